@@ -1,0 +1,50 @@
+# How everything is compiled and linked, and the precompiled headers.
+
+set(CMAKE_EXPORT_COMPILE_COMMANDS ON)
+set(CMAKE_RUNTIME_OUTPUT_DIRECTORY ${CMAKE_BINARY_DIR}/bin)
+
+# The cache sees paths relative to the working tree, so all trees of a machine share their objects.
+set(CMAKE_CXX_COMPILER_LAUNCHER
+    env CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_NOHASHDIR=1 CCACHE_DEPEND=1 CCACHE_PCH_EXTSUM=1
+    CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime ccache)
+
+# Client and server must agree to the last point of a score: no fused multiply-add, no fast-math.
+set(COMPILE_FLAGS
+    -std=c++23 -ffp-contract=off -g1 -fdebug-compilation-dir=. -pthread -DFMT_SHARED
+    -Wall -Wextra -Werror -Wno-unused-parameter -Wno-missing-field-initializers)
+add_link_options(-fuse-ld=mold -pthread -Wl,--as-needed)
+
+if(SANITIZE)
+    set(sanitizers -fsanitize=address,undefined -fno-sanitize-recover=all -fno-omit-frame-pointer)
+    list(APPEND COMPILE_FLAGS ${sanitizers})
+    add_link_options(${sanitizers})
+endif()
+
+# Makes the interface library `flags-<name>`: the common flags, `optimisation`, and src/pch/<header> precompiled.
+# CMake's own precompiled headers hold absolute paths and would defeat the cache between trees.
+function(add_compile_profile name header optimisation)
+    set(pch ${CMAKE_BINARY_DIR}/pch/${name}.pch)
+    file(RELATIVE_PATH sources ${CMAKE_BINARY_DIR} ${CMAKE_SOURCE_DIR}/src)
+    add_custom_command(OUTPUT ${pch}
+        COMMAND ${CMAKE_SOURCE_DIR}/scripts/precompile ${sources}/pch/${header} pch/${name}.pch
+                ${CMAKE_CXX_COMPILER} ${COMPILE_FLAGS} ${optimisation} -I${sources}
+        DEPENDS ${CMAKE_SOURCE_DIR}/scripts/precompile
+        DEPFILE ${pch}.d
+        COMMENT "Precompiling ${header}"
+        VERBATIM)
+    add_custom_target(pch-${name} DEPENDS ${pch})
+
+    add_library(flags-${name} INTERFACE)
+    add_dependencies(flags-${name} pch-${name})
+    target_include_directories(flags-${name} INTERFACE ${CMAKE_SOURCE_DIR}/src)
+    target_compile_options(flags-${name} INTERFACE ${COMPILE_FLAGS} ${optimisation}
+        "SHELL:-Xclang -fno-validate-pch" "SHELL:-include-pch pch/${name}.pch")
+endfunction()
+
+# What runs for every frame, sample or byte is optimised. Screens, rules and tests compile three times faster without.
+add_compile_profile(engine      Standard.h   -O2)
+add_compile_profile(tools       Game.h       -O2)
+add_compile_profile(rules       Game.h       -O0)
+add_compile_profile(client      Client.h     -O0)
+add_compile_profile(rules-test  GameTest.h   -O0)
+add_compile_profile(client-test ClientTest.h -O0)

@@ -1,0 +1,76 @@
+# Sorts every source file into a layer by its path, and makes one object library per folder and layer.
+#
+#   core    core/
+#   engine  engine/
+#   rules   shared/, master/, framework/helpers/, but for their files that end in Client.cpp or ClientTest.cpp
+#   server  server/, with the same exception
+#   tools   tools/
+#   client  everything else
+#
+# Files that end in Test.cpp are tests; folders named testing/ hold what tests share.
+# Afterwards <layer>_CODE, <layer>_TESTING and <layer>_TESTS list the object libraries, <layer>_TEST_FILES the tests.
+
+function(layer_of file result)
+    if(file MATCHES "^(core|testing)/")
+        set(layer core)
+    elseif(file MATCHES "^(engine|tools)/")
+        set(layer ${CMAKE_MATCH_1})
+    elseif(file MATCHES "Client(Test)?\\.cpp$")
+        set(layer client)
+    elseif(file MATCHES "^(shared|master|framework/helpers)/")
+        set(layer rules)
+    elseif(file MATCHES "^server/")
+        set(layer server)
+    else()
+        set(layer client)
+    endif()
+    set(${result} ${layer} PARENT_SCOPE)
+endfunction()
+
+function(profile_of layer kind result)
+    if(NOT kind STREQUAL CODE)
+        if(layer MATCHES "engine|client")
+            set(profile client-test)
+        else()
+            set(profile rules-test)
+        endif()
+    elseif(layer STREQUAL core)
+        set(profile engine)
+    elseif(layer STREQUAL server)
+        set(profile rules)
+    else()
+        set(profile ${layer})
+    endif()
+    set(${result} ${profile} PARENT_SCOPE)
+endfunction()
+
+function(compile_with target profile source)
+    target_sources(${target} PRIVATE ${source})
+    target_link_libraries(${target} PRIVATE flags-${profile} libraries)
+    set_property(SOURCE ${source} PROPERTY OBJECT_DEPENDS ${CMAKE_BINARY_DIR}/pch/${profile}.pch)
+endfunction()
+
+file(GLOB_RECURSE sources CONFIGURE_DEPENDS RELATIVE ${CMAKE_SOURCE_DIR}/src src/*.cpp)
+list(FILTER sources EXCLUDE REGEX "(^|/)main\\.cpp$")
+
+foreach(file IN LISTS sources)
+    layer_of(${file} layer)
+    if(file MATCHES "(^|/)testing/")
+        set(kind TESTING)
+    elseif(file MATCHES "Test\\.cpp$")
+        set(kind TESTS)
+        list(APPEND ${layer}_TEST_FILES ${file})
+    else()
+        set(kind CODE)
+    endif()
+
+    cmake_path(GET file PARENT_PATH folder)
+    string(TOLOWER "${folder}.${layer}-${kind}" target)
+    string(REPLACE "/" "." target ${target})
+    if(NOT TARGET ${target})
+        add_library(${target} OBJECT EXCLUDE_FROM_ALL)
+        list(APPEND ${layer}_${kind} ${target})
+    endif()
+    profile_of(${layer} ${kind} profile)
+    compile_with(${target} ${profile} src/${file})
+endforeach()

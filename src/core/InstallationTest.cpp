@@ -1,0 +1,7 @@
+#include "core/Installation.h"
+
+TEST(Installation, FindsTheWorkingTreeFromTheExecutable)
+{
+    EXPECT_TRUE(exists(BuildFolder() / "build.ninja"));
+    EXPECT_TRUE(exists(ContentFolder().parent_path() / "CMakeLists.txt"));
+}

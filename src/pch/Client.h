@@ -1,0 +1,4 @@
+#pragma once
+// Precompiled for the client. A change to a header named here recompiles all of it: keep the list short.
+
+#include "pch/Game.h"

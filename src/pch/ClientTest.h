@@ -1,0 +1,7 @@
+#pragma once
+// Precompiled for tests: Client.h and the test library.
+
+#include "pch/Client.h"
+
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>

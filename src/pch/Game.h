@@ -1,0 +1,8 @@
+#pragma once
+// Precompiled for rules, server and tools. The game speaks the engine's words without a prefix.
+
+#include "pch/Standard.h"
+
+namespace Engine {
+}
+using namespace Engine;
