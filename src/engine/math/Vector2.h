@@ -1,0 +1,49 @@
+#pragma once
+
+#include <iosfwd>
+
+namespace Engine {
+
+// A point, a direction or a size in the plane; y points upwards. Products and quotients go axis by axis.
+struct Vector2 {
+    float x = 0;
+    float y = 0;
+
+    // Axis 0 is x, axis 1 is y.
+    constexpr float& operator[](int axis) { return axis == 0 ? x : y; }
+    constexpr float operator[](int axis) const { return axis == 0 ? x : y; }
+
+    float Length() const;
+    constexpr float SquaredLength() const { return x * x + y * y; }
+    // The zero vector stays zero.
+    Vector2 Normalized() const;
+    // Counter-clockwise about the origin.
+    Vector2 Turned(float degrees) const;
+
+    constexpr bool operator==(const Vector2&) const = default;
+    constexpr Vector2 operator-() const { return {-x, -y}; }
+    constexpr Vector2 operator+(Vector2 other) const { return {x + other.x, y + other.y}; }
+    constexpr Vector2 operator-(Vector2 other) const { return {x - other.x, y - other.y}; }
+    constexpr Vector2 operator*(Vector2 other) const { return {x * other.x, y * other.y}; }
+    constexpr Vector2 operator/(Vector2 other) const { return {x / other.x, y / other.y}; }
+    constexpr Vector2 operator*(float factor) const { return {x * factor, y * factor}; }
+    constexpr Vector2 operator/(float divisor) const { return {x / divisor, y / divisor}; }
+    friend constexpr Vector2 operator*(float factor, Vector2 vector) { return vector * factor; }
+    constexpr Vector2& operator+=(Vector2 other) { return *this = *this + other; }
+    constexpr Vector2& operator-=(Vector2 other) { return *this = *this - other; }
+    constexpr Vector2& operator*=(float factor) { return *this = *this * factor; }
+    constexpr Vector2& operator/=(float divisor) { return *this = *this / divisor; }
+};
+
+float Dot(Vector2 a, Vector2 b);
+// Positive when b lies counter-clockwise from a.
+float Cross(Vector2 a, Vector2 b);
+float Distance(Vector2 a, Vector2 b);
+Vector2 Min(Vector2 a, Vector2 b);
+Vector2 Max(Vector2 a, Vector2 b);
+Vector2 Lerp(Vector2 from, Vector2 to, float t);
+Vector2 LerpFree(Vector2 from, Vector2 to, float t);
+
+std::ostream& operator<<(std::ostream& stream, Vector2 vector);
+
+} // namespace Engine
