@@ -11,6 +11,8 @@
 #include <thread>
 #include <unistd.h>
 
+#include "core/Random.h"
+
 namespace {
 
 using Stopwatch = std::chrono::steady_clock;
@@ -143,6 +145,7 @@ int main(int count, char** values)
     if (!inThisProcess)
         GTEST_FLAG_SET(brief, true);
     testing::InitGoogleMock(&count, values);
+    Random::Shared() = Random();
     if (inThisProcess)
         return RUN_ALL_TESTS();
 

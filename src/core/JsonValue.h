@@ -1,0 +1,49 @@
+#pragma once
+
+#include <cstdint>
+#include <span>
+#include <string>
+#include <string_view>
+#include <variant>
+#include <vector>
+
+namespace Engine {
+
+// A JSON document as a tree, for texts whose shape no record describes. Asking a value for what it is not throws
+// SerializationError.
+class JsonValue {
+public:
+    enum class Kind { Null, Bool, Integer, Real, Text, Array, Object };
+    struct Member;
+
+    // Throws SerializationError for a text that is no JSON or is nested more than 64 deep.
+    static JsonValue Parse(std::string_view text);
+
+    Kind Is() const { return static_cast<Kind>(_content.index()); }
+
+    bool AsBool() const;
+    // Also of a real number without a fraction.
+    std::int64_t AsInteger() const;
+    double AsReal() const;
+    const std::string& AsText() const;
+    std::span<const JsonValue> Elements() const;
+    // In the order of the document.
+    std::span<const Member> Members() const;
+    // Null when the object has no such member.
+    const JsonValue* Find(std::string_view name) const;
+
+private:
+    class Builder;
+
+    template <class T> const T& Get(const char* expected) const;
+
+    std::variant<std::monostate, bool, std::int64_t, double, std::string, std::vector<JsonValue>, std::vector<Member>>
+        _content;
+};
+
+struct JsonValue::Member {
+    std::string Name;
+    JsonValue Value;
+};
+
+} // namespace Engine

@@ -1,0 +1,112 @@
+#include "core/Log.h"
+
+#include <atomic>
+#include <cstdio>
+#include <cstdlib>
+#include <mutex>
+#include <utility>
+
+#include "core/ThrowTrace.h"
+
+namespace Engine {
+namespace {
+
+constexpr const char* LevelNames[] = {"debug", "info", "warning", "error"};
+
+LogLevel LevelFromEnvironment()
+{
+    const char* wanted = std::getenv("YELI_LOG");
+    for (int level = 0; wanted && level < std::ssize(LevelNames); ++level)
+        if (std::string_view(wanted) == LevelNames[level])
+            return static_cast<LogLevel>(level);
+    return LogLevel::Error;
+}
+
+struct State {
+    std::atomic<LogLevel> Level = LevelFromEnvironment();
+    std::recursive_mutex Mutex;
+    Log::Sink Sink;
+    Log::ErrorHook Hook;
+};
+
+// Never destroyed: destructors of other statics may still log.
+State& TheState()
+{
+    static State& state = *new State;
+    return state;
+}
+
+void WriteError(const std::string& message, const std::string& trace)
+{
+    Log::Write(LogLevel::Error, trace.empty() ? message : message + "\n" + trace);
+}
+
+} // namespace
+
+void Log::SetLevel(LogLevel level)
+{
+    TheState().Level = level;
+}
+
+bool Log::IsOn(LogLevel level)
+{
+    return level >= TheState().Level;
+}
+
+Log::Sink Log::SetSink(Sink sink)
+{
+    const std::lock_guard lock(TheState().Mutex);
+    return std::exchange(TheState().Sink, std::move(sink));
+}
+
+void Log::Write(LogLevel level, std::string_view line)
+{
+    if (!IsOn(level))
+        return;
+    const std::lock_guard lock(TheState().Mutex);
+    if (TheState().Sink)
+        TheState().Sink(level, line);
+    else
+        std::fputs(fmt::format("{}: {}\n", LevelNames[std::to_underlying(level)], line).c_str(), stderr);
+}
+
+void Log::Report(std::exception_ptr error) noexcept
+{
+    const std::string message = MessageOf(error);
+    const std::string trace = TraceOf(error);
+    WriteError(message, trace);
+
+    std::unique_lock lock(TheState().Mutex);
+    const ErrorHook hook = TheState().Hook;
+    lock.unlock();
+
+    thread_local bool insideHook = false;
+    if (!hook || std::exchange(insideHook, true))
+        return;
+    try {
+        hook(message, trace);
+    } catch (...) {
+        WriteError(MessageOf(std::current_exception()), TraceOf(std::current_exception()));
+    }
+    insideHook = false;
+}
+
+Log::ErrorHook Log::SetErrorHook(ErrorHook hook)
+{
+    const std::lock_guard lock(TheState().Mutex);
+    return std::exchange(TheState().Hook, std::move(hook));
+}
+
+std::string MessageOf(std::exception_ptr error)
+{
+    try {
+        if (error)
+            std::rethrow_exception(error);
+    } catch (const std::exception& known) {
+        return known.what();
+    } catch (...) {
+    }
+    return "Unknown error";
+}
+
+} // namespace Engine

@@ -1,0 +1,81 @@
+#pragma once
+
+#include <cmath>
+#include <concepts>
+#include <cstdint>
+#include <iterator>
+#include <limits>
+#include <utility>
+
+namespace Engine {
+
+// Drops the fraction. Unlike a cast it is defined for every value: NaN gives 0, the too large the nearest end.
+template <std::integral Integer = int, std::floating_point Real> constexpr Integer Truncate(Real value)
+{
+    using Limits = std::numeric_limits<Integer>;
+    if (value != value)
+        return 0;
+    if (value <= static_cast<Real>(Limits::min()))
+        return Limits::min();
+    if (value >= static_cast<Real>(Limits::max()))
+        return Limits::max();
+    return static_cast<Integer>(value);
+}
+
+// Halves go to the even neighbour: 0.5 gives 0, 1.5 and 2.5 give 2.
+template <std::floating_point Real> Real Round(Real value)
+{
+    return std::nearbyint(value);
+}
+
+template <std::floating_point Real> int RoundToInt(Real value)
+{
+    return Truncate(Round(value));
+}
+
+template <std::floating_point Real> int FloorToInt(Real value)
+{
+    return Truncate(std::floor(value));
+}
+
+template <std::floating_point Real> int CeilToInt(Real value)
+{
+    return Truncate(std::ceil(value));
+}
+
+// Unlike std::clamp it takes bounds in the wrong order: the lower one is looked at first.
+template <class Number> constexpr Number Clamp(Number value, Number low, Number high)
+{
+    return value < low ? low : high < value ? high : value;
+}
+
+constexpr float Clamp01(float value)
+{
+    return Clamp(value, 0.0f, 1.0f);
+}
+
+constexpr float LerpFree(float from, float to, float t)
+{
+    return from + (to - from) * t;
+}
+
+constexpr float Lerp(float from, float to, float t)
+{
+    return LerpFree(from, to, Clamp01(t));
+}
+
+// Where the value lies between the two, from 0 to 1; 0 when they are equal.
+constexpr float InverseLerp(float from, float to, float value)
+{
+    return from == to ? 0.0f : Clamp01((value - from) / (to - from));
+}
+
+// The element at an index that came from a file or the server; null or the zero value when it is outside.
+template <class List> auto At(const List& list, std::int64_t index) -> std::iter_value_t<decltype(std::begin(list))>
+{
+    if (index < 0 || std::cmp_greater_equal(index, std::size(list)))
+        return {};
+    return std::begin(list)[index];
+}
+
+} // namespace Engine

@@ -1,0 +1,71 @@
+#include "core/Preferences.h"
+
+#include "core/Files.h"
+#include "core/Places.h"
+#include "core/Serializer.h"
+
+namespace Engine {
+namespace {
+
+using Store = OrderedMap<std::string, std::string>;
+
+struct Loaded {
+    std::filesystem::path File;
+    Store Entries;
+};
+
+Loaded& TheLoaded()
+{
+    static Loaded loaded;
+    return loaded;
+}
+
+// Read at the first use, and again when the data folder is another one.
+Store& Entries()
+{
+    if (const std::filesystem::path file = Places::PreferencesFile(); file != TheLoaded().File) {
+        const std::optional<Bytes> bytes = ReadFile(file, IfMissing::Silent);
+        TheLoaded() = {file, bytes ? Deserialize<Store>(*bytes) : Store()};
+    }
+    return TheLoaded().Entries;
+}
+
+} // namespace
+
+bool Preferences::Has(std::string_view key)
+{
+    return Entries().contains(std::string(key));
+}
+
+std::string Preferences::Get(std::string_view key)
+{
+    const std::string* value = Entries().Find(std::string(key));
+    return value ? *value : "";
+}
+
+void Preferences::Set(std::string_view key, std::string_view value)
+{
+    Entries()[std::string(key)] = value;
+}
+
+void Preferences::Delete(std::string_view key)
+{
+    Entries().erase(std::string(key));
+}
+
+void Preferences::DeleteAll()
+{
+    TheLoaded() = {Places::PreferencesFile(), {}};
+}
+
+void Preferences::Flush()
+{
+    WriteFile(Places::PreferencesFile(), SerializePlain(Entries()), FileAccess::OwnerOnly);
+}
+
+void Preferences::Reload()
+{
+    TheLoaded() = {};
+}
+
+} // namespace Engine

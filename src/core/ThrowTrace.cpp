@@ -1,0 +1,91 @@
+#include "core/ThrowTrace.h"
+
+#include <array>
+#include <cstring>
+#include <mutex>
+
+#include <backtrace.h>
+#include <cxxabi.h>
+#include <dlfcn.h>
+#include <execinfo.h>
+#include <fmt/format.h>
+
+namespace Engine {
+namespace {
+
+struct Throw {
+    const void* Error = nullptr;
+    std::array<void*, 24> Frames{};
+    int FrameCount = 0;
+};
+
+// By the time an error is caught its stack is gone, so every throw leaves its return addresses here.
+std::mutex throwsMutex;
+std::array<Throw, 64> throws;
+std::size_t throwCount = 0;
+
+[[gnu::always_inline]] inline void Remember(const void* error)
+{
+    Throw entry{error};
+    entry.FrameCount = backtrace(entry.Frames.data(), entry.Frames.size());
+    const std::lock_guard lock(throwsMutex);
+    throws[throwCount++ % throws.size()] = entry;
+}
+
+Throw Recall(const void* error)
+{
+    const std::lock_guard lock(throwsMutex);
+    for (std::size_t age = 1; age <= std::min(throwCount, throws.size()); ++age) {
+        const Throw& entry = throws[(throwCount - age) % throws.size()];
+        if (entry.Error == error)
+            return entry;
+    }
+    return {};
+}
+
+void IgnoreFailure(void*, const char*, int) {}
+
+int AppendFrame(void* trace, std::uintptr_t, const char* file, int line, const char* function)
+{
+    if (!file || !function || std::strstr(file, "/include/c++/"))
+        return 0;
+    const std::unique_ptr<char, decltype(&std::free)> name(abi::__cxa_demangle(function, nullptr, nullptr, nullptr),
+                                                           std::free);
+    const char* belowSources = std::strstr(file, "src/");
+    *static_cast<std::string*>(trace) +=
+        fmt::format("  at {} ({}:{})\n", name ? name.get() : function, belowSources ? belowSources : file, line);
+    return 0;
+}
+
+} // namespace
+
+std::string TraceOf(std::exception_ptr error)
+{
+    // An exception_ptr is the address of the thrown object.
+    const void* object = nullptr;
+    static_assert(sizeof error == sizeof object);
+    std::memcpy(&object, &error, sizeof object);
+    const Throw entry = Recall(object);
+
+    static backtrace_state* const symbols = backtrace_create_state(nullptr, true, IgnoreFailure, nullptr);
+    std::string trace;
+    // The first frame is the throw itself; a return address points behind its call.
+    for (int frame = 1; frame < entry.FrameCount; ++frame) {
+        const auto address = reinterpret_cast<std::uintptr_t>(entry.Frames[frame]) - 1;
+        backtrace_pcinfo(symbols, address, AppendFrame, IgnoreFailure, &trace);
+    }
+    if (!trace.empty())
+        trace.pop_back();
+    return trace;
+}
+
+} // namespace Engine
+
+// Every throw expression calls this function. Defined in the program, it comes before the runtime's own.
+extern "C" void __cxxabiv1::__cxa_throw(void* error, std::type_info* type, void (*destructor)(void*))
+{
+    static const auto runtimeThrow = reinterpret_cast<decltype(&__cxa_throw)>(dlsym(RTLD_NEXT, "__cxa_throw"));
+    Engine::Remember(error);
+    runtimeThrow(error, type, destructor);
+    __builtin_unreachable();
+}
