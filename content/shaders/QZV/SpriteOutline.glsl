@@ -1,0 +1,26 @@
+// Draws a line along the edge of what the picture shows.
+
+uniform vec4 _OutlineColor;
+uniform float _OutlineType;  // 0 inside the edge, 1 outside
+uniform float _OutlineWidth; // in pixels of the picture
+
+const int Samples = 16;
+
+vec4 Shade()
+{
+    vec4 color = MainColor();
+    vec2 reach = MainTexel() * _OutlineWidth;
+    float least = color.a;
+    float most = color.a;
+    for (int i = 0; i < Samples; ++i) {
+        // Every other one halfway out, so that a stroke thinner than the line is not stepped over.
+        float angle = 6.283185 * float(i) / float(Samples);
+        float alpha = MainColorAt(vUv + vec2(cos(angle), sin(angle)) * reach * (i % 2 == 0 ? 1.0 : 0.55)).a;
+        least = min(least, alpha);
+        most = max(most, alpha);
+    }
+
+    vec4 inner = mix(color, vec4(_OutlineColor.rgb, 1.0) * color.a, (color.a - least) * _OutlineColor.a);
+    vec4 outer = color + Premultiply(_OutlineColor) * (most - color.a);
+    return mix(inner, outer, _OutlineType) * vColor;
+}

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/math/Color.h"
+
+#include <vector>
+
+namespace Engine {
+
+// Colours at even distances from 0 to 1. Without any it is white.
+struct Gradient {
+    std::vector<Color> stops;
+
+    Color At(float t) const;
+
+    bool operator==(const Gradient&) const = default;
+};
+
+} // namespace Engine

@@ -1,0 +1,47 @@
+#pragma once
+
+#include "engine/canvas/LayoutElement.h"
+#include "engine/graphics/Graphic.h"
+#include "engine/graphics/GraphicSettings.h"
+#include "engine/graphics/Picture.h"
+#include "engine/graphics/mesh/PartialFill.h"
+#include "engine/graphics/mesh/PictureMesh.h"
+
+namespace Engine {
+
+// Shows a picture in its rectangle, sliced when the picture has a border. One that was never given a picture is a
+// plain rectangle of its colour; one whose picture was taken away, or is missing, shows nothing.
+class Image : public Graphic, public ILayoutElement {
+public:
+    const std::shared_ptr<Picture>& GetPicture() const { return _picture; }
+    void SetPicture(std::shared_ptr<Picture> picture);
+
+    // How much is shown, from 0 to 1.
+    float FillAmount() const { return _fillAmount; }
+    void SetFillAmount(float amount);
+    void SetFillOrigin(FillOrigin origin);
+
+    // These two leave a sliced picture as it is.
+    void SetAspect(Aspect aspect);
+    void SetRadii(CornerRadii radii);
+
+    // Gives the rectangle the picture's size.
+    void NativeSize();
+
+    float PreferredWidth() const override;
+    float PreferredHeight(float width) const override;
+    bool IsBackdrop() const override { return true; }
+
+protected:
+    void OnBuildMesh(Mesh& mesh) override;
+
+private:
+    Setting<std::shared_ptr<Picture>> _picture{this, "picture"};
+    Setting<bool> _isBlank{this, "blank", false};
+    Setting<Aspect> _aspect{this, "aspect", Aspect::Stretch};
+    Setting<CornerRadii> _radii{this, "radius"};
+    Setting<float> _fillAmount{this, "fill", 1.0f};
+    Setting<FillOrigin> _fillOrigin{this, "fillFrom", FillOrigin::Left};
+};
+
+} // namespace Engine

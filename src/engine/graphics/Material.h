@@ -1,0 +1,68 @@
+#pragma once
+
+#include "engine/math/Color.h"
+#include "engine/math/Vector4.h"
+
+#include <map>
+#include <memory>
+#include <set>
+#include <string>
+#include <string_view>
+#include <variant>
+
+namespace Engine {
+
+class Texture;
+
+// A shader and the values that it is given, held by std::shared_ptr; a copy is separate. Graphics that share one
+// material are drawn together. The shader "Name" is content/shaders/Name.glsl: the README there tells how to write one.
+class Material {
+public:
+    using Value = std::variant<float, Vector4, Color, std::shared_ptr<Texture>>;
+    using Values = std::map<std::string, Value, std::less<>>;
+    using Keywords = std::set<std::string, std::less<>>;
+
+    explicit Material(std::string shader) : _shader(std::move(shader)) {}
+
+    // As layouts write it: the shader, then keywords and values, "Glow _SOFT _Width=3 _Color=#FF4FA8 _Noise=fx/noise".
+    // Throws std::invalid_argument when a value is neither a number, a colour nor a packaged picture.
+    static std::shared_ptr<Material> Parse(std::string_view text);
+
+    const std::string& Shader() const { return _shader; }
+
+    void SetFloat(std::string_view name, float value);
+    void SetVector(std::string_view name, Vector4 value);
+    void SetColor(std::string_view name, Color value);
+    void SetTexture(std::string_view name, std::shared_ptr<Texture> value);
+    // What was never set is zero, transparent or null.
+    float GetFloat(std::string_view name) const;
+    Vector4 GetVector(std::string_view name) const;
+    Color GetColor(std::string_view name) const;
+    std::shared_ptr<Texture> GetTexture(std::string_view name) const;
+
+    // "_MainTex". When set, it is drawn in place of the graphic's own texture.
+    std::shared_ptr<Texture> MainTexture() const;
+    void SetMainTexture(std::shared_ptr<Texture> texture);
+    bool ShowsTarget() const;
+
+    // A keyword is a macro that is defined when the shader is compiled.
+    void SetKeyword(std::string_view keyword, bool isOn);
+    bool HasKeyword(std::string_view keyword) const { return _keywords.contains(keyword); }
+
+    // Reaches every shader whose material has no value of that name.
+    static void SetGlobal(std::string_view name, Value value);
+
+    // For the renderer.
+    const Keywords& AllKeywords() const { return _keywords; }
+    // The material's own value, else the global one, else null.
+    const Value* FindValue(std::string_view name) const;
+
+private:
+    template <class T> T Get(std::string_view name, T missing) const;
+
+    std::string _shader;
+    Values _values;
+    Keywords _keywords;
+};
+
+} // namespace Engine

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/math/Box.h"
+
+#include <memory>
+#include <span>
+#include <vector>
+
+namespace Engine {
+
+class Texture;
+
+struct PackedTextures {
+    std::shared_ptr<Texture> texture;
+    // Texture coordinates, in the order in which the textures were given. Without size for a null one.
+    std::vector<Box> places;
+};
+
+// Puts textures edge to edge into one whose sides are at most `longestSide`. When they do not fit, all shrink alike.
+PackedTextures Pack(std::span<const std::shared_ptr<Texture>> textures, int longestSide = 2048);
+
+} // namespace Engine

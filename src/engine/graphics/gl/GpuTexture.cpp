@@ -1,0 +1,192 @@
+#include "engine/graphics/gl/GpuTexture.h"
+
+#include "engine/graphics/gl/GraphicsDevice.h"
+
+#include <GLES3/gl3.h>
+
+#include <algorithm>
+#include <cstdlib>
+#include <vector>
+
+namespace Engine {
+namespace {
+
+// No shader samples from this unit, so a texture can be changed on it while others stay bound.
+constexpr int EditingUnit = 15;
+
+// Statics die in no useful order with the driver's; what is left by then goes with the process.
+bool isExiting = false;
+
+void StartDevice()
+{
+    if (GraphicsDevice::IsStarted())
+        return;
+    GraphicsDevice::Start();
+    std::atexit([] { isExiting = true; });
+}
+
+GLenum LayoutOf(PixelFormat format)
+{
+    return format == PixelFormat::Rgba ? GL_RGBA : GL_RED;
+}
+
+void Premultiply(std::span<std::uint8_t> bytes)
+{
+    for (std::size_t pixel = 0; pixel < bytes.size(); pixel += 4) {
+        for (std::size_t channel = pixel; channel < pixel + 3; ++channel)
+            bytes[channel] = std::uint8_t((bytes[channel] * bytes[pixel + 3] + 127) / 255);
+    }
+}
+
+void Unpremultiply(std::span<std::uint8_t> bytes)
+{
+    for (std::size_t pixel = 0; pixel < bytes.size(); pixel += 4) {
+        const int alpha = bytes[pixel + 3];
+        if (alpha == 0 || alpha == 255)
+            continue;
+        for (std::size_t channel = pixel; channel < pixel + 3; ++channel)
+            bytes[channel] = std::uint8_t(std::min(255, (bytes[channel] * 255 + alpha / 2) / alpha));
+    }
+}
+
+} // namespace
+
+GpuTexture::GpuTexture(int width, int height, PixelFormat format, bool mipmaps)
+    : _width(width), _height(height), _format(format), _hasMipmaps(mipmaps)
+{
+    StartDevice();
+    glGenTextures(1, &_texture);
+    BindAsSource(EditingUnit);
+    const Bitmap nothing(width, height, format);
+    glTexImage2D(GL_TEXTURE_2D, 0, format == PixelFormat::Rgba ? GL_RGBA8 : GL_R8, width, height, 0, LayoutOf(format),
+                 GL_UNSIGNED_BYTE, nothing.Bytes().data());
+    if (format == PixelFormat::Alpha) {
+        for (const GLenum channel : {GL_TEXTURE_SWIZZLE_G, GL_TEXTURE_SWIZZLE_B, GL_TEXTURE_SWIZZLE_A})
+            glTexParameteri(GL_TEXTURE_2D, channel, GL_RED);
+    }
+}
+
+GpuTexture::~GpuTexture()
+{
+    if (isExiting)
+        return;
+    glDeleteFramebuffers(1, &_framebuffer);
+    glDeleteRenderbuffers(1, &_stencil);
+    glDeleteTextures(1, &_texture);
+}
+
+void GpuTexture::Write(const Bitmap& pixels, int firstRow, int endRow)
+{
+    std::vector<std::uint8_t> bytes;
+    bytes.reserve(pixels.Row(0).size() * (endRow - firstRow));
+    for (int row = endRow - 1; row >= firstRow; --row)
+        bytes.insert(bytes.end(), pixels.Row(row).begin(), pixels.Row(row).end());
+    if (_format == PixelFormat::Rgba)
+        Premultiply(bytes);
+
+    BindAsSource(EditingUnit);
+    glTexSubImage2D(GL_TEXTURE_2D, 0, 0, _height - endRow, _width, endRow - firstRow, LayoutOf(_format),
+                    GL_UNSIGNED_BYTE, bytes.data());
+    if (_hasMipmaps)
+        glGenerateMipmap(GL_TEXTURE_2D);
+}
+
+Bitmap GpuTexture::Read()
+{
+    Bitmap pixels(_width, _height);
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, Framebuffer());
+    glReadPixels(0, 0, _width, _height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.Bytes().data());
+    for (int row = 0; row < _height / 2; ++row)
+        std::ranges::swap_ranges(pixels.Row(row), pixels.Row(_height - 1 - row));
+
+    if (_format == PixelFormat::Rgba) {
+        Unpremultiply(pixels.Bytes());
+        return pixels;
+    }
+    Bitmap opacities(_width, _height, PixelFormat::Alpha);
+    for (std::size_t index = 0; index < opacities.Bytes().size(); ++index)
+        opacities.Bytes()[index] = pixels.Bytes()[index * 4];
+    return opacities;
+}
+
+void GpuTexture::Clear(Color color)
+{
+    BindAsTarget();
+    glClearColor(color.r * color.a, color.g * color.a, color.b * color.a, color.a);
+    glClear(GL_COLOR_BUFFER_BIT);
+}
+
+void GpuTexture::SetSampling(TextureWrap wrap, TextureFilter filter)
+{
+    if (_sampling == std::pair(wrap, filter))
+        return;
+    _sampling = {wrap, filter};
+
+    const GLint edges = wrap == TextureWrap::Clamp ? GL_CLAMP_TO_EDGE : GL_REPEAT;
+    const GLint enlarged = filter == TextureFilter::Smooth ? GL_LINEAR : GL_NEAREST;
+    const GLint reduced = filter == TextureFilter::Smooth && _hasMipmaps ? GL_LINEAR_MIPMAP_NEAREST : enlarged;
+    BindAsSource(EditingUnit);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, edges);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, edges);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, enlarged);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, reduced);
+}
+
+void GpuTexture::BindAsSource(int unit) const
+{
+    glActiveTexture(GL_TEXTURE0 + unit);
+    glBindTexture(GL_TEXTURE_2D, _texture);
+}
+
+void GpuTexture::BindAsTarget()
+{
+    glBindFramebuffer(GL_FRAMEBUFFER, Framebuffer());
+    glViewport(0, 0, _width, _height);
+    glDisable(GL_SCISSOR_TEST);
+    glDisable(GL_STENCIL_TEST);
+    glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
+}
+
+void GpuTexture::ResetStencil()
+{
+    if (!_stencil) {
+        glGenRenderbuffers(1, &_stencil);
+        glBindRenderbuffer(GL_RENDERBUFFER, _stencil);
+        glRenderbufferStorage(GL_RENDERBUFFER, GL_STENCIL_INDEX8, _width, _height);
+        glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_STENCIL_ATTACHMENT, GL_RENDERBUFFER, _stencil);
+    }
+    glClear(GL_STENCIL_BUFFER_BIT);
+}
+
+void GpuTexture::CopyTo(GpuTexture& target)
+{
+    target.BindAsTarget();
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, Framebuffer());
+    glBlitFramebuffer(0, 0, _width, _height, 0, 0, target._width, target._height, GL_COLOR_BUFFER_BIT, GL_LINEAR);
+}
+
+void GpuTexture::CopyToWindow(Box area)
+{
+    BindAsTarget();
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
+    if (area.Min() != Vector2{}) {
+        glClearColor(0, 0, 0, 1);
+        glClear(GL_COLOR_BUFFER_BIT);
+    }
+    const bool isSameSize = int(area.width) == _width && int(area.height) == _height;
+    glBlitFramebuffer(0, 0, _width, _height, int(area.Left()), int(area.Bottom()), int(area.Right()), int(area.Top()),
+                      GL_COLOR_BUFFER_BIT, isSameSize ? GL_NEAREST : GL_LINEAR);
+}
+
+// Leaves the target of drawing as it is.
+unsigned GpuTexture::Framebuffer()
+{
+    if (!_framebuffer) {
+        glGenFramebuffers(1, &_framebuffer);
+        glBindFramebuffer(GL_READ_FRAMEBUFFER, _framebuffer);
+        glFramebufferTexture2D(GL_READ_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, _texture, 0);
+    }
+    return _framebuffer;
+}
+
+} // namespace Engine

@@ -1,0 +1,51 @@
+#pragma once
+
+#include "engine/graphics/Texture.h"
+#include "engine/math/Box.h"
+
+#include <optional>
+#include <utility>
+
+namespace Engine {
+
+// A texture on the graphics device: premultiplied, rows from the bottom up. Any of them can be drawn into.
+class GpuTexture {
+public:
+    // Transparent until it is written to.
+    GpuTexture(int width, int height, PixelFormat format, bool mipmaps);
+    GpuTexture(const GpuTexture&) = delete;
+    GpuTexture& operator=(const GpuTexture&) = delete;
+    ~GpuTexture();
+
+    PixelFormat Format() const { return _format; }
+
+    // The bitmap has the texture's size and format; its rows count from the top.
+    void Write(const Bitmap& pixels, int firstRow, int endRow);
+    Bitmap Read();
+    void Clear(Color color);
+    void SetSampling(TextureWrap wrap, TextureFilter filter);
+
+    void BindAsSource(int unit) const;
+    // Drawing goes here from now on, all over and without tests.
+    void BindAsTarget();
+    // Gives the bound target a stencil buffer full of zeros.
+    void ResetStencil();
+
+    // Both stretch the whole of this texture smoothly. The window is black outside `area`.
+    void CopyTo(GpuTexture& target);
+    void CopyToWindow(Box area);
+
+private:
+    unsigned Framebuffer();
+
+    int _width;
+    int _height;
+    PixelFormat _format;
+    bool _hasMipmaps;
+    std::optional<std::pair<TextureWrap, TextureFilter>> _sampling;
+    unsigned _texture = 0;
+    unsigned _framebuffer = 0;
+    unsigned _stencil = 0;
+};
+
+} // namespace Engine

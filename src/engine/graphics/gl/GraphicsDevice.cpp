@@ -1,0 +1,89 @@
+#include "engine/graphics/gl/GraphicsDevice.h"
+
+#include <GLES3/gl3.h>
+#include <SDL.h>
+#include <fmt/core.h>
+
+#include <cstdlib>
+#include <stdexcept>
+#include <string_view>
+
+namespace Engine::GraphicsDevice {
+namespace {
+
+SDL_Window* window = nullptr;
+SDL_GLContext context = nullptr;
+
+[[noreturn]] void Fail(std::string_view what)
+{
+    throw std::runtime_error(fmt::format("{}: {}", what, SDL_GetError()));
+}
+
+bool StartVideo(const char* driver)
+{
+    // An interrupt is to end the program at once, also when nobody reads the window's events.
+    SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
+    if (driver)
+        SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, driver, SDL_HINT_OVERRIDE);
+    return SDL_InitSubSystem(SDL_INIT_VIDEO) == 0;
+}
+
+void CreateWindow(const char* title, int width, int height, Uint32 flags)
+{
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+    SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
+    for (const SDL_GLattr channel : {SDL_GL_RED_SIZE, SDL_GL_GREEN_SIZE, SDL_GL_BLUE_SIZE})
+        SDL_GL_SetAttribute(channel, 8);
+    window = SDL_CreateWindow(title, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
+                              SDL_WINDOW_OPENGL | flags);
+    if (!window)
+        Fail("The window cannot be opened");
+}
+
+} // namespace
+
+SDL_Window* OpenWindow(const char* title, int width, int height)
+{
+    if (window)
+        throw std::logic_error("The window must be opened once, before anything is drawn");
+    // Asked for no driver in particular, SDL would take over the console or a dummy.
+    if (!std::getenv("DISPLAY") && !std::getenv("WAYLAND_DISPLAY"))
+        return nullptr;
+    if (!StartVideo(nullptr))
+        return nullptr;
+    if (const std::string_view driver = SDL_GetCurrentVideoDriver(); driver != "x11" && driver != "wayland") {
+        SDL_QuitSubSystem(SDL_INIT_VIDEO);
+        return nullptr;
+    }
+    CreateWindow(title, width, height, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+    return window;
+}
+
+void Start()
+{
+    if (context)
+        return;
+    if (!window) {
+        if (!StartVideo("offscreen"))
+            Fail("Drawing off screen cannot be started");
+        CreateWindow("", 16, 16, SDL_WINDOW_HIDDEN);
+    }
+    context = SDL_GL_CreateContext(window);
+    if (!context)
+        Fail("OpenGL ES 3 is not available");
+
+    glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
+    glDisable(GL_DITHER);
+    // Every colour on the device is premultiplied.
+    glEnable(GL_BLEND);
+    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+}
+
+bool IsStarted()
+{
+    return context != nullptr;
+}
+
+} // namespace Engine::GraphicsDevice

@@ -1,0 +1,65 @@
+#include "engine/graphics/render/Backdrop.h"
+
+#include "engine/graphics/Material.h"
+#include "engine/graphics/RenderTexture.h"
+#include "engine/graphics/gl/GpuTexture.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace Engine {
+namespace {
+
+// The blur's standard deviation: as a fraction of the target's shorter side, and of one pass in pixels.
+constexpr float BlurWidth = 0.012f;
+constexpr float PassWidth = 1.7f;
+
+struct Quality {
+    int shorterSide;
+    int rounds;
+};
+
+Quality QualityOf(const Material& material)
+{
+    if (material.HasKeyword("_QUALITY_HIGH"))
+        return {280, 4};
+    if (material.HasKeyword("_QUALITY_MID"))
+        return {280, 2};
+    return {140, 1};
+}
+
+std::shared_ptr<RenderTexture> Halved(RenderTexture& source)
+{
+    auto half = RenderTexture::Temporary(std::max(1, source.Width() / 2), std::max(1, source.Height() / 2));
+    source.Upload().CopyTo(half->Upload());
+    return half;
+}
+
+int ShorterSide(const Texture& texture)
+{
+    return std::min(texture.Width(), texture.Height());
+}
+
+} // namespace
+
+std::shared_ptr<RenderTexture> BlurBackdrop(RenderTexture& target, const Material& material)
+{
+    const Quality quality = QualityOf(material);
+    // Halving leaves out no pixel; in one leap, thin lines behind the popup would flicker as they move.
+    std::shared_ptr<RenderTexture> blurred = Halved(target);
+    while (ShorterSide(*blurred) > quality.shorterSide)
+        blurred = Halved(*blurred);
+
+    const float stride = BlurWidth * float(ShorterSide(*blurred)) / (PassWidth * std::sqrt(float(quality.rounds)));
+    const auto between = RenderTexture::Temporary(blurred->Width(), blurred->Height());
+    const auto pass = std::make_shared<Material>("BlurPass");
+    for (int round = 0; round < quality.rounds; ++round) {
+        pass->SetVector("_Step", {stride / blurred->Size().x, 0});
+        Blit(blurred, *between, pass);
+        pass->SetVector("_Step", {0, stride / blurred->Size().y});
+        Blit(between, *blurred, pass);
+    }
+    return blurred;
+}
+
+} // namespace Engine
