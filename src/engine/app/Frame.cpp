@@ -1,0 +1,82 @@
+#include "engine/app/Frame.h"
+
+#include "engine/app/Application.h"
+#include "engine/app/Clock.h"
+#include "engine/app/WorkQueue.h"
+#include "engine/base/HandlerList.h"
+#include "engine/scene/Graveyard.h"
+#include "engine/scene/UpdateList.h"
+#include "engine/tasks/Waits.h"
+
+#include <stdexcept>
+#include <utility>
+
+namespace Engine::Frame {
+
+namespace {
+
+bool isRunning = false;
+
+// Never destroyed: hooks end with their owners, some of which are static.
+Detail::HandlerList& HooksOf(FrameStep step)
+{
+    static auto* lists = new Detail::HandlerList[std::to_underlying(FrameStep::End) + 1];
+    return lists[std::to_underlying(step)];
+}
+
+void RunHooks(FrameStep step)
+{
+    HooksOf(step).Deliver(nullptr);
+}
+
+} // namespace
+
+Subscription Hook(FrameStep step, Owner* owner, std::function<void()> function, int order)
+{
+    return Subscription(HooksOf(step).Add(owner, [function = std::move(function)](const void*) { function(); }, order));
+}
+
+void Run()
+{
+    if (std::exchange(isRunning, true))
+        throw std::logic_error("A frame cannot be run inside a frame");
+
+    RunHooks(FrameStep::Collect);
+    if (Clock::IsStepped())
+        WorkQueue::AwaitAndHandOverAll();
+    else
+        WorkQueue::HandOverArrived();
+
+    Clock::Advance();
+    RunHooks(FrameStep::Clock);
+
+    Detail::UpdateList::Get().RunEarly();
+    RunHooks(FrameStep::Early);
+
+    RunHooks(FrameStep::Input);
+    Application::TellEvents();
+
+    Detail::UpdateList::Get().RunStartsAndUpdates();
+    RunHooks(FrameStep::Update);
+
+    RunHooks(FrameStep::Tweens);
+
+    Detail::RunFrameWaits();
+    RunHooks(FrameStep::Tasks);
+
+    RunHooks(FrameStep::Animation);
+
+    Detail::UpdateList::Get().RunLate();
+    RunHooks(FrameStep::Late);
+
+    RunHooks(FrameStep::Layout);
+    RunHooks(FrameStep::Draw);
+
+    Detail::RunEndOfFrameWaits();
+    RunHooks(FrameStep::End);
+    Detail::Graveyard::FreeUnheld();
+
+    isRunning = false;
+}
+
+} // namespace Engine::Frame

@@ -1,0 +1,93 @@
+#include "engine/app/LinkInbox.h"
+
+#include "core/Log.h"
+#include "engine/app/Application.h"
+#include "engine/app/Frame.h"
+
+#include <fcntl.h>
+#include <sys/socket.h>
+#include <sys/stat.h>
+#include <sys/un.h>
+#include <unistd.h>
+
+namespace Engine {
+
+namespace {
+
+constexpr const char* SocketName = "links.socket";
+constexpr std::size_t LongestLink = 16 * 1024;
+
+// A socket and the address of a folder's inbox. The address leads through an open descriptor of the folder, since it
+// has room for about a hundred characters only.
+class Endpoint {
+public:
+    explicit Endpoint(const std::filesystem::path& folder)
+        : _folder(open(folder.c_str(), O_PATH | O_DIRECTORY | O_CLOEXEC)),
+          _socket(socket(AF_UNIX, SOCK_DGRAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0))
+    {
+        _address.sun_family = AF_UNIX;
+        fmt::format_to(_address.sun_path, "/proc/self/fd/{}/{}", _folder, SocketName);
+    }
+    Endpoint(const Endpoint&) = delete;
+
+    ~Endpoint()
+    {
+        close(_folder);
+        close(_socket);
+    }
+
+    bool Connect() const { return connect(_socket, Address(), sizeof _address) == 0; }
+    bool Send(std::string_view text) const { return send(_socket, text.data(), text.size(), 0) == std::ssize(text); }
+
+    // The listening socket, which is then the caller's; -1 when that fails.
+    int Listen()
+    {
+        unlink(_address.sun_path); // What a program that crashed has left.
+        if (fchmod(_socket, S_IRUSR | S_IWUSR) != 0 || bind(_socket, Address(), sizeof _address) != 0)
+            return -1;
+        return std::exchange(_socket, -1);
+    }
+
+private:
+    const sockaddr* Address() const { return reinterpret_cast<const sockaddr*>(&_address); }
+
+    int _folder;
+    int _socket;
+    sockaddr_un _address{};
+};
+
+} // namespace
+
+LinkInbox::LinkInbox(const std::filesystem::path& dataFolder) : _path(dataFolder / SocketName)
+{
+    if (Endpoint(dataFolder).Connect())
+        return;
+    _socket = Endpoint(dataFolder).Listen();
+    if (IsListening())
+        Frame::Hook(FrameStep::Collect, this, [this] { Receive(); });
+    else
+        LOG_WARNING("Cannot listen for links at {}", _path.string());
+}
+
+LinkInbox::~LinkInbox()
+{
+    if (!IsListening())
+        return;
+    close(_socket);
+    unlink(_path.c_str());
+}
+
+bool LinkInbox::Send(const std::filesystem::path& dataFolder, std::string_view link)
+{
+    const Endpoint endpoint(dataFolder);
+    return link.size() <= LongestLink && endpoint.Connect() && endpoint.Send(link);
+}
+
+void LinkInbox::Receive() const
+{
+    char buffer[LongestLink];
+    for (ssize_t size; (size = recv(_socket, buffer, sizeof buffer, 0)) > 0;)
+        Application::ReportLink(std::string(buffer, size));
+}
+
+} // namespace Engine

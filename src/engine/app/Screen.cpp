@@ -1,0 +1,124 @@
+#include "engine/app/Screen.h"
+
+#include "engine/app/Frame.h"
+
+#include <algorithm>
+
+namespace Engine::Screen {
+
+constinit Event<> OnChanged;
+constinit Event<int, int> OnResizeWanted;
+
+namespace {
+
+constexpr int FramesToTurn = 3;
+constexpr float SmallestRenderScale = 0.1f;
+
+struct State {
+    int width = 1920;
+    int height = 1080;
+    Margins unsafeMargins;
+    float dotsPerInch = 0;
+    float renderScale = 1;
+    bool keepsAwake = false;
+    ScreenOrientation wantedOrientation = ScreenOrientation::Landscape;
+    int framesUntilTurn = 0;
+};
+
+constinit State state;
+
+void TurnWhenDue()
+{
+    if (state.framesUntilTurn == 0 || --state.framesUntilTurn > 0 || Orientation() == state.wantedOrientation)
+        return;
+    // What is at the left of a phone that lies is at the top when it stands.
+    const Margins old = state.unsafeMargins;
+    state.unsafeMargins = {old.top, old.left, old.bottom, old.right};
+    SetSize(state.height, state.width);
+    OnResizeWanted.Invoke(state.width, state.height);
+}
+
+const FrameHook turning(FrameStep::Collect, TurnWhenDue, Frame::Last);
+
+} // namespace
+
+int Width()
+{
+    return state.width;
+}
+
+int Height()
+{
+    return state.height;
+}
+
+Vector2 Size()
+{
+    return {static_cast<float>(state.width), static_cast<float>(state.height)};
+}
+
+Box SafeArea()
+{
+    const Margins& margins = state.unsafeMargins;
+    const Vector2 size = Size();
+    return {margins.left, margins.bottom, size.x - margins.left - margins.right, size.y - margins.top - margins.bottom};
+}
+
+float DotsPerInch()
+{
+    return state.dotsPerInch;
+}
+
+ScreenOrientation Orientation()
+{
+    return state.height > state.width ? ScreenOrientation::Portrait : ScreenOrientation::Landscape;
+}
+
+void RequestOrientation(ScreenOrientation orientation)
+{
+    state.wantedOrientation = orientation;
+    if (state.framesUntilTurn == 0)
+        state.framesUntilTurn = FramesToTurn;
+}
+
+void SetRenderScale(float factor)
+{
+    state.renderScale = std::max(SmallestRenderScale, factor);
+}
+
+float RenderScale()
+{
+    return state.renderScale;
+}
+
+void SetKeepAwake(bool keepAwake)
+{
+    state.keepsAwake = keepAwake;
+}
+
+bool KeepsAwake()
+{
+    return state.keepsAwake;
+}
+
+void SetSize(int width, int height)
+{
+    if (width <= 0 || height <= 0 || (width == state.width && height == state.height))
+        return;
+    state.width = width;
+    state.height = height;
+    OnChanged.Invoke();
+}
+
+void SetUnsafeMargins(Margins margins)
+{
+    state.unsafeMargins = margins;
+    OnChanged.Invoke();
+}
+
+void SetDotsPerInch(float dotsPerInch)
+{
+    state.dotsPerInch = dotsPerInch;
+}
+
+} // namespace Engine::Screen

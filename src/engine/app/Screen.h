@@ -1,0 +1,49 @@
+#pragma once
+
+#include "engine/math/Box.h"
+#include "engine/math/Margins.h"
+#include "engine/math/Vector2.h"
+#include "engine/streams/Event.h"
+
+namespace Engine {
+
+enum class ScreenOrientation { Landscape, Portrait };
+
+// The surface that the game is drawn on, in pixels from its bottom left corner. Without a window it is 1920 × 1080.
+namespace Screen {
+
+// After the size or the safe area has changed.
+extern Event<> OnChanged;
+
+// For the window: it is to take this width and height. The screen has them already.
+extern Event<int, int> OnResizeWanted;
+
+int Width();
+int Height();
+Vector2 Size();
+
+// The part that no notch or rounded corner covers.
+Box SafeArea();
+
+// 0 when unknown.
+float DotsPerInch();
+
+ScreenOrientation Orientation();
+
+// Swaps the sides where needed. The change always arrives, some frames later.
+void RequestOrientation(ScreenOrientation orientation);
+
+// The resolution that is rendered, as a factor of the screen's. It scales the target, not the window.
+void SetRenderScale(float factor);
+float RenderScale();
+
+void SetKeepAwake(bool keepAwake);
+bool KeepsAwake();
+
+// For the window, the command line and tests.
+void SetSize(int width, int height);
+void SetUnsafeMargins(Margins margins);
+void SetDotsPerInch(float dotsPerInch);
+
+} // namespace Screen
+} // namespace Engine

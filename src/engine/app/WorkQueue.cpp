@@ -1,0 +1,134 @@
+#include "engine/app/WorkQueue.h"
+
+#include "core/Log.h"
+
+#include <algorithm>
+#include <chrono>
+#include <condition_variable>
+#include <cstdint>
+#include <mutex>
+#include <set>
+#include <vector>
+
+namespace Engine {
+
+namespace {
+
+// Work that takes longer than this hangs; a stepped run then says so and goes on.
+constexpr std::chrono::seconds SteppedWaitLimit(60);
+
+// Sorts before all tickets, so that the progress of a request never comes after its end.
+constexpr std::uint64_t NoTicket = 0;
+
+struct Arrival {
+    std::uint64_t ticketNumber;
+    HandOver handOver;
+};
+
+struct Queue {
+    std::mutex mutex;
+    std::condition_variable ticketClosed;
+    std::vector<Arrival> arrivals;
+    std::set<std::uint64_t> openTickets;
+    std::uint64_t lastTicketNumber = NoTicket;
+};
+
+// Never destroyed, since other threads may still post while the program exits.
+Queue& TheQueue()
+{
+    static auto* queue = new Queue;
+    return *queue;
+}
+
+void Arrive(std::uint64_t ticketNumber, HandOver handOver)
+{
+    Queue& queue = TheQueue();
+    const std::lock_guard lock(queue.mutex);
+    if (handOver)
+        queue.arrivals.push_back({ticketNumber, std::move(handOver)});
+    if (queue.openTickets.erase(ticketNumber) > 0)
+        queue.ticketClosed.notify_all();
+}
+
+std::vector<Arrival> TakeArrivals()
+{
+    Queue& queue = TheQueue();
+    const std::lock_guard lock(queue.mutex);
+    return std::exchange(queue.arrivals, {});
+}
+
+bool AwaitTickets()
+{
+    Queue& queue = TheQueue();
+    std::unique_lock lock(queue.mutex);
+    if (queue.ticketClosed.wait_for(lock, SteppedWaitLimit, [&] { return queue.openTickets.empty(); }))
+        return true;
+    queue.openTickets.clear();
+    return false;
+}
+
+void HandOverEach(std::vector<Arrival> arrivals)
+{
+    for (Arrival& arrival : arrivals)
+        RunGuarded(std::exchange(arrival.handOver, nullptr));
+}
+
+} // namespace
+
+struct WorkTicket::State {
+    explicit State(std::uint64_t ticketNumber) : number(ticketNumber) {}
+    ~State() { Arrive(number, nullptr); }
+
+    const std::uint64_t number;
+};
+
+void WorkTicket::Finish(HandOver handOver) const
+{
+    Arrive(_state ? _state->number : NoTicket, std::move(handOver));
+}
+
+void WorkTicket::StopWaiting() const
+{
+    Finish(nullptr);
+}
+
+WorkTicket WorkQueue::BeginWork()
+{
+    Queue& queue = TheQueue();
+    const std::lock_guard lock(queue.mutex);
+    queue.openTickets.insert(++queue.lastTicketNumber);
+    return WorkTicket(std::make_shared<WorkTicket::State>(queue.lastTicketNumber));
+}
+
+void WorkQueue::Post(HandOver handOver)
+{
+    Arrive(NoTicket, std::move(handOver));
+}
+
+bool WorkQueue::IsBusy()
+{
+    Queue& queue = TheQueue();
+    const std::lock_guard lock(queue.mutex);
+    return !queue.openTickets.empty() || !queue.arrivals.empty();
+}
+
+void WorkQueue::HandOverArrived()
+{
+    HandOverEach(TakeArrivals());
+}
+
+void WorkQueue::AwaitAndHandOverAll()
+{
+    if (!AwaitTickets())
+        LOG_ERROR("Work under way has not ended in {} seconds; frames no longer wait for it", SteppedWaitLimit.count());
+    auto arrivals = TakeArrivals();
+    std::ranges::stable_sort(arrivals, {}, &Arrival::ticketNumber);
+    HandOverEach(std::move(arrivals));
+}
+
+void WorkQueue::Clear()
+{
+    TakeArrivals();
+}
+
+} // namespace Engine

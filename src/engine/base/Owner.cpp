@@ -1,0 +1,78 @@
+#include "engine/base/Owner.h"
+
+#include "engine/base/Subscription.h"
+#include "engine/tasks/Coroutine.h"
+
+namespace Engine {
+
+Owner::Owner() : _id(Detail::NewIdentity()) {}
+
+Owner::~Owner()
+{
+    Detail::OwnerAccess::End(*this);
+}
+
+Owner* Owner::Program()
+{
+    static Owner* program = new Owner;
+    return program;
+}
+
+namespace Detail {
+
+void OwnerAccess::Vanish(Owner& owner)
+{
+    if (!owner.IsAlive())
+        return;
+    RetireIdentity(owner._id);
+    // Marked before any guard runs: a guard may complete what a sibling waits for, and that one must not go on.
+    for (Link* link = owner._coroutines.next; link != &owner._coroutines; link = link->next)
+        static_cast<Coroutine*>(link)->isCancelRequested = true;
+}
+
+void OwnerAccess::EndAttachments(Owner& owner)
+{
+    while (owner._attachments.IsLinked()) {
+        auto& attachment = static_cast<Attachment&>(*owner._attachments.next);
+        attachment.Unlink();
+        attachment.End();
+    }
+}
+
+void OwnerAccess::CancelTasks(Owner& owner)
+{
+    Link spared; // Those that are running right now, or stand in ToTheEnd.
+    while (owner._coroutines.IsLinked()) {
+        auto& coroutine = static_cast<Coroutine&>(*owner._coroutines.next);
+        coroutine.PutBefore(spared);
+        coroutine.Cancel();
+    }
+    spared.MoveAllBefore(owner._coroutines);
+
+    Link farewells;
+    while (owner._waits.IsLinked()) {
+        auto& wait = static_cast<OwnedWait&>(*owner._waits.next);
+        if (wait.isFarewell) {
+            wait.PutBefore(farewells);
+            continue;
+        }
+        wait.Unlink();
+        wait.state->EndInLoop(TaskStatus::Cancelled);
+    }
+    while (farewells.IsLinked()) {
+        auto& wait = static_cast<OwnedWait&>(*farewells.next);
+        wait.Unlink();
+        wait.state->EndInLoop(TaskStatus::Done);
+    }
+}
+
+void OwnerAccess::End(Owner& owner)
+{
+    ResumeLoop loop(ResumeLoop::Collecting);
+    Vanish(owner);
+    EndAttachments(owner);
+    CancelTasks(owner);
+}
+
+} // namespace Detail
+} // namespace Engine

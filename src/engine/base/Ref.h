@@ -1,0 +1,100 @@
+#pragma once
+
+#include "engine/base/Owner.h"
+
+#include <compare>
+#include <cstddef>
+#include <functional>
+#include <stdexcept>
+#include <string_view>
+#include <type_traits>
+
+namespace Engine {
+
+// Thrown by a Ref that is used while it reads as null.
+class DestroyedError : public std::logic_error {
+public:
+    using std::logic_error::logic_error;
+};
+
+namespace Detail {
+
+// For messages only. Works for types that are merely declared.
+template <class T> const char* SignatureNaming()
+{
+    return __PRETTY_FUNCTION__;
+}
+std::string_view TypeNameIn(const char* signature);
+
+[[noreturn]] void ThrowDestroyed(const char* signature, Identity id);
+
+} // namespace Detail
+
+// A reference to an owner that reads as null once that is destroyed. As cheap to copy as a pointer.
+// T may be an interface of the owner, or merely declared.
+template <class T> class Ref {
+public:
+    Ref() = default;
+    Ref(std::nullptr_t) {}
+
+    template <class U>
+        requires std::is_convertible_v<U*, T*>
+    Ref(U* object) : _object(object)
+    {
+        if (!object)
+            return;
+        if constexpr (std::is_base_of_v<Owner, U>)
+            _id = static_cast<const Owner*>(object)->Id();
+        else
+            _id = dynamic_cast<const Owner&>(*object).Id();
+    }
+
+    template <class U>
+        requires(!std::is_same_v<U, T> && std::is_convertible_v<U*, T*>)
+    Ref(const Ref<U>& other) : _object(other.Get()), _id(other.Id())
+    {
+    }
+
+    // For those who have the owner's identity but not the definition of T.
+    static Ref FromParts(T* object, Identity id)
+    {
+        Ref ref;
+        ref._object = object;
+        ref._id = id;
+        return ref;
+    }
+
+    // Null once destroyed. Do not keep the pointer over a wait.
+    T* Get() const { return Detail::Lives(_id) ? _object : nullptr; }
+
+    T* operator->() const
+    {
+        if (!Detail::Lives(_id)) [[unlikely]]
+            Detail::ThrowDestroyed(Detail::SignatureNaming<T>(), _id);
+        return _object;
+    }
+    T& operator*() const { return *operator->(); }
+    explicit operator bool() const { return Detail::Lives(_id); }
+
+    // The same object as another type; null when it is none.
+    template <class U> Ref<U> As() const { return dynamic_cast<U*>(Get()); }
+
+    Identity Id() const { return _id; }
+
+    // By identity, so that a key stays the same when its object goes.
+    friend bool operator==(const Ref& left, const Ref& right) { return left._id == right._id; }
+    friend std::strong_ordering operator<=>(const Ref& left, const Ref& right) { return left._id <=> right._id; }
+    friend bool operator==(const Ref& ref, std::nullptr_t) { return !ref; }
+
+private:
+    T* _object = nullptr;
+    Identity _id = 0;
+};
+
+template <class T> Ref(T*) -> Ref<T>;
+
+} // namespace Engine
+
+template <class T> struct std::hash<Engine::Ref<T>> {
+    std::size_t operator()(const Engine::Ref<T>& ref) const noexcept { return ref.Id(); }
+};

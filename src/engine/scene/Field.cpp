@@ -1,0 +1,39 @@
+#include "engine/scene/Field.h"
+
+#include <algorithm>
+
+namespace Engine {
+
+Field* FieldHolder::FindField(std::string_view name) const
+{
+    const auto found = std::ranges::find(_fields, name, &Field::FieldName);
+    return found == _fields.end() ? nullptr : *found;
+}
+
+void FieldHolder::Enlist(Field& field)
+{
+    // While members are constructed, an object counts as one of the class that declares them. Bases come first.
+    const std::type_info& declaringClass = typeid(*this);
+    if (!_enlistingClass || *_enlistingClass != declaringClass) {
+        _enlistingClass = &declaringClass;
+        _enlistedOfClass = 0;
+    }
+    _fields.insert(_fields.begin() + _enlistedOfClass++, &field);
+}
+
+Field::Field(FieldHolder* holder, const char* name) : _holder(holder), _name(name)
+{
+    holder->Enlist(*this);
+}
+
+void Field::SetFromText(std::string_view)
+{
+    throw FieldError("it cannot be set from text");
+}
+
+void Field::Fill(Node&, int)
+{
+    throw FieldError("it takes no node");
+}
+
+} // namespace Engine

@@ -1,0 +1,48 @@
+#include "engine/scene/Graveyard.h"
+
+#include <utility>
+#include <vector>
+
+namespace Engine::Detail::Graveyard {
+
+namespace {
+
+struct Grave {
+    std::unique_ptr<SceneObject> object;
+    SceneObject* needed;
+};
+
+std::vector<Grave>& Graves()
+{
+    static auto* graves = new std::vector<Grave>;
+    return *graves;
+}
+
+} // namespace
+
+void Bury(std::unique_ptr<SceneObject> object, SceneObject* needed)
+{
+    if (needed)
+        ++OwnerAccess::Holds(*needed);
+    Graves().push_back({std::move(object), needed});
+}
+
+void FreeUnheld()
+{
+    // A destructor may destroy more, or end a coroutine that held another.
+    for (bool hasFreed = true; hasFreed;) {
+        hasFreed = false;
+        for (Grave& grave : std::exchange(Graves(), {})) {
+            if (OwnerAccess::Holds(*grave.object) > 0) {
+                Graves().push_back(std::move(grave));
+                continue;
+            }
+            grave.object.reset();
+            if (grave.needed)
+                --OwnerAccess::Holds(*grave.needed);
+            hasFreed = true;
+        }
+    }
+}
+
+} // namespace Engine::Detail::Graveyard

@@ -1,0 +1,166 @@
+// How nodes and their components wake, sleep and end. Hooks may change or destroy anything, so these walk over
+// copies of lists; plain pointers in them stay good, for memory goes only at the end of the frame.
+
+#include "engine/scene/Graveyard.h"
+#include "engine/scene/Node.h"
+
+namespace Engine {
+
+using Detail::OwnerAccess;
+
+Ref<Component> Node::Add(Type type)
+{
+    return Attach(type.Create());
+}
+
+Ref<Component> Node::Attach(std::unique_ptr<Component> component)
+{
+    const Ref<Component> attached = component.get();
+    component->_node = this;
+    if (!IsAlive()) {
+        OwnerAccess::End(*component);
+        Detail::Graveyard::Bury(std::move(component), this);
+        return attached;
+    }
+    Component& own = *_components.emplace_back(component.release());
+    own.WakeIfDue();
+    own.ActivateIfDue();
+    return attached;
+}
+
+void Node::SetActive(bool isActive)
+{
+    if (_isActive == isActive)
+        return;
+    const bool wasActiveInTree = IsActiveInTree();
+    _isActive = isActive;
+    TellParent();
+    if (IsActiveInTree())
+        WakeBranch();
+    else if (wasActiveInTree)
+        DeactivateBranch();
+}
+
+void Node::ActivateWithParents()
+{
+    // From below, so that the whole wakes in one go.
+    SetActive(true);
+    if (_parent)
+        _parent->ActivateWithParents();
+}
+
+bool Node::IsActiveInTree() const
+{
+    for (const Node* node = this; node; node = node->_parent) {
+        if (!node->_isActive || node->_isDying)
+            return false;
+    }
+    return true;
+}
+
+void Node::WakeBranch()
+{
+    const std::vector<Component*> components = ComponentsInBranch(ActiveOnly);
+    for (Component* component : components)
+        component->WakeIfDue();
+    for (Component* component : components)
+        component->ActivateIfDue();
+}
+
+void Node::DeactivateBranch()
+{
+    std::vector<Node*> nodes;
+    CollectChildrenFirst(nodes);
+    for (const Node* node : nodes) {
+        for (Component* component : std::vector(node->_components)) {
+            // A hook may have switched it on again.
+            if (component->_isActive && !node->IsActiveInTree())
+                component->Deactivate();
+        }
+    }
+}
+
+void Node::BeginDying()
+{
+    _isDying = true;
+    for (Node* child : std::vector(_children))
+        child->BeginDying();
+    for (Component* component : std::vector(_components))
+        component->Deactivate();
+}
+
+void Node::TellOfDestruction()
+{
+    for (Node* child : std::vector(_children))
+        child->TellOfDestruction();
+    for (Component* component : std::vector(_components))
+        component->TellOfDestruction();
+}
+
+void Node::Destroy()
+{
+    if (_isDying)
+        return;
+    BeginDying();
+    TellOfDestruction();
+    if (!IsAlive())
+        return; // A hook has destroyed what is above.
+
+    std::erase(Siblings(), this);
+    const Ref<Node> formerParent = _parent;
+    std::vector<Node*> nodes;
+    CollectChildrenFirst(nodes);
+    std::vector<Owner*> owners;
+    for (Node* node : nodes) {
+        node->_isDying = true;
+        owners.insert(owners.end(), node->_components.begin(), node->_components.end());
+        owners.push_back(node);
+    }
+
+    // Outsiders who wait for something in the branch go on only when all of it is through.
+    Detail::ResumeLoop loop(Detail::ResumeLoop::Collecting);
+    for (Owner* owner : owners)
+        OwnerAccess::Vanish(*owner);
+    if (formerParent)
+        formerParent->Tell(&Component::OnChildrenChanged);
+    for (Owner* owner : owners)
+        OwnerAccess::EndAttachments(*owner);
+    for (Owner* owner : owners)
+        OwnerAccess::CancelTasks(*owner);
+
+    for (Node* node : nodes) {
+        for (Component* component : std::exchange(node->_components, {}))
+            Detail::Graveyard::Bury(std::unique_ptr<Component>(component), node);
+        node->_children.clear();
+        node->_parent = nullptr;
+        node->_scene = nullptr;
+        Detail::Graveyard::Bury(std::unique_ptr<Node>(node));
+    }
+}
+
+void Node::Remove(Component& component)
+{
+    if (component._isDying || !component.IsAlive())
+        return;
+    component.SetEnabled(false);
+    component.TellOfDestruction();
+    if (!component.IsAlive())
+        return; // A hook has destroyed the node.
+    std::erase(_components, &component);
+    Detail::Graveyard::Bury(std::unique_ptr<Component>(&component), this);
+    OwnerAccess::End(component);
+}
+
+void Destroy(Ref<Node> node)
+{
+    if (node)
+        node->Destroy();
+}
+
+void Destroy(Ref<Component> component)
+{
+    if (component)
+        Destroy(component->GetNode());
+}
+
+} // namespace Engine

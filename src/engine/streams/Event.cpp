@@ -1,0 +1,34 @@
+#include "engine/streams/Event.h"
+
+namespace Engine {
+
+Subscription EventBase::AddFromTemplate(Owner* owner, std::function<void()> listener)
+{
+    if (!_listeners)
+        _listeners = std::make_shared<Detail::HandlerList>();
+    const auto handler = _listeners->Add(owner, [listener = std::move(listener)](const void*) { listener(); });
+    handler->isFromTemplate = true;
+    return Subscription(handler);
+}
+
+void EventBase::RemoveAll()
+{
+    // The removed ones end with the old list, which a running Invoke keeps until it is through.
+    if (_listeners)
+        const auto removed = std::exchange(_listeners, _listeners->ShareTemplateHandlers());
+}
+
+Subscription EventBase::AddErased(Owner* owner, Detail::ErasedFunction listener)
+{
+    if (!_listeners)
+        _listeners = std::make_shared<Detail::HandlerList>();
+    return Subscription(_listeners->Add(owner, std::move(listener)));
+}
+
+void EventBase::InvokeErased(const void* arguments) const
+{
+    if (const auto listeners = _listeners)
+        listeners->Deliver(arguments);
+}
+
+} // namespace Engine

@@ -1,0 +1,161 @@
+#include "engine/tasks/Coroutine.h"
+
+#include <fmt/core.h>
+
+namespace Engine {
+namespace Detail {
+
+namespace {
+
+// Nearly always 0, and then nobody need walk up a chain of waiters.
+int openToTheEndWaits = 0;
+
+Link& AllCoroutines()
+{
+    static auto* head = new Link;
+    return *head;
+}
+
+// Whether somebody waits for the task through ToTheEnd, directly or through others.
+bool IsShielded(TaskState& state)
+{
+    if (openToTheEndWaits == 0 || state.isBeingVisited)
+        return false;
+    state.isBeingVisited = true; // Two tasks may wait for each other.
+    bool isShielded = false;
+    for (Link* link = state.waiters.next; link != &state.waiters && !isShielded; link = link->next) {
+        const auto& waiter = static_cast<const Waiter&>(*link);
+        isShielded = waiter.isToTheEnd || (waiter.waiting && IsShielded(*waiter.waiting));
+    }
+    state.isBeingVisited = false;
+    return isShielded;
+}
+
+bool CannotGoOn(const CoroutineWait& wait)
+{
+    return wait.coroutine.MustEndAt(wait) || (wait.awaited->status == TaskStatus::Cancelled && !wait.isQuiet);
+}
+
+void Wake(Waiter& waiter)
+{
+    auto& wait = static_cast<CoroutineWait&>(waiter);
+    Coroutine& coroutine = wait.coroutine;
+    coroutine.currentWait = nullptr;
+    if (CannotGoOn(wait))
+        coroutine.Leave(TaskStatus::Cancelled);
+    else
+        coroutine.handle.resume();
+}
+
+} // namespace
+
+Coroutine::Coroutine(TaskState* ownState) noexcept : state(ownState)
+{
+    state->Hold();
+    state->runner = this;
+    listing.coroutine = this;
+    listing.PutBefore(AllCoroutines());
+}
+
+Coroutine::~Coroutine()
+{
+    // Still there only when the constructor of a promise has thrown.
+    if (state)
+        state->Release();
+}
+
+void Coroutine::Enter(Owner* component) noexcept
+{
+    owner = component;
+    if (owner)
+        ++OwnerAccess::Holds(*owner);
+    Owner& keeper = owner ? *owner : *Owner::Program();
+    isCancelRequested = !keeper.IsAlive();
+    PutBefore(OwnerAccess::Coroutines(keeper));
+}
+
+void Coroutine::Cancel()
+{
+    isCancelRequested = true;
+    if (!currentWait || !MustEndAt(*currentWait))
+        return;
+    CoroutineWait& wait = *std::exchange(currentWait, nullptr);
+    wait.Unlink();
+    if (wait.ownsTask && wait.awaited->IsRunning() && wait.awaited->handles == 1)
+        wait.awaited->CancelAlong(owner);
+    Leave(TaskStatus::Cancelled);
+}
+
+void Coroutine::Leave(TaskStatus how) noexcept
+{
+    TaskState* const endingState = std::exchange(state, nullptr);
+    Owner* const heldOwner = owner;
+    const auto heldObject = std::move(sharedObject);
+    Unlink();
+    endingState->runner = nullptr;
+
+    handle.destroy(); // Scope guards run here; afterwards *this is gone.
+
+    endingState->EndInLoop(how);
+    endingState->Release();
+    if (heldOwner)
+        --OwnerAccess::Holds(*heldOwner);
+}
+
+bool Coroutine::MustEndAt(const Waiter& wait) const
+{
+    return isCancelRequested && !wait.isToTheEnd && !IsShielded(*state);
+}
+
+void Coroutine::unhandled_exception() noexcept
+{
+    ending = TaskStatus::Failed;
+    state->error = std::current_exception();
+}
+
+CoroutineWait::CoroutineWait(TaskState* handle, Coroutine& waiter, Manner manner) noexcept
+    : coroutine(waiter), ownsTask(manner.ownsTask), isQuiet(manner.isQuiet)
+{
+    awaited = handle;
+    waiting = waiter.state;
+    isToTheEnd = manner.isToTheEnd;
+    wake = Wake;
+    openToTheEndWaits += isToTheEnd;
+}
+
+CoroutineWait::~CoroutineWait()
+{
+    openToTheEndWaits -= isToTheEnd;
+    awaited->DropHandle();
+}
+
+bool CoroutineWait::await_ready() const noexcept
+{
+    return !awaited->IsRunning() && !CannotGoOn(*this);
+}
+
+void CoroutineWait::await_suspend(std::coroutine_handle<>) noexcept
+{
+    if (CannotGoOn(*this)) {
+        coroutine.Leave(TaskStatus::Cancelled); // Destroys this awaiter too.
+        return;
+    }
+    PutBefore(awaited->waiters);
+    coroutine.currentWait = this;
+}
+
+} // namespace Detail
+
+std::string DescribeOpenWaits()
+{
+    std::string lines;
+    const Detail::Link& all = Detail::AllCoroutines();
+    for (const Detail::Link* link = all.next; link != &all; link = link->next) {
+        const std::source_location& at = static_cast<const Detail::Coroutine::Listing*>(link)->coroutine->location;
+        if (at.line() != 0)
+            lines += fmt::format("{}:{} {}\n", at.file_name(), at.line(), at.function_name());
+    }
+    return lines;
+}
+
+} // namespace Engine
