@@ -1,7 +1,12 @@
 #pragma once
 // The standard headers that nearly every file needs. Precompiled for core/ and engine/.
 
+// The library's stable_sort and inplace_merge call a function that it has deprecated itself.
+#pragma clang diagnostic push
+#pragma clang diagnostic ignored "-Wdeprecated-declarations"
 #include <algorithm>
+#pragma clang diagnostic pop
+
 #include <array>
 #include <cmath>
 #include <coroutine>

@@ -32,7 +32,8 @@ constexpr int Last = 1000;
 // step are running begins with the next frame.
 Subscription Hook(FrameStep step, Owner* owner, std::function<void()> function, int order = 0);
 
-// Runs one frame. The program's loop is: `while (!Application::IsQuitting()) { Frame::Run(); Clock::AwaitNextFrame(); }`
+// Runs one frame. The program's loop is: `while (!Application::IsQuitting()) { Frame::Run(); Clock::AwaitNextFrame();
+// }`
 void Run();
 
 } // namespace Frame
@@ -40,7 +41,10 @@ void Run();
 // A hook for the whole run of the program, for a part of the engine to declare in its source file:
 //     const FrameHook drawing(FrameStep::Draw, DrawEverything);
 struct FrameHook {
-    FrameHook(FrameStep step, void (*function)(), int order = 0) { Frame::Hook(step, Owner::Program(), function, order); }
+    FrameHook(FrameStep step, void (*function)(), int order = 0)
+    {
+        Frame::Hook(step, Owner::Program(), function, order);
+    }
 };
 
 } // namespace Engine

@@ -153,7 +153,8 @@ void Node::Move(Node* parent, LoadedScene* scene)
     for (const Node* node : {this, parent}) {
         for (; node; node = node->_parent) {
             if (node->_isDying)
-                throw std::logic_error("'" + _name + "' cannot be moved out of or into a branch that is being destroyed");
+                throw std::logic_error("'" + _name
+                                       + "' cannot be moved out of or into a branch that is being destroyed");
         }
     }
     if (parent && parent->IsWithin(*this))

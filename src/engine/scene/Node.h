@@ -111,7 +111,8 @@ public:
     // On this node, else on the nearest one above it, whether active or not.
     template <class T> Ref<T> FindAbove() const { return dynamic_cast<T*>(FirstMatchAbove(Is<T>)); }
 
-    // Takes the whole branch, at once: hooks run, references read null, handlers go, coroutines and waits are cancelled.
+    // Takes the whole branch, at once: hooks run, references read null, handlers go, coroutines and waits are
+    // cancelled.
     void Destroy();
 
     bool IsWithin(const Owner& other) const override;

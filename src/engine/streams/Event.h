@@ -58,8 +58,9 @@ public:
     // Ends as cancelled with the owner or the event.
     auto Next(Owner* owner, const CancelToken& token = {})
     {
-        using Value = std::conditional_t<sizeof...(Arguments) == 1,
-                                         std::remove_cvref_t<std::tuple_element_t<0, std::tuple<Arguments..., int>>>, void>;
+        using Value =
+            std::conditional_t<sizeof...(Arguments) == 1,
+                               std::remove_cvref_t<std::tuple_element_t<0, std::tuple<Arguments..., int>>>, void>;
         const Completion<Value> next(owner, token);
         const auto listening = std::make_shared<Subscription>();
         *listening = Add(owner, [next, listening]([[maybe_unused]] const Arguments&... arguments) {

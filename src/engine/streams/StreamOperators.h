@@ -13,7 +13,9 @@ namespace Detail {
 // The values that wait for one asynchronous handler.
 template <class T> class TurnQueue : public std::enable_shared_from_this<TurnQueue<T>> {
 public:
-    TurnQueue(Ref<Owner> scope, std::function<Task<>(const T&)> handler) : _scope(scope), _handler(std::move(handler)) {}
+    TurnQueue(Ref<Owner> scope, std::function<Task<>(const T&)> handler) : _scope(scope), _handler(std::move(handler))
+    {
+    }
 
     void Push(const T& value)
     {

@@ -29,7 +29,10 @@ protected:
     void CancelMembersAlong(const Owner* owner);
 
     std::size_t MemberCount() const { return _members.size(); }
-    template <class T> T TakeValue(std::size_t index) { return static_cast<TaskStateOf<T>*>(_members[index])->TakeValue(); }
+    template <class T> T TakeValue(std::size_t index)
+    {
+        return static_cast<TaskStateOf<T>*>(_members[index])->TakeValue();
+    }
 
 private:
     struct MemberWait : Waiter {

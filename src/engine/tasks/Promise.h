@@ -129,7 +129,10 @@ struct AwaitingCoroutine : Coroutine {
 
 template <class T> struct ReturningCoroutine : AwaitingCoroutine {
     ReturningCoroutine() : AwaitingCoroutine(new TaskStateOf<T>) {}
-    [[gnu::noinline]] void return_value(T value) { static_cast<TaskStateOf<T>*>(state)->value.emplace(std::move(value)); }
+    [[gnu::noinline]] void return_value(T value)
+    {
+        static_cast<TaskStateOf<T>*>(state)->value.emplace(std::move(value));
+    }
 };
 
 template <> struct ReturningCoroutine<void> : AwaitingCoroutine {

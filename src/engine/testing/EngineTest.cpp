@@ -14,7 +14,8 @@ namespace {
 
 [[noreturn]] void GiveUp(float seconds)
 {
-    throw std::runtime_error(fmt::format("Still waiting after {} seconds. Open waits:\n{}", seconds, DescribeOpenWaits()));
+    throw std::runtime_error(
+        fmt::format("Still waiting after {} seconds. Open waits:\n{}", seconds, DescribeOpenWaits()));
 }
 
 } // namespace

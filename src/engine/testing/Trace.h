@@ -1,0 +1,38 @@
+#pragma once
+
+#include <string>
+#include <utility>
+
+// For tests of the order in which things happen: code says words, the test compares what it has heard.
+namespace Engine::Trace {
+
+inline std::string words;
+
+inline void Say(const std::string& word)
+{
+    words += (words.empty() ? "" : " ") + word;
+}
+
+inline void Say(const std::string& word, long long number)
+{
+    Say(word + std::to_string(number));
+}
+
+// What was said since the last call, separated by blanks.
+inline std::string Heard()
+{
+    return std::exchange(words, {});
+}
+
+// Says "~name" when its scope ends.
+class Farewell {
+public:
+    explicit Farewell(std::string name) : _name(std::move(name)) {}
+    Farewell(const Farewell&) = delete;
+    ~Farewell() { Say("~" + _name); }
+
+private:
+    std::string _name;
+};
+
+} // namespace Engine::Trace
