@@ -1,0 +1,47 @@
+#pragma once
+
+#include "core/Bytes.h"
+#include "engine/net/Headers.h"
+#include "engine/net/RpcError.h"
+#include "engine/tasks/Task.h"
+
+namespace Engine {
+
+class RpcConnection;
+class RpcStream;
+
+using RpcOption = std::pair<const char*, int>;
+
+struct RpcReply {
+    Bytes Body;
+    Engine::Headers Headers; // those that came before the body
+};
+
+// The way to one gRPC server over TLS. Messages are opaque bytes. It connects at the first call, and again at the
+// first call after the connection was lost.
+class RpcChannel : public std::enable_shared_from_this<RpcChannel> {
+public:
+    // `target` is "host:port", `roots` the PEM text of the certificates to trust.
+    RpcChannel(std::string target, std::string roots, std::span<const RpcOption> options);
+
+    const std::string& Target() const { return _target; }
+    std::span<const RpcOption> Options() const { return _options; }
+
+    // `path` is "/Service/Method". There is no time limit. Fails with RpcError.
+    Task<RpcReply> CallAsync(std::string path, Headers headers, Bytes body);
+
+    std::shared_ptr<RpcStream> OpenStream(const std::string& path);
+
+    // Calls and streams under way end with the status Cancelled, and new ones throw it. Done when all have ended.
+    Task<> CloseAsync();
+
+private:
+    RpcConnection& Connection() const;
+
+    std::string _target;
+    std::vector<RpcOption> _options;
+    std::shared_ptr<RpcConnection> _connection; // null once closed
+    int _underWay = 0;
+};
+
+} // namespace Engine

@@ -1,0 +1,31 @@
+#pragma once
+
+#include <stdexcept>
+#include <string>
+
+namespace Engine {
+
+// The statuses of gRPC itself that we meet. A server may answer with any other number too.
+enum class RpcStatus : int { Ok = 0, Cancelled = 1, Unknown = 2, Unimplemented = 12, Internal = 13, Unavailable = 14 };
+
+// A call that the server refused, or that did not get through.
+class RpcError : public std::runtime_error {
+public:
+    // The detail of an Unavailable whose connection was reset.
+    static constexpr std::string_view ConnectionReset = "Connection reset by peer";
+
+    RpcError(RpcStatus status, std::string detail);
+
+    RpcStatus Status() const { return _status; }
+    const std::string& Detail() const { return _detail; }
+
+    // The same for an enumeration of the application's own statuses: error.Is(ApiStatusCode::LimitExceed).
+    template <class Code> bool Is(Code code) const { return static_cast<int>(code) == static_cast<int>(_status); }
+    template <class Code> Code As() const { return static_cast<Code>(_status); }
+
+private:
+    RpcStatus _status;
+    std::string _detail;
+};
+
+} // namespace Engine
