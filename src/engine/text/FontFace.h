@@ -1,0 +1,51 @@
+#pragma once
+
+#include <cstdint>
+#include <memory>
+#include <span>
+#include <string>
+#include <vector>
+
+namespace Engine {
+
+// The glyph that shows one character, measured in ems.
+struct ShapedGlyph {
+    static constexpr uint32_t Nothing = UINT32_MAX;
+
+    uint32_t index = Nothing; // Nothing: the character went into its neighbour's glyph
+    float advance = 0;
+    float offsetX = 0;
+    float offsetY = 0;
+};
+
+// How much of each pixel a glyph covers, top row first.
+struct GlyphBitmap {
+    int left = 0; // from the pen to the first column
+    int top = 0;  // from the baseline up to the first row
+    int width = 0;
+    int height = 0;
+    std::vector<uint8_t> pixels;
+};
+
+// One face of a font file. The file is mapped, and each table is read when it is first needed.
+class FontFace {
+public:
+    // Faces stay open until the program ends. Throws when the file holds no such face.
+    static const FontFace& Open(const std::string& path, int index);
+
+    FontFace(const std::string& path, int index);
+    ~FontFace();
+
+    bool HasCharacter(char32_t character) const;
+
+    // Fills one entry of `glyphs` for each character. Tabular digits all have the same width.
+    void Shape(std::span<const char32_t> characters, bool tabularDigits, std::span<ShapedGlyph> glyphs) const;
+
+    GlyphBitmap Render(uint32_t glyph, int pixelsPerEm) const;
+
+private:
+    struct Libraries;
+    std::unique_ptr<Libraries> _libraries;
+};
+
+} // namespace Engine

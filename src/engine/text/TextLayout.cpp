@@ -1,0 +1,231 @@
+#include "engine/text/TextLayout.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace Engine {
+
+namespace {
+
+// In type sizes. Ideographs and capitals stand in the middle of a line.
+constexpr float Ascent = 0.97f;
+constexpr float Descent = 0.23f;
+
+// A frame made as large as the text asked for must hold it, whatever was rounded on the way.
+constexpr float Tolerance = 0.05f;
+
+float WidthOf(const ShapedText& text, int first, int end)
+{
+    float width = 0;
+    float spacing = 0;
+    for (int i = first; i < end; ++i) {
+        const ShapedCharacter& character = text.Characters()[i];
+        if (character.width > 0) {
+            width += spacing + character.width;
+            spacing = character.spacing;
+        }
+    }
+    return width;
+}
+
+int WithoutTrailingSpace(const ShapedText& text, int first, int end)
+{
+    while (end > first && text.Characters()[end - 1].isWhiteSpace)
+        --end;
+    return end;
+}
+
+// The line that begins at `first`. White space hangs over its end; a word longer than a line is cut anywhere.
+TextLine NextLine(const ShapedText& text, int first, float width)
+{
+    const std::vector<ShapedCharacter>& characters = text.Characters();
+    int end = first;
+    int lastBreak = first;
+    bool isWrapped = false;
+    for (float pen = 0; end < text.Length();) {
+        const ShapedCharacter& character = characters[end];
+        if (end > first && !character.isWhiteSpace && character.width > 0
+            && pen + character.width > width + Tolerance) {
+            end = lastBreak > first ? lastBreak : end;
+            isWrapped = true;
+            break;
+        }
+        pen += character.width + character.spacing;
+        ++end;
+        if (character.breakAfter == LineBreak::Forced)
+            break;
+        if (character.breakAfter == LineBreak::Allowed)
+            lastBreak = end;
+    }
+
+    TextLine line{.first = first, .end = end, .shownEnd = end};
+    line.width = WidthOf(text, first, end);
+    if (isWrapped || line.width > width + Tolerance)
+        line.width = WidthOf(text, first, WithoutTrailingSpace(text, first, end));
+    for (int i = first; i < end; ++i)
+        if (characters[i].width > 0)
+            line.size = std::max(line.size, characters[i].size);
+    if (line.size == 0)
+        line.size = end > first ? characters[first].size : text.Style().fontSize;
+    return line;
+}
+
+// Baselines count from the text's upper edge, so they are negative. Returns the size of the whole.
+Vector2 BreakIntoLines(const ShapedText& text, float width, float lineSpacing, std::vector<TextLine>& lines)
+{
+    lines.clear();
+    float widest = 0;
+    for (bool isLast = false; !isLast;) {
+        const TextLine* above = lines.empty() ? nullptr : &lines.back();
+        TextLine line = NextLine(text, above ? above->end : 0, width);
+        const float gap = (lineSpacing - Ascent - Descent) * (above ? std::min(above->size, line.size) : 0);
+        line.baseline = (above ? above->Bottom() : 0) - gap - Ascent * line.size;
+        widest = std::max(widest, line.width);
+        lines.push_back(line);
+
+        const bool endsWithBreak =
+            line.end > line.first && text.Characters()[line.end - 1].breakAfter == LineBreak::Forced;
+        isLast = line.end == text.Length() && !endsWithBreak;
+    }
+    return {widest, -lines.back().Bottom()};
+}
+
+} // namespace
+
+float TextLine::Top() const
+{
+    return baseline + Ascent * size;
+}
+
+float TextLine::Bottom() const
+{
+    return baseline - Descent * size;
+}
+
+Vector2 TextLayout::Measure(const ShapedText& text, float width, float lineSpacing)
+{
+    static std::vector<TextLine> lines;
+    return BreakIntoLines(text, width, lineSpacing, lines);
+}
+
+void TextLayout::Arrange(const ShapedText& text, const TextFrame& frame)
+{
+    ShrinkToFit(text, frame);
+    _shownLines = static_cast<int>(_lines.size());
+    if (frame.overflow != TextOverflow::Show)
+        CutOff(text, frame.size / _scale, frame.overflow == TextOverflow::Ellipsis);
+    Align(text, frame);
+}
+
+// Leaves the lines at full size, broken for a frame that is larger by 1 ÷ scale.
+void TextLayout::ShrinkToFit(const ShapedText& text, const TextFrame& frame)
+{
+    const auto fitsAt = [&](float scale) {
+        _scale = scale;
+        const Vector2 room = frame.size / scale;
+        const Vector2 needed =
+            BreakIntoLines(text, frame.wrap ? room.x : TextFrame::Endless, frame.lineSpacing, _lines);
+        return needed.x <= room.x + Tolerance && needed.y <= room.y + Tolerance;
+    };
+    if (fitsAt(1) || frame.smallestScale >= 1 || !fitsAt(frame.smallestScale))
+        return;
+
+    float fitting = frame.smallestScale;
+    for (float tooLarge = 1; tooLarge - fitting > 0.005f;) {
+        const float middle = (fitting + tooLarge) / 2;
+        (fitsAt(middle) ? fitting : tooLarge) = middle;
+    }
+    fitsAt(fitting);
+}
+
+// The first line stays even in a frame that is too low for it.
+void TextLayout::CutOff(const ShapedText& text, Vector2 room, bool withEllipsis)
+{
+    while (_shownLines > 1 && -_lines[_shownLines - 1].Bottom() > room.y + Tolerance) {
+        TextLine& hidden = _lines[--_shownLines];
+        hidden.shownEnd = hidden.first;
+    }
+
+    for (int i = 0; i < _shownLines; ++i) {
+        TextLine& line = _lines[i];
+        const bool moreIsHidden = i == _shownLines - 1 && line.end < text.Length();
+        if (line.width <= room.x + Tolerance && !moreIsHidden)
+            continue;
+
+        const float ellipsisWidth = withEllipsis ? text.Ellipsis(line.size).width : 0;
+        float pen = 0;
+        for (line.shownEnd = line.first; line.shownEnd < line.end; ++line.shownEnd) {
+            const ShapedCharacter& character = text.Characters()[line.shownEnd];
+            if (pen + character.width + ellipsisWidth > room.x + Tolerance)
+                break;
+            pen += character.width + character.spacing;
+        }
+        line.shownEnd = WithoutTrailingSpace(text, line.first, line.shownEnd);
+        line.width = WidthOf(text, line.first, line.shownEnd) + ellipsisWidth;
+        line.hasEllipsis = withEllipsis;
+    }
+}
+
+void TextLayout::Align(const ShapedText& text, const TextFrame& frame)
+{
+    const float height = -_lines[_shownLines - 1].Bottom() * _scale;
+    const float top = height + (frame.size.y - height) * frame.alignment.y;
+
+    _places.clear();
+    for (int number = 0; TextLine & line : _lines) {
+        line.size *= _scale;
+        line.width *= _scale;
+        line.baseline = top + line.baseline * _scale;
+        line.left = (frame.size.x - line.width) * frame.alignment.x;
+
+        float pen = line.left;
+        for (int i = line.first; i < line.end; ++i) {
+            const ShapedCharacter& character = text.Characters()[i];
+            _places.push_back({pen, pen + character.width * _scale, number});
+            pen += (character.width + character.spacing) * _scale;
+        }
+        ++number;
+    }
+}
+
+bool TextLayout::IsCutOff() const
+{
+    return std::ranges::any_of(_lines, [](const TextLine& line) { return line.shownEnd < line.end; });
+}
+
+std::optional<int> TextLayout::CharacterAt(Vector2 point) const
+{
+    for (const TextLine& line : _lines) {
+        if (point.y > line.Top() || point.y < line.Bottom())
+            continue;
+        for (int i = line.first; i < line.shownEnd; ++i)
+            if (point.x >= _places[i].left
+                && point.x <= (i + 1 < line.shownEnd ? _places[i + 1].left : _places[i].right))
+                return i;
+    }
+    return {};
+}
+
+TextCaret TextLayout::CaretAt(int index) const
+{
+    const int length = static_cast<int>(_places.size());
+    index = std::clamp(index, 0, length);
+    const TextLine& line = index < length ? _lines[_places[index].line] : _lines.back();
+    const float x = index < length ? _places[index].left : line.end > line.first ? _places.back().right : line.left;
+    return {{x, line.Bottom()}, line.Top() - line.Bottom()};
+}
+
+int TextLayout::NearestCaret(Vector2 point) const
+{
+    const TextLine& line = *std::ranges::min_element(
+        _lines, {}, [&](const TextLine& each) { return std::abs((each.Top() + each.Bottom()) / 2 - point.y); });
+
+    // The caret behind a line's last character belongs to the next line.
+    const int last = &line == &_lines.back() ? line.end : line.end - 1;
+    int index = line.first;
+    while (index < last && point.x > (_places[index].left + _places[index].right) / 2)
+        ++index;
+    return index;
+}
+
+} // namespace Engine
