@@ -2,7 +2,7 @@
 #
 #   core    core/
 #   engine  engine/
-#   rules   shared/, master/, framework/helpers/, but for their files that end in Client.cpp or ClientTest.cpp
+#   rules   shared/, master/, framework/helpers/, framework/Config, but for files that end in Client.cpp or ClientTest.cpp
 #   server  server/, with the same exception
 #   tools   tools/
 #   client  everything else
@@ -17,7 +17,7 @@ function(layer_of file result)
         set(layer ${CMAKE_MATCH_1})
     elseif(file MATCHES "Client(Test)?\\.cpp$")
         set(layer client)
-    elseif(file MATCHES "^(shared|master|framework/helpers)/")
+    elseif(file MATCHES "^(shared/|master/|framework/helpers/|framework/Config)")
         set(layer rules)
     elseif(file MATCHES "^server/")
         set(layer server)

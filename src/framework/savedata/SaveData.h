@@ -1,0 +1,36 @@
+#pragma once
+
+#include <string>
+
+#include "core/Codec.h"
+#include "core/Preferences.h"
+#include "framework/savedata/SaveDataManager.h"
+
+namespace Orvel::SaveData {
+
+// The base of every piece of local state that outlives a run. T is the derived record, whose table names it and its
+// stored members:
+//
+//     struct TipsSaveData : Orvel::SaveData::SaveData<TipsSaveData> {
+//         static const RecordTable<TipsSaveData>& Describe();
+//         …
+//
+// Load and Save throw SaveDataSerializeException and leave the stored entry as it was. Main thread only.
+template <class T> class SaveData {
+public:
+    static std::string SaveDataKey() { return SaveDataManager::KeyOf(CodecOf<T>()); }
+    static bool IsExist() { return Preferences::Has(SaveDataKey()); }
+    static void Delete() { SaveDataManager::Delete(CodecOf<T>()); }
+
+    // What is not stored, be it a member or the whole record, keeps the constructor's value.
+    static T Load()
+    {
+        T record = T();
+        SaveDataManager::Load(CodecOf<T>(), &record);
+        return record;
+    }
+
+    void Save() const { SaveDataManager::Save(CodecOf<T>(), static_cast<const T*>(this)); }
+};
+
+} // namespace Orvel::SaveData

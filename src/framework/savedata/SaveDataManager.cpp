@@ -1,0 +1,88 @@
+#include "framework/savedata/SaveDataManager.h"
+
+#include "core/Json.h"
+#include "core/Preferences.h"
+#include "core/RecordTable.h"
+#include "framework/Config.h"
+
+namespace Orvel::SaveData {
+namespace {
+
+std::optional<Cipher> cipher;
+
+const Cipher& TheCipher()
+{
+    if (!cipher)
+        SaveDataManager::SetCipherFromConfig();
+    return *cipher;
+}
+
+// A value that could not be flushed must not reach the disk with somebody else's flush.
+void Store(const std::string& key, const std::string& value)
+{
+    const std::string former = Preferences::Get(key);
+    Preferences::Set(key, value);
+    try {
+        Preferences::Flush();
+    } catch (...) {
+        if (former.empty())
+            Preferences::Delete(key);
+        else
+            Preferences::Set(key, former);
+        throw;
+    }
+}
+
+} // namespace
+
+void SaveDataManager::SetCipher(std::string_view keyText)
+{
+    cipher = Cipher::FromKeyText(keyText);
+}
+
+void SaveDataManager::SetCipherFromConfig()
+{
+    cipher = Config::Instance().SaveDataCipher();
+}
+
+void SaveDataManager::DeleteAll()
+{
+    Preferences::DeleteAll();
+}
+
+std::string SaveDataManager::KeyOf(const Codec& type)
+{
+    return ToBase64(AsBytes(type.Record().Name()));
+}
+
+void SaveDataManager::Load(const Codec& type, void* record)
+{
+    const std::string stored = Preferences::Get(KeyOf(type));
+    if (stored.empty())
+        return;
+    try {
+        const std::optional<Bytes> message = FromBase64(stored);
+        if (!message)
+            throw SerializationError("The entry is not Base64");
+        ReadJson(AsText(TheCipher().Decrypt(*message)), type, record);
+    } catch (const std::exception& cause) {
+        throw SaveDataSerializeException(KeyOf(type), cause.what());
+    }
+}
+
+void SaveDataManager::Save(const Codec& type, const void* record)
+{
+    try {
+        Store(KeyOf(type), ToBase64(TheCipher().Encrypt(AsBytes(WriteJson(type, record)))));
+    } catch (const std::exception& cause) {
+        throw SaveDataSerializeException(KeyOf(type), cause.what());
+    }
+}
+
+void SaveDataManager::Delete(const Codec& type)
+{
+    Preferences::Delete(KeyOf(type));
+    Preferences::Flush();
+}
+
+} // namespace Orvel::SaveData

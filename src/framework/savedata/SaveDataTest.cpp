@@ -1,0 +1,68 @@
+#include "framework/savedata/SaveData.h"
+
+#include "core/Places.h"
+#include "core/RecordTable.h"
+
+namespace Orvel::SaveData {
+namespace {
+
+using testing::ElementsAre;
+
+struct Seen : SaveData<Seen> {
+    std::vector<std::string> Scenes;
+    int AddedLater = 3;
+
+    static const RecordTable<Seen>& Describe()
+    {
+        static const RecordTable<Seen> table{
+            "TipsSaveData", {"_displayedScenes", &Seen::Scenes}, {"AddedLater", &Seen::AddedLater}};
+        return table;
+    }
+};
+
+constexpr const char* Key = "VGlwc1NhdmVEYXRh";
+constexpr const char* KnownEntry = "EBESExQVFhcYGRobHB0eHwu7wA3shg4cs4HFn5bS2+vXgriLV3GTPoAZwmNJDFeV";
+
+TEST(SaveData, ARecordSurvivesARestartUntilItIsDeleted)
+{
+    EXPECT_EQ(Seen::Load().AddedLater, 3);
+    EXPECT_FALSE(Seen::IsExist());
+
+    Seen{.Scenes = {"Home"}}.Save();
+    Preferences::Reload();
+    EXPECT_THAT(Seen::Load().Scenes, ElementsAre("Home"));
+
+    Seen::Delete();
+    Preferences::Reload();
+    EXPECT_FALSE(Seen::IsExist());
+}
+
+TEST(SaveData, ReadsAnEntryFromBeforeAMemberWasAdded)
+{
+    SaveDataManager::SetCipher("AAECAwQFBgcICQoLDA0ODw==");
+    Preferences::Set(Key, KnownEntry);
+    EXPECT_THAT(Seen::Load().Scenes, ElementsAre("Home"));
+    EXPECT_EQ(Seen::Load().AddedLater, 3);
+}
+
+TEST(SaveData, AnUnreadableEntryThrowsAndStays)
+{
+    for (const char* stored : {"abc", "abcd", KnownEntry}) {
+        Preferences::Set(Key, stored);
+        EXPECT_THAT(Seen::Load, testing::Throws<SaveDataSerializeException>(
+                                    testing::Field(&SaveDataSerializeException::SaveDataKey, Key)));
+        EXPECT_EQ(Preferences::Get(Key), stored);
+    }
+}
+
+TEST(SaveData, AFailedSaveLeavesTheFormerValue)
+{
+    Seen{.AddedLater = 1}.Save();
+    remove(Places::PreferencesFile());
+    create_directory(Places::PreferencesFile());
+    EXPECT_THROW(Seen{.AddedLater = 2}.Save(), SaveDataSerializeException);
+    EXPECT_EQ(Seen::Load().AddedLater, 1);
+}
+
+} // namespace
+} // namespace Orvel::SaveData

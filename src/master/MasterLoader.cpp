@@ -1,0 +1,62 @@
+#include "master/MasterLoader.h"
+
+#include "core/Files.h"
+#include "core/Log.h"
+#include "core/Places.h"
+#include "framework/Config.h"
+#include "master/MasterTable.h"
+
+namespace Orvel::AssetManagement {
+namespace {
+
+std::optional<Bytes> ReadDownload(const std::string& path)
+{
+    if (MasterLoader::UsePlain)
+        return ReadFile(Places::Persistent() / path, IfMissing::Silent);
+    const std::optional<Bytes> file = ReadFile(Places::Persistent() / (path + ".enc"), IfMissing::Silent);
+    return file ? std::optional(Config::Instance().AssetCipher().Decrypt(*file)) : std::nullopt;
+}
+
+MasterLoader::Source& TheSource()
+{
+    static MasterLoader::Source source = ReadDownload;
+    return source;
+}
+
+std::vector<std::function<void()>>& Handlers()
+{
+    static std::vector<std::function<void()>> handlers;
+    return handlers;
+}
+
+} // namespace
+
+std::string MasterLoader::PathOf(std::string_view tableName)
+{
+    return fmt::format("{}{}.msgpack", DirectoryName, tableName);
+}
+
+std::optional<Bytes> MasterLoader::LoadBytes(std::string_view tableName)
+{
+    return TheSource()(PathOf(tableName));
+}
+
+MasterLoader::Source MasterLoader::SetSource(Source source)
+{
+    return std::exchange(TheSource(), std::move(source));
+}
+
+void MasterLoader::ClearCacheAll()
+{
+    for (MasterTable* table : MasterTable::All())
+        table->ClearCache();
+    for (const std::function<void()>& handler : std::vector(Handlers()))
+        RunGuarded(handler);
+}
+
+void MasterLoader::OnClearCacheAll(std::function<void()> handler)
+{
+    Handlers().push_back(std::move(handler));
+}
+
+} // namespace Orvel::AssetManagement

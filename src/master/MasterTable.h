@@ -1,0 +1,72 @@
+#pragma once
+
+#include <array>
+#include <memory>
+#include <span>
+#include <stdexcept>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "core/Bytes.h"
+
+namespace Engine {
+struct Codec;
+}
+
+namespace Orvel::AssetManagement {
+
+// The key of a row, whatever its shape: a number, an enumeration, or a tuple of up to three of these and bools.
+using MasterKey = std::array<int, 3>;
+
+// A lookup for a row that the table does not have.
+class MasterNotFoundError : public std::out_of_range {
+public:
+    using std::out_of_range::out_of_range;
+};
+
+// One table of master data without its types: reads the file at the first lookup, and keeps the rows in its order.
+// Game code goes through MasterBase; the packer works on this.
+class MasterTable {
+public:
+    struct RowType {
+        const Codec* Key;
+        const Codec* Row;
+        std::shared_ptr<void> (*Create)();
+        MasterKey (*KeyOf)(const void* row);
+    };
+
+    explicit MasterTable(RowType type);
+    MasterTable(const MasterTable&) = delete;
+    ~MasterTable();
+
+    // Every table of the program.
+    static std::span<MasterTable* const> All();
+    static MasterTable* Named(std::string_view name);
+
+    const RowType& Type() const { return _type; }
+    std::string Name() const;
+    // "5", "Expert" or "(1, Full)".
+    std::string KeyText(const MasterKey& key) const;
+    // What the table's file holds for these rows, before it is enciphered.
+    Bytes Write(std::span<const void* const> rows) const;
+
+    std::span<const void* const> Rows();
+    const void* Find(const MasterKey& key);
+    const void* Get(const MasterKey& key);
+    [[noreturn]] void FailForNoMatch() const;
+
+    // The next lookup reads the file again. Rows that were handed out stay valid.
+    void ClearCache() { _current = nullptr; }
+
+private:
+    struct Load;
+
+    const Load& Loaded();
+
+    RowType _type;
+    std::vector<std::unique_ptr<Load>> _loads;
+    const Load* _current = nullptr;
+};
+
+} // namespace Orvel::AssetManagement
