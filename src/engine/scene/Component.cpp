@@ -1,6 +1,7 @@
 #include "engine/scene/Component.h"
 
 #include "core/Log.h"
+#include "engine/canvas/Rect.h"
 #include "engine/scene/Node.h"
 #include "engine/scene/UpdateList.h"
 
@@ -18,7 +19,8 @@ void Component::SetActive(bool isActive) const
 
 void Component::SetEnabled(bool isEnabled)
 {
-    _isEnabled = isEnabled;
+    if (std::exchange(_isEnabled, isEnabled) != isEnabled && _node && IsAlive())
+        GetRect()->InvalidateLayout();
     if (isEnabled)
         ActivateIfDue();
     else

@@ -1,6 +1,7 @@
 #include "engine/scene/Node.h"
 
 #include "core/Log.h"
+#include "engine/canvas/Rect.h"
 #include "engine/scene/Scenes.h"
 
 #include <algorithm>
@@ -40,6 +41,8 @@ Ref<Node> Node::Create(std::string name, Ref<Node> parent, bool isActive)
     else
         node->_scene = &LoadedScene::Forever();
     node->Siblings().push_back(node);
+    node->_rect = new Rect;
+    node->Attach(std::unique_ptr<Component>(node->_rect));
     node->TellParent();
     return node;
 }

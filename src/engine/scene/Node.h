@@ -11,6 +11,7 @@
 namespace Engine {
 
 class LoadedScene;
+struct LayoutOrigin;
 
 // Whether a search also enters inactive nodes.
 enum SearchIn { ActiveOnly, WithInactive };
@@ -120,6 +121,7 @@ public:
 private:
     friend class Component;
     friend class LoadedScene;
+    friend struct LayoutOrigin;
 
     using Matcher = bool (*)(Component&);
 
@@ -159,6 +161,8 @@ private:
 
     std::string _name;
     std::string _tag;
+    Rect* _rect = nullptr; // The first of its components.
+    std::shared_ptr<const LayoutOrigin> _origin;
     Node* _parent = nullptr;
     LoadedScene* _scene = nullptr; // Of roots only.
     std::vector<Node*> _children;

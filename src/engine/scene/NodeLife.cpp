@@ -1,6 +1,7 @@
 // How nodes and their components wake, sleep and end. Hooks may change or destroy anything, so these walk over
 // copies of lists; plain pointers in them stay good, for memory goes only at the end of the frame.
 
+#include "engine/canvas/Rect.h"
 #include "engine/scene/Graveyard.h"
 #include "engine/scene/Node.h"
 
@@ -23,6 +24,7 @@ Ref<Component> Node::Attach(std::unique_ptr<Component> component)
         return attached;
     }
     Component& own = *_components.emplace_back(component.release());
+    _rect->InvalidateLayout();
     own.WakeIfDue();
     own.ActivateIfDue();
     return attached;
@@ -131,6 +133,8 @@ void Node::Destroy()
     for (Node* node : nodes) {
         for (Component* component : std::exchange(node->_components, {}))
             Detail::Graveyard::Bury(std::unique_ptr<Component>(component), node);
+        node->_rect = nullptr;
+        node->_origin.reset();
         node->_children.clear();
         node->_parent = nullptr;
         node->_scene = nullptr;
@@ -140,7 +144,7 @@ void Node::Destroy()
 
 void Node::Remove(Component& component)
 {
-    if (component._isDying || !component.IsAlive())
+    if (component._isDying || !component.IsAlive() || &component == _rect)
         return;
     component.SetEnabled(false);
     component.TellOfDestruction();

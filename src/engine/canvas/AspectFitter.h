@@ -1,0 +1,32 @@
+#pragma once
+
+#include "core/Enum.h"
+#include "engine/canvas/Fitter.h"
+#include "engine/canvas/SizingComponent.h"
+
+namespace Engine {
+
+enum class AspectMode {
+    Contain, // as large as fits into the parent
+    Cover,   // as small as covers the parent
+    WidthSetsHeight,
+    HeightSetsWidth,
+};
+const EnumTable& DescribeEnum(AspectMode);
+
+// Keeps its node at a ratio of width to height.
+class AspectFitter : public SizingComponent, public IFitter {
+public:
+    float Ratio() const { return _ratio; }
+    void SetRatio(float ratio);
+    AspectMode Mode() const { return _mode; }
+    void SetMode(AspectMode mode);
+
+    Vector2 Fit(Vector2 size, Vector2 parentSize) override;
+
+private:
+    Setting<float> _ratio{this, "ratio", 1};
+    Setting<AspectMode> _mode{this, "mode", AspectMode::Contain};
+};
+
+} // namespace Engine

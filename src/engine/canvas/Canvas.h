@@ -1,0 +1,56 @@
+#pragma once
+
+#include "engine/canvas/Fitter.h"
+#include "engine/canvas/SizingComponent.h"
+
+#include <optional>
+#include <vector>
+
+namespace Engine {
+
+// A layer of the interface. The outermost canvas of a branch covers the screen, in units of its reference resolution;
+// one inside it only has a sorting order of its own. Disabled, it is neither drawn nor touched.
+class Canvas : public SizingComponent, public IFitter {
+public:
+    // What a scene's root gets when its layout names no canvas: above backgrounds, below headers.
+    static constexpr int ScreenOrder = 10;
+
+    Canvas();
+
+    // Those that are active and enabled, from the lowest to the topmost. Of equal orders the younger is on top.
+    static std::vector<Ref<Canvas>> All();
+    // The one that the node is drawn on, enabled or not; null in the world.
+    static Ref<Canvas> Of(const Node& node);
+    // The first whose node is active and has that name, over all scenes.
+    static Ref<Canvas> Named(std::string_view name);
+
+    int SortingOrder() const { return _order; }
+    void SetSortingOrder(int order) { _order = order; }
+
+    // Its sides are swapped when they lie the other way than the screen's.
+    Vector2 ReferenceResolution() const { return _reference; }
+    void SetReferenceResolution(Vector2 resolution);
+    // 0 scales with the screen's width, 1 with its height. Without a match the whole reference area fits.
+    std::optional<float> Match() const { return _match; }
+    void SetMatch(std::optional<float> match);
+
+    // One in the world stays where its rectangle is, such as a name above a figure.
+    bool IsInWorld() const { return _isInWorld; }
+    bool IsOutermost() const;
+    // Pixels per unit.
+    float ScaleFactor() const;
+
+    Vector2 Fit(Vector2 size, Vector2 parentSize) override;
+
+protected:
+    void OnActive() override;
+    void OnInactive() override;
+
+private:
+    Setting<int> _order{this, "order", 0};
+    Setting<Vector2> _reference{this, "reference", {1920, 1080}};
+    Setting<std::optional<float>> _match{this, "match"};
+    Setting<bool> _isInWorld{this, "inWorld", false};
+};
+
+} // namespace Engine

@@ -1,0 +1,46 @@
+#include "engine/canvas/CanvasGroup.h"
+
+#include "core/Numbers.h"
+#include "engine/scene/Node.h"
+
+namespace Engine {
+namespace {
+
+// Stops at the first group for which the function says false, and then says false.
+template <class Function> bool ForEachGroupAbove(const Node& start, Function function)
+{
+    for (const Node* node = &start; node; node = node->Parent().Get()) {
+        const Ref<CanvasGroup> group = node->Get<CanvasGroup>();
+        if (group && group->IsEnabled() && !function(*group))
+            return false;
+    }
+    return true;
+}
+
+} // namespace
+
+REGISTER_COMPONENT(CanvasGroup);
+
+void CanvasGroup::SetAlpha(float alpha)
+{
+    _alpha = Clamp01(alpha);
+}
+
+float CanvasGroup::AlphaOf(const Node& node)
+{
+    float alpha = 1;
+    ForEachGroupAbove(node, [&alpha](const CanvasGroup& group) { return (alpha *= group.Alpha()) > 0; });
+    return alpha;
+}
+
+bool CanvasGroup::IsInteractable(const Node& node)
+{
+    return ForEachGroupAbove(node, [](const CanvasGroup& group) { return group.IsInteractable(); });
+}
+
+bool CanvasGroup::CatchesTouches(const Node& node)
+{
+    return ForEachGroupAbove(node, [](const CanvasGroup& group) { return group.CatchesTouches(); });
+}
+
+} // namespace Engine

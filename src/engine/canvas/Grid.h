@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/canvas/LayoutGroup.h"
+
+namespace Engine {
+
+// Puts its children into cells of one size, row by row from the top left.
+class Grid : public LayoutGroup {
+public:
+    // 0 takes as many as fit.
+    int Columns() const { return _columns; }
+    void SetColumns(int columns);
+    // A width of 0 is an equal share, or the widest child's when the columns are not set; a height of 0 the tallest's.
+    Vector2 CellSize() const { return _cellSize; }
+    void SetCellSize(Vector2 size);
+    Vector2 Spacing() const { return _spacing; }
+    void SetSpacing(Vector2 spacing);
+
+    float PreferredWidth() const override;
+    float PreferredHeight(float width) const override;
+
+private:
+    struct Cells {
+        Vector2 size;
+        int columns = 1;
+        Vector2 extent;
+    };
+
+    void Arrange(Vector2 size) override;
+    Cells Measure(const std::vector<Rect*>& children, std::optional<float> room) const;
+
+    Setting<int> _columns{this, "columns", 0};
+    Setting<Vector2> _cellSize{this, "cell"};
+    Setting<Vector2> _spacing{this, "spacing"};
+};
+
+} // namespace Engine

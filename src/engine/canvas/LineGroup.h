@@ -1,0 +1,45 @@
+#pragma once
+
+#include "engine/canvas/LayoutGroup.h"
+
+namespace Engine {
+
+// Puts its children one after another. Along the line each has its own length or a share of the rest; across it
+// those without a size fill the room, unless the alignment names that direction.
+class LineGroup : public LayoutGroup {
+public:
+    float Spacing() const { return _spacing; }
+    void SetSpacing(float spacing);
+
+    float PreferredWidth() const override;
+    float PreferredHeight(float width) const override;
+
+protected:
+    explicit LineGroup(int axis) : _axis(axis) {}
+
+private:
+    void Arrange(Vector2 size) override;
+
+    // The children's lengths on one axis; without a room, those they would like. Heights need the widths.
+    std::vector<float> Lengths(const std::vector<Rect*>& children, int axis, std::optional<float> room,
+                               const std::vector<float>& widths) const;
+    void ShareOut(const std::vector<Rect*>& children, float room, std::vector<float>& lengths) const;
+    float Extent(const std::vector<float>& lengths, int axis) const;
+
+    int _axis;
+    Setting<float> _spacing{this, "spacing", 0};
+};
+
+// From left to right.
+class Row : public LineGroup {
+public:
+    Row() : LineGroup(0) {}
+};
+
+// From top to bottom.
+class Column : public LineGroup {
+public:
+    Column() : LineGroup(1) {}
+};
+
+} // namespace Engine

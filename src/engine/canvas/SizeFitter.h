@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/canvas/Fitter.h"
+#include "engine/canvas/SizingComponent.h"
+
+namespace Engine {
+
+// Gives its node the size of the content, like "auto" in a layout, for code that wants to switch that off again.
+class SizeFitter : public SizingComponent, public IFitter {
+public:
+    bool Fits(int axis) const { return axis == 0 ? _horizontal : _vertical; }
+    void SetFits(bool horizontal, bool vertical);
+
+    Vector2 Fit(Vector2 size, Vector2 parentSize) override;
+
+private:
+    Setting<bool> _horizontal{this, "horizontal", false};
+    Setting<bool> _vertical{this, "vertical", false};
+};
+
+} // namespace Engine
