@@ -1,0 +1,96 @@
+#include "engine/audio/Audio.h"
+
+#include "core/Log.h"
+#include "engine/app/Clock.h"
+#include "engine/app/Frame.h"
+#include "engine/audio/device/SoundOutput.h"
+#include "engine/audio/mixer/Mixer.h"
+
+namespace Engine {
+namespace {
+
+// Never destroyed, for players may live as long as the program. The device closes with the frame's hook.
+Mixer* theMixer = nullptr;
+
+void KeepRunning(Mixer& mixer)
+{
+    const auto advance = [output = std::make_shared<SoundOutput>(mixer)] {
+        if (Clock::IsStepped())
+            output->Step(SampleRate / Clock::TargetRate());
+        else
+            output->FollowRealTime();
+    };
+    Frame::Hook(FrameStep::Collect, Owner::Program(), advance, Frame::First);
+}
+
+} // namespace
+
+bool Audio::IsStarted()
+{
+    return theMixer != nullptr;
+}
+
+Mixer& Audio::GetMixer()
+{
+    if (!theMixer) {
+        theMixer = new Mixer;
+        KeepRunning(*theMixer);
+    }
+    return *theMixer;
+}
+
+float Audio::CategoryVolume(int category)
+{
+    return GetMixer().CategoryVolume(category);
+}
+
+void Audio::SetCategoryVolume(int category, float volume)
+{
+    GetMixer().SetCategoryVolume(category, volume);
+}
+
+void Audio::AddBus(std::string_view name, const std::vector<BusEffectKind>& effects)
+{
+    GetMixer().AddBus(name, effects);
+}
+
+void Audio::SetEffectParameter(std::string_view bus, BusEffectKind effect, int index, float value)
+{
+    if (!GetMixer().SetEffectParameter(bus, effect, index, value))
+        LOG_ERROR("There is no bus {} with the effect whose parameter {} was to be set", bus, index);
+}
+
+void Audio::SetEffectBypass(std::string_view bus, BusEffectKind effect, bool isBypassed)
+{
+    if (!GetMixer().SetEffectBypass(bus, effect, isBypassed))
+        LOG_ERROR("There is no bus {} with the effect that was to be switched", bus);
+}
+
+std::int64_t Audio::HeardSamples()
+{
+    return GetMixer().HeardTime();
+}
+
+Spectrum Audio::MasterSpectrum()
+{
+    std::array<StereoSample, Spectrum::WindowSamples> window;
+    GetMixer().ReadOutput(HeardSamples() - Spectrum::WindowSamples, window);
+    return Spectrum::Of(window);
+}
+
+Subscription Audio::Capture(Owner* owner, std::function<void(CaptureBlock)> receiver)
+{
+    // The receiver may end its own subscription between two blocks of one frame.
+    const auto subscription = std::make_shared<Subscription>();
+    auto handOver = [subscription, receiver = std::move(receiver), next = GetMixer().RenderedTime()]() mutable {
+        std::array<StereoSample, CaptureBlockSamples> block;
+        const std::int64_t end = GetMixer().RenderedTime();
+        while (next + CaptureBlockSamples <= end && subscription->IsActive()) {
+            GetMixer().ReadOutput(std::exchange(next, next + CaptureBlockSamples), block);
+            receiver(block);
+        }
+    };
+    return *subscription = Frame::Hook(FrameStep::Collect, owner, std::move(handOver));
+}
+
+} // namespace Engine

@@ -1,0 +1,36 @@
+#pragma once
+
+#include <cstdint>
+
+namespace Engine {
+
+// Everything is stored and mixed at this rate. Counts of samples are per channel throughout.
+inline constexpr int SampleRate = 48'000;
+inline constexpr int SamplesPerMs = SampleRate / 1000;
+
+struct StereoSample {
+    float Left = 0;
+    float Right = 0;
+
+    StereoSample& operator+=(StereoSample other)
+    {
+        Left += other.Left;
+        Right += other.Right;
+        return *this;
+    }
+    friend StereoSample operator+(StereoSample a, StereoSample b) { return {a.Left + b.Left, a.Right + b.Right}; }
+    friend StereoSample operator-(StereoSample a, StereoSample b) { return {a.Left - b.Left, a.Right - b.Right}; }
+    friend StereoSample operator*(StereoSample a, float gain) { return {a.Left * gain, a.Right * gain}; }
+    bool operator==(const StereoSample&) const = default;
+};
+
+// Each cue belongs to one category, and each category has a volume. Those without a name are free.
+namespace SoundCategory {
+inline constexpr int Music = 0;
+inline constexpr int Interface = 1;
+inline constexpr int Voice = 2;
+inline constexpr int Hit = 3;
+inline constexpr int Count = 9;
+} // namespace SoundCategory
+
+} // namespace Engine

@@ -1,0 +1,147 @@
+#include "engine/audio/AudioPlayer.h"
+
+#include "engine/audio/Audio.h"
+#include "engine/audio/mixer/Mixer.h"
+#include "engine/audio/sheet/CueSheet.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace Engine {
+
+AudioPlayer::AudioPlayer() : AudioPlayer(Audio::GetMixer()) {}
+
+AudioPlayer::AudioPlayer(Mixer& mixer) : _mixer(mixer), _channel(std::make_shared<MixerChannel>()) {}
+
+AudioPlayer::~AudioPlayer()
+{
+    const auto lock = _mixer.Lock();
+    StopVoices(0);
+}
+
+void AudioPlayer::SetCue(std::shared_ptr<const CueSheet> sheet, int id)
+{
+    _cue = sheet ? sheet->Find(id) : nullptr;
+    _sheet = std::move(sheet);
+}
+
+void AudioPlayer::SetCue(std::shared_ptr<const CueSheet> sheet, std::string_view name)
+{
+    _cue = sheet ? sheet->Find(name) : nullptr;
+    _sheet = std::move(sheet);
+}
+
+void AudioPlayer::SetCue(std::shared_ptr<const Cue> cue)
+{
+    _cue = std::move(cue);
+    _sheet = nullptr;
+}
+
+void AudioPlayer::SetStartPositionMs(int milliseconds)
+{
+    _startSample = std::int64_t{std::max(milliseconds, 0)} * SamplesPerMs;
+}
+
+void AudioPlayer::SetSend(std::string_view bus, float level)
+{
+    _parameters.Sends[std::string(bus)] = std::fmax(level, 0.0f);
+}
+
+void AudioPlayer::SetHighPass(float frequency, float quality)
+{
+    _parameters.HighPass = {frequency, quality};
+}
+
+void AudioPlayer::Apply(const Playback& playback)
+{
+    const auto lock = _mixer.Lock();
+    if (playback._voice)
+        playback._voice->Apply(_parameters, _mixer.Buses());
+}
+
+float AudioPlayer::Volume() const
+{
+    const auto lock = _mixer.Lock();
+    return _channel->Volume;
+}
+
+void AudioPlayer::SetVolume(float volume)
+{
+    const auto lock = _mixer.Lock();
+    _channel->Volume = std::fmax(volume, 0.0f);
+}
+
+bool AudioPlayer::IsPaused() const
+{
+    const auto lock = _mixer.Lock();
+    return _channel->IsPaused;
+}
+
+void AudioPlayer::Pause(bool isPaused)
+{
+    const auto lock = _mixer.Lock();
+    _channel->IsPaused = isPaused;
+}
+
+Playback AudioPlayer::Start()
+{
+    _hasStartFailed = !_cue || (_sheet && _sheet->IsClosed());
+    if (_hasStartFailed)
+        return {};
+
+    const int fadeInSamples = _fader ? _fader->FadeInMs * SamplesPerMs : 0;
+    auto voice = std::make_shared<MixerVoice>(
+        _cue, MixerVoice::Start{_channel, _startSample, _loops, _usesStretchPool, fadeInSamples});
+
+    const auto lock = _mixer.Lock();
+    if (_fader)
+        StopVoices(_fader->FadeOutMs);
+    voice->Apply(_parameters, _mixer.Buses());
+    _mixer.Add(voice);
+    _lastVoice = voice;
+    return {_mixer, std::move(voice)};
+}
+
+void AudioPlayer::Stop()
+{
+    const auto lock = _mixer.Lock();
+    StopVoices(_fader ? _fader->FadeOutMs : 0);
+    _lastVoice = nullptr;
+    _hasStartFailed = false;
+}
+
+void AudioPlayer::StopVoices(int fadeOutMs)
+{
+    for (const auto& voice : _mixer.Voices())
+        if (&voice->Channel() == _channel.get())
+            voice->Stop(fadeOutMs * SamplesPerMs);
+}
+
+AudioPlayerStatus AudioPlayer::Status() const
+{
+    if (_hasStartFailed)
+        return AudioPlayerStatus::Error;
+    if (!_lastVoice)
+        return AudioPlayerStatus::Stop;
+
+    const auto lock = _mixer.Lock();
+    const auto isPlaying = [this](const auto& voice) {
+        return &voice->Channel() == _channel.get() && voice->GetState() == MixerVoice::State::Playing;
+    };
+    if (std::ranges::any_of(_mixer.Voices(), isPlaying))
+        return AudioPlayerStatus::Playing;
+    if (_lastVoice->GetState() == MixerVoice::State::Waiting)
+        return AudioPlayerStatus::Prep;
+    return _lastVoice->GetState() == MixerVoice::State::Ended ? AudioPlayerStatus::PlayEnd : AudioPlayerStatus::Stop;
+}
+
+float AudioPlayer::Loudness(int channel) const
+{
+    const auto lock = _mixer.Lock();
+    const auto isOwn = [this](const auto& voice) { return &voice->Channel() == _channel.get(); };
+    if (std::ranges::none_of(_mixer.Voices(), isOwn))
+        return 0;
+    return std::sqrt(channel == 0 ? _channel->MeanSquare.Left : _channel->MeanSquare.Right);
+}
+
+} // namespace Engine

@@ -1,0 +1,161 @@
+#include "engine/audio/Audio.h"
+
+#include "core/Files.h"
+#include "core/Places.h"
+#include "engine/audio/AudioPlayer.h"
+#include "engine/audio/CueSheets.h"
+#include "engine/audio/device/SoundOutput.h"
+#include "engine/audio/mixer/Mixer.h"
+#include "engine/audio/testing/TestSounds.h"
+#include "engine/testing/EngineTest.h"
+
+#include <thread>
+
+namespace Engine {
+namespace {
+
+using namespace TestSounds;
+
+class AudioTest : public EngineTest {
+protected:
+    Playback Play(std::shared_ptr<const CueSheet> sheet)
+    {
+        player.SetCue(std::move(sheet), 0);
+        return player.Start();
+    }
+
+    float LevelOf(std::shared_ptr<const CueSheet> sheet)
+    {
+        player.Stop();
+        Play(std::move(sheet));
+        Step();
+        return OutputLevel();
+    }
+
+    AudioPlayer player;
+};
+
+TEST_F(AudioTest, AMinuteOfASongReadsTheSamePositionsEachTimeWhateverTheTimeScale)
+{
+    constexpr std::uint64_t Key = 77;
+    InstallSheet("music/song",
+                 CueSheetBuilder().Add({.Coding = CueCoding::Opus, .IsEndless = true}, Sine(220, 2000)).Build(Key));
+    player.SetStartPositionMs(500);
+    player.UseStretchPool();
+    Clock::SetScale(0);
+    const Playback song = Play(CueSheets::Register("music/song", Key));
+
+    for (int frame = 1; frame <= 60 * 60; ++frame) {
+        Step();
+        ASSERT_EQ(song.PlayedSamples(), 566 * SamplesPerMs + frame * 800);
+    }
+    EXPECT_EQ(song.PositionMs(), 60'566);
+    EXPECT_NEAR(player.Loudness(), 0.35f, 0.05f);
+
+    Clock::SetTargetRate(30);
+    Step(30);
+    EXPECT_EQ(song.PositionMs(), 61'566);
+}
+
+TEST_F(AudioTest, SpectrumPeaksAtTheBandOfTheTone)
+{
+    EXPECT_THAT(Audio::MasterSpectrum().Levels, testing::Each(1));
+    InstallSheet("tone", CueSheetBuilder().Add({}, Sine(64 * 24'000.0f / 512, 200)).Build());
+    Play(CueSheets::Register("tone"));
+    Step(3);
+
+    const auto levels = Audio::MasterSpectrum().Levels;
+    EXPECT_NEAR(levels[64], 16384, 10);
+    EXPECT_LT(std::max(levels[60], levels[68]), 10);
+}
+
+TEST_F(AudioTest, CapturesEverySampleOnceInWholeBlocks)
+{
+    const Waveform sound = Sine(331, 1000);
+    InstallSheet("tone", CueSheetBuilder().Add({}, sound).Build());
+    Step(7);
+    std::vector<StereoSample> captured;
+    const Subscription capture = Audio::Capture(Owner::Program(), [&](Audio::CaptureBlock block) {
+        EXPECT_EQ(block.size(), 512u);
+        captured.insert(captured.end(), block.begin(), block.end());
+    });
+    Play(CueSheets::Register("tone"));
+    Step(10);
+    capture.End();
+    Step(10);
+
+    ASSERT_EQ(captured.size(), 15 * 512u);
+    for (std::size_t i = 0; i < captured.size(); ++i)
+        ASSERT_NEAR(captured[i].Right, sound.Samples[i], 1e-4f) << i;
+}
+
+TEST_F(AudioTest, ADownloadedSheetComesBeforeThePackagedOne)
+{
+    const TemporaryFolder packaged;
+    Places::SetPackagedFolder(packaged.Path());
+    WriteFile(packaged.Path() / "plain/bgm/title.acb", BuildSheet({{.Level = 0.25f}}));
+    const auto sheet = CueSheets::Register("bgm/title");
+    EXPECT_EQ(LevelOf(sheet), 0.25f);
+
+    InstallSheet("bgm/title", {{.Level = 0.5f}});
+    EXPECT_EQ(LevelOf(CueSheets::Register("bgm/title")), 0.25f);
+    CueSheets::Reload("bgm/title");
+    EXPECT_EQ(LevelOf(sheet), 0.5f);
+}
+
+TEST_F(AudioTest, ASheetGoesWithItsLastUserAndTakesItsSoundsAlong)
+{
+    InstallSheet("shared", {{}}, 5);
+    const auto sheet = CueSheets::Register("shared", 5);
+    EXPECT_EQ(CueSheets::Register("shared", 0), sheet);
+    const Playback playback = Play(sheet);
+
+    CueSheets::Release("shared");
+    EXPECT_FALSE(playback.IsFinished());
+    CueSheets::Release("shared");
+    EXPECT_TRUE(playback.IsFinished());
+    EXPECT_TRUE(player.Start().IsFinished());
+    EXPECT_EQ(CueSheets::Find("shared"), nullptr);
+    CueSheets::Release("shared");
+
+    CueSheets::Register("shared", 5);
+    CueSheets::Register("shared", 5);
+    CueSheets::Remove("shared");
+    EXPECT_EQ(CueSheets::Find("shared"), nullptr);
+}
+
+TEST_F(AudioTest, AMissingSheetIsNullAndABrokenOneThrows)
+{
+    EXPECT_EQ(CueSheets::Register("missing"), nullptr);
+
+    InstallSheet("locked", {{}}, 5);
+    EXPECT_THROW(CueSheets::Register("locked", 6), std::runtime_error);
+
+    InstallSheet("outside", {LevelCue{}});
+    EXPECT_EQ(CueSheets::Register("../plain/outside"), nullptr);
+    ExpectError("../plain/outside");
+}
+
+// The first driver is a device that plays to nobody; the second does not exist.
+class SoundOutputTest : public testing::TestWithParam<const char*> {};
+INSTANTIATE_TEST_SUITE_P(Drivers, SoundOutputTest, testing::Values("dummy", "none"));
+
+TEST_P(SoundOutputTest, RunsTheMixerInRealTime)
+{
+    setenv("SDL_AUDIODRIVER", GetParam(), true);
+    Mixer mixer;
+    SoundOutput output(mixer);
+    EXPECT_EQ(AudioDevice::Open(mixer) != nullptr, GetParam() == std::string_view("dummy"));
+
+    const auto start = std::chrono::steady_clock::now();
+    const auto elapsed = [&] { return std::chrono::steady_clock::now() - start; };
+    while (mixer.HeardTime() < 100 * SamplesPerMs && elapsed() < std::chrono::seconds(10)) {
+        output.FollowRealTime();
+        std::this_thread::sleep_for(std::chrono::milliseconds(2));
+    }
+    EXPECT_GE(mixer.HeardTime(), 100 * SamplesPerMs);
+    EXPECT_GT(elapsed(), std::chrono::milliseconds(70));
+}
+
+} // namespace
+} // namespace Engine

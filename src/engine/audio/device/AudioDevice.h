@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/audio/device/DeviceClock.h"
+
+#include <memory>
+#include <mutex>
+
+namespace Engine {
+
+class Mixer;
+
+// The machine's sound output. While it is open it renders the mixer, on a thread of its own.
+class AudioDevice {
+public:
+    // Null when the machine has none.
+    static std::unique_ptr<AudioDevice> Open(Mixer& mixer);
+    ~AudioDevice();
+
+    // The mixer's time that is heard at this moment.
+    std::int64_t HeardTime() const;
+    // False once it has been unplugged.
+    bool IsWorking() const;
+
+private:
+    explicit AudioDevice(Mixer& mixer) : _mixer(mixer) {}
+
+    static void Fill(void* device, std::uint8_t* bytes, int byteCount);
+
+    Mixer& _mixer;
+    std::uint32_t _id = 0;
+    mutable std::mutex _clockMutex;
+    DeviceClock _clock;
+};
+
+} // namespace Engine

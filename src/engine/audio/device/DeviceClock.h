@@ -1,0 +1,21 @@
+#pragma once
+
+#include <cstdint>
+#include <optional>
+
+namespace Engine {
+
+// Tells which sample a device is playing, from the moments at which it asked for blocks. Those moments jitter by
+// milliseconds, which notes would show, so the clock runs evenly and only leans towards them.
+class DeviceClock {
+public:
+    // At `seconds` the device asked for `count` samples, the first of them being the mixer's `time`.
+    void NoteRequest(double seconds, std::int64_t time, int count);
+    // The mixer's time that is heard at `seconds`.
+    std::int64_t HeardAt(double seconds) const;
+
+private:
+    std::optional<double> _timeAtZero; // what was heard at 0 seconds, had the device always run
+};
+
+} // namespace Engine

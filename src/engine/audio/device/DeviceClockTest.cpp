@@ -1,0 +1,39 @@
+#include "engine/audio/device/DeviceClock.h"
+
+#include "engine/audio/AudioFormat.h"
+
+namespace Engine {
+namespace {
+
+TEST(DeviceClock, RunsEvenlyThoughRequestsComeInBurstsAndTheDeviceDrifts)
+{
+    constexpr int Block = 256;
+    constexpr double DeviceRate = SampleRate * 1.0005;
+    DeviceClock clock;
+    int blocks = 0;
+    std::int64_t last = 0;
+    for (int frame = 1; frame <= 3600; ++frame) {
+        const double now = frame / 60.0;
+        for (; blocks * Block / DeviceRate <= now; blocks += 4)
+            for (int i = 0; i < 4; ++i)
+                clock.NoteRequest(blocks * Block / DeviceRate, (blocks + i) * Block, Block);
+
+        const std::int64_t heard = clock.HeardAt(now);
+        ASSERT_NEAR(heard, now * DeviceRate, 6 * SamplesPerMs);
+        if (frame > 1)
+            ASSERT_NEAR(heard - last, 800, SamplesPerMs / 2);
+        last = heard;
+    }
+}
+
+TEST(DeviceClock, StartsOverAfterTheMachineHasSlept)
+{
+    DeviceClock clock;
+    clock.NoteRequest(10, 0, 256);
+    clock.NoteRequest(500, 256, 256);
+
+    EXPECT_EQ(clock.HeardAt(500.001), SamplesPerMs);
+}
+
+} // namespace
+} // namespace Engine

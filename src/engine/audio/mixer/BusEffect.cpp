@@ -1,0 +1,163 @@
+#include "engine/audio/mixer/BusEffect.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <vector>
+
+namespace Engine {
+namespace {
+
+constexpr int LongestDelay = BusEffect::LongestDelayMs * SamplesPerMs;
+
+int ToDelay(float milliseconds)
+{
+    return static_cast<int>(std::clamp(milliseconds * SamplesPerMs, 1.0f, float{LongestDelay}));
+}
+
+class Echo final : public BusEffect {
+public:
+    void SetParameter(int index, float value) override
+    {
+        if (index == 0)
+            _delay = ToDelay(value);
+        else if (index == 1)
+            _feedback = std::clamp(value, 0.0f, 0.95f);
+        else if (index == 2)
+            _directLevel = std::clamp(value, 0.0f, 1.0f);
+    }
+
+    void Restart() override { std::ranges::fill(_line, StereoSample{}); }
+
+    void Process(std::span<StereoSample> samples) override
+    {
+        for (StereoSample& sample : samples) {
+            const StereoSample delayed = _line[(_next + LongestDelay - _delay) % LongestDelay];
+            _line[_next] = sample + delayed * _feedback;
+            _next = (_next + 1) % LongestDelay;
+            sample = sample * _directLevel + delayed;
+        }
+    }
+
+private:
+    std::vector<StereoSample> _line = std::vector<StereoSample>(LongestDelay);
+    int _next = 0;
+    int _delay = ToDelay(250);
+    float _feedback = 0.4f;
+    float _directLevel = 1;
+};
+
+// Eight delays without a common period that feed each other, each losing some of its highs on every round.
+class Reverb final : public BusEffect {
+public:
+    Reverb()
+    {
+        constexpr std::array<int, LineCount> Lengths{1049, 1327, 1601, 1867, 2137, 2459, 2753, 3119};
+        for (int i = 0; i < LineCount; ++i)
+            _lines[i].Samples.resize(Lengths[i]);
+        SetParameter(0, 1200);
+    }
+
+    void SetParameter(int index, float value) override
+    {
+        if (index != 0)
+            return;
+        const float decaySamples = std::clamp(value, 50.0f, 10'000.0f) * SamplesPerMs;
+        for (Line& line : _lines)
+            line.Gain = std::pow(0.001f, static_cast<float>(line.Samples.size()) / decaySamples);
+    }
+
+    void Restart() override
+    {
+        for (Line& line : _lines) {
+            std::ranges::fill(line.Samples, 0.0f);
+            line.Output = 0;
+        }
+    }
+
+    void Process(std::span<StereoSample> samples) override
+    {
+        constexpr float Brightness = 0.6f;
+        constexpr float Level = 0.35f;
+        for (StereoSample& sample : samples) {
+            float sum = 0;
+            for (Line& line : _lines) {
+                line.Output += (line.Samples[line.Next] * line.Gain - line.Output) * Brightness;
+                sum += line.Output;
+            }
+
+            StereoSample answer;
+            for (int i = 0; i < LineCount; ++i) {
+                Line& line = _lines[i];
+                const bool isLeft = i % 2 == 0;
+                // Taking twice the mean away mirrors the lines into each other and keeps their energy.
+                line.Samples[line.Next] = (isLeft ? sample.Left : sample.Right) + line.Output - sum * 2 / LineCount;
+                line.Next = (line.Next + 1) % line.Samples.size();
+                (isLeft ? answer.Left : answer.Right) += i % 4 < 2 ? line.Output : -line.Output;
+            }
+            sample = answer * Level;
+        }
+    }
+
+private:
+    static constexpr int LineCount = 8;
+
+    struct Line {
+        std::vector<float> Samples;
+        std::size_t Next = 0;
+        float Gain = 0;
+        float Output = 0;
+    };
+
+    std::array<Line, LineCount> _lines;
+};
+
+class Roll final : public BusEffect {
+public:
+    void SetParameter(int index, float value) override
+    {
+        if (index == 0 && ToDelay(value) != _length) {
+            _length = ToDelay(value);
+            Restart();
+        }
+    }
+
+    void Restart() override { _played = 0; }
+
+    void Process(std::span<StereoSample> samples) override
+    {
+        // It stands in for the sound that is sent here, so it ends with that sound.
+        if (std::ranges::all_of(samples, [](StereoSample sample) { return sample == StereoSample{}; }))
+            return;
+
+        constexpr float SeamSamples = SamplesPerMs;
+        for (StereoSample& sample : samples) {
+            const auto place = static_cast<int>(_played % _length);
+            if (_played++ < _length)
+                _piece[place] = sample;
+            sample = _piece[place] * std::min(std::min(place + 1, _length - place) / SeamSamples, 1.0f);
+        }
+    }
+
+private:
+    std::vector<StereoSample> _piece = std::vector<StereoSample>(LongestDelay);
+    int _length = ToDelay(250);
+    std::int64_t _played = 0;
+};
+
+} // namespace
+
+std::unique_ptr<BusEffect> BusEffect::Create(BusEffectKind kind)
+{
+    switch (kind) {
+    case BusEffectKind::Echo:
+        return std::make_unique<Echo>();
+    case BusEffectKind::Reverb:
+        return std::make_unique<Reverb>();
+    case BusEffectKind::Roll:
+        return std::make_unique<Roll>();
+    }
+    return nullptr;
+}
+
+} // namespace Engine

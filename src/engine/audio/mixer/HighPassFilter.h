@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/audio/AudioFormat.h"
+
+#include <span>
+
+namespace Engine {
+
+// A high-pass filter of two poles that can be retuned while it runs.
+class HighPassFilter {
+public:
+    // `frequency` runs from 0 to 1 over the ten octaves from 24 Hz to 24 kHz.
+    void Tune(float frequency, float quality);
+    void Process(std::span<StereoSample> samples);
+
+private:
+    float _gain = 1;
+    float _feedback1 = 0;
+    float _feedback2 = 0;
+    StereoSample _state1;
+    StereoSample _state2;
+};
+
+} // namespace Engine

@@ -1,0 +1,152 @@
+#include "engine/audio/mixer/Mixer.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace Engine {
+namespace {
+
+bool IsCategory(int category)
+{
+    return category >= 0 && category < SoundCategory::Count;
+}
+
+} // namespace
+
+Mixer::Mixer()
+{
+    _categoryVolumes.fill(1);
+    AddBus(BusName::Master, {});
+    AddBus(BusName::MixEcho, std::array{BusEffectKind::Echo});
+    AddBus(BusName::VoiceReverb, std::array{BusEffectKind::Reverb});
+    // A song is sent to this echo besides the master, which has the undelayed sound already.
+    SetEffectParameter(BusName::MixEcho, BusEffectKind::Echo, 2, 0);
+}
+
+void Mixer::Render(std::span<StereoSample> output)
+{
+    const auto lock = Lock();
+    for (std::size_t done = 0; done < output.size(); done += MixBlockSamples)
+        RenderBlock(output.subspan(done, std::min<std::size_t>(MixBlockSamples, output.size() - done)));
+}
+
+void Mixer::RenderBlock(std::span<StereoSample> output)
+{
+    const auto count = static_cast<int>(output.size());
+
+    // Each meter falls once per block, however many voices then add to it.
+    const float kept = 1 - MixerChannel::MeterShare(static_cast<float>(count));
+    for (auto voice = _voices.begin(); voice != _voices.end(); ++voice) {
+        MixerChannel& channel = (*voice)->Channel();
+        if (std::none_of(_voices.begin(), voice, [&](const auto& older) { return &older->Channel() == &channel; }))
+            channel.MeanSquare = channel.MeanSquare * kept;
+    }
+
+    // A voice that was over before this block rings out in it, and goes.
+    std::erase_if(_voices, [&](const std::shared_ptr<MixerVoice>& voice) {
+        const bool wasOver = voice->IsOver();
+        voice->Render(_renderedTime, count, _categoryVolumes[voice->PlayedCue().Category]);
+        return wasOver;
+    });
+
+    std::ranges::fill(output, StereoSample{});
+    for (const auto& bus : _buses)
+        bus->Drain(output);
+    for (StereoSample& sample : output) {
+        sample = {std::clamp(sample.Left, -1.0f, 1.0f), std::clamp(sample.Right, -1.0f, 1.0f)};
+        _remembered[_renderedTime++ % RememberedSamples] = sample;
+    }
+}
+
+std::int64_t Mixer::RenderedTime() const
+{
+    const auto lock = Lock();
+    return _renderedTime;
+}
+
+void Mixer::SetHeardTime(std::int64_t time)
+{
+    _heardTime = std::clamp(time, _heardTime, RenderedTime());
+}
+
+void Mixer::ReadOutput(std::int64_t time, std::span<StereoSample> samples) const
+{
+    const auto lock = Lock();
+    const std::int64_t oldest = std::max<std::int64_t>(_renderedTime - RememberedSamples, 0);
+    for (StereoSample& sample : samples) {
+        sample = time >= oldest && time < _renderedTime ? _remembered[time % RememberedSamples] : StereoSample{};
+        ++time;
+    }
+}
+
+float Mixer::CategoryVolume(int category) const
+{
+    const auto lock = Lock();
+    return IsCategory(category) ? _categoryVolumes[category] : 0;
+}
+
+void Mixer::SetCategoryVolume(int category, float volume)
+{
+    const auto lock = Lock();
+    if (IsCategory(category))
+        _categoryVolumes[category] = std::fmax(volume, 0.0f);
+}
+
+void Mixer::AddBus(std::string_view name, std::span<const BusEffectKind> effects)
+{
+    auto bus = std::make_unique<MixerBus>(std::string(name), effects);
+    const auto lock = Lock();
+    if (!FindBus(name))
+        _buses.push_back(std::move(bus));
+}
+
+bool Mixer::SetEffectParameter(std::string_view bus, BusEffectKind effect, int index, float value)
+{
+    const auto lock = Lock();
+    MixerBus* found = FindBus(bus);
+    return found && found->SetParameter(effect, index, value);
+}
+
+bool Mixer::SetEffectBypass(std::string_view bus, BusEffectKind effect, bool isBypassed)
+{
+    const auto lock = Lock();
+    MixerBus* found = FindBus(bus);
+    return found && found->SetBypass(effect, isBypassed);
+}
+
+void Mixer::StopAllOf(const Cue& cue)
+{
+    const auto lock = Lock();
+    for (const auto& voice : _voices)
+        if (&voice->PlayedCue() == &cue)
+            voice->Stop();
+}
+
+void Mixer::Add(std::shared_ptr<MixerVoice> voice)
+{
+    MixerChannel& channel = voice->Channel();
+    if (std::ranges::none_of(_voices, [&](const auto& other) { return &other->Channel() == &channel; }))
+        channel.MeanSquare = {};
+
+    MakeRoom(VoicesPerPlayer, [&](const MixerVoice& other) { return &other.Channel() == &channel; });
+    if (voice->UsesStretchPool())
+        MakeRoom(StretchPoolVoices, &MixerVoice::UsesStretchPool);
+    _voices.push_back(std::move(voice));
+}
+
+// Keeps the youngest of the voices that compete for `limit` places, so that one place is free.
+void Mixer::MakeRoom(int limit, const std::function<bool(const MixerVoice&)>& competes)
+{
+    int taken = 0;
+    for (auto voice = _voices.rbegin(); voice != _voices.rend(); ++voice)
+        if (!(*voice)->IsOver() && competes(**voice) && ++taken >= limit)
+            (*voice)->Stop();
+}
+
+MixerBus* Mixer::FindBus(std::string_view name)
+{
+    const auto bus = std::ranges::find(_buses, name, &MixerBus::Name);
+    return bus == _buses.end() ? nullptr : bus->get();
+}
+
+} // namespace Engine

@@ -1,0 +1,157 @@
+#include "engine/audio/mixer/MixerVoice.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+namespace Engine {
+namespace {
+
+// The device is never further behind the mixer than this.
+constexpr int HistorySamples = SampleRate / 2;
+
+// Two sounds that cross with this curve are together as loud as one.
+float EqualPower(float fade)
+{
+    return fade >= 1 ? 1 : std::sin(fade * std::numbers::pi_v<float> / 2);
+}
+
+StereoSample PanGains(float degrees)
+{
+    constexpr float WidestDegrees = 45;
+    const float side = std::clamp(degrees / WidestDegrees, -1.0f, 1.0f);
+    return {EqualPower(1 - side), EqualPower(1 + side)};
+}
+
+} // namespace
+
+float MixerChannel::MeterShare(float samples)
+{
+    constexpr float MeterSamples = 20 * SamplesPerMs;
+    return -std::expm1(-samples / MeterSamples);
+}
+
+MixerVoice::MixerVoice(std::shared_ptr<const Cue> cue, Start start)
+    : _cue(std::move(cue)),
+      _channel(std::move(start.Channel)),
+      _usesStretchPool(start.UsesStretchPool),
+      _source(CueStream(*_cue, start.Sample, start.Loops), start.Sample),
+      _fade(start.FadeInSamples > 0 ? 0 : 1),
+      _fadeStep(start.FadeInSamples > 0 ? 1.0f / static_cast<float>(start.FadeInSamples) : 0)
+{
+}
+
+void MixerVoice::Apply(const VoiceParameters& parameters, std::span<const std::unique_ptr<MixerBus>> buses)
+{
+    _panGains = PanGains(parameters.PanDegrees);
+    _source.SetRatio(parameters.StretchRatio);
+
+    if (!parameters.HighPass)
+        _highPass.reset();
+    else
+        (_highPass ? *_highPass : _highPass.emplace())
+            .Tune(parameters.HighPass->Frequency, parameters.HighPass->Quality);
+
+    for (std::size_t i = 0; i < buses.size(); ++i) {
+        if (i == _sends.size())
+            _sends.push_back({buses[i].get(), 0, 0});
+        const auto send = parameters.Sends.find(buses[i]->Name());
+        _sends[i].Level = send == parameters.Sends.end() ? 0 : send->second;
+    }
+}
+
+void MixerVoice::Stop(int fadeOutSamples)
+{
+    if (IsOver())
+        return;
+    if (fadeOutSamples <= 0 || IsPaused() || _state == State::Waiting)
+        _state = State::Stopped;
+    else
+        _fadeStep = std::min(_fadeStep, -1.0f / static_cast<float>(fadeOutSamples));
+}
+
+void MixerVoice::Render(std::int64_t now, int count, float categoryVolume)
+{
+    const bool isFirstBlock = _state == State::Waiting;
+    const bool isSounding = !IsOver() && !IsPaused();
+    if (!isSounding && _lastSample == StereoSample{})
+        return;
+
+    std::array<StereoSample, MixBlockSamples> storage;
+    const auto block = std::span(storage).first(count);
+    if (isSounding)
+        Produce(now, block);
+    else
+        RingOut(block);
+
+    for (Send& send : _sends) {
+        const float level = send.Level * categoryVolume;
+        if (level != 0 || send.LastLevel != 0)
+            send.Bus->Add(block, isFirstBlock ? level : send.LastLevel, level);
+        send.LastLevel = level;
+    }
+}
+
+void MixerVoice::Produce(std::int64_t now, std::span<StereoSample> block)
+{
+    if (_state == State::Waiting)
+        _firstSoundTime = now;
+    const double firstPosition = _source.Position();
+    _source.Read(block);
+    _history.push_back({now, static_cast<int>(block.size()), firstPosition, _source.Position()});
+    // The last block before a long pause is kept: it tells the position until the sound behind it is heard.
+    while (_history.size() > 1 && _history[1].Time < now - HistorySamples)
+        _history.pop_front();
+
+    if (_highPass)
+        _highPass->Process(block);
+    ApplyGain(block);
+    _lastSample = block.back();
+
+    if (_fade <= 0)
+        _state = State::Stopped;
+    else
+        _state = _source.Position() >= static_cast<double>(_source.End()) ? State::Ended : State::Playing;
+}
+
+void MixerVoice::ApplyGain(std::span<StereoSample> block)
+{
+    const auto count = static_cast<float>(block.size());
+    // A hit's attack lies in its first millisecond and must not be faded in.
+    const float firstGain = _state == State::Waiting ? _channel->Volume * EqualPower(_fade) : _lastGain;
+    _fade = std::clamp(_fade + _fadeStep * count, 0.0f, 1.0f);
+    _lastGain = _channel->Volume * EqualPower(_fade);
+
+    const float step = (_lastGain - firstGain) / count;
+    float gain = firstGain;
+    StereoSample squares;
+    for (StereoSample& sample : block) {
+        gain += step;
+        sample = {sample.Left * gain * _panGains.Left, sample.Right * gain * _panGains.Right};
+        squares += {sample.Left * sample.Left, sample.Right * sample.Right};
+    }
+    _channel->MeanSquare += squares * (MixerChannel::MeterShare(count) / count);
+}
+
+// A wave that is cut off clicks. So it is led to zero from where it stands, and comes back from zero after a pause.
+void MixerVoice::RingOut(std::span<StereoSample> block)
+{
+    for (std::size_t i = 0; i < block.size(); ++i)
+        block[i] = _lastSample * (1 - static_cast<float>(i + 1) / static_cast<float>(block.size()));
+    _lastSample = {};
+    _lastGain = 0;
+}
+
+std::optional<double> MixerVoice::PositionAt(std::int64_t time) const
+{
+    if (_history.empty() || time <= _firstSoundTime)
+        return std::nullopt;
+
+    auto block = _history.end() - 1;
+    while (block != _history.begin() && block->Time >= time)
+        --block;
+    const double share = std::clamp(static_cast<double>(time - block->Time) / block->Count, 0.0, 1.0);
+    return std::min(std::lerp(block->FirstPosition, block->LastPosition, share), static_cast<double>(_source.End()));
+}
+
+} // namespace Engine

@@ -1,0 +1,91 @@
+#pragma once
+
+#include "engine/audio/VoiceParameters.h"
+#include "engine/audio/mixer/HighPassFilter.h"
+#include "engine/audio/mixer/MixerBus.h"
+#include "engine/audio/mixer/TimeStretcher.h"
+
+#include <deque>
+
+namespace Engine {
+
+// What all voices of one player have in common.
+struct MixerChannel {
+    float Volume = 1;
+    bool IsPaused = false;
+    // Of the player's sound in the last few hundredths of a second, before the category's volume.
+    StereoSample MeanSquare;
+
+    // How much of `MeanSquare` a block of this length replaces.
+    static float MeterShare(float samples);
+};
+
+// One sound on its way through the mixer. The mixer's lock guards all of it.
+class MixerVoice {
+public:
+    enum class State { Waiting, Playing, Ended, Stopped };
+
+    struct Start {
+        std::shared_ptr<MixerChannel> Channel;
+        std::int64_t Sample = 0;
+        bool Loops = false;
+        bool UsesStretchPool = false;
+        int FadeInSamples = 0;
+    };
+
+    MixerVoice(std::shared_ptr<const Cue> cue, Start start);
+
+    const Cue& PlayedCue() const { return *_cue; }
+    MixerChannel& Channel() const { return *_channel; }
+    bool UsesStretchPool() const { return _usesStretchPool; }
+    State GetState() const { return _state; }
+    bool IsOver() const { return _state == State::Ended || _state == State::Stopped; }
+    bool IsPaused() const { return _isPaused || _channel->IsPaused; }
+
+    // Sends to buses that are not among `buses` go nowhere.
+    void Apply(const VoiceParameters& parameters, std::span<const std::unique_ptr<MixerBus>> buses);
+    void Pause(bool isPaused) { _isPaused = isPaused; }
+    void Stop(int fadeOutSamples = 0);
+
+    // Sends the block that begins at the mixer's time `now` to the buses.
+    void Render(std::int64_t now, int count, float categoryVolume);
+    // The place in the cue that sounded at the mixer's time `time`; nothing before its first sound.
+    std::optional<double> PositionAt(std::int64_t time) const;
+
+private:
+    struct Send {
+        MixerBus* Bus;
+        float Level;
+        float LastLevel;
+    };
+
+    struct RenderedBlock {
+        std::int64_t Time;
+        int Count;
+        double FirstPosition;
+        double LastPosition;
+    };
+
+    void Produce(std::int64_t now, std::span<StereoSample> block);
+    void ApplyGain(std::span<StereoSample> block);
+    void RingOut(std::span<StereoSample> block);
+
+    std::shared_ptr<const Cue> _cue;
+    std::shared_ptr<MixerChannel> _channel;
+    bool _usesStretchPool;
+    TimeStretcher _source;
+    State _state = State::Waiting;
+    bool _isPaused = false;
+
+    std::optional<HighPassFilter> _highPass;
+    StereoSample _panGains{1, 1};
+    std::vector<Send> _sends;
+    float _fade;     // 0 silent, 1 full
+    float _fadeStep; // per sample
+    float _lastGain = 0;
+    StereoSample _lastSample;
+    std::int64_t _firstSoundTime = 0;
+    std::deque<RenderedBlock> _history;
+};
+
+} // namespace Engine

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "engine/audio/sheet/CueSheetFile.h"
+#include "engine/audio/sheet/Waveform.h"
+
+namespace Engine {
+
+struct CueOptions {
+    int Id = 0;
+    std::string Name; // may stay empty for a cue that is only played by its id
+    int Category = SoundCategory::Music;
+    CueCoding Coding = CueCoding::Flac; // Opus for songs
+    int KilobitsPerSecond = 128;        // of Opus
+    bool IsEndless = false;
+    // In samples; by default the whole sound.
+    std::int64_t LoopStart = 0;
+    std::optional<std::int64_t> LoopEnd;
+};
+
+// Makes the file of a cue sheet. It needs nothing of a running game, so tools use it as tests do:
+//
+//     CueSheetBuilder builder;
+//     builder.Add({.Id = 0, .Coding = CueCoding::Opus, .IsEndless = true}, waveform);
+//     WriteFile(folder / "bgm/bgm_0001.acb", builder.Build());
+class CueSheetBuilder {
+public:
+    // Throws std::invalid_argument for an id or name that is taken, an empty sound, or a loop outside of it.
+    CueSheetBuilder& Add(const CueOptions& options, const Waveform& sound);
+
+    Bytes Build(std::uint64_t key = 0) const { return _file.Write(key); }
+
+private:
+    void Check(const CueSheetFile::Entry& entry) const;
+    std::int64_t Store(const Bytes& sound);
+
+    CueSheetFile _file;
+};
+
+} // namespace Engine
