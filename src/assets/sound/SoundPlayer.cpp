@@ -1,0 +1,54 @@
+#include "assets/sound/SoundPlayer.h"
+
+namespace {
+
+using namespace Orvel::Sound;
+
+constexpr int MusicFadeMs = 500;
+
+struct Players {
+    Players() { Music.SetFadeTime(MusicFadeMs); }
+
+    BGMPlayer Music;
+    SingleAcbCuePlayer<OutgameSE> Interface{"OutgameSE"};
+    SingleAcbPlayer Stamps{"voice/stamp"};
+    SingleAcbPlayer Map{"voice/mapsound"};
+};
+
+Players& ThePlayers()
+{
+    // Never destroyed: what ends with the program may still make a sound.
+    static Players& players = *new Players;
+    return players;
+}
+
+} // namespace
+
+BGMPlayer& SoundPlayer::BGM()
+{
+    return ThePlayers().Music;
+}
+
+SingleAcbCuePlayer<OutgameSE>& SoundPlayer::SE()
+{
+    return ThePlayers().Interface;
+}
+
+Playback SoundPlayer::PlayWithTimeStretch(AudioPlayer& player)
+{
+    player.UseStretchPool();
+    return player.Start();
+}
+
+void SoundPlayer::PlayMap(int id)
+{
+    ThePlayers().Map.Play(fmt::format("MapSound_{}", id));
+}
+
+void SoundPlayer::ReloadPlayerAcb()
+{
+    Players& players = ThePlayers();
+    players.Interface.ReloadAcb();
+    players.Stamps.ReloadAcb();
+    players.Map.ReloadAcb();
+}

@@ -1,0 +1,96 @@
+#include "assets/sound/SoundPlayer.h"
+
+#include "assets/sound/BGMAttribute.h"
+#include "assets/sound/SoundExtensions.h"
+#include "assets/sound/testing/HeardSounds.h"
+#include "core/Files.h"
+#include "core/Places.h"
+#include "engine/audio/testing/TestSounds.h"
+#include "engine/streams/Property.h"
+#include "engine/testing/EngineTest.h"
+
+namespace {
+
+using namespace TestSounds;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+class SoundPlayerTest : public EngineTest {
+protected:
+    SoundPlayerTest() { Places::SetPackagedFolder(nothingPackaged.Path()); }
+
+    TemporaryFolder nothingPackaged;
+};
+
+TEST_F(SoundPlayerTest, IsSilentUntilItsSheetsHaveBeenDownloadedAndReadAnew)
+{
+    const auto playAll = [] {
+        SoundPlayer::SE().Play(OutgameSE::OK);
+        SoundPlayer::PlayMap(12);
+        Step();
+        return OutputLevel();
+    };
+    EXPECT_EQ(playAll(), 0);
+
+    InstallSheet("OutgameSE", {{.Id = 1, .Level = 0.5f}, {.Id = 2, .Level = 0.25f}});
+    InstallSheet("voice/mapsound", {{.Name = "MapSound_12", .Level = 0.125f}});
+    SoundPlayer::ReloadPlayerAcb();
+    EXPECT_EQ(playAll(), 0.375f);
+
+    InstallSheet("OutgameSE", {{.Id = 2, .Level = 0.5f}});
+    SoundPlayer::ReloadPlayerAcb();
+    EXPECT_EQ(playAll(), 0.625f);
+}
+
+TEST_F(SoundPlayerTest, ScreensOfOneMusicKeepItAndOthersFadeOverInHalfASecond)
+{
+    InstallSheet("bgm/bgm_gachatop", {{.Level = 0.5f, .LengthMs = Cue::Endless}});
+    InstallSheet("bgm/bgm_0001", {{.Level = -0.5f, .LengthMs = Cue::Endless}});
+    BGMAttribute{"bgm_gachatop"}.Play();
+    StepSeconds(1);
+    BGMAttribute{"bgm_gachatop"}.Play();
+    StepSeconds(0.25f);
+    EXPECT_EQ(OutputLevel(), 0.5f);
+
+    BGMAttribute{"bgm_0001"}.Play();
+    StepSeconds(0.25f);
+    EXPECT_NEAR(OutputLevel(), 0, 0.001f);
+    StepSeconds(0.3f);
+    EXPECT_EQ(OutputLevel(), -0.5f);
+}
+
+TEST_F(SoundPlayerTest, AnEventSoundsEachTimeWhateverItPasses)
+{
+    HeardSounds sounds;
+    Event<> click;
+    Event<bool> change;
+    EXPECT_EQ(&SoundExtensions::AddSE(click), &click);
+    SoundExtensions::AddSE(change, OutgameSE::ToggleOn);
+
+    click.Invoke();
+    change.Invoke(false);
+    click.Invoke();
+    EXPECT_THAT(sounds.Take(), ElementsAre(OutgameSE::OK, OutgameSE::ToggleOn, OutgameSE::OK));
+}
+
+TEST_F(SoundPlayerTest, AStreamSoundsOncePerSubscriberAfterItsMutedValues)
+{
+    HeardSounds sounds;
+    Property<int> index(3);
+    const Stream<int> sounding = SoundExtensions::AddSE(index, OutgameSE::Select, 1);
+    index.Set(4);
+
+    std::vector<int> values;
+    const Subscription first = sounding.Subscribe(Owner::Program(), [&](int value) { values.push_back(value); });
+    sounding.Subscribe(Owner::Program(), [] {});
+    EXPECT_THAT(sounds.Take(), IsEmpty());
+
+    index.Set(5);
+    EXPECT_THAT(sounds.Take(), ElementsAre(OutgameSE::Select, OutgameSE::Select));
+    first.End();
+    index.Set(6);
+    EXPECT_THAT(sounds.Take(), ElementsAre(OutgameSE::Select));
+    EXPECT_THAT(values, ElementsAre(4, 5));
+}
+
+} // namespace

@@ -1,0 +1,85 @@
+#include "assets/sound/players/BGMPlayer.h"
+
+#include "assets/sound/players/RodArudizu.h"
+#include "engine/app/Frame.h"
+#include "engine/audio/CueSheets.h"
+
+namespace Orvel::Sound {
+
+BGMPlayer::BGMPlayer()
+{
+    SetFadeTime(0);
+}
+
+bool BGMPlayer::Play(std::string cueSheetName, int cueId, std::uint64_t encryptKey)
+{
+    return Play(CueInfo{std::move(cueSheetName), cueId, encryptKey});
+}
+
+bool BGMPlayer::Play(CueInfo cueInfo)
+{
+    const bool isCurrent = cueInfo.SheetName == _currentCue.SheetName && cueInfo.Id == _currentCue.Id;
+    if (cueInfo.SheetName.empty() || (isCurrent && GetStatus() != AudioPlayerStatus::Stop))
+        return false;
+    const auto sheet = RodArudizu::GetOrAddAcb(cueInfo.SheetName, cueInfo.EncryptKey);
+    const auto cue = sheet ? sheet->Find(cueInfo.Id) : nullptr;
+    if (!cue)
+        return false;
+
+    ChangeSheet(cueInfo.SheetName);
+    _currentCue = std::move(cueInfo);
+
+    _loopDisposable.End();
+    if (!cue->IsEndless()) {
+        const int periodMs = cue->LengthMs - _fadeTime;
+        _loopDisposable = Frame::Hook(FrameStep::Tweens, this, [this, periodMs] { LoopWhenDue(periodMs); });
+    }
+    _player.SetCue(sheet, _currentCue.Id);
+    _playback = _player.Start();
+    return true;
+}
+
+void BGMPlayer::Stop()
+{
+    _loopDisposable.End();
+    _player.Stop();
+}
+
+void BGMPlayer::SetFadeTime(int milliseconds)
+{
+    _fadeTime = milliseconds;
+    _player.SetFader(milliseconds, milliseconds);
+}
+
+void BGMPlayer::Dispose()
+{
+    _player.SetFader(0, 0);
+    Stop();
+    SetFadeTime(_fadeTime);
+}
+
+void BGMPlayer::ChangeSheet(const std::string& sheetName)
+{
+    if (sheetName == _currentCue.SheetName)
+        return;
+    if (_prevCueSheetName != sheetName)
+        CueSheets::Remove(_prevCueSheetName);
+    _prevCueSheetName = _currentCue.SheetName;
+}
+
+// Timed by the music itself, which knows of pauses and does not lose time when a frame hitches.
+void BGMPlayer::LoopWhenDue(int periodMs)
+{
+    const bool hasRoomToFade = periodMs > 0;
+    const bool isDue = GetStatus() == AudioPlayerStatus::PlayEnd
+                       || (hasRoomToFade && !_playback.IsFinished() && _playback.PositionMs() >= periodMs);
+    if (!isDue)
+        return;
+
+    if (!hasRoomToFade)
+        _player.SetFader(0, 0);
+    _playback = _player.Start();
+    SetFadeTime(_fadeTime);
+}
+
+} // namespace Orvel::Sound

@@ -1,0 +1,31 @@
+#pragma once
+
+#include <cstdint>
+#include <filesystem>
+#include <fstream>
+#include <span>
+
+// Writes sound into a WAV file of 16-bit samples as it comes. Failures to write throw.
+class WaveFileCreator {
+public:
+    // Creates the file at once, replacing one of that name. A path without an ending gets ".wav".
+    explicit WaveFileCreator(std::filesystem::path filePath, int numChannels = 2, int samplingRate = 44100,
+                             int numbites = 16);
+
+    static std::int16_t ConvertFloatPcmToShortPcm(float value);
+
+    const std::filesystem::path& FileFullPath() const { return _fileFullPath; }
+    bool IsOpen() const { return _file.is_open(); }
+
+    // A file of one channel takes the left one.
+    void CapturePcm(std::span<const float> lChannel, std::span<const float> rChannel, int numSamples);
+    // Fills in the header and closes the file.
+    void StopAndWrite();
+
+private:
+    int _numChannels;
+    int _samplingRate;
+    int _numbites;
+    std::ofstream _file;
+    std::filesystem::path _fileFullPath;
+};
