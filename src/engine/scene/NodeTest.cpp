@@ -69,7 +69,8 @@ TEST_F(NodeTest, AReferenceReadsNullButStaysItsOwnKey)
     EXPECT_TRUE(!a && a == nullptr && !named && !c);
     EXPECT_EQ(map[a], 1);
     EXPECT_NE(a, Ref<Probe>());
-    EXPECT_THAT([this] { a->GetName(); }, testing::ThrowsMessage<DestroyedError>(testing::EndsWith("Probe is destroyed")));
+    EXPECT_THAT([this] { a->GetName(); },
+                testing::ThrowsMessage<DestroyedError>(testing::EndsWith("Probe is destroyed")));
 }
 
 TEST_F(NodeTest, HooksRunInOrder)

@@ -29,7 +29,7 @@ protected:
     void CancelMembersAlong(const Owner* owner);
 
     std::size_t MemberCount() const { return _members.size(); }
-    template <class T> T TakeValue(std::size_t index)
+    template <class T> T TakeValueOf(std::size_t index)
     {
         return static_cast<TaskStateOf<T>*>(_members[index])->TakeValue();
     }
@@ -82,7 +82,7 @@ template <class T> struct AllInAList final : GroupState<std::vector<T>> {
     {
         auto& results = this->value.emplace();
         for (std::size_t index = 0; index < this->MemberCount(); ++index)
-            results.push_back(this->template TakeValue<T>(index));
+            results.push_back(this->template TakeValueOf<T>(index));
     }
 };
 
@@ -102,7 +102,7 @@ template <class... T> struct AllInATuple final : GroupState<TupleOfResults<T...>
         if constexpr (std::is_void_v<Member>)
             return {};
         else
-            return TupleOfResult<Member>(this->template TakeValue<Member>(index));
+            return TupleOfResult<Member>(this->template TakeValueOf<Member>(index));
     }
 };
 
