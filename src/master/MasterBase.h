@@ -5,6 +5,7 @@
 
 #include "core/FunctionRef.h"
 #include "core/Record.h"
+#include "master/ITermMaster.h"
 #include "master/MasterTable.h"
 
 namespace Orvel::AssetManagement {
@@ -85,6 +86,12 @@ public:
 
     static void ClearCache() { _table->ClearCache(); }
     static MasterTable& UntypedTable() { return *_table; }
+
+    // For rows with a StartDate and an EndDate. Both ends are included; without a time, it is asked of now.
+    bool IsValidTerm(std::optional<Date> time = {}) const
+    {
+        return ITermMasterExtensions::IsValidTerm(static_cast<const Row*>(this), time);
+    }
 
 protected:
     // The row or rows that a foreign key names. One that is missing throws, each time.

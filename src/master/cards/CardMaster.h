@@ -1,0 +1,83 @@
+#pragma once
+
+#include "master/MasterBase.h"
+#include "master/cards/RarityMaster.h"
+#include "master/cards/SkillMaster.h"
+#include "master/characters/CharacterMaster.h"
+#include "shared/objects/Card.h"
+#include "shared/objects/CardParameters.h"
+
+struct CardAffectionRewardMaster;
+struct CardStackItemMaster;
+struct LimitBreakItemMaster;
+struct SkillExpMaster;
+struct StockMaster;
+
+// A card as it is printed.
+struct CardMaster : MasterBase<int, CardMaster> {
+    int Id = 0;
+    int RarityPrimaryKey = 0;
+    std::string CardName;
+    int AttributePrimaryKey = 0;
+    int CharacterPrimaryKey = 0;
+    int SkillParameterPrimaryKey = 0;
+    std::string SkillName;
+    std::vector<int> MaxParameters;
+    std::string GachaMessage;
+    int ClothCardId = 0; // whose costume it shows; 0: its own
+    int DebutOrder = 0;
+    std::vector<float> CardIllustHeadDistanceY;   // for the normal illustration, then for the upgraded one
+    std::vector<float> CardIllustCenterDistanceX; // likewise
+    Date StartDate;
+    Date EndDate;
+    int PassiveSkillPrimaryKey = 0;
+    int GachaCardAttribute = 0; // bits: the general pools that it belongs to
+
+    const RarityMaster* Rarity() const;
+    const AttributeMaster* Attribute() const;
+    const CharacterMaster* Character() const;
+    const SkillMaster* SkillParameter() const;
+    const PassiveSkillMaster* PassiveSkill() const;
+
+    int MaxLimitBreakCount() const;
+    int MaxStackCount() const;
+    const SkillExpMaster* MaxSkillExpMaster() const;
+    // What the step that reaches this count costs.
+    std::vector<const LimitBreakItemMaster*> GetLimitBreakItemMasters(int limitBreakCount) const;
+    std::vector<const CardStackItemMaster*> GetStackItemMasters(int stackCount) const;
+    // The item that can stand in for a duplicate; null when the rarity has none.
+    const StockMaster* GetCommonCardStackStock() const;
+
+    CardParameters GetParameters(int level, int limitBreakCount, int stackCount, CardParameters parameterLevels) const;
+    // The first of the largest.
+    int GetMaxParameterIndex() const;
+
+    std::vector<const CardAffectionRewardMaster*> GetAffectionRewardMasters() const;
+    // The step of affection that unlocks the card's episode, or null.
+    const CardAffectionRewardMaster* GetEpisodeRewardMaster() const;
+
+    std::string GetCardAndCharacterName() const;
+    std::string GetCardStackItemName() const;
+    // With `useUserCloth`, the costume that the player chose for the character goes first.
+    int GetClothCardId(bool useUserCloth = true) const;
+
+    int PrimaryKey() const { return Id; }
+    static const RecordTable<CardMaster>& Describe();
+};
+
+// An illustration that the title screen or an event's page may show.
+struct CardDisplayMaster : MasterBase<int, CardDisplayMaster> {
+    int Id = 0;
+    int GroupId = 0;
+    int CardPrimaryKey = 0;
+    CardIllustType CardType{};
+    int Rate = 0; // its weight within the group
+
+    const CardMaster* Card() const;
+
+    // Null when the group is empty.
+    static std::shared_ptr<Shared::Objects::Card> GetRandom(int groupId);
+
+    int PrimaryKey() const { return Id; }
+    static const RecordTable<CardDisplayMaster>& Describe();
+};

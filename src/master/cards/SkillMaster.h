@@ -1,0 +1,59 @@
+#pragma once
+
+#include "master/MasterBase.h"
+
+enum class SkillType { ScoreUp, ComboSupport, Recovery, PerfectScoreUp };
+const EnumTable& DescribeEnum(SkillType);
+
+// What a card's skill does in a live. Min is at skill level 1, Max at the rarity's highest.
+struct SkillMaster : MasterBase<int, SkillMaster> {
+    int Id = 0;
+    int MinRecoveryValue = 0;
+    int MaxRecoveryValue = 0;
+    int ComboSupportCount = 0; // misses that do not break the combo
+    int ScoreUpRate = 0;       // percent
+    float MinSeconds = 0;
+    float MaxSeconds = 0;
+    int PerfectScoreUpRate = 0; // percent on top, for perfect hits
+
+    bool ContainsType(SkillType type) const;
+    int GetRecoveryValue(int skillLevel, int maxSkillLevel) const;
+    float GetSeconds(int skillLevel, int maxSkillLevel) const;
+
+    int PrimaryKey() const { return Id; }
+    static const RecordTable<SkillMaster>& Describe();
+};
+
+// The experience that a skill level needs at one rarity.
+struct SkillExpMaster : MasterBase<std::tuple<int, int>, SkillExpMaster> {
+    int Level = 0;
+    int RarityId = 0;
+    int TotalExp = 0;
+
+    std::tuple<int, int> PrimaryKey() const { return {Level, RarityId}; }
+    static const RecordTable<SkillExpMaster>& Describe();
+};
+
+enum class PassiveSkillType { None, FeverBonus, FeverSupport, ScoreUpWithDamage, AutoScoreUp };
+const EnumTable& DescribeEnum(PassiveSkillType);
+
+// A skill that works all the time and grows with stacking. Values are fractions: 0.05 is 5 %.
+struct PassiveSkillMaster : MasterBase<int, PassiveSkillMaster> {
+    int Id = 0;
+    PassiveSkillType Type{};
+    float MinValue = 0;
+    float MaxValue = 0;
+    float SubValue = 0;
+
+    int PrimaryKey() const { return Id; }
+    static const RecordTable<PassiveSkillMaster>& Describe();
+};
+
+// The text of a kind of passive skill.
+struct PassiveSkillDescriptionMaster : MasterBase<PassiveSkillType, PassiveSkillDescriptionMaster> {
+    PassiveSkillType Type{};
+    std::string Description; // {0} is the strength, {1} the sub value, both in percent
+
+    PassiveSkillType PrimaryKey() const { return Type; }
+    static const RecordTable<PassiveSkillDescriptionMaster>& Describe();
+};

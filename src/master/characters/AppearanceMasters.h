@@ -1,0 +1,63 @@
+#pragma once
+
+#include "master/MasterBase.h"
+#include "master/characters/CharacterMaster.h"
+
+// A costume.
+struct ClothMaster : MasterBase<int, ClothMaster> {
+    int Id = 0;
+    std::string ClothName;
+    int CharacterPrimaryKey = 0;
+    std::string ClothDescription;
+    int DebutOrder = 0;
+    Date StartDate;
+    Date EndDate;
+    int RequiredStockId = 0;
+    int RequiredAmount = 0;
+
+    const CharacterMaster* Character() const;
+
+    int PrimaryKey() const { return Id; }
+    static const RecordTable<ClothMaster>& Describe();
+};
+
+// The occasions on which a character speaks in the menus.
+enum class Live2DUIChatCategory {
+    MenuCommon,
+    LoginBonus,
+    Mission,
+    CharacterIntroduction,
+    GachaMenu,
+    BoxGacha,
+    Training,
+};
+const EnumTable& DescribeEnum(Live2DUIChatCategory);
+
+// A line that a character speaks in the menus.
+struct Live2DUIChatMaster : MasterBase<int, Live2DUIChatMaster> {
+    int Id = 0;
+    std::vector<Live2DUIChatCategory> Categories;
+    int CharacterPrimaryKey = 0;
+    int ClothId = 0; // only in this card's costume; 0: in any
+    std::string Message;
+    std::string Motion;
+    Date StartDate;
+    Date EndDate;
+
+    const CharacterMaster* Character() const;
+
+    int PrimaryKey() const { return Id; }
+    static const RecordTable<Live2DUIChatMaster>& Describe();
+};
+
+// A body that goes with one skin of the town's crowd.
+struct MobBodyVariantMaster : MasterBase<int, MobBodyVariantMaster> {
+    int Id = 0;
+    int Skin = 0;
+    int SpineId = 0;
+
+    static std::vector<int> GetVariants(int skinId);
+
+    int PrimaryKey() const { return Id; }
+    static const RecordTable<MobBodyVariantMaster>& Describe();
+};

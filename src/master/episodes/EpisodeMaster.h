@@ -1,0 +1,25 @@
+#pragma once
+
+#include "master/MasterBase.h"
+#include "master/items/RewardMaster.h"
+#include "master/system/ConditionMaster.h"
+#include "shared/objects/Episode.h"
+
+// An episode of any kind of story.
+struct EpisodeMaster : MasterBase<std::tuple<EpisodeCategory, int>, EpisodeMaster> {
+    EpisodeCategory Category{};
+    int Id = 0;
+    std::vector<int> ConditionsPrimaryKey;
+    std::string Title;
+    std::string Summary;
+    std::vector<int> RewardsPrimaryKey;
+    Date StartDate;
+    Date EndDate;
+    bool HasVoice = false;
+
+    std::vector<const ConditionMaster*> Conditions() const;
+    std::vector<const RewardMaster*> Rewards() const;
+
+    std::tuple<EpisodeCategory, int> PrimaryKey() const { return {Category, Id}; }
+    static const RecordTable<EpisodeMaster>& Describe();
+};

@@ -1,0 +1,60 @@
+#pragma once
+
+#include "master/IParameterBonusMaster.h"
+#include "master/MasterBase.h"
+#include "master/cards/ParameterMasters.h"
+#include "master/events/EventAggregationMaster.h"
+#include "master/events/EventMaster.h"
+#include "shared/objects/CardParameters.h"
+
+struct CardMaster;
+
+// Which cards suit an event, and what they earn in it.
+struct EventSpecificBonusMaster : MasterBase<int, EventSpecificBonusMaster>, IParameterBonusMaster {
+    enum class MatchType { None = 0, Character = 1, Attribute = 2, All = Character | Attribute };
+    friend const EnumTable& DescribeEnum(MatchType);
+
+    int EventPrimaryKey = 0;
+    std::vector<int> CharacterIds;
+    int AttributeId = 0; // 0: none
+    int CharacterMatchPointBonusValue = 0;
+    int AttributeMatchPointBonusValue = 0;
+    int AllMatchPointBonusValue = 0;
+    int CharacterMatchParameterBonusPrimaryKey = 0;
+    int AttributeMatchParameterBonusPrimaryKey = 0;
+    int AllMatchParameterBonusPrimaryKey = 0;
+    int EventPointParameterBonusId = 0;   // the parameter, counted from 0, that earns extra points
+    int EventPointParameterBonusRate = 0; // 0: none does
+
+    const EventMaster* Event() const;
+    const ParameterBonusMaster* CharacterMatchParameterBonus() const;
+    const ParameterBonusMaster* AttributeMatchParameterBonus() const;
+    const ParameterBonusMaster* AllMatchParameterBonus() const;
+
+    MatchType GetMatchType(const CardMaster* card) const;
+    void GetParameterBonusPercents(const CardMaster* card, CardParameters& result) const override;
+
+    int PrimaryKey() const { return EventPrimaryKey; }
+    static const RecordTable<EventSpecificBonusMaster>& Describe();
+};
+
+// A set list of a medley event, with a ranking of its own.
+struct EventMedleySetlistMaster : MasterBase<int, EventMedleySetlistMaster>, IParameterBonusMaster {
+    int AggregationPrimaryKey = 0;
+    std::string Name;
+    std::vector<int> MusicIds;
+    int RequiredPoint = 0;
+    Date StartDate;
+    Date EndDate;
+    int Order = 0;
+    std::vector<int> SpecificBonusCharacterIds;
+    int CharacterMatchParameterBonusPrimaryKey = 0;
+
+    const EventAggregationBaseMaster* Aggregation() const;
+    const ParameterBonusMaster* CharacterMatchParameterBonus() const;
+
+    void GetParameterBonusPercents(const CardMaster* card, CardParameters& result) const override;
+
+    int PrimaryKey() const { return AggregationPrimaryKey; }
+    static const RecordTable<EventMedleySetlistMaster>& Describe();
+};

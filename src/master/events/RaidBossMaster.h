@@ -1,0 +1,59 @@
+#pragma once
+
+#include "master/IParameterBonusMaster.h"
+#include "master/MasterBase.h"
+#include "master/cards/ParameterMasters.h"
+#include "master/events/EventAggregationMaster.h"
+#include "shared/objects/CardParameters.h"
+
+struct CardMaster;
+
+// A boss of a raid event. Its id is that of its aggregation.
+struct RaidBossMaster : MasterBase<int, RaidBossMaster>, IParameterBonusMaster {
+    int AggregationPrimaryKey = 0;
+    int RoomId = 0;
+    int EventId = 0;
+    std::string Name;
+    std::int64_t Hp = 0;
+    Date StartDate;
+    Date EndDate;
+    std::vector<int> SpecificBonusCharacterIds;
+    int CharacterMatchParameterBonusPrimaryKey = 0;
+    bool UseRandomUnitImage = false;
+    std::vector<int> BonusCardIds;
+    std::vector<int> CardMatchParameterBonusesPrimaryKey;
+    std::vector<int> DailyRewardMultipliers;
+
+    const EventAggregationBaseMaster* Aggregation() const;
+    const ParameterBonusMaster* CharacterMatchParameterBonus() const;
+    std::vector<const ParameterBonusMaster*> CardMatchParameterBonuses() const;
+
+    // Cards beyond the last bonus share it.
+    const ParameterBonusMaster* GetCardMatchParameterBonus(int index) const;
+    void GetParameterBonusPercents(const CardMaster* card, CardParameters& result) const override;
+
+    int PrimaryKey() const { return AggregationPrimaryKey; }
+    static const RecordTable<RaidBossMaster>& Describe();
+};
+
+// A line on a boss's gauge that rewards whoever crosses it.
+struct RaidBossHpBonusMaster : MasterBase<int, RaidBossHpBonusMaster> {
+    int Id = 0;
+    int AggregationId = 0;
+    std::int64_t Hp = 0;
+    std::string Name;
+
+    int PrimaryKey() const { return Id; }
+    static const RecordTable<RaidBossHpBonusMaster>& Describe();
+};
+
+// A reward of such a line.
+struct RaidBossHpBonusDetailMaster : MasterBase<int, RaidBossHpBonusDetailMaster> {
+    int Id = 0;
+    int BonusId = 0;
+    int RewardStockId = 0;
+    int RewardAmount = 0;
+
+    int PrimaryKey() const { return Id; }
+    static const RecordTable<RaidBossHpBonusDetailMaster>& Describe();
+};

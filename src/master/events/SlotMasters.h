@@ -1,0 +1,47 @@
+#pragma once
+
+#include "master/MasterBase.h"
+#include "master/items/StockMaster.h"
+
+// Flags: what plays before the result of a spin.
+enum class SlotEffectPhase {
+    None = 0,
+    SD = 1,
+    Reach = 2,
+    Stamp = 4,
+    UnitLogo = 8,
+    FlavorText = 16,
+    Shutdown = 32,
+    Card = 64,
+};
+const EnumTable& DescribeEnum(SlotEffectPhase);
+
+// A way of presenting a spin.
+struct SlotEffectMaster : MasterBase<int, SlotEffectMaster> {
+    int Id = 0;
+    int EffectId = 0; // 1 jackpot, 2 win, 3 miss
+    SlotEffectPhase Phase{};
+    int NormalRate = 0;
+    int ChanceTimeRate = 0;
+    int ToChanceRate = 0;
+
+    int PrimaryKey() const { return Id; }
+    static const RecordTable<SlotEffectMaster>& Describe();
+};
+
+// A prize of the slot machine.
+struct SlotRewardMaster : MasterBase<int, SlotRewardMaster> {
+    int Id = 0;
+    int StockPrimaryKey = 0;
+    int Amount = 0;
+    int NormalRate = 0;
+    int ChanceTimeRate = 0;
+    int EffectId = 0; // 1 jackpot, 2 win, 3 miss
+    int CardId = 0;
+    int StampId = 0;
+
+    const StockMaster* Stock() const;
+
+    int PrimaryKey() const { return Id; }
+    static const RecordTable<SlotRewardMaster>& Describe();
+};

@@ -1,0 +1,82 @@
+#pragma once
+
+#include "master/MasterBase.h"
+#include "master/cards/CardMaster.h"
+#include "master/gacha/GachaTableMaster.h"
+#include "master/items/RewardMaster.h"
+#include "master/items/StockMaster.h"
+
+enum class GachaCategory {
+    Normal = 1,
+    Tutorial = 2,
+    Event = 3,
+    Birthday = 4,
+    StartDash = 5,
+    Revival = 6,
+    Special = 7,
+};
+const EnumTable& DescribeEnum(GachaCategory);
+
+enum class GachaType { Normal, StepUp, Audition };
+const EnumTable& DescribeEnum(GachaType);
+
+// A gacha.
+struct GachaMaster : MasterBase<int, GachaMaster> {
+    int Id = 0;
+    std::string Name;
+    std::vector<int> TableRatesPrimaryKey;
+    std::vector<int> TableIds; // the list of cards for each rarity slot, of all its rate tables alike
+    std::vector<int> PickUpCardsPrimaryKey;
+    std::string Summary;
+    bool HasSpecificBg = false;
+    Date StartDate;
+    Date EndDate;
+    std::string Note;
+    std::string Detail;
+    int LoginTriggerMinutes = 0;
+    bool ShowHomeAnimation = false;
+    bool HasPickUpDuplicateBonus = false;
+    int GachaCardAttribute = 0; // bits that a card needs for the general pool
+    int AscendingSortId = 0;
+    GachaCategory Category{};
+    int BonusStockId = 0;        // a draw gives as many of it as it cost; 0: none
+    int SelectBonusMaxValue = 0; // draws that earn a choice; 0: no such bonus
+    std::vector<int> SelectBonusCardsPrimaryKey;
+    std::vector<int> SelectBonusRewardsPrimaryKey;
+    std::vector<int> PickUpDuplicateBonusStockIds;
+    std::vector<int> PickUpDuplicateBonusStockAmounts;
+    GachaType Type{};
+    int StepLoopCount = 0; // of an audition; 0: no limit
+    std::vector<int> HomeAnimationCardsPrimaryKey;
+    Date OtherCardDate; // later cards stay out of the general pool; unset: StartDate
+    bool PickUpLevelMax = false;
+
+    std::vector<const GachaTableRateMaster*> TableRates() const;
+    std::vector<const CardMaster*> PickUpCards() const;
+    std::vector<const CardMaster*> SelectBonusCards() const;
+    std::vector<const RewardMaster*> SelectBonusRewards() const;
+    std::vector<const CardMaster*> HomeAnimationCards() const;
+
+    int PrimaryKey() const { return Id; }
+    static const RecordTable<GachaMaster>& Describe();
+};
+
+// One way of drawing, or one step, of a gacha.
+struct GachaDrawMaster : MasterBase<int, GachaDrawMaster> {
+    int Id = 0;
+    int GachaPrimaryKey = 0;
+    std::vector<int> DrawAmounts; // their sum is the number of cards
+    int StockPrimaryKey = 0;
+    int StockAmount = 0;
+    int DrawLimit = 0; // 0: no limit
+    bool IsResetLimitEveryday = false;
+    std::vector<int> RouletteTargetsPrimaryKey;
+    std::vector<int> RouletteRates;
+
+    const GachaMaster* Gacha() const;
+    const StockMaster* Stock() const;
+    std::vector<const GachaRouletteMaster*> RouletteTargets() const;
+
+    int PrimaryKey() const { return Id; }
+    static const RecordTable<GachaDrawMaster>& Describe();
+};

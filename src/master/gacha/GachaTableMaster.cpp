@@ -1,0 +1,77 @@
+#include "master/gacha/GachaTableMaster.h"
+
+#include "core/RecordTable.h"
+#include "master/MasterRegistration.h"
+
+static const MasterRegistration<GachaRouletteMaster> gachaRouletteRegistration;
+static const MasterRegistration<GachaTableMaster> gachaTableRegistration;
+static const MasterRegistration<GachaTableRateMaster> gachaTableRateRegistration;
+static const MasterRegistration<GachaBonusMaster> gachaBonusRegistration;
+
+const EnumTable& DescribeEnum(GachaRouletteType)
+{
+    using enum GachaRouletteType;
+    static const EnumTable table{
+        {PickUpUp, "PickUpUp"},
+        {RarityUp, "RarityUp"},
+        {StockPresent, "StockPresent"},
+    };
+    return table;
+}
+
+const RecordTable<GachaRouletteMaster>& GachaRouletteMaster::Describe()
+{
+    static const RecordTable<GachaRouletteMaster> table{
+        "GachaRouletteMaster",
+        {0, "Id", &GachaRouletteMaster::Id},
+        {1, "Type", &GachaRouletteMaster::Type},
+        {2, "TargetId", &GachaRouletteMaster::TargetId},
+        {3, "EffectValue", &GachaRouletteMaster::EffectValue},
+        {4, "DrawLimit", &GachaRouletteMaster::DrawLimit},
+    };
+    return table;
+}
+
+const RecordTable<GachaTableMaster>& GachaTableMaster::Describe()
+{
+    static const RecordTable<GachaTableMaster> table{
+        "GachaTableMaster",
+        {0, "Id", &GachaTableMaster::Id},
+        {1, "TableId", &GachaTableMaster::TableId},
+        {2, "CardId", &GachaTableMaster::CardId},
+        {3, "Rate", &GachaTableMaster::Rate},
+    };
+    return table;
+}
+
+const RecordTable<GachaTableRateMaster>& GachaTableRateMaster::Describe()
+{
+    static const RecordTable<GachaTableRateMaster> table{
+        "GachaTableRateMaster",
+        {0, "Id", &GachaTableRateMaster::Id},
+        {1, "Rates", &GachaTableRateMaster::Rates},
+        {2, "RarityIds", &GachaTableRateMaster::RarityIds},
+        {3, "TabName", &GachaTableRateMaster::TabName},
+        {4, "Description", &GachaTableRateMaster::Description},
+    };
+    return table;
+}
+
+const RecordTable<GachaBonusMaster>& GachaBonusMaster::Describe()
+{
+    static const RecordTable<GachaBonusMaster> table{
+        "GachaBonusMaster",
+        {0, "GachaId", &GachaBonusMaster::GachaId},
+        {1, "IsMain", &GachaBonusMaster::IsMain},
+        {2, "MaxValue", &GachaBonusMaster::MaxValue},
+        {3, "TableRatePrimaryKey", &GachaBonusMaster::TableRatePrimaryKey, "GachaTableRateMaster"},
+        {4, "TableIds", &GachaBonusMaster::TableIds},
+        {5, "Text", &GachaBonusMaster::Text},
+    };
+    return table;
+}
+
+const GachaTableRateMaster* GachaBonusMaster::TableRate() const
+{
+    return Follow<GachaTableRateMaster>(TableRatePrimaryKey);
+}

@@ -1,0 +1,81 @@
+#pragma once
+
+#include <array>
+
+#include "master/MasterBase.h"
+
+enum class StockCategory {
+    Diamond = 0,
+    Fragment = 1,
+    Exp = 2,
+    SkillExp = 3,
+    LimitBreak = 4,
+    VoltageRecovery = 5,
+    Boost = 6,
+    MusicShop = 7,
+    Event = 8,
+    GachaTicket = 9,
+    Random = 10,
+    ParameterLevelUp = 11,
+    CardStack = 12,
+    Other = 99,
+};
+const EnumTable& DescribeEnum(StockCategory);
+
+// A tab of the item list, if its id is above 0.
+struct StockViewCategoryMaster : MasterBase<int, StockViewCategoryMaster> {
+    int Id = 0;
+    std::string Name;
+
+    int PrimaryKey() const { return Id; }
+    static const RecordTable<StockViewCategoryMaster>& Describe();
+};
+
+// Something that players hold by count.
+struct StockMaster : MasterBase<int, StockMaster> {
+    static constexpr int FreeDiamondId = 1;
+    static constexpr int PaidDiamondId = 2;
+    static constexpr std::array DiamondIds{FreeDiamondId, PaidDiamondId};
+    static constexpr int CoverMusicMedalId = 701;
+    static constexpr int CoverOwnMusicMedalId = 702;
+    static constexpr int InstMusicMedalId = 703;
+    static constexpr int InstOwnMusicMedalId = 704;
+    static constexpr int FirstAnnivAuditionGachaStockId = 904;
+    static constexpr int CoinId = 9901;
+    static constexpr int SoundShellId = 9902;
+    static constexpr int SoundPearlId = 9903;
+    static constexpr int CollaboOwnMusicMedalId = SoundPearlId;
+
+    int Id = 0;
+    std::string Name;
+    StockCategory Category{};
+    int ViewCategoryPrimaryKey = 0;
+    std::string Summary;
+    int AttributeId = 0;
+    int Rarity = 0; // of the cards that it is bound to; 0: none
+    int Exp = 0;
+    int BuffCharacterId = 0; // whom it is bound to; 0: nobody
+    int RecoveryAmount = 0;
+    int ConsumeAmount = 0; // what one use takes
+    int MaxAmount = 0;
+    Date StartDate;
+    Date EndDate;
+    bool IsAppropriateSales = false;
+
+    const StockViewCategoryMaster* ViewCategory() const;
+
+    int PrimaryKey() const { return Id; }
+    static const RecordTable<StockMaster>& Describe();
+};
+
+// One of the things that a random item may turn out to be.
+struct RandomStockMaster : MasterBase<int, RandomStockMaster> {
+    int Id = 0;
+    int OriginalStockId = 0;
+    int StockId = 0;
+    int Amount = 0;
+    int Rate = 0; // its weight
+
+    int PrimaryKey() const { return Id; }
+    static const RecordTable<RandomStockMaster>& Describe();
+};

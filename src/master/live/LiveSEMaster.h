@@ -1,0 +1,48 @@
+#pragma once
+
+#include "master/MasterBase.h"
+#include "shared/objects/LiveSE.h"
+
+enum class LiveSEPackCategory { SoundEffect = 1, CharacterVoice = 2, Collabo = 3 };
+const EnumTable& DescribeEnum(LiveSEPackCategory);
+
+// The price of a sound pack, and when it is on sale.
+struct LiveSEPackPurchaseMaster : MasterBase<int, LiveSEPackPurchaseMaster> {
+    int Id = 0; // the pack's
+    Date StartDate;
+    Date EndDate;
+    int RequiredStockId = 0;
+    int RequiredAmount = 0;
+
+    int PrimaryKey() const { return Id; }
+    static const RecordTable<LiveSEPackPurchaseMaster>& Describe();
+};
+
+// A pack of sounds for lives.
+struct LiveSEPackMaster : MasterBase<int, LiveSEPackMaster> {
+    int Id = 0;
+    std::string Name;
+    std::string Summary;
+    LiveSEPackCategory Category{};
+    Date StartDate;
+    Date EndDate;
+
+    bool IsDefault() const { return Id == 1; }
+
+    int PrimaryKey() const { return Id; }
+    static const RecordTable<LiveSEPackMaster>& Describe();
+};
+
+// A sound for lives.
+struct LiveSEMaster : MasterBase<int, LiveSEMaster> {
+    int Id = 0;
+    int LiveSEPackMasterPrimaryKey = 0;
+    LiveSECategory Category{};
+    std::string Name;
+    bool IsPreset = false; // among those that its pack recommends
+
+    const ::LiveSEPackMaster* LiveSEPackMaster() const;
+
+    int PrimaryKey() const { return Id; }
+    static const RecordTable<LiveSEMaster>& Describe();
+};

@@ -1,0 +1,35 @@
+#include "master/live/MultiRoomMaster.h"
+
+#include "core/RecordTable.h"
+#include "master/MasterRegistration.h"
+
+static const MasterRegistration<MultiRoomMaster> multiRoomRegistration;
+
+const EnumTable& DescribeEnum(MultiRoomType)
+{
+    using enum MultiRoomType;
+    static const EnumTable table{
+        {Free, "Free", "FREE Room"},
+        {Beginner, "Beginner", "初學者Room"},
+        {Veteran, "Veteran", "高手Room"},
+        {Master, "Master", "大師房間"},
+    };
+    return table;
+}
+
+const RecordTable<MultiRoomMaster>& MultiRoomMaster::Describe()
+{
+    static const RecordTable<MultiRoomMaster> table{
+        "MultiRoomMaster",
+        {0, "Id", &MultiRoomMaster::Id},
+        {1, "RoomType", &MultiRoomMaster::RoomType},
+        {2, "Type", &MultiRoomMaster::Type},
+        {3, "Name", &MultiRoomMaster::Name},
+        {4, "Description", &MultiRoomMaster::Description},
+        {5, "MinimumDeckPower", &MultiRoomMaster::MinimumDeckPower},
+        {6, "Multiplier", &MultiRoomMaster::Multiplier},
+        {7, "ForceAssistOff", &MultiRoomMaster::ForceAssistOff},
+        {8, "IsRaidRoom", &MultiRoomMaster::IsRaidRoom},
+    };
+    return table;
+}

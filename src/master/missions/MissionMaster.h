@@ -1,0 +1,86 @@
+#pragma once
+
+#include "master/MasterBase.h"
+#include "master/events/EventMaster.h"
+#include "master/items/RewardMaster.h"
+#include "master/system/CommandMaster.h"
+#include "shared/objects/MissionTypes.h"
+
+// After what the notice of a cleared goal is shown.
+enum class AchievementNotifyType { Default, PokerHand, BingoCard, Slot };
+const EnumTable& DescribeEnum(AchievementNotifyType);
+
+// A group of missions.
+struct MissionGroupMaster : MasterBase<int, MissionGroupMaster> {
+    int Id = 0;
+    MissionCategory Category{};
+    std::string Name;
+    Date StartDate;
+    Date EndDate;
+    DateSelectCategory ResetType{};
+    int ResetValue = 0;
+    int SubscriptionId = 0; // needed to take part; 0: none
+
+    int PrimaryKey() const { return Id; }
+    static const RecordTable<MissionGroupMaster>& Describe();
+};
+
+// One step of one banner of a group.
+struct MissionPanelMaster : MasterBase<int, MissionPanelMaster> {
+    int Id = 0;
+    int GroupPrimaryKey = 0;
+    int BannerGroup = 0;
+    int Step = 0;
+    std::string Name;
+    std::vector<int> AllCompleteRewardsPrimaryKey;
+
+    const MissionGroupMaster* Group() const;
+    std::vector<const RewardMaster*> AllCompleteRewards() const;
+
+    int PrimaryKey() const { return Id; }
+    static const RecordTable<MissionPanelMaster>& Describe();
+};
+
+// A mission.
+struct MissionDetailMaster : MasterBase<int, MissionDetailMaster> {
+    int Id = 0;
+    int PanelPrimaryKey = 0;
+    int Sequence = 0;
+    std::string Title;
+    std::string Description;
+    int ConditionId = 0;
+    std::vector<int> ConditionValues; // the first is the value to reach
+    std::vector<int> RewardsPrimaryKey;
+    int CommandMasterPrimaryKey = 0;
+    int HomePriority = 0;
+    AchievementNotifyType NotifyType{};
+
+    const MissionPanelMaster* Panel() const;
+    std::vector<const RewardMaster*> Rewards() const;
+    const ::CommandMaster* CommandMaster() const;
+
+    int PrimaryKey() const { return Id; }
+    static const RecordTable<MissionDetailMaster>& Describe();
+};
+
+// A goal for the long run.
+struct AchievementMaster : MasterBase<int, AchievementMaster> {
+    int Id = 0;
+    int GroupId = 0;
+    int Sequence = 0;
+    std::string Title;
+    std::string Description;
+    int ConditionId = 0;
+    std::vector<int> ConditionValues; // the first is the value to reach
+    std::vector<int> RewardsPrimaryKey;
+    int CommandMasterPrimaryKey = 0;
+    ::EventType EventType{};
+    bool IsHidden = false;
+    AchievementNotifyType NotifyType{};
+
+    std::vector<const RewardMaster*> Rewards() const;
+    const ::CommandMaster* CommandMaster() const;
+
+    int PrimaryKey() const { return Id; }
+    static const RecordTable<AchievementMaster>& Describe();
+};

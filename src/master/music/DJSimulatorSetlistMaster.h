@@ -1,0 +1,30 @@
+#pragma once
+
+#include "master/MasterBase.h"
+#include "master/music/MusicMaster.h"
+#include "shared/logic/LiveTypes.h"
+
+// A fixed set list of the DJ simulator.
+struct DJSimulatorSetlistMaster : MasterBase<int, DJSimulatorSetlistMaster> {
+    int Id = 0;
+    std::string Name;
+    Date StartDate;
+    Date EndDate;
+
+    int PrimaryKey() const { return Id; }
+    static const RecordTable<DJSimulatorSetlistMaster>& Describe();
+};
+
+// One song of such a set list.
+struct DJSimulatorSetlistMusicMaster : MasterBase<std::tuple<int, int>, DJSimulatorSetlistMusicMaster> {
+    int SetlistPrimaryKey = 0;
+    int Order = 0;
+    int MusicPrimaryKey = 0;
+    ChartSectionType Section{};
+
+    const DJSimulatorSetlistMaster* Setlist() const;
+    const MusicMaster* Music() const;
+
+    std::tuple<int, int> PrimaryKey() const { return {SetlistPrimaryKey, Order}; }
+    static const RecordTable<DJSimulatorSetlistMusicMaster>& Describe();
+};

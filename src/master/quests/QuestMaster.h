@@ -1,0 +1,95 @@
+#pragma once
+
+#include "master/MasterBase.h"
+#include "master/cards/CardMaster.h"
+#include "master/club/ClubItemMaster.h"
+#include "master/items/RewardMaster.h"
+#include "master/live/OptionPresetMaster.h"
+#include "master/music/ChartMaster.h"
+#include "shared/logic/LiveTypes.h"
+#include "shared/objects/Card.h"
+
+// A board of lives that opens day by day.
+struct QuestMapMaster : MasterBase<int, QuestMapMaster> {
+    int Id = 0;
+    std::string Name;
+    Date StartDate;
+    Date EndDate;
+    int MaxPlayableCount = 0; // plays with rewards, and new blocks, per day
+    std::string BGM;
+    std::string BackgroundPrefabFileName;
+    int RecoveryStockId = 0;
+    int RecoveryStockAmount = 0;
+
+    int PrimaryKey() const { return Id; }
+    static const RecordTable<QuestMapMaster>& Describe();
+};
+
+// What clears a block.
+enum class QuestConditionType {
+    Hp = 1,
+    MaxCombo = 2,
+    GreatCount = 3,
+    GoodCount = 4,
+    BadCount = 5,
+    MissCount = 6,
+    Score = 7,
+};
+const EnumTable& DescribeEnum(QuestConditionType);
+
+// One live of a quest map.
+struct QuestBlockMaster : MasterBase<int, QuestBlockMaster> {
+    int Id = 0;
+    int MapPrimaryKey = 0;
+    int Order = 0;
+    int ChartPrimaryKey = 0;
+    ChartSectionType ChartSection{};
+    int DeckId = 0;     // its QuestDeckMaster rows
+    int ClubDeckId = 0; // its QuestClubDeckMaster rows
+    QuestConditionType ConditionType{};
+    int ConditionValue = 0;
+    int ClubFormationId = 0;
+    int DeckPower = 0;
+    int OptionPrimaryKey = 0;
+    int AssistOptionPrimaryKey = 0;
+    std::vector<int> FirstRewardsPrimaryKey;
+    std::vector<int> LoopRewardsPrimaryKey;
+    std::string Name;
+
+    const QuestMapMaster* Map() const;
+    const ChartMaster* Chart() const;
+    const OptionPresetMaster* Option() const;
+    const AssistOptionPresetMaster* AssistOption() const;
+    std::vector<const RewardMaster*> FirstRewards() const;
+    std::vector<const RewardMaster*> LoopRewards() const;
+
+    int PrimaryKey() const { return Id; }
+    static const RecordTable<QuestBlockMaster>& Describe();
+};
+
+// One card of a block's fixed deck.
+struct QuestDeckMaster : MasterBase<std::tuple<int, int>, QuestDeckMaster> {
+    int Id = 0;
+    int Order = 0;
+    int CardPrimaryKey = 0;
+    CardIllustType IllustType{};
+
+    const CardMaster* Card() const;
+
+    std::tuple<int, int> PrimaryKey() const { return {Id, Order}; }
+    static const RecordTable<QuestDeckMaster>& Describe();
+};
+
+// One item of a block's fixed club.
+struct QuestClubDeckMaster : MasterBase<std::tuple<int, int>, QuestClubDeckMaster> {
+    int Id = 0;
+    int SpotPrimaryKey = 0;
+    int ItemPrimaryKey = 0;
+    bool UseSpecialEffect = false;
+
+    const ClubItemSpotMaster* Spot() const;
+    const ClubItemMaster* Item() const;
+
+    std::tuple<int, int> PrimaryKey() const { return {Id, SpotPrimaryKey}; }
+    static const RecordTable<QuestClubDeckMaster>& Describe();
+};

@@ -1,0 +1,55 @@
+#pragma once
+
+#include "master/IParameterBonusMaster.h"
+#include "master/MasterBase.h"
+#include "master/cards/ParameterMasters.h"
+#include "master/items/RewardMaster.h"
+#include "master/music/MusicMaster.h"
+#include "shared/objects/CardParameters.h"
+
+struct CardMaster;
+
+// A climb of floors, with its own rules of admission and bonuses.
+struct TowerMaster : MasterBase<int, TowerMaster>, IParameterBonusMaster {
+    int Id = 0;
+    std::string Name;
+    std::string Category;
+    std::vector<int> AvailableCharacterIds; // empty admits all
+    std::vector<int> AvailableAttributeIds; // empty admits all
+    std::vector<int> BonusCharacterIds;
+    int CharacterMatchParameterBonusPrimaryKey = 0;
+    std::vector<int> BonusAttributeIds;
+    int AttributeMatchParameterBonusPrimaryKey = 0;
+    std::vector<int> BonusCardIds;
+    std::vector<int> CardMatchParameterBonusesPrimaryKey;
+    Date StartDate;
+    Date EndDate;
+
+    const ParameterBonusMaster* CharacterMatchParameterBonus() const;
+    const ParameterBonusMaster* AttributeMatchParameterBonus() const;
+    std::vector<const ParameterBonusMaster*> CardMatchParameterBonuses() const;
+
+    // Cards beyond the last bonus share it.
+    const ParameterBonusMaster* GetCardMatchParameterBonus(int index) const;
+    void GetParameterBonusPercents(const CardMaster* card, CardParameters& result) const override;
+
+    int PrimaryKey() const { return Id; }
+    static const RecordTable<TowerMaster>& Describe();
+};
+
+// One floor of a tower.
+struct TowerStageMaster : MasterBase<std::tuple<int, int>, TowerStageMaster> {
+    int TowerPrimaryKey = 0;
+    int Order = 0;
+    std::string Name;
+    std::vector<int> MusicsPrimaryKey;
+    int TargetScore = 0;
+    std::vector<int> RewardsPrimaryKey;
+
+    const TowerMaster* Tower() const;
+    std::vector<const MusicMaster*> Musics() const;
+    std::vector<const RewardMaster*> Rewards() const;
+
+    std::tuple<int, int> PrimaryKey() const { return {TowerPrimaryKey, Order}; }
+    static const RecordTable<TowerStageMaster>& Describe();
+};

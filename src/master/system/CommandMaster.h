@@ -1,0 +1,24 @@
+#pragma once
+
+#include "master/MasterBase.h"
+
+// The link behind a button that leads somewhere. Row 0 stands for no link.
+struct CommandMaster : MasterBase<int, CommandMaster> {
+    int Id = 0;
+    std::string Title;
+    std::string Command;
+
+    int PrimaryKey() const { return Id; }
+    static const RecordTable<CommandMaster>& Describe();
+};
+
+// An extra button that the home screen shows for a while.
+struct HomeGenericButtonMaster : MasterBase<int, HomeGenericButtonMaster> {
+    int Id = 0;
+    std::string Command;
+    Date StartDate;
+    Date EndDate;
+
+    int PrimaryKey() const { return Id; }
+    static const RecordTable<HomeGenericButtonMaster>& Describe();
+};

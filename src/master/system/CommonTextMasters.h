@@ -1,0 +1,22 @@
+#pragma once
+
+#include "framework/helpers/CommonValueType.h"
+#include "master/MasterBase.h"
+
+// A tunable number.
+struct CommonValueMaster : MasterBase<CommonValueType, CommonValueMaster> {
+    CommonValueType Id{};
+    int Value = 0;
+
+    CommonValueType PrimaryKey() const { return Id; }
+    static const RecordTable<CommonValueMaster>& Describe();
+};
+
+// Replaces one of the program's own texts.
+struct OverrideCommonTextMaster : MasterBase<int, OverrideCommonTextMaster> {
+    int Id = 0; // a CommonTextType
+    std::string Text;
+
+    int PrimaryKey() const { return Id; }
+    static const RecordTable<OverrideCommonTextMaster>& Describe();
+};

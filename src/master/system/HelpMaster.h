@@ -1,0 +1,31 @@
+#pragma once
+
+#include "master/MasterBase.h"
+#include "shared/objects/Information.h"
+
+// A heading of the help.
+struct HelpCategoryMaster : MasterBase<int, HelpCategoryMaster> {
+    int Id = 0;
+    std::string Name;
+
+    int PrimaryKey() const { return Id; }
+    static const RecordTable<HelpCategoryMaster>& Describe();
+};
+
+// An entry of the help.
+struct HelpMaster : MasterBase<int, HelpMaster>, ICommonExpandableListCellData {
+    int Id = 0;
+    int CategoryPrimaryKey = 0;
+    std::string Title;
+    std::string ImageUrl; // below "ondemand/"; may be empty
+    std::string Content;
+
+    const HelpCategoryMaster* Category() const;
+
+    std::string GetTitle() const override { return Title; }
+    std::string GetContent() const override { return Content; }
+    std::string GetImageUrl() const override { return ImageUrl; }
+
+    int PrimaryKey() const { return Id; }
+    static const RecordTable<HelpMaster>& Describe();
+};

@@ -1,0 +1,69 @@
+#pragma once
+
+#include "master/MasterBase.h"
+#include "master/characters/CharacterMaster.h"
+#include "master/system/ConditionMaster.h"
+
+// An area of the town.
+struct MapMaster : MasterBase<int, MapMaster> {
+    int Id = 0;
+    std::string Name;
+    int PositionX = 0;
+    int PositionY = 0;
+    std::vector<int> ConditionsPrimaryKey;
+    std::string BGM;
+    float CharacterScale = 0;
+    Date StartDate;
+    Date EndDate;
+    int ADVBackgroundId = 0;
+    bool ForceDefaultMap = false;
+    int HideMapId = 0; // not shown while this one is
+
+    std::vector<const ConditionMaster*> Conditions() const;
+
+    int PrimaryKey() const { return Id; }
+    static const RecordTable<MapMaster>& Describe();
+};
+
+// Where the characters of a scene stand. The first position at (0, 0) ends the list.
+struct MapSpotMaster : MasterBase<std::tuple<int, int>, MapSpotMaster> {
+    int MapPrimaryKey = 0;
+    int SpotId = 0;
+    int Position1X = 0;
+    int Position1Y = 0;
+    int Position2X = 0;
+    int Position2Y = 0;
+    int Position3X = 0;
+    int Position3Y = 0;
+    int Position4X = 0;
+    int Position4Y = 0;
+    int Position5X = 0;
+    int Position5Y = 0;
+    Date StartDate;
+    Date EndDate;
+
+    const MapMaster* Map() const;
+
+    std::tuple<int, int> PrimaryKey() const { return {MapPrimaryKey, SpotId}; }
+    static const RecordTable<MapSpotMaster>& Describe();
+};
+
+enum class MapEventType { Normal, Special, Birthday };
+const EnumTable& DescribeEnum(MapEventType);
+
+// A scene of the town. Its id is that of its episode; on map 0 it may stand anywhere.
+struct MapEventMaster : MasterBase<int, MapEventMaster> {
+    int Id = 0;
+    int MapPrimaryKey = 0;
+    std::vector<int> CharactersPrimaryKey;
+    std::vector<int> Motions;
+    std::vector<int> Directions; // 1: mirrored
+    std::vector<int> Skins;
+    MapEventType EventType{};
+
+    const MapMaster* Map() const;
+    std::vector<const CharacterMaster*> Characters() const;
+
+    int PrimaryKey() const { return Id; }
+    static const RecordTable<MapEventMaster>& Describe();
+};

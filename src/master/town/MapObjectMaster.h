@@ -1,0 +1,42 @@
+#pragma once
+
+#include "master/MasterBase.h"
+#include "master/town/MapMaster.h"
+
+enum class MapObjectType { Prefab, Image, Movie };
+const EnumTable& DescribeEnum(MapObjectType);
+
+// A place on a map for an object.
+struct MapObjectSpotMaster : MasterBase<int, MapObjectSpotMaster> {
+    int Id = 0;
+    int MapPrimaryKey = 0;
+    int PositionX = 0;
+    int PositionY = 0;
+    MapObjectType ObjectType{};
+
+    const MapMaster* Map() const;
+
+    int PrimaryKey() const { return Id; }
+    static const RecordTable<MapObjectSpotMaster>& Describe();
+};
+
+// An object that may stand on such a place.
+struct MapObjectMaster : MasterBase<int, MapObjectMaster> {
+    int Id = 0;
+    int SpotPrimaryKey = 0;
+    std::string FileName;
+    int RandomWeight = 0;
+    Date StartDate;
+    Date EndDate;
+    std::string ButtonText1;
+    std::string ButtonHref1;
+    std::string ButtonText2;
+    std::string ButtonHref2;
+    std::string ButtonText3;
+    std::string ButtonHref3;
+
+    const MapObjectSpotMaster* Spot() const;
+
+    int PrimaryKey() const { return Id; }
+    static const RecordTable<MapObjectMaster>& Describe();
+};

@@ -1,0 +1,25 @@
+#pragma once
+
+// What a card adds to the player's rank with its character.
+namespace Shared::Consts::CharacterRankConsts {
+
+inline constexpr int AffectionBorder = 100;
+inline constexpr int LevelMultiplier = 1;
+inline constexpr int SkillLevelMultiplier = 4;
+inline constexpr int PassiveSkillLevelMultiplier = 4;
+inline constexpr int MaxParameterIndex = 3;
+
+constexpr bool IsCharacterRankTarget(int affection)
+{
+    return affection >= AffectionBorder;
+}
+
+constexpr int CalculateCharacterRank(int affection, int level, int skillLevel, int passiveSkillLevel)
+{
+    if (!IsCharacterRankTarget(affection))
+        return 0;
+    return level * LevelMultiplier + skillLevel * SkillLevelMultiplier
+           + passiveSkillLevel * PassiveSkillLevelMultiplier;
+}
+
+} // namespace Shared::Consts::CharacterRankConsts

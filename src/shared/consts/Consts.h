@@ -1,0 +1,47 @@
+#pragma once
+
+// Numbers on which client and server agree, and that no table can change.
+
+#include <string>
+
+namespace Shared::Consts {
+
+struct LiveConsts {
+    static constexpr int MedleyMusicCount = 4;
+    static constexpr int DefaultUseVoltageCount = 1;
+    static constexpr int MaxMultiplierVoltageCount = 5;
+    static constexpr float FeverMultiplier = 2;
+    static constexpr float DJSimulatorMinimumSeconds = 120; // from which a run earns its reward
+    static constexpr int TotalSkillCount = 5;
+};
+
+struct TimeConsts {
+    // The game's day changes at this hour. Keep CommonValueType::GameLogicHours the same.
+    static constexpr int MidnightEndHour = 6;
+};
+
+struct MusicShopConsts {
+    static constexpr int MaxWishlistCount = 4;
+
+    // The sender of a song that all players are given.
+    static std::string AllPresentNickname();
+};
+
+struct PurchaseConsts {
+    static constexpr int R2XPassId = 1;
+    static constexpr int LivePassId = 99;
+};
+
+struct TransferConsts {
+    static constexpr int TransferCodeLength = 16;
+    static constexpr int TransferPasswordMinLength = 8;
+    static constexpr int TransferPasswordMaxLength = 16;
+};
+
+// Under which names the push service knows the game. They are no secret; the service's key never reaches the client.
+struct PushNotificationConsts {
+    static constexpr const char* ProdPushAppId = "7c1f5a52-93be-4d06-8a47-0e6b2d99c3f1";
+    static constexpr const char* DevPushAppId = "d40b86e3-25a9-4f7c-b1d8-5a39c7e0f264";
+};
+
+} // namespace Shared::Consts

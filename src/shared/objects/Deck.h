@@ -1,0 +1,41 @@
+#pragma once
+
+#include "core/Record.h"
+#include "shared/logic/DeckParameterDetail.h"
+#include "shared/objects/IParameterCalculable.h"
+
+struct EventMaster;
+struct EventSpecificBonusMaster;
+class IParameterBonusMaster;
+
+namespace Shared::Objects {
+
+// The cards that a player takes into a live: four main cards, then the support cards.
+struct Deck {
+    static constexpr int MaxDeckCount = 10;
+    static constexpr int MainCardInDeckCount = 4;
+    static constexpr float SupportCardParameterMultiplier = 0.25f;
+
+    int DeckId = 0;
+    std::string Name;
+    std::vector<int> CardIds; // by slot; 0 is an empty one
+
+    static int GetMaxDeckSupportCardNum(int playerLevel);
+    static int GetMaxDeckCardNum(int playerLevel);
+
+    std::vector<int> MainCardIds() const;
+    bool IsFilledMainCards() const;
+    // The slots, with empty ones added up to `maxNumber`. Throws when there are more already.
+    std::vector<int> GetExpandedCardIds(int maxNumber) const;
+
+    // The deck's power. Any of the bonus sources may be null.
+    Logic::DeckParameterDetail GetParameterDetail(IParameterCalculable& data,
+                                                  const EventSpecificBonusMaster* bonusMaster = nullptr,
+                                                  const IParameterBonusMaster* otherBonusMaster = nullptr) const;
+    Logic::DeckParameterDetail GetParameterDetail(IParameterCalculable& data, const EventMaster* eventMaster,
+                                                  const IParameterBonusMaster* otherBonusMaster = nullptr) const;
+
+    static const RecordTable<Deck>& Describe();
+};
+
+} // namespace Shared::Objects

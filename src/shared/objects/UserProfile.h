@@ -1,0 +1,67 @@
+#pragma once
+
+#include "core/Record.h"
+#include "shared/objects/Card.h"
+#include "shared/objects/ClearInfo.h"
+#include "shared/objects/Level.h"
+
+// The parts of a profile that a player can make private.
+enum class ProfileAccessType {
+    MainUnitPower,
+    ClearMusicCount,
+    FullComboMusicCount,
+    HighscoreRating,
+    PlayerId,
+    IdSearchAvailable,
+    FriendRequestAvailable,
+    DJBoothComment,
+    FriendRanking,
+};
+const EnumTable& DescribeEnum(ProfileAccessType);
+
+namespace Shared::Objects {
+
+// How the viewing player stands to another one. Sent is a request made, Pending a request received.
+enum class FriendStatus { None, Sent, Pending, Friend, FavoriteFriend };
+const EnumTable& DescribeEnum(FriendStatus);
+
+// What players see of one another.
+struct UserProfile {
+    std::int64_t Id = 0;
+    std::optional<std::string> PlayerId; // the id that one searches for; absent when private
+    std::string Nickname;
+    Objects::Level Level;
+    std::vector<int> Honors; // by slot
+    std::string Comment;
+    std::shared_ptr<Card> ProfileCard;
+    std::optional<int> HighScoreRating; // absent when private
+    Date LastLoginAt;
+
+    static const RecordTable<UserProfile>& Describe();
+};
+
+// One entry of a friend list.
+struct FriendProfile {
+    std::shared_ptr<UserProfile> Profile;
+    Date CreatedAt;
+    FriendStatus Status{};
+    bool MusicOwned = false; // of the song that the list was asked for
+    bool IsMusicFavorite = false;
+
+    static const RecordTable<FriendProfile>& Describe();
+};
+
+} // namespace Shared::Objects
+
+namespace Shared::Services {
+
+// A friend's results on one chart.
+struct UserClearInfo {
+    std::shared_ptr<Objects::UserProfile> Profile;
+    std::shared_ptr<Objects::ClearInfo> ClearInfo;
+    Objects::FriendStatus Status{};
+
+    static const RecordTable<UserClearInfo>& Describe();
+};
+
+} // namespace Shared::Services

@@ -1,0 +1,36 @@
+#include "shared/objects/Voltage.h"
+
+#include "core/Numbers.h"
+#include "core/RecordTable.h"
+#include "framework/helpers/DateTimeHelper.h"
+
+namespace Shared::Objects {
+
+const RecordTable<Voltage>& Voltage::Describe()
+{
+    static const RecordTable<Voltage> table{
+        "Voltage",
+        {0, "LastModifiedDateTime", &Voltage::LastModifiedDateTime},
+        {1, "LastModifiedValue", &Voltage::LastModifiedValue},
+    };
+    return table;
+}
+
+int Voltage::GetCurrentValue() const
+{
+    if (LastModifiedValue >= MaxCount)
+        return LastModifiedValue;
+    // Client and server must round alike: the quotient in double, the sum in float.
+    const double recovered = (DateTimeHelper::Now() - LastModifiedDateTime).TotalSeconds() / RecoverySeconds;
+    return Clamp(Truncate(static_cast<float>(LastModifiedValue) + static_cast<float>(recovered)), 0, MaxCount);
+}
+
+TimeSpan Voltage::GetMaxRecoveryTime() const
+{
+    if (LastModifiedValue >= MaxCount)
+        return {};
+    const Date full = LastModifiedDateTime.AddSeconds((MaxCount - LastModifiedValue) * RecoverySeconds);
+    return std::max(full - DateTimeHelper::Now(), TimeSpan());
+}
+
+} // namespace Shared::Objects

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "core/Enum.h"
+
+namespace Shared::Services {
+
+// The kinds of entries in the server's log of what players do.
+enum class ActionLogType {
+    Information,
+    HomeBanner,
+    MapMoviePlay,
+    MapMoviePopup,
+    MapMovieNavigate,
+    TutorialActions,
+    NormalMapEnter,
+};
+const EnumTable& DescribeEnum(ActionLogType);
+
+} // namespace Shared::Services
+
+namespace Shared::Objects::ActionLogTypeExtensions {
+
+// Client only. Neither waits for the answer nor reports a failure.
+void Send(Services::ActionLogType type, std::int64_t id);
+
+} // namespace Shared::Objects::ActionLogTypeExtensions

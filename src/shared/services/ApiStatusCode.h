@@ -1,0 +1,67 @@
+#pragma once
+
+#include "core/Enum.h"
+
+namespace Shared::Services {
+
+// Why the game's server refused a call.
+enum class ApiStatusCode {
+    BadRequest = 101,
+    ApiAlreadyProcessing = 102,
+    DataError = 103,
+    NeedToGoTitle = 105,
+    Maintenance = 106,
+    NeedClientUpdate = 107,
+    TemporaryUnavailable = 108,
+    ApiNeedsClientUpdate = 109,
+    LoginTokenNotFound = 111,
+    UserSessionNotValid = 112,
+    UserSessionExpired = 113,
+    AnotherDeviceLogined = 114,
+    PurchasePending = 115,
+    PurchaseNotValid = 116,
+    PurchaseAlreadySubscribed = 117,
+    PurchaseTypeDifferent = 118,
+    PurchaseAlreadyConsumed = 119,
+    PurchaseCancelled = 120,
+    ConditionNotSatisfied = 121,
+    ValueNotEnough = 122,
+    LimitExceed = 123,
+    TermsNotValid = 124,
+    StockNotEnough = 125,
+    MainDeckSettingNotCorrect = 126,
+    NotDJBoothMedleyLive = 127,
+    DailyLimitExceed = 128,
+    RewardLimitExceed = 129,
+    UserAccessDisabled = 130,
+    PlayerDataNotFound = 201,
+    StringLengthNotCorrect = 202,
+    StringNGWordIncluded = 203,
+    PresentAlreadyExists = 206,
+    DateHasChanged = 207,
+    LiveNotEnded = 211,
+    LiveAlreadyEnded = 212,
+    FriendRequestIsNotRegistered = 221,
+    FriendRequestAlreadySent = 222,
+    MyFriendRequestSentLimitExceed = 223,
+    TargetFriendPendingLimitExceed = 224,
+    MyFriendLimitExceed = 225,
+    TargetFriendLimitExceed = 226,
+    FriendAlreadyAccepted = 228,
+    FriendRequestDenied = 229,
+    FriendNotFound = 230,
+    SetlistNotCreated = 241,
+    TransferCodeNotFound = 401,
+    TransferUserNotFound = 402,
+    TransferTokenNotFound = 403,
+    TransferTransactionFailed = 404,
+    TransferAuthorizeFailed = 405,
+    TransferSameAccountDenied = 406,
+    PrivateRoomCannotJoin = 1001,
+    PrivateRoomPasswordIncorrect = 1002,
+    PrivateRoomCannotOpen = 1003,
+    PrivateRoomCannotInviteBot = 1004,
+};
+const EnumTable& DescribeEnum(ApiStatusCode);
+
+} // namespace Shared::Services

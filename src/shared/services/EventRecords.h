@@ -1,0 +1,109 @@
+#pragma once
+
+#include "core/Record.h"
+#include "shared/objects/UserProfile.h"
+#include "shared/objects/Voltage.h"
+#include "shared/services/EventData.h"
+#include "shared/services/EventTrump.h"
+
+namespace Shared::Objects {
+
+// One row of the points that a live earned.
+struct EventPointDetail {
+    std::string Name;
+    int Point = 0;
+    int Rank = 0; // chooses the picture beside it
+
+    static const RecordTable<EventPointDetail>& Describe();
+};
+
+// What one live has brought in one event.
+struct EventResponse {
+    int EventId = 0;
+    std::shared_ptr<EventDataBase> EventData;
+    int ParameterBonusPoint = 0;
+    OrderedMap<int, int> LastRewardRequiredPoints; // by aggregation id: up to where point rewards were given before
+    std::vector<EventPointDetail> PointDetails;
+
+    static const RecordTable<EventResponse>& Describe();
+};
+
+} // namespace Shared::Objects
+
+namespace Shared::Services {
+
+// What an event's top screen needs on entry.
+struct EventInfo {
+    std::shared_ptr<Objects::EventDataBase> EventData;
+    OrderedMap<int, int> AffectedStocks;           // stock id to its new amount
+    OrderedMap<int, int> LastRewardRequiredPoints; // by aggregation id: up to where point rewards were given before
+    int MissionRewardCount = 0;
+
+    static const RecordTable<EventInfo>& Describe();
+};
+
+// The lists of one ranking.
+struct EventRankingInfo {
+    std::vector<Objects::EventRank> AroundMeRankings;
+    std::vector<Objects::EventRank> TopRankings;
+    std::vector<Objects::EventRank> Borders;
+
+    static const RecordTable<EventRankingInfo>& Describe();
+};
+
+// The player's places in the set lists of a medley event.
+struct SetlistRankingData {
+    int EventPoint = 0;
+    OrderedMap<int, Objects::EventRank> Ranks; // by the set list's aggregation id
+
+    static const RecordTable<SetlistRankingData>& Describe();
+};
+
+// The new hand after the player gave one up.
+struct EventPokerFoldResponse {
+    static constexpr int FoldVoltageUseCount = 1;
+
+    std::vector<EventTrump> DrawCards;
+    Objects::Voltage Voltage;
+    OrderedMap<int, int> Stocks;
+
+    static const RecordTable<EventPokerFoldResponse>& Describe();
+};
+
+// The bosses that can be attacked now.
+struct RaidActiveBossesResponse {
+    std::vector<RaidBossInfo> Bosses;
+    int TotalDefeatCount = 0;
+    OrderedMap<int, int> TodayAttackCounts;
+
+    static const RecordTable<RaidActiveBossesResponse>& Describe();
+};
+
+// Who brought a boss across one of its bonus lines.
+struct RaidBossHpBonusUser {
+    int HpBonusId = 0;
+    std::shared_ptr<Objects::UserProfile> Profile;
+    Date ReachingTime;
+
+    static const RecordTable<RaidBossHpBonusUser>& Describe();
+};
+
+// The damage ranking of one appearance of a boss.
+struct RaidRankingData {
+    EventRankingInfo RankingInfo;
+    std::vector<RaidBossHpBonusUser> HpBonusUsers;
+
+    static const RecordTable<RaidRankingData>& Describe();
+};
+
+// One spin of the slot machine.
+struct SlotResult {
+    int SlotRewardId = 0;
+    OrderedMap<int, int> Stocks;
+    int ChanceTimeCount = 0;
+    int SlotEffectId = 0;
+
+    static const RecordTable<SlotResult>& Describe();
+};
+
+} // namespace Shared::Services

@@ -1,0 +1,89 @@
+#pragma once
+
+#include "core/Record.h"
+#include "shared/objects/Information.h"
+#include "shared/objects/Inventory.h"
+#include "shared/objects/MissionTypes.h"
+#include "shared/objects/Reward.h"
+#include "shared/services/MissionRecords.h"
+#include "shared/services/MusicRecords.h"
+
+namespace Shared::Services {
+
+// The badges of the home screen.
+enum class HomeNotificationType {
+    Present,
+    Like,
+    Mission,
+    FriendRequest,
+    GuestBook,
+    Info,
+    FreeGacha,
+    FreeVoltage,
+    Event,
+    Quest,
+};
+const EnumTable& DescribeEnum(HomeNotificationType);
+
+} // namespace Shared::Services
+
+namespace Shared::Objects {
+
+// A banner of the home screen's carousel.
+struct HomeBanner {
+    std::string BannerUrl;
+    std::string CustomHref; // the link that a tap runs
+    std::string RibbonUrl;
+    std::int64_t Id = 0;
+
+    // Client only.
+    void OnTapped() const;
+
+    static const RecordTable<HomeBanner>& Describe();
+};
+
+// How far the player is in one login bonus.
+struct LoginBonus {
+    int TodaySequence = 0; // 0 when today's login gave no step
+    int BeforeSequence = 0;
+
+    bool IsNotGetYet() const { return TodaySequence != BeforeSequence; }
+    bool IsLock() const { return TodaySequence == 0; }
+    // Today's login stamped a new step.
+    bool isGetNow() const { return !IsLock() && IsNotGetYet(); }
+
+    static const RecordTable<LoginBonus>& Describe();
+};
+
+} // namespace Shared::Objects
+
+namespace Shared::Services {
+
+// A bought product that still delivers every day.
+struct HomeDailyBoxData {
+    std::string Name;
+    Date ExpireAt;
+
+    static const RecordTable<HomeDailyBoxData>& Describe();
+};
+
+// What the home screen needs on entry.
+struct HomeDataResponse {
+    OrderedMap<HomeNotificationType, int> Notifications;
+    std::vector<Objects::HomeBanner> HomeBanners;
+    OrderedMap<int, Objects::LoginBonus> LoginBonuses;
+    std::vector<MusicPresent> MusicPresents;
+    std::optional<::MileageRank> MileageRank;   // when present, it is announced
+    OrderedMap<int, Date> GachaOverrideEndDate; // by gacha id
+    std::vector<Objects::Information> ForceShowInformation;
+    std::optional<HomeMissionData> DisplayMission;
+    std::shared_ptr<Objects::Inventory> Inventory;
+    OrderedMap<int, HomeDailyBoxData> DailyBoxes; // by product id
+    std::vector<int> PurchaseIds;
+    std::vector<std::tuple<std::string, int, std::vector<Objects::Reward>>>
+        DeliveryPresents; // message, number of the effect, rewards
+
+    static const RecordTable<HomeDataResponse>& Describe();
+};
+
+} // namespace Shared::Services

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "core/Record.h"
+#include "shared/objects/UserProfile.h"
+
+namespace Shared::Services {
+
+// Whether the viewing player may like another one now.
+enum class LikeAvailable { None, Available, IsAlreadyLike, IsCountLimit };
+const EnumTable& DescribeEnum(LikeAvailable);
+
+// A like, given or received.
+struct Like {
+    std::shared_ptr<Objects::UserProfile> TargetUser; // the other player
+    bool Received = false;
+    Date CreatedDateTime;
+
+    static const RecordTable<Like>& Describe();
+};
+
+// The player's likes.
+struct LikeResponse {
+    std::vector<Like> Likes;
+    int LikeReceivedCount = 0;
+    int TodayLikedCount = 0;
+
+    static const RecordTable<LikeResponse>& Describe();
+};
+
+} // namespace Shared::Services

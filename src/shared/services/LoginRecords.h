@@ -1,0 +1,35 @@
+#pragma once
+
+#include "core/Record.h"
+
+namespace Shared::Services {
+
+// Describes the device to the init and login calls.
+struct DeviceRequest {
+    std::string OSVersionString;
+    std::string DeviceModel;
+    std::string DeviceId;
+
+    static const RecordTable<DeviceRequest>& Describe();
+};
+
+// Where the game's server and its resources are.
+struct InitializeResponse {
+    std::string MainServerBaseUrl;
+    std::string ResourceBaseUrl;
+    std::string AppStoreUrl;
+    bool IsAppleReview = false; // never ask for a store review
+
+    static const RecordTable<InitializeResponse>& Describe();
+};
+
+// The answer to both ways of logging in.
+struct LoginResponse {
+    std::string UserToken; // secret; empty keeps the stored one
+    std::string PlayerId;
+    std::optional<std::string> DownloadFileFilter; // path prefixes, separated by commas; absent admits everything
+
+    static const RecordTable<LoginResponse>& Describe();
+};
+
+} // namespace Shared::Services

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "core/Record.h"
+#include "shared/objects/Inventory.h"
+#include "shared/objects/MissionTypes.h"
+#include "shared/objects/Reward.h"
+
+namespace Shared::Services {
+
+// The whole present box, or the presents just claimed.
+struct PresentResponse {
+    OrderedMap<std::int64_t, Objects::Present> Presents;
+    std::shared_ptr<Objects::Inventory> Inventory;
+    std::vector<Objects::Present> Deliveries; // what is to be delivered without being claimed
+
+    static const RecordTable<PresentResponse>& Describe();
+};
+
+// This month's rank, and the points towards next month's.
+struct MileageStatus {
+    MileageRank Rank{};
+    int Point = 0;
+
+    static const RecordTable<MileageStatus>& Describe();
+};
+
+} // namespace Shared::Services

@@ -1,0 +1,54 @@
+#pragma once
+
+#include "core/Record.h"
+#include "shared/objects/Card.h"
+#include "shared/objects/Episode.h"
+#include "shared/objects/Inventory.h"
+#include "shared/objects/Level.h"
+#include "shared/objects/Reward.h"
+#include "shared/objects/Voltage.h"
+
+namespace Shared::Services {
+
+// A card after training, stacking or a limit break, and what is left of the items.
+struct UpgradeCardResponse {
+    std::shared_ptr<Objects::Card> Card;
+    OrderedMap<int, int> Stocks;
+    OrderedMap<int, int> DuplicateCards;
+
+    static const RecordTable<UpgradeCardResponse>& Describe();
+};
+
+// A character's parameter after training, and what is left of the items.
+struct UpgradeParameterResponse {
+    Objects::Level Level;
+    OrderedMap<int, int> Stocks;
+
+    static const RecordTable<UpgradeParameterResponse>& Describe();
+};
+
+// How far the player is on one quest map.
+struct QuestMapStatus {
+    int Id = 0;
+    int PlayableCount = 0; // plays that still give rewards today
+    int ClearedOrder = 0;  // of the last cleared block
+
+    // There is a block left to clear, and a play left for it.
+    bool IsNew() const;
+
+    static const RecordTable<QuestMapStatus>& Describe();
+};
+
+// What reading an episode has brought.
+struct EpisodeResponse {
+    std::optional<Objects::Episode> Episode;
+    std::shared_ptr<Objects::Inventory> Inventory;
+    OrderedMap<int, Objects::Level> Units;           // the levels that changed, by unit id
+    std::optional<Objects::Level> ModifiedUserLevel; // absent when unchanged
+    std::optional<Objects::Voltage> Voltage;         // absent when unchanged
+    std::vector<Objects::Reward> ShowRewards;
+
+    static const RecordTable<EpisodeResponse>& Describe();
+};
+
+} // namespace Shared::Services

@@ -1,0 +1,94 @@
+#pragma once
+
+#include "core/Record.h"
+#include "shared/objects/MissionTypes.h"
+#include "shared/objects/Reward.h"
+#include "shared/objects/Voltage.h"
+
+enum class PurchaseType { Consumable, Subscription, DailyBox };
+const EnumTable& DescribeEnum(PurchaseType);
+
+namespace Shared::Services {
+
+// What all products of the shop have.
+struct PurchaseItemBase {
+    int Id = 0;
+    std::string ProductId; // its id at the store
+    std::string Name;
+    int Price = 0;
+
+    std::string ImagePath() const;
+
+    static const RecordTable<PurchaseItemBase>& Describe();
+};
+
+// A product that can be bought again and again.
+struct ConsumablePurchaseItem : PurchaseItemBase {
+    std::string Description;
+    Date EndAt;
+    bool IsCampaign = false;
+    int PurchaseCount = 0;
+    int LimitCount = 0;          // per period; 0: no limit
+    std::string SpecialCategory; // the shop's tab; empty for plain diamonds
+    std::vector<Objects::Reward> Rewards;
+    DateSelectCategory ResetType{};
+    int ResetValue = 0;
+    PurchaseType Type{};
+    std::optional<Date> ExpireAt; // of a daily box that the player holds
+
+    static const RecordTable<ConsumablePurchaseItem>& Describe();
+};
+
+// A monthly subscription.
+struct SubscriptionPurchaseItem : PurchaseItemBase {
+    int NextRewardId = 0; // given after RewardRestCount more months; 0 or less: none
+    int RewardRestCount = 0;
+
+    static const RecordTable<SubscriptionPurchaseItem>& Describe();
+};
+
+// What limits the player's spending.
+struct ChargeResponse {
+    int Age = 0;
+    int ChargeThisMonth = 0;
+
+    static const RecordTable<ChargeResponse>& Describe();
+};
+
+// What is on sale.
+struct PurchaseItems {
+    std::vector<ConsumablePurchaseItem> Consumables;
+    std::vector<SubscriptionPurchaseItem> Subscriptions;
+    std::optional<ChargeResponse> Charge; // absent until the player has given a date of birth
+
+    static const RecordTable<PurchaseItems>& Describe();
+};
+
+// What a confirmed purchase has changed.
+struct ConsumablePurchaseResponse {
+    OrderedMap<int, int> Stocks; // stock id to its new amount
+    ChargeResponse Charge;
+    OrderedMap<int, int> PurchaseCounts; // by product id
+    OrderedMap<int, Date> ExpiresAt;     // by product id
+
+    static const RecordTable<ConsumablePurchaseResponse>& Describe();
+};
+
+// The state of one subscription.
+struct SubscriptionResponse {
+    std::optional<Date> ExpireAt; // it runs while this lies ahead
+    int NextRewardId = 0;
+    int RewardRestCount = 0;
+
+    static const RecordTable<SubscriptionResponse>& Describe();
+};
+
+// Stamina and stocks after a recovery.
+struct RecoveryVoltageResponse {
+    Objects::Voltage Voltage;
+    OrderedMap<int, int> Stocks;
+
+    static const RecordTable<RecoveryVoltageResponse>& Describe();
+};
+
+} // namespace Shared::Services

@@ -1,0 +1,65 @@
+#pragma once
+
+#include "core/Record.h"
+#include "shared/objects/Card.h"
+#include "shared/objects/ClearInfo.h"
+#include "shared/objects/Voltage.h"
+#include "shared/services/LiveRecords.h"
+
+namespace Shared::Objects {
+
+// A member of a room.
+struct RoomUser {
+    std::int64_t Id = 0;
+    std::string Name;
+    std::shared_ptr<Objects::Card> Card;
+    std::vector<int> Honors;
+    Date JoinAt;
+    bool IsPlaying = false;
+    int ClothesCardId = 0; // below 1: the card's own costume
+
+    static const RecordTable<RoomUser>& Describe();
+};
+
+// A room.
+struct RoomInfo {
+    int RoomId = 0; // its kind, a MultiRoomMaster
+    std::string Key;
+    std::string Comment;
+
+    static const RecordTable<RoomInfo>& Describe();
+};
+
+// Pushed to every member when the room's live starts.
+struct MultiLiveStartResponse {
+    std::int64_t PlayIdx = 0;
+    OrderedMap<std::int64_t, Voltage> Voltages;            // by user id
+    OrderedMap<std::int64_t, OrderedMap<int, int>> Stocks; // by user id: stock id to its new amount
+    int DelayMilliseconds = 0;                             // between two reports of a member's score
+    OrderedMap<std::int64_t, int> AssistStatuses;          // by user id
+
+    static const RecordTable<MultiLiveStartResponse>& Describe();
+};
+
+} // namespace Shared::Objects
+
+namespace Shared::StreamingHub {
+
+// The song that a member has picked.
+struct MultiLiveSelectMusicInfo {
+    std::int64_t UserId = 0;
+    int MusicId = 0;
+    bool IsDelegation = false; // it was drawn for them
+
+    static const RecordTable<MultiLiveSelectMusicInfo>& Describe();
+};
+
+// A member's result, passed on to the others.
+struct MultiLiveResult {
+    Services::LiveFinishRequest LiveFinishRequest;
+    Objects::ClearRank ClearRank{};
+
+    static const RecordTable<MultiLiveResult>& Describe();
+};
+
+} // namespace Shared::StreamingHub
