@@ -63,6 +63,19 @@ void Canvas::SetMatch(std::optional<float> match)
     Invalidate();
 }
 
+Ref<Camera> Canvas::GetCamera() const
+{
+    if (const Ref<Canvas> outer = NearestCanvas(GetRect()->ParentRect()); outer && !_camera)
+        return outer->GetCamera();
+    return _camera;
+}
+
+bool Canvas::IsInWorld() const
+{
+    const Ref<Canvas> outer = NearestCanvas(GetRect()->ParentRect());
+    return outer ? outer->IsInWorld() : _isInWorld;
+}
+
 bool Canvas::IsOutermost() const
 {
     return !NearestCanvas(GetRect()->ParentRect());

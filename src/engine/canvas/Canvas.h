@@ -8,6 +8,8 @@
 
 namespace Engine {
 
+class Camera;
+
 // A layer of the interface. The outermost canvas of a branch covers the screen, in units of its reference resolution;
 // one inside it only has a sorting order of its own. Disabled, it is neither drawn nor touched.
 class Canvas : public SizingComponent, public IFitter {
@@ -34,8 +36,12 @@ public:
     std::optional<float> Match() const { return _match; }
     void SetMatch(std::optional<float> match);
 
-    // One in the world stays where its rectangle is, such as a name above a figure.
-    bool IsInWorld() const { return _isInWorld; }
+    // With a camera it is drawn among that camera's sprites, by its order. An inner canvas has the outer one's.
+    Ref<Camera> GetCamera() const;
+    void SetCamera(Ref<Camera> camera) { _camera = camera; }
+
+    // One in the world stays where its rectangle is, such as a name above a figure, and so do those inside it.
+    bool IsInWorld() const;
     bool IsOutermost() const;
     // Pixels per unit.
     float ScaleFactor() const;
@@ -51,6 +57,7 @@ private:
     Setting<Vector2> _reference{this, "reference", {1920, 1080}};
     Setting<std::optional<float>> _match{this, "match"};
     Setting<bool> _isInWorld{this, "inWorld", false};
+    Wired<Camera> _camera{this, "camera", Optional};
 };
 
 } // namespace Engine

@@ -19,11 +19,11 @@ public:
     // How much is shown, from 0 to 1.
     float FillAmount() const { return _fillAmount; }
     void SetFillAmount(float amount);
-    void SetFillOrigin(FillOrigin origin);
+    void SetFillOrigin(FillOrigin origin) { Change(_fillOrigin, origin); }
 
     // These two leave a sliced picture as it is.
-    void SetAspect(Aspect aspect);
-    void SetRadii(CornerRadii radii);
+    void SetAspect(Aspect aspect) { Change(_aspect, aspect); }
+    void SetRadii(CornerRadii radii) { Change(_radii, radii); }
 
     // Gives the rectangle the picture's size.
     void NativeSize();
@@ -32,10 +32,15 @@ public:
     float PreferredHeight(float width) const override;
     bool IsBackdrop() const override { return true; }
 
+    std::optional<RoundedBox> Outline() const override;
+    void OnSettingChanged(Field& field) override;
+
 protected:
     void OnBuildMesh(Mesh& mesh) override;
 
 private:
+    void OnPictureChanged();
+
     Setting<std::shared_ptr<Picture>> _picture{this, "picture"};
     Setting<bool> _isBlank{this, "blank", false};
     Setting<Aspect> _aspect{this, "aspect", Aspect::Stretch};

@@ -2,12 +2,12 @@
 
 #include "engine/graphics/Picture.h"
 #include "engine/graphics/Texture.h"
+#include "engine/scene/Field.h"
 
 #include <fmt/core.h>
 
 #include <charconv>
 #include <sstream>
-#include <stdexcept>
 #include <utility>
 
 namespace Engine {
@@ -39,7 +39,7 @@ Material::Value ParseValue(std::string_view text)
         return *color;
     if (const std::shared_ptr<Picture> picture = Picture::Load(text))
         return picture->GetTexture();
-    throw std::invalid_argument(fmt::format("\"{}\" is neither a number, a colour nor a picture", text));
+    throw FieldError(fmt::format("\"{}\" is neither a number, a colour nor a picture", text));
 }
 
 } // namespace
@@ -143,6 +143,11 @@ const Material::Value* Material::FindValue(std::string_view name) const
             return &found->second;
     }
     return nullptr;
+}
+
+void ParseSetting(std::string_view text, std::shared_ptr<Material>& material)
+{
+    material = Material::Parse(text);
 }
 
 } // namespace Engine

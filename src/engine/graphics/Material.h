@@ -25,7 +25,7 @@ public:
     explicit Material(std::string shader) : _shader(std::move(shader)) {}
 
     // As layouts write it: the shader, then keywords and values, "Glow _SOFT _Width=3 _Color=#FF4FA8 _Noise=fx/noise".
-    // Throws std::invalid_argument when a value is neither a number, a colour nor a packaged picture.
+    // Throws FieldError when a value is neither a number, a colour nor a packaged picture.
     static std::shared_ptr<Material> Parse(std::string_view text);
 
     const std::string& Shader() const { return _shader; }
@@ -64,5 +64,7 @@ private:
     Values _values;
     Keywords _keywords;
 };
+
+void ParseSetting(std::string_view text, std::shared_ptr<Material>& material);
 
 } // namespace Engine

@@ -11,6 +11,8 @@ class MeshModifier : public Component {
 public:
     virtual void OnBuildMesh(Mesh& mesh) = 0;
 
+    void OnSettingChanged(Field&) override { InvalidateMesh(); }
+
 protected:
     void OnActive() override { InvalidateMesh(); }
     void OnInactive() override { InvalidateMesh(); }

@@ -53,4 +53,16 @@ Box Picture::InnerUv() const
     return Box::FromSize(inner.Min() / _texture->Size(), inner.Size() / _texture->Size());
 }
 
+void ParseSetting(std::string_view text, std::shared_ptr<Picture>& picture)
+{
+    picture = text.empty() ? nullptr : Picture::Load(text);
+}
+
+void ParseSetting(std::string_view text, std::shared_ptr<Texture>& texture)
+{
+    std::shared_ptr<Picture> picture;
+    ParseSetting(text, picture);
+    texture = picture ? picture->GetTexture() : nullptr;
+}
+
 } // namespace Engine

@@ -53,4 +53,8 @@ private:
     float _density;
 };
 
+// In layouts, both are the name of a packaged picture; no text is none.
+void ParseSetting(std::string_view text, std::shared_ptr<Picture>& picture);
+void ParseSetting(std::string_view text, std::shared_ptr<Texture>& texture);
+
 } // namespace Engine

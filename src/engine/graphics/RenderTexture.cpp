@@ -51,6 +51,13 @@ void RenderTexture::Clear(Color color)
     Upload().Clear(color);
 }
 
+void RenderTexture::Apply(const std::shared_ptr<Material>& material)
+{
+    const auto copy = Temporary(Width(), Height());
+    Upload().CopyTo(copy->Upload());
+    Blit(copy, *this, material);
+}
+
 void Blit(const std::shared_ptr<Texture>& source, RenderTexture& target, const std::shared_ptr<Material>& material)
 {
     if (source.get() == &target)

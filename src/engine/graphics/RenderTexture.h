@@ -21,6 +21,8 @@ public:
 
     bool IsTarget() const override { return true; }
     void Clear(Color color = Color::Clear);
+    // Replaces what it holds by the same, drawn through the material: a full-screen pass.
+    void Apply(const std::shared_ptr<Material>& material);
 };
 
 // Clears `target` to transparent and draws `source` over the whole of it, through `material` when one is given.

@@ -1,0 +1,66 @@
+#include "engine/graphics/Shape.h"
+
+#include "engine/graphics/mesh/OutlineMesh.h"
+
+#include <algorithm>
+
+namespace Engine {
+
+REGISTER_COMPONENT(Shape, Graphic);
+
+const EnumTable& DescribeEnum(GradientDirection)
+{
+    static const EnumTable table{{GradientDirection::Down, "Down"}, {GradientDirection::Right, "Right"}};
+    return table;
+}
+
+std::optional<RoundedBox> Shape::Outline() const
+{
+    return RoundedBox(Bounds(), _radii).Expanded(-_border);
+}
+
+void Shape::OnSettingChanged(Field& field)
+{
+    // The mesh has vertices at either end and in the middle.
+    if (&field == &_fill && _fill->stops.size() > 3)
+        throw FieldError("A fill has at most three colours");
+    Graphic::OnSettingChanged(field);
+}
+
+void Shape::OnBuildMesh(Mesh& mesh)
+{
+    const Box bounds = Bounds();
+    if (bounds.IsEmpty())
+        return;
+    const RoundedBox outline(bounds, _radii);
+    const Color tint = GetColor();
+    OutlineMesh builder(mesh, PixelsPerUnit());
+
+    if (_glow > 0) {
+        const RoundedBox glow = RoundedBox(bounds.Moved(_glowOffset), _radii).Expanded(_glowSpread);
+        builder.AddBlurredArea(glow, _glow, *_glowColor * tint);
+    }
+    if (Fill().stops.empty() || std::ranges::any_of(Fill().stops, [](Color stop) { return stop.a > 0; })) {
+        // Under an opaque border the fill ends early, or it would show through the border's smooth edge.
+        builder.AddArea(outline.Expanded(_borderColor->a < 1 ? 0 : -_border / 2), [&](Vector2 point) {
+            const Vector2 fraction = bounds.FractionOf(point);
+            return Vertex{point, Fill().At(_direction == GradientDirection::Down ? 1 - fraction.y : fraction.x) * tint};
+        });
+    }
+    if (_gloss > 0)
+        builder.AddArea(GlossLine(bounds), [&](Vector2 point) { return Vertex{point, *_glossColor * tint}; });
+    if (_border > 0)
+        builder.AddLine(outline, _border, *_borderColor * tint);
+
+    // For materials, to which a shape is a picture that fills its rectangle.
+    for (Vertex& vertex : mesh.vertices)
+        vertex.uv = vertex.uv1 = bounds.FractionOf(vertex.position.XY());
+}
+
+RoundedBox Shape::GlossLine(Box bounds) const
+{
+    const Box line = bounds.Inset({_glossInset, _glossTop, _glossInset, bounds.height - _glossTop - _gloss});
+    return {line, CornerRadii::All(CornerRadii::Pill)};
+}
+
+} // namespace Engine

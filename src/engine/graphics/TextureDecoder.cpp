@@ -1,0 +1,22 @@
+#include "engine/graphics/TextureDecoder.h"
+
+#include "engine/graphics/files/Jpeg.h"
+#include "engine/graphics/files/Png.h"
+#include "engine/tasks/Workers.h"
+
+namespace Engine {
+
+std::shared_ptr<Texture> DecodeTexture(ByteView bytes, TextureOptions options)
+{
+    std::optional<Bitmap> pixels = DecodePng(bytes);
+    if (!pixels)
+        pixels = DecodeJpeg(bytes);
+    return pixels ? std::make_shared<Texture>(std::move(*pixels), options) : nullptr;
+}
+
+Task<std::shared_ptr<Texture>> DecodeTextureAsync(Bytes bytes, TextureOptions options)
+{
+    return OnWorker([bytes = std::move(bytes), options] { return DecodeTexture(bytes, options); });
+}
+
+} // namespace Engine

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "core/Bytes.h"
+#include "engine/graphics/Texture.h"
+#include "engine/tasks/Task.h"
+
+#include <memory>
+
+// PNG or JPEG, whichever the bytes are; null when they are neither.
+namespace Engine {
+
+// Usable from any thread.
+std::shared_ptr<Texture> DecodeTexture(ByteView bytes, TextureOptions options = {.mipmaps = true});
+// On a worker.
+Task<std::shared_ptr<Texture>> DecodeTextureAsync(Bytes bytes, TextureOptions options = {.mipmaps = true});
+
+} // namespace Engine

@@ -1,0 +1,137 @@
+#include "engine/graphics/render/SceneWalk.h"
+
+#include "core/Log.h"
+#include "engine/app/Screen.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/canvas/CanvasGroup.h"
+#include "engine/canvas/Rect.h"
+#include "engine/graphics/Graphic.h"
+#include "engine/graphics/Mask.h"
+#include "engine/graphics/render/DrawList.h"
+#include "engine/graphics/world/Camera.h"
+#include "engine/scene/Scenes.h"
+
+#include <algorithm>
+#include <limits>
+
+namespace Engine {
+namespace {
+
+// What is turned about x or y must not leave the depth that is drawn.
+constexpr float CanvasDepth = 1e5f;
+// The distance of a canvas that covers the screen: it lies over the sprites of its own order.
+constexpr float OnTheLens = std::numeric_limits<float>::lowest();
+
+template <class T> T* EnabledOn(const Node& node)
+{
+    for (Component* component : node.ComponentList()) {
+        if (auto* wanted = dynamic_cast<T*>(component); wanted && component->IsEnabled())
+            return wanted;
+    }
+    return nullptr;
+}
+
+void AddGraphic(DrawList& list, Graphic& graphic, float alpha)
+{
+    const Color tint = graphic.Tint().WithAlpha(graphic.Tint().a * alpha);
+    if (tint.a <= 0 || graphic.Alpha() <= 0)
+        return;
+    RunGuarded([&] {
+        const Matrix localToWorld = graphic.GetRect()->LocalToWorld();
+        graphic.SetPixelsPerUnit(list.PixelsPerUnit(localToWorld));
+        const Mesh& mesh = graphic.GetMesh();
+        if (list.PixelBounds(graphic.MeshExtent(), localToWorld).Overlaps(list.VisiblePixels()))
+            list.Add(mesh, localToWorld, tint, graphic.GetMaterial());
+    });
+}
+
+// `alpha` has that of the node's own group in it.
+void AddBranch(DrawList& list, const Node& node, float alpha)
+{
+    if (alpha <= 0)
+        return;
+    Mask* mask = EnabledOn<Mask>(node);
+    for (Component* component : node.ComponentList()) {
+        auto* graphic = dynamic_cast<Graphic*>(component);
+        if (graphic && graphic->IsEnabled() && (!mask || mask->ShowsGraphic()))
+            AddGraphic(list, *graphic, alpha);
+    }
+
+    if (mask)
+        mask->PushOnto(list);
+    if (!list.VisiblePixels().IsEmpty()) {
+        for (const Node* child : node.ChildList()) {
+            if (!child->IsActive() || child->GetRect()->StartsWorld() || child->Get<Canvas>())
+                continue;
+            const CanvasGroup* group = EnabledOn<CanvasGroup>(*child);
+            AddBranch(list, *child, group ? alpha * group->Alpha() : alpha);
+        }
+    }
+    if (mask)
+        list.PopMask();
+}
+
+// One of the two is set.
+struct WorldEntry {
+    int order = 0;
+    float distance = 0;
+    Graphic* graphic = nullptr;
+    Canvas* canvas = nullptr;
+};
+
+void CollectWorld(std::vector<WorldEntry>& entries, const Node& node, const Camera& camera, bool isOnCanvas)
+{
+    if (!node.IsActive())
+        return;
+    isOnCanvas = node.Get<Canvas>() || (isOnCanvas && !node.GetRect()->StartsWorld());
+    if (!isOnCanvas && camera.Sees(node.Layer())) {
+        for (Component* component : node.ComponentList()) {
+            if (auto* graphic = dynamic_cast<Graphic*>(component); graphic && graphic->IsEnabled())
+                entries.push_back({.order = graphic->SortingOrder(), .graphic = graphic});
+        }
+    }
+    for (const Node* child : node.ChildList())
+        CollectWorld(entries, *child, camera, isOnCanvas);
+}
+
+} // namespace
+
+void AddCanvas(DrawList& list, Canvas& canvas)
+{
+    if (!canvas.IsInWorld())
+        list.SetView(Matrix::Orthographic(Box::FromSize({}, Screen::Size()), -CanvasDepth, CanvasDepth));
+    AddBranch(list, *canvas.GetNode(), CanvasGroup::AlphaOf(*canvas.GetNode()));
+}
+
+void AddWorld(DrawList& list, Camera& camera)
+{
+    std::vector<WorldEntry> entries;
+    for (const Ref<Node>& root : AllRoots())
+        CollectWorld(entries, *root, camera, false);
+    const Matrix worldToView = camera.WorldToView();
+    const auto distanceOf = [&](const Component& component) {
+        return worldToView.TransformPoint(component.GetRect()->WorldPosition()).z;
+    };
+    for (WorldEntry& entry : entries)
+        entry.distance = distanceOf(*entry.graphic);
+
+    for (const Ref<Canvas>& canvas : Canvas::All()) {
+        if (canvas->IsInWorld() && camera.Sees(canvas->GetNode()->Layer()))
+            entries.push_back({canvas->SortingOrder(), distanceOf(*canvas), nullptr, canvas.Get()});
+        else if (!canvas->IsInWorld() && canvas->GetCamera() == Ref(&camera))
+            entries.push_back({canvas->SortingOrder(), OnTheLens, nullptr, canvas.Get()});
+    }
+    std::ranges::stable_sort(entries, {},
+                             [](const WorldEntry& entry) { return std::pair(entry.order, -entry.distance); });
+
+    const Matrix worldToClip = camera.WorldToClip();
+    for (const WorldEntry& entry : entries) {
+        list.SetView(worldToClip);
+        if (entry.canvas)
+            AddCanvas(list, *entry.canvas);
+        else
+            AddGraphic(list, *entry.graphic, 1);
+    }
+}
+
+} // namespace Engine
