@@ -3,6 +3,7 @@
 #include "core/Log.h"
 #include "engine/audio/CueSheets.h"
 #include "engine/tasks/Waits.h"
+#include "framework/Config.h"
 
 namespace Orvel::Sound {
 
@@ -10,6 +11,7 @@ std::shared_ptr<const CueSheet> RodArudizu::GetOrAddAcb(std::string_view cueShee
 {
     if (auto sheet = CueSheets::Find(cueSheetName))
         return sheet;
+    CueSheets::SetFolder(Config::Instance().SoundFilePath);
     try {
         return CueSheets::Register(cueSheetName, encryptKey);
     } catch (const std::exception& error) {

@@ -1,0 +1,45 @@
+#include "core/ServiceSettings.h"
+
+#include "core/Files.h"
+#include "core/Installation.h"
+#include "core/Json.h"
+#include "core/RecordTable.h"
+
+namespace Engine {
+namespace {
+
+ServiceSettings Load()
+{
+    const std::filesystem::path file = BuildFolder() / "Services.json";
+    const std::optional<std::string> text = ReadTextFile(file, IfMissing::Silent);
+    if (!text)
+        throw std::runtime_error(fmt::format("{} is missing; ./play and ./test make it", file.string()));
+    return FromJson<ServiceSettings>(*text);
+}
+
+} // namespace
+
+ServiceSettings& ServiceSettings::Instance()
+{
+    static ServiceSettings instance = Load();
+    return instance;
+}
+
+const RecordTable<ServiceSettings>& ServiceSettings::Describe()
+{
+    static const RecordTable<ServiceSettings> table{
+        "ServiceSettings",
+        {"DeviceModel", &ServiceSettings::DeviceModel},
+        {"OSVersion", &ServiceSettings::OSVersion},
+        {"AddressCommand", &ServiceSettings::AddressCommand},
+        {"AddressSchemes", &ServiceSettings::AddressSchemes},
+        {"WebViewHosts", &ServiceSettings::WebViewHosts},
+        {"StoreCurrency", &ServiceSettings::StoreCurrency},
+        {"StorePrice", &ServiceSettings::StorePrice},
+        {"StoreSubscriptionDays", &ServiceSettings::StoreSubscriptionDays},
+        {"StoreReceiptKey", &ServiceSettings::StoreReceiptKey},
+    };
+    return table;
+}
+
+} // namespace Engine

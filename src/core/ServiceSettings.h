@@ -1,0 +1,29 @@
+#pragma once
+
+#include "core/Record.h"
+
+namespace Engine {
+
+// What the stand-ins for outside services go by. The build makes its file from content/settings/Services.json and
+// this installation's keys; the server reads it too, to check the store's receipts.
+struct ServiceSettings {
+    std::string DeviceModel;
+    std::string OSVersion;
+    // The program that is given an address to open, and the schemes that it may get besides http and https.
+    std::string AddressCommand;
+    std::vector<std::string> AddressSchemes;
+    // The hosts whose pages may send messages from a web view.
+    std::vector<std::string> WebViewHosts;
+
+    std::string StoreCurrency;
+    double StorePrice = 0; // of a product that is new to the store
+    int StoreSubscriptionDays = 0;
+    std::string StoreReceiptKey;
+
+    // Read at the first call; changes touch only this copy. Throws when the file is missing.
+    static ServiceSettings& Instance();
+
+    static const RecordTable<ServiceSettings>& Describe();
+};
+
+} // namespace Engine

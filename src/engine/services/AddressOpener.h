@@ -1,0 +1,18 @@
+#pragma once
+
+#include <string_view>
+
+namespace Engine {
+
+// Hands an address to the browser, or to whatever else the system has for it.
+class AddressOpener {
+public:
+    static AddressOpener& Get();
+    virtual ~AddressOpener() = default;
+
+    // Takes addresses from anywhere: all but http, https and the schemes of the settings are refused, with false
+    // and an error in the log.
+    virtual bool Open(std::string_view address) = 0;
+};
+
+} // namespace Engine

@@ -1,0 +1,17 @@
+#pragma once
+
+#include <string_view>
+
+namespace Engine {
+
+// Credits the installation to the advertisement that led to it.
+class InstallAttribution {
+public:
+    static InstallAttribution& Get();
+    virtual ~InstallAttribution() = default;
+
+    virtual void Initialize(std::string_view developerKey) = 0;
+    virtual void Start() = 0;
+};
+
+} // namespace Engine

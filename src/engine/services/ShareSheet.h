@@ -1,0 +1,23 @@
+#pragma once
+
+#include <filesystem>
+#include <string>
+
+namespace Engine {
+
+struct SharedContent {
+    std::string Text;
+    std::string Address;           // may be empty
+    std::filesystem::path Picture; // may be empty
+};
+
+// Lets the player pass something on to another program.
+class ShareSheet {
+public:
+    static ShareSheet& Get();
+    virtual ~ShareSheet() = default;
+
+    virtual void Share(SharedContent content) = 0;
+};
+
+} // namespace Engine

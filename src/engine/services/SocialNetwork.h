@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/tasks/Task.h"
+
+namespace Engine {
+
+// Tells a social network, for its advertisements, that the game is being played.
+class SocialNetwork {
+public:
+    static SocialNetwork& Get();
+    virtual ~SocialNetwork() = default;
+
+    // Takes some frames.
+    virtual Task<> InitializeAsync() = 0;
+    virtual bool IsInitialized() = 0;
+    virtual void ReportActivation() = 0;
+    virtual void SetAdvertiserIdCollection(bool isEnabled) = 0;
+};
+
+} // namespace Engine

@@ -1,0 +1,195 @@
+#include "engine/services/standins/PurchaseStoreStandIn.h"
+
+#include "core/ServiceSettings.h"
+#include "engine/app/Clock.h"
+#include "engine/tasks/Waits.h"
+
+namespace Engine {
+
+namespace {
+
+using State = StoreLedger::State;
+using Answer = PurchaseStoreStandIn::Answer;
+
+StoreLedger LoadLedger()
+{
+    return StoreLedger::Load(Clock::UtcNow());
+}
+
+Task<> RunLaterAsync(std::function<void()> function)
+{
+    co_await ServiceDelay();
+    function();
+}
+
+Task<bool> RestoreLaterAsync(std::function<bool()> restore, bool answers)
+{
+    co_await (answers ? ServiceDelay() : Until(Owner::Program(), [] { return false; }));
+    co_return restore();
+}
+
+std::optional<PurchaseFailure> FailureOf(const StoreProductPtr& product, Answer answer)
+{
+    if (!product)
+        return PurchaseFailure::ProductUnavailable;
+    StoreLedger ledger = LoadLedger();
+    if (const StoreLedger::Transaction* earlier = ledger.Find(product->Id))
+        return earlier->Status == State::Deferred ? PurchaseFailure::ExistingPurchasePending
+                                                  : PurchaseFailure::DuplicateTransaction;
+    switch (answer) {
+    case Answer::Cancel:
+        return PurchaseFailure::UserCancelled;
+    case Answer::Decline:
+        return PurchaseFailure::PaymentDeclined;
+    case Answer::Duplicate:
+        return PurchaseFailure::DuplicateTransaction;
+    default:
+        return std::nullopt;
+    }
+}
+
+} // namespace
+
+PurchaseStore& PurchaseStore::Get()
+{
+    return PurchaseStoreStandIn::Instance();
+}
+
+void PurchaseStoreStandIn::Start(Ref<PurchaseListener> listener, std::vector<ProductDefinition> products)
+{
+    Note("Start");
+    _listener = listener;
+    _offered.clear();
+
+    std::optional<StoreStartFailure> failure = std::exchange(_nextStartFailure, std::nullopt);
+    if (!failure && products.empty())
+        failure = StoreStartFailure::NoProductsAvailable;
+    if (failure) {
+        Later([failure](PurchaseListener& listener) { listener.OnStartFailed(*failure); });
+        return;
+    }
+
+    StoreLedger ledger = LoadLedger();
+    for (const ProductDefinition& definition : products) {
+        std::shared_ptr<StoreProduct>& product = _everOffered[definition.Id];
+        if (!product)
+            product = std::make_shared<StoreProduct>();
+        *product = {definition, ledger.PriceOf(definition.Id), ServiceSettings::Instance().StoreCurrency};
+        _offered.push_back(product);
+    }
+    Keep(ledger);
+    Later([this](PurchaseListener& listener) {
+        listener.OnStarted();
+        HandOver(false);
+    });
+}
+
+StoreProductPtr PurchaseStoreStandIn::FindProduct(std::string_view id)
+{
+    const auto product = std::ranges::find(_offered, id, &StoreProduct::Id);
+    return product == _offered.end() ? nullptr : *product;
+}
+
+void PurchaseStoreStandIn::Purchase(std::string_view productId)
+{
+    Note(fmt::format("Purchase {}", productId));
+    const Answer answer = std::exchange(_nextAnswer, Answer::Sell);
+    if (answer == Answer::Never)
+        return;
+
+    const StoreProductPtr product = FindProduct(productId);
+    if (const std::optional<PurchaseFailure> failure = FailureOf(product, answer)) {
+        Later([=](PurchaseListener& listener) { listener.OnPurchaseFailed(product, *failure); });
+    } else if (answer == Answer::Defer) {
+        Sell(product, State::Deferred);
+        Later([=](PurchaseListener& listener) { listener.OnPurchaseDeferred(product); });
+    } else {
+        Sell(product, State::Open);
+        Later([=](PurchaseListener& listener) { listener.OnPurchased(product); });
+    }
+}
+
+void PurchaseStoreStandIn::Confirm(const StoreProductPtr& product)
+{
+    if (!product)
+        return;
+    Note("Confirm " + product->Id);
+    StoreLedger ledger = LoadLedger();
+    StoreLedger::Transaction* transaction = ledger.Find(product->Id);
+    if (!transaction || transaction->Status != State::Open)
+        return;
+
+    if (product->Type == ProductType::Subscription)
+        transaction->Status = State::Confirmed;
+    else
+        std::erase_if(ledger.Transactions, [&](const auto& other) { return other.Receipt.ProductId == product->Id; });
+    Keep(ledger);
+}
+
+Task<bool> PurchaseStoreStandIn::RestoreAsync()
+{
+    Note("Restore");
+    const auto restore = [this] {
+        HandOver(true);
+        return !_offered.empty();
+    };
+    return RestoreLaterAsync(restore, std::exchange(_nextAnswer, Answer::Sell) != Answer::Never);
+}
+
+void PurchaseStoreStandIn::CompleteDeferredPurchases()
+{
+    StoreLedger ledger = LoadLedger();
+    for (StoreLedger::Transaction& transaction : ledger.Transactions) {
+        if (transaction.Status != State::Deferred)
+            continue;
+        transaction.Status = State::Open;
+        if (const StoreProductPtr product = FindProduct(transaction.Receipt.ProductId))
+            Later([product](PurchaseListener& listener) { listener.OnPurchased(product); });
+    }
+    Keep(ledger);
+}
+
+void PurchaseStoreStandIn::Later(std::function<void(PurchaseListener&)> answer)
+{
+    RunLaterAsync([this, listener = _listener, answer = std::move(answer)] {
+        if (listener && listener == _listener)
+            answer(*listener);
+    }).Forget();
+}
+
+void PurchaseStoreStandIn::Sell(const StoreProductPtr& product, State state)
+{
+    StoreReceipt receipt{product->Id, NewIdentifier(), Clock::UtcNow()};
+    if (product->Type == ProductType::Subscription)
+        receipt.Expiry = receipt.PurchaseDate.AddDays(ServiceSettings::Instance().StoreSubscriptionDays);
+    StoreLedger ledger = LoadLedger();
+    ledger.Transactions.push_back({std::move(receipt), state});
+    Keep(ledger);
+}
+
+// Saves the ledger and lets the products show what it says.
+void PurchaseStoreStandIn::Keep(const StoreLedger& ledger)
+{
+    ledger.Save();
+    for (const auto& product : _offered) {
+        product->Receipt.clear();
+        for (const auto& [receipt, status] : ledger.Transactions) {
+            if (receipt.ProductId == product->Id && status != State::Deferred) {
+                product->TransactionId = receipt.TransactionId;
+                product->Receipt = receipt.Sign();
+            }
+        }
+    }
+}
+
+void PurchaseStoreStandIn::HandOver(bool withRunningSubscriptions)
+{
+    for (const auto& [receipt, status] : LoadLedger().Transactions) {
+        const StoreProductPtr product = FindProduct(receipt.ProductId);
+        const bool isDue = status == State::Open || (status == State::Confirmed && withRunningSubscriptions);
+        if (product && isDue && _listener)
+            _listener->OnPurchased(product);
+    }
+}
+
+} // namespace Engine

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "engine/services/PurchaseStore.h"
+#include "engine/services/standins/StandIn.h"
+#include "engine/services/standins/StoreLedger.h"
+
+#include <map>
+
+namespace Engine {
+
+// A store that sells whatever it is started with and takes no money. Its receipts are `StoreReceipt`s.
+class PurchaseStoreStandIn : public PurchaseStore, public StandIn<PurchaseStoreStandIn> {
+public:
+    enum class Answer { Sell, Cancel, Decline, Duplicate, Defer, Never };
+
+    void Start(Ref<PurchaseListener> listener, std::vector<ProductDefinition> products) override;
+    std::vector<StoreProductPtr> Products() override { return {_offered.begin(), _offered.end()}; }
+    StoreProductPtr FindProduct(std::string_view id) override;
+    void Purchase(std::string_view productId) override;
+    void Confirm(const StoreProductPtr& product) override;
+    Task<bool> RestoreAsync() override;
+
+    // Each holds for one request. Of the answers, a restore heeds only `Never`.
+    void AnswerNextWith(Answer answer) { _nextAnswer = answer; }
+    void FailNextStart(StoreStartFailure reason) { _nextStartFailure = reason; }
+    // The player pays for what was deferred.
+    void CompleteDeferredPurchases();
+
+private:
+    // Runs a few frames from now, unless the listener has gone or was replaced by then.
+    void Later(std::function<void(PurchaseListener&)> answer);
+    void Sell(const StoreProductPtr& product, StoreLedger::State state);
+    void Keep(const StoreLedger& ledger);
+    void HandOver(bool withRunningSubscriptions);
+
+    Ref<PurchaseListener> _listener;
+    std::map<std::string, std::shared_ptr<StoreProduct>> _everOffered;
+    std::vector<std::shared_ptr<StoreProduct>> _offered;
+    Answer _nextAnswer = Answer::Sell;
+    std::optional<StoreStartFailure> _nextStartFailure;
+};
+
+} // namespace Engine

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/services/PushMessages.h"
+#include "engine/services/standins/StandIn.h"
+
+namespace Engine {
+
+class PushMessagesStandIn : public PushMessages, public StandIn<PushMessagesStandIn> {
+public:
+    void Start(std::string_view applicationId) override;
+    std::string SubscriptionId() override;
+
+    // As if a server had sent it: it is received at the start of the next frame, if the service has been started.
+    void Deliver(std::string title, std::string body);
+
+private:
+    bool _isStarted = false;
+};
+
+} // namespace Engine

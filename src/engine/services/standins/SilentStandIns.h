@@ -1,0 +1,70 @@
+#pragma once
+
+#include "engine/services/Analytics.h"
+#include "engine/services/EventAttribution.h"
+#include "engine/services/InstallAttribution.h"
+#include "engine/services/NativeSignIn.h"
+#include "engine/services/SocialNetwork.h"
+#include "engine/services/StoreReview.h"
+#include "engine/services/Vibration.h"
+#include "engine/services/standins/StandIn.h"
+
+namespace Engine {
+
+// The services that have nothing to show on this machine. Their stand-ins only note what they are asked.
+
+class VibrationStandIn : public Vibration, public StandIn<VibrationStandIn> {
+public:
+    void Vibrate() override { Note("Vibrate"); }
+};
+
+class StoreReviewStandIn : public StoreReview, public StandIn<StoreReviewStandIn> {
+public:
+    void Request() override { Note("Request"); }
+};
+
+class NativeSignInStandIn : public NativeSignIn, public StandIn<NativeSignInStandIn> {
+public:
+    bool IsSupported() override { return false; }
+    Task<SignInCredential> SignInAsync(std::string nonce) override;
+    Task<CredentialState> GetCredentialStateAsync(std::string user) override;
+};
+
+class AnalyticsStandIn : public Analytics, public StandIn<AnalyticsStandIn> {
+public:
+    Task<bool> StartAsync() override;
+    void LogEvent(std::string_view name, const std::vector<AnalyticsParameter>& parameters) override;
+
+    // What the start answers.
+    bool IsAvailable = true;
+};
+
+class EventAttributionStandIn : public EventAttribution, public StandIn<EventAttributionStandIn> {
+public:
+    void Configure(const AttributionSettings&) override { Note("Configure"); }
+    void Start() override { Note("Start"); }
+    void TrackEvent(std::string_view token, const std::optional<AttributedRevenue>& revenue) override;
+    void SetPushToken(std::string_view) override { Note("SetPushToken"); }
+    TrackingAuthorization Authorization() override { return GivenAuthorization; }
+
+    TrackingAuthorization GivenAuthorization = TrackingAuthorization::NotDetermined;
+};
+
+class InstallAttributionStandIn : public InstallAttribution, public StandIn<InstallAttributionStandIn> {
+public:
+    void Initialize(std::string_view) override { Note("Initialize"); }
+    void Start() override { Note("Start"); }
+};
+
+class SocialNetworkStandIn : public SocialNetwork, public StandIn<SocialNetworkStandIn> {
+public:
+    Task<> InitializeAsync() override;
+    bool IsInitialized() override { return _initialization && !_initialization->IsRunning(); }
+    void ReportActivation() override { Note("ReportActivation"); }
+    void SetAdvertiserIdCollection(bool isEnabled) override;
+
+private:
+    std::optional<Task<>> _initialization;
+};
+
+} // namespace Engine

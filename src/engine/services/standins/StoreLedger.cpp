@@ -1,0 +1,81 @@
+#include "engine/services/standins/StoreLedger.h"
+
+#include "core/Files.h"
+#include "core/Json.h"
+#include "core/Places.h"
+#include "core/RecordTable.h"
+#include "core/ServiceSettings.h"
+
+namespace Engine {
+
+namespace {
+
+std::filesystem::path LedgerFile()
+{
+    return Places::Data() / "store.json";
+}
+
+} // namespace
+
+StoreLedger StoreLedger::Load(Date now)
+{
+    auto ledger = FromJson<StoreLedger>(ReadTextFile(LedgerFile(), IfMissing::Silent).value_or("{}"));
+    std::erase_if(ledger.Transactions, [now](const Transaction& transaction) {
+        return transaction.Status == State::Confirmed && transaction.Receipt.Expiry <= now;
+    });
+    return ledger;
+}
+
+void StoreLedger::Save() const
+{
+    WriteTextFile(LedgerFile(), ToJson(*this), FileAccess::OwnerOnly);
+}
+
+double StoreLedger::PriceOf(const std::string& productId)
+{
+    const auto product = std::ranges::find(Products, productId, &Product::Id);
+    if (product != Products.end())
+        return product->Price;
+    Products.push_back({productId, ServiceSettings::Instance().StorePrice});
+    return Products.back().Price;
+}
+
+StoreLedger::Transaction* StoreLedger::Find(std::string_view productId)
+{
+    for (Transaction& transaction : Transactions)
+        if (transaction.Receipt.ProductId == productId)
+            return &transaction;
+    return nullptr;
+}
+
+const RecordTable<StoreLedger::Product>& StoreLedger::Product::Describe()
+{
+    static const RecordTable<Product> table{
+        "StoreLedgerProduct",
+        {"Id", &Product::Id},
+        {"Price", &Product::Price},
+    };
+    return table;
+}
+
+const RecordTable<StoreLedger::Transaction>& StoreLedger::Transaction::Describe()
+{
+    static const RecordTable<Transaction> table{
+        "StoreLedgerTransaction",
+        {"Receipt", &Transaction::Receipt},
+        {"Status", &Transaction::Status},
+    };
+    return table;
+}
+
+const RecordTable<StoreLedger>& StoreLedger::Describe()
+{
+    static const RecordTable<StoreLedger> table{
+        "StoreLedger",
+        {"Products", &StoreLedger::Products},
+        {"Transactions", &StoreLedger::Transactions},
+    };
+    return table;
+}
+
+} // namespace Engine
