@@ -1,0 +1,123 @@
+#pragma once
+
+#include <optional>
+#include <span>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/canvas/LayoutElement.h"
+#include "engine/graphics/Graphic.h"
+#include "engine/text/TextQuads.h"
+#include "engine/text/TextSettings.h"
+
+namespace Engine {
+
+// Shows a text in its node's rectangle; <Text> in layouts. Characters are counted in code points, without tags.
+// What players typed goes into a label without markup, or through PlainRun.
+class Label : public Graphic, public ILayoutElement {
+public:
+    const std::string& Text() const { return _text; }
+    void SetText(std::string_view text);
+    // These two allocate nothing once the label has held a text as long.
+    void SetNumber(std::int64_t number);
+    void SetCharacters(std::span<const char> characters) { SetText({characters.begin(), characters.end()}); }
+    // As Format, and "{0:2}" gives two decimals.
+    void SetFormat(std::string_view format, float value);
+
+    // What a reader sees of the text.
+    std::string TextWithoutTags() const { return Shaped().Marked().WithoutTags(); }
+    int Length() const { return Shaped().Length(); }
+
+    bool HasMarkup() const { return _markup; }
+    void SetMarkup(bool markup) { Restyle(_markup, markup); }
+
+    const Font& GetFont() const;
+    void SetFont(const Font& font) { Restyle(_font, &font); }
+    float FontSize() const { return _fontSize; }
+    void SetFontSize(float size) { Restyle(_fontSize, size); }
+    // Above 0, a text that does not fit shrinks, as far as this size.
+    void SetMinFontSize(float size) { Restyle(_minFontSize, size); }
+    // In ems, added between characters; and in type sizes, from baseline to baseline.
+    void SetLetterSpacing(float ems) { Restyle(_letterSpacing, ems); }
+    void SetLineSpacing(float factor) { Restyle(_lineSpacing, factor); }
+
+    TextAlignment Alignment() const { return _alignment; }
+    void SetAlignment(TextAlignment alignment) { Restyle(_alignment, alignment); }
+    bool Wraps() const { return _wrap; }
+    void SetWrap(bool wrap) { Restyle(_wrap, wrap); }
+    TextOverflow Overflow() const { return _overflow; }
+    void SetOverflow(TextOverflow overflow) { Restyle(_overflow, overflow); }
+
+    FontMaterial GetFontMaterial() const { return {_outline, _shadow, _gradient}; }
+    void SetFontMaterial(const FontMaterial& material);
+    // The packaged pictures that <sprite=N> shows.
+    void SetSprites(std::vector<std::string> names);
+
+    // The others keep their place, but are not drawn. -1 shows all.
+    int VisibleCharacters() const { return _visibleCharacters; }
+    void SetVisibleCharacters(int count) { Change(_visibleCharacters, count); }
+
+    // With lines that end only where the text says.
+    Vector2 PreferredSize() const;
+    float PreferredWidth() const override { return PreferredSize().x; }
+    float PreferredHeight(float width) const override;
+
+    const std::vector<TextLine>& Lines() const { return Arranged().Lines(); }
+    bool IsCutOff() const { return Arranged().IsCutOff(); }
+    std::optional<TextLink> LinkAt(Vector2 screenPoint) const;
+
+    // Both in the node's own space. Caret N stands before character N.
+    TextCaret CaretAt(int index) const;
+    int NearestCaret(Vector2 localPoint) const;
+
+    // The quads, to be moved and coloured: ask again in each frame in which they are written. What is written stays
+    // until the label or its rectangle changes, or until ResetCharacters.
+    std::span<TextCharacter> Characters();
+    void ResetCharacters();
+
+    void OnSettingChanged(Field& field) override;
+
+protected:
+    void OnBuildMesh(Mesh& mesh) override;
+
+private:
+    template <class T> void Restyle(Setting<T>& setting, T value)
+    {
+        if (Change(setting, value))
+            Invalidate();
+    }
+    void Invalidate();
+
+    // Each step is taken when its result is first needed.
+    const ShapedText& Shaped() const;
+    const TextLayout& Arranged() const;
+    TextQuads& Quads();
+
+    Setting<std::string> _text{this, "text"};
+    Setting<bool> _markup{this, "markup", true};
+    Setting<const Font*> _font{this, "font"};
+    Setting<float> _fontSize{this, "fontSize", 32};
+    Setting<float> _minFontSize{this, "minFontSize", 0};
+    Setting<float> _letterSpacing{this, "letterSpacing", 0};
+    Setting<float> _lineSpacing{this, "lineSpacing", TextFrame().lineSpacing};
+    Setting<bool> _tabularDigits{this, "tabular", false};
+    Setting<TextAlignment> _alignment{this, "align"};
+    Setting<bool> _wrap{this, "wrap", true};
+    Setting<TextOverflow> _overflow{this, "overflow", TextOverflow::Show};
+    Setting<TextOutline> _outline{this, "outline"};
+    Setting<TextShadow> _shadow{this, "shadow"};
+    Setting<TextGradient> _gradient{this, "gradient"};
+    Setting<std::vector<std::string>> _spriteNames{this, "sprites"};
+    Setting<int> _visibleCharacters{this, "visibleCharacters", -1};
+
+    mutable ShapedText _shaped;
+    mutable bool _isShaped = false;
+    mutable TextLayout _layout;
+    mutable std::optional<Box> _layoutBounds;
+    TextQuads _quads;
+    mutable std::optional<Color> _quadsColor;
+    std::vector<std::shared_ptr<Picture>> _sprites;
+};
+
+} // namespace Engine
