@@ -1,0 +1,64 @@
+#include "engine/motion/MotionRun.h"
+
+#include "core/Log.h"
+#include "core/Numbers.h"
+#include "engine/app/Clock.h"
+
+#include <algorithm>
+
+namespace Engine::Detail {
+
+void MotionRun::Seek(double seconds, const Seeking& seeking)
+{
+    const TweenOptions& options = _motion.options;
+    const double played = seconds - std::max(0.0f, options.delay);
+    if (played < -Clock::Tolerance) {
+        _round = 0;
+        if (std::exchange(_place, Place::Before) != Place::Before && _body)
+            _body->Rewind(seeking);
+        return;
+    }
+
+    const bool isAtEnd = seconds + Clock::Tolerance >= _motion.TotalSeconds();
+    if (isAtEnd && _place == Place::Behind)
+        return;
+    _place = isAtEnd ? Place::Behind : Place::Inside;
+    if (!_body && _motion.begin)
+        _body = _motion.begin();
+
+    if (_body) {
+        // An endless motion that is told to end does so with a round that leads to its end value.
+        const int lastRound = options.loops < 0 ? _round + GoesBackIn(_round) : std::max(1, options.loops) - 1;
+        const double rounds = isAtEnd ? 0 : std::max(0.0, played) / _motion.seconds;
+        const int round = isAtEnd ? lastRound : FloorToInt(rounds);
+        PassRoundsUpTo(round, seeking);
+        if (seeking.isOvertaken)
+            return;
+        const float fraction = static_cast<float>(rounds - round);
+        if (isAtEnd)
+            _body->Show(GoesBackIn(round) ? 0 : 1, seeking);
+        else
+            _body->Show(options.ease(GoesBackIn(round) ? 1 - fraction : fraction), seeking);
+    }
+
+    if (options.onUpdate && !seeking.isOvertaken)
+        RunGuarded(options.onUpdate);
+    if (isAtEnd && options.onDone && seeking.runsSteps && !seeking.isOvertaken)
+        RunGuarded(options.onDone);
+}
+
+// Each round is played to its end, so that a sequence misses none of its steps.
+void MotionRun::PassRoundsUpTo(int round, const Seeking& seeking)
+{
+    while (_round < round && !seeking.isOvertaken) {
+        _body->Show(GoesBackIn(_round) ? 0 : 1, seeking);
+        if (seeking.isOvertaken)
+            return;
+        if (!_motion.options.swing || GoesBackIn(_round))
+            _body->Rewind(seeking);
+        ++_round;
+    }
+    _round = round;
+}
+
+} // namespace Engine::Detail
