@@ -56,8 +56,10 @@ std::shared_ptr<RpcStream> RpcChannel::OpenStream(const std::string& path)
         WorkQueue::Post([listener, channel, end = RpcError(outcome.Status, std::move(outcome.Detail))] {
             if (const auto self = channel.lock())
                 --self->_underWay;
-            if (const auto stream = listener.lock())
+            if (const auto stream = listener.lock()) {
+                stream->_wire = nullptr;
                 stream->OnEnd.Invoke(end);
+            }
         });
     };
     stream->_wire = Connection().Open(path, std::move(onMessage), std::move(onEnd));

@@ -11,7 +11,8 @@ RpcStream::~RpcStream()
 
 void RpcStream::Write(Bytes message)
 {
-    _wire->Write(std::move(message));
+    if (_wire)
+        _wire->Write(std::move(message));
 }
 
 void RpcStream::Close()

@@ -27,7 +27,7 @@ public:
 private:
     friend class RpcChannel;
 
-    std::shared_ptr<RpcWire> _wire;
+    std::shared_ptr<RpcWire> _wire; // null after the end, for it would keep the socket open
 };
 
 } // namespace Engine

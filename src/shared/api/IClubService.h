@@ -1,0 +1,28 @@
+#pragma once
+
+#include "shared/api/Method.h"
+#include "shared/objects/Club.h"
+#include "shared/objects/Inventory.h"
+#include "shared/objects/LiveSE.h"
+#include "shared/services/ClubRecords.h"
+
+namespace Shared::Services {
+
+// The club's decks and items, and the sounds of a live.
+struct IClubService {
+    static constexpr Method<void(int deckId)> SetVisualDeckIdAsync{"IClubService/SetVisualDeckIdAsync"};
+    static constexpr Method<void(int deckId)> SetEffectDeckIdAsync{"IClubService/SetEffectDeckIdAsync"};
+    static constexpr Method<void(Objects::ClubDeck deck)> ModifyDeckContentAsync{"IClubService/ModifyDeckContentAsync"};
+    static constexpr Method<void(int formationId)> ModifyFormationAsync{"IClubService/ModifyFormationAsync"};
+    static constexpr Method<BuyClubItemResponse(int clubItemId)> BuyItemAsync{"IClubService/BuyItemAsync"};
+    static constexpr Method<void(int clubItemId, ClubItemEffectType effectType)> SetEffectTypeAsync{
+        "IClubService/SetEffectTypeAsync"};
+    static constexpr Method<LiveSEResponse()> GetLiveSEInfoAsync{"IClubService/GetLiveSEInfoAsync"};
+    static constexpr Method<void(int presetId)> SetLiveSEAsync{"IClubService/SetLiveSEAsync"};
+    static constexpr Method<Objects::Inventory(int packId)> BuyLiveSEAsync{"IClubService/BuyLiveSEAsync"};
+    static constexpr Method<void(Objects::LiveSE liveSE)> SetLiveSEPresetAsync{"IClubService/SetLiveSEPresetAsync"};
+};
+
+using ClubServiceClient = IClubService;
+
+} // namespace Shared::Services

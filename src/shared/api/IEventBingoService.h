@@ -1,0 +1,16 @@
+#pragma once
+
+#include "shared/api/Method.h"
+#include "shared/services/EventData.h"
+
+namespace Shared::Services {
+
+// The card of a bingo event.
+struct IEventBingoService {
+    static constexpr Method<BingoModel(int eventId)> GetBingoCardAsync{"IEventBingoService/GetBingoCardAsync"};
+    static constexpr Method<BingoModel(int eventId)> UpdateBingoCardAsync{"IEventBingoService/UpdateBingoCardAsync"};
+};
+
+using EventBingoServiceClient = IEventBingoService;
+
+} // namespace Shared::Services

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "shared/api/Method.h"
+#include "shared/services/LoginRecords.h"
+
+namespace Shared::Services {
+
+// Logs in with a saved token, or makes a new user.
+struct ILoginService {
+    static constexpr Method<LoginResponse(DeviceRequest request, std::string token, std::string pushId)> LoginAsync{
+        "ILoginService/LoginAsync"};
+    static constexpr Method<LoginResponse(DeviceRequest request, std::string pushId)> CreateUserAndLoginAsync{
+        "ILoginService/CreateUserAndLoginAsync"};
+};
+
+using LoginServiceClient = ILoginService;
+
+} // namespace Shared::Services

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "shared/api/Method.h"
+#include "shared/services/ActionLogType.h"
+
+namespace Shared::Services {
+
+// What serves the client outside its features: addresses, the ping that brings the revision, action logs.
+struct ISystemService {
+    static constexpr Method<std::string(std::string key)> GetRedirectUrlAsync{"ISystemService/GetRedirectUrlAsync"};
+    static constexpr Method<void()> PingAsync{"ISystemService/PingAsync"};
+    static constexpr Method<void(ActionLogType type, std::int64_t id)> SendActionLogAsync{
+        "ISystemService/SendActionLogAsync"};
+};
+
+using SystemServiceClient = ISystemService;
+
+} // namespace Shared::Services
