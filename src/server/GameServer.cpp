@@ -1,0 +1,58 @@
+#include "server/GameServer.h"
+
+#include "core/Strings.h"
+#include "framework/Config.h"
+#include "server/calls/RememberedReplies.h"
+#include "server/calls/Sessions.h"
+
+namespace Server {
+
+GameServer::GameServer(ServerSettings settings, Routes routes)
+    : _settings(std::move(settings)),
+      _routes(std::move(routes)),
+      _cipher(Orvel::Config::Instance().NetworkCipher()),
+      _store(_settings.DatabaseFile),
+      _resources(_settings.Resources)
+{
+    Transaction transaction(_store);
+    Sessions::MakeTable(_store);
+    RememberedReplies::MakeTable(_store);
+    StoredRecords::MakeTable(_store);
+    for (const Sql script : _routes.TableScripts)
+        _store.RunScript(script);
+    transaction.Commit();
+}
+
+std::string GameServer::RunCommand(const std::string& line)
+{
+    std::vector<std::string> words = Split(Trim(line), ' ');
+    std::erase(words, "");
+    const auto command = _routes.Commands.find(words.empty() ? "help" : words.front());
+    if (command == _routes.Commands.end())
+        throw std::invalid_argument(fmt::format("There is no command \"{}\"; try \"help\"", words.front()));
+    if (!words.empty())
+        words.erase(words.begin());
+
+    try {
+        Call call(*this);
+        std::string answer = command->second.Handle(call, words);
+        call.Commit();
+        return answer;
+    } catch (const std::invalid_argument&) {
+        throw std::invalid_argument("Usage: " + command->second.Usage);
+    }
+}
+
+std::optional<std::string> GameServer::MakePage(const std::string& path,
+                                                const std::map<std::string, std::string>& parameters)
+{
+    const auto page = _routes.Pages.find(path);
+    if (page == _routes.Pages.end())
+        return std::nullopt;
+    Call call(*this);
+    std::string html = page->second(call, parameters);
+    call.Commit();
+    return html;
+}
+
+} // namespace Server

@@ -1,0 +1,56 @@
+#pragma once
+
+#include "core/Cipher.h"
+#include "server/calls/Routes.h"
+#include "server/system/Faults.h"
+#include "server/system/PackedResources.h"
+#include "server/system/ServerClock.h"
+
+namespace Server {
+
+struct ServerSettings {
+    std::filesystem::path DatabaseFile;
+    std::filesystem::path Resources;
+    bool Developer = false;
+
+    // "https://host:port" of the file server.
+    std::string WebAddress;
+
+    // Runs a job on the server's thread, after the present one and no sooner than in `seconds`.
+    std::function<void(double seconds, std::function<void()> job)> Schedule;
+};
+
+// All that the server is, but for its sockets: what it keeps, what time it is, and what it answers to.
+// calls/UnaryCalls.h and rooms/HubConnection.h bring the calls to it.
+class GameServer {
+public:
+    explicit GameServer(ServerSettings settings, Routes routes = Service::RoutesOfAll());
+
+    ServerSettings& Settings() { return _settings; }
+    const Routes& Handlers() const { return _routes; }
+    const Cipher& NetworkCipher() const { return _cipher; }
+    Database& Store() { return _store; }
+    ServerClock& Clock() { return _clock; }
+    PackedResources& Resources() { return _resources; }
+    Faults& PlannedFaults() { return _faults; }
+
+    // The paths of the latest calls, oldest first, for the console.
+    std::deque<std::string>& RecentCalls() { return _recentCalls; }
+
+    // Runs a line of the console and returns its answer. Throws when the line is wrong.
+    std::string RunCommand(const std::string& line);
+
+    std::optional<std::string> MakePage(const std::string& path, const std::map<std::string, std::string>& parameters);
+
+private:
+    ServerSettings _settings;
+    Routes _routes;
+    Cipher _cipher;
+    Database _store;
+    ServerClock _clock;
+    PackedResources _resources;
+    Faults _faults;
+    std::deque<std::string> _recentCalls;
+};
+
+} // namespace Server

@@ -1,0 +1,26 @@
+#pragma once
+
+#include <filesystem>
+#include <span>
+#include <string>
+
+namespace Server {
+
+// What follows `yeli --serve` on the command line.
+struct ServerOptions {
+    std::filesystem::path DataFolder;
+    std::filesystem::path Resources;
+    int CallPort = 0;
+    int FilePort = 0;
+    bool Developer = false; // clients may set the date and use the debug service
+    bool Attached = false;  // ends when its input does
+    std::string Command;    // not empty: only hands this to the server that runs already
+
+    // Throws, with the usage as its message, when an argument is not understood.
+    static ServerOptions Parse(std::span<const std::string> arguments);
+};
+
+// Where the server keeps its database, its key and its console.
+std::filesystem::path PrivateFolderIn(const std::filesystem::path& dataFolder);
+
+} // namespace Server

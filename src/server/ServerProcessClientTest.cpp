@@ -1,0 +1,283 @@
+// The real server process, reached through the engine's channels and web requests.
+
+#include "server/ServerProcess.h"
+
+#include "core/Cipher.h"
+#include "core/Files.h"
+#include "core/Places.h"
+#include "engine/net/RpcChannel.h"
+#include "engine/net/RpcStream.h"
+#include "engine/net/TrustedRoots.h"
+#include "engine/net/WebRequest.h"
+#include "engine/testing/EngineTest.h"
+#include "framework/Config.h"
+#include "net/testing/OpenSockets.h"
+#include "server/ServerOptions.h"
+#include "server/system/ServerClock.h"
+#include "server/testing/TestDevice.h"
+#include "server/transport/Certificates.h"
+#include "server/transport/ConsoleSocket.h"
+#include "shared/api/IInitService.h"
+#include "shared/api/ISystemService.h"
+#include "shared/streaminghub/IMultiLiveHub.h"
+
+#include <csignal>
+#include <sys/wait.h>
+#include <thread>
+
+namespace Server {
+namespace {
+
+using namespace Shared::Services;
+using namespace std::chrono_literals;
+using Shared::StreamingHub::HubMessage;
+using Shared::StreamingHub::IMultiLiveHub;
+using testing::AllOf;
+using testing::ElementsAre;
+using testing::Field;
+using testing::Throws;
+
+constexpr auto Unavailable = static_cast<ApiStatusCode>(RpcStatus::Unavailable);
+
+class ServerProcessTest : public EngineTest {
+protected:
+    std::shared_ptr<RpcChannel> Connect(std::span<const RpcOption> options = {})
+    {
+        return std::make_shared<RpcChannel>(_server.Address(), ReadTextFile(TrustedRootsFile()).value(), options);
+    }
+
+    TestDevice DeviceOn(std::shared_ptr<RpcChannel> channel, std::string id = "phone")
+    {
+        return {std::move(id), [channel](const CallHead& head, const Bytes& body) -> CallReply {
+                    try {
+                        RpcReply reply = Await(channel->CallAsync("/" + head.Path, head.Headers, body));
+                        return {.Headers = std::move(reply.Headers), .Body = std::move(reply.Body)};
+                    } catch (const RpcError& error) {
+                        return {.Status = error.As<int>(), .Detail = error.Detail()};
+                    }
+                }};
+    }
+
+    static auto FailsWith(auto status, std::string_view detail)
+    {
+        return Throws<Refusal>(
+            AllOf(Field(&Refusal::Code, static_cast<ApiStatusCode>(status)), Field(&Refusal::Detail, detail)));
+    }
+
+    void Ping() { _device.Call(ISystemService::PingAsync); }
+
+    WebResponse Download(const std::string& path) { return Await(SendAsync({.Url = _server.WebAddress() + path})); }
+
+    const std::filesystem::path _resources = Places::Data() / "resources";
+    ServerProcess _server{{.DataFolder = Places::Data(), .Resources = _resources, .Developer = true}};
+    std::shared_ptr<RpcChannel> _channel = Connect();
+    TestDevice _device = DeviceOn(_channel);
+};
+
+TEST_F(ServerProcessTest, TheInitServerLeadsToTheOthersAndKeepsTheSteppedClientsTime)
+{
+    WriteTextFile(_resources / "abc" / "plain" / "song", "la la");
+    const Date sent = Clock::UtcNow();
+    const auto answer = _device.Call(IInitService::InitializeAsync, {});
+
+    EXPECT_EQ(_device.LastReplyHeader.NowServerTime, sent + ServerClock::RegionOffset);
+    EXPECT_EQ(answer.MainServerBaseUrl, _server.Address());
+    EXPECT_TRUE(answer.IsAppleReview);
+    EXPECT_EQ(AsText(Await(SendAsync({.Url = answer.ResourceBaseUrl + "/abc/plain/song"})).Body), "la la");
+}
+
+TEST_F(ServerProcessTest, AServerUnderAnotherRootIsNotTrusted)
+{
+    remove(TrustedRootsFile());
+    Certificates::LoadOrMake(TrustedRootsFile(), Places::Temporary());
+    EXPECT_EQ(DeviceOn(Connect()).StatusOf(ISystemService::PingAsync), Unavailable);
+    EXPECT_EQ(Download("/").Status, 0);
+    EXPECT_EQ(_server.Command("calls"), "");
+}
+
+TEST_F(ServerProcessTest, AnyStatusArrivesUnchangedWithItsDetail)
+{
+    for (const int status : {13, 14, 124, 1002}) {
+        _server.Command(fmt::format("fail PingAsync {} 維護中 100%", status));
+        EXPECT_THAT([&] { Ping(); }, FailsWith(status, "維護中 100%"));
+    }
+    Ping();
+}
+
+TEST_F(ServerProcessTest, ADroppedCallReadsAsAResetAndItsRepeatGetsThrough)
+{
+    for (const std::string when : {"before", "after"}) {
+        _server.Command("redirect key first");
+        _server.Command("drop ISystemService/GetRedirectUrlAsync " + when);
+        EXPECT_THAT([&] { _device.Call(ISystemService::GetRedirectUrlAsync, "key"); },
+                    FailsWith(Unavailable, "Connection reset by peer"));
+
+        _server.Command("redirect key second");
+        EXPECT_EQ(_device.Repeat(ISystemService::GetRedirectUrlAsync), when == "after" ? "first" : "second");
+    }
+}
+
+TEST_F(ServerProcessTest, AKilledServerComesBackWithAllThatItHadAnswered)
+{
+    _server.Command("redirect key first");
+    _device.Call(ISystemService::GetRedirectUrlAsync, "key");
+    _server.Command("redirect key second");
+
+    _server.Kill();
+    for (int attempt = 0; attempt < 3; ++attempt)
+        EXPECT_EQ(DeviceOn(_channel, "other").StatusOf(ISystemService::PingAsync), Unavailable);
+    _server.Start();
+
+    EXPECT_EQ(_device.Repeat(ISystemService::GetRedirectUrlAsync), "first");
+    EXPECT_EQ(_device.Call(ISystemService::GetRedirectUrlAsync, "key"), "second");
+}
+
+TEST_F(ServerProcessTest, PingsWithoutCallsDoNotCostTheConnection)
+{
+    // Far more often than any client of ours, so that a strict server would hang up within the wait.
+    const RpcOption options[] = {{"grpc.keepalive_time_ms", 50},
+                                 {"grpc.keepalive_permit_without_calls", 1},
+                                 {"grpc.http2.max_pings_without_data", 0}};
+    auto device = DeviceOn(Connect(options));
+    device.Call(ISystemService::PingAsync);
+    const auto sockets = OpenSocketsTo(_server.Address());
+    for (int wait = 0; wait < 10; ++wait) {
+        std::this_thread::sleep_for(60ms);
+        ASSERT_EQ(OpenSocketsTo(_server.Address()), sockets);
+    }
+    EXPECT_EQ(sockets.size(), 1u);
+}
+
+TEST_F(ServerProcessTest, RepliesMayBeLargerThanFourMegabytes)
+{
+    const std::string large = ToBase64(SecureRandom(4'500'000));
+    _server.Command("redirect key " + large);
+    EXPECT_TRUE(_device.Call(ISystemService::GetRedirectUrlAsync, "key") == large);
+}
+
+TEST_F(ServerProcessTest, ADelayPassesOnTheSteppedClock)
+{
+    WriteTextFile(_resources / "song", "la la");
+    const std::pair<const char*, std::function<void()>> cases[] = {
+        {"delay PingAsync 20", [&] { Ping(); }},
+        {"delay * 20", [&] { _device.StatusOf(ISystemService::SendActionLogAsync, ActionLogType::Information, 1); }},
+        {"file song slow 20", [&] { EXPECT_TRUE(Download("/resources/song").Succeeded()); }},
+    };
+    for (const auto& [command, request] : cases) {
+        _server.Command(command);
+        const double start = Clock::RealTime();
+        request();
+        EXPECT_NEAR(Clock::RealTime() - start, 20, 0.1) << command;
+    }
+}
+
+TEST_F(ServerProcessTest, FilesFailOnDemandAndNothingOutsideTheResourcesIsSent)
+{
+    WriteTextFile(_resources / "abc" / "song", "la la la");
+    _server.Command("file song missing");
+    _server.Command("file * cut");
+    EXPECT_EQ(Download("/resources/abc/song").Status, 404);
+    EXPECT_EQ(Download("/resources/abc/song").Status, 0);
+    EXPECT_EQ(Download("/resources/abc/song").Status, 200);
+
+    const std::string key = (PrivateFolderIn(Places::Data()) / "key.pem").string();
+    for (const std::string& path : {std::string("abc"), std::string("%2e%2e%2fserver/key.pem"), key})
+        EXPECT_EQ(Download("/resources/" + path).Status, 404) << path;
+}
+
+TEST_F(ServerProcessTest, AStreamKeepsItsOrderAndTellsItsEndOnce)
+{
+    const std::pair<std::function<void(RpcStream&)>, RpcStatus> endings[] = {
+        {[](RpcStream& stream) { stream.Close(); }, RpcStatus::Ok},
+        {[](RpcStream& stream) { stream.Write({0xC1}); }, static_cast<RpcStatus>(ApiStatusCode::BadRequest)},
+        {[&](RpcStream&) { _server.Kill(); }, RpcStatus::Unavailable},
+    };
+    for (const auto& [end, status] : endings) {
+        Owner owner;
+        int answered = 0;
+        std::vector<RpcStatus> told;
+        const auto stream = _channel->OpenStream("/IMultiLiveHub/Connect");
+        stream->OnMessage.Add(&owner, [&](const Bytes& bytes) {
+            HubMessage reply;
+            reply.Read(bytes);
+            EXPECT_EQ(reply.MessageId, ++answered);
+        });
+        stream->OnEnd.Add(&owner, [&](const RpcError& error) { told.push_back(error.Status()); });
+
+        for (int number = 1; number <= 200; ++number)
+            stream->Write(HubMessage{number, IMultiLiveHub::PingAsync.Id, Serialize(Nil())}.Write());
+        StepUntilArrived([&] { return answered == 200; });
+        end(*stream);
+        StepUntilArrived([&] { return !told.empty(); });
+        stream->Write({0xC0});
+        Step(2);
+        EXPECT_THAT(told, ElementsAre(status));
+    }
+}
+
+TEST_F(ServerProcessTest, ClosingAChannelEndsItsStreamsAndItsSocket)
+{
+    Ping();
+    Owner owner;
+    std::optional<RpcStatus> told;
+    const auto stream = _channel->OpenStream("/IMultiLiveHub/Connect");
+    stream->OnEnd.Add(&owner, [&](const RpcError& error) { told = error.Status(); });
+
+    const Task<> closing = _channel->CloseAsync();
+    StepUntilArrived([&] { return closing.IsDone() && OpenSocketsTo(_server.Address()).empty(); });
+    EXPECT_EQ(told, RpcStatus::Cancelled);
+    EXPECT_THAT([&] { Ping(); }, FailsWith(RpcStatus::Cancelled, "The channel is closed"));
+}
+
+// Prints how long each tenth took; on a shared machine that is no reason to fail.
+TEST_F(ServerProcessTest, TenThousandCallsOverAHundredConnectionsAreAllAnswered)
+{
+    constexpr int Connections = 100;
+    constexpr int Rounds = 100;
+    const Cipher cipher = Orvel::Config::Instance().NetworkCipher();
+    std::vector<std::shared_ptr<RpcChannel>> channels;
+    for (int number = 0; number < Connections; ++number) {
+        channels.push_back(Connect());
+        _server.Command(fmt::format("redirect {0} for-{0}", number));
+    }
+
+    auto start = std::chrono::steady_clock::now();
+    for (int round = 1; round <= Rounds; ++round) {
+        std::vector<Task<RpcReply>> calls;
+        for (int number = 0; number < Connections; ++number) {
+            const Bytes header = cipher.Encrypt(Serialize(RequestBase{.DeviceId = fmt::to_string(number)}));
+            calls.push_back(channels[number]->CallAsync("/ISystemService/GetRedirectUrlAsync",
+                                                        {{HeaderKeys::Base, std::string(AsText(header))}},
+                                                        cipher.Encrypt(Serialize(fmt::to_string(number)))));
+        }
+        for (int number = 0; number < Connections; ++number)
+            ASSERT_EQ(Deserialize<std::string>(cipher.Decrypt(Await(std::move(calls[number])).Body)),
+                      fmt::format("for-{}", number));
+        if (round % (Rounds / 10) == 0) {
+            const auto now = std::chrono::steady_clock::now();
+            fmt::print("{} ms ", (now - std::exchange(start, now)) / 1ms);
+        }
+    }
+    EXPECT_EQ(OpenSocketsTo(_server.Address()).size(), std::size_t{Connections});
+}
+
+TEST(ServerLifeTest, TheServerEndsWhenItsGameIsKilled)
+{
+    const auto data = Places::Data();
+    const pid_t game = fork();
+    if (game == 0) {
+        const ServerProcess server({.DataFolder = data});
+        server.Command("redirect key kept");
+        raise(SIGKILL);
+    }
+    int status = 0;
+    waitpid(game, &status, 0);
+    ASSERT_EQ(WTERMSIG(status), SIGKILL);
+
+    // Only one server at a time can have the folder.
+    const ServerProcess next({.DataFolder = data});
+    EXPECT_THROW(next.Command("no such command"), std::runtime_error);
+}
+
+} // namespace
+} // namespace Server

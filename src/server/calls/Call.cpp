@@ -1,0 +1,103 @@
+#include "server/calls/Call.h"
+
+#include "framework/helpers/DateTimeHelper.h"
+#include "server/GameServer.h"
+#include "server/calls/Sessions.h"
+#include "shared/Player.h"
+
+namespace Server {
+
+using namespace Shared::Services;
+
+namespace {
+
+// gRPC refuses headers beyond 8 KB. The ids only bring up banners, so the surplus can be left out.
+constexpr std::size_t MostAnnouncements = 200;
+
+void Announce(std::vector<int>& ids, int id)
+{
+    if (ids.size() < MostAnnouncements)
+        ids.push_back(id);
+}
+
+} // namespace
+
+Call::Call(GameServer& server, Caller caller)
+    : _server(server),
+      _caller(std::move(caller)),
+      _now(server.Clock().Now()),
+      _transaction(server.Store()),
+      _records(server.Store())
+{
+    _server.Resources().Refresh();
+    DateTimeHelper::SetDeviceClock([now = _now] { return now; });
+}
+
+Call::~Call()
+{
+    Player::Data = nullptr;
+}
+
+Database& Call::Store() const
+{
+    return _server.Store();
+}
+
+std::int64_t Call::UserId() const
+{
+    Require(HasUser(), ApiStatusCode::UserSessionNotValid);
+    return *_userId;
+}
+
+void Call::SignIn(std::int64_t userId)
+{
+    _header.Session = Sessions(Store()).Begin(userId, DeviceId());
+    ActAs(userId);
+}
+
+void Call::ActAs(std::int64_t userId)
+{
+    _userId = userId;
+    Player::Data = _records.Get<UserResponse>(userId);
+}
+
+void Call::AnnounceMission(int missionId)
+{
+    Announce(_header.ClearedMissions, missionId);
+}
+
+void Call::AnnounceAchievement(int achievementId)
+{
+    Announce(_header.ClearedAchievements, achievementId);
+}
+
+void Call::AnnounceStockReset(int stockId, int amount)
+{
+    _header.ResetStocks[stockId] = amount;
+}
+
+void Call::RefuseKeepingChanges(ApiStatusCode code)
+{
+    Commit();
+    throw Refusal(code);
+}
+
+void Call::Later(double seconds, std::function<void(Call&)> job)
+{
+    _jobs.emplace_back(seconds, std::move(job));
+}
+
+void Call::Commit()
+{
+    _records.WriteBack();
+    _transaction.Commit();
+    for (auto& [seconds, job] : _jobs) {
+        _server.Settings().Schedule(seconds, [&server = _server, job = std::move(job)] {
+            Call call(server);
+            job(call);
+            call.Commit();
+        });
+    }
+}
+
+} // namespace Server

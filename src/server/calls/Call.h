@@ -1,0 +1,74 @@
+#pragma once
+
+#include "server/calls/Refusal.h"
+#include "server/store/Database.h"
+#include "server/store/StoredRecords.h"
+#include "shared/services/CallHeaders.h"
+
+namespace Server {
+
+class GameServer;
+class HubConnection;
+
+// Who is calling, as far as the transport and the request's header tell.
+struct Caller {
+    Shared::Services::RequestBase Request;
+    std::string Host;                          // the address under which the client knows us
+    std::shared_ptr<HubConnection> Connection; // for calls on a room's stream
+};
+
+// What a handler works with. A call is one transaction: all that it changes is kept, or nothing is.
+// While it lasts, DateTimeHelper::Now() is the server's time and Player::Data the record of the calling user.
+class Call {
+public:
+    explicit Call(GameServer& server, Caller caller = {});
+    ~Call();
+
+    GameServer& Server() const { return _server; }
+    Database& Store() const;
+    Date Now() const { return _now; }
+    const Caller& From() const { return _caller; }
+    const std::string& DeviceId() const { return _caller.Request.DeviceId; }
+
+    bool HasUser() const { return _userId.has_value(); }
+    // Refuses the call when there is none.
+    std::int64_t UserId() const;
+
+    // Gives the calling device a new session for this user, ends the user's former one, and acts as the user.
+    void SignIn(std::int64_t userId);
+    // Makes the user the one whose records the call works on. Only for a user whose identity was checked.
+    void ActAs(std::int64_t userId);
+
+    // The user's record of this type. Change it as needed: it is saved when the call succeeds.
+    template <class T> T& Record() { return RecordOf<T>(UserId()); }
+    template <class T> T& RecordOf(std::int64_t userId) { return *_records.Get<T>(userId); }
+    template <class T> bool HasRecordOf(std::int64_t userId) const { return _records.IsStored<T>(userId); }
+
+    // These reach the client in the reply's header.
+    void AnnounceMission(int missionId);
+    void AnnounceAchievement(int achievementId);
+    void AnnounceStockReset(int stockId, int amount);
+    const Shared::Services::ResponseBase& Header() const { return _header; }
+
+    // Keeps what was changed so far and refuses all the same: for counting failed tries.
+    [[noreturn]] void RefuseKeepingChanges(Shared::Services::ApiStatusCode code);
+
+    // Runs `job` in a call of its own, without a user, once this one has succeeded and is answered. Jobs do not
+    // outlive the process.
+    void Later(double seconds, std::function<void(Call&)> job);
+
+    // For whoever made the call; handlers just return.
+    void Commit();
+
+private:
+    GameServer& _server;
+    Caller _caller;
+    Date _now;
+    Transaction _transaction;
+    StoredRecords _records;
+    std::optional<std::int64_t> _userId;
+    Shared::Services::ResponseBase _header;
+    std::vector<std::pair<double, std::function<void(Call&)>>> _jobs;
+};
+
+} // namespace Server

@@ -1,0 +1,60 @@
+#include "server/calls/Routes.h"
+
+namespace Server {
+
+namespace {
+
+std::vector<void (*)(Routes&)>& Descriptions()
+{
+    static std::vector<void (*)(Routes&)> descriptions;
+    return descriptions;
+}
+
+template <class Map>
+void AddOnce(Map& map, typename Map::key_type key, std::string name, typename Map::mapped_type value)
+{
+    if (!map.try_emplace(std::move(key), std::move(value)).second)
+        throw std::logic_error(name + " has two handlers");
+}
+
+} // namespace
+
+void Routes::Command(std::string usage, decltype(ConsoleCommand::Handle) handler)
+{
+    const std::string name = usage.substr(0, usage.find_first_of(" :"));
+    AddOnce(Commands, name, name, {std::move(usage), std::move(handler)});
+}
+
+void Routes::Add(Route route)
+{
+    AddOnce(Methods, route.Name, route.Name, route);
+}
+
+void Routes::Add(std::int32_t methodId, Route route)
+{
+    AddOnce(HubMethods, methodId, route.Name, route);
+}
+
+void Routes::ReadArguments(ByteView bytes, const Codec& codec, void* value)
+{
+    try {
+        Deserialize(bytes, codec, value);
+    } catch (const SerializationError&) {
+        throw Refusal(Shared::Services::ApiStatusCode::BadRequest, "The arguments cannot be read");
+    }
+}
+
+Service::Service(void (*describe)(Routes&))
+{
+    Descriptions().push_back(describe);
+}
+
+Routes Service::RoutesOfAll()
+{
+    Routes routes;
+    for (const auto describe : Descriptions())
+        describe(routes);
+    return routes;
+}
+
+} // namespace Server

@@ -1,0 +1,54 @@
+#include "server/calls/Sessions.h"
+
+#include "core/Cipher.h"
+#include "core/Hash.h"
+#include "server/store/Database.h"
+
+namespace Server {
+
+using Shared::Services::ApiStatusCode;
+
+namespace {
+
+constexpr std::size_t SessionLength = 32;
+
+} // namespace
+
+void Sessions::MakeTable(Database& store)
+{
+    // `ended` is null while a session holds, and then the status code that its device is answered with.
+    store.RunScript("CREATE TABLE IF NOT EXISTS sessions (hash BLOB PRIMARY KEY, user INTEGER, device TEXT, "
+                    "ended INTEGER);"
+                    "CREATE INDEX IF NOT EXISTS sessions_of_user ON sessions (user)");
+}
+
+Bytes Sessions::Begin(std::int64_t userId, const std::string& deviceId)
+{
+    End(userId, deviceId);
+    Bytes session = SecureRandom(SessionLength);
+    _store.Run("INSERT INTO sessions VALUES (?, ?, ?, NULL)", {Sha256(session), userId, deviceId});
+    return session;
+}
+
+void Sessions::End(std::int64_t userId, const std::string& succeedingDeviceId)
+{
+    // One ended session per device is kept, to tell it what has happened.
+    _store.Run("DELETE FROM sessions WHERE user = ? AND device = ? AND ended IS NOT NULL",
+               {userId, succeedingDeviceId});
+    _store.Run("UPDATE sessions SET ended = iif(device = ?, ?, ?) WHERE user = ? AND ended IS NULL",
+               {succeedingDeviceId, ApiStatusCode::UserSessionExpired, ApiStatusCode::AnotherDeviceLogined, userId});
+}
+
+std::expected<std::int64_t, ApiStatusCode> Sessions::Find(ByteView session, const std::string& deviceId) const
+{
+    const auto rows = _store.Select<std::int64_t, int>("SELECT user, ended FROM sessions WHERE hash = ? AND device = ?",
+                                                       {Sha256(session), deviceId});
+    if (rows.empty())
+        return std::unexpected(ApiStatusCode::UserSessionNotValid);
+    const auto [userId, ended] = rows.front();
+    if (ended != 0)
+        return std::unexpected(static_cast<ApiStatusCode>(ended));
+    return userId;
+}
+
+} // namespace Server

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "core/Bytes.h"
+#include "shared/services/ApiStatusCode.h"
+
+#include <expected>
+
+namespace Server {
+
+class Database;
+
+// Who is logged in, and on which device. A user has one session at a time; only its hash is stored.
+class Sessions {
+public:
+    static void MakeTable(Database& store);
+
+    explicit Sessions(Database& store) : _store(store) {}
+
+    // Ends the user's former session, and returns the bytes of a new one.
+    Bytes Begin(std::int64_t userId, const std::string& deviceId);
+
+    // Ends the user's session in favour of the given device, which need not have logged in yet.
+    void End(std::int64_t userId, const std::string& succeedingDeviceId);
+
+    // The user, or the code that tells the client why the session is no good.
+    std::expected<std::int64_t, Shared::Services::ApiStatusCode> Find(ByteView session,
+                                                                      const std::string& deviceId) const;
+
+private:
+    Database& _store;
+};
+
+} // namespace Server

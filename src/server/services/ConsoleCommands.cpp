@@ -1,0 +1,114 @@
+// The console's commands for trying things out: faults on demand, and the clock.
+
+#include "core/Strings.h"
+#include "server/GameServer.h"
+
+#include <fmt/ranges.h>
+
+namespace Server {
+
+namespace {
+
+using Words = std::vector<std::string>;
+
+void Expect(bool understood)
+{
+    if (!understood)
+        throw std::invalid_argument("not understood");
+}
+
+double ParseSeconds(const std::string& word)
+{
+    constexpr double Longest = 3600;
+    const auto seconds = ParseDouble(word);
+    Expect(seconds && *seconds >= 0 && *seconds <= Longest);
+    return *seconds;
+}
+
+std::string JoinFrom(const Words& words, std::size_t first)
+{
+    return fmt::to_string(fmt::join(words.begin() + first, words.end(), " "));
+}
+
+std::string Plan(Call& call, auto fault)
+{
+    call.Server().PlannedFaults().Add(std::move(fault));
+    return {};
+}
+
+std::string Fail(Call& call, const Words& words)
+{
+    Expect(words.size() >= 2);
+    const auto named = ParseEnum<Shared::Services::ApiStatusCode>(words[1]);
+    const int status = named ? static_cast<int>(*named) : ParseInt(words[1]).value_or(0);
+    Expect(status > 0);
+    return Plan(call, CallFault{words[0], CallFault::Fail, status, JoinFrom(words, 2)});
+}
+
+std::string Delay(Call& call, const Words& words)
+{
+    Expect(words.size() == 2);
+    return Plan(call, CallFault{.Method = words[0], .Kind = CallFault::Delay, .Seconds = ParseSeconds(words[1])});
+}
+
+std::string Drop(Call& call, const Words& words)
+{
+    Expect(words.size() == 2 && (words[1] == "before" || words[1] == "after"));
+    return Plan(call, CallFault{words[0], words[1] == "before" ? CallFault::DropBefore : CallFault::DropAfter});
+}
+
+std::string File(Call& call, const Words& words)
+{
+    if (words.size() == 3 && words[1] == "slow")
+        return Plan(call, FileFault{words[0], FileFault::Slow, ParseSeconds(words[2])});
+    Expect(words.size() == 2 && (words[1] == "missing" || words[1] == "cut"));
+    return Plan(call, FileFault{words[0], words[1] == "cut" ? FileFault::Cut : FileFault::Missing});
+}
+
+std::string Mend(Call& call, const Words&)
+{
+    call.Server().PlannedFaults().Clear();
+    return {};
+}
+
+std::string Clock(Call& call, const Words& words)
+{
+    ServerClock& clock = call.Server().Clock();
+    if (!words.empty()) {
+        const auto date = Date::Parse(JoinFrom(words, 0));
+        Expect(date.has_value());
+        clock.MoveTo(*date);
+    }
+    return clock.Now().ToString("yyyy-MM-dd HH:mm:ss\n");
+}
+
+std::string Calls(Call& call, const Words&)
+{
+    std::string lines;
+    for (const std::string& path : std::exchange(call.Server().RecentCalls(), {}))
+        lines += path + "\n";
+    return lines;
+}
+
+std::string Help(Call& call, const Words&)
+{
+    std::string lines;
+    for (const auto& [name, command] : call.Server().Handlers().Commands)
+        lines += command.Usage + "\n";
+    return lines + "METHOD is Service/Method, a method's name alone, or *. Each fault happens once.\n";
+}
+
+const Service service([](Routes& routes) {
+    routes.Command("fail METHOD STATUS [DETAIL]: its next call is answered so, and does nothing", Fail);
+    routes.Command("delay METHOD SECONDS: the reply to its next call comes that much later", Delay);
+    routes.Command("drop METHOD before|after: its next call loses the connection, before or after the work", Drop);
+    routes.Command("file PATHPART missing|cut|slow SECONDS: what happens to the next such download", File);
+    routes.Command("mend: forgets the faults that have not happened yet", Mend);
+    routes.Command("clock [2030-01-31 05:59]: shows or moves the server's time, until the server ends", Clock);
+    routes.Command("calls: the calls that have come in since this was last asked", Calls);
+    routes.Command("help: this list", Help);
+});
+
+} // namespace
+
+} // namespace Server

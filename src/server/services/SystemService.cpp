@@ -1,0 +1,54 @@
+#include "server/calls/Routes.h"
+#include "shared/Player.h"
+#include "shared/api/ISystemService.h"
+
+namespace Server {
+
+using namespace Shared::Objects;
+using namespace Shared::Services;
+
+namespace {
+
+constexpr std::int64_t LastBeginningAction =
+    std::to_underlying(TutorialActionType::ReadStoryAfterGacha) * TutorialActionId::ActionTypeDigit;
+
+// An empty answer hides the button that would lead there.
+std::string GetRedirectUrl(Call& call, const std::string& key)
+{
+    return call.Store().Find<std::string>("SELECT url FROM redirects WHERE key = ?", {key}).value_or("");
+}
+
+// Called for the header of its reply alone.
+void Ping(Call&) {}
+
+void SendActionLog(Call& call, ActionLogType type, std::int64_t id)
+{
+    call.Store().Run("INSERT INTO action_logs VALUES (?, ?, ?, ?)", {call.UserId(), type, id, call.Now()});
+
+    // No other call tells of this step, and without it a restart would repeat the story.
+    if (type == ActionLogType::TutorialActions && id == LastBeginningAction) {
+        auto& phase = Player::Data->TutorialPhase;
+        phase = TutorialPhaseExtensions::Update(phase, TutorialPhase::FinishBeginning);
+    }
+}
+
+std::string SetRedirect(Call& call, const std::vector<std::string>& words)
+{
+    if (words.empty() || words.size() > 2)
+        throw std::invalid_argument("not understood");
+    call.Store().Run("REPLACE INTO redirects VALUES (?, ?)", {words[0], words.size() == 2 ? words[1] : ""});
+    return {};
+}
+
+const Service service([](Routes& routes) {
+    routes.Tables("CREATE TABLE IF NOT EXISTS redirects (key TEXT PRIMARY KEY, url TEXT);"
+                  "CREATE TABLE IF NOT EXISTS action_logs (user INTEGER, type INTEGER, id INTEGER, at INTEGER)");
+    routes.On(ISystemService::GetRedirectUrlAsync, GetRedirectUrl, Access::Anyone);
+    routes.On(ISystemService::PingAsync, Ping, Access::Anyone);
+    routes.On(ISystemService::SendActionLogAsync, SendActionLog);
+    routes.Command("redirect KEY [URL]: where a key such as review-survey leads; {0} is the player's id", SetRedirect);
+});
+
+} // namespace
+
+} // namespace Server

@@ -1,0 +1,56 @@
+#include "server/store/StoredRecords.h"
+
+#include "core/RecordTable.h"
+#include "core/Serializer.h"
+#include "server/store/Database.h"
+
+namespace Server {
+
+namespace {
+
+Bytes Encode(const Codec& codec, const void* record)
+{
+    MessagePackWriter writer;
+    WriteValue(writer, codec, record);
+    return writer.Take();
+}
+
+} // namespace
+
+void StoredRecords::MakeTable(Database& store)
+{
+    store.RunScript("CREATE TABLE IF NOT EXISTS records (user INTEGER, type TEXT, content BLOB, "
+                    "PRIMARY KEY (user, type))");
+}
+
+void StoredRecords::WriteBack()
+{
+    for (const auto& [key, held] : _held) {
+        const auto& [userId, codec] = key;
+        if (Bytes content = Encode(*codec, held.Record.get()); content != held.AsLoaded)
+            _store.Run("REPLACE INTO records VALUES (?, ?, ?)", {userId, codec->Record().Name(), std::move(content)});
+    }
+}
+
+std::shared_ptr<void> StoredRecords::Get(std::int64_t userId, const Codec& codec, std::shared_ptr<void> (*make)())
+{
+    if (const auto found = _held.find({userId, &codec}); found != _held.end())
+        return found->second.Record;
+
+    Held held{make()};
+    if (auto stored = Read(userId, codec)) {
+        Deserialize(*stored, codec, held.Record.get());
+        held.AsLoaded = std::move(*stored);
+    } else {
+        held.AsLoaded = Encode(codec, held.Record.get());
+    }
+    return _held.emplace(std::pair(userId, &codec), std::move(held)).first->second.Record;
+}
+
+std::optional<Bytes> StoredRecords::Read(std::int64_t userId, const Codec& codec) const
+{
+    return _store.Find<Bytes>("SELECT content FROM records WHERE user = ? AND type = ?",
+                              {userId, codec.Record().Name()});
+}
+
+} // namespace Server

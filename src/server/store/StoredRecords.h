@@ -1,0 +1,43 @@
+#pragma once
+
+#include "core/Codec.h"
+
+#include <map>
+
+namespace Server {
+
+class Database;
+
+// Records that are kept whole, one of each type per user. Those that a call has looked at are held here, and written
+// back at its end if they have changed.
+class StoredRecords {
+public:
+    static void MakeTable(Database& store);
+
+    explicit StoredRecords(Database& store) : _store(store) {}
+
+    // One that was never stored is as its constructor makes it.
+    template <class T> std::shared_ptr<T> Get(std::int64_t userId)
+    {
+        return std::static_pointer_cast<T>(
+            Get(userId, CodecOf<T>(), []() -> std::shared_ptr<void> { return std::make_shared<T>(); }));
+    }
+
+    template <class T> bool IsStored(std::int64_t userId) const { return Read(userId, CodecOf<T>()).has_value(); }
+
+    void WriteBack();
+
+private:
+    struct Held {
+        std::shared_ptr<void> Record;
+        Bytes AsLoaded;
+    };
+
+    std::shared_ptr<void> Get(std::int64_t userId, const Codec& codec, std::shared_ptr<void> (*make)());
+    std::optional<Bytes> Read(std::int64_t userId, const Codec& codec) const;
+
+    Database& _store;
+    std::map<std::pair<std::int64_t, const Codec*>, Held> _held;
+};
+
+} // namespace Server

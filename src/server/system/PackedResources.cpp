@@ -1,0 +1,28 @@
+#include "server/system/PackedResources.h"
+
+#include "master/MasterLoader.h"
+#include "shared/resources/PublishedRevision.h"
+
+namespace Server {
+
+using Orvel::AssetManagement::MasterLoader;
+using Orvel::AssetManagement::PublishedRevision;
+
+PackedResources::PackedResources(std::filesystem::path folder) : _folder(std::move(folder))
+{
+    // The server has no downloads to fall back on: until something is packed, its tables are empty.
+    MasterLoader::SetSource([](const std::string&) { return std::nullopt; });
+    Refresh();
+}
+
+void PackedResources::Refresh()
+{
+    const auto current = PublishedRevision::Current(_folder);
+    if (!current || (current->Revision == _revision && current->Hash == _hash))
+        return;
+    _revision = current->Revision;
+    _hash = current->Hash;
+    current->UseTables();
+}
+
+} // namespace Server

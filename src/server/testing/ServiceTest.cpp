@@ -1,0 +1,72 @@
+#include "server/testing/ServiceTest.h"
+
+#include "server/calls/UnaryCalls.h"
+#include "server/rooms/HubConnection.h"
+#include "shared/resources/PublishedRevision.h"
+
+namespace Server {
+
+ServiceTest::ServiceTest()
+    : ServiceTest(Service::RoutesOfAll(), Orvel::AssetManagement::PublishedRevision::TestFolder())
+{
+}
+
+ServiceTest::ServiceTest(Routes routes, std::filesystem::path resources)
+    : _server({.DatabaseFile = ":memory:",
+               .Resources = std::move(resources),
+               .WebAddress = "https://test.invalid:2",
+               .Schedule = [this](double seconds,
+                                  auto job) { _jobs.emplace(_server.Clock().Now().AddSeconds(seconds), job); }},
+              std::move(routes))
+{
+    _server.Clock().Follow(StartTime - ServerClock::RegionOffset);
+}
+
+ServiceTest::~ServiceTest()
+{
+    for (const auto& stream : _streams)
+        stream->Disconnect();
+}
+
+TestDevice ServiceTest::NewDevice()
+{
+    return {fmt::format("device-{}", ++_deviceCount),
+            [this](const CallHead& head, const Bytes& body) { return AnswerUnaryCall(_server, head, body); }};
+}
+
+TestDevice ServiceTest::DeviceOf(std::int64_t userId)
+{
+    TestDevice device = NewDevice();
+    Call call(_server, {device.Request});
+    call.SignIn(userId);
+    call.Commit();
+    device.Request.Session = call.Header().Session;
+    return device;
+}
+
+std::shared_ptr<TestStream> ServiceTest::ConnectToRooms()
+{
+    HubConnection::Serve(_server, _streams.emplace_back(std::make_shared<TestStream>()));
+    return _streams.back();
+}
+
+void ServiceTest::AsUser(std::int64_t userId, const std::function<void(Call&)>& work)
+{
+    Call call(_server);
+    call.ActAs(userId);
+    work(call);
+    call.Commit();
+}
+
+void ServiceTest::Pass(TimeSpan time)
+{
+    const Date end = _server.Clock().Now() + time;
+    while (!_jobs.empty() && _jobs.begin()->first <= end) {
+        const auto due = _jobs.extract(_jobs.begin());
+        _server.Clock().MoveTo(due.key());
+        due.mapped()();
+    }
+    _server.Clock().MoveTo(end);
+}
+
+} // namespace Server

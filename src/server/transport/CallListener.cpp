@@ -1,0 +1,215 @@
+#include "server/transport/CallListener.h"
+
+#include "core/Files.h"
+#include "server/system/MainLoop.h"
+#include "server/transport/Certificates.h"
+
+#include <charconv>
+#include <grpcpp/generic/async_generic_service.h>
+#include <grpcpp/grpcpp.h>
+#include <netinet/in.h>
+#include <sys/socket.h>
+#include <thread>
+
+namespace Server {
+
+namespace {
+
+// A client that lets this many messages pile up has stopped reading.
+constexpr std::size_t MostQueuedMessages = 10'000;
+
+// Every operation carries what is to happen when it has ended; that runs on the main loop.
+using Continuation = std::function<void(bool succeeded)>;
+
+void* Then(Continuation continuation)
+{
+    return new Continuation(std::move(continuation));
+}
+
+grpc::ByteBuffer ToBuffer(const Bytes& bytes)
+{
+    const grpc::Slice slice(bytes.data(), bytes.size());
+    return {&slice, 1};
+}
+
+Bytes FromBuffer(const grpc::ByteBuffer& buffer)
+{
+    grpc::Slice slice;
+    return buffer.DumpToSingleSlice(&slice).ok() ? Bytes(slice.begin(), slice.end()) : Bytes();
+}
+
+int NumberAtEnd(std::string_view text)
+{
+    int number = -1;
+    std::from_chars(text.begin() + (text.find_last_not_of("0123456789") + 1), text.end(), number);
+    return number;
+}
+
+int PortOf(int socket, decltype(getsockname) ask)
+{
+    sockaddr_in6 address{}; // the port lies at the same place in both families
+    socklen_t length = sizeof address;
+    const bool known = ask(socket, reinterpret_cast<sockaddr*>(&address), &length) == 0;
+    return known && (address.sin6_family == AF_INET || address.sin6_family == AF_INET6) ? ntohs(address.sin6_port) : -1;
+}
+
+// gRPC has no way to drop one connection, so its socket is looked for among the process's descriptors. Connecting it
+// to no address resets it and leaves the descriptor to its owner.
+void ResetSocket(int ownPort, int peerPort)
+{
+    for (const auto& entry : std::filesystem::directory_iterator("/proc/self/fd")) {
+        const int socket = NumberAtEnd(entry.path().native());
+        if (PortOf(socket, getsockname) == ownPort && PortOf(socket, getpeername) == peerPort) {
+            const sockaddr nowhere{.sa_family = AF_UNSPEC};
+            connect(socket, &nowhere, sizeof nowhere);
+        }
+    }
+}
+
+struct Listener {
+    grpc::AsyncGenericService service;
+    std::unique_ptr<grpc::ServerCompletionQueue> queue;
+    std::unique_ptr<grpc::Server> server;
+    int port = 0;
+    std::function<void(std::shared_ptr<IncomingCall>)> onCall;
+};
+
+class GrpcCall final : public IncomingCall, public std::enable_shared_from_this<GrpcCall> {
+public:
+    explicit GrpcCall(Listener& listener) : _listener(listener) {}
+
+    static void AcceptNext(Listener& listener)
+    {
+        auto call = std::make_shared<GrpcCall>(listener);
+        listener.service.RequestCall(&call->_context, &call->_stream, listener.queue.get(), listener.queue.get(),
+                                     Then([call](bool arrived) {
+                                         AcceptNext(call->_listener);
+                                         if (arrived)
+                                             call->Begin();
+                                     }));
+    }
+
+    const CallHead& Head() const override { return _head; }
+
+    void Read(std::function<void(std::optional<Bytes>)> onMessage) override
+    {
+        _stream.Read(&_received, Then([self = shared_from_this(), onMessage](bool arrived) {
+            onMessage(arrived ? std::optional(FromBuffer(self->_received)) : std::nullopt);
+        }));
+    }
+
+    void Write(const Bytes& message) override
+    {
+        if (_end)
+            return;
+        if (_queued.size() >= MostQueuedMessages)
+            return _context.TryCancel();
+        _queued.push_back(ToBuffer(message));
+        SendNext();
+    }
+
+    void Finish(CallReply reply) override
+    {
+        if (_end)
+            return;
+        _end = std::move(reply);
+        SendNext();
+    }
+
+    void ResetConnection() override
+    {
+        ResetSocket(_listener.port, NumberAtEnd(_context.peer()));
+        Finish({.Status = grpc::UNAVAILABLE});
+    }
+
+private:
+    void Begin()
+    {
+        const std::string& path = _context.method();
+        _head.Path = path.substr(path.starts_with('/') ? 1 : 0);
+        _head.Host = _context.host();
+        for (const auto& [key, value] : _context.client_metadata())
+            _head.Headers.emplace(std::string(key.begin(), key.end()), std::string(value.begin(), value.end()));
+        _listener.onCall(shared_from_this());
+    }
+
+    void SendNext()
+    {
+        if (_sending || (_queued.empty() && !_end))
+            return;
+        _sending = true;
+        if (_queued.empty())
+            return SendEnd();
+        _stream.Write(_queued.front(), Then([self = shared_from_this()](bool) {
+                          self->_queued.pop_front();
+                          self->_sending = false;
+                          self->SendNext();
+                      }));
+    }
+
+    void SendEnd()
+    {
+        for (const auto& [key, value] : _end->Headers)
+            _context.AddInitialMetadata(key, value);
+        const grpc::Status status(static_cast<grpc::StatusCode>(_end->Status), _end->Detail);
+        void* keepAlive = Then([self = shared_from_this()](bool) {});
+        if (_end->Body)
+            _stream.WriteAndFinish(ToBuffer(*_end->Body), {}, status, keepAlive);
+        else
+            _stream.Finish(status, keepAlive);
+    }
+
+    Listener& _listener;
+    grpc::GenericServerContext _context;
+    grpc::GenericServerAsyncReaderWriter _stream{&_context};
+    CallHead _head;
+    grpc::ByteBuffer _received;
+    std::deque<grpc::ByteBuffer> _queued;
+    std::optional<CallReply> _end;
+    bool _sending = false;
+};
+
+std::shared_ptr<grpc::ServerCredentials> MakeCredentials(const Certificates& certificates)
+{
+    grpc::SslServerCredentialsOptions options;
+    options.pem_key_cert_pairs.push_back(
+        {ReadTextFile(certificates.PrivateKey).value(), ReadTextFile(certificates.Certificate).value()});
+    return grpc::SslServerCredentials(options);
+}
+
+} // namespace
+
+int ListenForCalls(MainLoop& loop, const Certificates& certificates, int port,
+                   std::function<void(std::shared_ptr<IncomingCall>)> onCall)
+{
+    auto listener = std::make_shared<Listener>();
+    listener->onCall = std::move(onCall);
+
+    grpc::ServerBuilder builder;
+    builder.AddListeningPort(fmt::format("127.0.0.1:{}", port), MakeCredentials(certificates), &listener->port);
+    builder.AddChannelArgument(GRPC_ARG_ALLOW_REUSEPORT, 0);
+    // Clients ping every two seconds, also between calls. Left to itself, gRPC would hang up on them.
+    builder.AddChannelArgument(GRPC_ARG_HTTP2_MIN_RECV_PING_INTERVAL_WITHOUT_DATA_MS, 1000);
+    builder.AddChannelArgument(GRPC_ARG_KEEPALIVE_PERMIT_WITHOUT_CALLS, 1);
+    builder.AddChannelArgument(GRPC_ARG_HTTP2_MAX_PING_STRIKES, 0);
+    builder.RegisterAsyncGenericService(&listener->service);
+    listener->queue = builder.AddCompletionQueue();
+    listener->server = builder.BuildAndStart();
+    if (!listener->server)
+        throw std::runtime_error(fmt::format("Cannot listen for calls on port {}", port));
+
+    GrpcCall::AcceptNext(*listener);
+    // A thread of its own answers pings and handshakes while the main loop works.
+    std::thread([listener, &loop] {
+        void* tag = nullptr;
+        for (bool succeeded = false; listener->queue->Next(&tag, &succeeded);) {
+            loop.Post([tag, succeeded] {
+                const std::unique_ptr<Continuation> continuation(static_cast<Continuation*>(tag));
+                (*continuation)(succeeded);
+            });
+        }
+    }).detach();
+    return listener->port;
+}
+
+} // namespace Server

@@ -1,0 +1,30 @@
+#pragma once
+
+#include <filesystem>
+#include <functional>
+#include <map>
+#include <optional>
+#include <string>
+
+namespace Server {
+
+class Faults;
+struct Certificates;
+
+using PageParameters = std::map<std::string, std::string>;
+
+struct FileSite {
+    // GET /resources/PATH sends the file PATH of this folder.
+    std::filesystem::path Resources;
+
+    // Asked for every other address, on a thread of the listener. Returns HTML, or nothing for "not found".
+    std::function<std::optional<std::string>(const std::string& path, const PageParameters&)> MakePage;
+
+    static constexpr std::string_view ResourcesPath = "/resources";
+};
+
+// Answers HTTPS requests on the loopback for the rest of the process. Returns the port; with `port` 0 the system
+// chooses it.
+int ListenForDownloads(const Certificates& certificates, int port, FileSite site, Faults& faults);
+
+} // namespace Server
