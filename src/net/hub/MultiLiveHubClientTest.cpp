@@ -1,0 +1,221 @@
+#include "net/hub/MultiLiveHubClient.h"
+
+#include "core/Files.h"
+#include "core/Places.h"
+#include "core/testing/LogCapture.h"
+#include "engine/net/RpcChannel.h"
+#include "engine/net/TrustedRoots.h"
+#include "engine/testing/EngineTest.h"
+#include "server/system/MainLoop.h"
+#include "server/transport/CallListener.h"
+#include "server/transport/Certificates.h"
+
+#include <fmt/ranges.h>
+#include <thread>
+
+namespace Shared::StreamingHub {
+namespace {
+
+using Objects::RoomUser;
+using Services::ApiStatusCode;
+using testing::ElementsAre;
+using testing::ElementsAreArray;
+
+// A room server that says only what the test tells it to. It runs on a thread of its own until the process ends.
+class ScriptedRoom {
+public:
+    static ScriptedRoom& Start() { return *new ScriptedRoom; }
+
+    std::string Address() const { return fmt::format("127.0.0.1:{}", _port); }
+
+    std::vector<std::string> Heard()
+    {
+        return _loop.Ask([this] { return _heard; });
+    }
+
+    void Say(const Bytes& message)
+    {
+        _loop.Post([=, this] { _stream->Write(message); });
+    }
+    void Say(const HubMessage& message) { Say(message.Write()); }
+    void DropConnection()
+    {
+        _loop.Post([this] { _stream->ResetConnection(); });
+    }
+
+private:
+    ScriptedRoom()
+    {
+        const auto certificates = Server::Certificates::LoadOrMake(TrustedRootsFile(), Places::Temporary());
+        _port = Server::ListenForCalls(_loop, certificates, 0, [this](auto stream) {
+            _stream = std::move(stream);
+            Listen();
+        });
+        std::thread([this] { _loop.Run(); }).detach();
+    }
+
+    void Listen()
+    {
+        _stream->Read([this](std::optional<Bytes> message) {
+            _heard.push_back(message ? ToHex(*message) : "end");
+            if (message)
+                Listen();
+        });
+    }
+
+    Server::MainLoop _loop;
+    int _port = 0;
+    std::shared_ptr<Server::IncomingCall> _stream;
+    std::vector<std::string> _heard;
+};
+
+struct NotingReceiver : IMultiLiveHubReceiver {
+    using Infos = std::vector<MultiLiveSelectMusicInfo>;
+
+    void Note(const auto&... words) { notes.push_back(fmt::to_string(fmt::join(std::tie(words...), " "))); }
+
+    void OnJoin(const RoomUser&) override { Note("join"); }
+    void OnLeave(std::int64_t user) override { Note("leave", user); }
+    void OnReceiveStamp(std::int64_t user, int stamp) override { Note("stamp", user, stamp); }
+    void OnPrivateRoomOpened() override { Note("opened"); }
+    void OnBeginMusicSelect(Date end, const MultiLivePushes::Voltages& all) override
+    {
+        Note("songs", end.Year(), all.size());
+    }
+    void OnSelectMusic(std::int64_t user, int song, bool any) override { Note("song", user, song, any); }
+    void OnBeginDifficultySelect(const Infos& a, Date, const Infos& b) override { Note("charts", a.size(), b.size()); }
+    void OnSelectDifficulty(std::int64_t user, const std::vector<int>& ids) override { Note("chart", user, ids); }
+    void OnAllUserDifficultySelected(const std::vector<int>& ids) override { Note("chosen", ids); }
+    void OnBeginLive(const Objects::MultiLiveStartResponse&) override { Note("live"); }
+    void OnReceiveLiveInfo(std::int64_t user, const Services::ScoreData& data) override
+    {
+        Note("score", user, data.Score);
+    }
+    void OnReceiveFeverAvailable(std::int64_t user) override { Note("fever", user); }
+    void OnAllUserFeverAvailable() override { Note("all fever"); }
+    void OnFinishLive(std::int64_t user, const MultiLiveResult&) override { Note("finish", user); }
+    void OnAllUserLiveEnded() override { Note("ended"); }
+    void OnHandleError(ApiStatusCode code) override { Note("error", std::to_underlying(code)); }
+
+    std::vector<std::string> notes;
+};
+
+class MultiLiveHubClientTest : public EngineTest {
+protected:
+    std::vector<std::string> AwaitHeard(std::size_t count)
+    {
+        StepUntilArrived([&] { return _room.Heard().size() >= count; });
+        return _room.Heard();
+    }
+
+    template <class... Parameters>
+    void Push(const HubMethod<void(Parameters...)>& push, const std::type_identity_t<Parameters>&... arguments)
+    {
+        _room.Say(HubMessage{.MethodId = push.Id, .Value = push.Pack(arguments...)});
+    }
+
+    ScriptedRoom& _room = ScriptedRoom::Start();
+    std::shared_ptr<RpcChannel> _channel = std::make_shared<RpcChannel>(
+        _room.Address(), ReadTextFile(TrustedRootsFile()).value(), std::span<const RpcOption>());
+    std::shared_ptr<NotingReceiver> _receiver = std::make_shared<NotingReceiver>();
+    std::shared_ptr<MultiLiveHubClient> _hub = MultiLiveHubClient::Connect(*_channel, _receiver);
+};
+
+TEST_F(MultiLiveHubClientTest, NumbersItsCallsAndMatchesRepliesInAnyOrder)
+{
+    const Task<> select = _hub->SelectMusicAsync(5, true);
+    EXPECT_TRUE(_hub->FireAndForget().SendStampAsync(3).IsDone());
+    const Task<RoomUsers> refused = _hub->JoinPrivateRoomAsync("key", {1});
+    const Task<RoomUsers> joined = _hub->JoinPublicRoomAsync({1});
+    EXPECT_THAT(AwaitHeard(4),
+                ElementsAre("9301ce09c488b092d46203c600000004309205c3", "92ce694f544203",
+                            testing::StartsWith("9302ce3419c8c5"), testing::StartsWith("9303d2de420761")));
+
+    _room.Say(HubMessage{99, IMultiLiveHub::PingAsync.Id, Serialize(Nil())});
+    _room.Say(HubMessage{3, IMultiLiveHub::JoinPublicRoomAsync.Id, Serialize(RoomUsers(2))});
+    _room.Say(HubMessage{.MessageId = 2, .Error = HubMessage::Failure{1002, "no such room"}});
+    StepUntilArrived([&] { return !refused.IsRunning(); });
+
+    EXPECT_EQ(joined.Result().size(), 2u);
+    EXPECT_THAT([&] { refused.Result(); },
+                testing::Throws<RpcError>(testing::Property(&RpcError::Status, static_cast<RpcStatus>(1002))));
+    EXPECT_TRUE(select.IsRunning());
+}
+
+TEST_F(MultiLiveHubClientTest, HandsEveryPushToItsOperationInOrder)
+{
+    _hub->PingAsync().Forget();
+    AwaitHeard(1);
+
+    using P = MultiLivePushes;
+    Push(P::OnJoin, {});
+    Push(P::OnLeave, 1);
+    Push(P::OnReceiveStamp, 2, 30);
+    Push(P::OnPrivateRoomOpened);
+    Push(P::OnBeginMusicSelect, Date(2030, 1, 1), {{3, {}}});
+    Push(P::OnSelectMusic, 4, 50, true);
+    Push(P::OnBeginDifficultySelect, P::MusicInfos(1), {}, P::MusicInfos(2));
+    Push(P::OnSelectDifficulty, 5, {60, 61});
+    Push(P::OnAllUserDifficultySelected, {70});
+    Push(P::OnBeginLive, {});
+    Push(P::OnReceiveLiveInfo, 6, {.Score = 800});
+    Push(P::OnReceiveFeverAvailable, 7);
+    Push(P::OnAllUserFeverAvailable);
+    Push(P::OnFinishLive, 8, {});
+    Push(P::OnAllUserLiveEnded);
+    Push(P::OnHandleError, ApiStatusCode::PrivateRoomCannotOpen);
+
+    StepUntilArrived([&] { return _receiver->notes.size() == 16; });
+    EXPECT_THAT(_receiver->notes,
+                ElementsAreArray({"join", "leave 1", "stamp 2 30", "opened", "songs 2030 1", "song 4 50 true",
+                                  "charts 1 2", "chart 5 [60, 61]", "chosen [70]", "live", "score 6 800", "fever 7",
+                                  "all fever", "finish 8", "ended", "error 1003"}));
+}
+
+TEST_F(MultiLiveHubClientTest, WhatCannotBeReadCostsAtMostItsOwnCall)
+{
+    const LogCapture log;
+    const Task<> wrongMethod = _hub->PingAsync();
+    const Task<> brokenOff = _hub->PingAsync();
+    const Task<RoomUsers> wrongResult = _hub->ReJoinPrivateRoomAsync();
+    AwaitHeard(3);
+
+    _room.Say(HubMessage{1, 12345, Serialize(Nil())});
+    _room.Say(Bytes{0x93, 0x02, 0xA1, 'x', 0xC0});
+    _room.Say(HubMessage{3, IMultiLiveHub::ReJoinPrivateRoomAsync.Id, Serialize(5)});
+    _room.Say(Bytes{0xC1});
+    _room.Say(HubMessage{.MethodId = 12345, .Value = Serialize(1)});
+    _room.Say(HubMessage{.MethodId = MultiLivePushes::OnLeave.Id, .Value = Serialize(std::string("one"))});
+    Push(MultiLivePushes::OnLeave, 2);
+    StepUntilArrived([&] { return !_receiver->notes.empty(); });
+
+    EXPECT_THAT(_receiver->notes, ElementsAre("leave 2"));
+    EXPECT_THROW(wrongMethod.Result(), SerializationError);
+    EXPECT_THROW(brokenOff.Result(), SerializationError);
+    EXPECT_THROW(wrongResult.Result(), SerializationError);
+}
+
+TEST_F(MultiLiveHubClientTest, ALostConnectionCancelsWhatWaitsAndRefusesWhatFollows)
+{
+    const Task<RoomUsers> join = _hub->JoinPublicRoomAsync({1});
+    const Task<> disconnected = _hub->WaitForDisconnect();
+    AwaitHeard(1);
+    _room.DropConnection();
+
+    StepUntilArrived([&] { return disconnected.IsDone(); });
+    EXPECT_TRUE(join.IsCancelled());
+    EXPECT_THROW(_hub->PingAsync().Result(), HubDisposedError);
+    EXPECT_THROW(_hub->FireAndForget().PingAsync().Result(), HubDisposedError);
+}
+
+TEST_F(MultiLiveHubClientTest, DisposingEndsAtOnceAndTellsTheRoom)
+{
+    const Task<> stamp = _hub->SendStampAsync(3);
+    _hub->DisposeAsync().Forget();
+    EXPECT_TRUE(stamp.IsCancelled());
+    EXPECT_TRUE(_hub->WaitForDisconnect().IsDone());
+    EXPECT_THAT(AwaitHeard(2), ElementsAre("9301ce694f544203", "end"));
+}
+
+} // namespace
+} // namespace Shared::StreamingHub
