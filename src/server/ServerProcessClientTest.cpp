@@ -134,17 +134,15 @@ TEST_F(ServerProcessTest, AKilledServerComesBackWithAllThatItHadAnswered)
 
 TEST_F(ServerProcessTest, PingsWithoutCallsDoNotCostTheConnection)
 {
-    // Far more often than any client of ours, so that a strict server would hang up within the wait.
-    const RpcOption options[] = {{"grpc.keepalive_time_ms", 50},
+    // Twice as often as in a room, so that a strict server would hang up within the wait.
+    const RpcOption options[] = {{"grpc.keepalive_time_ms", 1000},
                                  {"grpc.keepalive_permit_without_calls", 1},
                                  {"grpc.http2.max_pings_without_data", 0}};
     auto device = DeviceOn(Connect(options));
     device.Call(ISystemService::PingAsync);
     const auto sockets = OpenSocketsTo(_server.Address());
-    for (int wait = 0; wait < 10; ++wait) {
-        std::this_thread::sleep_for(60ms);
-        ASSERT_EQ(OpenSocketsTo(_server.Address()), sockets);
-    }
+    std::this_thread::sleep_for(5s);
+    EXPECT_EQ(OpenSocketsTo(_server.Address()), sockets);
     EXPECT_EQ(sockets.size(), 1u);
 }
 

@@ -1,5 +1,6 @@
 #include "engine/net/RpcConnection.h"
 
+#include <atomic>
 #include <grpcpp/generic/generic_stub.h>
 #include <grpcpp/grpcpp.h>
 #include <mutex>
@@ -75,13 +76,17 @@ struct Exchange {
     grpc::ByteBuffer received;
     grpc::Status status;
     RpcConnection::EndHandler onEnd;
+    std::shared_ptr<std::atomic<bool>> channelIsLost;
 
     void TellEnd(Bytes body = {})
     {
         RpcOutcome outcome{static_cast<RpcStatus>(status.error_code()), status.error_message(), {std::move(body)}};
-        // gRPC names the system call that noticed: "recvmsg:Connection reset by peer".
-        if (outcome.Status == RpcStatus::Unavailable && outcome.Detail.contains(RpcError::ConnectionReset))
-            outcome.Detail = RpcError::ConnectionReset;
+        if (outcome.Status == RpcStatus::Unavailable) {
+            *channelIsLost = true;
+            // A reset reads "recvmsg:Connection reset by peer", or "Broken pipe" when a write has noticed it.
+            if (outcome.Detail.contains(RpcError::ConnectionReset) || outcome.Detail.contains("Broken pipe"))
+                outcome.Detail = RpcError::ConnectionReset;
+        }
         for (const auto& [key, value] : context.GetServerInitialMetadata())
             outcome.Reply.Headers.emplace(std::string(key.begin(), key.end()), std::string(value.begin(), value.end()));
         std::exchange(onEnd, nullptr)(std::move(outcome));
@@ -217,9 +222,13 @@ private:
         for (const auto& [key, value] : headers)
             exchange->context.AddMetadata(key, value);
 
-        // After a failed attempt a channel refuses calls for up to two minutes. Whoever calls again wants a new try.
-        if (!_channel || _channel->GetState(false) == GRPC_CHANNEL_TRANSIENT_FAILURE)
+        // After a failure a channel may use its dead socket once more, or refuse calls for up to two minutes.
+        // Whoever calls again wants a new try.
+        if (!_channel || *_channelIsLost) {
             _channel = grpc::CreateCustomChannel(_target, _credentials, _arguments);
+            _channelIsLost = std::make_shared<std::atomic<bool>>();
+        }
+        exchange->channelIsLost = _channelIsLost;
         return grpc::GenericStub(_channel);
     }
 
@@ -227,6 +236,7 @@ private:
     std::shared_ptr<grpc::ChannelCredentials> _credentials;
     grpc::ChannelArguments _arguments;
     std::shared_ptr<grpc::Channel> _channel;
+    std::shared_ptr<std::atomic<bool>> _channelIsLost;
     std::vector<std::weak_ptr<Exchange>> _exchanges;
 };
 
