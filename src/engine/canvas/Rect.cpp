@@ -146,7 +146,6 @@ void Rect::SetFree(bool free)
 
 void Rect::CopyPlace(const Rect& other)
 {
-    other.BringUpToDate();
     _offset = other._offset;
     _anchorMin = other._anchorMin;
     _anchorMax = other._anchorMax;

@@ -76,7 +76,7 @@ public:
 
     // Tells that the preferred size or the children of this node have changed.
     void InvalidateLayout();
-    // Takes over everything about the place of another rectangle.
+    // Takes over everything that decides the place of another rectangle.
     void CopyPlace(const Rect& other);
 
     Rect* ParentRect() const;

@@ -19,6 +19,12 @@ void Transform::SetLocalPosition(Vector3 position)
     NoteMove();
 }
 
+void Transform::Move(Vector3 distance)
+{
+    _offset += distance;
+    NoteMove();
+}
+
 void Transform::SetWorldPosition(Vector3 position)
 {
     const Transform* base = Base();

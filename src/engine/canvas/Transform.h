@@ -13,6 +13,7 @@ class Transform : public Component {
 public:
     Vector3 LocalPosition() const;
     void SetLocalPosition(Vector3 position);
+    void Move(Vector3 distance);
     Vector3 WorldPosition() const { return LocalToWorld().Origin(); }
     void SetWorldPosition(Vector3 position);
 

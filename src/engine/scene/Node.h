@@ -162,7 +162,7 @@ private:
     std::string _name;
     std::string _tag;
     Rect* _rect = nullptr; // The first of its components.
-    std::shared_ptr<const LayoutOrigin> _origin;
+    std::shared_ptr<LayoutOrigin> _origin;
     Node* _parent = nullptr;
     LoadedScene* _scene = nullptr; // Of roots only.
     std::vector<Node*> _children;

@@ -69,4 +69,11 @@ template <class T> void ParseSetting(std::string_view text, std::vector<T>& valu
     value = std::move(entries);
 }
 
+template <class T> T ParsedSetting(std::string_view text)
+{
+    T value{};
+    ParseSetting(text, value);
+    return value;
+}
+
 } // namespace Engine
