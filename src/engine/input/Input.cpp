@@ -1,0 +1,231 @@
+#include "engine/input/Input.h"
+
+#include "engine/app/Clock.h"
+#include "engine/app/Frame.h"
+#include "engine/base/Ref.h"
+#include "engine/input/FingerTracker.h"
+#include "engine/input/RawInput.h"
+
+namespace Engine {
+namespace {
+
+constexpr std::int64_t MouseSource = std::numeric_limits<std::int64_t>::min();
+constexpr float PinchPerNotch = 1.1f;
+
+// What happens within one frame and is forgotten after it.
+struct Happenings {
+    Vector2 wheel;
+    std::vector<KeyStroke> strokes;
+    std::string typedText;
+};
+
+struct FingerKey {
+    Ref<Owner> owner;
+    Vector2 point;
+};
+
+struct State {
+    FingerTracker fingers;
+    std::vector<Touch> touches;
+    Happenings arriving;
+    Happenings present;
+    std::optional<Vector2> mouse;
+    Vector2 pointer;
+    std::set<Key> heldKeys;
+    std::map<Key, FingerKey> fingerKeys;
+    std::string composition;
+    std::optional<Box> typingArea;
+} state;
+
+std::int64_t SourceOf(Key key)
+{
+    return MouseSource + 1 + static_cast<int>(key);
+}
+
+const Touch* FirstFinger()
+{
+    return !state.touches.empty() && state.touches.front().id == 0 ? &state.touches.front() : nullptr;
+}
+
+void BeginFrame()
+{
+    state.touches = state.fingers.TakeFrame(Clock::RealDelta());
+    state.present = std::exchange(state.arriving, {});
+    if (const Touch* first = FirstFinger())
+        state.pointer = first->position;
+}
+
+// Behind the clock, so that a touch knows the length of its own frame.
+const FrameHook beginning(FrameStep::Clock, BeginFrame);
+
+} // namespace
+
+void RawInput::FingerDown(std::int64_t source, Vector2 point)
+{
+    state.fingers.Down(source, point);
+}
+
+void RawInput::FingerMove(std::int64_t source, Vector2 point)
+{
+    state.fingers.Move(source, point);
+}
+
+void RawInput::FingerUp(std::int64_t source, Vector2 point)
+{
+    state.fingers.Up(source, point);
+}
+
+void RawInput::MouseDown(Vector2 point)
+{
+    MouseMove(point);
+    FingerDown(MouseSource, point);
+}
+
+void RawInput::MouseMove(Vector2 point)
+{
+    state.mouse = state.pointer = point;
+    FingerMove(MouseSource, point);
+}
+
+void RawInput::MouseUp(Vector2 point)
+{
+    MouseMove(point);
+    FingerUp(MouseSource, point);
+}
+
+void RawInput::Wheel(Vector2 notches)
+{
+    state.arriving.wheel += notches;
+}
+
+void RawInput::KeyDown(KeyStroke stroke)
+{
+    state.heldKeys.insert(stroke.key);
+    state.arriving.strokes.push_back(stroke);
+    if (Input::IsFingerKey(stroke.key) && !stroke.isRepeat && !state.typingArea)
+        FingerDown(SourceOf(stroke.key), state.fingerKeys.at(stroke.key).point);
+}
+
+void RawInput::KeyUp(Key key)
+{
+    state.heldKeys.erase(key);
+    if (const auto found = state.fingerKeys.find(key); found != state.fingerKeys.end())
+        FingerUp(SourceOf(key), found->second.point);
+}
+
+void RawInput::TextTyped(std::string text)
+{
+    state.arriving.typedText += text;
+    state.composition.clear();
+}
+
+void RawInput::TextComposing(std::string text)
+{
+    state.composition = std::move(text);
+}
+
+void RawInput::CancelAll()
+{
+    state.fingers.CancelAll();
+    state.heldKeys.clear();
+}
+
+std::optional<Box> RawInput::TypingArea()
+{
+    return state.typingArea;
+}
+
+void RawInput::SetTypingArea(std::optional<Box> area)
+{
+    state.typingArea = area;
+    if (!area)
+        state.composition.clear();
+}
+
+std::span<const Touch> Input::Touches()
+{
+    return state.touches;
+}
+
+std::optional<Vector2> Input::MousePosition()
+{
+    return state.mouse;
+}
+
+Vector2 Input::Wheel()
+{
+    return state.present.wheel;
+}
+
+float Input::Pinch()
+{
+    if (state.touches.size() < 2)
+        return std::pow(PinchPerNotch, Wheel().y);
+    const Touch& one = state.touches[0];
+    const Touch& other = state.touches[1];
+    const float before = Distance(one.position - one.movement, other.position - other.movement);
+    return before > 0 ? Distance(one.position, other.position) / before : 1;
+}
+
+bool Input::KeyPressed(Key key)
+{
+    return std::ranges::any_of(KeyStrokes(), [key](KeyStroke stroke) { return stroke.key == key && !stroke.isRepeat; });
+}
+
+bool Input::KeyHeld(Key key)
+{
+    return state.heldKeys.contains(key);
+}
+
+std::span<const KeyStroke> Input::KeyStrokes()
+{
+    return state.present.strokes;
+}
+
+void Input::TakeKey(Key key)
+{
+    std::erase_if(state.present.strokes, [key](KeyStroke stroke) { return stroke.key == key; });
+}
+
+const std::string& Input::TypedText()
+{
+    return state.present.typedText;
+}
+
+const std::string& Input::Composition()
+{
+    return state.composition;
+}
+
+void Input::UseKeyAsFinger(Owner* owner, Key key, Vector2 point)
+{
+    state.fingerKeys[key] = {owner, point};
+}
+
+bool Input::IsFingerKey(Key key)
+{
+    const auto found = state.fingerKeys.find(key);
+    return found != state.fingerKeys.end() && found->second.owner;
+}
+
+bool Pointer::Pressed()
+{
+    return FirstFinger() && FirstFinger()->phase == TouchPhase::Began;
+}
+
+bool Pointer::Released()
+{
+    return FirstFinger() && FirstFinger()->IsOver();
+}
+
+bool Pointer::IsDown()
+{
+    return FirstFinger() && !FirstFinger()->IsOver();
+}
+
+Vector2 Pointer::Position()
+{
+    return state.pointer;
+}
+
+} // namespace Engine

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "engine/input/Key.h"
+#include "engine/input/Touch.h"
+
+#include <optional>
+#include <span>
+#include <string>
+
+namespace Engine {
+
+class Owner;
+
+// What the player did in this frame. Everybody may read it, also while input is blocked.
+namespace Input {
+
+// The left mouse button counts as a finger.
+std::span<const Touch> Touches();
+// Empty until a mouse has moved.
+std::optional<Vector2> MousePosition();
+// Notches of the wheel; y is positive away from the player.
+Vector2 Wheel();
+// By which factor two fingers have spread in this frame, or the wheel in their place; 1 when nothing has.
+float Pinch();
+
+// Went down in this frame; a repeat does not count.
+bool KeyPressed(Key key);
+bool KeyHeld(Key key);
+std::span<const KeyStroke> KeyStrokes();
+// Who has answered a key takes it away from those who look later in the frame.
+void TakeKey(Key key);
+const std::string& TypedText();
+// What an input method shows while the player has not chosen yet.
+const std::string& Composition();
+
+// From now on the key acts as a finger on that screen point, until the owner goes or the key is given another point.
+void UseKeyAsFinger(Owner* owner, Key key, Vector2 point);
+bool IsFingerKey(Key key);
+
+} // namespace Input
+
+// The first finger, or the mouse.
+namespace Pointer {
+
+bool Pressed();
+bool Released();
+bool IsDown();
+// Where it is, or was last.
+Vector2 Position();
+
+} // namespace Pointer
+
+} // namespace Engine

@@ -1,0 +1,33 @@
+#pragma once
+
+namespace Engine {
+
+// Keys by their meaning. Letters, digits and punctuation have their lower-case ASCII code: Key{'d'}.
+enum class Key {
+    None = 0,
+    Backspace = 8,
+    Tab = 9,
+    Enter = 13,
+    Escape = 27, // the back key
+    Space = 32,
+    Delete = 127,
+    Left = 256,
+    Right,
+    Up,
+    Down,
+    Home,
+    End,
+    PageUp,
+    PageDown,
+    F1,
+};
+
+// A key going down, or repeating while it is held.
+struct KeyStroke {
+    Key key = Key::None;
+    bool shift = false;
+    bool control = false;
+    bool isRepeat = false;
+};
+
+} // namespace Engine

@@ -1,0 +1,167 @@
+#include "engine/input/PointerDispatch.h"
+
+#include "core/Log.h"
+#include "engine/app/Frame.h"
+#include "engine/app/Screen.h"
+#include "engine/input/Input.h"
+#include "engine/input/Picking.h"
+#include "engine/input/PointerEvent.h"
+
+namespace Engine {
+
+Event<Ref<Node>> PointerDispatch::OnPress;
+
+float PointerDispatch::DragThreshold()
+{
+    constexpr float Pixels = 10;
+    constexpr float AtDotsPerInch = 160;
+    return Screen::DotsPerInch() > 0 ? Pixels * Screen::DotsPerInch() / AtDotsPerInch : Pixels;
+}
+
+namespace {
+
+constexpr int HoveringMouse = -1;
+
+template <class Handler> Ref<Node> NodeOf(Ref<Handler> handler)
+{
+    const auto component = handler.template As<Component>();
+    return component ? component->GetNode() : nullptr;
+}
+
+// Every enabled component of the node that has the interface hears the event.
+template <class Handler>
+void Send(Ref<Node> node, void (Handler::*method)(const PointerEvent&), const PointerEvent& event)
+{
+    if (!node)
+        return;
+    for (const Ref<Handler>& handler : node->GetAll<Handler>())
+        if (handler && handler.template As<Component>()->IsActiveAndEnabled())
+            RunGuarded([&] { (*handler.*method)(event); });
+}
+
+// A list that runs one way, inside one that runs the other, leaves it the drags that go its way.
+Ref<Node> DragTarget(Ref<Node> element, Vector2 direction)
+{
+    const auto nearest = HandlerFrom<IDragHandler>(element);
+    for (auto handler = nearest; handler; handler = HandlerFrom<IDragHandler>(NodeOf(handler)->Parent()))
+        if (handler->WantsDrag(direction))
+            return NodeOf(handler);
+    return NodeOf(nearest);
+}
+
+// One finger from its down to its up, or the mouse while its button is up.
+class PointerTrack {
+public:
+    explicit PointerTrack(int id) { _event.pointerId = id; }
+
+    void Follow(const Touch& touch)
+    {
+        const Ref<Node> element = MoveTo(touch.position, touch.movement);
+        if (touch.phase == TouchPhase::Began)
+            Press(element);
+        else
+            Drag();
+        if (touch.IsOver())
+            Release(touch.phase == TouchPhase::Ended ? element : nullptr);
+    }
+
+    Ref<Node> MoveTo(Vector2 position, Vector2 movement)
+    {
+        _event.position = position;
+        _event.movement = movement;
+        const Ref<Node> element = ElementAt(position);
+        HoverOver(NodeOf(HandlerFrom<IHoverHandler>(element)));
+        return element;
+    }
+
+    void HoverOver(Ref<Node> node)
+    {
+        if (node == _hovered)
+            return;
+        Send(std::exchange(_hovered, node), &IHoverHandler::OnPointerExit, _event);
+        Send(_hovered, &IHoverHandler::OnPointerEnter, _event);
+    }
+
+    void Scroll(Ref<Node> element, Vector2 notches)
+    {
+        PointerEvent event = _event;
+        event.scroll = notches;
+        Send(NodeOf(HandlerFrom<IScrollHandler>(element)), &IScrollHandler::OnScroll, event);
+    }
+
+private:
+    void Press(Ref<Node> element)
+    {
+        _event.pressPosition = _event.position;
+        _touched = element;
+        PointerDispatch::OnPress.Invoke(element);
+        _pressed = NodeOf(HandlerFrom<IPressHandler>(element));
+        Send(_pressed, &IPressHandler::OnPointerDown, _event);
+        Send(NodeOf(HandlerFrom<IDragHandler>(element)), &IDragHandler::OnPrepareDrag, _event);
+    }
+
+    void Drag()
+    {
+        const Vector2 way = _event.position - _event.pressPosition;
+        if (!_event.dragging && way.Length() >= PointerDispatch::DragThreshold())
+            BeginDrag(DragTarget(_touched, way));
+        if (_event.movement != Vector2{})
+            Send(_dragged, &IDragHandler::OnDrag, _event);
+    }
+
+    // Where nothing can be dragged, a finger may wander on its button and still click it.
+    void BeginDrag(Ref<Node> target)
+    {
+        if (!target)
+            return;
+        _event.dragging = true;
+        _dragged = target;
+        if (_pressed != target)
+            Send(std::exchange(_pressed, nullptr), &IPressHandler::OnPointerUp, _event);
+        Send(_dragged, &IDragHandler::OnBeginDrag, _event);
+    }
+
+    void Release(Ref<Node> element)
+    {
+        const bool isClick = !_event.dragging && element && NodeOf(HandlerFrom<IPressHandler>(element)) == _pressed;
+        if (!element) // cancelled, or lifted beside everything: nobody may take the up for a click
+            HoverOver(nullptr);
+        Send(_pressed, &IPressHandler::OnPointerUp, _event);
+        if (isClick)
+            Send(_pressed, &IPressHandler::OnPointerClick, _event);
+        Send(_dragged, &IDragHandler::OnEndDrag, _event);
+        HoverOver(nullptr);
+    }
+
+    PointerEvent _event;
+    Ref<Node> _touched;
+    Ref<Node> _pressed;
+    Ref<Node> _dragged;
+    Ref<Node> _hovered;
+};
+
+std::map<int, PointerTrack> fingers;
+PointerTrack mouse(HoveringMouse);
+
+void Dispatch()
+{
+    const auto mousePosition = Input::MousePosition();
+    if (!Input::Touches().empty())
+        mouse.HoverOver(nullptr);
+    else if (mousePosition) {
+        const Ref<Node> element = mouse.MoveTo(*mousePosition, {});
+        if (Input::Wheel() != Vector2{})
+            mouse.Scroll(element, Input::Wheel());
+    }
+
+    for (const Touch& touch : Input::Touches()) {
+        fingers.try_emplace(touch.id, touch.id).first->second.Follow(touch);
+        if (touch.IsOver())
+            fingers.erase(touch.id);
+    }
+}
+
+const FrameHook dispatching(FrameStep::Input, Dispatch);
+
+} // namespace
+} // namespace Engine

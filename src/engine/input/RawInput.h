@@ -1,0 +1,41 @@
+#pragma once
+
+#include "engine/input/Key.h"
+#include "engine/math/Box.h"
+#include "engine/math/Vector2.h"
+
+#include <cstdint>
+#include <optional>
+#include <string>
+
+// Where the window, or a test in its place, reports what the player does. It shows in `Input` from the next frame's
+// start. Points are screen pixels from bottom left.
+namespace Engine::RawInput {
+
+// `source` is whatever number the system gives the finger.
+void FingerDown(std::int64_t source, Vector2 point);
+void FingerMove(std::int64_t source, Vector2 point);
+void FingerUp(std::int64_t source, Vector2 point);
+
+// The left button is finger 0.
+void MouseDown(Vector2 point);
+void MouseMove(Vector2 point);
+void MouseUp(Vector2 point);
+// In notches; y is positive when the wheel turns away from the player.
+void Wheel(Vector2 notches);
+
+void KeyDown(KeyStroke stroke);
+void KeyUp(Key key);
+void TextTyped(std::string text);
+// What an input method shows while the player has not chosen yet; empty when that is over.
+void TextComposing(std::string text);
+
+// The window has lost the focus: fingers end as cancelled, keys go up.
+void CancelAll();
+
+// Where on the screen text is being typed; empty while no field has the focus. The window starts and stops the input
+// method by it.
+std::optional<Box> TypingArea();
+void SetTypingArea(std::optional<Box> area);
+
+} // namespace Engine::RawInput

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/streams/Event.h"
+#include "engine/widgets/Selectable.h"
+
+namespace Engine {
+
+class Button : public Selectable {
+public:
+    Event<> OnClick;
+
+    // Waits for one click. Call it before the button is shown, or a quick player is missed.
+    Task<> NextClick(const CancelToken& token = {}) { return OnClick.Next(this, token); }
+    // As the player's: nothing happens unless it is active and interactable.
+    void Click();
+
+    void OnPointerClick(const PointerEvent&) override { Click(); }
+
+protected:
+    void OnSubmitKey() override { Click(); }
+};
+
+} // namespace Engine

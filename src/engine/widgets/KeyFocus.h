@@ -1,0 +1,17 @@
+#pragma once
+
+#include "engine/base/Ref.h"
+
+namespace Engine {
+
+class Selectable;
+
+// Which widget the keys go to. Tab and the arrows move the focus among those that a finger could reach, so whatever
+// covers a widget from touches covers it from keys too. A touch ends the focus.
+namespace KeyFocus {
+
+Ref<Selectable> Current();
+void Set(Ref<Selectable> widget);
+
+} // namespace KeyFocus
+} // namespace Engine

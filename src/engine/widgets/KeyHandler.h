@@ -1,0 +1,17 @@
+#pragma once
+
+#include "engine/input/Key.h"
+
+namespace Engine {
+
+// A key goes to the focused widget and up from there, then to whatever else a finger could reach, until one answers.
+class IKeyHandler {
+public:
+    // True when the key was answered.
+    virtual bool OnKey(KeyStroke stroke) = 0;
+
+protected:
+    ~IKeyHandler() = default;
+};
+
+} // namespace Engine

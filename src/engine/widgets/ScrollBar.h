@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/input/PointerEvent.h"
+#include "engine/input/TouchArea.h"
+#include "engine/streams/Event.h"
+
+namespace Engine {
+
+// Shows which part of a list is in view, and lets the player drag it. It runs along its longer side.
+class ScrollBar : public TouchArea, public IPressHandler, public IDragHandler {
+public:
+    // The player wants this position, 0 to 1 from bottom left.
+    Event<float> OnDragged;
+
+    // `visibleShare` is how much of the content is in view; at 1 and above the bar hides.
+    void Show(float position, float visibleShare);
+
+    void OnPointerDown(const PointerEvent& event) override;
+    void OnDrag(const PointerEvent& event) override;
+
+private:
+    int Axis() const;
+    float FractionAt(Vector2 screenPoint) const;
+
+    Wired<Rect> _handle{this, "handle"};
+    Setting<float> _shortestHandle{this, "shortestHandle", 56};
+
+    float _grip = 0; // from the handle's lower end to the finger, as a fraction of the track
+};
+
+} // namespace Engine

@@ -1,0 +1,251 @@
+#include "engine/widgets/ScrollView.h"
+
+#include "core/Numbers.h"
+#include "engine/app/Clock.h"
+#include "engine/canvas/Rect.h"
+#include "engine/widgets/ScrollBar.h"
+
+namespace Engine {
+
+REGISTER_COMPONENT(ScrollView, TouchArea);
+
+namespace {
+
+constexpr int Axes[] = {0, 1};
+constexpr float SpeedLeftAfterASecond = 0.135f;
+constexpr float RestingSpeed = 4;
+constexpr float SpeedSmoothing = 20; // per second; a throw takes the finger's speed of the last few frames
+constexpr float SpringRate = 20;     // per second, critically damped
+constexpr float Stiffness = 0.55f;
+constexpr float Hairline = 0.05f;
+constexpr float UnitsPerNotch = 120;
+constexpr float PageShare = 0.85f;
+
+// How far the content follows a finger that pulls it beyond its end: ever less, and never a whole viewport.
+float StretchFor(float overdrag, float viewLength)
+{
+    const float pull = std::abs(overdrag) * Stiffness;
+    return std::copysign(viewLength * pull / (pull + viewLength), overdrag);
+}
+
+float OverdragFor(float stretch, float viewLength)
+{
+    return stretch * viewLength / std::max(1.0f, viewLength - std::abs(stretch)) / Stiffness;
+}
+
+} // namespace
+
+Ref<Rect> ScrollView::Viewport() const
+{
+    return _viewport ? Ref<Rect>(_viewport) : GetRect();
+}
+
+Vector2 ScrollView::Position() const
+{
+    const Vector2 hiddenBefore = Viewport()->Bounds().Min() - ContentBox().Min();
+    const Vector2 travel = Travel();
+    return {travel.x > 0 ? hiddenBefore.x / travel.x : 0, travel.y > 0 ? hiddenBefore.y / travel.y : 1};
+}
+
+void ScrollView::SetPosition(Vector2 position)
+{
+    for (const int axis : Axes)
+        SetPositionAlong(axis, position[axis]);
+}
+
+void ScrollView::SetPositionAlong(int axis, float position)
+{
+    const float wantedStart = Viewport()->Bounds().Min()[axis] - position * Travel()[axis];
+    Shift(axis, wantedStart - ContentBox().Min()[axis]);
+    _velocity[axis] = 0;
+}
+
+void ScrollView::Reveal(const Rect& rect)
+{
+    const Box view = Viewport()->Bounds();
+    const Box box = BoxInViewport(rect);
+    for (const int axis : Axes)
+        if (CanScroll(axis))
+            ShiftWithinEnds(axis, Clamp(0.0f, (view.Min() - box.Min())[axis], (view.Max() - box.Max())[axis]));
+}
+
+bool ScrollView::WantsDrag(Vector2 direction) const
+{
+    return CanScroll(std::abs(direction.x) > std::abs(direction.y) ? 0 : 1);
+}
+
+void ScrollView::OnBeginDrag(const PointerEvent& event)
+{
+    if (IsDragging())
+        return;
+    _draggingPointer = event.pointerId;
+    for (const int axis : Axes)
+        _overdrag[axis] = OverdragFor(-WayBackInside(axis), Viewport()->Size()[axis]);
+    OnDragBegan.Invoke();
+}
+
+// Works by the finger's movement and not by its place, so that a list may move the content under it.
+void ScrollView::OnDrag(const PointerEvent& event)
+{
+    if (_draggingPointer != event.pointerId)
+        return;
+    const Rect& viewport = *Viewport();
+    const Vector2 movement =
+        (viewport.FromWorld(event.position) - viewport.FromWorld(event.position - event.movement)).XY();
+    _draggedThisFrame += movement;
+
+    for (const int axis : Axes) {
+        if (!CanScroll(axis))
+            continue;
+        Shift(axis, WayBackInside(axis));
+        Shift(axis, _overdrag[axis] + movement[axis]);
+        const float beyond = -WayBackInside(axis);
+        _overdrag[axis] = _elastic ? beyond : 0;
+        Shift(axis, StretchFor(_overdrag[axis], viewport.Size()[axis]) - beyond);
+    }
+}
+
+void ScrollView::OnEndDrag(const PointerEvent& event)
+{
+    if (_draggingPointer == event.pointerId)
+        _draggingPointer.reset();
+}
+
+void ScrollView::OnScroll(const PointerEvent& event)
+{
+    const int axis = MainAxis();
+    if (CanScroll(axis))
+        ShiftWithinEnds(axis, (axis == 1 ? -event.scroll.y : event.scroll.y - event.scroll.x) * UnitsPerNotch);
+}
+
+bool ScrollView::OnKey(KeyStroke stroke)
+{
+    const int axis = MainAxis();
+    const float page = Viewport()->Size()[axis] * PageShare;
+    const float forwards = stroke.key == Key::PageDown ? page
+                           : stroke.key == Key::PageUp ? -page
+                           : stroke.key == Key::End    ? Travel()[axis]
+                           : stroke.key == Key::Home   ? -Travel()[axis]
+                                                       : 0;
+    if (forwards == 0 || !CanScroll(axis))
+        return false;
+    ShiftWithinEnds(axis, axis == 1 ? forwards : -forwards);
+    return true;
+}
+
+void ScrollView::OnWake()
+{
+    if (_horizontalBar)
+        _horizontalBar->OnDragged.Add(this, [this](float position) { SetHorizontalPosition(position); });
+    if (_verticalBar)
+        _verticalBar->OnDragged.Add(this, [this](float position) { SetVerticalPosition(position); });
+}
+
+void ScrollView::OnInactive()
+{
+    _draggingPointer.reset();
+    StopMovement();
+}
+
+void ScrollView::UpdateLate()
+{
+    const float seconds = Clock::RealDelta();
+    const Vector2 dragged = std::exchange(_draggedThisFrame, {});
+    for (const int axis : Axes) {
+        if (!IsAxisOn(axis))
+            _velocity[axis] = 0;
+        else if (!IsDragging())
+            Glide(axis, seconds);
+        else if (_inertia && CanScroll(axis) && seconds > 0)
+            _velocity[axis] = Lerp(_velocity[axis], dragged[axis] / seconds, SpeedSmoothing * seconds);
+    }
+    TellMovement();
+}
+
+void ScrollView::Glide(int axis, float seconds)
+{
+    float& speed = _velocity[axis];
+    const float wayBack = WayBackInside(axis);
+    if (wayBack == 0) {
+        speed = std::abs(speed) < RestingSpeed ? 0 : speed * std::pow(SpeedLeftAfterASecond, seconds);
+        Shift(axis, speed * seconds);
+        if (!_elastic)
+            Shift(axis, WayBackInside(axis));
+    } else if (!_elastic || !CanScroll(axis) || (std::abs(wayBack) < 1 && std::abs(speed) < 10 * RestingSpeed)) {
+        Shift(axis, wayBack);
+        speed = 0;
+    } else {
+        const float decay = std::exp(-SpringRate * seconds);
+        const float push = (speed - SpringRate * wayBack) * seconds;
+        speed = (speed - SpringRate * push) * decay;
+        Shift(axis, wayBack + (push - wayBack) * decay);
+    }
+}
+
+void ScrollView::TellMovement()
+{
+    const std::pair now{BoxInViewport(*_content), Viewport()->Bounds()};
+    if (std::exchange(_toldContentAndViewport, now) == now)
+        return;
+    const Vector2 position = Position();
+    const Vector2 view = now.second.Size();
+    const Vector2 visibleShare = view / (view + Travel());
+    if (_horizontalBar)
+        _horizontalBar->Show(position.x, visibleShare.x);
+    if (_verticalBar)
+        _verticalBar->Show(position.y, visibleShare.y);
+    OnMoved.Invoke(position);
+}
+
+// Through the local places, so that it holds while a popup has the whole view scaled to nothing.
+Box ScrollView::BoxInViewport(const Rect& rect) const
+{
+    Box box = rect.Bounds();
+    for (const Rect* step = &rect; step && step != Viewport().Get(); step = step->ParentRect()) {
+        const Vector2 scale = step->Scale().XY();
+        box = Box::FromCorners(box.Min() * scale, box.Max() * scale).Moved(step->LocalPosition().XY());
+    }
+    return box;
+}
+
+// Content that is smaller than the viewport counts as grown to it, away from its pivot.
+Box ScrollView::ContentBox() const
+{
+    const Box box = BoxInViewport(*_content);
+    const Vector2 size = Max(box.Size(), Viewport()->Size());
+    return Box::FromSize(box.Min() - (size - box.Size()) * _content->Pivot(), size);
+}
+
+Vector2 ScrollView::Travel() const
+{
+    const Vector2 travel = ContentBox().Size() - Viewport()->Size();
+    return {travel.x < Hairline ? 0 : travel.x, travel.y < Hairline ? 0 : travel.y};
+}
+
+float ScrollView::WayBackInside(int axis) const
+{
+    const Box view = Viewport()->Bounds();
+    const Box content = ContentBox();
+    const float way = Clamp(0.0f, (view.Max() - content.Max())[axis], (view.Min() - content.Min())[axis]);
+    // Far down a long list a float cannot tell small distances apart.
+    const float precision = std::max(Hairline, content.Size()[axis] * std::numeric_limits<float>::epsilon() * 2);
+    return std::abs(way) < precision ? 0 : way;
+}
+
+void ScrollView::Shift(int axis, float distance)
+{
+    if (distance == 0)
+        return;
+    Vector2 position = _content->Position();
+    position[axis] += distance;
+    _content->SetPosition(position);
+}
+
+void ScrollView::ShiftWithinEnds(int axis, float distance)
+{
+    Shift(axis, distance);
+    Shift(axis, WayBackInside(axis));
+    _velocity[axis] = 0;
+}
+
+} // namespace Engine

@@ -1,0 +1,90 @@
+#pragma once
+
+#include "engine/input/PointerEvent.h"
+#include "engine/input/TouchArea.h"
+#include "engine/math/Box.h"
+#include "engine/streams/Event.h"
+#include "engine/widgets/KeyHandler.h"
+
+namespace Engine {
+
+class ScrollBar;
+
+// Moves its content behind its viewport, by drag, wheel, bars and keys. Content that fits does not scroll.
+class ScrollView : public TouchArea, public IDragHandler, public IScrollHandler, public IKeyHandler {
+public:
+    // Every movement of the content, whoever caused it, once per frame, with the new position.
+    Event<Vector2> OnMoved;
+    Event<> OnDragBegan;
+
+    // Without a viewport of its own it looks through its own rectangle.
+    Ref<Rect> Viewport() const;
+    Ref<Rect> Content() const { return _content; }
+
+    // 0 to 1 from bottom left: {0, 1} shows the top. Outside that while the ends are stretched.
+    Vector2 Position() const;
+    void SetPosition(Vector2 position);
+    float VerticalPosition() const { return Position().y; }
+    float HorizontalPosition() const { return Position().x; }
+    void SetVerticalPosition(float position) { SetPositionAlong(1, position); }
+    void SetHorizontalPosition(float position) { SetPositionAlong(0, position); }
+    // Scrolls as little as shows the rectangle.
+    void Reveal(const Rect& rect);
+
+    bool IsHorizontal() const { return _horizontal; }
+    bool IsVertical() const { return _vertical; }
+    void SetHorizontal(bool horizontal) { _horizontal = horizontal; }
+    void SetVertical(bool vertical) { _vertical = vertical; }
+
+    // Units per second.
+    Vector2 Velocity() const { return _velocity; }
+    void StopMovement() { _velocity = {}; }
+    bool IsDragging() const { return _draggingPointer.has_value(); }
+
+    void OnPrepareDrag(const PointerEvent&) override { StopMovement(); }
+    bool WantsDrag(Vector2 direction) const override;
+    void OnBeginDrag(const PointerEvent& event) override;
+    void OnDrag(const PointerEvent& event) override;
+    void OnEndDrag(const PointerEvent& event) override;
+    void OnScroll(const PointerEvent& event) override;
+    bool OnKey(KeyStroke stroke) override;
+
+protected:
+    void OnWake() override;
+    void OnInactive() override;
+    void UpdateLate() override;
+
+private:
+    bool IsAxisOn(int axis) const { return axis == 0 ? _horizontal : _vertical; }
+    bool CanScroll(int axis) const { return IsAxisOn(axis) && Travel()[axis] > 0; }
+    // The axis that a wheel or a page key moves.
+    int MainAxis() const { return CanScroll(1) ? 1 : 0; }
+
+    Box BoxInViewport(const Rect& rect) const;
+    Box ContentBox() const;
+    Vector2 Travel() const;
+    float WayBackInside(int axis) const;
+    void Shift(int axis, float distance);
+    void ShiftWithinEnds(int axis, float distance);
+    void SetPositionAlong(int axis, float position);
+
+    void Glide(int axis, float seconds);
+    void TellMovement();
+
+    Wired<Rect> _viewport{this, "viewport", Optional};
+    Wired<Rect> _content{this, "content"};
+    Wired<ScrollBar> _horizontalBar{this, "horizontalBar", Optional};
+    Wired<ScrollBar> _verticalBar{this, "verticalBar", Optional};
+    Setting<bool> _horizontal{this, "horizontal", false};
+    Setting<bool> _vertical{this, "vertical", true};
+    Setting<bool> _elastic{this, "elastic", true};
+    Setting<bool> _inertia{this, "inertia", true};
+
+    std::optional<int> _draggingPointer;
+    Vector2 _overdrag; // how far the finger has pulled beyond an end
+    Vector2 _draggedThisFrame;
+    Vector2 _velocity;
+    std::optional<std::pair<Box, Box>> _toldContentAndViewport;
+};
+
+} // namespace Engine

@@ -1,0 +1,75 @@
+#pragma once
+
+#include "engine/input/PointerEvent.h"
+#include "engine/input/TouchArea.h"
+#include "engine/math/Color.h"
+#include "engine/widgets/KeyHandler.h"
+
+namespace Engine {
+
+class Graphic;
+
+enum class WidgetLook { Normal, Highlighted, Pressed, Selected, Disabled };
+
+// The base of the widgets that one presses: knows whether it is hovered, pressed, focused or disabled, and shows it.
+// A look switches nodes, tints graphics and shrinks the face, each as far as the layout names them.
+class Selectable : public TouchArea, public IPressHandler, public IHoverHandler, public IKeyHandler {
+public:
+    // Its own switch.
+    bool Interactable() const { return _interactable; }
+    void SetInteractable(bool interactable);
+    // Its own switch and those of the groups above it.
+    bool IsInteractable() const;
+    bool IsPressed() const { return _fingersDown > 0 && _pointersOver > 0 && IsInteractable(); }
+    WidgetLook Look() const;
+
+    // The colour block.
+    Color ColorOf(WidgetLook look) const;
+    void SetColorOf(WidgetLook look, Color color);
+    void SetTinted(std::vector<Ref<Graphic>> graphics);
+
+    void OnPointerDown(const PointerEvent& event) override;
+    void OnPointerUp(const PointerEvent& event) override;
+    void OnPointerEnter(const PointerEvent& event) override;
+    void OnPointerExit(const PointerEvent& event) override;
+    bool OnKey(KeyStroke stroke) override;
+
+protected:
+    // Enter or space while it has the focus.
+    virtual void OnSubmitKey() {}
+
+    void OnActive() override;
+    void OnInactive() override;
+    void UpdateLate() override;
+
+private:
+    void ShowLook(bool instantly);
+    void SwitchLookNodes();
+    void ApplyFade();
+
+    Setting<bool> _interactable{this, "interactable", true};
+    Setting<Color> _normalColor{this, "normalColor"};
+    Setting<Color> _highlightedColor{this, "highlightedColor"};
+    Setting<Color> _pressedColor{this, "pressedColor", Color{0.8f, 0.8f, 0.85f}};
+    Setting<Color> _selectedColor{this, "selectedColor"};
+    Setting<Color> _disabledColor{this, "disabledColor", Color{0.55f, 0.53f, 0.65f}};
+    Setting<float> _fadeSeconds{this, "fadeSeconds", 0.08f};
+    Setting<float> _pressedScale{this, "pressedScale", 1};
+    Wired<Graphic[]> _tinted{this, "tinted", Optional};
+    Wired<Node[]> _normalLook{this, "normalLook", Optional};
+    Wired<Node[]> _pressedLook{this, "pressedLook", Optional};
+    Wired<Node[]> _disabledLook{this, "disabledLook", Optional};
+    Wired<Node> _face{this, "face", Optional};
+
+    int _fingersDown = 0;
+    int _pointersOver = 0;
+
+    WidgetLook _shownLook = WidgetLook::Normal;
+    float _fade = 1; // from the former look, 0, to the shown one, 1
+    Color _tint;
+    Color _formerTint;
+    float _faceScale = 1;
+    float _formerFaceScale = 1;
+};
+
+} // namespace Engine

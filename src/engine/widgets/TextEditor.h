@@ -1,0 +1,41 @@
+#pragma once
+
+#include "engine/input/Key.h"
+
+#include <functional>
+#include <string>
+
+namespace Engine {
+
+// A text being typed, with its caret and selection. Positions count characters.
+class TextEditor {
+public:
+    using CharacterCheck = std::function<bool(char32_t)>;
+
+    std::string Text() const;
+    int Length() const { return static_cast<int>(_characters.size()); }
+    // Takes the text as it is, whatever limit and check say, and puts the caret behind it.
+    void SetText(std::string_view text);
+
+    int Caret() const { return _caret; }
+    int SelectionStart() const { return std::min(_caret, _anchor); }
+    int SelectionEnd() const { return std::max(_caret, _anchor); }
+    std::string SelectedText() const;
+    void MoveCaret(int position, bool select = false);
+    void SelectAll();
+
+    // Replaces the selection by those characters that pass the check, as far as the limit (0: none) leaves room.
+    void Insert(std::string_view text, int limit, const CharacterCheck& accepts);
+    void DeleteSelection();
+    // Moves or deletes as the key says; false for a key that does neither.
+    bool Handle(KeyStroke stroke);
+
+private:
+    void DeleteTowards(int step);
+
+    std::u32string _characters;
+    int _caret = 0;
+    int _anchor = 0; // the other end of the selection
+};
+
+} // namespace Engine

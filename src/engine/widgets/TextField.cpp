@@ -1,0 +1,252 @@
+#include "engine/widgets/TextField.h"
+
+#include "core/Numbers.h"
+#include "core/Utf8.h"
+#include "engine/app/Clock.h"
+#include "engine/canvas/Rect.h"
+#include "engine/graphics/Shape.h"
+#include "engine/input/Input.h"
+#include "engine/input/RawInput.h"
+#include "engine/scene/Node.h"
+#include "engine/services/Clipboard.h"
+#include "engine/text/Label.h"
+#include "engine/widgets/KeyFocus.h"
+
+namespace Engine {
+
+REGISTER_COMPONENT(TextField, Selectable);
+
+namespace {
+
+constexpr float CaretWidth = 3;
+constexpr double BlinkSeconds = 1;
+constexpr float SelectionAlpha = 0.35f;
+
+Ref<TextField> editing; // one ends its edit before the next begins
+
+} // namespace
+
+const EnumTable& DescribeEnum(FieldCharacters)
+{
+    using enum FieldCharacters;
+    static const EnumTable table{{Any, "Any"}, {Digits, "Digits"}, {LettersAndDigits, "LettersAndDigits"}};
+    return table;
+}
+
+void TextField::SetText(std::string text)
+{
+    if (text == Text())
+        return;
+    SetSilently(std::move(text));
+    OnChanged.Invoke(Text());
+}
+
+void TextField::SetSilently(std::string text)
+{
+    _editor.SetText(text);
+    _text = std::move(text);
+    ShowText();
+}
+
+void TextField::SetSecret(bool isSecret)
+{
+    _isSecret = isSecret;
+    ShowText();
+}
+
+void TextField::Focus()
+{
+    if (_isEditing || !IsActiveAndEnabled() || !IsInteractable())
+        return;
+    if (editing)
+        editing->Blur();
+    editing = this;
+    KeyFocus::Set(this);
+    _isEditing = true;
+    _blinkStart = Clock::RealTime();
+    _editor.SetText(Text());
+    ShowText();
+    OnFocus.Invoke();
+}
+
+void TextField::Blur()
+{
+    if (!_isEditing)
+        return;
+    StopEditing();
+    const Ref self(this);
+    OnEndEdit.Invoke(Text());
+    if (self)
+        OnBlur.Invoke();
+}
+
+void TextField::OnPointerDown(const PointerEvent& event)
+{
+    Selectable::OnPointerDown(event);
+    Focus();
+    _editor.MoveCaret(CharacterAt(event.position));
+}
+
+void TextField::OnDrag(const PointerEvent& event)
+{
+    _editor.MoveCaret(CharacterAt(event.position), true);
+}
+
+bool TextField::OnKey(KeyStroke stroke)
+{
+    if (!_isEditing || stroke.key == Key::Tab)
+        return false;
+    if (!Input::Composition().empty()) // the keys are the input method's
+        return true;
+
+    _blinkStart = Clock::RealTime();
+    if (stroke.key == Key::Enter && _isMultiline) {
+        Type("\n");
+    } else if (stroke.key == Key::Enter) {
+        const Ref self(this);
+        OnSubmit.Invoke(Text());
+        if (self)
+            Blur();
+    } else if (stroke.key == Key::Escape) {
+        Blur();
+    } else if (stroke.control ? HandleShortcut(stroke.key) : _editor.Handle(stroke)) {
+        TakeEditedText();
+    } else {
+        return stroke.key != Key::Up && stroke.key != Key::Down;
+    }
+    return true;
+}
+
+void TextField::OnWake()
+{
+    _label->SetMarkup(false);
+    _label->SetWrap(_isMultiline);
+    _caret = Node::NewInactive("Caret", _label->GetNode())->Add<Shape>();
+    _caret->GetRect()->SetFree(true);
+    SetSilently(Text());
+}
+
+void TextField::OnInactive()
+{
+    Selectable::OnInactive();
+    if (_isEditing)
+        StopEditing();
+}
+
+void TextField::Update()
+{
+    if (KeyFocus::Current().Get() != this || !IsInteractable())
+        return Blur();
+    Focus();
+    if (!Input::TypedText().empty())
+        Type(Input::TypedText());
+    if (_isEditing) {
+        RawInput::SetTypingArea(GetRect()->WorldBounds());
+        ShowText();
+    }
+}
+
+bool TextField::Accepts(char32_t character) const
+{
+    const bool isDigit = character >= '0' && character <= '9';
+    const bool isLetter = (character >= 'a' && character <= 'z') || (character >= 'A' && character <= 'Z');
+    const bool isAllowed = _characters == FieldCharacters::Digits ? isDigit
+                           : _characters == FieldCharacters::LettersAndDigits
+                               ? isDigit || isLetter
+                               : character >= ' ' || (character == '\n' && _isMultiline);
+    return isAllowed && (!_check || _check(character));
+}
+
+void TextField::Type(std::string_view text)
+{
+    _editor.Insert(text, _limit, [this](char32_t character) { return Accepts(character); });
+    _blinkStart = Clock::RealTime();
+    TakeEditedText();
+}
+
+bool TextField::HandleShortcut(Key key)
+{
+    const bool cuts = key == Key{'x'};
+    if (key == Key{'a'}) {
+        _editor.SelectAll();
+    } else if (key == Key{'v'}) {
+        Type(Clipboard::Get().Text());
+    } else if ((cuts || key == Key{'c'}) && !_isSecret && !_editor.SelectedText().empty()) {
+        Clipboard::Get().SetText(_editor.SelectedText());
+        if (cuts)
+            _editor.DeleteSelection();
+    } else {
+        return false;
+    }
+    return true;
+}
+
+void TextField::TakeEditedText()
+{
+    if (_editor.Text() == Text())
+        return;
+    _text = _editor.Text();
+    ShowText();
+    OnChanged.Invoke(Text());
+}
+
+void TextField::StopEditing()
+{
+    _isEditing = false;
+    editing = nullptr;
+    if (KeyFocus::Current().Get() == this)
+        KeyFocus::Set(nullptr);
+    RawInput::SetTypingArea(std::nullopt);
+    ShowText();
+}
+
+int TextField::CharacterAt(Vector2 screenPoint) const
+{
+    return _label->NearestCaret(_label->GetRect()->FromWorld(screenPoint).XY());
+}
+
+void TextField::ShowText()
+{
+    std::u32string shown = Utf8::Decode(Text());
+    if (_isEditing)
+        shown.insert(_editor.Caret(), Utf8::Decode(Input::Composition()));
+    if (_isSecret)
+        shown.assign(shown.size(), U'●');
+    _label->SetText(Utf8::Encode(shown));
+
+    if (_placeholder)
+        _placeholder->SetActive(shown.empty());
+    for (const Ref<Node>& node : _focusLook)
+        node->SetActive(_isEditing);
+    if (_caret)
+        ShowCaret();
+}
+
+void TextField::ShowCaret()
+{
+    Rect& label = *_label->GetRect();
+    const int composed = static_cast<int>(Utf8::Length(Input::Composition()));
+    const float formerlyScrolled = std::exchange(_scrolled, 0);
+    _caret->SetActive(_isEditing);
+
+    if (_isEditing) {
+        const TextCaret caret = _label->CaretAt(_editor.Caret() + composed);
+        const TextCaret from = _label->CaretAt(_editor.SelectionStart());
+        const TextCaret to = _label->CaretAt(_editor.SelectionEnd() + composed);
+        const bool isWide = from.bottom != to.bottom;
+        const Box box = Box::FromSize(from.bottom, {CaretWidth, from.height})
+                            .Including(Box::FromSize(to.bottom, {CaretWidth, to.height}));
+        const bool isLit = std::fmod(Clock::RealTime() - _blinkStart, BlinkSeconds) < BlinkSeconds / 2;
+        _caret->SetColor(_caretColor->WithAlpha(isWide ? SelectionAlpha : isLit ? 1 : 0));
+        _caret->GetRect()->SetSize(box.Size());
+        _caret->GetRect()->SetLocalPosition(box.Center());
+
+        const Box room = label.Bounds();
+        _scrolled =
+            std::max(0.0f, Clamp(formerlyScrolled, caret.bottom.x - room.Right(), caret.bottom.x - room.Left()));
+    }
+    if (_scrolled != formerlyScrolled)
+        label.SetX(label.Position().x + formerlyScrolled - _scrolled);
+}
+
+} // namespace Engine

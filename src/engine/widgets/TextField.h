@@ -1,0 +1,81 @@
+#pragma once
+
+#include "engine/streams/Event.h"
+#include "engine/widgets/Selectable.h"
+#include "engine/widgets/TextEditor.h"
+
+namespace Engine {
+
+class Label;
+
+enum class FieldCharacters { Any, Digits, LettersAndDigits };
+const EnumTable& DescribeEnum(FieldCharacters);
+
+// Where the player types. It edits while it has the key focus; each focus ends with one OnEndEdit, unless the field's
+// node goes away.
+class TextField : public Selectable, public IDragHandler {
+public:
+    Event<std::string> OnChanged;
+    Event<> OnFocus;
+    Event<std::string> OnSubmit;  // Enter; the end of the edit follows
+    Event<std::string> OnEndEdit; // the blur follows
+    Event<> OnBlur;
+
+    const std::string& Text() const { return _text; }
+    // Tells changes only. The limit and the check hold for typing, not for these.
+    void SetText(std::string text);
+    void SetSilently(std::string text);
+
+    // In characters; 0 is none.
+    int Limit() const { return _limit; }
+    void SetLimit(int limit) { _limit = limit; }
+    // In addition to what the layout allows.
+    void SetCharacterCheck(TextEditor::CharacterCheck check) { _check = std::move(check); }
+    void SetSecret(bool isSecret);
+
+    Ref<Label> GetLabel() const { return _label; }
+    Ref<Label> Placeholder() const { return _placeholder; }
+
+    bool HasFocus() const { return _isEditing; }
+    void Focus();
+    void Blur();
+
+    void OnPointerDown(const PointerEvent& event) override;
+    bool WantsDrag(Vector2 direction) const override { return std::abs(direction.x) > std::abs(direction.y); }
+    void OnDrag(const PointerEvent& event) override;
+    bool OnKey(KeyStroke stroke) override;
+
+protected:
+    void OnWake() override;
+    void OnInactive() override;
+    void Update() override;
+
+private:
+    bool Accepts(char32_t character) const;
+    void Type(std::string_view text);
+    bool HandleShortcut(Key key);
+    void TakeEditedText();
+    void StopEditing();
+    int CharacterAt(Vector2 screenPoint) const;
+    void ShowText();
+    void ShowCaret();
+
+    Setting<std::string> _text{this, "text"};
+    Setting<int> _limit{this, "limit", 0};
+    Setting<FieldCharacters> _characters{this, "characters", FieldCharacters::Any};
+    Setting<bool> _isSecret{this, "secret", false};
+    Setting<bool> _isMultiline{this, "multiline", false};
+    Setting<Color> _caretColor{this, "caretColor"};
+    Wired<Label> _label{this, "label"};
+    Wired<Label> _placeholder{this, "placeholder", Optional};
+    Wired<Node[]> _focusLook{this, "focusLook", Optional};
+
+    TextEditor _editor;
+    TextEditor::CharacterCheck _check;
+    bool _isEditing = false;
+    Ref<Graphic> _caret; // grows into the selection
+    double _blinkStart = 0;
+    float _scrolled = 0; // how far a long line is moved to the left, to keep the caret in sight
+};
+
+} // namespace Engine
