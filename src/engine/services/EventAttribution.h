@@ -32,6 +32,8 @@ public:
     virtual void Configure(const AttributionSettings& settings) = 0;
     virtual void Start() = 0;
     virtual void TrackEvent(std::string_view token, const std::optional<AttributedRevenue>& revenue = {}) = 0;
+    // Goes with everything that is sent from now on.
+    virtual void SetSessionParameter(std::string_view name, std::string_view value) = 0;
     virtual void SetPushToken(std::string_view token) = 0;
     virtual TrackingAuthorization Authorization() = 0;
 };

@@ -44,6 +44,10 @@ public:
     void Configure(const AttributionSettings&) override { Note("Configure"); }
     void Start() override { Note("Start"); }
     void TrackEvent(std::string_view token, const std::optional<AttributedRevenue>& revenue) override;
+    void SetSessionParameter(std::string_view name, std::string_view value) override
+    {
+        Note(fmt::format("SetSessionParameter {}={}", name, value));
+    }
     void SetPushToken(std::string_view) override { Note("SetPushToken"); }
     TrackingAuthorization Authorization() override { return GivenAuthorization; }
 

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "shared/logic/LiveTypes.h"
+#include "shared/objects/ClearInfo.h"
+
+struct ChartMaster;
+
+// A chart with the player's best results on it.
+class ChartModel {
+public:
+    // Without results it gets an empty record.
+    explicit ChartModel(const ChartMaster* master, std::shared_ptr<Shared::Objects::ClearInfo> clearInfo = nullptr);
+
+    const ChartMaster* Master;
+    std::shared_ptr<Shared::Objects::ClearInfo> ClearInfo;
+    // As they were when the model was made; absent until the chart is cleared.
+    std::optional<::ScoreRank> ScoreRank;
+    std::optional<::ComboRank> ComboRank;
+};
