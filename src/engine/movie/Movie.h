@@ -1,0 +1,79 @@
+#pragma once
+
+#include "engine/graphics/TextureImage.h"
+#include "engine/movie/MovieDecoder.h"
+#include "engine/movie/MovieSound.h"
+#include "engine/streams/Event.h"
+
+namespace Engine {
+
+enum class MovieStatus { Stop, Prep, Playing, PlayEnd, Error };
+
+// An image that plays a movie file, whose format is told by its content. It keeps time with the sound output,
+// whatever the time scale is. Whenever it ends or stops, the last picture stays; it stops when it becomes inactive.
+//
+//     <Movie id="_controller" file="plain/movie/opening.usm" autoPlay="yes" aspect="cover"/>
+class Movie : public TextureImage {
+public:
+    static constexpr float TopSpeed = 3;
+
+    // Stops the former one. A relative path lies among the packaged files.
+    void SetFile(const std::filesystem::path& file);
+    // Opens the file on a worker and shows its first picture. The status stays `Prep` until it plays; a file that
+    // is missing or broken makes it `Error`.
+    void Prepare();
+    // From the beginning, as soon as it is prepared.
+    void Play();
+    // It stays paused until it is resumed or stopped.
+    void Pause(bool isPaused = true);
+    void Stop();
+
+    MovieStatus Status() const { return _status; }
+    bool IsPaused() const { return _isPaused; }
+    // Both 0 until the file has been opened.
+    int Width() const { return _width; }
+    int Height() const { return _height; }
+    std::int64_t TimeUs() const;
+
+    float Speed() const { return _speed; }
+    void SetSpeed(float speed);
+    float Volume() const { return _sound.Volume(); }
+    void SetVolume(float volume) { _sound.SetVolume(volume); }
+
+    Event<MovieStatus> OnStatusChanged;
+
+protected:
+    void OnActive() override;
+    void OnInactive() override;
+    void UpdateEarly() override;
+
+private:
+    Task<> OpenAsync(std::filesystem::path file);
+    Task<> FetchPictureAsync();
+    void BeginIfReady();
+    void Show(Bitmap pixels);
+    void Close(MovieStatus status);
+    void Fail(std::exception_ptr error);
+    void SetStatus(MovieStatus status);
+    float PresentSpeed() const;
+
+    Setting<std::string> _file{this, "file"};
+    Setting<bool> _autoPlay{this, "autoPlay", false};
+
+    MovieStatus _status = MovieStatus::Stop;
+    bool _wantsToPlay = false;
+    bool _isPaused = false;
+    float _speed = 1;
+    int _width = 0;
+    int _height = 0;
+
+    double _playedSamples = 0;
+    std::int64_t _lastHeardSamples = 0;
+    MovieSound _sound;
+    std::shared_ptr<MovieDecoder> _decoder;
+    Task<> _decoding;
+    std::optional<MoviePicture> _nextPicture;
+    std::shared_ptr<Texture> _screen;
+};
+
+} // namespace Engine
