@@ -1,0 +1,39 @@
+#pragma once
+
+#include <map>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "core/Files.h"
+#include "master/MasterLoader.h"
+#include "master/MasterTable.h"
+#include "shared/resources/PublishedRevision.h"
+
+// A folder of resources for one test, to hand to its server. It begins as what the build has packed, and the test may
+// publish further revisions in it.
+class TestResources {
+public:
+    using PublishedRevision = Orvel::AssetManagement::PublishedRevision;
+
+    TestResources();
+
+    const std::filesystem::path& Folder() const { return _folder.Path(); }
+    PublishedRevision Current() const;
+
+    // The next revision has these files added or changed; one without content is withdrawn.
+    PublishedRevision Publish(const std::map<std::string, std::optional<Bytes>>& changes) const;
+
+    // The next revision has these rows in their table.
+    template <class Row> PublishedRevision PublishTable(const std::vector<Row>& rows) const
+    {
+        std::vector<const void*> untyped;
+        for (const Row& row : rows)
+            untyped.push_back(&row);
+        const auto& table = Row::UntypedTable();
+        return Publish({{Orvel::AssetManagement::MasterLoader::PathOf(table.Name()), table.Write(untyped)}});
+    }
+
+private:
+    TemporaryFolder _folder;
+};

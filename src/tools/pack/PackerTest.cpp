@@ -1,0 +1,202 @@
+#include "tools/pack/Packer.h"
+
+#include "core/ArchiveFile.h"
+#include "core/Files.h"
+#include "core/RecordTable.h"
+#include "core/Serializer.h"
+#include "framework/helpers/CommonTextType.h"
+#include "master/MasterRegistration.h"
+
+namespace {
+
+using namespace Orvel::AssetManagement;
+using testing::ElementsAre;
+using testing::IsEmpty;
+using testing::StartsWith;
+
+enum class Kind { Solid, Liquid };
+
+const EnumTable& DescribeEnum(Kind)
+{
+    static const EnumTable table{{Kind::Solid, "Solid"}, {Kind::Liquid, "Liquid"}};
+    return table;
+}
+
+struct ThingMaster : MasterBase<int, ThingMaster> {
+    int Id = 0;
+    std::string Name;
+    Kind Type{};
+    std::vector<float> Rates;
+    bool IsHidden = false;
+    Date StartDate;
+    Date EndDate;
+    std::vector<int> PartsPrimaryKey;
+    int SpareId = 0;
+
+    int PrimaryKey() const { return Id; }
+    static const RecordTable<ThingMaster>& Describe()
+    {
+        static const RecordTable<ThingMaster> table{
+            "ThingMaster",
+            {0, "Id", &ThingMaster::Id},
+            {1, "Name", &ThingMaster::Name},
+            {2, "Type", &ThingMaster::Type},
+            {3, "Rates", &ThingMaster::Rates},
+            {4, "IsHidden", &ThingMaster::IsHidden},
+            {5, "StartDate", &ThingMaster::StartDate},
+            {6, "EndDate", &ThingMaster::EndDate},
+            {7, "PartsPrimaryKey", &ThingMaster::PartsPrimaryKey, "ThingMaster"},
+            {8, "SpareId", &ThingMaster::SpareId},
+        };
+        return table;
+    }
+};
+
+const MasterRegistration<ThingMaster> thingRegistration;
+
+class PackerTest : public testing::Test {
+protected:
+    void SetUp() override { std::filesystem::current_path(folder.Path()); }
+
+    std::vector<std::string> Pack(bool hasMedia = false)
+    {
+        Packer::Problems problems;
+        revision = Packer::Pack({{"a", "b"}, hasMedia, "out"}, problems);
+        return problems.Messages();
+    }
+
+    TemporaryFolder folder;
+    std::optional<PublishedRevision> revision;
+};
+
+TEST_F(PackerTest, ATablesTextBecomesItsRows)
+{
+    WriteTextFile("a/tables/things/ThingMaster.txt", R"(#Things.
+columns Id Name Type
+default IsHidden=true StartDate=2024-03-10T15:00
+
+9 "夜 \"里\"\n見" Liquid   # a remark
+# between the lines of a row
+    Rates=[0.5, 1
+           -2] Parts=[3 9]
+3 - 7 IsHidden=false Name=#FF4FA8
+default
+5
+)");
+    WriteTextFile("b/tables/ThingMaster.more.txt", "Id=1 Name=\"-\"");
+    ASSERT_THAT(Pack(), IsEmpty());
+    revision->UseTables();
+
+    EXPECT_THAT(ThingMaster::Select(&ThingMaster::Id), ElementsAre(9, 3, 5, 1));
+    EXPECT_THAT(ThingMaster::Select(&ThingMaster::Name), ElementsAre("夜 \"里\"\n見", "#FF4FA8", "", "-"));
+    EXPECT_THAT(ThingMaster::Select(&ThingMaster::Type), ElementsAre(Kind::Liquid, Kind{7}, Kind{}, Kind{}));
+    EXPECT_THAT(ThingMaster::Select(&ThingMaster::IsHidden), ElementsAre(true, false, false, false));
+    EXPECT_THAT(ThingMaster::Get(9)->Rates, ElementsAre(0.5f, 1, -2));
+    EXPECT_THAT(ThingMaster::Get(9)->PartsPrimaryKey, ElementsAre(3, 9));
+    EXPECT_EQ(ThingMaster::Get(9)->StartDate, Date(2024, 3, 10, 15));
+    EXPECT_EQ(ThingMaster::Get(5)->StartDate, Date(2020, 1, 1));
+    EXPECT_EQ(ThingMaster::Get(5)->EndDate, Date(2099, 12, 31, 23, 59, 59));
+}
+
+TEST_F(PackerTest, RefusesFaultyTablesWithFileAndLine)
+{
+    struct Case {
+        const char* Rows;
+        const char* Checks;
+        const char* Message; // empty: no problem
+    };
+    const Case cases[] = {
+        {"Id=1\n\nId=x", "", "3: expected a whole number, found \"x\""},
+        {"Id=3000000000", "", "1: expected a number of 32 bits"},
+        {"Id=1 Type=Gas", "", "1: expected one of Solid, Liquid"},
+        {"Id=1 EndDate=2023-02-29", "", "1: expected a date"},
+        {"Id=1 Rates=1", "", "1: expected a list"},
+        {"Id=1\n  Rates=[1\n  2", "", "2: the list is not closed"},
+        {"Id=1 Name=\"open\nId=2", "", "1: the text is not closed"},
+        {"Id=1 Name= Type=1", "", "1: a value is missing"},
+        {"columns Id Nmae\n1 a\n2 b", "", "1: ThingMaster has no member \"Nmae\""},
+        {"columns Id Name\n1 two words", "", "2: there is no column for \"words\""},
+        {"columns Id\n1 Id=2", "", "2: Id is given twice"},
+        {"default Type=Gas\nId=1\nId=2", "", "1: expected one of"},
+        {"Id=1\nId=1", "", "2: the key 1 is taken by a/tables/ThingMaster.txt:1"},
+        {"Id=1\n  Parts=[1 0]", "", "2: PartsPrimaryKey names ThingMaster 0, which does not exist"},
+        {"Id=1 Parts=[0]", "optional ThingMaster Parts", ""},
+        {"Id=1\nId=2 SpareId=3", "refers ThingMaster SpareId ThingMaster", "2: SpareId names ThingMaster 3"},
+        {"Id=2\nId=1", "sorted ThingMaster Id", "2: rows must be in ascending order of Id, but 1 comes after 2"},
+        {"Id=3\nId=1 Type=1\nId=2", "sorted ThingMaster Id within Type", "3: rows must be in ascending order"},
+        {"Id=1 Name={1:F1}\nId=2 Name={2}", "format ThingMaster Name 2", "2: Name has a stray brace or asks for more"},
+        {"Id=1 Name={0", "format ThingMaster Name 2", "1: Name has a stray brace"},
+        {"Id=1\nId=2", "file ThingMaster icon_{Id:D3}.png", "2: the file icon_002.png is missing"},
+        {"Id=1 Parts=[1 2]\nId=2", "file ThingMaster icon_{Parts:D3}.png", "1: the file icon_002.png is missing"},
+        {"Id=1 Type=Liquid\nId=2", "file ThingMaster icon_{Id:D3}.png Type=Liquid", ""},
+        {"Id=1 Name=icon_001\nId=2", "file ThingMaster {Name}.png", ""},
+    };
+    WriteTextFile("a/files/icon_001.png", "");
+    for (const Case& each : cases) {
+        SCOPED_TRACE(each.Rows);
+        WriteTextFile("a/tables/ThingMaster.txt", each.Rows);
+        WriteTextFile("a/tables/checks.txt", each.Checks);
+        std::filesystem::remove_all("out");
+        if (*each.Message)
+            EXPECT_THAT(Pack(), ElementsAre(StartsWith(fmt::format("a/tables/ThingMaster.txt:{}", each.Message))));
+        else
+            EXPECT_THAT(Pack(), IsEmpty());
+        EXPECT_EQ(PublishedRevision::Current("out").has_value(), !*each.Message);
+    }
+}
+
+TEST_F(PackerTest, AnOverrideMustFitTheTextThatItReplaces)
+{
+    const int oneArgument = std::to_underlying(CommonTextType::HonorIs);
+    WriteTextFile("a/tables/checks.txt", "format ThingMaster Name common");
+    WriteTextFile("a/tables/ThingMaster.txt", fmt::format("Id={} Name={{0}}", oneArgument));
+    EXPECT_THAT(Pack(), IsEmpty());
+    WriteTextFile("a/tables/ThingMaster.txt", fmt::format("Id={} Name={{1}}\nId=99999", oneArgument));
+    EXPECT_THAT(Pack(), ElementsAre(testing::HasSubstr(":1: Name has"), testing::HasSubstr(":2: there is no common")));
+}
+
+TEST_F(PackerTest, RenderedPicturesAreMissedOnlyWhereMediaArePacked)
+{
+    WriteTextFile("a/tables/ThingMaster.txt", "Id=1");
+    WriteTextFile("a/tables/checks.txt", "media ThingMaster ondemand/{Id}.jpg");
+    EXPECT_THAT(Pack(false), IsEmpty());
+    EXPECT_THAT(Pack(true), ElementsAre("a/tables/ThingMaster.txt:1: the file ondemand/1.jpg is missing"));
+
+    WriteTextFile("a/files/ondemand/1.jpg", "stand-in");
+    WriteTextFile("b/download/ondemand/1.jpg", "drawn");
+    ASSERT_THAT(Pack(true), IsEmpty());
+    EXPECT_EQ(revision->Read("ondemand/1.jpg"), ToBytes("drawn"));
+
+    WriteTextFile("b/download/ondemand/1.jpg", "redrawn");
+    ASSERT_THAT(Pack(true), IsEmpty());
+    EXPECT_EQ(revision->Read("ondemand/1.jpg"), ToBytes("redrawn"));
+}
+
+TEST_F(PackerTest, FoldersBecomeBundles)
+{
+    WriteTextFile("a/bundles/shared/glow.png", "light");
+    WriteTextFile("a/bundles/ondemand/lamp/club/lamp.xml", "<Node/>");
+    WriteTextFile("a/bundles/ondemand/lamp/dependencies.txt", "shared");
+    ASSERT_THAT(Pack(), IsEmpty());
+
+    const auto list = Deserialize<AssetBundleList>(revision->Read("AssetBundles/Android/files.msgpack").value());
+    EXPECT_THAT(list.Keys(), ElementsAre("ondemand/lamp", "shared"));
+    EXPECT_THAT(list.at("ondemand/lamp").Assets, ElementsAre("club/lamp.xml"));
+    EXPECT_THAT(list.at("ondemand/lamp").Dependencies, ElementsAre("shared"));
+    const auto archive = ArchiveFile::Open(revision->Read("AssetBundles/Android/shared").value());
+    EXPECT_EQ(AsText(archive.value().Find("Assets/AssetBundles/glow.png", "texture").value()), "light");
+
+    WriteTextFile("a/bundles/ondemand/lamp/dependencies.txt", "shared\nlost");
+    WriteTextFile("a/bundles/shared/afterglow.png", "");
+    EXPECT_THAT(Pack(true), ElementsAre("a/bundles/ondemand/lamp/dependencies.txt:2: there is no bundle lost",
+                                        "a/bundles/shared/glow.png:1: whoever asks for glow gets afterglow.png"));
+}
+
+TEST(PackedContent, EveryTableLoads)
+{
+    PublishedRevision::Current(PublishedRevision::TestFolder()).value().UseTables();
+    for (MasterTable* table : MasterTable::All())
+        EXPECT_NO_THROW(table->Rows()) << table->Name();
+}
+
+} // namespace

@@ -1,0 +1,30 @@
+#pragma once
+
+#include <filesystem>
+#include <string>
+#include <vector>
+
+#include "tools/pack/Problems.h"
+
+namespace Packer {
+
+// One value in a source: a bare word, a quoted text or a list in brackets, perhaps with "Name=" in front.
+struct Word {
+    enum class Form { Bare, Quoted, List };
+
+    bool Is(std::string_view keyword) const { return Name.empty() && Written == Form::Bare && Text == keyword; }
+
+    SourceLine Where;
+    std::string Name;
+    Form Written = Form::Bare;
+    std::string Text;
+    std::vector<Word> Items;
+};
+
+// The words of one line and of the indented lines that continue it. Never empty.
+using Statement = std::vector<Word>;
+
+// The statements of a file, without those that cannot be read.
+std::vector<Statement> ReadStatements(const std::filesystem::path& file, Problems& problems);
+
+} // namespace Packer

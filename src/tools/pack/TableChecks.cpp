@@ -1,0 +1,208 @@
+#include "tools/pack/TableChecks.h"
+
+#include "core/Format.h"
+#include "core/Serializer.h"
+#include "core/Strings.h"
+#include "framework/helpers/CommonTextType.h"
+#include "tools/pack/WordValue.h"
+
+namespace Packer {
+namespace {
+
+using Codecs::As;
+using Kind = Codec::Kind;
+using Row = SourceTable::Row;
+
+// A member's one value, or each of its list.
+void ForEachValue(const Row& row, const Member& member, FunctionRef<void(const Codec&, const void*)> visit)
+{
+    const Codec& type = *member.Type;
+    if (type.Is == Kind::List)
+        type.Visit(row.ValueOf(member), [&](const void*, const void* element) { visit(*type.Element, element); });
+    else
+        visit(type, row.ValueOf(member));
+}
+
+const Member& MemberOfKind(const SourceTable& table, const Word& name, std::initializer_list<Kind> kinds)
+{
+    const Member& member = table.MemberNamed(name.Text, name.Where);
+    const Codec& type = member.Type->Is == Kind::List ? *member.Type->Element : *member.Type;
+    if (std::ranges::find(kinds, type.Is) == kinds.end())
+        throw Problem(name.Where, fmt::format("this check is not for members like {}", member.Name));
+    return member;
+}
+
+Bytes BytesOf(const Member& member, const void* record)
+{
+    return Serialize(*member.Type, member.In(record));
+}
+
+// How many arguments the game gives to the text that a row overrides.
+int CommonTextArguments(const SourceTable& table, const Row& row)
+{
+    const Member& id = table.MemberNamed("Id", row.Start);
+    const auto text = static_cast<CommonTextType>(id.Type->GetInteger(row.ValueOf(id)));
+    if (!IsDefined(text))
+        throw Problem(row.Start, fmt::format("there is no common text {}", EnumName(text)));
+    return CountPlaceholders(EnumText(text)).value_or(0);
+}
+
+// The paths that a pattern such as "icon_{Id:D5}.png" makes of a row: one for each value of a list, none of an empty
+// text.
+std::vector<std::string> FillPattern(const SourceTable& table, const Row& row, const Word& pattern)
+{
+    std::vector<std::string> pieces = Split(pattern.Text, '{');
+    std::vector<std::string> paths{pieces.front()};
+    for (const std::string& piece : std::span(pieces).subspan(1)) {
+        const std::vector<std::string> halves = Split(piece, '}');
+        if (halves.size() != 2)
+            throw Problem(pattern.Where, "the pattern has a stray brace");
+        const std::vector<std::string> parts = Split(halves.front(), ':');
+        const Member& member = MemberOfKind(table, {.Where = pattern.Where, .Text = parts.front()},
+                                            {Kind::Integer, Kind::Enum, Kind::Text});
+
+        std::vector<std::string> longer;
+        ForEachValue(row, member, [&](const Codec& type, const void* value) {
+            const std::string text = type.Is == Kind::Text
+                                         ? As<std::string>(value)
+                                         : FormatArgument(type.GetInteger(value)).ToString(At(parts, 1));
+            for (const std::string& path : paths)
+                if (!text.empty())
+                    longer.push_back(path + text + halves.back());
+        });
+        paths = std::move(longer);
+    }
+    return paths;
+}
+
+// Whether the row has, for each Member=value, that value.
+bool Meets(const SourceTable& table, const Row& row, std::span<const Word> conditions)
+{
+    return std::ranges::all_of(conditions, [&](const Word& condition) {
+        const Member& member = table.MemberNamed(condition.Name, condition.Where);
+        const std::shared_ptr<void> wanted = table.BlankRecord();
+        ReadWord(condition, *member.Type, member.In(wanted.get()));
+        return BytesOf(member, wanted.get()) == BytesOf(member, row.Record.get());
+    });
+}
+
+} // namespace
+
+void TableChecks::Run()
+{
+    for (const std::filesystem::path& file : _sources.Checks)
+        for (const Statement& words : ReadStatements(file, _problems))
+            _problems.Collect([&] { RunLine(words); });
+    CheckForeignKeys();
+}
+
+void TableChecks::RunLine(const Statement& words)
+{
+    const Word& check = words.front();
+    if (words.size() < 3)
+        throw Problem(check.Where, "a check names a table and a member or a path");
+    const SourceTable& table = TableNamed(words[1].Text, words[1].Where);
+    const Words rest = Words(words).subspan(2);
+
+    if (check.Is("sorted") && (rest.size() == 1 || rest[1].Is("within"))) {
+        CheckSorted(table, rest);
+    } else if (check.Is("refers") && rest.size() >= 2) {
+        const SourceTable& target = TableNamed(rest.back().Text, rest.back().Where);
+        for (const Word& name : rest.first(rest.size() - 1))
+            CheckReferences(table, MemberOfKind(table, name, {Kind::Integer, Kind::Enum}), target, true);
+    } else if (check.Is("optional")) {
+        for (const Word& name : rest)
+            _optionalKeys.insert(&table.MemberNamed(name.Text, name.Where));
+    } else if (check.Is("format") && rest.size() == 2) {
+        CheckFormats(table, rest[0], rest[1]);
+    } else if (check.Is("file") || check.Is("media")) {
+        CheckFiles(table, rest[0], rest.subspan(1), check.Is("file") || _sources.HasMedia);
+    } else {
+        throw Problem(check.Where, "this is none of the checks in the README");
+    }
+}
+
+void TableChecks::CheckSorted(const SourceTable& table, Words words)
+{
+    const Member& member = MemberOfKind(table, words.front(), {Kind::Integer, Kind::Enum});
+    std::vector<const Member*> groupedBy;
+    for (const Word& name : words.subspan(std::min<std::size_t>(2, words.size())))
+        groupedBy.push_back(&table.MemberNamed(name.Text, name.Where));
+
+    std::map<std::vector<Bytes>, std::int64_t> latestOfGroup;
+    for (const Row& row : table.Rows()) {
+        std::vector<Bytes> group;
+        for (const Member* each : groupedBy)
+            group.push_back(BytesOf(*each, row.Record.get()));
+        ForEachValue(row, member, [&](const Codec& type, const void* value) {
+            const std::int64_t number = type.GetInteger(value);
+            std::int64_t& latest = latestOfGroup.try_emplace(group, number).first->second;
+            if (number < latest)
+                _problems.Add(row.Start, fmt::format("rows must be in ascending order of {}, but {} comes after {}",
+                                                     member.Name, number, latest));
+            latest = number;
+        });
+    }
+}
+
+void TableChecks::CheckReferences(const SourceTable& table, const Member& member, const SourceTable& target,
+                                  bool mayBeZero)
+{
+    for (const Row& row : table.Rows()) {
+        ForEachValue(row, member, [&](const Codec& type, const void* value) {
+            const int key = type.GetInteger(value);
+            if (!target.Has({key}) && !(mayBeZero && key == 0))
+                _problems.Add(row.LineOf(member), fmt::format("{} names {} {}, which does not exist", member.Name,
+                                                              target.Description().Name(), key));
+        });
+    }
+}
+
+void TableChecks::CheckFormats(const SourceTable& table, const Word& memberName, const Word& count)
+{
+    const Member& member = MemberOfKind(table, memberName, {Kind::Text});
+    int arguments = 0;
+    if (!count.Is("common"))
+        ReadWord(count, CodecOf<int>(), &arguments);
+
+    for (const Row& row : table.Rows()) {
+        _problems.Collect([&] {
+            if (count.Is("common"))
+                arguments = CommonTextArguments(table, row);
+            ForEachValue(row, member, [&](const Codec&, const void* text) {
+                if (!IsFormat(As<std::string>(text), arguments))
+                    throw Problem(row.LineOf(member),
+                                  fmt::format("{} has a stray brace or asks for more than its {} argument(s)",
+                                              member.Name, arguments));
+            });
+        });
+    }
+}
+
+void TableChecks::CheckFiles(const SourceTable& table, const Word& pattern, Words conditions, bool mustExist)
+{
+    for (const Row& row : table.Rows()) {
+        if (!Meets(table, row, conditions))
+            continue;
+        for (const std::string& path : FillPattern(table, row, pattern))
+            if (mustExist && !_sources.Files.contains(path))
+                _problems.Add(row.Start, fmt::format("the file {} is missing", path));
+    }
+}
+
+void TableChecks::CheckForeignKeys()
+{
+    for (const auto& [name, table] : _tables)
+        for (const Member& member : table.Description().Members())
+            if (member.ForeignTable)
+                CheckReferences(table, member, _tables.at(member.ForeignTable), _optionalKeys.contains(&member));
+}
+
+const SourceTable& TableChecks::TableNamed(const std::string& name, const SourceLine& where) const
+{
+    if (!_tables.contains(name))
+        throw Problem(where, fmt::format("there is no table {}", name));
+    return _tables.at(name);
+}
+
+} // namespace Packer

@@ -1,0 +1,40 @@
+#pragma once
+
+#include <filesystem>
+#include <set>
+
+#include "tools/pack/SourceTable.h"
+#include "tools/pack/Sources.h"
+
+namespace Packer {
+
+// Looks for rows that the game would stumble over: by the records' own foreign keys, and by the lines of checks.txt,
+// which content/tables/README.md describes.
+class TableChecks {
+public:
+    TableChecks(const SourceTables& tables, const Sources& sources, Problems& problems)
+        : _tables(tables), _sources(sources), _problems(problems)
+    {
+    }
+
+    void Run();
+
+private:
+    using Words = std::span<const Word>;
+
+    void RunLine(const Statement& words);
+    void CheckSorted(const SourceTable& table, Words words);
+    void CheckReferences(const SourceTable& table, const Member& member, const SourceTable& target, bool mayBeZero);
+    void CheckFormats(const SourceTable& table, const Word& memberName, const Word& count);
+    void CheckFiles(const SourceTable& table, const Word& pattern, Words conditions, bool mustExist);
+    void CheckForeignKeys();
+
+    const SourceTable& TableNamed(const std::string& name, const SourceLine& where) const;
+
+    const SourceTables& _tables;
+    const Sources& _sources;
+    Problems& _problems;
+    std::set<const Member*> _optionalKeys;
+};
+
+} // namespace Packer
