@@ -13,10 +13,3 @@ target_include_directories(libraries SYSTEM INTERFACE ${FOUND_INCLUDE_DIRS})
 target_compile_definitions(libraries INTERFACE
     CPPHTTPLIB_OPENSSL_SUPPORT CPPHTTPLIB_ZLIB_SUPPORT CPPHTTPLIB_BROTLI_SUPPORT)
 target_link_libraries(libraries INTERFACE ${FOUND_LIBRARIES} absl_synchronization)
-
-# Names the functions in the trace of an error. It comes with GCC's runtime, among whose headers only this one is wanted.
-execute_process(COMMAND ${CMAKE_CXX_COMPILER} -print-file-name=libbacktrace.a
-    OUTPUT_VARIABLE backtrace OUTPUT_STRIP_TRAILING_WHITESPACE)
-cmake_path(GET backtrace PARENT_PATH runtime)
-set_property(SOURCE src/core/ThrowTrace.cpp PROPERTY COMPILE_OPTIONS -idirafter${runtime}/include)
-target_link_libraries(libraries INTERFACE ${backtrace})

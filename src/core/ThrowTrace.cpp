@@ -4,11 +4,12 @@
 #include <cstring>
 #include <mutex>
 
-#include <backtrace.h>
 #include <cxxabi.h>
 #include <dlfcn.h>
 #include <execinfo.h>
 #include <fmt/format.h>
+
+#include "core/Symbols.h"
 
 namespace Engine {
 namespace {
@@ -43,20 +44,6 @@ Throw Recall(const void* error)
     return {};
 }
 
-void IgnoreFailure(void*, const char*, int) {}
-
-int AppendFrame(void* trace, std::uintptr_t, const char* file, int line, const char* function)
-{
-    if (!file || !function || std::strstr(file, "/include/c++/"))
-        return 0;
-    const std::unique_ptr<char, decltype(&std::free)> name(abi::__cxa_demangle(function, nullptr, nullptr, nullptr),
-                                                           std::free);
-    const char* belowSources = std::strstr(file, "src/");
-    *static_cast<std::string*>(trace) +=
-        fmt::format("  at {} ({}:{})\n", name ? name.get() : function, belowSources ? belowSources : file, line);
-    return 0;
-}
-
 } // namespace
 
 std::string TraceOf(std::exception_ptr error)
@@ -67,13 +54,11 @@ std::string TraceOf(std::exception_ptr error)
     std::memcpy(&object, &error, sizeof object);
     const Throw entry = Recall(object);
 
-    static backtrace_state* const symbols = backtrace_create_state(nullptr, true, IgnoreFailure, nullptr);
     std::string trace;
     // The first frame is the throw itself; a return address points behind its call.
-    for (int frame = 1; frame < entry.FrameCount; ++frame) {
-        const auto address = reinterpret_cast<std::uintptr_t>(entry.Frames[frame]) - 1;
-        backtrace_pcinfo(symbols, address, AppendFrame, IgnoreFailure, &trace);
-    }
+    for (int frame = 1; frame < entry.FrameCount; ++frame)
+        if (const auto place = DescribeCode(static_cast<const char*>(entry.Frames[frame]) - 1))
+            trace += fmt::format("  at {}\n", *place);
     if (!trace.empty())
         trace.pop_back();
     return trace;
