@@ -80,15 +80,17 @@ void Log::Report(std::exception_ptr error) noexcept
     const ErrorHook hook = TheState().Hook;
     lock.unlock();
 
-    thread_local bool insideHook = false;
-    if (!hook || std::exchange(insideHook, true))
+    // Keep its first value non-zero: when all thread-local data of a program starts as zero, mold 1.10 now and then
+    // links one that cannot be loaded.
+    thread_local bool hookIsFree = true;
+    if (!hook || !std::exchange(hookIsFree, false))
         return;
     try {
         hook(message, trace);
     } catch (...) {
         WriteError(MessageOf(std::current_exception()), TraceOf(std::current_exception()));
     }
-    insideHook = false;
+    hookIsFree = true;
 }
 
 Log::ErrorHook Log::SetErrorHook(ErrorHook hook)
