@@ -1,0 +1,111 @@
+#include "engine/graphics/window/WindowInput.h"
+
+#include "engine/input/RawInput.h"
+
+#include <SDL.h>
+
+#include <algorithm>
+#include <cmath>
+
+namespace Engine {
+namespace {
+
+Key KeyOf(SDL_Keycode code)
+{
+    constexpr std::pair<SDL_Keycode, Key> namedKeys[] = {
+        {SDLK_LEFT, Key::Left},      {SDLK_RIGHT, Key::Right},       {SDLK_UP, Key::Up},
+        {SDLK_DOWN, Key::Down},      {SDLK_HOME, Key::Home},         {SDLK_END, Key::End},
+        {SDLK_PAGEUP, Key::PageUp},  {SDLK_PAGEDOWN, Key::PageDown}, {SDLK_F1, Key::F1},
+        {SDLK_KP_ENTER, Key::Enter}, {SDLK_AC_BACK, Key::Escape},
+    };
+    for (const auto& [known, key] : namedKeys) {
+        if (known == code)
+            return key;
+    }
+    // Both count the other keys by their ASCII code.
+    return code > 0 && code < 128 ? Key{code} : Key::None;
+}
+
+void ReportKey(const SDL_KeyboardEvent& event)
+{
+    const Key key = KeyOf(event.keysym.sym);
+    if (key == Key::None)
+        return;
+    if (event.type == SDL_KEYUP)
+        return RawInput::KeyUp(key);
+    RawInput::KeyDown({.key = key,
+                       .shift = (event.keysym.mod & KMOD_SHIFT) != 0,
+                       .control = (event.keysym.mod & KMOD_CTRL) != 0,
+                       .isRepeat = event.repeat != 0});
+}
+
+void ReportMouseButton(const SDL_MouseButtonEvent& event, const WindowMapping& mapping)
+{
+    if (event.button != SDL_BUTTON_LEFT || event.which == SDL_TOUCH_MOUSEID)
+        return;
+    const Vector2 point = mapping.ToScreen({float(event.x), float(event.y)});
+    event.type == SDL_MOUSEBUTTONDOWN ? RawInput::MouseDown(point) : RawInput::MouseUp(point);
+}
+
+void ReportFinger(const SDL_TouchFingerEvent& event, const WindowMapping& mapping)
+{
+    if (event.touchId == SDL_MOUSE_TOUCHID)
+        return;
+    const Vector2 point = mapping.ToScreen(Vector2{event.x, event.y} * mapping.windowSize);
+    if (event.type == SDL_FINGERDOWN)
+        RawInput::FingerDown(event.fingerId, point);
+    else if (event.type == SDL_FINGERMOTION)
+        RawInput::FingerMove(event.fingerId, point);
+    else
+        RawInput::FingerUp(event.fingerId, point);
+}
+
+} // namespace
+
+Box WindowMapping::ShownArea() const
+{
+    const Vector2 room = windowSize / screenSize;
+    const Vector2 spare = windowSize - screenSize * std::min(room.x, room.y);
+    // A screen of reduced resolution has its sides rounded: that is no reason for a bar.
+    const auto bar = [](float spareLength) { return spareLength < 4 ? 0 : std::floor(spareLength / 2); };
+    return Box::FromCorners({bar(spare.x), bar(spare.y)}, windowSize - Vector2{bar(spare.x), bar(spare.y)});
+}
+
+Vector2 WindowMapping::ToScreen(Vector2 windowPoint) const
+{
+    return ShownArea().FractionOf({windowPoint.x, windowSize.y - windowPoint.y}) * screenSize;
+}
+
+Vector2 WindowMapping::ToWindow(Vector2 screenPoint) const
+{
+    const Vector2 fromBottom = ShownArea().PointAt(screenPoint / screenSize);
+    return {fromBottom.x, windowSize.y - fromBottom.y};
+}
+
+void ReportInput(const SDL_Event& event, const WindowMapping& mapping)
+{
+    switch (event.type) {
+    case SDL_MOUSEBUTTONDOWN:
+    case SDL_MOUSEBUTTONUP:
+        return ReportMouseButton(event.button, mapping);
+    case SDL_MOUSEMOTION:
+        if (event.motion.which != SDL_TOUCH_MOUSEID)
+            RawInput::MouseMove(mapping.ToScreen({float(event.motion.x), float(event.motion.y)}));
+        return;
+    case SDL_MOUSEWHEEL:
+        return RawInput::Wheel({event.wheel.preciseX, event.wheel.preciseY});
+    case SDL_FINGERDOWN:
+    case SDL_FINGERMOTION:
+    case SDL_FINGERUP:
+        return ReportFinger(event.tfinger, mapping);
+    case SDL_KEYDOWN:
+    case SDL_KEYUP:
+        return ReportKey(event.key);
+    case SDL_TEXTINPUT:
+        return RawInput::TextTyped(event.text.text);
+    case SDL_TEXTEDITING:
+        return RawInput::TextComposing(event.edit.text);
+    }
+}
+
+} // namespace Engine

@@ -1,0 +1,50 @@
+#include "engine/graphics/window/WindowInput.h"
+
+#include "engine/input/Input.h"
+#include "engine/testing/EngineTest.h"
+
+#include <SDL.h>
+
+namespace Engine {
+namespace {
+
+// The screen is shown at half its size, between two bars of 100 points.
+class WindowInputTest : public EngineTest {
+protected:
+    static void Report(const SDL_Event& event) { ReportInput(event, {{1160, 540}, {1920, 1080}}); }
+};
+
+TEST_F(WindowInputTest, PointsBecomeScreenPixelsFromBottomLeft)
+{
+    Report({.button = {.type = SDL_MOUSEBUTTONDOWN, .button = SDL_BUTTON_LEFT, .x = 340, .y = 135}});
+    Step();
+    EXPECT_TRUE(Pointer::Pressed());
+    EXPECT_EQ(Pointer::Position(), (Vector2{480, 810}));
+}
+
+TEST_F(WindowInputTest, AFingerCountsOnceThoughItAlsoComesAsAMouse)
+{
+    Report({.tfinger = {.type = SDL_FINGERDOWN, .fingerId = 77, .x = 0.5f, .y = 0.75f}});
+    Report({.button = {.type = SDL_MOUSEBUTTONDOWN, .which = SDL_TOUCH_MOUSEID, .button = SDL_BUTTON_LEFT}});
+    Report({.button = {.type = SDL_MOUSEBUTTONDOWN, .button = SDL_BUTTON_RIGHT}});
+    Step();
+    EXPECT_EQ(Input::Touches().size(), 1);
+    EXPECT_EQ(Pointer::Position(), (Vector2{960, 270}));
+}
+
+TEST_F(WindowInputTest, KeysArriveByTheirMeaning)
+{
+    const std::pair<SDL_Keycode, Key> keys[] = {
+        {SDLK_ESCAPE, Key::Escape}, {SDLK_KP_ENTER, Key::Enter}, {SDLK_LEFT, Key::Left}, {SDLK_d, Key{'d'}}};
+    for (const auto& [code, key] : keys) {
+        Report({.key = {.type = SDL_KEYDOWN, .keysym = {.sym = code}}});
+        Step();
+        EXPECT_TRUE(Input::KeyPressed(key)) << code;
+        Report({.key = {.type = SDL_KEYUP, .keysym = {.sym = code}}});
+        Step();
+        EXPECT_FALSE(Input::KeyHeld(key)) << code;
+    }
+}
+
+} // namespace
+} // namespace Engine
