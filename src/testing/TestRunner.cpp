@@ -58,6 +58,17 @@ std::vector<std::string> SelectTests(const std::string& path, const std::string&
     return names;
 }
 
+// Taking down a hundred libraries lasts longer than most tests; only the search for leaks needs it.
+[[noreturn]] void End(int status)
+{
+#if __has_feature(address_sanitizer)
+    std::exit(status);
+#else
+    std::fflush(nullptr);
+    std::_Exit(status);
+#endif
+}
+
 [[noreturn]] void RunInChild(const Running& test)
 {
     setpgid(0, 0);
@@ -70,7 +81,7 @@ std::vector<std::string> SelectTests(const std::string& path, const std::string&
     GTEST_FLAG_SET(filter, test.name);
     const int status = RUN_ALL_TESTS();
     const bool skipped = testing::UnitTest::GetInstance()->skipped_test_count() > 0;
-    std::exit(status == 0 && skipped ? SkippedStatus : status);
+    End(status == 0 && skipped ? SkippedStatus : status);
 }
 
 std::pair<pid_t, Running> Start(const std::string& name)

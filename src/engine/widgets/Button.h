@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/scene/EventField.h"
 #include "engine/streams/Event.h"
 #include "engine/widgets/Selectable.h"
 
@@ -18,6 +19,9 @@ public:
 
 protected:
     void OnSubmitKey() override { Click(); }
+
+private:
+    EventField _click{this, "click", OnClick};
 };
 
 } // namespace Engine

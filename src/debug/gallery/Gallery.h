@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+
+namespace Engine {
+class ScrollView;
+class Toggle;
+} // namespace Engine
+
+// Shows the widgets to play with, a page at a time. Every layout whose name begins with "Gallery/" is a page.
+class Gallery : public Component {
+public:
+    static std::vector<std::string> PageNames();
+
+    // Throws for a page that there is not.
+    void Show(const std::string& pageName);
+
+protected:
+    void OnWake() override;
+
+private:
+    void BuildPage();
+
+    Wired<ScrollView> _tabStrip{this, "_tabStrip"};
+    Wired<Toggle> _tabTemplate{this, "_tabTemplate"};
+    Wired<Node> _pageHolder{this, "_pageHolder"};
+
+    std::map<std::string, Ref<Toggle>> _tabs;
+    std::string _pageName;
+    Ref<Node> _page;
+};

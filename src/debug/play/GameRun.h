@@ -1,0 +1,23 @@
+#pragma once
+
+#include "core/Files.h"
+#include "debug/play/PlayOptions.h"
+#include "engine/tasks/Task.h"
+
+// One run of the game, as the command line asks for it: its data folder, window and first screen, and its end.
+class GameRun : public std::enable_shared_from_this<GameRun> {
+public:
+    explicit GameRun(PlayOptions options) : _options(std::move(options)) {}
+
+    // Gives the program's exit code.
+    int Run();
+
+private:
+    void ChooseDataFolder();
+    void SetUpScreenAndClock();
+    Task<> PlayAsync();
+    Task<> OpenFirstSceneAsync();
+
+    PlayOptions _options;
+    std::optional<TemporaryFolder> _freshFolder;
+};

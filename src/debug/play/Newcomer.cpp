@@ -1,0 +1,113 @@
+#include "debug/play/Newcomer.h"
+
+#include "core/Strings.h"
+#include "core/Utf8.h"
+#include "engine/app/Clock.h"
+#include "engine/input/Picking.h"
+#include "engine/input/RawInput.h"
+#include "engine/layout/NextMark.h"
+#include "engine/scene/Scenes.h"
+#include "engine/tasks/Waits.h"
+#include "engine/text/Label.h"
+#include "engine/widgets/TextField.h"
+#include "engine/widgets/Toggle.h"
+
+namespace {
+
+constexpr float LookSeconds = 0.25f;
+constexpr double PatienceSeconds = 90;
+constexpr int MostUsesInARow = 30;
+constexpr int MostUses = 1000;
+
+// Fields and toggles come before the buttons that wait for them. 0 is what needs nothing.
+int Urgency(const NextMark& mark)
+{
+    const Node& node = *mark.GetNode();
+    const auto widget = node.Get<Selectable>();
+    if ((widget && !widget->IsInteractable()) || !ReachablePoint(node))
+        return 0;
+    if (const auto field = node.Get<TextField>())
+        return field->Text() == mark.Text() ? 0 : 2;
+    if (const auto toggle = node.Get<Toggle>())
+        return toggle->IsOn() ? 0 : 2;
+    return 1;
+}
+
+Ref<Node> NextWidget()
+{
+    const auto marks = FindEverywhere<NextMark>();
+    const auto urgency = [](const Ref<NextMark>& mark) { return Urgency(*mark); };
+    const auto next = std::ranges::max_element(marks, {}, urgency);
+    return next != marks.end() && urgency(*next) > 0 ? (*next)->GetNode() : nullptr;
+}
+
+Task<> PressKeyAsync(KeyStroke stroke)
+{
+    RawInput::KeyDown(stroke);
+    co_await NextFrame();
+    RawInput::KeyUp(stroke.key);
+}
+
+// The last texts are mostly those of whatever was opened last.
+std::string LastTextsShown()
+{
+    constexpr std::size_t Most = 6;
+    std::deque<std::string> texts;
+    for (const Ref<Label>& label : FindEverywhere<Label>())
+        if (!label->Text().empty())
+            texts.push_back(ReplaceAll(Utf8::Substring(label->TextWithoutTags(), 0, 40), "\n", " "));
+    while (texts.size() > Most)
+        texts.pop_front();
+    return fmt::format("{}", fmt::join(texts, " | "));
+}
+
+} // namespace
+
+Task<> Newcomer::PlayUntilAsync(std::function<bool()> hasArrived)
+{
+    double lastAction = Clock::RealTime();
+    Ref<Node> former;
+    for (int uses = 0, usesInARow = 0; !hasArrived();) {
+        if (const Ref<Node> widget = NextWidget()) {
+            usesInARow = widget == std::exchange(former, widget) ? usesInARow + 1 : 0;
+            if (++uses > MostUses || usesInARow > MostUsesInARow)
+                GiveUp("goes round in circles");
+            co_await UseAsync(widget);
+            lastAction = Clock::RealTime();
+        } else if (Clock::RealTime() - lastAction > PatienceSeconds) {
+            GiveUp("finds nothing to press");
+        }
+        co_await Delay(LookSeconds, TimeBase::Real);
+    }
+}
+
+Task<> Newcomer::UseAsync(Ref<Node> widget)
+{
+    _lastUsed = widget->Path();
+    const Vector2 point = *ReachablePoint(*widget);
+    const auto field = widget->Get<TextField>();
+    const std::string text = widget->Get<NextMark>()->Text();
+
+    RawInput::FingerDown(0, point);
+    co_await NextFrame();
+    RawInput::FingerUp(0, point);
+    co_await NextFrame();
+    if (!field)
+        co_return;
+
+    co_await PressKeyAsync({.key = Key{'a'}, .control = true});
+    RawInput::TextTyped(text);
+    co_await NextFrame();
+    co_await PressKeyAsync({Key::Enter});
+}
+
+void Newcomer::GiveUp(std::string_view reason) const
+{
+    std::vector<std::string> scenes;
+    for (const Ref<LoadedScene>& scene : LoadedScene::All())
+        if (scene.Get() != &LoadedScene::Forever())
+            scenes.push_back(scene->Name());
+    throw std::runtime_error(fmt::format("The newcomer {} in {}; last used: {}; on the screen: {}", reason,
+                                         fmt::join(scenes, " + "), _lastUsed.empty() ? "nothing" : _lastUsed,
+                                         LastTextsShown()));
+}

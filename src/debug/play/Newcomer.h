@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/scene/Node.h"
+
+// Plays the game as somebody would who sees it for the first time: by finger and keyboard, on whatever carries the
+// mark `next` and can be reached.
+class Newcomer : public std::enable_shared_from_this<Newcomer> {
+public:
+    // Ends when the goal holds. Fails with one line on where it stood when there is nothing to do for long, or when
+    // it goes round in circles.
+    Task<> PlayUntilAsync(std::function<bool()> hasArrived);
+
+private:
+    Task<> UseAsync(Ref<Node> widget);
+    [[noreturn]] void GiveUp(std::string_view reason) const;
+
+    std::string _lastUsed;
+};

@@ -1,0 +1,75 @@
+#include "debug/play/PlayOptions.h"
+
+#include "core/Strings.h"
+
+const std::string_view PlayOptions::Usage = R"(./play [OPTION...] [LINK]
+
+  --scene NAME      opens that one screen, with made-up parameters; Gallery or Gallery/PAGE shows the widgets
+  --until NAME      plays as a newcomer would until that screen has opened; fails when it gets stuck
+  --picture FILE    writes the last frame as PNG; without --until the run ends when the first screen rests
+  --size 1920x1080  size of the window or picture
+  --fresh           new player data and a new server state, thrown away afterwards
+  --server ADDRESS  the host:port of another init server, instead of starting our own
+  --data DIR        another data folder than data/
+  --fast            the stepped clock, as quickly as the machine allows
+  --ignore-focus    keeps running while the window is in the background
+
+A LINK is opened by the game, or handed to the one that already runs with the same data folder.
+)";
+
+namespace {
+
+void ParseSize(const std::string& text, PlayOptions& options)
+{
+    constexpr int LongestSide = 8192;
+    const auto sides = Split(text, 'x');
+    options.width = sides.size() == 2 ? ParseInt(sides[0]).value_or(0) : 0;
+    options.height = sides.size() == 2 ? ParseInt(sides[1]).value_or(0) : 0;
+    options.hasSize = true;
+    if (std::min(options.width, options.height) < 1 || std::max(options.width, options.height) > LongestSide)
+        throw std::invalid_argument(fmt::format("'{}' is no size such as 1920x1080", text));
+}
+
+} // namespace
+
+PlayOptions PlayOptions::Parse(std::span<const std::string> arguments)
+{
+    PlayOptions options;
+    for (auto next = arguments.begin(); next != arguments.end();) {
+        const std::string& name = *next++;
+        const auto value = [&] {
+            if (next == arguments.end() || next->starts_with("--"))
+                throw std::invalid_argument(name + " needs a value");
+            return *next++;
+        };
+
+        if (name == "--scene")
+            options.scene = value();
+        else if (name == "--until")
+            options.until = value();
+        else if (name == "--picture")
+            options.picture = value();
+        else if (name == "--size")
+            ParseSize(value(), options);
+        else if (name == "--fresh")
+            options.fresh = true;
+        else if (name == "--server")
+            options.server = value();
+        else if (name == "--data")
+            options.data = value();
+        else if (name == "--fast")
+            options.fast = true;
+        else if (name == "--ignore-focus")
+            options.ignoreFocus = true;
+        else if (name == "--help" || name == "-h")
+            options.help = true;
+        else if (name.contains("://") && !name.starts_with('-'))
+            options.link = name;
+        else
+            throw std::invalid_argument(fmt::format("unknown option '{}'", name));
+    }
+
+    if (options.fresh && !options.data.empty())
+        throw std::invalid_argument("--fresh makes a data folder of its own: leave out --data");
+    return options;
+}

@@ -1,0 +1,31 @@
+#pragma once
+
+#include <filesystem>
+#include <optional>
+#include <span>
+#include <string>
+
+// What the command line of ./play asks for.
+struct PlayOptions {
+    static const std::string_view Usage;
+
+    // Throws std::invalid_argument with a line for the user.
+    static PlayOptions Parse(std::span<const std::string> arguments);
+
+    // Such a run needs no display and ends by itself.
+    bool IsUnattended() const { return !until.empty() || !picture.empty(); }
+
+    std::string scene;
+    std::string until;
+    std::filesystem::path picture;
+    int width = 1920;
+    int height = 1080;
+    bool hasSize = false;
+    bool fresh = false;
+    std::string server;
+    std::filesystem::path data;
+    bool fast = false;
+    bool ignoreFocus = false;
+    bool help = false;
+    std::string link;
+};

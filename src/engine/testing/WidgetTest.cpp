@@ -1,0 +1,152 @@
+#include "engine/testing/WidgetTest.h"
+
+#include "engine/canvas/Canvas.h"
+#include "engine/canvas/Rect.h"
+#include "engine/input/Picking.h"
+#include "engine/input/RawInput.h"
+#include "engine/layout/Layouts.h"
+#include "engine/scene/Scenes.h"
+#include "engine/text/Label.h"
+#include "engine/widgets/Selectable.h"
+
+namespace Engine {
+namespace {
+
+bool IsLabelled(const Node& node, std::string_view text)
+{
+    const auto label = node.Get<Label>();
+    return label && label->Text() == text;
+}
+
+Ref<Node> LastActiveNode(const std::function<bool(const Node&)>& matches)
+{
+    Ref<Node> last;
+    for (const Ref<Node>& root : AllRoots())
+        for (const Ref<Node>& node : root->Branch(ActiveOnly))
+            if (matches(*node))
+                last = node;
+    return last;
+}
+
+std::optional<Vector2> PointToPress(const Node& node)
+{
+    const auto widget = node.FindAbove<Selectable>();
+    return widget && widget->IsInteractable() ? ReachablePoint(*widget->GetNode()) : std::nullopt;
+}
+
+} // namespace
+
+Ref<Node> WidgetTest::Show(std::string_view xml)
+{
+    const Ref<Node> screen = Node::New("Screen");
+    screen->Add<Canvas>();
+    const Ref<Node> root = Instantiate(Layouts::Parse(xml), screen);
+    Step();
+    return root;
+}
+
+Vector2 WidgetTest::CenterOf(Target target)
+{
+    return target.node->GetRect()->WorldBounds().Center();
+}
+
+bool WidgetTest::CanReach(Target target)
+{
+    return target.node && ReachablePoint(*target.node);
+}
+
+Ref<Node> WidgetTest::Named(std::string_view name)
+{
+    return LastActiveNode([&](const Node& node) { return node.Name() == name; });
+}
+
+Ref<Node> WidgetTest::Labelled(std::string_view text)
+{
+    return LastActiveNode([&](const Node& node) { return IsLabelled(node, text); });
+}
+
+bool WidgetTest::Shows(std::string_view text)
+{
+    return std::ranges::any_of(FindEverywhere<Label>(),
+                               [&](const Ref<Label>& label) { return label->Text().contains(text); });
+}
+
+void WidgetTest::TapAt(Vector2 screenPoint)
+{
+    FingerDown(screenPoint);
+    FingerUp(screenPoint);
+}
+
+void WidgetTest::Press(std::string_view nameOrText, float timeLimit)
+{
+    const auto canBePressed = [&](const Node& node) {
+        return (node.Name() == nameOrText || IsLabelled(node, nameOrText)) && PointToPress(node);
+    };
+    try {
+        StepUntil([&] { return LastActiveNode(canBePressed) != nullptr; }, timeLimit);
+    } catch (const std::exception& error) {
+        throw std::runtime_error(fmt::format("Nothing to press for \"{}\". {}", nameOrText, error.what()));
+    }
+    TapAt(*PointToPress(*LastActiveNode(canBePressed)));
+}
+
+void WidgetTest::FingerDown(Vector2 screenPoint, int finger)
+{
+    RawInput::FingerDown(finger, screenPoint);
+    Step();
+}
+
+void WidgetTest::FingerMove(Vector2 screenPoint, int finger)
+{
+    RawInput::FingerMove(finger, screenPoint);
+    Step();
+}
+
+void WidgetTest::FingerUp(Vector2 screenPoint, int finger)
+{
+    RawInput::FingerUp(finger, screenPoint);
+    Step();
+}
+
+void WidgetTest::Drag(Vector2 from, Vector2 by, Lift lift)
+{
+    constexpr int Moves = 10;
+    FingerDown(from);
+    for (int move = 1; move <= Moves; ++move)
+        FingerMove(from + by * (static_cast<float>(move) / Moves));
+    if (lift == Lift::Resting)
+        StepSeconds(0.5f);
+    FingerUp(from + by);
+}
+
+void WidgetTest::TurnWheel(Target target, float notches)
+{
+    RawInput::MouseMove(CenterOf(target));
+    RawInput::Wheel({0, notches});
+    Step();
+}
+
+void WidgetTest::PressKey(KeyStroke stroke)
+{
+    RawInput::KeyDown(stroke);
+    Step();
+    RawInput::KeyUp(stroke.key);
+    Step();
+}
+
+void WidgetTest::TypeText(std::string text)
+{
+    RawInput::TextTyped(std::move(text));
+    Step();
+}
+
+void WidgetTest::Fill(Target field, std::string text)
+{
+    Tap(field);
+    PressKey({.key = Key{'a'}, .control = true});
+    PressKey(Key::Backspace);
+    TypeText(std::move(text));
+    PressKey(Key::Enter);
+}
+
+} // namespace Engine

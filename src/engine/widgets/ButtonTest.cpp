@@ -1,0 +1,104 @@
+#include "engine/widgets/Button.h"
+
+#include "engine/canvas/CanvasGroup.h"
+#include "engine/canvas/Rect.h"
+#include "engine/graphics/Graphic.h"
+#include "engine/input/RawInput.h"
+#include "engine/testing/WidgetTest.h"
+#include "engine/widgets/KeyFocus.h"
+
+namespace {
+
+class ButtonTest : public WidgetTest {
+protected:
+    ButtonTest()
+    {
+        Show(R"(<Node name="screen">
+              <with><CanvasGroup/></with>
+              <Button name="left" size="200 100" pos="-300 0" pressedColor="#f00">
+                <Shape name="tinted" id="tinted"/>
+                <Node name="up" id="normalLook"/> <Node name="down" id="pressedLook"/>
+              </Button>
+              <Button name="right" size="200 100" pos="300 0"/>
+              <Node name="window" size="200 100" pos="0 300">
+                <with><RectMask/></with>
+                <Button name="masked" size="600 100"/>
+              </Node>
+            </Node>)");
+        for (const Ref<Button>& button : Named("screen")->FindAll<Button>())
+            button->OnClick.Add(button.Get(), [this, button] { _clicks += button->GetNode()->Name() + ";"; });
+        _left = Named("left")->Get<Button>();
+    }
+
+    std::string TakeClicks() { return std::exchange(_clicks, {}); }
+
+    Ref<Button> _left;
+    std::string _clicks;
+};
+
+} // namespace
+
+TEST_F(ButtonTest, AClickNeedsDownAndUpOnTheSameButton)
+{
+    FingerDown(CenterOf(_left));
+    FingerUp(CenterOf(Named("right")));
+    EXPECT_EQ(TakeClicks(), "");
+
+    FingerDown(CenterOf(_left));
+    RawInput::CancelAll();
+    Step();
+    EXPECT_EQ(TakeClicks(), "");
+
+    RawInput::MouseDown(CenterOf(_left));
+    RawInput::MouseUp(CenterOf(_left) + Vector2{40, 0});
+    Step(2);
+    EXPECT_EQ(TakeClicks(), "left;");
+}
+
+TEST_F(ButtonTest, SeveralFingersPressSeveralButtons)
+{
+    FingerDown(CenterOf(_left), 0);
+    FingerDown(CenterOf(Named("right")), 1);
+    FingerUp(CenterOf(Named("right")), 1);
+    FingerUp(CenterOf(_left), 0);
+    EXPECT_EQ(TakeClicks(), "right;left;");
+}
+
+TEST_F(ButtonTest, ThePressedLookFadesInWhileTheGameStandsStill)
+{
+    Clock::SetScale(0);
+    FingerDown(CenterOf(_left));
+    StepSeconds(0.2f);
+    EXPECT_TRUE(Named("down") && !Named("up"));
+    EXPECT_EQ(Named("tinted")->Get<Graphic>()->Tint(), (Color{1, 0, 0}));
+
+    FingerMove({0, 0});
+    EXPECT_TRUE(Named("up") && !Named("down"));
+}
+
+TEST_F(ButtonTest, WhatIsDisabledMaskedOrCoveredAnswersNeitherFingerNorKey)
+{
+    TapAt(CenterOf(Named("masked")) + Vector2{200, 0});
+    KeyFocus::Set(_left);
+
+    Named("screen")->Get<CanvasGroup>()->SetInteractable(false);
+    PressKey(Key::Enter);
+    Tap(_left);
+    Named("screen")->Get<CanvasGroup>()->SetInteractable(true);
+
+    const Ref<Node> cover = Show(R"(<Canvas order="140"><Shape color="#0000" catchesTouches="yes"/></Canvas>)");
+    PressKey(Key::Enter);
+    Tap(_left);
+    EXPECT_EQ(TakeClicks(), "");
+
+    cover->SetActive(false);
+    Tap(Named("masked"));
+    EXPECT_EQ(TakeClicks(), "masked;");
+}
+
+TEST_F(ButtonTest, KeysMoveTheFocusAndPress)
+{
+    for (const Key key : {Key::Tab, Key::Enter, Key::Right, Key::Space, Key::Tab, Key::Enter, Key::Tab, Key::Enter})
+        PressKey(key);
+    EXPECT_EQ(TakeClicks(), "left;right;masked;left;");
+}

@@ -1,0 +1,93 @@
+#include "engine/widgets/ScrollView.h"
+
+#include "engine/canvas/Rect.h"
+#include "engine/testing/WidgetTest.h"
+#include "engine/widgets/Button.h"
+
+namespace {
+
+class ScrollViewTest : public WidgetTest {
+protected:
+    ScrollViewTest()
+    {
+        _view = Show(R"(<Node><ScrollView size="600 400">
+              <Node id="viewport">
+                <with><RectMask/></with>
+                <Node id="content" anchor="top" size="0 2400">
+                  <Button name="first" anchor="top" size="0 400"/>
+                  <Button name="last" anchor="bottom" size="0 100"/>
+                </Node>
+              </Node>
+              <ScrollBar name="bar" id="verticalBar" anchor="right" size="20 0"><Node name="handle" id="handle"/></ScrollBar>
+            </ScrollView></Node>)")
+                    ->Find<ScrollView>();
+    }
+
+    float Scrolled() const { return _view->Content()->Position().y; }
+
+    Ref<ScrollView> _view;
+};
+
+} // namespace
+
+TEST_F(ScrollViewTest, ADragOnAButtonMovesTheListAndClicksNothing)
+{
+    const auto button = Named("first")->Get<Button>();
+    button->OnClick.Add(button.Get(), [] { ADD_FAILURE() << "clicked"; });
+    Drag(CenterOf(_view), {0, 150});
+    StepSeconds(1);
+    EXPECT_NEAR(Scrolled(), 150, 0.5f);
+    EXPECT_FALSE(button->IsPressed());
+}
+
+TEST_F(ScrollViewTest, AThrowRunsOnUntilItIsStopped)
+{
+    Drag(CenterOf(_view), {0, 150}, Lift::Thrown);
+    StepSeconds(0.3f);
+    const float thrown = Scrolled();
+    EXPECT_GT(thrown, 250);
+    _view->StopMovement();
+    StepSeconds(0.3f);
+    EXPECT_EQ(Scrolled(), thrown);
+}
+
+TEST_F(ScrollViewTest, AnEndGivesWayAndSpringsBack)
+{
+    Drag(CenterOf(_view), {0, -300});
+    EXPECT_LT(Scrolled(), -50);
+    EXPECT_GT(Scrolled(), -200);
+    StepSeconds(1);
+    EXPECT_NEAR(Scrolled(), 0, 0.05f);
+}
+
+TEST_F(ScrollViewTest, ContentThatFitsDoesNotScroll)
+{
+    _view->Content()->SetHeight(300);
+    Drag(CenterOf(_view), {0, 150});
+    TurnWheel(_view, -1);
+    EXPECT_EQ(Scrolled(), 0);
+    EXPECT_FALSE(Named("bar"));
+}
+
+TEST_F(ScrollViewTest, WheelKeysBarAndCodeAllMoveItAndAreTold)
+{
+    float told = -1;
+    _view->OnMoved.Add(_view.Get(), [&](Vector2 position) { told = position.y; });
+    const auto expectAt = [&](float offset) {
+        EXPECT_NEAR(Scrolled(), offset, 0.5f);
+        EXPECT_NEAR(told, 1 - offset / 2000, 0.001f);
+    };
+
+    TurnWheel(_view, -2);
+    expectAt(240);
+    PressKey(Key::End);
+    expectAt(2000);
+    _view->Content()->SetY(500);
+    Step();
+    expectAt(500);
+    Drag(CenterOf(Named("handle")), {0, 400});
+    expectAt(0);
+    PressKey(Key::Tab);
+    PressKey(Key::Tab);
+    EXPECT_TRUE(CanReach(Named("last")));
+}

@@ -1,0 +1,84 @@
+#include "engine/widgets/TextField.h"
+
+#include "engine/input/Input.h"
+#include "engine/input/RawInput.h"
+#include "engine/testing/WidgetTest.h"
+#include "engine/text/Label.h"
+
+namespace {
+
+class TextFieldTest : public WidgetTest {
+protected:
+    TextFieldTest()
+    {
+        Show(R"(<Node>
+              <TextField name="name" size="600 90" pos="0 200" limit="5"><Text id="label"/></TextField>
+              <TextField name="pin" size="600 90" characters="digits" secret="yes"><Text id="label"/></TextField>
+            </Node>)");
+        _name = Named("name")->Get<TextField>();
+        _pin = Named("pin")->Get<TextField>();
+        for (const Ref<TextField>& field : {_name, _pin}) {
+            field->OnFocus.Add(field.Get(), [this] { _heard += "focus "; });
+            field->OnSubmit.Add(field.Get(), [this] { _heard += "submit "; });
+            field->OnEndEdit.Add(field.Get(), [this](const std::string& text) { _heard += "end(" + text + ") "; });
+        }
+    }
+
+    Ref<TextField> _name;
+    Ref<TextField> _pin;
+    std::string _heard;
+};
+
+} // namespace
+
+TEST_F(TextFieldTest, EditsByCharactersWithinItsLimit)
+{
+    Tap(_name);
+    TypeText("夜里見abcd");
+    EXPECT_EQ(_name->Text(), "夜里見ab");
+
+    for (const KeyStroke stroke :
+         {KeyStroke{Key::Backspace}, {Key::Home}, {Key::Right}, {.key = Key::Right, .shift = true}})
+        PressKey(stroke);
+    TypeText("＿<");
+    EXPECT_EQ(_name->Text(), "夜＿<見a");
+}
+
+TEST_F(TextFieldTest, ChecksEachCharacterAndHidesASecret)
+{
+    Fill(_pin, "1a2");
+    EXPECT_EQ(_pin->Text(), "12");
+    EXPECT_EQ(_pin->GetLabel()->Text(), "●●");
+}
+
+TEST_F(TextFieldTest, EachFocusEndsOnceHoweverItEnds)
+{
+    Fill(_name, "a");
+    Tap(_name);
+    Tap(_pin);
+    TapAt({1, 1});
+    EXPECT_EQ(_heard, "focus submit end(a) focus end(a) focus end() ");
+
+    _heard.clear();
+    Tap(_name);
+    RawInput::KeyDown({Key::Escape});
+    Step();
+    EXPECT_FALSE(Input::KeyPressed(Key::Escape)) << "the same Escape would also close the popup";
+
+    Tap(_name);
+    _name->SetActive(false);
+    Step();
+    EXPECT_EQ(_heard, "focus end(a) focus ");
+    EXPECT_FALSE(RawInput::TypingArea());
+}
+
+TEST_F(TextFieldTest, ShowsWhatAnInputMethodComposesWithoutTakingIt)
+{
+    Tap(_name);
+    RawInput::TextComposing("ㄧㄝ");
+    PressKey(Key::Enter);
+    EXPECT_EQ(_name->GetLabel()->Text(), "ㄧㄝ");
+    EXPECT_EQ(_name->Text(), "");
+    TypeText("夜");
+    EXPECT_EQ(_name->GetLabel()->Text(), "夜");
+}
