@@ -42,6 +42,11 @@ std::optional<std::string> OptionOf(std::span<char* const> arguments, std::strin
     return std::nullopt;
 }
 
+std::string_view PathBelowSources(std::string_view file)
+{
+    return file.substr(file.rfind("src/") + 4);
+}
+
 std::vector<std::string> SelectTests(const std::string& path, const std::string& pattern)
 {
     std::vector<std::string> names;
@@ -51,7 +56,7 @@ std::vector<std::string> SelectTests(const std::string& path, const std::string&
         for (int t = 0; t < suite.total_test_count(); ++t) {
             const auto& test = *suite.GetTestInfo(t);
             auto name = fmt::format("{}.{}", suite.name(), test.name());
-            if (std::string_view(test.file()).contains(path) && fnmatch(pattern.c_str(), name.c_str(), 0) == 0)
+            if (PathBelowSources(test.file()).contains(path) && fnmatch(pattern.c_str(), name.c_str(), 0) == 0)
                 names.push_back(std::move(name));
         }
     }

@@ -50,7 +50,9 @@ void Selectable::SetColorOf(WidgetLook look, Color color)
 
 void Selectable::SetTinted(std::vector<Ref<Graphic>> graphics)
 {
-    _tinted = std::move(graphics);
+    _tinted.clear();
+    for (const Ref<Graphic>& graphic : graphics)
+        _tinted.push_back(graphic->GetNode());
     ApplyFade();
 }
 
@@ -132,8 +134,8 @@ void Selectable::SwitchLookNodes()
 void Selectable::ApplyFade()
 {
     _tint = Lerp(_formerTint, ColorOf(_shownLook), _fade);
-    for (const Ref<Graphic>& graphic : _tinted)
-        if (graphic)
+    for (const Ref<Node>& node : _tinted)
+        if (const auto graphic = node ? node->Get<Graphic>() : nullptr)
             graphic->SetTint(_tint);
 
     const float scale = Lerp(_formerFaceScale, _shownLook == WidgetLook::Pressed ? *_pressedScale : 1, _fade);

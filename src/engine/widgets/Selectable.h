@@ -55,7 +55,7 @@ private:
     Setting<Color> _disabledColor{this, "disabledColor", Color{0.55f, 0.53f, 0.65f}};
     Setting<float> _fadeSeconds{this, "fadeSeconds", 0.08f};
     Setting<float> _pressedScale{this, "pressedScale", 1};
-    Wired<Graphic[]> _tinted{this, "tinted", Optional};
+    Wired<Node[]> _tinted{this, "tinted", Optional};
     Wired<Node[]> _normalLook{this, "normalLook", Optional};
     Wired<Node[]> _pressedLook{this, "pressedLook", Optional};
     Wired<Node[]> _disabledLook{this, "disabledLook", Optional};

@@ -1,5 +1,6 @@
 #include "engine/widgets/Toggle.h"
 
+#include "engine/graphics/Graphic.h"
 #include "engine/scene/Node.h"
 #include "engine/widgets/ToggleGroup.h"
 
@@ -82,6 +83,8 @@ void Toggle::ShowState()
         node->SetActive(_isOn);
     for (const Ref<Node>& node : _offLook)
         node->SetActive(!_isOn);
+    for (const Ref<Node>& node : _inked)
+        node->Get<Graphic>()->SetColor(_isOn ? _onInk : _offInk);
 }
 
 } // namespace Engine

@@ -42,6 +42,10 @@ private:
     Wired<ToggleGroup> _group{this, "group", Optional};
     Wired<Node[]> _onLook{this, "onLook", Optional};
     Wired<Node[]> _offLook{this, "offLook", Optional};
+    // Graphics that take one colour while it is on and another while it is off.
+    Wired<Node[]> _inked{this, "inked", Optional};
+    Setting<Color> _onInk{this, "onInk"};
+    Setting<Color> _offInk{this, "offInk"};
 };
 
 } // namespace Engine
