@@ -1,6 +1,7 @@
 #pragma once
 
 #include "assets/sound/OutgameSE.h"
+#include "engine/scene/Component.h"
 #include "engine/streams/Event.h"
 #include "engine/streams/Stream.h"
 
@@ -30,6 +31,9 @@ public:
             return true;
         });
     }
+
+    // Every button of a spinner gets the sound `OK`.
+    static void AddSE(Ref<Component> spinner);
 
 private:
     static void Play(OutgameSE se);

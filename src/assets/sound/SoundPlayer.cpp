@@ -1,5 +1,7 @@
 #include "assets/sound/SoundPlayer.h"
 
+#include "master/profile/ProfileMasters.h"
+
 namespace {
 
 using namespace Orvel::Sound;
@@ -38,6 +40,12 @@ Playback SoundPlayer::PlayWithTimeStretch(AudioPlayer& player)
 {
     player.UseStretchPool();
     return player.Start();
+}
+
+void SoundPlayer::PlayStamp(const StampMaster* stamp)
+{
+    if (stamp->HasVoice)
+        ThePlayers().Stamps.Play(fmt::format("Stamp_{}", stamp->Id));
 }
 
 void SoundPlayer::PlayMap(int id)

@@ -6,8 +6,11 @@
 #include "core/Files.h"
 #include "core/Places.h"
 #include "engine/audio/testing/TestSounds.h"
+#include "engine/layout/Layouts.h"
 #include "engine/streams/Property.h"
 #include "engine/testing/EngineTest.h"
+#include "engine/widgets/Button.h"
+#include "master/profile/ProfileMasters.h"
 
 namespace {
 
@@ -42,6 +45,18 @@ TEST_F(SoundPlayerTest, IsSilentUntilItsSheetsHaveBeenDownloadedAndReadAnew)
     EXPECT_EQ(playAll(), 0.625f);
 }
 
+TEST_F(SoundPlayerTest, AStampSpeaksOnlyWhenItHasAVoice)
+{
+    InstallSheet("voice/stamp", {{.Id = 0, .Name = "Stamp_12"}, {.Id = 1, .Name = "Stamp_1205"}});
+    StampMaster stamp{.Id = 1205};
+    SoundPlayer::PlayStamp(&stamp);
+    EXPECT_THAT(PlayingCueIds(), IsEmpty());
+
+    stamp.HasVoice = true;
+    SoundPlayer::PlayStamp(&stamp);
+    EXPECT_THAT(PlayingCueIds(), ElementsAre(1));
+}
+
 TEST_F(SoundPlayerTest, ScreensOfOneMusicKeepItAndOthersFadeOverInHalfASecond)
 {
     InstallSheet("bgm/bgm_gachatop", {{.Level = 0.5f, .LengthMs = Cue::Endless}});
@@ -71,6 +86,17 @@ TEST_F(SoundPlayerTest, AnEventSoundsEachTimeWhateverItPasses)
     change.Invoke(false);
     click.Invoke();
     EXPECT_THAT(sounds.Take(), ElementsAre(OutgameSE::OK, OutgameSE::ToggleOn, OutgameSE::OK));
+}
+
+TEST_F(SoundPlayerTest, EveryButtonOfASpinnerSounds)
+{
+    HeardSounds sounds;
+    const auto spinner = Instantiate(Layouts::Parse("<Row><Button/><Node><Button/></Node></Row>"));
+    SoundExtensions::AddSE(spinner->Get<Component>());
+
+    for (const Ref<Button>& button : spinner->FindAll<Button>())
+        button->Click();
+    EXPECT_THAT(sounds.Take(), ElementsAre(OutgameSE::OK, OutgameSE::OK));
 }
 
 TEST_F(SoundPlayerTest, AStreamSoundsOncePerSubscriberAfterItsMutedValues)
