@@ -1,5 +1,8 @@
 #include "engine/services/standins/ToastStandIn.h"
 
+#include "engine/layout/Layouts.h"
+#include "engine/services/standins/ToastPanel.h"
+
 namespace Engine {
 
 Toast& Toast::Get()
@@ -10,6 +13,9 @@ Toast& Toast::Get()
 void ToastStandIn::Show(std::string_view text)
 {
     Note(fmt::format("Show {}", text));
+    if (!_panel)
+        _panel = Instantiate(Layouts::Load<ToastPanel>("ToastPanel"));
+    _panel->Show(std::string(text));
 }
 
 } // namespace Engine

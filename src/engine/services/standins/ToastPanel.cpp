@@ -1,0 +1,30 @@
+#include "engine/services/standins/ToastPanel.h"
+
+#include "engine/canvas/CanvasGroup.h"
+#include "engine/motion/Tween.h"
+#include "engine/scene/Node.h"
+#include "engine/tasks/Waits.h"
+#include "engine/text/Label.h"
+
+namespace Engine {
+
+REGISTER_COMPONENT(ToastPanel);
+
+void ToastPanel::Show(std::string text)
+{
+    _label->SetText(std::move(text));
+    _showing.Cancel();
+    _showing = FadeInAndOutAsync();
+}
+
+Task<> ToastPanel::FadeInAndOutAsync()
+{
+    constexpr float Seconds = 2;
+    constexpr float FadeSeconds = 0.15f;
+    co_await Animate(this, Animated::Alpha(_group), 1, FadeSeconds, {.timeBase = TimeBase::Real});
+    co_await Delay(Seconds - 2 * FadeSeconds, TimeBase::Real);
+    co_await Animate(this, Animated::Alpha(_group), 0, FadeSeconds, {.timeBase = TimeBase::Real});
+    Destroy(GetNode());
+}
+
+} // namespace Engine
