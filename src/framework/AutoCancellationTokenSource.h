@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/tasks/CancelToken.h"
+
+namespace Orvel {
+
+// For work of which only the latest run counts, such as loading the picture of a recycled cell.
+class AutoCancellationTokenSource {
+public:
+    // Cancels whatever was started with the former token.
+    CancelToken Token() { return _innerSource.Renew(); }
+    void Cancel() { _innerSource.Cancel(); }
+
+private:
+    CancelSource _innerSource;
+};
+
+} // namespace Orvel

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+
+namespace Engine {
+class Image;
+}
+
+namespace Orvel::Input {
+
+// An image above the whole interface that swallows every touch while input is blocked.
+class DefaultInputBlocker : public Component {
+protected:
+    void OnWake() override;
+
+private:
+    Wired<Image> _image{this, "_image"};
+};
+
+} // namespace Orvel::Input

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+#include "framework/scene/IModule.h"
+
+namespace Orvel::Scene {
+
+// The side of a starter that the manager sees.
+class DebugStarter : public Component {
+public:
+    // Prepares made-up data, before the screen's modules load.
+    virtual Task<> AwakeAsync() { return {}; }
+    virtual Task<> InitializeScreenAsync(Ref<IModule> screen) = 0;
+
+protected:
+    void OnStart() override;
+};
+
+// Gives a screen made-up parameters when it is opened on its own, as by `./play --scene NAME`. It stands in the
+// screen's layout, `<with><CardDetailStarter/></with>`, and does nothing when the screen is reached in the game.
+template <class T> class DebugStarterBase : public DebugStarter {
+protected:
+    // Takes the place of the caller's initializer.
+    virtual Task<> InitializeAsync(Ref<T>) { return {}; }
+
+private:
+    Task<> InitializeScreenAsync(Ref<IModule> screen) final { return InitializeAsync(screen.As<T>()); }
+};
+
+} // namespace Orvel::Scene
+
+using Orvel::Scene::DebugStarterBase;

@@ -1,0 +1,274 @@
+#include "framework/scene/SceneManager.h"
+
+#include "engine/scene/Scenes.h"
+#include "framework/input/InputBlockController.h"
+#include "framework/scene/DebugStarterBase.h"
+#include "framework/scene/SceneFiles.h"
+#include "framework/scene/ScreenChange.h"
+
+namespace Orvel::Scene {
+
+constinit Event<Ref<IModule>> SceneManager::OnOpened;
+
+namespace {
+
+// All that it takes to open a screen, and to open it again.
+struct ScreenEntry {
+    Type type;
+    ModuleInitializer initializer;
+    bool usesStarter = false;
+};
+
+struct State {
+    ShownModules shown;
+    ScreenEntry shownEntry;
+    std::vector<ScreenEntry> backStack;
+    bool isLoading = false;
+};
+
+State& TheState()
+{
+    static auto* state = new State;
+    return *state;
+}
+
+Task<> ChangeAsync(ScreenEntry entry, Ref<IModule> screen = {}, ScreenChange::Modules modules = ScreenChange::Modules::Reuse)
+{
+    State& state = TheState();
+    state.isLoading = true;
+    const OnExit loaded([&state] { state.isLoading = false; });
+    const auto block = InputBlockController::BlockWithUsing();
+
+    if (!screen)
+        screen = co_await LoadSceneFileAsync(entry.type);
+    std::function<Task<>()> prepare;
+    ModuleInitializer initializer = entry.initializer;
+    if (const auto starter = entry.usesStarter ? screen->HostObject()->Find<DebugStarter>() : nullptr) {
+        prepare = [starter] { return starter->AwakeAsync(); };
+        initializer = [starter](Ref<IModule> opened) { return starter->InitializeScreenAsync(opened); };
+    }
+    co_await std::make_shared<ScreenChange>(state.shown, screen, modules)->RunAsync(prepare, initializer);
+    state.shownEntry = entry;
+    SceneManager::OnOpened.Invoke(screen);
+}
+
+// The waiter goes on in the same step, so that nobody else can begin a change before it does.
+Task<> UntilNotLoading()
+{
+    while (TheState().isLoading)
+        co_await NextFrame();
+}
+
+// The first screen of the program was not opened through the manager.
+void AdoptRunningScreen()
+{
+    ShownModules& shown = TheState().shown;
+    if (shown.screen)
+        return;
+    for (const Ref<IModule>& module : FindEverywhere<IModule>()) {
+        if (std::ranges::count(shown.modules, module) == 0) {
+            shown.screen = module;
+            return;
+        }
+    }
+    throw std::logic_error("There is no screen to change from");
+}
+
+Task<> DebugChangeAsync(Type type, Ref<IModule> loadedScreen)
+{
+    co_await UntilNotLoading();
+    const ScreenEntry entry{type, {}, true};
+    co_await ChangeAsync(entry, loadedScreen);
+    TheState().backStack.push_back(entry);
+}
+
+// How many entries there are up to the nearest that fits, with it; 0 when none does.
+std::size_t CountUpTo(const std::function<bool(Type)>& condition)
+{
+    const std::vector<ScreenEntry>& stack = TheState().backStack;
+    return static_cast<std::size_t>(stack.rend() - std::find_if(stack.rbegin(), stack.rend(), [&](const auto& entry) {
+                                        return condition(entry.type);
+                                    }));
+}
+
+// Opens a screen with only that many entries on the stack. When it fails, the others are put back.
+Task<> ChangeWithShorterStackAsync(ScreenEntry entry, std::size_t keptEntries)
+{
+    std::vector<ScreenEntry>& stack = TheState().backStack;
+    OnExit putBack([&stack, former = stack] { stack = former; });
+    stack.resize(keptEntries);
+    co_await ChangeAsync(entry);
+    putBack.Never();
+}
+
+} // namespace
+
+Ref<IModule> SceneManager::CurrentScene()
+{
+    return TheState().shown.screen;
+}
+
+std::string SceneManager::CurrentSceneName()
+{
+    return ToSceneName(TypeOf(CurrentScene()));
+}
+
+bool SceneManager::IsLoading()
+{
+    return TheState().isLoading;
+}
+
+Task<> SceneManager::LoadSceneAsync(Type type, ModuleInitializer initializer)
+{
+    co_await UntilNotLoading();
+    AdoptRunningScreen();
+    co_await ChangeAsync({type, initializer});
+    PushSceneLoadStack(type, initializer);
+}
+
+Task<> SceneManager::LoadSceneAsync(std::string_view name, ModuleInitializer initializer)
+{
+    Type type = TypeInScene(name);
+    if (!type)
+        type = Type::Named(name);
+    if (!type.DerivesFrom<IModule>())
+        return FailedTask(std::make_exception_ptr(std::invalid_argument(fmt::format("There is no screen {}", name))));
+    return LoadSceneAsync(type, std::move(initializer));
+}
+
+Task<> SceneManager::DebugStartAsync(std::string sceneName)
+{
+    const Type type = TypeInScene(sceneName);
+    if (!type)
+        throw std::invalid_argument(fmt::format("There is no screen {}", sceneName));
+    co_await DebugChangeAsync(type, nullptr);
+}
+
+Task<> SceneManager::DebugStartAsync(Ref<IModule> loadedScreen)
+{
+    return DebugChangeAsync(TypeOf(loadedScreen), loadedScreen);
+}
+
+Task<> SceneManager::RebuildAsync()
+{
+    co_await UntilNotLoading();
+    if (const ScreenEntry entry = TheState().shownEntry; entry.type)
+        co_await ChangeAsync(entry, nullptr, ScreenChange::Modules::LoadAnew);
+}
+
+bool SceneManager::CanBack()
+{
+    return TheState().backStack.size() > 1;
+}
+
+Task<> SceneManager::BackAsync()
+{
+    co_await UntilNotLoading();
+    if (!CanBack())
+        throw std::logic_error("There is no screen to go back to");
+    const std::size_t kept = TheState().backStack.size() - 1;
+    co_await ChangeWithShorterStackAsync(TheState().backStack[kept - 1], kept);
+}
+
+Task<bool> SceneManager::BackToAsync(std::function<bool(Type)> condition)
+{
+    co_await UntilNotLoading();
+    const std::size_t count = CountUpTo(condition);
+    if (count == 0) {
+        ClearBackSceneStack();
+        co_return false;
+    }
+    const ScreenEntry entry = TheState().backStack[count - 1];
+    co_await ChangeWithShorterStackAsync(entry, count - 1);
+    TheState().backStack.push_back(entry);
+    co_return true;
+}
+
+Task<> SceneManager::BackToAsync(Type type, ModuleInitializer initializer)
+{
+    co_await UntilNotLoading();
+    if (ExistsInStack(type)) {
+        co_await BackToAsync([type](Type each) { return each == type; });
+        co_return;
+    }
+    AdoptRunningScreen();
+    co_await ChangeWithShorterStackAsync({type, initializer}, 0);
+    PushSceneLoadStack(type, initializer);
+}
+
+Task<> SceneManager::ReloadActiveSceneAsync()
+{
+    if (IsLoading())
+        co_return;
+    if (TheState().backStack.empty())
+        throw std::logic_error("There is no screen to open again");
+    co_await ChangeAsync(TheState().backStack.back());
+}
+
+void SceneManager::PushSceneLoadStack(Type type, ModuleInitializer initializer)
+{
+    if (!type.HasMark<IgnoreBackSceneAttribute>())
+        TheState().backStack.push_back({type, std::move(initializer)});
+}
+
+void SceneManager::DropSceneStack(const std::function<bool(Type)>& condition)
+{
+    const std::size_t count = CountUpTo(condition);
+    if (count == 0)
+        throw std::logic_error("No screen on the way back is the one asked for");
+    TheState().backStack.resize(count);
+}
+
+bool SceneManager::ExistsInStack(Type type)
+{
+    return std::ranges::count(TheState().backStack, type, &ScreenEntry::type) > 0;
+}
+
+void SceneManager::ClearBackSceneStack()
+{
+    TheState().backStack.clear();
+}
+
+std::vector<Type> SceneManager::BackSceneStack()
+{
+    std::vector<Type> types;
+    for (const ScreenEntry& entry : TheState().backStack)
+        types.push_back(entry.type);
+    return types;
+}
+
+Task<Ref<IModule>> SceneManager::LoadModuleAsync(Type type, ModuleInitializer initializer, bool autoUnload)
+{
+    const Ref<IModule> module = co_await LoadSceneFileAsync(type);
+    // After a failure nobody has it to unload it.
+    OnExit discard([module] { UnloadSceneFile(module); });
+    co_await module->InitializeAsync();
+    if (initializer)
+        co_await initializer(module);
+    co_await module->OpenAsync();
+    discard.Never();
+
+    module->SetInitialized(true);
+    if (autoUnload)
+        TheState().shown.modules.push_back(module);
+    RunStepAsync(module, &IModule::FinishOpenAsync).Forget();
+    co_return module;
+}
+
+Task<> SceneManager::UnloadModuleAsync(Ref<IModule> module)
+{
+    co_await RunStepAsync(module, &IModule::CloseAsync);
+    UnloadSceneFile(module);
+    std::erase(TheState().shown.modules, module);
+}
+
+Ref<IModule> SceneManager::GetModule(Type type)
+{
+    for (const Ref<IModule>& module : TheState().shown.modules) {
+        if (module && type.IsRegistered() && type.Matches(*module.As<Component>()))
+            return module;
+    }
+    return nullptr;
+}
+
+} // namespace Orvel::Scene
