@@ -13,7 +13,8 @@ class AsyncTaskHelperTest : public EngineTest {
 protected:
     Task<> Run(float seconds, CancelToken token = {})
     {
-        return AsyncTaskHelper::SetIntervalAsync(*_owner, seconds, [this](float step) { _steps.push_back(step); }, token);
+        return AsyncTaskHelper::SetIntervalAsync(
+            *_owner, seconds, [this](float step) { _steps.push_back(step); }, token);
     }
 
     Ref<Fader> _owner = Make<Fader>();

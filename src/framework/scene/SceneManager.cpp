@@ -32,7 +32,8 @@ State& TheState()
     return *state;
 }
 
-Task<> ChangeAsync(ScreenEntry entry, Ref<IModule> screen = {}, ScreenChange::Modules modules = ScreenChange::Modules::Reuse)
+Task<> ChangeAsync(ScreenEntry entry, Ref<IModule> screen = {},
+                   ScreenChange::Modules modules = ScreenChange::Modules::Reuse)
 {
     State& state = TheState();
     state.isLoading = true;

@@ -67,7 +67,8 @@ public:
     // When going back fails, the way back is as it was.
     static bool CanBack();
     static Task<> BackAsync();
-    // To the nearest entry that fits, the current one first. When none does, the stack ends up empty and it gives false.
+    // To the nearest entry that fits, the current one first. When none does, the stack ends up empty and it gives
+    // false.
     static Task<bool> BackToAsync(std::function<bool(Type)> condition);
     // Opens the screen afresh when it is not on the stack; only then is the initializer used.
     template <class T> static Task<> BackToAsync(InitializerOf<T> initializer = {})
