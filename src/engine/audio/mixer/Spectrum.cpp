@@ -10,16 +10,16 @@ namespace {
 using Complex = std::complex<float>;
 constexpr float FullTurn = 2 * std::numbers::pi_v<float>;
 
-// The Fourier transform of every `stride`-th input, by halving.
-void Transform(const float* input, std::size_t stride, std::span<Complex> output)
+// Of every `stride`-th input, by halving.
+void FourierTransform(const float* input, std::size_t stride, std::span<Complex> output)
 {
     if (output.size() == 1) {
         output[0] = *input;
         return;
     }
     const std::size_t half = output.size() / 2;
-    Transform(input, 2 * stride, output.first(half));
-    Transform(input + stride, 2 * stride, output.subspan(half));
+    FourierTransform(input, 2 * stride, output.first(half));
+    FourierTransform(input + stride, 2 * stride, output.subspan(half));
     for (std::size_t i = 0; i < half; ++i) {
         const float angle = -FullTurn * static_cast<float>(i) / static_cast<float>(output.size());
         const Complex odd = std::polar(1.0f, angle) * output[half + i];
@@ -38,7 +38,7 @@ Spectrum Spectrum::Of(std::span<const StereoSample, WindowSamples> samples)
         windowed[i] = (samples[i].Left + samples[i].Right) / 2 * window;
     }
     std::array<Complex, WindowSamples> bands;
-    Transform(windowed.data(), 1, bands);
+    FourierTransform(windowed.data(), 1, bands);
 
     Spectrum spectrum;
     for (int i = 0; i < BandCount; ++i)
