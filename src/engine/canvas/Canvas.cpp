@@ -33,7 +33,8 @@ Canvas::Canvas()
 std::vector<Ref<Canvas>> Canvas::All()
 {
     std::vector<Ref<Canvas>> canvases = ActiveCanvases();
-    std::ranges::sort(canvases, {}, [](Ref<Canvas> canvas) { return std::pair(canvas->SortingOrder(), canvas.Id()); });
+    std::ranges::sort(canvases, {},
+                      [](Ref<Canvas> canvas) { return std::pair(canvas->SortingOrder(), canvas->_birth); });
     return canvases;
 }
 
@@ -51,8 +52,15 @@ Ref<Canvas> Canvas::Named(std::string_view name)
     return nullptr;
 }
 
+void Canvas::FitArea(Vector2 area)
+{
+    SetReferenceResolution(area);
+    _swapsSides = false;
+}
+
 void Canvas::SetReferenceResolution(Vector2 resolution)
 {
+    _swapsSides = true;
     _reference = resolution;
     Invalidate();
 }
@@ -88,7 +96,7 @@ float Canvas::ScaleFactor() const
 
     const Vector2 screen = Max(Screen::Size(), {1, 1});
     Vector2 reference = Max(ReferenceResolution(), {1, 1});
-    if ((screen.y > screen.x) != (reference.y > reference.x))
+    if (_swapsSides && (screen.y > screen.x) != (reference.y > reference.x))
         std::swap(reference.x, reference.y);
     const Vector2 ratio = screen / reference;
     if (const std::optional<float> match = Match())

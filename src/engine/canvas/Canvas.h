@@ -28,10 +28,14 @@ public:
 
     int SortingOrder() const { return _order; }
     void SetSortingOrder(int order) { _order = order; }
+    // Counts as the youngest from now on.
+    void MoveToFront() { _birth = ++_births; }
 
     // Its sides are swapped when they lie the other way than the screen's.
     Vector2 ReferenceResolution() const { return _reference; }
     void SetReferenceResolution(Vector2 resolution);
+    // A reference resolution whose sides stay as they are given.
+    void FitArea(Vector2 area);
     // 0 scales with the screen's width, 1 with its height. Without a match the whole reference area fits.
     std::optional<float> Match() const { return _match; }
     void SetMatch(std::optional<float> match);
@@ -57,6 +61,9 @@ private:
     Setting<Vector2> _reference{this, "reference", {1920, 1080}};
     Setting<std::optional<float>> _match{this, "match"};
     Setting<bool> _isInWorld{this, "inWorld", false};
+    bool _swapsSides = true;
+    static inline std::uint64_t _births = 0;
+    std::uint64_t _birth = ++_births;
     Wired<Camera> _camera{this, "camera", Optional};
 };
 

@@ -11,7 +11,7 @@ namespace Engine {
 
 namespace {
 
-constexpr float SpriteWidth = 1.2f; // in ems
+constexpr float SpriteWidth = 1.25f; // in ems
 constexpr float TabWidth = 1;
 constexpr float SmallestSize = 1;
 
