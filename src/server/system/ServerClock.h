@@ -14,7 +14,7 @@ public:
     Date Now() const;
 
     // From now on the date is that of a client whose clock is stepped, and stands still between its calls.
-    void Follow(Date clientUtc) { _followedUtc = clientUtc; }
+    void Follow(Date clientUtc);
 
     // Shifts the clock so that it shows `now`; it runs on from there.
     void MoveTo(Date now) { _shift += now - Now(); }

@@ -1,0 +1,124 @@
+#include "net/ApiClient.h"
+
+#include "core/Files.h"
+#include "core/Places.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/layout/Layouts.h"
+#include "engine/net/TrustedRoots.h"
+#include "engine/testing/EngineTest.h"
+#include "framework/helpers/DateTimeHelper.h"
+#include "framework/input/InputBlockController.h"
+#include "net/testing/OpenSockets.h"
+#include "net/testing/TestServer.h"
+#include "shared/api/IInitService.h"
+#include "shared/api/ISystemService.h"
+
+namespace {
+
+using namespace Shared::Services;
+using testing::ElementsAre;
+
+class ApiClientTest : public EngineTest {
+protected:
+    static Task<> PingAsync() { return ApiClient::Create<ISystemService>().PingAsync(); }
+    static Ref<Canvas> Indicator() { return Canvas::Named("ConnectingCanvas"); }
+
+    void ExpectOpenSockets(std::size_t count)
+    {
+        StepUntilArrived([&] { return OpenSocketsTo(_server.Address()).size() == count; });
+    }
+
+    TestServer _server{Places::Data() / "resources"};
+};
+
+TEST_F(ApiClientTest, InitializesAndThenCallsTheMainServer)
+{
+    EXPECT_THROW(Await(PingAsync()), std::logic_error);
+    EXPECT_EQ(ApiClient::InitializeResponse(), nullptr);
+
+    _server.Command("clock 2031-05-05 10:00");
+    _server.Command("redirect review-survey https://example.org/{0}");
+    bool knewTheAnswer = false;
+    Await(ApiClient::InitializeAsync([&] { knewTheAnswer = ApiClient::InitializeResponse() != nullptr; }));
+
+    EXPECT_TRUE(knewTheAnswer);
+    EXPECT_EQ(DateTimeHelper::Now().ToString("yyyy-MM-dd HH"), "2031-05-05 10");
+    EXPECT_EQ(Await(ApiClient::Create<ISystemService>().GetRedirectUrlAsync("review-survey")),
+              "https://example.org/{0}");
+    EXPECT_THAT(_server.TakeCalls(), ElementsAre("IInitService/InitializeAsync", "ISystemService/GetRedirectUrlAsync"));
+}
+
+TEST_F(ApiClientTest, ChannelsDoNotPileUpWithEveryVisitToTheTitle)
+{
+    _server.Command("fail InitializeAsync 102");
+    EXPECT_THROW(Await(ApiClient::InitializeAsync()), RpcError);
+    ExpectOpenSockets(0);
+
+    for (int visit = 0; visit < 3; ++visit) {
+        const Task<> initialize = ApiClient::InitializeAsync();
+        Await(PingAsync()); // waits its turn meanwhile, and must take the new channel
+        ExpectOpenSockets(1);
+    }
+}
+
+TEST_F(ApiClientTest, WithoutTheRootsNothingIsSent)
+{
+    remove(TrustedRootsFile());
+    EXPECT_THROW(Await(ApiClient::InitializeAsync()), std::runtime_error);
+    EXPECT_THAT(_server.TakeCalls(), ElementsAre());
+}
+
+TEST_F(ApiClientTest, ACallShowsTheIndicatorAndBlocksInputUntilItEnds)
+{
+    Await(ApiClient::InitializeAsync());
+    _server.Command("delay PingAsync 2");
+    const Task<> ping = PingAsync();
+    StepSeconds(1);
+    EXPECT_TRUE(Indicator()->IsEnabled());
+    EXPECT_TRUE(InputBlockController::IsBlocking());
+
+    Await(ping);
+    _server.Command("fail PingAsync 124");
+    EXPECT_THROW(Await(PingAsync()), RpcError);
+    EXPECT_FALSE(Indicator()->IsEnabled());
+    EXPECT_FALSE(InputBlockController::IsBlocking());
+}
+
+TEST_F(ApiClientTest, WithoutAnIndicatorCallsFailUntilThereIsANewOne)
+{
+    Await(ApiClient::InitializeAsync());
+    Destroy(Indicator()->GetNode());
+    EXPECT_THROW(Await(PingAsync()), std::runtime_error);
+
+    Instantiate(Layouts::Load("ConnectingCanvas"));
+    Await(PingAsync());
+    EXPECT_THAT(_server.TakeCalls(), ElementsAre("IInitService/InitializeAsync", "ISystemService/PingAsync"));
+}
+
+TEST_F(ApiClientTest, ACallGoesOutAndKeepsItsTurnWhenItsCallerHasGone)
+{
+    Await(ApiClient::InitializeAsync());
+    _server.TakeCalls();
+    _server.Command("delay GetRedirectUrlAsync 2");
+    ApiClient::Create<ISystemService>().GetRedirectUrlAsync("key").Cancel();
+    const Task<> ping = PingAsync();
+
+    StepSeconds(1);
+    EXPECT_THAT(_server.TakeCalls(), ElementsAre("ISystemService/GetRedirectUrlAsync"));
+    Await(ping);
+}
+
+TEST_F(ApiClientTest, ADroppedConnectionIsMendedWithoutThePlayerNoticing)
+{
+    Await(ApiClient::InitializeAsync());
+    _server.Command("redirect key first");
+    _server.Command("drop * after");
+    _server.Command("drop * before");
+    auto call = ApiClient::Create<ISystemService>().GetRedirectUrlAsync("key");
+    StepSeconds(0.25f);
+
+    _server.Command("redirect key second");
+    EXPECT_EQ(Await(std::move(call)), "first") << "a repeat is known by its headers, and not run again";
+}
+
+} // namespace

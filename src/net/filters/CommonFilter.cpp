@@ -1,0 +1,60 @@
+#include "net/filters/CommonFilter.h"
+
+#include "core/Serializer.h"
+#include "core/Version.h"
+#include "framework/Config.h"
+#include "framework/helpers/DateTimeHelper.h"
+#include "framework/input/InputBlockController.h"
+#include "shared/Player.h"
+
+using namespace Shared::Services;
+
+namespace {
+
+constexpr std::size_t RequestTokenLength = 12;
+
+} // namespace
+
+CommonFilter::CommonFilter(std::string deviceId)
+    : _requestBase{.OS = OS::Android,
+                   .AppVersionString = std::string(ApplicationVersion),
+                   .DeviceId = std::move(deviceId)},
+      _cipher(Orvel::Config::Instance().NetworkCipher())
+{
+}
+
+Task<> CommonFilter::SendAsync(std::shared_ptr<CallContext> context, Next next)
+{
+    Prepare(*context);
+    co_await next();
+
+    const auto block = InputBlockController::BlockWithUsing();
+    const ResponseBase header = ReadHeader(*context);
+    DateTimeHelper::SetServerTime(header.NowServerTime);
+    if (header.Session)
+        _requestBase.Session = header.Session;
+    if (Player::Data)
+        Player::UpdateStocks(header.ResetStocks);
+
+    if (context->Method.Mark == SkipRevision || header.Revision == 0)
+        co_return;
+    _revisionHash = header.Hash;
+}
+
+void CommonFilter::Prepare(CallContext& context) const
+{
+    context.TransformRequest = [cipher = _cipher](ByteView bytes) { return cipher.Encrypt(bytes); };
+    context.TransformReply = [cipher = _cipher](ByteView bytes) { return cipher.Decrypt(bytes); };
+
+    context.RequestHeaders = {{HeaderKeys::Base, std::string(AsText(_cipher.Encrypt(Serialize(_requestBase))))}};
+    if (context.Method.Mark == UseRequestToken)
+        context.RequestHeaders[HeaderKeys::RequestToken] = ToBase64(SecureRandom(RequestTokenLength));
+}
+
+ResponseBase CommonFilter::ReadHeader(const CallContext& context) const
+{
+    const auto found = context.ReplyHeaders.find(HeaderKeys::Base);
+    if (found == context.ReplyHeaders.end())
+        throw std::runtime_error(fmt::format("The reply to {} has no header", context.Method.Path));
+    return Deserialize<ResponseBase>(_cipher.Decrypt(AsBytes(found->second)));
+}

@@ -1,0 +1,86 @@
+#include "net/filters/CommonFilter.h"
+
+#include "core/Serializer.h"
+#include "engine/testing/EngineTest.h"
+#include "framework/Config.h"
+#include "framework/helpers/DateTimeHelper.h"
+#include "framework/input/InputBlockController.h"
+#include "shared/Player.h"
+#include "shared/api/ILiveService.h"
+#include "shared/api/ISystemService.h"
+
+namespace {
+
+using namespace Shared::Services;
+
+class CommonFilterTest : public EngineTest {
+protected:
+    // Makes a call that is answered with these headers, and returns it as it went out.
+    CallContext Call(MethodInfo method, Headers replyHeaders)
+    {
+        const auto context = std::make_shared<CallContext>(CallContext{.Method = method});
+        Await(_filter->SendAsync(context, [&] {
+            context->ReplyHeaders = replyHeaders;
+            return Task<>();
+        }));
+        return *context;
+    }
+
+    Headers With(const ResponseBase& header) const
+    {
+        return {{HeaderKeys::Base, std::string(AsText(_cipher.Encrypt(Serialize(header))))}};
+    }
+
+    RequestBase Ping(const ResponseBase& reply = {})
+    {
+        const auto sent = Call(ISystemService::PingAsync, With(reply)).RequestHeaders;
+        return Deserialize<RequestBase>(_cipher.Decrypt(AsBytes(sent.at(HeaderKeys::Base))));
+    }
+
+    Cipher _cipher = Orvel::Config::Instance().NetworkCipher();
+    std::shared_ptr<CommonFilter> _filter = std::make_shared<CommonFilter>("dev-0001");
+};
+
+TEST_F(CommonFilterTest, TheSessionIsKeptUntilAnotherComesOrItIsForgotten)
+{
+    const RequestBase first = Ping({.Session = Bytes{1}});
+    EXPECT_EQ(first.Session, std::nullopt);
+    EXPECT_EQ(first.OS, OS::Android);
+    EXPECT_EQ(first.DeviceId, "dev-0001");
+
+    EXPECT_EQ(Ping().Session, Bytes{1});
+    EXPECT_EQ(Ping({.Session = Bytes{2}}).Session, Bytes{1});
+    EXPECT_EQ(Ping().Session, Bytes{2});
+    _filter->ForgetSession();
+    EXPECT_EQ(Ping().Session, std::nullopt);
+}
+
+TEST_F(CommonFilterTest, OnlyMarkedMethodsCarryATokenAndEachCallANewOne)
+{
+    const auto token = [&] { return Call(ILiveService::FinishAsync, With({})).RequestHeaders.at("request-token"); };
+    EXPECT_EQ(token().size(), 16u);
+    EXPECT_NE(token(), token());
+    EXPECT_EQ(Call(ILiveService::GetFriendScoreAsync, With({})).RequestHeaders.size(), 1u);
+}
+
+TEST_F(CommonFilterTest, StocksAreResetOnceThePlayerIsLoaded)
+{
+    Ping({.ResetStocks = {{701, 5}}});
+    Player::Data = std::make_shared<UserResponse>();
+    Player::Data->Inventory.Stocks = {{701, 90}, {702, 30}};
+    Ping({.NowServerTime = Date(2031, 1, 1), .ResetStocks = {{701, 0}}});
+
+    EXPECT_EQ(Player::GetStockNum(701), 0);
+    EXPECT_EQ(Player::GetStockNum(702), 30);
+    EXPECT_EQ(DateTimeHelper::Now().Year(), 2031);
+}
+
+TEST_F(CommonFilterTest, AReplyWithoutAReadableHeaderFailsAndFreesTheInput)
+{
+    for (const Headers& headers : {Headers(), Headers{{HeaderKeys::Base, "nonsense"}}}) {
+        EXPECT_THROW(Call(ISystemService::PingAsync, headers), std::runtime_error);
+        EXPECT_FALSE(InputBlockController::IsBlocking());
+    }
+}
+
+} // namespace

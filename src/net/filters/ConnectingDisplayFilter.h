@@ -1,0 +1,19 @@
+#pragma once
+
+#include "engine/base/Ref.h"
+#include "net/filters/CallFilter.h"
+
+namespace Engine {
+class Canvas;
+}
+
+// Shows the canvas named "ConnectingCanvas" for as long as a call has its turn. Without one, every call fails.
+class ConnectingDisplayFilter : public CallFilter {
+public:
+    static constexpr std::string_view CanvasName = "ConnectingCanvas";
+
+    Task<> SendAsync(std::shared_ptr<CallContext> context, Next next) override;
+
+private:
+    Ref<Canvas> _canvas;
+};

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "net/filters/CallFilter.h"
+
+// Blocks input while a call is under way. When it fails, frees the screen, shows the popup that belongs to the status,
+// and then tries again, returns to the title, or lets the failure go on to the caller. Statuses that a feature expects
+// pass without any popup.
+class ErrorHandlingFilter : public CallFilter {
+public:
+    Task<> SendAsync(std::shared_ptr<CallContext> context, Next next) override;
+};

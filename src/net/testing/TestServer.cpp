@@ -1,0 +1,26 @@
+#include "net/testing/TestServer.h"
+
+#include "core/Places.h"
+#include "core/Strings.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/layout/Layouts.h"
+#include "net/InitServer.h"
+#include "net/filters/ConnectingDisplayFilter.h"
+#include "shared/resources/PublishedRevision.h"
+
+TestServer::TestServer() : TestServer(Orvel::AssetManagement::PublishedRevision::TestFolder()) {}
+
+TestServer::TestServer(std::filesystem::path resources)
+    : ServerProcess({.DataFolder = Places::Data(), .Resources = std::move(resources), .Developer = true})
+{
+    InitServer::SetAddress(Address());
+    if (!Canvas::Named(ConnectingDisplayFilter::CanvasName))
+        Instantiate(Layouts::Load(ConnectingDisplayFilter::CanvasName));
+}
+
+std::vector<std::string> TestServer::TakeCalls() const
+{
+    std::vector<std::string> paths = Split(Command("calls"), '\n');
+    std::erase(paths, "");
+    return paths;
+}
