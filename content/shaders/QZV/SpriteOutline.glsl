@@ -4,7 +4,7 @@ uniform vec4 _OutlineColor;
 uniform float _OutlineType;  // 0 inside the edge, 1 outside
 uniform float _OutlineWidth; // in pixels of the picture
 
-const int Samples = 16;
+const int Samples = 30;
 
 vec4 Shade()
 {
@@ -13,9 +13,9 @@ vec4 Shade()
     float least = color.a;
     float most = color.a;
     for (int i = 0; i < Samples; ++i) {
-        // Every other one halfway out, so that a stroke thinner than the line is not stepped over.
+        // Every third one halfway out, so that a stroke thinner than the line is not stepped over.
         float angle = 6.283185 * float(i) / float(Samples);
-        float alpha = MainColorAt(vUv + vec2(cos(angle), sin(angle)) * reach * (i % 2 == 0 ? 1.0 : 0.55)).a;
+        float alpha = MainColorAt(vUv + vec2(cos(angle), sin(angle)) * reach * (i % 3 == 0 ? 0.5 : 1.0)).a;
         least = min(least, alpha);
         most = max(most, alpha);
     }

@@ -14,6 +14,7 @@ namespace {
 constexpr float BlurWidth = 0.012f;
 constexpr float PassWidth = 1.7f;
 
+// Fewer rounds would need a stride of much more than a pixel, which leaves a grid in the blur.
 struct Quality {
     int shorterSide;
     int rounds;
@@ -22,9 +23,9 @@ struct Quality {
 Quality QualityOf(const Material& material)
 {
     if (material.HasKeyword("_QUALITY_HIGH"))
-        return {280, 4};
+        return {280, 6};
     if (material.HasKeyword("_QUALITY_MID"))
-        return {280, 2};
+        return {280, 3};
     return {140, 1};
 }
 

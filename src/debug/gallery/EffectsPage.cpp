@@ -1,0 +1,54 @@
+#include "core/Random.h"
+#include "engine/motion/Sequence.h"
+#include "engine/widgets/Button.h"
+#include "ui/effects/Autograph.h"
+#include "ui/effects/RadarChart.h"
+#include "ui/effects/TextureExtensions.h"
+
+// The gallery's page of image effects. Its button plays those that move.
+class EffectsPage : public Component {
+protected:
+    void OnWake() override
+    {
+        _replayButton->OnClick.Add(this, [this] {
+            ShuffleRadarChart();
+            WriteAutograph();
+            TextureExtensions::BindAsync(LoadSlowlyAsync(), _loadingImage).Forget();
+        });
+    }
+
+private:
+    void ShuffleRadarChart()
+    {
+        std::vector<float> values = _radarChart->Values();
+        for (float& value : values)
+            value = Random::Shared().Float(0.2f, 1);
+        _radarChart->AnimateAsync(values, 0.4f).Forget();
+    }
+
+    void WriteAutograph()
+    {
+        _writing.Stop();
+        _autograph->SetOutlineWidth(0);
+        _writing =
+            Sequence()
+                .Append(Animated::From(0.0f, [this](float value) { _autograph->SetThreshold(value); }), 1, 1.2f)
+                .Append(Animated::From(0.0f, [this](float value) { _autograph->SetOutlineWidth(value); }), 5, 0.3f)
+                .Play(this);
+    }
+
+    Task<std::shared_ptr<Texture>> LoadSlowlyAsync()
+    {
+        const std::shared_ptr<Texture> texture = _loadingImage->GetTexture();
+        co_await Delay(1.5f);
+        co_return texture;
+    }
+
+    Wired<RadarChart> _radarChart{this, "_radarChart"};
+    Wired<Autograph> _autograph{this, "_autograph"};
+    Wired<TextureImage> _loadingImage{this, "_loadingImage"};
+    Wired<Button> _replayButton{this, "_replayButton"};
+    Tween _writing;
+};
+
+REGISTER_COMPONENT(EffectsPage);

@@ -1,0 +1,27 @@
+#include "debug/gallery/testing/GalleryTest.h"
+#include "engine/app/Screen.h"
+#include "engine/graphics/Renderer.h"
+#include "ui/effects/TextureExtensions.h"
+
+namespace {
+
+using EffectsPageTest = GalleryTest;
+
+TEST_F(EffectsPageTest, ReplayingAgainAndAgainEndsWithThePictureBack)
+{
+    Screen::SetSize(480, 270);
+    OpenPage("Effects");
+    const Ref<TextureImage> loading = FindEverywhere<TextureImage>().back();
+    const std::shared_ptr<Texture> texture = loading->GetTexture();
+
+    Press("replay");
+    Press("replay");
+    EXPECT_EQ(loading->GetMaterial(), TextureExtensions::GetLoadingMaterial(*loading));
+    Renderer::DrawScreen();
+    StepSeconds(1.6f);
+
+    EXPECT_FALSE(loading->GetMaterial());
+    EXPECT_EQ(loading->GetTexture(), texture);
+}
+
+} // namespace
