@@ -11,6 +11,7 @@
 #include "engine/app/Screen.h"
 #include "engine/graphics/Renderer.h"
 #include "engine/graphics/files/Png.h"
+#include "engine/graphics/window/Window.h"
 #include "engine/layout/Layouts.h"
 #include "engine/scene/Scenes.h"
 #include "engine/tasks/Waits.h"
@@ -52,6 +53,9 @@ void GameRun::SetUpScreenAndClock()
     Screen::SetSize(_options.width, _options.height);
     if (_options.fast || _options.IsUnattended())
         Clock::UseSteps();
+    const bool hasWindow = !_options.IsUnattended() && Window::Open("夜里見");
+    if (!hasWindow || _options.ignoreFocus)
+        Application::IgnoreFocus();
 }
 
 Task<> GameRun::PlayAsync()

@@ -3,7 +3,7 @@
 uniform float _ScaleX; // 100 / the graphic's width
 uniform float _ScaleY; // 100 / its height
 
-const vec4 Ground = vec4(0.118, 0.102, 0.239, 1.0) * 0.6;
+const vec4 Ground = vec4(0.263, 0.231, 0.510, 1.0) * 0.35;
 const vec4 Bars = vec4(0.490, 0.463, 0.651, 1.0);
 const float Pitch = 13.0;
 const float BarRadius = 3.5;
