@@ -1,9 +1,9 @@
 #include "debug/play/GameRun.h"
 
 #include "core/Installation.h"
-#include "core/Log.h"
 #include "core/Places.h"
 #include "debug/gallery/Gallery.h"
+#include "debug/play/Newcomer.h"
 #include "engine/app/Application.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Frame.h"
@@ -15,37 +15,63 @@
 #include "engine/layout/Layouts.h"
 #include "engine/scene/Scenes.h"
 #include "engine/tasks/Waits.h"
+#include "framework/appbase/InputGuards.h"
+#include "framework/scene/SceneFiles.h"
+#include "framework/scene/SceneManager.h"
+#include "net/InitServer.h"
+
+#include <csignal>
 
 namespace {
 
+// No opening motion of a screen takes longer.
 constexpr float RestSeconds = 1.5f;
+
+volatile std::sig_atomic_t isInterrupted = false;
+
+// The title is the one screen that the manager does not open.
+bool HasOpened(const std::string& sceneName)
+{
+    if (SceneManager::CurrentScene())
+        return SceneManager::CurrentSceneName() == sceneName && !SceneManager::IsLoading();
+    return std::ranges::any_of(LoadedScene::All(),
+                               [&](const Ref<LoadedScene>& scene) { return scene->Name() == sceneName; });
+}
+
+void ShowChangedLayoutsAtOnce()
+{
+    Layouts::WatchFiles();
+    Layouts::OnChanged.Add(Owner::Program(), [] { SceneManager::RebuildAsync().Forget(); });
+}
 
 } // namespace
 
 int GameRun::Run()
 {
-    ChooseDataFolder();
-    SetUpScreenAndClock();
+    const std::filesystem::path dataFolder = ChooseDataFolder();
+    if (!_options.link.empty() && LinkInbox::Send(dataFolder, _options.link))
+        return 0;
+    create_directories(dataFolder);
+    const LinkInbox inbox(dataFolder);
+    if (!inbox.IsListening())
+        throw std::runtime_error(
+            fmt::format("the game runs already with {}; try --fresh or --data", dataFolder.string()));
+    Places::SetDataFolder(dataFolder);
 
-    Application::Start();
-    Instantiate(Layouts::Load("FocusRing"));
-    const Task<> playing = PlayAsync();
-    while (!Application::IsQuitting()) {
-        Frame::Run();
-        Clock::AwaitNextFrame();
-    }
-    if (!_options.picture.empty())
-        WritePng(_options.picture, Renderer::Snapshot());
-    Application::Shutdown();
+    SetUpScreenAndClock();
+    StartServer();
+    RunFrames();
     return Application::ExitCode();
 }
 
-void GameRun::ChooseDataFolder()
+// A screen that is opened by itself plays with made-up data, which has no place in the player's own.
+std::filesystem::path GameRun::ChooseDataFolder()
 {
-    if (_options.fresh)
-        Places::SetDataFolder(_freshFolder.emplace().Path());
-    else
-        Places::SetDataFolder(_options.data.empty() ? ContentFolder().parent_path() / "data" : absolute(_options.data));
+    if (!_options.data.empty())
+        return absolute(_options.data);
+    if (_options.fresh || !_options.scene.empty())
+        return _freshFolder.emplace().Path();
+    return ContentFolder().parent_path() / "data";
 }
 
 void GameRun::SetUpScreenAndClock()
@@ -53,17 +79,59 @@ void GameRun::SetUpScreenAndClock()
     Screen::SetSize(_options.width, _options.height);
     if (_options.fast || _options.IsUnattended())
         Clock::UseSteps();
+
     const bool hasWindow = !_options.IsUnattended() && Window::Open("夜里見");
+    if (!hasWindow && !_options.IsUnattended())
+        fmt::print(stderr, "There is no display: the game runs off screen until Ctrl+C. --picture FILE shows it.\n");
     if (!hasWindow || _options.ignoreFocus)
         Application::IgnoreFocus();
+}
+
+void GameRun::StartServer()
+{
+    if (_options.server.empty())
+        _server.emplace(Server::ServerProcess::Options{.DataFolder = Places::Data(), .Developer = Clock::IsStepped()});
+    InitServer::SetAddress(_server ? _server->Address() : _options.server);
+}
+
+void GameRun::RunFrames()
+{
+    for (const int signal : {SIGINT, SIGTERM})
+        std::signal(signal, [](int) { isInterrupted = true; });
+
+    Orvel::Scene::CheckSceneNames();
+    StartInputGuards();
+    Instantiate(Layouts::Load("FocusRing"));
+    Application::Start();
+    if (!_options.IsUnattended())
+        ShowChangedLayoutsAtOnce();
+    if (!_options.link.empty())
+        Application::ReportLink(_options.link);
+
+    PlayAsync().Forget();
+    while (!Application::IsQuitting()) {
+        Frame::Run();
+        Clock::AwaitNextFrame();
+        if (isInterrupted)
+            Application::Quit(_options.IsUnattended() ? 1 : 0);
+    }
+
+    if (!_options.picture.empty())
+        WritePng(_options.picture, Renderer::Snapshot());
+    Application::Shutdown();
 }
 
 Task<> GameRun::PlayAsync()
 {
     try {
         co_await OpenFirstSceneAsync();
+        const auto newcomer = std::make_shared<Newcomer>();
+        if (!_options.until.empty())
+            co_await newcomer->PlayUntilAsync([goal = _options.until] { return HasOpened(goal); });
+        for (const std::string& widget : _options.presses)
+            co_await newcomer->PressAsync(widget);
         if (_options.IsUnattended()) {
-            co_await Delay(RestSeconds, TimeBase::Real);
+            co_await Delay(RestSeconds + _options.linger, TimeBase::Real);
             Application::Quit();
         }
     } catch (const std::exception& error) {
@@ -74,6 +142,13 @@ Task<> GameRun::PlayAsync()
 
 Task<> GameRun::OpenFirstSceneAsync()
 {
-    co_await LoadScene("Gallery");
-    FindFirst<Gallery>()->Show(_options.scene.starts_with("Gallery/") ? _options.scene.substr(8) : "Widgets");
+    const std::string& name = _options.scene;
+    if (name == "Gallery" || name.starts_with("Gallery/")) {
+        co_await LoadScene("Gallery");
+        FindFirst<Gallery>()->Show(name == "Gallery" ? "Widgets" : name.substr(name.find('/') + 1));
+    } else if (!name.empty()) {
+        co_await SceneManager::DebugStartAsync(name);
+    } else if (!co_await LoadScene("Title")) {
+        throw std::runtime_error("the title could not be opened");
+    }
 }

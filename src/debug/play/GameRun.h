@@ -3,8 +3,9 @@
 #include "core/Files.h"
 #include "debug/play/PlayOptions.h"
 #include "engine/tasks/Task.h"
+#include "server/ServerProcess.h"
 
-// One run of the game, as the command line asks for it: its data folder, window and first screen, and its end.
+// One run of the game, as the command line asks for it: its data folder, server, window and first screen, and its end.
 class GameRun : public std::enable_shared_from_this<GameRun> {
 public:
     explicit GameRun(PlayOptions options) : _options(std::move(options)) {}
@@ -13,11 +14,15 @@ public:
     int Run();
 
 private:
-    void ChooseDataFolder();
+    std::filesystem::path ChooseDataFolder();
     void SetUpScreenAndClock();
+    void StartServer();
+    void RunFrames();
+
     Task<> PlayAsync();
     Task<> OpenFirstSceneAsync();
 
     PlayOptions _options;
     std::optional<TemporaryFolder> _freshFolder;
+    std::optional<Server::ServerProcess> _server;
 };

@@ -9,6 +9,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/tasks/Waits.h"
 #include "engine/text/Label.h"
+#include "engine/widgets/FindWidget.h"
 #include "engine/widgets/TextField.h"
 #include "engine/widgets/Toggle.h"
 
@@ -81,18 +82,29 @@ Task<> Newcomer::PlayUntilAsync(std::function<bool()> hasArrived)
     }
 }
 
+Task<> Newcomer::PressAsync(std::string nameOrText)
+{
+    const double start = Clock::RealTime();
+    do {
+        co_await Delay(LookSeconds, TimeBase::Real);
+        if (Clock::RealTime() - start > PatienceSeconds)
+            GiveUp(fmt::format("finds no '{}' to press", nameOrText));
+    } while (!FindWidget(nameOrText));
+    co_await UseAsync(FindWidget(nameOrText)->GetNode());
+}
+
 Task<> Newcomer::UseAsync(Ref<Node> widget)
 {
     _lastUsed = widget->Path();
     const Vector2 point = *ReachablePoint(*widget);
-    const auto field = widget->Get<TextField>();
-    const std::string text = widget->Get<NextMark>()->Text();
+    const auto mark = widget->Get<NextMark>();
+    const std::string text = mark && widget->Get<TextField>() ? mark->Text() : "";
 
     RawInput::FingerDown(0, point);
     co_await NextFrame();
     RawInput::FingerUp(0, point);
     co_await NextFrame();
-    if (!field)
+    if (text.empty())
         co_return;
 
     co_await PressKeyAsync({.key = Key{'a'}, .control = true});

@@ -9,6 +9,8 @@ public:
     // Ends when the goal holds. Fails with one line on where it stood when there is nothing to do for long, or when
     // it goes round in circles.
     Task<> PlayUntilAsync(std::function<bool()> hasArrived);
+    // Waits for the widget with that text or node name to come within reach, and presses it.
+    Task<> PressAsync(std::string nameOrText);
 
 private:
     Task<> UseAsync(Ref<Node> widget);

@@ -7,6 +7,8 @@ const std::string_view PlayOptions::Usage = R"(./play [OPTION...] [LINK]
   --scene NAME      opens that one screen, with made-up parameters; Gallery or Gallery/PAGE shows the widgets
   --until NAME      plays as a newcomer would until that screen has opened; fails when it gets stuck
   --picture FILE    writes the last frame as PNG; without --until the run ends when the first screen rests
+  --press TEXT      then presses the widget with that text or node name; may be given several times
+  --linger SECONDS  then lets the game run that much longer
   --size 1920x1080  size of the window or picture
   --fresh           new player data and a new server state, thrown away afterwards
   --server ADDRESS  the host:port of another init server, instead of starting our own
@@ -25,7 +27,6 @@ void ParseSize(const std::string& text, PlayOptions& options)
     const auto sides = Split(text, 'x');
     options.width = sides.size() == 2 ? ParseInt(sides[0]).value_or(0) : 0;
     options.height = sides.size() == 2 ? ParseInt(sides[1]).value_or(0) : 0;
-    options.hasSize = true;
     if (std::min(options.width, options.height) < 1 || std::max(options.width, options.height) > LongestSide)
         throw std::invalid_argument(fmt::format("'{}' is no size such as 1920x1080", text));
 }
@@ -49,6 +50,10 @@ PlayOptions PlayOptions::Parse(std::span<const std::string> arguments)
             options.until = value();
         else if (name == "--picture")
             options.picture = value();
+        else if (name == "--press")
+            options.presses.push_back(value());
+        else if (name == "--linger")
+            options.linger = ParseFloat(value()).value_or(0);
         else if (name == "--size")
             ParseSize(value(), options);
         else if (name == "--fresh")

@@ -4,6 +4,7 @@
 #include <optional>
 #include <span>
 #include <string>
+#include <vector>
 
 // What the command line of ./play asks for.
 struct PlayOptions {
@@ -18,9 +19,10 @@ struct PlayOptions {
     std::string scene;
     std::string until;
     std::filesystem::path picture;
+    std::vector<std::string> presses;
+    float linger = 0;
     int width = 1920;
     int height = 1080;
-    bool hasSize = false;
     bool fresh = false;
     std::string server;
     std::filesystem::path data;

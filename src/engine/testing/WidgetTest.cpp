@@ -7,7 +7,7 @@
 #include "engine/layout/Layouts.h"
 #include "engine/scene/Scenes.h"
 #include "engine/text/Label.h"
-#include "engine/widgets/Selectable.h"
+#include "engine/widgets/FindWidget.h"
 
 namespace Engine {
 namespace {
@@ -26,12 +26,6 @@ Ref<Node> LastActiveNode(const std::function<bool(const Node&)>& matches)
             if (matches(*node))
                 last = node;
     return last;
-}
-
-std::optional<Vector2> PointToPress(const Node& node)
-{
-    const auto widget = node.FindAbove<Selectable>();
-    return widget && widget->IsInteractable() ? ReachablePoint(*widget->GetNode()) : std::nullopt;
 }
 
 } // namespace
@@ -79,15 +73,12 @@ void WidgetTest::TapAt(Vector2 screenPoint)
 
 void WidgetTest::Press(std::string_view nameOrText, float timeLimit)
 {
-    const auto canBePressed = [&](const Node& node) {
-        return (node.Name() == nameOrText || IsLabelled(node, nameOrText)) && PointToPress(node);
-    };
     try {
-        StepUntil([&] { return LastActiveNode(canBePressed) != nullptr; }, timeLimit);
+        StepUntil([&] { return FindWidget(nameOrText) != nullptr; }, timeLimit);
     } catch (const std::exception& error) {
         throw std::runtime_error(fmt::format("Nothing to press for \"{}\". {}", nameOrText, error.what()));
     }
-    TapAt(*PointToPress(*LastActiveNode(canBePressed)));
+    TapAt(*ReachablePoint(*FindWidget(nameOrText)->GetNode()));
 }
 
 void WidgetTest::FingerDown(Vector2 screenPoint, int finger)
