@@ -48,6 +48,7 @@ FileTimes LookAtFiles()
 {
     std::vector<std::filesystem::path> folders = LayoutLibrary::Current().Folders();
     folders.push_back(ContentFolder() / "theme");
+    folders.push_back(ContentFolder() / "clips");
     FileTimes times;
     for (const auto& folder : folders) {
         for (const auto& file : XmlFilesIn(folder)) {

@@ -63,12 +63,13 @@ public:
 };
 
 // Several of them, as a vector of references. An index outside throws.
-template <class T> class Wired<T[]> final : public Detail::WiredField, public std::vector<Ref<T>> {
+// Usually written Wired<T[]>, which the compiler refuses when T is abstract.
+template <class T> class WiredList : public Detail::WiredField, public std::vector<Ref<T>> {
 public:
-    Wired(FieldHolder* holder, const char* name) : WiredField(holder, name, TypeToWant<T>(), false) {}
-    Wired(FieldHolder* holder, const char* name, OptionalMark) : WiredField(holder, name, TypeToWant<T>(), true) {}
+    WiredList(FieldHolder* holder, const char* name) : WiredField(holder, name, TypeToWant<T>(), false) {}
+    WiredList(FieldHolder* holder, const char* name, OptionalMark) : WiredField(holder, name, TypeToWant<T>(), true) {}
 
-    Wired& operator=(std::vector<Ref<T>> targets)
+    WiredList& operator=(std::vector<Ref<T>> targets)
     {
         std::vector<Ref<T>>::operator=(std::move(targets));
         return *this;
@@ -89,6 +90,12 @@ public:
             this->resize(place + 1);
         this->at(place) = target;
     }
+};
+
+template <class T> class Wired<T[]> final : public WiredList<T> {
+public:
+    using WiredList<T>::WiredList;
+    using WiredList<T>::operator=;
 };
 
 } // namespace Engine

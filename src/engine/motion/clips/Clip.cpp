@@ -1,0 +1,180 @@
+#include "engine/motion/clips/Clip.h"
+
+#include "core/Log.h"
+#include "core/Numbers.h"
+#include "engine/layout/ThemeSheet.h"
+#include "engine/math/Color.h"
+#include "engine/motion/Curve.h"
+#include "engine/motion/clips/MotionFiles.h"
+#include "engine/scene/Node.h"
+#include "engine/scene/Operation.h"
+
+#include <algorithm>
+#include <charconv>
+#include <optional>
+
+namespace Engine {
+
+namespace {
+
+// One number stands for all four.
+std::optional<ClipNumbers> NumbersIn(std::string_view text)
+{
+    if (text == "yes" || text == "no")
+        return NumbersIn(text == "yes" ? "1" : "0");
+    if (const auto color = text.starts_with('#') ? ParseColor(text) : std::nullopt)
+        return ClipNumbers{color->r, color->g, color->b, color->a};
+
+    const auto words = WordsOf(text);
+    ClipNumbers numbers{};
+    if (words.empty() || words.size() > numbers.size())
+        return std::nullopt;
+    for (std::size_t index = 0; index < words.size(); ++index) {
+        const auto [end, error] = std::from_chars(words[index].begin(), words[index].end(), numbers[index]);
+        if (error != std::errc() || end != words[index].end())
+            return std::nullopt;
+    }
+    if (words.size() == 1)
+        numbers.fill(numbers[0]);
+    return numbers;
+}
+
+ClipCurve ReadCurve(const XmlAttribute& attribute, std::string target)
+{
+    ClipCurve curve{.target = std::move(target), .property = attribute.name, .source = attribute.source};
+    ReadAttribute(attribute, [&curve](std::string_view text) {
+        for (const KeyText& key : ParseKeys(text)) {
+            const auto numbers = NumbersIn(key.value);
+            curve.isNumeric &= numbers.has_value();
+            curve.keys.push_back({key.time, std::string(key.value), numbers.value_or(ClipNumbers()), key.ease});
+        }
+    });
+    if (curve.keys.empty())
+        attribute.Fail("it has no keys");
+    return curve;
+}
+
+TimedCall ReadEvent(const XmlElement& element)
+{
+    RefuseOtherAttributes(element, {"at", "call", "value"});
+    TimedCall event{.operation = element.Require("call").value, .source = element.source};
+    ReadIfGiven(element, "at", event.time);
+    ReadIfGiven(element, "value", event.value);
+    return event;
+}
+
+} // namespace
+
+const EnumTable& DescribeEnum(ClipEnding)
+{
+    using enum ClipEnding;
+    static const EnumTable table{{Once, "Once"}, {Loop, "Loop"}, {Swing, "Swing"}, {Hold, "Hold"}};
+    return table;
+}
+
+ClipNumbers ClipCurve::NumbersAt(float time) const
+{
+    const Key& last = KeyAt(time);
+    if (&last == &keys.back() || time <= last.time)
+        return last.numbers;
+    const Key& next = *(&last + 1);
+    const float progress = Eased(next.ease, InverseLerp(last.time, next.time, time));
+    ClipNumbers numbers;
+    for (std::size_t index = 0; index < numbers.size(); ++index)
+        numbers[index] = LerpFree(last.numbers[index], next.numbers[index], progress);
+    return numbers;
+}
+
+const ClipCurve::Key& ClipCurve::KeyAt(float time) const
+{
+    const auto next = std::ranges::upper_bound(keys, time, {}, &Key::time);
+    return next == keys.begin() ? *next : *(next - 1);
+}
+
+void TimedCall::CallOn(const Node& node) const
+{
+    const Operation* found = Operation::Find(node, operation);
+    if (!found)
+        return LOG_ERROR("{}: no component of '{}' has the operation {}", source.ToString(), node.Path(), operation);
+    RunGuarded([&] { found->Call(NumbersIn(value).value_or(ClipNumbers())[0], value); });
+}
+
+Clip Clip::Read(const XmlElement& element)
+{
+    RefuseOtherAttributes(element, {"name", "length", "ends", "layer"});
+    Clip clip{.name = element.Require("name").value};
+    for (const XmlElement& child : element.children) {
+        if (child.tag == "Event") {
+            clip.length = std::max(clip.length, clip.events.emplace_back(ReadEvent(child)).time);
+            continue;
+        }
+        if (child.tag != "Move")
+            child.Fail("a clip holds Move and Event elements");
+        const XmlAttribute* target = child.Find("target");
+        for (const XmlAttribute& attribute : child.attributes) {
+            if (&attribute == target)
+                continue;
+            clip.curves.push_back(ReadCurve(attribute, target ? target->value : ""));
+            clip.length = std::max(clip.length, clip.curves.back().keys.back().time);
+        }
+    }
+    std::ranges::stable_sort(clip.events, {}, &TimedCall::time);
+    ReadIfGiven(element, "length", clip.length);
+    ReadIfGiven(element, "ends", clip.ending);
+    ReadIfGiven(element, "layer", clip.layer);
+    return clip;
+}
+
+float Clip::TimeInside(float time) const
+{
+    if (length <= 0)
+        return 0;
+    const auto wrapped = [time](float period) { return time - period * std::floor(time / period); };
+    if (ending == ClipEnding::Loop)
+        return wrapped(length);
+    if (ending == ClipEnding::Swing)
+        return length - std::abs(length - wrapped(2 * length));
+    return Clamp(time, 0.0f, length);
+}
+
+std::vector<const TimedCall*> Clip::EventsPassed(float from, float to, bool endsThere) const
+{
+    if (events.empty())
+        return {};
+    const auto [low, high] = std::minmax(from, to);
+    const bool repeats = length > 0 && (ending == ClipEnding::Loop || ending == ClipEnding::Swing);
+    const int firstRound = repeats ? FloorToInt(low / length) - 1 : 0;
+    const int lastRound = repeats ? FloorToInt(high / length) : 0;
+
+    std::vector<std::pair<float, const TimedCall*>> passed;
+    for (int round = firstRound; round <= lastRound; ++round) {
+        const bool goesBack = ending == ClipEnding::Swing && round % 2 != 0;
+        for (const TimedCall& event : events) {
+            // A swing turns at its ends: it is there once, and not once in each direction.
+            if (goesBack && (event.time <= 0 || event.time >= length))
+                continue;
+            const bool isAtEndOfFormerRound = round < 0 && event.time >= length && low >= 0;
+            const float time = static_cast<float>(round) * length + (goesBack ? length - event.time : event.time);
+            if (time >= low && time <= high && (time != to || endsThere) && !isAtEndOfFormerRound)
+                passed.emplace_back(std::abs(time - from), &event);
+        }
+    }
+    std::ranges::stable_sort(passed, {}, [](const auto& each) { return each.first; });
+    std::vector<const TimedCall*> calls;
+    for (const auto& [distance, event] : passed)
+        calls.push_back(event);
+    return calls;
+}
+
+Node* FindMotionTarget(Node& root, std::string_view path)
+{
+    if (Node* below = root.AtPath(path).Get())
+        return below;
+    for (Node* child : root.ChildList()) {
+        if (Node* deeper = FindMotionTarget(*child, path))
+            return deeper;
+    }
+    return nullptr;
+}
+
+} // namespace Engine
