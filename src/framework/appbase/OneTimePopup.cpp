@@ -1,0 +1,11 @@
+#include "framework/appbase/OneTimePopup.h"
+
+#include "framework/appbase/Popup.h"
+
+Task<bool> OneTimePopup::ShowOkCancelPopupAsync(CommonTextType textType)
+{
+    if (IsDisplayed(textType))
+        return DoneTask(true);
+    SetDisplayed(textType);
+    return Popup("確認").ShowOkCancelPopupAsync(textType);
+}

@@ -1,0 +1,120 @@
+#include "framework/appbase/QZVPopupContentBase.h"
+
+#include "assets/sound/SoundExtensions.h"
+#include "engine/app/Screen.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/canvas/Rect.h"
+#include "engine/graphics/TextureImage.h"
+#include "engine/text/Label.h"
+#include "features/shop/IPurchaseShop.h"
+#include "framework/appbase/AndroidBackKey.h"
+#include "framework/popup/Popup.h"
+#include "framework/popup/PopupAnimationBase.h"
+#include "framework/popup/PopupRoot.h"
+#include "framework/scene/SceneManager.h"
+#include "shared/consts/Consts.h"
+#include "ui/popup/BottomButtonElements.h"
+
+using Orvel::Popup::ButtonElement;
+
+REGISTER_COMPONENT(QZVPopupContentBase, Orvel::Popup::PopupContentBase);
+
+namespace {
+
+Task<> OfferLivePass(Ref<Orvel::Scene::IModule> shop)
+{
+    PopupRoot::DestroyAllPopups();
+    shop.As<IPurchaseShop>()->SelectTab(Shared::Consts::PurchaseConsts::LivePassId);
+    return {};
+}
+
+} // namespace
+
+void QZVPopupContentBase::SetTitle(PopupText title)
+{
+    _popup->GetNode()->Find<Label>(WithInactive)->SetText(title.text);
+}
+
+Task<> QZVPopupContentBase::ShowAsync()
+{
+    TakeBackKey();
+    const Task<> opening = PopupContentBase::ShowAsync();
+    co_await NextFrame();
+    co_await NextFrame();
+    if (Screen::Orientation() == ScreenOrientation::Portrait) {
+        const Vector2 window = _popup->PopupAnimation()->GetRect()->Size();
+        _popup->GetNode()->Get<Canvas>()->FitArea(window + Vector2{displaySizeAdjustment, displaySizeAdjustment});
+    }
+    co_await opening;
+}
+
+Task<> QZVPopupContentBase::WaitHideAsync()
+{
+    return UntilDestroyed(this);
+}
+
+Task<Ref<ButtonElement>> QZVPopupContentBase::AddBottomButtonAsync(bool isPrimary)
+{
+    if (isPrimary)
+        co_return co_await CreateComponentToBottomAreaAsync<PrimaryButtonElement>();
+    co_return co_await PopupContentBase::AddBottomButtonAsync();
+}
+
+Task<Ref<BuyButtonElement>> QZVPopupContentBase::AddBuyButtonAsync()
+{
+    return CreateComponentToBottomAreaAsync<BuyButtonElement>();
+}
+
+Task<Ref<ButtonElement>> QZVPopupContentBase::AddCloseButtonAsync(PopupText text, bool isPrimary)
+{
+    const Ref<ButtonElement> element = co_await AddBottomButtonAsync(isPrimary);
+    element->SetText(text.text);
+    SoundExtensions::AddSE(element->GetButton()->OnClick, isPrimary ? OutgameSE::OK : OutgameSE::Cancel)
+        .Add(this, [this] { HideAsync().Forget(); });
+    co_return element;
+}
+
+Task<Ref<ButtonElement>> QZVPopupContentBase::AddOKButtonAsync(bool isPrimary)
+{
+    return AddCloseButtonAsync("OK", isPrimary);
+}
+
+Task<Ref<ButtonElement>> QZVPopupContentBase::AddCancelButtonAsync(bool isPrimary)
+{
+    return AddCloseButtonAsync(CommonTextType::Cancel, isPrimary);
+}
+
+Task<Ref<LivePassButtonElement>> QZVPopupContentBase::CreateLivePassButtonAsync()
+{
+    const auto element = co_await CreateComponentToBottomAreaAsync<LivePassButtonElement>();
+    SoundExtensions::AddSE(element->GetButton()->OnClick, OutgameSE::OK).Add(this, [this] {
+        HideAsync().Forget();
+        SceneManager::LoadSceneAsync("DiamondShop", OfferLivePass).Forget();
+    });
+    co_return element;
+}
+
+void QZVPopupContentBase::MakeBackgroundTransparent()
+{
+    _popup->Shade()->SetAlpha(0);
+    _popup->WindowBackground()->SetAlpha(0.5f);
+}
+
+Ref<TextureImage> QZVPopupContentBase::GetRawBackground() const
+{
+    return _popup->GetNode()->Find<TextureImage>();
+}
+
+void QZVPopupContentBase::SetActive(bool isActive) const
+{
+    _popup->SetActive(isActive);
+}
+
+// Without a button the key is taken all the same, or it would reach the screen under the popup.
+void QZVPopupContentBase::TakeBackKey()
+{
+    if (const Ref<ButtonElement> first = BottomArea()->Find<ButtonElement>())
+        AndroidBackKey::RegisterClickCallback(first->GetButton());
+    else
+        AndroidBackKey::RegisterCallback([] { return false; }, [popup = _popup] { return !popup; });
+}

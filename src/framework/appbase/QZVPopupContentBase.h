@@ -1,0 +1,58 @@
+#pragma once
+
+#include "framework/popup/PopupCreator.h"
+#include "framework/popup/PopupText.h"
+#include "framework/popup/elements/ButtonElement.h"
+
+class BuyButtonElement;
+class LivePassButtonElement;
+
+namespace Engine {
+class TextureImage;
+}
+
+// The base of the game's dialogs: title, bottom buttons with their sounds, and the back key.
+//
+//     const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<RenamePopup>();
+//     popup->SetTitle(CommonTextType::Name);
+//     co_await popup->AddCancelButtonAsync();
+//     co_await popup->ShowAsync();
+//     co_await popup->WaitHideAsync();
+class QZVPopupContentBase : public Orvel::Popup::PopupContentBase {
+public:
+    using ButtonElement = Orvel::Popup::ButtonElement;
+
+    // The room around the window on an upright screen.
+    static constexpr float displaySizeAdjustment = 200;
+
+    void SetTitle(PopupText title);
+    template <class... Arguments>
+    void SetTitle(CommonTextType type, const FormatArgument& first, const Arguments&... arguments)
+    {
+        SetTitle(CommonTextTypeExtensions::Format(type, first, arguments...));
+    }
+
+    // Add the bottom buttons first: the back key presses the first of them.
+    Task<> ShowAsync() override;
+    // Done when the popup is destroyed, whatever did it.
+    Task<> WaitHideAsync();
+
+    // Without label, sound or effect.
+    Task<Ref<ButtonElement>> AddBottomButtonAsync(bool isPrimary = false);
+    Task<Ref<BuyButtonElement>> AddBuyButtonAsync();
+    // These sound and start to hide the popup; listeners that are added later run while it is hiding.
+    Task<Ref<ButtonElement>> AddCloseButtonAsync(PopupText text, bool isPrimary = false);
+    Task<Ref<ButtonElement>> AddOKButtonAsync(bool isPrimary = true);
+    Task<Ref<ButtonElement>> AddCancelButtonAsync(bool isPrimary = false);
+    Task<Ref<LivePassButtonElement>> CreateLivePassButtonAsync();
+
+    // Takes the shade away and lets the screen show through the window.
+    void MakeBackgroundTransparent();
+    // The blurred screen.
+    Ref<TextureImage> GetRawBackground() const;
+    // Of the whole window, which stays alive and keeps its place among the popups.
+    void SetActive(bool isActive) const;
+
+private:
+    void TakeBackKey();
+};

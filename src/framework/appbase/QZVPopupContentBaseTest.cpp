@@ -1,0 +1,96 @@
+#include "framework/appbase/QZVPopupContentBase.h"
+
+#include "assets/sound/testing/HeardSounds.h"
+#include "engine/app/Screen.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/canvas/Rect.h"
+#include "engine/layout/Layouts.h"
+#include "engine/services/standins/ToastStandIn.h"
+#include "features/shop/IPurchaseShop.h"
+#include "framework/appbase/AndroidBackKey.h"
+#include "framework/appbase/SimplePopup.h"
+#include "framework/popup/testing/PopupTest.h"
+#include "framework/scene/ModuleBase.h"
+#include "framework/scene/SceneManager.h"
+
+using testing::ElementsAre;
+
+namespace {
+
+struct DiamondShopPresenter : ModuleBase, IPurchaseShop {
+    void SelectTab(int purchaseItemId) override { shownItem = purchaseItemId; }
+    int shownItem = 0;
+};
+
+REGISTER_COMPONENT(DiamondShopPresenter, ModuleBase);
+
+class QZVPopupContentBaseTest : public PopupTest {
+protected:
+    static Ref<SimplePopup> Build() { return Await(Orvel::Popup::PopupCreator::CreateAsync<SimplePopup>()); }
+
+    Ref<SimplePopup> popup = Build();
+};
+
+TEST_F(QZVPopupContentBaseTest, ACloseButtonSoundsAndBeginsToHideBeforeLaterListeners)
+{
+    HeardSounds sounds;
+    popup->SetTitle(CommonTextType::ClubOf, "江茉");
+    Await(popup->AddCancelButtonAsync());
+    bool wasHiding = false;
+    Await(popup->AddOKButtonAsync())->GetButton()->OnClick.Add(popup.Get(), [&] {
+        EXPECT_THAT(sounds.Take(), ElementsAre(OutgameSE::OK));
+        wasHiding = InputBlockController::IsBlocking();
+    });
+    Await(popup->ShowAsync());
+    EXPECT_TRUE(Shows(Format(CommonTextType::ClubOf, "江茉")));
+
+    const Task<> hidden = popup->WaitHideAsync();
+    Press("OK");
+    Await(hidden);
+    EXPECT_TRUE(wasHiding);
+}
+
+TEST_F(QZVPopupContentBaseTest, TheBackKeyNeverReachesTheScreenBelow)
+{
+    int pressesBelow = 0;
+    AndroidBackKey::RegisterCallback([&] { return ++pressesBelow > 0; }, [] { return false; });
+    Await(popup->ShowAsync());
+    PressBackKey();
+    EXPECT_EQ(pressesBelow, 0);
+    EXPECT_EQ(ToastStandIn::Instance().Requests().size(), 1u);
+
+    Await(popup->HideAsync());
+    PressBackKey();
+    EXPECT_EQ(pressesBelow, 1);
+}
+
+TEST_F(QZVPopupContentBaseTest, OnAnUprightScreenTheWindowIsScaledToFit)
+{
+    Await(popup->ShowAsync());
+    EXPECT_EQ(Canvas::Of(*popup->GetNode())->ScaleFactor(), 1);
+
+    Screen::SetSize(1080, 1920);
+    const auto wide = Build();
+    Await(wide->AddTextAsync("一二三四五六七八九十一二三四五六七八九十一二三四五六七八九十一二三四五六七八九十"));
+    Await(wide->ShowAsync());
+    const Ref<Rect> window = Named("window")->GetRect();
+    EXPECT_GT(window->Width(), 1080);
+    EXPECT_NEAR(Canvas::Of(*wide->GetNode())->ScaleFactor(), 1080 / (window->Width() + 200), 0.001f);
+}
+
+TEST_F(QZVPopupContentBaseTest, TheLivePassButtonLeavesAllPopupsForTheShop)
+{
+    Layouts::Define("DiamondShop", "<DiamondShopPresenter/>");
+    Await(SceneManager::DebugStartAsync("DiamondShop"));
+    Await(popup->ShowAsync());
+    const auto offer = Build();
+    Await(offer->CreateLivePassButtonAsync());
+    Await(offer->ShowAsync());
+
+    Press("LIVE PASS");
+    Settle();
+    EXPECT_FALSE(popup || offer);
+    EXPECT_EQ(SceneManager::CurrentScene().As<DiamondShopPresenter>()->shownItem, 99);
+}
+
+} // namespace

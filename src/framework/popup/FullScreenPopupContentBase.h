@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+#include "framework/popup/PopupText.h"
+
+#include <optional>
+
+class FullScreenPopup;
+
+// What one kind of full-screen page shows; its layout is "Popup/Content/" + the class's name.
+class FullScreenPopupContentBase : public Component {
+public:
+    void Initialize(Ref<FullScreenPopup> popup) { _popup = popup; }
+
+    // Done as soon as the page has begun to fade in.
+    virtual Task<> ShowAsync(bool withCloseButton, std::optional<float> lineShrinkLength = {});
+    // Done when the page has faded out and is destroyed.
+    virtual Task<> HideAsync();
+
+    void SetTitle(PopupText title);
+    template <class... Arguments>
+    void SetTitle(CommonTextType type, const FormatArgument& first, const Arguments&... arguments)
+    {
+        SetTitle(CommonTextTypeExtensions::Format(type, first, arguments...));
+    }
+    void SetTitleActive(bool isActive);
+
+protected:
+    Ref<FullScreenPopup> _popup;
+};

@@ -1,0 +1,20 @@
+#include "framework/popup/FullScreenPopupCreator.h"
+
+#include "engine/layout/Layouts.h"
+#include "framework/input/InputBlockController.h"
+#include "framework/popup/FullScreenPopup.h"
+
+Task<Ref<FullScreenPopupContentBase>> FullScreenPopupCreator::CreateAsync(Type content)
+{
+    const auto block = InputBlockController::BlockWithUsing();
+    const auto frameLayout = co_await Layouts::LoadAsync<FullScreenPopup>("Popup/FullScreenPopup");
+    const auto contentLayout =
+        co_await Layouts::LoadAsync<FullScreenPopupContentBase>("Popup/Content/" + content.Name());
+
+    const Ref<FullScreenPopup> frame = Instantiate(frameLayout);
+    OnExit discardFrame([frame] { Destroy(frame); });
+    const Ref<FullScreenPopupContentBase> made = Instantiate(contentLayout, frame->GetNode());
+    frame->SetContent(made);
+    discardFrame.Never();
+    co_return made;
+}

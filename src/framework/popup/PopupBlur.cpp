@@ -1,0 +1,32 @@
+#include "framework/popup/PopupBlur.h"
+
+#include "engine/canvas/Canvas.h"
+#include "engine/canvas/CanvasGroup.h"
+#include "engine/graphics/Graphic.h"
+#include "framework/popup/PopupRoot.h"
+
+#include <array>
+
+REGISTER_COMPONENT(PopupBlur);
+
+void PopupBlur::SetFades(bool fades)
+{
+    if (const auto group = _popupBackground->GetNode()->Get<CanvasGroup>())
+        group->SetEnabled(fades);
+}
+
+void PopupBlur::OnWake()
+{
+    SetQuality(BlurQuality::_QUALITY_LOW);
+
+    // While it is being built, a frame is neither seen nor touched. The root changes that when it adopts it.
+    GetNode()->Get<Canvas>()->SetEnabled(false);
+    PopupRoot::EnsureExists();
+}
+
+void PopupBlur::SetQuality(BlurQuality quality)
+{
+    constexpr std::array Keywords{"_QUALITY_HIGH", "_QUALITY_MID", "_QUALITY_LOW"};
+    for (int level = 0; const char* keyword : Keywords)
+        _popupBackground->GetMaterial()->SetKeyword(keyword, level++ == std::to_underlying(quality));
+}

@@ -1,0 +1,25 @@
+#include "framework/popup/PopupCreator.h"
+
+#include "engine/layout/Layouts.h"
+#include "framework/input/InputBlockController.h"
+#include "framework/popup/Popup.h"
+
+namespace Orvel::Popup {
+
+Task<Ref<PopupContentBase>> PopupCreator::CreateAsync(Type content)
+{
+    const auto block = InputBlockController::BlockWithUsing();
+    const auto frameLayout = co_await Layouts::LoadAsync<Popup>("Popup/Popup");
+    const auto contentLayout = co_await Layouts::LoadAsync<PopupContentBase>("Popup/Content/" + content.Name());
+    if (!frameLayout || !contentLayout)
+        co_return nullptr;
+
+    const Ref<Popup> frame = Instantiate(frameLayout);
+    OnExit discardFrame([frame] { Destroy(frame); });
+    const Ref<PopupContentBase> made = Instantiate(contentLayout, frame->GetNode());
+    frame->SetContent(made);
+    discardFrame.Never();
+    co_return made;
+}
+
+} // namespace Orvel::Popup

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "framework/helpers/CommonTexts.h"
+
+#include <string>
+
+// What a popup says: a text as it stands, or a common text.
+struct PopupText {
+    PopupText(std::string given) : text(std::move(given)) {}
+    PopupText(const char* given) : text(given) {}
+    PopupText(CommonTextType type) : text(GetText(type)) {}
+
+    std::string text;
+};

@@ -1,0 +1,51 @@
+#pragma once
+
+#include "framework/popup/elements/BaseElement.h"
+
+#include <memory>
+
+namespace Engine {
+class Column;
+class Image;
+class Label;
+class Picture;
+class SizeFitter;
+} // namespace Engine
+
+namespace Orvel::Popup {
+
+class ButtonLayout;
+class PopupAnimationBase;
+
+// A window of its own inside a popup.
+class FrameElement : public BaseElement {
+public:
+    Setting<float> MaxHeight{this, "MaxHeight"};
+
+    Ref<Column> VerticalLayoutGroup() const { return _verticalLayoutGroup; }
+    Ref<Image> HeaderImage() const { return _headerImage; }
+    Ref<Image> BackgroundImage() const { return _backgroundImage; }
+    Ref<Label> TitleText() const { return _titleText; }
+    Ref<ButtonLayout> GetButtonLayout() const { return _buttonLayout; }
+    Ref<PopupAnimationBase> PopupAnimation() const { return _popupAnimation; }
+
+    // From now on, the first time that it is higher than MaxHeight, it is cut to that and stops growing.
+    void SetPopupSize() { _watchesHeight = true; }
+    void SetPopupImage(std::shared_ptr<Picture> header, std::shared_ptr<Picture> background);
+
+protected:
+    void Update() override;
+
+private:
+    Wired<Rect> _rectTransform{this, "_rectTransform"};
+    Wired<SizeFitter> _contentSizeFitter{this, "_contentSizeFitter"};
+    Wired<Column> _verticalLayoutGroup{this, "_verticalLayoutGroup"};
+    Wired<Image> _headerImage{this, "_headerImage"};
+    Wired<Image> _backgroundImage{this, "_backgroundImage"};
+    Wired<Label> _titleText{this, "_titleText"};
+    Wired<ButtonLayout> _buttonLayout{this, "_buttonLayout"};
+    Wired<PopupAnimationBase> _popupAnimation{this, "_popupAnimation"};
+    bool _watchesHeight = false;
+};
+
+} // namespace Orvel::Popup
