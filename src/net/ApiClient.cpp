@@ -5,6 +5,7 @@
 #include "engine/net/RpcChannel.h"
 #include "engine/net/TrustedRoots.h"
 #include "engine/services/Device.h"
+#include "framework/scene/SceneManager.h"
 #include "net/GrpcConsts.h"
 #include "net/InitServer.h"
 #include "net/filters/CommonFilter.h"
@@ -12,6 +13,8 @@
 #include "net/filters/ErrorHandlingFilter.h"
 #include "net/filters/SequentialFilter.h"
 #include "shared/api/IInitService.h"
+
+class TitlePresenter;
 
 namespace Services = Shared::Services;
 
@@ -22,9 +25,9 @@ struct Connection {
     std::shared_ptr<CommonFilter> commonFilter = std::make_shared<CommonFilter>(device.DeviceId);
 
     // Outermost first. Popups and retries happen innermost: the call keeps its turn, the indicator and its headers.
-    std::array<std::shared_ptr<CallFilter>, 4> filters{std::make_shared<SequentialFilter>(),
-                                                       std::make_shared<ConnectingDisplayFilter>(), commonFilter,
-                                                       std::make_shared<ErrorHandlingFilter>()};
+    std::array<std::shared_ptr<CallFilter>, 4> filters{
+        std::make_shared<SequentialFilter>(), std::make_shared<ConnectingDisplayFilter>(), commonFilter,
+        std::make_shared<ErrorHandlingFilter>([] { return SceneManager::LoadSceneAsync<TitlePresenter>(); })};
 
     std::optional<std::string> roots;
     std::string initTarget;

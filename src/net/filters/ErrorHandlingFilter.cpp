@@ -1,8 +1,9 @@
 #include "net/filters/ErrorHandlingFilter.h"
 
-#include "engine/net/RpcError.h"
 #include "engine/tasks/Waits.h"
 #include "framework/input/InputBlockController.h"
+#include "framework/popup/PopupRoot.h"
+#include "net/filters/StatusPopups.h"
 
 namespace {
 
@@ -30,8 +31,21 @@ Task<> AttemptAsync(CallFilter::Next next)
 
 Task<> ErrorHandlingFilter::SendAsync(std::shared_ptr<CallContext> context, Next next)
 {
-    const auto outcome = co_await Outcome(AttemptAsync(next));
-    if (outcome.As<RpcError>())
-        std::ignore = InputBlockController::SetAside();
-    outcome.Rethrow();
+    for (;;) {
+        const auto outcome = co_await Outcome(AttemptAsync(next));
+        const RpcError* error = outcome.As<RpcError>();
+        if (!error)
+            co_return outcome.Rethrow();
+
+        // The blocks come back only for a retry. After a failure their holders' flows are over or about to be.
+        auto othersBlocks = InputBlockController::SetAside();
+        const AfterFailure choice = co_await ShowStatusPopupAsync(*error, context->Method.Path);
+        if (choice == AfterFailure::ReturnToTitle) {
+            PopupRoot::DestroyAllPopups();
+            _openTitle().Forget(); // not awaited: the title's own calls wait for this one to end
+        }
+        if (choice != AfterFailure::Retry)
+            outcome.Rethrow();
+        othersBlocks.Restore();
+    }
 }

@@ -7,5 +7,10 @@
 // pass without any popup.
 class ErrorHandlingFilter : public CallFilter {
 public:
+    explicit ErrorHandlingFilter(std::function<Task<>()> openTitle) : _openTitle(std::move(openTitle)) {}
+
     Task<> SendAsync(std::shared_ptr<CallContext> context, Next next) override;
+
+private:
+    std::function<Task<>()> _openTitle;
 };

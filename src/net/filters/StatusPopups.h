@@ -1,0 +1,9 @@
+#pragma once
+
+#include "engine/net/RpcError.h"
+#include "engine/tasks/Task.h"
+
+enum class AfterFailure { PassOn, Retry, ReturnToTitle };
+
+// Shows the popup that belongs to the status of a failed call, if it has one, and tells how to go on.
+Task<AfterFailure> ShowStatusPopupAsync(const RpcError& error, const std::string& callPath);
