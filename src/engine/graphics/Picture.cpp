@@ -1,5 +1,6 @@
 #include "engine/graphics/Picture.h"
 
+#include "engine/graphics/LentPictures.h"
 #include "engine/graphics/Texture.h"
 #include "engine/graphics/files/PackagedPicture.h"
 
@@ -31,6 +32,8 @@ std::shared_ptr<Picture> Picture::Load(std::string_view name)
 {
     if (const auto known = packaged.find(name); known != packaged.end())
         return known->second;
+    if (auto lent = LentPictures::Find(name))
+        return lent;
     std::shared_ptr<Picture> picture = ReadPackagedPicture(name);
     if (picture)
         packaged.emplace(name, picture);

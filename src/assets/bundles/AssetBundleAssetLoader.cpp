@@ -1,0 +1,124 @@
+#include "assets/bundles/AssetBundleAssetLoader.h"
+
+#include "assets/downloads/RevisionManager.h"
+#include "core/Files.h"
+#include "core/Serializer.h"
+#include "engine/tasks/Combinators.h"
+
+namespace Orvel::AssetManagement {
+
+namespace {
+
+std::shared_ptr<AssetBundleAssetLoader> instance;
+
+// Whatever comes of it, the caller goes on with what is on the disk.
+Task<bool> DownloadAsync(std::string_view fileName)
+{
+    const auto revisions = RevisionManager::Instance();
+    return revisions ? revisions->DownloadAsync(AssetBundleDownloadPath(fileName)) : DoneTask(false);
+}
+
+// The names of bundles become paths.
+AssetBundleList WithoutUnsafeNames(AssetBundleList list)
+{
+    AssetBundleList safe;
+    for (auto& [bundle, data] : list) {
+        std::erase_if(data.Dependencies, [](const std::string& name) { return !SafePath(name); });
+        if (SafePath(bundle))
+            safe[bundle] = std::move(data);
+    }
+    return safe;
+}
+
+bool Matches(std::string_view assetName, std::string_view path)
+{
+    const std::size_t dot = assetName.rfind('.');
+    return dot != std::string_view::npos && assetName.substr(0, dot).ends_with(path);
+}
+
+} // namespace
+
+std::shared_ptr<AssetBundleAssetLoader> AssetBundleAssetLoader::Create(std::shared_ptr<AssetBundleCache> cache)
+{
+    instance.reset(new AssetBundleAssetLoader(std::move(cache)));
+    return instance;
+}
+
+std::shared_ptr<AssetBundleAssetLoader> AssetBundleAssetLoader::Instance()
+{
+    return instance;
+}
+
+std::string AssetBundleAssetLoader::FilesPath()
+{
+    return AssetBundleCache::AddressOf(AssetBundleListFileName);
+}
+
+Task<Asset> AssetBundleAssetLoader::LoadAssetAsync(std::string path, AssetKind kind)
+{
+    co_await GetAssetBundleListAsync();
+    const std::optional<Included> included = GetIncludedAssetBundle(path);
+    if (!included)
+        co_return Asset();
+
+    for (const std::string& dependency : included->Dependencies)
+        co_await DownloadAsync(dependency);
+    std::vector<Task<std::shared_ptr<Archive>>> openings;
+    for (const std::string& dependency : included->Dependencies)
+        openings.push_back(_cache->GetOrLoadAsync(dependency));
+    const Archive::PictureSearch pictures{std::string(AssetBundleRoot), co_await WhenAll(std::move(openings))};
+
+    co_await DownloadAsync(included->Bundle);
+    const std::shared_ptr<Archive> bundle = co_await _cache->GetOrLoadAsync(included->Bundle);
+    if (!bundle)
+        co_return Asset();
+    co_return co_await bundle->LoadAsync(pictures.Root + included->AssetName, kind, pictures);
+}
+
+Task<> AssetBundleAssetLoader::UpdateListAsync()
+{
+    co_await DownloadAsync(AssetBundleListFileName);
+    const std::optional<Bytes> bytes = co_await _cache->FileListLoader()->LoadAsync<Bytes>(FilesPath());
+    if (!bytes)
+        throw std::system_error(std::make_error_code(std::errc::no_such_file_or_directory), FilesPath());
+    _assetBundleList = std::make_shared<AssetBundleList>(WithoutUnsafeNames(Deserialize<AssetBundleList>(*bytes)));
+}
+
+Task<std::shared_ptr<const AssetBundleList>> AssetBundleAssetLoader::GetAssetBundleListAsync()
+{
+    if (!_assetBundleList)
+        co_await UpdateListAsync();
+    co_return _assetBundleList;
+}
+
+auto AssetBundleAssetLoader::GetIncludedAssetBundle(std::string_view path) const -> std::optional<Included>
+{
+    if (!_assetBundleList)
+        throw std::logic_error("The list of bundles has not been read yet");
+    for (const auto& [bundle, data] : *_assetBundleList) {
+        for (const std::string& asset : data.Assets) {
+            if (Matches(asset, path))
+                return Included{bundle, data.Dependencies, asset};
+        }
+    }
+    return std::nullopt;
+}
+
+std::vector<std::string> AssetBundleAssetLoader::GetDownloadPaths(std::string_view path) const
+{
+    std::vector<std::string> paths;
+    if (const std::optional<Included> included = GetIncludedAssetBundle(path)) {
+        for (const std::string& dependency : included->Dependencies)
+            paths.push_back(AssetBundleDownloadPath(dependency));
+        paths.push_back(AssetBundleDownloadPath(included->Bundle));
+    }
+    return paths;
+}
+
+void AssetBundleAssetLoader::ClearCacheAll()
+{
+    _assetBundleList = nullptr;
+    _cache->ClearAll();
+}
+
+} // namespace Orvel::AssetManagement

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "engine/base/OnExit.h"
+#include "engine/tasks/Task.h"
+#include "engine/tasks/Waits.h"
+
+#include <map>
+#include <memory>
+#include <set>
+#include <string>
+
+namespace Orvel::AssetManagement {
+
+// Keeps objects by name, so that each is loaded once however many ask for it at a time. That a load found nothing is
+// kept too; that it failed is not. Held by std::shared_ptr.
+template <class T> class Cache : public std::enable_shared_from_this<Cache<T>> {
+public:
+    virtual ~Cache() = default;
+
+    // Done within the call when the name is cached.
+    Task<std::shared_ptr<T>> GetOrLoadAsync(std::string name)
+    {
+        while (_loadings.contains(name))
+            co_await NextFrame();
+        if (const auto cached = _cache.find(name); cached != _cache.end())
+            co_return cached->second;
+
+        _loadings.insert(name);
+        const OnExit endLoading([&] { _loadings.erase(name); });
+        std::shared_ptr<T> item = co_await LoadAsync(name);
+        _cache[name] = item;
+        co_return item;
+    }
+
+    // Loads that are under way go on, and put their results into the emptied cache.
+    virtual void ClearAll()
+    {
+        for (const auto& [name, item] : std::exchange(_cache, {})) {
+            if (item)
+                OnClear(*item);
+        }
+    }
+
+protected:
+    virtual Task<std::shared_ptr<T>> LoadAsync(std::string name) = 0;
+    virtual void OnClear(T&) {}
+
+private:
+    std::set<std::string> _loadings;
+    std::map<std::string, std::shared_ptr<T>> _cache;
+};
+
+} // namespace Orvel::AssetManagement

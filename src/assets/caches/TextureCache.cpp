@@ -1,0 +1,37 @@
+#include "assets/caches/TextureCache.h"
+
+#include "assets/loaders/QZVAssetLoader.h"
+#include "engine/graphics/Picture.h"
+#include "engine/graphics/RenderTexture.h"
+
+TextureCache& TextureCache::Instance()
+{
+    static const auto instance = std::make_shared<TextureCache>();
+    return *instance;
+}
+
+void TextureCache::ClearAll()
+{
+    Cache::ClearAll();
+    Picture::UnloadUnused();
+    RenderTexture::TrimPool();
+    _totalLoadedPixels = 0;
+}
+
+Task<std::shared_ptr<Texture>> TextureCache::LoadAsync(std::string name)
+{
+    while (_loadingCount >= ParallelLoadLimit)
+        co_await NextFrame();
+
+    ++_loadingCount;
+    const OnExit freeSlot([this] { --_loadingCount; });
+    std::shared_ptr<Texture> texture = co_await QZVAssetLoader::Default()->LoadAsync<Texture>(name);
+    if (!texture)
+        co_return nullptr;
+
+    texture->SetWrap(TextureWrap::Clamp);
+    _totalLoadedPixels += std::int64_t{texture->Width()} * texture->Height();
+    if (_totalLoadedPixels > LimitPixels)
+        ClearAll();
+    co_return texture;
+}

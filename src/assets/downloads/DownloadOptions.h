@@ -1,0 +1,18 @@
+#pragma once
+
+#include "assets/downloads/RequestException.h"
+#include "engine/tasks/CancelToken.h"
+
+namespace Orvel::AssetManagement {
+
+// How a caller follows a download, and how it gets out of one.
+struct DownloadOptions {
+    // Once per frame, from 0 to 1. Each attempt begins at 0 again.
+    std::function<void(float)> OnProgress;
+    // After every attempt that failed.
+    std::function<void(const Network::RequestException&)> OnFailure;
+    // A transfer that is running comes to its end; one that has failed is not tried again, and ends as cancelled.
+    CancelToken StopRetrying;
+};
+
+} // namespace Orvel::AssetManagement

@@ -1,0 +1,105 @@
+#include "assets/downloads/DownloadStore.h"
+
+#include "core/Files.h"
+#include "core/Log.h"
+#include "core/Serializer.h"
+#include "shared/resources/ResourceList.h"
+
+namespace Orvel::AssetManagement {
+
+namespace {
+
+constexpr std::string_view EngineFolderPrefix = "Engine";
+constexpr std::string_view RecordingsFolder = "SavedGameData";
+
+DownloadStore::Versions FreshList()
+{
+    return {{std::string(ResourceListFileName), 0}};
+}
+
+bool IsSpared(const std::filesystem::directory_entry& entry)
+{
+    const std::string name = entry.path().filename();
+    return entry.is_directory() && (name.starts_with(EngineFolderPrefix) || name == RecordingsFolder);
+}
+
+} // namespace
+
+DownloadStore::DownloadStore(std::filesystem::path folder) : _folder(std::move(folder)), _items(ReadList()) {}
+
+bool DownloadStore::Holds(const std::string& path, std::int64_t leastVersion) const
+{
+    const int* version = _items.Find(path);
+    return version && *version >= leastVersion;
+}
+
+std::filesystem::path DownloadStore::FileOf(const std::string& path) const
+{
+    return _folder / ToEncryptedPath(path);
+}
+
+void DownloadStore::Record(const std::string& path, int version)
+{
+    _items[path] = version;
+    WriteList();
+}
+
+void DownloadStore::Delete(FunctionRef<bool(const std::string&, int)> predicate)
+{
+    Versions kept;
+    std::vector<std::string> deleted;
+    for (const auto& [path, version] : _items) {
+        if (predicate(path, version))
+            deleted.push_back(path);
+        else
+            kept[path] = version;
+    }
+    if (deleted.empty())
+        return;
+
+    _items = std::move(kept);
+    WriteList();
+    for (const std::string& path : deleted)
+        std::filesystem::remove(FileOf(path));
+}
+
+void DownloadStore::DeleteAll()
+{
+    _items = FreshList();
+    std::filesystem::remove(ListFile());
+    std::error_code noFolder;
+    for (const auto& entry : std::filesystem::directory_iterator(_folder, noFolder)) {
+        if (!IsSpared(entry))
+            std::filesystem::remove_all(entry.path());
+    }
+}
+
+std::filesystem::path DownloadStore::ListFile() const
+{
+    return _folder / ResourceListFileName;
+}
+
+DownloadStore::Versions DownloadStore::ReadList() const
+{
+    try {
+        const std::optional<Bytes> file = ReadFile(ListFile(), IfMissing::Silent);
+        if (!file)
+            return FreshList();
+        Versions items;
+        for (const auto& [path, version] : Deserialize<Versions>(*file)) {
+            if (SafePath(path))
+                items[path] = version;
+        }
+        return items;
+    } catch (const std::exception& error) {
+        LOG_ERROR("The list of downloaded files cannot be read: {}", error.what());
+        return FreshList();
+    }
+}
+
+void DownloadStore::WriteList() const
+{
+    WriteFile(ListFile(), Serialize(_items));
+}
+
+} // namespace Orvel::AssetManagement

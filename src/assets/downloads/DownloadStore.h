@@ -1,0 +1,38 @@
+#pragma once
+
+#include "core/FunctionRef.h"
+#include "core/OrderedMap.h"
+
+#include <filesystem>
+#include <string>
+
+namespace Orvel::AssetManagement {
+
+// The downloaded files on this device, and the local list that tells the version of each.
+// However the program ends, the list never names a file that is not there.
+class DownloadStore {
+public:
+    using Versions = OrderedMap<std::string, int>;
+
+    // A list that cannot be read is logged and begun anew: its files are then fetched again.
+    explicit DownloadStore(std::filesystem::path folder);
+
+    const Versions& Items() const { return _items; }
+    bool Holds(const std::string& path, std::int64_t leastVersion) const;
+    std::filesystem::path FileOf(const std::string& path) const;
+
+    void Record(const std::string& path, int version);
+    void Delete(FunctionRef<bool(const std::string& path, int version)> predicate);
+    // Sweeps the folder, also of what the list does not name. The player's recordings and the engine's data stay.
+    void DeleteAll();
+
+private:
+    std::filesystem::path ListFile() const;
+    Versions ReadList() const;
+    void WriteList() const;
+
+    std::filesystem::path _folder;
+    Versions _items;
+};
+
+} // namespace Orvel::AssetManagement

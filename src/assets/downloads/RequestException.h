@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/tasks/Task.h"
+
+#include <cstdint>
+#include <functional>
+#include <stdexcept>
+#include <string>
+
+namespace Orvel::Network {
+
+// A web request that failed.
+class RequestException : public std::runtime_error {
+public:
+    RequestException(std::uint32_t code, const std::string& message) : std::runtime_error(message), _code(code) {}
+
+    // The status of the reply, 0 when there was none; or the error code that the server has sent.
+    std::uint32_t Code() const { return _code; }
+
+private:
+    std::uint32_t _code;
+};
+
+// Answers whether to try again.
+using RetryConfirmErrorHandler = std::function<Task<bool>(RequestException)>;
+
+} // namespace Orvel::Network

@@ -1,0 +1,32 @@
+#include "assets/downloads/RetryingRequest.h"
+
+#include "core/Log.h"
+#include "engine/tasks/Combinators.h"
+#include "engine/tasks/Waits.h"
+
+namespace Orvel::Network {
+
+namespace {
+
+constexpr float FirstPauseSeconds = 0.5f;
+constexpr float LongestPauseSeconds = 10;
+
+} // namespace
+
+Task<WebResponse> SendWithRetriesAsync(WebRequest request, RetryConfirmErrorHandler retryConfirm,
+                                       CancelToken stopRetrying)
+{
+    for (float pause = FirstPauseSeconds;; pause = std::min(2 * pause, LongestPauseSeconds)) {
+        WebResponse response = co_await SendAsync(request);
+        if (response.Succeeded())
+            co_return response;
+
+        LOG_WARNING("Cannot fetch {}: {}", request.Url, response.Error);
+        if (!retryConfirm || !co_await retryConfirm(RequestException(response.Status, response.Error)))
+            co_return response;
+        // Either token ends the pause.
+        co_await WhenAll(Delay(pause, TimeBase::Real, stopRetrying), Delay(pause, TimeBase::Real, request.Token));
+    }
+}
+
+} // namespace Orvel::Network

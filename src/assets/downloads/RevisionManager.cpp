@@ -1,0 +1,179 @@
+#include "assets/downloads/RevisionManager.h"
+
+#include "assets/downloads/FileDownloader.h"
+#include "assets/downloads/RetryingRequest.h"
+#include "assets/loaders/AssetDecrypter.h"
+#include "core/Files.h"
+#include "core/Places.h"
+#include "core/Serializer.h"
+#include "engine/base/OnExit.h"
+#include "engine/net/Url.h"
+#include "engine/tasks/Waits.h"
+
+namespace Orvel::AssetManagement {
+
+namespace {
+
+std::shared_ptr<RevisionManager> instance;
+
+} // namespace
+
+std::shared_ptr<RevisionManager> RevisionManager::Create(BaseUrlGetter getAssetBaseUrl, std::filesystem::path localPath)
+{
+    const std::shared_ptr<RevisionManager> manager(
+        new RevisionManager(localPath.empty() ? Places::Persistent() : std::move(localPath)));
+    manager->AssetBaseUrlGetter = std::move(getAssetBaseUrl);
+    if (const auto former = std::exchange(instance, manager))
+        former->_retirement.Cancel();
+    return manager;
+}
+
+std::shared_ptr<RevisionManager> RevisionManager::Instance()
+{
+    return instance;
+}
+
+std::string RevisionManager::CurrentAssetBaseUrl() const
+{
+    return AssetBaseUrlGetter ? AssetBaseUrlGetter(ResourceUrl, _serverRevision) : ResourceUrl;
+}
+
+const ResourceList& RevisionManager::ServerItems() const
+{
+    if (!_serverItems)
+        throw std::logic_error("The server's resource list has not been read yet");
+    return *_serverItems;
+}
+
+void RevisionManager::UpdateFilter(Filter filter)
+{
+    _filter = std::move(filter);
+    _resourceListInitialized = false;
+}
+
+Task<> RevisionManager::UpdateServerRevisionAsync(std::uint32_t serverRevision)
+{
+    _serverRevision = serverRevision;
+    const bool wasInitialized = std::exchange(_resourceListInitialized, true) && _serverItems;
+    if (wasInitialized && _store.Holds(FileName, serverRevision))
+        co_return;
+
+    // A revision counts as done only after a batch. While the filter admits none, every reply comes this far.
+    if (!wasInitialized || _serverItemsRevision != serverRevision) {
+        const WebResponse response = co_await Network::SendWithRetriesAsync(
+            {.Url = CurrentAssetBaseUrl() + FileName + ".enc", .Token = _retirement.Token()}, RetryConfirm);
+        if (!response.Succeeded())
+            co_return;
+        ReplaceServerList(Deserialize<ResourceList>(AssetDecrypter::Decrypt(response.Body)), serverRevision);
+    }
+    _needsUpdateBatchFiles = GetUpdateBatchFiles(_filter);
+}
+
+void RevisionManager::ReplaceServerList(const ResourceList& list, std::uint32_t revision)
+{
+    _serverItems.emplace();
+    _serverItemsRevision = revision;
+    for (const auto& [path, item] : list) {
+        if (SafePath(path))
+            _serverItems->try_emplace(path, item);
+    }
+    DeleteFiles([this](const std::string& path, int version) {
+        const ResourceItem* listed = _serverItems->Find(path);
+        return !listed || listed->Revision > version;
+    });
+    std::exchange(_listReplacement, {}).Cancel();
+}
+
+void RevisionManager::OnBatchDownloadCompleted()
+{
+    if (const ResourceItem* list = ServerItems().Find(FileName); list && !IsRetired())
+        _store.Record(FileName, list->Revision);
+    _needsUpdateBatchFiles.clear();
+}
+
+std::vector<DownloadFile> RevisionManager::GetUpdateBatchFiles(const Filter& filter) const
+{
+    std::vector<DownloadFile> files;
+    for (const auto& [path, item] : ServerItems()) {
+        if (!DownloadedItems().contains(path) && !IsOnDemandPath(path) && (!filter || filter(path)))
+            files.push_back({path, item.Size});
+    }
+    return files;
+}
+
+std::vector<DownloadFile> RevisionManager::GetNeedsDownloadFiles(const std::vector<std::string>& paths) const
+{
+    const ResourceList& serverItems = ServerItems();
+    std::vector<DownloadFile> files;
+    for (const std::string& path : paths) {
+        if (const ResourceItem* listed = serverItems.Find(path); listed && !_store.Holds(path, listed->Revision))
+            files.push_back({path, listed->Size});
+    }
+    return files;
+}
+
+Task<bool> RevisionManager::DownloadAsync(std::string path, DownloadOptions options)
+{
+    if (path == FileName)
+        co_return true;
+    while (_loadings.contains(path))
+        co_await NextFrame(options.StopRetrying);
+
+    // A new list may come at any wait, so what a transfer has brought is looked at again.
+    while (const ResourceItem* listed = ServerItems().Find(path)) {
+        if (_store.Holds(path, listed->Revision))
+            co_return true;
+        if (co_await TransferAsync(path, options) == TransferEnd::GivenUp)
+            break;
+    }
+    co_return false;
+}
+
+Task<RevisionManager::TransferEnd> RevisionManager::TransferAsync(std::string path, DownloadOptions options)
+{
+    const int version = ServerItems().at(path).Revision;
+    _loadings.insert(path);
+    const OnExit endLoading([&] {
+        _loadings.erase(path);
+        _isDownloading.Set(!_loadings.empty());
+    });
+    _isDownloading.Set(true);
+
+    // The server does not keep old revisions for ever: with a new list, the next attempt goes to the new address.
+    const CancelToken listReplaced = _listReplacement.Token();
+    CancelSource attempts;
+    Owner listener;
+    for (const CancelToken& reason : {options.StopRetrying, listReplaced})
+        reason.OnCancel(&listener, [attempts] mutable { attempts.Cancel(); });
+
+    const std::optional<bool> arrived = co_await Quietly(
+        FileDownloader::DownloadAsync(CurrentAssetBaseUrl() + EscapeUrlPath(ToEncryptedPath(path)), _store.FileOf(path),
+                                      {options.OnProgress, options.OnFailure, attempts.Token()}, _retirement.Token()));
+    if (!arrived) {
+        if (!listReplaced.IsCancelled() || options.StopRetrying.IsCancelled() || IsRetired())
+            co_await CancelHere();
+        co_return TransferEnd::ListReplaced;
+    }
+    if (!*arrived)
+        co_return TransferEnd::GivenUp;
+
+    if (ServerItems().contains(path))
+        _store.Record(path, version);
+    else
+        std::filesystem::remove(_store.FileOf(path));
+    co_return TransferEnd::Arrived;
+}
+
+void RevisionManager::DeleteFiles(FunctionRef<bool(const std::string&, int)> predicate)
+{
+    if (!IsRetired())
+        _store.Delete(predicate);
+}
+
+void RevisionManager::DeleteResourceList()
+{
+    if (!IsRetired())
+        _store.DeleteAll();
+}
+
+} // namespace Orvel::AssetManagement
