@@ -1,6 +1,8 @@
 #include "shared/objects/Card.h"
 
+#include "assets/testing/LocalResources.h"
 #include "engine/canvas/Rect.h"
+#include "engine/graphics/Picture.h"
 #include "engine/testing/EngineTest.h"
 #include "shared/testing/SampleWorld.h"
 
@@ -23,4 +25,18 @@ TEST_F(CardPictureTest, TheHeadIsMovedIntoViewAsFarAsThePictureOverhangs)
     EXPECT_FLOAT_EQ(picture.Position().y, 400);
     Card{.Id = 4, .IllustType = CardIllustType::LimitBreak}.AdjustCardIllustFullScreenPosition(picture);
     EXPECT_FLOAT_EQ(picture.Position().y, -100);
+}
+
+TEST_F(CardPictureTest, ThePosesComeInTheirOrderAndStandOnTheirFeet)
+{
+    const LocalResources resources({
+        {"ondemand/sd_card_chara/sd_card_chara_000000012_10.png", LocalResources::Png(2, 2)},
+        {"ondemand/sd_card_chara/sd_card_chara_000000012_12.png", LocalResources::Png(6, 2)},
+    });
+
+    const auto poses = Await(Card::LoadSDSpriteAllAsync(12, true));
+    TakeErrors(); // the missing pose may be logged
+    ASSERT_THAT(poses, testing::ElementsAre(testing::NotNull(), nullptr, testing::NotNull()));
+    EXPECT_EQ(poses[2]->Size(), Vector2(6, 2));
+    EXPECT_EQ(poses[2]->Pivot(), Vector2(0.5f, 0));
 }
