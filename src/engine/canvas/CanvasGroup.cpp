@@ -11,8 +11,12 @@ template <class Function> bool ForEachGroupAbove(const Node& start, Function fun
 {
     for (const Node* node = &start; node; node = node->Parent().Get()) {
         const Ref<CanvasGroup> group = node->Get<CanvasGroup>();
-        if (group && group->IsEnabled() && !function(*group))
+        if (!group || !group->IsEnabled())
+            continue;
+        if (!function(*group))
             return false;
+        if (group->IgnoresParents())
+            break;
     }
     return true;
 }

@@ -14,6 +14,9 @@ public:
     bool CatchesTouches() const { return _catchesTouches; }
     void SetCatchesTouches(bool catchesTouches) { _catchesTouches = catchesTouches; }
 
+    // For the node of a canvas that is to stay when the screen around it fades.
+    bool IgnoresParents() const { return _ignoresParents; }
+
     // What the enabled groups on a node and above it come to together.
     static float AlphaOf(const Node& node);
     static bool IsInteractable(const Node& node);
@@ -23,6 +26,7 @@ private:
     Setting<float> _alpha{this, "alpha", 1};
     Setting<bool> _interactable{this, "interactable", true};
     Setting<bool> _catchesTouches{this, "catchesTouches", true};
+    Setting<bool> _ignoresParents{this, "ignoresParents", false};
 };
 
 } // namespace Engine

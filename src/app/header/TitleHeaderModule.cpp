@@ -1,0 +1,3 @@
+#include "app/header/TitleHeaderModule.h"
+
+REGISTER_COMPONENT(TitleHeaderModule, FadeModuleBase);

@@ -1,0 +1,48 @@
+#include "framework/appbase/InSceneLoading.h"
+
+#include "engine/canvas/Canvas.h"
+#include "engine/canvas/CanvasGroup.h"
+#include "engine/layout/Layouts.h"
+#include "framework/helpers/AsyncTaskHelper.h"
+#include "ui/effects/TextureExtensions.h"
+
+REGISTER_COMPONENT(InSceneLoading);
+
+// An overlay that is replaced in the middle of a fade does not cancel those who wait for it.
+Task<> InSceneLoading::ShowAsync(int sortOrder)
+{
+    Destroy(_instance);
+    _instance = Instantiate(Layouts::Load<InSceneLoading>("InSceneLoading"));
+    co_await Quietly(_instance->FadeInAsync(sortOrder));
+}
+
+Task<> InSceneLoading::HideAsync()
+{
+    const Ref<InSceneLoading> overlay = std::exchange(_instance, nullptr);
+    const OnExit remove([overlay] { Destroy(overlay); });
+    if (overlay)
+        co_await overlay->FadeOutAsync();
+}
+
+OnExit<void (*)()> InSceneLoading::ShowWithUsing(int sortOrder)
+{
+    ShowAsync(sortOrder).Forget();
+    return OnExit(+[] { HideAsync().Forget(); });
+}
+
+Task<> InSceneLoading::FadeInAsync(int sortOrder)
+{
+    _image->SetMaterial(TextureExtensions::GetLoadingMaterial(*_image));
+    _canvas->SetSortingOrder(sortOrder);
+    return AsyncTaskHelper::SetIntervalAsync(*this, Duration, [this](float progress) {
+        if (_instance.Get() == this)
+            _canvasGroup->SetAlpha(progress);
+    });
+}
+
+Task<> InSceneLoading::FadeOutAsync()
+{
+    return AsyncTaskHelper::SetIntervalAsync(*this, Duration, [this, start = _canvasGroup->Alpha()](float progress) {
+        _canvasGroup->SetAlpha((1 - progress) * start);
+    });
+}

@@ -1,0 +1,36 @@
+#include "framework/appbase/InSceneLoading.h"
+
+#include "engine/canvas/Canvas.h"
+#include "engine/canvas/CanvasGroup.h"
+#include "engine/scene/Scenes.h"
+#include "engine/testing/EngineTest.h"
+
+namespace {
+
+using InSceneLoadingTest = EngineTest;
+
+TEST_F(InSceneLoadingTest, HiddenEarlyItFadesOutFromWhereItIs)
+{
+    Ref<Node> overlay;
+    {
+        const auto loading = InSceneLoading::ShowWithUsing(106);
+        overlay = FindFirst<InSceneLoading>()->GetNode();
+        EXPECT_EQ(overlay->Get<Canvas>()->SortingOrder(), 106);
+        Step(6);
+    }
+    Step(3);
+    EXPECT_NEAR(CanvasGroup::AlphaOf(*overlay), 0.5f * 0.75f, 0.01f);
+    StepSeconds(InSceneLoading::Duration);
+    EXPECT_FALSE(overlay);
+    EXPECT_TRUE(InSceneLoading::HideAsync().IsDone());
+}
+
+TEST_F(InSceneLoadingTest, ASecondOneTakesThePlaceOfTheFirst)
+{
+    const Task<> first = InSceneLoading::ShowAsync();
+    Await(WhenAll(first, InSceneLoading::ShowAsync()));
+    Await(InSceneLoading::HideAsync());
+    EXPECT_FALSE(FindFirst<InSceneLoading>());
+}
+
+} // namespace

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "framework/scene/ModuleBase.h"
+
+namespace Engine {
+class ClipPlayer;
+}
+
+namespace Orvel::Scene {
+
+// A module that opens by the first clip of its node's ClipPlayer, and closes by the same clip backwards.
+class SingleAnimationModuleBase : public ModuleBase {
+public:
+    Task<> OpenAsync() override;
+    Task<> CloseAsync() override;
+
+protected:
+    SingleAnimationModuleBase() = default;
+
+    // Who overrides it calls this one first.
+    void OnWake() override;
+
+private:
+    void Play(float fraction, float speed);
+
+    Ref<ClipPlayer> _animation;
+};
+
+} // namespace Orvel::Scene
+
+using Orvel::Scene::SingleAnimationModuleBase;

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+
+// Lets the graphic of its node cover the screen bar by bar, from the left. Graphics below it fade along.
+class TransitionEffect : public Component {
+public:
+    // 0 shows nothing, 1 the whole graphic.
+    float EffectFactor() const { return _effectFactor; }
+    void SetEffectFactor(float factor);
+
+protected:
+    void OnWake() override { SetEffectFactor(_effectFactor); }
+
+private:
+    Setting<float> _effectFactor{this, "effectFactor", 0};
+};
