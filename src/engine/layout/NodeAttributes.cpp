@@ -3,6 +3,7 @@
 #include "engine/canvas/Rect.h"
 #include "engine/canvas/SizeLimits.h"
 #include "engine/layout/NextMark.h"
+#include "engine/scene/Layers.h"
 
 namespace Engine {
 namespace {
@@ -120,7 +121,7 @@ void ApplyPlace(Rect& rect, const NodePlan& plan)
 void ApplyNodeAttributes(Node& node, const NodePlan& plan)
 {
     ApplyPlace(*node.GetRect(), plan);
-    With(plan, "layer", [&](auto text) { node.SetLayer(ParsedSetting<int>(text)); });
+    With(plan, "layer", [&](auto text) { node.SetLayer(LayerNamed(text)); });
     With(plan, "tag", [&](auto text) { node.SetTag(std::string(text)); });
     With(plan, "slot", [](auto text) { ParsedSetting<bool>(text); });
     With(plan, "flex", [&](auto text) { node.GetOrAdd<SizeLimits>()->SetFlex(ParsedSetting<float>(text)); });

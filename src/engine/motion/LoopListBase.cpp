@@ -1,0 +1,163 @@
+#include "engine/motion/LoopListBase.h"
+
+#include "core/Numbers.h"
+#include "engine/app/Frame.h"
+#include "engine/canvas/Rect.h"
+#include "engine/layout/Clone.h"
+#include "engine/widgets/ScrollBar.h"
+
+#include <algorithm>
+
+namespace Engine {
+
+REGISTER_COMPONENT(LoopCellBase);
+REGISTER_COMPONENT(LoopListBase, TouchArea);
+
+namespace {
+
+constexpr float SmallestSpacing = 0.01f;
+
+// So that a cell exactly on the edge of the living range does not come and go with rounding.
+constexpr float EdgeTolerance = 1e-3f;
+
+} // namespace
+
+void LoopCellBase::UpdatePosition(float place)
+{
+    const Ref<Rect> rect = GetRect();
+    if (_extent.x != 0)
+        rect->SetX((place - 0.5f) * _extent.x);
+    else
+        rect->SetY((place - 0.5f) * _extent.y);
+}
+
+float LoopListBase::Position() const
+{
+    const int slot = RoundToInt(_position);
+    return _loops && _count > 0 ? _position + static_cast<float>(IndexOf(slot) - slot) : _position;
+}
+
+void LoopListBase::SetLoops(bool loops)
+{
+    StopMotion();
+    _position = static_cast<float>(std::max(0, _selectedIndex));
+    _loops = loops;
+    LayOut(true);
+}
+
+void LoopListBase::UpdatePosition(float position)
+{
+    _position = position;
+    LayOut(false);
+    OnMoved.Invoke(Position());
+}
+
+void LoopListBase::SetCount(int count)
+{
+    if (count != _count) {
+        // A motion that is under way would lead to another item now, or to none.
+        StopMotion();
+        _position = static_cast<float>(Clamp(_selectedIndex, 0, std::max(0, count - 1)));
+        _count = count;
+    }
+    if (!std::exchange(_isFollowingFrames, true)) {
+        // Not by the component's own hooks, which are left to derived classes.
+        Frame::Hook(FrameStep::Late, this, [this] { EndFrame(); });
+        if (_scrollBar) {
+            _scrollBar->OnDragged.Add(this, [this](float fraction) {
+                if (_isScrollable)
+                    JumpTo(RoundToInt((_isVertical ? 1 - fraction : fraction) * static_cast<float>(_count - 1)));
+            });
+        }
+    }
+    LayOut(true);
+}
+
+std::vector<Ref<LoopCellBase>> LoopListBase::LivingCells() const
+{
+    std::vector<Ref<LoopCellBase>> living = _cells;
+    std::erase_if(living, [](const Ref<LoopCellBase>& cell) { return !cell || !cell->_slot; });
+    return living;
+}
+
+void LoopListBase::LayOut(bool refills)
+{
+    if (const Ref<Node> pattern = CellTemplate())
+        pattern->SetActive(false);
+    const float spacing = std::max(*_spacing, SmallestSpacing);
+    const float reach = 0.5f / spacing + 1 + EdgeTolerance;
+    int first = CeilToInt(_position - reach);
+    int last = FloorToInt(_position + reach);
+    if (!_loops || _count == 0) {
+        first = std::max(first, 0);
+        last = std::min(last, _count - 1);
+    }
+
+    std::erase(_cells, nullptr);
+    for (const Ref<LoopCellBase>& cell : _cells) {
+        if (cell->_slot < first || cell->_slot > last) {
+            cell->_slot.reset();
+            cell->_index = -1;
+        }
+    }
+
+    _laidOutExtent = Extent();
+    for (int slot = first; slot <= last && _count > 0; ++slot) {
+        const Ref<LoopCellBase> cell = CellFor(slot);
+        const bool isNewThere = std::exchange(cell->_slot, slot) != slot;
+        cell->_index = IndexOf(slot);
+        if (isNewThere || refills)
+            Fill(*cell);
+        cell->_extent = _laidOutExtent;
+        cell->UpdatePosition(0.5f + (static_cast<float>(slot) - _position) * spacing);
+    }
+    for (const Ref<LoopCellBase>& cell : std::vector(_cells)) {
+        if (cell)
+            cell->SetActive(cell->_slot.has_value());
+    }
+    ShowScrollBar();
+
+    const int selected = _count == 0 ? -1 : IndexOf(RoundToInt(_position));
+    if (std::exchange(_selectedIndex, selected) != selected)
+        OnSelected.Invoke(selected);
+}
+
+// The cell that stands there, else a spare one, else a new one.
+Ref<LoopCellBase> LoopListBase::CellFor(int slot)
+{
+    for (const std::optional<int> wanted : {std::optional(slot), std::optional<int>()}) {
+        const auto found = std::ranges::find_if(_cells, [wanted](const auto& cell) { return cell->_slot == wanted; });
+        if (found != _cells.end())
+            return *found;
+    }
+    const Ref<Node> pattern = CellTemplate();
+    if (!pattern || !pattern->Get<LoopCellBase>())
+        throw std::logic_error("The list '" + GetNode()->Path() + "' has no template with a cell");
+    const Ref<Node> copy = Clone(pattern);
+    const Ref<LoopCellBase> cell = _cells.emplace_back(copy->Get<LoopCellBase>());
+    Adopt(*cell);
+    copy->SetActive(true);
+    return cell;
+}
+
+int LoopListBase::IndexOf(int slot) const
+{
+    return _loops ? (slot % _count + _count) % _count : Clamp(slot, 0, _count - 1);
+}
+
+// Later items stand to the right or below.
+Vector2 LoopListBase::Extent() const
+{
+    const float length = _viewportLength > 0 ? *_viewportLength : GetRect()->Size()[_isVertical ? 1 : 0];
+    return _isVertical ? Vector2{0, -length} : Vector2{length, 0};
+}
+
+void LoopListBase::ShowScrollBar()
+{
+    if (!_scrollBar)
+        return;
+    const float fraction = InverseLerp(0, static_cast<float>(_count - 1), Position());
+    _scrollBar->Show(_isVertical ? 1 - fraction : fraction, 1 / static_cast<float>(std::max(1, _count)));
+}
+
+} // namespace Engine

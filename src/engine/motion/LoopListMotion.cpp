@@ -1,0 +1,181 @@
+// How a LoopList moves: by code, by a finger, and on its own afterwards.
+
+#include "core/Numbers.h"
+#include "engine/app/Clock.h"
+#include "engine/canvas/Rect.h"
+#include "engine/input/Input.h"
+#include "engine/motion/LoopListBase.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace Engine {
+
+namespace {
+
+constexpr float GiveAtTheEnds = 0.1f;
+constexpr float SpeedLeftAfterASecond = 0.03f;
+constexpr float SlowestRun = 0.5f; // Items per second; below it the list snaps.
+constexpr float SnapSeconds = 0.3f;
+
+// How quickly the measured speed follows the finger, per second.
+constexpr float SpeedFollowing = 20;
+
+bool IsDown(int pointerId)
+{
+    return std::ranges::any_of(Input::Touches(), [pointerId](const Touch& touch) {
+        return touch.id == pointerId && touch.phase != TouchPhase::Ended && touch.phase != TouchPhase::Cancelled;
+    });
+}
+
+} // namespace
+
+void LoopListBase::SetScrollable(bool isScrollable)
+{
+    _isScrollable = isScrollable;
+    if (!isScrollable && (_draggingPointer || _touchingPointer))
+        Snap();
+}
+
+void LoopListBase::ScrollTo(int index, float seconds, Ease ease)
+{
+    if (_count == 0)
+        return;
+    if (!_loops)
+        return ScrollToSlot(IndexOf(index), seconds, ease);
+
+    // The remainder keeps the sign of the numbers, and so does a tie.
+    const int here = RoundToInt(_position);
+    int way = (index - IndexOf(here)) % _count;
+    if (2 * std::abs(way) > _count)
+        way += way > 0 ? -_count : _count;
+    ScrollToSlot(here + way, seconds, ease);
+}
+
+void LoopListBase::OnPrepareDrag(const PointerEvent& event)
+{
+    if (!_isScrollable || _draggingPointer)
+        return;
+    StopMotion();
+    _touchingPointer = event.pointerId;
+}
+
+bool LoopListBase::WantsDrag(Vector2 direction) const
+{
+    return _isScrollable && _count > 0 && (std::abs(direction.y) > std::abs(direction.x)) == _isVertical;
+}
+
+void LoopListBase::OnBeginDrag(const PointerEvent& event)
+{
+    if (!_isScrollable || _draggingPointer || _count == 0)
+        return;
+    StopMotion();
+    _draggingPointer = event.pointerId;
+    const float inside = _loops ? _position : Clamp(_position, 0.0f, static_cast<float>(_count - 1));
+    _fingerPosition = inside + (_position - inside) / GiveAtTheEnds;
+}
+
+void LoopListBase::OnDrag(const PointerEvent& event)
+{
+    const Vector2 perItem = Extent() * _spacing;
+    if (_draggingPointer != event.pointerId || perItem.SquaredLength() == 0)
+        return;
+    const Rect& rect = *GetRect();
+    const Vector2 movement = (rect.FromWorld(event.position) - rect.FromWorld(event.position - event.movement)).XY();
+    const float items = -Dot(movement, perItem) / perItem.SquaredLength();
+    _draggedThisFrame += items;
+    _fingerPosition += items;
+    const float inside = _loops ? _fingerPosition : Clamp(_fingerPosition, 0.0f, static_cast<float>(_count - 1));
+    UpdatePosition(inside + (_fingerPosition - inside) * GiveAtTheEnds);
+}
+
+void LoopListBase::OnEndDrag(const PointerEvent& event)
+{
+    if (_draggingPointer != event.pointerId)
+        return;
+    _draggingPointer.reset();
+    if (std::abs(_velocity) < SlowestRun)
+        Snap();
+}
+
+void LoopListBase::OnScroll(const PointerEvent& event)
+{
+    if (const float notches = event.scroll.x - event.scroll.y; notches != 0)
+        StepBy(notches > 0 ? 1 : -1);
+}
+
+bool LoopListBase::OnKey(KeyStroke stroke)
+{
+    if (stroke.key == (_isVertical ? Key::Up : Key::Left))
+        return StepBy(-1);
+    return stroke.key == (_isVertical ? Key::Down : Key::Right) && StepBy(1);
+}
+
+void LoopListBase::StopMotion()
+{
+    _scrolling.Stop();
+    _touchingPointer.reset();
+    _draggingPointer.reset();
+    _draggedThisFrame = 0;
+    _velocity = 0;
+}
+
+void LoopListBase::ScrollToSlot(int slot, float seconds, Ease ease)
+{
+    StopMotion();
+    _scrollTarget = _loops ? slot : Clamp(slot, 0, std::max(0, _count - 1));
+    const auto target = static_cast<float>(_scrollTarget);
+    if (!_hasBeenDrawn || !(seconds > 0))
+        return UpdatePosition(target);
+    const auto position = Animated::From(_position, [this](float value) { UpdatePosition(value); });
+    _scrolling = Animate(this, position, target, seconds, {.ease = ease});
+}
+
+// From where it is going, so that quick presses add up.
+bool LoopListBase::StepBy(int items)
+{
+    if (!_isScrollable || _count < 2 || _draggingPointer)
+        return false;
+    ScrollToSlot((_scrolling.IsRunning() ? _scrollTarget : RoundToInt(_position)) + items, SnapSeconds, Ease::OutCubic);
+    return true;
+}
+
+void LoopListBase::Snap()
+{
+    if (_position == Round(_position))
+        return StopMotion();
+    ScrollToSlot(RoundToInt(_position), SnapSeconds, Ease::OutCubic);
+}
+
+void LoopListBase::EndFrame()
+{
+    if (!IsActiveAndEnabled()) {
+        if (_draggingPointer || _touchingPointer || _velocity != 0)
+            ScrollToSlot(RoundToInt(_position), 0, Ease::Linear);
+        return;
+    }
+    _hasBeenDrawn = true;
+    if (Extent() != _laidOutExtent)
+        LayOut(false);
+
+    const float seconds = Clock::RealDelta();
+    if (_draggingPointer)
+        _velocity = Lerp(_velocity, std::exchange(_draggedThisFrame, 0.0f) / seconds, SpeedFollowing * seconds);
+    else if (_touchingPointer && !IsDown(*_touchingPointer))
+        Snap(); // The finger has stopped the list and gone again without dragging.
+    else if (_velocity != 0)
+        RunOut(seconds);
+}
+
+void LoopListBase::RunOut(float seconds)
+{
+    _velocity *= std::pow(SpeedLeftAfterASecond, seconds);
+    const bool isBeyondAnEnd = !_loops && (_position < 0 || _position > static_cast<float>(_count - 1));
+    if (isBeyondAnEnd || std::abs(_velocity) < SlowestRun)
+        return Snap();
+    const float next = _position + _velocity * seconds;
+    const float inside = _loops ? next : Clamp(next, 0.0f, static_cast<float>(_count - 1));
+    UpdatePosition(inside + (next - inside) * GiveAtTheEnds);
+}
+
+} // namespace Engine

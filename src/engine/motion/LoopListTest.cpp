@@ -1,0 +1,177 @@
+#include "engine/motion/LoopList.h"
+
+#include "engine/canvas/Rect.h"
+#include "engine/testing/Trace.h"
+#include "engine/testing/WidgetTest.h"
+
+#include <numeric>
+
+namespace Engine {
+namespace {
+
+using namespace Trace;
+using testing::ElementsAre;
+
+struct Tally {
+    int fills = 0;
+};
+
+class NumberCell : public LoopCell<int, Tally> {
+public:
+    int shown = -1;
+
+private:
+    void UpdateContent(const int& item) override
+    {
+        shown = item;
+        ++GetContext().fills;
+    }
+};
+
+class NumberList : public LoopList<int, Tally> {};
+
+REGISTER_COMPONENT(NumberCell, LoopCellBase);
+REGISTER_COMPONENT(NumberList, LoopListBase);
+
+// Items are 500 pixels apart.
+class LoopListTest : public WidgetTest {
+protected:
+    void Build(int count, const std::string& attributes = {})
+    {
+        const std::string layout = R"(<Node><NumberList size="1000 1000" spacing="0.5" )" + attributes
+                                   + R"(><NumberCell id="cell" size="100 100"/></NumberList></Node>)";
+        list = Show(layout)->Find<NumberList>();
+        list->OnSelected.Add(Owner::Program(), [](int index) { Say("", index); });
+        SetCount(count);
+    }
+
+    void BuildAndDraw(int count, const std::string& attributes = {})
+    {
+        Build(count, attributes);
+        Step();
+        Heard();
+    }
+
+    void SetCount(int count) const
+    {
+        std::vector<int> items(count);
+        std::iota(items.begin(), items.end(), 0);
+        list->SetItems(items);
+    }
+
+    // From left to right.
+    std::vector<int> Shown() const
+    {
+        auto cells = list->GetNode()->FindAll<NumberCell>();
+        std::ranges::sort(cells, {}, [](const auto& cell) { return cell->GetRect()->Position().x; });
+        std::vector<int> items;
+        for (const auto& cell : cells)
+            items.push_back(cell->shown);
+        return items;
+    }
+
+    void Settle() const
+    {
+        StepUntil([this] { return !list->IsMoving(); });
+    }
+
+    Ref<NumberList> list;
+};
+
+TEST_F(LoopListTest, OnlyCellsNearTheViewportLiveAndTheyAreReused)
+{
+    BuildAndDraw(1000);
+    EXPECT_THAT(Shown(), ElementsAre(0, 1, 2));
+    list->JumpTo(500);
+    EXPECT_THAT(Shown(), ElementsAre(498, 499, 500, 501, 502));
+
+    list->GetContext().fills = 0;
+    list->ScrollTo(503, 1);
+    Settle();
+    EXPECT_EQ(Heard(), "500 501 502 503");
+    EXPECT_EQ(list->GetContext().fills, 3);
+    EXPECT_EQ(list->GetNode()->ChildCount(), 6);
+}
+
+TEST_F(LoopListTest, AScrollBeforeTheFirstDrawingIsAJump)
+{
+    Build(10);
+    list->ScrollTo(99, 1);
+    EXPECT_EQ(Heard(), "0 9");
+}
+
+TEST_F(LoopListTest, NewItemsKeepTheSelectionAsFarAsTheyReach)
+{
+    BuildAndDraw(10, R"(loop="yes")");
+    list->JumpTo(-3);
+    SetCount(12);
+    EXPECT_THAT(Shown(), ElementsAre(5, 6, 7, 8, 9));
+    SetCount(3);
+    SetCount(0);
+    EXPECT_EQ(Heard(), "7 2 -1");
+    EXPECT_TRUE(Shown().empty());
+}
+
+TEST_F(LoopListTest, ALoopTakesTheShortWayAndATieGoesByTheNumbers)
+{
+    const std::tuple<int, int, const char*, float> cases[] = {
+        {5, 4, "4", -1}, {5, 7, "1 2", 1}, {4, 2, "1 2", 1}, {4, -2, "3 2", -1}, {2, -1, "1", -1},
+    };
+    for (const auto& [count, index, told, direction] : cases) {
+        BuildAndDraw(count, R"(loop="yes")");
+        list->ScrollTo(index, 1);
+        Step();
+        EXPECT_GT(list->Position() * direction, 0) << index;
+        Settle();
+        EXPECT_EQ(Heard(), told) << index;
+    }
+}
+
+TEST_F(LoopListTest, ItFollowsTheFingerGivesWayAtItsEndsAndSnaps)
+{
+    BuildAndDraw(5);
+    const Vector2 middle = CenterOf(list);
+    FingerDown(middle);
+    FingerMove(middle + Vector2{400, 0});
+    EXPECT_NEAR(list->Position(), -0.08f, 0.005f);
+    FingerMove(middle + Vector2{-400, 0});
+    EXPECT_NEAR(list->Position(), 0.8f, 0.03f);
+    StepSeconds(0.5f);
+    FingerUp(middle + Vector2{-400, 0});
+    StepSeconds(0.3f);
+    EXPECT_EQ(list->Position(), 1);
+}
+
+TEST_F(LoopListTest, ThrownItRunsOutUnlessAFingerStopsIt)
+{
+    BuildAndDraw(100, R"(vertical="yes")");
+    Drag(CenterOf(list), {0, 400}, Lift::Thrown);
+    Settle();
+    const float first = list->Position();
+    EXPECT_GT(first, 1);
+    EXPECT_EQ(first, list->SelectedIndex());
+
+    Drag(CenterOf(list), {0, 400}, Lift::Thrown);
+    TapAt(CenterOf(list));
+    StepSeconds(0.4f);
+    EXPECT_EQ(list->Position(), first + 1);
+}
+
+TEST_F(LoopListTest, KeysAndTheWheelStepUnlessItIsSwitchedOff)
+{
+    BuildAndDraw(5);
+    PressKey(Key::Right);
+    PressKey(Key::Right);
+    TurnWheel(list, -1);
+    Settle();
+    EXPECT_EQ(list->SelectedIndex(), 3);
+
+    list->SetScrollable(false);
+    PressKey(Key::Left);
+    Drag(CenterOf(list), {400, 0});
+    Settle();
+    EXPECT_EQ(list->Position(), 3);
+}
+
+} // namespace
+} // namespace Engine

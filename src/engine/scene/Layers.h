@@ -1,0 +1,11 @@
+#pragma once
+
+#include <string_view>
+
+namespace Engine {
+
+// The number of a render layer. "Default" is 0 and digits stand for themselves; any other name gets a number above
+// those that are written as digits, and keeps it for the run.
+int LayerNamed(std::string_view name);
+
+} // namespace Engine
