@@ -1,0 +1,23 @@
+#pragma once
+
+#include "assets/sound/OutgameSE.h"
+#include "engine/scene/Operation.h"
+#include "engine/streams/Subject.h"
+
+// Answers the events of the clips and timelines that play on its node.
+class AnimationEventReceiver : public Component {
+public:
+    // The values of the events that call Invoke.
+    Stream<std::string> OnTrigger() const { return _subject; }
+
+    void Invoke(const std::string& data) const { _subject.Emit(data); }
+    void PlaySE(OutgameSE se) const;
+    void SetDisable() const { SetActive(false); }
+
+private:
+    Subject<std::string> _subject;
+
+    Operation _invoke{this, "Invoke", [this](const std::string& data) { Invoke(data); }};
+    Operation _playSE{this, "PlaySE", [this](const std::string& se) { PlaySE(ParsedSetting<OutgameSE>(se)); }};
+    Operation _setDisable{this, "SetDisable", [this] { SetDisable(); }};
+};
