@@ -17,7 +17,7 @@ Ref<Selectable> focused;
 // What is scrolled out of sight counts when its list can be reached.
 bool IsWithinReach(const Selectable& widget)
 {
-    if (!widget.IsActiveAndEnabled() || !widget.IsInteractable())
+    if (!widget.IsActiveAndEnabled() || !widget.IsInteractable() || !widget.IsFocusable())
         return false;
     const auto list = widget.GetNode()->FindAbove<ScrollView>();
     return ReachablePoint(*widget.GetNode()) || (list && ReachablePoint(*list->GetNode()));

@@ -20,6 +20,8 @@ public:
     void SetInteractable(bool interactable);
     // Its own switch and those of the groups above it.
     bool IsInteractable() const;
+    // Whether keys can move the focus to it.
+    bool IsFocusable() const { return _focusable; }
     bool IsPressed() const { return _fingersDown > 0 && _pointersOver > 0 && IsInteractable(); }
     WidgetLook Look() const;
 
@@ -48,6 +50,7 @@ private:
     void ApplyFade();
 
     Setting<bool> _interactable{this, "interactable", true};
+    Setting<bool> _focusable{this, "focusable", true};
     Setting<Color> _normalColor{this, "normalColor"};
     Setting<Color> _highlightedColor{this, "highlightedColor"};
     Setting<Color> _pressedColor{this, "pressedColor", Color{0.8f, 0.8f, 0.85f}};

@@ -1,0 +1,54 @@
+#include "framework/appbase/LongTextPopup.h"
+
+#include "assets/loaders/QZVAssetLoader.h"
+#include "assets/sound/SoundExtensions.h"
+#include "engine/text/Label.h"
+
+#include <stdexcept>
+
+REGISTER_COMPONENT(LongTextPopup, QZVPopupContentBase);
+
+namespace {
+
+constexpr float GivenTextSize = 36;
+
+Task<> OpenDocumentAsync(PopupText title, std::string contentPath)
+{
+    const Ref<LongTextPopup> popup = co_await Orvel::Popup::PopupCreator::CreateAsync<LongTextPopup>();
+    co_await popup->ShowFileAsync(std::move(title), std::move(contentPath));
+}
+
+} // namespace
+
+Task<> LongTextPopup::ShowAsync(PopupText title, std::string content)
+{
+    _text->SetText(content);
+    _text->SetFontSize(GivenTextSize);
+    return OpenAsync(std::move(title));
+}
+
+Task<> LongTextPopup::ShowFileAsync(PopupText title, std::string contentPath)
+{
+    const std::string path = "ondemand/documents/" + contentPath + ".txt";
+    const auto loading = QZVAssetLoader::Default()->LoadAsync<std::string>(path);
+    co_await OpenAsync(std::move(title));
+
+    const std::optional<std::string> document = co_await loading;
+    if (!document)
+        throw std::runtime_error("There is no document " + path);
+    _text->SetText(*document);
+}
+
+void LongTextPopup::SetFileTrigger(Event<>& trigger, PopupText title, std::string contentPath)
+{
+    SoundExtensions::AddSE(trigger, OutgameSE::OK).Add(Owner::Program(), [title, contentPath] {
+        OpenDocumentAsync(title, contentPath).Forget();
+    });
+}
+
+Task<> LongTextPopup::OpenAsync(PopupText title)
+{
+    SetTitle(std::move(title));
+    co_await AddCloseButtonAsync("關閉");
+    co_await ShowAsync();
+}
