@@ -41,11 +41,6 @@ std::int64_t BatchDownload::ArrivedSize() const
     return size;
 }
 
-float BatchDownload::Fraction() const
-{
-    return _totalSize > 0 ? static_cast<double>(ArrivedSize()) / _totalSize : 1;
-}
-
 const RequestException* BatchDownload::Trouble() const
 {
     for (const Worker& worker : _workers) {

@@ -25,7 +25,6 @@ public:
     std::int64_t TotalSize() const { return _totalSize; }
     // The files in flight count with what has arrived of them.
     std::int64_t ArrivedSize() const;
-    float Fraction() const;
     // Why a worker is waiting to try again; null while all is well.
     const Orvel::Network::RequestException* Trouble() const;
 

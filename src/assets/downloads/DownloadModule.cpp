@@ -1,0 +1,98 @@
+#include "assets/downloads/DownloadModule.h"
+
+#include "assets/downloads/BatchDownload.h"
+#include "assets/downloads/display/EbbingLake.h"
+#include "core/Format.h"
+#include "engine/app/Clock.h"
+#include "engine/graphics/Image.h"
+#include "engine/text/Label.h"
+#include "engine/widgets/Button.h"
+#include "framework/appbase/AndroidBackKey.h"
+#include "framework/input/InputBlockController.h"
+#include "framework/scene/SceneManager.h"
+#include "ui/NumberExtensions.h"
+
+REGISTER_COMPONENT(DownloadModule, FadeModuleBase);
+
+namespace {
+
+// How long a transfer must have been failing before the player is offered a way out.
+constexpr float PatienceSeconds = 20;
+
+} // namespace
+
+Task<> DownloadModule::DownloadAsync(std::vector<DownloadFile> targetFiles, int workerCount, bool showUI,
+                                     CancelToken token)
+{
+    if (targetFiles.empty())
+        co_return;
+    const auto batch = std::make_shared<BatchDownload>(std::move(targetFiles), workerCount, token);
+    co_await (showUI ? DisplayAsync(batch, token) : batch->RunAsync());
+}
+
+Task<> DownloadModule::DisplayAsync(std::shared_ptr<BatchDownload> batch, CancelToken token)
+{
+    const Task<> workers = batch->RunAsync();
+    const auto block = InputBlockController::BlockWithUsing();
+    const Ref<DownloadModule> module = co_await SceneManager::LoadModuleAsync<DownloadModule>(
+        [batch](Ref<DownloadModule> opening) { opening->ShowProgress(batch->ArrivedSize(), batch->TotalSize()); });
+
+    // However the wait ends, the display is taken down first.
+    std::exception_ptr error;
+    try {
+        co_await Quietly(module->FollowAsync(batch, workers, token));
+    } catch (...) {
+        error = std::current_exception();
+    }
+    if (module)
+        co_await SceneManager::UnloadModuleAsync(module);
+    if (error)
+        std::rethrow_exception(error);
+    if (token.IsCancelled())
+        co_await CancelHere();
+    // A change of screen takes the display away, but not the download.
+    co_await workers;
+}
+
+Task<> DownloadModule::FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token)
+{
+    bool wantsToGiveUp = false;
+    const Subscription click = _giveUpButton->OnClick.Add(this, [&wantsToGiveUp] { wantsToGiveUp = true; });
+    const OnExit stopListening([click = click] mutable { click.End(); });
+    AndroidBackKey::RegisterClickCallback(_giveUpButton);
+
+    float troubleSeconds = 0;
+    std::optional<InputBlockController::ReblockObject> inputForTheButton;
+    do {
+        co_await NextFrame(token);
+        ShowProgress(batch->ArrivedSize(), batch->TotalSize());
+
+        const auto* trouble = batch->Trouble();
+        if (trouble && std::exchange(wantsToGiveUp, false)) {
+            const auto reason = *trouble;
+            batch->Stop();
+            throw reason;
+        }
+        troubleSeconds = trouble ? troubleSeconds + Clock::RealDelta() : 0;
+        const bool isStuck = troubleSeconds >= PatienceSeconds;
+        _troubleNotice->SetActive(trouble != nullptr);
+        _giveUpButton->GetNode()->SetActive(isStuck);
+        if (!isStuck)
+            inputForTheButton.reset();
+        else if (!inputForTheButton)
+            inputForTheButton.emplace(InputBlockController::SetAside());
+    } while (workers.IsRunning());
+    co_await workers;
+}
+
+void DownloadModule::ShowProgress(std::int64_t arrivedSize, std::int64_t totalSize)
+{
+    const float fraction = totalSize > 0 ? static_cast<double>(arrivedSize) / totalSize : 1;
+    _text->SetText(Format("{0:0}<size=48>%", fraction * 100));
+    _sizeText->SetText(NumberExtensions::ToMB(arrivedSize) + " / " + NumberExtensions::ToMB(totalSize));
+    _lake->Drain(fraction);
+
+    const auto litCount = std::min(static_cast<std::size_t>(fraction * _gaugeBits.size()), _gaugeBits.size());
+    for (; _litCount < litCount; ++_litCount)
+        _gaugeBits[_litCount]->SetPicture(*_gaugeSprite);
+}

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "assets/downloads/DownloadFile.h"
+#include "engine/graphics/Picture.h"
+#include "framework/appbase/FadeModuleBase.h"
+
+namespace Engine {
+class Button;
+class Image;
+class Label;
+} // namespace Engine
+
+class BatchDownload;
+class EbbingLake;
+
+// Downloads a list of files, in silence or behind a display that covers the screen and blocks input.
+class DownloadModule : public FadeModuleBase {
+public:
+    static constexpr int WorkerCount = 8;
+
+    // Done when every file is on the device and the display has gone. What has arrived stays, however it ends.
+    // The token ends it as cancelled: the display at once, the workers behind the files that they are at.
+    // A display that has been stuck for long lets the player give up; the task then fails with the RequestException.
+    static Task<> DownloadAsync(std::vector<DownloadFile> targetFiles, int workerCount, bool showUI,
+                                CancelToken token = {});
+
+    void ShowProgress(std::int64_t arrivedSize, std::int64_t totalSize);
+
+private:
+    static Task<> DisplayAsync(std::shared_ptr<BatchDownload> batch, CancelToken token);
+    Task<> FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token);
+
+    Wired<Label> _text{this, "_text"};
+    Wired<Image[]> _gaugeBits{this, "_gaugeBits"};
+    Setting<std::shared_ptr<Picture>> _gaugeSprite{this, "_gaugeSprite"};
+    Wired<Label> _sizeText{this, "_sizeText"};
+    Wired<EbbingLake> _lake{this, "_lake"};
+    Wired<Node> _troubleNotice{this, "_troubleNotice"};
+    Wired<Button> _giveUpButton{this, "_giveUpButton"};
+    std::size_t _litCount = 0;
+};

@@ -1,0 +1,8 @@
+#include "ui/NumberExtensions.h"
+
+#include "core/Format.h"
+
+std::string NumberExtensions::ToMB(std::int64_t bytes)
+{
+    return Engine::Format("{0:F2}MB", static_cast<double>(bytes) / 1024 / 1024);
+}

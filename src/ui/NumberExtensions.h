@@ -1,0 +1,11 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+namespace NumberExtensions {
+
+// The size of a download as players read it: "1.50MB".
+std::string ToMB(std::int64_t bytes);
+
+} // namespace NumberExtensions
