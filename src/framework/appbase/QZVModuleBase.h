@@ -5,7 +5,7 @@
 #include <string>
 
 // The base of the game's screens and modules. Once open, it plays the music that its class is marked with
-// (BGMAttribute).
+// (BGMAttribute) and, the first time ever, shows its tips.
 class QZVModuleBase : public ModuleBase {
 public:
     Task<> FinishOpenAsync() override;
@@ -15,6 +15,8 @@ public:
 
 protected:
     QZVModuleBase() = default;
+
+    void ShowTipsOnce();
 
 private:
     std::string TipsName() const;

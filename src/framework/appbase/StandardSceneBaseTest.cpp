@@ -13,6 +13,7 @@
 #include "engine/widgets/Button.h"
 #include "framework/appbase/BackButtonModule.h"
 #include "framework/appbase/DisableTransitionSceneBase.h"
+#include "framework/appbase/TipsSaveData.h"
 #include "framework/popup/testing/PopupTest.h"
 #include "framework/scene/SceneManager.h"
 #include "shared/Player.h"
@@ -102,6 +103,20 @@ TEST_F(StandardSceneBaseTest, MusicIsInheritedAndGoesOnWhereAScreenNamesNone)
     Await(SceneManager::DebugStartAsync("BackPorch"));
     Await(SceneManager::LoadSceneAsync<CellarPresenter>());
     EXPECT_EQ(SoundPlayer::BGM().CurrentCue().SheetName, "bgm/bgm_porch");
+}
+
+TEST_F(StandardSceneBaseTest, EachClassOfScreenShowsItsTipsOnce)
+{
+    LocalResources resources({{"ondemand/tips/Porch_00.jpg", LocalResources::Png(4, 2)},
+                              {"ondemand/tips/BackPorch_00.jpg", LocalResources::Png(4, 2)}});
+    for (const auto& [screen, showsTips] : {std::pair{"Porch", true}, {"BackPorch", true}, {"Porch", false}}) {
+        Await(SceneManager::DebugStartAsync(screen));
+        StepSeconds(1);
+        ASSERT_EQ(Shows("HELP"), showsTips) << screen;
+        if (showsTips)
+            Press("關閉");
+    }
+    EXPECT_TRUE(TipsSaveData::Instance().IsDisplayed("BackButtonModule"));
 }
 
 TEST_F(StandardSceneBaseTest, ATutorialLocksTheBackButton)
