@@ -78,6 +78,23 @@ public:
         _table->FailForNoMatch();
     }
 
+    static const Row* LastOrDefault(Predicate matches)
+    {
+        const auto rows = _table->Rows();
+        for (auto row = rows.rbegin(); row != rows.rend(); ++row)
+            if (matches(Cast(*row)))
+                return Cast(*row);
+        return nullptr;
+    }
+
+    // Never null, like First.
+    static const Row* Last(Predicate matches)
+    {
+        if (const Row* row = LastOrDefault(matches))
+            return row;
+        _table->FailForNoMatch();
+    }
+
     static bool Any(Predicate matches = Always()) { return FirstOrDefault(matches) != nullptr; }
     static bool All(Predicate matches)
     {

@@ -7,12 +7,14 @@
 
 namespace Engine {
 
+class CancelToken;
 class CueSheet;
 class Picture;
 class Rect;
 class Texture;
 struct Color;
 struct Vector2;
+struct Vector3;
 
 template <class T> class Task;
 

@@ -9,9 +9,21 @@
 
 struct CardAffectionRewardMaster;
 struct CardStackItemMaster;
+struct EventMaster;
+struct ExchangeMaster;
+struct GachaMaster;
 struct LimitBreakItemMaster;
+struct QuestMapMaster;
 struct SkillExpMaster;
 struct StockMaster;
+
+// Where a card can be had at present.
+struct CardAcquisitionAreas {
+    std::vector<const EventMaster*> Events;
+    std::vector<const ExchangeMaster*> Exchanges;
+    std::vector<const GachaMaster*> Gachas;
+    std::vector<const QuestMapMaster*> QuestMaps;
+};
 
 // A card as it is printed.
 struct CardMaster : MasterBase<int, CardMaster> {
@@ -60,6 +72,8 @@ struct CardMaster : MasterBase<int, CardMaster> {
     std::string GetCardStackItemName() const;
     // With `useUserCloth`, the costume that the player chose for the character goes first.
     int GetClothCardId(bool useUserCloth = true) const;
+
+    CardAcquisitionAreas GetAcquisitionAreas() const;
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<CardMaster>& Describe();

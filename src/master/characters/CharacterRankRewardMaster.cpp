@@ -2,6 +2,11 @@
 
 #include "core/RecordTable.h"
 #include "master/MasterRegistration.h"
+#include "master/episodes/ChapterMasters.h"
+#include "master/episodes/EpisodeMaster.h"
+#include "shared/Player.h"
+
+using Shared::Objects::Reward;
 
 static const MasterRegistration<CharacterRankRewardMaster> characterRankRewardRegistration;
 
@@ -19,4 +24,39 @@ const RecordTable<CharacterRankRewardMaster>& CharacterRankRewardMaster::Describ
         {7, "EndDate", &CharacterRankRewardMaster::EndDate},
     };
     return table;
+}
+
+static std::optional<int> RankThatUnlocks(const CharacterEpisodeMaster* chapter)
+{
+    for (const ConditionMaster* condition : EpisodeMaster::Get({EpisodeCategory::Character, chapter->Id})->Conditions())
+        if (condition->Category == ConditionCategory::CharacterRank)
+            return condition->Value.at(1);
+    return std::nullopt;
+}
+
+std::vector<std::pair<int, Reward>> CharacterRankRewardMaster::GetList(int characterId)
+{
+    std::vector<std::pair<int, Reward>> track;
+    for (const CharacterRankRewardMaster* row : GetList()) {
+        if ((row->CharacterId == 0 || row->CharacterId == characterId) && row->IsValidTerm())
+            track.emplace_back(row->CharacterRank, Reward{row->Category, row->RewardId, row->Amount});
+    }
+    for (const CharacterEpisodeMaster* chapter : CharacterEpisodeMaster::GetList(characterId)) {
+        if (const std::optional<int> rank = RankThatUnlocks(chapter))
+            track.emplace_back(*rank, Reward{.Category = RewardCategory::Episode,
+                                             .Id = chapter->Id,
+                                             .EpisodeCategory = EpisodeCategory::Character});
+    }
+    std::ranges::stable_sort(track, {}, &std::pair<int, Reward>::first);
+    return track;
+}
+
+std::vector<Reward> CharacterRankRewardMaster::GetRankUpRewards(int characterId, int beforeRank)
+{
+    const int currentRank = Player::GetCharacterRank(characterId);
+    std::vector<Reward> rewards;
+    for (const auto& [rank, reward] : GetList(characterId))
+        if (beforeRank < rank && rank <= currentRank)
+            rewards.push_back(reward);
+    return rewards;
 }

@@ -14,6 +14,12 @@ struct CharacterRankRewardMaster : MasterBase<int, CharacterRankRewardMaster> {
     Date StartDate;
     Date EndDate;
 
+    using MasterBase::GetList;
+    // The character's whole track as ranks and rewards, in ascending order. Episodes that a rank unlocks are on it too.
+    static std::vector<std::pair<int, Shared::Objects::Reward>> GetList(int characterId);
+    // What the player has earned on it since having had that rank.
+    static std::vector<Shared::Objects::Reward> GetRankUpRewards(int characterId, int beforeRank);
+
     int PrimaryKey() const { return Id; }
     static const RecordTable<CharacterRankRewardMaster>& Describe();
 };

@@ -1,6 +1,7 @@
 #include "master/club/ClubItemMaster.h"
 
 #include "core/RecordTable.h"
+#include "framework/helpers/CommonTexts.h"
 #include "master/MasterRegistration.h"
 #include "master/cards/CardMaster.h"
 
@@ -120,4 +121,46 @@ float ClubItemDetailMaster::GetEffectValue(const CardMaster* card, int parameter
 const ClubItemDetailMaster* ClubItemMaster::GetDetail(int level) const
 {
     return ClubItemDetailMaster::GetOrDefault({DetailId, level});
+}
+
+std::string ClubItemTargetTypeExtensions::GetName(ClubItemTargetType type, int id)
+{
+    switch (type) {
+    case ClubItemTargetType::Unit:
+        return UnitMaster::Get(id)->Name;
+    case ClubItemTargetType::Attribute:
+        return AttributeMaster::Get(id)->Name;
+    case ClubItemTargetType::Parameter:
+        return Format(CommonTextType::Index, id);
+    case ClubItemTargetType::Character:
+        return CharacterMaster::Get(id)->FullName;
+    case ClubItemTargetType::All:
+        return GetText(CommonTextType::All);
+    default:
+        throw std::invalid_argument("Invalid TargetType");
+    }
+}
+
+std::string ClubItemDetailMaster::GetEffectString() const
+{
+    if (EffectValue == 0 || TargetType == ClubItemTargetType::None)
+        return GetText(CommonTextType::None);
+
+    std::string name = ClubItemTargetTypeExtensions::GetName(TargetType, TargetId);
+    if (TargetType == ClubItemTargetType::Unit)
+        name = Format(CommonTextType::MemberOf, name);
+    if (TargetType != ClubItemTargetType::Parameter && TargetType != ClubItemTargetType::All)
+        name = Format(CommonTextType::AllOf, name);
+    return Format(CommonTextType::MemberOfParameterUp, name, EffectValue);
+}
+
+std::vector<RequiredStock> ClubItemDetailMaster::GetRequiredStocks() const
+{
+    return WithoutUnusedSlots({
+        {RequiredStockId1, RequiredAmount1},
+        {RequiredStockId2, RequiredAmount2},
+        {RequiredStockId3, RequiredAmount3},
+        {RequiredStockId4, RequiredAmount4},
+        {RequiredStockId5, RequiredAmount5},
+    });
 }

@@ -1,7 +1,9 @@
 #pragma once
 
+#include "master/IConditionalMaster.h"
 #include "master/MasterBase.h"
-#include "master/system/ConditionMaster.h"
+#include "master/items/RequiredStock.h"
+#include "shared/ClientTypes.h"
 
 struct CardMaster;
 
@@ -10,9 +12,18 @@ const EnumTable& DescribeEnum(ClubItemSpotCategory);
 
 // A place of the club on which an item can stand.
 struct ClubItemSpotMaster : MasterBase<int, ClubItemSpotMaster> {
+    static constexpr int BackgroundId = 11;
+    static constexpr int MonitorId = 12;
+    static constexpr int LeftDiskId = 22;
+    static constexpr int RightDiskId = 23;
+
     int Id = 0;
     std::string Name;
     ClubItemSpotCategory Catgory{};
+
+    bool IsDisk() const { return Id == LeftDiskId || Id == RightDiskId; }
+    // Whether the items of the other spot fit this one.
+    bool CanSet(const ClubItemSpotMaster* other) const { return Id == other->Id || (IsDisk() && other->IsDisk()); }
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<ClubItemSpotMaster>& Describe();
@@ -21,6 +32,13 @@ struct ClubItemSpotMaster : MasterBase<int, ClubItemSpotMaster> {
 // Whose parameters a club item raises.
 enum class ClubItemTargetType { None, Unit, Attribute, Parameter, Character, All };
 const EnumTable& DescribeEnum(ClubItemTargetType);
+
+namespace ClubItemTargetTypeExtensions {
+
+// Of the unit, attribute, parameter or character with this id. Throws for None.
+std::string GetName(ClubItemTargetType type, int id);
+
+} // namespace ClubItemTargetTypeExtensions
 
 // One level of a club item: its effect, conditions and price.
 struct ClubItemDetailMaster : MasterBase<std::tuple<int, int>, ClubItemDetailMaster> {
@@ -45,6 +63,10 @@ struct ClubItemDetailMaster : MasterBase<std::tuple<int, int>, ClubItemDetailMas
 
     bool IsEffectTarget(const CardMaster* card, int parameterIndex) const;
     float GetEffectValue(const CardMaster* card, int parameterIndex) const;
+    std::string GetEffectString() const;
+
+    bool IsAvailable(int eventPoint = 0) const { return IConditionalMasterExtensions::IsAvailable(this, eventPoint); }
+    std::vector<RequiredStock> GetRequiredStocks() const;
 
     std::tuple<int, int> PrimaryKey() const { return {Id, Level}; }
     static const RecordTable<ClubItemDetailMaster>& Describe();
@@ -70,6 +92,11 @@ struct ClubItemMaster : MasterBase<int, ClubItemMaster> {
 
     // Null when the item has no such level.
     const ClubItemDetailMaster* GetDetail(int level) const;
+    bool HasSpecialEffect() const { return GetDetail(SpecialEffectMinimumLevel) != nullptr; }
+
+    // Client only.
+    TextureTask GetTextureAsync() const;
+    TextureTask GetIconAsync() const;
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<ClubItemMaster>& Describe();

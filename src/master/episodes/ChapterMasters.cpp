@@ -2,6 +2,7 @@
 
 #include "core/RecordTable.h"
 #include "master/MasterRegistration.h"
+#include "master/episodes/EpisodeMaster.h"
 
 static const MasterRegistration<CharacterEpisodeMaster> characterEpisodeRegistration;
 static const MasterRegistration<UnitEpisodeMaster> unitEpisodeRegistration;
@@ -52,4 +53,28 @@ const RecordTable<EventEpisodeMaster>& EventEpisodeMaster::Describe()
 const EventMaster* EventEpisodeMaster::Event() const
 {
     return Follow<EventMaster>(EventPrimaryKey);
+}
+
+static bool IsInTerm(const CharacterEpisodeMaster* chapter)
+{
+    return EpisodeMaster::Get({EpisodeCategory::Character, chapter->Id})->IsValidTerm();
+}
+
+std::vector<const CharacterEpisodeMaster*> CharacterEpisodeMaster::GetValidList()
+{
+    return Where([](const CharacterEpisodeMaster* chapter) { return IsInTerm(chapter); });
+}
+
+std::vector<const CharacterEpisodeMaster*> CharacterEpisodeMaster::GetList(int characterId)
+{
+    return Where([&](const CharacterEpisodeMaster* chapter) {
+        return chapter->CharacterId == characterId && IsInTerm(chapter);
+    });
+}
+
+std::vector<const UnitEpisodeMaster*> UnitEpisodeMaster::GetList(int season, int unitId)
+{
+    return Where([&](const UnitEpisodeMaster* chapter) {
+        return chapter->Season == season && chapter->UnitPrimaryKey == unitId;
+    });
 }

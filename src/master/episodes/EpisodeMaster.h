@@ -1,8 +1,9 @@
 #pragma once
 
+#include "master/IConditionalMaster.h"
 #include "master/MasterBase.h"
 #include "master/items/RewardMaster.h"
-#include "master/system/ConditionMaster.h"
+#include "shared/ClientTypes.h"
 #include "shared/objects/Episode.h"
 
 // An episode of any kind of story.
@@ -19,6 +20,12 @@ struct EpisodeMaster : MasterBase<std::tuple<EpisodeCategory, int>, EpisodeMaste
 
     std::vector<const ConditionMaster*> Conditions() const;
     std::vector<const RewardMaster*> Rewards() const;
+
+    bool IsAvailable(int eventPoint = 0) const { return IConditionalMasterExtensions::IsAvailable(this, eventPoint); }
+
+    // Client only.
+    TextureTask GetPreviewImageAsync() const;
+    static TextureTask GetChapterBackgroundImageAsync(int id);
 
     std::tuple<EpisodeCategory, int> PrimaryKey() const { return {Category, Id}; }
     static const RecordTable<EpisodeMaster>& Describe();

@@ -1,5 +1,6 @@
 #include "master/events/BingoMasters.h"
 
+#include "core/Format.h"
 #include "core/RecordTable.h"
 #include "master/MasterRegistration.h"
 
@@ -42,4 +43,12 @@ const RecordTable<BingoRewardMaster>& BingoRewardMaster::Describe()
         {6, "RewardAmount", &BingoRewardMaster::RewardAmount},
     };
     return table;
+}
+
+std::optional<std::string> BingoCardMaster::GetTexturePath(int cardNumber) const
+{
+    if (CardImageIDs.empty() || cardNumber < MinCardNumber)
+        return std::nullopt;
+    const int imageId = CardImageIDs[(cardNumber - MinCardNumber) % CardImageIDs.size()];
+    return Format("ondemand/event/bingo/bingo_card_base_{0}.png", imageId);
 }

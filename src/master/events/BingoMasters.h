@@ -1,6 +1,7 @@
 #pragma once
 
 #include "master/MasterBase.h"
+#include "shared/ClientTypes.h"
 #include "shared/objects/Reward.h"
 
 // The bingo cards from one number on. Rows stand in ascending order.
@@ -9,6 +10,11 @@ struct BingoCardMaster : MasterBase<int, BingoCardMaster> {
     int LotNumberNeedPoint = 0; // event points for one ball
     int RewardPhaseId = 0;
     std::vector<int> CardImageIDs; // used in turn
+
+    // Nothing when the row has no pictures, or the card comes before it.
+    std::optional<std::string> GetTexturePath(int cardNumber) const;
+    // Client only. Gives null in those cases.
+    TextureTask GetTextureAsync(int cardNumber) const;
 
     int PrimaryKey() const { return MinCardNumber; }
     static const RecordTable<BingoCardMaster>& Describe();

@@ -2,6 +2,7 @@
 
 #include "core/RecordTable.h"
 #include "master/MasterRegistration.h"
+#include "master/events/EventBonusMasters.h"
 
 static const MasterRegistration<EventAggregationTermMaster> eventAggregationTermRegistration;
 static const MasterRegistration<EventAggregationBaseMaster> eventAggregationBaseRegistration;
@@ -86,4 +87,43 @@ const RecordTable<EventRankingRewardMaster>& EventRankingRewardMaster::Describe(
 const EventAggregationBaseMaster* EventRankingRewardMaster::Aggregation() const
 {
     return Follow<EventAggregationBaseMaster>(AggregationPrimaryKey);
+}
+
+const IEventAggregationTermMaster& EventAggregationBaseMaster::TermMaster() const
+{
+    if (!CachedTermMaster) {
+        const EventAggregationTermMaster* own = EventAggregationTermMaster::GetOrDefault(Id);
+        CachedTermMaster = own ? IEventAggregationTermMaster::Of(own) : IEventAggregationTermMaster::Of(Event());
+    }
+    return *CachedTermMaster;
+}
+
+std::string EventAggregationBaseMaster::GetName() const
+{
+    if (AggregationType != EventAggregationType::Highscore || Event()->Type != EventType::Medley)
+        return PointTypeName;
+    const EventMedleySetlistMaster* setlist = EventMedleySetlistMaster::GetOrDefault(Id);
+    return setlist ? setlist->Name + PointTypeName : PointTypeName;
+}
+
+std::string EventAggregationBaseMaster::GetPointTypeIconPath() const
+{
+    return "ondemand/event/point_type_icon/" + PointTypeIconName + ".png";
+}
+
+const EventMaster* EventAggregationBaseMaster::GetStockUseMaster() const
+{
+    return Event()->StockAmountPerUse >= 1 ? Event() : nullptr;
+}
+
+std::vector<Shared::Objects::Reward> EventPointRewardMaster::GetRewards(int aggregationId, int prevPoint,
+                                                                        int currentPoint)
+{
+    std::vector<Shared::Objects::Reward> rewards;
+    for (const EventPointRewardMaster* row : GetList()) {
+        if (row->AggregationPrimaryKey == aggregationId && prevPoint < row->RequiredPoint
+            && row->RequiredPoint <= currentPoint)
+            rewards.push_back({row->Category, row->RewardId, row->Amount});
+    }
+    return rewards;
 }

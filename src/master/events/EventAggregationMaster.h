@@ -2,6 +2,7 @@
 
 #include "master/MasterBase.h"
 #include "master/events/EventMaster.h"
+#include "master/events/IEventAggregationTermMaster.h"
 #include "shared/objects/Reward.h"
 
 enum class EventAggregationType { MainAddPoint, Highscore, EngineSpecific, DailyAddPoint, CommonAddPoint };
@@ -29,6 +30,21 @@ struct EventAggregationBaseMaster : MasterBase<int, EventAggregationBaseMaster> 
 
     const EventMaster* Event() const;
 
+    // Its own period if it has one, else its event's.
+    const IEventAggregationTermMaster& TermMaster() const;
+    Date StartDate() const { return TermMaster().StartDate; }
+    Date ReceptionCloseDate() const { return TermMaster().ReceptionCloseDate; }
+    Date RankFixStartDate() const { return TermMaster().RankFixStartDate; }
+    Date ResultAnnouncementDate() const { return TermMaster().ResultAnnouncementDate; }
+
+    // The high score of a medley is named after its set list too.
+    std::string GetName() const;
+    std::string GetPointTypeIconPath() const;
+    // Its event, if playing that costs a stock; else null.
+    const EventMaster* GetStockUseMaster() const;
+
+    mutable std::optional<IEventAggregationTermMaster> CachedTermMaster; // read it through TermMaster()
+
     int PrimaryKey() const { return Id; }
     static const RecordTable<EventAggregationBaseMaster>& Describe();
 };
@@ -43,6 +59,12 @@ struct EventPointRewardMaster : MasterBase<int, EventPointRewardMaster> {
     int Amount = 0;
 
     const EventAggregationBaseMaster* Aggregation() const;
+
+    // What was earned on the way from one number of points to the other.
+    static std::vector<Shared::Objects::Reward> GetRewards(int aggregationId, int prevPoint, int currentPoint);
+
+    // Client only. Shows just those, and nothing when there are none.
+    static Task<void> ShowRewardPopupAsync(int aggregationId, int prevPoint, int currentPoint);
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<EventPointRewardMaster>& Describe();

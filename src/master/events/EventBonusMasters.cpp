@@ -109,6 +109,32 @@ void EventSpecificBonusMaster::GetParameterBonusPercents(const CardMaster* card,
         AllMatchParameterBonus()->AddBonus(result);
 }
 
+int EventSpecificBonusMaster::GetPointBonusPercent(const CardMaster* card) const
+{
+    switch (GetMatchType(card)) {
+    case MatchType::Character:
+        return CharacterMatchPointBonusValue;
+    case MatchType::Attribute:
+        return AttributeMatchPointBonusValue;
+    case MatchType::All:
+        return CharacterMatchPointBonusValue + AttributeMatchPointBonusValue + AllMatchPointBonusValue;
+    default:
+        return 0;
+    }
+}
+
+bool EventSpecificBonusMaster::HasAnyParameterBonus() const
+{
+    return CharacterMatchParameterBonus()->Value > 0 || AttributeMatchParameterBonus()->Value > 0
+           || AllMatchParameterBonus()->Value > 0;
+}
+
+const EventSpecificBonusMaster* EventSpecificBonusMaster::GetCurrentBonusMaster()
+{
+    const EventMaster* event = EventMaster::GetWithinAggregation();
+    return GetOrDefault(event ? event->Id : 0);
+}
+
 void EventMedleySetlistMaster::GetParameterBonusPercents(const CardMaster* card, CardParameters& result) const
 {
     result = {};

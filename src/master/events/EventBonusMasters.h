@@ -33,6 +33,11 @@ struct EventSpecificBonusMaster : MasterBase<int, EventSpecificBonusMaster>, IPa
 
     MatchType GetMatchType(const CardMaster* card) const;
     void GetParameterBonusPercents(const CardMaster* card, CardParameters& result) const override;
+    int GetPointBonusPercent(const CardMaster* card) const;
+    bool HasAnyParameterBonus() const;
+
+    // Of the event that accepts points now; null when there is none, or it has no bonus.
+    static const EventSpecificBonusMaster* GetCurrentBonusMaster();
 
     int PrimaryKey() const { return EventPrimaryKey; }
     static const RecordTable<EventSpecificBonusMaster>& Describe();

@@ -1,7 +1,12 @@
 #include "master/events/EventMaster.h"
 
 #include "core/RecordTable.h"
+#include "framework/helpers/CommonTexts.h"
+#include "framework/helpers/DateTimeHelper.h"
 #include "master/MasterRegistration.h"
+#include "master/episodes/ChapterMasters.h"
+#include "master/events/EventAggregationMaster.h"
+#include "shared/Player.h"
 
 static const MasterRegistration<EventMaster> eventRegistration;
 
@@ -40,4 +45,87 @@ const RecordTable<EventMaster>& EventMaster::Describe()
         {18, "BGMPath", &EventMaster::BGMPath},
     };
     return table;
+}
+
+const EventMaster* EventMaster::GetCurrent()
+{
+    return LastOrDefault([](const EventMaster* event) { return event->IsValidTerm(); });
+}
+
+const EventMaster* EventMaster::GetWithinAggregation()
+{
+    return LastOrDefault([](const EventMaster* event) { return EventMasterExtensions::IsPointAggregateTerm(event); });
+}
+
+std::vector<const EventMaster*> EventMaster::GetStoryUnlocks()
+{
+    const Date now = DateTimeHelper::Now();
+    return Where([now](const EventMaster* event) { return now > event->StoryUnlockDate; });
+}
+
+static bool IsNowFromUntilBefore(Date start, Date end)
+{
+    const Date now = DateTimeHelper::Now();
+    return start <= now && now < end;
+}
+
+bool EventMaster::IsOpeningTerm() const
+{
+    return IsNowFromUntilBefore(StartDate, ReceptionCloseDate);
+}
+
+bool EventMaster::IsCountingTerm() const
+{
+    return IsNowFromUntilBefore(ReceptionCloseDate, ResultAnnouncementDate);
+}
+
+bool EventMaster::IsResultTerm() const
+{
+    return ITermMasterExtensions::IsValidTerm(ResultAnnouncementDate, EndDate);
+}
+
+std::pair<Date, Date> EventMaster::GetDailyRankingDateTime(int dayNumber) const
+{
+    const int day = std::max(dayNumber, 1);
+    const int lastDay = (ReceptionCloseDate - StartDate).Days() + 1;
+    const Date midnight = StartDate.StartOfDay().AddDays(day - 1);
+    return {day == 1 ? StartDate : midnight, day < lastDay ? midnight.AddDays(1).AddSeconds(-1) : ReceptionCloseDate};
+}
+
+const EventAggregationBaseMaster* EventMaster::GetAggregation(EventAggregationType type) const
+{
+    return EventAggregationBaseMaster::FirstOrDefault([&](const EventAggregationBaseMaster* aggregation) {
+        return aggregation->EventPrimaryKey == Id && aggregation->AggregationType == type;
+    });
+}
+
+std::vector<const EventEpisodeMaster*> EventMaster::GetEpisodes() const
+{
+    return EventEpisodeMaster::Where(
+        [this](const EventEpisodeMaster* chapter) { return chapter->EventPrimaryKey == Id; });
+}
+
+bool EventMaster::HasResource() const
+{
+    return Player::GetStockNum(StockId) >= StockAmountPerUse;
+}
+
+std::string EventMaster::GetEndDateInfo() const
+{
+    return Format(CommonTextType::EventEndDateInfo, ReceptionCloseDate.ToString("MM/dd HH:mm"));
+}
+
+std::string EventMaster::GetBackgroundPath() const
+{
+    return Format("ondemand/event/event_{0}/background.jpg", Id);
+}
+
+std::string EventMaster::GetTipsPath() const
+{
+    return "ondemand/event/event_" + std::to_string(Id) + "/explanation_{0:00}.jpg";
+}
+
+bool EventMasterExtensions::IsPointAggregateTerm(const EventMaster* master)
+{
+    return !master || ITermMasterExtensions::IsValidTerm(master->StartDate, master->ReceptionCloseDate);
 }

@@ -1,6 +1,11 @@
 #pragma once
 
 #include "master/MasterBase.h"
+#include "shared/ClientTypes.h"
+
+enum class EventAggregationType;
+struct EventAggregationBaseMaster;
+struct EventEpisodeMaster;
 
 enum class EventType { None, Bingo, Medley, Poker, Raid, Slot };
 const EnumTable& DescribeEnum(EventType);
@@ -27,6 +32,43 @@ struct EventMaster : MasterBase<int, EventMaster> {
     bool ShowMissionButton = false;
     std::string BGMPath;
 
+    // The last that is in term, and the last that accepts points; or null.
+    static const EventMaster* GetCurrent();
+    static const EventMaster* GetWithinAggregation();
+    // Those whose story is open to all by now.
+    static std::vector<const EventMaster*> GetStoryUnlocks();
+
+    // Its three phases. Each begins at the instant at which the former ends.
+    bool IsOpeningTerm() const;
+    bool IsCountingTerm() const;
+    bool IsResultTerm() const;
+    // The first and the last second of a day of the daily ranking, counted from 1. The last day runs to the close.
+    std::pair<Date, Date> GetDailyRankingDateTime(int dayNumber) const;
+
+    // The first of that type, or null.
+    const EventAggregationBaseMaster* GetAggregation(EventAggregationType type) const;
+    std::vector<const EventEpisodeMaster*> GetEpisodes() const;
+    bool HasEpisode() const { return !GetEpisodes().empty(); }
+    // Whether the player can pay for one play.
+    bool HasResource() const;
+
+    std::string GetEndDateInfo() const;
+    std::string GetBackgroundPath() const;
+    // To be formatted with the number of a page.
+    std::string GetTipsPath() const;
+
+    // Client only.
+    TextureTask GetTitleLogoAsync() const;
+    TextureTask GetBannerAsync() const;
+    Task<void> LoadTopSceneAsync() const;
+
     int PrimaryKey() const { return Id; }
     static const RecordTable<EventMaster>& Describe();
 };
+
+namespace EventMasterExtensions {
+
+// Whether points are accepted now, the instant of the close included. Without an event nothing closes.
+bool IsPointAggregateTerm(const EventMaster* master);
+
+} // namespace EventMasterExtensions

@@ -1,6 +1,8 @@
 #include "master/events/RaidBossMaster.h"
 
+#include "core/Format.h"
 #include "core/RecordTable.h"
+#include "framework/helpers/Collections.h"
 #include "master/MasterRegistration.h"
 #include "master/cards/CardMaster.h"
 #include "master/cards/ParameterMasters.h"
@@ -84,4 +86,33 @@ void RaidBossMaster::GetParameterBonusPercents(const CardMaster* card, CardParam
         CharacterMatchParameterBonus()->AddBonus(result);
     if (const auto listed = std::ranges::find(BonusCardIds, card->Id); listed != BonusCardIds.end())
         GetCardMatchParameterBonus(static_cast<int>(listed - BonusCardIds.begin()))->AddBonus(result);
+}
+
+float RaidBossMaster::GetHpRate(float currentHp) const
+{
+    return Hp == 0 ? 0 : currentHp / static_cast<float>(Hp);
+}
+
+std::string RaidBossMaster::GetHpPercentageString(float currentHp) const
+{
+    const int percent = FloorToInt(GetHpRate(currentHp) * 100);
+    return std::to_string(percent < 1 && currentHp > 0 ? 1 : percent);
+}
+
+void RaidBossMaster::SetRandomTextureId(const std::vector<int>& clothIds) const
+{
+    if (!UseRandomUnitImage)
+        return;
+
+    std::vector<int> unitsOnStage;
+    for (const int clothId : clothIds)
+        unitsOnStage.push_back(CardMaster::Get(clothId)->Character()->UnitPrimaryKey);
+    ShownUnit = Orvel::Extensions::RandomOrDefault(UnitMaster::Where(
+        [&](const UnitMaster* unit) { return unit->CanTraining && std::ranges::count(unitsOnStage, unit->Id) == 0; }));
+}
+
+std::string RaidBossMaster::GetTexturePath(ScoreRank scoreRank) const
+{
+    const std::string textureId = ShownUnit ? Format("unit_{0}", ShownUnit->Id) : std::to_string(AggregationPrimaryKey);
+    return Format("ondemand/event/raid_boss/raid_boss_{0}_{1}.png", textureId, static_cast<int>(scoreRank));
 }

@@ -4,9 +4,11 @@
 #include "master/MasterBase.h"
 #include "master/cards/ParameterMasters.h"
 #include "master/events/EventAggregationMaster.h"
+#include "shared/logic/LiveTypes.h"
 #include "shared/objects/CardParameters.h"
 
 struct CardMaster;
+struct UnitMaster;
 
 // A boss of a raid event. Its id is that of its aggregation.
 struct RaidBossMaster : MasterBase<int, RaidBossMaster>, IParameterBonusMaster {
@@ -31,6 +33,21 @@ struct RaidBossMaster : MasterBase<int, RaidBossMaster>, IParameterBonusMaster {
     // Cards beyond the last bonus share it.
     const ParameterBonusMaster* GetCardMatchParameterBonus(int index) const;
     void GetParameterBonusPercents(const CardMaster* card, CardParameters& result) const override;
+
+    float GetHpRate(float currentHp) const;
+    // A whole number, rounded down; but a boss that still stands has at least 1.
+    std::string GetHpPercentageString(float currentHp) const;
+
+    // For a boss that appears as a unit: picks one that none of these costumes belongs to, for all screens from now on.
+    void SetRandomTextureId(const std::vector<int>& clothIds) const;
+    std::string GetTexturePath(ScoreRank scoreRank) const;
+
+    // Client only.
+    TextureTask GetTextureAsync(ScoreRank scoreRank) const;
+    TextureTask GetNameTextureAsync() const;
+    TextureTask GetResultTextureAsync() const;
+
+    mutable const UnitMaster* ShownUnit = nullptr; // what SetRandomTextureId picked
 
     int PrimaryKey() const { return AggregationPrimaryKey; }
     static const RecordTable<RaidBossMaster>& Describe();

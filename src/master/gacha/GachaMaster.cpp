@@ -1,5 +1,6 @@
 #include "master/gacha/GachaMaster.h"
 
+#include "core/Format.h"
 #include "core/RecordTable.h"
 #include "master/MasterRegistration.h"
 
@@ -118,4 +119,96 @@ const StockMaster* GachaDrawMaster::Stock() const
 std::vector<const GachaRouletteMaster*> GachaDrawMaster::RouletteTargets() const
 {
     return Follow<GachaRouletteMaster>(RouletteTargetsPrimaryKey);
+}
+
+const GachaBonusMaster GachaMaster::EmptyBonus{};
+
+const GachaBonusMaster* GachaMaster::MainBonus() const
+{
+    if (!CachedMainBonus)
+        CachedMainBonus = GachaBonusMaster::GetOrDefault({Id, true}, &EmptyBonus);
+    return CachedMainBonus;
+}
+
+const GachaBonusMaster* GachaMaster::SubBonus() const
+{
+    if (!CachedSubBonus)
+        CachedSubBonus = GachaBonusMaster::GetOrDefault({Id, false}, &EmptyBonus);
+    return CachedSubBonus;
+}
+
+std::vector<const GachaDrawMaster*> GachaMaster::GetDraws() const
+{
+    return GachaDrawMaster::Where([this](const GachaDrawMaster* draw) { return draw->GachaPrimaryKey == Id; });
+}
+
+static std::vector<const CardMaster*> GeneralPool(const GachaMaster& gacha, int rarityId,
+                                                  const std::vector<const GachaTableMaster*>& entries)
+{
+    const bool hasOwnCutoff = gacha.OtherCardDate.Year() >= 100;
+    const Date cutoff = hasOwnCutoff ? gacha.OtherCardDate : gacha.StartDate;
+    return CardMaster::Where([&](const CardMaster* card) {
+        return (card->GachaCardAttribute & gacha.GachaCardAttribute) == gacha.GachaCardAttribute
+               && card->StartDate <= cutoff && card->Rarity()->GachaTableId() == rarityId
+               && std::ranges::count(entries, card->Id, &GachaTableMaster::CardId) == 0;
+    });
+}
+
+std::vector<GachaMaster::WeightedCard> GachaMaster::GetTable(int tableId, int rarityId,
+                                                             std::int64_t pickUpMultiplier) const
+{
+    const auto entries =
+        GachaTableMaster::Where([tableId](const GachaTableMaster* entry) { return entry->TableId == tableId; });
+    std::vector<WeightedCard> cards;
+
+    const auto poolEntry = std::ranges::find(entries, 0, &GachaTableMaster::CardId);
+    if (poolEntry == entries.end()) {
+        for (const GachaTableMaster* entry : entries)
+            cards.push_back({CardMaster::Get(entry->CardId), entry->Rate});
+        return cards;
+    }
+
+    // The pool's rate is shared by its cards. To stay with whole numbers, all weights are scaled by their count.
+    const std::vector<const CardMaster*> pool = GeneralPool(*this, rarityId, entries);
+    std::int64_t poolWeight = (*poolEntry)->Rate;
+    for (const GachaTableMaster* entry : entries) {
+        if (entry->CardId <= 0)
+            continue;
+        cards.push_back({CardMaster::Get(entry->CardId), pickUpMultiplier * entry->Rate * std::ssize(pool)});
+        poolWeight -= (pickUpMultiplier - 1) * entry->Rate;
+    }
+    for (const CardMaster* card : pool)
+        cards.push_back({card, std::max<std::int64_t>(poolWeight, 0)});
+    return cards;
+}
+
+std::int64_t GachaMaster::GetPickUpMultiplier(const std::vector<const GachaRouletteMaster*>& roulettes, int index)
+{
+    constexpr int EverySlot = -1;
+    std::int64_t multiplier = 1;
+    for (const GachaRouletteMaster* won : roulettes) {
+        if (won->Type == GachaRouletteType::PickUpUp && (won->TargetId == index || won->TargetId == EverySlot))
+            multiplier *= won->EffectValue;
+    }
+    return multiplier;
+}
+
+bool GachaMaster::IsCardAvailable(const CardMaster* card) const
+{
+    const int rarityId = card->Rarity()->GachaTableId();
+    for (const GachaTableRateMaster* rates : TableRates()) {
+        for (std::size_t slot = 0; slot < rates->Rates.size(); ++slot) {
+            if (rates->Rates[slot] == 0 || rates->RarityIds.at(slot) != rarityId)
+                continue;
+            for (const WeightedCard& entry : GetTable(TableIds.at(slot), rarityId, 1))
+                if (entry.Card->Id == card->Id)
+                    return true;
+        }
+    }
+    return false;
+}
+
+std::string GachaMaster::GachaBannerUrl(int id)
+{
+    return Format("ondemand/gacha/top/banner/{0:00000}.png", id);
 }

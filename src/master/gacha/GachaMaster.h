@@ -5,6 +5,9 @@
 #include "master/gacha/GachaTableMaster.h"
 #include "master/items/RewardMaster.h"
 #include "master/items/StockMaster.h"
+#include "shared/ClientTypes.h"
+
+struct GachaDrawMaster;
 
 enum class GachaCategory {
     Normal = 1,
@@ -22,6 +25,15 @@ const EnumTable& DescribeEnum(GachaType);
 
 // A gacha.
 struct GachaMaster : MasterBase<int, GachaMaster> {
+    // A weight counts only against the others of its list.
+    struct WeightedCard {
+        const CardMaster* Card = nullptr;
+        std::int64_t Weight = 0;
+    };
+
+    // Stands in for a bonus that a gacha does not have.
+    static const GachaBonusMaster EmptyBonus;
+
     int Id = 0;
     std::string Name;
     std::vector<int> TableRatesPrimaryKey;
@@ -56,6 +68,30 @@ struct GachaMaster : MasterBase<int, GachaMaster> {
     std::vector<const CardMaster*> SelectBonusCards() const;
     std::vector<const RewardMaster*> SelectBonusRewards() const;
     std::vector<const CardMaster*> HomeAnimationCards() const;
+
+    bool IsTutorial() const { return Category == GachaCategory::Tutorial; }
+    // Never null.
+    const GachaBonusMaster* MainBonus() const;
+    const GachaBonusMaster* SubBonus() const;
+    std::vector<const GachaDrawMaster*> GetDraws() const;
+
+    // The cards of one rarity slot: those that the list names, then the general pool. The multiplier moves weight from
+    // the pool to the named ones.
+    std::vector<WeightedCard> GetTable(int tableId, int rarityId, std::int64_t pickUpMultiplier) const;
+    // For one rarity slot, after the roulette slots that were won.
+    static std::int64_t GetPickUpMultiplier(const std::vector<const GachaRouletteMaster*>& roulettes, int index);
+    bool IsCardAvailable(const CardMaster* card) const;
+
+    static std::string GachaBannerUrl(int id);
+
+    // Client only.
+    // Until the player has looked at it. Reads save data: not for every frame.
+    bool IsNew() const;
+    TextureTask GetLogoTextureAsync() const;
+
+    // Read them through MainBonus() and SubBonus().
+    mutable const GachaBonusMaster* CachedMainBonus = nullptr;
+    mutable const GachaBonusMaster* CachedSubBonus = nullptr;
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<GachaMaster>& Describe();

@@ -1,7 +1,9 @@
 #include "master/gacha/GachaTableMaster.h"
 
 #include "core/RecordTable.h"
+#include "framework/helpers/CommonTexts.h"
 #include "master/MasterRegistration.h"
+#include "master/items/StockMaster.h"
 
 static const MasterRegistration<GachaRouletteMaster> gachaRouletteRegistration;
 static const MasterRegistration<GachaTableMaster> gachaTableRegistration;
@@ -74,4 +76,52 @@ const RecordTable<GachaBonusMaster>& GachaBonusMaster::Describe()
 const GachaTableRateMaster* GachaBonusMaster::TableRate() const
 {
     return Follow<GachaTableRateMaster>(TableRatePrimaryKey);
+}
+
+std::string GachaRouletteMaster::GetName() const
+{
+    if (IsStock())
+        return StockMaster::Get(TargetId)->Name;
+    return Format(Type == GachaRouletteType::PickUpUp ? CommonTextType::GachaRoulettePickUpUpItemName
+                                                      : CommonTextType::GachaRouletteRarityUpItemName,
+                  EffectValue);
+}
+
+std::string GachaRouletteMaster::GetDescription(int totalSteps) const
+{
+    return IsStock() ? StockMaster::Get(TargetId)->Summary
+                     : Format(CommonTextType::GachaRouletteItemDescription, totalSteps);
+}
+
+std::vector<std::int64_t>
+GachaTableRateMaster::GetModifiedRates(const std::vector<const GachaRouletteMaster*>& roulettes) const
+{
+    std::vector<std::int64_t> rates(Rates.begin(), Rates.end());
+
+    // All factors go to the slot that the last of them names.
+    std::int64_t factor = 1;
+    int target = 0;
+    for (const GachaRouletteMaster* won : roulettes) {
+        if (won->Type == GachaRouletteType::RarityUp && 0 <= won->TargetId && won->TargetId < std::ssize(rates)) {
+            factor *= won->EffectValue;
+            target = won->TargetId;
+        }
+    }
+    if (factor == 1)
+        return rates;
+
+    std::vector<int> others;
+    for (int slot = 0; slot < std::ssize(rates); ++slot)
+        if (slot != target)
+            others.push_back(slot);
+    std::ranges::stable_sort(others, std::greater(), [this](int slot) { return Rates[slot]; });
+
+    std::int64_t excess = rates[target] * (factor - 1);
+    rates[target] += excess;
+    for (const int slot : others) {
+        const std::int64_t taken = std::min(rates[slot], excess);
+        rates[slot] -= taken;
+        excess -= taken;
+    }
+    return rates;
 }

@@ -13,6 +13,10 @@ struct GachaRouletteMaster : MasterBase<int, GachaRouletteMaster> {
     int EffectValue = 0; // a factor, or the amount that is given
     int DrawLimit = 0;
 
+    bool IsStock() const { return Type == GachaRouletteType::StockPresent; }
+    std::string GetName() const;
+    std::string GetDescription(int totalSteps) const;
+
     int PrimaryKey() const { return Id; }
     static const RecordTable<GachaRouletteMaster>& Describe();
 };
@@ -35,6 +39,9 @@ struct GachaTableRateMaster : MasterBase<int, GachaTableRateMaster> {
     std::vector<int> RarityIds;
     std::string TabName;
     std::string Description;
+
+    // The weights after the roulette slots that were won. What one slot gains, the heaviest others lose.
+    std::vector<std::int64_t> GetModifiedRates(const std::vector<const GachaRouletteMaster*>& roulettes) const;
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<GachaTableRateMaster>& Describe();

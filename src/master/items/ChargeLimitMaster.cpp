@@ -1,6 +1,7 @@
 #include "master/items/ChargeLimitMaster.h"
 
 #include "core/RecordTable.h"
+#include "framework/helpers/CommonTexts.h"
 #include "master/MasterRegistration.h"
 
 static const MasterRegistration<ChargeLimitMaster> chargeLimitRegistration;
@@ -13,4 +14,46 @@ const RecordTable<ChargeLimitMaster>& ChargeLimitMaster::Describe()
         {1, "ChageLimitYen", &ChargeLimitMaster::ChageLimitYen},
     };
     return table;
+}
+
+const ChargeLimitMaster* ChargeLimitMaster::GetByAgeUpper(int age)
+{
+    return FirstOrDefault([age](const ChargeLimitMaster* row) { return age < row->Age; });
+}
+
+const ChargeLimitMaster* ChargeLimitMaster::GetByAgeBottom(int age)
+{
+    return LastOrDefault([age](const ChargeLimitMaster* row) { return row->Age <= age; });
+}
+
+int ChargeLimitMaster::GetChargeLimitYen(int age)
+{
+    const ChargeLimitMaster* upper = GetByAgeUpper(age);
+    return upper ? upper->ChageLimitYen : std::numeric_limits<int>::max();
+}
+
+static std::string FromAgeText(const ChargeLimitMaster* bottom)
+{
+    return bottom ? Format("{0}歲以上", bottom->Age) : "";
+}
+
+std::string ChargeLimitMaster::GetChargeLimitInfo(int age)
+{
+    const ChargeLimitMaster* upper = GetByAgeUpper(age);
+    if (!upper)
+        return GetText(CommonTextType::NoUpperLimit);
+    return Format("{0}{1}歳未滿：<color=#d932d9>每月{2:#,0}日幣(含稅)</color>為止", FromAgeText(GetByAgeBottom(age)),
+                  upper->Age, upper->ChageLimitYen);
+}
+
+std::string ChargeLimitMaster::GetChargeLimitInfo()
+{
+    std::string text;
+    const ChargeLimitMaster* previous = nullptr;
+    for (const ChargeLimitMaster* row : GetList()) {
+        text +=
+            Format("{0}{1}歳未滿：每月{2:#,0}日幣(含稅)為止\n", FromAgeText(previous), row->Age, row->ChageLimitYen);
+        previous = row;
+    }
+    return previous ? text + Format("{0}歲以上：無限制", previous->Age) : GetText(CommonTextType::NoUpperLimit);
 }

@@ -1,7 +1,10 @@
 #include "master/items/ExchangeMaster.h"
 
+#include "core/Format.h"
 #include "core/RecordTable.h"
+#include "framework/helpers/Collections.h"
 #include "master/MasterRegistration.h"
+#include "shared/Player.h"
 
 static const MasterRegistration<ExchangeMaster> exchangeRegistration;
 static const MasterRegistration<ExchangeItemMaster> exchangeItemRegistration;
@@ -57,4 +60,56 @@ const RecordTable<ExchangeItemMaster>& ExchangeItemMaster::Describe()
 const ExchangeMaster* ExchangeItemMaster::Exchange() const
 {
     return Follow<ExchangeMaster>(ExchangePrimaryKey);
+}
+
+std::vector<const ExchangeItemMaster*> ExchangeMaster::GetItems() const
+{
+    return ExchangeItemMaster::Where([this](const ExchangeItemMaster* item) { return item->ExchangePrimaryKey == Id; });
+}
+
+static std::vector<const ExchangeItemMaster*> RequireItems(const ExchangeMaster& shop)
+{
+    std::vector<const ExchangeItemMaster*> items = shop.GetItems();
+    if (items.empty())
+        throw MasterNotFoundError(Format("The exchange shop {0} has no items, and so no term", shop.Id));
+    return items;
+}
+
+Date ExchangeMaster::StartDate() const
+{
+    return std::ranges::min(RequireItems(*this), {}, &ExchangeItemMaster::StartDate)->StartDate;
+}
+
+Date ExchangeMaster::EndDate() const
+{
+    return std::ranges::max(RequireItems(*this), {}, &ExchangeItemMaster::EndDate)->EndDate;
+}
+
+std::vector<int> ExchangeMaster::GetRequiredStocks() const
+{
+    std::vector<int> stockIds;
+    for (const ExchangeItemMaster* item : GetItems()) {
+        if (!item->IsValidTerm())
+            continue;
+        for (const RequiredStock& cost : item->GetRequiredStocks())
+            stockIds.push_back(cost.StockId);
+    }
+    return Orvel::Extensions::DistinctBy(stockIds, std::identity());
+}
+
+std::vector<RequiredStock> ExchangeItemMaster::GetRequiredStocks() const
+{
+    return WithoutUnusedSlots({
+        {RequiredStockId1, RequiredAmount1},
+        {RequiredStockId2, RequiredAmount2},
+        {RequiredStockId3, RequiredAmount3},
+        {RequiredStockId4, RequiredAmount4},
+    });
+}
+
+Shared::Objects::Reward ExchangeItemMaster::ToReward() const
+{
+    if (RewardCategory == RewardCategory::Card)
+        return Player::GetCardReward(RewardId);
+    return {RewardCategory, RewardId, RewardAmount};
 }

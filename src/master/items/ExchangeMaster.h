@@ -1,8 +1,12 @@
 #pragma once
 
 #include "master/MasterBase.h"
+#include "master/items/RequiredStock.h"
+#include "shared/ClientTypes.h"
 #include "shared/objects/MissionTypes.h"
 #include "shared/objects/Reward.h"
+
+struct ExchangeItemMaster;
 
 // An exchange shop. It is open as long as its items are.
 struct ExchangeMaster : MasterBase<int, ExchangeMaster> {
@@ -18,6 +22,16 @@ struct ExchangeMaster : MasterBase<int, ExchangeMaster> {
     Date DeliveryDate;
     bool ShowPollingGauge = false;
     std::vector<std::string> GaugeColorCodes;
+
+    std::vector<const ExchangeItemMaster*> GetItems() const;
+    // These two throw for a shop without items.
+    Date StartDate() const;
+    Date EndDate() const;
+    // The ids of the stocks that its current items cost, each once.
+    std::vector<int> GetRequiredStocks() const;
+
+    // Client only.
+    TextureTask GetBannerImageAsync() const;
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<ExchangeMaster>& Describe();
@@ -47,6 +61,13 @@ struct ExchangeItemMaster : MasterBase<int, ExchangeItemMaster> {
     std::vector<int> PrerequisiteItems; // must be sold out before it is listed
 
     const ExchangeMaster* Exchange() const;
+
+    std::vector<RequiredStock> GetRequiredStocks() const;
+    // A card comes singly, and as a duplicate when the player has it.
+    Shared::Objects::Reward ToReward() const;
+
+    // Client only.
+    TextureTask GetPollingPlaceCandidateImage() const;
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<ExchangeItemMaster>& Describe();

@@ -16,3 +16,11 @@ const RecordTable<RewardMaster>& RewardMaster::Describe()
     };
     return table;
 }
+
+bool RewardMaster::AnyGives(const std::vector<int>& ids, RewardCategory category, int rewardId)
+{
+    return std::ranges::any_of(ids, [&](int id) {
+        const RewardMaster* reward = GetOrDefault(id);
+        return reward && reward->Category == category && reward->RewardId == rewardId;
+    });
+}

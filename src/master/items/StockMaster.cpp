@@ -1,7 +1,10 @@
 #include "master/items/StockMaster.h"
 
+#include "core/Format.h"
 #include "core/RecordTable.h"
 #include "master/MasterRegistration.h"
+#include "master/events/EventMaster.h"
+#include "shared/Player.h"
 
 static const MasterRegistration<StockViewCategoryMaster> stockViewCategoryRegistration;
 static const MasterRegistration<StockMaster> stockRegistration;
@@ -78,4 +81,34 @@ const RecordTable<RandomStockMaster>& RandomStockMaster::Describe()
         {4, "Rate", &RandomStockMaster::Rate},
     };
     return table;
+}
+
+const std::map<int, int> StockMaster::NextConsumeStockIds{
+    {FreeDiamondId, PaidDiamondId},
+    {InstOwnMusicMedalId, InstMusicMedalId},
+    {CoverOwnMusicMedalId, CoverMusicMedalId},
+};
+
+int StockMaster::GetStockNumOnConsume() const
+{
+    const auto next = NextConsumeStockIds.find(Id);
+    return Player::GetStockNum(Id) + (next == NextConsumeStockIds.end() ? 0 : Player::GetStockNum(next->second));
+}
+
+std::vector<int> StockMaster::GetEventMedalIds(EventType type)
+{
+    switch (type) {
+    case EventType::Bingo:
+        return {9803};
+    case EventType::Medley:
+        return {9801};
+    case EventType::Poker:
+        return {9802};
+    case EventType::Raid:
+        return {9806, 9807, 9808, 9809, 9810, 9811};
+    case EventType::Slot:
+        return {9805};
+    default:
+        throw std::invalid_argument(Format("Medals are not implemented for the event type {0}", type));
+    }
 }

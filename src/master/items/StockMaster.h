@@ -1,8 +1,12 @@
 #pragma once
 
 #include <array>
+#include <map>
 
 #include "master/MasterBase.h"
+#include "shared/ClientTypes.h"
+
+enum class EventType;
 
 enum class StockCategory {
     Diamond = 0,
@@ -46,6 +50,13 @@ struct StockMaster : MasterBase<int, StockMaster> {
     static constexpr int SoundPearlId = 9903;
     static constexpr int CollaboOwnMusicMedalId = SoundPearlId;
 
+    // What an item's experience is multiplied by on a card of the rarity or character that it is bound to.
+    static constexpr int BuffSkillExpMultiplier = 5;
+    static constexpr int BuffExpMultiplier = 25;
+
+    // What is spent when a stock has run out. It goes one step, and one way.
+    static const std::map<int, int> NextConsumeStockIds;
+
     int Id = 0;
     std::string Name;
     StockCategory Category{};
@@ -63,6 +74,15 @@ struct StockMaster : MasterBase<int, StockMaster> {
     bool IsAppropriateSales = false;
 
     const StockViewCategoryMaster* ViewCategory() const;
+
+    // What the player can spend of it, the stock that stands in for it included.
+    int GetStockNumOnConsume() const;
+    // Throws for what is no kind of event.
+    static std::vector<int> GetEventMedalIds(EventType type);
+
+    // Client only.
+    TextureTask GetTextureAsync() const;
+    TextureTask GetFramelessIconAsync() const;
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<StockMaster>& Describe();

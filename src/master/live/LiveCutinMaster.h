@@ -1,8 +1,8 @@
 #pragma once
 
+#include "master/IConditionalMaster.h"
 #include "master/MasterBase.h"
 #include "master/characters/CharacterMaster.h"
-#include "master/system/ConditionMaster.h"
 
 // Up to three characters who appear together during a live. A slot with id 0 is empty.
 struct LiveCutinMaster : MasterBase<int, LiveCutinMaster> {
@@ -18,6 +18,15 @@ struct LiveCutinMaster : MasterBase<int, LiveCutinMaster> {
     Date EndDate;
 
     std::vector<const ConditionMaster*> Conditions() const;
+
+    bool IsAvailable(int eventPoint = 0) const { return IConditionalMasterExtensions::IsAvailable(this, eventPoint); }
+    // The character and the motion of a slot, counted from 0. Any other index means the last.
+    int Item(int index) const { return index == 0 ? CharacterId1 : index == 1 ? CharacterId2 : CharacterId3; }
+    const std::string& GetMotion(int index) const { return index == 0 ? Motion1 : index == 1 ? Motion2 : Motion3; }
+    // From 0 to 3, by which of the outer slots are taken.
+    int Priority() const { return (CharacterId1 > 0) + 2 * (CharacterId3 > 0); }
+    // Whether it shows one character alone.
+    bool IsGeneral() const { return (CharacterId1 > 0) + (CharacterId2 > 0) + (CharacterId3 > 0) == 1; }
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<LiveCutinMaster>& Describe();

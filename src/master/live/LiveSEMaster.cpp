@@ -1,5 +1,6 @@
 #include "master/live/LiveSEMaster.h"
 
+#include "core/Format.h"
 #include "core/RecordTable.h"
 #include "master/MasterRegistration.h"
 
@@ -61,4 +62,14 @@ const RecordTable<LiveSEMaster>& LiveSEMaster::Describe()
 const LiveSEPackMaster* LiveSEMaster::LiveSEPackMaster() const
 {
     return Follow<::LiveSEPackMaster>(LiveSEPackMasterPrimaryKey);
+}
+
+const LiveSEPackPurchaseMaster* LiveSEPackMaster::PurchaseMaster() const
+{
+    return Follow<LiveSEPackPurchaseMaster>(Id);
+}
+
+std::string LiveSEMaster::GetAcbPath(int id)
+{
+    return Format("se/livese_{0:D8}", id);
 }

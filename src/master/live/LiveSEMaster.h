@@ -1,6 +1,7 @@
 #pragma once
 
 #include "master/MasterBase.h"
+#include "shared/ClientTypes.h"
 #include "shared/objects/LiveSE.h"
 
 enum class LiveSEPackCategory { SoundEffect = 1, CharacterVoice = 2, Collabo = 3 };
@@ -28,6 +29,11 @@ struct LiveSEPackMaster : MasterBase<int, LiveSEPackMaster> {
     Date EndDate;
 
     bool IsDefault() const { return Id == 1; }
+    // Throws for a pack without a price.
+    const LiveSEPackPurchaseMaster* PurchaseMaster() const;
+
+    // Client only.
+    TextureTask GetTextureAsync() const;
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<LiveSEPackMaster>& Describe();
@@ -42,6 +48,11 @@ struct LiveSEMaster : MasterBase<int, LiveSEMaster> {
     bool IsPreset = false; // among those that its pack recommends
 
     const ::LiveSEPackMaster* LiveSEPackMaster() const;
+
+    bool IsLongLoop() const { return Category == LiveSECategory::LongLoop; }
+    // Loops fit only the slot for loops; all other sounds fit all other slots.
+    bool CanSet(LiveSECategory target) const { return IsLongLoop() == (target == LiveSECategory::LongLoop); }
+    static std::string GetAcbPath(int id);
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<LiveSEMaster>& Describe();

@@ -1,6 +1,7 @@
 #include "master/live/MultiRoomMaster.h"
 
 #include "core/RecordTable.h"
+#include "framework/helpers/CommonTexts.h"
 #include "master/MasterRegistration.h"
 
 static const MasterRegistration<MultiRoomMaster> multiRoomRegistration;
@@ -32,4 +33,32 @@ const RecordTable<MultiRoomMaster>& MultiRoomMaster::Describe()
         {8, "IsRaidRoom", &MultiRoomMaster::IsRaidRoom},
     };
     return table;
+}
+
+std::string MultiRoomMaster::GetTexturePath() const
+{
+    return Format("ondemand/multi_room_banner/multi_room_banner_{0:00}.png", Id);
+}
+
+std::string MultiRoomMaster::GetMultiRoomTitle(LiveType type)
+{
+    switch (type) {
+    case LiveType::Single:
+        return GetText(CommonTextType::MultiLive);
+    case LiveType::Medley:
+        return GetText(CommonTextType::MultiMedleyLive);
+    default:
+        return GetText(CommonTextType::BattleLive);
+    }
+}
+
+std::vector<const MultiRoomMaster*> MultiRoomMaster::GetNormalRoomList()
+{
+    return Where([](const MultiRoomMaster* room) { return !room->IsRaidRoom; });
+}
+
+int MultiRoomMaster::GetDeckEditGaugeMaxValue()
+{
+    constexpr int SettingsRowId = 9999;
+    return Get(SettingsRowId)->MinimumDeckPower;
 }

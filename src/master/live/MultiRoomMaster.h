@@ -18,6 +18,16 @@ struct MultiRoomMaster : MasterBase<int, MultiRoomMaster> {
     bool ForceAssistOff = false;
     bool IsRaidRoom = false;
 
+    bool CanJoin(int deckPower) const { return deckPower >= MinimumDeckPower; }
+    std::string GetTexturePath() const;
+    std::string GetMultiRoomTitle() const { return GetMultiRoomTitle(Type); }
+    static std::string GetMultiRoomTitle(LiveType type);
+
+    // All but the rooms of raids.
+    static std::vector<const MultiRoomMaster*> GetNormalRoomList();
+    // The top of the deck editor's gauge of power.
+    static int GetDeckEditGaugeMaxValue();
+
     int PrimaryKey() const { return Id; }
     static const RecordTable<MultiRoomMaster>& Describe();
 };

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "master/MasterBase.h"
+#include "shared/ClientTypes.h"
 
 // A set of live options.
 struct OptionPresetMaster : MasterBase<int, OptionPresetMaster> {
@@ -20,6 +21,9 @@ struct AssistOptionPresetMaster : MasterBase<int, AssistOptionPresetMaster> {
     int Id = 0;
     std::string Name;
     int StatusCode = 0; // bits: 8 taps, 4 scratches, 2 sliders, 1 speed changes off
+
+    // Client only.
+    TextureTask GetTextureAsync() const;
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<AssistOptionPresetMaster>& Describe();

@@ -16,3 +16,8 @@ const RecordTable<VoltageRecoverMaster>& VoltageRecoverMaster::Describe()
     };
     return table;
 }
+
+const VoltageRecoverMaster* VoltageRecoverMaster::GetByCount(int count)
+{
+    return Last([count](const VoltageRecoverMaster* step) { return step->MinRecoveredCount <= count; });
+}

@@ -9,6 +9,9 @@ struct VoltageRecoverMaster : MasterBase<int, VoltageRecoverMaster> {
     int DiamondAmount = 0;
     int VoltageRecoverAmount = 0;
 
+    // `count` includes the recovery that is about to be made. Throws when it lies below the first row.
+    static const VoltageRecoverMaster* GetByCount(int count);
+
     int PrimaryKey() const { return Id; }
     static const RecordTable<VoltageRecoverMaster>& Describe();
 };

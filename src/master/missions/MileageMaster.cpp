@@ -38,3 +38,14 @@ const RecordTable<MileageMaster>& MileageMaster::Describe()
     };
     return table;
 }
+
+int CampaignCategoryExtensions::GetValue(CampaignCategory category, Date now, int value)
+{
+    const CampaignMaster* campaign = CampaignMaster::GetOrDefault(category);
+    return campaign && campaign->IsValidTerm(now) ? Truncate(campaign->Rate * static_cast<float>(value)) : value;
+}
+
+const MileageMaster* MileageMaster::Get(int point)
+{
+    return Last([point](const MileageMaster* rank) { return rank->NeedMilePoint <= point; });
+}

@@ -1,7 +1,13 @@
 #include "master/missions/MissionMaster.h"
 
 #include "core/RecordTable.h"
+#include "framework/helpers/Collections.h"
+#include "framework/helpers/CommonTexts.h"
+#include "framework/helpers/DateTimeHelper.h"
 #include "master/MasterRegistration.h"
+#include "master/system/GameDay.h"
+#include "shared/extensions/DateTimeExtensions.h"
+#include "shared/services/PurchaseRecords.h"
 
 static const MasterRegistration<MissionGroupMaster> missionGroupRegistration;
 static const MasterRegistration<MissionPanelMaster> missionPanelRegistration;
@@ -86,7 +92,7 @@ const MissionPanelMaster* MissionDetailMaster::Panel() const
 
 std::vector<const RewardMaster*> MissionDetailMaster::Rewards() const
 {
-    return Follow<RewardMaster>(RewardsPrimaryKey);
+    return Follow<::RewardMaster>(RewardsPrimaryKey);
 }
 
 const CommandMaster* MissionDetailMaster::CommandMaster() const
@@ -116,10 +122,42 @@ const RecordTable<AchievementMaster>& AchievementMaster::Describe()
 
 std::vector<const RewardMaster*> AchievementMaster::Rewards() const
 {
-    return Follow<RewardMaster>(RewardsPrimaryKey);
+    return Follow<::RewardMaster>(RewardsPrimaryKey);
 }
 
 const CommandMaster* AchievementMaster::CommandMaster() const
 {
     return Follow<::CommandMaster>(CommandMasterPrimaryKey);
+}
+
+std::pair<Date, Date> MissionGroupMaster::GetMissionOpenPeriod() const
+{
+    const bool isWeekly = ResetType == DateSelectCategory::Weekly;
+    if (!isWeekly && ResetType != DateSelectCategory::Daily)
+        return {StartDate, EndDate};
+
+    Date start = StartOfGameDay(DateTimeHelper::Now());
+    if (isWeekly)
+        start = Shared::Extensions::DateTimeExtensions::StartOfWeek(start, DayOfWeek::Monday) + start.TimeOfDay();
+    const Date end = start.AddDays(isWeekly ? 7 : 1).AddSeconds(-1);
+    return {std::max(start, StartDate), std::min(end, EndDate)};
+}
+
+bool MissionGroupMaster::IsSubscriptionValid(
+    const OrderedMap<int, Shared::Services::SubscriptionResponse>& subscriptions) const
+{
+    if (SubscriptionId == 0)
+        return true;
+    const std::optional<Date> expireAt = Orvel::Extensions::GetOrDefault(subscriptions, SubscriptionId).ExpireAt;
+    return expireAt && *expireAt > DateTimeHelper::Now();
+}
+
+std::string MissionDetailMaster::NotifyGroupName() const
+{
+    return Panel()->Group()->Name;
+}
+
+std::string AchievementMaster::NotifyGroupName() const
+{
+    return GetText(CommonTextType::Achievement);
 }

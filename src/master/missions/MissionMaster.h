@@ -4,7 +4,12 @@
 #include "master/events/EventMaster.h"
 #include "master/items/RewardMaster.h"
 #include "master/system/CommandMaster.h"
+#include "shared/ClientTypes.h"
 #include "shared/objects/MissionTypes.h"
+
+namespace Shared::Services {
+struct SubscriptionResponse;
+}
 
 // After what the notice of a cleared goal is shown.
 enum class AchievementNotifyType { Default, PokerHand, BingoCard, Slot };
@@ -20,6 +25,14 @@ struct MissionGroupMaster : MasterBase<int, MissionGroupMaster> {
     DateSelectCategory ResetType{};
     int ResetValue = 0;
     int SubscriptionId = 0; // needed to take part; 0: none
+
+    // The first and the last second of the game's present day or week, within its term; else its term.
+    std::pair<Date, Date> GetMissionOpenPeriod() const;
+    // Whether the player may take part, given their subscriptions by id.
+    bool IsSubscriptionValid(const OrderedMap<int, Shared::Services::SubscriptionResponse>& subscriptions) const;
+
+    // Client only.
+    TextureTask GetBannerImageAsync(int bannerGroup) const;
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<MissionGroupMaster>& Describe();
@@ -43,6 +56,8 @@ struct MissionPanelMaster : MasterBase<int, MissionPanelMaster> {
 
 // A mission.
 struct MissionDetailMaster : MasterBase<int, MissionDetailMaster> {
+    static constexpr int ChallengeMusicConditionId = 1050001;
+
     int Id = 0;
     int PanelPrimaryKey = 0;
     int Sequence = 0;
@@ -56,8 +71,13 @@ struct MissionDetailMaster : MasterBase<int, MissionDetailMaster> {
     AchievementNotifyType NotifyType{};
 
     const MissionPanelMaster* Panel() const;
-    std::vector<const RewardMaster*> Rewards() const;
+    std::vector<const ::RewardMaster*> Rewards() const;
     const ::CommandMaster* CommandMaster() const;
+
+    int ConditionValue() const { return ConditionValues.at(0); }
+    const ::RewardMaster* RewardMaster() const { return Rewards().at(0); }
+    bool IsChallengeMusicMission() const { return ConditionId == ChallengeMusicConditionId; }
+    std::string NotifyGroupName() const;
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<MissionDetailMaster>& Describe();
@@ -78,8 +98,13 @@ struct AchievementMaster : MasterBase<int, AchievementMaster> {
     bool IsHidden = false;
     AchievementNotifyType NotifyType{};
 
-    std::vector<const RewardMaster*> Rewards() const;
+    std::vector<const ::RewardMaster*> Rewards() const;
     const ::CommandMaster* CommandMaster() const;
+
+    int ConditionValue() const { return ConditionValues.at(0); }
+    const ::RewardMaster* RewardMaster() const { return Rewards().at(0); }
+    bool IsChallengeMusicMission() const { return false; }
+    std::string NotifyGroupName() const;
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<AchievementMaster>& Describe();

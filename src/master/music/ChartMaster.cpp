@@ -1,7 +1,12 @@
 #include "master/music/ChartMaster.h"
 
 #include "core/RecordTable.h"
+#include "framework/helpers/CommonTexts.h"
 #include "master/MasterRegistration.h"
+#include "shared/logic/LiveCalculator.h"
+
+using Shared::Logic::LiveCalculator;
+using Shared::Objects::ClearInfo;
 
 static const MasterRegistration<ChartDesignerMaster> chartDesignerRegistration;
 static const MasterRegistration<ChartAchieveMaster> chartAchieveRegistration;
@@ -95,4 +100,69 @@ const RecordTable<ChartLessonMaster>& ChartLessonMaster::Describe()
         {3, "ImagePaths", &ChartLessonMaster::ImagePaths},
     };
     return table;
+}
+
+const ChartMaster* ChartMaster::Get(int musicMasterId, ChartDifficulty difficulty)
+{
+    return FirstOrDefault([&](const ChartMaster* chart) {
+        return chart->MusicPrimaryKey == musicMasterId && chart->Difficulty == difficulty;
+    });
+}
+
+bool ChartMaster::IsValid() const
+{
+    return ChartNoteCountMaster::Any([this](const ChartNoteCountMaster* count) { return count->ChartId == Id; });
+}
+
+std::string ChartMaster::LevelText() const
+{
+    if (!OverrideLevel.empty())
+        return OverrideLevel;
+    const int whole = Truncate(Level);
+    return std::to_string(whole) + (Level == static_cast<float>(whole) ? "" : "+");
+}
+
+std::string ChartMaster::LockedText() const
+{
+    return Format(CommonTextType::ChartLockedText, LevelText());
+}
+
+std::string ChartMaster::LockedTextForPopup() const
+{
+    return Format(CommonTextType::ChartLockedTextForPopup, LevelText());
+}
+
+static int Measure(const ClearInfo* results, ChartAchieveType type, int targetScore)
+{
+    if (!results)
+        return 0;
+    switch (type) {
+    case ChartAchieveType::Score:
+        return static_cast<int>(LiveCalculator::GetScoreRank(results->Score, targetScore));
+    case ChartAchieveType::Combo:
+        return results->MaxCombo;
+    case ChartAchieveType::ClearCount:
+        return results->ClearCount;
+    }
+    return 0;
+}
+
+std::vector<AchieveInfo> ChartMaster::GetAchieves(const ClearInfo* oldValue, const ClearInfo* newValue) const
+{
+    const int targetScore = LiveCalculator::GetTargetScore({this});
+    std::vector<AchieveInfo> achieves;
+    for (const ChartAchieveMaster* goal : ChartAchieveMaster::GetList()) {
+        if (goal->Id != AchieveId)
+            continue;
+        const int target = goal->Type == ChartAchieveType::Combo
+                               ? LiveCalculator::GetFloatingComboCount(this, goal->Value)
+                               : goal->Value;
+        AchieveState state = AchieveState::None;
+        if (Measure(oldValue, goal->Type, targetScore) >= target)
+            state = AchieveState::Completed;
+        else if (Measure(newValue, goal->Type, targetScore) >= target)
+            state = AchieveState::JustComplete;
+        achieves.push_back({goal, target, state});
+    }
+    return achieves;
 }

@@ -4,6 +4,8 @@
 #include "master/items/StockMaster.h"
 #include "master/music/MusicMaster.h"
 #include "shared/logic/LiveTypes.h"
+#include "shared/objects/ClearInfo.h"
+#include "shared/objects/MissionTypes.h"
 
 // Who wrote a chart.
 struct ChartDesignerMaster : MasterBase<int, ChartDesignerMaster> {
@@ -31,6 +33,13 @@ struct ChartAchieveMaster : MasterBase<std::tuple<int, ChartAchieveType, int>, C
     static const RecordTable<ChartAchieveMaster>& Describe();
 };
 
+// How a player stands to one goal of a chart.
+struct AchieveInfo {
+    const ChartAchieveMaster* Master = nullptr;
+    int TargetValue = 0; // a combo as a number of notes
+    AchieveState State{};
+};
+
 // One song at one difficulty.
 struct ChartMaster : MasterBase<int, ChartMaster> {
     int Id = 0;
@@ -44,6 +53,19 @@ struct ChartMaster : MasterBase<int, ChartMaster> {
 
     const MusicMaster* Music() const;
     const ChartDesignerMaster* Designer() const;
+
+    using MasterBase::Get;
+    // Null when the song has no such chart.
+    static const ChartMaster* Get(int musicMasterId, ChartDifficulty difficulty);
+
+    // A chart whose notes were not counted is not offered.
+    bool IsValid() const;
+    std::string LevelText() const;
+    std::string LockedText() const;
+    std::string LockedTextForPopup() const;
+    // From the player's results before and after a live. Null stands for none.
+    std::vector<AchieveInfo> GetAchieves(const Shared::Objects::ClearInfo* oldValue,
+                                         const Shared::Objects::ClearInfo* newValue) const;
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<ChartMaster>& Describe();

@@ -39,3 +39,11 @@ const MusicMaster* DJSimulatorSetlistMusicMaster::Music() const
 {
     return Follow<MusicMaster>(MusicPrimaryKey);
 }
+
+std::vector<const DJSimulatorSetlistMusicMaster*> DJSimulatorSetlistMaster::GetMusics() const
+{
+    auto musics = DJSimulatorSetlistMusicMaster::Where(
+        [this](const DJSimulatorSetlistMusicMaster* music) { return music->SetlistPrimaryKey == Id; });
+    std::ranges::stable_sort(musics, {}, &DJSimulatorSetlistMusicMaster::Order);
+    return musics;
+}

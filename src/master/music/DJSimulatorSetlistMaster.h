@@ -4,12 +4,17 @@
 #include "master/music/MusicMaster.h"
 #include "shared/logic/LiveTypes.h"
 
+struct DJSimulatorSetlistMusicMaster;
+
 // A fixed set list of the DJ simulator.
 struct DJSimulatorSetlistMaster : MasterBase<int, DJSimulatorSetlistMaster> {
     int Id = 0;
     std::string Name;
     Date StartDate;
     Date EndDate;
+
+    // In the order of play.
+    std::vector<const DJSimulatorSetlistMusicMaster*> GetMusics() const;
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<DJSimulatorSetlistMaster>& Describe();

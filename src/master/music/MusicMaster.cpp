@@ -1,11 +1,13 @@
 #include "master/music/MusicMaster.h"
 
 #include "core/RecordTable.h"
+#include "framework/helpers/Collections.h"
+#include "framework/helpers/CommonTexts.h"
+#include "framework/helpers/DateTimeHelper.h"
 #include "master/MasterRegistration.h"
-#include "master/episodes/EpisodeMaster.h"
-#include "master/items/RewardMaster.h"
 #include "master/items/StockMaster.h"
-#include "master/quests/QuestMaster.h"
+#include "master/music/ChartMaster.h"
+#include "master/music/MusicMixMaster.h"
 
 static const MasterRegistration<MusicMaster> musicRegistration;
 static const MasterRegistration<TutorialMusicMaster> tutorialMusicRegistration;
@@ -108,17 +110,66 @@ int MusicCategoryExtensions::GetPresentStockId(MusicCategory category)
     }
 }
 
-bool MusicMaster::HasUnlockInfo() const
+bool MusicMaster::IsValid(ChartSectionType mixSection) const
 {
-    const auto givesThis = [this](const std::vector<const RewardMaster*>& rewards) {
-        return std::ranges::any_of(rewards, [this](const RewardMaster* reward) {
-            return reward->Category == RewardCategory::Music && reward->RewardId == Id;
-        });
+    if (!ChartMaster::Any([this](const ChartMaster* chart) { return chart->MusicPrimaryKey == Id; }))
+        return false;
+    return IsLesson() || MusicMixMaster::GetOrDefault({Id, mixSection}) != nullptr;
+}
+
+bool MusicMaster::IsValidTermForceShow(bool forceShow) const
+{
+    return forceShow ? DateTimeHelper::Now() <= EndDate : IsValidTerm();
+}
+
+const std::string& MusicMaster::UnitName() const
+{
+    return SpecialUnitName.empty() ? Unit()->Name : SpecialUnitName;
+}
+
+std::string MusicMaster::GetNameOrHiddenString() const
+{
+    return IsValidTerm() ? Name : "？？？？？？？？";
+}
+
+std::string MusicMaster::GetAuthors(std::string_view separator) const
+{
+    using Orvel::Extensions::Join;
+
+    OrderedMap<std::string, std::vector<std::string>> rolesByName;
+    const auto credit = [&](CommonTextType role, const std::string& name) {
+        if (!name.empty())
+            rolesByName[name].push_back(GetText(role));
     };
-    return EpisodeMaster::Any([&](const EpisodeMaster* episode) {
-               return episode->Category == EpisodeCategory::Unit && givesThis(episode->Rewards());
-           })
-           || QuestBlockMaster::Any([&](const QuestBlockMaster* block) {
-                  return block->Map()->IsValidTerm() && givesThis(block->FirstRewards());
-              });
+    credit(CommonTextType::Lyrist, Lyrist);
+    credit(CommonTextType::Composer, Composer);
+    credit(CommonTextType::Arranger, Arranger);
+
+    std::vector<std::string> credits;
+    for (const auto& [name, roles] : rolesByName)
+        credits.push_back(Join(roles, GetText(CommonTextType::MusicAuthorsCombiner))
+                          + GetText(CommonTextType::MusicAuthorsSeparator) + name);
+    return Join(credits, separator);
+}
+
+std::string MusicMaster::MusicFileName() const
+{
+    return Format("music/music_{0:D7}", Id);
+}
+
+std::string MusicMaster::MoviePath() const
+{
+    return Format("plain/movie/ondemand/music_{0:0000000}.usm", Id);
+}
+
+std::string MusicMaster::JacketPathTermUnchecked() const
+{
+    return Format("music_jacket/music_jacket_{0:0000000}.jpg", Id);
+}
+
+std::string MusicMaster::JacketPath(bool forceShow) const
+{
+    if (IsValidTerm())
+        return JacketPathTermUnchecked();
+    return IsValidTermForceShow(forceShow) ? HiddenJacketPath : ExpiredJacketPath;
 }

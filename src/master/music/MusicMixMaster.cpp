@@ -2,6 +2,10 @@
 
 #include "core/RecordTable.h"
 #include "master/MasterRegistration.h"
+#include "shared/logic/LiveCalculator.h"
+
+constexpr int FadeInBeats = 4;
+constexpr float FadeStartGapSeconds = 2;
 
 static const MasterRegistration<MusicMixMaster> musicMixRegistration;
 static const MasterRegistration<HiddenMusicMixMaster> hiddenMusicMixRegistration;
@@ -76,4 +80,68 @@ bool MusicMixMaster::InRange(float time) const
 {
     constexpr float BeatsEarly = 0.125f;
     return StartTime - 60 / StartTimeBpm * BeatsEarly <= time && time <= EndTime - 60 / EndTimeBpm * BeatsEarly;
+}
+
+float MusicMixMaster::FadeInTime() const
+{
+    return StartTime - StartDiffTimeByBeats(FadeInBeats);
+}
+
+float MusicMixMaster::FadeLength() const
+{
+    return std::min(StartTime, FadeStartGapSeconds + StartDiffTimeByBeats(FadeInBeats));
+}
+
+MusicMixMaster MusicMixMaster::Create(const MusicMaster* music, float length)
+{
+    return {
+        .MusicPrimaryKey = music->Id,
+        .Section = ChartSectionType::Full,
+        .StartTimeBpm = music->MusicBpm,
+        .EndTime = length,
+        .EndTimeBpm = music->MusicBpm,
+    };
+}
+
+std::vector<std::optional<MusicMixMaster>> MusicMixMaster::CreateMixList(const std::vector<const MusicMaster*>& musics)
+{
+    using enum ChartSectionType;
+    std::vector<std::optional<MusicMixMaster>> mixes(musics.size());
+    for (std::size_t place = 0; place < musics.size(); ++place) {
+        const int musicId = musics[place]->Id;
+        const ChartSectionType section = place + 1 == musics.size() ? End : place == 0 ? Begin : Middle;
+        if (const MusicMixMaster* mix = GetOrDefault({musicId, section}, GetOrDefault({musicId, Middle})))
+            mixes[place] = *mix;
+    }
+    return mixes;
+}
+
+std::vector<std::optional<MusicMixMaster>>
+MusicMixMaster::CreateMixListWithHidden(const std::vector<const MusicMaster*>& musics)
+{
+    std::vector<int> musicIds;
+    for (const MusicMaster* music : musics)
+        musicIds.push_back(music->Id);
+    const HiddenMusicMixMaster* hidden = Shared::Logic::LiveCalculator::GetHiddenMix(musicIds);
+    if (!hidden)
+        return CreateMixList(musics);
+
+    using enum ChartSectionType;
+    std::vector<std::optional<MusicMixMaster>> mixes;
+    for (int place = 0; place < std::ssize(musics); ++place) {
+        const HiddenMusicMixDetailMaster* detail = HiddenMusicMixDetailMaster::Get({hidden->Id, place});
+        mixes.push_back(MusicMixMaster{
+            .MusicPrimaryKey = musicIds[place],
+            .Section = place == 0                        ? Begin
+                       : place + 1 == std::ssize(musics) ? End
+                                                         : Middle,
+            .StartTime = detail->StartTime,
+            .StartTimeBpm = detail->StartTimeBpm,
+            .EndTime = detail->EndTime,
+            .EndTimeBpm = detail->EndTimeBpm,
+            .EnableLongMixStart = detail->EnableLongMixStart,
+            .EnableLongMixEnd = detail->EnableLongMixEnd,
+        });
+    }
+    return mixes;
 }

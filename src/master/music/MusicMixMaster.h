@@ -19,6 +19,22 @@ struct MusicMixMaster : MasterBase<std::tuple<int, ChartSectionType>, MusicMixMa
 
     // Whether a note at this time belongs to the stretch, whose ends count an eighth of a beat early.
     bool InRange(float time) const;
+    // How long so many beats take at either end.
+    float StartDiffTimeByBeats(int beats) const { return 60 / StartTimeBpm * static_cast<float>(beats); }
+    float EndDiffTimeByBeats(int beats) const { return 60 / EndTimeBpm * static_cast<float>(beats); }
+
+    // The first song of a mix starts in silence at FadeStartTime, and grows louder from FadeInTime to StartTime.
+    float FadeStartTime() const { return StartTime - FadeLength(); }
+    float FadeInTime() const;
+    float FadeLength() const;
+
+    // For a song that is played whole.
+    static MusicMixMaster Create(const MusicMaster* music, float length);
+    // One stretch for each song of a medley, absent where the song has none. A single song gets its End.
+    static std::vector<std::optional<MusicMixMaster>> CreateMixList(const std::vector<const MusicMaster*>& musics);
+    // The same, unless the songs trigger a hidden mix.
+    static std::vector<std::optional<MusicMixMaster>>
+    CreateMixListWithHidden(const std::vector<const MusicMaster*>& musics);
 
     std::tuple<int, ChartSectionType> PrimaryKey() const { return {MusicPrimaryKey, Section}; }
     static const RecordTable<MusicMixMaster>& Describe();

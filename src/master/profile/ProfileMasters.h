@@ -1,6 +1,7 @@
 #pragma once
 
 #include "master/MasterBase.h"
+#include "shared/ClientTypes.h"
 
 // How the title screen looks and sounds for a while.
 struct TitleDisplayMaster : MasterBase<int, TitleDisplayMaster> {
@@ -26,6 +27,10 @@ struct StampMaster : MasterBase<int, StampMaster> {
     std::string Description;
     bool HasVoice = false;
 
+    // Client only.
+    TextureTask GetTextureAsync() const;
+    static TextureTask GetTextureAsync(int id);
+
     int PrimaryKey() const { return Id; }
     static const RecordTable<StampMaster>& Describe();
 };
@@ -43,6 +48,10 @@ struct HonorMaster : MasterBase<int, HonorMaster> {
     std::vector<int> DuplicateStockAmounts;
     int EffectType = 0;      // 1: it shines
     int ConditionCardId = 0; // must be owned to get it in an exchange; 0: none
+
+    // Client only.
+    TextureTask GetTextureAsync() const;
+    static TextureTask GetTextureAsync(int id);
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<HonorMaster>& Describe();

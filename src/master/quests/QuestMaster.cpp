@@ -1,7 +1,10 @@
 #include "master/quests/QuestMaster.h"
 
 #include "core/RecordTable.h"
+#include "framework/helpers/CommonTexts.h"
 #include "master/MasterRegistration.h"
+#include "master/system/GameDay.h"
+#include "shared/services/LiveRecords.h"
 
 static const MasterRegistration<QuestMapMaster> questMapRegistration;
 static const MasterRegistration<QuestBlockMaster> questBlockRegistration;
@@ -131,4 +134,65 @@ const ClubItemSpotMaster* QuestClubDeckMaster::Spot() const
 const ClubItemMaster* QuestClubDeckMaster::Item() const
 {
     return Follow<ClubItemMaster>(ItemPrimaryKey);
+}
+
+int QuestMapMaster::GetPlayableOrder(Date now) const
+{
+    const int daysPassed = (StartOfGameDay(now) - StartOfGameDay(StartDate)).Days();
+    return MaxPlayableCount * (daysPassed + 1);
+}
+
+std::string QuestMapMaster::QuestBannerUrl(int id)
+{
+    return Format("ondemand/quest/banner_{0:000}.png", id);
+}
+
+std::string QuestBlockMaster::BlockName() const
+{
+    return Name.empty() ? Format(CommonTextType::QuestStageNameFormat, Order) : Name;
+}
+
+std::vector<std::shared_ptr<Shared::Objects::Card>> QuestBlockMaster::GetCards() const
+{
+    auto members = QuestDeckMaster::Where([this](const QuestDeckMaster* member) { return member->Id == DeckId; });
+    std::ranges::stable_sort(members, {}, &QuestDeckMaster::Order);
+
+    std::vector<std::shared_ptr<Shared::Objects::Card>> cards;
+    for (const QuestDeckMaster* member : members)
+        cards.push_back(Shared::Objects::Card::CreatePerfectCard(member->CardPrimaryKey, member->IllustType));
+    return cards;
+}
+
+Shared::Objects::Club QuestBlockMaster::GetClub() const
+{
+    Shared::Objects::Club club{.FormationId = ClubFormationId};
+    for (const QuestClubDeckMaster* placed : QuestClubDeckMaster::GetList()) {
+        if (placed->Id == ClubDeckId)
+            club.Items[placed->SpotPrimaryKey] =
+                Shared::Objects::ClubItem::CreatePerfectClubItem(placed->ItemPrimaryKey, placed->UseSpecialEffect);
+    }
+    return club;
+}
+
+bool QuestBlockMaster::IsSuccess(const Shared::Services::ScoreData& data) const
+{
+    // The server judges what a client has sent, whose sum need not fit an int.
+    const std::int64_t missCount = data.MissCount;
+    switch (ConditionType) {
+    case QuestConditionType::Hp:
+        return data.Hp >= ConditionValue;
+    case QuestConditionType::MaxCombo:
+        return data.MaxCombo >= ConditionValue;
+    case QuestConditionType::GreatCount:
+        return missCount + data.BadCount + data.GoodCount + data.GreatCount <= ConditionValue;
+    case QuestConditionType::GoodCount:
+        return missCount + data.BadCount + data.GoodCount <= ConditionValue;
+    case QuestConditionType::BadCount:
+        return missCount + data.BadCount <= ConditionValue;
+    case QuestConditionType::MissCount:
+        return missCount <= ConditionValue;
+    case QuestConditionType::Score:
+        return data.Score >= ConditionValue;
+    }
+    return false;
 }

@@ -6,8 +6,14 @@
 #include "master/items/RewardMaster.h"
 #include "master/live/OptionPresetMaster.h"
 #include "master/music/ChartMaster.h"
+#include "shared/ClientTypes.h"
 #include "shared/logic/LiveTypes.h"
 #include "shared/objects/Card.h"
+#include "shared/objects/Club.h"
+
+namespace Shared::Services {
+struct ScoreData;
+}
 
 // A board of lives that opens day by day.
 struct QuestMapMaster : MasterBase<int, QuestMapMaster> {
@@ -20,6 +26,14 @@ struct QuestMapMaster : MasterBase<int, QuestMapMaster> {
     std::string BackgroundPrefabFileName;
     int RecoveryStockId = 0;
     int RecoveryStockAmount = 0;
+
+    bool HasBGM() const { return !BGM.empty(); }
+    // The highest Order of a block that is open at this time.
+    int GetPlayableOrder(Date now) const;
+    static std::string QuestBannerUrl(int id);
+
+    // Client only.
+    TextureTask GetLogoTextureAsync() const;
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<QuestMapMaster>& Describe();
@@ -62,6 +76,12 @@ struct QuestBlockMaster : MasterBase<int, QuestBlockMaster> {
     const AssistOptionPresetMaster* AssistOption() const;
     std::vector<const RewardMaster*> FirstRewards() const;
     std::vector<const RewardMaster*> LoopRewards() const;
+
+    std::string BlockName() const;
+    // The fixed deck and club, fully grown, and made anew for each caller.
+    std::vector<std::shared_ptr<Shared::Objects::Card>> GetCards() const;
+    Shared::Objects::Club GetClub() const;
+    bool IsSuccess(const Shared::Services::ScoreData& data) const;
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<QuestBlockMaster>& Describe();

@@ -1,6 +1,7 @@
 #include "master/quests/TowerMaster.h"
 
 #include "core/RecordTable.h"
+#include "framework/helpers/CommonTexts.h"
 #include "master/MasterRegistration.h"
 #include "master/cards/CardMaster.h"
 #include "master/cards/ParameterMasters.h"
@@ -91,4 +92,23 @@ void TowerMaster::GetParameterBonusPercents(const CardMaster* card, CardParamete
         AttributeMatchParameterBonus()->AddBonus(result);
     if (const auto listed = std::ranges::find(BonusCardIds, card->Id); listed != BonusCardIds.end())
         GetCardMatchParameterBonus(static_cast<int>(listed - BonusCardIds.begin()))->AddBonus(result);
+}
+
+bool TowerMaster::IsAvailable(const CardMaster* master) const
+{
+    const auto admits = [](const std::vector<int>& ids, int id) {
+        return ids.empty() || std::ranges::count(ids, id) > 0;
+    };
+    return admits(AvailableCharacterIds, master->CharacterPrimaryKey)
+           && admits(AvailableAttributeIds, master->AttributePrimaryKey);
+}
+
+std::string TowerMaster::GetBannerPath() const
+{
+    return Format("ondemand/Tower/Tower_banner_{0}.png", Id);
+}
+
+std::string TowerStageMaster::StageName() const
+{
+    return Name.empty() ? Format(CommonTextType::QuestStageNameFormat, Order) : Name;
 }

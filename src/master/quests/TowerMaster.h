@@ -33,6 +33,10 @@ struct TowerMaster : MasterBase<int, TowerMaster>, IParameterBonusMaster {
     const ParameterBonusMaster* GetCardMatchParameterBonus(int index) const;
     void GetParameterBonusPercents(const CardMaster* card, CardParameters& result) const override;
 
+    // Whether the card may enter.
+    bool IsAvailable(const CardMaster* master) const;
+    std::string GetBannerPath() const;
+
     int PrimaryKey() const { return Id; }
     static const RecordTable<TowerMaster>& Describe();
 };
@@ -49,6 +53,8 @@ struct TowerStageMaster : MasterBase<std::tuple<int, int>, TowerStageMaster> {
     const TowerMaster* Tower() const;
     std::vector<const MusicMaster*> Musics() const;
     std::vector<const RewardMaster*> Rewards() const;
+
+    std::string StageName() const;
 
     std::tuple<int, int> PrimaryKey() const { return {TowerPrimaryKey, Order}; }
     static const RecordTable<TowerStageMaster>& Describe();

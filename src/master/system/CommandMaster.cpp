@@ -1,5 +1,6 @@
 #include "master/system/CommandMaster.h"
 
+#include "core/Format.h"
 #include "core/RecordTable.h"
 #include "master/MasterRegistration.h"
 
@@ -27,4 +28,9 @@ const RecordTable<HomeGenericButtonMaster>& HomeGenericButtonMaster::Describe()
         {3, "EndDate", &HomeGenericButtonMaster::EndDate},
     };
     return table;
+}
+
+std::string HomeGenericButtonMaster::GetButtonIconImagePath() const
+{
+    return Format("ondemand/home/GenericButton/HomeGenericButton_{0}.png", Id);
 }

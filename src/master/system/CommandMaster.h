@@ -19,6 +19,8 @@ struct HomeGenericButtonMaster : MasterBase<int, HomeGenericButtonMaster> {
     Date StartDate;
     Date EndDate;
 
+    std::string GetButtonIconImagePath() const;
+
     int PrimaryKey() const { return Id; }
     static const RecordTable<HomeGenericButtonMaster>& Describe();
 };

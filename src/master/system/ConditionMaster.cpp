@@ -1,7 +1,13 @@
 #include "master/system/ConditionMaster.h"
 
 #include "core/RecordTable.h"
+#include "framework/helpers/Collections.h"
+#include "framework/helpers/CommonTexts.h"
 #include "master/MasterRegistration.h"
+#include "master/characters/CharacterMaster.h"
+#include "master/club/ClubItemMaster.h"
+#include "master/episodes/EpisodeMaster.h"
+#include "shared/Player.h"
 
 static const MasterRegistration<ConditionMaster> conditionRegistration;
 
@@ -30,4 +36,65 @@ const RecordTable<ConditionMaster>& ConditionMaster::Describe()
         {2, "Value", &ConditionMaster::Value},
     };
     return table;
+}
+
+static int UnitLevelOf(int unitId)
+{
+    return Orvel::Extensions::GetOrDefault(Player::Data->UnitLevels, unitId).Value;
+}
+
+static bool OwnsClubItem(int itemId, int minimumLevel)
+{
+    const auto item = Orvel::Extensions::GetOrDefault(Player::Data->Inventory.ClubItems, itemId);
+    return item && item->Level >= minimumLevel;
+}
+
+bool ConditionMaster::IsSatisfied(int eventPoint) const
+{
+    if (!Player::Data)
+        return false;
+
+    const bool namesNothing = !Value.empty() && Value[0] == 0;
+    const bool isPair = Value.size() >= 2;
+    switch (Category) {
+    case ConditionCategory::None:
+        return true;
+    case ConditionCategory::UserLevel:
+        return !Value.empty() && Player::Data->Profile->Level.Value >= Value[0];
+    case ConditionCategory::UnitLevel:
+        return namesNothing || (isPair && UnitLevelOf(Value[0]) >= Value[1]);
+    case ConditionCategory::ClubItem:
+        return namesNothing || (isPair && OwnsClubItem(Value[0], Value[1]));
+    case ConditionCategory::Story:
+        return isPair && Player::IsEpisodeRead(static_cast<EpisodeCategory>(Value[0]), Value[1]);
+    case ConditionCategory::EventPoint:
+        return isPair && eventPoint >= Value[1];
+    case ConditionCategory::CharacterRank:
+        return namesNothing || (isPair && Player::GetCharacterRank(Value[0]) >= Value[1]);
+    default:
+        return false;
+    }
+}
+
+std::string ConditionMaster::Expression() const
+{
+    switch (Category) {
+    case ConditionCategory::UserLevel:
+        return Format(CommonTextType::PlayerRankAbove, Value.at(0));
+    case ConditionCategory::UnitLevel:
+        return Format(CommonTextType::UnitRankAbove, UnitMaster::Get(Value.at(0))->Name, Value.at(1));
+    case ConditionCategory::ClubItem:
+        return Format(CommonTextType::ClubItemLevelAbove, ClubItemMaster::Get(Value.at(0))->Name, Value.at(1));
+    case ConditionCategory::Story:
+        return Format(CommonTextType::ReadEpisodeOf,
+                      EpisodeMaster::Get({static_cast<EpisodeCategory>(Value.at(0)), Value.at(1)})->Title);
+    case ConditionCategory::EventPoint:
+        return Format(CommonTextType::EventPointAbove, Value.at(1));
+    case ConditionCategory::CharacterRank:
+        return Format(CommonTextType::CharacterRankAbove, CharacterMaster::Get(Value.at(0))->FullName, Value.at(1));
+    case ConditionCategory::Unreleased:
+        return GetText(CommonTextType::ComingSoon);
+    default:
+        return {};
+    }
 }

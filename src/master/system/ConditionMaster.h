@@ -21,6 +21,11 @@ struct ConditionMaster : MasterBase<int, ConditionMaster> {
     ConditionCategory Category{};
     std::vector<int> Value; // what the category needs: mostly an id, then a level
 
+    // Nothing is before the login, nor when Value lacks what the category needs.
+    bool IsSatisfied(int eventPoint = 0) const;
+    // As a sentence for the player, met or not.
+    std::string Expression() const;
+
     int PrimaryKey() const { return Id; }
     static const RecordTable<ConditionMaster>& Describe();
 };

@@ -1,8 +1,9 @@
 #pragma once
 
+#include "master/IConditionalMaster.h"
 #include "master/MasterBase.h"
 #include "master/characters/CharacterMaster.h"
-#include "master/system/ConditionMaster.h"
+#include "shared/ClientTypes.h"
 
 // An area of the town.
 struct MapMaster : MasterBase<int, MapMaster> {
@@ -20,6 +21,11 @@ struct MapMaster : MasterBase<int, MapMaster> {
     int HideMapId = 0; // not shown while this one is
 
     std::vector<const ConditionMaster*> Conditions() const;
+
+    bool IsAvailable(int eventPoint = 0) const { return IConditionalMasterExtensions::IsAvailable(this, eventPoint); }
+
+    // Client only.
+    Vector2 Position() const;
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<MapMaster>& Describe();
@@ -43,6 +49,9 @@ struct MapSpotMaster : MasterBase<std::tuple<int, int>, MapSpotMaster> {
     Date EndDate;
 
     const MapMaster* Map() const;
+
+    // Client only.
+    std::vector<Vector2> Positions() const;
 
     std::tuple<int, int> PrimaryKey() const { return {MapPrimaryKey, SpotId}; }
     static const RecordTable<MapSpotMaster>& Describe();

@@ -1,7 +1,11 @@
 #include "master/town/MapMobMaster.h"
 
+#include "core/Format.h"
+#include "core/Random.h"
 #include "core/RecordTable.h"
+#include "framework/helpers/Collections.h"
 #include "master/MasterRegistration.h"
+#include "master/characters/AppearanceMasters.h"
 
 static const MasterRegistration<MapMobMaster> mapMobRegistration;
 
@@ -50,4 +54,25 @@ const RecordTable<MapMobMaster>& MapMobMaster::Describe()
 const MapMaster* MapMobMaster::Map() const
 {
     return Follow<MapMaster>(MapPrimaryKey);
+}
+
+const std::vector<std::string>& MapMobMaster::Parts() const
+{
+    if (CachedParts.empty())
+        GenerateMobParts();
+    return CachedParts;
+}
+
+std::vector<std::string> MapMobMaster::CreateMobPartsNames() const
+{
+    constexpr int FaceCount = 3;
+    constexpr int HairCount = 20;
+    const auto name = [](const char* part, int variant) { return Format("spine_mob_{0}_{1:00}", part, variant); };
+
+    const std::vector<int> bodies = MobBodyVariantMaster::GetVariants(Skin);
+    return {
+        name("body", bodies.empty() ? 1 : Orvel::Extensions::RandomOrDefault(bodies)),
+        name("face", 1 + Random::Shared().Int(0, FaceCount)),
+        name("hair", 1 + Random::Shared().Int(0, HairCount)),
+    };
 }

@@ -34,6 +34,18 @@ struct MapMobMaster : MasterBase<int, MapMobMaster> {
 
     const MapMaster* Map() const;
 
+    // The names of body, face and hair of one of the crowd. They are drawn once, and stay until GenerateMobParts.
+    const std::vector<std::string>& Parts() const;
+    void GenerateMobParts() const { CachedParts = CreateMobPartsNames(); }
+    std::vector<std::string> CreateMobPartsNames() const;
+
+    // Client only.
+    Vector2 Position() const;
+    // Their path, which begins at their position.
+    std::vector<Vector3> WayPoints() const;
+
+    mutable std::vector<std::string> CachedParts; // read it through Parts()
+
     int PrimaryKey() const { return Id; }
     static const RecordTable<MapMobMaster>& Describe();
 };

@@ -59,3 +59,14 @@ const MapObjectSpotMaster* MapObjectMaster::Spot() const
 {
     return Follow<MapObjectSpotMaster>(SpotPrimaryKey);
 }
+
+std::vector<std::pair<std::string, std::string>> MapObjectMaster::GetButtonInfos() const
+{
+    std::vector<std::pair<std::string, std::string>> buttons{
+        {ButtonText1, ButtonHref1},
+        {ButtonText2, ButtonHref2},
+        {ButtonText3, ButtonHref3},
+    };
+    std::erase_if(buttons, [](const auto& button) { return button.first.empty(); });
+    return buttons;
+}

@@ -16,6 +16,9 @@ struct MapObjectSpotMaster : MasterBase<int, MapObjectSpotMaster> {
 
     const MapMaster* Map() const;
 
+    // Client only.
+    Vector2 Position() const;
+
     int PrimaryKey() const { return Id; }
     static const RecordTable<MapObjectSpotMaster>& Describe();
 };
@@ -36,6 +39,9 @@ struct MapObjectMaster : MasterBase<int, MapObjectMaster> {
     std::string ButtonHref3;
 
     const MapObjectSpotMaster* Spot() const;
+
+    // Text and link of each button that has a text.
+    std::vector<std::pair<std::string, std::string>> GetButtonInfos() const;
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<MapObjectMaster>& Describe();

@@ -1,0 +1,41 @@
+#include "master/missions/IMissionDetail.h"
+
+const std::string& IMissionDetail::Title() const
+{
+    return std::visit([](const auto* row) -> const std::string& { return row->Title; }, _row);
+}
+
+const std::string& IMissionDetail::Description() const
+{
+    return std::visit([](const auto* row) -> const std::string& { return row->Description; }, _row);
+}
+
+int IMissionDetail::ConditionValue() const
+{
+    return std::visit([](const auto* row) { return row->ConditionValue(); }, _row);
+}
+
+const RewardMaster* IMissionDetail::RewardMaster() const
+{
+    return std::visit([](const auto* row) { return row->RewardMaster(); }, _row);
+}
+
+const CommandMaster* IMissionDetail::CommandMaster() const
+{
+    return std::visit([](const auto* row) { return row->CommandMaster(); }, _row);
+}
+
+bool IMissionDetail::IsChallengeMusicMission() const
+{
+    return std::visit([](const auto* row) { return row->IsChallengeMusicMission(); }, _row);
+}
+
+AchievementNotifyType IMissionDetail::NotifyType() const
+{
+    return std::visit([](const auto* row) { return row->NotifyType; }, _row);
+}
+
+std::string IMissionDetail::NotifyGroupName() const
+{
+    return std::visit([](const auto* row) { return row->NotifyGroupName(); }, _row);
+}

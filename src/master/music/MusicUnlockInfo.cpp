@@ -1,0 +1,39 @@
+#include "framework/helpers/DateTimeHelper.h"
+#include "master/episodes/ChapterMasters.h"
+#include "master/episodes/EpisodeMaster.h"
+#include "master/music/MusicMaster.h"
+#include "master/quests/QuestMaster.h"
+
+static MusicMaster::UnlockSource FindUnlockSource(int musicId)
+{
+    const auto givesSong = [musicId](const std::vector<int>& rewardIds) {
+        return RewardMaster::AnyGives(rewardIds, RewardCategory::Music, musicId);
+    };
+
+    // Only a unit's chapter can be named and opened by the hint; ids of other kinds of story mean something else there.
+    const EpisodeMaster* episode = EpisodeMaster::FirstOrDefault([&](const EpisodeMaster* row) {
+        return row->Category == EpisodeCategory::Unit && givesSong(row->RewardsPrimaryKey);
+    });
+    if (episode)
+        return {.Chapter = UnitEpisodeMaster::Get(episode->Id), .NextCheckDate = episode->EndDate};
+
+    for (const QuestBlockMaster* block : QuestBlockMaster::GetList()) {
+        const QuestMapMaster* map = QuestMapMaster::GetOrDefault(block->MapPrimaryKey);
+        if (map && givesSong(block->FirstRewardsPrimaryKey) && map->IsValidTerm())
+            return {.Map = map, .NextCheckDate = map->EndDate};
+    }
+    return {.NextCheckDate = Date(2100, 1, 1)};
+}
+
+const MusicMaster::UnlockSource& MusicMaster::UpdateUnlockInfo() const
+{
+    if (DateTimeHelper::Now() >= CachedUnlockSource.NextCheckDate)
+        CachedUnlockSource = FindUnlockSource(Id);
+    return CachedUnlockSource;
+}
+
+bool MusicMaster::HasUnlockInfo() const
+{
+    const UnlockSource& source = UpdateUnlockInfo();
+    return source.Chapter || source.Map;
+}

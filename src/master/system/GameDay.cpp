@@ -1,0 +1,9 @@
+#include "master/system/GameDay.h"
+
+#include "framework/helpers/CommonValueType.h"
+
+Date StartOfGameDay(Date time)
+{
+    const int hour = CommonValueTypeExtensions::GetValue(CommonValueType::GameLogicHours);
+    return time.AddHours(-hour).StartOfDay().AddHours(hour);
+}
