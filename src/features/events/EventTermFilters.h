@@ -1,0 +1,53 @@
+#pragma once
+
+#include "engine/streams/Event.h"
+#include "engine/streams/Stream.h"
+#include "master/events/EventMaster.h"
+
+#include <functional>
+#include <optional>
+#include <string>
+
+// Guards for what an event's screens offer. Once the time for it is over, a value is dropped and a popup says why:
+//
+//     EventMasterExtensions::PointAggregateTermFilter(_playButton->OnClick, event).Subscribe(this, [this] { Play(); });
+//
+// Without an event everything passes.
+namespace EventMasterExtensions {
+
+// One guard: asked at each value.
+struct TermGuard {
+    enum class Term { PointAggregation, WholeEvent };
+
+    Term During{};
+    const EventMaster* Master = nullptr;
+    std::function<void()> OnInvalidMessage; // called as the popup begins to open
+    std::optional<std::string> OverrideMessage;
+
+    bool operator()() const;
+};
+
+template <class T>
+Stream<T> PointAggregateTermFilter(const Stream<T>& source, const EventMaster* master,
+                                   std::function<void()> onInvalidMessage = {},
+                                   std::optional<std::string> overrideMessage = {})
+{
+    return source.Where(
+        TermGuard{TermGuard::Term::PointAggregation, master, std::move(onInvalidMessage), std::move(overrideMessage)});
+}
+
+template <class T>
+Stream<T> TermFilter(const Stream<T>& source, const EventMaster* master, std::function<void()> onInvalidMessage = {},
+                     std::optional<std::string> overrideMessage = {})
+{
+    return source.Where(
+        TermGuard{TermGuard::Term::WholeEvent, master, std::move(onInvalidMessage), std::move(overrideMessage)});
+}
+
+Stream<> PointAggregateTermFilter(Event<>& click, const EventMaster* master,
+                                  std::function<void()> onInvalidMessage = {},
+                                  std::optional<std::string> overrideMessage = {});
+Stream<> TermFilter(Event<>& click, const EventMaster* master, std::function<void()> onInvalidMessage = {},
+                    std::optional<std::string> overrideMessage = {});
+
+} // namespace EventMasterExtensions
