@@ -1,5 +1,6 @@
 #include "engine/motion/ClipPlayer.h"
 
+#include "engine/audio/testing/TestSounds.h"
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/canvas/Rect.h"
 #include "engine/graphics/Image.h"
@@ -268,6 +269,22 @@ TEST_F(TimelinePlayerTest, MutingLoopingAndStopping)
     timeline->Stop();
     EXPECT_EQ(Heard(), "stopped round round round stopped");
     Await(timeline->Finished(), 0.02f);
+}
+
+TEST_F(TimelinePlayerTest, ASoundStartsWhenItIsPassedAndStopsWithThePlayer)
+{
+    TestSounds::InstallSheet("show", {{.Id = 4, .Name = "gong"}});
+    MotionFiles::Define("Loud", R"(<Clips><Timeline name="Gong" length="2">
+        <SoundTrack sheet="show"><Sound at="0.2" cue="gong"/></SoundTrack></Timeline></Clips>)");
+    timeline->SetTimeline("Loud");
+    timeline->Play();
+    StepSeconds(0.1f);
+    EXPECT_TRUE(TestSounds::PlayingCueIds().empty());
+    StepSeconds(0.2f);
+    EXPECT_THAT(TestSounds::PlayingCueIds(), testing::ElementsAre(4));
+    timeline->Stop();
+    StepSeconds(0.1f);
+    EXPECT_TRUE(TestSounds::PlayingCueIds().empty());
 }
 
 } // namespace

@@ -173,5 +173,17 @@ TEST_F(LoopListTest, KeysAndTheWheelStepUnlessItIsSwitchedOff)
     EXPECT_EQ(list->Position(), 3);
 }
 
+TEST_F(LoopListTest, ItsScrollBarMovesIt)
+{
+    list = Show(R"(<Node><NumberList size="1000 1000"><NumberCell id="cell" size="100 100"/>
+        <ScrollBar id="scrollBar" name="bar" size="1000 40" pos="0 -400"><Node id="handle" name="handle"/></ScrollBar>
+      </NumberList></Node>)")
+               ->Find<NumberList>();
+    SetCount(5);
+    Step();
+    Drag(CenterOf(Named("handle")), {600, 0});
+    EXPECT_EQ(list->Position(), 3);
+}
+
 } // namespace
 } // namespace Engine
