@@ -1,5 +1,6 @@
 #include "net/ApiClient.h"
 
+#include "assets/downloads/RevisionManager.h"
 #include "core/Files.h"
 #include "engine/base/OnExit.h"
 #include "engine/net/RpcChannel.h"
@@ -94,6 +95,12 @@ Task<> ApiClient::InitializeAsync(std::function<void()> onInitialize)
 
     if (const auto former = std::exchange(connection.mainChannel, CreateChannel(response->MainServerBaseUrl, true)))
         former->CloseAsync().Forget();
+
+    const auto revisions = RevisionManager::Create([response](const std::string&, std::uint32_t) {
+        return fmt::format("{}/{}/", response->ResourceBaseUrl, TheConnection().commonFilter->RevisionHash());
+    });
+    // Which files are due is for the login to tell.
+    revisions->UpdateFilter([](const std::string&) { return false; });
 }
 
 std::shared_ptr<RpcChannel> ApiClient::CreateChannel(std::string target, bool isApi)

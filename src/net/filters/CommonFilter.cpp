@@ -1,10 +1,14 @@
 #include "net/filters/CommonFilter.h"
 
+#include "assets/downloads/RevisionManager.h"
+#include "core/Log.h"
 #include "core/Serializer.h"
 #include "core/Version.h"
+#include "features/missions/MissionCompletedModule.h"
 #include "framework/Config.h"
 #include "framework/helpers/DateTimeHelper.h"
 #include "framework/input/InputBlockController.h"
+#include "net/filters/RevisionFollowUp.h"
 #include "shared/Player.h"
 
 using namespace Shared::Services;
@@ -36,9 +40,13 @@ Task<> CommonFilter::SendAsync(std::shared_ptr<CallContext> context, Next next)
     if (Player::Data)
         Player::UpdateStocks(header.ResetStocks);
 
-    if (context->Method.Mark == SkipRevision || header.Revision == 0)
+    if (context->Method.Mark == SkipRevision || !RevisionManager::Instance() || header.Revision == 0)
         co_return;
     _revisionHash = header.Hash;
+    co_await FollowRevisionAsync(header.Revision);
+
+    // The server has done the work: a notice that cannot be shown must not cost the caller its result.
+    RunGuarded([&] { MissionCompletedModule::Play(header.ClearedMissions, header.ClearedAchievements); });
 }
 
 void CommonFilter::Prepare(CallContext& context) const

@@ -1,11 +1,16 @@
 #include "net/filters/CommonFilter.h"
 
+#include "assets/downloads/RevisionManager.h"
+#include "assets/testing/LocalResources.h"
 #include "core/Serializer.h"
-#include "engine/testing/EngineTest.h"
+#include "engine/testing/WidgetTest.h"
 #include "framework/Config.h"
 #include "framework/helpers/DateTimeHelper.h"
 #include "framework/input/InputBlockController.h"
+#include "master/missions/MissionMaster.h"
+#include "master/testing/FillTable.h"
 #include "shared/Player.h"
+#include "shared/api/IInitService.h"
 #include "shared/api/ILiveService.h"
 #include "shared/api/ISystemService.h"
 
@@ -13,7 +18,7 @@ namespace {
 
 using namespace Shared::Services;
 
-class CommonFilterTest : public EngineTest {
+class CommonFilterTest : public WidgetTest {
 protected:
     // Makes a call that is answered with these headers, and returns it as it went out.
     CallContext Call(MethodInfo method, Headers replyHeaders)
@@ -73,6 +78,29 @@ TEST_F(CommonFilterTest, StocksAreResetOnceThePlayerIsLoaded)
     EXPECT_EQ(Player::GetStockNum(701), 0);
     EXPECT_EQ(Player::GetStockNum(702), 30);
     EXPECT_EQ(DateTimeHelper::Now().Year(), 2031);
+}
+
+TEST_F(CommonFilterTest, ClearedGoalsAreShownOnlyWithARevisionThatIsFollowed)
+{
+    const LocalResources resources;
+    RevisionManager::Instance()->UpdateFilter([](const std::string&) { return false; });
+    const std::uint32_t revision = RevisionManager::Instance()->ServerRevision();
+    FillTable<AchievementMaster>({{.Id = 1, .Title = "第一百階"}});
+
+    const std::tuple<MethodInfo, std::uint32_t, bool> cases[] = {
+        {ISystemService::PingAsync, 0, false},
+        {IInitService::InitializeAsync, revision, false},
+        {ISystemService::PingAsync, revision, true},
+    };
+    for (const auto& [method, told, followed] : cases) {
+        Call(method, With({.Revision = told, .Hash = "abc", .ClearedAchievements = {1}}));
+        StepSeconds(0.5f);
+        EXPECT_EQ(Shows("第一百階"), followed) << method.Path << told;
+        EXPECT_EQ(_filter->RevisionHash(), followed ? "abc" : "");
+    }
+
+    Ping({.Revision = revision, .ClearedAchievements = {404}});
+    ExpectError("Key: 404");
 }
 
 TEST_F(CommonFilterTest, AReplyWithoutAReadableHeaderFailsAndFreesTheInput)

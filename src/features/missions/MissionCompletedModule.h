@@ -1,0 +1,22 @@
+#pragma once
+
+#include "framework/scene/ModuleBase.h"
+
+enum class AchievementNotifyType;
+
+// Slides in a notice for each mission and achievement that a call has cleared, wherever the player is.
+class MissionCompletedModule : public ModuleBase {
+public:
+    // Queues the notices and shows the ordinary ones. Those of a mini-game wait until it has revealed its result.
+    // Throws for an id that the tables do not have.
+    static void Play(const std::vector<int>& missionIds, const std::vector<int>& achievementIds);
+
+    // Shows the waiting notices of that type.
+    static void NotifyRefType(AchievementNotifyType type) { PlayAsync(type).Forget(); }
+    static Task<> PlayAsync(AchievementNotifyType type);
+
+private:
+    Task<> ShowGroupAsync(std::string groupName, std::vector<std::string> titles);
+
+    Wired<Node> _notice{this, "_notice"};
+};

@@ -1,0 +1,37 @@
+#include "features/missions/MissionCompletedModule.h"
+
+#include "engine/testing/WidgetTest.h"
+#include "master/missions/MissionMaster.h"
+#include "master/testing/FillTable.h"
+
+namespace {
+
+using MissionCompletedModuleTest = WidgetTest;
+
+TEST_F(MissionCompletedModuleTest, GroupsFollowOneAnotherAndAMiniGamesNoticeWaitsForIt)
+{
+    FillTable<MissionGroupMaster>({{.Id = 1, .Name = "每日"}});
+    FillTable<MissionPanelMaster>({{.Id = 1, .GroupPrimaryKey = 1}});
+    FillTable<MissionDetailMaster>({
+        {.Id = 1, .PanelPrimaryKey = 1, .Title = "演奏一首"},
+        {.Id = 2, .PanelPrimaryKey = 1, .Title = "三個七", .NotifyType = AchievementNotifyType::Slot},
+        {.Id = 3, .PanelPrimaryKey = 1, .Title = "送出讚"},
+    });
+    FillTable<AchievementMaster>({{.Id = 1, .Title = "第一百階"}});
+
+    MissionCompletedModule::Play({1, 2, 3}, {1});
+    StepSeconds(1);
+    EXPECT_TRUE(Shows("每日") && Shows("演奏一首") && Shows("送出讚"));
+    EXPECT_FALSE(Shows("三個七") || Shows("第一百階"));
+    StepSeconds(1.5f);
+    EXPECT_TRUE(Shows("成就") && Shows("第一百階"));
+    EXPECT_FALSE(Shows("每日"));
+    StepUntil([] { return !Named("MissionCompletedModule"); });
+
+    MissionCompletedModule::NotifyRefType(AchievementNotifyType::Slot);
+    StepSeconds(1);
+    EXPECT_TRUE(Shows("三個七"));
+    EXPECT_FALSE(Shows("演奏一首"));
+}
+
+} // namespace

@@ -1,0 +1,61 @@
+#include "net/filters/RevisionFollowUp.h"
+
+#include "assets/bundles/AssetBundleAssetLoader.h"
+#include "assets/caches/TextureCache.h"
+#include "assets/downloads/DownloadModule.h"
+#include "assets/downloads/RevisionManager.h"
+#include "assets/sound/SoundPlayer.h"
+#include "framework/appbase/Popup.h"
+#include "framework/input/InputBlockController.h"
+#include "master/MasterLoader.h"
+#include "shared/Player.h"
+#include "ui/NumberExtensions.h"
+
+namespace {
+
+constexpr std::int64_t AnnouncedSize = 1 << 20;
+
+Task<> AnnounceAsync(std::int64_t size)
+{
+    const auto released = InputBlockController::ForceReleaseTemporary();
+    co_await Popup("確認").ShowOkPopupAsync(
+        Format(CommonTextType::DownloadAdditionalData, NumberExtensions::ToMB(size)), "確定");
+}
+
+void ClearCaches()
+{
+    if (Player::Data) {
+        for (const auto& [id, card] : Player::Data->Inventory.Cards)
+            card->ClearMasterCache();
+        for (const auto& [id, item] : Player::Data->Inventory.ClubItems)
+            item->ClearMasterCache();
+    }
+    Orvel::AssetManagement::MasterLoader::ClearCacheAll();
+    SoundPlayer::ReloadPlayerAcb();
+    if (const auto bundles = Orvel::AssetManagement::AssetBundleAssetLoader::Instance())
+        bundles->ClearCacheAll();
+    TextureCache::Instance().ClearAll();
+}
+
+} // namespace
+
+Task<> FollowRevisionAsync(std::uint32_t revision)
+{
+    const auto revisions = RevisionManager::Instance();
+    co_await revisions->UpdateServerRevisionAsync(revision);
+    const std::vector<DownloadFile> files = revisions->NeedsUpdateBatchFiles();
+    const std::int64_t size = TotalSize(files);
+    if (size == 0)
+        co_return;
+
+    const bool announced = size >= AnnouncedSize;
+    if (announced)
+        co_await AnnounceAsync(size);
+    co_await DownloadModule::DownloadAsync(files, DownloadModule::WorkerCount, announced);
+    revisions->OnBatchDownloadCompleted();
+    ClearCaches();
+
+    // Only now: reloading the sound banks would have cut it off.
+    if (announced)
+        SoundPlayer::SE().Play(OutgameSE::DownloadFinished);
+}

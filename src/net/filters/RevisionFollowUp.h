@@ -1,0 +1,7 @@
+#pragma once
+
+#include "engine/tasks/Task.h"
+
+// Brings the device up to the server's revision: downloads what is due, after telling the player when that is much,
+// and then empties every cache that could hold old data. Does nothing more when nothing is due.
+Task<> FollowRevisionAsync(std::uint32_t revision);

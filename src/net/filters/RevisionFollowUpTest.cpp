@@ -1,0 +1,92 @@
+// Through the whole chain, against the real server.
+
+#include "assets/downloads/RevisionManager.h"
+#include "assets/sound/testing/HeardSounds.h"
+#include "framework/popup/testing/PopupTest.h"
+#include "master/cards/CardMaster.h"
+#include "net/ApiClient.h"
+#include "net/testing/TestServer.h"
+#include "shared/Player.h"
+#include "shared/api/ISystemService.h"
+#include "shared/resources/testing/TestResources.h"
+
+namespace {
+
+using namespace Shared::Services;
+using testing::Contains;
+using testing::IsEmpty;
+
+class RevisionFollowUpTest : public PopupTest {
+protected:
+    RevisionFollowUpTest() { Await(ApiClient::InitializeAsync()); }
+
+    static Task<> PingAsync() { return ApiClient::Create<ISystemService>().PingAsync(); }
+
+    // As a login would. The list is left out, so that the sizes are those of the test's files alone.
+    static void AdmitOnly(std::string prefix)
+    {
+        RevisionManager::Instance()->UpdateFilter(
+            [prefix](const std::string& path) { return path.starts_with(prefix); });
+    }
+
+    static bool IsDownloaded(const std::string& path)
+    {
+        return RevisionManager::Instance()->DownloadedItems().contains(path);
+    }
+
+    TestResources _resources;
+    TestServer _server{_resources.Folder()};
+};
+
+TEST_F(RevisionFollowUpTest, BeforeTheLoginTheRevisionIsKnownAndNothingIsFetched)
+{
+    const auto published = _resources.Publish({{"plain/test/a", Bytes(10)}});
+    Await(PingAsync());
+    EXPECT_EQ(RevisionManager::Instance()->ServerRevision(), published.Revision);
+    EXPECT_EQ(RevisionManager::Instance()->CurrentAssetBaseUrl(),
+              _server.WebAddress() + "/resources/" + published.Hash + "/");
+    EXPECT_FALSE(IsDownloaded("plain/test/a"));
+}
+
+TEST_F(RevisionFollowUpTest, AMegabyteIsAnnouncedAndAByteLessComesInSilence)
+{
+    HeardSounds sounds;
+    AdmitOnly("plain/test/");
+    _resources.Publish({{"plain/test/a", Bytes(1'048'574)}, {"plain/test/b", Bytes(1)}});
+    Await(PingAsync());
+    EXPECT_TRUE(IsDownloaded("plain/test/a") && IsDownloaded("plain/test/b"));
+    EXPECT_THAT(sounds.Take(), IsEmpty());
+
+    _resources.Publish({{"plain/test/c", Bytes(1'048'576)}});
+    const Task<> ping = PingAsync();
+    StepUntil([] { return Shows("下載容量：約1.00MB"); });
+    StepSeconds(1);
+    EXPECT_FALSE(IsDownloaded("plain/test/c"));
+    Press("確定");
+    Await(ping);
+    EXPECT_TRUE(IsDownloaded("plain/test/c"));
+    EXPECT_THAT(sounds.Take(), Contains(OutgameSE::DownloadFinished));
+    EXPECT_FALSE(InputBlockController::IsBlocking());
+}
+
+TEST_F(RevisionFollowUpTest, AChangedTableReachesTheRunningClientAndItsCards)
+{
+    AdmitOnly("Master/CardMaster");
+    _resources.PublishTable<CardMaster>({{.Id = 1, .CardName = "舊"}});
+    Await(PingAsync());
+    const auto card = std::make_shared<Shared::Objects::Card>();
+    card->Id = 1;
+    Player::Data = std::make_shared<UserResponse>();
+    Player::Data->Inventory.Cards[1] = card;
+    const CardMaster* before = card->Master();
+
+    Await(PingAsync());
+    EXPECT_EQ(CardMaster::Get(1), before) << "nothing was due, so no cache is emptied";
+
+    _resources.PublishTable<CardMaster>({{.Id = 1, .CardName = "新"}});
+    Await(PingAsync());
+    EXPECT_EQ(card->Master()->CardName, "新");
+    EXPECT_EQ(before->CardName, "舊");
+}
+
+} // namespace
