@@ -89,6 +89,8 @@ struct ChartData {
 
     // Client only. The chart with its common data and its song, which it holds until Dispose.
     static Task<std::shared_ptr<ChartData>> LoadAsync(const ChartMaster* master);
+    // The same when the key of the song is known already.
+    static Task<std::shared_ptr<ChartData>> LoadAsync(const ChartMaster* master, std::uint64_t key);
     void Dispose();
 
     static const RecordTable<ChartData>& Describe();

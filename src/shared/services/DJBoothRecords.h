@@ -1,7 +1,6 @@
 #pragma once
 
 #include <array>
-#include <functional>
 
 #include "core/Record.h"
 #include "shared/objects/ClearInfo.h"
@@ -26,9 +25,8 @@ struct DJBoothMedley {
     // One for each slot; null where it is blank or the song is unknown.
     std::vector<const MusicMaster*> GetMusics() const;
     bool IsValidMedley() const;
-    // Client only. True when the set list can be played now; otherwise offers the missing songs for sale.
-    Task<bool> CheckOwnedMusicAsync(std::string buttonName, std::function<void()> onBuy,
-                                    std::function<void()> onSceneChanged) const;
+    // Client only. True when the set list can be played now; songs that the player lacks are shown to them.
+    Task<bool> CheckOwnedMusicAsync(std::string buttonName) const;
 
     static const RecordTable<DJBoothMedley>& Describe();
 };

@@ -1,0 +1,55 @@
+#include "shared/objects/ChartData.h"
+
+#include "assets/loaders/AssetLoaderExtensions.h"
+#include "assets/loaders/QZVAssetLoader.h"
+#include "assets/sound/SoundPlayer.h"
+#include "core/Log.h"
+#include "engine/audio/CueSheets.h"
+#include "master/music/ChartMaster.h"
+
+namespace Shared::Objects {
+
+using AssetLoaderExtensions::LoadMessagePackAsync;
+
+Task<std::shared_ptr<ChartData>> ChartData::LoadAsync(const ChartMaster* master)
+{
+    const std::uint64_t key = co_await master->Music()->GetEncryptKeyAsync();
+    co_return co_await LoadAsync(master, key);
+}
+
+Task<std::shared_ptr<ChartData>> ChartData::LoadAsync(const ChartMaster* master, std::uint64_t key)
+{
+    std::shared_ptr<ChartData> chart =
+        co_await LoadMessagePackAsync<ChartData>(QZVAssetLoader::Default(), GetChartPath(master->Id));
+    if (!chart) {
+        LOG_ERROR("There is no chart {}", GetChartPath(master->Id));
+        chart = std::make_shared<ChartData>();
+    }
+    if (const auto common =
+            co_await LoadMessagePackAsync<ChartCommonData>(QZVAssetLoader::Default(), GetCommonDataPath(master->Id)))
+        chart->CommonData = std::move(*common);
+
+    // Last, so that a failure above leaves no user of the sheet behind.
+    chart->_acbName = master->Music()->MusicFileName();
+    chart->Acb = CueSheets::Register(chart->_acbName, key);
+    const auto song = chart->Acb ? chart->Acb->Find(0) : nullptr;
+    chart->FillEmptyCommonData(song ? song->LengthMs : 0);
+    co_return chart;
+}
+
+void ChartData::Dispose()
+{
+    const std::string name = std::exchange(_acbName, {});
+    const auto sheet = std::exchange(Acb, nullptr);
+    if (!sheet || sheet != CueSheets::Find(name))
+        return;
+
+    // The music player closes its sheet by itself when it has moved on.
+    const Orvel::Sound::BGMPlayer& music = SoundPlayer::BGM();
+    const bool isPlaying =
+        music.GetStatus() == AudioPlayerStatus::Prep || music.GetStatus() == AudioPlayerStatus::Playing;
+    if (!isPlaying || music.CurrentCue().SheetName != name)
+        CueSheets::Release(name);
+}
+
+} // namespace Shared::Objects
