@@ -126,6 +126,14 @@ void ReadInteger(const JsonValue& json, const Codec& codec, void* value)
         throw SerializationError(fmt::format("The number {} is out of range", number));
 }
 
+void ReadEnumName(std::string_view name, const Codec& codec, void* value)
+{
+    const EnumTable::Entry* entry = codec.Names().Find(name);
+    if (!entry)
+        throw SerializationError(fmt::format("The enumeration has no member {}", name));
+    codec.SetInteger(value, entry->Value);
+}
+
 void ReadTuple(const JsonValue& json, const Codec& codec, void* tuple)
 {
     if (json.Elements().size() != codec.Items.size())
@@ -174,8 +182,11 @@ void ReadJson(const JsonValue& json, const Codec& codec, void* value)
     case Kind::Bool:
         As<bool>(value) = json.AsBool();
         return;
-    case Kind::Integer:
     case Kind::Enum:
+        if (codec.Names && json.Is() == JsonValue::Kind::Text)
+            return ReadEnumName(json.AsText(), codec, value);
+        [[fallthrough]];
+    case Kind::Integer:
         return ReadInteger(json, codec, value);
     case Kind::Float:
         As<float>(value) = static_cast<float>(json.AsReal());

@@ -1,5 +1,5 @@
 #include "server/calls/Routes.h"
-#include "shared/Player.h"
+#include "server/players/Tutorial.h"
 #include "shared/api/ISystemService.h"
 
 namespace Server {
@@ -26,10 +26,8 @@ void SendActionLog(Call& call, ActionLogType type, std::int64_t id)
     call.Store().Run("INSERT INTO action_logs VALUES (?, ?, ?, ?)", {call.UserId(), type, id, call.Now()});
 
     // No other call tells of this step, and without it a restart would repeat the story.
-    if (type == ActionLogType::TutorialActions && id == LastBeginningAction) {
-        auto& phase = Player::Data->TutorialPhase;
-        phase = TutorialPhaseExtensions::Update(phase, TutorialPhase::FinishBeginning);
-    }
+    if (type == ActionLogType::TutorialActions && id == LastBeginningAction)
+        ReachTutorialPhase(TutorialPhase::FinishBeginning);
 }
 
 std::string SetRedirect(Call& call, const std::vector<std::string>& words)

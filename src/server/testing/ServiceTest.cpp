@@ -2,6 +2,7 @@
 
 #include "server/calls/UnaryCalls.h"
 #include "server/rooms/HubConnection.h"
+#include "shared/api/ILoginService.h"
 #include "shared/resources/PublishedRevision.h"
 
 namespace Server {
@@ -34,6 +35,13 @@ TestDevice ServiceTest::NewDevice()
             [this](const CallHead& head, const Bytes& body) { return AnswerUnaryCall(_server, head, body); }};
 }
 
+TestDevice ServiceTest::NewPlayer()
+{
+    TestDevice device = NewDevice();
+    device.Call(Shared::Services::ILoginService::CreateUserAndLoginAsync, {}, "");
+    return device;
+}
+
 TestDevice ServiceTest::DeviceOf(std::int64_t userId)
 {
     TestDevice device = NewDevice();
@@ -56,6 +64,11 @@ void ServiceTest::AsUser(std::int64_t userId, const std::function<void(Call&)>& 
     call.ActAs(userId);
     work(call);
     call.Commit();
+}
+
+std::shared_ptr<Shared::Services::UserResponse> ServiceTest::RecordOf(std::int64_t userId)
+{
+    return StoredRecords(_server.Store()).Get<Shared::Services::UserResponse>(userId);
 }
 
 void ServiceTest::Pass(TimeSpan time)

@@ -3,6 +3,7 @@
 #include "server/GameServer.h"
 #include "server/testing/TestDevice.h"
 #include "server/testing/TestStream.h"
+#include "shared/services/UserResponse.h"
 
 #include <gtest/gtest.h>
 
@@ -20,6 +21,9 @@ protected:
 
     TestDevice NewDevice();
 
+    // A device that has made an account and is logged in. The first one's user id is 1, and so on.
+    TestDevice NewPlayer();
+
     // A device that has a session for this user, whether or not the user has any records.
     TestDevice DeviceOf(std::int64_t userId);
 
@@ -27,6 +31,9 @@ protected:
 
     // Looks at what is stored, or changes it, in a call of the test's own.
     void AsUser(std::int64_t userId, const std::function<void(Call&)>& work);
+
+    // The user's record as it is stored.
+    std::shared_ptr<Shared::Services::UserResponse> RecordOf(std::int64_t userId);
 
     // Moves the clock, and runs the jobs that become due on the way.
     void Pass(TimeSpan time);

@@ -1,0 +1,29 @@
+#include "net/testing/LoggedInTest.h"
+
+#include "assets/downloads/RevisionManager.h"
+#include "net/ApiClient.h"
+#include "shared/api/ILoginService.h"
+#include "shared/resources/PublishedRevision.h"
+
+using Orvel::AssetManagement::PublishedRevision;
+using Shared::Services::ILoginService;
+
+LoggedInTest::LoggedInTest() : LoggedInTest(Options()) {}
+
+LoggedInTest::LoggedInTest(Options options)
+    : _server(options.Resources.empty() ? PublishedRevision::TestFolder() : options.Resources)
+{
+    Await(ApiClient::InitializeAsync());
+    Await(ApiClient::Create<ILoginService>().CreateUserAndLoginAsync(ApiClient::DeviceRequest(), ""));
+
+    // Whatever else a test needs is fetched when it is loaded.
+    RevisionManager::Instance()->UpdateFilter([](const std::string& path) { return path.starts_with("Master/"); });
+    ChangePlayer("tutorial 1 " + EnumName(options.Phase));
+    _server.TakeCalls();
+}
+
+void LoggedInTest::ChangePlayer(const std::string& command)
+{
+    _server.Command(command);
+    Await(Player::InitializeAsync());
+}

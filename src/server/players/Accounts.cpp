@@ -1,0 +1,54 @@
+#include "server/players/Accounts.h"
+
+#include "core/Cipher.h"
+#include "core/Hash.h"
+#include "server/calls/Routes.h"
+#include "server/system/Secrets.h"
+
+namespace Server {
+
+namespace {
+
+constexpr std::size_t TokenLength = 32;
+constexpr int PlayerIdLength = 9;
+
+const Service service([](Routes& routes) {
+    routes.Tables("CREATE TABLE IF NOT EXISTS accounts (user INTEGER PRIMARY KEY AUTOINCREMENT, "
+                  "player_id TEXT UNIQUE, token_hash BLOB UNIQUE)");
+});
+
+} // namespace
+
+Accounts::Account Accounts::Create()
+{
+    std::string playerId;
+    do
+        playerId = RandomDigits(PlayerIdLength);
+    while (FindByPlayerId(playerId));
+    return {_store.Insert("INSERT INTO accounts (player_id) VALUES (?)", {playerId}), playerId};
+}
+
+std::string Accounts::IssueToken(std::int64_t userId)
+{
+    // A token is too long to be guessed, so its hash needs neither salt nor slowness.
+    std::string token = ToBase64Url(SecureRandom(TokenLength));
+    _store.Run("UPDATE accounts SET token_hash = ? WHERE user = ?", {Sha256(AsBytes(token)), userId});
+    return token;
+}
+
+bool Accounts::Exists(std::int64_t userId) const
+{
+    return _store.Find<std::int64_t>("SELECT user FROM accounts WHERE user = ?", {userId}).has_value();
+}
+
+std::optional<std::int64_t> Accounts::FindByToken(const std::string& token) const
+{
+    return _store.Find<std::int64_t>("SELECT user FROM accounts WHERE token_hash = ?", {Sha256(AsBytes(token))});
+}
+
+std::optional<std::int64_t> Accounts::FindByPlayerId(const std::string& playerId) const
+{
+    return _store.Find<std::int64_t>("SELECT user FROM accounts WHERE player_id = ?", {playerId});
+}
+
+} // namespace Server

@@ -1,0 +1,206 @@
+#include "server/players/Ledger.h"
+
+#include "core/Numbers.h"
+#include "master/cards/CardMaster.h"
+#include "master/club/ClubItemMaster.h"
+#include "master/items/RewardMaster.h"
+#include "master/items/StockMaster.h"
+#include "master/music/MusicMaster.h"
+#include "master/profile/ProfileMasters.h"
+#include "server/calls/Call.h"
+#include "server/players/PresentBox.h"
+#include "server/system/Secrets.h"
+#include "shared/Player.h"
+#include "shared/logic/WeightRandomTable.h"
+
+namespace Server {
+
+using namespace Shared::Objects;
+using Shared::Services::ApiStatusCode;
+
+namespace {
+
+Inventory& Owned()
+{
+    return Player::Data->Inventory;
+}
+
+// What a club item or an honor gives when it comes a second time.
+std::vector<Reward> DuplicateStocksOf(const auto* row)
+{
+    std::vector<Reward> rewards;
+    for (std::size_t index = 0; index < row->DuplicateStockIds.size(); ++index)
+        rewards.push_back({RewardCategory::Stock, row->DuplicateStockIds[index], row->DuplicateStockAmounts.at(index)});
+    return rewards;
+}
+
+} // namespace
+
+void Ledger::Grant(const Reward& reward)
+{
+    if (reward.Num <= 0)
+        return;
+    const auto each = [&](void (Ledger::*add)(int)) {
+        for (int count = 0; count < reward.Num; ++count)
+            (this->*add)(reward.Id);
+    };
+    const auto collect = [&](OrderedSet<int> Inventory::* collection, int id) {
+        (Owned().*collection).insert(id);
+        ((*_changes).*collection).insert(id);
+    };
+
+    switch (reward.Category) {
+    case RewardCategory::Stock:
+        return AddStock(reward);
+    case RewardCategory::Card:
+        return each(&Ledger::AddCard);
+    case RewardCategory::DuplicateCard:
+        return each(&Ledger::AddDuplicateCard);
+    case RewardCategory::ClubItem:
+        return each(&Ledger::AddClubItem);
+    case RewardCategory::Honor:
+        return each(&Ledger::AddHonor);
+    case RewardCategory::Music:
+        return collect(&Inventory::Musics, MusicMaster::Get(reward.Id)->Id);
+    case RewardCategory::Movie:
+        return collect(&Inventory::Movies, MusicMaster::Get(reward.Id)->Id);
+    case RewardCategory::Stamp:
+        return collect(&Inventory::Stamps, StampMaster::Get(reward.Id)->Id);
+    case RewardCategory::Episode:
+        // An episode opens by its own condition, such as a card's affection: the reward only tells of it.
+        return;
+    }
+    throw std::runtime_error(fmt::format("There is no reward of category {}", EnumName(reward.Category)));
+}
+
+void Ledger::Grant(std::span<const RewardMaster* const> rewards)
+{
+    for (const RewardMaster* reward : rewards)
+        Grant(reward->ToReward());
+}
+
+void Ledger::Spend(int stockId, std::int64_t amount)
+{
+    Require(amount >= 0, ApiStatusCode::BadRequest);
+    const auto take = [&](int id) {
+        const int held = Player::GetStockNum(id);
+        if (const int taken = static_cast<int>(std::min<std::int64_t>(held, amount)); taken > 0) {
+            SetStock(id, held - taken);
+            amount -= taken;
+        }
+    };
+    take(stockId);
+    if (const auto next = StockMaster::NextConsumeStockIds.find(stockId);
+        next != StockMaster::NextConsumeStockIds.end())
+        take(next->second);
+    Require(amount == 0, ApiStatusCode::StockNotEnough);
+}
+
+std::vector<std::pair<const StockMaster*, int>> Ledger::SpendChosen(const OrderedMap<int, int>& stocks)
+{
+    Require(!stocks.empty(), ApiStatusCode::BadRequest);
+    std::vector<std::pair<const StockMaster*, int>> spent;
+    for (const auto& [id, amount] : stocks) {
+        const StockMaster* stock = StockMaster::GetOrDefault(id);
+        Require(stock && amount > 0, ApiStatusCode::BadRequest);
+        Require(stock->IsValidTerm(), ApiStatusCode::TermsNotValid);
+        Require(Player::GetStockNum(id) >= amount, ApiStatusCode::StockNotEnough);
+        SetStock(id, Player::GetStockNum(id) - amount);
+        spent.emplace_back(stock, amount);
+    }
+    return spent;
+}
+
+Card& Ledger::EditCard(int cardId)
+{
+    const auto* card = Owned().Cards.Find(cardId);
+    Require(card != nullptr, ApiStatusCode::BadRequest);
+    return *(_changes->Cards[cardId] = *card);
+}
+
+void Ledger::AddStock(const Reward& reward)
+{
+    const StockMaster* stock = StockMaster::Get(reward.Id);
+    if (stock->Category == StockCategory::Random)
+        return OpenRandomStock(reward);
+
+    const int held = Player::GetStockNum(stock->Id);
+    const int fitting = Clamp(stock->MaxAmount - held, 0, reward.Num);
+    SetStock(stock->Id, held + fitting);
+    if (fitting < reward.Num)
+        PresentBox(_call).PutSurplus({RewardCategory::Stock, stock->Id, reward.Num - fitting});
+}
+
+void Ledger::OpenRandomStock(const Reward& reward)
+{
+    const auto contents = Shared::Logic::WeightRandomTableExtensions::CreateWeightRandomTable(
+        RandomStockMaster::Where([&](const RandomStockMaster* row) { return row->OriginalStockId == reward.Id; }),
+        std::identity(), &RandomStockMaster::Rate);
+    Random random = UnpredictableRandom();
+    OrderedMap<int, int> amounts;
+    for (int count = 0; count < reward.Num; ++count) {
+        const RandomStockMaster* content = contents.Get(random);
+        amounts[content->StockId] += content->Amount;
+    }
+
+    std::vector<Reward> given;
+    for (const auto& [id, amount] : amounts)
+        given.push_back({RewardCategory::Stock, id, amount});
+    Convert(reward, std::move(given));
+}
+
+void Ledger::AddCard(int cardId)
+{
+    const CardMaster* master = CardMaster::Get(cardId);
+    if (Owned().Cards.contains(cardId)) {
+        std::vector<Reward> given;
+        if (const Reward duplicate = Player::GetCardReward(cardId); duplicate.Num > 0)
+            given.push_back(duplicate);
+        given.push_back({RewardCategory::Stock, StockMaster::SoundShellId, master->Rarity()->SealAmount});
+        return Convert({RewardCategory::Card, cardId, 1}, std::move(given));
+    }
+
+    _changes->Cards[cardId] = Owned().Cards[cardId] = std::make_shared<Card>(Card{
+        .Id = cardId,
+        .Level = {.Value = 1},
+        .SkillLevel = {.Value = 1},
+        .IllustType = master->Rarity()->HasOnlyUpgradedIllust() ? CardIllustType::LimitBreak : CardIllustType::Normal,
+        .AcquisitionDate = _call.Now(),
+    });
+}
+
+void Ledger::AddDuplicateCard(int cardId)
+{
+    _changes->DuplicateCards[cardId] = ++Owned().DuplicateCards[CardMaster::Get(cardId)->Id];
+}
+
+void Ledger::AddClubItem(int itemId)
+{
+    const ClubItemMaster* master = ClubItemMaster::Get(itemId);
+    if (Owned().ClubItems.contains(itemId))
+        return Convert({RewardCategory::ClubItem, itemId, 1}, DuplicateStocksOf(master));
+    _changes->ClubItems[itemId] = Owned().ClubItems[itemId] =
+        std::make_shared<ClubItem>(ClubItem{.Id = itemId, .Level = 1});
+}
+
+void Ledger::AddHonor(int honorId)
+{
+    const HonorMaster* master = HonorMaster::Get(honorId);
+    if (!Owned().Honors.insert(honorId))
+        return Convert({RewardCategory::Honor, honorId, 1}, DuplicateStocksOf(master));
+    _changes->Honors.insert(honorId);
+}
+
+void Ledger::Convert(const Reward& granted, std::vector<Reward> given)
+{
+    for (const Reward& reward : given)
+        Grant(reward);
+    _changes->ConvertedRewards.emplace_back(granted, std::move(given));
+}
+
+void Ledger::SetStock(int stockId, int amount)
+{
+    _changes->Stocks[stockId] = Owned().Stocks[stockId] = amount;
+}
+
+} // namespace Server

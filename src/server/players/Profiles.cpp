@@ -1,0 +1,43 @@
+#include "server/players/Profiles.h"
+
+#include "core/RecordTable.h"
+#include "server/calls/Call.h"
+#include "shared/services/UserResponse.h"
+
+namespace Server {
+
+using Shared::Objects::UserProfile;
+using Shared::Services::UserResponse;
+
+const RecordTable<PlayerSettings>& PlayerSettings::Describe()
+{
+    static const RecordTable<PlayerSettings> table{
+        "PlayerSettings",
+        {0, "HiddenFromOthers", &PlayerSettings::HiddenFromOthers},
+        {1, "DisabledNotifications", &PlayerSettings::DisabledNotifications},
+    };
+    return table;
+}
+
+std::shared_ptr<UserProfile> OwnProfile(Call& call, std::int64_t userId)
+{
+    const auto& user = call.RecordOf<UserResponse>(userId);
+    Require(user.Profile != nullptr, Shared::Services::ApiStatusCode::PlayerDataNotFound);
+    auto profile = std::make_shared<UserProfile>(*user.Profile);
+    if (profile->ProfileCard)
+        profile->ProfileCard = user.Inventory.Cards.at(profile->ProfileCard->Id);
+    return profile;
+}
+
+std::shared_ptr<UserProfile> PublicProfile(Call& call, std::int64_t userId)
+{
+    auto profile = OwnProfile(call, userId);
+    const auto& settings = call.RecordOf<PlayerSettings>(userId);
+    if (settings.Hides(ProfileAccessType::PlayerId))
+        profile->PlayerId.reset();
+    if (settings.Hides(ProfileAccessType::HighscoreRating))
+        profile->HighScoreRating.reset();
+    return profile;
+}
+
+} // namespace Server

@@ -1,0 +1,39 @@
+#include "server/calls/Routes.h"
+#include "server/players/Accounts.h"
+#include "server/players/NewPlayer.h"
+#include "shared/Player.h"
+#include "shared/api/ILoginService.h"
+
+namespace Server {
+
+using namespace Shared::Services;
+
+// This server sends no push messages, so it has no use for the id that the push service has given the device.
+namespace {
+
+LoginResponse CreateUserAndLogin(Call& call, const DeviceRequest&, const std::string& /*pushId*/)
+{
+    Accounts accounts(call.Store());
+    const Accounts::Account account = accounts.Create();
+    call.SignIn(account.UserId);
+    SetUpNewPlayer(call, account.PlayerId);
+    return {.UserToken = accounts.IssueToken(account.UserId), .PlayerId = account.PlayerId};
+}
+
+LoginResponse Login(Call& call, const DeviceRequest&, const std::string& token, const std::string& /*pushId*/)
+{
+    const auto userId = Accounts(call.Store()).FindByToken(token);
+    Require(userId.has_value(), ApiStatusCode::LoginTokenNotFound);
+    call.SignIn(*userId);
+    Player::Data->Profile->LastLoginAt = call.Now();
+    return {.PlayerId = Player::Data->Profile->PlayerId.value()};
+}
+
+const Service service([](Routes& routes) {
+    routes.On(ILoginService::CreateUserAndLoginAsync, CreateUserAndLogin, Access::Anyone);
+    routes.On(ILoginService::LoginAsync, Login, Access::Anyone);
+});
+
+} // namespace
+
+} // namespace Server

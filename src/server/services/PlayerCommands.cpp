@@ -1,0 +1,79 @@
+#include "core/Strings.h"
+#include "server/calls/Routes.h"
+#include "server/players/Accounts.h"
+#include "server/players/Ledger.h"
+#include "shared/Player.h"
+
+namespace Server {
+
+using namespace Shared::Objects;
+using Shared::Services::UserResponse;
+
+namespace {
+
+using Words = std::vector<std::string>;
+
+template <class T> T Understood(std::optional<T> value)
+{
+    if (!value)
+        throw std::invalid_argument("not understood");
+    return *value;
+}
+
+void ActAsNamedUser(Call& call, const std::string& word)
+{
+    const std::int64_t userId = Understood(ParseLong(word));
+    if (!Accounts(call.Store()).Exists(userId))
+        throw std::runtime_error(fmt::format("There is no user {}", userId));
+    call.ActAs(userId);
+}
+
+std::string ListPlayers(Call& call, const Words&)
+{
+    std::string lines;
+    for (const auto& [userId] : call.Store().Select<std::int64_t>("SELECT user FROM accounts ORDER BY user")) {
+        const UserProfile& profile = *call.RecordOf<UserResponse>(userId).Profile;
+        lines += fmt::format("{} {} {}\n", userId, profile.PlayerId.value_or(""), profile.Nickname);
+    }
+    return lines;
+}
+
+std::string Give(Call& call, const Words& words)
+{
+    if (words.size() != 3 && words.size() != 4)
+        throw std::invalid_argument("not understood");
+    ActAsNamedUser(call, words[0]);
+    Ledger(call).Grant({Understood(ParseEnum<RewardCategory>(words[1])), Understood(ParseInt(words[2])),
+                        words.size() == 4 ? Understood(ParseInt(words[3])) : 1});
+    return {};
+}
+
+std::string SetStamina(Call& call, const Words& words)
+{
+    if (words.size() != 2)
+        throw std::invalid_argument("not understood");
+    ActAsNamedUser(call, words[0]);
+    Player::Data->Voltage = {call.Now(), std::max(0, Understood(ParseInt(words[1])))};
+    return {};
+}
+
+std::string SetTutorialPhase(Call& call, const Words& words)
+{
+    if (words.size() != 2)
+        throw std::invalid_argument("not understood");
+    ActAsNamedUser(call, words[0]);
+    Player::Data->TutorialPhase = Understood(ParseEnum<TutorialPhase>(words[1]));
+    return {};
+}
+
+// A running game sees what these have changed when it next fetches its player's record.
+const Service service([](Routes& routes) {
+    routes.Command("players: lists each USER with the player's id and name", ListPlayers);
+    routes.Command("give USER CATEGORY ID [COUNT]: grants a reward, such as Stock 1 500 or Card 114001", Give);
+    routes.Command("stamina USER VALUE: sets the player's stamina", SetStamina);
+    routes.Command("tutorial USER PHASE: sets the tutorial's phase, such as Start or None", SetTutorialPhase);
+});
+
+} // namespace
+
+} // namespace Server

@@ -1,0 +1,110 @@
+#include "master/profile/ProfileMasters.h"
+#include "server/calls/Routes.h"
+#include "server/players/PlayerTexts.h"
+#include "server/players/Profiles.h"
+#include "server/players/Tutorial.h"
+#include "shared/Player.h"
+#include "shared/api/IUserService.h"
+
+namespace Server {
+
+using namespace Shared::Objects;
+using namespace Shared::Services;
+
+namespace {
+
+// A choice from a list: no more than allowed, each one available, and none twice.
+void CheckChoice(const std::vector<int>& ids, CommonValueType maxCount, FunctionRef<bool(int)> isAvailable)
+{
+    Require(std::ssize(ids) <= CommonValueTypeExtensions::GetValue(maxCount), ApiStatusCode::LimitExceed);
+    for (const int id : ids)
+        Require(isAvailable(id) && std::ranges::count(ids, id) == 1, ApiStatusCode::BadRequest);
+}
+
+// In the order of their declaration, and each once.
+template <class Enumeration> std::vector<Enumeration> CheckedSwitches(const std::vector<Enumeration>& switches)
+{
+    Require(std::ranges::all_of(switches, IsDefined<Enumeration>), ApiStatusCode::BadRequest);
+    const std::set<Enumeration> distinct(switches.begin(), switches.end());
+    return {distinct.begin(), distinct.end()};
+}
+
+std::shared_ptr<UserResponse> GetFullUserInfo(Call& call)
+{
+    Player::Data->Profile = OwnProfile(call, call.UserId());
+    return Player::Data;
+}
+
+void EditNickname(Call&, std::string nickname)
+{
+    CheckPlayerText(nickname, CommonValueType::NicknameMaxLength, Blank::Refused);
+    Player::Data->Profile->Nickname = std::move(nickname);
+    ReachTutorialPhase(TutorialPhase::FinishNameInput);
+}
+
+void EditComment(Call&, std::string comment)
+{
+    CheckPlayerText(comment, CommonValueType::CommentMaxLength, Blank::Allowed);
+    Player::Data->Profile->Comment = std::move(comment);
+}
+
+std::vector<int> ChangeHonor(Call&, std::vector<int> honorIds)
+{
+    std::erase(honorIds, 0);
+    CheckChoice(honorIds, CommonValueType::HonorMaxCount,
+                [](int id) { return Player::Data->Inventory.Honors.contains(id); });
+    return Player::Data->Profile->Honors = std::move(honorIds);
+}
+
+void EditFavoriteStamps(Call&, std::vector<int> stampIds)
+{
+    const auto usable = Player::GetStamps();
+    CheckChoice(stampIds, CommonValueType::FavoriteStampMaxCount,
+                [&](int id) { return std::ranges::count(usable, id, &StampMaster::Id) > 0; });
+    Player::Data->FavoriteStamps = std::move(stampIds);
+}
+
+std::vector<ProfileAccessType> GetProfileConfigs(Call& call)
+{
+    return call.Record<PlayerSettings>().HiddenFromOthers;
+}
+
+void SetProfileConfigs(Call& call, const std::vector<ProfileAccessType>& disabledTypes)
+{
+    call.Record<PlayerSettings>().HiddenFromOthers = CheckedSwitches(disabledTypes);
+}
+
+std::vector<PushNotificationType> GetPushNotificationConfig(Call& call)
+{
+    return call.Record<PlayerSettings>().DisabledNotifications;
+}
+
+void SetPushNotificationConfig(Call& call, const std::vector<PushNotificationType>& disabledTypes)
+{
+    call.Record<PlayerSettings>().DisabledNotifications = CheckedSwitches(disabledTypes);
+}
+
+TutorialPhase ProcessTutorialPhase(Call&, TutorialPhase phase)
+{
+    Require(IsDefined(phase), ApiStatusCode::BadRequest);
+    ReachTutorialPhase(phase);
+    return Player::Data->TutorialPhase;
+}
+
+// Stamina and mileage, which belong to the same interface, have files of their own.
+const Service service([](Routes& routes) {
+    routes.On(IUserService::GetFullUserInfoAsync, GetFullUserInfo);
+    routes.On(IUserService::EditNicknameAsync, EditNickname);
+    routes.On(IUserService::EditCommentAsync, EditComment);
+    routes.On(IUserService::ChangeHonorAsync, ChangeHonor);
+    routes.On(IUserService::EditFavoriteStampsAsync, EditFavoriteStamps);
+    routes.On(IUserService::GetProfileConfigsAsync, GetProfileConfigs);
+    routes.On(IUserService::SetProfileConfigsAsync, SetProfileConfigs);
+    routes.On(IUserService::GetPushNotificationConfigAsync, GetPushNotificationConfig);
+    routes.On(IUserService::SetPushNotificationConfigAsync, SetPushNotificationConfig);
+    routes.On(IUserService::ProcessTutorialPhaseAsync, ProcessTutorialPhase);
+});
+
+} // namespace
+
+} // namespace Server

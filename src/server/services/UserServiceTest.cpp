@@ -1,0 +1,87 @@
+#include "server/players/Profiles.h"
+#include "server/testing/ServiceTest.h"
+#include "shared/Player.h"
+#include "shared/api/IUserService.h"
+
+namespace Server {
+namespace {
+
+using namespace Shared::Objects;
+using namespace Shared::Services;
+using testing::ElementsAre;
+
+class UserServiceTest : public ServiceTest {
+protected:
+    TestDevice _device = NewPlayer();
+};
+
+TEST_F(UserServiceTest, OnlyAnAcceptedNameIsKeptAndMovesTheTutorialOn)
+{
+    const std::pair<std::string, ApiStatusCode> refused[] = {
+        {"", ApiStatusCode::StringLengthNotCorrect},
+        {"　 ", ApiStatusCode::StringLengthNotCorrect},
+        {"一二三四五六七八九十百", ApiStatusCode::StringLengthNotCorrect},
+        {"兩\n行", ApiStatusCode::StringNGWordIncluded},
+        {"我是官 方客服", ApiStatusCode::StringNGWordIncluded},
+        {"ADmin", ApiStatusCode::StringNGWordIncluded},
+    };
+    for (const auto& [name, code] : refused)
+        EXPECT_EQ(_device.StatusOf(IUserService::EditNicknameAsync, name), code) << name;
+    EXPECT_EQ(RecordOf(1)->TutorialPhase, TutorialPhase::Start);
+
+    _device.Call(IUserService::EditNicknameAsync, "一二三四五六七八九十");
+    _device.Call(IUserService::EditCommentAsync, "");
+    EXPECT_EQ(RecordOf(1)->Profile->Nickname, "一二三四五六七八九十");
+    EXPECT_EQ(RecordOf(1)->Profile->Comment, "");
+    EXPECT_EQ(RecordOf(1)->TutorialPhase, TutorialPhase::FinishNameInput);
+}
+
+TEST_F(UserServiceTest, TheTutorialOnlyMovesForward)
+{
+    using enum TutorialPhase;
+    for (const auto& [sent, stored] : {std::pair(FinishAssistOption, FinishAssistOption),
+                                       {FinishLive, FinishAssistOption},
+                                       {None, None},
+                                       {StartClub, None}})
+        EXPECT_EQ(_device.Call(IUserService::ProcessTutorialPhaseAsync, sent), stored);
+    EXPECT_EQ(_device.StatusOf(IUserService::ProcessTutorialPhaseAsync, TutorialPhase{9999}),
+              ApiStatusCode::BadRequest);
+}
+
+TEST_F(UserServiceTest, HonorsAndStampsMustBeThePlayersOwn)
+{
+    AsUser(1, [](Call&) { Player::Data->Inventory.Honors = {1, 2, 3, 4}; });
+    EXPECT_THAT(_device.Call(IUserService::ChangeHonorAsync, {3, 0, 1}), ElementsAre(3, 1));
+    EXPECT_EQ(_device.StatusOf(IUserService::ChangeHonorAsync, std::vector{5}), ApiStatusCode::BadRequest);
+    EXPECT_EQ(_device.StatusOf(IUserService::ChangeHonorAsync, std::vector{2, 2}), ApiStatusCode::BadRequest);
+    EXPECT_EQ(_device.StatusOf(IUserService::ChangeHonorAsync, std::vector{1, 2, 3, 4}), ApiStatusCode::LimitExceed);
+    EXPECT_THAT(RecordOf(1)->Profile->Honors, ElementsAre(3, 1));
+
+    _device.Call(IUserService::EditFavoriteStampsAsync, {2, 1});
+    EXPECT_EQ(_device.StatusOf(IUserService::EditFavoriteStampsAsync, std::vector{1, 999}), ApiStatusCode::BadRequest);
+    EXPECT_THAT(RecordOf(1)->FavoriteStamps, ElementsAre(2, 1));
+}
+
+TEST_F(UserServiceTest, WhatIsPrivateIsHiddenFromOthersOnly)
+{
+    using enum ProfileAccessType;
+    _device.Call(IUserService::SetProfileConfigsAsync, {PlayerId, MainUnitPower, PlayerId});
+    _device.Call(IUserService::SetPushNotificationConfigAsync, {PushNotificationType::Liked});
+    EXPECT_THAT(_device.Call(IUserService::GetProfileConfigsAsync), ElementsAre(MainUnitPower, PlayerId));
+    EXPECT_THAT(_device.Call(IUserService::GetPushNotificationConfigAsync), ElementsAre(PushNotificationType::Liked));
+
+    AsUser(2, [](Call& call) {
+        EXPECT_FALSE(PublicProfile(call, 1)->PlayerId);
+        EXPECT_TRUE(PublicProfile(call, 1)->HighScoreRating);
+    });
+    EXPECT_TRUE(_device.Call(IUserService::GetFullUserInfoAsync)->Profile->PlayerId);
+}
+
+TEST_F(UserServiceTest, TheProfileShowsItsCardAsItIsNow)
+{
+    AsUser(1, [](Call&) { Player::Data->Inventory.Cards.at(Player::Data->Profile->ProfileCard->Id)->Level.Value = 7; });
+    EXPECT_EQ(_device.Call(IUserService::GetFullUserInfoAsync)->Profile->ProfileCard->Level.Value, 7);
+}
+
+} // namespace
+} // namespace Server
