@@ -33,7 +33,8 @@ struct WebRequest {
 struct WebResponse {
     int Status = 0; // 0: there was no reply, or it broke off
     Bytes Body;
-    std::string Error; // empty when all went well
+    std::string Error;       // empty when all went well
+    Engine::Headers Headers; // their names in lower case
 
     bool Succeeded() const { return Error.empty(); }
 };

@@ -2,6 +2,7 @@
 
 #include "core/Files.h"
 #include "core/SteppedHeaders.h"
+#include "core/Strings.h"
 #include "engine/app/WorkQueue.h"
 #include "engine/net/TrustedRoots.h"
 
@@ -126,6 +127,8 @@ private:
         _output.reset();
 
         curl_header* header = nullptr;
+        while ((header = curl_easy_nextheader(Handle(), CURLH_HEADER, -1, header)))
+            _response.Headers[ToLower(header->name)] = header->value;
         if (curl_easy_header(Handle(), SteppedHeaders::HoldBack, 0, CURLH_HEADER, -1, &header) == CURLHE_OK)
             _holdBackSeconds = std::atof(header->value);
     }

@@ -1,0 +1,51 @@
+#pragma once
+
+#include "core/Record.h"
+
+#include <cstdint>
+#include <string>
+
+// What travels in every request of the framework's request layer, and in every reply.
+namespace Orvel::Network {
+
+struct CommonRequest {
+    std::uint64_t UserId = 0;
+    std::string ApplicationVersion;
+    std::int64_t UnixTime = 0;
+    std::uint32_t OS = 0;
+
+    static const RecordTable<CommonRequest>& Describe();
+};
+
+struct CommonResponse {
+    std::uint32_t ResourceVersion = 0;
+    std::int64_t UnixTime = 0;
+
+    static const RecordTable<CommonResponse>& Describe();
+};
+
+// The base of every reply.
+struct Response {
+    CommonResponse Common;
+
+    static const RecordTable<Response>& Describe();
+};
+
+enum class ErrorCode {
+    TimeOut = 0,
+    InvalidHash = 1,
+    CommonServerError = 2,
+    Maintenance = 10,
+    RequireAppUpdate = 11,
+    RequireResourceUpdate = 12,
+};
+
+// The body of a reply with status 400.
+struct Error {
+    std::uint32_t Code = 0;
+    std::string Message;
+
+    static const RecordTable<Error>& Describe();
+};
+
+} // namespace Orvel::Network
