@@ -66,6 +66,11 @@ Task<> RevisionManager::UpdateServerRevisionAsync(std::uint32_t serverRevision)
             co_return;
         ReplaceServerList(Deserialize<ResourceList>(AssetDecrypter::Decrypt(response.Body)), serverRevision);
     }
+    // First, for the batch knows only of files that are absent.
+    DeleteFiles([this](const std::string& path, int version) {
+        const ResourceItem* listed = _serverItems->Find(path);
+        return !listed || listed->Revision > version;
+    });
     _needsUpdateBatchFiles = GetUpdateBatchFiles(_filter);
 }
 
@@ -77,10 +82,6 @@ void RevisionManager::ReplaceServerList(const ResourceList& list, std::uint32_t 
         if (SafePath(path))
             _serverItems->try_emplace(path, item);
     }
-    DeleteFiles([this](const std::string& path, int version) {
-        const ResourceItem* listed = _serverItems->Find(path);
-        return !listed || listed->Revision > version;
-    });
     std::exchange(_listReplacement, {}).Cancel();
 }
 

@@ -34,6 +34,7 @@ void EbbingLake::Show()
     _waves->GetMaterial()->SetVector("_Size", {size.x, size.y, 0, 0});
     _boat->SetTurn(BoatRollDegrees * std::sin(2 * Clock::RealTime()));
     _cityLights->SetAlpha(_drained);
+    _wardLights->SetFillAmount(1 - _water->Height() / _highWater);
 
     for (; _openCount < _landings.size() && _landings[_openCount]->Step() <= drySteps; ++_openCount) {
         _landings[_openCount]->LightUp();

@@ -28,6 +28,7 @@ private:
     Wired<Image> _waves{this, "_waves"};
     Wired<Rect> _boat{this, "_boat"};
     Wired<Image> _cityLights{this, "_cityLights"};
+    Wired<Image> _wardLights{this, "_wardLights"};
     Wired<WardLanding[]> _landings{this, "_landings"}; // from the top down
     Wired<Label> _announcementText{this, "_announcementText", Optional};
 

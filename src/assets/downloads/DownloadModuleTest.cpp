@@ -1,0 +1,205 @@
+#include "assets/downloads/DownloadModule.h"
+
+#include "assets/caches/TextureCache.h"
+#include "assets/testing/ResourceServer.h"
+#include "core/Cipher.h"
+#include "engine/graphics/Image.h"
+#include "engine/graphics/Renderer.h"
+#include "engine/scene/Scenes.h"
+#include "framework/popup/testing/PopupTest.h"
+
+namespace {
+
+using Orvel::Network::RequestException;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+constexpr std::string_view TroubleNotice = "連線不太順";
+
+class DownloadModuleTest : public PopupTest {
+protected:
+    // Plain files, which are as large on the server as here.
+    std::vector<DownloadFile> Offer(const std::vector<int>& sizes)
+    {
+        LocalResources::Changes contents;
+        std::vector<DownloadFile> files;
+        for (const int size : sizes) {
+            files.push_back({fmt::format("plain/{}.bin", files.size()), size});
+            contents[files.back().Path] = SecureRandom(size);
+        }
+        _server.Publish(contents);
+        Await(_server.AnnounceAsync());
+        return files;
+    }
+
+    std::vector<std::string> Missing() const
+    {
+        std::vector<std::string> paths;
+        for (const DownloadFile& file : _manager->GetUpdateBatchFiles()) {
+            if (file.Path != RevisionManager::FileName)
+                paths.push_back(file.Path);
+        }
+        return paths;
+    }
+
+    static Ref<DownloadModule> Display() { return FindFirst<DownloadModule>(); }
+
+    static int LitBars()
+    {
+        const auto isLit = [](const Ref<Image>& bar) { return bar->GetPicture() == Picture::Load("download/bar-lit"); };
+        return std::ranges::count_if(Display()->GetNode()->FindAll<Image>(), isLit);
+    }
+
+    static void ExpectAllTakenDown()
+    {
+        EXPECT_FALSE(Display());
+        EXPECT_FALSE(InputBlockController::IsBlocking());
+    }
+
+    void Tell(const std::string& command) { _server.Process().Command(command); }
+
+    ResourceServer _server;
+    std::shared_ptr<RevisionManager> _manager = RevisionManager::Create();
+};
+
+TEST_F(DownloadModuleTest, AnEmptyDataFolderEndsUpShowingADecipheredPicture)
+{
+    const Color pink = Color::FromHex(0xFF4FA8);
+    _server.Publish({{"jackets/pink.png", LocalResources::Png(8, 8, pink)}});
+    Await(_server.AnnounceAsync());
+    Await(DownloadModule::DownloadAsync(_manager->NeedsUpdateBatchFiles(), DownloadModule::WorkerCount, true));
+    ExpectAllTakenDown();
+
+    _server.Process().Kill();
+    Show("<Image/>")
+        ->Find<Image>()
+        ->SetPicture(Picture::From(Await(TextureCache::Instance().GetOrLoadAsync("jackets/pink.png"))));
+    EXPECT_EQ(Renderer::Snapshot().Pixel(960, 540), Bitmap(1, 1, pink).Pixel(0, 0));
+}
+
+TEST_F(DownloadModuleTest, NothingToFetchShowsNothing)
+{
+    EXPECT_TRUE(DownloadModule::DownloadAsync({}, DownloadModule::WorkerCount, true).IsDone());
+    ExpectAllTakenDown();
+}
+
+TEST_F(DownloadModuleTest, TheDisplayCountsFilesInFlightAndItsGaugeNeverFallsBack)
+{
+    const auto files = Offer({100, 300});
+    Tell("file 1.bin slow 9");
+    const Task<> download = DownloadModule::DownloadAsync(files, DownloadModule::WorkerCount, true);
+    StepSeconds(3.02f);
+    EXPECT_TRUE(Shows("50<size=48>%"));
+    EXPECT_EQ(LitBars(), 16);
+    EXPECT_TRUE(Shows("夜里國小乾了"));
+    EXPECT_TRUE(InputBlockController::IsBlocking());
+
+    Display()->ShowProgress(0, 400);
+    EXPECT_EQ(LitBars(), 16);
+    Await(download);
+    ExpectAllTakenDown();
+}
+
+TEST_F(DownloadModuleTest, SumsMayBeZeroOrBeyondTwoGigabytes)
+{
+    auto files = Offer({1, 1, 1, 1});
+    for (const auto& [first, size, shown] : {std::tuple(0, 0, "100<size=48>%"), {2, 2'000'000'000, "50<size=48>%"}}) {
+        files[first].Size = files[first + 1].Size = size;
+        Tell(fmt::format("file {}.bin missing", first));
+        const Task<> download = DownloadModule::DownloadAsync({files[first], files[first + 1]}, 2, true);
+        StepSeconds(0.4f);
+        EXPECT_TRUE(Shows(shown));
+        Await(download);
+        EXPECT_TRUE(_manager->DownloadedItems().contains(files[first].Path));
+    }
+}
+
+TEST_F(DownloadModuleTest, WhenTheServerDiesTheDisplaySaysSoWaitsAndGoesOn)
+{
+    const Task<> download = DownloadModule::DownloadAsync(Offer(std::vector(60, 1000)), 2, true);
+    StepUntil([&] { return Missing().size() < 30; });
+    EXPECT_FALSE(Shows(TroubleNotice));
+
+    _server.Process().Kill();
+    StepSeconds(5);
+    EXPECT_TRUE(Shows(TroubleNotice));
+    EXPECT_FALSE(Labelled("中斷"));
+
+    _server.Process().Start();
+    StepUntil([] { return !Shows(TroubleNotice); });
+    Await(download);
+    EXPECT_THAT(Missing(), IsEmpty());
+    ExpectAllTakenDown();
+}
+
+TEST_F(DownloadModuleTest, APlayerWhoIsStuckForLongMayGiveUp)
+{
+    const auto files = Offer({100, 100});
+    std::filesystem::remove(_server.Current().Folder() / files[1].Path);
+    const Task<> download = DownloadModule::DownloadAsync(files, DownloadModule::WorkerCount, true);
+    Press("中斷");
+
+    EXPECT_THAT([&] { Await(download); },
+                testing::Throws<RequestException>(testing::Property(&RequestException::Code, 404)));
+    EXPECT_THAT(Missing(), ElementsAre(files[1].Path));
+    ExpectAllTakenDown();
+}
+
+TEST_F(DownloadModuleTest, CancellingLetsTheRunningFileFinishButWaitsForNoPause)
+{
+    const auto files = Offer({100, 100, 100});
+    for (const auto& [fault, endsAtOnce] : {std::pair("missing", true), {"slow 2", false}}) {
+        Tell(fmt::format("file 0.bin {}", fault));
+        CancelSource source;
+        const Task<> download = DownloadModule::DownloadAsync(files, 1, false, source.Token());
+        Step(5);
+        EXPECT_FALSE(Display());
+        source.Cancel();
+        EXPECT_EQ(download.IsCancelled(), endsAtOnce);
+        StepUntil([&] { return download.IsCancelled(); });
+    }
+    EXPECT_THAT(Missing(), ElementsAre(files[1].Path, files[2].Path));
+}
+
+TEST_F(DownloadModuleTest, CancellingTakesTheDisplayDownWithoutWaitingForTheFile)
+{
+    const auto files = Offer({100});
+    Tell("file 0.bin slow 20");
+    CancelSource source;
+    const Task<> download = DownloadModule::DownloadAsync(files, 1, true, source.Token());
+    StepSeconds(1);
+    source.Cancel();
+    StepUntil([&] { return download.IsCancelled(); }, 1);
+    ExpectAllTakenDown();
+}
+
+TEST_F(DownloadModuleTest, AWorkersErrorReachesTheCallerBehindTheDisplay)
+{
+    const Task<> download = DownloadModule::DownloadAsync({{"before/any/list", 1}}, 1, true);
+    EXPECT_THROW(Await(download), std::logic_error);
+    ExpectAllTakenDown();
+}
+
+TEST_F(DownloadModuleTest, AFileThatTheListDoesNotNameIsLeftOut)
+{
+    auto files = Offer({100});
+    files.insert(files.begin(), {"withdrawn", 50});
+    Await(DownloadModule::DownloadAsync(files, 1, true));
+    ExpectError("withdrawn");
+    EXPECT_THAT(Missing(), IsEmpty());
+}
+
+// Prints the real time; on a shared machine that is no reason to fail.
+TEST_F(DownloadModuleTest, EightWorkersTakeEightFilesAFrame)
+{
+    const auto files = Offer(std::vector(152, 50'000));
+    const auto start = std::chrono::steady_clock::now();
+    const Task<> download = DownloadModule::DownloadAsync(files, DownloadModule::WorkerCount, false);
+    Step(18);
+    EXPECT_EQ(Missing().size(), 8u);
+    Step();
+    EXPECT_TRUE(download.IsDone());
+    fmt::print("{} ms\n", (std::chrono::steady_clock::now() - start) / std::chrono::milliseconds(1));
+}
+
+} // namespace

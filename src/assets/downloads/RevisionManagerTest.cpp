@@ -1,0 +1,288 @@
+#include "assets/downloads/RevisionManager.h"
+
+#include "assets/downloads/FileDownloader.h"
+#include "assets/loaders/AssetDecrypter.h"
+#include "assets/testing/ResourceServer.h"
+#include "core/Places.h"
+#include "core/Serializer.h"
+#include "engine/testing/EngineTest.h"
+#include "framework/Config.h"
+
+#include <numeric>
+
+namespace Orvel::AssetManagement {
+namespace {
+
+using testing::ElementsAre;
+using testing::FloatNear;
+using testing::IsEmpty;
+using testing::Pair;
+using testing::Pointwise;
+using testing::UnorderedElementsAre;
+
+const std::string List = RevisionManager::FileName;
+
+class RevisionManagerTest : public EngineTest {
+protected:
+    RevisionManagerTest()
+    {
+        _server.Publish({{"a", ToBytes("first a")},
+                         {"b/with 空白", ToBytes("first b")},
+                         {"Plain/song", ToBytes("la la la la")},
+                         {"x/OnDemand/c", ToBytes("first c")}});
+        Start();
+    }
+
+    void Start()
+    {
+        _manager = RevisionManager::Create();
+        Await(_server.AnnounceAsync());
+    }
+
+    void DownloadBatch()
+    {
+        for (const DownloadFile& file : std::vector(_manager->NeedsUpdateBatchFiles()))
+            ASSERT_TRUE(Await(_manager->DownloadAsync(file.Path)));
+        _manager->OnBatchDownloadCompleted();
+    }
+
+    std::vector<std::string> Batch() const { return PathsOf(_manager->NeedsUpdateBatchFiles()); }
+
+    static std::vector<std::string> PathsOf(const std::vector<DownloadFile>& files)
+    {
+        std::vector<std::string> paths;
+        for (const DownloadFile& file : files)
+            paths.push_back(file.Path);
+        return paths;
+    }
+
+    static std::vector<std::string> FilesOnDisk()
+    {
+        std::vector<std::string> names;
+        for (const auto& entry : std::filesystem::recursive_directory_iterator(Places::Persistent())) {
+            if (entry.is_regular_file())
+                names.push_back(entry.path().lexically_relative(Places::Persistent()));
+        }
+        return names;
+    }
+
+    static std::string ContentOf(const std::string& path)
+    {
+        return std::string(AsText(AssetDecrypter::Decrypt(ReadFile(Places::Persistent() / (path + ".enc")).value())));
+    }
+
+    // A transfer takes a frame at the least.
+    bool FetchesTheList()
+    {
+        const Task<> update = _server.AnnounceAsync();
+        const bool fetches = update.IsRunning();
+        Await(update);
+        return fetches;
+    }
+
+    ResourceServer _server;
+    std::shared_ptr<RevisionManager> _manager;
+};
+
+TEST_F(RevisionManagerTest, TheFirstRunFetchesTheBatchAndTheSecondNothing)
+{
+    EXPECT_THAT(Batch(), UnorderedElementsAre(List, "a", "b/with 空白", "Plain/song"));
+    DownloadBatch();
+    EXPECT_THAT(FilesOnDisk(), UnorderedElementsAre(List, "a.enc", "b/with 空白.enc", "Plain/song"));
+    EXPECT_EQ(ContentOf("b/with 空白"), "first b");
+    EXPECT_EQ(ReadTextFile(Places::Persistent() / "Plain/song"), "la la la la");
+
+    Start();
+    EXPECT_THAT(Batch(), IsEmpty());
+    EXPECT_TRUE(_manager->DownloadAsync("a").IsDone());
+    EXPECT_THAT(_manager->GetNeedsDownloadFiles({"a", "unknown", "x/OnDemand/c"}),
+                ElementsAre(DownloadFile{"x/OnDemand/c", 32}));
+    EXPECT_FALSE(Await(_manager->DownloadAsync("unknown")));
+}
+
+TEST_F(RevisionManagerTest, ANewRevisionDeletesWhatChangedOrWasWithdrawn)
+{
+    DownloadBatch();
+    Await(_manager->DownloadAsync("x/OnDemand/c"));
+    _server.Publish({{"a", ToBytes("second a")}, {"Plain/song", std::nullopt}, {"x/OnDemand/c", ToBytes("second c")}});
+    Await(_server.AnnounceAsync());
+
+    EXPECT_THAT(FilesOnDisk(), UnorderedElementsAre(List, "b/with 空白.enc"));
+    EXPECT_THAT(Batch(), UnorderedElementsAre(List, "a"));
+    DownloadBatch();
+    EXPECT_EQ(ContentOf("a"), "second a");
+}
+
+TEST_F(RevisionManagerTest, TheListIsFetchedOncePerRevisionAndFilter)
+{
+    _manager->UpdateFilter([](const std::string&) { return false; });
+    EXPECT_TRUE(FetchesTheList());
+    EXPECT_THAT(Batch(), IsEmpty());
+    EXPECT_FALSE(FetchesTheList());
+
+    _manager->UpdateFilter([](const std::string& path) { return path == "a" || path == List; });
+    EXPECT_TRUE(FetchesTheList());
+    EXPECT_THAT(Batch(), UnorderedElementsAre(List, "a"));
+    DownloadBatch();
+    EXPECT_FALSE(FetchesTheList());
+
+    _manager->UpdateFilter({});
+    EXPECT_TRUE(FetchesTheList());
+    EXPECT_THAT(Batch(), UnorderedElementsAre("b/with 空白", "Plain/song"));
+}
+
+TEST_F(RevisionManagerTest, AListThatDoesNotComeOrCannotBeReadLeavesTheFormerOne)
+{
+    _server.Publish({{"new", ToBytes("new")}});
+    RevisionManager::RetryConfirm = nullptr;
+    _server.Process().Command("file ResourceList missing");
+    Await(_server.AnnounceAsync());
+    WriteTextFile(_server.Current().Folder() / (List + ".enc"), "rubbish");
+    EXPECT_THROW(Await(_server.AnnounceAsync()), CipherError);
+
+    EXPECT_FALSE(_manager->ServerItems().contains("new"));
+    EXPECT_TRUE(_manager->ServerItems().contains("a"));
+}
+
+TEST_F(RevisionManagerTest, AFirstListThatWasGivenUpIsAskedForAgainThoughTheFilesAreCurrent)
+{
+    DownloadBatch();
+    RevisionManager::RetryConfirm = nullptr;
+    _server.Process().Command("file ResourceList cut");
+    Start();
+    EXPECT_THROW(Await(_manager->DownloadAsync("a")), std::logic_error);
+    EXPECT_THROW(_manager->GetNeedsDownloadFiles({}), std::logic_error);
+
+    Await(_server.AnnounceAsync());
+    EXPECT_TRUE(Await(_manager->DownloadAsync("a")));
+}
+
+TEST_F(RevisionManagerTest, TwoRequestsForOneFileShareItsTransfer)
+{
+    Owner owner;
+    std::vector<bool> told;
+    _manager->IsDownloading().Subscribe(&owner, [&](bool isDownloading) { told.push_back(isDownloading); });
+    const auto both = WhenAll(_manager->DownloadAsync("a"), _manager->DownloadAsync("a"));
+    EXPECT_EQ(Await(both), std::tuple(true, true));
+    EXPECT_THAT(told, ElementsAre(false, true, false));
+}
+
+TEST_F(RevisionManagerTest, FailuresAreRetriedAtGrowingPausesAndLeaveNoTornFile)
+{
+    for (const std::string fault : {"missing", "cut", "cut", "missing", "cut", "cut", "cut"})
+        _server.Process().Command("file Plain/song " + fault);
+    std::vector<std::uint32_t> codes;
+    std::vector<float> times;
+    const auto onFailure = [&](const Network::RequestException& error) {
+        codes.push_back(error.Code());
+        times.push_back(Clock::RealTime());
+        EXPECT_THAT(FilesOnDisk(), ElementsAre(List));
+    };
+    EXPECT_TRUE(Await(_manager->DownloadAsync("Plain/song", {.OnFailure = onFailure}), 60));
+
+    EXPECT_THAT(codes, ElementsAre(404, 0, 0, 404, 0, 0, 0));
+    std::adjacent_difference(times.begin(), times.end(), times.begin());
+    times.erase(times.begin());
+    EXPECT_THAT(times, Pointwise(FloatNear(0.1f), {0.5f, 1.0f, 2.0f, 4.0f, 8.0f, 10.0f}));
+    EXPECT_EQ(ReadTextFile(Places::Persistent() / "Plain/song"), "la la la la");
+}
+
+TEST_F(RevisionManagerTest, WithoutConfirmationTheFirstFailureIsTheLast)
+{
+    FileDownloader::RetryConfirm = nullptr;
+    _server.Process().Command("file /a cut");
+    EXPECT_FALSE(Await(_manager->DownloadAsync("a")));
+    EXPECT_THAT(PathsOf(_manager->GetNeedsDownloadFiles({"a"})), ElementsAre("a"));
+}
+
+TEST_F(RevisionManagerTest, AListThatComesDuringATransferIsObeyed)
+{
+    _server.Process().Command("file /a.enc slow 2");
+    _server.Process().Command("file song slow 2");
+    const Task<bool> changed = _manager->DownloadAsync("a");
+    const Task<bool> withdrawn = _manager->DownloadAsync("Plain/song");
+    Step();
+    _server.Publish({{"a", ToBytes("second a")}, {"Plain/song", std::nullopt}});
+    Await(_server.AnnounceAsync());
+
+    EXPECT_TRUE(Await(changed));
+    EXPECT_EQ(ContentOf("a"), "second a");
+    EXPECT_FALSE(Await(withdrawn));
+    EXPECT_THAT(FilesOnDisk(), UnorderedElementsAre(List, "a.enc"));
+}
+
+TEST_F(RevisionManagerTest, ADownloadFromARevisionThatIsGoneMovesOnToTheNewOne)
+{
+    _server.Publish({{"a", ToBytes("second a")}});
+    _server.Publish({{"a", ToBytes("third a")}});
+    const Task<bool> download = _manager->DownloadAsync("a");
+    StepSeconds(20);
+    ASSERT_TRUE(download.IsRunning());
+
+    Await(_server.AnnounceAsync());
+    EXPECT_TRUE(Await(download, 0.5f));
+    EXPECT_EQ(ContentOf("a"), "third a");
+}
+
+TEST_F(RevisionManagerTest, AReplacedManagerEndsItsDownloadsAndWritesNothing)
+{
+    _server.Process().Command("file /a.enc slow 2");
+    _server.Process().Command("file song missing");
+    const auto former = _manager;
+    const Task<bool> running = former->DownloadAsync("a");
+    const Task<bool> pausing = former->DownloadAsync("Plain/song");
+    Step(2);
+
+    Start();
+    EXPECT_TRUE(running.IsCancelled());
+    EXPECT_TRUE(pausing.IsCancelled());
+    Await(_manager->DownloadAsync("b/with 空白"));
+    former->OnBatchDownloadCompleted();
+    former->DeleteResourceList();
+    EXPECT_TRUE(former->DownloadAsync("a").IsCancelled());
+    EXPECT_THAT(RevisionManager::Create()->DownloadedItems(),
+                ElementsAre(Pair("b/with 空白", _server.Current().Revision)));
+}
+
+TEST_F(RevisionManagerTest, ATornLocalListMeansFetchingAgain)
+{
+    DownloadBatch();
+    std::filesystem::resize_file(Places::Persistent() / List, 9);
+    Start();
+    ExpectError("cannot be read");
+    EXPECT_EQ(Batch().size(), 4u);
+}
+
+TEST_F(RevisionManagerTest, NoListLeadsOutOfTheFolder)
+{
+    const auto outside = Places::Data() / "plain-outside";
+    WriteTextFile(outside, "mine");
+    WriteFile(Places::Persistent() / List, Serialize(DownloadStore::Versions{{"../plain-outside", 1}}));
+    const ResourceList evil{{"../plain-outside", {2, 5}}, {outside.string(), {2, 5}}, {"a", {1, 32}}};
+    WriteFile(_server.Current().Folder() / (List + ".enc"), Config::Instance().AssetCipher().Encrypt(Serialize(evil)));
+
+    Start();
+    EXPECT_EQ(TakeErrors().size(), 3u);
+    EXPECT_THAT(Batch(), ElementsAre("a"));
+    EXPECT_EQ(ReadTextFile(outside), "mine");
+}
+
+TEST_F(RevisionManagerTest, DeletingTakesTheChosenFilesOrAllButThePlayersRecordings)
+{
+    DownloadBatch();
+    _manager->DeleteFiles([](const std::string& path, int) { return path.starts_with("Plain/"); });
+    Start();
+    EXPECT_THAT(Batch(), ElementsAre("Plain/song"));
+    EXPECT_THAT(FilesOnDisk(), UnorderedElementsAre(List, "a.enc", "b/with 空白.enc"));
+
+    WriteTextFile(Places::Persistent() / "SavedGameData/mix.wav", "mine");
+    WriteTextFile(Places::Persistent() / "unlisted/file", "stray");
+    _manager->DeleteResourceList();
+    EXPECT_THAT(FilesOnDisk(), ElementsAre("SavedGameData/mix.wav"));
+    EXPECT_THAT(_manager->DownloadedItems(), ElementsAre(Pair(List, 0)));
+    Await(_server.AnnounceAsync());
+    EXPECT_THAT(Batch(), UnorderedElementsAre(List, "a", "b/with 空白", "Plain/song"));
+}
+
+} // namespace
+} // namespace Orvel::AssetManagement
