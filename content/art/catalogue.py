@@ -1,0 +1,12 @@
+"""Every picture of the game, under the path at which the client asks for it."""
+from pictures import title
+from studio.job import Job
+
+
+def packaged():
+    """Ships with the program, below pictures/."""
+    yield Job("title/key.png", title.keyPicture)
+    yield Job("title/logo.png", title.logo)
+    yield Job("title/company.png", title.companyLogo)
+    yield Job("places/dam.png", title.terrace)
+    yield Job("places/club.png", title.substation)

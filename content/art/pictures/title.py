@@ -1,0 +1,44 @@
+"""What is seen before anything has been downloaded."""
+from draw.svg import *
+from draw.theme import *
+from places.club import club, crowd
+from places.dam import dam
+from places.lake import lake
+
+
+def keyPicture():
+    return document(lake(), 2400, 1080)
+
+
+def terrace():
+    return document(dam(), 2400, 1080)
+
+
+def substation():
+    return document(club() + crowd(PINK), 2400, 1080)
+
+
+def logo():
+    """The gauge stands where the street sign has lost its character."""
+
+    def letters(colour, width):
+        return "".join(
+            words(x, 300, letter, 250, colour, "middle", stroke=colour, stroke_width=width, stroke_linejoin="round")
+            for x, letter in ((200, "夜"), (640, "里"), (900, "見"))
+        )
+
+    bars = "".join(rect(368, 268 - i * 37, 112, 25, blend(PINK, CYAN, min(1, i / 4)), 12.5, opacity=1 if i < 5 else 0.3) for i in range(6))
+    gap = rect(352, 308, 144, 18, WHITE, 9)
+    define, face = gradient([(0, WHITE), (0.55, WHITE), (1, "#ffc8e6")])
+    out = define + group(blurred(letters(PINK, 22) + bars, 24), opacity=0.75)
+    out += placed(letters("#2a1260", 26), 0, 7) + rect(346, 68, 156, 274, "#2a1260", 26, opacity=0.9) + letters(face, 5) + bars + gap
+    motto = words(556, 410, "每晚一趟，九十九階", 38, TEXT, "middle", letter_spacing=22)
+    return document(out + motto + trace("M90,396 H236 M864,396 H1010", SOFT, 3), 1100, 460)
+
+
+def companyLogo():
+    """An enamel plate, for a dark ground."""
+    plate = rect(40, 50, 220, 220, "none", 52, stroke=GOLD, stroke_width=12)
+    nine = circle(150, 134, 42, "none", stroke=TEXT, stroke_width=24) + shape("M178,138 h28 l-24,44 h22 L130,252 l20,-50 h-20Z", GOLD)
+    lettering = words(304, 184, "九號變電所", 128, TEXT, letter_spacing=4) + words(310, 256, "SUBSTATION NINE", 44, SOFT, letter_spacing=18)
+    return document(plate + nine + lettering, 1000, 320)

@@ -1,0 +1,68 @@
+"""Keeps rendered pictures for all working trees of this machine.
+
+A job is looked up twice. The hash of its programs and arguments finds it without drawing anything. When a program has
+changed, the SVG is written again, and the hash of that text still finds every picture that the change did not touch.
+"""
+import fcntl
+import hashlib
+import inspect
+import os
+import shutil
+from contextlib import contextmanager
+from pathlib import Path
+
+from draw.ink import restartNames
+from . import render
+from .job import Drawing
+from .sources import hashOfSources
+
+STORE = Path(os.environ.get("XDG_CACHE_HOME") or Path.home() / ".cache") / "yeli" / "art"
+
+
+def digest(job, *more):
+    formats = [(Path(cut.path).suffix, cut.part, cut.box, cut.size) for cut in job.files]
+    return hashlib.sha256(repr((hashOfSources(render.__file__), formats, more)).encode()).hexdigest()[:32]
+
+
+def linkOf(job):
+    return STORE / (digest(job, hashOfSources(inspect.getfile(job.draw)), job.draw.__name__, job.arguments) + ".job")
+
+
+@contextmanager
+def locked(path):
+    """A second tree waits for the first instead of rendering the same."""
+    with open(f"{path}.lock", "w") as lock:
+        fcntl.flock(lock, fcntl.LOCK_EX)
+        yield
+
+
+def find(job):
+    """The folder with the job's files, or None."""
+    link = linkOf(job)
+    return link if link.is_dir() else None
+
+
+def make(job):
+    """The same, drawing and rendering as far as is needed."""
+    STORE.mkdir(parents=True, exist_ok=True)
+    link = linkOf(job)
+    with locked(link):
+        if not link.is_dir():
+            restartNames()
+            drawing = job.draw(*job.arguments)
+            folder = rendered(job, drawing if isinstance(drawing, Drawing) else Drawing(drawing))
+            link.unlink(missing_ok=True)
+            link.symlink_to(folder.name)
+    return link
+
+
+def rendered(job, drawing):
+    folder = STORE / digest(job, drawing)
+    with locked(folder):
+        if not folder.is_dir():
+            unfinished = folder.with_suffix(".part")
+            shutil.rmtree(unfinished, ignore_errors=True)
+            unfinished.mkdir()
+            render.render(drawing, job.files, unfinished)
+            unfinished.rename(folder)
+    return folder

@@ -1,0 +1,36 @@
+"""Which programs a drawing is made from."""
+import hashlib
+import re
+from functools import cache
+from pathlib import Path
+
+ROOT = Path(__file__).resolve().parent.parent
+IMPORT = re.compile(r"^\s*(?:from (\.*)([\w.]*) import (\([^)]*\)|.*)|import ([\w.]+))", re.MULTILINE)
+
+
+def fileOf(path):
+    return next((file for file in (path.with_suffix(".py"), path / "__init__.py") if file.is_file()), None)
+
+
+@cache
+def importsOf(file):
+    """Our own files that this one imports."""
+    found = set()
+    for dots, module, names, plain in IMPORT.findall(file.read_text()):
+        base = (file.parents[len(dots) - 1] if dots else ROOT).joinpath(*(module or plain).split("."))
+        found.add(fileOf(base))
+        if base.is_dir():
+            found.update(fileOf(base / name) for name in re.findall(r"\w+", names))
+    return found - {None}
+
+
+@cache
+def hashOfSources(file):
+    """Of a file and all that it imports, directly or not."""
+    seen, waiting = set(), [Path(file).resolve()]
+    while waiting:
+        current = waiting.pop()
+        if current not in seen:
+            seen.add(current)
+            waiting += importsOf(current)
+    return hashlib.sha256(b"".join(source.read_bytes() for source in sorted(seen))).hexdigest()
