@@ -1,5 +1,6 @@
 #include "assets/sound/SoundPlayer.h"
 
+#include "app/start/ApplicationManager.h"
 #include "master/profile/ProfileMasters.h"
 
 namespace {
@@ -9,7 +10,11 @@ using namespace Orvel::Sound;
 constexpr int MusicFadeMs = 500;
 
 struct Players {
-    Players() { Music.SetFadeTime(MusicFadeMs); }
+    Players()
+    {
+        ApplicationManager::InitializeCri();
+        Music.SetFadeTime(MusicFadeMs);
+    }
 
     BGMPlayer Music;
     SingleAcbCuePlayer<OutgameSE> Interface{"OutgameSE"};

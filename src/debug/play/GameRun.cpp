@@ -1,9 +1,11 @@
 #include "debug/play/GameRun.h"
 
+#include "app/start/GlobalInitializer.h"
 #include "core/Installation.h"
 #include "core/Places.h"
 #include "debug/gallery/Gallery.h"
 #include "debug/play/Newcomer.h"
+#include "debug/play/SilentLogin.h"
 #include "engine/app/Application.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Frame.h"
@@ -15,7 +17,6 @@
 #include "engine/layout/Layouts.h"
 #include "engine/scene/Scenes.h"
 #include "engine/tasks/Waits.h"
-#include "framework/appbase/InputGuards.h"
 #include "framework/scene/SceneFiles.h"
 #include "framework/scene/SceneManager.h"
 #include "net/InitServer.h"
@@ -100,7 +101,7 @@ void GameRun::RunFrames()
         std::signal(signal, [](int) { isInterrupted = true; });
 
     Orvel::Scene::CheckSceneNames();
-    StartInputGuards();
+    Application::BeforeFirstScene.Add(Owner::Program(), GlobalInitializer::Initialize);
     Instantiate(Layouts::Load("FocusRing"));
     Application::Start();
     if (!_options.IsUnattended())
@@ -143,12 +144,17 @@ Task<> GameRun::PlayAsync()
 Task<> GameRun::OpenFirstSceneAsync()
 {
     const std::string& name = _options.scene;
+    if (name.empty() || name == "Title") {
+        if (!co_await LoadScene("Title"))
+            throw std::runtime_error("the title could not be opened");
+        co_return;
+    }
+
+    co_await LogInSilentlyAsync();
     if (name == "Gallery" || name.starts_with("Gallery/")) {
         co_await LoadScene("Gallery");
         FindFirst<Gallery>()->Show(name == "Gallery" ? "Widgets" : name.substr(name.find('/') + 1));
-    } else if (!name.empty()) {
+    } else {
         co_await SceneManager::DebugStartAsync(name);
-    } else if (!co_await LoadScene("Title")) {
-        throw std::runtime_error("the title could not be opened");
     }
 }

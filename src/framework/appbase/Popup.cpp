@@ -1,6 +1,7 @@
 #include "framework/appbase/Popup.h"
 
 #include "assets/sound/SoundExtensions.h"
+#include "engine/layout/NextMark.h"
 #include "framework/appbase/SimplePopup.h"
 #include "net/StatusCodeMessageHelper.h"
 
@@ -22,6 +23,8 @@ Task<int> AskAsync(std::string title, PopupText message, std::vector<PopupText> 
         const bool isPrimary = !clicks.empty();
         const auto element = co_await popup->AddBottomButtonAsync(isPrimary);
         element->SetText(text.text);
+        if (buttonTexts.size() == 1)
+            element->GetButton()->GetNode()->Add<NextMark>();
         SoundExtensions::AddSE(element->GetButton()->OnClick, isPrimary ? OutgameSE::OK : OutgameSE::Cancel);
         clicks.push_back(element->GetButton()->NextClick());
     }

@@ -39,7 +39,7 @@ void ClearCaches()
 
 } // namespace
 
-Task<> FollowRevisionAsync(std::uint32_t revision)
+Task<> FollowRevisionAsync(std::uint32_t revision, LargeDownloads largeDownloads)
 {
     const auto revisions = RevisionManager::Instance();
     co_await revisions->UpdateServerRevisionAsync(revision);
@@ -48,7 +48,7 @@ Task<> FollowRevisionAsync(std::uint32_t revision)
     if (size == 0)
         co_return;
 
-    const bool announced = size >= AnnouncedSize;
+    const bool announced = size >= AnnouncedSize && largeDownloads == LargeDownloads::Announced;
     if (announced)
         co_await AnnounceAsync(size);
     co_await DownloadModule::DownloadAsync(files, DownloadModule::WorkerCount, announced);

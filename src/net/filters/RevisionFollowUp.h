@@ -2,6 +2,8 @@
 
 #include "engine/tasks/Task.h"
 
+enum class LargeDownloads { Announced, Silent };
+
 // Brings the device up to the server's revision: downloads what is due, after telling the player when that is much,
 // and then empties every cache that could hold old data. Does nothing more when nothing is due.
-Task<> FollowRevisionAsync(std::uint32_t revision);
+Task<> FollowRevisionAsync(std::uint32_t revision, LargeDownloads largeDownloads = LargeDownloads::Announced);

@@ -1,0 +1,131 @@
+#include "app/login/LoginSaveData.h"
+
+#include "app/analytics/EventTracker.h"
+#include "assets/downloads/RevisionManager.h"
+#include "core/Places.h"
+#include "core/RecordTable.h"
+#include "core/Strings.h"
+#include "engine/services/PushMessages.h"
+#include "framework/appbase/Popup.h"
+#include "net/ApiClient.h"
+#include "net/InitServer.h"
+#include "shared/api/ILoginService.h"
+
+using namespace Shared::Services;
+namespace fs = std::filesystem;
+
+namespace {
+
+Task<LoginResponse> RequestLoginAsync(std::string token, std::string pushId)
+{
+    const auto service = ApiClient::Create<ILoginService>();
+    if (!token.empty()) {
+        const auto login = co_await Outcome(service.LoginAsync(ApiClient::DeviceRequest(), token, pushId));
+        const RpcError* error = login.As<RpcError>();
+        if (!error || !error->Is(ApiStatusCode::LoginTokenNotFound))
+            co_return *login;
+        if (!co_await Popup(CommonTextType::Error).ShowOkCancelPopupAsync(CommonTextType::RecreateAccountConfirm))
+            login.Rethrow();
+    }
+    co_return co_await service.CreateUserAndLoginAsync(ApiClient::DeviceRequest(), pushId);
+}
+
+RevisionManager::Filter ToFilter(const std::optional<std::string>& prefixList)
+{
+    if (!prefixList || prefixList->empty())
+        return {};
+    return [prefixes = Split(*prefixList, ',')](const std::string& path) {
+        return std::ranges::any_of(prefixes, [&](const std::string& prefix) { return path.starts_with(prefix); });
+    };
+}
+
+fs::path EngineFolder()
+{
+    return Places::Persistent() / "Engine";
+}
+
+// Earlier releases named the folders after the servers.
+const char* EnvironmentName(std::size_t index)
+{
+    constexpr std::array names{"NextEvent", "Localhost", "Development", "Staging", "Production"};
+    return index < names.size() ? names[index] : "Undefined";
+}
+
+std::vector<fs::path> EntriesOf(const fs::path& folder)
+{
+    return {fs::directory_iterator(folder), {}};
+}
+
+} // namespace
+
+LoginSaveData::LoginSaveData() : _serverInfo{{.InitUrl = InitServer::Address()}} {}
+
+LoginSaveData& LoginSaveData::Instance()
+{
+    static LoginSaveData instance = SaveData::Load();
+    return instance;
+}
+
+LoginSaveData& LoginSaveData::Load()
+{
+    return Instance() = SaveData::Load();
+}
+
+Task<> LoginSaveData::LoginAsync()
+{
+    const std::string pushId = PushMessages::Get().SubscriptionId();
+    EventTracker::SendDeviceTokenToAttributionAsync().Forget();
+    const LoginResponse response = co_await RequestLoginAsync(Instance().Token(), pushId);
+    Instance().OnLogin(response);
+}
+
+void LoginSaveData::OnLogin(const LoginResponse& response)
+{
+    _playerId = response.PlayerId;
+    if (!response.UserToken.empty())
+        UpdateToken(response.UserToken);
+    Save();
+    RevisionManager::Instance()->UpdateFilter(ToFilter(response.DownloadFileFilter));
+}
+
+std::vector<std::string> LoginSaveData::GetDisplayNames() const
+{
+    std::vector<std::string> names;
+    for (const ServerInfo& server : _serverInfo)
+        names.push_back(server.DisplayName);
+    return names;
+}
+
+void LoginSaveData::SaveResources() const
+{
+    const fs::path aside = EngineFolder() / std::to_string(Index);
+    remove_all(aside);
+    create_directories(aside);
+    for (const fs::path& entry : EntriesOf(Places::Persistent()))
+        if (entry != EngineFolder())
+            rename(entry, aside / entry.filename());
+}
+
+void LoginSaveData::RestoreResources() const
+{
+    fs::path aside = EngineFolder() / std::to_string(Index);
+    if (!exists(aside))
+        aside = EngineFolder() / EnvironmentName(Selected());
+    if (!exists(aside))
+        return;
+
+    // What cannot be moved stays where it is, and its folder with it.
+    std::error_code ignored;
+    for (const fs::path& entry : EntriesOf(aside))
+        rename(entry, Places::Persistent() / entry.filename(), ignored);
+    remove(aside, ignored);
+}
+
+const RecordTable<LoginSaveData>& LoginSaveData::Describe()
+{
+    static const RecordTable<LoginSaveData> table{"LoginSaveData",
+                                                  {"Index", &LoginSaveData::Index},
+                                                  {"_tokens", &LoginSaveData::_tokens},
+                                                  {"_playerId", &LoginSaveData::_playerId}};
+    return table;
+}

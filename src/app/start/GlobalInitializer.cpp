@@ -1,0 +1,45 @@
+#include "app/start/GlobalInitializer.h"
+
+#include "app/analytics/EventTracker.h"
+#include "assets/bundles/AssetBundleAssetLoader.h"
+#include "assets/bundles/QZVAssetBundleCache.h"
+#include "assets/downloads/FileDownloader.h"
+#include "assets/downloads/RevisionManager.h"
+#include "assets/loaders/EncryptedFileAssetLoader.h"
+#include "assets/loaders/MultiAssetLoader.h"
+#include "core/Places.h"
+#include "engine/app/Clock.h"
+#include "engine/layout/Layouts.h"
+#include "features/story/ScenarioLoaders.h"
+#include "framework/appbase/InputGuards.h"
+#include "framework/savedata/SaveDataManager.h"
+
+using namespace Orvel::AssetManagement;
+
+namespace {
+
+constexpr int FrameRate = 60;
+
+void CreateAssetLoaders()
+{
+    const auto bundles = AssetBundleAssetLoader::Create(std::make_shared<QZVAssetBundleCache>());
+    const auto files = std::make_shared<EncryptedFileAssetLoader>("file://" + Places::Persistent().string() + "/");
+    Orvel::Addons::Live2D::Live2DAssetLoader::Loader = bundles;
+    Orvel::ADV::ADVAssetLoader::Loader = std::make_shared<MultiAssetLoader>(MultiAssetLoader::Loaders{files, bundles});
+}
+
+} // namespace
+
+void GlobalInitializer::Initialize()
+{
+    StartInputGuards();
+    Instantiate(Layouts::Load("GlobalObjects"));
+    Orvel::SaveData::SaveDataManager::SetCipherFromConfig();
+
+    // Downloads never ask. The pauses between their attempts are their own.
+    RevisionManager::RetryConfirm = FileDownloader::RetryConfirm = [](auto) { return DoneTask(true); };
+
+    Clock::SetTargetRate(FrameRate);
+    CreateAssetLoaders();
+    EventTracker::Initialize();
+}

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "assets/loaders/IAssetLoader.h"
+
+namespace Orvel::ADV {
+
+// Where stories take their scripts and pictures from. The start-up sets it.
+struct ADVAssetLoader {
+    static inline std::shared_ptr<AssetManagement::IAssetLoader> Loader;
+};
+
+} // namespace Orvel::ADV
+
+namespace Orvel::Addons::Live2D {
+
+// Where moving characters take their models from. The start-up sets it.
+struct Live2DAssetLoader {
+    static inline std::shared_ptr<AssetManagement::IAssetLoader> Loader;
+};
+
+} // namespace Orvel::Addons::Live2D
