@@ -61,6 +61,7 @@ Task<> DownloadModule::FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> 
     const OnExit stopListening([click = click] mutable { click.End(); });
     AndroidBackKey::RegisterClickCallback(_giveUpButton);
 
+    std::int64_t farthest = 0;
     float troubleSeconds = 0;
     std::optional<InputBlockController::ReblockObject> inputForTheButton;
     do {
@@ -73,8 +74,14 @@ Task<> DownloadModule::FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> 
             batch->Stop();
             throw reason;
         }
-        troubleSeconds = trouble ? troubleSeconds + Clock::RealDelta() : 0;
-        const bool isStuck = troubleSeconds >= PatienceSeconds;
+        // An attempt that only gets as far as the last one is no progress.
+        if (batch->ArrivedSize() > farthest) {
+            farthest = batch->ArrivedSize();
+            troubleSeconds = 0;
+        } else if (trouble) {
+            troubleSeconds += Clock::RealDelta();
+        }
+        const bool isStuck = trouble && troubleSeconds >= PatienceSeconds;
         _troubleNotice->SetActive(trouble != nullptr);
         _giveUpButton->GetNode()->SetActive(isStuck);
         if (!isStuck)

@@ -138,6 +138,7 @@ TEST_F(DownloadModuleTest, APlayerWhoIsStuckForLongMayGiveUp)
     std::filesystem::remove(_server.Current().Folder() / files[1].Path);
     const Task<> download = DownloadModule::DownloadAsync(files, DownloadModule::WorkerCount, true);
     Press("中斷");
+    EXPECT_EQ(LitBars(), 16);
 
     EXPECT_THAT([&] { Await(download); },
                 testing::Throws<RequestException>(testing::Property(&RequestException::Code, 404)));

@@ -107,7 +107,7 @@ private:
         curl_off_t total = 0;
         curl_easy_getinfo(self->Handle(), CURLINFO_CONTENT_LENGTH_DOWNLOAD_T, &total);
         self->_received += size;
-        if (total > 0)
+        if (total > 0 && self->Status() < FirstErrorStatus)
             self->_progress = std::min(1.0f, static_cast<float>(self->_received) / total);
         return size;
     }
