@@ -1,0 +1,373 @@
+// The game's own tables, as the build has packed them. The packer has checked keys and what checks.txt asks for; here
+// stands what only the rules can tell.
+
+#include <set>
+
+#include "engine/math/Vector2.h"
+#include "framework/helpers/CommonTexts.h"
+#include "master/cards/CardGrowthMasters.h"
+#include "master/cards/CardMaster.h"
+#include "master/cards/ParameterMasters.h"
+#include "master/cards/RarityMaster.h"
+#include "master/cards/SkillMaster.h"
+#include "master/characters/AppearanceMasters.h"
+#include "master/characters/CharacterMaster.h"
+#include "master/characters/CharacterRankRewardMaster.h"
+#include "master/characters/ExpMasters.h"
+#include "master/club/ClubItemMaster.h"
+#include "master/episodes/ChapterMasters.h"
+#include "master/episodes/EpisodeMaster.h"
+#include "master/events/BingoMasters.h"
+#include "master/events/EventAggregationMaster.h"
+#include "master/events/EventBonusMasters.h"
+#include "master/events/EventMaster.h"
+#include "master/events/PokerMasters.h"
+#include "master/events/RaidBossMaster.h"
+#include "master/events/SlotMasters.h"
+#include "master/gacha/GachaMaster.h"
+#include "master/gacha/GachaTableMaster.h"
+#include "master/items/ChargeLimitMaster.h"
+#include "master/items/ExchangeMaster.h"
+#include "master/items/RewardMaster.h"
+#include "master/items/StockMaster.h"
+#include "master/live/LiveCutinMaster.h"
+#include "master/live/LiveSEMaster.h"
+#include "master/live/MultiRoomMaster.h"
+#include "master/live/OptionPresetMaster.h"
+#include "master/live/VoltageRecoverMaster.h"
+#include "master/missions/LoginBonusMaster.h"
+#include "master/missions/MileageMaster.h"
+#include "master/missions/MissionMaster.h"
+#include "master/music/ChartMaster.h"
+#include "master/music/DJSimulatorSetlistMaster.h"
+#include "master/music/MusicMaster.h"
+#include "master/music/MusicMixMaster.h"
+#include "master/profile/ProfileMasters.h"
+#include "master/quests/QuestMaster.h"
+#include "master/quests/TowerMaster.h"
+#include "master/system/CommandMaster.h"
+#include "master/system/CommonTextMasters.h"
+#include "master/system/ConditionMaster.h"
+#include "master/system/HelpMaster.h"
+#include "master/testing/FillTable.h"
+#include "master/town/MapMaster.h"
+#include "master/town/MapMobMaster.h"
+#include "master/town/MapObjectMaster.h"
+#include "shared/objects/Card.h"
+#include "shared/objects/LiveSE.h"
+#include "shared/testing/SampleWorld.h"
+
+using Orvel::AssetManagement::MasterTable;
+using testing::Contains;
+using testing::IsEmpty;
+using testing::Not;
+
+namespace {
+
+class PackedTables : public testing::Test {
+protected:
+    PackedTables()
+    {
+        UsePackedTables();
+        SampleWorld::StopClock(Date(2025, 1, 15));
+    }
+};
+
+template <class Row> std::vector<const Row*> RowsOf()
+{
+    return Row::Where([](const Row*) { return true; });
+}
+
+template <class Row> void ExpectRows(std::initializer_list<typename Row::KeyType> keys)
+{
+    for (const auto& key : keys)
+        EXPECT_NO_THROW(Row::Get(key));
+}
+
+template <class Row, class... Targets> void FollowInEveryRow(Targets (Row::*... navigations)() const)
+{
+    for (const Row* row : RowsOf<Row>())
+        EXPECT_NO_THROW(((row->*navigations)(), ...)) << Row::UntypedTable().Name();
+}
+
+bool Exists(RewardCategory category, int id)
+{
+    switch (category) {
+    case RewardCategory::Stock:
+        return StockMaster::GetOrDefault(id);
+    case RewardCategory::Card:
+        return CardMaster::GetOrDefault(id);
+    case RewardCategory::ClubItem:
+        return ClubItemMaster::GetOrDefault(id);
+    case RewardCategory::Music:
+        return MusicMaster::GetOrDefault(id);
+    case RewardCategory::Stamp:
+        return StampMaster::GetOrDefault(id);
+    case RewardCategory::Honor:
+        return HonorMaster::GetOrDefault(id);
+    case RewardCategory::Episode:
+        return id == 0; // only a card's own is ever given
+    default:
+        return false;
+    }
+}
+
+template <class Row> void ExpectRewardsExist(RewardCategory Row::* category, int Row::* amount)
+{
+    for (const Row* row : RowsOf<Row>()) {
+        EXPECT_TRUE(Exists(row->*category, row->RewardId)) << Row::UntypedTable().Name() << " " << row->Id;
+        EXPECT_GT(row->*amount, 0) << Row::UntypedTable().Name() << " " << row->Id;
+    }
+}
+
+template <class Row> std::size_t CountRunning()
+{
+    return Row::Where([](const Row* row) { return row->IsValidTerm(); }).size();
+}
+
+MATCHER(IsAFinishedText, "")
+{
+    return !arg.empty() && arg.find_first_of("{}") == std::string::npos;
+}
+
+} // namespace
+
+TEST_F(PackedTables, EveryTableLoads)
+{
+    for (MasterTable* table : MasterTable::All())
+        EXPECT_NO_THROW(table->Rows()) << table->Name();
+}
+
+TEST_F(PackedTables, EveryNavigationResolves)
+{
+    FollowInEveryRow(&AchievementMaster::Rewards, &AchievementMaster::CommandMaster);
+    FollowInEveryRow(&CardDisplayMaster::Card);
+    FollowInEveryRow(&CardMaster::Rarity, &CardMaster::Attribute, &CardMaster::Character, &CardMaster::SkillParameter,
+                     &CardMaster::PassiveSkill);
+    FollowInEveryRow(&CardStackItemMaster::Stock);
+    FollowInEveryRow(&CharacterMaster::Unit);
+    FollowInEveryRow(&ChartAchieveMaster::RewardStock);
+    FollowInEveryRow(&ChartMaster::Music, &ChartMaster::Designer);
+    FollowInEveryRow(&ClothMaster::Character);
+    FollowInEveryRow(&ClubItemDetailMaster::Conditions);
+    FollowInEveryRow(&ClubItemMaster::Spot);
+    FollowInEveryRow(&DJSimulatorSetlistMusicMaster::Setlist, &DJSimulatorSetlistMusicMaster::Music);
+    FollowInEveryRow(&EpisodeMaster::Conditions, &EpisodeMaster::Rewards);
+    FollowInEveryRow(&EventAggregationBaseMaster::Event);
+    FollowInEveryRow(&EventEpisodeMaster::Event);
+    FollowInEveryRow(&EventMedleySetlistMaster::Aggregation, &EventMedleySetlistMaster::CharacterMatchParameterBonus);
+    FollowInEveryRow(&EventPointRewardMaster::Aggregation);
+    FollowInEveryRow(&EventRankingRewardMaster::Aggregation);
+    FollowInEveryRow(&EventSpecificBonusMaster::Event, &EventSpecificBonusMaster::CharacterMatchParameterBonus,
+                     &EventSpecificBonusMaster::AttributeMatchParameterBonus,
+                     &EventSpecificBonusMaster::AllMatchParameterBonus);
+    FollowInEveryRow(&ExchangeItemMaster::Exchange);
+    FollowInEveryRow(&GachaBonusMaster::TableRate);
+    FollowInEveryRow(&GachaDrawMaster::Gacha, &GachaDrawMaster::Stock, &GachaDrawMaster::RouletteTargets);
+    FollowInEveryRow(&GachaMaster::TableRates, &GachaMaster::PickUpCards, &GachaMaster::SelectBonusCards,
+                     &GachaMaster::SelectBonusRewards, &GachaMaster::HomeAnimationCards);
+    FollowInEveryRow(&HelpMaster::Category);
+    FollowInEveryRow(&HiddenMusicMixDetailMaster::Mix);
+    FollowInEveryRow(&LimitBreakItemMaster::Rarity, &LimitBreakItemMaster::Attribute, &LimitBreakItemMaster::Stock);
+    FollowInEveryRow(&Live2DUIChatMaster::Character);
+    FollowInEveryRow(&LiveCutinMaster::Conditions);
+    FollowInEveryRow(&LiveResultEpisodeMaster::Characters);
+    FollowInEveryRow(&LiveSEMaster::LiveSEPackMaster);
+    FollowInEveryRow(&LoginBonusItemMaster::LoginBonus, &LoginBonusItemMaster::Rewards);
+    FollowInEveryRow(&MapEventMaster::Map, &MapEventMaster::Characters);
+    FollowInEveryRow(&MapMaster::Conditions);
+    FollowInEveryRow(&MapMobMaster::Map);
+    FollowInEveryRow(&MapObjectMaster::Spot);
+    FollowInEveryRow(&MapObjectSpotMaster::Map);
+    FollowInEveryRow(&MapSpotMaster::Map);
+    FollowInEveryRow(&MissionDetailMaster::Panel, &MissionDetailMaster::Rewards, &MissionDetailMaster::CommandMaster);
+    FollowInEveryRow(&MissionPanelMaster::Group, &MissionPanelMaster::AllCompleteRewards);
+    FollowInEveryRow(&MusicMaster::Unit, &MusicMaster::PurchaseBonuses);
+    FollowInEveryRow(&MusicMixMaster::Music);
+    FollowInEveryRow(&QuestBlockMaster::Map, &QuestBlockMaster::Chart, &QuestBlockMaster::Option,
+                     &QuestBlockMaster::AssistOption, &QuestBlockMaster::FirstRewards, &QuestBlockMaster::LoopRewards);
+    FollowInEveryRow(&QuestClubDeckMaster::Spot, &QuestClubDeckMaster::Item);
+    FollowInEveryRow(&QuestDeckMaster::Card);
+    FollowInEveryRow(&RaidBossMaster::Aggregation, &RaidBossMaster::CharacterMatchParameterBonus,
+                     &RaidBossMaster::CardMatchParameterBonuses);
+    FollowInEveryRow(&SlotRewardMaster::Stock);
+    FollowInEveryRow(&StockMaster::ViewCategory);
+    FollowInEveryRow(&TowerMaster::CharacterMatchParameterBonus, &TowerMaster::AttributeMatchParameterBonus,
+                     &TowerMaster::CardMatchParameterBonuses);
+    FollowInEveryRow(&TowerStageMaster::Tower, &TowerStageMaster::Musics, &TowerStageMaster::Rewards);
+    FollowInEveryRow(&UnitEpisodeMaster::Unit);
+    FollowInEveryRow(&LiveSEPackMaster::PurchaseMaster);
+}
+
+TEST_F(PackedTables, EveryRewardIsSomethingThatExists)
+{
+    ExpectRewardsExist(&RewardMaster::Category, &RewardMaster::Amount);
+    ExpectRewardsExist(&BingoRewardMaster::RewardCategory, &BingoRewardMaster::RewardAmount);
+    ExpectRewardsExist(&CardAffectionRewardMaster::Category, &CardAffectionRewardMaster::Amount);
+    ExpectRewardsExist(&CharacterRankRewardMaster::Category, &CharacterRankRewardMaster::Amount);
+    ExpectRewardsExist(&EventPointRewardMaster::Category, &EventPointRewardMaster::Amount);
+    ExpectRewardsExist(&EventRankingRewardMaster::Category, &EventRankingRewardMaster::Amount);
+    ExpectRewardsExist(&ExchangeItemMaster::RewardCategory, &ExchangeItemMaster::RewardAmount);
+    FollowInEveryRow(&MissionDetailMaster::RewardMaster, &MissionDetailMaster::ConditionValue);
+    FollowInEveryRow(&AchievementMaster::RewardMaster, &AchievementMaster::ConditionValue);
+}
+
+TEST_F(PackedTables, TheRowsThatTheProgramKnowsByNumberAreThere)
+{
+    ExpectRows<CharacterMaster>({811, 911});
+    ExpectRows<ClubItemSpotMaster>({11, 12, 22, 23});
+    ExpectRows<CommandMaster>({0});
+    ExpectRows<HelpMaster>({CommonValueTypeExtensions::GetValue(CommonValueType::ConvertedRewardHelpId)});
+    ExpectRows<LiveSEPackMaster>({1});
+    ExpectRows<MapMaster>({0, 61});
+    ExpectRows<MusicMaster>({1});
+    ExpectRows<ParameterLevelMaster>({0, 1});
+    ExpectRows<RarityMaster>({1, 2, 3, 4, 7});
+    ExpectRows<StockMaster>({1, 2, 701, 702, 703, 704, 904, 9901, 9902, 9903});
+    for (const int tutorial : {10200001, 10300001, 10500002, 10800001, 20100002, 20300002})
+        ExpectRows<EpisodeMaster>({{EpisodeCategory::Tutorial, tutorial}});
+    for (int id = 0; id < std::ssize(RowsOf<AssistOptionPresetMaster>()); ++id)
+        ExpectRows<AssistOptionPresetMaster>({id});
+    for (int category = 1; category <= std::to_underlying(LiveSECategory::LongLoop); ++category) {
+        EXPECT_TRUE(LiveSEMaster::Any([category](const LiveSEMaster* sound) {
+            return sound->LiveSEPackMaster()->IsDefault() && std::to_underlying(sound->Category) == category;
+        })) << category;
+    }
+
+    EXPECT_EQ(RowsOf<CommonValueMaster>().size(), 35);
+    EXPECT_EQ(RowsOf<PokerCoinMultiplierMaster>().size(), 10);
+    EXPECT_EQ(RowsOf<TrumpMaster>().size(), 52);
+    EXPECT_EQ(AssistOptionPresetMaster::Get(0)->StatusCode, 0);
+    EXPECT_NO_THROW(VoltageRecoverMaster::GetByCount(1));
+    EXPECT_NO_THROW(MileageMaster::Get(0));
+    EXPECT_THAT(MultiRoomMaster::GetNormalRoomList(), Not(Contains(MultiRoomMaster::Get(9999))));
+    EXPECT_FALSE(MapMaster::Get(0)->IsValidTerm());
+    EXPECT_FALSE(ExchangeMaster::GetOrDefault(5));
+}
+
+TEST_F(PackedTables, EveryCardCanGrowToItsEnd)
+{
+    for (const CardMaster* card : RowsOf<CardMaster>()) {
+        SCOPED_TRACE(card->Id);
+        const std::vector<int>& caps = card->Rarity()->MaxLevels;
+        ASSERT_EQ(std::ssize(caps), card->MaxLimitBreakCount() + 1);
+
+        int limitBreaks = 0;
+        int weaker = 0;
+        for (int level = 1; level <= caps.back(); ++level) {
+            if (level > caps[limitBreaks])
+                EXPECT_THAT(card->GetLimitBreakItemMasters(++limitBreaks), Not(IsEmpty()));
+            EXPECT_TRUE(CardExpMaster::GetOrDefault(level));
+            const CardParameters parameters = card->GetParameters(level, limitBreaks, 0, {});
+            const int total = parameters[0] + parameters[1] + parameters[2];
+            EXPECT_GT(total, std::exchange(weaker, total)) << "level " << level;
+        }
+
+        EXPECT_GT(card->MaxSkillExpMaster()->Level, 1);
+        EXPECT_TRUE(card->GetCommonCardStackStock());
+        EXPECT_GE(card->GetAffectionRewardMasters().size(), 2);
+        EXPECT_TRUE(card->GetEpisodeRewardMaster());
+        ExpectRows<EpisodeMaster>({{EpisodeCategory::Card, card->Id}});
+        ExpectRows<PassiveSkillDescriptionMaster>({card->PassiveSkill()->Type});
+        EXPECT_THAT(card->GetAcquisitionAreas().Gachas, Not(IsEmpty()));
+    }
+}
+
+TEST_F(PackedTables, EverySentenceCanBeWritten)
+{
+    const auto expectTexts = []<class Row>(std::string (Row::*text)() const) {
+        for (const Row* row : RowsOf<Row>())
+            EXPECT_THAT((row->*text)(), IsAFinishedText()) << Row::UntypedTable().Name();
+    };
+    expectTexts(&CardMaster::GetCardStackItemName);
+    expectTexts(&ClubItemDetailMaster::GetEffectString);
+    expectTexts(&ConditionMaster::Expression);
+    expectTexts(&EventAggregationBaseMaster::GetName);
+    expectTexts(&GachaRouletteMaster::GetName);
+    expectTexts(&MissionDetailMaster::NotifyGroupName);
+    for (const MusicMaster* song : RowsOf<MusicMaster>())
+        EXPECT_THAT(song->GetAuthors(" "), IsAFinishedText()) << song->Id;
+}
+
+TEST_F(PackedTables, EveryGachaHasCardsInEachSlotThatItCanHit)
+{
+    for (const GachaMaster* gacha : RowsOf<GachaMaster>()) {
+        SCOPED_TRACE(gacha->Id);
+        const auto expectCards = [gacha](const GachaTableRateMaster* rates, const std::vector<int>& lists) {
+            for (std::size_t slot = 0; slot < rates->Rates.size(); ++slot) {
+                if (rates->Rates[slot] > 0)
+                    EXPECT_THAT(gacha->GetTable(lists.at(slot), rates->RarityIds.at(slot), 1), Not(IsEmpty())) << slot;
+            }
+        };
+        for (const GachaTableRateMaster* rates : gacha->TableRates())
+            expectCards(rates, gacha->TableIds);
+        for (const GachaBonusMaster* bonus : {gacha->MainBonus(), gacha->SubBonus()}) {
+            if (bonus->MaxValue > 0)
+                expectCards(bonus->TableRate(), bonus->TableIds);
+        }
+        for (const CardMaster* card : gacha->PickUpCards())
+            EXPECT_TRUE(gacha->IsCardAvailable(card)) << card->Id;
+        EXPECT_THAT(gacha->GetDraws(), Not(IsEmpty()));
+    }
+}
+
+TEST_F(PackedTables, WhatIsListedHasTheRowsThatItsScreenReads)
+{
+    const auto expectEpisodes = []<class Row>(EpisodeCategory category, const std::vector<const Row*>& rows) {
+        for (const Row* row : rows)
+            ExpectRows<EpisodeMaster>({{category, row->Id}});
+    };
+    expectEpisodes(EpisodeCategory::Unit, RowsOf<UnitEpisodeMaster>());
+    expectEpisodes(EpisodeCategory::Event, RowsOf<EventEpisodeMaster>());
+    expectEpisodes(EpisodeCategory::Character, RowsOf<CharacterEpisodeMaster>());
+    expectEpisodes(EpisodeCategory::LiveResult, RowsOf<LiveResultEpisodeMaster>());
+    expectEpisodes(EpisodeCategory::Map, RowsOf<MapEventMaster>());
+
+    for (const EventMaster* event : RowsOf<EventMaster>()) {
+        EXPECT_TRUE(event->GetAggregation(EventAggregationType::MainAddPoint)) << event->Id;
+        for (const int medal : StockMaster::GetEventMedalIds(event->Type))
+            ExpectRows<StockMaster>({medal});
+    }
+    for (const ExchangeMaster* shop : RowsOf<ExchangeMaster>())
+        EXPECT_THAT(shop->GetItems(), Not(IsEmpty())) << shop->Id;
+    for (const ClubItemMaster* item : RowsOf<ClubItemMaster>())
+        EXPECT_TRUE(item->GetDetail(1)) << item->Id;
+    for (const TitleDisplayMaster* title : RowsOf<TitleDisplayMaster>())
+        EXPECT_TRUE(CardDisplayMaster::GetRandom(title->CardDisplayGroupId)) << title->CardDisplayGroupId;
+
+    for (const QuestBlockMaster* block : RowsOf<QuestBlockMaster>()) {
+        std::set<int> characters;
+        for (const auto& card : block->GetCards())
+            characters.insert(card->Master()->CharacterPrimaryKey);
+        EXPECT_EQ(characters.size(), 4) << block->Id;
+        EXPECT_EQ(block->GetClub().Items.size(), RowsOf<ClubItemSpotMaster>().size()) << block->Id;
+    }
+    for (const MapEventMaster* scene : RowsOf<MapEventMaster>()) {
+        const std::size_t people = scene->Characters().size();
+        for (const auto* values : {&scene->Motions, &scene->Directions, &scene->Skins})
+            EXPECT_EQ(values->size(), people) << scene->Id;
+        EXPECT_TRUE(MapSpotMaster::Any([&](const MapSpotMaster* spot) {
+            const bool isOnItsMap = scene->MapPrimaryKey == 0 || scene->MapPrimaryKey == spot->MapPrimaryKey;
+            return isOnItsMap && spot->Positions().size() >= people;
+        })) << scene->Id;
+    }
+}
+
+TEST_F(PackedTables, TheSameThingsRunForYears)
+{
+    for (const int year : {2025, 2027, 2045}) {
+        SampleWorld::StopClock(Date(year, 1, 15));
+        SCOPED_TRACE(year);
+        ASSERT_TRUE(EventMaster::GetCurrent());
+        EXPECT_TRUE(EventMaster::GetCurrent()->IsOpeningTerm());
+        EXPECT_LT(CountRunning<EventMaster>(), RowsOf<EventMaster>().size());
+        EXPECT_GT(CountRunning<EventMedleySetlistMaster>(), 0);
+        EXPECT_GT(CountRunning<GachaMaster>(), 0);
+        EXPECT_GT(CountRunning<LoginBonusMaster>(), 0);
+        EXPECT_GT(CountRunning<MissionGroupMaster>(), 0);
+        EXPECT_GT(CountRunning<QuestMapMaster>(), 0);
+        EXPECT_GT(CountRunning<TowerMaster>(), 0);
+        EXPECT_EQ(CountRunning<TitleDisplayMaster>(), 1);
+        EXPECT_EQ(CountRunning<TutorialMusicMaster>(), 3);
+    }
+}
