@@ -23,6 +23,16 @@ bool IsLatin(char32_t character)
     return character < 0x250 || (character >= 0x300 && character < 0x370);
 }
 
+template <class Condition> bool AllGlyphsAre(std::string_view text, Condition isPresent)
+{
+    for (size_t at = 0; at < text.size();) {
+        const char32_t character = Utf8::Next(text, at);
+        if (character != '\n' && character != '\r' && character != '\t' && !isPresent(character))
+            return false;
+    }
+    return true;
+}
+
 } // namespace
 
 const Font* Font::Find(std::string_view name)
@@ -78,12 +88,15 @@ bool Font::HasCharacter(char32_t character, Search search) const
 
 bool Font::HasCharacters(std::string_view text, Search search) const
 {
-    for (size_t at = 0; at < text.size();) {
-        const char32_t character = Utf8::Next(text, at);
-        if (character != '\n' && character != '\r' && character != '\t' && !HasCharacter(character, search))
-            return false;
-    }
-    return true;
+    return AllGlyphsAre(text, [&](char32_t character) { return HasCharacter(character, search); });
+}
+
+bool Font::HasCharactersInOneFace(std::string_view text) const
+{
+    const auto hasAll = [text](const FontFace* face) {
+        return AllGlyphsAre(text, [face](char32_t character) { return face->HasCharacter(character); });
+    };
+    return hasAll(_main) || std::ranges::any_of(_fallbacks, hasAll);
 }
 
 const FontFace& Font::FaceFor(char32_t character) const

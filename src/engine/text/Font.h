@@ -21,6 +21,8 @@ public:
     bool HasCharacter(char32_t character, Search search = Search::WithFallbacks) const;
     // Line ends and tabs count as present: they need no glyph.
     bool HasCharacters(std::string_view text, Search search = Search::WithFallbacks) const;
+    // Whether the main face, or one of the fallbacks, has them all by itself.
+    bool HasCharactersInOneFace(std::string_view text) const;
 
     // For a character that no face has, the main one, which shows a box.
     const FontFace& FaceFor(char32_t character) const;

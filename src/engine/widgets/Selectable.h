@@ -29,6 +29,8 @@ public:
     Color ColorOf(WidgetLook look) const;
     void SetColorOf(WidgetLook look, Color color);
     void SetTinted(std::vector<Ref<Graphic>> graphics);
+    // How large its face is while it is pressed.
+    void SetPressedScale(float scale) { _pressedScale = scale; }
 
     void OnPointerDown(const PointerEvent& event) override;
     void OnPointerUp(const PointerEvent& event) override;

@@ -2,15 +2,27 @@
 
 #include "framework/savedata/SaveData.h"
 
+#include <array>
 #include <vector>
 
-// The player's settings.
+// The player's settings for sound and display.
 struct Option : Orvel::SaveData::SaveData<Option> {
-    // From 0 to 1, by sound category.
-    std::vector<float> Volumes = std::vector<float>(9, 0.7f);
+    static constexpr float DefaultVolume = 0.7f;
+    static constexpr int VolumeCount = 9;
+    static constexpr std::array Resolutions{1.0f, 0.8f, 0.6f, 0.4f};
+    static constexpr std::array FrameRate{60, 30};
 
-    // Loaded at the first call.
+    // By sound category.
+    std::vector<float> Volumes = std::vector(VolumeCount, DefaultVolume);
+    // For the screens outside lives.
+    int OutGameFrameRateIndex = 0;
+    int OutGameResolutionIndex = 0;
+
+    // Read at its first use. An entry that cannot be read counts as the defaults.
     static Option& Current();
+
+    void ApplyVolumes() const;
+    void ApplyOutGameDisplaySetting() const;
 
     static const RecordTable<Option>& Describe();
 };

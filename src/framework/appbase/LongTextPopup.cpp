@@ -3,6 +3,7 @@
 #include "assets/loaders/QZVAssetLoader.h"
 #include "assets/sound/SoundExtensions.h"
 #include "engine/text/Label.h"
+#include "ui/extensions/UiEventExtensions.h"
 
 #include <stdexcept>
 
@@ -11,12 +12,6 @@ REGISTER_COMPONENT(LongTextPopup, QZVPopupContentBase);
 namespace {
 
 constexpr float GivenTextSize = 36;
-
-Task<> OpenDocumentAsync(PopupText title, std::string contentPath)
-{
-    const Ref<LongTextPopup> popup = co_await Orvel::Popup::PopupCreator::CreateAsync<LongTextPopup>();
-    co_await popup->ShowFileAsync(std::move(title), std::move(contentPath));
-}
 
 } // namespace
 
@@ -41,9 +36,9 @@ Task<> LongTextPopup::ShowFileAsync(PopupText title, std::string contentPath)
 
 void LongTextPopup::SetFileTrigger(Event<>& trigger, PopupText title, std::string contentPath)
 {
-    SoundExtensions::AddSE(trigger, OutgameSE::OK).Add(Owner::Program(), [title, contentPath] {
-        OpenDocumentAsync(title, contentPath).Forget();
-    });
+    UiEventExtensions::SetShowPopup<LongTextPopup>(
+        SoundExtensions::AddSE(trigger, OutgameSE::OK),
+        [title, contentPath](Ref<LongTextPopup> popup) { return popup->ShowFileAsync(title, contentPath); });
 }
 
 Task<> LongTextPopup::OpenAsync(PopupText title)

@@ -1,0 +1,76 @@
+#include "ui/buttons/HoldButton.h"
+
+#include "engine/app/Application.h"
+#include "engine/app/Clock.h"
+
+REGISTER_COMPONENT(HoldButton, SingleTouchButton);
+
+namespace {
+
+// A frame that falls on the time itself is not past it, however the sum of frame times has been rounded.
+bool IsPast(double time)
+{
+    constexpr double Tolerance = 1e-6;
+    return Clock::Time() > time + Tolerance;
+}
+
+} // namespace
+
+void HoldButton::PointerDown(const PointerEvent& event)
+{
+    SingleTouchButton::PointerDown(event);
+    _pressStartTime = Clock::Time();
+    _nextHoldingTime.reset();
+    _state = State::Holding;
+}
+
+void HoldButton::PointerUp(const PointerEvent& event)
+{
+    SingleTouchButton::PointerUp(event);
+    if (std::exchange(_state, State::None) == State::Holding && !event.dragging)
+        SingleTouchButton::PointerClick(event);
+}
+
+void HoldButton::PointerExit(const PointerEvent& event)
+{
+    SingleTouchButton::PointerExit(event);
+    _state = State::None;
+}
+
+// A key does all that a short tap does.
+void HoldButton::OnSubmitKey()
+{
+    if (IsInteractable())
+        _onHoldAccelerate.Emit(true);
+    if (IsAlive())
+        Click();
+}
+
+void HoldButton::OnWake()
+{
+    Application::OnPause.Add(this, [this] { _state = State::None; });
+    Application::OnResume.Add(this, [this] { _state = State::None; });
+}
+
+void HoldButton::OnInactive()
+{
+    SingleTouchButton::OnInactive();
+    _state = State::None;
+}
+
+void HoldButton::Update()
+{
+    if (_state == State::None || !IsInteractable())
+        return;
+
+    if (_state == State::Holding && IsPast(_pressStartTime + _waitSeconds)) {
+        _state = State::HoldInvoked;
+        _onHold.Emit();
+    }
+    const bool isFirst = !_nextHoldingTime;
+    if (_state != State::None && (isFirst || IsPast(*_nextHoldingTime))) {
+        const double now = Clock::Time();
+        _nextHoldingTime = now + _waitSeconds / (1 + now - _pressStartTime);
+        _onHoldAccelerate.Emit(isFirst);
+    }
+}

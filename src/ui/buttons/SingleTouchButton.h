@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/widgets/Button.h"
+#include "ui/buttons/TapScaleAnimation.h"
+
+// The game's button: it hears the first finger only, and swells under it.
+class SingleTouchButton : public Button {
+public:
+    void OnPointerDown(const PointerEvent& event) final;
+    void OnPointerClick(const PointerEvent& event) final;
+    void OnPointerEnter(const PointerEvent& event) final;
+    void OnPointerExit(const PointerEvent& event) final;
+    void OnPointerUp(const PointerEvent& event) final;
+
+protected:
+    // What the first finger, or the mouse, does.
+    virtual void PointerDown(const PointerEvent& event);
+    virtual void PointerClick(const PointerEvent& event) { Button::OnPointerClick(event); }
+    virtual void PointerEnter(const PointerEvent& event) { Button::OnPointerEnter(event); }
+    virtual void PointerExit(const PointerEvent& event) { Button::OnPointerExit(event); }
+    virtual void PointerUp(const PointerEvent& event);
+
+    void OnStart() override;
+    void OnInactive() override;
+
+private:
+    Setting<bool> _enableScaleAnimation{this, "_enableScaleAnimation", true};
+    std::optional<TapScaleAnimation> _scaleAnimation;
+};

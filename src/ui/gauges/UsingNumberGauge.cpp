@@ -1,0 +1,30 @@
+#include "ui/gauges/UsingNumberGauge.h"
+
+#include "core/Numbers.h"
+#include "engine/canvas/Rect.h"
+#include "ui/text/RichTextExtensions.h"
+
+REGISTER_COMPONENT(UsingNumberGauge);
+
+float UsingNumberGauge::FillAmount() const
+{
+    return InverseLerp(0, _gauageFill->Width(), _gaugeFillMask->Width());
+}
+
+void UsingNumberGauge::SetFillAmount(float amount)
+{
+    // Written so that 0 ÷ 0 shows as empty.
+    _gaugeFillMask->SetSizeDelta(0, amount > 0 ? _gauageFill->Width() * Clamp01(amount) : 0);
+}
+
+void UsingNumberGauge::SetData(int usingNum, int neededNum, bool showProgress, int divisor)
+{
+    SetFillAmount(static_cast<float>(usingNum) / static_cast<float>(neededNum));
+    const int remaining = neededNum - usingNum;
+    if (showProgress)
+        _number->SetText(fmt::format("{}/{}", usingNum, neededNum));
+    else if (divisor == 1)
+        RichTextExtensions::SetInt(_number, remaining);
+    else
+        _number->SetFormat("{0:2}", static_cast<float>(remaining) / static_cast<float>(divisor));
+}

@@ -1,0 +1,3 @@
+#include "ui/popup/HorizontalLayoutElement.h"
+
+REGISTER_COMPONENT(HorizontalLayoutElement, Orvel::Popup::BaseElement);

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "engine/canvas/LineGroup.h"
+#include "framework/popup/elements/BaseElement.h"
+
+// Holds other elements side by side.
+class HorizontalLayoutElement : public Orvel::Popup::BaseElement {
+public:
+    Ref<Row> LayoutGroup() const { return _layoutGroup; }
+
+private:
+    Wired<Row> _layoutGroup{this, "_layoutGroup"};
+};

@@ -1,0 +1,19 @@
+#include "ui/screen/CameraAdjuster.h"
+
+#include "engine/app/Screen.h"
+#include "engine/canvas/Rect.h"
+
+REGISTER_COMPONENT(CameraAdjuster);
+
+void CameraAdjuster::OnWake()
+{
+    constexpr float DesignedRatio = 16.0f / 9;
+    constexpr float HalfWorldHeight = 5.4f;
+
+    const Box safe = Screen::SafeArea();
+    const float screenHeight = Screen::Size().y;
+    Scale *= screenHeight / safe.height * std::max(1.0f, safe.height * DesignedRatio / safe.width);
+
+    const Vector3 position = GetRect()->WorldPosition();
+    GetRect()->SetWorldPosition({position.x, position.y - safe.y / screenHeight * HalfWorldHeight, position.z * Scale});
+}

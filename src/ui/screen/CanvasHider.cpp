@@ -1,0 +1,34 @@
+#include "ui/screen/CanvasHider.h"
+
+#include "assets/sound/SoundPlayer.h"
+#include "engine/input/Input.h"
+#include "engine/motion/Tween.h"
+#include "framework/appbase/AndroidBackKey.h"
+
+void CanvasHider::Toggle(const std::vector<Ref<CanvasGroup>>& groups, bool isShow)
+{
+    for (const Ref<CanvasGroup>& group : groups) {
+        if (!group)
+            continue;
+        group->SetCatchesTouches(isShow);
+        Animate(group.Get(), Animated::Alpha(group), isShow ? 1 : 0, AnimationDuration);
+    }
+}
+
+Task<> CanvasHider::HideAsync(std::vector<Ref<CanvasGroup>> groups)
+{
+    Toggle(groups, false);
+    const auto isFinished = std::make_shared<bool>(false);
+    OnExit retireBackKey([isFinished] { *isFinished = true; });
+    AndroidBackKey::RegisterCallback([isFinished] { return *isFinished = true; }, [isFinished] { return *isFinished; });
+
+    // From the next frame on: the release that has asked for this is not the one that ends it.
+    do {
+        co_await NextFrame();
+        if (!groups.empty() && std::ranges::count(groups, Ref<CanvasGroup>()) == std::ssize(groups))
+            co_await CancelHere();
+    } while (!*isFinished && !Pointer::Released());
+
+    SoundPlayer::SE().Play(OutgameSE::OK);
+    Toggle(groups, true);
+}

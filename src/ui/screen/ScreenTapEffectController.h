@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/graphics/particles/Particles.h"
+#include "ui/pools/RingBuffer.h"
+
+// Lets the level meter jump up wherever the player touches the screen.
+class ScreenTapEffectController : public Component {
+public:
+    // For lives and screenshots.
+    static inline bool Disabled = false;
+
+protected:
+    void OnStart() override;
+    void Update() override;
+
+private:
+    Wired<Rect> _canvas{this, "_canvas"};
+    Wired<Particles> _tapEffect{this, "_tapEffect"};
+    std::optional<RingBuffer<Particles>> _buffer;
+};

@@ -1,0 +1,28 @@
+#include "ui/screen/ScreenUtility.h"
+
+#include "core/Numbers.h"
+#include "features/options/Option.h"
+
+float ScreenUtility::DPI()
+{
+    constexpr float UsualDensity = 264;
+    return Screen::DotsPerInch() > 0 ? Screen::DotsPerInch() : UsualDensity;
+}
+
+void ScreenUtility::SetResolutionSetting(int index)
+{
+    const float rate = At(Option::Resolutions, index);
+    SetResolution(rate > 0 ? rate : 1);
+}
+
+void ScreenUtility::SetOutGameResolution()
+{
+    SetResolutionSetting(Option::Current().OutGameResolutionIndex);
+}
+
+void ScreenUtility::SetResolutionToFixedSize(float size)
+{
+    const float rate = size / std::max(Screen::Size().x, Screen::Size().y);
+    if (rate < Screen::RenderScale())
+        SetResolution(rate);
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/widgets/Toggle.h"
+
+namespace Engine {
+class Label;
+}
+
+// Shows labels and nodes by the state of a toggle.
+class RichToggle : public Component {
+public:
+    Ref<Toggle> GetToggle() const { return _toggle; }
+
+    // Each for those labels that it has.
+    void SetText(std::string_view text);
+    void SetOnText(std::string_view text);
+    void SetOffText(std::string_view text);
+
+protected:
+    void OnStart() override;
+
+private:
+    void Render(bool isOn);
+
+    Wired<Toggle> _toggle{this, "_toggle"};
+    Wired<Label> _onText{this, "_onText", Optional};
+    Wired<Label> _offText{this, "_offText", Optional};
+    Wired<Node[]> _onObjects{this, "_onObjects", Optional};
+    Wired<Node[]> _offObjects{this, "_offObjects", Optional};
+};

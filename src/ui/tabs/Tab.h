@@ -1,0 +1,30 @@
+#pragma once
+
+#include "framework/helpers/CommonTextType.h"
+#include "framework/helpers/EnumHelper.h"
+#include "ui/tabs/TabItem.h"
+
+// A bar of tabs, made from texts. The two at its ends have a look of their own.
+class Tab : public Component {
+public:
+    // Call it once. Gives one toggle for each text; the first is on.
+    std::vector<Ref<Toggle>> Create(const std::vector<std::string>& texts);
+    std::vector<Ref<Toggle>> Create(std::initializer_list<std::string> texts) { return Create(std::vector(texts)); }
+    std::vector<Ref<Toggle>> Create(const std::vector<CommonTextType>& texts);
+
+    // One tab for each member, under its display name.
+    template <DescribedEnum Enumeration> std::vector<Ref<Toggle>> Create()
+    {
+        std::vector<std::string> texts;
+        for (const Enumeration member : Orvel::Helpers::EnumHelper::GetValues<Enumeration>())
+            texts.push_back(EnumText(member));
+        return Create(texts);
+    }
+
+private:
+    Ref<TabItem> ItemFor(std::size_t index, std::size_t count);
+
+    Wired<TabItem> _left{this, "_left"};
+    Wired<TabItem> _middle{this, "_middle"};
+    Wired<TabItem> _right{this, "_right"};
+};

@@ -1,0 +1,17 @@
+#include "ui/text/LocalizedRichText.h"
+
+#include "framework/helpers/CommonTexts.h"
+
+REGISTER_COMPONENT(LocalizedRichText, Label);
+
+void LocalizedRichText::SetTextType(CommonTextType type)
+{
+    _textType = type;
+    ApplyTextType();
+}
+
+void LocalizedRichText::ApplyTextType()
+{
+    if (_textType != CommonTextType{})
+        SetText(GetText(_textType));
+}

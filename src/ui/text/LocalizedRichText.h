@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/text/Label.h"
+#include "framework/helpers/CommonTextType.h"
+
+// A label that shows one of the common texts: <LocalizedRichText _textType="Close"/>. Without one, its own text stays.
+class LocalizedRichText : public Label {
+public:
+    CommonTextType TextType() const { return _textType; }
+    void SetTextType(CommonTextType type);
+    void ApplyTextType();
+
+protected:
+    void OnWake() override { ApplyTextType(); }
+
+private:
+    Setting<CommonTextType> _textType{this, "_textType"};
+};

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "engine/math/Color.h"
+
+#include <string_view>
+
+class StringExtensions {
+public:
+    // For the colours in master tables: "#RRGGBB" or "#RRGGBBAA".
+    static Color ParseOrDefault(std::string_view text, Color defaultValue)
+    {
+        return ParseColor(text).value_or(defaultValue);
+    }
+};
