@@ -1,6 +1,7 @@
 #include "app/start/GlobalInitializer.h"
 
 #include "app/analytics/EventTracker.h"
+#include "app/links/DeepLinkManager.h"
 #include "assets/bundles/AssetBundleAssetLoader.h"
 #include "assets/bundles/QZVAssetBundleCache.h"
 #include "assets/downloads/FileDownloader.h"
@@ -42,4 +43,5 @@ void GlobalInitializer::Initialize()
     Clock::SetTargetRate(FrameRate);
     CreateAssetLoaders();
     EventTracker::Initialize();
+    DeepLinkManager::Initialize();
 }

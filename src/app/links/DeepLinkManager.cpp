@@ -1,0 +1,169 @@
+#include "app/links/DeepLinkManager.h"
+
+#include "app/links/ISharedLinkScreen.h"
+#include "app/links/LinkTargets.h"
+#include "app/links/WebUtility.h"
+#include "app/tutorial/TutorialManager.h"
+#include "core/Envelope.h"
+#include "core/Log.h"
+#include "core/RecordTable.h"
+#include "core/Serializer.h"
+#include "core/Utf8.h"
+#include "engine/app/Application.h"
+#include "engine/text/Markup.h"
+#include "framework/appbase/Popup.h"
+#include "framework/helpers/CommonValueType.h"
+#include "framework/popup/PopupRoot.h"
+#include "shared/Player.h"
+#include "shared/services/TransferRecords.h"
+
+using DeepLinkData = DeepLinkManager::DeepLinkData;
+using DeepLinkTarget = DeepLinkManager::DeepLinkTarget;
+
+namespace {
+
+// Real records have a few hundred bytes.
+constexpr std::size_t LargestRecord = 16 * 1024;
+
+bool isEnabled = false;
+std::optional<DeepLinkData> pendingLink;
+std::optional<Shared::Objects::SNSDeepLinkData> pendingSignIn;
+
+// Empty for a target that is none.
+std::string SceneOf(DeepLinkTarget target)
+{
+    switch (target) {
+    case DeepLinkTarget::UserProfile:
+        return "UserProfile";
+    case DeepLinkTarget::Club:
+        return "Club";
+    case DeepLinkTarget::PrivateRoom:
+        return "PrivateMultiMatching";
+    }
+    return {};
+}
+
+template <class Record> Record Decode(std::string_view value)
+{
+    const Bytes bytes = WebUtility::FromBase64UrlString(value);
+    // The first test also limits what unpacking can cost.
+    if (bytes.size() > LargestRecord || OpenEnvelope(bytes).value_or(Bytes()).size() > LargestRecord)
+        throw SerializationError("The record is too large.");
+    auto record = Deserialize<std::optional<Record>>(bytes);
+    if (!record)
+        throw SerializationError("The record is nil.");
+    return std::move(*record);
+}
+
+DeepLinkData DecodeSharedLink(std::string_view value)
+{
+    DeepLinkData link = Decode<DeepLinkData>(value);
+    if (SceneOf(link.Target).empty())
+        throw SerializationError("The target is unknown.");
+    return link;
+}
+
+// On one line, no longer than a real one, and with no tag that counts.
+std::string DisplayedNickname(std::string_view nickname)
+{
+    std::u32string characters = Utf8::Decode(nickname);
+    std::erase_if(characters, [](char32_t character) { return character < U' '; });
+    const auto limit =
+        static_cast<std::size_t>(CommonValueTypeExtensions::GetValue(CommonValueType::NicknameMaxLength));
+    return PlainRun(Utf8::Encode(characters.substr(0, limit)));
+}
+
+Task<> ConfirmAndOpenAsync(DeepLinkData link)
+{
+    const std::string scene = SceneOf(link.Target);
+    if (!SceneLink::Exists(scene)) {
+        LOG_ERROR("A shared link leads to \"{}\", which this version does not have", scene);
+        co_return;
+    }
+
+    const std::string question =
+        Format(CommonTextType::DeepLinkConfirm, DisplayedNickname(link.OptionalText), EnumText(link.Target));
+    if (!co_await Popup("確認").ShowOkCancelPopupAsync(question))
+        co_return;
+
+    SceneManager::ClearBackSceneStack();
+    PopupRoot::DestroyAllPopups();
+    co_await SceneManager::LoadSceneAsync(scene, SceneLink::With<ISharedLinkScreen>([link](auto screen) {
+                                              return screen->InitializeFromLinkAsync(link);
+                                          }));
+}
+
+} // namespace
+
+const EnumTable& DescribeEnum(DeepLinkTarget)
+{
+    static const EnumTable table{
+        {DeepLinkTarget::UserProfile, "UserProfile", "資訊"},
+        {DeepLinkTarget::Club, "Club", "俱樂部"},
+        {DeepLinkTarget::PrivateRoom, "PrivateRoom", "私人房間"},
+    };
+    return table;
+}
+
+const RecordTable<DeepLinkData>& DeepLinkData::Describe()
+{
+    static const RecordTable<DeepLinkData> table{
+        "DeepLinkData",
+        {0, "Target", &DeepLinkData::Target},
+        {1, "Id", &DeepLinkData::Id},
+        {2, "OptionalText", &DeepLinkData::OptionalText},
+        {3, "RoomKey", &DeepLinkData::RoomKey},
+    };
+    return table;
+}
+
+void DeepLinkManager::Initialize()
+{
+    Application::OnLink.Add(Owner::Program(), [](const std::string& url) {
+        ParseURL(url);
+        Execute();
+    });
+}
+
+bool DeepLinkManager::Enabled()
+{
+    return isEnabled;
+}
+
+void DeepLinkManager::SetEnabled(bool enabled)
+{
+    isEnabled = enabled;
+    Execute();
+}
+
+std::optional<Shared::Objects::SNSDeepLinkData> DeepLinkManager::SNSDeepLinkData()
+{
+    return std::exchange(pendingSignIn, std::nullopt);
+}
+
+void DeepLinkManager::ParseURL(std::string_view url)
+{
+    try {
+        const auto query = WebUtility::ParseQueryString(url);
+        if (query.contains("p"))
+            pendingLink = DecodeSharedLink(query.at("p"));
+        else if (query.contains("sns"))
+            pendingSignIn = Decode<Shared::Objects::SNSDeepLinkData>(query.at("sns"));
+    } catch (const std::exception& error) {
+        // Without the address, which may hold a key.
+        LOG_WARNING("A link is ignored: {}", error.what());
+    }
+}
+
+void DeepLinkManager::Execute()
+{
+    if (isEnabled && !TutorialManager::IsTutorial() && pendingLink)
+        ConfirmAndOpenAsync(*std::exchange(pendingLink, std::nullopt)).Forget();
+}
+
+std::string DeepLinkManager::CreateQueryString(DeepLinkTarget target, std::string roomKey)
+{
+    const auto& profile = *Player::Data->Profile;
+    const DeepLinkData link{target, profile.Id, profile.Nickname, std::move(roomKey)};
+    return "p=" + WebUtility::ToBase64UrlString(Serialize(link));
+}

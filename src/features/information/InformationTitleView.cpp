@@ -1,0 +1,10 @@
+#include "features/information/InformationTitleView.h"
+
+REGISTER_COMPONENT(InformationTitleView);
+
+void InformationTitleView::SetData(const Shared::Objects::Information& information)
+{
+    _titleText->SetText(information.Title);
+    _categoryText->SetText(EnumText(information.Category));
+    _dateText->SetText(information.StartDate.ToString("yyyy/MM/dd HH:mm"));
+}

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "engine/text/Label.h"
+#include "shared/objects/Information.h"
+
+// The title of a notice below its category and date.
+class InformationTitleView : public Component {
+public:
+    void SetData(const Shared::Objects::Information& information);
+
+private:
+    Wired<Label> _titleText{this, "_titleText"};
+    Wired<Label> _categoryText{this, "_categoryText"};
+    Wired<Label> _dateText{this, "_dateText"};
+};
