@@ -1,0 +1,49 @@
+# Each score of content/sound/packaged/ and content/sound/downloads/ becomes the bank of the same name.
+
+set(SOUND ${CONTENT}/sound)
+set(COMPOSE $<TARGET_FILE:yeli-compose>)
+
+# A bank is made anew when one of these changes, but not with every change to the program that they are linked into.
+set(folders dsp score instruments mix banks)
+list(TRANSFORM folders REPLACE ".+" "${CMAKE_SOURCE_DIR}/src/tools/compose/\\0/*")
+file(GLOB RENDERER CONFIGURE_DEPENDS ${folders} ${CMAKE_SOURCE_DIR}/src/engine/audio/sheet/*Codec.cpp)
+list(FILTER RENDERER EXCLUDE REGEX "Test\\.cpp$")
+list(APPEND RENDERER ${SOUND}/recipes.txt
+    ${CMAKE_SOURCE_DIR}/src/engine/audio/sheet/CueSheetBuilder.cpp
+    ${CMAKE_SOURCE_DIR}/src/engine/audio/sheet/CueSheetFile.cpp)
+
+# A song takes most of a gigabyte while it is mixed.
+set_property(GLOBAL APPEND PROPERTY JOB_POOLS sound=4)
+
+# add_banks(TARGET SOURCE_FOLDER OUTPUT_ROOT PATTERN...)
+function(add_banks target source root)
+    set(banks "")
+    foreach(pattern IN LISTS ARGN)
+        file(GLOB_RECURSE scores CONFIGURE_DEPENDS RELATIVE ${source} ${source}/${pattern})
+        foreach(score IN LISTS scores)
+            cmake_path(REPLACE_EXTENSION score acb OUTPUT_VARIABLE name)
+            set(bank ${root}/plain/${name})
+            set(inputs ${source}/${score} ${RENDERER})
+            if(score MATCHES "^music/")
+                list(APPEND inputs ${CONTENT}/settings/SongKeys.json)
+            endif()
+            add_custom_command(OUTPUT ${bank}
+                COMMAND ${CACHED} ${bank} ${inputs} -- nice ${COMPOSE} bank ${source}/${score} ${bank}
+                DEPENDS ${inputs}
+                JOB_POOL sound
+                COMMENT "Rendering ${name}"
+                VERBATIM)
+            list(APPEND banks ${bank})
+        endforeach()
+    endforeach()
+    add_custom_target(${target} DEPENDS ${banks})
+    add_dependencies(${target} yeli-compose)
+endfunction()
+
+add_banks(interface-sounds ${SOUND}/packaged ${PACKAGED} OutgameSE.song)
+add_dependencies(test-content interface-sounds)
+
+# In the order in which a player meets them.
+add_banks(packaged-music ${SOUND}/packaged ${PACKAGED} bgm/bgm_title.song bgm/bgm_0*.song)
+add_banks(downloaded-sounds ${SOUND}/downloads ${RENDERED}/download music/*.song se/*.song voice/*.song bgm/*.song)
+add_dependencies(media interface-sounds packaged-music downloaded-sounds)

@@ -1,0 +1,103 @@
+#include "tools/compose/banks/Cuts.h"
+
+#include "tools/compose/mix/Dynamics.h"
+#include "tools/compose/mix/Loudness.h"
+#include "tools/compose/mix/Mastering.h"
+#include "tools/compose/mix/Mixdown.h"
+#include "tools/compose/score/Arranger.h"
+
+namespace Compose {
+namespace {
+
+// In LUFS. Loops play behind the menus, whose sounds must be heard over them.
+constexpr float SongLoudness = -14;
+constexpr float LoopLoudness = -16;
+
+// Ends a sound at `end`, fading into what comes before `start`, so that the jump back is a step like any other.
+Cut CloseLoop(const Stereo& sound, Frame start, Frame end)
+{
+    constexpr Frame blendLength = 20 * SamplesPerMs;
+    Cut cut{sound.Part(0, end), start};
+    for (Frame before = 1; before <= blendLength; ++before) {
+        const float ownShare = static_cast<float>(before - 1) / blendLength;
+        cut.Sound.Set(end - before, sound.At(end - before) * ownShare + sound.At(start - before) * (1 - ownShare));
+    }
+    return cut;
+}
+
+Cut CutSong(const Score& score, const ScoreCue& cue)
+{
+    const Song song = Arrange(score, cue.Form);
+    Stereo sound = MixDown(song);
+    Master(song, song.Mix.Number("lufs", SongLoudness), sound);
+    sound.FadeOut(ToFrames(0.6));
+    return {std::move(sound)};
+}
+
+// The first section is played once more at the end, and the loop runs from its middle to its middle. So the music
+// starts out of silence, and later what rings on from its end is heard over its start.
+Cut CutLoop(const Score& score, const ScoreCue& cue)
+{
+    Words form = cue.Form;
+    form.push_back(cue.Form[cue.LeadInCount]);
+    const Song song = Arrange(score, form);
+    Stereo sound = MixDown(song);
+    Master(song, LoopLoudness, sound);
+
+    const auto middleOf = [&](const Section& section) {
+        return ToFrames(song.SecondsAt((section.Beat + section.EndBeat) / 2));
+    };
+    return CloseLoop(sound, middleOf(song.Sections[cue.LeadInCount]), middleOf(song.Sections.back()));
+}
+
+Stereo MixEffect(const Song& song)
+{
+    Stereo sound = MixDown(song);
+    sound.Scale(FromDecibels(song.Sections.front().Loudness - LoudestMomentOf(sound)));
+    Limit(sound, CeilingDecibels);
+    return sound;
+}
+
+Cut CutEffect(const Score& score, const ScoreCue& cue)
+{
+    constexpr float audible = 0.0012f;
+    const Song song = Arrange(score, cue.Form);
+    const Stereo sound = MixEffect(song);
+
+    Frame first = 0;
+    Frame end = sound.Frames();
+    while (first < end && sound.PeakAt(first) < audible)
+        ++first;
+    while (first < end && sound.PeakAt(end - 1) < audible)
+        --end;
+    if (first == end)
+        throw std::runtime_error("it is silent");
+
+    first = std::max(first - SamplesPerMs / 2, 0L);
+    if (song.Mix.Has("longest"))
+        end = std::min(end, first + ToFrames(song.Mix.Number("longest", 0)));
+    Cut cut{sound.Part(first, end)};
+    cut.Sound.FadeOut(std::min(cut.Sound.Frames() / 2, ToFrames(0.04)));
+    return cut;
+}
+
+// Goes round in its middle half, clear of how it swells and fades.
+Cut CutTexture(const Score& score, const ScoreCue& cue)
+{
+    const Song song = Arrange(score, cue.Form);
+    const Frame length = ToFrames(song.SecondsAt(song.Beats()));
+    return CloseLoop(MixEffect(song), length / 4, length * 3 / 4);
+}
+
+} // namespace
+
+Cut RenderCue(const Score& score, const ScoreCue& cue)
+{
+    static const std::map<CueKind, Cut (*)(const Score&, const ScoreCue&)> cutters{{CueKind::Song, CutSong},
+                                                                                   {CueKind::Loop, CutLoop},
+                                                                                   {CueKind::Effect, CutEffect},
+                                                                                   {CueKind::Texture, CutTexture}};
+    return At("cue " + cue.Name, [&] { return cutters.at(cue.Kind)(score, cue); });
+}
+
+} // namespace Compose

@@ -1,0 +1,64 @@
+#pragma once
+
+#include "engine/audio/AudioFormat.h"
+
+#include <cmath>
+#include <numbers>
+
+namespace Compose {
+
+// A frame is one sample of each side.
+using Frame = long;
+
+inline constexpr float HalfTurn = std::numbers::pi_v<float>;
+inline constexpr float FullTurn = 2 * HalfTurn;
+// What changes slowly (envelopes, filters, pitch) is worked out only once in so many frames.
+inline constexpr Frame ControlFrames = 16;
+inline constexpr float ControlSeconds = static_cast<float>(ControlFrames) / SampleRate;
+
+inline Frame ToFrames(double seconds)
+{
+    return std::lround(seconds * SampleRate);
+}
+
+inline float ToSeconds(Frame frames)
+{
+    return static_cast<float>(frames) / SampleRate;
+}
+
+inline float FromDecibels(float decibels)
+{
+    return std::pow(10.0f, decibels / 20);
+}
+
+inline float ToDecibels(float gain)
+{
+    return 20 * std::log10(std::max(gain, 1e-9f));
+}
+
+// Pitches count semitones; 60 is the middle C.
+inline float ToHertz(float pitch)
+{
+    return 440 * std::exp2((pitch - 69) / 12);
+}
+
+// Falls from 1 towards 0, to 37 % in `lifetime`.
+inline float Decay(float time, float lifetime)
+{
+    return std::exp(-time / lifetime);
+}
+
+// Rises from 0 to 1 in `length` and stays there.
+inline float FadeIn(float time, float length)
+{
+    return std::clamp(time / length, 0.0f, 1.0f);
+}
+
+// Moves a phase, which counts periods from 0 to 1, on by one frame.
+inline float Advance(float& phase, float hertz)
+{
+    phase += hertz / SampleRate;
+    return phase -= std::floor(phase);
+}
+
+} // namespace Compose

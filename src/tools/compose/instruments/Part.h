@@ -1,0 +1,60 @@
+#pragma once
+
+#include "tools/compose/dsp/Noise.h"
+#include "tools/compose/dsp/Stereo.h"
+#include "tools/compose/score/Song.h"
+
+namespace Compose {
+
+// A note as a generator plays it. Times are seconds since its start.
+struct Tone {
+    struct Bend {
+        float Time;
+        float Pitch;
+    };
+
+    Frame Start = 0;
+    float Length = 0;
+    float CutOff = 1e9f; // when the next note of a voice with `mono` takes its place
+    float Pitch = 60;
+    float Velocity = 0.8f;
+    char Mark = 'x';
+    std::vector<Bend> Bends;
+    float Glide = 0; // how long a bend takes
+    std::string Syllable;
+    std::uint32_t Seed = 1;
+
+    float Gain() const { return Velocity * std::sqrt(Velocity); }
+    float PitchAt(float time) const;
+    float HighestPitch() const;
+    // 1 until shortly before it is cut off, and 0 from then on.
+    float GateAt(float time, float fade = 0.006f) const { return FadeIn(CutOff - time, fade); }
+};
+
+// What one voice has to play.
+struct Part {
+    Part(const Song& song, const Voice& voice);
+
+    const Knobs& Values;
+    float BeatSeconds;
+    std::vector<Tone> Tones;
+};
+
+// Moves to each new value in a straight line that takes `ControlFrames`.
+class Smoothed {
+public:
+    void MoveTo(float target) { _step = (target - _value) / ControlFrames; }
+    float Next() { return _value += _step; }
+
+private:
+    float _value = 0;
+    float _step = 0;
+};
+
+// Where one of several copies of a sound stands: evenly from -1 to 1.
+inline float SpreadOf(int index, int count)
+{
+    return count == 1 ? 0 : 2.0f * index / (count - 1) - 1;
+}
+
+} // namespace Compose

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "tools/compose/score/Words.h"
+
+namespace Compose {
+
+// The named values of a voice or of the mix: "cut=900 wave=saw eq=400/-3/1".
+class Knobs {
+public:
+    void Set(std::span<const std::string> assignments);
+    void SetDefault(const std::string& name, const std::string& value) { _values.emplace(name, value); }
+
+    bool Has(std::string_view name) const { return _values.contains(name); }
+    bool IsOn(std::string_view name) const { return Number(name, 0) > 0; }
+    std::string Text(std::string_view name, std::string_view otherwise) const;
+    float Number(std::string_view name, float otherwise) const;
+    int Whole(std::string_view name, int otherwise) const;
+
+    // Of a value with strokes in it. Those that are left out at the end come from `otherwise`.
+    template <std::size_t Count>
+    std::array<float, Count> Numbers(std::string_view name, std::array<float, Count> otherwise) const
+    {
+        Fill(name, otherwise);
+        return otherwise;
+    }
+
+private:
+    void Fill(std::string_view name, std::span<float> numbers) const;
+
+    std::map<std::string, std::string, std::less<>> _values;
+};
+
+} // namespace Compose

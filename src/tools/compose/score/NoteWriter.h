@@ -1,0 +1,32 @@
+#pragma once
+
+#include "tools/compose/score/Song.h"
+
+namespace Compose {
+
+// Turns the bars of one row into notes of its voice.
+class NoteWriter {
+public:
+    // The chords of the song must be in place. `lastVoicing` carries the voice's chords from row to row.
+    NoteWriter(const Song& song, Voice& voice, int key, const Words& syllables, std::vector<int>& lastVoicing);
+
+    void WriteBar(std::string_view bar, double beat);
+    void RestartSyllables() { _syllableCount = 0; }
+
+private:
+    void WritePlaces(const std::vector<std::string_view>& places, double beat, double length);
+    void WriteNotes(std::string_view place, double beat, double length);
+    void HoldUntil(double beat);
+    std::vector<int> WrittenPitches(std::string_view text) const;
+    float VelocityOf(char mark, bool isStressed, double beat) const;
+
+    const Song& _song;
+    Voice& _voice;
+    int _key;
+    const Words& _syllables;
+    std::vector<int>& _lastVoicing;
+    std::size_t _syllableCount = 0;
+    std::size_t _soundingCount = 0; // so many of the voice's latest notes can still be held
+};
+
+} // namespace Compose

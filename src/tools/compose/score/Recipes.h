@@ -1,0 +1,19 @@
+#pragma once
+
+#include "tools/compose/score/Song.h"
+
+namespace Compose {
+
+// The instruments that all scores share: a line "NAME KIND knob=value…" for each, where KIND may be an earlier recipe.
+class Recipes {
+public:
+    static Recipes Parse(std::string_view text, const std::string& fileName);
+
+    // From the words "NAME RECIPE knob=value…". Throws when there is no such recipe.
+    Voice MakeVoice(std::span<const std::string> words) const;
+
+private:
+    std::map<std::string, Voice> _voices;
+};
+
+} // namespace Compose

@@ -1,0 +1,75 @@
+#pragma once
+
+#include "engine/audio/AudioFormat.h"
+#include "tools/compose/score/Recipes.h"
+
+namespace Compose {
+
+// A line of a section: the bars of one voice, or the chords.
+struct ScoreRow {
+    std::string Place; // file and line
+    std::string VoiceName;
+    std::optional<int> OnceAtBar; // counted from 1; without it the bars repeat through the section
+    Words Bars;
+    Words Syllables;
+    // Instead of bars: the notes of another voice, so many steps of the scale away.
+    std::string Leader;
+    int Steps = 0;
+
+    bool IsChords() const { return VoiceName == "chords"; }
+};
+
+// "pad.low @1-4 300 > 8000"
+struct ScoreMove {
+    std::string VoiceName;
+    std::string Knob;
+    int FirstBar = 1;
+    std::optional<int> LastBar;
+    float First = 0;
+    float Last = 0;
+};
+
+struct ScoreSection {
+    Section Traits; // without its place in a song
+    int BarCount = 0;
+    int KeyShift = 0;
+    std::vector<ScoreRow> Rows;
+    std::vector<ScoreMove> Moves;
+};
+
+enum class CueKind {
+    Song,    // mastered, with an end
+    Loop,    // mastered, endless
+    Effect,  // cut to what can be heard
+    Texture, // an effect that goes on until it is stopped
+};
+
+// One sound of the bank that a score becomes.
+struct ScoreCue {
+    int Id = 0;
+    std::string Name;
+    CueKind Kind = CueKind::Song;
+    int Category = SoundCategory::Music;
+    Words Form;                  // the sections in their order
+    std::size_t LeadInCount = 0; // of a loop: so many of them are heard only once
+};
+
+// A score as it is written; content/sound/README.md describes the language. Mistakes throw std::runtime_error with
+// file and line, some of them only when the section is arranged.
+struct Score {
+    static Score Parse(std::string_view text, const std::string& fileName, const Recipes& recipes);
+    // With the recipes of content/sound/.
+    static Score Load(const std::filesystem::path& file);
+
+    std::string FileName;
+    Song Setup; // tempo, key and voices, without any notes
+    std::map<std::string, ScoreSection> Sections;
+    Words Form;
+    std::vector<ScoreCue> Cues;
+
+    // Of a song that can be played in a live.
+    std::optional<int> MusicId;
+    std::vector<int> ChartLevels; // from Easy on
+};
+
+} // namespace Compose

@@ -1,0 +1,93 @@
+#pragma once
+
+#include "tools/compose/score/Knobs.h"
+
+// What is played when. Times are beats, that is quarter notes, from the start.
+namespace Compose {
+
+// Beats closer together than this are the same.
+inline constexpr double BeatTolerance = 1e-6;
+
+struct Note {
+    // From this beat on the note slides to another pitch.
+    struct Bend {
+        double Beat;
+        float Pitch;
+    };
+
+    double Beat = 0;
+    double Length = 0;
+    float Pitch = 60;
+    float Velocity = 0.8f;
+    char Mark = 'x'; // as written
+    std::vector<Bend> Bends;
+    std::string Syllable;
+    std::optional<double> ChordBeat; // of a note that was taken from a chord: where that begins
+
+    bool IsGhost() const { return Mark == 'o'; }
+    bool StartsWithin(double from, double to) const { return Beat > from - BeatTolerance && Beat < to - BeatTolerance; }
+};
+
+// A knob that is turned evenly between two beats.
+struct Ramp {
+    double From;
+    double To;
+    float First;
+    float Last;
+};
+
+// One instrument of a song.
+struct Voice {
+    std::string Name;
+    std::string Kind; // of its generator
+    Knobs Values;
+    std::vector<Note> Notes;
+    std::map<std::string, std::vector<Ramp>> Ramps; // by knob
+
+    bool IsPitchless() const { return Values.IsOn("drum"); }
+};
+
+struct Chord {
+    double Beat = 0;
+    int Root = 0;           // 0 is C, 11 is B
+    int Bass = 0;           // likewise
+    std::vector<int> Tones; // semitones above the root
+
+    bool Contains(int pitch) const;
+};
+
+struct Section {
+    std::string Name;
+    double Beat = 0;
+    double EndBeat = 0;
+    int Energy = 0;       // 0 to 3
+    float Loudness = -22; // as a sound effect: of its loudest moment, in LUFS
+    Words PlayedVoices;   // those that the player's notes follow, the most important first
+};
+
+struct Song {
+    double Tempo = 120;
+    double Swing = 0.5; // the share of an eighth that its first sixteenth takes
+    int Meter = 4;
+    int Key = 60; // the pitch of step 1
+    Knobs Mix;
+    std::vector<Section> Sections;
+    std::vector<Chord> Chords;
+    std::vector<Voice> Voices;
+
+    double Beats() const { return Sections.empty() ? 0 : Sections.back().EndBeat; }
+    double BeatSeconds() const { return 60 / Tempo; }
+    double SecondsAt(double beat) const;
+    // With the time that the last notes have to ring out.
+    double Seconds() const { return SecondsAt(Beats()) + Mix.Number("tail", 3.5f); }
+
+    // These throw when there is none.
+    const Chord& ChordAt(double beat) const;
+    const Voice& VoiceNamed(std::string_view name) const;
+    Voice& VoiceNamed(std::string_view name);
+
+    // The last chord is followed by itself.
+    const Chord& ChordAfter(const Chord& chord) const { return &chord == &Chords.back() ? chord : *(&chord + 1); }
+};
+
+} // namespace Compose
