@@ -2,6 +2,7 @@
 
 #include "core/Cipher.h"
 #include "server/calls/Routes.h"
+#include "server/rooms/Rooms.h"
 #include "server/system/Faults.h"
 #include "server/system/PackedResources.h"
 #include "server/system/ServerClock.h"
@@ -33,6 +34,7 @@ public:
     ServerClock& Clock() { return _clock; }
     PackedResources& Resources() { return _resources; }
     Faults& PlannedFaults() { return _faults; }
+    Rooms& OpenRooms() { return _rooms; }
 
     // The paths of the latest calls, oldest first, for the console.
     std::deque<std::string>& RecentCalls() { return _recentCalls; }
@@ -50,6 +52,7 @@ private:
     ServerClock _clock;
     PackedResources _resources;
     Faults _faults;
+    Rooms _rooms;
     std::deque<std::string> _recentCalls;
 };
 

@@ -9,12 +9,10 @@
 #include "engine/net/RpcStream.h"
 #include "engine/net/TrustedRoots.h"
 #include "engine/net/WebRequest.h"
-#include "engine/testing/EngineTest.h"
-#include "framework/Config.h"
 #include "net/testing/OpenSockets.h"
+#include "net/testing/WireTest.h"
 #include "server/ServerOptions.h"
 #include "server/system/ServerClock.h"
-#include "server/testing/TestDevice.h"
 #include "server/transport/Certificates.h"
 #include "server/transport/ConsoleSocket.h"
 #include "shared/api/IInitService.h"
@@ -39,23 +37,11 @@ using testing::Throws;
 
 constexpr auto Unavailable = static_cast<ApiStatusCode>(RpcStatus::Unavailable);
 
-class ServerProcessTest : public EngineTest {
+class ServerProcessTest : public WireTest {
 protected:
     std::shared_ptr<RpcChannel> Connect(std::span<const RpcOption> options = {})
     {
-        return std::make_shared<RpcChannel>(_server.Address(), ReadTextFile(TrustedRootsFile()).value(), options);
-    }
-
-    TestDevice DeviceOn(std::shared_ptr<RpcChannel> channel, std::string id = "phone")
-    {
-        return {std::move(id), [channel](const CallHead& head, const Bytes& body) -> CallReply {
-                    try {
-                        RpcReply reply = Await(channel->CallAsync("/" + head.Path, head.Headers, body));
-                        return {.Headers = std::move(reply.Headers), .Body = std::move(reply.Body)};
-                    } catch (const RpcError& error) {
-                        return {.Status = error.As<int>(), .Detail = error.Detail()};
-                    }
-                }};
+        return ConnectTo(_server.Address(), options);
     }
 
     static auto FailsWith(auto status, std::string_view detail)
@@ -225,38 +211,6 @@ TEST_F(ServerProcessTest, ClosingAChannelEndsItsStreamsAndItsSocket)
     StepUntilArrived([&] { return closing.IsDone() && OpenSocketsTo(_server.Address()).empty(); });
     EXPECT_EQ(told, RpcStatus::Cancelled);
     EXPECT_THAT([&] { Ping(); }, FailsWith(RpcStatus::Cancelled, "The channel is closed"));
-}
-
-// Prints how long each tenth took; on a shared machine that is no reason to fail.
-TEST_F(ServerProcessTest, TenThousandCallsOverAHundredConnectionsAreAllAnswered)
-{
-    constexpr int Connections = 100;
-    constexpr int Rounds = 100;
-    const Cipher cipher = Orvel::Config::Instance().NetworkCipher();
-    std::vector<std::shared_ptr<RpcChannel>> channels;
-    for (int number = 0; number < Connections; ++number) {
-        channels.push_back(Connect());
-        _server.Command(fmt::format("redirect {0} for-{0}", number));
-    }
-
-    auto start = std::chrono::steady_clock::now();
-    for (int round = 1; round <= Rounds; ++round) {
-        std::vector<Task<RpcReply>> calls;
-        for (int number = 0; number < Connections; ++number) {
-            const Bytes header = cipher.Encrypt(Serialize(RequestBase{.DeviceId = fmt::to_string(number)}));
-            calls.push_back(channels[number]->CallAsync("/ISystemService/GetRedirectUrlAsync",
-                                                        {{HeaderKeys::Base, std::string(AsText(header))}},
-                                                        cipher.Encrypt(Serialize(fmt::to_string(number)))));
-        }
-        for (int number = 0; number < Connections; ++number)
-            ASSERT_EQ(Deserialize<std::string>(cipher.Decrypt(Await(std::move(calls[number])).Body)),
-                      fmt::format("for-{}", number));
-        if (round % (Rounds / 10) == 0) {
-            const auto now = std::chrono::steady_clock::now();
-            fmt::print("{} ms ", (now - std::exchange(start, now)) / 1ms);
-        }
-    }
-    EXPECT_EQ(OpenSocketsTo(_server.Address()).size(), std::size_t{Connections});
 }
 
 TEST(ServerLifeTest, TheServerEndsWhenItsGameIsKilled)

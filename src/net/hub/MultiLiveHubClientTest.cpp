@@ -6,11 +6,11 @@
 #include "engine/net/RpcChannel.h"
 #include "engine/net/TrustedRoots.h"
 #include "engine/testing/EngineTest.h"
+#include "net/testing/NotingReceiver.h"
 #include "server/system/MainLoop.h"
 #include "server/transport/CallListener.h"
 #include "server/transport/Certificates.h"
 
-#include <fmt/ranges.h>
 #include <thread>
 
 namespace Shared::StreamingHub {
@@ -67,37 +67,6 @@ private:
     int _port = 0;
     std::shared_ptr<Server::IncomingCall> _stream;
     std::vector<std::string> _heard;
-};
-
-struct NotingReceiver : IMultiLiveHubReceiver {
-    using Infos = std::vector<MultiLiveSelectMusicInfo>;
-
-    void Note(const auto&... words) { notes.push_back(fmt::to_string(fmt::join(std::tie(words...), " "))); }
-
-    void OnJoin(const RoomUser&) override { Note("join"); }
-    void OnLeave(std::int64_t user) override { Note("leave", user); }
-    void OnReceiveStamp(std::int64_t user, int stamp) override { Note("stamp", user, stamp); }
-    void OnPrivateRoomOpened() override { Note("opened"); }
-    void OnBeginMusicSelect(Date end, const MultiLivePushes::Voltages& all) override
-    {
-        Note("songs", end.Year(), all.size());
-    }
-    void OnSelectMusic(std::int64_t user, int song, bool any) override { Note("song", user, song, any); }
-    void OnBeginDifficultySelect(const Infos& a, Date, const Infos& b) override { Note("charts", a.size(), b.size()); }
-    void OnSelectDifficulty(std::int64_t user, const std::vector<int>& ids) override { Note("chart", user, ids); }
-    void OnAllUserDifficultySelected(const std::vector<int>& ids) override { Note("chosen", ids); }
-    void OnBeginLive(const Objects::MultiLiveStartResponse&) override { Note("live"); }
-    void OnReceiveLiveInfo(std::int64_t user, const Services::ScoreData& data) override
-    {
-        Note("score", user, data.Score);
-    }
-    void OnReceiveFeverAvailable(std::int64_t user) override { Note("fever", user); }
-    void OnAllUserFeverAvailable() override { Note("all fever"); }
-    void OnFinishLive(std::int64_t user, const MultiLiveResult&) override { Note("finish", user); }
-    void OnAllUserLiveEnded() override { Note("ended"); }
-    void OnHandleError(ApiStatusCode code) override { Note("error", std::to_underlying(code)); }
-
-    std::vector<std::string> notes;
 };
 
 class MultiLiveHubClientTest : public EngineTest {
@@ -167,7 +136,7 @@ TEST_F(MultiLiveHubClientTest, HandsEveryPushToItsOperationInOrder)
 
     StepUntilArrived([&] { return _receiver->notes.size() == 16; });
     EXPECT_THAT(_receiver->notes,
-                ElementsAreArray({"join", "leave 1", "stamp 2 30", "opened", "songs 2030 1", "song 4 50 true",
+                ElementsAreArray({"join 0", "leave 1", "stamp 2 30", "opened", "songs 2030 1", "song 4 50 true",
                                   "charts 1 2", "chart 5 [60, 61]", "chosen [70]", "live", "score 6 800", "fever 7",
                                   "all fever", "finish 8", "ended", "error 1003"}));
 }

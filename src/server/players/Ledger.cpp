@@ -8,6 +8,7 @@
 #include "master/music/MusicMaster.h"
 #include "master/profile/ProfileMasters.h"
 #include "server/calls/Call.h"
+#include "server/players/Mileage.h"
 #include "server/players/PresentBox.h"
 #include "server/system/Secrets.h"
 #include "shared/Player.h"
@@ -79,21 +80,25 @@ void Ledger::Grant(std::span<const RewardMaster* const> rewards)
         Grant(reward->ToReward());
 }
 
-void Ledger::Spend(int stockId, std::int64_t amount)
+void Ledger::Spend(int stockId, int amount)
 {
     Require(amount >= 0, ApiStatusCode::BadRequest);
+    int due = amount;
     const auto take = [&](int id) {
         const int held = Player::GetStockNum(id);
-        if (const int taken = static_cast<int>(std::min<std::int64_t>(held, amount)); taken > 0) {
+        if (const int taken = std::min(held, due); taken > 0) {
             SetStock(id, held - taken);
-            amount -= taken;
+            due -= taken;
         }
     };
     take(stockId);
     if (const auto next = StockMaster::NextConsumeStockIds.find(stockId);
         next != StockMaster::NextConsumeStockIds.end())
         take(next->second);
-    Require(amount == 0, ApiStatusCode::StockNotEnough);
+    Require(due == 0, ApiStatusCode::StockNotEnough);
+
+    if (std::ranges::count(StockMaster::DiamondIds, stockId) > 0)
+        Mileage::Of(_call).AddSpentDiamonds(amount, _call.Now());
 }
 
 std::vector<std::pair<const StockMaster*, int>> Ledger::SpendChosen(const OrderedMap<int, int>& stocks)
@@ -109,13 +114,6 @@ std::vector<std::pair<const StockMaster*, int>> Ledger::SpendChosen(const Ordere
         spent.emplace_back(stock, amount);
     }
     return spent;
-}
-
-Card& Ledger::EditCard(int cardId)
-{
-    const auto* card = Owned().Cards.Find(cardId);
-    Require(card != nullptr, ApiStatusCode::BadRequest);
-    return *(_changes->Cards[cardId] = *card);
 }
 
 void Ledger::AddStock(const Reward& reward)

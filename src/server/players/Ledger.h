@@ -28,15 +28,12 @@ public:
     void GrantStock(int stockId, int amount) { Grant({RewardCategory::Stock, stockId, amount}); }
 
     // Pays a price, which may be 0. Where the stock runs out, the one that stands in for it is taken, as paid diamonds
-    // are for free ones. Refuses the call with StockNotEnough when both do not suffice.
-    void Spend(int stockId, std::int64_t amount);
+    // are for free ones. Refuses the call with StockNotEnough when both do not suffice. Diamonds earn mileage.
+    void Spend(int stockId, int amount);
 
     // Takes just the items that a request names, and returns their rows with the amounts. Refuses the call unless
     // there are some, each is known and in its term, and the amounts are positive and owned.
     std::vector<std::pair<const StockMaster*, int>> SpendChosen(const OrderedMap<int, int>& stocks);
-
-    // An owned card that is about to be changed, and so belongs in the reply. Refuses the call when it is not owned.
-    Shared::Objects::Card& EditCard(int cardId);
 
     // What has changed so far, with its new totals.
     const std::shared_ptr<Shared::Objects::Inventory>& Changes() const { return _changes; }

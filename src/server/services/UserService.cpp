@@ -1,7 +1,11 @@
+#include "master/items/StockMaster.h"
 #include "master/profile/ProfileMasters.h"
 #include "server/calls/Routes.h"
+#include "server/players/Ledger.h"
+#include "server/players/Mileage.h"
 #include "server/players/PlayerTexts.h"
 #include "server/players/Profiles.h"
+#include "server/players/Stamina.h"
 #include "server/players/Tutorial.h"
 #include "shared/Player.h"
 #include "shared/api/IUserService.h"
@@ -21,12 +25,13 @@ void CheckChoice(const std::vector<int>& ids, CommonValueType maxCount, Function
         Require(isAvailable(id) && std::ranges::count(ids, id) == 1, ApiStatusCode::BadRequest);
 }
 
-// In the order of their declaration, and each once.
-template <class Enumeration> std::vector<Enumeration> CheckedSwitches(const std::vector<Enumeration>& switches)
+// In the order of their declaration, and each once. Nobody waits for the calls that send them, so a refusal would
+// come out of nowhere: unknown ones are left out.
+template <class Enumeration> std::vector<Enumeration> KnownSwitches(const std::vector<Enumeration>& switches)
 {
-    Require(std::ranges::all_of(switches, IsDefined<Enumeration>), ApiStatusCode::BadRequest);
-    const std::set<Enumeration> distinct(switches.begin(), switches.end());
-    return {distinct.begin(), distinct.end()};
+    std::vector<Enumeration> known = EnumValues<Enumeration>();
+    std::erase_if(known, [&](Enumeration value) { return std::ranges::count(switches, value) == 0; });
+    return known;
 }
 
 std::shared_ptr<UserResponse> GetFullUserInfo(Call& call)
@@ -71,7 +76,7 @@ std::vector<ProfileAccessType> GetProfileConfigs(Call& call)
 
 void SetProfileConfigs(Call& call, const std::vector<ProfileAccessType>& disabledTypes)
 {
-    call.Record<PlayerSettings>().HiddenFromOthers = CheckedSwitches(disabledTypes);
+    call.Record<PlayerSettings>().HiddenFromOthers = KnownSwitches(disabledTypes);
 }
 
 std::vector<PushNotificationType> GetPushNotificationConfig(Call& call)
@@ -81,7 +86,7 @@ std::vector<PushNotificationType> GetPushNotificationConfig(Call& call)
 
 void SetPushNotificationConfig(Call& call, const std::vector<PushNotificationType>& disabledTypes)
 {
-    call.Record<PlayerSettings>().DisabledNotifications = CheckedSwitches(disabledTypes);
+    call.Record<PlayerSettings>().DisabledNotifications = KnownSwitches(disabledTypes);
 }
 
 TutorialPhase ProcessTutorialPhase(Call&, TutorialPhase phase)
@@ -91,9 +96,32 @@ TutorialPhase ProcessTutorialPhase(Call&, TutorialPhase phase)
     return Player::Data->TutorialPhase;
 }
 
-// Stamina and mileage, which belong to the same interface, have files of their own.
+MileageStatus GetMileageStatus(Call& call)
+{
+    const Mileage& mileage = Mileage::Of(call);
+    return {mileage.Rank, mileage.Points};
+}
+
+int GetTodayVoltageDiamondCount(Call& call)
+{
+    return DiamondRecoveriesToday(call);
+}
+
+RecoveryVoltageResponse RecoveryVoltage(Call& call, const OrderedMap<int, int>& useStocks)
+{
+    Ledger ledger(call);
+    if (const int* price = useStocks.Find(StockMaster::FreeDiamondId); price && useStocks.size() == 1)
+        RecoverStaminaWithDiamonds(call, ledger, *price);
+    else
+        RecoverStaminaWithItems(ledger, useStocks);
+    return {Player::Data->Voltage, ledger.Changes()->Stocks};
+}
+
 const Service service([](Routes& routes) {
     routes.On(IUserService::GetFullUserInfoAsync, GetFullUserInfo);
+    routes.On(IUserService::GetTodayVoltageDiamondCountAsync, GetTodayVoltageDiamondCount);
+    routes.On(IUserService::RecoveryVoltageAsync, RecoveryVoltage);
+    routes.On(IUserService::GetMileageStatusAsync, GetMileageStatus);
     routes.On(IUserService::EditNicknameAsync, EditNickname);
     routes.On(IUserService::EditCommentAsync, EditComment);
     routes.On(IUserService::ChangeHonorAsync, ChangeHonor);

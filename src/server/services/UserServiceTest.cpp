@@ -65,7 +65,7 @@ TEST_F(UserServiceTest, HonorsAndStampsMustBeThePlayersOwn)
 TEST_F(UserServiceTest, WhatIsPrivateIsHiddenFromOthersOnly)
 {
     using enum ProfileAccessType;
-    _device.Call(IUserService::SetProfileConfigsAsync, {PlayerId, MainUnitPower, PlayerId});
+    _device.Call(IUserService::SetProfileConfigsAsync, {PlayerId, MainUnitPower, PlayerId, ProfileAccessType{99}});
     _device.Call(IUserService::SetPushNotificationConfigAsync, {PushNotificationType::Liked});
     EXPECT_THAT(_device.Call(IUserService::GetProfileConfigsAsync), ElementsAre(MainUnitPower, PlayerId));
     EXPECT_THAT(_device.Call(IUserService::GetPushNotificationConfigAsync), ElementsAre(PushNotificationType::Liked));

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "server/system/ServerContent.h"
+#include "shared/logic/LiveTypes.h"
+#include "shared/objects/Reward.h"
+
+namespace Server {
+
+// What a live of one score rank brings for each point of stamina.
+struct RankYield {
+    ScoreRank Rank{};
+    int UserExp = 0;
+    int UnitExp = 0;   // for each main card, to its unit
+    int Affection = 0; // for each main card
+    int Coins = 0;
+    int DropCount = 0;
+
+    static const RecordTable<RankYield>& Describe();
+};
+
+// One of the things that may drop.
+struct WeightedDrop : Shared::Objects::Reward {
+    int Weight = 0;
+
+    static const RecordTable<WeightedDrop>& Describe();
+};
+
+struct LiveContent {
+    static constexpr const char* FileName = "Lives.json";
+
+    // How many times a perfect play without skills a score may be. It lies above all that skills and fever can add.
+    int MostScoreFactor = 0;
+    std::vector<RankYield> Ranks;
+    std::vector<WeightedDrop> Drops;
+
+    const RankYield& YieldOf(ScoreRank rank) const;
+
+    static const RecordTable<LiveContent>& Describe();
+};
+
+} // namespace Server

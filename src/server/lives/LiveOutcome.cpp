@@ -1,0 +1,134 @@
+#include "server/lives/LiveOutcome.h"
+
+#include "master/cards/CardMaster.h"
+#include "master/items/StockMaster.h"
+#include "master/music/ChartMaster.h"
+#include "server/lives/LiveContent.h"
+#include "server/lives/Play.h"
+#include "server/players/Growth.h"
+#include "server/players/Ledger.h"
+#include "server/system/Secrets.h"
+#include "shared/Player.h"
+#include "shared/logic/WeightRandomTable.h"
+
+#include <numeric>
+
+namespace Server {
+
+using namespace Shared::Logic;
+using namespace Shared::Objects;
+using namespace Shared::Services;
+
+namespace {
+
+ClearInfo Best(const ClearInfo& before, const ClearInfo& played)
+{
+    return {
+        .Score = std::max(before.Score, played.Score),
+        .MaxCombo = std::max(before.MaxCombo, played.MaxCombo),
+        .ClearCount = before.ClearCount + played.ClearCount,
+        .SoloScore = std::max(before.SoloScore, played.SoloScore),
+        .ClearRank = std::max(before.ClearRank, played.ClearRank),
+        .TechnicalScore = std::max(before.TechnicalScore, played.TechnicalScore),
+    };
+}
+
+// Grants the goals that the chart's results reach for the first time.
+std::shared_ptr<ClearInfo> KeepBest(Ledger& ledger, const ChartMaster* chart, const ClearInfo& played)
+{
+    auto& kept = Player::Data->ChartClearInfos[chart->Id];
+    const ClearInfo before = kept ? *kept : ClearInfo();
+    kept = std::make_shared<ClearInfo>(Best(before, played));
+    for (const AchieveInfo& goal : chart->GetAchieves(&before, kept.get()))
+        if (goal.State == AchieveState::JustComplete)
+            ledger.GrantStock(goal.Master->RewardStockPrimaryKey, goal.Master->RewardAmount);
+    return kept;
+}
+
+// The sum over the player's best songs.
+int TotalRating()
+{
+    std::map<int, int> bySong;
+    for (const auto& [chartId, results] : Player::Data->ChartClearInfos) {
+        if (const ChartMaster* chart = ChartMaster::GetOrDefault(chartId)) {
+            int& rating = bySong[chart->MusicPrimaryKey];
+            rating = std::max(rating, LiveCalculator::CalcMusicHighScoreRating(results->SoloScore));
+        }
+    }
+    std::vector<int> ratings;
+    for (const auto& [musicId, rating] : bySong)
+        ratings.push_back(rating);
+    std::ranges::sort(ratings, std::greater());
+    ratings.resize(LiveCalculator::UserRatingSampleNumber);
+    return std::reduce(ratings.begin(), ratings.end());
+}
+
+void EnterResults(Ledger& ledger, const Play& play, const ClearInfo& played, LiveResult& result)
+{
+    const auto charts = play.Charts();
+    if (charts.size() == 1) {
+        result.ClearInfo = KeepBest(ledger, charts.front(), played);
+    } else if (played.ClearCount > 0) {
+        // A medley's score and combo belong to none of its charts, but it counts as a clear of each.
+        for (const ChartMaster* chart : charts)
+            result.ClearCounts[chart->Id] = KeepBest(ledger, chart, {.ClearCount = 1})->ClearCount;
+    }
+    Player::Data->Profile->HighScoreRating = result.HighScoreRating = TotalRating();
+}
+
+void GiveExperience(Ledger& ledger, const Play& play, const RankYield& yield, LiveResult& result)
+{
+    result.UserExp = yield.UserExp * result.BoostMultiplier;
+    result.UnitExp = yield.UnitExp * result.BoostMultiplier;
+    result.CardAffectionExp = yield.Affection * result.BoostMultiplier;
+
+    AddUserExp(result.UserExp);
+    result.ModifiedUserLevel = Player::Data->Profile->Level;
+
+    // The cards stay out of the reply's inventory: the result screen compares them with the client's former ones.
+    for (const int cardId : play.MainCardIds) {
+        const auto card = result.Cards.emplace_back(Player::Data->Inventory.Cards.at(cardId));
+        AddAffection(ledger, *card, result.CardAffectionExp);
+        if (const UnitMaster* unit = card->Master()->Character()->Unit(); unit->CanTraining) {
+            AddUnitExp(unit->Id, result.UnitExp);
+            result.ModifiedUnits[unit->Id] = Player::Data->UnitLevels.at(unit->Id);
+        }
+    }
+}
+
+void GiveDrops(Ledger& ledger, const RankYield& yield, LiveResult& result)
+{
+    const auto drop = [&](Reward reward) {
+        reward.Num *= result.BoostMultiplier;
+        ledger.Grant(reward);
+        result.Rewards.push_back({reward, LiveDropRewardPlayType::Solo});
+    };
+    drop({RewardCategory::Stock, StockMaster::CoinId, yield.Coins});
+
+    const auto table = WeightRandomTableExtensions::CreateWeightRandomTable(ServerContent<LiveContent>().Drops,
+                                                                            std::identity(), &WeightedDrop::Weight);
+    Random random = UnpredictableRandom();
+    for (int count = 0; count < yield.DropCount; ++count)
+        drop(table.Get(random));
+}
+
+} // namespace
+
+LiveResult SettleLive(Call& call, const Play& play, const ScoreData& score)
+{
+    play.CheckScore(score);
+    const bool isRehearsal = play.SpentStamina == 0;
+    const ScoreRank rank = isRehearsal ? ScoreRank::D : LiveCalculator::GetScoreRank(score.Score, play.Charts());
+    const RankYield& yield = ServerContent<LiveContent>().YieldOf(rank);
+
+    Ledger ledger(call);
+    LiveResult result{.BoostMultiplier = isRehearsal ? 1 : play.SpentStamina};
+    EnterResults(ledger, play, play.Judge(score), result);
+    GiveExperience(ledger, play, yield, result);
+    GiveDrops(ledger, yield, result);
+    result.Voltage = Player::Data->Voltage;
+    result.Inventory = ledger.Changes();
+    return result;
+}
+
+} // namespace Server

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "shared/services/LiveRecords.h"
+
+namespace Server {
+
+class Call;
+struct Play;
+
+// Enters a finished play into the caller's record: best values, the goals of its chart, rating, experience and drops.
+Shared::Services::LiveResult SettleLive(Call& call, const Play& play, const Shared::Services::ScoreData& score);
+
+} // namespace Server

@@ -1,0 +1,104 @@
+#include "server/lives/Play.h"
+
+#include "core/RecordTable.h"
+#include "master/music/ChartMaster.h"
+#include "server/calls/Routes.h"
+#include "server/lives/LiveContent.h"
+
+namespace Server {
+
+using namespace Shared::Logic;
+using namespace Shared::Objects;
+using namespace Shared::Services;
+
+namespace {
+
+// The bits of an assist status.
+constexpr int NoSpeedChanges = 0b0001;
+constexpr int NoteAssists = 0b1110;
+
+const Service service([](Routes& routes) {
+    routes.Tables("CREATE TABLE IF NOT EXISTS plays (id INTEGER PRIMARY KEY AUTOINCREMENT, user INTEGER, play BLOB, "
+                  "started INTEGER, finished INTEGER)");
+});
+
+} // namespace
+
+const RecordTable<Play>& Play::Describe()
+{
+    static const RecordTable<Play> table{
+        "Play",
+        {0, "ChartIds", &Play::ChartIds},
+        {1, "MainCardIds", &Play::MainCardIds},
+        {2, "DeckPower", &Play::DeckPower},
+        {3, "SpentStamina", &Play::SpentStamina},
+        {4, "AssistStatus", &Play::AssistStatus},
+    };
+    return table;
+}
+
+std::int64_t Play::Open(Call& call) const
+{
+    return call.Store().Insert("INSERT INTO plays (user, play, started) VALUES (?, ?, ?)",
+                               {call.UserId(), SerializePlain(*this), call.Now()});
+}
+
+Play Play::Close(Call& call, std::int64_t playId)
+{
+    const auto stored =
+        call.Store().Find<Bytes>("SELECT play FROM plays WHERE id = ? AND user = ?", {playId, call.UserId()});
+    Require(stored.has_value(), ApiStatusCode::BadRequest);
+    const int closed =
+        call.Store().Run("UPDATE plays SET finished = ? WHERE id = ? AND finished IS NULL", {call.Now(), playId});
+    Require(closed == 1, ApiStatusCode::LiveAlreadyEnded);
+    return Deserialize<Play>(*stored);
+}
+
+LiveCalculator::Charts Play::Charts() const
+{
+    LiveCalculator::Charts charts;
+    for (const int id : ChartIds)
+        charts.push_back(ChartMaster::Get(id));
+    return charts;
+}
+
+void Play::CheckScore(const ScoreData& score) const
+{
+    const auto check = [](bool holds, std::string_view what) { Require(holds, ApiStatusCode::BadRequest, what); };
+    const auto charts = Charts();
+    const EvaluationCounts counts = score.GetEvaluationCounts();
+    std::int64_t judged = 0;
+    std::int64_t connected = 0;
+    for (std::size_t index = 0; index < counts.size(); ++index) {
+        check(counts[index] >= 0, "A count is negative");
+        judged += counts[index];
+        connected += EvaluationExtensions::IsConnected(static_cast<Evaluation>(index)) ? counts[index] : 0;
+    }
+
+    // The notes that an assist plays score without being judged.
+    const int notes = LiveCalculator::GetTotalNoteCount(charts);
+    check((AssistStatus & NoteAssists) != 0 ? judged <= notes : judged == notes, "The counts do not add up");
+    check(score.MaxCombo >= 0 && score.MaxCombo <= connected, "The combo does not fit the counts");
+
+    const std::int64_t mostScore = std::int64_t{LiveCalculator::GetDeckTheoryScore(charts, DeckPower)}
+                                   * ServerContent<LiveContent>().MostScoreFactor;
+    check(score.Score >= 0 && score.Score <= mostScore, "The score does not fit the deck");
+}
+
+ClearInfo Play::Judge(const ScoreData& score) const
+{
+    const int notes = LiveCalculator::GetTotalNoteCount(Charts());
+    const EvaluationCounts counts = score.GetEvaluationCounts();
+    const bool isAssisted = (AssistStatus & (NoteAssists | NoSpeedChanges)) != 0;
+    const ClearRank rank = LiveCalculator::CalculateClearRank(score.Hp, score.MaxCombo, notes, counts, isAssisted);
+    return {
+        .Score = score.Score,
+        .MaxCombo = score.MaxCombo,
+        .ClearCount = rank == ClearRank::NotClear ? 0 : 1,
+        .SoloScore = score.Score,
+        .ClearRank = rank,
+        .TechnicalScore = LiveCalculator::CalculateTechnicalScore(counts, notes, (AssistStatus & NoSpeedChanges) != 0),
+    };
+}
+
+} // namespace Server

@@ -1,0 +1,59 @@
+#include "server/players/Growth.h"
+
+#include "master/cards/CardGrowthMasters.h"
+#include "master/cards/CardMaster.h"
+#include "master/characters/CharacterRankRewardMaster.h"
+#include "master/characters/ExpMasters.h"
+#include "server/players/Ledger.h"
+#include "server/players/Stamina.h"
+#include "shared/Player.h"
+
+namespace Server {
+
+using namespace Shared::Objects;
+
+Level WithMoreExp(Level level, int exp, const LevelToExp& levelToExp)
+{
+    const int before = level.Exp;
+    level.Exp += exp;
+    while (const auto needed = levelToExp(level.Value + 1)) {
+        if (level.Exp < *needed)
+            return level;
+        ++level.Value;
+    }
+    level.Exp = std::max(before, levelToExp(level.Value).value_or(0));
+    return level;
+}
+
+void AddUserExp(int exp)
+{
+    Level& level = Player::Data->Profile->Level;
+    const int before = level.Value;
+    level = WithMoreExp(level, exp, UserExpMaster::LevelToExp);
+    GiveStamina(UserExpMaster::GetRecoveryVoltage(before, level.Value));
+}
+
+void AddUnitExp(int unitId, int exp)
+{
+    Level& level = Player::Data->UnitLevels.try_emplace(unitId, Level{.Value = 1}).first->second;
+    level = WithMoreExp(level, exp, UnitExpMaster::LevelToExp);
+}
+
+void AddAffection(Ledger& ledger, Card& card, int affection)
+{
+    using namespace CardAffectionRewardMasterExtensions;
+    const int characterId = card.Master()->CharacterPrimaryKey;
+    const auto track = card.Master()->GetAffectionRewardMasters();
+    const int rankBefore = Player::GetCharacterRank(characterId);
+    const int levelBefore = GetLevelFromAffection(track, card.Affection);
+
+    card.Affection += affection;
+
+    for (const LevelUpReward& step :
+         GetLevelUpRewards(track, levelBefore, GetLevelFromAffection(track, card.Affection)))
+        ledger.Grant({step.Reward->Category, step.Reward->RewardId, step.Reward->Amount});
+    for (const Reward& reward : CharacterRankRewardMaster::GetRankUpRewards(characterId, rankBefore))
+        ledger.Grant(reward);
+}
+
+} // namespace Server

@@ -1,0 +1,89 @@
+#include "server/players/Ledger.h"
+
+#include "master/cards/CardMaster.h"
+#include "master/items/StockMaster.h"
+#include "master/testing/FillTable.h"
+#include "server/players/PresentBox.h"
+#include "server/testing/ServiceTest.h"
+#include "shared/Player.h"
+
+namespace Server {
+namespace {
+
+using namespace Shared::Objects;
+using Shared::Services::ApiStatusCode;
+using testing::ElementsAre;
+using testing::Field;
+using testing::Pair;
+using testing::Throws;
+
+class LedgerTest : public ServiceTest {
+protected:
+    void Edit(const std::function<void(Ledger&)>& work)
+    {
+        AsUser(1, [&](Call& call) {
+            Ledger ledger(call);
+            work(ledger);
+            _changes = *ledger.Changes();
+        });
+    }
+
+    TestDevice _device = NewPlayer();
+    Inventory _changes;
+};
+
+TEST_F(LedgerTest, PaidDiamondsStandInForFreeOnesButNotTheOtherWayRound)
+{
+    AsUser(1, [](Call&) { Player::Data->Inventory.Stocks = {{1, 30}, {2, 50}}; });
+    for (const auto& [id, price] : {std::pair(1, 81), {2, 51}})
+        EXPECT_THAT([&] { Edit([&](Ledger& ledger) { ledger.Spend(id, price); }); },
+                    Throws<Refusal>(Field(&Refusal::Code, ApiStatusCode::StockNotEnough)));
+
+    Edit([](Ledger& ledger) { ledger.Spend(1, 45); });
+    EXPECT_THAT(_changes.Stocks, ElementsAre(Pair(1, 0), Pair(2, 35)));
+    EXPECT_EQ(RecordOf(1)->Inventory.Stocks, _changes.Stocks);
+}
+
+TEST_F(LedgerTest, ACardThatComesAgainGivesSpareCopiesWhileItCanUseThemAndShellsAlways)
+{
+    const CardMaster* card = CardMaster::Get(213001);
+    const int again = card->MaxStackCount() + 1;
+    Edit([&](Ledger& ledger) { ledger.Grant({RewardCategory::Card, card->Id, 1 + again}); });
+
+    EXPECT_EQ(_changes.Cards.at(card->Id)->Level.Value, 1);
+    EXPECT_EQ(_changes.DuplicateCards.at(card->Id), card->MaxStackCount());
+    EXPECT_EQ(_changes.Stocks.at(StockMaster::SoundShellId), again * card->Rarity()->SealAmount);
+    EXPECT_EQ(std::ssize(_changes.ConvertedRewards), again);
+}
+
+TEST_F(LedgerTest, WhatCannotBeHeldTwiceAndWhatIsRandomIsConverted)
+{
+    FillTable<RandomStockMaster>({{.Id = 1, .OriginalStockId = 601, .StockId = 201, .Amount = 3, .Rate = 1},
+                                  {.Id = 2, .OriginalStockId = 601, .StockId = 301, .Amount = 1, .Rate = 0}});
+    const std::pair<Reward, Reward> cases[] = {
+        {{RewardCategory::Honor, 1, 1}, {RewardCategory::Stock, StockMaster::SoundShellId, 10}},
+        {{RewardCategory::ClubItem, 1011, 1}, {RewardCategory::Stock, StockMaster::CoinId, 2000}},
+        {{RewardCategory::Stock, 601, 2}, {RewardCategory::Stock, 201, 6}},
+    };
+    for (const auto& [granted, given] : cases) {
+        const int before = RecordOf(1)->Inventory.Stocks[given.Id];
+        Edit([&](Ledger& ledger) { ledger.Grant(granted); });
+        EXPECT_THAT(_changes.ConvertedRewards, ElementsAre(std::tuple(granted, std::vector{given})));
+        EXPECT_THAT(_changes.Stocks, ElementsAre(Pair(given.Id, before + given.Num)));
+    }
+}
+
+TEST_F(LedgerTest, WhatAStockHasNoRoomForWaitsInThePresentBox)
+{
+    const int most = StockMaster::Get(201)->MaxAmount;
+    Edit([&](Ledger& ledger) {
+        ledger.GrantStock(201, most - 1);
+        ledger.GrantStock(201, 5);
+    });
+    EXPECT_EQ(_changes.Stocks.at(201), most);
+    EXPECT_EQ(_server.Store().Find<int>("SELECT amount FROM presents WHERE user = 1 AND reward = 201"), 4);
+    AsUser(1, [](Call& call) { EXPECT_EQ(PresentBox(call).UnclaimedCount(), 1); });
+}
+
+} // namespace
+} // namespace Server

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "shared/services/LikeRecords.h"
+
+namespace Server {
+
+class Call;
+
+// The likes that the caller gives and gets. One player may like another once in a game day.
+class Likes {
+public:
+    explicit Likes(Call& call) : _call(call) {}
+
+    Shared::Services::LikeAvailable Availability(std::int64_t targetUserId) const;
+    void Send(std::int64_t targetUserId);
+
+    // The newest of either direction. Those that were received count as seen from then on.
+    Shared::Services::LikeResponse Show();
+    int UnseenCount() const;
+
+private:
+    int SentToday() const;
+
+    Call& _call;
+};
+
+} // namespace Server

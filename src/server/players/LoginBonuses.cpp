@@ -1,0 +1,92 @@
+#include "server/players/LoginBonuses.h"
+
+#include "core/RecordTable.h"
+#include "master/missions/LoginBonusMaster.h"
+#include "master/system/GameDay.h"
+#include "server/calls/Call.h"
+#include "server/players/Ledger.h"
+#include "server/players/Mileage.h"
+
+namespace Server {
+
+using Shared::Objects::LoginBonus;
+
+namespace {
+
+struct LoginStamps {
+    std::optional<Date> LastDay;
+    OrderedMap<int, int> Sequences; // by login bonus: the step that was stamped last
+    OrderedMap<int, Date> FirstDays;
+
+    static const RecordTable<LoginStamps>& Describe()
+    {
+        static const RecordTable<LoginStamps> table{
+            "LoginStamps",
+            {0, "LastDay", &LoginStamps::LastDay},
+            {1, "Sequences", &LoginStamps::Sequences},
+            {2, "FirstDays", &LoginStamps::FirstDays},
+        };
+        return table;
+    }
+};
+
+// The sheets of the ranks follow each other as the ranks do.
+std::optional<MileageRank> MileageRankOf(LoginBonusType type)
+{
+    if (type < LoginBonusType::VipBronze)
+        return std::nullopt;
+    const int aboveBronze = std::to_underlying(type) - std::to_underlying(LoginBonusType::VipBronze);
+    return static_cast<MileageRank>(std::to_underlying(MileageRank::Bronze) + aboveBronze);
+}
+
+bool IsRunning(Call& call, const LoginBonusMaster* bonus, const LoginStamps& stamps, Date today)
+{
+    const auto rank = MileageRankOf(bonus->Type);
+    if (!bonus->IsValidTerm() || (rank && rank != Mileage::Of(call).Rank))
+        return false;
+    if (const Date* firstDay = stamps.FirstDays.Find(bonus->Id))
+        return bonus->LimitDays == 0 || today < firstDay->AddDays(bonus->LimitDays);
+    return bonus->ComebackDays == 0 || (stamps.LastDay && today >= stamps.LastDay->AddDays(bonus->ComebackDays));
+}
+
+// Null when the sheet is full and does not begin again.
+const LoginBonusItemMaster* StepAfter(const LoginBonusMaster* bonus, int sequence)
+{
+    auto steps = LoginBonusItemMaster::Where(
+        [&](const LoginBonusItemMaster* step) { return step->LoginBonusPrimaryKey == bonus->Id; });
+    std::ranges::sort(steps, {}, &LoginBonusItemMaster::Sequence);
+    if (const auto next = std::ranges::upper_bound(steps, sequence, {}, &LoginBonusItemMaster::Sequence);
+        next != steps.end())
+        return *next;
+    return bonus->Loop && !steps.empty() ? steps.front() : nullptr;
+}
+
+} // namespace
+
+OrderedMap<int, LoginBonus> StampLoginBonuses(Call& call, Ledger& ledger)
+{
+    auto& stamps = call.Record<LoginStamps>();
+    const Date today = StartOfGameDay(call.Now());
+    if (stamps.LastDay && today <= *stamps.LastDay)
+        return {};
+
+    auto bonuses = LoginBonusMaster::Where([&](const auto* bonus) { return IsRunning(call, bonus, stamps, today); });
+    std::ranges::stable_sort(bonuses, {}, &LoginBonusMaster::Order);
+    OrderedMap<int, LoginBonus> sheets;
+    for (const LoginBonusMaster* bonus : bonuses) {
+        int& sequence = stamps.Sequences[bonus->Id];
+        // Nothing sells subscriptions yet, so their sheet shows as locked.
+        if (bonus->Type == LoginBonusType::Subscription) {
+            sheets[bonus->Id] = {.TodaySequence = 0, .BeforeSequence = sequence};
+        } else if (const LoginBonusItemMaster* step = StepAfter(bonus, sequence)) {
+            sheets[bonus->Id] = {.TodaySequence = step->Sequence, .BeforeSequence = sequence};
+            sequence = step->Sequence;
+            stamps.FirstDays.try_emplace(bonus->Id, today);
+            ledger.Grant(step->Rewards());
+        }
+    }
+    stamps.LastDay = today;
+    return sheets;
+}
+
+} // namespace Server

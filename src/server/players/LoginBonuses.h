@@ -1,0 +1,14 @@
+#pragma once
+
+#include "shared/services/HomeRecords.h"
+
+namespace Server {
+
+class Call;
+class Ledger;
+
+// At the caller's first visit of a game day: stamps each running login bonus, grants its rewards, and returns the
+// sheets to be shown, by id. At later visits there are none.
+OrderedMap<int, Shared::Objects::LoginBonus> StampLoginBonuses(Call& call, Ledger& ledger);
+
+} // namespace Server

@@ -1,0 +1,149 @@
+#include "server/testing/ServiceTest.h"
+#include "shared/api/IMatchingService.h"
+#include "shared/streaminghub/IMultiLiveHub.h"
+
+namespace Server {
+namespace {
+
+using namespace Shared::Services;
+using namespace Shared::StreamingHub;
+using Shared::Objects::RoomUser;
+using testing::ElementsAre;
+using testing::Field;
+using testing::IsEmpty;
+using testing::SizeIs;
+using testing::Throws;
+
+constexpr int FreeRoom = 1;
+constexpr int MasterRoom = 4;
+constexpr int MedleyRoom = 11;
+
+class RoomMembershipTest : public ServiceTest {
+protected:
+    TestDevice& PlayerNumber(int userId)
+    {
+        while (std::ssize(_players) < userId)
+            _players.push_back(NewPlayer());
+        return _players[userId - 1];
+    }
+
+    Bytes Match(int userId, int roomId = FreeRoom)
+    {
+        return PlayerNumber(userId).Call(IMatchingService::PublicMatchingAsync, roomId, 0).Token;
+    }
+
+    // The ids of the room's members; the player's stream is then _stream.
+    std::vector<std::int64_t> Enter(const Bytes& token)
+    {
+        _stream = ConnectToRooms();
+        std::vector<std::int64_t> ids;
+        for (const RoomUser& user : _stream->Call(IMultiLiveHub::JoinPublicRoomAsync, token))
+            ids.push_back(user.Id);
+        return ids;
+    }
+
+    RoomUsers EnterPrivate(int userId, const std::string& key)
+    {
+        const auto answer = PlayerNumber(userId).Call(IMatchingService::JoinPrivateRoomAsync, key);
+        return ConnectToRooms()->Call(IMultiLiveHub::JoinPrivateRoomAsync, key, answer.Matching.Token);
+    }
+
+    static auto Refused(ApiStatusCode code) { return Throws<Refusal>(Field(&Refusal::Code, code)); }
+
+    std::deque<TestDevice> _players;
+    std::shared_ptr<TestStream> _stream;
+};
+
+TEST_F(RoomMembershipTest, RoomsFillUpByKindAndAPlaceThatIsNotTakenComesBack)
+{
+    EXPECT_THAT(Enter(Match(1)), ElementsAre(1));
+    EXPECT_THAT(Enter(Match(2, MedleyRoom)), ElementsAre(2));
+    EXPECT_THAT(Enter(Match(3)), ElementsAre(1, 3));
+    EXPECT_THAT(Enter(Match(4)), ElementsAre(1, 3, 4));
+    Match(5);
+    EXPECT_THAT(Enter(Match(6)), ElementsAre(6));
+    Pass(TimeSpan::FromSeconds(Rooms::TokenSeconds + 1));
+    EXPECT_THAT(Enter(Match(7)), ElementsAre(1, 3, 4, 7));
+}
+
+TEST_F(RoomMembershipTest, ATokenLetsInOnceForAMinuteAndOnlyWhereItWasGivenFor)
+{
+    const auto cannotJoin = Refused(ApiStatusCode::PrivateRoomCannotJoin);
+    const Bytes used = Match(1);
+    Enter(used);
+    EXPECT_THAT([&] { _stream->Call(IMultiLiveHub::JoinPublicRoomAsync, Match(2)); },
+                Refused(ApiStatusCode::BadRequest));
+
+    const Bytes replaced = Match(2);
+    const Bytes late = Match(2);
+    const Bytes forPrivate = PlayerNumber(3).Call(IMatchingService::CreatePrivateRoomAsync, {FreeRoom}).Matching.Token;
+    for (const Bytes& token : {used, replaced, forPrivate, Bytes(), Bytes(32)})
+        EXPECT_THAT([&] { Enter(token); }, cannotJoin);
+    Pass(TimeSpan::FromSeconds(Rooms::TokenSeconds + 1));
+    EXPECT_THAT([&] { Enter(late); }, cannotJoin);
+
+    EXPECT_THAT([&] { Enter(Match(2, MasterRoom)); }, Refused(ApiStatusCode::ConditionNotSatisfied));
+    EXPECT_THAT([&] { _stream->Call(IMultiLiveHub::SendStampAsync, 1); }, Refused(ApiStatusCode::UserSessionNotValid));
+}
+
+TEST_F(RoomMembershipTest, MatchingNeedsAKindOfRoomAndAnEventThatRuns)
+{
+    constexpr int EndedEvent = 2;
+    const auto status = [&](int roomId, int eventId) {
+        return PlayerNumber(1).StatusOf(IMatchingService::PublicMatchingAsync, roomId, eventId);
+    };
+    EXPECT_EQ(status(77, 0), ApiStatusCode::BadRequest);
+    EXPECT_EQ(status(FreeRoom, 77), ApiStatusCode::BadRequest);
+    EXPECT_EQ(status(FreeRoom, EndedEvent), ApiStatusCode::TermsNotValid);
+}
+
+TEST_F(RoomMembershipTest, APrivateRoomTakesFourWhoKnowItsKey)
+{
+    const auto [info, matching] = PlayerNumber(1).Call(IMatchingService::CreatePrivateRoomAsync, {FreeRoom, 0, "來"});
+    EXPECT_THAT([&] { EnterPrivate(2, info.Key); }, Refused(ApiStatusCode::PrivateRoomCannotJoin))
+        << "its creator comes first";
+    ConnectToRooms()->Call(IMultiLiveHub::CreatePrivateRoomAsync, info.Key, matching.Token);
+    EXPECT_THAT(Enter(Match(6)), ElementsAre(6));
+
+    for (const std::string& wrong : {std::string(), info.Key + "0"})
+        EXPECT_THAT([&] { EnterPrivate(2, wrong); }, Refused(ApiStatusCode::PrivateRoomPasswordIncorrect));
+    const auto invited = PlayerNumber(2).Call(IMatchingService::JoinPrivateRoomAsync, info.Key);
+    EXPECT_EQ(invited.Info.Comment, "來");
+    EXPECT_THAT([&] { ConnectToRooms()->Call(IMultiLiveHub::JoinPrivateRoomAsync, "0", invited.Matching.Token); },
+                Refused(ApiStatusCode::PrivateRoomPasswordIncorrect));
+
+    for (int userId = 2; userId <= 4; ++userId)
+        EXPECT_THAT(EnterPrivate(userId, info.Key), SizeIs(userId));
+    EXPECT_THAT([&] { EnterPrivate(5, info.Key); }, Refused(ApiStatusCode::PrivateRoomCannotJoin));
+}
+
+TEST_F(RoomMembershipTest, WhoeverJoinsAgainTakesTheirOwnPlace)
+{
+    Enter(Match(1));
+    const auto watcher = _stream;
+    Enter(Match(2));
+    const auto former = _stream;
+
+    EXPECT_THAT(Enter(Match(2)), ElementsAre(1, 2));
+    Pass(TimeSpan());
+    EXPECT_TRUE(former->EndStatus);
+    former->Disconnect();
+    EXPECT_THAT(watcher->Pushes(MultiLivePushes::OnLeave), ElementsAre(std::tuple(2)));
+    EXPECT_THAT(watcher->Pushes(MultiLivePushes::OnJoin), SizeIs(2));
+}
+
+TEST_F(RoomMembershipTest, AStampMustBeOwnedAndStaysInItsRoom)
+{
+    constexpr int RareStamp = 7;
+    Enter(Match(1, MedleyRoom));
+    const auto elsewhere = _stream;
+    Enter(Match(2));
+    EXPECT_THAT([&] { _stream->Call(IMultiLiveHub::SendStampAsync, RareStamp); }, Refused(ApiStatusCode::BadRequest));
+    _server.RunCommand("give 2 Stamp 7");
+    _stream->Call(IMultiLiveHub::SendStampAsync, RareStamp);
+    EXPECT_THAT(_stream->Pushes(MultiLivePushes::OnReceiveStamp), ElementsAre(std::tuple(2, RareStamp)));
+    EXPECT_THAT(elsewhere->Pushes(MultiLivePushes::OnReceiveStamp), IsEmpty());
+}
+
+} // namespace
+} // namespace Server

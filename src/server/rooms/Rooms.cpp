@@ -1,0 +1,96 @@
+#include "server/rooms/Rooms.h"
+
+#include "core/Cipher.h"
+#include "core/Hash.h"
+#include "server/system/Secrets.h"
+
+namespace Server {
+
+using Shared::Services::PrivateRoomInfo;
+
+namespace {
+
+constexpr std::size_t TokenLength = 32;
+constexpr int KeyLength = 6;
+
+} // namespace
+
+std::shared_ptr<Room> Rooms::FindPublic(int roomId, int eventId, std::int64_t userId, Date now)
+{
+    Tidy(now);
+    for (const auto& room : _rooms) {
+        if (!room->Info.Key.empty() || room->Info.RoomId != roomId || room->Info.EventId != eventId)
+            continue;
+        std::set<std::int64_t> expected{userId};
+        for (const Room::Member& member : room->Members)
+            expected.insert(member.User.Id);
+        for (const auto& [hash, ticket] : _tickets)
+            if (ticket.Into == room)
+                expected.insert(ticket.UserId);
+        if (expected.size() <= Room::Places)
+            return room;
+    }
+    return _rooms.emplace_back(std::make_shared<Room>(Room{.Info = {.RoomId = roomId, .EventId = eventId}}));
+}
+
+std::shared_ptr<Room> Rooms::OpenPrivate(PrivateRoomInfo info)
+{
+    do
+        info.Key = RandomDigits(KeyLength);
+    while (std::ranges::any_of(_rooms, [&](const auto& room) { return room->Info.Key == info.Key; }));
+    return _rooms.emplace_back(std::make_shared<Room>(Room{.Info = std::move(info)}));
+}
+
+std::shared_ptr<Room> Rooms::FindPrivate(const std::string& key, Date now)
+{
+    Tidy(now);
+    for (const auto& room : _rooms)
+        if (!key.empty() && room->Info.Key == key)
+            return room;
+    return nullptr;
+}
+
+std::shared_ptr<Room> Rooms::RoomOf(const HubConnection& connection) const
+{
+    for (const auto& room : _rooms)
+        for (const Room::Member& member : room->Members)
+            if (member.Connection.get() == &connection)
+                return room;
+    return nullptr;
+}
+
+std::shared_ptr<HubConnection> Rooms::ConnectionOf(std::int64_t userId) const
+{
+    for (const auto& room : _rooms)
+        for (const Room::Member& member : room->Members)
+            if (member.User.Id == userId)
+                return member.Connection;
+    return nullptr;
+}
+
+Bytes Rooms::IssueToken(std::int64_t userId, Door door, std::shared_ptr<Room> room, Date now)
+{
+    std::erase_if(_tickets, [&](const auto& entry) { return entry.second.UserId == userId; });
+    Bytes token = SecureRandom(TokenLength);
+    _tickets[Sha256(token)] = {userId, door, std::move(room), now.AddSeconds(TokenSeconds)};
+    Tidy(now);
+    return token;
+}
+
+std::optional<Rooms::Ticket> Rooms::Redeem(const Bytes& token, Date now)
+{
+    Tidy(now);
+    auto entry = _tickets.extract(Sha256(token));
+    return entry ? std::optional(std::move(entry.mapped())) : std::nullopt;
+}
+
+void Rooms::Tidy(Date now)
+{
+    std::erase_if(_tickets, [&](const auto& entry) { return entry.second.Expires < now; });
+    std::erase_if(_rooms, [&](const auto& room) {
+        return room->Members.empty()
+               && std::ranges::none_of(_tickets, [&](const auto& entry) { return entry.second.Into == room; });
+    });
+}
+
+} // namespace Server

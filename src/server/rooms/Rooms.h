@@ -1,0 +1,62 @@
+#pragma once
+
+#include "shared/services/MatchingRecords.h"
+#include "shared/streaminghub/MultiLiveRecords.h"
+
+namespace Server {
+
+class HubConnection;
+
+// Up to four players who are going to play together.
+struct Room {
+    static constexpr std::size_t Places = 4;
+
+    struct Member {
+        Shared::Objects::RoomUser User;
+        std::shared_ptr<HubConnection> Connection;
+    };
+
+    Shared::Services::PrivateRoomInfo Info; // a public room has no key
+    std::vector<Member> Members;            // in the order of their coming
+};
+
+// The rooms that are open, and the tokens that let players in. They live in memory only, as the streams of their
+// members do, and no transaction undoes a change to them: a handler makes its checks first.
+class Rooms {
+public:
+    static constexpr int TokenSeconds = 60;
+
+    // The hub's call that a token is good for.
+    enum class Door { Public, CreatePrivate, JoinPrivate };
+
+    struct Ticket {
+        std::int64_t UserId = 0;
+        Door Through{};
+        std::shared_ptr<Room> Into;
+        Date Expires;
+    };
+
+    // The oldest one of that kind with a place that is neither taken nor promised to somebody else, or a new one.
+    std::shared_ptr<Room> FindPublic(int roomId, int eventId, std::int64_t userId, Date now);
+    // With a key that no other room has.
+    std::shared_ptr<Room> OpenPrivate(Shared::Services::PrivateRoomInfo info);
+    // Null when no room has the key.
+    std::shared_ptr<Room> FindPrivate(const std::string& key, Date now);
+    // Null when the connection is no member's.
+    std::shared_ptr<Room> RoomOf(const HubConnection& connection) const;
+    std::shared_ptr<HubConnection> ConnectionOf(std::int64_t userId) const;
+
+    // The player's former token becomes worthless.
+    Bytes IssueToken(std::int64_t userId, Door door, std::shared_ptr<Room> room, Date now);
+    // Works once for each token.
+    std::optional<Ticket> Redeem(const Bytes& token, Date now);
+
+private:
+    // Gives back the places of those who never came, and closes the rooms that nobody is in or on the way to.
+    void Tidy(Date now);
+
+    std::vector<std::shared_ptr<Room>> _rooms;
+    std::map<Bytes, Ticket> _tickets; // by the hash of their token
+};
+
+} // namespace Server

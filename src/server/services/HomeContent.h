@@ -1,0 +1,48 @@
+#pragma once
+
+#include "server/system/ServerContent.h"
+#include "shared/objects/Information.h"
+#include "shared/services/HomeRecords.h"
+
+namespace Server {
+
+// A banner of the home screen, and when it hangs there.
+struct ScheduledBanner : Shared::Objects::HomeBanner {
+    Date StartDate;
+    Date EndDate = Date::Max();
+
+    static const RecordTable<ScheduledBanner>& Describe();
+};
+
+struct HomeContent {
+    static constexpr const char* FileName = "Home.json";
+
+    int LikesPerDay = 0;
+    std::vector<ScheduledBanner> Banners;
+
+    static const RecordTable<HomeContent>& Describe();
+};
+
+// A notice as its author writes it.
+struct Notice : Shared::Objects::Information {
+    Date EndDate = Date::Max();
+    bool IsForced = false; // opens by itself until it has been read
+    std::vector<std::string> Paragraphs;
+
+    void OnAfterDeserialize();
+
+    static const RecordTable<Notice>& Describe();
+};
+
+struct NoticeBoard {
+    static constexpr const char* FileName = "Notices.json";
+
+    std::vector<Notice> Notices;
+
+    // Those that are up at this time, the newest first.
+    static std::vector<const Notice*> At(Date time);
+
+    static const RecordTable<NoticeBoard>& Describe();
+};
+
+} // namespace Server

@@ -1,0 +1,95 @@
+#include "master/live/VoltageRecoverMaster.h"
+#include "master/town/MapObjectMaster.h"
+#include "server/calls/Routes.h"
+#include "server/players/Ledger.h"
+#include "server/players/Likes.h"
+#include "server/players/LoginBonuses.h"
+#include "server/players/Mileage.h"
+#include "server/players/PresentBox.h"
+#include "server/players/Stamina.h"
+#include "server/services/HomeContent.h"
+#include "shared/Player.h"
+#include "shared/api/IHomeService.h"
+
+namespace Server {
+
+using namespace Shared::Objects;
+using namespace Shared::Services;
+
+namespace {
+
+std::vector<Information> GetAllInformation(Call& call)
+{
+    std::vector<Information> all;
+    for (const Notice* notice : NoticeBoard::At(call.Now()))
+        all.push_back(*notice);
+    return all;
+}
+
+// Links to a notice outlive it, so one that has been taken down can still be read.
+Information GetInformation(Call& call, int id)
+{
+    const auto& notices = ServerContent<NoticeBoard>().Notices;
+    const auto found = std::ranges::find(notices, id, &Notice::Id);
+    Require(found != notices.end() && found->StartDate <= call.Now(), ApiStatusCode::BadRequest);
+    return *found;
+}
+
+void AddNotices(Call& call, const std::vector<std::int64_t>& readIds, HomeDataResponse& home)
+{
+    int& unread = home.Notifications[HomeNotificationType::Info];
+    for (const Notice* notice : NoticeBoard::At(call.Now())) {
+        if (std::ranges::count(readIds, notice->Id) > 0)
+            continue;
+        ++unread;
+        if (notice->IsForced && TutorialPhaseExtensions::IsMainTutorialEnded(Player::Data->TutorialPhase))
+            home.ForceShowInformation.push_back(*notice);
+    }
+}
+
+HomeDataResponse GetHomeData(Call& call, const std::vector<std::int64_t>& readInformationIds)
+{
+    HomeDataResponse home;
+    Ledger ledger(call);
+    home.LoginBonuses = StampLoginBonuses(call, ledger);
+    if (!home.LoginBonuses.empty())
+        home.Inventory = ledger.Changes();
+
+    if (Mileage& mileage = Mileage::Of(call); mileage.Rank != MileageRank::Normal && !mileage.IsRankAnnounced) {
+        home.MileageRank = mileage.Rank;
+        mileage.IsRankAnnounced = true;
+    }
+
+    for (const ScheduledBanner& banner : ServerContent<HomeContent>().Banners)
+        if (banner.StartDate <= call.Now() && call.Now() <= banner.EndDate)
+            home.HomeBanners.push_back(banner);
+
+    home.Notifications = {
+        {HomeNotificationType::Present, PresentBox(call).UnclaimedCount()},
+        {HomeNotificationType::Like, Likes(call).UnseenCount()},
+        {HomeNotificationType::FreeVoltage, NextDiamondRecovery(call)->DiamondAmount == 0 ? 1 : 0},
+    };
+    AddNotices(call, readInformationIds, home);
+    return home;
+}
+
+// An empty link does nothing.
+std::string TapMapObject(Call&, int id)
+{
+    const MapObjectMaster* object = MapObjectMaster::GetOrDefault(id);
+    return object && object->IsValidTerm() ? object->ButtonHref1 : "";
+}
+
+const Service service([](Routes& routes) {
+    routes.On(IHomeService::GetAllInformationAsync, GetAllInformation);
+    routes.On(IHomeService::GetInformationAsync, GetInformation);
+    routes.On(IHomeService::GetHomeDataAsync, GetHomeData);
+    routes.On(IHomeService::GetAllLikesAsync, [](Call& call) { return Likes(call).Show(); });
+    routes.On(IHomeService::SendLikeAsync, [](Call& call, std::int64_t target) { Likes(call).Send(target); });
+    routes.On(IHomeService::TapMapObjectAsync, TapMapObject);
+    routes.AnswerEmpty(IHomeService::GetLoginBonusProgressAsync);
+});
+
+} // namespace
+
+} // namespace Server

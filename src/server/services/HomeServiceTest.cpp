@@ -1,0 +1,179 @@
+#include "master/items/RewardMaster.h"
+#include "master/items/StockMaster.h"
+#include "master/missions/LoginBonusMaster.h"
+#include "master/testing/FillTable.h"
+#include "server/players/Ledger.h"
+#include "server/services/HomeContent.h"
+#include "server/testing/ServiceTest.h"
+#include "shared/Player.h"
+#include "shared/api/IHomeService.h"
+#include "shared/api/IUserService.h"
+
+#include <fmt/ranges.h>
+
+namespace Server {
+namespace {
+
+using namespace Shared::Objects;
+using namespace Shared::Services;
+using testing::Contains;
+using testing::ElementsAre;
+using testing::Field;
+using testing::IsEmpty;
+using testing::Not;
+
+class HomeServiceTest : public ServiceTest {
+protected:
+    HomeDataResponse Home(const std::vector<std::int64_t>& read = {})
+    {
+        return _device.Call(IHomeService::GetHomeDataAsync, read);
+    }
+
+    // Each sheet of a visit at that time, as "id:before>today".
+    std::string SheetsAt(const std::string& time)
+    {
+        _server.RunCommand("clock " + time);
+        std::vector<std::string> sheets;
+        for (const auto& [id, bonus] : Home().LoginBonuses)
+            sheets.push_back(fmt::format("{}:{}>{}", id, bonus.BeforeSequence, bonus.TodaySequence));
+        return fmt::to_string(fmt::join(sheets, " "));
+    }
+
+    // Each has two steps, which give one shell and ten.
+    static void FillBonuses(std::vector<LoginBonusMaster> bonuses)
+    {
+        std::vector<LoginBonusItemMaster> steps;
+        for (LoginBonusMaster& bonus : bonuses) {
+            bonus.EndDate = bonus.EndDate == Date() ? Date::Max() : bonus.EndDate;
+            for (const int step : {1, 2})
+                steps.push_back({.LoginBonusPrimaryKey = bonus.Id, .Sequence = step, .RewardsPrimaryKey = {step}});
+        }
+        FillTable(bonuses);
+        FillTable(steps);
+        FillTable<RewardMaster>({
+            {.Id = 1, .Category = RewardCategory::Stock, .RewardId = StockMaster::SoundShellId, .Amount = 1},
+            {.Id = 2, .Category = RewardCategory::Stock, .RewardId = StockMaster::SoundShellId, .Amount = 10},
+        });
+    }
+
+    TestDevice _device = NewPlayer();
+};
+
+TEST_F(HomeServiceTest, LoginBonusesAreStampedOnceInAGameDay)
+{
+    FillBonuses({
+        {.Id = 1, .Type = LoginBonusType::Common, .Loop = true},
+        {.Id = 2, .Type = LoginBonusType::Subscription, .Loop = true},
+        {.Id = 3, .Type = LoginBonusType::Campaign},
+    });
+    EXPECT_EQ(Home().Inventory->Stocks.at(StockMaster::SoundShellId), 2);
+    EXPECT_EQ(Home().Inventory, nullptr);
+
+    EXPECT_EQ(SheetsAt("2025-04-02 05:59"), "");
+    EXPECT_EQ(SheetsAt("2025-04-02 06:00"), "1:1>2 2:0>0 3:1>2");
+    EXPECT_EQ(SheetsAt("2025-04-01 12:00"), "") << "a clock that is put back gives no day twice";
+    EXPECT_EQ(SheetsAt("2025-04-09 12:00"), "1:2>1 2:0>0");
+    EXPECT_EQ(RecordOf(1)->Inventory.Stocks.at(StockMaster::SoundShellId), 23);
+}
+
+TEST_F(HomeServiceTest, ALoginBonusRunsOnlyWithinItsLimits)
+{
+    FillBonuses({
+        {.Id = 1, .Loop = true, .EndDate = Date(2025, 4, 2)},
+        {.Id = 2, .Loop = true, .LimitDays = 2},
+        {.Id = 3, .ComebackDays = 5},
+    });
+    EXPECT_EQ(SheetsAt("2025-04-01 12:00"), "1:0>1 2:0>1");
+    EXPECT_EQ(SheetsAt("2025-04-02 12:00"), "2:1>2");
+    EXPECT_EQ(SheetsAt("2025-04-03 12:00"), "");
+    EXPECT_EQ(SheetsAt("2025-04-08 12:00"), "3:0>1");
+    EXPECT_EQ(SheetsAt("2025-04-09 12:00"), "3:1>2");
+}
+
+TEST_F(HomeServiceTest, AMonthsDiamondsGiveTheNextMonthItsRankAndSheet)
+{
+    FillBonuses({{.Id = 1, .Type = LoginBonusType::VipBronze, .Loop = true},
+                 {.Id = 2, .Type = LoginBonusType::VipSilver, .Loop = true}});
+    AsUser(1, [](Call& call) { Ledger(call).Spend(StockMaster::FreeDiamondId, 1000); });
+    EXPECT_EQ(SheetsAt("2025-05-01 05:59"), "");
+    EXPECT_EQ(_device.Call(IUserService::GetMileageStatusAsync).Point, 1000);
+
+    Pass(TimeSpan::FromMinutes(1));
+    const MileageStatus status = _device.Call(IUserService::GetMileageStatusAsync);
+    EXPECT_EQ(std::pair(status.Rank, status.Point), std::pair(MileageRank::Bronze, 0));
+    EXPECT_EQ(Home().MileageRank, MileageRank::Bronze);
+    EXPECT_EQ(Home().MileageRank, std::nullopt);
+    EXPECT_EQ(SheetsAt("2025-05-02 12:00"), "1:1>2");
+
+    AsUser(1, [](Call& call) { Ledger(call).Spend(StockMaster::FreeDiamondId, 1000); });
+    EXPECT_EQ(SheetsAt("2025-07-01 12:00"), "") << "June has passed without any points";
+}
+
+TEST_F(HomeServiceTest, EveryLoginBonusOfTheGameCanBeGranted)
+{
+    for (int day = 0; day < 8; ++day) {
+        EXPECT_THAT(Home().Inventory->Stocks, Not(IsEmpty()));
+        Pass(TimeSpan::FromDays(1));
+    }
+}
+
+TEST_F(HomeServiceTest, NoticesAndBannersHangDuringTheirTermAndCountUntilTheyAreRead)
+{
+    constexpr int Outage = 4;
+    constexpr int LaterEvent = 6;
+    EXPECT_THAT(_device.Call(IHomeService::GetAllInformationAsync), Not(Contains(Field(&Information::Id, Outage))));
+    EXPECT_THAT(Home().HomeBanners, Contains(Field(&HomeBanner::CustomHref, "scene:EventTop,1")));
+
+    _server.RunCommand("clock 2024-08-08 20:00");
+    const auto all = _device.Call(IHomeService::GetAllInformationAsync);
+    EXPECT_EQ(all.at(0).Id, Outage);
+    EXPECT_TRUE(_device.Call(IHomeService::GetInformationAsync, Outage).Content.contains("。\n\n有船"));
+    EXPECT_EQ(_device.StatusOf(IHomeService::GetInformationAsync, LaterEvent), ApiStatusCode::BadRequest);
+    EXPECT_THAT(Home().HomeBanners, Not(Contains(Field(&HomeBanner::CustomHref, "scene:EventTop,1"))));
+    EXPECT_EQ(Home({Outage, 12345}).Notifications.at(HomeNotificationType::Info), std::ssize(all) - 1);
+
+    EXPECT_THAT(Home().ForceShowInformation, IsEmpty()) << "the tutorial is not interrupted";
+    _server.RunCommand("tutorial 1 None");
+    EXPECT_THAT(Home().ForceShowInformation, ElementsAre(Field(&Information::Id, Outage)));
+    EXPECT_THAT(Home({Outage}).ForceShowInformation, IsEmpty());
+}
+
+TEST_F(HomeServiceTest, TheFreeRecoveryHasABadgeUntilItIsUsed)
+{
+    EXPECT_EQ(Home().Notifications.at(HomeNotificationType::FreeVoltage), 1);
+    _device.Call(IUserService::RecoveryVoltageAsync, {{StockMaster::FreeDiamondId, 0}});
+    EXPECT_EQ(Home().Notifications.at(HomeNotificationType::FreeVoltage), 0);
+}
+
+TEST_F(HomeServiceTest, LikesAreLimitedByTheDayAndShowAsABadgeUntilSeen)
+{
+    const int limit = ServerContent<HomeContent>().LikesPerDay;
+    auto second = NewPlayer();
+    for (int count = 0; count < limit; ++count)
+        NewPlayer();
+    const auto like = [&](std::int64_t target) { return second.StatusOf(IHomeService::SendLikeAsync, target); };
+
+    EXPECT_EQ(like(2), ApiStatusCode::BadRequest);
+    EXPECT_EQ(like(999), ApiStatusCode::PlayerDataNotFound);
+    EXPECT_EQ(like(1), TestDevice::Accepted);
+    EXPECT_EQ(like(1), ApiStatusCode::DailyLimitExceed);
+    for (int target = 3; target < limit + 2; ++target)
+        EXPECT_EQ(like(target), TestDevice::Accepted);
+    EXPECT_EQ(like(limit + 2), ApiStatusCode::DailyLimitExceed);
+    Pass(TimeSpan::FromDays(1));
+    EXPECT_EQ(like(1), TestDevice::Accepted);
+
+    second.Call(IUserService::SetProfileConfigsAsync, {ProfileAccessType::PlayerId});
+    _device.Call(IHomeService::SendLikeAsync, 3);
+    EXPECT_EQ(Home().Notifications.at(HomeNotificationType::Like), 2);
+    const LikeResponse likes = _device.Call(IHomeService::GetAllLikesAsync);
+    EXPECT_EQ(std::pair(likes.LikeReceivedCount, likes.TodayLikedCount), std::pair(2, 1));
+    EXPECT_THAT(likes.Likes,
+                ElementsAre(Field(&Like::Received, true), Field(&Like::Received, true), Field(&Like::Received, false)));
+    EXPECT_EQ(likes.Likes[0].TargetUser->Id, 2);
+    EXPECT_FALSE(likes.Likes[0].TargetUser->PlayerId);
+    EXPECT_EQ(Home().Notifications.at(HomeNotificationType::Like), 0);
+}
+
+} // namespace
+} // namespace Server

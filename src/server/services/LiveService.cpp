@@ -1,0 +1,109 @@
+#include "master/events/EventAggregationMaster.h"
+#include "master/music/ChartMaster.h"
+#include "server/calls/Routes.h"
+#include "server/lives/LiveOutcome.h"
+#include "server/lives/Play.h"
+#include "server/players/Friends.h"
+#include "server/players/Profiles.h"
+#include "server/players/Stamina.h"
+#include "server/players/Tutorial.h"
+#include "shared/Player.h"
+#include "shared/api/ILiveService.h"
+#include "shared/consts/Consts.h"
+#include "shared/logic/ChartUnlock.h"
+
+namespace Server {
+
+using namespace Shared::Objects;
+using namespace Shared::Services;
+using Shared::Consts::LiveConsts;
+
+namespace {
+
+bool IsLentByTutorial(const MusicMaster* music)
+{
+    return !TutorialPhaseExtensions::IsMainTutorialEnded(Player::Data->TutorialPhase)
+           && TutorialMusicMaster::GetOrDefault(music->Id);
+}
+
+void CheckPlayable(int chartId)
+{
+    const ChartMaster* chart = ChartMaster::GetOrDefault(chartId);
+    Require(chart && chart->IsValid(), ApiStatusCode::BadRequest, "There is no such chart");
+    const MusicMaster* music = chart->Music();
+    Require(music->IsValidTerm(), ApiStatusCode::TermsNotValid);
+    Require((Player::IsOwnedMusic(music) || IsLentByTutorial(music)) && Shared::Logic::IsChartUnlocked(chart),
+            ApiStatusCode::ConditionNotSatisfied);
+}
+
+// Boosts are paid with an event's stock.
+void RefuseEventLive(Call& call, const LiveStartRequest& request)
+{
+    if (request.EventAggregationId == 0 && request.BoostUseCount == 0)
+        return;
+    const auto* aggregation = EventAggregationBaseMaster::GetOrDefault(request.EventAggregationId);
+    Require(aggregation != nullptr, ApiStatusCode::BadRequest);
+    Require(aggregation->StartDate() <= call.Now() && call.Now() <= aggregation->ReceptionCloseDate(),
+            ApiStatusCode::TermsNotValid);
+    RefuseAsNotBuilt("ILiveService/StartSoloLiveAsync for an event");
+}
+
+LiveStartResponse StartSoloLive(Call& call, const LiveStartRequest& request)
+{
+    RefuseEventLive(call, request);
+    Require(!request.ChartIds.empty() && request.ChartIds.size() <= LiveConsts::MedleyMusicCount,
+            ApiStatusCode::BadRequest);
+    std::ranges::for_each(request.ChartIds, CheckPlayable);
+
+    const Deck* deck = Player::Data->UserDecks.Find(request.DeckId);
+    Require(deck != nullptr, ApiStatusCode::BadRequest, "There is no such deck");
+    Require(deck->IsFilledMainCards(), ApiStatusCode::MainDeckSettingNotCorrect);
+
+    Require(request.VoltageUseCount <= LiveConsts::MaxMultiplierVoltageCount, ApiStatusCode::BadRequest);
+    SpendStamina(request.VoltageUseCount);
+
+    const Play play{
+        .ChartIds = request.ChartIds,
+        .MainCardIds = deck->MainCardIds(),
+        .DeckPower = deck->GetParameterDetail(*Player::Data).Total,
+        .SpentStamina = request.VoltageUseCount,
+        .AssistStatus = request.AssistStatus,
+    };
+    return {.PlayIdx = play.Open(call), .Voltage = Player::Data->Voltage};
+}
+
+LiveResult Finish(Call& call, const LiveFinishRequest& request)
+{
+    LiveResult result = SettleLive(call, Play::Close(call, request.PlayIdx), request.ScoreData);
+    ReachTutorialPhase(TutorialPhase::FinishLive);
+    return result;
+}
+
+// Training costs nothing and brings nothing.
+void StartTrainingLive(Call&, int chartId)
+{
+    CheckPlayable(chartId);
+}
+
+std::vector<UserClearInfo> GetFriendScore(Call& call, int chartId)
+{
+    std::vector<UserClearInfo> scores;
+    for (const auto& [userId, status] : FriendsOfCaller(call)) {
+        const auto* results = call.RecordOf<UserResponse>(userId).ChartClearInfos.Find(chartId);
+        if (results && !call.RecordOf<PlayerSettings>(userId).Hides(ProfileAccessType::FriendRanking))
+            scores.push_back({PublicProfile(call, userId), *results, status});
+    }
+    return scores;
+}
+
+const Service service([](Routes& routes) {
+    routes.On(ILiveService::StartSoloLiveAsync, StartSoloLive);
+    routes.On(ILiveService::FinishAsync, Finish);
+    routes.On(ILiveService::StartTrainingLiveAsync, StartTrainingLive);
+    routes.On(ILiveService::GetFriendScoreAsync, GetFriendScore);
+    routes.AnswerEmpty(ILiveService::GetScoreRankingInFriendAsync);
+});
+
+} // namespace
+
+} // namespace Server

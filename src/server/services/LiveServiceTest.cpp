@@ -1,0 +1,248 @@
+#include "master/cards/CardGrowthMasters.h"
+#include "master/characters/CharacterRankRewardMaster.h"
+#include "master/characters/ExpMasters.h"
+#include "master/music/ChartMaster.h"
+#include "master/testing/FillTable.h"
+#include "server/lives/LiveContent.h"
+#include "server/testing/ServiceTest.h"
+#include "shared/Player.h"
+#include "shared/api/ILiveService.h"
+#include "shared/api/IUserService.h"
+
+namespace Server {
+namespace {
+
+using namespace Shared::Objects;
+using namespace Shared::Services;
+using testing::ElementsAre;
+using testing::IsEmpty;
+using testing::Pair;
+
+constexpr int Easy = 1100011;
+constexpr int Hard = 1100013;
+constexpr int Expert = 1100014;
+constexpr int OtherSong = 1200011;
+constexpr int StorySong = 1700011;
+constexpr int TapAssist = 8;
+
+// Rank C with a new player's deck.
+constexpr ScoreData Perfect{.Hp = 1000, .Score = 100'000, .MaxCombo = 100, .PerfectCount = 100};
+constexpr ScoreData Sloppy{.Hp = 10, .Score = 120'000, .MaxCombo = 30, .GreatCount = 90, .MissCount = 10};
+
+class LiveServiceTest : public ServiceTest {
+protected:
+    // Every chart has a hundred notes, and fifty in each section of a medley.
+    LiveServiceTest()
+    {
+        std::vector<ChartNoteCountMaster> counts;
+        for (const int chart : {Easy, Hard, Expert, OtherSong, StorySong})
+            for (const auto section : {ChartSectionType::Full, ChartSectionType::Begin, ChartSectionType::End})
+                counts.push_back(
+                    {.ChartId = chart, .Section = section, .Count = section == ChartSectionType::Full ? 100 : 50});
+        FillTable(counts);
+    }
+
+    static LiveStartRequest Request(std::vector<int> charts = {Easy}, int stamina = 1, int assists = 0)
+    {
+        return {.ChartIds = std::move(charts), .VoltageUseCount = stamina, .DeckId = 1, .AssistStatus = assists};
+    }
+
+    std::int64_t Start(const LiveStartRequest& request = Request())
+    {
+        return _device.Call(ILiveService::StartSoloLiveAsync, request).PlayIdx;
+    }
+
+    LiveResult PlayThrough(const ScoreData& score, const LiveStartRequest& request = Request())
+    {
+        return _device.Call(ILiveService::FinishAsync, {Start(request), score});
+    }
+
+    static const RankYield& YieldOf(ScoreRank rank) { return ServerContent<LiveContent>().YieldOf(rank); }
+
+    TestDevice _device = NewPlayer();
+};
+
+TEST_F(LiveServiceTest, AStartIsCheckedAndCostsNothingWhenRefused)
+{
+    _server.RunCommand("stamina 1 4");
+    const std::pair<LiveStartRequest, ApiStatusCode> refused[] = {
+        {Request({}), ApiStatusCode::BadRequest},
+        {Request({Easy, Easy, Easy, Easy, Easy}), ApiStatusCode::BadRequest},
+        {Request({99}), ApiStatusCode::BadRequest},
+        {Request({Easy + 1}), ApiStatusCode::BadRequest}, // its notes are not counted
+        {Request({Expert}), ApiStatusCode::ConditionNotSatisfied},
+        {Request({Easy, StorySong}), ApiStatusCode::ConditionNotSatisfied},
+        {Request({Easy}, -1), ApiStatusCode::BadRequest},
+        {Request({Easy}, 6), ApiStatusCode::BadRequest},
+        {Request({Easy}, 5), ApiStatusCode::ValueNotEnough},
+        {{.ChartIds = {Easy}, .DeckId = 11}, ApiStatusCode::BadRequest},
+        {{.ChartIds = {Easy}, .DeckId = 2}, ApiStatusCode::MainDeckSettingNotCorrect},
+        {{.ChartIds = {Easy}, .DeckId = 1, .BoostUseCount = 1}, ApiStatusCode::BadRequest},
+        {{.ChartIds = {Easy}, .DeckId = 1, .EventAggregationId = 20}, ApiStatusCode::TermsNotValid},
+    };
+    for (int index = 0; const auto& [request, code] : refused)
+        EXPECT_EQ(_device.StatusOf(ILiveService::StartSoloLiveAsync, request), code) << index++;
+
+    const LiveStartResponse started = _device.Call(ILiveService::StartSoloLiveAsync, Request({Easy}, 3));
+    EXPECT_GT(started.PlayIdx, 0);
+    EXPECT_EQ(started.Voltage->LastModifiedValue, 1);
+}
+
+TEST_F(LiveServiceTest, AClearOfHardOpensExpertButAFailureDoesNot)
+{
+    ScoreData failed = Sloppy;
+    failed.Hp = 0;
+    const auto results = PlayThrough(failed, Request({Hard})).ClearInfo;
+    EXPECT_EQ(std::pair(results->ClearRank, results->ClearCount), std::pair(ClearRank::NotClear, 0));
+    EXPECT_EQ(_device.StatusOf(ILiveService::StartTrainingLiveAsync, Expert), ApiStatusCode::ConditionNotSatisfied);
+
+    PlayThrough(Sloppy, Request({Hard}));
+    EXPECT_GT(Start(Request({Expert})), 0);
+}
+
+TEST_F(LiveServiceTest, APlayIsFinishedOnceByItsOwnerWithAScoreThatCanBeTrue)
+{
+    const std::int64_t play = Start();
+    const auto finish = [&](TestDevice& device, const ScoreData& score) {
+        return device.StatusOf(ILiveService::FinishAsync, LiveFinishRequest{play, score});
+    };
+    const ScoreData impossible[] = {
+        {.Hp = 1, .PerfectCount = 99},
+        {.Hp = 1, .PerfectCount = 101},
+        {.Hp = 1, .PerfectCount = 101, .MissCount = -1},
+        {.Hp = 1, .PerfectCount = INT_MAX, .GreatCount = INT_MAX, .GoodCount = 102},
+        {.Hp = 1, .MaxCombo = 100, .PerfectCount = 99, .BadCount = 1},
+        {.Hp = 1, .Score = -1, .PerfectCount = 100},
+        {.Hp = 1, .Score = 99'999'999, .PerfectCount = 100},
+    };
+    for (int index = 0; const ScoreData& score : impossible)
+        EXPECT_EQ(finish(_device, score), ApiStatusCode::BadRequest) << index++;
+    auto stranger = NewPlayer();
+    EXPECT_EQ(finish(stranger, Perfect), ApiStatusCode::BadRequest);
+
+    EXPECT_EQ(finish(_device, Perfect), TestDevice::Accepted);
+    EXPECT_EQ(_device.Repeat(ILiveService::FinishAsync).ClearInfo->ClearCount, 1);
+    EXPECT_EQ(finish(_device, Perfect), ApiStatusCode::LiveAlreadyEnded);
+    EXPECT_EQ(RecordOf(1)->TutorialPhase, TutorialPhase::FinishLive);
+}
+
+TEST_F(LiveServiceTest, NotesThatAnAssistPlaysAreMissingFromTheCounts)
+{
+    const auto assisted = PlayThrough({.Hp = 1, .MaxCombo = 40, .PerfectCount = 40}, Request({Easy}, 1, TapAssist));
+    EXPECT_EQ(assisted.ClearInfo->TechnicalScore, 400'000);
+    EXPECT_EQ(PlayThrough(Perfect, Request({Easy}, 1, 1)).ClearInfo->ClearRank, ClearRank::AssistFullCombo);
+}
+
+TEST_F(LiveServiceTest, EachBestValueIsKeptOnItsOwnAndEachGoalPaysOnce)
+{
+    FillTable<ChartAchieveMaster>({
+        {.Id = 1, .Type = ChartAchieveType::Combo, .Value = 100, .RewardStockPrimaryKey = 701, .RewardAmount = 1},
+        {.Id = 1, .Type = ChartAchieveType::ClearCount, .Value = 2, .RewardStockPrimaryKey = 701, .RewardAmount = 10},
+    });
+    EXPECT_EQ(PlayThrough(Perfect).Inventory->Stocks.at(701), 1);
+    const LiveResult second = PlayThrough(Sloppy);
+    EXPECT_EQ(second.Inventory->Stocks.at(701), 11);
+    const ClearInfo& best = *second.ClearInfo;
+    EXPECT_EQ(std::tie(best.SoloScore, best.MaxCombo, best.TechnicalScore, best.ClearRank, best.ClearCount),
+              std::tuple(120'000, 100, 1'000'000, ClearRank::PerfectFullCombo, 2));
+    EXPECT_FALSE(PlayThrough(Perfect).Inventory->Stocks.contains(701));
+
+    EXPECT_EQ(PlayThrough(Perfect, Request({Hard})).HighScoreRating, 3) << "a song counts with its best chart";
+    EXPECT_EQ(PlayThrough(Perfect, Request({OtherSong})).HighScoreRating, 5);
+    EXPECT_EQ(RecordOf(1)->Profile->HighScoreRating, 5);
+}
+
+TEST_F(LiveServiceTest, AMedleyCountsAsAClearOfEachChartAndSetsNoRecord)
+{
+    PlayThrough(Sloppy);
+    const LiveResult result = PlayThrough(Perfect, Request({Easy, OtherSong}));
+    EXPECT_EQ(result.ClearInfo, nullptr);
+    EXPECT_THAT(result.ClearCounts, ElementsAre(Pair(Easy, 2), Pair(OtherSong, 1)));
+    EXPECT_EQ(RecordOf(1)->ChartClearInfos.at(Easy)->MaxCombo, Sloppy.MaxCombo);
+}
+
+TEST_F(LiveServiceTest, StaminaMultipliesTheYieldOfTheRankAndARehearsalCountsAsD)
+{
+    FillTable<ChartAchieveMaster>({});
+    const std::tuple<int, ScoreRank, int> cases[] = {{0, ScoreRank::D, 1}, {1, ScoreRank::C, 1}, {3, ScoreRank::C, 3}};
+    for (const auto& [stamina, rank, times] : cases) {
+        const auto before = RecordOf(1);
+        const LiveResult result = PlayThrough(Perfect, Request({Easy}, stamina));
+        const auto after = RecordOf(1);
+        const RankYield& yield = YieldOf(rank);
+
+        EXPECT_EQ(result.BoostMultiplier, times);
+        EXPECT_EQ(result.ModifiedUserLevel->Exp, before->Profile->Level.Exp + yield.UserExp * times);
+        EXPECT_EQ(result.ModifiedUnits.at(1).Exp, before->UnitLevels.at(1).Exp + 4 * yield.UnitExp * times);
+        EXPECT_EQ(result.Cards.at(3)->Affection, before->MainDeckMainCards()[3]->Affection + yield.Affection * times);
+        EXPECT_THAT(result.Inventory->Cards, IsEmpty());
+        EXPECT_EQ(std::ssize(result.Rewards), 1 + yield.DropCount);
+        EXPECT_EQ(result.Rewards.at(0).Num, yield.Coins * times);
+
+        // A client that merges the reply has what the server has.
+        for (const LiveReward& drop : result.Rewards)
+            EXPECT_GE(result.Inventory->Stocks.at(drop.Id), before->Inventory.Stocks[drop.Id] + drop.Num);
+        for (const auto& [id, amount] : result.Inventory->Stocks)
+            before->Inventory.Stocks[id] = amount;
+        for (const auto& [id, amount] : after->Inventory.Stocks)
+            EXPECT_EQ(before->Inventory.Stocks[id], amount) << id;
+    }
+}
+
+TEST_F(LiveServiceTest, NewLevelsBringStaminaAndExperienceEndsAtTheLast)
+{
+    FillTable<UserExpMaster>({{.Level = 1},
+                              {.Level = 2, .TotalExp = 1, .RecoveryVoltage = 2},
+                              {.Level = 3, .TotalExp = 2, .RecoveryVoltage = 5}});
+    const LiveResult result = PlayThrough(Perfect);
+    EXPECT_EQ(result.ModifiedUserLevel, (Level{.Value = 3, .Exp = 2}));
+    EXPECT_EQ(result.Voltage->LastModifiedValue, 10 - 1 + 2 + 5);
+    EXPECT_EQ(PlayThrough(Perfect).Voltage->LastModifiedValue, 15);
+}
+
+TEST_F(LiveServiceTest, AffectionPaysTheCardsTrackAndTheRanksOfItsCharacter)
+{
+    FillTable<CardAffectionRewardMaster>({
+        {.Id = 1, .Affection = 100, .Category = RewardCategory::Stock, .RewardId = 701, .Amount = 1},
+        {.Id = 2, .Affection = 500, .Category = RewardCategory::Stock, .RewardId = 701, .Amount = 10},
+    });
+    FillTable<CharacterRankRewardMaster>({{.Id = 1,
+                                           .CharacterId = 11,
+                                           .CharacterRank = 1,
+                                           .Category = RewardCategory::Honor,
+                                           .RewardId = 201,
+                                           .Amount = 1,
+                                           .EndDate = Date::Max()}});
+    AsUser(1, [](Call&) { Player::Data->Inventory.Cards.at(114001)->Affection = 99; });
+
+    const LiveResult result = PlayThrough(Perfect);
+    EXPECT_EQ(result.Inventory->Stocks.at(701), 1);
+    EXPECT_TRUE(result.Inventory->Honors.contains(201));
+    EXPECT_THAT(PlayThrough(Perfect).Inventory->ConvertedRewards, IsEmpty());
+}
+
+TEST_F(LiveServiceTest, EveryRankHasAYieldAndEveryDropARow)
+{
+    for (const ScoreRank rank : EnumValues<ScoreRank>())
+        EXPECT_GT(YieldOf(rank).UserExp, 0);
+    for (const WeightedDrop& drop : ServerContent<LiveContent>().Drops)
+        EXPECT_NO_THROW(drop.Name()) << drop.Id;
+}
+
+TEST_F(LiveServiceTest, ScoresAreShownToFriendsUnlessTheyArePrivate)
+{
+    PlayThrough(Perfect);
+    auto viewer = NewPlayer();
+    const auto standAs = [&](FriendStatus status) {
+        _server.Store().Run("REPLACE INTO friends VALUES (2, 1, ?, 0)", {status});
+        return viewer.Call(ILiveService::GetFriendScoreAsync, Easy);
+    };
+    EXPECT_THAT(standAs(FriendStatus::Sent), IsEmpty());
+    EXPECT_EQ(standAs(FriendStatus::Friend).at(0).ClearInfo->SoloScore, Perfect.Score);
+    EXPECT_THAT(viewer.Call(ILiveService::GetFriendScoreAsync, Hard), IsEmpty());
+    _device.Call(IUserService::SetProfileConfigsAsync, {ProfileAccessType::FriendRanking});
+    EXPECT_THAT(standAs(FriendStatus::Friend), IsEmpty());
+}
+
+} // namespace
+} // namespace Server

@@ -1,0 +1,63 @@
+#include "master/events/EventMaster.h"
+#include "master/live/MultiRoomMaster.h"
+#include "server/GameServer.h"
+#include "server/players/PlayerTexts.h"
+#include "shared/api/IMatchingService.h"
+
+namespace Server {
+
+using namespace Shared::Services;
+
+namespace {
+
+// A deck that is too weak is not refused here: the client tells the player so itself, once it has the answer.
+void CheckKindOfRoom(int roomId, int eventId)
+{
+    const EventMaster* event = EventMaster::GetOrDefault(eventId);
+    Require(MultiRoomMaster::GetOrDefault(roomId) && (eventId == 0 || event), ApiStatusCode::BadRequest);
+    Require(EventMasterExtensions::IsPointAggregateTerm(event), ApiStatusCode::TermsNotValid);
+}
+
+MatchingResponse Invite(Call& call, Rooms::Door door, std::shared_ptr<Room> room)
+{
+    // The room server shares the game server's port.
+    return {call.From().Host, call.Server().OpenRooms().IssueToken(call.UserId(), door, std::move(room), call.Now())};
+}
+
+MatchingResponse PublicMatching(Call& call, int roomId, int eventId)
+{
+    CheckKindOfRoom(roomId, eventId);
+    return Invite(call, Rooms::Door::Public,
+                  call.Server().OpenRooms().FindPublic(roomId, eventId, call.UserId(), call.Now()));
+}
+
+PrivateRoomResponse CreatePrivateRoom(Call& call, const PrivateRoomRequest& request)
+{
+    CheckKindOfRoom(request.RoomId, request.EventId);
+    CheckPlayerText(request.Comment, CommonValueType::PrivateRoomCommentMaxLength, Blank::Allowed);
+    const auto room = call.Server().OpenRooms().OpenPrivate({
+        .RoomId = request.RoomId,
+        .EventId = request.EventId,
+        .Comment = request.Comment,
+        .IsFairUse = request.IsFairUse,
+    });
+    return {room->Info, Invite(call, Rooms::Door::CreatePrivate, room)};
+}
+
+// Whether there is a place left is for the hub to say.
+PrivateRoomResponse JoinPrivateRoom(Call& call, const std::string& key)
+{
+    const auto room = call.Server().OpenRooms().FindPrivate(key, call.Now());
+    Require(room != nullptr, ApiStatusCode::PrivateRoomPasswordIncorrect);
+    return {room->Info, Invite(call, Rooms::Door::JoinPrivate, room)};
+}
+
+const Service service([](Routes& routes) {
+    routes.On(IMatchingService::PublicMatchingAsync, PublicMatching);
+    routes.On(IMatchingService::CreatePrivateRoomAsync, CreatePrivateRoom);
+    routes.On(IMatchingService::JoinPrivateRoomAsync, JoinPrivateRoom);
+});
+
+} // namespace
+
+} // namespace Server

@@ -1,0 +1,50 @@
+#include "master/music/MusicMaster.h"
+#include "server/calls/Routes.h"
+#include "server/players/PlayerTexts.h"
+#include "shared/Player.h"
+#include "shared/api/IMusicService.h"
+#include "shared/resources/SongKeys.h"
+
+namespace Server {
+
+using namespace Shared::Objects;
+using namespace Shared::Services;
+
+namespace {
+
+MusicEncryptInfo GetMusicInfo(Call&, int musicId)
+{
+    Require(MusicMaster::GetOrDefault(musicId) != nullptr, ApiStatusCode::BadRequest);
+    return SongKeys::InfoOf(musicId);
+}
+
+void SetMusicFavoriteDeckName(Call&, int deckId, std::string name)
+{
+    MusicFavoriteDeck* deck = Player::Data->MusicFavoriteDecks.Find(deckId);
+    Require(deck != nullptr, ApiStatusCode::BadRequest);
+    CheckPlayerText(name, CommonValueType::MusicFavoriteDeckNameMaxLength, Blank::Refused);
+    deck->Name = std::move(name);
+}
+
+// Nobody waits for this call, so what makes no sense in it is passed over and not refused.
+void SetMusicFavoriteStatus(Call&, int musicId, const std::vector<bool>& statuses)
+{
+    for (auto& [deckId, deck] : Player::Data->MusicFavoriteDecks) {
+        if (deckId >= std::ssize(statuses))
+            continue;
+        if (!statuses[deckId])
+            std::erase(deck.MusicIds, musicId);
+        else if (MusicMaster::GetOrDefault(musicId) && !Player::IsFavorite(deckId, musicId))
+            deck.MusicIds.push_back(musicId);
+    }
+}
+
+const Service service([](Routes& routes) {
+    routes.On(IMusicService::GetMusicInfoAsync, GetMusicInfo);
+    routes.On(IMusicService::SetMusicFavoriteDeckNameAsync, SetMusicFavoriteDeckName);
+    routes.On(IMusicService::SetMusicFavoriteStatusAsync, SetMusicFavoriteStatus);
+});
+
+} // namespace
+
+} // namespace Server
