@@ -36,9 +36,34 @@ State& TheState()
     return state;
 }
 
+void WriteLine(LogLevel level, std::string_view line)
+{
+    const std::lock_guard lock(TheState().Mutex);
+    if (TheState().Sink)
+        TheState().Sink(level, line);
+    else
+        std::fputs(fmt::format("{}: {}\n", LevelNames[std::to_underlying(level)], line).c_str(), stderr);
+}
+
 void WriteError(const std::string& message, const std::string& trace)
 {
-    Log::Write(LogLevel::Error, trace.empty() ? message : message + "\n" + trace);
+    WriteLine(LogLevel::Error, trace.empty() ? message : message + "\n" + trace);
+
+    std::unique_lock lock(TheState().Mutex);
+    const Log::ErrorHook hook = TheState().Hook;
+    lock.unlock();
+
+    // Keep its first value non-zero: when all thread-local data of a program starts as zero, mold 1.10 now and then
+    // links one that cannot be loaded.
+    thread_local bool hookIsFree = true;
+    if (!hook || !std::exchange(hookIsFree, false))
+        return;
+    try {
+        hook(message, trace);
+    } catch (...) {
+        WriteError(MessageOf(std::current_exception()), TraceOf(std::current_exception()));
+    }
+    hookIsFree = true;
 }
 
 } // namespace
@@ -61,36 +86,15 @@ Log::Sink Log::SetSink(Sink sink)
 
 void Log::Write(LogLevel level, std::string_view line)
 {
-    if (!IsOn(level))
-        return;
-    const std::lock_guard lock(TheState().Mutex);
-    if (TheState().Sink)
-        TheState().Sink(level, line);
-    else
-        std::fputs(fmt::format("{}: {}\n", LevelNames[std::to_underlying(level)], line).c_str(), stderr);
+    if (level == LogLevel::Error)
+        WriteError(std::string(line), "");
+    else if (IsOn(level))
+        WriteLine(level, line);
 }
 
 void Log::Report(std::exception_ptr error) noexcept
 {
-    const std::string message = MessageOf(error);
-    const std::string trace = TraceOf(error);
-    WriteError(message, trace);
-
-    std::unique_lock lock(TheState().Mutex);
-    const ErrorHook hook = TheState().Hook;
-    lock.unlock();
-
-    // Keep its first value non-zero: when all thread-local data of a program starts as zero, mold 1.10 now and then
-    // links one that cannot be loaded.
-    thread_local bool hookIsFree = true;
-    if (!hook || !std::exchange(hookIsFree, false))
-        return;
-    try {
-        hook(message, trace);
-    } catch (...) {
-        WriteError(MessageOf(std::current_exception()), TraceOf(std::current_exception()));
-    }
-    hookIsFree = true;
+    WriteError(MessageOf(error), TraceOf(error));
 }
 
 Log::ErrorHook Log::SetErrorHook(ErrorHook hook)

@@ -25,8 +25,9 @@ public:
     static Sink SetSink(Sink sink);
     static void Write(LogLevel level, std::string_view line);
 
-    // Logs an error with the trace of its throw and gives it to the error hook. What the hook throws is only logged.
+    // Logs an error with the trace of its throw.
     static void Report(std::exception_ptr error = std::current_exception()) noexcept;
+    // The hook is given every error, on the thread that logs it. Its own errors are only logged.
     static ErrorHook SetErrorHook(ErrorHook hook);
 };
 

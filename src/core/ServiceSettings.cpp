@@ -34,6 +34,7 @@ const RecordTable<ServiceSettings>& ServiceSettings::Describe()
         {"AddressCommand", &ServiceSettings::AddressCommand},
         {"AddressSchemes", &ServiceSettings::AddressSchemes},
         {"WebViewHosts", &ServiceSettings::WebViewHosts},
+        {"InstallAttributionKey", &ServiceSettings::InstallAttributionKey},
         {"StoreCurrency", &ServiceSettings::StoreCurrency},
         {"StorePrice", &ServiceSettings::StorePrice},
         {"StoreSubscriptionDays", &ServiceSettings::StoreSubscriptionDays},

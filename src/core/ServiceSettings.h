@@ -15,6 +15,9 @@ struct ServiceSettings {
     // The hosts whose pages may send messages from a web view.
     std::vector<std::string> WebViewHosts;
 
+    // What the install attribution knows this game by.
+    std::string InstallAttributionKey;
+
     std::string StoreCurrency;
     double StorePrice = 0; // of a product that is new to the store
     int StoreSubscriptionDays = 0;

@@ -6,6 +6,7 @@
 #include "engine/app/Screen.h"
 #include "engine/audio/Audio.h"
 #include "engine/scene/Scenes.h"
+#include "features/options/Option.h"
 #include "features/story/AdvPlayer.h"
 
 REGISTER_COMPONENT(ApplicationManager);
@@ -34,6 +35,7 @@ void ApplicationManager::InitializeCri()
         return;
     manager->_cri->SetActive(true);
     Audio::Start();
+    Option::Current().ApplyVolumes();
 }
 
 void ApplicationManager::OnWake()

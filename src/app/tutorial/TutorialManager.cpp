@@ -1,21 +1,98 @@
 #include "app/tutorial/TutorialManager.h"
 
 #include "app/analytics/EventTracker.h"
+#include "app/tutorial/NameInputPopup.h"
+#include "app/tutorial/TutorialDownload.h"
+#include "assets/downloads/RevisionManager.h"
+#include "assets/sound/SoundPlayer.h"
+#include "features/club/IClubScreen.h"
+#include "features/map/MapModel.h"
+#include "features/music/ISingleMusicSelectScreen.h"
+#include "features/options/AssistOption.h"
+#include "features/story/AdvPlayer.h"
+#include "framework/appbase/TipsPopUp.h"
+#include "framework/scene/SceneFiles.h"
+#include "framework/scene/SceneManager.h"
+#include "master/music/MusicMaster.h"
 #include "net/ApiClient.h"
 #include "shared/Player.h"
+#include "shared/api/ISystemService.h"
 #include "shared/api/IUserService.h"
 
+class AssistOptionPopup;
+class HomePresenter;
+
 using namespace Shared::Objects;
+using namespace Shared::Services;
+using Orvel::Popup::PopupCreator::CreateAsync;
+using TutorialActionId::SendTutorialAction;
+
+namespace {
+
+constexpr int EpisodesPerPhase = 10'000;
+
+TutorialPhase Phase()
+{
+    return Player::Data->TutorialPhase;
+}
+
+// The tutorial leads through a live, and cannot be played without the screen on which its song is chosen.
+bool CanPlayTutorial()
+{
+    return static_cast<bool>(Orvel::Scene::TypeInScene(ISingleMusicSelectScreen::SceneName));
+}
+
+Task<> AskForNameAsync()
+{
+    const Ref<NameInputPopup> popup = co_await CreateAsync<NameInputPopup>();
+    co_await popup->ShowAsync();
+    // Only a return to the title takes the popup away without a name.
+    if (Phase() == TutorialPhase::Start)
+        co_await CancelHere();
+}
+
+std::vector<int> TutorialMusicIds()
+{
+    auto rows = TutorialMusicMaster::Where([](const TutorialMusicMaster* row) { return row->IsValidTerm(); });
+    std::stable_sort(rows.begin(), rows.end(), [](auto* left, auto* right) { return left->Order < right->Order; });
+    std::vector<int> ids;
+    for (const TutorialMusicMaster* row : rows)
+        ids.push_back(row->Id);
+    return ids;
+}
+
+Task<> LeadToFirstLiveAsync()
+{
+    SoundPlayer::BGM().Stop();
+    co_await TutorialManager::PlayAdvAsync();
+    SendTutorialAction(TutorialActionType::ReadFirstStory);
+    co_await SceneManager::LoadSceneAsync(
+        ISingleMusicSelectScreen::SceneName, [ids = TutorialMusicIds()](Ref<IModule> screen) {
+            return screen.As<ISingleMusicSelectScreen>()->InitializeAsync(ids, ChartDifficulty::Easy);
+        });
+}
+
+Task<> OpenOwnClubAsync()
+{
+    return SceneManager::LoadSceneAsync(
+        IClubScreen::SceneName, [](Ref<IModule> screen) { return screen.As<IClubScreen>()->InitializeAsync({}); });
+}
+
+Task<> OpenHomeAsync()
+{
+    return SceneManager::LoadSceneAsync<HomePresenter>();
+}
+
+} // namespace
 
 bool TutorialManager::IsTutorial()
 {
-    const TutorialPhase phase = Player::Data ? Player::Data->TutorialPhase : TutorialPhase::None;
-    return phase != TutorialPhase::None && phase != TutorialPhase::FinishBeginning;
+    return Player::Data && Phase() != TutorialPhase::None && Phase() != TutorialPhase::FinishBeginning;
 }
 
 void TutorialManager::UpdatePhase(TutorialPhase newPhase)
 {
-    Player::Data->TutorialPhase = TutorialPhaseExtensions::Update(Player::Data->TutorialPhase, newPhase);
+    Player::Data->TutorialPhase = TutorialPhaseExtensions::Update(Phase(), newPhase);
     if (newPhase == TutorialPhase::FinishMusicShop)
         EventTracker::SendEvent("T3_TUTORIAL_COMPLETE");
     else if (newPhase == TutorialPhase::FinishNameInput)
@@ -24,5 +101,80 @@ void TutorialManager::UpdatePhase(TutorialPhase newPhase)
 
 Task<> TutorialManager::UpdateServerPhaseAsync(TutorialPhase newPhase)
 {
-    UpdatePhase(co_await ApiClient::Create<Shared::Services::IUserService>().ProcessTutorialPhaseAsync(newPhase));
+    UpdatePhase(co_await ApiClient::Create<IUserService>().ProcessTutorialPhaseAsync(newPhase));
+}
+
+Task<> TutorialManager::PlayAdvAsync(TutorialAdvSubId subId, bool forcePlay)
+{
+    if (!IsTutorial() && !forcePlay)
+        return {};
+    const int id = std::to_underlying(Phase()) * EpisodesPerPhase + std::to_underlying(subId);
+    return AdvPlayer::PlayImmediatelyAsync({EpisodeCategory::Tutorial, id, EpisodeStatus::ReadCompleted});
+}
+
+Task<> TutorialManager::StartGameAsync()
+{
+    if (!TutorialPhaseExtensions::IsMainTutorialEnded(Phase()))
+        co_await TutorialDownload::OfferAsync();
+    if (Phase() == TutorialPhase::Start)
+        co_await AskForNameAsync();
+    if (Phase() != TutorialPhase::None && !CanPlayTutorial())
+        co_await UpdateServerPhaseAsync(TutorialPhase::None);
+
+    using enum TutorialPhase;
+    switch (Phase()) {
+    case FinishNameInput:
+        co_return co_await LeadToFirstLiveAsync();
+    case FinishLive:
+        co_await OnFinishLiveAsync();
+        co_return co_await OpenHomeAsync();
+    case FinishUnitStory:
+    case FinishGacha:
+        co_return co_await SceneManager::LoadSceneAsync("TutorialMission");
+    case StartClub:
+    case FinishCustomize:
+    case FinishSetlist:
+    case FinishMusicShop:
+        co_return co_await OpenOwnClubAsync();
+    default:
+        co_return co_await OpenHomeAsync();
+    }
+}
+
+Task<> TutorialManager::OnFinishLiveAsync()
+{
+    co_await PlayAdvAsync();
+    SendTutorialAction(TutorialActionType::ReadStoryAssistConfig);
+
+    const auto popup = (co_await CreateAsync(Type::Of<AssistOptionPopup>())).As<QZVPopupContentBase>();
+    const Task<> hidden = popup->WaitHideAsync();
+    co_await popup->ShowAsync();
+    co_await hidden;
+
+    SendTutorialAction(TutorialActionType::SelectAssistMode, AssistOption::Current().StatusCode());
+    co_await UpdateServerPhaseAsync(TutorialPhase::FinishAssistOption);
+}
+
+Task<> TutorialManager::OnLoadClubTutorialScene()
+{
+    if (Phase() != TutorialPhase::FinishBeginning)
+        co_return;
+    OpenOwnClubAsync().Forget();
+    co_await CancelHere();
+}
+
+Task<> TutorialManager::FinishBeginningAsync()
+{
+    UpdatePhase(TutorialPhase::FinishBeginning);
+    co_await PlayAdvAsync(TutorialAdvSubId::Default, true);
+    co_await TipsPopUp::ShowAsync(CommonTextType::Help, "ondemand/tips/FinishBeginningTutorial_{0:00}.jpg", true);
+    SendTutorialAction(TutorialActionType::ReadStoryAfterGacha);
+
+    co_await TutorialDownload::StopAsync();
+    RevisionManager::Instance()->UpdateFilter({});
+    EventTracker::SendEvent("T1_DOWNLOAD");
+    MapModel::DeleteInstance();
+    // Its reply sets off the download of all that is left.
+    co_await ApiClient::Create<ISystemService>().PingAsync();
+    co_await OpenHomeAsync();
 }

@@ -90,8 +90,12 @@ void GameRun::SetUpScreenAndClock()
 
 void GameRun::StartServer()
 {
-    if (_options.server.empty())
-        _server.emplace(Server::ServerProcess::Options{.DataFolder = Places::Data(), .Developer = Clock::IsStepped()});
+    if (_options.server.empty()) {
+        Server::ServerProcess::Options server{.DataFolder = Places::Data(), .Developer = Clock::IsStepped()};
+        if (!_options.resources.empty())
+            server.Resources = absolute(_options.resources);
+        _server.emplace(std::move(server));
+    }
     InitServer::SetAddress(_server ? _server->Address() : _options.server);
 }
 

@@ -13,6 +13,7 @@ const std::string_view PlayOptions::Usage = R"(./play [OPTION...] [LINK]
   --fresh           new player data and a new server state, thrown away afterwards
   --server ADDRESS  the host:port of another init server, instead of starting our own
   --data DIR        another data folder than data/
+  --resources DIR   another folder of packed resources for our own server to hand out
   --fast            the stepped clock, as quickly as the machine allows
   --ignore-focus    keeps running while the window is in the background
 
@@ -62,6 +63,8 @@ PlayOptions PlayOptions::Parse(std::span<const std::string> arguments)
             options.server = value();
         else if (name == "--data")
             options.data = value();
+        else if (name == "--resources")
+            options.resources = value();
         else if (name == "--fast")
             options.fast = true;
         else if (name == "--ignore-focus")

@@ -26,6 +26,7 @@ struct PlayOptions {
     bool fresh = false;
     std::string server;
     std::filesystem::path data;
+    std::filesystem::path resources;
     bool fast = false;
     bool ignoreFocus = false;
     bool help = false;

@@ -3,6 +3,7 @@
 #include "core/Log.h"
 #include "core/RecordTable.h"
 #include "engine/audio/Audio.h"
+#include "framework/appbase/Popup.h"
 #include "ui/screen/FrameRateUtility.h"
 #include "ui/screen/ScreenUtility.h"
 
@@ -31,11 +32,23 @@ void Option::ApplyOutGameDisplaySetting() const
     FrameRateUtility::SetRate(OutGameFrameRateIndex);
 }
 
+Task<> Option::MigrateAsync()
+{
+    Option& option = Current();
+    if (!std::exchange(option._isEstimated, false))
+        return {};
+    option.Latency = 0;
+    option.Save();
+    return Popup("確認").ShowOkPopupAsync(CommonTextType::OptionMigrationLatencyAttention);
+}
+
 const RecordTable<Option>& Option::Describe()
 {
     static const RecordTable<Option> table{
         "Option",
         {"Volumes", &Option::Volumes},
+        {"Latency", &Option::Latency},
+        {"_isEstimated", &Option::_isEstimated},
         {"OutGameFrameRateIndex", &Option::OutGameFrameRateIndex},
         {"OutGameResolutionIndex", &Option::OutGameResolutionIndex},
     };

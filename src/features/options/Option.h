@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/tasks/Task.h"
 #include "framework/savedata/SaveData.h"
 
 #include <array>
@@ -14,6 +15,8 @@ struct Option : Orvel::SaveData::SaveData<Option> {
 
     // By sound category.
     std::vector<float> Volumes = std::vector(VolumeCount, DefaultVolume);
+    // By how much the sound comes late, in milliseconds.
+    int Latency = 0;
     // For the screens outside lives.
     int OutGameFrameRateIndex = 0;
     int OutGameResolutionIndex = 0;
@@ -23,6 +26,12 @@ struct Option : Orvel::SaveData::SaveData<Option> {
 
     void ApplyVolumes() const;
     void ApplyOutGameDisplaySetting() const;
+    // Drops a latency that was only estimated, and tells the player where to set it.
+    static Task<> MigrateAsync();
 
     static const RecordTable<Option>& Describe();
+
+private:
+    // Only in records of an earlier release, which guessed the latency.
+    bool _isEstimated = false;
 };

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "app/errors/ErrorLog.h"
+#include "framework/savedata/SaveData.h"
+
+// The last errors of this device.
+class ErrorLogSaveData : public Orvel::SaveData::SaveData<ErrorLogSaveData> {
+public:
+    static constexpr std::size_t SaveLogNumLimit = 10;
+
+    // Oldest first.
+    const std::vector<ErrorLog>& Logs() const { return _errorLogs; }
+    void SaveErrorLog(ErrorLog newLog);
+
+    static const RecordTable<ErrorLogSaveData>& Describe();
+
+private:
+    std::vector<ErrorLog> _errorLogs;
+};

@@ -1,0 +1,11 @@
+#pragma once
+
+// Tells the social network and the install attribution that the game is being played.
+namespace OutsideServices {
+
+// Only for a player who has accepted the terms.
+void InitSDK();
+// The game has come back from the background.
+void ReportResume();
+
+} // namespace OutsideServices

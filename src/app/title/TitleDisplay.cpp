@@ -1,0 +1,40 @@
+#include "app/title/TitleDisplay.h"
+
+#include "core/Log.h"
+#include "master/cards/CardMaster.h"
+#include "master/profile/ProfileMasters.h"
+
+namespace {
+
+const TitleDisplayMaster* RowInForce()
+{
+    return TitleDisplayMaster::FirstOrDefault([](const TitleDisplayMaster* row) { return row->IsValidTerm(); });
+}
+
+} // namespace
+
+TitleDisplay TitleDisplay::InForce()
+{
+    TitleDisplay display;
+    try {
+        if (const TitleDisplayMaster* row = RowInForce()) {
+            if (!row->TitleVoiceCueName.empty())
+                display.VoiceCueName = row->TitleVoiceCueName;
+            display.BGMCueId = std::max(row->TitleBGMCueId, 0);
+        }
+    } catch (const std::exception& error) {
+        LOG_INFO("The title sounds as by default: {}", error.what());
+    }
+    return display;
+}
+
+std::shared_ptr<Shared::Objects::Card> TitleDisplay::DrawCard()
+{
+    try {
+        const TitleDisplayMaster* row = RowInForce();
+        return row ? CardDisplayMaster::GetRandom(row->CardDisplayGroupId) : nullptr;
+    } catch (const std::exception& error) {
+        LOG_INFO("The title shows no card: {}", error.what());
+        return nullptr;
+    }
+}

@@ -1,0 +1,177 @@
+#include "app/title/TitlePresenter.h"
+
+#include "app/errors/ErrorLogGenerator.h"
+#include "app/login/LoginSaveData.h"
+#include "app/terms/TermsOfServiceAgreementPopup.h"
+#include "app/title/OpeningMoviePlayer.h"
+#include "app/title/OutsideServices.h"
+#include "app/title/SplashScreen.h"
+#include "app/title/TitleDisplay.h"
+#include "app/title/TitleTransitModule.h"
+#include "app/title/TitleView.h"
+#include "app/tutorial/TutorialManager.h"
+#include "assets/downloads/RevisionManager.h"
+#include "assets/movie/MoviePlayer.h"
+#include "assets/sound/SoundExtensions.h"
+#include "assets/sound/SoundPlayer.h"
+#include "core/Version.h"
+#include "engine/app/Application.h"
+#include "engine/canvas/CanvasGroup.h"
+#include "engine/text/Label.h"
+#include "engine/widgets/Button.h"
+#include "features/home/HomePresenter.h"
+#include "features/music/MusicSelectSaveData.h"
+#include "features/options/Option.h"
+#include "framework/appbase/AndroidBackKey.h"
+#include "framework/appbase/Popup.h"
+#include "framework/input/InputBlockController.h"
+#include "framework/scene/SceneManager.h"
+#include "net/ApiClient.h"
+#include "net/KnowRevision.h"
+#include "shared/Player.h"
+
+class TitleMenuPopup;
+
+REGISTER_COMPONENT(TitlePresenter, ModuleBase).Mark(IgnoreBackSceneAttribute{});
+
+namespace {
+
+// Stories fetch their voices anew, so that those of stories long read do not pile up.
+bool IsScenarioVoice(const std::string& path, int)
+{
+    return std::filesystem::path(path).parent_path() == "plain/adv/ondemand/voice";
+}
+
+Task<> ConfirmQuitAsync()
+{
+    if (co_await Popup("確認").ShowOkCancelPopupAsync(CommonTextType::QuitAppConfirm))
+        Application::Quit();
+}
+
+// The title is hidden by now, so a failure on the way must not leave the player there.
+Task<> EnterGameAsync()
+{
+    const auto entered = co_await Outcome(TutorialManager::StartGameAsync());
+    if (!entered && !SceneManager::IsLoading())
+        SceneManager::LoadSceneAsync<TitlePresenter>().Forget();
+    entered.Rethrow();
+}
+
+} // namespace
+
+void TitlePresenter::OnWake()
+{
+    ErrorLogGenerator::StartErrorLogging();
+    const bool isFirstScene = !SceneManager::CurrentScene();
+    if (!isFirstScene)
+        SoundPlayer::BGM().Stop();
+    // A login record that cannot be read fails the start, but must not take the whole title with it.
+    RunGuarded([this] { ShowTexts(); });
+
+    SoundExtensions::AddSE(_startButton->OnClick, OutgameSE::Start).Add(this, [this] {
+        _titleView->Knock();
+        if (!_starting.IsRunning())
+            (_starting = StartAsync()).Forget();
+    });
+    SoundExtensions::AddSE(_movieButton->OnClick).Add(this, [this] { ReplayMovieAsync().Forget(); });
+    SoundExtensions::AddSE(_deleteAssetsButton->OnClick).Add(this, [this] { ClearCacheAsync().Forget(); });
+    SoundExtensions::AddSE(_menuButton->OnClick).Add(this, [this] { OpenMenuAsync().Forget(); });
+    AndroidBackKey::RegisterCallback([] { return ConfirmQuitAsync().Forget(), true; },
+                                     [title = GetNode()] { return !title; });
+    Application::OnResume.Add(this, OutsideServices::ReportResume);
+
+    if (isFirstScene)
+        FinishOpenAsync().Forget();
+    SceneManager::ClearBackSceneStack();
+}
+
+void TitlePresenter::ShowTexts()
+{
+    _appVersion->SetText(Format(CommonTextType::AppVersion, ApplicationVersion));
+    _copyright->SetText(GetText(CommonTextType::Copyright));
+    _playerId->SetText(Format(CommonTextType::PlayerID, LoginSaveData::Load().PlayerId()));
+}
+
+Task<> TitlePresenter::FinishOpenAsync()
+{
+    Option::Current().ApplyOutGameDisplaySetting();
+    _voicePlayer = co_await _splashScreen->PlayAsync(Title);
+    _splashScreen->GetNode()->Destroy();
+    co_await _openingMovie->PlayAndWaitFinishedAsync();
+
+    const TitleDisplay display = TitleDisplay::InForce();
+    _voicePlayer->Play(display.VoiceCueName);
+    SoundPlayer::BGM().Play(Title, display.BGMCueId);
+    _titleView->ShowAsync().Forget();
+
+    co_await ConnectAsync();
+    co_await Option::MigrateAsync();
+}
+
+Task<> TitlePresenter::ConnectAsync()
+{
+    if (!_isConnected && !_connecting.IsRunning())
+        _connecting = AttemptConnectionAsync();
+    return _connecting;
+}
+
+Task<> TitlePresenter::AttemptConnectionAsync()
+{
+    co_await ApiClient::InitializeAsync();
+    _isConnected = true;
+    RevisionManager::Instance()->DeleteFiles(&IsScenarioVoice);
+    _titleView->ShowCardAsync().Forget();
+}
+
+Task<> TitlePresenter::StartAsync()
+{
+    co_await ConnectAsync();
+    if (!co_await TermsOfServiceAgreementPopup::ConfirmAsync())
+        co_return;
+    OutsideServices::InitSDK();
+    co_await LogInAsync();
+    co_await HandOverAsync();
+    HomePresenter::ResetTasks();
+    co_await EnterGameAsync();
+}
+
+Task<> TitlePresenter::LogInAsync()
+{
+    _startButton->SetInteractable(false);
+    OnExit allowAnotherTry([this] { _startButton->SetInteractable(true); });
+    co_await LoginSaveData::LoginAsync();
+    co_await Player::InitializeAsync();
+    allowAnotherTry.Never();
+}
+
+Task<> TitlePresenter::HandOverAsync()
+{
+    const auto block = InputBlockController::BlockWithUsing();
+    co_await _titleView->HideAsync();
+    co_await SceneManager::LoadModuleAsync<TitleTransitModule>(
+        [group = Ref<CanvasGroup>(_canvasGroup)](auto) { group->SetAlpha(0); });
+}
+
+Task<> TitlePresenter::ReplayMovieAsync()
+{
+    co_await ConnectAsync();
+    co_await KnowRevisionAsync();
+    MoviePlayer::ShowAsync(EnumText(CommonTextType::PlayOpeningMovieConfirm), OPMovie).Forget();
+}
+
+Task<> TitlePresenter::ClearCacheAsync()
+{
+    if (!co_await Popup("確認").ShowOkCancelPopupAsync(CommonTextType::ClearCacheConfirm))
+        co_return;
+    co_await ConnectAsync();
+    RevisionManager::Instance()->DeleteResourceList();
+    MovieModeSaveData::Delete();
+    MusicSelectSaveData::Delete();
+}
+
+Task<> TitlePresenter::OpenMenuAsync()
+{
+    co_await ConnectAsync();
+    const auto menu = co_await Orvel::Popup::PopupCreator::CreateAsync(Type::Of<TitleMenuPopup>());
+    co_await menu->ShowAsync();
+}

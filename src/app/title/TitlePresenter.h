@@ -1,0 +1,61 @@
+#pragma once
+
+#include "framework/scene/ModuleBase.h"
+
+namespace Engine {
+class Button;
+class CanvasGroup;
+class Label;
+} // namespace Engine
+
+namespace Orvel::Sound {
+class VoicePlayer;
+}
+
+class OpeningMoviePlayer;
+class SplashScreen;
+class TitleView;
+
+// The first screen, and the one that every return comes back to: logos, movie and title, then the login.
+class TitlePresenter : public ModuleBase {
+public:
+    static constexpr const char* Title = "bgm/bgm_title";
+    static constexpr const char* OPMovie = "plain/movie/ondemand/opening.usm";
+
+    // The opening sequence.
+    Task<> FinishOpenAsync() override;
+
+protected:
+    void OnWake() override;
+
+private:
+    void ShowTexts();
+    // Done when the servers are known. Waits for an attempt that is running, and makes a new one after a failure.
+    Task<> ConnectAsync();
+    Task<> AttemptConnectionAsync();
+
+    Task<> StartAsync();
+    Task<> LogInAsync();
+    Task<> HandOverAsync();
+
+    Task<> ReplayMovieAsync();
+    Task<> ClearCacheAsync();
+    Task<> OpenMenuAsync();
+
+    Wired<Label> _playerId{this, "_playerId"};
+    Wired<Label> _appVersion{this, "_appVersion"};
+    Wired<Label> _copyright{this, "_copyright"};
+    Wired<Button> _movieButton{this, "_movieButton"};
+    Wired<Button> _menuButton{this, "_menuButton"};
+    Wired<Button> _deleteAssetsButton{this, "_deleteAssetsButton"};
+    Wired<Button> _startButton{this, "_startButton"};
+    Wired<SplashScreen> _splashScreen{this, "_splashScreen"};
+    Wired<OpeningMoviePlayer> _openingMovie{this, "_openingMovie"};
+    Wired<TitleView> _titleView{this, "_titleView"};
+    Wired<CanvasGroup> _canvasGroup{this, "_canvasGroup"};
+
+    std::shared_ptr<Orvel::Sound::VoicePlayer> _voicePlayer;
+    Task<> _connecting;
+    bool _isConnected = false;
+    Task<> _starting;
+};

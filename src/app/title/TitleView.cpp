@@ -1,0 +1,78 @@
+#include "app/title/TitleView.h"
+
+#include "app/title/TitleDisplay.h"
+#include "engine/canvas/Rect.h"
+#include "engine/graphics/TextureImage.h"
+#include "engine/motion/Tween.h"
+#include "framework/helpers/AsyncTaskHelper.h"
+#include "net/KnowRevision.h"
+#include "shared/objects/Card.h"
+#include "ui/animation/AnimationSequencer.h"
+
+REGISTER_COMPONENT(TitleView);
+
+namespace {
+
+constexpr int HideState = 2;
+constexpr float CardFadeSeconds = 0.3f;
+constexpr float LogoMoveSeconds = 0.6f;
+constexpr float LogoScaleBesideCard = 0.5f;
+
+} // namespace
+
+void TitleView::DecideCard()
+{
+    _card = TitleDisplay::DrawCard();
+}
+
+Task<> TitleView::ShowAsync()
+{
+    DecideCard();
+    if (_card) {
+        _defaultAnimation->GetNode()->SetActive(false);
+        _cardImage->GetNode()->Parent()->SetActive(true);
+    } else {
+        for (const Ref<ClipPlayer>& light : _lightAnimations)
+            light->Play();
+        co_await _defaultAnimation->PlayAsync();
+        _defaultAnimation->Play();
+    }
+    co_await _startAnimation->PlayAsync();
+    _startAnimation->Play();
+}
+
+Task<> TitleView::ShowCardAsync()
+{
+    if (!_card)
+        co_return;
+    co_await KnowRevisionAsync();
+    _card->AdjustCardIllustFullScreenPosition(*_cardImage->GetRect());
+    const std::shared_ptr<Texture> illustration = co_await _card->LoadCardImageAsync();
+    if (_isHiding || !illustration)
+        co_return;
+
+    _cardImage->SetTexture(illustration);
+    SetParent(_cardLogo, _cardLogoContainer, Keep::World);
+    Animate(this, Animated::Scale(_cardLogo), LogoScaleBesideCard, LogoMoveSeconds, {.ease = Ease::InOutBack});
+    Animate(this, Animated::LocalPosition(_cardLogo), {}, LogoMoveSeconds, {.ease = Ease::InOutBack});
+    co_await FadeCardAsync(0, 1);
+}
+
+void TitleView::Knock()
+{
+    _knockAnimation->Stop();
+    _knockAnimation->Play();
+}
+
+Task<> TitleView::HideAsync()
+{
+    _isHiding = true;
+    _startAnimation->Play(HideState);
+    return _card ? FadeCardAsync(1, 0) : _defaultAnimation->PlayAsync(HideState);
+}
+
+Task<> TitleView::FadeCardAsync(float from, float to)
+{
+    const auto fade = [this, from, to](float progress) { _cardImage->SetAlpha(Lerp(from, to, progress)); };
+    return AsyncTaskHelper::SetIntervalAsync(*this, CardFadeSeconds, fade);
+}

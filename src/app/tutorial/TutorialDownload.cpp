@@ -1,0 +1,49 @@
+#include "app/tutorial/TutorialDownload.h"
+
+#include "assets/downloads/DownloadModule.h"
+#include "assets/downloads/RevisionManager.h"
+#include "framework/appbase/Popup.h"
+#include "framework/input/InputBlockController.h"
+#include "shared/objects/Tutorial.h"
+#include "ui/NumberExtensions.h"
+
+using namespace Shared::Objects;
+
+namespace {
+
+// It is not to get in the way of what the tutorial loads.
+constexpr int WorkerCount = 1;
+
+struct Download {
+    Task<> task;
+    CancelSource canceller;
+};
+
+Download& TheDownload()
+{
+    static auto* download = new Download;
+    return *download;
+}
+
+} // namespace
+
+Task<> TutorialDownload::OfferAsync()
+{
+    const std::vector<DownloadFile> files = RevisionManager::Instance()->GetUpdateBatchFiles();
+    const std::int64_t size = TotalSize(files);
+    if (size == 0)
+        co_return;
+
+    const bool isWanted = co_await Popup("確認").ShowOkCancelPopupAsync(
+        Format(CommonTextType::DownloadDataDuringTutorial, NumberExtensions::ToMB(size)), CommonTextType::Later);
+    TutorialActionId::SendTutorialAction(TutorialActionType::PlayTutorialWithDownload, isWanted ? 0 : 1);
+    if (isWanted)
+        TheDownload().task = DownloadModule::DownloadAsync(files, WorkerCount, false, TheDownload().canceller.Renew());
+}
+
+Task<> TutorialDownload::StopAsync()
+{
+    TheDownload().canceller.Cancel();
+    const auto block = InputBlockController::BlockWithUsing();
+    co_await Quietly(std::exchange(TheDownload().task, {}));
+}

@@ -1,0 +1,76 @@
+#include "app/tutorial/TutorialNavigator.h"
+
+#include "engine/canvas/Rect.h"
+#include "engine/graphics/Shape.h"
+#include "engine/layout/Layouts.h"
+#include "engine/scene/Scenes.h"
+#include "engine/widgets/Button.h"
+#include "features/multi/MultiTicker.h"
+#include "framework/appbase/AndroidBackKey.h"
+
+REGISTER_COMPONENT(TutorialNavigator);
+
+namespace {
+
+constexpr float RoundHoleRadius = 100'000;
+
+} // namespace
+
+Ref<TutorialNavigator> TutorialNavigator::Show(Ref<Button> button, std::string message, float margin, bool isCircle,
+                                               bool showCover)
+{
+    const Ref<TutorialNavigator> navigator = Instantiate(Layouts::Load<TutorialNavigator>("TutorialNavigator"));
+    if (button)
+        navigator->SetButton(button, margin, isCircle, showCover);
+    if (!message.empty())
+        navigator->ShowTicker(std::move(message));
+    AndroidBackKey::RegisterCallback([] { return false; }, [navigator] { return !navigator; });
+    return navigator;
+}
+
+void TutorialNavigator::SetButton(Ref<Button> button, float margin, bool isCircle, bool showCover)
+{
+    SceneOf(button->GetNode())->Adopt(GetNode());
+    SetEnabled(true);
+    _target = button->GetRect();
+    _margin = {margin, margin};
+    FollowTarget();
+
+    _click.End();
+    _click = button->OnClick.Add(this, [this] { GetNode()->Destroy(); });
+    _cover->GetNode()->SetActive(showCover);
+    _cover->SetRadii(CornerRadii::All(isCircle ? RoundHoleRadius : 0));
+    _unmask->GetNode()->SetActive(true);
+    _arrow->GetNode()->SetActive(true);
+}
+
+void TutorialNavigator::ShowTicker(std::string message)
+{
+    _ticker->SetText(std::move(message));
+    _ticker->ShowAsync().Forget();
+}
+
+void TutorialNavigator::UpdateLate()
+{
+    // With a cover left over nothing, the player could not go on.
+    if (!_target)
+        return GetNode()->Destroy();
+    FollowTarget();
+}
+
+void TutorialNavigator::FollowTarget()
+{
+    const Vector2 pivot = _target->Pivot();
+    const Vector2 scale = _target->WorldScale().XY() / GetRect()->WorldScale().XY();
+    _unmask->SetPivot(pivot);
+    _unmask->SetSize(_target->Size() + _margin);
+    _unmask->SetScale({scale.x, scale.y, 1});
+    _unmask->SetWorldPosition(_target->WorldPosition());
+
+    // The arrow stands on that edge of the hole which is nearer to the middle of the screen.
+    const Vector2 size = _unmask->Size() * scale;
+    const Vector2 center = _unmask->LocalPosition().XY() + size * (Vector2{0.5f, 0.5f} - pivot);
+    const float side = center.y >= 0 ? 1 : -1;
+    _arrow->SetLocalPosition(Vector2{center.x, center.y - side * size.y / 2});
+    _arrow->SetScale({1, -side, 1});
+}

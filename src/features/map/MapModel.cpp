@@ -1,0 +1,19 @@
+#include "features/map/MapModel.h"
+
+namespace {
+
+std::shared_ptr<MapModel> instance;
+
+} // namespace
+
+std::shared_ptr<MapModel> MapModel::Instance()
+{
+    if (!instance)
+        instance = std::make_shared<MapModel>();
+    return instance;
+}
+
+void MapModel::DeleteInstance()
+{
+    instance.reset();
+}

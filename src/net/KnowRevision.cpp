@@ -1,0 +1,12 @@
+#include "net/KnowRevision.h"
+
+#include "assets/downloads/RevisionManager.h"
+#include "net/ApiClient.h"
+#include "shared/api/ISystemService.h"
+
+Task<> KnowRevisionAsync()
+{
+    if (RevisionManager::Instance()->ServerRevision() != 0)
+        return {};
+    return ApiClient::Create<Shared::Services::ISystemService>().PingAsync();
+}

@@ -1,0 +1,7 @@
+#pragma once
+
+#include "engine/tasks/Task.h"
+
+// Nothing can be downloaded before a reply of the game server has told the revision. Pings, unless one has.
+// Needs ApiClient::InitializeAsync.
+Task<> KnowRevisionAsync();
