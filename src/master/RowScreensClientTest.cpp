@@ -1,0 +1,93 @@
+#include "engine/layout/Layouts.h"
+#include "engine/testing/EngineTest.h"
+#include "features/events/IEventTopScreen.h"
+#include "features/gacha/GachaSaveData.h"
+#include "features/quests/IQuestMapScreen.h"
+#include "features/story/IChapterSelectScreen.h"
+#include "framework/scene/ModuleBase.h"
+#include "framework/scene/SceneManager.h"
+#include "master/episodes/ChapterMasters.h"
+#include "master/episodes/EpisodeMaster.h"
+#include "master/gacha/GachaMaster.h"
+#include "master/quests/QuestMaster.h"
+#include "master/testing/FillTable.h"
+
+namespace {
+
+// Stands in the scene that a row opens, and notes what it is asked to show.
+struct NotingScreen : ModuleBase, IChapterSelectScreen, IQuestMapScreen, IEventTopScreen {
+    Task<> InitializeUnitEpisodesAsync(int season, int unitId) override
+    {
+        return Note(fmt::format("season {} of unit {}", season, unitId));
+    }
+    Task<> InitializeAsync(std::shared_ptr<QuestMapModel> model) override { return Note(model->SelectedMap()->Name); }
+    Task<> InitializeAsync(const EventMaster* event) override { return Note(event->Name); }
+    using ModuleBase::InitializeAsync;
+
+    Task<> Note(std::string text)
+    {
+        shown = std::move(text);
+        return {};
+    }
+
+    std::string shown;
+};
+
+struct FormerScreen : ModuleBase {};
+
+class RowScreensTest : public EngineTest {
+protected:
+    RowScreensTest() { FillTable<RewardMaster>({{.Id = 1, .Category = RewardCategory::Music, .RewardId = 42}}); }
+
+    static std::string ShownBy(const char* sceneName, const std::function<void()>& open)
+    {
+        TypeRegistration::Of<FormerScreen, ModuleBase>("Former");
+        Layouts::Define("Former", "<Former/>");
+        Await(SceneManager::DebugStartAsync("Former"));
+
+        TypeRegistration::Of<NotingScreen, ModuleBase>(sceneName);
+        Layouts::Define(sceneName, fmt::format("<{}/>", sceneName));
+        open();
+        StepUntil([&] { return SceneManager::CurrentSceneName() == sceneName; });
+        return SceneManager::CurrentScene().As<NotingScreen>()->shown;
+    }
+
+    const MusicMaster _song{.Id = 42};
+};
+
+TEST_F(RowScreensTest, ASongsHintLeadsToTheStoryThatGivesIt)
+{
+    FillTable<UnitMaster>({{.Id = 5, .Name = "Tide"}});
+    FillTable<EpisodeMaster>({{.Category = EpisodeCategory::Unit, .Id = 7, .RewardsPrimaryKey = {1}}});
+    FillTable<UnitEpisodeMaster>({{.Id = 7, .Season = 2, .UnitPrimaryKey = 5, .ChapterNumber = 3}});
+
+    const auto [text, open] = _song.GetUnlockInfo();
+    EXPECT_EQ(text, "Tide\n第3話閱讀");
+    EXPECT_EQ(ShownBy("ChapterSelect", open), "season 2 of unit 5");
+    EXPECT_EQ(MusicMaster{.Id = 43}.GetUnlockInfo().second, nullptr);
+}
+
+TEST_F(RowScreensTest, ASongsHintLeadsToTheQuestMapThatGivesIt)
+{
+    FillTable<QuestMapMaster>({{.Id = 1, .Name = "Harbour", .EndDate = Date::Max()}});
+    FillTable<QuestBlockMaster>({{.MapPrimaryKey = 1, .FirstRewardsPrimaryKey = {1}}});
+
+    const auto [text, open] = _song.GetUnlockInfo();
+    EXPECT_EQ(text, "Harbour");
+    EXPECT_EQ(ShownBy("QuestMap", open), "Harbour");
+}
+
+TEST_F(RowScreensTest, AnEventOpensItsTop)
+{
+    const EventMaster event{.Name = "Lanterns"};
+    EXPECT_EQ(ShownBy("EventTop", [&] { event.LoadTopSceneAsync().Forget(); }), "Lanterns");
+}
+
+TEST_F(RowScreensTest, AGachaIsNewUntilItHasBeenLookedAt)
+{
+    GachaSaveData{.CheckedGachaIDs = {1}}.Save();
+    EXPECT_FALSE(GachaMaster{.Id = 1}.IsNew());
+    EXPECT_TRUE(GachaMaster{.Id = 2}.IsNew());
+}
+
+} // namespace
