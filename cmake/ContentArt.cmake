@@ -10,3 +10,24 @@ add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/art-packaged.txt
     VERBATIM)
 add_custom_target(packaged-art DEPENDS ${CMAKE_BINARY_DIR}/art-packaged.txt)
 add_dependencies(packaged packaged-art)
+
+# The downloads follow from the tables. Tests only check that each of them has its job.
+file(GLOB_RECURSE art_tables CONFIGURE_DEPENDS ${CONTENT}/tables/*.txt)
+
+add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/art-checked
+    COMMAND ${ART}/make.py check
+    COMMAND ${CMAKE_COMMAND} -E touch ${CMAKE_BINARY_DIR}/art-checked
+    DEPENDS ${art_sources} ${art_tables}
+    COMMENT "Checking the drawing programs"
+    VERBATIM)
+add_custom_target(art-check DEPENDS ${CMAKE_BINARY_DIR}/art-checked)
+add_dependencies(test-content art-check)
+
+add_custom_command(OUTPUT ${RENDERED}/art.txt
+    COMMAND ${ART}/make.py media ${RENDERED} ${RENDERED}/art.txt
+    DEPENDS ${art_sources} ${art_tables}
+    COMMENT "Drawing people, cards and icons"
+    USES_TERMINAL # so that its progress is seen
+    VERBATIM)
+add_custom_target(media-art DEPENDS ${RENDERED}/art.txt)
+add_dependencies(media media-art)

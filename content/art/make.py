@@ -1,15 +1,22 @@
 #!/usr/bin/python3
 """Draws the game's pictures.
 
-    make.py packaged FOLDER LIST    those that ship with the program; LIST remembers which files these are
+    make.py sheet PATTERN PICTURE    those whose path holds the regular expression, side by side in one PNG
+    make.py check                    that every picture which the tables ask for has its job
+    make.py packaged FOLDER LIST     those that ship with the program; LIST remembers which files these are
+    make.py media FOLDER LIST        those that are downloaded
 """
+import re
 import sys
 from pathlib import Path
+from tempfile import TemporaryDirectory
 
 sys.dont_write_bytecode = True
 
 import catalogue
+import check
 from studio.deliver import deliver, sweep
+from studio.sheet import contactSheet
 
 
 def build(jobs, folder, record):
@@ -18,8 +25,26 @@ def build(jobs, folder, record):
     sweep(jobs, Path(folder), Path(record))
 
 
+def sheet(pattern, picture):
+    def wanted(job):
+        return [cut.path for cut in job.files if re.search(pattern, cut.path)]
+
+    jobs = [job for job in (*catalogue.packaged(), *catalogue.media()) if wanted(job)]
+    if not jobs:
+        sys.exit(f"No picture's path holds {pattern}")
+    with TemporaryDirectory() as folder:
+        deliver(jobs, Path(folder))
+        contactSheet([Path(folder, path) for job in jobs for path in wanted(job)], Path(picture))
+
+
 match sys.argv[1:]:
+    case ["sheet", pattern, picture]:
+        sheet(pattern, picture)
+    case ["check"]:
+        sys.exit("\n".join(f"content/art: {problem}" for problem in check.problems()) or None)
     case ["packaged", folder, record]:
         build(catalogue.packaged(), folder, record)
+    case ["media", folder, record]:
+        build(catalogue.media(), folder, record)
     case _:
         sys.exit(__doc__)

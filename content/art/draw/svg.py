@@ -48,13 +48,8 @@ def group(inner, **more):
 
 
 def blurred(inner, n):
+    """n is 2, 4, 7, 12, 24 or 48."""
     return f'<g filter="url(#blur{n})">{inner}</g>'
-
-
-BLURS = "".join(
-    f'<filter id="blur{n}" x="-30%" y="-30%" width="160%" height="160%"><feGaussianBlur stdDeviation="{n}"/></filter>'
-    for n in (2, 4, 7, 12, 24, 48)
-)
 
 
 def words(x, y, text, size, c="#f6f3ff", anchor="start", weight=800, **more):
@@ -115,7 +110,3 @@ def meter(x, y, levels, c, w=7, gap=6, opacity=1):
         + "".join(f"M{x+i*(w+gap)},{y+v/2} v{-v}" for i, v in enumerate(levels))
         + f'" stroke="{c}" stroke-width="{w}" stroke-linecap="round" opacity="{opacity}"/>'
     )
-
-
-def document(body, w, h, defs="", view=None):
-    return f'<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" viewBox="{view or f"0 0 {w} {h}"}" width="{w}" height="{h}"><defs>{BLURS}{defs}</defs>{body}</svg>'

@@ -1,4 +1,5 @@
 """What is seen before anything has been downloaded."""
+from draw.drawing import drawing
 from draw.svg import *
 from draw.theme import *
 from places.club import club, crowd
@@ -7,15 +8,15 @@ from places.lake import lake
 
 
 def keyPicture():
-    return document(lake(), 2400, 1080)
+    return drawing(2400, 1080, lake())
 
 
 def terrace():
-    return document(dam(), 2400, 1080)
+    return drawing(2400, 1080, dam())
 
 
 def substation():
-    return document(club() + crowd(PINK), 2400, 1080)
+    return drawing(2400, 1080, club(), crowd(PINK))
 
 
 def logo():
@@ -33,7 +34,7 @@ def logo():
     out = define + group(blurred(letters(PINK, 22) + bars, 24), opacity=0.75)
     out += placed(letters("#2a1260", 26), 0, 7) + rect(346, 68, 156, 274, "#2a1260", 26, opacity=0.9) + letters(face, 5) + bars + gap
     motto = words(556, 410, "每晚一趟，九十九階", 38, TEXT, "middle", letter_spacing=22)
-    return document(out + motto + trace("M90,396 H236 M864,396 H1010", SOFT, 3), 1100, 460)
+    return drawing(1100, 460, out + motto + trace("M90,396 H236 M864,396 H1010", SOFT, 3))
 
 
 def companyLogo():
@@ -41,4 +42,4 @@ def companyLogo():
     plate = rect(40, 50, 220, 220, "none", 52, stroke=GOLD, stroke_width=12)
     nine = circle(150, 134, 42, "none", stroke=TEXT, stroke_width=24) + shape("M178,138 h28 l-24,44 h22 L130,252 l20,-50 h-20Z", GOLD)
     lettering = words(304, 184, "九號變電所", 128, TEXT, letter_spacing=4) + words(310, 256, "SUBSTATION NINE", 44, SOFT, letter_spacing=18)
-    return document(plate + nine + lettering, 1000, 320)
+    return drawing(1000, 320, plate + nine + lettering)

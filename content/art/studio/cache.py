@@ -13,14 +13,13 @@ from pathlib import Path
 
 from draw.ink import restartNames
 from . import render
-from .job import Drawing
 from .sources import hashOfSources
 
 STORE = Path(os.environ.get("XDG_CACHE_HOME") or Path.home() / ".cache") / "yeli" / "art"
 
 
 def digest(job, *more):
-    formats = [(Path(cut.path).suffix, cut.part, cut.box, cut.size) for cut in job.files]
+    formats = [(Path(cut.path).suffix, cut.layer, cut.view, cut.size) for cut in job.files]
     return hashlib.sha256(repr((hashOfSources(render.__file__), formats, more)).encode()).hexdigest()[:32]
 
 
@@ -49,8 +48,7 @@ def make(job):
     with locked(link):
         if not link.is_dir():
             restartNames()
-            drawing = job.draw(*job.arguments)
-            folder = rendered(job, drawing if isinstance(drawing, Drawing) else Drawing(drawing))
+            folder = rendered(job, job.draw(*job.arguments))
             link.unlink(missing_ok=True)
             link.symlink_to(folder.name)
     return link

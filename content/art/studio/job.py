@@ -1,34 +1,26 @@
 """What there is to do: one job for each drawing."""
-from dataclasses import dataclass, field
+from dataclasses import dataclass
 from typing import Callable
 
 
 @dataclass(frozen=True)
 class Cut:
-    """A further file that is taken from a drawing."""
+    """A file that is taken from a drawing."""
 
-    path: str
-    part: str = ""  # of the drawing; the whole if empty
-    box: tuple = None  # x, y, width, height
-    size: tuple = None  # to which the box is scaled
-
-
-@dataclass(frozen=True)
-class Drawing:
-    """SVG text. Its parts are rendered first, and it shows them with <image href="NAME.png">."""
-
-    svg: str
-    parts: dict = field(default_factory=dict)
+    path: str  # ends in .png or .jpg
+    layer: str = ""  # only the layer of this name
+    view: str = ""  # only this box of the drawing's views
+    size: tuple = None  # scaled to this
 
 
 @dataclass(frozen=True)
 class Job:
-    """draw(*arguments) gives SVG text or a Drawing. The arguments are plain values, for they are part of the job's key."""
+    """draw(*arguments) gives a Drawing. The arguments are plain values, for they are part of the job's key."""
 
-    path: str  # ends in .png or .jpg
+    path: str
     draw: Callable
     arguments: tuple = ()
-    cuts: tuple = ()
+    cuts: tuple = ()  # further files from the same drawing
 
     @property
     def files(self):

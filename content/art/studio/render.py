@@ -1,43 +1,67 @@
 """Renders a drawing into the files of its job."""
-import subprocess
-from pathlib import Path
+import math
+import re
 
+from draw.colour import blend
+from .surface import Operator, Surface
 
-def run(folder, *command):
-    subprocess.run(command, cwd=folder, check=True, stdin=subprocess.DEVNULL)
+BLURS = "".join(
+    f'<filter id="blur{n}" x="-30%" y="-30%" width="160%" height="160%" color-interpolation-filters="sRGB">'
+    f'<feGaussianBlur stdDeviation="{n}"/></filter>'
+    for n in (2, 4, 7, 12, 24, 48)
+)
+SHAPE_OPACITY = re.compile(r'(<(?:rect|circle|ellipse|path|text)\b[^>]*?) opacity="([^"]*)"')
 
 
 def render(drawing, cuts, folder):
     """Writes cut number n as the file named n in the folder."""
-    pictures = {part: f"{part or 'whole'}.png" for part in (*drawing.parts, "")}
-    for part, picture in pictures.items():
-        (folder / "source.svg").write_text(drawing.parts[part] if part else drawing.svg)
-        run(folder, "rsvg-convert", "source.svg", "-o", picture)
-
-    inputs, outputs = [], []
-    for number, cut in enumerate(cuts):
-        picture, isJpeg = pictures[cut.part], cut.path.endswith(".jpg")
-        if not (isJpeg or cut.box or cut.size):
-            (folder / str(number)).hardlink_to(folder / picture)
+    whole = Surface(drawing.width, drawing.height)
+    named = {}
+    for layer in drawing.layers:
+        document = documentOf(layer.svg, drawing)
+        if layer.resolution == 1 and not (layer.light or layer.name):
+            whole.drawSvg(document)
             continue
-        if picture not in inputs:
-            inputs.append(picture)
-        outputs += ["-map", str(inputs.index(picture)), "-vf", filtersOf(cut, isJpeg), "-threads", "1"]
-        outputs += ["-c:v", "mjpeg", "-q:v", "3"] if isJpeg else ["-c:v", "png"]
-        outputs += ["-f", "image2", "-update", "1", str(number)]
-    if outputs:
-        run(folder, "ffmpeg", "-v", "error", "-filter_threads", "1", *(word for file in inputs for word in ("-i", file)), *outputs)
+        surface = named[layer.name] = whole.blank(layer.resolution).drawSvg(document)
+        if layer.light:
+            illuminate(surface, layer.light, layer.light.size * layer.resolution)
+        whole.paint(surface)
 
-    for file in Path(folder).iterdir():
-        if not file.name.isdigit():
-            file.unlink()
+    for number, cut in enumerate(cuts):
+        picture = named[cut.layer] if cut.layer else whole
+        if cut.size:
+            picture = Surface(*cut.size).paint(picture, box=drawing.views[cut.view] if cut.view else None)
+        save = picture.saveJpeg if cut.path.endswith(".jpg") else picture.savePng
+        save(folder / str(number))
 
 
-def filtersOf(cut, isJpeg):
-    filters = []
-    if cut.box:
-        filters.append("crop={2}:{3}:{0}:{1}".format(*cut.box))
-    if cut.size:
-        filters.append("scale={}:{}:flags=lanczos".format(*cut.size))
-    filters.append("format=yuvj444p" if isJpeg else "format=rgba")  # full colour resolution keeps thin pink lines clean
-    return ",".join(filters)
+def documentOf(svg, drawing):
+    # For "opacity" the renderer makes a surface as large as the picture, even for a single shape.
+    svg = SHAPE_OPACITY.sub(r'\1 fill-opacity="\2" stroke-opacity="\2"', svg)
+    frame = f'viewBox="0 0 {drawing.width} {drawing.height}" preserveAspectRatio="none"'
+    return f'<svg xmlns="http://www.w3.org/2000/svg" {frame}><defs>{BLURS}</defs>{svg}</svg>'
+
+
+def illuminate(figure, light, size):
+    """Each part of the light is a colour wherever the figure is and its moved outline is not."""
+    x, y = math.cos(math.radians(light.angle)) * size, -math.sin(math.radians(light.angle)) * size
+
+    def uncovered(canvas, outline, shift, colour, opacity):
+        return canvas.blank().fill(colour, min(1, opacity)).paint(outline, Operator.ERASE, shift)
+
+    scale = min(1, 0.25 / size)  # enough for what is blurred
+    small = figure.scaled(scale)
+    softParts = small.blank()
+    for distance, blur, colour, opacity in (
+        (34, 28, light.shadow, light.dark),
+        (-150, 80, light.colour, light.wide),
+        (-32, 22, light.colour, 0.42 * light.strength),
+    ):
+        if opacity:
+            shift = (distance * x * scale, distance * y * scale)
+            softParts.paint(uncovered(small, small.blurred(blur * size * scale), shift, colour, opacity))
+    figure.paint(softParts, Operator.ATOP)
+
+    for distance, colour, opacity in ((3.4, light.back, 0.8), (-6.6, blend(light.colour, "#ffffff", 0.45), 1)):
+        shift = (round(distance * x), round(distance * y))
+        figure.paint(uncovered(figure, figure, shift, colour, opacity * light.strength), Operator.ATOP)

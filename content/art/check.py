@@ -1,0 +1,35 @@
+"""Finds, without drawing anything, what would make the rendering or the packing fail."""
+import re
+from collections import Counter
+
+import catalogue
+from people import PEOPLE
+from people.habits import HABITS
+from poses import POSES
+from studio.tables import FOLDER, members, rows, statements
+
+
+def problems():
+    paths = Counter(cut.path for job in catalogue.media() for cut in job.files)
+    yield from (f"two jobs make {path}" for path, count in paths.items() if count > 1)
+    yield from (f"no job makes {path}" for path in requiredPictures() if f"download/{path}" not in paths)
+
+    drawn = {person.id for person in PEOPLE.values()}
+    yield from (f"nobody in people/ has the id {character}" for character in catalogue.ids("CharacterMaster") if character not in drawn)
+    for who in PEOPLE:
+        if who not in HABITS or not {HABITS[who].standing, HABITS[who].playing} <= POSES.keys():
+            yield f"{who} needs two known poses in people/habits.py"
+
+
+def requiredPictures():
+    """What the `media` lines of checks.txt ask for."""
+    for kind, table, *rest in statements(FOLDER / "checks.txt"):
+        if kind == "media" and rest[0].endswith((".png", ".jpg")):
+            conditions = members(rest[1:], ())
+            for row in rows(table):
+                if conditions.items() <= row.items():
+                    yield fill(rest[0], row)
+
+
+def fill(pattern, row):
+    return re.sub(r"\{(\w+?)(?:PrimaryKey)?(?::D(\d+))?\}", lambda field: str(row[field[1]]).zfill(int(field[2] or 0)), pattern)

@@ -1,0 +1,33 @@
+"""Sets a person into a picture."""
+from draw.drawing import Layer, Light
+from draw.space import Camera
+from draw.svg import placed
+from figure.figure import Figure
+from people import PEOPLE, unitOf
+from poses import POSES
+
+
+def posed(who, pose, mood="normal", outfit="day", **more):
+    """`pose` is a Pose or the name of one."""
+    return Figure(PEOPLE[who], POSES[pose] if isinstance(pose, str) else pose, mood, outfit, **more)
+
+
+def smallFigure(who, pose, mood, outfit="stage"):
+    return posed(who, pose, mood, outfit, small=True, camera=Camera(6000))
+
+
+def byHead(figure, x, y, scale):
+    """SVG, with the middle of the head at (x, y)."""
+    headX, headY = figure.camera(figure.bones.head.o)
+    return placed(figure.svg(), x - headX * scale, y - headY * scale, scale)
+
+
+def byFeet(figure, x, y, scale):
+    """SVG, standing on (x, y)."""
+    footX, footY = figure.camera((0, figure.bones.ground, 0))
+    return placed(figure.svg(), x - footX * scale, y - footY * scale, scale)
+
+
+def inUnitLight(who, svg, scale):
+    first, second = unitOf(who).LIGHTS
+    return Layer(svg, Light(first, back=second, size=scale))

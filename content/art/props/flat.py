@@ -1,0 +1,37 @@
+"""Flat things (see things/) in a person's hands."""
+from dataclasses import dataclass
+
+from draw.svg import placed
+from .handheld import across
+from .prop import Prop
+
+
+@dataclass
+class Held(Prop):
+    """In one hand, facing the camera. `shift` leads from the palm to the thing's middle."""
+
+    thing: str
+    scale: float = 1.0
+    turn: float = 0
+    shift: tuple = (0, 0)
+
+    def hold(self, ink, hand, camera):
+        (x, y), near = camera(across(hand, 0)), camera.near(hand.frame.o)
+        ink.raw(placed(self.thing, x + self.shift[0] * near, y + self.shift[1] * near, self.scale * near, self.turn))
+
+
+@dataclass
+class Carried(Prop):
+    """Before the chest and under the arms; hands can be placed by it."""
+
+    thing: str
+    at: tuple = (0, 400, 220)
+    scale: float = 2.0
+    turn: float = 0
+
+    def frame(self, bones):
+        return bones.chest.moved(*(value * bones.r for value in self.at))
+
+    def front(self, f, ink):
+        middle = self.frame(f.bones).o
+        ink.raw(placed(self.thing, *f.camera(middle), self.scale * f.camera.near(middle), self.turn))

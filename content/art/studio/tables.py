@@ -1,0 +1,57 @@
+"""Reads content/tables, as far as pictures need it. The packer is the one that checks them."""
+import re
+from functools import cache
+
+from .sources import ROOT
+
+FOLDER = ROOT.parent / "tables"
+TOKEN = re.compile(r'"(?:\\.|[^"\\])*"|#(?:[ \t].*|$)|[=\[\]]|[^ \t\n=\[\],"]+', re.MULTILINE)
+
+
+def statements(file):
+    """The tokens of each line, with the indented lines that continue it."""
+    lines = [line for line in file.read_text().splitlines() if line.strip() and not line.lstrip().startswith("#")]
+    for text in re.split(r"\n(?![ \t])", "\n".join(lines)):
+        if tokens := [token for token in TOKEN.findall(text) if not re.match(r"#([ \t]|$)", token)]:
+            yield tokens
+
+
+def takeValue(tokens):
+    token = tokens.pop(0)
+    if token == "[":
+        values = []
+        while tokens[0] != "]":
+            values.append(takeValue(tokens))
+        tokens.pop(0)
+        return values
+    if token.startswith('"'):
+        return re.sub(r"\\(.)", lambda match: "\n" if match[1] == "n" else match[1], token[1:-1])
+    return int(token) if re.fullmatch(r"-?\d+", token) else token
+
+
+def members(tokens, columns):
+    row, position = {}, iter(columns)
+    while tokens:
+        if tokens[1:2] == ["="]:
+            name, _ = tokens.pop(0), tokens.pop(0)
+        else:
+            name = next(position)
+        if (value := takeValue(tokens)) != "-":
+            row[name.removesuffix("PrimaryKey")] = value
+    return row
+
+
+@cache
+def rows(table):
+    """As dictionaries, which lack the members that a row does not give."""
+    found = []
+    for file in sorted([*FOLDER.rglob(f"{table}.txt"), *FOLDER.rglob(f"{table}.*.txt")]):
+        columns, defaults = (), {}
+        for first, *rest in statements(file):
+            if first == "columns":
+                columns = rest
+            elif first == "default":
+                defaults = {**defaults, **members(rest, ())} if rest else {}
+            else:
+                found.append({**defaults, **members([first, *rest], columns)})
+    return found

@@ -1,0 +1,112 @@
+"""What people carry about and play."""
+from .pen import *
+
+
+def riceCooker():
+    green = "#5fc8a0"
+    aerial = rod("M0,-52 L26,-128 M4,-104 L42,-92 M12,-122 L44,-112", STEEL, 3)
+    out = aerial + block(-96, -14, 192, 16, DARK, 8) + solid("M-78,-24 H78 L70,66 Q0,80 -70,66Z", green, 9)
+    out += solid("M-80,-24 Q0,-84 80,-24Z", STEEL) + block(-14, -68, 28, 16, DARK, 6)
+    return out + block(-32, 8, 64, 50, PAPER, 8) + caption(0, 23, "ON AIR", 15, RED) + meter(-18, 44, (4, 10, 14, 8, 4), green, 5, 4)
+
+
+def screwdriver():
+    return rod("M0,-10 V-96", STEEL, 7) + block(-15, -20, 30, 96, GOLD, 12) + trace("M0,0 v56", shade(GOLD, 2), 4)
+
+
+def stopwatch(reading):
+    out = block(-14, -98, 28, 24, STEEL, 5) + ball(0, 0, 80, STEEL) + circle(0, 0, 66, PAPER) + around(trace("M0,-60 v8", DIM, 3), 12)
+    return out + trace("M0,0 L5,-50", RED, 5) + circle(0, 0, 6, DARK) + caption(0, 28, reading, 24)
+
+
+def phone(*lines):
+    out = block(-58, -98, 116, 196, DARK, 16) + rect(-50, -86, 100, 172, "#d9fbff", 9)
+    return out + "".join(caption(0, (i - (len(lines) - 1) / 2) * 38, text, 29) for i, text in enumerate(lines))
+
+
+def sugarBag(*lines):
+    teeth = "l-6,8 l6,8 " * 7
+    out = solid(f"M-88,-56 {teeth} H88 " + "l6,-8 l-6,-8 " * 7 + "Z", PAPER, 4) + trace("M-74,-52 V52 M74,-52 V52", "#ff9bb0", 7)
+    return out + "".join(caption(0, (i - (len(lines) - 1) / 2) * 34, text, 25, "#b8384c") for i, text in enumerate(lines))
+
+
+def zither():
+    """Three of its strings hang loose."""
+    out = solid("M-100,-26 Q0,-34 100,-20 V22 Q0,32 -100,28Z", "#a8543c", 3) + rect(-99, -25, 14, 52, DARK) + rect(86, -20, 13, 41, DARK)
+    for i in range(9):
+        y = -20 + i * 5.2
+        out += trace(f"M-85,{y:.1f} L86,{y * 0.8:.1f}", "#ffe9c8", 0.7) + shape(f"M{-56 + i * 13},{y - 4:.1f} l3.5,7 h-7Z", PAPER)
+    return out + trace("M84,-18 C60,-50 92,-60 72,-86 M85,-14 C104,-44 80,-50 100,-72 M-85,-20 C-70,-40 -96,-52 -78,-66", "#fff0b8", 1.3)
+
+
+def trumpet():
+    out = rod("M-94,-12 H40 M30,-12 C60,-12 60,30 30,30 H-40 C-66,30 -66,2 -40,2 H20", BRASS, 7)
+    out += "".join(rod(f"M{x},-28 V34", BRASS, 7) + rod(f"M{x - 4},-34 h8", PAPER, 4) for x in (-22, -6, 10))
+    return out + solid("M36,-18 Q76,-20 92,-48 V24 Q76,-4 36,-6Z", BRASS, 4) + ball(93, -12, 7, lit(BRASS), 36)
+
+
+def trombone():
+    out = rod("M-40,12 H88 C102,12 102,30 88,30 H-70 C-100,30 -100,-18 -70,-18 H-10 M-24,12 V30 M10,12 V30 M-56,-18 V30", BRASS, 3)
+    return out + solid("M-20,-22 Q20,-22 36,-46 V10 Q20,-14 -20,-14Z", BRASS, 3) + ball(37, -18, 5, lit(BRASS), 28)
+
+
+def placeSetting():
+    """With a salt cellar."""
+    loaf = ball(0, -6, 40, "#d98a3c", 22) + trace("M-20,-14 l8,12 M-2,-18 l8,14 M16,-16 l6,10", "#f6c87a", 4)
+    salt = block(70, -56, 26, 50, "#d9fbff", 8) + block(70, -66, 26, 16, STEEL, 6)
+    return salt + ball(0, 8, 76, PAPER, 28) + loaf + rod("M-94,-4 l-6,32", STEEL, 4)
+
+
+def clock(minutesTo):
+    out = ball(0, 0, 92, DARK) + circle(0, 0, 80, PAPER) + around(trace("M0,-72 v10", DARK, 4), 12)
+    return out + slanted(trace("M0,0 V-62", DARK, 5), -6 * minutesTo) + slanted(trace("M0,0 V-42", DARK, 8), 90 - minutesTo / 2) + circle(0, 0, 6, RED)
+
+
+def handkerchief():
+    return solid("M0,-40 C40,-30 70,20 64,76 L26,58 L-4,92 L-26,56 L-62,66 C-60,10 -30,-30 0,-40Z", PAPER) + trace("M-2,-20 L-18,44 M8,-20 L22,44", "#ffb0c8", 4)
+
+
+def fan(colour="#ff8a70"):
+    ribs = "".join(slanted(trace("M0,0 V-122", outline(colour), 2), turn) for turn in range(-48, 49, 16))
+    leaf = solid("M-108,-62 A125,125 0 0,1 108,-62 L39,-22 A45,45 0 0,0 -39,-22Z", colour) + trace("M-90,-54 A105,105 0 0,1 90,-54", GOLD, 7)
+    return placed(leaf + ribs + rod("M-106,-61 L10,6 M106,-61 L-10,6", WOOD, 3), 0, 40)
+
+
+def bucket(colour="#4fb4e8"):
+    out = ball(0, -34, 72, shade(colour, 2), 18) + oval(0, -31, 62, 12, "#9ff0ff")
+    return out + solid("M-72,-34 Q0,0 72,-34 L56,80 Q0,98 -56,80Z", colour, 10) + caption(0, 36, "112", 44, WHITE)
+
+
+def chalk():
+    return block(-10, -84, 20, 120, WHITE, 6)
+
+
+def melodica(colour="#5fc8a0"):
+    keys = "".join(rect(-78 + i * 13, -10, 12, 34, WHITE, 2) for i in range(12)) + "".join(rect(-70 + i * 13, -10, 8, 20, DARK) for i in (0, 1, 3, 4, 5, 7, 8, 10))
+    return rod("M-88,0 C-116,-6 -104,-50 -84,-62", PAPER, 7) + block(-90, -26, 180, 56, colour, 12) + keys
+
+
+def tram():
+    out = rod("M0,-76 L22,-92 L-6,-104", DIM, 3) + block(-64, -80, 128, 164, "#e8c04a", 24) + rect(-62, 22, 124, 36, "#2f7a5a")
+    out += rect(-52, -44, 104, 58, "#ffe9b8", 8) + trace("M0,-44 V14", DARK, 3) + rect(-34, -72, 68, 22, DARK, 5) + caption(0, -61, "末班車", 17, ORANGE)
+    return out + "".join(glow(x, 40, 44, "#fff0b8") + circle(x, 40, 10, WHITE) for x in (-40, 40)) + block(-56, 76, 112, 16, DARK, 6)
+
+
+def rubbishBag(colour="#6a7ac8"):
+    return solid("M-12,-52 L-30,-86 L0,-74 L28,-88 L12,-52 C90,-20 96,84 0,84 C-96,84 -90,-20 -12,-52Z", colour, 12) + rod("M-14,-52 h28", GOLD, 6) + gloss("M-30,-22 Q-52,6 -52,34")
+
+
+def telephone(colour=RED):
+    out = solid("M-40,-20 H40 L74,66 H-74Z", colour, 8) + ball(0, 26, 28, PAPER) + placed(around(circle(0, -18, 4.5, DARK), 9), 0, 26)
+    return out + solid("M-90,-18 C-96,-76 96,-76 90,-18 H48 L42,-38 H-42 L-48,-18Z", colour)
+
+
+def musicNote(colour=GOLD):
+    return solid("M-14,40 V-84 Q60,-60 54,-4 Q40,-40 2,-44 V52 A34,27 -18 1,1 -14,28Z", colour, 5)
+
+
+def gull():
+    """Offended."""
+    out = rod("M-10,62 V90 M12,62 V90", ORANGE, 4) + solid("M-30,-44 Q-32,-74 -3,-76 Q26,-75 27,-44 Q30,-14 60,11 Q88,33 107,37 Q75,66 20,70 Q-35,71 -42,24 Q-45,-9 -30,-44Z", WHITE)
+    out += solid("M10,1 Q48,6 107,37 Q60,55 18,44 Q-3,34 10,1Z", "#a8b0d0", 3) + solid("M-29,-51 L-64,-42 L-30,-36Z", ORANGE, 0)
+    return out + circle(-10, -52, 5, DARK) + trace("M-22,-65 L-2,-59", DARK, 4.5)

@@ -1,0 +1,60 @@
+"""How things are drawn: flat shapes with one shadow, outlined in a darker tone of their own colour."""
+from draw.colour import *
+from draw.svg import *
+from draw.theme import *
+
+PAPER, STEEL, BRASS, WOOD, DARK = "#fff8ea", "#c9cee6", "#f2b84a", "#c08a54", "#2a2444"
+
+
+def solid(path, colour, depth=6):
+    litSide = shape(path, colour, fill_rule="evenodd", transform=f"translate({-depth},{-depth * 0.8:.1f})")
+    inside = clipped(litSide, shape(path, WHITE, clip_rule="evenodd"))
+    return shape(path, shade(colour), fill_rule="evenodd") + inside + trace(path, outline(colour), 3.5)
+
+
+def block(x, y, w, h, colour, r=10):
+    corner = f"a{r},{r} 0 0,1"
+    path = f"M{x + r},{y} h{w - 2 * r} {corner} {r},{r} v{h - 2 * r} {corner} {-r},{r} h{2 * r - w} {corner} {-r},{-r} v{2 * r - h} {corner} {r},{-r}Z"
+    return solid(path, colour, min(6, w / 6, h / 6))
+
+
+def roundPath(x, y, rx, ry=None):
+    ry = ry or rx
+    return f"M{x - rx},{y} a{rx},{ry} 0 1,0 {2 * rx},0 a{rx},{ry} 0 1,0 {-2 * rx},0Z"
+
+
+def ball(x, y, r, colour, ry=None):
+    return solid(roundPath(x, y, r, ry), colour, min(7, r / 4))
+
+
+def hoop(x, y, outer, inner, colour):
+    return solid(roundPath(x, y, outer) + roundPath(x, y, inner), colour)
+
+
+def rod(path, colour, width):
+    return trace(path, outline(colour), width + 6) + trace(path, colour, width)
+
+
+def gloss(path, width=6):
+    return trace(path, WHITE, width, opacity=0.7)
+
+
+def caption(x, y, text, size, colour=DARK):
+    """Centred on (x, y)."""
+    return words(x, round(y + size * 0.37), text, size, colour, "middle")
+
+
+def around(piece, count, start=0):
+    return "".join(placed(piece, 0, 0, turn=start + i * 360 / count) for i in range(count))
+
+
+def slanted(thing, degrees):
+    return placed(thing, 0, 0, turn=degrees)
+
+
+def sheetOfPaper(heading, lines, colour=RED, paper=PAPER):
+    """A note with a coloured head, and lines that one wants to read twice."""
+    out = block(-72, -94, 144, 188, paper, 7) + rect(-70, -92, 140, 44, colour, 6) + caption(0, -70, heading, min(30, 124 // len(heading)), WHITE)
+    for i, text in enumerate(lines):
+        out += caption(0, -22 + i * 108 // len(lines), text, min(28, 126 // len(text)), "#4a3a5c")
+    return out
