@@ -48,6 +48,8 @@ public:
     void SetLoops(bool loops);
     bool IsVertical() const { return _isVertical; }
     void SetVertical(bool isVertical) { _isVertical = isVertical; }
+    // The way from place 0 to place 1 in units; 0 is the list's own width or height.
+    void SetViewportLength(float length) { _viewportLength = length; }
 
     // Whether fingers, wheel and keys move it.
     void SetScrollable(bool isScrollable);
@@ -100,8 +102,8 @@ private:
 
     Wired<Node> _cellTemplate{this, "cell", Optional};
     Wired<ScrollBar> _scrollBar{this, "scrollBar", Optional};
-    Setting<float> _spacing{this, "spacing", 0.25f};           // Between two items, as a share of the viewport.
-    Setting<float> _viewportLength{this, "viewportLength", 0}; // In units; 0 is the list's own width or height.
+    Setting<float> _spacing{this, "spacing", 0.25f}; // Between two items, as a share of the viewport.
+    Setting<float> _viewportLength{this, "viewportLength", 0};
     Setting<bool> _loops{this, "loop", false};
     Setting<bool> _isVertical{this, "vertical", false};
     Setting<bool> _isScrollable{this, "scrollable", true};

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "engine/graphics/Image.h"
+
+// The sign of a card's attribute.
+class AttributeIcon : public Component {
+public:
+    // An attribute that it does not know leaves it as it is.
+    void Show(int attributeId);
+    void Show(std::string_view attributeName);
+
+private:
+    Wired<Image> _attributeIcon{this, "_attributeIcon"};
+    // Both from attribute 1 on.
+    Setting<std::vector<std::shared_ptr<Picture>>> _attributeIconSprites{this, "_attributeIconSprites"};
+    Setting<std::vector<Color>> _attributeColors{this, "_attributeColors"};
+};

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "framework/AutoCancellationTokenSource.h"
+#include "ui/carousel/CarouselCell.h"
+
+#include <string>
+
+namespace Engine {
+class Image;
+}
+
+// One page of a TipsCarousel.
+class TipsCarouselCell : public CarouselCell<std::string> {
+protected:
+    void UpdateContent(const std::string& imagePath) override;
+
+private:
+    Wired<Image> _image{this, "_image"};
+    Orvel::AutoCancellationTokenSource _canceller;
+};

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "engine/widgets/Button.h"
+#include "ui/carousel/Carousel.h"
+
+// A carousel with an arrow at each side, shown for as long as there is something in that direction.
+template <class T> class ArrowAttachedCarousel : public Carousel<T> {
+public:
+    // Begins at the first item, and tells so even if that was the selected one.
+    void SetData(std::vector<T> data) override
+    {
+        Carousel<T>::SetData(std::move(data));
+        this->SetScrollable(this->Count() > 1);
+        if (this->Count() > 0) {
+            Selection().Get() == 0 ? Selection().Notify() : Selection().Set(0);
+            this->Jump(0);
+        }
+        ShowArrows();
+    }
+
+protected:
+    void OnStart() override
+    {
+        _leftArrow->OnClick.Add(this, [this] { this->Select(Selection().Get() - 1); });
+        _rightArrow->OnClick.Add(this, [this] { this->Select(Selection().Get() + 1); });
+        Selection().Subscribe(this, [this] { ShowArrows(); });
+    }
+
+private:
+    Property<int>& Selection() { return this->GetContext().SelectedIndex; }
+
+    void ShowArrows()
+    {
+        const int last = this->Count() - 1;
+        _leftArrow->SetActive(last > 0 && (this->Loops() || Selection().Get() > 0));
+        _rightArrow->SetActive(last > 0 && (this->Loops() || Selection().Get() < last));
+    }
+
+    Wired<Button> _leftArrow{this, "_leftArrow"};
+    Wired<Button> _rightArrow{this, "_rightArrow"};
+};

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/motion/LoopList.h"
+#include "engine/widgets/Button.h"
+#include "ui/carousel/CarouselContext.h"
+
+// One cell of a Carousel. UpdateContent runs again whenever the selection changes. A class derived from it registers
+// with the base LoopCellBase.
+template <class T> class CarouselCell : public LoopCell<T, CarouselContext> {
+public:
+    bool IsSelected() const { return this->Index() == this->GetContext().SelectedIndex.Get(); }
+
+protected:
+    void OnStart() override
+    {
+        if (_button)
+            _button->OnClick.Add(this, [this] { this->GetContext().OnCellClicked.Emit(this->Index()); });
+    }
+
+private:
+    Wired<Button> _button{this, "_button", Optional};
+};

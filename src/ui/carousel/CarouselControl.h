@@ -1,0 +1,39 @@
+#pragma once
+
+#include "engine/motion/LoopListBase.h"
+#include "ui/carousel/CarouselContext.h"
+
+class Indicator;
+
+// The side of a Carousel that knows no items: selection, taps, sounds, dots. Its fields are the carousel's.
+class CarouselControl {
+public:
+    static constexpr float ScrollSeconds = 0.35f;
+
+    CarouselControl(LoopListBase& list, CarouselContext& context);
+
+    Ref<Node> CellTemplate() const { return _baseObject; }
+    // Before and after the list takes new items.
+    void Prepare();
+    void ShowCount();
+    void Select(int index, bool disableSE, float duration);
+
+    Subject<> OnScroll;
+    Subject<int> OnClickedCell;
+    Subject<int> OnClickedSelectedCell;
+
+private:
+    void TakeIndex(int index);
+    void ShowSelection();
+    void AnswerTap(int index);
+
+    LoopListBase& _list;
+    CarouselContext& _context;
+    Wired<Node> _baseObject{&_list, "_baseObject"};
+    Wired<Indicator> _indicator{&_list, "_indicator", Optional};
+    Setting<CarouselScrollDirection> _scrollDirection{&_list, "_scrollDirection", CarouselScrollDirection::Horizontal};
+    Setting<bool> _jumpsToTapPosition{&_list, "_JumpToTapPosition"};
+    Wired<Node> _emptyMessage{&_list, "_emptyMessage", Optional};
+    bool _seDisabled = false;
+    bool _wasEmpty = true;
+};

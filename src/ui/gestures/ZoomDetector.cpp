@@ -1,0 +1,135 @@
+#include "ui/gestures/ZoomDetector.h"
+
+#include "core/Numbers.h"
+#include "engine/app/Clock.h"
+#include "engine/canvas/Rect.h"
+#include "engine/input/Input.h"
+#include "ui/extensions/TransformExtensions.h"
+#include "ui/screen/ScreenUtility.h"
+
+REGISTER_COMPONENT(ZoomDetector, TouchArea);
+
+namespace {
+
+constexpr float ZoomPerStep = 0.3f;     // A step is a notch of the wheel, or an inch of a pinch.
+constexpr float PinchThreshold = 0.05f; // Inches in one frame.
+constexpr float CloseEnough = 0.001f;
+
+} // namespace
+
+void ZoomDetector::ResetZoom()
+{
+    CancelZoomTo();
+    const Vector2 covering = RootRect().Size() / _zoomContent->Size();
+    _currentZoom = _minZoom = std::max(covering.x, covering.y);
+    _zoomContent->SetPivot({0, 0});
+    _zoomContent->SetScale(_currentZoom);
+    CloseGaps();
+}
+
+void ZoomDetector::ZoomTo(float zoomRate, float durationSeconds, float delaySeconds)
+{
+    CancelZoomTo();
+    if (durationSeconds < 0)
+        _currentZoom = Limited(zoomRate);
+    else
+        _scriptedZoom = Animate(this, Animated::Variable(_currentZoom), Limited(zoomRate), durationSeconds,
+                                {.ease = Ease::OutQuad, .delay = delaySeconds});
+}
+
+void ZoomDetector::OnScroll(const PointerEvent& event)
+{
+    if (!_acceptsGestures)
+        return;
+    StartZoomAt(event.position);
+    ZoomBy(event.scroll.y);
+}
+
+bool ZoomDetector::OnKey(KeyStroke stroke)
+{
+    const bool zoomsIn = stroke.key == Key{'+'} || stroke.key == Key{'='};
+    if (!_acceptsGestures || !(zoomsIn || stroke.key == Key{'-'}))
+        return false;
+    StartZoomAt(RootRect().WorldBounds().Center());
+    ZoomBy(zoomsIn ? 1 : -1);
+    return true;
+}
+
+void ZoomDetector::OnStart()
+{
+    if (_scrollRect)
+        _scrollRect->OnDragBegan.Add(this, [this] { CancelZoomTo(); });
+    ResetZoom();
+}
+
+void ZoomDetector::Update()
+{
+    FollowPinch();
+    const float scale = _zoomContent->Scale().x;
+    if (std::abs(scale - _currentZoom) > CloseEnough) {
+        _zoomContent->SetScale(Lerp(scale, _currentZoom, _zoomLerpSpeed * Clock::Delta()));
+        CloseGaps();
+    }
+}
+
+const Rect& ZoomDetector::RootRect() const
+{
+    return _rootRect ? *_rootRect : *GetNode()->Root()->GetRect();
+}
+
+// To cover comes first, where the content is too small even at the greatest zoom.
+float ZoomDetector::Limited(float zoom) const
+{
+    return std::max(_minZoom, std::min(zoom, *_maxZoom));
+}
+
+// The pivot moves under that point; the content stays where it is.
+void ZoomDetector::StartZoomAt(Vector2 screenPoint)
+{
+    CancelZoomTo();
+    _zoomContent->SetPivot(_zoomContent->Pivot() + ToLocal(*_zoomContent, screenPoint) / _zoomContent->Size());
+    TransformExtensions::SetScreenPosition(_zoomContent, screenPoint);
+    _onStartZoom.Emit();
+}
+
+void ZoomDetector::ZoomBy(float steps)
+{
+    _currentZoom = Limited(_currentZoom + steps * ZoomPerStep);
+}
+
+void ZoomDetector::FollowPinch()
+{
+    const std::span<const Touch> touches = Input::Touches();
+    if (touches.size() < 2)
+        return SetPinching(false);
+    if (!_acceptsGestures)
+        return;
+
+    const Touch first = touches[0];
+    const Touch second = touches[1];
+    if (!_isPinching) {
+        SetPinching(true);
+        StartZoomAt((first.position + second.position) / 2);
+    }
+    const float before = Distance(first.position - first.movement, second.position - second.movement);
+    const float inches = (Distance(first.position, second.position) - before) / ScreenUtility::DPI();
+    if (std::abs(inches) >= PinchThreshold)
+        ZoomBy(inches);
+}
+
+void ZoomDetector::SetPinching(bool isPinching)
+{
+    if (std::exchange(_isPinching, isPinching) != isPinching && _scrollRect) {
+        _scrollRect->SetHorizontal(!isPinching);
+        _scrollRect->SetVertical(!isPinching);
+    }
+}
+
+void ZoomDetector::CloseGaps()
+{
+    const Box content = _zoomContent->WorldBounds();
+    const Box root = RootRect().WorldBounds();
+    const Vector2 shift{std::min(0.0f, root.Left() - content.Left()) + std::max(0.0f, root.Right() - content.Right()),
+                        std::min(0.0f, root.Bottom() - content.Bottom()) + std::max(0.0f, root.Top() - content.Top())};
+    TransformExtensions::SetScreenPosition(_zoomContent, _zoomContent->WorldPosition().XY() + shift);
+}

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "engine/motion/Tween.h"
+#include "engine/widgets/ScrollView.h"
+
+enum class ScrollRectFocusType { Top, Center, Bottom };
+
+class ScrollRectExtensions {
+public:
+    // Brings a child of the content to the top, middle or bottom of the viewport, as far as the list reaches. The child
+    // is measured from its pivot, which should lie on its upper edge.
+    static Tween VerticallyScrollTo(Ref<ScrollView> scrollView, Ref<Rect> target, float scrollTime,
+                                    ScrollRectFocusType focusType, Ease ease = Ease::Unset);
+};

@@ -1,0 +1,50 @@
+#include "ui/scrolling/Swapper.h"
+
+#include "assets/sound/SoundExtensions.h"
+#include "engine/canvas/Rect.h"
+
+REGISTER_COMPONENT(Swapper);
+
+void Swapper::Initialize()
+{
+    for (const Ref<Button>& button : _modeToggleButtons) {
+        SoundExtensions::AddSE(button->OnClick, OutgameSE::OK).Add(this, [this] {
+            ClearSelection();
+            SetActive(!IsActive());
+        });
+    }
+}
+
+Task<> Swapper::SelectSwapTargetAsync(int targetIndex, Ref<Rect> targetObject, SwapTask onSwap)
+{
+    // The first one has not arrived at its new place yet.
+    if (_isSwapping)
+        co_return;
+    if (!_targetIndex) {
+        _targetIndex = targetIndex;
+        Frame(*targetObject);
+        co_return;
+    }
+
+    _isSwapping = true;
+    OnExit finish([this] {
+        _isSwapping = false;
+        ClearSelection();
+    });
+    if (*_targetIndex != targetIndex)
+        co_await onSwap(*_targetIndex, targetIndex);
+}
+
+void Swapper::Frame(const Rect& target)
+{
+    _targetFrame->SetPivot(target.Pivot());
+    _targetFrame->SetSize(target.Size() * target.Scale().XY());
+    _targetFrame->SetWorldPosition(target.WorldPosition());
+    _targetFrame->SetActive(true);
+}
+
+void Swapper::ClearSelection()
+{
+    _targetIndex.reset();
+    _targetFrame->SetActive(false);
+}

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "core/Enum.h"
+
+// A member of whichever enumeration, for the widgets that serve lists of all kinds.
+class AnyEnumMember {
+public:
+    template <DescribedEnum Enumeration>
+    AnyEnumMember(Enumeration member) : _table(&DescribeEnum(member)), _value(static_cast<std::int64_t>(member))
+    {
+    }
+
+    std::string Name() const { return _table->NameOf(_value); }
+    std::string Text() const { return _table->TextOf(_value); }
+
+    bool operator==(const AnyEnumMember&) const = default;
+
+private:
+    const EnumTable* _table;
+    std::int64_t _value;
+};

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "engine/graphics/Image.h"
+#include "engine/widgets/Toggle.h"
+
+namespace Engine {
+class Label;
+}
+class AttributeIcon;
+class RarityStarIcon;
+class UnitLogo;
+
+// One filter of a group, named by a text or by a picture.
+class CheckBox : public Component {
+public:
+    Stream<bool> OnValueChanged() const { return _toggle->State().Skip(1); }
+    bool IsOn() const { return _toggle->IsOn(); }
+    void SetIsOn(bool isOn) { _toggle->Set(isOn); }
+    void SetIsOnWithoutNotify(bool isOn) { _toggle->SetSilently(isOn); }
+    // Makes up for a change that was not told.
+    void Notify() { _toggle->OnChanged.Invoke(IsOn()); }
+
+    void SetText(std::string_view text);
+    // Each takes the place of the text. That stays for a unit which is unknown or no band.
+    void ShowUnitLogo(std::string_view unitName);
+    void ShowAttribute(std::string_view attributeName);
+    void ShowRarity(std::string_view rarity);
+
+    void SetAsRadioButton(Ref<ToggleGroup> group);
+
+private:
+    Wired<Label> _text{this, "_text"};
+    Wired<Toggle> _toggle{this, "_toggle"};
+    Wired<UnitLogo> _unitLogo{this, "_unitLogo"};
+    Wired<AttributeIcon> _attributeIcon{this, "_attributeIcon"};
+    Wired<Label> _attributeText{this, "_attributeText"};
+    Wired<RarityStarIcon> _rarityStarIcon{this, "_rarityStarIcon"};
+    Wired<Image> _toggleFrame{this, "_toggleFrame"};
+    Wired<Image> _toggleCheck{this, "_toggleCheck"};
+    Setting<std::shared_ptr<Picture>> _radioBottunFrame{this, "_radioBottunFrame"};
+    Setting<std::shared_ptr<Picture>> _radioButtonCheck{this, "_radioButtonCheck"};
+};

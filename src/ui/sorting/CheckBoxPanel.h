@@ -1,0 +1,52 @@
+#pragma once
+
+#include "engine/streams/Subject.h"
+#include "ui/sorting/AnyEnumMember.h"
+#include "ui/sorting/FilterItem.h"
+
+#include <set>
+
+namespace Engine {
+class Label;
+class ToggleGroup;
+} // namespace Engine
+class CheckBox;
+
+enum class CheckBoxSelectionMode { None, One, Multi };
+
+// One group of filters: a heading, and a box for each.
+class CheckBoxPanel : public Component {
+public:
+    // Call it once. With `hasAllFilter` the first item lets everything through: it is on alone, and the player cannot
+    // switch the last box off.
+    template <class T> void Show(AnyEnumMember type, const std::vector<FilterItem<T>>& items, bool hasAllFilter)
+    {
+        std::vector<std::string> names;
+        for (const FilterItem<T>& item : items)
+            names.push_back(item.Name);
+        Show(type, names, hasAllFilter);
+    }
+    virtual void Show(AnyEnumMember type, const std::vector<std::string>& names, bool hasAllFilter);
+
+    // The new state of a box, when the others have followed it. Of radio buttons, only the one that comes on.
+    const Stream<bool>& OnValueChanged() const { return _onValueChanged; }
+
+    // Tells the changes when all are made. Indexes without a box do not count.
+    void SetValue(const std::set<int>& selectIndices);
+    std::set<int> GetOnValues() const;
+
+private:
+    void Decorate(CheckBox& box, AnyEnumMember type, int index, const std::string& name);
+    void FollowFavoriteDeck(CheckBox& box, int deckId);
+    void KeepAllFilterRules(int index, bool isOn);
+
+    Wired<CheckBox> _checkBoxBase{this, "_checkBoxBase"};
+    Wired<Node> _checkBoxArea{this, "_checkBoxArea"};
+    Wired<Label> _headerText{this, "_headerText"};
+    Wired<Label> _alphabetsText{this, "_alphabetsText", Optional};
+    Wired<ToggleGroup> _toggleGroup{this, "_toggleGroup"};
+
+    std::vector<Ref<CheckBox>> _checkBoxList;
+    CheckBoxSelectionMode _selectionMode = CheckBoxSelectionMode::Multi;
+    Subject<bool> _onValueChanged;
+};
