@@ -49,8 +49,10 @@ TEST_F(PopupsPageTest, TabAndEnterAnswerABox)
 TEST_F(PopupsPageTest, TipsAreReadThroughWithTheKeys)
 {
     Press("Tips");
-    for (const Key key : {Key::Right, Key::Right, Key::Escape})
+    for (const Key key : {Key::Right, Key::Right, Key::Escape}) {
         PressWhenFree(key);
+        StepSeconds(0.3f); // A page counts once it has slid to the middle.
+    }
     ExpectReport("closed");
 }
 

@@ -25,7 +25,7 @@ Task<> CanvasHider::HideAsync(std::vector<Ref<CanvasGroup>> groups)
     // From the next frame on: the release that has asked for this is not the one that ends it.
     do {
         co_await NextFrame();
-        if (!groups.empty() && std::ranges::count(groups, Ref<CanvasGroup>()) == std::ssize(groups))
+        if (!groups.empty() && std::ranges::all_of(groups, std::logical_not()))
             co_await CancelHere();
     } while (!*isFinished && !Pointer::Released());
 

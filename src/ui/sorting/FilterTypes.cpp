@@ -16,12 +16,9 @@ const EnumTable& DescribeEnum(CardFilterType)
 {
     using enum CardFilterType;
     static const EnumTable table{
-        {Rarity, "Rarity", "稀有度"},
-        {Unit, "Unit", "組合"},
-        {Attribute, "Attribute", "類別"},
-        {Skill, "Skill"},
-        {PassiveSkill, "PassiveSkill", "被動"},
-        {Episode, "Episode"},
+        {Rarity, "Rarity", "稀有度"},           {Unit, "Unit", "組合"},
+        {Attribute, "Attribute", "類別"},       {Skill, "Skill"},
+        {PassiveSkill, "PassiveSkill", "被動"}, {Episode, "Episode"},
     };
     return table;
 }

@@ -1,0 +1,95 @@
+#include "ui/input/InputField.h"
+
+#include "debug/gallery/testing/ReportingPageTest.h"
+#include "engine/app/Screen.h"
+#include "framework/appbase/InputGuards.h"
+#include "master/testing/FillTable.h"
+#include "ui/input/InputFieldAttention.h"
+
+namespace {
+
+class InputFieldTest : public ReportingPageTest {
+protected:
+    InputFieldTest()
+    {
+        UsePackedTables();
+        StartInputGuards();
+        Open("Texts");
+    }
+
+    static std::string Hint()
+    {
+        const Ref<InputFieldAttention> attention = FindFirst<InputFieldAttention>();
+        return attention ? attention->GetNode()->Find<Label>()->Text() : "";
+    }
+};
+
+TEST_F(InputFieldTest, TheHintTellsTheLimitAndTenMoreCanBeTyped)
+{
+    const int limit = CommonValueTypeExtensions::GetValue(CommonValueType::NicknameMaxLength);
+    const std::tuple<const char*, std::string, std::size_t> cases[] = {
+        {"nickname", fmt::format("暱稱為{}個字為止", limit), limit + 10},
+        {"password", "密碼為8個字到16個字為止", 16},
+        {"note", "", 50},
+    };
+    for (const auto& [name, hint, length] : cases) {
+        Tap(Named(name));
+        TypeText(std::string(50, 'a'));
+        EXPECT_EQ(Hint(), hint);
+        EXPECT_EQ(The<InputField>(name)->Text().size(), length);
+    }
+}
+
+TEST_F(InputFieldTest, TheHintStaysOnTheScreenAndGoesWithItsField)
+{
+    const Ref<Node> root =
+        Show(R"(<Node><InputField anchor="top left" width="200" _targetName="房間號碼" field.limit="4"/></Node>)");
+    Step();
+    root->Find<InputField>()->ActivateInputField();
+    Step();
+    EXPECT_EQ(Hint(), "房間號碼為4個字為止");
+    const Box hint = Labelled(Hint())->GetRect()->WorldBounds();
+    EXPECT_GT(hint.Left(), 0);
+    EXPECT_LT(hint.Top(), root->Find<InputField>()->GetRect()->WorldBounds().Bottom());
+
+    Destroy(root);
+    Step();
+    EXPECT_EQ(Hint(), "");
+}
+
+TEST_F(InputFieldTest, OnlyAnEditThatChangesSomethingIsReported)
+{
+    Fill(Named("nickname"), "江茉Aかな");
+    EXPECT_EQ(TakeReport(), "nickname: 江茉Aかな");
+    Fill(Named("nickname"), "江茉Aかな");
+    EXPECT_EQ(TakeReport(), "");
+    EXPECT_EQ(Hint(), "");
+}
+
+TEST_F(InputFieldTest, WhatNoFontCanShowIsTakenBack)
+{
+    const Ref<InputField> field = The<InputField>("nickname");
+    field->SetText("江茉");
+    for (const char* refused : {"江茉😀", "江茉Łő"}) {
+        Fill(field, refused);
+        EXPECT_TRUE(field->HasCleanup);
+        StepUntil([] { return Shows("包含不能使用的文字。"); });
+        Press("OK");
+        StepUntil([&] { return field->Text() == "江茉"; });
+        StepSeconds(0.5f);
+        EXPECT_EQ(TakeReport(), "");
+    }
+
+    Fill(field, "Łő"); // The fallback has both.
+    EXPECT_FALSE(field->HasCleanup);
+    EXPECT_EQ(TakeReport(), "nickname: Łő");
+}
+
+TEST_F(InputFieldTest, ALockedFieldHasNoPenAndTakesNoFocus)
+{
+    Tap(Named("locked"));
+    EXPECT_FALSE(The<TextField>("locked")->HasFocus());
+    EXPECT_FALSE(Named("locked")->AtPath("editIcon")->IsActive());
+}
+
+} // namespace
