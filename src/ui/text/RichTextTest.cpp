@@ -48,6 +48,18 @@ TEST_F(RichTextTest, ACountSwellsAndEndsOnItsNumber)
     EXPECT_THAT(sounds.Take(), IsEmpty());
 }
 
+TEST_F(RichTextTest, TheSoundOfACountEndsWithItOrWithItsLabel)
+{
+    Press("count");
+    StepSeconds(1.2f);
+    EXPECT_THAT(sounds.Take(), IsEmpty());
+
+    Press("count");
+    Destroy(Named("points"));
+    StepSeconds(0.2f);
+    EXPECT_THAT(sounds.Take(), IsEmpty());
+}
+
 TEST_F(RichTextTest, ARevealStopsWhereItIsAndBeginsAnewWhenShownAgain)
 {
     const Ref<Label> line = The<Label>("line");
