@@ -47,3 +47,14 @@ add_dependencies(test-content interface-sounds)
 add_banks(packaged-music ${SOUND}/packaged ${PACKAGED} bgm/bgm_title.song bgm/bgm_0*.song)
 add_banks(downloaded-sounds ${SOUND}/downloads ${RENDERED}/download music/*.song se/*.song voice/*.song bgm/*.song)
 add_dependencies(media interface-sounds packaged-music downloaded-sounds)
+
+# Charts take a moment, so they follow the program itself.
+file(GLOB songs CONFIGURE_DEPENDS ${SOUND}/downloads/music/*.song)
+add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/charts.done
+    COMMAND yeli-compose charts ${GENERATED} ${songs}
+    COMMAND ${CMAKE_COMMAND} -E touch ${CMAKE_BINARY_DIR}/charts.done
+    DEPENDS yeli-compose ${songs} ${SOUND}/recipes.txt
+    COMMENT "Making charts"
+    VERBATIM)
+add_custom_target(charts DEPENDS ${CMAKE_BINARY_DIR}/charts.done)
+add_dependencies(generated charts)

@@ -132,10 +132,10 @@ MATCHER(IsAFinishedText, "")
 
 } // namespace
 
-TEST_F(PackedTables, EveryTableLoads)
+TEST_F(PackedTables, EveryTableLoadsAndHasRows)
 {
     for (MasterTable* table : MasterTable::All())
-        EXPECT_NO_THROW(table->Rows()) << table->Name();
+        EXPECT_FALSE(table->Rows().empty()) << table->Name();
 }
 
 TEST_F(PackedTables, EveryNavigationResolves)
@@ -369,5 +369,21 @@ TEST_F(PackedTables, TheSameThingsRunForYears)
         EXPECT_GT(CountRunning<TowerMaster>(), 0);
         EXPECT_EQ(CountRunning<TitleDisplayMaster>(), 1);
         EXPECT_EQ(CountRunning<TutorialMusicMaster>(), 3);
+    }
+}
+
+TEST_F(PackedTables, ASongIsOutOnlyIfItCanBePlayedAloneAndInMedleys)
+{
+    using enum ChartSectionType;
+    for (const MusicMaster* song : RowsOf<MusicMaster>()) {
+        if (!song->IsValidTerm())
+            continue;
+        EXPECT_TRUE(ChartMaster::Get(song->Id, ChartDifficulty::Easy)) << song->Id;
+        for (const ChartSectionType section : {Begin, Middle, End, DJSimulator})
+            EXPECT_TRUE(song->IsValid(section)) << song->Id;
+    }
+    for (const ChartMaster* chart : RowsOf<ChartMaster>()) {
+        EXPECT_EQ(chart->Id, chart->MusicPrimaryKey * 10 + std::to_underlying(chart->Difficulty));
+        ExpectRows<ChartNoteCountMaster>({{chart->Id, Full}});
     }
 }

@@ -5,12 +5,14 @@
 #include "shared/resources/SongKeys.h"
 #include "tools/compose/WaveExport.h"
 #include "tools/compose/banks/Bank.h"
+#include "tools/compose/charts/ChartFiles.h"
 
 namespace {
 
 using namespace Compose;
 
 constexpr std::string_view Usage = R"(usage: yeli-compose bank SCORE BANK.acb          renders all cues of a score
+       yeli-compose charts FOLDER SCORE...       writes charts and their tables, for the packer
        yeli-compose wave SCORE CUE OUT.wav       renders the cue of that name, to listen to
        yeli-compose wave BANK.acb CUE OUT.wav    takes it from a bank that has no key
 )";
@@ -19,6 +21,15 @@ void WriteBank(const std::string& scoreFile, const std::string& bankFile)
 {
     const Score score = Score::Load(scoreFile);
     WriteFile(bankFile, RenderBank(score, score.MusicId ? SongKeys::InfoOf(*score.MusicId).GetKey() : 0));
+}
+
+// A file that would not change keeps its date, so that the packer need not look at it again.
+void WriteCharts(const std::filesystem::path& folder, std::span<const std::string> scoreFiles)
+{
+    for (const std::string& scoreFile : scoreFiles)
+        for (const auto& [path, bytes] : MakeChartFiles(Score::Load(scoreFile)))
+            if (ReadFile(folder / path, IfMissing::Silent) != bytes)
+                WriteFile(folder / path, bytes);
 }
 
 Bytes BankWith(const std::string& cueName, const std::string& source)
@@ -45,6 +56,8 @@ try {
     const Words arguments(values + 1, values + count);
     if (arguments.size() == 3 && arguments[0] == "bank") {
         WriteBank(arguments[1], arguments[2]);
+    } else if (arguments.size() >= 3 && arguments[0] == "charts") {
+        WriteCharts(arguments[1], std::span(arguments).subspan(2));
     } else if (arguments.size() == 4 && arguments[0] == "wave") {
         WriteWave(arguments[1], arguments[2], arguments[3]);
     } else {

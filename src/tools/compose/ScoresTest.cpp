@@ -1,0 +1,26 @@
+#include "core/Installation.h"
+#include "tools/compose/score/Arranger.h"
+
+using namespace Compose;
+
+namespace {
+
+// Most are rendered only for ./play, which would be too late to learn of a mistake.
+TEST(Scores, EveryCueCanBeArrangedAndHasNotes)
+{
+    int count = 0;
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(ContentFolder() / "sound")) {
+        if (entry.path().extension() != ".song")
+            continue;
+        ++count;
+        const Score score = Score::Load(entry.path());
+        EXPECT_FALSE(score.Cues.empty()) << score.FileName;
+        for (const ScoreCue& cue : score.Cues)
+            EXPECT_TRUE(std::ranges::any_of(Arrange(score, cue.Form).Voices,
+                                            [](const Voice& voice) { return !voice.Notes.empty(); }))
+                << score.FileName << " " << cue.Name;
+    }
+    EXPECT_GT(count, 0);
+}
+
+} // namespace
