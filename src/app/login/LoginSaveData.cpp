@@ -1,7 +1,6 @@
 #include "app/login/LoginSaveData.h"
 
 #include "app/analytics/EventTracker.h"
-#include "assets/downloads/RevisionManager.h"
 #include "core/Places.h"
 #include "core/RecordTable.h"
 #include "core/Strings.h"
@@ -28,15 +27,6 @@ Task<LoginResponse> RequestLoginAsync(std::string token, std::string pushId)
             login.Rethrow();
     }
     co_return co_await service.CreateUserAndLoginAsync(ApiClient::DeviceRequest(), pushId);
-}
-
-RevisionManager::Filter ToFilter(const std::optional<std::string>& prefixList)
-{
-    if (!prefixList || prefixList->empty())
-        return {};
-    return [prefixes = Split(*prefixList, ',')](const std::string& path) {
-        return std::ranges::any_of(prefixes, [&](const std::string& prefix) { return path.starts_with(prefix); });
-    };
 }
 
 fs::path EngineFolder()
@@ -85,7 +75,16 @@ void LoginSaveData::OnLogin(const LoginResponse& response)
     if (!response.UserToken.empty())
         UpdateToken(response.UserToken);
     Save();
-    RevisionManager::Instance()->UpdateFilter(ToFilter(response.DownloadFileFilter));
+    RevisionManager::Instance()->UpdateFilter(ToDownloadFilter(response.DownloadFileFilter));
+}
+
+RevisionManager::Filter LoginSaveData::ToDownloadFilter(const std::optional<std::string>& prefixList)
+{
+    if (!prefixList)
+        return {};
+    return [prefixes = Split(*prefixList, ',')](const std::string& path) {
+        return std::ranges::any_of(prefixes, [&](const std::string& prefix) { return path.starts_with(prefix); });
+    };
 }
 
 std::vector<std::string> LoginSaveData::GetDisplayNames() const

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "app/login/ServerInfo.h"
-#include "engine/tasks/Task.h"
+#include "assets/downloads/RevisionManager.h"
 #include "framework/savedata/SaveData.h"
 
 namespace Shared::Services {
@@ -28,6 +28,8 @@ public:
 
     // Logs in, or makes an account when there is none. Offers a new one when the server no longer knows the token.
     static Task<> LoginAsync();
+    // What a login admits to the batch: the paths that begin with one of the prefixes, which commas separate.
+    static RevisionManager::Filter ToDownloadFilter(const std::optional<std::string>& prefixList);
 
     const ServerInfo& GetServerInfo() const { return _serverInfo.at(Selected()); }
     std::vector<std::string> GetDisplayNames() const;

@@ -4,6 +4,7 @@
 #include "app/links/DeepLinkManager.h"
 #include "assets/bundles/AssetBundleAssetLoader.h"
 #include "assets/bundles/QZVAssetBundleCache.h"
+#include "assets/downloads/DownloadModule.h"
 #include "assets/downloads/FileDownloader.h"
 #include "assets/downloads/RevisionManager.h"
 #include "assets/loaders/EncryptedFileAssetLoader.h"
@@ -11,6 +12,8 @@
 #include "core/Places.h"
 #include "engine/app/Clock.h"
 #include "engine/layout/Layouts.h"
+#include "engine/scene/Scenes.h"
+#include "engine/services/Toast.h"
 #include "features/story/ScenarioLoaders.h"
 #include "framework/appbase/InputGuards.h"
 #include "framework/savedata/SaveDataManager.h"
@@ -20,6 +23,14 @@ using namespace Orvel::AssetManagement;
 namespace {
 
 constexpr int FrameRate = 60;
+
+// Downloads never ask, and make their own pauses between attempts. Those without a display say why the game waits.
+Task<bool> RetryDownload()
+{
+    if (!FindFirst<DownloadModule>())
+        Toast::Get().Show("連線不太順，稍後會自動重試。");
+    return DoneTask(true);
+}
 
 void CreateAssetLoaders()
 {
@@ -37,9 +48,7 @@ void GlobalInitializer::Initialize()
     Instantiate(Layouts::Load("GlobalObjects"));
     Orvel::SaveData::SaveDataManager::SetCipherFromConfig();
 
-    // Downloads never ask. The pauses between their attempts are their own.
-    RevisionManager::RetryConfirm = FileDownloader::RetryConfirm = [](auto) { return DoneTask(true); };
-
+    RevisionManager::RetryConfirm = FileDownloader::RetryConfirm = [](auto) { return RetryDownload(); };
     Clock::SetTargetRate(FrameRate);
     CreateAssetLoaders();
     EventTracker::Initialize();

@@ -1,6 +1,7 @@
 #include "app/title/TitlePresenter.h"
 
 #include "app/errors/ErrorLogGenerator.h"
+#include "app/links/DeepLinkManager.h"
 #include "app/login/LoginSaveData.h"
 #include "app/terms/TermsOfServiceAgreementPopup.h"
 #include "app/title/OpeningMoviePlayer.h"
@@ -65,6 +66,8 @@ void TitlePresenter::OnWake()
     const bool isFirstScene = !SceneManager::CurrentScene();
     if (!isFirstScene)
         SoundPlayer::BGM().Stop();
+    // A link waits until the player is logged in again.
+    DeepLinkManager::SetEnabled(false);
     // A login record that cannot be read fails the start, but must not take the whole title with it.
     RunGuarded([this] { ShowTexts(); });
 

@@ -19,7 +19,6 @@
 #include "shared/api/ISystemService.h"
 #include "shared/api/IUserService.h"
 
-class AssistOptionPopup;
 class HomePresenter;
 
 using namespace Shared::Objects;
@@ -146,7 +145,7 @@ Task<> TutorialManager::OnFinishLiveAsync()
     co_await PlayAdvAsync();
     SendTutorialAction(TutorialActionType::ReadStoryAssistConfig);
 
-    const auto popup = (co_await CreateAsync(Type::Of<AssistOptionPopup>())).As<QZVPopupContentBase>();
+    const auto popup = (co_await CreateAsync(Type::Named("AssistOptionPopup"))).As<QZVPopupContentBase>();
     const Task<> hidden = popup->WaitHideAsync();
     co_await popup->ShowAsync();
     co_await hidden;

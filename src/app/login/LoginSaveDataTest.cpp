@@ -1,0 +1,107 @@
+#include "app/login/LoginSaveData.h"
+
+#include "core/Files.h"
+#include "core/MessagePack.h"
+#include "core/Places.h"
+#include "framework/popup/testing/PopupTest.h"
+#include "net/ApiClient.h"
+#include "net/testing/TestServer.h"
+
+namespace {
+
+using testing::ElementsAre;
+
+class LoginTest : public PopupTest {
+protected:
+    LoginTest()
+    {
+        Await(ApiClient::InitializeAsync());
+        _server.TakeCalls();
+    }
+
+    static void StoreToken(std::string token)
+    {
+        LoginSaveData::Instance().UpdateToken(std::move(token));
+        LoginSaveData::Instance().Save();
+    }
+
+    TestServer _server;
+};
+
+TEST_F(LoginTest, TheFirstLoginMakesAnAccountAndLaterOnesKeepItsToken)
+{
+    Await(LoginSaveData::LoginAsync());
+    const std::string token = LoginSaveData::Load().Token();
+    EXPECT_NE(token, "");
+    EXPECT_THAT(_server.Command("players"), testing::HasSubstr(LoginSaveData::Instance().PlayerId()));
+    EXPECT_TRUE(Preferences::Has("TG9naW5TYXZlRGF0YQ=="));
+
+    Await(LoginSaveData::LoginAsync());
+    EXPECT_EQ(LoginSaveData::Load().Token(), token);
+    EXPECT_THAT(_server.TakeCalls(), ElementsAre("ILoginService/CreateUserAndLoginAsync", "ILoginService/LoginAsync"));
+}
+
+TEST_F(LoginTest, AnUnknownTokenIsReplacedOnlyWhenThePlayerAgrees)
+{
+    StoreToken("moved");
+    const Task<> refused = LoginSaveData::LoginAsync();
+    Press("取消");
+    EXPECT_THROW(Await(refused), RpcError);
+    EXPECT_EQ(LoginSaveData::Load().Token(), "moved");
+
+    const Task<> agreed = LoginSaveData::LoginAsync();
+    Press("OK");
+    Await(agreed);
+    EXPECT_NE(LoginSaveData::Load().Token(), "moved");
+}
+
+TEST_F(LoginTest, OtherFailuresOfferNoNewAccount)
+{
+    StoreToken("mine");
+    _server.Command("fail LoginAsync 2");
+    EXPECT_THROW(Await(LoginSaveData::LoginAsync()), RpcError);
+    EXPECT_THAT(_server.TakeCalls(), ElementsAre("ILoginService/LoginAsync"));
+}
+
+TEST(LoginSaveData, TheFilterAdmitsWhatBeginsWithAPrefix)
+{
+    const std::tuple<const char*, const char*, bool> cases[] = {{"a/,b/", "a/x", true},
+                                                                {"a/,b/", "b/y", true},
+                                                                {"a/,b/", "c/a/", false},
+                                                                {"a/,", "c/z", true},
+                                                                {"", "c", true}};
+    for (const auto& [prefixes, path, isAdmitted] : cases)
+        EXPECT_EQ(LoginSaveData::ToDownloadFilter(prefixes)(path), isAdmitted) << prefixes << " " << path;
+    EXPECT_FALSE(LoginSaveData::ToDownloadFilter(std::nullopt));
+}
+
+TEST(LoginSaveData, ResourcesGoAsideAndBackAndWhatCannotMoveIsKept)
+{
+    const auto folder = Places::Persistent();
+    for (const char* path : {"Master/old", "list", "Engine/own"})
+        WriteFile(folder / path, Bytes(1));
+
+    LoginSaveData::Instance().SaveResources();
+    EXPECT_FALSE(exists(folder / "Master") || exists(folder / "list"));
+    WriteFile(folder / "Master/new", Bytes(1));
+
+    LoginSaveData::Instance().RestoreResources();
+    for (const char* path : {"list", "Master/new", "Engine/0/Master/old", "Engine/own"})
+        EXPECT_TRUE(exists(folder / path)) << path;
+}
+
+TEST(ServerInfo, EachEntryIsThreeTextsWhateverLengthItClaims)
+{
+    MessagePackWriter writer;
+    writer.WriteArrayHeader(2);
+    for (const std::string name : {"a", "b"}) {
+        writer.WriteArrayHeader(1);
+        writer.WriteText(name);
+        writer.WriteText(name + ":1");
+        writer.WriteNil();
+    }
+    EXPECT_THAT(ServerInfo::Deserialize(writer.Take()),
+                ElementsAre(testing::FieldsAre("a", "a:1", ""), testing::FieldsAre("b", "b:1", "")));
+}
+
+} // namespace

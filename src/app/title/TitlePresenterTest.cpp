@@ -1,0 +1,287 @@
+// The road from the title to home, as a player takes it, against the real server.
+
+#include "app/links/DeepLinkManager.h"
+#include "app/login/LoginSaveData.h"
+#include "app/terms/TermsOfServiceAgreementSaveData.h"
+#include "app/title/testing/TitleTest.h"
+#include "assets/sound/testing/HeardSounds.h"
+#include "engine/app/Application.h"
+#include "engine/scene/Scenes.h"
+#include "engine/services/standins/SilentStandIns.h"
+#include "engine/text/Label.h"
+#include "engine/widgets/Button.h"
+#include "features/music/MusicSelectSaveData.h"
+#include "framework/helpers/CommonTexts.h"
+#include "framework/scene/SceneManager.h"
+#include "net/ApiClient.h"
+#include "shared/Player.h"
+#include "shared/api/ISystemService.h"
+#include "ui/input/InputField.h"
+
+namespace {
+
+using Shared::Objects::TutorialPhase;
+using testing::Contains;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+class TitlePresenterTest : public TitleTest {
+protected:
+    static void OpenTitle()
+    {
+        LoadTitle();
+        SkipOpening();
+    }
+
+    static void PressAfter(std::string_view text, std::string_view button)
+    {
+        StepUntil([text] { return Shows(text); });
+        Press(button);
+    }
+
+    static void WaitForNameForm()
+    {
+        StepUntil([] { return Shows("名牌"); });
+        Settle();
+    }
+
+    static void SubmitName(std::string name)
+    {
+        WaitForNameForm();
+        Fill(FindFirst<InputField>()->GetTextField(), std::move(name));
+        Press("確認");
+    }
+
+    static bool CanStart() { return Named("start")->Get<Button>()->IsInteractable() && CanReach(Named("start")); }
+
+    // The title's own flows pass their failures on.
+    void ExpectFailureIsLogged()
+    {
+        StepSeconds(1);
+        EXPECT_THAT(TakeErrors(), testing::Not(IsEmpty()));
+    }
+};
+
+TEST_F(TitlePresenterTest, AFirstStartAsksForConsentAndNameAndEndsAtHome)
+{
+    HeardSounds sounds;
+    _resources.Publish({{"plain/large", Bytes(2 << 20)}});
+    OpenTitle();
+    EXPECT_TRUE(Labelled("Player ID:"));
+
+    Press("start");
+    EXPECT_THAT(sounds.Take(), ElementsAre(OutgameSE::Start));
+    Press("consent");
+    EXPECT_THAT(SocialNetworkStandIn::Instance().Requests(), IsEmpty());
+    Press("同意");
+    PressAfter("下載容量", "確定");
+    SubmitName("阿電");
+    StepUntil([] { return IsOpen("Home"); });
+
+    EXPECT_TRUE(RevisionManager::Instance()->DownloadedItems().contains("plain/large"));
+    EXPECT_THAT(InstallAttributionStandIn::Instance().Requests(), ElementsAre("Initialize", "Start"));
+    EXPECT_THAT(SocialNetworkStandIn::Instance().Requests(), Contains("ReportActivation"));
+    EXPECT_FALSE(Named("start") || SceneManager::CanBack());
+    Await(Player::InitializeAsync());
+    EXPECT_EQ(Player::Data->Profile->Nickname, "阿電");
+    EXPECT_EQ(Player::Data->TutorialPhase, TutorialPhase::None);
+}
+
+TEST_F(TitlePresenterTest, ASecondStartNeedsOnlyOnePress)
+{
+    LoadTitle();
+    PlayToHome();
+    StepUntil(DeepLinkManager::Enabled);
+    ReturnToTitle();
+    SkipOpening();
+    EXPECT_TRUE(Labelled("Player ID:" + *Player::Data->Profile->PlayerId));
+    EXPECT_FALSE(DeepLinkManager::Enabled());
+
+    Press("start");
+    StepUntil([] { return IsOpen("Home"); });
+    EXPECT_EQ(CountCalls("InitializeAsync"), 2);
+    EXPECT_EQ(CountCalls("CreateUserAndLoginAsync"), 1);
+    EXPECT_EQ(CountCalls("LoginAsync"), 1);
+}
+
+TEST_F(TitlePresenterTest, TermsMustBeTickedAndAreAskedAgainAfterARefusal)
+{
+    OpenTitle();
+    Press("start");
+    Press("consent");
+    Press("consent");
+    Tap(Labelled("同意"));
+    PressBackKey();
+    StepUntil(CanStart);
+    EXPECT_FALSE(TermsOfServiceAgreementSaveData::IsExist());
+    EXPECT_EQ(CountCalls("CreateUserAndLoginAsync"), 0);
+
+    Press("start");
+    Press("consent");
+    Press("同意");
+    WaitForNameForm();
+    EXPECT_TRUE(TermsOfServiceAgreementSaveData::Load().IsAgree);
+}
+
+TEST_F(TitlePresenterTest, TheDocumentsCanBeReadBeforeTheLogin)
+{
+    _resources.Publish({{"ondemand/documents/terms_of_service.txt", ToBytes("第一條")},
+                        {"ondemand/documents/privacy_policy.txt", ToBytes("不外流")}});
+    OpenTitle();
+    Press("start");
+    for (const auto& [offset, text] : {std::pair(-150.0f, "第一條"), std::pair(150.0f, "不外流")}) {
+        StepUntil([] { return Named("documents") && CanReach(Named("documents")); });
+        TapAt(CenterOf(Named("documents")) + Vector2{offset, 0});
+        PressAfter(text, "關閉");
+    }
+    EXPECT_EQ(CountCalls("PingAsync"), 1);
+    EXPECT_TRUE(Labelled("隱私權政策"));
+}
+
+TEST_F(TitlePresenterTest, ARefusedNameIsExplainedAndAskedForAgain)
+{
+    AcceptTerms();
+    OpenTitle();
+    Press("start");
+    SubmitName("一二三四五六七八九十百");
+    PressAfter("1個字到10個字為止", "OK");
+    SubmitName("管理員");
+    PressAfter("包含不能使用的文字", "OK");
+    EXPECT_EQ(Player::Data->TutorialPhase, TutorialPhase::Start);
+
+    // The name that the server gave counts too, though nothing changes.
+    SubmitName(Player::Data->Profile->Nickname);
+    StepUntil([] { return IsOpen("Home"); });
+    EXPECT_EQ(CountCalls("EditNicknameAsync"), 3);
+}
+
+TEST_F(TitlePresenterTest, ThePressConnectsAgainWhenTheInitCallHasFailed)
+{
+    _server.Command("fail InitializeAsync 2");
+    OpenTitle();
+    ExpectFailureIsLogged();
+    PlayToHome();
+    EXPECT_EQ(CountCalls("InitializeAsync"), 2);
+}
+
+TEST_F(TitlePresenterTest, WithoutAServerThePlayerMayRetryOrBeginTheTitleAnew)
+{
+    _server.Command("fail InitializeAsync 14");
+    LoadTitle();
+    Press(GetText(CommonTextType::ReturnToTitle));
+    _server.Command("fail InitializeAsync 14");
+    StepUntil([] { return IsOpen("Title"); });
+    ExpectFailureIsLogged();
+
+    Press(GetText(CommonTextType::Retry));
+    PlayToHome();
+    EXPECT_EQ(CountCalls("InitializeAsync"), 3);
+}
+
+TEST_F(TitlePresenterTest, AFailedLoginLetsThePlayerPressAgain)
+{
+    AcceptTerms();
+    OpenTitle();
+    for (const char* method : {"CreateUserAndLoginAsync", "GetFullUserInfoAsync"}) {
+        _server.Command(fmt::format("fail {} 2", method));
+        Press("start");
+        ExpectFailureIsLogged();
+        EXPECT_TRUE(CanStart()) << method;
+    }
+    PlayToHome();
+    EXPECT_THAT(_server.Command("players"), testing::Not(testing::HasSubstr("\n2")));
+}
+
+TEST_F(TitlePresenterTest, AStatusCodeLeadsBackToTheTitleAndFromThereHomeAgain)
+{
+    LoadTitle();
+    PlayToHome();
+    StepUntil(DeepLinkManager::Enabled);
+    _server.Command("fail PingAsync 106 水位維修中");
+    const auto ping = ApiClient::Create<Shared::Services::ISystemService>().PingAsync();
+    PressAfter("水位維修中", GetText(CommonTextType::ReturnToTitle));
+    EXPECT_THROW(Await(ping), RpcError);
+    StepUntil([] { return IsOpen("Title"); });
+    PlayToHome();
+}
+
+TEST_F(TitlePresenterTest, AReturnToTheTitleFromTheNameFormDoesNotGoOnWithoutAName)
+{
+    AcceptTerms();
+    OpenTitle();
+    Press("start");
+    _server.Command("fail EditNicknameAsync 13");
+    SubmitName("阿電");
+    Press(GetText(CommonTextType::ReturnToTitle));
+    StepUntil([] { return IsOpen("Title"); });
+    SkipOpening();
+    ExpectError("status 13");
+    EXPECT_TRUE(IsOpen("Title"));
+    EXPECT_EQ(CountCalls("ProcessTutorialPhaseAsync"), 0);
+
+    Press("start");
+    WaitForNameForm();
+}
+
+TEST_F(TitlePresenterTest, AFailureBehindTheHiddenTitleBringsTheTitleBack)
+{
+    AcceptTerms();
+    OpenTitle();
+    Press("start");
+    _server.Command("fail ProcessTutorialPhaseAsync 2");
+    SubmitName("阿電");
+    StepUntil([] { return IsOpen("Title"); });
+    ExpectFailureIsLogged();
+    PlayToHome();
+    EXPECT_EQ(CountCalls("EditNicknameAsync"), 1);
+}
+
+TEST_F(TitlePresenterTest, ClearingTheCacheKeepsTheAccount)
+{
+    const std::string table = "Master/CardMaster.msgpack";
+    LoadTitle();
+    PlayToHome();
+    MusicSelectSaveData().Save();
+    ReturnToTitle();
+    SkipOpening();
+
+    Press("clear");
+    Press("取消");
+    Press("clear");
+    EXPECT_TRUE(RevisionManager::Instance()->DownloadedItems().contains(table));
+    Press("OK");
+    StepUntil([&] { return !RevisionManager::Instance()->DownloadedItems().contains(table); });
+    EXPECT_FALSE(MusicSelectSaveData::IsExist());
+
+    PlayToHome();
+    EXPECT_TRUE(RevisionManager::Instance()->DownloadedItems().contains(table));
+    EXPECT_EQ(CountCalls("CreateUserAndLoginAsync"), 1);
+}
+
+TEST_F(TitlePresenterTest, TheVoicesOfStoriesAreDroppedAtEachTitle)
+{
+    const std::string voice = "plain/adv/ondemand/voice/a.acb", other = "plain/adv/ondemand/voice/keep/a.acb";
+    _resources.Publish({{voice, Bytes(1)}, {other, Bytes(1)}});
+    LoadTitle();
+    PlayToHome();
+    for (const std::string& path : {voice, other})
+        ASSERT_TRUE(Await(RevisionManager::Instance()->DownloadAsync(path)));
+
+    ReturnToTitle();
+    SkipOpening();
+    EXPECT_FALSE(RevisionManager::Instance()->DownloadedItems().contains(voice));
+    EXPECT_TRUE(RevisionManager::Instance()->DownloadedItems().contains(other));
+}
+
+TEST_F(TitlePresenterTest, TheBackKeyAsksBeforeItQuits)
+{
+    LoadTitle();
+    PressBackKey();
+    PressAfter("是否要退出APP？", "取消");
+    PressBackKey();
+    EXPECT_FALSE(Application::IsQuitting());
+    Press("OK");
+    StepUntil(Application::IsQuitting);
+}
+
+} // namespace

@@ -1,0 +1,243 @@
+// The tutorial's flow against the real server, with stand-ins for the stories and screens that it opens.
+
+#include "app/tutorial/TutorialManager.h"
+
+#include "app/analytics/EventTracker.h"
+#include "assets/downloads/FileDownloader.h"
+#include "assets/downloads/RevisionManager.h"
+#include "assets/testing/LocalResources.h"
+#include "core/Places.h"
+#include "engine/layout/Layouts.h"
+#include "engine/services/standins/SilentStandIns.h"
+
+#include "features/club/IClubScreen.h"
+#include "features/music/ISingleMusicSelectScreen.h"
+#include "features/options/AssistOption.h"
+#include "features/story/IScenarioScene.h"
+#include "framework/appbase/QZVPopupContentBase.h"
+#include "framework/scene/ModuleBase.h"
+#include "framework/scene/SceneManager.h"
+#include "master/music/MusicMaster.h"
+#include "net/testing/LoggedInTest.h"
+#include "server/store/Database.h"
+#include "shared/resources/testing/TestResources.h"
+
+namespace {
+
+using Shared::Objects::TutorialPhase;
+using testing::ElementsAre;
+using testing::IsEmpty;
+using enum TutorialPhase;
+
+std::vector<std::string> shown;
+
+struct AdvModule : ModuleBase, IScenarioScene {
+    Task<> PlayAsync(Shared::Objects::Episode episode) override
+    {
+        shown.push_back(fmt::format("story {}", episode.Id));
+        return Delay(1);
+    }
+    void TogglePause(bool) override {}
+};
+
+struct SingleMusicSelectPresenter : ModuleBase, ISingleMusicSelectScreen {
+    using ModuleBase::InitializeAsync;
+    Task<> InitializeAsync(std::optional<std::vector<int>> musicIds, ChartDifficulty difficulty) override
+    {
+        shown.push_back(fmt::format("songs {} {}", fmt::join(*musicIds, " "), EnumName(difficulty)));
+        return {};
+    }
+};
+
+struct ClubPresenter : ModuleBase, IClubScreen {
+    using ModuleBase::InitializeAsync;
+    Task<> InitializeAsync(ClubOpenContext context) override
+    {
+        shown.push_back(fmt::format("club of {}", context.OwnerId));
+        return {};
+    }
+};
+
+struct ClubCustomizePresenter : ModuleBase {
+    Task<> InitializeAsync() override { return TutorialManager::OnLoadClubTutorialScene(); }
+};
+
+struct TutorialMissionPresenter : ModuleBase {};
+
+struct AssistOptionPopup : QZVPopupContentBase {
+    Task<> ShowAsync() override
+    {
+        co_await AddOKButtonAsync();
+        co_await QZVPopupContentBase::ShowAsync();
+    }
+};
+
+// Not at file scope: with them, every other test would be led through the tutorial too.
+void RegisterStandIns()
+{
+    REGISTER_COMPONENT(AdvModule, ModuleBase);
+    REGISTER_COMPONENT(SingleMusicSelectPresenter, ModuleBase);
+    REGISTER_COMPONENT(ClubPresenter, ModuleBase);
+    REGISTER_COMPONENT(ClubCustomizePresenter, ModuleBase);
+    REGISTER_COMPONENT(TutorialMissionPresenter, ModuleBase);
+    REGISTER_COMPONENT(AssistOptionPopup, QZVPopupContentBase);
+    for (const std::string scene : {"SingleMusicSelect", "Club", "ClubCustomize", "TutorialMission"})
+        Layouts::Define(scene, "<" + scene + "Presenter/>");
+    Layouts::Define("Adv", "<AdvModule/>");
+    Layouts::Define("Popup/Content/AssistOptionPopup", R"(<AssistOptionPopup size="600 200"/>)");
+}
+
+struct OwnResources {
+    TestResources _resources;
+};
+
+class TutorialManagerTest : protected OwnResources, public LoggedInTest {
+protected:
+    TutorialManagerTest() : LoggedInTest({.Phase = Start, .Resources = _resources.Folder()})
+    {
+        RegisterStandIns();
+        Await(SceneManager::DebugStartAsync("TutorialMission"));
+    }
+
+    void SetPhase(TutorialPhase phase) { ChangePlayer("tutorial 1 " + EnumName(phase)); }
+
+    static void DownloadAll()
+    {
+        for (const DownloadFile& file : RevisionManager::Instance()->GetUpdateBatchFiles())
+            Await(RevisionManager::Instance()->DownloadAsync(file.Path));
+    }
+
+    static bool IsDownloaded(const std::string& path)
+    {
+        return RevisionManager::Instance()->DownloadedItems().contains(path);
+    }
+
+    static std::vector<std::int64_t> ReportedActions()
+    {
+        Settle();
+        std::vector<std::int64_t> ids;
+        Server::Database store(Places::Data() / "server/game.sqlite");
+        for (const auto& [id] : store.Select<std::int64_t>("SELECT id FROM action_logs WHERE type = 5 ORDER BY rowid"))
+            ids.push_back(id);
+        return ids;
+    }
+};
+
+TEST_F(TutorialManagerTest, ThePhaseOnlyMovesForwardButItsEventIsSentAnyway)
+{
+    EventTracker::Initialize();
+    SetPhase(FinishAssistOption);
+    StepSeconds(1);
+    AnalyticsStandIn::Instance().TakeRequests();
+
+    TutorialManager::UpdatePhase(FinishNameInput);
+    EXPECT_EQ(Player::Data->TutorialPhase, FinishAssistOption);
+    EXPECT_THAT(AnalyticsStandIn::Instance().Requests(), ElementsAre("LogEvent T2_REGISTER"));
+
+    _server.Command("tutorial 1 FinishBeginning");
+    Await(TutorialManager::UpdateServerPhaseAsync(FinishCardUpgrade));
+    EXPECT_EQ(Player::Data->TutorialPhase, FinishBeginning);
+    EXPECT_FALSE(TutorialManager::IsTutorial());
+}
+
+TEST_F(TutorialManagerTest, ANewPlayerGivesANameReadsAStoryAndChoosesASong)
+{
+    const Date never(2099, 1, 1);
+    _resources.PublishTable<TutorialMusicMaster>(
+        {{.Id = 1, .Order = 3, .EndDate = never}, {.Id = 2, .Order = 2}, {.Id = 3, .Order = 1, .EndDate = never}});
+    SetPhase(Start);
+
+    const Task<> start = TutorialManager::StartGameAsync();
+    Press("之後");
+    StepUntil([] { return Shows("名牌"); });
+    PressBackKey();
+    Await(start);
+    EXPECT_THAT(shown, ElementsAre("story 10200001", "songs 3 1 Easy"));
+    EXPECT_THAT(ReportedActions(), ElementsAre(100'000'001, 200'000'000));
+    EXPECT_THAT(RevisionManager::Instance()->GetUpdateBatchFiles(), testing::Not(IsEmpty()));
+}
+
+TEST_F(TutorialManagerTest, AfterTheFirstLiveComeAStoryAndTheAssists)
+{
+    DownloadAll();
+    SetPhase(FinishLive);
+    const Task<> start = TutorialManager::StartGameAsync();
+    AssistOption::Current().Tap = AssistOption::Current().Slider = true;
+    Press("OK");
+    Await(start);
+    EXPECT_THAT(shown, ElementsAre("story 10300001"));
+    EXPECT_THAT(ReportedActions(), ElementsAre(600'000'000, 700'000'010));
+    EXPECT_EQ(Player::Data->TutorialPhase, FinishAssistOption);
+    EXPECT_EQ(SceneManager::CurrentSceneName(), "Home");
+}
+
+TEST_F(TutorialManagerTest, EachLaterPhaseHasItsScreen)
+{
+    const auto expectOpens = [this](TutorialPhase phase, const char* scene) {
+        SetPhase(phase);
+        Await(TutorialManager::StartGameAsync());
+        EXPECT_EQ(SceneManager::CurrentSceneName(), scene) << EnumName(phase);
+    };
+    // These are offered no download, though files are due.
+    expectOpens(None, "Home");
+    expectOpens(StartClub, "Club");
+    expectOpens(FinishBeginning, "Home");
+    expectOpens(FinishMusicShop, "Club");
+    DownloadAll();
+    expectOpens(FinishUnitStory, "TutorialMission");
+    expectOpens(FinishCardUpgrade, "Home");
+    expectOpens(FinishGacha, "TutorialMission");
+}
+
+TEST_F(TutorialManagerTest, StoriesPlayOnlyInTheTutorial)
+{
+    SetPhase(FinishCardUpgrade);
+    Await(TutorialManager::PlayAdvAsync(TutorialAdvSubId::FinishCardUpgradeMissionTop));
+    SetPhase(FinishBeginning);
+    Await(TutorialManager::PlayAdvAsync());
+    EXPECT_THAT(shown, ElementsAre("story 10500002"));
+}
+
+TEST_F(TutorialManagerTest, AScreenOfTheClubGivesWayToItsTutorial)
+{
+    SetPhase(FinishBeginning);
+    SceneManager::LoadSceneAsync("ClubCustomize").Forget();
+    StepUntil([] { return SceneManager::CurrentSceneName() == "Club"; });
+    Settle();
+    EXPECT_THAT(shown, ElementsAre("club of 0"));
+    EXPECT_FALSE(SceneManager::ExistsInStack(Type::Of<ClubCustomizePresenter>()));
+
+    SetPhase(StartClub);
+    Await(SceneManager::LoadSceneAsync("ClubCustomize"));
+}
+
+TEST_F(TutorialManagerTest, TheEndOfTheBeginningTakesOverADownloadThatIsStuck)
+{
+    DownloadAll();
+    _resources.Publish({{"plain/a", Bytes(10)},
+                        {"plain/b", Bytes(10)},
+                        {"ondemand/tips/FinishBeginningTutorial_00.jpg", LocalResources::Png(4, 2)},
+                        {"ondemand/tips/FinishBeginningTutorial_01.jpg", std::nullopt}});
+    FileDownloader::RetryConfirm = [](auto) { return DoneTask(true); };
+    SetPhase(FinishGacha);
+    for (int attempt = 0; attempt < 20; ++attempt)
+        _server.Command("file plain/b missing");
+
+    const Task<> start = TutorialManager::StartGameAsync();
+    Press("OK");
+    Await(start);
+    StepSeconds(20);
+    EXPECT_TRUE(IsDownloaded("plain/a") && !IsDownloaded("plain/b"));
+
+    const Task<> finish = TutorialManager::FinishBeginningAsync();
+    Press("關閉");
+    _server.Command("mend");
+    Await(finish, 3);
+    EXPECT_THAT(shown, ElementsAre("story 10800001"));
+    EXPECT_THAT(ReportedActions(), ElementsAre(100'000'000, 1'400'000'000));
+    EXPECT_TRUE(IsDownloaded("plain/b"));
+    EXPECT_EQ(SceneManager::CurrentSceneName(), "Home");
+    TakeErrors();
+}
+
+} // namespace

@@ -1,0 +1,72 @@
+#include "app/tutorial/TutorialNavigator.h"
+
+#include "engine/canvas/Rect.h"
+#include "engine/layout/Layouts.h"
+#include "engine/scene/Scenes.h"
+#include "engine/widgets/Button.h"
+#include "framework/appbase/AndroidBackKey.h"
+#include "framework/popup/testing/PopupTest.h"
+
+namespace {
+
+class TutorialNavigatorTest : public PopupTest {
+protected:
+    TutorialNavigatorTest()
+    {
+        Layouts::Define("Buttons", R"(<Node>
+              <Button name="upper" anchor="top left" pos="100 -100" size="200 100" scale="2"/>
+              <Button name="lower" anchor="bottom center" pos="0 100" size="200 100"/>
+            </Node>)");
+        _scene = Await(LoadScene("Buttons"));
+    }
+
+    static Ref<Button> ButtonNamed(std::string_view name) { return Named(name)->Get<Button>(); }
+    static Vector2 ArrowTip() { return Named("arrow")->GetRect()->WorldPosition().XY(); }
+    static Vector2 ArrowBody() { return CenterOf(Named("arrow")->Child(0)); }
+
+    Ref<LoadedScene> _scene;
+};
+
+TEST_F(TutorialNavigatorTest, OnlyItsButtonCanBePressedAndThatEndsIt)
+{
+    int backPresses = 0;
+    AndroidBackKey::RegisterCallback([&] { return ++backPresses; }, [] { return false; });
+    const auto navigator = TutorialNavigator::Show(ButtonNamed("upper"), "按這裡");
+    PressBackKey();
+    EXPECT_TRUE(Shows("按這裡"));
+    EXPECT_FALSE(CanReach(Named("lower")));
+    EXPECT_EQ(backPresses, 0);
+
+    Press("upper");
+    EXPECT_FALSE(navigator);
+    PressBackKey();
+    EXPECT_EQ(backPresses, 1);
+}
+
+TEST_F(TutorialNavigatorTest, TheArrowPointsAtTheHoleFromTheMiddleOfTheScreen)
+{
+    const auto navigator = TutorialNavigator::Show(ButtonNamed("upper"), "", 0);
+    EXPECT_EQ(ArrowTip(), Vector2(300, 780));
+    EXPECT_LT(ArrowBody().y, ArrowTip().y);
+
+    navigator->SetButton(ButtonNamed("lower"), 10, true, false);
+    Named("lower")->GetRect()->SetX(40);
+    Step();
+    EXPECT_EQ(ArrowTip(), Vector2(1000, 210));
+    EXPECT_GT(ArrowBody().y, ArrowTip().y);
+
+    // Without the cover the former button works, and is no longer the one that ends it.
+    Press("upper");
+    EXPECT_TRUE(navigator);
+}
+
+TEST_F(TutorialNavigatorTest, GoesWithItsButton)
+{
+    const auto navigator = TutorialNavigator::Show(ButtonNamed("upper"));
+    EXPECT_EQ(SceneOf(navigator->GetNode()), _scene);
+    Named("upper")->Destroy();
+    Step();
+    EXPECT_FALSE(navigator);
+}
+
+} // namespace

@@ -1,0 +1,90 @@
+// The real program, from its command line to its exit code.
+
+#include "core/Files.h"
+#include "core/Installation.h"
+#include "master/profile/ProfileMasters.h"
+#include "shared/resources/testing/TestResources.h"
+
+#include <csignal>
+#include <fcntl.h>
+#include <spawn.h>
+#include <sys/wait.h>
+#include <thread>
+
+namespace {
+
+namespace fs = std::filesystem;
+
+class GameRunTest : public testing::Test {
+protected:
+    GameRunTest()
+    {
+        // The pictures of cards are rendered for ./play alone.
+        _resources.PublishTable<TitleDisplayMaster>({});
+        _resources.Publish({{"plain/large", Bytes(2 << 20, 7)}});
+    }
+
+    pid_t Start(std::vector<std::string> options) const
+    {
+        options.insert(options.begin(),
+                       {BuildFolder() / "bin/yeli", "--data", Data(), "--resources", _resources.Folder()});
+        std::vector<char*> arguments;
+        for (std::string& option : options)
+            arguments.push_back(option.data());
+        arguments.push_back(nullptr);
+
+        posix_spawn_file_actions_t files;
+        posix_spawn_file_actions_init(&files);
+        posix_spawn_file_actions_addopen(&files, STDERR_FILENO, LogFile().c_str(), O_WRONLY | O_CREAT | O_TRUNC, 0600);
+        pid_t game = 0;
+        const int error = posix_spawn(&game, arguments.front(), &files, nullptr, arguments.data(), environ);
+        posix_spawn_file_actions_destroy(&files);
+        if (error)
+            throw std::system_error(error, std::generic_category(), "The game cannot be started");
+        return game;
+    }
+
+    void ExpectReachesHome() const
+    {
+        int status = -1;
+        waitpid(Start({"--until", "Home"}), &status, 0);
+        EXPECT_EQ(status, 0) << ReadTextFile(LogFile()).value_or("");
+        EXPECT_TRUE(ReadFile(Data() / "persistent/plain/large") == Bytes(2 << 20, 7));
+    }
+
+    fs::path Data() const { return _folder.Path() / "data"; }
+    fs::path LogFile() const { return _folder.Path() / "log"; }
+
+    TemporaryFolder _folder;
+    TestResources _resources;
+};
+
+TEST_F(GameRunTest, AFirstSessionEndsAtHomeAndASecondDownloadsNothingAgain)
+{
+    const fs::path table = Data() / "persistent/Master/CardMaster.msgpack.enc";
+    ExpectReachesHome();
+    const auto downloadedAt = last_write_time(table);
+    ExpectReachesHome();
+    EXPECT_EQ(last_write_time(table), downloadedAt);
+}
+
+// Each moment is known by the file that has just appeared in the data folder.
+class KilledGameTest : public GameRunTest, public testing::WithParamInterface<const char*> {};
+
+TEST_P(KilledGameTest, TheNextStartWorks)
+{
+    const pid_t game = Start({"--until", "Home", "--linger", "600"});
+    while (!exists(Data() / GetParam())) {
+        ASSERT_EQ(waitpid(game, nullptr, WNOHANG), 0) << "The game has ended before that moment";
+        std::this_thread::sleep_for(std::chrono::microseconds(200));
+    }
+    kill(game, SIGKILL);
+    waitpid(game, nullptr, 0);
+    ExpectReachesHome();
+}
+
+INSTANTIATE_TEST_SUITE_P(Moments, KilledGameTest,
+                         testing::Values("server/key.pem", "preferences", "persistent/Master/MusicMaster.msgpack.enc",
+                                         "persistent/plain/large"));
+
+} // namespace
