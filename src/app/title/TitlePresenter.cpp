@@ -128,6 +128,15 @@ Task<> TitlePresenter::AttemptConnectionAsync()
 
 Task<> TitlePresenter::StartAsync()
 {
+    const auto started = co_await Outcome(TryToStartAsync());
+    // Failed calls have had their dialog. This is the one failure of which nobody else tells.
+    if (started.As<Orvel::SaveData::SaveDataSerializeException>())
+        Popup(CommonTextType::Error).ShowOkPopupAsync("無法讀寫這台裝置上的存檔。").Forget();
+    started.Rethrow();
+}
+
+Task<> TitlePresenter::TryToStartAsync()
+{
     co_await ConnectAsync();
     if (!co_await TermsOfServiceAgreementPopup::ConfirmAsync())
         co_return;

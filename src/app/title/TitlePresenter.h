@@ -35,6 +35,7 @@ private:
     Task<> AttemptConnectionAsync();
 
     Task<> StartAsync();
+    Task<> TryToStartAsync();
     Task<> LogInAsync();
     Task<> HandOverAsync();
 

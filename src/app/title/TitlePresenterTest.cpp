@@ -8,6 +8,7 @@
 #include "engine/app/Application.h"
 #include "engine/scene/Scenes.h"
 #include "engine/services/standins/SilentStandIns.h"
+#include "engine/services/standins/ToastStandIn.h"
 #include "engine/text/Label.h"
 #include "engine/widgets/Button.h"
 #include "features/music/MusicSelectSaveData.h"
@@ -190,6 +191,29 @@ TEST_F(TitlePresenterTest, AFailedLoginLetsThePlayerPressAgain)
     }
     PlayToHome();
     EXPECT_THAT(_server.Command("players"), testing::Not(testing::HasSubstr("\n2")));
+}
+
+TEST_F(TitlePresenterTest, AnUnreadableLoginRecordIsToldAndNeverOverwritten)
+{
+    AcceptTerms();
+    Preferences::Set(LoginSaveData::SaveDataKey(), "torn");
+    OpenTitle();
+    Press("start");
+    PressAfter("無法讀寫", "OK");
+    ExpectFailureIsLogged();
+    EXPECT_TRUE(CanStart());
+    EXPECT_EQ(Preferences::Get(LoginSaveData::SaveDataKey()), "torn");
+}
+
+TEST_F(TitlePresenterTest, DownloadsThatFailSaySoAndGoOnWithoutAQuestion)
+{
+    _server.Command("file ResourceList missing");
+    _server.Command("file CardMaster cut");
+    LoadTitle();
+    PlayToHome();
+    TakeErrors();
+    EXPECT_THAT(ToastStandIn::Instance().Requests(), Contains(testing::HasSubstr("自動重試")));
+    EXPECT_TRUE(RevisionManager::Instance()->DownloadedItems().contains("Master/CardMaster.msgpack"));
 }
 
 TEST_F(TitlePresenterTest, AStatusCodeLeadsBackToTheTitleAndFromThereHomeAgain)
