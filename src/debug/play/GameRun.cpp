@@ -17,6 +17,7 @@
 #include "engine/layout/Layouts.h"
 #include "engine/scene/Scenes.h"
 #include "engine/tasks/Waits.h"
+#include "framework/popup/PopupContentBase.h"
 #include "framework/scene/SceneFiles.h"
 #include "framework/scene/SceneManager.h"
 #include "net/InitServer.h"
@@ -131,8 +132,12 @@ Task<> GameRun::PlayAsync()
     try {
         co_await OpenFirstSceneAsync();
         const auto newcomer = std::make_shared<Newcomer>();
-        if (!_options.until.empty())
+        if (!_options.until.empty()) {
             co_await newcomer->PlayUntilAsync([goal = _options.until] { return HasOpened(goal); });
+            // A screen may greet with its tips, which would hide it.
+            co_await Delay(RestSeconds, TimeBase::Real);
+            co_await newcomer->PlayUntilAsync([] { return !FindFirst<Orvel::Popup::PopupContentBase>(); });
+        }
         for (const std::string& widget : _options.presses)
             co_await newcomer->PressAsync(widget);
         if (_options.IsUnattended()) {
