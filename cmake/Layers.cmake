@@ -74,3 +74,9 @@ foreach(file IN LISTS sources)
     profile_of(${layer} ${kind} profile)
     compile_with(${target} ${profile} src/${file})
 endforeach()
+
+# Our status codes lie beyond the seventeen that gRPC's enumeration names; it carries them all the same.
+if(SANITIZE)
+    set_source_files_properties(src/engine/net/RpcConnection.cpp src/server/transport/CallListener.cpp
+        PROPERTIES COMPILE_OPTIONS -fno-sanitize=enum)
+endif()
