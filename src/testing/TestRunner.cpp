@@ -2,11 +2,11 @@
 // another's statics, and one that crashes or hangs fails alone. With --gtest_filter=… the tests run in this process
 // instead, which suits a debugger.
 
-#include <chrono>
 #include <csignal>
 #include <cstdio>
 #include <fnmatch.h>
 #include <sys/prctl.h>
+#include <sys/resource.h>
 #include <sys/wait.h>
 #include <thread>
 #include <unistd.h>
@@ -15,17 +15,14 @@
 
 namespace {
 
-using Stopwatch = std::chrono::steady_clock;
-
 constexpr unsigned TimeLimitSeconds = 300;
-constexpr double SlowSeconds = 10;
+constexpr double SlowSeconds = __has_feature(address_sanitizer) ? 30 : 1;
 constexpr int SkippedStatus = 77;
 
 struct Running {
     std::string name;
     std::FILE* output;
     std::filesystem::path temporaryFolder;
-    Stopwatch::time_point start;
 };
 
 struct Tally {
@@ -92,7 +89,7 @@ std::vector<std::string> SelectTests(const std::string& path, const std::string&
 std::pair<pid_t, Running> Start(const std::string& name)
 {
     std::string folder = std::filesystem::temp_directory_path() / "yeli-test-XXXXXX";
-    Running test{name, std::tmpfile(), mkdtemp(folder.data()) ? folder : "", Stopwatch::now()};
+    Running test{name, std::tmpfile(), mkdtemp(folder.data()) ? folder : ""};
     std::fflush(nullptr);
     const pid_t child = test.output && !test.temporaryFolder.empty() ? fork() : -1;
     if (child < 0)
@@ -109,7 +106,12 @@ void PrintOutput(std::FILE* output)
         std::fputs(line, stdout);
 }
 
-void Finish(const Running& test, int status, Tally& tally)
+double SecondsOf(timeval time)
+{
+    return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_usec) / 1e6;
+}
+
+void Finish(const Running& test, int status, const rusage& usage, Tally& tally)
 {
     if (WIFEXITED(status) && WEXITSTATUS(status) == 0) {
         ++tally.passed;
@@ -124,9 +126,8 @@ void Finish(const Running& test, int status, Tally& tally)
         PrintOutput(test.output);
     }
 
-    const std::chrono::duration<double> duration = Stopwatch::now() - test.start;
-    if (duration.count() > SlowSeconds)
-        fmt::print("slow: {} took {:.0f} s\n", test.name, duration.count());
+    if (const double seconds = SecondsOf(usage.ru_utime) + SecondsOf(usage.ru_stime); seconds > SlowSeconds)
+        fmt::print("slow: {} took {:.1f} s of processor time\n", test.name, seconds);
 
     std::fclose(test.output);
     std::error_code ignored;
@@ -144,9 +145,10 @@ Tally RunSideBySide(const std::vector<std::string>& names)
             continue;
         }
         int status = 0;
-        if (auto ended = running.extract(wait(&status))) {
+        rusage usage{};
+        if (auto ended = running.extract(wait3(&status, 0, &usage))) {
             kill(-ended.key(), SIGKILL); // whatever the test has left running
-            Finish(ended.mapped(), status, tally);
+            Finish(ended.mapped(), status, usage, tally);
         }
     }
     return tally;
