@@ -1,0 +1,36 @@
+#pragma once
+
+#include "assets/loaders/IAssetLoader.h"
+#include "engine/skeleton/Atlas.h"
+#include "engine/skeleton/SkeletonData.h"
+
+namespace Orvel::Spine {
+
+// The files of one figure, or of one part of a figure, as they were loaded.
+class SpineModelData : public std::enable_shared_from_this<SpineModelData> {
+public:
+    // Fails when a file is missing.
+    Task<> InitializeAsync(std::shared_ptr<IAssetLoader> loader, std::string name);
+
+    Atlas CreateAtlasAsset() const { return Atlas::Parse(AtlasTextAsset, Texture); }
+    std::shared_ptr<SkeletonData> CreateDataAsset(const Atlas& atlas, float scale) const;
+    // Right behind the description's opening brace.
+    void InsertToJsonTextAsset(std::string_view text);
+
+    // Every one that was loaded stays, with its texture, until this is called.
+    static void ClearCache();
+
+    std::string AtlasTextAsset;
+    std::shared_ptr<Engine::Texture> Texture;
+
+private:
+    Task<> LoadSkeletonAsync(std::shared_ptr<IAssetLoader> loader, std::string name);
+    Task<> LoadAtlasAndTextureAsync(std::shared_ptr<IAssetLoader> loader, std::string name);
+
+    std::string _jsonText;
+};
+
+// Fails when the loader has nothing there.
+Task<std::string> LoadRequiredTextAsync(std::shared_ptr<IAssetLoader> loader, std::string path);
+
+} // namespace Orvel::Spine

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "engine/math/Vector2.h"
+
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <vector>
+
+namespace Engine {
+
+class Texture;
+
+// A picture that hangs in a slot, as triangles in the space of that slot's bone.
+struct SlotAttachment {
+    struct Point {
+        Vector2 position;
+        Vector2 uv;
+    };
+
+    // That of its picture in the atlas.
+    std::string name;
+    std::shared_ptr<Texture> texture;
+    std::vector<Point> points;
+    std::vector<std::uint32_t> triangles;
+};
+
+// What a figure wears: for each slot, its attachments by the names that poses and motions ask for. A copy is separate.
+struct Skin {
+    struct Entry {
+        int slot = 0;
+        std::string name;
+        std::shared_ptr<const SlotAttachment> attachment;
+    };
+
+    const SlotAttachment* Find(int slot, std::string_view attachmentName) const;
+    void Set(int slot, std::string attachmentName, std::shared_ptr<const SlotAttachment> attachment);
+
+    std::string name;
+    std::vector<Entry> entries;
+};
+
+} // namespace Engine
