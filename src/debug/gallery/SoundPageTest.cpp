@@ -1,0 +1,34 @@
+#include "assets/sound/testing/HeardSounds.h"
+#include "debug/gallery/testing/GalleryTest.h"
+#include "engine/audio/testing/TestSounds.h"
+
+namespace {
+
+class SoundPageTest : public GalleryTest {};
+
+TEST_F(SoundPageTest, OneMusicFadesIntoTheNext)
+{
+    TestSounds::InstallSheet("bgm/bgm_0001", {{.Level = 0.2f, .LengthMs = Cue::Endless}});
+    TestSounds::InstallSheet("bgm/bgm_0002", {{.Level = 0.4f, .LengthMs = Cue::Endless}});
+    OpenPage("Sound");
+    Press("0001");
+    StepSeconds(1);
+    const float first = TestSounds::OutputLevel();
+
+    Press("0002");
+    StepSeconds(0.2f);
+    EXPECT_EQ(TestSounds::PlayingCueIds().size(), 2u);
+    StepSeconds(1);
+    EXPECT_GT(first, 0);
+    EXPECT_NEAR(TestSounds::OutputLevel(), 2 * first, 0.001);
+}
+
+TEST_F(SoundPageTest, AnInterfaceSoundIsPlayedByItsName)
+{
+    HeardSounds sounds;
+    OpenPage("Sound");
+    Press("LiveStart");
+    EXPECT_THAT(sounds.Take(), testing::ElementsAre(OutgameSE::LiveStart));
+}
+
+} // namespace
