@@ -31,7 +31,16 @@ STAMPS = {
 PLAIN = (1, "meter")
 MISSION_LOOKS = {1: (1, "battery"), 2: (100, "megaphone"), 3: (47, "megaphone"), 4: (100, "ear"), 5: (99, "meter")}
 SHOP_LOOKS = {1: (63, "shell"), 2: (31, "coin"), 3: (78, "slippers"), 4: (12, "boat"), 6: (1, "parcel"), 7: (100, "ballot")}
-ROOM_LOOKS = {1: (100, "bun"), 2: (12, "gull"), 3: (63, "ring"), 4: (99, "blossom"), 11: (1, "stairs"), 21: (31, "thread"), 31: (99, "turbine")}
+ROOM_LOOKS = {
+    1: (100, "bun"),
+    2: (12, "gull"),
+    3: (63, "ring"),
+    4: (99, "blossom"),
+    11: (1, "stairs"),
+    21: (31, "thread"),
+    31: (99, "turbine"),
+}
+GACHA_LOOKS = {1: (31, "record"), 2: (92, "stairs"), 3: (47, "megaphone"), 4: (100, "bun")}
 QUEST_LOOKS = {1: (55, "battery"), 2: (63, "fish")}
 TOWER_LOOKS = {1: (12, "stairs"), 2: (78, "stairs")}
 EVENT_LOOKS = {1: (1, "stairs"), 2: (63, "fish"), 3: (99, "turbine"), 4: (100, "record"), 5: (47, "chip")}
@@ -169,7 +178,11 @@ def menuBanners():
     for gacha in rows("GachaMaster"):
         guests = [characterOf[card] for card in gacha.get("PickUpCards", ())]
         note = gacha.get("Summary", "").partition("\n")[0]
-        yield Job(f"{ON_DEMAND}/gacha/top/banner/{gacha['Id']:05}.png", banners.banner, (*TALL_BANNER, gacha["Name"], note, 55, "record", guests))
+        yield Job(
+            f"{ON_DEMAND}/gacha/top/banner/{gacha['Id']:05}.png",
+            banners.banner,
+            (*TALL_BANNER, gacha["Name"], note, *GACHA_LOOKS.get(gacha["Id"], PLAIN), guests),
+        )
     for group in rows("MissionGroupMaster"):
         for number in sorted({panel.get("BannerGroup", 0) for panel in rows("MissionPanelMaster") if panel["Group"] == group["Id"]}):
             yield banner(f"mission_banner/mission_banner_{group['Id']:03}{number:02}.jpg", group, MISSION_LOOKS)
@@ -188,7 +201,11 @@ def menuBanners():
 def events():
     for event in rows("EventMaster"):
         folder, (step, sign) = f"{ON_DEMAND}/event/event_{event['Id']}", EVENT_LOOKS.get(event["Id"], PLAIN)
-        yield Job(f"{folder}/banner_event.png", banners.banner, (*TALL_BANNER, event["Name"], "活動", step, sign, event.get("EpisodeCharacters", ())))
+        yield Job(
+            f"{folder}/banner_event.png",
+            banners.banner,
+            (*TALL_BANNER, event["Name"], "活動", step, sign, event.get("EpisodeCharacters", ())),
+        )
         yield Job(f"{folder}/title_logo.png", banners.logo, (event["Name"], sign))
         yield Job(f"{folder}/background.jpg", banners.background, (step, 2400, 1080, 0.25))
         yield from tipPages(event["Type"], folder + "/explanation_{:02}.jpg")

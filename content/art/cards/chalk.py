@@ -5,7 +5,14 @@ from things.belongings import chalk
 from things.pen import WOOD, ball, block
 from .picture import *
 
-POSE = Pose(hips=(20, 0, 6), chest=(14, -3, -6), head=(-8, 0, -8), shift=(-36, 0), left=showing(chalk(), 1.1, 72, (56, -24), (320, 60, 120)), right=HIP)
+POSE = Pose(
+    hips=(20, 0, 6),
+    chest=(14, -3, -6),
+    head=(-8, 0, -8),
+    shift=(-36, 0),
+    left=showing(chalk(), 1.1, 72, (56, -24), (320, 60, 120)),
+    right=HIP,
+)
 
 
 def blackboard():

@@ -21,7 +21,12 @@ LEAPS = ((1110, 980, 1.0, 60, ORANGE), (1090, 330, 1.25, 24, "#ff7fb0"), (190, 2
 
 def draw():
     arc = trace("M1180,1300 C1340,200 500,-240 90,460", "#bff4ff", 22, opacity=0.4, stroke_dasharray="2 46")
-    fishes = "".join(placed(fish(colour), x, y, k, turn) + caption(x, y - 130 * k, 110 + i, 60, WHITE) for i, (x, y, k, turn, colour) in enumerate(LEAPS))
-    before = [bokeh(24, (WHITE, "#9ff5ff"), 54, (6, 22), (0, 1000, WIDE, HIGH), (0.4, 0.8)), blurred(placed(fish(), 1020, 1660, 2.6, 20), 7)]
+    fishes = "".join(
+        placed(fish(colour), x, y, k, turn) + caption(x, y - 130 * k, 110 + i, 60, WHITE) for i, (x, y, k, turn, colour) in enumerate(LEAPS)
+    )
+    before = [
+        bokeh(24, (WHITE, "#9ff5ff"), 54, (6, 22), (0, 1000, WIDE, HIGH), (0.4, 0.8)),
+        blurred(placed(fish(), 1020, 1660, 2.6, 20), 7),
+    ]
     figure = posed("yuyue", POSE, "joy", camera=lens(-6))
     return card([setting(pool, -6), arc, Layer(fishes)], figure, Light("#7ff5e8", -20, "#ff9a6a", wide=0.06), before, (560, 450))

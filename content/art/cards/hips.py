@@ -5,7 +5,14 @@ from things.belongings import fan
 from things.club import beachBall
 from .picture import *
 
-POSE = Pose(hips=(24, 0, 15), chest=(-14, -4, -14), head=(-10, -3, 10), shift=(-90, 0), left=showing(fan(), 2.1, 20, (20, -70), (330, -110, 120)), right=HIP)
+POSE = Pose(
+    hips=(24, 0, 15),
+    chest=(-14, -4, -14),
+    head=(-10, -3, 10),
+    shift=(-90, 0),
+    left=showing(fan(), 2.1, 20, (20, -70), (330, -110, 120)),
+    right=HIP,
+)
 
 
 def draw():
@@ -13,4 +20,6 @@ def draw():
     behind += [beam(160, 200, to, 10, 110, "#ffd9a0", 0.5) for to in ((1300, 900), (800, 1800), (100, 1700))]
     swing = trace("M200,1380 q-70,-130 10,-260 M130,1350 q-50,-100 0,-190", GOLD, 12, opacity=0.8)
     figure = posed("yinan", POSE, "wink", "stage", camera=lens(8, 3), wind=24)
-    return card(behind, figure, Light("#ff9a6a", 140, "#3fe0d0", wide=0.16), [swing, bokeh(22, (GOLD, WHITE), 53, (8, 26))], (600, 450), 0.98)
+    return card(
+        behind, figure, Light("#ff9a6a", 140, "#3fe0d0", wide=0.16), [swing, bokeh(22, (GOLD, WHITE), 53, (8, 26))], (600, 450), 0.98
+    )

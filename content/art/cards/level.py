@@ -5,7 +5,14 @@ from things.pen import DARK, STEEL, block, rod, sheetOfPaper
 from .picture import *
 
 REPORT = sheetOfPaper("水位報告", ("九十二階", "乾。", "以上。"), "#2f6ad0")
-POSE = Pose(hips=(16, 0, -3), chest=(14, 4, 4), head=(14, 5, 5), left=showing(REPORT, 1.7, 8, (0, -150), (240, 400, 270)), right=PHONES, look=(0.6, 0.5))
+POSE = Pose(
+    hips=(16, 0, -3),
+    chest=(14, 4, 4),
+    head=(14, 5, 5),
+    left=showing(REPORT, 1.7, 8, (0, -150), (240, 400, 270)),
+    right=PHONES,
+    look=(0.6, 0.5),
+)
 
 
 def microphone():

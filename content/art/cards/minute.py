@@ -4,7 +4,14 @@ from poses import HIP
 from things.belongings import stopwatch, tram
 from .picture import *
 
-POSE = Pose(hips=(-14, 0, 3), chest=(-10, -2, -4), head=(-22, -2, -6), left=HIP, right=showing(stopwatch("+1:00"), 1.3, -8, (0, -130), (190, 330, 260)), look=(-0.9, 0))
+POSE = Pose(
+    hips=(-14, 0, 3),
+    chest=(-10, -2, -4),
+    head=(-22, -2, -6),
+    left=HIP,
+    right=showing(stopwatch("+1:00"), 1.3, -8, (0, -130), (190, 330, 260)),
+    look=(-0.9, 0),
+)
 
 
 def draw():

@@ -20,4 +20,11 @@ def draw():
     behind = [setting(underpass, -5), veil("#0a0c2c", 0.3), pendant(190, 230)]
     parts = scattered(screw(), ((560, 1290, 0.42, 50), (990, 1250, 0.36, -110)))
     figure = posed("guyao", POSE, "calm", camera=lens(-5, 15))
-    return card(behind, figure, Light("#ffc46a", 140, "#6ff0ff", wide=0.22), [beam(190, 230, (620, 1600), 80, 460, "#ffd9a0", 0.3), parts], (600, 450), 0.94)
+    return card(
+        behind,
+        figure,
+        Light("#ffc46a", 140, "#6ff0ff", wide=0.22),
+        [beam(190, 230, (620, 1600), 80, 460, "#ffd9a0", 0.3), parts],
+        (600, 450),
+        0.94,
+    )

@@ -6,7 +6,9 @@ from .picture import *
 
 REGISTER = sheetOfPaper("六年甲班", ("雍家豪　有", "巫雅婷　有", "其他　遲到"), "#458a3c")
 CALLING = Arm((300, -260, 80), elbow=(1, 0.4, 0), hand="flat", palm=(0, 0, 1), along=(0.05, -1, 0), layer="over")
-POSE = Pose(hips=(-12, 0, -4), chest=(-8, -2, 5), head=(-10, -3, -5), left=showing(REGISTER, 1.9, 7, (0, -150), (190, 470, 240)), right=CALLING)
+POSE = Pose(
+    hips=(-12, 0, -4), chest=(-8, -2, 5), head=(-10, -3, -5), left=showing(REGISTER, 1.9, 7, (0, -150), (190, 470, 240)), right=CALLING
+)
 
 
 def emptyChair():
@@ -18,4 +20,6 @@ def draw():
     chairs = scattered(emptyChair(), ((250, 1170, 1.0, 5), (1130, 1230, 1.1, 5), (70, 1260, 1.3, 5)))
     behind = [setting(gym, 5, (0, -60)), chairs, beam(1240, 100, (300, 1700), 90, 420, "#ffe9a0", 0.4)]
     figure = posed("yijun", POSE, "talk", camera=lens(5))
-    return card(behind, figure, Light("#ffe08a", 36, "#7fb8ff", wide=0.32), [blurred(placed(emptyChair(), 1130, 1780, 2.8, 5), 7)], (660, 450))
+    return card(
+        behind, figure, Light("#ffe08a", 36, "#7fb8ff", wide=0.32), [blurred(placed(emptyChair(), 1130, 1780, 2.8, 5), 7)], (660, 450)
+    )

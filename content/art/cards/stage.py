@@ -1,8 +1,9 @@
 """Anybody on the stage at home: the upgraded illustration, and what a card shows until its moment has been drawn."""
-from people import nameOf, unitOf
+from people import PEOPLE, nameOf, unitOf
 from people.habits import HABITS
 from places.venues import homeOf
 from poses import POSES
+from props import Drums, Guitar, Keyboard
 from .picture import *
 
 
@@ -11,8 +12,15 @@ def lightWall(first, second, seed):
     for column in range(17):
         count = int(5 + 14 * abs(math.sin(column * 0.8 + seed)) * math.exp(-(((column - 8) / 9) ** 2)))
         colour = blend(second, first, column / 16)
-        bars += "".join(rect(column * 82 - 40, 1300 - i * 56, 58, 38, colour, 12, opacity=round(lerp(0.2, 0.8, i / count), 2)) for i in range(count))
+        bars += "".join(
+            rect(column * 82 - 40, 1300 - i * 56, 58, 38, colour, 12, opacity=round(lerp(0.2, 0.8, i / count), 2)) for i in range(count)
+        )
     return bars
+
+
+def inOwnColour(pose, colour):
+    props = (replace(prop, colour=colour) if isinstance(prop, (Drums, Guitar, Keyboard)) else prop for prop in pose.props)
+    return replace(pose, props=tuple(props))
 
 
 def live(character, rarity):
@@ -31,15 +39,24 @@ def live(character, rarity):
 
     before = [bokeh(10, (first, second, WHITE), character, (14, 50), (0, 800, WIDE, HIGH))]
     if rarity >= 2:
-        before.append(Layer(confetti(22 * rarity, (first, second, WHITE, GOLD), character, lambda x, y: abs(x - 640) < 260 and 180 < y < 760)))
+        before.append(
+            Layer(confetti(22 * rarity, (first, second, WHITE, GOLD), character, lambda x, y: abs(x - 640) < 260 and 180 < y < 760))
+        )
     hands = (
-        raisedHand(x + chance.uniform(-40, 40), y, chance.uniform(1.2, 1.5), (640 - x) / 40, chance.choice(("fist", "open", "peace", "rock")), side=1 if x < 640 else -1)
+        raisedHand(
+            x + chance.uniform(-40, 40),
+            y,
+            chance.uniform(1.2, 1.5),
+            (640 - x) / 40,
+            chance.choice(("fist", "open", "peace", "rock")),
+            side=1 if x < 640 else -1,
+        )
         for x, y in ((120, 1560), (1160, 1540), (390, 1720), (900, 1730))
     )
     before.append(soft(*hands, light=Light(first, 90, second, strength=0.9, dark=0)))
 
-    figure = posed(who, POSES[habits.playing], habits.mood, "stage", camera=lens(tilt, 10), wind=side * 22)
-    return card(behind, figure, Light(first, 90 - side * 54, second, "#2a1a8a", 1.1, 0.4), before, scale=0.92)
+    figure = posed(who, inOwnColour(POSES[habits.playing], PEOPLE[who].accent), habits.mood, "stage", camera=lens(tilt, 10), wind=side * 22)
+    return card(behind, figure, Light(first, 90 - side * 54, second, "#2a1a8a", 1.1, 0.4), before, scale=0.98)
 
 
 def soundCheck(character):

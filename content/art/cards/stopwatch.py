@@ -4,12 +4,21 @@ from poses import HIP
 from things.belongings import stopwatch
 from .picture import *
 
-POSE = Pose(hips=(-16, 0, 6), chest=(-6, 8, -8), head=(-8, 2, -12), shift=(-30, 0), left=showing(stopwatch("0.003"), 1.7, 10, (0, -170), (280, 330, 300)), right=HIP)
+POSE = Pose(
+    hips=(-16, 0, 6),
+    chest=(-6, 8, -8),
+    head=(-8, 2, -12),
+    shift=(-30, 0),
+    left=showing(stopwatch("0.003"), 1.7, 10, (0, -170), (280, 330, 300)),
+    right=HIP,
+)
 
 
 def pads():
     colours = (PINK, RAISED, CYAN, RAISED, RAISED, GOLD, RAISED, VIOLET)
-    keys = "".join(rect(i % 4 * 250, i // 4 * 170, 222, 144, colour, 26, stroke=lit(colour), stroke_width=6) for i, colour in enumerate(colours))
+    keys = "".join(
+        rect(i % 4 * 250, i // 4 * 170, 222, 144, colour, 26, stroke=lit(colour), stroke_width=6) for i, colour in enumerate(colours)
+    )
     return rect(-36, -36, 1044, 460, SCREEN, 44, stroke=LINE, stroke_width=8) + keys + glow(600, 60, 420, CYAN, 0.6)
 
 

@@ -5,7 +5,14 @@ from things.belongings import rubbishBag
 from things.goods import cassette
 from .picture import *
 
-POSE = Pose(hips=(-12, 0, -5), chest=(8, 6, 7), head=(18, 0, 9), left=showing(cassette("#ff9a4f", "星期四"), 1.7, 12, (0, -100), (280, 180, 240)), right=PHONES, look=(0.9, 0.2))
+POSE = Pose(
+    hips=(-12, 0, -5),
+    chest=(8, 6, 7),
+    head=(18, 0, 9),
+    left=showing(cassette("#ff9a4f", "星期四"), 1.7, 12, (0, -100), (280, 180, 240)),
+    right=PHONES,
+    look=(0.9, 0.2),
+)
 
 
 def draw():

@@ -5,12 +5,22 @@ from things.pen import PAPER, sheetOfPaper
 from .picture import *
 
 TICKET = sheetOfPaper("第四十二張", ("違規人", "柏晴", "事由：安可"), "#e8303c")
-POSE = Pose(hips=(18, 0, 7), chest=(-8, -2, -7), head=(-12, 2, 7), shift=(-40, 0), left=showing(TICKET, 1.65, 10, (10, -160), (290, 250, 220)), right=HIP)
+POSE = Pose(
+    hips=(18, 0, 7),
+    chest=(-8, -2, -7),
+    head=(-12, 2, 7),
+    shift=(-40, 0),
+    left=showing(TICKET, 1.65, 10, (10, -160), (290, 250, 220)),
+    right=HIP,
+)
 
 
 def washingLine(y, rise, scale, first):
     points = [(i * 190 * scale - 40, y + rise * i + 70 * math.sin(i * 0.4)) for i in range(int(8 / scale))]
-    tickets = (placed(sheetOfPaper("違規停車", (str(first + i), "柏晴"), "#e8303c"), x, y + 76 * scale, scale * 0.8, i * 7 % 13 - 6) for i, (x, y) in enumerate(points))
+    tickets = (
+        placed(sheetOfPaper("違規停車", (str(first + i), "柏晴"), "#e8303c"), x, y + 76 * scale, scale * 0.8, i * 7 % 13 - 6)
+        for i, (x, y) in enumerate(points)
+    )
     return trace(line(points), PAPER, 4) + "".join(tickets)
 
 

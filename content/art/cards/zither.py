@@ -17,7 +17,10 @@ POSE = Pose(
 
 def sparks():
     chance = random.Random(34)
-    rays = (placed(trace(f"M{chance.uniform(60, 240):.0f},0 h{chance.uniform(20, 90):.0f}", chance.choice((GOLD, WHITE)), 7), 0, 0, turn=turn) for turn in range(0, 360, 17))
+    rays = (
+        placed(trace(f"M{chance.uniform(60, 240):.0f},0 h{chance.uniform(20, 90):.0f}", chance.choice((GOLD, WHITE)), 7), 0, 0, turn=turn)
+        for turn in range(0, 360, 17)
+    )
     return glow(0, 0, 300, GOLD, 0.7) + "".join(rays)
 
 

@@ -12,11 +12,16 @@ def rays(colour):
 
 
 def rings(colour):
-    return "".join(circle(500, 450, r, "none", stroke=colour, stroke_width=26, opacity=round(0.34 - r / 2800, 2)) for r in range(330, 800, 90))
+    return "".join(
+        circle(500, 450, r, "none", stroke=colour, stroke_width=26, opacity=round(0.34 - r / 2800, 2)) for r in range(330, 800, 90)
+    )
 
 
 def rain(colour):
-    drops = (trace(f"M{i * 90},-40 l-160,1100", colour, 11, stroke_dasharray="110 120", stroke_dashoffset=i * 87, opacity=0.45) for i in range(14))
+    drops = (
+        trace(f"M{i * 90},-40 l-160,1100", colour, 11, stroke_dasharray="110 120", stroke_dashoffset=i * 87, opacity=0.45)
+        for i in range(14)
+    )
     return "".join(drops)
 
 
@@ -32,7 +37,10 @@ def night(colour):
 
 
 def swell(colour):
-    waves = (shape(f"M{-i * 70},{y}" + " q62,-50 125,0 t125,0" * 6 + " V1000 H-300Z", "#083a54", opacity=0.35) for i, y in enumerate((620, 700, 780)))
+    waves = (
+        shape(f"M{-i * 70},{y}" + " q62,-50 125,0 t125,0" * 6 + " V1000 H-300Z", "#083a54", opacity=0.35)
+        for i, y in enumerate((620, 700, 780))
+    )
     return circle(790, 190, 96, colour) + "".join(waves)
 
 

@@ -3,7 +3,7 @@ from functools import partial
 
 from draw.drawing import drawing
 from things import club, goods, signs
-from things.belongings import musicNote
+from things.belongings import clock, musicNote
 from things.pen import *
 
 # Stock id: the thing, and the colour of its frame.
@@ -85,7 +85,7 @@ NAMED = {
     "score": signs.levelMeter,
     "rust": goods.oilCan,
     "chip": goods.chip,
-    "time": partial(club.dial, 0, 0, 84, 40),
+    "time": partial(clock, 10),
     "PickUpUp": signs.bolt,
     "RarityUp": signs.levelMeter,
 }
@@ -141,7 +141,11 @@ def assistPreset(statusCode):
     tap = block(-70, -26, 140, 52, BLUE, 18) + gloss("M-48,-10 h96")
     slider = rod("M-80,0 H80", STEEL, 10) + block(-22, -52, 44, 104, PINK, 14)
     parts = ((8, tap), (4, signs.record()), (2, slider))
-    return drawing(384, 128, "".join(placed(thing, 64 + i * 128, 64, 0.58, opacity=1 if statusCode & bit else 0.25) for i, (bit, thing) in enumerate(parts)))
+    return drawing(
+        384,
+        128,
+        "".join(placed(thing, 64 + i * 128, 64, 0.58, opacity=1 if statusCode & bit else 0.25) for i, (bit, thing) in enumerate(parts)),
+    )
 
 
 def honor(honorId, name, kind):

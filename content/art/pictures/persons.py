@@ -18,7 +18,7 @@ def fullFigure(character):
 def halfFigure(character, mood):
     who = nameOf(character)
     pose = {"normal": HABITS[who].standing, "joy": "wave", "sad": "shy"}[mood]
-    return drawing(900, 1100, inUnitLight(who, byHead(posed(who, pose, mood), 450, 320, 0.86), 0.86))
+    return drawing(900, 1100, inUnitLight(who, byHead(posed(who, pose, mood), 430, 320, 0.86), 0.86))
 
 
 def portrait(character):
@@ -48,7 +48,14 @@ def rankHeader(character):
 
 
 # By the number in the file's name: at rest, after a good note, after a bad one; the same for the DJ from 10 on.
-SMALL_POSES = {0: (None, "normal"), 1: ("hooray", "happy"), 2: ("slump", "sad"), 10: ("sing", "joy"), 11: ("peace", "wink"), 12: ("think", "wow")}
+SMALL_POSES = {
+    0: (None, "normal"),
+    1: ("hooray", "happy"),
+    2: ("slump", "sad"),
+    10: ("sing", "joy"),
+    11: ("peace", "wink"),
+    12: ("think", "wow"),
+}
 
 
 def small(character, number):
@@ -69,4 +76,8 @@ def stamp(text, characters, pose, mood):
         words(0, 0, text, size, fill, "middle", stroke=edge, stroke_width=width, stroke_linejoin="round")
         for fill, edge, width in ((WHITE, WHITE, 24), (accent, outline(accent), 12), (WHITE, WHITE, 0))
     )
-    return drawing(320, 320, ground + clipped(figures, shape("M0,0 H320 V156 H296 A136,136 0 0,1 24,156 H0Z", WHITE)) + placed(lettering, 160, 286, turn=-5))
+    return drawing(
+        320,
+        320,
+        ground + clipped(figures, shape("M0,0 H320 V156 H296 A136,136 0 0,1 24,156 H0Z", WHITE)) + placed(lettering, 160, 286, turn=-5),
+    )

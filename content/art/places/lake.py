@@ -17,8 +17,17 @@ def sky(chance):
         y = chance.uniform(0, 300)
         out += circle(chance.uniform(0, 2400), y, chance.uniform(0.8, 2.4), WHITE, opacity=round(chance.uniform(0.3, 1) * (1 - y / 330), 2))
     out += glow(SUN, 520, 900, "#ffb06a", 0.8, 380) + circle(SUN, 505, 78, "#fff1cf")
-    for x, y, wide, colour in ((1830, 400, 520, "#ff9a9a"), (2120, 330, 440, "#d86aa8"), (1420, 452, 380, "#ffb09a"), (620, 400, 460, "#c85aa0")):
-        cloud = rect(-wide / 2, 0, wide, 18, colour, 9) + rect(-wide / 4, -15, wide / 2.4, 20, colour, 10) + rect(0, 14, wide / 1.6, 12, colour, 6)
+    for x, y, wide, colour in (
+        (1830, 400, 520, "#ff9a9a"),
+        (2120, 330, 440, "#d86aa8"),
+        (1420, 452, 380, "#ffb09a"),
+        (620, 400, 460, "#c85aa0"),
+    ):
+        cloud = (
+            rect(-wide / 2, 0, wide, 18, colour, 9)
+            + rect(-wide / 4, -15, wide / 2.4, 20, colour, 10)
+            + rect(0, 14, wide / 1.6, 12, colour, 6)
+        )
         out += placed(cloud, x, y, opacity=0.55)
     gulls = ((1900, 270, 1), (1975, 236, 0.7), (1840, 318, 0.55))
     return out + "".join(placed(trace("M-26,0 q14,-16 26,2 q12,-18 26,-2", "#ffe6ea", 4.5), x, y, k, -8) for x, y, k in gulls)
@@ -65,7 +74,9 @@ def house(chance, wide, high, wall):
     if high > 104 and chance.random() < 0.55:
         text, colour = chance.choice(SIGNS)
         top = 10 - high
-        out += glow(left, top + 36, 80, colour, 0.55) + rect(left - 19, top, 38, 14 + 30 * len(text), SCREEN, 7, stroke=colour, stroke_width=3)
+        out += glow(left, top + 36, 80, colour, 0.55) + rect(
+            left - 19, top, 38, 14 + 30 * len(text), SCREEN, 7, stroke=colour, stroke_width=3
+        )
         out += "".join(words(left, top + 32 + 30 * i, letter, 26, blend(colour, WHITE, 0.5), "middle") for i, letter in enumerate(text))
     return out
 
@@ -86,7 +97,10 @@ def row(chance, waterline, scale, wall):
 
 
 def lampString(start, end, sag, count, size=1.0):
-    points = [(lerp(start[0], end[0], i / count), lerp(start[1], end[1], i / count) + sag * math.sin(math.pi * i / count)) for i in range(count + 1)]
+    points = [
+        (lerp(start[0], end[0], i / count), lerp(start[1], end[1], i / count) + sag * math.sin(math.pi * i / count))
+        for i in range(count + 1)
+    ]
     out = trace(line(points), "#120e30", 2.5 * size)
     for i, (x, y) in enumerate(points[1:-1]):
         colour = (GOLD, "#ff8ac4", "#6fe6f4")[i % 3]
@@ -112,7 +126,9 @@ def cafe():
         out += wash(x, -104, 92, 72, ["#ffe9b8", "#ffb45a"], 6) + trace(f"M{x + 46},-104 v72", "#241a52", 4)
     out += wash(-76, -104, 42, 104, ["#ffe9b8", "#ff9a4f"], 4)
     out += "".join(shape(f"M{x},-152 h36 v30 q-18,20 -36,0Z", ("#2fa89a", "#e8e0f0")[i % 2]) for i, x in enumerate(range(-436, -10, 36)))
-    out += rect(-200, -216, 176, 58, SCREEN, 12, stroke=GOLD, stroke_width=3) + words(-112, -172, "滿水位", 40, "#ffe9b8", "middle", letter_spacing=6)
+    out += rect(-200, -216, 176, 58, SCREEN, 12, stroke=GOLD, stroke_width=3) + words(
+        -112, -172, "滿水位", 40, "#ffe9b8", "middle", letter_spacing=6
+    )
     horn = shape("M0,-8 L44,-24 V24 L0,8Z", "#b8a8e8") + oval(44, 0, 7, 24, "#ff9a9a")
     return out + trace("M22,0 V-250", "#120e30", 8) + placed(horn, 26, -232, turn=12)
 
@@ -128,7 +144,9 @@ def damAndStairs():
     out = define + shape(wall, concrete) + clipped(joints + wet + glow(left - 60, 800, 330, PINK, 0.4), shape(wall, WHITE))
     out += trace(flight, "#ff9a9a", 4, opacity=0.9)
     posts = "".join(f"M{left + i * run},{top + i * rise} v-70" for i in range(0, steps + 1, 3))
-    out += trace(f"{posts} M{left},{top - 70} L{right},{foot - 70}", "#17113c", 6) + trace(f"M{left + 2},{top - 73} L{right + 2},{foot - 73}", "#ffb08a", 2)
+    out += trace(f"{posts} M{left},{top - 70} L{right},{foot - 70}", "#17113c", 6) + trace(
+        f"M{left + 2},{top - 73} L{right + 2},{foot - 73}", "#ffb08a", 2
+    )
 
     out += rect(left - 110, top + 50, 84, 560, "#0f0b2a", 22, stroke="#4a3c98", stroke_width=4)
     for i in range(14):
@@ -142,10 +160,18 @@ def damAndStairs():
 def lake():
     chance = random.Random(14)
     out = sky(chance) + shore(chance) + water(chance)
-    for waterline, scale, wall in ((584, 0.30, "#8a4494"), (612, 0.42, "#6c388e"), (656, 0.58, "#502e84"), (724, 0.8, "#382672"), (836, 1.12, "#241b58")):
+    for waterline, scale, wall in (
+        (584, 0.30, "#8a4494"),
+        (612, 0.42, "#6c388e"),
+        (656, 0.58, "#502e84"),
+        (724, 0.8, "#382672"),
+        (836, 1.12, "#241b58"),
+    ):
         out += row(chance, waterline, scale, wall)
     for _ in range(90):
         y = chance.uniform(740, 1000)
-        out += rect(chance.uniform(900, 2400), y, chance.uniform(30, 150), 3, chance.choice(("#8a7ad0", "#ff9bd2", "#6fe6f4")), 2, opacity=0.22)
+        out += rect(
+            chance.uniform(900, 2400), y, chance.uniform(30, 150), 3, chance.choice(("#8a7ad0", "#ff9bd2", "#6fe6f4")), 2, opacity=0.22
+        )
     out += lampString((1960, 690), (2420, 600), 50, 10)
     return out + damAndStairs() + lampString((462, 152), (-20, 60), 26, 9, 1.2)

@@ -58,7 +58,9 @@ class Surface:
         pixbuf.get_file_info(bytes(path), byref(width), byref(height))
         size = f'width="{width.value}" height="{height.value}"'
         data = f"data:image/{'png' if path.suffix == '.png' else 'jpeg'};base64,{b64encode(path.read_bytes()).decode()}"
-        return Surface(width.value, height.value).drawSvg(f'<svg xmlns="http://www.w3.org/2000/svg" {size}><image {size} href="{data}"/></svg>')
+        return Surface(width.value, height.value).drawSvg(
+            f'<svg xmlns="http://www.w3.org/2000/svg" {size}><image {size} href="{data}"/></svg>'
+        )
 
     def __del__(self):
         cairo.destroy(self._context)

@@ -16,7 +16,7 @@ def screwdriver():
 
 def stopwatch(reading):
     out = block(-14, -98, 28, 24, STEEL, 5) + ball(0, 0, 80, STEEL) + circle(0, 0, 66, PAPER) + around(trace("M0,-60 v8", DIM, 3), 12)
-    return out + trace("M0,0 L5,-50", RED, 5) + circle(0, 0, 6, DARK) + caption(0, 28, reading, 24)
+    return out + trace("M0,6 L44,30", RED, 5) + circle(0, 6, 6, DARK) + caption(0, -24, reading, 28)
 
 
 def phone(*lines):
@@ -59,16 +59,25 @@ def placeSetting():
 
 def clock(minutesTo):
     out = ball(0, 0, 92, DARK) + circle(0, 0, 80, PAPER) + around(trace("M0,-72 v10", DARK, 4), 12)
-    return out + slanted(trace("M0,0 V-62", DARK, 5), -6 * minutesTo) + slanted(trace("M0,0 V-42", DARK, 8), 90 - minutesTo / 2) + circle(0, 0, 6, RED)
+    return (
+        out
+        + slanted(trace("M0,0 V-62", DARK, 5), -6 * minutesTo)
+        + slanted(trace("M0,0 V-42", DARK, 8), 90 - minutesTo / 2)
+        + circle(0, 0, 6, RED)
+    )
 
 
 def handkerchief():
-    return solid("M0,-40 C40,-30 70,20 64,76 L26,58 L-4,92 L-26,56 L-62,66 C-60,10 -30,-30 0,-40Z", PAPER) + trace("M-2,-20 L-18,44 M8,-20 L22,44", "#ffb0c8", 4)
+    return solid("M0,-40 C40,-30 70,20 64,76 L26,58 L-4,92 L-26,56 L-62,66 C-60,10 -30,-30 0,-40Z", PAPER) + trace(
+        "M-2,-20 L-18,44 M8,-20 L22,44", "#ffb0c8", 4
+    )
 
 
 def fan(colour="#ff8a70"):
     ribs = "".join(slanted(trace("M0,0 V-122", outline(colour), 2), turn) for turn in range(-48, 49, 16))
-    leaf = solid("M-108,-62 A125,125 0 0,1 108,-62 L39,-22 A45,45 0 0,0 -39,-22Z", colour) + trace("M-90,-54 A105,105 0 0,1 90,-54", GOLD, 7)
+    leaf = solid("M-108,-62 A125,125 0 0,1 108,-62 L39,-22 A45,45 0 0,0 -39,-22Z", colour) + trace(
+        "M-90,-54 A105,105 0 0,1 90,-54", GOLD, 7
+    )
     return placed(leaf + ribs + rod("M-106,-61 L10,6 M106,-61 L-10,6", WOOD, 3), 0, 40)
 
 
@@ -82,18 +91,29 @@ def chalk():
 
 
 def melodica(colour="#5fc8a0"):
-    keys = "".join(rect(-78 + i * 13, -10, 12, 34, WHITE, 2) for i in range(12)) + "".join(rect(-70 + i * 13, -10, 8, 20, DARK) for i in (0, 1, 3, 4, 5, 7, 8, 10))
+    keys = "".join(rect(-78 + i * 13, -10, 12, 34, WHITE, 2) for i in range(12)) + "".join(
+        rect(-70 + i * 13, -10, 8, 20, DARK) for i in (0, 1, 3, 4, 5, 7, 8, 10)
+    )
     return rod("M-88,0 C-116,-6 -104,-50 -84,-62", PAPER, 7) + block(-90, -26, 180, 56, colour, 12) + keys
 
 
 def tram():
     out = rod("M0,-76 L22,-92 L-6,-104", DIM, 3) + block(-64, -80, 128, 164, "#e8c04a", 24) + rect(-62, 22, 124, 36, "#2f7a5a")
-    out += rect(-52, -44, 104, 58, "#ffe9b8", 8) + trace("M0,-44 V14", DARK, 3) + rect(-34, -72, 68, 22, DARK, 5) + caption(0, -61, "末班車", 17, ORANGE)
+    out += (
+        rect(-52, -44, 104, 58, "#ffe9b8", 8)
+        + trace("M0,-44 V14", DARK, 3)
+        + rect(-34, -72, 68, 22, DARK, 5)
+        + caption(0, -61, "末班車", 17, ORANGE)
+    )
     return out + "".join(glow(x, 40, 44, "#fff0b8") + circle(x, 40, 10, WHITE) for x in (-40, 40)) + block(-56, 76, 112, 16, DARK, 6)
 
 
 def rubbishBag(colour="#6a7ac8"):
-    return solid("M-12,-52 L-30,-86 L0,-74 L28,-88 L12,-52 C90,-20 96,84 0,84 C-96,84 -90,-20 -12,-52Z", colour, 12) + rod("M-14,-52 h28", GOLD, 6) + gloss("M-30,-22 Q-52,6 -52,34")
+    return (
+        solid("M-12,-52 L-30,-86 L0,-74 L28,-88 L12,-52 C90,-20 96,84 0,84 C-96,84 -90,-20 -12,-52Z", colour, 12)
+        + rod("M-14,-52 h28", GOLD, 6)
+        + gloss("M-30,-22 Q-52,6 -52,34")
+    )
 
 
 def telephone(colour=RED):
@@ -107,6 +127,8 @@ def musicNote(colour=GOLD):
 
 def gull():
     """Offended."""
-    out = rod("M-10,62 V90 M12,62 V90", ORANGE, 4) + solid("M-30,-44 Q-32,-74 -3,-76 Q26,-75 27,-44 Q30,-14 60,11 Q88,33 107,37 Q75,66 20,70 Q-35,71 -42,24 Q-45,-9 -30,-44Z", WHITE)
+    out = rod("M-10,62 V90 M12,62 V90", ORANGE, 4) + solid(
+        "M-30,-44 Q-32,-74 -3,-76 Q26,-75 27,-44 Q30,-14 60,11 Q88,33 107,37 Q75,66 20,70 Q-35,71 -42,24 Q-45,-9 -30,-44Z", WHITE
+    )
     out += solid("M10,1 Q48,6 107,37 Q60,55 18,44 Q-3,34 10,1Z", "#a8b0d0", 3) + solid("M-29,-51 L-64,-42 L-30,-36Z", ORANGE, 0)
     return out + circle(-10, -52, 5, DARK) + trace("M-22,-65 L-2,-59", DARK, 4.5)

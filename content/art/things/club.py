@@ -4,7 +4,10 @@ from .pen import *
 
 def wall(colour, wide, high, plate):
     rows = range(-78, 78 - high // 2, high)
-    joints = "".join(f"M-88,{y} H88" + "".join(f"M{x},{y} v{high}" for x in range(-88 + wide - i % 2 * (wide - high), 88, wide)) for i, y in enumerate(rows))
+    joints = "".join(
+        f"M-88,{y} H88" + "".join(f"M{x},{y} v{high}" for x in range(-88 + wide - i % 2 * (wide - high), 88, wide))
+        for i, y in enumerate(rows)
+    )
     return block(-90, -78, 180, 156, colour, 8) + trace(joints, outline(colour), 2.5, opacity=0.6) + plate
 
 
@@ -26,11 +29,21 @@ def meterWall():
 
 
 def scoreboard():
-    return rod("M-56,40 V84 M56,40 V84", STEEL, 9) + block(-94, -70, 188, 120, DARK) + caption(0, -38, "12 m", 34, CYAN) + caption(0, 10, "--:--", 52, ORANGE)
+    return (
+        rod("M-56,40 V84 M56,40 V84", STEEL, 9)
+        + block(-94, -70, 188, 120, DARK)
+        + caption(0, -38, "12 m", 34, CYAN)
+        + caption(0, 10, "--:--", 52, ORANGE)
+    )
 
 
 def foldingTable():
-    return rod("M-62,-20 L58,76 M62,-20 L-52,64", STEEL, 9) + block(-78, 66, 50, 16, RED, 3) + block(-94, -40, 188, 24, WOOD, 7) + block(24, -78, 30, 38, PAPER, 6)
+    return (
+        rod("M-62,-20 L58,76 M62,-20 L-52,64", STEEL, 9)
+        + block(-78, 66, 50, 16, RED, 3)
+        + block(-94, -40, 188, 24, WOOD, 7)
+        + block(24, -78, 30, 38, PAPER, 6)
+    )
 
 
 def highChair():
@@ -40,7 +53,13 @@ def highChair():
 
 def fuseBox():
     chalk = trace("M-62,-20 h44 M-62,2 h32 M-62,24 h46", WHITE, 5, opacity=0.8)
-    return block(-84, -52, 168, 130, "#6a8a8c") + block(-94, -68, 188, 22, STEEL, 6) + trace("M0,-44 V76", DARK, 3) + chalk + solid("M42,-18 L68,28 H16Z", GOLD, 2)
+    return (
+        block(-84, -52, 168, 130, "#6a8a8c")
+        + block(-94, -68, 188, 22, STEEL, 6)
+        + trace("M0,-44 V76", DARK, 3)
+        + chalk
+        + solid("M42,-18 L68,28 H16Z", GOLD, 2)
+    )
 
 
 def divingBlock():
@@ -48,7 +67,12 @@ def divingBlock():
 
 
 def cableReel():
-    return hoop(0, 0, 90, 14, WOOD) + around(circle(0, -38, 8, outline(WOOD)), 4) + circle(0, 0, 68, "none", stroke=outline(WOOD), stroke_width=3) + rod("M64,62 q22,24 34,6", ORANGE, 8)
+    return (
+        hoop(0, 0, 90, 14, WOOD)
+        + around(circle(0, -38, 8, outline(WOOD)), 4)
+        + circle(0, 0, 68, "none", stroke=outline(WOOD), stroke_width=3)
+        + rod("M64,62 q22,24 34,6", ORANGE, 8)
+    )
 
 
 def swimRing():
@@ -57,7 +81,12 @@ def swimRing():
 
 
 def mainSwitch():
-    return block(-62, -70, 124, 160, "#5a6a9c") + rect(-34, -40, 68, 100, DARK, 8) + rod("M-22,26 V-70 M22,26 V-70", STEEL, 9) + block(-48, -92, 96, 30, RED, 15)
+    return (
+        block(-62, -70, 124, 160, "#5a6a9c")
+        + rect(-34, -40, 68, 100, DARK, 8)
+        + rod("M-22,26 V-70 M22,26 V-70", STEEL, 9)
+        + block(-48, -92, 96, 30, RED, 15)
+    )
 
 
 def thermostat():
@@ -81,21 +110,33 @@ def slippers():
 
 
 def workLamps():
-    bulbs = "".join(glow(x, y + 40, 56, colour) + ball(x, y + 40, 23, lit(colour)) + block(x - 11, y, 22, 22, DARK, 4) for x, y, colour in ((-62, -34, GOLD), (0, -16, PINK), (62, -34, CYAN)))
+    bulbs = "".join(
+        glow(x, y + 40, 56, colour) + ball(x, y + 40, 23, lit(colour)) + block(x - 11, y, 22, 22, DARK, 4)
+        for x, y, colour in ((-62, -34, GOLD), (0, -16, PINK), (62, -34, CYAN))
+    )
     return rod("M-96,-58 Q0,26 96,-58", DIM, 5) + bulbs
 
 
 def waveLamp():
     ripples = trace("".join(f"M{-w},{y} q{w / 4},-14 {w / 2},0" + f" t{w / 2},0" * 3 for w, y in ((52, 20), (70, 50), (88, 80))), CYAN, 8)
-    return rod("M0,-94 V-60", STEEL, 8) + ball(0, -22, 22, "#d9fbff") + solid("M-58,-20 Q-52,-70 0,-70 Q52,-70 58,-20Z", "#2f9ab8") + ripples
+    return (
+        rod("M0,-94 V-60", STEEL, 8) + ball(0, -22, 22, "#d9fbff") + solid("M-58,-20 Q-52,-70 0,-70 Q52,-70 58,-20Z", "#2f9ab8") + ripples
+    )
 
 
 def insulatorBall():
-    knobs = around(block(-13, -84, 26, 30, PAPER, 8), 10) + ball(0, 0, 62, "#8a5a4c") + around(ball(0, -38, 13, PAPER), 6) + ball(0, 0, 14, PAPER)
+    knobs = (
+        around(block(-13, -84, 26, 30, PAPER, 8), 10)
+        + ball(0, 0, 62, "#8a5a4c")
+        + around(ball(0, -38, 13, PAPER), 6)
+        + ball(0, 0, 14, PAPER)
+    )
     return rod("M0,-98 V-70", STEEL, 5) + knobs
 
 
 def beachBall():
-    slices = shape("M0,-80 C-70,-50 -70,50 0,80 C-24,40 -24,-40 0,-80Z", PINK) + shape("M0,-80 C70,-50 70,50 0,80 C24,40 24,-40 0,-80Z", CYAN)
+    slices = shape("M0,-80 C-70,-50 -70,50 0,80 C-24,40 -24,-40 0,-80Z", PINK) + shape(
+        "M0,-80 C70,-50 70,50 0,80 C24,40 24,-40 0,-80Z", CYAN
+    )
     facets = trace("M-68,-42 Q0,-26 68,-42 M-80,0 Q0,16 80,0 M-68,42 Q0,58 68,42", WHITE, 3, opacity=0.8)
     return rod("M0,-98 V-70", STEEL, 5) + ball(0, 0, 82, STEEL) + slices + facets

@@ -13,7 +13,11 @@ def diamond(colour="#3fc8f0"):
 def shard(colour):
     piece = "M-58,78 L-66,20 L-50,-8 L-70,-82 A170,170 0 0,1 90,42 L30,44 L8,66Z"
     grooves = "".join(circle(-70, 88, r, "none", stroke=outline(colour), stroke_width=3, opacity=0.5) for r in (148, 128, 108, 88))
-    return solid(piece, colour, 8) + clipped(grooves + circle(-70, 88, 56, PAPER), shape(piece, WHITE)) + gloss("M-40,-66 A156,156 0 0,1 20,-40")
+    return (
+        solid(piece, colour, 8)
+        + clipped(grooves + circle(-70, 88, 56, PAPER), shape(piece, WHITE))
+        + gloss("M-40,-66 A156,156 0 0,1 20,-40")
+    )
 
 
 def cassette(colour="#ff7fb0", text=""):
@@ -45,7 +49,13 @@ def bun():
 
 
 def snackBox():
-    return placed(bun(), -34, -36, 0.6) + placed(bun(), 38, -32, 0.6) + block(-88, -12, 176, 92, "#c8404a") + ball(0, 34, 28, GOLD) + caption(0, 34, "桃", 34)
+    return (
+        placed(bun(), -34, -36, 0.6)
+        + placed(bun(), 38, -32, 0.6)
+        + block(-88, -12, 176, 92, "#c8404a")
+        + ball(0, 34, 28, GOLD)
+        + caption(0, 34, "桃", 34)
+    )
 
 
 def memory(colour, bars):
@@ -73,7 +83,12 @@ def carBattery():
 def extensionCord():
     sockets = "".join(rect(x + side, -14, 6, 26, DARK, 3) for x in (-62, -18, 26) for side in (0, 15))
     strip = placed(block(-86, -32, 172, 64, PAPER, 16) + sockets + circle(68, 0, 7, RED), 0, 44, turn=-8)
-    return rod("M78,30 C120,-30 40,-20 30,-50 C24,-90 90,-80 60,-44 C30,-14 -10,-60 -40,-58", ORANGE, 10) + strip + rod("M-66,-66 h-22 m0,16 h22", STEEL, 5) + block(-68, -78, 36, 40, ORANGE, 8)
+    return (
+        rod("M78,30 C120,-30 40,-20 30,-50 C24,-90 90,-80 60,-44 C30,-14 -10,-60 -40,-58", ORANGE, 10)
+        + strip
+        + rod("M-66,-66 h-22 m0,16 h22", STEEL, 5)
+        + block(-68, -78, 36, 40, ORANGE, 8)
+    )
 
 
 def crate():
@@ -92,13 +107,21 @@ def ticket(colour, text):
 
 
 def form(heading, colour):
-    boxes = "".join(rect(-52, y, 20, 20, "none", 3, stroke=DIM, stroke_width=3) + trace(f"M-18,{y + 10} h68", SOFT, 6) for y in (-30, 8, 46))
+    boxes = "".join(
+        rect(-52, y, 20, 20, "none", 3, stroke=DIM, stroke_width=3) + trace(f"M-18,{y + 10} h68", SOFT, 6) for y in (-30, 8, 46)
+    )
     return slanted(sheetOfPaper(heading, (), colour) + boxes + trace("M-52,14 l10,12 l20,-28", RED, 7), 7)
 
 
 def token(colour, face):
     rim = circle(0, 0, 64, "none", stroke=shade(colour, 1.5), stroke_width=5)
-    return ball(0, 5, 84, shade(colour)) + ball(0, -2, 84, colour) + rim + caption(0, -2, face, 78, outline(colour)) + gloss("M-70,-28 A74,74 0 0,1 -30,-70")
+    return (
+        ball(0, 5, 84, shade(colour))
+        + ball(0, -2, 84, colour)
+        + rim
+        + caption(0, -2, face, 78, outline(colour))
+        + gloss("M-70,-28 A74,74 0 0,1 -30,-70")
+    )
 
 
 def chip():
@@ -106,19 +129,27 @@ def chip():
 
 
 def bean():
-    one = solid("M-62,-14 C-60,-56 -14,-46 0,-34 C20,-50 66,-46 64,-4 C62,52 -64,52 -62,-14Z", "#e8cf8a") + gloss("M-44,-18 q6,-14 20,-12")
-    return rod("M6,-10 Q0,-50 20,-64", GREEN, 7) + solid("M18,-62 Q40,-100 78,-80 Q60,-46 18,-62Z", GREEN) + placed(one, 0, 30, 1.25, -10)
+    one = solid("M-62,-14 C-60,-56 -14,-46 0,-34 C20,-50 66,-46 64,-4 C62,52 -64,52 -62,-14Z", "#d8546c") + gloss("M-44,-18 q6,-14 20,-12")
+    return placed(one, -34, -36, 0.85, -30) + placed(one, 48, 0, 0.72, 50) + placed(one, -20, 54, 0.85, 10)
 
 
 def oilCan():
     out = rod("M20,10 L88,-66", BRASS, 11) + rod("M-56,0 C-104,-10 -100,66 -60,60", STEEL, 8) + block(-30, -44, 34, 28, BRASS, 5)
-    return out + solid("M-52,-20 H26 L46,78 H-72Z", RED, 8) + caption(-12, 32, "油", 50, PAPER) + solid("M90,-44 q16,26 0,30 q-16,-4 0,-30Z", GOLD, 0)
+    return (
+        out
+        + solid("M-52,-20 H26 L46,78 H-72Z", RED, 8)
+        + caption(-12, 32, "油", 50, PAPER)
+        + solid("M90,-44 q16,26 0,30 q-16,-4 0,-30Z", GOLD, 0)
+    )
 
 
 def screw():
     copper = "#e8945a"
     turns = trace("".join(f"M-22,{y} l44,-12" for y in range(-16, 64, 19)), outline(copper), 5)
-    return slanted(solid("M-20,-46 H20 V62 L0,94 L-20,62Z", copper) + turns + solid("M-54,-42 Q-50,-88 -7,-88 v22 h14 v-22 Q50,-88 54,-42Z", copper), 32)
+    return slanted(
+        solid("M-20,-46 H20 V62 L0,94 L-20,62Z", copper) + turns + solid("M-54,-42 Q-50,-88 -7,-88 v22 h14 v-22 Q50,-88 54,-42Z", copper),
+        32,
+    )
 
 
 def gear():
@@ -148,7 +179,13 @@ def shell():
 
 def pearl():
     bowl = solid("M-90,34 Q0,8 90,34 Q70,88 0,88 Q-70,88 -90,34Z", "#b79af0")
-    return placed(shell(), 0, -14, 0.92) + bowl + ball(0, 14, 44, "#f6f3ff") + circle(-15, -2, 10, WHITE) + trace("M2,44 a32,32 0 0,0 28,-26", CYAN, 5)
+    return (
+        placed(shell(), 0, -14, 0.92)
+        + bowl
+        + ball(0, 14, 44, "#f6f3ff")
+        + circle(-15, -2, 10, WHITE)
+        + trace("M2,44 a32,32 0 0,0 28,-26", CYAN, 5)
+    )
 
 
 def parcel(colour=VIOLET):

@@ -54,7 +54,11 @@ def slanted(thing, degrees):
 
 def sheetOfPaper(heading, lines, colour=RED, paper=PAPER):
     """A note with a coloured head, and lines that one wants to read twice."""
-    out = block(-72, -94, 144, 188, paper, 7) + rect(-70, -92, 140, 44, colour, 6) + caption(0, -70, heading, min(30, 124 // len(heading)), WHITE)
+    out = (
+        block(-72, -94, 144, 188, paper, 7)
+        + rect(-70, -92, 140, 44, colour, 6)
+        + caption(0, -70, heading, min(30, 124 // len(heading)), WHITE)
+    )
     for i, text in enumerate(lines):
         out += caption(0, -22 + i * 108 // len(lines), text, min(28, 126 // len(text)), "#4a3a5c")
     return out

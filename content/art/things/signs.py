@@ -27,12 +27,19 @@ def wave(colour="#3fe0d0"):
 
 def schoolCap(colour="#ffd83f"):
     crown = solid("M-72,26 C-78,-84 66,-84 62,26Z", colour, 9) + trace("M-6,-56 C-30,-30 -34,0 -32,24", shade(colour), 4)
-    return ball(-5, -58, 9, colour) + crown + solid("M-76,20 H60 C90,26 102,46 96,58 C50,40 -20,52 -76,40Z", colour) + ball(22, -12, 14, "#458a3c")
+    return (
+        ball(-5, -58, 9, colour)
+        + crown
+        + solid("M-76,20 H60 C90,26 102,46 96,58 C50,40 -20,52 -76,40Z", colour)
+        + ball(22, -12, 14, "#458a3c")
+    )
 
 
 def blossom(colour="#ff7f9f"):
     """One petal short."""
-    petal = solid("M0,-12 C-42,-36 -36,-84 -12,-92 L0,-80 L12,-92 C36,-84 42,-36 0,-12Z", colour) + trace("M0,-24 V-50", lit(lit(colour)), 4)
+    petal = solid("M0,-12 C-42,-36 -36,-84 -12,-92 L0,-80 L12,-92 C36,-84 42,-36 0,-12Z", colour) + trace(
+        "M0,-24 V-50", lit(lit(colour)), 4
+    )
     return "".join(slanted(petal, turn) for turn in (0, 72, 216, 288)) + placed(petal, 52, 52, 0.55, 120) + ball(0, 0, 17, GOLD)
 
 
@@ -41,7 +48,11 @@ def paperBoat(colour=PAPER):
 
 
 def megaphone(colour=ORANGE):
-    out = block(-44, 14, 26, 66, DARK, 9) + block(-86, -28, 46, 56, colour, 16) + solid("M-46,-26 C0,-28 30,-44 58,-70 V70 C30,44 0,28 -46,26Z", PAPER)
+    out = (
+        block(-44, 14, 26, 66, DARK, 9)
+        + block(-86, -28, 46, 56, colour, 16)
+        + solid("M-46,-26 C0,-28 30,-44 58,-70 V70 C30,44 0,28 -46,26Z", PAPER)
+    )
     return slanted(out + ball(60, 0, 20, colour, 72) + oval(63, 0, 9, 50, outline(colour)) + gloss("M-72,-14 h14"), -14)
 
 
@@ -62,7 +73,12 @@ def record(colour=ORANGE):
 
 def whistle(colour=STEEL):
     cord = trace("M70,-16 C110,-70 40,-110 -10,-76", RED, 7)
-    return cord + solid("M-94,-30 H24 A54,54 0 1,1 -29,14 L-94,0Z", colour, 8) + rect(-24, -32, 26, 16, DARK, 3) + ball(24, 24, 20, shade(colour))
+    return (
+        cord
+        + solid("M-94,-30 H24 A54,54 0 1,1 -29,14 L-94,0Z", colour, 8)
+        + rect(-24, -32, 26, 16, DARK, 3)
+        + ball(24, 24, 20, shade(colour))
+    )
 
 
 def stairs(colour=VIOLET):
@@ -72,7 +88,9 @@ def stairs(colour=VIOLET):
 
 def fish(colour=ORANGE):
     fins = solid("M40,0 L94,-44 Q80,0 94,44Z", lit(colour)) + solid("M-24,-38 Q4,-76 30,-26Z", lit(colour))
-    out = fins + solid("M-92,4 C-60,-60 20,-56 56,0 C20,56 -60,56 -92,4Z", colour, 8) + trace("M-36,-24 Q-22,2 -36,28", outline(colour), 3.5)
+    out = (
+        fins + solid("M-92,4 C-60,-60 20,-56 56,0 C20,56 -60,56 -92,4Z", colour, 8) + trace("M-36,-24 Q-22,2 -36,28", outline(colour), 3.5)
+    )
     return out + circle(-60, -6, 9, WHITE) + circle(-62, -6, 5, DARK)
 
 
