@@ -9,7 +9,7 @@ POSE = Pose(
     hips=(16, 0, -3),
     chest=(14, 4, 4),
     head=(14, 5, 5),
-    left=showing(REPORT, 1.7, 8, (0, -150), (240, 400, 270)),
+    left=showing(REPORT, 1.7, 8, (0, -185), (240, 400, 270)),
     right=PHONES,
     look=(0.6, 0.5),
 )

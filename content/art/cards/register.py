@@ -7,7 +7,7 @@ from .picture import *
 REGISTER = sheetOfPaper("六年甲班", ("雍家豪　有", "巫雅婷　有", "其他　遲到"), "#458a3c")
 CALLING = Arm((300, -260, 80), elbow=(1, 0.4, 0), hand="flat", palm=(0, 0, 1), along=(0.05, -1, 0), layer="over")
 POSE = Pose(
-    hips=(-12, 0, -4), chest=(-8, -2, 5), head=(-10, -3, -5), left=showing(REGISTER, 1.9, 7, (0, -150), (190, 470, 240)), right=CALLING
+    hips=(-12, 0, -4), chest=(-8, -2, 5), head=(-10, -3, -5), left=showing(REGISTER, 1.9, 7, (0, -200), (210, 510, 240)), right=CALLING
 )
 
 

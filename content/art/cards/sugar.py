@@ -5,7 +5,7 @@ from .picture import *
 
 VERSE = sugarBag("小聲一點，", "你才會靠過來")
 NECK = Arm((120, -40, -50), elbow=(1, -0.3, 0.5), hand="relaxed", palm=(-0.6, 0, 0.8), along=(-1, 0, -0.2), layer="behind")
-POSE = Pose(hips=(12, 0, 4), chest=(10, 5, -5), head=(-16, 6, -9), left=showing(VERSE, 1.9, 9, (0, -110), (170, 340, 280)), right=NECK)
+POSE = Pose(hips=(12, 0, 4), chest=(10, 5, -5), head=(-16, 6, -9), left=showing(VERSE, 1.9, 9, (0, -140), (170, 340, 280)), right=NECK)
 
 
 def draw():

@@ -1,4 +1,5 @@
 """Plain SVG pieces for places, cards and icons."""
+import hashlib
 import random
 from .colour import blend
 from .ink import attributes, name, stops
@@ -33,7 +34,8 @@ def placed(inner, x, y, scale=1, turn=0, **more):
 
 
 def clipped(inner, outline):
-    i = name()
+    """The clip is named after its outline, so a thing can be drawn once, on import, and be used in any picture."""
+    i = "c" + hashlib.sha1(outline.encode()).hexdigest()[:12]
     return f'<clipPath id="{i}">{outline}</clipPath>' + group(inner, clip_path=f"url(#{i})")
 
 

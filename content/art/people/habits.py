@@ -12,7 +12,7 @@ class Habits:
 HABITS = {
     "loko": Habits("hip", "sing", "wink"),
     "amo": Habits("peace", "bass"),
-    "xiaoman": Habits("pocket", "jump"),
+    "xiaoman": Habits("pocket", "hooray"),
     "zhengzhong": Habits("behind", "stand", "happy"),
     "shenwu": Habits("pocket", "sing", "sing"),
     "guyao": Habits("watch", "keys", "normal"),

@@ -9,7 +9,7 @@ from .figures import byHead, smallFigure
 
 SIGNS = {
     "shell": goods.shell,
-    "coin": lambda: goods.token(GOLD, "銅"),
+    "coin": goods.coin,
     "slippers": club.slippers,
     "boat": signs.paperBoat,
     "parcel": goods.parcel,

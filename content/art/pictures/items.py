@@ -3,7 +3,7 @@ from functools import partial
 
 from draw.drawing import drawing
 from things import club, goods, signs
-from things.belongings import clock, musicNote
+from things.belongings import clock
 from things.pen import *
 
 # Stock id: the thing, and the colour of its frame.
@@ -49,7 +49,7 @@ STOCKS = {
     9809: (goods.belt, ORANGE),
     9810: (goods.bearing, ORANGE),
     9811: (goods.turbine, ORANGE),
-    9901: (lambda: goods.token(GOLD, "") + placed(musicNote("#b9701c"), 0, -2, 0.52), GOLD),
+    9901: (goods.coin, GOLD),
     9902: (goods.shell, BLUE),
     9903: (goods.pearl, GOLD),
 }

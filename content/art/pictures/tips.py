@@ -33,7 +33,7 @@ PAGES = {
         ),
         Page(
             "上面那一排",
-            ((goods.dryCell, "電力", "每小時充一格"), (lambda: goods.token(GOLD, "銅"), "銅板", "用來訓練成員"), (goods.diamond, "鑽石", "用來轉蛋")),
+            ((goods.dryCell, "電力", "每小時充一格"), (goods.coin, "銅板", "用來訓練成員"), (goods.diamond, "鑽石", "用來轉蛋")),
             "電力滿十格就不充了。出門走走吧。",
             "yuetao",
             "hip",

@@ -1,4 +1,5 @@
 """What players collect and spend."""
+from .belongings import musicNote
 from .pen import *
 from .signs import record
 
@@ -122,6 +123,10 @@ def token(colour, face):
         + caption(0, -2, face, 78, outline(colour))
         + gloss("M-70,-28 A74,74 0 0,1 -30,-70")
     )
+
+
+def coin():
+    return token(GOLD, "") + placed(musicNote("#b9701c"), 0, -2, 0.52)
 
 
 def chip():
