@@ -1,6 +1,7 @@
 #include "assets/testing/LocalResources.h"
 #include "debug/gallery/testing/GalleryTest.h"
 #include "engine/graphics/Image.h"
+#include "master/characters/CharacterMaster.h"
 #include "master/testing/FillTable.h"
 
 namespace {
@@ -19,12 +20,19 @@ protected:
 TEST_F(ArtPagesTest, ACharacterIsListedInThreeMoodsAndShownWholeWhenPressed)
 {
     UsePackedTables();
-    const LocalResources resources({
-        {"ondemand/character/character_half_012_normal.png", LocalResources::Png(5, 2)},
-        {"ondemand/character/character_half_012_joy.png", LocalResources::Png(5, 2)},
-        {"ondemand/character/character_half_012_sad.png", LocalResources::Png(5, 2)},
-        {"ondemand/character/character_stand_up_012.png", LocalResources::Png(7, 2)},
-    });
+    LocalResources::Changes pictures;
+    const Bytes other = LocalResources::Png(2, 2);
+    for (const CharacterMaster* character : CharacterMaster::GetList()) {
+        const bool isWatched = character->Id == 12;
+        for (const char* mood : {"normal", "joy", "sad"})
+            pictures[character->HalfFigurePath(mood)] = isWatched ? LocalResources::Png(5, 2) : other;
+        pictures[character->StandUpIllustPath()] = isWatched ? LocalResources::Png(7, 2) : other;
+        pictures[character->CharacterFaceIconPath()] = other;
+    }
+    pictures["ondemand/sd_card_chara/sd_card_chara_000114001_01.png"] = other;
+    pictures["ondemand/sd_card_chara/sd_card_chara_000122001_01.png"] = other;
+    const LocalResources resources(pictures);
+
     OpenPage("Characters");
     StepUntilArrived([] { return CountImages(5) == 3; });
     EXPECT_EQ(CountImages(7), 0);
