@@ -35,6 +35,7 @@ const RecordTable<ServiceSettings>& ServiceSettings::Describe()
         {"AddressSchemes", &ServiceSettings::AddressSchemes},
         {"WebViewHosts", &ServiceSettings::WebViewHosts},
         {"InstallAttributionKey", &ServiceSettings::InstallAttributionKey},
+        {"SupportSite", &ServiceSettings::SupportSite},
         {"StoreCurrency", &ServiceSettings::StoreCurrency},
         {"StorePrice", &ServiceSettings::StorePrice},
         {"StoreSubscriptionDays", &ServiceSettings::StoreSubscriptionDays},

@@ -18,6 +18,9 @@ struct ServiceSettings {
     // What the install attribution knows this game by.
     std::string InstallAttributionKey;
 
+    // "https://host" of the publisher's support pages.
+    std::string SupportSite;
+
     std::string StoreCurrency;
     double StorePrice = 0; // of a product that is new to the store
     int StoreSubscriptionDays = 0;

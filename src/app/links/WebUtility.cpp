@@ -14,6 +14,18 @@ Bytes WebUtility::FromBase64UrlString(std::string_view text)
     throw std::invalid_argument("The text is not Base64.");
 }
 
+std::string WebUtility::UrlEncode(std::string_view text)
+{
+    std::string encoded;
+    for (const unsigned char byte : text) {
+        if (byte < 0x80 && (std::isalnum(byte) || std::string_view("-._~").contains(static_cast<char>(byte))))
+            encoded += static_cast<char>(byte);
+        else
+            encoded += fmt::format("%{:02X}", byte);
+    }
+    return encoded;
+}
+
 std::map<std::string, std::string> WebUtility::ParseQueryString(std::string_view url)
 {
     std::map<std::string, std::string> values;

@@ -1,5 +1,7 @@
 #include "app/title/TitlePresenter.h"
 
+#include "app/account/TitleMenuPopup.h"
+#include "app/account/signin/PendingSignIn.h"
 #include "app/errors/ErrorLogGenerator.h"
 #include "app/links/DeepLinkManager.h"
 #include "app/login/LoginSaveData.h"
@@ -30,8 +32,6 @@
 #include "net/ApiClient.h"
 #include "net/KnowRevision.h"
 #include "shared/Player.h"
-
-class TitleMenuPopup;
 
 REGISTER_COMPONENT(TitlePresenter, ModuleBase).Mark(IgnoreBackSceneAttribute{});
 
@@ -109,6 +109,7 @@ Task<> TitlePresenter::FinishOpenAsync()
 
     co_await ConnectAsync();
     co_await Option::MigrateAsync();
+    ResumePendingSignInAsync(GetNode()).Forget();
 }
 
 Task<> TitlePresenter::ConnectAsync()
@@ -184,6 +185,6 @@ Task<> TitlePresenter::ClearCacheAsync()
 Task<> TitlePresenter::OpenMenuAsync()
 {
     co_await ConnectAsync();
-    const auto menu = co_await Orvel::Popup::PopupCreator::CreateAsync(Type::Of<TitleMenuPopup>());
+    const auto menu = co_await Orvel::Popup::PopupCreator::CreateAsync<TitleMenuPopup>();
     co_await menu->ShowAsync();
 }

@@ -1,5 +1,6 @@
 #include "debug/play/GameRun.h"
 
+#include "app/account/TransferTabs.h"
 #include "app/start/GlobalInitializer.h"
 #include "core/Installation.h"
 #include "core/Places.h"
@@ -105,6 +106,7 @@ void GameRun::RunFrames()
     for (const int signal : {SIGINT, SIGTERM})
         std::signal(signal, [](int) { isInterrupted = true; });
 
+    TransferTabs::OffersSignIn = _options.signIn;
     Orvel::Scene::CheckSceneNames();
     Application::BeforeFirstScene.Add(Owner::Program(), GlobalInitializer::Initialize);
     Instantiate(Layouts::Load("FocusRing"));

@@ -16,6 +16,7 @@ const std::string_view PlayOptions::Usage = R"(./play [OPTION...] [LINK]
   --resources DIR   another folder of packed resources for our own server to hand out
   --fast            the stepped clock, as quickly as the machine allows
   --ignore-focus    keeps running while the window is in the background
+  --sign-in         shows the transfer popups' tab for outside accounts, which players do not get
 
 A LINK is opened by the game, or handed to the one that already runs with the same data folder.
 )";
@@ -69,6 +70,8 @@ PlayOptions PlayOptions::Parse(std::span<const std::string> arguments)
             options.fast = true;
         else if (name == "--ignore-focus")
             options.ignoreFocus = true;
+        else if (name == "--sign-in")
+            options.signIn = true;
         else if (name == "--help" || name == "-h")
             options.help = true;
         else if (name.contains("://") && !name.starts_with('-'))

@@ -29,6 +29,7 @@ struct PlayOptions {
     std::filesystem::path resources;
     bool fast = false;
     bool ignoreFocus = false;
+    bool signIn = false;
     bool help = false;
     std::string link;
 };

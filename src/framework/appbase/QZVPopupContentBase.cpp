@@ -110,6 +110,14 @@ void QZVPopupContentBase::SetActive(bool isActive) const
     _popup->SetActive(isActive);
 }
 
+Task<> QZVPopupContentBase::PrepareAsync(Task<> preparation)
+{
+    const auto outcome = co_await Outcome(preparation);
+    if (!outcome)
+        Destroy(_popup);
+    outcome.Rethrow();
+}
+
 // Without a button the key is taken all the same, or it would reach the screen under the popup.
 void QZVPopupContentBase::TakeBackKey()
 {

@@ -53,6 +53,10 @@ public:
     // Of the whole window, which stays alive and keeps its place among the popups.
     void SetActive(bool isActive) const;
 
+protected:
+    // For what has to succeed before the popup can be shown. When that fails, the window goes unseen.
+    Task<> PrepareAsync(Task<> preparation);
+
 private:
     void TakeBackKey();
 };

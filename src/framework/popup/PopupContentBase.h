@@ -23,6 +23,7 @@ public:
     // Done when the window has closed and is destroyed. The content's own coroutines end with it, so what is to
     // happen afterwards belongs to its caller. While it is hiding, further calls wait for the same end.
     Task<> HideAsync();
+    bool IsHiding() const { return _hiding.IsRunning(); }
 
     // A click outside the window does nothing unless somebody waits for it.
     void SetOutSideInteractable(bool interactable);

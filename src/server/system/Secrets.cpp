@@ -2,6 +2,10 @@
 
 #include "core/Cipher.h"
 
+#include <stdexcept>
+
+#include <openssl/evp.h>
+
 namespace Server {
 
 std::string RandomDigits(int count)
@@ -11,6 +15,20 @@ std::string RandomDigits(int count)
     while (std::ssize(digits) < count)
         digits += static_cast<char>('0' + random.Int(digits.empty() ? 1 : 0, 10));
     return digits;
+}
+
+Bytes HashPassword(std::string_view password, ByteView salt)
+{
+    // Stored hashes depend on these: 16 MB for each try.
+    constexpr std::uint64_t Cost = 1 << 14;
+    constexpr std::uint64_t BlockSize = 8;
+    constexpr std::uint64_t Passes = 1;
+
+    Bytes hash(32);
+    if (!EVP_PBE_scrypt(password.data(), password.size(), salt.data(), salt.size(), Cost, BlockSize, Passes, 0,
+                        hash.data(), hash.size()))
+        throw std::runtime_error("The password's hash cannot be computed");
+    return hash;
 }
 
 Random UnpredictableRandom()

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/Bytes.h"
 #include "core/Random.h"
 
 #include <string>
@@ -8,6 +9,9 @@ namespace Server {
 
 // A number that nobody can predict, for players to read out and type. It does not begin with a zero.
 std::string RandomDigits(int count);
+
+// Slow and hungry for memory on purpose: what people choose themselves is short enough to be guessed.
+Bytes HashPassword(std::string_view password, ByteView salt);
 
 // For drops and draws: seeded anew from the system's source, so that no outcome tells of the next.
 Random UnpredictableRandom();

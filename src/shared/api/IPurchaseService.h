@@ -5,6 +5,8 @@
 
 namespace Shared::Services {
 
+inline constexpr int EarliestYearOfBirth = 1903;
+
 // Purchases in the store, subscriptions, and the age that limits them.
 struct IPurchaseService {
     static constexpr Method<PurchaseItems()> GetListAsync{"IPurchaseService/GetListAsync"};

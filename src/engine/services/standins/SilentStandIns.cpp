@@ -66,7 +66,7 @@ SocialNetwork& SocialNetwork::Get()
 Task<SignInCredential> NativeSignInStandIn::SignInAsync(std::string)
 {
     Note("SignIn");
-    return NotSupportedAsync<SignInCredential>();
+    return Credential ? DoneTask(*Credential) : NotSupportedAsync<SignInCredential>();
 }
 
 Task<CredentialState> NativeSignInStandIn::GetCredentialStateAsync(std::string)

@@ -25,9 +25,12 @@ public:
 
 class NativeSignInStandIn : public NativeSignIn, public StandIn<NativeSignInStandIn> {
 public:
-    bool IsSupported() override { return false; }
+    bool IsSupported() override { return Credential.has_value(); }
     Task<SignInCredential> SignInAsync(std::string nonce) override;
     Task<CredentialState> GetCredentialStateAsync(std::string user) override;
+
+    // What a sign-in answers. This machine knows no account, unless a test gives it one.
+    std::optional<SignInCredential> Credential;
 };
 
 class AnalyticsStandIn : public Analytics, public StandIn<AnalyticsStandIn> {

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "core/Date.h"
+#include "framework/appbase/QZVPopupContentBase.h"
+
+class IAPManager;
+class InputField;
+
+namespace Engine {
+class Label;
+}
+
+// Asks once for the date of birth, on which depends how much a player may spend in a month.
+class DateOfBirthSetPopup : public QZVPopupContentBase {
+public:
+    // Done when it has opened. The manager hears of the date when the server has taken it.
+    Task<> ShowAsync(std::shared_ptr<IAPManager> manager);
+
+private:
+    using QZVPopupContentBase::ShowAsync;
+
+    void KeepWithin(Ref<InputField> field, int lowest, int highest);
+    void CheckDate();
+    Task<> ConfirmAsync(Date dateOfBirth);
+    Task<> RegisterAsync(Date dateOfBirth);
+
+    Wired<InputField> _yearInputField{this, "_yearInputField"};
+    Wired<InputField> _monthInputField{this, "_monthInputField"};
+    Wired<InputField> _dayInputField{this, "_dayInputField"};
+    Wired<Label> _chargeLimitText{this, "_chargeLimitText"};
+
+    std::shared_ptr<IAPManager> _manager;
+    Ref<Button> _decideButton;
+    std::optional<Date> _dateOfBirth;
+};

@@ -1,0 +1,62 @@
+#include "app/account/IssueTransferElement.h"
+
+#include "app/account/TransferSteps.h"
+#include "app/account/signin/AppleLoginManager.h"
+#include "assets/sound/SoundExtensions.h"
+#include "engine/text/Label.h"
+#include "engine/widgets/Button.h"
+#include "framework/appbase/Popup.h"
+
+REGISTER_COMPONENT(IssueTransferElement);
+
+void IssueTransferElement::Initialize(std::function<void()> cbUpdateUI)
+{
+    _loginManager = SNSLoginManagerBase::Create(_service, GetNode());
+    _cbUpdateUI = std::move(cbUpdateUI);
+    SoundExtensions::AddSE(_registerButton->OnClick).Add(this, [this] { LinkAsync().Forget(); });
+    SoundExtensions::AddSE(_cancelRegisterButton->OnClick).Add(this, [this] { UnlinkAsync().Forget(); });
+}
+
+void IssueTransferElement::UpdateUI(const Shared::Services::TransferStatus& transferStatus)
+{
+    const auto type = _loginManager->TransferType();
+    const bool isLinked = transferStatus.ServiceIds.contains(type);
+    _description->SetActive(!isLinked);
+    _registerButton->GetNode()->SetActive(!isLinked);
+    _cancelDescription->SetActive(isLinked);
+    _cancelRegisterButton->GetNode()->SetActive(isLinked);
+
+    if (!_userName)
+        return;
+    _userName->GetNode()->SetActive(isLinked);
+    if (isLinked)
+        _userName->SetText(Format(CommonTextType::IssuedTwitterUserName, transferStatus.ServiceIds.at(type)));
+}
+
+Task<> IssueTransferElement::LinkAsync()
+{
+    const auto outcome = co_await Outcome(_loginManager->DoRegisterAsync());
+    if (const auto* failure = outcome.As<AppleLoginFailureException>()) {
+        co_await Popup(CommonTextType::Error)
+            .ShowOkPopupAsync(Format(CommonTextType::AppleIssueTransferFailed, failure->Error.Code));
+    } else if (const auto* error = outcome.As<RpcError>()) {
+        co_await TransferSteps::ShowRefusalAsync(*error, _loginManager->TransferType());
+    } else {
+        outcome.Rethrow();
+        co_await TransferSteps::ShowLinkedAsync(_loginManager->TransferType());
+    }
+    _cbUpdateUI();
+}
+
+Task<> IssueTransferElement::UnlinkAsync()
+{
+    const auto type = _loginManager->TransferType();
+    const auto outcome = co_await Outcome(_loginManager->CancelResisterAsync());
+    if (const auto* error = outcome.As<RpcError>()) {
+        co_await TransferSteps::ShowRefusalAsync(*error, type);
+    } else {
+        outcome.Rethrow();
+        co_await Popup("確認").ShowOkPopupAsync(Format(CommonTextType::SNSIssueTransferCanceled, EnumText(type)));
+    }
+    _cbUpdateUI();
+}

@@ -1,0 +1,79 @@
+#include "app/account/TitleMenuPopup.h"
+
+#include "app/account/TransferPopup.h"
+#include "app/links/CustomHrefCommand.h"
+#include "app/links/WebUtility.h"
+#include "app/login/LoginSaveData.h"
+#include "app/support/SupportSite.h"
+#include "assets/downloads/RevisionManager.h"
+#include "assets/sound/SoundExtensions.h"
+#include "core/Strings.h"
+#include "engine/services/AddressOpener.h"
+#include "framework/appbase/LongTextPopup.h"
+#include "net/ApiClient.h"
+#include "shared/api/ISystemService.h"
+#include "ui/extensions/UiEventExtensions.h"
+
+REGISTER_COMPONENT(TitleMenuPopup, QZVPopupContentBase);
+
+namespace {
+
+Task<> WaitUntilClosedAsync(Ref<TitleMenuPopup> menu, Task<> opening)
+{
+    co_await opening;
+    co_await UntilDestroyed(menu);
+}
+
+// Before the first login no table is on the device.
+Task<> OpenHelpAsync(Ref<TitleMenuPopup> menu)
+{
+    co_await RevisionManager::Instance()->DownloadAsync("Master/HelpMaster.msgpack");
+    co_await RevisionManager::Instance()->DownloadAsync("Master/HelpCategoryMaster.msgpack");
+
+    // The player may have left meanwhile, or pressed again.
+    if (!menu || menu->IsHiding())
+        co_return;
+    co_await menu->HideAsync();
+    CustomHrefCommand::Execute("popup:HelpPopup");
+}
+
+} // namespace
+
+Task<> TitleMenuPopup::ShowAsync()
+{
+    return WaitUntilClosedAsync(this, OpenAsync());
+}
+
+Task<std::optional<std::string>> TitleMenuPopup::GetSurveyUrlAsync()
+{
+    const std::string address =
+        co_await ApiClient::Create<Shared::Services::ISystemService>().GetRedirectUrlAsync(SurveyUrlKey);
+    if (address.empty())
+        co_return std::nullopt;
+    // It is no format string: an address may have other braces.
+    co_return ReplaceAll(address, "{0}", WebUtility::UrlEncode(LoginSaveData::Instance().PlayerId()));
+}
+
+Task<> TitleMenuPopup::OpenAsync()
+{
+    SetTitle(CommonTextType::Menu);
+    co_await PrepareAsync(SetUpSurveyAsync());
+
+    SoundExtensions::AddSE(_contactButton->OnClick).Add(this, [this] { OpenHelpAsync(this).Forget(); });
+    LongTextPopup::SetFileTrigger(_licenseButton->OnClick, CommonTextType::License, "license");
+    UiEventExtensions::SetShowPopup<TransferPopup>(
+        SoundExtensions::AddSE(_transferButton->OnClick),
+        [menu = Ref(this)](Ref<TransferPopup> popup) { return popup->ShowAsync(menu); });
+    SoundExtensions::AddSE(_recoveryRequestButton->OnClick).Add(this, SupportSite::OpenRequestForm);
+
+    co_await AddCloseButtonAsync("關閉");
+    co_await QZVPopupContentBase::ShowAsync();
+}
+
+Task<> TitleMenuPopup::SetUpSurveyAsync()
+{
+    const auto address = co_await GetSurveyUrlAsync();
+    _surveyButton->GetNode()->SetActive(address.has_value());
+    if (address)
+        SoundExtensions::AddSE(_surveyButton->OnClick).Add(this, [address] { AddressOpener::Get().Open(*address); });
+}

@@ -1,0 +1,37 @@
+#include "app/account/TitleMenuPopup.h"
+
+#include "app/account/testing/AccountTest.h"
+#include "app/login/LoginSaveData.h"
+
+namespace {
+
+using testing::ElementsAre;
+using testing::EndsWith;
+using TitleMenuPopupTest = AccountTest;
+
+TEST_F(TitleMenuPopupTest, ServesAPlayerWhoHasNeverLoggedIn)
+{
+    const Task<> shown = Await(Orvel::Popup::PopupCreator::CreateAsync<TitleMenuPopup>())->ShowAsync();
+    Press("數據恢復申請");
+    EXPECT_THAT(_openedAddresses, ElementsAre(EndsWith("/webview/cs_requests.aspx")));
+    EXPECT_FALSE(Shows("問卷調查"));
+
+    Press("權利標記");
+    PressAfter("FreeType", "關閉");
+    EXPECT_TRUE(shown.IsRunning());
+    Press("關閉");
+    Await(shown);
+}
+
+TEST_F(TitleMenuPopupTest, TheSurveyGetsThePlayersIdAndKeepsOtherBraces)
+{
+    _server.Command("redirect review-survey https://example.org/{1}{{?id={0}");
+    EXPECT_EQ(Await(TitleMenuPopup::GetSurveyUrlAsync()), "https://example.org/{1}{{?id=");
+
+    LogInAsNew("江茉");
+    OpenPopup("TitleMenuPopup");
+    Press("問卷調查");
+    EXPECT_THAT(_openedAddresses, ElementsAre("https://example.org/{1}{{?id=" + LoginSaveData::Instance().PlayerId()));
+}
+
+} // namespace

@@ -1,0 +1,29 @@
+#include "app/account/TransferConfirmationPopup.h"
+
+#include "assets/sound/SoundExtensions.h"
+#include "engine/text/Label.h"
+#include "ui/text/RichTextExtensions.h"
+
+using Shared::Services::TransferType;
+
+REGISTER_COMPONENT(TransferConfirmationPopup, QZVPopupContentBase);
+
+Task<> TransferConfirmationPopup::ShowAsync(std::string userName, int level, TransferType transferType,
+                                            bool isOverwriteRegister)
+{
+    SetTitle(isOverwriteRegister ? CommonTextType::OverwriteRegisterAccount : CommonTextType::TransferAccount);
+    _description->SetText(EnumText(isOverwriteRegister ? CommonTextType::OverwriteRegisterAccountConfirm
+                                                       : CommonTextType::TransferAccountConfirm));
+    _warning->SetActive(transferType == TransferType::Code);
+    _userName->SetText(userName);
+    RichTextExtensions::SetInt(_level, level);
+
+    const auto cancel = co_await AddCancelButtonAsync();
+    cancel->GetButton()->OnClick.Add(this, [this] { _taskSource.Cancel(); });
+
+    const auto accept = co_await AddBottomButtonAsync(true);
+    accept->SetText(EnumText(isOverwriteRegister ? CommonTextType::OverwriteRegister : CommonTextType::DoTransfer));
+    SoundExtensions::AddSE(accept->GetButton()->OnClick).Add(this, [this] { _taskSource.Complete(); });
+
+    co_await ShowAsync();
+}

@@ -1,0 +1,122 @@
+#include "app/account/testing/AccountTest.h"
+#include "app/login/LoginSaveData.h"
+#include "engine/services/Clipboard.h"
+#include "engine/widgets/TextField.h"
+#include "framework/popup/PopupRoot.h"
+
+namespace {
+
+using testing::IsEmpty;
+
+class TransferPopupTest : public AccountTest {
+protected:
+    // Leaves this device with another account, in the title's menu.
+    std::string CodeOfAnotherAccount()
+    {
+        LogInAsNew("<size=9>茉");
+        OpenPopup("IssueTransferPopup");
+        const std::string code = IssueCode();
+        PopupRoot::DestroyAllPopups();
+        LogInAsNew("駱可");
+        _ownToken = LoginSaveData::Instance().Token();
+        OpenPopup("TitleMenuPopup");
+        return code;
+    }
+
+    bool HasKeptItsAccount() const { return LoginSaveData::Load().Token() == _ownToken; }
+
+    std::string _ownToken;
+};
+
+TEST_F(TransferPopupTest, DecidingNeedsAWholeCodeAndALongEnoughPassword)
+{
+    OpenPopup("TitleMenuPopup");
+    Press("資料繼承");
+    WaitFor("請輸入在舊手機");
+    EXPECT_FALSE(CanPress("決定"));
+    EXPECT_FALSE(Shows("平台引繼"));
+
+    const std::tuple<std::string, std::string, bool> cases[] = {{"ABCDEFGH23456789", "12345678", true},
+                                                                {"ABCDEFGH2345678", "12345678", false},
+                                                                {"ABCDEFGH23456789", "1234567", false},
+                                                                {"ABCD-EFGH 2345碼6789XYZ", "12345678", true},
+                                                                {"ABCDEFGH23456789", "1234567!", false}};
+    for (const auto& [code, password, canDecide] : cases) {
+        FillIn("code", code);
+        FillIn("password", password);
+        EXPECT_EQ(CanPress("決定"), canDecide) << code << " " << password;
+    }
+}
+
+TEST_F(TransferPopupTest, AWrongPasswordCanBeCorrectedAndDecliningSendsNothing)
+{
+    EnterCode(CodeOfAnotherAccount(), "Upstairs100");
+    PressAfter("找不到引繼碼", "OK");
+    FillIn("password", Password);
+    Press("決定");
+    WaitFor("<size=9>茉");
+    EXPECT_TRUE(Shows("會被登出"));
+
+    _server.TakeCalls();
+    Press("取消");
+    StepSeconds(1);
+    EXPECT_THAT(_server.TakeCalls(), IsEmpty());
+    EXPECT_TRUE(HasKeptItsAccount());
+    EXPECT_FALSE(Named("code"));
+}
+
+TEST_F(TransferPopupTest, ARefusedTransferIsToldAndItsConfirmationCloses)
+{
+    EnterCode(CodeOfAnotherAccount(), Password);
+    _server.Command("fail TransferAsync 403");
+    Press("引繼完成");
+    PressAfter("引繼失敗", "OK");
+    EXPECT_FALSE(Shows("資料繼承確認"));
+    EXPECT_TRUE(HasKeptItsAccount());
+}
+
+TEST_F(TransferPopupTest, TheOwnCodeIsRefusedInWords)
+{
+    LogInAsNew("江茉");
+    OpenPopup("IssueTransferPopup");
+    const std::string code = IssueCode();
+    PopupRoot::DestroyAllPopups();
+
+    OpenPopup("TitleMenuPopup");
+    EnterCode(code, Password);
+    PressAfter("對象帳號已經登入完畢", "OK");
+    EXPECT_EQ(Named("code")->Get<TextField>()->Text(), code);
+}
+
+TEST_F(TransferPopupTest, ACodeIsIssuedCopiedAndIssuedAgain)
+{
+    LogInAsNew("江茉");
+    OpenPopup("IssueTransferPopup");
+    FillIn("password", "1234567");
+    EXPECT_FALSE(CanPress("決定"));
+
+    const std::string code = IssueCode();
+    Press("複製");
+    PressAfter("已複製", "OK");
+    EXPECT_EQ(Clipboard::Get().Text(), "引繼碼 " + code + "\n密碼: " + Password);
+    Press("OK");
+    WaitFor("已經發行了引繼碼");
+
+    _server.TakeCalls();
+    Press("再發行");
+    EXPECT_THAT(_server.TakeCalls(), IsEmpty());
+    EXPECT_FALSE(CanPress("決定"));
+    EXPECT_NE(IssueCode(), code);
+}
+
+TEST_F(TransferPopupTest, WithoutItsStatusTheIssuePopupLeavesNothingBehind)
+{
+    LogInAsNew("江茉");
+    _server.Command("fail GetTransferStatusAsync 124");
+    OpenPopup("IssueTransferPopup");
+    StepSeconds(1);
+    ExpectError("124");
+    EXPECT_FALSE(Named("IssueTransferPopup"));
+}
+
+} // namespace

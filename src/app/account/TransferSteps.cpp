@@ -1,0 +1,65 @@
+#include "app/account/TransferSteps.h"
+
+#include "app/account/TransferConfirmationPopup.h"
+#include "app/login/LoginSaveData.h"
+#include "framework/appbase/Popup.h"
+#include "framework/scene/SceneManager.h"
+#include "net/ApiClient.h"
+#include "shared/api/ITransferService.h"
+
+class TitlePresenter;
+
+using namespace Shared::Services;
+
+namespace {
+
+Task<> FetchTokenAsync(std::string transactionKey)
+{
+    const std::string userToken = co_await ApiClient::Create<ITransferService>().TransferAsync(transactionKey);
+    LoginSaveData::Instance().UpdateToken(userToken);
+    LoginSaveData::Instance().Save();
+}
+
+} // namespace
+
+Task<> TransferSteps::ConfirmAsync(TransferUserInfo account, TransferType type, bool isOverwriteRegister,
+                                   std::function<Task<>()> act)
+{
+    const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<TransferConfirmationPopup>();
+    co_await popup->ShowAsync(account.Name, account.Level, type, isOverwriteRegister);
+    co_await popup->AcceptTransferTask();
+
+    const auto outcome = co_await Outcome(act());
+    // A failure that leads back to the title has taken all popups with it.
+    if (popup)
+        co_await popup->HideAsync();
+    outcome.Rethrow();
+}
+
+Task<> TransferSteps::TakeOverAsync(TransferUserInfo account, TransferType type)
+{
+    return ConfirmAsync(account, type, false, [key = account.TransactionKey] { return FetchTokenAsync(key); });
+}
+
+Task<> TransferSteps::RestartAsync(Ref<Orvel::Popup::PopupContentBase> menu)
+{
+    co_await Popup(CommonTextType::TransferCompleted).ShowOkPopupAsync(CommonTextType::TransferCompletedAndRebootApp);
+    if (menu)
+        menu->HideAsync().Forget();
+    SceneManager::LoadSceneAsync<TitlePresenter>().Forget();
+}
+
+Task<> TransferSteps::ShowLinkedAsync(TransferType type)
+{
+    return Popup("確認").ShowOkPopupAsync(Format(CommonTextType::SNSIssueTransferCompleted, EnumText(type)));
+}
+
+Task<> TransferSteps::ShowRefusalAsync(const RpcError& error, TransferType type)
+{
+    const Popup box(CommonTextType::Error);
+    if (error.Is(ApiStatusCode::TransferUserNotFound))
+        return box.ShowOkPopupAsync(Format(CommonTextType::SNSTransferUserNotFound, EnumText(type)));
+    if (error.Is(ApiStatusCode::LimitExceed))
+        return box.ShowOkPopupAsync("密碼輸入錯誤太多次了。\n請稍後再試。");
+    return box.ShowApiErrorPopupAsync(error.Status());
+}

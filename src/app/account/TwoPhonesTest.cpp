@@ -1,0 +1,189 @@
+// An account moves between two data folders. Each start of the game is a process of its own, against one server.
+
+#include "app/account/TransferTabs.h"
+#include "app/account/testing/AccountTest.h"
+#include "app/login/LoginSaveData.h"
+#include "core/Files.h"
+#include "core/Places.h"
+#include "debug/play/Newcomer.h"
+#include "debug/play/SilentLogin.h"
+#include "engine/app/Application.h"
+#include "engine/layout/Layouts.h"
+#include "engine/scene/Scenes.h"
+#include "framework/scene/SceneManager.h"
+#include "master/profile/ProfileMasters.h"
+#include "net/ApiClient.h"
+#include "net/InitServer.h"
+#include "shared/Player.h"
+#include "shared/api/IUserService.h"
+#include "shared/resources/testing/TestResources.h"
+
+#include <sys/wait.h>
+#include <unistd.h>
+
+namespace {
+
+namespace fs = std::filesystem;
+
+// What the player does in one start. `Note` is what he carries from one start to the next.
+class Phone : public AccountSteps {
+public:
+    explicit Phone(fs::path note) : _note(std::move(note)) {}
+    ~Phone() override { TearDown(); }
+
+    void IssueACode()
+    {
+        BeginAccount();
+        WriteTextFile(_note, IssueCode());
+    }
+
+    void RedeemTheCode()
+    {
+        OpenTitleMenu();
+        EnterCode(ReadTextFile(_note).value(), Password);
+        AcceptAndPlay();
+    }
+
+    void LinkAnOutsideAccount()
+    {
+        BeginAccount();
+        Press("平台引繼");
+        Press("linkTwitter");
+        SignInAs("A");
+        PressAfter("Twitter連攜完成", "OK");
+        WaitFor("連攜中的用戶名: resident_a");
+    }
+
+    void SignInToIt()
+    {
+        BeginSignIn();
+        SignInAs("A");
+        AcceptAndPlay();
+    }
+
+    void SignInAndQuitMeanwhile()
+    {
+        BeginSignIn();
+        OpenBrowser();
+        WriteTextFile(_note, ChooseOnPage("A"));
+    }
+
+    void StartByThePagesLink()
+    {
+        Application::ReportLink(ReadTextFile(_note).value());
+        Await(LoadScene("Title"));
+        PlayUntil([] { return Shows("因應用程式停止而中斷"); });
+        Press("OK");
+        AcceptAndPlay();
+    }
+
+    void LearnThatTheDataHasMoved()
+    {
+        Await(LoadScene("Title"));
+        PlayUntil([] { return Shows("已經引繼檔案到其他裝置"); });
+    }
+
+private:
+    void TestBody() override {}
+
+    static void PlayUntil(std::function<bool()> goal)
+    {
+        Await(std::make_shared<Newcomer>()->PlayUntilAsync(std::move(goal)), 120);
+    }
+
+    static void BeginAccount()
+    {
+        Await(LogInSilentlyAsync());
+        Await(ApiClient::Create<Shared::Services::IUserService>().EditNicknameAsync("江茉"));
+        OpenPopup("IssueTransferPopup");
+    }
+
+    static void OpenTitleMenu()
+    {
+        Await(LoadScene("Title"));
+        PlayUntil([] { return Named("menu") && CanReach(Named("menu")); });
+        Press("menu");
+    }
+
+    static void BeginSignIn()
+    {
+        OpenTitleMenu();
+        Press("資料繼承");
+        Press("平台引繼");
+        Press("以 Twitter 帳號登入");
+    }
+
+    static void AcceptAndPlay()
+    {
+        PressAfter("江茉", "引繼完成");
+        PressAfter("重新啟動應用程式", "OK");
+        PlayUntil([] { return SceneManager::CurrentSceneName() == "Home" && !SceneManager::IsLoading(); });
+        EXPECT_EQ(Player::Data->Profile->Nickname, "江茉");
+    }
+
+    fs::path _note;
+};
+
+class TwoPhonesTest : public testing::Test {
+protected:
+    TwoPhonesTest()
+    {
+        // The pictures of cards are rendered for ./play alone.
+        _resources.PublishTable<TitleDisplayMaster>({});
+    }
+
+    // This process never runs the engine, and so has no threads that a fork would lose.
+    void Start(const std::string& phone, void (Phone::*session)())
+    {
+        const fs::path dataFolder = _folder.Path() / phone;
+        create_directories(dataFolder);
+        copy_file(_folder.Path() / "roots.pem", dataFolder / "roots.pem", fs::copy_options::skip_existing);
+
+        std::fflush(nullptr);
+        const pid_t child = fork();
+        if (child == 0) {
+            Places::SetDataFolder(dataFolder);
+            InitServer::SetAddress(_server.Address());
+            try {
+                (Phone(_folder.Path() / "note").*session)();
+            } catch (const std::exception& error) {
+                ADD_FAILURE() << error.what();
+            }
+            std::fflush(nullptr);
+            _exit(HasFailure() ? 1 : 0);
+        }
+
+        int status = 0;
+        waitpid(child, &status, 0);
+        ASSERT_EQ(status, 0) << "on the " << phone << " phone";
+    }
+
+    TemporaryFolder _folder;
+    TestResources _resources;
+    Server::ServerProcess _server{{.DataFolder = _folder.Path(), .Resources = _resources.Folder(), .Developer = true}};
+};
+
+TEST_F(TwoPhonesTest, ByCode)
+{
+    Start("old", &Phone::IssueACode);
+    Start("new", &Phone::RedeemTheCode);
+    Start("old", &Phone::LearnThatTheDataHasMoved);
+}
+
+TEST_F(TwoPhonesTest, BySigningIn)
+{
+    TransferTabs::OffersSignIn = true;
+    Start("old", &Phone::LinkAnOutsideAccount);
+    Start("new", &Phone::SignInToIt);
+    Start("old", &Phone::LearnThatTheDataHasMoved);
+}
+
+TEST_F(TwoPhonesTest, ByASignInThatOutlastsTheProgram)
+{
+    TransferTabs::OffersSignIn = true;
+    Start("old", &Phone::LinkAnOutsideAccount);
+    Start("new", &Phone::SignInAndQuitMeanwhile);
+    Start("new", &Phone::StartByThePagesLink);
+}
+
+} // namespace

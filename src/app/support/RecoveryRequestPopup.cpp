@@ -1,0 +1,8 @@
+#include "app/support/RecoveryRequestPopup.h"
+
+REGISTER_COMPONENT(RecoveryRequestPopup, SupportPromptBase);
+
+Task<> RecoveryRequestPopup::ShowAsync()
+{
+    return ShowPromptAsync(CommonTextType::RecoveryMailTitle);
+}

@@ -1,0 +1,47 @@
+#include "app/support/ReviewPopup.h"
+
+#include "app/account/TitleMenuPopup.h"
+#include "core/RecordTable.h"
+#include "engine/services/AddressOpener.h"
+#include "framework/appbase/Popup.h"
+#include "net/ApiClient.h"
+#include "shared/services/LoginRecords.h"
+
+namespace {
+
+Task<> OfferPageAsync(CommonTextType title, CommonTextType request, CommonTextType consent, std::string address)
+{
+    if (co_await Popup(title).ShowOkCancelPopupAsync(request, CommonTextType::No, consent))
+        AddressOpener::Get().Open(address);
+}
+
+} // namespace
+
+Task<> ReviewPopup::OpenAsync()
+{
+    const auto servers = ApiClient::InitializeResponse();
+    auto saveData = ReviewPopupSaveData::Load();
+    if (servers->IsAppleReview || saveData.HasShowedBefore)
+        co_return;
+
+    // Saved first, so that an interruption does not bring the question back.
+    saveData.HasShowedBefore = true;
+    saveData.Save();
+
+    if (co_await Popup("確認").ShowOkCancelPopupAsync(CommonTextType::CongratulateFullCombo, CommonTextType::No,
+                                                      CommonTextType::Yes)) {
+        co_await OfferPageAsync(CommonTextType::Review, CommonTextType::ReviewRequest, CommonTextType::WriteReview,
+                                servers->AppStoreUrl);
+    } else if (const auto survey = co_await TitleMenuPopup::GetSurveyUrlAsync()) {
+        co_await OfferPageAsync(CommonTextType::Survey, CommonTextType::SurveyRequest, CommonTextType::Yes, *survey);
+    }
+}
+
+const RecordTable<ReviewPopupSaveData>& ReviewPopupSaveData::Describe()
+{
+    static const RecordTable<ReviewPopupSaveData> table{
+        "ReviewPopupSaveData",
+        {"HasShowedBefore", &ReviewPopupSaveData::HasShowedBefore},
+    };
+    return table;
+}

@@ -1,0 +1,80 @@
+#include "app/account/testing/AccountTest.h"
+#include "app/support/ReviewPopup.h"
+#include "net/ApiClient.h"
+#include "shared/services/LoginRecords.h"
+
+namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+class SupportPromptsTest : public AccountTest {
+protected:
+    // Our server has no store, and says so.
+    static void PretendAStore()
+    {
+        auto& servers = const_cast<Shared::Services::InitializeResponse&>(*ApiClient::InitializeResponse());
+        servers.IsAppleReview = false;
+        servers.AppStoreUrl = "https://example.org/store";
+    }
+};
+
+TEST_F(SupportPromptsTest, TheFormOpensOnlyWithConsent)
+{
+    for (const char* name : {"ContactPopup", "RecoveryRequestPopup"}) {
+        OpenPopup(name);
+        EXPECT_FALSE(CanPress("查詢"));
+        Press("consent");
+        Press("consent");
+        EXPECT_FALSE(CanPress("查詢"));
+        Press("consent");
+        Press("查詢");
+        Settle();
+        EXPECT_FALSE(Named("consent"));
+        EXPECT_THAT(std::exchange(_openedAddresses, {}),
+                    ElementsAre("https://support.yeli.example/webview/cs_requests.aspx"));
+    }
+}
+
+TEST_F(SupportPromptsTest, TheLinkShowsThePolicyOverThePrompt)
+{
+    LogInAsNew("江茉");
+    OpenPopup("ContactPopup");
+    TapAt(CenterOf(Named("policy")) + Vector2{80, 0});
+    Press("關閉");
+    Press("consent");
+}
+
+TEST_F(SupportPromptsTest, TheReviewIsAskedForOnceAndOnlyWhereThereIsAStore)
+{
+    Await(ReviewPopup::OpenAsync());
+    EXPECT_FALSE(ReviewPopupSaveData::Load().HasShowedBefore);
+
+    PretendAStore();
+    const Task<> asking = ReviewPopup::OpenAsync();
+    EXPECT_TRUE(ReviewPopupSaveData::Load().HasShowedBefore);
+    Press("是");
+    Press("評價");
+    Await(asking);
+    EXPECT_THAT(_openedAddresses, ElementsAre("https://example.org/store"));
+    EXPECT_FALSE(ReviewPopup::OpenAsync().IsRunning());
+}
+
+TEST_F(SupportPromptsTest, WhoDoesNotEnjoyTheGameIsOfferedTheSurveyIfThereIsOne)
+{
+    PretendAStore();
+    const Task<> withoutSurvey = ReviewPopup::OpenAsync();
+    Press("否");
+    Await(withoutSurvey);
+    EXPECT_THAT(_openedAddresses, IsEmpty());
+
+    ReviewPopupSaveData::Delete();
+    _server.Command("redirect review-survey https://example.org/survey");
+    const Task<> withSurvey = ReviewPopup::OpenAsync();
+    Press("否");
+    PressAfter("問券調查", "是");
+    Await(withSurvey);
+    EXPECT_THAT(_openedAddresses, ElementsAre("https://example.org/survey"));
+}
+
+} // namespace

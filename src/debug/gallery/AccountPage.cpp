@@ -1,0 +1,65 @@
+#include "app/account/DateOfBirthSetPopup.h"
+#include "app/account/IssueTransferPopup.h"
+#include "app/account/TitleMenuPopup.h"
+#include "app/account/TransferCodeIssuedPopup.h"
+#include "app/account/TransferConfirmationPopup.h"
+#include "app/support/ContactPopup.h"
+#include "app/support/RecoveryRequestPopup.h"
+#include "engine/scene/Operation.h"
+#include "engine/widgets/Toggle.h"
+#include "features/shop/IAPManager.h"
+
+using Orvel::Popup::PopupCreator::CreateAsync;
+using Shared::Services::TransferType;
+
+namespace {
+
+template <class T, class... Arguments> Task<> OpenAsync(Arguments... arguments)
+{
+    const Ref<T> popup = co_await CreateAsync<T>();
+    co_await popup->ShowAsync(arguments...);
+}
+
+template <class T, class... Arguments> std::function<void()> Opening(Arguments... arguments)
+{
+    return [arguments...] { OpenAsync<T>(arguments...).Forget(); };
+}
+
+// Nobody acts on the answer here, so either one closes it.
+Task<> ConfirmAsync(TransferType type, bool isOverwriteRegister)
+{
+    const auto popup = co_await CreateAsync<TransferConfirmationPopup>();
+    co_await popup->ShowAsync("第九十九階的送電員", 128, type, isOverwriteRegister);
+    co_await popup->AcceptTransferTask();
+    co_await popup->HideAsync();
+}
+
+const std::string SampleCode = "WM7K4XQ2HD9RBT5A";
+const std::string SamplePassword = "Downstairs99";
+
+} // namespace
+
+// The gallery's page of the popups around an account. They talk to the real server.
+class AccountPage : public Component {
+protected:
+    void OnWake() override
+    {
+        _signIn->SetSilently(TransferTabs::OffersSignIn);
+        _signIn->OnChanged.Add(this, [](bool isOn) { TransferTabs::OffersSignIn = isOn; });
+    }
+
+private:
+    Wired<Toggle> _signIn{this, "_signIn"};
+
+    Operation _menu{this, "menu", Opening<TitleMenuPopup>()};
+    Operation _issue{this, "issue", Opening<IssueTransferPopup>()};
+    Operation _confirm{this, "confirm", [] { ConfirmAsync(TransferType::Code, false).Forget(); }};
+    Operation _overwrite{this, "overwrite", [] { ConfirmAsync(TransferType::Twitter, true).Forget(); }};
+    Operation _issued{this, "issued", Opening<TransferCodeIssuedPopup>(SampleCode, SamplePassword)};
+    Operation _migration{this, "migration", Opening<MigrationCodeIssuedPopup>(SampleCode, SamplePassword)};
+    Operation _birth{this, "birth", Opening<DateOfBirthSetPopup>(std::make_shared<IAPManager>())};
+    Operation _contact{this, "contact", Opening<ContactPopup>()};
+    Operation _recovery{this, "recovery", Opening<RecoveryRequestPopup>()};
+};
+
+REGISTER_COMPONENT(AccountPage);

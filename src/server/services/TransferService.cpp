@@ -1,0 +1,136 @@
+#include "core/Cipher.h"
+#include "server/calls/Routes.h"
+#include "server/calls/Sessions.h"
+#include "server/players/Accounts.h"
+#include "server/transfer/PendingTransfers.h"
+#include "server/transfer/SignInLinks.h"
+#include "server/transfer/SignInPage.h"
+#include "server/transfer/TransferCodes.h"
+#include "shared/api/ITransferService.h"
+
+namespace Server {
+
+using namespace Shared::Services;
+using Step = PendingTransfer::Step;
+
+namespace {
+
+constexpr std::size_t NonceLength = 16;
+
+// Before the login, its token is all that tells which account a device has.
+void RequireAnotherAccount(Call& call, std::int64_t userId, const std::string& userToken)
+{
+    Require(Accounts(call.Store()).FindByToken(userToken) != userId, ApiStatusCode::TransferSameAccountDenied);
+}
+
+TransferStatus GetTransferStatus(Call& call)
+{
+    return {.IsCodeIssued = TransferCodes(call).IsIssued(call.UserId()),
+            .ServiceIds = SignInLinks(call).Of(call.UserId())};
+}
+
+std::string CreateTransferCode(Call& call, const std::string& password, TransferType type)
+{
+    Require(type == TransferType::Code, ApiStatusCode::BadRequest);
+    PendingTransfers(call).EndAllOf(call.UserId());
+    return TransferCodes(call).Issue(call.UserId(), password);
+}
+
+TransferUserInfo GetTransferUserInfoByCode(Call& call, const std::string& code, const std::string& password,
+                                           const std::string& userToken)
+{
+    const std::int64_t userId = TransferCodes(call).Check(code, password);
+    RequireAnotherAccount(call, userId, userToken);
+    return PendingTransfers(call).Offer({.Next = Step::TakeOver, .DeviceId = call.DeviceId(), .UserId = userId},
+                                        userId);
+}
+
+TransferUserInfo GetTransferUserInfoByToken(Call& call, const std::string& key, const std::string& userToken)
+{
+    const PendingTransfers pending(call);
+    const auto transfer = pending.FindOwn(key, Step::TakeOver);
+    Require(transfer.has_value(), ApiStatusCode::TransferTokenNotFound);
+    RequireAnotherAccount(call, transfer->UserId, userToken);
+    return pending.Describe(key, transfer->UserId);
+}
+
+// The former device loses all that it had: its session, its token, and what it had begun.
+std::string Transfer(Call& call, const std::string& key)
+{
+    PendingTransfers pending(call);
+    const auto transfer = pending.FindOwn(key, Step::TakeOver);
+    Require(transfer.has_value(), ApiStatusCode::TransferTransactionFailed);
+
+    pending.EndAllOf(transfer->UserId);
+    Sessions(call.Store()).End(transfer->UserId, call.DeviceId());
+    return Accounts(call.Store()).IssueToken(transfer->UserId);
+}
+
+std::string GetRegisterRequestUrl(Call& call, TransferType type)
+{
+    return SignInPage::NewAddress(call, type, call.UserId());
+}
+
+std::string GetTransferRequestUrl(Call& call, TransferType type)
+{
+    return SignInPage::NewAddress(call, type, std::nullopt);
+}
+
+// The key tells who the user is: a game that was started anew by the page's link has not logged in yet.
+TransferRegisterResponse ContinueRegisterTransfer(Call& call, const std::string& key)
+{
+    PendingTransfers pending(call);
+    const auto link = pending.FindOwn(key, Step::Relink);
+    Require(link.has_value(), ApiStatusCode::TransferTransactionFailed);
+
+    pending.End(key);
+    SignInLinks(call).Link(link->UserId, link->Service, link->Identifier);
+    return {.Type = link->Service, .Identifier = link->Identifier};
+}
+
+void DeregisterTransfer(Call& call, TransferType type)
+{
+    Require(SignInLinks(call).Unlink(call.UserId(), type), ApiStatusCode::TransferUserNotFound);
+}
+
+// This server cannot ask anybody whether an identity token is real. So it sends every client to the page, and believes
+// none that comes with a token all the same.
+TransferAppleAuthData CreateAppleRequest(Call&)
+{
+    return {.Nonce = ToBase64Url(SecureRandom(NonceLength)), .DisableAppleFramework = true};
+}
+
+template <class Result> auto RefusingWith(ApiStatusCode code)
+{
+    return [code](Call&, const auto&...) -> Result { throw Refusal(code); };
+}
+
+const Service service([](Routes& routes) {
+    routes.On(ITransferService::GetTransferStatusAsync, GetTransferStatus);
+    routes.On(ITransferService::CreateTransferCodeAsync, CreateTransferCode);
+    routes.On(ITransferService::GetTransferUserInfoByCodeAsync, GetTransferUserInfoByCode, Access::Anyone);
+    routes.On(ITransferService::TransferAsync, Transfer, Access::Anyone);
+
+    routes.On(ITransferService::GetRegisterRequestUrlAsync, GetRegisterRequestUrl);
+    routes.On(ITransferService::ContinueRegisterTransferAsync, ContinueRegisterTransfer, Access::Anyone);
+    routes.On(ITransferService::DeregisterTransferAsync, DeregisterTransfer);
+    routes.On(ITransferService::GetTransferRequestUrlAsync, GetTransferRequestUrl, Access::Anyone);
+    routes.On(ITransferService::GetTransferUserInfoByTokenAsync, GetTransferUserInfoByToken, Access::Anyone);
+
+    routes.On(ITransferService::CreateAppleRegisterRequestAsync, CreateAppleRequest);
+    routes.On(ITransferService::CreateAppleTransferRequestAsync, CreateAppleRequest, Access::Anyone);
+    routes.On(ITransferService::RegisterFromAppleAuthServiceAsync,
+              RefusingWith<std::optional<TransferUserInfo>>(ApiStatusCode::TransferAuthorizeFailed));
+    routes.On(ITransferService::GetTransferUserInfoByAppleAuthServiceAsync,
+              RefusingWith<TransferUserInfo>(ApiStatusCode::TransferAuthorizeFailed), Access::Anyone);
+
+    // There is no other edition whose codes we could know.
+    routes.On(ITransferService::GetMigrationUserInfoAsync,
+              RefusingWith<TransferUserInfo>(ApiStatusCode::TransferCodeNotFound), Access::Anyone);
+    routes.On(ITransferService::MigrationAsync, RefusingWith<std::string>(ApiStatusCode::TransferTransactionFailed),
+              Access::Anyone);
+});
+
+} // namespace
+
+} // namespace Server
