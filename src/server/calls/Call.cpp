@@ -1,6 +1,7 @@
 #include "server/calls/Call.h"
 
 #include "framework/helpers/DateTimeHelper.h"
+#include "master/music/MusicMaster.h"
 #include "server/GameServer.h"
 #include "server/calls/Sessions.h"
 #include "shared/Player.h"
@@ -20,6 +21,14 @@ void Announce(std::vector<int>& ids, int id)
         ids.push_back(id);
 }
 
+// A song remembers that nothing unlocks it, and then counts as everybody's. That will do for an evening on a phone,
+// but the server lives to see the quest map begin that has the song as its prize.
+void ForgetUnlockSources()
+{
+    for (const MusicMaster* song : MusicMaster::GetList())
+        song->CachedUnlockSource = {};
+}
+
 } // namespace
 
 Call::Call(GameServer& server, Caller caller)
@@ -30,6 +39,7 @@ Call::Call(GameServer& server, Caller caller)
       _records(server.Store())
 {
     _server.Resources().Refresh();
+    ForgetUnlockSources();
     DateTimeHelper::SetDeviceClock([now = _now] { return now; });
 }
 

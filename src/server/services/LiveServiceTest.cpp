@@ -1,13 +1,16 @@
 #include "master/cards/CardGrowthMasters.h"
 #include "master/characters/CharacterRankRewardMaster.h"
 #include "master/characters/ExpMasters.h"
+#include "master/items/RewardMaster.h"
 #include "master/music/ChartMaster.h"
+#include "master/quests/QuestMaster.h"
 #include "master/testing/FillTable.h"
 #include "server/lives/LiveContent.h"
 #include "server/testing/ServiceTest.h"
 #include "shared/Player.h"
 #include "shared/api/ILiveService.h"
 #include "shared/api/IUserService.h"
+#include "shared/logic/LiveCalculator.h"
 
 namespace Server {
 namespace {
@@ -98,6 +101,18 @@ TEST_F(LiveServiceTest, AClearOfHardOpensExpertButAFailureDoesNot)
 
     PlayThrough(Sloppy, Request({Hard}));
     EXPECT_GT(Start(Request({Expert})), 0);
+}
+
+TEST_F(LiveServiceTest, ASongIsLockedWhileAQuestMapGivesItWhateverWasAskedBefore)
+{
+    FillTable<RewardMaster>({{.Id = 1, .Category = RewardCategory::Music, .RewardId = OtherSong / 10, .Amount = 1}});
+    FillTable<QuestMapMaster>({{.Id = 1, .StartDate = StartTime.AddDays(1), .EndDate = StartTime.AddDays(3)}});
+    FillTable<QuestBlockMaster>({{.Id = 1, .MapPrimaryKey = 1, .FirstRewardsPrimaryKey = {1}}});
+
+    for (const auto status : {TestDevice::Accepted, ApiStatusCode::ConditionNotSatisfied, TestDevice::Accepted}) {
+        EXPECT_EQ(_device.StatusOf(ILiveService::StartTrainingLiveAsync, OtherSong), status);
+        Pass(TimeSpan::FromHours(48));
+    }
 }
 
 TEST_F(LiveServiceTest, APlayIsFinishedOnceByItsOwnerWithAScoreThatCanBeTrue)
@@ -242,6 +257,45 @@ TEST_F(LiveServiceTest, ScoresAreShownToFriendsUnlessTheyArePrivate)
     EXPECT_THAT(viewer.Call(ILiveService::GetFriendScoreAsync, Hard), IsEmpty());
     _device.Call(IUserService::SetProfileConfigsAsync, {ProfileAccessType::FriendRanking});
     EXPECT_THAT(standAs(FriendStatus::Friend), IsEmpty());
+}
+
+// With the game's own charts and numbers.
+class PackedLivesTest : public ServiceTest {
+protected:
+    // Every note perfect, with the first deck and no skill.
+    LiveResult PlayPerfectly(const ChartMaster* chart, int stamina)
+    {
+        using Shared::Logic::LiveCalculator;
+        int power = 0;
+        AsUser(1, [&](Call&) { power = Player::Data->MainDeck().GetParameterDetail(*Player::Data).Total; });
+        const int notes = LiveCalculator::GetTotalNoteCount({chart});
+        const int score = LiveCalculator::GetDeckTheoryScore({chart}, power);
+        const LiveStartResponse started = _device.Call(
+            ILiveService::StartSoloLiveAsync, {.ChartIds = {chart->Id}, .VoltageUseCount = stamina, .DeckId = 1});
+        return _device.Call(ILiveService::FinishAsync,
+                            {started.PlayIdx, {.Hp = 1000, .Score = score, .MaxCombo = notes, .PerfectCount = notes}});
+    }
+
+    TestDevice _device = NewPlayer();
+};
+
+TEST_F(PackedLivesTest, EveryChartThatIsOutCanBePlayedToItsEnd)
+{
+    const auto charts = ChartMaster::Where([](const ChartMaster* chart) { return chart->Music()->IsValidTerm(); });
+    ASSERT_FALSE(charts.empty());
+    for (const ChartMaster* chart : charts) {
+        SCOPED_TRACE(chart->Id);
+        _server.RunCommand(fmt::format("give 1 Music {}", chart->MusicPrimaryKey));
+        EXPECT_EQ(PlayPerfectly(chart, 0).ClearInfo->ClearRank, ClearRank::PerfectFullCombo);
+    }
+}
+
+TEST_F(PackedLivesTest, TheFirstTwoLivesBringThePlayerAndTheBandALevel)
+{
+    PlayPerfectly(ChartMaster::Get(Easy), 1);
+    const LiveResult second = PlayPerfectly(ChartMaster::Get(Easy), 1);
+    EXPECT_EQ(second.ModifiedUserLevel->Value, 2);
+    EXPECT_EQ(second.ModifiedUnits.at(1).Value, 2);
 }
 
 } // namespace
