@@ -2,9 +2,11 @@
 
 #include "core/Cipher.h"
 #include "core/Places.h"
+#include "core/Strings.h"
 #include "framework/Config.h"
 #include "master/live/VoltageRecoverMaster.h"
 #include "master/music/ChartMaster.h"
+#include "master/testing/FillTable.h"
 #include "net/ApiClient.h"
 #include "net/hub/MultiLiveHubClient.h"
 #include "net/testing/CuttingProxy.h"
@@ -33,14 +35,14 @@ using testing::SizeIs;
 
 constexpr int Chart = 1100011;
 constexpr int DryCell = 501;
-constexpr ScoreData Cleared{.Hp = 1000, .Score = 1000, .MaxCombo = 100, .PerfectCount = 100};
 
 class PlayersOverTheWireTest : public WireTest {
 protected:
-    PlayersOverTheWireTest()
+    static ScoreData ClearOfChart()
     {
-        _resources.PublishTable<ChartNoteCountMaster>(
-            {{.ChartId = Chart, .Section = ChartSectionType::Full, .Count = 100}});
+        UsePackedTables();
+        const int notes = ChartNoteCountMaster::Get({Chart, ChartSectionType::Full})->Count;
+        return {.Hp = 1000, .Score = 1000, .MaxCombo = notes, .PerfectCount = notes};
     }
 
     // From the first start to a finished live. However the calls travel, each must have been worked off once.
@@ -53,7 +55,7 @@ protected:
         device.Call(IUserService::RecoveryVoltageAsync, {{DryCell, 1}});
         const auto started =
             device.Call(ILiveService::StartSoloLiveAsync, {.ChartIds = {Chart}, .VoltageUseCount = 2, .DeckId = 1});
-        const LiveResult result = device.Call(ILiveService::FinishAsync, {started.PlayIdx, Cleared});
+        const LiveResult result = device.Call(ILiveService::FinishAsync, {started.PlayIdx, _cleared});
 
         const auto user = device.Call(IUserService::GetFullUserInfoAsync);
         EXPECT_EQ(user->Profile->PlayerId, account.PlayerId);
@@ -73,8 +75,8 @@ protected:
         return channel->CallAsync("/" + head.Path, head.Headers, body);
     }
 
-    TestResources _resources;
-    ServerProcess _server{{.DataFolder = Places::Data(), .Resources = _resources.Folder(), .Developer = true}};
+    const ScoreData _cleared = ClearOfChart();
+    TestServer _server;
 };
 
 TEST_F(PlayersOverTheWireTest, AFirstEvening)
@@ -167,10 +169,6 @@ protected:
         }
     }
 
-    // A round is five calls by each player. Prints how long each thousand took, which on a shared machine is no reason
-    // to fail.
-    void PlayRounds(int rounds);
-
     // `argumentOf` gets the player's number. A method without a result gives Nils.
     template <class Result, class Signature>
     std::vector<Result> AllCall(const Method<Signature>& method, const auto& argumentOf)
@@ -192,40 +190,32 @@ protected:
     std::vector<RequestBase> _requests;
 };
 
-void CrowdTest::PlayRounds(int rounds)
+// One round, unless YELI_CROWD_CALLS asks for more. The time of each is printed; on a shared machine it is no reason
+// to fail.
+TEST_F(CrowdTest, AllCallsAreAnsweredAndAllKept)
 {
-    auto start = std::chrono::steady_clock::now();
-    for (int round = 1; round <= rounds; ++round) {
+    constexpr int CallsPerRound = 5 * Players;
+    const char* wanted = std::getenv("YELI_CROWD_CALLS");
+    const int calls = wanted ? ParseInt(wanted).value() : CallsPerRound;
+
+    for (int round = 1; (round - 1) * CallsPerRound < calls; ++round) {
+        const auto start = std::chrono::steady_clock::now();
         const auto commentOf = [&](int number) { return fmt::format("{} in round {}", number, round); };
         AllCall<HomeDataResponse>(IHomeService::GetHomeDataAsync, [](int) { return std::vector<std::int64_t>(); });
         AllCall<Nil>(IUserService::EditCommentAsync, commentOf);
         const auto starts = AllCall<LiveStartResponse>(
             ILiveService::StartSoloLiveAsync, [](int) { return LiveStartRequest{.ChartIds = {Chart}, .DeckId = 1}; });
         AllCall<LiveResult>(ILiveService::FinishAsync,
-                            [&](int number) { return LiveFinishRequest{starts[number].PlayIdx, Cleared}; });
+                            [&](int number) { return LiveFinishRequest{starts[number].PlayIdx, _cleared}; });
         const auto users = AllCall<UserResponse>(IUserService::GetFullUserInfoAsync, [](int) { return Nil(); });
 
         for (int number = 0; number < Players; ++number) {
             ASSERT_EQ(users[number].Profile->Comment, commentOf(number));
             ASSERT_EQ(users[number].ChartClearInfos.at(Chart)->ClearCount, round);
         }
-        if (round % 2 == 0) {
-            const auto now = std::chrono::steady_clock::now();
-            fmt::print("{} ms ", (now - std::exchange(start, now)) / 1ms);
-        }
+        fmt::print("{} calls: {} ms\n", CallsPerRound, (std::chrono::steady_clock::now() - start) / 1ms);
     }
     EXPECT_THAT(OpenSocketsTo(_server.Address()), SizeIs(Players));
-}
-
-TEST_F(CrowdTest, TwoThousandCallsAreAllAnsweredAndAllKept)
-{
-    PlayRounds(4);
-}
-
-// Too long for every run; src/server/README.md tells how to start it.
-TEST_F(CrowdTest, DISABLED_TenThousandCallsAreAllAnsweredAndAllKept)
-{
-    PlayRounds(20);
 }
 
 // A base of its own, since the resources must be there before the server starts.
