@@ -1,9 +1,13 @@
+#include "assets/caches/TextureCache.h"
 #include "assets/testing/LocalResources.h"
+#include "core/Files.h"
+#include "core/Places.h"
 #include "engine/graphics/Texture.h"
 #include "engine/testing/EngineTest.h"
 #include "master/club/ClubItemMaster.h"
 #include "master/episodes/EpisodeMaster.h"
 #include "master/events/BingoMasters.h"
+#include "master/events/EventAggregationMaster.h"
 #include "master/events/RaidBossMaster.h"
 #include "master/gacha/GachaMaster.h"
 #include "master/items/ExchangeMaster.h"
@@ -67,6 +71,22 @@ TEST_F(RowPicturesTest, EachRowFindsItsPictureAmongTheDownloads)
         EXPECT_EQ(texture ? texture->Width() : 0, ++width) << path;
     }
     EXPECT_EQ(Await(BingoCardMaster().GetTextureAsync(1)), nullptr);
+}
+
+TEST_F(RowPicturesTest, AFileNameInARowCannotLeaveTheResources)
+{
+    const auto load = [](std::string name) {
+        EventAggregationBaseMaster row;
+        row.PointTypeIconName = std::move(name);
+        return Await(TextureCache::Instance().GetOrLoadAsync(row.GetPointTypeIconPath()));
+    };
+    Places::SetPackagedFolder(Places::Data() / "packaged");
+    WriteFile(Places::Packaged() / "ondemand/event/point_type_icon/fish.png", LocalResources::Png(1, 1));
+    WriteFile(Places::Data() / "photo.png", LocalResources::Png(1, 1));
+
+    EXPECT_NE(load("fish"), nullptr);
+    EXPECT_EQ(load("../../../../photo"), nullptr);
+    EXPECT_THAT(TakeErrors(), testing::Contains(testing::HasSubstr("is not allowed")));
 }
 
 } // namespace

@@ -8,10 +8,14 @@
 #include "engine/testing/EngineTest.h"
 #include "framework/helpers/DateTimeHelper.h"
 #include "framework/input/InputBlockController.h"
+#include "net/InitServer.h"
+#include "net/testing/CuttingProxy.h"
+#include "net/testing/LoggedInTest.h"
 #include "net/testing/OpenSockets.h"
 #include "net/testing/TestServer.h"
 #include "shared/api/IInitService.h"
 #include "shared/api/ISystemService.h"
+#include "shared/api/IUserService.h"
 
 namespace {
 
@@ -119,6 +123,24 @@ TEST_F(ApiClientTest, ADroppedConnectionIsMendedWithoutThePlayerNoticing)
 
     _server.Command("redirect key second");
     EXPECT_EQ(Await(std::move(call)), "first") << "a repeat is known by its headers, and not run again";
+}
+
+using ApiClientSessionTest = LoggedInTest;
+
+TEST_F(ApiClientSessionTest, ASessionOutlivesTheTitleButIsNotShownToAnotherServer)
+{
+    const auto callAfterInitializing = [] {
+        Await(ApiClient::InitializeAsync());
+        return ApiClient::Create<IUserService>().GetMileageStatusAsync();
+    };
+    Await(callAfterInitializing());
+
+    // The same server under another address would accept the session if it got it.
+    const CuttingProxy other(_server.Address());
+    InitServer::SetAddress(other.Address());
+    const auto call = callAfterInitializing();
+    StepUntil([&] { return !call.IsRunning() || Shows("回到標題"); });
+    EXPECT_TRUE(Shows("發生數據 error"));
 }
 
 } // namespace

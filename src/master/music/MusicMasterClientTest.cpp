@@ -3,6 +3,7 @@
 #include "engine/audio/testing/TestSounds.h"
 #include "engine/net/RpcError.h"
 #include "net/testing/LoggedInTest.h"
+#include "shared/resources/SongKeys.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;
@@ -46,6 +47,18 @@ TEST_F(MusicMasterClientTest, APreviewPlaysUnlessThePlayerHasMovedOnOrTheSongIsN
     EXPECT_THAT(TestSounds::PlayingCueIds(), IsEmpty());
 
     Await(_song->PlayPreviewAsync({}));
+    Step(2);
+    EXPECT_THAT(TestSounds::PlayingCueIds(), ElementsAre(1));
+}
+
+TEST_F(MusicMasterClientTest, TheServersKeyOpensAnEncipheredSong)
+{
+    const auto keyOf = [](const MusicMaster* song) { return SongKeys::InfoOf(song->Id).GetKey(); };
+    const MusicMaster* song = MusicMaster::First([&](const MusicMaster* row) { return keyOf(row) != 0; });
+    TestSounds::InstallSheet(song->MusicFileName(), {{.Id = 0}, {.Id = 1}}, keyOf(song));
+
+    EXPECT_EQ(Await(song->GetEncryptKeyAsync()), keyOf(song));
+    Await(song->PlayPreviewAsync({}));
     Step(2);
     EXPECT_THAT(TestSounds::PlayingCueIds(), ElementsAre(1));
 }
