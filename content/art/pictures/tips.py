@@ -24,20 +24,24 @@ def liveButton():
     return block(-96, -52, 192, 104, PINK, 24) + caption(0, 0, "LIVE", 62, WHITE)
 
 
+def speechBubble():
+    dots = "".join(circle(x, -12, 11, VIOLET) for x in (-40, 0, 40))
+    return (
+        solid(
+            "M-60,-72 H60 a32,32 0 0,1 32,32 V16 a32,32 0 0,1 -32,32 H-14 L-54,84 L-48,48 H-60 a32,32 0 0,1 -32,-32 V-40 a32,32 0 0,1 32,-32Z",
+            TEXT,
+        )
+        + dots
+    )
+
+
+def menuButton():
+    return block(-76, -76, 152, 152, LINE, 40) + trace("M-38,-30 H38 M-38,0 H38 M-38,30 H12", TEXT, 12)
+
+
 PAGES = {
     "Home": (
-        Page(
-            "這裡是首頁",
-            ((liveButton, "LIVE", "選一首歌，開演"), (goods.notes, "任務", "今天的里民服務"), (goods.parcel, "禮物", "報酬都寄放在這")),
-            "不知道要做什麼的時候，按粉紅色的那個。",
-        ),
-        Page(
-            "上面那一排",
-            ((goods.dryCell, "電力", "每小時充一格"), (goods.coin, "銅板", "用來訓練成員"), (goods.diamond, "鑽石", "用來轉蛋")),
-            "電力滿十格就不充了。出門走走吧。",
-            "yuetao",
-            "hip",
-        ),
+        Page("這裡是首頁", ((goods.dryCell, "電力", "按＋可以回復"), (speechBubble, "成員", "會找你說話"), (menuButton, "選單", "在右上角")), "電力每小時充一格。等的時候，聊聊天吧。"),
     ),
     "FinishBeginningTutorial": (
         Page(
@@ -46,14 +50,6 @@ PAGES = {
             "從今晚起，你就是我們的送電員了。",
             pose="wave",
             step=1,
-        ),
-        Page(
-            "接下來可以做的事",
-            ((goods.cassette, "訓練", "讓成員變強"), (lambda: goods.ticket(PINK, "轉蛋"), "轉蛋", "認識更多里民"), (signs.openBook, "故事", "聽聽大家的事")),
-            "慢慢來，水會等你。夜里見！",
-            "loko",
-            "peace",
-            92,
         ),
     ),
     # By the kind of event.
