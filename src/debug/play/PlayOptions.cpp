@@ -11,7 +11,8 @@ const std::string_view PlayOptions::Usage = R"(./play [OPTION...] [LINK]
   --linger SECONDS  then lets the game run that much longer
   --size 1920x1080  size of the window or picture
   --fresh           new player data and a new server state, thrown away afterwards
-  --server ADDRESS  the host:port of another init server, instead of starting our own
+  --server ADDRESS  the host:port of another init server, instead of starting our own; give it a data folder of
+                    its own that holds its roots.pem, for a folder keeps one account
   --data DIR        another data folder than data/
   --resources DIR   another folder of packed resources for our own server to hand out
   --fast            the stepped clock, as quickly as the machine allows

@@ -2,6 +2,9 @@
 
 #include "assets/downloads/RevisionManager.h"
 #include "assets/sound/testing/HeardSounds.h"
+#include "core/Files.h"
+#include "core/Serializer.h"
+#include "framework/Config.h"
 #include "framework/popup/testing/PopupTest.h"
 #include "master/cards/CardMaster.h"
 #include "net/ApiClient.h"
@@ -67,6 +70,20 @@ TEST_F(RevisionFollowUpTest, AMegabyteIsAnnouncedAndAByteLessComesInSilence)
     EXPECT_TRUE(IsDownloaded("plain/test/c"));
     EXPECT_THAT(sounds.Take(), Contains(OutgameSE::DownloadFinished));
     EXPECT_FALSE(InputBlockController::IsBlocking());
+}
+
+TEST_F(RevisionFollowUpTest, FourGigabytesAreAnnouncedAsSuch)
+{
+    using namespace Orvel::AssetManagement;
+    ResourceList list;
+    for (const char* name : {"a", "b", "c", "d"})
+        list[fmt::format("plain/test/{}", name)] = {.Revision = 1, .Size = 1 << 30};
+    WriteFile(_resources.Publish({{"plain/test/a", Bytes(1)}}).Folder() / ToEncryptedPath(ResourceListFileName),
+              Orvel::Config::Instance().AssetCipher().Encrypt(Serialize(list)));
+
+    AdmitOnly("plain/test/");
+    const Task<> ping = PingAsync();
+    StepUntil([] { return Shows("下載容量：約4096.00MB"); });
 }
 
 TEST_F(RevisionFollowUpTest, AChangedTableReachesTheRunningClientAndItsCards)
