@@ -2,6 +2,11 @@
 
 #include "core/Format.h"
 
+std::string NumberExtensions::ToCommaString(int number)
+{
+    return Format("{0:#,0}", number);
+}
+
 std::string NumberExtensions::ToMB(std::int64_t bytes)
 {
     return Engine::Format("{0:F2}MB", static_cast<double>(bytes) / 1024 / 1024);

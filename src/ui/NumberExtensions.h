@@ -5,6 +5,8 @@
 
 namespace NumberExtensions {
 
+// "1,234,567".
+std::string ToCommaString(int number);
 // The size of a download as players read it: "1.50MB".
 std::string ToMB(std::int64_t bytes);
 

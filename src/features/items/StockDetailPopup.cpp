@@ -1,0 +1,66 @@
+#include "features/items/StockDetailPopup.h"
+
+#include "assets/sound/SoundExtensions.h"
+#include "features/items/RandomStockListPopup.h"
+#include "master/cards/CardMaster.h"
+#include "master/gacha/GachaTableMaster.h"
+#include "master/items/StockMaster.h"
+#include "shared/Player.h"
+#include "ui/NumberExtensions.h"
+#include "ui/items/StockIcon.h"
+
+REGISTER_COMPONENT(StockDetailPopup, QZVPopupContentBase);
+
+namespace {
+
+Task<> ShowContentsAsync(const StockMaster* stock)
+{
+    const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<RandomStockListPopup>();
+    co_await popup->ShowAsync(stock);
+}
+
+} // namespace
+
+Task<> StockDetailPopup::ShowAsync(const StockMaster* stock)
+{
+    SetTitle(stock->Name);
+    _icon->SetIconAsync(stock->Id, false).Forget();
+    _summary->SetText(stock->Summary);
+    _currentNum->SetText(NumberExtensions::ToCommaString(Player::GetStockNum(stock->Id)));
+    co_await AddCloseButtonAsync(CommonTextType::Close);
+
+    if (stock->Category == StockCategory::Random) {
+        HideCurrentNum();
+        const Ref<ButtonElement> contents = co_await AddBottomButtonAsync(true);
+        contents->SetText(GetText(CommonTextType::ContentConfirm));
+        SoundExtensions::AddSE(contents->GetButton()->OnClick).Add(this, [stock] {
+            ShowContentsAsync(stock).Forget();
+        });
+    }
+    co_await ShowAsync();
+}
+
+Task<> StockDetailPopup::ShowAsync(const GachaRouletteMaster* roulette, int totalSteps)
+{
+    SetTitle(roulette->GetName());
+    _icon->SetIconAsync(roulette, totalSteps, false).Forget();
+    _summary->SetText(roulette->GetDescription(totalSteps));
+    HideCurrentNum();
+    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await ShowAsync();
+}
+
+Task<> StockDetailPopup::ShowCardStackAsync(const CardMaster* card)
+{
+    SetTitle(card->GetCardStackItemName());
+    _icon->SetIconAsync(card->Id, false, RewardCategory::DuplicateCard).Forget();
+    _summary->SetText(Format(CommonTextType::CardStackItemDescription, card->CardName, card->Character()->FullName));
+    _currentNum->SetNumber(Shared::Objects::Card{.Id = card->Id}.DuplicateCardCount());
+    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await ShowAsync();
+}
+
+void StockDetailPopup::HideCurrentNum()
+{
+    _currentNum->GetNode()->Parent()->SetActive(false);
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "ui/items/StockIcon.h"
+
+// One thing that an action costs: the icon tells how many the player has, the line below how many it takes.
+class RequiredStockCell : public Component {
+public:
+    static constexpr TextAlignment RightOnMidline{1, 0.5f};
+
+    // Also takes the cover off.
+    void SetData(int id, int requiredAmount, RewardCategory category = RewardCategory::Stock,
+                 TextAlignment alignment = RightOnMidline);
+    void ToggleCover(bool isShow) { _cover->SetActive(isShow); }
+    bool IsEnough() const { return _isEnough; }
+
+private:
+    Wired<StockIcon> _icon{this, "_icon"};
+    Wired<Label> _stockText{this, "_stockText"}; // Its colour tells of a shortage.
+    Wired<Label> _requiredText{this, "_requiredText"};
+    Wired<Node> _cover{this, "_cover"};
+    bool _isEnough = false;
+    std::optional<Color> _defaultColor;
+};

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "framework/popup/elements/BaseElement.h"
+#include "ui/items/RequiredStockCell.h"
+#include "ui/pools/ReusableList.h"
+
+// All that an action costs, side by side.
+class RequiredStockList : public ReusableList<RequiredStockCell> {
+public:
+    Ref<RequiredStockCell> Add();
+    Ref<RequiredStockCell> Add(int stockId, int requiredAmount, RewardCategory category = RewardCategory::Stock);
+};
+
+// Such a list as a part of a popup.
+class RequiredStockListElement : public Orvel::Popup::BaseElement {
+public:
+    Ref<RequiredStockList> List() const { return _list; }
+
+private:
+    Wired<RequiredStockList> _list{this, "_list"};
+};

@@ -1,0 +1,19 @@
+#include "ui/items/RewardListView.h"
+
+REGISTER_COMPONENT(RewardListCell);
+REGISTER_COMPONENT(RewardListCellWithName, RewardListCell);
+REGISTER_COMPONENT(RewardListView);
+
+void RewardListCell::UpdateData(const Shared::Objects::Reward& data)
+{
+    // With each reward the icon may change its click event, or empty it.
+    _iconClicks.End();
+    _rewardIcon->SetIconAsync(data, false, _loadIconCanceller.Token()).Forget();
+    _iconClicks = _rewardIcon->OnClick().Add(this, [this] { _onSelected.Invoke(); });
+}
+
+void RewardListCellWithName::UpdateData(const Shared::Objects::Reward& data)
+{
+    RewardListCell::UpdateData(data);
+    _itemName->SetText(data.NameAndNum());
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "framework/AutoCancellationTokenSource.h"
+#include "ui/items/RewardIcon.h"
+#include "ui/lists/SelectableVerticalGridListManager.h"
+
+// One reward of a list.
+class RewardListCell : public SelectableListItemViewBase<Shared::Objects::Reward> {
+public:
+    void UpdateData(const Shared::Objects::Reward& data) override;
+    Event<>& OnSelected() override { return _onSelected; }
+
+private:
+    Wired<RewardIcon> _rewardIcon{this, "_rewardIcon"};
+    Orvel::AutoCancellationTokenSource _loadIconCanceller;
+    Event<> _onSelected;
+    Subscription _iconClicks;
+};
+
+// The same with the reward's name and amount in writing.
+class RewardListCellWithName : public RewardListCell {
+public:
+    void UpdateData(const Shared::Objects::Reward& data) override;
+
+private:
+    Wired<Label> _itemName{this, "_itemName"};
+};
+
+// A grid of rewards.
+class RewardListView : public SelectableVerticalGridListManager<RewardListCell, Shared::Objects::Reward> {};

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "ui/items/RewardIcon.h"
+
+// A reward's icon with its name and amount beside it.
+class RewardWithName : public Component {
+public:
+    void Render(const Shared::Objects::Reward& reward);
+
+private:
+    Wired<RewardIcon> _icon{this, "_icon"};
+    Wired<Label> _name{this, "_name"};
+    Wired<Label> _amount{this, "_amount"};
+};

@@ -1,0 +1,150 @@
+#include "ui/items/StockIcon.h"
+
+#include "assets/caches/TextureCache.h"
+#include "assets/movie/MoviePlayer.h"
+#include "core/Format.h"
+#include "features/club/ClubItemDetailPopUp.h"
+#include "features/items/StockDetailPopup.h"
+#include "features/music/MusicDetailPopup.h"
+#include "features/profile/HonorPopup.h"
+#include "master/cards/CardMaster.h"
+#include "master/club/ClubItemMaster.h"
+#include "master/gacha/GachaTableMaster.h"
+#include "master/items/StockMaster.h"
+#include "master/music/MusicMaster.h"
+#include "master/profile/ProfileMasters.h"
+#include "ui/effects/TextureExtensions.h"
+
+REGISTER_COMPONENT(StockIcon);
+
+using Orvel::Popup::PopupCreator::CreateAsync;
+
+namespace {
+
+template <class TPopup, class... Arguments> Task<> OpenAsync(Arguments... arguments)
+{
+    const Ref<TPopup> popup = co_await CreateAsync<TPopup>();
+    co_await popup->ShowAsync(arguments...);
+}
+
+Task<> OpenCardStackAsync(const CardMaster* card)
+{
+    const auto popup = co_await CreateAsync<StockDetailPopup>();
+    co_await popup->ShowCardStackAsync(card);
+}
+
+// Empty for what has no picture of its own.
+std::optional<TextureTask> LoadIcon(RewardCategory category, int id)
+{
+    switch (category) {
+    case RewardCategory::Stock:
+        return StockMaster::Get(id)->GetTextureAsync();
+    case RewardCategory::ClubItem:
+        return ClubItemMaster::Get(id)->GetIconAsync();
+    case RewardCategory::Music:
+        return MusicMaster::Get(id)->GetTextureAsync(true);
+    case RewardCategory::Stamp:
+        return StampMaster::GetTextureAsync(id);
+    case RewardCategory::Honor:
+        return TextureCache::Instance().GetOrLoadAsync("ondemand/reward_icon/honor.png");
+    case RewardCategory::Episode:
+        return TextureCache::Instance().GetOrLoadAsync("ondemand/reward_icon/episode.png");
+    case RewardCategory::Movie:
+        return TextureCache::Instance().GetOrLoadAsync("ondemand/reward_icon/movie.png");
+    default:
+        return std::nullopt;
+    }
+}
+
+} // namespace
+
+Task<> StockIcon::SetIconAsync(int id, bool holdShowDetail, RewardCategory category, CancelToken token)
+{
+    BeginItem(holdShowDetail ? DetailOf(category, id) : nullptr);
+    if (category == RewardCategory::DuplicateCard)
+        co_await ShowCardStackAsync(id, token);
+    else if (const std::optional<TextureTask> load = LoadIcon(category, id))
+        co_await TextureExtensions::BindAsync(*load, _iconImage, token);
+}
+
+Task<> StockIcon::SetIconAsync(const GachaRouletteMaster* master, int totalSteps, bool holdShowDetail)
+{
+    if (master->IsStock()) {
+        SetNumText(master->EffectValue);
+        return SetIconAsync(master->TargetId, holdShowDetail);
+    }
+
+    const HoldAction showDetail = [=] { return OpenAsync<StockDetailPopup>(master, totalSteps); };
+    BeginItem(holdShowDetail ? showDetail : nullptr);
+    HideNumText();
+    const std::string path = Format("ondemand/gacha/roulette/{0}.png", master->Id);
+    return TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(path), _iconImage);
+}
+
+void StockIcon::SetNumText(int num)
+{
+    _itemNum->GetNode()->Parent()->SetActive(true);
+    _itemNum->SetText(Format("x{0}", num));
+}
+
+void StockIcon::HideNumText()
+{
+    _itemNum->GetNode()->Parent()->SetActive(false);
+}
+
+void StockIcon::OnWake()
+{
+    _button->OnHold().Subscribe(this, [this] {
+        if (_holdAction)
+            _holdAction().Forget();
+    });
+}
+
+// Rows are looked up at the press, before any popup is made.
+StockIcon::HoldAction StockIcon::DetailOf(RewardCategory category, int id)
+{
+    switch (category) {
+    case RewardCategory::Stock:
+        return [id] { return OpenAsync<StockDetailPopup>(StockMaster::Get(id)); };
+    case RewardCategory::ClubItem:
+        return
+            [id] { return OpenAsync<ClubItemDetailPopUp>(Shared::Objects::ClubItem::CreatePerfectClubItem(id, true)); };
+    case RewardCategory::Music:
+        if (const MusicMaster* music = MusicMaster::GetOrDefault(id); !music || !music->IsValidTerm())
+            return nullptr;
+        return [id] { return OpenAsync<MusicDetailPopup>(MusicMaster::Get(id)); };
+    case RewardCategory::Honor:
+        return [id] { return OpenAsync<HonorPopup>(HonorMaster::Get(id)); };
+    case RewardCategory::Movie:
+        return [id] { return MoviePlayer::ShowAsync(MusicMaster::Get(id)); };
+    case RewardCategory::DuplicateCard:
+        return [id] { return OpenCardStackAsync(CardMaster::Get(id)); };
+    default:
+        return nullptr;
+    }
+}
+
+void StockIcon::BeginItem(HoldAction holdAction)
+{
+    ++_itemsShown;
+    _holdAction = std::move(holdAction);
+    _cardStackImage->SetActive(false);
+    _cardStackCoverImage->SetActive(false);
+}
+
+Task<> StockIcon::ShowCardStackAsync(int cardId, CancelToken token)
+{
+    const int item = _itemsShown;
+    const Shared::Objects::Card card{.Id = cardId};
+    const std::shared_ptr<Texture> face =
+        co_await card.LoadIconImageAsync(Shared::Objects::CardIconTextureSize::Normal);
+    if (token.IsCancelled() || item != _itemsShown)
+        co_return;
+
+    // Without a picture of its own the mask would go on showing the former card.
+    _cardStackImage->SetColorTexture(face);
+    _cardStackImage->SetActive(face != nullptr);
+    _cardStackCoverImage->SetActive(true);
+    // Bound, not set, so that it also replaces an earlier picture that is still on its way.
+    co_await TextureExtensions::BindAsync(DoneTask(*_cardStackBaseTexture), _iconImage);
+}

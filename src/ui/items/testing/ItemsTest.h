@@ -1,0 +1,74 @@
+#pragma once
+
+#include "assets/sound/testing/HeardSounds.h"
+#include "assets/testing/LocalResources.h"
+#include "engine/graphics/TextureImage.h"
+#include "engine/scene/Scenes.h"
+#include "engine/text/Label.h"
+#include "framework/popup/testing/PopupTest.h"
+#include "master/testing/FillTable.h"
+#include "shared/Player.h"
+#include "shared/testing/SampleWorld.h"
+
+// The fixture of tests that show items: the game's tables, a player who owns nothing, and pictures that a test tells
+// apart by their width.
+class ItemsTest : public PopupTest {
+protected:
+    ItemsTest()
+    {
+        UsePackedTables();
+        SampleWorld::StartPlayer();
+    }
+
+    // Tests have no pictures but those that they publish, so a missing one is no failure.
+    void TearDown() override
+    {
+        for (const std::string& error : TakeErrors())
+            EXPECT_THAT(error, testing::ContainsRegex("MultiAssetLoader:.*\\.(png|jpg)"));
+        PopupTest::TearDown();
+    }
+
+    // The first is 1 wide, the next 2, and so on.
+    void PublishPictures(const std::vector<std::string>& paths)
+    {
+        LocalResources::Changes files;
+        for (const std::string& path : paths) {
+            const int width = static_cast<int>(files.size()) + 1;
+            files[path] = LocalResources::Png(width, 50);
+        }
+        _resources.Publish(files);
+    }
+
+    // Of the active picture of that name; 0 when it shows none.
+    static int PictureWidth(Target target, std::string_view name = "picture")
+    {
+        for (const Ref<TextureImage>& image : target.node->FindAll<TextureImage>())
+            if (image->GetNode()->Name() == name && image->GetTexture())
+                return image->GetTexture()->Width();
+        return 0;
+    }
+
+    // Those of the active labels.
+    static std::vector<std::string> TextsOf(Target target)
+    {
+        std::vector<std::string> texts;
+        for (const Ref<Label>& label : target.node->FindAll<Label>())
+            texts.push_back(label->TextWithoutTags());
+        return texts;
+    }
+
+    static void Hold(Target target)
+    {
+        FingerDown(CenterOf(target));
+        StepSeconds(0.6f);
+        FingerUp(CenterOf(target));
+        Settle();
+    }
+
+    static void Give(int stockId, int amount) { Player::Data->Inventory.Stocks[stockId] = amount; }
+
+    HeardSounds _sounds;
+
+private:
+    LocalResources _resources;
+};
