@@ -9,6 +9,7 @@
 #include "framework/scene/SceneManager.h"
 #include "master/missions/IMissionDetail.h"
 #include "master/missions/MissionMaster.h"
+#include "ui/items/RewardIcon.h"
 
 REGISTER_COMPONENT(MissionCompletedModule, ModuleBase);
 
@@ -23,16 +24,16 @@ constexpr float SlideDistance = 500;
 // In order of arrival.
 std::vector<IMissionDetail> clearedItems;
 
-// The titles by the name of their group.
-OrderedMap<std::string, std::vector<std::string>> TakeCleared(AchievementNotifyType type)
+// By the name of their group.
+OrderedMap<std::string, std::vector<IMissionDetail>> TakeCleared(AchievementNotifyType type)
 {
     std::vector<IMissionDetail> taken;
     for (const IMissionDetail& item : std::exchange(clearedItems, {}))
         (item.NotifyType() == type ? taken : clearedItems).push_back(item);
 
-    OrderedMap<std::string, std::vector<std::string>> groups;
+    OrderedMap<std::string, std::vector<IMissionDetail>> groups;
     for (const IMissionDetail& item : taken)
-        groups[item.NotifyGroupName()].push_back(item.Title());
+        groups[item.NotifyGroupName()].push_back(item);
     return groups;
 }
 
@@ -67,20 +68,26 @@ Task<> MissionCompletedModule::PlayAsync(AchievementNotifyType type)
         co_return;
 
     const auto module = co_await SceneManager::LoadModuleAsync<MissionCompletedModule>({}, false);
-    for (const auto& [groupName, titles] : groups)
-        co_await module->ShowGroupAsync(groupName, titles);
+    for (const auto& [groupName, items] : groups)
+        co_await module->ShowGroupAsync(groupName, items);
     SceneManager::UnloadModuleAsync(module).Forget();
 }
 
-Task<> MissionCompletedModule::ShowGroupAsync(std::string groupName, std::vector<std::string> titles)
+Task<> MissionCompletedModule::ShowGroupAsync(std::string groupName, std::vector<IMissionDetail> items)
 {
     std::vector<Ref<Node>> notices;
     std::vector<Task<>> slides;
-    for (const std::string& title : titles) {
+    for (const IMissionDetail& item : items) {
         const Ref<Node> notice = notices.emplace_back(Clone(_notice));
         notice->SetActive(true);
         notice->AtPath("card/group")->Get<Label>()->SetText(groupName);
-        notice->AtPath("card/title")->Get<Label>()->SetText(title);
+        notice->AtPath("card/title")->Get<Label>()->SetText(item.Title());
+        if (const RewardMaster* reward = At(item.Rewards(), 0)) {
+            const Ref<RewardIcon> icon = notice->Find<RewardIcon>(WithInactive);
+            icon->SetActive(true);
+            icon->SetIconAsync(reward->ToReward()).Forget();
+            notice->AtPath("card/check")->SetActive(false);
+        }
         slides.push_back(SlideInAndOut(notice->AtPath("card"), SecondsBetweenNotices * slides.size()).Play(this));
     }
     co_await WhenAll(std::move(slides));

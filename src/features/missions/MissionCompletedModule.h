@@ -2,6 +2,7 @@
 
 #include "framework/scene/ModuleBase.h"
 
+class IMissionDetail;
 enum class AchievementNotifyType;
 
 // Slides in a notice for each mission and achievement that a call has cleared, wherever the player is.
@@ -16,7 +17,7 @@ public:
     static Task<> PlayAsync(AchievementNotifyType type);
 
 private:
-    Task<> ShowGroupAsync(std::string groupName, std::vector<std::string> titles);
+    Task<> ShowGroupAsync(std::string groupName, std::vector<IMissionDetail> items);
 
     Wired<Node> _notice{this, "_notice"};
 };

@@ -3,6 +3,7 @@
 #include "engine/testing/WidgetTest.h"
 #include "master/missions/MissionMaster.h"
 #include "master/testing/FillTable.h"
+#include "ui/items/testing/ItemsTest.h"
 
 namespace {
 
@@ -32,6 +33,21 @@ TEST_F(MissionCompletedModuleTest, GroupsFollowOneAnotherAndAMiniGamesNoticeWait
     StepSeconds(1);
     EXPECT_TRUE(Shows("三個七"));
     EXPECT_FALSE(Shows("演奏一首"));
+}
+
+using MissionRewardNoticeTest = ItemsTest;
+
+TEST_F(MissionRewardNoticeTest, ShowsTheFirstReward)
+{
+    FillTable<RewardMaster>({{.Id = 1, .Category = RewardCategory::Stock, .RewardId = 101, .Amount = 5},
+                             {.Id = 2, .Category = RewardCategory::Stock, .RewardId = 1, .Amount = 50}});
+    FillTable<AchievementMaster>({{.Id = 1, .Title = "第一百階", .RewardsPrimaryKey = {1, 2}}});
+    PublishPictures({"ondemand/stock_icon/stock_icon_00101.png"});
+
+    MissionCompletedModule::Play({}, {1});
+    StepSeconds(1);
+    EXPECT_EQ(PictureWidth(Named("card")), 1);
+    EXPECT_THAT(TextsOf(Named("card")), testing::ElementsAre("x5", "成就", "第一百階"));
 }
 
 } // namespace

@@ -15,6 +15,11 @@ int IMissionDetail::ConditionValue() const
     return std::visit([](const auto* row) { return row->ConditionValue(); }, _row);
 }
 
+std::vector<const RewardMaster*> IMissionDetail::Rewards() const
+{
+    return std::visit([](const auto* row) { return row->Rewards(); }, _row);
+}
+
 const RewardMaster* IMissionDetail::RewardMaster() const
 {
     return std::visit([](const auto* row) { return row->RewardMaster(); }, _row);

@@ -15,6 +15,7 @@ public:
     const std::string& Description() const;
     // The value to reach.
     int ConditionValue() const;
+    std::vector<const ::RewardMaster*> Rewards() const;
     // The reward that is shown.
     const ::RewardMaster* RewardMaster() const;
     // The link of its button.
