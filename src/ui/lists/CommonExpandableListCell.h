@@ -1,0 +1,53 @@
+#pragma once
+
+#include "assets/caches/TextureCache.h"
+#include "engine/text/Label.h"
+#include "shared/objects/Information.h"
+#include "ui/effects/TextureExtensions.h"
+#include "ui/lists/ExpandableVerticalListItemViewBase.h"
+
+#include <optional>
+
+// A title that unfolds to a text and perhaps a picture; the style `expandable` is its look.
+// T is an ICommonExpandableListCellData, or points to one.
+template <class T> class CommonExpandableListCell : public ExpandableVerticalListItemViewBase<T> {
+public:
+    void UpdateData(const T& data) override
+    {
+        _data = data;
+        _title->SetText(Article().GetTitle());
+    }
+
+protected:
+    Task<> SetExpandDataAsync() override
+    {
+        if (!_data)
+            co_return;
+        _content->SetText(Article().GetContent());
+        if (!_image)
+            co_return;
+
+        const std::string imageUrl = Article().GetImageUrl();
+        _image->SetActive(!imageUrl.empty());
+        if (imageUrl.empty())
+            co_return;
+        co_await TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync("ondemand/" + imageUrl), _image);
+        if (_image->GetTexture())
+            _image->NativeSize();
+    }
+
+    std::optional<T> _data;
+
+private:
+    const ICommonExpandableListCellData& Article() const
+    {
+        if constexpr (std::derived_from<T, ICommonExpandableListCellData>)
+            return *_data;
+        else
+            return **_data;
+    }
+
+    Wired<Label> _title{this, "_title"};
+    Wired<Label> _content{this, "_content"};
+    Wired<TextureImage> _image{this, "_image", Optional};
+};

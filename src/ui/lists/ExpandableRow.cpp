@@ -1,0 +1,34 @@
+#include "ui/lists/ExpandableRow.h"
+
+#include "assets/sound/SoundPlayer.h"
+#include "engine/motion/Animated.h"
+#include "engine/motion/Sequence.h"
+#include "framework/input/InputBlockController.h"
+
+REGISTER_COMPONENT(ExpandableRow);
+
+void ExpandableRow::OnWake()
+{
+    _toggle->OnChanged.Add(this, [this](bool isOn) { ToggleAsync(isOn).Forget(); });
+    _expandableMask->SetHeight(0);
+    _toggleIcon->SetScale({1, -1, 1});
+}
+
+Task<> ExpandableRow::ToggleAsync(bool isOn)
+{
+    const auto block = InputBlockController::BlockWithUsing();
+    SoundPlayer::SE().Play(isOn ? OutgameSE::OK : OutgameSE::Cancel);
+    if (isOn && !_dataAlreadySet) {
+        co_await SetExpandDataAsync();
+        _dataAlreadySet = true;
+    }
+
+    // Measured rather than remembered: after a failed filling the toggle is on, but the row never opened.
+    const float closedHeight = GetRect()->Height() - _expandableMask->Height();
+    const float bodyHeight = isOn ? _expandable->Height() : 0;
+    co_await Sequence()
+        .Append(Animated::Height(_expandableMask), bodyHeight, ToggleDuration)
+        .Join(Animated::Height(GetRect()), closedHeight + bodyHeight, ToggleDuration)
+        .Join(Animated::ScaleY(_toggleIcon), isOn ? 1.f : -1.f, ToggleDuration)
+        .Play(this);
+}

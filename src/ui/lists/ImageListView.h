@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/graphics/TextureImage.h"
+#include "framework/AutoCancellationTokenSource.h"
+#include "framework/list/HorizontalGridListManager.h"
+
+// One picture of an ImageListView.
+class ImageListCell : public ListItemViewBase<std::string> {
+public:
+    void UpdateData(const std::string& path) override;
+
+private:
+    Wired<TextureImage> _image{this, "_image"};
+    Orvel::AutoCancellationTokenSource _canceller;
+};
+
+// A strip of pictures, given by their paths.
+class ImageListView : public HorizontalGridListManager<ImageListCell, std::string> {};

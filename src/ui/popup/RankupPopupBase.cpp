@@ -1,0 +1,31 @@
+#include "ui/popup/RankupPopupBase.h"
+
+#include "assets/sound/SoundPlayer.h"
+#include "engine/canvas/Rect.h"
+#include "framework/popup/Popup.h"
+#include "ui/text/RichTextExtensions.h"
+
+REGISTER_COMPONENT(RankupPopupBase, QZVPopupContentBase);
+
+Task<> RankupPopupBase::ShowAsync(int beforeRank, int afterRank)
+{
+    return WhenAll(std::vector{OpenAsync(beforeRank, afterRank), WaitHideAsync()});
+}
+
+Task<> RankupPopupBase::OpenAsync(int beforeRank, int afterRank)
+{
+    Destroy(_popup->HeaderArea()->GetNode());
+    RichTextExtensions::SetInt(_beforeRank, beforeRank);
+    RichTextExtensions::SetInt(_afterRank, afterRank);
+    co_await AddCloseButtonAsync(CommonTextType::Close);
+
+    // The number stays where it is, but swells about its middle.
+    const Ref<Rect> number = _afterRank->GetRect();
+    number->SetPivot({0.5f, 0.5f});
+    number->SetX(number->Position().x + _afterRank->PreferredWidth() / 2);
+
+    co_await ShowAsync();
+    _rankupAnimation->Play();
+    _afterRankAnimation->Play();
+    SoundPlayer::SE().Play(OutgameSE::RankUp);
+}
