@@ -1,5 +1,6 @@
 #include "app/title/OutsideServices.h"
 
+#include "app/terms/TermsOfServiceAgreementSaveData.h"
 #include "core/ServiceSettings.h"
 #include "engine/services/EventAttribution.h"
 #include "engine/services/InstallAttribution.h"
@@ -36,5 +37,6 @@ void OutsideServices::InitSDK()
 
 void OutsideServices::ReportResume()
 {
-    ReportActivationAsync().Forget();
+    if (TermsOfServiceAgreementSaveData::Load().IsAgree)
+        ReportActivationAsync().Forget();
 }

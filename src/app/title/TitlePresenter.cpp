@@ -92,7 +92,8 @@ void TitlePresenter::ShowTexts()
 {
     _appVersion->SetText(Format(CommonTextType::AppVersion, ApplicationVersion));
     _copyright->SetText(GetText(CommonTextType::Copyright));
-    _playerId->SetText(Format(CommonTextType::PlayerID, LoginSaveData::Load().PlayerId()));
+    if (const std::string playerId = LoginSaveData::Load().PlayerId(); !playerId.empty())
+        _playerId->SetText(Format(CommonTextType::PlayerID, playerId));
 }
 
 Task<> TitlePresenter::FinishOpenAsync()

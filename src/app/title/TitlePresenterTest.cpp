@@ -1,17 +1,24 @@
 // The road from the title to home, as a player takes it, against the real server.
 
+#include "app/title/TitlePresenter.h"
 #include "app/links/DeepLinkManager.h"
 #include "app/login/LoginSaveData.h"
 #include "app/terms/TermsOfServiceAgreementSaveData.h"
 #include "app/title/testing/TitleTest.h"
 #include "assets/sound/testing/HeardSounds.h"
+#include "core/Files.h"
+#include "core/Places.h"
+#include "core/RecordTable.h"
 #include "engine/app/Application.h"
+#include "engine/movie/Movie.h"
+#include "engine/movie/testing/TestMovie.h"
 #include "engine/scene/Scenes.h"
 #include "engine/services/standins/SilentStandIns.h"
 #include "engine/services/standins/ToastStandIn.h"
 #include "engine/text/Label.h"
 #include "engine/widgets/Button.h"
 #include "features/music/MusicSelectSaveData.h"
+#include "features/options/Option.h"
 #include "framework/helpers/CommonTexts.h"
 #include "framework/scene/SceneManager.h"
 #include "net/ApiClient.h"
@@ -25,6 +32,19 @@ using Shared::Objects::TutorialPhase;
 using testing::Contains;
 using testing::ElementsAre;
 using testing::IsEmpty;
+
+// The settings as a release that guessed the latency has left them.
+struct EarlierOption : Orvel::SaveData::SaveData<EarlierOption> {
+    int Latency = 0;
+    bool IsEstimated = false;
+
+    static const RecordTable<EarlierOption>& Describe()
+    {
+        static const RecordTable<EarlierOption> table{
+            "Option", {"Latency", &EarlierOption::Latency}, {"_isEstimated", &EarlierOption::IsEstimated}};
+        return table;
+    }
+};
 
 class TitlePresenterTest : public TitleTest {
 protected:
@@ -68,7 +88,7 @@ TEST_F(TitlePresenterTest, AFirstStartAsksForConsentAndNameAndEndsAtHome)
     HeardSounds sounds;
     _resources.Publish({{"plain/large", Bytes(2 << 20)}});
     OpenTitle();
-    EXPECT_TRUE(Labelled("Player ID:"));
+    EXPECT_FALSE(Shows("Player ID"));
 
     Press("start");
     EXPECT_THAT(sounds.Take(), ElementsAre(OutgameSE::Start));
@@ -258,6 +278,50 @@ TEST_F(TitlePresenterTest, AFailureBehindTheHiddenTitleBringsTheTitleBack)
     ExpectFailureIsLogged();
     PlayToHome();
     EXPECT_EQ(CountCalls("EditNicknameAsync"), 1);
+}
+
+TEST_F(TitlePresenterTest, AReturnFromTheBackgroundIsReportedOnlyWithConsent)
+{
+    const auto leaveAndReturn = [] {
+        for (const bool isPaused : {true, false}) {
+            Application::ReportPaused(isPaused);
+            StepSeconds(1);
+        }
+    };
+    LoadTitle();
+    leaveAndReturn();
+    EXPECT_THAT(SocialNetworkStandIn::Instance().Requests(), IsEmpty());
+
+    AcceptTerms();
+    leaveAndReturn();
+    EXPECT_THAT(SocialNetworkStandIn::Instance().Requests(), Contains("ReportActivation"));
+}
+
+TEST_F(TitlePresenterTest, TheOpeningCanBeSeenAgainAndLinksStillWaitForTheLogin)
+{
+    const auto movie = Places::Temporary() / "movie";
+    WriteTestMovie(movie);
+    _resources.Publish({{TitlePresenter::OPMovie, ReadFile(movie)}});
+    OpenTitle();
+
+    Press("movie");
+    PressAfter("要播放OP影片嗎？", "播放");
+    StepUntil([] { return FindFirst<Movie>() && FindFirst<Movie>()->Status() == MovieStatus::Playing; });
+    EXPECT_FALSE(CanStart());
+    StepUntil(CanStart);
+    Step(2);
+    EXPECT_FALSE(DeepLinkManager::Enabled());
+}
+
+TEST_F(TitlePresenterTest, ALatencyThatWasOnlyEstimatedIsDroppedOnce)
+{
+    EarlierOption{.Latency = 120, .IsEstimated = true}.Save();
+    const std::string notice = GetText(CommonTextType::OptionMigrationLatencyAttention);
+    OpenTitle();
+    PressAfter(notice, "OK");
+    EXPECT_EQ(Option::Current().Latency, 0);
+    EXPECT_EQ(EarlierOption::Load().Latency, 0);
+    EXPECT_FALSE(EarlierOption::Load().IsEstimated);
 }
 
 TEST_F(TitlePresenterTest, ClearingTheCacheKeepsTheAccount)

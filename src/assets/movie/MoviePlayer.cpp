@@ -44,8 +44,9 @@ Task<> MoviePlayer::ShowAsync(std::string message, std::string path, UpdateFunct
     if (!co_await confirmation.ShowOkCancelPopupAsync(message, "取消", CommonTextType::Playback))
         co_return;
 
+    // On the title links are off already, and have to stay so until the login.
+    const OnExit restoreLinks([wereEnabled = DeepLinkManager::Enabled()] { DeepLinkManager::SetEnabled(wereEnabled); });
     DeepLinkManager::SetEnabled(false);
-    const OnExit enableLinks([] { DeepLinkManager::SetEnabled(true); });
     co_await DownloadModule::DownloadAsync(missing, DownloadModule::WorkerCount, true);
     const Ref<MoviePlayer> player = Instantiate(co_await Layouts::LoadAsync<MoviePlayer>("MoviePlayer"));
     co_await player->PlayAsync(path, onUpdate, pauser);

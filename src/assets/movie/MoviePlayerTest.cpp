@@ -7,13 +7,18 @@
 #include "assets/sound/players/BGMPlayer.h"
 #include "assets/testing/LocalResources.h"
 #include "core/Places.h"
+#include "engine/app/Clock.h"
 #include "engine/audio/CueSheets.h"
 #include "engine/audio/testing/TestSounds.h"
 #include "engine/movie/Movie.h"
 #include "engine/movie/testing/TestMovie.h"
 #include "engine/scene/Scenes.h"
 #include "features/options/Option.h"
+#include "framework/helpers/CommonTexts.h"
 #include "framework/popup/testing/PopupTest.h"
+#include "master/music/MusicMaster.h"
+#include "net/testing/LoggedInTest.h"
+#include "shared/resources/testing/TestResources.h"
 
 namespace {
 
@@ -162,6 +167,37 @@ TEST_F(MoviePlayerTest, APreviewEndsEarlyAndASheetThatOthersUseStaysOpen)
 
     StepSeconds(1);
     EXPECT_THAT(TestSounds::PlayingCueIds(), testing::ElementsAre(1));
+}
+
+class SongMovieTest : protected TestResources, public LoggedInTest {
+protected:
+    SongMovieTest() : LoggedInTest({.Resources = Folder()}) {}
+
+    // Answers the question, and tells for how many seconds the movie then plays.
+    static double Watch(const MusicMaster* music, CommonTextType question)
+    {
+        const Task<> show = MoviePlayer::ShowAsync(music);
+        StepUntil([&] { return Shows(Format(question, music->Name)); });
+        Press("播放");
+        StepUntil([] { return bool(FindFirst<MoviePlayer>()); });
+        const double start = Clock::Time();
+        Await(show, 20);
+        return Clock::Time() - start;
+    }
+};
+
+TEST_F(SongMovieTest, ALockedSongPlaysAsAPreviewUntilItsMovieIsOwned)
+{
+    constexpr int LockedSong = 170001;
+    const MusicMaster* music = MusicMaster::Get(LockedSong);
+    Publish({{music->MoviePath(), MovieFile(13)}});
+    const std::uint64_t key = Await(music->GetEncryptKeyAsync());
+    ASSERT_NE(key, 0);
+    TestSounds::InstallSheet(music->MusicFileName(), {{.LengthMs = 13'000}}, key);
+
+    EXPECT_NEAR(Watch(music, CommonTextType::PreviewMovieXConfirm), 10, 1);
+    ChangePlayer(fmt::format("give 1 Movie {}", LockedSong));
+    EXPECT_NEAR(Watch(music, CommonTextType::PlayMovieXConfirm), 13, 1);
 }
 
 } // namespace
