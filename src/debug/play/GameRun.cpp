@@ -44,7 +44,10 @@ bool HasOpened(const std::string& sceneName)
 void ShowChangedLayoutsAtOnce()
 {
     Layouts::WatchFiles();
-    Layouts::OnChanged.Add(Owner::Program(), [] { SceneManager::RebuildAsync().Forget(); });
+    Layouts::OnChanged.Add(Owner::Program(), [] {
+        const bool isFirstTitle = !SceneManager::CurrentScene() && !SceneManager::IsLoading() && HasOpened("Title");
+        (isFirstTitle ? SceneManager::LoadSceneAsync("Title") : SceneManager::RebuildAsync()).Forget();
+    });
 }
 
 } // namespace
