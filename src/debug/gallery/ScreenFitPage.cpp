@@ -1,4 +1,7 @@
 #include "debug/gallery/ReportingPage.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/layout/Layouts.h"
+#include "engine/text/Label.h"
 #include "engine/widgets/Button.h"
 #include "ui/screen/CanvasHider.h"
 #include "ui/screen/FrameRateUtility.h"
@@ -21,6 +24,18 @@ class ScreenFitPage : public ReportingPage {
             .Subscribe(this, FrameRateUtility::SetRate);
         _tapEffect->OnChanged.Add(this, [](bool isOn) { ScreenTapEffectController::Disabled = !isOn; });
         _hide->OnClick.Add(this, [this] { HideAsync().Forget(); });
+        for (const Ref<Node>& overlay : _overlays)
+            ReopenWhenPressed(overlay);
+    }
+
+    // The copy is the youngest overlay, and so comes out on top.
+    void ReopenWhenPressed(Ref<Node> overlay)
+    {
+        overlay->Find<Label>()->SetNumber(overlay->Get<Canvas>()->SortingOrder());
+        overlay->Find<Button>()->OnClick.Add(this, [this, overlay] {
+            ReopenWhenPressed(Clone(overlay));
+            Destroy(overlay);
+        });
     }
 
     void OnDestroy() override
@@ -40,6 +55,7 @@ class ScreenFitPage : public ReportingPage {
     Wired<Tab> _frameRates{this, "_frameRates"};
     Wired<Toggle> _tapEffect{this, "_tapEffect"};
     Wired<Button> _hide{this, "_hide"};
+    Wired<Node[]> _overlays{this, "_overlays"};
     Wired<CanvasGroup> _interface{this, "_interface"};
 };
 
