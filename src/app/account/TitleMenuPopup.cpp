@@ -10,6 +10,7 @@
 #include "core/Strings.h"
 #include "engine/services/AddressOpener.h"
 #include "framework/appbase/LongTextPopup.h"
+#include "master/system/HelpMaster.h"
 #include "net/ApiClient.h"
 #include "shared/api/ISystemService.h"
 #include "ui/extensions/UiEventExtensions.h"
@@ -29,6 +30,8 @@ Task<> OpenHelpAsync(Ref<TitleMenuPopup> menu)
 {
     co_await RevisionManager::Instance()->DownloadAsync("Master/HelpMaster.msgpack");
     co_await RevisionManager::Instance()->DownloadAsync("Master/HelpCategoryMaster.msgpack");
+    HelpMaster::ClearCache();
+    HelpCategoryMaster::ClearCache();
 
     // The player may have left meanwhile, or pressed again.
     if (!menu || menu->IsHiding())

@@ -10,7 +10,6 @@
 #include "engine/app/Application.h"
 #include "engine/layout/Layouts.h"
 #include "engine/scene/Scenes.h"
-#include "framework/scene/SceneManager.h"
 #include "master/profile/ProfileMasters.h"
 #include "net/ApiClient.h"
 #include "net/InitServer.h"
@@ -41,7 +40,7 @@ public:
     {
         OpenTitleMenu();
         EnterCode(ReadTextFile(_note).value(), Password);
-        AcceptAndPlay();
+        AcceptAndLogIn();
     }
 
     void LinkAnOutsideAccount()
@@ -58,7 +57,7 @@ public:
     {
         BeginSignIn();
         SignInAs("A");
-        AcceptAndPlay();
+        AcceptAndLogIn();
     }
 
     void SignInAndQuitMeanwhile()
@@ -74,7 +73,7 @@ public:
         Await(LoadScene("Title"));
         PlayUntil([] { return Shows("因應用程式停止而中斷"); });
         Press("OK");
-        AcceptAndPlay();
+        AcceptAndLogIn();
     }
 
     void LearnThatTheDataHasMoved()
@@ -113,11 +112,11 @@ private:
         Press("以 Twitter 帳號登入");
     }
 
-    static void AcceptAndPlay()
+    static void AcceptAndLogIn()
     {
         PressAfter("江茉", "引繼完成");
         PressAfter("重新啟動應用程式", "OK");
-        PlayUntil([] { return SceneManager::CurrentSceneName() == "Home" && !SceneManager::IsLoading(); });
+        PlayUntil([] { return Player::Data && Player::Data->Profile; });
         EXPECT_EQ(Player::Data->Profile->Nickname, "江茉");
     }
 

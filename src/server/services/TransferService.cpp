@@ -58,12 +58,15 @@ TransferUserInfo GetTransferUserInfoByToken(Call& call, const std::string& key, 
 std::string Transfer(Call& call, const std::string& key)
 {
     PendingTransfers pending(call);
+    if (auto token = pending.FindToken(key))
+        return std::move(*token);
     const auto transfer = pending.FindOwn(key, Step::TakeOver);
     Require(transfer.has_value(), ApiStatusCode::TransferTransactionFailed);
 
-    pending.EndAllOf(transfer->UserId);
     Sessions(call.Store()).End(transfer->UserId, call.DeviceId());
-    return Accounts(call.Store()).IssueToken(transfer->UserId);
+    std::string token = Accounts(call.Store()).IssueToken(transfer->UserId);
+    pending.Finish(key, transfer->UserId, token);
+    return token;
 }
 
 std::string GetRegisterRequestUrl(Call& call, TransferType type)
@@ -127,7 +130,7 @@ const Service service([](Routes& routes) {
     // There is no other edition whose codes we could know.
     routes.On(ITransferService::GetMigrationUserInfoAsync,
               RefusingWith<TransferUserInfo>(ApiStatusCode::TransferCodeNotFound), Access::Anyone);
-    routes.On(ITransferService::MigrationAsync, RefusingWith<std::string>(ApiStatusCode::TransferTransactionFailed),
+    routes.On(ITransferService::MigrationAsync, RefusingWith<std::string>(ApiStatusCode::TransferCodeNotFound),
               Access::Anyone);
 });
 

@@ -83,8 +83,8 @@ TEST_F(TransferServiceTest, ACodeMovesTheAccountAndShutsTheFormerDeviceOut)
     EXPECT_TRUE(_owner.Call(Transfers::GetTransferStatusAsync).IsCodeIssued) << "looking moves nothing";
 
     const std::string token = _newPhone.Call(Transfers::TransferAsync, found.TransactionKey);
-    EXPECT_EQ(_newPhone.Repeat(Transfers::TransferAsync), token);
-    EXPECT_EQ(_newPhone.StatusOf(Transfers::TransferAsync, found.TransactionKey), TransferTransactionFailed);
+    EXPECT_EQ(_newPhone.Call(Transfers::TransferAsync, found.TransactionKey), token);
+    EXPECT_EQ(_owner.StatusOf(Transfers::TransferAsync, found.TransactionKey), TransferTransactionFailed);
 
     EXPECT_EQ(_owner.StatusOf(Transfers::GetTransferStatusAsync), AnotherDeviceLogined);
     EXPECT_EQ(_owner.StatusOf(ILoginService::LoginAsync, DeviceRequest(), _login.UserToken, ""), LoginTokenNotFound);

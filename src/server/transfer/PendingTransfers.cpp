@@ -13,6 +13,11 @@ namespace {
 
 constexpr std::size_t KeyLength = 32;
 
+Cipher CipherOf(const std::string& key)
+{
+    return Cipher(HmacSha256(AsBytes(key), AsBytes("token")));
+}
+
 const Service service([](Routes& routes) {
     routes.Tables("CREATE TABLE IF NOT EXISTS pending_transfers (key_hash BLOB PRIMARY KEY, step INTEGER, "
                   "device TEXT, user INTEGER, service INTEGER, identifier TEXT, expires_at INTEGER)");
@@ -25,10 +30,15 @@ std::string PendingTransfers::Begin(const PendingTransfer& transfer)
     _call.Store().Run("DELETE FROM pending_transfers WHERE expires_at <= ?", {_call.Now()});
 
     std::string key = ToBase64Url(SecureRandom(KeyLength));
+    Keep(key, transfer);
+    return key;
+}
+
+void PendingTransfers::Keep(const std::string& key, const PendingTransfer& transfer)
+{
     _call.Store().Run("INSERT INTO pending_transfers VALUES (?, ?, ?, ?, ?, ?, ?)",
                       {Sha256(AsBytes(key)), transfer.Next, transfer.DeviceId, transfer.UserId, transfer.Service,
                        transfer.Identifier, _call.Now() + Lifetime()});
-    return key;
 }
 
 std::optional<PendingTransfer> PendingTransfers::Find(const std::string& key, PendingTransfer::Step step) const
@@ -47,6 +57,23 @@ std::optional<PendingTransfer> PendingTransfers::FindOwn(const std::string& key,
 {
     const auto transfer = Find(key, step);
     return transfer && transfer->DeviceId == _call.DeviceId() ? transfer : std::nullopt;
+}
+
+void PendingTransfers::Finish(const std::string& key, std::int64_t userId, const std::string& token)
+{
+    EndAllOf(userId);
+    Keep(key, {.Next = PendingTransfer::Step::Collect,
+               .DeviceId = _call.DeviceId(),
+               .UserId = userId,
+               .Identifier = ToBase64Url(CipherOf(key).Encrypt(AsBytes(token)))});
+}
+
+std::optional<std::string> PendingTransfers::FindToken(const std::string& key) const
+{
+    const auto transfer = FindOwn(key, PendingTransfer::Step::Collect);
+    if (!transfer)
+        return std::nullopt;
+    return std::string(AsText(CipherOf(key).Decrypt(FromBase64Url(transfer->Identifier).value())));
 }
 
 void PendingTransfers::End(const std::string& key)

@@ -12,6 +12,7 @@ struct PendingTransfer {
     enum class Step {
         SignIn,   // on the page: to link the user or, without one, to find the account that is linked
         TakeOver, // the user's account goes to the device
+        Collect,  // it has gone; the device may ask for its token once more
         Relink,   // the outside account leaves whoever has it, for the user
     };
 
@@ -19,7 +20,7 @@ struct PendingTransfer {
     std::string DeviceId; // which has asked for it
     std::int64_t UserId = 0;
     Shared::Services::TransferType Service{};
-    std::string Identifier;
+    std::string Identifier; // of the outside account; for Collect, the token in a cipher that only the key opens
 };
 
 // Keeps such steps for a short while, each under a secret key of which only the hash is stored.
@@ -37,6 +38,10 @@ public:
     // Nothing when another device than the caller has asked for it.
     std::optional<PendingTransfer> FindOwn(const std::string& key, PendingTransfer::Step step) const;
 
+    // Ends all that was begun for the account, and keeps the device's new token for a repeated question.
+    void Finish(const std::string& key, std::int64_t userId, const std::string& token);
+    std::optional<std::string> FindToken(const std::string& key) const;
+
     void End(const std::string& key);
     // When the right by which they were begun is gone.
     void EndAllOf(std::int64_t userId);
@@ -46,6 +51,8 @@ public:
     Shared::Services::TransferUserInfo Describe(std::string key, std::int64_t userId) const;
 
 private:
+    void Keep(const std::string& key, const PendingTransfer& transfer);
+
     Call& _call;
 };
 

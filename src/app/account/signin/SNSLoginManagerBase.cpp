@@ -9,6 +9,7 @@
 #include "engine/services/AddressOpener.h"
 #include "framework/appbase/Popup.h"
 #include "framework/appbase/SimplePopup.h"
+#include "framework/appbase/WebViewPopup.h"
 #include "net/ApiClient.h"
 #include "net/StatusCodeMessageHelper.h"
 #include "shared/api/ITransferService.h"
@@ -94,6 +95,21 @@ Task<> SNSLoginManagerBase::ShowAuthBrowserAsync()
     co_await Until(waiting.Get(), [&result] { return (result = StartedSignInSaveData::TakeResult()).has_value(); });
     co_await waiting->HideAsync();
     co_await OnCallbackFromAuthBrowserAsync(*result);
+}
+
+Task<> SNSLoginManagerBase::ShowWebViewAsync(std::string url)
+{
+    const auto page = co_await FullScreenPopupCreator::CreateAsync<WebViewPopup>();
+    if (_actionType == ActionType::Register)
+        page->SetTitle(CommonTextType::SNSIssueTransfer, EnumText(TransferType()));
+    else
+        page->SetTitle(CommonTextType::TransferData);
+
+    const Task<WebViewMessage> message = page->CloseTask();
+    co_await page->ShowAsync(url, true);
+    DeepLinkManager::ParseURL((co_await message).RawAddress);
+    if (page)
+        co_await page->HideAsync();
 }
 
 Task<> SNSLoginManagerBase::OnCallbackFromAuthBrowserAsync(SNSDeepLinkData result)

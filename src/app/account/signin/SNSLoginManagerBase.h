@@ -28,6 +28,9 @@ public:
     // Removes the link.
     Task<> CancelResisterAsync();
 
+    // Shows a sign-in page inside the game instead of in the browser. Its result goes the way of any link's.
+    Task<> ShowWebViewAsync(std::string url);
+
 protected:
     // How an action starts; unless a service knows better, in the browser.
     virtual Task<> RegisterAsync() { return ShowAuthBrowserAsync(); }

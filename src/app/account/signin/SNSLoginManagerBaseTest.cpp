@@ -3,11 +3,14 @@
 #include "app/account/signin/PendingSignIn.h"
 #include "app/account/signin/TwitterLoginManager.h"
 #include "app/account/testing/AccountTest.h"
+#include "app/links/DeepLinkManager.h"
 #include "app/links/WebUtility.h"
 #include "core/Serializer.h"
 #include "engine/app/Application.h"
 #include "engine/net/RpcError.h"
+#include "engine/scene/Scenes.h"
 #include "engine/services/standins/SilentStandIns.h"
+#include "engine/services/standins/WebViewStandIn.h"
 #include "framework/popup/PopupRoot.h"
 
 namespace {
@@ -125,6 +128,17 @@ TEST_F(SignInTest, TakesOverAnotherAccountsLinkWhenThePlayerAgreesAndUnlinks)
     Press("unlinkApple");
     PressAfter("Apple連攜解除", "OK");
     StepUntil([] { return !Shows("已連攜"); });
+}
+
+TEST_F(SignInTest, APageInsideTheGameHandsItsResultOnAndCloses)
+{
+    const Task<> shown = _twitter->ShowWebViewAsync("https://localhost/sign-in");
+    StepSeconds(2);
+    const SNSDeepLinkData result{.Target = TransferType::Twitter, .StatusCode = 402};
+    FindFirst<WebViewStandIn>()->OpenFromPage("r2vx://close?sns=" + WebUtility::ToBase64UrlString(Serialize(result)));
+    Await(shown);
+    EXPECT_EQ(DeepLinkManager::SNSDeepLinkData().value().StatusCode, 402);
+    EXPECT_FALSE(FindFirst<WebViewStandIn>());
 }
 
 TEST_F(SignInTest, TheServerCanForbidTheTelephonesOwnSignIn)
