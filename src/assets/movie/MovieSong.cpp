@@ -5,15 +5,17 @@
 #include "engine/movie/Movie.h"
 
 MovieSong::MovieSong(std::string sheetName, std::uint64_t key, std::optional<int> previewMs)
-    : _sheetName(std::move(sheetName)), _ownsSheet(!CueSheets::Find(_sheetName)), _previewMs(previewMs)
+    : _sheetName(std::move(sheetName)), _previewMs(previewMs)
 {
-    _player.SetCue(Orvel::Sound::RodArudizu::GetOrAddAcb(_sheetName, key), 0);
+    const auto sheet = Orvel::Sound::RodArudizu::UseAcb(_sheetName, key);
+    _usesSheet = sheet != nullptr;
+    _player.SetCue(sheet, 0);
 }
 
 MovieSong::~MovieSong()
 {
-    if (_ownsSheet)
-        CueSheets::Remove(_sheetName);
+    if (_usesSheet)
+        CueSheets::Release(_sheetName);
 }
 
 bool MovieSong::Lead(Movie& movie)

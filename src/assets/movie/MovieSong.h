@@ -26,7 +26,7 @@ public:
 
 private:
     std::string _sheetName;
-    bool _ownsSheet;
+    bool _usesSheet = false;
     std::optional<int> _previewMs;
     AudioPlayer _player;
     std::optional<Playback> _playback;

@@ -2,7 +2,6 @@
 
 #include "assets/loaders/AssetLoaderExtensions.h"
 #include "assets/loaders/QZVAssetLoader.h"
-#include "assets/sound/SoundPlayer.h"
 #include "core/Log.h"
 #include "engine/audio/CueSheets.h"
 #include "master/music/ChartMaster.h"
@@ -41,14 +40,7 @@ void ChartData::Dispose()
 {
     const std::string name = std::exchange(_acbName, {});
     const auto sheet = std::exchange(Acb, nullptr);
-    if (!sheet || sheet != CueSheets::Find(name))
-        return;
-
-    // The music player closes its sheet by itself when it has moved on.
-    const Orvel::Sound::BGMPlayer& music = SoundPlayer::BGM();
-    const bool isPlaying =
-        music.GetStatus() == AudioPlayerStatus::Prep || music.GetStatus() == AudioPlayerStatus::Playing;
-    if (!isPlaying || music.CurrentCue().SheetName != name)
+    if (sheet && sheet == CueSheets::Find(name))
         CueSheets::Release(name);
 }
 

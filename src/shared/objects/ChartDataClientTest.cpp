@@ -39,6 +39,15 @@ protected:
         return Await(ChartData::LoadAsync(ChartMaster::Get(chartId), Key));
     }
 
+    // Far enough for the music player to let go of what it has played before.
+    static void PlayOtherMusic()
+    {
+        for (const char* name : {"bgm/first", "bgm/second"}) {
+            TestSounds::InstallSheet(name, {{.LengthMs = 100}});
+            SoundPlayer::BGM().Play(name, 0);
+        }
+    }
+
     LocalResources _resources{{
         {"ondemand/chart/chart_00098760", Serialize(ChartCommonData{.SkillTimes = {0.5f}})},
         {"ondemand/chart/chart_00098761", ChartFile(1)},
@@ -83,6 +92,20 @@ TEST_F(ChartLoadingTest, ASongThatHasBecomeTheBackgroundMusicPlaysOn)
     chart->Dispose();
     Step(10);
     EXPECT_THAT(TestSounds::PlayingCueIds(), testing::ElementsAre(0));
+
+    PlayOtherMusic();
+    EXPECT_FALSE(CueSheets::Find(Song));
+}
+
+TEST_F(ChartLoadingTest, ASongThatWasTheBackgroundMusicStaysOpenForItsChart)
+{
+    SoundPlayer::BGM().Play(Song, 0, Key);
+    const auto chart = Load(98761);
+    PlayOtherMusic();
+    EXPECT_EQ(CueSheets::Find(Song), chart->Acb);
+
+    chart->Dispose();
+    EXPECT_FALSE(CueSheets::Find(Song));
 }
 
 } // namespace

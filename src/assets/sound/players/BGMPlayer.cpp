@@ -21,10 +21,17 @@ bool BGMPlayer::Play(CueInfo cueInfo)
     const bool isCurrent = cueInfo.SheetName == _currentCue.SheetName && cueInfo.Id == _currentCue.Id;
     if (cueInfo.SheetName.empty() || (isCurrent && GetStatus() != AudioPlayerStatus::Stop))
         return false;
-    const auto sheet = RodArudizu::GetOrAddAcb(cueInfo.SheetName, cueInfo.EncryptKey);
+
+    // The player counts as one user of each of its two sheets; a loaded chart may be another.
+    const std::string& name = cueInfo.SheetName;
+    const bool isHeld = (name == _currentCue.SheetName || name == _prevCueSheetName) && CueSheets::Find(name);
+    const auto sheet = isHeld ? CueSheets::Find(name) : RodArudizu::UseAcb(name, cueInfo.EncryptKey);
     const auto cue = sheet ? sheet->Find(cueInfo.Id) : nullptr;
-    if (!cue)
+    if (!cue) {
+        if (sheet && !isHeld)
+            CueSheets::Release(name);
         return false;
+    }
 
     ChangeSheet(cueInfo.SheetName);
     _currentCue = std::move(cueInfo);
@@ -63,7 +70,7 @@ void BGMPlayer::ChangeSheet(const std::string& sheetName)
     if (sheetName == _currentCue.SheetName)
         return;
     if (_prevCueSheetName != sheetName)
-        CueSheets::Remove(_prevCueSheetName);
+        CueSheets::Release(_prevCueSheetName);
     _prevCueSheetName = _currentCue.SheetName;
 }
 

@@ -70,7 +70,7 @@ TEST_F(BGMPlayerTest, AFailedLookUpLeavesMusicLoopAndSheetsAlone)
     ExpectError("locked");
 
     EXPECT_EQ(player.CurrentCue().SheetName, "B");
-    EXPECT_NE(CueSheets::Find("A"), nullptr);
+    EXPECT_EQ(OpenSheets(), "AB");
     StepSeconds(2.5f);
     EXPECT_THAT(PlayingCueIds(), ElementsAre(1));
 }

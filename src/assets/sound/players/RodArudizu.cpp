@@ -11,6 +11,11 @@ std::shared_ptr<const CueSheet> RodArudizu::GetOrAddAcb(std::string_view cueShee
 {
     if (auto sheet = CueSheets::Find(cueSheetName))
         return sheet;
+    return UseAcb(cueSheetName, encryptKey);
+}
+
+std::shared_ptr<const CueSheet> RodArudizu::UseAcb(std::string_view cueSheetName, std::uint64_t encryptKey)
+{
     CueSheets::SetFolder(Config::Instance().SoundFilePath);
     try {
         return CueSheets::Register(cueSheetName, encryptKey);
