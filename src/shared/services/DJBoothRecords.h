@@ -25,8 +25,10 @@ struct DJBoothMedley {
     // One for each slot; null where it is blank or the song is unknown.
     std::vector<const MusicMaster*> GetMusics() const;
     bool IsValidMedley() const;
-    // Client only. True when the set list can be played now; songs that the player lacks are shown to them.
-    Task<bool> CheckOwnedMusicAsync(std::string buttonName) const;
+    // Client only. True when the set list can be played now; songs that the player lacks are shown to them and
+    // offered for sale. `onBuy` tells of a purchase in the song's dialog, `onSceneChanged` of leaving for a shop.
+    Task<bool> CheckOwnedMusicAsync(std::string buttonName, std::function<void()> onBuy = {},
+                                    std::function<void()> onSceneChanged = {}) const;
 
     static const RecordTable<DJBoothMedley>& Describe();
 };

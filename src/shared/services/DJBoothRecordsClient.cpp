@@ -1,27 +1,87 @@
-#include "shared/services/DJBoothRecords.h"
-
+#include "assets/sound/SoundExtensions.h"
+#include "engine/widgets/Button.h"
 #include "features/medley/MedleyNotOwnedPopup.h"
+#include "features/music/IMusicSalePopup.h"
+#include "features/music/IMusicShopScreen.h"
+#include "framework/popup/PopupCreator.h"
+#include "framework/popup/elements/ButtonElement.h"
+#include "framework/scene/SceneFiles.h"
+#include "framework/scene/SceneManager.h"
 #include "master/music/MusicMaster.h"
 #include "shared/Player.h"
+#include "shared/services/DJBoothRecords.h"
 
 namespace Shared::Services {
+namespace {
 
-static Task<bool> RefuseAsync(std::vector<const MusicMaster*> missing, std::string buttonName)
+using Musics = std::vector<const MusicMaster*>;
+using Orvel::Popup::PopupCreator::CreateAsync;
+
+// What the caller wants to hear of; either may be empty.
+struct Listeners {
+    std::function<void()> onBuy;
+    std::function<void()> onSceneChanged;
+};
+
+Task<> OfferSongAsync(Ref<MedleyNotOwnedPopup> refusal, const MusicMaster* music, Listeners listeners)
 {
-    const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<MedleyNotOwnedPopup>();
+    const Ref<Component> content = co_await CreateAsync(IMusicSalePopup::ContentType());
+    const Ref<IMusicSalePopup> detail = content.As<IMusicSalePopup>();
+    if (listeners.onSceneChanged)
+        detail->OnSceneChanged().Subscribe(content.Get(), listeners.onSceneChanged);
+    co_await detail->ShowAsync(music, listeners.onBuy);
+    co_await UntilDestroyed(content->GetNode());
+    if (refusal)
+        co_await refusal->HideAsync();
+}
+
+void LeaveForShop(Ref<MedleyNotOwnedPopup> refusal, const Listeners& listeners)
+{
+    SceneManager::LoadSceneAsync(IMusicShopScreen::SceneName, [](Ref<IModule> screen) {
+        return screen.As<IMusicShopScreen>()->InitializeAsync(Player::Data->Profile->Id);
+    }).Forget();
+    refusal->HideAsync().Forget();
+    if (listeners.onSceneChanged)
+        listeners.onSceneChanged();
+}
+
+// One song is bought in its own dialog, several in the shop. Empty when there is nothing to buy, or nowhere.
+std::function<void()> WayToBuy(Ref<MedleyNotOwnedPopup> refusal, Musics musics, Listeners listeners)
+{
+    std::erase_if(musics, [](const MusicMaster* music) { return music->HasUnlockInfo(); });
+    if (musics.size() == 1 && IMusicSalePopup::ContentType())
+        return [=] { OfferSongAsync(refusal, musics.front(), listeners).Forget(); };
+    if (musics.size() > 1 && Orvel::Scene::TypeInScene(IMusicShopScreen::SceneName))
+        return [=] { LeaveForShop(refusal, listeners); };
+    return nullptr;
+}
+
+Task<bool> RefuseAsync(Musics missing, std::string buttonName, Listeners listeners)
+{
+    const Ref<MedleyNotOwnedPopup> popup = co_await CreateAsync<MedleyNotOwnedPopup>();
     co_await popup->AddCancelButtonAsync();
+    if (const std::function<void()> buy = WayToBuy(popup, missing, listeners)) {
+        const auto element = co_await popup->AddBottomButtonAsync(true);
+        element->SetText(GetText(CommonTextType::Purchase));
+        SoundExtensions::AddSE(element->GetButton()->OnClick, OutgameSE::OK).Add(popup.Get(), buy);
+    }
     co_await popup->ShowAsync(missing, buttonName);
     co_await popup->WaitHideAsync();
     co_return false;
 }
 
-Task<bool> DJBoothMedley::CheckOwnedMusicAsync(std::string buttonName) const
+} // namespace
+
+Task<bool> DJBoothMedley::CheckOwnedMusicAsync(std::string buttonName, std::function<void()> onBuy,
+                                               std::function<void()> onSceneChanged) const
 {
     if (!IsValidMedley())
         return DoneTask(false);
-    std::vector<const MusicMaster*> missing = GetMusics();
+    Musics missing = GetMusics();
     std::erase_if(missing, Player::IsOwnedMusic);
-    return missing.empty() ? DoneTask(true) : RefuseAsync(std::move(missing), std::move(buttonName));
+    if (missing.empty())
+        return DoneTask(true);
+    return RefuseAsync(std::move(missing), std::move(buttonName), {std::move(onBuy), std::move(onSceneChanged)});
 }
 
 } // namespace Shared::Services
