@@ -46,6 +46,17 @@ TEST_F(LongTextPopupTest, EachFiringOfATriggerOpensTheDocument)
     }
 }
 
+TEST_F(LongTextPopupTest, ADocumentThatArrivesAfterThePopupHasGoneIsDropped)
+{
+    LocalResources resources({{"ondemand/documents/sample.txt", ToBytes("第一條")}});
+    const auto popup = Build();
+    const Task<> showing = popup->ShowFileAsync("條款", "sample");
+    Destroy(popup);
+    StepSeconds(1);
+    EXPECT_TRUE(showing.IsCancelled());
+    EXPECT_THAT(TakeErrors(), testing::IsEmpty());
+}
+
 TEST_F(LongTextPopupTest, WithoutItsDocumentItFailsButCanBeClosed)
 {
     LocalResources resources;

@@ -20,12 +20,13 @@ Task<int> AskAsync(std::string title, PopupText message, std::vector<PopupText> 
     // One after another, for the two kinds of button need not load equally fast.
     std::vector<Task<>> clicks;
     for (const PopupText& text : buttonTexts) {
-        const bool isPrimary = !clicks.empty();
+        const bool isFirst = clicks.empty();
+        const bool isPrimary = !isFirst && &text == &buttonTexts.back();
         const auto element = co_await popup->AddBottomButtonAsync(isPrimary);
         element->SetText(text.text);
         if (buttonTexts.size() == 1)
             element->GetButton()->GetNode()->Add<NextMark>();
-        SoundExtensions::AddSE(element->GetButton()->OnClick, isPrimary ? OutgameSE::OK : OutgameSE::Cancel);
+        SoundExtensions::AddSE(element->GetButton()->OnClick, isFirst ? OutgameSE::Cancel : OutgameSE::OK);
         clicks.push_back(element->GetButton()->NextClick());
     }
 

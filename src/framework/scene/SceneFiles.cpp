@@ -4,6 +4,7 @@
 #include "engine/layout/Layouts.h"
 #include "engine/scene/Scenes.h"
 #include "framework/Config.h"
+#include "framework/scene/DebugStarterBase.h"
 
 namespace Orvel::Scene {
 namespace {
@@ -59,8 +60,13 @@ Task<Ref<IModule>> LoadSceneFileAsync(Type type)
         throw std::runtime_error(fmt::format("There is no scene {} for {}", name, type.Name()));
 
     for (const Ref<Node>& root : scene->Roots()) {
-        if (const Ref<IModule> module = root->GetExact(type).As<IModule>())
-            co_return module;
+        const Ref<IModule> module = root->GetExact(type).As<IModule>();
+        if (!module)
+            continue;
+        // Whoever asked for the scene opens it, so it must not start itself.
+        if (const Ref<DebugStarter> starter = root->Find<DebugStarter>(WithInactive))
+            starter->SetEnabled(false);
+        co_return module;
     }
     scene->Unload();
     throw std::runtime_error(fmt::format("The root of the scene {} is no module of the type {}", name, type.Name()));

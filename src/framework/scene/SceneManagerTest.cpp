@@ -312,6 +312,14 @@ TEST_F(SceneManagerTest, AStarterGivesParametersOnlyToAScreenThatIsOpenedAlone)
     EXPECT_EQ(Parameter(), 7);
 }
 
+TEST_F(SceneManagerTest, AStarterLeavesAModuleAloneThatIsLoadedBeforeAnyScreen)
+{
+    const Ref<GreenPresenter> module = Await(SceneManager::LoadModuleAsync<GreenPresenter>());
+    StepSeconds(0.2f);
+    EXPECT_EQ(module->parameter, 0);
+    EXPECT_FALSE(SceneManager::CurrentScene());
+}
+
 TEST_F(SceneManagerTest, RebuildingRenewsTheModulesToo)
 {
     Await(SceneManager::DebugStartAsync("Green"));
