@@ -19,6 +19,16 @@ ServiceSettings Load()
 
 } // namespace
 
+const RecordTable<AttributionEvent>& AttributionEvent::Describe()
+{
+    static const RecordTable<AttributionEvent> table{
+        "AttributionEvent",
+        {"Name", &AttributionEvent::Name},
+        {"Token", &AttributionEvent::Token},
+    };
+    return table;
+}
+
 ServiceSettings& ServiceSettings::Instance()
 {
     static ServiceSettings instance = Load();
@@ -35,6 +45,8 @@ const RecordTable<ServiceSettings>& ServiceSettings::Describe()
         {"AddressSchemes", &ServiceSettings::AddressSchemes},
         {"WebViewHosts", &ServiceSettings::WebViewHosts},
         {"InstallAttributionKey", &ServiceSettings::InstallAttributionKey},
+        {"AttributionAppToken", &ServiceSettings::AttributionAppToken},
+        {"AttributionEvents", &ServiceSettings::AttributionEvents},
         {"SupportSite", &ServiceSettings::SupportSite},
         {"StoreCurrency", &ServiceSettings::StoreCurrency},
         {"StorePrice", &ServiceSettings::StorePrice},

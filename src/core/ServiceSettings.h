@@ -4,6 +4,14 @@
 
 namespace Engine {
 
+// An event of the game, and the token that the attribution service has issued for it.
+struct AttributionEvent {
+    std::string Name;
+    std::string Token;
+
+    static const RecordTable<AttributionEvent>& Describe();
+};
+
 // What the stand-ins for outside services go by. The build makes its file from content/settings/Services.json and
 // this installation's keys; the server reads it too, to check the store's receipts.
 struct ServiceSettings {
@@ -17,6 +25,9 @@ struct ServiceSettings {
 
     // What the install attribution knows this game by.
     std::string InstallAttributionKey;
+    // Without a token of the game's, the attribution of events is not started.
+    std::string AttributionAppToken;
+    std::vector<AttributionEvent> AttributionEvents;
 
     // "https://host" of the publisher's support pages.
     std::string SupportSite;

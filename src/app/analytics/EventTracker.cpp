@@ -1,40 +1,26 @@
 #include "app/analytics/EventTracker.h"
 
 #include "core/Log.h"
+#include "core/ServiceSettings.h"
 #include "engine/services/Analytics.h"
 #include "engine/services/EventAttribution.h"
 #include "engine/services/PurchaseStore.h"
 
 namespace {
 
-constexpr std::string_view AttributionAppToken;
-constexpr bool IsAttributionReady = !AttributionAppToken.empty();
-
-constexpr std::pair<std::string_view, std::string_view> EventTokens[]{
-    {"T1_DOWNLOAD", "k3v8qa"},
-    {"T2_REGISTER", "p7m2xd"},
-    {"T3_TUTORIAL_COMPLETE", "w9c4hn"},
-    {"LOGIN_BONUS", "b5r1te"},
-    {"GACHA_1", "g2y6lu"},
-    {"GACHA_10", "z8f3oj"},
-    {"RARE4_GET_03", "n4d7si"},
-    {"RARE4_GET_05", "e6k9wb"},
-    {"RARE4_GET_10", "u1h5cr"},
-    {"PURCHASE", "m0t8vy"},
-    {"REGIST_SUBSCRIPTION", "x7a2gp"},
-};
-
+bool isAttributionReady = false;
 bool isAnalyticsReady = false;
 
 std::string_view TokenOf(std::string_view eventName)
 {
-    const auto entry = std::ranges::find(EventTokens, eventName, [](const auto& pair) { return pair.first; });
-    return entry == std::end(EventTokens) ? std::string_view() : entry->second;
+    const std::vector<AttributionEvent>& events = ServiceSettings::Instance().AttributionEvents;
+    const auto event = std::ranges::find(events, eventName, &AttributionEvent::Name);
+    return event == events.end() ? std::string_view() : event->Token;
 }
 
 void SendToAttribution(std::string_view token, const std::optional<AttributedRevenue>& revenue = {})
 {
-    if (IsAttributionReady && !token.empty())
+    if (isAttributionReady && !token.empty())
         EventAttribution::Get().TrackEvent(token, revenue);
 }
 
@@ -59,15 +45,17 @@ Task<> StartAnalyticsAsync()
 
 void EventTracker::Initialize()
 {
+    const std::string& appToken = ServiceSettings::Instance().AttributionAppToken;
     EventAttribution::Get().Configure({
-        .AppToken = std::string(AttributionAppToken),
+        .AppToken = appToken,
         .IsProduction = true,
         .IsLogSuppressed = true,
         .SendsInBackground = true,
         .BuffersEvents = true,
         .OpensDeferredLinks = false,
     });
-    if (IsAttributionReady)
+    isAttributionReady = !appToken.empty();
+    if (isAttributionReady)
         EventAttribution::Get().Start();
     StartAnalyticsAsync().Forget();
 }

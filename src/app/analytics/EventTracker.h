@@ -7,7 +7,7 @@ struct StoreProduct;
 }
 
 // Tells the analytics service and the attribution service what players do. What is sent before a service is ready is
-// lost, and the attribution service is never made ready: the game has no account there.
+// lost, and the attribution service is made ready only when the settings name an account there.
 class EventTracker {
 public:
     static void Initialize();

@@ -1,5 +1,6 @@
 #include "app/analytics/EventTracker.h"
 
+#include "core/ServiceSettings.h"
 #include "engine/services/PurchaseStore.h"
 #include "engine/services/standins/SilentStandIns.h"
 #include "engine/testing/EngineTest.h"
@@ -21,6 +22,19 @@ TEST_F(EventTrackerTest, SendsOnceTheServiceIsReadyAndUnderItsNames)
     EXPECT_THAT(AnalyticsStandIn::Instance().Requests(),
                 testing::ElementsAre("LogEvent tutorial_complete",
                                      "LogEvent purchase transaction_id=t1 currency=TWD price=30"));
+}
+
+TEST_F(EventTrackerTest, EventsAreAttributedByTheirTokensOnlyWhenTheSettingsNameAnAccount)
+{
+    const auto requestsWith = [](std::string appToken) {
+        ServiceSettings::Instance().AttributionAppToken = std::move(appToken);
+        EventTracker::Initialize();
+        EventTracker::SendEvent("GACHA_10");
+        EventTracker::SendEvent("WITHOUT_A_TOKEN");
+        return EventAttributionStandIn::Instance().TakeRequests();
+    };
+    EXPECT_THAT(requestsWith(""), testing::ElementsAre("Configure"));
+    EXPECT_THAT(requestsWith("account"), testing::ElementsAre("Configure", "Start", "TrackEvent z8f3oj"));
 }
 
 TEST_F(EventTrackerTest, AServiceThatIsNotAvailableStaysOff)

@@ -38,10 +38,4 @@ struct TransferConsts {
     static constexpr int TransferPasswordMaxLength = 16;
 };
 
-// Under which names the push service knows the game. They are no secret; the service's key never reaches the client.
-struct PushNotificationConsts {
-    static constexpr const char* ProdPushAppId = "7c1f5a52-93be-4d06-8a47-0e6b2d99c3f1";
-    static constexpr const char* DevPushAppId = "d40b86e3-25a9-4f7c-b1d8-5a39c7e0f264";
-};
-
 } // namespace Shared::Consts
