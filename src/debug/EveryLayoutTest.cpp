@@ -1,5 +1,8 @@
 #include "engine/canvas/Canvas.h"
 #include "engine/layout/Layouts.h"
+#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/TimelinePlayer.h"
+#include "engine/scene/Operation.h"
 #include "engine/testing/EngineTest.h"
 
 namespace {
@@ -15,12 +18,28 @@ protected:
         try {
             const Ref<Node> root = Instantiate(load(), _shelf);
             root->GetRect()->Size();
+            LookForMotionTargets(*root);
             root->Destroy();
         } catch (const std::exception& error) {
             ADD_FAILURE() << subject << ": " << error.what();
         }
         for (const std::string& error : TakeErrors())
             ADD_FAILURE() << subject << ": " << error;
+    }
+
+    // Clips and timelines look for their nodes and operations only when they play, and log what they miss.
+    static void LookForMotionTargets(Node& root)
+    {
+        for (const Ref<ClipPlayer>& player : root.FindAll<ClipPlayer>(WithInactive)) {
+            Node& node = *player->GetNode();
+            for (const ClipState& state : player->States()) {
+                ClipPose().Add(node, state.GetClip(), 0);
+                for (const TimedCall& event : state.GetClip()->events)
+                    EXPECT_TRUE(Operation::Find(node, event.operation)) << event.source.ToString();
+            }
+        }
+        for (const Ref<TimelinePlayer>& player : root.FindAll<TimelinePlayer>(WithInactive))
+            player->Sample();
     }
 
     const Ref<Node> _shelf = Node::NewInactive();

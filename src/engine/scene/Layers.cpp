@@ -17,4 +17,9 @@ int LayerNamed(std::string_view name)
     return numbers.try_emplace(std::string(name), FirstNamedLayer + static_cast<int>(numbers.size())).first->second;
 }
 
+void ParseSetting(std::string_view text, LayerNumber& layer)
+{
+    layer = LayerNumber{LayerNamed(text)};
+}
+
 } // namespace Engine

@@ -8,4 +8,9 @@ namespace Engine {
 // those that are written as digits, and keeps it for the run.
 int LayerNamed(std::string_view name);
 
+// A layer as the value of a setting, which layouts give by its name or number.
+enum class LayerNumber : int {};
+
+void ParseSetting(std::string_view text, LayerNumber& layer);
+
 } // namespace Engine

@@ -28,9 +28,16 @@ std::vector<Ref<Camera>> Camera::All()
     return cameras;
 }
 
+void Camera::SetLayers(const std::vector<int>& layers)
+{
+    _layers->clear();
+    for (const int layer : layers)
+        _layers->push_back(LayerNumber{layer});
+}
+
 bool Camera::Sees(int layer) const
 {
-    return _layers->empty() || std::ranges::find(*_layers, layer) != _layers->end();
+    return _layers->empty() || std::ranges::find(*_layers, LayerNumber{layer}) != _layers->end();
 }
 
 void Camera::Render()

@@ -3,6 +3,7 @@
 #include "engine/graphics/RenderTexture.h"
 #include "engine/math/Matrix.h"
 #include "engine/scene/Component.h"
+#include "engine/scene/Layers.h"
 #include "engine/streams/Event.h"
 
 #include <memory>
@@ -34,7 +35,7 @@ public:
     void SetDepth(float depth) { _depth = depth; }
 
     // With none it sees all.
-    void SetLayers(std::vector<int> layers) { _layers = std::move(layers); }
+    void SetLayers(const std::vector<int>& layers);
     bool Sees(int layer) const;
 
     // Without one it draws over what is on the screen; a texture is cleared to transparent.
@@ -66,7 +67,7 @@ private:
     Setting<float> _viewSize{this, "viewSize", 5.4f};
     Setting<float> _fieldOfView{this, "fieldOfView", 60.0f};
     Setting<float> _depth{this, "depth"};
-    Setting<std::vector<int>> _layers{this, "layers"};
+    Setting<std::vector<LayerNumber>> _layers{this, "layers"};
     Setting<std::optional<Color>> _clearColor{this, "clearColor"};
     std::shared_ptr<RenderTexture> _target;
 };

@@ -82,6 +82,15 @@ TEST_F(CameraTest, CamerasDrawTheirLayersByDepthAndMayAddAPass)
     EXPECT_TRUE(ScreenShows({{{55, 50}, Red}, {{65, 50}, {0, 1, 1}}, {{10, 10}, Green}}));
 }
 
+TEST_F(CameraTest, ALayoutGivesItsLayersByNameOrNumber)
+{
+    Set(camera, {{"layers", "Stage 3"}});
+    EXPECT_TRUE(camera->Sees(LayerNamed("Stage")));
+    EXPECT_TRUE(camera->Sees(3));
+    EXPECT_FALSE(camera->Sees(LayerNamed("Portrait")));
+    EXPECT_FALSE(camera->Sees(0));
+}
+
 TEST_F(CameraTest, ADisabledOneDrawsIntoItsTextureOnRequest)
 {
     PutSprite({0, 4, 0}, Red);
