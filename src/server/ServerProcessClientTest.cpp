@@ -9,6 +9,7 @@
 #include "engine/net/RpcStream.h"
 #include "engine/net/TrustedRoots.h"
 #include "engine/net/WebRequest.h"
+#include "net/testing/BarePings.h"
 #include "net/testing/OpenSockets.h"
 #include "net/testing/WireTest.h"
 #include "server/ServerOptions.h"
@@ -21,13 +22,11 @@
 
 #include <csignal>
 #include <sys/wait.h>
-#include <thread>
 
 namespace Server {
 namespace {
 
 using namespace Shared::Services;
-using namespace std::chrono_literals;
 using Shared::StreamingHub::HubMessage;
 using Shared::StreamingHub::IMultiLiveHub;
 using testing::AllOf;
@@ -120,21 +119,14 @@ TEST_F(ServerProcessTest, AKilledServerComesBackWithAllThatItHadAnswered)
 
 TEST_F(ServerProcessTest, PingsWithoutCallsDoNotCostTheConnection)
 {
-    // Twice as often as in a room, so that a strict server would hang up within the wait.
-    const RpcOption options[] = {{"grpc.keepalive_time_ms", 1000},
-                                 {"grpc.keepalive_permit_without_calls", 1},
-                                 {"grpc.http2.max_pings_without_data", 0}};
-    auto device = DeviceOn(Connect(options));
-    device.Call(ISystemService::PingAsync);
-    const auto sockets = OpenSocketsTo(_server.Address());
-    std::this_thread::sleep_for(5s);
-    EXPECT_EQ(OpenSocketsTo(_server.Address()), sockets);
-    EXPECT_EQ(sockets.size(), 1u);
+    // A strict server hangs up at the fourth that comes too soon, be it after two seconds or at once.
+    EXPECT_EQ(CountAnsweredPings(_server.Address(), 20), 20);
 }
 
 TEST_F(ServerProcessTest, RepliesMayBeLargerThanFourMegabytes)
 {
-    const std::string large = ToBase64(SecureRandom(4'500'000));
+    // Random, so that the envelope cannot shrink it.
+    const std::string large = ToBase64(SecureRandom((3 << 20) + 30'000));
     _server.Command("redirect key " + large);
     EXPECT_TRUE(_device.Call(ISystemService::GetRedirectUrlAsync, "key") == large);
 }

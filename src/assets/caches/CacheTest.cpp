@@ -90,8 +90,8 @@ TEST_F(CacheTest, FiveTexturesLoadAtATimeAndAFailureFreesItsPlace)
 
 TEST_F(CacheTest, TheTextureThatBreaksTheBudgetIsAloneInTheCacheAndDoesNotCount)
 {
-    const LocalResources resources(
-        {{"all.png", LocalResources::Png(5000, 5000)}, {"dot.png", LocalResources::Png(1, 1)}});
+    TextureCache::Instance().SetPixelBudget(20 * 20);
+    const LocalResources resources({{"all.png", LocalResources::Png(20, 20)}, {"dot.png", LocalResources::Png(1, 1)}});
     const auto shown = Await(TextureAt("all.png"));
     EXPECT_TRUE(TextureAt("all.png").IsDone());
 

@@ -31,7 +31,7 @@ Task<std::shared_ptr<Texture>> TextureCache::LoadAsync(std::string name)
 
     texture->SetWrap(TextureWrap::Clamp);
     _totalLoadedPixels += std::int64_t{texture->Width()} * texture->Height();
-    if (_totalLoadedPixels > LimitPixels)
+    if (_totalLoadedPixels > _pixelBudget)
         ClearAll();
     co_return texture;
 }

@@ -16,10 +16,12 @@ public:
     static TextureCache& Instance();
 
     void ClearAll() override;
+    void SetPixelBudget(int pixels) { _pixelBudget = pixels; }
 
 private:
     Task<std::shared_ptr<Texture>> LoadAsync(std::string name) override;
 
+    int _pixelBudget = LimitPixels;
     std::int64_t _totalLoadedPixels = 0;
     int _loadingCount = 0;
 };

@@ -1,4 +1,5 @@
 #include "debug/gallery/testing/GalleryTest.h"
+#include "engine/app/Clock.h"
 #include "engine/app/Screen.h"
 #include "engine/graphics/Renderer.h"
 #include "ui/effects/TextureExtensions.h"
@@ -18,7 +19,9 @@ TEST_F(EffectsPageTest, ReplayingAgainAndAgainEndsWithThePictureBack)
     Press("replay");
     EXPECT_EQ(loading->GetMaterial(), TextureExtensions::GetLoadingMaterial(*loading));
     Renderer::DrawScreen();
-    StepSeconds(1.6f);
+    // In few frames, for the autograph is drawn anew in each.
+    Clock::SetScale(25);
+    Step(4);
 
     EXPECT_FALSE(loading->GetMaterial());
     EXPECT_EQ(loading->GetTexture(), texture);
