@@ -62,6 +62,8 @@ const RecordTable<Config>& Config::Describe()
         {"AssetBundlesDirectory", &Config::AssetBundlesDirectory},
         {"AssetCryptoKey", &Config::AssetCryptoKey},
         {"ScenarioFileExtension", &Config::ScenarioFileExtension},
+        {"PushServiceAppId", &Config::PushServiceAppId},
+        {"StorePageURL", &Config::StorePageURL},
     };
     return table;
 }

@@ -48,6 +48,8 @@ struct Config {
     std::string AssetBundlesDirectory = "AssetBundles";
     std::string AssetCryptoKey;
     std::string ScenarioFileExtension = ".txt";
+    std::string PushServiceAppId;
+    std::string StorePageURL; // what shared invitations link to
 
     // Read at the first call; changes touch only this copy. Throws when the file is missing.
     static Config& Instance();

@@ -1,17 +1,39 @@
 #pragma once
 
+#include "app/header/HomeNotifications.h"
 #include "app/header/SharedButton.h"
 #include "framework/appbase/FadeModuleBase.h"
 
-// The menu button of the standard screens.
+class NumberBadge;
+
+// The menu button of the standard screens. Its badge counts what waits inside the menu.
 class MenuButtonModule : public FadeModuleBase {
 public:
+    using HomeNotificationType = Shared::Services::HomeNotificationType;
+
+    static bool IsOptionMenuNotification(HomeNotificationType type);
+
     Task<> OnChangeSceneAsync() override;
     void OnChangeSceneFailed() override { _button.Restore(); }
 
+    // They outlive the module.
+    void SetNotifications(HomeNotifications notifications);
+    // Only for a type that has an entry.
+    void UpdateNotification(HomeNotificationType type, int number);
+    void UpdateBadgeNumber();
+
+    void SetActive(bool isActive) { GetNode()->SetActive(isActive); }
     // Until the next screen.
     void Disable() { _button->SetInteractable(false); }
 
+protected:
+    void OnStart() override;
+
 private:
+    static Task<> OpenMenuAsync();
+
+    static inline HomeNotifications _notifications;
+
     SharedButton _button{this, "_button"};
+    Wired<NumberBadge> _badge{this, "_badge"};
 };

@@ -1,18 +1,74 @@
 #pragma once
 
-#include "app/header/SharedButton.h"
-#include "framework/appbase/FadeModuleBase.h"
+#include "app/header/HomeNotifications.h"
+#include "app/header/StatusHeaderModuleBase.h"
+#include "engine/streams/Subject.h"
+#include "features/results/ExpDiffModel.h"
+#include "features/voltage/VoltageRecoveryChoices.h"
 
-// The strip at the top right of the standard screens, with the buttons that lead to more voltage and diamonds.
-class StatusHeaderModule : public FadeModuleBase {
+class Gauge;
+class VoltageGauge;
+
+namespace Engine {
+class Image;
+}
+
+// The strip at the top of the standard screens: rank and experience, stamina with its countdown, coins and diamonds.
+class StatusHeaderModule : public StatusHeaderModuleBase {
 public:
+    // Lets the player choose how to recover stamina, and has the server do it. Gives the way that was chosen, also
+    // when nothing came of it.
+    static Task<VoltageRecoveryChoices> ShowVoltageRecoveryPopupAsync(bool showRehearsalButton, bool isMultiLiveNow);
+
+    Task<> InitializeAsync() override;
     Task<> OnChangeSceneAsync() override;
     void OnChangeSceneFailed() override;
 
-    // Until the next screen.
+    void UpdateInterval() override;
+    void UpdateCoinText();
+    // Runs from the level that it showed last to the player's. Cancelled, it jumps to its end.
+    Task<ExpDiffModel> UpdateExpGaugeAsync(CancelToken token = {});
+
+    // Both last until the next screen.
     void DisableButtons();
+    // For a screen without a title: the rank moves into its place, with the player's portrait and name.
+    void ShowNameplate();
+
+    // They outlive the module.
+    void SetNotifications(HomeNotifications notifications);
+    // The free recovery has been used.
+    void ResetNotification();
+    void UpdateVoltageFreeBadge();
+
+    // After every recovery, also one by items.
+    const Stream<>& OnRecoverVoltageByDiamond() const { return _onRecoverVoltageByDiamond; }
 
 private:
+    void SetGauge(const ExpDiffModel& model, float t);
+    void PlaceRank(bool onNameplate);
+
+    static inline HomeNotifications _notifications;
+
+    Wired<Node> _rankPanel{this, "_rankPanel"};
+    Wired<Node> _rankSlot{this, "_rankSlot"};
+    Wired<Node> _nameplateSlot{this, "_nameplateSlot"};
+    Wired<Node[]> _nameplateParts{this, "_nameplateParts"};
+    Wired<Image> _portrait{this, "_portrait"};
+    Wired<Label> _nameText{this, "_nameText"};
+    Wired<Label> _rankText{this, "_rankText"};
+    Wired<Label> _expText{this, "_expText"};
+    Wired<Gauge> _expGauge{this, "_expGauge"};
+    Wired<Label> _expDiffText{this, "_expDiffText"};
+    Wired<Rect> _expDiffTextRect{this, "_expDiffTextRect"};
+    Wired<Label> _voltageText{this, "_voltageText"};
+    Wired<Label> _voltageMaxText{this, "_voltageMaxText"};
+    Wired<Label> _voltageTimeText{this, "_voltageTimeText"};
+    Wired<VoltageGauge> _VoltageGauge{this, "_VoltageGauge"};
     SharedButton _voltagePurchaseButton{this, "_voltagePurchaseButton"};
-    SharedButton _diamondPurchaseButton{this, "_diamondPurchaseButton"};
+    Wired<Node> _voltageFreeBadge{this, "_voltageFreeBadge"};
+    Wired<Label> _coinText{this, "_coinText"};
+
+    Shared::Objects::Level _currentUserLevel;
+    Subject<> _onRecoverVoltageByDiamond;
+    bool _hadNameplate = false;
 };

@@ -1,3 +1,48 @@
 #include "app/header/TitleHeaderModule.h"
 
+#include "assets/downloads/RevisionManager.h"
+#include "assets/sound/SoundExtensions.h"
+#include "framework/appbase/TipsPopUp.h"
+#include "framework/scene/SceneManager.h"
+
 REGISTER_COMPONENT(TitleHeaderModule, FadeModuleBase);
+
+namespace {
+
+bool IsOnServer(const std::string& path)
+{
+    const auto revisions = RevisionManager::Instance();
+    return revisions && revisions->HasServerItems() && revisions->ServerItems().contains(path);
+}
+
+} // namespace
+
+Task<> TitleHeaderModule::OnChangeSceneAsync()
+{
+    _wasShown = _strip->IsActive();
+    _strip->SetActive(true);
+    return {};
+}
+
+void TitleHeaderModule::UpdateData(PopupText categoryName, PopupText sceneName)
+{
+    _categoryText->SetText(categoryName.text);
+    _sceneNameText->SetText(sceneName.text);
+    _sceneNameText->GetNode()->Parent()->SetActive(!sceneName.text.empty());
+}
+
+void TitleHeaderModule::OnStart()
+{
+    SoundExtensions::AddSE(_tipsButton->OnClick).Add(this, [this] {
+        TipsPopUp::ShowAsync(CommonTextType::Help, _tipsPathFormat).Forget();
+    });
+    Watch(this, SceneManager::CurrentScene).Subscribe(this, [this](Ref<Orvel::Scene::IModule> screen) {
+        OfferTipsOf(screen.As<QZVModuleBase>());
+    });
+}
+
+void TitleHeaderModule::OfferTipsOf(Ref<QZVModuleBase> screen)
+{
+    _tipsPathFormat = screen ? screen->TipsPathFormat() : "";
+    _tipsButton->GetNode()->SetActive(screen && IsOnServer(Format(_tipsPathFormat, 0)));
+}

@@ -1,6 +1,5 @@
 #include "app/links/DeepLinkManager.h"
 
-#include "app/links/ISharedLinkScreen.h"
 #include "app/links/LinkTargets.h"
 #include "app/links/WebUtility.h"
 #include "app/tutorial/TutorialManager.h"
@@ -11,6 +10,9 @@
 #include "core/Utf8.h"
 #include "engine/app/Application.h"
 #include "engine/text/Markup.h"
+#include "features/club/IClubScreen.h"
+#include "features/matching/IPrivateMultiMatchingScreen.h"
+#include "features/profile/IUserProfileScreen.h"
 #include "framework/appbase/Popup.h"
 #include "framework/helpers/CommonValueType.h"
 #include "framework/popup/PopupRoot.h"
@@ -29,18 +31,29 @@ bool isEnabled = false;
 std::optional<DeepLinkData> pendingLink;
 std::optional<Shared::Objects::SNSDeepLinkData> pendingSignIn;
 
-// Empty for a target that is none.
-std::string SceneOf(DeepLinkTarget target)
+struct Destination {
+    std::string Scene;
+    Orvel::Scene::ModuleInitializer Initializer;
+};
+
+template <class Screen, class Argument> Destination OpenWith(Argument argument)
 {
-    switch (target) {
+    return {Screen::SceneName,
+            SceneLink::With<Screen>([argument](Ref<Screen> screen) { return screen->InitializeAsync(argument); })};
+}
+
+// Nothing for a target that is none.
+std::optional<Destination> DestinationOf(const DeepLinkData& link)
+{
+    switch (link.Target) {
     case DeepLinkTarget::UserProfile:
-        return "UserProfile";
+        return OpenWith<IUserProfileScreen>(link.Id);
     case DeepLinkTarget::Club:
-        return "Club";
+        return OpenWith<IClubScreen>(ClubOpenContext{.OwnerId = link.Id, .IsSharedSetList = true});
     case DeepLinkTarget::PrivateRoom:
-        return "PrivateMultiMatching";
+        return OpenWith<IPrivateMultiMatchingScreen>(link.RoomKey.value_or(""));
     }
-    return {};
+    return std::nullopt;
 }
 
 template <class Record> Record Decode(std::string_view value)
@@ -58,7 +71,7 @@ template <class Record> Record Decode(std::string_view value)
 DeepLinkData DecodeSharedLink(std::string_view value)
 {
     DeepLinkData link = Decode<DeepLinkData>(value);
-    if (SceneOf(link.Target).empty())
+    if (!DestinationOf(link))
         throw SerializationError("The target is unknown.");
     return link;
 }
@@ -75,7 +88,7 @@ std::string DisplayedNickname(std::string_view nickname)
 
 Task<> ConfirmAndOpenAsync(DeepLinkData link)
 {
-    const std::string scene = SceneOf(link.Target);
+    const auto [scene, initializer] = DestinationOf(link).value();
     if (!SceneLink::Exists(scene)) {
         LOG_ERROR("A shared link leads to \"{}\", which this version does not have", scene);
         co_return;
@@ -88,9 +101,7 @@ Task<> ConfirmAndOpenAsync(DeepLinkData link)
 
     SceneManager::ClearBackSceneStack();
     PopupRoot::DestroyAllPopups();
-    co_await SceneManager::LoadSceneAsync(scene, SceneLink::With<ISharedLinkScreen>([link](auto screen) {
-                                              return screen->InitializeFromLinkAsync(link);
-                                          }));
+    co_await SceneManager::LoadSceneAsync(scene, initializer);
 }
 
 } // namespace

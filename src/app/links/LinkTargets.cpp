@@ -1,8 +1,10 @@
 #include "app/links/LinkTargets.h"
 
 #include "core/Strings.h"
+#include "engine/layout/Layouts.h"
 #include "framework/popup/FullScreenPopupCreator.h"
 #include "framework/popup/PopupCreator.h"
+#include "framework/scene/SceneFiles.h"
 
 #include <map>
 
@@ -57,7 +59,8 @@ SceneLink::SceneLink(std::string name, Preparation prepare)
 bool SceneLink::Exists(const std::string& name)
 {
     const Type type = PresenterNamed(name);
-    return type && type.CanCreate() && type.DerivesFrom<Orvel::Scene::IModule>();
+    return type && type.CanCreate() && type.DerivesFrom<Orvel::Scene::IModule>()
+           && Layouts::Exists(Orvel::Scene::ToSceneName(type));
 }
 
 void SceneLink::Open(const LinkItems& items)

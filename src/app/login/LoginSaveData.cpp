@@ -1,6 +1,8 @@
 #include "app/login/LoginSaveData.h"
 
 #include "app/analytics/EventTracker.h"
+#include "app/notifications/RemoteNotificationManager.h"
+#include "assets/downloads/RevisionManager.h"
 #include "core/Places.h"
 #include "core/RecordTable.h"
 #include "core/Strings.h"
@@ -63,6 +65,7 @@ LoginSaveData& LoginSaveData::Load()
 
 Task<> LoginSaveData::LoginAsync()
 {
+    RemoteNotificationManager::Initialize();
     const std::string pushId = PushMessages::Get().SubscriptionId();
     EventTracker::SendDeviceTokenToAttributionAsync().Forget();
     const LoginResponse response = co_await RequestLoginAsync(Instance().Token(), pushId);

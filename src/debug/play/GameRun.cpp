@@ -4,6 +4,7 @@
 #include "app/start/GlobalInitializer.h"
 #include "core/Installation.h"
 #include "core/Places.h"
+#include "debug/console/DeveloperConsole.h"
 #include "debug/gallery/Gallery.h"
 #include "debug/play/Newcomer.h"
 #include "debug/play/SilentLogin.h"
@@ -113,6 +114,9 @@ void GameRun::RunFrames()
     Orvel::Scene::CheckSceneNames();
     Application::BeforeFirstScene.Add(Owner::Program(), GlobalInitializer::Initialize);
     Instantiate(Layouts::Load("FocusRing"));
+    const auto console = Instantiate(Layouts::Load<DeveloperConsole>("DeveloperConsole"));
+    if (_server)
+        console->TellServer = [this](const std::string& command) { return _server->Command(command); };
     Application::Start();
     if (!_options.IsUnattended())
         ShowChangedLayoutsAtOnce();

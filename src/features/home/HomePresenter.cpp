@@ -1,21 +1,48 @@
 #include "features/home/HomePresenter.h"
 
+#include "app/header/MenuButtonModule.h"
+#include "app/header/StatusHeaderModule.h"
+#include "app/header/TitleHeaderModule.h"
 #include "app/links/DeepLinkManager.h"
+#include "app/links/LinkTargets.h"
 #include "assets/sound/BGMAttribute.h"
+#include "features/home/HomeBandView.h"
+#include "features/home/HomeFigure.h"
+#include "features/information/InformationListCell.h"
+#include "features/information/InformationPopUp.h"
 #include "features/information/InformationSaveData.h"
 #include "framework/appbase/AndroidBackKey.h"
+#include "framework/appbase/BackButtonModule.h"
 #include "framework/appbase/Popup.h"
 #include "framework/scene/SceneManager.h"
 #include "net/ApiClient.h"
+#include "shared/Player.h"
 #include "shared/api/IHomeService.h"
+#include "ui/NumberBadge.h"
 
 #include <deque>
 
-REGISTER_COMPONENT(HomePresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0002"});
+using namespace Shared::Services;
+using Shared::Objects::Information;
+
+REGISTER_COMPONENT(HomePresenter, StandardSceneBase);
 
 namespace {
 
 std::deque<std::function<Task<>()>> openTasks;
+
+// One that is queued twice, or has been read meanwhile, is shown once.
+Task<> ShowForcedNoticeAsync(Information notice)
+{
+    InformationSaveData readMarks = InformationSaveData::Load();
+    if (readMarks.IsRead(notice))
+        co_return;
+    readMarks.MarkAsRead({notice});
+    const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<InformationPopUp>();
+    popup->OnHide.Add(Owner::Program(), HomePresenter::RefreshIfShown);
+    co_await popup->ShowAsync(notice);
+    co_await popup->WaitHideAsync();
+}
 
 } // namespace
 
@@ -29,18 +56,43 @@ void HomePresenter::ResetTasks()
     openTasks.clear();
 }
 
+void HomePresenter::RefreshIfShown()
+{
+    if (const auto home = SceneManager::CurrentScene().As<HomePresenter>())
+        home->GetHomeDataAsync().Forget();
+}
+
 Task<> HomePresenter::InitializeAsync()
 {
     DeepLinkManager::SetEnabled(false);
-    AndroidBackKey::RegisterCallback([this] { return ConfirmReturnToTitleAsync().Forget(), true; },
-                                     [self = Ref<HomePresenter>(this)] { return !self; });
+    _band->ShowMainDeck().Subscribe(this, [this](const CharacterMaster* member) { _figure->Show(member); });
+    co_await GetHomeDataAsync();
+
+    _backButtonModule->Hide();
+    _titleHeaderModule->Hide();
+    _statusHeaderModule->ShowNameplate();
+    for (const auto& cell : _noticeCells)
+        cell->OnRead.Add(this, RefreshIfShown);
+
+    const auto askToLeave = [this] {
+        ConfirmReturnToTitleAsync().Forget();
+        return true;
+    };
+    AndroidBackKey::RegisterCallback(askToLeave, [self = Ref<HomePresenter>(this)] { return !self; });
     SceneManager::ClearBackSceneStack();
-    return {};
+}
+
+Task<> HomePresenter::OpenAsync()
+{
+    BGMAttribute{"bgm_0002"}.Play();
+    return StandardSceneBase::OpenAsync();
 }
 
 Task<> HomePresenter::FinishOpenAsync()
 {
-    co_await StandardSceneBase::FinishOpenAsync();
+    // Its tips point at the way to the lives, so they wait until that is there.
+    if (SceneLink::Exists("LiveModeSelect"))
+        co_await StandardSceneBase::FinishOpenAsync();
     while (!openTasks.empty()) {
         const auto task = std::move(openTasks.front());
         openTasks.pop_front();
@@ -52,7 +104,33 @@ Task<> HomePresenter::FinishOpenAsync()
 Task<> HomePresenter::GetHomeDataAsync()
 {
     const auto read = InformationSaveData::Load().ReadInformationIds;
-    co_await ApiClient::Create<Shared::Services::IHomeService>().GetHomeDataAsync({read.begin(), read.end()});
+    const auto service = ApiClient::Create<IHomeService>();
+    HomeDataResponse data = co_await service.GetHomeDataAsync({read.begin(), read.end()});
+    Player::UpdateInventory(data.Inventory);
+
+    const auto counts = std::make_shared<HomeNotifications::element_type>(std::move(data.Notifications));
+    _informationIconBadge->SetUp(CountOf(counts, HomeNotificationType::Info));
+    _presentIconBadge->SetUp(CountOf(counts, HomeNotificationType::Present));
+    _menuButtonModule->SetNotifications(counts);
+    _statusHeaderModule->SetNotifications(counts);
+    for (const Information& notice : data.ForceShowInformation)
+        AddOpenTask([notice] { return ShowForcedNoticeAsync(notice); });
+
+    ShowNotices(co_await service.GetAllInformationAsync());
+}
+
+// The first cell is for a notice with a banner; the others take the newest of the rest.
+void HomePresenter::ShowNotices(std::vector<Information> notices)
+{
+    const auto withBanner = std::ranges::find_if(notices, [](const Information& n) { return !n.BannerUrl.empty(); });
+    if (withBanner != notices.end())
+        std::rotate(notices.begin(), withBanner, withBanner + 1);
+
+    for (std::size_t index = 0; index < _noticeCells.size(); ++index) {
+        _noticeCells[index]->GetNode()->SetActive(index < notices.size());
+        if (index < notices.size())
+            _noticeCells[index]->UpdateData(notices[index]);
+    }
 }
 
 Task<> HomePresenter::ConfirmReturnToTitleAsync()

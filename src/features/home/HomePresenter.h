@@ -2,20 +2,43 @@
 
 #include "framework/appbase/StandardSceneBase.h"
 
-// The screen to which the player returns, and the root of the way back.
+class HomeBandView;
+class HomeFigure;
+class InformationListCell;
+class NumberBadge;
+
+namespace Shared::Objects {
+struct Information;
+}
+
+// The screen to which the player returns, and the root of the way back. Its ways to the other screens are links in
+// its layout.
 class HomePresenter : public StandardSceneBase {
 public:
     // Queues something to be shown when home has opened the next time.
     static void AddOpenTask(std::function<Task<>()> task);
     // Forgets what was queued, for a new login.
     static void ResetTasks();
+    // Starts GetHomeDataAsync, if home is the current screen.
+    static void RefreshIfShown();
 
     Task<> InitializeAsync() override;
+    Task<> OpenAsync() override;
     Task<> FinishOpenAsync() override;
 
-    // Asks the server what is new, and shows it on the badges.
+    // Asks the server what is new, and shows it on the badges and the notice board.
     Task<> GetHomeDataAsync();
 
+protected:
+    BackgroundModule::Mode BackgroundMode() const override { return BackgroundModule::Mode::None; }
+
 private:
+    void ShowNotices(std::vector<Shared::Objects::Information> notices);
     Task<> ConfirmReturnToTitleAsync();
+
+    Wired<HomeFigure> _figure{this, "_figure"};
+    Wired<HomeBandView> _band{this, "_band"};
+    Wired<InformationListCell[]> _noticeCells{this, "_noticeCells"};
+    Wired<NumberBadge> _informationIconBadge{this, "_informationIconBadge"};
+    Wired<NumberBadge> _presentIconBadge{this, "_presentIconBadge"};
 };

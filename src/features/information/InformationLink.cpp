@@ -4,7 +4,6 @@
 #include "features/home/HomePresenter.h"
 #include "features/information/InformationPopUp.h"
 #include "features/information/InformationSaveData.h"
-#include "framework/scene/SceneManager.h"
 #include "net/ApiClient.h"
 #include "shared/api/IHomeService.h"
 
@@ -22,10 +21,6 @@ Task<> ShowLinkedInformationAsync(std::string id)
 
     const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<InformationPopUp>();
     co_await popup->ShowAsync(information);
-    if (!isNew)
-        co_return;
-    popup->OnHide.Add(Owner::Program(), [] {
-        if (const auto home = SceneManager::CurrentScene().As<HomePresenter>())
-            home->GetHomeDataAsync().Forget();
-    });
+    if (isNew)
+        popup->OnHide.Add(Owner::Program(), HomePresenter::RefreshIfShown);
 }

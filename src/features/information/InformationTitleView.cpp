@@ -6,5 +6,6 @@ void InformationTitleView::SetData(const Shared::Objects::Information& informati
 {
     _titleText->SetText(information.Title);
     _categoryText->SetText(EnumText(information.Category));
-    _dateText->SetText(information.StartDate.ToString("yyyy/MM/dd HH:mm"));
+    if (_dateText)
+        _dateText->SetText(information.StartDate.ToString("yyyy/MM/dd HH:mm"));
 }

@@ -11,5 +11,5 @@ public:
 private:
     Wired<Label> _titleText{this, "_titleText"};
     Wired<Label> _categoryText{this, "_categoryText"};
-    Wired<Label> _dateText{this, "_dateText"};
+    Wired<Label> _dateText{this, "_dateText", Optional};
 };

@@ -22,8 +22,10 @@ Task<> BackButtonModule::InitializeAsync()
 Task<> BackButtonModule::OnChangeSceneAsync()
 {
     _wasInteractable = Interactable();
+    _wasShown = _button->GetNode()->IsActive();
     _formerListeners = std::exchange(_button->OnClick, Event<>());
 
+    _button->GetNode()->SetActive(true);
     SetInteractable(!TutorialManager::IsTutorial());
     SoundExtensions::AddSE(_button->OnClick, OutgameSE::PrevButton).Add(this, CheckAndBack);
     return {};
@@ -33,6 +35,7 @@ void BackButtonModule::OnChangeSceneFailed()
 {
     _button->OnClick = std::exchange(_formerListeners, Event<>());
     SetInteractable(_wasInteractable);
+    _button->GetNode()->SetActive(_wasShown);
 }
 
 bool BackButtonModule::Interactable() const
@@ -43,6 +46,11 @@ bool BackButtonModule::Interactable() const
 void BackButtonModule::SetInteractable(bool interactable)
 {
     _button->SetInteractable(interactable);
+}
+
+void BackButtonModule::Hide()
+{
+    _button->GetNode()->SetActive(false);
 }
 
 Event<>& BackButtonModule::OnClickInScene()

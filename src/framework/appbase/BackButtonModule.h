@@ -19,6 +19,8 @@ public:
 
     bool Interactable() const;
     void SetInteractable(bool interactable);
+    // Until the next screen.
+    void Hide();
     // Removes all listeners, the sound and the going back too, for the screen to add its own.
     Event<>& OnClickInScene();
 
@@ -27,4 +29,5 @@ private:
     // What the shown screen had set, for as long as the next one may still fail.
     Event<> _formerListeners;
     bool _wasInteractable = true;
+    bool _wasShown = true;
 };

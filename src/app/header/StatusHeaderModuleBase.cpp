@@ -1,0 +1,30 @@
+#include "app/header/StatusHeaderModuleBase.h"
+
+#include "engine/streams/Timer.h"
+#include "shared/Player.h"
+#include "ui/NumberExtensions.h"
+
+REGISTER_COMPONENT(StatusHeaderModuleBase, FadeModuleBase);
+
+Task<> StatusHeaderModuleBase::InitializeAsync()
+{
+    UpdateDiamondText();
+    return {};
+}
+
+Task<> StatusHeaderModuleBase::OnChangeSceneAsync()
+{
+    _diamondPurchaseButton.ResetForNextScreen();
+    return {};
+}
+
+void StatusHeaderModuleBase::UpdateDiamondText()
+{
+    if (Player::Data)
+        _diamondText->SetText(NumberExtensions::ToCommaString(Player::GetDiamondNum()));
+}
+
+void StatusHeaderModuleBase::OnStart()
+{
+    Every(this, UpdateIntervalMilliseconds / 1000.0f, [this] { UpdateInterval(); }, Begin::Now);
+}

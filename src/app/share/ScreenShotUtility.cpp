@@ -1,0 +1,41 @@
+#include "app/share/ScreenShotUtility.h"
+
+#include "core/Places.h"
+#include "engine/graphics/Renderer.h"
+#include "engine/graphics/files/Png.h"
+#include "engine/tasks/Workers.h"
+#include "ui/effects/TextureExtensions.h"
+#include "ui/screen/ScreenTapEffectController.h"
+#include "ui/screen/ScreenUtility.h"
+
+namespace {
+
+constexpr float LongestSide = 2048;
+
+Task<Bitmap> TakePictureAsync()
+{
+    const OnExit restore([] {
+        ScreenUtility::SetOutGameResolution();
+        ScreenTapEffectController::Disabled = false;
+    });
+    ScreenTapEffectController::Disabled = true;
+    ScreenUtility::SetResolutionToFixedSize(LongestSide);
+    co_await NextFrame();
+    co_await EndOfFrame();
+    co_return Renderer::Snapshot();
+}
+
+} // namespace
+
+Task<std::filesystem::path> ScreenShotUtility::CaptureAsync()
+{
+    const std::filesystem::path path = Places::Persistent() / "screenshot.png";
+    std::filesystem::remove(path);
+    co_await OnWorker([path, picture = co_await TakePictureAsync()] { WritePng(path, picture); });
+    co_return path;
+}
+
+Task<std::shared_ptr<Texture>> ScreenShotUtility::CaptureAsTextureAsync()
+{
+    return DoneTask(TextureExtensions::ToTexture2D(*Renderer::DrawScreen()));
+}

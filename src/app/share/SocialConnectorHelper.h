@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/tasks/Task.h"
+#include "framework/helpers/CommonTextType.h"
+
+#include <filesystem>
+#include <optional>
+#include <string>
+#include <vector>
+
+// Lets the player pass a picture and an invitation on to other programs.
+class SocialConnectorHelper {
+public:
+    // The game's page in the store.
+    static const std::string& URL();
+
+    // In the text, {0} is the link with the player's id unless they hide that, and `args` follow from {1}.
+    // `query` is empty or one of DeepLinkManager::CreateQueryString; for SharePrivateRoom it is the key of the room.
+    // Without a picture it takes one of the screen.
+    static Task<> ShareWithScreenshotAsync(CommonTextType textTemplate, std::string query,
+                                           std::optional<std::filesystem::path> imagePath,
+                                           std::vector<std::string> args = {});
+};

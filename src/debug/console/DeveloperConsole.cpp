@@ -1,0 +1,90 @@
+#include "debug/console/DeveloperConsole.h"
+
+#include "app/links/CustomHrefCommand.h"
+#include "app/notifications/RemoteNotificationManager.h"
+#include "core/Strings.h"
+#include "engine/app/Application.h"
+#include "engine/input/Input.h"
+#include "engine/services/standins/PushMessagesStandIn.h"
+#include "framework/helpers/DateTimeHelper.h"
+#include "shared/Player.h"
+
+REGISTER_COMPONENT(DeveloperConsole);
+
+namespace {
+
+constexpr const char* Usage = "scene:Home   popup:HelpPopup   info:1   r2vx://open?p=…   opens a link\n"
+                              "push TITLE TEXT   delivers a push message\n"
+                              "clock MINUTES   moves the client's clock, until the server's next reply\n"
+                              "server help   talks to the server;   reload   fetches the player's data again";
+
+// The first word, and the rest.
+std::pair<std::string, std::string> CutWord(std::string_view text)
+{
+    const std::size_t blank = std::min(text.find(' '), text.size());
+    return {std::string(text.substr(0, blank)), std::string(Trim(text.substr(blank)))};
+}
+
+std::string MoveClock(std::string_view minutesText)
+{
+    const auto minutes = ParseInt(minutesText);
+    if (!minutes)
+        throw std::invalid_argument("clock needs a number of minutes");
+    DateTimeHelper::SetServerTime(DateTimeHelper::Now().AddMinutes(*minutes));
+    return DateTimeHelper::Now().ToString("yyyy-MM-dd HH:mm:ss");
+}
+
+} // namespace
+
+void DeveloperConsole::OnWake()
+{
+    _answer->SetText(Usage);
+    _field->OnSubmit.Add(this, [this](const std::string& line) { Submit(line); });
+}
+
+void DeveloperConsole::Update()
+{
+    if (Input::KeyPressed(Key::F1))
+        _panel->SetActive(!_panel->IsActive());
+    // Enter ends the edit, and the next line should need no click.
+    if (_panel->IsActive() && !_field->HasFocus())
+        _field->Focus();
+}
+
+void DeveloperConsole::Submit(const std::string& line)
+{
+    try {
+        _answer->SetText(Run(Trim(line)));
+        _field->SetText("");
+    } catch (const std::exception& error) {
+        _answer->SetText(error.what());
+    }
+}
+
+std::string DeveloperConsole::Run(std::string_view line)
+{
+    const auto [word, rest] = CutWord(line);
+    if (word == "server")
+        return TellServer ? TellServer(rest) : "This run has no server of its own.";
+    if (word == "clock")
+        return MoveClock(rest);
+
+    if (word == "push") {
+        const auto [title, body] = CutWord(rest);
+        RemoteNotificationManager::Initialize();
+        PushMessagesStandIn::Instance().Deliver(title, body);
+    } else if (word == "reload") {
+        Player::InitializeAsync().Forget();
+    } else if (const auto link = CustomHrefCommand::Create(line); link.HrefType() != CustomHrefType::Internal) {
+        if (!link.HasTarget())
+            throw std::invalid_argument("There is no such screen or popup.");
+        link.Execute();
+    } else if (line.contains("://")) {
+        Application::ReportLink(std::string(line));
+    } else {
+        return Usage;
+    }
+    // What comes of these is to be seen behind the console.
+    _panel->SetActive(false);
+    return Usage;
+}

@@ -1,0 +1,102 @@
+#include "features/home/HomeFigure.h"
+
+#include "assets/caches/TextureCache.h"
+#include "assets/sound/SoundExtensions.h"
+#include "core/Random.h"
+#include "master/characters/AppearanceMasters.h"
+#include "ui/text/RichTextExtensions.h"
+
+REGISTER_COMPONENT(HomeFigure);
+
+namespace {
+
+constexpr float SecondsPerCharacter = 0.045f;
+constexpr float MoodSeconds = 2.5f;
+
+std::vector<const Live2DUIChatMaster*> MenuLinesOf(const CharacterMaster* character)
+{
+    return Live2DUIChatMaster::Where([character](const Live2DUIChatMaster* line) {
+        return line->CharacterPrimaryKey == character->Id && line->ClothId == 0 && line->IsValidTerm()
+               && std::ranges::count(line->Categories, Live2DUIChatCategory::MenuCommon) > 0;
+    });
+}
+
+} // namespace
+
+void HomeFigure::Show(const CharacterMaster* character)
+{
+    _entering.Cancel();
+    _entering = EnterAsync(character);
+    _entering.Forget();
+}
+
+void HomeFigure::OnWake()
+{
+    SoundExtensions::AddSE(_button->OnClick, OutgameSE::Select).Add(this, [this] {
+        Replay("Hop");
+        Talk();
+    });
+    _clips->Play("Breathe");
+}
+
+// A line names one of the many expressions of a moving model; the pictures have three.
+HomeFigure::Mood HomeFigure::MoodOf(const Live2DUIChatMaster& line)
+{
+    for (const char* expression : {"E_joy", "E_happy", "E_wink", "E_fired", "E_wow", "E_sing"}) {
+        if (line.Motion.ends_with(expression))
+            return Joy;
+    }
+    return line.Motion.ends_with("E_sad") ? Sad : Normal;
+}
+
+Task<> HomeFigure::EnterAsync(const CharacterMaster* character)
+{
+    std::vector<Task<std::shared_ptr<Texture>>> loads;
+    for (const char* mood : {"normal", "joy", "sad"}) {
+        loads.push_back(TextureCache::Instance().GetOrLoadAsync(
+            fmt::format("ondemand/character/character_half_{:03}_{}.png", character->Id, mood)));
+    }
+    _faces = co_await WhenAll(std::move(loads));
+
+    _lines = MenuLinesOf(character);
+    _nextLine = static_cast<std::size_t>(Random::Shared().Int(0, static_cast<int>(_lines.size())));
+    _characterName->SetText(character->FirstName);
+    _namePlate->Get<Graphic>()->SetColor(ParseColor(character->ColorCode).value_or(Color()));
+    _button->SetInteractable(true);
+    ShowMood(Normal);
+    Replay("Enter");
+    Talk();
+}
+
+void HomeFigure::Talk()
+{
+    _talking.Cancel();
+    _bubble->SetActive(!_lines.empty());
+    if (_lines.empty())
+        return;
+    _talking = SayAsync(_lines[_nextLine++ % _lines.size()]);
+    _talking.Forget();
+}
+
+Task<> HomeFigure::SayAsync(const Live2DUIChatMaster* line)
+{
+    _message->SetText(line->Message);
+    ShowMood(MoodOf(*line));
+    Replay("Speak");
+    co_await RichTextExtensions::PlaySimpleShowWithIntervalTimeAsync(_message, SecondsPerCharacter);
+    co_await Delay(MoodSeconds);
+    ShowMood(Normal);
+}
+
+void HomeFigure::ShowMood(Mood mood)
+{
+    const std::shared_ptr<Texture>& face = _faces[mood] ? _faces[mood] : _faces[Normal];
+    _image->SetPicture(face ? Picture::From(face) : nullptr);
+    _image->GetNode()->SetActive(true);
+}
+
+void HomeFigure::Replay(std::string_view clip)
+{
+    _clips->Stop(clip);
+    _clips->Play(clip);
+}

@@ -1,0 +1,57 @@
+#include "features/information/InformationListCell.h"
+
+#include "app/links/CustomHrefCommand.h"
+#include "assets/caches/TextureCache.h"
+#include "assets/sound/SoundExtensions.h"
+#include "features/information/InformationPopUp.h"
+#include "features/information/InformationSaveData.h"
+#include "features/information/InformationTitleView.h"
+
+REGISTER_COMPONENT(InformationListCell);
+
+void InformationListCell::UpdateData(const Shared::Objects::Information& information)
+{
+    const bool hasNewBanner = information.Id != _information.Id || information.BannerUrl != _information.BannerUrl;
+    _information = information;
+    _titleView->SetData(information);
+    _newBadge->SetActive(!InformationSaveData::Load().IsRead(information));
+    if (_banner && hasNewBanner)
+        ShowBannerAsync(information.BannerUrl).Forget();
+}
+
+void InformationListCell::OnWake()
+{
+    SoundExtensions::AddSE(_button->OnClick).Add(this, [this] { OpenAsync().Forget(); });
+}
+
+// A banner that cannot be had leaves no hole.
+Task<> InformationListCell::ShowBannerAsync(std::string path)
+{
+    _banner->GetNode()->SetActive(false);
+    if (path.empty())
+        co_return;
+    const std::shared_ptr<Texture> texture = co_await TextureCache::Instance().GetOrLoadAsync(path);
+    if (texture && path == _information.BannerUrl) {
+        _banner->SetPicture(Picture::From(texture));
+        _banner->GetNode()->SetActive(true);
+    }
+}
+
+Task<> InformationListCell::OpenAsync()
+{
+    InformationSaveData::Load().MarkAsRead({_information});
+    _newBadge->SetActive(false);
+    OnRead.Invoke();
+
+    if (!_information.CustomHref.empty()) {
+        const auto link = CustomHrefCommand::Create(_information.CustomHref);
+        link.Execute();
+        if (link.HrefType() == CustomHrefType::Scene && link.HasTarget())
+            OnLoadScene.Invoke();
+        co_return;
+    }
+
+    const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<InformationPopUp>();
+    popup->OnLoadScene().Subscribe(this, [this] { OnLoadScene.Invoke(); });
+    co_await popup->ShowAsync(_information);
+}

@@ -1,0 +1,18 @@
+#include "features/options/OptionMenuPopup.h"
+
+#include "framework/appbase/LongTextPopup.h"
+#include "shared/Player.h"
+#include "shared/services/HomeRecords.h"
+#include "ui/NumberBadge.h"
+
+REGISTER_COMPONENT(OptionMenuPopup, FullScreenPopupContentBase);
+
+Task<> OptionMenuPopup::ShowAsync(const HomeNotifications& notifications)
+{
+    SetTitle(CommonTextType::Menu);
+    LongTextPopup::SetFileTrigger(_termsOfServiceButton->OnClick, CommonTextType::TermsOfService, "terms_of_service");
+    LongTextPopup::SetFileTrigger(_privacyPolicyButton->OnClick, CommonTextType::PrivacyPolicy, "privacy_policy");
+    _playerIdText->SetText("ID " + Player::Data->Profile->PlayerId.value_or(""));
+    _friendRequestBadge->SetUp(CountOf(notifications, Shared::Services::HomeNotificationType::FriendRequest));
+    return ShowAsync(true);
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/graphics/Image.h"
+#include "engine/text/Label.h"
+#include "framework/ui/Spinner.h"
+
+struct StockMaster;
+
+// One kind of item that recovers stamina, and how many of it are to be used.
+class RecoveryItemCell : public Component {
+public:
+    void Initialize(const StockMaster* item);
+
+    const StockMaster* Item() const { return _item; }
+    int UsingNum() const { return _spinner->IntValue(); }
+    int Recovery() const;
+    Stream<float> OnChanged() const { return _spinner->OnValueChanged(); }
+
+    // Allows as many as the player has and as fit into that much stamina.
+    void LimitTo(int recovery);
+
+private:
+    Wired<Image> _icon{this, "_icon"};
+    Wired<Label> _nameText{this, "_nameText"};
+    Wired<Label> _recoveryText{this, "_recoveryText"};
+    Wired<Label> _ownedText{this, "_ownedText"};
+    Wired<Orvel::UI::Spinner> _spinner{this, "_spinner"};
+    const StockMaster* _item = nullptr;
+};

@@ -1,0 +1,3 @@
+#pragma once
+
+enum class VoltageRecoveryChoices { Cancel, UseItem, UseDiamond, Rehearsal };

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "core/OrderedMap.h"
+#include "engine/text/Label.h"
+#include "framework/appbase/QZVPopupContentBase.h"
+
+// Offers the day's next recovery of stamina for diamonds. It spends nothing itself.
+class VoltageRecoveryDiamondSelectPopup : public QZVPopupContentBase {
+public:
+    // Gives the price under the diamonds' stock id once it has closed; nothing when the player has backed out.
+    Task<OrderedMap<int, int>> ShowAsync(int recoveryCount, bool isMultiLiveNow);
+
+private:
+    using QZVPopupContentBase::ShowAsync;
+
+    Task<OrderedMap<int, int>> AskAsync(int thisTime, bool isMultiLiveNow);
+    void ShowPrice(int thisTime, int price);
+    Task<> BuyAsync(int price, bool isMultiLiveNow);
+
+    Wired<Label> _recoveryAmountText{this, "_recoveryAmountText"};
+    Wired<Label> _currentVoltageText{this, "_currentVoltageText"};
+    Wired<Label> _afterVoltageText{this, "_afterVoltageText"};
+    Wired<Label> _priceText{this, "_priceText"};
+    Wired<Label> _regularPriceText{this, "_regularPriceText"};
+    Wired<Node[]> _discountMark{this, "_discountMark"};
+    Wired<Label> _remainingCountText{this, "_remainingCountText"};
+    Wired<Label> _discountResetTimeText{this, "_discountResetTimeText"};
+    Wired<Node> _discountFinishedObj{this, "_discountFinishedObj"};
+    Completion<OrderedMap<int, int>> _decision{this};
+};

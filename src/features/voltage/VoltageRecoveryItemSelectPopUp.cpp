@@ -1,0 +1,67 @@
+#include "features/voltage/VoltageRecoveryItemSelectPopUp.h"
+
+#include "assets/sound/SoundExtensions.h"
+#include "engine/canvas/Rect.h"
+#include "engine/layout/Clone.h"
+#include "features/voltage/RecoveryItemCell.h"
+#include "features/voltage/RecoveryItems.h"
+#include "framework/appbase/Popup.h"
+#include "framework/helpers/CommonValueType.h"
+#include "framework/popup/PopupAnswer.h"
+#include "shared/Player.h"
+
+REGISTER_COMPONENT(VoltageRecoveryItemSelectPopUp, QZVPopupContentBase);
+
+Task<OrderedMap<int, int>> VoltageRecoveryItemSelectPopUp::ChooseAsync()
+{
+    return HideWhenAnsweredAsync(this, AskAsync());
+}
+
+Task<OrderedMap<int, int>> VoltageRecoveryItemSelectPopUp::AskAsync()
+{
+    SetTitle(CommonTextType::ItemUseNumberSelect);
+    _initialValue = Player::Data->Voltage.GetCurrentValue();
+    _initialValueText->SetNumber(_initialValue);
+
+    (co_await AddCancelButtonAsync())->GetButton()->OnClick.Add(this, [this] { _decision.Complete({}); });
+    const auto decide = co_await AddBottomButtonAsync(true);
+    decide->SetText(GetText(CommonTextType::Recover));
+    _decideButton = decide->GetButton();
+    SoundExtensions::AddSE(_decideButton->OnClick).Add(this, [this] { DecideAsync().Forget(); });
+
+    for (const StockMaster* item : OwnedRecoveryItems()) {
+        const auto cell = _cells.emplace_back(Clone(_cellTemplate));
+        cell->GetNode()->SetActive(true);
+        cell->Initialize(item);
+        cell->OnChanged().Subscribe(this, [this](float) { ShowResult(); });
+    }
+    _list->GetRect()->SetHeight(std::min(_list->GetRect()->Height(), _list->Content()->Height()));
+    ShowResult();
+    co_await ShowAsync();
+    co_return co_await _decision.Get();
+}
+
+void VoltageRecoveryItemSelectPopUp::ShowResult()
+{
+    int result = _initialValue;
+    for (const auto& cell : _cells)
+        result += cell->Recovery();
+    _recoveryValueText->SetNumber(result);
+    _decideButton->SetInteractable(result != _initialValue);
+
+    const int room = CommonValueTypeExtensions::GetValue(CommonValueType::VoltageMaxAllowCount) - result;
+    for (const auto& cell : _cells)
+        cell->LimitTo(cell->Recovery() + room);
+}
+
+Task<> VoltageRecoveryItemSelectPopUp::DecideAsync()
+{
+    if (!co_await Popup("確認").ShowOkCancelPopupAsync(CommonTextType::UseSelectedItemsToRecoverVoltageConfirm))
+        co_return;
+    OrderedMap<int, int> counts;
+    for (const auto& cell : _cells) {
+        if (cell->UsingNum() > 0)
+            counts[cell->Item()->Id] = cell->UsingNum();
+    }
+    _decision.Complete(std::move(counts));
+}

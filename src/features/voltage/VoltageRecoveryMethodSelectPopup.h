@@ -1,0 +1,23 @@
+#pragma once
+
+#include "features/voltage/VoltageRecoveryChoices.h"
+#include "framework/appbase/QZVPopupContentBase.h"
+
+// Asks how stamina is to be recovered.
+class VoltageRecoveryMethodSelectPopup : public QZVPopupContentBase {
+public:
+    // `recoveryCount` is that of today's recoveries by diamonds. Done when the popup has closed.
+    Task<VoltageRecoveryChoices> ShowAsync(int recoveryCount, bool showRehearsal);
+
+private:
+    using QZVPopupContentBase::ShowAsync;
+
+    Task<VoltageRecoveryChoices> AskAsync(int recoveryCount, bool showRehearsal);
+
+    Wired<Button> _itemButton{this, "_itemButton"};
+    Wired<Button> _diamondButton{this, "_diamondButton"};
+    Wired<Node> _hasNoItem{this, "_hasNoItem"};
+    Wired<Node> _freeRecovery{this, "_freeRecovery"};
+    Wired<Node> _rehearsalObject{this, "_rehearsalObject"};
+    Wired<Button> _rehearsalButton{this, "_rehearsalButton"};
+};

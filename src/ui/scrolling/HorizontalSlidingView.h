@@ -1,0 +1,48 @@
+#pragma once
+
+#include "engine/canvas/CanvasGroup.h"
+#include "engine/canvas/Rect.h"
+#include "engine/layout/Clone.h"
+#include "engine/tasks/Combinators.h"
+
+// A banner that slides in from the right, stays for a while of its own, and slides out.
+class HorizontalSlidingCell : public Component {
+public:
+    // It slides out also when its stay fails or is cancelled.
+    Task<> AnimateAsync(float fadeInDelaySecond, CancelToken token);
+
+protected:
+    virtual Task<> WaitStandbyAnimationAsync(CancelToken token) = 0;
+
+private:
+    Wired<Rect> _baseRect{this, "_baseRect"};
+    Wired<CanvasGroup> _canvasGroup{this, "_canvasGroup"};
+};
+
+// Shows one banner for each item, one shortly after the other. TCell is a HorizontalSlidingCell with
+// `Initialize(const TData&)`.
+template <class TCell, class TData> class HorizontalSlidingView : public Component {
+public:
+    static constexpr float SecondsBetweenCells = 0.3f;
+
+    // Done when the last one has slid out.
+    Task<> ShowAsync(std::vector<TData> items, CancelToken token = {})
+    {
+        for (const Ref<TCell>& cell : std::exchange(_cells, {}))
+            Destroy(cell);
+
+        std::vector<Task<>> animations;
+        for (const TData& item : items) {
+            const Ref<TCell> cell = _cells.emplace_back(Clone(_cellTemplate));
+            cell->GetNode()->SetActive(true);
+            cell->Initialize(item);
+            animations.push_back(
+                cell->AnimateAsync(SecondsBetweenCells * static_cast<float>(animations.size()), token));
+        }
+        return WhenAll(std::move(animations));
+    }
+
+private:
+    Wired<TCell> _cellTemplate{this, "_cellTemplate"};
+    std::vector<Ref<TCell>> _cells;
+};
