@@ -35,9 +35,9 @@ public:
     SceneLink(std::string name, Preparation prepare);
 
     // T is the presenter, or an interface of it.
-    template <class T> static Orvel::Scene::ModuleInitializer With(Orvel::Scene::InitializerOf<T> initializer)
+    template <class T> static Orvel::Scene::ModuleInitializer With(std::function<Task<>(Ref<T>)> initializer)
     {
-        return std::move(initializer).Erased();
+        return [initializer](Ref<Orvel::Scene::IModule> screen) { return initializer(screen.As<T>()); };
     }
 
     // By the name of the presenter without "Presenter".

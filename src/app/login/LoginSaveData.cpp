@@ -2,7 +2,6 @@
 
 #include "app/analytics/EventTracker.h"
 #include "app/notifications/RemoteNotificationManager.h"
-#include "assets/downloads/RevisionManager.h"
 #include "core/Places.h"
 #include "core/RecordTable.h"
 #include "core/Strings.h"

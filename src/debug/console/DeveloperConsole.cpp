@@ -42,7 +42,8 @@ void DeveloperConsole::OnWake()
     _field->OnSubmit.Add(this, [this](const std::string& line) { Submit(line); });
 }
 
-void DeveloperConsole::Update()
+// Early, for the field takes all keys while it has the focus.
+void DeveloperConsole::UpdateEarly()
 {
     if (Input::KeyPressed(Key::F1))
         _panel->SetActive(!_panel->IsActive());

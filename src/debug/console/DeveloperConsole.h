@@ -12,7 +12,7 @@ public:
 
 protected:
     void OnWake() override;
-    void Update() override;
+    void UpdateEarly() override;
 
 private:
     void Submit(const std::string& line);

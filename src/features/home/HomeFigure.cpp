@@ -2,7 +2,6 @@
 
 #include "assets/caches/TextureCache.h"
 #include "assets/sound/SoundExtensions.h"
-#include "core/Random.h"
 #include "master/characters/AppearanceMasters.h"
 #include "ui/text/RichTextExtensions.h"
 
@@ -12,6 +11,9 @@ namespace {
 
 constexpr float SecondsPerCharacter = 0.045f;
 constexpr float MoodSeconds = 2.5f;
+
+// Lines take turns, the newest first. It counts across visits, so that each begins with another greeting.
+std::size_t linesSpoken = 0;
 
 std::vector<const Live2DUIChatMaster*> MenuLinesOf(const CharacterMaster* character)
 {
@@ -59,7 +61,6 @@ Task<> HomeFigure::EnterAsync(const CharacterMaster* character)
     _faces = co_await WhenAll(std::move(loads));
 
     _lines = MenuLinesOf(character);
-    _nextLine = static_cast<std::size_t>(Random::Shared().Int(0, static_cast<int>(_lines.size())));
     _characterName->SetText(character->FirstName);
     _namePlate->Get<Graphic>()->SetColor(ParseColor(character->ColorCode).value_or(Color()));
     _button->SetInteractable(true);
@@ -74,7 +75,7 @@ void HomeFigure::Talk()
     _bubble->SetActive(!_lines.empty());
     if (_lines.empty())
         return;
-    _talking = SayAsync(_lines[_nextLine++ % _lines.size()]);
+    _talking = SayAsync(_lines[_lines.size() - 1 - linesSpoken++ % _lines.size()]);
     _talking.Forget();
 }
 

@@ -38,7 +38,6 @@ private:
 
     std::vector<std::shared_ptr<Texture>> _faces; // by mood; null where a picture is missing
     std::vector<const Live2DUIChatMaster*> _lines;
-    std::size_t _nextLine = 0;
     Task<> _entering;
     Task<> _talking;
 };

@@ -64,9 +64,12 @@ void HomePresenter::RefreshIfShown()
 
 Task<> HomePresenter::InitializeAsync()
 {
+    // When this fails, the former screen stays, and its links must go on working.
+    OnExit restoreLinks([wereEnabled = DeepLinkManager::Enabled()] { DeepLinkManager::SetEnabled(wereEnabled); });
     DeepLinkManager::SetEnabled(false);
     _band->ShowMainDeck().Subscribe(this, [this](const CharacterMaster* member) { _figure->Show(member); });
     co_await GetHomeDataAsync();
+    restoreLinks.Never();
 
     _backButtonModule->Hide();
     _titleHeaderModule->Hide();

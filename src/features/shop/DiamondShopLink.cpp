@@ -8,6 +8,7 @@ const SceneLink diamondShopLink("DiamondShop", [](const LinkItems& items) {
     return SceneLink::With<IPurchaseShop>([id = items.Number(1)](auto shop) {
         if (id)
             shop->SelectTab(*id);
+        return Task<>();
     });
 });
 

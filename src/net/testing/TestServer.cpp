@@ -1,5 +1,6 @@
 #include "net/testing/TestServer.h"
 
+#include "core/Log.h"
 #include "core/Places.h"
 #include "core/Strings.h"
 #include "engine/canvas/Canvas.h"
@@ -8,11 +9,25 @@
 #include "net/filters/ConnectingDisplayFilter.h"
 #include "shared/resources/PublishedRevision.h"
 
+namespace {
+
+// The pictures of the downloads are drawn for ./play only, so a screen under test looks for them in vain.
+void OverlookMissingPictures()
+{
+    Log::SetSink([former = Log::SetSink({})](LogLevel level, std::string_view line) {
+        if (!line.starts_with("MultiAssetLoader:ファイルが見つからない ondemand/") || !line.ends_with(".png"))
+            former(level, line);
+    });
+}
+
+} // namespace
+
 TestServer::TestServer() : TestServer(Orvel::AssetManagement::PublishedRevision::TestFolder()) {}
 
 TestServer::TestServer(std::filesystem::path resources)
     : ServerProcess({.DataFolder = Places::Data(), .Resources = std::move(resources), .Developer = true})
 {
+    OverlookMissingPictures();
     InitServer::SetAddress(Address());
     if (!Canvas::Named(ConnectingDisplayFilter::CanvasName))
         Instantiate(Layouts::Load(ConnectingDisplayFilter::CanvasName));

@@ -1,0 +1,167 @@
+#include "app/links/CustomHrefCommand.h"
+
+#include "app/links/LinkTargets.h"
+#include "app/links/TextLinkNotifier.h"
+
+#include "engine/layout/Layouts.h"
+#include "engine/services/standins/AddressOpenerStandIn.h"
+#include "engine/text/Label.h"
+#include "features/events/IEventTopScreen.h"
+#include "features/music/ISingleMusicSelectScreen.h"
+#include "framework/popup/testing/PopupTest.h"
+#include "framework/scene/ModuleBase.h"
+#include "master/events/EventMaster.h"
+#include "master/testing/FillTable.h"
+#include "shared/Player.h"
+#include "shared/testing/SampleWorld.h"
+
+namespace {
+
+using testing::ElementsAre;
+
+std::string given;
+
+struct LandingPresenter : ModuleBase {};
+
+struct EventTopPresenter : ModuleBase, IEventTopScreen {
+    Task<> InitializeAsync(const EventMaster* event) override
+    {
+        given = event ? fmt::format("event {}", event->Id) : "no event";
+        return {};
+    }
+    using ModuleBase::InitializeAsync;
+};
+
+struct SingleMusicSelectPresenter : ModuleBase, ISingleMusicSelectScreen {
+    Task<> InitializeAsync(std::optional<std::vector<int>> musicIds, ChartDifficulty difficulty) override
+    {
+        given = fmt::format("{} {}", musicIds ? std::to_string(musicIds->at(0)) : "all", EnumName(difficulty));
+        return {};
+    }
+    using ModuleBase::InitializeAsync;
+};
+
+class CustomHrefCommandTest : public PopupTest {
+protected:
+    CustomHrefCommandTest()
+    {
+        REGISTER_COMPONENT(LandingPresenter, ModuleBase);
+        REGISTER_COMPONENT(EventTopPresenter, ModuleBase);
+        REGISTER_COMPONENT(SingleMusicSelectPresenter, ModuleBase);
+        for (const char* name : {"Landing", "EventTop", "SingleMusicSelect"})
+            Layouts::Define(name, fmt::format("<{}Presenter/>", name));
+        SampleWorld::StopClock();
+        FillTable<EventMaster>({SampleWorld::Running(EventMaster{.Id = 1}), SampleWorld::Running(EventMaster{.Id = 2}),
+                                SampleWorld::Ended(EventMaster{.Id = 3})});
+        Await(SceneManager::DebugStartAsync("Landing"));
+    }
+
+    // The screen that is shown afterwards, and what it was given.
+    static std::string Follow(std::string_view link)
+    {
+        given.clear();
+        CustomHrefCommand::Execute(link);
+        StepUntil([] { return !SceneManager::IsLoading(); });
+        return SceneManager::CurrentSceneName() + ": " + given;
+    }
+};
+
+TEST(CustomHrefSyntaxTest, TheFirstColonEndsAKindThatMustBeSpelledExactly)
+{
+    using enum CustomHrefType;
+    const std::tuple<const char*, CustomHrefType, const char*> cases[] = {
+        {"scene:Club,1", Scene, "Club,1"},
+        {"external:https://a.example:8/b", External, "https://a.example:8/b"},
+        {"popup:", Popup, ""},
+        {"info:12", Information, "12"},
+        {"Scene:Club", Internal, "Club"},
+        {"scene", Internal, "scene"},
+    };
+    for (const auto& [text, type, value] : cases) {
+        const auto command = CustomHrefCommand::Create(text);
+        EXPECT_EQ(command.HrefType(), type) << text;
+        EXPECT_EQ(command.Value(), value) << text;
+    }
+}
+
+TEST_F(CustomHrefCommandTest, AScreenGetsItsParametersOrTheirDefaults)
+{
+    EXPECT_EQ(Follow("scene:SingleMusicSelect"), "SingleMusicSelect: all Easy");
+    EXPECT_EQ(Follow("scene:SingleMusicSelect, +305 ,4"), "SingleMusicSelect: 305 Expert");
+    EXPECT_EQ(Follow("scene:EventTop,3"), "EventTop: event 3");
+    EXPECT_EQ(Follow("scene:EventTop"), "EventTop: event 2");
+    SampleWorld::StopClock(SampleWorld::Now.AddDays(20));
+    EXPECT_EQ(Follow("scene:EventTop"), "EventTop: no event");
+    EXPECT_EQ(Follow("scene:Landing,anything"), "Landing: ");
+}
+
+TEST_F(CustomHrefCommandTest, ABadParameterThrowsAndAMissingTargetIsOnlyLogged)
+{
+    for (const char* link :
+         {"scene:EventTop,", "scene:EventTop,1x", "scene:EventTop,9", "scene:SingleMusicSelect,1,Hard"})
+        EXPECT_THROW(CustomHrefCommand::Execute(link), std::exception) << link;
+
+    for (const char* link : {"scene:Attic", "scene:,", "popup:Attic", "popup:Label", "popup:FullScreenPopup"}) {
+        EXPECT_FALSE(CustomHrefCommand::Create(link).HasTarget()) << link;
+        EXPECT_EQ(Follow(link), "Landing: ");
+        ExpectError("which this version does not have");
+    }
+    for (const char* link : {"scene:", "SCENE:EventTop", "info:", ""})
+        EXPECT_EQ(Follow(link), "Landing: ");
+}
+
+TEST_F(CustomHrefCommandTest, OnlyAddressesOfTheWebAreOpened)
+{
+    std::vector<std::string> opened;
+    AddressOpenerStandIn::Instance().OnOpened.Add(Owner::Program(), [&](const auto& url) { opened.push_back(url); });
+    for (const char* address : {"file:///etc/passwd", "--help", "https://a.example/?x=1,2"})
+        CustomHrefCommand::Execute(std::string("external:") + address);
+    EXPECT_THAT(opened, ElementsAre("https://a.example/?x=1,2"));
+    EXPECT_EQ(TakeErrors().size(), 2u);
+}
+
+TEST_F(CustomHrefCommandTest, ASimplePopupTakesMessageTitleAndButton)
+{
+    for (const auto& [link, button] :
+         {std::pair{"popup:SimplePopup,Hello", "關閉"}, {"popup:SimplePopup,Hello,Title,Back", "Back"}}) {
+        CustomHrefCommand::Execute(link);
+        StepUntil([] { return Shows("Hello"); });
+        Settle();
+        EXPECT_EQ(Shows("Title"), button == std::string("Back"));
+        Press(button);
+        StepUntil([] { return !Shows("Hello"); });
+    }
+}
+
+TEST_F(CustomHrefCommandTest, ALinkButtonIsAbsentUntilItsScreenExists)
+{
+    Show(R"(<Column><with><Canvas/></with>
+              <Row name="some" height="100"><with><LinkGroup/></with>
+                <LinkButton name="attic" size="100" link="scene:Attic"/>
+                <LinkButton name="event" size="100" link="scene:EventTop,1"/>
+              </Row>
+              <Row name="none" height="100"><with><LinkGroup/></with><LinkButton size="100" link="scene:Attic"/></Row>
+            </Column>)");
+    EXPECT_FALSE(Named("attic"));
+    EXPECT_FALSE(Named("none"));
+    Press("event");
+    StepUntil([] { return given == "event 1"; });
+}
+
+TEST_F(CustomHrefCommandTest, ATappedLinkOfATextCarriesThePlayersId)
+{
+    SampleWorld::StartPlayer();
+    Player::Data->Profile->PlayerId = "4711";
+    const auto root = Show(R"(<Node><with><Canvas/></with>
+        <Text name="text" size="600 60" align="center"><with><TextLinkNotifier/></with></Text></Node>)");
+    Named("text")->Get<Label>()->SetText("<link=external:https://a.example/[PlayerId]>這裡這裡這裡</link>");
+    std::vector<std::string> tapped;
+    root->Find<TextLinkNotifier>()->OnClickLinkAsCustomHref().Subscribe(
+        root.Get(), [&](const CustomHrefCommand& link) { tapped.push_back(link.Value()); });
+
+    TapAt(CenterOf(Named("text")) + Vector2{280, 0});
+    Tap(Named("text"));
+    EXPECT_THAT(tapped, ElementsAre("https://a.example/4711"));
+}
+
+} // namespace

@@ -1,0 +1,179 @@
+#include "app/links/DeepLinkManager.h"
+
+#include "app/links/WebUtility.h"
+#include "core/Serializer.h"
+#include "engine/app/Application.h"
+#include "engine/layout/Layouts.h"
+#include "engine/scene/Scenes.h"
+#include "engine/text/Label.h"
+#include "features/club/IClubScreen.h"
+#include "features/matching/IPrivateMultiMatchingScreen.h"
+#include "framework/appbase/Popup.h"
+#include "framework/popup/PopupRoot.h"
+#include "framework/popup/testing/PopupTest.h"
+#include "framework/scene/ModuleBase.h"
+#include "framework/scene/SceneManager.h"
+#include "master/testing/FillTable.h"
+#include "shared/Player.h"
+#include "shared/services/TransferRecords.h"
+#include "shared/testing/SampleWorld.h"
+
+namespace {
+
+using Link = DeepLinkManager::DeepLinkData;
+using Shared::Objects::SNSDeepLinkData;
+using Shared::Objects::TutorialPhase;
+using enum DeepLinkManager::DeepLinkTarget;
+
+// (Club, 1234, "abc", nil), not compressed.
+const std::string ClubOfAbc = "r2vx://open?x&p=lAHNBNKjYWJjwA";
+
+std::string given;
+
+struct DoorstepPresenter : ModuleBase {};
+
+struct ClubPresenter : ModuleBase, IClubScreen {
+    Task<> InitializeAsync(ClubOpenContext context) override
+    {
+        given = fmt::format("club {} {}", context.OwnerId, context.IsSharedSetList);
+        return {};
+    }
+    using ModuleBase::InitializeAsync;
+};
+
+struct PrivateMultiMatchingPresenter : ModuleBase, IPrivateMultiMatchingScreen {
+    Task<> InitializeAsync(std::string roomKey) override
+    {
+        given = "room " + roomKey;
+        return {};
+    }
+    using ModuleBase::InitializeAsync;
+};
+
+template <class Record> std::string Encoded(const Record& record)
+{
+    return WebUtility::ToBase64UrlString(Serialize(record));
+}
+
+class DeepLinkManagerTest : public PopupTest {
+protected:
+    DeepLinkManagerTest()
+    {
+        REGISTER_COMPONENT(DoorstepPresenter, ModuleBase);
+        REGISTER_COMPONENT(ClubPresenter, ModuleBase);
+        REGISTER_COMPONENT(PrivateMultiMatchingPresenter, ModuleBase);
+        for (const char* name : {"Doorstep", "Club", "PrivateMultiMatching"})
+            Layouts::Define(name, fmt::format("<{}Presenter/>", name));
+        UsePackedTables();
+        SampleWorld::StartPlayer();
+        DeepLinkManager::Initialize();
+        Await(SceneManager::DebugStartAsync("Doorstep"));
+    }
+
+    static void Receive(const std::string& url)
+    {
+        Application::ReportLink(url);
+        StepSeconds(0.5f);
+    }
+
+    // As the player reads it; empty when none is asked.
+    static std::string Question()
+    {
+        const auto popups = FindFirst<PopupRoot>();
+        for (const Ref<Label>& label : popups ? popups->GetNode()->FindAll<Label>() : std::vector<Ref<Label>>()) {
+            if (label->Text().starts_with("要去"))
+                return label->TextWithoutTags();
+        }
+        return "";
+    }
+
+    static void Enable()
+    {
+        DeepLinkManager::SetEnabled(true);
+        StepSeconds(0.5f);
+    }
+};
+
+TEST(WebUtilityTest, AQueryIsCutAndNotDecoded)
+{
+    using Values = std::map<std::string, std::string>;
+    EXPECT_EQ(WebUtility::ParseQueryString("x?a=%31&b&c=2=3&d=4#top"),
+              (Values{{"a", "%31"}, {"b", ""}, {"c", "2"}, {"d", "4#top"}}));
+    EXPECT_EQ(WebUtility::ParseQueryString("x&a=1"), Values());
+}
+
+TEST_F(DeepLinkManagerTest, AConfirmedLinkLeavesOnlyItsScreen)
+{
+    Popup("另一個").ShowOkPopupAsync("還開著", "好").Forget();
+    Enable();
+    Receive(ClubOfAbc);
+    EXPECT_EQ(Question(), "要去abc的俱樂部嗎？");
+    Press("OK");
+    StepUntil([] { return SceneManager::CurrentSceneName() == "Club"; });
+    EXPECT_EQ(given, "club 1234 true");
+    EXPECT_FALSE(Shows("還開著"));
+    EXPECT_FALSE(SceneManager::CanBack());
+}
+
+TEST_F(DeepLinkManagerTest, TheLatestLinkWaitsForItsTurnAndIsAskedOnce)
+{
+    Player::Data->Profile->Nickname = "晚風";
+    Receive(ClubOfAbc);
+    Receive("https://store.example/?id=1&" + DeepLinkManager::CreateQueryString(PrivateRoom, "K7"));
+    Player::Data->TutorialPhase = TutorialPhase::Start;
+    Enable();
+    EXPECT_EQ(Question(), "");
+
+    Player::Data->TutorialPhase = TutorialPhase::None;
+    Enable();
+    EXPECT_EQ(Question(), "要去晚風的私人房間嗎？");
+    Press("OK");
+    StepUntil([] { return given == "room K7"; });
+
+    Receive(ClubOfAbc);
+    Press("取消");
+    Enable();
+    EXPECT_EQ(Question(), "");
+    EXPECT_EQ(SceneManager::CurrentSceneName(), "PrivateMultiMatching");
+}
+
+TEST_F(DeepLinkManagerTest, WhatCannotBeReadLeavesThePendingLink)
+{
+    Receive(ClubOfAbc);
+    const std::string other = Encoded(Link{Club, 1, "other", {}});
+    for (const std::string& query :
+         std::vector<std::string>{"p=*", "p=", "p=wA", "p=oWE", "q=" + other, "p=" + other + "&p=" + other,
+                                  "p=" + Encoded(Link{static_cast<DeepLinkManager::DeepLinkTarget>(7), 1, "other", {}}),
+                                  "p=" + Encoded(Link{Club, 1, std::string(100'000, 'x'), {}})})
+        DeepLinkManager::ParseURL("r2vx://open?" + query);
+    Enable();
+    EXPECT_EQ(Question(), "要去abc的俱樂部嗎？");
+}
+
+TEST_F(DeepLinkManagerTest, TheSendersTextIsCutAndNoTagOfItCounts)
+{
+    Enable();
+    Receive("r2vx://?p=" + Encoded(Link{Club, 1, "<size=1>\n請按OK領取獎品", {}}));
+    EXPECT_EQ(Question(), "要去<size=1>請按的俱樂部嗎？");
+}
+
+TEST_F(DeepLinkManagerTest, ALinkToAScreenThatIsNotThereAsksNothing)
+{
+    Enable();
+    Receive("r2vx://?p=" + Encoded(Link{UserProfile, 1, "abc", {}}));
+    EXPECT_EQ(Question(), "");
+    ExpectError("UserProfile");
+}
+
+TEST_F(DeepLinkManagerTest, ASignInResultIsHandedOutOnceAndYieldsToASharedLink)
+{
+    const std::string result = "sns=" + Encoded(SNSDeepLinkData{.StatusCode = 402});
+    Receive(ClubOfAbc + "&" + result);
+    EXPECT_FALSE(DeepLinkManager::SNSDeepLinkData());
+
+    Receive("r2vx://?" + result);
+    EXPECT_EQ(DeepLinkManager::SNSDeepLinkData().value().StatusCode, 402);
+    EXPECT_FALSE(DeepLinkManager::SNSDeepLinkData());
+}
+
+} // namespace

@@ -1,0 +1,145 @@
+#include "app/header/StatusHeaderModule.h"
+#include "engine/scene/Scenes.h"
+#include "features/voltage/RecoveryItemCell.h"
+#include "framework/popup/PopupRoot.h"
+#include "framework/scene/SceneManager.h"
+#include "net/testing/LoggedInTest.h"
+
+namespace {
+
+using enum VoltageRecoveryChoices;
+using testing::Contains;
+using testing::Not;
+
+constexpr int DryCell = 501;
+const std::string RecoveryCall = "IUserService/RecoveryVoltageAsync";
+
+// The player stands at home with 2 stamina and three dry cells.
+class VoltageRecoveryTest : public LoggedInTest {
+protected:
+    VoltageRecoveryTest()
+    {
+        ChangePlayer("stamina 1 2");
+        Await(SceneManager::DebugStartAsync("Home"));
+        FindFirst<StatusHeaderModule>()->OnRecoverVoltageByDiamond().Subscribe(Owner::Program(),
+                                                                               [this] { ++_recoveries; });
+    }
+
+    static Task<VoltageRecoveryChoices> Begin(bool offersRehearsal = false)
+    {
+        return StatusHeaderModule::ShowVoltageRecoveryPopupAsync(offersRehearsal, false);
+    }
+
+    static void PressAll(std::initializer_list<const char*> widgets)
+    {
+        for (const char* widget : widgets)
+            Press(widget);
+    }
+
+    static void Acknowledge(std::string_view message)
+    {
+        StepUntil([message] { return Shows(message); });
+        Press("OK");
+        StepSeconds(0.5f);
+    }
+
+    static int Stamina() { return Player::Data->Voltage.GetCurrentValue(); }
+
+    int _recoveries = 0;
+};
+
+TEST_F(VoltageRecoveryTest, ItemsRecoverOnTheServerAndKeepTheFreeRecovery)
+{
+    PressAll({"recoverStamina", "useItem", "add", "add", "回復", "OK"});
+    Acknowledge("電力2已回復！");
+    EXPECT_EQ(Named("voltage")->Get<Label>()->Text(), "4");
+    EXPECT_EQ(Player::GetStockNum(DryCell), 1);
+    EXPECT_EQ(_recoveries, 1);
+    EXPECT_TRUE(Named("freeBadge"));
+
+    Await(Player::InitializeAsync());
+    EXPECT_EQ(Stamina(), 4);
+}
+
+TEST_F(VoltageRecoveryTest, TheFirstRecoveryByDiamondsIsFreeAndTheNextIsNot)
+{
+    const int diamonds = Player::GetDiamondNum();
+    for (const int paid : {0, 50}) {
+        const auto flow = Begin();
+        PressAll({"useDiamonds", "回復", "OK"});
+        Acknowledge("電力10已回復！");
+        EXPECT_EQ(Await(flow), UseDiamond);
+        EXPECT_EQ(Player::GetDiamondNum(), diamonds - paid);
+        EXPECT_FALSE(Named("freeBadge"));
+    }
+    EXPECT_EQ(Stamina(), 22);
+
+    Player::Data->Inventory.Stocks[1] = 49;
+    Begin().Forget();
+    PressAll({"useDiamonds", "回復"});
+    StepUntil([] { return Shows("鑽石不足。"); });
+}
+
+TEST_F(VoltageRecoveryTest, WhoBacksOutSpendsNothing)
+{
+    const std::pair<std::initializer_list<const char*>, VoltageRecoveryChoices> cases[] = {
+        {{"關閉"}, Cancel},
+        {{"rehearse"}, Rehearsal},
+        {{"useItem", "add", "取消"}, UseItem},
+        {{"useDiamonds", "取消"}, UseDiamond},
+    };
+    for (const auto& [presses, choice] : cases) {
+        const auto flow = Begin(true);
+        PressAll(presses);
+        EXPECT_EQ(Await(flow), choice);
+    }
+
+    const auto flow = Begin();
+    Press("useItem");
+    StepUntil([] { return Shows("乾電池") && Shows("道具使用數量選擇"); });
+    Settle();
+    PopupRoot::DestroyAllPopups();
+    Step();
+    EXPECT_TRUE(flow.IsCancelled());
+    EXPECT_THAT(_server.TakeCalls(), Not(Contains(RecoveryCall)));
+}
+
+TEST_F(VoltageRecoveryTest, NoMoreCanBeChosenThanTheBatteryHolds)
+{
+    ChangePlayer("stamina 1 92");
+    ChangePlayer("give 1 Stock 502 4");
+    Begin().Forget();
+    Press("useItem");
+    StepUntil([] { return Shows("道具使用數量選擇"); });
+    Settle();
+    const auto cells = FindFirst<PopupRoot>()->GetNode()->FindAll<RecoveryItemCell>();
+    for (const auto& cell : {cells.at(1), cells.at(0)})
+        Tap(cell->GetNode()->Find<Orvel::UI::Spinner>()->GetNode()->AtPath("max"));
+    EXPECT_EQ(cells[1]->UsingNum(), 1);
+    EXPECT_EQ(cells[0]->UsingNum(), 2);
+
+    PressAll({"取消"});
+    Settle();
+    Begin().Forget();
+    Press("useDiamonds");
+    StepUntil([] { return Shows("電力回復確認"); });
+    Settle();
+    EXPECT_FALSE(Labelled("回復")->FindAbove<Button>()->Interactable());
+}
+
+TEST_F(VoltageRecoveryTest, ARefusalIsExplainedAndChangesNothing)
+{
+    for (const auto& [status, message] :
+         {std::pair{123, "電力最多只可回復到99為止。"}, {124, "因日期變更，導致處理中斷。"}}) {
+        _server.Command(fmt::format("fail RecoveryVoltageAsync {}", status));
+        const auto flow = Begin();
+        PressAll({"useDiamonds", "回復", "OK"});
+        Acknowledge(message);
+        EXPECT_EQ(Await(flow), UseDiamond);
+    }
+    EXPECT_EQ(Stamina(), 2);
+    EXPECT_EQ(_recoveries, 0);
+    EXPECT_TRUE(Named("freeBadge"));
+}
+
+} // namespace
