@@ -55,8 +55,7 @@ Task<> HomeFigure::EnterAsync(const CharacterMaster* character)
 {
     std::vector<Task<std::shared_ptr<Texture>>> loads;
     for (const char* mood : {"normal", "joy", "sad"}) {
-        loads.push_back(TextureCache::Instance().GetOrLoadAsync(
-            fmt::format("ondemand/character/character_half_{:03}_{}.png", character->Id, mood)));
+        loads.push_back(TextureCache::Instance().GetOrLoadAsync(character->HalfFigurePath(mood)));
     }
     _faces = co_await WhenAll(std::move(loads));
 

@@ -4,7 +4,6 @@
 #include "app/header/StatusHeaderModule.h"
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/DeepLinkManager.h"
-#include "app/links/LinkTargets.h"
 #include "assets/sound/BGMAttribute.h"
 #include "features/home/HomeBandView.h"
 #include "features/home/HomeFigure.h"
@@ -93,9 +92,7 @@ Task<> HomePresenter::OpenAsync()
 
 Task<> HomePresenter::FinishOpenAsync()
 {
-    // Its tips point at the way to the lives, so they wait until that is there.
-    if (SceneLink::Exists("LiveModeSelect"))
-        co_await StandardSceneBase::FinishOpenAsync();
+    co_await StandardSceneBase::FinishOpenAsync();
     while (!openTasks.empty()) {
         const auto task = std::move(openTasks.front());
         openTasks.pop_front();

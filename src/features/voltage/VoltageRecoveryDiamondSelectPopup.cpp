@@ -2,12 +2,12 @@
 
 #include "app/links/CustomHrefCommand.h"
 #include "assets/sound/SoundExtensions.h"
-#include "framework/appbase/Popup.h"
 #include "framework/helpers/CommonValueType.h"
 #include "framework/popup/PopupAnswer.h"
 #include "master/items/StockMaster.h"
 #include "master/live/VoltageRecoverMaster.h"
 #include "shared/Player.h"
+#include "ui/items/ConsumeStockPopup.h"
 #include "ui/items/ShortageStockPopup.h"
 
 using CommonValueTypeExtensions::GetValue;
@@ -73,6 +73,7 @@ Task<> VoltageRecoveryDiamondSelectPopup::BuyAsync(int price, bool isMultiLiveNo
     }
 
     const std::string question = Format(CommonTextType::ConsumeDiamondsToRecoverVoltageConfirm, price, diamond->Name);
-    if (co_await Popup("確認").ShowOkCancelPopupAsync(question))
+    const auto confirmation = co_await Orvel::Popup::PopupCreator::CreateAsync<ConsumeStockPopup>();
+    if ((co_await confirmation->ShowAsync(ConsumeStockPopupModel(question, diamond, price))).ok)
         _decision.Complete({{diamond->Id, price}});
 }

@@ -2,8 +2,8 @@
 
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/canvas/Rect.h"
-#include "engine/layout/Clone.h"
 #include "engine/tasks/Combinators.h"
+#include "ui/pools/ReusableList.h"
 
 // A banner that slides in from the right, stays for a while of its own, and slides out.
 class HorizontalSlidingCell : public Component {
@@ -21,19 +21,17 @@ private:
 
 // Shows one banner for each item, one shortly after the other. TCell is a HorizontalSlidingCell with
 // `Initialize(const TData&)`.
-template <class TCell, class TData> class HorizontalSlidingView : public Component {
+template <class TCell, class TData> class HorizontalSlidingView : public ReusableList<TCell> {
 public:
     static constexpr float SecondsBetweenCells = 0.3f;
 
     // Done when the last one has slid out.
     Task<> ShowAsync(std::vector<TData> items, CancelToken token = {})
     {
-        for (const Ref<TCell>& cell : std::exchange(_cells, {}))
-            Destroy(cell);
-
+        this->Clear();
         std::vector<Task<>> animations;
         for (const TData& item : items) {
-            const Ref<TCell> cell = _cells.emplace_back(Clone(_cellTemplate));
+            const Ref<TCell> cell = this->GetCell();
             cell->GetNode()->SetActive(true);
             cell->Initialize(item);
             animations.push_back(
@@ -41,8 +39,4 @@ public:
         }
         return WhenAll(std::move(animations));
     }
-
-private:
-    Wired<TCell> _cellTemplate{this, "_cellTemplate"};
-    std::vector<Ref<TCell>> _cells;
 };
