@@ -13,10 +13,11 @@ REGISTER_COMPONENT(DeveloperConsole);
 
 namespace {
 
-constexpr const char* Usage = "scene:Home   popup:HelpPopup   info:1   r2vx://open?p=…   opens a link\n"
-                              "push TITLE TEXT   delivers a push message\n"
-                              "clock MINUTES   moves the client's clock, until the server's next reply\n"
-                              "server help   talks to the server;   reload   fetches the player's data again";
+constexpr const char* Usage = "scene:Home, popup:HelpPopup, info:1, r2vx://open?p=CODE  →  opens the link\n"
+                              "push TITLE TEXT  →  delivers a push message\n"
+                              "clock MINUTES  →  moves the client's clock, until the server's next reply\n"
+                              "server help  →  talks to the server's console\n"
+                              "reload  →  fetches the player's data again";
 
 // The first word, and the rest.
 std::pair<std::string, std::string> CutWord(std::string_view text)
