@@ -2,6 +2,7 @@
 
 #include "app/account/testing/AccountTest.h"
 #include "app/login/LoginSaveData.h"
+#include "master/system/HelpMaster.h"
 
 namespace {
 
@@ -21,6 +22,21 @@ TEST_F(TitleMenuPopupTest, ServesAPlayerWhoHasNeverLoggedIn)
     EXPECT_TRUE(shown.IsRunning());
     Press("關閉");
     Await(shown);
+}
+
+TEST_F(TitleMenuPopupTest, HelpIsFetchedAlsoWhenItsTableWasFoundMissingBefore)
+{
+    OpenPopup("TitleMenuPopup");
+    ASSERT_TRUE(HelpMaster::GetList().empty());
+    TakeErrors();
+
+    Press("HELP");
+    StepUntil([] { return !HelpMaster::GetList().empty(); });
+    WaitFor(HelpMaster::GetList().front()->Title);
+    EXPECT_FALSE(Shows("權利標記"));
+
+    Press("找回帳號");
+    WaitFor("數據恢復申請");
 }
 
 TEST_F(TitleMenuPopupTest, TheSurveyGetsThePlayersIdAndKeepsOtherBraces)

@@ -36,6 +36,14 @@ TEST_F(SupportPromptsTest, TheFormOpensOnlyWithConsent)
     }
 }
 
+TEST_F(SupportPromptsTest, TheSupportPageLeadsToThePrompt)
+{
+    LogInAsNew("江茉");
+    OpenPopup("SupportPopup");
+    Press("意見・要求");
+    Press("consent");
+}
+
 TEST_F(SupportPromptsTest, TheLinkShowsThePolicyOverThePrompt)
 {
     LogInAsNew("江茉");
