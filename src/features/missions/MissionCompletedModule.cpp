@@ -1,25 +1,13 @@
 #include "features/missions/MissionCompletedModule.h"
 
-#include "engine/canvas/CanvasGroup.h"
-#include "engine/canvas/Rect.h"
-#include "engine/layout/Clone.h"
-#include "engine/motion/Animated.h"
-#include "engine/motion/Sequence.h"
-#include "engine/text/Label.h"
+#include "features/missions/MissionCompletedCell.h"
 #include "framework/scene/SceneManager.h"
 #include "master/missions/IMissionDetail.h"
 #include "master/missions/MissionMaster.h"
-#include "ui/items/RewardIcon.h"
 
 REGISTER_COMPONENT(MissionCompletedModule, ModuleBase);
 
 namespace {
-
-constexpr float SecondsBetweenNotices = 0.3f;
-constexpr float SlideInSeconds = 0.3f;
-constexpr float StaySeconds = 1;
-constexpr float SlideOutSeconds = 0.2f;
-constexpr float SlideDistance = 500;
 
 // In order of arrival.
 std::vector<IMissionDetail> clearedItems;
@@ -35,19 +23,6 @@ OrderedMap<std::string, std::vector<IMissionDetail>> TakeCleared(AchievementNoti
     for (const IMissionDetail& item : taken)
         groups[item.NotifyGroupName()].push_back(item);
     return groups;
-}
-
-Sequence SlideInAndOut(Ref<Node> card, float delay)
-{
-    const auto group = card->Get<CanvasGroup>();
-    card->GetRect()->SetX(SlideDistance);
-    return Sequence()
-        .Wait(delay)
-        .Append(Animated::X(card), 0, SlideInSeconds, {.ease = Ease::OutCubic})
-        .Join(Animated::Alpha(group), 1, SlideInSeconds)
-        .Wait(StaySeconds)
-        .Append(Animated::X(card), SlideDistance, SlideOutSeconds, {.ease = Ease::InCubic})
-        .Join(Animated::Alpha(group), 0, SlideOutSeconds);
 }
 
 } // namespace
@@ -69,28 +44,6 @@ Task<> MissionCompletedModule::PlayAsync(AchievementNotifyType type)
 
     const auto module = co_await SceneManager::LoadModuleAsync<MissionCompletedModule>({}, false);
     for (const auto& [groupName, items] : groups)
-        co_await module->ShowGroupAsync(groupName, items);
+        co_await module->_view->ShowAsync(items);
     SceneManager::UnloadModuleAsync(module).Forget();
-}
-
-Task<> MissionCompletedModule::ShowGroupAsync(std::string groupName, std::vector<IMissionDetail> items)
-{
-    std::vector<Ref<Node>> notices;
-    std::vector<Task<>> slides;
-    for (const IMissionDetail& item : items) {
-        const Ref<Node> notice = notices.emplace_back(Clone(_notice));
-        notice->SetActive(true);
-        notice->AtPath("card/group")->Get<Label>()->SetText(groupName);
-        notice->AtPath("card/title")->Get<Label>()->SetText(item.Title());
-        if (const RewardMaster* reward = At(item.Rewards(), 0)) {
-            const Ref<RewardIcon> icon = notice->Find<RewardIcon>(WithInactive);
-            icon->SetActive(true);
-            icon->SetIconAsync(reward->ToReward()).Forget();
-            notice->AtPath("card/check")->SetActive(false);
-        }
-        slides.push_back(SlideInAndOut(notice->AtPath("card"), SecondsBetweenNotices * slides.size()).Play(this));
-    }
-    co_await WhenAll(std::move(slides));
-    for (const Ref<Node>& notice : notices)
-        Destroy(notice);
 }

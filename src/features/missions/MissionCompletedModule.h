@@ -2,7 +2,7 @@
 
 #include "framework/scene/ModuleBase.h"
 
-class IMissionDetail;
+class MissionCompletedView;
 enum class AchievementNotifyType;
 
 // Slides in a notice for each mission and achievement that a call has cleared, wherever the player is.
@@ -17,7 +17,5 @@ public:
     static Task<> PlayAsync(AchievementNotifyType type);
 
 private:
-    Task<> ShowGroupAsync(std::string groupName, std::vector<IMissionDetail> items);
-
-    Wired<Node> _notice{this, "_notice"};
+    Wired<MissionCompletedView> _view{this, "_view"};
 };
