@@ -1,4 +1,4 @@
-# The skeletal figures of the town's crowd.
+# The skeletal figures of the town's crowd and of the characters. The characters' pictures are drawn with the other art.
 
 set(crowd ${GENERATED}/files/ondemand/spine_mob)
 add_custom_command(OUTPUT ${crowd}/greetings.motions.txt # the last file that is written
@@ -6,5 +6,15 @@ add_custom_command(OUTPUT ${crowd}/greetings.motions.txt # the last file that is
     DEPENDS ${CONTENT}/figures/passersby.py
     COMMENT "Drawing the passers-by"
     VERBATIM)
-add_custom_target(generated-figures DEPENDS ${crowd}/greetings.motions.txt)
+
+file(GLOB_RECURSE character_tables CONFIGURE_DEPENDS ${CONTENT}/tables/CharacterMaster*.txt)
+add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/residents-written
+    COMMAND ${CONTENT}/figures/residents.py ${GENERATED}/files/ondemand/spine
+    COMMAND ${CMAKE_COMMAND} -E touch ${CMAKE_BINARY_DIR}/residents-written
+    DEPENDS ${CONTENT}/figures/residents.py ${CONTENT}/figures/passersby.py ${CONTENT}/art/pictures/residents.py
+        ${character_tables}
+    COMMENT "Hanging the residents on their bones"
+    VERBATIM)
+
+add_custom_target(generated-figures DEPENDS ${crowd}/greetings.motions.txt ${CMAKE_BINARY_DIR}/residents-written)
 add_dependencies(generated generated-figures)

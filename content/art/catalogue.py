@@ -4,7 +4,7 @@ The jobs follow from the tables, so a new row has a picture at once: a plain one
 """
 import cards
 from cards import stage
-from pictures import banners, covers, items, persons, tips, title
+from pictures import banners, covers, items, persons, residents, tips, title
 from studio.job import Cut, Job
 from studio.tables import rows
 
@@ -129,6 +129,7 @@ def people():
             yield Job(f"{ON_DEMAND}/character/character_half_{character:03}_{mood}.png", persons.halfFigure, (character, mood))
         yield Job(f"{ON_DEMAND}/character/character_rank_header_{character:03}.png", persons.rankHeader, (character,))
         yield Job(f"{ON_DEMAND}/character_profile/character_profile_{character:03}.jpg", persons.profile, (character,))
+        yield Job(f"{ON_DEMAND}/spine/spine_chara_{character:03}0000.png", residents.page, (character,))
 
 
 def smallFigures():

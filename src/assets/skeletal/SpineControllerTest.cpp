@@ -68,6 +68,26 @@ TEST_F(SpineControllerTest, PartsAreWornFromOneTextureAndMotionsAreShared)
     EXPECT_NE(SkeletonOf(mixed).AttachmentIn(fringe), SkeletonOf(mixed).Data().SkinNamed("00")->Find(fringe, "fringe"));
 }
 
+TEST_F(SpineControllerTest, ACharacterHasTheSkinsAndMotionsOfTheTownMap)
+{
+    _resources.Publish({{"ondemand/spine/spine_chara_8110000.png", LocalResources::Png(768, 352)}});
+    const auto controller = Show(R"(<UISpineController _defaultSkinName="normal">
+                                      <with><SkeletonGraphic id="_skeletonGraphic"/></with>
+                                    </UISpineController>)")
+                                ->Get<UISpineController>();
+    Await(controller->InitializeAsync(
+        std::make_shared<Orvel::AssetManagement::DownloadInterceptEncryptedPersistentFileAssetLoader>(
+            "ondemand/spine/"),
+        "spine_chara_8110000"));
+
+    controller->SetSkin("reverse");
+    for (const auto [motion, face] : {std::pair{"00_stay", "normal"}, {"06_talk_A", "talk"}, {"07_talk_B", "joy"}}) {
+        controller->SetAnimation(motion);
+        Step(2);
+        EXPECT_EQ(SkeletonOf(controller).AttachmentIn(0)->name, face);
+    }
+}
+
 TEST_F(SpineControllerTest, MissingAndBrokenFilesFailTheBuildByName)
 {
     const auto controller = NewController();

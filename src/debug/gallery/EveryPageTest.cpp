@@ -17,7 +17,8 @@ TEST_F(GalleryTest, EveryPageOpensRunsAndGivesWayToTheNext)
         StepSeconds(0.5f);
         for (const std::string& error : TakeErrors()) {
             // Pictures for download are rendered for ./play alone.
-            if (!error.contains("MultiAssetLoader") || !(error.contains(".png") || error.contains(".jpg")))
+            const bool isMissingFile = error.contains("MultiAssetLoader") || error.contains("picture is missing");
+            if (!isMissingFile || !(error.contains(".png") || error.contains(".jpg")))
                 ADD_FAILURE() << name << ": " << error;
         }
     }

@@ -1,0 +1,15 @@
+"""The pages from which the people of the town map are shown. content/figures/residents.py hangs them on bones."""
+from draw.drawing import drawing
+from people import nameOf
+from people.habits import HABITS
+from .figures import byFeet, inUnitLight, smallFigure
+
+WIDTH, HEIGHT, FLOOR, SCALE = 256, 352, 344, 0.27
+MOODS = ("normal", "talk", "joy")
+
+
+def page(character):
+    """She stands there three times, side by side, and only her face differs."""
+    who = nameOf(character)
+    figures = (byFeet(smallFigure(who, HABITS[who].standing, mood, "day"), (i + 0.5) * WIDTH, FLOOR, SCALE) for i, mood in enumerate(MOODS))
+    return drawing(len(MOODS) * WIDTH, HEIGHT, inUnitLight(who, "".join(figures), SCALE))
