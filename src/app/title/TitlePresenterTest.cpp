@@ -156,7 +156,7 @@ TEST_F(TitlePresenterTest, TheDocumentsCanBeReadBeforeTheLogin)
         PressAfter(text, "關閉");
     }
     EXPECT_EQ(CountCalls("PingAsync"), 1);
-    EXPECT_TRUE(Labelled("隱私權政策"));
+    EXPECT_TRUE(Labelled("隱私權條款"));
 }
 
 TEST_F(TitlePresenterTest, ARefusedNameIsExplainedAndAskedForAgain)
