@@ -30,7 +30,7 @@ protected:
         return StatusHeaderModule::ShowVoltageRecoveryPopupAsync(offersRehearsal, false);
     }
 
-    static void PressAll(std::initializer_list<const char*> widgets)
+    static void PressAll(const std::vector<const char*>& widgets)
     {
         for (const char* widget : widgets)
             Press(widget);
@@ -82,7 +82,7 @@ TEST_F(VoltageRecoveryTest, TheFirstRecoveryByDiamondsIsFreeAndTheNextIsNot)
 
 TEST_F(VoltageRecoveryTest, WhoBacksOutSpendsNothing)
 {
-    const std::pair<std::initializer_list<const char*>, VoltageRecoveryChoices> cases[] = {
+    const std::pair<std::vector<const char*>, VoltageRecoveryChoices> cases[] = {
         {{"關閉"}, Cancel},
         {{"rehearse"}, Rehearsal},
         {{"useItem", "add", "取消"}, UseItem},
