@@ -16,7 +16,7 @@
 namespace {
 
 constexpr unsigned TimeLimitSeconds = 300;
-constexpr double SlowSeconds = __has_feature(address_sanitizer) ? 30 : 1;
+constexpr double SlowSeconds = __has_feature(address_sanitizer) ? 30 : 5;
 constexpr int SkippedStatus = 77;
 
 struct Running {
