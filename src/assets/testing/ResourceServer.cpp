@@ -2,25 +2,16 @@
 
 #include "assets/downloads/FileDownloader.h"
 #include "core/Places.h"
-#include "shared/resources/RevisionWriter.h"
 
 ResourceServer::ResourceServer()
-    : _process({.DataFolder = Places::Data(), .Resources = _folder.Path(), .Developer = true})
+    : _process({.DataFolder = Places::Data(), .Resources = _resources.Folder(), .Developer = true})
 {
     FileDownloader::RetryConfirm = RevisionManager::RetryConfirm = [](const auto&) { return DoneTask(true); };
 }
 
 void ResourceServer::Publish(const LocalResources::Changes& changes)
 {
-    Orvel::AssetManagement::RevisionWriter writer(_folder.Path());
-    writer.KeepAll();
-    for (const auto& [path, content] : changes) {
-        if (content)
-            writer.Put(path, *content);
-        else
-            writer.Remove(path);
-    }
-    _current = writer.Publish();
+    _current = _resources.Publish(changes);
 }
 
 Task<> ResourceServer::AnnounceAsync()

@@ -19,7 +19,7 @@ public:
     Server::ServerProcess& Process() { return _process; }
 
 private:
-    TemporaryFolder _folder;
+    TestResources _resources{TestResources::Start::Empty};
     Server::ServerProcess _process;
     Orvel::AssetManagement::PublishedRevision _current;
 };

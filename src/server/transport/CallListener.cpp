@@ -2,12 +2,12 @@
 
 #include "core/Files.h"
 #include "server/system/MainLoop.h"
+#include "server/system/SocketPorts.h"
 #include "server/transport/Certificates.h"
 
 #include <charconv>
 #include <grpcpp/generic/async_generic_service.h>
 #include <grpcpp/grpcpp.h>
-#include <netinet/in.h>
 #include <sys/socket.h>
 #include <thread>
 
@@ -45,21 +45,13 @@ int NumberAtEnd(std::string_view text)
     return number;
 }
 
-int PortOf(int socket, decltype(getsockname) ask)
-{
-    sockaddr_in6 address{}; // the port lies at the same place in both families
-    socklen_t length = sizeof address;
-    const bool known = ask(socket, reinterpret_cast<sockaddr*>(&address), &length) == 0;
-    return known && (address.sin6_family == AF_INET || address.sin6_family == AF_INET6) ? ntohs(address.sin6_port) : -1;
-}
-
 // gRPC has no way to drop one connection, so its socket is looked for among the process's descriptors. Connecting it
 // to no address resets it and leaves the descriptor to its owner.
 void ResetSocket(int ownPort, int peerPort)
 {
     for (const auto& entry : std::filesystem::directory_iterator("/proc/self/fd")) {
         const int socket = NumberAtEnd(entry.path().native());
-        if (PortOf(socket, getsockname) == ownPort && PortOf(socket, getpeername) == peerPort) {
+        if (OwnPortOf(socket) == ownPort && PeerPortOf(socket) == peerPort) {
             const sockaddr nowhere{.sa_family = AF_UNSPEC};
             connect(socket, &nowhere, sizeof nowhere);
         }

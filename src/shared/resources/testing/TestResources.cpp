@@ -4,8 +4,10 @@
 
 using Orvel::AssetManagement::PublishedRevision;
 
-TestResources::TestResources()
+TestResources::TestResources(Start start)
 {
+    if (start == Start::Empty)
+        return;
     // Publishing replaces and removes entries of this folder but never writes into them, so links will do.
     for (const auto& entry : std::filesystem::directory_iterator(PublishedRevision::TestFolder()))
         create_symlink(entry.path(), Folder() / entry.path().filename());

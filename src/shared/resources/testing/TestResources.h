@@ -10,13 +10,15 @@
 #include "master/MasterTable.h"
 #include "shared/resources/PublishedRevision.h"
 
-// A folder of resources for one test, to hand to its server. It begins as what the build has packed, and the test may
-// publish further revisions in it.
+// A folder of resources for one test, to hand to its server. It begins as what the build has packed, or empty, and the
+// test may publish further revisions in it.
 class TestResources {
 public:
     using PublishedRevision = Orvel::AssetManagement::PublishedRevision;
 
-    TestResources();
+    enum class Start { AsPacked, Empty };
+
+    explicit TestResources(Start start = Start::AsPacked);
 
     const std::filesystem::path& Folder() const { return _folder.Path(); }
     PublishedRevision Current() const;
