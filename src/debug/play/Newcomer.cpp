@@ -3,6 +3,7 @@
 #include "core/Strings.h"
 #include "core/Utf8.h"
 #include "engine/app/Clock.h"
+#include "engine/canvas/Canvas.h"
 #include "engine/input/Picking.h"
 #include "engine/input/RawInput.h"
 #include "engine/layout/NextMark.h"
@@ -49,14 +50,14 @@ Task<> PressKeyAsync(KeyStroke stroke)
     RawInput::KeyUp(stroke.key);
 }
 
-// The last texts are mostly those of whatever was opened last.
-std::string LastTextsShown()
+std::string TopmostTexts()
 {
     constexpr std::size_t Most = 6;
     std::deque<std::string> texts;
-    for (const Ref<Label>& label : FindEverywhere<Label>())
-        if (!label->Text().empty())
-            texts.push_back(ReplaceAll(Utf8::Substring(label->TextWithoutTags(), 0, 40), "\n", " "));
+    for (const Ref<Canvas>& canvas : Canvas::All())
+        for (const Ref<Label>& label : canvas->GetNode()->FindAll<Label>())
+            if (!label->Text().empty() && Canvas::Of(*label->GetNode()) == canvas)
+                texts.push_back(ReplaceAll(Utf8::Substring(label->TextWithoutTags(), 0, 40), "\n", " "));
     while (texts.size() > Most)
         texts.pop_front();
     return fmt::format("{}", fmt::join(texts, " | "));
@@ -121,5 +122,5 @@ void Newcomer::GiveUp(std::string_view reason) const
             scenes.push_back(scene->Name());
     throw std::runtime_error(fmt::format("The newcomer {} in {}; last used: {}; on the screen: {}", reason,
                                          fmt::join(scenes, " + "), _lastUsed.empty() ? "nothing" : _lastUsed,
-                                         LastTextsShown()));
+                                         TopmostTexts()));
 }
