@@ -3,22 +3,21 @@ import re
 from collections import Counter
 
 import catalogue
-from people import PEOPLE
-from people.habits import HABITS
+from people import HABITS, PEOPLE
 from poses import POSES
-from studio.tables import FOLDER, members, rows, statements
+from studio.tables import FOLDER, ids, members, rows, statements
 
 
 def problems():
-    paths = Counter(cut.path for job in catalogue.media() for cut in job.files)
+    paths = Counter(cut.path for job in catalogue.jobs("media") for cut in job.files)
     yield from (f"two jobs make {path}" for path, count in paths.items() if count > 1)
     yield from (f"no job makes {path}" for path in requiredPictures() if f"download/{path}" not in paths)
 
     drawn = {person.id for person in PEOPLE.values()}
-    yield from (f"nobody in people/ has the id {character}" for character in catalogue.ids("CharacterMaster") if character not in drawn)
+    yield from (f"nobody in people/ has the id {character}" for character in ids("CharacterMaster") if character not in drawn)
     for who in PEOPLE:
         if who not in HABITS or not {HABITS[who].standing, HABITS[who].playing} <= POSES.keys():
-            yield f"{who} needs two known poses in people/habits.py"
+            yield f"{who} needs HABITS with two known poses"
 
 
 def requiredPictures():

@@ -29,7 +29,7 @@ def sheet(pattern, picture):
     def wanted(job):
         return [cut.path for cut in job.files if re.search(pattern, cut.path)]
 
-    jobs = [job for job in (*catalogue.packaged(), *catalogue.media()) if wanted(job)]
+    jobs = [job for job in (*catalogue.jobs("packaged"), *catalogue.jobs("media")) if wanted(job)]
     if not jobs:
         sys.exit(f"No picture's path holds {pattern}")
     with TemporaryDirectory() as folder:
@@ -42,9 +42,7 @@ match sys.argv[1:]:
         sheet(pattern, picture)
     case ["check"]:
         sys.exit("\n".join(f"content/art: {problem}" for problem in check.problems()) or None)
-    case ["packaged", folder, record]:
-        build(catalogue.packaged(), folder, record)
-    case ["media", folder, record]:
-        build(catalogue.media(), folder, record)
+    case ["packaged" | "media" as kind, folder, record]:
+        build(catalogue.jobs(kind), folder, record)
     case _:
         sys.exit(__doc__)

@@ -1,9 +1,16 @@
 """巫雅婷: she holds shares in the power plant, and is still the one who wipes the blackboard."""
+import math
+
+from draw.drawing import Light
+from draw.svg import beam, blurred, group, rect, trace, words
+from draw.theme import WHITE
+from figure.pose import Pose
+from pictures.figures import posed
 from places.venues import gym
 from poses import HIP
 from things.belongings import chalk
 from things.pen import WOOD, ball, block
-from .picture import *
+from .picture import bokeh, card, lens, setting, showing
 
 POSE = Pose(
     hips=(20, 0, 6),

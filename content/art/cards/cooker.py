@@ -1,8 +1,13 @@
 """江茉: her new transmitter cooks rice. Or her new rice cooker transmits."""
+from draw.drawing import Layer, Light
+from draw.svg import blurred, glow, placed, trace
+from draw.theme import CYAN, GOLD, PINK, WHITE
+from figure.pose import Pose
+from pictures.figures import posed
 from places.venues import basement
 from props import Carried
 from things.belongings import musicNote, riceCooker
-from .picture import *
+from .picture import card, carrying, lens, rings, scattered, setting
 
 POSE = Pose(
     hips=(14, 0, 5),

@@ -1,9 +1,15 @@
 """遲道: ten minutes early for an appointment that he does not have. All three watches agree."""
+from dataclasses import replace
+
+from draw.drawing import Light
+from draw.svg import blurred, glow, placed, trace
+from draw.theme import GOLD
+from pictures.figures import posed
 from places.venues import cafe
 from poses import POCKET, POSES
 from things.belongings import clock
 from things.pen import PAPER, block, caption
-from .picture import *
+from .picture import card, lens, setting
 
 POSE = replace(POSES["watch"], head=(-16, 12, -8), left=POCKET, look=(-0.2, 0.8))
 

@@ -1,10 +1,15 @@
 """余悅: a hundred and ten, a hundred and eleven, a hundred and twelve. Everybody is here."""
+from draw.drawing import Layer, Light
+from draw.svg import blurred, placed, trace
+from draw.theme import GOLD, ORANGE, WHITE
+from figure.pose import Arm, Pose
+from pictures.figures import posed
 from places.venues import pool
 from props import Carried
 from things.belongings import bucket
 from things.pen import caption
 from things.signs import fish
-from .picture import *
+from .picture import HIGH, WIDE, bokeh, card, carrying, lens, setting
 
 POSE = Pose(
     hips=(-14, 0, -6),

@@ -1,8 +1,13 @@
 """文靜: she lays her hand on the ground, and the floor tells her how you sang."""
+from draw.drawing import Light
+from draw.svg import glow
+from draw.theme import GOLD, ORANGE, WHITE
+from figure.pose import Arm, Leg, Pose
+from pictures.figures import posed
 from places.venues import underpass
 from things.belongings import phone
 from things.club import speaker
-from .picture import *
+from .picture import WIDE, bokeh, card, lens, rings, scattered, setting, showing
 
 POSE = Pose(
     yaw=62,

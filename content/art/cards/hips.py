@@ -1,9 +1,14 @@
 """伊南: the hips arrive first; the feet can follow when they are ready."""
+from draw.drawing import Light
+from draw.svg import beam, glow, placed, trace
+from draw.theme import GOLD, WHITE
+from figure.pose import Pose
+from pictures.figures import posed
 from places.venues import pool
 from poses import HIP
 from things.belongings import fan
 from things.club import beachBall
-from .picture import *
+from .picture import bokeh, card, lens, setting, showing, veil
 
 POSE = Pose(
     hips=(24, 0, 15),

@@ -1,8 +1,14 @@
 """蘇小樹: her homework is done. Now the grown-ups may play."""
+from draw.drawing import Layer, Light
+from draw.svg import blurred, glow
+from draw.theme import GOLD, GREEN, WHITE
+from figure.pose import Arm, Pose
+from pictures.figures import posed
 from places.venues import gym
+from props import Held
 from things.belongings import melodica
 from things.pen import sheetOfPaper
-from .picture import *
+from .picture import card, confetti, lens, scattered, setting, showing
 
 ESSAY = sheetOfPaper("我的志願", ("早點睡。", "（寫完了）"), "#2f86d8")
 POSE = Pose(

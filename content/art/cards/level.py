@@ -1,8 +1,13 @@
 """鄭重: he had sworn never to read the water level again. He reads it slowly."""
+from draw.drawing import Light
+from draw.svg import beam, blurred, placed, trace
+from draw.theme import CYAN
+from figure.pose import Pose
+from pictures.figures import posed
 from places.venues import basement, gauge, pendant
 from poses import PHONES
 from things.pen import DARK, STEEL, block, rod, sheetOfPaper
-from .picture import *
+from .picture import card, lens, setting, showing
 
 REPORT = sheetOfPaper("水位報告", ("九十二階", "乾。", "以上。"), "#2f6ad0")
 POSE = Pose(

@@ -1,8 +1,13 @@
 """雍家豪: every night he holds the last tram one minute, for somebody who has never come."""
+from draw.drawing import Light
+from draw.svg import beam, blurred, glow, placed, trace
+from draw.theme import GOLD, GROUND
+from figure.pose import Pose
+from pictures.figures import posed
 from places.venues import neon, stairs
 from poses import HIP
 from things.belongings import stopwatch, tram
-from .picture import *
+from .picture import bokeh, card, lens, setting, showing
 
 POSE = Pose(
     hips=(-14, 0, 3),

@@ -1,9 +1,13 @@
 """顧遙: ten minutes, he said, three hours ago. When he leaves, one screw will be loose."""
+from draw.drawing import Light
+from draw.svg import beam
+from figure.pose import Arm, Pose
+from pictures.figures import posed
 from places.venues import pendant, underpass
 from props import Decks
 from things.belongings import screwdriver
 from things.goods import screw
-from .picture import *
+from .picture import card, lens, scattered, setting, showing, veil
 
 POSE = Pose(
     hips=(0, 6, 3),

@@ -1,8 +1,14 @@
 """老夏: every evening he lays a fourth place. His brother lives in sight, on the dry shore; they fell out over salt."""
+from draw.drawing import Light
+from draw.svg import beam, blurred, glow, placed, rect, shape
+from draw.theme import WHITE
+from figure.pose import Arm, Pose
+from pictures.figures import posed
 from places.venues import tinRoof
 from poses import HIP
+from props import Held
 from things.belongings import gull, placeSetting
-from .picture import *
+from .picture import card, lens, setting
 
 SERVING = Arm(
     (370, 540, 170),

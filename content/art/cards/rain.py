@@ -1,8 +1,15 @@
 """杜蘿: tonight she is sad on stage, and nobody is allowed to cheer her up."""
+import random
+
+from draw.drawing import Light
+from draw.svg import beam, trace
+from draw.theme import GOLD
+from figure.pose import Pose
+from pictures.figures import posed
 from places.venues import tinRoof
 from props import Carried
 from things.belongings import trombone
-from .picture import *
+from .picture import HIGH, card, carrying, lens, rings, setting, veil
 
 POSE = Pose(
     hips=(-16, 0, -5),

@@ -1,8 +1,12 @@
 """龐怡君: she calls the roll and waits after every name. The missing ones have been "late" for thirty-one years."""
+from draw.drawing import Light
+from draw.svg import beam, blurred, placed
+from figure.pose import Arm, Pose
+from pictures.figures import posed
 from places.venues import gym
 from things.pen import WOOD, block, rod, sheetOfPaper
 from things.signs import schoolCap
-from .picture import *
+from .picture import card, lens, scattered, setting, showing
 
 REGISTER = sheetOfPaper("六年甲班", ("雍家豪　有", "巫雅婷　有", "其他　遲到"), "#458a3c")
 CALLING = Arm((300, -260, 80), elbow=(1, 0.4, 0), hand="flat", palm=(0, 0, 1), along=(0.05, -1, 0), layer="over")

@@ -1,8 +1,13 @@
 """駱可: twenty minutes before the water she stops talking, for nine seconds. Then every telephone in the house rings."""
+from draw.drawing import Light
+from draw.svg import glow, placed, wash, words
+from draw.theme import CYAN, GOLD, GREEN, PINK, VIOLET, WHITE
+from figure.pose import Arm, Pose
+from pictures.figures import posed
 from places.venues import basement
 from poses import PHONES
 from things.belongings import telephone
-from .picture import *
+from .picture import WIDE, bokeh, card, lens, rings, setting, veil
 
 HUSH = Arm((30, 290, 190), "head", elbow=(1, 1, 0), hand="point", palm=(-1, 0, -0.2), along=(-0.12, -1, -0.1), layer="over")
 POSE = Pose(hips=(-14, 0, 5), chest=(-18, 2, -6), head=(8, 0, 9), shift=(-26, 0), left=HUSH, right=PHONES)

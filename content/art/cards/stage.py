@@ -1,10 +1,19 @@
 """Anybody on the stage at home: the upgraded illustration, and what a card shows until its moment has been drawn."""
-from people import PEOPLE, nameOf, unitOf
-from people.habits import HABITS
+import math
+import random
+from dataclasses import replace
+
+from draw.colour import blend
+from draw.drawing import Layer, Light, soft
+from draw.paths import lerp
+from draw.svg import beam, glow, group, rect
+from draw.theme import GOLD, WHITE
+from people import HABITS, PEOPLE, nameOf, unitOf
+from pictures.figures import posed
 from places.venues import homeOf
 from poses import POSES
 from props import Drums, Guitar, Keyboard
-from .picture import *
+from .picture import HIGH, WIDE, bokeh, card, confetti, lens, raisedHand, setting, veil
 
 
 def lightWall(first, second, seed):

@@ -1,8 +1,14 @@
 """洪星宜: you were three milliseconds late. She is not angry."""
+from draw.colour import lit
+from draw.drawing import Light
+from draw.svg import blurred, glow, group, placed, rect
+from draw.theme import CYAN, GOLD, LINE, PINK, RAISED, SCREEN, VIOLET
+from figure.pose import Pose
+from pictures.figures import posed
 from places.venues import underpass
 from poses import HIP
 from things.belongings import stopwatch
-from .picture import *
+from .picture import HIGH, card, lens, setting, showing
 
 POSE = Pose(
     hips=(-16, 0, 6),

@@ -1,7 +1,11 @@
 """雷未央: there are verses on the café's sugar bags. He knows nothing about it, and says so loudly."""
+from draw.drawing import Light
+from draw.svg import blurred, group, placed, wash
+from figure.pose import Arm, Pose
+from pictures.figures import posed
 from places.venues import cafe
 from things.belongings import sugarBag
-from .picture import *
+from .picture import bokeh, card, lens, setting, showing
 
 VERSE = sugarBag("小聲一點，", "你才會靠過來")
 NECK = Arm((120, -40, -50), elbow=(1, -0.3, 0.5), hand="relaxed", palm=(-0.6, 0, 0.8), along=(-1, 0, -0.2), layer="behind")

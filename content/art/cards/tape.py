@@ -1,9 +1,14 @@
 """倪亮: among the rubbish, as every Thursday, a tape without a name. This time he has built a player."""
+from draw.drawing import Light
+from draw.svg import blurred, glow, placed, trace
+from draw.theme import GOLD
+from figure.pose import Pose
+from pictures.figures import posed
 from places.venues import morningWater
 from poses import PHONES
 from things.belongings import rubbishBag
 from things.goods import cassette
-from .picture import *
+from .picture import card, lens, setting, showing
 
 POSE = Pose(
     hips=(-12, 0, -5),

@@ -1,9 +1,14 @@
 """歐陽岸: a slow song. He has pushed his sunglasses up for one moment, and says that it is the chlorine."""
+from draw.drawing import Layer, Light
+from draw.svg import circle, glow, placed, shape
+from draw.theme import CYAN, WHITE
+from figure.pose import Pose
+from pictures.figures import posed
 from places.venues import pool
 from poses import CHEST
 from things.belongings import handkerchief, musicNote
 from things.club import beachBall
-from .picture import *
+from .picture import bokeh, card, lens, scattered, setting, showing, veil
 
 POSE = Pose(
     hips=(12, 0, 3), chest=(8, 3, 5), head=(-6, -3, 8), left=showing(handkerchief(), 1.5, 170, (0, -70), (210, 20, 200)), right=CHEST
@@ -19,7 +24,7 @@ def draw():
         placed(TEAR, *figure.camera(figure.bones.head.at(x, y, 130)), size)
         for x, y, size in ((-78, 100, 0.9), (-88, 160, 0.65), (76, 112, 0.8))
     )
-    headX, headY = figure.camera(figure.bones.head.o)
+    headX, headY = figure.camera(figure.bones.head.origin)
     notes = scattered(musicNote("#ffc8e6"), ((1130, 330, 0.7, 12), (130, 820, 0.6, -14)))
     before = [Layer(placed("".join(tears), 620 - headX, 450 - headY) + notes)]
     return card(behind, figure, Light("#ff9ad8", 150, "#3fe0d0", wide=0.24), before, (620, 450), 1.0)

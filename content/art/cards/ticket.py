@@ -1,8 +1,16 @@
 """柏晴: forty-one tickets hang on the line like washing. The next one she has made out to herself."""
+import math
+
+from draw.drawing import Light
+from draw.paths import line
+from draw.svg import blurred, placed, trace
+from draw.theme import ORANGE, RED
+from figure.pose import Pose
+from pictures.figures import posed
 from places.venues import corner
 from poses import HIP
 from things.pen import PAPER, sheetOfPaper
-from .picture import *
+from .picture import card, lens, setting, showing
 
 TICKET = sheetOfPaper("第四十二張", ("違規人", "柏晴", "事由：安可"), "#e8303c")
 POSE = Pose(

@@ -1,8 +1,17 @@
 """倪潔: each year she changes one note of the boat's tune. This morning somebody has noticed."""
+import math
+import random
+
+from draw.drawing import Layer, Light
+from draw.paths import line
+from draw.svg import blurred, glow, placed, trace
+from draw.theme import GOLD, WHITE
+from figure.pose import Arm, Pose
+from pictures.figures import posed
 from places.venues import morningWater
 from poses import HIP
 from things.belongings import gull, musicNote
-from .picture import *
+from .picture import card, lens, rings, setting
 
 PALM_UP = Arm((330, 260, 220), elbow=(0.5, 1, -0.2), hand="open", palm=(0, -1, 0.2), along=(0.8, -0.2, 0.4))
 POSE = Pose(hips=(16, 0, 5), chest=(10, -4, -5), head=(16, -8, -6), shift=(-30, 0), left=PALM_UP, right=HIP, look=(0.8, -0.3))

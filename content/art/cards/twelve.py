@@ -1,8 +1,13 @@
 """紀藍: twelve metres, and his hand is on the edge. Under water he has heard the bass for the first time."""
+from draw.drawing import Layer, Light
+from draw.svg import glow, gradient, placed, shape, trace
+from draw.theme import CYAN, WHITE
+from figure.pose import Arm, Pose
+from pictures.figures import posed
 from places.venues import pool
 from things.club import scoreboard, swimRing
 from things.signs import fish
-from .picture import *
+from .picture import bokeh, card, lens, rings, scattered, setting
 
 REACH = Arm((380, -60, 280), elbow=(0.6, 1, 0), hand="open", palm=(0, 0.4, 1), along=(0.4, -1, 0.3), layer="over")
 POSE = Pose(

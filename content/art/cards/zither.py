@@ -1,8 +1,15 @@
 """黎箏: three strings have snapped. That leaves eighteen."""
+import random
+
+from draw.drawing import Layer, Light
+from draw.svg import beam, glow, placed, trace
+from draw.theme import GOLD, RED, WHITE
+from figure.pose import Arm, Pose
+from pictures.figures import posed
 from places.venues import corner
 from props import Carried
 from things.belongings import zither
-from .picture import *
+from .picture import card, lens, setting
 
 POSE = Pose(
     hips=(-18, 0, 8),

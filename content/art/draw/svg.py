@@ -1,9 +1,9 @@
 """Plain SVG pieces for places, cards and icons."""
 import hashlib
+import math
 import random
-from .colour import blend
+
 from .ink import attributes, name, stops
-from .paths import *
 
 FONT = "Manrope, 'Noto Sans CJK TC'"
 

@@ -1,1 +1,1 @@
-"""One file for each family of pictures. Each function gives a whole drawing; catalogue.py says under which path."""
+"""One file for each family of pictures. Each function gives a whole drawing; catalogue/ says under which path."""

@@ -1,10 +1,12 @@
 """Banners, backgrounds and logos: a place or two colours, a name, and a sign or a few small figures."""
+from draw.colour import blend, lit
 from draw.drawing import Layer, Light, drawing, soft
-from people import nameOf
-from people.habits import HABITS
+from draw.svg import blurred, circle, glow, oval, placed, rect, trace, wash, words
+from draw.theme import GOLD, GROUND, PINK, RAISED, RED, SCREEN, VIOLET, WHITE
+from people import HABITS, nameOf
 from places import venues
 from things import belongings, club, goods, signs
-from things.pen import *
+from things.pen import BRASS, DARK, PAPER, ball, block, caption, sheetOfPaper
 from .figures import byHead, smallFigure
 
 SIGNS = {

@@ -1,10 +1,13 @@
 """Song covers: one sign and three colours, legible at 90."""
 import random
 
+from draw.colour import shade
 from draw.drawing import drawing
+from draw.svg import circle, city, glow, placed, rect, shape, trace, wash, words
+from draw.theme import CYAN, DIM, GOLD, LINE, ORANGE, RED, SCREEN, SOFT, VIOLET, WHITE
 from things import belongings, signs
 from things.goods import cassette
-from things.pen import *
+from things.pen import PAPER, around, caption, slanted, solid
 
 
 def rays(colour):

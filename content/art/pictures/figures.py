@@ -18,7 +18,7 @@ def smallFigure(who, pose, mood, outfit="stage"):
 
 def byHead(figure, x, y, scale):
     """SVG, with the middle of the head at (x, y)."""
-    headX, headY = figure.camera(figure.bones.head.o)
+    headX, headY = figure.camera(figure.bones.head.origin)
     return placed(figure.svg(), x - headX * scale, y - headY * scale, scale)
 
 

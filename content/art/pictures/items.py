@@ -1,10 +1,13 @@
 """Icons: stocks, rewards, club items, and honors."""
 from functools import partial
 
+from draw.colour import blend, outline, shade
 from draw.drawing import drawing
+from draw.svg import circle, glow, placed, rect, wash
+from draw.theme import BLUE, CYAN, GOLD, GREEN, ORANGE, PINK, RED, SCREEN, TEXT, VIOLET, WHITE
 from things import club, goods, signs
 from things.belongings import clock
-from things.pen import *
+from things.pen import STEEL, block, caption, gloss, rod
 
 # Stock id: the thing, and the colour of its frame.
 STOCKS = {

@@ -1,11 +1,12 @@
 """The pictures of one person."""
+from draw.colour import blend, outline
 from draw.drawing import drawing, soft
 from draw.space import Camera
+from draw.svg import circle, clipped, meter, placed, shape, wash, words
+from draw.theme import GROUND, SOFT, TEXT, WHITE
 from figure.pose import Pose
-from people import PEOPLE, nameOf, unitOf
-from people.habits import HABITS
+from people import HABITS, PEOPLE, nameOf, unitOf
 from places.venues import homeOf, wideView
-from things.pen import *
 from .figures import byFeet, byHead, inUnitLight, posed, smallFigure
 
 

@@ -1,7 +1,6 @@
 """The pages from which the people of the town map are shown. content/figures/residents.py hangs them on bones."""
 from draw.drawing import drawing
-from people import nameOf
-from people.habits import HABITS
+from people import HABITS, nameOf
 from .figures import byFeet, inUnitLight, smallFigure
 
 WIDTH, HEIGHT, FLOOR, SCALE = 256, 352, 344, 0.27

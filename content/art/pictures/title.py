@@ -1,7 +1,8 @@
 """What is seen before anything has been downloaded."""
+from draw.colour import blend
 from draw.drawing import drawing
-from draw.svg import *
-from draw.theme import *
+from draw.svg import blurred, circle, gradient, group, placed, rect, shape, trace, words
+from draw.theme import CYAN, GOLD, PINK, SOFT, TEXT, WHITE
 from places.club import club, crowd
 from places.dam import dam
 from places.lake import lake

@@ -1,9 +1,12 @@
 """The terrace on the dam: behind it the ward that stands in the empty lake, roof by roof, with all its lamps."""
+import math
 import random
+
 from draw.colour import blend
 from draw.ink import Ink
+from draw.paths import line, smooth
 from draw.space import Camera, Frame
-from draw.svg import *
+from draw.svg import blurred, circle, glow, gradient, rect
 from props.solid import box
 
 

@@ -1,9 +1,11 @@
 """The lake at dusk: the stairs lead down from the dam, and the ward comes out of the water roof by roof."""
+import math
 import random
 
 from draw.colour import blend
-from draw.svg import *
-from draw.theme import *
+from draw.paths import lerp, line
+from draw.svg import blurred, circle, clipped, glow, gradient, group, oval, placed, rect, shape, trace, wash, words
+from draw.theme import CYAN, GOLD, GREEN, GROUND, ORANGE, PINK, RED, SCREEN, WHITE
 
 HORIZON = 560
 SUN = 1690

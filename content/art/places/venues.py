@@ -2,10 +2,15 @@
 
 Each is drawn from x = -560 to 1840 and y = 0 to 1800: a card shows 0 to 1280, a wide picture all of the width.
 """
+import math
 import random
 
+from draw.colour import blend, shade
+from draw.paths import clamp, lerp, line
+from draw.svg import circle, clipped, glow, meter, oval, placed, rect, shape, trace, wash, words
+from draw.theme import BLUE, CYAN, DIM, GOLD, GREEN, GROUND, LINE, ORANGE, PINK, RAISED, RED, SCREEN, VIOLET, WHITE
 from things import belongings, club, goods, signs
-from things.pen import *
+from things.pen import PAPER, ball, block, caption, rod, solid
 from .lake import house, lampString
 
 LEFT, WIDE, HIGH = -560, 2400, 1800

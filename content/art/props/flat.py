@@ -16,7 +16,7 @@ class Held(Prop):
     shift: tuple = (0, 0)
 
     def hold(self, ink, hand, camera):
-        (x, y), near = camera(across(hand, 0)), camera.near(hand.frame.o)
+        (x, y), near = camera(across(hand, 0)), camera.near(hand.frame.origin)
         ink.raw(placed(self.thing, x + self.shift[0] * near, y + self.shift[1] * near, self.scale * near, self.turn))
 
 
@@ -30,8 +30,8 @@ class Carried(Prop):
     turn: float = 0
 
     def frame(self, bones):
-        return bones.chest.moved(*(value * bones.r for value in self.at))
+        return bones.chest.moved(*(value * bones.reach for value in self.at))
 
     def front(self, f, ink):
-        middle = self.frame(f.bones).o
+        middle = self.frame(f.bones).origin
         ink.raw(placed(self.thing, *f.camera(middle), self.scale * f.camera.near(middle), self.turn))

@@ -1,7 +1,8 @@
 """Keeps rendered pictures for all working trees of this machine.
 
-A job is looked up twice. The hash of its programs and arguments finds it without drawing anything. When a program has
-changed, the SVG is written again, and the hash of that text still finds every picture that the change did not touch.
+A job is looked up twice. The hash of its programs and arguments finds it without drawing anything; which programs it
+uses beside those that it imports was noted when it was last drawn. When one of them has changed, the SVG is written again,
+and the hash of that text still finds every picture that the change did not touch.
 """
 import fcntl
 import hashlib
@@ -13,6 +14,7 @@ from pathlib import Path
 
 from draw.ink import restartNames
 from . import render
+from .folders import ROOT, recordingUses
 from .sources import hashOfSources
 
 STORE = Path(os.environ.get("XDG_CACHE_HOME") or Path.home() / ".cache") / "yeli" / "art"
@@ -23,8 +25,14 @@ def digest(job, *more):
     return hashlib.sha256(repr((hashOfSources(render.__file__), formats, more)).encode()).hexdigest()[:32]
 
 
-def linkOf(job):
-    return STORE / (digest(job, hashOfSources(inspect.getfile(job.draw)), job.draw.__name__, job.arguments) + ".job")
+def noteOf(job):
+    """The file that lists the programs which the job has used."""
+    return STORE / (digest(job, hashOfSources(inspect.getfile(job.draw)), job.draw.__name__, job.arguments) + ".uses")
+
+
+def linkOf(job, used):
+    versions = [(file, hashOfSources(ROOT / file) if (ROOT / file).is_file() else None) for file in used]
+    return STORE / (digest(job, noteOf(job).name, versions) + ".job")
 
 
 @contextmanager
@@ -37,20 +45,25 @@ def locked(path):
 
 def find(job):
     """The folder with the job's files, or None."""
-    link = linkOf(job)
-    return link if link.is_dir() else None
+    note = noteOf(job)
+    link = note.is_file() and linkOf(job, note.read_text().split())
+    return link if link and link.is_dir() else None
 
 
 def make(job):
     """The same, drawing and rendering as far as is needed."""
     STORE.mkdir(parents=True, exist_ok=True)
-    link = linkOf(job)
-    with locked(link):
-        if not link.is_dir():
-            restartNames()
+    note = noteOf(job)
+    with locked(note):
+        if link := find(job):
+            return link
+        restartNames()
+        with recordingUses() as used:
             folder = rendered(job, job.draw(*job.arguments))
-            link.unlink(missing_ok=True)
-            link.symlink_to(folder.name)
+        link = linkOf(job, sorted(used))
+        link.unlink(missing_ok=True)
+        link.symlink_to(folder.name)
+        note.write_text("".join(f"{file}\n" for file in sorted(used)))
     return link
 
 

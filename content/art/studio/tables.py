@@ -2,7 +2,7 @@
 import re
 from functools import cache
 
-from .sources import ROOT
+from .folders import ROOT
 
 FOLDER = ROOT.parent / "tables"
 TOKEN = re.compile(r'"(?:\\.|[^"\\])*"|#(?:[ \t].*|$)|[=\[\]]|[^ \t\n=\[\],"]+', re.MULTILINE)
@@ -55,3 +55,7 @@ def rows(table):
             else:
                 found.append({**defaults, **members([first, *rest], columns)})
     return found
+
+
+def ids(table):
+    return [row["Id"] for row in rows(table)]

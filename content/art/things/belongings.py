@@ -1,5 +1,8 @@
 """What people carry about and play."""
-from .pen import *
+from draw.colour import lit, outline, shade
+from draw.svg import circle, glow, meter, oval, placed, rect, shape, trace
+from draw.theme import DIM, GOLD, ORANGE, RED, WHITE
+from .pen import BRASS, DARK, PAPER, STEEL, WOOD, around, ball, block, caption, gloss, rod, slanted, solid
 
 
 def riceCooker():

@@ -1,5 +1,8 @@
 """What a club is furnished with."""
-from .pen import *
+from draw.colour import lit, outline
+from draw.svg import circle, glow, placed, rect, shape, trace
+from draw.theme import BLUE, CYAN, DIM, GOLD, ORANGE, PINK, RED, WHITE
+from .pen import DARK, PAPER, STEEL, WOOD, around, ball, block, caption, gloss, hoop, rod, slanted, solid
 
 
 def wall(colour, wide, high, plate):

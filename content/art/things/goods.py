@@ -1,6 +1,9 @@
 """What players collect and spend."""
+from draw.colour import blend, lit, outline, shade
+from draw.svg import circle, clipped, oval, placed, rect, shape, trace
+from draw.theme import BLUE, CYAN, DIM, GOLD, GREEN, ORANGE, PINK, RED, SOFT, VIOLET, WHITE
 from .belongings import musicNote
-from .pen import *
+from .pen import BRASS, DARK, PAPER, STEEL, WOOD, around, ball, block, caption, gloss, hoop, rod, sheetOfPaper, slanted, solid
 from .signs import record
 
 

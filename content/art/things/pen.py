@@ -1,7 +1,7 @@
 """How things are drawn: flat shapes with one shadow, outlined in a darker tone of their own colour."""
-from draw.colour import *
-from draw.svg import *
-from draw.theme import *
+from draw.colour import outline, shade
+from draw.svg import clipped, placed, rect, shape, trace, words
+from draw.theme import RED, WHITE
 
 PAPER, STEEL, BRASS, WOOD, DARK = "#fff8ea", "#c9cee6", "#f2b84a", "#c08a54", "#2a2444"
 

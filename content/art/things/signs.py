@@ -1,5 +1,8 @@
 """The signs of units, songs and rewards."""
-from .pen import *
+from draw.colour import blend, lit, outline, shade
+from draw.svg import circle, group, meter, oval, placed, rect, shape, trace
+from draw.theme import CYAN, GOLD, GREEN, GROUND, ORANGE, PINK, RED, SOFT, VIOLET, WHITE
+from .pen import DARK, PAPER, STEEL, ball, block, gloss, rod, slanted, solid
 
 
 def levelMeter(colour=PINK, second=CYAN):

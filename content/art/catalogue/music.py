@@ -1,0 +1,14 @@
+"""The songs' covers."""
+from pictures import covers
+from studio.job import Job
+from studio.tables import rows
+
+
+def media():
+    units = {unit["Id"]: unit for unit in rows("UnitMaster")}
+    for song in rows("MusicMaster"):
+        unit = units[song["Unit"]]
+        arguments = (song["Id"], str(song["Name"]), unit["Id"], unit["MainColorCode"], unit["SubColorCode"])
+        yield Job(f"download/music_jacket/music_jacket_{song['Id']:07}.jpg", covers.cover, arguments)
+    yield Job("download/music_jacket/music_jacket_hidden.jpg", covers.hidden)
+    yield Job("download/music_jacket/music_jacket_expired.jpg", covers.expired)

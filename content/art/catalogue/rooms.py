@@ -1,0 +1,18 @@
+"""The banners of the rooms in which players meet."""
+from studio.tables import rows
+from . import menuBanner
+
+ROOM_LOOKS = {
+    1: (100, "bun"),
+    2: (12, "gull"),
+    3: (63, "ring"),
+    4: (99, "blossom"),
+    11: (1, "stairs"),
+    21: (31, "thread"),
+    31: (99, "turbine"),
+}
+
+
+def media():
+    for room in rows("MultiRoomMaster"):
+        yield menuBanner(f"multi_room_banner/multi_room_banner_{room['Id']:02}.png", room, ROOM_LOOKS)

@@ -1,0 +1,57 @@
+from figure.face import Face
+from figure.figure import Person
+from figure.hair import Cut
+from people.habits import Habits
+from wear import Belt, Choker, Gloves, Jacket, Shoes, Skirt, Socks, Top, Trousers, fadeTo, sign
+from . import MIST, NIGHT, SILVER
+
+PERSON = Person(
+    "沈霧",
+    "woman",
+    Face(
+        "fair",
+        "slim",
+        eyes="sleepy",
+        eye="#8a5cd0",
+        glint="#e0c0ff",
+        eyeDown=2,
+        mouth=0.85,
+        corner=-1,
+        brow=(4.5, 6, 45),
+        browTilt=-5,
+        rest="calm",
+        marks=(("mole", 62, 74),),
+    ),
+    Cut("#3f56c8", "swept", "jaw", "wolf", "fluffy", tip="#3fc0e0"),
+    dict(
+        day=(
+            Socks("#5fd0c8", 0.56, "#1d2450"),
+            Shoes("#2c2a4c", "boot", "#5fd0c8", shaft=0.13, thick=12),
+            Trousers("#4a4a86", length=0.15),
+            Jacket(
+                "#2b3570",
+                gap=(),
+                collar="hood",
+                hem=720,
+                loose=26,
+                ease=34,
+                shape="balloon",
+                flare=-14,
+                cuff="#1d2450",
+                pattern=sign("loop", "#5fd0c8", 280),
+                pockets=False,
+            ),
+        ),
+        stage=(
+            Shoes(NIGHT, "heel", SILVER, heel=60),
+            Skirt(NIGHT, 640, 190, waist=480, slant=-150, pattern=fadeTo(MIST, 0.2)),
+            Top(NIGHT, 0, neck="halter", hem=500),
+            Gloves(NIGHT, 0.56),
+            Choker(SILVER, "#6ff0ff"),
+            Belt(SILVER, 500, SILVER),
+        ),
+    ),
+    id=21,
+    accent="#4b5cc8",
+)
+HABITS = Habits("pocket", "sing", "sing")

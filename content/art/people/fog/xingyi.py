@@ -1,0 +1,54 @@
+from figure.face import Face
+from figure.figure import Person
+from figure.hair import Cut
+from figure.tails import Tail
+from people.habits import Habits
+from wear import Bag, Choker, Gloves, Pin, Shoes, Skirt, Socks, Tie, Top
+from . import MIST, NIGHT, SILVER
+
+PERSON = Person(
+    "洪星宜",
+    "girl",
+    Face(
+        "porcelain",
+        "soft",
+        cheek=3,
+        eyes="droopy",
+        eye="#d65f9e",
+        glint="#ffd0ea",
+        eyeSize=1.06,
+        mouth=0.8,
+        brow=(4.5, 9, 38),
+        browTilt=-4,
+        blush=1.5,
+    ),
+    Cut(
+        "#b79af0",
+        "blunt",
+        "jaw",
+        "none",
+        tails=(Tail(118, 70, 470, 42, out=112, tie="#ff9fd4"), Tail(-118, 70, 470, 42, out=112, tie="#ff9fd4")),
+    ),
+    dict(
+        day=(
+            Socks("#fff6fb", 0.6, "#ff9fd4"),
+            Shoes("#6a4aa8", "strap", "#3a2a68", heel=16),
+            Skirt("#7a5ac8", 300, 90, pleats=13, waist=430, trim="#ffd6ee"),
+            Top("#fff6fb", 0.3, shape="puff", neck="round", hem=460, cuff="#ffd6ee"),
+            Tie("#ff9fd4", "bow"),
+            Bag("#ffd6ee", side=-1, accent="#7a5ac8"),
+        ),
+        stage=(
+            Socks(SILVER, 0.5),
+            Shoes(SILVER, "strap", NIGHT, heel=44),
+            Skirt(NIGHT, 260, 150, layers=3, trim=MIST),
+            Top(NIGHT, 0.26, neck="square", shape="puff", hem=500, sleeves=MIST),
+            Choker(SILVER, "#ff9fd4"),
+            Gloves(SILVER, 0.86),
+            Pin(SILVER, "bow", (0, 20), 1.1),
+        ),
+    ),
+    id=23,
+    accent="#b85ab8",
+)
+HABITS = Habits("shy", "keys")

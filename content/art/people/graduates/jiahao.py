@@ -1,0 +1,51 @@
+from figure.face import Face
+from figure.figure import Person
+from figure.hair import Cut
+from people.habits import Habits
+from wear import Hat, Jacket, Shoes, Socks, Tie, Top, Trousers
+from . import CHALK, GREEN, YELLOW
+
+PERSON = Person(
+    "雍家豪",
+    "big",
+    Face(
+        "fair",
+        "round",
+        cheek=6,
+        eyes="droopy",
+        eyeSize=0.72,
+        eye="#4a4a5a",
+        glint="#b0b0d0",
+        nose="round",
+        mouth=1.15,
+        corner=3,
+        brow=(8, 6, 40),
+        browDown=8,
+        browTilt=-6,
+        blush=1.5,
+    ),
+    Cut("#2c2a38", "blunt", "none", "crop", shine="#8a8ab0"),
+    dict(
+        day=(
+            Trousers("#3a4256", cut="straight", belt="#1c2030"),
+            Shoes("#2a2a34", "loafer"),
+            Top("#e8eef6", 0.42, neck="shirt", hem=690, loose=16),
+            Tie("#7d7420"),
+            Jacket("#4a5470", hem=700, gap=(16, 22, 28), buttons="#e8c04a", trim="", lining="#2a3044", loose=16),
+            Hat("#4a5470", "cap", "#2a3044"),
+        ),
+        stage=(
+            Trousers(GREEN, length=0.5, cut="straight"),
+            Socks(CHALK, 0.7, YELLOW),
+            Shoes("#2a2a34", "loafer"),
+            Top(CHALK, 0.3, neck="shirt", hem=640),
+            Tie(YELLOW, "bow"),
+            Jacket(GREEN, 0, hem=560, gap=(20, 34, 44), collar="none", lining=YELLOW),
+            Hat(YELLOW, "cap", GREEN),
+        ),
+    ),
+    scale=0.97,
+    id=62,
+    accent="#7d7420",
+)
+HABITS = Habits("wave", "sing", "happy")

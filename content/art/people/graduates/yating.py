@@ -1,0 +1,51 @@
+from figure.face import Face
+from figure.figure import Person
+from figure.hair import Cut
+from people.habits import Habits
+from wear import Bands, Earrings, Hat, Jacket, Necklace, Shoes, Skirt, Tie, Top, Trousers
+from . import CHALK, GREEN, YELLOW
+
+PERSON = Person(
+    "巫雅婷",
+    "woman",
+    Face(
+        "porcelain",
+        "lean",
+        cheek=-5,
+        eyes="cool",
+        eye="#7a8aa0",
+        glint="#e0ecff",
+        nose="long",
+        mouth=0.95,
+        lips=0.9,
+        lip="#b83a50",
+        brow=(4.5, 13, 46),
+        browTilt=2,
+        blush=0.4,
+        rest="calm",
+        marks=(("mole", 44, 146),),
+    ),
+    Cut("#e8d2a0", "curtain", "jaw", "bob", volume=1.05),
+    dict(
+        day=(
+            Trousers("#f2ead8", cut="wide", waist=470),
+            Shoes("#d8c8a8", "heel", heel=50),
+            Top("#ffffff", 0, neck="v", hem=520),
+            Necklace("#fff8f0", 92, "", 9),
+            Jacket("#f2ead8", hem=680, loose=11, gap=(16, 24, 38), lining="#8b7a66"),
+            Bands("#ffd166", 0.96, 12),
+        ),
+        stage=(
+            Shoes("#ffd166", "heel", heel=50),
+            Skirt(GREEN, 520, 120, pleats=15, waist=470, trim=YELLOW),
+            Top(CHALK, neck="shirt", hem=500, shape="balloon"),
+            Tie(YELLOW, "bow"),
+            Necklace("#fff8f0", 92, "", 9),
+            Hat(YELLOW, "cap", GREEN),
+        ),
+    ),
+    (Earrings("#fff8f0", "stud", 1.3),),
+    id=63,
+    accent="#8b7a66",
+)
+HABITS = Habits("offer", "keys", "wink")

@@ -1,0 +1,58 @@
+from figure.face import Face
+from figure.figure import Person
+from figure.hair import Cut
+from figure.tails import Braid, Bun
+from people.habits import Habits
+from wear import Bands, Headphones, Jacket, Shoes, Straps, Top, Trousers, fadeTo, sign
+from . import CYAN, DARK
+
+PERSON = Person(
+    "江茉",
+    "girl",
+    Face(
+        "deep",
+        "round",
+        eyes="round",
+        eye="#c98a1e",
+        glint="#ffe98a",
+        nose="broad",
+        mouth=1.15,
+        lips=0.5,
+        eyeGap=3,
+        brow=(6, 8, 42),
+        corner=3,
+    ),
+    Cut(
+        "#5fe0c0",
+        "blunt",
+        "none",
+        "none",
+        tails=(
+            Bun(60, 36, 56),
+            Bun(-60, 36, 56),
+            Braid(96, 100, 330, 20, forward=50, front=True, tie="#ffd166"),
+            Braid(-96, 100, 330, 20, forward=50, front=True, tie="#ffd166"),
+        ),
+    ),
+    dict(
+        day=(
+            Trousers("#efe9fa", cut="loose", pockets="cargo", belt="#2f5a6e"),
+            Shoes("#ff8a4f", thick=26, accent="#2f5a6e"),
+            Top("#ffd166", 0, neck="round", hem=430, pattern=sign("meter", "#2f5a6e", 230, 0.8)),
+            Jacket("#2f6a78", 0.95, hem=600, collar="hood", trim="#ff8a4f", loose=20, gap=(30, 46, 54), lining="#ff8a4f"),
+            Headphones("#f4f1fb", "#ffd166", "head"),
+        ),
+        stage=(
+            Shoes("#ffffff", "boot", CYAN, "#ffd166", shaft=0.14, thick=30),
+            Trousers("#ffffff", cut="loose", pattern=fadeTo("#7ff0e0", 0.3), belt=DARK),
+            Top(DARK, 0, neck="strap", hem=420),
+            Straps(CYAN),
+            Jacket("#ffffff", 0.42, hem=350, collar="stand", trim="#ffd166", shape="puff", gap=(30, 52, 58)),
+            Headphones(DARK, CYAN, "head"),
+            Bands("#ffd166"),
+        ),
+    ),
+    id=12,
+    accent="#b97a1c",
+)
+HABITS = Habits("peace", "bass")

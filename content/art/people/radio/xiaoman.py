@@ -1,0 +1,47 @@
+from figure.face import Face
+from figure.figure import Person
+from figure.hair import Cut
+from people.habits import Habits
+from wear import Bag, Bands, Hat, Headphones, Jacket, Shoes, Socks, Top, Trousers, sign, stripes
+from . import CYAN, DARK, PINK
+
+PERSON = Person(
+    "田小滿",
+    "child",
+    Face(
+        "warm",
+        "small",
+        eyes="open",
+        eye="#4a6fd0",
+        glint="#b8e0ff",
+        nose="round",
+        mouth=1.2,
+        corner=3,
+        marks=(("freckles",), ("plaster",)),
+        brow=(6, 7, 40),
+        browDown=6,
+        blush=1.2,
+    ),
+    Cut("#e8884a", "messy", "short", "crop", "fluffy"),
+    dict(
+        day=(
+            Socks("#ffffff", 0.82, "#4fb4ff"),
+            Shoes("#ffcf4a", accent="#3a4a8a", shaft=0.1),
+            Trousers("#4a5a9a", length=0.45, cut="loose", cuff="#6a7aba"),
+            Top("#fff3d8", 0.42, hem=660, loose=18, ease=16, pattern=stripes("#4fb4ff")),
+            Hat("#4fb4ff", "back", "#2f86d8"),
+            Bag("#e85a5a", "pack"),
+        ),
+        stage=(
+            Shoes("#ffffff", accent=PINK, thick=24, shaft=0.1),
+            Trousers(DARK, cut="loose", stripe=CYAN),
+            Jacket("#ffffff", gap=(), zip=PINK, collar="stand", hem=560, trim=CYAN, pattern=sign("meter", PINK, 250), loose=18),
+            Headphones(DARK, PINK),
+            Bands(CYAN),
+        ),
+    ),
+    scale=0.90,
+    id=13,
+    accent="#2f86d8",
+)
+HABITS = Habits("pocket", "hooray")

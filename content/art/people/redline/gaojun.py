@@ -1,0 +1,48 @@
+from figure.face import Face
+from figure.figure import Person
+from figure.hair import Cut
+from people.habits import Habits
+from wear import Bands, Belt, Earrings, Jacket, Necklace, Shoes, Top, Trousers, dots, sign
+from . import BLACK, RED, TARTAN
+
+PERSON = Person(
+    "高峻",
+    "man",
+    Face(
+        "tan",
+        "square",
+        eyes="narrow",
+        eye="#d09a30",
+        glint="#ffe9a0",
+        nose="broad",
+        mouth=1.3,
+        corner=3,
+        brow=(7.5, 5, 44),
+        browDown=14,
+        blush=0.4,
+    ),
+    Cut("#d5dbf2", "quiff", "none", "crop", hairline=74),
+    dict(
+        day=(
+            Trousers("#4a6aa8", cut="straight", ripped=True),
+            Shoes("#f4efe4", accent="#ff8a4f"),
+            Top("#fff8ea", 0, neck="round", hem=680),
+            Necklace("#ffd166", 130, "disc"),
+            Jacket("#ff8a4f", 0.34, hem=650, collar="shirt", loose=20, gap=(24, 44, 56), pattern=dots("#ffd9a0", 54, 9)),
+            Bands("#7c2b3a", 0.94, 30, (1,)),
+        ),
+        stage=(
+            Trousers(BLACK, cut="loose", stripe=RED),
+            Shoes(BLACK, accent=RED, shaft=0.1),
+            Top(BLACK, 0, neck="v", hem=660, pattern=sign("thread", RED, 300)),
+            Jacket(RED, 0, hem=600, collar="stand", gap=(26, 48, 60), pattern=TARTAN, lining=BLACK),
+            Bands(RED, 0.93, 60),
+            Belt(BLACK, 600, chain="#d5dbf2"),
+        ),
+    ),
+    (Earrings("#ffd166", "stud"),),
+    1.02,
+    33,
+    "#c96f1e",
+)
+HABITS = Habits("pocket", "drums")

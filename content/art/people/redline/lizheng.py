@@ -1,0 +1,61 @@
+from figure.face import Face
+from figure.figure import Person
+from figure.hair import Cut, Lock
+from figure.tails import Tail
+from people.habits import Habits
+from wear import Bands, Gloves, Jacket, Shoes, Skirt, Socks, Tie, Top
+from . import BLACK, RED, TARTAN
+
+PERSON = Person(
+    "黎箏",
+    "woman",
+    Face(
+        "porcelain",
+        "small",
+        cheek=-3,
+        eyes="open",
+        eyeSize=1.16,
+        eye="#d07a30",
+        glint="#ffe0a0",
+        nose="hook",
+        mouth=0.95,
+        corner=-1,
+        brow=(6, 4, 38),
+        browTilt=6,
+        browDown=2,
+        blush=0.9,
+        rest="cool",
+        marks=(("mole", 100, 92),),
+    ),
+    Cut(
+        "#4fae84",
+        "airy",
+        "short",
+        "crop",
+        tails=(Tail(128, 104, 330, 26, 4, out=34, tie=RED), Tail(-128, 104, 330, 26, 4, out=34, tie=RED)),
+        extra=(Lock(30, 48, 110, 13, -14, colour="#c8ffd8"),),
+    ),
+    dict(
+        day=(
+            Socks("#ffffff", 0.86),
+            Shoes(BLACK, "loafer", "#4a2430"),
+            Skirt("#2f4a44", 300, 80, pleats=13, waist=470),
+            Top("#f8f4ec", 0.42, neck="shirt", hem=500, loose=12),
+            Tie(RED),
+            Jacket("#2f4a44", 0, hem=560, gap=(18, 26, 36), lining=RED),
+            Bands("#f8f4ec", 0.97, 16),
+        ),
+        stage=(
+            Socks(BLACK, 0.34, RED),
+            Shoes(BLACK, "boot", RED, RED, shaft=0.2, thick=30),
+            Skirt(BLACK, 240, 120, pleats=11, waist=480, trim=RED, lining=RED),
+            Top(RED, 0, neck="square", hem=500, pattern=TARTAN),
+            Jacket(BLACK, 0, hem=520, collar="stand", gap=(24, 42, 50), lining=RED, trim=RED),
+            Gloves(BLACK, 0.62),
+        ),
+    ),
+    scale=0.96,
+    id=34,
+    accent="#2f8c68",
+)
+HABITS = Habits("crossed", "zither", "joy")

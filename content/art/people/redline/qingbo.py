@@ -1,0 +1,49 @@
+from figure.face import Face
+from figure.figure import Person
+from figure.hair import Cut, Lock
+from people.habits import Habits
+from wear import Earrings, Gloves, Jacket, Necklace, Shoes, Socks, Top, Trousers
+from . import BLACK, RED, TARTAN
+
+PERSON = Person(
+    "柏晴",
+    "woman",
+    Face(
+        "warm",
+        "long",
+        eyes="long",
+        eye="#3d7fd0",
+        glint="#a8e8ff",
+        nose="straight",
+        mouth=1.05,
+        lips=0.35,
+        brow=(5.5, 5, 46),
+        browTilt=5,
+        browDown=4,
+        blush=0.5,
+        rest="cool",
+    ),
+    Cut("#2b2940", "side", "jaw", "bob", shine="#8fa0d8", extra=(Lock(-20, 18, 103, 15, 20, colour="#3fe0f0"),)),
+    dict(
+        day=(
+            Trousers("#e6e0f0", cut="wide", waist=470, belt=BLACK),
+            Shoes(BLACK, "heel", heel=40),
+            Top("#2b2940", 0, neck="v", hem=520),
+            Necklace("#ffd166", 190, "drop", 3),
+            Jacket("#a3306c", hem=700, loose=12, lining="#5c1f4c", gap=(16, 26, 44)),
+        ),
+        stage=(
+            Trousers(BLACK, length=0.2, belt=RED),
+            Socks(BLACK, 0.28, RED),
+            Shoes(BLACK, "boot", RED, RED, shaft=0.36, thick=22),
+            Top(RED, 0, neck="halter", hem=400, pattern=TARTAN),
+            Jacket(BLACK, hem=1150, lining=RED, stripe=RED, gap=(34, 60, 80), flare=110),
+            Gloves(BLACK, 0.9),
+        ),
+    ),
+    (Earrings("#ffd166", "drop"),),
+    1.04,
+    32,
+    "#a3306c",
+)
+HABITS = Habits("crossed", "bass", "cool")

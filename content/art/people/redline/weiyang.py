@@ -1,0 +1,48 @@
+from figure.face import Face
+from figure.figure import Person
+from figure.hair import Cut
+from people.habits import Habits
+from wear import Belt, Earrings, Gloves, Jacket, Necklace, Shoes, Top, Trousers, sign
+from . import BLACK, RED
+
+PERSON = Person(
+    "雷未央",
+    "man",
+    Face(
+        "warm",
+        "firm",
+        eyes="keen",
+        eye="#5a8f3c",
+        glint="#e0ff8a",
+        nose="straight",
+        mouth=1.15,
+        brow=(8.5, 3, 46),
+        browTilt=4,
+        browDown=15,
+        blush=0.4,
+        marks=(("scar",),),
+        rest="cool",
+    ),
+    Cut("#d8423c", "messy", "short", "crop", "spiky"),
+    dict(
+        day=(
+            Trousers("#7c2b3a", ripped=True, belt=BLACK),
+            Shoes(BLACK, "boot", "#4a4458", "#ffb04f", shaft=0.12),
+            Top("#f6f2f8", 0.28, hem=670, pattern=sign("thread", RED, 290)),
+            Jacket("#2c2636", hem=590, zip="#cfc8dc", lining="#7c2b3a"),
+            Belt(BLACK, 600, chain="#d5dbf2"),
+        ),
+        stage=(
+            Trousers(BLACK, stripe=RED),
+            Shoes(BLACK, "boot", RED, RED, shaft=0.22),
+            Top(BLACK, 0, neck="v", hem=650),
+            Necklace("#d5dbf2", 210, "key"),
+            Jacket(BLACK, hem=900, collar="fur", trim=RED, lining=RED, stripe=RED, gap=(30, 50, 66), flare=70),
+            Gloves(BLACK, 0.92),
+        ),
+    ),
+    (Earrings("#cfd6f2", "ring", 0.8, (1,)),),
+    id=31,
+    accent="#d62f3a",
+)
+HABITS = Habits("hip", "guitar", "fired")

@@ -1,0 +1,60 @@
+from figure.face import Face
+from figure.figure import Person
+from figure.hair import Cut
+from figure.tails import Bun
+from people.habits import Habits
+from wear import Earrings, Glasses, Jacket, Necklace, Shoes, Skirt, Top, Trousers, fadeTo, stripes
+from . import CORAL, SEA
+
+PERSON = Person(
+    "伊南",
+    "woman",
+    Face(
+        "brown",
+        "long",
+        cheek=-3,
+        eyes="droopy",
+        eyeSize=0.9,
+        eye="#8a6a3a",
+        glint="#ffe0a0",
+        nose="long",
+        mouth=1.05,
+        lips=0.8,
+        lip="#a04050",
+        brow=(5, 13, 46),
+        browTilt=2,
+        blush=0.5,
+        marks=(("lines",),),
+    ),
+    Cut("#cfd0dc", "curtain", "none", "none", hairline=58, tails=(Bun(180, 34, 70, tie="#3fe0d0"),)),
+    dict(
+        day=(
+            Trousers("#3a3048", cut="straight", waist=480),
+            Shoes("#12707c", "heel", heel=30),
+            Top("#3a3048", 0, neck="v", hem=560),
+            Necklace("#ffd166", 220, "disc", 5),
+            Jacket(
+                "#1f8a8a",
+                0.8,
+                hem=900,
+                collar="none",
+                shape="bell",
+                gap=(20, 30, 46),
+                lining="#f4b06a",
+                pattern=stripes("#f4b06a", 120, 14),
+                flare=40,
+            ),
+        ),
+        stage=(
+            Shoes(CORAL, "heel", heel=46),
+            Skirt(SEA, 860, 150, waist=480, pattern=fadeTo("#3fe0d0", 0.3), slant=90, lining=CORAL),
+            Top(SEA, 1, neck="v", shape="bell", hem=500, sleeves=CORAL),
+            Necklace("#ffd166", 220, "disc", 5),
+        ),
+    ),
+    (Glasses("#7c2440", "#ffd0e0", "cat"), Earrings("#ffd166", "drop")),
+    1.02,
+    53,
+    "#1f7568",
+)
+HABITS = Habits("offer", "sing", "wink")

@@ -1,0 +1,47 @@
+from figure.face import Face
+from figure.figure import Person
+from figure.hair import Cut
+from figure.tails import Cloud
+from people.habits import Habits
+from wear import Bands, Earrings, Gloves, Necklace, Shoes, Skirt, Top, Trousers, both, fadeTo, stripes
+from . import GOLD, WINE
+
+PERSON = Person(
+    "杜蘿",
+    "curvy",
+    Face(
+        "brown",
+        "round",
+        cheek=3,
+        eyes="bright",
+        eye="#7a4a2a",
+        glint="#ffc07a",
+        nose="broad",
+        mouth=1.25,
+        lips=1.0,
+        lip="#b8364a",
+        corner=3,
+        brow=(5.5, 12, 44),
+        blush=0.8,
+    ),
+    Cut("#3a2430", "none", "none", "none", hairline=58, shine="#b07a9a", tails=(Cloud(),)),
+    dict(
+        day=(
+            Trousers("#3f5aa0", cut="wide", waist=470, belt=GOLD),
+            Shoes(GOLD, "heel", heel=36),
+            Top("#f7b23c", 0.42, neck="v", shape="bell", hem=520, pattern=both(stripes("#e8743c", 70, 22), stripes("#fff0c8", 70, 6))),
+            Bands("#ffd166", 0.96, 14),
+        ),
+        stage=(
+            Shoes(GOLD, "heel", heel=60),
+            Skirt(WINE, 900, 60, waist=470, slant=-220, lining=GOLD, pattern=fadeTo("#d8485c", 0.3)),
+            Top(WINE, 0, neck="tube", hem=480, trim=GOLD),
+            Gloves(WINE, 0.3),
+            Necklace(GOLD, 100, "drop"),
+        ),
+    ),
+    (Earrings("#ffd166", "ring", 1.5),),
+    id=43,
+    accent="#b0611c",
+)
+HABITS = Habits("laugh", "sing", "happy")

@@ -1,0 +1,23 @@
+"""Parts of the interface, as tips show them."""
+from draw.svg import circle, trace
+from draw.theme import LINE, PINK, TEXT, VIOLET, WHITE
+from .pen import block, caption, solid
+
+
+def liveButton():
+    return block(-96, -52, 192, 104, PINK, 24) + caption(0, 0, "LIVE", 62, WHITE)
+
+
+def speechBubble():
+    dots = "".join(circle(x, -12, 11, VIOLET) for x in (-40, 0, 40))
+    return (
+        solid(
+            "M-60,-72 H60 a32,32 0 0,1 32,32 V16 a32,32 0 0,1 -32,32 H-14 L-54,84 L-48,48 H-60 a32,32 0 0,1 -32,-32 V-40 a32,32 0 0,1 32,-32Z",
+            TEXT,
+        )
+        + dots
+    )
+
+
+def menuButton():
+    return block(-76, -76, 152, 152, LINE, 40) + trace("M-38,-30 H38 M-38,0 H38 M-38,30 H12", TEXT, 12)

@@ -1,0 +1,39 @@
+"""How each kind of event is played."""
+from things import belongings, club, goods, signs
+from things.interface import liveButton
+from . import Page
+
+BY_KIND = {
+    "Medley": (
+        Page(
+            "四首歌，四層樓", ((signs.record, "組曲", "連續演出"), (signs.stairs, "活動Pt", "越高分越多"), (signs.medal, "報酬", "達到Pt就有")), "水在後面，請不要回頭。", step=1
+        ),
+    ),
+    "Bingo": (
+        Page(
+            "送魚回家", ((liveButton, "LIVE", "累積活動Pt"), (signs.fish, "開號碼", "一個浴缸一條魚"), (goods.bean, "連線", "領取報酬")), "噓，魚在睡。", "yuyue", step=63
+        ),
+    ),
+    "Raid": (
+        Page(
+            "叫醒三號機",
+            ((club.speaker, "LIVE", "大家一起震"), (goods.turbine, "除鏽", "分數就是除鏽量"), (goods.gear, "材料", "到活動攤交換")),
+            "它沒壞，只是睡著了。",
+            "guyao",
+            step=99,
+        ),
+    ),
+    "Slot": (
+        Page(
+            "點唱機贏了", ((liveButton, "LIVE", "得到點唱代幣"), (signs.record, "拉一次", "三個轉輪"), (belongings.musicNote, "對中", "得到活動Pt")), "它收代幣，不收意見。"
+        ),
+    ),
+    "Poker": (
+        Page(
+            "最低水位的牌局",
+            ((liveButton, "LIVE", "演完就發牌"), (signs.levelMeter, "牌型", "越大倍率越高"), (goods.chip, "籌碼", "到活動攤交換")),
+            "籌碼是杯墊，請記得還。",
+            "yuetao",
+        ),
+    ),
+}
