@@ -2,15 +2,28 @@
 
 #include "core/Numbers.h"
 #include "core/RecordTable.h"
-#include "engine/layout/Clone.h"
 #include "master/cards/CardMaster.h"
 #include "master/characters/CharacterMaster.h"
 #include "shared/objects/Card.h"
-#include "ui/sorting/CheckBoxPanel.h"
-#include "ui/sorting/SortFilterRadioButton.h"
-#include "ui/tabs/ToggleExtensions.h"
 
+REGISTER_COMPONENT(GallerySortView, SortFilterControls);
 REGISTER_COMPONENT(GallerySortPopup, QZVPopupContentBase);
+
+namespace {
+
+constexpr std::array GallerySortTypes{CardParameterType::CharacterId, CardParameterType::Rarity,
+                                      CardParameterType::Param0, CardParameterType::Param1, CardParameterType::Param2};
+
+int GallerySortKey(const CardMaster* card, CardParameterType type)
+{
+    if (type == CardParameterType::CharacterId)
+        return card->Character()->Id;
+    if (type == CardParameterType::Rarity)
+        return card->Rarity()->Id;
+    return At(card->MaxParameters, std::to_underlying(type) - std::to_underlying(CardParameterType::Param0));
+}
+
+} // namespace
 
 std::vector<int> GalleryCardsSaveData::ValidIds() const
 {
@@ -19,65 +32,36 @@ std::vector<int> GalleryCardsSaveData::ValidIds() const
 
 const RecordTable<GalleryCardsSaveData>& GalleryCardsSaveData::Describe()
 {
-    static const RecordTable<GalleryCardsSaveData> table{
-        "GalleryCardsSaveData",
-        BaseRecord<CheckedIdList>(),
-        {"Setting", &GalleryCardsSaveData::Setting},
-    };
+    static const RecordTable<GalleryCardsSaveData> table{"GalleryCardsSaveData", BaseRecord<CheckedIdList>()};
     return table;
 }
 
-std::span<const CardParameterType> GallerySortPopup::SortTypes()
+const RecordTable<GallerySortSaveData>& GallerySortSaveData::Describe()
 {
-    using enum CardParameterType;
-    static constexpr std::array types{CharacterId, Rarity, Param0, Param1, Param2};
-    return types;
+    static const RecordTable<GallerySortSaveData> table{"GallerySortSaveData", {"_setting", SortFilterMember}};
+    return table;
 }
 
-std::vector<std::vector<FilterItem<const CardMaster*>>> GallerySortPopup::Filters()
+GalleryCardsModel::GalleryCardsModel()
 {
     using Card = const CardMaster*;
-    std::vector<FilterItem<Card>> rarities{{CommonTextType::All, [](Card) { return true; }}};
-    std::vector<FilterItem<Card>> units = rarities;
-    std::vector<FilterItem<Card>> attributes = rarities;
+    std::vector<SortItem<Card>> sorts;
+    for (const CardParameterType type : GallerySortTypes)
+        sorts.push_back(SortItem<Card>::CreateItem(type, [type](Card card) { return GallerySortKey(card, type); }));
+
+    FilterGroup rarities, units, attributes;
     for (const RarityMaster* rarity : RarityMaster::GetList())
         rarities.emplace_back(std::to_string(rarity->Id), [rarity](Card card) { return card->Rarity() == rarity; });
     for (const UnitMaster* unit : UnitMaster::GetList())
         units.emplace_back(unit->Name, [unit](Card card) { return card->Character()->Unit() == unit; });
     for (const AttributeMaster* attribute : AttributeMaster::GetList())
         attributes.emplace_back(attribute->Name, [attribute](Card card) { return card->Attribute() == attribute; });
-    return {rarities, units, attributes};
+
+    Initialize(CardMaster::GetList(), std::make_shared<GallerySortSaveData>(GallerySortSaveData::Load()), sorts,
+               {rarities, units, attributes});
 }
 
-Task<> GallerySortPopup::EditAsync(SortFilterSetting setting, std::function<void(SortFilterSetting)> onEdit)
+CardParameterType GalleryCardsModel::SortType() const
 {
-    std::vector<Ref<Toggle>> sortToggles;
-    for (const CardParameterType type : SortTypes()) {
-        const Ref<SortFilterRadioButton> button = Clone<SortFilterRadioButton>(_sortButton);
-        button->SetText(EnumText(type));
-        button->ShowParameterIcon(EnumName(type));
-        sortToggles.push_back(button->GetToggle());
-    }
-    Destroy(_sortButton);
-    ToggleExtensions::ResetToggles(sortToggles, setting.SortType());
-
-    const auto tell = [this, sortToggles, onEdit, direction = setting.SortDirection()] {
-        std::vector<std::set<int>> chosen;
-        for (const Ref<CheckBoxPanel>& panel : _panels)
-            chosen.push_back(panel->GetOnValues());
-        onEdit({ToggleExtensions::GetOnIndex(sortToggles), direction, std::move(chosen)});
-    };
-    ToggleExtensions::OnSelectChanged(sortToggles).Skip(1).Subscribe(this, tell);
-
-    const auto filters = Filters();
-    for (int group = 0; group < _panels.Count(); ++group) {
-        const std::set<int> chosen = At(setting.FilterValues(), group);
-        _panels[group]->Show(static_cast<CardFilterType>(group), filters.at(group), true);
-        _panels[group]->SetValue(chosen.empty() ? std::set{0} : chosen);
-        _panels[group]->OnValueChanged().Subscribe(this, tell);
-    }
-
-    SetTitle(CommonTextType::MemberSortFilter);
-    co_await AddCloseButtonAsync("關閉");
-    co_await ShowAsync();
+    return GallerySortTypes.at(CurrentSetting().SortType());
 }

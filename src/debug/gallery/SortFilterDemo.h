@@ -1,38 +1,30 @@
 #pragma once
 
-#include "framework/appbase/QZVPopupContentBase.h"
-#include "framework/savedata/SaveData.h"
 #include "ui/savedata/CheckableSaveData.h"
-#include "ui/sorting/FilterItem.h"
-#include "ui/sorting/FilterTypes.h"
-#include "ui/sorting/SortFilterSetting.h"
+#include "ui/sorting/SortFilterPopup.h"
 
-enum class CardParameterType;
 struct CardMaster;
-class CheckBoxPanel;
-class SortFilterRadioButton;
-namespace Engine {
-class Toggle;
-}
 
-// What the gallery's list of cards remembers: how it is sorted, and which cards have been looked at.
+// Which cards of the gallery's list have been looked at.
 struct GalleryCardsSaveData : CheckableSaveData<GalleryCardsSaveData> {
-    SortFilterSetting Setting;
-
     std::vector<int> ValidIds() const override;
     static const RecordTable<GalleryCardsSaveData>& Describe();
 };
 
-// Edits the setting of the gallery's list of cards.
-class GallerySortPopup : public QZVPopupContentBase {
+struct GallerySortSaveData : SortFilterSaveData<GallerySortSaveData> {
+    static const RecordTable<GallerySortSaveData>& Describe();
+};
+
+// All cards, with a few of the ways to sort them and the first three groups of CardFilterType.
+class GalleryCardsModel : public SortFilterModel<const CardMaster*> {
 public:
-    // A setting's sort type is an index into these; its groups are those of Filters, in the order of CardFilterType.
-    static std::span<const CardParameterType> SortTypes();
-    static std::vector<std::vector<FilterItem<const CardMaster*>>> Filters();
+    GalleryCardsModel();
 
-    Task<> EditAsync(SortFilterSetting setting, std::function<void(SortFilterSetting)> onEdit);
+    CardParameterType SortType() const;
+};
 
-private:
-    Wired<SortFilterRadioButton> _sortButton{this, "_sortButton"};
-    Wired<CheckBoxPanel[]> _panels{this, "_panels"};
+class GallerySortView : public SortFilterViewBase<CardFilterType, CardParameterType, const CardMaster*> {};
+
+class GallerySortPopup : public SortFilterPopup<GallerySortView, const CardMaster*> {
+    CommonTextType PopupTitle() const override { return CommonTextType::MemberSortFilter; }
 };

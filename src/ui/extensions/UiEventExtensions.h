@@ -1,14 +1,27 @@
 #pragma once
 
 #include "engine/streams/Event.h"
+#include "engine/streams/Stream.h"
 #include "framework/popup/PopupCreator.h"
+#include "framework/scene/SceneManager.h"
 
-// Lets a button lead somewhere:
+// Lets a button lead somewhere. Nobody waits for what a press starts, and a failure is logged.
 //
 //     UiEventExtensions::SetShowPopup<TitleMenuPopup>(SoundExtensions::AddSE(_menuButton->OnClick));
 class UiEventExtensions {
 public:
     template <class T> using ShowTask = std::function<Task<>(Ref<T>)>;
+    template <class T> using Initializer = Orvel::Scene::InitializerOf<T>;
+
+    template <class T> static void SetLoadScene(Event<>& event, Initializer<T> initializer = {})
+    {
+        event.Add(Owner::Program(), SceneLoader<T>(std::move(initializer)));
+    }
+
+    template <class T> static void SetLoadScene(Owner* owner, const Stream<>& signals, Initializer<T> initializer = {})
+    {
+        signals.Subscribe(owner, SceneLoader<T>(std::move(initializer)));
+    }
 
     // Each time, a new popup is made and given to `showTask`; without one it is simply shown.
     template <class T> static void SetShowPopup(Event<>& event, ShowTask<T> showTask = {})
@@ -17,6 +30,11 @@ public:
     }
 
 private:
+    template <class T> static auto SceneLoader(Initializer<T> initializer)
+    {
+        return [initializer = std::move(initializer)] { SceneManager::LoadSceneAsync<T>(initializer).Forget(); };
+    }
+
     template <class T> static Task<> ShowPopupAsync(ShowTask<T> showTask)
     {
         const Ref<T> popup = co_await Orvel::Popup::PopupCreator::CreateAsync<T>();

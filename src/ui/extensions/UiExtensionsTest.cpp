@@ -1,9 +1,13 @@
 #include "engine/canvas/Rect.h"
 #include "engine/testing/WidgetTest.h"
+#include "ui/NumberExtensions.h"
 #include "ui/extensions/ComponentExtensions.h"
+#include "ui/extensions/EnumExtensions.h"
 #include "ui/extensions/EnumerableExtensions.h"
 #include "ui/extensions/TransformExtensions.h"
 #include "ui/extensions/Vector2Extensions.h"
+#include "ui/input/InputValidate.h"
+#include "ui/sorting/FilterTypes.h"
 
 namespace {
 
@@ -19,6 +23,32 @@ TEST_F(UiExtensionsTest, CombinationsComeInTheOrderOfTheList)
             all += std::string(letters.begin(), letters.end()) + "|";
         EXPECT_EQ(all, expected);
     }
+}
+
+TEST_F(UiExtensionsTest, TheLastChunkHoldsTheRest)
+{
+    using Chunks = std::vector<std::vector<int>>;
+    EXPECT_EQ(EnumerableExtensions::Chunk<int>({1, 2, 3, 4, 5}, 2), (Chunks{{1, 2}, {3, 4}, {5}}));
+    EXPECT_EQ(EnumerableExtensions::Chunk<int>({1, 2}, 2), (Chunks{{1, 2}}));
+    EXPECT_EQ(EnumerableExtensions::Chunk<int>({1, 2}, 0), Chunks(1));
+    EXPECT_EQ(EnumerableExtensions::Chunk<int>({}, 2), Chunks());
+}
+
+TEST_F(UiExtensionsTest, TheNextMemberGoesRoundAtBothEnds)
+{
+    using enum MusicFilterType;
+    EXPECT_EQ(EnumExtensions::GetNext(Favorites), Category);
+    EXPECT_EQ(EnumExtensions::GetNext(Category, -5), Favorites);
+    EXPECT_EQ(EnumExtensions::GetNext(static_cast<MusicFilterType>(99)), Category);
+}
+
+TEST_F(UiExtensionsTest, OrdinalsAndTextsForOneLine)
+{
+    const std::pair<int, const char*> cases[] = {{0, "th"},  {1, "st"},   {22, "nd"},  {3, "rd"}, {4, "th"},
+                                                 {11, "th"}, {113, "th"}, {101, "st"}, {-1, "th"}};
+    for (const auto& [number, suffix] : cases)
+        EXPECT_EQ(NumberExtensions::GetOrdinal(number), suffix) << number;
+    EXPECT_EQ(InputValidate::Cleanup("A\r\n夜\U0001F600"), "A夜");
 }
 
 TEST_F(UiExtensionsTest, VarianceAndAverage)

@@ -3,6 +3,7 @@
 #include "assets/sound/SoundPlayer.h"
 #include "engine/motion/Animated.h"
 #include "engine/motion/Sequence.h"
+#include "engine/tasks/Combinators.h"
 #include "framework/input/InputBlockController.h"
 
 REGISTER_COMPONENT(ExpandableRow);
@@ -19,13 +20,17 @@ Task<> ExpandableRow::ToggleAsync(bool isOn)
     const auto block = InputBlockController::BlockWithUsing();
     SoundPlayer::SE().Play(isOn ? OutgameSE::OK : OutgameSE::Cancel);
     if (isOn && !_dataAlreadySet) {
-        co_await SetExpandDataAsync();
+        if (const auto filled = co_await Outcome(SetExpandDataAsync()); !filled) {
+            _toggle->SetSilently(false);
+            filled.Rethrow();
+        }
         _dataAlreadySet = true;
     }
 
-    // Measured rather than remembered: after a failed filling the toggle is on, but the row never opened.
+    // The mask still has the height that the body had when it opened, whatever became of the body since.
     const float closedHeight = GetRect()->Height() - _expandableMask->Height();
     const float bodyHeight = isOn ? _expandable->Height() : 0;
+    _onSizeSet.Emit(closedHeight + bodyHeight);
     co_await Sequence()
         .Append(Animated::Height(_expandableMask), bodyHeight, ToggleDuration)
         .Join(Animated::Height(GetRect()), closedHeight + bodyHeight, ToggleDuration)

@@ -16,11 +16,16 @@ public:
     }
 
 protected:
+    // Once for each cell, when it has been made.
+    virtual void InitializeCell(Ref<T>) {}
+    // All that have been made, also those that are not in use.
+    const std::vector<Ref<T>>& Cells() const { return _cells; }
+
     // It is for the caller to activate it.
     Ref<T> GetCell()
     {
         if (_nextIndex == _cells.size())
-            _cells.push_back(Clone(Ref<T>(_cellBase), _container));
+            InitializeCell(_cells.emplace_back(Clone(Ref<T>(_cellBase), _container)));
         return _cells[_nextIndex++];
     }
 

@@ -29,3 +29,9 @@ const EnumTable& DescribeEnum(CharacterAlbumCardFilterType)
     static const EnumTable table{{Lock, "Lock", "解放狀態"}, {LimitBreak, "LimitBreak", "進化狀態"}};
     return table;
 }
+
+const EnumTable& DescribeEnum(FakeEnum)
+{
+    static const EnumTable table(std::initializer_list<EnumTable::Entry>{});
+    return table;
+}

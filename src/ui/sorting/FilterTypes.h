@@ -12,3 +12,7 @@ const EnumTable& DescribeEnum(CardFilterType);
 
 enum class CharacterAlbumCardFilterType { Lock, LimitBreak };
 const EnumTable& DescribeEnum(CharacterAlbumCardFilterType);
+
+// For lists whose view shows no filters.
+enum class FakeEnum {};
+const EnumTable& DescribeEnum(FakeEnum);

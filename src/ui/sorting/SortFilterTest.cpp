@@ -97,7 +97,7 @@ TEST_F(SortFilterTest, TheChoiceIsThereAgainWhenThePlayerComesBack)
     StartInputGuards();
     Open("SortFilter");
     const Color unfiltered = Labelled("角色")->Get<Label>()->GetColor();
-    Press("▲昇順");
+    Press("▼降順");
     Press("sortType");
     Press("Technical");
     Tap(Named("group0")->AtPath("boxes/5"));
@@ -106,11 +106,33 @@ TEST_F(SortFilterTest, TheChoiceIsThereAgainWhenThePlayerComesBack)
 
     OpenPage("SortFilter");
     EXPECT_EQ(TakeReport(), "1 cards");
-    EXPECT_TRUE(Shows("九秒空白") && Shows("▼降順"));
+    EXPECT_TRUE(Shows("九秒空白") && Shows("▲昇順"));
     EXPECT_NE(Labelled("Technical")->Get<Label>()->GetColor(), unfiltered);
     Press("sortType");
     StepSeconds(0.5f);
     EXPECT_EQ(The<CheckBoxPanel>("group0")->GetOnValues(), Indexes{5});
+
+    Press("恢復預設");
+    EXPECT_EQ(The<CheckBoxPanel>("group0")->GetOnValues(), Indexes{0});
+    EXPECT_EQ(TakeReport(), fmt::format("{} cards", CardMaster::GetList().size()));
+}
+
+TEST_F(SortFilterTest, TheViewProposesOneSettingForEachEditAndKeepsWhatItDoesNotShow)
+{
+    const auto model = std::make_shared<GalleryCardsModel>();
+    model->UpdateSetting({1, SortDirection::Ascending, {{2}, {0}, {1, 3}}});
+    const auto view = Show(R"(<GallerySortView style="sortFilter" filters="no"/>)")->Find<GallerySortView>();
+    std::vector<std::string> proposed;
+    view->OnUpdateSetting().Subscribe(view.Get(), [&](const auto& setting) { proposed.push_back(ToJson(setting)); });
+    view->Show(model);
+
+    Press("Technical");
+    Press("ascending");
+    view->SetValue({0, SortDirection::Ascending, {}});
+    const auto filters = model->CurrentSetting().FilterValues();
+    EXPECT_THAT(proposed, ElementsAre(ToJson(SortFilterSetting(3, SortDirection::Ascending, filters)),
+                                      ToJson(SortFilterSetting(3, SortDirection::Descending, filters))));
+    EXPECT_EQ(model->CurrentSetting().SortType(), 1);
 }
 
 } // namespace

@@ -11,6 +11,7 @@ public:
     bool CanLoop() const { return _isTooWide && !_tweener; }
     // -1 is for ever. Done at once for a text that fits, or that has run since it was set or stopped.
     Task<> PlayAsync(int loopCount);
+    void Play(int loopCount = -1) { PlayAsync(loopCount).Forget(); }
     void Stop();
 
 private:

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "ui/carousel/CarouselCell.h"
+
+// One page of a PrerenderredCarousel. It is drawn when it is first shown after SetData.
+template <class TData> class PrerenderedCarouselCellView : public Component {
+public:
+    bool AlreadyRendered() const { return _alreadyRendered; }
+
+    void SetData(TData data)
+    {
+        _data = std::move(data);
+        _alreadyRendered = false;
+    }
+
+    void Show()
+    {
+        SetActive(true);
+        if (!std::exchange(_alreadyRendered, true))
+            Render();
+    }
+
+protected:
+    virtual void Render() = 0;
+
+    TData _data{};
+
+private:
+    bool _alreadyRendered = false;
+};
+
+// The empty frame into which such a page moves.
+template <class TView> class PrerenderedCarouselCell : public CarouselCell<Ref<TView>> {
+protected:
+    void UpdateContent(const Ref<TView>& view) override
+    {
+        const Ref<Node> frame = this->GetNode();
+        for (const Ref<Node>& child : frame->Children()) {
+            if (child != view->GetNode())
+                child->SetActive(false);
+        }
+        view->GetNode()->SetParent(frame);
+        view->Show();
+    }
+};

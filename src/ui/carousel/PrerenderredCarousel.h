@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/layout/Clone.h"
+#include "ui/carousel/ArrowAttachedCarousel.h"
+#include "ui/carousel/PrerenderedCarouselCell.h"
+
+// A carousel of pages that are costly to fill. Each item has a view of its own, which moves into whichever cell shows
+// the item. TView is a PrerenderedCarouselCellView of TData; its template `_view` is inactive.
+template <class TView, class TData> class PrerenderredCarousel : public ArrowAttachedCarousel<Ref<TView>> {
+public:
+    using ArrowAttachedCarousel<Ref<TView>>::SetData;
+
+    void SetData(const std::vector<TData>& items)
+    {
+        while (_cachedViews.size() < items.size())
+            _cachedViews.push_back(Clone<TView>(_view, this->GetNode()));
+        for (const Ref<TView>& view : _cachedViews)
+            view->SetActive(false);
+        for (std::size_t index = 0; index < items.size(); ++index)
+            _cachedViews[index]->SetData(items[index]);
+        SetData(std::vector(_cachedViews.begin(), _cachedViews.begin() + items.size()));
+    }
+
+private:
+    Wired<TView> _view{this, "_view"};
+    std::vector<Ref<TView>> _cachedViews;
+};

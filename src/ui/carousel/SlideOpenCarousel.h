@@ -1,0 +1,44 @@
+#pragma once
+
+#include "assets/sound/SoundExtensions.h"
+#include "engine/canvas/Rect.h"
+#include "engine/motion/Sequence.h"
+#include "engine/widgets/Button.h"
+#include "ui/carousel/Carousel.h"
+
+// An upright carousel that opens from its own height to that of the screen, and closes again, at a tap on its frame or
+// on the selected cell. It opens as soon as it is shown.
+template <class T> class SlideOpenCarousel : public Carousel<T> {
+public:
+    bool IsOpen() const { return _isOpen; }
+
+protected:
+    void OnStart() override
+    {
+        _closedHeight = this->GetRect()->Height();
+        this->OnClickedSelectedCell().Subscribe(this, [this] { Toggle(); });
+        SoundExtensions::AddSE(_frame->OnClick).Add(this, [this] { Toggle(); });
+        Toggle();
+    }
+
+private:
+    static constexpr float SlideSeconds = 0.1f;
+
+    void Toggle()
+    {
+        _isOpen = !_isOpen;
+        _slide.Stop();
+        _slide =
+            Sequence()
+                .Append(Animated::Height(this), _isOpen ? _fullScreenCanvas->Height() : _closedHeight, SlideSeconds)
+                .Join(Animated::ScaleY(_openArrow), _isOpen ? -1.f : 1.f, SlideSeconds)
+                .Play(this);
+    }
+
+    Wired<Rect> _fullScreenCanvas{this, "_fullScreenCanvas"};
+    Wired<Button> _frame{this, "_frame"};
+    Wired<Rect> _openArrow{this, "_openArrow"};
+    float _closedHeight = 0;
+    bool _isOpen = false;
+    Tween _slide;
+};

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/graphics/TextureImage.h"
+#include "engine/text/Label.h"
+#include "engine/widgets/Button.h"
+#include "framework/popup/elements/BaseElement.h"
+
+struct StockMaster;
+
+// A wide button of a dialog with the icons of what it uses, and a reason when it cannot be pressed.
+class ItemImageButton : public Orvel::Popup::BaseElement {
+public:
+    Ref<Button> GetButton() const { return _button; }
+
+    // Beside those that it has.
+    void AddImage(const StockMaster* stock);
+    void SetText(std::string_view text) { _text->SetText(text); }
+    void SetDisableText(std::string_view text) { _disableText->SetText(text); }
+    void SetInteractable(bool isInteractable);
+
+private:
+    Wired<Node> _imagesParent{this, "_imagesParent"};
+    Wired<TextureImage> _imageBase{this, "_imageBase"};
+    Wired<Label> _text{this, "_text"};
+    Wired<Button> _button{this, "_button"};
+    Wired<Label> _disableText{this, "_disableText"};
+};

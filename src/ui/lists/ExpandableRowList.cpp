@@ -1,0 +1,39 @@
+#include "ui/lists/ExpandableRowList.h"
+
+#include "engine/layout/Clone.h"
+#include "engine/widgets/ScrollView.h"
+#include "ui/extensions/TransformExtensions.h"
+
+REGISTER_COMPONENT(ExpandableRowList);
+
+void ExpandableRowList::RemoveRows()
+{
+    _scrolling.Stop();
+    TransformExtensions::DestroyChildren(_scrollRect->Content()->GetNode());
+}
+
+Ref<ExpandableRow> ExpandableRowList::AddRow()
+{
+    const Ref<ExpandableRow> row = Clone<ExpandableRow>(_itemViewBase, _scrollRect->Content()->GetNode());
+    row->ToggleDuration = _toggleDuration;
+    row->OnSizeSet().Subscribe(this, [this, row](float height) { KeepInView(*row, height); });
+    row->SetActive(true);
+    return row;
+}
+
+// A row that begins in the lower half and would not fit goes to the top, as far as the list's end allows.
+void ExpandableRowList::KeepInView(const ExpandableRow& row, float comingHeight)
+{
+    const Ref<Rect> content = _scrollRect->Content();
+    const Ref<Rect> place = row.GetRect();
+    const float viewport = _scrollRect->Viewport()->Height();
+    const float rowTop = content->Bounds().Top() - (place->LocalPosition().y + place->Bounds().Top());
+    const float topInViewport = rowTop - content->Position().y;
+    if (topInViewport + comingHeight <= viewport || topInViewport <= viewport / 2)
+        return;
+
+    const float end = content->Height() + comingHeight - place->Height() - viewport;
+    _scrollRect->StopMovement();
+    _scrolling.Stop();
+    _scrolling = Animate(this, Animated::Y(content), std::min(rowTop, end), _toggleDuration);
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "ui/lists/ExpandableRowList.h"
+#include "ui/lists/ExpandableVerticalListItemViewBase.h"
+
+// A short list of rows that unfold, any number of them at a time. Register its classes with the base ExpandableRowList:
+//
+//     <HelpListManager>
+//       <HelpListCell id="_itemViewBase" style="expandable" active="no"/>
+//       <ScrollView id="_scrollRect" style="list"/>
+//     </HelpListManager>
+template <class TView, class TData> class ExpandableVerticalListManager : public ExpandableRowList {
+public:
+    virtual void SetList(const std::vector<TData>& items)
+    {
+        RemoveRows();
+        _itemViews.clear();
+        for (const TData& item : items)
+            _itemViews.emplace_back(AddRow().template As<TView>())->UpdateData(item);
+    }
+
+protected:
+    std::vector<Ref<TView>> _itemViews;
+};

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/scene/Node.h"
+#include "engine/widgets/Button.h"
+
+// One slot of a FavoriteGridView. TModel is a pointer of some kind, and null in an empty slot.
+template <class TModel> class FavoriteGridCell : public Component {
+public:
+    const TModel& Model() const { return _model; }
+    // Derived cells go on to draw it.
+    virtual void SetData(TModel model) { _model = std::move(model); }
+
+    Event<>& OnSelect() { return _button->OnClick; }
+    bool IsSelected() const { return _select->IsActive(); }
+    void Select(bool isSelected) { _select->SetActive(isSelected); }
+    // Whether it is marked as being in use.
+    bool AlreadySet() const { return _alreadySet->IsActive(); }
+    void SetAlreadySet(bool isSet) { _alreadySet->SetActive(isSet); }
+
+protected:
+    void SetButtonInteractable(bool isInteractable) { _button->SetInteractable(isInteractable); }
+
+private:
+    Wired<Node> _select{this, "_select"};
+    Wired<Button> _button{this, "_button"};
+    Wired<Node> _alreadySet{this, "_alreadySet"};
+    TModel _model{};
+};

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "engine/layout/Clone.h"
+#include "engine/streams/Subject.h"
+#include "ui/lists/FavoriteGridCell.h"
+
+// A cell for each of a few models, of which one is chosen and some are in use. Its node places the cells, and the
+// template among them is inactive. Models are told apart by their address.
+template <class TCell, class TModel> class FavoriteGridView : public Component {
+public:
+    const Stream<TModel>& OnSelect() const { return _onSelect; }
+
+    // With the models that it shows already, it keeps its cells and only takes the choice back.
+    void SetData(const std::vector<TModel>& models)
+    {
+        if (std::ranges::equal(_cells, models, {}, [](const Ref<TCell>& cell) { return cell->Model(); }))
+            return Select({});
+
+        for (const Ref<TCell>& cell : std::exchange(_cells, {}))
+            Destroy(cell);
+        for (const TModel& model : models) {
+            const Ref<TCell> cell = _cells.emplace_back(Clone<TCell>(_cellBase, GetNode()));
+            cell->SetActive(true);
+            cell->SetData(model);
+            cell->OnSelect().Add(this, [this, cell] { _onSelect.Emit(cell->Model()); });
+        }
+    }
+
+    void SetData(TModel model, int index) { _cells.at(index)->SetData(std::move(model)); }
+
+    void Select(const TModel& model)
+    {
+        for (const Ref<TCell>& cell : _cells)
+            cell->Select(cell->Model() == model);
+    }
+
+    void SetFavoriteSettingIcons(const std::vector<TModel>& modelsInUse)
+    {
+        for (const Ref<TCell>& cell : _cells)
+            cell->SetAlreadySet(std::ranges::count(modelsInUse, cell->Model()) > 0);
+    }
+
+protected:
+    const std::vector<Ref<TCell>>& Cells() const { return _cells; }
+
+private:
+    Wired<TCell> _cellBase{this, "_cellBase"};
+    std::vector<Ref<TCell>> _cells;
+    Subject<TModel> _onSelect;
+};

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "framework/appbase/QZVPopupContentBase.h"
+#include "ui/sorting/SortFilterViewBase.h"
+
+// The dialog around a list's SortFilterViewBase. Edits go straight to the model, whose OnUpdateSetting tells them:
+//
+//     <CardSortFilterPopUp size="1590 700"><CardSortFilterView id="_viewBase"
+//     style="sortFilter"/></CardSortFilterPopUp>
+template <class TView, class TModel> class SortFilterPopup : public QZVPopupContentBase {
+public:
+    using QZVPopupContentBase::ShowAsync;
+
+    // Done when it has opened.
+    Task<> ShowAsync(std::shared_ptr<SortFilterModel<TModel>> model)
+    {
+        SetTitle(PopupTitle());
+        _viewBase->Edit(std::move(model));
+        co_await AddCloseButtonAsync(CommonTextType::Close);
+        co_await ShowAsync();
+    }
+
+protected:
+    virtual CommonTextType PopupTitle() const { return CommonTextType::SortFilter; }
+
+private:
+    Wired<TView> _viewBase{this, "_viewBase"};
+};

@@ -1,0 +1,3 @@
+#include "ui/text/NotFoundMessage.h"
+
+REGISTER_COMPONENT(NotFoundMessage);
