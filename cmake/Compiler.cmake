@@ -41,10 +41,12 @@ function(add_compile_profile name header optimisation)
         "SHELL:-Xclang -fno-validate-pch" "SHELL:-include-pch pch/${name}.pch")
 endfunction()
 
-# What runs for every frame, sample or byte is optimised. Screens, rules and tests compile three times faster without.
+# What runs for every frame, sample or byte is optimised. Screens and tests compile three times faster without.
 add_compile_profile(engine      Standard.h   -O2)
 add_compile_profile(tools       Game.h       -O2)
-add_compile_profile(rules       Game.h       -O0)
+add_compile_profile(rules       Rules.h      -O1)
+add_compile_profile(live        Client.h     -O1)
 add_compile_profile(client      Client.h     -O0)
-add_compile_profile(rules-test  GameTest.h   -O0)
+add_compile_profile(engine-test EngineTest.h -O0)
+add_compile_profile(rules-test  RulesTest.h  -O0)
 add_compile_profile(client-test ClientTest.h -O0)

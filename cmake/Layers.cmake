@@ -2,7 +2,7 @@
 #
 #   core    core/
 #   engine  engine/
-#   rules   shared/, master/, framework/helpers/, framework/Config, but for files that end in Client.cpp or ClientTest.cpp
+#   rules   shared/, master/, but for files that end in Client.cpp or ClientTest.cpp
 #   server  server/, with the same exception
 #   tools   tools/
 #   client  everything else
@@ -17,7 +17,7 @@ function(layer_of file result)
         set(layer ${CMAKE_MATCH_1})
     elseif(file MATCHES "Client(Test)?\\.cpp$")
         set(layer client)
-    elseif(file MATCHES "^(shared/|master/|framework/helpers/|framework/Config)")
+    elseif(file MATCHES "^(shared/|master/)")
         set(layer rules)
     elseif(file MATCHES "^server/")
         set(layer server)
@@ -27,9 +27,11 @@ function(layer_of file result)
     set(${result} ${layer} PARENT_SCOPE)
 endfunction()
 
-function(profile_of layer kind result)
+function(profile_of file layer kind result)
     if(NOT kind STREQUAL CODE)
-        if(layer MATCHES "engine|client")
+        if(layer STREQUAL engine)
+            set(profile engine-test)
+        elseif(layer STREQUAL client)
             set(profile client-test)
         else()
             set(profile rules-test)
@@ -38,6 +40,8 @@ function(profile_of layer kind result)
         set(profile engine)
     elseif(layer STREQUAL server)
         set(profile rules)
+    elseif(file MATCHES "^live/" AND NOT file MATCHES "^live/result/")
+        set(profile live)
     else()
         set(profile ${layer})
     endif()
@@ -71,7 +75,7 @@ foreach(file IN LISTS sources)
         add_library(${target} OBJECT EXCLUDE_FROM_ALL)
         list(APPEND ${layer}_${kind} ${target})
     endif()
-    profile_of(${layer} ${kind} profile)
+    profile_of(${file} ${layer} ${kind} profile)
     compile_with(${target} ${profile} src/${file})
 endforeach()
 
@@ -80,3 +84,6 @@ if(SANITIZE)
     set_source_files_properties(src/engine/net/RpcConnection.cpp src/server/transport/CallListener.cpp
         PROPERTIES COMPILE_OPTIONS -fno-sanitize=enum)
 endif()
+
+# Nothing below the top floor includes it.
+add_custom_target(floors COMMAND ${CMAKE_SOURCE_DIR}/scripts/check-floors COMMENT "Checking the floors" VERBATIM)

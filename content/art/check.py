@@ -22,7 +22,7 @@ def problems():
 
 def requiredPictures():
     """What the `media` lines of checks.txt ask for."""
-    for kind, table, *rest in statements(FOLDER / "checks.txt"):
+    for kind, table, *rest in (check for file in sorted(FOLDER.rglob("checks.txt")) for check in statements(file)):
         if kind == "media" and rest[0].endswith((".png", ".jpg")):
             conditions = members(rest[1:], ())
             for row in rows(table):

@@ -1,6 +1,6 @@
 #include "master/ITermMaster.h"
 
-#include "framework/helpers/DateTimeHelper.h"
+#include "shared/helpers/DateTimeHelper.h"
 
 bool ITermMasterExtensions::IsValidTerm(Date start, Date end, std::optional<Date> time)
 {

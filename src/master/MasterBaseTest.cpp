@@ -4,10 +4,10 @@
 #include "core/Places.h"
 #include "core/RecordTable.h"
 #include "core/Serializer.h"
-#include "framework/Config.h"
 #include "master/MasterLoader.h"
 #include "master/MasterRegistration.h"
 #include "master/testing/FillTable.h"
+#include "shared/Config.h"
 
 namespace {
 

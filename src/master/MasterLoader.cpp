@@ -3,8 +3,8 @@
 #include "core/Files.h"
 #include "core/Log.h"
 #include "core/Places.h"
-#include "framework/Config.h"
 #include "master/MasterTable.h"
+#include "shared/Config.h"
 
 namespace Orvel::AssetManagement {
 namespace {

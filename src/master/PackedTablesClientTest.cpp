@@ -4,7 +4,6 @@
 #include <set>
 
 #include "engine/math/Vector2.h"
-#include "framework/helpers/CommonTexts.h"
 #include "master/cards/CardGrowthMasters.h"
 #include "master/cards/CardMaster.h"
 #include "master/cards/ParameterMasters.h"
@@ -53,6 +52,7 @@
 #include "master/town/MapMaster.h"
 #include "master/town/MapMobMaster.h"
 #include "master/town/MapObjectMaster.h"
+#include "shared/helpers/CommonTexts.h"
 #include "shared/objects/Card.h"
 #include "shared/objects/LiveSE.h"
 #include "shared/testing/SampleWorld.h"

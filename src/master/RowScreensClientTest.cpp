@@ -1,4 +1,3 @@
-#include "engine/layout/Layouts.h"
 #include "engine/testing/EngineTest.h"
 #include "features/events/IEventTopScreen.h"
 #include "features/gacha/GachaSaveData.h"
@@ -6,6 +5,7 @@
 #include "features/story/IChapterSelectScreen.h"
 #include "framework/scene/ModuleBase.h"
 #include "framework/scene/SceneManager.h"
+#include "framework/scene/testing/StandIns.h"
 #include "master/episodes/ChapterMasters.h"
 #include "master/episodes/EpisodeMaster.h"
 #include "master/gacha/GachaMaster.h"
@@ -41,12 +41,10 @@ protected:
 
     static std::string ShownBy(const char* sceneName, const std::function<void()>& open)
     {
-        TypeRegistration::Of<FormerScreen, ModuleBase>("Former");
-        Layouts::Define("Former", "<Former/>");
+        StandIns::Screen<FormerScreen>("Former");
         Await(SceneManager::DebugStartAsync("Former"));
 
-        TypeRegistration::Of<NotingScreen, ModuleBase>(sceneName);
-        Layouts::Define(sceneName, fmt::format("<{}/>", sceneName));
+        StandIns::Screen<NotingScreen>(sceneName);
         open();
         StepUntil([&] { return SceneManager::CurrentSceneName() == sceneName; });
         return SceneManager::CurrentScene().As<NotingScreen>()->shown;

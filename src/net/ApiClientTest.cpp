@@ -6,7 +6,6 @@
 #include "engine/layout/Layouts.h"
 #include "engine/net/TrustedRoots.h"
 #include "engine/testing/EngineTest.h"
-#include "framework/helpers/DateTimeHelper.h"
 #include "framework/input/InputBlockController.h"
 #include "net/InitServer.h"
 #include "net/testing/CuttingProxy.h"
@@ -16,6 +15,7 @@
 #include "shared/api/IInitService.h"
 #include "shared/api/ISystemService.h"
 #include "shared/api/IUserService.h"
+#include "shared/helpers/DateTimeHelper.h"
 
 namespace {
 

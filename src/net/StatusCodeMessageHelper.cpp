@@ -1,6 +1,6 @@
 #include "net/StatusCodeMessageHelper.h"
 
-#include "framework/helpers/CommonTexts.h"
+#include "shared/helpers/CommonTexts.h"
 
 using Shared::Services::ApiStatusCode;
 

@@ -1,5 +1,5 @@
 #pragma once
-// Precompiled for rules, server and tools. The game speaks the engine's words without a prefix.
+// Precompiled for the tools. The game speaks the engine's words without a prefix.
 
 #include "pch/Standard.h"
 

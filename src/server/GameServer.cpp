@@ -1,9 +1,9 @@
 #include "server/GameServer.h"
 
 #include "core/Strings.h"
-#include "framework/Config.h"
 #include "server/calls/RememberedReplies.h"
 #include "server/calls/Sessions.h"
+#include "shared/Config.h"
 
 namespace Server {
 

@@ -1,12 +1,12 @@
 #include "shared/Player.h"
 
-#include "framework/helpers/DateTimeHelper.h"
 #include "master/cards/CardMaster.h"
 #include "master/cards/ParameterMasters.h"
 #include "master/items/StockMaster.h"
 #include "master/live/LiveSEMaster.h"
 #include "master/music/ChartMaster.h"
 #include "master/profile/ProfileMasters.h"
+#include "shared/helpers/DateTimeHelper.h"
 #include "shared/logic/LiveCalculator.h"
 
 using namespace Shared::Objects;

@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "core/Hook.h"
 #include "shared/ClientTypes.h"
 #include "shared/logic/LiveTypes.h"
 #include "shared/services/UserResponse.h"
@@ -85,6 +86,8 @@ public:
     static void UpdateMusicFavoriteDeckName(int deckId, std::string deckName);
     // The id and the new name of a list of favourites.
     static Subject<std::pair<int, std::string>>& OnUpdateMusicFavoriteDeckName();
+    // Just before a reply lowers the amount of diamonds.
+    static inline Hook<void()> OnSpendDiamonds;
 
     static std::map<ChartDifficulty, std::shared_ptr<ChartModel>> GetAllDifficultyChartModels(int musicId);
 };

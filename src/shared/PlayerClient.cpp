@@ -1,12 +1,8 @@
 #include "shared/Player.h"
 
 #include "engine/services/EventAttribution.h"
-#include "features/shop/SubscriptionIAPManager.h"
-#include "live/ChartModel.h"
-#include "master/music/ChartMaster.h"
 #include "net/ApiClient.h"
 #include "shared/api/IUserService.h"
-#include "shared/consts/Consts.h"
 
 using namespace Shared::Objects;
 using namespace Shared::Services;
@@ -24,23 +20,4 @@ Task<> Player::InitializeAsync()
 
     Data = std::move(user);
     EventAttribution::Get().SetSessionParameter("user_id", std::to_string(Data->Profile->Id));
-}
-
-Task<> Player::UpdateLivePassExpireAtAsync()
-{
-    LivePassExpireAt = co_await SubscriptionIAPManager::GetExpireAtAsync(Shared::Consts::PurchaseConsts::LivePassId);
-}
-
-std::map<ChartDifficulty, std::shared_ptr<ChartModel>> Player::GetAllDifficultyChartModels(int musicId)
-{
-    std::map<ChartDifficulty, std::shared_ptr<ChartModel>> models;
-    for (const ChartMaster* chart : ChartMaster::GetList()) {
-        if (chart->MusicPrimaryKey != musicId)
-            continue;
-        const std::shared_ptr<ClearInfo>* results = Data->ChartClearInfos.Find(chart->Id);
-        if (!models.emplace(chart->Difficulty, std::make_shared<ChartModel>(chart, results ? *results : nullptr))
-                 .second)
-            throw std::runtime_error(fmt::format("Song {} has two {} charts", musicId, EnumName(chart->Difficulty)));
-    }
-    return models;
 }

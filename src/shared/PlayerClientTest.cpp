@@ -1,14 +1,14 @@
-#include "app/analytics/EventTracker.h"
 #include "engine/services/standins/SilentStandIns.h"
 #include "engine/testing/EngineTest.h"
 #include "features/missions/NextMileageCheckSaveData.h"
-#include "framework/helpers/DateTimeHelper.h"
+#include "framework/analytics/EventTracker.h"
 #include "live/ChartModel.h"
 #include "master/cards/CardMaster.h"
 #include "master/characters/ExpMasters.h"
 #include "master/music/ChartMaster.h"
 #include "master/testing/FillTable.h"
 #include "shared/Player.h"
+#include "shared/helpers/DateTimeHelper.h"
 #include "shared/testing/SampleWorld.h"
 
 using namespace Shared::Objects;

@@ -1,8 +1,7 @@
 // How the parts of a reply find their way into the player's data.
 
-#include "app/analytics/EventTracker.h"
 #include "core/Log.h"
-#include "features/missions/NextMileageCheckSaveData.h"
+#include "framework/analytics/EventTracker.h"
 #include "master/cards/CardMaster.h"
 #include "master/characters/ExpMasters.h"
 #include "master/items/StockMaster.h"
@@ -59,7 +58,7 @@ void Player::UpdateStocks(const OrderedMap<int, int>& stocks)
 {
     // The amounts count even when the note cannot be saved.
     if (SpendsDiamonds(stocks))
-        RunGuarded([] { NextMileageCheckSaveData::Load().RecordUseDiamond(); });
+        RunGuarded([] { OnSpendDiamonds(); });
     Merge(Data->Inventory.Stocks, stocks);
 }
 

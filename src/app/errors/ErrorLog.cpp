@@ -4,10 +4,10 @@
 #include "core/Format.h"
 #include "core/RecordTable.h"
 #include "core/Strings.h"
-#include "framework/helpers/DateTimeHelper.h"
 #include "framework/scene/SceneFiles.h"
 #include "framework/scene/SceneManager.h"
 #include "shared/Player.h"
+#include "shared/helpers/DateTimeHelper.h"
 
 namespace {
 

@@ -3,8 +3,8 @@
 #include "app/header/HomeNotifications.h"
 #include "app/header/StatusHeaderModuleBase.h"
 #include "engine/streams/Subject.h"
-#include "features/results/ExpDiffModel.h"
 #include "features/voltage/VoltageRecoveryChoices.h"
+#include "ui/gauges/ExpDiffModel.h"
 
 class Gauge;
 class VoltageGauge;

@@ -10,6 +10,7 @@
 #include "features/music/ISingleMusicSelectScreen.h"
 #include "framework/popup/testing/PopupTest.h"
 #include "framework/scene/ModuleBase.h"
+#include "framework/scene/testing/StandIns.h"
 #include "master/events/EventMaster.h"
 #include "master/testing/FillTable.h"
 #include "shared/Player.h"
@@ -21,9 +22,9 @@ using testing::ElementsAre;
 
 std::string given;
 
-struct LandingPresenter : ModuleBase {};
+struct LandingStandIn : ModuleBase {};
 
-struct EventTopPresenter : ModuleBase, IEventTopScreen {
+struct EventTopStandIn : ModuleBase, IEventTopScreen {
     Task<> InitializeAsync(const EventMaster* event) override
     {
         given = event ? fmt::format("event {}", event->Id) : "no event";
@@ -32,7 +33,7 @@ struct EventTopPresenter : ModuleBase, IEventTopScreen {
     using ModuleBase::InitializeAsync;
 };
 
-struct SingleMusicSelectPresenter : ModuleBase, ISingleMusicSelectScreen {
+struct SingleMusicSelectStandIn : ModuleBase, ISingleMusicSelectScreen {
     Task<> InitializeAsync(std::optional<std::vector<int>> musicIds, ChartDifficulty difficulty) override
     {
         given = fmt::format("{} {}", musicIds ? std::to_string(musicIds->at(0)) : "all", EnumName(difficulty));
@@ -45,11 +46,9 @@ class CustomHrefCommandTest : public PopupTest {
 protected:
     CustomHrefCommandTest()
     {
-        REGISTER_COMPONENT(LandingPresenter, ModuleBase);
-        REGISTER_COMPONENT(EventTopPresenter, ModuleBase);
-        REGISTER_COMPONENT(SingleMusicSelectPresenter, ModuleBase);
-        for (const char* name : {"Landing", "EventTop", "SingleMusicSelect"})
-            Layouts::Define(name, fmt::format("<{}Presenter/>", name));
+        StandIns::Screen<LandingStandIn>("Landing");
+        StandIns::Screen<EventTopStandIn>("EventTop");
+        StandIns::Screen<SingleMusicSelectStandIn>("SingleMusicSelect");
         SampleWorld::StopClock();
         FillTable<EventMaster>({SampleWorld::Running(EventMaster{.Id = 1}), SampleWorld::Running(EventMaster{.Id = 2}),
                                 SampleWorld::Ended(EventMaster{.Id = 3})});

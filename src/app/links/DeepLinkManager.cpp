@@ -3,6 +3,7 @@
 #include "app/links/LinkTargets.h"
 #include "app/links/WebUtility.h"
 #include "app/tutorial/TutorialManager.h"
+#include "assets/movie/MoviePlayer.h"
 #include "core/Envelope.h"
 #include "core/Log.h"
 #include "core/RecordTable.h"
@@ -14,9 +15,9 @@
 #include "features/matching/IPrivateMultiMatchingScreen.h"
 #include "features/profile/IUserProfileScreen.h"
 #include "framework/appbase/Popup.h"
-#include "framework/helpers/CommonValueType.h"
 #include "framework/popup/PopupRoot.h"
 #include "shared/Player.h"
+#include "shared/helpers/CommonValueType.h"
 #include "shared/services/TransferRecords.h"
 
 using DeepLinkData = DeepLinkManager::DeepLinkData;
@@ -103,6 +104,12 @@ Task<> ConfirmAndOpenAsync(DeepLinkData link)
     PopupRoot::DestroyAllPopups();
     co_await SceneManager::LoadSceneAsync(scene, initializer);
 }
+
+const HookUp movieSwitch(MoviePlayer::SwitchDeepLinks, [](bool enabled) {
+    const bool wereEnabled = DeepLinkManager::Enabled();
+    DeepLinkManager::SetEnabled(enabled);
+    return wereEnabled;
+});
 
 } // namespace
 

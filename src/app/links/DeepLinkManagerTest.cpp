@@ -13,6 +13,7 @@
 #include "framework/popup/testing/PopupTest.h"
 #include "framework/scene/ModuleBase.h"
 #include "framework/scene/SceneManager.h"
+#include "framework/scene/testing/StandIns.h"
 #include "master/testing/FillTable.h"
 #include "shared/Player.h"
 #include "shared/services/TransferRecords.h"
@@ -30,9 +31,9 @@ const std::string ClubOfAbc = "r2vx://open?x&p=lAHNBNKjYWJjwA";
 
 std::string given;
 
-struct DoorstepPresenter : ModuleBase {};
+struct DoorstepStandIn : ModuleBase {};
 
-struct ClubPresenter : ModuleBase, IClubScreen {
+struct ClubStandIn : ModuleBase, IClubScreen {
     Task<> InitializeAsync(ClubOpenContext context) override
     {
         given = fmt::format("club {} {}", context.OwnerId, context.IsSharedSetList);
@@ -41,7 +42,7 @@ struct ClubPresenter : ModuleBase, IClubScreen {
     using ModuleBase::InitializeAsync;
 };
 
-struct PrivateMultiMatchingPresenter : ModuleBase, IPrivateMultiMatchingScreen {
+struct PrivateMultiMatchingStandIn : ModuleBase, IPrivateMultiMatchingScreen {
     Task<> InitializeAsync(std::string roomKey) override
     {
         given = "room " + roomKey;
@@ -59,11 +60,9 @@ class DeepLinkManagerTest : public PopupTest {
 protected:
     DeepLinkManagerTest()
     {
-        REGISTER_COMPONENT(DoorstepPresenter, ModuleBase);
-        REGISTER_COMPONENT(ClubPresenter, ModuleBase);
-        REGISTER_COMPONENT(PrivateMultiMatchingPresenter, ModuleBase);
-        for (const char* name : {"Doorstep", "Club", "PrivateMultiMatching"})
-            Layouts::Define(name, fmt::format("<{}Presenter/>", name));
+        StandIns::Screen<DoorstepStandIn>("Doorstep");
+        StandIns::Screen<ClubStandIn>("Club");
+        StandIns::Screen<PrivateMultiMatchingStandIn>("PrivateMultiMatching");
         UsePackedTables();
         SampleWorld::StartPlayer();
         DeepLinkManager::Initialize();

@@ -1,11 +1,11 @@
 #include "app/login/LoginSaveData.h"
 
-#include "app/analytics/EventTracker.h"
 #include "app/notifications/RemoteNotificationManager.h"
 #include "core/Places.h"
 #include "core/RecordTable.h"
 #include "core/Strings.h"
 #include "engine/services/PushMessages.h"
+#include "framework/analytics/EventTracker.h"
 #include "framework/appbase/Popup.h"
 #include "net/ApiClient.h"
 #include "net/InitServer.h"

@@ -2,9 +2,9 @@
 
 #include "app/notifications/LocalNotificationSaveData.h"
 #include "engine/app/Application.h"
-#include "framework/helpers/DateTimeHelper.h"
 #include "shared/Player.h"
 #include "shared/extensions/DateTimeExtensions.h"
+#include "shared/helpers/DateTimeHelper.h"
 
 using Shared::Extensions::DateTimeExtensions::IsMidnight;
 

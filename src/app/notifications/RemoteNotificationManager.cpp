@@ -1,8 +1,8 @@
 #include "app/notifications/RemoteNotificationManager.h"
 
 #include "app/notifications/PushNotificationModule.h"
-#include "framework/Config.h"
 #include "framework/scene/SceneManager.h"
+#include "shared/Config.h"
 
 #include <deque>
 

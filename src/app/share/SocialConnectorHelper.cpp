@@ -3,11 +3,11 @@
 #include "app/links/DeepLinkManager.h"
 #include "app/share/ScreenShotUtility.h"
 #include "engine/services/ShareSheet.h"
-#include "framework/Config.h"
-#include "framework/helpers/CommonTexts.h"
 #include "net/ApiClient.h"
+#include "shared/Config.h"
 #include "shared/Player.h"
 #include "shared/api/IUserService.h"
+#include "shared/helpers/CommonTexts.h"
 
 namespace {
 

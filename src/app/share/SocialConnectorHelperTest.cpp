@@ -12,9 +12,9 @@
 #include "engine/services/standins/SharePanel.h"
 #include "engine/services/standins/ShareSheetStandIn.h"
 #include "engine/widgets/Button.h"
-#include "framework/Config.h"
 #include "net/ApiClient.h"
 #include "net/testing/LoggedInTest.h"
+#include "shared/Config.h"
 #include "shared/api/IUserService.h"
 #include "ui/screen/ScreenTapEffectController.h"
 

@@ -6,8 +6,8 @@
 #include "engine/app/Screen.h"
 #include "engine/audio/Audio.h"
 #include "engine/scene/Scenes.h"
-#include "features/options/Option.h"
 #include "features/story/AdvPlayer.h"
+#include "framework/appbase/Option.h"
 
 REGISTER_COMPONENT(ApplicationManager);
 
@@ -25,6 +25,8 @@ bool IsLiveRunning()
 {
     return std::ranges::any_of(LoadedScene::All(), [](const auto& scene) { return scene->Name() == "LiveMain"; });
 }
+
+const HookUp soundStart(SoundPlayer::OnFirstUse, ApplicationManager::InitializeCri);
 
 } // namespace
 

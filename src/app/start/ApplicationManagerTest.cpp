@@ -9,7 +9,7 @@
 #include "engine/layout/Layouts.h"
 #include "engine/scene/Scenes.h"
 #include "engine/testing/WidgetTest.h"
-#include "features/options/Option.h"
+#include "framework/appbase/Option.h"
 
 namespace {
 

@@ -1,6 +1,5 @@
 #include "app/start/GlobalInitializer.h"
 
-#include "app/analytics/EventTracker.h"
 #include "app/links/DeepLinkManager.h"
 #include "assets/bundles/AssetBundleAssetLoader.h"
 #include "assets/bundles/QZVAssetBundleCache.h"
@@ -15,6 +14,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/services/Toast.h"
 #include "features/story/ScenarioLoaders.h"
+#include "framework/analytics/EventTracker.h"
 #include "framework/appbase/InputGuards.h"
 #include "framework/savedata/SaveDataManager.h"
 

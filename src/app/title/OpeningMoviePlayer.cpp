@@ -5,7 +5,7 @@
 #include "engine/motion/Tween.h"
 #include "engine/movie/Movie.h"
 #include "engine/widgets/Button.h"
-#include "features/options/Option.h"
+#include "framework/appbase/Option.h"
 
 REGISTER_COMPONENT(OpeningMoviePlayer);
 

@@ -18,12 +18,12 @@
 #include "engine/text/Label.h"
 #include "engine/widgets/Button.h"
 #include "features/music/MusicSelectSaveData.h"
-#include "features/options/Option.h"
-#include "framework/helpers/CommonTexts.h"
+#include "framework/appbase/Option.h"
 #include "framework/scene/SceneManager.h"
 #include "net/ApiClient.h"
 #include "shared/Player.h"
 #include "shared/api/ISystemService.h"
+#include "shared/helpers/CommonTexts.h"
 #include "ui/input/InputField.h"
 
 namespace {

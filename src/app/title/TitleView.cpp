@@ -4,8 +4,8 @@
 #include "engine/canvas/Rect.h"
 #include "engine/graphics/TextureImage.h"
 #include "engine/motion/Tween.h"
-#include "framework/helpers/AsyncTaskHelper.h"
 #include "net/KnowRevision.h"
+#include "shared/helpers/AsyncTaskHelper.h"
 #include "shared/objects/Card.h"
 #include "ui/animation/AnimationSequencer.h"
 

@@ -1,6 +1,5 @@
 #include "app/tutorial/TutorialManager.h"
 
-#include "app/analytics/EventTracker.h"
 #include "app/tutorial/NameInputPopup.h"
 #include "app/tutorial/TutorialDownload.h"
 #include "assets/downloads/RevisionManager.h"
@@ -10,6 +9,7 @@
 #include "features/music/ISingleMusicSelectScreen.h"
 #include "features/options/AssistOption.h"
 #include "features/story/AdvPlayer.h"
+#include "framework/analytics/EventTracker.h"
 #include "framework/appbase/TipsPopUp.h"
 #include "framework/scene/SceneFiles.h"
 #include "framework/scene/SceneManager.h"
@@ -33,12 +33,6 @@ constexpr int EpisodesPerPhase = 10'000;
 TutorialPhase Phase()
 {
     return Player::Data->TutorialPhase;
-}
-
-// The tutorial leads through a live, and cannot be played without the screen on which its song is chosen.
-bool CanPlayTutorial()
-{
-    return static_cast<bool>(Orvel::Scene::TypeInScene(ISingleMusicSelectScreen::SceneName));
 }
 
 Task<> AskForNameAsync()
@@ -117,7 +111,7 @@ Task<> TutorialManager::StartGameAsync()
         co_await TutorialDownload::OfferAsync();
     if (Phase() == TutorialPhase::Start)
         co_await AskForNameAsync();
-    if (Phase() != TutorialPhase::None && !CanPlayTutorial())
+    if (Phase() != TutorialPhase::None && !IsSwitchedOn)
         co_await UpdateServerPhaseAsync(TutorialPhase::None);
 
     using enum TutorialPhase;

@@ -2,13 +2,13 @@
 
 #include "app/tutorial/TutorialManager.h"
 
-#include "app/analytics/EventTracker.h"
 #include "assets/downloads/FileDownloader.h"
 #include "assets/downloads/RevisionManager.h"
 #include "assets/testing/LocalResources.h"
 #include "core/Places.h"
 #include "engine/layout/Layouts.h"
 #include "engine/services/standins/SilentStandIns.h"
+#include "framework/analytics/EventTracker.h"
 
 #include "features/club/IClubScreen.h"
 #include "features/music/ISingleMusicSelectScreen.h"
@@ -17,6 +17,7 @@
 #include "framework/appbase/QZVPopupContentBase.h"
 #include "framework/scene/ModuleBase.h"
 #include "framework/scene/SceneManager.h"
+#include "framework/scene/testing/StandIns.h"
 #include "master/music/MusicMaster.h"
 #include "net/testing/LoggedInTest.h"
 #include "server/store/Database.h"
@@ -31,7 +32,7 @@ using enum TutorialPhase;
 
 std::vector<std::string> shown;
 
-struct AdvModule : ModuleBase, IScenarioScene {
+struct AdvStandIn : ModuleBase, IScenarioScene {
     Task<> PlayAsync(Shared::Objects::Episode episode) override
     {
         shown.push_back(fmt::format("story {}", episode.Id));
@@ -40,7 +41,7 @@ struct AdvModule : ModuleBase, IScenarioScene {
     void TogglePause(bool) override {}
 };
 
-struct SingleMusicSelectPresenter : ModuleBase, ISingleMusicSelectScreen {
+struct SingleMusicSelectStandIn : ModuleBase, ISingleMusicSelectScreen {
     using ModuleBase::InitializeAsync;
     Task<> InitializeAsync(std::optional<std::vector<int>> musicIds, ChartDifficulty difficulty) override
     {
@@ -49,7 +50,7 @@ struct SingleMusicSelectPresenter : ModuleBase, ISingleMusicSelectScreen {
     }
 };
 
-struct ClubPresenter : ModuleBase, IClubScreen {
+struct ClubStandIn : ModuleBase, IClubScreen {
     using ModuleBase::InitializeAsync;
     Task<> InitializeAsync(ClubOpenContext context) override
     {
@@ -58,13 +59,13 @@ struct ClubPresenter : ModuleBase, IClubScreen {
     }
 };
 
-struct ClubCustomizePresenter : ModuleBase {
+struct ClubCustomizeStandIn : ModuleBase {
     Task<> InitializeAsync() override { return TutorialManager::OnLoadClubTutorialScene(); }
 };
 
-struct TutorialMissionPresenter : ModuleBase {};
+struct TutorialMissionStandIn : ModuleBase {};
 
-struct AssistOptionPopup : QZVPopupContentBase {
+struct AssistOptionStandIn : QZVPopupContentBase {
     Task<> ShowAsync() override
     {
         co_await AddOKButtonAsync();
@@ -72,19 +73,15 @@ struct AssistOptionPopup : QZVPopupContentBase {
     }
 };
 
-// Not at file scope: with them, every other test would be led through the tutorial too.
 void RegisterStandIns()
 {
-    REGISTER_COMPONENT(AdvModule, ModuleBase);
-    REGISTER_COMPONENT(SingleMusicSelectPresenter, ModuleBase);
-    REGISTER_COMPONENT(ClubPresenter, ModuleBase);
-    REGISTER_COMPONENT(ClubCustomizePresenter, ModuleBase);
-    REGISTER_COMPONENT(TutorialMissionPresenter, ModuleBase);
-    REGISTER_COMPONENT(AssistOptionPopup, QZVPopupContentBase);
-    for (const std::string scene : {"SingleMusicSelect", "Club", "ClubCustomize", "TutorialMission"})
-        Layouts::Define(scene, "<" + scene + "Presenter/>");
-    Layouts::Define("Adv", "<AdvModule/>");
-    Layouts::Define("Popup/Content/AssistOptionPopup", R"(<AssistOptionPopup size="600 200"/>)");
+    TutorialManager::IsSwitchedOn = true;
+    StandIns::Screen<AdvStandIn>("Adv");
+    StandIns::Screen<SingleMusicSelectStandIn>("SingleMusicSelect");
+    StandIns::Screen<ClubStandIn>("Club");
+    StandIns::Screen<ClubCustomizeStandIn>("ClubCustomize");
+    StandIns::Screen<TutorialMissionStandIn>("TutorialMission");
+    StandIns::Popup<AssistOptionStandIn, QZVPopupContentBase>("AssistOptionPopup");
 }
 
 struct OwnResources {
@@ -205,7 +202,7 @@ TEST_F(TutorialManagerTest, AScreenOfTheClubGivesWayToItsTutorial)
     StepUntil([] { return SceneManager::CurrentSceneName() == "Club"; });
     Settle();
     EXPECT_THAT(shown, ElementsAre("club of 0"));
-    EXPECT_FALSE(SceneManager::ExistsInStack(Type::Of<ClubCustomizePresenter>()));
+    EXPECT_FALSE(SceneManager::ExistsInStack(Type::Of<ClubCustomizeStandIn>()));
 
     SetPhase(StartClub);
     Await(SceneManager::LoadSceneAsync("ClubCustomize"));

@@ -7,7 +7,7 @@
 #include "engine/graphics/Image.h"
 #include "engine/graphics/Texture.h"
 #include "engine/testing/EngineTest.h"
-#include "framework/Config.h"
+#include "shared/Config.h"
 
 namespace Orvel::AssetManagement {
 namespace {

@@ -2,7 +2,7 @@
 
 #include "assets/loaders/EncryptedFileAssetLoader.h"
 #include "engine/net/Url.h"
-#include "framework/Config.h"
+#include "shared/Config.h"
 
 namespace Orvel::AssetManagement {
 

@@ -6,7 +6,7 @@
 #include "core/Places.h"
 #include "core/Serializer.h"
 #include "engine/testing/EngineTest.h"
-#include "framework/Config.h"
+#include "shared/Config.h"
 
 #include <numeric>
 

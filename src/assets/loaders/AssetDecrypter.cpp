@@ -1,6 +1,6 @@
 #include "assets/loaders/AssetDecrypter.h"
 
-#include "framework/Config.h"
+#include "shared/Config.h"
 
 namespace Orvel::AssetManagement {
 

@@ -1,6 +1,5 @@
 #include "assets/movie/MoviePlayer.h"
 
-#include "app/links/DeepLinkManager.h"
 #include "assets/downloads/DownloadModule.h"
 #include "assets/downloads/RevisionManager.h"
 #include "assets/movie/MovieSong.h"
@@ -16,8 +15,8 @@
 #include "engine/motion/Tween.h"
 #include "engine/movie/Movie.h"
 #include "engine/widgets/Button.h"
-#include "features/options/Option.h"
 #include "framework/appbase/AndroidBackKey.h"
+#include "framework/appbase/Option.h"
 #include "framework/appbase/Popup.h"
 #include "master/music/MusicMaster.h"
 #include "shared/Player.h"
@@ -45,8 +44,7 @@ Task<> MoviePlayer::ShowAsync(std::string message, std::string path, UpdateFunct
         co_return;
 
     // On the title links are off already, and have to stay so until the login.
-    const OnExit restoreLinks([wereEnabled = DeepLinkManager::Enabled()] { DeepLinkManager::SetEnabled(wereEnabled); });
-    DeepLinkManager::SetEnabled(false);
+    const OnExit restoreLinks([wereEnabled = SwitchDeepLinks(false)] { SwitchDeepLinks(wereEnabled); });
     co_await DownloadModule::DownloadAsync(missing, DownloadModule::WorkerCount, true);
     const Ref<MoviePlayer> player = Instantiate(co_await Layouts::LoadAsync<MoviePlayer>("MoviePlayer"));
     co_await player->PlayAsync(path, onUpdate, pauser);

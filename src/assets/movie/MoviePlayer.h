@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/Hook.h"
 #include "engine/scene/Component.h"
 
 #include <functional>
@@ -23,6 +24,9 @@ public:
     using UpdateFunction = std::function<bool(Movie&)>;
     // Pauses with true and resumes with false. Without one it is the movie itself that is paused.
     using Pauser = std::function<void(bool)>;
+
+    // Turns links from outside on or off, and tells how they were.
+    static inline Hook<bool(bool enabled)> SwitchDeepLinks;
 
     // Asks, downloads what is missing and plays. Done when the player has declined or the movie has gone.
     static Task<> ShowAsync(std::string message, std::string path, UpdateFunction onUpdate = {}, Pauser pauser = {});

@@ -13,11 +13,11 @@
 #include "engine/movie/Movie.h"
 #include "engine/movie/testing/TestMovie.h"
 #include "engine/scene/Scenes.h"
-#include "features/options/Option.h"
-#include "framework/helpers/CommonTexts.h"
+#include "framework/appbase/Option.h"
 #include "framework/popup/testing/PopupTest.h"
 #include "master/music/MusicMaster.h"
 #include "net/testing/LoggedInTest.h"
+#include "shared/helpers/CommonTexts.h"
 #include "shared/resources/testing/TestResources.h"
 
 namespace {

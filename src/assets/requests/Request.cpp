@@ -6,8 +6,8 @@
 #include "core/RecordTable.h"
 #include "core/Strings.h"
 #include "engine/net/WebRequest.h"
-#include "framework/Config.h"
-#include "framework/helpers/UnixTime.h"
+#include "shared/Config.h"
+#include "shared/helpers/UnixTime.h"
 
 namespace Orvel::Network {
 

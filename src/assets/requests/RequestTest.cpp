@@ -5,8 +5,8 @@
 #include "core/Hash.h"
 #include "core/RecordTable.h"
 #include "engine/testing/EngineTest.h"
-#include "framework/Config.h"
-#include "framework/helpers/UnixTime.h"
+#include "shared/Config.h"
+#include "shared/helpers/UnixTime.h"
 
 #include <httplib.h>
 

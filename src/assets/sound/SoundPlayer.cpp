@@ -1,6 +1,5 @@
 #include "assets/sound/SoundPlayer.h"
 
-#include "app/start/ApplicationManager.h"
 #include "master/profile/ProfileMasters.h"
 
 namespace {
@@ -12,7 +11,7 @@ constexpr int MusicFadeMs = 500;
 struct Players {
     Players()
     {
-        ApplicationManager::InitializeCri();
+        SoundPlayer::OnFirstUse();
         Music.SetFadeTime(MusicFadeMs);
     }
 

@@ -3,6 +3,7 @@
 #include "assets/sound/OutgameSE.h"
 #include "assets/sound/players/BGMPlayer.h"
 #include "assets/sound/players/SingleAcbPlayer.h"
+#include "core/Hook.h"
 
 struct StampMaster;
 
@@ -13,6 +14,8 @@ public:
     static constexpr std::string_view DefaultBGMFileName = "bgm_0001";
     // How far the position of a song that was started with `PlayWithTimeStretch` is ahead of what is heard.
     static constexpr int TimeStretchLatencyMs = Playback::StretchPoolLeadMs;
+
+    static inline Hook<void()> OnFirstUse;
 
     static Orvel::Sound::BGMPlayer& BGM();
     static Orvel::Sound::SingleAcbCuePlayer<OutgameSE>& SE();

@@ -6,8 +6,8 @@
 #include "engine/app/Application.h"
 #include "engine/input/Input.h"
 #include "engine/services/standins/PushMessagesStandIn.h"
-#include "framework/helpers/DateTimeHelper.h"
 #include "shared/Player.h"
+#include "shared/helpers/DateTimeHelper.h"
 
 REGISTER_COMPONENT(DeveloperConsole);
 

@@ -1,8 +1,8 @@
 #include "debug/console/DeveloperConsole.h"
 
 #include "engine/layout/Layouts.h"
-#include "framework/helpers/DateTimeHelper.h"
 #include "framework/popup/testing/PopupTest.h"
+#include "shared/helpers/DateTimeHelper.h"
 
 namespace {
 

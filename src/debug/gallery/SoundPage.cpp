@@ -8,9 +8,9 @@
 #include "engine/layout/Layouts.h"
 #include "engine/text/Label.h"
 #include "engine/widgets/Button.h"
-#include "framework/helpers/CommonTexts.h"
 #include "master/characters/CharacterMaster.h"
 #include "master/music/MusicMaster.h"
+#include "shared/helpers/CommonTexts.h"
 
 using Orvel::AssetManagement::RevisionManager;
 

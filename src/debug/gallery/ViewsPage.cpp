@@ -4,6 +4,7 @@
 #include "engine/layout/Clone.h"
 #include "engine/scene/Operation.h"
 #include "engine/widgets/Slider.h"
+#include "live/SliderView.h"
 #include "master/music/MusicMaster.h"
 #include "master/system/HelpMaster.h"
 #include "ui/lists/CommonExpandableListCell.h"
@@ -11,7 +12,6 @@
 #include "ui/popup/RankupPopupBase.h"
 #include "ui/views/BgTextLayout.h"
 #include "ui/views/DiffObjectContainer.h"
-#include "ui/views/SliderView.h"
 
 namespace {
 

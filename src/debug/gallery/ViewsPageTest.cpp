@@ -1,9 +1,9 @@
 #include "engine/canvas/Rect.h"
+#include "live/SliderView.h"
 #include "master/system/HelpMaster.h"
 #include "ui/items/testing/ItemsTest.h"
 #include "ui/lists/ImageListView.h"
 #include "ui/views/DiffObjectContainer.h"
-#include "ui/views/SliderView.h"
 
 namespace {
 

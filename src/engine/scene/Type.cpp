@@ -194,6 +194,13 @@ TypeRegistration::TypeRegistration(Type type, std::string_view spelling, const s
     registry.byName.clear();
 }
 
+void TypeRegistration::Hide(std::string_view name)
+{
+    Registry& registry = TheRegistry();
+    std::erase_if(registry.registered, [name](const TypeInfo* info) { return info->name == name; });
+    registry.byName.clear();
+}
+
 TypeRegistration TypeRegistration::Named(const char* name) const
 {
     if (_info->fullName == _info->name)

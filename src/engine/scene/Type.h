@@ -98,6 +98,9 @@ public:
         return TypeRegistration(Type::Of<T>(), spelling, typeid(T), {Type::Of<Bases>()...}, create, cast);
     }
 
+    // For tests: from now on no name leads to the type that has this one, if there is any.
+    static void Hide(std::string_view name);
+
     // Another simple name than the last word of the spelling, for a class whose name another namespace has too.
     TypeRegistration Named(const char* name) const;
     TypeRegistration Order(int order) const;

@@ -1,9 +1,9 @@
 #include "features/cards/CardDetailPopup.h"
 
-#include "features/cards/AttributeIcon.h"
-#include "features/cards/RarityStarIcon.h"
 #include "master/cards/CardMaster.h"
 #include "ui/NumberExtensions.h"
+#include "ui/cards/AttributeIcon.h"
+#include "ui/cards/RarityStarIcon.h"
 #include "ui/effects/TextureExtensions.h"
 
 REGISTER_COMPONENT(CardDetailPopup, QZVPopupContentBase);

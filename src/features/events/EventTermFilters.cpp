@@ -2,7 +2,7 @@
 
 #include "engine/streams/Subject.h"
 #include "framework/appbase/Popup.h"
-#include "framework/helpers/CommonTexts.h"
+#include "shared/helpers/CommonTexts.h"
 
 namespace EventMasterExtensions {
 

@@ -1,7 +1,7 @@
 #include "features/events/EventTermFilters.h"
 
-#include "framework/helpers/DateTimeHelper.h"
 #include "framework/popup/testing/PopupTest.h"
+#include "shared/helpers/DateTimeHelper.h"
 #include "shared/testing/SampleWorld.h"
 
 using namespace EventMasterExtensions;

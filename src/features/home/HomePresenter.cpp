@@ -1,5 +1,6 @@
 #include "features/home/HomePresenter.h"
 
+#include "app/header/BackButtonModule.h"
 #include "app/header/MenuButtonModule.h"
 #include "app/header/StatusHeaderModule.h"
 #include "app/header/TitleHeaderModule.h"
@@ -11,7 +12,6 @@
 #include "features/information/InformationPopUp.h"
 #include "features/information/InformationSaveData.h"
 #include "framework/appbase/AndroidBackKey.h"
-#include "framework/appbase/BackButtonModule.h"
 #include "framework/appbase/Popup.h"
 #include "framework/scene/SceneManager.h"
 #include "net/ApiClient.h"

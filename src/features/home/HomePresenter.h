@@ -1,6 +1,6 @@
 #pragma once
 
-#include "framework/appbase/StandardSceneBase.h"
+#include "app/header/StandardSceneBase.h"
 
 class HomeBandView;
 class HomeFigure;

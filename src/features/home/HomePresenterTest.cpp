@@ -7,13 +7,14 @@
 #include "features/information/InformationSaveData.h"
 #include "features/options/OptionMenuPopup.h"
 #include "framework/scene/SceneManager.h"
+#include "framework/scene/testing/StandIns.h"
 #include "net/testing/LoggedInTest.h"
 #include "shared/services/HomeRecords.h"
 #include "ui/NumberBadge.h"
 
 namespace {
 
-struct CardTopPresenter : StandardSceneBase {};
+struct CardTopStandIn : StandardSceneBase {};
 
 class HomePresenterTest : public LoggedInTest {
 protected:
@@ -23,11 +24,7 @@ protected:
         StepSeconds(1);
     }
 
-    static void AddCardScreen()
-    {
-        REGISTER_COMPONENT(CardTopPresenter, StandardSceneBase);
-        Layouts::Define("CardTop", "<CardTopPresenter/>");
-    }
+    static void AddCardScreen() { StandIns::Screen<CardTopStandIn, StandardSceneBase>("CardTop"); }
 
     static void AwaitScreen(std::string_view name)
     {

@@ -2,10 +2,10 @@
 
 #include "app/tutorial/TutorialManager.h"
 #include "framework/appbase/Popup.h"
-#include "framework/helpers/CommonValueType.h"
 #include "net/ApiClient.h"
 #include "shared/Player.h"
 #include "shared/api/IUserService.h"
+#include "shared/helpers/CommonValueType.h"
 
 using namespace Shared::Services;
 

@@ -1,5 +1,8 @@
 #include "app/links/LinkTargets.h"
 #include "features/shop/IPurchaseShop.h"
+#include "framework/appbase/QZVPopupContentBase.h"
+#include "framework/popup/PopupRoot.h"
+#include "shared/consts/Consts.h"
 
 namespace {
 
@@ -11,5 +14,15 @@ const SceneLink diamondShopLink("DiamondShop", [](const LinkItems& items) {
         return Task<>();
     });
 });
+
+Task<> OfferLivePass(Ref<Orvel::Scene::IModule> shop)
+{
+    PopupRoot::DestroyAllPopups();
+    shop.As<IPurchaseShop>()->SelectTab(Shared::Consts::PurchaseConsts::LivePassId);
+    return {};
+}
+
+const HookUp livePassShop(QZVPopupContentBase::OpenLivePassShopAsync,
+                          [] { return SceneManager::LoadSceneAsync("DiamondShop", OfferLivePass); });
 
 } // namespace

@@ -4,10 +4,10 @@
 #include "features/voltage/VoltageRecoveryItemSelectPopUp.h"
 #include "features/voltage/VoltageRecoveryMethodSelectPopup.h"
 #include "framework/appbase/Popup.h"
-#include "framework/helpers/CommonValueType.h"
 #include "net/ApiClient.h"
 #include "shared/Player.h"
 #include "shared/api/IUserService.h"
+#include "shared/helpers/CommonValueType.h"
 
 using namespace Shared::Services;
 namespace PopupCreator = Orvel::Popup::PopupCreator;

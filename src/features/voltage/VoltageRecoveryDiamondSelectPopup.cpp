@@ -2,11 +2,11 @@
 
 #include "app/links/CustomHrefCommand.h"
 #include "assets/sound/SoundExtensions.h"
-#include "framework/helpers/CommonValueType.h"
 #include "framework/popup/PopupAnswer.h"
 #include "master/items/StockMaster.h"
 #include "master/live/VoltageRecoverMaster.h"
 #include "shared/Player.h"
+#include "shared/helpers/CommonValueType.h"
 #include "ui/items/ConsumeStockPopup.h"
 #include "ui/items/ShortageStockPopup.h"
 

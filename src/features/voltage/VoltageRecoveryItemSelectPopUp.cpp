@@ -6,9 +6,9 @@
 #include "features/voltage/RecoveryItemCell.h"
 #include "features/voltage/RecoveryItems.h"
 #include "framework/appbase/Popup.h"
-#include "framework/helpers/CommonValueType.h"
 #include "framework/popup/PopupAnswer.h"
 #include "shared/Player.h"
+#include "shared/helpers/CommonValueType.h"
 
 REGISTER_COMPONENT(VoltageRecoveryItemSelectPopUp, QZVPopupContentBase);
 

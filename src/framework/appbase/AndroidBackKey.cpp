@@ -3,8 +3,8 @@
 #include "engine/input/Input.h"
 #include "engine/services/Toast.h"
 #include "engine/widgets/Button.h"
-#include "framework/helpers/CommonTexts.h"
 #include "framework/input/InputBlockController.h"
+#include "shared/helpers/CommonTexts.h"
 
 namespace {
 

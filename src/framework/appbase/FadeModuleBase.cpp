@@ -1,6 +1,6 @@
 #include "framework/appbase/FadeModuleBase.h"
 
-#include "framework/helpers/AsyncTaskHelper.h"
+#include "shared/helpers/AsyncTaskHelper.h"
 
 REGISTER_COMPONENT(FadeModuleBase, QZVModuleBase);
 

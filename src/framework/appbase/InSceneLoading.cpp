@@ -3,7 +3,7 @@
 #include "engine/canvas/Canvas.h"
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/layout/Layouts.h"
-#include "framework/helpers/AsyncTaskHelper.h"
+#include "shared/helpers/AsyncTaskHelper.h"
 #include "ui/effects/TextureExtensions.h"
 
 REGISTER_COMPONENT(InSceneLoading);

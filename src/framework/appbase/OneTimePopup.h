@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/tasks/Task.h"
-#include "framework/helpers/CommonTextType.h"
+#include "shared/helpers/CommonTextType.h"
 
 #include <set>
 

@@ -6,29 +6,14 @@
 #include "engine/canvas/Rect.h"
 #include "engine/graphics/TextureImage.h"
 #include "engine/text/Label.h"
-#include "features/shop/IPurchaseShop.h"
 #include "framework/appbase/AndroidBackKey.h"
 #include "framework/popup/Popup.h"
 #include "framework/popup/PopupAnimationBase.h"
-#include "framework/popup/PopupRoot.h"
-#include "framework/scene/SceneManager.h"
-#include "shared/consts/Consts.h"
 #include "ui/popup/BottomButtonElements.h"
 
 using Orvel::Popup::ButtonElement;
 
 REGISTER_COMPONENT(QZVPopupContentBase, Orvel::Popup::PopupContentBase);
-
-namespace {
-
-Task<> OfferLivePass(Ref<Orvel::Scene::IModule> shop)
-{
-    PopupRoot::DestroyAllPopups();
-    shop.As<IPurchaseShop>()->SelectTab(Shared::Consts::PurchaseConsts::LivePassId);
-    return {};
-}
-
-} // namespace
 
 void QZVPopupContentBase::SetTitle(PopupText title)
 {
@@ -89,7 +74,7 @@ Task<Ref<LivePassButtonElement>> QZVPopupContentBase::CreateLivePassButtonAsync(
     const auto element = co_await CreateComponentToBottomAreaAsync<LivePassButtonElement>();
     SoundExtensions::AddSE(element->GetButton()->OnClick, OutgameSE::OK).Add(this, [this] {
         HideAsync().Forget();
-        SceneManager::LoadSceneAsync("DiamondShop", OfferLivePass).Forget();
+        OpenLivePassShopAsync().Forget();
     });
     co_return element;
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/Hook.h"
 #include "framework/popup/PopupCreator.h"
 #include "framework/popup/PopupText.h"
 #include "framework/popup/elements/ButtonElement.h"
@@ -45,6 +46,8 @@ public:
     Task<Ref<ButtonElement>> AddOKButtonAsync(bool isPrimary = true);
     Task<Ref<ButtonElement>> AddCancelButtonAsync(bool isPrimary = false);
     Task<Ref<LivePassButtonElement>> CreateLivePassButtonAsync();
+    // Where that button leads.
+    static inline Hook<Task<>()> OpenLivePassShopAsync;
 
     // Takes the shade away and lets the screen show through the window.
     void MakeBackgroundTransparent();

@@ -12,17 +12,16 @@
 #include "framework/popup/testing/PopupTest.h"
 #include "framework/scene/ModuleBase.h"
 #include "framework/scene/SceneManager.h"
+#include "framework/scene/testing/StandIns.h"
 
 using testing::ElementsAre;
 
 namespace {
 
-struct DiamondShopPresenter : ModuleBase, IPurchaseShop {
+struct DiamondShopStandIn : ModuleBase, IPurchaseShop {
     void SelectTab(int purchaseItemId) override { shownItem = purchaseItemId; }
     int shownItem = 0;
 };
-
-REGISTER_COMPONENT(DiamondShopPresenter, ModuleBase);
 
 class QZVPopupContentBaseTest : public PopupTest {
 protected:
@@ -80,7 +79,7 @@ TEST_F(QZVPopupContentBaseTest, OnAnUprightScreenTheWindowIsScaledToFit)
 
 TEST_F(QZVPopupContentBaseTest, TheLivePassButtonLeavesAllPopupsForTheShop)
 {
-    Layouts::Define("DiamondShop", "<DiamondShopPresenter/>");
+    StandIns::Screen<DiamondShopStandIn>("DiamondShop");
     Await(SceneManager::DebugStartAsync("DiamondShop"));
     Await(popup->ShowAsync());
     const auto offer = Build();
@@ -90,7 +89,7 @@ TEST_F(QZVPopupContentBaseTest, TheLivePassButtonLeavesAllPopupsForTheShop)
     Press("LIVE PASS");
     Settle();
     EXPECT_FALSE(popup || offer);
-    EXPECT_EQ(SceneManager::CurrentScene().As<DiamondShopPresenter>()->shownItem, 99);
+    EXPECT_EQ(SceneManager::CurrentScene().As<DiamondShopStandIn>()->shownItem, 99);
 }
 
 } // namespace

@@ -2,7 +2,7 @@
 
 #include "assets/downloads/RevisionManager.h"
 #include "engine/layout/NextMark.h"
-#include "features/tips/TipsCarousel.h"
+#include "ui/tips/TipsCarousel.h"
 
 REGISTER_COMPONENT(TipsPopUp, QZVPopupContentBase);
 

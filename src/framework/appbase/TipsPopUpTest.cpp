@@ -4,9 +4,9 @@
 #include "engine/canvas/Rect.h"
 #include "engine/graphics/Image.h"
 #include "engine/graphics/Texture.h"
-#include "features/tips/TipsCarousel.h"
 #include "framework/appbase/TipsSaveData.h"
 #include "framework/popup/testing/PopupTest.h"
+#include "ui/tips/TipsCarousel.h"
 
 namespace {
 

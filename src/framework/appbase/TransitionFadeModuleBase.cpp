@@ -1,7 +1,7 @@
 #include "framework/appbase/TransitionFadeModuleBase.h"
 
 #include "engine/canvas/Rect.h"
-#include "framework/helpers/AsyncTaskHelper.h"
+#include "shared/helpers/AsyncTaskHelper.h"
 #include "ui/effects/TransitionEffect.h"
 
 namespace {

@@ -3,7 +3,7 @@
 #include "core/Json.h"
 #include "core/Preferences.h"
 #include "core/RecordTable.h"
-#include "framework/Config.h"
+#include "shared/Config.h"
 
 namespace Orvel::SaveData {
 namespace {

@@ -3,8 +3,8 @@
 #include "core/Strings.h"
 #include "engine/layout/Layouts.h"
 #include "engine/scene/Scenes.h"
-#include "framework/Config.h"
 #include "framework/scene/DebugStarterBase.h"
+#include "shared/Config.h"
 
 namespace Orvel::Scene {
 namespace {

@@ -3,7 +3,6 @@
 #include "core/Format.h"
 #include "core/Numbers.h"
 #include "core/RecordTable.h"
-#include "framework/helpers/CommonTexts.h"
 #include "master/MasterRegistration.h"
 #include "master/cards/CardGrowthMasters.h"
 #include "master/cards/ParameterMasters.h"
@@ -11,6 +10,7 @@
 #include "master/cards/SkillMaster.h"
 #include "master/items/StockMaster.h"
 #include "shared/Player.h"
+#include "shared/helpers/CommonTexts.h"
 #include "shared/logic/WeightRandomTable.h"
 
 static const MasterRegistration<CardMaster> cardRegistration;

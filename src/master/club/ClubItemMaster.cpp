@@ -1,9 +1,9 @@
 #include "master/club/ClubItemMaster.h"
 
 #include "core/RecordTable.h"
-#include "framework/helpers/CommonTexts.h"
 #include "master/MasterRegistration.h"
 #include "master/cards/CardMaster.h"
+#include "shared/helpers/CommonTexts.h"
 
 static const MasterRegistration<ClubItemSpotMaster> clubItemSpotRegistration;
 static const MasterRegistration<ClubItemDetailMaster> clubItemDetailRegistration;

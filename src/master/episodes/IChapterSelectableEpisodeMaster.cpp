@@ -1,8 +1,8 @@
 #include "master/episodes/IChapterSelectableEpisodeMaster.h"
 
-#include "framework/helpers/CommonTexts.h"
 #include "master/episodes/EpisodeMaster.h"
 #include "shared/Player.h"
+#include "shared/helpers/CommonTexts.h"
 
 bool IChapterSelectableEpisodeMaster::IsFirstChapter() const
 {

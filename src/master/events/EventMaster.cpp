@@ -1,12 +1,12 @@
 #include "master/events/EventMaster.h"
 
 #include "core/RecordTable.h"
-#include "framework/helpers/CommonTexts.h"
-#include "framework/helpers/DateTimeHelper.h"
 #include "master/MasterRegistration.h"
 #include "master/episodes/ChapterMasters.h"
 #include "master/events/EventAggregationMaster.h"
 #include "shared/Player.h"
+#include "shared/helpers/CommonTexts.h"
+#include "shared/helpers/DateTimeHelper.h"
 
 static const MasterRegistration<EventMaster> eventRegistration;
 

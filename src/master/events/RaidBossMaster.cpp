@@ -2,10 +2,10 @@
 
 #include "core/Format.h"
 #include "core/RecordTable.h"
-#include "framework/helpers/Collections.h"
 #include "master/MasterRegistration.h"
 #include "master/cards/CardMaster.h"
 #include "master/cards/ParameterMasters.h"
+#include "shared/helpers/Collections.h"
 
 static const MasterRegistration<RaidBossMaster> raidBossRegistration;
 static const MasterRegistration<RaidBossHpBonusMaster> raidBossHpBonusRegistration;

@@ -1,9 +1,9 @@
 #include "master/gacha/GachaTableMaster.h"
 
 #include "core/RecordTable.h"
-#include "framework/helpers/CommonTexts.h"
 #include "master/MasterRegistration.h"
 #include "master/items/StockMaster.h"
+#include "shared/helpers/CommonTexts.h"
 
 static const MasterRegistration<GachaRouletteMaster> gachaRouletteRegistration;
 static const MasterRegistration<GachaTableMaster> gachaTableRegistration;

@@ -1,8 +1,8 @@
 #include "master/items/ChargeLimitMaster.h"
 
 #include "core/RecordTable.h"
-#include "framework/helpers/CommonTexts.h"
 #include "master/MasterRegistration.h"
+#include "shared/helpers/CommonTexts.h"
 
 static const MasterRegistration<ChargeLimitMaster> chargeLimitRegistration;
 

@@ -2,9 +2,9 @@
 
 #include "core/Format.h"
 #include "core/RecordTable.h"
-#include "framework/helpers/Collections.h"
 #include "master/MasterRegistration.h"
 #include "shared/Player.h"
+#include "shared/helpers/Collections.h"
 
 static const MasterRegistration<ExchangeMaster> exchangeRegistration;
 static const MasterRegistration<ExchangeItemMaster> exchangeItemRegistration;

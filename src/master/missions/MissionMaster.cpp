@@ -1,12 +1,12 @@
 #include "master/missions/MissionMaster.h"
 
 #include "core/RecordTable.h"
-#include "framework/helpers/Collections.h"
-#include "framework/helpers/CommonTexts.h"
-#include "framework/helpers/DateTimeHelper.h"
 #include "master/MasterRegistration.h"
 #include "master/system/GameDay.h"
 #include "shared/extensions/DateTimeExtensions.h"
+#include "shared/helpers/Collections.h"
+#include "shared/helpers/CommonTexts.h"
+#include "shared/helpers/DateTimeHelper.h"
 #include "shared/services/PurchaseRecords.h"
 
 static const MasterRegistration<MissionGroupMaster> missionGroupRegistration;

@@ -1,8 +1,8 @@
 #include "master/music/ChartMaster.h"
 
 #include "core/RecordTable.h"
-#include "framework/helpers/CommonTexts.h"
 #include "master/MasterRegistration.h"
+#include "shared/helpers/CommonTexts.h"
 #include "shared/logic/LiveCalculator.h"
 
 using Shared::Logic::LiveCalculator;

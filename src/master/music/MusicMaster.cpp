@@ -1,13 +1,13 @@
 #include "master/music/MusicMaster.h"
 
 #include "core/RecordTable.h"
-#include "framework/helpers/Collections.h"
-#include "framework/helpers/CommonTexts.h"
-#include "framework/helpers/DateTimeHelper.h"
 #include "master/MasterRegistration.h"
 #include "master/items/StockMaster.h"
 #include "master/music/ChartMaster.h"
 #include "master/music/MusicMixMaster.h"
+#include "shared/helpers/Collections.h"
+#include "shared/helpers/CommonTexts.h"
+#include "shared/helpers/DateTimeHelper.h"
 
 static const MasterRegistration<MusicMaster> musicRegistration;
 static const MasterRegistration<TutorialMusicMaster> tutorialMusicRegistration;

@@ -1,8 +1,8 @@
-#include "framework/helpers/DateTimeHelper.h"
 #include "master/episodes/ChapterMasters.h"
 #include "master/episodes/EpisodeMaster.h"
 #include "master/music/MusicMaster.h"
 #include "master/quests/QuestMaster.h"
+#include "shared/helpers/DateTimeHelper.h"
 
 static MusicMaster::UnlockSource FindUnlockSource(int musicId)
 {

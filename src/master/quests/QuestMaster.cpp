@@ -1,9 +1,9 @@
 #include "master/quests/QuestMaster.h"
 
 #include "core/RecordTable.h"
-#include "framework/helpers/CommonTexts.h"
 #include "master/MasterRegistration.h"
 #include "master/system/GameDay.h"
+#include "shared/helpers/CommonTexts.h"
 #include "shared/services/LiveRecords.h"
 
 static const MasterRegistration<QuestMapMaster> questMapRegistration;

@@ -1,10 +1,10 @@
 #include "master/quests/TowerMaster.h"
 
 #include "core/RecordTable.h"
-#include "framework/helpers/CommonTexts.h"
 #include "master/MasterRegistration.h"
 #include "master/cards/CardMaster.h"
 #include "master/cards/ParameterMasters.h"
+#include "shared/helpers/CommonTexts.h"
 
 static const MasterRegistration<TowerMaster> towerRegistration;
 static const MasterRegistration<TowerStageMaster> towerStageRegistration;

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "framework/helpers/CommonValueType.h"
 #include "master/MasterBase.h"
+#include "shared/helpers/CommonValueType.h"
 
 // A tunable number.
 struct CommonValueMaster : MasterBase<CommonValueType, CommonValueMaster> {

@@ -1,13 +1,13 @@
 #include "master/system/ConditionMaster.h"
 
 #include "core/RecordTable.h"
-#include "framework/helpers/Collections.h"
-#include "framework/helpers/CommonTexts.h"
 #include "master/MasterRegistration.h"
 #include "master/characters/CharacterMaster.h"
 #include "master/club/ClubItemMaster.h"
 #include "master/episodes/EpisodeMaster.h"
 #include "shared/Player.h"
+#include "shared/helpers/Collections.h"
+#include "shared/helpers/CommonTexts.h"
 
 static const MasterRegistration<ConditionMaster> conditionRegistration;
 

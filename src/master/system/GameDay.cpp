@@ -1,6 +1,6 @@
 #include "master/system/GameDay.h"
 
-#include "framework/helpers/CommonValueType.h"
+#include "shared/helpers/CommonValueType.h"
 
 Date StartOfGameDay(Date time)
 {

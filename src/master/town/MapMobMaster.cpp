@@ -3,9 +3,9 @@
 #include "core/Format.h"
 #include "core/Random.h"
 #include "core/RecordTable.h"
-#include "framework/helpers/Collections.h"
 #include "master/MasterRegistration.h"
 #include "master/characters/AppearanceMasters.h"
+#include "shared/helpers/Collections.h"
 
 static const MasterRegistration<MapMobMaster> mapMobRegistration;
 

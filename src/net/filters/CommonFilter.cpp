@@ -4,12 +4,11 @@
 #include "core/Log.h"
 #include "core/Serializer.h"
 #include "core/Version.h"
-#include "features/missions/MissionCompletedModule.h"
-#include "framework/Config.h"
-#include "framework/helpers/DateTimeHelper.h"
 #include "framework/input/InputBlockController.h"
 #include "net/filters/RevisionFollowUp.h"
+#include "shared/Config.h"
 #include "shared/Player.h"
+#include "shared/helpers/DateTimeHelper.h"
 
 using namespace Shared::Services;
 
@@ -46,7 +45,7 @@ Task<> CommonFilter::SendAsync(std::shared_ptr<CallContext> context, Next next)
     co_await FollowRevisionAsync(header.Revision);
 
     // The server has done the work: a notice that cannot be shown must not cost the caller its result.
-    RunGuarded([&] { MissionCompletedModule::Play(header.ClearedMissions, header.ClearedAchievements); });
+    RunGuarded([&] { OnCleared(header.ClearedMissions, header.ClearedAchievements); });
 }
 
 void CommonFilter::Prepare(CallContext& context) const

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/Cipher.h"
+#include "core/Hook.h"
 #include "net/filters/CallFilter.h"
 #include "shared/services/CallHeaders.h"
 
@@ -8,6 +9,9 @@
 // the revision, whose files are downloaded before the caller gets its result.
 class CommonFilter : public CallFilter {
 public:
+    // Hears what each call has cleared.
+    static inline Hook<void(const std::vector<int>& missionIds, const std::vector<int>& achievementIds)> OnCleared;
+
     explicit CommonFilter(std::string deviceId);
 
     Task<> SendAsync(std::shared_ptr<CallContext> context, Next next) override;

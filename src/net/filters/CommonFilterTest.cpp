@@ -4,15 +4,15 @@
 #include "assets/testing/LocalResources.h"
 #include "core/Serializer.h"
 #include "engine/testing/WidgetTest.h"
-#include "framework/Config.h"
-#include "framework/helpers/DateTimeHelper.h"
 #include "framework/input/InputBlockController.h"
 #include "master/missions/MissionMaster.h"
 #include "master/testing/FillTable.h"
+#include "shared/Config.h"
 #include "shared/Player.h"
 #include "shared/api/IInitService.h"
 #include "shared/api/ILiveService.h"
 #include "shared/api/ISystemService.h"
+#include "shared/helpers/DateTimeHelper.h"
 
 namespace {
 

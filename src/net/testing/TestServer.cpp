@@ -15,7 +15,8 @@ namespace {
 void OverlookMissingPictures()
 {
     Log::SetSink([former = Log::SetSink({})](LogLevel level, std::string_view line) {
-        if (!line.starts_with("MultiAssetLoader:ファイルが見つからない ondemand/") || !line.ends_with(".png"))
+        const bool namesPicture = line.ends_with(".png") || line.ends_with(".jpg");
+        if (!line.starts_with("MultiAssetLoader:ファイルが見つからない ") || !namesPicture)
             former(level, line);
     });
 }

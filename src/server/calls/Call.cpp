@@ -1,10 +1,10 @@
 #include "server/calls/Call.h"
 
-#include "framework/helpers/DateTimeHelper.h"
 #include "master/music/MusicMaster.h"
 #include "server/GameServer.h"
 #include "server/calls/Sessions.h"
 #include "shared/Player.h"
+#include "shared/helpers/DateTimeHelper.h"
 
 namespace Server {
 

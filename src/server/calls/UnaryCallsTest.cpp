@@ -4,11 +4,11 @@
 #include "core/Log.h"
 #include "core/Places.h"
 #include "core/SteppedHeaders.h"
-#include "framework/helpers/DateTimeHelper.h"
 #include "server/testing/ServiceTest.h"
 #include "shared/Player.h"
 #include "shared/api/IInitService.h"
 #include "shared/api/ISystemService.h"
+#include "shared/helpers/DateTimeHelper.h"
 
 namespace Server {
 namespace {

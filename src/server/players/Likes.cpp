@@ -1,11 +1,11 @@
 #include "server/players/Likes.h"
 
-#include "framework/helpers/CommonValueType.h"
 #include "master/system/GameDay.h"
 #include "server/calls/Routes.h"
 #include "server/players/Accounts.h"
 #include "server/players/Profiles.h"
 #include "server/services/HomeContent.h"
+#include "shared/helpers/CommonValueType.h"
 
 namespace Server {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "framework/helpers/CommonValueType.h"
+#include "shared/helpers/CommonValueType.h"
 
 #include <string_view>
 

@@ -2,14 +2,14 @@
 
 #include "core/Numbers.h"
 #include "core/RecordTable.h"
-#include "framework/helpers/CommonValueType.h"
-#include "framework/helpers/DateTimeHelper.h"
 #include "master/items/StockMaster.h"
 #include "master/live/VoltageRecoverMaster.h"
 #include "master/system/GameDay.h"
 #include "server/calls/Call.h"
 #include "server/players/Ledger.h"
 #include "shared/Player.h"
+#include "shared/helpers/CommonValueType.h"
+#include "shared/helpers/DateTimeHelper.h"
 
 namespace Server {
 

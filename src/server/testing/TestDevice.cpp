@@ -1,7 +1,7 @@
 #include "server/testing/TestDevice.h"
 
 #include "core/Cipher.h"
-#include "framework/Config.h"
+#include "shared/Config.h"
 
 namespace Server {
 

@@ -1,6 +1,6 @@
 #include "shared/consts/Consts.h"
 
-#include "framework/helpers/CommonTexts.h"
+#include "shared/helpers/CommonTexts.h"
 
 std::string Shared::Consts::MusicShopConsts::AllPresentNickname()
 {

@@ -2,13 +2,13 @@
 
 #include "core/Format.h"
 #include "core/RecordTable.h"
-#include "framework/helpers/CommonTexts.h"
 #include "master/cards/CardMaster.h"
 #include "master/club/ClubItemMaster.h"
 #include "master/episodes/EpisodeMaster.h"
 #include "master/items/StockMaster.h"
 #include "master/music/MusicMaster.h"
 #include "master/profile/ProfileMasters.h"
+#include "shared/helpers/CommonTexts.h"
 
 const EnumTable& DescribeEnum(RewardCategory)
 {

@@ -2,7 +2,7 @@
 
 #include "core/Numbers.h"
 #include "core/RecordTable.h"
-#include "framework/helpers/DateTimeHelper.h"
+#include "shared/helpers/DateTimeHelper.h"
 
 namespace Shared::Objects {
 

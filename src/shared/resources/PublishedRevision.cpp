@@ -4,8 +4,8 @@
 #include "core/Installation.h"
 #include "core/Serializer.h"
 #include "core/Strings.h"
-#include "framework/Config.h"
 #include "master/MasterLoader.h"
+#include "shared/Config.h"
 
 namespace Orvel::AssetManagement {
 

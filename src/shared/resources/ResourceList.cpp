@@ -2,7 +2,7 @@
 
 #include "core/RecordTable.h"
 #include "core/Strings.h"
-#include "framework/Config.h"
+#include "shared/Config.h"
 
 namespace Orvel::AssetManagement {
 

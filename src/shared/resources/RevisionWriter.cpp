@@ -4,7 +4,7 @@
 #include "core/Hash.h"
 #include "core/RecordTable.h"
 #include "core/Serializer.h"
-#include "framework/Config.h"
+#include "shared/Config.h"
 
 namespace Orvel::AssetManagement {
 namespace {

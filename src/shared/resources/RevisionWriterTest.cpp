@@ -2,7 +2,7 @@
 
 #include "core/Files.h"
 #include "core/Serializer.h"
-#include "framework/Config.h"
+#include "shared/Config.h"
 #include "shared/resources/testing/TestResources.h"
 
 namespace Orvel::AssetManagement {

@@ -2,9 +2,9 @@
 
 #include "core/Format.h"
 #include "core/RecordTable.h"
-#include "framework/helpers/CommonTexts.h"
-#include "framework/helpers/CommonValueType.h"
 #include "master/events/RaidBossMaster.h"
+#include "shared/helpers/CommonTexts.h"
+#include "shared/helpers/CommonValueType.h"
 
 namespace Shared::Objects {
 

@@ -1,10 +1,10 @@
 #include "shared/testing/SampleWorld.h"
 
-#include "framework/helpers/DateTimeHelper.h"
 #include "master/cards/CardMaster.h"
 #include "master/cards/ParameterMasters.h"
 #include "master/testing/FillTable.h"
 #include "shared/Player.h"
+#include "shared/helpers/DateTimeHelper.h"
 
 namespace SampleWorld {
 

@@ -4,8 +4,8 @@
 #include "core/Files.h"
 #include "core/RecordTable.h"
 #include "core/Serializer.h"
-#include "framework/helpers/CommonTextType.h"
 #include "master/MasterRegistration.h"
+#include "shared/helpers/CommonTextType.h"
 
 namespace {
 

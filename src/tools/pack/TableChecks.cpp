@@ -3,7 +3,7 @@
 #include "core/Format.h"
 #include "core/Serializer.h"
 #include "core/Strings.h"
-#include "framework/helpers/CommonTextType.h"
+#include "shared/helpers/CommonTextType.h"
 #include "tools/pack/WordValue.h"
 
 namespace Packer {

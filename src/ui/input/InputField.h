@@ -2,7 +2,7 @@
 
 #include "engine/streams/Subject.h"
 #include "engine/widgets/TextField.h"
-#include "framework/helpers/CommonValueType.h"
+#include "shared/helpers/CommonValueType.h"
 
 // A text field that tells its limit while the player types, and refuses what the fonts cannot show. It lets him type a
 // little more than the limit: to check length and content is left to whoever takes the text.

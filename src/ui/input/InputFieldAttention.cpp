@@ -5,7 +5,7 @@
 #include "engine/layout/Layouts.h"
 #include "engine/text/Label.h"
 #include "engine/widgets/TextField.h"
-#include "framework/helpers/CommonTexts.h"
+#include "shared/helpers/CommonTexts.h"
 
 REGISTER_COMPONENT(InputFieldAttention);
 

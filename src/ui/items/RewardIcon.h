@@ -1,6 +1,6 @@
 #pragma once
 
-#include "features/cards/CardIcon.h"
+#include "ui/cards/CardIcon.h"
 #include "ui/items/StockIcon.h"
 
 // The icon of any reward: a card's own icon, or a StockIcon.

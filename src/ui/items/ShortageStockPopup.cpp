@@ -1,7 +1,7 @@
 #include "ui/items/ShortageStockPopup.h"
 
-#include "app/links/LinkTargets.h"
 #include "framework/popup/PopupAnswer.h"
+#include "framework/scene/SceneFiles.h"
 #include "master/items/StockMaster.h"
 #include "ui/NumberExtensions.h"
 
@@ -10,7 +10,7 @@ REGISTER_COMPONENT(ShortageStockPopup, QZVPopupContentBase);
 Task<bool> ShortageStockPopup::ShowAsync(const StockMaster* stockMaster, int requiredNum, bool isMultiLiveNow)
 {
     const bool isDiamond = std::ranges::count(StockMaster::DiamondIds, stockMaster->Id) > 0;
-    const bool offersShop = isDiamond && !isMultiLiveNow && SceneLink::Exists("DiamondShop");
+    const bool offersShop = isDiamond && !isMultiLiveNow && Orvel::Scene::TypeInScene("DiamondShop");
     const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<ShortageStockPopup>();
     co_return co_await HideWhenAnsweredAsync(popup, popup->AskAsync(stockMaster, requiredNum, offersShop));
 }

@@ -3,35 +3,19 @@
 #include "assets/caches/TextureCache.h"
 #include "assets/movie/MoviePlayer.h"
 #include "core/Format.h"
-#include "features/club/ClubItemDetailPopUp.h"
-#include "features/items/StockDetailPopup.h"
-#include "features/music/MusicDetailPopup.h"
-#include "features/profile/HonorPopup.h"
 #include "master/cards/CardMaster.h"
 #include "master/club/ClubItemMaster.h"
 #include "master/gacha/GachaTableMaster.h"
 #include "master/items/StockMaster.h"
 #include "master/music/MusicMaster.h"
 #include "master/profile/ProfileMasters.h"
+#include "shared/objects/Card.h"
 #include "ui/effects/TextureExtensions.h"
+#include "ui/items/ItemDetails.h"
 
 REGISTER_COMPONENT(StockIcon);
 
-using Orvel::Popup::PopupCreator::CreateAsync;
-
 namespace {
-
-template <class TPopup, class... Arguments> Task<> OpenAsync(Arguments... arguments)
-{
-    const Ref<TPopup> popup = co_await CreateAsync<TPopup>();
-    co_await popup->ShowAsync(arguments...);
-}
-
-Task<> OpenCardStackAsync(const CardMaster* card)
-{
-    const auto popup = co_await CreateAsync<StockDetailPopup>();
-    co_await popup->ShowCardStackAsync(card);
-}
 
 // Empty for what has no picture of its own.
 std::optional<TextureTask> LoadIcon(RewardCategory category, int id)
@@ -74,7 +58,7 @@ Task<> StockIcon::SetIconAsync(const GachaRouletteMaster* master, int totalSteps
         return SetIconAsync(master->TargetId, holdShowDetail);
     }
 
-    const HoldAction showDetail = [=] { return OpenAsync<StockDetailPopup>(master, totalSteps); };
+    const HoldAction showDetail = [=] { return ItemDetails::ShowRouletteSlotAsync(master, totalSteps); };
     BeginItem(holdShowDetail ? showDetail : nullptr);
     HideNumText();
     const std::string path = Format("ondemand/gacha/roulette/{0}.png", master->Id);
@@ -105,20 +89,19 @@ StockIcon::HoldAction StockIcon::DetailOf(RewardCategory category, int id)
 {
     switch (category) {
     case RewardCategory::Stock:
-        return [id] { return OpenAsync<StockDetailPopup>(StockMaster::Get(id)); };
+        return [id] { return ItemDetails::ShowStockAsync(StockMaster::Get(id)); };
     case RewardCategory::ClubItem:
-        return
-            [id] { return OpenAsync<ClubItemDetailPopUp>(Shared::Objects::ClubItem::CreatePerfectClubItem(id, true)); };
+        return [id] { return ItemDetails::ShowClubItemAsync(id); };
     case RewardCategory::Music:
         if (const MusicMaster* music = MusicMaster::GetOrDefault(id); !music || !music->IsValidTerm())
             return nullptr;
-        return [id] { return OpenAsync<MusicDetailPopup>(MusicMaster::Get(id)); };
+        return [id] { return ItemDetails::ShowMusicAsync(MusicMaster::Get(id)); };
     case RewardCategory::Honor:
-        return [id] { return OpenAsync<HonorPopup>(HonorMaster::Get(id)); };
+        return [id] { return ItemDetails::ShowHonorAsync(HonorMaster::Get(id)); };
     case RewardCategory::Movie:
         return [id] { return MoviePlayer::ShowAsync(MusicMaster::Get(id)); };
     case RewardCategory::DuplicateCard:
-        return [id] { return OpenCardStackAsync(CardMaster::Get(id)); };
+        return [id] { return ItemDetails::ShowCardStackAsync(CardMaster::Get(id)); };
     default:
         return nullptr;
     }

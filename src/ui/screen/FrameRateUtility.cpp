@@ -2,7 +2,7 @@
 
 #include "core/Numbers.h"
 #include "engine/app/Clock.h"
-#include "features/options/Option.h"
+#include "framework/appbase/Option.h"
 
 void FrameRateUtility::SetRate(int index)
 {

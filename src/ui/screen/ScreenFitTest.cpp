@@ -1,7 +1,7 @@
 #include "debug/gallery/testing/ReportingPageTest.h"
 #include "engine/services/standins/ToastStandIn.h"
-#include "features/options/Option.h"
 #include "framework/appbase/InputGuards.h"
+#include "framework/appbase/Option.h"
 #include "ui/screen/AspectRatioAdjuster.h"
 #include "ui/screen/CameraAdjuster.h"
 #include "ui/screen/CanvasHider.h"

@@ -1,7 +1,7 @@
 #include "ui/screen/ScreenUtility.h"
 
 #include "core/Numbers.h"
-#include "features/options/Option.h"
+#include "framework/appbase/Option.h"
 
 float ScreenUtility::DPI()
 {

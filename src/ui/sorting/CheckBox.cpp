@@ -2,9 +2,9 @@
 
 #include "core/Strings.h"
 #include "engine/text/Label.h"
-#include "features/cards/AttributeIcon.h"
-#include "features/cards/RarityStarIcon.h"
 #include "master/characters/CharacterMaster.h"
+#include "ui/cards/AttributeIcon.h"
+#include "ui/cards/RarityStarIcon.h"
 #include "ui/views/UnitLogo.h"
 
 REGISTER_COMPONENT(CheckBox);

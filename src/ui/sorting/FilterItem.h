@@ -1,6 +1,6 @@
 #pragma once
 
-#include "framework/helpers/CommonTexts.h"
+#include "shared/helpers/CommonTexts.h"
 
 #include <functional>
 

@@ -1,7 +1,7 @@
 #include "ui/sorting/SortFilterButtonView.h"
 
 #include "engine/text/Label.h"
-#include "framework/helpers/CommonTexts.h"
+#include "shared/helpers/CommonTexts.h"
 
 REGISTER_COMPONENT(SortFilterButtonView);
 

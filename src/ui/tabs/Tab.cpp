@@ -1,7 +1,7 @@
 #include "ui/tabs/Tab.h"
 
 #include "engine/layout/Clone.h"
-#include "framework/helpers/CommonTexts.h"
+#include "shared/helpers/CommonTexts.h"
 #include "ui/tabs/ToggleExtensions.h"
 
 REGISTER_COMPONENT(Tab);

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "framework/helpers/CommonTextType.h"
-#include "framework/helpers/EnumHelper.h"
+#include "shared/helpers/CommonTextType.h"
+#include "shared/helpers/EnumHelper.h"
 #include "ui/tabs/TabItem.h"
 
 // A bar of tabs, made from texts. The two at its ends have a look of their own.

@@ -1,6 +1,6 @@
 #include "ui/text/LocalizedRichText.h"
 
-#include "framework/helpers/CommonTexts.h"
+#include "shared/helpers/CommonTexts.h"
 
 REGISTER_COMPONENT(LocalizedRichText, Label);
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/text/Label.h"
-#include "framework/helpers/CommonTextType.h"
+#include "shared/helpers/CommonTextType.h"
 
 // A label that shows one of the common texts: <LocalizedRichText _textType="Close"/>. Without one, its own text stays.
 class LocalizedRichText : public Label {

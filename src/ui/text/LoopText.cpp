@@ -2,7 +2,7 @@
 
 #include "engine/canvas/Rect.h"
 #include "engine/motion/Animated.h"
-#include "framework/helpers/CommonTexts.h"
+#include "shared/helpers/CommonTexts.h"
 
 REGISTER_COMPONENT(LoopText);
 

@@ -4,7 +4,7 @@
 #include "core/Format.h"
 #include "core/Numbers.h"
 #include "engine/canvas/Rect.h"
-#include "framework/helpers/AsyncTaskHelper.h"
+#include "shared/helpers/AsyncTaskHelper.h"
 
 #include <numbers>
 

@@ -3,7 +3,7 @@
 #include "core/Log.h"
 #include "engine/audio/CueSheets.h"
 #include "engine/tasks/Waits.h"
-#include "framework/Config.h"
+#include "shared/Config.h"
 
 namespace Orvel::Sound {
 

@@ -1,0 +1,60 @@
+#include "app/header/BackButtonModule.h"
+
+#include "app/tutorial/TutorialManager.h"
+#include "assets/sound/SoundExtensions.h"
+#include "engine/widgets/Button.h"
+#include "framework/appbase/AndroidBackKey.h"
+#include "framework/scene/SceneManager.h"
+
+REGISTER_COMPONENT(BackButtonModule, FadeModuleBase);
+
+void BackButtonModule::CheckAndBack()
+{
+    (SceneManager::CanBack() ? SceneManager::BackAsync() : SceneManager::LoadSceneAsync("Home")).Forget();
+}
+
+Task<> BackButtonModule::InitializeAsync()
+{
+    AndroidBackKey::RegisterClickCallback(_button);
+    return {};
+}
+
+Task<> BackButtonModule::OnChangeSceneAsync()
+{
+    _wasInteractable = Interactable();
+    _wasShown = _button->GetNode()->IsActive();
+    _formerListeners = std::exchange(_button->OnClick, Event<>());
+
+    _button->GetNode()->SetActive(true);
+    SetInteractable(!TutorialManager::IsTutorial());
+    SoundExtensions::AddSE(_button->OnClick, OutgameSE::PrevButton).Add(this, CheckAndBack);
+    return {};
+}
+
+void BackButtonModule::OnChangeSceneFailed()
+{
+    _button->OnClick = std::exchange(_formerListeners, Event<>());
+    SetInteractable(_wasInteractable);
+    _button->GetNode()->SetActive(_wasShown);
+}
+
+bool BackButtonModule::Interactable() const
+{
+    return _button->Interactable();
+}
+
+void BackButtonModule::SetInteractable(bool interactable)
+{
+    _button->SetInteractable(interactable);
+}
+
+void BackButtonModule::Hide()
+{
+    _button->GetNode()->SetActive(false);
+}
+
+Event<>& BackButtonModule::OnClickInScene()
+{
+    _button->OnClick.RemoveAll();
+    return _button->OnClick;
+}

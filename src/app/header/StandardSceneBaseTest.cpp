@@ -1,0 +1,192 @@
+#include "app/header/StandardSceneBase.h"
+
+#include "app/header/BackButtonModule.h"
+#include "app/header/DisableTransitionSceneBase.h"
+#include "assets/sound/BGMAttribute.h"
+#include "assets/sound/SoundPlayer.h"
+#include "assets/sound/testing/HeardSounds.h"
+#include "assets/testing/LocalResources.h"
+#include "engine/audio/testing/TestSounds.h"
+#include "engine/graphics/Texture.h"
+#include "engine/graphics/TextureImage.h"
+#include "engine/layout/Layouts.h"
+#include "engine/scene/Scenes.h"
+#include "engine/services/standins/ToastStandIn.h"
+#include "engine/widgets/Button.h"
+#include "framework/appbase/TipsSaveData.h"
+#include "framework/popup/testing/PopupTest.h"
+#include "framework/scene/SceneManager.h"
+#include "shared/Player.h"
+#include "shared/testing/SampleWorld.h"
+
+namespace {
+
+using Mode = BackgroundModule::Mode;
+using testing::ElementsAre;
+
+struct PorchPresenter : StandardSceneBase {};
+struct BackPorchPresenter : PorchPresenter {};
+
+struct CellarPresenter : StandardSceneBase {
+    Mode BackgroundMode() const override { return Mode::Live; }
+    std::string BackgroundTexturePath() const override { return picture; }
+
+    std::string picture;
+};
+
+struct NotebookPresenter : DisableTransitionSceneBase {
+    bool IsChanged() const override { return isChanged; }
+
+    bool isChanged = false;
+};
+
+REGISTER_COMPONENT(PorchPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_porch"});
+REGISTER_COMPONENT(BackPorchPresenter, PorchPresenter);
+REGISTER_COMPONENT(CellarPresenter, StandardSceneBase);
+REGISTER_COMPONENT(NotebookPresenter, DisableTransitionSceneBase);
+
+class StandardSceneBaseTest : public PopupTest {
+protected:
+    StandardSceneBaseTest()
+    {
+        for (const char* name : {"Porch", "BackPorch", "Cellar", "Notebook"})
+            Layouts::Define(name, fmt::format("<{}Presenter/>", name));
+        SampleWorld::StartPlayer();
+        TestSounds::InstallSheet("bgm/bgm_porch", {{.LengthMs = -1}});
+    }
+
+    static float AlphaOf(Ref<Component> module) { return CanvasGroup::AlphaOf(*module->GetNode()); }
+    static bool IsOpen(std::string_view button) { return Named(button)->Get<Button>()->Interactable(); }
+
+    static std::string ShownBackground()
+    {
+        std::string names;
+        for (const Ref<Node>& object : SceneManager::GetModule<BackgroundModule>()->GetNode()->Children())
+            names += object->IsActive() ? object->Name() : "";
+        return names;
+    }
+
+    static void AwaitScreen(std::string_view name)
+    {
+        StepUntil([name] { return SceneManager::CurrentSceneName() == name; });
+    }
+};
+
+TEST_F(StandardSceneBaseTest, ScreensFadeIntoEachOtherWhileTheirFrameStays)
+{
+    Await(SceneManager::DebugStartAsync("Porch"));
+    const Ref<PorchPresenter> porch = FindFirst<PorchPresenter>();
+    const Ref<BackButtonModule> back = SceneManager::GetModule<BackButtonModule>();
+    EXPECT_EQ(ShownBackground(), "basic");
+
+    const Task<> change = SceneManager::LoadSceneAsync<CellarPresenter>();
+    StepUntil([] { return static_cast<bool>(FindFirst<CellarPresenter>()); });
+    const Ref<CellarPresenter> cellar = FindFirst<CellarPresenter>();
+    EXPECT_EQ(AlphaOf(cellar), 0);
+    StepUntil([&] { return AlphaOf(cellar) > 0.3f; });
+    EXPECT_NEAR(AlphaOf(porch), 1 - AlphaOf(cellar), 0.001f);
+    EXPECT_EQ(AlphaOf(back), 1);
+
+    Await(change);
+    EXPECT_EQ(AlphaOf(cellar), 1);
+    EXPECT_EQ(ShownBackground(), "live");
+
+    HeardSounds sounds;
+    Press("backButton");
+    AwaitScreen("Porch");
+    EXPECT_THAT(sounds.Take(), ElementsAre(OutgameSE::PrevButton));
+    EXPECT_TRUE(back);
+}
+
+TEST_F(StandardSceneBaseTest, MusicIsInheritedAndGoesOnWhereAScreenNamesNone)
+{
+    Await(SceneManager::DebugStartAsync("BackPorch"));
+    Await(SceneManager::LoadSceneAsync<CellarPresenter>());
+    EXPECT_EQ(SoundPlayer::BGM().CurrentCue().SheetName, "bgm/bgm_porch");
+}
+
+TEST_F(StandardSceneBaseTest, EachClassOfScreenShowsItsTipsOnce)
+{
+    LocalResources resources({{"ondemand/tips/Porch_00.jpg", LocalResources::Png(4, 2)},
+                              {"ondemand/tips/BackPorch_00.jpg", LocalResources::Png(4, 2)}});
+    for (const auto& [screen, showsTips] : {std::pair{"Porch", true}, {"BackPorch", true}, {"Porch", false}}) {
+        Await(SceneManager::DebugStartAsync(screen));
+        StepSeconds(1);
+        ASSERT_EQ(Shows("HELP"), showsTips) << screen;
+        if (showsTips)
+            Press("關閉");
+    }
+    EXPECT_TRUE(TipsSaveData::Instance().IsDisplayed("BackButtonModule"));
+}
+
+TEST_F(StandardSceneBaseTest, ATutorialLocksTheBackButton)
+{
+    using enum Shared::Objects::TutorialPhase;
+    Await(SceneManager::DebugStartAsync("Porch"));
+    for (const auto& [phase, isOpen] : {std::pair{Start, false}, {FinishBeginning, true}, {FinishSetlist, false}}) {
+        Player::Data->TutorialPhase = phase;
+        Await(SceneManager::LoadSceneAsync<CellarPresenter>());
+        EXPECT_EQ(IsOpen("backButton"), isOpen);
+    }
+    PressBackKey();
+    EXPECT_EQ(ToastStandIn::Instance().Requests().size(), 1u);
+    EXPECT_FALSE(SceneManager::IsLoading());
+}
+
+TEST_F(StandardSceneBaseTest, AnEditorAsksBeforeItDropsChanges)
+{
+    Await(SceneManager::DebugStartAsync("Porch"));
+    Await(SceneManager::LoadSceneAsync<NotebookPresenter>());
+    EXPECT_FALSE(IsOpen("menuButton"));
+    PressBackKey();
+    AwaitScreen("Porch");
+    EXPECT_TRUE(IsOpen("menuButton"));
+
+    Await(SceneManager::LoadSceneAsync<NotebookPresenter>([](auto editor) { editor->isChanged = true; }));
+    Press("backButton");
+    Press("取消");
+    StepSeconds(1);
+    EXPECT_EQ(SceneManager::CurrentSceneName(), "Notebook");
+    Press("backButton");
+    Press("OK");
+    AwaitScreen("Porch");
+}
+
+TEST_F(StandardSceneBaseTest, AnEditorKeepsItsQuestionWhenTheNextScreenFails)
+{
+    Await(SceneManager::DebugStartAsync("Porch"));
+    Await(SceneManager::LoadSceneAsync<NotebookPresenter>([](auto editor) { editor->isChanged = true; }));
+    const auto fail = [](auto) { throw std::runtime_error("no reply"); };
+    EXPECT_THROW(Await(SceneManager::LoadSceneAsync<CellarPresenter>(fail)), std::runtime_error);
+
+    EXPECT_FALSE(IsOpen("menuButton"));
+    Press("backButton");
+    StepSeconds(1);
+    EXPECT_TRUE(Shows("不儲存變更內容直接返回。"));
+    EXPECT_EQ(SceneManager::CurrentSceneName(), "Notebook");
+}
+
+TEST_F(StandardSceneBaseTest, TheBackgroundShowsWhatWasAskedForLast)
+{
+    LocalResources resources(
+        {{"ondemand/wide.png", LocalResources::Png(4, 2)}, {"ondemand/slow.png", LocalResources::Png(2, 2)}});
+    Await(SceneManager::DebugStartAsync("Porch"));
+    const Ref<BackgroundModule> background = SceneManager::GetModule<BackgroundModule>();
+
+    Await(background->ShowAsync(Mode::Basic, "ondemand/wide.png"));
+    Await(background->ShowAsync(Mode::Keep, "ondemand/slow.png"));
+    EXPECT_EQ(ShownBackground(), "texture");
+
+    const Task<> slow = background->ShowAsync(Mode::Texture, "ondemand/slow.png");
+    Await(WhenAll(slow, background->ShowAsync(Mode::Texture, "ondemand/wide.png")));
+    EXPECT_EQ(background->GetNode()->Find<TextureImage>()->GetTexture()->Width(), 4);
+
+    Await(background->ShowAsync(Mode::None));
+    EXPECT_EQ(ShownBackground(), "");
+
+    Await(SceneManager::LoadSceneAsync<CellarPresenter>([](auto screen) { screen->picture = "ondemand/gone.png"; }));
+    ExpectError("ondemand/gone.png");
+    EXPECT_EQ(ShownBackground(), "basic");
+}
+
+} // namespace

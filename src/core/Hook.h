@@ -1,0 +1,34 @@
+#pragma once
+
+#include <stdexcept>
+#include <utility>
+
+template <class Signature> class Hook;
+
+// A function that a lower floor declares and calls, and that one file of a higher floor supplies. Until then a call
+// does nothing and gives an empty result.
+//
+//     static inline Hook<void(int)> OnLevelUp;                        // below, in a header
+//     const HookUp celebration(Player::OnLevelUp, ShowFireworks);     // above, at file scope
+template <class Result, class... Arguments> class Hook<Result(Arguments...)> {
+public:
+    using Function = Result (*)(Arguments...);
+
+    Result operator()(Arguments... arguments) const
+    {
+        return _function ? _function(std::forward<Arguments>(arguments)...) : Result();
+    }
+
+private:
+    friend struct HookUp;
+
+    Function _function = nullptr;
+};
+
+struct HookUp {
+    template <class Signature> HookUp(Hook<Signature>& hook, typename Hook<Signature>::Function function)
+    {
+        if (std::exchange(hook._function, function))
+            throw std::logic_error("A hook is supplied twice");
+    }
+};

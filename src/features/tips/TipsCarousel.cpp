@@ -1,3 +1,0 @@
-#include "features/tips/TipsCarousel.h"
-
-REGISTER_COMPONENT(TipsCarousel, LoopListBase);

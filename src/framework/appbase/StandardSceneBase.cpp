@@ -1,9 +1,0 @@
-#include "framework/appbase/StandardSceneBase.h"
-
-REGISTER_COMPONENT(StandardSceneBase, FadeModuleBase);
-
-Task<> StandardSceneBase::OpenAsync()
-{
-    const Task<> fade = FadeModuleBase::OpenAsync();
-    return WhenAll(fade, _backgroundModule->ShowAsync(BackgroundMode(), BackgroundTexturePath()));
-}

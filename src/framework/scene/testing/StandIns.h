@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/layout/Layouts.h"
+#include "framework/scene/ModuleBase.h"
+#include "framework/scene/SceneFiles.h"
+
+// For the rest of one test, puts a class of the test's own in the place of a screen or popup of the game, or takes
+// one away. It makes no difference whether the game has one of that name.
+namespace StandIns {
+
+inline void HideScreen(std::string_view sceneName)
+{
+    if (const Type type = Orvel::Scene::TypeInScene(sceneName))
+        TypeRegistration::Hide(type.Name());
+}
+
+template <class T, class Base = ModuleBase> void Screen(const std::string& sceneName)
+{
+    HideScreen(sceneName);
+    const std::string name = sceneName + "Presenter";
+    TypeRegistration::Of<T, Base>(name.c_str());
+    Layouts::Define(sceneName, fmt::format("<{}/>", name));
+}
+
+template <class T, class... Bases> void Popup(const std::string& name)
+{
+    TypeRegistration::Hide(name);
+    TypeRegistration::Of<T, Bases...>(name.c_str());
+    Layouts::Define("Popup/Content/" + name, fmt::format(R"(<{} size="600 200"/>)", name));
+}
+
+} // namespace StandIns

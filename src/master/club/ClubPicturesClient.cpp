@@ -1,0 +1,15 @@
+// The pictures that belong to the rows of this folder.
+
+#include "assets/caches/TextureCache.h"
+#include "core/Format.h"
+#include "master/club/ClubItemMaster.h"
+
+TextureTask ClubItemMaster::GetTextureAsync() const
+{
+    return TextureCache::Instance().GetOrLoadAsync(Format("ondemand/clubitem/clubitem_{0:000000}.png", Id));
+}
+
+TextureTask ClubItemMaster::GetIconAsync() const
+{
+    return TextureCache::Instance().GetOrLoadAsync(Format("ondemand/clubitem/clubitem_icon_{0:000000}.png", Id));
+}

@@ -1,0 +1,16 @@
+// The pictures that belong to the rows of this folder.
+
+#include "assets/caches/TextureCache.h"
+#include "core/Format.h"
+#include "master/episodes/EpisodeMaster.h"
+
+TextureTask EpisodeMaster::GetPreviewImageAsync() const
+{
+    return TextureCache::Instance().GetOrLoadAsync(
+        Format("adv/ondemand/preview/preview_{0}{1:000000000}.jpg", static_cast<int>(Category), Id));
+}
+
+TextureTask EpisodeMaster::GetChapterBackgroundImageAsync(int id)
+{
+    return TextureCache::Instance().GetOrLoadAsync(Format("adv/ondemand/background/bg_chapter_{0:00000}.jpg", id));
+}

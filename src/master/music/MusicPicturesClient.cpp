@@ -1,0 +1,10 @@
+// The pictures that belong to the rows of this folder.
+
+#include "assets/caches/TextureCache.h"
+#include "core/Format.h"
+#include "master/music/MusicMaster.h"
+
+TextureTask MusicMaster::GetTextureAsync(bool forceShow) const
+{
+    return TextureCache::Instance().GetOrLoadAsync(JacketPath(forceShow));
+}

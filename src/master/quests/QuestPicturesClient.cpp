@@ -1,0 +1,10 @@
+// The pictures that belong to the rows of this folder.
+
+#include "assets/caches/TextureCache.h"
+#include "core/Format.h"
+#include "master/quests/QuestMaster.h"
+
+TextureTask QuestMapMaster::GetLogoTextureAsync() const
+{
+    return TextureCache::Instance().GetOrLoadAsync(QuestBannerUrl(Id));
+}

@@ -1,0 +1,10 @@
+#pragma once
+// Precompiled for rules and server: records and tables.
+
+#include "pch/Game.h"
+
+#include "core/Format.h"
+#include "core/Record.h"
+#include "core/RecordTable.h"
+#include "core/Serializer.h"
+#include "master/MasterBase.h"

@@ -1,0 +1,22 @@
+#include "shared/helpers/AsyncTaskHelper.h"
+
+#include "engine/app/Clock.h"
+#include "engine/tasks/Waits.h"
+
+namespace Orvel::Helpers {
+
+Task<> AsyncTaskHelper::SetIntervalAsync(Component&, float totalTime, std::function<void(float)> callback,
+                                         CancelToken token)
+{
+    for (float elapsed = 0; totalTime > 0 && elapsed <= totalTime; elapsed += Clock::Delta()) {
+        if (token.IsCancelled())
+            co_return;
+        callback(elapsed / totalTime);
+        co_await NextFrame();
+    }
+    // A run that was cancelled in its last frame must not write over the one that took its place.
+    if (totalTime <= 0 || !token.IsCancelled())
+        callback(1);
+}
+
+} // namespace Orvel::Helpers

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "core/Hook.h"
+#include "engine/tasks/Task.h"
+
+struct CardMaster;
+struct GachaRouletteMaster;
+struct HonorMaster;
+struct MusicMaster;
+struct StockMaster;
+
+// What a long press on an icon opens. Each is supplied by the feature that has the popup.
+namespace ItemDetails {
+
+inline Hook<Task<>(const StockMaster*)> ShowStockAsync;
+inline Hook<Task<>(const GachaRouletteMaster*, int totalSteps)> ShowRouletteSlotAsync;
+inline Hook<Task<>(const CardMaster*)> ShowCardAsync;
+inline Hook<Task<>(const CardMaster*)> ShowCardStackAsync;
+inline Hook<Task<>(int clubItemId)> ShowClubItemAsync;
+inline Hook<Task<>(const MusicMaster*)> ShowMusicAsync;
+inline Hook<Task<>(const HonorMaster*)> ShowHonorAsync;
+
+} // namespace ItemDetails

@@ -1,0 +1,3 @@
+#include "ui/tips/TipsCarousel.h"
+
+REGISTER_COMPONENT(TipsCarousel, LoopListBase);
