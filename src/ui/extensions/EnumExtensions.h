@@ -1,7 +1,7 @@
 #pragma once
 
-#include "framework/helpers/Collections.h"
-#include "framework/helpers/EnumHelper.h"
+#include "shared/helpers/Collections.h"
+#include "shared/helpers/EnumHelper.h"
 
 namespace EnumExtensions {
 

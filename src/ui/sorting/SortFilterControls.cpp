@@ -2,7 +2,7 @@
 
 #include "assets/sound/SoundExtensions.h"
 #include "engine/layout/Clone.h"
-#include "framework/helpers/Collections.h"
+#include "shared/helpers/Collections.h"
 #include "ui/sorting/CheckBoxPanel.h"
 #include "ui/sorting/SortFilterRadioButton.h"
 #include "ui/tabs/ToggleExtensions.h"

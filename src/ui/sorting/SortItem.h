@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/Date.h"
-#include "framework/helpers/EnumHelper.h"
+#include "shared/helpers/EnumHelper.h"
 #include "ui/extensions/EnumerableExtensions.h"
 
 #include <variant>
