@@ -16,8 +16,8 @@ def problems():
     drawn = {person.id for person in PEOPLE.values()}
     yield from (f"nobody in people/ has the id {character}" for character in ids("CharacterMaster") if character not in drawn)
     for who in PEOPLE:
-        if who not in HABITS or not {HABITS[who].standing, HABITS[who].playing} <= POSES.keys():
-            yield f"{who} needs HABITS with two known poses"
+        if who not in HABITS or HABITS[who].playing not in POSES:
+            yield f"{who} needs HABITS with a known pose for the stage"
 
 
 def requiredPictures():

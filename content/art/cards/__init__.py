@@ -35,3 +35,8 @@ SCENES = {
 
 def sceneOf(cardId):
     return import_module(f"cards.{SCENES[cardId]}") if cardId in SCENES else None
+
+
+def outfitOf(cardId):
+    """The clothes that the card brings for the stage."""
+    return getattr(sceneOf(cardId), "OUTFIT", "stage")

@@ -7,7 +7,7 @@ from draw.theme import WHITE
 from figure.pose import Pose
 from pictures.figures import posed
 from places.venues import gym
-from poses import HIP
+from poses.arms import HIP
 from things.belongings import chalk
 from things.pen import WOOD, ball, block
 from .picture import bokeh, card, lens, setting, showing

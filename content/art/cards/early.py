@@ -6,7 +6,8 @@ from draw.svg import blurred, glow, placed, trace
 from draw.theme import GOLD
 from pictures.figures import posed
 from places.venues import cafe
-from poses import POCKET, POSES
+from poses import POSES
+from poses.arms import POCKET
 from things.belongings import clock
 from things.pen import PAPER, block, caption
 from .picture import card, lens, setting

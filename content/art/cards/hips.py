@@ -5,7 +5,7 @@ from draw.theme import GOLD, WHITE
 from figure.pose import Pose
 from pictures.figures import posed
 from places.venues import pool
-from poses import HIP
+from poses.arms import HIP
 from things.belongings import fan
 from things.club import beachBall
 from .picture import bokeh, card, lens, setting, showing, veil

@@ -5,7 +5,7 @@ from draw.theme import CYAN
 from figure.pose import Pose
 from pictures.figures import posed
 from places.venues import basement, gauge, pendant
-from poses import PHONES
+from poses.arms import EAR
 from things.pen import DARK, STEEL, block, rod, sheetOfPaper
 from .picture import card, lens, setting, showing
 
@@ -15,7 +15,7 @@ POSE = Pose(
     chest=(14, 4, 4),
     head=(14, 5, 5),
     left=showing(REPORT, 1.7, 8, (0, -185), (240, 400, 270)),
-    right=PHONES,
+    right=EAR,
     look=(0.6, 0.5),
 )
 

@@ -5,7 +5,7 @@ from draw.theme import GOLD, GROUND
 from figure.pose import Pose
 from pictures.figures import posed
 from places.venues import neon, stairs
-from poses import HIP
+from poses.arms import HIP
 from things.belongings import stopwatch, tram
 from .picture import bokeh, card, lens, setting, showing
 

@@ -5,7 +5,7 @@ from draw.theme import WHITE
 from figure.pose import Arm, Pose
 from pictures.figures import posed
 from places.venues import tinRoof
-from poses import HIP
+from poses.arms import HIP
 from props import Held
 from things.belongings import gull, placeSetting
 from .picture import card, lens, setting

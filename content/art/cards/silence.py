@@ -5,12 +5,12 @@ from draw.theme import CYAN, GOLD, GREEN, PINK, VIOLET, WHITE
 from figure.pose import Arm, Pose
 from pictures.figures import posed
 from places.venues import basement
-from poses import PHONES
+from poses.arms import EAR
 from things.belongings import telephone
 from .picture import WIDE, bokeh, card, lens, rings, setting, veil
 
 HUSH = Arm((30, 290, 190), "head", elbow=(1, 1, 0), hand="point", palm=(-1, 0, -0.2), along=(-0.12, -1, -0.1), layer="over")
-POSE = Pose(hips=(-14, 0, 5), chest=(-18, 2, -6), head=(8, 0, 9), shift=(-26, 0), left=HUSH, right=PHONES)
+POSE = Pose(hips=(-14, 0, 5), chest=(-18, 2, -6), head=(8, 0, 9), shift=(-26, 0), left=HUSH, right=EAR)
 TELEPHONES = ((150, 880, 1.1, -16), (1130, 800, 1.25, 14), (190, 330, 0.75, -10), (1090, 1220, 0.9, 8))
 
 

@@ -6,7 +6,7 @@ from draw.theme import CYAN, GOLD, LINE, PINK, RAISED, SCREEN, VIOLET
 from figure.pose import Pose
 from pictures.figures import posed
 from places.venues import underpass
-from poses import HIP
+from poses.arms import HIP
 from things.belongings import stopwatch
 from .picture import HIGH, card, lens, setting, showing
 

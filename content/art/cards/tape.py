@@ -5,7 +5,7 @@ from draw.theme import GOLD
 from figure.pose import Pose
 from pictures.figures import posed
 from places.venues import morningWater
-from poses import PHONES
+from poses.arms import EAR
 from things.belongings import rubbishBag
 from things.goods import cassette
 from .picture import card, lens, setting, showing
@@ -15,7 +15,7 @@ POSE = Pose(
     chest=(8, 6, 7),
     head=(18, 0, 9),
     left=showing(cassette("#ff9a4f", "星期四"), 1.7, 12, (0, -100), (280, 180, 240)),
-    right=PHONES,
+    right=EAR,
     look=(0.9, 0.2),
 )
 

@@ -5,7 +5,7 @@ from draw.theme import CYAN, WHITE
 from figure.pose import Pose
 from pictures.figures import posed
 from places.venues import pool
-from poses import CHEST
+from poses.arms import CHEST
 from things.belongings import handkerchief, musicNote
 from things.club import beachBall
 from .picture import bokeh, card, lens, scattered, setting, showing, veil

@@ -8,7 +8,7 @@ from draw.theme import ORANGE, RED
 from figure.pose import Pose
 from pictures.figures import posed
 from places.venues import corner
-from poses import HIP
+from poses.arms import HIP
 from things.pen import PAPER, sheetOfPaper
 from .picture import card, lens, setting, showing
 

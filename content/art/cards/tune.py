@@ -9,7 +9,7 @@ from draw.theme import GOLD, WHITE
 from figure.pose import Arm, Pose
 from pictures.figures import posed
 from places.venues import morningWater
-from poses import HIP
+from poses.arms import HIP
 from things.belongings import gull, musicNote
 from .picture import card, lens, rings, setting
 

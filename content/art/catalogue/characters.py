@@ -1,4 +1,5 @@
 """The pictures of each person, large and small."""
+import cards
 from pictures import persons, residents
 from studio.job import Job
 from studio.tables import ids, rows
@@ -27,4 +28,8 @@ def smallFigures():
     costumes |= {character * 10000: character for character in ids("CharacterMaster") if character not in costumes.values()}
     for costume, character in costumes.items():
         for pose in persons.SMALL_POSES:
-            yield Job(f"{ON_DEMAND}/sd_card_chara/sd_card_chara_{costume:09}_{pose:02}.png", persons.small, (character, pose))
+            yield Job(
+                f"{ON_DEMAND}/sd_card_chara/sd_card_chara_{costume:09}_{pose:02}.png",
+                persons.small,
+                (character, pose, cards.outfitOf(costume)),
+            )

@@ -4,12 +4,12 @@ from draw.space import Camera
 from draw.svg import placed
 from figure.figure import Figure
 from people import PEOPLE, unitOf
-from poses import POSES
+from poses import poseOf
 
 
 def posed(who, pose, mood="normal", outfit="day", **more):
     """`pose` is a Pose or the name of one."""
-    return Figure(PEOPLE[who], POSES[pose] if isinstance(pose, str) else pose, mood, outfit, **more)
+    return Figure(PEOPLE[who], poseOf(pose), mood, outfit, **more)
 
 
 def smallFigure(who, pose, mood, outfit="stage"):

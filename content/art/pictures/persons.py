@@ -1,25 +1,35 @@
 """The pictures of one person."""
 from draw.colour import blend, outline
 from draw.drawing import drawing, soft
+from draw.paths import clamp
 from draw.space import Camera
 from draw.svg import circle, clipped, meter, placed, shape, wash, words
 from draw.theme import GROUND, SOFT, TEXT, WHITE
 from figure.pose import Pose
 from people import HABITS, PEOPLE, nameOf, unitOf
+from people.habits import Gesture
 from places.venues import homeOf, wideView
+from poses import POSES
 from .figures import byFeet, byHead, inUnitLight, posed, smallFigure
 
 
 def fullFigure(character):
     """All are drawn at one scale, so they are as tall as they are."""
     who = nameOf(character)
-    return drawing(1000, 2100, inUnitLight(who, byFeet(posed(who, HABITS[who].standing), 500, 2040, 0.73), 0.73))
+    return drawing(1000, 2100, inUnitLight(who, byFeet(posed(who, HABITS[who].standing), 500, 2040, 0.8), 0.8))
 
 
 def halfFigure(character, mood):
     who = nameOf(character)
-    pose = {"normal": HABITS[who].standing, "joy": "wave", "sad": "shy"}[mood]
-    return drawing(900, 1100, inUnitLight(who, byHead(posed(who, pose, mood), 430, 320, 0.86), 0.86))
+    gesture = gestureOf(who, mood)
+    figure = posed(who, gesture.pose, gesture.mood)
+    left, right, above = (reach * 0.8 for reach in figure.extent())
+    return drawing(900, 1100, inUnitLight(who, byHead(figure, clamp(450, left, 900 - right), max(320, above), 0.8), 0.8))
+
+
+def gestureOf(who, mood):
+    habits = HABITS[who]
+    return {"normal": Gesture(habits.standing, "normal"), "joy": habits.glad, "sad": habits.sad}[mood]
 
 
 def portrait(character):
@@ -50,19 +60,19 @@ def rankHeader(character):
 
 # By the number in the file's name: at rest, after a good note, after a bad one; the same for the DJ from 10 on.
 SMALL_POSES = {
-    0: (None, "normal"),
-    1: ("hooray", "happy"),
-    2: ("slump", "sad"),
-    10: ("sing", "joy"),
-    11: ("peace", "wink"),
-    12: ("think", "wow"),
+    0: "normal",
+    1: "joy",
+    2: "sad",
+    10: Gesture(POSES["sing"], "joy"),
+    11: Gesture(POSES["peace"], "wink"),
+    12: Gesture(POSES["think"], "wow"),
 }
 
 
-def small(character, number):
-    who = nameOf(character)
-    pose, mood = SMALL_POSES[number]
-    return drawing(512, 768, inUnitLight(who, byFeet(smallFigure(who, pose or HABITS[who].standing, mood), 256, 750, 0.6), 0.6))
+def small(character, number, outfit):
+    who, gesture = nameOf(character), SMALL_POSES[number]
+    gesture = gestureOf(who, gesture) if isinstance(gesture, str) else gesture
+    return drawing(512, 768, inUnitLight(who, byFeet(smallFigure(who, gesture.pose, gesture.mood, outfit), 256, 744, 0.62), 0.62))
 
 
 def stamp(text, characters, pose, mood):

@@ -30,8 +30,8 @@ class Carried(Prop):
     turn: float = 0
 
     def frame(self, bones):
-        return bones.chest.moved(*(value * bones.reach for value in self.at))
+        return bones.chest.moved(*(value * bones.reach for value in self.at)).scaled(bones.build.size)
 
     def front(self, f, ink):
         middle = self.frame(f.bones).origin
-        ink.raw(placed(self.thing, *f.camera(middle), self.scale * f.camera.near(middle), self.turn))
+        ink.raw(placed(self.thing, *f.camera(middle), self.scale * f.build.size * f.camera.near(middle), self.turn))

@@ -1,8 +1,10 @@
 from figure.face import Face
 from figure.figure import Person
 from figure.hair import Cut
-from people.habits import Habits
-from wear import Glasses, Jacket, Shoes, Straps, Top, Trousers, fadeTo
+from people.habits import Gesture, Habits
+from poses.arms import CHIN, NAPE, OWN_ELBOW, POCKET, THUMB
+from poses.stances import SLOUCH
+from wear import Glasses, Jacket, Necklace, Shoes, Top, Trousers, fadeTo
 from . import MIST, NIGHT, SILVER
 
 PERSON = Person(
@@ -20,9 +22,9 @@ PERSON = Person(
         brow=(6.5, 4, 46),
         browDown=13,
         blush=0.3,
-        eyeGap=-2,
+        eyeGap=-5,
     ),
-    Cut("#6d4638", "side", "none", "crop", "fluffy"),
+    Cut("#6d4638", "side", "none", "crop", "tousled"),
     dict(
         day=(
             Trousers("#8c7a62", cut="straight", belt="#4a342c"),
@@ -34,12 +36,18 @@ PERSON = Person(
             Trousers(NIGHT, cut="slim"),
             Shoes(NIGHT, "boot", SILVER, shaft=0.14),
             Top("#161a40", neck="high", hem=700),
-            Straps(SILVER, SILVER),
+            Necklace(SILVER, 190, "key"),
             Jacket(NIGHT, hem=1180, collar="stand", lining=MIST, flare=90, gap=(24, 36, 58), pattern=fadeTo(MIST, 0.45), belt=SILVER),
         ),
     ),
-    (Glasses(),),
+    (Glasses(size=0.92),),
     id=22,
     accent="#3f6b78",
 )
-HABITS = Habits("watch", "keys", "normal")
+HABITS = Habits(
+    standing=SLOUCH.mirrored().but(left=CHIN, right=OWN_ELBOW),
+    glad=Gesture(SLOUCH.but(left=THUMB, right=POCKET), "soft"),
+    sad=Gesture(SLOUCH.mirrored().but(left=POCKET, right=NAPE), "sigh"),
+    playing="keys",
+    mood="normal",
+)

@@ -1,8 +1,10 @@
 from figure.face import Face
 from figure.figure import Person
 from figure.hair import Cut
-from people.habits import Habits
-from wear import Belt, Choker, Gloves, Jacket, Shoes, Skirt, Socks, Top, Trousers, fadeTo, sign
+from people.habits import Gesture, Habits
+from poses.arms import CHEEK, FOLD_OVER, FOLD_UNDER, OWN_ELBOW, POCKET
+from poses.stances import CROSSED, MEEK, SLUMP
+from wear import Belt, Jacket, Necklace, Shoes, Skirt, Socks, Top, Trousers, fadeTo, sign
 from . import MIST, NIGHT, SILVER
 
 PERSON = Person(
@@ -27,7 +29,7 @@ PERSON = Person(
         day=(
             Socks("#5fd0c8", 0.56, "#1d2450"),
             Shoes("#2c2a4c", "boot", "#5fd0c8", shaft=0.13, thick=12),
-            Trousers("#4a4a86", length=0.15),
+            Trousers("#4a4a86", cut="loose", length=0.3),
             Jacket(
                 "#2b3570",
                 gap=(),
@@ -45,13 +47,18 @@ PERSON = Person(
         stage=(
             Shoes(NIGHT, "heel", SILVER, heel=60),
             Skirt(NIGHT, 640, 190, waist=480, slant=-150, pattern=fadeTo(MIST, 0.2)),
-            Top(NIGHT, 0, neck="halter", hem=500),
-            Gloves(NIGHT, 0.56),
-            Choker(SILVER, "#6ff0ff"),
+            Top(NIGHT, 0.9, neck="high", hem=500, shape="bell", sleeves=MIST),
+            Necklace(SILVER, 170, "drop"),
             Belt(SILVER, 500, SILVER),
         ),
     ),
     id=21,
     accent="#4b5cc8",
 )
-HABITS = Habits("pocket", "sing", "sing")
+HABITS = Habits(
+    standing=CROSSED.but(left=POCKET, right=POCKET),
+    glad=Gesture(MEEK.but(left=CHEEK, right=OWN_ELBOW), "soft"),
+    sad=Gesture(SLUMP.but(left=FOLD_OVER, right=FOLD_UNDER), "sad"),
+    playing="sing",
+    mood="sing",
+)

@@ -2,7 +2,9 @@ from figure.face import Face
 from figure.figure import Person
 from figure.hair import Cut
 from figure.tails import Braid
-from people.habits import Habits
+from people.habits import Gesture, Habits
+from poses.arms import PEACE, POCKET, SHRUG, THUMB
+from poses.stances import DANCE, EASY, STEP
 from wear import Apron, Bands, Earrings, Gloves, Shoes, Top, Trousers, fadeTo
 from . import MIST, NIGHT, SILVER
 
@@ -12,8 +14,8 @@ PERSON = Person(
     Face(
         "brown",
         "square",
-        eyes="keen",
-        eyeSize=1.08,
+        eyes="cool",
+        eyeSize=0.96,
         eye="#3fa06a",
         glint="#c0ffd0",
         nose="straight",
@@ -37,7 +39,7 @@ PERSON = Person(
         stage=(
             Shoes(NIGHT, "boot", SILVER, shaft=0.14, thick=16),
             Trousers(NIGHT, cut="loose", waist=470, pattern=fadeTo(MIST, 0.3)),
-            Top(SILVER, 0, neck="strap", hem=520),
+            Top(SILVER, 0.24, neck="high", hem=520),
             Apron(NIGHT, 560),
             Gloves(SILVER, 0.88),
         ),
@@ -47,4 +49,10 @@ PERSON = Person(
     24,
     "#d9562c",
 )
-HABITS = Habits("hip", "decks", "cool")
+HABITS = Habits(
+    standing=STEP.but(left=POCKET, right=PEACE),
+    glad=Gesture(DANCE.but(left=THUMB, right=THUMB), "proud"),
+    sad=Gesture(EASY.mirrored().but(left=SHRUG, right=SHRUG), "sulk"),
+    playing="decks",
+    mood="cool",
+)

@@ -2,8 +2,10 @@ from figure.face import Face
 from figure.figure import Person
 from figure.hair import Cut
 from figure.tails import Tail
-from people.habits import Habits
-from wear import Bag, Choker, Gloves, Pin, Shoes, Skirt, Socks, Tie, Top
+from people.habits import Gesture, Habits
+from poses.arms import BEHIND, CLASP, HANG, WATCH
+from poses.stances import CROSSED, KICK, MEEK
+from wear import Bag, Pin, Shoes, Skirt, Socks, Tie, Top
 from . import MIST, NIGHT, SILVER
 
 PERSON = Person(
@@ -33,22 +35,27 @@ PERSON = Person(
         day=(
             Socks("#fff6fb", 0.6, "#ff9fd4"),
             Shoes("#6a4aa8", "strap", "#3a2a68", heel=16),
-            Skirt("#7a5ac8", 300, 90, pleats=13, waist=430, trim="#ffd6ee"),
+            Skirt("#7a5ac8", 680, 90, pleats=13, waist=430, trim="#ffd6ee"),
             Top("#fff6fb", 0.3, shape="puff", neck="round", hem=460, cuff="#ffd6ee"),
             Tie("#ff9fd4", "bow"),
             Bag("#ffd6ee", side=-1, accent="#7a5ac8"),
         ),
         stage=(
-            Socks(SILVER, 0.5),
-            Shoes(SILVER, "strap", NIGHT, heel=44),
-            Skirt(NIGHT, 260, 150, layers=3, trim=MIST),
-            Top(NIGHT, 0.26, neck="square", shape="puff", hem=500, sleeves=MIST),
-            Choker(SILVER, "#ff9fd4"),
-            Gloves(SILVER, 0.86),
+            Socks(SILVER, 0),
+            Shoes(SILVER, "strap", NIGHT, heel=10),
+            Skirt(NIGHT, 600, 150, layers=3, trim=MIST),
+            Top(NIGHT, neck="shirt", shape="balloon", hem=520, sleeves=MIST, cuff=SILVER),
+            Tie("#ff9fd4", "bow"),
             Pin(SILVER, "bow", (0, 20), 1.1),
         ),
     ),
     id=23,
     accent="#b85ab8",
 )
-HABITS = Habits("shy", "keys")
+HABITS = Habits(
+    standing=MEEK.mirrored().but(left=BEHIND, right=BEHIND),
+    glad=Gesture(KICK.mirrored().but(left=CLASP, right=CLASP), "joy"),
+    sad=Gesture(CROSSED.but(left=HANG, right=WATCH), "sulk"),
+    playing="pads",
+    mood="joy",
+)

@@ -1,7 +1,9 @@
 from figure.face import Face
 from figure.figure import Person
 from figure.hair import Cut
-from people.habits import Habits
+from people.habits import Gesture, Habits
+from poses.arms import BELLY, HUSH, LIMP, PUMP, SALUTE
+from poses.stances import MARCH, SLUMP, STEP
 from wear import Hat, Jacket, Shoes, Socks, Tie, Top, Trousers
 from . import CHALK, GREEN, YELLOW
 
@@ -10,21 +12,24 @@ PERSON = Person(
     "big",
     Face(
         "fair",
-        "round",
-        cheek=6,
-        eyes="droopy",
-        eyeSize=0.72,
+        "broad",
+        cheek=7,
+        chin=-12,
+        eyes="small",
+        eyeSize=1.1,
         eye="#4a4a5a",
-        glint="#b0b0d0",
-        nose="round",
+        eyeGap=-7,
+        nose="bulb",
+        noseDown=-4,
         mouth=1.15,
         corner=3,
-        brow=(8, 6, 40),
-        browDown=8,
+        brow=(9, 6, 34),
+        browDown=14,
         browTilt=-6,
-        blush=1.5,
+        blush=1.4,
+        age=0.4,
     ),
-    Cut("#2c2a38", "blunt", "none", "crop", shine="#8a8ab0"),
+    Cut("#3a3648", shine="#8a8ab0", crop="mop"),
     dict(
         day=(
             Trousers("#3a4256", cut="straight", belt="#1c2030"),
@@ -32,10 +37,10 @@ PERSON = Person(
             Top("#e8eef6", 0.42, neck="shirt", hem=690, loose=16),
             Tie("#7d7420"),
             Jacket("#4a5470", hem=700, gap=(16, 22, 28), buttons="#e8c04a", trim="", lining="#2a3044", loose=16),
-            Hat("#4a5470", "cap", "#2a3044"),
+            Hat("#4a5470", "peaked", "#2a3044"),
         ),
         stage=(
-            Trousers(GREEN, length=0.5, cut="straight"),
+            Trousers(GREEN, length=0.46, cut="straight"),
             Socks(CHALK, 0.7, YELLOW),
             Shoes("#2a2a34", "loafer"),
             Top(CHALK, 0.3, neck="shirt", hem=640),
@@ -48,4 +53,10 @@ PERSON = Person(
     id=62,
     accent="#7d7420",
 )
-HABITS = Habits("wave", "sing", "happy")
+HABITS = Habits(
+    standing=STEP.but(left=SALUTE, right=BELLY),
+    glad=Gesture(MARCH.mirrored().but(left=PUMP, right=PUMP), "happy"),
+    sad=Gesture(SLUMP.but(left=HUSH, right=LIMP), "worried"),
+    playing="sousaphone",
+    mood="blow",
+)

@@ -1,8 +1,10 @@
 from figure.face import Face
 from figure.figure import Person
 from figure.hair import Cut
-from people.habits import Habits
-from wear import Badge, Bag, Hat, Shoes, Skirt, Socks, Tie, Top
+from people.habits import Gesture, Habits
+from poses.arms import CLENCH, FIST_ON_HIP, PUMP, UP
+from poses.stances import FIRM, KICK
+from wear import Badge, Bag, Hat, Shoes, Skirt, Socks, Tie, Top, Trousers
 from . import CHALK, GREEN, YELLOW
 
 PERSON = Person(
@@ -25,29 +27,35 @@ PERSON = Person(
         blush=1.3,
         rest="calm",
     ),
-    Cut("#c8743a", "wisps", "short", "crop"),
+    Cut("#c8743a", "blunt", "jaw", "bob"),
     dict(
         day=(
             Socks("#ffffff", 0.84),
             Shoes("#e85a5a", accent="#ffffff"),
-            Skirt("#2f5a8a", 230, 60, pleats=11, waist=430),
-            Top("#ffffff", 0.3, neck="shirt", hem=460, loose=11),
+            Trousers("#2f5a8a", "loose", 0.47, cuff="#5a82b0"),
+            Top("#ffffff", 0.3, neck="shirt", hem=640, loose=13),
             Tie("#e85a5a"),
             Hat(YELLOW, "bucket"),
             Bag("#e85a5a", "pack"),
         ),
         stage=(
-            Socks(CHALK, 0.5, YELLOW),
+            Socks(CHALK, 0.6, YELLOW),
             Shoes("#2a2a34", "strap"),
-            Skirt(GREEN, 230, 90, pleats=11, waist=430, trim=YELLOW),
+            Skirt(GREEN, 760, 90, pleats=11, waist=430, trim=YELLOW),
             Top(CHALK, 0.3, shape="puff", neck="shirt", hem=460),
             Tie(YELLOW, "bow"),
             Hat(YELLOW, "bucket"),
             Badge(YELLOW, (40, 190), 15, GREEN),
         ),
     ),
-    scale=0.88,
+    scale=0.95,
     id=64,
     accent="#bd8700",
 )
-HABITS = Habits("crossed", "melodica")
+HABITS = Habits(
+    standing=FIRM.but(left=FIST_ON_HIP, right=FIST_ON_HIP),
+    glad=Gesture(KICK.mirrored().but(left=PUMP, right=UP), "proud"),
+    sad=Gesture(FIRM.mirrored().but(left=CLENCH, right=CLENCH), "sulk"),
+    playing="melodica",
+    mood="blow",
+)

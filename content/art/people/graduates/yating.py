@@ -1,7 +1,9 @@
 from figure.face import Face
 from figure.figure import Person
 from figure.hair import Cut
-from people.habits import Habits
+from people.habits import Gesture, Habits
+from poses.arms import CHEEK, CLASP, HIP, OWN_ELBOW, SHRUG
+from poses.stances import CROSSED, EASY, STEP
 from wear import Bands, Earrings, Hat, Jacket, Necklace, Shoes, Skirt, Tie, Top, Trousers
 from . import CHALK, GREEN, YELLOW
 
@@ -13,6 +15,8 @@ PERSON = Person(
         "lean",
         cheek=-5,
         eyes="cool",
+        eyeSize=0.88,
+        chin=-8,
         eye="#7a8aa0",
         glint="#e0ecff",
         nose="long",
@@ -37,7 +41,7 @@ PERSON = Person(
         ),
         stage=(
             Shoes("#ffd166", "heel", heel=50),
-            Skirt(GREEN, 520, 120, pleats=15, waist=470, trim=YELLOW),
+            Skirt(GREEN, 760, 120, pleats=15, waist=470, trim=YELLOW),
             Top(CHALK, neck="shirt", hem=500, shape="balloon"),
             Tie(YELLOW, "bow"),
             Necklace("#fff8f0", 92, "", 9),
@@ -48,4 +52,10 @@ PERSON = Person(
     id=63,
     accent="#8b7a66",
 )
-HABITS = Habits("offer", "keys", "wink")
+HABITS = Habits(
+    standing=CROSSED.mirrored().but(left=OWN_ELBOW, right=CHEEK),
+    glad=Gesture(STEP.but(left=CLASP, right=CLASP), "soft"),
+    sad=Gesture(EASY.mirrored().but(left=HIP, right=SHRUG), "sigh"),
+    playing="glockenspiel",
+    mood="wink",
+)

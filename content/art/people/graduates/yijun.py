@@ -2,7 +2,9 @@ from figure.face import Face
 from figure.figure import Person
 from figure.hair import Cut
 from figure.tails import Bun
-from people.habits import Habits
+from people.habits import Gesture, Habits
+from poses.arms import CHEST, CLENCH, HAND_UP, HANG, HIP
+from poses.stances import FIRM, MARCH, STEP
 from wear import Badge, Hat, Jacket, Necklace, Shoes, Skirt, Socks, Tie, Top, Trousers
 from . import CHALK, GREEN, YELLOW
 
@@ -13,8 +15,8 @@ PERSON = Person(
         "tan",
         "square",
         cheek=2,
-        eyes="long",
-        eyeSize=0.94,
+        eyes="ripe",
+        eyeSize=1.14,
         eye="#6a3a2a",
         glint="#e0a880",
         nose="straight",
@@ -25,9 +27,9 @@ PERSON = Person(
         browTilt=4,
         browDown=3,
         blush=0.6,
-        marks=(("lines",),),
+        age=0.3,
     ),
-    Cut("#8f3048", "swept", "none", "none", hairline=58, tails=(Bun(180, 44, 64, tie=YELLOW),)),
+    Cut("#8f3048", "swept", "short", "none", hairline=58, tails=(Bun(150, 40, 64, tie=YELLOW),)),
     dict(
         day=(
             Trousers("#3a5a8a", cut="straight", waist=480, belt="#2a2a3a"),
@@ -39,7 +41,7 @@ PERSON = Person(
         stage=(
             Socks(CHALK, 0.6, YELLOW),
             Shoes("#2a2a34", "loafer"),
-            Skirt(GREEN, 330, 70, pleats=13, waist=470),
+            Skirt(GREEN, 640, 70, pleats=13, waist=470),
             Top(CHALK, neck="shirt", hem=500),
             Tie(YELLOW),
             Jacket(GREEN, hem=560, gap=(), buttons=YELLOW, collar="stand", trim=YELLOW),
@@ -49,4 +51,10 @@ PERSON = Person(
     id=61,
     accent="#458a3c",
 )
-HABITS = Habits("hip", "drums", "fired")
+HABITS = Habits(
+    standing=FIRM.mirrored().but(left=HIP, right=HIP),
+    glad=Gesture(MARCH.but(left=HAND_UP, right=CLENCH), "joy"),
+    sad=Gesture(STEP.but(left=CHEST, right=HANG), "sad"),
+    playing="snare",
+    mood="fired",
+)

@@ -2,8 +2,10 @@ from figure.face import Face
 from figure.figure import Person
 from figure.hair import Cut
 from figure.tails import Braid, Bun
-from people.habits import Habits
-from wear import Bands, Headphones, Jacket, Shoes, Straps, Top, Trousers, fadeTo, sign
+from people.habits import Gesture, Habits
+from poses.arms import FIST_ON_HIP, LIMP, PUMP, TEMPLE, THUMB, UP
+from poses.stances import FIRM, MARCH, SLUMP
+from wear import Bands, Headphones, Jacket, Shoes, Top, Trousers, fadeTo, sign
 from . import CYAN, DARK
 
 PERSON = Person(
@@ -38,16 +40,15 @@ PERSON = Person(
         day=(
             Trousers("#efe9fa", cut="loose", pockets="cargo", belt="#2f5a6e"),
             Shoes("#ff8a4f", thick=26, accent="#2f5a6e"),
-            Top("#ffd166", 0, neck="round", hem=430, pattern=sign("meter", "#2f5a6e", 230, 0.8)),
+            Top("#ffd166", 0.3, neck="round", hem=600, pattern=sign("meter", "#2f5a6e", 230, 0.8)),
             Jacket("#2f6a78", 0.95, hem=600, collar="hood", trim="#ff8a4f", loose=20, gap=(30, 46, 54), lining="#ff8a4f"),
             Headphones("#f4f1fb", "#ffd166", "head"),
         ),
         stage=(
             Shoes("#ffffff", "boot", CYAN, "#ffd166", shaft=0.14, thick=30),
             Trousers("#ffffff", cut="loose", pattern=fadeTo("#7ff0e0", 0.3), belt=DARK),
-            Top(DARK, 0, neck="strap", hem=420),
-            Straps(CYAN),
-            Jacket("#ffffff", 0.42, hem=350, collar="stand", trim="#ffd166", shape="puff", gap=(30, 52, 58)),
+            Top(DARK, 0.3, hem=600, pattern=sign("meter", CYAN, 240, 0.7)),
+            Jacket("#ffffff", 0.85, hem=560, collar="stand", trim="#ffd166", loose=16, gap=(26, 40, 44)),
             Headphones(DARK, CYAN, "head"),
             Bands("#ffd166"),
         ),
@@ -55,4 +56,10 @@ PERSON = Person(
     id=12,
     accent="#b97a1c",
 )
-HABITS = Habits("peace", "bass")
+HABITS = Habits(
+    standing=FIRM.but(left=THUMB, right=FIST_ON_HIP),
+    glad=Gesture(MARCH.but(left=UP, right=PUMP), "happy"),
+    sad=Gesture(SLUMP.but(left=TEMPLE, right=LIMP), "sulk"),
+    playing="bass",
+    mood="joy",
+)

@@ -1,7 +1,9 @@
 from figure.face import Face
 from figure.figure import Person
 from figure.hair import Cut
-from people.habits import Habits
+from people.habits import Gesture, Habits
+from poses.arms import HIP, LIMP, NAPE, PEACE, SWAY
+from poses.stances import EASY, KICK, MEEK
 from wear import Badge, Belt, Choker, Gloves, Headphones, Jacket, Shoes, Skirt, Socks, Top, Trousers, fadeTo, sign
 from . import CYAN, DARK, PINK
 
@@ -12,24 +14,24 @@ PERSON = Person(
     Cut("#ee5f8c", "airy", "jaw", "bob", "curl", tip="#8a5cff"),
     dict(
         day=(
-            Socks("#2a2840", 0.45, PINK),
+            Socks("#2a2840", 0.56, PINK),
             Shoes("#ffffff", accent=PINK),
-            Skirt("#332f5c", 250, pleats=11, trim=PINK),
-            Top(DARK, 0, neck="square", hem=350),
+            Skirt("#332f5c", 380, 90, pleats=11, trim=PINK),
+            Top(DARK, 0, neck="round", hem=520),
             Jacket("#f8f5ff", collar="rib", trim=PINK, stripe=PINK, hem=540, loose=15, lining="#7a2f78"),
             Choker(jewel=CYAN),
             Headphones(),
             Badge(PINK, sign="#ffffff"),
         ),
         stage=(
-            Socks("#ffffff", 0.33, PINK),
+            Socks("#ffffff", 0.56, PINK),
             Shoes("#ffffff", "boot", PINK, CYAN, shaft=0.28, thick=34),
-            Trousers(DARK, length=0.17, belt=PINK),
-            Top(DARK, 0, neck="high", hem=380, pattern=sign("meter", CYAN, 240)),
+            Trousers(DARK, "loose", 0.3, belt=PINK, cuff=CYAN),
+            Top(DARK, 0, neck="high", hem=530, pattern=sign("meter", CYAN, 240)),
             Jacket(
                 "#ffffff",
                 0.9,
-                hem=330,
+                hem=400,
                 collar="stand",
                 trim=CYAN,
                 shape="puff",
@@ -44,4 +46,10 @@ PERSON = Person(
     id=11,
     accent="#ea3d93",
 )
-HABITS = Habits("hip", "sing", "wink")
+HABITS = Habits(
+    standing=EASY.but(left=SWAY, right=HIP),
+    glad=Gesture(KICK.but(left=PEACE, right=HIP), "wink"),
+    sad=Gesture(MEEK.but(left=NAPE, right=LIMP), "worried"),
+    playing="decks",
+    mood="wink",
+)

@@ -1,7 +1,9 @@
 from figure.face import Face
 from figure.figure import Person
 from figure.hair import Cut
-from people.habits import Habits
+from people.habits import Gesture, Habits
+from poses.arms import BEHIND, CLENCH, EAR, FLUNG, HAIL, WIPE
+from poses.stances import JUMP, LEAN_IN, MEEK
 from wear import Bag, Bands, Hat, Headphones, Jacket, Shoes, Socks, Top, Trousers, sign, stripes
 from . import CYAN, DARK, PINK
 
@@ -11,7 +13,7 @@ PERSON = Person(
     Face(
         "warm",
         "small",
-        eyes="open",
+        eyes="eager",
         eye="#4a6fd0",
         glint="#b8e0ff",
         nose="round",
@@ -22,7 +24,7 @@ PERSON = Person(
         browDown=6,
         blush=1.2,
     ),
-    Cut("#e8884a", "messy", "short", "crop", "fluffy"),
+    Cut("#e8884a", "messy", "short", "crop", "tousled"),
     dict(
         day=(
             Socks("#ffffff", 0.82, "#4fb4ff"),
@@ -40,8 +42,14 @@ PERSON = Person(
             Bands(CYAN),
         ),
     ),
-    scale=0.90,
+    scale=0.98,
     id=13,
     accent="#2f86d8",
 )
-HABITS = Habits("pocket", "hooray")
+HABITS = Habits(
+    standing=LEAN_IN.but(left=EAR, right=BEHIND),
+    glad=Gesture(JUMP.but(left=HAIL, right=FLUNG), "joy"),
+    sad=Gesture(MEEK.but(left=WIPE, right=CLENCH), "sad"),
+    playing="pads",
+    mood="joy",
+)

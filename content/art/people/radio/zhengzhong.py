@@ -1,34 +1,37 @@
 from figure.face import Face
 from figure.figure import Person
 from figure.hair import Cut
-from people.habits import Habits
-from wear import Headphones, Jacket, Shoes, Tie, Top, Trousers, fadeTo
+from people.habits import Gesture, Habits
+from poses.arms import BEHIND, CHEST, FINGER, TEMPLE
+from poses.stances import FIRM, STEP, STOOP
+from wear import Beard, Glasses, Headphones, Jacket, Shoes, Tie, Top, Trousers, fadeTo
 from . import CYAN, DARK, PINK
 
 PERSON = Person(
     "鄭重",
     "man",
     Face(
-        "fair",
-        "long",
-        cheek=-5,
-        eyes="droopy",
-        eyeSize=0.80,
+        "warm",
+        "firm",
+        cheek=-3,
+        chin=-6,
+        eyes="hooded",
         eye="#5a6a7a",
-        glint="#c0d0e0",
-        eyeDown=3,
-        nose="long",
+        eyeGap=-9,
+        eyeDown=-4,
+        nose="strong",
         mouth=1.0,
-        corner=-3,
-        brow=(7, 4, 46),
-        browDown=10,
+        mouthDown=5,
+        corner=-2,
+        brow=(10, 5, 36),
+        browDown=14,
         browTilt=-4,
-        blush=0.3,
-        rest="calm",
-        marks=(("lines",),),
+        browColour="#a8a4b8",
+        blush=0.4,
         lash="#4a4050",
+        age=1,
     ),
-    Cut("#d8d4dc", "back", "none", "bob", hairline=65),
+    Cut("#d4d2e0", crop="parted"),
     dict(
         day=(
             Trousers("#5a4a44", cut="straight", belt="#2a1f26"),
@@ -48,7 +51,14 @@ PERSON = Person(
         ),
     ),
     scale=0.97,
+    worn=(Beard("#d4d2e0", "moustache"), Glasses("#6a4a3c", shape="square", size=0.8)),
     id=14,
     accent="#8f6644",
 )
-HABITS = Habits("behind", "stand", "happy")
+HABITS = Habits(
+    standing=FIRM.but(left=BEHIND, right=CHEST),
+    glad=Gesture(STEP.mirrored().but(left=FINGER, right=BEHIND), "soft"),
+    sad=Gesture(STOOP.but(left=TEMPLE, right=BEHIND), "sigh"),
+    playing="stand",
+    mood="talk",
+)

@@ -2,5 +2,5 @@
 from wear import checks
 
 NAME, LIGHTS = "紅線禁停", ("#ff5a4f", "#ffb04f")
-BLACK, RED = "#211c2c", "#e8303c"
+BLACK, RED = "#2c2640", "#e8303c"
 TARTAN = checks("#1a1420", 54, 18, "#ffb0a0")

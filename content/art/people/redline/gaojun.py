@@ -1,7 +1,9 @@
 from figure.face import Face
 from figure.figure import Person
 from figure.hair import Cut
-from people.habits import Habits
+from people.habits import Gesture, Habits
+from poses.arms import FIST_ON_HIP, LIMP, NAPE, POCKET, THUMB
+from poses.stances import FIRM, LEAN_BACK, SLUMP
 from wear import Bands, Belt, Earrings, Jacket, Necklace, Shoes, Top, Trousers, dots, sign
 from . import BLACK, RED, TARTAN
 
@@ -14,14 +16,17 @@ PERSON = Person(
         eyes="narrow",
         eye="#d09a30",
         glint="#ffe9a0",
-        nose="broad",
+        nose="strong",
         mouth=1.3,
         corner=3,
         brow=(7.5, 5, 44),
-        browDown=14,
+        browDown=17,
+        eyeGap=-6,
+        chin=10,
+        browColour="#6a6488",
         blush=0.4,
     ),
-    Cut("#d5dbf2", "quiff", "none", "crop", hairline=74),
+    Cut("#d5dbf2", crop="quiff"),
     dict(
         day=(
             Trousers("#4a6aa8", cut="straight", ripped=True),
@@ -34,7 +39,7 @@ PERSON = Person(
         stage=(
             Trousers(BLACK, cut="loose", stripe=RED),
             Shoes(BLACK, accent=RED, shaft=0.1),
-            Top(BLACK, 0, neck="v", hem=660, pattern=sign("thread", RED, 300)),
+            Top(BLACK, 0.24, neck="round", hem=660, pattern=sign("thread", RED, 300)),
             Jacket(RED, 0, hem=600, collar="stand", gap=(26, 48, 60), pattern=TARTAN, lining=BLACK),
             Bands(RED, 0.93, 60),
             Belt(BLACK, 600, chain="#d5dbf2"),
@@ -45,4 +50,10 @@ PERSON = Person(
     33,
     "#c96f1e",
 )
-HABITS = Habits("pocket", "drums")
+HABITS = Habits(
+    standing=FIRM.mirrored().but(left=POCKET, right=POCKET),
+    glad=Gesture(LEAN_BACK.but(left=THUMB, right=FIST_ON_HIP), "proud"),
+    sad=Gesture(SLUMP.mirrored().but(left=NAPE, right=LIMP), "worried"),
+    playing="drums",
+    mood="joy",
+)

@@ -1,9 +1,12 @@
 from figure.face import Face
 from figure.figure import Person
-from figure.hair import Cut, Lock
+from figure.hair import Cut
+from figure.locks import Lock
 from figure.tails import Tail
-from people.habits import Habits
-from wear import Bands, Gloves, Jacket, Shoes, Skirt, Socks, Tie, Top
+from people.habits import Gesture, Habits
+from poses.arms import CLENCH, FOLD_OVER, FOLD_UNDER, HIP, POINT
+from poses.stances import CROSSED, FIRM, STEP
+from wear import Bands, Jacket, Shoes, Skirt, Socks, Tie, Top
 from . import BLACK, RED, TARTAN
 
 PERSON = Person(
@@ -39,23 +42,29 @@ PERSON = Person(
         day=(
             Socks("#ffffff", 0.86),
             Shoes(BLACK, "loafer", "#4a2430"),
-            Skirt("#2f4a44", 300, 80, pleats=13, waist=470),
+            Skirt("#2f4a44", 620, 80, pleats=13, waist=470),
             Top("#f8f4ec", 0.42, neck="shirt", hem=500, loose=12),
             Tie(RED),
             Jacket("#2f4a44", 0, hem=560, gap=(18, 26, 36), lining=RED),
             Bands("#f8f4ec", 0.97, 16),
         ),
         stage=(
-            Socks(BLACK, 0.34, RED),
+            Socks(BLACK, 0),
             Shoes(BLACK, "boot", RED, RED, shaft=0.2, thick=30),
-            Skirt(BLACK, 240, 120, pleats=11, waist=480, trim=RED, lining=RED),
-            Top(RED, 0, neck="square", hem=500, pattern=TARTAN),
+            Skirt(BLACK, 420, 120, pleats=11, waist=480, trim=RED, lining=RED),
+            Top(RED, 0.26, neck="high", hem=500, pattern=TARTAN),
             Jacket(BLACK, 0, hem=520, collar="stand", gap=(24, 42, 50), lining=RED, trim=RED),
-            Gloves(BLACK, 0.62),
+            Bands(BLACK, 0.95, 70),
         ),
     ),
     scale=0.96,
     id=34,
     accent="#2f8c68",
 )
-HABITS = Habits("crossed", "zither", "joy")
+HABITS = Habits(
+    standing=STEP.mirrored().but(left=HIP, right=CLENCH),
+    glad=Gesture(FIRM.but(left=POINT, right=HIP), "joy"),
+    sad=Gesture(CROSSED.mirrored().but(left=FOLD_UNDER, right=FOLD_OVER), "sulk"),
+    playing="zither",
+    mood="fired",
+)

@@ -1,8 +1,11 @@
 from figure.face import Face
 from figure.figure import Person
-from figure.hair import Cut, Lock
-from people.habits import Habits
-from wear import Earrings, Gloves, Jacket, Necklace, Shoes, Socks, Top, Trousers
+from figure.hair import Cut
+from figure.locks import Lock
+from people.habits import Gesture, Habits
+from poses.arms import BROW, FOLD_OVER, FOLD_UNDER, HIP, OWN_ELBOW, SALUTE
+from poses.stances import CROSSED, EASY, STEP
+from wear import Earrings, Gloves, Jacket, Necklace, Shoes, Top, Trousers
 from . import BLACK, RED, TARTAN
 
 PERSON = Person(
@@ -33,10 +36,9 @@ PERSON = Person(
             Jacket("#a3306c", hem=700, loose=12, lining="#5c1f4c", gap=(16, 26, 44)),
         ),
         stage=(
-            Trousers(BLACK, length=0.2, belt=RED),
-            Socks(BLACK, 0.28, RED),
+            Trousers("#3a3048", belt=RED, stripe=RED),
             Shoes(BLACK, "boot", RED, RED, shaft=0.36, thick=22),
-            Top(RED, 0, neck="halter", hem=400, pattern=TARTAN),
+            Top(RED, 0, neck="shirt", hem=530, pattern=TARTAN),
             Jacket(BLACK, hem=1150, lining=RED, stripe=RED, gap=(34, 60, 80), flare=110),
             Gloves(BLACK, 0.9),
         ),
@@ -46,4 +48,10 @@ PERSON = Person(
     32,
     "#a3306c",
 )
-HABITS = Habits("crossed", "bass", "cool")
+HABITS = Habits(
+    standing=CROSSED.but(left=FOLD_OVER, right=FOLD_UNDER),
+    glad=Gesture(STEP.mirrored().but(left=SALUTE, right=HIP), "soft"),
+    sad=Gesture(EASY.but(left=BROW, right=OWN_ELBOW), "sigh"),
+    playing="bass",
+    mood="cool",
+)

@@ -1,7 +1,9 @@
 from figure.face import Face
 from figure.figure import Person
 from figure.hair import Cut
-from people.habits import Habits
+from people.habits import Gesture, Habits
+from poses.arms import FIST_ON_HIP, HORNS, NAPE, POCKET, PUMP
+from poses.stances import CROSSED, LUNGE, SLOUCH
 from wear import Belt, Earrings, Gloves, Jacket, Necklace, Shoes, Top, Trousers, sign
 from . import BLACK, RED
 
@@ -18,7 +20,8 @@ PERSON = Person(
         mouth=1.15,
         brow=(8.5, 3, 46),
         browTilt=4,
-        browDown=15,
+        browDown=17,
+        eyeGap=-4,
         blush=0.4,
         marks=(("scar",),),
         rest="cool",
@@ -35,7 +38,7 @@ PERSON = Person(
         stage=(
             Trousers(BLACK, stripe=RED),
             Shoes(BLACK, "boot", RED, RED, shaft=0.22),
-            Top(BLACK, 0, neck="v", hem=650),
+            Top("#4a2030", 0, neck="v", hem=650),
             Necklace("#d5dbf2", 210, "key"),
             Jacket(BLACK, hem=900, collar="fur", trim=RED, lining=RED, stripe=RED, gap=(30, 50, 66), flare=70),
             Gloves(BLACK, 0.92),
@@ -45,4 +48,10 @@ PERSON = Person(
     id=31,
     accent="#d62f3a",
 )
-HABITS = Habits("hip", "guitar", "fired")
+HABITS = Habits(
+    standing=SLOUCH.but(left=POCKET, right=FIST_ON_HIP),
+    glad=Gesture(LUNGE.but(left=HORNS, right=PUMP), "fired"),
+    sad=Gesture(CROSSED.mirrored().but(left=POCKET, right=NAPE), "shy"),
+    playing="guitar",
+    mood="fired",
+)

@@ -2,7 +2,9 @@ from figure.face import Face
 from figure.figure import Person
 from figure.hair import Cut
 from figure.tails import Tail
-from people.habits import Habits
+from people.habits import Gesture, Habits
+from poses.arms import BEHIND, BROW, CALL, HIP, OFFER
+from poses.stances import EASY, LEAN_IN, SLOUCH
 from wear import Apron, Badge, Bands, Pin, Shoes, Skirt, Tie, Top, Trousers, stripes
 
 PERSON = Person(
@@ -29,12 +31,12 @@ PERSON = Person(
         day=(
             Trousers("#5a5068", cut="straight", length=0.9, waist=470),
             Shoes("#f4ece0", accent="#2f9a92"),
-            Top("#fbf3e6", 0.48, neck="round", hem=560, loose=13, pattern=stripes("#c9622a", 60, 9)),
+            Top("#fbf3e6", 0.42, neck="round", hem=560, loose=13, pattern=stripes("#c9622a", 60, 9)),
             Apron("#2f9a92", 860, pocket="#54b8ae"),
             Bands("#c9622a", 0.95, 14),
         ),
         stage=(
-            Skirt("#2f9a92", 420, 140, waist=470, trim="#fbf3e6"),
+            Skirt("#2f9a92", 620, 140, waist=470, trim="#fbf3e6"),
             Shoes("#c9622a", "strap", heel=20),
             Top("#fbf3e6", 0.3, neck="shirt", shape="puff", hem=490),
             Tie("#c9622a", "bow"),
@@ -46,4 +48,10 @@ PERSON = Person(
     811,
     "#c9622a",
 )
-HABITS = Habits("offer", "sing")
+HABITS = Habits(
+    standing=EASY.mirrored().but(left=OFFER, right=HIP),
+    glad=Gesture(LEAN_IN.but(left=CALL, right=BEHIND), "joy"),
+    sad=Gesture(SLOUCH.but(left=BROW, right=HIP), "sigh"),
+    playing="sing",
+    mood="joy",
+)

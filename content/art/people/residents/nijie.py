@@ -2,7 +2,9 @@ from figure.face import Face
 from figure.figure import Person
 from figure.hair import Cut
 from figure.tails import Cloud
-from people.habits import Habits
+from people.habits import Gesture, Habits
+from poses.arms import FIST_ON_HIP, FOLD_OVER, FOLD_UNDER, HAIL, HANG
+from poses.stances import FIRM, SLOUCH, STEP
 from wear import Gloves, Hat, Jacket, Shoes, Top, Trousers, stripes
 
 PERSON = Person(
@@ -12,8 +14,8 @@ PERSON = Person(
         "brown",
         "square",
         cheek=2,
-        eyes="calm",
-        eyeSize=0.96,
+        eyes="ripe",
+        eyeGap=-5,
         eye="#4a6a5a",
         glint="#c0e0c8",
         nose="broad",
@@ -22,7 +24,8 @@ PERSON = Person(
         brow=(7, 6, 42),
         browDown=6,
         blush=0.6,
-        marks=(("lines",), ("mole", 84, 100)),
+        age=0.7,
+        marks=(("mole", 84, 100),),
     ),
     Cut("#a8a4b0", "none", "none", "none", hairline=58, tails=(Cloud(1.12, 112, 14),)),
     dict(
@@ -44,4 +47,10 @@ PERSON = Person(
     id=72,
     accent="#a8501c",
 )
-HABITS = Habits("hip", "wave")
+HABITS = Habits(
+    standing=STEP.mirrored().but(left=FIST_ON_HIP, right=HANG),
+    glad=Gesture(FIRM.but(left=HAIL, right=FIST_ON_HIP), "joy"),
+    sad=Gesture(SLOUCH.but(left=FOLD_OVER, right=FOLD_UNDER), "sad"),
+    playing="sing",
+    mood="joy",
+)

@@ -1,7 +1,9 @@
 from figure.face import Face
 from figure.figure import Person
 from figure.hair import Cut
-from people.habits import Habits
+from people.habits import Gesture, Habits
+from poses.arms import HORNS, PEACE, POCKET, SHRUG, UP
+from poses.stances import JUMP, LEAN_IN, SLUMP
 from wear import Glasses, Gloves, Jacket, Shoes, Top, Trousers, sign, stripes
 
 PERSON = Person(
@@ -10,8 +12,9 @@ PERSON = Person(
     Face(
         "tan",
         "lean",
-        eyes="bright",
-        eyeSize=0.92,
+        eyes="eager",
+        eyeGap=-3,
+        chin=-10,
         eye="#c05a9a",
         glint="#ffc0e8",
         nose="straight",
@@ -22,7 +25,7 @@ PERSON = Person(
         blush=0.9,
         marks=(("plaster",),),
     ),
-    Cut("#9be04a", "quiff", "none", "crop", "spiky", hairline=74),
+    Cut("#9be04a", crop="tufted"),
     dict(
         day=(
             Shoes("#3a4a2a", "boot", "#1c2418", "#f08030", shaft=0.16),
@@ -35,7 +38,7 @@ PERSON = Person(
         stage=(
             Shoes("#f08030", thick=22, accent="#2a3444"),
             Trousers("#2a3444", cut="loose", stripe="#9be04a"),
-            Top("#9be04a", 0, neck="strap", hem=600),
+            Top("#9be04a", 0, neck="round", hem=600),
             Jacket("#2a3444", 0.42, hem=520, collar="hood", gap=(30, 50, 60), trim="#f08030", pattern=stripes("#f08030", 100, 14)),
             Gloves("#f0b030", 0.80),
         ),
@@ -43,4 +46,10 @@ PERSON = Person(
     id=73,
     accent="#5c971f",
 )
-HABITS = Habits("peace", "guitar", "wink")
+HABITS = Habits(
+    standing=LEAN_IN.but(left=PEACE, right=POCKET),
+    glad=Gesture(JUMP.mirrored().but(left=HORNS, right=UP), "happy"),
+    sad=Gesture(SLUMP.mirrored().but(left=SHRUG, right=SHRUG), "worried"),
+    playing="guitar",
+    mood="wink",
+)

@@ -1,8 +1,10 @@
 from figure.face import Face
 from figure.figure import Person
 from figure.hair import Cut
-from people.habits import Habits
-from wear import Badge, Belt, Choker, Gloves, Pin, Shoes, Skirt, Tie, Top, Trousers, fadeTo
+from people.habits import Gesture, Habits
+from poses.arms import BEHIND, CLASP, HANG, OWN_ELBOW, WAVE
+from poses.stances import CROSSED, MEEK
+from wear import Badge, Belt, Gloves, Necklace, Pin, Shoes, Skirt, Tie, Top, Trousers, fadeTo
 from . import SEAM, SUIT
 
 PERSON = Person(
@@ -26,9 +28,9 @@ PERSON = Person(
     Cut("#332a48", "blunt", "long", "long", shine="#8f80c8"),
     dict(
         day=(
-            Trousers(SUIT, cut="tight", length=1, stripe=SEAM),
+            Trousers(SUIT, cut="straight", length=1, stripe=SEAM),
             Shoes(SUIT, "boot", "#3a3448", SEAM, shaft=0.12, laces=False),
-            Top(SUIT, neck="high", hem=600, loose=5, shape="tight", stripe=SEAM, trim=SEAM),
+            Top(SUIT, neck="high", hem=600, loose=12, ease=14, stripe=SEAM, trim=SEAM),
             Belt("#3a3448", 560, "#ffd166"),
             Gloves("#2a2638", 0.90),
             Badge(SEAM, (40, 180), 15, "#ffffff"),
@@ -45,13 +47,18 @@ PERSON = Person(
             Trousers(SUIT, cut="tight"),
             Shoes(SUIT, "boot", SEAM, SEAM, shaft=0.46, heel=60),
             Skirt(SEAM, 620, 200, waist=470, slant=160, pattern=fadeTo("#ffd0dc", 0.3), lining=SUIT),
-            Top(SUIT, 0, neck="tube", hem=480),
-            Gloves(SEAM, 0.3),
-            Choker(SEAM, "#ffffff"),
+            Top(SUIT, 0.92, neck="high", shape="bell", hem=490, sleeves=SEAM),
+            Necklace("#ffffff", 150, "drop"),
             Pin("#ff6a8c", "flower", (52, 50), 1.5),
         ),
     ),
     id=71,
     accent="#93204e",
 )
-HABITS = Habits("shy", "decks", "normal")
+HABITS = Habits(
+    standing=MEEK.but(left=HANG, right=OWN_ELBOW),
+    glad=Gesture(MEEK.mirrored().but(left=BEHIND, right=WAVE), "soft"),
+    sad=Gesture(CROSSED.but(left=CLASP, right=CLASP), "shy"),
+    playing="decks",
+    mood="normal",
+)

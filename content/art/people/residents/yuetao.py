@@ -2,33 +2,34 @@ from figure.face import Face
 from figure.figure import Person
 from figure.hair import Cut
 from figure.tails import Bun
-from people.habits import Habits
+from people.habits import Gesture, Habits
+from poses.arms import BEHIND, EAR, THUMB
+from poses.stances import STOOP
 from wear import Apron, Bands, Earrings, Jacket, Shoes, Top, Trousers, sign
 
 PERSON = Person(
     "邱月桃",
-    "girl",
+    "elder",
     Face(
         "warm",
-        "broad",
-        cheek=-2,
-        chin=-10,
-        eyes="narrow",
-        eyeSize=0.86,
+        "round",
+        cheek=2,
+        eyes="hooded",
         eye="#3a2a3a",
-        glint="#a890a8",
+        eyeGap=-6,
+        eyeDown=4,
         nose="round",
-        mouth=1.0,
-        corner=1,
-        brow=(5, 7, 40),
+        corner=2,
+        brow=(5.5, 9, 30),
         browTilt=-3,
-        browDown=2,
-        blush=0.7,
-        marks=(("lines",),),
+        browDown=8,
+        browColour="#b0a4b8",
+        blush=1.2,
         lash="#4a3a44",
         rest="rest",
+        age=0.8,
     ),
-    Cut("#f0ecf4", "back", "none", "none", hairline=66, temples=2, shine="#ffffff", tails=(Bun(180, 36, 62, tie="#3f9a6a"),)),
+    Cut("#f0ecf4", shine="#ffffff", crop="pulled", tails=(Bun(180, 20, 70, tie="#3f9a6a"),)),
     dict(
         day=(
             Trousers("#3a3346", cut="straight", waist=480),
@@ -46,8 +47,14 @@ PERSON = Person(
         ),
     ),
     (Earrings("#3f9a6a", "drop"),),
-    0.90,
+    0.98,
     911,
     "#7556c8",
 )
-HABITS = Habits("behind", "point", "rest")
+HABITS = Habits(
+    standing=STOOP.but(left=BEHIND, right=BEHIND),
+    glad=Gesture(STOOP.mirrored().but(left=BEHIND, right=THUMB), "proud"),
+    sad=Gesture(STOOP.but(left=EAR, right=BEHIND), "sigh"),
+    playing="point",
+    mood="rest",
+)

@@ -1,8 +1,10 @@
 from figure.face import Face
 from figure.figure import Person
 from figure.hair import Cut
-from people.habits import Habits
-from wear import Earrings, Glasses, Jacket, Necklace, Shoes, Top, Trousers, stripes
+from people.habits import Gesture, Habits
+from poses.arms import CHEST, FOLD_OVER, FOLD_UNDER, HIP, POINT, WIPE
+from poses.stances import DANCE, FIRM, STOOP
+from wear import Beard, Earrings, Glasses, Jacket, Necklace, Shoes, Top, Trousers, stripes
 from . import CORAL, SAND, SEA
 
 PERSON = Person(
@@ -10,20 +12,21 @@ PERSON = Person(
     "big",
     Face(
         "deep",
-        "firm",
-        eyes="small",
+        "broad",
+        eyes="narrow",
         eye="#5a3a24",
-        glint="#d09a6a",
-        nose="broad",
+        eyeGap=-6,
+        nose="bulb",
+        noseDown=-6,
         mouth=1.2,
-        lips=0.5,
-        brow=(8, 5, 42),
-        browDown=13,
+        mouthDown=2,
+        brow=(9, 5, 38),
+        browDown=16,
         blush=0.3,
-        marks=(("beard", "goatee"),),
         corner=2,
+        age=0.4,
     ),
-    Cut("#2a2230", "none", "none", "none", shaved="all", volume=0.97, hairline=60),
+    Cut("#2a2230", crop="buzz"),
     dict(
         day=(
             Trousers(SEA, cut="loose", stripe="#ffffff"),
@@ -40,8 +43,14 @@ PERSON = Person(
             Jacket(SEA, 0.42, hem=680, collar="shirt", gap=(26, 44, 54), pattern=stripes(CORAL, 90, 10), loose=22),
         ),
     ),
-    (Earrings("#ffd166", "stud"), Glasses("#1c2430", "#12303c", "shades", "hair")),
+    (Beard("#2a2230", "goatee"), Earrings("#ffd166", "stud"), Glasses("#1c2430", "#12303c", "shades", "hair")),
     id=51,
     accent="#147f8c",
 )
-HABITS = Habits("crossed", "bass")
+HABITS = Habits(
+    standing=FIRM.but(left=FOLD_OVER, right=FOLD_UNDER),
+    glad=Gesture(DANCE.but(left=POINT, right=HIP), "proud"),
+    sad=Gesture(STOOP.but(left=WIPE, right=CHEST), "sigh"),
+    playing="bass",
+    mood="cool",
+)

@@ -2,7 +2,9 @@ from figure.face import Face
 from figure.figure import Person
 from figure.hair import Cut
 from figure.tails import Bun
-from people.habits import Habits
+from people.habits import Gesture, Habits
+from poses.arms import BROW, HAIL, HIP, OFFER, SWAY
+from poses.stances import DANCE, LEAN_BACK
 from wear import Earrings, Glasses, Jacket, Necklace, Shoes, Skirt, Top, Trousers, fadeTo, stripes
 from . import CORAL, SEA
 
@@ -13,8 +15,8 @@ PERSON = Person(
         "brown",
         "long",
         cheek=-3,
-        eyes="droopy",
-        eyeSize=0.9,
+        eyes="ripe",
+        eyeGap=-5,
         eye="#8a6a3a",
         glint="#ffe0a0",
         nose="long",
@@ -24,7 +26,7 @@ PERSON = Person(
         brow=(5, 13, 46),
         browTilt=2,
         blush=0.5,
-        marks=(("lines",),),
+        age=0.8,
     ),
     Cut("#cfd0dc", "curtain", "none", "none", hairline=58, tails=(Bun(180, 34, 70, tie="#3fe0d0"),)),
     dict(
@@ -52,9 +54,15 @@ PERSON = Person(
             Necklace("#ffd166", 220, "disc", 5),
         ),
     ),
-    (Glasses("#7c2440", "#ffd0e0", "cat"), Earrings("#ffd166", "drop")),
+    (Glasses("#7c2440", "#ffd0e0", "cat", size=0.88), Earrings("#ffd166", "drop")),
     1.02,
     53,
     "#1f7568",
 )
-HABITS = Habits("offer", "sing", "wink")
+HABITS = Habits(
+    standing=DANCE.mirrored().but(left=OFFER, right=HIP),
+    glad=Gesture(DANCE.but(left=HAIL, right=HIP), "wink"),
+    sad=Gesture(LEAN_BACK.but(left=BROW, right=SWAY), "sigh"),
+    playing="sing",
+    mood="wink",
+)

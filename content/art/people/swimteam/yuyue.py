@@ -2,7 +2,9 @@ from figure.face import Face
 from figure.figure import Person
 from figure.hair import Cut
 from figure.tails import Tail
-from people.habits import Habits
+from people.habits import Gesture, Habits
+from poses.arms import BEHIND, CLASP, FINGER, FLUNG
+from poses.stances import KICK, LEAN_IN, SLUMP
 from wear import Apron, Bands, Shoes, Skirt, Tie, Top, Trousers, sign, stripes
 from . import CORAL, SAND, SEA
 
@@ -25,7 +27,7 @@ PERSON = Person(
         blush=1.3,
         marks=(("freckles",),),
     ),
-    Cut("#ff8a70", "messy", "short", "crop", "fluffy", tails=(Tail(176, 52, 300, 44, 5, out=70, wave=34, tie="#3fe0d0"),)),
+    Cut("#ff8a70", "messy", "short", "crop", "tousled", tails=(Tail(176, 52, 300, 44, 5, out=70, wave=34, tie="#3fe0d0"),)),
     dict(
         day=(
             Shoes("#ffd04a", "boot", "#e0a020", shaft=0.34, laces=False),
@@ -36,8 +38,8 @@ PERSON = Person(
         ),
         stage=(
             Shoes(SAND, "strap", CORAL, heel=20),
-            Skirt(CORAL, 280, 160, layers=2, waist=470, trim=SAND),
-            Top(SEA, 0, neck="halter", hem=430, pattern=sign("wave", SAND, 270, 0.8)),
+            Skirt(CORAL, 580, 160, layers=2, waist=470, trim=SAND),
+            Top(SEA, 0.24, shape="puff", hem=490, pattern=sign("wave", SAND, 270, 0.8)),
             Bands(SAND, 0.9, 40),
             Tie(SAND, "scarf", 280),
         ),
@@ -46,4 +48,10 @@ PERSON = Person(
     id=54,
     accent="#e0604a",
 )
-HABITS = Habits("wave", "drums", "happy")
+HABITS = Habits(
+    standing=LEAN_IN.mirrored().but(left=BEHIND, right=FINGER),
+    glad=Gesture(KICK.but(left=FLUNG, right=FLUNG), "happy"),
+    sad=Gesture(SLUMP.but(left=CLASP, right=CLASP), "worried"),
+    playing="bongos",
+    mood="happy",
+)

@@ -1,7 +1,9 @@
 from figure.face import Face
 from figure.figure import Person
 from figure.hair import Cut
-from people.habits import Habits
+from people.habits import Gesture, Habits
+from poses.arms import BEHIND, NAPE, POCKET, WATCH, WAVE
+from poses.stances import CROSSED, MEEK, STEP
 from wear import Bands, Jacket, Shoes, Socks, Tie, Top, Trousers
 from . import CREAM, GOLD, WINE
 
@@ -12,7 +14,10 @@ PERSON = Person(
         "porcelain",
         "slim",
         cheek=-2,
-        eyes="open",
+        eyes="eager",
+        eyeSize=0.88,
+        eyeGap=-5,
+        chin=6,
         eye="#4a5a9a",
         glint="#c0d0ff",
         nose="straight",
@@ -24,7 +29,7 @@ PERSON = Person(
         blush=0.8,
         rest="calm",
     ),
-    Cut("#5f8fa0", "swept", "short", "crop", "fluffy"),
+    Cut("#5f8fa0", "swept", "short", "crop", "tousled"),
     dict(
         day=(
             Trousers("#7a6a5a", cut="slim", length=0.93),
@@ -49,4 +54,10 @@ PERSON = Person(
     id=44,
     accent="#5f7d4a",
 )
-HABITS = Habits("watch", "keys", "rest")
+HABITS = Habits(
+    standing=CROSSED.mirrored().but(left=POCKET, right=WATCH),
+    glad=Gesture(STEP.but(left=BEHIND, right=WAVE), "soft"),
+    sad=Gesture(MEEK.mirrored().but(left=WATCH, right=NAPE), "worried"),
+    playing="keys",
+    mood="rest",
+)

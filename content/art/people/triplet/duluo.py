@@ -2,8 +2,10 @@ from figure.face import Face
 from figure.figure import Person
 from figure.hair import Cut
 from figure.tails import Cloud
-from people.habits import Habits
-from wear import Bands, Earrings, Gloves, Necklace, Shoes, Skirt, Top, Trousers, both, fadeTo, stripes
+from people.habits import Gesture, Habits
+from poses.arms import CHEST, FLUNG, HIP, OWN_ELBOW, SHRUG, WIPE
+from poses.stances import DANCE, EASY, LEAN_BACK
+from wear import Bands, Earrings, Necklace, Shoes, Skirt, Top, Trousers, both, fadeTo, stripes
 from . import GOLD, WINE
 
 PERSON = Person(
@@ -14,6 +16,7 @@ PERSON = Person(
         "round",
         cheek=3,
         eyes="bright",
+        eyeSize=0.88,
         eye="#7a4a2a",
         glint="#ffc07a",
         nose="broad",
@@ -34,9 +37,9 @@ PERSON = Person(
         ),
         stage=(
             Shoes(GOLD, "heel", heel=60),
-            Skirt(WINE, 900, 60, waist=470, slant=-220, lining=GOLD, pattern=fadeTo("#d8485c", 0.3)),
-            Top(WINE, 0, neck="tube", hem=480, trim=GOLD),
-            Gloves(WINE, 0.3),
+            Skirt(WINE, 900, 60, waist=470, slant=-90, lining=GOLD, pattern=fadeTo("#d8485c", 0.3)),
+            Top(WINE, 0.26, neck="wide", shape="puff", hem=490, trim=GOLD),
+            Bands(GOLD, 0.95, 26),
             Necklace(GOLD, 100, "drop"),
         ),
     ),
@@ -44,4 +47,10 @@ PERSON = Person(
     id=43,
     accent="#b0611c",
 )
-HABITS = Habits("laugh", "sing", "happy")
+HABITS = Habits(
+    standing=DANCE.but(left=HIP, right=SHRUG),
+    glad=Gesture(LEAN_BACK.mirrored().but(left=CHEST, right=FLUNG), "happy"),
+    sad=Gesture(EASY.but(left=WIPE, right=OWN_ELBOW), "sad"),
+    playing="trombone",
+    mood="blow",
+)

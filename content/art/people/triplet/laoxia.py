@@ -1,8 +1,10 @@
 from figure.face import Face
 from figure.figure import Person
 from figure.hair import Cut
-from people.habits import Habits
-from wear import Jacket, Shoes, Tie, Top, Trousers, pinstripes
+from people.habits import Gesture, Habits
+from poses.arms import BEHIND, BELLY, CHEST, FIST_ON_HIP
+from poses.stances import FIRM, LEAN_BACK, STOOP
+from wear import Beard, Jacket, Shoes, Tie, Top, Trousers, pinstripes
 from . import CREAM, GOLD, WINE
 
 PERSON = Person(
@@ -11,23 +13,29 @@ PERSON = Person(
     Face(
         "tan",
         "broad",
+        cheek=3,
+        chin=-8,
         eyes="small",
         eye="#6a4a34",
-        glint="#e0b080",
-        nose="round",
-        mouth=1.1,
-        brow=(9, 4, 44),
-        browDown=11,
-        browTilt=-4,
-        blush=0.6,
-        marks=(("lines",), ("beard", "full")),
+        eyeGap=-10,
+        eyeDown=-2,
+        nose="bulb",
+        noseDown=-8,
+        mouth=1.0,
+        mouthDown=4,
+        brow=(12, 5, 34),
+        browDown=14,
+        browTilt=-5,
+        browColour="#e4e0ea",
+        blush=1.2,
+        age=1,
     ),
-    Cut("#a09cae", "back", "none", "crop", hairline=65),
+    Cut("#dcd8e4", crop="receding"),
     dict(
         day=(
             Trousers("#5a4a5c", cut="straight", belt="#2a1f26"),
             Shoes("#4a342c", "loafer", "#2a1a16"),
-            Top("#f0e6da", 0.48, neck="shirt", hem=690, loose=16, pattern=pinstripes("#a8b8d8")),
+            Top("#f0e6da", 0.42, neck="shirt", hem=690, loose=16, pattern=pinstripes("#a8b8d8")),
             Tie(GOLD, "bow"),
             Jacket(WINE, 0, hem=620, collar="none", gap=(22, 22, 26), buttons=GOLD, lining="#4a1a2c"),
         ),
@@ -40,7 +48,14 @@ PERSON = Person(
         ),
     ),
     scale=0.97,
+    worn=(Beard("#e4e0ea"),),
     id=42,
     accent="#7c2440",
 )
-HABITS = Habits("hip", "trumpet", "rest")
+HABITS = Habits(
+    standing=FIRM.but(left=FIST_ON_HIP, right=FIST_ON_HIP),
+    glad=Gesture(LEAN_BACK.but(left=BELLY, right=BELLY), "happy"),
+    sad=Gesture(STOOP.mirrored().but(left=BEHIND, right=CHEST), "sad"),
+    playing="trumpet",
+    mood="blow",
+)

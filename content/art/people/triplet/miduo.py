@@ -1,7 +1,9 @@
 from figure.face import Face
 from figure.figure import Person
 from figure.hair import Cut
-from people.habits import Habits
+from people.habits import Gesture, Habits
+from poses.arms import CALL, CHEEK, FLUNG, SWAY, WAVE
+from poses.stances import DANCE, KICK, MEEK
 from wear import Apron, Bag, Gloves, Necklace, Pin, Shoes, Skirt, Socks, Top, dots
 from . import CREAM, GOLD, WINE
 
@@ -29,20 +31,20 @@ PERSON = Person(
         day=(
             Socks("#ffffff", 0.88, "#ff8a9a"),
             Shoes("#a8543c", "strap", "#5a2a20", heel=18),
-            Skirt("#ff9aa8", 400, 130, waist=470, pattern=dots("#fff4ec", 44, 8), band="#fff4ec"),
+            Skirt("#ff9aa8", 600, 130, waist=470, pattern=dots("#fff4ec", 44, 8), band="#fff4ec"),
             Top("#ff9aa8", 0.3, shape="puff", neck="square", hem=480, pattern=dots("#fff4ec", 44, 8), cuff="#fff4ec"),
             Bag("#c8845a", side=-1),
         ),
         work=(
             Socks("#ffffff", 0.88, "#ff8a9a"),
             Shoes("#a8543c", "strap", "#5a2a20"),
-            Skirt("#ff9aa8", 400, 130, waist=470, pattern=dots("#fff4ec", 44, 8)),
+            Skirt("#ff9aa8", 600, 130, waist=470, pattern=dots("#fff4ec", 44, 8)),
             Top("#ff9aa8", 0.3, shape="puff", neck="square", hem=480, pattern=dots("#fff4ec", 44, 8), cuff="#fff4ec"),
             Apron("#fffaf0", 820, pocket="#ffd9c0"),
         ),
         stage=(
             Shoes(GOLD, "strap", WINE, heel=40),
-            Skirt(CREAM, 420, 170, waist=470, layers=2, trim=GOLD, band=WINE),
+            Skirt(CREAM, 560, 170, waist=470, layers=2, trim=GOLD, band=WINE),
             Top(CREAM, 0.3, neck="square", shape="puff", hem=480, sleeves=WINE),
             Gloves(CREAM, 0.9),
             Necklace(GOLD, 96, "drop"),
@@ -52,4 +54,10 @@ PERSON = Person(
     id=41,
     accent="#e0627c",
 )
-HABITS = Habits("wave", "sing", "happy")
+HABITS = Habits(
+    standing=KICK.but(left=WAVE, right=SWAY),
+    glad=Gesture(DANCE.mirrored().but(left=CALL, right=FLUNG), "happy"),
+    sad=Gesture(MEEK.but(left=CHEEK, right=CHEEK), "worried"),
+    playing="sing",
+    mood="happy",
+)
