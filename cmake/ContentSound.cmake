@@ -50,10 +50,11 @@ add_dependencies(media interface-sounds packaged-music downloaded-sounds)
 
 # Charts take a moment, so they follow the program itself.
 file(GLOB songs CONFIGURE_DEPENDS ${SOUND}/downloads/music/*.song)
+list(TRANSFORM songs REPLACE "song$" "chart" OUTPUT_VARIABLE charts)
 add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/charts.done
-    COMMAND yeli-compose charts ${GENERATED} ${songs}
+    COMMAND yeli-compose charts ${GENERATED} ${charts}
     COMMAND ${CMAKE_COMMAND} -E touch ${CMAKE_BINARY_DIR}/charts.done
-    DEPENDS yeli-compose ${songs} ${SOUND}/recipes.txt
+    DEPENDS yeli-compose ${songs} ${charts} ${SOUND}/recipes.txt
     COMMENT "Making charts"
     VERBATIM)
 add_custom_target(charts DEPENDS ${CMAKE_BINARY_DIR}/charts.done)

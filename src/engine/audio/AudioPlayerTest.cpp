@@ -320,5 +320,30 @@ TEST_F(AudioPlayerTest, RollRepeatsItsPieceForAsLongAsSomethingIsSent)
     EXPECT_EQ(LevelAfter(150), 0.5f);
 }
 
+TEST_F(AudioPlayerTest, FiltersOnABusBeginOpenAndFollowTheirCutoff)
+{
+    using enum BusEffectKind;
+    mixer.AddBus("FILTERS", std::array{LowPass, HighPass});
+    player.SetSend(BusName::Master, 0);
+    player.SetSend("FILTERS", 1);
+    const auto shareOf = [&](float hertz) {
+        player.Stop();
+        Play(Sine(hertz, 300));
+        Hear(100);
+        return RootMeanSquare(Hear(100)) / (0.5f * std::sqrt(0.5f));
+    };
+
+    // The cutoffs of both filters, and what is left of a low and of a high tone.
+    const std::array<float, 4> cases[] = {{0, 0, 1, 1}, {1000, 24, 1, 0}, {24'000, 1000, 0, 1}};
+    for (const auto [lowPass, highPass, low, high] : cases) {
+        if (lowPass > 0) {
+            mixer.SetEffectParameter("FILTERS", LowPass, 0, lowPass);
+            mixer.SetEffectParameter("FILTERS", HighPass, 0, highPass);
+        }
+        EXPECT_NEAR(shareOf(150), low, 0.05f) << lowPass;
+        EXPECT_NEAR(shareOf(8000), high, 0.05f) << lowPass;
+    }
+}
+
 } // namespace
 } // namespace Engine

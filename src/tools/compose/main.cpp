@@ -6,15 +6,25 @@
 #include "tools/compose/WaveExport.h"
 #include "tools/compose/banks/Bank.h"
 #include "tools/compose/charts/ChartFiles.h"
+#include "tools/compose/charts/ChartPicture.h"
+#include "tools/compose/charts/draft/ChartDraft.h"
+#include "tools/compose/charts/rules/ChartFigures.h"
+#include "tools/compose/charts/rules/ChartRules.h"
+#include "tools/compose/charts/rules/Effort.h"
+#include "tools/compose/charts/text/ChartReader.h"
 
 namespace {
 
 using namespace Compose;
 
-constexpr std::string_view Usage = R"(usage: yeli-compose bank SCORE BANK.acb          renders all cues of a score
-       yeli-compose charts FOLDER SCORE...       writes charts and their tables, for the packer
-       yeli-compose wave SCORE CUE OUT.wav       renders the cue of that name, to listen to
-       yeli-compose wave BANK.acb CUE OUT.wav    takes it from a bank that has no key
+constexpr std::string_view Usage = R"(usage:
+  yeli-compose bank X.song X.acb               renders all cues of a score
+  yeli-compose wave X.song CUE OUT.wav         renders the cue of that name, to listen to
+  yeli-compose wave X.acb CUE OUT.wav          takes it from a bank that has no key
+  yeli-compose draft X.song                    prints charts to start from
+  yeli-compose figures X.chart                 prints what they measure, and what the build would refuse
+  yeli-compose picture X.chart hard OUT.svg    draws one of them
+  yeli-compose charts FOLDER X.chart...        checks them, and writes their files and tables for the packer
 )";
 
 void WriteBank(const std::string& scoreFile, const std::string& bankFile)
@@ -24,12 +34,42 @@ void WriteBank(const std::string& scoreFile, const std::string& bankFile)
 }
 
 // A file that would not change keeps its date, so that the packer need not look at it again.
-void WriteCharts(const std::filesystem::path& folder, std::span<const std::string> scoreFiles)
+void WriteCharts(const std::filesystem::path& folder, std::span<const std::string> chartFiles)
 {
-    for (const std::string& scoreFile : scoreFiles)
-        for (const auto& [path, bytes] : MakeChartFiles(Score::Load(scoreFile)))
+    for (const std::string& chartFile : chartFiles) {
+        const SongCharts charts = LoadCharts(chartFile);
+        if (const Words breaches = BreachesOf(charts); !breaches.empty())
+            throw std::runtime_error(fmt::format("{} is refused\n{}", chartFile, fmt::join(breaches, "\n")));
+        for (const Chart& chart : charts.Charts)
+            for (const Figure& figure : FiguresOf(charts, chart))
+                if (!figure.IsInRange())
+                    fmt::print("{}: {} is unfinished: {}\n", chartFile, NameOf(chart.Difficulty), figure.Text());
+        for (const auto& [path, bytes] : MakeChartFiles(charts))
             if (ReadFile(folder / path, IfMissing::Silent) != bytes)
                 WriteFile(folder / path, bytes);
+    }
+}
+
+void PrintFigures(const std::string& chartFile)
+{
+    const SongCharts charts = LoadCharts(chartFile);
+    for (const Chart& chart : charts.Charts) {
+        fmt::print("{}, reckoned to level {:.1f}\n", NameOf(chart.Difficulty), EffortOf(chart).Level());
+        for (const Figure& figure : FiguresOf(charts, chart))
+            fmt::print("  {} {}\n", figure.IsInRange() ? ' ' : '!', figure.Text());
+    }
+    for (const std::string& breach : BreachesOf(charts))
+        fmt::print("{}\n", breach);
+}
+
+void WritePicture(const std::string& chartFile, const std::string& difficulty, const std::string& pictureFile)
+{
+    const SongCharts charts = LoadCharts(chartFile);
+    const auto chart =
+        std::ranges::find(charts.Charts, difficulty, [](const Chart& one) { return NameOf(one.Difficulty); });
+    if (chart == charts.Charts.end())
+        throw std::runtime_error(fmt::format("{} has no chart \"{}\"", chartFile, difficulty));
+    WriteFile(pictureFile, ToBytes(PictureOf(charts, *chart)));
 }
 
 Bytes BankWith(const std::string& cueName, const std::string& source)
@@ -58,6 +98,12 @@ try {
         WriteBank(arguments[1], arguments[2]);
     } else if (arguments.size() >= 3 && arguments[0] == "charts") {
         WriteCharts(arguments[1], std::span(arguments).subspan(2));
+    } else if (arguments.size() == 2 && arguments[0] == "draft") {
+        fmt::print("{}", DraftCharts(Score::Load(arguments[1])));
+    } else if (arguments.size() == 2 && arguments[0] == "figures") {
+        PrintFigures(arguments[1]);
+    } else if (arguments.size() == 4 && arguments[0] == "picture") {
+        WritePicture(arguments[1], arguments[2], arguments[3]);
     } else if (arguments.size() == 4 && arguments[0] == "wave") {
         WriteWave(arguments[1], arguments[2], arguments[3]);
     } else {

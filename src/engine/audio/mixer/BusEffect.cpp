@@ -1,5 +1,7 @@
 #include "engine/audio/mixer/BusEffect.h"
 
+#include "engine/audio/mixer/TwoPoleFilter.h"
+
 #include <algorithm>
 #include <array>
 #include <cmath>
@@ -145,6 +147,44 @@ private:
     std::int64_t _played = 0;
 };
 
+// The cutoff is set once a frame, by a finger. It glides, or each step would be heard as a click.
+class SweptFilter final : public BusEffect {
+public:
+    explicit SweptFilter(TwoPoleFilter::Pass pass) : _pass(pass) {}
+
+    void SetParameter(int index, float value) override
+    {
+        if (index == 0)
+            _wantedFrequency = TwoPoleFilter::FrequencyOf(value);
+        else if (index == 1)
+            _quality = std::clamp(value, 0.5f, 8.0f);
+    }
+
+    void Restart() override
+    {
+        _filter = TwoPoleFilter(_pass);
+        _frequency = _wantedFrequency;
+    }
+
+    void Process(std::span<StereoSample> samples) override
+    {
+        constexpr std::size_t StepSamples = 32;
+        constexpr float ShareOfAStep = 0.06f;
+        for (std::size_t first = 0; first < samples.size(); first += StepSamples) {
+            _frequency = std::lerp(_frequency, _wantedFrequency, ShareOfAStep);
+            _filter.Tune(_frequency, _quality);
+            _filter.Process(samples.subspan(first, std::min(StepSamples, samples.size() - first)));
+        }
+    }
+
+private:
+    TwoPoleFilter::Pass _pass;
+    TwoPoleFilter _filter{_pass};
+    float _wantedFrequency = _pass == TwoPoleFilter::Pass::Low ? 1 : 0;
+    float _frequency = _wantedFrequency;
+    float _quality = 1.4f;
+};
+
 } // namespace
 
 std::unique_ptr<BusEffect> BusEffect::Create(BusEffectKind kind)
@@ -156,6 +196,10 @@ std::unique_ptr<BusEffect> BusEffect::Create(BusEffectKind kind)
         return std::make_unique<Reverb>();
     case BusEffectKind::Roll:
         return std::make_unique<Roll>();
+    case BusEffectKind::LowPass:
+        return std::make_unique<SweptFilter>(TwoPoleFilter::Pass::Low);
+    case BusEffectKind::HighPass:
+        return std::make_unique<SweptFilter>(TwoPoleFilter::Pass::High);
     }
     return nullptr;
 }

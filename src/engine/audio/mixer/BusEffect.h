@@ -9,9 +9,11 @@ namespace Engine {
 
 // What can stand on a bus, with its numbered parameters and their first values.
 enum class BusEffectKind {
-    Echo,   // 0 delay in ms (250), 1 feedback (0.4), 2 level of the undelayed sound (1)
-    Reverb, // 0 time to die away in ms (1200); gives the room's answer alone
-    Roll,   // 0 length in ms (250) of the piece that it takes and repeats; begins bypassed
+    Echo,     // 0 delay in ms (250), 1 feedback (0.4), 2 level of the undelayed sound (1)
+    Reverb,   // 0 time to die away in ms (1200); gives the room's answer alone
+    Roll,     // 0 length in ms (250) of the piece that it takes and repeats; begins bypassed
+    LowPass,  // 0 cutoff in Hz (24000, open), 1 quality (1.4); the cutoff glides to each new value
+    HighPass, // 0 cutoff in Hz (24, open), 1 quality (1.4); likewise
 };
 
 class BusEffect {

@@ -49,7 +49,7 @@ void MixerVoice::Apply(const VoiceParameters& parameters, std::span<const std::u
     if (!parameters.HighPass)
         _highPass.reset();
     else
-        (_highPass ? *_highPass : _highPass.emplace())
+        (_highPass ? *_highPass : _highPass.emplace(TwoPoleFilter::Pass::High))
             .Tune(parameters.HighPass->Frequency, parameters.HighPass->Quality);
 
     for (std::size_t i = 0; i < buses.size(); ++i) {

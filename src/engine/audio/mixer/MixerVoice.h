@@ -1,9 +1,9 @@
 #pragma once
 
 #include "engine/audio/VoiceParameters.h"
-#include "engine/audio/mixer/HighPassFilter.h"
 #include "engine/audio/mixer/MixerBus.h"
 #include "engine/audio/mixer/TimeStretcher.h"
+#include "engine/audio/mixer/TwoPoleFilter.h"
 
 #include <deque>
 
@@ -77,7 +77,7 @@ private:
     State _state = State::Waiting;
     bool _isPaused = false;
 
-    std::optional<HighPassFilter> _highPass;
+    std::optional<TwoPoleFilter> _highPass;
     StereoSample _panGains{1, 1};
     std::vector<Send> _sends;
     float _fade;     // 0 silent, 1 full

@@ -1,49 +1,127 @@
 #include "tools/compose/charts/ChartFiles.h"
 
 #include "core/Serializer.h"
-#include "tools/compose/charts/ChartLayout.h"
 #include "tools/compose/charts/SongTimings.h"
-#include "tools/compose/score/Arranger.h"
+#include "tools/compose/charts/rules/Effort.h"
 
 namespace Compose {
 namespace {
 
 using Shared::Objects::ChartData;
+using Shared::Objects::NoteData;
+using Shared::Objects::NoteType;
 
-std::string MixTableOf(const std::vector<MusicMixMaster>& mixes)
+NoteType TypeOf(const Gesture& gesture, const Gesture::Point& point)
 {
-    std::string table = "columns Music Section StartTime StartTimeBpm EndTime EndTimeBpm EnableLongMixStart "
-                        "EnableLongMixEnd\n";
-    for (const MusicMixMaster& mix : mixes)
-        table +=
-            fmt::format("{} {} {} {} {} {} {} {}\n", mix.MusicPrimaryKey, EnumName(mix.Section), mix.StartTime,
-                        mix.StartTimeBpm, mix.EndTime, mix.EndTimeBpm, mix.EnableLongMixStart, mix.EnableLongMixEnd);
-    return table;
+    using enum NoteType;
+    const bool isStart = &point == &gesture.Start();
+    if (gesture.On == Gesture::Control::Fader)
+        return Slide;
+    if (gesture.IsStop())
+        return isStart ? StopStart : StopEnd;
+    if (gesture.IsHold())
+        return isStart ? LongStart : &point == &gesture.End() ? LongEnd : LongMiddle;
+    if (gesture.On == Gesture::Control::Record)
+        return gesture.By == Thumb::Left ? ScratchLeft : ScratchRight;
+    return IsOnGrid(point.Beat, 0.5) ? Tap1 : Tap2;
+}
+
+NoteData NoteOf(const Gesture& gesture, const Gesture::Point& point)
+{
+    NoteData note{.LaneId = point.Lane, .Type = TypeOf(gesture, point), .Time = static_cast<float>(point.Seconds)};
+    if (&point == &gesture.End())
+        note.Direction = gesture.Flick;
+    if (gesture.IsPath()) {
+        const double progress = (point.Beat - gesture.Start().Beat) / (gesture.End().Beat - gesture.Start().Beat);
+        note.EffectType = std::to_underlying(gesture.Sweep.Effect);
+        note.EffectParameter = std::lerp(gesture.Sweep.First, gesture.Sweep.Last, static_cast<float>(progress));
+    }
+    return note;
+}
+
+std::string StretchOf(const MusicMixMaster& mix)
+{
+    return fmt::format("{} {} {} {} {} {}", mix.StartTime, mix.StartTimeBpm, mix.EndTime, mix.EndTimeBpm,
+                       mix.EnableLongMixStart, mix.EnableLongMixEnd);
+}
+
+// The song's rows of each table, by the table's name.
+std::map<std::string, std::string> TablesOf(const SongCharts& charts)
+{
+    const std::string stretchColumns =
+        "StartTime StartTimeBpm EndTime EndTimeBpm EnableLongMixStart EnableLongMixEnd\n";
+    std::string rows = "columns Id Music Difficulty Level Designer AchieveId Trends\n";
+    std::string mixes = "columns Music Section " + stretchColumns;
+    std::string counts = "columns ChartId Section Count\n";
+    std::string hiddenMixes = "columns Mix Order " + stretchColumns;
+    std::string hiddenCounts = "columns Id Order Difficulty Count\n";
+
+    for (const MusicMixMaster& mix : MixesOf(charts))
+        mixes += fmt::format("{} {} {}\n", charts.MusicId, EnumName(mix.Section), StretchOf(mix));
+    for (const HiddenWindow& window : charts.HiddenWindows)
+        hiddenMixes += fmt::format("{} {} {}\n", window.MixId, window.Order, StretchOf(MixOf(charts, window)));
+
+    for (const Chart& chart : charts.Charts) {
+        const ChartData data = ToChartData(charts.Music, chart);
+        const std::string difficulty = EnumName(chart.Difficulty);
+        // Each difficulty has its group of goals.
+        rows += fmt::format("{} {} {} {} {} {} [{:.2f}]\n", charts.IdOf(chart), charts.MusicId, difficulty, chart.Level,
+                            chart.Designer, std::to_underlying(chart.Difficulty), fmt::join(TrendsOf(chart), " "));
+        for (const MusicMixMaster& mix : MixesOf(charts))
+            counts +=
+                fmt::format("{} {} {}\n", charts.IdOf(chart), EnumName(mix.Section), data.GetSectionNotes(&mix).size());
+        for (const HiddenWindow& window : charts.HiddenWindows) {
+            const MusicMixMaster mix = MixOf(charts, window);
+            hiddenCounts +=
+                fmt::format("{} {} {} {}\n", window.MixId, window.Order, difficulty, data.GetSectionNotes(&mix).size());
+        }
+    }
+    return {{"ChartMaster", rows},
+            {"MusicMixMaster", mixes},
+            {"ChartNoteCountMaster", counts},
+            {"HiddenMusicMixDetailMaster", hiddenMixes},
+            {"HiddenMusicMixNoteCountMaster", hiddenCounts}};
 }
 
 } // namespace
 
-std::map<std::string, Bytes> MakeChartFiles(const Score& score)
+ChartData ToChartData(const Song& song, const Chart& chart)
 {
-    if (!score.MusicId || score.ChartLevels.empty())
-        throw std::runtime_error(fmt::format("{}: charts need the lines \"music\" and \"levels\"", score.FileName));
-    const int musicId = *score.MusicId;
-    const Song song = Arrange(score, score.Form);
-    const std::vector<MusicMixMaster> mixes = At(score.FileName, [&] { return MixesOf(song, musicId); });
-    const std::vector<std::vector<Onset>> onsets = ChooseOnsets(OnsetsOf(song), score.ChartLevels);
+    ChartData data;
+    for (double beat = 0; song.SecondsAt(beat) < song.Seconds(); beat += song.Meter)
+        data.BarLineList.push_back(static_cast<float>(song.SecondsAt(beat)));
+    for (const SpeedChange& change : chart.Speeds)
+        data.SoflanDataList.emplace_back(static_cast<float>(song.SecondsAt(change.Beat)), change.Speed, change.Records);
 
-    std::map<std::string, Bytes> files;
-    std::string counts = "columns ChartId Section Count\n";
-    for (int index = 0; index < std::ssize(onsets); ++index) {
-        const int chartId = 10 * musicId + index + 1;
-        const ChartData chart = LayOutChart(song, onsets[index], score.ChartLevels[index]);
-        files["files/" + ChartData::GetChartPath(chartId)] = Serialize(chart);
-        for (const MusicMixMaster& mix : mixes)
-            counts += fmt::format("{} {} {}\n", chartId, EnumName(mix.Section), chart.GetSectionNotes(&mix).size());
+    std::vector<std::pair<const Gesture*, const Gesture::Point*>> points;
+    for (const Gesture& gesture : chart.Gestures)
+        for (const Gesture::Point& point : gesture.Points)
+            points.emplace_back(&gesture, &point);
+    std::ranges::stable_sort(points, {}, [](const auto& entry) { return entry.second->Beat; });
+
+    std::map<const Gesture*, std::size_t> latestOf;
+    for (const auto& [gesture, point] : points) {
+        if (latestOf.contains(gesture))
+            data.NoteDataList[latestOf[gesture]].NextId = std::ssize(data.NoteDataList);
+        latestOf[gesture] = data.NoteDataList.size();
+        data.NoteDataList.push_back(NoteOf(*gesture, *point));
     }
-    files["files/" + ChartData::GetCommonDataPath(10 * musicId)] = Serialize(CommonDataOf(song));
-    files[fmt::format("tables/ChartNoteCountMaster.{:07}.txt", musicId)] = ToBytes(counts);
-    files[fmt::format("tables/MusicMixMaster.{:07}.txt", musicId)] = ToBytes(MixTableOf(mixes));
+    data.OnAfterDeserialize();
+    return data;
+}
+
+std::map<std::string, Bytes> MakeChartFiles(const SongCharts& charts)
+{
+    std::map<std::string, Bytes> files;
+    for (const Chart& chart : charts.Charts)
+        files["files/" + ChartData::GetChartPath(charts.IdOf(chart))] = Serialize(ToChartData(charts.Music, chart));
+    files["files/" + ChartData::GetCommonDataPath(10 * charts.MusicId)] = Serialize(CommonDataOf(charts));
+    for (const auto& [name, rows] : TablesOf(charts))
+        files[fmt::format("tables/{}.{:07}.txt", name, charts.MusicId)] = ToBytes(rows);
+
+    // The DJ simulator takes its bar lines from the first chart of a song, also where there is no Easy.
+    if (charts.Charts.front().Difficulty != ChartDifficulty::Easy)
+        files["files/" + ChartData::GetChartPath(10 * charts.MusicId + 1)] = Serialize(ToChartData(charts.Music, {}));
     return files;
 }
 

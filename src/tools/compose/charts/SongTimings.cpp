@@ -3,33 +3,44 @@
 namespace Compose {
 namespace {
 
-// Sections of energy 3 that follow each other. In beats.
-struct Height {
-    double RunUp; // where the section before them begins
+// In beats. One that ends with the last section takes along what rings out.
+struct MedleyWindow {
+    ChartSectionType Section;
     double From;
     double To;
 };
 
-std::vector<Height> HeightsOf(const Song& song)
+std::vector<MedleyWindow> WindowsOf(const Song& song)
 {
-    std::vector<Height> heights;
-    double sectionBefore = 0;
-    for (const Section& section : song.Sections) {
-        if (section.Energy == 3) {
-            if (heights.empty() || heights.back().To != section.Beat)
-                heights.push_back({sectionBefore, section.Beat});
-            heights.back().To = section.EndBeat;
-        }
-        sectionBefore = section.Beat;
-    }
-    if (heights.empty())
-        throw std::runtime_error("a song for a live needs a section with energy3");
-    return heights;
+    using enum ChartSectionType;
+    const std::vector<Chorus> choruses = ChorusesOf(song);
+    const Chorus& first = choruses.front();
+    return {{Full, 0, song.Beats()},
+            {Begin, 0, first.To},
+            {Middle, first.RunUp, first.To},
+            {End, choruses.back().RunUp, song.Beats()},
+            {DJSimulator, first.RunUp, first.To}};
 }
 
 float TimeAt(const Song& song, double beat)
 {
     return static_cast<float>(song.SecondsAt(beat));
+}
+
+MusicMixMaster MixOf(const SongCharts& charts, const MedleyWindow& window)
+{
+    const Song& song = charts.Music;
+    const bool goesOn = window.To < song.Beats();
+    return {
+        .MusicPrimaryKey = charts.MusicId,
+        .Section = window.Section,
+        .StartTime = TimeAt(song, window.From),
+        .StartTimeBpm = static_cast<float>(song.Tempo),
+        .EndTime = goesOn ? TimeAt(song, window.To) : static_cast<float>(song.Seconds()),
+        .EndTimeBpm = static_cast<float>(song.Tempo),
+        .EnableLongMixStart = window.From > 0,
+        .EnableLongMixEnd = goesOn,
+    };
 }
 
 // The tens are how the audience moves, the units whether its lights are strong.
@@ -40,15 +51,30 @@ int AudienceOf(const Section& section)
 
 } // namespace
 
-ChartCommonData CommonDataOf(const Song& song)
+std::vector<Chorus> ChorusesOf(const Song& song)
 {
-    constexpr int skillCount = 5;
+    std::vector<Chorus> choruses;
+    double sectionBefore = 0;
+    for (const Section& section : song.Sections) {
+        if (section.Energy == 3) {
+            if (choruses.empty() || choruses.back().To != section.Beat)
+                choruses.push_back({sectionBefore, section.Beat});
+            choruses.back().To = section.EndBeat;
+        }
+        sectionBefore = section.Beat;
+    }
+    if (choruses.empty())
+        throw std::runtime_error("a song for a live needs a section with energy3");
+    return choruses;
+}
+
+ChartCommonData CommonDataOf(const SongCharts& charts)
+{
     constexpr int feverPreparationBars = 8;
 
-    const std::vector<Height> heights = HeightsOf(song);
-    const auto late =
-        std::ranges::find_if(heights, [&](const Height& height) { return height.From > song.Beats() / 2; });
-    const double feverBeat = (late == heights.end() ? heights.back() : *late).From;
+    const Song& song = charts.Music;
+    const std::vector<Chorus> choruses = ChorusesOf(song);
+    const double feverBeat = choruses.back().From;
     ChartCommonData common{
         .AudienceData = std::vector<std::tuple<float, int>>(),
         .FeverPrepareTime = TimeAt(song, std::max<double>(feverBeat - feverPreparationBars * song.Meter, 0)),
@@ -62,36 +88,37 @@ ChartCommonData CommonDataOf(const Song& song)
         for (double beat = section.Beat; beat < section.EndBeat; beat += beatsToBounce)
             common.SDRhythmTimes.push_back(TimeAt(song, beat));
     }
-    for (const Height& height : heights)
+    for (const Chorus& chorus : choruses)
         common.ClubItemTriggers->insert(common.ClubItemTriggers->end(),
-                                        {TimeAt(song, height.From), TimeAt(song, height.To)});
-
-    const double barCount = song.Beats() / song.Meter;
-    for (int skill = 1; skill <= skillCount; ++skill)
-        common.SkillTimes.push_back(TimeAt(song, std::round(barCount * skill / (skillCount + 1)) * song.Meter));
+                                        {TimeAt(song, chorus.From), TimeAt(song, chorus.To)});
+    for (const double beat : charts.SkillBeats)
+        common.SkillTimes.push_back(TimeAt(song, beat));
     return common;
 }
 
-std::vector<MusicMixMaster> MixesOf(const Song& song, int musicId)
+std::vector<MusicMixMaster> MixesOf(const SongCharts& charts)
 {
-    const auto mixOf = [&](ChartSectionType section, double fromBeat, std::optional<double> toBeat) {
-        return MusicMixMaster{
-            .MusicPrimaryKey = musicId,
-            .Section = section,
-            .StartTime = TimeAt(song, fromBeat),
-            .StartTimeBpm = static_cast<float>(song.Tempo),
-            .EndTime = toBeat ? TimeAt(song, *toBeat) : static_cast<float>(song.Seconds()),
-            .EndTimeBpm = static_cast<float>(song.Tempo),
-            .EnableLongMixStart = fromBeat > 0,
-            .EnableLongMixEnd = toBeat.has_value(),
-        };
-    };
+    std::vector<MusicMixMaster> mixes;
+    for (const MedleyWindow& window : WindowsOf(charts.Music))
+        mixes.push_back(MixOf(charts, window));
+    return mixes;
+}
 
-    using enum ChartSectionType;
-    const std::vector<Height> heights = HeightsOf(song);
-    const Height& first = heights.front();
-    return {mixOf(Full, 0, {}), mixOf(Begin, 0, first.To), mixOf(Middle, first.RunUp, first.To),
-            mixOf(End, heights.back().RunUp, {}), mixOf(DJSimulator, first.RunUp, first.To)};
+MusicMixMaster MixOf(const SongCharts& charts, const HiddenWindow& window)
+{
+    MusicMixMaster mix = MixOf(charts, MedleyWindow{ChartSectionType::Middle, window.Beat, window.EndBeat});
+    mix.EnableLongMixStart &= window.Order > 0;
+    return mix;
+}
+
+std::set<double> MedleyEdgesOf(const SongCharts& charts)
+{
+    std::set<double> edges;
+    for (const MedleyWindow& window : WindowsOf(charts.Music))
+        edges.insert({window.From, window.To});
+    for (const HiddenWindow& window : charts.HiddenWindows)
+        edges.insert({window.Beat, window.EndBeat});
+    return edges;
 }
 
 } // namespace Compose

@@ -4,12 +4,15 @@
 
 namespace Compose {
 
-void Knobs::Set(std::span<const std::string> assignments)
+void Knobs::Set(std::span<const std::string> assignments, std::string_view known)
 {
+    const Words names = SplitWords(known);
     for (const std::string& assignment : assignments) {
         const Words sides = Split(assignment, '=');
         if (sides.size() != 2)
             throw std::runtime_error(fmt::format("\"{}\" should be name=value", assignment));
+        if (!std::ranges::count(names, sides[0]))
+            throw std::runtime_error(fmt::format("there is no knob \"{}\" here, only: {}", sides[0], known));
         _values[sides[0]] = sides[1];
     }
 }

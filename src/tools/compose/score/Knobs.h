@@ -7,7 +7,8 @@ namespace Compose {
 // The named values of a voice or of the mix: "cut=900 wave=saw eq=400/-3/1".
 class Knobs {
 public:
-    void Set(std::span<const std::string> assignments);
+    // Throws when a name is not among the `known` ones, which stand between blanks.
+    void Set(std::span<const std::string> assignments, std::string_view known);
     void SetDefault(const std::string& name, const std::string& value) { _values.emplace(name, value); }
 
     bool Has(std::string_view name) const { return _values.contains(name); }

@@ -1,41 +1,10 @@
 #include "tools/compose/score/NoteWriter.h"
 
 #include "core/Strings.h"
+#include "tools/compose/score/Bars.h"
 #include "tools/compose/score/Harmony.h"
 
 namespace Compose {
-namespace {
-
-// The length of the mark or the bracket that a text begins with, with what belongs before and behind it.
-std::size_t LengthOfPlace(std::string_view text)
-{
-    std::size_t length = text.find_first_not_of("~^b#");
-    int depth = 0;
-    do {
-        if (length >= text.size())
-            throw std::runtime_error(fmt::format("\"{}\" is not complete", text));
-        const char character = text[length++];
-        depth += (character == '[' || character == '(') - (character == ']' || character == ')');
-    } while (depth > 0);
-    return std::min(text.find_first_not_of("',!", length), text.size());
-}
-
-std::vector<std::string_view> PlacesIn(std::string_view text)
-{
-    std::vector<std::string_view> places;
-    for (text = Trim(text); !text.empty(); text = Trim(text.substr(places.back().size())))
-        places.push_back(text.substr(0, LengthOfPlace(text)));
-    return places;
-}
-
-bool TakePrefix(std::string_view& text, char prefix)
-{
-    const bool isThere = text.starts_with(prefix);
-    text.remove_prefix(isThere);
-    return isThere;
-}
-
-} // namespace
 
 NoteWriter::NoteWriter(const Song& song, Voice& voice, int key, const Words& syllables, std::vector<int>& lastVoicing)
     : _song(song),
@@ -48,28 +17,14 @@ NoteWriter::NoteWriter(const Song& song, Voice& voice, int key, const Words& syl
 
 void NoteWriter::WriteBar(std::string_view bar, double beat)
 {
-    // Any other number is a slip of the pen, and would put the whole bar beside the beat.
-    static const std::set<std::size_t> evenCounts{0, 1, 2, 3, 4, 6, 8, 9, 12, 16, 24, 32};
-    const std::vector<std::string_view> places = PlacesIn(bar);
-    if (!evenCounts.contains(places.size()))
-        throw std::runtime_error(fmt::format("the bar |{}| has {} places", bar, places.size()));
-    WritePlaces(places, beat, _song.Meter);
-}
-
-void NoteWriter::WritePlaces(const std::vector<std::string_view>& places, double beat, double length)
-{
-    for (const std::string_view place : places) {
-        const double share = length / places.size();
-        if (place.starts_with('['))
-            WritePlaces(PlacesIn(place.substr(1, place.rfind(']') - 1)), beat, share);
-        else if (place == "-")
-            HoldUntil(beat + share);
-        else if (place == ".")
+    ForEachMark(bar, beat, _song.Meter, [this](std::string_view mark, double start, double length) {
+        if (mark == "-")
+            HoldUntil(start + length);
+        else if (mark == ".")
             _soundingCount = 0;
         else
-            WriteNotes(place, beat, share);
-        beat += share;
-    }
+            WriteNotes(mark, start, length);
+    });
 }
 
 void NoteWriter::WriteNotes(std::string_view place, double beat, double length)

@@ -14,7 +14,6 @@ public:
     void RestartSyllables() { _syllableCount = 0; }
 
 private:
-    void WritePlaces(const std::vector<std::string_view>& places, double beat, double length);
     void WriteNotes(std::string_view place, double beat, double length);
     void HoldUntil(double beat);
     std::vector<int> WrittenPitches(std::string_view text) const;

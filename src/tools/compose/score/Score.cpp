@@ -1,6 +1,5 @@
 #include "tools/compose/score/Score.h"
 
-#include "core/Files.h"
 #include "core/Installation.h"
 #include "tools/compose/score/SectionReader.h"
 
@@ -47,15 +46,13 @@ public:
         else if (keyword == "key")
             setup.Key = ParseKey(values[0]);
         else if (keyword == "mix")
-            setup.Mix.Set(values);
+            setup.Mix.Set(values, "tail roomtime halltime echobeats feedback drive lean lufs longest");
         else if (keyword == "voice")
             setup.Voices.push_back(_recipes.MakeVoice(values));
         else if (keyword == "form")
             _score.Form.assign(values.begin(), values.end());
         else if (keyword == "music")
             _score.MusicId = ToWhole(values[0]);
-        else if (keyword == "levels")
-            std::ranges::transform(values, std::back_inserter(_score.ChartLevels), ToWhole);
         else if (keyword == "category")
             ReadCategory(values[0]);
         else if (keyword == "cue")
@@ -103,13 +100,6 @@ private:
     const Recipes& _recipes;
     int _category = SoundCategory::Music;
 };
-
-std::string TextOf(const std::filesystem::path& file)
-{
-    if (auto text = ReadTextFile(file, IfMissing::Silent))
-        return std::move(*text);
-    throw std::runtime_error(fmt::format("{}: no such file", file.string()));
-}
 
 } // namespace
 

@@ -67,9 +67,7 @@ struct Score {
     Words Form;
     std::vector<ScoreCue> Cues;
 
-    // Of a song that can be played in a live.
-    std::optional<int> MusicId;
-    std::vector<int> ChartLevels; // from Easy on
+    std::optional<int> MusicId; // of a song that can be played in a live
 };
 
 } // namespace Compose

@@ -63,6 +63,9 @@ TEST(Score, MistakesAreToldWithTheirLine)
 {
     const std::pair<const char*, const char*> cases[] = {
         {"voice harp missing", "test.song:5: there is no recipe \"missing\""},
+        {"voice harp plain cutt=900", "test.song:5: there is no knob \"cutt\""},
+        {"voice harp kick cut=900", "test.song:5: there is no knob \"cut\""},
+        {"mix tale=2", "test.song:5: there is no knob \"tale\""},
         {"tempo fast", "test.song:5: \"fast\" is no number"},
         {"cue 0 music loop a |", "test.song:5: this cue has no sections"},
         {"[a 1 = b]", "test.song:5: = must name an earlier section"},

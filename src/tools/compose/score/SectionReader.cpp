@@ -1,25 +1,9 @@
 #include "tools/compose/score/SectionReader.h"
 
 #include "core/Strings.h"
+#include "tools/compose/score/Bars.h"
 
 namespace Compose {
-namespace {
-
-// Appends what stands between the strokes of a line.
-void ReadBars(std::string_view line, Words& bars)
-{
-    const Words pieces = Split(line, '|');
-    if (pieces.size() < 3 || !pieces.back().empty())
-        throw std::runtime_error("bars begin and end with |");
-    for (const std::string& piece : std::span(pieces).subspan(1, pieces.size() - 2)) {
-        const bool repeats = Trim(piece) == "%";
-        if (repeats && bars.empty())
-            throw std::runtime_error("% has no bar to repeat");
-        bars.push_back(repeats ? bars.back() : piece);
-    }
-}
-
-} // namespace
 
 SectionReader::SectionReader(Score& score, std::string_view heading) : _setup(score.Setup)
 {

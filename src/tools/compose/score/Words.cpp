@@ -1,5 +1,6 @@
 #include "tools/compose/score/Words.h"
 
+#include "core/Files.h"
 #include "core/Strings.h"
 
 namespace Compose {
@@ -23,6 +24,13 @@ float ToNumber(std::string_view word)
     if (const auto number = ParseFloat(word))
         return *number;
     throw std::runtime_error(fmt::format("\"{}\" is no number", word));
+}
+
+std::string TextOf(const std::filesystem::path& file)
+{
+    if (auto text = ReadTextFile(file, IfMissing::Silent))
+        return std::move(*text);
+    throw std::runtime_error(fmt::format("{}: no such file", file.string()));
 }
 
 void ForEachLine(std::string_view text, const std::string& fileName,

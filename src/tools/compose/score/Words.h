@@ -21,6 +21,9 @@ try {
     throw std::runtime_error(place + ": " + error.what());
 }
 
+// Throws when there is no such file.
+std::string TextOf(const std::filesystem::path& file);
+
 // Hands over each line that has more than a comment, without that. Errors get the file's name and the line's number.
 void ForEachLine(std::string_view text, const std::string& fileName,
                  const std::function<void(std::string_view line, const std::string& place)>& read);

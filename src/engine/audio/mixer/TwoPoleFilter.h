@@ -6,14 +6,21 @@
 
 namespace Engine {
 
-// A high-pass filter of two poles that can be retuned while it runs.
-class HighPassFilter {
+// A low-pass or high-pass filter that can be retuned while it runs.
+class TwoPoleFilter {
 public:
+    enum class Pass { Low, High };
+
+    explicit TwoPoleFilter(Pass pass) : _pass(pass) {}
+
     // `frequency` runs from 0 to 1 over the ten octaves from 24 Hz to 24 kHz.
     void Tune(float frequency, float quality);
     void Process(std::span<StereoSample> samples);
 
+    static float FrequencyOf(float hertz);
+
 private:
+    Pass _pass;
     float _gain = 1;
     float _feedback1 = 0;
     float _feedback2 = 0;

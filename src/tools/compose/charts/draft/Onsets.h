@@ -20,7 +20,4 @@ struct Onset {
 // In the order of time, one for each moment. They point into the song.
 std::vector<Onset> OnsetsOf(const Song& song);
 
-// The onsets of the charts with these levels, from the easiest on. Each chart has all that the one before it has.
-std::vector<std::vector<Onset>> ChooseOnsets(const std::vector<Onset>& onsets, std::span<const int> levels);
-
 } // namespace Compose

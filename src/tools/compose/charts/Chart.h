@@ -1,0 +1,123 @@
+#pragma once
+
+#include "shared/logic/LiveTypes.h"
+#include "tools/compose/score/Song.h"
+
+// What the two thumbs do during a song. content/sound/CHARTS.md explains the words.
+namespace Compose {
+
+// The lanes. The fader lies under the five keys.
+inline constexpr int LeftRecord = 0;
+inline constexpr int FirstKey = 1;
+inline constexpr int CentreKey = 3;
+inline constexpr int LastKey = 5;
+inline constexpr int RightRecord = 6;
+
+// Times closer together than this are the same.
+inline constexpr double SecondsTolerance = 1e-4;
+
+enum class Thumb { Left, Right };
+
+// The numbers are those of the live's effects; above 10 they are rhythmic.
+enum class FaderEffect { None, Low, High, Gate = 11, Echo, Roll };
+
+struct EffectSweep {
+    FaderEffect Effect = FaderEffect::None;
+    float First = 0;
+    float Last = 0;
+
+    bool IsRhythmic() const { return Effect >= FaderEffect::Gate; }
+};
+
+// All that a thumb does from touching the desk to letting go.
+struct Gesture {
+    enum class Control { Key, Record, Fader };
+
+    struct Point {
+        double Beat = 0;
+        double Seconds = 0;
+        int Lane = 0;
+    };
+
+    Thumb By = Thumb::Left;
+    Control On = Control::Key;
+    std::vector<Point> Points; // straight lines join them
+    int Flick = 0;             // so many lanes to the right, from the last point
+    EffectSweep Sweep;
+    std::string Place; // file and line
+
+    const Point& Start() const { return Points.front(); }
+    const Point& End() const { return Points.back(); }
+    int LaneAfterwards() const { return End().Lane + Flick; }
+    double LaneAt(double seconds) const;
+
+    bool IsHeld() const { return Points.size() > 1; }
+    bool IsHold() const { return IsHeld() && On == Control::Key; }
+    bool IsStop() const { return IsHeld() && On == Control::Record; }
+    bool IsPath() const { return IsHeld() && On == Control::Fader; }
+};
+
+// A moment at which a thumb has to act: the start of a gesture, or the flick that ends a path.
+struct Stroke : Gesture::Point {
+    const Gesture* Of = nullptr;
+    bool IsFlick = false;
+    bool IsSecondOfChord = false;
+    bool IsBesideHeld = false; // the other thumb has been holding something
+
+    bool IsScratch() const { return Of->On == Gesture::Control::Record && !Of->IsHeld(); }
+};
+
+struct SpeedChange {
+    double Beat = 0;
+    float Speed = 1;
+    int Records = 0; // that turn with it: 1 the left, 2 the right, 3 both
+    std::string Place;
+};
+
+struct Chart {
+    ChartDifficulty Difficulty = ChartDifficulty::Easy;
+    float Level = 0;
+    int Designer = 0;
+    std::vector<Gesture> Gestures; // by their start
+    std::vector<SpeedChange> Speeds;
+
+    // In the order of time. They point into the chart.
+    std::vector<Stroke> Strokes() const;
+};
+
+// The part of a song that a hidden mix plays.
+struct HiddenWindow {
+    int MixId = 0;
+    int Order = 0;
+    double Beat = 0;
+    double EndBeat = 0;
+};
+
+// All charts of one song, and what they share.
+struct SongCharts {
+    int MusicId = 0;
+    Song Music;
+    std::vector<Chart> Charts; // from the easiest on
+    std::vector<double> SkillBeats;
+    std::vector<HiddenWindow> HiddenWindows;
+    std::string LevelsPlace; // file and line
+
+    bool IsLesson() const { return MusicId == 1; }
+    int IdOf(const Chart& chart) const { return 10 * MusicId + std::to_underlying(chart.Difficulty); }
+};
+
+// Whether a beat lies on a multiple of `grid` beats.
+inline bool IsOnGrid(double beat, double grid)
+{
+    return std::abs(std::remainder(beat, grid)) < 1e-3;
+}
+
+// The times at which there is a stroke, or two.
+std::vector<double> MomentsOf(std::span<const Stroke> strokes);
+const Section& SectionAt(const Song& song, double beat);
+// "hook 3:2.5": section, bar and beat.
+std::string NameOfBeat(const Song& song, double beat);
+// As charts write it: "easy".
+std::string NameOf(ChartDifficulty difficulty);
+
+} // namespace Compose

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "tools/compose/charts/Chart.h"
+
+namespace Compose {
+
+// A chart as SVG, in columns of eight bars. Time runs upwards, as the notes come down in a live.
+std::string PictureOf(const SongCharts& charts, const Chart& chart);
+
+} // namespace Compose

@@ -1,0 +1,210 @@
+#include "tools/compose/charts/rules/ChartRules.h"
+
+#include "tools/compose/charts/SongTimings.h"
+#include "tools/compose/charts/rules/ChartLimits.h"
+#include "tools/compose/charts/rules/Effort.h"
+#include "tools/compose/charts/rules/ThumbRules.h"
+
+namespace Compose {
+namespace {
+
+// The fader finds the start of a path by itself and forgives one lane.
+void CheckPathNeedsTouch(const Gesture& path, Breaches& breaches)
+{
+    const auto isAway = [&](const Gesture::Point& point) { return std::abs(point.Lane - path.Start().Lane) >= 2; };
+    if (path.Flick == 0 && std::ranges::none_of(path.Points, isAway))
+        breaches.Add(path, "the path needs no touch: it must get two lanes away, or end in a flick");
+
+    std::vector<int> legs;
+    for (std::size_t index = 1; index < path.Points.size(); ++index) {
+        const int step = path.Points[index].Lane - path.Points[index - 1].Lane;
+        if (!legs.empty() && legs.back() * step >= 0)
+            legs.back() += step;
+        else
+            legs.push_back(step);
+    }
+    const auto isSlack = [](int leg, int next) { return std::abs(leg) < 3 && std::abs(next) < 3; };
+    if (std::ranges::adjacent_find(legs, isSlack) != legs.end())
+        breaches.Add(path, "a turn needs three lanes");
+}
+
+class ChartRules {
+public:
+    ChartRules(const SongCharts& charts, const Chart& chart, Breaches& breaches)
+        : _charts(charts), _song(charts.Music), _chart(chart), _breaches(breaches)
+    {
+    }
+
+    void Check()
+    {
+        for (const Gesture& gesture : _chart.Gestures)
+            CheckGesture(gesture);
+        CheckStrokes();
+        CheckThumbs(_chart, _breaches);
+        CheckPace(_chart, _breaches);
+        for (auto change = _chart.Speeds.begin(); change != _chart.Speeds.end(); ++change)
+            CheckSpeed(*change, change + 1 == _chart.Speeds.end() ? _song.Beats() : (change + 1)->Beat);
+        if (!_chart.Speeds.empty() && _chart.Speeds.back().Speed != 1)
+            _breaches.Add(_chart.Speeds.back().Place, _chart.Speeds.back().Beat, "the speed never returns to 1");
+    }
+
+private:
+    template <class Where> void Refuse(bool isWrong, const Where& where, const std::string& message)
+    {
+        if (isWrong)
+            _breaches.Add(where, message);
+    }
+
+    template <class Where> void AllowFrom(ChartDifficulty first, bool occurs, const Where& where, std::string_view kind)
+    {
+        if (occurs && _chart.Difficulty < first)
+            _breaches.Add(where, fmt::format("{} come only with {}", kind, NameOf(first)));
+    }
+
+    bool CrossesMedleyEdge(double from, double to) const
+    {
+        return std::ranges::any_of(_edges, [&](double edge) { return from < edge && edge <= to; });
+    }
+
+    void CheckGesture(const Gesture& gesture)
+    {
+        Refuse(gesture.Start().Seconds < FirstNoteSeconds, gesture, "no note may lie in the first 3 s");
+        Refuse(gesture.End().Seconds > _song.Seconds() - LastNoteMarginSeconds, gesture,
+               "no note may lie in the last second");
+        Refuse(gesture.On == Gesture::Control::Fader && !gesture.IsHeld() && gesture.Flick == 0, gesture,
+               "the fader is taken, but no path follows");
+        if (gesture.IsHeld())
+            CheckHeld(gesture);
+        if (gesture.IsPath()) {
+            CheckPathNeedsTouch(gesture, _breaches);
+            Refuse(gesture.Sweep.Effect == FaderEffect::None, gesture, "the path drives no effect");
+            Refuse(gesture.Sweep.IsRhythmic() && gesture.End().Beat - gesture.Start().Beat > _song.Meter, gesture,
+                   "gate, echo and roll last a bar at most");
+        }
+    }
+
+    void CheckHeld(const Gesture& gesture)
+    {
+        Refuse(gesture.End().Seconds - gesture.Start().Seconds < ShortestHeldSeconds - SecondsTolerance, gesture,
+               "what is held lasts 0.3 s or more");
+        Refuse(CrossesMedleyEdge(gesture.Start().Beat, gesture.End().Beat), gesture,
+               "it is held across the edge of a medley's window");
+        AllowFrom(ChartDifficulty::Normal, gesture.IsStop(), gesture, "stops");
+        for (std::size_t index = 1; index < gesture.Points.size(); ++index) {
+            const Gesture::Point& from = gesture.Points[index - 1];
+            const Gesture::Point& to = gesture.Points[index];
+            AllowFrom(ChartDifficulty::Hard, gesture.IsHold() && from.Lane != to.Lane, gesture, "moving holds");
+            const double speed = std::abs(to.Lane - from.Lane) / (to.Seconds - from.Seconds);
+            Refuse(speed > _limits.LanesASecond + 1e-3, gesture,
+                   fmt::format("it moves {:.1f} lanes a second, of {} at most", speed, _limits.LanesASecond));
+        }
+    }
+
+    void CheckStrokes()
+    {
+        using enum ChartDifficulty;
+        const std::set<double> heard = HeardBeatsOf(_song);
+        const std::vector<Stroke> strokes = _chart.Strokes();
+        for (std::size_t index = 0; index < strokes.size(); ++index) {
+            const Stroke& stroke = strokes[index];
+            Refuse(heard.lower_bound(stroke.Beat - 1e-3) == heard.upper_bound(stroke.Beat + 1e-3), stroke,
+                   "no voice starts a note here");
+            AllowFrom(Normal, stroke.IsFlick, stroke, "flicks");
+            AllowFrom(Normal, stroke.IsSecondOfChord && strokes[index - 1].Lane + stroke.Lane != 2 * CentreKey, stroke,
+                      "chords that are not symmetric");
+            AllowFrom(Normal, stroke.IsBesideHeld, stroke, "strokes beside a held note");
+            AllowFrom(Hard, stroke.IsBesideHeld && !IsOnGrid(stroke.Beat, 1), stroke,
+                      "strokes off the beat beside a held note");
+            AllowFrom(Hard, !IsOnGrid(stroke.Beat, 0.5), stroke, "strokes off the eighths");
+        }
+    }
+
+    void CheckSpeed(const SpeedChange& change, double endBeat)
+    {
+        const auto refuse = [&](bool isWrong, const std::string& message) {
+            if (isWrong)
+                _breaches.Add(change.Place, change.Beat, message);
+        };
+        refuse(!IsOnGrid(change.Beat, 0.5), "the speed changes on eighths");
+        refuse(change.Speed < -1 || change.Speed > 1.5f, "speeds lie between -1 and 1.5");
+        refuse(change.Records < 0 || change.Records > 3, "the records are 0 none, 1 left, 2 right or 3 both");
+        if (change.Speed == 1)
+            return;
+        refuse(_chart.Difficulty < ChartDifficulty::Hard, "halts come only with hard");
+        refuse(_chart.Difficulty == ChartDifficulty::Hard && change.Speed != 0, "other speeds come only with expert");
+        refuse(CrossesMedleyEdge(change.Beat, endBeat), "the speed is changed across the edge of a medley's window");
+        if (change.Speed > 0)
+            return;
+
+        const auto movesOn = std::ranges::find_if(
+            _chart.Speeds, [&](const SpeedChange& later) { return later.Beat > change.Beat && later.Speed > 0; });
+        refuse(movesOn == _chart.Speeds.end() || movesOn->Beat - change.Beat > _song.Meter,
+               "halts and rewinds last a bar at most");
+        constexpr double secondsToLookAgain = 0.3;
+        const double clearFrom = _song.SecondsAt(endBeat) + secondsToLookAgain - SecondsTolerance;
+        for (const Gesture& gesture : _chart.Gestures)
+            Refuse(gesture.On != Gesture::Control::Record && gesture.End().Beat >= change.Beat
+                       && gesture.Start().Seconds < clearFrom,
+                   gesture, "keys and fader rest during a halt or a rewind, and for 0.3 s after it");
+    }
+
+    const SongCharts& _charts;
+    const Song& _song;
+    const Chart& _chart;
+    Breaches& _breaches;
+    const ChartLimits& _limits = ChartLimits::Of(_chart.Difficulty);
+    std::set<double> _edges = MedleyEdgesOf(_charts);
+};
+
+} // namespace
+
+Words BreachesOf(const SongCharts& charts)
+{
+    Words lines;
+    for (const Chart& chart : charts.Charts) {
+        Breaches breaches(charts.Music, chart.Difficulty);
+        ChartRules(charts, chart, breaches).Check();
+        std::ranges::copy(breaches.Lines(), std::back_inserter(lines));
+
+        if (const double level = EffortOf(chart).Level(); std::abs(level - chart.Level) > 1)
+            lines.push_back(fmt::format("{}: {} reckons to level {:.1f}, not {}", charts.LevelsPlace,
+                                        NameOf(chart.Difficulty), level, chart.Level));
+    }
+    return lines;
+}
+
+std::set<double> HeardBeatsOf(const Song& song)
+{
+    std::set<double> beats;
+    for (const Voice& voice : song.Voices)
+        for (const Note& note : voice.Notes)
+            if (!note.IsGhost() && voice.Kind != "vinyl")
+                beats.insert(note.Beat);
+    return beats;
+}
+
+void CheckPace(const Chart& chart, Breaches& breaches)
+{
+    const ChartLimits& limits = ChartLimits::Of(chart.Difficulty);
+    const std::vector<Stroke> strokes = chart.Strokes();
+    int runLength = 1;
+    std::size_t windowStart = 0;
+    for (std::size_t index = 1; index < strokes.size(); ++index) {
+        const Stroke& stroke = strokes[index];
+        while (stroke.Seconds - strokes[windowStart].Seconds > PeakWindowSeconds - SecondsTolerance)
+            ++windowStart;
+        if (std::cmp_greater(index - windowStart + 1, limits.MostInPeakWindow))
+            breaches.Add(stroke, fmt::format("more than {} strokes in 2 s", limits.MostInPeakWindow));
+        if (stroke.IsSecondOfChord)
+            continue;
+
+        const double gap = stroke.Seconds - strokes[index - 1].Seconds + SecondsTolerance;
+        if (gap < limits.SmallestGap)
+            breaches.Add(stroke, fmt::format("strokes are {:.2f} s apart, of {} at least", gap, limits.SmallestGap));
+        runLength = gap < limits.RunGap ? runLength + 1 : 1;
+        if (runLength == limits.LongestRun + 1)
+            breaches.Add(stroke, fmt::format("a run of more than {}", limits.LongestRun));
+    }
+}
+
+} // namespace Compose

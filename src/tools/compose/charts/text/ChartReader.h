@@ -1,0 +1,14 @@
+#pragma once
+
+#include "tools/compose/charts/Chart.h"
+#include "tools/compose/score/Score.h"
+
+// Reads the text of a song's charts. What cannot be understood throws std::runtime_error with file and line; whether
+// it can be played is for the rules to say.
+namespace Compose {
+
+SongCharts ParseCharts(std::string_view text, const std::string& fileName, const Score& score);
+// X.chart, with the X.song beside it.
+SongCharts LoadCharts(const std::filesystem::path& file);
+
+} // namespace Compose
