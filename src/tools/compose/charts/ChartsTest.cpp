@@ -127,7 +127,7 @@ TEST(Charts, WhatCannotBePlayedIsRefused)
         {"normal", "L @1 | ^1~4.. |\nL.low 1", "it moves 6.0 lanes a second, of 5 at most"},
         {"expert", "L @1 | 4... |", "does not reach this key"},
         {"hard", "L @1 | 2x...... |", "the left thumb needs 0.30 s and has 0.25"},
-        {"hard", "R @1 | 3.5............. |\nR @2 | 44.............. |", "the right thumb needs 0.18 s and has 0.13"},
+        {"hard", "R @1 | 44.............. |", "the right thumb needs 0.18 s and has 0.12"},
         {"expert", "L @1 | 3............... |\nR @1 | .3.............. |", "handing over the key"},
         {"expert", "L @1 | (12)............... |\nR @1 | .(54).............. |", "handing over the fader"},
         {"expert", "L @1 | ^1-~5. |\nL.low 1\nR @1 | ...4.... |", "a lane left of the right one"},

@@ -3,6 +3,7 @@
 #include "master/music/ChartMaster.h"
 #include "master/music/MusicMixMaster.h"
 #include "master/testing/FillTable.h"
+#include "shared/objects/ChartData.h"
 #include "shared/resources/PublishedRevision.h"
 #include "tools/compose/charts/rules/ChartFigures.h"
 #include "tools/compose/charts/text/ChartReader.h"
