@@ -1,9 +1,9 @@
 """The poses that anybody may take, by name. A pose is a stance and two arms; figure/pose.py tells what the numbers mean."""
-from figure.face import CHIN
 from figure.pose import Arm
 from .arms import (
     BEHIND,
     CHEST,
+    CHIN,
     FLUNG,
     FOLD_OVER,
     FOLD_UNDER,
