@@ -27,7 +27,7 @@ def build(jobs, folder, record):
 
 def sheet(pattern, picture):
     def wanted(job):
-        return [cut.path for cut in job.files if re.search(pattern, cut.path)]
+        return [cut.path for cut in job.pictures if re.search(pattern, cut.path)]
 
     jobs = [job for job in (*catalogue.jobs("packaged"), *catalogue.jobs("media")) if wanted(job)]
     if not jobs:

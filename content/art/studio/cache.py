@@ -74,6 +74,8 @@ def rendered(job, drawing):
             unfinished = folder.with_suffix(".part")
             shutil.rmtree(unfinished, ignore_errors=True)
             unfinished.mkdir()
-            render.render(drawing, job.files, unfinished)
+            render.render(drawing, job.pictures, unfinished)
+            if job.pictures != job.files:
+                (unfinished / str(len(job.pictures))).write_text(drawing.text)
             unfinished.rename(folder)
     return folder

@@ -7,7 +7,7 @@ from typing import Callable
 class Cut:
     """A file that is taken from a drawing."""
 
-    path: str  # ends in .png or .jpg
+    path: str  # ends in .png or .jpg; a job's last one may end in .txt, and is then the `text` of its drawing
     layer: str = ""  # only the layer of this name
     view: str = ""  # only this box of the drawing's views
     size: tuple = None  # scaled to this
@@ -25,3 +25,7 @@ class Job:
     @property
     def files(self):
         return (Cut(self.path), *self.cuts)
+
+    @property
+    def pictures(self):
+        return tuple(cut for cut in self.files if not cut.path.endswith(".txt"))
