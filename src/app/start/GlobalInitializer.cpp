@@ -13,7 +13,8 @@
 #include "engine/layout/Layouts.h"
 #include "engine/scene/Scenes.h"
 #include "engine/services/Toast.h"
-#include "features/story/ScenarioLoaders.h"
+#include "framework/adv/ADVAssetLoader.h"
+#include "framework/adv/character/Live2DAssetLoader.h"
 #include "framework/analytics/EventTracker.h"
 #include "framework/appbase/InputGuards.h"
 #include "framework/savedata/SaveDataManager.h"
@@ -36,7 +37,7 @@ void CreateAssetLoaders()
 {
     const auto bundles = AssetBundleAssetLoader::Create(std::make_shared<QZVAssetBundleCache>());
     const auto files = std::make_shared<EncryptedFileAssetLoader>("file://" + Places::Persistent().string() + "/");
-    Orvel::Addons::Live2D::Live2DAssetLoader::Loader = bundles;
+    Orvel::Addons::Live2D::Live2DAssetLoader::SetLoader(bundles);
     Orvel::ADV::ADVAssetLoader::Loader = std::make_shared<MultiAssetLoader>(MultiAssetLoader::Loaders{files, bundles});
 }
 

@@ -7,13 +7,14 @@
 #include "app/links/DeepLinkManager.h"
 #include "assets/sound/BGMAttribute.h"
 #include "features/home/HomeBandView.h"
-#include "features/home/HomeFigure.h"
+#include "features/home/navigator/CharacterModule.h"
 #include "features/information/InformationListCell.h"
 #include "features/information/InformationPopUp.h"
 #include "features/information/InformationSaveData.h"
 #include "framework/appbase/AndroidBackKey.h"
 #include "framework/appbase/Popup.h"
 #include "framework/scene/SceneManager.h"
+#include "master/characters/CharacterMaster.h"
 #include "net/ApiClient.h"
 #include "shared/Player.h"
 #include "shared/api/IHomeService.h"
@@ -66,7 +67,10 @@ Task<> HomePresenter::InitializeAsync()
     // When this fails, the former screen stays, and its links must go on working.
     OnExit restoreLinks([wereEnabled = DeepLinkManager::Enabled()] { DeepLinkManager::SetEnabled(wereEnabled); });
     DeepLinkManager::SetEnabled(false);
-    _band->ShowMainDeck().Subscribe(this, [this](const CharacterMaster* member) { _figure->Show(member); });
+    _band->ShowMainDeck().Subscribe(this, [this](const CharacterMaster* member) {
+        _characterModule->ShowAsync(member->Id, Live2DUIChatCategory::MenuCommon, Live2DUIPosition::MiddleLeft)
+            .Forget();
+    });
     co_await GetHomeDataAsync();
     restoreLinks.Never();
 

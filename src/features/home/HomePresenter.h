@@ -2,8 +2,8 @@
 
 #include "app/header/StandardSceneBase.h"
 
+class CharacterModule;
 class HomeBandView;
-class HomeFigure;
 class InformationListCell;
 class NumberBadge;
 
@@ -36,7 +36,7 @@ private:
     void ShowNotices(std::vector<Shared::Objects::Information> notices);
     Task<> ConfirmReturnToTitleAsync();
 
-    Wired<HomeFigure> _figure{this, "_figure"};
+    ModuleField<CharacterModule> _characterModule{this, "_characterModule"};
     Wired<HomeBandView> _band{this, "_band"};
     Wired<InformationListCell[]> _noticeCells{this, "_noticeCells"};
     Wired<NumberBadge> _informationIconBadge{this, "_informationIconBadge"};

@@ -6,6 +6,7 @@
 #include "engine/scene/Scenes.h"
 #include "features/information/InformationSaveData.h"
 #include "features/options/OptionMenuPopup.h"
+#include "framework/adv/character/testing/TestModels.h"
 #include "framework/scene/SceneManager.h"
 #include "framework/scene/testing/StandIns.h"
 #include "net/testing/LoggedInTest.h"
@@ -56,11 +57,13 @@ TEST_F(HomePresenterTest, ItKnowsWhatTheDaysFirstVisitBrought)
 
 TEST_F(HomePresenterTest, TheLeadMemberAnswersATapAndAnotherComesForward)
 {
+    TestModels::Install();
     OpenHome();
-    const std::string greeting = Line();
+    EXPECT_FALSE(Line().empty());
     EXPECT_EQ(Named("speaker")->Get<Label>()->Text(), "駱可");
+    StepUntil([] { return Named("bubble")->GetRect()->Scale().x == 0; });
     Press("figure");
-    EXPECT_NE(Line(), greeting);
+    StepUntil([] { return Named("bubble")->GetRect()->Scale().x == 1; });
 
     Press("member4");
     StepUntil([] { return Named("speaker")->Get<Label>()->Text() == "鄭重"; });

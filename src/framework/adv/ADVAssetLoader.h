@@ -10,12 +10,3 @@ struct ADVAssetLoader {
 };
 
 } // namespace Orvel::ADV
-
-namespace Orvel::Addons::Live2D {
-
-// Where moving characters take their models from. The start-up sets it.
-struct Live2DAssetLoader {
-    static inline std::shared_ptr<AssetManagement::IAssetLoader> Loader;
-};
-
-} // namespace Orvel::Addons::Live2D

@@ -1,0 +1,43 @@
+// Shows the texture into which a character is drawn: lit from its outline as the still pictures are, then filtered.
+
+uniform vec4 _MainLight; // from the upper right
+uniform vec4 _BackLight; // a thin edge on the other side
+uniform float _LightStep; // one unit of the figure, in texture coordinates
+
+uniform vec4 _DarkenColor;
+uniform float _DarkenWeight;
+uniform float _SepiaWeight;
+uniform float _MaskRange;  // how far round the face darkness spares, as a part of the texture's side
+uniform float _BorderBlur; // over how much more it sets in
+
+const vec2 ToLight = vec2(0.914, 0.407);
+const vec3 Shadow = vec3(0.2, 0.14, 0.6);
+const vec2 Face = vec2(0.5, 0.76);
+
+// 1 where the figure ends within that many units towards the light.
+float Open(float reach)
+{
+    return 1.0 - textureLod(_MainTex, vUv + ToLight * (reach * _LightStep), 0.0).a;
+}
+
+vec4 Shade()
+{
+    vec4 figure = MainColor();
+    if (figure.a <= 0.0)
+        discard;
+
+    vec3 color = figure.rgb / figure.a;
+    color = mix(color, Shadow, 0.07 * (Open(-14.0) + Open(-30.0)));
+    color = mix(color, _MainLight.rgb, 0.09 * _MainLight.a * (Open(13.0) + Open(21.0) + Open(31.0)));
+    color = mix(color, _BackLight.rgb, 0.8 * _BackLight.a * Open(-3.4));
+    color = mix(color, mix(_MainLight.rgb, vec3(1.0), 0.45), _MainLight.a * Open(6.0));
+
+#ifdef _USE_DARKEN
+    float beyondFace = smoothstep(_MaskRange, _MaskRange + max(_BorderBlur, 0.001), distance(vUv, Face));
+    color = mix(color, _DarkenColor.rgb, _DarkenWeight * _DarkenColor.a * (_MaskRange > 0.0 ? beyondFace : 1.0));
+#endif
+#ifdef _USE_SEPIA
+    color = mix(color, dot(color, vec3(0.299, 0.587, 0.114)) * vec3(1.0, 0.84, 0.62), _SepiaWeight);
+#endif
+    return vec4(color, 1.0) * figure.a * vColor;
+}

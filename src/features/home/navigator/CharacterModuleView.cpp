@@ -1,0 +1,89 @@
+// How the player drags and zooms the navigator.
+
+#include "core/Numbers.h"
+#include "engine/app/Screen.h"
+#include "engine/canvas/Rect.h"
+#include "engine/input/Input.h"
+#include "features/home/navigator/CharacterModule.h"
+#include "features/home/navigator/Live2DCharacter.h"
+#include "ui/buttons/HoldButton.h"
+#include "ui/screen/CanvasScalerExtensions.h"
+
+namespace {
+
+// How far the camera may go from where it began. All models have their faces at about one height.
+struct CameraReach {
+    float down;
+    float up;
+};
+constexpr CameraReach PortraitReach{0.7f, 0.4f};
+constexpr CameraReach LandscapeReach{0.8f, 0.1f};
+constexpr float DragPerViewSize = 1280;
+
+constexpr float NearestViewSize = 0.29f;
+constexpr float FarthestViewSize = 1.16f;
+constexpr float PinchPerViewSize = 1920;
+
+bool IsScreenUpright()
+{
+    return Screen::Size().y > Screen::Size().x;
+}
+
+} // namespace
+
+bool CharacterModule::IsModelPressed() const
+{
+    return _holdButton && _holdButton->IsPressed();
+}
+
+void CharacterModule::SwipeMove()
+{
+    if (Input::Touches().empty())
+        return;
+    const Touch& touch = Input::Touches().front();
+    const float touchY = ToLocal(*_characterPanel, touch.position).y;
+    if (touch.phase == TouchPhase::Began)
+        _characterSwipeMovePreviousPosY = touchY;
+    if (!IsModelPressed())
+        return;
+
+    const Ref<Transform> camera = _live2DCamera->GetTransform();
+    const float y = camera->LocalPosition().y;
+    const float target = y - _live2DCamera->ViewSize() * (touchY - _characterSwipeMovePreviousPosY) / DragPerViewSize;
+    const CameraReach reach = IsScreenUpright() ? PortraitReach : LandscapeReach;
+    const float allowed = Clamp(target, _cameraInitPosY - reach.down, _cameraInitPosY + reach.up);
+    camera->Move({0, allowed - y, 0});
+    // At a bound the camera stays until the finger has come back.
+    if (allowed == target)
+        _characterSwipeMovePreviousPosY = touchY;
+}
+
+void CharacterModule::PinchScaleCharacter()
+{
+    const std::span<const Touch> touches = Input::Touches();
+    if (!IsModelPressed() || touches.size() < 2)
+        return;
+    const Vector2 apart = touches[0].position - touches[1].position;
+    const Vector2 apartBefore = apart - (touches[0].movement - touches[1].movement);
+    const float size = _live2DCamera->ViewSize() + (apartBefore.Length() - apart.Length()) / PinchPerViewSize;
+    _live2DCamera->SetViewSize(Clamp(size, NearestViewSize, FarthestViewSize));
+}
+
+void CharacterModule::ResetCamera()
+{
+    if (!_live2DCamera)
+        return;
+    Animate(this, Animated::LocalY(_live2DCamera), _cameraInitPosY, StepSeconds);
+    Animate(this, Animated::ViewSize(_live2DCamera), _defaultOrthographicSize, StepSeconds);
+}
+
+void CharacterModule::RescaleCharacterSize()
+{
+    CanvasScalerExtensions::SwapScreenResolution(_canvasScaler);
+    if (!IsScreenUpright() || !_character->IsLoaded())
+        return;
+    const Ref<Rect> display = _character->Controller()->CrossFader()->CharaDisplay()->GetRect();
+    const float screenHeight = _canvasScaler->ReferenceResolution().x * Screen::Size().y / Screen::Size().x;
+    display->SetLocalPosition({});
+    display->SetScale(std::max(1.0f, screenHeight / display->Height()));
+}

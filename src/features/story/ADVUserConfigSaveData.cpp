@@ -1,0 +1,10 @@
+#include "features/story/ADVUserConfigSaveData.h"
+
+const RecordTable<ADVUserConfigSaveData>& ADVUserConfigSaveData::Describe()
+{
+    static const RecordTable<ADVUserConfigSaveData> table{
+        "ADVUserConfigSaveData",
+        {"UserConfig", &ADVUserConfigSaveData::UserConfig},
+    };
+    return table;
+}

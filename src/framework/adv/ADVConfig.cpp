@@ -1,0 +1,7 @@
+#include "framework/adv/ADVConfig.h"
+
+namespace Orvel::ADV {
+
+REGISTER_COMPONENT(ADVConfig, DataAsset);
+
+} // namespace Orvel::ADV

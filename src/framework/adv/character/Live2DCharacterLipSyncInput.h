@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/puppet/Puppet.h"
+
+namespace Orvel::Sound {
+class VoicePlayer;
+}
+
+namespace Orvel::Addons::Live2D {
+
+// While it is enabled, it opens a model's mouth as far as the voice is loud.
+class Live2DCharacterLipSyncInput : public Component {
+public:
+    void Initialize(std::shared_ptr<Sound::VoicePlayer> player);
+
+    Setting<float> Gain{this, "Gain", 1.0f};
+    // In tenths of a second.
+    Setting<float> Smoothing{this, "Smoothing", 1.0f};
+    // The loudness just now, from 0 to about 1.
+    std::function<float()> RmsGetter;
+
+protected:
+    void Update() override;
+    void OnInactive() override;
+
+private:
+    Wired<Puppet> _target{this, "_target"};
+    float _lastRms = 0;
+    float _velocityBuffer = 0;
+};
+
+} // namespace Orvel::Addons::Live2D

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "framework/adv/character/Live2DCharacterController.h"
+
+namespace Orvel::Addons::Live2D {
+
+// Added to a character's node, it tells of presses on the body: an upright capsule as tall as the figure.
+class Live2DCharacterTouchDetector : public Component {
+public:
+    const Stream<>& OnTouched() const { return _touchedSubject; }
+
+protected:
+    void OnWake() override { _characterController = GetNode()->Get<Live2DCharacterController>(); }
+    void Update() override;
+
+private:
+    bool Hits(Vector2 screenPoint) const;
+
+    Ref<Live2DCharacterController> _characterController;
+    Subject<> _touchedSubject;
+};
+
+} // namespace Orvel::Addons::Live2D
