@@ -16,6 +16,11 @@ add_executable(yeli)
 compile_with(yeli client src/main.cpp)
 link_layers(yeli CODE core engine rules server client)
 
+add_executable(yeli-server)
+compile_with(yeli-server rules src/server/main.cpp)
+link_layers(yeli-server CODE core rules server)
+add_dependencies(yeli yeli-server)
+
 file(GLOB tools CONFIGURE_DEPENDS RELATIVE ${CMAKE_SOURCE_DIR} src/tools/*/main.cpp)
 foreach(main IN LISTS tools)
     string(REGEX REPLACE "src/tools/(.*)/main.cpp" "yeli-\\1" tool ${main})

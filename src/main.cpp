@@ -1,11 +1,17 @@
 #include "debug/play/GameRun.h"
-#include "server/Serve.h"
+#include "server/ServerProcess.h"
+
+#include <unistd.h>
 
 int main(int count, char** values)
 {
     const std::vector<std::string> arguments(values + 1, values + count);
-    if (!arguments.empty() && arguments.front() == "--serve")
-        return Server::Serve(std::span(arguments).subspan(1));
+    if (!arguments.empty() && arguments.front() == "--serve") {
+        // The word stands where the server expects its own name.
+        execv(Server::ServerProcess::Executable().c_str(), values + 1);
+        std::perror("play: cannot start the server");
+        return 2;
+    }
 
     try {
         PlayOptions options = PlayOptions::Parse(arguments);

@@ -12,7 +12,6 @@ using Form = MessagePackReader::Form;
 constexpr std::int8_t BlockArrayExtension = 98;
 constexpr std::int8_t SingleBlockExtension = 99;
 constexpr std::size_t BlockSize = 1 << 20;
-constexpr std::uint64_t MaxPlainSize = 256 << 20;
 // No LZ4 block grows by more than this when it is unpacked.
 constexpr std::uint64_t MaxRatio = 255;
 
@@ -29,11 +28,11 @@ Bytes Compress(ByteView plain)
     return packed;
 }
 
-Bytes Unpack(const std::vector<Block>& blocks)
+Bytes Unpack(const std::vector<Block>& blocks, std::uint64_t mostBytes)
 {
     std::uint64_t total = 0;
     for (const Block& block : blocks) {
-        if (block.PlainSize > MaxPlainSize - total || block.Packed.size() > LZ4_MAX_INPUT_SIZE)
+        if (block.PlainSize > mostBytes - total || block.Packed.size() > LZ4_MAX_INPUT_SIZE)
             throw SerializationError("The compressed data is too large");
         if (block.PlainSize > block.Packed.size() * MaxRatio)
             throw SerializationError("The compressed data is damaged");
@@ -81,7 +80,7 @@ Bytes WrapInEnvelope(ByteView plain)
     return envelope.Take();
 }
 
-std::optional<Bytes> OpenEnvelope(ByteView bytes)
+std::optional<Bytes> OpenEnvelope(ByteView bytes, std::uint64_t mostBytes)
 {
     MessagePackReader reader(bytes);
     if (reader.NextForm() != Form::Array) {
@@ -89,7 +88,7 @@ std::optional<Bytes> OpenEnvelope(ByteView bytes)
         if (!single)
             return std::nullopt;
         const std::uint64_t size = single->ReadUnsigned();
-        return Unpack({{size, single->Rest()}});
+        return Unpack({{size, single->Rest()}}, mostBytes);
     }
 
     const std::size_t count = reader.ReadArrayHeader();
@@ -99,7 +98,7 @@ std::optional<Bytes> OpenEnvelope(ByteView bytes)
     std::vector<Block> blocks;
     while (blocks.size() < count - 1)
         blocks.push_back({lengths->ReadUnsigned(), reader.ReadBytes()});
-    return Unpack(blocks);
+    return Unpack(blocks, mostBytes);
 }
 
 } // namespace Engine

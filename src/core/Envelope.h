@@ -11,7 +11,7 @@ namespace Engine {
 Bytes WrapInEnvelope(ByteView plain);
 
 // The plain value inside that form or inside a single block (extension 99); nothing when the bytes are in neither.
-// Throws SerializationError when the envelope is damaged or would unpack to more than 256 MB.
-std::optional<Bytes> OpenEnvelope(ByteView bytes);
+// Throws SerializationError when the envelope is damaged or would unpack to more than `mostBytes`.
+std::optional<Bytes> OpenEnvelope(ByteView bytes, std::uint64_t mostBytes = 256 << 20);
 
 } // namespace Engine

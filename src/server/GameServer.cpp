@@ -1,8 +1,7 @@
 #include "server/GameServer.h"
 
 #include "core/Strings.h"
-#include "server/calls/RememberedReplies.h"
-#include "server/calls/Sessions.h"
+#include "server/store/Migrations.h"
 #include "shared/Config.h"
 
 namespace Server {
@@ -14,13 +13,11 @@ GameServer::GameServer(ServerSettings settings, Routes routes)
       _store(_settings.DatabaseFile),
       _resources(_settings.Resources)
 {
-    Transaction transaction(_store);
-    Sessions::MakeTable(_store);
-    RememberedReplies::MakeTable(_store);
-    StoredRecords::MakeTable(_store);
-    for (const Sql script : _routes.TableScripts)
-        _store.RunScript(script);
-    transaction.Commit();
+    _store.CheckIntegrity();
+    MigrateTables(_store, _routes);
+    // The parts of an account may need the master tables.
+    if (_resources.Revision() != 0)
+        CompleteOldAccounts(*this);
 }
 
 std::string GameServer::RunCommand(const std::string& line)

@@ -5,6 +5,7 @@
 #include "server/ServerOptions.h"
 #include "server/calls/UnaryCalls.h"
 #include "server/rooms/HubConnection.h"
+#include "server/store/StoreError.h"
 #include "server/system/Descriptor.h"
 #include "server/system/MainLoop.h"
 #include "server/transport/CallListener.h"
@@ -17,6 +18,7 @@
 #include <cstdio>
 #include <fcntl.h>
 #include <sys/file.h>
+#include <sys/resource.h>
 #include <thread>
 #include <unistd.h>
 
@@ -26,12 +28,49 @@ namespace {
 
 using namespace std::chrono_literals;
 
-void EndWithInput()
+constexpr double SecondsBetweenCheckpoints = 30;
+
+void EndWithInput(MainLoop& loop, Database& store)
 {
-    std::thread([] {
+    std::thread([&] {
         Descriptor(STDIN_FILENO, "input").ReadAll();
-        std::_Exit(EXIT_SUCCESS);
+        loop.Post([&] {
+            RunGuarded([&] { store.Checkpoint(); });
+            std::_Exit(EXIT_SUCCESS);
+        });
     }).detach();
+}
+
+void CheckpointNowAndThen(MainLoop& loop, Database& store)
+{
+    loop.PostAfter(SecondsBetweenCheckpoints, [&] {
+        CheckpointNowAndThen(loop, store);
+        store.Checkpoint();
+    });
+}
+
+void AllowAllDescriptors()
+{
+    rlimit limit{};
+    if (getrlimit(RLIMIT_NOFILE, &limit) == 0) {
+        limit.rlim_cur = limit.rlim_max;
+        setrlimit(RLIMIT_NOFILE, &limit);
+    }
+}
+
+std::filesystem::path DatabaseFileOf(const ServerOptions& options)
+{
+    return PrivateFolderIn(options.DataFolder) / "game.sqlite";
+}
+
+std::string Explain(const StoreError& error, const ServerOptions& options)
+{
+    const std::string file = DatabaseFileOf(options);
+    if (error.Cause == StoreError::Causes::Damaged)
+        return fmt::format("The database {0} is damaged. Delete {0}-wal, if there is one, and put a backup in the "
+                           "database's place; or move it away too, to begin anew.",
+                           file);
+    return fmt::format("The database {} cannot be used: {}", file, error.what());
 }
 
 // Makes the folder, for its owner alone, and keeps other servers out of it.
@@ -52,10 +91,13 @@ Descriptor TakeFolder(const std::filesystem::path& folder)
 
 [[noreturn]] void Run(const ServerOptions& options)
 {
+    // Both are failures that the call in hand reports.
     std::signal(SIGPIPE, SIG_IGN);
-    Log::SetSink([](LogLevel, std::string_view line) { fmt::print(stderr, "[server] {}\n", line); });
-    if (options.Attached)
-        EndWithInput();
+    std::signal(SIGXFSZ, SIG_IGN);
+    // Not fmt::print, which throws when the log lies on a full disk.
+    Log::SetSink(
+        [](LogLevel, std::string_view line) { std::fputs(fmt::format("[server] {}\n", line).c_str(), stderr); });
+    AllowAllDescriptors();
 
     const auto folder = PrivateFolderIn(options.DataFolder);
     const Descriptor lock = TakeFolder(folder);
@@ -63,7 +105,7 @@ Descriptor TakeFolder(const std::filesystem::path& folder)
 
     MainLoop loop;
     GameServer server(
-        {.DatabaseFile = folder / "game.sqlite",
+        {.DatabaseFile = DatabaseFileOf(options),
          .Resources = options.Resources,
          .Developer = options.Developer,
          .Schedule = [&](double seconds, MainLoop::Job job) { loop.PostAfter(seconds, std::move(job)); }});
@@ -83,6 +125,10 @@ Descriptor TakeFolder(const std::filesystem::path& folder)
     });
     ListenForCommands(loop, folder, [&](const std::string& line) { return server.RunCommand(line); });
 
+    CheckpointNowAndThen(loop, server.Store());
+    if (options.Attached)
+        EndWithInput(loop, server.Store());
+
     fmt::print("calls 127.0.0.1:{} files 127.0.0.1:{}\n", callPort, filePort);
     std::fflush(stdout);
     loop.Run();
@@ -92,16 +138,22 @@ Descriptor TakeFolder(const std::filesystem::path& folder)
 
 int Serve(std::span<const std::string> arguments)
 {
+    ServerOptions options;
+    std::string failure;
     try {
-        const auto options = ServerOptions::Parse(arguments);
+        options = ServerOptions::Parse(arguments);
         if (options.Command.empty())
             Run(options);
         fmt::print("{}", SendCommand(PrivateFolderIn(options.DataFolder), options.Command));
         return EXIT_SUCCESS;
+    } catch (const StoreError& error) {
+        failure = Explain(error, options);
     } catch (const std::exception& error) {
-        fmt::print(stderr, "{}\n", error.what());
-        return EXIT_FAILURE;
+        failure = error.what();
     }
+    // A game that has started the server is the one to tell the player.
+    fmt::print(options.Attached ? stdout : stderr, "{}\n", failure);
+    return EXIT_FAILURE;
 }
 
 } // namespace Server

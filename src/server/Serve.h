@@ -5,7 +5,7 @@
 
 namespace Server {
 
-// The main function of `yeli --serve`; `arguments` are those behind that word. A server that has started never
+// The main function of `yeli-server`, which `yeli --serve` starts too. A server that has started never
 // returns: it is ended from outside, at any moment. Otherwise the result is the program's exit status.
 int Serve(std::span<const std::string> arguments);
 

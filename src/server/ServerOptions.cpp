@@ -9,7 +9,7 @@ namespace Server {
 
 namespace {
 
-constexpr const char* Usage = R"(yeli --serve [OPTION]...
+constexpr const char* Usage = R"(yeli-server [OPTION]...
   --data DIR         the data folder; by default data/ in the working tree
   --resources DIR    the packed revisions; by default those that ./play has packed
   --port N           the port for calls; by default the system chooses

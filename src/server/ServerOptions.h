@@ -6,7 +6,7 @@
 
 namespace Server {
 
-// What follows `yeli --serve` on the command line.
+// What follows `yeli-server` on the command line.
 struct ServerOptions {
     std::filesystem::path DataFolder;
     std::filesystem::path Resources;

@@ -1,11 +1,11 @@
 #include "server/ServerProcess.h"
 
 #include "core/Installation.h"
+#include "core/Log.h"
 #include "server/ServerOptions.h"
 #include "server/transport/ConsoleSocket.h"
 
 #include <csignal>
-#include <cstdio>
 #include <spawn.h>
 #include <sys/socket.h>
 #include <sys/wait.h>
@@ -14,6 +14,9 @@
 namespace Server {
 
 namespace {
+
+constexpr auto PauseBetweenRevivals = std::chrono::seconds(3);
+constexpr timeval LongestFarewell{.tv_sec = 20};
 
 pid_t Spawn(std::vector<std::string> arguments, const Descriptor& inputAndOutput)
 {
@@ -47,19 +50,48 @@ ServerProcess::~ServerProcess()
     Kill();
 }
 
+std::filesystem::path ServerProcess::Executable()
+{
+    return BuildFolder() / "bin" / "yeli-server";
+}
+
 std::string ServerProcess::Address() const
 {
-    return fmt::format("127.0.0.1:{}", _callPort);
+    return fmt::format("127.0.0.1:{}", _callPort.Number());
 }
 
 std::string ServerProcess::WebAddress() const
 {
-    return fmt::format("https://127.0.0.1:{}", _filePort);
+    return fmt::format("https://127.0.0.1:{}", _filePort.Number());
 }
 
 std::string ServerProcess::Command(const std::string& line) const
 {
     return SendCommand(PrivateFolderIn(_options.DataFolder), line);
+}
+
+void ServerProcess::KeepAlive()
+{
+    if (_child != 0 && waitpid(_child, nullptr, WNOHANG) == _child)
+        _child = 0;
+    const auto now = std::chrono::steady_clock::now();
+    if (_child != 0 || now < _nextRevival)
+        return;
+
+    _nextRevival = now + PauseBetweenRevivals;
+    fmt::print(stderr, "The game's server has died and is started again.\n");
+    RunGuarded([this] { Start(); });
+}
+
+void ServerProcess::Stop()
+{
+    if (_child == 0)
+        return;
+    // Its end of the lifeline closes when it is done.
+    setsockopt(_lifeline.Number(), SOL_SOCKET, SO_RCVTIMEO, &LongestFarewell, sizeof LongestFarewell);
+    shutdown(_lifeline.Number(), SHUT_WR);
+    _lifeline.ReadAll();
+    Kill();
 }
 
 void ServerProcess::Kill()
@@ -76,24 +108,24 @@ void ServerProcess::Start()
 {
     Kill();
 
-    std::vector<std::string> arguments{BuildFolder() / "bin" / "yeli", "--serve", "--attached"};
+    std::vector<std::string> arguments{Executable(), "--attached"};
     arguments.insert(arguments.end(), {"--data", _options.DataFolder});
-    arguments.insert(arguments.end(), {"--port", fmt::to_string(_callPort), "--file-port", fmt::to_string(_filePort)});
+    arguments.insert(arguments.end(), {"--port", fmt::to_string(_callPort.Number())});
+    arguments.insert(arguments.end(), {"--file-port", fmt::to_string(_filePort.Number())});
     if (!_options.Resources.empty())
         arguments.insert(arguments.end(), {"--resources", _options.Resources});
     if (_options.Developer)
         arguments.push_back("--developer");
 
-    // The child tells its ports through the lifeline, and ends when our side closes, however that comes about.
+    // The child tells through the lifeline that it is ready, and ends when our side closes, however that comes about.
     int ends[2] = {-1, -1};
     socketpair(AF_UNIX, SOCK_STREAM | SOCK_CLOEXEC, 0, ends);
     _lifeline = Descriptor(ends[0], "Cannot start the server");
     _child = Spawn(std::move(arguments), Descriptor(ends[1], "Cannot start the server"));
 
-    const std::string greeting = _lifeline.ReadLine();
-    if (std::sscanf(greeting.c_str(), "calls 127.0.0.1:%d files 127.0.0.1:%d", &_callPort, &_filePort) != 2) {
+    if (const std::string greeting = _lifeline.ReadLine(); !greeting.starts_with("calls ")) {
         Kill();
-        throw std::runtime_error("The server did not start");
+        throw std::runtime_error("The server did not start. " + greeting);
     }
 }
 

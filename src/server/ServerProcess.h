@@ -1,7 +1,9 @@
 #pragma once
 
 #include "server/system/Descriptor.h"
+#include "server/system/ReservedPort.h"
 
+#include <chrono>
 #include <filesystem>
 #include <string>
 #include <sys/types.h>
@@ -17,10 +19,13 @@ public:
         bool Developer = false;          // see ServerOptions
     };
 
-    // Returns when the server takes calls; throws when it cannot start.
+    // Returns when the server takes calls; throws with its reason when it cannot start.
     explicit ServerProcess(Options options);
     ServerProcess(const ServerProcess&) = delete;
     ~ServerProcess();
+
+    // yeli-server, which loads none of the libraries for pictures and sound.
+    static std::filesystem::path Executable();
 
     // Host and port of the init server.
     std::string Address() const;
@@ -30,6 +35,13 @@ public:
     // Gives the server's console a command, such as "fail PingAsync 13", and returns its answer.
     std::string Command(const std::string& line) const;
 
+    // Starts the server again, on the same ports, if it has died. Cheap enough for every frame.
+    void KeepAlive();
+    // Lets it bring its database into one file first.
+    void Stop();
+
+    pid_t ProcessId() const { return _child; }
+
     // For tests: the server dies without warning, and comes back on the same ports.
     void Kill();
     void Start();
@@ -37,9 +49,10 @@ public:
 private:
     Options _options;
     pid_t _child = 0;
+    std::chrono::steady_clock::time_point _nextRevival;
     Descriptor _lifeline;
-    int _callPort = 0;
-    int _filePort = 0;
+    ReservedPort _callPort;
+    ReservedPort _filePort;
 };
 
 } // namespace Server

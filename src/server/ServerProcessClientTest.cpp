@@ -21,6 +21,7 @@
 #include "shared/streaminghub/IMultiLiveHub.h"
 
 #include <csignal>
+#include <netinet/in.h>
 #include <sys/wait.h>
 
 namespace Server {
@@ -35,6 +36,14 @@ using testing::Field;
 using testing::Throws;
 
 constexpr auto Unavailable = static_cast<ApiStatusCode>(RpcStatus::Unavailable);
+
+bool IsFreeForOthers(const std::string& address)
+{
+    const Descriptor other(socket(AF_INET, SOCK_STREAM, 0), "socket");
+    const sockaddr_in place{
+        AF_INET, htons(std::stoi(address.substr(address.rfind(':') + 1))), {htonl(INADDR_LOOPBACK)}};
+    return bind(other.Number(), reinterpret_cast<const sockaddr*>(&place), sizeof place) == 0;
+}
 
 class ServerProcessTest : public WireTest {
 protected:
@@ -109,6 +118,8 @@ TEST_F(ServerProcessTest, AKilledServerComesBackWithAllThatItHadAnswered)
     _server.Command("redirect key second");
 
     _server.Kill();
+    EXPECT_FALSE(IsFreeForOthers(_server.Address()));
+    EXPECT_FALSE(IsFreeForOthers(_server.WebAddress()));
     for (int attempt = 0; attempt < 3; ++attempt)
         EXPECT_EQ(DeviceOn(_channel, "other").StatusOf(ISystemService::PingAsync), Unavailable);
     _server.Start();

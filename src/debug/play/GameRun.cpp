@@ -125,6 +125,8 @@ void GameRun::RunFrames()
 
     PlayAsync().Forget();
     while (!Application::IsQuitting()) {
+        if (_server)
+            _server->KeepAlive();
         Frame::Run();
         Clock::AwaitNextFrame();
         if (isInterrupted)
@@ -134,6 +136,8 @@ void GameRun::RunFrames()
     if (!_options.picture.empty())
         WritePng(_options.picture, Renderer::Snapshot());
     Application::Shutdown();
+    if (_server)
+        _server->Stop();
 }
 
 Task<> GameRun::PlayAsync()

@@ -3,7 +3,9 @@
 #include "master/music/MusicMaster.h"
 #include "server/GameServer.h"
 #include "server/calls/Sessions.h"
+#include "server/players/Passes.h"
 #include "shared/Player.h"
+#include "shared/consts/Consts.h"
 #include "shared/helpers/DateTimeHelper.h"
 
 namespace Server {
@@ -45,7 +47,7 @@ Call::Call(GameServer& server, Caller caller)
 
 Call::~Call()
 {
-    Player::Data = nullptr;
+    ActAsNobody();
 }
 
 Database& Call::Store() const
@@ -69,6 +71,40 @@ void Call::ActAs(std::int64_t userId)
 {
     _userId = userId;
     Player::Data = _records.Get<UserResponse>(userId);
+    Player::LivePassExpireAt = Record<Passes>().EndOf(Shared::Consts::PurchaseConsts::LivePassId);
+}
+
+void Call::ActAsNobody()
+{
+    _userId.reset();
+    Player::Data = nullptr;
+    Player::LivePassExpireAt.reset();
+}
+
+void Call::OnBehalfOf(std::int64_t userId, FunctionRef<void()> work)
+{
+    if (userId == _userId)
+        return work();
+
+    const auto comeBack = [this, own = _userId, header = _header] {
+        _header = header;
+        own ? ActAs(*own) : ActAsNobody();
+    };
+    try {
+        ActAs(userId);
+        work();
+    } catch (...) {
+        comeBack();
+        throw;
+    }
+    comeBack();
+}
+
+void Call::Report(std::type_index type, const void* deed)
+{
+    const auto [first, end] = _server.Handlers().ProgressListeners.equal_range(type);
+    for (auto listener = first; listener != end; ++listener)
+        listener->second(*this, deed);
 }
 
 void Call::AnnounceMission(int missionId)

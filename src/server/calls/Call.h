@@ -1,9 +1,12 @@
 #pragma once
 
+#include "core/FunctionRef.h"
 #include "server/calls/Refusal.h"
 #include "server/store/Database.h"
 #include "server/store/StoredRecords.h"
 #include "shared/services/CallHeaders.h"
+
+#include <typeindex>
 
 namespace Server {
 
@@ -38,6 +41,12 @@ public:
     void SignIn(std::int64_t userId);
     // Makes the user the one whose records the call works on. Only for a user whose identity was checked.
     void ActAs(std::int64_t userId);
+    // While `work` runs, "the caller" is that other user: for Player::Data, for a Ledger that is made there, for the
+    // present box, conditions and progress. What is announced meanwhile reaches nobody.
+    void OnBehalfOf(std::int64_t userId, FunctionRef<void()> work);
+
+    // Tells those who count it what the user has done; progress/Progress.h lists what can be told.
+    template <class Deed> void Report(const Deed& deed) { Report(typeid(Deed), &deed); }
 
     // The user's record of this type. Change it as needed: it is saved when the call succeeds.
     template <class T> T& Record() { return RecordOf<T>(UserId()); }
@@ -61,6 +70,9 @@ public:
     void Commit();
 
 private:
+    void Report(std::type_index type, const void* deed);
+    void ActAsNobody();
+
     GameServer& _server;
     Caller _caller;
     Date _now;

@@ -1,10 +1,31 @@
 #include "server/calls/Refusal.h"
 
 #include "core/Log.h"
+#include "server/store/StoreError.h"
 
 namespace Server {
 
 using Shared::Services::ApiStatusCode;
+
+namespace {
+
+// The server runs on the player's own machine, so it is the player who can help.
+const char* AdviceFor(StoreError::Causes cause)
+{
+    switch (cause) {
+    case StoreError::Causes::DiskFull:
+        return "磁碟空間不足，無法儲存進度。\n請清出一些空間，再試一次。";
+    case StoreError::Causes::CannotWrite:
+        return "無法寫入磁碟，進度沒有儲存。\n請確認剩餘空間和資料夾的權限。";
+    case StoreError::Causes::Damaged:
+        return "存檔 game.sqlite 已損壞。\n請結束遊戲，換回備份。";
+    case StoreError::Causes::Statement:
+        break;
+    }
+    return nullptr;
+}
+
+} // namespace
 
 Refusal::Refusal(ApiStatusCode code, std::string detail)
     : std::runtime_error(fmt::format("Refused with {} {}", EnumName(code), detail)),
@@ -25,6 +46,10 @@ Refusal CurrentRefusal(std::string_view method)
         throw;
     } catch (const Refusal& refusal) {
         return refusal;
+    } catch (const StoreError& error) {
+        LOG_ERROR("{} failed: {}", method, error.what());
+        const char* advice = AdviceFor(error.Cause);
+        return advice ? Refusal(ApiStatusCode::TemporaryUnavailable, advice) : Refusal(InternalError);
     } catch (...) {
         LOG_ERROR("{} failed", method);
         Log::Report();

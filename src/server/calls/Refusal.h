@@ -24,8 +24,8 @@ void Require(bool condition, Shared::Services::ApiStatusCode code, std::string_v
 inline constexpr auto NotBuiltYet = static_cast<Shared::Services::ApiStatusCode>(12);
 inline constexpr auto InternalError = static_cast<Shared::Services::ApiStatusCode>(13);
 
-// Inside a catch: the refusal that was thrown. Anything else is a fault of ours, which is logged and answered with
-// InternalError, since clients show a popup for that one only.
+// Inside a catch: the refusal that was thrown, or one that names the trouble with the disk. Anything else is a fault of
+// ours, which is logged and answered with InternalError, since clients show a popup for that one only.
 Refusal CurrentRefusal(std::string_view method);
 
 // Logs that a method has no handler, and says so to the caller.

@@ -12,6 +12,8 @@ namespace {
 
 // A client makes one call at a time, so it is nearly always the last one that comes again.
 constexpr int KeptPerCaller = 8;
+// Anybody can make up devices, so all of these together have a limit too.
+constexpr int KeptOfAllDevices = 500;
 
 Bytes NameOf(std::string_view mark)
 {
@@ -57,6 +59,10 @@ void RememberedReplies::Remember(std::string_view mark, const Answer& answer)
     _store.Run("DELETE FROM replies WHERE id IN "
                "(SELECT id FROM replies WHERE caller = ? ORDER BY id DESC LIMIT -1 OFFSET ?)",
                {_caller, KeptPerCaller});
+    if (_caller.starts_with("device "))
+        _store.Run("DELETE FROM replies WHERE id IN "
+                   "(SELECT id FROM replies WHERE caller GLOB 'device *' ORDER BY id DESC LIMIT -1 OFFSET ?)",
+                   {KeptOfAllDevices});
 }
 
 } // namespace Server

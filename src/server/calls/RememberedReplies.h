@@ -23,7 +23,7 @@ class RememberedReplies {
 public:
     static void MakeTable(Database& store);
 
-    // `caller` names a user or a device.
+    // `caller` is "user ID" or "device ID".
     RememberedReplies(Database& store, std::string caller) : _store(store), _caller(std::move(caller)) {}
 
     // `mark` is equal for the attempts of one call, and differs between calls.

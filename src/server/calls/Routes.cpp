@@ -1,5 +1,7 @@
 #include "server/calls/Routes.h"
 
+#include "server/calls/RequestLimits.h"
+
 namespace Server {
 
 namespace {
@@ -18,6 +20,16 @@ void AddOnce(Map& map, typename Map::key_type key, std::string name, typename Ma
 }
 
 } // namespace
+
+void Routes::Migration(std::string name, Sql script)
+{
+    AddOnce(Migrations, name, name, script);
+}
+
+void Routes::AccountPart(std::string name, Job give)
+{
+    AddOnce(AccountParts, name, name, std::move(give));
+}
 
 void Routes::Command(std::string usage, decltype(ConsoleCommand::Handle) handler)
 {
@@ -38,6 +50,7 @@ void Routes::Add(std::int32_t methodId, Route route)
 void Routes::ReadArguments(ByteView bytes, const Codec& codec, void* value)
 {
     try {
+        RequestLimits::Check(bytes, RequestLimits::ArgumentBytes);
         Deserialize(bytes, codec, value);
     } catch (const SerializationError&) {
         throw Refusal(Shared::Services::ApiStatusCode::BadRequest, "The arguments cannot be read");

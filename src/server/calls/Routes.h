@@ -30,8 +30,30 @@ public:
 
     using Page = std::function<std::string(Call&, const std::map<std::string, std::string>& parameters)>;
 
-    // Run at every start, so it says "CREATE TABLE IF NOT EXISTS".
+    using Job = std::function<void(Call&)>;
+
+    // Run at every start, so it says "CREATE TABLE IF NOT EXISTS". Once it has landed, only a migration changes it.
     void Tables(Sql script) { TableScripts.push_back(script); }
+
+    // Run once on each database, new ones too, after the tables and in the order of the names, which begin with the
+    // day on which they were written: "2026-12-26 count wrong room keys".
+    void Migration(std::string name, Sql script);
+
+    // Something that every account is to have. `give` runs once for each, as that user: when the account is made, or
+    // for one from before at the server's next start.
+    void AccountPart(std::string name, Job give);
+
+    // A feature's share of what the console's "veteran" gives. It runs as that user, who has levels, cards, items and
+    // results by then.
+    void ForVeterans(Job share) { VeteranShares.push_back(std::move(share)); }
+
+    // `listener` takes the Call& and each deed of that type that is reported, as a part of that call.
+    template <class Deed> void OnProgress(std::function<void(Call&, const Deed&)> listener)
+    {
+        ProgressListeners.emplace(typeid(Deed), [listener = std::move(listener)](Call& call, const void* deed) {
+            listener(call, *static_cast<const Deed*>(deed));
+        });
+    }
 
     // The handler takes a Call& and then the method's parameters, and returns the method's result.
     template <class Result, class... Parameters, class Handler>
@@ -56,7 +78,7 @@ public:
     }
 
     // A room's stream has ended, for whatever reason.
-    void OnDisconnect(std::function<void(Call&)> handler) { DisconnectHandlers.push_back(std::move(handler)); }
+    void OnDisconnect(Job handler) { DisconnectHandlers.push_back(std::move(handler)); }
 
     // `usage` begins with the command's name. The handler gets the words behind the name, and throws
     // std::invalid_argument to have the usage shown.
@@ -66,9 +88,13 @@ public:
     void OnPage(std::string path, Page page) { Pages.emplace(std::move(path), std::move(page)); }
 
     std::vector<Sql> TableScripts;
+    std::map<std::string, Sql> Migrations;
+    std::map<std::string, Job> AccountParts;
+    std::vector<Job> VeteranShares;
+    std::multimap<std::type_index, std::function<void(Call&, const void* deed)>> ProgressListeners;
     std::map<std::string, Route, std::less<>> Methods;
     std::map<std::int32_t, Route> HubMethods;
-    std::vector<std::function<void(Call&)>> DisconnectHandlers;
+    std::vector<Job> DisconnectHandlers;
     std::map<std::string, ConsoleCommand> Commands;
     std::map<std::string, Page> Pages;
 

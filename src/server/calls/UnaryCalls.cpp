@@ -4,6 +4,7 @@
 #include "core/Strings.h"
 #include "server/GameServer.h"
 #include "server/calls/RememberedReplies.h"
+#include "server/calls/RequestLimits.h"
 #include "server/calls/Sessions.h"
 
 namespace Server {
@@ -55,8 +56,12 @@ std::string MarkOf(const Routes::Route& route, const CallHead& head)
 Answer Run(GameServer& server, const CallHead& head, ByteView body)
 {
     const Cipher& cipher = server.NetworkCipher();
-    const auto request = ReadOrRefuse(
-        [&] { return Deserialize<RequestBase>(cipher.Decrypt(AsBytes(HeaderOf(head, HeaderKeys::Base)))); });
+    const auto request = ReadOrRefuse([&] {
+        const Bytes header = cipher.Decrypt(AsBytes(HeaderOf(head, HeaderKeys::Base)));
+        RequestLimits::Check(header, RequestLimits::HeaderBytes);
+        return Deserialize<RequestBase>(header);
+    });
+    Require(request.DeviceId.size() <= RequestLimits::DeviceIdBytes, ApiStatusCode::BadRequest);
     const auto found = server.Handlers().Methods.find(head.Path);
     if (found == server.Handlers().Methods.end())
         RefuseAsNotBuilt(head.Path);

@@ -91,6 +91,21 @@ TEST_F(UnaryCallsTest, EachUserWorksOnTheirOwnRecord)
     EXPECT_EQ(Player::Data, nullptr);
 }
 
+TEST_F(UnaryCallsTest, WhatIsTooLargeIsRefusedHoweverWellItPacksAndStrangersCannotFillTheDisk)
+{
+    auto device = NewDevice();
+    EXPECT_EQ(device.StatusOf(ISystemService::GetRedirectUrlAsync, std::string(60'000, 'a')), TestDevice::Accepted);
+    EXPECT_EQ(device.StatusOf(ISystemService::GetRedirectUrlAsync, std::string(70'000, 'a')), BadRequest);
+    device.Request.DeviceId = std::string(200, 'a');
+    EXPECT_EQ(device.StatusOf(ISystemService::PingAsync), BadRequest);
+    device.Request = {.AppVersionString = std::string(10'000, 'a'), .DeviceId = "phone"};
+    EXPECT_EQ(device.StatusOf(ISystemService::PingAsync), BadRequest);
+
+    for (int count = 0; count < 520; ++count)
+        NewDevice().Call(ISystemService::PingAsync);
+    EXPECT_EQ(Count("SELECT count(*) FROM replies"), 500);
+}
+
 TEST_F(UnaryCallsTest, SessionsThatAreNoGoodSayWhy)
 {
     auto stranger = NewDevice();

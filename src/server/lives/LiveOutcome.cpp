@@ -3,10 +3,12 @@
 #include "master/cards/CardMaster.h"
 #include "master/items/StockMaster.h"
 #include "master/music/ChartMaster.h"
+#include "server/calls/Call.h"
 #include "server/lives/LiveContent.h"
 #include "server/lives/Play.h"
 #include "server/players/Growth.h"
 #include "server/players/Ledger.h"
+#include "server/progress/Progress.h"
 #include "server/system/Secrets.h"
 #include "shared/Player.h"
 #include "shared/logic/WeightRandomTable.h"
@@ -45,24 +47,6 @@ std::shared_ptr<ClearInfo> KeepBest(Ledger& ledger, const ChartMaster* chart, co
     return kept;
 }
 
-// The sum over the player's best songs.
-int TotalRating()
-{
-    std::map<int, int> bySong;
-    for (const auto& [chartId, results] : Player::Data->ChartClearInfos) {
-        if (const ChartMaster* chart = ChartMaster::GetOrDefault(chartId)) {
-            int& rating = bySong[chart->MusicPrimaryKey];
-            rating = std::max(rating, LiveCalculator::CalcMusicHighScoreRating(results->SoloScore));
-        }
-    }
-    std::vector<int> ratings;
-    for (const auto& [musicId, rating] : bySong)
-        ratings.push_back(rating);
-    std::ranges::sort(ratings, std::greater());
-    ratings.resize(LiveCalculator::UserRatingSampleNumber);
-    return std::reduce(ratings.begin(), ratings.end());
-}
-
 void EnterResults(Ledger& ledger, const Play& play, const ClearInfo& played, LiveResult& result)
 {
     const auto charts = play.Charts();
@@ -76,13 +60,13 @@ void EnterResults(Ledger& ledger, const Play& play, const ClearInfo& played, Liv
     Player::Data->Profile->HighScoreRating = result.HighScoreRating = TotalRating();
 }
 
-void GiveExperience(Ledger& ledger, const Play& play, const RankYield& yield, LiveResult& result)
+void GiveExperience(Call& call, Ledger& ledger, const Play& play, const RankYield& yield, LiveResult& result)
 {
     result.UserExp = yield.UserExp * result.BoostMultiplier;
     result.UnitExp = yield.UnitExp * result.BoostMultiplier;
     result.CardAffectionExp = yield.Affection * result.BoostMultiplier;
 
-    AddUserExp(result.UserExp);
+    AddUserExp(call, result.UserExp);
     result.ModifiedUserLevel = Player::Data->Profile->Level;
 
     // The cards stay out of the reply's inventory: the result screen compares them with the client's former ones.
@@ -114,6 +98,23 @@ void GiveDrops(Ledger& ledger, const RankYield& yield, LiveResult& result)
 
 } // namespace
 
+int TotalRating()
+{
+    std::map<int, int> bySong;
+    for (const auto& [chartId, results] : Player::Data->ChartClearInfos) {
+        if (const ChartMaster* chart = ChartMaster::GetOrDefault(chartId)) {
+            int& rating = bySong[chart->MusicPrimaryKey];
+            rating = std::max(rating, LiveCalculator::CalcMusicHighScoreRating(results->SoloScore));
+        }
+    }
+    std::vector<int> ratings;
+    for (const auto& [musicId, rating] : bySong)
+        ratings.push_back(rating);
+    std::ranges::sort(ratings, std::greater());
+    ratings.resize(LiveCalculator::UserRatingSampleNumber);
+    return std::reduce(ratings.begin(), ratings.end());
+}
+
 LiveResult SettleLive(Call& call, const Play& play, const ScoreData& score)
 {
     play.CheckScore(score);
@@ -123,9 +124,11 @@ LiveResult SettleLive(Call& call, const Play& play, const ScoreData& score)
 
     Ledger ledger(call);
     LiveResult result{.BoostMultiplier = isRehearsal ? 1 : play.SpentStamina};
-    EnterResults(ledger, play, play.Judge(score), result);
-    GiveExperience(ledger, play, yield, result);
+    const ClearInfo played = play.Judge(score);
+    EnterResults(ledger, play, played, result);
+    GiveExperience(call, ledger, play, yield, result);
     GiveDrops(ledger, yield, result);
+    call.Report(Progress::LiveFinished{play, score, played.ClearRank, rank, ledger, result});
     result.Voltage = Player::Data->Voltage;
     result.Inventory = ledger.Changes();
     return result;

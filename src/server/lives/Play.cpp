@@ -24,6 +24,15 @@ const Service service([](Routes& routes) {
 
 } // namespace
 
+const EnumTable& DescribeEnum(PlayKind)
+{
+    using enum PlayKind;
+    static const EnumTable table{
+        {Solo, "Solo"}, {Multi, "Multi"}, {Quest, "Quest"}, {Tower, "Tower"}, {DJSimulator, "DJSimulator"},
+    };
+    return table;
+}
+
 const RecordTable<Play>& Play::Describe()
 {
     static const RecordTable<Play> table{
@@ -33,6 +42,12 @@ const RecordTable<Play>& Play::Describe()
         {2, "DeckPower", &Play::DeckPower},
         {3, "SpentStamina", &Play::SpentStamina},
         {4, "AssistStatus", &Play::AssistStatus},
+        {5, "Kind", &Play::Kind},
+        {6, "EventAggregationId", &Play::EventAggregationId},
+        {7, "RoomId", &Play::RoomId},
+        {8, "StageId", &Play::StageId},
+        {9, "BoothOwnerId", &Play::BoothOwnerId},
+        {10, "SetlistTitle", &Play::SetlistTitle},
     };
     return table;
 }
@@ -43,15 +58,17 @@ std::int64_t Play::Open(Call& call) const
                                {call.UserId(), SerializePlain(*this), call.Now()});
 }
 
-Play Play::Close(Call& call, std::int64_t playId)
+Play Play::Close(Call& call, std::int64_t playId, PlayKind kind)
 {
     const auto stored =
         call.Store().Find<Bytes>("SELECT play FROM plays WHERE id = ? AND user = ?", {playId, call.UserId()});
     Require(stored.has_value(), ApiStatusCode::BadRequest);
+    Play play = Deserialize<Play>(*stored);
+    Require(play.Kind == kind, ApiStatusCode::BadRequest, "The play is of another kind");
     const int closed =
         call.Store().Run("UPDATE plays SET finished = ? WHERE id = ? AND finished IS NULL", {call.Now(), playId});
     Require(closed == 1, ApiStatusCode::LiveAlreadyEnded);
-    return Deserialize<Play>(*stored);
+    return play;
 }
 
 LiveCalculator::Charts Play::Charts() const

@@ -7,6 +7,10 @@ namespace Server {
 
 class Call;
 
+// Which call has opened a play. Only the finish that belongs to that call closes it.
+enum class PlayKind { Solo, Multi, Quest, Tower, DJSimulator };
+const EnumTable& DescribeEnum(PlayKind);
+
 // A live between its start and its finish: what was agreed on at the start, which the finish is judged by.
 struct Play {
     std::vector<int> ChartIds;
@@ -14,12 +18,19 @@ struct Play {
     int DeckPower = 0;
     int SpentStamina = 0; // none: a rehearsal
     int AssistStatus = 0;
+    PlayKind Kind = PlayKind::Solo;
+    // Each is 0 for a play that has nothing to do with it.
+    int EventAggregationId = 0;
+    int RoomId = 0;                // the kind of room, a MultiRoomMaster
+    int StageId = 0;               // the quest's block, or the tower's floor
+    std::int64_t BoothOwnerId = 0; // whose set list is played
+    std::string SetlistTitle;
 
     // Stores it as the caller's and returns its id, which is above 0.
     std::int64_t Open(Call& call) const;
 
-    // Refuses the call unless the play is the caller's and still open.
-    static Play Close(Call& call, std::int64_t playId);
+    // Refuses the call unless the play is the caller's, of that kind, and still open.
+    static Play Close(Call& call, std::int64_t playId, PlayKind kind);
 
     Shared::Logic::LiveCalculator::Charts Charts() const;
 

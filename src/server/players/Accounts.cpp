@@ -25,7 +25,16 @@ Accounts::Account Accounts::Create()
     do
         playerId = RandomDigits(PlayerIdLength);
     while (FindByPlayerId(playerId));
-    return {_store.Insert("INSERT INTO accounts (player_id) VALUES (?)", {playerId}), playerId};
+    const auto last = _store.Find<std::int64_t>("SELECT max(user) FROM accounts WHERE user < ?", {FirstResidentId});
+    const Account account{*last + 1, playerId};
+    Enter(account);
+    return account;
+}
+
+void Accounts::Enter(const Account& account)
+{
+    _store.Run("INSERT INTO accounts (user, player_id) VALUES (?, ?) ON CONFLICT (user) DO NOTHING",
+               {account.UserId, account.PlayerId});
 }
 
 std::string Accounts::IssueToken(std::int64_t userId)

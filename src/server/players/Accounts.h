@@ -16,10 +16,15 @@ public:
         std::string PlayerId;
     };
 
+    // Players count from 1, residents from here.
+    static constexpr std::int64_t FirstResidentId = 1'000'000'000;
+
     explicit Accounts(Database& store) : _store(store) {}
 
     // Nobody can log in to it until it has a token.
     Account Create();
+    // One whose ids are settled. It may exist already.
+    void Enter(const Account& account);
 
     // Makes the user's former token unknown.
     std::string IssueToken(std::int64_t userId);

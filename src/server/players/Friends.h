@@ -6,7 +6,34 @@ namespace Server {
 
 class Call;
 
-// The caller's friends by user id, each as Friend or FavoriteFriend.
-std::vector<std::pair<std::int64_t, Shared::Objects::FriendStatus>> FriendsOfCaller(Call& call);
+// The caller's friends, and the requests that go to and fro. What cannot be done refuses the call with its reason.
+class Friends {
+public:
+    using FriendStatus = Shared::Objects::FriendStatus;
+
+    // Residents whose time to think is up have answered by then.
+    explicit Friends(Call& call);
+
+    // By user id, each as Friend or FavoriteFriend.
+    std::vector<std::pair<std::int64_t, FriendStatus>> All() const;
+    FriendStatus StatusOf(std::int64_t other) const;
+
+    // Two who ask each other are friends.
+    void Request(std::int64_t other);
+    void Accept(std::int64_t other);
+    // Takes back the caller's request, or turns down the other's.
+    void Withdraw(std::int64_t other);
+    void Release(std::int64_t other);
+
+    // Without any check: `status` is how the caller then stands to the other, who gets its counterpart.
+    void Set(std::int64_t other, FriendStatus status);
+
+private:
+    void HearFromResidents();
+    bool HasRoomForFriend(std::int64_t userId) const;
+    bool HasRoomForRequest(std::int64_t userId, FriendStatus direction) const;
+
+    Call& _call;
+};
 
 } // namespace Server

@@ -4,8 +4,10 @@
 #include "master/cards/CardMaster.h"
 #include "master/characters/CharacterRankRewardMaster.h"
 #include "master/characters/ExpMasters.h"
+#include "server/calls/Call.h"
 #include "server/players/Ledger.h"
 #include "server/players/Stamina.h"
+#include "server/progress/Progress.h"
 #include "shared/Player.h"
 
 namespace Server {
@@ -25,12 +27,14 @@ Level WithMoreExp(Level level, int exp, const LevelToExp& levelToExp)
     return level;
 }
 
-void AddUserExp(int exp)
+void AddUserExp(Call& call, int exp)
 {
     Level& level = Player::Data->Profile->Level;
     const int before = level.Value;
     level = WithMoreExp(level, exp, UserExpMaster::LevelToExp);
     GiveStamina(UserExpMaster::GetRecoveryVoltage(before, level.Value));
+    if (level.Value > before)
+        call.Report(Progress::UserLevelReached{level.Value});
 }
 
 void AddUnitExp(int unitId, int exp)

@@ -9,13 +9,14 @@ struct Card;
 // How the caller, the units and the cards grow, and what they are given on the way.
 namespace Server {
 
+class Call;
 class Ledger;
 
 // Experience ends at what the last level needs.
 Shared::Objects::Level WithMoreExp(Shared::Objects::Level level, int exp, const LevelToExp& levelToExp);
 
 // Each new level brings stamina.
-void AddUserExp(int exp);
+void AddUserExp(Call& call, int exp);
 
 void AddUnitExp(int unitId, int exp);
 

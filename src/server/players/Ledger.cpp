@@ -10,6 +10,7 @@
 #include "server/calls/Call.h"
 #include "server/players/Mileage.h"
 #include "server/players/PresentBox.h"
+#include "server/progress/Progress.h"
 #include "server/system/Secrets.h"
 #include "shared/Player.h"
 #include "shared/logic/WeightRandomTable.h"
@@ -21,9 +22,11 @@ using Shared::Services::ApiStatusCode;
 
 namespace {
 
-Inventory& Owned()
+// What stands in for a copy that no stack is left for; nothing for a rarity that does not stack.
+std::vector<Reward> InsteadOfCopy(const CardMaster* card)
 {
-    return Player::Data->Inventory;
+    const StockMaster* item = card->MaxStackCount() > 0 ? card->GetCommonCardStackStock() : nullptr;
+    return item ? std::vector<Reward>{{RewardCategory::Stock, item->Id, 1}} : std::vector<Reward>();
 }
 
 // What a club item or an honor gives when it comes a second time.
@@ -36,6 +39,15 @@ std::vector<Reward> DuplicateStocksOf(const auto* row)
 }
 
 } // namespace
+
+Ledger::Ledger(Call& call) : _call(call), _userId(call.UserId()) {}
+
+Inventory& Ledger::Owned() const
+{
+    if (_call.UserId() != _userId)
+        throw std::logic_error("A ledger is used on behalf of somebody else than it was made for");
+    return Player::Data->Inventory;
+}
 
 void Ledger::Grant(const Reward& reward)
 {
@@ -101,6 +113,14 @@ void Ledger::Spend(int stockId, int amount)
         Mileage::Of(_call).AddSpentDiamonds(amount, _call.Now());
 }
 
+void Ledger::Buy(const Reward& reward, int stockId, int price)
+{
+    const bool isCard = reward.Category == RewardCategory::Card || reward.Category == RewardCategory::DuplicateCard;
+    Require(reward.Num > 0 && (!isCard || reward.Num <= RoomForCopies(reward.Id)), ApiStatusCode::RewardLimitExceed);
+    Spend(stockId, price);
+    Grant(reward);
+}
+
 std::vector<std::pair<const StockMaster*, int>> Ledger::SpendChosen(const OrderedMap<int, int>& stocks)
 {
     Require(!stocks.empty(), ApiStatusCode::BadRequest);
@@ -151,9 +171,9 @@ void Ledger::AddCard(int cardId)
 {
     const CardMaster* master = CardMaster::Get(cardId);
     if (Owned().Cards.contains(cardId)) {
-        std::vector<Reward> given;
-        if (const Reward duplicate = Player::GetCardReward(cardId); duplicate.Num > 0)
-            given.push_back(duplicate);
+        std::vector<Reward> given = RoomForCopies(cardId) > 0
+                                        ? std::vector<Reward>{{RewardCategory::DuplicateCard, cardId, 1}}
+                                        : InsteadOfCopy(master);
         given.push_back({RewardCategory::Stock, StockMaster::SoundShellId, master->Rarity()->SealAmount});
         return Convert({RewardCategory::Card, cardId, 1}, std::move(given));
     }
@@ -165,11 +185,26 @@ void Ledger::AddCard(int cardId)
         .IllustType = master->Rarity()->HasOnlyUpgradedIllust() ? CardIllustType::LimitBreak : CardIllustType::Normal,
         .AcquisitionDate = _call.Now(),
     });
+    _call.Report(Progress::CardGained{cardId});
 }
 
 void Ledger::AddDuplicateCard(int cardId)
 {
-    _changes->DuplicateCards[cardId] = ++Owned().DuplicateCards[CardMaster::Get(cardId)->Id];
+    const Reward copy{RewardCategory::DuplicateCard, cardId, 1};
+    if (!Owned().Cards.contains(cardId))
+        Convert(copy, {{RewardCategory::Card, cardId, 1}});
+    else if (RoomForCopies(cardId) <= 0)
+        Convert(copy, InsteadOfCopy(CardMaster::Get(cardId)));
+    else
+        _changes->DuplicateCards[cardId] = ++Owned().DuplicateCards[cardId];
+}
+
+// The card itself counts too.
+int Ledger::RoomForCopies(int cardId) const
+{
+    const auto* owned = Owned().Cards.Find(cardId);
+    const int held = owned ? 1 + (*owned)->StackCount + (*owned)->DuplicateCardCount() : 0;
+    return 1 + CardMaster::Get(cardId)->MaxStackCount() - held;
 }
 
 void Ledger::AddClubItem(int itemId)

@@ -14,15 +14,15 @@ class Call;
 // The one way in which the caller gains and spends things. It keeps count, so that the reply can tell the new totals:
 //
 //     Ledger ledger(call);
-//     ledger.Spend(item->RequiredStockId, item->RequiredAmount);
-//     ledger.Grant(item->ToReward());
+//     ledger.Buy(item->ToReward(), item->RequiredStockId, item->RequiredAmount);
 //     return ledger.Changes();
 class Ledger {
 public:
-    explicit Ledger(Call& call) : _call(call) {}
+    explicit Ledger(Call& call);
 
     // A random item is opened, and what the player has already becomes what its table gives instead; both are listed
-    // as converted. Items beyond a stock's MaxAmount wait in the present box.
+    // as converted. A spare copy is the card itself for one who lacks it, and the rarity's stacking item for one who
+    // has no stack left for it. Items beyond a stock's MaxAmount wait in the present box.
     void Grant(const Shared::Objects::Reward& reward);
     void Grant(std::span<const RewardMaster* const> rewards);
     void GrantStock(int stockId, int amount) { Grant({RewardCategory::Stock, stockId, amount}); }
@@ -30,6 +30,10 @@ public:
     // Pays a price, which may be 0. Where the stock runs out, the one that stands in for it is taken, as paid diamonds
     // are for free ones. Refuses the call with StockNotEnough when both do not suffice. Diamonds earn mileage.
     void Spend(int stockId, int amount);
+
+    // Spends and grants. Refuses the call with RewardLimitExceed where the price would not bring what was asked for:
+    // more copies of a card than the player has room for.
+    void Buy(const Shared::Objects::Reward& reward, int stockId, int price);
 
     // Takes just the items that a request names, and returns their rows with the amounts. Refuses the call unless
     // there are some, each is known and in its term, and the amounts are positive and owned.
@@ -41,6 +45,8 @@ public:
 private:
     using Reward = Shared::Objects::Reward;
 
+    Shared::Objects::Inventory& Owned() const;
+    int RoomForCopies(int cardId) const;
     void AddStock(const Reward& reward);
     void OpenRandomStock(const Reward& reward);
     void AddCard(int cardId);
@@ -51,6 +57,7 @@ private:
     void SetStock(int stockId, int amount);
 
     Call& _call;
+    std::int64_t _userId;
     std::shared_ptr<Shared::Objects::Inventory> _changes = std::make_shared<Shared::Objects::Inventory>();
 };
 

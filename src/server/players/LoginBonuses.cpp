@@ -6,6 +6,8 @@
 #include "server/calls/Call.h"
 #include "server/players/Ledger.h"
 #include "server/players/Mileage.h"
+#include "server/players/Passes.h"
+#include "server/progress/Progress.h"
 
 namespace Server {
 
@@ -75,8 +77,8 @@ OrderedMap<int, LoginBonus> StampLoginBonuses(Call& call, Ledger& ledger)
     OrderedMap<int, LoginBonus> sheets;
     for (const LoginBonusMaster* bonus : bonuses) {
         int& sequence = stamps.Sequences[bonus->Id];
-        // Nothing sells subscriptions yet, so their sheet shows as locked.
-        if (bonus->Type == LoginBonusType::Subscription) {
+        // Without the pass, its sheet shows as locked.
+        if (bonus->Type == LoginBonusType::Subscription && !Passes::IsRunning(call, bonus->SubscriptionId)) {
             sheets[bonus->Id] = {.TodaySequence = 0, .BeforeSequence = sequence};
         } else if (const LoginBonusItemMaster* step = StepAfter(bonus, sequence)) {
             sheets[bonus->Id] = {.TodaySequence = step->Sequence, .BeforeSequence = sequence};
@@ -86,6 +88,7 @@ OrderedMap<int, LoginBonus> StampLoginBonuses(Call& call, Ledger& ledger)
         }
     }
     stamps.LastDay = today;
+    call.Report(Progress::DayBegun{});
     return sheets;
 }
 

@@ -6,6 +6,7 @@
 #include "master/club/ClubItemMaster.h"
 #include "server/calls/Call.h"
 #include "server/players/Ledger.h"
+#include "server/store/Migrations.h"
 #include "server/system/ServerContent.h"
 #include "shared/Player.h"
 
@@ -114,6 +115,7 @@ void SetUpNewPlayer(Call& call, const std::string& playerId)
         ledger.Grant({RewardCategory::Honor, honorId, 1});
     for (const Reward& reward : content.Rewards)
         ledger.Grant(reward);
+    CompleteAccount(call);
 }
 
 } // namespace Server

@@ -16,17 +16,23 @@ const Service service([](Routes& routes) {
 
 } // namespace
 
-void PresentBox::PutSurplus(const Shared::Objects::Reward& reward)
+void PresentBox::Put(const Shared::Objects::Reward& reward, std::string_view message, Date due)
 {
     _call.Store().Run("INSERT INTO presents (user, message, category, reward, amount, created) "
                       "VALUES (?, ?, ?, ?, ?, ?)",
-                      {_call.UserId(), SurplusMessage, reward.Category, reward.Id, reward.Num, _call.Now()});
+                      {_call.UserId(), message, reward.Category, reward.Id, reward.Num, due});
+}
+
+void PresentBox::PutSurplus(const Shared::Objects::Reward& reward)
+{
+    Put(reward, SurplusMessage, _call.Now());
 }
 
 int PresentBox::UnclaimedCount() const
 {
-    return *_call.Store().Find<int>("SELECT count(*) FROM presents WHERE user = ? AND received IS NULL",
-                                    {_call.UserId()});
+    return *_call.Store().Find<int>(
+        "SELECT count(*) FROM presents WHERE user = ? AND received IS NULL AND created <= ?",
+        {_call.UserId(), _call.Now()});
 }
 
 } // namespace Server

@@ -7,6 +7,7 @@
 #include "master/system/GameDay.h"
 #include "server/calls/Call.h"
 #include "server/players/Ledger.h"
+#include "server/progress/Progress.h"
 #include "shared/Player.h"
 #include "shared/helpers/CommonValueType.h"
 #include "shared/helpers/DateTimeHelper.h"
@@ -57,11 +58,13 @@ void Recover(std::int64_t amount)
 
 } // namespace
 
-void SpendStamina(int amount)
+void SpendStamina(Call& call, int amount)
 {
     Require(amount >= 0, ApiStatusCode::BadRequest);
     Require(amount <= Player::Data->Voltage.GetCurrentValue(), ApiStatusCode::ValueNotEnough);
     Change(-amount);
+    if (amount > 0)
+        call.Report(Progress::StaminaSpent{amount});
 }
 
 void GiveStamina(int amount)

@@ -11,7 +11,7 @@ class Call;
 class Ledger;
 
 // Refuses the call with ValueNotEnough when there is less.
-void SpendStamina(int amount);
+void SpendStamina(Call& call, int amount);
 
 // For gifts, which cannot be refused: what would go beyond VoltageMaxAllowCount is left out.
 void GiveStamina(int amount);

@@ -43,12 +43,12 @@ protected:
 TEST_F(StaminaTest, TheBegunHourIsKeptButNoneRunsWhileItIsFull)
 {
     Pass(TimeSpan::FromMinutes(50));
-    AsUser(1, [](Call&) { SpendStamina(5); });
+    AsUser(1, [](Call& call) { SpendStamina(call, 5); });
     Pass(TimeSpan::FromMinutes(59));
     EXPECT_EQ(Stamina(), 5);
 
     Pass(TimeSpan::FromMinutes(41));
-    AsUser(1, [](Call&) { SpendStamina(3); });
+    AsUser(1, [](Call& call) { SpendStamina(call, 3); });
     Recover({{DryCell, 1}});
     Pass(TimeSpan::FromMinutes(19));
     EXPECT_EQ(Stamina(), 4);

@@ -1,12 +1,9 @@
 // Coming into a room, waiting there, and leaving it.
 
-#include "master/cards/CardMaster.h"
-#include "master/events/EventMaster.h"
-#include "master/live/MultiRoomMaster.h"
 #include "master/profile/ProfileMasters.h"
 #include "server/GameServer.h"
-#include "server/players/Profiles.h"
 #include "server/rooms/HubConnection.h"
+#include "server/rooms/RoomUsers.h"
 #include "shared/Player.h"
 #include "shared/streaminghub/IMultiLiveHub.h"
 
@@ -18,27 +15,8 @@ using namespace Shared::StreamingHub;
 
 namespace {
 
-bool HasEnoughPower(const PrivateRoomInfo& info)
-{
-    const MultiRoomMaster* kind = MultiRoomMaster::Get(info.RoomId);
-    const EventMaster* event = kind->Type == LiveType::SingleBattle ? EventMaster::GetOrDefault(info.EventId) : nullptr;
-    return kind->CanJoin(Player::Data->MainDeck().GetParameterDetail(*Player::Data, event).Total);
-}
-
-RoomUser DescribeCaller(Call& call)
-{
-    const auto profile = PublicProfile(call, call.UserId());
-    const auto card = profile->ProfileCard ? profile->ProfileCard : Player::Data->MainDeckMainCards().at(0);
-    const int* clothes = Player::Data->CharacterClothes.Find(card->Master()->CharacterPrimaryKey);
-    return {
-        .Id = profile->Id,
-        .Name = profile->Nickname,
-        .Card = card,
-        .Honors = profile->Honors,
-        .JoinAt = call.Now(),
-        .ClothesCardId = clothes ? *clothes : 0,
-    };
-}
+// How long a public room waits for people before the residents come.
+constexpr double SecondsBeforeResidents = 10;
 
 void Leave(Rooms& rooms, const HubConnection& connection)
 {
@@ -46,8 +24,10 @@ void Leave(Rooms& rooms, const HubConnection& connection)
     if (!room)
         return;
     std::erase_if(room->Members, [&](const Room::Member& member) { return member.Connection.get() == &connection; });
-    for (const Room::Member& member : room->Members)
-        member.Connection->Push(MultiLivePushes::OnLeave, connection.UserId.value());
+    room->Push(MultiLivePushes::OnLeave, connection.UserId.value());
+    // Residents do not stay among themselves.
+    if (std::ranges::none_of(room->Members, [](const Room::Member& member) { return member.Connection != nullptr; }))
+        room->Members.clear();
 }
 
 RoomUsers Join(Call& call, Rooms::Door door, const std::string& key, const Bytes& token)
@@ -77,14 +57,19 @@ RoomUsers Join(Call& call, Rooms::Door door, const std::string& key, const Bytes
         call.Later(0, [former](Call&) { former->Close(); });
     }
 
-    RoomUsers users;
-    for (const Room::Member& member : room.Members) {
-        member.Connection->Push(MultiLivePushes::OnJoin, user);
-        users.push_back(member.User);
-    }
-    users.push_back(user);
+    room.Push(MultiLivePushes::OnJoin, user);
     connection->UserId = user.Id;
     room.Members.push_back({user, connection});
+    if (door == Rooms::Door::Public) {
+        call.Later(SecondsBeforeResidents, [connection](Call& later) {
+            if (const auto waiting = later.Server().OpenRooms().RoomOf(*connection))
+                FillWithResidents(later, *waiting);
+        });
+    }
+
+    RoomUsers users;
+    for (const Room::Member& member : room.Members)
+        users.push_back(member.User);
     return users;
 }
 
@@ -108,8 +93,7 @@ void SendStamp(Call& call, int stampId)
 {
     const auto room = call.Server().OpenRooms().RoomOf(*call.From().Connection);
     Require(room && std::ranges::count(Player::GetStamps(), stampId, &StampMaster::Id) > 0, ApiStatusCode::BadRequest);
-    for (const Room::Member& member : room->Members)
-        member.Connection->Push(MultiLivePushes::OnReceiveStamp, call.UserId(), stampId);
+    room->Push(MultiLivePushes::OnReceiveStamp, call.UserId(), stampId);
 }
 
 // A stream has no session: its token says who is joining.

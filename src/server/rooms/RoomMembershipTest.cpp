@@ -54,6 +54,37 @@ protected:
     std::shared_ptr<TestStream> _stream;
 };
 
+TEST_F(RoomMembershipTest, APlayerWhoGuessesAtKeysHasToRest)
+{
+    const auto [info, matching] = PlayerNumber(1).Call(IMatchingService::CreatePrivateRoomAsync, {FreeRoom, 0, ""});
+    ConnectToRooms()->Call(IMultiLiveHub::CreatePrivateRoomAsync, info.Key, matching.Token);
+    for (int guess = 0; guess < 5; ++guess)
+        EXPECT_THAT([&] { EnterPrivate(2, "0"); }, Refused(ApiStatusCode::PrivateRoomPasswordIncorrect));
+
+    EXPECT_THAT([&] { EnterPrivate(2, info.Key); }, Refused(ApiStatusCode::LimitExceed));
+    EXPECT_THAT(EnterPrivate(3, info.Key), SizeIs(2));
+    Pass(TimeSpan::FromMinutes(15));
+    EXPECT_THAT(EnterPrivate(2, info.Key), SizeIs(3));
+}
+
+TEST_F(RoomMembershipTest, ResidentsTakeThePlacesThatNobodyWantsAndLeaveWithTheLastPlayer)
+{
+    Enter(Match(1));
+    const auto first = _stream;
+    const Bytes promised = Match(2);
+    Pass(TimeSpan::FromSeconds(9));
+    EXPECT_THAT(first->Pushes(MultiLivePushes::OnJoin), IsEmpty());
+    Pass(TimeSpan::FromSeconds(1));
+    EXPECT_THAT(first->Pushes(MultiLivePushes::OnJoin), SizeIs(2));
+
+    EXPECT_THAT(Enter(promised), SizeIs(4));
+    first->Call(IMultiLiveHub::SendStampAsync, 3);
+    EXPECT_THAT(_stream->Pushes(MultiLivePushes::OnReceiveStamp), SizeIs(1));
+    first->Disconnect();
+    _stream->Disconnect();
+    EXPECT_THAT(Enter(Match(3)), ElementsAre(3));
+}
+
 TEST_F(RoomMembershipTest, RoomsFillUpByKindAndAPlaceThatIsNotTakenComesBack)
 {
     EXPECT_THAT(Enter(Match(1)), ElementsAre(1));

@@ -21,16 +21,23 @@ std::shared_ptr<Room> Rooms::FindPublic(int roomId, int eventId, std::int64_t us
     for (const auto& room : _rooms) {
         if (!room->Info.Key.empty() || room->Info.RoomId != roomId || room->Info.EventId != eventId)
             continue;
-        std::set<std::int64_t> expected{userId};
-        for (const Room::Member& member : room->Members)
-            expected.insert(member.User.Id);
-        for (const auto& [hash, ticket] : _tickets)
-            if (ticket.Into == room)
-                expected.insert(ticket.UserId);
+        std::set<std::int64_t> expected = ExpectedIn(*room, now);
+        expected.insert(userId);
         if (expected.size() <= Room::Places)
             return room;
     }
     return _rooms.emplace_back(std::make_shared<Room>(Room{.Info = {.RoomId = roomId, .EventId = eventId}}));
+}
+
+std::set<std::int64_t> Rooms::ExpectedIn(const Room& room, Date now) const
+{
+    std::set<std::int64_t> expected;
+    for (const Room::Member& member : room.Members)
+        expected.insert(member.User.Id);
+    for (const auto& [hash, ticket] : _tickets)
+        if (ticket.Into.get() == &room && now <= ticket.Expires)
+            expected.insert(ticket.UserId);
+    return expected;
 }
 
 std::shared_ptr<Room> Rooms::OpenPrivate(PrivateRoomInfo info)

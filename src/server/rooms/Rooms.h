@@ -1,11 +1,10 @@
 #pragma once
 
+#include "server/rooms/HubConnection.h"
 #include "shared/services/MatchingRecords.h"
 #include "shared/streaminghub/MultiLiveRecords.h"
 
 namespace Server {
-
-class HubConnection;
 
 // Up to four players who are going to play together.
 struct Room {
@@ -13,11 +12,19 @@ struct Room {
 
     struct Member {
         Shared::Objects::RoomUser User;
-        std::shared_ptr<HubConnection> Connection;
+        std::shared_ptr<HubConnection> Connection; // null for a resident
     };
 
     Shared::Services::PrivateRoomInfo Info; // a public room has no key
     std::vector<Member> Members;            // in the order of their coming
+
+    // To all members that have a stream.
+    void Push(const auto& push, const auto&... arguments) const
+    {
+        for (const Member& member : Members)
+            if (member.Connection)
+                member.Connection->Push(push, arguments...);
+    }
 };
 
 // The rooms that are open, and the tokens that let players in. They live in memory only, as the streams of their
@@ -38,6 +45,8 @@ public:
 
     // The oldest one of that kind with a place that is neither taken nor promised to somebody else, or a new one.
     std::shared_ptr<Room> FindPublic(int roomId, int eventId, std::int64_t userId, Date now);
+    // The ids of its members, and of those who hold a token for it.
+    std::set<std::int64_t> ExpectedIn(const Room& room, Date now) const;
     // With a key that no other room has.
     std::shared_ptr<Room> OpenPrivate(Shared::Services::PrivateRoomInfo info);
     // Null when no room has the key.

@@ -3,7 +3,9 @@
 #include "server/calls/Routes.h"
 #include "server/lives/LiveOutcome.h"
 #include "server/lives/Play.h"
+#include "server/players/Accounts.h"
 #include "server/players/Friends.h"
+#include "server/players/PlayerTexts.h"
 #include "server/players/Profiles.h"
 #include "server/players/Stamina.h"
 #include "server/players/Tutorial.h"
@@ -60,21 +62,27 @@ LiveStartResponse StartSoloLive(Call& call, const LiveStartRequest& request)
     Require(deck->IsFilledMainCards(), ApiStatusCode::MainDeckSettingNotCorrect);
 
     Require(request.VoltageUseCount <= LiveConsts::MaxMultiplierVoltageCount, ApiStatusCode::BadRequest);
-    SpendStamina(request.VoltageUseCount);
+    SpendStamina(call, request.VoltageUseCount);
 
-    const Play play{
+    Play play{
         .ChartIds = request.ChartIds,
         .MainCardIds = deck->MainCardIds(),
         .DeckPower = deck->GetParameterDetail(*Player::Data).Total,
         .SpentStamina = request.VoltageUseCount,
         .AssistStatus = request.AssistStatus,
     };
+    if (const auto& booth = request.DJBoothData) {
+        Require(Accounts(call.Store()).Exists(booth->UserIdx), ApiStatusCode::PlayerDataNotFound);
+        CheckPlayerText(booth->Title, CommonValueType::DJBoothSetlistTitleMaxLength, Blank::Allowed);
+        play.BoothOwnerId = booth->UserIdx;
+        play.SetlistTitle = booth->Title;
+    }
     return {.PlayIdx = play.Open(call), .Voltage = Player::Data->Voltage};
 }
 
 LiveResult Finish(Call& call, const LiveFinishRequest& request)
 {
-    LiveResult result = SettleLive(call, Play::Close(call, request.PlayIdx), request.ScoreData);
+    LiveResult result = SettleLive(call, Play::Close(call, request.PlayIdx, PlayKind::Solo), request.ScoreData);
     ReachTutorialPhase(TutorialPhase::FinishLive);
     return result;
 }
@@ -88,7 +96,7 @@ void StartTrainingLive(Call&, int chartId)
 std::vector<UserClearInfo> GetFriendScore(Call& call, int chartId)
 {
     std::vector<UserClearInfo> scores;
-    for (const auto& [userId, status] : FriendsOfCaller(call)) {
+    for (const auto& [userId, status] : Friends(call).All()) {
         const auto* results = call.RecordOf<UserResponse>(userId).ChartClearInfos.Find(chartId);
         if (results && !call.RecordOf<PlayerSettings>(userId).Hides(ProfileAccessType::FriendRanking))
             scores.push_back({PublicProfile(call, userId), *results, status});

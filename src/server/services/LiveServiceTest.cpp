@@ -6,6 +6,7 @@
 #include "master/quests/QuestMaster.h"
 #include "master/testing/FillTable.h"
 #include "server/lives/LiveContent.h"
+#include "server/lives/Play.h"
 #include "server/testing/ServiceTest.h"
 #include "shared/Player.h"
 #include "shared/api/ILiveService.h"
@@ -64,6 +65,17 @@ protected:
 
     TestDevice _device = NewPlayer();
 };
+
+TEST_F(LiveServiceTest, AQuestsPlayCannotBeClosedAsASoloLive)
+{
+    std::int64_t playId = 0;
+    AsUser(1, [&](Call& call) {
+        playId = Play{.ChartIds = {Easy}, .DeckPower = 100'000, .Kind = PlayKind::Quest, .StageId = 7}.Open(call);
+    });
+    EXPECT_EQ(_device.StatusOf(ILiveService::FinishAsync, LiveFinishRequest{playId, Perfect}),
+              ApiStatusCode::BadRequest);
+    AsUser(1, [&](Call& call) { EXPECT_EQ(Play::Close(call, playId, PlayKind::Quest).StageId, 7); });
+}
 
 TEST_F(LiveServiceTest, AStartIsCheckedAndCostsNothingWhenRefused)
 {

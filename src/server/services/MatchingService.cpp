@@ -1,7 +1,9 @@
+#include "core/RecordTable.h"
 #include "master/events/EventMaster.h"
 #include "master/live/MultiRoomMaster.h"
 #include "server/GameServer.h"
 #include "server/players/PlayerTexts.h"
+#include "server/transfer/TransferCodes.h"
 #include "shared/api/IMatchingService.h"
 
 namespace Server {
@@ -9,6 +11,22 @@ namespace Server {
 using namespace Shared::Services;
 
 namespace {
+
+// A key has only six digits, so a player who tries too many has to rest, as with the password of a transfer.
+struct WrongRoomKeys {
+    int Count = 0;
+    Date LastAt;
+
+    static const RecordTable<WrongRoomKeys>& Describe()
+    {
+        static const RecordTable<WrongRoomKeys> table{
+            "WrongRoomKeys",
+            {0, "Count", &WrongRoomKeys::Count},
+            {1, "LastAt", &WrongRoomKeys::LastAt},
+        };
+        return table;
+    }
+};
 
 // A deck that is too weak is not refused here: the client tells the player so itself, once it has the answer.
 void CheckKindOfRoom(int roomId, int eventId)
@@ -47,8 +65,17 @@ PrivateRoomResponse CreatePrivateRoom(Call& call, const PrivateRoomRequest& requ
 // Whether there is a place left is for the hub to say.
 PrivateRoomResponse JoinPrivateRoom(Call& call, const std::string& key)
 {
+    // A right key does not wipe the count: the guesser could open a room of their own for that.
+    auto& wrongKeys = call.Record<WrongRoomKeys>();
+    if (call.Now() >= wrongKeys.LastAt + TransferCodes::RestTime())
+        wrongKeys.Count = 0;
+    Require(wrongKeys.Count < TransferCodes::AllowedFailures, ApiStatusCode::LimitExceed);
+
     const auto room = call.Server().OpenRooms().FindPrivate(key, call.Now());
-    Require(room != nullptr, ApiStatusCode::PrivateRoomPasswordIncorrect);
+    if (!room) {
+        wrongKeys = {wrongKeys.Count + 1, call.Now()};
+        call.RefuseKeepingChanges(ApiStatusCode::PrivateRoomPasswordIncorrect);
+    }
     return {room->Info, Invite(call, Rooms::Door::JoinPrivate, room)};
 }
 

@@ -2,6 +2,7 @@
 #include "server/calls/Routes.h"
 #include "server/players/Accounts.h"
 #include "server/players/Ledger.h"
+#include "server/players/Veteran.h"
 #include "shared/Player.h"
 
 namespace Server {
@@ -31,7 +32,8 @@ void ActAsNamedUser(Call& call, const std::string& word)
 std::string ListPlayers(Call& call, const Words&)
 {
     std::string lines;
-    for (const auto& [userId] : call.Store().Select<std::int64_t>("SELECT user FROM accounts ORDER BY user")) {
+    for (const auto& [userId] : call.Store().Select<std::int64_t>(
+             "SELECT user FROM accounts WHERE user < ? ORDER BY user", {Accounts::FirstResidentId})) {
         const UserProfile& profile = *call.RecordOf<UserResponse>(userId).Profile;
         lines += fmt::format("{} {} {}\n", userId, profile.PlayerId.value_or(""), profile.Nickname);
     }
@@ -66,10 +68,20 @@ std::string SetTutorialPhase(Call& call, const Words& words)
     return {};
 }
 
+std::string Veteran(Call& call, const Words& words)
+{
+    if (words.size() != 1)
+        throw std::invalid_argument("not understood");
+    ActAsNamedUser(call, words[0]);
+    MakeVeteran(call);
+    return {};
+}
+
 // A running game sees what these have changed when it next fetches its player's record.
 const Service service([](Routes& routes) {
     routes.Command("players: lists each USER with the player's id and name", ListPlayers);
     routes.Command("give USER CATEGORY ID [COUNT]: grants a reward, such as Stock 1 500 or Card 114001", Give);
+    routes.Command("veteran USER: gives the player a past, so that every screen has something to show", Veteran);
     routes.Command("stamina USER VALUE: sets the player's stamina", SetStamina);
     routes.Command("tutorial USER PHASE: sets the tutorial's phase, such as Start or None", SetTutorialPhase);
 });

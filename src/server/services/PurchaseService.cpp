@@ -1,5 +1,7 @@
 #include "server/calls/Routes.h"
+#include "server/players/Passes.h"
 #include "shared/api/IPurchaseService.h"
+#include "shared/consts/Consts.h"
 
 namespace Server {
 
@@ -25,18 +27,23 @@ ChargeResponse SendDateOfBirth(Call& call, Date dateOfBirth)
     return {.Age = AgeOn(call.Now(), birth), .ChargeThisMonth = 0};
 }
 
-// Nothing sells subscriptions yet, so nobody holds one, and a receipt cannot be honoured.
-OrderedMap<int, SubscriptionResponse> GetOrUpdateSubscriptionLimit(Call&, const std::optional<std::string>& receipt)
+// Nothing sells subscriptions yet, so a receipt cannot be honoured.
+OrderedMap<int, SubscriptionResponse> GetOrUpdateSubscriptionLimit(Call& call,
+                                                                   const std::optional<std::string>& receipt)
 {
     if (receipt)
         RefuseAsNotBuilt("IPurchaseService/GetOrUpdateSubscriptionLimitAsync with a receipt");
-    return {};
+    OrderedMap<int, SubscriptionResponse> subscriptions;
+    for (const auto& [id, end] : call.Record<Passes>().Ends)
+        subscriptions[id] = {.ExpireAt = end};
+    return subscriptions;
 }
 
 const Service service([](Routes& routes) {
     routes.Tables("CREATE TABLE IF NOT EXISTS births (user INTEGER PRIMARY KEY, born INTEGER)");
     routes.On(IPurchaseService::SendDateOfBirthAsync, SendDateOfBirth);
     routes.On(IPurchaseService::GetOrUpdateSubscriptionLimitAsync, GetOrUpdateSubscriptionLimit);
+    routes.ForVeterans([](Call& call) { Passes::Extend(call, Shared::Consts::PurchaseConsts::R2XPassId, 30); });
 });
 
 } // namespace

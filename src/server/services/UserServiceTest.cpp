@@ -23,6 +23,9 @@ TEST_F(UserServiceTest, OnlyAnAcceptedNameIsKeptAndMovesTheTutorialOn)
         {"一二三四五六七八九十百", ApiStatusCode::StringLengthNotCorrect},
         {"兩\n行", ApiStatusCode::StringNGWordIncluded},
         {"我是官 方客服", ApiStatusCode::StringNGWordIncluded},
+        {"\u200B\u3164", ApiStatusCode::StringLengthNotCorrect},
+        {"ad\u200Bmin", ApiStatusCode::StringNGWordIncluded},
+        {"\u202Enimda", ApiStatusCode::StringNGWordIncluded},
         {"ADmin", ApiStatusCode::StringNGWordIncluded},
     };
     for (const auto& [name, code] : refused)

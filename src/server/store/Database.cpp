@@ -1,5 +1,7 @@
 #include "server/store/Database.h"
 
+#include "server/store/StoreError.h"
+
 #include <sqlite3.h>
 
 namespace Server {
@@ -24,6 +26,23 @@ struct Binder {
                              : sqlite3_bind_blob64(statement, place, bytes.data(), bytes.size(), SQLITE_STATIC);
     }
 };
+
+StoreError::Causes CauseOf(int result)
+{
+    switch (result) {
+    case SQLITE_FULL:
+        return StoreError::Causes::DiskFull;
+    case SQLITE_IOERR:
+    case SQLITE_READONLY:
+    case SQLITE_CANTOPEN:
+        return StoreError::Causes::CannotWrite;
+    case SQLITE_CORRUPT:
+    case SQLITE_NOTADB:
+        return StoreError::Causes::Damaged;
+    default:
+        return StoreError::Causes::Statement;
+    }
+}
 
 SqlValue ReadColumn(sqlite3_stmt* statement, int column)
 {
@@ -62,6 +81,17 @@ Database::~Database()
 {
     for (const auto& [text, statement] : _statements)
         sqlite3_finalize(statement);
+}
+
+void Database::CheckIntegrity()
+{
+    if (const auto verdict = Find<std::string>("PRAGMA quick_check(1)"); verdict != "ok")
+        throw StoreError(StoreError::Causes::Damaged, verdict.value_or(""));
+}
+
+void Database::Checkpoint()
+{
+    Query("PRAGMA wal_checkpoint(TRUNCATE)", {});
 }
 
 void Database::RunScript(Sql script)
@@ -113,7 +143,7 @@ sqlite3_stmt* Database::Prepare(Sql sql)
 void Database::Check(int result, std::string_view doing) const
 {
     if (result != SQLITE_OK && result != SQLITE_DONE)
-        throw std::runtime_error(fmt::format("{}: {}", sqlite3_errmsg(_connection.get()), doing));
+        throw StoreError(CauseOf(result), fmt::format("{}: {}", sqlite3_errmsg(_connection.get()), doing));
 }
 
 Transaction::Transaction(Database& store) : _store(store)

@@ -62,7 +62,7 @@ private:
     Content _content;
 };
 
-// A SQLite database. Every error throws.
+// A SQLite database. Every error throws a StoreError.
 //
 //   store.Run("INSERT INTO likes VALUES (?, ?)", {from, to});
 //   auto count = store.Find<int>("SELECT count(*) FROM likes WHERE target = ?", {userId});
@@ -75,6 +75,13 @@ public:
     explicit Database(const std::filesystem::path& file);
     Database(const Database&) = delete;
     ~Database();
+
+    // Throws unless all pages can be read and fit together.
+    void CheckIntegrity();
+
+    // Brings all that was committed from the write-ahead log into the database's own file, so that a copy of that
+    // alone is a backup. Not within a transaction.
+    void Checkpoint();
 
     // Any number of statements without values, such as those that make tables.
     void RunScript(Sql script);

@@ -18,6 +18,9 @@ public:
 
     int Number() const { return _number; }
 
+    // For a library that closes it itself.
+    int Release() { return std::exchange(_number, -1); }
+
     // Both end when the other side has closed. A line comes without its line break.
     std::string ReadAll() const;
     std::string ReadLine() const;

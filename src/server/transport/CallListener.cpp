@@ -1,11 +1,14 @@
 #include "server/transport/CallListener.h"
 
 #include "core/Files.h"
+#include "server/calls/RequestLimits.h"
 #include "server/system/MainLoop.h"
 #include "server/system/SocketPorts.h"
+#include "server/transport/AcceptConnections.h"
 #include "server/transport/Certificates.h"
 
 #include <charconv>
+#include <fcntl.h>
 #include <grpcpp/generic/async_generic_service.h>
 #include <grpcpp/grpcpp.h>
 #include <sys/socket.h>
@@ -17,6 +20,7 @@ namespace {
 
 // A client that lets this many messages pile up has stopped reading.
 constexpr std::size_t MostQueuedMessages = 10'000;
+constexpr int HandshakeMilliseconds = 20'000;
 
 // Every operation carries what is to happen when it has ended; that runs on the main loop.
 using Continuation = std::function<void(bool succeeded)>;
@@ -178,8 +182,14 @@ int ListenForCalls(MainLoop& loop, const Certificates& certificates, int port,
     listener->onCall = std::move(onCall);
 
     grpc::ServerBuilder builder;
-    builder.AddListeningPort(fmt::format("127.0.0.1:{}", port), MakeCredentials(certificates), &listener->port);
-    builder.AddChannelArgument(GRPC_ARG_ALLOW_REUSEPORT, 0);
+    // gRPC's own listener gives up for good when it once runs out of descriptors.
+    const std::shared_ptr acceptor = builder.experimental().AddExternalConnectionAcceptor(
+        grpc::ServerBuilder::experimental_type::ExternalConnectionType::FROM_FD, MakeCredentials(certificates));
+    builder.AddChannelArgument(GRPC_ARG_SERVER_HANDSHAKE_TIMEOUT_MS, HandshakeMilliseconds);
+    // With room for the cipher. What gRPC itself has compressed could be of any size, and no client of ours does that.
+    builder.SetMaxReceiveMessageSize(2 * RequestLimits::ArgumentBytes);
+    for (const auto compression : {GRPC_COMPRESS_DEFLATE, GRPC_COMPRESS_GZIP})
+        builder.SetCompressionAlgorithmSupportStatus(compression, false);
     // Clients ping every two seconds, also between calls. Left to itself, gRPC would hang up on them.
     builder.AddChannelArgument(GRPC_ARG_HTTP2_MIN_RECV_PING_INTERVAL_WITHOUT_DATA_MS, 1000);
     builder.AddChannelArgument(GRPC_ARG_KEEPALIVE_PERMIT_WITHOUT_CALLS, 1);
@@ -188,8 +198,13 @@ int ListenForCalls(MainLoop& loop, const Certificates& certificates, int port,
     listener->queue = builder.AddCompletionQueue();
     listener->server = builder.BuildAndStart();
     if (!listener->server)
-        throw std::runtime_error(fmt::format("Cannot listen for calls on port {}", port));
+        throw std::runtime_error("Cannot listen for calls");
 
+    listener->port = AcceptConnections(port, [acceptor](Descriptor connection) {
+        fcntl(connection.Number(), F_SETFL, O_NONBLOCK);
+        grpc::experimental::ExternalConnectionAcceptor::NewConnectionParameters parameters{.fd = connection.Release()};
+        acceptor->HandleNewConnection(&parameters);
+    });
     GrpcCall::AcceptNext(*listener);
     // A thread of its own answers pings and handshakes while the main loop works.
     std::thread([listener, &loop] {

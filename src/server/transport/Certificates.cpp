@@ -2,6 +2,7 @@
 
 #include "core/Files.h"
 
+#include <openssl/err.h>
 #include <openssl/pem.h>
 #include <openssl/x509v3.h>
 
@@ -73,6 +74,28 @@ void WritePem(const std::filesystem::path& file, const std::function<int(BIO*)>&
     WriteTextFile(file, std::string_view(text, length), FileAccess::OwnerOnly);
 }
 
+X509Certificate ReadCertificate(const std::filesystem::path& file)
+{
+    const std::unique_ptr<BIO, Releaser<BIO_free>> in(BIO_new_file(file.c_str(), "r"));
+    return X509Certificate(in ? PEM_read_bio_X509(in.get(), nullptr, nullptr, nullptr) : nullptr);
+}
+
+// All three can be read, and belong together.
+bool AreWhole(const Certificates& files)
+{
+    const X509Certificate root = ReadCertificate(files.Roots);
+    const X509Certificate server = ReadCertificate(files.Certificate);
+    const std::unique_ptr<BIO, Releaser<BIO_free>> in(BIO_new_file(files.PrivateKey.c_str(), "r"));
+    const Key key(in ? PEM_read_bio_PrivateKey(in.get(), nullptr, nullptr, nullptr) : nullptr);
+    const auto isSigned = [&](const X509Certificate& one) {
+        return X509_verify(one.get(), X509_get0_pubkey(root.get())) == 1;
+    };
+    const bool areWhole = root && server && key && isSigned(root) && isSigned(server)
+                          && X509_check_private_key(server.get(), key.get()) == 1;
+    ERR_clear_error();
+    return areWhole;
+}
+
 void Make(const Certificates& files)
 {
     const Key rootKey = MakeKey();
@@ -102,7 +125,7 @@ Certificates Certificates::LoadOrMake(const std::filesystem::path& rootsFile,
                                       const std::filesystem::path& privateFolder)
 {
     Certificates files{rootsFile, privateFolder / "certificate.pem", privateFolder / "key.pem"};
-    if (!exists(files.Roots) || !exists(files.Certificate) || !exists(files.PrivateKey))
+    if (!AreWhole(files))
         Make(files);
     return files;
 }

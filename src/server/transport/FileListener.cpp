@@ -1,10 +1,9 @@
 #include "server/transport/FileListener.h"
 
 #include "core/Files.h"
-#include "core/Log.h"
 #include "core/SteppedHeaders.h"
 #include "server/system/Faults.h"
-#include "server/transport/Certificates.h"
+#include "server/transport/WebConnections.h"
 
 #include <httplib.h>
 
@@ -12,8 +11,6 @@ namespace Server {
 
 namespace {
 
-// A connection keeps its thread while it is open, and a client downloads through eight at once.
-constexpr int Threads = 24;
 constexpr std::size_t SlowPieces = 20;
 constexpr const char* BinaryType = "application/octet-stream";
 
@@ -39,9 +36,9 @@ void SendSlowly(httplib::Response& response, std::string content, double seconds
         });
 }
 
-void SendResource(const FileSite& site, Faults& faults, const httplib::Request& request, httplib::Response& response)
+void SendResource(const FileSite& site, Faults& faults, const std::string& path, const httplib::Request& request,
+                  httplib::Response& response)
 {
-    const std::string path = request.matches[1];
     const auto fault = faults.TakeForFile(path);
     const auto file = SafePath(site.Resources, path);
     auto content = file && FileExists(*file) ? ReadTextFile(*file) : std::nullopt;
@@ -73,32 +70,13 @@ void SendPage(const FileSite& site, const httplib::Request& request, httplib::Re
 
 int ListenForDownloads(const Certificates& certificates, int port, FileSite site, Faults& faults)
 {
-    auto server =
-        std::make_shared<httplib::SSLServer>(certificates.Certificate.c_str(), certificates.PrivateKey.c_str());
-    server->new_task_queue = [] { return new httplib::ThreadPool(Threads); };
-    server->set_tcp_nodelay(true);
-    server->set_keep_alive_max_count(10'000);
-    server->set_socket_options([](int socket) {
-        // A restarted server may take its port again at once, but two never share one.
-        const int yes = 1;
-        setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
+    return ServeWebRequests(certificates, port, [site = std::move(site), &faults](const auto& request, auto& response) {
+        const std::string prefix = fmt::format("{}/", FileSite::ResourcesPath);
+        if (request.path.starts_with(prefix))
+            SendResource(site, faults, request.path.substr(prefix.size()), request, response);
+        else
+            SendPage(site, request, response);
     });
-    server->set_exception_handler([](const auto&, auto& response, std::exception_ptr error) {
-        response.status = 500;
-        Log::Report(error);
-    });
-    server->Get(fmt::format("{}/(.*)", FileSite::ResourcesPath), [site, &faults](const auto& request, auto& response) {
-        SendResource(site, faults, request, response);
-    });
-    server->Get(".*", [site](const auto& request, auto& response) { SendPage(site, request, response); });
-
-    const int bound = port == 0                                 ? server->bind_to_any_port("127.0.0.1")
-                      : server->bind_to_port("127.0.0.1", port) ? port
-                                                                : -1;
-    if (bound < 0)
-        throw std::runtime_error(fmt::format("Cannot listen for downloads on port {}", port));
-    std::thread([server] { server->listen_after_bind(); }).detach();
-    return bound;
 }
 
 } // namespace Server

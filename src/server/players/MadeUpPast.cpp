@@ -1,0 +1,114 @@
+#include "server/players/MadeUpPast.h"
+
+#include "core/Numbers.h"
+#include "core/Random.h"
+#include "master/cards/CardGrowthMasters.h"
+#include "master/cards/CardMaster.h"
+#include "master/characters/ExpMasters.h"
+#include "master/club/ClubItemMaster.h"
+#include "master/music/ChartMaster.h"
+#include "server/lives/LiveOutcome.h"
+#include "server/lives/Play.h"
+#include "server/players/Ledger.h"
+#include "shared/Player.h"
+
+namespace Server {
+
+using namespace Shared::Objects;
+using Shared::Logic::LiveCalculator;
+
+namespace {
+
+// A chart this many levels below a player's reach is played without a fault.
+constexpr float LevelsToMastery = 14;
+
+int PartOf(int whole, float share)
+{
+    return static_cast<int>(std::lround(static_cast<float>(whole) * share));
+}
+
+Level LevelPartWay(int most, float growth, const LevelToExp& levelToExp)
+{
+    const int value = std::max(1, PartOf(most, growth));
+    return {value, levelToExp(value).value_or(0)};
+}
+
+// `strain` is 0 for a chart that the player has mastered, and 1 for one at the limit.
+Shared::Services::ScoreData MakeUpScore(const ChartMaster* chart, int deckPower, float strain, Random& random)
+{
+    const int notes = LiveCalculator::GetTotalNoteCount({chart});
+    const int missed = PartOf(notes, std::max(0.f, strain - 0.5f) * random.Float(0.02f, 0.12f));
+    const int great = PartOf(notes, strain * random.Float(0.05f, 0.25f));
+    const float skills = random.Float(1.15f, 1.3f);
+    return {
+        .Hp = LiveCalculator::DefaultHP,
+        .Score = PartOf(LiveCalculator::GetDeckTheoryScore({chart}, deckPower), skills * (1 - strain / 4)),
+        .MaxCombo = missed == 0 ? notes : PartOf(notes, random.Float(0.3f, 0.7f)),
+        .PerfectCount = notes - great - missed,
+        .GreatCount = great,
+        .MissCount = missed,
+    };
+}
+
+} // namespace
+
+void MakeUpLevel(int level)
+{
+    Player::Data->Profile->Level = {level, UserExpMaster::Get(level)->TotalExp};
+}
+
+void MakeUpCard(Call& call, int cardId, float growth)
+{
+    const auto& cards = Player::Data->Inventory.Cards;
+    if (!cards.contains(cardId))
+        Ledger(call).Grant({RewardCategory::Card, cardId, 1});
+
+    Card& card = *cards.at(cardId);
+    const std::vector<int>& caps = card.Master()->Rarity()->MaxLevels;
+    card.Level = LevelPartWay(caps.back(), growth, [](int level) { return CardExpMaster::Get(level)->TotalExp; });
+    card.LimitBreakCount = static_cast<int>(std::ranges::lower_bound(caps, card.Level.Value) - caps.begin());
+    card.SkillLevel = LevelPartWay(card.Master()->MaxSkillExpMaster()->Level, growth * growth, card.SkillLevelToExp());
+    if (card.LimitBreakCount > 0)
+        card.IllustType = CardIllustType::LimitBreak;
+}
+
+void MakeUpMainDeck(const std::vector<int>& cardIds)
+{
+    auto& user = *Player::Data;
+    const auto slots = std::min<std::ptrdiff_t>(std::ssize(cardIds), Player::GetMaxDeckCardNum());
+    user.UserDecks.at(user.MainDeckId).CardIds.assign(cardIds.begin(), cardIds.begin() + slots);
+    user.Profile->ProfileCard = user.Inventory.Cards.at(cardIds.at(0));
+}
+
+void MakeUpClub(Call& call, int itemGroupId, int level)
+{
+    auto& user = *Player::Data;
+    for (const ClubItemMaster* item : ClubItemMaster::GetList()) {
+        if (item->GroupId != itemGroupId)
+            continue;
+        if (!user.Inventory.ClubItems.contains(item->Id))
+            Ledger(call).Grant({RewardCategory::ClubItem, item->Id, 1});
+        ClubItem& owned = *user.Inventory.ClubItems.at(item->Id);
+        while (owned.Level < level && owned.HasNextLevel())
+            ++owned.Level;
+        user.ClubDecks.at(user.ClubVisualDeckId).ItemIds[item->SpotPrimaryKey] = item->Id;
+    }
+}
+
+void MakeUpResults(float reach, std::uint64_t seed)
+{
+    const int deckPower = Player::GetMainDeckParameterDetail().Total;
+    for (const ChartMaster* chart : ChartMaster::GetList()) {
+        if (chart->Level > reach || !chart->IsValid() || chart->Music()->IsLesson() || !chart->Music()->IsValidTerm())
+            continue;
+        // Each chart has numbers of its own, so that a new song leaves the results of the others as they were.
+        Random random(seed << 32 | static_cast<std::uint32_t>(chart->Id));
+        const float strain = Clamp(1 - (reach - chart->Level) / LevelsToMastery, 0.f, 1.f);
+        ClearInfo best = Play{.ChartIds = {chart->Id}}.Judge(MakeUpScore(chart, deckPower, strain, random));
+        best.ClearCount = random.Int(1, 12);
+        Player::Data->ChartClearInfos[chart->Id] = std::make_shared<ClearInfo>(best);
+    }
+    Player::Data->Profile->HighScoreRating = TotalRating();
+}
+
+} // namespace Server

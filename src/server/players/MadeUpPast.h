@@ -1,0 +1,25 @@
+#pragma once
+
+#include <cstdint>
+
+// Gives the caller what would take months of evenings: for the residents, and for the console's veterans.
+namespace Server {
+
+class Call;
+
+void MakeUpLevel(int level);
+
+// `growth` runs from 0, a card as it is drawn, to 1, one with its last limit break and all its levels.
+void MakeUpCard(Call& call, int cardId, float growth);
+
+// Puts the cards into a deck, as far as it has slots; the first is also the profile's.
+void MakeUpMainDeck(const std::vector<int>& cardIds);
+
+// The items of that set, at up to that level, stand in the first club deck.
+void MakeUpClub(Call& call, int itemGroupId, int level);
+
+// Best results with the main deck on all charts up to the level `reach`: the further below it, the better. One seed
+// always gives the same ones.
+void MakeUpResults(float reach, std::uint64_t seed);
+
+} // namespace Server

@@ -1,0 +1,33 @@
+#include "server/players/Passes.h"
+
+#include "core/RecordTable.h"
+#include "server/calls/Call.h"
+
+namespace Server {
+
+const RecordTable<Passes>& Passes::Describe()
+{
+    static const RecordTable<Passes> table{"Passes", {0, "Ends", &Passes::Ends}};
+    return table;
+}
+
+std::optional<Date> Passes::EndOf(int subscriptionId) const
+{
+    const Date* end = Ends.Find(subscriptionId);
+    return end ? std::optional(*end) : std::nullopt;
+}
+
+bool Passes::IsRunning(Call& call, int subscriptionId)
+{
+    return call.Record<Passes>().EndOf(subscriptionId) > call.Now();
+}
+
+void Passes::Extend(Call& call, int subscriptionId, int days)
+{
+    Date& end = call.Record<Passes>().Ends[subscriptionId];
+    end = std::max(end, call.Now()).AddDays(days);
+    // The shared rules are to see the new end in this very call.
+    call.ActAs(call.UserId());
+}
+
+} // namespace Server

@@ -1,0 +1,132 @@
+#include "server/residents/Resident.h"
+
+#include "core/Hash.h"
+#include "core/Json.h"
+#include "core/RecordTable.h"
+#include "master/system/GameDay.h"
+#include "server/GameServer.h"
+#include "server/players/Accounts.h"
+#include "server/players/DJBooth.h"
+#include "server/players/Ledger.h"
+#include "server/players/MadeUpPast.h"
+#include "server/players/NewPlayer.h"
+#include "server/players/Profiles.h"
+#include "server/system/ServerContent.h"
+#include "shared/Player.h"
+
+namespace Server {
+
+using namespace Shared::Objects;
+
+namespace {
+
+struct Register {
+    static constexpr const char* FileName = "Residents.json";
+
+    std::vector<Resident> Residents;
+
+    static const RecordTable<Register>& Describe()
+    {
+        static const RecordTable<Register> table{"Register", {"Residents", &Register::Residents}};
+        return table;
+    }
+};
+
+void MakeUpRecords(Call& call, const Resident& resident)
+{
+    *Player::Data = {};
+    call.Store().Run("DELETE FROM account_parts WHERE user = ?", {call.UserId()});
+    SetUpNewPlayer(call, resident.PlayerId());
+    Player::Data->TutorialPhase = TutorialPhase::None;
+    Player::Data->ClubFormationId = resident.FormationId;
+
+    UserProfile& profile = *Player::Data->Profile;
+    profile.Nickname = resident.Nickname;
+    profile.Comment = resident.Comment;
+    profile.Honors = resident.Honors;
+    profile.LastLoginAt = StartOfGameDay(call.Now()) - TimeSpan::FromHours(resident.HoursAway);
+    for (const int honorId : resident.Honors)
+        Ledger(call).Grant({RewardCategory::Honor, honorId, 1});
+
+    MakeUpLevel(resident.Level);
+    for (const int cardId : resident.Cards)
+        MakeUpCard(call, cardId, resident.Growth);
+    MakeUpMainDeck(resident.Cards);
+    MakeUpClub(call, resident.ClubItemGroupId, resident.ClubItemLevel);
+    MakeUpResults(resident.Reach, resident.Number);
+    call.Record<DJBooth>().Setlists = resident.Setlists;
+    call.Record<PlayerSettings>().HiddenFromOthers = resident.Hides;
+}
+
+// Of all that the residents' records are made from.
+std::string FingerprintOf(Call& call, const std::vector<Resident>& residents)
+{
+    static const std::string ofFile = ToBase64(Sha256(AsBytes(ToJson(residents))));
+    return fmt::format("{} {} {}", StartOfGameDay(call.Now()).Ticks(), call.Server().Resources().Hash(), ofFile);
+}
+
+const Service service([](Routes& routes) {
+    routes.Tables("CREATE TABLE IF NOT EXISTS residents_made_from (id INTEGER PRIMARY KEY, fingerprint TEXT)");
+});
+
+} // namespace
+
+const RecordTable<Resident>& Resident::Describe()
+{
+    static const RecordTable<Resident> table{
+        "Resident",
+        {"Number", &Resident::Number},
+        {"Nickname", &Resident::Nickname},
+        {"Comment", &Resident::Comment},
+        {"Level", &Resident::Level},
+        {"Honors", &Resident::Honors},
+        {"Cards", &Resident::Cards},
+        {"Growth", &Resident::Growth},
+        {"Reach", &Resident::Reach},
+        {"ClubItemGroupId", &Resident::ClubItemGroupId},
+        {"ClubItemLevel", &Resident::ClubItemLevel},
+        {"FormationId", &Resident::FormationId},
+        {"Setlists", &Resident::Setlists},
+        {"Hides", &Resident::Hides},
+        {"HoursAway", &Resident::HoursAway},
+        {"AnswerSeconds", &Resident::AnswerSeconds},
+    };
+    return table;
+}
+
+std::int64_t Resident::UserId() const
+{
+    return Accounts::FirstResidentId + Number;
+}
+
+// The ids that are drawn for players never begin with a zero.
+std::string Resident::PlayerId() const
+{
+    return fmt::format("{:09}", Number);
+}
+
+const std::vector<Resident>& Resident::MoveIn(Call& call)
+{
+    const std::vector<Resident>& residents = ServerContent<Register>().Residents;
+    const std::string fingerprint = FingerprintOf(call, residents);
+    if (call.Store().Find<std::string>("SELECT fingerprint FROM residents_made_from") == fingerprint)
+        return residents;
+
+    call.Store().Run("REPLACE INTO residents_made_from VALUES (1, ?)", {fingerprint});
+    for (const Resident& resident : residents) {
+        Accounts(call.Store()).Enter({resident.UserId(), resident.PlayerId()});
+        call.OnBehalfOf(resident.UserId(), [&] { MakeUpRecords(call, resident); });
+    }
+    return residents;
+}
+
+const Resident* Resident::Find(Call& call, std::int64_t userId)
+{
+    if (userId < Accounts::FirstResidentId)
+        return nullptr;
+    const auto& residents = MoveIn(call);
+    const auto found = std::ranges::find(residents, userId, &Resident::UserId);
+    return found == residents.end() ? nullptr : &*found;
+}
+
+} // namespace Server

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "shared/objects/UserProfile.h"
+#include "shared/services/DJBoothRecords.h"
+
+namespace Server {
+
+class Call;
+
+// A player whom the server makes up, from content/server/Residents.json, so that nobody is alone on it. Residents have
+// accounts and records like everybody else, but nobody can log in as one.
+struct Resident {
+    int Number = 0;
+    std::string Nickname;
+    std::string Comment;
+    int Level = 1;
+    std::vector<int> Honors;
+    std::vector<int> Cards; // the main deck
+    float Growth = 0;       // of these cards, from 0 to 1
+    float Reach = 0;        // the level of the hardest charts that they have cleared
+    int ClubItemGroupId = 1;
+    int ClubItemLevel = 1;
+    int FormationId = 0;
+    std::vector<Shared::Services::DJBoothMedley> Setlists;
+    std::vector<ProfileAccessType> Hides;
+    int HoursAway = 0;     // how long before the present game day they last logged in
+    int AnswerSeconds = 0; // how long they take to accept a friend request
+
+    std::int64_t UserId() const;
+    std::string PlayerId() const;
+
+    // All of them. Their records are made when they are first asked for, and anew for each game day and each change
+    // of the tables or of their file: so ask before reading those.
+    static const std::vector<Resident>& MoveIn(Call& call);
+    // Null for anybody else. A resident that is found has moved in.
+    static const Resident* Find(Call& call, std::int64_t userId);
+
+    static const RecordTable<Resident>& Describe();
+};
+
+} // namespace Server

@@ -1,0 +1,100 @@
+#include "server/residents/Resident.h"
+
+#include "master/cards/CardMaster.h"
+#include "master/music/ChartMaster.h"
+#include "master/testing/FillTable.h"
+#include "server/players/DJBooth.h"
+#include "server/players/PlayerTexts.h"
+#include "server/testing/ServiceTest.h"
+#include "shared/Player.h"
+#include "shared/api/IFriendService.h"
+#include "shared/api/ILiveService.h"
+#include "shared/api/IPurchaseService.h"
+#include "shared/api/IUserService.h"
+#include "shared/consts/Consts.h"
+
+namespace Server {
+namespace {
+
+using namespace Shared::Objects;
+using namespace Shared::Services;
+using testing::IsEmpty;
+using testing::Not;
+using testing::SizeIs;
+
+class ResidentTest : public ServiceTest {
+protected:
+    static constexpr int Easy = 1100011;
+
+    ResidentTest()
+    {
+        FillTable<ChartNoteCountMaster>({{.ChartId = Easy, .Section = ChartSectionType::Full, .Count = 100}});
+    }
+
+    TestDevice _device = NewPlayer();
+};
+
+TEST_F(ResidentTest, EachIsAPlayerThatCouldExist)
+{
+    AsUser(1, [](Call& call) {
+        std::set<int> numbers;
+        for (const Resident& resident : Resident::MoveIn(call)) {
+            SCOPED_TRACE(resident.Nickname);
+            EXPECT_TRUE(numbers.insert(resident.Number).second);
+            CheckPlayerText(resident.Nickname, CommonValueType::NicknameMaxLength, Blank::Refused);
+            CheckPlayerText(resident.Comment, CommonValueType::CommentMaxLength, Blank::Allowed);
+            call.OnBehalfOf(resident.UserId(), [&] {
+                std::set<int> characters;
+                for (const int cardId : Player::Data->MainDeck().CardIds)
+                    EXPECT_TRUE(characters.insert(CardMaster::Get(cardId)->CharacterPrimaryKey).second);
+                EXPECT_TRUE(Player::Data->MainDeck().IsFilledMainCards());
+                EXPECT_TRUE(Player::Data->ChartClearInfos.contains(Easy));
+                for (const DJBoothMedley& setlist : call.Record<DJBooth>().Setlists)
+                    EXPECT_THAT(setlist.GetMusics(), testing::AllOf(SizeIs(4), testing::Each(testing::NotNull())));
+            });
+        }
+        EXPECT_GE(numbers.size(), 20u);
+    });
+
+    NewPlayer();
+    EXPECT_EQ(RecordOf(2)->Profile->Id, 2) << "Players go on counting where they were";
+}
+
+TEST_F(ResidentTest, OneWhoIsAskedBecomesAFriendAfterAWhileAndKeepsTheirScore)
+{
+    const auto resident = _device.Call(IFriendService::GetUserIdFromPlayerIdAsync, "000000001");
+    EXPECT_EQ(_device.Call(IFriendService::SendFriendRequestAsync, resident, false).Status, FriendStatus::Sent);
+    EXPECT_THAT(_device.Call(ILiveService::GetFriendScoreAsync, Easy), IsEmpty());
+
+    Pass(TimeSpan::FromHours(1));
+    const auto today = _device.Call(ILiveService::GetFriendScoreAsync, Easy);
+    Pass(TimeSpan::FromHours(48));
+    const auto later = _device.Call(ILiveService::GetFriendScoreAsync, Easy);
+
+    EXPECT_GT(today.at(0).ClearInfo->Score, 0);
+    EXPECT_EQ(later.at(0).ClearInfo->Score, today.at(0).ClearInfo->Score);
+    EXPECT_EQ(later.at(0).Profile->LastLoginAt, today.at(0).Profile->LastLoginAt.AddDays(2));
+}
+
+TEST_F(ResidentTest, AVeteranHasAPastAndCanPlayOn)
+{
+    _server.RunCommand("veteran 1");
+    const auto veteran = _device.Call(IUserService::GetFullUserInfoAsync);
+    EXPECT_EQ(veteran->TutorialPhase, TutorialPhase::None);
+    EXPECT_GT(veteran->MainDeck().CardIds.size(), 4u);
+    EXPECT_GT(veteran->Inventory.Cards.size(), 20u);
+    EXPECT_THAT(veteran->Episodes, Not(IsEmpty()));
+    EXPECT_GT(veteran->Profile->HighScoreRating, 0);
+    EXPECT_THAT(_device.Call(ILiveService::GetFriendScoreAsync, Easy), Not(IsEmpty()));
+    EXPECT_GT(_device.Call(IPurchaseService::GetOrUpdateSubscriptionLimitAsync, std::nullopt)
+                  .at(Shared::Consts::PurchaseConsts::R2XPassId)
+                  .ExpireAt,
+              StartTime);
+    _device.Call(ILiveService::StartSoloLiveAsync, {.ChartIds = {Easy}, .VoltageUseCount = 1, .DeckId = 1});
+
+    _server.RunCommand("veteran 1");
+    EXPECT_EQ(RecordOf(1)->Inventory.Stocks, veteran->Inventory.Stocks) << "A second time adds nothing";
+}
+
+} // namespace
+} // namespace Server

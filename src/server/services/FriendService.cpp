@@ -1,0 +1,59 @@
+#include "server/calls/Routes.h"
+#include "server/players/Accounts.h"
+#include "server/players/Friends.h"
+#include "server/players/Profiles.h"
+#include "server/residents/Resident.h"
+#include "shared/api/IFriendService.h"
+
+namespace Server {
+
+using namespace Shared::Objects;
+using namespace Shared::Services;
+
+namespace {
+
+std::int64_t GetUserIdFromPlayerId(Call& call, const std::string& playerId)
+{
+    Resident::MoveIn(call);
+    const auto userId = Accounts(call.Store()).FindByPlayerId(playerId);
+    Require(userId && !call.RecordOf<PlayerSettings>(*userId).Hides(ProfileAccessType::IdSearchAvailable),
+            ApiStatusCode::PlayerDataNotFound);
+    return *userId;
+}
+
+FriendProfile SendFriendRequest(Call& call, std::int64_t other, bool isAccept)
+{
+    Friends friends(call);
+    if (isAccept)
+        friends.Accept(other);
+    else
+        friends.Request(other);
+    return {.Profile = PublicProfile(call, other), .CreatedAt = call.Now(), .Status = friends.StatusOf(other)};
+}
+
+// Every other resident is a friend, and the first two of the rest wait for an answer.
+void BefriendResidents(Call& call)
+{
+    constexpr std::size_t Requests = 2;
+    Friends friends(call);
+    const auto& residents = Resident::MoveIn(call);
+    for (std::size_t index = 0; index < residents.size(); ++index) {
+        if (index % 2 == 0)
+            friends.Set(residents[index].UserId(), FriendStatus::Friend);
+        else if (index / 2 < Requests)
+            friends.Set(residents[index].UserId(), FriendStatus::Pending);
+    }
+}
+
+const Service service([](Routes& routes) {
+    routes.On(IFriendService::GetUserIdFromPlayerIdAsync, GetUserIdFromPlayerId);
+    routes.On(IFriendService::SendFriendRequestAsync, SendFriendRequest);
+    routes.On(IFriendService::CancelFriendRequestAsync,
+              [](Call& call, std::int64_t other) { Friends(call).Withdraw(other); });
+    routes.On(IFriendService::DeleteFriendAsync, [](Call& call, std::int64_t other) { Friends(call).Release(other); });
+    routes.ForVeterans(BefriendResidents);
+});
+
+} // namespace
+
+} // namespace Server

@@ -1,0 +1,73 @@
+#include "server/players/Friends.h"
+#include "server/testing/ServiceTest.h"
+#include "shared/api/IFriendService.h"
+#include "shared/api/IUserService.h"
+
+namespace Server {
+namespace {
+
+using namespace Shared::Services;
+using Shared::Objects::FriendStatus;
+
+class FriendServiceTest : public ServiceTest {
+protected:
+    static ApiStatusCode Ask(TestDevice& device, std::int64_t other, bool isAccept = false)
+    {
+        return device.StatusOf(IFriendService::SendFriendRequestAsync, other, isAccept);
+    }
+
+    FriendStatus Standing(std::int64_t userId, std::int64_t other)
+    {
+        FriendStatus status{};
+        AsUser(userId, [&](Call& call) { status = Friends(call).StatusOf(other); });
+        return status;
+    }
+
+    TestDevice _first = NewPlayer();
+    TestDevice _second = NewPlayer();
+};
+
+TEST_F(FriendServiceTest, ARequestIsTurnedDownThenAcceptedAndTheFriendReleased)
+{
+    EXPECT_EQ(Ask(_first, 2, true), ApiStatusCode::FriendRequestIsNotRegistered);
+    EXPECT_EQ(_first.Call(IFriendService::SendFriendRequestAsync, 2, false).Status, FriendStatus::Sent);
+    EXPECT_EQ(Ask(_first, 2), ApiStatusCode::FriendRequestAlreadySent);
+    EXPECT_EQ(Ask(_first, 2, true), ApiStatusCode::FriendRequestIsNotRegistered);
+    _second.Call(IFriendService::CancelFriendRequestAsync, 1);
+    EXPECT_EQ(Standing(1, 2), FriendStatus::None);
+
+    Ask(_first, 2);
+    EXPECT_EQ(_second.Call(IFriendService::SendFriendRequestAsync, 1, true).Status, FriendStatus::Friend);
+    EXPECT_EQ(_first.StatusOf(IFriendService::CancelFriendRequestAsync, 2), ApiStatusCode::FriendAlreadyAccepted);
+    _first.Call(IFriendService::DeleteFriendAsync, 2);
+    EXPECT_EQ(_second.StatusOf(IFriendService::DeleteFriendAsync, 1), ApiStatusCode::FriendNotFound);
+}
+
+TEST_F(FriendServiceTest, NobodyIsFoundOrAskedAgainstTheirWill)
+{
+    const std::string playerId = *RecordOf(2)->Profile->PlayerId;
+    EXPECT_EQ(_first.Call(IFriendService::GetUserIdFromPlayerIdAsync, playerId), 2);
+    _second.Call(IUserService::SetProfileConfigsAsync,
+                 {ProfileAccessType::IdSearchAvailable, ProfileAccessType::FriendRequestAvailable});
+
+    EXPECT_EQ(_first.StatusOf(IFriendService::GetUserIdFromPlayerIdAsync, playerId), ApiStatusCode::PlayerDataNotFound);
+    EXPECT_EQ(Ask(_first, 2), ApiStatusCode::FriendRequestDenied);
+    EXPECT_EQ(Ask(_first, 3), ApiStatusCode::PlayerDataNotFound);
+    EXPECT_EQ(Ask(_first, 1), ApiStatusCode::BadRequest);
+}
+
+TEST_F(FriendServiceTest, AFullListTakesNoMoreFromEitherSide)
+{
+    Ask(_first, 2);
+    AsUser(1, [](Call& call) {
+        for (int other = 100; other < 120; ++other)
+            Friends(call).Set(other, FriendStatus::Friend);
+    });
+    EXPECT_EQ(Ask(_second, 1, true), ApiStatusCode::TargetFriendLimitExceed);
+    _second.Call(IFriendService::CancelFriendRequestAsync, 1);
+    EXPECT_EQ(Ask(_first, 2), ApiStatusCode::MyFriendRequestSentLimitExceed);
+    EXPECT_EQ(Ask(_second, 1), ApiStatusCode::TargetFriendPendingLimitExceed);
+}
+
+} // namespace
+} // namespace Server
