@@ -1,6 +1,7 @@
 #include "core/Preferences.h"
 
 #include "core/Files.h"
+#include "core/Log.h"
 #include "core/Places.h"
 #include "core/Serializer.h"
 
@@ -14,6 +15,8 @@ struct Loaded {
     Store Entries;
 };
 
+bool wasSetAside = false;
+
 Loaded& TheLoaded()
 {
     static Loaded loaded;
@@ -25,7 +28,12 @@ Store& Entries()
 {
     if (const std::filesystem::path file = Places::PreferencesFile(); file != TheLoaded().File) {
         const std::optional<Bytes> bytes = ReadFile(file, IfMissing::Silent);
-        TheLoaded() = {file, bytes ? Deserialize<Store>(*bytes) : Store()};
+        try {
+            TheLoaded() = {file, bytes ? Deserialize<Store>(*bytes) : Store()};
+        } catch (const SerializationError& error) {
+            LOG_WARNING("{} is damaged: {}", file.string(), error.what());
+            Preferences::SetAside();
+        }
     }
     return TheLoaded().Entries;
 }
@@ -61,6 +69,20 @@ void Preferences::DeleteAll()
 void Preferences::Flush()
 {
     WriteFile(Places::PreferencesFile(), SerializePlain(Entries()), FileAccess::OwnerOnly);
+}
+
+void Preferences::SetAside()
+{
+    if (const std::filesystem::path file = Places::PreferencesFile(); exists(file))
+        rename(file, file.string() + ".damaged");
+    DeleteAll();
+    wasSetAside = true;
+}
+
+bool Preferences::TakeSetAsideNotice()
+{
+    Entries();
+    return std::exchange(wasSetAside, false);
 }
 
 void Preferences::Reload()

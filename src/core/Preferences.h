@@ -17,6 +17,11 @@ public:
 
     // Replaces the file with the whole store; only its owner can read it.
     static void Flush();
+    // Moves the file to `preferences.damaged` and begins an empty store. A file that cannot be read goes so by itself.
+    static void SetAside();
+    // Whether that has happened since this was last asked.
+    static bool TakeSetAsideNotice();
+
     // Forgets what was not flushed, as a restart would.
     static void Reload();
 };

@@ -78,5 +78,7 @@ Task<> TitleMenuPopup::SetUpSurveyAsync()
     const auto address = co_await GetSurveyUrlAsync();
     _surveyButton->GetNode()->SetActive(address.has_value());
     if (address)
-        SoundExtensions::AddSE(_surveyButton->OnClick).Add(this, [address] { AddressOpener::Get().Open(*address); });
+        SoundExtensions::AddSE(_surveyButton->OnClick).Add(this, [address] {
+            AddressOpener::Get().OpenWebPage(*address);
+        });
 }

@@ -20,8 +20,16 @@ bool IsOnServer(const std::string& path)
 Task<> TitleHeaderModule::OnChangeSceneAsync()
 {
     _wasShown = _strip->IsActive();
+    _formerCategoryName = _categoryText->Text();
+    _formerSceneName = _sceneNameText->Text();
     _strip->SetActive(true);
     return {};
+}
+
+void TitleHeaderModule::OnChangeSceneFailed()
+{
+    _strip->SetActive(_wasShown);
+    UpdateData(_formerCategoryName, _formerSceneName);
 }
 
 void TitleHeaderModule::UpdateData(PopupText categoryName, PopupText sceneName)

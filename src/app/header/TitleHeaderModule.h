@@ -10,7 +10,7 @@
 class TitleHeaderModule : public FadeModuleBase {
 public:
     Task<> OnChangeSceneAsync() override;
-    void OnChangeSceneFailed() override { _strip->SetActive(_wasShown); }
+    void OnChangeSceneFailed() override;
 
     // Each is a text or a CommonTextType. They stay until a screen sets others.
     void UpdateData(PopupText categoryName, PopupText sceneName);
@@ -28,5 +28,8 @@ private:
     Wired<Label> _sceneNameText{this, "_sceneNameText"};
     Wired<Button> _tipsButton{this, "_tipsButton"};
     std::string _tipsPathFormat;
+    // As the former screen had it.
     bool _wasShown = true;
+    std::string _formerCategoryName;
+    std::string _formerSceneName;
 };

@@ -11,6 +11,7 @@
 #include "core/Places.h"
 #include "engine/app/Clock.h"
 #include "engine/layout/Layouts.h"
+#include "engine/net/Url.h"
 #include "engine/scene/Scenes.h"
 #include "engine/services/Toast.h"
 #include "framework/adv/ADVAssetLoader.h"
@@ -26,9 +27,11 @@ namespace {
 constexpr int FrameRate = 60;
 
 // Downloads never ask, and make their own pauses between attempts. Those without a display say why the game waits.
-Task<bool> RetryDownload()
+Task<bool> RetryDownload(Orvel::Network::RequestException error)
 {
-    if (!FindFirst<DownloadModule>())
+    if (error.Code() == Orvel::Network::RequestException::CannotStore)
+        Toast::Get().Show("無法儲存下載的資料：儲存空間不足，或資料夾無法寫入。");
+    else if (!FindFirst<DownloadModule>())
         Toast::Get().Show("連線不太順，稍後會自動重試。");
     return DoneTask(true);
 }
@@ -36,7 +39,7 @@ Task<bool> RetryDownload()
 void CreateAssetLoaders()
 {
     const auto bundles = AssetBundleAssetLoader::Create(std::make_shared<QZVAssetBundleCache>());
-    const auto files = std::make_shared<EncryptedFileAssetLoader>("file://" + Places::Persistent().string() + "/");
+    const auto files = std::make_shared<EncryptedFileAssetLoader>(FileUrl(Places::Persistent()) + "/");
     Orvel::Addons::Live2D::Live2DAssetLoader::SetLoader(bundles);
     Orvel::ADV::ADVAssetLoader::Loader = std::make_shared<MultiAssetLoader>(MultiAssetLoader::Loaders{files, bundles});
 }
@@ -49,7 +52,9 @@ void GlobalInitializer::Initialize()
     Instantiate(Layouts::Load("GlobalObjects"));
     Orvel::SaveData::SaveDataManager::SetCipherFromConfig();
 
-    RevisionManager::RetryConfirm = FileDownloader::RetryConfirm = [](auto) { return RetryDownload(); };
+    RevisionManager::RetryConfirm = FileDownloader::RetryConfirm = RetryDownload;
+    // Before the title reads its tables.
+    RunGuarded([] { DownloadStore(Places::Persistent()).DeleteDamaged(); });
     Clock::SetTargetRate(FrameRate);
     CreateAssetLoaders();
     EventTracker::Initialize();

@@ -5,7 +5,6 @@
 #include "engine/motion/Tween.h"
 #include "engine/movie/Movie.h"
 #include "engine/widgets/Button.h"
-#include "framework/appbase/Option.h"
 
 REGISTER_COMPONENT(OpeningMoviePlayer);
 
@@ -24,7 +23,6 @@ void OpeningMoviePlayer::OnWake()
 Task<> OpeningMoviePlayer::PlayAndWaitFinishedAsync()
 {
     _controller->GetNode()->SetActive(true);
-    _controller->SetVolume(At(Option::Current().Volumes, 0));
     _skipButton->GetNode()->SetActive(true);
 
     const auto isOver = [this] {

@@ -1,5 +1,6 @@
 #include "assets/caches/TextureCache.h"
 
+#include "assets/loaders/DownloadInterceptEncryptedPersistentFileAssetLoader.h"
 #include "assets/loaders/QZVAssetLoader.h"
 #include "engine/graphics/Picture.h"
 #include "engine/graphics/RenderTexture.h"
@@ -20,6 +21,9 @@ void TextureCache::ClearAll()
 
 Task<std::shared_ptr<Texture>> TextureCache::LoadAsync(std::string name)
 {
+    // Before a place is taken, or five pictures that do not come would hold up all that are on the device.
+    co_await Orvel::AssetManagement::DownloadInterceptEncryptedPersistentFileAssetLoader::FetchAsync(name);
+
     while (_loadingCount >= ParallelLoadLimit)
         co_await NextFrame();
 

@@ -82,7 +82,8 @@ Task<> DownloadModule::FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> 
             troubleSeconds += Clock::RealDelta();
         }
         const bool isStuck = trouble && troubleSeconds >= PatienceSeconds;
-        _troubleNotice->SetActive(trouble != nullptr);
+        // The notice blames the connection; a full disk has a toast of its own.
+        _troubleNotice->SetActive(trouble && trouble->Code() != Orvel::Network::RequestException::CannotStore);
         _giveUpButton->GetNode()->SetActive(isStuck);
         if (!isStuck)
             inputForTheButton.reset();

@@ -13,6 +13,8 @@ struct DownloadOptions {
     std::function<void(const Network::RequestException&)> OnFailure;
     // A transfer that is running comes to its end; one that has failed is not tried again, and ends as cancelled.
     CancelToken StopRetrying;
+    // After so many the transfer is given up, whatever the confirmation says. 0 is no limit.
+    int MostAttempts = 0;
 };
 
 } // namespace Orvel::AssetManagement

@@ -1,8 +1,10 @@
 #include "assets/downloads/DownloadStore.h"
 
+#include "assets/downloads/DownloadLedger.h"
 #include "core/Files.h"
 #include "core/Log.h"
 #include "core/Serializer.h"
+#include "engine/tasks/Workers.h"
 #include "shared/resources/ResourceList.h"
 
 namespace Orvel::AssetManagement {
@@ -25,7 +27,10 @@ bool IsSpared(const std::filesystem::directory_entry& entry)
 
 } // namespace
 
-DownloadStore::DownloadStore(std::filesystem::path folder) : _folder(std::move(folder)), _items(ReadList()) {}
+DownloadStore::DownloadStore(std::filesystem::path folder)
+    : _folder(std::move(folder)), _items(ReadList()), _ledger(std::make_shared<DownloadLedger>(_folder))
+{
+}
 
 bool DownloadStore::Holds(const std::string& path, std::int64_t leastVersion) const
 {
@@ -42,6 +47,21 @@ void DownloadStore::Record(const std::string& path, int version)
 {
     _items[path] = version;
     WriteList();
+}
+
+Task<> DownloadStore::RecordAsync(const std::string& path, int version)
+{
+    _items[path] = version;
+    _ledger->SetList(Serialize(_items));
+    return OnWorker([ledger = _ledger, path] {
+        ledger->TakeFingerprint(path);
+        ledger->Write();
+    });
+}
+
+void DownloadStore::DeleteDamaged()
+{
+    Delete([this](const std::string& path, int) { return path != ResourceListFileName && !_ledger->IsWhole(path); });
 }
 
 void DownloadStore::Delete(FunctionRef<bool(const std::string&, int)> predicate)
@@ -66,7 +86,7 @@ void DownloadStore::Delete(FunctionRef<bool(const std::string&, int)> predicate)
 void DownloadStore::DeleteAll()
 {
     _items = FreshList();
-    std::filesystem::remove(ListFile());
+    _ledger->DeleteFiles();
     std::error_code noFolder;
     for (const auto& entry : std::filesystem::directory_iterator(_folder, noFolder)) {
         if (!IsSpared(entry))
@@ -99,7 +119,8 @@ DownloadStore::Versions DownloadStore::ReadList() const
 
 void DownloadStore::WriteList() const
 {
-    WriteFile(ListFile(), Serialize(_items));
+    _ledger->SetList(Serialize(_items));
+    _ledger->Write();
 }
 
 } // namespace Orvel::AssetManagement

@@ -2,11 +2,14 @@
 
 #include "core/FunctionRef.h"
 #include "core/OrderedMap.h"
+#include "engine/tasks/Task.h"
 
 #include <filesystem>
 #include <string>
 
 namespace Orvel::AssetManagement {
+
+class DownloadLedger;
 
 // The downloaded files on this device, and the local list that tells the version of each.
 // However the program ends, the list never names a file that is not there.
@@ -22,6 +25,10 @@ public:
     std::filesystem::path FileOf(const std::string& path) const;
 
     void Record(const std::string& path, int version);
+    // For a file that has just arrived. It counts at once; the disk is left to a worker.
+    Task<> RecordAsync(const std::string& path, int version);
+    // Strikes from the list what has gone or is not as it came, so that it is fetched again.
+    void DeleteDamaged();
     void Delete(FunctionRef<bool(const std::string& path, int version)> predicate);
     // Sweeps the folder, also of what the list does not name. The player's recordings and the engine's data stay.
     void DeleteAll();
@@ -33,6 +40,7 @@ private:
 
     std::filesystem::path _folder;
     Versions _items;
+    std::shared_ptr<DownloadLedger> _ledger;
 };
 
 } // namespace Orvel::AssetManagement

@@ -7,10 +7,11 @@ namespace Orvel::AssetManagement {
 Task<bool> FileDownloader::DownloadAsync(std::string url, std::filesystem::path localPath, DownloadOptions options,
                                          CancelToken abort)
 {
-    const auto confirm = [onFailure = options.OnFailure](const Network::RequestException& error) {
-        if (onFailure)
-            onFailure(error);
-        return RetryConfirm ? RetryConfirm(error) : DoneTask(false);
+    int attempts = 0;
+    const auto confirm = [&](const Network::RequestException& error) {
+        if (options.OnFailure)
+            options.OnFailure(error);
+        return RetryConfirm && ++attempts != options.MostAttempts ? RetryConfirm(error) : DoneTask(false);
     };
     const WebRequest request{.Url = url, .File = localPath, .OnProgress = options.OnProgress, .Token = abort};
     co_return (co_await Network::SendWithRetriesAsync(request, confirm, options.StopRetrying)).Succeeded();

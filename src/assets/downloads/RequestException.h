@@ -12,6 +12,9 @@ namespace Orvel::Network {
 // A web request that failed.
 class RequestException : public std::runtime_error {
 public:
+    // The code of a reply that came, and could not be written to the disk.
+    static constexpr std::uint32_t CannotStore = 507;
+
     RequestException(std::uint32_t code, const std::string& message) : std::runtime_error(message), _code(code) {}
 
     // The status of the reply, 0 when there was none; or the error code that the server has sent.

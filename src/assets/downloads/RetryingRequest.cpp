@@ -22,7 +22,9 @@ Task<WebResponse> SendWithRetriesAsync(WebRequest request, RetryConfirmErrorHand
             co_return response;
 
         LOG_WARNING("Cannot fetch {}: {}", request.Url, response.Error);
-        if (!retryConfirm || !co_await retryConfirm(RequestException(response.Status, response.Error)))
+        const RequestException error(response.IsFileError ? RequestException::CannotStore : response.Status,
+                                     response.Error);
+        if (!retryConfirm || !co_await retryConfirm(error))
             co_return response;
         // Either token ends the pause.
         co_await WhenAll(Delay(pause, TimeBase::Real, stopRetrying), Delay(pause, TimeBase::Real, request.Token));

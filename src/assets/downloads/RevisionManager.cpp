@@ -147,9 +147,9 @@ Task<RevisionManager::TransferEnd> RevisionManager::TransferAsync(std::string pa
     for (const CancelToken& reason : {options.StopRetrying, listReplaced})
         reason.OnCancel(&listener, [attempts] mutable { attempts.Cancel(); });
 
-    const std::optional<bool> arrived = co_await Quietly(
-        FileDownloader::DownloadAsync(CurrentAssetBaseUrl() + EscapeUrlPath(ToEncryptedPath(path)), _store.FileOf(path),
-                                      {options.OnProgress, options.OnFailure, attempts.Token()}, _retirement.Token()));
+    const std::optional<bool> arrived = co_await Quietly(FileDownloader::DownloadAsync(
+        CurrentAssetBaseUrl() + EscapeUrlPath(ToEncryptedPath(path)), _store.FileOf(path),
+        {options.OnProgress, options.OnFailure, attempts.Token(), options.MostAttempts}, _retirement.Token()));
     if (!arrived) {
         if (!listReplaced.IsCancelled() || options.StopRetrying.IsCancelled() || IsRetired())
             co_await CancelHere();
@@ -159,7 +159,7 @@ Task<RevisionManager::TransferEnd> RevisionManager::TransferAsync(std::string pa
         co_return TransferEnd::GivenUp;
 
     if (ServerItems().contains(path))
-        _store.Record(path, version);
+        co_await _store.RecordAsync(path, version);
     else
         std::filesystem::remove(_store.FileOf(path));
     co_return TransferEnd::Arrived;

@@ -1,5 +1,6 @@
 #include "assets/downloads/RevisionManager.h"
 
+#include "assets/downloads/DownloadLedger.h"
 #include "assets/downloads/FileDownloader.h"
 #include "assets/loaders/AssetDecrypter.h"
 #include "assets/testing/ResourceServer.h"
@@ -60,7 +61,7 @@ protected:
     {
         std::vector<std::string> names;
         for (const auto& entry : std::filesystem::recursive_directory_iterator(Places::Persistent())) {
-            if (entry.is_regular_file())
+            if (entry.is_regular_file() && entry.path().filename() != DownloadLedger::FingerprintsFileName)
                 names.push_back(entry.path().lexically_relative(Places::Persistent()));
         }
         return names;

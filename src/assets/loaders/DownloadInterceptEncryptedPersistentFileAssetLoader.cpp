@@ -14,15 +14,40 @@ DownloadInterceptEncryptedPersistentFileAssetLoader::DownloadInterceptEncryptedP
 {
 }
 
+Task<bool> DownloadInterceptEncryptedPersistentFileAssetLoader::FetchAsync(std::string file)
+{
+    constexpr int MostAttempts = 4;
+    const auto revisions = RevisionManager::Instance();
+    if (!revisions)
+        co_return false;
+
+    std::optional<Network::RequestException> failure;
+    const auto noteFailure = [&failure](const Network::RequestException& error) { failure = error; };
+    if (co_await revisions->DownloadAsync(file, {.OnFailure = noteFailure, .MostAttempts = MostAttempts}))
+        co_return true;
+    if (failure && revisions->ServerItems().contains(file))
+        throw Network::RequestException(failure->Code(), fmt::format("Cannot fetch {}: {}", file, failure->what()));
+    co_return false;
+}
+
 Task<Asset> DownloadInterceptEncryptedPersistentFileAssetLoader::LoadAssetAsync(std::string path, AssetKind kind)
 {
     const std::string file = _basePath + path;
     const auto revisions = RevisionManager::Instance();
-    if (!revisions || !co_await revisions->DownloadAsync(file)) {
+    const bool wasOnDevice = revisions && revisions->DownloadedItems().contains(file);
+    if (!co_await FetchAsync(file)) {
         LOG_INFO("ダウンロード失敗 {}", file);
         co_return Asset();
     }
-    co_return co_await EncryptedFileAssetLoader::LoadAssetAsync(std::move(path), kind);
+
+    const auto loaded = co_await Outcome(EncryptedFileAssetLoader::LoadAssetAsync(path, kind));
+    const bool isReadable = kind != AssetKind::Template && !IsPlainPath(file);
+    if (!wasOnDevice || !isReadable || (loaded && !IsMissing(*loaded)))
+        co_return *loaded;
+
+    LOG_WARNING("{} is damaged, and is fetched again", file);
+    revisions->DeleteFiles([&file](const std::string& each, int) { return each == file; });
+    co_return co_await LoadAssetAsync(std::move(path), kind);
 }
 
 } // namespace Orvel::AssetManagement

@@ -16,7 +16,6 @@
 #include "engine/movie/Movie.h"
 #include "engine/widgets/Button.h"
 #include "framework/appbase/AndroidBackKey.h"
-#include "framework/appbase/Option.h"
 #include "framework/appbase/Popup.h"
 #include "master/music/MusicMaster.h"
 #include "shared/Player.h"
@@ -85,7 +84,6 @@ Task<> MoviePlayer::RunAsync(UpdateFunction onUpdate, Pauser pauser)
     const OnExit bringMusicBack([] { SoundPlayer::BGM().Replay(); });
 
     const auto hasFailed = [this] { return _controller->Status() == MovieStatus::Error; };
-    _controller->SetVolume(At(Option::Current().Volumes, 0));
     _controller->Play();
     co_await Race(Until(this, [&] { return _controller->Height() > 0 || hasFailed(); }),
                   Delay(HeaderTimeLimit, TimeBase::Real));

@@ -48,7 +48,7 @@ Playback SoundPlayer::PlayWithTimeStretch(AudioPlayer& player)
 
 void SoundPlayer::PlayStamp(const StampMaster* stamp)
 {
-    if (stamp->HasVoice)
+    if (stamp && stamp->HasVoice)
         ThePlayers().Stamps.Play(fmt::format("Stamp_{}", stamp->Id));
 }
 

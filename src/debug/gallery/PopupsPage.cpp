@@ -93,7 +93,7 @@ private:
     Task<> ShowWebPageAsync()
     {
         const auto popup = co_await FullScreenPopupCreator::CreateAsync<WebViewPopup>();
-        popup->SetTitle("里辦公室公告");
+        popup->SetTitle("里辦公處公告");
         co_await popup->ShowAsync("https://localhost/notices", true);
         co_await popup->CloseTask();
     }

@@ -1,6 +1,7 @@
 #include "debug/play/GameRun.h"
 
 #include "app/account/TransferTabs.h"
+#include "app/login/LoginSaveData.h"
 #include "app/start/GlobalInitializer.h"
 #include "core/Installation.h"
 #include "core/Places.h"
@@ -8,6 +9,8 @@
 #include "debug/gallery/Gallery.h"
 #include "debug/play/Newcomer.h"
 #include "debug/play/SilentLogin.h"
+#include "debug/wander/Catalogue.h"
+#include "debug/wander/Wanderer.h"
 #include "engine/app/Application.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Frame.h"
@@ -23,8 +26,10 @@
 #include "framework/scene/SceneFiles.h"
 #include "framework/scene/SceneManager.h"
 #include "net/InitServer.h"
+#include "shared/Player.h"
 
 #include <csignal>
+#include <unistd.h>
 
 namespace {
 
@@ -42,6 +47,17 @@ bool HasOpened(const std::string& sceneName)
                                [&](const Ref<LoadedScene>& scene) { return scene->Name() == sceneName; });
 }
 
+bool IsGallery(const std::string& sceneName)
+{
+    return sceneName == "Gallery" || sceneName.starts_with("Gallery/");
+}
+
+// Other modules than screens can be opened by themselves too.
+bool CanOpen(const std::string& sceneName)
+{
+    return IsGallery(sceneName) || Orvel::Scene::TypeInScene(sceneName);
+}
+
 void ShowChangedLayoutsAtOnce()
 {
     Layouts::WatchFiles();
@@ -55,10 +71,20 @@ void ShowChangedLayoutsAtOnce()
 
 int GameRun::Run()
 {
+    if (_options.listScenes || (!_options.scene.empty() && !CanOpen(_options.scene))) {
+        fmt::print("{}\n", fmt::join(Catalogue::Screens(), "\n"));
+        if (_options.listScenes)
+            return 0;
+        std::fflush(stdout);
+        throw std::invalid_argument(fmt::format("there is no screen {}, only those above", _options.scene));
+    }
+
     const std::filesystem::path dataFolder = ChooseDataFolder();
     if (!_options.link.empty() && LinkInbox::Send(dataFolder, _options.link))
         return 0;
     create_directories(dataFolder);
+    if (access(dataFolder.c_str(), W_OK) != 0)
+        throw std::system_error(errno, std::generic_category(), "nothing can be saved in " + dataFolder.string());
     const LinkInbox inbox(dataFolder);
     if (!inbox.IsListening())
         throw std::runtime_error(
@@ -76,7 +102,7 @@ std::filesystem::path GameRun::ChooseDataFolder()
 {
     if (!_options.data.empty())
         return absolute(_options.data);
-    if (_options.fresh || !_options.scene.empty())
+    if (_options.fresh || _options.veteran || _options.wanderSteps > 0 || !_options.scene.empty())
         return _freshFolder.emplace().Path();
     return ContentFolder().parent_path() / "data";
 }
@@ -87,7 +113,8 @@ void GameRun::SetUpScreenAndClock()
     if (_options.fast || _options.IsUnattended())
         Clock::UseSteps();
 
-    const bool hasWindow = !_options.IsUnattended() && Window::Open("夜里見");
+    const Window::Options window{"夜里見", "title/icon", _options.hasSize ? "" : Places::Data() / "window.txt"};
+    const bool hasWindow = !_options.IsUnattended() && Window::Open(window);
     if (!hasWindow && !_options.IsUnattended())
         fmt::print(stderr, "There is no display: the game runs off screen until Ctrl+C. --picture FILE shows it.\n");
     if (!hasWindow || _options.ignoreFocus)
@@ -153,6 +180,8 @@ Task<> GameRun::PlayAsync()
         }
         for (const std::string& widget : _options.presses)
             co_await newcomer->PressAsync(widget);
+        if (_options.wanderSteps > 0)
+            co_await WanderAsync();
         if (_options.IsUnattended()) {
             co_await Delay(RestSeconds + _options.linger, TimeBase::Real);
             Application::Quit();
@@ -165,18 +194,49 @@ Task<> GameRun::PlayAsync()
 
 Task<> GameRun::OpenFirstSceneAsync()
 {
-    const std::string& name = _options.scene;
+    const std::string name = _options.scene.empty() && _options.veteran ? "Home" : _options.scene;
     if (name.empty() || name == "Title") {
         if (!co_await LoadScene("Title"))
             throw std::runtime_error("the title could not be opened");
         co_return;
     }
 
-    co_await LogInSilentlyAsync();
-    if (name == "Gallery" || name.starts_with("Gallery/")) {
+    co_await LogInAsync();
+    if (IsGallery(name)) {
         co_await LoadScene("Gallery");
         FindFirst<Gallery>()->Show(name == "Gallery" ? "Widgets" : name.substr(name.find('/') + 1));
     } else {
         co_await SceneManager::DebugStartAsync(name);
     }
+}
+
+// An account that has been played with stays as it is.
+Task<> GameRun::LogInAsync()
+{
+    const bool isNewAccount = LoginSaveData::Load().Token().empty();
+    co_await LogInSilentlyAsync();
+    if (isNewAccount && _server) {
+        _server->Command(fmt::format("veteran {}", Player::Data->Profile->Id));
+        co_await Player::InitializeAsync();
+    }
+}
+
+Task<> GameRun::WanderAsync()
+{
+    if (!SceneManager::CurrentScene())
+        co_await std::make_shared<Newcomer>()->PlayUntilAsync([] { return HasOpened("Home"); });
+    Random::Shared() = Random(_options.seed);
+    if (_server)
+        _server->Command(fmt::format("seed {}", _options.seed));
+    if (_options.faults)
+        _server->Command(fmt::format("scatter {}", _options.seed));
+
+    using enum Watchman::LoggedErrors;
+    const auto wanderer = std::make_shared<Wanderer>(_options.seed, _options.faults ? AreExpected : AreFaults);
+    co_await wanderer->WanderAsync(_options.wanderSteps);
+    if (_options.faults)
+        _server->Command("mend");
+    co_await wanderer->GoHomeAsync();
+    co_await wanderer->CompareWithServerAsync();
+    fmt::print("{}", wanderer->Report());
 }

@@ -21,6 +21,8 @@ private:
 
     Task<> PlayAsync();
     Task<> OpenFirstSceneAsync();
+    Task<> LogInAsync();
+    Task<> WanderAsync();
 
     PlayOptions _options;
     std::optional<TemporaryFolder> _freshFolder;

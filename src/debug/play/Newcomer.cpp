@@ -2,10 +2,10 @@
 
 #include "core/Strings.h"
 #include "core/Utf8.h"
+#include "debug/play/Hand.h"
 #include "engine/app/Clock.h"
 #include "engine/canvas/Canvas.h"
 #include "engine/input/Picking.h"
-#include "engine/input/RawInput.h"
 #include "engine/layout/NextMark.h"
 #include "engine/scene/Scenes.h"
 #include "engine/tasks/Waits.h"
@@ -41,13 +41,6 @@ Ref<Node> NextWidget()
     const auto urgency = [](const Ref<NextMark>& mark) { return Urgency(*mark); };
     const auto next = std::ranges::max_element(marks, {}, urgency);
     return next != marks.end() && urgency(*next) > 0 ? (*next)->GetNode() : nullptr;
-}
-
-Task<> PressKeyAsync(KeyStroke stroke)
-{
-    RawInput::KeyDown(stroke);
-    co_await NextFrame();
-    RawInput::KeyUp(stroke.key);
 }
 
 std::string TopmostTexts()
@@ -101,17 +94,9 @@ Task<> Newcomer::UseAsync(Ref<Node> widget)
     const auto mark = widget->Get<NextMark>();
     const std::string text = mark && widget->Get<TextField>() ? mark->Text() : "";
 
-    RawInput::FingerDown(0, point);
-    co_await NextFrame();
-    RawInput::FingerUp(0, point);
-    co_await NextFrame();
-    if (text.empty())
-        co_return;
-
-    co_await PressKeyAsync({.key = Key{'a'}, .control = true});
-    RawInput::TextTyped(text);
-    co_await NextFrame();
-    co_await PressKeyAsync({Key::Enter});
+    co_await Hand::TapAsync(point);
+    if (!text.empty())
+        co_await Hand::TypeAsync(text);
 }
 
 void Newcomer::GiveUp(std::string_view reason) const

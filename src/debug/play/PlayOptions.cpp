@@ -5,6 +5,11 @@
 const std::string_view PlayOptions::Usage = R"(./play [OPTION...] [LINK]
 
   --scene NAME      opens that one screen, with made-up parameters; Gallery or Gallery/PAGE shows the widgets
+  --scenes          prints the name of every screen
+  --veteran         begins at home with a new account that has played for months; --scene does that too
+  --wander STEPS    from home on, presses, holds, drags, types and goes back at random; fails on any error
+  --seed N          which way it wanders
+  --faults          while it wanders, one call or download in twenty fails, is late or is cut
   --until NAME      plays as a newcomer would until that screen has opened; fails when it gets stuck
   --picture FILE    writes the last frame as PNG; without --until the run ends when the first screen rests
   --press TEXT      then presses the widget with that text or node name; may be given several times
@@ -32,6 +37,14 @@ void ParseSize(const std::string& text, PlayOptions& options)
     options.height = sides.size() == 2 ? ParseInt(sides[1]).value_or(0) : 0;
     if (std::min(options.width, options.height) < 1 || std::max(options.width, options.height) > LongestSide)
         throw std::invalid_argument(fmt::format("'{}' is no size such as 1920x1080", text));
+    options.hasSize = true;
+}
+
+int ParseCount(const std::string& text)
+{
+    if (const std::optional<int> count = ParseInt(text); count > 0)
+        return *count;
+    throw std::invalid_argument(fmt::format("'{}' is no number from 1 up", text));
 }
 
 } // namespace
@@ -49,6 +62,16 @@ PlayOptions PlayOptions::Parse(std::span<const std::string> arguments)
 
         if (name == "--scene")
             options.scene = value();
+        else if (name == "--scenes")
+            options.listScenes = true;
+        else if (name == "--veteran")
+            options.veteran = true;
+        else if (name == "--wander")
+            options.wanderSteps = ParseCount(value());
+        else if (name == "--seed")
+            options.seed = ParseCount(value());
+        else if (name == "--faults")
+            options.faults = true;
         else if (name == "--until")
             options.until = value();
         else if (name == "--picture")
@@ -83,5 +106,9 @@ PlayOptions PlayOptions::Parse(std::span<const std::string> arguments)
 
     if (options.fresh && !options.data.empty())
         throw std::invalid_argument("--fresh makes a data folder of its own: leave out --data");
+    if (options.faults && options.wanderSteps == 0)
+        throw std::invalid_argument("--faults goes with --wander");
+    if (!options.server.empty() && (options.veteran || options.faults))
+        throw std::invalid_argument("--veteran and --faults need the game's own server: leave out --server");
     return options;
 }

@@ -14,13 +14,19 @@ struct PlayOptions {
     static PlayOptions Parse(std::span<const std::string> arguments);
 
     // Such a run needs no display and ends by itself.
-    bool IsUnattended() const { return !until.empty() || !picture.empty(); }
+    bool IsUnattended() const { return !until.empty() || !picture.empty() || wanderSteps > 0; }
 
     std::string scene;
     std::string until;
     std::filesystem::path picture;
     std::vector<std::string> presses;
     float linger = 0;
+    int wanderSteps = 0;
+    int seed = 1;
+    bool faults = false;
+    bool veteran = false;
+    bool listScenes = false;
+    bool hasSize = false;
     int width = 1920;
     int height = 1080;
     bool fresh = false;

@@ -62,8 +62,10 @@ void Texture::WritePixels(const Bitmap& pixels, int column, int row)
 GpuTexture& Texture::Upload()
 {
     FinishLoading();
-    if (!_uploaded)
-        _uploaded = std::make_unique<GpuTexture>(_width, _height, _pixels.Format(), _options.mipmaps);
+    if (!_uploaded) {
+        const auto content = _pixels.IsEmpty() ? GpuTexture::Content::Transparent : GpuTexture::Content::WrittenNext;
+        _uploaded = std::make_unique<GpuTexture>(_width, _height, _pixels.Format(), _options.mipmaps, content);
+    }
     if (_firstChangedRow < _endOfChangedRows) {
         _uploaded->Write(_pixels, _firstChangedRow, _endOfChangedRows);
         _firstChangedRow = _height;

@@ -8,7 +8,6 @@
 #include "engine/layout/NodeAttributes.h"
 #include "engine/layout/Planner.h"
 #include "engine/scene/Scenes.h"
-#include "engine/streams/Timer.h"
 #include "engine/tasks/Waits.h"
 #include "engine/tasks/Workers.h"
 
@@ -44,9 +43,8 @@ void ForgetLoaded()
     TheLoaded().dataAssets.clear();
 }
 
-FileTimes LookAtFiles()
+FileTimes LookAtFiles(std::vector<std::filesystem::path> folders)
 {
-    std::vector<std::filesystem::path> folders = LayoutLibrary::Current().Folders();
     folders.push_back(ContentFolder() / "theme");
     folders.push_back(ContentFolder() / "clips");
     FileTimes times;
@@ -57,6 +55,18 @@ FileTimes LookAtFiles()
         }
     }
     return times;
+}
+
+Task<> WatchFilesAsync()
+{
+    for (FileTimes known = LookAtFiles(LayoutLibrary::Current().Folders());;) {
+        co_await Delay(SecondsBetweenLooks, TimeBase::Real);
+        const auto times = co_await Outcome(OnWorker(std::bind_front(LookAtFiles, LayoutLibrary::Current().Folders())));
+        if (times && *times != known) {
+            known = *times;
+            RunGuarded(Layouts::Reload);
+        }
+    }
 }
 
 } // namespace
@@ -149,13 +159,7 @@ void Layouts::AddFolder(std::filesystem::path folder)
 
 void Layouts::WatchFiles()
 {
-    auto look = [known = LookAtFiles()] mutable {
-        if (FileTimes times = LookAtFiles(); times != known) {
-            known = std::move(times);
-            Reload();
-        }
-    };
-    Every(Owner::Program(), SecondsBetweenLooks, look, Begin::Later, TimeBase::Real);
+    WatchFilesAsync().Forget();
 }
 
 void Layouts::Reload()

@@ -33,8 +33,9 @@ struct WebRequest {
 struct WebResponse {
     int Status = 0; // 0: there was no reply, or it broke off
     Bytes Body;
-    std::string Error;       // empty when all went well
-    Engine::Headers Headers; // their names in lower case
+    std::string Error;        // empty when all went well
+    Engine::Headers Headers;  // their names in lower case
+    bool IsFileError = false; // the request's file could not be written
 
     bool Succeeded() const { return Error.empty(); }
 };

@@ -100,7 +100,7 @@ private:
             else
                 self->_response.Body.insert(self->_response.Body.end(), data, data + size);
         } catch (const std::exception& error) {
-            self->_response.Error = error.what();
+            self->_response = {.Error = error.what(), .IsFileError = self->GoesToFile()};
             return CURL_WRITEFUNC_ERROR;
         }
 
@@ -116,13 +116,14 @@ private:
     {
         try {
             if (result != CURLE_OK)
-                _response = {.Error = _response.Error.empty() ? curl_easy_strerror(result) : _response.Error};
+                _response = {.Error = _response.Error.empty() ? curl_easy_strerror(result) : _response.Error,
+                             .IsFileError = _response.IsFileError};
             else if (_response.Status = Status(); _response.Status >= FirstErrorStatus)
                 _response.Error = fmt::format("HTTP status {}", _response.Status);
             else if (GoesToFile() && !_aborted)
                 Output().Commit();
         } catch (const std::exception& error) {
-            _response = {.Error = error.what()};
+            _response = {.Error = error.what(), .IsFileError = true};
         }
         _output.reset();
 
@@ -207,7 +208,16 @@ private:
         CurlTransfer::Finish(std::move(_running.extract(handle).mapped()), result);
     }
 
-    CURLM* _multi = curl_multi_init();
+    // Further transfers wait inside curl, so that a screen full of pictures does not open a connection for each.
+    static CURLM* NewMulti()
+    {
+        constexpr long MostConnectionsToAHost = 8;
+        CURLM* multi = curl_multi_init();
+        curl_multi_setopt(multi, CURLMOPT_MAX_HOST_CONNECTIONS, MostConnectionsToAHost);
+        return multi;
+    }
+
+    CURLM* _multi = NewMulti();
     std::mutex _mutex;
     std::vector<std::shared_ptr<CurlTransfer>> _added;
     std::map<CURL*, std::shared_ptr<CurlTransfer>> _running;

@@ -1,5 +1,6 @@
 #include "engine/widgets/FocusRing.h"
 
+#include "engine/app/Screen.h"
 #include "engine/canvas/Rect.h"
 #include "engine/input/Picking.h"
 #include "engine/widgets/KeyFocus.h"
@@ -17,7 +18,9 @@ void FocusRing::UpdateLate()
     _ring->SetActive(isShown);
     if (isShown) {
         const Box box = widget->GetRect()->WorldBounds();
-        _ring->SetWorldCorners(box.Min(), box.Max());
+        // The ring is drawn around the box, also that of a widget which fills the screen.
+        const Vector2 room = Vector2{1, 1} * Screen::Size().y / 50;
+        _ring->SetWorldCorners(Max(box.Min(), room), Min(box.Max(), Screen::Size() - room));
     }
 }
 

@@ -5,9 +5,12 @@
 #include "engine/input/Input.h"
 #include "engine/input/Picking.h"
 #include "engine/input/PointerDispatch.h"
+#include "engine/layout/NextMark.h"
 #include "engine/scene/Scenes.h"
+#include "engine/widgets/Button.h"
 #include "engine/widgets/ScrollView.h"
 #include "engine/widgets/Selectable.h"
+#include "engine/widgets/Toggle.h"
 
 namespace Engine {
 namespace {
@@ -96,10 +99,33 @@ bool OfferToHandlers(KeyStroke stroke, Ref<Selectable> start)
     return false;
 }
 
+// What the layouts mark as the way on: the topmost such button, or else a switch that it waits for.
+Ref<Selectable> PrimaryWidget()
+{
+    Ref<Selectable> button;
+    Ref<Selectable> toggle;
+    for (const Ref<NextMark>& mark : FindEverywhere<NextMark>()) {
+        const auto widget = mark->GetNode()->Get<Selectable>();
+        if (!widget || !widget->IsActiveAndEnabled() || !widget->IsInteractable() || !ReachablePoint(*mark->GetNode()))
+            continue;
+        if (widget.As<Button>())
+            button = widget;
+        else if (widget.As<Toggle>() && !widget.As<Toggle>()->IsOn())
+            toggle = widget;
+    }
+    return button ? button : toggle;
+}
+
+bool OfferToPrimaryWidget(KeyStroke stroke)
+{
+    const Ref<Selectable> widget = stroke.key == Key::Enter ? PrimaryWidget() : nullptr;
+    return widget && widget->OnKey(stroke);
+}
+
 void Answer(KeyStroke stroke)
 {
     const Ref<Selectable> start = focused && IsWithinReach(*focused) ? focused : nullptr;
-    if (OfferToHandlers(stroke, start))
+    if (OfferToHandlers(stroke, start) || OfferToPrimaryWidget(stroke))
         Input::TakeKey(stroke.key);
     else if (const auto direction = DirectionOf(stroke.key); direction && start)
         KeyFocus::Set(NearestTowards(start, *direction));

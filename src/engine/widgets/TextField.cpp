@@ -69,6 +69,13 @@ void TextField::Focus()
     OnFocus.Invoke();
 }
 
+void TextField::FocusAndSelectAll()
+{
+    Focus();
+    if (_isEditing)
+        OnKey({.key = Key{'a'}, .control = true});
+}
+
 void TextField::Blur()
 {
     if (!_isEditing)

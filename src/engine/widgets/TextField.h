@@ -38,6 +38,8 @@ public:
 
     bool HasFocus() const { return _isEditing; }
     void Focus();
+    // So that typing replaces what it proposes.
+    void FocusAndSelectAll();
     void Blur();
 
     void OnPointerDown(const PointerEvent& event) override;

@@ -21,11 +21,29 @@ Task<> BackgroundModule::ShowAsync(Mode mode, std::string texturePath)
         if (!texture)
             LOG_ERROR("The background {} cannot be shown: {}", texturePath,
                       loaded ? "missing" : MessageOf(loaded.Error()));
-        _image->SetTexture(texture);
-        mode = texture ? Mode::Texture : Mode::Basic;
+        co_return Show({texture ? Mode::Texture : Mode::Basic, texture});
     }
+    Show({mode, _shown.texture});
+}
+
+Task<> BackgroundModule::OnChangeSceneAsync()
+{
+    _ofFormerScreen = _shown;
+    return {};
+}
+
+void BackgroundModule::OnChangeSceneFailed()
+{
+    ++_latestRequest;
+    Show(_ofFormerScreen);
+}
+
+void BackgroundModule::Show(Look look)
+{
+    _shown = std::move(look);
+    _image->SetTexture(_shown.texture);
     for (int index = 0; index < _objects.Count(); ++index)
-        _objects[index]->SetActive(index == static_cast<int>(mode));
+        _objects[index]->SetActive(index == static_cast<int>(_shown.mode));
 }
 
 void BackgroundModule::Rescale()

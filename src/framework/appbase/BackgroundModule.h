@@ -5,8 +5,9 @@
 #include <string>
 
 namespace Engine {
+class Texture;
 class TextureImage;
-}
+} // namespace Engine
 
 // What lies behind the standard screens.
 class BackgroundModule : public FadeModuleBase {
@@ -20,8 +21,20 @@ public:
     // From now on it scales with the screen's height.
     void Rescale();
 
+    Task<> OnChangeSceneAsync() override;
+    void OnChangeSceneFailed() override;
+
 private:
+    struct Look {
+        Mode mode = Mode::Basic;
+        std::shared_ptr<Texture> texture;
+    };
+
+    void Show(Look look);
+
     Wired<Node[]> _objects{this, "_objects"};
     Wired<TextureImage> _image{this, "_image"};
     int _latestRequest = 0;
+    Look _shown;
+    Look _ofFormerScreen;
 };

@@ -23,6 +23,7 @@ struct State {
     ShownModules shown;
     ScreenEntry shownEntry;
     std::vector<ScreenEntry> backStack;
+    int stackClearings = 0;
     bool isLoading = false;
 };
 
@@ -92,11 +93,15 @@ std::size_t CountUpTo(const std::function<bool(Type)>& condition)
                                     }));
 }
 
-// Opens a screen with only that many entries on the stack. When it fails, the others are put back.
+// Opens a screen with only that many entries on the stack. When it fails, the others are put back, unless
+// somebody has cleared the stack meanwhile.
 Task<> ChangeWithShorterStackAsync(ScreenEntry entry, std::size_t keptEntries)
 {
     std::vector<ScreenEntry>& stack = TheState().backStack;
-    OnExit putBack([&stack, former = stack] { stack = former; });
+    OnExit putBack([&stack, former = stack, clearings = TheState().stackClearings] {
+        if (clearings == TheState().stackClearings)
+            stack = former;
+    });
     stack.resize(keptEntries);
     co_await ChangeAsync(entry);
     putBack.Never();
@@ -228,6 +233,7 @@ bool SceneManager::ExistsInStack(Type type)
 void SceneManager::ClearBackSceneStack()
 {
     TheState().backStack.clear();
+    ++TheState().stackClearings;
 }
 
 std::vector<Type> SceneManager::BackSceneStack()

@@ -43,6 +43,7 @@ const RecordTable<GachaMaster>& GachaMaster::Describe()
         {8, "EndDate", &GachaMaster::EndDate},
         {9, "Note", &GachaMaster::Note},
         {10, "Detail", &GachaMaster::Detail},
+        {11, "_unused", &GachaMaster::Unused},
         {12, "LoginTriggerMinutes", &GachaMaster::LoginTriggerMinutes},
         {13, "ShowHomeAnimation", &GachaMaster::ShowHomeAnimation},
         {14, "HasPickUpDuplicateBonus", &GachaMaster::HasPickUpDuplicateBonus},

@@ -45,6 +45,7 @@ struct GachaMaster : MasterBase<int, GachaMaster> {
     Date EndDate;
     std::string Note;
     std::string Detail;
+    std::vector<std::string> Unused; // has its place in the files, and no reader
     int LoginTriggerMinutes = 0;
     bool ShowHomeAnimation = false;
     bool HasPickUpDuplicateBonus = false;

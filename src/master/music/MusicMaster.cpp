@@ -45,6 +45,7 @@ const RecordTable<MusicMaster>& MusicMaster::Describe()
         {16, "PurchaseBonusesPrimaryKey", &MusicMaster::PurchaseBonusesPrimaryKey, "RewardMaster"},
         {17, "IsHidden", &MusicMaster::IsHidden},
         {18, "ExcludeChallenge", &MusicMaster::ExcludeChallenge},
+        {19, "_unused", &MusicMaster::Unused},
         {20, "CanFairUse", &MusicMaster::CanFairUse},
     };
     return table;

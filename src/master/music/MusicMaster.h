@@ -54,6 +54,7 @@ struct MusicMaster : MasterBase<int, MusicMaster> {
     std::vector<int> PurchaseBonusesPrimaryKey;
     bool IsHidden = false;
     bool ExcludeChallenge = false;
+    bool Unused = false;     // has its place in the files, and no reader
     bool CanFairUse = false; // may be streamed
 
     const UnitMaster* Unit() const;

@@ -37,6 +37,8 @@ Task<> ErrorHandlingFilter::SendAsync(std::shared_ptr<CallContext> context, Next
         if (!error)
             co_return outcome.Rethrow();
 
+        OnFailure.Invoke(context->Method.Path, *error);
+
         // The blocks come back only for a retry. After a failure their holders' flows are over or about to be.
         auto othersBlocks = InputBlockController::SetAside();
         const AfterFailure choice = co_await ShowStatusPopupAsync(*error, context->Method.Path);

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/net/RpcError.h"
+#include "engine/streams/Event.h"
 #include "net/filters/CallFilter.h"
 
 // Blocks input while a call is under way. When it fails, frees the screen, shows the popup that belongs to the status,
@@ -7,6 +9,9 @@
 // pass without any popup.
 class ErrorHandlingFilter : public CallFilter {
 public:
+    // With the path of the call, before the player is told.
+    static inline Event<std::string, RpcError> OnFailure;
+
     explicit ErrorHandlingFilter(std::function<Task<>()> openTitle) : _openTitle(std::move(openTitle)) {}
 
     Task<> SendAsync(std::shared_ptr<CallContext> context, Next next) override;

@@ -5,9 +5,11 @@
 #include "assets/downloads/DownloadModule.h"
 #include "assets/downloads/RevisionManager.h"
 #include "assets/sound/SoundPlayer.h"
+#include "engine/canvas/Canvas.h"
 #include "framework/appbase/Popup.h"
 #include "framework/input/InputBlockController.h"
 #include "master/MasterLoader.h"
+#include "net/filters/ConnectingDisplayFilter.h"
 #include "shared/Player.h"
 #include "ui/NumberExtensions.h"
 
@@ -49,8 +51,12 @@ Task<> FollowRevisionAsync(std::uint32_t revision, LargeDownloads largeDownloads
         co_return;
 
     const bool announced = size >= AnnouncedSize && largeDownloads == LargeDownloads::Announced;
-    if (announced)
+    if (announced) {
+        // The call is over but for this, and its indicator would cover the question and the gauge.
+        if (const Ref<Canvas> indicator = Canvas::Named(ConnectingDisplayFilter::CanvasName))
+            indicator->SetEnabled(false);
         co_await AnnounceAsync(size);
+    }
     co_await DownloadModule::DownloadAsync(files, DownloadModule::WorkerCount, announced);
     revisions->OnBatchDownloadCompleted();
     ClearCaches();

@@ -1,6 +1,5 @@
 #include "net/filters/StatusPopups.h"
 
-#include "core/Strings.h"
 #include "engine/services/AddressOpener.h"
 #include "framework/appbase/Popup.h"
 #include "net/StatusCodeMessageHelper.h"
@@ -12,14 +11,6 @@ using Shared::Services::ILiveService;
 namespace {
 
 constexpr const char* Title = "確認";
-
-// The address comes from the server, which has no business starting any other kind of program on this machine.
-void OpenWebPage(const std::string& address)
-{
-    const std::string lowered = ToLower(address);
-    if (lowered.starts_with("https://") || lowered.starts_with("http://"))
-        AddressOpener::Get().Open(address);
-}
 
 Task<AfterFailure> SendToTitleAsync(std::string message)
 {
@@ -41,14 +32,14 @@ Task<AfterFailure> OfferRetryAsync(std::string message, std::string callPath)
 Task<AfterFailure> DemandUpdateAsync(std::string message, std::string storePage)
 {
     co_await Popup(Title).ShowOkPopupAsync(message, CommonTextType::Update);
-    OpenWebPage(storePage);
+    AddressOpener::Get().OpenWebPage(storePage);
     co_return AfterFailure::ReturnToTitle;
 }
 
 Task<AfterFailure> OfferUpdateAsync(std::string message, std::string storePage)
 {
     if (co_await Popup(Title).ShowOkCancelPopupAsync(message, "取消", CommonTextType::Update))
-        OpenWebPage(storePage);
+        AddressOpener::Get().OpenWebPage(storePage);
     co_return AfterFailure::PassOn;
 }
 

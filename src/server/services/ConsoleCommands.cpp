@@ -1,5 +1,6 @@
 // The console's commands for trying things out: faults on demand, and the clock.
 
+#include "core/Random.h"
 #include "core/Strings.h"
 #include "server/GameServer.h"
 
@@ -65,6 +66,24 @@ std::string File(Call& call, const Words& words)
     return Plan(call, FileFault{words[0], words[1] == "cut" ? FileFault::Cut : FileFault::Missing});
 }
 
+int ParseSeed(const Words& words)
+{
+    Expect(words.size() == 1 && ParseInt(words[0]));
+    return *ParseInt(words[0]);
+}
+
+std::string Scatter(Call& call, const Words& words)
+{
+    call.Server().PlannedFaults().Scatter(ParseSeed(words));
+    return {};
+}
+
+std::string Seed(Call&, const Words& words)
+{
+    Random::Shared() = Random(ParseSeed(words));
+    return {};
+}
+
 std::string Mend(Call& call, const Words&)
 {
     call.Server().PlannedFaults().Clear();
@@ -103,6 +122,8 @@ const Service service([](Routes& routes) {
     routes.Command("delay METHOD SECONDS: the reply to its next call comes that much later", Delay);
     routes.Command("drop METHOD before|after: its next call loses the connection, before or after the work", Drop);
     routes.Command("file PATHPART missing|cut|slow SECONDS: what happens to the next such download", File);
+    routes.Command("scatter SEED: until mend, one call or download in twenty fails, is late or is cut", Scatter);
+    routes.Command("seed SEED: from now on drops and draws come out the same each time", Seed);
     routes.Command("mend: forgets the faults that have not happened yet", Mend);
     routes.Command("clock [2030-01-31 05:59]: shows or moves the server's time, until the server ends", Clock);
     routes.Command("calls: the calls that have come in since this was last asked", Calls);

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "core/Random.h"
+
 #include <mutex>
 #include <optional>
 #include <string>
@@ -31,6 +33,8 @@ class Faults {
 public:
     void Add(CallFault fault);
     void Add(FileFault fault);
+    // From now on one call or download in twenty goes wrong, in any of the ways above.
+    void Scatter(std::uint64_t seed);
     void Clear();
 
     std::optional<CallFault> TakeForCall(std::string_view path);
@@ -40,6 +44,9 @@ private:
     std::mutex _mutex;
     std::vector<CallFault> _calls;
     std::vector<FileFault> _files;
+    std::optional<Engine::Random> _scatteredCalls;
+    std::optional<std::uint64_t> _scatteredFilesSeed;
+    std::map<std::string, int, std::less<>> _requestsByFile;
 };
 
 } // namespace Server

@@ -59,9 +59,15 @@ Task<> BindAsync(Task<std::shared_ptr<Loaded>> load, Ref<Graphic> graphic, bool 
 {
     const std::uint64_t bind = ShowPlaceholder(graphic, transparentLoading);
     const OnExit restoreAfterFailure([&] { RestoreLook(graphic, bind); });
-    const std::shared_ptr<Texture> texture = co_await load;
+
+    // A row that has flown by fetches no picture.
+    Owner listener;
+    token.OnCancel(&listener, [load] { load.Cancel(); });
+    const std::optional<std::shared_ptr<Loaded>> texture = co_await Quietly(load);
+    if (!texture && !token.IsCancelled())
+        co_await CancelHere();
     if (RestoreLook(graphic, bind) && !token.IsCancelled())
-        onFinish(texture);
+        onFinish(*texture);
 }
 
 } // namespace

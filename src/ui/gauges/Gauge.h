@@ -2,8 +2,7 @@
 
 #include "engine/scene/Component.h"
 
-// Shows how full something is. Its bar grows from the left and is never narrower than high, so that its ends stay
-// round.
+// Shows how full something is. It moves only the right anchor of its bar.
 class Gauge : public Component {
 public:
     // From 0, which shows no bar, to 1.

@@ -89,7 +89,7 @@ Task<> SNSLoginManagerBase::ShowAuthBrowserAsync()
     DeepLinkManager::SNSDeepLinkData();
     // No scope guard takes this note away: it is for the case that the program ends while it waits here.
     StartedSignInSaveData::Remember(TransferType(), isRegister);
-    AddressOpener::Get().Open(address);
+    AddressOpener::Get().OpenWebPage(address);
 
     std::optional<SNSDeepLinkData> result;
     co_await Until(waiting.Get(), [&result] { return (result = StartedSignInSaveData::TakeResult()).has_value(); });

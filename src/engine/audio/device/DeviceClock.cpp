@@ -3,6 +3,7 @@
 #include "engine/audio/AudioFormat.h"
 
 #include <cmath>
+#include <utility>
 
 namespace Engine {
 
@@ -12,9 +13,18 @@ void DeviceClock::NoteRequest(double seconds, std::int64_t time, int count)
     // More than this is no jitter: the device has run dry, or the machine has slept.
     constexpr double LargestJitter = 60 * SamplesPerMs;
 
-    // A device asks for a block when it begins to play the one before.
-    const double measured = static_cast<double>(time - count) - seconds * SampleRate;
-    if (!_timeAtZero || std::abs(measured - *_timeAtZero) > LargestJitter)
+    // A device with a large buffer asks for several blocks in one go, much quicker than it plays them.
+    const double sinceLast = seconds - std::exchange(_lastRequestSeconds, seconds);
+    if (_timeAtZero && sinceLast * SampleRate < count / 4) {
+        _burst += count;
+        return;
+    }
+
+    // It asks when it begins to play what it was given the last time.
+    const int delay = std::max(std::exchange(_burst, count), count);
+    const double measured = static_cast<double>(time - delay) - seconds * SampleRate;
+    const bool isGuess = !std::exchange(_knowsBurst, _timeAtZero.has_value());
+    if (isGuess || std::abs(measured - *_timeAtZero) > LargestJitter)
         _timeAtZero = measured;
     else
         *_timeAtZero += (measured - *_timeAtZero) * Lean;

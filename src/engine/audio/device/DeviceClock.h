@@ -16,6 +16,9 @@ public:
 
 private:
     std::optional<double> _timeAtZero; // what was heard at 0 seconds, had the device always run
+    double _lastRequestSeconds = 0;
+    int _burst = 0; // the samples asked for at that moment
+    bool _knowsBurst = false;
 };
 
 } // namespace Engine

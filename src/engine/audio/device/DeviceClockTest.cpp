@@ -8,21 +8,23 @@ namespace {
 TEST(DeviceClock, RunsEvenlyThoughRequestsComeInBurstsAndTheDeviceDrifts)
 {
     constexpr int Block = 256;
-    constexpr double DeviceRate = SampleRate * 1.0005;
-    DeviceClock clock;
-    int blocks = 0;
-    std::int64_t last = 0;
-    for (int frame = 1; frame <= 3600; ++frame) {
-        const double now = frame / 60.0;
-        for (; blocks * Block / DeviceRate <= now; blocks += 4)
-            for (int i = 0; i < 4; ++i)
-                clock.NoteRequest(blocks * Block / DeviceRate, (blocks + i) * Block, Block);
-
-        const std::int64_t heard = clock.HeardAt(now);
-        ASSERT_NEAR(heard, now * DeviceRate, 6 * SamplesPerMs);
-        if (frame > 1)
-            ASSERT_NEAR(heard - last, 800, SamplesPerMs / 2);
-        last = heard;
+    constexpr double DeviceRate = SampleRate * 1.0001;
+    for (const int burst : {1, 4, 8}) {
+        DeviceClock clock;
+        int blocks = 0;
+        std::int64_t last = 0;
+        for (int frame = 1; frame <= 3600; ++frame) {
+            const double now = frame / 60.0;
+            for (; blocks * Block / DeviceRate <= now; blocks += burst)
+                for (int i = 0; i < burst; ++i)
+                    clock.NoteRequest(blocks * Block / DeviceRate, (blocks + i) * Block, Block);
+            const std::int64_t heard = clock.HeardAt(now);
+            if (frame > 5) {
+                ASSERT_NEAR(heard, now * DeviceRate - burst * Block, SamplesPerMs) << burst;
+                ASSERT_NEAR(heard - last, 800, SamplesPerMs / 2) << burst;
+            }
+            last = heard;
+        }
     }
 }
 

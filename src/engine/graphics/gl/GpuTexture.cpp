@@ -30,12 +30,19 @@ GLenum LayoutOf(PixelFormat format)
     return format == PixelFormat::Rgba ? GL_RGBA : GL_RED;
 }
 
-void Premultiply(std::span<std::uint8_t> bytes)
+// Tells whether every pixel is opaque.
+bool Premultiply(std::span<std::uint8_t> bytes)
 {
+    bool isOpaque = true;
     for (std::size_t pixel = 0; pixel < bytes.size(); pixel += 4) {
+        const int alpha = bytes[pixel + 3];
+        if (alpha == 255)
+            continue;
+        isOpaque = false;
         for (std::size_t channel = pixel; channel < pixel + 3; ++channel)
-            bytes[channel] = std::uint8_t((bytes[channel] * bytes[pixel + 3] + 127) / 255);
+            bytes[channel] = std::uint8_t((bytes[channel] * alpha + 127) / 255);
     }
+    return isOpaque;
 }
 
 void Unpremultiply(std::span<std::uint8_t> bytes)
@@ -51,13 +58,13 @@ void Unpremultiply(std::span<std::uint8_t> bytes)
 
 } // namespace
 
-GpuTexture::GpuTexture(int width, int height, PixelFormat format, bool mipmaps)
+GpuTexture::GpuTexture(int width, int height, PixelFormat format, bool mipmaps, Content content)
     : _width(width), _height(height), _format(format), _hasMipmaps(mipmaps)
 {
     StartDevice();
     glGenTextures(1, &_texture);
     BindAsSource(EditingUnit);
-    const Bitmap nothing(width, height, format);
+    const Bitmap nothing = content == Content::Transparent ? Bitmap(width, height, format) : Bitmap();
     glTexImage2D(GL_TEXTURE_2D, 0, format == PixelFormat::Rgba ? GL_RGBA8 : GL_R8, width, height, 0, LayoutOf(format),
                  GL_UNSIGNED_BYTE, nothing.Bytes().data());
     if (format == PixelFormat::Alpha) {
@@ -81,8 +88,7 @@ void GpuTexture::Write(const Bitmap& pixels, int firstRow, int endRow)
     bytes.reserve(pixels.Row(0).size() * (endRow - firstRow));
     for (int row = endRow - 1; row >= firstRow; --row)
         bytes.insert(bytes.end(), pixels.Row(row).begin(), pixels.Row(row).end());
-    if (_format == PixelFormat::Rgba)
-        Premultiply(bytes);
+    _isOpaque = _format == PixelFormat::Rgba && Premultiply(bytes) && endRow - firstRow == _height;
 
     BindAsSource(EditingUnit);
     glTexSubImage2D(GL_TEXTURE_2D, 0, 0, _height - endRow, _width, endRow - firstRow, LayoutOf(_format),

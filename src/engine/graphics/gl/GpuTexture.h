@@ -11,13 +11,16 @@ namespace Engine {
 // A texture on the graphics device: premultiplied, rows from the bottom up. Any of them can be drawn into.
 class GpuTexture {
 public:
-    // Transparent until it is written to.
-    GpuTexture(int width, int height, PixelFormat format, bool mipmaps);
+    enum class Content { Transparent, WrittenNext };
+
+    GpuTexture(int width, int height, PixelFormat format, bool mipmaps, Content content);
     GpuTexture(const GpuTexture&) = delete;
     GpuTexture& operator=(const GpuTexture&) = delete;
     ~GpuTexture();
 
     PixelFormat Format() const { return _format; }
+    // Known only of pixels that were written all at once.
+    bool IsOpaque() const { return _isOpaque; }
 
     // The bitmap has the texture's size and format; its rows count from the top.
     void Write(const Bitmap& pixels, int firstRow, int endRow);
@@ -42,6 +45,7 @@ private:
     int _height;
     PixelFormat _format;
     bool _hasMipmaps;
+    bool _isOpaque = false;
     std::optional<std::pair<TextureWrap, TextureFilter>> _sampling;
     unsigned _texture = 0;
     unsigned _framebuffer = 0;

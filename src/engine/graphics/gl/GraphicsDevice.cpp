@@ -81,6 +81,12 @@ void Start()
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
 }
 
+bool IsSoftware()
+{
+    const std::string_view renderer = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
+    return renderer.contains("llvmpipe") || renderer.contains("softpipe");
+}
+
 bool IsStarted()
 {
     return context != nullptr;

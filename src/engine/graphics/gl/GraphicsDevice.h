@@ -12,5 +12,7 @@ SDL_Window* OpenWindow(const char* title, int width, int height);
 // Makes the context, off screen unless a window was opened before. Throws when the machine cannot draw.
 void Start();
 bool IsStarted();
+// Whether the processor does the drawing. Only once it is started.
+bool IsSoftware();
 
 } // namespace Engine::GraphicsDevice

@@ -81,6 +81,14 @@ void SetTests(const Batch& batch)
     glStencilOp(GL_KEEP, GL_KEEP, paints ? GL_KEEP : batch.effect == Effect::RaiseStencil ? GL_INCR : GL_DECR);
 }
 
+// Such a batch, mostly a background, needs no blending, which is much of the work where the processor draws.
+bool CoversAllBelow(const Batch& batch, const DrawList& list)
+{
+    const auto isOpaque = [&list](std::uint32_t index) { return list.Vertices()[index].premultipliedColor.a >= 1; };
+    return !batch.material && batch.clip.round.empty() && batch.texture && !batch.texture->IsTarget()
+           && batch.texture->Upload().IsOpaque() && std::ranges::all_of(batch.indices, isOpaque);
+}
+
 } // namespace
 
 void Submit(const DrawList& list, RenderTexture& target)
@@ -110,8 +118,11 @@ void Submit(const DrawList& list, RenderTexture& target)
 
         program.Use(batch.material.get(), {batch.texture.get(), backdrop.get(), roundClips});
         SetTests(batch);
+        if (CoversAllBelow(batch, list))
+            glDisable(GL_BLEND);
         glDrawElements(GL_TRIANGLES, GLsizei(batch.indices.size()), GL_UNSIGNED_INT,
                        reinterpret_cast<const void*>(firstIndex * sizeof(std::uint32_t)));
+        glEnable(GL_BLEND);
         firstIndex += batch.indices.size();
     }
 }

@@ -1,9 +1,12 @@
 #include "engine/graphics/window/Window.h"
 
+#include "core/Files.h"
+#include "core/Log.h"
 #include "engine/app/Application.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Frame.h"
 #include "engine/app/Screen.h"
+#include "engine/graphics/Picture.h"
 #include "engine/graphics/RenderTexture.h"
 #include "engine/graphics/Renderer.h"
 #include "engine/graphics/gl/GpuTexture.h"
@@ -14,6 +17,7 @@
 #include <SDL.h>
 
 #include <algorithm>
+#include <cstdio>
 
 namespace Engine::Window {
 namespace {
@@ -23,7 +27,17 @@ constexpr float ShareOfDesktop = 0.92f;
 // The stepped clock is not to wait for pictures; a few a second let one follow what happens.
 constexpr Uint64 SteppedPictureIntervalMs = 200;
 
+// In the background the loop sleeps this long, unless the window is told something.
+constexpr int BackgroundSleepMs = 250;
+constexpr Uint64 BackgroundPictureIntervalMs = 2000;
+constexpr int SmallestSide = 360;
+// What a processor that draws keeps up with.
+constexpr Vector2 SizeForSoftware{1280, 720};
+
 SDL_Window* window = nullptr;
+bool wasExposed = false;
+// Asked for by the game, unlike a window that the player has merely made narrow.
+bool isUpright = false;
 std::optional<Box> typingArea;
 Uint64 lastPictureMs = 0;
 
@@ -42,7 +56,7 @@ WindowMapping Mapping()
 
 void TakeSizeFromWindow()
 {
-    const Vector2 pixels = Measure(SDL_GL_GetDrawableSize);
+    const Vector2 pixels = ScreenSizeFor(Measure(SDL_GL_GetDrawableSize), isUpright);
     Screen::SetSize(int(pixels.x), int(pixels.y));
 }
 
@@ -58,8 +72,44 @@ void FitToDesktop(Vector2 size)
     SDL_SetWindowPosition(window, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED);
 }
 
+bool IsFullScreen()
+{
+    return SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN;
+}
+
+void SetIcon(const std::string& name)
+{
+    const std::shared_ptr<Picture> picture = Picture::Load(name);
+    if (!picture)
+        return;
+    Bitmap pixels = picture->GetTexture()->ReadPixels();
+    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(pixels.Bytes().data(), pixels.Width(), pixels.Height(),
+                                                              32, pixels.Width() * 4, SDL_PIXELFORMAT_RGBA32);
+    SDL_SetWindowIcon(window, surface);
+    SDL_FreeSurface(surface);
+}
+
+Vector2 FirstSize(const std::filesystem::path& sizeFile)
+{
+    if (sizeFile.empty())
+        return Screen::Size();
+    int width = 0;
+    int height = 0;
+    std::sscanf(ReadTextFile(sizeFile, IfMissing::Silent).value_or("").c_str(), "%5dx%5d", &width, &height);
+    if (std::min(width, height) >= SmallestSide)
+        return {float(width), float(height)};
+    return GraphicsDevice::IsSoftware() ? SizeForSoftware : Screen::Size();
+}
+
+void KeepSize(const std::filesystem::path& sizeFile)
+{
+    if (const Vector2 size = Measure(SDL_GetWindowSize); !IsFullScreen() && !isUpright)
+        WriteTextFile(sizeFile, fmt::format("{}x{}\n", size.x, size.y));
+}
+
 void Report(const SDL_WindowEvent& event)
 {
+    wasExposed = true;
     switch (event.event) {
     case SDL_WINDOWEVENT_SIZE_CHANGED:
         return TakeSizeFromWindow();
@@ -90,13 +140,22 @@ void FollowTyping()
     SDL_StartTextInput();
 }
 
+bool IsInBackground()
+{
+    return !Application::HasFocus() && !Clock::IsStepped();
+}
+
 void Collect()
 {
+    if (IsInBackground())
+        SDL_WaitEventTimeout(nullptr, BackgroundSleepMs);
     for (SDL_Event event; SDL_PollEvent(&event);) {
         if (event.type == SDL_QUIT)
             Application::Quit();
         else if (event.type == SDL_WINDOWEVENT)
             Report(event.window);
+        else if (event.type == SDL_KEYDOWN && event.key.keysym.sym == SDLK_F11 && !event.key.repeat)
+            SDL_SetWindowFullscreen(window, IsFullScreen() ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
         else
             ReportInput(event, Mapping());
     }
@@ -111,6 +170,9 @@ void Show()
         return;
     if (Clock::IsStepped() && SDL_GetTicks64() < lastPictureMs + SteppedPictureIntervalMs)
         return;
+    if (!std::exchange(wasExposed, false) && IsInBackground()
+        && SDL_GetTicks64() < lastPictureMs + BackgroundPictureIntervalMs)
+        return;
     const Box area = WindowMapping{Measure(SDL_GL_GetDrawableSize), Screen::Size()}.ShownArea();
     Renderer::DrawScreen()->Upload().CopyToWindow(area);
     SDL_GL_SwapWindow(window);
@@ -119,23 +181,29 @@ void Show()
 
 } // namespace
 
-bool Open(const std::string& title)
+bool Open(const Options& options)
 {
-    window = GraphicsDevice::OpenWindow(title.c_str(), Screen::Width(), Screen::Height());
+    window = GraphicsDevice::OpenWindow(options.title.c_str(), Screen::Width(), Screen::Height());
     if (!window)
         return false;
     GraphicsDevice::Start();
-    // The clock paces the frames. Waiting for the display as well is welcome only where a late frame is not held back.
+    // The clock paces the frames. Waiting for the display as well is best where a late frame is not held back.
     if (SDL_GL_SetSwapInterval(-1) != 0)
-        SDL_GL_SetSwapInterval(0);
+        SDL_GL_SetSwapInterval(1);
     SDL_StopTextInput();
 
-    FitToDesktop(Screen::Size());
+    SetIcon(options.icon);
+    SDL_SetWindowMinimumSize(window, SmallestSide, SmallestSide);
+    isUpright = Screen::Orientation() == ScreenOrientation::Portrait;
+    FitToDesktop(FirstSize(options.sizeFile));
+    if (!options.sizeFile.empty())
+        Application::OnQuit.Add(Owner::Program(), [file = options.sizeFile] { KeepSize(file); });
     TakeSizeFromWindow();
     if (float dots = 0; SDL_GetDisplayDPI(SDL_GetWindowDisplayIndex(window), &dots, nullptr, nullptr) == 0)
         Screen::SetDotsPerInch(dots);
 
     Screen::OnResizeWanted.Add(Owner::Program(), [](int width, int height) {
+        isUpright = height > width;
         const float pointsPerPixel = Measure(SDL_GetWindowSize).x / Measure(SDL_GL_GetDrawableSize).x;
         FitToDesktop(Vector2{float(width), float(height)} * pointsPerPixel);
     });

@@ -82,6 +82,14 @@ Vector2 WindowMapping::ToWindow(Vector2 screenPoint) const
     return {fromBottom.x, windowSize.y - fromBottom.y};
 }
 
+Vector2 ScreenSizeFor(Vector2 windowPixels, bool isUpright)
+{
+    constexpr float ShortToLongSide = 0.75f;
+    if (isUpright)
+        return {std::min(windowPixels.x, std::round(windowPixels.y * ShortToLongSide)), windowPixels.y};
+    return {windowPixels.x, std::min(windowPixels.y, std::round(windowPixels.x * ShortToLongSide))};
+}
+
 void ReportInput(const SDL_Event& event, const WindowMapping& mapping)
 {
     switch (event.type) {

@@ -17,6 +17,9 @@ struct WindowMapping {
     Vector2 ToWindow(Vector2 screenPoint) const;
 };
 
+// The screen that a window of so many pixels shows: all of it, but no closer to a square than 4:3.
+Vector2 ScreenSizeFor(Vector2 windowPixels, bool isUpright);
+
 // Passes an event of mouse, finger, key or text on to RawInput; others are left alone.
 void ReportInput(const SDL_Event& event, const WindowMapping& mapping);
 

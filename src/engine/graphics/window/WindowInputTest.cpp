@@ -46,5 +46,13 @@ TEST_F(WindowInputTest, KeysArriveByTheirMeaning)
     }
 }
 
+TEST(WindowScreen, ANarrowWindowGetsBars)
+{
+    EXPECT_EQ(ScreenSizeFor({2400, 1080}, false), Vector2(2400, 1080));
+    EXPECT_EQ(ScreenSizeFor({800, 1000}, false), Vector2(800, 600));
+    EXPECT_EQ(ScreenSizeFor({540, 960}, true), Vector2(540, 960));
+    EXPECT_EQ(ScreenSizeFor({1920, 1080}, true), Vector2(810, 1080));
+}
+
 } // namespace
 } // namespace Engine

@@ -3,12 +3,14 @@
 #include "core/Log.h"
 #include "core/ServiceSettings.h"
 #include "engine/app/Clock.h"
+#include "engine/services/Clipboard.h"
+#include "engine/services/Toast.h"
 #include "engine/services/WebAddress.h"
+#include "engine/tasks/Waits.h"
 
 #include <cstring>
 #include <spawn.h>
 #include <sys/wait.h>
-#include <thread>
 #include <unistd.h>
 
 namespace Engine {
@@ -19,6 +21,23 @@ bool IsAllowed(const WebAddress& address)
 {
     const std::vector<std::string>& schemes = ServiceSettings::Instance().AddressSchemes;
     return address.IsWebPage() || std::ranges::find(schemes, address.Scheme) != schemes.end();
+}
+
+void ShowInstead(const std::string& address)
+{
+    Clipboard::Get().SetText(address);
+    Toast::Get().Show("無法開啟瀏覽器，已複製網址：" + WebAddress::Parse(address)->WithoutSecrets());
+}
+
+// The command tells by its exit code that it has found no browser.
+Task<> WatchAsync(pid_t process, std::string address)
+{
+    constexpr float SecondsBetweenLooks = 0.25f;
+    int status = 0;
+    while (waitpid(process, &status, WNOHANG) == 0)
+        co_await Delay(SecondsBetweenLooks, TimeBase::Real);
+    if (status != 0)
+        ShowInstead(address);
 }
 
 bool Launch(std::string command, std::string argument)
@@ -34,9 +53,10 @@ bool Launch(std::string command, std::string argument)
 
     if (error != 0) {
         LOG_ERROR("An address cannot be opened with {}: {}", command, std::strerror(error));
+        ShowInstead(argument);
         return false;
     }
-    std::thread([process] { waitpid(process, nullptr, 0); }).detach();
+    WatchAsync(process, argument).Forget();
     return true;
 }
 
@@ -45,6 +65,14 @@ bool Launch(std::string command, std::string argument)
 AddressOpener& AddressOpener::Get()
 {
     return AddressOpenerStandIn::Instance();
+}
+
+bool AddressOpener::OpenWebPage(std::string_view address)
+{
+    if (const std::optional<WebAddress> parsed = WebAddress::Parse(address); parsed && parsed->IsWebPage())
+        return Open(address);
+    LOG_WARNING("Refused to open what is no web page");
+    return false;
 }
 
 bool AddressOpenerStandIn::Open(std::string_view address)

@@ -1,0 +1,102 @@
+// What happens when the disk or the file server lets a download down.
+
+#include "assets/caches/TextureCache.h"
+#include "assets/downloads/FileDownloader.h"
+#include "assets/testing/ResourceServer.h"
+#include "core/Files.h"
+#include "core/Places.h"
+#include "engine/testing/EngineTest.h"
+
+namespace {
+
+namespace fs = std::filesystem;
+using Orvel::AssetManagement::DownloadStore;
+using Orvel::Network::RequestException;
+
+void Garble(const fs::path& file)
+{
+    Bytes bytes = *ReadFile(file);
+    for (std::size_t index = bytes.size() / 2; index < bytes.size(); ++index)
+        bytes[index] ^= 0x55;
+    WriteFile(file, bytes);
+}
+
+const std::pair<const char*, void (*)(const fs::path&)> Damages[] = {
+    {"emptied", [](const fs::path& file) { resize_file(file, 0); }},
+    {"halved", [](const fs::path& file) { resize_file(file, file_size(file) / 2); }},
+    {"garbled", Garble},
+    {"deleted", [](const fs::path& file) { remove(file); }},
+};
+
+class DamagedDownloadsTest : public EngineTest {
+protected:
+    DamagedDownloadsTest()
+    {
+        LocalResources::Changes files{{"Master/Table", Bytes(400, 1)}, {"whole", Bytes(400, 2)}};
+        for (int number = 0; number <= TextureCache::ParallelLoadLimit; ++number)
+            files[Picture(number)] = LocalResources::Png(6, 4);
+        _server.Publish(files);
+        RevisionManager::Create();
+        Await(_server.AnnounceAsync());
+    }
+
+    static std::string Picture(int number) { return fmt::format("ondemand/{}.png", number); }
+    static auto LoadAsync(int number) { return TextureCache::Instance().GetOrLoadAsync(Picture(number)); }
+
+    ResourceServer _server;
+};
+
+TEST_F(DamagedDownloadsTest, TheNextStartFindsADamagedFileAndFetchesOnlyThat)
+{
+    Await(RevisionManager::Instance()->DownloadAsync("whole"));
+    for (const auto& [name, damage] : Damages) {
+        Await(RevisionManager::Instance()->DownloadAsync("Master/Table"));
+        damage(Places::Persistent() / "Master/Table.enc");
+
+        DownloadStore(Places::Persistent()).DeleteDamaged();
+        RevisionManager::Create();
+        Await(_server.AnnounceAsync());
+        const auto& batch = RevisionManager::Instance()->NeedsUpdateBatchFiles();
+        ASSERT_EQ(batch.size(), 1u) << name;
+        EXPECT_EQ(batch.front().Path, "Master/Table");
+    }
+}
+
+TEST_F(DamagedDownloadsTest, ADamagedPictureIsFetchedAgainWhenItIsWanted)
+{
+    Await(LoadAsync(0));
+    for (const auto& [name, damage] : Damages) {
+        damage(Places::Persistent() / (Picture(0) + ".enc"));
+        TextureCache::Instance().ClearAll();
+        EXPECT_NE(Await(LoadAsync(0)), nullptr) << name;
+    }
+}
+
+TEST_F(DamagedDownloadsTest, PicturesThatDoNotComeHoldUpNoOthersFailSoonAndAreTriedAgainLater)
+{
+    Await(LoadAsync(0));
+    TextureCache::Instance().ClearAll();
+    const auto address = std::exchange(RevisionManager::Instance()->AssetBaseUrlGetter,
+                                       [](const auto&, auto) { return "file:///nowhere/"; });
+    std::vector<Task<std::shared_ptr<Texture>>> stuck;
+    for (int number = 1; number <= TextureCache::ParallelLoadLimit; ++number)
+        stuck.push_back(LoadAsync(number));
+
+    EXPECT_NE(Await(LoadAsync(0), 0.2f), nullptr);
+    for (const auto& load : stuck)
+        EXPECT_THROW(Await(load, 5), RequestException);
+
+    RevisionManager::Instance()->AssetBaseUrlGetter = address;
+    EXPECT_NE(Await(LoadAsync(1)), nullptr);
+}
+
+TEST_F(DamagedDownloadsTest, AFileThatCannotBeWrittenIsNotBlamedOnTheConnection)
+{
+    WriteTextFile(Places::Persistent() / "Master", "a file where the folder belongs");
+    std::uint32_t code = 0;
+    FileDownloader::RetryConfirm = [&code](RequestException error) { return code = error.Code(), DoneTask(false); };
+    EXPECT_FALSE(Await(RevisionManager::Instance()->DownloadAsync("Master/Table")));
+    EXPECT_EQ(code, RequestException::CannotStore);
+}
+
+} // namespace

@@ -1,0 +1,100 @@
+#include "assets/downloads/DownloadLedger.h"
+
+#include "core/Files.h"
+#include "core/Log.h"
+#include "core/Serializer.h"
+#include "shared/resources/ResourceList.h"
+
+#include <fstream>
+#include <zlib.h>
+
+namespace Orvel::AssetManagement {
+namespace {
+
+// Every start looks at every file, so it reads no more than this of each.
+constexpr std::size_t MostBytesChecked = 1 << 20;
+
+// These are too many to be read at every start, and their loader notices damage itself.
+bool IsOnDemandPicture(const std::string& path)
+{
+    return IsOnDemandPath(path) && (path.ends_with(".png") || path.ends_with(".jpg"));
+}
+
+// The size, and below it a checksum. Nothing when there is no such file.
+std::optional<std::int64_t> FingerprintOf(const std::filesystem::path& folder, const std::string& path)
+{
+    const std::filesystem::path file = folder / ToEncryptedPath(path);
+    std::error_code missing;
+    const std::uintmax_t size = file_size(file, missing);
+    if (missing)
+        return std::nullopt;
+
+    std::string head(IsOnDemandPicture(path) ? 0 : std::min<std::size_t>(size, MostBytesChecked), 0);
+    if (!head.empty())
+        std::ifstream(file, std::ios::binary).read(head.data(), std::ssize(head));
+    return static_cast<std::int64_t>(size << 32 | crc32_z(0, AsBytes(head).data(), head.size()));
+}
+
+} // namespace
+
+DownloadLedger::DownloadLedger(std::filesystem::path folder) : _folder(std::move(folder))
+{
+    try {
+        if (const std::optional<Bytes> file = ReadFile(_folder / FingerprintsFileName, IfMissing::Silent))
+            _fingerprints = Deserialize<decltype(_fingerprints)>(*file);
+    } catch (const std::exception& error) {
+        LOG_WARNING("The fingerprints of the downloads cannot be read: {}", error.what());
+    }
+}
+
+void DownloadLedger::SetList(Bytes list)
+{
+    const std::lock_guard lock(_state);
+    _unwrittenList = std::move(list);
+}
+
+void DownloadLedger::TakeFingerprint(const std::string& path)
+{
+    const std::optional<std::int64_t> fingerprint = FingerprintOf(_folder, path);
+    const std::lock_guard lock(_state);
+    if (fingerprint) {
+        _fingerprints.insert_or_assign(path, *fingerprint);
+        _hasUnwrittenFingerprints = true;
+    }
+}
+
+void DownloadLedger::Write()
+{
+    const std::lock_guard writing(_writing);
+    std::unique_lock state(_state);
+    const std::optional<Bytes> list = std::exchange(_unwrittenList, std::nullopt);
+    std::optional<Bytes> fingerprints;
+    if (std::exchange(_hasUnwrittenFingerprints, false))
+        fingerprints = Serialize(_fingerprints);
+    state.unlock();
+
+    if (fingerprints)
+        WriteFile(_folder / FingerprintsFileName, *fingerprints);
+    if (list)
+        WriteFile(_folder / ResourceListFileName, *list);
+}
+
+void DownloadLedger::DeleteFiles()
+{
+    const std::scoped_lock lock(_writing, _state);
+    _unwrittenList.reset();
+    _fingerprints = {};
+    _hasUnwrittenFingerprints = false;
+    std::filesystem::remove(_folder / ResourceListFileName);
+    std::filesystem::remove(_folder / FingerprintsFileName);
+}
+
+bool DownloadLedger::IsWhole(const std::string& path) const
+{
+    const std::optional<std::int64_t> present = FingerprintOf(_folder, path);
+    const std::lock_guard lock(_state);
+    const std::int64_t* known = _fingerprints.Find(path);
+    return present && (!known || *known == *present);
+}
+
+} // namespace Orvel::AssetManagement

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "core/Bytes.h"
+#include "core/OrderedMap.h"
+
+#include <filesystem>
+#include <mutex>
+#include <string>
+
+namespace Orvel::AssetManagement {
+
+// The two files in which a DownloadStore outlives the program: the list of versions, and a fingerprint of each
+// download, by which damage is found. Any thread may use it.
+class DownloadLedger {
+public:
+    static constexpr std::string_view FingerprintsFileName = "Fingerprints.msgpack";
+
+    explicit DownloadLedger(std::filesystem::path folder);
+
+    // What the next Write is to write.
+    void SetList(Bytes list);
+    void TakeFingerprint(const std::string& path);
+    // Does nothing when all has been written, so downloads that end together share one writing.
+    void Write();
+    void DeleteFiles();
+
+    // False when the file has gone or is not as it came. One that came before there were fingerprints need only exist.
+    bool IsWhole(const std::string& path) const;
+
+private:
+    std::filesystem::path _folder;
+    std::mutex _writing;
+    mutable std::mutex _state;
+    std::optional<Bytes> _unwrittenList;
+    bool _hasUnwrittenFingerprints = false;
+    OrderedMap<std::string, std::int64_t> _fingerprints;
+};
+
+} // namespace Orvel::AssetManagement

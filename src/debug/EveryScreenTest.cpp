@@ -1,0 +1,98 @@
+// Tests that take in each new screen and link by themselves.
+
+#include "app/links/CustomHrefCommand.h"
+#include "app/links/LinkTargets.h"
+#include "core/Files.h"
+#include "core/Installation.h"
+#include "debug/wander/Wanderer.h"
+#include "framework/scene/SceneFiles.h"
+#include "net/testing/ScreenTest.h"
+
+#include <regex>
+
+namespace {
+
+constexpr float LongestWayHome = 900;
+
+// What the content links to already. A name goes from here when its screen or popup comes.
+const std::set<std::string> NotBuiltYet{};
+
+// Without looking at files: the list is made before any test has its process.
+std::vector<std::string> PresenterNames()
+{
+    std::vector<std::string> names;
+    for (const Type type : Type::All()) {
+        if (type.CanCreate() && type.DerivesFrom<IModule>() && type.Name().ends_with("Presenter"))
+            names.push_back(type.Name());
+    }
+    return names;
+}
+
+std::set<std::string> LinksInContent()
+{
+    const std::regex link(R"(\b(scene|popup):[A-Za-z][^"'<>\\\s]*)");
+    std::set<std::string> links;
+    for (const char* folder : {"layouts", "tables", "server"}) {
+        for (const auto& entry : std::filesystem::recursive_directory_iterator(ContentFolder() / folder)) {
+            if (!entry.is_regular_file() || entry.path().extension() == ".md")
+                continue;
+            const std::string text = *ReadTextFile(entry.path());
+            if (!text.contains("scene:") && !text.contains("popup:"))
+                continue;
+            for (std::sregex_iterator match(text.begin(), text.end(), link), end; match != end; ++match)
+                links.insert(match->str());
+        }
+    }
+    return links;
+}
+
+class VeteranTest : public ScreenTest {
+protected:
+    VeteranTest()
+    {
+        ChangePlayer("veteran 1");
+        _server.Command("seed 1");
+        Open("Home");
+        Await(_wanderer->GoHomeAsync(), LongestWayHome);
+    }
+
+    const std::shared_ptr<Wanderer> _wanderer = std::make_shared<Wanderer>(1);
+};
+
+class EveryScreenTest : public VeteranTest, public testing::WithParamInterface<std::string> {};
+
+TEST_P(EveryScreenTest, OpensByItsStarterAndLeadsBack)
+{
+    // Tests have presenters too, and make their layouts themselves.
+    const std::string sceneName = Orvel::Scene::ToSceneName(Type::Named(GetParam()));
+    if (!Layouts::Exists(sceneName))
+        return;
+    Await(SceneManager::DebugStartAsync(sceneName));
+    StepSeconds(1);
+    Await(_wanderer->GoHomeAsync(), LongestWayHome);
+}
+
+INSTANTIATE_TEST_SUITE_P(, EveryScreenTest, testing::ValuesIn(PresenterNames()),
+                         [](const auto& screen) { return screen.param; });
+
+using EveryLinkTest = VeteranTest;
+
+TEST_F(EveryLinkTest, LeadsSomewhereAndBack)
+{
+    for (const std::string& text : LinksInContent()) {
+        SCOPED_TRACE(text);
+        const CustomHrefCommand link = CustomHrefCommand::Create(text);
+        const std::string name = LinkItems(link.Value()).Name();
+        if (!link.HasTarget()) {
+            EXPECT_THAT(NotBuiltYet, testing::Contains(name));
+            continue;
+        }
+        link.Execute();
+        StepSeconds(2);
+        if (link.HrefType() == CustomHrefType::Scene)
+            AwaitScreen(name);
+        Await(_wanderer->GoHomeAsync(), LongestWayHome);
+    }
+}
+
+} // namespace

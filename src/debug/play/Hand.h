@@ -1,0 +1,19 @@
+#pragma once
+
+#include "engine/input/Key.h"
+#include "engine/math/Vector2.h"
+#include "engine/tasks/Task.h"
+
+#include <string>
+
+// What those who play in a player's place do with one finger and the keyboard. Points are screen pixels.
+namespace Hand {
+
+Task<> TapAsync(Vector2 point);
+Task<> HoldAsync(Vector2 point, float seconds);
+Task<> DragAsync(Vector2 from, Vector2 to, int frames);
+Task<> PressKeyAsync(KeyStroke stroke);
+// Replaces the text of the field that has the focus, and ends with Enter.
+Task<> TypeAsync(std::string text);
+
+} // namespace Hand

@@ -1,0 +1,14 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+// All that a player can get to see, by name and in the order of the alphabet.
+namespace Catalogue {
+
+// As `--scene` takes them.
+std::vector<std::string> Screens();
+// Dialogs and full-screen pages, without the gallery's samples.
+std::vector<std::string> Popups();
+
+} // namespace Catalogue

@@ -1,0 +1,211 @@
+#include "debug/wander/Wanderer.h"
+
+#include "debug/play/Hand.h"
+#include "debug/play/Newcomer.h"
+#include "engine/app/Screen.h"
+#include "engine/input/Picking.h"
+#include "engine/layout/NextMark.h"
+#include "engine/scene/Scenes.h"
+#include "engine/widgets/TextField.h"
+#include "framework/input/InputBlockController.h"
+#include "framework/popup/FullScreenPopupContentBase.h"
+#include "framework/popup/PopupContentBase.h"
+#include "framework/scene/SceneManager.h"
+#include "net/DifferencesFromServer.h"
+
+namespace {
+
+constexpr std::size_t StepsRemembered = 20;
+constexpr int MostStepsHome = 300;
+constexpr float LookSeconds = 0.35f;
+constexpr float HoldSeconds = 0.8f;
+
+constexpr std::array TypedTexts{
+    "晚風", "", " ", "0", "12345678", "abc", "<b>粗</b>{0}", "一二三四五六七八九十一二三四五六七八九十"};
+
+bool HasPopup()
+{
+    return FindFirst<Orvel::Popup::PopupContentBase>() || FindFirst<FullScreenPopupContentBase>();
+}
+
+bool IsAt(std::string_view sceneName)
+{
+    return SceneManager::CurrentSceneName() == sceneName && !SceneManager::IsLoading();
+}
+
+template <class Handler> void AddNodesOf(std::vector<Ref<Node>>& nodes)
+{
+    for (const Ref<Handler>& handler : FindEverywhere<Handler>()) {
+        const Ref<Component> component = handler.template As<Component>();
+        const Ref<Selectable> widget = component.As<Selectable>();
+        if (component->IsActiveAndEnabled() && (!widget || widget->IsInteractable())
+            && std::ranges::count(nodes, component->GetNode()) == 0)
+            nodes.push_back(component->GetNode());
+    }
+}
+
+} // namespace
+
+Task<> Wanderer::WanderAsync(int steps)
+{
+    for (int step = 0; step < steps; ++step, ++_stepsTaken) {
+        // Every fourth step comes in the middle of whatever the last one has begun.
+        if (Chance(0.25f)) {
+            for (int frames = _random.Int(0, 12); frames > 0; --frames)
+                co_await NextFrame();
+        } else {
+            co_await AwaitFreeInputAsync();
+        }
+        co_await StepAsync();
+        StopAtFault();
+    }
+}
+
+Task<> Wanderer::GoHomeAsync()
+{
+    for (int step = 0; step < MostStepsHome; ++step) {
+        co_await AwaitFreeInputAsync();
+        if (IsAt("Home") && !HasPopup())
+            co_return;
+
+        // The back key first. It also declines the question whether to leave, so the other steps say yes.
+        std::vector<Target> targets = TargetsWithinReach();
+        if (IsAt("Title")) {
+            co_await LeaveTitleAsync();
+        } else if (step < 3 || Chance(0.45f) || targets.empty()) {
+            co_await GoBackAsync();
+        } else {
+            const auto isWayOn = [](const Target& target) { return bool(target.node->Get<NextMark>()); };
+            if (std::ranges::any_of(targets, isWayOn) && Chance(0.7f))
+                std::erase_if(targets, std::not_fn(isWayOn));
+            const Target target = targets[_random.Int(0, int(targets.size()))];
+            Note("press " + target.name);
+            co_await Hand::TapAsync(target.point);
+        }
+    }
+    Fail("there is no way back to home");
+}
+
+Task<> Wanderer::CompareWithServerAsync()
+{
+    const std::vector<std::string> differences = co_await DifferencesFromServerAsync();
+    if (!differences.empty())
+        Fail(fmt::format("the player's record differs from the server's: {}", fmt::join(differences, "; ")));
+    StopAtFault();
+}
+
+std::vector<Wanderer::Target> Wanderer::TargetsWithinReach() const
+{
+    std::vector<Ref<Node>> nodes;
+    AddNodesOf<IPressHandler>(nodes);
+    AddNodesOf<IDragHandler>(nodes);
+
+    std::vector<Target> targets;
+    for (const Ref<Node>& node : nodes) {
+        const std::optional<Vector2> point = ReachablePoint(*node);
+        if (!point)
+            continue;
+        // Buttons in a row often differ only in what they say.
+        const Ref<Label> label = node->Get<Selectable>() ? node->Find<Label>() : nullptr;
+        targets.push_back({node, *point, label ? node->Path() + " " + label->TextWithoutTags() : node->Path()});
+    }
+    return targets;
+}
+
+// Nothing stands for the back key, whose turn comes the more often the better the screen is known.
+std::optional<Wanderer::Target> Wanderer::Choose(std::vector<Target> targets)
+{
+    constexpr float WeightOfGoingBack = 0.15f;
+    constexpr float LeastWeight = 0.03f;
+    const auto weightOf = [this](const Target& target) {
+        const float tries = float(_tries[target.name]);
+        return std::max(1 / ((1 + tries) * (1 + tries)), LeastWeight);
+    };
+
+    float sum = WeightOfGoingBack;
+    for (const Target& target : targets)
+        sum += weightOf(target);
+    float lot = _random.Float(0, sum);
+    for (const Target& target : targets) {
+        if ((lot -= weightOf(target)) < 0)
+            return target;
+    }
+    return std::nullopt;
+}
+
+Task<> Wanderer::StepAsync()
+{
+    if (SceneManager::CurrentSceneName() == "Title")
+        return LeaveTitleAsync();
+    if (InputBlockController::IsBlocking() && Chance(0.8f)) {
+        const Vector2 point = Vector2{_random.Float(), _random.Float()} * Screen::Size();
+        Note(fmt::format("press at {:.0f} {:.0f}", point.x, point.y));
+        return Hand::TapAsync(point);
+    }
+    const std::optional<Target> target = Choose(TargetsWithinReach());
+    return target ? UseAsync(*target) : GoBackAsync();
+}
+
+Task<> Wanderer::UseAsync(Target target)
+{
+    const bool isFirstTry = _tries[target.name]++ == 0;
+    if (target.node->Get<TextField>()) {
+        const std::string text = TypedTexts[_random.Int(0, int(TypedTexts.size()))];
+        Note(fmt::format("type '{}' into {}", text, target.name));
+        co_await Hand::TapAsync(target.point);
+        co_await Hand::TypeAsync(text);
+    } else if (target.node->Get<IDragHandler>() || (!isFirstTry && Chance(0.05f))) {
+        const Vector2 way = Vector2{_random.Float(-0.4f, 0.4f), _random.Float(-0.4f, 0.4f)} * Screen::Size();
+        Note(fmt::format("drag {} by {:.0f} {:.0f}", target.name, way.x, way.y));
+        co_await Hand::DragAsync(target.point, target.point + way, _random.Int(2, 20));
+    } else if (Chance(isFirstTry ? 0.1f : 0.25f)) {
+        Note("hold " + target.name);
+        co_await Hand::HoldAsync(target.point, HoldSeconds);
+    } else {
+        Note("press " + target.name);
+        co_await Hand::TapAsync(target.point);
+    }
+}
+
+Task<> Wanderer::GoBackAsync()
+{
+    Note("back");
+    return Hand::PressKeyAsync({Key::Escape});
+}
+
+// It does not try the title's buttons, which end the program or give the account away.
+Task<> Wanderer::LeaveTitleAsync()
+{
+    Note("start again");
+    const auto started = co_await Outcome(std::make_shared<Newcomer>()->PlayUntilAsync([] { return IsAt("Home"); }));
+    if (!started)
+        Fail(MessageOf(started.Error()));
+}
+
+Task<> Wanderer::AwaitFreeInputAsync()
+{
+    do {
+        co_await Delay(LookSeconds, TimeBase::Real);
+        StopAtFault();
+    } while (InputBlockController::IsBlocking());
+}
+
+void Wanderer::Note(std::string step)
+{
+    _lastSteps.push_back(fmt::format("{:5} {}: {}", _stepsTaken, SceneManager::CurrentSceneName(), step));
+    LOG_INFO("{}", _lastSteps.back());
+    if (_lastSteps.size() > StepsRemembered)
+        _lastSteps.pop_front();
+}
+
+void Wanderer::StopAtFault() const
+{
+    if (const std::optional<std::string> fault = _watchman.Fault())
+        Fail(*fault);
+}
+
+void Wanderer::Fail(std::string_view reason) const
+{
+    throw std::runtime_error(
+        fmt::format("The wanderer stops, for {}\nIts last steps:\n{}", reason, fmt::join(_lastSteps, "\n")));
+}

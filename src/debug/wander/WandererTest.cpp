@@ -1,0 +1,60 @@
+#include "debug/wander/Wanderer.h"
+
+#include "framework/input/InputBlockController.h"
+#include "net/testing/ScreenTest.h"
+
+namespace {
+
+using testing::HasSubstr;
+
+class WandererTest : public ScreenTest {
+protected:
+    WandererTest()
+    {
+        ChangePlayer("veteran 1");
+        _server.Command("seed 1");
+        Open("Home");
+    }
+
+    void Wander(int steps)
+    {
+        constexpr float Hour = 3600;
+        Await(_wanderer->WanderAsync(steps), Hour);
+        Await(_wanderer->GoHomeAsync(), Hour);
+        Await(_wanderer->CompareWithServerAsync());
+    }
+
+    void ExpectStopsFor(const char* reason)
+    {
+        EXPECT_THAT([this] { Wander(1); }, testing::ThrowsMessage<std::runtime_error>(HasSubstr(reason)));
+        TakeErrors();
+    }
+
+    const std::shared_ptr<Wanderer> _wanderer = std::make_shared<Wanderer>(1);
+};
+
+TEST_F(WandererTest, AFewHundredStepsBreakNothing)
+{
+    Wander(200);
+    EXPECT_THAT(_wanderer->Report(), testing::ContainsRegex("wandered 200 steps: [0-9]+ of [0-9]+ screens, [1-9]"));
+}
+
+TEST_F(WandererTest, StopsAtALoggedError)
+{
+    LOG_ERROR("planted");
+    ExpectStopsFor("an error was logged: planted");
+}
+
+TEST_F(WandererTest, StopsWhenInputStaysBlocked)
+{
+    const auto block = InputBlockController::BlockWithUsing();
+    ExpectStopsFor("blocked for a minute");
+}
+
+TEST_F(WandererTest, StopsWhenTheRecordsDiffer)
+{
+    Player::Data->Inventory.Stocks[99999] = 1;
+    ExpectStopsFor("stock 99999");
+}
+
+} // namespace
