@@ -11,6 +11,14 @@ add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/art-packaged.txt
 add_custom_target(packaged-art DEPENDS ${CMAKE_BINARY_DIR}/art-packaged.txt)
 add_dependencies(packaged packaged-art)
 
+add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/art-generated.txt
+    COMMAND ${ART}/make.py generated ${GENERATED} ${CMAKE_BINARY_DIR}/art-generated.txt
+    DEPENDS ${art_sources}
+    COMMENT "Drawing the pictures of bundles"
+    VERBATIM)
+add_custom_target(generated-art DEPENDS ${CMAKE_BINARY_DIR}/art-generated.txt)
+add_dependencies(generated generated-art)
+
 # The downloads follow from the tables. Tests only check that each of them has its job.
 file(GLOB_RECURSE art_tables CONFIGURE_DEPENDS ${CONTENT}/tables/*.txt)
 

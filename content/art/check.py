@@ -9,7 +9,7 @@ from studio.tables import FOLDER, ids, members, rows, statements
 
 
 def problems():
-    paths = Counter(cut.path for job in catalogue.jobs("media") for cut in job.files)
+    paths = Counter(cut.path for kind in ("generated", "media") for job in catalogue.jobs(kind) for cut in job.files)
     yield from (f"two jobs make {path}" for path, count in paths.items() if count > 1)
     yield from (f"no job makes {path}" for path in requiredPictures() if f"download/{path}" not in paths)
 

@@ -4,6 +4,7 @@
     make.py sheet PATTERN PICTURE    those whose path holds the regular expression, side by side in one PNG
     make.py check                    that every picture which the tables ask for has its job
     make.py packaged FOLDER LIST     those that ship with the program; LIST remembers which files these are
+    make.py generated FOLDER LIST    those downloads that are quick to draw, and that tests need too
     make.py media FOLDER LIST        those that are downloaded
 """
 import re
@@ -29,7 +30,7 @@ def sheet(pattern, picture):
     def wanted(job):
         return [cut.path for cut in job.pictures if re.search(pattern, cut.path)]
 
-    jobs = [job for job in (*catalogue.jobs("packaged"), *catalogue.jobs("media")) if wanted(job)]
+    jobs = [job for kind in ("packaged", "generated", "media") for job in catalogue.jobs(kind) if wanted(job)]
     if not jobs:
         sys.exit(f"No picture's path holds {pattern}")
     with TemporaryDirectory() as folder:
@@ -42,7 +43,7 @@ match sys.argv[1:]:
         sheet(pattern, picture)
     case ["check"]:
         sys.exit("\n".join(f"content/art: {problem}" for problem in check.problems()) or None)
-    case ["packaged" | "media" as kind, folder, record]:
+    case ["packaged" | "generated" | "media" as kind, folder, record]:
         build(catalogue.jobs(kind), folder, record)
     case _:
         sys.exit(__doc__)

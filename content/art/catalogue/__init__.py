@@ -1,8 +1,8 @@
 """Every picture of the game, under the path at which the client asks for it.
 
 Each feature has a file here, which is found by itself. Its `media()` yields the jobs of what is downloaded, its
-`packaged()` of what ships with the program, below pictures/. The jobs follow from the tables, so a new row has a picture
-at once: a plain one, until somebody draws its own.
+`packaged()` of what ships with the program, below pictures/, its `generated()` of light downloads that tests need too.
+The jobs follow from the tables, so a new row has a picture at once: a plain one, until somebody draws its own.
 """
 from pictures import banners
 from studio.folders import modulesIn
@@ -14,7 +14,7 @@ PLAIN = (1, "meter")
 
 
 def jobs(kind):
-    """`kind` is "media" or "packaged"."""
+    """`kind` is "media", "generated" or "packaged"."""
     for feature in modulesIn(__name__).values():
         if hasattr(feature, kind):
             yield from getattr(feature, kind)()

@@ -101,8 +101,8 @@ def speaker(colour="#2f9ab8"):
     return block(-66, -88, 124, 176, colour, 18) + ball(-4, 28, 46, DARK) + ball(-4, 28, 17, STEEL) + ball(-4, -52, 20, DARK)
 
 
-def helmet():
-    return solid("M-74,34 C-78,-80 78,-80 74,34Z", GOLD, 9) + block(-14, -60, 28, 70, GOLD) + block(-94, 28, 188, 24, GOLD, 12)
+def helmet(colour=GOLD):
+    return solid("M-74,34 C-78,-80 78,-80 74,34Z", colour, 9) + block(-14, -60, 28, 70, colour) + block(-94, 28, 188, 24, colour, 12)
 
 
 def slippers():

@@ -2,6 +2,7 @@
 
 #include "core/Files.h"
 #include "engine/graphics/LentPictures.h"
+#include "engine/graphics/PictureSheet.h"
 #include "engine/layout/Planner.h"
 #include "engine/tasks/Combinators.h"
 #include "engine/tasks/Workers.h"
@@ -66,9 +67,46 @@ Task<Asset> Archive::LoadAsync(std::string fullName, AssetKind kind, PictureSear
         return DoneTask(Asset());
     if (kind == AssetKind::Template)
         return LoadTemplateAsync(std::move(fullName), std::move(pictures));
+    if (kind == AssetKind::Picture && !SheetFolderOf(fullName).empty())
+        return LoadFromSheetAsync(std::move(fullName));
+    return DecodeAsync(fullName, kind);
+}
+
+Task<Asset> Archive::DecodeAsync(std::string_view fullName, AssetKind kind)
+{
     return OnWorker([self = shared_from_this(), entry = *_file.Find(fullName), kind] {
         return DecodeAsset(Bytes(entry.begin(), entry.end()), kind);
     });
+}
+
+Task<Asset> Archive::LoadFromSheetAsync(std::string fullName)
+{
+    const std::string folder(SheetFolderOf(fullName));
+    if (!_sheetsByFolder.contains(folder))
+        _sheetsByFolder.emplace(folder, LoadSheetAsync(folder));
+    const Sheet sheet = co_await _sheetsByFolder.at(folder);
+    const std::shared_ptr<Picture> picture = sheet.at(fullName);
+    co_return picture ? Asset(picture) : Asset();
+}
+
+Task<Archive::Sheet> Archive::LoadSheetAsync(std::string folder)
+{
+    std::vector<std::string> names = _file.Names();
+    std::erase_if(names,
+                  [&](const auto& name) { return SheetFolderOf(name) != folder || !Has(name, AssetKind::Picture); });
+    std::vector<Task<Asset>> loads;
+    for (const std::string& name : names)
+        loads.push_back(DecodeAsync(name, AssetKind::Picture));
+
+    std::vector<std::shared_ptr<Picture>> pictures;
+    for (const Asset& asset : co_await WhenAll(std::move(loads)))
+        pictures.push_back(IsMissing(asset) ? nullptr : std::get<std::shared_ptr<Picture>>(asset));
+    pictures = PutOnOneSheet(pictures);
+
+    Sheet sheet;
+    for (std::size_t index = 0; index < names.size(); ++index)
+        sheet.emplace(names[index], pictures[index]);
+    co_return sheet;
 }
 
 Task<Asset> Archive::LoadTemplateAsync(std::string fullName, PictureSearch pictures)

@@ -5,6 +5,7 @@
 #include "engine/tasks/Task.h"
 
 #include <filesystem>
+#include <map>
 
 namespace Engine {
 
@@ -32,9 +33,15 @@ public:
     Task<Asset> LoadAsync(std::string fullName, AssetKind kind, PictureSearch pictures = {});
 
 private:
+    using Sheet = std::map<std::string, std::shared_ptr<Picture>>;
+
     Task<Asset> LoadTemplateAsync(std::string fullName, PictureSearch pictures);
+    Task<Asset> LoadFromSheetAsync(std::string fullName);
+    Task<Sheet> LoadSheetAsync(std::string folder);
+    Task<Asset> DecodeAsync(std::string_view fullName, AssetKind kind);
 
     const ArchiveFile _file;
+    std::map<std::string, Task<Sheet>> _sheetsByFolder;
 };
 
 } // namespace Engine

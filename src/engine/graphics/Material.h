@@ -14,8 +14,9 @@ namespace Engine {
 
 class Texture;
 
-// A shader and the values that it is given, held by std::shared_ptr; a copy is separate. Graphics that share one
-// material are drawn together. The shader "Name" is content/shaders/Name.glsl: the README there tells how to write one.
+// A shader and the values that it is given, held by std::shared_ptr; a copy is separate. Graphics with equal
+// materials are drawn together. The shader "Name" is content/shaders/Name.glsl: the README there tells how to write
+// one.
 class Material {
 public:
     using Value = std::variant<float, Vector4, Color, std::shared_ptr<Texture>>;
@@ -51,6 +52,8 @@ public:
 
     // Reaches every shader whose material has no value of that name.
     static void SetGlobal(std::string_view name, Value value);
+
+    bool operator==(const Material&) const = default;
 
     // For the renderer.
     const Keywords& AllKeywords() const { return _keywords; }

@@ -13,14 +13,23 @@ namespace {
 
 constexpr float ShrinkStep = 0.9f;
 
-// In whole pixels. Fills shelves from the bottom, tallest first; nothing when they run over.
-std::optional<std::vector<Box>> Shelve(std::span<const std::shared_ptr<Texture>> textures, float scale, float side)
+std::vector<Vector2> ScaledSizes(std::span<const std::shared_ptr<Texture>> textures, float scale)
 {
-    std::vector<Box> places;
+    std::vector<Vector2> sizes;
     for (const std::shared_ptr<Texture>& texture : textures) {
         const Vector2 size = texture ? Max(texture->Size() * scale, {1, 1}) : Vector2{};
-        places.push_back({0, 0, std::floor(size.x), std::floor(size.y)});
+        sizes.push_back({std::floor(size.x), std::floor(size.y)});
     }
+    return sizes;
+}
+
+} // namespace
+
+std::optional<std::vector<Box>> Shelve(std::span<const Vector2> sizes, float side)
+{
+    std::vector<Box> places;
+    for (const Vector2 size : sizes)
+        places.push_back(Box::FromSize({}, size));
     std::vector<std::size_t> order(places.size());
     std::iota(order.begin(), order.end(), 0);
     std::ranges::sort(order, {}, [&](std::size_t index) { return std::pair(-places[index].height, index); });
@@ -38,8 +47,6 @@ std::optional<std::vector<Box>> Shelve(std::span<const std::shared_ptr<Texture>>
     return places;
 }
 
-} // namespace
-
 PackedTextures Pack(std::span<const std::shared_ptr<Texture>> textures, int longestSide)
 {
     if (longestSide < 1 || std::ssize(textures) > std::int64_t(longestSide) * longestSide)
@@ -47,7 +54,7 @@ PackedTextures Pack(std::span<const std::shared_ptr<Texture>> textures, int long
 
     std::optional<std::vector<Box>> places;
     for (float scale = 1; !places; scale *= ShrinkStep)
-        places = Shelve(textures, scale, float(longestSide));
+        places = Shelve(ScaledSizes(textures, scale), float(longestSide));
 
     Box whole = Box::Unit();
     for (const Box& place : *places)

@@ -1,10 +1,14 @@
 #include "engine/graphics/Picture.h"
 
+#include "core/Files.h"
+#include "core/Places.h"
 #include "engine/graphics/LentPictures.h"
+#include "engine/graphics/PictureSheet.h"
 #include "engine/graphics/Texture.h"
 #include "engine/graphics/files/PackagedPicture.h"
 
 #include <map>
+#include <set>
 #include <stdexcept>
 #include <string>
 
@@ -12,6 +16,24 @@ namespace Engine {
 namespace {
 
 std::map<std::string, std::shared_ptr<Picture>, std::less<>> packaged;
+
+void ReadPackagedSheet(std::string_view folder)
+{
+    const auto directory = SafePath(Places::Packaged() / "pictures", folder.substr(0, folder.size() - 1));
+    if (!directory || !is_directory(*directory))
+        return;
+    std::set<std::string> names;
+    for (const auto& entry : std::filesystem::directory_iterator(*directory)) {
+        if (entry.path().extension() == ".png")
+            names.insert(std::string(folder) + entry.path().stem().string());
+    }
+    std::vector<std::shared_ptr<Picture>> pictures;
+    for (const std::string& name : names)
+        pictures.push_back(ReadPackagedPicture(name));
+    auto name = names.begin();
+    for (std::shared_ptr<Picture>& part : PutOnOneSheet(pictures))
+        packaged.emplace(*name++, std::move(part));
+}
 
 } // namespace
 
@@ -35,14 +57,19 @@ std::shared_ptr<Picture> Picture::Load(std::string_view name)
     if (auto lent = LentPictures::Find(name))
         return lent;
     std::shared_ptr<Picture> picture = ReadPackagedPicture(name);
-    if (picture)
-        packaged.emplace(name, picture);
-    return picture;
+    if (!picture)
+        return nullptr;
+    if (const std::string_view sheet = SheetFolderOf(name); !sheet.empty())
+        ReadPackagedSheet(sheet);
+    return packaged.emplace(name, picture).first->second;
 }
 
 void Picture::UnloadUnused()
 {
-    std::erase_if(packaged, [](const auto& entry) { return entry.second.use_count() == 1; });
+    // Those of sheets stay, or one that is asked for again would come on a texture of its own.
+    std::erase_if(packaged, [](const auto& entry) {
+        return entry.second.use_count() == 1 && SheetFolderOf(entry.first).empty();
+    });
 }
 
 Box Picture::Uv() const

@@ -1,5 +1,7 @@
 #include "net/testing/LoggedInTest.h"
 
+#include "assets/bundles/AssetBundleAssetLoader.h"
+#include "assets/bundles/QZVAssetBundleCache.h"
 #include "assets/downloads/RevisionManager.h"
 #include "net/ApiClient.h"
 #include "shared/api/ILoginService.h"
@@ -13,6 +15,7 @@ LoggedInTest::LoggedInTest() : LoggedInTest(Options()) {}
 LoggedInTest::LoggedInTest(Options options)
     : _server(options.Resources.empty() ? PublishedRevision::TestFolder() : options.Resources)
 {
+    AssetBundleAssetLoader::Create(std::make_shared<QZVAssetBundleCache>());
     Await(ApiClient::InitializeAsync());
     Await(ApiClient::Create<ILoginService>().CreateUserAndLoginAsync(ApiClient::DeviceRequest(), ""));
 

@@ -22,7 +22,17 @@ Box WholePixels(Box box)
 
 bool AreAlike(const DrawList::Batch& a, const DrawList::Batch& b)
 {
-    return a.effect == b.effect && a.texture == b.texture && a.material == b.material && a.clip == b.clip;
+    if (a.effect != b.effect || a.texture != b.texture || a.clip != b.clip)
+        return false;
+    return a.material == b.material || (a.material && b.material && *a.material == *b.material);
+}
+
+// Light needs no shader of its own, and so no batch: a premultiplied colour without opacity is added as it is.
+bool IsPlainLight(const Mesh& mesh, const std::shared_ptr<Material>& material)
+{
+    static const Material additive("Additive");
+    return material && *material == additive
+           && std::ranges::none_of(mesh.parts, [](const Mesh::Part& part) { return part.material != nullptr; });
 }
 
 } // namespace
@@ -57,7 +67,13 @@ Box DrawList::PixelBounds(Box box, const Matrix& localToWorld) const
 
 void DrawList::Add(const Mesh& mesh, const Matrix& localToWorld, Color tint, const std::shared_ptr<Material>& material)
 {
-    Append(mesh, localToWorld, tint, Effect::Paint, material);
+    const bool isLight = IsPlainLight(mesh, material);
+    const std::size_t firstVertex = _vertices.size();
+    Append(mesh, localToWorld, tint, Effect::Paint, isLight ? nullptr : material);
+    if (!isLight)
+        return;
+    for (std::size_t index = firstVertex; index < _vertices.size(); ++index)
+        _vertices[index].premultipliedColor.a = 0;
 }
 
 void DrawList::PushMask(Box box, const Matrix& localToWorld)

@@ -1,5 +1,6 @@
 #include "engine/graphics/render/DrawList.h"
 
+#include "engine/graphics/Material.h"
 #include "engine/graphics/Texture.h"
 
 namespace Engine {
@@ -34,6 +35,18 @@ TEST_F(DrawListTest, NothingOvertakesWhatItCovers)
     Add({10, 10, 20, 20}, glyphs);
     Add({25, 25, 50, 50});
     EXPECT_EQ(list.Batches().size(), 3);
+}
+
+TEST_F(DrawListTest, EqualMaterialsShareABatchAndLightSharesThatOfPlainPictures)
+{
+    Mesh mesh;
+    mesh.AddQuad({0, 0, 50, 50}, Color::White);
+    for (const char* material : {"", "Additive", "", "Glow _Width=3", "Glow _Width=3", "Glow _Width=4"})
+        list.Add(mesh, {}, Color::White, Material::Parse(material));
+
+    EXPECT_EQ(list.Batches().size(), 3);
+    EXPECT_EQ(list.Vertices()[0].premultipliedColor, Color::White);
+    EXPECT_EQ(list.Vertices()[4].premultipliedColor, Color::White.WithAlpha(0));
 }
 
 TEST_F(DrawListTest, LeavesOutWhatCannotBeSeen)

@@ -1,0 +1,105 @@
+#include "engine/graphics/PictureSheet.h"
+
+#include "engine/graphics/Pack.h"
+#include "engine/graphics/Picture.h"
+#include "engine/graphics/Texture.h"
+#include "engine/tasks/Combinators.h"
+#include "engine/tasks/Workers.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+namespace Engine {
+namespace {
+
+constexpr std::string_view SheetFolderName = "sheet/";
+constexpr float LongestSheetSide = 4096;
+constexpr int Hem = 1;
+
+// With its outermost pixels once more all round, so that smoothing at its edge takes nothing from a neighbour.
+void PasteWithHem(Bitmap& sheet, const Bitmap& pixels, int column, int row)
+{
+    for (const int across : {0, 2 * Hem, Hem}) {
+        for (const int down : {0, 2 * Hem, Hem})
+            sheet.Paste(pixels, column + across, row + down);
+    }
+}
+
+// The narrowest sheet that holds them all.
+std::vector<Box> PlacesOnSheet(std::span<const Vector2> sizes)
+{
+    for (float side = 256; side <= LongestSheetSide; side *= 2) {
+        if (std::optional<std::vector<Box>> places = Shelve(sizes, side))
+            return std::move(*places);
+    }
+    throw std::runtime_error("The pictures of a sheet do not fit into one texture");
+}
+
+Task<std::shared_ptr<Picture>> ShrinkAsync(std::shared_ptr<Picture> picture, int height)
+{
+    if (!picture || picture->GetTexture()->Height() <= height)
+        return DoneTask(std::move(picture));
+    const Vector2 size = picture->Size();
+    return OnWorker([pixels = picture->GetTexture()->ReadPixels(), size, pivot = picture->Pivot(), height] {
+        const int width = std::max(1, pixels.Width() * height / pixels.Height());
+        return Picture::From(std::make_shared<Texture>(pixels.Resized(width, height)),
+                             {.pivot = pivot, .density = float(height) / size.y});
+    });
+}
+
+} // namespace
+
+std::string_view SheetFolderOf(std::string_view pictureName)
+{
+    const std::string_view folder = pictureName.substr(0, pictureName.rfind('/') + 1);
+    const bool isSheet = folder == SheetFolderName || folder.ends_with(std::string("/") += SheetFolderName);
+    return isSheet ? folder : std::string_view();
+}
+
+std::vector<std::shared_ptr<Picture>> PutOnOneSheet(std::span<const std::shared_ptr<Picture>> pictures)
+{
+    std::vector<std::shared_ptr<Texture>> textures;
+    std::vector<Vector2> sizes;
+    for (const std::shared_ptr<Picture>& picture : pictures) {
+        textures.push_back(picture ? picture->GetTexture() : nullptr);
+        sizes.push_back(picture ? picture->GetTexture()->Size() + Vector2{2 * Hem, 2 * Hem} : Vector2{});
+    }
+    const std::vector<Box> places = PlacesOnSheet(sizes);
+    Box whole = Box::Unit();
+    for (const Box& place : places)
+        whole = whole.Including(place);
+
+    const auto sheet = std::make_shared<Texture>(int(whole.width), int(whole.height), [textures, places, whole] {
+        Bitmap pixels(int(whole.width), int(whole.height));
+        for (std::size_t index = 0; index < textures.size(); ++index) {
+            if (const Box& place = places[index]; textures[index])
+                PasteWithHem(pixels, textures[index]->ReadPixels(), int(place.Left()), int(whole.Top() - place.Top()));
+        }
+        return pixels;
+    });
+
+    std::vector<std::shared_ptr<Picture>> parts(pictures.size());
+    for (std::size_t index = 0; index < pictures.size(); ++index) {
+        const std::shared_ptr<Picture>& picture = pictures[index];
+        if (!picture)
+            continue;
+        const float density = picture->Region().width / picture->Size().x;
+        parts[index] = Picture::From(sheet, {.region = picture->Region().Moved(places[index].Min() + Vector2{Hem, Hem}),
+                                             .border = picture->Border() * density,
+                                             .pivot = picture->Pivot(),
+                                             .density = density});
+    }
+    return parts;
+}
+
+Task<std::vector<std::shared_ptr<Picture>>> ShrinkOntoOneSheetAsync(std::vector<std::shared_ptr<Picture>> pictures,
+                                                                    int height)
+{
+    std::vector<Task<std::shared_ptr<Picture>>> shrunk;
+    for (const std::shared_ptr<Picture>& picture : pictures)
+        shrunk.push_back(ShrinkAsync(picture, height));
+    pictures = co_await WhenAll(std::move(shrunk));
+    co_return PutOnOneSheet(pictures);
+}
+
+} // namespace Engine

@@ -1,0 +1,86 @@
+// The other ways to look at the stage: without the interface, down at the turntables, and as a preview of a live.
+
+#include "features/club/stage/ClubBackgroundModule.h"
+
+#include "engine/app/Screen.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/canvas/Rect.h"
+#include "engine/graphics/world/Camera.h"
+#include "engine/motion/Tween.h"
+#include "features/club/stage/ClubCustomizeDisc.h"
+#include "ui/effects/TextureExtensions.h"
+#include "ui/screen/CanvasHider.h"
+
+namespace {
+
+std::vector<Ref<CanvasGroup>> VisibleInterface()
+{
+    std::vector<Ref<CanvasGroup>> groups;
+    for (const Ref<Canvas>& canvas : Canvas::All()) {
+        const Ref<CanvasGroup> group = canvas->GetNode()->GetOrAdd<CanvasGroup>();
+        if (group->Alpha() > 0 && canvas->GetNode()->Name() != "SR_Canvas")
+            groups.push_back(group);
+    }
+    return groups;
+}
+
+} // namespace
+
+Task<> ClubBackgroundModule::CheckClubAsync(Ref<Transform> camera)
+{
+    if (!camera)
+        co_return co_await CanvasHider::HideAsync(VisibleInterface());
+
+    const ItemPredicate isCalm = [](const ClubItemObject& object) { return *object.IsAlwaysAnimate; };
+    const OnExit restore([this, camera, predicate = _restorePredicate ? _restorePredicate : isCalm,
+                          turning = std::pair(_leftDisc->IsEnabled(), _rightDisc->IsEnabled()),
+                          cameraY = _isDiscView ? DiscViewPosY : camera->LocalPosition().y] {
+        ToggleEffectAll(predicate);
+        _liveViewObject->SetActive(_isDiscView);
+        _leftDisc->SetEnabled(turning.first);
+        _rightDisc->SetEnabled(turning.second);
+        MoveCamera(camera, cameraY).Forget();
+    });
+
+    ToggleEffectAll([](const ClubItemObject&) { return true; });
+    ShowLiveView();
+    _leftDisc->StartRotate();
+    _rightDisc->StartRotate();
+    MoveCamera(camera, 0).Forget();
+    co_await CanvasHider::HideAsync(VisibleInterface());
+}
+
+Task<> ClubBackgroundModule::DiscViewOpenAsync(Ref<Transform> camera)
+{
+    if (std::exchange(_isDiscView, true))
+        return {};
+    _discViewDefaultCameraPosY = camera->LocalPosition().y;
+    ShowLiveView();
+    return MoveCamera(camera, DiscViewPosY);
+}
+
+Task<> ClubBackgroundModule::DiscViewCloseAsync(Ref<Transform> camera)
+{
+    if (!std::exchange(_isDiscView, false))
+        return {};
+    _liveViewObject->SetActive(false);
+    return MoveCamera(camera, _discViewDefaultCameraPosY);
+}
+
+std::pair<bool, bool> ClubBackgroundModule::SetActiveTemp(std::pair<bool, bool> isActive)
+{
+    const std::pair before(GetNode()->IsActive(), _liveViewObject->IsActive());
+    SetActive(isActive.first);
+    _liveViewObject->SetActive(isActive.second);
+    return before;
+}
+
+void ClubBackgroundModule::ShowLiveView()
+{
+    _liveViewObject->SetActive(true);
+}
+
+Task<> ClubBackgroundModule::MoveCamera(Ref<Transform> camera, float y)
+{
+    return Animate(this, Animated::LocalY(camera), y, AnimationDuration);
+}

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+
+// A record on the club's own stage, which turns for as long as it is enabled.
+class ClubCustomizeDisc : public Component {
+public:
+    static constexpr float CenterStep = 8;
+
+    void StartRotate() { SetEnabled(true); }
+    void StopRotate() { SetEnabled(false); }
+
+protected:
+    void Update() override;
+
+private:
+    Wired<Rect> _record{this, "_record"};
+    Wired<Rect> _center{this, "_center"};
+    float _time = 0;
+};

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/graphics/Graphic.h"
+#include "engine/graphics/GraphicSettings.h"
+#include "engine/graphics/Picture.h"
+
+// Our sign as a wall of light: columns of cells that jump on every beat and fall until the next. A clip counts the
+// beats.
+class LevelMeter : public Graphic {
+protected:
+    void OnBuildMesh(Mesh& mesh) override;
+
+private:
+    float LevelOf(int column) const;
+
+    // One full column.
+    Setting<std::shared_ptr<Picture>> _picture{this, "picture"};
+    Setting<int> _cells{this, "cells", 13};
+    // On either side of the middle one.
+    Setting<int> _columns{this, "columns", 22};
+    Setting<float> _spacing{this, "spacing", 0.34f};
+    Setting<Gradient> _colors{this, "colors"};
+    Setting<float> _energy{this, "energy", 1.0f};
+    Setting<float> _beat{this, "beat"};
+};
