@@ -16,4 +16,10 @@ public:
     // As they were when the model was made; absent until the chart is cleared.
     std::optional<::ScoreRank> ScoreRank;
     std::optional<::ComboRank> ComboRank;
+
+    // Absent when there is no score of that kind.
+    std::optional<::ScoreRank> GetScoreRank(ScoreViewType type) const;
+    // Whether the player has the song's movie, and wants it in place of the stage.
+    bool IsMovieMode() const;
+    bool IsUnlocked() const;
 };

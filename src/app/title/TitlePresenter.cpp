@@ -182,6 +182,7 @@ Task<> TitlePresenter::ClearCacheAsync()
     co_await ConnectAsync();
     RevisionManager::Instance()->DeleteResourceList();
     MovieModeSaveData::Delete();
+    MovieModeSaveData::DeleteCache();
     MusicSelectSaveData::Delete();
 }
 

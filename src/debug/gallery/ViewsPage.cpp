@@ -4,7 +4,7 @@
 #include "engine/layout/Clone.h"
 #include "engine/scene/Operation.h"
 #include "engine/widgets/Slider.h"
-#include "live/SliderView.h"
+#include "live/input/SliderView.h"
 #include "master/music/MusicMaster.h"
 #include "master/system/HelpMaster.h"
 #include "ui/lists/CommonExpandableListCell.h"

@@ -1,5 +1,5 @@
 #include "engine/canvas/Rect.h"
-#include "live/SliderView.h"
+#include "live/input/SliderView.h"
 #include "master/system/HelpMaster.h"
 #include "ui/items/testing/ItemsTest.h"
 #include "ui/lists/ImageListView.h"

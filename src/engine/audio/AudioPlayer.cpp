@@ -85,15 +85,46 @@ void AudioPlayer::Pause(bool isPaused)
 
 Playback AudioPlayer::Start()
 {
+    std::shared_ptr<MixerVoice> voice = MakeVoice(_startSample);
+    const auto lock = _mixer.Lock();
+    return voice ? AddVoice(std::move(voice)) : Playback();
+}
+
+Playback AudioPlayer::StartInStepWith(const Playback& other, float offsetSeconds)
+{
+    constexpr int MostTries = 4;
+    constexpr std::int64_t EndOfTheMix = std::numeric_limits<std::int64_t>::max() / 2;
+    const auto wantedStart = [&] {
+        const double mixed = other._voice ? other._voice->PositionAt(EndOfTheMix).value_or(0) : 0;
+        return std::max<std::int64_t>(0, std::llround(mixed + double{offsetSeconds} * SampleRate));
+    };
+
+    // Seeking takes too long to keep the device waiting for it, so the mixer may have moved on meanwhile.
+    auto lock = _mixer.Lock();
+    for (int tries = 1;; ++tries) {
+        const std::int64_t start = wantedStart();
+        lock.unlock();
+        std::shared_ptr<MixerVoice> voice = MakeVoice(start);
+        lock.lock();
+        if (!voice)
+            return {};
+        if (start == wantedStart() || tries == MostTries)
+            return AddVoice(std::move(voice));
+    }
+}
+
+std::shared_ptr<MixerVoice> AudioPlayer::MakeVoice(std::int64_t startSample)
+{
     _hasStartFailed = !_cue || (_sheet && _sheet->IsClosed());
     if (_hasStartFailed)
-        return {};
-
+        return nullptr;
     const int fadeInSamples = _fader ? _fader->FadeInMs * SamplesPerMs : 0;
-    auto voice = std::make_shared<MixerVoice>(
-        _cue, MixerVoice::Start{_channel, _startSample, _loops, _usesStretchPool, fadeInSamples});
+    return std::make_shared<MixerVoice>(
+        _cue, MixerVoice::Start{_channel, startSample, _loops, _usesStretchPool, fadeInSamples});
+}
 
-    const auto lock = _mixer.Lock();
+Playback AudioPlayer::AddVoice(std::shared_ptr<MixerVoice> voice)
+{
     if (_fader)
         StopVoices(_fader->FadeOutMs);
     voice->Apply(_parameters, _mixer.Buses());

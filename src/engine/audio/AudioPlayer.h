@@ -50,6 +50,8 @@ public:
     void SetFader(int fadeInMs, int fadeOutMs) { _fader = Fader{fadeInMs, fadeOutMs}; }
 
     Playback Start();
+    // Starts at the place that lies so many seconds from the other sound's own, to the sample. That one must be heard.
+    Playback StartInStepWith(const Playback& other, float offsetSeconds);
     void Stop();
 
     // `Stop` from the moment of the call, also while the sound still fades; `Error` after a start without a cue.
@@ -63,6 +65,10 @@ private:
         int FadeOutMs;
     };
 
+    // Null when there is nothing to play.
+    std::shared_ptr<MixerVoice> MakeVoice(std::int64_t startSample);
+    // Under the mixer's lock.
+    Playback AddVoice(std::shared_ptr<MixerVoice> voice);
     void StopVoices(int fadeOutMs);
 
     Mixer& _mixer;

@@ -4,10 +4,10 @@
 
 namespace Engine {
 
-void FingerTracker::Down(std::int64_t source, Vector2 point)
+void FingerTracker::Down(std::int64_t source, Vector2 point, Key key)
 {
     if (!FindDown(source) && std::ranges::count(_fingers, false, &Finger::lifted) < MaxFingers)
-        _fingers.push_back({source, point, point});
+        _fingers.push_back({source, point, point, key});
 }
 
 void FingerTracker::Move(std::int64_t source, Vector2 point)
@@ -37,7 +37,7 @@ std::vector<Touch> FingerTracker::TakeFrame(float realSeconds)
     for (Finger& finger : _fingers) {
         if (finger.id == NoId) {
             if (TryBegin(finger))
-                touches.push_back({finger.id, finger.recorded, {}, 0, TouchPhase::Began});
+                touches.push_back({finger.id, finger.recorded, {}, 0, TouchPhase::Began, finger.key});
             continue;
         }
         const Vector2 movement = finger.position - std::exchange(finger.recorded, finger.position);
@@ -45,7 +45,7 @@ std::vector<Touch> FingerTracker::TakeFrame(float realSeconds)
                                  : finger.lifted         ? TouchPhase::Ended
                                  : movement == Vector2{} ? TouchPhase::Stationary
                                                          : TouchPhase::Moved;
-        touches.push_back({finger.id, finger.position, movement, realSeconds, phase});
+        touches.push_back({finger.id, finger.position, movement, realSeconds, phase, finger.key});
     }
 
     for (const Touch& touch : touches)

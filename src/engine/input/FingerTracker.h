@@ -13,7 +13,7 @@ public:
     static constexpr int MaxFingers = 10;
 
     // `source` is any number that tells this finger from the others that are down. An eleventh finger is ignored.
-    void Down(std::int64_t source, Vector2 point);
+    void Down(std::int64_t source, Vector2 point, Key key = Key::None);
     void Move(std::int64_t source, Vector2 point);
     void Up(std::int64_t source, Vector2 point);
     void CancelAll();
@@ -28,6 +28,7 @@ private:
         std::int64_t source;
         Vector2 recorded; // where the last record showed it, or where it went down
         Vector2 position;
+        Key key;
         int id = NoId;
         bool lifted = false;
         bool cancelled = false;

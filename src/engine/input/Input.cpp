@@ -19,9 +19,16 @@ struct Happenings {
     std::string typedText;
 };
 
-struct FingerKey {
+struct KeyClaim {
     Ref<Owner> owner;
-    Vector2 point;
+    std::function<void(bool)> handler;
+    bool isDown = false;
+
+    void Tell(bool goesDown)
+    {
+        if (owner && std::exchange(isDown, goesDown) != goesDown)
+            handler(goesDown);
+    }
 };
 
 struct State {
@@ -32,7 +39,7 @@ struct State {
     std::optional<Vector2> mouse;
     Vector2 pointer;
     std::set<Key> heldKeys;
-    std::map<Key, FingerKey> fingerKeys;
+    std::map<Key, KeyClaim> claims;
     std::string composition;
     std::optional<Box> typingArea;
 } state;
@@ -42,9 +49,16 @@ std::int64_t SourceOf(Key key)
     return MouseSource + 1 + static_cast<int>(key);
 }
 
+KeyClaim* ClaimOf(Key key, Key place)
+{
+    const auto found = state.claims.find(place == Key::None ? key : place);
+    return found != state.claims.end() && found->second.owner ? &found->second : nullptr;
+}
+
 const Touch* FirstFinger()
 {
-    return !state.touches.empty() && state.touches.front().id == 0 ? &state.touches.front() : nullptr;
+    const Touch* first = state.touches.empty() ? nullptr : &state.touches.front();
+    return first && first->id == 0 && first->key == Key::None ? first : nullptr;
 }
 
 void BeginFrame()
@@ -75,6 +89,21 @@ void RawInput::FingerUp(std::int64_t source, Vector2 point)
     state.fingers.Up(source, point);
 }
 
+void RawInput::KeyFingerDown(Key key, Vector2 point)
+{
+    state.fingers.Down(SourceOf(key), point, key);
+}
+
+void RawInput::KeyFingerMove(Key key, Vector2 point)
+{
+    FingerMove(SourceOf(key), point);
+}
+
+void RawInput::KeyFingerUp(Key key, Vector2 point)
+{
+    FingerUp(SourceOf(key), point);
+}
+
 void RawInput::MouseDown(Vector2 point)
 {
     MouseMove(point);
@@ -98,19 +127,21 @@ void RawInput::Wheel(Vector2 notches)
     state.arriving.wheel += notches;
 }
 
-void RawInput::KeyDown(KeyStroke stroke)
+void RawInput::KeyDown(KeyStroke stroke, Key place)
 {
     state.heldKeys.insert(stroke.key);
-    state.arriving.strokes.push_back(stroke);
-    if (Input::IsFingerKey(stroke.key) && !stroke.isRepeat && !state.typingArea)
-        FingerDown(SourceOf(stroke.key), state.fingerKeys.at(stroke.key).point);
+    KeyClaim* claim = state.typingArea ? nullptr : ClaimOf(stroke.key, place);
+    if (!claim)
+        state.arriving.strokes.push_back(stroke);
+    else if (!stroke.isRepeat)
+        claim->Tell(true);
 }
 
-void RawInput::KeyUp(Key key)
+void RawInput::KeyUp(Key key, Key place)
 {
     state.heldKeys.erase(key);
-    if (const auto found = state.fingerKeys.find(key); found != state.fingerKeys.end())
-        FingerUp(SourceOf(key), found->second.point);
+    if (KeyClaim* claim = ClaimOf(key, place))
+        claim->Tell(false);
 }
 
 void RawInput::TextTyped(std::string text)
@@ -128,6 +159,8 @@ void RawInput::CancelAll()
 {
     state.fingers.CancelAll();
     state.heldKeys.clear();
+    for (auto& [place, claim] : state.claims)
+        claim.Tell(false);
 }
 
 std::optional<Box> RawInput::TypingArea()
@@ -197,15 +230,9 @@ const std::string& Input::Composition()
     return state.composition;
 }
 
-void Input::UseKeyAsFinger(Owner* owner, Key key, Vector2 point)
+void Input::ClaimKey(Owner* owner, Key place, std::function<void(bool)> handler)
 {
-    state.fingerKeys[key] = {owner, point};
-}
-
-bool Input::IsFingerKey(Key key)
-{
-    const auto found = state.fingerKeys.find(key);
-    return found != state.fingerKeys.end() && found->second.owner;
+    state.claims[place] = {owner, std::move(handler)};
 }
 
 bool Pointer::Pressed()

@@ -3,6 +3,7 @@
 #include "engine/input/Key.h"
 #include "engine/input/Touch.h"
 
+#include <functional>
 #include <optional>
 #include <span>
 #include <string>
@@ -33,9 +34,9 @@ const std::string& TypedText();
 // What an input method shows while the player has not chosen yet.
 const std::string& Composition();
 
-// From now on the key acts as a finger on that screen point, until the owner goes or the key is given another point.
-void UseKeyAsFinger(Owner* owner, Key key, Vector2 point);
-bool IsFingerKey(Key key);
+// Until the owner goes, the key in that place is told to the handler the moment that it goes down or up, without
+// repeats, and is no key stroke. For playing with the keyboard: see RawInput::KeyFingerDown.
+void ClaimKey(Owner* owner, Key place, std::function<void(bool isDown)> handler);
 
 } // namespace Input
 

@@ -155,6 +155,8 @@ void Dispatch()
     }
 
     for (const Touch& touch : Input::Touches()) {
+        if (touch.key != Key::None)
+            continue;
         fingers.try_emplace(touch.id, touch.id).first->second.Follow(touch);
         if (touch.IsOver())
             fingers.erase(touch.id);

@@ -17,6 +17,11 @@ void FingerDown(std::int64_t source, Vector2 point);
 void FingerMove(std::int64_t source, Vector2 point);
 void FingerUp(std::int64_t source, Vector2 point);
 
+// A finger that a key plays, for whoever has claimed the key.
+void KeyFingerDown(Key key, Vector2 point);
+void KeyFingerMove(Key key, Vector2 point);
+void KeyFingerUp(Key key, Vector2 point);
+
 // The left button is finger 0.
 void MouseDown(Vector2 point);
 void MouseMove(Vector2 point);
@@ -24,8 +29,9 @@ void MouseUp(Vector2 point);
 // In notches; y is positive when the wheel turns away from the player.
 void Wheel(Vector2 notches);
 
-void KeyDown(KeyStroke stroke);
-void KeyUp(Key key);
+// `place` is what a US keyboard has there, where that is another key.
+void KeyDown(KeyStroke stroke, Key place = Key::None);
+void KeyUp(Key key, Key place = Key::None);
 void TextTyped(std::string text);
 // What an input method shows while the player has not chosen yet; empty when that is over.
 void TextComposing(std::string text);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/input/Key.h"
 #include "engine/math/Vector2.h"
 
 namespace Engine {
@@ -13,6 +14,7 @@ struct Touch {
     Vector2 movement;
     float seconds = 0; // real time since the finger's last record
     TouchPhase phase = TouchPhase::Began;
+    Key key = Key::None; // that plays this finger; widgets pass such fingers over
 
     bool IsOver() const { return phase == TouchPhase::Ended || phase == TouchPhase::Cancelled; }
 };

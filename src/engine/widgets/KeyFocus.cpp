@@ -137,8 +137,7 @@ void AnswerKeys()
 {
     const std::vector strokes(Input::KeyStrokes().begin(), Input::KeyStrokes().end());
     for (const KeyStroke stroke : strokes)
-        if (!Input::IsFingerKey(stroke.key))
-            Answer(stroke);
+        Answer(stroke);
 }
 
 void EndFocusByTouch(Ref<Node> element)

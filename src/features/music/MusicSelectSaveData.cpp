@@ -8,8 +8,15 @@ const RecordTable<MusicSelectSaveData>& MusicSelectSaveData::Describe()
     return table;
 }
 
+MovieModeSaveData& MovieModeSaveData::Instance()
+{
+    static MovieModeSaveData instance = Load();
+    return instance;
+}
+
 const RecordTable<MovieModeSaveData>& MovieModeSaveData::Describe()
 {
-    static const RecordTable<MovieModeSaveData> table{"MovieModeSaveData"};
+    static const RecordTable<MovieModeSaveData> table{"MovieModeSaveData",
+                                                      {"_onMusicIdArray", &MovieModeSaveData::OnMusicIds}};
     return table;
 }

@@ -2,10 +2,45 @@
 
 #include "core/RecordTable.h"
 
+namespace {
+
+AssistOption LoadAssistsOrNone()
+{
+    AssistOption stored;
+    RunGuarded([&stored] { stored = AssistOption::Load(); });
+    return stored;
+}
+
+} // namespace
+
 AssistOption& AssistOption::Current()
 {
-    static AssistOption current = Load();
+    static AssistOption current = LoadAssistsOrNone();
     return current;
+}
+
+void AssistOption::Discard()
+{
+    Current() = LoadAssistsOrNone();
+}
+
+void AssistOption::SetStatusCode(int code)
+{
+    Tap = code & 8;
+    Scratch = code & 4;
+    Slider = code & 2;
+    DisableSoflan = code & 1;
+}
+
+std::vector<MissionTargetAttribute<AssistOption>> AssistOption::MissionTargets()
+{
+    using enum Shared::Services::MissionTarget;
+    return {
+        {&AssistOption::Tap, Assist},
+        {&AssistOption::Scratch, Assist},
+        {&AssistOption::Slider, Assist},
+        {&AssistOption::DisableSoflan, Assist},
+    };
 }
 
 const RecordTable<AssistOption>& AssistOption::Describe()

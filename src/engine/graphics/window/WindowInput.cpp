@@ -26,17 +26,27 @@ Key KeyOf(SDL_Keycode code)
     return code > 0 && code < 128 ? Key{code} : Key::None;
 }
 
+// Only for the keys that layouts move about.
+Key PlaceOf(SDL_Scancode code)
+{
+    if (code >= SDL_SCANCODE_A && code <= SDL_SCANCODE_Z)
+        return Key{'a' + (code - SDL_SCANCODE_A)};
+    return code == SDL_SCANCODE_SEMICOLON ? Key{';'} : Key::None;
+}
+
 void ReportKey(const SDL_KeyboardEvent& event)
 {
     const Key key = KeyOf(event.keysym.sym);
-    if (key == Key::None)
+    const Key place = PlaceOf(event.keysym.scancode);
+    if (key == Key::None && place == Key::None)
         return;
     if (event.type == SDL_KEYUP)
-        return RawInput::KeyUp(key);
+        return RawInput::KeyUp(key, place);
     RawInput::KeyDown({.key = key,
                        .shift = (event.keysym.mod & KMOD_SHIFT) != 0,
                        .control = (event.keysym.mod & KMOD_CTRL) != 0,
-                       .isRepeat = event.repeat != 0});
+                       .isRepeat = event.repeat != 0},
+                      place);
 }
 
 void ReportMouseButton(const SDL_MouseButtonEvent& event, const WindowMapping& mapping)

@@ -1,4 +1,4 @@
-#include "live/SliderView.h"
+#include "live/input/SliderView.h"
 
 #include "core/Numbers.h"
 #include "engine/app/Clock.h"

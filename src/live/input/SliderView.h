@@ -2,7 +2,7 @@
 
 #include "engine/graphics/particles/Particles.h"
 #include "engine/graphics/world/Sprite.h"
-#include "live/InputManager.h"
+#include "live/input/InputManager.h"
 
 // The slider of a live and its lane: they follow the player's slider, and light up while it is held.
 class SliderView : public Component {

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "shared/objects/Card.h"
+
+// What a recommendation is to favour. Ids below 1 stand for none.
+struct ClubItemPriorities {
+    int Unit = 0;
+    int Attribute = 0;
+    int Parameter = 0;
+};
+
+// Chooses, of the player's club items, those that do the most for some cards.
+class ClubItemRecommender {
+public:
+    // Writes item ids by spot id. Spots for which the player has nothing stay as they are.
+    static void Calculate(const std::vector<std::shared_ptr<Shared::Objects::Card>>& cards,
+                          OrderedMap<int, int>& result, ClubItemPriorities priorities = {});
+};

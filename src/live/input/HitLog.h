@@ -1,0 +1,15 @@
+#pragma once
+
+#include "core/Bytes.h"
+#include "core/Numbers.h"
+
+// Appends the three bytes that tell the server of one hit: 17 bits of time in steps of 4 ms, 6 bits of x, interleaved,
+// and whether the touch was a new one.
+inline void AppendToHitLog(Bytes& log, float time, float x, bool isNewTouch)
+{
+    const auto ticks = static_cast<std::uint32_t>(Truncate<std::int64_t>(time * 250));
+    const auto place = static_cast<std::uint32_t>(Clamp(Truncate(x * 64), 0, 63));
+    log.push_back(static_cast<Bytes::value_type>((ticks >> 9 & 0xFC) | place >> 4));
+    log.push_back(static_cast<Bytes::value_type>((ticks >> 3 & 0xFC) | (place >> 2 & 3)));
+    log.push_back(static_cast<Bytes::value_type>((ticks << 3 & 0xF8) | std::uint32_t{isNewTouch} << 2 | (place & 3)));
+}

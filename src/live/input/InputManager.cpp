@@ -1,0 +1,250 @@
+#include "live/input/InputManager.h"
+
+#include "engine/app/Clock.h"
+#include "features/options/AssistOption.h"
+#include "framework/appbase/Option.h"
+#include "live/input/HitLog.h"
+#include "live/input/PlayArea.h"
+#include "live/notes/NoteManager.h"
+#include "live/sound/SoundManager.h"
+
+#include <ranges>
+
+REGISTER_COMPONENT(InputManager);
+
+namespace {
+
+Ref<Note> FirstSlideOf(const auto& notes)
+{
+    const auto slide = std::ranges::find_if(notes, &Note::IsSlide);
+    return slide == notes.end() ? nullptr : *slide;
+}
+
+} // namespace
+
+void InputManager::Initialize(Ref<NoteManager> noteManager, Ref<SoundManager> soundManager)
+{
+    _noteManager = noteManager;
+    _soundManager = soundManager;
+
+    const auto& notes = noteManager->WaitingNotes();
+    _logs.reserve(3 * notes.size());
+    if (const Ref<Note> first = FirstSlideOf(notes)) {
+        _sliderPosition = static_cast<float>(first->Data.LaneId);
+        Ref<Note> last = FirstSlideOf(notes | std::views::reverse);
+        while (last->Next)
+            last = last->Next;
+        _finishSliderLaneId = last->Data.LaneId + last->Data.Direction;
+    }
+}
+
+void InputManager::Reset()
+{
+    _logs.clear();
+    _touchedFingerIds.clear();
+    _touchInput.Reset();
+}
+
+void InputManager::HoldSliderAt(float lanePosition)
+{
+    _sliderPosition = lanePosition;
+    _isHoldingSlider = true;
+}
+
+void InputManager::UpdateStatus()
+{
+    _touchInput.Update(_soundManager->Time);
+    const TouchInput::Touches& touches = _touchInput.Current();
+    // Also in a pause, or the finger that next gets this id would have the slider.
+    if (const auto finger = touches.find(_sliderFingerId); finger == touches.end() || finger->second.IsOver())
+        _sliderFingerId = NoFinger;
+    if (_soundManager->IsPaused() || _soundManager->IsFinished())
+        return;
+
+    FireAssistedNotes();
+
+    float sliderBefore = _sliderPosition;
+    for (const auto& [id, touch] : touches) {
+        if (touch.phase == TouchPhase::Began)
+            _touchedFingerIds.erase(id);
+        if (_touchedFingerIds.contains(id))
+            continue;
+
+        const float lanePosition = Clamp(PlayArea::LaneAt(touch.position.x), FirstSliderLane, LastSliderLane);
+        if (TakesSlider(touch, lanePosition)) {
+            // Its jump to the finger is no flick.
+            sliderBefore = lanePosition;
+            _sliderFingerId = id;
+        }
+        if (id == _sliderFingerId)
+            HoldSliderAt(lanePosition);
+        else if (touch.phase == TouchPhase::Began || touch.phase == TouchPhase::Moved)
+            OnTouchOrScratch(touch);
+    }
+
+    if (_sliderFingerId == NoFinger)
+        ReleaseSlider();
+    MoveSliderAutomatically();
+    _sliderSpeed = Clock::Delta() > 0 ? (_sliderPosition - sliderBefore) / Clock::Delta() : 0;
+    FireSliderNote();
+}
+
+void InputManager::FireAssistedNotes()
+{
+    const NoteManager::Notes& notes = _noteManager->DisplayNotes();
+    for (std::size_t index = 0; index < notes.size() && notes[index]->IsPassedJustTime();) {
+        if (notes[index]->IsAssisted())
+            _noteManager->FireNote(notes[index], Evaluation::JustPerfect);
+        else
+            ++index;
+    }
+}
+
+bool InputManager::TakesSlider(const Touch& touch, float lanePosition) const
+{
+    const bool isInMiddle = 0.2f <= touch.position.x && touch.position.x <= 0.8f;
+    return touch.phase == TouchPhase::Began && !_isHoldingSlider && isInMiddle && !IsTap(touch, lanePosition);
+}
+
+// Keys and slider share the middle of the screen. Unless the player has separated them, the notes nearby tell which
+// of the two a new touch means.
+bool InputManager::IsTap(const Touch& touch, float lanePosition) const
+{
+    constexpr float PathJustEnded = 0.15f;
+
+    const AssistOption& assists = AssistOption::Current();
+    const bool isAboveBorder = touch.position.y > Option::Current().TapSlideBorder();
+    if (assists.Slider)
+        return true;
+    if (touch.key != Key::None)
+        return isAboveBorder;
+    if (assists.Tap && assists.Scratch)
+        return false;
+    if (Option::Current().EvaluationType == EvaluationType::Separated)
+        return isAboveBorder;
+
+    bool isNearPath = std::abs(_lastSlideTime - _soundManager->Time) <= PathJustEnded;
+    if (const Ref<Note> held = _noteManager->HeldSlide()) {
+        if (held->IsInGoodRange(touch.position) && held->Lane != held->Next->Lane)
+            return false;
+        isNearPath |= held->Next->IsInGoodRange(touch.position) || std::abs(_sliderPosition - lanePosition) < 1;
+    }
+    for (const Ref<Note>& note : NearestNotes()) {
+        if (note->IsAssisted() || !note->IsInGoodRange(touch.position))
+            continue;
+        if (!note->IsSlide())
+            return true;
+        isNearPath = true;
+    }
+    return !isNearPath && isAboveBorder;
+}
+
+void InputManager::OnTouchOrScratch(const Touch& touch)
+{
+    if (std::ranges::count(_noteManager->HoldingNotes(), touch.id, &Note::FingerId) > 0)
+        return;
+
+    // The earliest note that it can hit, not the nearest.
+    const bool isNewTouch = touch.phase == TouchPhase::Began;
+    for (const Ref<Note> note : _noteManager->DisplayNotes()) {
+        const Evaluation evaluation = note->GetEvaluation(touch);
+        if (evaluation < Evaluation::Miss && !note->IsAssisted()) {
+            note->FingerId = touch.id;
+            if (isNewTouch)
+                _touchedFingerIds.insert(touch.id);
+            AppendToHitLog(_logs, _soundManager->Time, touch.position.x, isNewTouch);
+            return _noteManager->FireNote(note, evaluation);
+        }
+        // A finger that lands on a record for its scratch must not take the stop behind that.
+        if (isNewTouch && note.As<ScratchNote>() && note->Lane->IsTarget(touch.position)
+            && IsConnected(LiveConfig::Instance().GetEvaluation(note->RemainingTime())))
+            return;
+    }
+    Empty(touch);
+}
+
+// Keys answer a new touch, records a stroke.
+void InputManager::Empty(const Touch& touch)
+{
+    Ref<Lane> nearest;
+    const auto distanceOf = [&touch](Ref<Lane> lane) { return std::abs(lane->CenterX - touch.position.x); };
+    for (const Ref<Lane>& lane : LiveConfig::Instance().Lanes()) {
+        if (lane->IsTarget(touch.position) && (!nearest || distanceOf(lane) < distanceOf(nearest)))
+            nearest = lane;
+    }
+    if (!nearest || *nearest->Soflanable != (touch.phase == TouchPhase::Began))
+        return;
+    OnEmptyTouch.Invoke(nearest);
+    const auto sound = nearest->Soflanable ? LiveSECategory::TapEmpty : LiveSECategory::ScratchEmpty;
+    _soundManager->SE().Play(nearest->SoundIndex, sound, Evaluation::Perfect);
+}
+
+void InputManager::MoveSliderAutomatically()
+{
+    if (const Ref<Note> held = _noteManager->HeldSlide()) {
+        if (held->IsAssisted())
+            HoldSliderAt(Lerp(static_cast<float>(held->Data.LaneId), static_cast<float>(held->Next->Data.LaneId),
+                              held->NextSoflanRate()));
+        return;
+    }
+    if (_isHoldingSlider)
+        return;
+
+    // A free slider glides to the next path, the faster the nearer that is.
+    Ref<Note> next = FirstSlideOf(_noteManager->DisplayNotes());
+    if (!next)
+        next = FirstSlideOf(_noteManager->WaitingNotes());
+    const auto target = static_cast<float>(next ? next->Data.LaneId : _finishSliderLaneId);
+    const float secondsLeft = next ? next->RemainingTime() : std::numeric_limits<float>::max();
+    _sliderPosition += Clamp(0.025f / secondsLeft, 0.1f, 1.0f) * (target - _sliderPosition);
+}
+
+void InputManager::FireSliderNote()
+{
+    const Ref<Note> note = FirstSlideOf(NearestNotes());
+    if (const Evaluation evaluation = note ? EvaluateSlideHolding(*note) : Evaluation::None;
+        evaluation < Evaluation::Miss)
+        _noteManager->FireNote(note, evaluation);
+}
+
+Evaluation InputManager::EvaluateHolding(const Note& head)
+{
+    if (head.IsAssisted())
+        return head.Next->IsPassedJustTime() ? Evaluation::JustPerfect : Evaluation::None;
+    if (head.IsSlide())
+        return EvaluateSlideHolding(*head.Next);
+    const auto finger = _touchInput.Current().find(head.FingerId);
+    return finger == _touchInput.Current().end() ? Evaluation::Miss : head.Next->GetEvaluation(finger->second);
+}
+
+Evaluation InputManager::EvaluateSlideHolding(const Note& note)
+{
+    if (note.IsPassedMissTime())
+        return Evaluation::Miss;
+
+    // One lane beside it will do, and for a flick anywhere on its way.
+    const auto direction = static_cast<float>(note.Data.Direction);
+    const float offset = _sliderPosition - static_cast<float>(note.Data.LaneId);
+    if (WaitsForSlider(note) || offset < std::min(direction, 0.0f) - 1 || offset > std::max(direction, 0.0f) + 1)
+        return Evaluation::None;
+
+    const Evaluation evaluation = LiveConfig::Instance().GetEvaluation(note.RemainingTime());
+    if (evaluation == Evaluation::Miss)
+        return Evaluation::None;
+    _lastSlideTime = note.Time;
+    return evaluation;
+}
+
+bool InputManager::WaitsForSlider(const Note& note) const
+{
+    if (note.Data.Direction == 0)
+        return !note.IsPassedJustTime();
+    const float speedItsWay = note.Data.Direction > 0 ? _sliderSpeed : -_sliderSpeed;
+    return _sliderFingerId == NoFinger || speedItsWay < LiveConfig::Instance().SFlickThreshold;
+}
+
+std::span<const Ref<Note>> InputManager::NearestNotes() const
+{
+    const NoteManager::Notes& notes = _noteManager->DisplayNotes();
+    return {notes.data(), std::min<std::size_t>(notes.size(), 3)};
+}

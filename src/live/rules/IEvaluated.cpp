@@ -1,0 +1,3 @@
+#include "live/rules/IEvaluated.h"
+
+REGISTER_COMPONENT(IEvaluated);

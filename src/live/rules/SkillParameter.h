@@ -1,0 +1,17 @@
+#pragma once
+
+#include "shared/objects/Card.h"
+
+// What a card's skill does at its present level.
+struct SkillParameter {
+    SkillParameter() = default;
+    explicit SkillParameter(const Shared::Objects::Card& card);
+
+    int RecoveryValue = 0;
+    int ComboSupportCount = 0;
+    int ScoreUpRate = 0;        // percent
+    int PerfectScoreUpRate = 0; // percent on top, for perfect hits
+    float Seconds = 0;
+    // A line for each effect.
+    std::string Description;
+};

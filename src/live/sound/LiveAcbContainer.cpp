@@ -1,0 +1,58 @@
+#include "live/sound/LiveAcbContainer.h"
+
+#include "assets/downloads/RevisionManager.h"
+#include "core/Log.h"
+#include "engine/audio/CueSheets.h"
+#include "master/live/LiveSEMaster.h"
+#include "shared/Player.h"
+
+namespace {
+
+const OrderedMap<LiveSECategory, int>& ChosenHitSounds()
+{
+    Player::ValidateAvailableLivSEs(Player::Data->LiveSEs);
+    return Player::Data->LiveSEs;
+}
+
+} // namespace
+
+Task<> LiveAcbContainer::DownloadAsync()
+{
+    std::vector<Task<bool>> downloads;
+    for (const auto& [category, id] : ChosenHitSounds())
+        downloads.push_back(
+            RevisionManager::Instance()->DownloadAsync(CueSheets::RelativePathOf(LiveSEMaster::GetAcbPath(id))));
+    co_await WhenAll(std::move(downloads));
+}
+
+LiveAcbContainer::LiveAcbContainer(std::string_view nonePath)
+{
+    for (const auto& [category, id] : ChosenHitSounds())
+        Open(category, LiveSEMaster::GetAcbPath(id));
+    if (!nonePath.empty())
+        Open(LiveSECategory::None, std::string(nonePath));
+}
+
+LiveAcbContainer::~LiveAcbContainer()
+{
+    std::ranges::for_each(_acbNames, CueSheets::Release);
+}
+
+std::shared_ptr<const CueSheet> LiveAcbContainer::Item(LiveSECategory category) const
+{
+    const auto found = _acbs.find(category);
+    return found == _acbs.end() ? nullptr : found->second;
+}
+
+void LiveAcbContainer::Open(LiveSECategory category, std::string name)
+{
+    std::shared_ptr<const CueSheet> sheet;
+    RunGuarded([&] { sheet = CueSheets::Register(name); });
+    if (!sheet)
+        return;
+    // A cue is decoded when it is first asked for, which must not be in the middle of the song.
+    for (const CueDescription& cue : sheet->Cues())
+        sheet->Find(cue.Id);
+    _acbs[category] = std::move(sheet);
+    _acbNames.push_back(std::move(name));
+}

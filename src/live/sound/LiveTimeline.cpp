@@ -1,0 +1,83 @@
+#include "live/sound/LiveTimeline.h"
+
+#include "assets/downloads/RevisionManager.h"
+#include "engine/audio/CueSheets.h"
+#include "live/sound/DJTransitionBuilder.h"
+#include "master/music/ChartMaster.h"
+
+using Shared::Objects::ChartData;
+
+namespace {
+
+Task<std::shared_ptr<ChartData>> LoadChartWithSongAsync(const ChartMaster* master)
+{
+    const std::string sheetName = master->Music()->MusicFileName();
+    co_await RevisionManager::Instance()->DownloadAsync(CueSheets::RelativePathOf(sheetName));
+    co_return co_await ChartData::LoadAsync(master);
+}
+
+MusicMixMaster WholeSong(const MusicMaster* music, const ChartData& chart)
+{
+    const auto song = chart.Acb ? chart.Acb->Find(0) : nullptr;
+    if (!song || song->LengthMs <= 0)
+        throw std::runtime_error(fmt::format("The song {} is missing or damaged", music->MusicFileName()));
+    return MusicMixMaster::Create(music, static_cast<float>(song->LengthMs) * 0.001f);
+}
+
+std::vector<std::optional<MusicMixMaster>> MixWindows(const std::vector<const MusicMaster*>& musics,
+                                                      ChartSectionType section)
+{
+    if (musics.size() > 1)
+        return MusicMixMaster::CreateMixListWithHidden(musics);
+    const MusicMixMaster* row = MusicMixMaster::GetOrDefault({musics.at(0)->Id, section});
+    return {row && section != ChartSectionType::Full ? std::optional(*row) : std::nullopt};
+}
+
+} // namespace
+
+float LiveSection::Convert(float time) const
+{
+    const bool isEarly = Transition && time < Mix.StartTime;
+    return (isEarly ? Mix.StartTime - (Mix.StartTime - time) * TempoRate : time) + Correction;
+}
+
+Task<std::shared_ptr<LiveTimeline>> LiveTimeline::LoadAsync(std::vector<const ChartMaster*> charts,
+                                                            ChartSectionType section)
+{
+    std::vector<const MusicMaster*> musics;
+    std::vector<Task<std::shared_ptr<ChartData>>> loads;
+    for (const ChartMaster* chart : charts) {
+        musics.push_back(chart->Music());
+        loads.push_back(LoadChartWithSongAsync(chart));
+    }
+    std::vector<std::shared_ptr<ChartData>> loaded = co_await WhenAll(std::move(loads));
+    const OnExit releaseUnlessTaken([&loaded] { std::ranges::for_each(loaded, &ChartData::Dispose); });
+
+    const auto windows = MixWindows(musics, section);
+    std::vector<LiveSection> sections;
+    for (std::size_t index = 0; index < charts.size(); ++index)
+        sections.push_back({windows[index].value_or(WholeSong(musics[index], *loaded[index])), loaded[index]});
+    loaded.clear();
+    co_return std::make_shared<LiveTimeline>(std::move(sections));
+}
+
+LiveTimeline::LiveTimeline(std::vector<LiveSection> sections) : _sections(std::move(sections))
+{
+    const LiveSection* before = nullptr;
+    for (LiveSection& section : _sections) {
+        if (before) {
+            section.Correction = before->Correction + (before->Mix.EndTime - section.Mix.StartTime);
+            section.TempoRate = section.Mix.StartTimeBpm / before->Mix.EndTimeBpm;
+            section.Transition = DJTransitionBuilder::Create(before->Mix, section.Mix);
+        }
+        _totalLength += section.Mix.EndTime - section.Mix.StartTime;
+        before = &section;
+    }
+    _totalLength += FirstMix().FadeLength();
+}
+
+LiveTimeline::~LiveTimeline()
+{
+    for (const LiveSection& section : _sections)
+        section.Chart->Dispose();
+}

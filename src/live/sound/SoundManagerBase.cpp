@@ -1,0 +1,109 @@
+#include "live/sound/SoundManagerBase.h"
+
+#include "assets/sound/SoundPlayer.h"
+#include "core/Numbers.h"
+#include "engine/layout/Layouts.h"
+#include "live/sound/DJTransition.h"
+#include "live/sound/SoundManagerConfig.h"
+
+REGISTER_COMPONENT(SoundManagerBase);
+
+namespace {
+
+float SecondsOf(const Playback& playback)
+{
+    return static_cast<float>(playback.PlayedSamples()) / static_cast<float>(playback.SamplingRate());
+}
+
+} // namespace
+
+void SoundManagerBase::Initialize()
+{
+    _bgmPlayer = std::make_unique<AudioPlayer>();
+    _mixPlayer = std::make_unique<AudioPlayer>();
+    _mixPlayer->UseStretchPool();
+    for (const Ref<SoundEffectConfig>& effect :
+         Layouts::LoadData<SoundManagerConfig>("SoundManagerConfig")->SoundEffects)
+        _effects.push_back(effect ? SoundEffect::Create(effect) : nullptr);
+}
+
+void SoundManagerBase::StartAt(float songTime)
+{
+    // A transition that was under way starts over.
+    if (_isMixing) {
+        _mixPlayer->Stop();
+        _bgmPlayer->SetVolume(1);
+    }
+    _bgmPlayer->Stop();
+    _bgmPlayer->ResetParameters();
+    _bgmPlayer->SetStartPositionMs(Truncate(songTime * 1000));
+    _playback = SoundPlayer::PlayWithTimeStretch(*_bgmPlayer);
+    _currentEffect = {};
+}
+
+Task<> SoundManagerBase::FadeInAsync(MusicMixMaster firstMix)
+{
+    const bool fades = firstMix.FadeStartTime() > 0;
+    _bgmPlayer->SetVolume(fades ? 0 : 1);
+    StartAt(firstMix.FadeStartTime());
+    while (fades && SecondsOf(_playback) < firstMix.StartTime) {
+        _bgmPlayer->SetVolume(InverseLerp(firstMix.FadeInTime(), firstMix.StartTime, SecondsOf(_playback)));
+        co_await NextFrame();
+    }
+    _bgmPlayer->SetVolume(1);
+}
+
+Task<> SoundManagerBase::MixAsync(std::shared_ptr<const CueSheet> nextSong,
+                                  std::shared_ptr<const DJTransitionBase> transition)
+{
+    const float offset = transition->NextSongCuePoint() - transition->TransitionStartTime();
+    // The next song cannot run along before its own beginning.
+    const float entry = std::max(transition->TransitionStartTime() - MixLeadSeconds, MixLeadSeconds - offset);
+    _mixPlayer->SetCue(std::move(nextSong), 0);
+    _mixPlayback = {};
+
+    bool isHeard = false;
+    while (_mixPlayback.IsFinished() || SecondsOf(_mixPlayback) < transition->NextSongEndTime()) {
+        if (_mixPlayback.IsFinished()) {
+            isHeard = false;
+            if (SecondsOf(_playback) >= entry && !_playback.IsPaused()) {
+                _mixPlayer->ResetParameters();
+                _mixPlayer->SetVolume(0);
+                _mixPlayback = _mixPlayer->StartInStepWith(_playback, offset);
+                _isMixing = true;
+            }
+        } else if (SecondsOf(_mixPlayback) >= transition->NextSongCuePoint()) {
+            if (!std::exchange(isHeard, true))
+                OnChangingMusic.Emit(_mixCount);
+            transition->InvokeTransition(*_bgmPlayer, *_mixPlayer, SecondsOf(_mixPlayback));
+            _bgmPlayer->Apply(_playback);
+            _mixPlayer->Apply(_mixPlayback);
+        }
+        co_await NextFrame();
+    }
+
+    _playback.Stop();
+    _mixPlayer->SetVolume(1);
+    _mixPlayer->ResetParameters();
+    _mixPlayer->Apply(_mixPlayback);
+    std::swap(_bgmPlayer, _mixPlayer);
+    std::swap(_playback, _mixPlayback);
+    _currentEffect = {};
+    _isMixing = false;
+    OnChangedMusic.Emit(++_mixCount);
+}
+
+void SoundManagerBase::UpdateEffect(const EffectData& data)
+{
+    const bool isNew = data.EffectType != _currentEffect.EffectType || data.Stretch != _currentEffect.Stretch;
+    if (!isNew && data.EffectType == 0)
+        return;
+    _currentEffect = data;
+
+    const bool isKnown = data.EffectType > 0 && data.EffectType < std::ssize(_effects) && _effects[data.EffectType];
+    SoundEffect& effect = *_effects[isKnown ? data.EffectType : 0];
+    if (isNew)
+        effect.OnStart(*_bgmPlayer, data.EffectParameter, *this);
+    effect.OnUpdate(*_bgmPlayer, data.EffectParameter, *this);
+    _bgmPlayer->Apply(_playback);
+}

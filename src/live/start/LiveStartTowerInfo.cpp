@@ -1,0 +1,115 @@
+#include "live/start/LiveStartTowerInfo.h"
+
+#include "core/Numbers.h"
+#include "features/club/ClubItemRecommender.h"
+#include "features/options/AssistOption.h"
+#include "net/ApiClient.h"
+#include "shared/Player.h"
+#include "shared/api/ITowerService.h"
+#include "ui/items/RewardListPopup.h"
+
+using Shared::Logic::DeckParameterDetail;
+using Shared::Services::ITowerService;
+
+LiveStartTowerInfo::CardList LiveStartTowerInfo::ValidCards() const
+{
+    CardList cards = _cards;
+    std::erase(cards, nullptr);
+    return cards;
+}
+
+std::vector<int> LiveStartTowerInfo::GetRecommendCardIds() const
+{
+    const TowerMaster* tower = Master->Tower();
+    std::multimap<std::int64_t, int, std::greater<>> idsByPower;
+    for (const auto& [id, card] : Player::Data->Inventory.Cards) {
+        if (!tower->IsAvailable(card->Master()))
+            continue;
+        CardParameters percents{};
+        tower->GetParameterBonusPercents(card->Master(), percents);
+        const CardParameters parameters = card->GetParameters();
+        std::int64_t power = 0;
+        for (std::size_t index = 0; index < parameters.size(); ++index)
+            power += std::int64_t{parameters[index]} * (percents[index] + 100);
+        idsByPower.emplace(power, id);
+    }
+
+    std::vector<int> ids;
+    for (auto next = idsByPower.begin(); next != idsByPower.end() && ids.size() < CardCount; ++next)
+        ids.push_back(next->second);
+    return ids;
+}
+
+Task<> LiveStartTowerInfo::LoadDeckAsync()
+{
+    if (!_cards.empty())
+        co_return Recalculate();
+    const std::vector<int> ids =
+        co_await ApiClient::Create<ITowerService>().GetDeckContentAsync(Master->TowerPrimaryKey);
+    OnCardChanged(ids.empty() ? GetRecommendCardIds() : ids);
+}
+
+Task<> LiveStartTowerInfo::SetCardAsync(std::function<void(std::vector<int>&)> modifier)
+{
+    std::vector<int> ids = CardIds();
+    modifier(ids);
+    co_await ApiClient::Create<ITowerService>().ModifyDeckContentAsync(Master->TowerPrimaryKey, ids);
+    OnCardChanged(ids);
+}
+
+// A deck that is stored empty follows the recommendation, also when the player gets better cards.
+Task<> LiveStartTowerInfo::SetRecommendAsync()
+{
+    co_await ApiClient::Create<ITowerService>().ModifyDeckContentAsync(Master->TowerPrimaryKey, std::vector<int>());
+    OnCardChanged(GetRecommendCardIds());
+}
+
+void LiveStartTowerInfo::OnCardChanged(const std::vector<int>& cardIds)
+{
+    _cards.clear();
+    for (int slot = 0; slot < CardCount; ++slot) {
+        const auto* card = Player::Data->Inventory.Cards.Find(At(cardIds, slot));
+        _cards.push_back(card ? *card : nullptr);
+    }
+    Recalculate();
+}
+
+Shared::Services::TowerStartRequest LiveStartTowerInfo::ToRequest(int chartId) const
+{
+    return {
+        Master->TowerPrimaryKey, Master->Order, chartId, CardIds(), ClubItems, AssistOption::Current().StatusCode()};
+}
+
+void LiveStartTowerInfo::ShowRewardPopup() const
+{
+    if (Status == TowerStageStatus::Cleared)
+        return;
+    RewardListPopup::Rewards rewards;
+    for (const RewardMaster* reward : Master->Rewards())
+        rewards.push_back(reward->ToReward());
+    RewardListPopup::ShowAsync(Format(CommonTextType::QuestRewardTitleFormat, Master->StageName()), "", rewards)
+        .Forget();
+}
+
+std::vector<int> LiveStartTowerInfo::CardIds() const
+{
+    std::vector<int> ids;
+    for (const auto& card : _cards)
+        ids.push_back(card ? card->Id : 0);
+    ids.resize(CardCount);
+    return ids;
+}
+
+void LiveStartTowerInfo::Recalculate()
+{
+    const CardList cards = ValidCards();
+    ClubItemRecommender::Calculate(cards, ClubItems);
+
+    std::vector<DeckParameterDetail::CardEntry> entries;
+    for (const auto& card : cards)
+        entries.push_back({card->Master(), card->GetParameters()});
+    std::vector<const ClubItemDetailMaster*> details;
+    for (const auto& [spot, itemId] : ClubItems)
+        details.push_back(Player::Data->Inventory.ClubItems.at(itemId)->GetDetail());
+    Parameters = DeckParameterDetail(entries, details, nullptr, Master->Tower());
+}

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "features/tower/TowerStageListData.h"
+#include "shared/logic/DeckParameterDetail.h"
+#include "shared/services/LiveRecords.h"
+
+// A floor of a tower, and the deck of sixteen cards that the server keeps for that tower.
+class LiveStartTowerInfo : public std::enable_shared_from_this<LiveStartTowerInfo> {
+public:
+    using CardList = std::vector<std::shared_ptr<Shared::Objects::Card>>;
+
+    static constexpr int CardCount = 16;
+
+    explicit LiveStartTowerInfo(const TowerStageListData& data) : Master(data.Master), Status(data.Status) {}
+
+    const TowerStageMaster* Master;
+    TowerStageStatus Status;
+    // Both follow from the cards.
+    OrderedMap<int, int> ClubItems; // item ids by spot id
+    Shared::Logic::DeckParameterDetail Parameters;
+
+    // By slot, with null for an empty one. There are no slots until the deck has been loaded.
+    const CardList& Cards() const { return _cards; }
+    CardList ValidCards() const;
+    // The strongest of the player's cards that the tower admits.
+    std::vector<int> GetRecommendCardIds() const;
+
+    // Asks the server only the first time.
+    Task<> LoadDeckAsync();
+    // The modifier edits the ids of the slots, where 0 is an empty one.
+    Task<> SetCardAsync(std::function<void(std::vector<int>&)> modifier);
+    Task<> SetRecommendAsync();
+    void OnCardChanged(const std::vector<int>& cardIds);
+
+    Shared::Services::TowerStartRequest ToRequest(int chartId) const;
+    // What clearing the floor brings, unless it has been cleared.
+    void ShowRewardPopup() const;
+
+private:
+    std::vector<int> CardIds() const;
+    void Recalculate();
+
+    CardList _cards;
+};
