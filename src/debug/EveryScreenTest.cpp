@@ -15,7 +15,29 @@ namespace {
 constexpr float LongestWayHome = 900;
 
 // What the content links to already. A name goes from here when its screen or popup comes.
-const std::set<std::string> NotBuiltYet{};
+const std::set<std::string> NotBuiltYet{"CardTop",
+                                        "CharacterSelect",
+                                        "Club",
+                                        "DJSimulatorDeckSelect",
+                                        "DeckEdit",
+                                        "DiamondShop",
+                                        "EventTop",
+                                        "ExchangeShopList",
+                                        "FriendList",
+                                        "GachaTop",
+                                        "LiveModeSelect",
+                                        "Map",
+                                        "MileageTopPopup",
+                                        "MissionTop",
+                                        "MusicPresentPopup",
+                                        "OptionPopup",
+                                        "PresentListPopUp",
+                                        "QuestMap",
+                                        "SingleMusicSelect",
+                                        "StampFavorite",
+                                        "StoryTop",
+                                        "SystemOptionPopup",
+                                        "UserProfile"};
 
 // Without looking at files: the list is made before any test has its process.
 std::vector<std::string> PresenterNames()

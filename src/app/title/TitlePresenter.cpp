@@ -6,6 +6,7 @@
 #include "app/links/DeepLinkManager.h"
 #include "app/login/LoginSaveData.h"
 #include "app/terms/TermsOfServiceAgreementPopup.h"
+#include "app/title/DamagedSaveData.h"
 #include "app/title/OpeningMoviePlayer.h"
 #include "app/title/OutsideServices.h"
 #include "app/title/SplashScreen.h"
@@ -111,6 +112,7 @@ Task<> TitlePresenter::FinishOpenAsync()
     _titleView->ShowAsync().Forget();
 
     co_await ConnectAsync();
+    co_await DamagedSaveData::OfferWaysOnAsync();
     co_await Option::MigrateAsync();
     ResumePendingSignInAsync(GetNode()).Forget();
 }
@@ -135,7 +137,7 @@ Task<> TitlePresenter::StartAsync()
     const auto started = co_await Outcome(TryToStartAsync());
     // Failed calls have had their dialog. This is the one failure of which nobody else tells.
     if (started.As<Orvel::SaveData::SaveDataSerializeException>())
-        Popup(CommonTextType::Error).ShowOkPopupAsync("無法讀寫這台裝置上的存檔。").Forget();
+        DamagedSaveData::OfferToSetAsideAsync().Forget();
     started.Rethrow();
 }
 

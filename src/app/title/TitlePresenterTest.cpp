@@ -1,6 +1,7 @@
 // The road from the title to home, as a player takes it, against the real server.
 
 #include "app/title/TitlePresenter.h"
+#include "app/account/TransferPopup.h"
 #include "app/links/DeepLinkManager.h"
 #include "app/login/LoginSaveData.h"
 #include "app/terms/TermsOfServiceAgreementSaveData.h"
@@ -10,6 +11,7 @@
 #include "core/Places.h"
 #include "core/RecordTable.h"
 #include "engine/app/Application.h"
+#include "engine/input/RawInput.h"
 #include "engine/movie/Movie.h"
 #include "engine/movie/testing/TestMovie.h"
 #include "engine/scene/Scenes.h"
@@ -17,6 +19,7 @@
 #include "engine/services/standins/ToastStandIn.h"
 #include "engine/text/Label.h"
 #include "engine/widgets/Button.h"
+#include "engine/widgets/KeyFocus.h"
 #include "features/music/MusicSelectSaveData.h"
 #include "framework/appbase/Option.h"
 #include "framework/scene/SceneManager.h"
@@ -219,10 +222,50 @@ TEST_F(TitlePresenterTest, AnUnreadableLoginRecordIsToldAndNeverOverwritten)
     Preferences::Set(LoginSaveData::SaveDataKey(), "torn");
     OpenTitle();
     Press("start");
-    PressAfter("無法讀寫", "OK");
+    PressAfter("無法讀寫", "關閉");
     ExpectFailureIsLogged();
     EXPECT_TRUE(CanStart());
     EXPECT_EQ(Preferences::Get(LoginSaveData::SaveDataKey()), "torn");
+}
+
+TEST_F(TitlePresenterTest, AnUnreadableLoginRecordCanBeSetAsideForANewStart)
+{
+    AcceptTerms();
+    Preferences::Set(LoginSaveData::SaveDataKey(), "torn");
+    Preferences::Flush();
+    OpenTitle();
+    Press("start");
+    PressAfter("無法讀寫", "改用新的存檔");
+    ExpectFailureIsLogged();
+    PressAfter("存檔已損毀", "重新開始");
+    PlayToHome();
+    EXPECT_THAT(*ReadTextFile(Places::Data() / "preferences.damaged"), testing::HasSubstr("torn"));
+}
+
+TEST_F(TitlePresenterTest, DamagedPreferencesAreSetAsideAndATransferIsOffered)
+{
+    WriteTextFile(Places::PreferencesFile(), "rubbish");
+    Preferences::Reload();
+    LoadTitle();
+    SkipOpening();
+    PressAfter("存檔已損毀", "輸入引繼碼");
+    StepUntil([] { return bool(FindFirst<TransferPopup>()); });
+    EXPECT_EQ(ReadTextFile(Places::Data() / "preferences.damaged"), "rubbish");
+}
+
+TEST_F(TitlePresenterTest, EnterAloneLeadsFromTheLogosToHome)
+{
+    LoadTitle();
+    for (int strokes = 0; strokes < 60 && !IsOpen("Home"); ++strokes) {
+        // The name's field has the focus by itself.
+        if (KeyFocus::Current().As<TextField>() && KeyFocus::Current().As<TextField>()->HasFocus())
+            RawInput::TextTyped("阿鍵");
+        StepSeconds(0.1f);
+        PressKey(Key::Enter);
+        StepSeconds(0.6f);
+    }
+    ASSERT_TRUE(IsOpen("Home"));
+    EXPECT_EQ(Player::Data->Profile->Nickname, "阿鍵");
 }
 
 TEST_F(TitlePresenterTest, DownloadsThatFailSaySoAndGoOnWithoutAQuestion)

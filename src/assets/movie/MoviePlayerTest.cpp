@@ -72,6 +72,7 @@ protected:
 TEST_F(MoviePlayerTest, AsksWithTheSizeDownloadsAndPlaysInPlaceOfTheMusic)
 {
     Option::Current().Volumes[0] = 0.25f;
+    Option::Current().ApplyVolumes();
     const Task<> first = MoviePlayer::ShowAsync("要看嗎？", Opening);
     StepUntil([] { return Shows("要看嗎？\n\n下載容量\n約 0.0"); });
     Press("播放");
@@ -81,7 +82,8 @@ TEST_F(MoviePlayerTest, AsksWithTheSizeDownloadsAndPlaysInPlaceOfTheMusic)
     StepSeconds(3);
     EXPECT_FALSE(DeepLinkManager::Enabled());
     EXPECT_THAT(TestSounds::PlayingCueIds(), Not(Contains(ScreenMusicCue)));
-    EXPECT_FLOAT_EQ(movie->Volume(), 0.25f);
+    // The mixer multiplies the two.
+    EXPECT_FLOAT_EQ(movie->Volume() * Audio::CategoryVolume(0), 0.25f);
     Await(first, 4);
     ExpectAllAsBefore();
 

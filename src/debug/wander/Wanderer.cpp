@@ -116,7 +116,7 @@ std::vector<Wanderer::Target> Wanderer::TargetsWithinReach() const
 std::optional<Wanderer::Target> Wanderer::Choose(std::vector<Target> targets)
 {
     constexpr float WeightOfGoingBack = 0.15f;
-    constexpr float LeastWeight = 0.03f;
+    static constexpr float LeastWeight = 0.03f;
     const auto weightOf = [this](const Target& target) {
         const float tries = float(_tries[target.name]);
         return std::max(1 / ((1 + tries) * (1 + tries)), LeastWeight);

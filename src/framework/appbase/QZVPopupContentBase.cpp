@@ -7,6 +7,7 @@
 #include "engine/graphics/TextureImage.h"
 #include "engine/layout/NextMark.h"
 #include "engine/text/Label.h"
+#include "engine/widgets/TextField.h"
 #include "framework/appbase/AndroidBackKey.h"
 #include "framework/popup/Popup.h"
 #include "framework/popup/PopupAnimationBase.h"
@@ -33,6 +34,8 @@ Task<> QZVPopupContentBase::ShowAsync()
         _popup->GetNode()->Get<Canvas>()->FitArea(window + Vector2{displaySizeAdjustment, displaySizeAdjustment});
     }
     co_await opening;
+    if (const Ref<TextField> firstField = GetNode()->Find<TextField>())
+        firstField->FocusAndSelectAll();
 }
 
 Task<> QZVPopupContentBase::WaitHideAsync()

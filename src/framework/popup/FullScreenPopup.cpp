@@ -17,8 +17,17 @@ using Orvel::Popup::PopupObserver;
 REGISTER_COMPONENT(FullScreenPopup);
 
 namespace {
+
 constexpr float FadeSeconds = 0.3f;
+
+// Or the second half of a double click would land on the page, and perhaps shut it.
+Task<> BlockInputDuringAsync(Task<> fade)
+{
+    const auto block = InputBlockController::BlockWithUsing();
+    co_await fade;
 }
+
+} // namespace
 
 void FullScreenPopup::SetContent(Ref<FullScreenPopupContentBase> content)
 {
@@ -41,14 +50,13 @@ Task<> FullScreenPopup::ShowAsync(bool withCloseButton, std::optional<float> lin
 {
     _closeButton->SetActive(withCloseButton);
 
-    const auto block = InputBlockController::BlockWithUsing();
     const float shrink = lineShrinkLength.value_or(withCloseButton ? ShrinkWithCloseButton : 0);
     _line->SetSizeDelta(0, _line->SizeDelta().x - shrink);
     _line->SetX(_line->Position().x - shrink * _line->Pivot().x);
     // Also a hidden button keeps the key from the screen below.
     AndroidBackKey::RegisterClickCallback(_closeButton);
     PopupObserver::Instance().ShowPopupObserver().Emit(this);
-    Animate(this, Animated::Alpha(_canvasGroup), 1.0f, FadeSeconds);
+    BlockInputDuringAsync(Animate(this, Animated::Alpha(_canvasGroup), 1.0f, FadeSeconds)).Forget();
     return {};
 }
 

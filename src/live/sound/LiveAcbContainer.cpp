@@ -33,11 +33,6 @@ LiveAcbContainer::LiveAcbContainer(std::string_view nonePath)
         Open(LiveSECategory::None, std::string(nonePath));
 }
 
-LiveAcbContainer::~LiveAcbContainer()
-{
-    std::ranges::for_each(_acbNames, CueSheets::Release);
-}
-
 std::shared_ptr<const CueSheet> LiveAcbContainer::Item(LiveSECategory category) const
 {
     const auto found = _acbs.find(category);
@@ -47,12 +42,11 @@ std::shared_ptr<const CueSheet> LiveAcbContainer::Item(LiveSECategory category) 
 void LiveAcbContainer::Open(LiveSECategory category, std::string name)
 {
     std::shared_ptr<const CueSheet> sheet;
-    RunGuarded([&] { sheet = CueSheets::Register(name); });
+    RunGuarded([&] { sheet = CueSheets::Open(name); });
     if (!sheet)
         return;
     // A cue is decoded when it is first asked for, which must not be in the middle of the song.
     for (const CueDescription& cue : sheet->Cues())
         sheet->Find(cue.Id);
     _acbs[category] = std::move(sheet);
-    _acbNames.push_back(std::move(name));
 }

@@ -12,7 +12,6 @@ public:
     // The sheet of that name stands for the category None.
     explicit LiveAcbContainer(std::string_view nonePath = {});
     LiveAcbContainer(const LiveAcbContainer&) = delete;
-    ~LiveAcbContainer();
 
     // Null when the sheet is missing or damaged: those hits are silent.
     std::shared_ptr<const CueSheet> Item(LiveSECategory category) const;
@@ -21,5 +20,4 @@ private:
     void Open(LiveSECategory category, std::string name);
 
     std::map<LiveSECategory, std::shared_ptr<const CueSheet>> _acbs;
-    std::vector<std::string> _acbNames;
 };

@@ -1,33 +1,12 @@
 #include "net/testing/ScreenTest.h"
 
-#include "core/Json.h"
 #include "engine/layout/Layouts.h"
 #include "framework/appbase/FadeModuleBase.h"
-#include "net/ApiClient.h"
-#include "shared/api/IUserService.h"
+#include "net/DifferencesFromServer.h"
 
 namespace {
 
 struct ElsewherePresenter : FadeModuleBase {};
-
-// By name, for the two sides need not have got their things in the same order.
-std::map<std::string, std::string> HoldingsOf(const Shared::Services::UserResponse& user)
-{
-    std::map<std::string, std::string> holdings{
-        {"level", ToJson(user.Profile->Level)},
-        {"rating", ToJson(user.Profile->HighScoreRating)},
-        {"stamina", ToJson(user.Voltage.GetCurrentValue())},
-    };
-    const auto add = [&holdings](std::string_view kind, const auto& entries) {
-        for (const auto& [id, entry] : entries)
-            holdings[fmt::format("{} {}", kind, id)] = ToJson(entry);
-    };
-    add("stock", user.Inventory.Stocks);
-    add("card", user.Inventory.Cards);
-    add("unit", user.UnitLevels);
-    add("chart", user.ChartClearInfos);
-    return holdings;
-}
 
 } // namespace
 
@@ -68,8 +47,7 @@ void ScreenTest::LeaveAndComeBack()
 
 void ScreenTest::ExpectServerAgrees()
 {
-    const auto held = Await(ApiClient::Create<Shared::Services::IUserService>().GetFullUserInfoAsync());
-    EXPECT_THAT(HoldingsOf(*Player::Data), testing::ContainerEq(HoldingsOf(*held)));
+    EXPECT_THAT(Await(DifferencesFromServerAsync()), testing::IsEmpty());
 }
 
 void ScreenTest::OpenHomeUnlessAnyIsOpen()

@@ -1,8 +1,8 @@
 // The console's commands for trying things out: faults on demand, and the clock.
 
-#include "core/Random.h"
 #include "core/Strings.h"
 #include "server/GameServer.h"
+#include "server/system/Secrets.h"
 
 #include <fmt/ranges.h>
 
@@ -80,7 +80,7 @@ std::string Scatter(Call& call, const Words& words)
 
 std::string Seed(Call&, const Words& words)
 {
-    Random::Shared() = Random(ParseSeed(words));
+    MakeDrawsRepeatable(ParseSeed(words));
     return {};
 }
 

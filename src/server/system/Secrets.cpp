@@ -7,10 +7,23 @@
 #include <openssl/evp.h>
 
 namespace Server {
+namespace {
+
+std::optional<Random> repeatableSeeds;
+
+Random SystemSeededRandom()
+{
+    std::uint64_t seed = 0;
+    for (const std::uint8_t byte : SecureRandom(sizeof seed))
+        seed = seed << 8 | byte;
+    return Random(seed);
+}
+
+} // namespace
 
 std::string RandomDigits(int count)
 {
-    Random random = UnpredictableRandom();
+    Random random = SystemSeededRandom();
     std::string digits;
     while (std::ssize(digits) < count)
         digits += static_cast<char>('0' + random.Int(digits.empty() ? 1 : 0, 10));
@@ -33,10 +46,12 @@ Bytes HashPassword(std::string_view password, ByteView salt)
 
 Random UnpredictableRandom()
 {
-    std::uint64_t seed = 0;
-    for (const std::uint8_t byte : SecureRandom(sizeof seed))
-        seed = seed << 8 | byte;
-    return Random(seed);
+    return repeatableSeeds ? Random(repeatableSeeds->Long(0, INT64_MAX)) : SystemSeededRandom();
+}
+
+void MakeDrawsRepeatable(std::uint64_t seed)
+{
+    repeatableSeeds.emplace(seed);
 }
 
 } // namespace Server

@@ -15,5 +15,7 @@ Bytes HashPassword(std::string_view password, ByteView salt);
 
 // For drops and draws: seeded anew from the system's source, so that no outcome tells of the next.
 Random UnpredictableRandom();
+// For the console: from now on the seeds of drops and draws follow from this one. Secrets stay secret.
+void MakeDrawsRepeatable(std::uint64_t seed);
 
 } // namespace Server

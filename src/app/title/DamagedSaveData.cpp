@@ -1,0 +1,34 @@
+#include "app/title/DamagedSaveData.h"
+
+#include "app/account/TitleMenuPopup.h"
+#include "app/account/TransferPopup.h"
+#include "app/login/LoginSaveData.h"
+#include "core/Preferences.h"
+#include "framework/appbase/Popup.h"
+#include "framework/popup/OpenPopup.h"
+
+Task<> DamagedSaveData::OfferWaysOnAsync()
+{
+    if (!Preferences::TakeSetAsideNotice())
+        co_return;
+    const bool hasCode =
+        co_await Popup(CommonTextType::Error)
+            .ShowOkCancelPopupAsync("這台裝置上的存檔已損毀，已另外收了起來。\n有引繼碼的話，可以找回原本的帳號。",
+                                    "重新開始", "輸入引繼碼");
+    if (!hasCode)
+        co_return;
+    const auto menu = co_await Orvel::Popup::PopupCreator::CreateAsync<TitleMenuPopup>();
+    co_await menu->ShowAsync();
+    co_await OpenPopupAsync<TransferPopup>(menu);
+}
+
+Task<> DamagedSaveData::OfferToSetAsideAsync()
+{
+    if (!co_await Popup(CommonTextType::Error)
+             .ShowOkCancelPopupAsync("無法讀寫這台裝置上的存檔。\n如果儲存空間足夠，卻一直發生，請改用新的存檔。",
+                                     "關閉", "改用新的存檔"))
+        co_return;
+    Preferences::SetAside();
+    LoginSaveData::Load();
+    co_await OfferWaysOnAsync();
+}

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "engine/tasks/Task.h"
+
+#include <string>
+#include <vector>
+
+// For tests and the wanderer: a line for each stock, card, level, stamina or result that Player::Data holds otherwise
+// than the server.
+Task<std::vector<std::string>> DifferencesFromServerAsync();
