@@ -19,6 +19,7 @@
 #include "net/testing/LoggedInTest.h"
 #include "shared/helpers/CommonTexts.h"
 #include "shared/resources/testing/TestResources.h"
+#include "engine/audio/Audio.h"
 
 namespace {
 

@@ -58,7 +58,7 @@ Option& Option::Current()
 
 void Option::Discard()
 {
-    Current() = LoadOptionOrDefaults();
+    Current() = Load();
 }
 
 float Option::DisplayTime() const

@@ -16,6 +16,7 @@ namespace {
 
 class AskingPopup : public QZVPopupContentBase {
 public:
+    using QZVPopupContentBase::ShowAsync;
     Task<int> ShowAsync(Task<> preparation) { return _answer.AfterAsync(OpenAsync(preparation)); }
     Task<> HideAndGoOnAsync() { co_await HideAsync(); }
 
