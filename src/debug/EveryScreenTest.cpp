@@ -4,8 +4,8 @@
 #include "app/links/LinkTargets.h"
 #include "core/Files.h"
 #include "core/Installation.h"
+#include "debug/wander/Catalogue.h"
 #include "debug/wander/Wanderer.h"
-#include "framework/scene/SceneFiles.h"
 #include "net/testing/ScreenTest.h"
 
 #include <regex>
@@ -39,17 +39,6 @@ const std::set<std::string> NotBuiltYet{"CardTop",
                                         "SystemOptionPopup",
                                         "UserProfile"};
 
-// Without looking at files: the list is made before any test has its process.
-std::vector<std::string> PresenterNames()
-{
-    std::vector<std::string> names;
-    for (const Type type : Type::All()) {
-        if (type.CanCreate() && type.DerivesFrom<IModule>() && type.Name().ends_with("Presenter"))
-            names.push_back(type.Name());
-    }
-    return names;
-}
-
 std::set<std::string> LinksInContent()
 {
     const std::regex link(R"(\b(scene|popup):[A-Za-z][^"'<>\\\s]*)");
@@ -72,6 +61,7 @@ class VeteranTest : public ScreenTest {
 protected:
     VeteranTest()
     {
+        TestServer::OverlookMissingPictures();
         ChangePlayer("veteran 1");
         _server.Command("seed 1");
         Open("Home");
@@ -85,16 +75,12 @@ class EveryScreenTest : public VeteranTest, public testing::WithParamInterface<s
 
 TEST_P(EveryScreenTest, OpensByItsStarterAndLeadsBack)
 {
-    // Tests have presenters too, and make their layouts themselves.
-    const std::string sceneName = Orvel::Scene::ToSceneName(Type::Named(GetParam()));
-    if (!Layouts::Exists(sceneName))
-        return;
-    Await(SceneManager::DebugStartAsync(sceneName));
+    Await(SceneManager::DebugStartAsync(GetParam()));
     StepSeconds(1);
     Await(_wanderer->GoHomeAsync(), LongestWayHome);
 }
 
-INSTANTIATE_TEST_SUITE_P(, EveryScreenTest, testing::ValuesIn(PresenterNames()),
+INSTANTIATE_TEST_SUITE_P(, EveryScreenTest, testing::ValuesIn(Catalogue::Screens()),
                          [](const auto& screen) { return screen.param; });
 
 using EveryLinkTest = VeteranTest;

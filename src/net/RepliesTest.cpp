@@ -31,7 +31,7 @@ TEST_F(RepliesTest, AReplyIsMergedWhenItsCallerHasGone)
     const auto caller = Make<Caller>();
     const Task<> call = caller->RecoverAsync();
     Destroy(caller->GetNode());
-    Settle();
+    StepSeconds(1);
     EXPECT_TRUE(call.IsCancelled());
     EXPECT_EQ(Player::GetStockNum(DryCell), cells - 1);
     EXPECT_EQ(Player::Data->Voltage.GetCurrentValue(), 3);

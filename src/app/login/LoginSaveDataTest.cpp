@@ -5,6 +5,7 @@
 #include "core/Places.h"
 #include "framework/popup/testing/PopupTest.h"
 #include "net/ApiClient.h"
+#include "net/filters/RevisionFollowUp.h"
 #include "net/testing/TestServer.h"
 
 namespace {
@@ -15,6 +16,7 @@ class LoginTest : public PopupTest {
 protected:
     LoginTest()
     {
+        AnnouncedDownloadSize = INT64_MAX; // however the packed content grows
         Await(ApiClient::InitializeAsync());
         _server.TakeCalls();
     }

@@ -5,6 +5,7 @@
 #include "app/login/LoginSaveData.h"
 #include "core/Preferences.h"
 #include "framework/appbase/Popup.h"
+#include "framework/input/InputBlockController.h"
 #include "framework/popup/OpenPopup.h"
 
 Task<> DamagedSaveData::OfferWaysOnAsync()
@@ -18,7 +19,8 @@ Task<> DamagedSaveData::OfferWaysOnAsync()
     if (!hasCode)
         co_return;
     const auto menu = co_await Orvel::Popup::PopupCreator::CreateAsync<TitleMenuPopup>();
-    co_await menu->ShowAsync();
+    menu->ShowAsync().Forget();
+    co_await Until(menu.Get(), [] { return !InputBlockController::IsBlocking(); });
     co_await OpenPopupAsync<TransferPopup>(menu);
 }
 

@@ -147,6 +147,7 @@ TEST_F(TutorialManagerTest, ANewPlayerGivesANameReadsAStoryAndChoosesASong)
     const Task<> start = TutorialManager::StartGameAsync();
     Press("之後");
     StepUntil([] { return Shows("名牌"); });
+    PressBackKey(); // leaves the field
     PressBackKey();
     Await(start);
     EXPECT_THAT(shown, ElementsAre("story 10200001", "songs 3 1 Easy"));

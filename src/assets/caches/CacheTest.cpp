@@ -79,12 +79,14 @@ TEST_F(CacheTest, FiveTexturesLoadAtATimeAndAFailureFreesItsPlace)
     for (int number = 0; number < 6; ++number)
         files[fmt::format("{}.png", number)] = LocalResources::Png(2, 2);
     const LocalResources resources(files);
+    for (const auto& [path, content] : files)
+        Await(RevisionManager::Instance()->DownloadAsync(path));
     std::vector<Task<std::shared_ptr<Texture>>> loads;
     for (const auto& [path, content] : files)
         loads.push_back(TextureAt(path));
 
     Await(loads[4]);
-    EXPECT_FALSE(RevisionManager::Instance()->DownloadedItems().contains("5.png"));
+    EXPECT_TRUE(loads[5].IsRunning());
     EXPECT_NE(Await(loads[5]), nullptr);
 }
 

@@ -46,19 +46,19 @@ protected:
     ResourceServer _server;
 };
 
-TEST_F(DamagedDownloadsTest, TheNextStartFindsADamagedFileAndFetchesOnlyThat)
+TEST_F(DamagedDownloadsTest, TheNextStartFindsADamagedFileAndStrikesOnlyThat)
 {
     Await(RevisionManager::Instance()->DownloadAsync("whole"));
     for (const auto& [name, damage] : Damages) {
         Await(RevisionManager::Instance()->DownloadAsync("Master/Table"));
+        Step(); // for its fingerprint to be taken
         damage(Places::Persistent() / "Master/Table.enc");
 
         DownloadStore(Places::Persistent()).DeleteDamaged();
         RevisionManager::Create();
         Await(_server.AnnounceAsync());
-        const auto& batch = RevisionManager::Instance()->NeedsUpdateBatchFiles();
-        ASSERT_EQ(batch.size(), 1u) << name;
-        EXPECT_EQ(batch.front().Path, "Master/Table");
+        EXPECT_FALSE(RevisionManager::Instance()->DownloadedItems().contains("Master/Table")) << name;
+        EXPECT_TRUE(RevisionManager::Instance()->DownloadedItems().contains("whole")) << name;
     }
 }
 

@@ -37,6 +37,15 @@ std::optional<std::int64_t> FingerprintOf(const std::filesystem::path& folder, c
 
 } // namespace
 
+std::shared_ptr<DownloadLedger> DownloadLedger::Of(const std::filesystem::path& folder)
+{
+    static std::map<std::filesystem::path, std::weak_ptr<DownloadLedger>> open;
+    std::shared_ptr<DownloadLedger> ledger = open[folder].lock();
+    if (!ledger)
+        open[folder] = ledger = std::shared_ptr<DownloadLedger>(new DownloadLedger(folder));
+    return ledger;
+}
+
 DownloadLedger::DownloadLedger(std::filesystem::path folder) : _folder(std::move(folder))
 {
     try {

@@ -15,7 +15,8 @@ class DownloadLedger {
 public:
     static constexpr std::string_view FingerprintsFileName = "Fingerprints.msgpack";
 
-    explicit DownloadLedger(std::filesystem::path folder);
+    // The folder's one ledger, for which a former store may still have work under way. Main thread only.
+    static std::shared_ptr<DownloadLedger> Of(const std::filesystem::path& folder);
 
     // What the next Write is to write.
     void SetList(Bytes list);
@@ -28,6 +29,8 @@ public:
     bool IsWhole(const std::string& path) const;
 
 private:
+    explicit DownloadLedger(std::filesystem::path folder);
+
     std::filesystem::path _folder;
     std::mutex _writing;
     mutable std::mutex _state;

@@ -28,8 +28,10 @@ bool IsSpared(const std::filesystem::directory_entry& entry)
 } // namespace
 
 DownloadStore::DownloadStore(std::filesystem::path folder)
-    : _folder(std::move(folder)), _items(ReadList()), _ledger(std::make_shared<DownloadLedger>(_folder))
+    : _folder(std::move(folder)), _ledger(DownloadLedger::Of(_folder))
 {
+    RunGuarded([this] { _ledger->Write(); });
+    _items = ReadList();
 }
 
 bool DownloadStore::Holds(const std::string& path, std::int64_t leastVersion) const

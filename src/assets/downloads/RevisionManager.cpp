@@ -159,7 +159,7 @@ Task<RevisionManager::TransferEnd> RevisionManager::TransferAsync(std::string pa
         co_return TransferEnd::GivenUp;
 
     if (ServerItems().contains(path))
-        co_await _store.RecordAsync(path, version);
+        _store.RecordAsync(path, version).Forget();
     else
         std::filesystem::remove(_store.FileOf(path));
     co_return TransferEnd::Arrived;

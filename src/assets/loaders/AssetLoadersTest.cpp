@@ -10,6 +10,7 @@
 #include "engine/graphics/Picture.h"
 #include "engine/graphics/Texture.h"
 #include "engine/layout/Layouts.h"
+#include "engine/net/Url.h"
 #include "engine/testing/EngineTest.h"
 
 namespace Orvel::AssetManagement {
@@ -78,8 +79,10 @@ TEST_F(AssetLoadersTest, AFileThatCannotBeDecipheredFailsAndNoOtherLoaderIsAsked
 {
     const LocalResources resources({{"a", ToBytes("downloaded")}});
     WriteTextFile(UsePackagedFolder() / "a", "packaged");
-    Load<Bytes>("a");
-    WriteTextFile(Places::Persistent() / "a.enc", "rubbish");
+    WriteTextFile(Places::Data() / "rotten/a.enc", "rubbish");
+    RevisionManager::Instance()->AssetBaseUrlGetter = [](auto, auto) {
+        return FileUrl(Places::Data() / "rotten") + "/";
+    };
     EXPECT_THROW(Load<Bytes>("a"), CipherError);
 }
 

@@ -8,6 +8,7 @@
 #include "assets/testing/LocalResources.h"
 #include "core/Places.h"
 #include "engine/app/Clock.h"
+#include "engine/audio/Audio.h"
 #include "engine/audio/CueSheets.h"
 #include "engine/audio/testing/TestSounds.h"
 #include "engine/movie/Movie.h"
@@ -19,7 +20,6 @@
 #include "net/testing/LoggedInTest.h"
 #include "shared/helpers/CommonTexts.h"
 #include "shared/resources/testing/TestResources.h"
-#include "engine/audio/Audio.h"
 
 namespace {
 

@@ -11,6 +11,7 @@ class WandererTest : public ScreenTest {
 protected:
     WandererTest()
     {
+        TestServer::OverlookMissingPictures();
         ChangePlayer("veteran 1");
         _server.Command("seed 1");
         Open("Home");

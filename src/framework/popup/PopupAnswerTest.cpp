@@ -35,7 +35,7 @@ private:
 struct BehindPopupsPresenter : ModuleBase {};
 
 REGISTER_COMPONENT(AskingPopup, QZVPopupContentBase);
-REGISTER_COMPONENT(BehindPopupsPresenter);
+REGISTER_COMPONENT(BehindPopupsPresenter, ModuleBase);
 
 class PopupAnswerTest : public PopupTest {
 protected:

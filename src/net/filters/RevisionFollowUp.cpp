@@ -15,8 +15,6 @@
 
 namespace {
 
-constexpr std::int64_t AnnouncedSize = 1 << 20;
-
 Task<> AnnounceAsync(std::int64_t size)
 {
     const auto released = InputBlockController::ForceReleaseTemporary();
@@ -50,7 +48,7 @@ Task<> FollowRevisionAsync(std::uint32_t revision, LargeDownloads largeDownloads
     if (size == 0)
         co_return;
 
-    const bool announced = size >= AnnouncedSize && largeDownloads == LargeDownloads::Announced;
+    const bool announced = size >= AnnouncedDownloadSize && largeDownloads == LargeDownloads::Announced;
     if (announced) {
         // The call is over but for this, and its indicator would cover the question and the gauge.
         if (const Ref<Canvas> indicator = Canvas::Named(ConnectingDisplayFilter::CanvasName))

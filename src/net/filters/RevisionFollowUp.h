@@ -2,6 +2,9 @@
 
 #include "engine/tasks/Task.h"
 
+// From so many bytes on, a download is large.
+inline std::int64_t AnnouncedDownloadSize = 1 << 20;
+
 enum class LargeDownloads { Announced, Silent };
 
 // Brings the device up to the server's revision: downloads what is due, after telling the player when that is much,

@@ -9,10 +9,7 @@
 #include "net/filters/ConnectingDisplayFilter.h"
 #include "shared/resources/PublishedRevision.h"
 
-namespace {
-
-// The pictures of the downloads are drawn for ./play only, so a screen under test looks for them in vain.
-void OverlookMissingPictures()
+void TestServer::OverlookMissingPictures()
 {
     Log::SetSink([former = Log::SetSink({})](LogLevel level, std::string_view line) {
         const bool namesPicture = line.ends_with(".png") || line.ends_with(".jpg");
@@ -20,8 +17,6 @@ void OverlookMissingPictures()
             former(level, line);
     });
 }
-
-} // namespace
 
 TestServer::TestServer() : TestServer(Orvel::AssetManagement::PublishedRevision::TestFolder()) {}
 

@@ -12,4 +12,8 @@ public:
 
     // The paths of the calls that have come in since this was last asked, such as "ISystemService/PingAsync".
     std::vector<std::string> TakeCalls() const;
+
+    // The pictures of the downloads are drawn for ./play only, so a screen under test looks for them in vain. This
+    // keeps that from whoever listens to the log at present; the constructor does it.
+    static void OverlookMissingPictures();
 };

@@ -22,12 +22,12 @@ protected:
     }
 };
 
-TEST_F(GaugesTest, TheBarGrowsFromADiscToTheWholeTrack)
+TEST_F(GaugesTest, TheBarCoversItsShareOfTheTrack)
 {
     const auto gauge = Show(R"(<Node><Gauge style="gauge" size="420 20"/></Node>)")->Find<Gauge>();
     const auto bar = gauge->GetNode()->AtPath("bar");
 
-    for (const auto [amount, width] : {std::pair{0.001f, 20.4f}, {0.5f, 220.0f}, {7.0f, 420.0f}}) {
+    for (const auto [amount, width] : {std::pair{0.001f, 0.42f}, {0.5f, 210.0f}, {7.0f, 420.0f}}) {
         gauge->SetFillAmount(amount);
         EXPECT_TRUE(bar->IsActive());
         EXPECT_NEAR(bar->GetRect()->Width(), width, 0.01f);

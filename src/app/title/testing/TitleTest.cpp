@@ -8,6 +8,7 @@
 #include "engine/scene/Scenes.h"
 #include "framework/scene/SceneManager.h"
 #include "master/profile/ProfileMasters.h"
+#include "net/filters/RevisionFollowUp.h"
 
 TitleTest::StartUp::StartUp()
 {
@@ -16,6 +17,7 @@ TitleTest::StartUp::StartUp()
 
 TitleTest::TitleTest()
 {
+    AnnouncedDownloadSize = INT64_MAX; // however the packed content grows
     // The pictures of cards are rendered for ./play alone.
     _resources.PublishTable<TitleDisplayMaster>({});
 }
