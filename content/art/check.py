@@ -3,6 +3,8 @@ import re
 from collections import Counter
 
 import catalogue
+from figure.moods import MOODS
+from model.motions import MOTIONS
 from people import HABITS, PEOPLE
 from poses import POSES
 from studio.tables import FOLDER, ids, members, rows, statements
@@ -18,6 +20,18 @@ def problems():
     for who in PEOPLE:
         if who not in HABITS or HABITS[who].playing not in POSES:
             yield f"{who} needs HABITS with a known pose for the stage"
+    yield from unknownMotions()
+
+
+def unknownMotions():
+    """The game passes over them in silence."""
+    motions = {"default", *MOTIONS, *(f"{name}_E" for name, motion in MOTIONS.items() if not motion.loops)}
+    expressions = {"", "default", *(f"E_{mood}" for mood in MOODS)}
+    for line in rows("Live2DUIChatMaster"):
+        for entry in filter(None, line.get("Motion", "").split(",")):
+            motion, _, expression = entry.partition("@")
+            if motion not in motions or expression not in expressions:
+                yield f"line {line['Id']} of Live2DUIChatMaster asks for {entry}, which the models do not have"
 
 
 def requiredPictures():

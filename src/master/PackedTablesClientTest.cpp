@@ -378,7 +378,7 @@ TEST_F(PackedTables, ASongIsOutOnlyIfItCanBePlayedAloneAndInMedleys)
     for (const MusicMaster* song : RowsOf<MusicMaster>()) {
         if (!song->IsValidTerm())
             continue;
-        EXPECT_TRUE(ChartMaster::Get(song->Id, ChartDifficulty::Easy)) << song->Id;
+        EXPECT_TRUE(ChartMaster::Get(song->Id, ChartDifficulty::Hard)) << song->Id;
         for (const ChartSectionType section : {Begin, Middle, End, DJSimulator})
             EXPECT_TRUE(song->IsValid(section)) << song->Id;
     }

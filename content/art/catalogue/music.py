@@ -1,7 +1,8 @@
-"""The songs' covers."""
-from pictures import covers
+"""The songs' covers, and the pictures of the lesson."""
+from pictures import covers, lesson
 from studio.job import Job
 from studio.tables import rows
+from . import ON_DEMAND
 
 
 def media():
@@ -12,3 +13,5 @@ def media():
         yield Job(f"download/music_jacket/music_jacket_{song['Id']:07}.jpg", covers.cover, arguments)
     yield Job("download/music_jacket/music_jacket_hidden.jpg", covers.hidden)
     yield Job("download/music_jacket/music_jacket_expired.jpg", covers.expired)
+    for subject in lesson.SUBJECTS:
+        yield Job(f"{ON_DEMAND}/Tutorial/lesson_{subject}.png", lesson.picture, (subject,))

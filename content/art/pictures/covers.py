@@ -5,7 +5,7 @@ from draw.colour import shade
 from draw.drawing import drawing
 from draw.svg import circle, city, glow, placed, rect, shape, trace, wash, words
 from draw.theme import CYAN, DIM, GOLD, LINE, ORANGE, RED, SCREEN, SOFT, VIOLET, WHITE
-from things import belongings, signs
+from things import belongings, signs, songs
 from things.goods import cassette
 from things.pen import PAPER, around, caption, slanted, solid
 
@@ -56,15 +56,20 @@ def breaker():
 COVERS = {
     1: (signs.megaphone, rings, "#3fc8b0", "#14507a", PAPER),
     110001: (lambda: slanted(cassette("#ff5fa8", "末班車"), -8), skyline, "#ff4fa8", "#5a2fc8", GOLD),
+    110003: (songs.ringingTelephone, rings, "#59d8ff", "#2a1a78", WHITE),
     120001: (signs.umbrella, rain, CYAN, "#1b3f9a", WHITE),
     130001: (lambda: signs.bolt("#fff3c0"), rays, RED, "#2a1438", WHITE),
     140001: (signs.record, night, ORANGE, "#7a1f5c", "#ffe7b8"),
+    140002: (songs.croissant, rays, "#ff8ad6", "#8a2a4a", "#ffe7b8"),
     150001: (breaker, swell, "#b8f5c8", "#0e7a7a", "#fffbe0"),
     150002: (signs.whistle, swell, "#ff9a6a", "#147f8c", PAPER),
     160001: (signs.schoolCap, rays, "#7fe06a", "#14584a", PAPER),
     170001: (signs.blossom, night, "#5a3ca8", "#1c1040", "#ffc8e0"),
     170003: (signs.stairs, rings, GOLD, "#b8386a", PAPER),
+    220001: (songs.tramInFog, night, "#7fa8c8", "#232a5c", "#dff4ff"),
     370001: (signs.paperBoat, swell, "#ffd08a", "#2f7ab8", "#fff6d8"),
+    460001: (songs.tornPage, rays, "#ffe04f", "#3a6a2c", PAPER),
+    570001: (songs.pianoKeys, rain, "#d8b080", "#4a2c2a", PAPER),
 }
 
 

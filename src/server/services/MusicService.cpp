@@ -1,6 +1,8 @@
+#include "core/RecordTable.h"
 #include "master/music/MusicMaster.h"
 #include "server/calls/Routes.h"
 #include "server/players/PlayerTexts.h"
+#include "server/system/ServerContent.h"
 #include "shared/Player.h"
 #include "shared/api/IMusicService.h"
 #include "shared/resources/SongKeys.h"
@@ -11,6 +13,44 @@ using namespace Shared::Objects;
 using namespace Shared::Services;
 
 namespace {
+
+struct HiddenSong {
+    std::vector<int> MedleyMusicIds;
+    int MusicId = 0;
+    std::string Message;
+
+    static const RecordTable<HiddenSong>& Describe()
+    {
+        static const RecordTable<HiddenSong> table{
+            "HiddenSong",
+            {"MedleyMusicIds", &HiddenSong::MedleyMusicIds},
+            {"MusicId", &HiddenSong::MusicId},
+            {"Message", &HiddenSong::Message},
+        };
+        return table;
+    }
+};
+
+struct HiddenSongs {
+    static constexpr const char* FileName = "HiddenSongs.json";
+
+    std::vector<HiddenSong> Songs;
+
+    static const RecordTable<HiddenSongs>& Describe()
+    {
+        static const RecordTable<HiddenSongs> table{"HiddenSongs", {"Songs", &HiddenSongs::Songs}};
+        return table;
+    }
+};
+
+// Nothing is stored: a hidden song counts as owned, and its medley is the way to it each time.
+std::optional<HiddenMusicInfo> GetHiddenMusic(Call&, const std::vector<int>& musicIds)
+{
+    for (const HiddenSong& song : ServerContent<HiddenSongs>().Songs)
+        if (song.MedleyMusicIds == musicIds && MusicMaster::Get(song.MusicId)->IsValidTerm())
+            return HiddenMusicInfo{song.MusicId, song.Message};
+    return std::nullopt;
+}
 
 MusicEncryptInfo GetMusicInfo(Call&, int musicId)
 {
@@ -41,6 +81,7 @@ void SetMusicFavoriteStatus(Call&, int musicId, const std::vector<bool>& statuse
 
 const Service service([](Routes& routes) {
     routes.On(IMusicService::GetMusicInfoAsync, GetMusicInfo);
+    routes.On(IMusicService::GetHiddenMusicAsync, GetHiddenMusic);
     routes.On(IMusicService::SetMusicFavoriteDeckNameAsync, SetMusicFavoriteDeckName);
     routes.On(IMusicService::SetMusicFavoriteStatusAsync, SetMusicFavoriteStatus);
 });

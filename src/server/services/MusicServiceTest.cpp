@@ -1,3 +1,4 @@
+#include "master/music/MusicMaster.h"
 #include "server/testing/ServiceTest.h"
 #include "shared/api/IMusicService.h"
 
@@ -15,6 +16,17 @@ TEST_F(MusicServiceTest, AnEncipheredSongHasAKeyAndAnUnknownOneIsRefused)
     EXPECT_EQ(device.Call(IMusicService::GetMusicInfoAsync, 110001).GetKey(), 0u);
     EXPECT_NE(device.Call(IMusicService::GetMusicInfoAsync, 170001).GetKey(), 0u);
     EXPECT_EQ(device.StatusOf(IMusicService::GetMusicInfoAsync, 99), ApiStatusCode::BadRequest);
+}
+
+TEST_F(MusicServiceTest, OneMedleyInItsOrderLeadsToTheHiddenSong)
+{
+    auto device = NewPlayer();
+    const auto found = device.Call(IMusicService::GetHiddenMusicAsync, {140001, 130001, 160001, 150001});
+    ASSERT_TRUE(found);
+    EXPECT_TRUE(MusicMaster::Get(found->Id)->IsHidden);
+    EXPECT_THAT(found->Message, testing::HasSubstr(MusicMaster::Get(found->Id)->Name));
+    EXPECT_FALSE(device.Call(IMusicService::GetHiddenMusicAsync, {130001, 140001, 160001, 150001}));
+    EXPECT_FALSE(device.Call(IMusicService::GetHiddenMusicAsync, {140001, 130001, 160001}));
 }
 
 TEST_F(MusicServiceTest, FavouritesAreKeptAndNonsenseIsPassedOver)

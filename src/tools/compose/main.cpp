@@ -1,4 +1,4 @@
-// Turns the scores of content/sound/ into what the game plays. The README there describes them.
+// Turns the scores of content/sound/ and their charts into what the game plays. The pages there describe them.
 
 #include "core/Files.h"
 #include "engine/audio/sheet/CueSheet.h"

@@ -1,6 +1,7 @@
 #include "features/home/navigator/CharacterModule.h"
 
 #include "engine/app/Frame.h"
+#include "engine/app/Screen.h"
 #include "engine/canvas/Rect.h"
 #include "engine/text/Label.h"
 #include "features/home/navigator/Live2DCharacter.h"
@@ -156,6 +157,17 @@ TEST_F(CharacterModuleTest, DragAndPinchStayWithinTheirBoundsAndCanBeUndone)
     StepSeconds(0.3f);
     EXPECT_NEAR(lift(), 0, 0.002f);
     EXPECT_FLOAT_EQ(camera->ViewSize(), 0.58f);
+}
+
+TEST_F(CharacterModuleTest, OnAnUprightScreenTheModelFillsTheHeight)
+{
+    Await(_module->ShowAsync(Person(11), {}, Center));
+    Screen::SetSize(540, 1200);
+    Step();
+    _module->RescaleCharacterSize();
+    const auto display = _module->GetLive2DCharacter()->Controller()->CrossFader()->CharaDisplay();
+    EXPECT_NEAR(display->GetRect()->WorldBounds().Bottom(), 0, 1);
+    EXPECT_NEAR(display->GetRect()->WorldBounds().Top(), 1200, 1);
 }
 
 } // namespace

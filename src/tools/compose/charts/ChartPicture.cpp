@@ -49,9 +49,9 @@ private:
                               height, colour);
     }
 
-    void Label(double beat, int line, std::string_view text, std::string_view colour)
+    void Label(double beat, int line, std::string_view text, std::string_view colour, int indent = 0)
     {
-        _strip += fmt::format(R"(<text x="{}" y="{:.1f}" fill="{}">{}</text>)", 7 * LaneWidth + 3,
+        _strip += fmt::format(R"(<text x="{}" y="{:.1f}" fill="{}">{}</text>)", 7 * LaneWidth + 3 + indent,
                               YOf(beat) - 12 * line, colour, text);
     }
 
@@ -76,15 +76,15 @@ private:
             Label(beat, 2, "skill", "#7fe06a");
         for (const SpeedChange& change : _chart.Speeds) {
             Box(0, 7 * LaneWidth, YOf(change.Beat) - 1, 2, "#ff5a4f");
-            Label(change.Beat, 0, fmt::format("\u2003\u2003×{}", change.Speed), "#ff5a4f");
+            Label(change.Beat, 0, fmt::format("×{}", change.Speed), "#ff5a4f", 15);
         }
     }
 
     static std::string_view ColourOf(const Gesture& gesture)
     {
         if (gesture.On != Gesture::Control::Key)
-            return gesture.On == Gesture::Control::Record ? "#ff9a4f" : "#ff4fc4";
-        return gesture.IsHeld() ? "#ffe04f" : IsOnGrid(gesture.Start().Beat, 0.5) ? "#59d8ff" : "#8a7bff";
+            return gesture.On == Gesture::Control::Record ? "#ffd166" : "#ff4fc4";
+        return gesture.IsHeld() ? "#5be6ac" : IsOnGrid(gesture.Start().Beat, 0.5) ? "#59d8ff" : "#8a7bff";
     }
 
     void PaintGesture(const Gesture& gesture)

@@ -7,6 +7,7 @@
 #include "shared/resources/PublishedRevision.h"
 #include "tools/compose/charts/rules/ChartFigures.h"
 #include "tools/compose/charts/text/ChartReader.h"
+#include "tools/compose/score/Arranger.h"
 
 using namespace Compose;
 using namespace Shared::Objects;
@@ -21,6 +22,11 @@ protected:
     template <class T> static T Read(const std::string& path)
     {
         return Deserialize<T>(PublishedRevision::Current(PublishedRevision::TestFolder())->Read(path).value());
+    }
+
+    static std::filesystem::path SourceOf(const MusicMaster* music, const char* ending)
+    {
+        return ContentFolder() / "sound/downloads" / (music->MusicFileName() + ending);
     }
 
     static ChartData ChartOf(const ChartMaster* row) { return Read<ChartData>(ChartData::GetChartPath(row->Id)); }
@@ -54,17 +60,80 @@ TEST_F(PackedCharts, HaveAsManyNotesAsTheHiddenMixesSay)
     }
 }
 
-TEST_F(PackedCharts, AreFinishedAndHaveTheTempoThatThePlayerIsTold)
+TEST_F(PackedCharts, AreFinished)
 {
     for (const MusicMaster* music : MusicMaster::GetList()) {
-        if (!music->IsValid(ChartSectionType::Full))
-            continue;
-        const SongCharts charts = LoadCharts(ContentFolder() / "sound/downloads" / (music->MusicFileName() + ".chart"));
-        EXPECT_EQ(charts.MusicId, music->Id);
-        EXPECT_EQ(charts.Music.Tempo, music->MusicBpm) << music->Id;
+        const SongCharts charts = LoadCharts(SourceOf(music, ".chart"));
         for (const Chart& chart : charts.Charts)
             for (const Figure& figure : FiguresOf(charts, chart))
                 EXPECT_TRUE(figure.IsInRange()) << charts.IdOf(chart) << ", " << figure.Text();
+    }
+}
+
+TEST_F(PackedCharts, SongsHaveTheTempoAndKeyByWhichMedleysAreMixedAndHideTheChime)
+{
+    for (const MusicMaster* music : MusicMaster::GetList()) {
+        SCOPED_TRACE(music->Id);
+        const Score score = Score::Load(SourceOf(music, ".song"));
+        EXPECT_EQ(score.MusicId, music->Id);
+        EXPECT_EQ(score.Setup.Tempo, music->MusicBpm);
+        const int fifthsAboveC = (music->OpenKey - 1) / 2;
+        for (const std::string& section : score.Form)
+            EXPECT_EQ((score.Setup.Key + score.Sections.at(section).KeyShift) % 12, 7 * fifthsAboveC % 12) << section;
+
+        const auto hasChime = [&](const Voice& voice) {
+            const auto aboveKey = [&](const Note& note) {
+                return (static_cast<int>(note.Pitch) - score.Setup.Key + 120) % 12;
+            };
+            return !std::ranges::search(voice.Notes, std::array{7, 4, 0, 2}, {}, aboveKey).empty();
+        };
+        EXPECT_TRUE(std::ranges::any_of(Arrange(score, score.Form).Voices, hasChime));
+    }
+}
+
+TEST_F(PackedCharts, TheLessonShowsEachThingOneToFourBarsBeforeItFirstAsksForIt)
+{
+    using enum ChartDifficulty;
+    using IsMeant = bool (*)(const Stroke&);
+    const std::tuple<ChartDifficulty, std::string, IsMeant> strokeSubjects[] = {
+        {Easy, "tap", [](const Stroke&) { return true; }},
+        {Easy, "hold", [](const Stroke& stroke) { return stroke.Of->IsHold(); }},
+        {Easy, "chord", [](const Stroke& stroke) { return stroke.IsSecondOfChord; }},
+        {Easy, "scratch", [](const Stroke& stroke) { return stroke.IsScratch(); }},
+        {Easy, "path", [](const Stroke& stroke) { return stroke.Of->IsPath(); }},
+        {Normal, "beside", [](const Stroke& stroke) { return stroke.IsBesideHeld; }},
+        {Normal, "stop", [](const Stroke& stroke) { return stroke.Of->IsStop(); }},
+        {Normal, "flick", [](const Stroke& stroke) { return stroke.IsFlick; }},
+        {Hard, "offbeat", [](const Stroke& stroke) { return !IsOnGrid(stroke.Beat, 0.5); }},
+        {Hard, "moving",
+         [](const Stroke& stroke) { return stroke.Of->IsHold() && stroke.Of->End().Lane != stroke.Lane; }},
+    };
+    const std::tuple<ChartDifficulty, std::string, float> speedSubjects[] = {
+        {Hard, "halt", 0}, {Expert, "slow", 0.5f}, {Expert, "fast", 1.5f}, {Expert, "rewind", -1}};
+
+    const SongCharts lesson = LoadCharts(SourceOf(MusicMaster::Get(1), ".chart"));
+    const auto expectTaught = [&](const Chart& chart, const std::string& subject, auto&& found, int leastCount) {
+        ASSERT_GE(std::ranges::distance(found), leastCount) << subject;
+        const ChartLessonMaster* text = ChartLessonMaster::FirstOrDefault([&](const ChartLessonMaster* row) {
+            return row->ChartId == lesson.IdOf(chart)
+                   && std::ranges::count(row->ImagePaths, "lesson_" + subject + ".png");
+        });
+        ASSERT_NE(text, nullptr) << subject;
+        const double barsAhead = found.front().Beat / lesson.Music.Meter - text->MeasureIndex;
+        EXPECT_TRUE(barsAhead >= 1 && barsAhead <= 4) << subject << " is shown " << barsAhead << " bars ahead";
+    };
+    for (const auto& [difficulty, subject, isMeant] : strokeSubjects) {
+        const Chart& chart = lesson.Charts.at(std::to_underlying(difficulty) - 1);
+        std::vector<Stroke> strokes = chart.Strokes();
+        std::erase_if(strokes, std::not_fn(isMeant));
+        expectTaught(chart, subject, strokes, 4);
+    }
+    for (const auto& [difficulty, subject, speed] : speedSubjects) {
+        const Chart& chart = lesson.Charts.at(std::to_underlying(difficulty) - 1);
+        std::vector<SpeedChange> changes;
+        std::ranges::copy_if(chart.Speeds, std::back_inserter(changes), std::bind_front(std::equal_to(), speed),
+                             &SpeedChange::Speed);
+        expectTaught(chart, subject, changes, 2);
     }
 }
 
