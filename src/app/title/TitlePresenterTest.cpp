@@ -135,6 +135,7 @@ TEST_F(TitlePresenterTest, TermsMustBeTickedAndAreAskedAgainAfterARefusal)
     Press("consent");
     Press("consent");
     Tap(Labelled("同意"));
+    PressBackKey(); // leaves the field
     PressBackKey();
     StepUntil(CanStart);
     EXPECT_FALSE(TermsOfServiceAgreementSaveData::IsExist());

@@ -17,13 +17,19 @@ std::vector<std::string> NamesOf(const std::function<std::string(Type)>& nameOrN
     return {names.begin(), names.end()};
 }
 
+bool IsInGame(const std::string& layout)
+{
+    return Layouts::Exists(layout) && !Layouts::Exists("debug/" + layout);
+}
+
 } // namespace
 
 std::vector<std::string> Catalogue::Screens()
 {
     return NamesOf([](Type type) {
         const std::string name = Orvel::Scene::ToSceneName(type);
-        return type.DerivesFrom<IModule>() && type.Name().ends_with("Presenter") && Layouts::Exists(name) ? name : "";
+        const bool isScreen = type.DerivesFrom<IModule>() && type.Name().ends_with("Presenter");
+        return isScreen && IsInGame(name) ? name : "";
     });
 }
 
@@ -33,6 +39,6 @@ std::vector<std::string> Catalogue::Popups()
         const std::string layout = "Popup/Content/" + type.Name();
         const bool isPopup =
             type.DerivesFrom<Orvel::Popup::PopupContentBase>() || type.DerivesFrom<FullScreenPopupContentBase>();
-        return isPopup && Layouts::Exists(layout) && !Layouts::Exists("debug/" + layout) ? type.Name() : "";
+        return isPopup && IsInGame(layout) ? type.Name() : "";
     });
 }

@@ -8,7 +8,7 @@ namespace Catalogue {
 
 // As `--scene` takes them.
 std::vector<std::string> Screens();
-// Dialogs and full-screen pages, without the gallery's samples.
+// Dialogs and full-screen pages.
 std::vector<std::string> Popups();
 
 } // namespace Catalogue
