@@ -101,8 +101,6 @@ private:
         description.BeforeWrite(record);
         Put("{");
         for (const RecordDescription::Member& member : description.Members()) {
-            if (member.Type->Is == Kind::Map)
-                continue;
             WriteText(member.Name);
             Put(":");
             WriteItem(*member.Type, member.In(record));
@@ -146,7 +144,7 @@ void ReadRecord(const JsonValue& json, const RecordDescription& description, voi
 {
     for (const auto& [name, content] : json.Members()) {
         const RecordDescription::Member* member = description.Find(name);
-        if (!member || member->Type->Is == Kind::Map)
+        if (!member)
             continue;
         try {
             ReadJson(content, *member->Type, member->In(record));

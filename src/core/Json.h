@@ -11,7 +11,7 @@ namespace Engine {
 class JsonValue;
 
 // Records as JSON: members in the order of their table, no blanks, enumerations as numbers, so that equal records give
-// equal text. Dates are text and bytes Base64. Maps are left out; their owners keep them as lists in the two hooks.
+// equal text. Dates are text and bytes Base64. Maps are refused; their owners keep them as lists in the two hooks.
 std::string WriteJson(const Codec& codec, const void* value);
 // Touches only the members that the text has and ignores unknown ones. Enumerations may also stand by name.
 // Throws SerializationError.

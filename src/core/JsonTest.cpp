@@ -44,7 +44,6 @@ struct Options {
             {"Name", &Options::Name},
             {"Hand", &Options::Hand},
             {"Inset", &Options::Inset},
-            {"Seen", &Options::Seen},
             {"SeenIds", &Options::SeenIds},
         };
         return table;
@@ -58,6 +57,20 @@ TEST(Json, WritesMembersInOrderAndMapsOnlyThroughTheHooks)
     EXPECT_EQ(text, R"({"Volume":0.1,"Name":"夜\"\\\n\u0009","Hand":1,"Inset":{"Top":1,"Bottom":2},"SeenIds":[5,2]})");
     EXPECT_EQ(FromJson<Options>(text).Name, options.Name);
     EXPECT_EQ(FromJson<Options>(text).Seen, options.Seen);
+}
+
+TEST(Json, RefusesAMapInsteadOfDroppingIt)
+{
+    struct Tally {
+        OrderedMap<int, int> Counts;
+
+        static const RecordTable<Tally>& Describe()
+        {
+            static const RecordTable<Tally> table{"Tally", {"Counts", &Tally::Counts}};
+            return table;
+        }
+    };
+    EXPECT_THROW(ToJson(Tally()), SerializationError);
 }
 
 TEST(Json, WhateverIsWrittenCanBeReadAgain)

@@ -54,7 +54,13 @@ public:
         throw std::out_of_range("The map has no such key");
     }
 
-    Value& operator[](const Key& key) { return try_emplace(key).first->second; }
+    Value& operator[](const Key& key)
+    {
+        static_assert(
+            !std::is_pointer_v<Value> && !requires { typename Value::element_type; },
+            "A look-up would leave a null pointer in the map: use Find, at or insert_or_assign.");
+        return try_emplace(key).first->second;
+    }
 
     template <class... Arguments> std::pair<iterator, bool> try_emplace(Key key, Arguments&&... arguments)
     {

@@ -33,7 +33,28 @@ bool Holds(const MusicFavoriteDeck& deck, int musicId)
     return std::ranges::count(deck.MusicIds, musicId) > 0;
 }
 
+template <class T> std::shared_ptr<T> FindIn(const OrderedMap<int, std::shared_ptr<T>>& records, int id)
+{
+    const std::shared_ptr<T>* found = records.Find(id);
+    return found ? *found : nullptr;
+}
+
 } // namespace
+
+std::shared_ptr<Card> Player::FindCard(int cardId)
+{
+    return FindIn(Data->Inventory.Cards, cardId);
+}
+
+std::shared_ptr<ClubItem> Player::FindClubItem(int itemId)
+{
+    return FindIn(Data->Inventory.ClubItems, itemId);
+}
+
+std::shared_ptr<ClearInfo> Player::FindClearInfo(int chartId)
+{
+    return FindIn(Data->ChartClearInfos, chartId);
+}
 
 int Player::GetStockNum(int stockId)
 {

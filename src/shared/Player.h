@@ -25,6 +25,11 @@ public:
     // As the store last told it; absent without a live pass.
     static std::optional<Date> LivePassExpireAt;
 
+    // Null for what the player does not own, and for a chart that was never played.
+    static std::shared_ptr<Shared::Objects::Card> FindCard(int cardId);
+    static std::shared_ptr<Shared::Objects::ClubItem> FindClubItem(int itemId);
+    static std::shared_ptr<Shared::Objects::ClearInfo> FindClearInfo(int chartId);
+
     static int GetStockNum(int stockId);
     static int GetFreeDiamondNum();
     static int GetPaidDiamondNum();
@@ -75,6 +80,7 @@ public:
     // Replies carry new totals, not differences. What is null or absent changes nothing.
     static void UpdateInventory(const std::shared_ptr<Shared::Objects::Inventory>& newData);
     static void UpdateStocks(const OrderedMap<int, int>& stocks);
+    static void UpdateVoltage(const std::optional<Shared::Objects::Voltage>& voltage);
     static void UpdateCards(const Shared::Objects::CardMap& cards);
     static void UpdateClubItems(const Shared::Objects::ClubItemMap& clubItems);
     static void UpdateDuplicateCards(const OrderedMap<int, int>& duplicateCards);

@@ -62,6 +62,12 @@ void Player::UpdateStocks(const OrderedMap<int, int>& stocks)
     Merge(Data->Inventory.Stocks, stocks);
 }
 
+void Player::UpdateVoltage(const std::optional<Voltage>& voltage)
+{
+    if (voltage)
+        Data->Voltage = *voltage;
+}
+
 void Player::UpdateCards(const CardMap& cards)
 {
     const auto before = CountFourStarCards();

@@ -78,8 +78,8 @@ TEST_F(PlayerTest, ASongIsRatedByItsBestSoloScore)
     FillTable<ChartMaster>(
         {{.Id = 11, .MusicPrimaryKey = 1}, {.Id = 12, .MusicPrimaryKey = 1}, {.Id = 21, .MusicPrimaryKey = 2}});
     for (const auto [chartId, score] : {std::pair{11, 100'001}, {12, 100'000}, {21, 900'000}, {99, 900'000}})
-        Player::Data->ChartClearInfos[chartId] =
-            std::make_shared<ClearInfo>(ClearInfo{.Score = 999'999, .SoloScore = score});
+        Player::Data->ChartClearInfos.insert_or_assign(
+            chartId, std::make_shared<ClearInfo>(ClearInfo{.Score = 999'999, .SoloScore = score}));
     EXPECT_EQ(Player::GetMusicHighScoreRating(1), 3);
     EXPECT_EQ(Player::GetMusicHighScoreRating(3), 0);
 }

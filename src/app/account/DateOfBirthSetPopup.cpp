@@ -1,6 +1,5 @@
 #include "app/account/DateOfBirthSetPopup.h"
 
-#include "assets/sound/SoundExtensions.h"
 #include "core/Strings.h"
 #include "engine/app/Clock.h"
 #include "engine/text/Label.h"
@@ -37,11 +36,9 @@ Task<> DateOfBirthSetPopup::ShowAsync(std::shared_ptr<IAPManager> manager)
     _chargeLimitText->SetText(ChargeLimitMaster::GetChargeLimitInfo());
 
     co_await AddCancelButtonAsync();
-    const auto decide = co_await AddBottomButtonAsync(true);
-    decide->SetText(EnumText(CommonTextType::Decide));
-    _decideButton = decide->GetButton();
+    _decideButton =
+        co_await AddButtonAsync(CommonTextType::Decide, [this] { return ConfirmAsync(_dateOfBirth.value()); });
     _decideButton->SetInteractable(false);
-    SoundExtensions::AddSE(_decideButton->OnClick).Add(this, [this] { ConfirmAsync(_dateOfBirth.value()).Forget(); });
 
     KeepWithin(_yearInputField, EarliestYearOfBirth, Clock::LocalNow().Year());
     KeepWithin(_monthInputField, 1, 12);

@@ -2,10 +2,10 @@
 
 #include "app/account/TransferSteps.h"
 #include "app/account/signin/AppleLoginManager.h"
-#include "assets/sound/SoundExtensions.h"
 #include "engine/text/Label.h"
 #include "engine/widgets/Button.h"
 #include "framework/appbase/Popup.h"
+#include "framework/ui/OnPress.h"
 
 REGISTER_COMPONENT(IssueTransferElement);
 
@@ -13,8 +13,8 @@ void IssueTransferElement::Initialize(std::function<void()> cbUpdateUI)
 {
     _loginManager = SNSLoginManagerBase::Create(_service, GetNode());
     _cbUpdateUI = std::move(cbUpdateUI);
-    SoundExtensions::AddSE(_registerButton->OnClick).Add(this, [this] { LinkAsync().Forget(); });
-    SoundExtensions::AddSE(_cancelRegisterButton->OnClick).Add(this, [this] { UnlinkAsync().Forget(); });
+    OnPress(this, _registerButton, [this] { return LinkAsync(); });
+    OnPress(this, _cancelRegisterButton, [this] { return UnlinkAsync(); });
 }
 
 void IssueTransferElement::UpdateUI(const Shared::Services::TransferStatus& transferStatus)

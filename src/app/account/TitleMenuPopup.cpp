@@ -10,6 +10,7 @@
 #include "core/Strings.h"
 #include "engine/services/AddressOpener.h"
 #include "framework/appbase/LongTextPopup.h"
+#include "framework/ui/OnPress.h"
 #include "master/system/HelpMaster.h"
 #include "net/ApiClient.h"
 #include "shared/api/ISystemService.h"
@@ -62,7 +63,7 @@ Task<> TitleMenuPopup::OpenAsync()
     SetTitle(CommonTextType::Menu);
     co_await PrepareAsync(SetUpSurveyAsync());
 
-    SoundExtensions::AddSE(_contactButton->OnClick).Add(this, [this] { OpenHelpAsync(this).Forget(); });
+    OnPress(this, _contactButton, [this] { return OpenHelpAsync(this); });
     LongTextPopup::SetFileTrigger(_licenseButton->OnClick, CommonTextType::License, "license");
     UiEventExtensions::SetShowPopup<TransferPopup>(
         SoundExtensions::AddSE(_transferButton->OnClick),

@@ -1,6 +1,5 @@
 #include "app/account/TransferConfirmationPopup.h"
 
-#include "assets/sound/SoundExtensions.h"
 #include "engine/text/Label.h"
 #include "ui/text/RichTextExtensions.h"
 
@@ -21,9 +20,8 @@ Task<> TransferConfirmationPopup::ShowAsync(std::string userName, int level, Tra
     const auto cancel = co_await AddCancelButtonAsync();
     cancel->GetButton()->OnClick.Add(this, [this] { _taskSource.Cancel(); });
 
-    const auto accept = co_await AddBottomButtonAsync(true);
-    accept->SetText(EnumText(isOverwriteRegister ? CommonTextType::OverwriteRegister : CommonTextType::DoTransfer));
-    SoundExtensions::AddSE(accept->GetButton()->OnClick).Add(this, [this] { _taskSource.Complete(); });
+    co_await AddButtonAsync(isOverwriteRegister ? CommonTextType::OverwriteRegister : CommonTextType::DoTransfer,
+                            [this] { _taskSource.Complete(); });
 
     co_await ShowAsync();
 }

@@ -8,6 +8,7 @@
 #include "assets/sound/SoundExtensions.h"
 #include "engine/widgets/TextField.h"
 #include "framework/appbase/Popup.h"
+#include "framework/ui/OnPress.h"
 #include "net/ApiClient.h"
 #include "shared/api/ITransferService.h"
 #include "shared/consts/Consts.h"
@@ -63,12 +64,8 @@ Task<> TransferPopup::ShowAsync(Ref<TitleMenuPopup> menuPopup)
     });
     SetUpInputs();
 
-    SoundExtensions::AddSE(_signInWithAppleButton->OnClick).Add(this, [this] {
-        TransferBySignInAsync(_appleLoginManager).Forget();
-    });
-    SoundExtensions::AddSE(_twitterButton->OnClick).Add(this, [this] {
-        TransferBySignInAsync(_twitterLoginManager).Forget();
-    });
+    OnPress(this, _signInWithAppleButton, [this] { return TransferBySignInAsync(_appleLoginManager); });
+    OnPress(this, _twitterButton, [this] { return TransferBySignInAsync(_twitterLoginManager); });
     TransferTabs::SetUp(_tab, "引繼碼的輸入", _tabContents).Subscribe(this, [this](TabType tab) {
         _decideButton->GetNode()->SetActive(tab == TabType::InputCode);
     });

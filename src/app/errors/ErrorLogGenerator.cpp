@@ -5,19 +5,6 @@
 
 #include <thread>
 
-namespace {
-
-ErrorLogSaveData LoadOrBeginAnew()
-{
-    try {
-        return ErrorLogSaveData::Load();
-    } catch (const Orvel::SaveData::SaveDataSerializeException&) {
-        return {};
-    }
-}
-
-} // namespace
-
 void ErrorLogGenerator::StartErrorLogging()
 {
     // The preferences may log while they are first read, and cannot be asked from within that.
@@ -26,6 +13,6 @@ void ErrorLogGenerator::StartErrorLogging()
     // There is only one hook, and the log never enters it a second time for an error of its own.
     Log::SetErrorHook([mainThread = std::this_thread::get_id()](const std::string& message, const std::string& trace) {
         if (std::this_thread::get_id() == mainThread)
-            LoadOrBeginAnew().SaveErrorLog({message, trace});
+            ErrorLogSaveData::Load().SaveErrorLog({message, trace});
     });
 }

@@ -20,23 +20,23 @@ Task<> MenuButtonModule::OnChangeSceneAsync()
 
 void MenuButtonModule::SetNotifications(HomeNotifications notifications)
 {
-    _notifications = std::move(notifications);
+    *_notifications = std::move(notifications);
     UpdateBadgeNumber();
 }
 
 void MenuButtonModule::UpdateNotification(HomeNotificationType type, int number)
 {
-    if (!_notifications || !_notifications->contains(type))
+    if (!*_notifications || !(*_notifications)->contains(type))
         return;
-    (*_notifications)[type] = number;
+    (**_notifications)[type] = number;
     UpdateBadgeNumber();
 }
 
 void MenuButtonModule::UpdateBadgeNumber()
 {
     int sum = 0;
-    if (_notifications) {
-        for (const auto& [type, count] : *_notifications)
+    if (*_notifications) {
+        for (const auto& [type, count] : **_notifications)
             sum += IsOptionMenuNotification(type) ? count : 0;
     }
     _badge->SetUp(sum);
@@ -51,5 +51,5 @@ void MenuButtonModule::OnStart()
 Task<> MenuButtonModule::OpenMenuAsync()
 {
     const auto menu = co_await FullScreenPopupCreator::CreateAsync<OptionMenuPopup>();
-    co_await menu->ShowAsync(_notifications);
+    co_await menu->ShowAsync(*_notifications);
 }

@@ -2,6 +2,7 @@
 
 #include "app/header/HomeNotifications.h"
 #include "app/header/SharedButton.h"
+#include "framework/PerLogin.h"
 #include "framework/appbase/FadeModuleBase.h"
 
 class NumberBadge;
@@ -32,7 +33,7 @@ protected:
 private:
     static Task<> OpenMenuAsync();
 
-    static inline HomeNotifications _notifications;
+    static inline PerLogin<HomeNotifications> _notifications;
 
     SharedButton _button{this, "_button"};
     Wired<NumberBadge> _badge{this, "_badge"};

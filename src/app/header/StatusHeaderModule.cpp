@@ -159,18 +159,18 @@ void StatusHeaderModule::PlaceRank(bool onNameplate)
 
 void StatusHeaderModule::SetNotifications(HomeNotifications notifications)
 {
-    _notifications = std::move(notifications);
+    *_notifications = std::move(notifications);
     UpdateVoltageFreeBadge();
 }
 
 void StatusHeaderModule::ResetNotification()
 {
-    if (_notifications)
-        (*_notifications)[HomeNotificationType::FreeVoltage] = 0;
+    if (*_notifications)
+        (**_notifications)[HomeNotificationType::FreeVoltage] = 0;
     UpdateVoltageFreeBadge();
 }
 
 void StatusHeaderModule::UpdateVoltageFreeBadge()
 {
-    _voltageFreeBadge->SetActive(CountOf(_notifications, HomeNotificationType::FreeVoltage) > 0);
+    _voltageFreeBadge->SetActive(CountOf(*_notifications, HomeNotificationType::FreeVoltage) > 0);
 }

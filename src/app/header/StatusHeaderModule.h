@@ -4,6 +4,7 @@
 #include "app/header/StatusHeaderModuleBase.h"
 #include "engine/streams/Subject.h"
 #include "features/voltage/VoltageRecoveryChoices.h"
+#include "framework/PerLogin.h"
 #include "ui/gauges/ExpDiffModel.h"
 
 class Gauge;
@@ -47,7 +48,7 @@ private:
     void SetGauge(const ExpDiffModel& model, float t);
     void PlaceRank(bool onNameplate);
 
-    static inline HomeNotifications _notifications;
+    static inline PerLogin<HomeNotifications> _notifications;
 
     Wired<Node> _rankPanel{this, "_rankPanel"};
     Wired<Node> _rankSlot{this, "_rankSlot"};

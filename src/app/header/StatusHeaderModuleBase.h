@@ -19,7 +19,7 @@ public:
 protected:
     StatusHeaderModuleBase() = default;
 
-    void OnStart() override;
+    void OnStart() final;
 
     Wired<Label> _diamondText{this, "_diamondText"};
     SharedButton _diamondPurchaseButton{this, "_diamondPurchaseButton"};

@@ -53,13 +53,13 @@ LoginSaveData::LoginSaveData() : _serverInfo{{.InitUrl = InitServer::Address()}}
 
 LoginSaveData& LoginSaveData::Instance()
 {
-    static LoginSaveData instance = SaveData::Load();
+    static LoginSaveData instance = LoadOrThrow();
     return instance;
 }
 
 LoginSaveData& LoginSaveData::Load()
 {
-    return Instance() = SaveData::Load();
+    return Instance() = LoadOrThrow();
 }
 
 Task<> LoginSaveData::LoginAsync()

@@ -24,11 +24,13 @@
 #include "engine/widgets/Button.h"
 #include "features/home/HomePresenter.h"
 #include "features/music/MusicSelectSaveData.h"
+#include "framework/PerLogin.h"
 #include "framework/appbase/AndroidBackKey.h"
 #include "framework/appbase/Option.h"
 #include "framework/appbase/Popup.h"
 #include "framework/input/InputBlockController.h"
 #include "framework/scene/SceneManager.h"
+#include "framework/ui/OnPress.h"
 #include "net/ApiClient.h"
 #include "net/KnowRevision.h"
 #include "shared/Player.h"
@@ -76,9 +78,9 @@ void TitlePresenter::OnWake()
         if (!_starting.IsRunning())
             (_starting = StartAsync()).Forget();
     });
-    SoundExtensions::AddSE(_movieButton->OnClick).Add(this, [this] { ReplayMovieAsync().Forget(); });
-    SoundExtensions::AddSE(_deleteAssetsButton->OnClick).Add(this, [this] { ClearCacheAsync().Forget(); });
-    SoundExtensions::AddSE(_menuButton->OnClick).Add(this, [this] { OpenMenuAsync().Forget(); });
+    OnPress(this, _movieButton, [this] { return ReplayMovieAsync(); });
+    OnPress(this, _deleteAssetsButton, [this] { return ClearCacheAsync(); });
+    OnPress(this, _menuButton, [this] { return OpenMenuAsync(); });
     AndroidBackKey::RegisterCallback([] { return ConfirmQuitAsync().Forget(), true; },
                                      [title = GetNode()] { return !title; });
     Application::OnResume.Add(this, OutsideServices::ReportResume);
@@ -145,7 +147,7 @@ Task<> TitlePresenter::TryToStartAsync()
     OutsideServices::InitSDK();
     co_await LogInAsync();
     co_await HandOverAsync();
-    HomePresenter::ResetTasks();
+    EndLogin();
     co_await EnterGameAsync();
 }
 

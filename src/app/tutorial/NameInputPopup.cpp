@@ -1,7 +1,6 @@
 #include "app/tutorial/NameInputPopup.h"
 
 #include "app/tutorial/TutorialManager.h"
-#include "assets/sound/SoundExtensions.h"
 #include "engine/widgets/Button.h"
 #include "features/profile/ProfileHelper.h"
 #include "shared/Player.h"
@@ -11,8 +10,7 @@ REGISTER_COMPONENT(NameInputPopup, QZVPopupContentBase);
 
 Task<> NameInputPopup::ShowAsync()
 {
-    const Task<> hidden = WaitHideAsync();
-    return WhenAll(OpenAsync(), hidden);
+    return AwaitClosingAsync(OpenAsync());
 }
 
 Task<> NameInputPopup::OpenAsync()
@@ -20,9 +18,7 @@ Task<> NameInputPopup::OpenAsync()
     SetTitle("送電員報到");
     _inputField->SetText(Player::Data->Profile->Nickname);
 
-    const Ref<ButtonElement> confirm = co_await AddBottomButtonAsync(true);
-    confirm->SetText(GetText(CommonTextType::Confirm));
-    SoundExtensions::AddSE(confirm->GetButton()->OnClick).Add(this, [this] { SubmitAsync().Forget(); });
+    co_await AddButtonAsync(CommonTextType::Confirm, [this] { return SubmitAsync(); });
     co_await QZVPopupContentBase::ShowAsync();
 }
 

@@ -1,21 +1,12 @@
 #include "assets/movie/MovieSong.h"
 
 #include "assets/sound/players/RodArudizu.h"
-#include "engine/audio/CueSheets.h"
 #include "engine/movie/Movie.h"
 
-MovieSong::MovieSong(std::string sheetName, std::uint64_t key, std::optional<int> previewMs)
-    : _sheetName(std::move(sheetName)), _previewMs(previewMs)
+MovieSong::MovieSong(std::string_view sheetName, std::uint64_t key, std::optional<int> previewMs)
+    : _previewMs(previewMs)
 {
-    const auto sheet = Orvel::Sound::RodArudizu::UseAcb(_sheetName, key);
-    _usesSheet = sheet != nullptr;
-    _player.SetCue(sheet, 0);
-}
-
-MovieSong::~MovieSong()
-{
-    if (_usesSheet)
-        CueSheets::Release(_sheetName);
+    _player.SetCue(Orvel::Sound::RodArudizu::GetOrAddAcb(sheetName, key), 0);
 }
 
 bool MovieSong::Lead(Movie& movie)

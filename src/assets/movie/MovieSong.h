@@ -12,10 +12,7 @@ class Movie;
 // The song to a music video. The song leads and the movie follows: faster when it lags, slower when it is ahead.
 class MovieSong {
 public:
-    // Opens the song's sheet, and closes it again in the end unless somebody else had it open.
-    MovieSong(std::string sheetName, std::uint64_t key, std::optional<int> previewMs);
-    MovieSong(const MovieSong&) = delete;
-    ~MovieSong();
+    MovieSong(std::string_view sheetName, std::uint64_t key, std::optional<int> previewMs);
 
     // For every frame; the first call starts the song. True when the song or the preview is over.
     bool Lead(Movie& movie);
@@ -25,8 +22,6 @@ public:
     static float SpeedFor(int songMs, std::int64_t movieMs);
 
 private:
-    std::string _sheetName;
-    bool _usesSheet = false;
     std::optional<int> _previewMs;
     AudioPlayer _player;
     std::optional<Playback> _playback;

@@ -43,7 +43,7 @@ TEST_F(AudioTest, AMinuteOfASongReadsTheSamePositionsEachTimeWhateverTheTimeScal
     player.SetStartPositionMs(500);
     player.UseStretchPool();
     Clock::SetScale(0);
-    const Playback song = Play(CueSheets::Register("music/song", Key));
+    const Playback song = Play(CueSheets::Open("music/song", Key));
 
     for (int frame = 1; frame <= 60 * 60; ++frame) {
         Step();
@@ -61,7 +61,7 @@ TEST_F(AudioTest, SpectrumPeaksAtTheBandOfTheTone)
 {
     EXPECT_THAT(Audio::MasterSpectrum().Levels, testing::Each(1));
     InstallSheet("tone", CueSheetBuilder().Add({}, Sine(64 * 24'000.0f / 512, 200)).Build());
-    Play(CueSheets::Register("tone"));
+    Play(CueSheets::Open("tone"));
     Step(3);
 
     const auto levels = Audio::MasterSpectrum().Levels;
@@ -79,7 +79,7 @@ TEST_F(AudioTest, CapturesEverySampleOnceInWholeBlocks)
         EXPECT_EQ(block.size(), 512u);
         captured.insert(captured.end(), block.begin(), block.end());
     });
-    Play(CueSheets::Register("tone"));
+    Play(CueSheets::Open("tone"));
     Step(10);
     capture.End();
     Step(10);
@@ -94,11 +94,11 @@ TEST_F(AudioTest, ADownloadedSheetComesBeforeThePackagedOne)
     const TemporaryFolder packaged;
     Places::SetPackagedFolder(packaged.Path());
     WriteFile(packaged.Path() / "plain/bgm/title.acb", BuildSheet({{.Level = 0.25f}}));
-    const auto sheet = CueSheets::Register("bgm/title");
+    const auto sheet = CueSheets::Open("bgm/title");
     EXPECT_EQ(LevelOf(sheet), 0.25f);
 
     InstallSheet("bgm/title", {{.Level = 0.5f}});
-    EXPECT_EQ(LevelOf(CueSheets::Register("bgm/title")), 0.25f);
+    EXPECT_EQ(LevelOf(CueSheets::Open("bgm/title")), 0.25f);
     CueSheets::Reload("bgm/title");
     EXPECT_EQ(LevelOf(sheet), 0.5f);
 }
@@ -106,33 +106,27 @@ TEST_F(AudioTest, ADownloadedSheetComesBeforeThePackagedOne)
 TEST_F(AudioTest, ASheetGoesWithItsLastUserAndTakesItsSoundsAlong)
 {
     InstallSheet("shared", {{}}, 5);
-    const auto sheet = CueSheets::Register("shared", 5);
-    EXPECT_EQ(CueSheets::Register("shared", 0), sheet);
-    const Playback playback = Play(sheet);
+    auto first = CueSheets::Open("shared", 5);
+    auto second = CueSheets::Open("shared", 0);
+    EXPECT_EQ(first, second);
+    const Playback playback = Play(first);
 
-    CueSheets::Release("shared");
+    first = second = nullptr;
     EXPECT_FALSE(playback.IsFinished());
-    CueSheets::Release("shared");
+    player.SetCue(nullptr);
     EXPECT_TRUE(playback.IsFinished());
-    EXPECT_TRUE(player.Start().IsFinished());
-    EXPECT_EQ(CueSheets::Find("shared"), nullptr);
-    CueSheets::Release("shared");
-
-    CueSheets::Register("shared", 5);
-    CueSheets::Register("shared", 5);
-    CueSheets::Remove("shared");
     EXPECT_EQ(CueSheets::Find("shared"), nullptr);
 }
 
 TEST_F(AudioTest, AMissingSheetIsNullAndABrokenOneThrows)
 {
-    EXPECT_EQ(CueSheets::Register("missing"), nullptr);
+    EXPECT_EQ(CueSheets::Open("missing"), nullptr);
 
     InstallSheet("locked", {{}}, 5);
-    EXPECT_THROW(CueSheets::Register("locked", 6), std::runtime_error);
+    EXPECT_THROW((void)CueSheets::Open("locked", 6), std::runtime_error);
 
     InstallSheet("outside", {LevelCue{}});
-    EXPECT_EQ(CueSheets::Register("../plain/outside"), nullptr);
+    EXPECT_EQ(CueSheets::Open("../plain/outside"), nullptr);
     ExpectError("../plain/outside");
 }
 

@@ -8,14 +8,9 @@
 namespace Engine {
 namespace {
 
-struct Registration {
-    std::shared_ptr<CueSheet> Sheet;
-    int Users = 0;
-};
-
 struct Registry {
     std::string Folder = "plain";
-    std::map<std::string, Registration, std::less<>> Sheets;
+    std::map<std::string, std::weak_ptr<CueSheet>, std::less<>> Sheets;
 };
 
 Registry& TheRegistry()
@@ -25,10 +20,10 @@ Registry& TheRegistry()
     return registry;
 }
 
-Registration* FindRegistration(std::string_view name)
+std::shared_ptr<CueSheet> FindOpenSheet(std::string_view name)
 {
     const auto found = TheRegistry().Sheets.find(name);
-    return found == TheRegistry().Sheets.end() ? nullptr : &found->second;
+    return found == TheRegistry().Sheets.end() ? nullptr : found->second.lock();
 }
 
 std::optional<CueSheetFile> ReadSheet(std::string_view name, std::uint64_t key)
@@ -64,52 +59,39 @@ std::string CueSheets::RelativePathOf(std::string_view name)
     return fmt::format("{}/{}{}", TheRegistry().Folder, name, FileEnding);
 }
 
-std::shared_ptr<const CueSheet> CueSheets::Register(std::string_view name, std::uint64_t key)
+std::shared_ptr<const CueSheet> CueSheets::Open(std::string_view name, std::uint64_t key)
 {
-    if (Registration* registration = FindRegistration(name)) {
-        ++registration->Users;
-        return registration->Sheet;
-    }
+    if (auto open = FindOpenSheet(name))
+        return open;
 
     std::optional<CueSheetFile> file = ReadSheet(name, key);
     if (!file)
         return nullptr;
-    auto sheet = std::make_shared<CueSheet>(std::move(*file));
-    TheRegistry().Sheets.emplace(name, Registration{sheet, 1});
+    const std::shared_ptr<CueSheet> sheet(new CueSheet(std::move(*file)), [name = std::string(name)](CueSheet* last) {
+        const std::unique_ptr<CueSheet> closing(last);
+        closing->Close(Audio::GetMixer());
+        TheRegistry().Sheets.erase(name);
+    });
+    TheRegistry().Sheets.emplace(name, sheet);
     return sheet;
 }
 
 std::shared_ptr<const CueSheet> CueSheets::Find(std::string_view name)
 {
-    const Registration* registration = FindRegistration(name);
-    return registration ? registration->Sheet : nullptr;
-}
-
-void CueSheets::Release(std::string_view name)
-{
-    if (Registration* registration = FindRegistration(name); registration && --registration->Users == 0)
-        Remove(name);
-}
-
-void CueSheets::Remove(std::string_view name)
-{
-    if (Registration* registration = FindRegistration(name)) {
-        registration->Sheet->Close(Audio::GetMixer());
-        TheRegistry().Sheets.erase(std::string(name));
-    }
+    return FindOpenSheet(name);
 }
 
 std::shared_ptr<const CueSheet> CueSheets::Reload(std::string_view name, std::uint64_t key)
 {
-    Registration* registration = FindRegistration(name);
-    if (!registration)
-        return Register(name, key);
+    const std::shared_ptr<CueSheet> sheet = FindOpenSheet(name);
+    if (!sheet)
+        return Open(name, key);
 
     if (std::optional<CueSheetFile> file = ReadSheet(name, key))
-        registration->Sheet->Replace(std::move(*file), Audio::GetMixer());
+        sheet->Replace(std::move(*file), Audio::GetMixer());
     else
-        Remove(name);
-    return Find(name);
+        sheet->Close(Audio::GetMixer());
+    return sheet;
 }
 
 } // namespace Engine

@@ -11,12 +11,13 @@
 #include "features/information/InformationListCell.h"
 #include "features/information/InformationPopUp.h"
 #include "features/information/InformationSaveData.h"
+#include "framework/PerLogin.h"
 #include "framework/appbase/AndroidBackKey.h"
 #include "framework/appbase/Popup.h"
 #include "framework/scene/SceneManager.h"
 #include "master/characters/CharacterMaster.h"
 #include "net/ApiClient.h"
-#include "shared/Player.h"
+#include "net/Merged.h"
 #include "shared/api/IHomeService.h"
 #include "ui/NumberBadge.h"
 
@@ -29,7 +30,7 @@ REGISTER_COMPONENT(HomePresenter, StandardSceneBase);
 
 namespace {
 
-std::deque<std::function<Task<>()>> openTasks;
+PerLogin<std::deque<std::function<Task<>()>>> openTasks;
 
 // One that is queued twice, or has been read meanwhile, is shown once.
 Task<> ShowForcedNoticeAsync(Information notice)
@@ -48,12 +49,7 @@ Task<> ShowForcedNoticeAsync(Information notice)
 
 void HomePresenter::AddOpenTask(std::function<Task<>()> task)
 {
-    openTasks.push_back(std::move(task));
-}
-
-void HomePresenter::ResetTasks()
-{
-    openTasks.clear();
+    openTasks->push_back(std::move(task));
 }
 
 void HomePresenter::RefreshIfShown()
@@ -97,9 +93,9 @@ Task<> HomePresenter::OpenAsync()
 Task<> HomePresenter::FinishOpenAsync()
 {
     co_await StandardSceneBase::FinishOpenAsync();
-    while (!openTasks.empty()) {
-        const auto task = std::move(openTasks.front());
-        openTasks.pop_front();
+    while (!openTasks->empty()) {
+        const auto task = std::move(openTasks->front());
+        openTasks->pop_front();
         co_await task();
     }
     DeepLinkManager::SetEnabled(true);
@@ -109,8 +105,7 @@ Task<> HomePresenter::GetHomeDataAsync()
 {
     const auto read = InformationSaveData::Load().ReadInformationIds;
     const auto service = ApiClient::Create<IHomeService>();
-    HomeDataResponse data = co_await service.GetHomeDataAsync({read.begin(), read.end()});
-    Player::UpdateInventory(data.Inventory);
+    HomeDataResponse data = co_await Merged(service.GetHomeDataAsync({read.begin(), read.end()}));
 
     const auto counts = std::make_shared<HomeNotifications::element_type>(std::move(data.Notifications));
     _informationIconBadge->SetUp(CountOf(counts, HomeNotificationType::Info));

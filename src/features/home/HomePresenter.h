@@ -17,8 +17,6 @@ class HomePresenter : public StandardSceneBase {
 public:
     // Queues something to be shown when home has opened the next time.
     static void AddOpenTask(std::function<Task<>()> task);
-    // Forgets what was queued, for a new login.
-    static void ResetTasks();
     // Starts GetHomeDataAsync, if home is the current screen.
     static void RefreshIfShown();
 

@@ -9,7 +9,7 @@
 #include "framework/adv/character/testing/TestModels.h"
 #include "framework/scene/SceneManager.h"
 #include "framework/scene/testing/StandIns.h"
-#include "net/testing/LoggedInTest.h"
+#include "net/testing/ScreenTest.h"
 #include "shared/services/HomeRecords.h"
 #include "ui/NumberBadge.h"
 
@@ -17,25 +17,15 @@ namespace {
 
 struct CardTopStandIn : StandardSceneBase {};
 
-class HomePresenterTest : public LoggedInTest {
+class HomePresenterTest : public ScreenTest {
 protected:
     static void OpenHome()
     {
-        Await(SceneManager::DebugStartAsync("Home"));
+        Open("Home");
         StepSeconds(1);
     }
 
     static void AddCardScreen() { StandIns::Screen<CardTopStandIn, StandardSceneBase>("CardTop"); }
-
-    static void AwaitScreen(std::string_view name)
-    {
-        StepUntil([name] { return SceneManager::CurrentSceneName() == name && !SceneManager::IsLoading(); });
-    }
-
-    static void AwaitText(std::string_view text)
-    {
-        StepUntil([text] { return Shows(text); });
-    }
 
     static int UnreadNotices()
     {

@@ -2,10 +2,10 @@
 
 #include "app/links/CustomHrefCommand.h"
 #include "assets/caches/TextureCache.h"
-#include "assets/sound/SoundExtensions.h"
 #include "features/information/InformationPopUp.h"
 #include "features/information/InformationSaveData.h"
 #include "features/information/InformationTitleView.h"
+#include "framework/ui/OnPress.h"
 
 REGISTER_COMPONENT(InformationListCell);
 
@@ -21,7 +21,7 @@ void InformationListCell::UpdateData(const Shared::Objects::Information& informa
 
 void InformationListCell::OnWake()
 {
-    SoundExtensions::AddSE(_button->OnClick).Add(this, [this] { OpenAsync().Forget(); });
+    OnPress(this, _button, [this] { return OpenAsync(); });
 }
 
 // A banner that cannot be had leaves no hole.

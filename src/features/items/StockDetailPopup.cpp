@@ -1,7 +1,7 @@
 #include "features/items/StockDetailPopup.h"
 
-#include "assets/sound/SoundExtensions.h"
 #include "features/items/RandomStockListPopup.h"
+#include "framework/popup/OpenPopup.h"
 #include "master/cards/CardMaster.h"
 #include "master/gacha/GachaTableMaster.h"
 #include "master/items/StockMaster.h"
@@ -10,16 +10,6 @@
 #include "ui/items/StockIcon.h"
 
 REGISTER_COMPONENT(StockDetailPopup, QZVPopupContentBase);
-
-namespace {
-
-Task<> ShowContentsAsync(const StockMaster* stock)
-{
-    const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<RandomStockListPopup>();
-    co_await popup->ShowAsync(stock);
-}
-
-} // namespace
 
 Task<> StockDetailPopup::ShowAsync(const StockMaster* stock)
 {
@@ -31,11 +21,8 @@ Task<> StockDetailPopup::ShowAsync(const StockMaster* stock)
 
     if (stock->Category == StockCategory::Random) {
         HideCurrentNum();
-        const Ref<ButtonElement> contents = co_await AddBottomButtonAsync(true);
-        contents->SetText(GetText(CommonTextType::ContentConfirm));
-        SoundExtensions::AddSE(contents->GetButton()->OnClick).Add(this, [stock] {
-            ShowContentsAsync(stock).Forget();
-        });
+        co_await AddButtonAsync(CommonTextType::ContentConfirm,
+                                [stock] { return OpenPopupAsync<RandomStockListPopup>(stock); });
     }
     co_await ShowAsync();
 }

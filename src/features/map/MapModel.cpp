@@ -1,19 +1,21 @@
 #include "features/map/MapModel.h"
 
+#include "framework/PerLogin.h"
+
 namespace {
 
-std::shared_ptr<MapModel> instance;
+PerLogin<std::shared_ptr<MapModel>> instance;
 
 } // namespace
 
 std::shared_ptr<MapModel> MapModel::Instance()
 {
-    if (!instance)
-        instance = std::make_shared<MapModel>();
-    return instance;
+    if (!*instance)
+        *instance = std::make_shared<MapModel>();
+    return *instance;
 }
 
 void MapModel::DeleteInstance()
 {
-    instance.reset();
+    instance->reset();
 }

@@ -1,6 +1,7 @@
 #include "features/missions/MissionCompletedModule.h"
 
 #include "features/missions/MissionCompletedCell.h"
+#include "framework/PerLogin.h"
 #include "framework/scene/SceneManager.h"
 #include "master/missions/IMissionDetail.h"
 #include "master/missions/MissionMaster.h"
@@ -10,14 +11,14 @@ REGISTER_COMPONENT(MissionCompletedModule, ModuleBase);
 namespace {
 
 // In order of arrival.
-std::vector<IMissionDetail> clearedItems;
+PerLogin<std::vector<IMissionDetail>> clearedItems;
 
 // By the name of their group.
 OrderedMap<std::string, std::vector<IMissionDetail>> TakeCleared(AchievementNotifyType type)
 {
     std::vector<IMissionDetail> taken;
-    for (const IMissionDetail& item : std::exchange(clearedItems, {}))
-        (item.NotifyType() == type ? taken : clearedItems).push_back(item);
+    for (const IMissionDetail& item : std::exchange(*clearedItems, {}))
+        (item.NotifyType() == type ? taken : *clearedItems).push_back(item);
 
     OrderedMap<std::string, std::vector<IMissionDetail>> groups;
     for (const IMissionDetail& item : taken)
@@ -30,9 +31,9 @@ OrderedMap<std::string, std::vector<IMissionDetail>> TakeCleared(AchievementNoti
 void MissionCompletedModule::Play(const std::vector<int>& missionIds, const std::vector<int>& achievementIds)
 {
     for (const int id : missionIds)
-        clearedItems.emplace_back(MissionDetailMaster::Get(id));
+        clearedItems->emplace_back(MissionDetailMaster::Get(id));
     for (const int id : achievementIds)
-        clearedItems.emplace_back(AchievementMaster::Get(id));
+        clearedItems->emplace_back(AchievementMaster::Get(id));
     NotifyRefType(AchievementNotifyType::Default);
 }
 

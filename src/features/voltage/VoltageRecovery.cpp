@@ -4,7 +4,10 @@
 #include "features/voltage/VoltageRecoveryItemSelectPopUp.h"
 #include "features/voltage/VoltageRecoveryMethodSelectPopup.h"
 #include "framework/appbase/Popup.h"
+#include "framework/popup/OpenPopup.h"
 #include "net/ApiClient.h"
+#include "net/Merged.h"
+#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 #include "shared/api/IUserService.h"
 #include "shared/helpers/CommonValueType.h"
@@ -14,30 +17,18 @@ namespace PopupCreator = Orvel::Popup::PopupCreator;
 
 namespace {
 
-Task<> ExplainRefusalAsync(RpcError error)
-{
-    if (error.Is(ApiStatusCode::LimitExceed)) {
-        const int most = CommonValueTypeExtensions::GetValue(CommonValueType::VoltageMaxAllowCount);
-        co_await Popup("確認").ShowOkPopupAsync(Format(CommonTextType::VoltageCanBeRecoveredUpTo, most));
-    } else if (error.Is(ApiStatusCode::TermsNotValid)) {
-        co_await Popup("確認").ShowOkCancelPopupAsync(CommonTextType::ProcessInterruptedDueToDateChanged);
-    }
-}
-
 // False when the server refuses.
 Task<bool> RecoverAsync(OrderedMap<int, int> useStocks)
 {
     const int before = Player::Data->Voltage.GetCurrentValue();
-    const auto reply = co_await Outcome(ApiClient::Create<IUserService>().RecoveryVoltageAsync(useStocks));
-    if (const auto error = reply.As<RpcError>()) {
-        co_await ExplainRefusalAsync(*error);
+    const int most = CommonValueTypeExtensions::GetValue(CommonValueType::VoltageMaxAllowCount);
+    const std::vector<Refusal> refusals{
+        {ApiStatusCode::LimitExceed, Format(CommonTextType::VoltageCanBeRecoveredUpTo, most)},
+        {ApiStatusCode::TermsNotValid, CommonTextType::ProcessInterruptedDueToDateChanged},
+    };
+    if (!co_await UnlessRefused(Merged(ApiClient::Create<IUserService>().RecoveryVoltageAsync(useStocks)), refusals))
         co_return false;
-    }
-    if (!reply)
-        reply.Rethrow();
 
-    Player::Data->Voltage = reply->Voltage;
-    Player::UpdateStocks(reply->Stocks);
     const int gained = Player::Data->Voltage.GetCurrentValue() - before;
     co_await Popup(CommonTextType::VoltageRecovery).ShowOkPopupAsync(Format(CommonTextType::VoltageRecovered, gained));
     co_return true;
@@ -48,16 +39,15 @@ Task<bool> RecoverAsync(OrderedMap<int, int> useStocks)
 Task<VoltageRecoveryOutcome> RunVoltageRecoveryAsync(bool showRehearsalButton, bool isMultiLiveNow)
 {
     const int count = co_await ApiClient::Create<IUserService>().GetTodayVoltageDiamondCountAsync();
-    const auto methods = co_await PopupCreator::CreateAsync<VoltageRecoveryMethodSelectPopup>();
-    const VoltageRecoveryChoices choice = co_await methods->ShowAsync(count, showRehearsalButton);
+    const VoltageRecoveryChoices choice =
+        co_await OpenPopupAsync<VoltageRecoveryMethodSelectPopup>(count, showRehearsalButton);
 
     OrderedMap<int, int> useStocks;
     if (choice == VoltageRecoveryChoices::UseItem) {
         const auto items = co_await PopupCreator::CreateAsync<VoltageRecoveryItemSelectPopUp>();
         useStocks = co_await items->ChooseAsync();
     } else if (choice == VoltageRecoveryChoices::UseDiamond) {
-        const auto diamonds = co_await PopupCreator::CreateAsync<VoltageRecoveryDiamondSelectPopup>();
-        useStocks = co_await diamonds->ShowAsync(count, isMultiLiveNow);
+        useStocks = co_await OpenPopupAsync<VoltageRecoveryDiamondSelectPopup>(count, isMultiLiveNow);
     }
     if (useStocks.empty())
         co_return {choice, false};

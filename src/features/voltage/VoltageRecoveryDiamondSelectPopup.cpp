@@ -1,8 +1,7 @@
 #include "features/voltage/VoltageRecoveryDiamondSelectPopup.h"
 
 #include "app/links/CustomHrefCommand.h"
-#include "assets/sound/SoundExtensions.h"
-#include "framework/popup/PopupAnswer.h"
+#include "framework/popup/OpenPopup.h"
 #include "master/items/StockMaster.h"
 #include "master/live/VoltageRecoverMaster.h"
 #include "shared/Player.h"
@@ -16,10 +15,10 @@ REGISTER_COMPONENT(VoltageRecoveryDiamondSelectPopup, QZVPopupContentBase);
 
 Task<OrderedMap<int, int>> VoltageRecoveryDiamondSelectPopup::ShowAsync(int recoveryCount, bool isMultiLiveNow)
 {
-    return HideWhenAnsweredAsync(this, AskAsync(recoveryCount + 1, isMultiLiveNow));
+    return _answer.AfterAsync(OpenAsync(recoveryCount + 1, isMultiLiveNow));
 }
 
-Task<OrderedMap<int, int>> VoltageRecoveryDiamondSelectPopup::AskAsync(int thisTime, bool isMultiLiveNow)
+Task<> VoltageRecoveryDiamondSelectPopup::OpenAsync(int thisTime, bool isMultiLiveNow)
 {
     SetTitle(CommonTextType::VoltageRecoveryConfirm);
     const VoltageRecoverMaster* offer = VoltageRecoverMaster::GetByCount(thisTime);
@@ -30,15 +29,11 @@ Task<OrderedMap<int, int>> VoltageRecoveryDiamondSelectPopup::AskAsync(int thisT
     _afterVoltageText->SetNumber(after);
     ShowPrice(thisTime, offer->DiamondAmount);
 
-    (co_await AddCancelButtonAsync())->GetButton()->OnClick.Add(this, [this] { _decision.Complete({}); });
-    const auto buy = co_await AddBottomButtonAsync(true);
-    buy->SetText(GetText(CommonTextType::Recover));
-    buy->GetButton()->SetInteractable(after <= GetValue(CommonValueType::VoltageMaxAllowCount));
-    SoundExtensions::AddSE(buy->GetButton()->OnClick).Add(this, [this, offer, isMultiLiveNow] {
-        BuyAsync(offer->DiamondAmount, isMultiLiveNow).Forget();
-    });
+    co_await AddCancelButtonAsync();
+    const Ref<Button> buy = co_await AddButtonAsync(
+        CommonTextType::Recover, [=, this] { return BuyAsync(offer->DiamondAmount, isMultiLiveNow); });
+    buy->SetInteractable(after <= GetValue(CommonValueType::VoltageMaxAllowCount));
     co_await ShowAsync();
-    co_return co_await _decision.Get();
 }
 
 void VoltageRecoveryDiamondSelectPopup::ShowPrice(int thisTime, int price)
@@ -66,14 +61,13 @@ Task<> VoltageRecoveryDiamondSelectPopup::BuyAsync(int price, bool isMultiLiveNo
     const StockMaster* diamond = StockMaster::Get(StockMaster::FreeDiamondId);
     if (Player::GetDiamondNum() < price) {
         if (co_await ShortageStockPopup::ShowAsync(diamond, price, isMultiLiveNow)) {
-            _decision.Complete({});
+            _answer.Give({});
             CustomHrefCommand::Execute("scene:DiamondShop");
         }
         co_return;
     }
 
     const std::string question = Format(CommonTextType::ConsumeDiamondsToRecoverVoltageConfirm, price, diamond->Name);
-    const auto confirmation = co_await Orvel::Popup::PopupCreator::CreateAsync<ConsumeStockPopup>();
-    if ((co_await confirmation->ShowAsync(ConsumeStockPopupModel(question, diamond, price))).ok)
-        _decision.Complete({{diamond->Id, price}});
+    if ((co_await OpenPopupAsync<ConsumeStockPopup>(ConsumeStockPopupModel(question, diamond, price))).ok)
+        _answer.Give({{diamond->Id, price}});
 }

@@ -3,6 +3,7 @@
 #include "core/OrderedMap.h"
 #include "engine/text/Label.h"
 #include "framework/appbase/QZVPopupContentBase.h"
+#include "framework/popup/PopupAnswer.h"
 
 // Offers the day's next recovery of stamina for diamonds. It spends nothing itself.
 class VoltageRecoveryDiamondSelectPopup : public QZVPopupContentBase {
@@ -13,7 +14,7 @@ public:
 private:
     using QZVPopupContentBase::ShowAsync;
 
-    Task<OrderedMap<int, int>> AskAsync(int thisTime, bool isMultiLiveNow);
+    Task<> OpenAsync(int thisTime, bool isMultiLiveNow);
     void ShowPrice(int thisTime, int price);
     Task<> BuyAsync(int price, bool isMultiLiveNow);
 
@@ -26,5 +27,5 @@ private:
     Wired<Label> _remainingCountText{this, "_remainingCountText"};
     Wired<Label> _discountResetTimeText{this, "_discountResetTimeText"};
     Wired<Node> _discountFinishedObj{this, "_discountFinishedObj"};
-    Completion<OrderedMap<int, int>> _decision{this};
+    PopupAnswer<OrderedMap<int, int>> _answer{this};
 };

@@ -1,12 +1,10 @@
 #include "features/voltage/VoltageRecoveryItemSelectPopUp.h"
 
-#include "assets/sound/SoundExtensions.h"
 #include "engine/canvas/Rect.h"
 #include "engine/layout/Clone.h"
 #include "features/voltage/RecoveryItemCell.h"
 #include "features/voltage/RecoveryItems.h"
 #include "framework/appbase/Popup.h"
-#include "framework/popup/PopupAnswer.h"
 #include "shared/Player.h"
 #include "shared/helpers/CommonValueType.h"
 
@@ -14,20 +12,17 @@ REGISTER_COMPONENT(VoltageRecoveryItemSelectPopUp, QZVPopupContentBase);
 
 Task<OrderedMap<int, int>> VoltageRecoveryItemSelectPopUp::ChooseAsync()
 {
-    return HideWhenAnsweredAsync(this, AskAsync());
+    return _answer.AfterAsync(OpenAsync());
 }
 
-Task<OrderedMap<int, int>> VoltageRecoveryItemSelectPopUp::AskAsync()
+Task<> VoltageRecoveryItemSelectPopUp::OpenAsync()
 {
     SetTitle(CommonTextType::ItemUseNumberSelect);
     _initialValue = Player::Data->Voltage.GetCurrentValue();
     _initialValueText->SetNumber(_initialValue);
 
-    (co_await AddCancelButtonAsync())->GetButton()->OnClick.Add(this, [this] { _decision.Complete({}); });
-    const auto decide = co_await AddBottomButtonAsync(true);
-    decide->SetText(GetText(CommonTextType::Recover));
-    _decideButton = decide->GetButton();
-    SoundExtensions::AddSE(_decideButton->OnClick).Add(this, [this] { DecideAsync().Forget(); });
+    co_await AddCancelButtonAsync();
+    _decideButton = co_await AddButtonAsync(CommonTextType::Recover, [this] { return DecideAsync(); });
 
     for (const StockMaster* item : OwnedRecoveryItems()) {
         const auto cell = _cells.emplace_back(Clone(_cellTemplate));
@@ -38,7 +33,6 @@ Task<OrderedMap<int, int>> VoltageRecoveryItemSelectPopUp::AskAsync()
     _list->GetRect()->SetHeight(std::min(_list->GetRect()->Height(), _list->Content()->Height()));
     ShowResult();
     co_await ShowAsync();
-    co_return co_await _decision.Get();
 }
 
 void VoltageRecoveryItemSelectPopUp::ShowResult()
@@ -63,5 +57,5 @@ Task<> VoltageRecoveryItemSelectPopUp::DecideAsync()
         if (cell->UsingNum() > 0)
             counts[cell->Item()->Id] = cell->UsingNum();
     }
-    _decision.Complete(std::move(counts));
+    _answer.Give(std::move(counts));
 }

@@ -4,6 +4,7 @@
 #include "engine/text/Label.h"
 #include "engine/widgets/ScrollView.h"
 #include "framework/appbase/QZVPopupContentBase.h"
+#include "framework/popup/PopupAnswer.h"
 
 class RecoveryItemCell;
 
@@ -14,7 +15,7 @@ public:
     Task<OrderedMap<int, int>> ChooseAsync();
 
 private:
-    Task<OrderedMap<int, int>> AskAsync();
+    Task<> OpenAsync();
     void ShowResult();
     Task<> DecideAsync();
 
@@ -25,5 +26,5 @@ private:
     std::vector<Ref<RecoveryItemCell>> _cells;
     Ref<Button> _decideButton;
     int _initialValue = 0;
-    Completion<OrderedMap<int, int>> _decision{this};
+    PopupAnswer<OrderedMap<int, int>> _answer{this};
 };

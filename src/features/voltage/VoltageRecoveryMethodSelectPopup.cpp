@@ -1,18 +1,16 @@
 #include "features/voltage/VoltageRecoveryMethodSelectPopup.h"
 
-#include "assets/sound/SoundExtensions.h"
 #include "features/voltage/RecoveryItems.h"
-#include "framework/popup/PopupAnswer.h"
 #include "master/live/VoltageRecoverMaster.h"
 
 REGISTER_COMPONENT(VoltageRecoveryMethodSelectPopup, QZVPopupContentBase);
 
 Task<VoltageRecoveryChoices> VoltageRecoveryMethodSelectPopup::ShowAsync(int recoveryCount, bool showRehearsal)
 {
-    return HideWhenAnsweredAsync(this, AskAsync(recoveryCount, showRehearsal));
+    return _answer.AfterAsync(OpenAsync(recoveryCount, showRehearsal));
 }
 
-Task<VoltageRecoveryChoices> VoltageRecoveryMethodSelectPopup::AskAsync(int recoveryCount, bool showRehearsal)
+Task<> VoltageRecoveryMethodSelectPopup::OpenAsync(int recoveryCount, bool showRehearsal)
 {
     SetTitle(showRehearsal ? CommonTextType::VoltageNotEnoughConfirm : CommonTextType::VoltageRecoveryMethodSelect);
 
@@ -22,12 +20,9 @@ Task<VoltageRecoveryChoices> VoltageRecoveryMethodSelectPopup::AskAsync(int reco
     _freeRecovery->SetActive(VoltageRecoverMaster::GetByCount(recoveryCount + 1)->DiamondAmount == 0);
     _rehearsalObject->SetActive(showRehearsal);
 
-    // In the order of the choices.
-    std::vector<Task<>> clicks{(co_await AddCloseButtonAsync("關閉"))->GetButton()->NextClick()};
-    for (const Ref<Button> button : {_itemButton.Get(), _diamondButton.Get(), _rehearsalButton.Get()}) {
-        SoundExtensions::AddSE(button->OnClick);
-        clicks.push_back(button->NextClick());
-    }
+    OnPress(this, _itemButton, [this] { _answer.Give(VoltageRecoveryChoices::UseItem); });
+    OnPress(this, _diamondButton, [this] { _answer.Give(VoltageRecoveryChoices::UseDiamond); });
+    OnPress(this, _rehearsalButton, [this] { _answer.Give(VoltageRecoveryChoices::Rehearsal); });
+    co_await AddCloseButtonAsync("關閉");
     co_await ShowAsync();
-    co_return static_cast<VoltageRecoveryChoices>(co_await WhenAny(std::move(clicks)));
 }

@@ -2,6 +2,7 @@
 
 #include "features/voltage/VoltageRecoveryChoices.h"
 #include "framework/appbase/QZVPopupContentBase.h"
+#include "framework/popup/PopupAnswer.h"
 
 // Asks how stamina is to be recovered.
 class VoltageRecoveryMethodSelectPopup : public QZVPopupContentBase {
@@ -12,7 +13,7 @@ public:
 private:
     using QZVPopupContentBase::ShowAsync;
 
-    Task<VoltageRecoveryChoices> AskAsync(int recoveryCount, bool showRehearsal);
+    Task<> OpenAsync(int recoveryCount, bool showRehearsal);
 
     Wired<Button> _itemButton{this, "_itemButton"};
     Wired<Button> _diamondButton{this, "_diamondButton"};
@@ -20,4 +21,5 @@ private:
     Wired<Node> _freeRecovery{this, "_freeRecovery"};
     Wired<Node> _rehearsalObject{this, "_rehearsalObject"};
     Wired<Button> _rehearsalButton{this, "_rehearsalButton"};
+    PopupAnswer<VoltageRecoveryChoices> _answer{this};
 };

@@ -2,8 +2,7 @@
 #include "engine/scene/Scenes.h"
 #include "features/voltage/RecoveryItemCell.h"
 #include "framework/popup/PopupRoot.h"
-#include "framework/scene/SceneManager.h"
-#include "net/testing/LoggedInTest.h"
+#include "net/testing/ScreenTest.h"
 
 namespace {
 
@@ -15,12 +14,12 @@ constexpr int DryCell = 501;
 const std::string RecoveryCall = "IUserService/RecoveryVoltageAsync";
 
 // The player stands at home with 2 stamina and three dry cells.
-class VoltageRecoveryTest : public LoggedInTest {
+class VoltageRecoveryTest : public ScreenTest {
 protected:
     VoltageRecoveryTest()
     {
         ChangePlayer("stamina 1 2");
-        Await(SceneManager::DebugStartAsync("Home"));
+        Open("Home");
         FindFirst<StatusHeaderModule>()->OnRecoverVoltageByDiamond().Subscribe(Owner::Program(),
                                                                                [this] { ++_recoveries; });
     }
@@ -28,19 +27,6 @@ protected:
     static Task<VoltageRecoveryChoices> Begin(bool offersRehearsal = false)
     {
         return StatusHeaderModule::ShowVoltageRecoveryPopupAsync(offersRehearsal, false);
-    }
-
-    static void PressAll(const std::vector<const char*>& widgets)
-    {
-        for (const char* widget : widgets)
-            Press(widget);
-    }
-
-    static void Acknowledge(std::string_view message)
-    {
-        StepUntil([message] { return Shows(message); });
-        Press("OK");
-        StepSeconds(0.5f);
     }
 
     static int Stamina() { return Player::Data->Voltage.GetCurrentValue(); }
@@ -52,13 +38,12 @@ TEST_F(VoltageRecoveryTest, ItemsRecoverOnTheServerAndKeepTheFreeRecovery)
 {
     PressAll({"recoverStamina", "useItem", "add", "add", "回復", "OK"});
     Acknowledge("電力2已回復！");
-    EXPECT_EQ(Named("voltage")->Get<Label>()->Text(), "4");
+    EXPECT_EQ(TextOf("voltage"), "4");
     EXPECT_EQ(Player::GetStockNum(DryCell), 1);
     EXPECT_EQ(_recoveries, 1);
     EXPECT_TRUE(Named("freeBadge"));
 
-    Await(Player::InitializeAsync());
-    EXPECT_EQ(Stamina(), 4);
+    ExpectServerAgrees();
 }
 
 TEST_F(VoltageRecoveryTest, TheFirstRecoveryByDiamondsIsFreeAndTheNextIsNot)
@@ -77,7 +62,7 @@ TEST_F(VoltageRecoveryTest, TheFirstRecoveryByDiamondsIsFreeAndTheNextIsNot)
     Player::Data->Inventory.Stocks[1] = 49;
     Begin().Forget();
     PressAll({"useDiamonds", "回復"});
-    StepUntil([] { return Shows("鑽石不足。"); });
+    AwaitText("鑽石不足。");
 }
 
 TEST_F(VoltageRecoveryTest, WhoBacksOutSpendsNothing)
@@ -110,7 +95,7 @@ TEST_F(VoltageRecoveryTest, NoMoreCanBeChosenThanTheBatteryHolds)
     ChangePlayer("give 1 Stock 502 4");
     Begin().Forget();
     Press("useItem");
-    StepUntil([] { return Shows("道具使用數量選擇"); });
+    AwaitText("道具使用數量選擇");
     Settle();
     const auto cells = FindFirst<PopupRoot>()->GetNode()->FindAll<RecoveryItemCell>();
     for (const auto& cell : {cells.at(1), cells.at(0)})
@@ -122,7 +107,7 @@ TEST_F(VoltageRecoveryTest, NoMoreCanBeChosenThanTheBatteryHolds)
     Settle();
     Begin().Forget();
     Press("useDiamonds");
-    StepUntil([] { return Shows("電力回復確認"); });
+    AwaitText("電力回復確認");
     Settle();
     EXPECT_FALSE(Labelled("回復")->FindAbove<Button>()->Interactable());
 }

@@ -9,11 +9,13 @@
 REGISTER_COMPONENT(InSceneLoading);
 
 // An overlay that is replaced in the middle of a fade does not cancel those who wait for it.
-Task<> InSceneLoading::ShowAsync(int sortOrder)
+Task<> InSceneLoading::ShowAsync(Ref<Owner> owner, int sortOrder)
 {
     Destroy(_instance);
     _instance = Instantiate(Layouts::Load<InSceneLoading>("InSceneLoading"));
-    co_await Quietly(_instance->FadeInAsync(sortOrder));
+    const Task<> fadingIn = _instance->FadeInAsync(sortOrder);
+    _instance->HideWithAsync(owner).Forget();
+    co_await Quietly(fadingIn);
 }
 
 Task<> InSceneLoading::HideAsync()
@@ -26,7 +28,7 @@ Task<> InSceneLoading::HideAsync()
 
 OnExit<void (*)()> InSceneLoading::ShowWithUsing(int sortOrder)
 {
-    ShowAsync(sortOrder).Forget();
+    ShowAsync(Owner::Program(), sortOrder).Forget();
     return OnExit(+[] { HideAsync().Forget(); });
 }
 
@@ -38,6 +40,13 @@ Task<> InSceneLoading::FadeInAsync(int sortOrder)
         if (_instance.Get() == this)
             _canvasGroup->SetAlpha(progress);
     });
+}
+
+Task<> InSceneLoading::HideWithAsync(Ref<Owner> owner)
+{
+    co_await UntilDestroyed(owner);
+    if (_instance.Get() == this)
+        HideAsync().Forget();
 }
 
 Task<> InSceneLoading::FadeOutAsync()

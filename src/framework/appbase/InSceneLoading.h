@@ -18,7 +18,8 @@ public:
     static constexpr int DefaultSortOrder = 100;
 
     // It stands when the call returns, in place of one that is showing; the task is its fading in.
-    static Task<> ShowAsync(int sortOrder = DefaultSortOrder);
+    // It is hidden at the latest when its owner ends.
+    static Task<> ShowAsync(Ref<Owner> owner, int sortOrder = DefaultSortOrder);
     static Task<> HideAsync();
     // The guard hides whichever overlay is showing when it goes.
     static OnExit<void (*)()> ShowWithUsing(int sortOrder = DefaultSortOrder);
@@ -26,6 +27,7 @@ public:
 private:
     Task<> FadeInAsync(int sortOrder);
     Task<> FadeOutAsync();
+    Task<> HideWithAsync(Ref<Owner> owner);
 
     static inline Ref<InSceneLoading> _instance;
 

@@ -27,9 +27,18 @@ TEST_F(InSceneLoadingTest, HiddenEarlyItFadesOutFromWhereItIs)
 
 TEST_F(InSceneLoadingTest, ASecondOneTakesThePlaceOfTheFirst)
 {
-    const Task<> first = InSceneLoading::ShowAsync();
-    Await(WhenAll(first, InSceneLoading::ShowAsync()));
+    const Task<> first = InSceneLoading::ShowAsync(Owner::Program());
+    Await(WhenAll(first, InSceneLoading::ShowAsync(Owner::Program())));
     Await(InSceneLoading::HideAsync());
+    EXPECT_FALSE(FindFirst<InSceneLoading>());
+}
+
+TEST_F(InSceneLoadingTest, ItDoesNotOutliveItsOwner)
+{
+    const Ref<Node> screen = Node::New();
+    Await(InSceneLoading::ShowAsync(screen));
+    Destroy(screen);
+    StepSeconds(2 * InSceneLoading::Duration);
     EXPECT_FALSE(FindFirst<InSceneLoading>());
 }
 

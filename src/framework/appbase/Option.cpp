@@ -1,6 +1,5 @@
 #include "framework/appbase/Option.h"
 
-#include "core/Log.h"
 #include "core/RecordTable.h"
 #include "engine/audio/Audio.h"
 #include "framework/appbase/Popup.h"
@@ -9,14 +8,7 @@
 
 Option& Option::Current()
 {
-    static Option current = [] {
-        try {
-            return Load();
-        } catch (const Orvel::SaveData::SaveDataSerializeException& error) {
-            LOG_ERROR("The settings are unreadable and start anew: {}", error.what());
-            return Option();
-        }
-    }();
+    static Option current = Load();
     return current;
 }
 

@@ -1,7 +1,6 @@
 #include "framework/appbase/Popup.h"
 
 #include "assets/sound/SoundExtensions.h"
-#include "engine/layout/NextMark.h"
 #include "framework/appbase/SimplePopup.h"
 #include "net/StatusCodeMessageHelper.h"
 
@@ -24,8 +23,6 @@ Task<int> AskAsync(std::string title, PopupText message, std::vector<PopupText> 
         const bool isPrimary = !isFirst && &text == &buttonTexts.back();
         const auto element = co_await popup->AddBottomButtonAsync(isPrimary);
         element->SetText(text.text);
-        if (buttonTexts.size() == 1)
-            element->GetButton()->GetNode()->Add<NextMark>();
         SoundExtensions::AddSE(element->GetButton()->OnClick, isFirst ? OutgameSE::Cancel : OutgameSE::OK);
         clicks.push_back(element->GetButton()->NextClick());
     }

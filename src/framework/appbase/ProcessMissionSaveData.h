@@ -45,9 +45,7 @@ public:
 private:
     static Task<> SaveAndReportAsync(T changed)
     {
-        // An entry that cannot be read must not keep the player from ever saving again.
-        T stored = T();
-        RunGuarded([&stored] { stored = T::Load(); });
+        const T stored = T::Load();
         changed.Save();
 
         co_await ReportMissionTargetsAsync(changed.GetChangedTargets(stored));

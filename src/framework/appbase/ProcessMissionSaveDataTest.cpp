@@ -66,7 +66,6 @@ TEST_F(ProcessMissionSaveDataTest, ADamagedEntryIsSavedOver)
     Preferences::Set(Looks::SaveDataKey(), "damaged");
     Await(Looks{.Volume = 9}.SaveAndProcessMissionAsync());
     EXPECT_EQ(Looks::Load().Volume, 9);
-    EXPECT_EQ(TakeErrors().size(), 1u);
 }
 
 } // namespace

@@ -5,6 +5,7 @@
 #include "engine/canvas/Canvas.h"
 #include "engine/canvas/Rect.h"
 #include "engine/graphics/TextureImage.h"
+#include "engine/layout/NextMark.h"
 #include "engine/text/Label.h"
 #include "framework/appbase/AndroidBackKey.h"
 #include "framework/popup/Popup.h"
@@ -23,6 +24,7 @@ void QZVPopupContentBase::SetTitle(PopupText title)
 Task<> QZVPopupContentBase::ShowAsync()
 {
     TakeBackKey();
+    MarkOnlyWayOn();
     const Task<> opening = PopupContentBase::ShowAsync();
     co_await NextFrame();
     co_await NextFrame();
@@ -36,6 +38,14 @@ Task<> QZVPopupContentBase::ShowAsync()
 Task<> QZVPopupContentBase::WaitHideAsync()
 {
     return UntilDestroyed(this);
+}
+
+Task<Ref<Button>> QZVPopupContentBase::AddButtonAsync(PopupText text, PressHandler onPress, bool isPrimary)
+{
+    const Ref<ButtonElement> element = co_await AddBottomButtonAsync(isPrimary);
+    element->SetText(text.text);
+    OnPress(this, element->GetButton(), std::move(onPress));
+    co_return element->GetButton();
 }
 
 Task<Ref<ButtonElement>> QZVPopupContentBase::AddBottomButtonAsync(bool isPrimary)
@@ -110,4 +120,12 @@ void QZVPopupContentBase::TakeBackKey()
         AndroidBackKey::RegisterClickCallback(first->GetButton());
     else
         AndroidBackKey::RegisterCallback([] { return false; }, [popup = _popup] { return !popup; });
+}
+
+// Where there is nothing to choose, a newcomer presses the one button.
+void QZVPopupContentBase::MarkOnlyWayOn()
+{
+    const auto buttons = BottomArea()->FindAll<ButtonElement>();
+    if (buttons.size() == 1 && !_popup->GetNode()->Find<NextMark>())
+        buttons.front()->GetButton()->GetNode()->Add<NextMark>();
 }

@@ -4,6 +4,7 @@
 #include "framework/popup/PopupCreator.h"
 #include "framework/popup/PopupText.h"
 #include "framework/popup/elements/ButtonElement.h"
+#include "framework/ui/OnPress.h"
 
 class BuyButtonElement;
 class LivePassButtonElement;
@@ -12,13 +13,8 @@ namespace Engine {
 class TextureImage;
 }
 
-// The base of the game's dialogs: title, bottom buttons with their sounds, and the back key.
-//
-//     const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<RenamePopup>();
-//     popup->SetTitle(CommonTextType::Name);
-//     co_await popup->AddCancelButtonAsync();
-//     co_await popup->ShowAsync();
-//     co_await popup->WaitHideAsync();
+// The base of the game's dialogs: title, bottom buttons with their sounds, and the back key. A dialog has a ShowAsync
+// of its own that fills it, and is opened by OpenPopupAsync; one that answers has a PopupAnswer.
 class QZVPopupContentBase : public Orvel::Popup::PopupContentBase {
 public:
     using ButtonElement = Orvel::Popup::ButtonElement;
@@ -38,6 +34,8 @@ public:
     // Done when the popup is destroyed, whatever did it.
     Task<> WaitHideAsync();
 
+    // With the sound OK. It leaves the popup open.
+    Task<Ref<Button>> AddButtonAsync(PopupText text, PressHandler onPress, bool isPrimary = true);
     // Without label, sound or effect.
     Task<Ref<ButtonElement>> AddBottomButtonAsync(bool isPrimary = false);
     Task<Ref<BuyButtonElement>> AddBuyButtonAsync();
@@ -62,4 +60,5 @@ protected:
 
 private:
     void TakeBackKey();
+    void MarkOnlyWayOn();
 };

@@ -80,8 +80,8 @@ TEST_F(QZVPopupContentBaseTest, OnAnUprightScreenTheWindowIsScaledToFit)
 TEST_F(QZVPopupContentBaseTest, TheLivePassButtonLeavesAllPopupsForTheShop)
 {
     StandIns::Screen<DiamondShopStandIn>("DiamondShop");
-    Await(SceneManager::DebugStartAsync("DiamondShop"));
     Await(popup->ShowAsync());
+    Await(SceneManager::DebugStartAsync("DiamondShop"));
     const auto offer = Build();
     Await(offer->CreateLivePassButtonAsync());
     Await(offer->ShowAsync());

@@ -6,5 +6,6 @@
 class SimplePopup : public QZVPopupContentBase {
 public:
     template <class T> Task<Ref<T>> AddComponentAsync() { return CreateComponentAsync<T>(GetNode()); }
+    // A text that is too long for the window scrolls.
     Task<> AddTextAsync(PopupText message);
 };

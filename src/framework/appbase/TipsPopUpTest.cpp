@@ -79,7 +79,6 @@ TEST_F(TipsSaveDataTest, AnUnreadableEntryIsReplacedByOneThatOutlivesTheRun)
 {
     Preferences::Set("VGlwc1NhdmVEYXRh", "damaged");
     EXPECT_FALSE(TipsSaveData::Instance().IsDisplayed("Home"));
-    ExpectError("unreadable");
 
     TipsSaveData::Instance().SetDisplayed("Home");
     Preferences::Reload();

@@ -1,20 +1,12 @@
 #include "framework/appbase/TipsSaveData.h"
 
-#include "core/Log.h"
 #include "core/RecordTable.h"
 
 #include <algorithm>
 
 TipsSaveData& TipsSaveData::Instance()
 {
-    static TipsSaveData instance = [] {
-        try {
-            return Load();
-        } catch (const Orvel::SaveData::SaveDataSerializeException& error) {
-            LOG_ERROR("The list of tips that were shown is unreadable and starts anew: {}", error.what());
-            return TipsSaveData();
-        }
-    }();
+    static TipsSaveData instance = Load();
     return instance;
 }
 

@@ -27,9 +27,10 @@ public:
     virtual float GetContentPosition() const = 0;
     // Remembers it for a later scroll in the mode StoredPosition.
     void SetContentPosition() { _storedPosition = GetContentPosition(); }
+    Ref<ScrollView> ScrollRect() const { return _scrollRect; }
 
 protected:
-    void OnWake() override;
+    void OnWake() final;
 
     // Recycles views after a movement.
     virtual void OnScroll() = 0;

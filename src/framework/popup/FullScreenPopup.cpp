@@ -9,6 +9,7 @@
 #include "framework/appbase/AndroidBackKey.h"
 #include "framework/input/InputBlockController.h"
 #include "framework/popup/FullScreenPopupContentBase.h"
+#include "framework/popup/PopupLifetime.h"
 #include "framework/popup/PopupObserver.h"
 
 using Orvel::Popup::PopupObserver;
@@ -72,5 +73,6 @@ Task<> FullScreenPopup::FadeOutAndDestroyAsync()
     const auto block = InputBlockController::BlockWithUsing();
     co_await Animate(this, Animated::Alpha(_canvasGroup), 0.0f, FadeSeconds);
     PopupObserver::Instance().HidePopupObserver().Emit(this);
+    ReportWaitForOwnEnd(_hiding, *GetNode());
     Destroy(GetNode());
 }

@@ -3,6 +3,7 @@
 #include "engine/layout/Layouts.h"
 #include "framework/input/InputBlockController.h"
 #include "framework/popup/FullScreenPopup.h"
+#include "framework/popup/PopupLifetime.h"
 
 Task<Ref<FullScreenPopupContentBase>> FullScreenPopupCreator::CreateAsync(Type content)
 {
@@ -16,5 +17,6 @@ Task<Ref<FullScreenPopupContentBase>> FullScreenPopupCreator::CreateAsync(Type c
     const Ref<FullScreenPopupContentBase> made = Instantiate(contentLayout, frame->GetNode());
     frame->SetContent(made);
     discardFrame.Never();
+    DiscardWithScreenUnlessShown(frame->GetNode());
     co_return made;
 }

@@ -5,12 +5,28 @@
 #include "framework/input/InputBlockController.h"
 #include "framework/popup/Popup.h"
 #include "framework/popup/PopupAnimationBase.h"
+#include "framework/popup/PopupLifetime.h"
 #include "framework/popup/PopupObserver.h"
 #include "framework/popup/elements/ButtonElement.h"
 
 REGISTER_COMPONENT(Orvel::Popup::PopupContentBase);
 
 namespace Orvel::Popup {
+
+namespace {
+
+Task<> OpenedThenClosedAsync(Ref<Popup> frame, Task<> opening, Task<> closed)
+{
+    OnExit discard([frame] { Destroy(frame); });
+    // The dialog may be closed while its opening still waits for something, which cancels that.
+    const bool hasOpened = co_await Quietly(std::move(opening));
+    if (!hasOpened && frame)
+        co_await CancelHere();
+    discard.Never();
+    co_await closed;
+}
+
+} // namespace
 
 Task<> PopupContentBase::ShowAsync()
 {
@@ -26,6 +42,11 @@ Task<> PopupContentBase::HideAsync()
     return _hiding;
 }
 
+Task<> PopupContentBase::AwaitClosingAsync(Task<> opening)
+{
+    return OpenedThenClosedAsync(_popup, std::move(opening), OnHide.Next(Owner::Program()));
+}
+
 Task<> PopupContentBase::CloseAndDestroyAsync()
 {
     Event<> onHide;
@@ -33,6 +54,7 @@ Task<> PopupContentBase::CloseAndDestroyAsync()
         const auto block = InputBlockController::BlockWithUsing();
         co_await _popup->PopupAnimation()->PlayPopupMotionAsync(false);
         PopupObserver::Instance().HidePopupObserver().Emit(_popup);
+        ReportWaitForOwnEnd(_hiding, *_popup->GetNode());
         onHide = std::move(OnHide);
         Destroy(_popup);
     }

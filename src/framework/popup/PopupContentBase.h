@@ -21,9 +21,13 @@ public:
     // Done when the window has opened.
     virtual Task<> ShowAsync();
     // Done when the window has closed and is destroyed. The content's own coroutines end with it, so what is to
-    // happen afterwards belongs to its caller. While it is hiding, further calls wait for the same end.
+    // happen afterwards belongs to its caller (see PopupAnswer); one that waits for this is an error. While it is
+    // hiding, further calls wait for the same end.
     Task<> HideAsync();
     bool IsHiding() const { return _hiding.IsRunning(); }
+    // For a ShowAsync that ends only when the dialog has been hidden; `opening` fills and shows it. When that fails,
+    // the window goes and the error passes on. Cancelled when the dialog is swept away.
+    Task<> AwaitClosingAsync(Task<> opening);
 
     // A click outside the window does nothing unless somebody waits for it.
     void SetOutSideInteractable(bool interactable);

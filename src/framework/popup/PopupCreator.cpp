@@ -3,6 +3,7 @@
 #include "engine/layout/Layouts.h"
 #include "framework/input/InputBlockController.h"
 #include "framework/popup/Popup.h"
+#include "framework/popup/PopupLifetime.h"
 
 namespace Orvel::Popup {
 
@@ -19,6 +20,7 @@ Task<Ref<PopupContentBase>> PopupCreator::CreateAsync(Type content)
     const Ref<PopupContentBase> made = Instantiate(contentLayout, frame->GetNode());
     frame->SetContent(made);
     discardFrame.Never();
+    DiscardWithScreenUnlessShown(frame->GetNode());
     co_return made;
 }
 

@@ -15,7 +15,8 @@ namespace Orvel::SaveData {
 //         static const RecordTable<TipsSaveData>& Describe();
 //         …
 //
-// Load and Save throw SaveDataSerializeException and leave the stored entry as it was. Main thread only.
+// A failed Save throws SaveDataSerializeException and leaves the stored entry as it was. A table that lists a map is
+// refused: keep it as lists, in the hooks of RecordTable. Main thread only.
 template <class T> class SaveData {
 public:
     static std::string SaveDataKey() { return SaveDataManager::KeyOf(CodecOf<T>()); }
@@ -23,7 +24,15 @@ public:
     static void Delete() { SaveDataManager::Delete(CodecOf<T>()); }
 
     // What is not stored, be it a member or the whole record, keeps the constructor's value.
+    // An entry that cannot be read counts as none, with a warning, and stays until the next Save.
     static T Load()
+    {
+        T record = T();
+        return SaveDataManager::TryLoad(CodecOf<T>(), &record) ? record : T();
+    }
+
+    // For what must not be begun anew in silence, such as the login.
+    static T LoadOrThrow()
     {
         T record = T();
         SaveDataManager::Load(CodecOf<T>(), &record);

@@ -1,6 +1,7 @@
 #include "framework/savedata/SaveDataManager.h"
 
 #include "core/Json.h"
+#include "core/Log.h"
 #include "core/Preferences.h"
 #include "core/RecordTable.h"
 #include "shared/Config.h"
@@ -67,6 +68,17 @@ void SaveDataManager::Load(const Codec& type, void* record)
         ReadJson(AsText(TheCipher().Decrypt(*message)), type, record);
     } catch (const std::exception& cause) {
         throw SaveDataSerializeException(KeyOf(type), cause.what());
+    }
+}
+
+bool SaveDataManager::TryLoad(const Codec& type, void* record)
+{
+    try {
+        Load(type, record);
+        return true;
+    } catch (const SaveDataSerializeException& error) {
+        LOG_WARNING("{} cannot be read and begins anew: {}", type.Record().Name(), error.what());
+        return false;
     }
 }
 

@@ -34,6 +34,7 @@ public:
     // What SaveData<T> does, for any record.
     static std::string KeyOf(const Codec& type);
     static void Load(const Codec& type, void* record);
+    static bool TryLoad(const Codec& type, void* record);
     static void Save(const Codec& type, const void* record);
     static void Delete(const Codec& type);
 };

@@ -45,12 +45,13 @@ TEST(SaveData, ReadsAnEntryFromBeforeAMemberWasAdded)
     EXPECT_EQ(Seen::Load().AddedLater, 3);
 }
 
-TEST(SaveData, AnUnreadableEntryThrowsAndStays)
+TEST(SaveData, AnUnreadableEntryCountsAsNoneAndStays)
 {
     for (const char* stored : {"abc", "abcd", KnownEntry}) {
         Preferences::Set(Key, stored);
-        EXPECT_THAT(Seen::Load, testing::Throws<SaveDataSerializeException>(
-                                    testing::Field(&SaveDataSerializeException::SaveDataKey, Key)));
+        EXPECT_EQ(Seen::Load().AddedLater, 3);
+        EXPECT_THAT(Seen::LoadOrThrow, testing::Throws<SaveDataSerializeException>(
+                                           testing::Field(&SaveDataSerializeException::SaveDataKey, Key)));
         EXPECT_EQ(Preferences::Get(Key), stored);
     }
 }

@@ -13,7 +13,7 @@ public:
     virtual Task<> InitializeScreenAsync(Ref<IModule> screen) = 0;
 
 protected:
-    void OnStart() override;
+    void OnStart() final;
 };
 
 // Gives a screen made-up parameters when it is opened on its own, as by `./play --scene NAME`. It stands in the

@@ -18,7 +18,7 @@ protected:
     SingleAnimationModuleBase() = default;
 
     // Who overrides it calls this one first.
-    void OnWake() override;
+    void OnWake() final;
 
 private:
     void Play(float fraction, float speed);

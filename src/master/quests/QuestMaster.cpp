@@ -168,8 +168,8 @@ Shared::Objects::Club QuestBlockMaster::GetClub() const
     Shared::Objects::Club club{.FormationId = ClubFormationId};
     for (const QuestClubDeckMaster* placed : QuestClubDeckMaster::GetList()) {
         if (placed->Id == ClubDeckId)
-            club.Items[placed->SpotPrimaryKey] =
-                Shared::Objects::ClubItem::CreatePerfectClubItem(placed->ItemPrimaryKey, placed->UseSpecialEffect);
+            club.Items.insert_or_assign(placed->SpotPrimaryKey, Shared::Objects::ClubItem::CreatePerfectClubItem(
+                                                                    placed->ItemPrimaryKey, placed->UseSpecialEffect));
     }
     return club;
 }

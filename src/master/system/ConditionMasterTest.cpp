@@ -21,7 +21,8 @@ protected:
         SampleWorld::StartPlayer();
         Player::Data->Profile->Level.Value = 30;
         Player::Data->UnitLevels[1].Value = 5;
-        Player::Data->Inventory.ClubItems[1001] = std::make_shared<ClubItem>(ClubItem{.Id = 1001, .Level = 3});
+        Player::Data->Inventory.ClubItems.insert_or_assign(
+            1001, std::make_shared<ClubItem>(ClubItem{.Id = 1001, .Level = 3}));
         Player::Data->Episodes = {{EpisodeCategory::Unit, 7, EpisodeStatus::ReadCompleted},
                                   {EpisodeCategory::Unit, 8, EpisodeStatus::Unlocked}};
         const auto card = SampleWorld::GiveCard(3);

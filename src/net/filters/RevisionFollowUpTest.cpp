@@ -94,7 +94,7 @@ TEST_F(RevisionFollowUpTest, AChangedTableReachesTheRunningClientAndItsCards)
     const auto card = std::make_shared<Shared::Objects::Card>();
     card->Id = 1;
     Player::Data = std::make_shared<UserResponse>();
-    Player::Data->Inventory.Cards[1] = card;
+    Player::Data->Inventory.Cards.insert_or_assign(1, card);
     const CardMaster* before = card->Master();
 
     Await(PingAsync());

@@ -38,9 +38,10 @@ ClearInfo Best(const ClearInfo& before, const ClearInfo& played)
 // Grants the goals that the chart's results reach for the first time.
 std::shared_ptr<ClearInfo> KeepBest(Ledger& ledger, const ChartMaster* chart, const ClearInfo& played)
 {
-    auto& kept = Player::Data->ChartClearInfos[chart->Id];
+    auto kept = Player::FindClearInfo(chart->Id);
     const ClearInfo before = kept ? *kept : ClearInfo();
     kept = std::make_shared<ClearInfo>(Best(before, played));
+    Player::Data->ChartClearInfos.insert_or_assign(chart->Id, kept);
     for (const AchieveInfo& goal : chart->GetAchieves(&before, kept.get()))
         if (goal.State == AchieveState::JustComplete)
             ledger.GrantStock(goal.Master->RewardStockPrimaryKey, goal.Master->RewardAmount);

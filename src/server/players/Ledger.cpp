@@ -178,13 +178,15 @@ void Ledger::AddCard(int cardId)
         return Convert({RewardCategory::Card, cardId, 1}, std::move(given));
     }
 
-    _changes->Cards[cardId] = Owned().Cards[cardId] = std::make_shared<Card>(Card{
+    const auto card = std::make_shared<Card>(Card{
         .Id = cardId,
         .Level = {.Value = 1},
         .SkillLevel = {.Value = 1},
         .IllustType = master->Rarity()->HasOnlyUpgradedIllust() ? CardIllustType::LimitBreak : CardIllustType::Normal,
         .AcquisitionDate = _call.Now(),
     });
+    Owned().Cards.insert_or_assign(cardId, card);
+    _changes->Cards.insert_or_assign(cardId, card);
     _call.Report(Progress::CardGained{cardId});
 }
 
@@ -212,8 +214,9 @@ void Ledger::AddClubItem(int itemId)
     const ClubItemMaster* master = ClubItemMaster::Get(itemId);
     if (Owned().ClubItems.contains(itemId))
         return Convert({RewardCategory::ClubItem, itemId, 1}, DuplicateStocksOf(master));
-    _changes->ClubItems[itemId] = Owned().ClubItems[itemId] =
-        std::make_shared<ClubItem>(ClubItem{.Id = itemId, .Level = 1});
+    const auto item = std::make_shared<ClubItem>(ClubItem{.Id = itemId, .Level = 1});
+    Owned().ClubItems.insert_or_assign(itemId, item);
+    _changes->ClubItems.insert_or_assign(itemId, item);
 }
 
 void Ledger::AddHonor(int honorId)

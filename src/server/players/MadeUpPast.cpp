@@ -106,7 +106,7 @@ void MakeUpResults(float reach, std::uint64_t seed)
         const float strain = Clamp(1 - (reach - chart->Level) / LevelsToMastery, 0.f, 1.f);
         ClearInfo best = Play{.ChartIds = {chart->Id}}.Judge(MakeUpScore(chart, deckPower, strain, random));
         best.ClearCount = random.Int(1, 12);
-        Player::Data->ChartClearInfos[chart->Id] = std::make_shared<ClearInfo>(best);
+        Player::Data->ChartClearInfos.insert_or_assign(chart->Id, std::make_shared<ClearInfo>(best));
     }
     Player::Data->Profile->HighScoreRating = TotalRating();
 }

@@ -87,16 +87,13 @@ struct ChartData {
     // The notes that one slot of a medley plays: nothing that its edges cut in two.
     std::vector<const NoteData*> GetSectionNotes(const MusicMixMaster* mix) const;
 
-    // Client only. The chart with its common data and its song, which it holds until Dispose.
+    // Client only. The chart with its common data and its song, which stays open until Dispose or the chart's end.
     static Task<std::shared_ptr<ChartData>> LoadAsync(const ChartMaster* master);
     // The same when the key of the song is known already.
     static Task<std::shared_ptr<ChartData>> LoadAsync(const ChartMaster* master, std::uint64_t key);
-    void Dispose();
+    void Dispose() { Acb = nullptr; }
 
     static const RecordTable<ChartData>& Describe();
-
-private:
-    std::string _acbName; // set while this chart is counted as a user of the cue sheet
 };
 
 } // namespace Shared::Objects

@@ -28,20 +28,10 @@ Task<std::shared_ptr<ChartData>> ChartData::LoadAsync(const ChartMaster* master,
             co_await LoadMessagePackAsync<ChartCommonData>(QZVAssetLoader::Default(), GetCommonDataPath(master->Id)))
         chart->CommonData = std::move(*common);
 
-    // Last, so that a failure above leaves no user of the sheet behind.
-    chart->_acbName = master->Music()->MusicFileName();
-    chart->Acb = CueSheets::Register(chart->_acbName, key);
+    chart->Acb = CueSheets::Open(master->Music()->MusicFileName(), key);
     const auto song = chart->Acb ? chart->Acb->Find(0) : nullptr;
     chart->FillEmptyCommonData(song ? song->LengthMs : 0);
     co_return chart;
-}
-
-void ChartData::Dispose()
-{
-    const std::string name = std::exchange(_acbName, {});
-    const auto sheet = std::exchange(Acb, nullptr);
-    if (sheet && sheet == CueSheets::Find(name))
-        CueSheets::Release(name);
 }
 
 } // namespace Shared::Objects

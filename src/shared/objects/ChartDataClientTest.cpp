@@ -76,12 +76,12 @@ TEST_F(ChartLoadingTest, ABrokenChartFailsAndAMissingOneIsEmpty)
 TEST_F(ChartLoadingTest, TheSongIsClosedWithTheLastChartThatUsesIt)
 {
     const auto first = Load(98761);
-    const auto second = Load(98761);
+    auto second = Load(98761);
     ChartData(*second).Dispose();
     first->Dispose();
     first->Dispose();
     EXPECT_TRUE(CueSheets::Find(Song));
-    second->Dispose();
+    second = nullptr;
     EXPECT_FALSE(CueSheets::Find(Song));
 }
 

@@ -80,7 +80,7 @@ TEST_F(DeckTest, ThePlayerAndTheirProfilePageComeToTheSamePower)
     SampleWorld::GiveCard(3);
     SampleWorld::GiveCard(7);
     auto& user = *Player::Data;
-    user.Inventory.ClubItems[1] = std::make_shared<ClubItem>(ClubItem{.Id = 1, .Level = 2});
+    user.Inventory.ClubItems.insert_or_assign(1, std::make_shared<ClubItem>(ClubItem{.Id = 1, .Level = 2}));
     user.ClubDecks[0].ItemIds[11] = 1;
     // The last card is support by its slot, though it is only the second that is there.
     user.UserDecks[0].CardIds = {3, 0, 4, 0, 7};

@@ -85,8 +85,8 @@ TEST(RecordLayout, AWholePlayerTravels)
 {
     UserResponse user;
     user.Profile = std::make_shared<UserProfile>(UserProfile{.Id = 1ll << 40, .Nickname = "夜"});
-    user.Inventory.Cards[4] =
-        std::make_shared<Card>(Card{.Id = 4, .Level = {12, 900}, .AcquisitionDate = Date(2024, 1, 1)});
+    user.Inventory.Cards.insert_or_assign(
+        4, std::make_shared<Card>(Card{.Id = 4, .Level = {12, 900}, .AcquisitionDate = Date(2024, 1, 1)}));
     user.Inventory.Musics = {9, 2};
     user.ParameterLevels[1] = {{1, 0}, {2, 10}, {1, 0}};
 

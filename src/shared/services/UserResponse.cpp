@@ -49,7 +49,7 @@ static Objects::ClubItemMap ItemsOfClubDeck(const UserResponse& user, int deckId
 {
     Objects::ClubItemMap items;
     for (const auto& [spotId, itemId] : user.ClubDecks.at(deckId).ItemIds)
-        items[spotId] = user.Inventory.ClubItems.at(itemId);
+        items.insert_or_assign(spotId, user.Inventory.ClubItems.at(itemId));
     return items;
 }
 

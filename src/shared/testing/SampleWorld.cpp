@@ -67,7 +67,8 @@ std::shared_ptr<Shared::Objects::Card> GiveCard(int id)
     card->Id = id;
     card->Level.Value = 1;
     card->SkillLevel.Value = 1;
-    return Player::Data->Inventory.Cards[id] = card;
+    Player::Data->Inventory.Cards.insert_or_assign(id, card);
+    return card;
 }
 
 } // namespace SampleWorld

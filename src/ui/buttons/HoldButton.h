@@ -19,7 +19,7 @@ protected:
     void PointerClick(const PointerEvent&) override {}
     void OnSubmitKey() override;
 
-    void OnWake() override;
+    void OnWake() final;
     void OnInactive() override;
     void Update() override;
 

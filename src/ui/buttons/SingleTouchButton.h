@@ -20,7 +20,7 @@ protected:
     virtual void PointerExit(const PointerEvent& event) { Button::OnPointerExit(event); }
     virtual void PointerUp(const PointerEvent& event);
 
-    void OnStart() override;
+    void OnStart() final;
     void OnInactive() override;
 
 private:

@@ -13,7 +13,7 @@ public:
     void OnPointerUp(const PointerEvent& event) override;
 
 protected:
-    void OnStart() override;
+    void OnStart() final;
     void OnInactive() override;
 
 private:

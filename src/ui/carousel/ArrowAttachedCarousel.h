@@ -19,7 +19,7 @@ public:
     }
 
 protected:
-    void OnStart() override
+    void OnStart() final
     {
         _leftArrow->OnClick.Add(this, [this] { this->Select(Selection().Get() - 1); });
         _rightArrow->OnClick.Add(this, [this] { this->Select(Selection().Get() + 1); });

@@ -11,7 +11,7 @@ public:
     bool IsSelected() const { return this->Index() == this->GetContext().SelectedIndex.Get(); }
 
 protected:
-    void OnStart() override
+    void OnStart() final
     {
         if (_button)
             _button->OnClick.Add(this, [this] { this->GetContext().OnCellClicked.Emit(this->Index()); });

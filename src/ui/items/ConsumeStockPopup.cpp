@@ -8,18 +8,6 @@
 
 REGISTER_COMPONENT(ConsumeStockPopup, QZVPopupContentBase);
 
-namespace {
-
-Task<ConsumeStockPopup::Result> AnswerAsync(Task<> opened, Task<> hidden,
-                                            std::shared_ptr<ConsumeStockPopup::Result> result)
-{
-    co_await opened;
-    co_await hidden;
-    co_return *result;
-}
-
-} // namespace
-
 ConsumeStockPopupModel::ConsumeStockPopupModel(std::string text, const ::StockMaster* master, int consumeNum,
                                                PopupText title, std::string attentionText, int maxConsumeNum)
     : Title(std::move(title.text)),
@@ -34,8 +22,7 @@ ConsumeStockPopupModel::ConsumeStockPopupModel(std::string text, const ::StockMa
 Task<ConsumeStockPopup::Result> ConsumeStockPopup::ShowAsync(ConsumeStockPopupModel model,
                                                              CommonTextType cancelButtonText, std::string okButtonText)
 {
-    return AnswerAsync(OpenAsync(std::move(model), cancelButtonText, std::move(okButtonText)),
-                       OnHide.Next(Owner::Program()), _result);
+    return _answer.AfterAsync(OpenAsync(std::move(model), cancelButtonText, std::move(okButtonText)));
 }
 
 Task<> ConsumeStockPopup::OpenAsync(ConsumeStockPopupModel model, CommonTextType cancelButtonText,
@@ -50,9 +37,9 @@ Task<> ConsumeStockPopup::OpenAsync(ConsumeStockPopupModel model, CommonTextType
     if (offersChoice)
         OfferChoice(model);
 
-    co_await AddCloseButtonAsync(cancelButtonText);
-    const Ref<ButtonElement> ok = co_await AddCloseButtonAsync(okButtonText, true);
-    ok->GetButton()->OnClick.Add(this, [this] { _result->ok = true; });
+    const Ref<ButtonElement> cancel = co_await AddCloseButtonAsync(cancelButtonText);
+    cancel->GetButton()->OnClick.Add(this, [this] { _answer.Give({.ok = false, .count = _count}); });
+    co_await AddButtonAsync(okButtonText, [this] { _answer.Give({.ok = true, .count = _count}); });
     co_await ShowAsync();
 }
 
@@ -71,6 +58,6 @@ void ConsumeStockPopup::OfferChoice(const ConsumeStockPopupModel& model)
 
 void ConsumeStockPopup::SetCount(const StockMaster* stock, int count)
 {
-    _result->count = count;
+    _count = count;
     _consumeStockElement->Render(stock, count);
 }

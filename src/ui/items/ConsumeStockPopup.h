@@ -1,6 +1,7 @@
 #pragma once
 
 #include "framework/appbase/QZVPopupContentBase.h"
+#include "framework/popup/PopupAnswer.h"
 
 class ConsumeStockElement;
 class TextWithAttentionElement;
@@ -47,5 +48,6 @@ private:
     Wired<TextWithAttentionElement> _textDescription{this, "_textDescription"};
     Wired<Orvel::UI::Spinner> _spinner{this, "_spinner"};
     Wired<ConsumeStockElement> _consumeStockElement{this, "_consumeStockElement"};
-    std::shared_ptr<Result> _result = std::make_shared<Result>(); // It outlives the popup.
+    int _count = 0;
+    PopupAnswer<Result> _answer{this};
 };

@@ -94,7 +94,7 @@ TEST_F(RewardIconTest, ALongPressOpensTheDetailOfWhatHasOne)
     for (const auto& [reward, texts] : cases) {
         SCOPED_TRACE(fmt::format("{} {}", EnumName(reward.Category), reward.Id));
         Await(_icon->SetIconAsync(reward));
-        Hold(_icon);
+        LongPress(_icon);
         ASSERT_EQ(IsPopupOpen(), !texts.empty());
         for (const std::string& text : texts)
             EXPECT_TRUE(Shows(text)) << text;
@@ -103,7 +103,7 @@ TEST_F(RewardIconTest, ALongPressOpensTheDetailOfWhatHasOne)
     }
 
     Await(_stockIcon->SetIconAsync(101, false));
-    Hold(_icon);
+    LongPress(_icon);
     EXPECT_FALSE(IsPopupOpen());
 }
 
@@ -113,7 +113,7 @@ TEST_F(RewardIconTest, ARandomItemTellsItsChancesInsteadOfAnAmount)
                                   {.Id = 2, .OriginalStockId = 999, .StockId = 102, .Amount = 1, .Rate = 9},
                                   {.Id = 3, .OriginalStockId = 601, .StockId = 501, .Amount = 2, .Rate = 2}});
     Await(_icon->SetIconAsync({Category::Stock, 601}));
-    Hold(_icon);
+    LongPress(_icon);
     EXPECT_FALSE(Shows("持有數"));
     Press("内容確認");
     Settle();
@@ -174,7 +174,7 @@ TEST_F(RewardIconTest, ARouletteSlotShowsAnAmountOnlyWhenItGivesAStock)
 
     Await(_stockIcon->SetIconAsync(GachaRouletteMaster::Get(1), 5));
     EXPECT_THAT(TextsOf(_icon), IsEmpty());
-    Hold(_icon);
+    LongPress(_icon);
     EXPECT_TRUE(Shows(GachaRouletteMaster::Get(1)->GetName()));
     EXPECT_FALSE(Shows("持有數"));
 }
@@ -196,7 +196,7 @@ TEST_F(RewardIconTest, ACardIconShowsTheChosenValueOrElseTheLevel)
 
     Await(icon->SetDataAsync(card, {.ParameterType = CardParameterType::Affection, .ShowDetailOnHold = false}));
     EXPECT_THAT(TextsOf(icon), ElementsAre("34"));
-    Hold(icon);
+    LongPress(icon);
     EXPECT_FALSE(IsPopupOpen());
 
     Await(icon->SetDataAsync(Card::CreatePerfectCard(CardId, CardIllustType::Normal)));

@@ -1,9 +1,9 @@
 #include "ui/items/ShortageStockPopup.h"
 
-#include "framework/popup/PopupAnswer.h"
 #include "framework/scene/SceneFiles.h"
 #include "master/items/StockMaster.h"
-#include "ui/NumberExtensions.h"
+#include "ui/ColorPreset.h"
+#include "ui/items/StockNumElement.h"
 
 REGISTER_COMPONENT(ShortageStockPopup, QZVPopupContentBase);
 
@@ -12,23 +12,20 @@ Task<bool> ShortageStockPopup::ShowAsync(const StockMaster* stockMaster, int req
     const bool isDiamond = std::ranges::count(StockMaster::DiamondIds, stockMaster->Id) > 0;
     const bool offersShop = isDiamond && !isMultiLiveNow && Orvel::Scene::TypeInScene("DiamondShop");
     const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<ShortageStockPopup>();
-    co_return co_await HideWhenAnsweredAsync(popup, popup->AskAsync(stockMaster, requiredNum, offersShop));
+    co_return co_await popup->_answer.AfterAsync(popup->OpenAsync(stockMaster, requiredNum, offersShop));
 }
 
-Task<bool> ShortageStockPopup::AskAsync(const StockMaster* stock, int requiredNum, bool offersShop)
+Task<> ShortageStockPopup::OpenAsync(const StockMaster* stock, int requiredNum, bool offersShop)
 {
     using enum CommonTextType;
     SetTitle(NotEnoughItems, stock->Name);
     _message->SetText(
         Format(NotEnoughItemsMessage, stock->Name, offersShop ? "\n" + GetText(GoToDiamondShopConfirm) : ""));
-    _requiredName->SetText(Format(PrefixedStockNum, GetText(Required), stock->Name));
-    _requiredNum->SetText(NumberExtensions::ToCommaString(requiredNum));
-    _ownedName->SetText(Format(PrefixedStockNum, GetText(Owned), stock->Name));
-    _ownedNum->SetText(NumberExtensions::ToCommaString(stock->GetStockNumOnConsume()));
+    _required->Render(stock, GetText(Required), requiredNum);
+    _owned->Render(stock, GetText(Owned), stock->GetStockNumOnConsume())->SetNumTextColor(ColorPreset::Shortage);
 
-    std::vector<Task<>> clicks{(co_await AddCloseButtonAsync(offersShop ? Cancel : Close))->GetButton()->NextClick()};
+    co_await AddCloseButtonAsync(offersShop ? Cancel : Close);
     if (offersShop)
-        clicks.push_back((co_await AddCloseButtonAsync(DiamondShop, true))->GetButton()->NextClick());
+        co_await AddButtonAsync(DiamondShop, [this] { _answer.Give(true); });
     co_await ShowAsync();
-    co_return co_await WhenAny(std::move(clicks)) == 1;
 }

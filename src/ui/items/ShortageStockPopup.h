@@ -2,7 +2,9 @@
 
 #include "engine/text/Label.h"
 #include "framework/appbase/QZVPopupContentBase.h"
+#include "framework/popup/PopupAnswer.h"
 
+class StockNumElement;
 struct StockMaster;
 
 // Tells the player how much of something they lack. For diamonds it offers their shop, where that can be visited.
@@ -14,11 +16,10 @@ public:
 private:
     using QZVPopupContentBase::ShowAsync;
 
-    Task<bool> AskAsync(const StockMaster* stock, int requiredNum, bool offersShop);
+    Task<> OpenAsync(const StockMaster* stock, int requiredNum, bool offersShop);
 
     Wired<Label> _message{this, "_message"};
-    Wired<Label> _requiredName{this, "_requiredName"};
-    Wired<Label> _requiredNum{this, "_requiredNum"};
-    Wired<Label> _ownedName{this, "_ownedName"};
-    Wired<Label> _ownedNum{this, "_ownedNum"};
+    Wired<StockNumElement> _required{this, "_required"};
+    Wired<StockNumElement> _owned{this, "_owned"};
+    PopupAnswer<bool> _answer{this};
 };

@@ -14,7 +14,7 @@ public:
     const Stream<float>& OnSizeSet() const { return _onSizeSet; }
 
 protected:
-    void OnWake() override;
+    void OnWake() final;
     virtual Task<> SetExpandDataAsync() = 0;
 
 private:

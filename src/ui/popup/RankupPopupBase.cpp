@@ -9,7 +9,7 @@ REGISTER_COMPONENT(RankupPopupBase, QZVPopupContentBase);
 
 Task<> RankupPopupBase::ShowAsync(int beforeRank, int afterRank)
 {
-    return WhenAll(std::vector{OpenAsync(beforeRank, afterRank), WaitHideAsync()});
+    return AwaitClosingAsync(OpenAsync(beforeRank, afterRank));
 }
 
 Task<> RankupPopupBase::OpenAsync(int beforeRank, int afterRank)

@@ -25,7 +25,7 @@ public:
     virtual void Close();
 
 protected:
-    void OnWake() override;
+    void OnWake() final;
     virtual void OnCompleteTween() {}
 
 private:

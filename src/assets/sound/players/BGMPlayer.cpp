@@ -2,7 +2,7 @@
 
 #include "assets/sound/players/RodArudizu.h"
 #include "engine/app/Frame.h"
-#include "engine/audio/CueSheets.h"
+#include "engine/audio/sheet/CueSheet.h"
 
 namespace Orvel::Sound {
 
@@ -22,18 +22,13 @@ bool BGMPlayer::Play(CueInfo cueInfo)
     if (cueInfo.SheetName.empty() || (isCurrent && GetStatus() != AudioPlayerStatus::Stop))
         return false;
 
-    // The player counts as one user of each of its two sheets; a loaded chart may be another.
-    const std::string& name = cueInfo.SheetName;
-    const bool isHeld = (name == _currentCue.SheetName || name == _prevCueSheetName) && CueSheets::Find(name);
-    const auto sheet = isHeld ? CueSheets::Find(name) : RodArudizu::UseAcb(name, cueInfo.EncryptKey);
+    const auto sheet = RodArudizu::GetOrAddAcb(cueInfo.SheetName, cueInfo.EncryptKey);
     const auto cue = sheet ? sheet->Find(cueInfo.Id) : nullptr;
-    if (!cue) {
-        if (sheet && !isHeld)
-            CueSheets::Release(name);
+    if (!cue)
         return false;
-    }
 
-    ChangeSheet(cueInfo.SheetName);
+    if (sheet != _sheet)
+        _previousSheet = std::exchange(_sheet, sheet);
     _currentCue = std::move(cueInfo);
 
     _loopDisposable.End();
@@ -63,15 +58,6 @@ void BGMPlayer::Dispose()
     _player.SetFader(0, 0);
     Stop();
     SetFadeTime(_fadeTime);
-}
-
-void BGMPlayer::ChangeSheet(const std::string& sheetName)
-{
-    if (sheetName == _currentCue.SheetName)
-        return;
-    if (_prevCueSheetName != sheetName)
-        CueSheets::Release(_prevCueSheetName);
-    _prevCueSheetName = _currentCue.SheetName;
 }
 
 // Timed by the music itself, which knows of pauses and does not lose time when a frame hitches.

@@ -37,12 +37,12 @@ public:
     void Dispose();
 
 private:
-    void ChangeSheet(const std::string& sheetName);
     void LoopWhenDue(int periodMs);
 
     AudioPlayer _player;
     CueInfo _currentCue;
-    std::string _prevCueSheetName; // stays open, so that its music can fade out
+    std::shared_ptr<const CueSheet> _sheet;
+    std::shared_ptr<const CueSheet> _previousSheet; // stays open, so that its music can fade out
     int _fadeTime = 0;
     Playback _playback;
     Subscription _loopDisposable;

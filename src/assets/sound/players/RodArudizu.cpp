@@ -6,23 +6,29 @@
 #include "shared/Config.h"
 
 namespace Orvel::Sound {
+namespace {
 
-std::shared_ptr<const CueSheet> RodArudizu::GetOrAddAcb(std::string_view cueSheetName, std::uint64_t encryptKey)
-{
-    if (auto sheet = CueSheets::Find(cueSheetName))
-        return sheet;
-    return UseAcb(cueSheetName, encryptKey);
-}
-
-std::shared_ptr<const CueSheet> RodArudizu::UseAcb(std::string_view cueSheetName, std::uint64_t encryptKey)
+std::shared_ptr<const CueSheet> SheetOrNull(decltype(CueSheets::Open)* open, std::string_view name, std::uint64_t key)
 {
     CueSheets::SetFolder(Config::Instance().SoundFilePath);
     try {
-        return CueSheets::Register(cueSheetName, encryptKey);
+        return open(name, key);
     } catch (const std::exception& error) {
         LOG_ERROR("{}", error.what());
         return nullptr;
     }
+}
+
+} // namespace
+
+std::shared_ptr<const CueSheet> RodArudizu::GetOrAddAcb(std::string_view cueSheetName, std::uint64_t encryptKey)
+{
+    return SheetOrNull(CueSheets::Open, cueSheetName, encryptKey);
+}
+
+std::shared_ptr<const CueSheet> RodArudizu::ReloadAcb(std::string_view cueSheetName, std::uint64_t encryptKey)
+{
+    return SheetOrNull(CueSheets::Reload, cueSheetName, encryptKey);
 }
 
 Task<> RodArudizu::WaitFinishedAsync(Playback playback, CancelToken token)

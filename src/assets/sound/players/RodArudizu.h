@@ -13,11 +13,13 @@ namespace Orvel::Sound {
 // What all players need: cue sheets by name, and the end of a playback.
 class RodArudizu {
 public:
-    // The sheet of that name, opened now unless it is open already. Null when its file is missing, and with an error
-    // in the log when it cannot be read.
-    static std::shared_ptr<const CueSheet> GetOrAddAcb(std::string_view cueSheetName, std::uint64_t encryptKey = 0);
-    // The same, but the caller counts as one more user of the sheet that it gets, until CueSheets::Release.
-    static std::shared_ptr<const CueSheet> UseAcb(std::string_view cueSheetName, std::uint64_t encryptKey = 0);
+    // The sheet of that name, which stays open while the result is held. Null when its file is missing, and with an
+    // error in the log when it cannot be read.
+    [[nodiscard]] static std::shared_ptr<const CueSheet> GetOrAddAcb(std::string_view cueSheetName,
+                                                                     std::uint64_t encryptKey = 0);
+    // The same, but an open sheet is read anew, for all who hold it.
+    [[nodiscard]] static std::shared_ptr<const CueSheet> ReloadAcb(std::string_view cueSheetName,
+                                                                   std::uint64_t encryptKey = 0);
 
     // Looks once per frame, from the next one on.
     static Task<> WaitFinishedAsync(Playback playback, CancelToken token = {});

@@ -1,7 +1,6 @@
 #include "assets/sound/players/SingleAcbPlayer.h"
 
 #include "assets/sound/players/RodArudizu.h"
-#include "engine/audio/CueSheets.h"
 
 namespace Orvel::Sound {
 
@@ -12,13 +11,15 @@ SingleAcbPlayerBase::SingleAcbPlayerBase(std::string cueSheetName, std::uint64_t
 
 void SingleAcbPlayerBase::ReloadAcb(std::uint64_t encryptKey)
 {
-    CueSheets::Remove(_cueSheetName);
-    _acb = RodArudizu::GetOrAddAcb(_cueSheetName, encryptKey);
+    _acb = RodArudizu::ReloadAcb(_cueSheetName, encryptKey);
 }
 
 void SingleAcbPlayerBase::Dispose()
 {
-    CueSheets::Remove(_cueSheetName);
+    _player.SetFader(0, 0);
+    _player.Stop();
+    _player.SetCue(nullptr);
+    _acb = nullptr;
 }
 
 Playback SingleAcbPlayerBase::PlayCue(std::string_view cueName, bool loop)

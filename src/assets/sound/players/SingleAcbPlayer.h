@@ -17,7 +17,7 @@ public:
     void TogglePause(bool isPause) { _player.Pause(isPause); }
     void SetVolume(float volume) { _player.SetVolume(volume); }
 
-    // Removes the sheet, also for others who play from it.
+    // Falls silent for good and lets go of the sheet, as its end does too.
     virtual void Dispose();
 
 protected:

@@ -143,14 +143,6 @@ class SignalTrack final : public TimelineTrack {
 
 // Starts cues of one sheet, which stays open from the first of them on.
 class SoundTrack final : public TimelineTrack {
-public:
-    ~SoundTrack() override
-    {
-        if (_openSheet)
-            CueSheets::Release(*_sheet);
-    }
-
-private:
     struct Sound : TimelineClip {
         Setting<std::string> cue{this, "cue"};
     };
@@ -169,7 +161,7 @@ private:
     {
         if (!_player) {
             _player.emplace().SetVolume(_volume);
-            _openSheet = CueSheets::Register(*_sheet);
+            _openSheet = CueSheets::Open(*_sheet);
         }
         _player->SetCue(_openSheet, cue);
         _player->Start();

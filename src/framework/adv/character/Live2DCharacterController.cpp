@@ -52,8 +52,8 @@ void Live2DCharacterController::Initialize(std::string voiceCueSheet)
         if (_motions && std::ranges::count(*_motions, motion.name) == 0)
             continue;
         if (motion.name == IdleMotion)
-            _motionDic[DefaultName] = &motion;
-        _motionDic[motion.name] = &motion;
+            _motionDic.insert_or_assign(DefaultName, &motion);
+        _motionDic.insert_or_assign(motion.name, &motion);
     }
     for (int index = 0; const PuppetData::Expression& expression : data.expressions) {
         if (expression.name == NormalExpression)

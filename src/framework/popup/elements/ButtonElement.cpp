@@ -35,6 +35,7 @@ void ButtonElement::SetText(std::string_view text)
 void ButtonElement::SetSprite(int index)
 {
     _image->SetPicture(_sprites->at(index));
+    _image->SetActive(true);
 }
 
 } // namespace Orvel::Popup

@@ -35,7 +35,7 @@ public:
 
     void SetText(std::string_view text);
     Ref<Button> GetButton() const { return _button; }
-    // Shows one of the pictures that the layout lists.
+    // Shows one of the pictures that the layout lists before the label: 0 the coin, 1 the diamond, 2 stamina.
     void SetSprite(int index);
 
 private:

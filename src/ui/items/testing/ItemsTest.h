@@ -48,23 +48,6 @@ protected:
         return 0;
     }
 
-    // Those of the active labels.
-    static std::vector<std::string> TextsOf(Target target)
-    {
-        std::vector<std::string> texts;
-        for (const Ref<Label>& label : target.node->FindAll<Label>())
-            texts.push_back(label->TextWithoutTags());
-        return texts;
-    }
-
-    static void Hold(Target target)
-    {
-        FingerDown(CenterOf(target));
-        StepSeconds(0.6f);
-        FingerUp(CenterOf(target));
-        Settle();
-    }
-
     static void Give(int stockId, int amount) { Player::Data->Inventory.Stocks[stockId] = amount; }
 
     HeardSounds _sounds;

@@ -1,0 +1,70 @@
+#include "features/items/ConvertedRewardsPopup.h"
+
+#include "framework/AutoCancellationTokenSource.h"
+#include "framework/appbase/LongTextPopup.h"
+#include "framework/list/VerticalGridListManager.h"
+#include "framework/popup/OpenPopup.h"
+#include "master/system/HelpMaster.h"
+#include "shared/helpers/CommonValueType.h"
+#include "ui/items/RewardIcon.h"
+
+class ConvertedRewardListCell : public ListItemViewBase<ConvertedRewardsPopup::Row> {
+public:
+    void UpdateData(const ConvertedRewardsPopup::Row& row) override
+    {
+        const CancelToken token = _canceller.Token();
+        _beforeIcon->GetNode()->Parent()->SetActive(row.Before.has_value());
+        if (row.Before) {
+            _beforeIcon->SetIconAsync(*row.Before, false, token).Forget();
+            _beforeText->SetText(row.Before->NameAndNum());
+        }
+        _afterIcon->SetIconAsync(row.After, false, token).Forget();
+        _afterText->SetText(row.After.NameAndNum());
+    }
+
+private:
+    Wired<RewardIcon> _beforeIcon{this, "_beforeIcon"};
+    Wired<RewardIcon> _afterIcon{this, "_afterIcon"};
+    Wired<Label> _beforeText{this, "_beforeText"};
+    Wired<Label> _afterText{this, "_afterText"};
+    Orvel::AutoCancellationTokenSource _canceller;
+};
+
+class ConvertedRewardListView : public VerticalGridListManager<ConvertedRewardListCell, ConvertedRewardsPopup::Row> {};
+
+REGISTER_COMPONENT(ConvertedRewardListCell);
+REGISTER_COMPONENT(ConvertedRewardListView);
+REGISTER_COMPONENT(ConvertedRewardsPopup, QZVPopupContentBase);
+
+Task<> ConvertedRewardsPopup::ShowAsync(std::shared_ptr<Shared::Objects::Inventory> inventory, bool ignoreCard)
+{
+    if (!inventory)
+        co_return;
+    std::vector<Row> rows;
+    for (const auto& [granted, converted] : inventory->ConvertedRewards) {
+        if (ignoreCard && granted.Category == RewardCategory::Card)
+            continue;
+        std::optional before = granted;
+        for (const Shared::Objects::Reward& after : converted)
+            rows.push_back({std::exchange(before, std::nullopt), after});
+    }
+    if (rows.empty())
+        co_return;
+
+    const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<ConvertedRewardsPopup>();
+    co_await popup->AwaitClosingAsync(popup->ShowAsync(std::move(rows)));
+}
+
+Task<> ConvertedRewardsPopup::ShowAsync(std::vector<Row> rows)
+{
+    SetTitle(CommonTextType::ItemConvert);
+    const HelpMaster* help =
+        HelpMaster::GetOrDefault(CommonValueTypeExtensions::GetValue(CommonValueType::ConvertedRewardHelpId));
+    _helpButton->SetActive(help != nullptr);
+    OnPress(this, _helpButton, [help] { return OpenPopupAsync<LongTextPopup>(help->Title, help->Content); });
+
+    _listView->Initialize();
+    _listView->SetList(std::move(rows));
+    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await ShowAsync();
+}

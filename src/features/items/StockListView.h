@@ -1,0 +1,20 @@
+#pragma once
+
+#include "framework/AutoCancellationTokenSource.h"
+#include "framework/list/VerticalGridListManager.h"
+#include "ui/items/StockIcon.h"
+
+struct StockMaster;
+
+// An item with its name and the amount that the player holds.
+class StockListCell : public ListItemViewBase<const StockMaster*> {
+public:
+    void UpdateData(const StockMaster* const& stock) override;
+
+private:
+    Wired<StockIcon> _stockIcon{this, "_stockIcon"};
+    Wired<Label> _name{this, "_name"};
+    Orvel::AutoCancellationTokenSource _loadIconCanceller;
+};
+
+class StockListView : public VerticalGridListManager<StockListCell, const StockMaster*> {};

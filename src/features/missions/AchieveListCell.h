@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/motion/ClipPlayer.h"
+#include "ui/items/StockIcon.h"
+
+class RankIcon;
+struct AchieveInfo;
+
+// One goal of a chart with its reward. One that was reached just now is stamped before the player's eyes.
+class AchieveListCell : public Component {
+public:
+    // Call it once.
+    void Show(const AchieveInfo& achieve);
+
+private:
+    Wired<Label> _text{this, "_text"};
+    Wired<RankIcon> _scoreRank{this, "_scoreRank"};
+    Wired<StockIcon> _stockIcon{this, "_stockIcon"};
+    Wired<Button> _button{this, "_button"};
+    Wired<Node> _bg{this, "_bg"};
+    Wired<ClipPlayer> _clear{this, "_clear"};
+    Wired<Node> _clearCover{this, "_clearCover"};
+};

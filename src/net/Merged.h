@@ -1,0 +1,50 @@
+#pragma once
+
+#include "engine/tasks/Task.h"
+#include "shared/Player.h"
+
+// Writes a reply into the player's record when it arrives, also when the screen that has called is gone by then.
+// The form with a function is for whatever else a reply changes; that function must not capture a screen.
+//
+//     const auto reply = co_await Merged(ApiClient::Create<IPresentService>().ClaimAsync(ids));
+template <class Reply, std::invocable<Reply&> Merge> Task<Reply> Merged(Task<Reply> call, Merge merge)
+{
+    Reply reply = co_await std::move(call);
+    merge(reply);
+    co_return reply;
+}
+
+namespace MergedDetail {
+
+inline void Merge(const std::shared_ptr<Shared::Objects::Inventory>& inventory)
+{
+    Player::UpdateInventory(inventory);
+}
+
+template <class Reply> void Merge(const Reply& reply)
+{
+    constexpr bool hasInventory = requires { reply.Inventory; };
+    constexpr bool hasStocks = requires { reply.Stocks; };
+    constexpr bool hasVoltage = requires { reply.Voltage; };
+    static_assert(hasInventory || hasStocks || hasVoltage, "Say with a function what this reply changes.");
+    if constexpr (hasInventory)
+        Player::UpdateInventory(reply.Inventory);
+    if constexpr (hasStocks)
+        Player::UpdateStocks(reply.Stocks);
+    if constexpr (hasVoltage)
+        Player::UpdateVoltage(reply.Voltage);
+}
+
+template <class Reply> void Merge(const std::shared_ptr<Reply>& reply)
+{
+    if (reply)
+        Merge(*reply);
+}
+
+} // namespace MergedDetail
+
+// For a reply that is an inventory, or has members named Inventory, Stocks or Voltage.
+template <class Reply> Task<Reply> Merged(Task<Reply> call)
+{
+    return Merged(std::move(call), [](const Reply& reply) { MergedDetail::Merge(reply); });
+}

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "framework/scene/SceneManager.h"
+#include "net/testing/LoggedInTest.h"
+
+// The fixture of a screen's tests. They do what a player does and read what a player sees:
+//
+//     Open("StockList");
+//     Press("回復");
+//     EXPECT_THAT(TextsOf("list"), ElementsAre("x3", "乾電池"));
+class ScreenTest : public LoggedInTest {
+protected:
+    using LoggedInTest::LoggedInTest;
+
+    // With the made-up parameters of its starter. All of these return when the screen takes input.
+    static void Open(std::string_view sceneName);
+    // As the game does, on top of the present screen or of home.
+    template <class T> static Ref<T> Open(Orvel::Scene::InitializerOf<T> initializer = {})
+    {
+        OpenHomeUnlessAnyIsOpen();
+        Await(SceneManager::LoadSceneAsync<T>(std::move(initializer)));
+        Settle();
+        return Current<T>();
+    }
+
+    static void AwaitScreen(std::string_view sceneName, float timeLimit = DefaultTimeLimit);
+    template <class T> static Ref<T> Current() { return SceneManager::CurrentScene().As<T>(); }
+
+    // By the back key.
+    static void GoBackTo(std::string_view sceneName);
+    // Opens another screen and returns, which runs the initializer again on a new presenter.
+    static void LeaveAndComeBack();
+
+    // Fails unless the server holds the stocks, cards, levels, stamina and results that the client shows.
+    static void ExpectServerAgrees();
+
+private:
+    static void OpenHomeUnlessAnyIsOpen();
+};

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/graphics/TextureImage.h"
+#include "engine/text/Label.h"
+#include "ui/pools/ReusableList.h"
+
+// An item's small icon, and how much of it the player can spend.
+class StockItemOneLineViewCell : public Component {
+public:
+    void Render(int stockId, bool showAmount);
+
+private:
+    Wired<TextureImage> _icon{this, "_icon"};
+    Wired<Label> _amount{this, "_amount"};
+    // Diamonds then tell their free and their paid part too.
+    Setting<bool> _showDetail{this, "_showDetail", false};
+};
+
+// A row of them, as a shop shows what it takes.
+class StockItemOneLineView : public ReusableList<StockItemOneLineViewCell> {
+public:
+    void Render(const std::vector<int>& stockIds, bool showAmount);
+};

@@ -1,0 +1,16 @@
+#include "ui/items/StockNumElement.h"
+
+#include "master/items/StockMaster.h"
+#include "shared/helpers/CommonTexts.h"
+#include "ui/NumberExtensions.h"
+#include "ui/effects/TextureExtensions.h"
+
+REGISTER_COMPONENT(StockNumElement, Orvel::Popup::BaseElement);
+
+Ref<StockNumElement> StockNumElement::Render(const StockMaster* master, std::string_view prefix, int num)
+{
+    TextureExtensions::BindAsync(master->GetFramelessIconAsync(), _itemIcon).Forget();
+    _itemNameText->SetText(Format(CommonTextType::PrefixedStockNum, prefix, master->Name));
+    _itemNumText->SetText(NumberExtensions::ToCommaString(num));
+    return this;
+}
