@@ -24,6 +24,7 @@
 #include "framework/appbase/Option.h"
 #include "framework/scene/SceneManager.h"
 #include "net/ApiClient.h"
+#include "net/filters/RevisionFollowUp.h"
 #include "shared/Player.h"
 #include "shared/api/ISystemService.h"
 #include "shared/helpers/CommonTexts.h"
@@ -89,6 +90,7 @@ protected:
 TEST_F(TitlePresenterTest, AFirstStartAsksForConsentAndNameAndEndsAtHome)
 {
     HeardSounds sounds;
+    AnnouncedDownloadSize = 1 << 20;
     _resources.Publish({{"plain/large", Bytes(2 << 20)}});
     OpenTitle();
     EXPECT_FALSE(Shows("Player ID"));
@@ -135,7 +137,6 @@ TEST_F(TitlePresenterTest, TermsMustBeTickedAndAreAskedAgainAfterARefusal)
     Press("consent");
     Press("consent");
     Tap(Labelled("同意"));
-    PressBackKey(); // leaves the field
     PressBackKey();
     StepUntil(CanStart);
     EXPECT_FALSE(TermsOfServiceAgreementSaveData::IsExist());
