@@ -118,6 +118,7 @@ TEST(Charts, WhatCannotBePlayedIsRefused)
         {"expert", "[intro expert]\nL @2 | .1.. |",
          "test.chart:6: expert, intro 2:2: no note may lie in the first 3 s"},
         {"expert", "[end expert]\nL | .......1 |", "no note may lie in the last second"},
+        {"expert", "L @1 | (15)... |", "three lanes at most"},
         {"expert", "L @1 | ^1... |", "no path follows"},
         {"expert", "L @1 | ^1-~2. |\nL.low 1", "the path needs no touch"},
         {"expert", "L @1 | ^1~3~1. |\nL.low 1", "a turn needs three lanes"},

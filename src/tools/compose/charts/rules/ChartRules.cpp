@@ -8,6 +8,42 @@
 namespace Compose {
 namespace {
 
+// The beats at which a voice starts a note that can be heard.
+std::set<double> HeardBeatsOf(const Song& song)
+{
+    std::set<double> beats;
+    for (const Voice& voice : song.Voices)
+        for (const Note& note : voice.Notes)
+            if (!note.IsGhost() && voice.Kind != "vinyl")
+                beats.insert(note.Beat);
+    return beats;
+}
+
+// The smallest gap, the peak and the longest run.
+void CheckPace(const Chart& chart, Breaches& breaches)
+{
+    const ChartLimits& limits = ChartLimits::Of(chart.Difficulty);
+    const std::vector<Stroke> strokes = chart.Strokes();
+    int runLength = 1;
+    std::size_t windowStart = 0;
+    for (std::size_t index = 1; index < strokes.size(); ++index) {
+        const Stroke& stroke = strokes[index];
+        while (stroke.Seconds - strokes[windowStart].Seconds > PeakWindowSeconds - SecondsTolerance)
+            ++windowStart;
+        if (std::cmp_greater(index - windowStart + 1, limits.MostInPeakWindow))
+            breaches.Add(stroke, fmt::format("more than {} strokes in 2 s", limits.MostInPeakWindow));
+        if (stroke.IsSecondOfChord)
+            continue;
+
+        const double gap = stroke.Seconds - strokes[index - 1].Seconds + SecondsTolerance;
+        if (gap < limits.SmallestGap)
+            breaches.Add(stroke, fmt::format("strokes are {:.2f} s apart, of {} at least", gap, limits.SmallestGap));
+        runLength = gap < limits.RunGap ? runLength + 1 : 1;
+        if (runLength == limits.LongestRun + 1)
+            breaches.Add(stroke, fmt::format("a run of more than {}", limits.LongestRun));
+    }
+}
+
 // The fader finds the start of a path by itself and forgives one lane.
 void CheckPathNeedsTouch(const Gesture& path, Breaches& breaches)
 {
@@ -73,6 +109,7 @@ private:
                "no note may lie in the last second");
         Refuse(gesture.On == Gesture::Control::Fader && !gesture.IsHeld() && gesture.Flick == 0, gesture,
                "the fader is taken, but no path follows");
+        Refuse(std::abs(gesture.Flick) > 3, gesture, "a flick goes three lanes at most");
         if (gesture.IsHeld())
             CheckHeld(gesture);
         if (gesture.IsPath()) {
@@ -171,40 +208,6 @@ Words BreachesOf(const SongCharts& charts)
                                         NameOf(chart.Difficulty), level, chart.Level));
     }
     return lines;
-}
-
-std::set<double> HeardBeatsOf(const Song& song)
-{
-    std::set<double> beats;
-    for (const Voice& voice : song.Voices)
-        for (const Note& note : voice.Notes)
-            if (!note.IsGhost() && voice.Kind != "vinyl")
-                beats.insert(note.Beat);
-    return beats;
-}
-
-void CheckPace(const Chart& chart, Breaches& breaches)
-{
-    const ChartLimits& limits = ChartLimits::Of(chart.Difficulty);
-    const std::vector<Stroke> strokes = chart.Strokes();
-    int runLength = 1;
-    std::size_t windowStart = 0;
-    for (std::size_t index = 1; index < strokes.size(); ++index) {
-        const Stroke& stroke = strokes[index];
-        while (stroke.Seconds - strokes[windowStart].Seconds > PeakWindowSeconds - SecondsTolerance)
-            ++windowStart;
-        if (std::cmp_greater(index - windowStart + 1, limits.MostInPeakWindow))
-            breaches.Add(stroke, fmt::format("more than {} strokes in 2 s", limits.MostInPeakWindow));
-        if (stroke.IsSecondOfChord)
-            continue;
-
-        const double gap = stroke.Seconds - strokes[index - 1].Seconds + SecondsTolerance;
-        if (gap < limits.SmallestGap)
-            breaches.Add(stroke, fmt::format("strokes are {:.2f} s apart, of {} at least", gap, limits.SmallestGap));
-        runLength = gap < limits.RunGap ? runLength + 1 : 1;
-        if (runLength == limits.LongestRun + 1)
-            breaches.Add(stroke, fmt::format("a run of more than {}", limits.LongestRun));
-    }
 }
 
 } // namespace Compose
