@@ -1,6 +1,7 @@
 #include "app/account/TransferConfirmationPopup.h"
 
 #include "engine/text/Label.h"
+#include "ui/popup/DangerButtonElement.h"
 #include "ui/text/RichTextExtensions.h"
 
 using Shared::Services::TransferType;
@@ -20,8 +21,9 @@ Task<> TransferConfirmationPopup::ShowAsync(std::string userName, int level, Tra
     const auto cancel = co_await AddCancelButtonAsync();
     cancel->GetButton()->OnClick.Add(this, [this] { _taskSource.Cancel(); });
 
-    co_await AddButtonAsync(isOverwriteRegister ? CommonTextType::OverwriteRegister : CommonTextType::DoTransfer,
-                            [this] { _taskSource.Complete(); });
+    const auto overwrite = co_await CreateComponentToBottomAreaAsync<DangerButtonElement>();
+    overwrite->SetText(GetText(isOverwriteRegister ? CommonTextType::OverwriteRegister : CommonTextType::DoTransfer));
+    OnPress(this, overwrite->GetButton(), [this] { _taskSource.Complete(); });
 
     co_await ShowAsync();
 }

@@ -4,7 +4,7 @@
 #include "app/header/MenuButtonModule.h"
 #include "app/header/StatusHeaderModule.h"
 #include "assets/sound/SoundPlayer.h"
-#include "framework/appbase/Popup.h"
+#include "framework/appbase/ConfirmLoss.h"
 
 REGISTER_COMPONENT(DisableTransitionSceneBase, StandardSceneBase);
 
@@ -21,8 +21,7 @@ Task<> DisableTransitionSceneBase::LeaveAsync()
     const bool isChanged = IsChanged();
     SoundPlayer::SE().Play(isChanged ? OutgameSE::OK : OutgameSE::Cancel);
     if (isChanged) {
-        const Popup question("確認");
-        if (!co_await question.ShowOkCancelPopupAsync(CommonTextType::ReturnWithoutSavingChangesConfirm, "取消", "OK"))
+        if (!co_await ConfirmLossAsync("確認", CommonTextType::ReturnWithoutSavingChangesConfirm))
             co_return;
     }
     BackButtonModule::CheckAndBack();

@@ -2,6 +2,7 @@
 
 #include "app/header/BackButtonModule.h"
 #include "app/header/DisableTransitionSceneBase.h"
+#include "app/header/TitleHeaderModule.h"
 #include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundPlayer.h"
 #include "assets/sound/testing/HeardSounds.h"
@@ -16,6 +17,7 @@
 #include "framework/appbase/TipsSaveData.h"
 #include "framework/popup/testing/PopupTest.h"
 #include "framework/scene/SceneManager.h"
+#include "framework/scene/testing/StandIns.h"
 #include "shared/Player.h"
 #include "shared/testing/SampleWorld.h"
 
@@ -32,6 +34,15 @@ struct CellarPresenter : StandardSceneBase {
     std::string BackgroundTexturePath() const override { return picture; }
 
     std::string picture;
+};
+
+struct RuinPresenter : StandardSceneBase {
+    Task<> InitializeAsync() override
+    {
+        _titleHeaderModule->UpdateData("廢墟", "入口");
+        co_await _backgroundModule->ShowAsync(Mode::Live);
+        throw std::runtime_error("collapsed");
+    }
 };
 
 struct NotebookPresenter : DisableTransitionSceneBase {
@@ -164,6 +175,17 @@ TEST_F(StandardSceneBaseTest, AnEditorKeepsItsQuestionWhenTheNextScreenFails)
     StepSeconds(1);
     EXPECT_TRUE(Shows("不儲存變更內容直接返回。"));
     EXPECT_EQ(SceneManager::CurrentSceneName(), "Notebook");
+}
+
+TEST_F(StandardSceneBaseTest, AScreenThatFailsLeavesTitleAndBackgroundAsTheyWere)
+{
+    StandIns::Screen<RuinPresenter, StandardSceneBase>("Ruin");
+    Await(SceneManager::DebugStartAsync("Porch"));
+    SceneManager::GetModule<TitleHeaderModule>()->UpdateData("門廊", "階梯");
+
+    EXPECT_THROW(Await(SceneManager::LoadSceneAsync<RuinPresenter>()), std::runtime_error);
+    EXPECT_TRUE(Shows("門廊") && Shows("階梯"));
+    EXPECT_EQ(ShownBackground(), "basic");
 }
 
 TEST_F(StandardSceneBaseTest, TheBackgroundShowsWhatWasAskedForLast)

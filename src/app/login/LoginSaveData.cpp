@@ -6,7 +6,7 @@
 #include "core/Strings.h"
 #include "engine/services/PushMessages.h"
 #include "framework/analytics/EventTracker.h"
-#include "framework/appbase/Popup.h"
+#include "framework/appbase/ConfirmLoss.h"
 #include "net/ApiClient.h"
 #include "net/InitServer.h"
 #include "shared/api/ILoginService.h"
@@ -24,7 +24,7 @@ Task<LoginResponse> RequestLoginAsync(std::string token, std::string pushId)
         const RpcError* error = login.As<RpcError>();
         if (!error || !error->Is(ApiStatusCode::LoginTokenNotFound))
             co_return *login;
-        if (!co_await Popup(CommonTextType::Error).ShowOkCancelPopupAsync(CommonTextType::RecreateAccountConfirm))
+        if (!co_await ConfirmLossAsync(CommonTextType::Error, CommonTextType::RecreateAccountConfirm))
             login.Rethrow();
     }
     co_return co_await service.CreateUserAndLoginAsync(ApiClient::DeviceRequest(), pushId);

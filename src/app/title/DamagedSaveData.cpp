@@ -4,6 +4,7 @@
 #include "app/account/TransferPopup.h"
 #include "app/login/LoginSaveData.h"
 #include "core/Preferences.h"
+#include "framework/appbase/ConfirmLoss.h"
 #include "framework/appbase/Popup.h"
 #include "framework/input/InputBlockController.h"
 #include "framework/popup/OpenPopup.h"
@@ -26,9 +27,9 @@ Task<> DamagedSaveData::OfferWaysOnAsync()
 
 Task<> DamagedSaveData::OfferToSetAsideAsync()
 {
-    if (!co_await Popup(CommonTextType::Error)
-             .ShowOkCancelPopupAsync("無法讀寫這台裝置上的存檔。\n如果儲存空間足夠，卻一直發生，請改用新的存檔。",
-                                     "關閉", "改用新的存檔"))
+    if (!co_await ConfirmLossAsync(CommonTextType::Error,
+                                   "無法讀寫這台裝置上的存檔。\n如果儲存空間足夠，卻一直發生，請改用新的存檔。", "關閉",
+                                   "改用新的存檔"))
         co_return;
     Preferences::SetAside();
     LoginSaveData::Load();

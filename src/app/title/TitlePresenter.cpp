@@ -27,6 +27,7 @@
 #include "features/music/MusicSelectSaveData.h"
 #include "framework/PerLogin.h"
 #include "framework/appbase/AndroidBackKey.h"
+#include "framework/appbase/ConfirmLoss.h"
 #include "framework/appbase/Option.h"
 #include "framework/appbase/Popup.h"
 #include "framework/input/InputBlockController.h"
@@ -48,7 +49,7 @@ bool IsScenarioVoice(const std::string& path, int)
 
 Task<> ConfirmQuitAsync()
 {
-    if (co_await Popup("確認").ShowOkCancelPopupAsync(CommonTextType::QuitAppConfirm))
+    if (co_await ConfirmLossAsync("確認", CommonTextType::QuitAppConfirm))
         Application::Quit();
 }
 
@@ -179,7 +180,7 @@ Task<> TitlePresenter::ReplayMovieAsync()
 
 Task<> TitlePresenter::ClearCacheAsync()
 {
-    if (!co_await Popup("確認").ShowOkCancelPopupAsync(CommonTextType::ClearCacheConfirm))
+    if (!co_await ConfirmLossAsync("確認", CommonTextType::ClearCacheConfirm))
         co_return;
     co_await ConnectAsync();
     RevisionManager::Instance()->DeleteResourceList();

@@ -13,6 +13,7 @@
 #include "features/information/InformationSaveData.h"
 #include "framework/PerLogin.h"
 #include "framework/appbase/AndroidBackKey.h"
+#include "framework/appbase/ConfirmLoss.h"
 #include "framework/appbase/Popup.h"
 #include "framework/scene/SceneManager.h"
 #include "master/characters/CharacterMaster.h"
@@ -134,6 +135,6 @@ void HomePresenter::ShowNotices(std::vector<Information> notices)
 
 Task<> HomePresenter::ConfirmReturnToTitleAsync()
 {
-    if (co_await Popup("確認").ShowOkCancelPopupAsync(CommonTextType::ReturnToTitleConfirm))
+    if (co_await ConfirmLossAsync("確認", CommonTextType::ReturnToTitleConfirm))
         SceneManager::LoadSceneAsync("Title").Forget();
 }

@@ -1,14 +1,19 @@
 #include "framework/appbase/Popup.h"
 
 #include "assets/sound/SoundExtensions.h"
+#include "framework/appbase/ConfirmLoss.h"
 #include "framework/appbase/SimplePopup.h"
 #include "net/StatusCodeMessageHelper.h"
+#include "ui/popup/DangerButtonElement.h"
 
 #include <stdexcept>
 
 namespace {
 
-Task<int> AskAsync(std::string title, PopupText message, std::vector<PopupText> buttonTexts)
+enum class LastButton { Invites, Warns };
+
+Task<int> AskAsync(std::string title, PopupText message, std::vector<PopupText> buttonTexts,
+                   LastButton lastButton = LastButton::Invites)
 {
     const Ref<SimplePopup> popup = co_await Orvel::Popup::PopupCreator::CreateAsync<SimplePopup>();
     if (!popup)
@@ -20,8 +25,12 @@ Task<int> AskAsync(std::string title, PopupText message, std::vector<PopupText> 
     std::vector<Task<>> clicks;
     for (const PopupText& text : buttonTexts) {
         const bool isFirst = clicks.empty();
-        const bool isPrimary = !isFirst && &text == &buttonTexts.back();
-        const auto element = co_await popup->AddBottomButtonAsync(isPrimary);
+        const bool isLast = &text == &buttonTexts.back();
+        Ref<Orvel::Popup::ButtonElement> element;
+        if (isLast && lastButton == LastButton::Warns)
+            element = co_await popup->CreateComponentToBottomAreaAsync<DangerButtonElement>();
+        else
+            element = co_await popup->AddBottomButtonAsync(isLast);
         element->SetText(text.text);
         SoundExtensions::AddSE(element->GetButton()->OnClick, isFirst ? OutgameSE::Cancel : OutgameSE::OK);
         clicks.push_back(element->GetButton()->NextClick());
@@ -44,6 +53,12 @@ Task<bool> IsSecondButtonAsync(Task<int> box)
 }
 
 } // namespace
+
+Task<bool> ConfirmLossAsync(PopupText title, PopupText message, PopupText cancelButtonText, PopupText okButtonText)
+{
+    return IsSecondButtonAsync(
+        AskAsync(title.text, std::move(message), {cancelButtonText, okButtonText}, LastButton::Warns));
+}
 
 Task<int> Popup::ShowPopupAsync(PopupText message, std::vector<PopupText> buttonTexts) const
 {
@@ -72,7 +87,7 @@ Task<> Popup::ShowApiErrorPopupAsync(Shared::Services::ApiStatusCode code, Popup
 
 Task<bool> Popup::ConfirmLiveRetireAsync()
 {
-    return Popup("確認").ShowOkCancelPopupAsync(CommonTextType::LiveRetireConfirm);
+    return ConfirmLossAsync("確認", CommonTextType::LiveRetireConfirm);
 }
 
 Task<bool> Popup::ConfirmRehearsalAsync()

@@ -261,6 +261,17 @@ TEST_F(SceneManagerTest, AFailedWayBackKeepsTheStack)
     EXPECT_THAT(Stack(), ElementsAre("Red", "Green"));
 }
 
+TEST_F(SceneManagerTest, AFailedWayBackDoesNotUndoAClearingMadeMeanwhile)
+{
+    StartWithRed();
+    Await(OpenWith<GreenPresenter>(1));
+    failingSteps = {"Red.initialize"};
+    const Task<> back = SceneManager::BackAsync();
+    SceneManager::ClearBackSceneStack();
+    EXPECT_THROW(Await(back), std::runtime_error);
+    EXPECT_THAT(Stack(), IsEmpty());
+}
+
 TEST_F(SceneManagerTest, AFailureInOpeningOrClosingIsLoggedAndTheChangeFinishes)
 {
     StartWithRed();

@@ -30,7 +30,9 @@ Task<std::shared_ptr<ChartData>> ChartData::LoadAsync(const ChartMaster* master,
 
     chart->Acb = CueSheets::Open(master->Music()->MusicFileName(), key);
     const auto song = chart->Acb ? chart->Acb->Find(0) : nullptr;
-    chart->FillEmptyCommonData(song ? song->LengthMs : 0);
+    if (!song)
+        throw std::runtime_error(fmt::format("The song {} is missing or damaged", master->Music()->MusicFileName()));
+    chart->FillEmptyCommonData(song->LengthMs);
     co_return chart;
 }
 

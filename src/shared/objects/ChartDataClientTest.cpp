@@ -2,6 +2,7 @@
 
 #include "assets/sound/SoundPlayer.h"
 #include "assets/testing/LocalResources.h"
+#include "core/Places.h"
 #include "core/Serializer.h"
 #include "engine/audio/CueSheets.h"
 #include "engine/audio/testing/TestSounds.h"
@@ -71,6 +72,12 @@ TEST_F(ChartLoadingTest, ABrokenChartFailsAndAMissingOneIsEmpty)
 
     EXPECT_TRUE(Load(98763)->NoteDataList.empty());
     ExpectError("chart_00098763");
+}
+
+TEST_F(ChartLoadingTest, AChartWithoutItsSongFails)
+{
+    ASSERT_TRUE(remove(Places::Persistent() / CueSheets::RelativePathOf(Song)));
+    EXPECT_THROW(Load(98761), std::runtime_error);
 }
 
 TEST_F(ChartLoadingTest, TheSongIsClosedWithTheLastChartThatUsesIt)

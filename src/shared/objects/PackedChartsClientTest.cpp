@@ -1,7 +1,9 @@
 #include "app/start/GlobalInitializer.h"
 #include "debug/play/SilentLogin.h"
+#include "engine/audio/testing/TestSounds.h"
 #include "engine/testing/EngineTest.h"
 #include "master/music/ChartMaster.h"
+#include "master/music/MusicMaster.h"
 #include "net/testing/TestServer.h"
 #include "shared/objects/ChartData.h"
 
@@ -16,8 +18,12 @@ TEST_F(PackedChartsTest, EveryChartComesFromTheServerWithItsNotesAndTimings)
     Await(LogInSilentlyAsync());
 
     ASSERT_FALSE(ChartMaster::GetList().empty());
+    const MusicMaster* song = nullptr;
     for (const ChartMaster* row : ChartMaster::GetList()) {
-        const auto chart = Await(Shared::Objects::ChartData::LoadAsync(row));
+        // Songs are rendered for ./play alone.
+        if (row->Music() != std::exchange(song, row->Music()))
+            TestSounds::InstallSheet(song->MusicFileName(), {{.LengthMs = 100}});
+        const auto chart = Await(Shared::Objects::ChartData::LoadAsync(row, 0));
         EXPECT_EQ(chart->NoteDataList.size(), ChartNoteCountMaster::Get({row->Id, ChartSectionType::Full})->Count)
             << row->Id;
         EXPECT_FALSE(chart->CommonData->SkillTimes.empty()) << row->Id;

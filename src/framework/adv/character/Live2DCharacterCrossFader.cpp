@@ -3,6 +3,7 @@
 #include "core/Numbers.h"
 #include "engine/app/Screen.h"
 #include "engine/canvas/Rect.h"
+#include "engine/graphics/gl/GraphicsDevice.h"
 #include "engine/motion/Tween.h"
 #include "shared/helpers/AsyncTaskHelper.h"
 
@@ -29,7 +30,9 @@ void Live2DCharacterCrossFader::CreateRenderTexture(Ref<TextureImage> charaDispl
     const float y = place->WorldPosition().y + SlotHeight * float(++Live2DCharacterCount % Live2DMaxCharacterCount);
     place->SetWorldPosition({0, y, 0});
 
-    const int side = Clamp(2 * RoundToInt(Screen::Size().y), 1, LargestTarget);
+    // Where the processor draws, no finer than the figure is shown.
+    const float fineness = GraphicsDevice::IsStarted() && GraphicsDevice::IsSoftware() ? 1.3f : 2;
+    const int side = Clamp(RoundToInt(fineness * Screen::Size().y), 1, LargestTarget);
     const auto target = std::make_shared<RenderTexture>(side, side);
 
     _camera = Node::New(GetNode()->Name() + "_Camera", parent)->Add<Camera>();

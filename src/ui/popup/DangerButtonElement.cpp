@@ -1,0 +1,3 @@
+#include "ui/popup/DangerButtonElement.h"
+
+REGISTER_COMPONENT(DangerButtonElement, Orvel::Popup::ButtonElement);
