@@ -45,6 +45,7 @@ protected:
         for (const DownloadFile& file : std::vector(_manager->NeedsUpdateBatchFiles()))
             ASSERT_TRUE(Await(_manager->DownloadAsync(file.Path)));
         _manager->OnBatchDownloadCompleted();
+        Step(); // for the worker that writes the list
     }
 
     std::vector<std::string> Batch() const { return PathsOf(_manager->NeedsUpdateBatchFiles()); }
@@ -57,11 +58,14 @@ protected:
         return paths;
     }
 
+    // Without what the worker that keeps the list may be writing just now.
     static std::vector<std::string> FilesOnDisk()
     {
         std::vector<std::string> names;
         for (const auto& entry : std::filesystem::recursive_directory_iterator(Places::Persistent())) {
-            if (entry.is_regular_file() && entry.path().filename() != DownloadLedger::FingerprintsFileName)
+            const std::string name = entry.path().filename();
+            if (entry.is_regular_file() && !name.starts_with(DownloadLedger::FingerprintsFileName)
+                && !name.starts_with(List + "."))
                 names.push_back(entry.path().lexically_relative(Places::Persistent()));
         }
         return names;
