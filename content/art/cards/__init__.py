@@ -1,42 +1,16 @@
-"""One file for each card's moment. They are imported by name, so that a card is not made from the files of the others."""
-from importlib import import_module
+"""The cards. Each has a file in moments/, with its CARD; they are looked up, so that no card is made from the files of the others."""
+from studio.folders import Records
 
-SCENES = {
-    114001: "decks",
-    117001: "silence",
-    122001: "cooker",
-    131001: "mast",
-    143001: "level",
-    213001: "tram",
-    221001: "mixer",
-    232001: "stopwatch",
-    244001: "floor",
-    313001: "sugar",
-    322001: "ticket",
-    331001: "tow",
-    344001: "zither",
-    412001: "bakery",
-    423001: "plate",
-    434001: "rain",
-    441001: "early",
-    512001: "tears",
-    524001: "twelve",
-    531001: "hips",
-    543001: "fish",
-    613001: "register",
-    624001: "minute",
-    632001: "chalk",
-    641001: "homework",
-    713001: "drain",
-    724001: "tune",
-    731001: "tape",
-}
+CARDS = Records("cards.moments", "CARD")
 
 
-def sceneOf(cardId):
-    return import_module(f"cards.{SCENES[cardId]}") if cardId in SCENES else None
+def cardOf(cardId):
+    """None until somebody has drawn it."""
+    name = CARDS.nameOf(lambda card: card.id == cardId)
+    return name and CARDS[name]
 
 
 def outfitOf(cardId):
     """The clothes that the card brings for the stage."""
-    return getattr(sceneOf(cardId), "OUTFIT", "stage")
+    card = cardOf(cardId)
+    return card.outfit if card else "stage"

@@ -9,7 +9,7 @@ from studio.folders import modulesIn
 from studio.job import Job
 
 ON_DEMAND = "download/ondemand"
-WIDE_BANNER, TALL_BANNER = (960, 240), (960, 400)
+BANNER = (960, 240)
 PLAIN = (1, "meter")
 
 
@@ -20,6 +20,6 @@ def jobs(kind):
             yield from getattr(feature, kind)()
 
 
-def menuBanner(path, row, looks, note=""):
-    """`looks` gives, by the id of a row, the step of the place and the sign that its banner shows."""
-    return Job(f"{ON_DEMAND}/{path}", banners.banner, (*WIDE_BANNER, str(row["Name"]), note, *looks.get(row["Id"], PLAIN)))
+def menuBanner(path, row, looks, trim, note=""):
+    """`looks` gives, by the id of a row, the step of the place and the sign that its banner shows; see TRIMS for `trim`."""
+    return Job(f"{ON_DEMAND}/{path}", banners.banner, (*BANNER, str(row["Name"]), note, *looks.get(row["Id"], PLAIN), trim))

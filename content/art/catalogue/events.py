@@ -1,9 +1,9 @@
 """Everything that an event shows."""
-from pictures import banners, items, tips
-from tips.events import BY_KIND
+from pictures import banners, items, posters, tips
 from studio.job import Job
 from studio.tables import rows
-from . import ON_DEMAND, PLAIN, TALL_BANNER
+from tips.events import BY_KIND
+from . import ON_DEMAND, PLAIN
 
 EVENT_LOOKS = {1: (1, "stairs"), 2: (63, "fish"), 3: (99, "turbine"), 4: (100, "record"), 5: (47, "chip")}
 
@@ -12,9 +12,7 @@ def media():
     for event in rows("EventMaster"):
         folder, (step, sign) = f"{ON_DEMAND}/event/event_{event['Id']}", EVENT_LOOKS.get(event["Id"], PLAIN)
         yield Job(
-            f"{folder}/banner_event.png",
-            banners.banner,
-            (*TALL_BANNER, event["Name"], "活動", step, sign, event.get("EpisodeCharacters", ())),
+            f"{folder}/banner_event.png", posters.event, (event["Name"], step, sign, event.get("EpisodeCharacters", ()), event["Id"] % 3)
         )
         yield Job(f"{folder}/title_logo.png", banners.logo, (event["Name"], sign))
         yield Job(f"{folder}/background.jpg", banners.background, (step, 2400, 1080, 0.25))

@@ -8,6 +8,6 @@ TOWER_LOOKS = {1: (12, "stairs"), 2: (78, "stairs")}
 
 def media():
     for quest in rows("QuestMapMaster"):
-        yield menuBanner(f"quest/banner_{quest['Id']:03}.png", quest, QUEST_LOOKS, "巡迴")
+        yield menuBanner(f"quest/banner_{quest['Id']:03}.png", quest, QUEST_LOOKS, "route", "巡迴")
     for tower in rows("TowerMaster"):
-        yield menuBanner(f"Tower/Tower_banner_{tower['Id']}.png", tower, TOWER_LOOKS, tower.get("Category", ""))
+        yield menuBanner(f"Tower/Tower_banner_{tower['Id']}.png", tower, TOWER_LOOKS, "route", tower.get("Category", ""))

@@ -10,6 +10,6 @@ CANDIDATES = {701: "明", 702: "市", 703: "貓", 704: "長"}
 
 def media():
     for shop in rows("ExchangeMaster"):
-        yield menuBanner(f"exchange_shop/exchange_shop_{shop['Id']:04}.png", shop, SHOP_LOOKS, shop.get("CategoryName", ""))
+        yield menuBanner(f"exchange_shop/exchange_shop_{shop['Id']:04}.png", shop, SHOP_LOOKS, "awning", shop.get("CategoryName", ""))
     for item, letter in CANDIDATES.items():
         yield Job(f"{ON_DEMAND}/exchange_shop/polling_place/candidate_{item:06}.png", banners.streetSign, (letter,))

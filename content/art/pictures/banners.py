@@ -1,13 +1,12 @@
-"""Banners, backgrounds and logos: a place or two colours, a name, and a sign or a few small figures."""
+"""Banners, backgrounds and logos: a place or two colours, a name and a sign. Those that show people are in posters.py."""
 from draw.colour import blend, lit
-from draw.drawing import Layer, Light, drawing, soft
-from draw.svg import blurred, circle, glow, oval, placed, rect, trace, wash, words
-from draw.theme import GOLD, GROUND, PINK, RAISED, RED, SCREEN, VIOLET, WHITE
-from people import HABITS, nameOf
-from places import venues
+from draw.drawing import drawing, soft
+from draw.paths import line
+from draw.svg import blurred, circle, glow, oval, placed, rect, shape, trace, wash, words
+from draw.theme import CYAN, GOLD, GROUND, PINK, RAISED, RED, SCREEN, VIOLET, WHITE
+from places import venueAt, wideView
 from things import belongings, club, goods, signs
 from things.pen import BRASS, DARK, PAPER, ball, block, caption, sheetOfPaper
-from .figures import byHead, smallFigure
 
 SIGNS = {
     "shell": goods.shell,
@@ -35,7 +34,7 @@ SIGNS = {
 
 def view(step, width, height):
     """Of the place at this step of the stairs."""
-    return venues.wideView(venues.BY_STEP.get(step, venues.stairs), width, height)
+    return wideView(venueAt(step), width, height)
 
 
 def outOfFocus(step, width, height, blur):
@@ -47,26 +46,52 @@ def fitted(text, size, room):
     return min(size, int(room / max(1, sum(0.66 if letter.isascii() else 1 for letter in text))))
 
 
-def heading(x, y, text, size, anchor="start"):
+def heading(x, y, text, size, anchor="start", colour=WHITE):
     edge = words(x, y, text, size, SCREEN, anchor, stroke=SCREEN, stroke_width=size // 6, stroke_linejoin="round")
-    return edge + words(x, y, text, size, WHITE, anchor)
+    return edge + words(x, y, text, size, colour, anchor)
 
 
-def banner(width, height, title, note, step, sign="", characters=()):
-    """The name on the left; on the right the people, or else the sign."""
-    shading = wash(0, 0, width, height, [(0, GROUND, 0.8), (0.7, GROUND, 0.1)], x2=1, y2=0)
-    margin, scale = height * 0.16, height / 760
-    people = [smallFigure(nameOf(character), HABITS[nameOf(character)].standing, "joy") for character in characters[:3]]
-    figures = "".join(byHead(figure, width - height * (0.3 + 0.33 * i), height * 0.42, scale) for i, figure in enumerate(people))
-    room = width - margin - (height * (0.32 + 0.33 * len(people)) if people else height)
+def lettering(x, y, title, note, height, room, anchor="start"):
+    size = fitted(title, int(height * 0.28), room)
+    return heading(x, y, title, size, anchor) + (
+        heading(x, y + height * 0.2, note, fitted(note, int(height * 0.115), room), anchor, GOLD) if note else ""
+    )
 
-    lettering = heading(margin, height * (0.56 if note else 0.62), title, fitted(title, int(height * 0.28), room))
-    lettering += words(margin, height * 0.78, note, fitted(note, int(height * 0.115), room), GOLD)
-    if not people:
-        middle = width - height / 2, height / 2
-        lettering += glow(*middle, height * 0.6, GOLD, 0.6) + placed(SIGNS.get(sign, signs.levelMeter)(), *middle, height / 270, 6)
+
+def shadeFromLeft(width, height, reach=0.7):
+    return wash(0, 0, width, height, [(0, GROUND, 0.78), (reach, GROUND, 0.05)], x2=1, y2=0)
+
+
+def neonTrim(width, height):
+    frame = rect(14, 14, width - 28, height - 28, "none", 26, stroke=CYAN, stroke_width=5)
+    return blurred(frame, 7) + frame
+
+
+def awningTrim(width, height):
+    stripes = (shape(f"M{x},-4 h64 v30 q-32,30 -64,0Z", ("#e0627c", PAPER)[x // 64 % 2]) for x in range(0, width, 64))
+    return "".join(stripes)
+
+
+def noticeTrim(width, height):
+    plate = rect(0, 0, 26, height, "#2f9a7a") + rect(26, 0, 6, height, WHITE)
+    return plate + "".join(rect(56 + index * 34, height - 40, 24, 14, GOLD, 7, opacity=1 if index < 4 else 0.3) for index in range(9))
+
+
+def routeTrim(width, height):
+    stops = [(x, height - 30 - 14 * (x // 130 % 2)) for x in range(50, width - height, 130)]
+    return trace(line(stops), CYAN, 6, stroke_dasharray="2 14") + "".join(ball(x, y, 11, GOLD) for x, y in stops)
+
+
+TRIMS = {"neon": neonTrim, "awning": awningTrim, "notice": noticeTrim, "route": routeTrim}
+
+
+def banner(width, height, title, note, step, sign="", trim="neon"):
+    """The name on the left, the sign on the right, and a trim that tells of which kind it is."""
+    margin, middle = height * 0.24, (width - height * 0.6, height * 0.53)
+    emblem = glow(*middle, height * 0.6, GOLD, 0.6) + placed(SIGNS.get(sign, signs.levelMeter)(), *middle, height / 290, 6)
+    name = lettering(margin, height * (0.54 if note else 0.6), title, note, height, width - margin - height * 1.1)
     return drawing(
-        width, height, soft(outOfFocus(step, width, height, 4), shading), figures and Layer(figures, Light(size=scale)), lettering
+        width, height, soft(outOfFocus(step, width, height, 2), shadeFromLeft(width, height)), TRIMS[trim](width, height) + emblem + name
     )
 
 
@@ -94,9 +119,9 @@ def streetSign(letter):
     )
 
 
-def notice(heading, *lines):
+def notice(subject, *lines):
     """On the ward's board."""
-    return drawing(384, 480, placed(sheetOfPaper(heading, lines, "#2f7a6a"), 192, 240, 2.4) + ball(192, 20, 12, RED))
+    return drawing(384, 480, placed(sheetOfPaper(subject, lines, "#2f7a6a"), 192, 240, 2.4) + ball(192, 20, 12, RED))
 
 
 def boss(isShaft, rank):

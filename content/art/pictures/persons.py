@@ -8,7 +8,7 @@ from draw.theme import GROUND, SOFT, TEXT, WHITE
 from figure.pose import Pose
 from people import HABITS, PEOPLE, nameOf, unitOf
 from people.habits import Gesture
-from places.venues import homeOf, wideView
+from places import homeOf, wideView
 from poses import POSES
 from .figures import byFeet, byHead, inUnitLight, posed, smallFigure
 

@@ -3,8 +3,8 @@ from draw.colour import blend
 from draw.drawing import drawing
 from draw.svg import blurred, circle, gradient, group, placed, rect, shape, trace, words
 from draw.theme import CYAN, GOLD, PINK, SOFT, TEXT, WHITE
+from places import wideView
 from places.club import club, crowd
-from places.dam import dam
 from places.lake import lake
 
 
@@ -13,7 +13,7 @@ def keyPicture():
 
 
 def terrace():
-    return drawing(2400, 1080, dam())
+    return drawing(2400, 1080, wideView("terrace", 2400, 1080))
 
 
 def substation():

@@ -5,12 +5,11 @@ import random
 from draw.colour import blend
 from draw.paths import lerp, line
 from draw.svg import blurred, circle, clipped, glow, gradient, group, oval, placed, rect, shape, trace, wash, words
-from draw.theme import CYAN, GOLD, GREEN, GROUND, ORANGE, PINK, RED, SCREEN, WHITE
+from draw.theme import CYAN, GOLD, GROUND, ORANGE, PINK, RED, SCREEN, WHITE
+from .ward import SIGNS, WINDOWS
 
 HORIZON = 560
 SUN = 1690
-WINDOWS = ("#ffd58a", "#ffd58a", "#ffe9b8", "#ffc46a", "#8fe9ff", "#ff9bd2")
-SIGNS = (("麵包", GOLD), ("唱片", PINK), ("理髮", CYAN), ("冰", CYAN), ("宵夜", ORANGE), ("里辦", GREEN), ("旅社", PINK))
 
 
 def sky(chance):

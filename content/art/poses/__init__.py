@@ -40,7 +40,7 @@ POSES = {
     "watch": EASY.but(head=(-12, 13, -5), left=HANG, right=WATCH),
     "offer": STEP.mirrored().but(left=OFFER, right=BEHIND),
     "cheer": KICK.but(left=UP, right=PUMP),
-    "hooray": JUMP.but(down=-60, left=HAIL, right=HAIL),
+    "hooray": KICK.but(left=HAIL, right=HAIL),
     "slump": SLUMP.but(left=LIMP, right=LIMP),
     "bow": STOOP.but(chest=(-20, 32, -4), hips=(-18, 12, 3), head=(0, 16, 6), left=BEHIND, right=CHEST),
     "walk": WALK.but(left=Arm(upper=(0.15, 1, 0.3), fore=(0.2, 0.7, 1)), right=Arm(upper=(0.3, 1, -0.4), fore=(0.2, 1, 0))),

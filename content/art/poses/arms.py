@@ -47,7 +47,7 @@ CHIN = atHead((24, 228, 70), (-0.35, -1, 0), (-0.3, 0, -1), "fist")
 CHEEK = atHead((116, 132, 60), (0.3, -1, -0.1), (-1, 0, -0.5))
 HUSH = atHead((14, 222, 110), (-0.12, -1, 0), (-1, 0, -0.3), "point")
 CALL = atHead((126, 128, 110), (0.12, -1, 0), (-1, 0, 0.8), "flat")
-EAR = atHead((176, 40, 10), (-0.05, -1, -0.1), (-1, 0, 0.5), "hold", (0.6, 1, 0.4))
+EAR = atHead((196, 56, -10), (0.05, -1, -0.1), (-0.5, 0, 1), "flat", (0.5, 1, 0.2))
 WIPE = atHead((92, 92, 110), (-0.4, -1, 0), (0, 0, -1), "fist")
 BROW = atHead((54, -40, 130), (-0.6, -0.8, 0), (0, 0, -1), "relaxed", (0.6, 1, 0.5))
 SALUTE = atHead((150, -56, 110), (-1, -0.5, 0.1), (0, 1, 0.5), elbow=(1, 0.5, 0.2))
@@ -63,3 +63,13 @@ def onProp(place, along, palm, hand="hold", elbow=(0.5, 1, -0.1), **more):
 
 def holding(arm, thing, hand="grip", **more):
     return replace(arm, holds=thing, hand=hand, **more)
+
+
+def carrying(x, y):
+    """Holds the pose's first prop from below, at this place."""
+    return onProp((x, y, 20), (-1 if x > 0 else 1, -0.5, 0.1), (0, 0, -1), "flat")
+
+
+def resting(x, z=-170, hand="relaxed", **more):
+    """Lies on the pose's first prop, which is a table."""
+    return onProp((x, -16, z), (-0.5 if x > 0 else 0.5, 0.15, 1), (0, 1, 0), hand, (1, 0.8, -0.3), **more)

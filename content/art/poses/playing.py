@@ -83,5 +83,8 @@ PLAYING = {
     ),
     "drums": beating(
         SIT.but(hips=(0, -4, 0), chest=(8, 4, 5), legLeft=Leg(200, 300, 20), legRight=Leg(200, 300, 20)), Drums(), Stick()
-    ).but(props=(Drums(), Seat())),
+    ).but(
+        right=Arm(upper=(0.6, 0.8, 0.2), fore=(0.3, -0.1, 1), hand="grip", along=(0.1, 0.5, 0.8), tool=(0.7, -0.6, 0.4), holds=Stick()),
+        props=(Drums(), Seat()),
+    ),
 }

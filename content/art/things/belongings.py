@@ -1,8 +1,8 @@
 """What people carry about and play."""
-from draw.colour import lit, outline, shade
+from draw.colour import blend, lit, outline, shade
 from draw.svg import circle, glow, meter, oval, placed, rect, shape, trace
-from draw.theme import DIM, GOLD, ORANGE, RED, WHITE
-from .pen import BRASS, DARK, PAPER, STEEL, WOOD, around, ball, block, caption, gloss, rod, slanted, solid
+from draw.theme import DIM, GOLD, ORANGE, RED, SOFT, WHITE
+from .pen import BRASS, DARK, PAPER, STEEL, WOOD, around, ball, block, caption, gloss, hoop, rod, slanted, solid
 
 
 def riceCooker():
@@ -20,11 +20,6 @@ def screwdriver():
 def stopwatch(reading):
     out = block(-14, -98, 28, 24, STEEL, 5) + ball(0, 0, 80, STEEL) + circle(0, 0, 66, PAPER) + around(trace("M0,-60 v8", DIM, 3), 12)
     return out + trace("M0,6 L44,30", RED, 5) + circle(0, 6, 6, DARK) + caption(0, -24, reading, 28)
-
-
-def phone(*lines):
-    out = block(-58, -98, 116, 196, DARK, 16) + rect(-50, -86, 100, 172, "#d9fbff", 9)
-    return out + "".join(caption(0, (i - (len(lines) - 1) / 2) * 38, text, 29) for i, text in enumerate(lines))
 
 
 def sugarBag(*lines):
@@ -94,7 +89,7 @@ def fan(colour="#ff8a70"):
 
 def bucket(colour="#4fb4e8"):
     out = ball(0, -34, 72, shade(colour, 2), 18) + oval(0, -31, 62, 12, "#9ff0ff")
-    return out + solid("M-72,-34 Q0,0 72,-34 L56,80 Q0,98 -56,80Z", colour, 10) + caption(0, 36, "112", 44, WHITE)
+    return out + solid("M-72,-34 Q0,0 72,-34 L56,80 Q0,98 -56,80Z", colour, 10) + trace("M-44,30 q15,-14 30,0 t30,0 t28,0", WHITE, 7)
 
 
 def chalk():
@@ -143,3 +138,110 @@ def gull():
     )
     out += solid("M10,1 Q48,6 107,37 Q60,55 18,44 Q-3,34 10,1Z", "#a8b0d0", 3) + solid("M-29,-51 L-64,-42 L-30,-36Z", ORANGE, 0)
     return out + circle(-10, -52, 5, DARK) + trace("M-22,-65 L-2,-59", DARK, 4.5)
+
+
+def cat(colour="#f0a85a"):
+    """The fourth item of every residents' meeting."""
+    body = rod("M40,74 C100,80 100,20 76,4", colour, 14) + solid("M-30,-10 C-62,30 -60,84 -36,86 H40 C66,80 52,20 20,-12Z", colour)
+    head = solid("M-50,-40 L-52,-92 L-20,-72 Q-4,-76 12,-72 L42,-92 L42,-40 C44,12 -52,12 -50,-40Z", colour)
+    face = trace("M-32,-38 q8,7 16,0 M8,-38 q8,7 16,0 M-12,-22 q4,6 8,0 q4,6 8,0", DARK, 3.5)
+    return body + oval(-6, 44, 20, 32, PAPER) + head + face
+
+
+def croissant(colour="#e89a44"):
+    rolls = ((-3, 11, 13), (3, 11, 13), (-2, 19, 23), (2, 19, 23), (-1, 24, 33), (1, 24, 33), (0, 26, 40))
+    return "".join(
+        placed(placed(ball(0, 0, wide, blend(colour, PAPER, 0.2 * (index % 2)), high), 0, -92), 0, 80, turn=index * 21)
+        for index, wide, high in rolls
+    )
+
+
+def letter(address=""):
+    return (
+        block(-92, -56, 184, 112, PAPER, 5)
+        + trace("M-90,-52 L0,4 L90,-52", "#d8c0a0", 3)
+        + circle(0, 2, 11, "#e8304c")
+        + caption(0, 34, address, 18, "#5a3a4c")
+    )
+
+
+def pencil(colour=GOLD):
+    return block(-7, -70, 14, 120, colour, 3) + solid("M-7,50 H7 L0,72Z", PAPER, 0) + block(-7, -82, 14, 16, "#ff9ab0", 4)
+
+
+def orange():
+    return ball(0, 0, 60, "#ff9a3c") + solid("M0,-58 q14,-30 46,-26 q-10,30 -46,26Z", "#5aa86a", 3) + gloss("M-38,-16 q6,-20 24,-26")
+
+
+def lantern():
+    cap = rod("M-30,-62 C-30,-116 30,-116 30,-62", STEEL, 4) + block(-44, -68, 88, 24, "#b8344c", 8)
+    glass = solid("M-40,-44 H40 L36,56 H-36Z", "#fff0b0") + oval(0, 10, 18, 28, WHITE) + trace("M-14,-44 V56 M14,-44 V56", "#b8344c", 4)
+    return cap + glass + block(-46, 54, 92, 24, "#b8344c", 8)
+
+
+def wok():
+    """With a ladle in its focus, it is an aerial."""
+    return (
+        rod("M0,40 V190", WOOD, 9)
+        + ball(0, -20, 58, DARK, 84)
+        + ball(8, -20, 42, "#8a94b8", 68)
+        + rod("M6,-20 L84,-50", STEEL, 4)
+        + ball(88, -52, 11, RED)
+    )
+
+
+def microphone():
+    grille = trace("".join(f"M-40,{y} h80" for y in range(-60, 50, 18)), DARK, 6)
+    return rod("M0,80 V400", DARK, 18) + rod("M-74,0 Q-74,104 0,104 Q74,104 74,0", DARK, 10) + block(-56, -96, 112, 176, STEEL, 54) + grille
+
+
+def coffee():
+    return (
+        rod("M50,-16 c50,0 50,54 -10,50", PAPER, 10)
+        + solid("M-60,-44 H60 Q60,70 0,70 Q-60,70 -60,-44Z", PAPER)
+        + oval(0, -44, 58, 12, "#6a3a2c")
+        + trace("M-55,-14 Q0,0 55,-14", RED, 5)
+    )
+
+
+def ticket():
+    return (
+        block(-54, -76, 108, 152, PAPER, 5)
+        + rect(-52, -74, 104, 36, "#e8303c", 4)
+        + caption(0, -56, "違停", 28, WHITE)
+        + trace("M-36,-12 h72 M-36,12 h50 M-36,44 q16,-20 24,0 t30,-4", DIM, 5)
+    )
+
+
+def page():
+    return (
+        block(-62, -82, 124, 164, PAPER, 5)
+        + trace("M-42,-50 h84 M-42,-22 h66 M-42,6 h84 M-42,34 h40", SOFT, 6)
+        + trace("M8,44 l12,16 l28,-40", RED, 7)
+    )
+
+
+def tray(*loaves):
+    row = "".join(
+        placed(loaf, (index - (len(loaves) - 1) / 2) * 58, -14 - index % 2 * 10, 0.36, index * 13 % 20 - 10)
+        for index, loaf in enumerate(loaves)
+    )
+    return solid("M-92,-10 H92 L104,14 H-104Z", STEEL, 3) + row + block(-106, 8, 212, 12, STEEL, 5)
+
+
+def binoculars():
+    return block(-24, -16, 48, 30, DARK) + "".join(
+        ball(x, 0, 42, DARK) + ball(x, 0, 29, "#6ff0ff") + gloss(f"M{x - 16},-6 q4,-12 16,-14") for x in (-48, 48)
+    )
+
+
+def eraser():
+    return block(-70, -4, 140, 36, "#e8e4f0", 6) + block(-74, -34, 148, 38, "#c8744a", 12)
+
+
+def tuningFork():
+    return rod("M-18,-90 V-10 a18,18 0 0,0 36,0 V-90 M0,8 V80", STEEL, 8) + ball(0, 84, 9, STEEL)
+
+
+def hook():
+    return rod("M0,-94 V-20 C70,-10 60,84 -6,80 C-44,76 -54,44 -46,24", "#ffb03c", 20) + hoop(0, -84, 24, 10, STEEL)

@@ -119,3 +119,7 @@ def ear(colour="#ffc9a8"):
 
 
 UNIT_SIGNS = {1: levelMeter, 2: loop, 3: thread, 4: threeDots, 5: wave, 6: schoolCap, 7: stairs}
+
+
+def petal(colour="#ff6c8c"):
+    return shape("M-45,0 C-21,-42 33,-36 45,6 C21,36 -21,36 -45,0Z", colour)

@@ -4,7 +4,7 @@ from figure.hair import Cut
 from people.habits import Gesture, Habits
 from poses.arms import CHIN, NAPE, OWN_ELBOW, POCKET, THUMB
 from poses.stances import SLOUCH
-from wear import Glasses, Jacket, Necklace, Shoes, Top, Trousers, fadeTo
+from wear import Apron, Glasses, Jacket, Necklace, Pin, Shoes, Top, Trousers, checks, fadeTo
 from . import MIST, NIGHT, SILVER
 
 PERSON = Person(
@@ -31,6 +31,13 @@ PERSON = Person(
             Shoes("#5a3a30", "loafer", "#2a1a16"),
             Top("#ece5d8", neck="high", hem=700),
             Jacket("#3d5a66", hem=1080, lining="#24343c", loose=14, flare=50),
+        ),
+        workshop=(
+            Trousers("#c8783c", "loose", pockets="cargo"),
+            Shoes("#3a3048", "boot", shaft=0.12),
+            Top("#3d5a66", 0.7, neck="shirt", hem=640, loose=13, pattern=checks("#1c3038", 60, 18), cuff="#ece5d8"),
+            Apron("#c8783c", 600, pocket="#e0985c"),
+            Pin("#ffd166", "pencil", (-80, 84)),
         ),
         stage=(
             Trousers(NIGHT, cut="slim"),

@@ -4,7 +4,7 @@ from figure.hair import Cut
 from people.habits import Gesture, Habits
 from poses.arms import CHEEK, FOLD_OVER, FOLD_UNDER, OWN_ELBOW, POCKET
 from poses.stances import CROSSED, MEEK, SLUMP
-from wear import Belt, Jacket, Necklace, Shoes, Skirt, Socks, Top, Trousers, fadeTo, sign
+from wear import Belt, Jacket, Necklace, Shoes, Skirt, Socks, Tie, Top, Trousers, fadeTo, sign
 from . import MIST, NIGHT, SILVER
 
 PERSON = Person(
@@ -43,6 +43,13 @@ PERSON = Person(
                 pattern=sign("loop", "#5fd0c8", 280),
                 pockets=False,
             ),
+        ),
+        mist=(
+            Trousers(NIGHT),
+            Shoes(SILVER, "boot", NIGHT, shaft=0.2),
+            Top(NIGHT, neck="high", hem=560),
+            Jacket("#f2f4ff", hem=1150, gap=(20, 28, 46), flare=150, shape="bell", lining="#5fd0c8", pattern=fadeTo("#8a9bff", 0.4)),
+            Tie("#5fd0c8", "scarf", 420),
         ),
         stage=(
             Shoes(NIGHT, "heel", SILVER, heel=60),

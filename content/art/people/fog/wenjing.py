@@ -5,7 +5,7 @@ from figure.tails import Braid
 from people.habits import Gesture, Habits
 from poses.arms import PEACE, POCKET, SHRUG, THUMB
 from poses.stances import DANCE, EASY, STEP
-from wear import Apron, Bands, Earrings, Gloves, Shoes, Top, Trousers, fadeTo
+from wear import Apron, Bands, Earrings, Gloves, Jacket, Shoes, Top, Trousers, fadeTo, sign
 from . import MIST, NIGHT, SILVER
 
 PERSON = Person(
@@ -35,6 +35,12 @@ PERSON = Person(
             Top("#f0e8dc", 0.3, hem=560, loose=12),
             Apron("#3f5f78", 560, pocket="#54788f"),
             Bands("#d9562c", 0.94, 26),
+        ),
+        bomber=(
+            Trousers("#2a2e58", "loose", pockets="cargo"),
+            Shoes("#ffffff", accent="#d9562c", thick=20),
+            Top("#f0e8dc", hem=560, pattern=sign("loop", "#d9562c", 260, 0.6)),
+            Jacket("#2f8a6a", hem=560, collar="rib", trim="#d9562c", sleeves="#f0e8dc", shape="balloon", loose=16, gap=(24, 36, 40)),
         ),
         stage=(
             Shoes(NIGHT, "boot", SILVER, shaft=0.14, thick=16),

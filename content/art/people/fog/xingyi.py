@@ -5,7 +5,7 @@ from figure.tails import Tail
 from people.habits import Gesture, Habits
 from poses.arms import BEHIND, CLASP, HANG, WATCH
 from poses.stances import CROSSED, KICK, MEEK
-from wear import Bag, Pin, Shoes, Skirt, Socks, Tie, Top
+from wear import Bag, Jacket, Pin, Shoes, Skirt, Socks, Tie, Top, Trousers, sign
 from . import MIST, NIGHT, SILVER
 
 PERSON = Person(
@@ -39,6 +39,23 @@ PERSON = Person(
             Top("#fff6fb", 0.3, shape="puff", neck="round", hem=460, cuff="#ffd6ee"),
             Tie("#ff9fd4", "bow"),
             Bag("#ffd6ee", side=-1, accent="#7a5ac8"),
+        ),
+        hoodie=(
+            Trousers("#6a5ab8", "loose", stripe="#ffffff"),
+            Shoes("#ffffff", accent="#ff9fd4"),
+            Jacket(
+                "#ffe08a",
+                gap=(),
+                collar="hood",
+                hem=720,
+                loose=24,
+                ease=38,
+                shape="balloon",
+                flare=-10,
+                cuff="#ff9fd4",
+                pattern=sign("loop", "#ff9fd4", 300),
+                pockets=False,
+            ),
         ),
         stage=(
             Socks(SILVER, 0),

@@ -4,7 +4,7 @@ from figure.hair import Cut
 from people.habits import Gesture, Habits
 from poses.arms import BELLY, HUSH, LIMP, PUMP, SALUTE
 from poses.stances import MARCH, SLUMP, STEP
-from wear import Hat, Jacket, Shoes, Socks, Tie, Top, Trousers
+from wear import Hat, Jacket, Shoes, Socks, Tie, Top, Trousers, both, dots, stripes
 from . import CHALK, GREEN, YELLOW
 
 PERSON = Person(
@@ -38,6 +38,20 @@ PERSON = Person(
             Tie("#7d7420"),
             Jacket("#4a5470", hem=700, gap=(16, 22, 28), buttons="#e8c04a", trim="", lining="#2a3044", loose=16),
             Hat("#4a5470", "peaked", "#2a3044"),
+        ),
+        passenger=(
+            Trousers("#8a7a62", "straight"),
+            Shoes("#6a4030", "loafer"),
+            Top(
+                "#d8704a",
+                neck="shirt",
+                hem=720,
+                loose=18,
+                ease=14,
+                cuff="#f4ead8",
+                pattern=both(stripes("#f4ead8", 150, 26), dots("#8a3a2c", 150, 8)),
+            ),
+            Tie(GREEN, "scarf", 320),
         ),
         stage=(
             Trousers(GREEN, length=0.46, cut="straight"),

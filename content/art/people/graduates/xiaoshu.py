@@ -4,7 +4,7 @@ from figure.hair import Cut
 from people.habits import Gesture, Habits
 from poses.arms import CLENCH, FIST_ON_HIP, PUMP, UP
 from poses.stances import FIRM, KICK
-from wear import Badge, Bag, Hat, Shoes, Skirt, Socks, Tie, Top, Trousers
+from wear import Badge, Bag, Hat, Jacket, Shoes, Skirt, Socks, Tie, Top, Trousers
 from . import CHALK, GREEN, YELLOW
 
 PERSON = Person(
@@ -37,6 +37,15 @@ PERSON = Person(
             Tie("#e85a5a"),
             Hat(YELLOW, "bucket"),
             Bag("#e85a5a", "pack"),
+        ),
+        graduate=(
+            Trousers("#2f3a6a", "straight"),
+            Shoes("#2a2a34", "strap"),
+            Top(CHALK, neck="shirt", hem=520),
+            Jacket("#34407c", gap=(), collar="none", hem=1100, shape="bell", flare=110, loose=16, trim=YELLOW, pockets=False),
+            Tie("#e85a5a", "bow"),
+            Badge("#ff7f9f", (42, 200), 24, "#ffffff"),
+            Hat(YELLOW, "bucket", "#34407c"),
         ),
         stage=(
             Socks(CHALK, 0.6, YELLOW),

@@ -4,7 +4,7 @@ from figure.hair import Cut
 from people.habits import Gesture, Habits
 from poses.arms import CHEEK, CLASP, HIP, OWN_ELBOW, SHRUG
 from poses.stances import CROSSED, EASY, STEP
-from wear import Bands, Earrings, Hat, Jacket, Necklace, Shoes, Skirt, Tie, Top, Trousers
+from wear import Bands, Earrings, Gloves, Hat, Jacket, Necklace, Pin, Shoes, Skirt, Tie, Top, Trousers, fadeTo
 from . import CHALK, GREEN, YELLOW
 
 PERSON = Person(
@@ -38,6 +38,15 @@ PERSON = Person(
             Necklace("#fff8f0", 92, "", 9),
             Jacket("#f2ead8", hem=680, loose=11, gap=(16, 24, 38), lining="#8b7a66"),
             Bands("#ffd166", 0.96, 12),
+        ),
+        gala=(
+            Shoes("#ffd166", "heel", heel=50),
+            Skirt("#1f6a58", 1080, 220, waist=460, band="#ffd166", pattern=fadeTo("#7fe0b0", 0.5)),
+            Top("#1f6a58", 0.26, neck="wide", shape="puff", hem=480),
+            Gloves("#ff9ab8", 0.68),
+            Necklace("#fff8f0", 92, "", 9),
+            Necklace("#fff8f0", 170, "", 9),
+            Pin("#ffd166", "clip", (50, 60)),
         ),
         stage=(
             Shoes("#ffd166", "heel", heel=50),

@@ -38,6 +38,14 @@ PERSON = Person(
             Necklace("#e85a4a", 200, "whistle", 6),
             Badge(YELLOW, (44, 170), 15, GREEN),
         ),
+        scrubs=(
+            Trousers("#6ac0c0", "loose"),
+            Shoes("#ffffff", "loafer", "#c8d0d8", laces=False),
+            Top("#6ac0c0", 0.32, neck="v", hem=680, loose=14, ease=12, trim="#ffffff"),
+            Necklace(YELLOW, 250, "key", 6),
+            Jacket("#f4c8d0", hem=700, collar="none", gap=(26, 36, 42), loose=16),
+            Badge(YELLOW, (48, 190), 15, GREEN),
+        ),
         stage=(
             Socks(CHALK, 0.6, YELLOW),
             Shoes("#2a2a34", "loafer"),

@@ -44,6 +44,12 @@ PERSON = Person(
             Jacket("#2f6a78", 0.95, hem=600, collar="hood", trim="#ff8a4f", loose=20, gap=(30, 46, 54), lining="#ff8a4f"),
             Headphones("#f4f1fb", "#ffd166", "head"),
         ),
+        oilskin=(
+            Trousers("#2f5a6e", "loose"),
+            Shoes("#ff8a4f", "boot", "#2f5a6e", shaft=0.26, laces=False),
+            Jacket("#ffcf3a", gap=(), collar="hood", hem=860, flare=70, loose=18, buttons="#2f5a6e", cuff="#2f5a6e"),
+            Headphones("#ff8a4f", "#fff3d8", "head"),
+        ),
         stage=(
             Shoes("#ffffff", "boot", CYAN, "#ffd166", shaft=0.14, thick=30),
             Trousers("#ffffff", cut="loose", pattern=fadeTo("#7ff0e0", 0.3), belt=DARK),

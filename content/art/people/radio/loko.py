@@ -23,6 +23,23 @@ PERSON = Person(
             Headphones(),
             Badge(PINK, sign="#ffffff"),
         ),
+        late=(
+            Trousers("#2b2858", "wide", stripe=CYAN),
+            Shoes("#ffffff", accent=CYAN),
+            Top("#f4f1fb", 0.3, hem=600, pattern=sign("meter", PINK, 250, 0.7)),
+            Jacket(
+                "#3a4aa8",
+                hem=1000,
+                collar="hood",
+                shape="balloon",
+                gap=(28, 40, 50),
+                flare=80,
+                lining=PINK,
+                cuff=CYAN,
+                pattern=fadeTo(CYAN, 0.5),
+            ),
+            Headphones("#f4f1fb", PINK),
+        ),
         stage=(
             Socks("#ffffff", 0.56, PINK),
             Shoes("#ffffff", "boot", PINK, CYAN, shaft=0.28, thick=34),

@@ -4,7 +4,7 @@ from figure.hair import Cut
 from people.habits import Gesture, Habits
 from poses.arms import BEHIND, CLENCH, EAR, FLUNG, HAIL, WIPE
 from poses.stances import JUMP, LEAN_IN, MEEK
-from wear import Bag, Bands, Hat, Headphones, Jacket, Shoes, Socks, Top, Trousers, sign, stripes
+from wear import Bag, Bands, Hat, Headphones, Jacket, Shoes, Socks, Top, Trousers, dots, sign, stripes
 from . import CYAN, DARK, PINK
 
 PERSON = Person(
@@ -33,6 +33,15 @@ PERSON = Person(
             Top("#fff3d8", 0.42, hem=660, loose=18, ease=16, pattern=stripes("#4fb4ff")),
             Hat("#4fb4ff", "back", "#2f86d8"),
             Bag("#e85a5a", "pack"),
+        ),
+        frog=(
+            Trousers("#3a4a8a", "loose", 0.8),
+            Shoes("#ffcf4a", "boot", "#e0a020", shaft=0.3, laces=False),
+            Jacket(
+                "#5fc86a", gap=(), collar="hood", hem=900, flare=110, loose=22, ease=26, buttons="#fff3d8", pattern=dots("#a8e88a", 90, 15)
+            ),
+            Hat("#5fc86a", "bucket", "#ffcf4a"),
+            Headphones("#e85a5a", "#fff3d8"),
         ),
         stage=(
             Shoes("#ffffff", accent=PINK, thick=24, shaft=0.1),

@@ -4,7 +4,7 @@ from figure.hair import Cut
 from people.habits import Gesture, Habits
 from poses.arms import BEHIND, CHEST, FINGER, TEMPLE
 from poses.stances import FIRM, STEP, STOOP
-from wear import Beard, Glasses, Headphones, Jacket, Shoes, Tie, Top, Trousers, fadeTo
+from wear import Beard, Glasses, Headphones, Jacket, Shoes, Tie, Top, Trousers, dots, fadeTo
 from . import CYAN, DARK, PINK
 
 PERSON = Person(
@@ -39,6 +39,13 @@ PERSON = Person(
             Top("#f4efe8", neck="shirt", hem=690, loose=13),
             Tie("#8f3a4a", "bow"),
             Jacket("#8f6644", 0, hem=640, collar="none", gap=(24, 20, 24), buttons="#e8b04a", lining="#5a3f2c"),
+            Headphones("#3a3a4a", "#ffb04f"),
+        ),
+        holiday=(
+            Trousers("#e8dcc4", "straight"),
+            Shoes("#8f6644", "loafer"),
+            Top("#2f9a9a", 0.36, neck="shirt", hem=700, loose=16, pattern=dots("#ffd9a0", 70, 15)),
+            Tie("#ff7a5c", "bow"),
             Headphones("#3a3a4a", "#ffb04f"),
         ),
         stage=(

@@ -4,7 +4,7 @@ from figure.hair import Cut
 from people.habits import Gesture, Habits
 from poses.arms import FIST_ON_HIP, LIMP, NAPE, POCKET, THUMB
 from poses.stances import FIRM, LEAN_BACK, SLUMP
-from wear import Bands, Belt, Earrings, Jacket, Necklace, Shoes, Top, Trousers, dots, sign
+from wear import Bands, Belt, Earrings, Hat, Jacket, Necklace, Shoes, Tie, Top, Trousers, dots, sign, stripes
 from . import BLACK, RED, TARTAN
 
 PERSON = Person(
@@ -35,6 +35,14 @@ PERSON = Person(
             Necklace("#ffd166", 130, "disc"),
             Jacket("#ff8a4f", 0.34, hem=650, collar="shirt", loose=20, gap=(24, 44, 56), pattern=dots("#ffd9a0", 54, 9)),
             Bands("#7c2b3a", 0.94, 30, (1,)),
+        ),
+        dayOff=(
+            Trousers("#e8dcc4", "loose", 0.44),
+            Shoes("#4fb4ff", "strap"),
+            Top("#fff8ea", 0.3, hem=680, pattern=stripes("#4a8ad8", 70, 20)),
+            Jacket("#7a9a5a", 0, hem=600, collar="none", gap=(24, 30, 34), lining="#4a6a3a"),
+            Tie("#ff8a4f", "scarf", 200),
+            Hat("#f0d08a", "straw", RED),
         ),
         stage=(
             Trousers(BLACK, cut="loose", stripe=RED),

@@ -6,7 +6,7 @@ from figure.tails import Tail
 from people.habits import Gesture, Habits
 from poses.arms import CLENCH, FOLD_OVER, FOLD_UNDER, HIP, POINT
 from poses.stances import CROSSED, FIRM, STEP
-from wear import Bands, Jacket, Shoes, Skirt, Socks, Tie, Top
+from wear import Bands, Jacket, Necklace, Pin, Shoes, Skirt, Socks, Tie, Top, fadeTo
 from . import BLACK, RED, TARTAN
 
 PERSON = Person(
@@ -47,6 +47,13 @@ PERSON = Person(
             Tie(RED),
             Jacket("#2f4a44", 0, hem=560, gap=(18, 26, 36), lining=RED),
             Bands("#f8f4ec", 0.97, 16),
+        ),
+        recital=(
+            Shoes("#f8f4ec", "strap", heel=14),
+            Skirt("#e8f6ee", 1000, 150, waist=440, band="#4fae84", pattern=fadeTo("#8fd8b8", 0.3)),
+            Top("#f8f8f2", 0.92, neck="high", shape="bell", hem=460, cuff="#4fae84"),
+            Necklace(RED, 190, "drop"),
+            Pin("#ffffff", "flower", (56, 62), 1.2),
         ),
         stage=(
             Socks(BLACK, 0),

@@ -5,7 +5,7 @@ from figure.locks import Lock
 from people.habits import Gesture, Habits
 from poses.arms import BROW, FOLD_OVER, FOLD_UNDER, HIP, OWN_ELBOW, SALUTE
 from poses.stances import CROSSED, EASY, STEP
-from wear import Earrings, Gloves, Jacket, Necklace, Shoes, Top, Trousers
+from wear import Badge, Earrings, Gloves, Hat, Jacket, Necklace, Shoes, Tie, Top, Trousers
 from . import BLACK, RED, TARTAN
 
 PERSON = Person(
@@ -34,6 +34,16 @@ PERSON = Person(
             Top("#2b2940", 0, neck="v", hem=520),
             Necklace("#ffd166", 190, "drop", 3),
             Jacket("#a3306c", hem=700, loose=12, lining="#5c1f4c", gap=(16, 26, 44)),
+        ),
+        uniform=(
+            Trousers("#2c3a6a", "straight", stripe=RED),
+            Shoes(BLACK, "boot", shaft=0.3),
+            Top("#dce8ff", neck="shirt", hem=540),
+            Tie(RED),
+            Jacket("#2c3a6a", hem=680, gap=(14, 16, 22), belt="#ffffff", cuff="#ffd166"),
+            Badge(),
+            Gloves("#ffffff", 0.92),
+            Hat("#f4f4ff", "peaked", BLACK),
         ),
         stage=(
             Trousers("#3a3048", belt=RED, stripe=RED),

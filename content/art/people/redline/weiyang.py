@@ -4,7 +4,7 @@ from figure.hair import Cut
 from people.habits import Gesture, Habits
 from poses.arms import FIST_ON_HIP, HORNS, NAPE, POCKET, PUMP
 from poses.stances import CROSSED, LUNGE, SLOUCH
-from wear import Belt, Earrings, Gloves, Jacket, Necklace, Shoes, Top, Trousers, sign
+from wear import Belt, Earrings, Gloves, Jacket, Necklace, Shoes, Top, Trousers, sign, stripes
 from . import BLACK, RED
 
 PERSON = Person(
@@ -34,6 +34,14 @@ PERSON = Person(
             Top("#f6f2f8", 0.28, hem=670, pattern=sign("thread", RED, 290)),
             Jacket("#2c2636", hem=590, zip="#cfc8dc", lining="#7c2b3a"),
             Belt(BLACK, 600, chain="#d5dbf2"),
+        ),
+        cardigan=(
+            Trousers("#5a5470", "loose"),
+            Shoes("#f4ead8", "loafer", "#8a6a5a", laces=False),
+            Top("#fff8ea", hem=680),
+            Jacket(
+                "#e8c8a0", hem=740, collar="none", loose=22, ease=24, gap=(22, 20, 26), cuff="#d8423c", pattern=stripes("#d8423c", 170, 22)
+            ),
         ),
         stage=(
             Trousers(BLACK, stripe=RED),

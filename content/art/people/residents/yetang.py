@@ -38,7 +38,7 @@ PERSON = Person(
         town=(
             Trousers("#2a2238", cut="tight"),
             Shoes("#211c2c", "boot", "#4a2030", SEAM, shaft=0.3, heel=46),
-            Skirt("#3a1a2e", 470, 120, waist=470, trim=SEAM, lining="#7c2440"),
+            Skirt("#7c2440", 760, 120, waist=470, trim=SEAM, lining="#7c2440"),
             Top("#f4eef6", shape="bell", neck="high", hem=470),
             Tie(SEAM, "bow"),
             Belt("#211c2c", 480, "#cfc8dc"),

@@ -5,7 +5,7 @@ from figure.tails import Tail
 from people.habits import Gesture, Habits
 from poses.arms import HANG, OWN_ELBOW, POCKET, PUMP
 from poses.stances import CROSSED, MEEK, SLOUCH
-from wear import Belt, Earrings, Jacket, Shoes, Top, Trousers, fadeTo
+from wear import Bands, Belt, Earrings, Glasses, Hat, Jacket, Shoes, Top, Trousers, fadeTo
 from . import CORAL, SAND, SEA
 
 PERSON = Person(
@@ -34,6 +34,14 @@ PERSON = Person(
             Shoes("#1c2430", "boot", "#3fb0a8", shaft=0.12, thick=14),
             Top("#4d6a9a", 0, neck="high", hem=540),
             Jacket("#c4e0e4", 0.95, hem=980, collar="stand", gap=(34, 60, 70), lining="#4d93bd", flare=70, loose=16),
+        ),
+        training=(
+            Trousers("#2b4a8a", "loose", stripe="#ffffff"),
+            Shoes("#ffffff", accent=CORAL),
+            Jacket("#4d93dd", gap=(), zip="#ffffff", collar="stand", hem=620, stripe="#ffffff", trim="#2b4a8a", loose=16),
+            Bands(CORAL, 0.3, 90),
+            Hat("#ffffff", "swim", CORAL),
+            Glasses("#2b4a8a", "#9ff5ff", "round", "hair", 0.8),
         ),
         stage=(
             Trousers(CORAL, cut="wide", waist=480, pattern=fadeTo("#ffd08a", 0.4)),

@@ -4,7 +4,7 @@ from figure.hair import Cut
 from people.habits import Gesture, Habits
 from poses.arms import CHEST, FOLD_OVER, FOLD_UNDER, HIP, POINT, WIPE
 from poses.stances import DANCE, FIRM, STOOP
-from wear import Beard, Earrings, Glasses, Jacket, Necklace, Shoes, Top, Trousers, stripes
+from wear import Bands, Beard, Earrings, Glasses, Jacket, Necklace, Shoes, Top, Trousers, sign, stripes
 from . import CORAL, SAND, SEA
 
 PERSON = Person(
@@ -34,6 +34,13 @@ PERSON = Person(
             Top("#ffffff", 0.3, hem=680),
             Necklace("#ffd166", 170, "whistle", 6),
             Jacket(SEA, hem=640, collar="stand", stripe="#ffffff", zip="#ffffff", gap=(16, 26, 34), loose=20, ease=24),
+        ),
+        lifeguard=(
+            Trousers("#e8403c", "loose", 0.44, stripe="#ffffff"),
+            Shoes("#ffffff", accent="#e8403c"),
+            Top("#ffd84a", 0.32, neck="shirt", hem=700, loose=14, sleeves="#e8403c", pattern=sign("wave", "#e8403c", 330)),
+            Necklace("#ffffff", 190, "whistle", 6),
+            Bands("#ffffff", 0.95, 40),
         ),
         stage=(
             Trousers(SEA, cut="loose", stripe=CORAL),

@@ -5,7 +5,7 @@ from figure.tails import Bun
 from people.habits import Gesture, Habits
 from poses.arms import BROW, HAIL, HIP, OFFER, SWAY
 from poses.stances import DANCE, LEAN_BACK
-from wear import Earrings, Glasses, Jacket, Necklace, Shoes, Skirt, Top, Trousers, fadeTo, stripes
+from wear import Earrings, Glasses, Jacket, Necklace, Pin, Shoes, Skirt, Top, Trousers, fadeTo, stripes
 from . import CORAL, SEA
 
 PERSON = Person(
@@ -46,6 +46,13 @@ PERSON = Person(
                 pattern=stripes("#f4b06a", 120, 14),
                 flare=40,
             ),
+        ),
+        ballroom=(
+            Shoes("#ffd166", "heel", heel=40),
+            Skirt("#d8304c", 800, 260, waist=480, layers=3, trim="#2c2640", slant=110),
+            Top("#d8304c", 0.8, neck="wide", shape="bell", hem=500, cuff="#2c2640"),
+            Necklace("#fff8f0", 110, "", 9),
+            Pin("#ff5c6c", "flower", (-56, 56), 1.6),
         ),
         stage=(
             Shoes(CORAL, "heel", heel=46),

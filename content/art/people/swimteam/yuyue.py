@@ -5,7 +5,7 @@ from figure.tails import Tail
 from people.habits import Gesture, Habits
 from poses.arms import BEHIND, CLASP, FINGER, FLUNG
 from poses.stances import KICK, LEAN_IN, SLUMP
-from wear import Apron, Bands, Shoes, Skirt, Tie, Top, Trousers, sign, stripes
+from wear import Apron, Bands, Hat, Shoes, Skirt, Tie, Top, Trousers, sign, stripes
 from . import CORAL, SAND, SEA
 
 PERSON = Person(
@@ -35,6 +35,13 @@ PERSON = Person(
             Top("#fff4e4", 0.3, hem=640, loose=12, pattern=stripes("#e0604a", 52, 12)),
             Apron("#2a7f9a", 560, pocket="#3f9ab4"),
             Bands("#e0604a", 0.95, 15),
+        ),
+        sailor=(
+            Trousers("#2b4a8a", "wide", 0.76, cuff="#ffffff"),
+            Shoes("#ffd04a", "boot", "#e0a020", shaft=0.2, laces=False),
+            Top("#ffffff", 0.7, neck="shirt", hem=540, loose=13, cuff="#2b4a8a", trim="#2b4a8a"),
+            Tie("#e0604a", "bow"),
+            Hat("#ffffff", "beret", "#2b4a8a"),
         ),
         stage=(
             Shoes(SAND, "strap", CORAL, heel=20),

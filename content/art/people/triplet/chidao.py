@@ -4,7 +4,7 @@ from figure.hair import Cut
 from people.habits import Gesture, Habits
 from poses.arms import BEHIND, NAPE, POCKET, WATCH, WAVE
 from poses.stances import CROSSED, MEEK, STEP
-from wear import Bands, Jacket, Shoes, Socks, Tie, Top, Trousers
+from wear import Apron, Bands, Jacket, Shoes, Socks, Tie, Top, Trousers
 from . import CREAM, GOLD, WINE
 
 PERSON = Person(
@@ -41,6 +41,15 @@ PERSON = Person(
             Bands("#c8a24a", 0.95, 15),
             Bands("#3a3a4a", 0.90, 15, (1,)),
             Bands("#c8744a", 0.86, 15, (1,)),
+        ),
+        waders=(
+            Trousers("#3f6a5a", "loose", waist=440),
+            Shoes("#2a4a40", "boot", shaft=0.4, laces=False),
+            Top("#eef2e6", 0.66, neck="shirt", hem=520, cuff="#d0dcc8"),
+            Apron("#3f6a5a", 600, pocket="#5f8a74", strap=GOLD),
+            Tie("#e0627c", "bow"),
+            Bands("#c8a24a", 0.95, 15),
+            Bands("#3a3a4a", 0.89, 15, (1,)),
         ),
         stage=(
             Trousers(CREAM, cut="slim"),

@@ -5,7 +5,7 @@ from figure.tails import Cloud
 from people.habits import Gesture, Habits
 from poses.arms import CHEST, FLUNG, HIP, OWN_ELBOW, SHRUG, WIPE
 from poses.stances import DANCE, EASY, LEAN_BACK
-from wear import Bands, Earrings, Necklace, Shoes, Skirt, Top, Trousers, both, fadeTo, stripes
+from wear import Bands, Earrings, Hat, Jacket, Necklace, Shoes, Skirt, Tie, Top, Trousers, both, fadeTo, stripes
 from . import GOLD, WINE
 
 PERSON = Person(
@@ -34,6 +34,14 @@ PERSON = Person(
             Shoes(GOLD, "heel", heel=36),
             Top("#f7b23c", 0.42, neck="v", shape="bell", hem=520, pattern=both(stripes("#e8743c", 70, 22), stripes("#fff0c8", 70, 6))),
             Bands("#ffd166", 0.96, 14),
+        ),
+        penName=(
+            Trousers("#3a3048", "wide"),
+            Shoes("#3a2028", "loafer"),
+            Top("#fbf0dc", neck="shirt", hem=540),
+            Tie(WINE),
+            Jacket("#c8a070", hem=1050, gap=(16, 22, 36), belt="#8a6a44", lining=WINE, loose=14, flare=60),
+            Hat("#3f5aa0", "beret"),
         ),
         stage=(
             Shoes(GOLD, "heel", heel=60),

@@ -4,7 +4,7 @@ from figure.hair import Cut
 from people.habits import Gesture, Habits
 from poses.arms import BEHIND, BELLY, CHEST, FIST_ON_HIP
 from poses.stances import FIRM, LEAN_BACK, STOOP
-from wear import Beard, Jacket, Shoes, Tie, Top, Trousers, pinstripes
+from wear import Apron, Beard, Hat, Jacket, Shoes, Tie, Top, Trousers, checks, pinstripes
 from . import CREAM, GOLD, WINE
 
 PERSON = Person(
@@ -38,6 +38,14 @@ PERSON = Person(
             Top("#f0e6da", 0.42, neck="shirt", hem=690, loose=16, pattern=pinstripes("#a8b8d8")),
             Tie(GOLD, "bow"),
             Jacket(WINE, 0, hem=620, collar="none", gap=(22, 22, 26), buttons=GOLD, lining="#4a1a2c"),
+        ),
+        baker=(
+            Trousers("#6a7a9a", "straight", pattern=checks("#ffffff", 50, 14)),
+            Shoes("#4a342c", "loafer"),
+            Top("#fffaf0", 0.4, hem=680, loose=16),
+            Apron("#c8a070", 940, pocket="#e0bc8c"),
+            Tie("#d8423c", "scarf", 130),
+            Hat("#fffaf0", "baker"),
         ),
         stage=(
             Trousers(WINE, cut="straight"),

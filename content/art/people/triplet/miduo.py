@@ -4,7 +4,7 @@ from figure.hair import Cut
 from people.habits import Gesture, Habits
 from poses.arms import CALL, CHEEK, FLUNG, SWAY, WAVE
 from poses.stances import DANCE, KICK, MEEK
-from wear import Apron, Bag, Gloves, Necklace, Pin, Shoes, Skirt, Socks, Top, dots
+from wear import Apron, Bag, Gloves, Hat, Jacket, Necklace, Pin, Shoes, Skirt, Socks, Tie, Top, dots
 from . import CREAM, GOLD, WINE
 
 PERSON = Person(
@@ -41,6 +41,14 @@ PERSON = Person(
             Skirt("#ff9aa8", 600, 130, waist=470, pattern=dots("#fff4ec", 44, 8)),
             Top("#ff9aa8", 0.3, shape="puff", neck="square", hem=480, pattern=dots("#fff4ec", 44, 8), cuff="#fff4ec"),
             Apron("#fffaf0", 820, pocket="#ffd9c0"),
+        ),
+        patissier=(
+            Socks("#ffffff", 0.6, WINE),
+            Shoes(WINE, "strap", heel=20),
+            Skirt(WINE, 620, 190, waist=470, layers=2, trim=GOLD),
+            Jacket("#fffaf0", 0.74, gap=(), collar="stand", hem=540, buttons=GOLD, shape="puff", cuff=WINE, pockets=False),
+            Tie("#ff5f8c", "bow"),
+            Hat("#fffaf0", "baker", "#ff9aa8"),
         ),
         stage=(
             Shoes(GOLD, "strap", WINE, heel=40),

@@ -1,0 +1,48 @@
+"""紀藍: he is not afraid of the water. He respects it, with one toe, from inside a ring."""
+from cards.card import WAIST, WHOLE, Card, Shot, Spot
+from cards.effects import near, rings
+from cards.spectacles import meterRing, show
+from draw.drawing import Layer, Light
+from draw.svg import group
+from draw.theme import BLUE, WHITE
+from figure.pose import Leg
+from poses.arms import THUMB, carrying
+from poses.playing import PLAYING
+from poses.stances import MEEK
+from props import Carried
+from things import club, signs
+
+TESTING = MEEK.but(
+    chest=(-8, -10, -10),
+    head=(16, 14, -6),
+    legLeft=Leg(330, 200, 40, 60, 50),
+    left=carrying(290, 0),
+    right=carrying(-290, 0),
+    look=(0.8, 0.9),
+    props=(Carried(group(club.swimRing(), transform="scale(1,.46)"), (0, 560, 120), 4.2),),
+)
+
+CARD = Card(
+    521001,
+    Shot(
+        TESTING,
+        "worried",
+        WHOLE(-5, 480, nod=16),
+        Spot("pool", 40, (0, -80)),
+        Light("#7ff5e8", -30, "#ff9a6a", wide=0.05),
+        before=lambda marks: [
+            Layer(rings(*marks.at(marks.figure.bones.feet[1][1].at(0, 60, 160)), (50, 110, 180), WHITE, 6, 0.35)),
+            near(signs.fish(), (1130, 1620, 2, 30)),
+        ],
+    ),
+    show(
+        PLAYING["keys"].but(right=THUMB),
+        "cool",
+        WAIST(6, nod=13, scale=1.2, y=460),
+        Spot("pool"),
+        meterRing,
+        (BLUE, "#ff9a6a"),
+        (club.swimRing(), club.slippers()),
+    ),
+    "training",
+)

@@ -1,0 +1,43 @@
+"""米朵: before the street lamps wake, one window is already lit. She sings the orders; nobody has ever got the wrong bread."""
+from cards.card import ACROSS, WAIST, Card, Shot, Spot
+from cards.effects import bokeh, scattered, steam
+from cards.spectacles import show, sunburst
+from draw.drawing import Layer, Light
+from draw.theme import GOLD, PINK
+from places.furniture import WARM
+from poses.arms import CHEST, FLUNG, carrying, holding
+from poses.stances import DANCE, KICK
+from props import Carried, Mic
+from things import belongings, goods
+
+TRAY = Carried(belongings.tray(*[belongings.croissant()] * 3), (-20, 470, 250), 3.0, -5)
+POSE = KICK.but(head=(-10, -3, -11), left=carrying(270, 70), right=carrying(-270, 100), props=(TRAY,))
+
+
+def warmth(marks):
+    notes = scattered(belongings.musicNote("#ffe9b8"), (1070, 560, 0.7, 14), (1150, 340, 0.5, -10), (190, 620, 0.55, -16))
+    return [steam(*marks.prop(-220, -90)), steam(*marks.prop(240, -100), 1.2), Layer(notes), bokeh(10, (WARM, "#ff9aa0"), 6)]
+
+
+CARD = Card(
+    412001,
+    Shot(
+        POSE,
+        "joy",
+        WAIST(-6, scale=1.34, y=500),
+        Spot("roof", -17, (-170, -60)),
+        Light("#ffc05a", 150, "#ff8ad6", dark=0.26, wide=0.14),
+        before=warmth,
+        wind=22,
+    ),
+    show(
+        DANCE.but(left=holding(FLUNG, Mic(), tool=(-0.5, -1, 0)), right=CHEST),
+        "happy",
+        ACROSS(8, 560),
+        Spot("roof"),
+        sunburst,
+        (GOLD, PINK),
+        (belongings.croissant(), goods.bun()),
+    ),
+    everyday="work",
+)
