@@ -3,12 +3,15 @@ import re
 from collections import Counter
 
 import catalogue
+from cards import CARDS, cardOf
+from cards.card import HIGH
 from figure.moods import MOODS
 from model.motions import MOTIONS
-from people import HABITS, PEOPLE
+from people import HABITS, PEOPLE, nameOf
+from people.habits import Gesture
+from pictures.figures import posed
 from poses import POSES
 from studio.tables import FOLDER, ids, members, rows, statements
-
 
 def problems():
     paths = Counter(cut.path for kind in ("generated", "media") for job in catalogue.jobs(kind) for cut in job.files)
@@ -21,6 +24,33 @@ def problems():
         if who not in HABITS or HABITS[who].playing not in POSES:
             yield f"{who} needs HABITS with a known pose for the stage"
     yield from unknownMotions()
+    yield from misplacedHeads()
+    yield from impossiblePoses()
+
+
+def misplacedHeads():
+    """The game frames a card by what the table says of its head."""
+    for card in rows("CardMaster"):
+        if drawn := cardOf(card["Id"]):
+            distances = [round(0.5 - drawn.shot(number)[0].framing.y / HIGH, 2) for number in (0, 1)]
+            if [float(distance) for distance in card.get("CardIllustHeadDistanceY", ())] != distances:
+                yield f"card {card['Id']} needs CardIllustHeadDistanceY=[{distances[0]} {distances[1]}]"
+
+
+def impossiblePoses():
+    """Solves the bones of every pose that is in use, which finds most slips in a record long before anything is rendered."""
+    wanted = [(f"the pose {name}", "hewan", pose, "normal", "day") for name, pose in POSES.items()]
+    for who, habits in HABITS.items():
+        gestures = Gesture(habits.standing, "normal"), habits.glad, habits.sad
+        wanted += [(f"a gesture of {who}", who, gesture.pose, gesture.mood, "day") for gesture in gestures]
+    for card in CARDS.values():
+        for shot, outfit in map(card.shot, (0, 1)):
+            wanted.append((f"card {card.id}", nameOf(card.id // 10000), shot.pose, shot.mood, outfit))
+    for subject, who, pose, mood, outfit in wanted:
+        try:
+            posed(who, pose, mood, outfit).extent()
+        except Exception as error:
+            yield f"{subject} cannot be drawn: {error!r}"
 
 
 def unknownMotions():

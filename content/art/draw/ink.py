@@ -1,6 +1,7 @@
 """Collects SVG. Names given out here are unique within a picture."""
 import itertools
 from contextlib import contextmanager
+
 from .colour import crease, outline, shade
 from .paths import Path
 
@@ -18,11 +19,13 @@ def restartNames():
 
 
 def attributes(values):
-    return "".join(f' {k.replace("_", "-")}="{v}"' for k, v in values.items())
+    return "".join(f' {key.replace("_", "-")}="{value}"' for key, value in values.items())
 
 
 def stops(list):
-    return "".join(f'<stop offset="{s[0]}" stop-color="{s[1]}"' + (f' stop-opacity="{s[2]}"' if len(s) > 2 else "") + "/>" for s in list)
+    return "".join(
+        f'<stop offset="{stop[0]}" stop-color="{stop[1]}"' + (f' stop-opacity="{stop[2]}"' if len(stop) > 2 else "") + "/>" for stop in list
+    )
 
 
 class Ink:
@@ -34,23 +37,23 @@ class Ink:
     def __str__(self):
         return "".join(map(str, self.parts))
 
-    def raw(self, s):
-        self.parts.append(s)
+    def raw(self, svg):
+        self.parts.append(svg)
 
     def take(self, other):
         """Everything that another one drew."""
         if other and other.box:
-            a = self.box or other.box
-            b = other.box
-            self.box = min(a[0], b[0]), min(a[1], b[1]), max(a[2], b[2]), max(a[3], b[3])
+            own = self.box or other.box
+            added = other.box
+            self.box = min(own[0], added[0]), min(own[1], added[1]), max(own[2], added[2]), max(own[3], added[3])
             self.parts += other.parts
 
     def cover(self, path, pad=1.0):
         if self.depth or not path.subs:
             return
         x0, y0, x1, y1 = path.bounds()
-        a = self.box or (x0, y0, x1, y1)
-        self.box = min(a[0], x0 - pad), min(a[1], y0 - pad), max(a[2], x1 + pad), max(a[3], y1 + pad)
+        own = self.box or (x0, y0, x1, y1)
+        self.box = min(own[0], x0 - pad), min(own[1], y0 - pad), max(own[2], x1 + pad), max(own[3], y1 + pad)
 
     def fill(self, path, colour, **more):
         self.cover(path, more.get("stroke_width", 1))
@@ -68,10 +71,14 @@ class Ink:
     @contextmanager
     def inside(self, *paths):
         """What is drawn in this block shows only within the paths."""
-        for p in paths:
-            self.cover(p)
-        i = name()
-        self.raw(f'<clipPath id="{i}">' + "".join(f'<path d="{p.clockwise()}"/>' for p in paths) + f'</clipPath><g clip-path="url(#{i})">')
+        for path in paths:
+            self.cover(path)
+        key = name()
+        self.raw(
+            f'<clipPath id="{key}">'
+            + "".join(f'<path d="{path.clockwise()}"/>' for path in paths)
+            + f'</clipPath><g clip-path="url(#{key})">'
+        )
         self.depth += 1
         yield
         self.depth -= 1
@@ -83,20 +90,20 @@ class Ink:
         yield
         self.raw("</g>")
 
-    def gradient(self, colours, a, b):
-        """From point a to point b; colours are (0..1, colour[, opacity])."""
-        i = name()
+    def gradient(self, colours, start, end):
+        """Between two points; colours are (0..1, colour[, opacity])."""
+        key = name()
         self.raw(
-            f'<linearGradient id="{i}" gradientUnits="userSpaceOnUse" x1="{a[0]:.1f}" y1="{a[1]:.1f}" x2="{b[0]:.1f}" y2="{b[1]:.1f}">{stops(colours)}</linearGradient>'
+            f'<linearGradient id="{key}" gradientUnits="userSpaceOnUse" x1="{start[0]:.1f}" y1="{start[1]:.1f}" x2="{end[0]:.1f}" y2="{end[1]:.1f}">{stops(colours)}</linearGradient>'
         )
-        return f"url(#{i})"
+        return f"url(#{key})"
 
-    def glow(self, x, y, r, colour, strength, ry=None):
+    def glow(self, x, y, radius, colour, strength, ry=None):
         """A soft spot."""
-        self.cover(Path([((x - r, y - (ry or r)), [((x + r, y + (ry or r)),) * 3], False)]))
-        i = name()
+        self.cover(Path([((x - radius, y - (ry or radius)), [((x + radius, y + (ry or radius)),) * 3], False)]))
+        key = name()
         self.raw(
-            f'<radialGradient id="{i}">{stops([(0, colour, round(strength, 3)), (1, colour, 0)])}</radialGradient><ellipse cx="{x:.1f}" cy="{y:.1f}" rx="{r:.1f}" ry="{ry or r:.1f}" fill="url(#{i})"/>'
+            f'<radialGradient id="{key}">{stops([(0, colour, round(strength, 3)), (1, colour, 0)])}</radialGradient><ellipse cx="{x:.1f}" cy="{y:.1f}" rx="{radius:.1f}" ry="{ry or radius:.1f}" fill="url(#{key})"/>'
         )
 
     def cloth(self, path, colour, folds=(), depth=(13, 8), width=2.6, edge=None, lights=()):
@@ -105,22 +112,22 @@ class Ink:
         self.fill(path, dark)
         with self.inside(path):
             self.fill(path.move(-depth[0], -depth[1]), colour)
-            for f in folds:
-                self.fill(f, crease(colour))
-            for f, c in lights:
-                self.fill(f, c)
+            for patch in folds:
+                self.fill(patch, crease(colour))
+            for patch, tone in lights:
+                self.fill(patch, tone)
         if width:
             self.line(path, edge or outline(colour), width)
 
     def union(self, shapes, colour, edge=None, depth=(12, 7), width=2.6, inside=None, under=None):
         """Several shapes as one body: all outlines first, then all fills, the lit side, and what lies on the surface."""
         edge, dark = edge or outline(colour), under or shade(colour)
-        for s in shapes:
-            self.line(s, edge, width * 2)
-        for s in shapes:
-            self.fill(s, dark)
+        for piece in shapes:
+            self.line(piece, edge, width * 2)
+        for piece in shapes:
+            self.fill(piece, dark)
         with self.inside(*shapes):
-            for s in shapes:
-                self.fill(s.move(-depth[0], -depth[1]), colour)
+            for piece in shapes:
+                self.fill(piece.move(-depth[0], -depth[1]), colour)
             if inside:
                 inside()

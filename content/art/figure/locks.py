@@ -1,4 +1,4 @@
-"""Hair as locks on a ball. A place on it: longitude L (0 in front, 90 at the person's left) and T degrees from the crown; past 90 hair hangs."""
+"""Hair as locks on a ball. A place on it: its longitude (0 in front, 90 at the person's left) and degrees down from the crown; past 90 hair hangs."""
 import math
 from dataclasses import dataclass, replace
 
@@ -8,10 +8,14 @@ from draw.space import add, dot, unit
 RX, RY, CY, FRONT, BACK = 163, 203, -36, 100, 178
 
 
-def onBall(L, T, lift=0.0, hang=3.6):
-    t, l = math.radians(min(T, 90)), math.radians(L)
-    deep = (FRONT if math.cos(l) > 0 else BACK) + lift
-    return (RX + lift) * math.sin(l) * math.sin(t), CY - (RY + lift) * math.cos(t) + max(0, T - 90) * hang, deep * math.cos(l) * math.sin(t)
+def onBall(longitude, down, lift=0.0, hang=3.6):
+    polar, around = math.radians(min(down, 90)), math.radians(longitude)
+    deep = (FRONT if math.cos(around) > 0 else BACK) + lift
+    return (
+        (RX + lift) * math.sin(around) * math.sin(polar),
+        CY - (RY + lift) * math.cos(polar) + max(0, down - 90) * hang,
+        deep * math.cos(around) * math.sin(polar),
+    )
 
 
 def hatLine(head, lower=0):
@@ -23,19 +27,19 @@ def hatLine(head, lower=0):
 
 
 class Taper:
-    def half(self, t):
-        w = self.w * lerp(self.root, 1, smooth(0, self.wide, t))
-        return max(0.01, w * (1 if t < self.wide else 1 - ((t - self.wide) / (1 - self.wide)) ** self.sharp))
+    def half(self, along):
+        width = self.width * lerp(self.root, 1, smooth(0, self.wide, along))
+        return max(0.01, width * (1 if along < self.wide else 1 - ((along - self.wide) / (1 - self.wide)) ** self.sharp))
 
 
 @dataclass
 class Lock(Taper):
-    """From longitude a near the crown to b at the tip, `to` degrees from the crown."""
+    """From the longitude `first` near the crown to `last` at the tip, `to` degrees from the crown."""
 
-    a: float
-    b: float
+    first: float
+    last: float
     to: float
-    w: float  # half width
+    width: float  # half width
     flick: float = 0  # hooks the tip sideways
     curl: float = 0  # bends the middle
     start: float = 30
@@ -48,24 +52,24 @@ class Lock(Taper):
     phase: float = 0
     colour: str = ""
 
-    def place(self, t):
-        T = lerp(self.start, self.to, t)
-        x, y, z = onBall(lerp(self.a, self.b, t**self.bend), T, self.lift * t * t + 3)
+    def place(self, along):
+        down = lerp(self.start, self.to, along)
+        x, y, z = onBall(lerp(self.first, self.last, along**self.bend), down, self.lift * along * along + 3)
         if self.wave:
-            x += self.wave * smooth(70, 120, T) * math.sin((T - 90) / 26 + self.phase)
-        return x + self.curl * math.sin(math.pi * t) + self.flick * max(0, t - 0.5) ** 2 * 4, y, z
+            x += self.wave * smooth(70, 120, down) * math.sin((down - 90) / 26 + self.phase)
+        return x + self.curl * math.sin(math.pi * along) + self.flick * max(0, along - 0.5) ** 2 * 4, y, z
 
-    def east(self, t):
-        L = math.radians(lerp(self.a, self.b, t**self.bend))
-        return unit((math.cos(L), 0, -math.sin(L) * 0.75))
+    def east(self, along):
+        longitude = math.radians(lerp(self.first, self.last, along**self.bend))
+        return unit((math.cos(longitude), 0, -math.sin(longitude) * 0.75))
 
     def mirrored(self):
-        return replace(self, a=-self.a, b=-self.b, flick=-self.flick, curl=-self.curl, wave=-self.wave)
+        return replace(self, first=-self.first, last=-self.last, flick=-self.flick, curl=-self.curl, wave=-self.wave)
 
 
-def pair(*a, **k):
-    l = Lock(*a, **k)
-    return [l, l.mirrored()]
+def pair(*values, **named):
+    lock = Lock(*values, **named)
+    return [lock, lock.mirrored()]
 
 
 @dataclass
@@ -73,25 +77,39 @@ class Strand(Taper):
     """Freely through points of the head's space, for tails and loose curls."""
 
     points: list
-    w: float
+    width: float
     sharp: float = 2.2
     wide: float = 0.5
     root: float = 0.34
     colour: str = ""
     start: float = 99
 
-    def place(self, t):
-        p = self.points
-        n = len(p) - 1
-        i = min(int(t * n), n - 1)
-        u = t * n - i
-        a, b, c, d = p[max(0, i - 1)], p[i], p[i + 1], p[min(n, i + 2)]
+    def place(self, along):
+        points = self.points
+        count = len(points) - 1
+        index = min(int(along * count), count - 1)
+        share = along * count - index
+        before, first, second, after = points[max(0, index - 1)], points[index], points[index + 1], points[min(count, index + 2)]
         return tuple(
-            b[k] + 0.5 * u * (c[k] - a[k] + u * (2 * a[k] - 5 * b[k] + 4 * c[k] - d[k] + u * (3 * (b[k] - c[k]) + d[k] - a[k])))
-            for k in range(3)
+            first[axis]
+            + 0.5
+            * share
+            * (
+                second[axis]
+                - before[axis]
+                + share
+                * (
+                    2 * before[axis]
+                    - 5 * first[axis]
+                    + 4 * second[axis]
+                    - after[axis]
+                    + share * (3 * (first[axis] - second[axis]) + after[axis] - before[axis])
+                )
+            )
+            for axis in range(3)
         )
 
-    def east(self, t):
+    def east(self, along):
         return None
 
 
@@ -100,43 +118,43 @@ class Drawn:
 
     def __init__(self, lock, head, wind=0, steps=12):
         self.lock = lock
-        f, cam = head.frame, head.camera
+        frame, cam = head.frame, head.camera
         places, self.thin = [], []
-        for k in range(steps + 1):
-            x, y, z = lock.place(k / steps)
+        for step in range(steps + 1):
+            x, y, z = lock.place(step / steps)
             y = min(y, 70 + (y - 70) * head.hang)
             low = max(0, y - 40) / 300
-            places.append(add(f.at(x, y, z), (wind * low**1.4, 0, 0)))
-            e = lock.east(k / steps)
-            self.thin.append(math.sqrt(max(0, 1 - dot(f.way(*e), head.view) ** 2)) if e else 1)
-        self.depth = sum(cam.depth(p) for p in places[2:]) / (steps - 1) - cam.depth(f.origin)
-        self.along = Along([cam(p) for p in places])
-        self.k = cam.near(places[steps // 2])
+            places.append(add(frame.at(x, y, z), (wind * low**1.4, 0, 0)))
+            east = lock.east(step / steps)
+            self.thin.append(math.sqrt(max(0, 1 - dot(frame.way(*east), head.view) ** 2)) if east else 1)
+        self.depth = sum(cam.depth(place) for place in places[2:]) / (steps - 1) - cam.depth(frame.origin)
+        self.along = Along([cam(place) for place in places])
+        self.nearness = cam.near(places[steps // 2])
 
-    def half(self, t):
-        return self.lock.half(t) * self.k * lerp(0.45, 1, self.thin[min(int(t * (len(self.thin) - 1)), len(self.thin) - 1)])
+    def half(self, along):
+        return self.lock.half(along) * self.nearness * lerp(0.45, 1, self.thin[min(int(along * (len(self.thin) - 1)), len(self.thin) - 1)])
 
     def shape(self):
         return ribbon(self.along, self.half, 14)
 
-    def strip(self, a, b, side, w):
+    def strip(self, first, last, side, width):
         """A band inside the lock, side -1..1 across it."""
         points = []
-        for k in range(7):
-            t = lerp(a, b, k / 6)
-            x, y = self.along.at(t)
-            nx, ny = self.along.side(clamp(t, 0.02, 0.98))
-            h = -self.half(clamp(t, 0, 0.999)) * side
-            points.append((x + nx * h, y + ny * h))
-        return ribbon(points, swell(w), 10, root=True)
+        for step in range(7):
+            along = lerp(first, last, step / 6)
+            x, y = self.along.at(along)
+            nx, ny = self.along.side(clamp(along, 0.02, 0.98))
+            offset = -self.half(clamp(along, 0, 0.999)) * side
+            points.append((x + nx * offset, y + ny * offset))
+        return ribbon(points, swell(width), 10, root=True)
 
 
 def silhouette(head, degrees, out=1.0):
     """Where the ball of hair ends on the picture, seen in a direction from its middle: 0 is up, 90 the viewer's right."""
-    a = math.radians(degrees)
-    f = head.frame
-    d = add(tuple(v * math.sin(a) for v in head.right), head.down, -math.cos(a))
-    d = dot(d, f.x), dot(d, f.y), dot(d, f.z)
-    r = RX, RY, FRONT if d[2] > 0 else BACK
-    n = math.sqrt(sum((r[i] * d[i]) ** 2 for i in range(3)))
-    return f.at(*(r[i] * r[i] * d[i] / n * out + (0, CY, 0)[i] for i in range(3)))
+    angle = math.radians(degrees)
+    frame = head.frame
+    way = add(tuple(value * math.sin(angle) for value in head.right), head.down, -math.cos(angle))
+    way = dot(way, frame.x), dot(way, frame.y), dot(way, frame.z)
+    radii = RX, RY, FRONT if way[2] > 0 else BACK
+    norm = math.sqrt(sum((radii[index] * way[index]) ** 2 for index in range(3)))
+    return frame.at(*(radii[index] * radii[index] * way[index] / norm * out + (0, CY, 0)[index] for index in range(3)))

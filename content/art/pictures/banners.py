@@ -133,7 +133,7 @@ def boss(isShaft, rank):
         else goods.turbine(colour)
     )
     eyes = circle(-13, -5, 5, DARK) + circle(13, -5, 5, DARK) if rank >= 4 else trace("M-21,-6 q7,8 14,0 M7,-6 q7,8 14,0", DARK, 3.5)
-    snores = "".join(caption(56 + i * 13, -58 - i * 15, "z", 18 + i * 5, WHITE) for i in range(3 - rank))
+    snores = "".join(caption(56 + index * 13, -58 - index * 15, "z", 18 + index * 5, WHITE) for index in range(3 - rank))
     return drawing(768, 768, placed(body + ball(0, 0, 36, BRASS) + eyes + oval(0, 15, 6, 4 + rank, "#7a2038") + snores, 384, 384, 3.4))
 
 

@@ -9,27 +9,29 @@ from things import belongings, signs, songs
 from things.goods import cassette
 from things.pen import PAPER, around, caption, slanted, solid
 
-
 def rays(colour):
     return placed(around(shape("M0,0 L-110,-800 H110Z", colour, opacity=0.16), 12), 500, 450)
 
 
 def rings(colour):
     return "".join(
-        circle(500, 450, r, "none", stroke=colour, stroke_width=26, opacity=round(0.34 - r / 2800, 2)) for r in range(330, 800, 90)
+        circle(500, 450, radius, "none", stroke=colour, stroke_width=26, opacity=round(0.34 - radius / 2800, 2))
+        for radius in range(330, 800, 90)
     )
 
 
 def rain(colour):
     drops = (
-        trace(f"M{i * 90},-40 l-160,1100", colour, 11, stroke_dasharray="110 120", stroke_dashoffset=i * 87, opacity=0.45)
-        for i in range(14)
+        trace(f"M{index * 90},-40 l-160,1100", colour, 11, stroke_dasharray="110 120", stroke_dashoffset=index * 87, opacity=0.45)
+        for index in range(14)
     )
     return "".join(drops)
 
 
 def skyline(colour):
-    sun = circle(500, 430, 380, GOLD, opacity=0.9) + "".join(rect(0, 420 + i * 56, 1000, 8 + i * 6, "#a83cb8") for i in range(7))
+    sun = circle(500, 430, 380, GOLD, opacity=0.9) + "".join(
+        rect(0, 420 + index * 56, 1000, 8 + index * 6, "#a83cb8") for index in range(7)
+    )
     return sun + city(-20, 1000, 900, (110, 300), (70, 130), "#2a1460", (colour, CYAN), 0.3, 3, (14, 20), (30, 42))
 
 
@@ -41,8 +43,8 @@ def night(colour):
 
 def swell(colour):
     waves = (
-        shape(f"M{-i * 70},{y}" + " q62,-50 125,0 t125,0" * 6 + " V1000 H-300Z", "#083a54", opacity=0.35)
-        for i, y in enumerate((620, 700, 780))
+        shape(f"M{-index * 70},{y}" + " q62,-50 125,0 t125,0" * 6 + " V1000 H-300Z", "#083a54", opacity=0.35)
+        for index, y in enumerate((620, 700, 780))
     )
     return circle(790, 190, 96, colour) + "".join(waves)
 

@@ -147,7 +147,9 @@ def assistPreset(statusCode):
     return drawing(
         384,
         128,
-        "".join(placed(thing, 64 + i * 128, 64, 0.58, opacity=1 if statusCode & bit else 0.25) for i, (bit, thing) in enumerate(parts)),
+        "".join(
+            placed(thing, 64 + index * 128, 64, 0.58, opacity=1 if statusCode & bit else 0.25) for index, (bit, thing) in enumerate(parts)
+        ),
     )
 
 

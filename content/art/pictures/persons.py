@@ -12,7 +12,6 @@ from places import homeOf, wideView
 from poses import POSES
 from .figures import byFeet, byHead, inUnitLight, posed, smallFigure
 
-
 def fullFigure(character):
     """All are drawn at one scale, so they are as tall as they are."""
     who = nameOf(character)
@@ -78,8 +77,8 @@ def small(character, number, outfit):
 def stamp(text, characters, pose, mood):
     scale, spread = (0.38, 0) if len(characters) == 1 else (0.3, 92)
     figures = "".join(
-        byHead(smallFigure(nameOf(character), pose, mood, "day"), 160 + (i - (len(characters) - 1) / 2) * spread, 132, scale)
-        for i, character in enumerate(characters)
+        byHead(smallFigure(nameOf(character), pose, mood, "day"), 160 + (index - (len(characters) - 1) / 2) * spread, 132, scale)
+        for index, character in enumerate(characters)
     )
     accent, size = PEOPLE[nameOf(characters[0])].accent, min(68, 288 // len(text))
     ground = circle(160, 156, 140, blend(accent, WHITE, 0.6), stroke=WHITE, stroke_width=10)

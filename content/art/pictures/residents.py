@@ -10,5 +10,7 @@ MOODS = ("normal", "talk", "joy")
 def page(character):
     """She stands there three times, side by side, and only her face differs."""
     who = nameOf(character)
-    figures = (byFeet(smallFigure(who, HABITS[who].standing, mood, "day"), (i + 0.5) * WIDTH, FLOOR, SCALE) for i, mood in enumerate(MOODS))
+    figures = (
+        byFeet(smallFigure(who, HABITS[who].standing, mood, "day"), (index + 0.5) * WIDTH, FLOOR, SCALE) for index, mood in enumerate(MOODS)
+    )
     return drawing(len(MOODS) * WIDTH, HEIGHT, inUnitLight(who, "".join(figures), SCALE))

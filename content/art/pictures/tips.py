@@ -32,7 +32,7 @@ def exhibit(thing, name, text):
 def page(content):
     behind = soft(outOfFocus(content.step, WIDTH, HEIGHT, 12), rect(0, 0, WIDTH, HEIGHT, GROUND, opacity=0.45))
     speaker = inUnitLight(content.who, byHead(posed(content.who, content.pose, "joy"), 150, 200, 0.5), 0.5)
-    exhibits = "".join(placed(exhibit(*shown), 478 + i * 260, 290) for i, shown in enumerate(content.exhibits))
+    exhibits = "".join(placed(exhibit(*shown), 478 + index * 260, 290) for index, shown in enumerate(content.exhibits))
     bubble = (
         shape("M300,530 L262,478 L350,520Z", "#fbf9ff")
         + rect(240, 512, 880, 100, "#fbf9ff", 32)

@@ -7,7 +7,6 @@ from places import wideView
 from places.club import club, crowd
 from places.lake import lake
 
-
 def keyPicture():
     return drawing(2400, 1080, lake())
 
@@ -29,7 +28,10 @@ def logo():
             for x, letter in ((200, "夜"), (640, "里"), (900, "見"))
         )
 
-    bars = "".join(rect(368, 268 - i * 37, 112, 25, blend(PINK, CYAN, min(1, i / 4)), 12.5, opacity=1 if i < 5 else 0.3) for i in range(6))
+    bars = "".join(
+        rect(368, 268 - index * 37, 112, 25, blend(PINK, CYAN, min(1, index / 4)), 12.5, opacity=1 if index < 5 else 0.3)
+        for index in range(6)
+    )
     gap = rect(352, 308, 144, 18, WHITE, 9)
     define, face = gradient([(0, WHITE), (0.55, WHITE), (1, "#ffc8e6")])
     out = define + group(blurred(letters(PINK, 22) + bars, 24), opacity=0.75)

@@ -31,7 +31,7 @@ def sky(chance):
         )
         out += placed(cloud, x, y, opacity=0.55)
     gulls = ((1900, 270, 1), (1975, 236, 0.7), (1840, 318, 0.55))
-    return out + "".join(placed(trace("M-26,0 q14,-16 26,2 q12,-18 26,-2", "#ffe6ea", 4.5), x, y, k, -8) for x, y, k in gulls)
+    return out + "".join(placed(trace("M-26,0 q14,-16 26,2 q12,-18 26,-2", "#ffe6ea", 4.5), x, y, scale, -8) for x, y, scale in gulls)
 
 
 def shore(chance):
@@ -78,7 +78,9 @@ def house(chance, wide, high, wall):
         out += glow(left, top + 36, 80, colour, 0.55) + rect(
             left - 19, top, 38, 14 + 30 * len(text), SCREEN, 7, stroke=colour, stroke_width=3
         )
-        out += "".join(words(left, top + 32 + 30 * i, letter, 26, blend(colour, WHITE, 0.5), "middle") for i, letter in enumerate(text))
+        out += "".join(
+            words(left, top + 32 + 30 * index, letter, 26, blend(colour, WHITE, 0.5), "middle") for index, letter in enumerate(text)
+        )
     return out
 
 
@@ -99,12 +101,12 @@ def row(chance, waterline, scale, wall):
 
 def lampString(start, end, sag, count, size=1.0):
     points = [
-        (lerp(start[0], end[0], i / count), lerp(start[1], end[1], i / count) + sag * math.sin(math.pi * i / count))
-        for i in range(count + 1)
+        (lerp(start[0], end[0], index / count), lerp(start[1], end[1], index / count) + sag * math.sin(math.pi * index / count))
+        for index in range(count + 1)
     ]
     out = trace(line(points), "#120e30", 2.5 * size)
-    for i, (x, y) in enumerate(points[1:-1]):
-        colour = (GOLD, "#ff8ac4", "#6fe6f4")[i % 3]
+    for index, (x, y) in enumerate(points[1:-1]):
+        colour = (GOLD, "#ff8ac4", "#6fe6f4")[index % 3]
         out += glow(x, y + 7 * size, 30 * size, colour, 0.85) + circle(x, y + 7 * size, 5.5 * size, blend(colour, WHITE, 0.6))
     return out
 
@@ -116,7 +118,7 @@ def carrier():
     out += trace("M-2,-72 L-18,-44 L-30,-18 l10,0 M2,-72 L20,-38 L24,-2 l12,0", dark, 13) + trace("M6,-122 L0,-74", dark, 27)
     out += trace("M10,-120 L30,-94 L52,-88", dark, 9) + circle(13, -152, 16, dark) + trace("M6,-162 L38,-158", dark, 7)
     pack = rect(-22, -36, 40, 70, dark, 8) + rect(-10, -43, 16, 9, dark, 2)
-    pack += "".join(rect(-16, 21 - 12.5 * i, 28, 8, blend(CYAN, WHITE, 0.35), 3) for i in range(5))
+    pack += "".join(rect(-16, 21 - 12.5 * index, 28, 8, blend(CYAN, WHITE, 0.35), 3) for index in range(5))
     return out + placed(pack, -24, -108, turn=7) + trace("M24,-163 a16,16 0 0,1 2,21 M20,-124 L33,-101", "#ffb08a", 2.5)
 
 
@@ -126,7 +128,9 @@ def cafe():
     for x in (-400, -290, -180):
         out += wash(x, -104, 92, 72, ["#ffe9b8", "#ffb45a"], 6) + trace(f"M{x + 46},-104 v72", "#241a52", 4)
     out += wash(-76, -104, 42, 104, ["#ffe9b8", "#ff9a4f"], 4)
-    out += "".join(shape(f"M{x},-152 h36 v30 q-18,20 -36,0Z", ("#2fa89a", "#e8e0f0")[i % 2]) for i, x in enumerate(range(-436, -10, 36)))
+    out += "".join(
+        shape(f"M{x},-152 h36 v30 q-18,20 -36,0Z", ("#2fa89a", "#e8e0f0")[index % 2]) for index, x in enumerate(range(-436, -10, 36))
+    )
     out += rect(-200, -216, 176, 58, SCREEN, 12, stroke=GOLD, stroke_width=3) + words(
         -112, -172, "滿水位", 40, "#ffe9b8", "middle", letter_spacing=6
     )
@@ -144,14 +148,22 @@ def damAndStairs():
     wet = wash(0, 700, 1200, 380, [(0, "#1f5a8a", 0), (0.7, "#1f5a8a", 0.3), (1, GROUND, 0.8)])
     out = define + shape(wall, concrete) + clipped(joints + wet + glow(left - 60, 800, 330, PINK, 0.4), shape(wall, WHITE))
     out += trace(flight, "#ff9a9a", 4, opacity=0.9)
-    posts = "".join(f"M{left + i * run},{top + i * rise} v-70" for i in range(0, steps + 1, 3))
+    posts = "".join(f"M{left + index * run},{top + index * rise} v-70" for index in range(0, steps + 1, 3))
     out += trace(f"{posts} M{left},{top - 70} L{right},{foot - 70}", "#17113c", 6) + trace(
         f"M{left + 2},{top - 73} L{right + 2},{foot - 73}", "#ffb08a", 2
     )
 
     out += rect(left - 110, top + 50, 84, 560, "#0f0b2a", 22, stroke="#4a3c98", stroke_width=4)
-    for i in range(14):
-        out += rect(left - 96, top + 568 - i * 38.5, 56, 24, blend(PINK, CYAN, i / 9 if i < 9 else 1), 12, opacity=1 if i < 9 else 0.14)
+    for index in range(14):
+        out += rect(
+            left - 96,
+            top + 568 - index * 38.5,
+            56,
+            24,
+            blend(PINK, CYAN, index / 9 if index < 9 else 1),
+            12,
+            opacity=1 if index < 9 else 0.14,
+        )
     for step in (8, 19):
         out += words(left + step * run - 34, top + step * rise + 74, {8: "12", 19: "31"}[step], 34, "#8a7ad0", "middle", opacity=0.7)
     out += placed(cafe(), left - 30, top) + placed(carrier(), left + 11.4 * run - 20, top + 12 * rise, 0.92)

@@ -5,7 +5,6 @@ from draw.svg import placed
 from .handheld import across
 from .prop import Prop
 
-
 @dataclass
 class Held(Prop):
     """In one hand, facing the camera. `shift` leads from the palm to the thing's middle."""
@@ -32,6 +31,6 @@ class Carried(Prop):
     def frame(self, bones):
         return bones.chest.moved(*(value * bones.reach for value in self.at)).scaled(bones.build.size)
 
-    def front(self, f, ink):
-        middle = self.frame(f.bones).origin
-        ink.raw(placed(self.thing, *f.camera(middle), self.scale * f.build.size * f.camera.near(middle), self.turn))
+    def front(self, figure, ink):
+        middle = self.frame(figure.bones).origin
+        ink.raw(placed(self.thing, *figure.camera(middle), self.scale * figure.build.size * figure.camera.near(middle), self.turn))

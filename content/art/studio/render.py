@@ -6,9 +6,9 @@ from draw.colour import blend
 from .surface import Operator, Surface
 
 BLURS = "".join(
-    f'<filter id="blur{n}" x="-30%" y="-30%" width="160%" height="160%" color-interpolation-filters="sRGB">'
-    f'<feGaussianBlur stdDeviation="{n}"/></filter>'
-    for n in (2, 4, 7, 12, 24, 48)
+    f'<filter id="blur{deviation}" x="-30%" y="-30%" width="160%" height="160%" color-interpolation-filters="sRGB">'
+    f'<feGaussianBlur stdDeviation="{deviation}"/></filter>'
+    for deviation in (2, 4, 7, 12, 24, 48)
 )
 SHAPE_OPACITY = re.compile(r'(<(?:rect|circle|ellipse|path|text)\b[^>]*?) opacity="([^"]*)"')
 

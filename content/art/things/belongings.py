@@ -4,7 +4,6 @@ from draw.svg import circle, glow, meter, oval, placed, rect, shape, trace
 from draw.theme import DIM, GOLD, ORANGE, RED, SOFT, WHITE
 from .pen import BRASS, DARK, PAPER, STEEL, WOOD, around, ball, block, caption, gloss, hoop, rod, slanted, solid
 
-
 def riceCooker():
     green = "#5fc8a0"
     aerial = rod("M0,-52 L26,-128 M4,-104 L42,-92 M12,-122 L44,-112", STEEL, 3)
@@ -25,15 +24,15 @@ def stopwatch(reading):
 def sugarBag(*lines):
     teeth = "l-6,8 l6,8 " * 7
     out = solid(f"M-88,-56 {teeth} H88 " + "l6,-8 l-6,-8 " * 7 + "Z", PAPER, 4) + trace("M-74,-52 V52 M74,-52 V52", "#ff9bb0", 7)
-    return out + "".join(caption(0, (i - (len(lines) - 1) / 2) * 34, text, 25, "#b8384c") for i, text in enumerate(lines))
+    return out + "".join(caption(0, (index - (len(lines) - 1) / 2) * 34, text, 25, "#b8384c") for index, text in enumerate(lines))
 
 
 def zither():
     """Three of its strings hang loose."""
     out = solid("M-100,-26 Q0,-34 100,-20 V22 Q0,32 -100,28Z", "#a8543c", 3) + rect(-99, -25, 14, 52, DARK) + rect(86, -20, 13, 41, DARK)
-    for i in range(9):
-        y = -20 + i * 5.2
-        out += trace(f"M-85,{y:.1f} L86,{y * 0.8:.1f}", "#ffe9c8", 0.7) + shape(f"M{-56 + i * 13},{y - 4:.1f} l3.5,7 h-7Z", PAPER)
+    for index in range(9):
+        y = -20 + index * 5.2
+        out += trace(f"M-85,{y:.1f} L86,{y * 0.8:.1f}", "#ffe9c8", 0.7) + shape(f"M{-56 + index * 13},{y - 4:.1f} l3.5,7 h-7Z", PAPER)
     return out + trace("M84,-18 C60,-50 92,-60 72,-86 M85,-14 C104,-44 80,-50 100,-72 M-85,-20 C-70,-40 -96,-52 -78,-66", "#fff0b8", 1.3)
 
 
@@ -97,8 +96,8 @@ def chalk():
 
 
 def melodica(colour="#5fc8a0"):
-    keys = "".join(rect(-78 + i * 13, -10, 12, 34, WHITE, 2) for i in range(12)) + "".join(
-        rect(-70 + i * 13, -10, 8, 20, DARK) for i in (0, 1, 3, 4, 5, 7, 8, 10)
+    keys = "".join(rect(-78 + index * 13, -10, 12, 34, WHITE, 2) for index in range(12)) + "".join(
+        rect(-70 + index * 13, -10, 8, 20, DARK) for index in (0, 1, 3, 4, 5, 7, 8, 10)
     )
     return rod("M-88,0 C-116,-6 -104,-50 -84,-62", PAPER, 7) + block(-90, -26, 180, 56, colour, 12) + keys
 

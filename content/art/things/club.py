@@ -4,12 +4,11 @@ from draw.svg import circle, glow, placed, rect, shape, trace
 from draw.theme import BLUE, CYAN, DIM, GOLD, ORANGE, PINK, RED, WHITE
 from .pen import DARK, PAPER, STEEL, WOOD, around, ball, block, caption, gloss, hoop, rod, slanted, solid
 
-
 def wall(colour, wide, high, plate):
     rows = range(-78, 78 - high // 2, high)
     joints = "".join(
-        f"M-88,{y} H88" + "".join(f"M{x},{y} v{high}" for x in range(-88 + wide - i % 2 * (wide - high), 88, wide))
-        for i, y in enumerate(rows)
+        f"M-88,{y} H88" + "".join(f"M{x},{y} v{high}" for x in range(-88 + wide - index % 2 * (wide - high), 88, wide))
+        for index, y in enumerate(rows)
     )
     return block(-90, -78, 180, 156, colour, 8) + trace(joints, outline(colour), 2.5, opacity=0.6) + plate
 
@@ -22,12 +21,12 @@ def tileWall():
     return wall("#4fb4e8", 26, 26, block(-48, -26, 96, 52, PAPER, 8) + caption(0, 0, "3.0m", 34, "#1f6aa8"))
 
 
-def dial(x, y, r, turn, colour=RED):
-    return ball(x, y, r, PAPER) + placed(trace(f"M0,0 V{-r * 0.72:.0f}", colour, 4), x, y, turn=turn) + circle(x, y, 4, DARK)
+def dial(x, y, radius, turn, colour=RED):
+    return ball(x, y, radius, PAPER) + placed(trace(f"M0,0 V{-radius * 0.72:.0f}", colour, 4), x, y, turn=turn) + circle(x, y, 4, DARK)
 
 
 def meterWall():
-    dials = "".join(dial(-56 + i % 3 * 56, -30 + i // 3 * 60, 23, i * 37 - 70) for i in range(6))
+    dials = "".join(dial(-56 + index % 3 * 56, -30 + index // 3 * 60, 23, index * 37 - 70) for index in range(6))
     return block(-94, -68, 188, 136, "#5a6a9c") + dials
 
 
@@ -121,7 +120,11 @@ def workLamps():
 
 
 def waveLamp():
-    ripples = trace("".join(f"M{-w},{y} q{w / 4},-14 {w / 2},0" + f" t{w / 2},0" * 3 for w, y in ((52, 20), (70, 50), (88, 80))), CYAN, 8)
+    ripples = trace(
+        "".join(f"M{-width},{y} q{width / 4},-14 {width / 2},0" + f" t{width / 2},0" * 3 for width, y in ((52, 20), (70, 50), (88, 80))),
+        CYAN,
+        8,
+    )
     return (
         rod("M0,-94 V-60", STEEL, 8) + ball(0, -22, 22, "#d9fbff") + solid("M-58,-20 Q-52,-70 0,-70 Q52,-70 58,-20Z", "#2f9ab8") + ripples
     )

@@ -6,7 +6,6 @@ from .belongings import musicNote
 from .pen import BRASS, DARK, PAPER, STEEL, WOOD, around, ball, block, caption, gloss, hoop, rod, sheetOfPaper, slanted, solid
 from .signs import record
 
-
 def diamond(colour="#3fc8f0"):
     out = solid("M-46,-66 H46 L88,-16 L0,84 L-88,-16Z", colour, 0)
     out += shape("M-45,-64 L-32,-16 H-85Z M0,-64 L32,-16 H-32Z", blend(colour, WHITE, 0.8))
@@ -16,7 +15,9 @@ def diamond(colour="#3fc8f0"):
 
 def shard(colour):
     piece = "M-58,78 L-66,20 L-50,-8 L-70,-82 A170,170 0 0,1 90,42 L30,44 L8,66Z"
-    grooves = "".join(circle(-70, 88, r, "none", stroke=outline(colour), stroke_width=3, opacity=0.5) for r in (148, 128, 108, 88))
+    grooves = "".join(
+        circle(-70, 88, radius, "none", stroke=outline(colour), stroke_width=3, opacity=0.5) for radius in (148, 128, 108, 88)
+    )
     return (
         solid(piece, colour, 8)
         + clipped(grooves + circle(-70, 88, 56, PAPER), shape(piece, WHITE))
@@ -31,7 +32,7 @@ def cassette(colour="#ff7fb0", text=""):
 
 
 def notes(colour=CYAN):
-    lines = trace("".join(f"M-44,{y} h{w}" for y, w in ((-46, 84), (-18, 60), (10, 88), (38, 44))), blend(colour, DARK, 0.35), 7)
+    lines = trace("".join(f"M-44,{y} h{width}" for y, width in ((-46, 84), (-18, 60), (10, 88), (38, 44))), blend(colour, DARK, 0.35), 7)
     pencil = placed(block(-9, -60, 18, 100, GOLD, 3) + solid("M-9,40 H9 L0,64Z", PAPER, 0), 52, 28, turn=32)
     return slanted(block(-66, -84, 132, 168, PAPER, 8) + lines, -8) + pencil
 
@@ -67,7 +68,9 @@ def memory(colour, bars):
     out += rect(-48, -24, 98, 94, DARK, 10)
     if bars > 4:
         return out + caption(0, 23, "SP", 56, colour)
-    return out + "".join(rect(-38 + i * 21, 38 - i * 15, 14, 20 + i * 15, colour, 6, opacity=1 if i < bars else 0.2) for i in range(4))
+    return out + "".join(
+        rect(-38 + index * 21, 38 - index * 15, 14, 20 + index * 15, colour, 6, opacity=1 if index < bars else 0.2) for index in range(4)
+    )
 
 
 def flash(x, y, scale, colour):

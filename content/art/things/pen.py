@@ -12,10 +12,10 @@ def solid(path, colour, depth=6):
     return shape(path, shade(colour), fill_rule="evenodd") + inside + trace(path, outline(colour), 3.5)
 
 
-def block(x, y, w, h, colour, r=10):
-    corner = f"a{r},{r} 0 0,1"
-    path = f"M{x + r},{y} h{w - 2 * r} {corner} {r},{r} v{h - 2 * r} {corner} {-r},{r} h{2 * r - w} {corner} {-r},{-r} v{2 * r - h} {corner} {r},{-r}Z"
-    return solid(path, colour, min(6, w / 6, h / 6))
+def block(x, y, width, height, colour, radius=10):
+    corner = f"a{radius},{radius} 0 0,1"
+    path = f"M{x + radius},{y} h{width - 2 * radius} {corner} {radius},{radius} v{height - 2 * radius} {corner} {-radius},{radius} h{2 * radius - width} {corner} {-radius},{-radius} v{2 * radius - height} {corner} {radius},{-radius}Z"
+    return solid(path, colour, min(6, width / 6, height / 6))
 
 
 def roundPath(x, y, rx, ry=None):
@@ -23,8 +23,8 @@ def roundPath(x, y, rx, ry=None):
     return f"M{x - rx},{y} a{rx},{ry} 0 1,0 {2 * rx},0 a{rx},{ry} 0 1,0 {-2 * rx},0Z"
 
 
-def ball(x, y, r, colour, ry=None):
-    return solid(roundPath(x, y, r, ry), colour, min(7, r / 4))
+def ball(x, y, radius, colour, ry=None):
+    return solid(roundPath(x, y, radius, ry), colour, min(7, radius / 4))
 
 
 def hoop(x, y, outer, inner, colour):
@@ -45,7 +45,7 @@ def caption(x, y, text, size, colour=DARK):
 
 
 def around(piece, count, start=0):
-    return "".join(placed(piece, 0, 0, turn=start + i * 360 / count) for i in range(count))
+    return "".join(placed(piece, 0, 0, turn=start + index * 360 / count) for index in range(count))
 
 
 def slanted(thing, degrees):
@@ -59,6 +59,6 @@ def sheetOfPaper(heading, lines, colour=RED, paper=PAPER):
         + rect(-70, -92, 140, 44, colour, 6)
         + caption(0, -70, heading, min(30, 124 // len(heading)), WHITE)
     )
-    for i, text in enumerate(lines):
-        out += caption(0, -22 + i * 108 // len(lines), text, min(28, 126 // len(text)), "#4a3a5c")
+    for index, text in enumerate(lines):
+        out += caption(0, -22 + index * 108 // len(lines), text, min(28, 126 // len(text)), "#4a3a5c")
     return out

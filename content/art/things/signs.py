@@ -4,10 +4,11 @@ from draw.svg import circle, group, meter, oval, placed, rect, shape, trace
 from draw.theme import CYAN, GOLD, GREEN, GROUND, ORANGE, PINK, RED, SOFT, VIOLET, WHITE
 from .pen import DARK, PAPER, STEEL, ball, block, gloss, rod, slanted, solid
 
-
 def levelMeter(colour=PINK, second=CYAN):
     heights = (44, 104, 164, 84, 132, 54)
-    return "".join(rod(f"M{-80 + i * 32},{-h / 2} v{h}", blend(second, colour, i / 5), 18) for i, h in enumerate(heights))
+    return "".join(
+        rod(f"M{-80 + index * 32},{-height / 2} v{height}", blend(second, colour, index / 5), 18) for index, height in enumerate(heights)
+    )
 
 
 def loop(colour="#6ff0ff"):
@@ -70,7 +71,7 @@ def bolt(colour=GOLD):
 
 
 def record(colour=ORANGE):
-    grooves = "".join(circle(0, 0, r, "none", stroke="#574a86", stroke_width=2) for r in (78, 66, 54))
+    grooves = "".join(circle(0, 0, radius, "none", stroke="#574a86", stroke_width=2) for radius in (78, 66, 54))
     return ball(0, 0, 92, DARK) + grooves + gloss("M-68,-30 A74,74 0 0,1 -30,-68", 5) + ball(0, 0, 34, colour) + circle(0, 0, 5, GROUND)
 
 
