@@ -13,6 +13,7 @@ from pictures.figures import posed
 from poses import POSES
 from studio.tables import FOLDER, ids, members, rows, statements
 
+
 def problems():
     paths = Counter(cut.path for kind in ("generated", "media") for job in catalogue.jobs(kind) for cut in job.files)
     yield from (f"two jobs make {path}" for path, count in paths.items() if count > 1)

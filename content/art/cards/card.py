@@ -59,7 +59,7 @@ class Shot:
 class Card:
     """A first card's moment shows the clothes of the day; a card that brings an outfit shows that in both pictures.
 
-    A master pressing has no upgraded picture. Instead its one picture moves, with `drifting` things in the air.
+    A master pressing has no upgraded picture.
     """
 
     id: int
@@ -67,7 +67,6 @@ class Card:
     upgraded: Shot = None
     outfit: str = "stage"
     everyday: str = "day"
-    drifting: tuple = ()
 
     def shot(self, number):
         """With the outfit that is worn in it."""

@@ -9,6 +9,7 @@ from things import belongings, signs, songs
 from things.goods import cassette
 from things.pen import PAPER, around, caption, slanted, solid
 
+
 def rays(colour):
     return placed(around(shape("M0,0 L-110,-800 H110Z", colour, opacity=0.16), 12), 500, 450)
 

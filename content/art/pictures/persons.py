@@ -12,6 +12,7 @@ from places import homeOf, wideView
 from poses import POSES
 from .figures import byFeet, byHead, inUnitLight, posed, smallFigure
 
+
 def fullFigure(character):
     """All are drawn at one scale, so they are as tall as they are."""
     who = nameOf(character)

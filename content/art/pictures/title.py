@@ -7,6 +7,7 @@ from places import wideView
 from places.club import club, crowd
 from places.lake import lake
 
+
 def keyPicture():
     return drawing(2400, 1080, lake())
 

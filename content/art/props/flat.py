@@ -5,6 +5,7 @@ from draw.svg import placed
 from .handheld import across
 from .prop import Prop
 
+
 @dataclass
 class Held(Prop):
     """In one hand, facing the camera. `shift` leads from the palm to the thing's middle."""

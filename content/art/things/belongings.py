@@ -4,6 +4,7 @@ from draw.svg import circle, glow, meter, oval, placed, rect, shape, trace
 from draw.theme import DIM, GOLD, ORANGE, RED, SOFT, WHITE
 from .pen import BRASS, DARK, PAPER, STEEL, WOOD, around, ball, block, caption, gloss, hoop, rod, slanted, solid
 
+
 def riceCooker():
     green = "#5fc8a0"
     aerial = rod("M0,-52 L26,-128 M4,-104 L42,-92 M12,-122 L44,-112", STEEL, 3)

@@ -4,6 +4,7 @@ from draw.svg import circle, glow, placed, rect, shape, trace
 from draw.theme import BLUE, CYAN, DIM, GOLD, ORANGE, PINK, RED, WHITE
 from .pen import DARK, PAPER, STEEL, WOOD, around, ball, block, caption, gloss, hoop, rod, slanted, solid
 
+
 def wall(colour, wide, high, plate):
     rows = range(-78, 78 - high // 2, high)
     joints = "".join(

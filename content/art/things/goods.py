@@ -6,6 +6,7 @@ from .belongings import musicNote
 from .pen import BRASS, DARK, PAPER, STEEL, WOOD, around, ball, block, caption, gloss, hoop, rod, sheetOfPaper, slanted, solid
 from .signs import record
 
+
 def diamond(colour="#3fc8f0"):
     out = solid("M-46,-66 H46 L88,-16 L0,84 L-88,-16Z", colour, 0)
     out += shape("M-45,-64 L-32,-16 H-85Z M0,-64 L32,-16 H-32Z", blend(colour, WHITE, 0.8))

@@ -4,6 +4,7 @@ from draw.svg import circle, group, meter, oval, placed, rect, shape, trace
 from draw.theme import CYAN, GOLD, GREEN, GROUND, ORANGE, PINK, RED, SOFT, VIOLET, WHITE
 from .pen import DARK, PAPER, STEEL, ball, block, gloss, rod, slanted, solid
 
+
 def levelMeter(colour=PINK, second=CYAN):
     heights = (44, 104, 164, 84, 132, 54)
     return "".join(

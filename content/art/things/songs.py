@@ -5,6 +5,7 @@ from draw.theme import GOLD, RED, WHITE
 from .belongings import telephone, tram
 from .pen import DARK, PAPER, WOOD, block, gloss, slanted, solid
 
+
 def ringingTelephone():
     ringing = "".join(trace(f"M{side * radius},-64 q{side * 16},22 {side * 12},50", GOLD, 6) for side in (-1, 1) for radius in (96, 114))
     return placed(telephone(RED) + ringing, 0, 6, 1.02, -7)

@@ -2,7 +2,7 @@ from figure.face import Face
 from figure.figure import Person
 from figure.hair import Cut
 from people.habits import Gesture, Habits
-from poses.arms import BELLY, HUSH, LIMP, PUMP, SALUTE
+from poses.arms import BELLY, LIMP, NAPE, PUMP, SALUTE
 from poses.stances import MARCH, SLUMP, STEP
 from wear import Hat, Jacket, Shoes, Socks, Tie, Top, Trousers, both, dots, stripes
 from . import CHALK, GREEN, YELLOW
@@ -70,7 +70,7 @@ PERSON = Person(
 HABITS = Habits(
     standing=STEP.but(left=SALUTE, right=BELLY),
     glad=Gesture(MARCH.mirrored().but(left=PUMP, right=PUMP), "happy"),
-    sad=Gesture(SLUMP.but(left=HUSH, right=LIMP), "worried"),
+    sad=Gesture(SLUMP.but(left=NAPE, right=LIMP), "worried"),
     playing="sousaphone",
     mood="blow",
 )

@@ -3,7 +3,7 @@ from figure.figure import Person
 from figure.hair import Cut
 from figure.tails import Bun
 from people.habits import Gesture, Habits
-from poses.arms import CHEST, CLENCH, HAND_UP, HANG, HIP
+from poses.arms import CHEST, HANG, HIP, PUMP
 from poses.stances import FIRM, MARCH, STEP
 from wear import Badge, Hat, Jacket, Necklace, Shoes, Skirt, Socks, Tie, Top, Trousers
 from . import CHALK, GREEN, YELLOW
@@ -61,7 +61,7 @@ PERSON = Person(
 )
 HABITS = Habits(
     standing=FIRM.mirrored().but(left=HIP, right=HIP),
-    glad=Gesture(MARCH.but(left=HAND_UP, right=CLENCH), "joy"),
+    glad=Gesture(MARCH.but(left=PUMP, right=HIP), "joy"),
     sad=Gesture(STEP.but(left=CHEST, right=HANG), "sad"),
     playing="snare",
     mood="fired",

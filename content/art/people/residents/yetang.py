@@ -32,7 +32,7 @@ PERSON = Person(
             Shoes(SUIT, "boot", "#3a3448", SEAM, shaft=0.12, laces=False),
             Top(SUIT, neck="high", hem=600, loose=12, ease=14, stripe=SEAM, trim=SEAM),
             Belt("#3a3448", 560, "#ffd166"),
-            Gloves("#2a2638", 0.90),
+            Gloves(SEAM, 0.90),
             Badge(SEAM, (40, 180), 15, "#ffffff"),
         ),
         town=(

@@ -3,7 +3,7 @@ from figure.figure import Person
 from figure.hair import Cut
 from figure.tails import Tail
 from people.habits import Gesture, Habits
-from poses.arms import BEHIND, CLASP, FINGER, FLUNG
+from poses.arms import BEHIND, CLASP, FINGER, WAVE
 from poses.stances import KICK, LEAN_IN, SLUMP
 from wear import Apron, Bands, Hat, Shoes, Skirt, Tie, Top, Trousers, sign, stripes
 from . import CORAL, SAND, SEA
@@ -57,7 +57,7 @@ PERSON = Person(
 )
 HABITS = Habits(
     standing=LEAN_IN.mirrored().but(left=BEHIND, right=FINGER),
-    glad=Gesture(KICK.but(left=FLUNG, right=FLUNG), "happy"),
+    glad=Gesture(KICK.but(left=WAVE, right=WAVE), "happy"),
     sad=Gesture(SLUMP.but(left=CLASP, right=CLASP), "worried"),
     playing="bongos",
     mood="happy",

@@ -2,7 +2,7 @@ from figure.face import Face
 from figure.figure import Person
 from figure.hair import Cut
 from people.habits import Gesture, Habits
-from poses.arms import CALL, CHEEK, FLUNG, SWAY, WAVE
+from poses.arms import CALL, CHEEK, SWAY, WAVE
 from poses.stances import DANCE, KICK, MEEK
 from wear import Apron, Bag, Gloves, Hat, Jacket, Necklace, Pin, Shoes, Skirt, Socks, Tie, Top, dots
 from . import CREAM, GOLD, WINE
@@ -64,7 +64,7 @@ PERSON = Person(
 )
 HABITS = Habits(
     standing=KICK.but(left=WAVE, right=SWAY),
-    glad=Gesture(DANCE.mirrored().but(left=CALL, right=FLUNG), "happy"),
+    glad=Gesture(DANCE.mirrored().but(left=CALL, right=SWAY), "happy"),
     sad=Gesture(MEEK.but(left=CHEEK, right=CHEEK), "worried"),
     playing="sing",
     mood="happy",

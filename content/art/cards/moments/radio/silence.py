@@ -46,5 +46,4 @@ CARD = Card(
         30,
     ),
     outfit="late",
-    drifting=tuple(belongings.telephone(colour) for colour in (PINK, GOLD, VIOLET, GREEN)),
 )

@@ -3,6 +3,7 @@ import random
 from dataclasses import replace
 
 from cards.card import BELOW, LEAP, Card, Shot, Spot
+from cards.effects import veil
 from cards.spectacles import fireworks, show
 from draw.drawing import Layer, Light
 from draw.svg import beam, glow, placed, trace
@@ -33,7 +34,7 @@ CARD = Card(
         BELOW(-11, 540, y=560, scale=1.2),
         Spot("corner", -24),
         Light(GOLD, 20, RED, strength=1.2, wide=0.16),
-        lambda marks: [glow(640, 700, 800, RED, 0.5), beam(1240, -40, (420, 1500), 14, 240, GOLD, 0.8)],
+        lambda marks: [veil("#38083c", 0.55), glow(640, 700, 800, RED, 0.5), beam(1240, -40, (420, 1500), 14, 240, GOLD, 0.8)],
         sparks,
         40,
     ),

@@ -41,5 +41,4 @@ CARD = Card(
         -70,
     ),
     outfit="town",
-    drifting=(signs.petal(), signs.blossom(), signs.petal("#ffd0dc"), belongings.letter()),
 )

@@ -24,9 +24,9 @@ CARD = Card(
     Shot(
         POSE,
         "joy",
-        WAIST(-6, scale=1.34, y=500),
-        Spot("roof", -17, (-170, -60)),
-        Light("#ffc05a", 150, "#ff8ad6", dark=0.26, wide=0.14),
+        WAIST(-6, 570, scale=1.34, y=500),
+        Spot("corner", 24, (20, -190)),
+        Light("#ffc05a", 160, "#ff8ad6", dark=0.26, wide=0.14),
         before=warmth,
         wind=22,
     ),
