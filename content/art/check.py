@@ -11,7 +11,11 @@ from people import HABITS, PEOPLE, nameOf
 from people.habits import Gesture
 from pictures.figures import posed
 from poses import POSES
+from studio.folders import ROOT
+from studio.sources import importsOf
 from studio.tables import FOLDER, ids, members, rows, statements
+
+RECORDS = (("people", "*/[!_]*.py"), ("cards/moments", "*/[!_]*.py"), ("places/venues", "[!_]*.py"))
 
 
 def problems():
@@ -27,6 +31,15 @@ def problems():
     yield from unknownMotions()
     yield from misplacedHeads()
     yield from impossiblePoses()
+    yield from importedRecords()
+
+
+def importedRecords():
+    """Whoever imports a person, a card or a place is drawn again whenever that changes, and so is all that imports him."""
+    records = {file for folder, pattern in RECORDS for file in (ROOT / folder).glob(pattern)}
+    for file in ROOT.rglob("*.py"):
+        for record in importsOf(file) & records:
+            yield f"{file.relative_to(ROOT)} imports {record.relative_to(ROOT)}, which is to be looked up"
 
 
 def misplacedHeads():
