@@ -25,19 +25,19 @@ const std::set<std::string> NotBuiltYet{"CardTop",
                                         "ExchangeShopList",
                                         "FriendList",
                                         "GachaTop",
-                                        "LiveModeSelect",
+                                        "LiveModeSelectMedleyPopup",
                                         "Map",
                                         "MileageTopPopup",
                                         "MissionTop",
-                                        "MusicPresentPopup",
+                                        "MultiRoomSelect",
                                         "OptionPopup",
                                         "PresentListPopUp",
                                         "QuestMap",
-                                        "SingleMusicSelect",
                                         "StampFavorite",
                                         "StoryTop",
                                         "SystemOptionPopup",
-                                        "UserProfile"};
+                                        "UserProfile",
+                                        "UserRatingPopUp"};
 
 std::set<std::string> LinksInContent()
 {

@@ -17,6 +17,7 @@ public:
     Task<> OnChangeSceneAsync() override;
     void OnChangeSceneFailed() override;
 
+    Ref<Button> GetButton() const { return _button; }
     bool Interactable() const;
     void SetInteractable(bool interactable);
     // Until the next screen.

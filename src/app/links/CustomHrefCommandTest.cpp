@@ -7,7 +7,6 @@
 #include "engine/services/standins/AddressOpenerStandIn.h"
 #include "engine/text/Label.h"
 #include "features/events/IEventTopScreen.h"
-#include "features/music/ISingleMusicSelectScreen.h"
 #include "framework/popup/testing/PopupTest.h"
 #include "framework/scene/ModuleBase.h"
 #include "framework/scene/testing/StandIns.h"
@@ -33,22 +32,12 @@ struct EventTopStandIn : ModuleBase, IEventTopScreen {
     using ModuleBase::InitializeAsync;
 };
 
-struct SingleMusicSelectStandIn : ModuleBase, ISingleMusicSelectScreen {
-    Task<> InitializeAsync(std::optional<std::vector<int>> musicIds, ChartDifficulty difficulty) override
-    {
-        given = fmt::format("{} {}", musicIds ? std::to_string(musicIds->at(0)) : "all", EnumName(difficulty));
-        return {};
-    }
-    using ModuleBase::InitializeAsync;
-};
-
 class CustomHrefCommandTest : public PopupTest {
 protected:
     CustomHrefCommandTest()
     {
         StandIns::Screen<LandingStandIn>("Landing");
         StandIns::Screen<EventTopStandIn>("EventTop");
-        StandIns::Screen<SingleMusicSelectStandIn>("SingleMusicSelect");
         SampleWorld::StopClock();
         FillTable<EventMaster>({SampleWorld::Running(EventMaster{.Id = 1}), SampleWorld::Running(EventMaster{.Id = 2}),
                                 SampleWorld::Ended(EventMaster{.Id = 3})});
@@ -85,9 +74,7 @@ TEST(CustomHrefSyntaxTest, TheFirstColonEndsAKindThatMustBeSpelledExactly)
 
 TEST_F(CustomHrefCommandTest, AScreenGetsItsParametersOrTheirDefaults)
 {
-    EXPECT_EQ(Follow("scene:SingleMusicSelect"), "SingleMusicSelect: all Easy");
-    EXPECT_EQ(Follow("scene:SingleMusicSelect, +305 ,4"), "SingleMusicSelect: 305 Expert");
-    EXPECT_EQ(Follow("scene:EventTop,3"), "EventTop: event 3");
+    EXPECT_EQ(Follow("scene:EventTop, +3 "), "EventTop: event 3");
     EXPECT_EQ(Follow("scene:EventTop"), "EventTop: event 2");
     SampleWorld::StopClock(SampleWorld::Now.AddDays(20));
     EXPECT_EQ(Follow("scene:EventTop"), "EventTop: no event");

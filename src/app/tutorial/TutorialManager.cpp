@@ -6,7 +6,7 @@
 #include "assets/sound/SoundPlayer.h"
 #include "features/club/IClubScreen.h"
 #include "features/map/MapModel.h"
-#include "features/music/ISingleMusicSelectScreen.h"
+#include "features/music/prepare/SingleMusicSelectPresenter.h"
 #include "features/options/AssistOption.h"
 #include "features/story/AdvPlayer.h"
 #include "framework/analytics/EventTracker.h"
@@ -59,9 +59,9 @@ Task<> LeadToFirstLiveAsync()
     SoundPlayer::BGM().Stop();
     co_await TutorialManager::PlayAdvAsync();
     SendTutorialAction(TutorialActionType::ReadFirstStory);
-    co_await SceneManager::LoadSceneAsync(
-        ISingleMusicSelectScreen::SceneName, [ids = TutorialMusicIds()](Ref<IModule> screen) {
-            return screen.As<ISingleMusicSelectScreen>()->InitializeAsync(ids, ChartDifficulty::Easy);
+    co_await SceneManager::LoadSceneAsync<SingleMusicSelectPresenter>(
+        [ids = TutorialMusicIds()](Ref<SingleMusicSelectPresenter> screen) {
+            return screen->InitializeAsync(ids, ChartDifficulty::Easy);
         });
 }
 

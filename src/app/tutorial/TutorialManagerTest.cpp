@@ -11,7 +11,6 @@
 #include "framework/analytics/EventTracker.h"
 
 #include "features/club/IClubScreen.h"
-#include "features/music/ISingleMusicSelectScreen.h"
 #include "features/options/AssistOption.h"
 #include "features/story/IScenarioScene.h"
 #include "framework/appbase/QZVPopupContentBase.h"
@@ -41,15 +40,6 @@ struct AdvStandIn : ModuleBase, IScenarioScene {
     void TogglePause(bool) override {}
 };
 
-struct SingleMusicSelectStandIn : ModuleBase, ISingleMusicSelectScreen {
-    using ModuleBase::InitializeAsync;
-    Task<> InitializeAsync(std::optional<std::vector<int>> musicIds, ChartDifficulty difficulty) override
-    {
-        shown.push_back(fmt::format("songs {} {}", fmt::join(*musicIds, " "), EnumName(difficulty)));
-        return {};
-    }
-};
-
 struct ClubStandIn : ModuleBase, IClubScreen {
     using ModuleBase::InitializeAsync;
     Task<> InitializeAsync(ClubOpenContext context) override
@@ -77,7 +67,6 @@ void RegisterStandIns()
 {
     TutorialManager::IsSwitchedOn = true;
     StandIns::Screen<AdvStandIn>("Adv");
-    StandIns::Screen<SingleMusicSelectStandIn>("SingleMusicSelect");
     StandIns::Screen<ClubStandIn>("Club");
     StandIns::Screen<ClubCustomizeStandIn>("ClubCustomize");
     StandIns::Screen<TutorialMissionStandIn>("TutorialMission");
@@ -140,8 +129,9 @@ TEST_F(TutorialManagerTest, ThePhaseOnlyMovesForwardButItsEventIsSentAnyway)
 TEST_F(TutorialManagerTest, ANewPlayerGivesANameReadsAStoryAndChoosesASong)
 {
     const Date never(2099, 1, 1);
-    _resources.PublishTable<TutorialMusicMaster>(
-        {{.Id = 1, .Order = 3, .EndDate = never}, {.Id = 2, .Order = 2}, {.Id = 3, .Order = 1, .EndDate = never}});
+    _resources.PublishTable<TutorialMusicMaster>({{.Id = 110001, .Order = 3, .EndDate = never},
+                                                  {.Id = 120001, .Order = 2},
+                                                  {.Id = 130001, .Order = 1, .EndDate = never}});
     SetPhase(Start);
 
     const Task<> start = TutorialManager::StartGameAsync();
@@ -150,7 +140,9 @@ TEST_F(TutorialManagerTest, ANewPlayerGivesANameReadsAStoryAndChoosesASong)
     PressBackKey(); // leaves the field
     PressBackKey();
     Await(start);
-    EXPECT_THAT(shown, ElementsAre("story 10200001", "songs 3 1 Easy"));
+    EXPECT_THAT(shown, ElementsAre("story 10200001"));
+    EXPECT_TRUE(Shows("霓虹末班車") && Shows("雷聲彩排") && !Shows("雨夜訊號"));
+    AwaitText("選擇樂曲難易度後按下「決定」。");
     EXPECT_THAT(ReportedActions(), ElementsAre(100'000'001, 200'000'000));
     EXPECT_THAT(RevisionManager::Instance()->GetUpdateBatchFiles(), testing::Not(IsEmpty()));
 }

@@ -11,6 +11,7 @@
 #include "features/information/InformationListCell.h"
 #include "features/information/InformationPopUp.h"
 #include "features/information/InformationSaveData.h"
+#include "features/music/presents/MusicPresentNotices.h"
 #include "framework/PerLogin.h"
 #include "framework/appbase/AndroidBackKey.h"
 #include "framework/appbase/ConfirmLoss.h"
@@ -113,6 +114,8 @@ Task<> HomePresenter::GetHomeDataAsync()
     _presentIconBadge->SetUp(CountOf(counts, HomeNotificationType::Present));
     _menuButtonModule->SetNotifications(counts);
     _statusHeaderModule->SetNotifications(counts);
+    for (auto& notice : ReceiveMusicPresents(data.MusicPresents))
+        AddOpenTask(std::move(notice));
     for (const Information& notice : data.ForceShowInformation)
         AddOpenTask([notice] { return ShowForcedNoticeAsync(notice); });
 

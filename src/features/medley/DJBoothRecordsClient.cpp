@@ -1,11 +1,10 @@
 #include "assets/sound/SoundExtensions.h"
 #include "engine/widgets/Button.h"
 #include "features/medley/MedleyNotOwnedPopup.h"
-#include "features/music/IMusicSalePopup.h"
-#include "features/music/IMusicShopScreen.h"
+#include "features/music/detail/MusicDetailPopup.h"
+#include "features/music/shop/MusicShopPresenter.h"
 #include "framework/popup/PopupCreator.h"
 #include "framework/popup/elements/ButtonElement.h"
-#include "framework/scene/SceneFiles.h"
 #include "framework/scene/SceneManager.h"
 #include "master/music/MusicMaster.h"
 #include "shared/Player.h"
@@ -25,33 +24,33 @@ struct Listeners {
 
 Task<> OfferSongAsync(Ref<MedleyNotOwnedPopup> refusal, const MusicMaster* music, Listeners listeners)
 {
-    const Ref<Component> content = co_await CreateAsync(IMusicSalePopup::ContentType());
-    const Ref<IMusicSalePopup> detail = content.As<IMusicSalePopup>();
+    const Ref<MusicDetailPopup> detail = co_await CreateAsync<MusicDetailPopup>();
     if (listeners.onSceneChanged)
-        detail->OnSceneChanged().Subscribe(content.Get(), listeners.onSceneChanged);
-    co_await detail->ShowAsync(music, listeners.onBuy);
-    co_await UntilDestroyed(content->GetNode());
+        detail->OnSceneChanged().Subscribe(detail.Get(), listeners.onSceneChanged);
+    const std::function<void()> nothing = [] {};
+    co_await detail->ShowAsync(music, {.OnBuy = listeners.onBuy ? listeners.onBuy : nothing, .OnGift = nothing});
+    co_await detail->WaitHideAsync();
     if (refusal)
         co_await refusal->HideAsync();
 }
 
 void LeaveForShop(Ref<MedleyNotOwnedPopup> refusal, const Listeners& listeners)
 {
-    SceneManager::LoadSceneAsync(IMusicShopScreen::SceneName, [](Ref<IModule> screen) {
-        return screen.As<IMusicShopScreen>()->InitializeAsync(Player::Data->Profile->Id);
+    SceneManager::LoadSceneAsync<MusicShopPresenter>([](Ref<MusicShopPresenter> screen) {
+        return screen->InitializeAsync(Player::Data->Profile->Id);
     }).Forget();
     refusal->HideAsync().Forget();
     if (listeners.onSceneChanged)
         listeners.onSceneChanged();
 }
 
-// One song is bought in its own dialog, several in the shop. Empty when there is nothing to buy, or nowhere.
+// One song is bought in its own dialog, several in the shop. Empty when there is nothing to buy.
 std::function<void()> WayToBuy(Ref<MedleyNotOwnedPopup> refusal, Musics musics, Listeners listeners)
 {
     std::erase_if(musics, [](const MusicMaster* music) { return music->HasUnlockInfo(); });
-    if (musics.size() == 1 && IMusicSalePopup::ContentType())
+    if (musics.size() == 1)
         return [=] { OfferSongAsync(refusal, musics.front(), listeners).Forget(); };
-    if (musics.size() > 1 && Orvel::Scene::TypeInScene(IMusicShopScreen::SceneName))
+    if (musics.size() > 1)
         return [=] { LeaveForShop(refusal, listeners); };
     return nullptr;
 }

@@ -1,18 +1,8 @@
 #include "shared/services/DJBoothRecords.h"
 
-#include "assets/testing/LocalResources.h"
-#include "engine/layout/Layouts.h"
-#include "engine/scene/Scenes.h"
-#include "features/music/IMusicSalePopup.h"
-#include "features/music/IMusicShopScreen.h"
-#include "framework/appbase/QZVPopupContentBase.h"
-#include "framework/popup/testing/PopupTest.h"
-#include "framework/scene/ModuleBase.h"
-#include "framework/scene/SceneManager.h"
-#include "framework/scene/testing/StandIns.h"
 #include "master/music/MusicMaster.h"
 #include "master/testing/FillTable.h"
-#include "shared/Player.h"
+#include "net/testing/ScreenTest.h"
 #include "shared/testing/SampleWorld.h"
 
 using namespace SampleWorld;
@@ -20,42 +10,16 @@ using Shared::Services::DJBoothMedley;
 
 namespace {
 
-struct MusicShopStandIn : ModuleBase, IMusicShopScreen {
-    using ModuleBase::InitializeAsync;
-    Task<> InitializeAsync(std::int64_t userId) override
-    {
-        shownUserId = userId;
-        return {};
-    }
-
-    std::int64_t shownUserId = 0;
-};
-
-struct SongStallPopup : QZVPopupContentBase, IMusicSalePopup {
-    using QZVPopupContentBase::ShowAsync;
-    Task<> ShowAsync(const MusicMaster* music, std::function<void()> onBuy) override
-    {
-        shownMusicId = music->Id;
-        buy = std::move(onBuy);
-        return ShowAsync();
-    }
-    Stream<> OnSceneChanged() const override { return sceneChanged; }
-
-    int shownMusicId = 0;
-    std::function<void()> buy;
-    Subject<> sceneChanged;
-};
-
-class DJBoothMedleyTest : public PopupTest {
+class DJBoothMedleyTest : public ScreenTest {
 protected:
     DJBoothMedleyTest()
     {
+        Open("Home");
         StopClock();
-        StartPlayer();
         FillTable<MusicMaster>({
             Running(MusicMaster{.Id = 2, .Category = MusicCategory::Original}),
-            Running(MusicMaster{.Id = 3, .Category = MusicCategory::Cover}),
-            Running(MusicMaster{.Id = 5, .Category = MusicCategory::Cover}),
+            Running(MusicMaster{.Id = 3, .Category = MusicCategory::Cover, .UnitPrimaryKey = 1}),
+            Running(MusicMaster{.Id = 5, .Category = MusicCategory::Cover, .UnitPrimaryKey = 1}),
             Ended(MusicMaster{.Id = 4, .Category = MusicCategory::Original}),
         });
     }
@@ -67,8 +31,6 @@ protected:
     }
 
     std::vector<std::string> _told;
-    LocalResources _resources{{{"music_jacket/music_jacket_0000003.jpg", LocalResources::Png(2, 2)},
-                               {"music_jacket/music_jacket_0000005.jpg", LocalResources::Png(2, 2)}}};
 };
 
 TEST_F(DJBoothMedleyTest, AnswersWithoutAskingUnlessSongsAreMissing)
@@ -88,34 +50,22 @@ TEST_F(DJBoothMedleyTest, ShowsTheMissingSongsAndSaysNo)
     EXPECT_FALSE(Await(check));
 }
 
-TEST_F(DJBoothMedleyTest, OneMissingSongIsBoughtInItsOwnDialog)
+TEST_F(DJBoothMedleyTest, OneMissingSongIsOfferedInItsOwnDialog)
 {
-    StandIns::Popup<SongStallPopup, QZVPopupContentBase, IMusicSalePopup>("MusicDetailPopup");
     const Task<bool> check = CheckAsync({2, 3});
     Press("購買");
-    StepSeconds(1);
-    const Ref<SongStallPopup> detail = FindFirst<SongStallPopup>();
-    EXPECT_EQ(detail->shownMusicId, 3);
-    detail->buy();
-    detail->sceneChanged.Emit();
-    EXPECT_THAT(_told, testing::ElementsAre("bought", "left"));
-
+    AwaitText("贈送禮物");
     EXPECT_TRUE(check.IsRunning());
-    Await(detail->HideAsync());
+    Press("關閉");
     EXPECT_FALSE(Await(check));
 }
 
 TEST_F(DJBoothMedleyTest, SeveralAreBoughtInTheShop)
 {
-    StandIns::Screen<MusicShopStandIn>("MusicShop");
-    Await(SceneManager::DebugStartAsync("MusicShop"));
-    Player::Data->Profile->Id = 7;
-
     const Task<bool> check = CheckAsync({3, 5});
     Press("購買");
     EXPECT_FALSE(Await(check));
-    Settle();
-    EXPECT_EQ(SceneManager::CurrentScene().As<MusicShopStandIn>()->shownUserId, 7);
+    AwaitScreen("MusicShop");
     EXPECT_THAT(_told, testing::ElementsAre("left"));
 }
 

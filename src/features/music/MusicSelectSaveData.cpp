@@ -1,10 +1,48 @@
 #include "features/music/MusicSelectSaveData.h"
 
 #include "core/RecordTable.h"
+#include "features/music/widgets/DifficultySelectModel.h"
+
+const EnumTable& DescribeEnum(MusicSelectDisplayMode)
+{
+    using enum MusicSelectDisplayMode;
+    static const EnumTable table{{Carousel, "Carousel"}, {Grid, "Grid"}, {OneLine, "OneLine"}};
+    return table;
+}
+
+ChartDifficulty MusicSelectSaveData::GetDifficulty(bool isMedley) const
+{
+    const ChartDifficulty stored = isMedley ? MedleyDifficulty : SingleDifficulty;
+    return stored == ChartDifficulty::None ? ChartDifficulty::Easy : stored;
+}
+
+void MusicSelectSaveData::SetDifficulty(ChartDifficulty difficulty, bool isMedley)
+{
+    if (difficulty != ChartDifficulty::None)
+        (isMedley ? MedleyDifficulty : SingleDifficulty) = difficulty;
+}
+
+std::vector<DifficultySelectModel>
+MusicSelectSaveData::CreateDifficultySelectModels(const std::vector<int>& musicIds) const
+{
+    std::vector<DifficultySelectModel> models;
+    for (const int musicId : musicIds)
+        models.emplace_back(musicId, GetDifficulty(musicIds.size() > 1));
+    return models;
+}
 
 const RecordTable<MusicSelectSaveData>& MusicSelectSaveData::Describe()
 {
-    static const RecordTable<MusicSelectSaveData> table{"MusicSelectSaveData"};
+    static const RecordTable<MusicSelectSaveData> table{
+        "MusicSelectSaveData",
+        {"SortFilterSetting", SortFilterMember},
+        {"SingleDifficulty", &MusicSelectSaveData::SingleDifficulty},
+        {"MedleyDifficulty", &MusicSelectSaveData::MedleyDifficulty},
+        {"ScoreViewType", &MusicSelectSaveData::ScoreViewType},
+        {"SelectedChartId", &MusicSelectSaveData::SelectedChartId},
+        {"IsOwnedOnly", &MusicSelectSaveData::IsOwnedOnly},
+        {"DisplayMode", &MusicSelectSaveData::DisplayMode},
+    };
     return table;
 }
 

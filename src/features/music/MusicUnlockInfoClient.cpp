@@ -1,5 +1,7 @@
 #include "features/quests/IQuestMapScreen.h"
 #include "features/story/IChapterSelectScreen.h"
+#include "framework/appbase/Popup.h"
+#include "framework/scene/SceneFiles.h"
 #include "framework/scene/SceneManager.h"
 #include "master/episodes/ChapterMasters.h"
 #include "master/music/MusicMaster.h"
@@ -22,14 +24,27 @@ static void OpenQuestMap(const QuestMapMaster* map)
     }).Forget();
 }
 
+// While the program lacks the screen, the action can only repeat the hint.
+static std::pair<std::string, std::function<void()>> HintAndWay(std::string hint, const char* sceneName,
+                                                                std::function<void()> open)
+{
+    return {hint, [=] {
+                if (Orvel::Scene::TypeInScene(sceneName))
+                    open();
+                else
+                    Popup("確認").ShowOkPopupAsync(hint).Forget();
+            }};
+}
+
 std::pair<std::string, std::function<void()>> MusicMaster::GetUnlockInfo() const
 {
     const UnlockSource& source = UpdateUnlockInfo();
     if (const UnitEpisodeMaster* chapter = source.Chapter) {
-        return {Format(CommonTextType::MusicLockedDueToEpisode, chapter->Unit()->Name, chapter->ChapterNumber),
-                [chapter] { OpenStoryOf(chapter); }};
+        return HintAndWay(
+            Format(CommonTextType::MusicLockedDueToEpisode, chapter->Unit()->Name, chapter->ChapterNumber),
+            IChapterSelectScreen::SceneName, [chapter] { OpenStoryOf(chapter); });
     }
     if (const QuestMapMaster* map = source.Map)
-        return {map->Name, [map] { OpenQuestMap(map); }};
+        return HintAndWay(map->Name, IQuestMapScreen::SceneName, [map] { OpenQuestMap(map); });
     return {};
 }

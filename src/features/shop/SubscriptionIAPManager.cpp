@@ -2,6 +2,8 @@
 
 #include "net/ApiClient.h"
 #include "shared/api/IPurchaseService.h"
+#include "shared/consts/Consts.h"
+#include "shared/helpers/DateTimeHelper.h"
 
 using namespace Shared::Services;
 
@@ -11,4 +13,15 @@ Task<std::optional<Date>> SubscriptionIAPManager::GetExpireAtAsync(int id)
         co_await ApiClient::Create<IPurchaseService>().GetOrUpdateSubscriptionLimitAsync(std::nullopt);
     const SubscriptionResponse* subscription = subscriptions.Find(id);
     co_return subscription ? subscription->ExpireAt : std::nullopt;
+}
+
+Task<bool> SubscriptionIAPManager::IsSubscribedAsync(int id)
+{
+    const std::optional<Date> expireAt = co_await GetExpireAtAsync(id);
+    co_return expireAt > DateTimeHelper::Now();
+}
+
+Task<bool> SubscriptionIAPManager::IsSubscribedLivePassAsync()
+{
+    return IsSubscribedAsync(Shared::Consts::PurchaseConsts::LivePassId);
 }

@@ -48,7 +48,8 @@ void VoltageRecoveryDiamondSelectPopup::ShowPrice(int thisTime, int price)
 
     _priceText->SetNumber(price);
     _regularPriceText->SetNumber(regularPrice);
-    _remainingCountText->SetText(nextPriceFrom ? std::to_string(*nextPriceFrom - thisTime) : "∞");
+    _remainingCountText->SetNumber(nextPriceFrom.value_or(thisTime) - thisTime);
+    _remainingCount->SetActive(nextPriceFrom && price < regularPrice);
     _discountResetTimeText->SetText(
         Format(CommonTextType::ResetEverydayHour, GetValue(CommonValueType::GameLogicHours)));
     for (const Ref<Node>& mark : _discountMark)

@@ -24,6 +24,7 @@ private:
     Wired<Label> _priceText{this, "_priceText"};
     Wired<Label> _regularPriceText{this, "_regularPriceText"};
     Wired<Node[]> _discountMark{this, "_discountMark"};
+    Wired<Node> _remainingCount{this, "_remainingCount"};
     Wired<Label> _remainingCountText{this, "_remainingCountText"};
     Wired<Label> _discountResetTimeText{this, "_discountResetTimeText"};
     Wired<Node> _discountFinishedObj{this, "_discountFinishedObj"};

@@ -17,7 +17,10 @@ Task<> VoltageRecoveryMethodSelectPopup::OpenAsync(int recoveryCount, bool showR
     const bool hasItem = !OwnedRecoveryItems().empty();
     _itemButton->SetInteractable(hasItem);
     _hasNoItem->SetActive(!hasItem);
-    _freeRecovery->SetActive(VoltageRecoverMaster::GetByCount(recoveryCount + 1)->DiamondAmount == 0);
+    const VoltageRecoverMaster* offer = VoltageRecoverMaster::LastOrDefault(
+        [&](const VoltageRecoverMaster* row) { return row->MinRecoveredCount <= recoveryCount + 1; });
+    _diamondButton->SetInteractable(offer != nullptr);
+    _freeRecovery->SetActive(offer && offer->DiamondAmount == 0);
     _rehearsalObject->SetActive(showRehearsal);
 
     OnPress(this, _itemButton, [this] { _answer.Give(VoltageRecoveryChoices::UseItem); });

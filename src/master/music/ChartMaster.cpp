@@ -2,6 +2,7 @@
 
 #include "core/RecordTable.h"
 #include "master/MasterRegistration.h"
+#include "master/RowsBy.h"
 #include "shared/helpers/CommonTexts.h"
 #include "shared/logic/LiveCalculator.h"
 
@@ -104,14 +105,14 @@ const RecordTable<ChartLessonMaster>& ChartLessonMaster::Describe()
 
 const ChartMaster* ChartMaster::Get(int musicMasterId, ChartDifficulty difficulty)
 {
-    return FirstOrDefault([&](const ChartMaster* chart) {
-        return chart->MusicPrimaryKey == musicMasterId && chart->Difficulty == difficulty;
-    });
+    const auto charts = RowsBy<ChartMaster, &ChartMaster::MusicPrimaryKey>(musicMasterId);
+    const auto chart = std::ranges::find(charts, difficulty, &ChartMaster::Difficulty);
+    return chart == charts.end() ? nullptr : *chart;
 }
 
 bool ChartMaster::IsValid() const
 {
-    return ChartNoteCountMaster::Any([this](const ChartNoteCountMaster* count) { return count->ChartId == Id; });
+    return !RowsBy<ChartNoteCountMaster, &ChartNoteCountMaster::ChartId>(Id).empty();
 }
 
 std::string ChartMaster::LevelText() const

@@ -2,6 +2,7 @@
 
 #include "core/RecordTable.h"
 #include "master/MasterRegistration.h"
+#include "master/RowsBy.h"
 #include "master/items/StockMaster.h"
 #include "master/music/ChartMaster.h"
 #include "master/music/MusicMixMaster.h"
@@ -113,7 +114,7 @@ int MusicCategoryExtensions::GetPresentStockId(MusicCategory category)
 
 bool MusicMaster::IsValid(ChartSectionType mixSection) const
 {
-    if (!ChartMaster::Any([this](const ChartMaster* chart) { return chart->MusicPrimaryKey == Id; }))
+    if (RowsBy<ChartMaster, &ChartMaster::MusicPrimaryKey>(Id).empty())
         return false;
     return IsLesson() || MusicMixMaster::GetOrDefault({Id, mixSection}) != nullptr;
 }

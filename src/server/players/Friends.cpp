@@ -50,6 +50,12 @@ std::vector<std::pair<std::int64_t, FriendStatus>> Friends::All() const
     return friends;
 }
 
+std::vector<std::tuple<std::int64_t, FriendStatus, Date>> Friends::WithRequests() const
+{
+    return _call.Store().Select<std::int64_t, FriendStatus, Date>(
+        "SELECT other, status, since FROM friends WHERE user = ? ORDER BY other", {_call.UserId()});
+}
+
 FriendStatus Friends::StatusOf(std::int64_t other) const
 {
     return _call.Store()

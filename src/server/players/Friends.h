@@ -16,6 +16,8 @@ public:
 
     // By user id, each as Friend or FavoriteFriend.
     std::vector<std::pair<std::int64_t, FriendStatus>> All() const;
+    // The same with the requests in both directions, and since when each has stood so.
+    std::vector<std::tuple<std::int64_t, FriendStatus, Date>> WithRequests() const;
     FriendStatus StatusOf(std::int64_t other) const;
 
     // Two who ask each other are friends.

@@ -1,9 +1,11 @@
 #include "server/calls/Routes.h"
 #include "server/players/Accounts.h"
 #include "server/players/Friends.h"
+#include "server/players/MusicGifts.h"
 #include "server/players/Profiles.h"
 #include "server/residents/Resident.h"
 #include "shared/api/IFriendService.h"
+#include "shared/services/UserResponse.h"
 
 namespace Server {
 
@@ -11,6 +13,22 @@ using namespace Shared::Objects;
 using namespace Shared::Services;
 
 namespace {
+
+// With a song's id, each also tells whether a gift of that song would be in vain, or is wished for.
+std::vector<FriendProfile> GetFriendList(Call& call, int musicId)
+{
+    std::vector<FriendProfile> list;
+    for (const auto& [other, status, since] : Friends(call).WithRequests()) {
+        list.push_back(
+            {.Profile = PublicProfile(call, other),
+             .CreatedAt = since,
+             .Status = status,
+             .MusicOwned = call.RecordOf<UserResponse>(other).Inventory.Musics.contains(musicId)
+                           || MusicGifts(call).IsWaiting(other, musicId),
+             .IsMusicFavorite = std::ranges::count(call.RecordOf<MusicWishes>(other).MusicIds, musicId) > 0});
+    }
+    return list;
+}
 
 std::int64_t GetUserIdFromPlayerId(Call& call, const std::string& playerId)
 {
@@ -46,6 +64,7 @@ void BefriendResidents(Call& call)
 }
 
 const Service service([](Routes& routes) {
+    routes.On(IFriendService::GetFriendListAsync, GetFriendList);
     routes.On(IFriendService::GetUserIdFromPlayerIdAsync, GetUserIdFromPlayerId);
     routes.On(IFriendService::SendFriendRequestAsync, SendFriendRequest);
     routes.On(IFriendService::CancelFriendRequestAsync,

@@ -5,6 +5,7 @@
 #include "server/players/Likes.h"
 #include "server/players/LoginBonuses.h"
 #include "server/players/Mileage.h"
+#include "server/players/MusicGifts.h"
 #include "server/players/PresentBox.h"
 #include "server/players/Stamina.h"
 #include "server/services/HomeContent.h"
@@ -52,7 +53,8 @@ HomeDataResponse GetHomeData(Call& call, const std::vector<std::int64_t>& readIn
     HomeDataResponse home;
     Ledger ledger(call);
     home.LoginBonuses = StampLoginBonuses(call, ledger);
-    if (!home.LoginBonuses.empty())
+    home.MusicPresents = MusicGifts(call).Receive(ledger);
+    if (!home.LoginBonuses.empty() || !home.MusicPresents.empty())
         home.Inventory = ledger.Changes();
 
     if (Mileage& mileage = Mileage::Of(call); mileage.Rank != MileageRank::Normal && !mileage.IsRankAnnounced) {

@@ -12,6 +12,12 @@ public:
     // -1 is for ever. Done at once for a text that fits, or that has run since it was set or stopped.
     Task<> PlayAsync(int loopCount);
     void Play(int loopCount = -1) { PlayAsync(loopCount).Forget(); }
+    // Sets the text and lets it run for ever.
+    void Run(std::string_view text)
+    {
+        SetText(text);
+        Play();
+    }
     void Stop();
 
 private:

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "engine/streams/Subject.h"
+#include "engine/text/Label.h"
+#include "engine/widgets/Button.h"
+#include "features/music/select/MusicSelectWindowBase.h"
+
+class LoopText;
+class MusicCategoryLabel;
+class MusicJacketAndTrendView;
+class ScoreViewTypeContainer;
+
+// Names the chosen song, and offers to play it or to get it.
+class MusicDetailWindowBase : public MusicSelectWindowBase {
+public:
+    void OnSelectChart(ChartItem chart) override;
+
+    const Stream<ChartItem>& OnDecide() const { return _onDecide; }
+    const Stream<ChartItem>& OnPushBuyButton() const { return _onPushBuyButton; }
+    void SetScoreViewType(Ref<ScoreViewTypeContainer> container) { _scoreViewType = container; }
+
+protected:
+    void OnWake() override;
+    ScoreViewType CurrentScoreViewType() const;
+
+    Wired<MusicJacketAndTrendView> _jacket{this, "_jacket"};
+
+private:
+    Wired<LoopText> _musicName{this, "_musicName"};
+    Wired<MusicCategoryLabel> _musicCategoryLabel{this, "_musicCategoryLabel"};
+    Wired<LoopText> _unitName{this, "_unitName"};
+    Wired<Label> _bpm{this, "_bpm"};
+    Wired<Button> _decideButton{this, "_decideButton"};
+    Wired<Button> _buyButton{this, "_buyButton"};
+    Wired<Label> _buyText{this, "_buyText"};
+    Wired<Label> _musicLockedText{this, "_musicLockedText"};
+
+    Ref<ScoreViewTypeContainer> _scoreViewType;
+    ChartItem _currentModel;
+    Subject<ChartItem> _onDecide;
+    Subject<ChartItem> _onPushBuyButton;
+};

@@ -1,0 +1,78 @@
+#include "features/music/favorites/MusicFavoritePopup.h"
+
+#include "engine/widgets/Toggle.h"
+#include "framework/appbase/Popup.h"
+#include "net/ApiClient.h"
+#include "shared/Player.h"
+#include "shared/api/IMusicService.h"
+#include "ui/input/InputField.h"
+
+REGISTER_COMPONENT(MusicFavoritePopup, QZVPopupContentBase);
+
+using Shared::Services::IMusicService;
+
+namespace {
+
+std::string NameOfList(int deckId)
+{
+    const auto* deck = Player::Data->MusicFavoriteDecks.Find(deckId);
+    return deck ? deck->Name : "";
+}
+
+// The player sees the change at once, and sees it undone if the call fails.
+Task<> SaveListsAsync(int musicId, std::vector<bool> statuses, std::function<void()> onChange)
+{
+    std::vector<bool> former;
+    for (int deckId = 0; deckId < std::ssize(statuses); ++deckId)
+        former.push_back(Player::IsFavorite(deckId, musicId));
+    Player::UpdateMusicFavoriteDeck(musicId, statuses);
+    onChange();
+
+    if (!co_await Outcome(ApiClient::Create<IMusicService>().SetMusicFavoriteStatusAsync(musicId, statuses))) {
+        Player::UpdateMusicFavoriteDeck(musicId, former);
+        onChange();
+    }
+}
+
+Task<> SaveListNameAsync(int deckId, std::string name)
+{
+    std::optional<RpcStatus> refusal;
+    try {
+        co_await ApiClient::Create<IMusicService>().SetMusicFavoriteDeckNameAsync(deckId, name);
+        Player::UpdateMusicFavoriteDeckName(deckId, name);
+    } catch (const RpcError& error) {
+        refusal = error.Status();
+    }
+    if (refusal)
+        co_await Popup("確認").ShowApiErrorPopupAsync(*refusal);
+}
+
+} // namespace
+
+Task<> MusicFavoritePopup::ShowAsync(int musicId, std::function<void()> onChange)
+{
+    SetTitle(CommonTextType::FavoriteMusicSetting);
+    for (int deckId = 0; deckId < _toggles.Count(); ++deckId) {
+        _toggles[deckId]->SetSilently(Player::IsFavorite(deckId, musicId));
+        _names[deckId]->SetText(NameOfList(deckId));
+        _names[deckId]->OnEndEdit().Subscribe(
+            this, [this, deckId](const std::string& name) { RenameAsync(deckId, name).Forget(); });
+    }
+
+    co_await AddCancelButtonAsync();
+    (co_await AddOKButtonAsync())->GetButton()->OnClick.Add(this, [this, musicId, onChange] {
+        std::vector<bool> statuses;
+        for (const Ref<Toggle>& toggle : _toggles)
+            statuses.push_back(toggle->IsOn());
+        SaveListsAsync(musicId, statuses, onChange).Forget();
+    });
+    co_await ShowAsync();
+}
+
+Task<> MusicFavoritePopup::RenameAsync(int deckId, std::string name)
+{
+    if (name == NameOfList(deckId))
+        co_return;
+    co_await SaveListNameAsync(deckId, name);
+    _names[deckId]->SetText(NameOfList(deckId));
+}

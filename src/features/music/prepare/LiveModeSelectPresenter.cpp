@@ -1,0 +1,79 @@
+#include "features/music/prepare/LiveModeSelectPresenter.h"
+
+#include "app/header/TitleHeaderModule.h"
+#include "app/links/LinkTargets.h"
+#include "assets/sound/BGMAttribute.h"
+#include "assets/sound/SoundExtensions.h"
+#include "engine/tasks/Waits.h"
+#include "engine/text/Label.h"
+#include "features/events/EventTermFilters.h"
+#include "features/events/IEventTopScreen.h"
+#include "features/home/navigator/CharacterModule.h"
+#include "framework/scene/DebugStarterBase.h"
+#include "framework/ui/OnPress.h"
+#include "master/events/EventMaster.h"
+#include "shared/services/HomeRecords.h"
+#include "ui/effects/TextureExtensions.h"
+
+class LiveModeSelectDebugStarter : public DebugStarterBase<LiveModeSelectPresenter> {};
+
+REGISTER_COMPONENT(LiveModeSelectDebugStarter);
+// The music ends a preview that the song list has left sounding.
+REGISTER_COMPONENT(LiveModeSelectPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0001"});
+
+Task<> LiveModeSelectPresenter::InitializeAsync()
+{
+    _titleHeaderModule->UpdateData(CommonTextType::Live, CommonTextType::LiveSelect);
+    for (const Ref<Node>& target : _animationTargets)
+        target->SetActive(false);
+
+    const EventMaster* event = SceneLink::Exists(IEventTopScreen::SceneName) ? EventMaster::GetCurrent() : nullptr;
+    if (event)
+        return ShowEventAsync(event);
+    _animationTargets.back() = _eventClose;
+    return {};
+}
+
+Task<> LiveModeSelectPresenter::OpenAsync()
+{
+    _characterModule->ShowRandomAsync(Live2DUIPosition::Center, true).Forget();
+    return StandardSceneBase::OpenAsync();
+}
+
+Task<> LiveModeSelectPresenter::FinishOpenAsync()
+{
+    AppearAsync().Forget();
+    return StandardSceneBase::FinishOpenAsync();
+}
+
+void LiveModeSelectPresenter::SetBadge(const HomeNotifications& notifications)
+{
+    _eventNewBadge->SetActive(CountOf(notifications, Shared::Services::HomeNotificationType::Event) > 0);
+}
+
+Task<> LiveModeSelectPresenter::ShowEventAsync(const EventMaster* event)
+{
+    constexpr int EventWithMoreExperience = 40;
+    const auto openTop = [event] { event->LoadTopSceneAsync().Forget(); };
+    OnPress(this, _eventTopButton, openTop);
+    EventMasterExtensions::PointAggregateTermFilter(SoundExtensions::AddSE(_eventPlayButton->OnClick), event)
+        .Subscribe(this, openTop);
+
+    const bool isPlayed = event->IsOpeningTerm();
+    _eventOpeningPeriodText->SetText(event->GetEndDateInfo());
+    _eventPlayButton->SetActive(isPlayed);
+    _eventExpUpBalloon->SetActive(isPlayed && event->Id == EventWithMoreExperience);
+    _eventAggregationOrResultText->SetActive(!isPlayed);
+    _eventAggregationOrResultText->SetText(
+        GetText(event->IsResultTerm() ? CommonTextType::ResultAnnouncement : CommonTextType::UnderTallying));
+    return TextureExtensions::BindAsync(event->GetTitleLogoAsync(), _eventLogo);
+}
+
+Task<> LiveModeSelectPresenter::AppearAsync()
+{
+    constexpr float SecondsBetweenParts = 0.1f;
+    for (const Ref<Node>& target : _animationTargets) {
+        co_await Delay(SecondsBetweenParts);
+        target->SetActive(true);
+    }
+}

@@ -1,0 +1,62 @@
+#include "features/music/prepare/LiveModeSelectPresenter.h"
+
+#include "features/events/IEventTopScreen.h"
+#include "framework/scene/testing/StandIns.h"
+#include "master/events/EventMaster.h"
+#include "master/testing/FillTable.h"
+#include "net/testing/ScreenTest.h"
+#include "shared/helpers/DateTimeHelper.h"
+
+namespace {
+
+struct EventTopOfHub : ModuleBase, IEventTopScreen {
+    using ModuleBase::InitializeAsync;
+    Task<> InitializeAsync(const EventMaster*) override { return {}; }
+};
+
+class LiveModeSelectPresenterTest : public ScreenTest {
+protected:
+    // An event whose play closes so many days from now, which is counted for a day, and shows its results for another.
+    static void OpenWithEvent(int daysToClose)
+    {
+        const Date close = DateTimeHelper::Now().AddDays(daysToClose).AddSeconds(-60);
+        FillTable<EventMaster>({{.Id = 2,
+                                 .StartDate = close.AddDays(-9),
+                                 .ReceptionCloseDate = close,
+                                 .ResultAnnouncementDate = close.AddDays(1),
+                                 .EndDate = close.AddDays(2)}});
+        Open<LiveModeSelectPresenter>();
+        StepSeconds(1);
+    }
+};
+
+TEST_F(LiveModeSelectPresenterTest, HomeLeadsThroughTheHubToTheSongsAndBack)
+{
+    Open("Home");
+    Press("LIVE");
+    Press("freeLive");
+    AwaitScreen("SingleMusicSelect");
+    GoBackTo("LiveModeSelect");
+    Press("樂曲商店");
+    AwaitScreen("MusicShop");
+}
+
+TEST_F(LiveModeSelectPresenterTest, TheEventsPanelFollowsItsPhases)
+{
+    StandIns::HideScreen("EventTop");
+    OpenWithEvent(1);
+    EXPECT_TRUE(Shows("今晚沒有活動") && !Named("event"));
+
+    StandIns::Screen<EventTopOfHub>("EventTop");
+    for (const auto& [daysToClose, text] :
+         {std::pair{-2, "今晚沒有活動"}, {-1, "結果發表！"}, {0, "統計中！"}, {1, "活動LIVE"}}) {
+        GoBackTo("Home");
+        OpenWithEvent(daysToClose);
+        EXPECT_TRUE(Shows(text)) << text;
+        EXPECT_EQ(Shows("活動LIVE"), daysToClose > 0);
+    }
+    Press("活動LIVE");
+    AwaitScreen("EventTop");
+}
+
+} // namespace

@@ -1,0 +1,54 @@
+#include "features/music/prepare/NeedLivePassButton.h"
+
+#include "app/links/LinkTargets.h"
+#include "assets/caches/TextureCache.h"
+#include "features/shop/SubscriptionIAPManager.h"
+#include "framework/appbase/QZVPopupContentBase.h"
+#include "framework/popup/OpenPopup.h"
+#include "framework/scene/SceneManager.h"
+#include "shared/consts/Consts.h"
+#include "shared/services/PurchaseRecords.h"
+#include "ui/effects/TextureExtensions.h"
+
+namespace {
+
+// What the pass gives, with the way to the shop.
+class NeedLivePassPopup : public QZVPopupContentBase {
+public:
+    Task<> ShowAsync() override
+    {
+        SetTitle(CommonTextType::NeedLivePassPopupTitle);
+        const Shared::Services::PurchaseItemBase pass{.Id = Shared::Consts::PurchaseConsts::LivePassId};
+        TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(pass.ImagePath()), _image).Forget();
+        co_await AddCloseButtonAsync(CommonTextType::Close);
+        if (SceneLink::Exists("DiamondShop") && !IsWaitedForInRoom())
+            co_await CreateLivePassButtonAsync();
+        co_await QZVPopupContentBase::ShowAsync();
+    }
+
+private:
+    static bool IsWaitedForInRoom()
+    {
+        const Type inRoom = Type::Named("MultiDifficultySelectPresenterBase");
+        return inRoom && SceneManager::CurrentScene().As<Component>()->GetType().DerivesFrom(inRoom);
+    }
+
+    Wired<TextureImage> _image{this, "_image"};
+};
+
+} // namespace
+
+REGISTER_COMPONENT(NeedLivePassPopup, QZVPopupContentBase);
+REGISTER_COMPONENT(NeedLivePassButton);
+
+Task<> NeedLivePassButton::InitializeAsync(std::function<void()> onClick)
+{
+    _hasLivePass = co_await SubscriptionIAPManager::IsSubscribedLivePassAsync();
+    _lockObject->SetActive(!_hasLivePass);
+    OnPress(this, _button, [this, onClick] {
+        if (!_hasLivePass)
+            OpenPopupAsync<NeedLivePassPopup>().Forget();
+        else if (onClick)
+            onClick();
+    });
+}

@@ -1,0 +1,73 @@
+#include "features/music/prepare/SingleMusicSelectPresenter.h"
+
+#include "app/header/TitleHeaderModule.h"
+#include "app/links/LinkTargets.h"
+#include "app/tutorial/TutorialManager.h"
+#include "app/tutorial/TutorialNavigator.h"
+#include "features/music/detail/MusicDetailWindowView.h"
+#include "features/music/select/MusicSelectModule.h"
+#include "framework/scene/DebugStarterBase.h"
+#include "framework/scene/SceneManager.h"
+#include "live/start/LiveStartInfo.h"
+#include "master/events/RaidBossMaster.h"
+#include "master/music/ChartMaster.h"
+
+using namespace Shared::Objects;
+
+REGISTER_COMPONENT(SingleMusicSelectPresenter, StandardSceneBase);
+
+Task<> SingleMusicSelectPresenter::InitializeAsync(std::optional<std::vector<int>> filteredMusicIds,
+                                                   ChartDifficulty filteredDifficulty,
+                                                   const RaidBossMaster* raidBossMaster)
+{
+    _raidBossMaster = raidBossMaster;
+    _titleHeaderModule->UpdateData(raidBossMaster ? raidBossMaster->Name : GetText(CommonTextType::FreeLive),
+                                   CommonTextType::MusicSelect);
+    _detailWindow->OnDecide().Subscribe(this, [this](const ChartItem& chart) { DecideAsync(chart).Forget(); });
+    if (filteredMusicIds)
+        return _musicSelectModule->InitializeAsFilteredAsync(_detailWindow, *filteredMusicIds, filteredDifficulty);
+    return _musicSelectModule->InitializeAsync(_detailWindow, {.ShowLesson = raidBossMaster == nullptr});
+}
+
+Task<> SingleMusicSelectPresenter::FinishOpenAsync()
+{
+    if (TutorialManager::IsTutorial())
+        _tutorialNavigator = TutorialNavigator::Show({}, GetText(CommonTextType::PleaseChooseMusicAndDifficulty));
+    return StandardSceneBase::FinishOpenAsync();
+}
+
+Task<> SingleMusicSelectPresenter::DecideAsync(ChartItem chart)
+{
+    _musicSelectModule->StopScroll();
+    if (TutorialManager::IsTutorial())
+        TutorialActionId::SendTutorialAction(TutorialActionType::SelectTutorialMusic, chart->Master->Id);
+
+    const auto startInfo = std::make_shared<LiveStartInfo>();
+    startInfo->Charts = {chart};
+    startInfo->RaidBossMaster = _raidBossMaster;
+    startInfo->BackSceneType = _raidBossMaster ? Type::Named("RaidBossSelectPresenter") : GetType();
+    Destroy(_tutorialNavigator);
+    co_return;
+}
+
+namespace {
+
+// scene:SingleMusicSelect[,MUSIC[,DIFFICULTY]]
+const SceneLink singleMusicSelectLink("SingleMusicSelect", [](const LinkItems& items) {
+    const auto musicIds = items.Number(1).transform([](int id) { return std::vector{id}; });
+    const auto difficulty =
+        static_cast<ChartDifficulty>(items.Number(2).value_or(std::to_underlying(ChartDifficulty::Easy)));
+    return SceneLink::With<SingleMusicSelectPresenter>(
+        [musicIds, difficulty](auto screen) { return screen->InitializeAsync(musicIds, difficulty); });
+});
+
+class SingleMusicSelectDebugStarter : public DebugStarterBase<SingleMusicSelectPresenter> {
+    Task<> InitializeAsync(Ref<SingleMusicSelectPresenter> screen) override
+    {
+        return screen->InitializeAsync(std::nullopt, ChartDifficulty::Easy);
+    }
+};
+
+} // namespace
+
+REGISTER_COMPONENT(SingleMusicSelectDebugStarter);

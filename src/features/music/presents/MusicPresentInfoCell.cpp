@@ -1,0 +1,18 @@
+#include "features/music/presents/MusicPresentInfoCell.h"
+
+#include "master/music/MusicMaster.h"
+#include "ui/effects/TextureExtensions.h"
+#include "ui/text/LoopText.h"
+#include "ui/views/UnitLogo.h"
+
+REGISTER_COMPONENT(MusicPresentInfoCell);
+
+void MusicPresentInfoCell::UpdateData(const int& musicId)
+{
+    const MusicMaster* music = MusicMaster::Get(musicId);
+    TextureExtensions::BindAsync(music->GetTextureAsync(), _musicJacket).Forget();
+    _musicName->Run(music->Name);
+    _unitName->Run(music->UnitName());
+    _authors->SetText(music->GetAuthors("\n"));
+    _unitLogo->Show(music->Unit());
+}

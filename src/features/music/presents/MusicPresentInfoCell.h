@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/graphics/TextureImage.h"
+#include "engine/text/Label.h"
+#include "framework/list/ListItemViewBase.h"
+
+class LoopText;
+class UnitLogo;
+
+// A song that has arrived: its cover, its makers and the logo of its band.
+class MusicPresentInfoCell : public ListItemViewBase<int> {
+public:
+    void UpdateData(const int& musicId) override;
+
+private:
+    Wired<TextureImage> _musicJacket{this, "_musicJacket"};
+    Wired<LoopText> _musicName{this, "_musicName"};
+    Wired<LoopText> _unitName{this, "_unitName"};
+    Wired<Label> _authors{this, "_authors"};
+    Wired<UnitLogo> _unitLogo{this, "_unitLogo"}; // The ward's own for all who are in no band.
+};

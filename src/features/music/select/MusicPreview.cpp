@@ -1,0 +1,39 @@
+#include "features/music/select/MusicPreview.h"
+
+#include "assets/sound/BGMAttribute.h"
+#include "core/Log.h"
+#include "engine/tasks/Combinators.h"
+#include "master/music/MusicMaster.h"
+
+static Task<> PlayOrLogAsync(const MusicMaster* music, CancelToken token)
+{
+    try {
+        co_await music->PlayPreviewAsync(token);
+    } catch (const std::exception& error) {
+        LOG_WARNING("The preview of song {} cannot be played: {}", music->Id, error.what());
+    }
+}
+
+Task<> MusicPreview::PlayAsync(const MusicMaster* music)
+{
+    _waiting.Stop();
+    return PlayOrLogAsync(music, _starting.Token());
+}
+
+void MusicPreview::PlayAfter(float seconds, const MusicMaster* music)
+{
+    Cancel();
+    _waiting = After(this, seconds, [this, music] { PlayAsync(music).Forget(); });
+}
+
+void MusicPreview::Cancel()
+{
+    _waiting.Stop();
+    _starting.Cancel();
+}
+
+void MusicPreview::BackToMenuMusic()
+{
+    Cancel();
+    BGMAttribute{"bgm_0001"}.Play();
+}

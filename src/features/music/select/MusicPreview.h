@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/base/Owner.h"
+#include "engine/streams/Timer.h"
+#include "framework/AutoCancellationTokenSource.h"
+
+struct MusicMaster;
+
+// Lets one song after another be heard as the background music. Only the latest wish counts, and none once it is gone.
+class MusicPreview : public Owner {
+public:
+    ~MusicPreview() { Cancel(); }
+
+    // Done when the song sounds. A sound that cannot be had is logged, and is no failure.
+    Task<> PlayAsync(const MusicMaster* music);
+    // For a list that scrolls: unless another song is wished for by then.
+    void PlayAfter(float seconds, const MusicMaster* music);
+    // What is sounding goes on.
+    void Cancel();
+    void BackToMenuMusic();
+
+private:
+    Orvel::AutoCancellationTokenSource _starting;
+    Timer _waiting;
+};

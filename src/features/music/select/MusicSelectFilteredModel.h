@@ -1,0 +1,18 @@
+#pragma once
+
+#include "features/music/select/IMusicSelectModel.h"
+
+// A few given songs, one difficulty at a time. It remembers nothing.
+class MusicSelectFilteredModel : public IMusicSelectModel {
+public:
+    MusicSelectFilteredModel(const std::vector<int>& musicIds, ChartDifficulty difficulty);
+
+    std::vector<ChartItem> CurrentFilteredData() const override;
+    ChartItem GetSelectedChartModel() const override { return _currentModel; }
+    void Select(ChartItem chart) override { _currentModel = std::move(chart); }
+    bool SwitchChartDifficulty(ChartDifficulty difficulty) override;
+
+private:
+    std::vector<ChartItem> _models;
+    ChartItem _currentModel;
+};

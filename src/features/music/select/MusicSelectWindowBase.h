@@ -1,0 +1,11 @@
+#pragma once
+
+#include "features/music/select/IMusicSelectModel.h"
+
+// The panel beside a song list, which belongs to the screen and shows the chosen chart.
+class MusicSelectWindowBase : public Component {
+public:
+    virtual void OnSelectChart(ChartItem chart) = 0;
+    // Whether the songs are chosen for a medley.
+    virtual bool IsMedley() const { return false; }
+};

@@ -1,0 +1,3 @@
+#include "features/music/select/MusicSortFilterView.h"
+
+REGISTER_COMPONENT(MusicSortFilterView, SortFilterControls);

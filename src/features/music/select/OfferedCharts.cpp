@@ -1,0 +1,43 @@
+#include "features/music/select/OfferedCharts.h"
+
+#include "framework/appbase/Option.h"
+#include "master/RowsBy.h"
+#include "master/music/ChartMaster.h"
+#include "shared/Player.h"
+
+#include <unordered_set>
+
+// It lives as long as the program, like a row of the table.
+static const ChartMaster* EmptyChartOf(const MusicMaster* music)
+{
+    static std::map<const MusicMaster*, ChartMaster> charts;
+    charts[music].MusicPrimaryKey = music->Id;
+    return &charts[music];
+}
+
+std::vector<ChartItem> OfferedCharts(const MusicOffer& offer)
+{
+    const bool isDJSimulator = offer.Mode == MusicSelectMode::DJSimulator;
+    const bool isFairUseOnly = offer.IsForceFairUseOnly || Option::Current().IsShowOnlyFairUseMusic;
+
+    std::unordered_set<int> playableIds;
+    std::vector<const MusicMaster*> withoutCharts;
+    for (const MusicMaster* music : MusicMaster::GetList()) {
+        if (!music->IsValidTerm() || music->IsHidden || (isFairUseOnly && !music->CanFairUse)
+            || (music->IsLesson() && !offer.ShowLesson))
+            continue;
+        if (music->IsValid(isDJSimulator ? ChartSectionType::DJSimulator : ChartSectionType::Middle))
+            playableIds.insert(music->Id);
+        else if (isDJSimulator && RowsBy<ChartMaster, &ChartMaster::MusicPrimaryKey>(music->Id).empty())
+            withoutCharts.push_back(music);
+    }
+
+    std::vector<ChartItem> items;
+    for (const ChartMaster* chart : ChartMaster::GetList()) {
+        if (playableIds.contains(chart->MusicPrimaryKey) && chart->IsValid())
+            items.push_back(std::make_shared<ChartModel>(chart, Player::FindClearInfo(chart->Id)));
+    }
+    for (const MusicMaster* music : withoutCharts)
+        items.push_back(std::make_shared<ChartModel>(EmptyChartOf(music)));
+    return items;
+}

@@ -1,0 +1,225 @@
+#include "app/links/CustomHrefCommand.h"
+#include "engine/scene/Scenes.h"
+#include "engine/widgets/TextField.h"
+#include "features/music/MusicSelectSaveData.h"
+#include "features/music/prepare/SingleMusicSelectPresenter.h"
+#include "features/music/select/MusicSelectCarousel.h"
+#include "features/music/select/MusicSelectCell.h"
+#include "master/testing/MadeUpSongs.h"
+#include "net/testing/ScreenTest.h"
+#include "shared/Player.h"
+#include "shared/resources/testing/TestResources.h"
+
+#include <ctime>
+
+namespace {
+
+using Shared::Objects::ClearInfo;
+using Shared::Objects::ClearRank;
+using testing::Contains;
+using testing::ElementsAre;
+
+struct SongListResources {
+    TestResources _resources;
+};
+
+class SongListTest : protected SongListResources, public ScreenTest {
+protected:
+    SongListTest() : ScreenTest({.Resources = _resources.Folder()}) {}
+
+    // The server has to know them too, for it is asked for the key of each preview.
+    void PublishSongs(const std::vector<MadeUpSong>& songs)
+    {
+        const auto publish = [this]<class... Rows> {
+            (_resources.PublishTable(Rows::Select([](const Rows* row) { return *row; })), ...);
+        };
+        FillSongTables(songs);
+        publish.operator()<MusicMaster, MusicMixMaster, ChartMaster, ChartNoteCountMaster>();
+        Await(Player::InitializeAsync());
+    }
+
+    // The first id is 101.
+    void MakeSongs(int count)
+    {
+        std::vector<MadeUpSong> songs;
+        for (int index = 0; index < count; ++index)
+            songs.push_back({.Id = 101 + index, .Bpm = 127.5f + index, .HasMovie = true});
+        PublishSongs(songs);
+    }
+
+    static std::string ChosenSong() { return TextOf("songName"); }
+
+    static Ref<MusicSelectCell> CellOf(int musicId)
+    {
+        for (const Ref<MusicSelectCell>& cell : FindEverywhere<MusicSelectCell>()) {
+            if (cell->Model() && cell->Model()->Master->MusicPrimaryKey == musicId && CanReach(cell->GetButton()))
+                return cell;
+        }
+        throw std::runtime_error(fmt::format("Song {} is not in view", musicId));
+    }
+
+    static bool HasMark(int musicId, std::string_view name)
+    {
+        return std::ranges::count(CellOf(musicId)->GetNode()->Branch(ActiveOnly), name,
+                                  [](auto node) { return node->Name(); });
+    }
+
+    int PreviewsAskedFor() { return std::ranges::count(_server.TakeCalls(), "IMusicService/GetMusicInfoAsync"); }
+};
+
+TEST_F(SongListTest, SongDifficultyAndViewAreAsTheyWereLeft)
+{
+    MakeSongs(20);
+    Open("SingleMusicSelect");
+    EXPECT_EQ(ChosenSong(), "曲120");
+    Tap(CellOf(118));
+    StepSeconds(0.5f);
+    Press("Hard");
+    for (const char* view : {"tiles", "lines"}) {
+        Press("view");
+        StepSeconds(0.5f);
+        EXPECT_TRUE(Named(view) && HasMark(118, "cursor")) << view;
+    }
+    Tap(CellOf(117));
+    EXPECT_FALSE(HasMark(118, "cursor"));
+
+    LeaveAndComeBack();
+    EXPECT_TRUE(Named("lines") && HasMark(117, "cursor"));
+    EXPECT_EQ(CellOf(117)->Model()->Master->Difficulty, ChartDifficulty::Hard);
+    EXPECT_THAT(TextsOf("detail"), testing::IsSupersetOf({"曲117", "143.5"}));
+}
+
+TEST_F(SongListTest, ThePreviewWaitsUntilTheWheelRests)
+{
+    MakeSongs(20);
+    Open("SingleMusicSelect");
+    EXPECT_EQ(PreviewsAskedFor(), 1);
+    for (int notch = 0; notch < 4; ++notch) {
+        TurnWheel(Named("wheel"), -1);
+        StepSeconds(0.3f);
+    }
+    EXPECT_EQ(PreviewsAskedFor(), 0);
+    StepSeconds(1);
+    EXPECT_EQ(ChosenSong(), "曲116");
+    EXPECT_EQ(PreviewsAskedFor(), 1);
+}
+
+TEST_F(SongListTest, ThePanelTellsResultsLocksAndWhatIsNotOwned)
+{
+    PublishSongs({{.Id = 101, .Category = MusicCategory::Cover}, {.Id = 102, .Levels = {0, 9, 12.5f, 20}}});
+    Player::Data->ChartClearInfos.insert_or_assign(
+        1022,
+        std::make_shared<ClearInfo>(ClearInfo{.MaxCombo = 77, .SoloScore = 123456, .ClearRank = ClearRank::Normal}));
+    Open("SingleMusicSelect");
+    EXPECT_TRUE(HasMark(101, "notOwned") && Shows("取得樂曲") && !Shows("決定"));
+
+    Press("Normal");
+    Tap(CellOf(102));
+    StepSeconds(0.5f);
+    EXPECT_THAT(TextsOf("results"), testing::IsSupersetOf({"123456", "77", "CLEAR"}));
+    EXPECT_THAT(TextsOf("Hard"), Contains("12+"));
+    EXPECT_FALSE(Named("Easy")->Get<Button>()->IsInteractable());
+
+    Press("Expert");
+    EXPECT_TRUE(Shows("通關等級20以上的歌曲"));
+    EXPECT_FALSE(Labelled("決定")->FindAbove<Button>()->IsInteractable());
+}
+
+TEST_F(SongListTest, AFilterThatLeavesNothingKeepsItsWindowOpenUntilItIsReset)
+{
+    MakeSongs(3);
+    Open("SingleMusicSelect");
+    Press("sortAndFilter");
+    StepSeconds(0.5f);
+    Press("配樂");
+    EXPECT_TRUE(Shows("沒有符合條件的樂曲") && !Named("detail"));
+
+    LeaveAndComeBack();
+    Press("恢復預設");
+    Press("closeFilter");
+    StepSeconds(0.5f);
+    EXPECT_EQ(ChosenSong(), "曲103");
+    EXPECT_TRUE(CanReach(Labelled("決定")->FindAbove<Button>()));
+}
+
+TEST_F(SongListTest, AFavoriteShowsAtOnceAndIsTakenBackWhenTheServerFails)
+{
+    Open("SingleMusicSelect");
+    const int musicId = ChartMaster::Get(MusicSelectSaveData::Load().SelectedChartId)->MusicPrimaryKey;
+    EXPECT_TRUE(Player::IsOwnedMusic(MusicMaster::Get(musicId)));
+    Press("addFavorite");
+    Press("list2");
+    Fill(Named("name2")->Find<TextField>(), "下樓用");
+    Press("OK");
+    StepSeconds(0.5f);
+    EXPECT_TRUE(HasMark(musicId, "favorite"));
+
+    _server.Command("fail IMusicService/SetMusicFavoriteStatusAsync 124");
+    Press("editFavorite");
+    Press("list2");
+    Press("OK");
+    StepSeconds(0.5f);
+    EXPECT_TRUE(HasMark(musicId, "favorite"));
+    Await(Player::InitializeAsync());
+    EXPECT_EQ(Player::Data->MusicFavoriteDecks.at(1).Name, "下樓用");
+    EXPECT_THAT(Player::Data->MusicFavoriteDecks.at(1).MusicIds, ElementsAre(musicId));
+}
+
+TEST_F(SongListTest, TheMovieIsSwitchedOnOnlyForWhoHasIt)
+{
+    MakeSongs(1);
+    Open("SingleMusicSelect");
+    Press("movieMode");
+    Acknowledge("MV尚未解放。", "關閉");
+    EXPECT_TRUE(Shows("MV OFF"));
+
+    Player::Data->Inventory.Movies.insert(101);
+    Press("movieMode");
+    EXPECT_TRUE(Shows("MV ON"));
+    EXPECT_TRUE(MovieModeSaveData::Load().OnMusicIds.contains(101));
+}
+
+TEST_F(SongListTest, ALinkOffersOnlyItsSongAndALongPressItsDetails)
+{
+    MakeSongs(3);
+    Open("Home");
+    CustomHrefCommand::Execute("scene:SingleMusicSelect,102,2");
+    AwaitScreen("SingleMusicSelect");
+    EXPECT_EQ(FindFirst<MusicSelectCarousel>()->Count(), 1);
+    EXPECT_EQ(CellOf(102)->Model()->Master->Difficulty, ChartDifficulty::Normal);
+    EXPECT_FALSE(Named("view") || Named("sortAndFilter"));
+
+    FingerDown(CenterOf(CellOf(102)));
+    AwaitText("樂曲詳細");
+}
+
+// In the thread's own time, which a busy machine does not stretch much. The limits leave room for a tenfold, and still
+// catch whatever walks a table for each song.
+TEST_F(SongListTest, AThousandSongsOpenAndScrollInTime)
+{
+    const auto millisecondsOf = [](auto work) {
+        timespec before, after;
+        clock_gettime(CLOCK_THREAD_CPUTIME_ID, &before);
+        work();
+        clock_gettime(CLOCK_THREAD_CPUTIME_ID, &after);
+        return 1e3 * (after.tv_sec - before.tv_sec) + 1e-6 * (after.tv_nsec - before.tv_nsec);
+    };
+    MakeSongs(1000);
+    Open("SingleMusicSelect");
+    GoBackTo("Home");
+
+    const double opening = millisecondsOf([] {
+        CustomHrefCommand::Execute("scene:SingleMusicSelect");
+        AwaitScreen("SingleMusicSelect");
+    });
+    constexpr int Frames = 120;
+    FindFirst<MusicSelectCarousel>()->ScrollTo(40, Frames / 60.f, Ease::Linear);
+    const double frame = millisecondsOf([] { Step(Frames); }) / Frames;
+
+    RecordProperty("milliseconds", fmt::format("{:.0f} to open, {:.2f} a frame", opening, frame));
+    EXPECT_EQ(ChosenSong(), "曲1060");
+    EXPECT_LT(opening, 1000);
+    EXPECT_LT(frame, 10);
+}
+
+} // namespace

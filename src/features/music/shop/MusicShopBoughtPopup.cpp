@@ -1,0 +1,16 @@
+#include "features/music/shop/MusicShopBoughtPopup.h"
+
+#include "master/music/MusicMaster.h"
+#include "ui/effects/TextureExtensions.h"
+
+REGISTER_COMPONENT(MusicShopBoughtPopup, QZVPopupContentBase);
+
+Task<> MusicShopBoughtPopup::ShowAsync(const MusicMaster* music)
+{
+    SetTitle(CommonTextType::PurchaseComplete);
+    TextureExtensions::BindAsync(music->GetTextureAsync(), _musicJacket).Forget();
+    _infoText->SetText(GetText(CommonTextType::Purchased));
+    _musicTitleText->SetText(music->Name);
+    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await ShowAsync();
+}

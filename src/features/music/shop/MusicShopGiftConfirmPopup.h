@@ -1,0 +1,44 @@
+#pragma once
+
+#include "engine/graphics/TextureImage.h"
+#include "engine/text/Label.h"
+#include "framework/appbase/QZVPopupContentBase.h"
+#include "framework/popup/PopupAnswer.h"
+#include "shared/objects/UserProfile.h"
+
+class ConsumeStockElement;
+class LoopText;
+struct MusicMaster;
+class ProfileView;
+class StampStrip;
+struct StampMaster;
+struct StockMaster;
+
+// Asks before a song is given, and lets the player put a stamp on the gift.
+class MusicShopGiftConfirmPopup : public QZVPopupContentBase {
+public:
+    using QZVPopupContentBase::ShowAsync;
+    using Profile = std::shared_ptr<Shared::Objects::UserProfile>;
+
+    // Gives the id of the stamp, which is 0 without one; nothing when the player declines.
+    Task<std::optional<int>> ShowAsync(const MusicMaster* music, const StockMaster* medal, Profile receiver)
+    {
+        return _answer.AfterAsync(OpenAsync(music, medal, std::move(receiver)));
+    }
+
+private:
+    Task<> OpenAsync(const MusicMaster* music, const StockMaster* medal, Profile receiver);
+    void TakeStamp(const StampMaster* stamp);
+
+    Wired<Label> _confirmText1{this, "_confirmText1"};
+    Wired<Label> _confirmText2{this, "_confirmText2"};
+    Wired<LoopText> _musicNameText{this, "_musicNameText"};
+    Wired<TextureImage> _musicJacket{this, "_musicJacket"};
+    Wired<TextureImage> _stampImage{this, "_stampImage"};
+    Wired<Node> _stampDefaultImage{this, "_stampDefaultImage"};
+    Wired<StampStrip> _stamps{this, "_stamps"};
+    Wired<ProfileView> _profileView{this, "_profileView"};
+    Wired<ConsumeStockElement> _consumeElement{this, "_consumeElement"};
+    int _stampId = 0;
+    PopupAnswer<std::optional<int>> _answer{this};
+};

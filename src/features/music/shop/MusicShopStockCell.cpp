@@ -1,0 +1,33 @@
+#include "features/music/shop/MusicShopStockCell.h"
+
+#include "framework/ui/OnPress.h"
+#include "master/items/StockMaster.h"
+#include "master/music/MusicMaster.h"
+#include "shared/Player.h"
+#include "ui/effects/TextureExtensions.h"
+
+REGISTER_COMPONENT(MusicShopStockCell);
+
+void MusicShopStockCell::UpdateCell(MusicCategory category)
+{
+    using namespace MusicCategoryExtensions;
+    const int forGifts = CanPresent(category) ? Player::GetStockNum(GetPresentStockId(category)) : 0;
+    const int forOneself = Player::GetStockNum(GetPurchaseStockId(category));
+    _stockAmount->SetNumber(forGifts + forOneself);
+    _stockAmountGiftOK->SetNumber(forGifts);
+    _stockAmountGiftNG->SetNumber(forOneself);
+    if (std::exchange(_currentCategory, category) == category)
+        return;
+
+    const StockMaster* medal =
+        StockMaster::Get(CanPresent(category) ? GetPresentStockId(category) : GetPurchaseStockId(category));
+    TextureExtensions::BindAsync(medal->GetFramelessIconAsync(), _stockImage).Forget();
+    _stockName->SetText(medal->Name);
+    _stockDetailButton->SetActive(CanPresent(category));
+    _stockDetailPanel->SetActive(false);
+}
+
+void MusicShopStockCell::OnWake()
+{
+    OnPress(this, _stockDetailButton, [this] { _stockDetailPanel->SetActive(!_stockDetailPanel->IsActive()); });
+}

@@ -1,0 +1,161 @@
+#include "app/links/CustomHrefCommand.h"
+#include "engine/scene/Scenes.h"
+#include "features/music/shop/MusicShopListCell.h"
+#include "features/profile/StampStrip.h"
+#include "master/music/MusicMaster.h"
+#include "net/ApiClient.h"
+#include "net/testing/ScreenTest.h"
+#include "shared/Player.h"
+#include "shared/api/IFriendService.h"
+#include "shared/api/IMusicService.h"
+
+namespace {
+
+using namespace Shared::Services;
+using testing::Contains;
+
+class MusicShopTest : public ScreenTest {
+protected:
+    // The first that the shop lists.
+    static const MusicMaster* Song()
+    {
+        return MusicMaster::First([](const MusicMaster* music) { return music->Category == MusicCategory::Cover; });
+    }
+
+    static void OpenSong()
+    {
+        Open("MusicShop");
+        Tap(Labelled(Song()->UnitName()));
+        AwaitText("樂曲詳細");
+        Settle();
+    }
+
+    // The veteran has friends and medals.
+    void OfferGiftToFirstFriend()
+    {
+        ChangePlayer("veteran 1");
+        OpenSong();
+        Press("贈送禮物");
+        Press("確認");
+        AwaitText("禮物購買確認");
+        Settle();
+    }
+
+    static int FriendsWithSong()
+    {
+        const auto friends = Await(ApiClient::Create<IFriendService>().GetFriendListAsync(Song()->Id));
+        return std::ranges::count(friends, true, &Shared::Objects::FriendProfile::MusicOwned);
+    }
+};
+
+TEST_F(MusicShopTest, ASongIsBoughtWithAnOwnMedalAndLeavesTheListOfThoseNotOwned)
+{
+    OpenSong();
+    EXPECT_FALSE(Labelled("購買")->FindAbove<Button>()->IsInteractable());
+    Acknowledge("樂曲詳細", "關閉");
+    ChangePlayer("give 1 Stock 701 2");
+    ChangePlayer("give 1 Stock 702 1");
+    LeaveAndComeBack();
+    EXPECT_THAT(TextsOf("medals"), Contains("3"));
+
+    Press("未入手");
+    Tap(Labelled(Song()->UnitName()));
+    Press("購買");
+    Acknowledge("※翻唱唱片（自用）會優先消耗", "是");
+    Acknowledge("已購買！", "關閉");
+    Settle();
+    EXPECT_FALSE(Shows(Song()->Name) || Shows("樂曲詳細"));
+    EXPECT_THAT(TextsOf("medals"), Contains("2"));
+    EXPECT_TRUE(Player::IsOwnedMusic(Song()));
+    ExpectServerAgrees();
+}
+
+TEST_F(MusicShopTest, AWishIsKeptAndTheLimitExplained)
+{
+    Open("MusicShop");
+    _server.Command("fail IMusicService/SetMusicWishlistAsync 123");
+    Press("wish");
+    Acknowledge("願望清單登錄數量已達上限。");
+    EXPECT_FALSE(Named("wished"));
+
+    Press("wish");
+    Press("preview");
+    StepUntil([] { return bool(Named("stopPreview")); });
+    LeaveAndComeBack();
+    Press("願望清單");
+    EXPECT_TRUE(Named("wished") && !Named("stopPreview"));
+    EXPECT_EQ(FindEverywhere<MusicShopListCell>().size(), 1u);
+}
+
+TEST_F(MusicShopTest, AGiftGoesToAFriendWhoThenCannotBeChosenAgain)
+{
+    OfferGiftToFirstFriend();
+    const int medals = Player::GetStockNum(701);
+    Tap(Named("stamps")->Find<StampStripCell>());
+    Press("是");
+    AwaitText("禮物贈送中");
+    Acknowledge("的禮物已經送出！");
+    EXPECT_EQ(Player::GetStockNum(701), medals - 1);
+    EXPECT_EQ(FriendsWithSong(), 1);
+
+    Settle();
+    Tap(Labelled(Song()->UnitName()));
+    Press("贈送禮物");
+    AwaitText("已入手");
+}
+
+TEST_F(MusicShopTest, TheNoticeOfSendingGoesWhateverTheServerAnswers)
+{
+    OfferGiftToFirstFriend();
+    _server.Command("fail IMusicService/PresentMusicAsync 124");
+    Press("是");
+    AwaitText("禮物贈送中");
+    StepUntil([] { return !Shows("禮物贈送中"); });
+    ExpectError("124");
+
+    Settle();
+    Tap(Labelled(Song()->UnitName()));
+    Press("贈送禮物");
+    Press("確認");
+    _server.Command("fail IMusicService/PresentMusicAsync 206");
+    Press("是");
+    Acknowledge("禮物購買已取消。");
+    EXPECT_FALSE(Shows("禮物贈送中"));
+    EXPECT_EQ(FriendsWithSong(), 0);
+    ExpectServerAgrees();
+}
+
+TEST_F(MusicShopTest, ASongThatWaitsAsAGiftIsNotSoldButFetchedAtHome)
+{
+    ChangePlayer("give 1 Stock 701 1");
+    OpenSong();
+    _server.Command(fmt::format("song 1 {} 1 1", Song()->Id));
+    Press("購買");
+    Press("是");
+    Acknowledge("購買已被取消。", "收取");
+    Acknowledge("送來了樂曲");
+    EXPECT_EQ(SceneManager::CurrentSceneName(), "Home");
+    EXPECT_TRUE(Player::IsOwnedMusic(Song()));
+    EXPECT_EQ(Player::GetStockNum(701), 1);
+}
+
+TEST_F(MusicShopTest, ManyGiftsFromNobodyShareOneNoticeAndTheHistoryBeginsWithTheLatest)
+{
+    const auto songs = MusicMaster::Where([](const MusicMaster* music) { return music->IsValidTerm(); });
+    for (int index = 0; index < 5; ++index)
+        _server.Command(fmt::format("song 1 {}", songs.at(index)->Id));
+    Open("Home");
+    Acknowledge("樂曲來了");
+    Settle();
+    EXPECT_FALSE(Shows("送來了樂曲"));
+
+    _server.Command(fmt::format("song 1 {}", songs.at(5)->Id));
+    LeaveAndComeBack();
+    Acknowledge("送來了樂曲");
+    CustomHrefCommand::Execute("popup:MusicPresentPopup");
+    AwaitText("樂曲收取紀錄");
+    Settle();
+    EXPECT_GT(CenterOf(Labelled(songs[5]->Name)).y, CenterOf(Labelled(songs[0]->Name)).y);
+}
+
+} // namespace

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/text/Label.h"
+#include "shared/logic/LiveTypes.h"
+
+// The name of a difficulty on a plate of its colour.
+class DifficultyLabel : public Component {
+public:
+    virtual void SetData(ChartDifficulty difficulty);
+
+private:
+    Wired<Graphic> _plate{this, "_plate"};
+    Wired<Label> _text{this, "_text"};
+};
+
+// A dot for each song of a medley, in the colour of its difficulty.
+class DifficultyMedleyLabel : public Component {
+public:
+    // Dots beyond these keep their colour.
+    void SetData(const std::vector<ChartDifficulty>& difficulties);
+
+private:
+    WiredList<Graphic> _iconImages{this, "_iconImages"};
+};

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "engine/text/Label.h"
+
+enum class MusicCategory;
+
+// The category of a song, on a tint of its colour.
+class MusicCategoryLabel : public Component {
+public:
+    void Show(MusicCategory category);
+
+private:
+    Wired<Graphic> _frame{this, "_frame"};
+    Wired<Label> _text{this, "_text"};
+    Setting<std::vector<Color>> _colors{this, "_colors"}; // By MusicCategory.
+};

@@ -1,0 +1,50 @@
+#include "features/profile/ProfileView.h"
+
+#include "app/links/LinkTargets.h"
+#include "features/profile/HonorIcon.h"
+#include "features/profile/IUserProfileScreen.h"
+#include "framework/scene/SceneManager.h"
+#include "framework/ui/OnPress.h"
+#include "shared/Player.h"
+#include "shared/helpers/CommonTexts.h"
+
+REGISTER_COMPONENT(ProfileView);
+
+void ProfileView::SetData(const Shared::Objects::UserProfile& profile, CardIcon::Settings iconSettings)
+{
+    _userId = profile.Id;
+    if (_mainCardIcon) {
+        const bool isOwn = profile.Id == Player::Data->Profile->Id;
+        _mainCardIcon->SetDataAsync(isOwn ? Player::GetProfileDisplayCard() : profile.ProfileCard, iconSettings)
+            .Forget();
+    }
+    for (std::size_t slot = 0; slot < _honorIcons.size(); ++slot)
+        _honorIcons[slot]->Setup(slot < profile.Honors.size() ? profile.Honors[slot] : 0);
+
+    const auto write = [](Ref<Label> label, std::string_view text) {
+        if (label)
+            label->SetText(text);
+    };
+    write(_nameText, profile.Nickname);
+    write(_levelText, std::to_string(profile.Level.Value));
+    write(_commentText, profile.Comment);
+    write(_playerIdText, profile.PlayerId.value_or(GetText(CommonTextType::MakePrivate)));
+    if (_ratingText) {
+        _ratingText->SetNumber(profile.HighScoreRating.value_or(0));
+        _ratingText->SetActive(profile.HighScoreRating.has_value());
+        _ratingPrivateSettingObj->SetActive(!profile.HighScoreRating);
+    }
+}
+
+void ProfileView::OnWake()
+{
+    if (!_infoButton)
+        return;
+    _infoButton->SetActive(SceneLink::Exists(IUserProfileScreen::SceneName));
+    OnPress(this, _infoButton, [this] {
+        _onLoadUserProfileClick.Invoke();
+        return SceneManager::LoadSceneAsync(IUserProfileScreen::SceneName, [userId = _userId](Ref<IModule> screen) {
+            return screen.As<IUserProfileScreen>()->InitializeAsync(userId);
+        });
+    });
+}

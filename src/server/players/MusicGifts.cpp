@@ -1,0 +1,80 @@
+#include "server/players/MusicGifts.h"
+
+#include "core/RecordTable.h"
+#include "master/music/MusicMaster.h"
+#include "server/calls/Routes.h"
+#include "server/players/Ledger.h"
+#include "server/players/Profiles.h"
+#include "shared/Player.h"
+
+namespace Server {
+
+using Shared::Services::MusicPresent;
+
+static const Service musicGiftTables([](Routes& routes) {
+    routes.Tables("CREATE TABLE IF NOT EXISTS music_gifts (id INTEGER PRIMARY KEY, receiver INTEGER, sender INTEGER, "
+                  "music INTEGER, stamp INTEGER, sent INTEGER, received INTEGER);"
+                  "CREATE INDEX IF NOT EXISTS music_gifts_by_receiver ON music_gifts (receiver)");
+});
+
+const RecordTable<MusicWishes>& MusicWishes::Describe()
+{
+    static const RecordTable<MusicWishes> table{"MusicWishes", {0, "MusicIds", &MusicWishes::MusicIds}};
+    return table;
+}
+
+void GrantMusic(Call& call, Ledger& ledger, const MusicMaster* music)
+{
+    ledger.Grant({RewardCategory::Music, music->Id, 1});
+    ledger.Grant(music->PurchaseBonuses());
+    std::erase(call.Record<MusicWishes>().MusicIds, music->Id);
+}
+
+void MusicGifts::Send(std::int64_t sender, const Shared::Services::MusicPresentRequest& gift)
+{
+    _call.Store().Run("INSERT INTO music_gifts (receiver, sender, music, stamp, sent) VALUES (?, ?, ?, ?, ?)",
+                      {gift.TargetUserId, sender, gift.MusicId, gift.StampId, _call.Now()});
+}
+
+bool MusicGifts::IsWaiting(std::int64_t receiver, int musicId) const
+{
+    return _call.Store()
+        .Find<int>("SELECT 1 FROM music_gifts WHERE receiver = ? AND music = ? AND received IS NULL",
+                   {receiver, musicId})
+        .has_value();
+}
+
+std::vector<MusicPresent> MusicGifts::Receive(Ledger& ledger)
+{
+    // A song that the tables have lost goes on waiting, for they may have it again.
+    std::vector<MusicPresent> gifts = OfCaller(false);
+    std::erase_if(gifts, [](const MusicPresent& gift) { return !MusicMaster::GetOrDefault(gift.MusicId); });
+    for (MusicPresent& gift : gifts) {
+        if (const MusicMaster* music = MusicMaster::Get(gift.MusicId); !Player::IsOwnedMusicWithoutLivePass(music))
+            GrantMusic(_call, ledger, music);
+        gift.ReceivedDateTime = _call.Now();
+        _call.Store().Run("UPDATE music_gifts SET received = ? WHERE id = ?", {_call.Now(), gift.PresentId});
+    }
+    return gifts;
+}
+
+std::vector<MusicPresent> MusicGifts::OfCaller(bool areReceived) const
+{
+    std::vector<MusicPresent> gifts;
+    for (const auto& [id, sender, musicId, stampId, sent, received] :
+         _call.Store().Select<std::int64_t, std::int64_t, int, int, Date, Date>(
+             "SELECT id, sender, music, stamp, sent, received FROM music_gifts "
+             "WHERE receiver = ? AND (received IS NOT NULL) = ? ORDER BY id",
+             {_call.UserId(), areReceived})) {
+        gifts.push_back({.PresentId = id,
+                         .MusicId = musicId,
+                         .SentUserProfile = sender == Nobody ? nullptr : PublicProfile(_call, sender),
+                         .Message = sender == Nobody ? "送給每一位里民。" : "這首歌，想讓你也聽聽看。",
+                         .StampId = stampId,
+                         .PresentedDateTime = sent,
+                         .ReceivedDateTime = areReceived ? std::optional(received) : std::nullopt});
+    }
+    return gifts;
+}
+
+} // namespace Server

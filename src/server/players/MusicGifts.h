@@ -1,0 +1,43 @@
+#pragma once
+
+#include "shared/services/MusicRecords.h"
+
+struct MusicMaster;
+
+namespace Server {
+
+class Call;
+class Ledger;
+
+// The songs that a player would like to be given.
+struct MusicWishes {
+    std::vector<int> MusicIds;
+
+    static const RecordTable<MusicWishes>& Describe();
+};
+
+// Gives the caller the song with its bonuses, and takes it off the caller's wishes.
+void GrantMusic(Call& call, Ledger& ledger, const MusicMaster* music);
+
+// Songs on their way from one player to another. They arrive when the receiver next comes home.
+class MusicGifts {
+public:
+    // The sender of what the game itself gives.
+    static constexpr std::int64_t Nobody = 0;
+
+    explicit MusicGifts(Call& call) : _call(call) {}
+
+    // Without any check.
+    void Send(std::int64_t sender, const Shared::Services::MusicPresentRequest& gift);
+    bool IsWaiting(std::int64_t receiver, int musicId) const;
+    // Those that wait for the caller.
+    std::vector<Shared::Services::MusicPresent> Receive(Ledger& ledger);
+    std::vector<Shared::Services::MusicPresent> Received() const { return OfCaller(true); }
+
+private:
+    std::vector<Shared::Services::MusicPresent> OfCaller(bool areReceived) const;
+
+    Call& _call;
+};
+
+} // namespace Server

@@ -1,0 +1,119 @@
+#include "core/Strings.h"
+#include "master/items/StockMaster.h"
+#include "master/music/MusicMaster.h"
+#include "master/profile/ProfileMasters.h"
+#include "server/calls/Routes.h"
+#include "server/players/Accounts.h"
+#include "server/players/Ledger.h"
+#include "server/players/MusicGifts.h"
+#include "shared/Player.h"
+#include "shared/api/IMusicService.h"
+#include "shared/consts/Consts.h"
+#include "shared/logic/MusicSale.h"
+
+namespace Server {
+
+using namespace Shared::Objects;
+using namespace Shared::Services;
+
+namespace {
+
+const MusicMaster* SongOnSale(int musicId)
+{
+    const MusicMaster* music = MusicMaster::GetOrDefault(musicId);
+    Require(music != nullptr, ApiStatusCode::BadRequest);
+    Require(music->IsValidTerm(), ApiStatusCode::TermsNotValid);
+    Require(Shared::Logic::IsOnSale(music), ApiStatusCode::BadRequest);
+    return music;
+}
+
+const MusicMaster* SongForGifts(int musicId)
+{
+    const MusicMaster* music = SongOnSale(musicId);
+    Require(MusicCategoryExtensions::CanPresent(music->Category), ApiStatusCode::BadRequest);
+    return music;
+}
+
+const OrderedSet<int>& SongsOfUser(Call& call, std::int64_t userId)
+{
+    Require(Accounts(call.Store()).Exists(userId), ApiStatusCode::PlayerDataNotFound);
+    return call.RecordOf<UserResponse>(userId).Inventory.Musics;
+}
+
+void SpendMedals(Ledger& ledger, int stockId)
+{
+    ledger.Spend(stockId, StockMaster::Get(stockId)->ConsumeAmount);
+}
+
+MusicOwnedResponse GetMusicOwnedInfo(Call& call, std::int64_t userId)
+{
+    const OrderedSet<int>& songs = SongsOfUser(call, userId);
+    return {{songs.begin(), songs.end()}, call.RecordOf<MusicWishes>(userId).MusicIds};
+}
+
+void SetMusicWishlist(Call& call, int musicId, bool wishes)
+{
+    std::vector<int>& wished = call.Record<MusicWishes>().MusicIds;
+    std::erase(wished, musicId);
+    if (!wishes)
+        return;
+    Require(std::ssize(wished) < Shared::Consts::MusicShopConsts::MaxWishlistCount, ApiStatusCode::LimitExceed);
+    wished.push_back(SongForGifts(musicId)->Id);
+}
+
+Inventory PurchaseMusic(Call& call, int musicId)
+{
+    const MusicMaster* music = SongOnSale(musicId);
+    Require(!Player::IsOwnedMusicWithoutLivePass(music), ApiStatusCode::LimitExceed);
+    Require(!MusicGifts(call).IsWaiting(call.UserId(), musicId), ApiStatusCode::PresentAlreadyExists);
+
+    // Where the player's own medals run out, the ledger takes those for gifts.
+    Ledger ledger(call);
+    SpendMedals(ledger, MusicCategoryExtensions::GetPurchaseStockId(music->Category));
+    GrantMusic(call, ledger, music);
+    return *ledger.Changes();
+}
+
+OrderedMap<int, int> PresentMusic(Call& call, const MusicPresentRequest& gift)
+{
+    const MusicMaster* music = SongForGifts(gift.MusicId);
+    const auto stamps = Player::GetStamps();
+    Require(gift.TargetUserId != call.UserId(), ApiStatusCode::BadRequest);
+    Require(gift.StampId == 0 || std::ranges::count(stamps, gift.StampId, &StampMaster::Id) > 0,
+            ApiStatusCode::BadRequest);
+    Require(!SongsOfUser(call, gift.TargetUserId).contains(music->Id), ApiStatusCode::LimitExceed);
+    MusicGifts gifts(call);
+    Require(!gifts.IsWaiting(gift.TargetUserId, music->Id), ApiStatusCode::PresentAlreadyExists);
+
+    Ledger ledger(call);
+    SpendMedals(ledger, MusicCategoryExtensions::GetPresentStockId(music->Category));
+    gifts.Send(call.UserId(), gift);
+    return ledger.Changes()->Stocks;
+}
+
+std::string SendSong(Call& call, const std::vector<std::string>& words)
+{
+    const auto numberAt = [&](std::size_t index) {
+        return index < words.size() ? ParseInt(words[index]).value_or(-1) : 0;
+    };
+    const Accounts accounts(call.Store());
+    const std::int64_t sender = numberAt(2);
+    if (!accounts.Exists(numberAt(0)) || !MusicMaster::GetOrDefault(numberAt(1))
+        || (sender != MusicGifts::Nobody && !accounts.Exists(sender)))
+        throw std::invalid_argument("no such user or song");
+    MusicGifts(call).Send(sender, {numberAt(0), numberAt(1), numberAt(3)});
+    return "sent";
+}
+
+const Service musicShopService([](Routes& routes) {
+    routes.On(IMusicService::GetMusicOwnedInfoAsync, GetMusicOwnedInfo);
+    routes.On(IMusicService::GetMyMusicWishListAsync, [](Call& call) { return call.Record<MusicWishes>().MusicIds; });
+    routes.On(IMusicService::SetMusicWishlistAsync, SetMusicWishlist);
+    routes.On(IMusicService::PurchaseMusicAsync, PurchaseMusic);
+    routes.On(IMusicService::PresentMusicAsync, PresentMusic);
+    routes.On(IMusicService::GetMusicPresentInfoAsync, [](Call& call) { return MusicGifts(call).Received(); });
+    routes.Command("song USER MUSIC [SENDER [STAMP]]: sends a song as a gift, which arrives at home", SendSong);
+});
+
+} // namespace
+} // namespace Server

@@ -1,0 +1,10 @@
+#pragma once
+
+struct MusicMaster;
+
+namespace Shared::Logic {
+
+// Whether the shop has the song now. What a story or a quest gives is not sold.
+bool IsOnSale(const MusicMaster* music);
+
+} // namespace Shared::Logic

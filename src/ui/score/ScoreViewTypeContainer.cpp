@@ -1,0 +1,3 @@
+#include "ui/score/ScoreViewTypeContainer.h"
+
+REGISTER_COMPONENT(ScoreViewTypeContainer);
