@@ -105,8 +105,9 @@ TEST_F(SortFilterTest, TheChoiceIsThereAgainWhenThePlayerComesBack)
     StepSeconds(0.5f);
 
     OpenPage("SortFilter");
-    EXPECT_EQ(TakeReport(), "1 cards");
-    EXPECT_TRUE(Shows("九秒空白") && Shows("▲昇順"));
+    const auto rarest = CardMaster::Where([](auto* card) { return card->Rarity() == RarityMaster::GetList().at(4); });
+    EXPECT_EQ(TakeReport(), fmt::format("{} cards", rarest.size()));
+    EXPECT_TRUE(Shows(rarest.at(0)->CardName) && Shows("▲昇順"));
     EXPECT_NE(Labelled("Technical")->Get<Label>()->GetColor(), unfiltered);
     Press("sortType");
     StepSeconds(0.5f);
