@@ -7,6 +7,11 @@
 class RankIcon : public Component {
 public:
     void SetUp(std::optional<ScoreRank> rank, ScoreViewType type);
+    // The player's best on a chart, which may be null.
+    void SetUp(const std::shared_ptr<ChartModel>& chart, ScoreViewType type)
+    {
+        SetUp(chart ? chart->GetScoreRank(type) : std::nullopt, type);
+    }
     void SetUp(std::optional<ComboRank> rank, Shared::Objects::ClearRank clearRank);
 
 private:

@@ -3,6 +3,7 @@
 #include "master/cards/CardMaster.h"
 #include "master/items/StockMaster.h"
 #include "master/music/ChartMaster.h"
+#include "master/music/MusicMaster.h"
 #include "server/calls/Call.h"
 #include "server/lives/LiveContent.h"
 #include "server/lives/Play.h"
@@ -58,10 +59,12 @@ void EnterResults(Ledger& ledger, const Play& play, const ClearInfo& played, Liv
         for (const ChartMaster* chart : charts)
             result.ClearCounts[chart->Id] = KeepBest(ledger, chart, {.ClearCount = 1})->ClearCount;
     }
-    Player::Data->Profile->HighScoreRating = result.HighScoreRating = TotalRating();
+    result.HighScoreRating = TotalRating();
+    if (result.HighScoreRating > 0)
+        Player::Data->Profile->HighScoreRating = result.HighScoreRating;
 }
 
-void GiveExperience(Call& call, Ledger& ledger, const Play& play, const RankYield& yield, LiveResult& result)
+void GiveExperience(Call& call, Ledger& ledger, const RankYield& yield, LiveResult& result)
 {
     result.UserExp = yield.UserExp * result.BoostMultiplier;
     result.UnitExp = yield.UnitExp * result.BoostMultiplier;
@@ -71,8 +74,7 @@ void GiveExperience(Call& call, Ledger& ledger, const Play& play, const RankYiel
     result.ModifiedUserLevel = Player::Data->Profile->Level;
 
     // The cards stay out of the reply's inventory: the result screen compares them with the client's former ones.
-    for (const int cardId : play.MainCardIds) {
-        const auto card = result.Cards.emplace_back(Player::Data->Inventory.Cards.at(cardId));
+    for (const auto& card : result.Cards) {
         AddAffection(ledger, *card, result.CardAffectionExp);
         if (const UnitMaster* unit = card->Master()->Character()->Unit(); unit->CanTraining) {
             AddUnitExp(unit->Id, result.UnitExp);
@@ -103,7 +105,8 @@ int TotalRating()
 {
     std::map<int, int> bySong;
     for (const auto& [chartId, results] : Player::Data->ChartClearInfos) {
-        if (const ChartMaster* chart = ChartMaster::GetOrDefault(chartId)) {
+        const ChartMaster* chart = ChartMaster::GetOrDefault(chartId);
+        if (chart && !chart->Music()->IsLesson() && results->ClearRank != ClearRank::NotClear) {
             int& rating = bySong[chart->MusicPrimaryKey];
             rating = std::max(rating, LiveCalculator::CalcMusicHighScoreRating(results->SoloScore));
         }
@@ -127,8 +130,13 @@ LiveResult SettleLive(Call& call, const Play& play, const ScoreData& score)
     LiveResult result{.BoostMultiplier = isRehearsal ? 1 : play.SpentStamina};
     const ClearInfo played = play.Judge(score);
     EnterResults(ledger, play, played, result);
-    GiveExperience(call, ledger, play, yield, result);
-    GiveDrops(ledger, yield, result);
+    for (const int cardId : play.MainCardIds)
+        result.Cards.push_back(Player::Data->Inventory.Cards.at(cardId));
+    // The lesson costs nothing and brings nothing.
+    if (!play.Charts().front()->Music()->IsLesson() || play.ChartIds.size() > 1) {
+        GiveExperience(call, ledger, yield, result);
+        GiveDrops(ledger, yield, result);
+    }
     call.Report(Progress::LiveFinished{play, score, played.ClearRank, rank, ledger, result});
     result.Voltage = Player::Data->Voltage;
     result.Inventory = ledger.Changes();

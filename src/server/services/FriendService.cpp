@@ -39,6 +39,12 @@ std::int64_t GetUserIdFromPlayerId(Call& call, const std::string& playerId)
     return *userId;
 }
 
+bool IsDisabledProfileAccess(Call& call, std::int64_t userId, ProfileAccessType type)
+{
+    Require(Accounts(call.Store()).Exists(userId), ApiStatusCode::PlayerDataNotFound);
+    return call.RecordOf<PlayerSettings>(userId).Hides(type);
+}
+
 FriendProfile SendFriendRequest(Call& call, std::int64_t other, bool isAccept)
 {
     Friends friends(call);
@@ -66,6 +72,7 @@ void BefriendResidents(Call& call)
 const Service service([](Routes& routes) {
     routes.On(IFriendService::GetFriendListAsync, GetFriendList);
     routes.On(IFriendService::GetUserIdFromPlayerIdAsync, GetUserIdFromPlayerId);
+    routes.On(IFriendService::IsDisabledProfileAccessAsync, IsDisabledProfileAccess);
     routes.On(IFriendService::SendFriendRequestAsync, SendFriendRequest);
     routes.On(IFriendService::CancelFriendRequestAsync,
               [](Call& call, std::int64_t other) { Friends(call).Withdraw(other); });

@@ -16,7 +16,6 @@ InitializeResponse Initialize(Call& call, const DeviceRequest&)
         .ResourceBaseUrl = call.Server().Settings().WebAddress + std::string(FileSite::ResourcesPath),
         // There is no store, so nobody is asked to review the game there.
         .AppStoreUrl = "",
-        .IsAppleReview = true,
     };
 }
 

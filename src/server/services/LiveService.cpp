@@ -1,6 +1,7 @@
 #include "master/events/EventAggregationMaster.h"
 #include "master/music/ChartMaster.h"
 #include "server/calls/Routes.h"
+#include "server/lives/GuestBook.h"
 #include "server/lives/LiveOutcome.h"
 #include "server/lives/Play.h"
 #include "server/players/Accounts.h"
@@ -82,7 +83,9 @@ LiveStartResponse StartSoloLive(Call& call, const LiveStartRequest& request)
 
 LiveResult Finish(Call& call, const LiveFinishRequest& request)
 {
-    LiveResult result = SettleLive(call, Play::Close(call, request.PlayIdx, PlayKind::Solo), request.ScoreData);
+    const Play play = Play::Close(call, request.PlayIdx, PlayKind::Solo);
+    LiveResult result = SettleLive(call, play, request.ScoreData);
+    GuestBook(call).Prepare(request.PlayIdx, play, request.ScoreData);
     ReachTutorialPhase(TutorialPhase::FinishLive);
     return result;
 }

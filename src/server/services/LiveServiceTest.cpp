@@ -5,10 +5,14 @@
 #include "master/music/ChartMaster.h"
 #include "master/quests/QuestMaster.h"
 #include "master/testing/FillTable.h"
+#include "server/lives/GuestBook.h"
 #include "server/lives/LiveContent.h"
 #include "server/lives/Play.h"
+#include "server/players/Profiles.h"
 #include "server/testing/ServiceTest.h"
 #include "shared/Player.h"
+#include "shared/api/IDJBoothService.h"
+#include "shared/api/IFriendService.h"
 #include "shared/api/ILiveService.h"
 #include "shared/api/IUserService.h"
 #include "shared/logic/LiveCalculator.h"
@@ -27,6 +31,7 @@ constexpr int Hard = 1100013;
 constexpr int Expert = 1100014;
 constexpr int OtherSong = 1200011;
 constexpr int StorySong = 1700011;
+constexpr int Lesson = 11;
 constexpr int TapAssist = 8;
 
 // Rank C with a new player's deck.
@@ -39,7 +44,7 @@ protected:
     LiveServiceTest()
     {
         std::vector<ChartNoteCountMaster> counts;
-        for (const int chart : {Easy, Hard, Expert, OtherSong, StorySong})
+        for (const int chart : {Easy, Hard, Expert, OtherSong, StorySong, Lesson})
             for (const auto section : {ChartSectionType::Full, ChartSectionType::Begin, ChartSectionType::End})
                 counts.push_back(
                     {.ChartId = chart, .Section = section, .Count = section == ChartSectionType::Full ? 100 : 50});
@@ -177,6 +182,58 @@ TEST_F(LiveServiceTest, EachBestValueIsKeptOnItsOwnAndEachGoalPaysOnce)
     EXPECT_EQ(PlayThrough(Perfect, Request({Hard})).HighScoreRating, 3) << "a song counts with its best chart";
     EXPECT_EQ(PlayThrough(Perfect, Request({OtherSong})).HighScoreRating, 5);
     EXPECT_EQ(RecordOf(1)->Profile->HighScoreRating, 5);
+}
+
+TEST_F(LiveServiceTest, TheLessonKeepsItsBestAndBringsNothing)
+{
+    const LiveResult result = PlayThrough(Perfect, Request({Lesson}, 0));
+    EXPECT_EQ(result.ClearInfo->SoloScore, Perfect.Score);
+    EXPECT_FALSE(result.ModifiedUserLevel);
+    EXPECT_THAT(result.Rewards, IsEmpty());
+    EXPECT_THAT(result.Inventory->Stocks, IsEmpty());
+    EXPECT_EQ(result.Cards.at(0)->Affection, 0);
+    EXPECT_EQ(result.HighScoreRating, 0);
+}
+
+TEST_F(LiveServiceTest, OnlyAClearedChartCountsForTheRating)
+{
+    EXPECT_EQ(PlayThrough({.Score = 60'000, .MaxCombo = 70, .PerfectCount = 70, .MissCount = 30}).HighScoreRating, 0);
+    EXPECT_EQ(PlayThrough(Perfect).HighScoreRating, 2);
+}
+
+TEST_F(LiveServiceTest, AFinishedSetListCanBeSignedOnceByItsPlayer)
+{
+    TestDevice owner = NewPlayer();
+    LiveStartRequest request = Request({Easy, OtherSong});
+    request.DJBoothData = {.UserIdx = 2, .Title = "今晚"};
+    const std::int64_t playId = Start(request);
+    const auto sign = [playId](TestDevice& device, int stampId, std::string comment) {
+        return device.StatusOf(IDJBoothService::AddScoreLogAsync, playId, stampId, comment);
+    };
+    const auto closeBook = [this](bool isClosed) {
+        AsUser(2, [isClosed](Call& call) {
+            call.Record<PlayerSettings>().HiddenFromOthers.assign(isClosed ? 1 : 0, ProfileAccessType::DJBoothComment);
+        });
+    };
+    EXPECT_EQ(sign(_device, 0, ""), ApiStatusCode::NotDJBoothMedleyLive);
+
+    _device.Call(ILiveService::FinishAsync, {playId, Perfect});
+    EXPECT_EQ(sign(owner, 0, ""), ApiStatusCode::NotDJBoothMedleyLive);
+    EXPECT_EQ(sign(_device, 99999, ""), ApiStatusCode::BadRequest);
+    EXPECT_EQ(sign(_device, 0, std::string(500, 'a')), ApiStatusCode::StringLengthNotCorrect);
+    closeBook(true);
+    EXPECT_TRUE(_device.Call(IFriendService::IsDisabledProfileAccessAsync, 2, ProfileAccessType::DJBoothComment));
+    EXPECT_EQ(sign(_device, 0, ""), ApiStatusCode::UserAccessDisabled);
+    closeBook(false);
+
+    _device.Call(IDJBoothService::AddScoreLogAsync, playId, 0, "玩過了！");
+    EXPECT_EQ(sign(_device, 0, ""), ApiStatusCode::NotDJBoothMedleyLive);
+    AsUser(2, [](Call& call) {
+        const auto entries = GuestBook(call).EntriesOf(2);
+        ASSERT_EQ(entries.size(), 1u);
+        EXPECT_EQ(std::tuple(entries[0].Profile->Id, entries[0].Comment, entries[0].ClearInfo->Score),
+                  std::tuple(1, "玩過了！", Perfect.Score));
+    });
 }
 
 TEST_F(LiveServiceTest, AMedleyCountsAsAClearOfEachChartAndSetsNoRecord)

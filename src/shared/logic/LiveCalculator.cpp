@@ -154,6 +154,8 @@ ScoreRank LiveCalculator::GetTechnicalScoreRank(int technicalScore)
 
 ScoreRank LiveCalculator::GetScoreRank(int score, int targetScore)
 {
+    if (targetScore <= 0)
+        return ScoreRank::D;
     return HighestRankReached<ScoreRank>(
         score, [&](int rank) { return Truncate(ScoreRankMultipliers[rank] * static_cast<float>(targetScore)); });
 }

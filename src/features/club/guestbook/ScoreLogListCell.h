@@ -1,0 +1,38 @@
+#pragma once
+
+#include "framework/list/ListItemViewBase.h"
+#include "shared/services/DJBoothRecords.h"
+
+class ClearRankIcon;
+class DifficultyLabel;
+class PresentStampView;
+class ProfileView;
+class RankIcon;
+class ScoreText;
+class ScoreViewTypeContainer;
+
+namespace Engine {
+class Label;
+}
+
+// An entry of a guest book: who has played, how well, and what they have left.
+class ScoreLogListCell : public ListItemViewBase<Shared::Services::DJBoothScoreLog> {
+public:
+    void UpdateData(const Shared::Services::DJBoothScoreLog& log) override;
+
+private:
+    void ShowResults(const Shared::Objects::ClearInfo& results, const std::vector<int>& chartIds);
+
+    Wired<ProfileView> _profileView{this, "_profileView"};
+    Wired<Label> _dateText{this, "_dateText"};
+    Wired<ScoreText> _scoreText{this, "_scoreText"};
+    Wired<RankIcon> _scoreRank{this, "_scoreRank", Optional};
+    Wired<Label> _comboText{this, "_comboText"};
+    Wired<RankIcon> _comboRank{this, "_comboRank", Optional};
+    Wired<ClearRankIcon> _clearRankIcon{this, "_clearRankIcon"};
+    Wired<DifficultyLabel[]> _difficulties{this, "_difficulties"};
+    Wired<PresentStampView> _stamp{this, "_stamp"};
+    Wired<Label> _comment{this, "_comment"};
+    // Without one it shows the score.
+    Wired<ScoreViewTypeContainer> _scoreViewType{this, "_scoreViewType", Optional};
+};

@@ -1,0 +1,91 @@
+#include "features/friends/FriendButtonExecutor.h"
+
+#include "framework/appbase/Popup.h"
+#include "net/ApiClient.h"
+#include "shared/api/IFriendService.h"
+
+using FriendButtonExecutor::ButtonType;
+using Shared::Objects::FriendStatus;
+using namespace Shared::Services;
+
+namespace {
+
+struct FriendActionTexts {
+    std::optional<CommonTextType> Question;
+    CommonTextType Success;
+};
+
+FriendActionTexts TextsOf(ButtonType button)
+{
+    using enum CommonTextType;
+    switch (button) {
+    case ButtonType::Release:
+        return {FriendDeleteConfirm, FriendDeleted};
+    case ButtonType::Cancel:
+        return {FriendRequestCancelConfirm, FriendRequestCanceled};
+    case ButtonType::Approve:
+        return {FriendRequestApproveConfirm, FriendRequestApproved};
+    case ButtonType::Deny:
+        return {FriendRequestRejectConfirm, FriendRequestRejected};
+    case ButtonType::Request:
+        break;
+    }
+    return {std::nullopt, FriendRequestSent};
+}
+
+Task<FriendStatus> CallAsync(std::int64_t id, ButtonType button)
+{
+    const auto service = ApiClient::Create<IFriendService>();
+    if (button == ButtonType::Request || button == ButtonType::Approve)
+        co_return (co_await service.SendFriendRequestAsync(id, button == ButtonType::Approve)).Status;
+    if (button == ButtonType::Release)
+        co_await service.DeleteFriendAsync(id);
+    else
+        co_await service.CancelFriendRequestAsync(id);
+    co_return FriendStatus::None;
+}
+
+// What a refusal says about how the two stand. Nothing for an error that is not about friends.
+std::optional<FriendStatus> StatusAfter(ApiStatusCode refusal, FriendStatus before)
+{
+    using enum ApiStatusCode;
+    switch (refusal) {
+    case PlayerDataNotFound:
+    case FriendRequestIsNotRegistered:
+    case FriendRequestDenied:
+    case FriendNotFound:
+        return FriendStatus::None;
+    case FriendRequestAlreadySent:
+        return FriendStatus::Sent;
+    case FriendAlreadyAccepted:
+        return FriendStatus::Friend;
+    case MyFriendRequestSentLimitExceed:
+    case TargetFriendPendingLimitExceed:
+    case MyFriendLimitExceed:
+    case TargetFriendLimitExceed:
+        return before;
+    default:
+        return std::nullopt;
+    }
+}
+
+} // namespace
+
+Task<FriendStatus> FriendButtonExecutor::ExecuteButtonAsync(std::int64_t id, ButtonType buttonType, FriendStatus status)
+{
+    const auto [question, success] = TextsOf(buttonType);
+    if (question && !co_await Popup("確認").ShowOkCancelPopupAsync(*question))
+        co_return status;
+
+    const auto outcome = co_await Outcome(CallAsync(id, buttonType));
+    if (const RpcError* error = outcome.As<RpcError>()) {
+        // Other errors have had their box.
+        const auto after = StatusAfter(error->As<ApiStatusCode>(), status);
+        if (after)
+            co_await Popup(CommonTextType::Error).ShowApiErrorPopupAsync(error->Status());
+        co_return after.value_or(status);
+    }
+    outcome.Rethrow();
+    co_await Popup("確認").ShowOkPopupAsync(success);
+    co_return *outcome;
+}

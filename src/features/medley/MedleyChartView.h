@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/graphics/Shape.h"
+#include "engine/graphics/TextureImage.h"
+#include "engine/text/Label.h"
+#include "engine/widgets/Button.h"
+
+struct ChartMaster;
+
+// One song of a medley: its cover in the colour of its difficulty, and its level.
+class MedleyChartView : public Component {
+public:
+    // Done when the cover is there. `isForceShow` also shows that of a song which is still a secret.
+    Task<> SetDataAsync(const ChartMaster* chart, bool isSelected, bool isForceShow);
+    Ref<Button> GetButton() const { return _button; }
+
+private:
+    Wired<Button> _button{this, "_button"};
+    Wired<Node> _selectedFrame{this, "_selectedFrame"};
+    Wired<TextureImage> _jacket{this, "_jacket"};
+    Wired<Shape> _jacketFrame{this, "_jacketFrame"};
+    Wired<Label> _difficultyLabel{this, "_difficultyLabel"};
+    Wired<Label> _levelText{this, "_levelText"};
+};

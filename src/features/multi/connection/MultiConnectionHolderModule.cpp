@@ -1,0 +1,164 @@
+// The connection: getting into a room, keeping it, and losing it.
+
+#include "features/multi/connection/MultiConnectionHolderModule.h"
+
+#include "features/multi/connection/MockMultiLiveHub.h"
+#include "framework/appbase/Popup.h"
+#include "framework/input/InputBlockController.h"
+#include "framework/scene/SceneManager.h"
+#include "master/events/EventBonusMasters.h"
+#include "master/events/EventMaster.h"
+#include "master/events/RaidBossMaster.h"
+#include "master/live/MultiRoomMaster.h"
+#include "net/ApiClient.h"
+#include "net/hub/MultiLiveHubClient.h"
+#include "shared/Player.h"
+#include "shared/api/IMatchingService.h"
+
+using namespace Shared::Services;
+using namespace Shared::StreamingHub;
+
+REGISTER_COMPONENT(MultiConnectionHolderModule, ModuleBase);
+
+namespace {
+
+constexpr float PingSeconds = 1;
+
+// Those screens need their parameters, so one that is not on the way back is left for home.
+Task<> ReturnToChoiceAsync(std::string presenter)
+{
+    if (!co_await SceneManager::BackToAsync([presenter](Type screen) { return screen.Name() == presenter; }))
+        co_await SceneManager::LoadSceneAsync("Home");
+}
+
+} // namespace
+
+Task<> MultiConnectionHolderModule::ConnectAsync(int roomId, const ::EventMaster* eventMaster)
+{
+    _master = MultiRoomMaster::Get(roomId);
+    _eventMaster = eventMaster;
+    const MatchingResponse matching =
+        co_await ApiClient::Create<IMatchingService>().PublicMatchingAsync(roomId, eventMaster ? eventMaster->Id : 0);
+    co_await JoinRoomAsync(matching.RoomServerUrl,
+                           [&](MultiLiveHubCalls& hub) { return hub.JoinPublicRoomAsync(matching.Token); });
+}
+
+Task<> MultiConnectionHolderModule::ConnectAsync(std::string key)
+{
+    const PrivateRoomResponse room = co_await ApiClient::Create<IMatchingService>().JoinPrivateRoomAsync(key);
+    if (room.Info.IsFairUse)
+        Popup("確認").ShowOkPopupAsync(CommonTextType::FairUseMusicOnlyNotice).Forget();
+    co_await JoinPrivateRoomAsync(room);
+}
+
+Task<> MultiConnectionHolderModule::CreatePrivateRoomAsync(PrivateRoomRequest request)
+{
+    const PrivateRoomResponse room = co_await ApiClient::Create<IMatchingService>().CreatePrivateRoomAsync(request);
+    SetRoomInfo(room.Info);
+    co_await JoinRoomAsync(room.Matching.RoomServerUrl, [&](MultiLiveHubCalls& hub) {
+        return hub.CreatePrivateRoomAsync(room.Info.Key, room.Matching.Token);
+    });
+}
+
+Task<> MultiConnectionHolderModule::ReJoinPrivateRoomAsync()
+{
+    _chartPicks.End();
+    _receiver->Reset();
+    if (_isConnecting) {
+        SetUsers(co_await _client->ReJoinPrivateRoomAsync());
+        _liveState = State::Joined;
+        co_return;
+    }
+    // A new connection is a stranger to the room, and a token is good for one join.
+    co_await JoinPrivateRoomAsync(
+        co_await ApiClient::Create<IMatchingService>().JoinPrivateRoomAsync(_privateRoomInfo.value().Key));
+}
+
+void MultiConnectionHolderModule::Disconnect()
+{
+    if (_connection)
+        _connection->DisposeAsync().Forget();
+}
+
+Task<> MultiConnectionHolderModule::BackSceneAsync() const
+{
+    return ReturnToChoiceAsync(_master && _master->IsRaidRoom ? "RaidBossSelectPresenter" : "MultiRoomSelectPresenter");
+}
+
+const RaidBossMaster* MultiConnectionHolderModule::GetRaidBossMaster() const
+{
+    if (!_master || !_eventMaster)
+        return nullptr;
+    return RaidBossMaster::FirstOrDefault([this](const RaidBossMaster* boss) {
+        return boss->RoomId == _master->Id && boss->EventId == _eventMaster->Id;
+    });
+}
+
+bool MultiConnectionHolderModule::IsBattle() const
+{
+    return _master && _master->Type == LiveType::SingleBattle;
+}
+
+void MultiConnectionHolderModule::OnDestroy()
+{
+    _isConnecting = false;
+    Disconnect();
+}
+
+void MultiConnectionHolderModule::SetRoomInfo(const Shared::Services::PrivateRoomInfo& info)
+{
+    _master = MultiRoomMaster::Get(info.RoomId);
+    _eventMaster = ::EventMaster::GetOrDefault(info.EventId);
+    _privateRoomInfo = info;
+}
+
+Task<> MultiConnectionHolderModule::JoinPrivateRoomAsync(PrivateRoomResponse room)
+{
+    SetRoomInfo(room.Info);
+    co_await JoinRoomAsync(room.Matching.RoomServerUrl, [&](MultiLiveHubCalls& hub) {
+        return hub.JoinPrivateRoomAsync(room.Info.Key, room.Matching.Token);
+    });
+}
+
+Task<> MultiConnectionHolderModule::JoinRoomAsync(std::string roomServerUrl, JoinCall join)
+{
+    const auto* bonus = IsBattle() && _eventMaster ? EventSpecificBonusMaster::GetOrDefault(_eventMaster->Id) : nullptr;
+    if (!_master->CanJoin(Player::GetMainDeckParameterDetail(bonus).Total)) {
+        Popup("確認").ShowOkPopupAsync(Format(CommonTextType::NotEnoughDeckPower, _master->MinimumDeckPower)).Forget();
+        co_await CancelHere();
+    }
+
+    _channel = ApiClient::CreateChannel(std::move(roomServerUrl), false);
+    _client = _connection = MultiLiveHubClient::Connect(*_channel, MultiLiveHubReceiver::Feeding(_receiver));
+    _isConnecting = true;
+    _liveState = State::Joined;
+    WaitDisconnectAsync(_connection).Forget();
+    PingAsync(_connection).Forget();
+    SetUsers(co_await join(*_connection));
+}
+
+// A ping that fails only ends the pings: it is the connection's own end that counts.
+Task<> MultiConnectionHolderModule::PingAsync(std::shared_ptr<MultiLiveHubClient> connection)
+{
+    do
+        co_await Delay(PingSeconds);
+    while (connection->WaitForDisconnect().IsRunning() && co_await Outcome(connection->PingAsync()));
+}
+
+Task<> MultiConnectionHolderModule::WaitDisconnectAsync(std::shared_ptr<MultiLiveHubClient> connection)
+{
+    co_await connection->WaitForDisconnect();
+    const bool isByOwnEnd = !std::exchange(_isConnecting, false);
+    if (isByOwnEnd)
+        co_return;
+
+    if (_liveState == State::Live || _liveState == State::FinishLive) {
+        _client = std::make_shared<MockMultiLiveHub>(Player::Data->Profile->Id, _receiver);
+        // The player's result has gone out already, so nothing else would end the wait for the others.
+        (_liveState == State::Live ? _onInterruptLive : _receiver->OnAllUserLiveEnded).Emit();
+        co_return;
+    }
+    InputBlockController::ForceRelease();
+    co_await Popup("確認").ShowOkPopupAsync(CommonTextType::NetworkDisconnected);
+    BackSceneAsync().Forget();
+}

@@ -1,0 +1,116 @@
+// Who is in the room, and what the pushes tell of them.
+
+#include "features/multi/connection/MultiConnectionHolderModule.h"
+
+#include "master/music/ChartMaster.h"
+#include "shared/Player.h"
+
+using RoomUserExtensions::IsMe;
+using Shared::Objects::RoomUser;
+
+bool RoomUserExtensions::IsMe(const RoomUser& user)
+{
+    return user.Id == Player::Data->Profile->Id;
+}
+
+const RoomUser* MultiConnectionHolderModule::GetUser(UserId userId) const
+{
+    const int index = GetUserIndex(userId);
+    return index < 0 ? nullptr : &_users[index];
+}
+
+int MultiConnectionHolderModule::GetUserIndex(UserId userId) const
+{
+    const auto found = std::ranges::find(_users, userId, &RoomUser::Id);
+    return found == _users.end() ? -1 : static_cast<int>(found - _users.begin());
+}
+
+bool MultiConnectionHolderModule::IsRoomOwner() const
+{
+    return !_users.empty() && IsMe(*std::ranges::min_element(_users, {}, &RoomUser::JoinAt));
+}
+
+void MultiConnectionHolderModule::OnWake()
+{
+    _receiver->OnJoin.Subscribe(this, [this](const RoomUser& user) { AddOrUpdateUser(user); });
+    _receiver->OnLeave.Subscribe(this, [this](UserId userId) { RemoveUser(userId); });
+    _receiver->OnBeginMusicSelect.Subscribe(this, [this] {
+        _liveState = IsBattle() ? State::MusicSelectBattle : State::MusicSelect;
+        _playData.clear();
+        SetAllPlaying(false);
+    });
+    _receiver->OnAllUserDifficultySelected.Subscribe(
+        this, [this](const std::vector<int>& musicIds) { CollectCharts(musicIds); });
+    _receiver->OnBeginLive.Subscribe(this, [this](const Shared::Objects::MultiLiveStartResponse& start) {
+        _liveState = State::Live;
+        _assistStatuses = start.AssistStatuses;
+        SetAllPlaying(true);
+    });
+    _receiver->OnReceiveLiveInfo.Subscribe(this, [this](const std::pair<UserId, Shared::Services::ScoreData>& sample) {
+        _playData[sample.first] = {sample.second};
+    });
+    _receiver->OnFinishLive.Subscribe(this,
+                                      [this](const std::pair<UserId, Shared::StreamingHub::MultiLiveResult>& finish) {
+                                          const auto& [userId, result] = finish;
+                                          _playData[userId] = {result.LiveFinishRequest.ScoreData, result.ClearRank};
+                                          if (userId == Player::Data->Profile->Id)
+                                              _liveState = State::FinishLive;
+                                      });
+}
+
+void MultiConnectionHolderModule::SetUsers(std::vector<RoomUser> users)
+{
+    _users = std::move(users);
+    std::ranges::stable_partition(_users, IsMe);
+    const int count = static_cast<int>(_users.size());
+    count == _userCount.Get() ? _userCount.Notify() : _userCount.Set(count);
+}
+
+void MultiConnectionHolderModule::AddOrUpdateUser(const RoomUser& user)
+{
+    std::vector<RoomUser> users = _users;
+    if (const int index = GetUserIndex(user.Id); index >= 0)
+        users[index] = user;
+    else
+        users.push_back(user);
+    SetUsers(std::move(users));
+}
+
+void MultiConnectionHolderModule::RemoveUser(UserId userId)
+{
+    if (_liveState == State::Joined && GetUser(userId)) {
+        std::vector<RoomUser> users = _users;
+        users.erase(users.begin() + GetUserIndex(userId));
+        SetUsers(std::move(users));
+    }
+    // A battle goes on with fewer; a room that is to play together does not.
+    if (_liveState == State::MusicSelect || userId == Player::Data->Profile->Id)
+        Disconnect();
+}
+
+void MultiConnectionHolderModule::SetAllPlaying(bool isPlaying)
+{
+    for (RoomUser& user : _users)
+        user.IsPlaying = isPlaying;
+    _userCount.Notify();
+}
+
+// A song that is played twice takes two of a member's charts.
+void MultiConnectionHolderModule::CollectCharts(const std::vector<int>& sortedMusicIds)
+{
+    _charts.clear();
+    _chartPicks.End();
+    _chartPicks =
+        _receiver->OnSelectDifficulty.Subscribe(this, [this, sortedMusicIds](std::pair<UserId, std::vector<int>> pick) {
+            auto& [userId, chartIds] = pick;
+            auto& charts = _charts[userId] = {};
+            for (const int musicId : sortedMusicIds) {
+                const auto next =
+                    std::ranges::find(chartIds, musicId, [](int id) { return ChartMaster::Get(id)->MusicPrimaryKey; });
+                if (next != chartIds.end()) {
+                    charts.push_back(ChartMaster::Get(*next));
+                    chartIds.erase(next);
+                }
+            }
+        });
+}

@@ -1,0 +1,63 @@
+// A made-up room, for the starters of its screens.
+
+#include "features/multi/connection/MultiConnectionHolderModule.h"
+
+#include "core/Random.h"
+#include "features/multi/connection/MockMultiLiveHub.h"
+#include "master/music/ChartMaster.h"
+#include "shared/Player.h"
+
+using namespace Shared::Objects;
+
+namespace {
+
+template <class T> T AnyOf(const std::vector<T>& choices)
+{
+    return choices.at(Random::Shared().Int(0, static_cast<int>(choices.size())));
+}
+
+} // namespace
+
+void MultiConnectionHolderModule::CreateMockUsers()
+{
+    const UserProfile& me = *Player::Data->Profile;
+    std::vector<RoomUser> users{
+        {.Id = me.Id, .Name = me.Nickname, .Card = Player::GetProfileDisplayCard(), .Honors = me.Honors}};
+    for (const int number : {1, 2, 3})
+        users.push_back({.Id = me.Id + number,
+                         .Name = fmt::format("mock user{}", number),
+                         .Card = AnyOf(Player::Data->Inventory.Cards.Values()),
+                         .Honors = me.Honors});
+    SetUsers(std::move(users));
+    _client = std::make_shared<Shared::StreamingHub::MockMultiLiveHub>(me.Id, _receiver);
+}
+
+void MultiConnectionHolderModule::CreateRouletteMock()
+{
+    CreateMockUsers();
+    for (const RoomUser& user : _users)
+        _receiver->OnSelectMusic.Emit({user.Id, AnyOf(ChartMaster::GetList())->MusicPrimaryKey, false});
+}
+
+Task<> MultiConnectionHolderModule::StartResultMockAsync(std::vector<const ChartMaster*> charts)
+{
+    CreateMockUsers();
+    co_await Delay(1);
+    Random& random = Random::Shared();
+    const auto count = [&random] { return random.Int(10, 600); };
+    for (const RoomUser& user : _users) {
+        _charts[user.Id] = charts;
+        const Shared::Services::ScoreData score{.Score = random.Int(1000, 100'000),
+                                                .MaxCombo = count(),
+                                                .PerfectCount = count(),
+                                                .GreatCount = count(),
+                                                .GoodCount = count(),
+                                                .BadCount = count(),
+                                                .MissCount = count()};
+        _receiver->OnFinishLive.Emit(
+            {user.Id,
+             {{.ScoreData = score},
+              AnyOf<ClearRank>({ClearRank::Normal, ClearRank::FullCombo, ClearRank::PerfectFullCombo})}});
+    }
+    _receiver->OnAllUserLiveEnded.Emit();
+}

@@ -1,0 +1,131 @@
+#include "features/multi/connection/MultiConnectionHolderModule.h"
+
+#include "master/live/MultiRoomMaster.h"
+#include "master/music/ChartMaster.h"
+#include "master/testing/FillTable.h"
+#include "net/testing/ScreenTest.h"
+
+using namespace Shared::Objects;
+using testing::ElementsAre;
+
+namespace {
+
+// The room is a real one. What it would tell after the waiting is put into the receiver by hand.
+class MultiConnectionHolderTest : public ScreenTest {
+protected:
+    static constexpr int FreeRoom = 1;
+    static constexpr int BattleRoom = 21;
+
+    MultiConnectionHolderTest()
+    {
+        Open("Home");
+        _holder = Await(SceneManager::LoadModuleAsync<MultiConnectionHolderModule>({}, false));
+    }
+
+    std::vector<std::int64_t> UserIds() const
+    {
+        std::vector<std::int64_t> ids;
+        for (const RoomUser& user : _holder->Users())
+            ids.push_back(user.Id);
+        return ids;
+    }
+
+    void JoinWithTwoOthers(int roomId)
+    {
+        Await(_holder->ConnectAsync(roomId, nullptr));
+        _holder->Receiver().OnJoin.Emit({.Id = 70});
+        _holder->Receiver().OnJoin.Emit({.Id = 80});
+    }
+
+    Ref<MultiConnectionHolderModule> _holder;
+};
+
+TEST_F(MultiConnectionHolderTest, APublicRoomFillsAndThePlayerStaysFirst)
+{
+    std::vector<int> counts;
+    _holder->OnUserChanged().Subscribe(_holder.Get(), [&counts](int count) { counts.push_back(count); });
+    Await(_holder->ConnectAsync(FreeRoom, nullptr));
+    StepSeconds(11);
+    StepUntilArrived([this] { return _holder->Users().size() == 4; });
+    EXPECT_THAT(counts, ElementsAre(0, 1, 2, 3, 4));
+    EXPECT_EQ(_holder->GetUserIndex(1), 0);
+    EXPECT_TRUE(_holder->IsRoomOwner() && _holder->IsConnecting());
+    Destroy(_holder->GetNode());
+    StepSeconds(1);
+    EXPECT_FALSE(Shows("通訊中斷。"));
+}
+
+TEST_F(MultiConnectionHolderTest, AWeakDeckIsToldSoAndMakesNoConnection)
+{
+    const int power = Player::GetMainDeckParameterDetail().Total;
+    FillTable<MultiRoomMaster>({{.Id = FreeRoom, .MinimumDeckPower = power + 1}});
+    const Task<> joining = _holder->ConnectAsync(FreeRoom, nullptr);
+    Acknowledge(std::to_string(power + 1));
+    EXPECT_TRUE(joining.IsCancelled());
+    EXPECT_FALSE(_holder->Client());
+
+    FillTable<MultiRoomMaster>({{.Id = FreeRoom, .MinimumDeckPower = power}});
+    Await(_holder->ConnectAsync(FreeRoom, nullptr));
+}
+
+TEST_F(MultiConnectionHolderTest, WhoLeavesFreesAPlaceOnlyBeforeTheMatchAndEndsNoBattle)
+{
+    JoinWithTwoOthers(BattleRoom);
+    _holder->Receiver().OnLeave.Emit(70);
+    EXPECT_THAT(UserIds(), ElementsAre(1, 80));
+    _holder->Receiver().OnBeginMusicSelect.Emit({});
+    _holder->Receiver().OnLeave.Emit(80);
+    StepSeconds(1);
+    EXPECT_THAT(UserIds(), ElementsAre(1, 80));
+    EXPECT_TRUE(_holder->IsConnecting());
+}
+
+TEST_F(MultiConnectionHolderTest, WhoLeavesDuringTheChoiceOfSongsEndsTheRoom)
+{
+    Open("StockList");
+    JoinWithTwoOthers(FreeRoom);
+    _holder->Receiver().OnBeginMusicSelect.Emit({});
+    _holder->Receiver().OnLeave.Emit(70);
+    Acknowledge("通訊中斷。");
+    AwaitScreen("Home");
+}
+
+TEST_F(MultiConnectionHolderTest, ARoomLostDuringItsLiveIsFinishedAlone)
+{
+    JoinWithTwoOthers(FreeRoom);
+    _holder->Receiver().OnBeginLive.Emit({});
+    const auto interrupted = _holder->OnInterruptLive().Next(_holder.Get());
+    _holder->Disconnect();
+    Await(interrupted);
+
+    const auto ended = _holder->Receiver().OnAllUserLiveEnded.Next(_holder.Get());
+    Await(_holder->Client()->SendLiveInfoAsync({.Score = 77}));
+    EXPECT_EQ(_holder->PlayData().at(1).Score.Score, 77);
+    Await(_holder->Client()->SendResultAsync({}));
+    EXPECT_TRUE(ended.IsDone());
+    EXPECT_FALSE(Shows("通訊中斷。"));
+}
+
+TEST_F(MultiConnectionHolderTest, ARoomLostAfterThePlayersResultEndsTheWait)
+{
+    JoinWithTwoOthers(FreeRoom);
+    _holder->Receiver().OnFinishLive.Emit({1, {}});
+    const auto ended = _holder->Receiver().OnAllUserLiveEnded.Next(_holder.Get());
+    _holder->Disconnect();
+    Await(ended);
+}
+
+TEST_F(MultiConnectionHolderTest, ChartsFollowTheOrderOfPlayAndAResetForgetsThePicks)
+{
+    auto& receiver = _holder->Receiver();
+    receiver.OnSelectDifficulty.Emit({70, {1100014, 1300013, 1100012, 1200011}});
+    receiver.OnAllUserDifficultySelected.Emit({110001, 120001, 110001, 130001});
+    const auto chart = [](int id) { return ChartMaster::Get(id); };
+    EXPECT_THAT(_holder->Charts().at(70), ElementsAre(chart(1100014), chart(1200011), chart(1100012), chart(1300013)));
+
+    receiver.Reset();
+    receiver.OnAllUserDifficultySelected.Emit({110001});
+    EXPECT_TRUE(_holder->Charts().empty());
+}
+
+} // namespace

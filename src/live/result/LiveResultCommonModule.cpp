@@ -1,0 +1,118 @@
+#include "live/result/LiveResultCommonModule.h"
+
+#include "app/notifications/RemoteNotificationManager.h"
+#include "app/tutorial/TutorialManager.h"
+#include "assets/sound/SoundExtensions.h"
+#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/Tween.h"
+#include "engine/text/Label.h"
+#include "features/events/EventTermFilters.h"
+#include "features/map/MapModel.h"
+#include "features/music/widgets/ChartInfoView.h"
+#include "live/result/LiveResultData.h"
+#include "live/result/LiveResultExits.h"
+#include "live/result/LiveResultRankView.h"
+#include "live/result/RankIcon.h"
+#include "live/rules/LiveModel.h"
+#include "live/rules/MultiScoreData.h"
+#include "live/start/LiveStartInfo.h"
+#include "live/start/LiveStartTowerInfo.h"
+#include "shared/helpers/CommonTexts.h"
+
+using namespace Shared::Objects;
+
+REGISTER_COMPONENT(LiveResultCommonModule, FadeModuleBase);
+
+void LiveResultCommonModule::SetData(const LiveResultData& data)
+{
+    // A first full combo stays on the pages after the one that has revealed it.
+    if (ClearRankExtensions::IsFullCombo(data.PrevClearRank))
+        _fullComboIcon->SetActive(true);
+    if (data.LiveModel->ClearRank() == ClearRank::AssistFullCombo)
+        _fullComboIcon->SetPicture(*_assistFullComboSprite);
+    if (!data.LiveStartInfo->Charts.empty())
+        _info->SetData(*data.LiveStartInfo);
+
+    _nextButtonGroup->SetInteractable(false);
+    Animate(this, Animated::Alpha(_nextButtonGroup), 0, FadeTime);
+}
+
+void LiveResultCommonModule::ToggleChartInfoView(bool isShown)
+{
+    _info->GetNode()->Parent()->SetActive(isShown);
+}
+
+void LiveResultCommonModule::ShowScoreRank(ScoreRank rank, bool isMulti)
+{
+    (isMulti ? _soloScoreRank : _multiScoreRank)->SetActive(false);
+    (isMulti ? _multiScoreRank : _soloScoreRank)->Show(rank);
+}
+
+void LiveResultCommonModule::ShowMiniScoreRank(const LiveResultData& data)
+{
+    if (!data.MultiScore)
+        return;
+    _soloScoreRank->SetActive(false);
+    _multiScoreRankIconMini->SetUp(data.MultiScore->ScoreRank(), ScoreViewType::Score);
+    _soloScoreRankIconMini->SetUp(data.LiveModel->ScoreRank(), ScoreViewType::Score);
+    _miniRanks->SetActive(true);
+}
+
+void LiveResultCommonModule::StopScoreRankParticle()
+{
+    _soloScoreRank->StopParticles();
+}
+
+Task<> LiveResultCommonModule::PlayFullComboAnimationAsync()
+{
+    return _fullComboAnimation->PlayToEnd();
+}
+
+void LiveResultCommonModule::OnTapNext(Owner* owner, PressHandler handler)
+{
+    _nextPresses.End();
+    _nextPresses = OnPress(owner, _nextButton, std::move(handler));
+}
+
+Task<> LiveResultCommonModule::ShowNextAsync()
+{
+    _nextButtonGroup->SetInteractable(true);
+    return Animate(this, Animated::Alpha(_nextButtonGroup), 1, FadeTime);
+}
+
+void LiveResultCommonModule::ShowBackButtons(std::shared_ptr<LiveResultData> data)
+{
+    const std::shared_ptr<LiveStartInfo> start = data->LiveStartInfo;
+    if (start->IsQuest() || start->IsTower()) {
+        if (start->IsTower())
+            start->TowerInfo->ShowRewardPopup();
+        OnTapNext(this, [start] { return LiveResultExits::ReturnAsync(start->BackSceneType); });
+        return;
+    }
+    _nextButton->SetActive(false);
+
+    _backButton->SetActive(!TutorialManager::IsTutorial());
+    _backButtonText->SetText(GetText(LiveResultExits::LabelOfWayBack(start->BackSceneType)));
+    EventMasterExtensions::PointAggregateTermFilter(SoundExtensions::AddSE(_backButton->OnClick),
+                                                    start->BackSceneAvailableTerm)
+        .Subscribe(this, [start] { LiveResultExits::GoBackAsync(start).Forget(); });
+
+    _homeButton->SetActive(true);
+    if (TutorialManager::IsTutorial())
+        _homeButtonText->SetText(GetText(CommonTextType::Next));
+    OnPress(this, _homeButton, LiveResultExits::GoHomeAsync);
+
+    _eventButton->SetActive(!data->LiveResult.EventData.empty());
+    OnPress(this, _eventButton, LiveResultExits::GoToEventAsync);
+}
+
+// Who is in town may have changed with the live.
+void LiveResultCommonModule::OnStart()
+{
+    MapModel::DeleteInstance();
+}
+
+void LiveResultCommonModule::OnDestroy()
+{
+    RemoteNotificationManager::ResumeDisplayNotification();
+}

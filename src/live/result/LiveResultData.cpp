@@ -1,0 +1,120 @@
+#include "live/result/LiveResultData.h"
+
+#include "app/tutorial/TutorialManager.h"
+#include "features/music/prepare/LiveDeckSelectSaveData.h"
+#include "framework/scene/SceneManager.h"
+#include "live/rules/LiveModel.h"
+#include "live/start/LiveStartInfo.h"
+#include "live/start/LiveStartTowerInfo.h"
+#include "master/events/EventAggregationMaster.h"
+#include "master/music/ChartMaster.h"
+#include "master/quests/QuestMaster.h"
+#include "net/ApiClient.h"
+#include "net/UnlessRefused.h"
+#include "shared/Player.h"
+#include "shared/api/ILiveService.h"
+#include "shared/api/IQuestService.h"
+#include "shared/api/ITowerService.h"
+
+class ClubPresenter;
+
+using namespace Shared::Objects;
+using namespace Shared::Services;
+
+namespace {
+
+Task<LiveResult> SendFinishAsync(std::shared_ptr<LiveStartInfo> start, LiveFinishRequest request)
+{
+    if (start->IsTower()) {
+        const auto [inventory, clearInfo] = co_await ApiClient::Create<ITowerService>().FinishAsync2(request);
+        co_return LiveResult{.Cards = start->TowerInfo->ValidCards(),
+                             .ClearInfo = clearInfo,
+                             .Inventory = std::make_shared<Inventory>(inventory)};
+    }
+    if (start->IsQuest()) {
+        LiveResult result = co_await ApiClient::Create<IQuestService>().FinishAsync(request);
+        result.Cards = start->QuestBlockMaster->GetCards();
+        co_return result;
+    }
+    co_return co_await ApiClient::Create<ILiveService>().FinishAsync(request);
+}
+
+void NoteFormerResults(LiveResultData& data)
+{
+    const ChartMaster* chart = data.LiveModel->FirstChart()->Master;
+    if (const auto best = Player::FindClearInfo(chart->Id); best && !data.IsMedley())
+        data.PrevClearRank = best->ClearRank;
+    data.PrevMusicRating = Player::GetMusicHighScoreRating(chart->MusicPrimaryKey);
+    data.PrevTotalRating = Player::Data->Profile->HighScoreRating.value_or(0);
+}
+
+// Best results are replaced and never written into: the live's charts still hold the former ones, to compare with.
+void MergeFinish(const LiveResult& result, int firstChartId)
+{
+    Player::UpdateVoltage(result.Voltage);
+    if (result.HighScoreRating > 0)
+        Player::Data->Profile->HighScoreRating = result.HighScoreRating;
+    Player::UpdateInventory(result.Inventory);
+    TutorialManager::UpdatePhase(TutorialPhase::FinishLive);
+
+    if (result.ClearInfo)
+        Player::Data->ChartClearInfos.insert_or_assign(firstChartId, result.ClearInfo);
+    for (const auto& [chartId, count] : result.ClearCounts) {
+        const auto former = Player::FindClearInfo(chartId);
+        const auto counted = std::make_shared<ClearInfo>(former ? *former : ClearInfo());
+        counted->ClearCount = count;
+        Player::Data->ChartClearInfos.insert_or_assign(chartId, counted);
+    }
+}
+
+} // namespace
+
+Task<std::shared_ptr<LiveResultData>> LiveResultData::CreateAsync(std::shared_ptr<::LiveStartInfo> liveStartInfo,
+                                                                  std::shared_ptr<::LiveModel> liveModel,
+                                                                  std::shared_ptr<MultiScoreData> multiScore,
+                                                                  Shared::Services::LiveFinishRequest request)
+{
+    if (liveModel->LogId == 0)
+        co_return CreateMock();
+
+    auto reply = co_await Outcome(SendFinishAsync(liveStartInfo, request));
+    if (!reply) {
+        co_await ExplainRefusalAsync(reply, {{ApiStatusCode::TermsNotValid, CommonTextType::EventEnded}});
+        SceneManager::LoadSceneAsync("Home").Forget();
+        reply.Rethrow();
+    }
+
+    const auto data = std::make_shared<LiveResultData>(LiveResultData{
+        .LiveStartInfo = std::move(liveStartInfo),
+        .LiveModel = std::move(liveModel),
+        .LiveFinishRequest = std::move(request),
+        .LiveResult = std::move(*reply),
+        .MultiScore = std::move(multiScore),
+    });
+    if (const auto* aggregation = EventAggregationBaseMaster::GetOrDefault(data->LiveResult.EventAggregationId))
+        data->StockUseMaster = aggregation->GetStockUseMaster();
+    NoteFormerResults(*data);
+    MergeFinish(data->LiveResult, data->LiveModel->FirstChart()->Master->Id);
+    co_return data;
+}
+
+std::shared_ptr<LiveResultData> LiveResultData::CreateFromDJSimulator(Shared::Services::LiveResult result,
+                                                                      bool isRehearsal)
+{
+    const auto start = std::make_shared<::LiveStartInfo>();
+    start->BackSceneType = Type::Of<ClubPresenter>();
+    start->IsRehearsal = isRehearsal;
+    start->DeckId = LiveDeckSelectSaveData::Load().DeckId;
+    return std::make_shared<LiveResultData>(LiveResultData{
+        .LiveStartInfo = start, .LiveModel = std::make_shared<::LiveModel>(), .LiveResult = std::move(result)});
+}
+
+bool LiveResultData::IsMedley() const
+{
+    return LiveModel->Charts().size() > 1;
+}
+
+bool LiveResultData::IsMyDJBoothMedley() const
+{
+    return LiveStartInfo->DJBoothData && LiveStartInfo->DJBoothData->UserIdx == Player::Data->Profile->Id;
+}

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "framework/scene/DebugStarterBase.h"
+#include "live/result/LiveResultData.h"
+
+// Opens a result page with a made-up result.
+template <class Page> class LiveResultDebugStarterBase : public DebugStarterBase<Page> {
+protected:
+    Task<> InitializeAsync(Ref<Page> page) override { return page->InitializeAsync(LiveResultData::CreateMock()); }
+};

@@ -1,0 +1,83 @@
+#include "live/result/LiveResultExits.h"
+
+#include "app/links/DeepLinkManager.h"
+#include "app/links/LinkTargets.h"
+#include "app/tutorial/TutorialManager.h"
+#include "features/events/IEventTopScreen.h"
+#include "framework/appbase/Popup.h"
+#include "live/start/LiveStartInfo.h"
+#include "master/events/EventMaster.h"
+#include "master/events/RaidBossMaster.h"
+
+class ClubPresenter;
+class EventTopPresenter;
+class HomePresenter;
+class MultiRoomSelectPresenter;
+class PrivateMultiMatchingPresenter;
+class RaidBossSelectPresenter;
+
+namespace {
+
+// Home turns the links on by itself, after whatever it has to show first.
+Task<> LeaveForHomeAsync()
+{
+    return SceneManager::LoadSceneAsync<HomePresenter>();
+}
+
+} // namespace
+
+CommonTextType LiveResultExits::LabelOfWayBack(Type backScene)
+{
+    if (backScene == Type::Of<MultiRoomSelectPresenter>())
+        return CommonTextType::ToRoomSelect;
+    if (backScene == Type::Of<ClubPresenter>())
+        return CommonTextType::ToClub;
+    if (backScene == Type::Of<RaidBossSelectPresenter>())
+        return CommonTextType::ToRaidBossSelect;
+    if (backScene == Type::Of<PrivateMultiMatchingPresenter>())
+        return CommonTextType::Room;
+    return CommonTextType::ToMusicSelect;
+}
+
+Task<> LiveResultExits::ReturnAsync(Type backScene)
+{
+    if (!co_await SceneManager::BackToAsync([backScene](Type screen) { return screen == backScene; })) {
+        if (backScene != Type::Of<ClubPresenter>() || !SceneLink::Exists("Club"))
+            co_return co_await LeaveForHomeAsync();
+        SceneLink::Open(LinkItems("Club"));
+    }
+    DeepLinkManager::SetEnabled(true);
+}
+
+Task<> LiveResultExits::GoBackAsync(std::shared_ptr<LiveStartInfo> start)
+{
+    const bool isFromPrivateRoom = start->BackSceneType == Type::Of<PrivateMultiMatchingPresenter>();
+    if (isFromPrivateRoom && start->IsRaid() && !start->RaidBossMaster->IsValidTerm()) {
+        co_await Popup("確認").ShowOkPopupAsync(CommonTextType::RaidBossFinished);
+        start->BackSceneType = Type::Of<RaidBossSelectPresenter>();
+    }
+    if (start->GoToOthersDjBoothOndemand())
+        DeepLinkManager::SetEnabled(true);
+    else
+        co_await ReturnAsync(start->BackSceneType);
+}
+
+Task<> LiveResultExits::GoHomeAsync()
+{
+    if (TutorialManager::IsTutorial())
+        co_await TutorialManager::OnFinishLiveAsync();
+    co_await LeaveForHomeAsync();
+}
+
+Task<> LiveResultExits::GoToEventAsync()
+{
+    const EventMaster* event = EventMaster::GetCurrent();
+    if (!event) {
+        co_await Popup("確認").ShowOkPopupAsync(CommonTextType::NoEventAvailableNow);
+        co_return co_await LeaveForHomeAsync();
+    }
+    co_await SceneManager::BackToAsync(Type::Of<EventTopPresenter>(), [event](Ref<IModule> screen) {
+        return screen.As<IEventTopScreen>()->InitializeAsync(event);
+    });
+    DeepLinkManager::SetEnabled(true);
+}

@@ -1,0 +1,41 @@
+#include "live/result/LiveResultPresenterBase.h"
+
+#include "core/Log.h"
+#include "features/items/ConvertedRewardsPopup.h"
+#include "live/result/LiveResultCommonModule.h"
+#include "live/result/LiveResultData.h"
+
+REGISTER_COMPONENT(LiveResultPresenterBase, FadeModuleBase);
+
+Task<> LiveResultPresenterBase::InitializeAsync(std::shared_ptr<LiveResultData> data)
+{
+    _data = std::move(data);
+    _commonModule->SetData(*_data);
+    return InitializeInternalAsync();
+}
+
+Task<> LiveResultPresenterBase::FinishOpenAsync()
+{
+    co_await Quietly(PlayWhateverHappensAsync());
+    if (IsLastPage())
+        _commonModule->ShowBackButtons(_data);
+    else
+        _commonModule->OnTapNext(this, [this] { return OpenNextPageAsync(); });
+    co_await _commonModule->ShowNextAsync();
+}
+
+Task<> LiveResultPresenterBase::ShowConvertedRewardsPopup() const
+{
+    return ConvertedRewardsPopup::ShowAsync(_data->LiveResult.Inventory);
+}
+
+// The rewards are the player's already; a picture or a popup that fails must not lock them in.
+Task<> LiveResultPresenterBase::PlayWhateverHappensAsync()
+{
+    try {
+        co_await PlayAsync();
+        co_await FadeModuleBase::FinishOpenAsync();
+    } catch (const std::exception& error) {
+        LOG_ERROR("A result page was cut short: {}", error.what());
+    }
+}

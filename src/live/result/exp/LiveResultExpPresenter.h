@@ -1,0 +1,31 @@
+#pragma once
+
+#include "live/result/LiveResultPresenterBase.h"
+#include "live/result/exp/LiveResultExpModel.h"
+
+class LiveResultBoostRewardCutIn;
+class LiveResultExpGroupView;
+class LiveResultExpView;
+class LiveResultItemView;
+
+// The third result page: what the live has earned, gauge by gauge, and its drops.
+class LiveResultExpPresenter : public LiveResultPresenterBase {
+protected:
+    Task<> InitializeInternalAsync() override;
+    Task<> PlayAsync() override;
+    // Events have no result page yet, and the server counts no live for one.
+    Task<> OpenNextPageAsync() override { return {}; }
+    bool IsLastPage() const override { return true; }
+
+private:
+    Task<> ShowGainsAsync();
+    Task<> ShowUnitRankUpsAsync();
+
+    Wired<LiveResultExpView> _view{this, "_view"};
+    Wired<LiveResultExpGroupView> _userExpView{this, "_userExpView"};
+    Wired<LiveResultExpGroupView> _cardAffectionView{this, "_cardAffectionView"};
+    Wired<LiveResultExpGroupView> _unitExpView{this, "_unitExpView"};
+    Wired<LiveResultItemView> _itemView{this, "_itemView"};
+    Wired<LiveResultBoostRewardCutIn> _boostCutIn{this, "_boostCutIn"};
+    std::optional<LiveResultExpModel> _model;
+};

@@ -1,0 +1,64 @@
+#include "live/result/exp/LiveResultExpView.h"
+
+#include "engine/layout/Clone.h"
+#include "live/result/LiveResultData.h"
+#include "live/result/exp/LiveResultBoostViews.h"
+#include "live/result/exp/LiveResultExpGaugeView.h"
+#include "master/cards/CardMaster.h"
+#include "master/characters/CharacterMaster.h"
+#include "shared/objects/Deck.h"
+#include "ui/cards/CardIcon.h"
+#include "ui/effects/TextureExtensions.h"
+#include "ui/views/UnitLogo.h"
+
+// The face of somebody who has played for a band.
+class LiveResultUnitCardIcon : public Component {
+public:
+    Task<> SetDataAsync(const CharacterMaster* character, bool isSupport)
+    {
+        if (isSupport)
+            _frame->SetColor(_supportColor);
+        return TextureExtensions::BindAsync(character->LoadCharacterIconImageAsync(), _charaIcon, {}, true);
+    }
+
+private:
+    Wired<Graphic> _frame{this, "_frame"};
+    Setting<Color> _supportColor{this, "_supportColor"};
+    Wired<TextureImage> _charaIcon{this, "_charaIcon"};
+};
+
+REGISTER_COMPONENT(LiveResultUnitCardIcon);
+REGISTER_COMPONENT(LiveResultExpView);
+
+Task<> LiveResultExpView::SetDataAsync(const LiveResultData& data)
+{
+    _boostView->SetData(data);
+    _voltageBoostView->SetData(data);
+    DressUnits();
+
+    const auto& cards = data.LiveResult.Cards;
+    std::vector<Task<>> pictures;
+    for (int index = 0; index < std::min<int>(_cardIcons.Count(), cards.size()); ++index) {
+        _cardIcons[index]->GetNode()->Parent()->SetActive(true);
+        pictures.push_back(_cardIcons[index]->SetDataAsync(
+            cards[index], {.ParameterType = CardParameterType::Affection, .ShowDetailOnHold = false}));
+
+        const CharacterMaster* character = cards[index]->Master()->Character();
+        if (const UnitMaster* unit = character->Unit(); unit->CanTraining && unit->Id < _unitFaceContainers.Count()) {
+            const auto face = Clone(Ref<LiveResultUnitCardIcon>(_unitFaceBase), _unitFaceContainers[unit->Id]);
+            pictures.push_back(face->SetDataAsync(character, index >= Shared::Objects::Deck::MainCardInDeckCount));
+        }
+    }
+    Destroy(_unitFaceBase->GetNode());
+    return WhenAll(std::move(pictures));
+}
+
+void LiveResultExpView::DressUnits()
+{
+    for (int unitId = 1; unitId < _unitLogos.Count(); ++unitId) {
+        if (const UnitMaster* unit = UnitMaster::GetOrDefault(unitId)) {
+            _unitLogos[unitId]->Show(unit);
+            _unitLogos[unitId]->GetNode()->FindAbove<LiveResultExpGaugeView>()->SetColor(unit->GetUnitColor());
+        }
+    }
+}

@@ -1,0 +1,41 @@
+#include "live/result/exp/LiveResultItemView.h"
+
+#include "engine/layout/Clone.h"
+#include "live/result/LiveResultData.h"
+#include "live/result/exp/LiveResultItemCell.h"
+#include "live/rules/LiveModel.h"
+#include "live/rules/MultiScoreData.h"
+#include "live/start/LiveStartInfo.h"
+
+using Shared::Services::LiveDropRewardPlayType;
+
+REGISTER_COMPONENT(LiveResultItemView, LiveResultExpSlideInPanelBase);
+
+namespace {
+
+ScoreRank RankThatEarned(LiveDropRewardPlayType type, const LiveResultData& data)
+{
+    if (data.LiveStartInfo->IsRehearsal)
+        return ScoreRank::D;
+    if (type == LiveDropRewardPlayType::Multi && data.MultiScore)
+        return data.MultiScore->ScoreRank();
+    return data.LiveModel->ScoreRank();
+}
+
+} // namespace
+
+void LiveResultItemView::SetData(const LiveResultData& data)
+{
+    for (const auto& reward : data.LiveResult.Rewards)
+        _cells.emplace_back(Clone(_cellBase))->Render(reward, RankThatEarned(reward.RewardPlayType, data));
+    Destroy(_cellBase->GetNode());
+}
+
+Task<> LiveResultItemView::AnimateAsync()
+{
+    co_await SlideInAsync();
+    for (const Ref<LiveResultItemCell>& cell : _cells) {
+        cell->AnimateAsync().Forget();
+        co_await Delay(IntervalMilliSeconds / 1000.0f);
+    }
+}

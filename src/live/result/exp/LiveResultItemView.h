@@ -1,0 +1,20 @@
+#pragma once
+
+#include "live/result/exp/LiveResultExpSlideInPanelBase.h"
+
+class LiveResultItemCell;
+struct LiveResultData;
+
+// The drops of a live, which lie face down and are turned over one by one.
+class LiveResultItemView : public LiveResultExpSlideInPanelBase {
+public:
+    static constexpr int IntervalMilliSeconds = 50;
+
+    // Call it once.
+    void SetData(const LiveResultData& data);
+    Task<> AnimateAsync();
+
+private:
+    Wired<LiveResultItemCell> _cellBase{this, "_cellBase"};
+    std::vector<Ref<LiveResultItemCell>> _cells;
+};

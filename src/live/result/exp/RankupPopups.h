@@ -1,0 +1,30 @@
+#pragma once
+
+// The tasks of both are done when the popup has been closed.
+
+#include "ui/popup/RankupPopupBase.h"
+
+class UnitLogo;
+class ExpDiffModel;
+
+// Celebrates the player's new rank, and tells how much stamina it has brought.
+class PlayerRankupPopup : public RankupPopupBase {
+public:
+    Task<> ShowAsync(const ExpDiffModel& model);
+
+private:
+    using RankupPopupBase::ShowAsync;
+
+    Wired<Label> _description{this, "_description"};
+};
+
+// Celebrates a band's new rank.
+class UnitRankupPopup : public RankupPopupBase {
+public:
+    Task<> ShowAsync(int unitId, int beforeRank, int afterRank);
+
+private:
+    using RankupPopupBase::ShowAsync;
+
+    Wired<UnitLogo> _unitLogo{this, "_unitLogo"};
+};

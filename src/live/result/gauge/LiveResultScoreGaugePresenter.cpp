@@ -1,0 +1,87 @@
+#include "live/result/gauge/LiveResultScoreGaugePresenter.h"
+
+#include "core/Log.h"
+#include "features/club/stage/ClubBackgroundModule.h"
+#include "features/club/stage/ClubItemObject.h"
+#include "features/multi/connection/MultiConnectionHolderModule.h"
+#include "live/result/LiveResultCommonModule.h"
+#include "live/result/LiveResultDebugStarterBase.h"
+#include "live/result/gauge/LiveResultScoreGaugeView.h"
+#include "live/result/multi/LiveResultMultiView.h"
+#include "live/result/score/LiveResultScorePresenter.h"
+#include "live/rules/LiveModel.h"
+#include "live/rules/MultiScoreData.h"
+#include "live/start/LiveStartInfo.h"
+
+// No live has dressed the stage for it.
+class LiveResultScoreGaugeDebugStarter : public LiveResultDebugStarterBase<LiveResultScoreGaugePresenter> {
+    Task<> InitializeAsync(Ref<LiveResultScoreGaugePresenter> page) override
+    {
+        const auto stage = co_await ClubBackgroundModule::GetInstanceAsync();
+        co_await stage->SetAsync({}, {}, Shared::Objects::Card::SDPose::Good, true);
+        stage->ToggleEffectAll([](const ClubItemObject& item) { return *item.IsAlwaysAnimate; });
+        co_await LiveResultDebugStarterBase::InitializeAsync(page);
+    }
+};
+
+REGISTER_COMPONENT(LiveResultScoreGaugePresenter, LiveResultPresenterBase);
+REGISTER_COMPONENT(LiveResultScoreGaugeDebugStarter);
+
+Task<> LiveResultScoreGaugePresenter::InitializeInternalAsync()
+{
+    _scoreGauge->Initialize(_data->LiveStartInfo->IsTower());
+    if (!_holder->Client())
+        co_return;
+    _waitingMessage->SetActive(true);
+    _holder->Receiver().OnAllUserLiveEnded.First().Subscribe(this, [this] { ShowMembersAsync().Forget(); });
+    co_await SendResultAsync();
+}
+
+// The server has paid for the live already, so the page opens whatever becomes of the room.
+Task<> LiveResultScoreGaugePresenter::SendResultAsync()
+{
+    const Shared::StreamingHub::MultiLiveResult result{
+        _data->LiveFinishRequest.value_or(Shared::Services::LiveFinishRequest()), _data->LiveModel->ClearRank()};
+    try {
+        // A call is cancelled when its room is lost. The local hub that takes over answers the next.
+        if (!co_await Quietly(_holder->Client()->SendResultAsync(result))) {
+            co_await NextFrame();
+            co_await Quietly(_holder->Client()->SendResultAsync(result));
+        }
+    } catch (const std::exception& error) {
+        LOG_WARNING("The room has not got the result: {}", error.what());
+        _waitingMessage->SetActive(false);
+    }
+}
+
+Task<> LiveResultScoreGaugePresenter::ShowMembersAsync()
+{
+    _waitingMessage->SetActive(false);
+    return _view->InitializeAsync(_holder, _commonModule->ClubCamera(), _data->LiveResult.FriendStatuses);
+}
+
+Task<> LiveResultScoreGaugePresenter::OpenAsync()
+{
+    const Task<> fade = LiveResultPresenterBase::OpenAsync();
+    co_await (co_await ClubBackgroundModule::GetInstanceAsync())->FadeCharactersAsync(1, FadeTime);
+    co_await fade;
+}
+
+Task<> LiveResultScoreGaugePresenter::PlayAsync()
+{
+    const LiveModel& live = *_data->LiveModel;
+    const auto technicalScore = live.ShowTechnicalScore() ? std::optional(live.TechnicalScore()) : std::nullopt;
+    if (const auto room = _data->MultiScore) {
+        co_await _scoreGauge->AnimateAsync(room->Total(), room->TargetScore, technicalScore);
+        _commonModule->ShowScoreRank(room->ScoreRank(), true);
+        co_return;
+    }
+    co_await _scoreGauge->AnimateAsync(live.Score(), live.TargetScore(), technicalScore);
+    if (!_data->LiveStartInfo->IsTower())
+        _commonModule->ShowScoreRank(live.ScoreRank(), false);
+}
+
+Task<> LiveResultScoreGaugePresenter::OpenNextPageAsync()
+{
+    return OpenPageAsync<LiveResultScorePresenter>(_data);
+}

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/graphics/Image.h"
+#include "engine/text/Label.h"
+
+// Counts a score up, and lights a level meter as far as it reaches.
+class LiveResultScoreGaugeView : public Component {
+public:
+    // A tower has one mark, its target, in place of the ranks.
+    void Initialize(bool isTower);
+    Task<> AnimateAsync(int score, int targetScore, std::optional<int> technicalScore);
+
+private:
+    Wired<Node> _normalObject{this, "_normalObject"};
+    Wired<Node> _towerObject{this, "_towerObject"};
+    Wired<Label> _scoreText{this, "_scoreText"};
+    Wired<Label> _technicalScoreText{this, "_technicalScoreText"};
+    Wired<Image> _gauge{this, "_gauge"};
+    Setting<float> _animationDuration{this, "_animationDuration", 1};
+};

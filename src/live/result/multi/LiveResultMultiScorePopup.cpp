@@ -1,0 +1,57 @@
+#include "live/result/multi/LiveResultMultiScorePopup.h"
+
+#include "features/multi/MultiLiveConsts.h"
+#include "features/multi/connection/MultiConnectionHolderModule.h"
+#include "live/result/LiveResultData.h"
+#include "live/result/multi/LiveResultMultiScoreCell.h"
+#include "live/rules/LiveModel.h"
+#include "master/music/ChartMaster.h"
+#include "master/music/MusicMaster.h"
+#include "shared/logic/LiveCalculator.h"
+
+using Shared::Logic::LiveCalculator;
+
+REGISTER_COMPONENT(LiveResultMultiScorePopup, QZVPopupContentBase);
+
+namespace {
+
+template <class Map> typename Map::mapped_type ValueOrEmpty(const Map& map, std::int64_t userId)
+{
+    const auto found = map.find(userId);
+    return found == map.end() ? typename Map::mapped_type() : found->second;
+}
+
+} // namespace
+
+Task<> LiveResultMultiScorePopup::ShowAsync(Ref<MultiConnectionHolderModule> holder,
+                                            std::shared_ptr<LiveResultData> data, ScoreViewType type)
+{
+    if (data->IsMedley())
+        SetTitle(CommonTextType::LiveResultMemberScoreMedley);
+    else
+        SetTitle(CommonTextType::LiveResultMemberScore, data->LiveModel->FirstChart()->Master->Music()->Name);
+
+    for (std::size_t index = 0; index < std::min(holder->Users().size(), _cells.size()); ++index) {
+        const auto& user = holder->Users()[index];
+        const auto charts = ValueOrEmpty(holder->Charts(), user.Id);
+        auto [score, clearRank] = ValueOrEmpty(holder->PlayData(), user.Id);
+        if (type == ScoreViewType::TechnicalScore) {
+            const bool disableSoflan = ValueOrEmpty(holder->AssistStatuses(), user.Id) & 1;
+            score.Score =
+                charts.empty()
+                    ? 0
+                    : LiveCalculator::CalculateTechnicalScore(score.GetEvaluationCounts(),
+                                                              LiveCalculator::GetTotalNoteCount(charts), disableSoflan);
+        }
+
+        const Ref<LiveResultMultiScoreCell> cell = _cells[index];
+        cell->SetActive(true);
+        cell->SetUser(user, MultiLiveConsts::PlayerTextColor.at(index));
+        cell->SetDifficulty(charts);
+        cell->SetScore(score, clearRank, type);
+        if (data->LiveModel->HasLivePass())
+            cell->ShowLivePassObjects();
+    }
+    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await ShowAsync();
+}

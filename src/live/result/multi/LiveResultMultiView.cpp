@@ -1,0 +1,37 @@
+#include "live/result/multi/LiveResultMultiView.h"
+
+#include "engine/canvas/Rect.h"
+#include "engine/graphics/world/Camera.h"
+#include "features/club/stage/ClubBackgroundModule.h"
+#include "features/multi/MultiLiveConsts.h"
+#include "features/multi/connection/MultiConnectionHolderModule.h"
+#include "live/result/multi/LiveResultMultiViewCell.h"
+
+REGISTER_COMPONENT(LiveResultMultiView);
+
+Task<> LiveResultMultiView::InitializeAsync(Ref<MultiConnectionHolderModule> holder, Ref<Camera> camera,
+                                            OrderedMap<std::int64_t, Shared::Services::LiveFriendStatus> friendStatuses)
+{
+    const auto stage = co_await ClubBackgroundModule::GetInstanceAsync();
+    const auto& users = holder->Users();
+    const auto playOf = [&holder](const Shared::Objects::RoomUser& user) {
+        const auto found = holder->PlayData().find(user.Id);
+        return found == holder->PlayData().end() ? MultiConnectionHolderModule::MemberPlay() : found->second;
+    };
+
+    for (std::size_t index = 0; index < std::min({users.size(), _cell.size(), stage->Characters().size()}); ++index) {
+        const Ref<LiveResultMultiViewCell> cell = _cell[index];
+        const Vector2 feet = camera->ToScreen(stage->Characters()[index]->GetTransform()->WorldPosition());
+        cell->GetRect()->SetPosition(GetRect()->FromWorld(feet).XY());
+
+        const auto [score, clearRank] = playOf(users[index]);
+        const auto* friendStatus = friendStatuses.Find(users[index].Id);
+        cell->SetData(users[index], score.Score, clearRank, MultiLiveConsts::PlayerTextColor.at(index),
+                      friendStatus ? *friendStatus : Shared::Services::LiveFriendStatus());
+        // Equal scores share a place.
+        if (holder->IsBattle())
+            cell->RenderRank(static_cast<int>(std::ranges::count_if(
+                users, [&](const auto& other) { return playOf(other).Score.Score > score.Score; })));
+        cell->SetActive(true);
+    }
+}

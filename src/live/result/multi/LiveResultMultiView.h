@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+#include "shared/services/LiveRecords.h"
+
+class LiveResultMultiViewCell;
+class MultiConnectionHolderModule;
+
+namespace Engine {
+class Camera;
+}
+
+// The members of a room with their scores, each in front of their dancer.
+class LiveResultMultiView : public Component {
+public:
+    Task<> InitializeAsync(Ref<MultiConnectionHolderModule> holder, Ref<Camera> camera,
+                           OrderedMap<std::int64_t, Shared::Services::LiveFriendStatus> friendStatuses);
+
+private:
+    Wired<LiveResultMultiViewCell[]> _cell{this, "_cell"};
+};

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/graphics/Image.h"
+#include "engine/text/Label.h"
+#include "engine/widgets/Button.h"
+#include "shared/streaminghub/MultiLiveRecords.h"
+
+class ClearRankIcon;
+
+// One member of a room after its live: name, score, and a button to ask for their friendship.
+class LiveResultMultiViewCell : public Component {
+public:
+    // Call it once.
+    void SetData(const Shared::Objects::RoomUser& user, int score, Shared::Objects::ClearRank clearRank, Color color,
+                 Shared::Services::LiveFriendStatus friendStatus);
+    // In a battle; 0 is the first place.
+    void RenderRank(int place);
+
+private:
+    void ShowFriendStatus();
+    Task<> RequestAsync(std::int64_t userId);
+
+    Wired<Graphic> _nameBar{this, "_nameBar"};
+    Wired<Label> _name{this, "_name"};
+    Wired<Label> _score{this, "_score"};
+    Wired<ClearRankIcon> _clearRankIcon{this, "_clearRankIcon"};
+    Wired<Graphic> _rankIcon{this, "_rankIcon"};
+    Wired<Label> _rankText{this, "_rankText"};
+    Setting<std::vector<Color>> _rankColors{this, "_rankColors"};
+    Wired<Button> _friendRequestButton{this, "_friendRequestButton"};
+    Wired<Image> _friendStatusIcon{this, "_friendStatusIcon"};
+    Setting<std::vector<std::shared_ptr<Picture>>> _friendStatusSprites{this,
+                                                                        "_friendStatusSprites"}; // by FriendStatus
+    Shared::Services::LiveFriendStatus _friendStatus;
+};

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/text/Label.h"
+#include "live/result/LiveResultAnimationPanelBase.h"
+
+struct LiveResultData;
+
+// The song's rating and the player's total, with what this live has added to each.
+class LiveResultRatingView : public LiveResultAnimationPanelBase {
+public:
+    Task<> AnimateAsync(const LiveResultData& data);
+
+private:
+    Wired<Label> _musicCurrent{this, "_musicCurrent"};
+    Wired<Label> _musicDiff{this, "_musicDiff"};
+    Wired<Label> _totalCurrent{this, "_totalCurrent"};
+    Wired<Label> _totalDiff{this, "_totalDiff"};
+};

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/canvas/CanvasGroup.h"
+#include "engine/widgets/Button.h"
+
+// What the score page offers besides going on. It appears when the page has played.
+class LiveResultScoreButtonsView : public Component {
+public:
+    Ref<Button> AchieveButton() const { return _achieveButton; }
+    Ref<Button> MultiScoreButton() const { return _multiScoreButton; }
+    Ref<Button> ShareButton() const { return _shareButton; }
+
+    Task<> ShowAsync();
+
+private:
+    Wired<CanvasGroup> _canvasGroup{this, "_canvasGroup"};
+    Wired<Button> _achieveButton{this, "_achieveButton"};
+    Wired<Button> _multiScoreButton{this, "_multiScoreButton"};
+    Wired<Button> _shareButton{this, "_shareButton"};
+};

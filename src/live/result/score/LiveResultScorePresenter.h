@@ -1,0 +1,43 @@
+#pragma once
+
+#include "live/result/LiveResultPresenterBase.h"
+
+class LiveResultMedleyView;
+class LiveResultRatingView;
+class LiveResultScoreButtonsView;
+class LiveResultScoreView;
+class ScoreViewTypeContainer;
+
+namespace Engine {
+class TextureImage;
+}
+
+// The second result page: how the live went in numbers, and the goals that it has reached.
+class LiveResultScorePresenter : public LiveResultPresenterBase {
+public:
+    static constexpr int AchievePopupWaitMilliseconds = 1200;
+
+    Task<> OpenAsync() override;
+
+protected:
+    Task<> InitializeInternalAsync() override;
+    Task<> PlayAsync() override;
+    Task<> OpenNextPageAsync() override;
+    bool IsLastPage() const override;
+
+private:
+    // Whether this live competes with the player's best on its chart.
+    bool ShowsHighScore() const;
+    // With `isSkip`, only when a goal was just reached. Done when the list has closed.
+    Task<> ShowAchievePopupAsync(bool isSkip);
+    Task<> ShowMedleyAchievePopupAsync();
+    Task<> ShowDJBoothScoreLogPopupAsync();
+    Task<> ShareAsync() const;
+
+    Wired<TextureImage> _characterImage{this, "_characterImage"};
+    Wired<LiveResultScoreView> _scoreView{this, "_scoreView"};
+    Wired<ScoreViewTypeContainer> _scoreViewType{this, "_scoreViewType"};
+    Wired<LiveResultRatingView> _ratingView{this, "_ratingView"};
+    Wired<LiveResultMedleyView> _medleyView{this, "_medleyView"};
+    Wired<LiveResultScoreButtonsView> _buttonsView{this, "_buttonsView"};
+};

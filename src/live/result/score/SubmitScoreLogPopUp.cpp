@@ -1,0 +1,78 @@
+#include "live/result/score/SubmitScoreLogPopUp.h"
+
+#include "assets/sound/SoundPlayer.h"
+#include "core/Random.h"
+#include "core/Strings.h"
+#include "features/club/guestbook/ScoreLogListCell.h"
+#include "features/music/select/ScoreToggleButton.h"
+#include "features/profile/StampStrip.h"
+#include "framework/appbase/Popup.h"
+#include "live/result/LiveResultData.h"
+#include "live/rules/LiveModel.h"
+#include "live/start/LiveStartInfo.h"
+#include "master/profile/ProfileMasters.h"
+#include "net/ApiClient.h"
+#include "shared/Player.h"
+#include "shared/api/IDJBoothService.h"
+#include "shared/helpers/DateTimeHelper.h"
+#include "ui/input/InputField.h"
+
+using Shared::Objects::ClearInfo;
+
+REGISTER_COMPONENT(SubmitScoreLogPopUp, QZVPopupContentBase);
+
+Task<> SubmitScoreLogPopUp::OpenAsync(std::shared_ptr<LiveResultData> data)
+{
+    SetTitle(CommonTextType::GuestbookPosting);
+    const std::string proposals = GetText(CommonTextType::SetlistLiveResultScoreLogDefaultComment);
+    const auto lines = Split(proposals, '\n');
+    _commentInput->SetText(std::string(lines[Random::Shared().Int(0, static_cast<int>(lines.size()))]));
+    CreateModel(*data);
+
+    const auto preview = [this] { _previewCell->UpdateData(_submitScoreLogModel); };
+    _scoreToggleButton->Initialize(data->LiveModel->ShowTechnicalScore());
+    _scoreToggleButton->OnChange().Subscribe(this, preview);
+    _commentInput->OnEndEdit().Subscribe(this, [this, preview](const std::string& text) {
+        _submitScoreLogModel.Comment = text;
+        preview();
+    });
+    _stamps->Initialize();
+    _stamps->SetList(Player::GetStamps());
+    _stamps->OnSelected().Subscribe(this, [this, preview](const StampMaster* stamp) {
+        _submitScoreLogModel.StampId = stamp->Id;
+        SoundPlayer::PlayStamp(stamp);
+        preview();
+    });
+
+    co_await AddCancelButtonAsync();
+    co_await AddButtonAsync(CommonTextType::Post,
+                            [this, playId = data->LiveModel->LogId] { return PostAsync(playId); });
+    co_await ShowAsync();
+}
+
+// As the server will enter it, so that the preview's ranks are the true ones.
+void SubmitScoreLogPopUp::CreateModel(const LiveResultData& data)
+{
+    const LiveModel& live = *data.LiveModel;
+    _submitScoreLogModel = {
+        .Profile = Player::Data->Profile,
+        .ChartIds = data.LiveStartInfo->ChartIds(),
+        .ClearInfo = std::make_shared<ClearInfo>(ClearInfo{.Score = live.Score(),
+                                                           .MaxCombo = live.MaxCombo(),
+                                                           .SoloScore = live.Score(),
+                                                           .ClearRank = live.ClearRank(),
+                                                           .TechnicalScore = live.TechnicalScore()}),
+        .CreatedAt = DateTimeHelper::Now(),
+        .Comment = _commentInput->Text(),
+    };
+}
+
+Task<> SubmitScoreLogPopUp::PostAsync(std::int64_t playId)
+{
+    const auto posted = co_await Outcome(ApiClient::Create<Shared::Services::IDJBoothService>().AddScoreLogAsync(
+        playId, _submitScoreLogModel.StampId, _submitScoreLogModel.Comment));
+    if (const RpcError* error = posted.As<RpcError>())
+        co_return co_await Popup("確認").ShowApiErrorPopupAsync(error->Status());
+    posted.Rethrow();
+    HideAsync().Forget();
+}

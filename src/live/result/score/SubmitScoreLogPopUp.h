@@ -1,0 +1,30 @@
+#pragma once
+
+#include "framework/appbase/QZVPopupContentBase.h"
+#include "shared/services/DJBoothRecords.h"
+
+class InputField;
+class ScoreLogListCell;
+class ScoreToggleButton;
+class StampStrip;
+struct LiveResultData;
+
+// After a booth's set list: lets the player leave a comment and a stamp in its owner's guest book.
+class SubmitScoreLogPopUp : public QZVPopupContentBase {
+public:
+    // Done when it has closed, with or without a post.
+    Task<> ShowAsync(std::shared_ptr<LiveResultData> data) { return AwaitClosingAsync(OpenAsync(std::move(data))); }
+
+private:
+    using QZVPopupContentBase::ShowAsync;
+
+    Task<> OpenAsync(std::shared_ptr<LiveResultData> data);
+    void CreateModel(const LiveResultData& data);
+    Task<> PostAsync(std::int64_t playId);
+
+    Wired<ScoreLogListCell> _previewCell{this, "_previewCell"};
+    Wired<InputField> _commentInput{this, "_commentInput"};
+    Wired<StampStrip> _stamps{this, "_stamps"};
+    Wired<ScoreToggleButton> _scoreToggleButton{this, "_scoreToggleButton"};
+    Shared::Services::DJBoothScoreLog _submitScoreLogModel;
+};
