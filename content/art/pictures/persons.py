@@ -37,7 +37,7 @@ def portrait(character):
     who = nameOf(character)
     accent, side = PEOPLE[who].accent, 1 if character % 2 else -1
     figure = posed(who, Pose(head=(14 * side, 0, 4 * side), chest=(-10 * side, 0, 0)), camera=Camera(7000))
-    inside = wash(0, 0, 256, 256, [blend(accent, GROUND, 0.55), blend(accent, WHITE, 0.25)]) + byHead(figure, 128, 112, 0.46)
+    inside = wash(0, 0, 256, 256, [blend(accent, GROUND, 0.55), blend(accent, WHITE, 0.25)]) + byHead(figure, 128, 116, 0.52)
     return drawing(256, 256, clipped(inside, circle(128, 128, 122, WHITE)) + circle(128, 128, 122, "none", stroke=accent, stroke_width=10))
 
 

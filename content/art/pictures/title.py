@@ -2,7 +2,7 @@
 from draw.colour import blend
 from draw.drawing import drawing
 from draw.svg import blurred, circle, gradient, group, placed, rect, shape, trace, words
-from draw.theme import CYAN, GOLD, PINK, SOFT, TEXT, WHITE
+from draw.theme import CYAN, GOLD, PINK, RAISED, SOFT, TEXT, WHITE
 from places import wideView
 from places.club import club, crowd
 from places.lake import lake
@@ -13,7 +13,7 @@ def keyPicture():
 
 
 def terrace():
-    return drawing(2400, 1080, wideView("terrace", 2400, 1080))
+    return drawing(2400, 1080, rect(0, 0, 2400, 1080, RAISED) + blurred(wideView("terrace", 2400, 1080), 2))
 
 
 def substation():

@@ -2,7 +2,7 @@
 import math
 import random
 
-from draw.colour import INK, blend, lit, shade
+from draw.colour import INK, NIGHT, blend, lit, shade
 from draw.paths import smooth
 from draw.space import add
 from draw.theme import CYAN, GOLD, GREEN, ORANGE, PINK, SCREEN, WHITE
@@ -21,6 +21,7 @@ def house(scene, chance, x, z, turn=0, y=0, wide=480, deep=420, storeys=2, shop=
     part, high, colour = scene.thing(x, z, turn, y, wide), storeys * STOREY, chance.choice(WALLS)
     front = part.box(0, 0, 0, wide, high, deep, colour)
     for wall, long in ((front, wide), (part.at(wide / 2, 0, 0, 90), deep), (part.at(-wide / 2, 0, 0, -90), deep)):
+        weather(wall, long, high)
         count = long // 150
         for storey in range(bool(shop and wall is front), storeys):
             for index in range(count):
@@ -28,6 +29,7 @@ def house(scene, chance, x, z, turn=0, y=0, wide=480, deep=420, storeys=2, shop=
                 wall.rect(
                     left, storey * STOREY + 90, 80, 105, chance.choice(WINDOWS) if isLit else shade(colour, 2), glows=isLit, isEdged=True
                 )
+                wall.rect(left - 8, storey * STOREY + 80, 96, 10, shade(colour, 1.6))
                 wall.lines([((left + 40, storey * STOREY + 90), (left + 40, storey * STOREY + 195))], 5, INK)
     (tinRoof if chance.random() < 0.7 else flatRoof)(part.at(0, high), chance, wide, deep, colour)
     if shop:
@@ -41,6 +43,15 @@ def house(scene, chance, x, z, turn=0, y=0, wide=480, deep=420, storeys=2, shop=
         for index, letter in enumerate(text):
             sign.text(0, -52 - 85 * index, letter, 68, blend(light, WHITE, 0.5), glows=True)
     return front
+
+
+def weather(wall, long, high):
+    """The shadow of the eaves, a drainpipe, and the damp that the lake has left."""
+    for share in (0.1, 0.22, 0.4, 0.62):
+        wall.rect(-long / 2, high * (1 - share), long, high * share, NIGHT, glows=True, opacity=0.14)
+    wall.lines([((long / 2 - 16, 0), (long / 2 - 16, high))], 9, NIGHT, 0.45)
+    wall.lines([((-long / 2, y), (long / 2, y)) for y in range(STOREY, high, STOREY)], 10, NIGHT, 0.3)
+    wall.rect(-long / 2, 0, long, 56, "#143a6a", glows=True, opacity=0.35)
 
 
 def tinRoof(part, chance, wide, deep, wall):
@@ -79,7 +90,7 @@ def shopFront(front, wide, text, colour):
             (colour, PAPER)[index % 2],
         )
     neon(front.at(0, 0, 8), 0, 292, text, colour, 44, 0)
-    front.lamp(0, 140, 90, WARM, 320, 0)
+    front.lamp(0, 140, 90, WARM, 250, 0)
 
 
 def quarter(scene, seed, across, rows, height, isFree=lambda x, z: False, storeys=(1, 1, 2, 2, 3)):

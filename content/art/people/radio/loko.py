@@ -4,7 +4,7 @@ from figure.hair import Cut
 from people.habits import Gesture, Habits
 from poses.arms import HIP, LIMP, NAPE, PEACE, SWAY
 from poses.stances import EASY, KICK, MEEK
-from wear import Badge, Belt, Choker, Gloves, Headphones, Jacket, Shoes, Skirt, Socks, Top, Trousers, fadeTo, sign
+from wear import Badge, Bands, Choker, Headphones, Jacket, Shoes, Skirt, Socks, Top, Trousers, fadeTo, sign
 from . import CYAN, DARK, PINK
 
 PERSON = Person(
@@ -42,22 +42,23 @@ PERSON = Person(
         ),
         stage=(
             Socks("#ffffff", 0.56, PINK),
-            Shoes("#ffffff", "boot", PINK, CYAN, shaft=0.28, thick=34),
-            Trousers(DARK, "loose", 0.3, belt=PINK, cuff=CYAN),
-            Top(DARK, 0, neck="high", hem=530, pattern=sign("meter", CYAN, 240)),
+            Shoes("#ffffff", "boot", PINK, CYAN, shaft=0.24, thick=30),
+            Trousers("#3a3478", "loose", 0.34, cuff=CYAN, stripe=PINK),
+            Top("#3a3478", 0, hem=600, trim=PINK, pattern=sign("meter", CYAN, 250, 0.62)),
             Jacket(
                 "#ffffff",
-                0.9,
-                hem=400,
+                0.86,
+                hem=560,
                 collar="stand",
                 trim=CYAN,
-                shape="puff",
+                loose=14,
+                shape="balloon",
                 pattern=fadeTo("#ff9ad8", 0.5),
-                gap=(30, 52, 60),
+                gap=(24, 30, 32),
                 lining=PINK,
             ),
-            Belt(PINK, 600, slant=26),
-            Gloves(DARK, 0.9),
+            Headphones(PINK, "#ffffff"),
+            Bands(PINK, 0.96, 18),
         ),
     ),
     id=11,

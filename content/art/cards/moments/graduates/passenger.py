@@ -12,7 +12,9 @@ from poses.stances import EASY, KICK
 from things import belongings, goods
 from things.pen import ball, block
 
-POSE = EASY.but(head=(-16, -4, -8), left=replace(FINGER, fore=(0.5, -1, 0.1)), right=CHEST, look=(-0.8, 0))
+POSE = EASY.but(
+    head=(-16, -4, -8), left=replace(FINGER, fore=(0.5, -1, 0.1), along=(0.6, -1, 0), palm=(0, 0, 1)), right=CHEST, look=(-0.8, 0)
+)
 
 
 def bell(marks):
@@ -20,7 +22,7 @@ def bell(marks):
     return [
         *inside(marks),
         Layer(
-            glow(x + 10, y - 200, 200, RED, 0.8) + placed(block(-44, -56, 88, 112, GOLD, 20) + ball(0, 0, 26, RED), x + 10, y - 200, 1.3)
+            glow(x + 80, y - 180, 200, RED, 0.8) + placed(block(-44, -56, 88, 112, GOLD, 20) + ball(0, 0, 26, RED), x + 80, y - 180, 1.3)
         ),
     ]
 

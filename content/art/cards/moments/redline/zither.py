@@ -47,6 +47,5 @@ CARD = Card(
         (RED, GREEN),
         (signs.bolt(), signs.blossom(RED)),
         70,
-        True,
     ),
 )

@@ -1,6 +1,6 @@
 """伊南: the hips arrive first; the feet can follow when they are ready."""
 from cards.card import WAIST, WHOLE, Card, Shot, Spot
-from cards.effects import bokeh, near
+from cards.effects import bokeh, near, veil
 from cards.spectacles import show, thread
 from draw.drawing import Light
 from draw.svg import beam
@@ -20,7 +20,7 @@ CARD = Card(
         WHOLE(7, 540, y=440),
         Spot("pool", -14),
         Light("#ff9a6a", 140, "#3fe0d0", wide=0.14),
-        lambda marks: [beam(100, -40, (640, 1700), 30, 420, "#ffd9a0", 0.6)],
+        lambda marks: [veil("#5a1070", 0.62), beam(100, -40, (640, 1700), 30, 420, "#ffd9a0", 0.6)],
         lambda marks: [bokeh(22, (GOLD, WHITE), 53, (8, 26)), near(club.swimRing(), (1190, 1700, 2.6, 0))],
         50,
     ),

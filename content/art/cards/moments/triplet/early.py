@@ -12,8 +12,8 @@ from poses.stances import EASY
 from props import Desk
 from things import belongings
 
-TABLE = Desk("#c8885c", ((belongings.coffee(), -260, 0, 0.8, 0), (belongings.coffee(), 330, 220, 1.0, 0)), high=600)
-POSE = EASY.but(head=(-14, 12, -8), left=resting(260), right=WATCH, look=(-0.1, 0.9), props=(TABLE,))
+TABLE = Desk("#c8885c", ((belongings.coffee(), -260, 0, 0.8, 0), (belongings.coffee(), 340, -20, 0.9, 0)), high=600)
+POSE = EASY.but(head=(-14, 12, -8), left=resting(130), right=WATCH, look=(-0.1, 0.9), props=(TABLE,))
 
 CARD = Card(
     441001,
@@ -24,7 +24,7 @@ CARD = Card(
         Spot("cafe", 14, (-60, -60)),
         Light(WARM, 30, "#b0a0ff", wide=0.2),
         lambda marks: [glow(1040, 330, 460, GOLD, 0.6), blurred(placed(belongings.clock(10), 1040, 330, 2, 6), 2)],
-        lambda marks: [steam(*marks.prop(330, -140, 220))],
+        lambda marks: [steam(*marks.prop(340, -130, -20))],
     ),
     show(
         PLAYING["keys"].but(left=FINGER),

@@ -52,7 +52,6 @@ CARD = Card(
         (PINK, GOLD),
         (belongings.croissant(), signs.threeDots()),
         60,
-        True,
     ),
     "patissier",
 )
