@@ -29,7 +29,7 @@ def bell(marks):
 
 CARD = Card(
     622001,
-    Shot(POSE, "joy", WAIST(4, 520, scale=1.3, y=640), Spot("terrace", 10), Light("#ffc98a", 50, "#7fb8ff", wide=0.16), bell, seatAhead),
+    Shot(POSE, "joy", WAIST(4, 450, scale=1.3, y=640), Spot("terrace", 10), Light("#ffc98a", 50, "#7fb8ff", wide=0.16), bell, seatAhead),
     show(
         KICK.but(left=HAIL, right=FLUNG),
         "happy",
