@@ -7,11 +7,11 @@
 
 namespace {
 
-Task<> ShowCardAsync(const CardMaster* master)
+Task<> ShowCardAsync(std::shared_ptr<Shared::Objects::Card> held)
 {
     if (TutorialManager::IsTutorial())
         co_return;
-    const auto card = Shared::Objects::Card::CreatePerfectCard(master->Id, CardIllustType::MaxLimitBreak);
+    const auto card = Shared::Objects::Card::CreatePerfectCard(held->Id, CardIllustType::MaxLimitBreak);
     const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<CardDetailPopup>();
     co_await popup->ShowAsync(card);
 }

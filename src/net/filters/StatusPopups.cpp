@@ -51,6 +51,16 @@ Task<AfterFailure> TellAsync(std::string message)
 
 } // namespace
 
+bool HasStatusPopup(const RpcError& error)
+{
+    using enum ApiStatusCode;
+    constexpr std::array Told{BadRequest,           DataError,           UserSessionNotValid, UserSessionExpired,
+                              AnotherDeviceLogined, NeedToGoTitle,       Maintenance,         NeedClientUpdate,
+                              ApiNeedsClientUpdate, TemporaryUnavailable};
+    return error.Is(RpcStatus::Unavailable) || error.Is(RpcStatus::Internal)
+           || std::ranges::count(Told, error.As<ApiStatusCode>()) > 0;
+}
+
 Task<AfterFailure> ShowStatusPopupAsync(const RpcError& error, const std::string& callPath)
 {
     const std::string message = StatusCodeMessageHelper::GetMessage(error.Status());

@@ -14,6 +14,13 @@ namespace Server {
 
 using namespace Shared::Objects;
 
+std::shared_ptr<Card> OwnCard(int cardId)
+{
+    auto card = Player::FindCard(cardId);
+    Require(card != nullptr, Shared::Services::ApiStatusCode::BadRequest, "The card is not the player's");
+    return card;
+}
+
 Level WithMoreExp(Level level, int exp, const LevelToExp& levelToExp)
 {
     const int before = level.Exp;
@@ -43,6 +50,12 @@ void AddUnitExp(int unitId, int exp)
     level = WithMoreExp(level, exp, UnitExpMaster::LevelToExp);
 }
 
+void GrantRankRewards(Ledger& ledger, int characterId, int rankBefore)
+{
+    for (const Reward& reward : CharacterRankRewardMaster::GetRankUpRewards(characterId, rankBefore))
+        ledger.Grant(reward);
+}
+
 void AddAffection(Ledger& ledger, Card& card, int affection)
 {
     using namespace CardAffectionRewardMasterExtensions;
@@ -56,8 +69,7 @@ void AddAffection(Ledger& ledger, Card& card, int affection)
     for (const LevelUpReward& step :
          GetLevelUpRewards(track, levelBefore, GetLevelFromAffection(track, card.Affection)))
         ledger.Grant({step.Reward->Category, step.Reward->RewardId, step.Reward->Amount});
-    for (const Reward& reward : CharacterRankRewardMaster::GetRankUpRewards(characterId, rankBefore))
-        ledger.Grant(reward);
+    GrantRankRewards(ledger, characterId, rankBefore);
 }
 
 } // namespace Server

@@ -12,6 +12,9 @@ namespace Server {
 class Call;
 class Ledger;
 
+// Refuses the call unless the caller has it.
+std::shared_ptr<Shared::Objects::Card> OwnCard(int cardId);
+
 // Experience ends at what the last level needs.
 Shared::Objects::Level WithMoreExp(Shared::Objects::Level level, int exp, const LevelToExp& levelToExp);
 
@@ -19,6 +22,9 @@ Shared::Objects::Level WithMoreExp(Shared::Objects::Level level, int exp, const 
 void AddUserExp(Call& call, int exp);
 
 void AddUnitExp(int unitId, int exp);
+
+// For the ranks that the character has reached since having had that one.
+void GrantRankRewards(Ledger& ledger, int characterId, int rankBefore);
 
 // Grants the rewards of the card's track of affection, and those of the ranks that its character reaches by it.
 void AddAffection(Ledger& ledger, Shared::Objects::Card& card, int affection);

@@ -136,6 +136,13 @@ std::vector<std::pair<const StockMaster*, int>> Ledger::SpendChosen(const Ordere
     return spent;
 }
 
+void Ledger::SpendDuplicate(int cardId)
+{
+    int& held = Owned().DuplicateCards[cardId];
+    Require(held > 0, ApiStatusCode::StockNotEnough);
+    _changes->DuplicateCards[cardId] = --held;
+}
+
 void Ledger::AddStock(const Reward& reward)
 {
     const StockMaster* stock = StockMaster::Get(reward.Id);

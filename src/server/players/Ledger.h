@@ -39,6 +39,9 @@ public:
     // there are some, each is known and in its term, and the amounts are positive and owned.
     std::vector<std::pair<const StockMaster*, int>> SpendChosen(const OrderedMap<int, int>& stocks);
 
+    // Takes a spare copy of a card. Refuses the call with StockNotEnough when there is none.
+    void SpendDuplicate(int cardId);
+
     // What has changed so far, with its new totals.
     const std::shared_ptr<Shared::Objects::Inventory>& Changes() const { return _changes; }
 

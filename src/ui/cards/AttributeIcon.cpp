@@ -1,9 +1,14 @@
 #include "ui/cards/AttributeIcon.h"
 
 #include "core/Numbers.h"
-#include "master/cards/RarityMaster.h"
+#include "master/cards/CardMaster.h"
 
 REGISTER_COMPONENT(AttributeIcon);
+
+void AttributeIcon::Show(const Shared::Objects::Card& card)
+{
+    Show(card.Master()->AttributePrimaryKey);
+}
 
 void AttributeIcon::Show(int attributeId)
 {

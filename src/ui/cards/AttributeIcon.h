@@ -1,10 +1,12 @@
 #pragma once
 
 #include "engine/graphics/Image.h"
+#include "shared/objects/Card.h"
 
 // The sign of a card's attribute.
 class AttributeIcon : public Component {
 public:
+    void Show(const Shared::Objects::Card& card);
     // An attribute that it does not know leaves it as it is.
     void Show(int attributeId);
     void Show(std::string_view attributeName);

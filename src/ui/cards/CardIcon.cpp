@@ -1,17 +1,22 @@
 #include "ui/cards/CardIcon.h"
 
-#include "core/Numbers.h"
+#include "engine/app/Clock.h"
+#include "engine/motion/ClipPlayer.h"
 #include "master/cards/CardMaster.h"
 #include "shared/helpers/CommonTexts.h"
 #include "ui/ColorPreset.h"
 #include "ui/cards/AttributeIcon.h"
+#include "ui/cards/CardFrame.h"
+#include "ui/cards/CardStackCountIcon.h"
 #include "ui/cards/RarityStarIcon.h"
+#include "ui/effects/ShinyEffect.h"
 #include "ui/effects/TextureExtensions.h"
 #include "ui/items/ItemDetails.h"
+#include "ui/views/UnitLogo.h"
 
 REGISTER_COMPONENT(CardIcon);
 
-using Shared::Objects::Card;
+using MatchType = EventSpecificBonusMaster::MatchType;
 
 namespace {
 
@@ -25,32 +30,62 @@ CardParameterType ShownType(CardParameterType type)
 
 } // namespace
 
-Task<> CardIcon::SetDataAsync(std::shared_ptr<Card> card, Settings settings, CancelToken token)
+Task<> CardIcon::SetDataAsync(std::shared_ptr<Shared::Objects::Card> card, Settings settings, CancelToken token)
 {
+    SetDataWithoutPicture(std::move(card), settings);
+    return LoadPictureAsync(token);
+}
+
+void CardIcon::SetDataWithoutPicture(std::shared_ptr<Shared::Objects::Card> card, Settings settings)
+{
+    if (card != _card)
+        _icon->SetTexture(nullptr);
     _card = std::move(card);
+    PlayShinyEffect(MatchType::None);
     _icon->SetActive(_card != nullptr);
     if (!_card)
-        co_return;
+        return;
 
     _settings = settings;
     _parameterDisplay->SetActive(settings.ShowParameter);
     if (settings.ShowParameter)
         ShowParameter();
 
-    const int rarity = _card->Master()->RarityPrimaryKey;
-    const std::vector<std::shared_ptr<Picture>>& frames = _frameSpritesByRarity;
-    _frame->SetPicture(At(frames, std::min(rarity, static_cast<int>(frames.size())) - 1));
-    _attributeIcon->Show(_card->Master()->AttributePrimaryKey);
-    _rarityIcon->Show(rarity, _card->LimitBreakCount);
-    co_await TextureExtensions::BindAsync(_card->LoadIconImageAsync(Shared::Objects::CardIconTextureSize::Normal),
-                                          _icon, token);
+    _frame->Show(_card->Master());
+    _attributeIcon->Show(*_card);
+    _rarityIcon->Show(*_card);
+    _unitLogo->Show(*_card);
+    for (int index = 0; index < _stackCountIcons.Count(); ++index)
+        _stackCountIcons[index]->Render(std::max(0, _card->StackCount - index));
+}
+
+Task<> CardIcon::LoadPictureAsync(CancelToken token)
+{
+    return _card ? TextureExtensions::BindAsync(_card->LoadIconImageAsync(_textureSize), _icon, token) : Task<>();
+}
+
+void CardIcon::PlayShinyEffect(MatchType matchType)
+{
+    _attributeHighlightEffect->SetActive(Contains(matchType, MatchType::Attribute));
+    _shinyEffect->SetActive(false);
+    _shining.Cancel();
+    if (Contains(matchType, MatchType::Character))
+        ShineOnPictureAsync(_shining.Renew()).Forget();
+}
+
+Task<> CardIcon::ShineOnPictureAsync(CancelToken token)
+{
+    const double askedAt = Clock::Time();
+    co_await Until(this, [this] { return _icon->GetTexture() != nullptr; }, token);
+    _shinyEffect->SetInitialPlayDelay(static_cast<float>(askedAt - Clock::Time()));
+    _shinyEffect->SetActive(true);
 }
 
 void CardIcon::OnWake()
 {
     _button->OnHold().Subscribe(this, [this] {
         if (_card && _settings.ShowDetailOnHold)
-            ItemDetails::ShowCardAsync(_card->Master()).Forget();
+            ItemDetails::ShowCardAsync(_card).Forget();
     });
 }
 

@@ -3,6 +3,10 @@
 #include "core/Hook.h"
 #include "engine/tasks/Task.h"
 
+namespace Shared::Objects {
+struct Card;
+}
+
 struct CardMaster;
 struct GachaRouletteMaster;
 struct HonorMaster;
@@ -14,7 +18,7 @@ namespace ItemDetails {
 
 inline Hook<Task<>(const StockMaster*)> ShowStockAsync;
 inline Hook<Task<>(const GachaRouletteMaster*, int totalSteps)> ShowRouletteSlotAsync;
-inline Hook<Task<>(const CardMaster*)> ShowCardAsync;
+inline Hook<Task<>(std::shared_ptr<Shared::Objects::Card>)> ShowCardAsync;
 inline Hook<Task<>(const CardMaster*)> ShowCardStackAsync;
 inline Hook<Task<>(int clubItemId)> ShowClubItemAsync;
 inline Hook<Task<>(const MusicMaster*)> ShowMusicAsync;

@@ -1,0 +1,78 @@
+#include "features/cards/decks/DeckCardSelectPresenter.h"
+
+#include "app/header/TitleHeaderModule.h"
+#include "assets/sound/BGMAttribute.h"
+#include "assets/sound/SoundExtensions.h"
+#include "core/Numbers.h"
+#include "features/cards/decks/DeckHelper.h"
+#include "features/cards/list/CardListView.h"
+#include "framework/scene/DebugStarterBase.h"
+#include "framework/scene/SceneManager.h"
+#include "framework/ui/OnPress.h"
+#include "master/cards/CardMaster.h"
+#include "shared/Player.h"
+#include "ui/cards/CardIconAndParametersView.h"
+
+using namespace Shared::Objects;
+
+class DeckCardSelectDebugStarter : public DebugStarterBase<DeckCardSelectPresenter> {
+    Task<> InitializeAsync(Ref<DeckCardSelectPresenter> screen) override
+    {
+        return screen->InitializeAsync(Player::Data->MainDeckId, 0, GetText(CommonTextType::Unit),
+                                       BackgroundModule::Mode::Basic);
+    }
+};
+
+REGISTER_COMPONENT(DeckCardSelectPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(DeckCardSelectDebugStarter);
+
+namespace {
+
+std::set<int> CharactersBeside(const Deck& deck, int slot)
+{
+    std::set<int> characters;
+    for (int other = 0; other < std::ssize(deck.CardIds); ++other)
+        if (const auto card = Player::FindCard(deck.CardIds[other]); card && other != slot)
+            characters.insert(card->Master()->CharacterPrimaryKey);
+    return characters;
+}
+
+} // namespace
+
+Task<> DeckCardSelectPresenter::InitializeAsync(int deckId, int index, std::string title, BackgroundModule::Mode mode)
+{
+    _backgroundMode = mode;
+    _titleHeaderModule->UpdateData(title, CommonTextType::MemberChangeSelect);
+
+    const Deck& deck = Player::Data->UserDecks.at(deckId);
+    const auto beforeCard = Player::FindCard(At(deck.CardIds, index));
+    _afterCardView->SetDataAsync(nullptr, beforeCard).Forget();
+
+    const auto context = std::make_shared<CardListContext>();
+    context->IsSelectable = [taken = CharactersBeside(deck, index)](const Card& card) {
+        return !taken.contains(card.Master()->CharacterPrimaryKey);
+    };
+    // Support members get no bonus.
+    if (index < Deck::MainCardInDeckCount)
+        context->EventSpecificBonusMaster = EventSpecificBonusMaster::GetCurrentBonusMaster();
+    _listView->Initialize(Player::GetCards(), context, context->EventSpecificBonusMaster);
+
+    SoundExtensions::AddSE(_listView->OnSelected()).Subscribe(this, [this, context, beforeCard](const auto& card) {
+        context->SelectingCard = _afterCard = card;
+        _listView->UpdateViews();
+        _afterCardView->SetDataAsync(card, beforeCard).Forget();
+    });
+    OnPress(this, _decideButton, [this, deckId, index] { return DecideAsync(deckId, index); });
+    return _beforeCardView->SetDataAsync(beforeCard);
+}
+
+Task<> DeckCardSelectPresenter::DecideAsync(int deckId, int index)
+{
+    co_await DeckHelper::SaveAsync(deckId, [index, card = _afterCard](Deck& deck) {
+        if (card && index >= std::ssize(deck.CardIds))
+            deck.CardIds.resize(index + 1);
+        if (index < std::ssize(deck.CardIds))
+            deck.CardIds[index] = card ? card->Id : 0;
+    });
+    co_await SceneManager::BackAsync();
+}

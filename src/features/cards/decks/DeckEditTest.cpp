@@ -1,0 +1,178 @@
+#include "engine/widgets/TextField.h"
+#include "features/cards/decks/DeckCardSelectPresenter.h"
+#include "features/cards/decks/DeckEventView.h"
+#include "features/cards/decks/DeckRecommendation.h"
+#include "features/cards/list/CardListView.h"
+#include "master/events/EventBonusMasters.h"
+#include "net/testing/ScreenTest.h"
+#include "shared/Player.h"
+
+using namespace Shared::Objects;
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+namespace {
+
+class DeckEditTest : public ScreenTest {
+protected:
+    // A new player's four, one more of the first character, and one of another.
+    static constexpr int Loko = 114001, Amo = 122001, Xiaoman = 131001, Zheng = 143001;
+    static constexpr int LokoAgain = 117001, Wu = 213001;
+
+    DeckEditTest()
+    {
+        _server.Command(fmt::format("give 1 Card {}", LokoAgain));
+        ChangePlayer(fmt::format("give 1 Card {}", Wu));
+    }
+
+    static Ref<CardIcon> Listed(int cardId)
+    {
+        for (const Ref<CardIcon>& icon : Named("cards")->FindAll<CardIcon>())
+            if (icon->Card()->Id == cardId)
+                return icon;
+        return nullptr;
+    }
+
+    static std::vector<int> ShownMembers()
+    {
+        std::vector<int> ids;
+        for (const Ref<CardIcon>& icon : Named("members")->FindAll<CardIcon>())
+            ids.push_back(icon->Card() ? icon->Card()->Id : 0);
+        return ids;
+    }
+
+    static bool IsEnabled(std::string_view text) { return Labelled(text)->FindAbove<Button>()->Interactable(); }
+
+    static void TapSlot(std::string_view name)
+    {
+        Settle();
+        Tap(Named(name));
+    }
+
+    static Deck StoredDeck(int deckId)
+    {
+        Await(Player::InitializeAsync());
+        return Player::Data->UserDecks.at(deckId);
+    }
+};
+
+TEST_F(DeckEditTest, AMemberIsChosenAmongThoseWhoAreFreeAndThePowerFollows)
+{
+    Open("DeckEdit");
+    const int before = std::stoi(TextOf("total"));
+    TapSlot("support2");
+    AwaitScreen("DeckCardSelect");
+    EXPECT_FALSE(Listed(LokoAgain)->Interactable());
+    EXPECT_FALSE(Named("eventFilter"));
+
+    Tap(Listed(Wu));
+    const int ownPower = std::get<int>(Player::FindCard(Wu)->GetParameter(CardParameterType::TotalValue));
+    EXPECT_THAT(TextOf("after"), HasSubstr(fmt::format("總合力 {}", ownPower)));
+    EXPECT_THAT(TextOf("before"), HasSubstr("總合力 ---"));
+    Press("決定");
+    AwaitScreen("DeckEdit");
+
+    EXPECT_NEAR(std::stoi(TextOf("total")), before + ownPower / 4, 3);
+    EXPECT_THAT(StoredDeck(1).CardIds, ElementsAre(Loko, Amo, Xiaoman, Zheng, 0, Wu));
+}
+
+TEST_F(DeckEditTest, TheMainDeckKeepsItsFourButOneMayGiveWayToTheSameCharacter)
+{
+    Open("DeckEdit");
+    Press("交換位子");
+    TapSlot("main2");
+    TapSlot("support1");
+    Acknowledge("主要組合的成員不可空欄。");
+    TapSlot("main2");
+    TapSlot("main3");
+    Press("完成");
+    EXPECT_THAT(ShownMembers(), ElementsAre(Loko, Xiaoman, Amo, Zheng));
+
+    TapSlot("main1");
+    AwaitScreen("DeckCardSelect");
+    Press("決定");
+    Acknowledge("主要組合的成員不可空欄。");
+    Settle();
+    Tap(Listed(LokoAgain));
+    Press("決定");
+    AwaitScreen("DeckEdit");
+    EXPECT_THAT(ShownMembers(), ElementsAre(LokoAgain, Xiaoman, Amo, Zheng));
+
+    TapSlot("support3");
+    Acknowledge("Player Rank2將解放。");
+}
+
+TEST_F(DeckEditTest, AnotherDeckIsRecommendedNamedMadeMainAndTheFormerOneEmptied)
+{
+    Open("DeckEdit");
+    EXPECT_FALSE(IsEnabled("重置") || IsEnabled("設為主要組合"));
+    Press("nextDeck");
+    EXPECT_THAT(ShownMembers(), ElementsAre(0, 0, 0, 0));
+
+    Press("推薦編成");
+    Press("byUnit");
+    Press("2");
+    Press("OK");
+    StepUntil([] { return ShownMembers().at(0) != 0; });
+    EXPECT_THAT(ShownMembers(), ElementsAre(Wu, LokoAgain, Zheng, Amo));
+
+    Settle();
+    Fill(Named("deckName")->Find<TextField>(), "夜班");
+    Press("設為主要組合");
+    Press("formerDeck");
+    Press("重置");
+    Acknowledge("確定真的要重置嗎？");
+    StepUntil([] { return ShownMembers().at(0) == 0; });
+
+    EXPECT_THAT(StoredDeck(1).CardIds, IsEmpty());
+    EXPECT_EQ(Player::Data->MainDeck().Name, "夜班");
+    EXPECT_EQ(Player::Data->MainDeck().CardIds.at(4), Xiaoman);
+}
+
+TEST_F(DeckEditTest, ARefusedNameIsExplainedAndTheOldOneComesBack)
+{
+    Open("DeckEdit");
+    const auto field = Named("deckName")->Find<TextField>();
+    Fill(field, "admin");
+    Press("OK");
+    StepUntil([&] { return field->Text() == "組合 1"; });
+    EXPECT_EQ(StoredDeck(1).Name, "組合 1");
+}
+
+TEST_F(DeckEditTest, WishesDecideTheMainMembersOnly)
+{
+    using enum DeckRecommendation::SortOrder;
+    constexpr int FogCircuit = 2, Spark = 2;
+    const EventSpecificBonusMaster event = [] {
+        EventSpecificBonusMaster bonus;
+        bonus.CharacterIds = {13};
+        bonus.CharacterMatchPointBonusValue = 20;
+        return bonus;
+    }();
+    const std::pair<DeckRecommendation, std::vector<int>> cases[] = {
+        {{}, {LokoAgain, Zheng, Wu, Amo, Xiaoman}},
+        {{Unit, FogCircuit, Spark}, {Wu, Amo, LokoAgain, Zheng, Xiaoman}},
+        {{Attribute, FogCircuit, Spark}, {Amo, Wu, LokoAgain, Zheng, Xiaoman}},
+        {{EventBonus, FogCircuit, 0, CardParameterType::TotalValue, &event}, {Xiaoman, Wu, LokoAgain, Zheng, Amo}},
+    };
+    for (const auto& [wishes, cardIds] : cases)
+        EXPECT_EQ(wishes.CardIds(), cardIds);
+}
+
+TEST_F(DeckEditTest, AnEventWithoutABonusForBothIsShownLargerOnceHoweverOftenItIsSet)
+{
+    const auto view = Show("<Node><with><Canvas/></with><DeckEventView/></Node>")->Find<DeckEventView>();
+    EventSpecificBonusMaster plain = *EventSpecificBonusMaster::Get(4);
+    plain.AllMatchPointBonusValue = 0;
+
+    view->SetData(EventSpecificBonusMaster::Get(1));
+    const float x = Named("bonus")->GetRect()->Position().x;
+    EXPECT_THAT(TextsOf("bonus"), ElementsAre("心跳", "都符合再加成"));
+    view->SetData(&plain);
+    view->SetData(&plain);
+    EXPECT_THAT(TextsOf("bonus"), ElementsAre("星火"));
+    EXPECT_EQ(Named("bonus")->GetRect()->Position().x, x + 6);
+}
+
+} // namespace

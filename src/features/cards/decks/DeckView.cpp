@@ -1,0 +1,102 @@
+#include "features/cards/decks/DeckView.h"
+
+#include "assets/sound/SoundExtensions.h"
+#include "core/Numbers.h"
+#include "features/cards/decks/DeckEventView.h"
+#include "features/cards/decks/DeckPowerView.h"
+#include "framework/appbase/Popup.h"
+#include "framework/ui/OnPress.h"
+#include "master/cards/ParameterMasters.h"
+#include "master/characters/ExpMasters.h"
+#include "master/events/EventMaster.h"
+#include "master/events/RaidBossMaster.h"
+#include "shared/Player.h"
+#include "shared/helpers/Collections.h"
+#include "ui/cards/CardIcon.h"
+
+REGISTER_COMPONENT(DeckView);
+
+using Shared::Objects::Deck;
+
+namespace {
+
+template <class Source> bool FavoursCharacters(const IParameterBonusMaster* bonus)
+{
+    const auto* source = dynamic_cast<const Source*>(bonus);
+    return source && source->CharacterMatchParameterBonus()->Value > 0;
+}
+
+// Empty for a slot that no level opens.
+std::string UnlockTextOf(int slot)
+{
+    const int supportCount = slot - Deck::MainCardInDeckCount + 1;
+    const auto rows = UserExpMaster::Where([&](const auto* row) { return row->DeckSupportCardNum >= supportCount; });
+    if (rows.empty())
+        return {};
+    return Format(CommonTextType::UnlockWhenPlayerRankAbove, std::ranges::min(rows, {}, &UserExpMaster::Level)->Level);
+}
+
+} // namespace
+
+void DeckView::Initialize(bool isOwnDeck, std::shared_ptr<Shared::Objects::IParameterCalculable> calculateData,
+                          bool showEventParameterBonus, const IParameterBonusMaster* parameterBonusMaster)
+{
+    _isOwnDeck = isOwnDeck;
+    _calculateData = std::move(calculateData);
+    _showEventParameterBonus = showEventParameterBonus;
+    _parameterBonusMaster = parameterBonusMaster;
+    _eventBonus = EventSpecificBonusMaster::GetCurrentBonusMaster();
+    _hasEventBonus = showEventParameterBonus && _eventBonus && _eventBonus->HasAnyParameterBonus();
+    _eventView->SetData(_eventBonus);
+
+    for (int slot = 0; slot < _cardIcons.Count(); ++slot)
+        SoundExtensions::AddSE(_cardIcons[slot]->OnClick()).Add(this, [this, slot] { TapAsync(slot).Forget(); });
+}
+
+void DeckView::InitializeGauge(float maxValue, const DeckPowerGauge::Marks& marks)
+{
+    _gaugeView->SetScales(maxValue, marks);
+}
+
+void DeckView::ShowDeck(const Deck& deck)
+{
+    _maxNumber = _isOwnDeck ? Player::GetMaxDeckCardNum() : static_cast<int>(deck.CardIds.size());
+    for (int slot = 0; slot < _cardIcons.Count(); ++slot)
+        ShowSlot(slot, At(deck.CardIds, slot));
+
+    const auto detail = deck.GetParameterDetail(*_calculateData, _showEventParameterBonus ? _eventBonus : nullptr,
+                                                _parameterBonusMaster);
+    _powerView->SetData(detail, _showWithoutEvent && _hasEventBonus);
+    if (_gaugeView)
+        _gaugeView->SetData(detail);
+    ShowBonusLabels();
+}
+
+void DeckView::ShowSlot(int slot, int cardId)
+{
+    const auto card = Orvel::Extensions::GetOrDefault(_calculateData->GetCards(), cardId);
+    _cardIcons[slot]->SetDataAsync(card).Forget();
+    _emptyIcons[slot]->SetPicture(card ? nullptr : slot < _maxNumber ? *_emptySprite : *_lockedSprite);
+    if (card && slot < Deck::MainCardInDeckCount && _eventBonus)
+        _cardIcons[slot]->PlayShinyEffect(_eventBonus->GetMatchType(card->Master()));
+}
+
+void DeckView::ShowBonusLabels()
+{
+    const bool isRaid = FavoursCharacters<RaidBossMaster>(_parameterBonusMaster);
+    const bool isMedley = FavoursCharacters<EventMedleySetlistMaster>(_parameterBonusMaster);
+    for (const Ref<Node>& object : _eventBonusObjects)
+        object->SetActive(_hasEventBonus);
+    for (const Ref<Node>& object : _otherBonusObjects)
+        object->SetActive(isRaid || isMedley);
+    for (const Ref<Label>& label : _otherBonusLabels)
+        label->SetText(EnumText(isRaid ? EventType::Raid : EventType::Medley));
+}
+
+Task<> DeckView::TapAsync(int slot)
+{
+    if (slot >= _maxNumber)
+        return Popup(CommonTextType::SupportMemberLocked).ShowOkPopupAsync(UnlockTextOf(slot));
+    _onTapCardIcon.Emit({_cardIcons[slot], slot});
+    return {};
+}

@@ -1,0 +1,55 @@
+#pragma once
+
+#include "engine/graphics/Image.h"
+#include "engine/text/Label.h"
+#include "features/cards/decks/DeckPowerGauge.h"
+#include "shared/objects/Deck.h"
+
+class CardIcon;
+class DeckEventView;
+class DeckPowerView;
+
+// The slots of one deck, with its power and with what the running event favours.
+class DeckView : public Component {
+public:
+    // The icon and its slot.
+    using Tap = std::pair<Ref<CardIcon>, int>;
+
+    // Of open slots only; a locked one tells the player when it opens.
+    const Stream<Tap>& OnTapCardIcon() const { return _onTapCardIcon; }
+
+    // Call each once. `parameterBonusMaster`, a raid's boss or a medley's set list, may be null.
+    void Initialize(bool isOwnDeck, std::shared_ptr<Shared::Objects::IParameterCalculable> calculateData,
+                    bool showEventParameterBonus, const IParameterBonusMaster* parameterBonusMaster);
+    void InitializeGauge(float maxValue, const DeckPowerGauge::Marks& marks);
+
+    void ShowDeck(const Shared::Objects::Deck& deck);
+
+    Ref<DeckPowerView> PowerView() const { return _powerView; }
+
+private:
+    void ShowSlot(int slot, int cardId);
+    void ShowBonusLabels();
+    Task<> TapAsync(int slot);
+
+    Wired<CardIcon[]> _cardIcons{this, "_cardIcons"};
+    Wired<Image[]> _emptyIcons{this, "_emptyIcons"};
+    Setting<std::shared_ptr<Picture>> _emptySprite{this, "_emptySprite"};
+    Setting<std::shared_ptr<Picture>> _lockedSprite{this, "_lockedSprite"};
+    Wired<DeckEventView> _eventView{this, "_eventView"};
+    Wired<DeckPowerView> _powerView{this, "_powerView"};
+    Setting<bool> _showWithoutEvent{this, "_showWithoutEvent"};
+    Wired<DeckPowerGauge> _gaugeView{this, "_gaugeView", Optional};
+    Wired<Node[]> _eventBonusObjects{this, "_eventBonusObjects", Optional};
+    Wired<Node[]> _otherBonusObjects{this, "_otherBonusObjects", Optional};
+    Wired<Label[]> _otherBonusLabels{this, "_otherBonusLabels", Optional};
+
+    Subject<Tap> _onTapCardIcon;
+    bool _isOwnDeck = false;
+    std::shared_ptr<Shared::Objects::IParameterCalculable> _calculateData;
+    const EventSpecificBonusMaster* _eventBonus = nullptr;
+    const IParameterBonusMaster* _parameterBonusMaster = nullptr;
+    bool _showEventParameterBonus = false;
+    bool _hasEventBonus = false;
+    int _maxNumber = 0; // of open slots
+};

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "features/cards/list/CardListContext.h"
+#include "framework/AutoCancellationTokenSource.h"
+#include "ui/lists/SelectableListItemViewBase.h"
+
+// One card of a list.
+class CardListCell
+    : public SelectableListItemViewBase<std::shared_ptr<Shared::Objects::Card>, std::shared_ptr<CardListContext>> {
+public:
+    Event<>& OnSelected() override { return _icon->OnClick(); }
+
+    // The picture waits for LoadPicture.
+    void UpdateData(const std::shared_ptr<Shared::Objects::Card>& card) override;
+    void LoadPicture();
+
+private:
+    Wired<CardIcon> _icon{this, "_icon"};
+    Orvel::AutoCancellationTokenSource _loading;
+    bool _needsPicture = false;
+};

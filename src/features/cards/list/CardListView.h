@@ -1,0 +1,42 @@
+#pragma once
+
+#include "engine/widgets/Toggle.h"
+#include "features/cards/list/CardListCell.h"
+#include "ui/lists/SelectableVerticalGridListManager.h"
+
+class CardListModel;
+class CheckBoxPanel;
+class SortFilterButtonView;
+class SortFilterSetting;
+
+// A grid of cards under the controls that sort and narrow it. OnSelected tells the card that was tapped.
+class CardListView : public SelectableVerticalGridListManager<CardListCell, std::shared_ptr<Shared::Objects::Card>,
+                                                              std::shared_ptr<CardListContext>> {
+public:
+    // Call it once. With a bonus, the list can be narrowed to what suits it.
+    void Initialize(std::vector<std::shared_ptr<Shared::Objects::Card>> cards,
+                    std::shared_ptr<CardListContext> context = nullptr,
+                    const EventSpecificBonusMaster* bonusMaster = nullptr);
+
+    void UpdateCardList();
+    // The present setting, then each new one.
+    const Stream<SortFilterSetting>& OnUpdateSetting() const { return _setting; }
+
+    // Holds the list still, and points at its first card.
+    void ShowTutorialNavigator();
+
+protected:
+    void Update() override;
+
+private:
+    void InitializeSpecificToggle();
+    void InitializeSortFilterButton();
+    void InitializeEventBonusFilter();
+    void LoadPictures();
+
+    Wired<SortFilterButtonView> _sortFilterButtonView{this, "_sortFilterButtonView"};
+    Wired<CheckBoxPanel> _eventBonusFilter{this, "_eventBonusFilter", Optional};
+    Wired<Toggle> _specificToggle{this, "_specificToggle"};
+    std::shared_ptr<CardListModel> _model;
+    Property<SortFilterSetting> _setting;
+};

@@ -1,0 +1,111 @@
+#include "features/cards/list/CardListView.h"
+
+#include "engine/widgets/ScrollView.h"
+#include "features/cards/list/CardListModel.h"
+#include "features/cards/list/CardListSaveData.h"
+#include "master/cards/CardMaster.h"
+#include "net/testing/ScreenTest.h"
+#include "shared/Player.h"
+
+using namespace Shared::Objects;
+using testing::ElementsAre;
+
+namespace {
+
+class CardListViewTest : public ScreenTest {
+protected:
+    using Cards = std::vector<std::shared_ptr<Card>>;
+
+    static std::shared_ptr<Card> CardOf(int id, int level, int day)
+    {
+        return std::make_shared<Card>(Card{.Id = id,
+                                           .Level = {.Value = level},
+                                           .SkillLevel = {.Value = 1},
+                                           .Affection = 7 * level,
+                                           .AcquisitionDate = Date(2025, 1, day)});
+    }
+
+    void ShowList(Cards cards, const EventSpecificBonusMaster* bonus = nullptr)
+    {
+        Destroy(_root);
+        _root = Show("<Node><with><Canvas/></with><CardListView size='1400 900'/></Node>");
+        _list = _root->Find<CardListView>();
+        _list->Initialize(std::move(cards), _context, bonus);
+        Step();
+    }
+
+    std::vector<int> ListedIds() const
+    {
+        std::vector<int> ids;
+        for (const auto& card : _list->DataList())
+            ids.push_back(card->Id);
+        return ids;
+    }
+
+    // 駱可 is of the attribute that event 1 favours, 雷未央 also one of its people, and 夜棠 in no band.
+    const Cards _cards{CardOf(114001, 5, 1), CardOf(313001, 9, 2), CardOf(524001, 5, 3), CardOf(713001, 2, 4)};
+    std::shared_ptr<CardListContext> _context = std::make_shared<CardListContext>();
+    Ref<Node> _root;
+    Ref<CardListView> _list;
+};
+
+TEST_F(CardListViewTest, TheVeryFirstChoiceOfAnOrderIsKeptAndShownOnTheIcons)
+{
+    ShowList(_cards);
+    EXPECT_THAT(ListedIds(), ElementsAre(713001, 524001, 313001, 114001));
+
+    Press("sortType");
+    Press("親密度");
+    Press("關閉");
+    Press("sortDirection");
+    ShowList(_cards);
+    EXPECT_THAT(ListedIds(), ElementsAre(713001, 114001, 524001, 313001));
+    EXPECT_THAT(TextsOf("cards"), ElementsAre("14", "35", "35", "63"));
+}
+
+TEST_F(CardListViewTest, AGroupTakesAnyOfItsChoicesButTheEventsFilterNeedsAll)
+{
+    CardListModel model(_cards, nullptr);
+    constexpr int RedLine = 3, NoBand = 7;
+    model.UpdateSetting({0, SortDirection::Ascending, {{0}, {RedLine, NoBand}, {0}, {0}, {0}, {0}}});
+    ShowList(_cards);
+    EXPECT_THAT(ListedIds(), ElementsAre(313001, 713001));
+
+    model.ResetAll();
+    ShowList(_cards, EventSpecificBonusMaster::Get(1));
+    Press("角色符合");
+    EXPECT_THAT(ListedIds(), ElementsAre(524001, 313001));
+    Press("類別符合");
+    ShowList(_cards, EventSpecificBonusMaster::Get(1));
+    EXPECT_THAT(ListedIds(), ElementsAre(313001));
+    ShowList(_cards);
+    EXPECT_EQ(ListedIds().size(), 4u);
+}
+
+TEST_F(CardListViewTest, ALongListComesBackToItsPlaceAndFetchesNothingWhileItRushes)
+{
+    Cards many;
+    for (int count = 0; count < 1000; ++count)
+        many.push_back(CardOf(count < 500 ? 114001 : 313001, 1, 1));
+    ShowList(many);
+    const auto scroll = _root->Find<ScrollView>();
+    const auto loadingIcons = [&] {
+        return std::ranges::count_if(scroll->GetNode()->FindAll<TextureImage>(),
+                                     [](const auto& image) { return image->GetTexture() || image->GetMaterial(); });
+    };
+
+    for (const float position : {0.8f, 0.6f, 0.4f}) {
+        scroll->SetVerticalPosition(position);
+        Step();
+    }
+    EXPECT_EQ(loadingIcons(), 0);
+    Step(2);
+    const float place = _list->GetContentPosition();
+
+    ShowList(many);
+    EXPECT_EQ(_list->GetContentPosition(), place);
+    Press("sortDirection");
+    EXPECT_EQ(_list->GetContentPosition(), 0);
+}
+
+} // namespace

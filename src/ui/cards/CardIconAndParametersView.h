@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/text/Label.h"
+#include "shared/objects/Card.h"
+
+class CardIcon;
+
+// A card's icon beside its values, which tell by their colour how they compare with those of another card.
+class CardIconAndParametersView : public Component {
+public:
+    // Both may be null. Done when the picture is in place.
+    Task<> SetDataAsync(std::shared_ptr<Shared::Objects::Card> card,
+                        std::shared_ptr<Shared::Objects::Card> compareTarget = nullptr);
+
+private:
+    static void SetNumberText(Label& text, int num, int compareNum);
+
+    Wired<CardIcon> _icon{this, "_icon"};
+    Wired<Label> _totalParameterText{this, "_totalParameterText"};
+    Wired<Label[]> _parameterTexts{this, "_parameterTexts"};
+};

@@ -1,0 +1,19 @@
+#include "ui/effects/ShinyEffect.h"
+
+#include "engine/app/Clock.h"
+
+REGISTER_COMPONENT(ShinyEffect);
+
+void ShinyEffect::Update()
+{
+    _time += Clock::Delta();
+    Place();
+}
+
+// The texture's sides are clear, so beyond them nothing is seen.
+void ShinyEffect::Place()
+{
+    const float progress = std::fmod(std::max(0.f, _time), _duration + _pause) / _duration;
+    const float shift = 1 - 2 * std::min(progress, 1.f);
+    _streak->SetUv({shift, 0, 1, 1});
+}
