@@ -15,11 +15,10 @@ namespace {
 constexpr float LongestWayHome = 900;
 
 // What the content links to already. A name goes from here when its screen or popup comes.
-const std::set<std::string> NotBuiltYet{"CardTop",
-                                        "CharacterSelect",
+const std::set<std::string> NotBuiltYet{"CharacterSelect",
                                         "Club",
                                         "DJSimulatorDeckSelect",
-                                        "DeckEdit",
+                                        "ClubItemListPopUp",
                                         "DiamondShop",
                                         "EventTop",
                                         "ExchangeShopList",

@@ -109,14 +109,6 @@ DeckParameterDetail Player::GetMainDeckParameterDetail(const EventSpecificBonusM
     return Data->MainDeck().GetParameterDetail(*Data, bonusMaster, otherBonusMaster);
 }
 
-std::vector<std::shared_ptr<Card>> Player::GetCards()
-{
-    std::vector<std::shared_ptr<Card>> cards;
-    for (const auto& [id, card] : Data->Inventory.Cards)
-        cards.push_back(card);
-    return cards;
-}
-
 std::shared_ptr<Card> Player::GetProfileDisplayCard()
 {
     if (Data->Profile->ProfileCard)

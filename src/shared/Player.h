@@ -42,8 +42,6 @@ public:
     static Shared::Logic::DeckParameterDetail
     GetMainDeckParameterDetail(const EventSpecificBonusMaster* bonusMaster = nullptr,
                                const IParameterBonusMaster* otherBonusMaster = nullptr);
-    // In the order in which they came.
-    static std::vector<std::shared_ptr<Shared::Objects::Card>> GetCards();
     // The profile's card, else the first of the main deck.
     static std::shared_ptr<Shared::Objects::Card> GetProfileDisplayCard();
     // What getting this card would come to: the card, a duplicate, or nothing (Num 0) when no stack is left for one.

@@ -47,7 +47,7 @@ Task<> TitleView::ShowCardAsync()
         co_return;
     co_await KnowRevisionAsync();
     _card->AdjustCardIllustFullScreenPosition(*_cardImage->GetRect());
-    const std::shared_ptr<Texture> illustration = co_await _card->LoadCardImageAsync();
+    const std::shared_ptr<Texture> illustration = co_await _illustration.LoadAsync(*_card);
     if (_isHiding || !illustration)
         co_return;
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/scene/Component.h"
+#include "features/cards/illust/PremiumCardManager.h"
 
 namespace Engine {
 class ClipPlayer;
@@ -36,5 +37,6 @@ private:
     Wired<Node> _cardLogo{this, "_cardLogo"};
     Wired<Node> _cardLogoContainer{this, "_cardLogoContainer"};
     std::shared_ptr<Shared::Objects::Card> _card;
+    CardIllustSource _illustration;
     bool _isHiding = false;
 };

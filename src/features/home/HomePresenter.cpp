@@ -6,6 +6,7 @@
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/DeepLinkManager.h"
 #include "assets/sound/BGMAttribute.h"
+#include "features/cards/unlocks/GrowthUnlocks.h"
 #include "features/home/HomeBandView.h"
 #include "features/home/navigator/CharacterModule.h"
 #include "features/information/InformationListCell.h"
@@ -101,6 +102,7 @@ Task<> HomePresenter::FinishOpenAsync()
         co_await task();
     }
     DeepLinkManager::SetEnabled(true);
+    ShowGrowthUnlocksAsync().Forget();
 }
 
 Task<> HomePresenter::GetHomeDataAsync()

@@ -10,6 +10,11 @@ Ref<IScenarioScene> runningScene;
 
 } // namespace
 
+bool AdvPlayer::CanPlay()
+{
+    return bool(Orvel::Scene::TypeInScene(IScenarioScene::SceneName));
+}
+
 Task<> AdvPlayer::PlayImmediatelyAsync(Shared::Objects::Episode episode)
 {
     const Type type = Orvel::Scene::TypeInScene(IScenarioScene::SceneName);

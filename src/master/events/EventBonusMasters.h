@@ -13,10 +13,6 @@ struct CardMaster;
 struct EventSpecificBonusMaster : MasterBase<int, EventSpecificBonusMaster>, IParameterBonusMaster {
     enum class MatchType { None = 0, Character = 1, Attribute = 2, All = Character | Attribute };
     friend const EnumTable& DescribeEnum(MatchType);
-    friend bool Contains(MatchType type, MatchType flag)
-    {
-        return (std::to_underlying(type) & std::to_underlying(flag)) != 0;
-    }
 
     int EventPrimaryKey = 0;
     std::vector<int> CharacterIds;

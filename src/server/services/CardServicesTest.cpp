@@ -1,8 +1,6 @@
 #include "master/cards/CardGrowthMasters.h"
 #include "master/cards/CardMaster.h"
 #include "master/cards/ParameterMasters.h"
-#include "master/characters/CharacterRankRewardMaster.h"
-#include "master/testing/FillTable.h"
 #include "server/players/MadeUpPast.h"
 #include "server/testing/ServiceTest.h"
 #include "shared/Player.h"
@@ -136,9 +134,7 @@ TEST_F(CardServicesTest, AStackTakesACopyOrTheCommonItemBesideItsPrice)
 TEST_F(CardServicesTest, TrainingPaysTheRanksThatItReachesAndTheseLetParametersGrowFurther)
 {
     constexpr int Character = 11;
-    constexpr int Prize = 906;
-    FillTable<CharacterRankRewardMaster>(
-        {{.Id = 1, .CharacterRank = 5, .Category = RewardCategory::Stock, .RewardId = Prize, .Amount = 2}});
+    constexpr int Prize = 402; // At rank 40.
     Own({{Snack, 999}, {PlatinumTape, 999}});
     const auto feed = [&] {
         return _device.Call(ICharacterService::UpgradeParameterAsync, Character, 1, {{Snack, 99}});
@@ -150,7 +146,7 @@ TEST_F(CardServicesTest, TrainingPaysTheRanksThatItReachesAndTheseLetParametersG
     ExpectRefused(BadRequest, ICharacterService::UpgradeParameterAsync, Character, 3, Stocks{{Snack, 1}});
 
     AsUser(1, [](Call&) { Player::FindCard(Platinum)->Affection = 100; });
-    EXPECT_EQ(_device.Call(ICardService::UpgradeCardAsync, Platinum, {{PlatinumTape, 999}}).Stocks.at(Prize), 2);
+    EXPECT_EQ(_device.Call(ICardService::UpgradeCardAsync, Platinum, {{PlatinumTape, 999}}).Stocks.at(Prize), 1);
     EXPECT_GT(feed().Level.Value, first.Value);
 }
 

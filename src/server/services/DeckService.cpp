@@ -7,6 +7,7 @@
 #include "server/progress/Progress.h"
 #include "shared/Player.h"
 #include "shared/api/ICardService.h"
+#include "shared/logic/CardIllusts.h"
 
 namespace Server {
 
@@ -54,7 +55,7 @@ void SetMainCard(Call&, int cardId)
 std::shared_ptr<Card> ChangeIllustType(Call&, int cardId, CardIllustType type)
 {
     const auto card = OwnCard(cardId);
-    Require(card->HasIllust(type), ApiStatusCode::ConditionNotSatisfied);
+    Require(Shared::Logic::HasIllust(*card, type), ApiStatusCode::ConditionNotSatisfied);
     card->IllustType = type;
     return card;
 }

@@ -11,6 +11,7 @@
 #include "shared/Player.h"
 #include "shared/api/ICardService.h"
 #include "shared/api/ICharacterService.h"
+#include "shared/logic/CardIllusts.h"
 #include "shared/logic/UpgradeItems.h"
 
 namespace Server {
@@ -103,7 +104,7 @@ UpgradeCardResponse LimitBreak(Call& call, int cardId, const UsedStocks& crystal
         Require(worth >= neededWorth, ApiStatusCode::StockNotEnough);
 
         ++card.LimitBreakCount;
-        const bool isPremium = card.HasIllust(CardIllustType::MaxLimitBreak);
+        const bool isPremium = Shared::Logic::HasIllust(card, CardIllustType::MaxLimitBreak);
         card.IllustType = isPremium ? CardIllustType::MaxLimitBreak : CardIllustType::LimitBreak;
         call.Report(Progress::LimitBroken{cardId});
     });

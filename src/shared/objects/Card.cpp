@@ -254,21 +254,6 @@ EpisodeStatus Card::GetEpisodeStatus() const
     return isListed ? EpisodeStatus::ReadCompleted : EpisodeStatus::Unlocked;
 }
 
-bool Card::HasIllust(CardIllustType type) const
-{
-    const bool isUpgradedFromTheStart = Master()->Rarity()->HasOnlyUpgradedIllust();
-    switch (type) {
-    case CardIllustType::Normal:
-        return !isUpgradedFromTheStart;
-    case CardIllustType::LimitBreak:
-        return isUpgradedFromTheStart || LimitBreakCount > 0;
-    case CardIllustType::MaxLimitBreak:
-        return Master()->RarityPrimaryKey >= SpecialIllustMinimumRareLevel
-               && LimitBreakCount >= Master()->MaxLimitBreakCount();
-    }
-    return false;
-}
-
 CardIllustType Card::GetNextIllustType() const
 {
     const int maxCount = Master()->MaxLimitBreakCount();

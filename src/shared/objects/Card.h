@@ -82,8 +82,6 @@ struct Card {
     ParameterValue GetParameter(CardParameterType type) const;
     EpisodeStatus GetEpisodeStatus() const;
 
-    // Whether its rarity has that illustration, and its limit breaks have opened it.
-    bool HasIllust(CardIllustType type) const;
     // What the button that changes the illustration switches to.
     CardIllustType GetNextIllustType() const;
     float GetCardIllustFocusDistance(IllustFocusType type) const;

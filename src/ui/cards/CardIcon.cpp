@@ -66,10 +66,10 @@ Task<> CardIcon::LoadPictureAsync(CancelToken token)
 
 void CardIcon::PlayShinyEffect(MatchType matchType)
 {
-    _attributeHighlightEffect->SetActive(Contains(matchType, MatchType::Attribute));
+    _attributeHighlightEffect->SetActive(matchType == MatchType::Attribute || matchType == MatchType::All);
     _shinyEffect->SetActive(false);
     _shining.Cancel();
-    if (Contains(matchType, MatchType::Character))
+    if (matchType == MatchType::Character || matchType == MatchType::All)
         ShineOnPictureAsync(_shining.Renew()).Forget();
 }
 

@@ -11,5 +11,5 @@ public:
 
 private:
     Wired<Image> _stackCount{this, "_stackCount"};
-    Setting<std::vector<std::shared_ptr<Picture>>> _stackCountSprites{this, "_stackCountSprites"};
+    Setting<std::vector<std::shared_ptr<Picture>>> _stackCountSprites{this, "_stackCountSprites"}; // From one step on.
 };

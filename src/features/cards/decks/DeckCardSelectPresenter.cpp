@@ -4,6 +4,7 @@
 #include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundExtensions.h"
 #include "core/Numbers.h"
+#include "features/cards/OwnedCards.h"
 #include "features/cards/decks/DeckHelper.h"
 #include "features/cards/list/CardListView.h"
 #include "framework/scene/DebugStarterBase.h"
@@ -55,7 +56,7 @@ Task<> DeckCardSelectPresenter::InitializeAsync(int deckId, int index, std::stri
     // Support members get no bonus.
     if (index < Deck::MainCardInDeckCount)
         context->EventSpecificBonusMaster = EventSpecificBonusMaster::GetCurrentBonusMaster();
-    _listView->Initialize(Player::GetCards(), context, context->EventSpecificBonusMaster);
+    _listView->Initialize(OwnedCards(), context, context->EventSpecificBonusMaster);
 
     SoundExtensions::AddSE(_listView->OnSelected()).Subscribe(this, [this, context, beforeCard](const auto& card) {
         context->SelectingCard = _afterCard = card;

@@ -3,8 +3,8 @@
 #include "features/cards/decks/DeckEventView.h"
 #include "features/cards/decks/DeckRecommendation.h"
 #include "features/cards/list/CardListView.h"
+#include "features/cards/testing/CardScreenTest.h"
 #include "master/events/EventBonusMasters.h"
-#include "net/testing/ScreenTest.h"
 #include "shared/Player.h"
 
 using namespace Shared::Objects;
@@ -14,24 +14,12 @@ using testing::IsEmpty;
 
 namespace {
 
-class DeckEditTest : public ScreenTest {
+class DeckEditTest : public CardScreenTest {
 protected:
-    // A new player's four, one more of the first character, and one of another.
-    static constexpr int Loko = 114001, Amo = 122001, Xiaoman = 131001, Zheng = 143001;
-    static constexpr int LokoAgain = 117001, Wu = 213001;
-
     DeckEditTest()
     {
         _server.Command(fmt::format("give 1 Card {}", LokoAgain));
         ChangePlayer(fmt::format("give 1 Card {}", Wu));
-    }
-
-    static Ref<CardIcon> Listed(int cardId)
-    {
-        for (const Ref<CardIcon>& icon : Named("cards")->FindAll<CardIcon>())
-            if (icon->Card()->Id == cardId)
-                return icon;
-        return nullptr;
     }
 
     static std::vector<int> ShownMembers()
@@ -40,14 +28,6 @@ protected:
         for (const Ref<CardIcon>& icon : Named("members")->FindAll<CardIcon>())
             ids.push_back(icon->Card() ? icon->Card()->Id : 0);
         return ids;
-    }
-
-    static bool IsEnabled(std::string_view text) { return Labelled(text)->FindAbove<Button>()->Interactable(); }
-
-    static void TapSlot(std::string_view name)
-    {
-        Settle();
-        Tap(Named(name));
     }
 
     static Deck StoredDeck(int deckId)
@@ -61,7 +41,7 @@ TEST_F(DeckEditTest, AMemberIsChosenAmongThoseWhoAreFreeAndThePowerFollows)
 {
     Open("DeckEdit");
     const int before = std::stoi(TextOf("total"));
-    TapSlot("support2");
+    TapNamed("support2");
     AwaitScreen("DeckCardSelect");
     EXPECT_FALSE(Listed(LokoAgain)->Interactable());
     EXPECT_FALSE(Named("eventFilter"));
@@ -81,15 +61,15 @@ TEST_F(DeckEditTest, TheMainDeckKeepsItsFourButOneMayGiveWayToTheSameCharacter)
 {
     Open("DeckEdit");
     Press("交換位子");
-    TapSlot("main2");
-    TapSlot("support1");
+    TapNamed("main2");
+    TapNamed("support1");
     Acknowledge("主要組合的成員不可空欄。");
-    TapSlot("main2");
-    TapSlot("main3");
+    TapNamed("main2");
+    TapNamed("main3");
     Press("完成");
     EXPECT_THAT(ShownMembers(), ElementsAre(Loko, Xiaoman, Amo, Zheng));
 
-    TapSlot("main1");
+    TapNamed("main1");
     AwaitScreen("DeckCardSelect");
     Press("決定");
     Acknowledge("主要組合的成員不可空欄。");
@@ -99,7 +79,7 @@ TEST_F(DeckEditTest, TheMainDeckKeepsItsFourButOneMayGiveWayToTheSameCharacter)
     AwaitScreen("DeckEdit");
     EXPECT_THAT(ShownMembers(), ElementsAre(LokoAgain, Xiaoman, Amo, Zheng));
 
-    TapSlot("support3");
+    TapNamed("support3");
     Acknowledge("Player Rank2將解放。");
 }
 

@@ -14,8 +14,8 @@ void DeckPowerGauge::SetScales(float maxValue, const Marks& marks)
             continue;
         const Ref<Node> mark = Clone(_gaugeScaleBase->GetNode());
         mark->GetRect()->SetAnchors({position, 0.5f}, {position, 0.5f});
-        mark->Find<Label>()->SetText(label);
         mark->SetActive(true);
+        mark->Find<Label>(WithInactive)->SetText(label);
     }
     Destroy(_gaugeScaleBase->GetNode());
 }

@@ -1,5 +1,6 @@
 #include "features/cards/decks/DeckRecommendation.h"
 
+#include "features/cards/OwnedCards.h"
 #include "master/cards/CardMaster.h"
 #include "master/events/EventBonusMasters.h"
 #include "shared/Player.h"
@@ -12,7 +13,7 @@ std::vector<int> DeckRecommendation::CardIds() const
     std::vector<int> cardIds;
     std::set<int> characters;
     const auto fillUpTo = [&](int count, auto rankOf) {
-        for (const auto& card : EnumerableExtensions::OrderBy(Player::GetCards(), rankOf, SortDirection::Descending))
+        for (const auto& card : EnumerableExtensions::OrderBy(OwnedCards(), rankOf, SortDirection::Descending))
             if (std::ssize(cardIds) < count && characters.insert(card->Master()->CharacterPrimaryKey).second)
                 cardIds.push_back(card->Id);
     };

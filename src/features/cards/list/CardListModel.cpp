@@ -91,7 +91,8 @@ CardFilters BonusFilters(const EventSpecificBonusMaster* bonus)
     using MatchType = EventSpecificBonusMaster::MatchType;
     CardFilters filters =
         FiltersFor({MatchType::Character, MatchType::Attribute}, [bonus](const Card& card, MatchType type) {
-            return Contains(bonus->GetMatchType(card.Master()), type);
+            const MatchType match = bonus->GetMatchType(card.Master());
+            return match == type || match == MatchType::All;
         });
     filters.emplace(filters.begin(), CommonTextType::All, [](const ListedCard&) { return true; });
     return filters;

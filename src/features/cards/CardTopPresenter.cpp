@@ -1,0 +1,77 @@
+#include "features/cards/CardTopPresenter.h"
+
+#include "app/header/TitleHeaderModule.h"
+#include "app/tutorial/TutorialManager.h"
+#include "app/tutorial/TutorialNavigator.h"
+#include "assets/sound/BGMAttribute.h"
+#include "assets/sound/SoundExtensions.h"
+#include "features/cards/list/CardListPresenter.h"
+#include "features/home/navigator/CharacterModule.h"
+#include "framework/scene/DebugStarterBase.h"
+#include "master/episodes/ChapterMasters.h"
+#include "ui/extensions/UiEventExtensions.h"
+
+using Shared::Objects::Card;
+
+class CardDetailPresenter;
+class CardStackPresenter;
+class CardUpgradePresenter;
+class LimitBreakPresenter;
+class SkillUpgradePresenter;
+
+class CardTopDebugStarter : public DebugStarterBase<CardTopPresenter> {};
+
+REGISTER_COMPONENT(CardTopPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(CardTopDebugStarter);
+
+namespace {
+
+template <class Presenter>
+void SetCardListButton(Button& button, CardListContext::Test condition, CommonTextType title,
+                       std::shared_ptr<CardListContext> context = std::make_shared<CardListContext>())
+{
+    UiEventExtensions::SetLoadScene<CardListPresenter>(
+        SoundExtensions::AddSE(button.OnClick),
+        CardListPresenter::Leading(Type::Of<Presenter>(), std::move(condition), title, std::move(context)));
+}
+
+// Cards that would take the common item are listed only on request.
+std::shared_ptr<CardListContext> StackListContext()
+{
+    auto context = std::make_shared<CardListContext>();
+    context->SpecificFilter = [&showsAll = context->SpecificToggle](const Card& card) {
+        return showsAll || card.HasDuplicateCard();
+    };
+    return context;
+}
+
+} // namespace
+
+Task<> CardTopPresenter::InitializeAsync()
+{
+    using enum CommonTextType;
+    _titleHeaderModule->UpdateData(Unit, Select);
+    SetCardListButton<CardUpgradePresenter>(*_upgradeCardButton, &Card::CanLevelUp, TrainingMemberSelect);
+    SetCardListButton<SkillUpgradePresenter>(*_upgradeSkillButton, &Card::CanSkillLevelUp, SkillUpMemberSelect);
+    SetCardListButton<LimitBreakPresenter>(*_limitBreakButton, &Card::CanLimitBreak, LimitBreakMemberSelect);
+    SetCardListButton<CardStackPresenter>(*_stackButton, &Card::CanStack, CardStackMemberSelect, StackListContext());
+    SetCardListButton<CardDetailPresenter>(*_cardListButton, [](const Card&) { return true; }, MemberList);
+    _characterNewBadge->SetActive(
+        IChapterSelectableEpisodeMasterExtensions::HasNewEpisode(CharacterEpisodeMaster::GetValidList()));
+    return {};
+}
+
+Task<> CardTopPresenter::OpenAsync()
+{
+    _characterModule->ShowRandomAsync(Live2DUIPosition::Center, true).Forget();
+    return StandardSceneBase::OpenAsync();
+}
+
+Task<> CardTopPresenter::FinishOpenAsync()
+{
+    for (const Ref<ClipPlayer>& animation : _startAnimations)
+        animation->Play();
+    if (TutorialManager::IsTutorial())
+        TutorialNavigator::Show(_upgradeCardButton, {}, 0);
+    return StandardSceneBase::FinishOpenAsync();
+}

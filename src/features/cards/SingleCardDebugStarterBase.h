@@ -1,0 +1,20 @@
+#pragma once
+
+#include "features/cards/ISingleCardPresenter.h"
+#include "features/cards/OwnedCards.h"
+#include "framework/scene/DebugStarterBase.h"
+#include "shared/Player.h"
+
+// Starts a screen about one card with the first of the player's that it can work on.
+template <class T> class SingleCardDebugStarterBase : public DebugStarterBase<T> {
+protected:
+    virtual bool IsValid(const Shared::Objects::Card&) const { return true; }
+
+    Task<> InitializeAsync(Ref<T> screen) override
+    {
+        for (const auto& card : OwnedCards())
+            if (IsValid(*card))
+                return static_cast<ISingleCardPresenter&>(*screen).InitializeAsync(card);
+        throw std::runtime_error("The player has no card for " + Type::Of<T>().Name());
+    }
+};

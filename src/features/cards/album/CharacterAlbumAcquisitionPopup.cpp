@@ -1,0 +1,85 @@
+#include "features/cards/album/CharacterAlbumAcquisitionPopup.h"
+
+#include "app/links/LinkTargets.h"
+#include "core/Strings.h"
+#include "master/cards/CardMaster.h"
+#include "master/events/EventMaster.h"
+#include "master/gacha/GachaMaster.h"
+#include "master/items/ExchangeMaster.h"
+#include "master/quests/QuestMaster.h"
+
+#include <fmt/ranges.h>
+
+REGISTER_COMPONENT(CharacterAlbumAcquisitionPopup, QZVPopupContentBase);
+
+namespace {
+
+// The sources of one kind.
+struct CardSources {
+    std::vector<std::string> Lines;
+    CommonTextType ButtonText;
+    LinkItems Link;
+};
+
+// `screenOfOne` takes the id of a source. Of several, the first is shown unless they have a screen of their own.
+template <class Row>
+void AddSources(std::vector<CardSources>& all, const std::vector<const Row*>& rows, CommonTextType kind,
+                CommonTextType buttonText, std::string_view screenOfOne, std::string_view screenOfSeveral = {})
+{
+    if (rows.empty())
+        return;
+    std::vector<std::string> lines;
+    for (const Row* row : rows)
+        lines.push_back(Format(CommonTextType::AvailableFromListItem, GetText(kind), row->Name));
+    const bool showsFirst = rows.size() == 1 || screenOfSeveral.empty();
+    const std::string link =
+        showsFirst ? fmt::format("{},{}", screenOfOne, rows.front()->Id) : std::string(screenOfSeveral);
+    all.push_back({std::move(lines), buttonText, LinkItems(link)});
+}
+
+std::vector<CardSources> SourcesOf(const CardMaster* card)
+{
+    const CardAcquisitionAreas areas = card->GetAcquisitionAreas();
+    std::vector<CardSources> all;
+    AddSources(all, areas.Events, CommonTextType::Event, CommonTextType::ToEvent, "EventTop");
+    AddSources(all, areas.Gachas, CommonTextType::Gacha, CommonTextType::ToGacha, "GachaTop", "GachaTop");
+    AddSources(all, areas.Exchanges, CommonTextType::ExchangeShop, CommonTextType::ToExchangeShop, "ExchangeShopTop",
+               "ExchangeShopList");
+    AddSources(all, areas.QuestMaps, CommonTextType::Quest, CommonTextType::ToQuest, "QuestMap");
+    return all;
+}
+
+Task<> JumpAsync(LinkItems link, CharacterAlbumAcquisitionPopup::Confirmer confirmer)
+{
+    if (!confirmer || co_await confirmer())
+        SceneLink::Open(link);
+}
+
+} // namespace
+
+Task<> CharacterAlbumAcquisitionPopup::ShowAsync(const CardMaster* card, Confirmer confirmer)
+{
+    SetTitle(CommonTextType::HowToGet);
+    _cardTitle->SetText(ReplaceAll(card->GetCardAndCharacterName(), "]", "]\n"));
+
+    std::vector<CardSources> sources = SourcesOf(card);
+    _currentlyAvailable->SetActive(!sources.empty());
+    _notAvailable->SetActive(sources.empty());
+    std::vector<std::string> lines;
+    for (const CardSources& kind : sources)
+        lines.insert(lines.end(), kind.Lines.begin(), kind.Lines.end());
+    _acquisitionInfo->SetText(fmt::to_string(fmt::join(lines, "\n")));
+
+    std::erase_if(sources, [](const CardSources& kind) { return !SceneLink::Exists(kind.Link.Name()); });
+    if (sources.empty())
+        co_await AddOKButtonAsync(false);
+    else
+        co_await AddCancelButtonAsync();
+    for (const CardSources& kind : sources) {
+        co_await AddButtonAsync(kind.ButtonText, [this, link = kind.Link, confirmer] {
+            HideAsync().Forget();
+            return JumpAsync(link, confirmer);
+        });
+    }
+    co_await ShowAsync();
+}

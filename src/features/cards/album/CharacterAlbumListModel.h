@@ -1,0 +1,39 @@
+#pragma once
+
+#include "shared/objects/Card.h"
+#include "ui/sorting/SortFilterModel.h"
+
+enum class CharacterAlbumCardStatus { Unlocked, LimitBreakNeeded, NotOwned };
+
+enum class CharacterAlbumCardSortType { DebutOrder, AcquisitionDate, Rarity };
+const EnumTable& DescribeEnum(CharacterAlbumCardSortType);
+
+// One illustration of one card, and whether the player has earned it.
+struct CharacterAlbumCardData {
+    CharacterAlbumCardData(const CardMaster* master, CardIllustType illustType);
+
+    // Of all the character's cards that are out.
+    static std::vector<CharacterAlbumCardData> StillOnesOf(int characterId);
+    static std::vector<CharacterAlbumCardData> PremiumOnesOf(int characterId);
+
+    bool IsUnlocked() const { return Status == CharacterAlbumCardStatus::Unlocked; }
+
+    Shared::Objects::Card Card; // made up for the album
+    CharacterAlbumCardStatus Status = CharacterAlbumCardStatus::NotOwned;
+};
+
+class CharacterAlbumListSaveData : public SortFilterSaveData<CharacterAlbumListSaveData> {
+public:
+    static const RecordTable<CharacterAlbumListSaveData>& Describe();
+};
+
+// The order and the filters of one tab of an album.
+class CharacterAlbumListModel : public SortFilterModel<CharacterAlbumCardData> {
+public:
+    explicit CharacterAlbumListModel(std::vector<CharacterAlbumCardData> entries);
+
+    CharacterAlbumCardSortType SortType() const
+    {
+        return static_cast<CharacterAlbumCardSortType>(CurrentSetting().SortType());
+    }
+};

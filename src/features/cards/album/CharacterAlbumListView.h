@@ -1,0 +1,45 @@
+#pragma once
+
+#include "engine/text/Label.h"
+#include "features/cards/album/CharacterAlbumListModel.h"
+#include "features/cards/illust/PremiumCardManager.h"
+#include "framework/list/VerticalGridListManager.h"
+#include "ui/buttons/HoldButton.h"
+
+class CardIllustExpandView;
+class CardIllustView;
+
+// What the cells of an album share.
+struct CharacterAlbumListContext {
+    Ref<CardIllustExpandView> ExpandView;
+    CardIllustSource Source; // of the premium card that is on show
+};
+
+// One illustration of an album. A press shows it large, or tells how it is earned.
+class CharacterAlbumListCell
+    : public ListItemViewBase<CharacterAlbumCardData, std::shared_ptr<CharacterAlbumListContext>> {
+public:
+    void UpdateData(const CharacterAlbumCardData& data) override;
+
+protected:
+    void OnWake() override;
+
+private:
+    Task<> PressAsync();
+    Task<> ExpandAsync();
+
+    Wired<HoldButton> _holdButton{this, "_holdButton"};
+    Wired<CardIllustView> _illustView{this, "_illustView"};
+    Wired<Node> _blackCover{this, "_blackCover"};
+    std::optional<CharacterAlbumCardData> _data;
+};
+
+class CharacterAlbumListView : public VerticalGridListManager<CharacterAlbumListCell, CharacterAlbumCardData,
+                                                              std::shared_ptr<CharacterAlbumListContext>> {
+public:
+    void Initialize(int unlockedCount, int totalCount);
+
+private:
+    Wired<Label> _unlockRate{this, "_unlockRate"};
+    Wired<CardIllustExpandView> _expandView{this, "_expandView"};
+};

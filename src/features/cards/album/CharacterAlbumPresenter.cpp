@@ -1,0 +1,90 @@
+#include "features/cards/album/CharacterAlbumPresenter.h"
+
+#include "app/header/TitleHeaderModule.h"
+#include "app/links/LinkTargets.h"
+#include "assets/sound/BGMAttribute.h"
+#include "assets/sound/SoundExtensions.h"
+#include "features/cards/album/CharacterAlbumListView.h"
+#include "framework/popup/OpenPopup.h"
+#include "framework/scene/DebugStarterBase.h"
+#include "master/cards/CardMaster.h"
+#include "shared/Player.h"
+#include "ui/sorting/FilterTypes.h"
+#include "ui/sorting/SortFilterButtonView.h"
+#include "ui/sorting/SortFilterPopup.h"
+#include "ui/sorting/SortFilterViewBase.h"
+#include "ui/tabs/ScrollToggleExtensions.h"
+#include "ui/tabs/Tab.h"
+#include "ui/tabs/ToggleExtensions.h"
+
+class CharacterAlbumSortFilterView
+    : public SortFilterViewBase<CharacterAlbumCardFilterType, CharacterAlbumCardSortType, CharacterAlbumCardData> {};
+
+class CharacterAlbumSortFilterPopup : public SortFilterPopup<CharacterAlbumSortFilterView, CharacterAlbumCardData> {
+    CommonTextType PopupTitle() const override { return CommonTextType::AlbumSortFilter; }
+};
+
+class CharacterAlbumDebugStarter : public DebugStarterBase<CharacterAlbumPresenter> {
+    Task<> InitializeAsync(Ref<CharacterAlbumPresenter> screen) override
+    {
+        return screen->InitializeAsync(Player::GetProfileDisplayCard()->Master()->Character());
+    }
+};
+
+REGISTER_COMPONENT(CharacterAlbumSortFilterView, SortFilterControls);
+REGISTER_COMPONENT(CharacterAlbumSortFilterPopup, QZVPopupContentBase);
+REGISTER_COMPONENT(CharacterAlbumPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(CharacterAlbumDebugStarter);
+
+namespace {
+
+// scene:CharacterAlbum,CHARACTER
+const SceneLink albumLink("CharacterAlbum", [](const LinkItems& items) {
+    return SceneLink::With<CharacterAlbumPresenter>([character = CharacterMaster::Get(items.RequiredNumber(1))](
+                                                        auto screen) { return screen->InitializeAsync(character); });
+});
+
+} // namespace
+
+Task<> CharacterAlbumPresenter::InitializeAsync(const CharacterMaster* character)
+{
+    _titleHeaderModule->UpdateData(character->FullName, CommonTextType::Album);
+    const std::array models{
+        std::make_shared<CharacterAlbumListModel>(CharacterAlbumCardData::StillOnesOf(character->Id)),
+        std::make_shared<CharacterAlbumListModel>(CharacterAlbumCardData::PremiumOnesOf(character->Id)),
+    };
+
+    int unlocked = 0;
+    int total = 0;
+    for (const auto& model : models) {
+        unlocked += static_cast<int>(std::ranges::count_if(model->AllData(), &CharacterAlbumCardData::IsUnlocked));
+        total += static_cast<int>(model->AllData().size());
+        model->OnUpdateSetting().Subscribe(this, [this] {
+            _listView->SetList(_currentModel->CurrentFilteredData());
+            ShowSortBar();
+        });
+    }
+    _listView->Initialize(unlocked, total);
+
+    const auto toggles = _tab->Create(std::vector{CommonTextType::NormalCard, CommonTextType::PremiumCard});
+    const auto refill = ScrollToggleExtensions::Bind(toggles, Ref<CharacterAlbumListView>(_listView));
+    ToggleExtensions::OnSelectChanged(toggles).Subscribe(this, [this, models, refill](int tab) {
+        _currentModel = models.at(tab);
+        refill(_currentModel->CurrentFilteredData(), tab);
+        ShowSortBar();
+    });
+
+    SoundExtensions::AddSE(_sortFilterButton->OnClickSortDirectionButton()).Add(this, [this] {
+        _currentModel->ToggleSortDirection();
+    });
+    SoundExtensions::AddSE(_sortFilterButton->OnClickSortTypeButton()).Add(this, [this] {
+        OpenPopupAsync<CharacterAlbumSortFilterPopup>(_currentModel).Forget();
+    });
+    return {};
+}
+
+void CharacterAlbumPresenter::ShowSortBar()
+{
+    _sortFilterButton->SetButtonTexts(_currentModel->SortType(), _currentModel->CurrentSetting().SortDirection(),
+                                      _currentModel->IsFilterEnable());
+}

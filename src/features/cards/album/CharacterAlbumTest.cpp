@@ -1,0 +1,49 @@
+#include "engine/scene/Scenes.h"
+#include "features/cards/album/CharacterAlbumListView.h"
+#include "features/cards/testing/CardScreenTest.h"
+
+using testing::ElementsAre;
+using testing::Pair;
+
+namespace {
+
+class CharacterAlbumTest : public CardScreenTest {
+protected:
+    // Of these two cards only, however many more the character gets.
+    static std::vector<std::pair<int, CardIllustType>> Shown()
+    {
+        std::vector<std::pair<int, CardIllustType>> shown;
+        for (const CharacterAlbumCardData& entry : FindFirst<CharacterAlbumListView>()->DataList())
+            if (entry.Card.Id == Loko || entry.Card.Id == LokoAgain)
+                shown.emplace_back(entry.Card.Id, entry.Card.IllustType);
+        return shown;
+    }
+
+    static void TapEntry(int index)
+    {
+        Settle();
+        Tap(Named("illustrations")->FindAll<HoldButton>().at(index));
+    }
+};
+
+TEST_F(CharacterAlbumTest, EachTabHasItsIllustrationsAndALockedOneTellsHowItIsEarned)
+{
+    using enum CardIllustType;
+    Open("CharacterAlbum");
+    EXPECT_THAT(TextOf("unlocked"), testing::StartsWith("1/"));
+    PressAll({"sortType", "稀有度", "關閉"});
+    EXPECT_THAT(Shown(), ElementsAre(Pair(LokoAgain, LimitBreak), Pair(Loko, Normal), Pair(Loko, LimitBreak)));
+    TapEntry(0);
+    AwaitText("[九秒空白]\n駱可");
+    PressBackKey();
+
+    PressAll({"sortType", "已解放", "關閉"});
+    EXPECT_THAT(Shown(), ElementsAre(Pair(Loko, Normal)));
+    PressAll({"Premium Card", "sortDirection"});
+    EXPECT_THAT(Shown(), ElementsAre(Pair(Loko, MaxLimitBreak), Pair(LokoAgain, MaxLimitBreak)));
+    TapEntry(0);
+    Acknowledge("限界突破時會解放。", "成員詳細");
+    AwaitScreen("CardDetail");
+}
+
+} // namespace

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/text/Label.h"
+#include "engine/widgets/Button.h"
+#include "shared/objects/Card.h"
+
+class CardIllustView;
+class CardParameterView;
+class CardSkillView;
+
+// Any card, owned or not, with its illustrations to leaf through. Values are without what the player's characters add.
+class CardDetailPopupView : public Component {
+public:
+    const Stream<Shared::Objects::Card>& OnIllustChanged() const { return _onIllustChanged; }
+
+    void Render(Shared::Objects::Card card);
+
+protected:
+    void OnWake() override;
+
+private:
+    void ShowNextIllust();
+
+    Wired<CardParameterView> _parameterView{this, "_parameterView"};
+    Wired<CardSkillView> _skillView{this, "_skillView"};
+    Wired<CardIllustView> _illustView{this, "_illustView"};
+    Wired<Button> _illustChangeButton{this, "_illustChangeButton"};
+    Setting<bool> _excludeMaxLimitBreak{this, "_excludeMaxLimitBreak"};
+    Shared::Objects::Card _card;
+    Subject<Shared::Objects::Card> _onIllustChanged;
+};

@@ -1,0 +1,100 @@
+#include "engine/scene/Scenes.h"
+#include "features/cards/detail/CardDetailPopup.h"
+#include "features/cards/illust/CardIllustExpandView.h"
+#include "features/cards/illust/PremiumCard.h"
+#include "features/cards/illust/PremiumCardManager.h"
+#include "features/cards/testing/CardScreenTest.h"
+#include "shared/Player.h"
+#include "ui/cards/CardIcon.h"
+
+using Shared::Objects::Card;
+using testing::HasSubstr;
+
+class CardDetailPresenter;
+
+namespace {
+
+using CardDetailTest = CardScreenTest;
+
+TEST_F(CardDetailTest, AHeldIconOfTheOwnCardOpensItsScreenAndAnyOtherThePopup)
+{
+    Open("CardList");
+    LongPress(Listed(Amo));
+    AwaitScreen("CardDetail");
+    const CardParameters values = Player::FindCard(Amo)->GetParameters();
+    EXPECT_THAT(TextOf("values"), HasSubstr(fmt::format("Technical {} (+0.0%)", values[1])));
+    EXPECT_THAT(TextOf("level"), HasSubstr("1 / 30"));
+    EXPECT_FALSE(Named("changeIllustration")->Get<Button>()->Interactable());
+
+    GoBackTo("CardList");
+    const auto icon = Listed(Amo);
+    icon->SetDataAsync(std::make_shared<Card>(*icon->Card())).Forget();
+    LongPress(icon);
+    AwaitText("[電鍋在唱歌]江茉");
+    const CardParameters grown = Card::CreatePerfectCard(Amo, CardIllustType::Normal)->GetParameters({1, 1, 1});
+    EXPECT_THAT(TextOf("values"), HasSubstr(fmt::format("Technical {}", grown[1])));
+    Press("入手方法確認");
+    AwaitText("・轉蛋 「今晚誰在台上」");
+}
+
+TEST_F(CardDetailTest, TheIllustrationAndTheProfilesCardAreChangedOnTheServer)
+{
+    ChangePlayer("veteran 1");
+    constexpr int Trained = 244001;
+    OpenOn<CardDetailPresenter>(Trained);
+    Press("changeIllustration");
+    Press("設為個人資訊成員");
+    AwaitText("解除個人資訊成員");
+
+    Await(Player::InitializeAsync());
+    EXPECT_EQ(Player::Data->Profile->ProfileCard->Id, Trained);
+    EXPECT_EQ(Player::FindCard(Trained)->IllustType, CardIllustType::Normal);
+    Press("解除個人資訊成員");
+    StepUntil([] { return !Player::Data->Profile->ProfileCard; });
+}
+
+TEST_F(CardDetailTest, AffectionTellsWhatIsReceivedAndWhatTheEpisodeNeeds)
+{
+    Player::FindCard(Loko)->Affection = 60;
+    OpenOn<CardDetailPresenter>(Loko);
+    Press("親密度");
+    EXPECT_EQ(TextsOf("affection").at(0), "60");
+    EXPECT_THAT(TextOf("affectionRewards"), HasSubstr("每達成"));
+    Press("episode");
+    Acknowledge("以上將解放", "關閉");
+}
+
+TEST_F(CardDetailTest, AnIllustrationGrowsInTwoStepsAndTheBackKeyBringsItHome)
+{
+    using enum CardIllustExpandView::State;
+    OpenOn<CardDetailPresenter>(Loko);
+    Owner listener;
+    std::vector<CardIllustExpandView::State> states;
+    FindFirst<CardIllustExpandView>()->OnStateChanged().Subscribe(&listener,
+                                                                  [&](auto state) { states.push_back(state); });
+    Named("illustration")->Get<TextureImage>()->SetTexture(std::make_shared<RenderTexture>(64, 90));
+
+    PressAll({"expandIllustration", "expandFurther", "shrink", "expandIllustration"});
+    PressBackKey();
+    Settle();
+    EXPECT_THAT(states, testing::ElementsAre(Small, Fit, Expand, Small, Fit, Small));
+    GoBackTo("Home");
+}
+
+TEST_F(CardDetailTest, APremiumSceneIsSharedAndGoesWithItsLastView)
+{
+    const auto premium = [](int id) { return *Card::CreatePerfectCard(id, CardIllustType::MaxLimitBreak); };
+    std::optional<CardIllustSource> first(std::in_place), second(std::in_place);
+    first->LoadAsync(premium(Loko)).Forget();
+    second->LoadAsync(premium(Loko)).Forget();
+    const Ref<PremiumCard> scene = FindFirst<PremiumCard>();
+
+    first->Rest();
+    first.reset();
+    EXPECT_TRUE(scene && scene->GetNode()->IsActive());
+    second->LoadAsync(premium(LokoAgain)).Forget();
+    EXPECT_FALSE(scene);
+    EXPECT_EQ(FindFirst<PremiumCard>()->GetNode()->Name(), "117001");
+}
+
+} // namespace

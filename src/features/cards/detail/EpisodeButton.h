@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/text/Label.h"
+#include "engine/widgets/Button.h"
+
+// Leads to a card's episode, and tells whether it is locked and whether it still has a reward to give.
+class EpisodeButton : public Component {
+public:
+    Event<>& OnPlayClick() { return _playButton->OnClick; }
+
+    void SetTitle(std::string_view title);
+    void SetLockedIconActive(bool isActive) { _lockedIcon->SetActive(isActive); }
+    void SetAchieveIconActive(bool isActive) { _achieveIcon->SetActive(isActive); }
+
+private:
+    Wired<Label> _title{this, "_title"};
+    Wired<Node> _achieveIcon{this, "_achieveIcon"};
+    Wired<Node> _lockedIcon{this, "_lockedIcon"};
+    Wired<Button> _playButton{this, "_playButton"};
+};

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/graphics/TextureImage.h"
+#include "features/cards/illust/PremiumCardManager.h"
+#include "framework/AutoCancellationTokenSource.h"
+
+class AttributeIcon;
+class CardFrame;
+class CardStackCountIcon;
+class RarityStarIcon;
+
+// A card's whole illustration in its frame. That of the last limit break moves.
+class CardIllustView : public Component {
+public:
+    Ref<TextureImage> Illust() const { return _cardIllust; }
+
+    // Done when the picture is in place.
+    Task<> SetDataAsync(const Shared::Objects::Card& card);
+    void SetData(const Shared::Objects::Card& card) { SetDataAsync(card).Forget(); }
+
+private:
+    Wired<TextureImage> _cardIllust{this, "_cardIllust"};
+    Wired<AttributeIcon> _attributeIcon{this, "_attributeIcon"};
+    Wired<RarityStarIcon> _rarityIcon{this, "_rarityIcon"};
+    Wired<CardStackCountIcon> _stackCountIcon{this, "_stackCountIcon"};
+    Wired<CardFrame> _cardFrame{this, "_cardFrame"};
+    CardIllustSource _source;
+    Orvel::AutoCancellationTokenSource _loading;
+};

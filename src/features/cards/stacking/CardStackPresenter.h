@@ -1,0 +1,38 @@
+#pragma once
+
+#include "app/header/StandardSceneBase.h"
+#include "engine/graphics/TextureImage.h"
+#include "engine/motion/ClipPlayer.h"
+#include "engine/widgets/Button.h"
+#include "features/cards/ISingleCardPresenter.h"
+
+class CardStackTrack;
+class CardStackView;
+class RequiredStockList;
+
+// Stacks a spare copy on a card, or the item that stands in for one.
+class CardStackPresenter : public StandardSceneBase, public ISingleCardPresenter {
+public:
+    using StandardSceneBase::InitializeAsync;
+
+    Task<> InitializeAsync(std::shared_ptr<Shared::Objects::Card> card) override;
+
+protected:
+    std::string BackgroundTexturePath() const override { return "ondemand/background/bg_ex_training.jpg"; }
+
+private:
+    Task<> LoadIllustrationAsync();
+    void RenderStep();
+    Task<> StackAsync();
+    Task<> AnimateAsync();
+
+    Wired<CardStackView> _view{this, "_view"};
+    Wired<CardStackTrack> _track{this, "_track"};
+    Wired<RequiredStockList> _requiredStockList{this, "_requiredStockList"};
+    Wired<Button> _executeButton{this, "_executeButton"};
+    Wired<ClipPlayer> _animation{this, "_animation"};
+    Wired<TextureImage[]> _cardImages{this, "_cardImages"};
+    Wired<Graphic> _cardColorImage{this, "_cardColorImage"};
+    std::shared_ptr<Shared::Objects::Card> _card; // The player's own record.
+    Task<> _illustration;
+};

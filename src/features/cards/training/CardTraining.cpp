@@ -1,0 +1,59 @@
+#include "features/cards/training/CardTraining.h"
+
+#include "framework/appbase/Popup.h"
+#include "master/cards/CardMaster.h"
+#include "master/characters/CharacterRankRewardMaster.h"
+#include "net/Merged.h"
+#include "ui/items/RewardListPopup.h"
+
+using namespace Shared::Objects;
+using namespace Shared::Services;
+
+namespace {
+
+// The reply has room for stocks only.
+void CollectRankRewards(int characterId, int prevRank)
+{
+    Inventory& owned = Player::Data->Inventory;
+    for (const Reward& reward : CharacterRankRewardMaster::GetRankUpRewards(characterId, prevRank)) {
+        if (reward.Category == RewardCategory::Honor)
+            owned.Honors.insert(reward.Id);
+        else if (reward.Category == RewardCategory::Stamp)
+            owned.Stamps.insert(reward.Id);
+    }
+}
+
+} // namespace
+
+Task<bool> CardTraining::ConfirmAsync(std::string upgradeName, std::string addition)
+{
+    return Popup("確認").ShowOkCancelPopupAsync(Format(CommonTextType::ConsumeItemsToUpgradeConfirm, upgradeName)
+                                                + addition);
+}
+
+std::vector<Refusal> CardTraining::Refusals()
+{
+    using enum ApiStatusCode;
+    return {{StockNotEnough}, {LimitExceed}, {ConditionNotSatisfied}, {TermsNotValid}};
+}
+
+Task<bool> CardTraining::ApplyAsync(std::shared_ptr<Card> card, Task<UpgradeCardResponse> call)
+{
+    const auto reply = co_await UnlessRefused(Merged(std::move(call)), Refusals());
+    if (!reply)
+        co_return false;
+
+    const int characterId = card->Master()->CharacterPrimaryKey;
+    const int prevRank = Player::GetCharacterRank(characterId);
+    *card = *reply->Card;
+    Player::UpdateDuplicateCards(reply->DuplicateCards);
+    CollectRankRewards(characterId, prevRank);
+    co_return true;
+}
+
+Task<> CardTraining::ShowRankRewardsAsync(const Card& card, int prevCharacterRank)
+{
+    return RewardListPopup::ShowAsync(
+        CommonTextType::CharacterRankUpRewards, "",
+        CharacterRankRewardMaster::GetRankUpRewards(card.Master()->CharacterPrimaryKey, prevCharacterRank));
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "framework/popup/PopupText.h"
+#include "net/UnlessRefused.h"
+#include "shared/services/ProgressRecords.h"
+
+// What all ways of training have in common.
+namespace CardTraining {
+
+// Asks whether the items are to be spent. `addition` follows the question.
+Task<bool> ConfirmAsync(std::string upgradeName, std::string addition = {});
+
+// What the server says to a training that the player cannot have, or not any more.
+std::vector<Refusal> Refusals();
+
+// Writes the reply into the card's record and the player's, also when the screen has gone. False when the server has
+// refused and the player has read why.
+Task<bool> ApplyAsync(std::shared_ptr<Shared::Objects::Card> card, Task<Shared::Services::UpgradeCardResponse> call);
+
+// Lists what the card's character has earned since having had that rank. Done at once when that is nothing.
+Task<> ShowRankRewardsAsync(const Shared::Objects::Card& card, int prevCharacterRank);
+
+} // namespace CardTraining

@@ -1,0 +1,155 @@
+#include "features/cards/testing/CardScreenTest.h"
+#include "features/cards/training/ParameterUpgradePresenter.h"
+#include "master/characters/CharacterMaster.h"
+#include "shared/Player.h"
+#include "ui/cards/CardIcon.h"
+
+using testing::AllOf;
+using testing::ElementsAre;
+using testing::EndsWith;
+using testing::HasSubstr;
+
+class CardStackPresenter;
+class CardUpgradePresenter;
+class SkillUpgradePresenter;
+
+namespace {
+
+class CardTrainingTest : public CardScreenTest {
+protected:
+    static void Confirm()
+    {
+        Press("決定");
+        Acknowledge("將會消耗道具。");
+    }
+
+    static void WatchTheShow()
+    {
+        StepUntil([] { return Named("show") != nullptr; });
+        Press("OK");
+    }
+};
+
+TEST_F(CardTrainingTest, WhatThePreviewPromisesIsWhatTheCardBecomes)
+{
+    OpenOn<CardUpgradePresenter>(Amo);
+    EXPECT_FALSE(IsEnabled("決定"));
+    for (int count = 0; count < 3; ++count)
+        Tap(Named("items")->FindAll<Button>().at(3));
+    Step();
+    EXPECT_THAT(TextOf("figures"), HasSubstr("獲得經驗值 600"));
+    const std::string level = TextOf("level");
+    const std::string physical = TextsOf("values").back();
+
+    Confirm();
+    WatchTheShow();
+    StepUntil([] { return !Named("show"); });
+    AwaitScreen("CardUpgrade");
+    EXPECT_THAT(TextOf("figures"), testing::StartsWith("等級 " + level + " 獲得經驗值 0"));
+    EXPECT_THAT(TextOf("values"), EndsWith("Physical " + physical));
+    EXPECT_THAT(TextOf("items"), HasSubstr("x17"));
+    ExpectServerAgrees();
+}
+
+TEST_F(CardTrainingTest, ACardIsTrainedToItsCapBrokenThroughAndTheWayBackSkipsAllThat)
+{
+    for (const char* reward : {"Stock 103 99", "Stock 301 1", "Stock 14 5"})
+        Give(reward);
+    Open("CardTop");
+    Press("訓練");
+    AwaitScreen("CardList");
+    TapListed(Xiaoman);
+    Press("自動選擇");
+    Confirm();
+    WatchTheShow();
+    Acknowledge("已訓練至最高等級。", "限界突破");
+    AwaitScreen("LimitBreak");
+
+    EXPECT_THAT(TextsOf("price"), ElementsAre("x5", "必要", HasSubstr("5"), HasSubstr("20"), "必要", HasSubstr("000")));
+    EXPECT_FALSE(IsEnabled("決定"));
+    Press("自動選擇");
+    Confirm();
+    AwaitText("限界突破結果");
+    EXPECT_THAT(TextOf("result"), HasSubstr("等級上限 20 30"));
+    Press("關閉");
+    AwaitScreen("CardList");
+
+    EXPECT_EQ(Listed(Xiaoman)->Card()->IllustType, CardIllustType::LimitBreak);
+    EXPECT_EQ(Player::GetCoinNum(), 19'000);
+    ExpectServerAgrees();
+}
+
+TEST_F(CardTrainingTest, ARefusedTrainingChangesNothingAndKeepsTheChoice)
+{
+    Give("Stock 201 2");
+    OpenOn<SkillUpgradePresenter>(Loko);
+    Press("自動選擇");
+    _server.Command("fail UpgradeSkillAsync StockNotEnough");
+    Confirm();
+    StepUntil([] { return !Shows("將會消耗道具。"); });
+    Press("OK");
+    Settle();
+    EXPECT_EQ(Player::FindCard(Loko)->SkillLevel.Exp, 0);
+
+    Confirm();
+    WatchTheShow();
+    AwaitText("沒有可以使用的道具。");
+    EXPECT_EQ(Player::FindCard(Loko)->SkillLevel.Exp, 20);
+    EXPECT_FALSE(IsEnabled("自動選擇"));
+}
+
+TEST_F(CardTrainingTest, StackingTakesTheCopyFirstThenAsksForTheCommonItemAndEndsAtTheLastStep)
+{
+    Give(fmt::format("DuplicateCard {}", Xiaoman));
+    Give("Stock 801 5");
+    OpenOn<CardStackPresenter>(Xiaoman);
+    for (int step = 1; step <= 4; ++step) {
+        const std::string promised = TextsOf("after").at(1);
+        Press("開始特訓");
+        AwaitText("特訓將會消耗道具。");
+        EXPECT_EQ(Shows("※單曲記憶體使用。"), step > 1);
+        Press("OK");
+        StepUntil([&] { return TextsOf("before").at(1) == promised; });
+        EXPECT_EQ(TextOf("reached"), std::to_string(step));
+    }
+    Acknowledge("已特訓至最高等級。", "關閉");
+    AwaitScreen("Home");
+    EXPECT_EQ(Player::GetStockNum(801), 2);
+    ExpectServerAgrees();
+}
+
+TEST_F(CardTrainingTest, AParameterGrowsAsFarAsTheRankAllowsAndItsTabStaysChosen)
+{
+    Give("Stock 401 50");
+    Open<ParameterUpgradePresenter>([](auto screen) { return screen->InitializeAsync(CharacterMaster::Get(11), 0); });
+    Press("自動選擇");
+    Press("Physical");
+    EXPECT_FALSE(IsEnabled("決定"));
+    Press("自動選擇");
+    Confirm();
+    AwaitText("x47");
+    Settle();
+
+    EXPECT_THAT(TextOf("effects"), AllOf(testing::StartsWith("+0.0%"), HasSubstr("+1.0%")));
+    EXPECT_THAT(TextOf("gain"), HasSubstr("+1.0%"));
+    EXPECT_TRUE(Shows("VeltRank升到5後"));
+    EXPECT_FALSE(IsEnabled("決定"));
+}
+
+TEST_F(CardTrainingTest, HomeTellsOnceOfLimitsAndSlotsThatHaveOpened)
+{
+    Open("Home");
+    ChangePlayer("veteran 1");
+    const Task<> leaving = SceneManager::ReloadActiveSceneAsync();
+    AwaitText("駱可的數值強化上限");
+    Press("關閉");
+    AwaitText("支援成員欄位解放");
+    EXPECT_THAT(TextsOf("slots"), ElementsAre("2", "12"));
+    Press("組合編成");
+    AwaitScreen("DeckEdit");
+    GoBackTo("Home");
+    Step(30);
+    EXPECT_FALSE(Shows("解放"));
+}
+
+} // namespace

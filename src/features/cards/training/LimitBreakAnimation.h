@@ -1,0 +1,34 @@
+#pragma once
+
+#include "engine/graphics/TextureImage.h"
+#include "engine/motion/ClipPlayer.h"
+#include "features/cards/illust/PremiumCardManager.h"
+#include "features/cards/training/UpgradeAnimation.h"
+
+class AnimationEventReceiver;
+class RarityStarIcon;
+
+// The illustration fills the screen and changes, if it does; then one more bar of the card's meter lights up.
+class LimitBreakAnimation : public UpgradeAnimation {
+public:
+    Task<> AnimateAsync(Shared::Objects::Card cardBefore, Shared::Objects::Card cardAfter,
+                        int prevCharacterRank) override;
+
+private:
+    Task<> LoadIllustrationsAsync(Shared::Objects::Card cardBefore, Shared::Objects::Card cardAfter);
+    Task<> LightNewStarAsync(int slot);
+
+    Wired<ClipPlayer> _animation{this, "_animation"};
+    Setting<std::string> _premiumClip{this, "_premiumClip"};
+    Setting<std::string> _noChangeClip{this, "_noChangeClip"};
+    WiredList<Graphic> _crystals{this, "_crystals"};
+    Setting<std::vector<Color>> _crystalColors{this, "_crystalColors"}; // from attribute 1 on
+    Wired<TextureImage> _beforeImage{this, "_beforeImage"};
+    Wired<TextureImage> _afterImage{this, "_afterImage"};
+    Wired<RarityStarIcon> _stars{this, "_stars"};
+    Wired<ClipPlayer> _starAnimation{this, "_starAnimation"};
+    Wired<ClipPlayer> _newStar{this, "_newStar"}; // The origin of its parent is the first slot.
+    Wired<AnimationEventReceiver> _newStarEventReceiver{this, "_newStarEventReceiver"};
+    Wired<Graphic> _limitBreakRarityStar{this, "_limitBreakRarityStar"};
+    CardIllustSource _source;
+};

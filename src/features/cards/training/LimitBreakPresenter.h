@@ -1,0 +1,37 @@
+#pragma once
+
+#include "features/cards/training/UpgradePresenterForCard.h"
+
+class LimitBreakIcon;
+class RequiredStockList;
+class UsingNumberGauge;
+
+// Raises the level that a card can reach. A step takes some items as they are listed, and a value that the player pays
+// with items of their choice.
+class LimitBreakPresenter : public UpgradePresenterForCard {
+public:
+    using UpgradePresenterForCard::InitializeAsync;
+
+    Task<> InitializeAsync(std::shared_ptr<Shared::Objects::Card> card) override;
+
+protected:
+    std::string UpgradeName() const override;
+    bool CanUseItem(const StockMaster* stock) const override;
+    std::shared_ptr<UseItemSelectModel> CreateModel(const UseItemSelectModel::Items& items) const override;
+    void UpdateView(int usingNum) override;
+    Task<Shared::Services::UpgradeCardResponse> ConnectAsync(UseItemSelectModel::Items usedStocks) const override;
+    Task<> OnExecuteAsync(Shared::Objects::Card cardBefore) override;
+
+private:
+    void ShowPriceOf(const Shared::Objects::Card& card);
+    void HideChoice();
+    void OfferExchangeShop();
+
+    Wired<LimitBreakIcon> _cardIcons{this, "_cardIcons"};
+    Wired<RequiredStockList> _requiredStockList{this, "_requiredStockList"};
+    Wired<UsingNumberGauge> _limitBreakItemUsageIndicator{this, "_limitBreakItemUsageIndicator"}; // With its parent.
+    Wired<Button> _exchangeShopButton{this, "_exchangeShopButton"};
+    int _baseLimitBreakItemEffect = 1; // the unit in which the rest is shown
+    int _neededLimitBreakItemNum = 0;
+    bool _enoughItems = true;
+};

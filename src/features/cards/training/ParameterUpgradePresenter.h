@@ -1,0 +1,47 @@
+#pragma once
+
+#include "engine/motion/ClipPlayer.h"
+#include "engine/text/Label.h"
+#include "features/cards/training/UpgradePresenterBase.h"
+#include "ui/gauges/ExpDiffModel.h"
+
+class CharacterRankView;
+class Gauge;
+class Tab;
+struct CharacterMaster;
+struct ParameterLevelMaster;
+
+// Raises one of the three parameters of a character, on all their cards, as far as their rank allows.
+class ParameterUpgradePresenter : public UpgradePresenterBase {
+public:
+    using UpgradePresenterBase::InitializeAsync;
+
+    Task<> InitializeAsync(const CharacterMaster* character, int index);
+    void ChangeIndex(int index);
+
+protected:
+    bool CanUseItem(const StockMaster* stock) const override;
+    std::shared_ptr<UseItemSelectModel> CreateModel(const UseItemSelectModel::Items& items) const override;
+    void UpdateView(int currentValue) override;
+    Task<> ExecuteAsync() override;
+
+private:
+    std::string LimitText() const;
+
+    Wired<CharacterRankView> _rankView{this, "_rankView"};
+    Wired<Label> _limitText{this, "_limitText"}; // Its parent is shown at the limit.
+    Wired<Tab> _tab{this, "_tab"};
+    Wired<Label[]> _parameterTexts{this, "_parameterTexts"};
+    Wired<Node[]> _selectedFrames{this, "_selectedFrames"};
+    Wired<Gauge> _gauge{this, "_gauge"};
+    Wired<Label> _nextLevelRemainingText{this, "_nextLevelRemainingText"};
+    Wired<Label> _beforeText{this, "_beforeText"};
+    Wired<Label> _afterText{this, "_afterText"};
+    Wired<ClipPlayer> _animationNoLevelUp{this, "_animationNoLevelUp"};
+    Wired<ClipPlayer[]> _animations{this, "_animations"};
+
+    const CharacterMaster* _character = nullptr;
+    const ParameterLevelMaster* _limitLevel = nullptr;
+    int _index = 0;
+    std::optional<ExpDiffModel> _diffModel; // Empty until a parameter is chosen.
+};

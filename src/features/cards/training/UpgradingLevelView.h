@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/graphics/Image.h"
+#include "engine/motion/ClipPlayer.h"
+#include "engine/text/Label.h"
+#include "ui/gauges/ExpDiffModel.h"
+
+// A ring of experience, beside the level before and after a training.
+class UpgradingLevelView : public Component {
+public:
+    void SetData(const ExpDiffModel& model);
+    void ShowRingOf(const ExpGaugeModel& gauge) { SetRing(gauge.Level.Value, gauge.Progress); }
+    // Runs the ring from before to after, through the last five levels at most.
+    Task<> PlayGaugeAnimationAsync(ExpDiffModel model, float duration);
+
+private:
+    void SetRing(int level, float fill);
+
+    Wired<Label> _beforeLevelText{this, "_beforeLevelText"};
+    Wired<Label> _afterLevelText{this, "_afterLevelText"};
+    Wired<Label> _afterLevelGaugeText{this, "_afterLevelGaugeText"};
+    Wired<Label> _earningExpText{this, "_earningExpText"};
+    Wired<Label> _remainingExpToNextLevelText{this, "_remainingExpToNextLevelText"};
+    Wired<Image> _expBar{this, "_expBar"};
+    Wired<Rect> _expLight{this, "_expLight"};
+    Wired<ClipPlayer> _levelUpAnimation{this, "_levelUpAnimation"};
+    Wired<ClipPlayer> _loopAnimation{this, "_loopAnimation"};
+};

@@ -1,0 +1,25 @@
+#include "features/cards/unlocks/GrowthUnlocks.h"
+
+#include "features/cards/decks/DeckEditPresenter.h"
+#include "features/cards/unlocks/ParameterLimitUnlockPopup.h"
+#include "features/cards/unlocks/SupportMemberUnlockPopup.h"
+#include "framework/PerLogin.h"
+#include "framework/popup/OpenPopup.h"
+#include "shared/Player.h"
+
+namespace {
+
+PerLogin<ParameterLimitUnlockPopup::Limits> knownLimits;
+PerLogin<std::optional<int>> knownSupportSlots;
+
+} // namespace
+
+Task<> ShowGrowthUnlocksAsync()
+{
+    co_await ParameterLimitUnlockPopup::ShowChangesAsync(*knownLimits);
+
+    const int slots = Player::GetMaxDeckSupportCardNum();
+    const int before = std::exchange(*knownSupportSlots, slots).value_or(slots);
+    if (before < slots && co_await OpenPopupAsync<SupportMemberUnlockPopup>(before, slots))
+        DeckEditPresenter::Load();
+}

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/text/Label.h"
+#include "framework/appbase/QZVPopupContentBase.h"
+#include "framework/popup/PopupAnswer.h"
+
+// Tells that decks have more slots for support members now.
+class SupportMemberUnlockPopup : public QZVPopupContentBase {
+public:
+    using QZVPopupContentBase::ShowAsync;
+
+    // True when the player wants to fill them at once.
+    Task<bool> ShowAsync(int beforeNum, int afterNum) { return _answer.AfterAsync(OpenAsync(beforeNum, afterNum)); }
+
+private:
+    Task<> OpenAsync(int beforeNum, int afterNum);
+
+    Wired<Label> _beforeNum{this, "_beforeNum"};
+    Wired<Label> _afterNum{this, "_afterNum"};
+    PopupAnswer<bool> _answer{this};
+};
