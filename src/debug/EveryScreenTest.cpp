@@ -6,7 +6,7 @@
 #include "core/Installation.h"
 #include "debug/wander/Catalogue.h"
 #include "debug/wander/Wanderer.h"
-#include "net/testing/ScreenTest.h"
+#include "live/testing/LiveTest.h"
 
 #include <regex>
 
@@ -74,6 +74,8 @@ class EveryScreenTest : public VeteranTest, public testing::WithParamInterface<s
 
 TEST_P(EveryScreenTest, OpensByItsStarterAndLeadsBack)
 {
+    if (GetParam() == "LiveMain")
+        LiveTest::InstallSilentSong(LiveStartInfo::CreateMock(/*isMedley*/ false)->ChartIds().front());
     Await(SceneManager::DebugStartAsync(GetParam()));
     StepSeconds(1);
     Await(_wanderer->GoHomeAsync(), LongestWayHome);

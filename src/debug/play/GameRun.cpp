@@ -27,6 +27,7 @@
 #include "framework/scene/SceneManager.h"
 #include "net/InitServer.h"
 #include "shared/Player.h"
+#include "shared/consts/Consts.h"
 
 #include <csignal>
 #include <unistd.h>
@@ -35,6 +36,8 @@ namespace {
 
 // No opening motion of a screen takes longer.
 constexpr float RestSeconds = 1.5f;
+// The first page of the results has counted up by then.
+constexpr float ResultsSeconds = 5;
 
 volatile std::sig_atomic_t isInterrupted = false;
 
@@ -102,7 +105,8 @@ std::filesystem::path GameRun::ChooseDataFolder()
 {
     if (!_options.data.empty())
         return absolute(_options.data);
-    if (_options.fresh || _options.veteran || _options.wanderSteps > 0 || !_options.scene.empty())
+    if (_options.fresh || _options.veteran || _options.wanderSteps > 0 || !_options.scene.empty()
+        || !_options.chart.ChartIds.empty())
         return _freshFolder.emplace().Path();
     return ContentFolder().parent_path() / "data";
 }
@@ -170,6 +174,8 @@ void GameRun::RunFrames()
 Task<> GameRun::PlayAsync()
 {
     try {
+        if (!_options.chart.ChartIds.empty())
+            co_return co_await PlayChartAsync();
         co_await OpenFirstSceneAsync();
         const auto newcomer = std::make_shared<Newcomer>();
         if (!_options.until.empty()) {
@@ -239,4 +245,21 @@ Task<> GameRun::WanderAsync()
     co_await wanderer->GoHomeAsync();
     co_await wanderer->CompareWithServerAsync();
     fmt::print("{}", wanderer->Report());
+}
+
+// With the live pass, so that the best grade and FAST and SLOW are told.
+Task<> GameRun::PlayChartAsync()
+{
+    co_await LogInSilentlyAsync();
+    const std::int64_t user = Player::Data->Profile->Id;
+    _server->Command(fmt::format("subscribe {} {}", user, Shared::Consts::PurchaseConsts::LivePassId));
+    for (const int chart : _options.chart.ChartIds)
+        _server->Command(fmt::format("chart {} {}", user, chart));
+    co_await Player::InitializeAsync();
+
+    fmt::print("{}\n", co_await RunChartAsync(_options.chart));
+    if (!_options.chart.StopAt)
+        co_await Delay(ResultsSeconds, TimeBase::Real);
+    if (_options.chart.RobotStyle || _options.IsUnattended())
+        Application::Quit();
 }

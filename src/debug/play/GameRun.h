@@ -21,6 +21,7 @@ private:
 
     Task<> PlayAsync();
     Task<> OpenFirstSceneAsync();
+    Task<> PlayChartAsync();
     Task<> LogInAsync();
     Task<> WanderAsync();
 

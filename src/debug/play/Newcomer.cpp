@@ -3,6 +3,7 @@
 #include "core/Strings.h"
 #include "core/Utf8.h"
 #include "debug/play/Hand.h"
+#include "debug/robot/Robot.h"
 #include "engine/app/Clock.h"
 #include "engine/canvas/Canvas.h"
 #include "engine/input/Picking.h"
@@ -60,6 +61,7 @@ std::string TopmostTexts()
 
 Task<> Newcomer::PlayUntilAsync(std::function<bool()> hasArrived)
 {
+    const Robot robot({});
     double lastAction = Clock::RealTime();
     Ref<Node> former;
     for (int uses = 0, usesInARow = 0; !hasArrived();) {
@@ -68,6 +70,8 @@ Task<> Newcomer::PlayUntilAsync(std::function<bool()> hasArrived)
             if (++uses > MostUses || usesInARow > MostUsesInARow)
                 GiveUp("goes round in circles");
             co_await UseAsync(widget);
+            lastAction = Clock::RealTime();
+        } else if (robot.IsPlaying()) {
             lastAction = Clock::RealTime();
         } else if (Clock::RealTime() - lastAction > PatienceSeconds) {
             GiveUp("finds nothing to press");

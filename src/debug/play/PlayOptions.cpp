@@ -14,6 +14,12 @@ const std::string_view PlayOptions::Usage = R"(./play [OPTION...] [LINK]
   --picture FILE    writes the last frame as PNG; without --until the run ends when the first screen rests
   --press TEXT      then presses the widget with that text or node name; may be given several times
   --linger SECONDS  then lets the game run that much longer
+  --chart ID        starts a solo live of that chart on fresh data; several with commas between them are a medley
+  --robot HANDS     a robot plays it, by touch or by keys, and tells how it went; with --picture, --linger is the
+                    second of the song at which the run ends
+  --late MS         the robot is that late; negative is early
+  --options JSON    lays these over the live's settings, such as '{"NoteSpeed":10,"Mirror":true}'
+  --assists BITS    the sum of 8 for taps, 4 for scratches, 2 for the slider, 1 for no changes of speed
   --size 1920x1080  size of the window or picture
   --fresh           new player data and a new server state, thrown away afterwards
   --server ADDRESS  the host:port of another init server, instead of starting our own; give it a data folder of
@@ -45,6 +51,33 @@ int ParseCount(const std::string& text)
     if (const std::optional<int> count = ParseInt(text); count > 0)
         return *count;
     throw std::invalid_argument(fmt::format("'{}' is no number from 1 up", text));
+}
+
+int ParseWholeNumber(std::string_view text)
+{
+    if (const std::optional<int> number = ParseInt(text))
+        return *number;
+    throw std::invalid_argument(fmt::format("'{}' is no whole number", text));
+}
+
+std::vector<int> ParseChartIds(const std::string& text)
+{
+    std::vector<int> ids;
+    for (const auto& id : Split(text, ','))
+        ids.push_back(ParseWholeNumber(id));
+    return ids;
+}
+
+Robot::Hands ParseHands(const std::string& text)
+{
+    if (text != "touch" && text != "keys")
+        throw std::invalid_argument("the robot plays by touch or by keys");
+    return text == "keys" ? Robot::Hands::Keys : Robot::Hands::Touch;
+}
+
+Robot::Style& StyleOf(ChartRun& run)
+{
+    return run.RobotStyle ? *run.RobotStyle : run.RobotStyle.emplace();
 }
 
 } // namespace
@@ -80,6 +113,16 @@ PlayOptions PlayOptions::Parse(std::span<const std::string> arguments)
             options.presses.push_back(value());
         else if (name == "--linger")
             options.linger = ParseFloat(value()).value_or(0);
+        else if (name == "--chart")
+            options.chart.ChartIds = ParseChartIds(value());
+        else if (name == "--robot")
+            StyleOf(options.chart).Hands = ParseHands(value());
+        else if (name == "--late")
+            StyleOf(options.chart).LateMs = ParseWholeNumber(value());
+        else if (name == "--options")
+            options.chart.Options = value();
+        else if (name == "--assists")
+            options.chart.AssistStatus = ParseWholeNumber(value());
         else if (name == "--size")
             ParseSize(value(), options);
         else if (name == "--fresh")
@@ -104,6 +147,12 @@ PlayOptions PlayOptions::Parse(std::span<const std::string> arguments)
             throw std::invalid_argument(fmt::format("unknown option '{}'", name));
     }
 
+    if (options.chart.RobotStyle && options.chart.ChartIds.empty())
+        throw std::invalid_argument("the robot needs a --chart");
+    if (!options.chart.ChartIds.empty() && !options.server.empty())
+        throw std::invalid_argument("--chart needs the game's own server: leave out --server");
+    if (!options.picture.empty() && options.linger > 0)
+        options.chart.StopAt = options.linger;
     if (options.fresh && !options.data.empty())
         throw std::invalid_argument("--fresh makes a data folder of its own: leave out --data");
     if (options.faults && options.wanderSteps == 0)

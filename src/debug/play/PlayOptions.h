@@ -1,5 +1,7 @@
 #pragma once
 
+#include "debug/robot/ChartRun.h"
+
 #include <filesystem>
 #include <optional>
 #include <span>
@@ -14,7 +16,10 @@ struct PlayOptions {
     static PlayOptions Parse(std::span<const std::string> arguments);
 
     // Such a run needs no display and ends by itself.
-    bool IsUnattended() const { return !until.empty() || !picture.empty() || wanderSteps > 0; }
+    bool IsUnattended() const
+    {
+        return !until.empty() || !picture.empty() || (chart.RobotStyle && fast) || wanderSteps > 0;
+    }
 
     std::string scene;
     std::string until;
@@ -38,4 +43,5 @@ struct PlayOptions {
     bool signIn = false;
     bool help = false;
     std::string link;
+    ChartRun chart;
 };

@@ -25,3 +25,8 @@ Task<bool> SubscriptionIAPManager::IsSubscribedLivePassAsync()
 {
     return IsSubscribedAsync(Shared::Consts::PurchaseConsts::LivePassId);
 }
+
+Task<bool> SubscriptionIAPManager::IsSubscribedR2XPassAsync()
+{
+    return IsSubscribedAsync(Shared::Consts::PurchaseConsts::R2XPassId);
+}

@@ -42,13 +42,13 @@ void AppendCues(LiveCues& cues, const LiveSection& section)
 
 } // namespace
 
-Task<> NoteManager::InitializeAsync(std::vector<const ChartMaster*> charts, ChartSectionType section)
+Task<> NoteManager::InitializeAsync(Task<std::shared_ptr<LiveTimeline>> timeline)
 {
     const Option& option = Option::Current();
     std::tie(_notesContainer, _timeline) =
         co_await WhenAll(NotesContainer::LoadAsync(GetNode(), option.NotesDesignTypeClamped(),
                                                    option.SliderLineTypeClamped(), option.SliderArrowTypeClamped()),
-                         LiveTimeline::LoadAsync(std::move(charts), section));
+                         std::move(timeline));
     _soundManager->SetTimeline(_timeline);
     _builder.emplace(_notesContainer, _doubleLineBase, _soundManager, GetNode());
 

@@ -7,7 +7,6 @@ class BarLine;
 class Disc;
 class InputManager;
 class LiveTimeline;
-struct ChartMaster;
 
 // The times, on the live's clock, at which the stage does something.
 struct LiveCues {
@@ -33,8 +32,8 @@ public:
     // In each frame of MainLoopAsync, before the notes move.
     Event<> OnLoopFrame;
 
-    // `section` is the part of a single song that is played.
-    Task<> InitializeAsync(std::vector<const ChartMaster*> charts, ChartSectionType section);
+    // Loads the skin while the songs are loading, and makes the notes.
+    Task<> InitializeAsync(Task<std::shared_ptr<LiveTimeline>> timeline);
     void AddSkillLine(float time);
 
     // Starts the music and is done when that has ended.

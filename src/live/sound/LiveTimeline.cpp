@@ -50,14 +50,12 @@ Task<std::shared_ptr<LiveTimeline>> LiveTimeline::LoadAsync(std::vector<const Ch
         musics.push_back(chart->Music());
         loads.push_back(LoadChartWithSongAsync(chart));
     }
-    std::vector<std::shared_ptr<ChartData>> loaded = co_await WhenAll(std::move(loads));
-    const OnExit releaseUnlessTaken([&loaded] { std::ranges::for_each(loaded, &ChartData::Dispose); });
+    const auto loaded = co_await WhenAll(std::move(loads));
 
     const auto windows = MixWindows(musics, section);
     std::vector<LiveSection> sections;
     for (std::size_t index = 0; index < charts.size(); ++index)
         sections.push_back({windows[index].value_or(WholeSong(musics[index], *loaded[index])), loaded[index]});
-    loaded.clear();
     co_return std::make_shared<LiveTimeline>(std::move(sections));
 }
 
@@ -74,10 +72,4 @@ LiveTimeline::LiveTimeline(std::vector<LiveSection> sections) : _sections(std::m
         before = &section;
     }
     _totalLength += FirstMix().FadeLength();
-}
-
-LiveTimeline::~LiveTimeline()
-{
-    for (const LiveSection& section : _sections)
-        section.Chart->Dispose();
 }

@@ -30,8 +30,6 @@ public:
 
     // Of each section it takes Mix and Chart, and works out the rest.
     explicit LiveTimeline(std::vector<LiveSection> sections);
-    LiveTimeline(const LiveTimeline&) = delete;
-    ~LiveTimeline();
 
     const std::vector<LiveSection>& Sections() const { return _sections; }
     const MusicMixMaster& FirstMix() const { return _sections.front().Mix; }

@@ -32,7 +32,6 @@ const RecordTable<LiveContent>& LiveContent::Describe()
 {
     static const RecordTable<LiveContent> table{
         "LiveContent",
-        {"MostScoreFactor", &LiveContent::MostScoreFactor},
         {"Ranks", &LiveContent::Ranks},
         {"Drops", &LiveContent::Drops},
     };

@@ -28,8 +28,6 @@ struct WeightedDrop : Shared::Objects::Reward {
 struct LiveContent {
     static constexpr const char* FileName = "Lives.json";
 
-    // How many times a perfect play without skills a score may be. It lies above all that skills and fever can add.
-    int MostScoreFactor = 0;
     std::vector<RankYield> Ranks;
     std::vector<WeightedDrop> Drops;
 

@@ -1,9 +1,10 @@
 #include "server/lives/Play.h"
 
 #include "core/RecordTable.h"
+#include "master/cards/CardMaster.h"
+#include "master/cards/SkillMaster.h"
 #include "master/music/ChartMaster.h"
 #include "server/calls/Routes.h"
-#include "server/lives/LiveContent.h"
 
 namespace Server {
 
@@ -16,6 +17,28 @@ namespace {
 // The bits of an assist status.
 constexpr int NoSpeedChanges = 0b0001;
 constexpr int NoteAssists = 0b1110;
+
+// Factors on the score of a note.
+struct DeckBonuses {
+    float Score = 1;
+    float Assist = 1; // on top, for one that an assist plays
+};
+
+// Each main card fires its skill once, the first of them twice; the times may lie so close that all overlap.
+DeckBonuses MostBonusesOf(const std::vector<int>& mainCardIds)
+{
+    int percent = 0;
+    std::map<PassiveSkillType, float> passives;
+    for (const int id : mainCardIds) {
+        const CardMaster* card = CardMaster::Get(id);
+        const int firings = id == mainCardIds.front() ? 2 : 1;
+        percent += firings * (card->SkillParameter()->ScoreUpRate + card->SkillParameter()->PerfectScoreUpRate);
+        float& strongest = passives[card->PassiveSkill()->Type];
+        strongest = std::max(strongest, card->PassiveSkill()->MaxValue);
+    }
+    return {(1 + 0.01f * static_cast<float>(percent)) * (1 + passives[PassiveSkillType::ScoreUpWithDamage]),
+            1 + passives[PassiveSkillType::AutoScoreUp]};
+}
 
 const Service service([](Routes& routes) {
     routes.Tables("CREATE TABLE IF NOT EXISTS plays (id INTEGER PRIMARY KEY AUTOINCREMENT, user INTEGER, play BLOB, "
@@ -92,14 +115,28 @@ void Play::CheckScore(const ScoreData& score) const
         connected += EvaluationExtensions::IsConnected(static_cast<Evaluation>(index)) ? counts[index] : 0;
     }
 
-    // The notes that an assist plays score without being judged.
+    // Not every note is judged: not those that an assist plays, nor the rest of a hold that broke, nor, in the
+    // tutorial, those outside the song's last part.
     const int notes = LiveCalculator::GetTotalNoteCount(charts);
-    check((AssistStatus & NoteAssists) != 0 ? judged <= notes : judged == notes, "The counts do not add up");
+    check(judged <= notes, "The counts do not add up");
     check(score.MaxCombo >= 0 && score.MaxCombo <= connected, "The combo does not fit the counts");
+    check(score.Hp >= 0, "The life is negative");
 
-    const std::int64_t mostScore = std::int64_t{LiveCalculator::GetDeckTheoryScore(charts, DeckPower)}
-                                   * ServerContent<LiveContent>().MostScoreFactor;
-    check(score.Score >= 0 && score.Score <= mostScore, "The score does not fit the deck");
+    // As if every hit had come at the highest combo, with all skills at work.
+    const DeckBonuses bonuses = MostBonusesOf(MainCardIds);
+    const float baseScore = notes > 0 ? LiveCalculator::GetBaseScore(DeckPower, charts, notes) : 0;
+    const auto mostFor = [&](std::int64_t count, Evaluation evaluation, float multiplier) {
+        const int each = LiveCalculator::GetSingleTapScore(baseScore, score.MaxCombo, evaluation, multiplier);
+        // The client multiplies in another order, and may round to one more.
+        return each == 0 ? 0 : count * (std::int64_t{each} + 1);
+    };
+    std::int64_t mostScore = 0;
+    for (std::size_t index = 0; index < counts.size(); ++index)
+        mostScore += mostFor(counts[index], static_cast<Evaluation>(index), bonuses.Score);
+    if (AssistStatus & NoteAssists)
+        mostScore += mostFor(notes - judged, Evaluation::Perfect,
+                             bonuses.Score * bonuses.Assist * LiveCalculator::AssistScoreMultiplier);
+    check(score.Score >= 0 && score.Score <= mostScore, "The score does not fit the counts and the deck");
 }
 
 ClearInfo Play::Judge(const ScoreData& score) const

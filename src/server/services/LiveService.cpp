@@ -83,6 +83,7 @@ LiveStartResponse StartSoloLive(Call& call, const LiveStartRequest& request)
 
 LiveResult Finish(Call& call, const LiveFinishRequest& request)
 {
+    Require(request.Logs.size() % 3 == 0, ApiStatusCode::BadRequest, "The log of hits is cut off");
     const Play play = Play::Close(call, request.PlayIdx, PlayKind::Solo);
     LiveResult result = SettleLive(call, play, request.ScoreData);
     GuestBook(call).Prepare(request.PlayIdx, play, request.ScoreData);

@@ -139,7 +139,11 @@ TEST_F(LiveServiceTest, APlayIsFinishedOnceByItsOwnerWithAScoreThatCanBeTrue)
         return device.StatusOf(ILiveService::FinishAsync, LiveFinishRequest{play, score});
     };
     const ScoreData impossible[] = {
-        {.Hp = 1, .PerfectCount = 99},
+        {.Hp = 1, .Score = 1'000'000, .MissCount = 100},
+        {.Hp = 1, .Score = 100'000, .MaxCombo = 10, .PerfectCount = 10, .BadCount = 90},
+        {.Hp = 1, .Score = 100'000, .MaxCombo = 10, .PerfectCount = 10}, // no assist has played the rest
+        {.Hp = 1, .Score = 700'000, .MaxCombo = 100, .PerfectCount = 100},
+        {.Hp = -1, .PerfectCount = 100},
         {.Hp = 1, .PerfectCount = 101},
         {.Hp = 1, .PerfectCount = 101, .MissCount = -1},
         {.Hp = 1, .PerfectCount = INT_MAX, .GreatCount = INT_MAX, .GoodCount = 102},

@@ -1,9 +1,12 @@
 #include "core/Strings.h"
+#include "master/music/ChartMaster.h"
 #include "server/calls/Routes.h"
 #include "server/players/Accounts.h"
 #include "server/players/Ledger.h"
+#include "server/players/Passes.h"
 #include "server/players/Veteran.h"
 #include "shared/Player.h"
+#include "shared/logic/ChartUnlock.h"
 
 namespace Server {
 
@@ -77,12 +80,42 @@ std::string Veteran(Call& call, const Words& words)
     return {};
 }
 
+std::string Subscribe(Call& call, const Words& words)
+{
+    if (words.size() != 2)
+        throw std::invalid_argument("not understood");
+    ActAsNamedUser(call, words[0]);
+    Passes::Extend(call, Understood(ParseInt(words[1])), 30);
+    return {};
+}
+
+std::string OpenChart(Call& call, const Words& words)
+{
+    if (words.size() != 2)
+        throw std::invalid_argument("not understood");
+    ActAsNamedUser(call, words[0]);
+    const ChartMaster* chart = ChartMaster::GetOrDefault(Understood(ParseInt(words[1])));
+    if (!chart)
+        throw std::runtime_error("There is no chart " + words[1]);
+    if (!Player::IsOwnedMusic(chart->Music()))
+        Ledger(call).Grant({RewardCategory::Music, chart->MusicPrimaryKey, 1});
+    if (!Shared::Logic::IsChartUnlocked(chart)) {
+        const ChartMaster* hard = ChartMaster::Get(chart->MusicPrimaryKey, ChartDifficulty::Hard);
+        Player::Data->ChartClearInfos.insert_or_assign(
+            (hard ? hard : chart)->Id, std::make_shared<ClearInfo>(ClearInfo{.ClearRank = ClearRank::Normal}));
+    }
+    return {};
+}
+
 // A running game sees what these have changed when it next fetches its player's record.
 const Service service([](Routes& routes) {
     routes.Command("players: lists each USER with the player's id and name", ListPlayers);
     routes.Command("give USER CATEGORY ID [COUNT]: grants a reward, such as Stock 1 500 or Card 114001", Give);
     routes.Command("veteran USER: gives the player a past, so that every screen has something to show", Veteran);
     routes.Command("stamina USER VALUE: sets the player's stamina", SetStamina);
+    routes.Command("subscribe USER PRODUCT: gives a pass for thirty days: 1 for twice the life, 99 the live pass",
+                   Subscribe);
+    routes.Command("chart USER CHART: makes the chart playable, with its song", OpenChart);
     routes.Command("tutorial USER PHASE: sets the tutorial's phase, such as Start or None", SetTutorialPhase);
 });
 

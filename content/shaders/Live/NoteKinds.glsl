@@ -1,0 +1,10 @@
+// Shows where a chart's notes lie, as bars. The picture's red, green and blue are the shares of slider, records and
+// keys, and its opacity the number of notes: they become the colours of those parts of the desk, and the bar's height.
+
+vec4 Shade()
+{
+    vec4 kinds = MainColor();
+    vec3 share = kinds.rgb / max(kinds.r + kinds.g + kinds.b, 0.001);
+    vec3 color = share.r * vec3(1.0, 0.36, 0.69) + share.g * vec3(1.0, 0.82, 0.4) + share.b * vec3(0.33, 0.89, 0.95);
+    return vec4(color, 1.0) * step(vUv.y + 0.001, kinds.a) * vColor;
+}

@@ -1,0 +1,43 @@
+#include "debug/robot/ChartRun.h"
+
+#include "core/Json.h"
+#include "debug/robot/FrameMeter.h"
+#include "engine/scene/Scenes.h"
+#include "features/options/AssistOption.h"
+#include "framework/appbase/Option.h"
+#include "framework/scene/SceneManager.h"
+#include "live/modes/SingleLivePresenter.h"
+#include "live/scene/LiveMainPresenter.h"
+#include "live/sound/SoundManager.h"
+#include "master/music/ChartMaster.h"
+#include "shared/Player.h"
+
+#include <fmt/ranges.h>
+
+Task<std::string> RunChartAsync(ChartRun run)
+{
+    if (!run.Options.empty())
+        FromJsonOverwrite(run.Options, Option::Current());
+    AssistOption::Current().SetStatusCode(run.AssistStatus);
+
+    const auto info = std::make_shared<LiveStartInfo>();
+    for (const int id : run.ChartIds)
+        info->Charts.push_back(std::make_shared<ChartModel>(ChartMaster::Get(id)));
+    info->DeckId = Player::Data->MainDeckId;
+    info->VoltageUseCount = 1;
+    info->AssistStatus = run.AssistStatus;
+    co_await SceneManager::LoadSceneAsync<SingleLivePresenter>(
+        [info](Ref<SingleLivePresenter> screen) { return screen->InitializeAsync(info); });
+
+    const auto robot = run.RobotStyle ? std::make_unique<Robot>(*run.RobotStyle) : nullptr;
+    const Ref<SoundManager> music = FindFirst<SoundManager>();
+    const std::shared_ptr<const LiveModel> model = FindFirst<LiveMainPresenter>()->Model();
+    const FrameMeter meter([music] { return music && music->Time > 1 && !music->IsFinished() && !music->IsPaused(); });
+    while (music ? !run.StopAt || music->Time < *run.StopAt : SceneManager::IsLoading())
+        co_await NextFrame();
+
+    const auto [best, perfect, great, good, bad, miss] = model->EvaluationCounts();
+    co_return fmt::format("chart {}: best {} perfect {} great {} good {} bad {} miss {} score {}; {}",
+                          fmt::join(run.ChartIds, ","), best, perfect, great, good, bad, miss, model->Score(),
+                          meter.Report());
+}

@@ -1,0 +1,69 @@
+#include "debug/robot/Performer.h"
+
+#include "engine/input/RawInput.h"
+#include "framework/appbase/Option.h"
+#include "live/input/PlayArea.h"
+#include "ui/screen/ScreenUtility.h"
+
+namespace {
+
+class TouchPerformer : public Performer {
+public:
+    explicit TouchPerformer(Gesture gesture)
+        : _gesture(std::move(gesture)), _lane(static_cast<float>(_gesture.Points.front().Lane))
+    {
+    }
+
+    ~TouchPerformer() override { RawInput::FingerUp(_finger, Pixel()); }
+
+    bool Act(Moment now) override
+    {
+        if (_nextPoint == _gesture.Points.size())
+            return false;
+
+        if (!std::exchange(_hasLanded, true)) {
+            RawInput::FingerDown(_finger, Pixel());
+            _nextPoint = _gesture.NeedsRunUp() ? 0 : 1;
+            return true;
+        }
+
+        const Gesture::Point& point = _gesture.Points[_nextPoint];
+        const bool isDue = now.HasReached(point.Time) || _nextPoint == 0;
+        if (_gesture.IsScratch())
+            _stroke = StrokeInches * ScreenUtility::DPI();
+        else if (isDue && point.Direction != 0)
+            _lane += std::copysign(FlickLanesPerSecond * now.FrameSeconds, static_cast<float>(point.Direction));
+        else
+            _lane = _gesture.LaneAt(now.Time);
+        RawInput::FingerMove(_finger, Pixel());
+        _nextPoint += isDue;
+        return true;
+    }
+
+private:
+    static constexpr float StrokeInches = 0.4f;
+    static constexpr float FlickLanesPerSecond = 30;
+
+    Vector2 Pixel() const
+    {
+        const float height = Option::Current().TapSlideBorder() + (_gesture.IsSlide() ? -0.08f : 0.04f);
+        return PlayArea::ToScreen({PlayArea::XOfLane(_lane), height}) + Vector2{0, _stroke};
+    }
+
+    // Far from the numbers of a real screen's fingers.
+    static inline std::int64_t _nextFinger = 1'000'000;
+
+    Gesture _gesture;
+    std::int64_t _finger = _nextFinger++;
+    float _lane;
+    float _stroke = 0;
+    bool _hasLanded = false;
+    std::size_t _nextPoint = 0;
+};
+
+} // namespace
+
+std::unique_ptr<Performer> Performer::ByTouch(Gesture gesture)
+{
+    return std::make_unique<TouchPerformer>(std::move(gesture));
+}

@@ -1,0 +1,184 @@
+#include "engine/app/Screen.h"
+#include "engine/input/RawInput.h"
+#include "features/options/AssistOption.h"
+#include "framework/appbase/Option.h"
+#include "live/input/HitLog.h"
+#include "live/input/PlayArea.h"
+#include "live/testing/DeskTest.h"
+
+namespace {
+
+using enum NoteType;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+using InputManagerTest = DeskTest;
+
+TEST(HitLogTest, PacksTimePlaceAndPhaseIntoThreeBytes)
+{
+    Bytes log;
+    AppendToHitLog(log, 10, 0.5f, true);
+    AppendToHitLog(log, 123.456f, 0.99f, false);
+    AppendToHitLog(log, 61.3f, 0.2656f, true);
+    EXPECT_EQ(log, (Bytes{0x06, 0x38, 0x24, 0x3F, 0x13, 0x83, 0x1D, 0x78, 0xEC}));
+}
+
+TEST(PlayAreaTest, LiesInTheMiddleOfTheSafeArea)
+{
+    Option::Current().LaneSize = 0.8f;
+    Screen::SetSize(2400, 1080);
+    Screen::SetUnsafeMargins({.left = 132});
+    EXPECT_NEAR(PlayArea::FromScreen({1266, 540}).x, 0.5f, 1e-5f);
+    EXPECT_NEAR(PlayArea::FromScreen({1266 + 960, 540}).x, 1, 1e-5f);
+}
+
+TEST_F(InputManagerTest, ATapTakesTheFirstNoteThatItCanAndTooEarlyIsNoMiss)
+{
+    Play({{2, Tap1, 1}, {2, Tap1, 1.12f}, {4, Tap1, 2}, {4, Tap2, 3}});
+    std::vector<int> empties;
+    _input->OnEmptyTouch.Add(_input.Get(), [&](Ref<Lane> lane) { empties.push_back(lane->SoundIndex); });
+
+    TapLaneAt(1.12f, 2);
+    TapLaneAt(1.8f, 4);
+    TapLaneAt(1.96f, 4);
+    TapLaneAt(3, 3.4f);
+    Before(3.5f);
+    EXPECT_THAT(TakeJudgements(), ElementsAre("0 Bad", "1 Miss", "2 Perfect", "3 Miss"));
+    EXPECT_THAT(empties, ElementsAre(4, 3));
+    EXPECT_EQ(_input->GetLogs().size(), 6u);
+}
+
+TEST_F(InputManagerTest, AHoldIsKeptReleasedOrLeft)
+{
+    const std::vector<NoteData> hold{{1, LongStart, 1, 1}, {2, LongMiddle, 2, 2}, {2, LongEnd, 3}};
+    // When the finger moves to the second lane, and when it lifts.
+    const std::tuple<float, float, std::vector<std::string>> cases[]{
+        {1.5f, 3.5f, {"0 JustPerfect", "1 JustPerfect", "2 JustPerfect"}},
+        {1.5f, 2.935f, {"0 JustPerfect", "1 JustPerfect", "2 Great"}},
+        {1.5f, 2.5f, {"0 JustPerfect", "1 JustPerfect", "2 Miss"}},
+        {1.5f, 1.96f, {"0 JustPerfect", "1 Miss"}},
+        {2.1f, 3.5f, {"0 JustPerfect", "1 Good", "2 JustPerfect"}},
+        {2.5f, 3.5f, {"0 JustPerfect", "1 Miss"}},
+    };
+    for (const auto& [moves, lifts, judgements] : cases) {
+        Play(hold);
+        Before(1);
+        Down(1);
+        Before(moves);
+        Move(2);
+        Before(lifts);
+        Up(2);
+        Before(4);
+        EXPECT_EQ(TakeJudgements(), judgements) << moves << " " << lifts;
+    }
+}
+
+TEST_F(InputManagerTest, AStrokeCountsOnceAndTheWayBackAgain)
+{
+    Play({{0, ScratchLeft, 1},
+          {0, ScratchLeft, 1.1f},
+          {0, ScratchLeft, 1.2f},
+          {6, ScratchRight, 2},
+          {6, ScratchRight, 3}});
+    Before(0.9f);
+    Down(0, 0.1f);
+    Before(1);
+    for (int frame = 1; frame <= 12; ++frame) {
+        Move(0, 0.1f + 0.03f * static_cast<float>(frame <= 6 ? frame : 12 - frame));
+        Step();
+    }
+    Up(0, 0.1f);
+    EXPECT_THAT(TakeJudgements(), ElementsAre("0 JustPerfect", "1 JustPerfect"));
+
+    // Neither a touch nor a slow rub is a scratch.
+    TapLaneAt(2, 6);
+    Before(2.9f);
+    Down(6);
+    for (float height = OnTheKeys; _music->Time < 3.3f; Step())
+        Move(6, height += 0.002f);
+    EXPECT_THAT(TakeJudgements(), ElementsAre("2 Miss", "3 Miss", "4 Miss"));
+}
+
+TEST_F(InputManagerTest, AFlickNeedsAFingerThatIsFastTheRightWay)
+{
+    for (const auto& [lanesPerSecond, judgement] :
+         {std::pair(12.f, "0 JustPerfect"), {8.f, "0 Miss"}, {-30.f, "0 Miss"}}) {
+        Play({{3, Slide, 1, 0, 2}});
+        Before(0.7f);
+        Down(3, OnTheSlider);
+        Before(1);
+        for (float lane = 3; _music->Time < 1.3f; Step())
+            Move(lane += lanesPerSecond / 60, OnTheSlider);
+        EXPECT_THAT(TakeJudgements(), ElementsAre(judgement)) << lanesPerSecond;
+        EXPECT_THAT(_input->GetLogs(), IsEmpty());
+    }
+}
+
+TEST_F(InputManagerTest, ANewTouchMeansTheSliderByTheNotesNearbyOrElseByItsHeight)
+{
+    struct Case {
+        EvaluationType Mode;
+        NoteData Nearby;
+        float Lane, Height;
+        bool TakesSlider;
+    };
+    using enum EvaluationType;
+    const Case cases[]{
+        {Unified, {3, Tap1, 5}, 3, OnTheSlider, true},         {Unified, {3, Tap1, 5}, 3, OnTheKeys, false},
+        {Unified, {3, Tap1, 5}, 0.4f, OnTheSlider, false},     {Unified, {3, Tap1, 1}, 3, OnTheSlider, false},
+        {Unified, {3, Slide, 1, 0, 1}, 3, OnTheKeys, true},    {Separated, {3, Tap1, 1}, 3, OnTheSlider, true},
+        {Separated, {3, Slide, 1, 0, 1}, 3, OnTheKeys, false},
+    };
+    for (int index = 0; const Case& each : cases) {
+        Option::Current().EvaluationType = each.Mode;
+        Play({each.Nearby});
+        Before(1);
+        Down(each.Lane, each.Height);
+        Step();
+        EXPECT_EQ(_input->IsHoldingSlider(), each.TakesSlider) << index++;
+    }
+}
+
+TEST_F(InputManagerTest, AssistsPlayTheirOwnNotesAndNoOthers)
+{
+    const std::vector<NoteData> notes{
+        {1, LongStart, 1, 1}, {1, LongEnd, 1.5f}, {0, ScratchLeft, 2}, {1, Slide, 3, 4}, {5, Slide, 4, 0, -2}};
+    const std::pair<int, std::vector<std::string>> cases[]{
+        {8, {"0 JustPerfect", "1 JustPerfect", "2 Miss", "3 JustPerfect", "4 Miss"}},
+        {6, {"0 Miss", "2 JustPerfect", "3 JustPerfect", "4 JustPerfect"}},
+    };
+    for (const auto& [assists, judgements] : cases) {
+        AssistOption::Current().SetStatusCode(assists);
+        Play(notes);
+        Before(5);
+        EXPECT_EQ(TakeJudgements(), judgements);
+    }
+}
+
+TEST_F(InputManagerTest, KeysGoByTheirPlaceAndEvenTheShortestPressScratches)
+{
+    Play({{0, ScratchLeft, 1}, {2, LongStart, 2, 2}, {4, LongEnd, 3}, {2, Slide, 4, 4}, {5, Slide, 5, 0, -1}});
+    // On a French keyboard.
+    Before(0.99f);
+    RawInput::KeyDown({Key{'q'}}, Key{'a'});
+    RawInput::KeyUp(Key{'q'}, Key{'a'});
+
+    Before(2);
+    RawInput::KeyDown({Key{'f'}});
+    Before(2.5f);
+    RawInput::KeyDown({.key = Key{'f'}, .isRepeat = true});
+    Before(3.1f);
+    RawInput::KeyUp(Key{'f'});
+
+    Before(4);
+    RawInput::KeyDown({Key{'r'}});
+    Before(4.67f);
+    EXPECT_NEAR(_input->SliderPosition(), 4, 0.15f);
+    Before(5);
+    PressKey(Key{'u'});
+    Before(5.5f);
+    EXPECT_THAT(TakeJudgements(),
+                ElementsAre("0 JustPerfect", "1 JustPerfect", "2 JustPerfect", "3 JustPerfect", "4 JustPerfect"));
+}
+
+} // namespace

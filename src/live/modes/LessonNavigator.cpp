@@ -1,0 +1,44 @@
+#include "live/modes/LessonNavigator.h"
+
+#include "app/links/LinkTargets.h"
+#include "features/music/ISingleMusicSelectScreen.h"
+#include "features/options/AssistOption.h"
+#include "framework/appbase/Popup.h"
+#include "master/music/ChartMaster.h"
+#include "shared/Player.h"
+
+namespace {
+
+bool HasClearedLesson(ChartDifficulty leastDifficulty)
+{
+    return std::ranges::any_of(Player::Data->ChartClearInfos, [leastDifficulty](const auto& entry) {
+        const ChartMaster* chart = ChartMaster::GetOrDefault(entry.first);
+        return chart && chart->Music()->IsLesson() && chart->Difficulty >= leastDifficulty
+               && entry.second->ClearCount > 0;
+    });
+}
+
+} // namespace
+
+Task<bool> LessonNavigator::NavigateAsync(ChartDifficulty difficulty)
+{
+    const AssistOption& assists = AssistOption::Current();
+    const MusicMaster* lesson = MusicMaster::FirstOrDefault([](const MusicMaster* music) { return music->IsLesson(); });
+    if (!lesson || IsDisplayed(difficulty) || (assists.Tap && assists.Scratch && assists.Slider)
+        || HasClearedLesson(difficulty))
+        co_return false;
+
+    SetDisplayed(difficulty);
+    const std::string question =
+        Format(CommonTextType::LessionLearnTechniqueConfirm, lesson->Name, EnumName(difficulty), lesson->Name);
+    if (!co_await Popup("確認").ShowOkCancelPopupAsync(question, CommonTextType::No, CommonTextType::Yes))
+        co_return false;
+
+    const auto offerLesson = [id = lesson->Id, difficulty](Ref<ISingleMusicSelectScreen> screen) {
+        return screen->InitializeAsync(std::vector{id}, difficulty);
+    };
+    SceneManager::LoadSceneAsync(ISingleMusicSelectScreen::SceneName,
+                                 SceneLink::With<ISingleMusicSelectScreen>(offerLesson))
+        .Forget();
+    co_return true;
+}

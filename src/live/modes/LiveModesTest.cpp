@@ -1,0 +1,131 @@
+#include "core/Json.h"
+#include "engine/scene/Scenes.h"
+#include "features/options/AssistOption.h"
+#include "framework/appbase/Option.h"
+#include "live/modes/LessonNavigator.h"
+#include "live/modes/QuestLivePresenter.h"
+#include "live/modes/TowerLivePresenter.h"
+#include "live/modes/TrainingLiveManager.h"
+#include "live/modes/TrainingLivePresenter.h"
+#include "live/notes/Note.h"
+#include "live/sound/SoundManager.h"
+#include "live/testing/LiveTest.h"
+#include "master/quests/QuestMaster.h"
+
+namespace {
+
+using LiveModesTest = LiveTest;
+
+TEST_F(LiveModesTest, ATrainingJumpsAboutOutlastsItsSongAndCostsNothing)
+{
+    const auto info = Prepare({Easy});
+    info->IsTraining = true;
+    Open<TrainingLivePresenter>([info](Ref<TrainingLivePresenter> screen) { return screen->InitializeAsync(info); });
+    _music = FindFirst<SoundManager>();
+
+    PlayUntil(2);
+    const std::pair<const char*, float> presses[]{
+        {"back5", 0}, {"forward5", 5}, {"標記", 5}, {"forward5", 10}, {"回到標記", 5}};
+    for (const auto [button, time] : presses) {
+        Press(button);
+        EXPECT_NEAR(_music->Time, time, 0.5f) << button;
+    }
+    Tap(Named("seek"));
+    EXPECT_NEAR(_music->Time, _music->Length() / 2, 0.5f);
+
+    FindFirst<TrainingLiveManager>()->Reset(9999);
+    StepSeconds(2);
+    EXPECT_TRUE(_music->IsFinished());
+    Press("pause");
+    Press("結束");
+    AwaitScreen("Home");
+    EXPECT_EQ(Player::Data->Voltage.GetCurrentValue(), 10);
+}
+
+TEST_F(LiveModesTest, TheDistributionShowsKindsAndDensityAndTakesAnyTime)
+{
+    using enum NoteType;
+    std::vector<Ref<Note>> notes;
+    for (const auto [type, time] :
+         {std::pair(Slide, 0.f), {Slide, 0.f}, {Slide, 0.f}, {Tap1, -1.f}, {StopEnd, 600.f}}) {
+        notes.push_back(Make<Note>());
+        notes.back()->Data.Type = type;
+        notes.back()->Time = time;
+    }
+    const Bitmap row = TrainingLiveManager::DrawDistribution(notes, 512);
+    EXPECT_EQ(row.Pixel(0, 0).ToHex(), "#FF0055FF");
+    EXPECT_EQ(row.Pixel(1, 0).a, 0);
+    EXPECT_EQ(row.Pixel(511, 0).ToHex(), "#00FF0040");
+    EXPECT_EQ(TrainingLiveManager::DrawDistribution({}, 0).Pixel(0, 0).a, 0);
+}
+
+TEST_F(LiveModesTest, TheLessonSpeaksBarByBar)
+{
+    std::vector<const ChartLessonMaster*> rows;
+    for (const ChartLessonMaster* row : ChartLessonMaster::GetList()) {
+        if (row->ChartId == LessonEasy && !row->Text.empty())
+            rows.push_back(row);
+    }
+    Start(Prepare({LessonEasy}));
+    StepUntil([&] { return Shows(rows[0]->Text); });
+    StepUntil([&] { return Shows(rows[1]->Text); }, 60);
+    EXPECT_EQ(_music->MeasureIndex(), rows[1]->MeasureIndex);
+}
+
+TEST_F(LiveModesTest, TheLessonIsProposedOnceForADifficultyThatIsNotLearnt)
+{
+    const auto asks = [](ChartDifficulty difficulty) {
+        Task<bool> navigation = LessonNavigator::NavigateAsync(difficulty);
+        if (!navigation.IsRunning())
+            return false;
+        Press("否");
+        EXPECT_FALSE(Await(std::move(navigation)));
+        return true;
+    };
+    using enum ChartDifficulty;
+    Player::Data->ChartClearInfos.insert_or_assign(
+        LessonEasy + 1, std::make_shared<Shared::Objects::ClearInfo>(Shared::Objects::ClearInfo{.ClearCount = 1}));
+    EXPECT_FALSE(asks(ChartDifficulty::Easy));
+    EXPECT_FALSE(asks(Normal));
+    EXPECT_TRUE(asks(Hard));
+    EXPECT_FALSE(asks(Hard));
+    AssistOption::Current().SetStatusCode(0b1110);
+    EXPECT_FALSE(asks(ChartDifficulty::Expert));
+}
+
+TEST_F(LiveModesTest, AQuestsSettingsLeaveNoTraceEvenWhenItsStartIsRefused)
+{
+    const QuestBlockMaster* block = QuestBlockMaster::GetList().front();
+    Prepare({block->ChartPrimaryKey});
+    Open("Home");
+    Option::Current().NoteSpeed = 7.5f;
+    Option::Current().Save();
+    _server.Command("fail IQuestService/StartAsync2 124");
+
+    Task<> opening = SceneManager::LoadSceneAsync<QuestLivePresenter>(
+        [block](Ref<QuestLivePresenter> screen) { return screen->InitializeAsync(block, false); });
+    StepUntil([] { return static_cast<bool>(FindFirst<Note>(WithInactive)); });
+    EXPECT_EQ(AssistOption::Current().StatusCode(), block->AssistOption()->StatusCode);
+    EXPECT_ANY_THROW(Await(std::move(opening)));
+    Press("OK");
+    AwaitScreen("Home");
+    EXPECT_EQ(ToJson(Option::Current()), ToJson(Option::Load()));
+    EXPECT_EQ(AssistOption::Current().StatusCode(), 0);
+}
+
+TEST_F(LiveModesTest, ATowersDancersAreAsManyPeopleAsItsDeckHas)
+{
+    const auto cards = Player::Data->MainDeckMainCards();
+    const auto timesEach = [](const LiveStartInfo::Cards& deck) {
+        const std::vector<int> drawn = TowerLivePresenter::DrawClubCards(deck);
+        std::vector<std::ptrdiff_t> counts;
+        for (const int cloth : std::set(drawn.begin(), drawn.end()))
+            counts.push_back(std::ranges::count(drawn, cloth));
+        return counts;
+    };
+    EXPECT_THAT(timesEach(cards), testing::ElementsAre(1, 1, 1, 1));
+    EXPECT_THAT(timesEach({cards[0], cards[0], cards[0], cards[1]}), testing::ElementsAre(2, 2));
+    EXPECT_THAT(timesEach({}), testing::IsEmpty());
+}
+
+} // namespace

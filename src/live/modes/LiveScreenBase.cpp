@@ -1,0 +1,24 @@
+#include "live/modes/LiveScreenBase.h"
+
+#include "framework/scene/SceneManager.h"
+#include "live/scene/LiveMainPresenter.h"
+
+class HomePresenter;
+
+REGISTER_COMPONENT(LiveScreenBase, ModuleBase).Mark(IgnoreBackSceneAttribute{});
+
+Task<> LiveScreenBase::OpenAsync()
+{
+    return _mainModule->Model() ? _mainModule->PlayMusicInfoAnimationAsync() : Task<>();
+}
+
+Task<> LiveScreenBase::FinishOpenAsync()
+{
+    // Opened by its name alone, it has nothing to play.
+    return _mainModule->Model() ? PlayAsync() : SceneManager::BackToAsync<HomePresenter>();
+}
+
+Task<> LiveScreenBase::PlayAsync()
+{
+    return _mainModule->PlayAsync(_playId);
+}

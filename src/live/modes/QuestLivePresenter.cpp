@@ -1,0 +1,44 @@
+#include "live/modes/QuestLivePresenter.h"
+
+#include "core/Json.h"
+#include "features/options/AssistOption.h"
+#include "framework/appbase/Option.h"
+#include "live/scene/LiveExit.h"
+#include "live/scene/LiveMainPresenter.h"
+#include "live/scene/NormalPauseManager.h"
+#include "master/quests/QuestMaster.h"
+#include "net/ApiClient.h"
+#include "shared/api/IQuestService.h"
+
+REGISTER_COMPONENT(QuestLivePresenter, LiveScreenBase);
+
+Task<> QuestLivePresenter::InitializeAsync(const QuestBlockMaster* master, bool afterRecovery)
+{
+    const auto startInfo = std::make_shared<LiveStartInfo>();
+    startInfo->Charts = {std::make_shared<ChartModel>(master->Chart())};
+    startInfo->QuestBlockMaster = master;
+    startInfo->BackSceneType = Type::Named("QuestMapPresenter");
+    return LiveExit::LeaveOnFailure(startInfo, SetUpAsync(startInfo, afterRecovery));
+}
+
+Task<> QuestLivePresenter::SetUpAsync(std::shared_ptr<LiveStartInfo> startInfo, bool afterRecovery)
+{
+    // Neither is saved.
+    const QuestBlockMaster* block = startInfo->QuestBlockMaster;
+    FromJsonOverwrite(block->Option()->Data, Option::Current());
+    AssistOption::Current().SetStatusCode(block->AssistOption()->StatusCode);
+
+    const auto cards = block->GetCards();
+    std::vector<int> clothIds;
+    for (const auto& card : cards)
+        clothIds.push_back(card->Master()->GetClothCardId(/*useUserCloth*/ false));
+    co_await _mainModule->InitializeAsync(startInfo, std::make_shared<NormalPauseManager>(startInfo),
+                                          {LiveSkillModel::Of(cards), clothIds});
+    _playId = co_await ApiClient::Create<Shared::Services::IQuestService>().StartAsync2(block->Id, afterRecovery);
+}
+
+void QuestLivePresenter::OnDestroy()
+{
+    Option::Discard();
+    AssistOption::Discard();
+}

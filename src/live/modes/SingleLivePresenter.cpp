@@ -1,0 +1,49 @@
+#include "live/modes/SingleLivePresenter.h"
+
+#include "app/tutorial/TutorialManager.h"
+#include "features/shop/SubscriptionIAPManager.h"
+#include "framework/appbase/TipsPopUp.h"
+#include "live/scene/LiveExit.h"
+#include "live/scene/LiveMainPresenter.h"
+#include "live/scene/NormalPauseManager.h"
+#include "net/ApiClient.h"
+#include "net/Merged.h"
+#include "shared/api/ILiveService.h"
+
+using namespace Shared::Services;
+
+REGISTER_COMPONENT(SingleLivePresenter, LiveScreenBase);
+
+Task<> SingleLivePresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> startInfo)
+{
+    return LiveExit::LeaveOnFailure(startInfo, SetUpAsync(startInfo));
+}
+
+Task<> SingleLivePresenter::SetUpAsync(std::shared_ptr<LiveStartInfo> startInfo)
+{
+    using enum NormalPauseManager::Retry;
+    const bool offersRetry = startInfo->IsRehearsal && !startInfo->IsMedley()
+                             && co_await SubscriptionIAPManager::IsSubscribedLivePassAsync();
+    co_await _mainModule->InitializeAsync(
+        startInfo, std::make_shared<NormalPauseManager>(startInfo, offersRetry ? Offered : Hidden));
+
+    // Last, so that no stamina is spent on a live that cannot be loaded.
+    const auto merge = [](const LiveStartResponse& reply) {
+        Player::UpdateVoltage(reply.Voltage);
+        Player::UpdateStocks(reply.AffectedStocks);
+    };
+    _playId =
+        (co_await Merged(ApiClient::Create<ILiveService>().StartSoloLiveAsync(startInfo->ToRequest()), merge)).PlayIdx;
+}
+
+Task<> SingleLivePresenter::PlayAsync()
+{
+    using namespace Shared::Objects;
+    if (TutorialManager::IsTutorial()) {
+        constexpr bool ForceRead = true;
+        co_await TipsPopUp::ShowAsync(CommonTextType::Help, "ondemand/tips/SingleLive_{0:00}.jpg", ForceRead);
+        TutorialActionId::SendTutorialAction(TutorialActionType::StartTutorialLive);
+        _mainModule->ShowOptionTips();
+    }
+    co_await LiveScreenBase::PlayAsync();
+}

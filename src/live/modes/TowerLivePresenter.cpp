@@ -1,0 +1,49 @@
+#include "live/modes/TowerLivePresenter.h"
+
+#include "core/Random.h"
+#include "live/scene/LiveExit.h"
+#include "live/scene/LiveMainPresenter.h"
+#include "live/scene/NormalPauseManager.h"
+#include "live/start/LiveStartTowerInfo.h"
+#include "master/cards/CardMaster.h"
+#include "net/ApiClient.h"
+#include "shared/api/ITowerService.h"
+
+REGISTER_COMPONENT(TowerLivePresenter, LiveScreenBase);
+
+std::vector<int> TowerLivePresenter::DrawClubCards(LiveStartInfo::Cards cards)
+{
+    constexpr std::size_t DancerCount = 4;
+    std::vector<int> clothIds;
+    while (!cards.empty() && clothIds.size() < DancerCount) {
+        Random::Shared().Shuffle(cards);
+        std::set<int> drawnPeople;
+        for (const auto& card : cards) {
+            if (clothIds.size() < DancerCount && drawnPeople.insert(card->Master()->CharacterPrimaryKey).second)
+                clothIds.push_back(card->Master()->GetClothCardId(/*useUserCloth*/ false));
+        }
+    }
+    return clothIds;
+}
+
+Task<> TowerLivePresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> startInfo)
+{
+    return LiveExit::LeaveOnFailure(startInfo, SetUpAsync(startInfo));
+}
+
+Task<> TowerLivePresenter::SetUpAsync(std::shared_ptr<LiveStartInfo> startInfo)
+{
+    const LiveStartTowerInfo& floor = *startInfo->TowerInfo;
+    LiveStartInfo::Cards cards = floor.ValidCards();
+    Random::Shared().Shuffle(cards);
+    co_await _mainModule->InitializeAsync(startInfo, std::make_shared<NormalPauseManager>(startInfo),
+                                          {LiveSkillModel::Of(cards), DrawClubCards(cards)});
+    _playId = co_await ApiClient::Create<Shared::Services::ITowerService>().StartAsync(
+        floor.ToRequest(startInfo->ChartIds().at(0)));
+}
+
+Task<> TowerLivePresenter::PlayAsync()
+{
+    co_await LiveScreenBase::OpenAsync();
+    co_await LiveScreenBase::PlayAsync();
+}

@@ -1,0 +1,133 @@
+#include "features/options/AssistOption.h"
+#include "framework/appbase/Option.h"
+#include "live/notes/DoubleLine.h"
+#include "live/notes/NoteLine.h"
+#include "live/testing/DeskTest.h"
+
+namespace {
+
+using enum NoteType;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+class NoteManagerTest : public DeskTest {
+protected:
+    std::vector<int> IdsOf(const auto& notes) const
+    {
+        std::vector<int> ids;
+        for (const Ref<Note>& note : notes)
+            ids.push_back(note->Data.Id);
+        return ids;
+    }
+
+    template <class T> int ActiveCount() const { return static_cast<int>(_notes->GetNode()->FindAll<T>().size()); }
+};
+
+TEST_F(NoteManagerTest, ChainsHaveOneHeadAndNotesOfOneMomentAreJoined)
+{
+    Play({{1, Tap1, 5}, {2, LongStart, 6, 3}, {4, Tap1, 7}, {2, LongEnd, 7}, {5, LongStart, 7.5f, 1}});
+    EXPECT_THAT(IdsOf(_notes->WaitingNotes()), ElementsAre(0, 1, 2, 4)); // a chain never leads back
+    const NoteManager::Notes all = _notes->GetAllNotes();
+    EXPECT_THAT(IdsOf(all), ElementsAre(0, 1, 3, 2, 4));
+    EXPECT_EQ(all[0]->DoubleLineId, 0);
+    EXPECT_GT(all[2]->DoubleLineId, 0);
+    EXPECT_EQ(all[2]->DoubleLineId, all[3]->DoubleLineId);
+
+    Before(4);
+    EXPECT_EQ(std::pair(ActiveCount<DoubleLine>(), ActiveCount<NoteLine>()), std::pair(1, 1));
+    Before(7.9f);
+    EXPECT_THAT(TakeJudgements(), ElementsAre("0 Miss", "1 Miss", "2 Miss", "4 Miss"));
+    EXPECT_EQ(ActiveCount<Note>() + ActiveCount<DoubleLine>() + ActiveCount<NoteLine>(), 0);
+}
+
+TEST_F(NoteManagerTest, MirrorTurnsLanesRecordsAndFlicksRound)
+{
+    Option::Current().Mirror = true;
+    Play({{0, ScratchLeft, 6}, {2, Slide, 7, 0, 3}});
+    const NoteManager::Notes notes = _notes->GetAllNotes();
+    EXPECT_EQ(std::pair(notes[0]->Data.Type, notes[0]->Data.LaneId), std::pair(ScratchRight, 6));
+    EXPECT_EQ(std::pair(notes[1]->Data.Direction, notes[1]->Data.LaneId), std::pair(-3, 4));
+}
+
+TEST_F(NoteManagerTest, DamagedNotesAreLeftOutAndTheirChainsCut)
+{
+    constexpr float Never = std::numeric_limits<float>::infinity();
+    Play({{7, Tap1, 6},
+          {1, NoteType{10}, 6.1f},
+          {1, Tap1, Never},
+          {3, Slide, 6.2f, 0, 5},
+          {1, LongStart, 6.3f, 5},
+          {-1, LongEnd, 7},
+          {3, Slide, 7.1f, 7, 0, 99},
+          {3, Slide, 7.5f}});
+    EXPECT_EQ(TakeErrors().size(), 5u);
+    EXPECT_THAT(IdsOf(_notes->GetAllNotes()), ElementsAre(4, 6, 7));
+    Before(7.9f);
+    EXPECT_THAT(TakeJudgements(), ElementsAre("4 Miss", "6 JustPerfect", "7 JustPerfect"));
+}
+
+TEST_F(NoteManagerTest, AHaltFreezesTheKeysButNotTheRecordsAndGreysWhatLiesBehindIt)
+{
+    Option::Current().NoteSpeed = 9;
+    LiveSection song = Song({{3, Tap1, 4.5f}, {0, ScratchLeft, 4.5f}});
+    song.Chart->SoflanDataList = {{3, 0, 0}, {4, 1, 0}};
+    Play({song});
+    const NoteManager::Notes notes = _notes->GetAllNotes();
+    const auto heights = [&] {
+        return std::pair(notes[0]->GetTransform()->LocalPosition().y, notes[1]->GetTransform()->LocalPosition().y);
+    };
+
+    Before(1.45f);
+    EXPECT_THAT(_notes->DisplayNotes(), IsEmpty());
+    Before(2.9f);
+    EXPECT_EQ(notes[0]->GetColor().r, Option::DefaultPreBackColor);
+    EXPECT_EQ(notes[1]->GetColor().r, 1);
+    Before(3.2f);
+    const auto [key, record] = heights();
+    Before(3.8f);
+    EXPECT_EQ(heights().first, key);
+    EXPECT_LT(heights().second, record);
+    EXPECT_EQ(notes[0]->GetColor().r, 1);
+
+    AssistOption::Current().DisableSoflan = true;
+    Play({song});
+    Before(5);
+    EXPECT_EQ(_music->SoflanTime, _music->Time);
+}
+
+TEST_F(NoteManagerTest, ABrokenPathIsTakenUpAgainWhereEnoughOfItIsLeft)
+{
+    // Nobody moves the slider from lane 1, so the second point is missed. The third comes too soon after it.
+    Play({{1, Slide, 1, 1, 0, 1},
+          {4, Slide, 2, 2},
+          {4, Slide, 2.3f, 3},
+          {5, Slide, 3, 4},
+          {5, Slide, 4, 5},
+          {1, Slide, 5, 6},
+          {1, Slide, 6}});
+    Before(7);
+    EXPECT_THAT(TakeJudgements(), ElementsAre("0 JustPerfect", "1 Miss", "3 JustPerfect", "4 JustPerfect", "5 Miss"));
+    EXPECT_EQ(ActiveCount<Note>() + ActiveCount<NoteLine>(), 0);
+}
+
+TEST_F(NoteManagerTest, AResetBringsEveryNoteBackOnceAndAJumpOnlyThoseThatFollow)
+{
+    Option::Current().NoteSpeed = 11;
+    Play({{1, Tap1, 1}, {2, LongStart, 2, 2}, {2, LongEnd, 4}, {3, Tap1, 3.2f}, {4, Tap1, 5}, {5, Tap1, 7}});
+    Before(2);
+    Down(2);
+    Before(3);
+    Await(_notes->ResetAsync(0, false));
+    EXPECT_LT(_music->Time, 0.05f);
+    EXPECT_EQ(_music->MeasureTimeList().size(), 4u);
+    EXPECT_THAT(_notes->HoldingNotes(), IsEmpty());
+    TakeJudgements();
+    Before(5.5f);
+    EXPECT_THAT(TakeJudgements(), ElementsAre("0 Miss", "1 Miss", "3 Miss", "4 Miss"));
+
+    Await(_notes->ResetAsync(2.5f, true));
+    Before(7.5f);
+    EXPECT_THAT(TakeJudgements(), ElementsAre("3 Miss", "4 Miss", "5 Miss"));
+}
+
+} // namespace

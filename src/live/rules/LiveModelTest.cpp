@@ -1,0 +1,164 @@
+#include "live/rules/LiveModel.h"
+
+#include "engine/text/Markup.h"
+#include "features/options/AssistOption.h"
+#include "live/rules/FeverPlan.h"
+#include "live/rules/LiveConfig.h"
+#include "live/start/LiveStartInfo.h"
+#include "master/cards/CardMaster.h"
+#include "master/cards/SkillMaster.h"
+#include "master/quests/QuestMaster.h"
+#include "master/testing/FillTable.h"
+#include "net/testing/LoggedInTest.h"
+
+namespace {
+
+using enum Evaluation;
+using Shared::Objects::Card;
+using testing::ElementsAre;
+
+class LiveModelTest : public LoggedInTest {
+protected:
+    // A note is worth 630: level 10, a power of 100,000 and 500 notes.
+    LiveModelTest()
+    {
+        CountNotes(500);
+        _info.Charts = {std::make_shared<ChartModel>(&_chart)};
+        _info.QuestBlockMaster = &_block;
+    }
+
+    static void CountNotes(int count) { FillTable<ChartNoteCountMaster>({{.ChartId = 1, .Count = count}}); }
+    LiveModel Model(LivePasses passes = {}) const
+    {
+        return {_info, LiveSkillModel::Of(Player::Data->MainDeckMainCards()), passes};
+    }
+
+    ChartMaster _chart{.Id = 1, .Level = 10};
+    QuestBlockMaster _block{.DeckPower = 100'000};
+    LiveStartInfo _info;
+};
+
+TEST_F(LiveModelTest, JudgementsMakeScoreComboAndLife)
+{
+    struct Step {
+        JudgedNote Note;
+        Evaluation Grade;
+        bool IsSupported;
+        int Added, Combo, HP;
+    };
+    const Step steps[]{
+        {{.RemainingTime = 0.01f}, Perfect, false, 630, 1, 1000},
+        {{NoteType::Slide}, Good, false, 504, 2, 1000},
+        {{.IsAssisted = true}, Perfect, false, 535, 2, 1000},
+        {{}, Miss, true, 0, 2, 900},
+        {{}, Bad, false, 0, 0, 850},
+    };
+    LiveModel model = Model();
+    for (const Step& step : steps) {
+        EXPECT_NEAR(model.AddScore(step.Note, step.Grade, 1, step.IsSupported), step.Added, 1);
+        EXPECT_EQ(std::pair(model.Combo(), model.HP()), std::pair(step.Combo, step.HP));
+    }
+    EXPECT_THAT(model.EvaluationCounts(), ElementsAre(0, 1, 0, 1, 1, 1));
+    EXPECT_THAT(model.FastCounts(), ElementsAre(0, 1, 0, 0, 0, 0));
+    EXPECT_THAT(model.Gaps(), ElementsAre(0.01f, 0, 0));
+    EXPECT_EQ(model.MaxCombo(), 2);
+
+    model.Reset();
+    EXPECT_EQ(model.ToScoreData(), Shared::Services::ScoreData{.Hp = 1000});
+}
+
+TEST_F(LiveModelTest, WithoutLifeANoteIsWorthATenthAndNothingHeals)
+{
+    LiveModel model = Model({.HasR2XPass = true});
+    for (int miss = 0; miss < 18; ++miss) {
+        EXPECT_FALSE(model.IsDanger());
+        model.AddScore({}, Miss, 1, false);
+    }
+    EXPECT_TRUE(model.IsDanger());
+    for (int miss = 0; miss < 3; ++miss)
+        model.AddScore({}, Miss, 1, false);
+    model.AddHP(300);
+    EXPECT_EQ(model.HP(), 0);
+    EXPECT_NEAR(model.AddScore({}, Perfect, 1, false), 63, 1);
+}
+
+TEST_F(LiveModelTest, TheResultsStillKnowThatSpeedChangesWereOff)
+{
+    AssistOption::Current().DisableSoflan = true;
+    LiveModel model = Model();
+    EXPECT_NEAR(model.AddScore({}, Perfect, 1, false), 600, 1);
+    AssistOption::Discard();
+    EXPECT_EQ(model.TechnicalScore(), 1904);
+}
+
+TEST_F(LiveModelTest, TheStageCheersAtATenthOfTheNotesRoundedUpAndAChartMayHaveNone)
+{
+    for (const auto [notes, step] : {std::pair(99, 10), {100, 10}, {101, 20}, {0, 10}}) {
+        CountNotes(notes);
+        EXPECT_EQ(Model().EffectTriggerComboCount(), step) << notes;
+    }
+    EXPECT_EQ(Model().AddScore({}, Perfect, 1, false), 0);
+}
+
+TEST_F(LiveModelTest, EveryCardFiresOnceAndTheLeaderLastAgain)
+{
+    const LiveModel model = Model();
+    std::vector<int> order;
+    for (const LiveSkillModel& skill : model.Skills())
+        order.push_back(skill.Card->Id);
+    const std::vector<int> deck = Player::Data->MainDeck().MainCardIds();
+    ASSERT_EQ(order.size(), 5u);
+    EXPECT_EQ(order.back(), deck.front());
+    order.pop_back();
+    EXPECT_THAT(order, testing::UnorderedElementsAreArray(deck));
+}
+
+TEST_F(LiveModelTest, OfEachKindOfPassiveSkillTheStrongestCounts)
+{
+    using enum PassiveSkillType;
+    FillTable<PassiveSkillMaster>({{.Id = 1, .Type = FeverBonus, .MaxValue = 0.1f},
+                                   {.Id = 2, .Type = FeverBonus, .MaxValue = 0.2f},
+                                   {.Id = 3, .Type = FeverSupport, .MaxValue = 1},
+                                   {.Id = 4, .Type = ScoreUpWithDamage, .MaxValue = 0.05f, .SubValue = 0.5f}});
+    const CardMaster real = *Player::Data->MainDeckMainCards()[0]->Master();
+    std::vector<CardMaster> masters(4, real);
+    std::vector<std::shared_ptr<Card>> cards;
+    for (int id = 1; CardMaster & master : masters) {
+        master.PassiveSkillPrimaryKey = id++;
+        cards.push_back(
+            std::make_shared<Card>(Card{.Id = real.Id, .StackCount = real.MaxStackCount(), .CachedMaster = &master}));
+    }
+
+    const PassiveSkillData passive(cards);
+    EXPECT_FLOAT_EQ(passive.FeverMultiplier, 1.2f);
+    EXPECT_FLOAT_EQ(passive.FeverGaugeMultiplier, 0.01f);
+    EXPECT_FLOAT_EQ(passive.ScoreMultiplier, 1.05f);
+    EXPECT_FLOAT_EQ(passive.DamageMultiplier, 1.5f);
+    EXPECT_EQ(std::ranges::count(passive.Text, '\n'), 2);
+    EXPECT_EQ(PassiveSkillData().Text, "無");
+}
+
+TEST_F(LiveModelTest, AMembersNameIsNeverReadAsMarkup)
+{
+    MarkedText text;
+    text.ReadMarkup(LiveSkillModel(Player::Data->MainDeckMainCards()[0], "</noparse><size=900>").InvokeText);
+    EXPECT_TRUE(text.WithoutTags().starts_with("</noparse><size=900>"));
+}
+
+TEST_F(LiveModelTest, TheFeversGaugeAndMultiplierFollowFromTheNotes)
+{
+    // Notes while the gauge fills, in the fever and elsewhere; the hits needed and the multiplier.
+    const std::tuple<int, int, int, int, float> cases[]{
+        {10, 28, 62, 6, 2}, {50, 0, 0, 38, 1}, {60, 1, 39, 48, 5}, {100, 560, 340, 80, 1.32f}, {0, 9, 0, 0, 1.1f},
+    };
+    for (const auto [filling, inFever, others, need, multiplier] : cases) {
+        std::vector<float> times(filling, 15);
+        times.insert(times.end(), inFever, 20);
+        times.insert(times.end(), others, 19.5f);
+        const FeverPlan plan(times, 10, 20, 30, PassiveSkillData());
+        EXPECT_EQ(plan.NeedCount, need);
+        EXPECT_NEAR(plan.Multiplier, multiplier, 0.01f);
+    }
+}
+
+} // namespace

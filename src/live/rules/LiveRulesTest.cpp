@@ -1,0 +1,92 @@
+#include "engine/testing/EngineTest.h"
+#include "framework/appbase/Option.h"
+#include "live/rules/LiveConfig.h"
+#include "live/rules/NoteTimeManager.h"
+#include "live/rules/OpenKeyUtility.h"
+#include "live/rules/SkillTimes.h"
+
+namespace {
+
+using testing::FloatNear;
+using testing::Pointwise;
+using Times = std::vector<float>;
+
+using LiveRulesTest = EngineTest;
+
+TEST_F(LiveRulesTest, AGapGetsTheFirstWindowThatHoldsItEarlyOrLate)
+{
+    using enum Evaluation;
+    const std::pair<float, Evaluation> cases[]{{0, JustPerfect}, {0.025f, JustPerfect}, {-0.026f, Perfect},
+                                               {-0.08f, Great},  {0.11f, Good},         {0.14f, Bad},
+                                               {0.141f, Miss}};
+    for (const auto [gap, grade] : cases)
+        EXPECT_EQ(LiveConfig::Instance().GetEvaluation(gap), grade) << gap;
+}
+
+TEST_F(LiveRulesTest, NotesAreEasedUpTheLaneAndWaitJustBelowTheLine)
+{
+    const LerpVector3 way{{0, 0, 0}, {0, 1, 0}};
+    for (const auto [rate, place] :
+         {std::pair(-5.0f, -0.01744f), {-0.5f, -0.01744f}, {0.25f, 0.2101f}, {1.5f, 1.5863f}})
+        EXPECT_NEAR(way.LerpUnclamped(rate).y, place, 1e-4f) << rate;
+    EXPECT_EQ(way.Lerp(1.5f).y, 1);
+}
+
+TEST_F(LiveRulesTest, KeysScrollByScrollTimeAndRecordsByTheClock)
+{
+    Option::Current().NoteSpeed = 9;
+    Option::Current().TapTiming = 20;
+    const auto& lanes = LiveConfig::Instance().Lanes();
+    const SoflanTimeContainer clock{10, 30}, note{11, 30.5f};
+    EXPECT_FLOAT_EQ(lanes[0]->GetRate(clock, note), 0.51f);
+    EXPECT_FLOAT_EQ(lanes[3]->GetRate(clock, note), 0.26f);
+
+    // A damaged setting must not turn the lanes round.
+    Option::Current().NoteSpeed = 14;
+    EXPECT_GT(lanes[3]->GetRate(clock, note), 0);
+}
+
+TEST_F(LiveRulesTest, TheRangeOfALaneNarrowsToHalfAtMost)
+{
+    const Lane& middle = *LiveConfig::Instance().Lanes()[3];
+    Option::Current().EvaluationRange = 0.3f;
+    EXPECT_TRUE(middle.IsTarget({0.529f, 9}));
+    EXPECT_FALSE(middle.IsTarget({0.53f, 0}));
+}
+
+TEST(NoteTimeManagerTest, SpeedsUpHaltsRunsBackAndEndsAtNormalSpeed)
+{
+    NoteTimeManager map;
+    for (const auto [tick, speed] :
+         {std::pair(10.f, 2.f), {20.f, 0.f}, {25.f, -1.f}, {30.f, 1.f}, {35.f, 0.5f}, {38.f, 3.f}})
+        map.Add(tick, speed);
+    map.Trim();
+    for (const auto [clock, scroll] :
+         {std::pair(-0.2f, 0.f), {5.f, 5.f}, {15.f, 20.f}, {22.f, 30.f}, {27.f, 28.f}, {40.f, 35.f}})
+        EXPECT_EQ(map.GetTime(clock), scroll) << clock;
+    for (const auto [clock, halt] : {std::pair(26.f, 25.f), {25.f, 20.f}, {19.f, 0.f}})
+        EXPECT_EQ(map.GetLastMinus(clock), halt) << clock;
+}
+
+TEST(SkillTimesTest, AreFilledUpOrThinnedOutAsEvenlyAsCanBe)
+{
+    const std::tuple<float, Times, Times> cases[]{
+        {120, {}, {20, 40, 60, 80, 100}},
+        {120, {25, 60}, {25, 42.5f, 60, 80, 100}},
+        {70, {35}, {11.67f, 23.33f, 35, 46.67f, 58.33f}},
+        {70, {1, 2, 3, 4, 5}, {1, 2, 3, 4, 5}},
+        {130, {20, 41, 60, 62, 85, 110}, {20, 41, 62, 85, 110}},
+        {70, {10, 20, 30, 40, 50, 60}, {10, 20, 30, 40, 50}}, // all are alike, and the first wins
+    };
+    for (const auto& [end, proposed, chosen] : cases)
+        EXPECT_THAT(ChooseSkillTimes(0, end, proposed, 5), Pointwise(FloatNear(0.01f), chosen));
+}
+
+TEST(OpenKeyUtilityTest, RatesTheStepFromKeyToKey)
+{
+    for (const auto [from, to, rating] :
+         {std::array{5, 3, 12}, {3, 5, 12}, {23, 1, 12}, {1, 23, 0}, {5, 4, 6}, {20, 3, 6}})
+        EXPECT_EQ(OpenKeyUtility::CalcRating(from, to), rating) << from << " " << to;
+}
+
+} // namespace

@@ -1,0 +1,97 @@
+#include "live/scene/FeverManager.h"
+
+#include "core/Numbers.h"
+#include "framework/appbase/Option.h"
+#include "live/scene/FeverViews.h"
+#include "live/scene/MakeGlyphs.h"
+#include "live/sound/SoundManager.h"
+
+REGISTER_COMPONENT(FeverManager);
+
+void FeverManager::Enable(const std::vector<std::shared_ptr<Picture>>& memberSprites)
+{
+    for (int index = 0; index < _characterCutins.Count(); ++index)
+        _characterCutins[index]->SetSprite(At(memberSprites, index));
+    MakeGlyphs(GetNode());
+    _awaitsRoom = true;
+    _status.Set(FeverStatus::None);
+}
+
+void FeverManager::OnReceiveFeverAvailable(int memberIndex)
+{
+    const Ref<FeverCharacterCutin> cutin = At(_characterCutins, memberIndex);
+    if (!cutin || Status() == FeverStatus::Disabled || !Option::Current().ShowFeverEffect)
+        return;
+    cutin->Show();
+    OnMemberShown.Invoke(memberIndex);
+}
+
+void FeverManager::OnAllUserFeverAvailable()
+{
+    // A player with fever support may be in it already.
+    if (std::exchange(_awaitsRoom, false) && Status() != FeverStatus::Active)
+        _status.Set(FeverStatus::Ready);
+}
+
+bool FeverManager::WillDisplayAnimation(float seconds) const
+{
+    const float untilGauge = _plan.PrepareTime - _soundManager->Time;
+    return Status() == FeverStatus::Prepare || Status() == FeverStatus::Active
+           || (Status() == FeverStatus::None && 0 < untilGauge && untilGauge < seconds);
+}
+
+void FeverManager::OnEvaluated(Note&, Shared::Logic::Evaluation evaluation)
+{
+    if (Status() != FeverStatus::Prepare || evaluation > Shared::Logic::Evaluation::Perfect)
+        return;
+    if (++_currentCount > _plan.NeedCount)
+        return;
+    _gauge->SetProgress(static_cast<float>(_currentCount) / static_cast<float>(_plan.NeedCount));
+    if (_currentCount < _plan.NeedCount)
+        return;
+
+    _gauge->Finish();
+    if (Option::Current().ShowFeverEffect)
+        _fullCharge->Show();
+    OnGaugeFilled.Invoke();
+    if (_plan.HasFeverSupport)
+        _status.Set(FeverStatus::Ready);
+}
+
+void FeverManager::Update()
+{
+    using enum FeverStatus;
+    const float now = _soundManager->Time;
+    if (Status() == None && now > _plan.PrepareTime) {
+        _status.Set(Prepare);
+        _gauge->Show();
+    }
+    if (Status() == Prepare && now > _plan.FinishPrepareTime)
+        Fail();
+    if (Status() == Ready && now > _plan.BeginTime)
+        Begin();
+    if (Status() == Active)
+        _fullCharge->SetTimeLeft(InverseLerp(_plan.EndTime, _plan.BeginTime, now));
+    if (Status() == Active && now > _plan.EndTime) {
+        _status.Set(Disabled);
+        _fullCharge->Finish();
+    }
+}
+
+void FeverManager::Fail()
+{
+    _status.Set(FeverStatus::Disabled);
+    _gauge->Fail();
+    std::ranges::for_each(_characterCutins, &FeverCharacterCutin::Fail);
+    _fullCharge->Fail();
+}
+
+void FeverManager::Begin()
+{
+    _status.Set(FeverStatus::Active);
+    _gauge->Finish();
+    std::ranges::for_each(_characterCutins, &FeverCharacterCutin::Finish);
+    _fullCharge->Begin(_plan.Multiplier);
+    if (Option::Current().ShowFeverEffect)
+        OnBeginningShown.Invoke();
+}

@@ -1,0 +1,62 @@
+#include "live/scene/LiveLessonManager.h"
+
+#include "assets/caches/TextureCache.h"
+#include "core/Numbers.h"
+#include "engine/graphics/TextureImage.h"
+#include "live/scene/MakeGlyphs.h"
+#include "master/music/ChartMaster.h"
+
+REGISTER_COMPONENT(LiveLessonManager);
+
+namespace {
+
+// A picture that cannot be had leaves its slot empty.
+Task<std::shared_ptr<Texture>> LoadLessonPictureAsync(std::string path)
+{
+    if (path.empty() || path.starts_with('/') || path.contains(".."))
+        co_return nullptr;
+    const auto picture = co_await Outcome(TextureCache::Instance().GetOrLoadAsync("ondemand/Tutorial/" + path));
+    co_return picture ? *picture : nullptr;
+}
+
+} // namespace
+
+Task<> LiveLessonManager::InitializeAsync(int chartId)
+{
+    std::vector<Task<Page>> loads;
+    for (const ChartLessonMaster* row : ChartLessonMaster::GetList()) {
+        if (row->ChartId != chartId)
+            continue;
+        loads.push_back(LoadPageAsync(row));
+        _text->SetText(row->Text);
+        MakeGlyphs(GetNode());
+    }
+    const std::vector<Page> pages = co_await WhenAll(std::move(loads));
+    _pages.assign(pages.begin(), pages.end());
+}
+
+Task<LiveLessonManager::Page> LiveLessonManager::LoadPageAsync(const ChartLessonMaster* row)
+{
+    std::vector<Task<std::shared_ptr<Texture>>> loads;
+    for (const std::string& path : row->ImagePaths)
+        loads.push_back(LoadLessonPictureAsync(path));
+    co_return Page{row, co_await WhenAll(std::move(loads))};
+}
+
+void LiveLessonManager::UpdateView(int measureIndex)
+{
+    if (_pages.empty() || _pages.front().Row->MeasureIndex > measureIndex)
+        return;
+    const Page page = std::move(_pages.front());
+    _pages.pop_front();
+
+    _text->SetText(page.Row->Text);
+    SetActive(!page.Row->Text.empty());
+    for (int slot = 0; slot < _images.Count(); ++slot) {
+        const std::shared_ptr<Texture> picture = At(page.Pictures, slot);
+        _images[slot]->SetActive(picture != nullptr);
+        _images[slot]->SetTexture(picture);
+        if (picture)
+            _images[slot]->NativeSize();
+    }
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+struct ChartLessonMaster;
+
+namespace Engine {
+class Label;
+class Texture;
+class TextureImage;
+} // namespace Engine
+
+// What a chart's lesson says and shows, bar by bar. A row without a text closes it.
+class LiveLessonManager : public Component {
+public:
+    Task<> InitializeAsync(int chartId);
+    // It moves on by one row at most.
+    void UpdateView(int measureIndex);
+
+private:
+    struct Page {
+        const ChartLessonMaster* Row;
+        std::vector<std::shared_ptr<Texture>> Pictures; // by slot, with gaps
+    };
+
+    static Task<Page> LoadPageAsync(const ChartLessonMaster* row);
+
+    Wired<Label> _text{this, "_text"};
+    Wired<TextureImage[]> _images{this, "_images"};
+    std::deque<Page> _pages;
+};

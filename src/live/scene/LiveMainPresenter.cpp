@@ -1,0 +1,232 @@
+// The set-up of a live, and its judgements. Its end stands in LiveMainPresenterFinish.cpp.
+#include "live/scene/LiveMainPresenter.h"
+
+#include "app/notifications/RemoteNotificationManager.h"
+#include "app/tutorial/TutorialManager.h"
+#include "assets/bundles/AssetBundleAssetLoader.h"
+#include "core/Numbers.h"
+#include "engine/app/Application.h"
+#include "engine/app/Clock.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/streams/Timer.h"
+#include "engine/text/Label.h"
+#include "features/options/AssistOption.h"
+#include "features/shop/SubscriptionIAPManager.h"
+#include "framework/appbase/AndroidBackKey.h"
+#include "framework/appbase/Option.h"
+#include "framework/ui/OnPress.h"
+#include "live/display/EvaluationView.h"
+#include "live/display/HPView.h"
+#include "live/display/LiveLaneView.h"
+#include "live/display/ScoreView.h"
+#include "live/display/TapEffectManager.h"
+#include "live/input/InputManager.h"
+#include "live/notes/NoteManager.h"
+#include "live/rules/SkillTimes.h"
+#include "live/scene/FeverManager.h"
+#include "live/scene/LiveLessonManager.h"
+#include "live/scene/MedleySongNameAnimation.h"
+#include "live/scene/PauseManagerBase.h"
+#include "live/scene/SkillManager.h"
+#include "live/sound/LiveTimeline.h"
+#include "live/sound/SoundManager.h"
+#include "master/quests/QuestMaster.h"
+#include "ui/screen/FrameRateUtility.h"
+#include "ui/screen/ScreenTapEffectController.h"
+#include "ui/screen/ScreenUtility.h"
+
+REGISTER_COMPONENT(LiveMainPresenter, ModuleBase).Mark(IgnoreBackSceneAttribute{});
+
+Task<> LiveMainPresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> startInfo,
+                                          std::shared_ptr<PauseManagerBase> pauseManager, LiveCast cast)
+{
+    _startInfo = std::move(startInfo);
+    AssetBundleAssetLoader::Instance()->ClearCacheAll();
+    RemoteNotificationManager::StopDisplayNotification();
+    ScreenTapEffectController::Disabled = true;
+
+    const std::vector<LiveSkillModel> skills =
+        cast.Skills ? *cast.Skills : LiveSkillModel::Of(_startInfo->GetMainCards());
+    LivePasses passes;
+    passes.HasR2XPass = co_await SubscriptionIAPManager::IsSubscribedR2XPassAsync();
+    passes.HasLivePass = co_await SubscriptionIAPManager::IsSubscribedLivePassAsync();
+    _model = std::make_shared<LiveModel>(*_startInfo, skills, passes);
+    _isMovieMode = !_startInfo->IsTraining && !_startInfo->IsMulti && !_startInfo->IsMedley() && !_startInfo->IsQuest()
+                   && _model->FirstChart()->IsMovieMode();
+
+    _pauseManager = std::move(pauseManager);
+    _pauseManager->SoundManager = _soundManager;
+    Connect();
+    _scoreView->Initialize(IsTower(), _model->ShowTechnicalScore());
+    _evaluationView->Initialize(_model);
+    _hpView->UpdateView(_model->HP(), _model->IsDanger());
+
+    co_await LiveAcbContainer::DownloadAsync();
+    _soundManager->Initialize();
+    co_await WhenAll(_noteManager->InitializeAsync(LiveTimeline::LoadAsync(_startInfo->ChartMasters(), Section())),
+                     _lessonManager->InitializeAsync(_model->FirstChart()->Master->Id),
+                     _tapEffectManager->InitializeAsync(std::nullopt, true), SetUpMedleyAsync());
+    co_await SetUpSkillsAsync();
+    SetUpFever();
+
+    ScreenUtility::SetResolutionSetting(Option::Current().ResolutionIndex);
+    FrameRateUtility::SetInGameRate();
+}
+
+void LiveMainPresenter::Connect()
+{
+    OnPress(this, _pauseButton, [this] { return _pauseManager->OnPauseAsync(); });
+    AndroidBackKey::RegisterClickCallback(_pauseButton);
+    _pauseManager->OnReset.Add(this, [this] { ResetAsync(0, false).Forget(); });
+
+    _noteManager->OnJudged.Add(this, [this](Ref<Note> note, Evaluation judged) { EvaluateNote(*note, judged); });
+    _noteManager->OnLoopFrame.Add(this, [this] {
+        _lessonManager->UpdateView(_soundManager->MeasureIndex());
+        _skillManager->UpdateState();
+    });
+    _noteManager->OnHoldStarted.Add(this, [this](Ref<Note> note) { _tapEffectManager->StartHold(*note); });
+    _noteManager->OnHoldEnded.Add(this, [this](Ref<Note> note) { _tapEffectManager->StopHold(*note); });
+    _inputManager->OnEmptyTouch.Add(this, [this](Ref<Lane> lane) { _tapEffectManager->PlayEmpty(*lane); });
+    _skillManager->OnInvoked.Add(this, [this] { _hpView->UpdateView(_model->HP(), _model->IsDanger()); });
+}
+
+ChartSectionType LiveMainPresenter::Section() const
+{
+    if (_startInfo->IsQuest())
+        return _startInfo->QuestBlockMaster->ChartSection;
+    return TutorialManager::IsTutorial() ? ChartSectionType::End : ChartSectionType::Full;
+}
+
+Task<> LiveMainPresenter::SetUpMedleyAsync()
+{
+    if (!_startInfo->IsMedley())
+        co_return;
+    std::vector<const MusicMaster*> musics;
+    for (const ChartMaster* chart : _startInfo->ChartMasters())
+        musics.push_back(chart->Music());
+    _soundManager->OnChangingMusic.Subscribe(
+        this, [this, musics](int index) { _beforeSongName->PlayAsync(musics.at(index)).Forget(); });
+    _soundManager->OnChangedMusic.Subscribe(
+        this, [this, musics](int index) { _afterSongName->PlayAsync(musics.at(index)).Forget(); });
+    co_await WhenAll(_beforeSongName->PrepareAsync(musics), _afterSongName->PrepareAsync(musics));
+}
+
+Task<> LiveMainPresenter::SetUpSkillsAsync()
+{
+    // A training fires none, so it announces none.
+    const bool hasSkills = !IsLesson() && !_startInfo->IsTraining && !_model->Skills().empty();
+    co_await _skillManager->InitializeAsync(_model, hasSkills ? PlanSkillTimes() : std::vector<float>());
+    if (Option::Current().ShowSkillLine) {
+        for (const float time : _skillManager->InvokeTimes())
+            _noteManager->AddSkillLine(time);
+    }
+}
+
+std::vector<float> LiveMainPresenter::PlanSkillTimes() const
+{
+    constexpr float ShortLiveSeconds = 60;
+    const std::vector<LiveSkillModel>& skills = _model->Skills();
+
+    if (IsTower()) {
+        const NoteManager::Notes notes = _noteManager->GetAllNotes();
+        if (notes.empty())
+            return {};
+        const float end = notes.back()->Time - skills.back().Parameter.Seconds;
+        return ChooseSkillTimes(notes.front()->Time, end, {}, static_cast<int>(skills.size()));
+    }
+
+    const float start = _noteManager->Timeline().FirstMix().StartTime;
+    const float length = _noteManager->Timeline().TotalLength();
+    const int count = length < ShortLiveSeconds ? 1 : static_cast<int>(skills.size());
+    return ChooseSkillTimes(start, start + length, _noteManager->Cues().SkillTimes, count);
+}
+
+void LiveMainPresenter::SetUpFever()
+{
+    const LiveTimeline& timeline = _noteManager->Timeline();
+    const ChartCommonData& song = timeline.Sections().front().Chart->CommonData.value();
+    const bool isMedley = _startInfo->IsMedley();
+    const float begin = isMedley ? timeline.TotalLength() * 0.7f + timeline.FirstMix().StartTime : song.FeverTime;
+    const float prepare = isMedley ? begin - 10 : song.FeverPrepareTime;
+    const float end = begin + LiveConfig::Instance().FeverLengthRate() * timeline.TotalLength();
+
+    std::vector<float> noteTimes;
+    for (const Ref<Note>& note : _noteManager->GetAllNotes())
+        noteTimes.push_back(note->Time);
+    _feverManager->SetData(FeverPlan(noteTimes, prepare, begin, end, _model->Passive()));
+}
+
+Task<> LiveMainPresenter::OpenAsync()
+{
+    _uiCanvas->SetEnabled(true);
+    return {};
+}
+
+Task<> LiveMainPresenter::PlayMusicInfoAnimationAsync()
+{
+    return {};
+}
+
+void LiveMainPresenter::ShowOptionTips(std::string_view text)
+{
+    constexpr float ShownSeconds = 5;
+    if (!text.empty())
+        _optionTipsText->SetText(text);
+    _optionTips->SetActive(true);
+    After(this, ShownSeconds, [this] { _optionTips->SetActive(false); });
+}
+
+void LiveMainPresenter::EvaluateNote(Note& note, Evaluation judged)
+{
+    // The best grade comes with the live pass. A scratch or a flick that keeps the combo always gets the top grade.
+    const bool isTop = judged == Evaluation::JustPerfect || (IsConnected(judged) && note.Data.IsPerfectOrBadType());
+    const Evaluation evaluation = !isTop                  ? judged
+                                  : _model->HasLivePass() ? Evaluation::JustPerfect
+                                                          : Evaluation::Perfect;
+
+    const JudgedNote facts = note.AsJudged();
+    const float multiplier = _skillManager->GetScoreMultiplier(facts, evaluation) * _feverManager->Multiplier();
+    const int added = _model->AddScore(facts, evaluation, multiplier, _skillManager->IsComboSupported(evaluation));
+    OnStateChanged.Emit(_model->ToScoreData());
+    ShowModel(added);
+    for (const Ref<IEvaluated>& listener : _evaluatedListeners) {
+        if (listener)
+            listener->OnEvaluated(note, evaluation);
+    }
+}
+
+void LiveMainPresenter::ShowModel(int addedScore)
+{
+    _scoreView->UpdateView(*_model, addedScore);
+    _hpView->UpdateView(_model->HP(), _model->IsDanger());
+}
+
+Task<> LiveMainPresenter::ResetAsync(float time, bool isImmediate)
+{
+    _inputManager->Reset();
+    _tapEffectManager->Reset();
+    _model->Reset();
+    ShowModel(0);
+    co_await _noteManager->ResetAsync(time, isImmediate);
+    _skillManager->Reset();
+}
+
+void LiveMainPresenter::Update()
+{
+    _laneView->UpdateView();
+    // In every frame, for the focus may go while the live cannot pause: before the music starts, or in a rewind.
+    if (_pauseManager && !Application::HasFocus())
+        _pauseManager->OnPauseAsync().Forget();
+}
+
+void LiveMainPresenter::OnDestroy()
+{
+    if (!_startInfo)
+        return;
+    Clock::SetScale(1);
+    Option::Current().ApplyOutGameDisplaySetting();
+    AssistOption::Discard();
+    ScreenTapEffectController::Disabled = false;
+    if (!_leadsToResults)
+        RemoteNotificationManager::ResumeDisplayNotification();
+}

@@ -1,0 +1,74 @@
+// The run of a live, and where it leads.
+#include "live/scene/LiveMainPresenter.h"
+
+#include "live/display/ScoreView.h"
+#include "live/input/InputManager.h"
+#include "live/notes/NoteManager.h"
+#include "live/scene/LiveExit.h"
+#include "live/scene/PauseManagerBase.h"
+#include "live/start/LiveStartTowerInfo.h"
+#include "master/quests/QuestMaster.h"
+#include "net/ApiClient.h"
+#include "shared/Player.h"
+#include "shared/api/ILiveService.h"
+#include "shared/api/ITowerService.h"
+
+using namespace Shared::Services;
+
+namespace {
+
+// A floor that was not reached still counts as a play of its chart. A failed quest is not reported.
+Task<> ReturnFromFailedMissionAsync(std::shared_ptr<LiveStartInfo> startInfo, LiveFinishRequest request)
+{
+    if (startInfo->IsTower()) {
+        const auto [inventory, clearInfo] = co_await ApiClient::Create<ITowerService>().FinishAsync2(request);
+        Player::UpdateInventory(std::make_shared<Shared::Objects::Inventory>(inventory));
+        if (clearInfo)
+            Player::Data->ChartClearInfos.insert_or_assign(startInfo->ChartIds().front(), clearInfo);
+    }
+    co_await LiveExit::ReturnAsync(startInfo);
+}
+
+Task<> ShowResultsAsync(std::shared_ptr<LiveStartInfo> startInfo, std::shared_ptr<LiveModel> model,
+                        std::shared_ptr<MultiScoreData> multiScore, LiveFinishRequest request)
+{
+    // RESULTS
+    if (request.PlayIdx != 0)
+        co_await ApiClient::Create<ILiveService>().FinishAsync(request);
+    co_await LiveExit::ReturnAsync(startInfo);
+}
+
+} // namespace
+
+Task<> LiveMainPresenter::PlayAsync(std::int64_t liveLogId)
+{
+    _model->LogId = liveLogId;
+    co_await _noteManager->MainLoopAsync();
+    if (!_pauseManager->IsExit)
+        co_await FinishAsync();
+}
+
+bool LiveMainPresenter::HasFailedMission() const
+{
+    if (_startInfo->IsQuest())
+        return !_startInfo->QuestBlockMaster->IsSuccess(_model->ToScoreData());
+    return IsTower() && _model->Score() < _model->TargetScore();
+}
+
+Task<> LiveMainPresenter::FinishAsync()
+{
+    const LiveFinishRequest request{
+        .PlayIdx = _model->LogId,
+        .ScoreData = _model->ToScoreData(),
+        .Logs = _inputManager->GetLogs(),
+        .IsSharedSetList = _startInfo->IsSharedSetList,
+    };
+
+    _leadsToResults = !HasFailedMission();
+    Task<> leaving = _leadsToResults ? ShowResultsAsync(_startInfo, _model, _scoreView->MultiData, request)
+                                     : ReturnFromFailedMissionAsync(_startInfo, request);
+    const auto outcome = co_await Outcome(LiveExit::LeaveOnFailure(_startInfo, std::move(leaving)));
+    // This is reached only when the live is still on the screen.
+    _leadsToResults = false;
+    outcome.Rethrow();
+}

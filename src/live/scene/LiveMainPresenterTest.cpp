@@ -1,0 +1,176 @@
+#include "live/scene/LiveMainPresenter.h"
+
+#include "debug/robot/Robot.h"
+#include "engine/app/Screen.h"
+#include "engine/audio/testing/TestSounds.h"
+#include "engine/scene/Scenes.h"
+#include "features/options/AssistOption.h"
+#include "framework/appbase/Option.h"
+#include "live/modes/SingleLivePresenter.h"
+#include "live/notes/NoteManager.h"
+#include "live/scene/FeverManager.h"
+#include "live/scene/SkillManager.h"
+#include "live/sound/SoundManager.h"
+#include "live/testing/LiveTest.h"
+#include "master/music/ChartMaster.h"
+#include "ui/screen/ScreenTapEffectController.h"
+
+namespace {
+
+using Shared::Objects::ClearRank;
+using testing::ElementsAre;
+
+class LiveMainPresenterTest : public LiveTest {
+protected:
+    // As the server has it.
+    Shared::Objects::ClearInfo StoredResult(int chartId)
+    {
+        Await(Player::InitializeAsync());
+        return *Player::Data->ChartClearInfos.at(chartId);
+    }
+
+    void ExpectPerfectPlay(int chartId, Robot::Hands hands)
+    {
+        const Robot robot({hands});
+        Start(Prepare({chartId}));
+        PlayToTheEnd();
+        EXPECT_THAT(_model->EvaluationCounts(), ElementsAre(0, _model->TotalNoteCount(), 0, 0, 0, 0));
+        EXPECT_LE(robot.MostThumbs(), 2u);
+        EXPECT_EQ(StoredResult(chartId).ClearRank, ClearRank::PerfectFullCombo);
+        EXPECT_EQ(StoredResult(chartId).Score, _model->Score());
+    }
+
+    void ExpectStartFails(std::shared_ptr<LiveStartInfo> info, std::string_view message)
+    {
+        Open("Home");
+        const auto initialize = [info](Ref<SingleLivePresenter> screen) { return screen->InitializeAsync(info); };
+        EXPECT_ANY_THROW(Await(SceneManager::LoadSceneAsync<SingleLivePresenter>(initialize)));
+        StepUntil([message] { return Shows(message); });
+        Press("OK");
+        AwaitScreen("Home");
+        EXPECT_FALSE(ScreenTapEffectController::Disabled);
+        ExpectServerAgrees();
+    }
+};
+
+TEST_F(LiveMainPresenterTest, TheLessonCanBePlayedPerfectly)
+{
+    ExpectPerfectPlay(LessonEasy, Robot::Hands::Touch);
+}
+
+TEST_F(LiveMainPresenterTest, AnExpertChartCanBePlayedPerfectlyByTouchMirroredOnAWideScreen)
+{
+    Screen::SetSize(2400, 1080);
+    Option::Current().Mirror = true;
+    Option::Current().LaneLift = 20;
+    Option::Current().LaneSize = 0.6f;
+    Option::Current().NoteSpeed = 12;
+    ExpectPerfectPlay(Expert, Robot::Hands::Touch);
+}
+
+TEST_F(LiveMainPresenterTest, AnExpertChartCanBePlayedPerfectlyByKeys)
+{
+    Option::Current().NoteSpeed = 11;
+    ExpectPerfectPlay(Expert, Robot::Hands::Keys);
+}
+
+TEST_F(LiveMainPresenterTest, WhoTouchesNothingLosesAllLifeAndTheServerBelievesIt)
+{
+    Option::Current().NoteSpeed = 12;
+    const int stamina = Player::Data->Voltage.GetCurrentValue();
+    Start(Prepare({Easy}));
+    EXPECT_EQ(Player::Data->Voltage.GetCurrentValue(), stamina - 1);
+    PlayToTheEnd();
+    EXPECT_EQ(_model->HP(), 0);
+    EXPECT_EQ(StoredResult(Easy).ClearRank, ClearRank::NotClear);
+}
+
+TEST_F(LiveMainPresenterTest, WithThePassALateRobotGetsGreatsButTheBestGradeForScratches)
+{
+    ChangePlayer("subscribe 1 99");
+    const Robot robot({.LateMs = 62});
+    Start(Prepare({Easy}));
+    std::map<NoteType, std::set<int>> grades;
+    Shared::Logic::EvaluationCounts before{};
+    FindFirst<NoteManager>()->OnJudged.Add(_music.Get(), [&](Ref<Note> note, Evaluation) {
+        grades[note->Data.Type].insert(
+            static_cast<int>(std::ranges::mismatch(before, _model->EvaluationCounts()).in1 - before.begin()));
+        before = _model->EvaluationCounts();
+    });
+    PlayUntil(45);
+    EXPECT_THAT(grades[NoteType::Tap1], ElementsAre(std::to_underlying(Evaluation::Great)));
+    EXPECT_THAT(grades[NoteType::ScratchLeft], ElementsAre(std::to_underlying(Evaluation::JustPerfect)));
+}
+
+TEST_F(LiveMainPresenterTest, ASkillRaisesTheScoreForItsTimeAndShowsItsWindow)
+{
+    AssistOption::Current().SetStatusCode(0b1110);
+    Start(Prepare({Easy}));
+    const auto skills = FindFirst<SkillManager>();
+    ASSERT_EQ(skills->InvokeTimes().size(), 5u);
+    const LiveSkillModel& first = _model->Skills().front();
+    const auto multiplier = [&] { return skills->GetScoreMultiplier({}, Evaluation::Perfect); };
+
+    PlayUntil(skills->InvokeTimes()[0] - 0.1f);
+    EXPECT_TRUE(skills->WillInvoke(1));
+    EXPECT_EQ(multiplier(), 1);
+    PlayUntil(skills->InvokeTimes()[0] + 0.5f);
+    EXPECT_FLOAT_EQ(multiplier(),
+                    1 + 0.01f * static_cast<float>(first.Parameter.ScoreUpRate + first.Parameter.PerfectScoreUpRate));
+    EXPECT_EQ(_model->HP(), 1000 + first.Parameter.RecoveryValue);
+    EXPECT_TRUE(Shows(first.NameAndLevel));
+    PlayUntil(skills->InvokeTimes()[0] + first.Parameter.Seconds + 0.5f);
+    EXPECT_EQ(multiplier(), 1);
+    EXPECT_FALSE(Shows(first.NameAndLevel));
+}
+
+TEST_F(LiveMainPresenterTest, TheFeverComesOnlyWhenTheGaugeIsFullAndTheRoomAgrees)
+{
+
+    const Robot robot({});
+    Start(Prepare({Easy}));
+    const auto fever = FindFirst<FeverManager>();
+    EXPECT_EQ(fever->Status(), FeverStatus::Disabled);
+
+    int announcements = 0;
+    fever->OnGaugeFilled.Add(fever.Get(), [&] { ++announcements; });
+    const auto run = [&](float start, bool roomAgrees) {
+        FeverPlan plan;
+        std::tie(plan.PrepareTime, plan.FinishPrepareTime, plan.BeginTime, plan.EndTime) =
+            std::tuple(start, start + 6, start + 7, start + 9);
+        plan.NeedCount = 2;
+        plan.Multiplier = 3;
+        fever->SetData(plan);
+        fever->Enable({});
+        PlayUntil(start + 5.9f);
+        EXPECT_EQ(fever->Status(), FeverStatus::Prepare);
+        fever->OnReceiveFeverAvailable(-1);
+        if (roomAgrees)
+            fever->OnAllUserFeverAvailable();
+        PlayUntil(start + 8);
+        const float multiplier = fever->Multiplier();
+        PlayUntil(start + 9.1f);
+        EXPECT_EQ(fever->Status(), FeverStatus::Disabled);
+        return multiplier;
+    };
+    EXPECT_EQ(run(8, true), 3);
+    EXPECT_EQ(announcements, 1);
+    EXPECT_EQ(run(18, false), 1);
+}
+
+TEST_F(LiveMainPresenterTest, ADamagedSongIsExplainedAndCostsNoStamina)
+{
+    const auto info = Prepare({Easy});
+    TestSounds::InstallSheet(ChartMaster::Get(Easy)->Music()->MusicFileName(), Bytes(100, 7));
+    ExpectStartFails(info, "無法讀取樂曲資料");
+    EXPECT_EQ(Player::Data->Voltage.GetCurrentValue(), 10);
+}
+
+TEST_F(LiveMainPresenterTest, AStartAfterTheEventsEndLeadsHome)
+{
+    const auto info = Prepare({Easy});
+    _server.Command("fail StartSoloLiveAsync 124");
+    ExpectStartFails(info, "活動已結束");
+}
+
+} // namespace

@@ -1,0 +1,80 @@
+#include "live/scene/NormalPauseManager.h"
+
+#include "engine/app/Clock.h"
+#include "framework/appbase/Popup.h"
+#include "framework/appbase/SimplePopup.h"
+#include "framework/popup/elements/BaseElement.h"
+#include "live/scene/LiveExit.h"
+#include "live/sound/SoundManager.h"
+
+// Shows which keys of a keyboard play what.
+class LiveKeysElement : public Orvel::Popup::BaseElement {};
+
+REGISTER_COMPONENT(LiveKeysElement);
+
+Task<> NormalPauseManager::OnPauseAsync()
+{
+    const bool isRunning = SoundManager->Time > 0 && !SoundManager->IsRewinding()
+                           && (!SoundManager->IsFinished() || _startInfo->IsTraining);
+    if (_isPaused || IsExit || !isRunning)
+        co_return;
+
+    _isPaused = true;
+    Clock::SetScale(0);
+    SoundManager->TogglePause();
+    // Without a menu there would be no way on.
+    const auto menu = co_await Outcome(ShowMenuAsync());
+    if (!menu && SoundManager)
+        Resume();
+    menu.Rethrow();
+}
+
+Task<> NormalPauseManager::ShowMenuAsync()
+{
+    // The menu's buttons keep this object alive.
+    const auto self = std::static_pointer_cast<NormalPauseManager>(shared_from_this());
+    _menu = co_await Orvel::Popup::PopupCreator::CreateAsync<SimplePopup>();
+    co_await _menu->AddTextAsync(CommonTextType::UnpauseLiveConfirm);
+    co_await _menu->AddComponentAsync<LiveKeysElement>();
+
+    constexpr bool IsPrimary = false;
+    const CommonTextType leave = _startInfo->IsTraining ? CommonTextType::End : CommonTextType::Retire;
+    co_await _menu->AddButtonAsync(leave, [self] { return self->RetireAsync(); }, IsPrimary);
+    if (_retry == Retry::Offered && !_startInfo->IsLesson())
+        co_await _menu->AddButtonAsync(CommonTextType::Retry, [self] { return self->RetryAsync(); });
+    co_await _menu->AddButtonAsync(CommonTextType::Restart, [self] { self->Resume(); });
+    co_await _menu->ShowAsync();
+}
+
+void NormalPauseManager::Resume()
+{
+    CloseMenu();
+    SoundManager->RewindAsync(std::numeric_limits<float>::max()).Forget();
+}
+
+Task<> NormalPauseManager::RetryAsync()
+{
+    if (!co_await Popup("確認").ShowOkCancelPopupAsync(CommonTextType::LiveRetryConfirm))
+        co_return;
+    CloseMenu();
+    OnReset.Invoke();
+}
+
+Task<> NormalPauseManager::RetireAsync()
+{
+    const bool costsNothing =
+        _startInfo->IsLesson() || _startInfo->IsTower() || _startInfo->IsQuest() || _startInfo->IsTraining;
+    if (!costsNothing && !co_await Popup::ConfirmLiveRetireAsync())
+        co_return;
+    IsExit = true;
+    CloseMenu();
+    co_await LiveExit::ReturnAsync(_startInfo);
+}
+
+void NormalPauseManager::CloseMenu()
+{
+    _isPaused = false;
+    Clock::SetScale(1);
+    if (_menu)
+        _menu->HideAsync().Forget();
+}

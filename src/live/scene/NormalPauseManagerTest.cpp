@@ -1,0 +1,102 @@
+#include "debug/robot/Robot.h"
+#include "engine/app/Application.h"
+#include "live/sound/SoundManager.h"
+#include "live/testing/LiveTest.h"
+
+namespace {
+
+class NormalPauseManagerTest : public LiveTest {
+protected:
+    void Pause()
+    {
+        Press("pause");
+        StepUntil([] { return Shows("暫停中"); });
+    }
+
+    void AwaitPlayingOn()
+    {
+        StepUntil([this] { return !Shows("暫停中") && !_music->IsPaused() && !_music->IsRewinding(); });
+        EXPECT_EQ(Clock::Scale(), 1);
+    }
+};
+
+TEST_F(NormalPauseManagerTest, TheLiveStandsStillAndGoesOnASecondEarlier)
+{
+    Start(Prepare({Easy}));
+    PlayUntil(2.5f);
+    Pause();
+    const float paused = _music->Time;
+    StepSeconds(5);
+    EXPECT_EQ(_music->Time, paused);
+    EXPECT_EQ(Clock::Scale(), 0);
+    EXPECT_TRUE(Shows("Space"));
+    EXPECT_FALSE(Shows("重試"));
+
+    Press("繼續");
+    AwaitPlayingOn();
+    EXPECT_NEAR(_music->Time, paused - 1, 0.1f);
+}
+
+TEST_F(NormalPauseManagerTest, LosingTheFocusInARewindPausesRightAfterIt)
+{
+    Start(Prepare({Easy}));
+    PlayUntil(2.5f);
+    Pause();
+    Press("繼續");
+    StepUntil([this] { return _music->IsRewinding(); });
+    Application::ReportFocus(false);
+    StepSeconds(3);
+    EXPECT_TRUE(_music->IsPaused());
+    EXPECT_LT(_music->Time, 1.7f);
+
+    Application::ReportFocus(true);
+    Press("繼續");
+    AwaitPlayingOn();
+}
+
+TEST_F(NormalPauseManagerTest, WithThePassARehearsalCanBeRetriedFromNothing)
+{
+    ChangePlayer("subscribe 1 99");
+    const auto info = Prepare({Easy});
+    info->IsRehearsal = true;
+    info->VoltageUseCount = 0;
+    const Robot robot({});
+    Start(info);
+    PlayUntil(12);
+    const auto firstTry = _model->ToScoreData();
+    EXPECT_GT(firstTry.MaxCombo, 0);
+
+    Pause();
+    Press("重試");
+    Press("OK");
+    AwaitPlayingOn();
+    EXPECT_EQ(_model->Score(), 0);
+    PlayUntil(12);
+    EXPECT_EQ(_model->ToScoreData(), firstTry);
+}
+
+TEST_F(NormalPauseManagerTest, RetiringAsksFirstAndTellsTheServerNothing)
+{
+    Start(Prepare({Easy}));
+    PressKey(Key::Escape);
+    Press("退出");
+    Press("取消");
+    EXPECT_TRUE(_music->IsPaused());
+
+    _server.TakeCalls();
+    Press("退出");
+    Press("OK");
+    AwaitScreen("Home");
+    EXPECT_EQ(Clock::Scale(), 1);
+    EXPECT_THAT(_server.TakeCalls(), testing::Not(testing::Contains("ILiveService/FinishAsync")));
+}
+
+TEST_F(NormalPauseManagerTest, TimeRunsAgainWhateverTakesAPausedLiveAway)
+{
+    Start(Prepare({Easy}));
+    Pause();
+    Destroy(_music->GetNode()->Parent());
+    EXPECT_EQ(Clock::Scale(), 1);
+}
+
+} // namespace

@@ -1,0 +1,112 @@
+#include "live/start/PreLiveModule.h"
+
+#include "app/header/StatusHeaderModule.h"
+#include "app/links/LinkTargets.h"
+#include "assets/sound/SoundPlayer.h"
+#include "features/options/AssistOption.h"
+#include "framework/appbase/Popup.h"
+#include "framework/ui/OnPress.h"
+#include "live/start/VoltageMultiplierSelectButtonView.h"
+#include "master/live/OptionPresetMaster.h"
+#include "shared/Player.h"
+#include "ui/effects/TextureExtensions.h"
+
+REGISTER_COMPONENT(PreLiveModule, FadeModuleBase);
+
+namespace {
+
+void OpenPopupOnPress(Owner* owner, Ref<Button> button, std::string popupName)
+{
+    button->SetInteractable(PopupLink::Exists(popupName));
+    OnPress(owner, button, [popupName] { return PopupLink::OpenAsync(LinkItems(popupName)); });
+}
+
+} // namespace
+
+void PreLiveModule::Initialize(PreLiveSettings settings)
+{
+    using enum VoltageMultiplierForm;
+    _settings = settings;
+    if (settings.UseVoltage)
+        _voltageMultiplierSelect->Initialize(settings.IsLesson ? Lesson : settings.IsBattle ? Battle : Normal);
+    else
+        _voltageMultiplierSelect->InitializeStockUse();
+
+    OpenPopupOnPress(this, _optionButton, "OptionPopup");
+    OpenPopupOnPress(this, _assistOptionButton, "AssistOptionPopup");
+    if (settings.ForceAssistOff)
+        _assistOptionButton->SetInteractable(false);
+}
+
+void PreLiveModule::InitializeAsDJSimulator()
+{
+    _settings.emplace();
+    _voltageMultiplierSelect->Initialize(VoltageMultiplierForm::DJSimulator);
+    _optionButton->SetActive(false);
+    _assistOptionButton->SetActive(false);
+}
+
+void PreLiveModule::Disable()
+{
+    for (const Ref<Button> button :
+         std::initializer_list<Ref<Button>>{_startButton, _optionButton, _assistOptionButton})
+        button->SetInteractable(false);
+    _voltageMultiplierSelect->Disable();
+}
+
+int PreLiveModule::VoltageUseCount() const
+{
+    return _voltageMultiplierSelect->UseCount();
+}
+
+Event<>& PreLiveModule::OnRecovery()
+{
+    return _voltageMultiplierSelect->OnRecovery();
+}
+
+void PreLiveModule::UpdateRecovery()
+{
+    if (_settings->UseVoltage)
+        _voltageMultiplierSelect->UpdateView();
+}
+
+Task<bool> PreLiveModule::ConfirmStartAsync(bool isMultiLiveNow)
+{
+    UpdateRecovery();
+    // In a battle, spending nothing on top is an ordinary play.
+    const bool isRehearsal = VoltageUseCount() == 0 && !_settings->IsBattle;
+    const bool lacksStamina = VoltageUseCount() > 0 && Player::Data->Voltage.GetCurrentValue() == 0;
+    if (!isRehearsal && !lacksStamina)
+        co_return true;
+
+    if (!isMultiLiveNow)
+        SoundPlayer::SE().Play(OutgameSE::OK);
+    if (lacksStamina) {
+        const auto choice =
+            co_await StatusHeaderModule::ShowVoltageRecoveryPopupAsync(/*showRehearsalButton*/ true, isMultiLiveNow);
+        UpdateRecovery();
+        if (choice != VoltageRecoveryChoices::Rehearsal)
+            co_return false;
+    }
+    co_return co_await Popup::ConfirmRehearsalAsync();
+}
+
+// The icon follows the switches, whoever changes them.
+void PreLiveModule::Update()
+{
+    if (!_settings)
+        return;
+    const int code = _settings->ForceAssistOff ? 0 : AssistOption::Current().StatusCode();
+    if (std::exchange(_shownAssistCode, code) != code)
+        RenderAssistButton(code);
+}
+
+void PreLiveModule::RenderAssistButton(int statusCode)
+{
+    const auto* preset = AssistOptionPresetMaster::FirstOrDefault(
+        [statusCode](const AssistOptionPresetMaster* row) { return row->StatusCode == statusCode; });
+    if (preset)
+        TextureExtensions::BindAsync(preset->GetTextureAsync(), _assistImage).Forget();
+    else
+        _assistImage->SetPicture(_assistCustomSprite);
+}

@@ -1,0 +1,83 @@
+#include "live/start/PreLiveModule.h"
+
+#include "live/modes/SingleLivePresenter.h"
+#include "live/start/LiveStartCutinModule.h"
+#include "live/start/VoltageMultiplierSaveData.h"
+#include "live/testing/LiveTest.h"
+
+namespace {
+
+class PreLiveModuleTest : public LiveTest {
+protected:
+    void ShowPanel(int stamina, int multiplier, PreLiveSettings settings = {})
+    {
+        if (_panel)
+            Await(SceneManager::UnloadModuleAsync(_panel));
+        ChangePlayer(fmt::format("stamina 1 {}", stamina));
+        VoltageMultiplierSaveData().SaveMultiplier(false, multiplier);
+        _panel = Await(SceneManager::LoadModuleAsync<PreLiveModule>(
+            [settings](Ref<PreLiveModule> panel) { panel->Initialize(settings); }));
+    }
+
+    Ref<PreLiveModule> _panel;
+};
+
+TEST_F(PreLiveModuleTest, AStartAsksOnlyWhenNothingWouldBeSpent)
+{
+    struct Case {
+        int Stamina, Multiplier;
+        PreLiveSettings Settings;
+        const char* Face;
+        std::vector<const char*> Presses;
+        bool Starts;
+        int UseCount;
+    };
+    const Case cases[]{
+        {5, 2, {}, "報酬2倍", {}, true, 2},
+        {1, 2, {}, "報酬1倍", {}, true, 1},
+        {5, 0, {}, "開始排練", {"Start"}, true, 0},
+        {0, 0, {}, "開始排練", {"取消"}, false, 0},
+        {0, 2, {}, "LIVE START", {"取消"}, false, 2},
+        {0, 2, {}, "LIVE START", {"排練", "Start"}, true, 2},
+        {5, 3, {.IsBattle = true}, "+2", {}, true, 2},
+        {5, 1, {.IsBattle = true}, "報酬1倍", {}, true, 0},
+        {5, 3, {.IsLesson = true}, "LIVE START", {"Start"}, true, 0},
+    };
+    for (int index = 0; const Case& each : cases) {
+        SCOPED_TRACE(index++);
+        ShowPanel(each.Stamina, each.Multiplier, each.Settings);
+        EXPECT_TRUE(Shows(each.Face));
+        Task<bool> question = _panel->ConfirmStartAsync();
+        for (const char* button : each.Presses)
+            Press(button);
+        EXPECT_EQ(Await(std::move(question)), each.Starts);
+        EXPECT_EQ(_panel->VoltageUseCount(), each.UseCount);
+    }
+}
+
+TEST_F(PreLiveModuleTest, TheSliderIsRememberedAndWarnsOfAShortage)
+{
+    ShowPanel(3, 1);
+    Press("multiplier");
+    StepSeconds(0.5f);
+    EXPECT_FALSE(Shows("電力不足"));
+    Drag(CenterOf(Named("slider")), {900, 0});
+    EXPECT_EQ(VoltageMultiplierSaveData::Load().Multiplier, 5);
+    EXPECT_TRUE(Shows("電力不足"));
+    EXPECT_TRUE(Shows("報酬3倍"));
+}
+
+TEST_F(PreLiveModuleTest, TheCutinStaysUntilTheLiveHasOpenedAlsoWithoutVoiceAndPictures)
+{
+    const auto info = Prepare({Easy});
+    Open("Home");
+    Await(LiveStartCutinModule::ShowAsync({Player::Data->MainDeckMainCards()[0]->Master()},
+                                          SceneManager::CurrentScene()));
+    TakeErrors(); // of the pictures, which are not rendered for tests
+    StepSeconds(1);
+    EXPECT_TRUE(SceneManager::GetModule<LiveStartCutinModule>());
+    Start(info);
+    EXPECT_FALSE(SceneManager::GetModule<LiveStartCutinModule>());
+}
+
+} // namespace
