@@ -4,6 +4,7 @@
 #include "app/notifications/RemoteNotificationManager.h"
 #include "app/tutorial/TutorialManager.h"
 #include "assets/bundles/AssetBundleAssetLoader.h"
+#include "assets/sound/SoundPlayer.h"
 #include "core/Numbers.h"
 #include "engine/app/Application.h"
 #include "engine/app/Clock.h"
@@ -15,9 +16,11 @@
 #include "framework/appbase/AndroidBackKey.h"
 #include "framework/appbase/Option.h"
 #include "framework/ui/OnPress.h"
+#include "live/cutins/CutinManagerSwitcher.h"
 #include "live/display/EvaluationView.h"
 #include "live/display/HPView.h"
 #include "live/display/LiveLaneView.h"
+#include "live/display/LiveMusicInfoAnimation.h"
 #include "live/display/ScoreView.h"
 #include "live/display/TapEffectManager.h"
 #include "live/input/InputManager.h"
@@ -30,6 +33,9 @@
 #include "live/scene/SkillManager.h"
 #include "live/sound/LiveTimeline.h"
 #include "live/sound/SoundManager.h"
+#include "live/stage/LiveCharacterManager.h"
+#include "live/stage/LiveStage.h"
+#include "master/cards/CardMaster.h"
 #include "master/quests/QuestMaster.h"
 #include "ui/screen/FrameRateUtility.h"
 #include "ui/screen/ScreenTapEffectController.h"
@@ -65,7 +71,8 @@ Task<> LiveMainPresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> startIn
     _soundManager->Initialize();
     co_await WhenAll(_noteManager->InitializeAsync(LiveTimeline::LoadAsync(_startInfo->ChartMasters(), Section())),
                      _lessonManager->InitializeAsync(_model->FirstChart()->Master->Id),
-                     _tapEffectManager->InitializeAsync(std::nullopt, true), SetUpMedleyAsync());
+                     _tapEffectManager->InitializeAsync(std::nullopt, true), SetUpMedleyAsync(),
+                     SetUpStageAsync(skills, cast.BackgroundClothIds));
     co_await SetUpSkillsAsync();
     SetUpFever();
 
@@ -87,7 +94,14 @@ void LiveMainPresenter::Connect()
     _noteManager->OnHoldStarted.Add(this, [this](Ref<Note> note) { _tapEffectManager->StartHold(*note); });
     _noteManager->OnHoldEnded.Add(this, [this](Ref<Note> note) { _tapEffectManager->StopHold(*note); });
     _inputManager->OnEmptyTouch.Add(this, [this](Ref<Lane> lane) { _tapEffectManager->PlayEmpty(*lane); });
-    _skillManager->OnInvoked.Add(this, [this] { _hpView->UpdateView(_model->HP(), _model->IsDanger()); });
+    _skillManager->OnInvoked.Add(this, [this](const LiveSkillModel& skill) {
+        _hpView->UpdateView(_model->HP(), _model->IsDanger());
+        _stage->OnSkillInvoked(skill);
+        if (Option::Current().ShowSkillCutin)
+            _cutinManager->Current()->Play(skill.Card->Master()->Id);
+    });
+    _scoreView->OnScoreRankChanged().Subscribe(
+        this, [this](ScoreRank rank) { _stage->Characters()->OnScoreRankChanged(rank); });
 }
 
 ChartSectionType LiveMainPresenter::Section() const
@@ -95,6 +109,20 @@ ChartSectionType LiveMainPresenter::Section() const
     if (_startInfo->IsQuest())
         return _startInfo->QuestBlockMaster->ChartSection;
     return TutorialManager::IsTutorial() ? ChartSectionType::End : ChartSectionType::Full;
+}
+
+Task<> LiveMainPresenter::SetUpStageAsync(std::vector<LiveSkillModel> skills, std::optional<std::vector<int>> clothIds)
+{
+    LiveCutinManagerBase::Cards cards;
+    std::vector<int> ownClothIds;
+    for (const LiveSkillModel& skill : skills) {
+        cards.push_back(skill.Card);
+        ownClothIds.push_back(skill.Card->Master()->GetClothCardId(true));
+    }
+    _cutinManager->Prepare(IsTower());
+    co_await WhenAll(_cutinManager->Current()->InitializeAsync(cards),
+                     _stage->InitializeAsync(_startInfo, _model, clothIds.value_or(ownClothIds), _isMovieMode));
+    _isMovieMode = _stage->ShowsMovie();
 }
 
 Task<> LiveMainPresenter::SetUpMedleyAsync()
@@ -164,7 +192,7 @@ Task<> LiveMainPresenter::OpenAsync()
 
 Task<> LiveMainPresenter::PlayMusicInfoAnimationAsync()
 {
-    return {};
+    return _musicInfoAnimation->PlayAsync(_startInfo, _model->Passive().Text);
 }
 
 void LiveMainPresenter::ShowOptionTips(std::string_view text)
@@ -193,6 +221,20 @@ void LiveMainPresenter::EvaluateNote(Note& note, Evaluation judged)
         if (listener)
             listener->OnEvaluated(note, evaluation);
     }
+    if (!_startInfo->IsTraining)
+        ShowClearRank();
+}
+
+// A full combo is known with the last note.
+void LiveMainPresenter::ShowClearRank()
+{
+    const int rank = std::to_underlying(_model->ClearRank());
+    const Ref<Node> banner = _clearRankAnimations[rank];
+    if (!banner || banner->IsActive())
+        return;
+    const int aboveFullCombo = std::max(0, rank - std::to_underlying(Shared::Objects::ClearRank::FullCombo));
+    SoundPlayer::SE().Play(OutgameSE(std::to_underlying(OutgameSE::FullCombo) + aboveFullCombo));
+    banner->SetActive(true);
 }
 
 void LiveMainPresenter::ShowModel(int addedScore)
@@ -203,12 +245,19 @@ void LiveMainPresenter::ShowModel(int addedScore)
 
 Task<> LiveMainPresenter::ResetAsync(float time, bool isImmediate)
 {
+    _stage->BeginReset();
     _inputManager->Reset();
+    _cutinManager->Current()->Reset();
+    for (const Ref<Node>& banner : _clearRankAnimations) {
+        if (banner)
+            banner->SetActive(false);
+    }
     _tapEffectManager->Reset();
     _model->Reset();
     ShowModel(0);
     co_await _noteManager->ResetAsync(time, isImmediate);
     _skillManager->Reset();
+    _stage->EndReset();
 }
 
 void LiveMainPresenter::Update()

@@ -5,12 +5,16 @@
 #include "live/rules/LiveModel.h"
 #include "live/start/LiveStartInfo.h"
 
+class CutinManagerSwitcher;
 class EvaluationView;
 class FeverManager;
 class HPView;
 class InputManager;
+class LiveFinishAnimation;
 class LiveLaneView;
 class LiveLessonManager;
+class LiveMusicInfoAnimation;
+class LiveStage;
 class MedleySongNameAnimation;
 class NoteManager;
 class PauseManagerBase;
@@ -67,6 +71,7 @@ protected:
 private:
     void Connect();
     ChartSectionType Section() const;
+    Task<> SetUpStageAsync(std::vector<LiveSkillModel> skills, std::optional<std::vector<int>> clothIds);
     Task<> SetUpMedleyAsync();
     Task<> SetUpSkillsAsync();
     std::vector<float> PlanSkillTimes() const;
@@ -74,6 +79,7 @@ private:
 
     void EvaluateNote(Note& note, Shared::Logic::Evaluation judged);
     void ShowModel(int addedScore);
+    void ShowClearRank();
     bool HasFailedMission() const;
     Task<> FinishAsync();
 
@@ -87,6 +93,12 @@ private:
     // In the order in which they are told.
     WiredList<IEvaluated> _evaluatedListeners{this, "_evaluatedListeners"};
 
+    Wired<LiveStage> _stage{this, "_stage"};
+    Wired<CutinManagerSwitcher> _cutinManager{this, "_cutinManager"};
+    Wired<LiveMusicInfoAnimation> _musicInfoAnimation{this, "_musicInfoAnimation"};
+    Wired<LiveFinishAnimation> _finishAnimation{this, "_finishAnimation"};
+    // By ClearRank, with gaps.
+    Wired<Node[]> _clearRankAnimations{this, "_clearRankAnimations"};
     Wired<LiveLaneView> _laneView{this, "_laneView"};
     Wired<TapEffectManager> _tapEffectManager{this, "_tapEffectManager"};
     Wired<EvaluationView> _evaluationView{this, "_evaluationView"};

@@ -1,11 +1,14 @@
 // The run of a live, and where it leads.
 #include "live/scene/LiveMainPresenter.h"
 
+#include "live/display/LiveFinishAnimation.h"
 #include "live/display/ScoreView.h"
 #include "live/input/InputManager.h"
 #include "live/notes/NoteManager.h"
 #include "live/scene/LiveExit.h"
 #include "live/scene/PauseManagerBase.h"
+#include "live/stage/LiveCharacterManager.h"
+#include "live/stage/LiveStage.h"
 #include "live/start/LiveStartTowerInfo.h"
 #include "master/quests/QuestMaster.h"
 #include "net/ApiClient.h"
@@ -43,6 +46,8 @@ Task<> ShowResultsAsync(std::shared_ptr<LiveStartInfo> startInfo, std::shared_pt
 Task<> LiveMainPresenter::PlayAsync(std::int64_t liveLogId)
 {
     _model->LogId = liveLogId;
+    if (_startInfo->IsRaid())
+        co_await _stage->Characters()->BeginRaidAsync(_startInfo->RaidBossMaster);
     co_await _noteManager->MainLoopAsync();
     if (!_pauseManager->IsExit)
         co_await FinishAsync();
@@ -63,6 +68,17 @@ Task<> LiveMainPresenter::FinishAsync()
         .Logs = _inputManager->GetLogs(),
         .IsSharedSetList = _startInfo->IsSharedSetList,
     };
+
+    if (_startInfo->IsRaid())
+        _stage->Characters()->EndRaid();
+    _stage->Finish();
+    using Ending = LiveFinishAnimation::Type;
+    const bool isMission = _startInfo->IsQuest() || IsTower();
+    const Ending mission = HasFailedMission() ? Ending::MissionFailed : Ending::MissionSuccess;
+    co_await _finishAnimation->PlayAsync(_startInfo, _model,
+                                         isMission          ? mission
+                                         : _model->HP() > 0 ? Ending::Clear
+                                                            : Ending::Dead);
 
     _leadsToResults = !HasFailedMission();
     Task<> leaving = _leadsToResults ? ShowResultsAsync(_startInfo, _model, _scoreView->MultiData, request)

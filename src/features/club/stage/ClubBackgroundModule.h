@@ -6,6 +6,9 @@
 #include "shared/helpers/CommonValueType.h"
 
 class ClubCustomizeDisc;
+class LiveLaneView;
+struct Option;
+class PreviewNoteManager;
 namespace Engine {
 class Camera;
 class Graphic;
@@ -82,6 +85,10 @@ public:
     // Whether the stage and whether its lanes are shown. Gives how it was before.
     std::pair<bool, bool> SetActiveTemp(std::pair<bool, bool> isActive);
 
+    // Shows in the image how a note falls with these settings.
+    Task<> StartCheckLiveAsync(std::shared_ptr<const Option> option, Ref<TextureImage> targetImage);
+    void EndCheckLive();
+
 private:
     struct PlacedItem {
         int ItemId;
@@ -103,8 +110,11 @@ private:
     Wired<Formation[]> _formations{this, "_formations"};
     Wired<OrderSetting[]> _orderSettings{this, "_orderSettings"};
     Wired<Node> _liveViewObject{this, "_liveViewObject"};
+    Wired<LiveLaneView> _laneView{this, "_laneView"};
     Wired<ClubCustomizeDisc> _leftDisc{this, "_leftDisc"};
     Wired<ClubCustomizeDisc> _rightDisc{this, "_rightDisc"};
+    Wired<Camera> _previewCamera{this, "_previewCamera"};
+    Wired<PreviewNoteManager> _previewNoteManager{this, "_previewNoteManager"};
 
     // By spot id.
     std::map<int, Ref<ClubItemObject>> _objects;
@@ -120,4 +130,6 @@ private:
 
     bool _isDiscView = false;
     float _discViewDefaultCameraPosY = 0;
+    std::shared_ptr<RenderTexture> _previewTexture;
+    int _latestPreview = 0;
 };

@@ -8,6 +8,8 @@
 #include "engine/graphics/world/Camera.h"
 #include "engine/motion/Tween.h"
 #include "features/club/stage/ClubCustomizeDisc.h"
+#include "live/display/LiveLaneView.h"
+#include "live/display/PreviewNoteManager.h"
 #include "ui/effects/TextureExtensions.h"
 #include "ui/screen/CanvasHider.h"
 
@@ -75,9 +77,38 @@ std::pair<bool, bool> ClubBackgroundModule::SetActiveTemp(std::pair<bool, bool> 
     return before;
 }
 
+Task<> ClubBackgroundModule::StartCheckLiveAsync(std::shared_ptr<const Option> option, Ref<TextureImage> targetImage)
+{
+    const int preview = ++_latestPreview;
+    if (!_previewTexture) {
+        const Vector2 room = targetImage->GetRect()->Size() / Screen::Size();
+        const Vector2 size = Max(Screen::Size() * std::min(room.x, room.y), {1, 1});
+        _previewTexture = std::make_shared<RenderTexture>(int(size.x), int(size.y));
+    }
+    _previewCamera->SetTarget(_previewTexture);
+    _previewCamera->SetActive(true);
+    targetImage->SetTexture(_previewTexture);
+    targetImage->NativeSize();
+
+    targetImage->SetMaterial(TextureExtensions::GetLoadingMaterial(*targetImage));
+    const OnExit showTexture([targetImage] { targetImage->SetMaterial(nullptr); });
+    co_await _previewNoteManager->InitializeAsync(std::move(option));
+    if (preview == _latestPreview)
+        _liveViewObject->SetActive(true);
+}
+
+void ClubBackgroundModule::EndCheckLive()
+{
+    ++_latestPreview;
+    _previewNoteManager->StopUpdate();
+    _previewCamera->SetActive(false);
+    _liveViewObject->SetActive(false);
+}
+
 void ClubBackgroundModule::ShowLiveView()
 {
     _liveViewObject->SetActive(true);
+    _laneView->UpdateView();
 }
 
 Task<> ClubBackgroundModule::MoveCamera(Ref<Transform> camera, float y)

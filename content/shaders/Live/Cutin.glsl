@@ -1,0 +1,11 @@
+// A card's picture that fades out before the card's edges cut it. With _FLAT it is only its shape, in one colour.
+
+vec4 Shade()
+{
+    float fade = smoothstep(0.24, 0.46, vUv1.y) * smoothstep(1.0, 0.95, vUv1.y) * smoothstep(0.5, 0.4, abs(vUv1.x - 0.5));
+#ifdef _FLAT
+    return MainColor().a * vColor * fade;
+#else
+    return MainColor() * vColor * fade;
+#endif
+}

@@ -1,0 +1,206 @@
+#include "engine/app/Screen.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/canvas/Rect.h"
+#include "engine/graphics/world/Camera.h"
+#include "engine/layout/Layouts.h"
+#include "features/options/AssistOption.h"
+#include "framework/appbase/Option.h"
+#include "live/display/EvaluationView.h"
+#include "live/display/HPView.h"
+#include "live/display/LiveLaneView.h"
+#include "live/display/NotesDesignPreview.h"
+#include "live/display/PreviewNoteManager.h"
+#include "live/display/ScoreView.h"
+#include "live/display/TapEffectManager.h"
+#include "live/notes/NotesContainer.h"
+#include "live/rules/LiveModel.h"
+#include "live/start/LiveStartInfo.h"
+#include "net/testing/LoggedInTest.h"
+
+using testing::ElementsAre;
+using testing::FloatNear;
+using testing::IsEmpty;
+
+namespace {
+
+class LiveDisplayTest : public LoggedInTest {
+protected:
+    template <class T> Ref<T> Part() const { return _scene->Find<T>(WithInactive); }
+
+    Ref<Note> NoteOn(int laneId, NoteType type, int direction = 0)
+    {
+        const Ref<Node> lanes = Part<PreviewNoteManager>()->GetNode();
+        const Ref<NotesContainer> skin = Await(NotesContainer::LoadAsync(lanes, 0, 0, 0));
+        const Ref<Note> note = skin->CreateNote({.LaneId = laneId, .Type = type, .Direction = direction}, lanes);
+        note->Initialize(*skin, nullptr, note);
+        note->GetRect()->SetLocalPosition(note->Lane->Position->From);
+        return note;
+    }
+
+    Vector2 OnScreen(Ref<Component> thing) const
+    {
+        return Part<Camera>()->ToScreen(thing->GetRect()->WorldPosition()) / Screen::Size();
+    }
+
+    const Ref<Node> _scene = Instantiate(Layouts::Parse(R"(
+        <Canvas>
+          <World>
+            <Camera layout="ClubCamera"/>
+            <LiveLaneView name="lanes" _leftDisc="@left" _rightDisc="@right">
+              <Node name="left" layout="Turntable"/><Node name="right" layout="Turntable"/>
+              <PreviewNoteManager _laneView="@lanes"/><TapEffectManager/>
+            </LiveLaneView>
+            <EvaluationView/>
+          </World>
+          <ScoreView/><HPView/><NotesDesignPreview/>
+        </Canvas>)"));
+};
+
+TEST_F(LiveDisplayTest, LanesAreDrawnWhereTheyAreTouched)
+{
+    Option& option = Option::Current();
+    for (const auto [size, lift] : {std::pair(1.0f, 0), {0.6f, 0}, {1.0f, 10}, {1.2f, 20}}) {
+        option.LaneSize = size;
+        option.LaneLift = lift;
+        Part<LiveLaneView>()->UpdateView();
+        for (const int laneId : {0, 3, 5}) {
+            const Ref<Note> note = NoteOn(laneId, NoteType::Tap1);
+            EXPECT_NEAR(OnScreen(note).x - 0.5f, (note->Lane->CenterX - 0.5f) * option.TapScale(), 0.012f)
+                << size << " " << lift;
+            EXPECT_NEAR(OnScreen(note).y, option.TapSlideBorder(), 0.04f) << lift;
+        }
+    }
+}
+
+TEST_F(LiveDisplayTest, ARoomsScoresStackInTheMeter)
+{
+    const Ref<ScoreView> view = Part<ScoreView>();
+    view->Initialize(false, false);
+    view->MultiData = std::make_shared<MultiScoreData>(1000);
+    ScoreRank rank{};
+    view->OnScoreRankChanged().Subscribe(view.Get(), [&rank](ScoreRank changed) { rank = changed; });
+
+    for (const auto [slot, score] : {std::pair(2, 350), {0, 700}, {4, 999}, {-1, 999}})
+        view->UpdateForMulti(slot, score);
+
+    std::vector<float> edges;
+    for (const Ref<Image>& image : view->GetNode()->FindAll<Image>()) {
+        if (image->GetPicture() == Picture::Load("live/sheet/white") && image->GetRect()->Width() > 0)
+            edges.insert(edges.end(), {image->GetRect()->AnchorMin().x, image->GetRect()->AnchorMax().x});
+    }
+    EXPECT_THAT(edges, ElementsAre(0, FloatNear(0.5f, 1e-4f), FloatNear(0.5f, 1e-4f), FloatNear(0.75f, 1e-4f)));
+    EXPECT_EQ(rank, ScoreRank::S);
+}
+
+TEST_F(LiveDisplayTest, LifeAboveAThousandLiesOverTheBattery)
+{
+    const Ref<HPView> view = Part<HPView>();
+    const auto widths = [&] {
+        return std::pair(view->GetNode()->Child(1)->GetRect()->Width(), view->GetNode()->Child(2)->GetRect()->Width());
+    };
+    view->UpdateView(1500, false);
+    EXPECT_EQ(widths(), std::pair(310.0f, 155.0f));
+    view->UpdateView(100, true);
+    StepSeconds(0.3f);
+    EXPECT_EQ(widths(), std::pair(31.0f, 0.0f));
+    view->UpdateView(500, false);
+    EXPECT_EQ(view->GetNode()->Child(1)->Get<Image>()->Alpha(), 1);
+}
+
+TEST_F(LiveDisplayTest, OnlyTheNewestWordStandsInOnePlace)
+{
+    const Ref<EvaluationView> view = Part<EvaluationView>();
+    view->Initialize(std::make_shared<LiveModel>(*LiveStartInfo::CreateMock(false), std::vector<LiveSkillModel>(),
+                                                 LivePasses{.HasLivePass = true}));
+    const auto shown = [&] {
+        std::vector<std::shared_ptr<Picture>> pictures;
+        for (const Ref<Sprite>& sprite : view->GetNode()->FindAll<Sprite>()) {
+            if (sprite->GetPicture())
+                pictures.push_back(sprite->GetPicture());
+        }
+        return pictures;
+    };
+    const auto word = [](std::string name) { return Picture::Load("live/sheet/" + name); };
+
+    view->OnEvaluated(*NoteOn(1, NoteType::Tap1), Evaluation::Miss);
+    view->OnEvaluated(*NoteOn(5, NoteType::Tap1), Evaluation::Great);
+    EXPECT_THAT(shown(), ElementsAre(word("great"), word("slow")));
+
+    Option::Current().EvaluationViewType = EvaluationViewType::EachLane;
+    AssistOption::Current().Scratch = true;
+    view->OnEvaluated(*NoteOn(0, NoteType::ScratchLeft), Evaluation::JustPerfect);
+    EXPECT_THAT(shown(), ElementsAre(word("great"), word("slow"), word("auto")));
+}
+
+TEST_F(LiveDisplayTest, EveryHitOfBothSetsShowsItsLightAndPutsItOutAgain)
+{
+    const Ref<TapEffectManager> effects = Part<TapEffectManager>();
+    for (const int set : {0, 1}) {
+        Await(effects->InitializeAsync(set, true));
+        const int copies = effects->GetNode()->ChildCount();
+        for (const NoteType type : EnumValues<NoteType>()) {
+            const Ref<Note> note = NoteOn(3, type, type == NoteType::Slide ? 4 : 0);
+            for (const Evaluation grade :
+                 {Evaluation::JustPerfect, Evaluation::Good, Evaluation::Bad, Evaluation::Miss}) {
+                effects->OnEvaluated(*note, grade);
+                Step(2);
+                const int expected = grade == Evaluation::Miss ? 0 : note->IsSlide() && IsConnected(grade) ? 2 : 1;
+                EXPECT_EQ(std::ssize(effects->GetNode()->FindAll<TapEffect>()), expected)
+                    << set << EnumName(type) << EnumName(grade);
+                StepSeconds(0.4f);
+            }
+        }
+        EXPECT_EQ(effects->GetNode()->ChildCount(), copies) << "copies were made in the middle of the song";
+    }
+}
+
+TEST_F(LiveDisplayTest, AHoldThatChangesLanesLeavesNoLightBehind)
+{
+    const Ref<TapEffectManager> effects = Part<TapEffectManager>();
+    Await(effects->InitializeAsync(0, false));
+    const Ref<Note> hold = NoteOn(2, NoteType::LongStart);
+    const Ref<Note> lost = NoteOn(5, NoteType::LongStart);
+    effects->StartHold(*hold);
+    effects->StartHold(*lost);
+
+    hold->Data.LaneId = 4;
+    hold->GetRect()->SetLocalPosition({2, 0, 0});
+    StepSeconds(1);
+    EXPECT_NEAR(OnScreen(effects->GetNode()->Find<TapEffect>()).x, OnScreen(hold).x, 1e-3f);
+    effects->StopHold(*hold);
+    lost->Destroy();
+    Step();
+
+    EXPECT_THAT(effects->GetNode()->FindAll<Graphic>(), IsEmpty());
+}
+
+TEST_F(LiveDisplayTest, TheDesignPreviewMarksWhatAnAssistPlays)
+{
+    AssistOption::Current().Scratch = true;
+    const Ref<NotesDesignPreview> preview = Part<NotesDesignPreview>();
+    const Task<> overtaken = preview->UpdateNotesAsync(1, 1, 1);
+    Await(WhenAll(overtaken, preview->UpdateNotesAsync(0, 0, 0)));
+    EXPECT_EQ(preview->GetNode()->FindAll<Note>().size(), 6);
+    EXPECT_EQ(preview->GetNode()->Child(1)->ChildCount(), 2);
+
+    CancelSource closing;
+    closing.Cancel();
+    Await(preview->UpdateNotesAsync(0, 0, 0, closing.Token()));
+    EXPECT_THAT(preview->GetNode()->FindAll<Graphic>(), IsEmpty());
+}
+
+TEST_F(LiveDisplayTest, ThePreviewNoteTakesItsSettingsTimeToTheLine)
+{
+    const auto option = std::make_shared<Option>();
+    option->NoteSpeed = 10;
+    Await(Part<PreviewNoteManager>()->InitializeAsync(option));
+    const Ref<Note> note = Part<PreviewNoteManager>()->GetNode()->Find<Note>();
+    StepUntil([&] { return note->GetRect()->LocalPosition().y > 59; });
+
+    StepSeconds(option->DisplayTime());
+    EXPECT_NEAR(note->GetRect()->LocalPosition().y, 0, 0.1f);
+    StepSeconds(0.2f);
+    EXPECT_GT(note->GetRect()->LocalPosition().y, 50);
+}
+
+} // namespace

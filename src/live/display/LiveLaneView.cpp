@@ -1,0 +1,76 @@
+#include "live/display/LiveLaneView.h"
+
+#include "engine/canvas/Rect.h"
+#include "engine/graphics/world/Sprite.h"
+#include "framework/appbase/Option.h"
+#include "live/rules/OffsetPowEase.h"
+
+REGISTER_COMPONENT(LiveLaneView);
+
+namespace {
+
+// Slots never grow wider than their lane.
+constexpr float WidestSlot = 1.1f;
+
+template <class T> bool Renew(T& applied, T wanted)
+{
+    return std::exchange(applied, wanted) != wanted;
+}
+
+} // namespace
+
+void LiveLaneView::UpdateView(const Option* option)
+{
+    const Option& settings = option ? *option : Option::Current();
+    if (Renew(_alpha, settings.LaneAlpha))
+        _lane->SetAlpha(_alpha);
+    if (Renew(_lineAlpha, settings.LaneLineAlpha)) {
+        for (const Ref<Sprite>& line : _lines)
+            line->SetAlpha(_lineAlpha);
+    }
+    if (Renew(_viewRate, settings.LaneViewRate))
+        ApplyViewRate(_viewRate);
+    if (Renew(_scale, settings.LaneScale()))
+        ApplyScale(_scale);
+    if (Renew(_position, settings.LanePosition()))
+        ApplyPosition(_position);
+    if (Renew(_noteSize, Vector2{1, _scale} * std::min(settings.NoteSize / Option::DefaultNoteSize, WidestSlot)))
+        FitSlots(_noteSize);
+}
+
+void LiveLaneView::ApplyViewRate(float rate)
+{
+    _laneCover->SetActive(rate < 1);
+    _laneCover->SetY(OffsetPowEase(2.5f, 0.1f).Convert(rate));
+}
+
+// The records keep their size and stay at the lanes' edges.
+void LiveLaneView::ApplyScale(float scale)
+{
+    _main->SetScale({scale, 1, 1});
+    for (const auto& [disc, side] : {std::pair<Ref<Rect>, float>(_leftDisc, -1), {_rightDisc, 1}}) {
+        disc->SetScale({1.05f / scale, 1, 1});
+        disc->SetAngles({0, side * 12 * scale, 0});
+        disc->SetX(side * (3.45f / scale + 5.45f));
+    }
+    for (const Ref<Rect> image : {Ref<Rect>(_tutorialJudgeLineImage), Ref<Rect>(_tutorialSliderImage)}) {
+        if (image)
+            image->SetScale({scale, image->Scale().y, 1});
+    }
+}
+
+void LiveLaneView::ApplyPosition(float position)
+{
+    _lift->SetY(position);
+    if (_tutorialJudgeLineImage)
+        _tutorialJudgeLineImage->SetWorldPosition(_judgeLine->WorldPosition());
+    if (_tutorialSliderImage)
+        _tutorialSliderImage->SetWorldPosition(_slider->WorldPosition());
+}
+
+// A note is due when it fills its slot.
+void LiveLaneView::FitSlots(Vector2 size)
+{
+    for (const Ref<Rect>& slot : _slots)
+        slot->SetScale({size.x, size.y, 1});
+}

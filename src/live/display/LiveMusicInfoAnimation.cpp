@@ -1,0 +1,31 @@
+#include "live/display/LiveMusicInfoAnimation.h"
+
+#include "core/Utf8.h"
+#include "engine/text/Markup.h"
+#include "live/start/LiveStartInfo.h"
+
+REGISTER_COMPONENT(LiveMusicInfoAnimation);
+
+Task<> LiveMusicInfoAnimation::PlayAsync(std::shared_ptr<const LiveStartInfo> info, std::string passiveData)
+{
+    const auto [title, subtitle] = info->GetMusicInfo();
+    ShowTitle(title);
+    _author->SetText(PlainRun(subtitle));
+    _passiveText->SetText(passiveData);
+    _passiveText->SetActive(!passiveData.empty());
+
+    SetActive(true);
+    _animation->Play();
+    co_await _songNameAnimation->PlayToEnd();
+    GetNode()->Destroy();
+}
+
+// Its first character keeps the label's colour.
+void LiveMusicInfoAnimation::ShowTitle(std::string_view title)
+{
+    const std::u32string characters = Utf8::Decode(title);
+    const bool isLatin = std::ranges::all_of(characters, [](char32_t character) { return character <= 255; });
+    const std::string first = Utf8::Encode(characters.substr(0, 1));
+    const std::string rest = Utf8::Encode(characters.substr(std::min<std::size_t>(1, characters.size())));
+    _musicNames[isLatin]->SetText(PlainRun(first) + "<color=white>" + PlainRun(rest));
+}

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "live/rules/MultiScoreData.h"
+#include "ui/numbers/NumberAnimationView.h"
+#include "ui/pools/RingBuffer.h"
+
+class LiveModel;
+
+// The score with its meter and rank, the points of the last hit, and the combo on the DJ's desk.
+class ScoreView : public Component {
+public:
+    // Only in a room, where the meter shows everybody's score in turn.
+    std::shared_ptr<MultiScoreData> MultiData;
+
+    void Initialize(bool isTower, bool showTechnicalScore);
+    void UpdateView(const LiveModel& model, int addScore);
+    // Slot 0 is the player's own. One that the room does not have is ignored.
+    void UpdateForMulti(int index, int score);
+
+    Stream<ScoreRank> OnScoreRankChanged() const { return _currentScoreRank; }
+
+private:
+    void ShowCombo(int combo);
+    void ShowAddedScore(int points);
+
+    Wired<Node> _normalObject{this, "_normalObject"};
+    Wired<Node> _towerObject{this, "_towerObject"};
+    Wired<NumberTextureView> _combo{this, "_combo"};
+    Wired<ClipPlayer> _comboAnime{this, "_comboAnime"};
+    Wired<NumberTextureView> _score{this, "_score"};
+    Wired<NumberAnimationView> _addScoreBase{this, "_addScoreBase"};
+    Wired<NumberTextureView> _technicalScore{this, "_technicalScore"};
+    Wired<Rect> _gauge{this, "_gauge"};
+    Wired<Rect[]> _multiGauges{this, "_multiGauges"};
+    Wired<Node> _ssRankObject{this, "_ssRankObject"};
+    Wired<Image> _rank{this, "_rank"};
+    Setting<std::vector<std::shared_ptr<Picture>>> _rankSprites{this, "_rankSprites"};
+
+    std::optional<RingBuffer<NumberAnimationView>> _addScoreBuffer;
+    Ref<NumberAnimationView> _latestAddScore;
+    Property<ScoreRank> _currentScoreRank{ScoreRank::D};
+};
