@@ -38,7 +38,7 @@ Playback LiveCutinManagerBase::PlayFullComboVoice(ClearRank rank)
 auto LiveCutinManagerBase::LoadAcbAsync(std::string name) -> Task<Sheet>
 {
     const std::string sheetName = "voice/ondemand/live/live_" + name;
-    const std::string file = CueSheets::RelativePathOf(sheetName);
+    const std::string file = fmt::format("{}/{}.acb", Orvel::Config::Instance().SoundFilePath, sheetName);
     if (!co_await RevisionManager::Instance()->DownloadAsync(file))
         co_return nullptr;
     const Sheet sheet = Orvel::Sound::RodArudizu::GetOrAddAcb(sheetName);
@@ -51,9 +51,6 @@ auto LiveCutinManagerBase::LoadAcbAsync(std::string name) -> Task<Sheet>
 Task<> LiveCutinManagerBase::LoadGeneralAsync(std::vector<int> characterIds)
 {
     _acbPlayer.emplace();
-    _acbPlayer->SetSend(BusName::VoiceReverb, 0.2f);
-    _acbPlayer->SetSend(BusName::Master, 0.8f);
-
     std::vector<Task<Sheet>> loads;
     for (const int id : characterIds)
         loads.push_back(LoadAcbAsync(fmt::format("general_{:03}", id)));
@@ -90,6 +87,8 @@ Playback LiveCutinManagerBase::Say(const Line& line, float volume)
     if (!line.Acb)
         return {};
     _acbPlayer->SetCue(line.Acb, line.CueId);
-    _acbPlayer->SetVolume(volume);
+    // The player's volume would also change those who are still speaking.
+    _acbPlayer->SetSend(BusName::VoiceReverb, 0.2f * volume);
+    _acbPlayer->SetSend(BusName::Master, 0.8f * volume);
     return _acbPlayer->Start();
 }

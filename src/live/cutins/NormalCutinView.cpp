@@ -25,7 +25,8 @@ Task<> NormalCutinView::LoadAsync(LiveCutinManagerBase::Cards cards)
                            cards[index]->Master()->Character()->Unit()->GetUnitColor()});
     }
     // All lie on one texture.
-    if (const auto any = std::ranges::find_if(pictures, [](const auto& picture) { return picture != nullptr; }); any != pictures.end()) {
+    if (const auto any = std::ranges::find_if(pictures, [](const auto& picture) { return picture != nullptr; });
+        any != pictures.end()) {
         for (const Ref<Sprite>& renderer : _warmUpRenderers)
             renderer->SetPicture(*any);
     }

@@ -120,9 +120,24 @@ Task<> LiveMainPresenter::SetUpStageAsync(std::vector<LiveSkillModel> skills, st
         ownClothIds.push_back(skill.Card->Master()->GetClothCardId(true));
     }
     _cutinManager->Prepare(IsTower());
+    ConnectFeverVoices(cards);
     co_await WhenAll(_cutinManager->Current()->InitializeAsync(cards),
                      _stage->InitializeAsync(_startInfo, _model, clothIds.value_or(ownClothIds), _isMovieMode));
     _isMovieMode = _stage->ShowsMovie();
+}
+
+// In a room each member has brought one of the cards. The player's own is the first, and the loudest.
+void LiveMainPresenter::ConnectFeverVoices(const LiveStartInfo::Cards& cards)
+{
+    const auto say = [this, cards](LiveGeneralCueId cue, int member, float volume) {
+        if (member < std::ssize(cards))
+            _cutinManager->Current()->PlayGeneralVoice(cue, cards[member]->Master()->CharacterPrimaryKey, volume);
+    };
+    _feverManager->OnMemberShown.Add(this, [say](int member) { say(LiveGeneralCueId::FeverAvailable, member, 1); });
+    _feverManager->OnBeginningShown.Add(this, [say, count = int(cards.size())] {
+        for (int member = 0; member < count; ++member)
+            say(LiveGeneralCueId::FeverStart, member, member == 0 ? 1 : 0.5f);
+    });
 }
 
 Task<> LiveMainPresenter::SetUpMedleyAsync()

@@ -72,6 +72,7 @@ private:
     void Connect();
     ChartSectionType Section() const;
     Task<> SetUpStageAsync(std::vector<LiveSkillModel> skills, std::optional<std::vector<int>> clothIds);
+    void ConnectFeverVoices(const LiveStartInfo::Cards& cards);
     Task<> SetUpMedleyAsync();
     Task<> SetUpSkillsAsync();
     std::vector<float> PlanSkillTimes() const;
