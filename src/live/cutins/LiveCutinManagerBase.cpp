@@ -3,9 +3,9 @@
 #include "assets/downloads/RevisionManager.h"
 #include "assets/sound/players/RodArudizu.h"
 #include "core/Random.h"
+#include "engine/audio/CueSheets.h"
 #include "engine/audio/sheet/CueSheet.h"
 #include "master/live/LiveCutinMaster.h"
-#include "engine/audio/CueSheets.h"
 
 using Shared::Objects::ClearRank;
 
@@ -38,7 +38,7 @@ Playback LiveCutinManagerBase::PlayFullComboVoice(ClearRank rank)
 auto LiveCutinManagerBase::LoadAcbAsync(std::string name) -> Task<Sheet>
 {
     const std::string sheetName = "voice/ondemand/live/live_" + name;
-    const std::string file = fmt::format("{}/{}.acb", Orvel::Config::Instance().SoundFilePath, sheetName);
+    const std::string file = CueSheets::RelativePathOf(sheetName);
     if (!co_await RevisionManager::Instance()->DownloadAsync(file))
         co_return nullptr;
     const Sheet sheet = Orvel::Sound::RodArudizu::GetOrAddAcb(sheetName);

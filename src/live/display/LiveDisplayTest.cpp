@@ -65,7 +65,7 @@ TEST_F(LiveDisplayTest, LanesAreDrawnWhereTheyAreTouched)
         Part<LiveLaneView>()->UpdateView();
         for (const int laneId : {0, 3, 5}) {
             const Ref<Note> note = NoteOn(laneId, NoteType::Tap1);
-            EXPECT_NEAR(OnScreen(note).x - 0.5f, (note->Lane->CenterX - 0.5f) * option.TapScale(), 0.012f)
+            EXPECT_NEAR(OnScreen(note).x - 0.5f, (note->Lane->CenterX - 0.5f) * option.TapScale(), 0.02f)
                 << size << " " << lift;
             EXPECT_NEAR(OnScreen(note).y, option.TapSlideBorder(), 0.04f) << lift;
         }

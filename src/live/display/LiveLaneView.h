@@ -27,8 +27,9 @@ private:
     Wired<Rect> _laneCover{this, "_laneCover"};
     Wired<Rect> _lift{this, "_lift"};
     Wired<Rect> _main{this, "_main"};
-    Wired<Rect> _leftDisc{this, "_leftDisc"};
-    Wired<Rect> _rightDisc{this, "_rightDisc"};
+    // What is optional is named by the place of use.
+    Wired<Rect> _leftDisc{this, "_leftDisc", Optional};
+    Wired<Rect> _rightDisc{this, "_rightDisc", Optional};
     Wired<Rect> _tutorialJudgeLineImage{this, "_tutorialJudgeLineImage", Optional};
     Wired<Rect> _judgeLine{this, "_judgeLine"};
     Wired<Rect> _tutorialSliderImage{this, "_tutorialSliderImage", Optional};

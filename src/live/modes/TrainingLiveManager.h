@@ -31,10 +31,11 @@ public:
 private:
     void SetCue();
 
-    Wired<LiveMainPresenter> _presenter{this, "_presenter"};
-    Wired<SoundManager> _soundManager{this, "_soundManager"};
-    Wired<NoteManager> _noteManager{this, "_noteManager"};
-    Wired<Node[]> _hideObjects{this, "_hideObjects"};
+    // What is optional is named by the place of use.
+    Wired<LiveMainPresenter> _presenter{this, "_presenter", Optional};
+    Wired<SoundManager> _soundManager{this, "_soundManager", Optional};
+    Wired<NoteManager> _noteManager{this, "_noteManager", Optional};
+    Wired<Node[]> _hideObjects{this, "_hideObjects", Optional};
     Wired<TextureImage> _waveImage{this, "_waveImage"};
     Wired<SeekBar> _seekBar{this, "_seekBar"};
     Wired<Rect> _cuePoint{this, "_cuePoint"};

@@ -69,8 +69,9 @@ private:
     // Tells whether the hold goes on.
     bool UpdateHold(Ref<Note> head);
 
-    Wired<SoundManager> _soundManager{this, "_soundManager"};
-    Wired<InputManager> _inputManager{this, "_inputManager"};
+    // What is optional is named by the place of use.
+    Wired<SoundManager> _soundManager{this, "_soundManager", Optional};
+    Wired<InputManager> _inputManager{this, "_inputManager", Optional};
     Wired<Disc> _leftDisc{this, "leftDisc", Optional};
     Wired<Disc> _rightDisc{this, "rightDisc", Optional};
     Wired<::DoubleLine> _doubleLineBase{this, "doubleLineBase"};

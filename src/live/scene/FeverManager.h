@@ -47,7 +47,8 @@ private:
     void Fail();
     void Begin();
 
-    Wired<SoundManager> _soundManager{this, "_soundManager"};
+    // What is optional is named by the place of use.
+    Wired<SoundManager> _soundManager{this, "_soundManager", Optional};
     Wired<FeverGauge> _gauge{this, "_gauge"};
     Wired<FeverCharacterCutin[]> _characterCutins{this, "_characterCutins"};
     Wired<FeverFullChargeAnimation> _fullCharge{this, "_fullCharge"};
