@@ -257,6 +257,7 @@ Task<> GameRun::PlayChartAsync()
         _server->Command(fmt::format("chart {} {}", user, chart));
     co_await Player::InitializeAsync();
 
+    co_await SceneManager::DebugStartAsync("Home");
     fmt::print("{}\n", co_await RunChartAsync(_options.chart));
     if (!_options.chart.StopAt)
         co_await Delay(ResultsSeconds, TimeBase::Real);
