@@ -1,5 +1,7 @@
 #include "live/testing/LiveTest.h"
 
+#include "assets/loaders/AssetLoaderExtensions.h"
+#include "assets/loaders/QZVAssetLoader.h"
 #include "engine/audio/testing/TestSounds.h"
 #include "engine/scene/Scenes.h"
 #include "live/modes/SingleLivePresenter.h"
@@ -10,7 +12,10 @@
 void LiveTest::InstallSilentSong(int chartId)
 {
     const ChartMaster* master = ChartMaster::Get(chartId);
-    const auto chart = Await(Shared::Objects::ChartData::LoadAsync(master));
+    using AssetLoaderExtensions::LoadMessagePackAsync;
+    using Shared::Objects::ChartData;
+    const auto chart =
+        Await(LoadMessagePackAsync<ChartData>(QZVAssetLoader::Default(), ChartData::GetChartPath(chartId)));
     const float seconds = std::max(chart->BarLineList.back(), chart->NoteDataList.back().Time + 1);
     TestSounds::InstallSheet(master->Music()->MusicFileName(),
                              {{.Level = 0, .LengthMs = static_cast<int>(seconds * 1000)}},
