@@ -1,9 +1,9 @@
 #include "live/modes/LessonNavigator.h"
 
-#include "app/links/LinkTargets.h"
-#include "features/music/ISingleMusicSelectScreen.h"
+#include "features/music/prepare/SingleMusicSelectPresenter.h"
 #include "features/options/AssistOption.h"
 #include "framework/appbase/Popup.h"
+#include "framework/scene/SceneManager.h"
 #include "master/music/ChartMaster.h"
 #include "shared/Player.h"
 
@@ -34,11 +34,9 @@ Task<bool> LessonNavigator::NavigateAsync(ChartDifficulty difficulty)
     if (!co_await Popup("確認").ShowOkCancelPopupAsync(question, CommonTextType::No, CommonTextType::Yes))
         co_return false;
 
-    const auto offerLesson = [id = lesson->Id, difficulty](Ref<ISingleMusicSelectScreen> screen) {
+    const auto offerLesson = [id = lesson->Id, difficulty](Ref<SingleMusicSelectPresenter> screen) {
         return screen->InitializeAsync(std::vector{id}, difficulty);
     };
-    SceneManager::LoadSceneAsync(ISingleMusicSelectScreen::SceneName,
-                                 SceneLink::With<ISingleMusicSelectScreen>(offerLesson))
-        .Forget();
+    SceneManager::LoadSceneAsync<SingleMusicSelectPresenter>(offerLesson).Forget();
     co_return true;
 }
