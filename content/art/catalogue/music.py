@@ -1,8 +1,10 @@
-"""The songs' covers, and the pictures of the lesson."""
-from pictures import covers, lesson
+"""The songs' covers, the pictures of the lesson, and the street of the record shop."""
+from pictures import banners, covers, lesson
 from studio.job import Job
 from studio.tables import rows
 from . import ON_DEMAND
+
+RECORD_SHOP_STEP = 31
 
 
 def media():
@@ -15,3 +17,4 @@ def media():
     yield Job("download/music_jacket/music_jacket_expired.jpg", covers.expired)
     for subject in lesson.SUBJECTS:
         yield Job(f"{ON_DEMAND}/Tutorial/lesson_{subject}.png", lesson.picture, (subject,))
+    yield Job(f"{ON_DEMAND}/background/bg_music_shop.jpg", banners.background, (RECORD_SHOP_STEP, 2400, 1080, 0.55))

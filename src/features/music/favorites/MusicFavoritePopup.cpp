@@ -1,5 +1,6 @@
 #include "features/music/favorites/MusicFavoritePopup.h"
 
+#include "engine/widgets/KeyFocus.h"
 #include "engine/widgets/Toggle.h"
 #include "framework/appbase/Popup.h"
 #include "net/ApiClient.h"
@@ -67,6 +68,8 @@ Task<> MusicFavoritePopup::ShowAsync(int musicId, std::function<void()> onChange
         SaveListsAsync(musicId, statuses, onChange).Forget();
     });
     co_await ShowAsync();
+    // A dialog puts the caret into its first field, but nobody comes here to type.
+    KeyFocus::Set(nullptr);
 }
 
 Task<> MusicFavoritePopup::RenameAsync(int deckId, std::string name)

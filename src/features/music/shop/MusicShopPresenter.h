@@ -16,6 +16,9 @@ public:
     Task<> FinishOpenAsync() override;
     Task<> CloseAsync() override;
 
+protected:
+    std::string BackgroundTexturePath() const override { return "ondemand/background/bg_music_shop.jpg"; }
+
 private:
     Task<> PreviewAsync(const MusicMaster* music);
     void MarkPreview(int musicId);
