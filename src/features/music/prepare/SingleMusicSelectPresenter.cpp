@@ -5,9 +5,11 @@
 #include "app/tutorial/TutorialManager.h"
 #include "app/tutorial/TutorialNavigator.h"
 #include "features/music/detail/MusicDetailWindowView.h"
+#include "features/music/prepare/LiveDeckSelectPresenter.h"
 #include "features/music/select/MusicSelectModule.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/scene/SceneManager.h"
+#include "live/modes/LessonNavigator.h"
 #include "live/start/LiveStartInfo.h"
 #include "master/events/RaidBossMaster.h"
 #include "master/music/ChartMaster.h"
@@ -41,13 +43,17 @@ Task<> SingleMusicSelectPresenter::DecideAsync(ChartItem chart)
     _musicSelectModule->StopScroll();
     if (TutorialManager::IsTutorial())
         TutorialActionId::SendTutorialAction(TutorialActionType::SelectTutorialMusic, chart->Master->Id);
+    else if (!chart->Master->Music()->IsLesson() && co_await LessonNavigator::NavigateAsync(chart->Master->Difficulty))
+        co_return;
 
     const auto startInfo = std::make_shared<LiveStartInfo>();
     startInfo->Charts = {chart};
     startInfo->RaidBossMaster = _raidBossMaster;
     startInfo->BackSceneType = _raidBossMaster ? Type::Named("RaidBossSelectPresenter") : GetType();
     Destroy(_tutorialNavigator);
-    co_return;
+    SceneManager::LoadSceneAsync<LiveDeckSelectPresenter>([startInfo](Ref<LiveDeckSelectPresenter> screen) {
+        return screen->InitializeAsync(startInfo);
+    }).Forget();
 }
 
 namespace {

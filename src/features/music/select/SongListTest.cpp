@@ -125,6 +125,23 @@ TEST_F(SongListTest, ThePanelTellsResultsLocksAndWhatIsNotOwned)
     EXPECT_FALSE(Labelled("決定")->FindAbove<Button>()->IsInteractable());
 }
 
+TEST_F(SongListTest, TheLivePassOpensTheShopsSongsAndTheTechnicalScore)
+{
+    PublishSongs({{.Id = 101, .Category = MusicCategory::Cover}});
+    const ClearInfo results{.SoloScore = 123456, .ClearRank = ClearRank::Normal, .TechnicalScore = 987};
+    Player::Data->ChartClearInfos.insert_or_assign(1011, std::make_shared<ClearInfo>(results));
+    Open("SingleMusicSelect");
+    EXPECT_FALSE(Named("scoreType") || Shows("決定"));
+
+    _server.Command("subscribe 1 99");
+    LeaveAndComeBack();
+    EXPECT_TRUE(Shows("決定") && !HasMark(101, "notOwned"));
+    Tap(Named("scoreType"));
+    Press("view");
+    LeaveAndComeBack();
+    EXPECT_THAT(TextsOf("results"), Contains("987"));
+}
+
 TEST_F(SongListTest, AFilterThatLeavesNothingKeepsItsWindowOpenUntilItIsReset)
 {
     MakeSongs(3);

@@ -1,7 +1,9 @@
 #include "features/music/widgets/ChartInfoView.h"
 
+#include "features/cards/decks/DeckEventView.h"
 #include "features/music/widgets/DifficultyLabel.h"
 #include "live/start/LiveStartInfo.h"
+#include "master/events/EventBonusMasters.h"
 #include "master/music/ChartMaster.h"
 #include "shared/helpers/Collections.h"
 #include "shared/helpers/CommonTexts.h"
@@ -38,5 +40,11 @@ void ChartInfoView::ShowMedley(const LiveStartInfo& startInfo)
     for (const ChartMaster* chart : startInfo.ChartMasters())
         levels.push_back(chart->LevelText());
     _medleyLevels->SetText(Orvel::Extensions::Join(levels, GetText(CommonTextType::LeftArrowSymbol)));
+    if (_deckEventView) {
+        const EventMedleySetlistMaster* setlist = startInfo.SetlistMaster;
+        _deckEventView->SetActive(setlist && !setlist->SpecificBonusCharacterIds.empty());
+        if (setlist)
+            _deckEventView->SetData(setlist);
+    }
     _medleyTitle->Run(startInfo.GetMusicInfo().Title);
 }

@@ -3,6 +3,7 @@
 #include "engine/graphics/TextureImage.h"
 #include "engine/text/Label.h"
 
+class DeckEventView;
 class DifficultyLabel;
 class LiveStartInfo;
 class LoopText;
@@ -24,4 +25,5 @@ private:
     Wired<Node> _medleyInfo{this, "_medleyInfo"};
     Wired<LoopText> _medleyTitle{this, "_medleyTitle"};
     Wired<Label> _medleyLevels{this, "_medleyLevels"};
+    Wired<DeckEventView> _deckEventView{this, "_deckEventView", Optional}; // Whom an event's set list favours.
 };

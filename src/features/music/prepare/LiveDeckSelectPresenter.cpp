@@ -1,0 +1,184 @@
+#include "features/music/prepare/LiveDeckSelectPresenter.h"
+
+#include "app/header/StatusHeaderModule.h"
+#include "app/header/TitleHeaderModule.h"
+#include "app/links/DeepLinkManager.h"
+#include "app/tutorial/TutorialManager.h"
+#include "app/tutorial/TutorialNavigator.h"
+#include "assets/sound/SoundPlayer.h"
+#include "features/cards/decks/DeckCardSelectPresenter.h"
+#include "features/cards/decks/DeckSelector.h"
+#include "features/music/prepare/NeedLivePassButton.h"
+#include "features/music/widgets/ChartInfoView.h"
+#include "features/options/AssistOption.h"
+#include "framework/appbase/Popup.h"
+#include "framework/scene/DebugStarterBase.h"
+#include "framework/scene/SceneManager.h"
+#include "live/modes/SingleLivePresenter.h"
+#include "live/modes/TrainingLivePresenter.h"
+#include "live/start/LiveStartCutinModule.h"
+#include "live/start/LiveStartInfo.h"
+#include "live/start/PreLiveModule.h"
+#include "master/cards/CardMaster.h"
+#include "master/events/EventAggregationMaster.h"
+#include "master/events/RaidBossMaster.h"
+#include "master/music/ChartMaster.h"
+#include "shared/Player.h"
+#include "shared/logic/LiveCalculator.h"
+
+REGISTER_COMPONENT(LiveDeckSelectPresenter, StandardSceneBase);
+
+Task<> LiveDeckSelectPresenter::InitializeAsync(std::shared_ptr<const LiveStartInfo> startInfo)
+{
+    _startInfo = std::move(startInfo);
+    const bool isLesson = _startInfo->IsLesson();
+    _titleHeaderModule->UpdateData(Title(), CommonTextType::UnitConfirm);
+    _chartInfoView->SetData(*_startInfo);
+
+    _preLiveModule->Initialize({.ForceAssistOff = isLesson, .IsLesson = isLesson});
+    _preLiveModule->OnRecovery().Add(this, [this] { RecoverAsync().Forget(); });
+    _preLiveModule->StartButton()->OnClick.Add(this, [this] { StartAsync().Forget(); });
+    InitializeDecks();
+
+    _startTrainingButton->SetActive(!isLesson && !_startInfo->IsMedley());
+    return _startTrainingButton->InitializeAsync([this] { TrainAsync().Forget(); });
+}
+
+// The song's preview takes the place of the music that the base would play.
+Task<> LiveDeckSelectPresenter::FinishOpenAsync()
+{
+    _preview.PlayAsync(_startInfo->Charts.at(0)->Master->Music()).Forget();
+    if (TutorialManager::IsTutorial())
+        TutorialNavigator::Show(_preLiveModule->StartButton());
+    else if (_startInfo->EventAggregationId() == 0)
+        ShowTipsOnce();
+    return {};
+}
+
+Task<> LiveDeckSelectPresenter::CloseAsync()
+{
+    _preview.Cancel();
+    return StandardSceneBase::CloseAsync();
+}
+
+std::string LiveDeckSelectPresenter::Title() const
+{
+    if (_startInfo->RaidBossMaster)
+        return _startInfo->RaidBossMaster->Name;
+    return GetText(_startInfo->IsMedley() ? CommonTextType::MedleyLive : CommonTextType::FreeLive);
+}
+
+void LiveDeckSelectPresenter::InitializeDecks()
+{
+    using Shared::Logic::LiveCalculator;
+    constexpr float GaugeMaximum = 210'000;
+
+    std::vector<int> deckIds;
+    for (const auto& [id, deck] : Player::Data->UserDecks)
+        deckIds.push_back(id);
+    DeckPowerGauge::Marks marks;
+    for (const ScoreRank rank : EnumValues<ScoreRank>()) {
+        const float multiplier = LiveCalculator::ScoreRankMultipliers[std::to_underlying(rank)];
+        marks.emplace_back(multiplier * LiveCalculator::GaugeMultiplier, EnumName(rank));
+    }
+    const auto* aggregation = EventAggregationBaseMaster::GetOrDefault(_startInfo->EventAggregationId());
+    const bool showsEventBonus = aggregation && aggregation->AggregationType == EventAggregationType::Highscore;
+    _deckView->Initialize(GaugeMaximum, marks, deckIds, showsEventBonus, _startInfo->ParameterBonusMaster());
+
+    _saveData = LiveDeckSelectSaveData::Load();
+    const int wanted = TutorialManager::IsTutorial() ? 1 : _saveData.DeckId;
+    ShowDeck(std::ranges::count(deckIds, wanted) > 0 ? wanted : deckIds.at(0));
+    _deckView->OnSelectChanged().Subscribe(this, [this, deckIds](int index) { ShowDeck(deckIds.at(index)); });
+    _deckView->OnTapCardIcon().Subscribe(this, [this](const DeckView::Tap& tap) {
+        SceneManager::LoadSceneAsync<DeckCardSelectPresenter>([deckId = _saveData.DeckId, slot = tap.second,
+                                                               title = Title()](Ref<DeckCardSelectPresenter> screen) {
+            return screen->InitializeAsync(deckId, slot, title, BackgroundModule::Mode::Live);
+        }).Forget();
+    });
+}
+
+void LiveDeckSelectPresenter::ShowDeck(int deckId)
+{
+    _saveData.DeckId = deckId;
+    _saveData.Save();
+    const Shared::Objects::Deck& deck = Player::Data->UserDecks.at(deckId);
+    _deckView->ShowDeck(deckId);
+    _deckName->SetText(deck.Name);
+    _preLiveModule->StartButton()->SetInteractable(deck.IsFilledMainCards());
+    _startTrainingButton->SetInteractable(deck.IsFilledMainCards());
+}
+
+Task<> LiveDeckSelectPresenter::RecoverAsync()
+{
+    co_await StatusHeaderModule::ShowVoltageRecoveryPopupAsync(false, false);
+    _preLiveModule->UpdateRecovery();
+}
+
+Task<> LiveDeckSelectPresenter::StartAsync()
+{
+    const bool isLesson = _startInfo->IsLesson();
+    if (!co_await (isLesson ? ConfirmLessonAsync() : _preLiveModule->ConfirmStartAsync()))
+        co_return;
+
+    LiveStartInfo startInfo = *_startInfo;
+    const bool isFree = isLesson || TutorialManager::IsTutorial() || Player::Data->Voltage.GetCurrentValue() == 0;
+    startInfo.VoltageUseCount = isFree ? 0 : _preLiveModule->VoltageUseCount();
+    startInfo.IsRehearsal = startInfo.VoltageUseCount == 0;
+    co_await OpenLiveAsync<SingleLivePresenter>(std::move(startInfo));
+}
+
+Task<bool> LiveDeckSelectPresenter::ConfirmLessonAsync()
+{
+    using enum CommonTextType;
+    SoundPlayer::SE().Play(OutgameSE::OK);
+    const bool agrees = co_await Popup("確認").ShowOkCancelPopupAsync(LessionNotConsumeVoltage, Cancel, LiveStart);
+    if (agrees)
+        AssistOption::Current().SetOffAll();
+    co_return agrees;
+}
+
+Task<> LiveDeckSelectPresenter::TrainAsync()
+{
+    if (!co_await Popup("確認").ShowOkCancelPopupAsync(CommonTextType::TrainingLiveConfirm))
+        co_return;
+    LiveStartInfo startInfo = *_startInfo;
+    startInfo.IsRehearsal = true;
+    startInfo.IsTraining = true;
+    co_await OpenLiveAsync<TrainingLivePresenter>(std::move(startInfo));
+}
+
+// A link that arrives from now on waits until the results are left, or until the live turns out not to begin.
+template <class Presenter>
+static Task<> CutToLiveAsync(std::shared_ptr<LiveStartInfo> startInfo, Ref<IModule> deckScreen)
+{
+    DeepLinkManager::SetEnabled(false);
+    OnExit restoreLinks([] { DeepLinkManager::SetEnabled(true); });
+
+    std::vector<const CardMaster*> cards;
+    for (const auto& card : startInfo->GetMainCards())
+        cards.push_back(card->Master());
+    co_await LiveStartCutinModule::ShowAsync(cards, deckScreen);
+    co_await SceneManager::LoadSceneAsync<Presenter>(
+        [startInfo](Ref<Presenter> live) { return live->InitializeAsync(startInfo); });
+    restoreLinks.Never();
+}
+
+template <class Presenter> Task<> LiveDeckSelectPresenter::OpenLiveAsync(LiveStartInfo startInfo)
+{
+    startInfo.DeckId = _saveData.DeckId;
+    startInfo.AssistStatus = AssistOption::Current().StatusCode();
+    return CutToLiveAsync<Presenter>(std::make_shared<LiveStartInfo>(std::move(startInfo)), this);
+}
+
+namespace {
+
+class LiveDeckSelectDebugStarter : public DebugStarterBase<LiveDeckSelectPresenter> {
+    Task<> InitializeAsync(Ref<LiveDeckSelectPresenter> screen) override
+    {
+        return screen->InitializeAsync(LiveStartInfo::CreateMock(true));
+    }
+};
+
+} // namespace
+
+REGISTER_COMPONENT(LiveDeckSelectDebugStarter);
