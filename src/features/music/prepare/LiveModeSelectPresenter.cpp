@@ -2,6 +2,7 @@
 
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/LinkTargets.h"
+#include "assets/caches/TextureCache.h"
 #include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundExtensions.h"
 #include "engine/tasks/Waits.h"
@@ -27,8 +28,7 @@ Task<> LiveModeSelectPresenter::InitializeAsync()
     for (const Ref<Node>& target : _animationTargets)
         target->SetActive(false);
 
-    const EventMaster* event = SceneLink::Exists(IEventTopScreen::SceneName) ? EventMaster::GetCurrent() : nullptr;
-    if (event)
+    if (const EventMaster* event = EventMaster::GetCurrent())
         return ShowEventAsync(event);
     _animationTargets.back() = _eventClose;
     return {};
@@ -61,11 +61,15 @@ Task<> LiveModeSelectPresenter::ShowEventAsync(const EventMaster* event)
 
     const bool isPlayed = event->IsOpeningTerm();
     _eventOpeningPeriodText->SetText(event->GetEndDateInfo());
-    _eventPlayButton->SetActive(isPlayed);
+    const bool hasScreen = SceneLink::Exists(IEventTopScreen::SceneName);
+    _eventTopButton->SetInteractable(hasScreen);
+    _eventPlayButton->SetActive(isPlayed && hasScreen);
     _eventExpUpBalloon->SetActive(isPlayed && event->Id == EventWithMoreExperience);
     _eventAggregationOrResultText->SetActive(!isPlayed);
     _eventAggregationOrResultText->SetText(
         GetText(event->IsResultTerm() ? CommonTextType::ResultAnnouncement : CommonTextType::UnderTallying));
+    TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(event->GetBackgroundPath()), _eventBackground)
+        .Forget();
     return TextureExtensions::BindAsync(event->GetTitleLogoAsync(), _eventLogo);
 }
 

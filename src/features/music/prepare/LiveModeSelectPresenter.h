@@ -34,6 +34,7 @@ private:
     Wired<Node> _eventClose{this, "_eventClose"};
     Wired<Button> _eventTopButton{this, "_eventTopButton"};
     Wired<Button> _eventPlayButton{this, "_eventPlayButton"};
+    Wired<TextureImage> _eventBackground{this, "_eventBackground"};
     Wired<TextureImage> _eventLogo{this, "_eventLogo"};
     Wired<Label> _eventOpeningPeriodText{this, "_eventOpeningPeriodText"};
     Wired<Label> _eventAggregationOrResultText{this, "_eventAggregationOrResultText"};

@@ -45,7 +45,7 @@ TEST_F(LiveModeSelectPresenterTest, TheEventsPanelFollowsItsPhases)
 {
     StandIns::HideScreen("EventTop");
     OpenWithEvent(1);
-    EXPECT_TRUE(Shows("今晚沒有活動") && !Named("event"));
+    EXPECT_TRUE(Shows("舉辦期間") && !Shows("活動LIVE"));
 
     StandIns::Screen<EventTopOfHub>("EventTop");
     for (const auto& [daysToClose, text] :
