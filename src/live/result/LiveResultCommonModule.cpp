@@ -1,5 +1,6 @@
 #include "live/result/LiveResultCommonModule.h"
 
+#include "app/links/LinkTargets.h"
 #include "app/notifications/RemoteNotificationManager.h"
 #include "app/tutorial/TutorialManager.h"
 #include "assets/sound/SoundExtensions.h"
@@ -102,7 +103,7 @@ void LiveResultCommonModule::ShowBackButtons(std::shared_ptr<LiveResultData> dat
         _homeButtonText->SetText(GetText(CommonTextType::Next));
     OnPress(this, _homeButton, LiveResultExits::GoHomeAsync);
 
-    _eventButton->SetActive(!data->LiveResult.EventData.empty());
+    _eventButton->SetActive(!data->LiveResult.EventData.empty() && SceneLink::Exists("EventTop"));
     OnPress(this, _eventButton, LiveResultExits::GoToEventAsync);
 }
 

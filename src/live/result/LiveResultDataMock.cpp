@@ -5,6 +5,8 @@
 #include "master/cards/CardMaster.h"
 #include "master/characters/CharacterMaster.h"
 #include "master/characters/ExpMasters.h"
+#include "master/events/EventAggregationMaster.h"
+#include "master/events/EventMaster.h"
 #include "master/items/StockMaster.h"
 #include "shared/Player.h"
 
@@ -41,8 +43,11 @@ void AddMockCard(LiveResult& result, Card card)
 EventResponse MockEventResponse()
 {
     const auto data = std::make_shared<EventSlotData>();
-    data->Ranks[{1, EventRank::MainNumber}] = {.Point = 1000};
-    return {.EventId = 1,
+    data->ResultGetMedalBaseAmount = 10;
+    const EventMaster* event = EventMaster::Get(1);
+    data->Ranks[{event->GetAggregation(EventAggregationType::MainAddPoint)->Id, EventRank::MainNumber}] = {.Point =
+                                                                                                               1000};
+    return {.EventId = event->Id,
             .EventData = data,
             .ParameterBonusPoint = 1000,
             .PointDetails = {{"基本Point", 12000}, {"Special Point", 60, 1}}};

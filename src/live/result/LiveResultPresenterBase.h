@@ -7,8 +7,8 @@ class LiveResultCommonModule;
 class MultiConnectionHolderModule;
 struct LiveResultData;
 
-// One of the pages that follow a live: score gauge, score, experience. They stand in one frame, whose buttons appear
-// when the page has played, and also when that has gone wrong.
+// One of the pages that follow a live: score gauge, score, experience, and one for each event. They stand in one frame,
+// whose buttons appear when the page has played, and also when that has gone wrong.
 class LiveResultPresenterBase : public FadeModuleBase {
 public:
     template <class Page> static Task<> OpenPageAsync(std::shared_ptr<LiveResultData> data)

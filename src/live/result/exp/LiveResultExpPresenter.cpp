@@ -3,6 +3,7 @@
 #include "framework/popup/OpenPopup.h"
 #include "live/result/LiveResultCommonModule.h"
 #include "live/result/LiveResultDebugStarterBase.h"
+#include "live/result/event/LiveResultEventPresenter.h"
 #include "live/result/exp/LiveResultBoostViews.h"
 #include "live/result/exp/LiveResultExpGroupView.h"
 #include "live/result/exp/LiveResultExpView.h"
@@ -40,6 +41,16 @@ Task<> LiveResultExpPresenter::PlayAsync()
     co_await _unitExpView->GaugeAnimateAsync(_model->UnitModels);
     co_await ShowUnitRankUpsAsync();
     co_await _itemView->AnimateAsync();
+}
+
+Task<> LiveResultExpPresenter::OpenNextPageAsync()
+{
+    return OpenPageAsync<LiveResultEventPresenter>(_data);
+}
+
+bool LiveResultExpPresenter::IsLastPage() const
+{
+    return _data->LiveResult.EventData.empty();
 }
 
 // First what the live alone has earned, then what the boost makes of it.

@@ -13,9 +13,8 @@ class LiveResultExpPresenter : public LiveResultPresenterBase {
 protected:
     Task<> InitializeInternalAsync() override;
     Task<> PlayAsync() override;
-    // Events have no result page yet, and the server counts no live for one.
-    Task<> OpenNextPageAsync() override { return {}; }
-    bool IsLastPage() const override { return true; }
+    Task<> OpenNextPageAsync() override;
+    bool IsLastPage() const override;
 
 private:
     Task<> ShowGainsAsync();

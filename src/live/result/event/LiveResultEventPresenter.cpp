@@ -1,0 +1,115 @@
+#include "live/result/event/LiveResultEventPresenter.h"
+
+#include "features/events/EventNextEpisodeView.h"
+#include "features/events/EventNextRewardView.h"
+#include "framework/input/InputBlockController.h"
+#include "live/result/LiveResultCommonModule.h"
+#include "live/result/LiveResultDebugStarterBase.h"
+#include "live/result/event/LiveResultEventPointView.h"
+#include "live/result/event/LiveResultEventPokerModule.h"
+#include "live/result/event/LiveResultEventRaidModule.h"
+#include "live/result/event/LiveResultEventSlotModule.h"
+#include "live/result/exp/LiveResultBoostViews.h"
+#include "live/start/LiveStartInfo.h"
+#include "master/events/EventAggregationMaster.h"
+#include "master/events/EventMaster.h"
+#include "shared/helpers/CommonTexts.h"
+#include "shared/helpers/EnumHelper.h"
+
+using namespace Shared::Services;
+using Shared::Objects::EventDataBase;
+using Shared::Objects::EventRank;
+
+class LiveResultEventDebugStarter : public LiveResultDebugStarterBase<LiveResultEventPresenter> {};
+
+REGISTER_COMPONENT(LiveResultEventPresenter, LiveResultPresenterBase);
+REGISTER_COMPONENT(LiveResultEventDebugStarter);
+
+Task<> LiveResultEventPresenter::InitializeAsync(std::shared_ptr<LiveResultData> data, int eventDataIndex)
+{
+    _eventDataIndex = eventDataIndex;
+    return InitializeAsync(std::move(data));
+}
+
+Task<> LiveResultEventPresenter::InitializeInternalAsync()
+{
+    if (const auto left = SceneManager::CurrentScene(); left && !left.As<LiveResultPresenterBase>())
+        _animeDuration = 0;
+    _commonModule->ToggleChartInfoView(false);
+    _boostView->SetData(*_data);
+    _voltageBoostView->SetData(*_data);
+
+    const EventMaster* event = EventMaster::Get(EventResponse().EventId);
+    _eventCategory->SetText(EnumText(event->Type) + GetText(CommonTextType::Event));
+    _eventName->SetText(event->Name);
+    return {};
+}
+
+Task<> LiveResultEventPresenter::PlayAsync()
+{
+    const auto& response = EventResponse();
+    const bool isAnimated = _animeDuration > 0;
+    co_await _pointView->AnimateAsync(response, _data->LiveResult, !_data->LiveStartInfo->IsQuest(), _animeDuration);
+    if (isAnimated)
+        co_await ShowPointRewardsAsync();
+
+    const EventMaster* event = EventMaster::Get(response.EventId);
+    if (const auto* aggregation = event->GetAggregation(EventAggregationType::MainAddPoint)) {
+        const EventRank* rank =
+            response.EventData ? response.EventData->Ranks.Find({aggregation->Id, EventRank::MainNumber}) : nullptr;
+        const int points = rank ? rank->Point : 0;
+        _nextEpisodeView->SetData(event, points);
+        co_await _nextEpisodeView->ShowAsync(isAnimated && event->HasEpisode());
+        _nextRewardView->SetData(aggregation, points);
+        co_await _nextRewardView->ShowAsync(isAnimated);
+    }
+    co_await LoadUniqueEventModuleAsync(event, response.EventData);
+}
+
+Task<> LiveResultEventPresenter::OpenNextPageAsync()
+{
+    return SceneManager::LoadSceneAsync<LiveResultEventPresenter>(
+        [data = _data, index = _eventDataIndex + 1](Ref<LiveResultEventPresenter> page) {
+            return page->InitializeAsync(data, index);
+        });
+}
+
+bool LiveResultEventPresenter::IsLastPage() const
+{
+    return _eventDataIndex + 1 >= std::ssize(_data->LiveResult.EventData);
+}
+
+const Shared::Objects::EventResponse& LiveResultEventPresenter::EventResponse() const
+{
+    return _data->LiveResult.EventData.at(_eventDataIndex);
+}
+
+Task<> LiveResultEventPresenter::ShowPointRewardsAsync()
+{
+    const auto& response = EventResponse();
+    if (!response.EventData)
+        co_return;
+    for (const auto& [key, rank] : response.EventData->Ranks) {
+        const int aggregationId = std::get<0>(key);
+        const int* rewardedUpTo = response.LastRewardRequiredPoints.Find(aggregationId);
+        co_await EventPointRewardMaster::ShowRewardPopupAsync(aggregationId, rewardedUpTo ? *rewardedUpTo : 0,
+                                                              rank.Point);
+    }
+}
+
+// Bingo has no module yet: it needs that event's card panel.
+Task<> LiveResultEventPresenter::LoadUniqueEventModuleAsync(const EventMaster* master,
+                                                            std::shared_ptr<EventDataBase> baseData)
+{
+    if (const auto poker = std::dynamic_pointer_cast<EventPokerData>(baseData)) {
+        co_await SceneManager::LoadModuleAsync<LiveResultEventPokerModule>(
+            [poker](auto module) { return module->InitializeAsync(poker); });
+    } else if (const auto raid = std::dynamic_pointer_cast<EventRaidData>(baseData); raid && raid->TargetBossInfo) {
+        co_await SceneManager::LoadModuleAsync<LiveResultEventRaidModule>(
+            [raid](auto module) { return module->InitializeAsync(raid); });
+    } else if (const auto slot = std::dynamic_pointer_cast<EventSlotData>(baseData)) {
+        const auto block = InputBlockController::BlockWithUsing();
+        co_await SceneManager::LoadModuleAsync<LiveResultEventSlotModule>(
+            [&](Ref<LiveResultEventSlotModule> module) { module->Initialize(master, *slot, *_data, _animeDuration); });
+    }
+}

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "live/result/LiveResultPresenterBase.h"
+#include "shared/services/EventRecords.h"
+
+class EventNextEpisodeView;
+class EventNextRewardView;
+class LiveResultEventPointView;
+class LiveResultRewardEventBoostView;
+class LiveResultRewardVoltageBoostView;
+struct EventMaster;
+
+namespace Engine {
+class Label;
+}
+
+// One page for each event that a live has counted for: its points, what they lead to, and the event's own game.
+class LiveResultEventPresenter : public LiveResultPresenterBase {
+public:
+    using LiveResultPresenterBase::InitializeAsync;
+    Task<> InitializeAsync(std::shared_ptr<LiveResultData> data, int eventDataIndex);
+
+protected:
+    Task<> InitializeInternalAsync() override;
+    Task<> PlayAsync() override;
+    Task<> OpenNextPageAsync() override;
+    bool IsLastPage() const override;
+
+private:
+    const Shared::Objects::EventResponse& EventResponse() const;
+    Task<> ShowPointRewardsAsync();
+    Task<> LoadUniqueEventModuleAsync(const EventMaster* master,
+                                      std::shared_ptr<Shared::Objects::EventDataBase> baseData);
+
+    Wired<Label> _eventCategory{this, "_eventCategory"};
+    Wired<Label> _eventName{this, "_eventName"};
+    Wired<LiveResultRewardEventBoostView> _boostView{this, "_boostView"};
+    Wired<LiveResultRewardVoltageBoostView> _voltageBoostView{this, "_voltageBoostView"};
+    Wired<LiveResultEventPointView> _pointView{this, "_pointView"};
+    Wired<EventNextRewardView> _nextRewardView{this, "_nextRewardView"};
+    Wired<EventNextEpisodeView> _nextEpisodeView{this, "_nextEpisodeView"};
+    int _eventDataIndex = 0;
+    // 0 for a player who comes back to the page, and has seen it all.
+    float _animeDuration = 0.3f;
+};

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/graphics/Image.h"
+#include "engine/graphics/particles/Particles.h"
+#include "engine/motion/ClipPlayer.h"
+#include "engine/text/Label.h"
+#include "framework/appbase/FadeModuleBase.h"
+#include "shared/services/EventData.h"
+
+class GaugeMilestone;
+
+// Plays a live's damage against a raid's boss, and hands out the rewards of the lines that it has crossed.
+class LiveResultEventRaidModule : public FadeModuleBase {
+public:
+    static constexpr float GaugeAnimateSeconds = 1;
+
+    using FadeModuleBase::InitializeAsync;
+    // The data has a target boss. Done when the last reward's popup has closed.
+    Task<> InitializeAsync(std::shared_ptr<Shared::Services::EventRaidData> eventData);
+    Task<> OpenAsync() override;
+
+private:
+    void ShowHp(const RaidBossMaster* boss, std::int64_t hp);
+    Task<> RunDamageAsync(Shared::Services::RaidBossInfo boss, int damage);
+
+    Wired<GaugeMilestone> _hpGauge{this, "_hpGauge"};
+    Wired<Image> _bossImage{this, "_bossImage"};
+    Wired<Image> _bossNameImage{this, "_bossNameImage"};
+    Wired<Label> _bossNoText{this, "_bossNoText"};
+    Wired<Label> _hpRateText{this, "_hpRateText"};
+    Wired<Label> _hpText{this, "_hpText"};
+    Wired<Label> _damageText{this, "_damageText"};
+    Wired<Label> _damageTextBack{this, "_damageTextBack"};
+    Wired<Label> _totalDefeatCount{this, "_totalDefeatCount"};
+    Wired<Particles> _particle{this, "_particle"};
+    Wired<ClipPlayer> _animation{this, "_animation"};
+};

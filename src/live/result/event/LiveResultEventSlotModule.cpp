@@ -1,0 +1,59 @@
+#include "live/result/event/LiveResultEventSlotModule.h"
+
+#include "framework/input/InputBlockController.h"
+#include "live/result/LiveResultData.h"
+#include "live/result/event/EventBonuses.h"
+#include "live/start/LiveStartInfo.h"
+#include "master/events/EventMaster.h"
+#include "master/items/StockMaster.h"
+#include "shared/Player.h"
+#include "shared/helpers/CommonTexts.h"
+#include "ui/effects/TextureExtensions.h"
+#include "ui/text/RichTextExtensions.h"
+
+REGISTER_COMPONENT(LiveResultEventSlotModule, FadeModuleBase);
+
+void LiveResultEventSlotModule::Initialize(const EventMaster* master,
+                                           const Shared::Services::EventSlotData& eventSlotData,
+                                           const LiveResultData& resultData, float duration)
+{
+    const bool isQuest = resultData.LiveStartInfo->IsQuest();
+    const int boost = std::max(resultData.LiveResult.BoostMultiplier, 1);
+    _duration = duration;
+    _cardBonus = isQuest ? 0 : CardBonusPercentOf(master->Id, resultData.LiveResult);
+    _earned = eventSlotData.ResultGetMedalBaseAmount;
+    _withBonus = _earned + PercentOf(_earned, _cardBonus);
+    _withBoost = _withBonus * boost;
+    _formerTotal = Player::GetStockNum(master->StockId) - _withBoost;
+
+    const StockMaster* medal = StockMaster::Get(master->StockId);
+    TextureExtensions::BindAsync(medal->GetFramelessIconAsync(), _stockIcon).Forget();
+    _stockName->SetText(medal->Name);
+    _totalStockPointText->SetNumber(_formerTotal);
+    _bonusView->SetActive(!isQuest);
+    _boostText->SetActive(boost > 1);
+    _boostText->SetText(Format(CommonTextType::XTimesWithExclamation, boost));
+}
+
+Task<> LiveResultEventSlotModule::FinishOpenAsync()
+{
+    const auto block = InputBlockController::BlockWithUsing();
+    co_await CountAsync(0, _earned);
+    if (_cardBonus >= 1) {
+        co_await Delay(_duration);
+        co_await WhenAll(
+            RichTextExtensions::PlayRaiseDurationTimeAsync(_bonusStockPointText, _cardBonus, 0, _duration, 1, "+ "),
+            CountAsync(_earned, _withBonus));
+    }
+    if (_withBoost > _withBonus) {
+        co_await Delay(_duration);
+        co_await WhenAll(PulseAsync(*this, {_boostText->GetRect()}, _duration), CountAsync(_withBonus, _withBoost));
+    }
+}
+
+Task<> LiveResultEventSlotModule::CountAsync(int from, int to)
+{
+    return WhenAll(RichTextExtensions::PlayRaiseDurationTimeAsync(_getStockPointText, to, from, _duration, 1, "+ "),
+                   RichTextExtensions::PlayRaiseDurationTimeAsync(_totalStockPointText, _formerTotal + to,
+                                                                  _formerTotal + from, _duration));
+}

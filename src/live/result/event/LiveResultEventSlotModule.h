@@ -1,0 +1,39 @@
+#pragma once
+
+#include "engine/graphics/Image.h"
+#include "engine/text/Label.h"
+#include "framework/appbase/FadeModuleBase.h"
+#include "shared/services/EventData.h"
+
+class LiveResultRewardEventBoostView;
+class LiveResultRewardVoltageBoostView;
+struct EventMaster;
+struct LiveResultData;
+
+// Counts up the medals that a live has earned for the slot machine: its own, the deck's bonus, and the boost.
+class LiveResultEventSlotModule : public FadeModuleBase {
+public:
+    // The player holds the medals already. Each step of the count takes `duration`.
+    void Initialize(const EventMaster* master, const Shared::Services::EventSlotData& eventSlotData,
+                    const LiveResultData& resultData, float duration);
+    Task<> FinishOpenAsync() override;
+
+private:
+    Task<> CountAsync(int from, int to);
+
+    Wired<Image> _stockIcon{this, "_stockIcon"};
+    Wired<Label> _stockName{this, "_stockName"};
+    Wired<Label> _totalStockPointText{this, "_totalStockPointText"};
+    Wired<Label> _getStockPointText{this, "_getStockPointText"};
+    Wired<Label> _bonusStockPointText{this, "_bonusStockPointText"};
+    Wired<Node> _bonusView{this, "_bonusView"};
+    Wired<Label> _boostText{this, "_boostText"};
+
+    float _duration = 0;
+    int _cardBonus = 0;
+    // What is earned after each step of the count, and what the player had before them all.
+    int _earned = 0;
+    int _withBonus = 0;
+    int _withBoost = 0;
+    int _formerTotal = 0;
+};

@@ -1,0 +1,134 @@
+#include "live/result/event/LiveResultEventPokerModule.h"
+#include "live/result/event/LiveResultEventPresenter.h"
+#include "live/result/exp/LiveResultExpPresenter.h"
+#include "live/result/testing/LiveResultTest.h"
+#include "master/events/EventAggregationMaster.h"
+#include "master/events/EventBonusMasters.h"
+#include "master/events/PokerMasters.h"
+#include "master/events/RaidBossMaster.h"
+#include "master/testing/FillTable.h"
+
+using namespace Shared::Objects;
+using namespace Shared::Services;
+using enum TrumpSuit;
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+namespace {
+
+// The server counts no live for an event yet, so the tests add the events' part to a real reply.
+class LiveResultEventTest : public LiveResultTest {
+protected:
+    static constexpr int Medley = 1, Raid = 3, Slot = 4, Poker = 5;
+
+    // Of the deck only the first member suits, with that bonus.
+    void GiveCardBonus(int eventId, int percent) const
+    {
+        EventSpecificBonusMaster bonus;
+        bonus.EventPrimaryKey = eventId;
+        bonus.CharacterIds = {11};
+        bonus.CharacterMatchPointBonusValue = percent;
+        FillTable<EventSpecificBonusMaster>({bonus});
+    }
+
+    void OpenFirstPage(std::vector<EventResponse> events, int boost = 1)
+    {
+        const auto data = Finish({});
+        data->LiveResult.EventData = std::move(events);
+        data->LiveResult.BoostMultiplier = boost;
+        Await(LiveResultPresenterBase::OpenPageAsync<LiveResultExpPresenter>(data));
+        WatchUntil("next");
+        Press("next");
+        AwaitScreen("LiveResultEvent");
+    }
+};
+
+TEST_F(LiveResultEventTest, EachEventHasAPageThatAddsUpItsPointsAndTellsWhatComesNext)
+{
+    GiveCardBonus(Medley, 25);
+    const auto reward = [](int id, int points) {
+        return EventPointRewardMaster{.Id = id,
+                                      .AggregationPrimaryKey = 10,
+                                      .RequiredPoint = points,
+                                      .Category = RewardCategory::Stock,
+                                      .RewardId = 501,
+                                      .Amount = id};
+    };
+    FillTable<EventPointRewardMaster>({reward(1, 1000), reward(2, 5000), reward(4, 9000), reward(3, 7000)});
+    const auto state = std::make_shared<EventMedleyData>();
+    state->Ranks[{10, 0}] = {.Point = 6000};
+    OpenFirstPage({{.EventId = Medley,
+                    .EventData = state,
+                    .LastRewardRequiredPoints = {{10, 1000}},
+                    .PointDetails = {{"基本", 1000}, {"名次", 234, 1}}},
+                   {.EventId = Raid, .PointDetails = {{"基本", 7}}}},
+                  3);
+
+    EXPECT_THAT(WatchUntil("next"), ElementsAre(HasSubstr("乾電池x2")));
+    EXPECT_EQ(TextOf("points"), "獲得活動Pt 4626 Pt 基本 1000 Pt 名次 234 Pt 特效加成 +25 %");
+    EXPECT_EQ(TextOf("nextReward"), "x3 乾電池x3 距離下一個報酬 1000 Pt");
+
+    Press("next");
+    AwaitText("Raid活動");
+    WatchUntil("home");
+    EXPECT_EQ(TextOf("total"), "獲得活動Pt 21 Pt");
+    EXPECT_FALSE(Named("next"));
+}
+
+TEST_F(LiveResultEventTest, TheCountOfMedalsEndsAtWhatThePlayerHolds)
+{
+    ChangePlayer("give 1 Stock 9805 1000");
+    for (const auto& [base, percent, boost, earned] : {std::tuple{100, 0, 0, "+ 100"}, {35, 10, 3, "+ 114"}}) {
+        GiveCardBonus(Slot, percent);
+        const auto state = std::make_shared<EventSlotData>();
+        state->ResultGetMedalBaseAmount = base;
+        OpenFirstPage({{.EventId = Slot, .EventData = state}}, boost);
+        WatchUntil("home");
+        EXPECT_THAT(TextOf("medals"), testing::AllOf(HasSubstr(earned), testing::EndsWith("持有數 1000")));
+        Open("Home");
+    }
+}
+
+TEST_F(LiveResultEventTest, ABossPaysForTheLinesThatTheDamageHasCrossed)
+{
+    std::vector<RaidBossHpBonusMaster> lines;
+    std::vector<RaidBossHpBonusDetailMaster> rewards;
+    for (const auto& [bossId, hp] : {std::pair{31, 600}, {31, 700}, {31, 900}, {31, 1200}, {32, 800}}) {
+        lines.push_back({.Id = hp, .AggregationId = bossId, .Hp = hp, .Name = std::to_string(hp)});
+        rewards.push_back({.Id = hp, .BonusId = hp, .RewardStockId = 501, .RewardAmount = 1});
+    }
+    FillTable(lines);
+    FillTable(rewards);
+    const auto state = std::make_shared<EventRaidData>();
+    state->TargetBossInfo = {.BossId = 31, .Number = 1, .Hp = 700};
+    state->Damage = 500;
+    OpenFirstPage({{.EventId = Raid, .EventData = state}});
+    EXPECT_THAT(WatchUntil("home"), ElementsAre(HasSubstr("700獲得了獎勵"), HasSubstr("900獲得了獎勵")));
+    EXPECT_EQ(TextOf("hp"), "700 / 20,000,000");
+}
+
+TEST_F(LiveResultEventTest, TheSeventhCardBringsItsFriendsBonusAndThenTheShowdown)
+{
+    const auto state = std::make_shared<EventPokerData>();
+    state->DrawCards = {{2, Heart}, {3, Heart}, {4, Diamond}, {5, Heart}, {6, Spade}, {9, Heart}, {13, Heart}};
+    state->TotalPoint = 100;
+    state->ResultGetPoint = 40;
+    state->IsFlipCard = true;
+    FillTable<PokerCharacterHandMaster>(
+        {{.Id = 1, .Name = "老朋友", .CoinAmount = 15, .CharacterIds = {state->DrawCards.back().CharacterId()}}});
+    FillTable<PokerCoinMultiplierMaster>({{.Hand = PokerHandCategory::Flush, .Multiplier = 2.3f}});
+    OpenFirstPage({{.EventId = Poker, .EventData = state}});
+
+    AwaitText("老朋友");
+    EXPECT_EQ(TextOf("bet") + TextOf("betNow"), "85+25");
+    StepSeconds(2);
+    EXPECT_EQ(TextOf("bet") + TextOf("betNow"), "100+40");
+    TapAt({10, 10});
+    AwaitText("BET×2.3GET!");
+    EXPECT_EQ(TextOf("hand"), "同花");
+    Press("showdown");
+    WatchUntil("home");
+    EXPECT_EQ(TextOf("bet") + " " + TextOf("won"), "0 230");
+}
+
+} // namespace
