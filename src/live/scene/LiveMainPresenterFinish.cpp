@@ -5,6 +5,8 @@
 #include "live/display/ScoreView.h"
 #include "live/input/InputManager.h"
 #include "live/notes/NoteManager.h"
+#include "live/result/LiveResultData.h"
+#include "live/result/gauge/LiveResultScoreGaugePresenter.h"
 #include "live/scene/LiveExit.h"
 #include "live/scene/PauseManagerBase.h"
 #include "live/stage/LiveCharacterManager.h"
@@ -35,10 +37,8 @@ Task<> ReturnFromFailedMissionAsync(std::shared_ptr<LiveStartInfo> startInfo, Li
 Task<> ShowResultsAsync(std::shared_ptr<LiveStartInfo> startInfo, std::shared_ptr<LiveModel> model,
                         std::shared_ptr<MultiScoreData> multiScore, LiveFinishRequest request)
 {
-    // RESULTS
-    if (request.PlayIdx != 0)
-        co_await ApiClient::Create<ILiveService>().FinishAsync(request);
-    co_await LiveExit::ReturnAsync(startInfo);
+    const auto data = co_await LiveResultData::CreateAsync(startInfo, model, multiScore, std::move(request));
+    co_await LiveResultPresenterBase::OpenPageAsync<LiveResultScoreGaugePresenter>(data);
 }
 
 } // namespace

@@ -173,4 +173,32 @@ TEST_F(LiveMainPresenterTest, AStartAfterTheEventsEndLeadsHome)
     ExpectStartFails(info, "活動已結束");
 }
 
+TEST_F(LiveMainPresenterTest, AFinishAfterTheEventsEndIsExplainedOnceAndLeadsHome)
+{
+    Option::Current().NoteSpeed = 12;
+    Start(Prepare({Easy}));
+    _server.Command("fail ILiveService/FinishAsync 124");
+    AwaitText("活動已結束。", LongestLive);
+    Acknowledge("活動已結束。");
+    AwaitScreen("Home");
+    StepSeconds(1);
+    EXPECT_FALSE(Shows("活動已結束"));
+    ExpectError("status 124");
+    ExpectServerAgrees();
+}
+
+TEST_F(LiveMainPresenterTest, APlayOutlivesAServerThatDiesDuringTheSong)
+{
+    Option::Current().NoteSpeed = 12;
+    const Robot robot({});
+    Start(Prepare({Easy}));
+    _server.Kill();
+    AwaitText("重試", LongestLive);
+    _server.Start();
+    Press("重試");
+    AwaitScreen("LiveResultScoreGauge");
+    EXPECT_EQ(StoredResult(Easy).Score, _model->Score());
+    EXPECT_EQ(StoredResult(Easy).ClearCount, 1);
+}
+
 } // namespace
