@@ -1,9 +1,11 @@
+#include "engine/puppet/Puppet.h"
 #include "engine/scene/Scenes.h"
 #include "features/cards/detail/CardDetailPopup.h"
 #include "features/cards/illust/CardIllustExpandView.h"
 #include "features/cards/illust/PremiumCard.h"
 #include "features/cards/illust/PremiumCardManager.h"
 #include "features/cards/testing/CardScreenTest.h"
+#include "framework/adv/character/testing/TestModels.h"
 #include "shared/Player.h"
 #include "ui/cards/CardIcon.h"
 
@@ -95,6 +97,16 @@ TEST_F(CardDetailTest, APremiumSceneIsSharedAndGoesWithItsLastView)
     second->LoadAsync(premium(LokoAgain)).Forget();
     EXPECT_FALSE(scene);
     EXPECT_EQ(FindFirst<PremiumCard>()->GetNode()->Name(), "117001");
+}
+
+TEST_F(CardDetailTest, APremiumCardWithASceneOfItsOwnShowsThatInsteadOfItsStillPictures)
+{
+    TestModels::Install();
+    CardIllustSource source;
+    EXPECT_TRUE(Await(source.LoadAsync(*Card::CreatePerfectCard(Loko, CardIllustType::MaxLimitBreak))));
+    const Ref<Node> scene = FindFirst<PremiumCard>()->GetNode();
+    EXPECT_NO_THROW(scene->Find<Puppet>()->Actor());
+    EXPECT_FALSE(scene->Find<TextureImage>());
 }
 
 } // namespace

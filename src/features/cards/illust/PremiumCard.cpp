@@ -1,6 +1,9 @@
 #include "features/cards/illust/PremiumCard.h"
 
+#include "engine/puppet/Puppet.h"
 #include "features/cards/illust/PremiumCardCharacterOutline.h"
+#include "framework/adv/character/Live2DAssetLoader.h"
+#include "framework/adv/character/Live2DCharacterManager.h"
 #include "master/cards/CardMaster.h"
 
 REGISTER_COMPONENT(PremiumCard);
@@ -29,16 +32,37 @@ Task<std::shared_ptr<Texture>> PremiumCard::LoadAsync()
 
 Task<> PremiumCard::BuildAsync()
 {
+    if (!co_await ShowOwnSceneAsync() && !co_await ShowStillPicturesAsync())
+        co_return;
+    _rendererTexture = std::make_shared<RenderTexture>(RenderTextureWidth, RenderTextureHeight);
+    _camera->SetTarget(_rendererTexture);
+    _camera->SetEnabled(true);
+}
+
+Task<bool> PremiumCard::ShowOwnSceneAsync()
+{
+    using namespace Orvel::Addons::Live2D;
+    const std::string name = fmt::format("premium_card_{:09}", _card.Id);
+    const std::optional<std::string> text = co_await Live2DAssetLoader::LoadAsync<std::string>(name);
+    if (!text)
+        co_return false;
+    const auto parts = co_await Live2DAssetLoader::LoadAsync<Texture>(name + Live2DCharacterManager::PictureEnding);
+    if (!parts)
+        co_return false;
+    _puppet->Initialize(std::make_shared<const PuppetData>(PuppetData::Parse(*text)), parts);
+    _stillPictures->SetActive(false);
+    co_return true;
+}
+
+Task<bool> PremiumCard::ShowStillPicturesAsync()
+{
     const auto illustration = co_await _card.LoadCardImageAsync();
     if (!illustration)
-        co_return;
+        co_return false;
     _background->SetTexture(illustration);
     // The scene does without a figure that cannot be had: the illustration has it too.
     const auto figure = co_await Outcome(_card.LoadTransparentImageAsync());
     if (figure && *figure)
         _character->Show(*figure);
-
-    _rendererTexture = std::make_shared<RenderTexture>(RenderTextureWidth, RenderTextureHeight);
-    _camera->SetTarget(_rendererTexture);
-    _camera->SetEnabled(true);
+    co_return true;
 }

@@ -5,6 +5,9 @@
 #include "engine/graphics/world/Camera.h"
 #include "shared/objects/Card.h"
 
+namespace Engine {
+class Puppet;
+}
 class PremiumCardCharacterOutline;
 
 // The moving illustration of a card after its last limit break: a small scene, far from all others, that a camera of
@@ -21,8 +24,13 @@ public:
 
 private:
     Task<> BuildAsync();
+    // The card's own, in which its person breathes and blinks. False when it has none.
+    Task<bool> ShowOwnSceneAsync();
+    Task<bool> ShowStillPicturesAsync();
 
     Wired<Camera> _camera{this, "_camera"};
+    Wired<Puppet> _puppet{this, "_puppet"};
+    Wired<Node> _stillPictures{this, "_stillPictures"};
     Wired<TextureImage> _background{this, "_background"};
     Wired<PremiumCardCharacterOutline> _character{this, "_character"};
     WiredList<Graphic> _lights{this, "_lights"}; // They take the colours of the card's band in turn.
