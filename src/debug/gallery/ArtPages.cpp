@@ -1,6 +1,7 @@
 #include "assets/caches/TextureCache.h"
 #include "engine/text/Label.h"
 #include "engine/widgets/Button.h"
+#include "features/cards/illust/PremiumCardManager.h"
 #include "framework/list/VerticalGridListManager.h"
 #include "master/cards/CardMaster.h"
 #include "master/characters/CharacterMaster.h"
@@ -111,6 +112,10 @@ class CardsPage : public ArtPage {
     {
         std::vector<Exhibit> exhibits;
         for (const CardMaster* master : CardMaster::GetList()) {
+            if (master->RarityPrimaryKey >= Card::SpecialIllustMinimumRareLevel)
+                exhibits.push_back(Moving(*master));
+        }
+        for (const CardMaster* master : CardMaster::GetList()) {
             if (!master->Rarity()->HasOnlyUpgradedIllust())
                 exhibits.push_back(Of(*master, CardIllustType::Normal));
             exhibits.push_back(Of(*master, CardIllustType::LimitBreak));
@@ -129,6 +134,18 @@ class CardsPage : public ArtPage {
                  [card] { return card->LoadIconImageAsync(CardIconTextureSize::Normal); },
                  [card] { return card->LoadTransparentImageAsync(); }}};
     }
+
+    Exhibit Moving(const CardMaster& master) const
+    {
+        Exhibit exhibit = Of(master, CardIllustType::LimitBreak);
+        exhibit.caption = master.CardName + "＋＋";
+        exhibit.inDetail.front() = [source = _illustSource, id = master.Id] {
+            return source->LoadAsync(*Card::CreatePerfectCard(id, CardIllustType::MaxLimitBreak));
+        };
+        return exhibit;
+    }
+
+    std::shared_ptr<CardIllustSource> _illustSource = std::make_shared<CardIllustSource>();
 };
 
 class CoversPage : public ArtPage {
