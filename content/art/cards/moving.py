@@ -18,10 +18,10 @@ from .picture import compose, marksOf, shotOf
 
 SHARP, SOFT = 0.79, 0.39  # pixels of the picture for one of the card
 COLUMN, ROW = 1024, 1432
-UNIT = 121  # so many of the card's pixels are one unit of the game's world
+UNIT = 118  # so many of the card's pixels are one unit of the game's world
 
 # Each swings by so much, once in so many seconds. No two keep time, so the picture never quite repeats.
-SWAYS = dict(drift=(1, 11), breath=(1, 3.9), wind=(1, 3.1), gust=(1, 1.9), rise=(1, 5.3), float=(1, 4.3), headTilt=(1.6, 6.7))
+SWAYS = dict(drift=(1, 11), breath=(1, 3.9), wind=(1, 3.1), gust=(1, 1.9), rise=(1, 5.3), float=(1, 4.3), headTilt=(3, 6.7))
 
 
 def swaying(value, offset):
@@ -49,8 +49,8 @@ def inTheAir(name, depth):
         name,
         110,
         [
-            swaying("drift", lambda x, y: (depth * 12, 0)),
-            swaying("rise", lambda x, y: (5 * math.sin(y / 190), 13 * math.sin(x / 210 + y / 330))),
+            swaying("drift", lambda x, y: (depth * 20, 0)),
+            swaying("rise", lambda x, y: (5 * math.sin(y / 190), 20 * math.sin(x / 210 + y / 330))),
             swaying("float", lambda x, y: (6 * math.cos(y / 260 + x / 300), 7 * math.cos(x / 170))),
         ],
     )
@@ -74,9 +74,9 @@ def personParts(marks):
         )
 
     moves = [
-        swaying("breath", lambda x, y: (0, -7 * smooth(HIGH, neck[1] + 200, y))),
-        swaying("wind", lambda x, y: (9 * loose(x, y) * math.sin(y / 240), 4 * loose(x, y))),
-        swaying("gust", lambda x, y: (4 * loose(x, y) * math.cos(y / 130), 0)),
+        swaying("breath", lambda x, y: (0, -12 * smooth(HIGH, neck[1] + 200, y))),
+        swaying("wind", lambda x, y: (15 * loose(x, y) * math.sin(y / 240), 4 * loose(x, y))),
+        swaying("gust", lambda x, y: (6 * loose(x, y) * math.cos(y / 130), 0)),
     ]
     corners = [marks.face(x, y, 50) for x in (-150, 150) for y in (-40, 84)]
     eyes = tuple(round(bound(values)) for bound in (min, max) for values in zip(*corners))
@@ -95,7 +95,7 @@ def moving(cardId):
 
     # Each part with its layers, the corner of its room in the picture, and its resolution.
     rooms = (
-        (part("place", WIDE, [swaying("drift", lambda x, y: (-14, 0))]), [place], (COLUMN, ROW), SOFT),
+        (part("place", WIDE, [swaying("drift", lambda x, y: (-24, 0))]), [place], (COLUMN, ROW), SOFT),
         (inTheAir("behind", -0.5), layers[:index], (COLUMN, 0), SHARP),
         (person, [layers[index]], (0, 0), SHARP),
         (lids, [replace(layers[index], svg=blinking.svg)], (COLUMN, ROW * 1.5), SHARP),

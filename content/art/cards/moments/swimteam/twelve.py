@@ -7,7 +7,7 @@ from cards.spectacles import moon, show
 from draw.drawing import Layer, Light
 from draw.svg import circle, clipped, gradient, placed, rect, shape, trace
 from draw.theme import BLUE, GOLD, PINK, WHITE
-from figure.pose import Arm
+from figure.pose import Arm, Leg
 from poses.arms import FLUNG, REACH
 from poses.stances import EASY, JUMP
 from things import signs
@@ -54,7 +54,9 @@ CARD = Card(
         wind=-22,
     ),
     show(
-        JUMP.mirrored().but(head=(-8, -10, -10), left=FLUNG, right=REACH),
+        JUMP.mirrored().but(
+            legLeft=Leg(70, 0, 0, 230, 60), legRight=Leg(150, -120, 0, 330, 60), head=(-8, -10, -10), left=FLUNG, right=REACH
+        ),
         "soft",
         LEAP(24, 700, scale=0.92, y=420),
         Spot("pool"),
