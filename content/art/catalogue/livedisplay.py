@@ -10,7 +10,16 @@ def packaged():
         return Job(f"live/sheet/{name}.png", draw, arguments)
 
     plain = (desk.white, desk.spot, desk.lanes, desk.slot, desk.display, desk.flash, desk.shard, desk.chevron, desk.drop, desk.wave)
-    for draw in (*plain, desk.laneGlow, desk.streak, readings.comboWord, readings.scoreGrille, readings.scoreLight, readings.lifeGrille):
+    for draw in (
+        *plain,
+        desk.laneGlow,
+        desk.streak,
+        readings.comboWord,
+        readings.zestro,
+        readings.scoreGrille,
+        readings.scoreLight,
+        readings.lifeGrille,
+    ):
         yield job(draw.__name__, draw)
     yield job("keyLine", desk.laneLine, "#4a4192")
     yield job("sideLine", desk.laneLine, VIOLET)

@@ -23,7 +23,7 @@ void EvaluationView::OnEvaluated(Note& note, Evaluation evaluation)
     const float x = isOverLane ? note.GetRect()->WorldPosition().x : 0;
     const Ref<EvaluationViewItem> item = PlaceItem({x, option.EvaluationHeight + 0.8f, 0});
     // Seven fit side by side.
-    item->GetRect()->SetScale(isOverLane ? 0.82f : 1);
+    item->GetRect()->SetScale(isOverLane ? 0.74f : 1);
 
     const bool tellsTiming = _model->HasLivePass() && option.ShowFastSlow && evaluation != Evaluation::JustPerfect
                              && evaluation != Evaluation::Miss;

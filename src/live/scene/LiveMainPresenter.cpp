@@ -100,6 +100,8 @@ void LiveMainPresenter::Connect()
         if (Option::Current().ShowSkillCutin)
             _cutinManager->Current()->Play(skill.Card->Master()->Id);
     });
+    _feverManager->OnStatusChanged().Subscribe(
+        this, [this](FeverStatus status) { _stage->ShowFever(status == FeverStatus::Active); });
     _scoreView->OnScoreRankChanged().Subscribe(
         this, [this](ScoreRank rank) { _stage->Characters()->OnScoreRankChanged(rank); });
 }

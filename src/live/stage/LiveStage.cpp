@@ -89,6 +89,12 @@ void LiveStage::OnSkillInvoked(const LiveSkillModel& skill)
     _unitColorTimer = After(this, UnitColorSeconds, [this] { _audienceManager->SetRandomColorAll(); });
 }
 
+void LiveStage::ShowFever(bool isOn)
+{
+    for (const Ref<Node>& object : _feverObjects)
+        object->SetActive(isOn && Option::Current().ShowFeverEffect);
+}
+
 void LiveStage::BeginReset()
 {
     if (_showsMovie)

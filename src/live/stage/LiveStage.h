@@ -21,6 +21,7 @@ public:
     Ref<LiveCharacterManager> Characters() const { return _characterManager; }
 
     void OnSkillInvoked(const LiveSkillModel& skill);
+    void ShowFever(bool isOn);
     // Before and after the clock is put back.
     void BeginReset();
     void EndReset();
@@ -43,6 +44,7 @@ private:
     Wired<LiveMovieManager> _movieManager{this, "_movieManager"};
     // The left record and the right one.
     Wired<Sprite[]> _discRenderers{this, "_discRenderers"};
+    Wired<Node[]> _feverObjects{this, "_feverObjects"};
 
     std::shared_ptr<const LiveModel> _model;
     Ref<ClubBackgroundModule> _club;

@@ -93,7 +93,7 @@ def fan(number):
         + circle(72, -96, 16, "currentColor")
         + otherArm
     )
-    lit = group(figure, color=WHITE) + placed(figure, 0, 4.5, color="#1c1838")
+    lit = group(figure, color=WHITE) + placed(figure, 0, 4.5, color="#120a2c")
     fade = '<mask id="fade">' + wash(-110, -130, 220, 260, [(0.72, WHITE, 1), (1, WHITE, 0)]) + "</mask>"
     return sprite(220, 260, fade, group(lit, mask="url(#fade)"))
 

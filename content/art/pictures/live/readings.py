@@ -46,6 +46,10 @@ def comboWord():
     return sprite(140, 28, words(2, 8, "COMBO", 23, SOFT, "middle", letter_spacing=5))
 
 
+def zestro():
+    return sprite(620, 120, words(0, 43, "ZESTRO", 120, WHITE, "middle", letter_spacing=22))
+
+
 def digit(figure, opacity=1):
     return sprite(36, 52, words(0, 19, figure, 52, TEXT, "middle", opacity=opacity))
 
@@ -55,7 +59,7 @@ def rank(name):
 
 
 def panel(width, height, edge):
-    return pill(width, height, SCREEN, radius=27, opacity=0.88) + pill(
+    return pill(width, height, SCREEN, radius=27, opacity=0.95) + pill(
         width - 2, height - 2, "none", radius=26, stroke=edge, stroke_width=2.5
     )
 

@@ -72,13 +72,13 @@ def brickWall():
         + masonry(76, 30, 38, ("#b0486a", "#8a3f7c", "#c05a5c"), 4)
         + trace(pipes, "#150e30", 16)
         + trace(pipes, "#3d3470", 10)
-        + warning(MIDDLE + 430)
+        + warning(MIDDLE - 470)
     )
     return room(surface, "#33205e", PINK, "#b03c9c")
 
 
 def tileWall():
-    depths = "".join(words(MIDDLE + side * 430, 340, "3.0m", 54, "#bdf0ff", "middle", opacity=0.3) for side in (-1, 1))
+    depths = words(MIDDLE - 430, 340, "3.0m", 54, "#bdf0ff", "middle", opacity=0.3)
     rails = "".join(f"M{x},{BACK} V290 q0,-30 {bend},-30" for x, bend in ((350, -24), (420, -24)))
     ladder = rails + "".join(f"M350,{y} h70" for y in range(330, BACK, 56))
     surface = (

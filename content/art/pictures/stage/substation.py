@@ -2,7 +2,7 @@
 from draw.svg import circle, placed, rect, shape, trace
 from draw.theme import CYAN, DIM, GOLD, GREEN, ORANGE, PINK, RED, WHITE
 from things import club
-from things.pen import DARK, PAPER, STEEL, WOOD, around, ball, block, caption, rod, solid
+from things.pen import DARK, PAPER, STEEL, around, ball, block, caption, rod, solid
 from .fittings import booth, vinyl
 from .sprite import furniture, pill, sprite
 
@@ -41,7 +41,7 @@ def fuseBox():
 def cableReel():
     boards = "".join(f"M{x},-220 V220" for x in (-100, -34, 34, 100))
     bolts = around(circle(0, -160, 13, "#0c0a1c", stroke="#6a4a44", stroke_width=4), 6)
-    return vinyl(WOOD, circle(0, 0, 244, "#2a1a26"), trace(boards, "#140c1c", 4), bolts)
+    return vinyl("#8a5a78", circle(0, 0, 244, "#20132a"), trace(boards, "#140c1c", 4), bolts)
 
 
 def mainSwitch():

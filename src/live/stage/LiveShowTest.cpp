@@ -1,0 +1,107 @@
+#include "debug/robot/Robot.h"
+#include "engine/app/Screen.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/graphics/render/DrawList.h"
+#include "engine/graphics/render/SceneWalk.h"
+#include "engine/graphics/world/Camera.h"
+#include "engine/scene/Scenes.h"
+#include "features/club/stage/ClubBackgroundModule.h"
+#include "live/cutins/LiveNormalCutinManager.h"
+#include "live/scene/SkillManager.h"
+#include "live/sound/SoundManager.h"
+#include "live/testing/LiveTest.h"
+#include "master/cards/CardMaster.h"
+
+namespace {
+
+// What a whole live shows besides its notes.
+class LiveShowTest : public LiveTest {
+protected:
+    static int DrawCalls()
+    {
+        DrawList world(Screen::Size(), {});
+        for (const Ref<Camera>& camera : Camera::All())
+            AddWorld(world, *camera);
+        DrawList interface(Screen::Size(), {});
+        for (const Ref<Canvas>& canvas : Canvas::All())
+            AddCanvas(interface, *canvas);
+        return int(world.Batches().size() + interface.Batches().size());
+    }
+
+    // The frames of the cut-in in the order in which they come, until none has been shown for a second.
+    std::vector<int> WatchCutin()
+    {
+        const auto frames = FindFirst<NormalCutinView>()->GetNode()->FindAll<CutinObject>(WithInactive);
+        std::vector<int> shown;
+        for (int quietFrames = 0; quietFrames < 60; ++quietFrames, Step()) {
+            for (int frame = 0; frame < std::ssize(frames); ++frame) {
+                if (!frames[frame]->GetNode()->IsActive())
+                    continue;
+                quietFrames = 0;
+                if (std::ranges::count(shown, frame) == 0)
+                    shown.push_back(frame);
+            }
+        }
+        return shown;
+    }
+};
+
+TEST_F(LiveShowTest, ADenseChartStaysWithinItsDrawCalls)
+{
+    // Tests lack the pictures of the four dancers and of the cut-in, which take a call each, and two.
+    constexpr int Budget = 40 - 6;
+    const Robot robot({});
+    Start(Prepare({Expert}));
+    for (float time = 45; time < 70; time += 0.5f) {
+        PlayUntil(time);
+        ASSERT_LE(DrawCalls(), Budget) << time;
+    }
+}
+
+TEST_F(LiveShowTest, ASkillBringsThreeInTurnAndTheComboTwo)
+{
+    const Robot robot({});
+    Start(Prepare({Easy}));
+    PlayUntil(FindFirst<SkillManager>()->InvokeTimes().front());
+    EXPECT_THAT(WatchCutin(), testing::ElementsAre(0, 1, 2));
+
+    const Ref<LiveNormalCutinManager> cutins = FindFirst<LiveNormalCutinManager>();
+    cutins->Play(LiveNormalCutinManager::NoCard);
+    Step(2);
+    cutins->Play(Player::Data->MainDeckMainCards().front()->Master()->Id);
+    EXPECT_THAT(WatchCutin(), testing::ElementsAre(0, 1));
+
+    cutins->Play(LiveNormalCutinManager::NoCard);
+    Step(2);
+    cutins->Reset();
+    EXPECT_THAT(WatchCutin(), testing::ElementsAre(0));
+}
+
+TEST_F(LiveShowTest, APerfectLiveEndsInCheers)
+{
+    const Robot robot({});
+    Start(Prepare({Easy}));
+    StepUntil([&] { return _music->IsFinished(); }, LongestLive);
+    EXPECT_TRUE(Shows("PERFECT FULL COMBO"));
+
+    AwaitText("LIVE CLEAR");
+    EXPECT_EQ(FindFirst<ClubCharacter>()->CurrentPose(), ClubCharacter::SDPose::Good);
+}
+
+TEST_F(LiveShowTest, ALostLiveDimsTheClubOnlyUntilItsEnd)
+{
+    Start(Prepare({Easy}));
+    const Ref<ClubBackgroundModule> club = Await(ClubBackgroundModule::GetInstanceAsync());
+    const Ref<Graphic> wall = club->Objects().front()->GetNode()->Find<Graphic>();
+    StepUntil([&] { return _model->HP() == 0; }, LongestLive);
+    StepSeconds(2);
+    EXPECT_LT(wall->Tint().r, 0.5f);
+
+    StepUntil([&] { return _music->IsFinished(); }, LongestLive);
+    AwaitText("LIVE FAILED");
+    EXPECT_EQ(club->Characters().front()->CurrentPose(), ClubCharacter::SDPose::Bad);
+    PlayToTheEnd();
+    EXPECT_EQ(wall->Tint(), Color::White);
+}
+
+} // namespace
