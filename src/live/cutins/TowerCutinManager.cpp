@@ -37,6 +37,8 @@ Task<> TowerCutinManager::InitializeAsync(Cards cards)
     co_await LoadGeneralAsync({speakers.begin(), speakers.end()});
     const std::vector<int> slots = SlotsOf(characterIds);
     for (std::size_t index = 0; index < cards.size(); ++index) {
+        if (pictures[index])
+            _warmUp->SetPicture(pictures[index]);
         const float head = cards[index]->GetCardIllustFocusDistance(Card::IllustFocusType::HeadY);
         _dataList.push_back(
             {RandomLine(characterIds[index], slots[index]), pictures[index], std::clamp(head * -5.9f, -3.6f, 3.6f)});
@@ -48,6 +50,7 @@ void TowerCutinManager::Play(int)
     if (_index == _dataList.size())
         return;
     const Data& data = _dataList[_index++];
+    _warmUp->SetActive(false);
     _renderer->SetPicture(data.Illustration);
     _renderer->GetRect()->SetY(data.PosY);
     Say(data.Voice);

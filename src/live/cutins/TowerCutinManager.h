@@ -29,6 +29,7 @@ private:
 
     Wired<Sprite> _renderer{this, "_renderer"};
     Wired<ClipPlayer> _animation{this, "_animation"};
+    Wired<Sprite> _warmUp{this, "_warmUp"};
 
     std::vector<Data> _dataList;
     std::size_t _index = 0;

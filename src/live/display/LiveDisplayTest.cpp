@@ -8,6 +8,7 @@
 #include "live/display/EvaluationView.h"
 #include "live/display/HPView.h"
 #include "live/display/LiveLaneView.h"
+#include "live/display/LiveMusicInfoAnimation.h"
 #include "live/display/NotesDesignPreview.h"
 #include "live/display/PreviewNoteManager.h"
 #include "live/display/ScoreView.h"
@@ -201,6 +202,22 @@ TEST_F(LiveDisplayTest, ThePreviewNoteTakesItsSettingsTimeToTheLine)
     EXPECT_NEAR(note->GetRect()->LocalPosition().y, 0, 0.1f);
     StepSeconds(0.2f);
     EXPECT_GT(note->GetRect()->LocalPosition().y, 50);
+}
+
+TEST_F(LiveDisplayTest, AnotherPlayersTitleIsShownAsItWasTyped)
+{
+    const auto info = std::make_shared<LiveStartInfo>();
+    info->DJBoothData.emplace().Title = "<size=900></noparse><size=900>";
+    info->DJBoothOwnerProfile = std::make_shared<Shared::Objects::UserProfile>();
+    info->DJBoothOwnerProfile->Nickname = "<color=red>米";
+    const auto title = Instantiate(Layouts::Load<LiveMusicInfoAnimation>("LiveMusicInfoAnimation"), _scene);
+
+    const Task<> playing = title->PlayAsync(info, "");
+    StepSeconds(1);
+    EXPECT_TRUE(Shows(info->DJBoothData->Title));
+    EXPECT_TRUE(Shows("<color=red>米"));
+    Await(playing);
+    EXPECT_FALSE(title);
 }
 
 } // namespace

@@ -28,6 +28,7 @@
 #include "live/rules/SkillTimes.h"
 #include "live/scene/FeverManager.h"
 #include "live/scene/LiveLessonManager.h"
+#include "live/scene/MakeGlyphs.h"
 #include "live/scene/MedleySongNameAnimation.h"
 #include "live/scene/PauseManagerBase.h"
 #include "live/scene/SkillManager.h"
@@ -75,6 +76,7 @@ Task<> LiveMainPresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> startIn
                      SetUpStageAsync(skills, cast.BackgroundClothIds));
     co_await SetUpSkillsAsync();
     SetUpFever();
+    MakeGlyphs(GetNode());
 
     ScreenUtility::SetResolutionSetting(Option::Current().ResolutionIndex);
     FrameRateUtility::SetInGameRate();

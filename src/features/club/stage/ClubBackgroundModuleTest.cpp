@@ -1,8 +1,9 @@
 #include "features/club/stage/ClubBackgroundModule.h"
 
 #include "engine/canvas/Rect.h"
-#include "engine/graphics/world/Sprite.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/graphics/TextureImage.h"
+#include "framework/appbase/Option.h"
+#include "live/notes/Note.h"
 #include "master/club/ClubItemMaster.h"
 #include "net/testing/LoggedInTest.h"
 
@@ -115,6 +116,24 @@ TEST_F(ClubStageTest, ALookAtTheLanesReturnsToTheDiscView)
     EXPECT_EQ(_stage->SetActiveTemp({true, true}), std::pair(true, true));
     Await(_stage->DiscViewCloseAsync(camera));
     EXPECT_EQ(camera->LocalPosition().y, 1.5f);
+}
+
+TEST_F(ClubStageTest, APreviewThatIsEndedWhileItLoadsLeavesTheStageAsItWas)
+{
+    const Ref<TextureImage> image = Make<TextureImage>();
+    image->GetRect()->SetSize({800, 800});
+    const auto showsLanes = [&] { return _stage->GetNode()->Find<Note>() != nullptr; };
+
+    const Task<> ended = _stage->StartCheckLiveAsync(std::make_shared<Option>(), image);
+    _stage->EndCheckLive();
+    Await(ended);
+    EXPECT_FALSE(_stage->SetActiveTemp({true, false}).second);
+
+    Await(_stage->StartCheckLiveAsync(std::make_shared<Option>(), image));
+    EXPECT_TRUE(showsLanes());
+    EXPECT_EQ(image->GetTexture()->Size(), Vector2(800, 450));
+    _stage->EndCheckLive();
+    EXPECT_FALSE(showsLanes());
 }
 
 } // namespace
