@@ -6,6 +6,7 @@
 #include "engine/graphics/world/Camera.h"
 #include "engine/scene/Scenes.h"
 #include "features/club/stage/ClubBackgroundModule.h"
+#include "framework/appbase/Option.h"
 #include "live/cutins/LiveNormalCutinManager.h"
 #include "live/scene/SkillManager.h"
 #include "live/sound/SoundManager.h"
@@ -62,12 +63,17 @@ TEST_F(LiveShowTest, ASkillBringsThreeInTurnAndTheComboTwo)
 {
     const Robot robot({});
     Start(Prepare({Easy}));
+    Option::Current().ShowComboCutin = false;
     PlayUntil(FindFirst<SkillManager>()->InvokeTimes().front());
     EXPECT_THAT(WatchCutin(), testing::ElementsAre(0, 1, 2));
 
+    Option::Current().ShowComboCutin = true;
+    Option::Current().ShowSkillCutin = false;
+    StepUntil([] { return FindFirst<NormalCutinView>()->GetNode()->Find<CutinObject>() != nullptr; }, 60);
+    EXPECT_EQ(_model->Combo() % _model->EffectTriggerComboCount(), 0);
+    Option::Current().ShowComboCutin = false;
+    // A skill that fires meanwhile does not break in.
     const Ref<LiveNormalCutinManager> cutins = FindFirst<LiveNormalCutinManager>();
-    cutins->Play(LiveNormalCutinManager::NoCard);
-    Step(2);
     cutins->Play(Player::Data->MainDeckMainCards().front()->Master()->Id);
     EXPECT_THAT(WatchCutin(), testing::ElementsAre(0, 1));
 
@@ -81,8 +87,8 @@ TEST_F(LiveShowTest, APerfectLiveEndsInCheers)
 {
     const Robot robot({});
     Start(Prepare({Easy}));
-    StepUntil([&] { return _music->IsFinished(); }, LongestLive);
-    EXPECT_TRUE(Shows("PERFECT FULL COMBO"));
+    StepUntil([&] { return _model->Combo() == _model->TotalNoteCount(); }, LongestLive);
+    AwaitText("PERFECT FULL COMBO");
 
     AwaitText("LIVE CLEAR");
     EXPECT_EQ(FindFirst<ClubCharacter>()->CurrentPose(), ClubCharacter::SDPose::Good);
