@@ -3,6 +3,7 @@
 #include "engine/canvas/Rect.h"
 #include "engine/graphics/world/Camera.h"
 #include "engine/layout/Layouts.h"
+#include "engine/text/Markup.h"
 #include "features/options/AssistOption.h"
 #include "framework/appbase/Option.h"
 #include "live/display/EvaluationView.h"
@@ -213,9 +214,13 @@ TEST_F(LiveDisplayTest, AnotherPlayersTitleIsShownAsItWasTyped)
     const auto title = Instantiate(Layouts::Load<LiveMusicInfoAnimation>("LiveMusicInfoAnimation"), _scene);
 
     const Task<> playing = title->PlayAsync(info, "");
-    StepSeconds(1);
-    EXPECT_TRUE(Shows(info->DJBoothData->Title));
-    EXPECT_TRUE(Shows("<color=red>米"));
+    std::vector<std::string> read;
+    for (const Ref<Label>& label : title->GetNode()->FindAll<Label>()) {
+        MarkedText text;
+        text.ReadMarkup(label->Text());
+        read.push_back(text.WithoutTags());
+    }
+    EXPECT_THAT(read, ElementsAre("", info->DJBoothData->Title, "<color=red>米"));
     Await(playing);
     EXPECT_FALSE(title);
 }
