@@ -3,6 +3,7 @@
 #include "core/Log.h"
 #include "master/cards/CardMaster.h"
 #include "master/profile/ProfileMasters.h"
+#include "shared/objects/Card.h"
 
 namespace {
 
@@ -32,7 +33,9 @@ std::shared_ptr<Shared::Objects::Card> TitleDisplay::DrawCard()
 {
     try {
         const TitleDisplayMaster* row = RowInForce();
-        return row ? CardDisplayMaster::GetRandom(row->CardDisplayGroupId) : nullptr;
+        auto card = row ? CardDisplayMaster::GetRandom(row->CardDisplayGroupId) : nullptr;
+        // Asks for the card's row now: a table that an update changes is gone until it has been downloaded again.
+        return card && card->Master() ? card : nullptr;
     } catch (const std::exception& error) {
         LOG_INFO("The title shows no card: {}", error.what());
         return nullptr;

@@ -135,4 +135,14 @@ TEST(TitleDisplay, ARowLeavesToTheDefaultWhatItDoesNotName)
     EXPECT_EQ(TitleDisplay::InForce().BGMCueId, 0);
 }
 
+TEST(TitleDisplay, ACardIsDrawnOnlyWhileItsRowIsThere)
+{
+    FillTable<TitleDisplayMaster>({{.CardDisplayGroupId = 1, .EndDate = Date(9000, 1, 1)}});
+    FillTable<CardDisplayMaster>({{.Id = 1, .GroupId = 1, .CardPrimaryKey = 114001, .Rate = 1}});
+    FillTable<CardMaster>({});
+    EXPECT_FALSE(TitleDisplay::DrawCard());
+    FillTable<CardMaster>({{.Id = 114001}});
+    EXPECT_TRUE(TitleDisplay::DrawCard());
+}
+
 } // namespace
