@@ -11,6 +11,8 @@ namespace {
 
 Task<> OfferPageAsync(CommonTextType title, CommonTextType request, CommonTextType consent, std::string address)
 {
+    if (address.empty())
+        co_return;
     if (co_await Popup(title).ShowOkCancelPopupAsync(request, CommonTextType::No, consent))
         AddressOpener::Get().Open(address);
 }

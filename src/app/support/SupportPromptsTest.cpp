@@ -10,12 +10,9 @@ using testing::IsEmpty;
 
 class SupportPromptsTest : public AccountTest {
 protected:
-    // Our server has no store, and says so.
-    static void PretendAStore()
+    static Shared::Services::InitializeResponse& Servers()
     {
-        auto& servers = const_cast<Shared::Services::InitializeResponse&>(*ApiClient::InitializeResponse());
-        servers.IsAppleReview = false;
-        servers.AppStoreUrl = "https://example.org/store";
+        return const_cast<Shared::Services::InitializeResponse&>(*ApiClient::InitializeResponse());
     }
 };
 
@@ -53,12 +50,14 @@ TEST_F(SupportPromptsTest, TheLinkShowsThePolicyOverThePrompt)
     Press("consent");
 }
 
-TEST_F(SupportPromptsTest, TheReviewIsAskedForOnceAndOnlyWhereThereIsAStore)
+TEST_F(SupportPromptsTest, TheReviewIsAskedForOnceAndNotWhileTheStoreExaminesTheGame)
 {
+    Servers().IsAppleReview = true;
     Await(ReviewPopup::OpenAsync());
     EXPECT_FALSE(ReviewPopupSaveData::Load().HasShowedBefore);
 
-    PretendAStore();
+    Servers().IsAppleReview = false;
+    Servers().AppStoreUrl = "https://example.org/store";
     const Task<> asking = ReviewPopup::OpenAsync();
     EXPECT_TRUE(ReviewPopupSaveData::Load().HasShowedBefore);
     Press("是");
@@ -68,9 +67,16 @@ TEST_F(SupportPromptsTest, TheReviewIsAskedForOnceAndOnlyWhereThereIsAStore)
     EXPECT_FALSE(ReviewPopup::OpenAsync().IsRunning());
 }
 
+TEST_F(SupportPromptsTest, NoReviewIsAskedForWhereThereIsNoStore)
+{
+    const Task<> asking = ReviewPopup::OpenAsync();
+    Press("是");
+    Await(asking);
+    EXPECT_THAT(_openedAddresses, IsEmpty());
+}
+
 TEST_F(SupportPromptsTest, WhoDoesNotEnjoyTheGameIsOfferedTheSurveyIfThereIsOne)
 {
-    PretendAStore();
     const Task<> withoutSurvey = ReviewPopup::OpenAsync();
     Press("否");
     Await(withoutSurvey);
