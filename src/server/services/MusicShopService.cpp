@@ -6,6 +6,7 @@
 #include "server/players/Accounts.h"
 #include "server/players/Ledger.h"
 #include "server/players/MusicGifts.h"
+#include "server/residents/Resident.h"
 #include "shared/Player.h"
 #include "shared/api/IMusicService.h"
 #include "shared/consts/Consts.h"
@@ -105,6 +106,20 @@ std::string SendSong(Call& call, const std::vector<std::string>& words)
     return "sent";
 }
 
+// A resident has given the veteran the last song that can be given.
+void GiveVeteranASong(Call& call)
+{
+    const MusicMaster* music = MusicMaster::LastOrDefault([](const MusicMaster* song) {
+        return Shared::Logic::IsOnSale(song) && MusicCategoryExtensions::CanPresent(song->Category);
+    });
+    if (!music)
+        return;
+    MusicGifts gifts(call);
+    gifts.Send(Resident::MoveIn(call).front().UserId(), {call.UserId(), music->Id, Player::GetStamps().at(0)->Id});
+    Ledger ledger(call);
+    gifts.Receive(ledger);
+}
+
 const Service musicShopService([](Routes& routes) {
     routes.On(IMusicService::GetMusicOwnedInfoAsync, GetMusicOwnedInfo);
     routes.On(IMusicService::GetMyMusicWishListAsync, [](Call& call) { return call.Record<MusicWishes>().MusicIds; });
@@ -112,6 +127,7 @@ const Service musicShopService([](Routes& routes) {
     routes.On(IMusicService::PurchaseMusicAsync, PurchaseMusic);
     routes.On(IMusicService::PresentMusicAsync, PresentMusic);
     routes.On(IMusicService::GetMusicPresentInfoAsync, [](Call& call) { return MusicGifts(call).Received(); });
+    routes.ForVeterans(GiveVeteranASong);
     routes.Command("song USER MUSIC [SENDER [STAMP]]: sends a song as a gift, which arrives at home", SendSong);
 });
 
