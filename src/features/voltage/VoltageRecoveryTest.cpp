@@ -2,6 +2,8 @@
 #include "engine/scene/Scenes.h"
 #include "features/voltage/RecoveryItemCell.h"
 #include "framework/popup/PopupRoot.h"
+#include "master/live/VoltageRecoverMaster.h"
+#include "master/testing/FillTable.h"
 #include "net/testing/ScreenTest.h"
 
 namespace {
@@ -63,6 +65,23 @@ TEST_F(VoltageRecoveryTest, TheFirstRecoveryByDiamondsIsFreeAndTheNextIsNot)
     Begin().Forget();
     PressAll({"useDiamonds", "回復"});
     AwaitText("鑽石不足。");
+}
+
+TEST_F(VoltageRecoveryTest, AShortPriceListOffersLessInsteadOfFailing)
+{
+    FillTable<VoltageRecoverMaster>({{.Id = 1, .MinRecoveredCount = 0, .DiamondAmount = 50},
+                                     {.Id = 2, .MinRecoveredCount = 1, .DiamondAmount = 10}});
+    const auto flow = Begin();
+    Press("useDiamonds");
+    AwaitText("電力回復確認");
+    EXPECT_FALSE(Shows("這個價格還有"));
+    Press("取消");
+    Await(flow);
+
+    FillTable<VoltageRecoverMaster>({});
+    Begin().Forget();
+    AwaitText("電力回復方法選擇");
+    EXPECT_FALSE(Named("useDiamonds")->Get<Button>()->IsInteractable());
 }
 
 TEST_F(VoltageRecoveryTest, WhoBacksOutSpendsNothing)

@@ -11,6 +11,7 @@
 #include "features/music/select/MusicSelectViewModel.h"
 #include "features/music/select/MusicSortFilterView.h"
 #include "features/music/select/ScoreToggleButton.h"
+#include "framework/appbase/AndroidBackKey.h"
 #include "framework/appbase/Popup.h"
 #include "framework/popup/OpenPopup.h"
 #include "master/music/ChartMaster.h"
@@ -93,7 +94,7 @@ void MusicSelectModule::ConnectFilterWindow()
         SoundPlayer::SE().Play(isOpening ? OutgameSE::OK : OutgameSE::Cancel);
         SlideFilterWindow(isOpening);
     };
-    _openFilterButton->GetButton()->OnClick.Add(this, [this, slide] { slide(!_sortFilterWindow->IsOpen()); });
+    _openFilterButton->GetButton()->OnClick.Add(this, [this, slide] { slide(!_isFilterOpen); });
     _sortFilterWindow->OnPushOpenButton().Add(this, [slide] { slide(false); });
 }
 
@@ -175,7 +176,20 @@ void MusicSelectModule::SlideFilterWindow(bool isOpening)
         _sortFilterView->Edit(_wholeList);
     }
     isOpening ? _sortFilterWindow->Open() : _sortFilterWindow->Close();
+    _isFilterOpen = isOpening;
+    if (isOpening)
+        TakeBackKey();
     _onOpeningFilter.Emit(isOpening);
+}
+
+// For as long as the window is open, the key closes that instead of the screen.
+void MusicSelectModule::TakeBackKey()
+{
+    const auto closeWindow = [this] {
+        _sortFilterWindow->OnPushOpenButton().Invoke();
+        return true;
+    };
+    AndroidBackKey::RegisterCallback(closeWindow, [self = Ref(this)] { return !self || !self->_isFilterOpen; });
 }
 
 void MusicSelectModule::UpdateList(Scroll scroll)
@@ -187,7 +201,7 @@ void MusicSelectModule::UpdateList(Scroll scroll)
     if (chosen)
         return SelectChart(chosen, scroll);
 
-    if (_wholeList && !_sortFilterWindow->IsOpen())
+    if (_wholeList && !_isFilterOpen)
         SlideFilterWindow(true);
     if (_mode != MusicSelectMode::DJSimulator)
         _preview.BackToMenuMusic();

@@ -52,6 +52,7 @@ private:
     void ApplyDisplayMode();
     void RenderListButtons();
     void SlideFilterWindow(bool isOpening);
+    void TakeBackKey();
 
     void UpdateList(Scroll scroll = Scroll::ToChosen);
     ChartItem ChosenAmong(const std::vector<ChartItem>& items) const;
@@ -79,5 +80,6 @@ private:
     IMusicSelectView* _currentView = nullptr;
     Ref<MusicSelectWindowBase> _detailWindow;
     MusicPreview _preview;
+    bool _isFilterOpen = false; // From the beginning of the slide, unlike the window's own.
     Subject<bool> _onOpeningFilter;
 };

@@ -153,7 +153,7 @@ TEST_F(SongListTest, AFilterThatLeavesNothingKeepsItsWindowOpenUntilItIsReset)
 
     LeaveAndComeBack();
     Press("恢復預設");
-    Press("closeFilter");
+    PressBackKey();
     StepSeconds(0.5f);
     EXPECT_EQ(ChosenSong(), "曲103");
     EXPECT_TRUE(CanReach(Labelled("決定")->FindAbove<Button>()));
