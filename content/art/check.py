@@ -15,6 +15,7 @@ from studio.folders import ROOT
 from studio.sources import importsOf
 from studio.tables import FOLDER, ids, members, rows, statements
 
+BELOW_FACE = 108  # so far below the middle of the head lies what a wide screen centres
 RECORDS = (("people", "*/[!_]*.py"), ("cards/moments", "*/[!_]*.py"), ("places/venues", "[!_]*.py"))
 
 
@@ -46,7 +47,7 @@ def misplacedHeads():
     """The game frames a card by what the table says of its head."""
     for card in rows("CardMaster"):
         if drawn := cardOf(card["Id"]):
-            distances = [round(0.5 - drawn.shot(number)[0].framing.y / HIGH, 2) for number in (0, 1)]
+            distances = [round(1 - (drawn.shot(number)[0].framing.y + BELOW_FACE) / (HIGH / 2), 2) for number in (0, 1)]
             if [float(distance) for distance in card.get("CardIllustHeadDistanceY", ())] != distances:
                 yield f"card {card['Id']} needs CardIllustHeadDistanceY=[{distances[0]} {distances[1]}]"
 
