@@ -29,12 +29,10 @@ const std::set<std::string> NotBuiltYet{"CharacterSelect",
                                         "MileageTopPopup",
                                         "MissionTop",
                                         "MultiRoomSelect",
-                                        "OptionPopup",
                                         "PresentListPopUp",
                                         "QuestMap",
                                         "StampFavorite",
                                         "StoryTop",
-                                        "SystemOptionPopup",
                                         "UserProfile",
                                         "UserRatingPopUp"};
 

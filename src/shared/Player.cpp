@@ -224,7 +224,8 @@ bool Player::ValidateAvailableLivSEs(OrderedMap<LiveSECategory, int>& liveSEs)
 {
     bool hasRemoved = false;
     for (const LiveSECategory category : liveSEs.Keys()) {
-        if (!LiveSEMaster::Get(liveSEs.at(category))->LiveSEPackMaster()->IsValidTerm()) {
+        const LiveSEMaster* sound = LiveSEMaster::GetOrDefault(liveSEs.at(category));
+        if (!sound || !sound->LiveSEPackMaster()->IsValidTerm()) {
             liveSEs.erase(category);
             hasRemoved = true;
         }

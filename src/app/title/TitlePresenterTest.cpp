@@ -358,14 +358,16 @@ TEST_F(TitlePresenterTest, TheOpeningCanBeSeenAgainAndLinksStillWaitForTheLogin)
     EXPECT_FALSE(DeepLinkManager::Enabled());
 }
 
-TEST_F(TitlePresenterTest, ALatencyThatWasOnlyEstimatedIsDroppedOnce)
+TEST_F(TitlePresenterTest, ALatencyThatWasOnlyEstimatedIsDroppedAndCanBeMeasured)
 {
     EarlierOption{.Latency = 120, .IsEstimated = true}.Save();
     const std::string notice = GetText(CommonTextType::OptionMigrationLatencyAttention);
     OpenTitle();
-    PressAfter(notice, "OK");
-    EXPECT_EQ(Option::Current().Latency, 0);
-    EXPECT_EQ(EarlierOption::Load().Latency, 0);
+    Press("前往音效延遲調整");
+    PressAll({"muchLess", "取消", "前往音效延遲調整", "muchMore", "more", "OK"});
+    PressAfter("音效延遲調整設定為 +1.1 。\n" + notice, "OK");
+    EXPECT_EQ(Option::Current().Latency, 11);
+    EXPECT_EQ(EarlierOption::Load().Latency, 11);
     EXPECT_FALSE(EarlierOption::Load().IsEstimated);
 }
 

@@ -8,6 +8,7 @@
 #include "features/map/MapModel.h"
 #include "features/music/prepare/SingleMusicSelectPresenter.h"
 #include "features/options/AssistOption.h"
+#include "features/options/AssistOptionPopup.h"
 #include "features/story/AdvPlayer.h"
 #include "framework/analytics/EventTracker.h"
 #include "framework/appbase/TipsPopUp.h"
@@ -139,7 +140,7 @@ Task<> TutorialManager::OnFinishLiveAsync()
     co_await PlayAdvAsync();
     SendTutorialAction(TutorialActionType::ReadStoryAssistConfig);
 
-    const auto popup = (co_await CreateAsync(Type::Named("AssistOptionPopup"))).As<QZVPopupContentBase>();
+    const auto popup = co_await CreateAsync<AssistOptionPopup>();
     const Task<> hidden = popup->WaitHideAsync();
     co_await popup->ShowAsync();
     co_await hidden;

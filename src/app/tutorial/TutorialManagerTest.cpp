@@ -55,14 +55,6 @@ struct ClubCustomizeStandIn : ModuleBase {
 
 struct TutorialMissionStandIn : ModuleBase {};
 
-struct AssistOptionStandIn : QZVPopupContentBase {
-    Task<> ShowAsync() override
-    {
-        co_await AddOKButtonAsync();
-        co_await QZVPopupContentBase::ShowAsync();
-    }
-};
-
 void RegisterStandIns()
 {
     TutorialManager::IsSwitchedOn = true;
@@ -70,7 +62,6 @@ void RegisterStandIns()
     StandIns::Screen<ClubStandIn>("Club");
     StandIns::Screen<ClubCustomizeStandIn>("ClubCustomize");
     StandIns::Screen<TutorialMissionStandIn>("TutorialMission");
-    StandIns::Popup<AssistOptionStandIn, QZVPopupContentBase>("AssistOptionPopup");
 }
 
 struct OwnResources {
@@ -153,7 +144,7 @@ TEST_F(TutorialManagerTest, AfterTheFirstLiveComeAStoryAndTheAssists)
     SetPhase(FinishLive);
     const Task<> start = TutorialManager::StartGameAsync();
     AssistOption::Current().Tap = AssistOption::Current().Slider = true;
-    Press("OK");
+    Press("完成");
     Await(start);
     EXPECT_THAT(shown, ElementsAre("story 10300001"));
     EXPECT_THAT(ReportedActions(), ElementsAre(600'000'000, 700'000'010));

@@ -259,7 +259,10 @@ Task<> GameRun::PlayChartAsync()
 
     co_await SceneManager::DebugStartAsync("Home");
     fmt::print("{}\n", co_await RunChartAsync(_options.chart));
-    if (!_options.chart.StopAt)
+    const auto newcomer = std::make_shared<Newcomer>();
+    for (const std::string& widget : _options.presses)
+        co_await newcomer->PressAsync(widget);
+    if (!_options.chart.StopAt || !_options.presses.empty())
         co_await Delay(ResultsSeconds, TimeBase::Real);
     if (_options.chart.RobotStyle || _options.IsUnattended())
         Application::Quit();

@@ -1,5 +1,6 @@
 #include "features/options/OptionMenuPopup.h"
 
+#include "features/options/sounds/LiveSEPackSaveData.h"
 #include "framework/appbase/LongTextPopup.h"
 #include "shared/Player.h"
 #include "shared/services/HomeRecords.h"
@@ -13,6 +14,16 @@ Task<> OptionMenuPopup::ShowAsync(const HomeNotifications& notifications)
     LongTextPopup::SetFileTrigger(_termsOfServiceButton->OnClick, CommonTextType::TermsOfService, "terms_of_service");
     LongTextPopup::SetFileTrigger(_privacyPolicyButton->OnClick, CommonTextType::PrivacyPolicy, "privacy_policy");
     _playerIdText->SetText("ID " + Player::Data->Profile->PlayerId.value_or(""));
-    _friendRequestBadge->SetUp(CountOf(notifications, Shared::Services::HomeNotificationType::FriendRequest));
+    SetBadges(notifications);
     return ShowAsync(true);
+}
+
+void OptionMenuPopup::SetBadges(const HomeNotifications& notifications)
+{
+    using enum Shared::Services::HomeNotificationType;
+    _friendRequestBadge->SetUp(CountOf(notifications, FriendRequest));
+    _liveNewBadge->SetActive(CountOf(notifications, Event) > 0);
+    _gachaFreeBadge->SetActive(CountOf(notifications, FreeGacha) > 0);
+    _missionNewBadge->SetActive(CountOf(notifications, Mission) > 0);
+    _clubNewBadge->SetActive(CountOf(notifications, GuestBook) > 0 || LiveSEPackSaveData::Load().HasNewLiveSEPack());
 }

@@ -15,8 +15,14 @@ public:
 private:
     using FullScreenPopupContentBase::ShowAsync;
 
+    void SetBadges(const HomeNotifications& notifications);
+
     Wired<Button> _termsOfServiceButton{this, "_termsOfServiceButton"};
     Wired<Button> _privacyPolicyButton{this, "_privacyPolicyButton"};
     Wired<Label> _playerIdText{this, "_playerIdText"};
     Wired<NumberBadge> _friendRequestBadge{this, "_friendRequestBadge"};
+    Wired<Node> _liveNewBadge{this, "_liveNewBadge"};
+    Wired<Node> _gachaFreeBadge{this, "_gachaFreeBadge"};
+    Wired<Node> _missionNewBadge{this, "_missionNewBadge"};
+    Wired<Node> _clubNewBadge{this, "_clubNewBadge"};
 };

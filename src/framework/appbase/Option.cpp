@@ -121,16 +121,6 @@ Task<> Option::ValidateAndSaveAsync()
     co_await option.SaveAndProcessMissionAsync();
 }
 
-Task<> Option::MigrateAsync()
-{
-    Option& option = Current();
-    if (!std::exchange(option._isEstimated, false))
-        return {};
-    option.Latency = 0;
-    option.Save();
-    return Popup("確認").ShowOkPopupAsync(CommonTextType::OptionMigrationLatencyAttention);
-}
-
 std::vector<MissionTargetAttribute<Option>> Option::MissionTargets()
 {
     using enum Shared::Services::MissionTarget;

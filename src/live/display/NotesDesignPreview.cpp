@@ -66,6 +66,7 @@ void NotesDesignPreview::AddLine(Ref<Note> head)
         return;
     const Ref<Rect> tail = Node::New("tail", _objectArea)->GetRect();
     tail->SetLocalPosition(head->GetRect()->LocalPosition() + Vector3{0, 9, 0});
+    head->Line = line;
     line->Prepare(head, tail);
     line->GetNode()->MoveFirst();
     line->SetActive(true);

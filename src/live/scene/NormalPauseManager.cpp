@@ -1,8 +1,11 @@
 #include "live/scene/NormalPauseManager.h"
 
 #include "engine/app/Clock.h"
+#include "features/options/InGameOptionPopup.h"
+#include "features/options/OptionButtonElement.h"
 #include "framework/appbase/Popup.h"
 #include "framework/appbase/SimplePopup.h"
+#include "framework/popup/OpenPopup.h"
 #include "framework/popup/elements/BaseElement.h"
 #include "live/scene/LiveExit.h"
 #include "live/sound/SoundManager.h"
@@ -11,6 +14,20 @@
 class LiveKeysElement : public Orvel::Popup::BaseElement {};
 
 REGISTER_COMPONENT(LiveKeysElement);
+
+namespace {
+
+Task<> ShowSettingsAsync(Ref<SimplePopup> menu)
+{
+    menu->SetActive(false);
+    // Also when storing them fails: without the menu there would be no way on.
+    const auto settings = co_await Outcome(OpenPopupAsync<InGameOptionPopup>());
+    if (menu)
+        menu->SetActive(true);
+    settings.Rethrow();
+}
+
+} // namespace
 
 Task<> NormalPauseManager::OnPauseAsync()
 {
@@ -42,6 +59,12 @@ Task<> NormalPauseManager::ShowMenuAsync()
     co_await _menu->AddButtonAsync(leave, [self] { return self->RetireAsync(); }, IsPrimary);
     if (_retry == Retry::Offered && !_startInfo->IsLesson())
         co_await _menu->AddButtonAsync(CommonTextType::Retry, [self] { return self->RetryAsync(); });
+    // A quest has settings of its own.
+    if (!_startInfo->IsQuest()) {
+        const auto settings = co_await _menu->AddComponentAsync<OptionButtonElement>();
+        settings->Initialize();
+        OnPress(_menu.Get(), settings->GetButton(), [menu = _menu] { return ShowSettingsAsync(menu); });
+    }
     co_await _menu->AddButtonAsync(CommonTextType::Restart, [self] { self->Resume(); });
     co_await _menu->ShowAsync();
 }

@@ -1,5 +1,6 @@
 #include "debug/robot/Robot.h"
 #include "engine/app/Application.h"
+#include "framework/appbase/Option.h"
 #include "live/sound/SoundManager.h"
 #include "live/testing/LiveTest.h"
 
@@ -35,6 +36,25 @@ TEST_F(NormalPauseManagerTest, TheLiveStandsStillAndGoesOnASecondEarlier)
     Press("繼續");
     AwaitPlayingOn();
     EXPECT_NEAR(_music->Time, paused - 1, 0.1f);
+}
+
+TEST_F(NormalPauseManagerTest, SettingsActAtOnceCanBeLookedPastAndAreStoredAtTheEnd)
+{
+    Start(Prepare({Easy}));
+    PlayUntil(2.5f);
+    Pause();
+    PressAll({"settings", "分離"});
+    Step(2);
+    EXPECT_EQ(Option::Current().EvaluationType, EvaluationType::Separated);
+    EXPECT_EQ(Option::Load().EvaluationType, EvaluationType::Unified);
+
+    Press("確認");
+    Step(30);
+    EXPECT_FALSE(Shows("判定模式") || Shows("暫停中"));
+    TapAt({10, 10});
+    PressAll({"決定", "繼續"});
+    AwaitPlayingOn();
+    EXPECT_EQ(Option::Load().EvaluationType, EvaluationType::Separated);
 }
 
 TEST_F(NormalPauseManagerTest, LosingTheFocusInARewindPausesRightAfterIt)

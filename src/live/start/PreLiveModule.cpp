@@ -1,10 +1,12 @@
 #include "live/start/PreLiveModule.h"
 
 #include "app/header/StatusHeaderModule.h"
-#include "app/links/LinkTargets.h"
 #include "assets/sound/SoundPlayer.h"
 #include "features/options/AssistOption.h"
+#include "features/options/AssistOptionPopup.h"
+#include "features/options/OptionPopup.h"
 #include "framework/appbase/Popup.h"
+#include "framework/popup/OpenPopup.h"
 #include "framework/ui/OnPress.h"
 #include "live/start/VoltageMultiplierSelectButtonView.h"
 #include "master/live/OptionPresetMaster.h"
@@ -12,16 +14,6 @@
 #include "ui/effects/TextureExtensions.h"
 
 REGISTER_COMPONENT(PreLiveModule, FadeModuleBase);
-
-namespace {
-
-void OpenPopupOnPress(Owner* owner, Ref<Button> button, std::string popupName)
-{
-    button->SetInteractable(PopupLink::Exists(popupName));
-    OnPress(owner, button, [popupName] { return PopupLink::OpenAsync(LinkItems(popupName)); });
-}
-
-} // namespace
 
 void PreLiveModule::Initialize(PreLiveSettings settings)
 {
@@ -32,10 +24,10 @@ void PreLiveModule::Initialize(PreLiveSettings settings)
     else
         _voltageMultiplierSelect->InitializeStockUse();
 
-    OpenPopupOnPress(this, _optionButton, "OptionPopup");
-    OpenPopupOnPress(this, _assistOptionButton, "AssistOptionPopup");
-    if (settings.ForceAssistOff)
-        _assistOptionButton->SetInteractable(false);
+    OnPress(this, _optionButton, [] { return OpenPopupAsync<OptionPopup>(); });
+    OnPress(this, _assistOptionButton, [] { return OpenPopupAsync<AssistOptionPopup>(); });
+    _optionButton->SetInteractable(true);
+    _assistOptionButton->SetInteractable(!settings.ForceAssistOff);
 }
 
 void PreLiveModule::InitializeAsDJSimulator()

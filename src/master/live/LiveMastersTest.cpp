@@ -29,11 +29,11 @@ TEST(LiveSEMasterTest, LoopsAndOtherSoundsKeepToTheirSlots)
     EXPECT_EQ(LiveSEMaster::GetAcbPath(123), "se/livese_00000123");
 }
 
-TEST(LiveSEMasterTest, APackNeedsItsPrice)
+TEST(LiveSEMasterTest, APackMayHaveNoPrice)
 {
     FillTable<LiveSEPackPurchaseMaster>({{.Id = 2, .RequiredAmount = 300}});
     EXPECT_EQ(LiveSEPackMaster{.Id = 2}.PurchaseMaster()->RequiredAmount, 300);
-    EXPECT_THROW(LiveSEPackMaster{.Id = 3}.PurchaseMaster(), MasterNotFoundError);
+    EXPECT_EQ(LiveSEPackMaster{.Id = 3}.PurchaseMaster(), nullptr);
 }
 
 TEST(VoltageRecoverMasterTest, ThePriceRisesWithTheRecoveriesOfTheDay)

@@ -66,7 +66,7 @@ const LiveSEPackMaster* LiveSEMaster::LiveSEPackMaster() const
 
 const LiveSEPackPurchaseMaster* LiveSEPackMaster::PurchaseMaster() const
 {
-    return Follow<LiveSEPackPurchaseMaster>(Id);
+    return LiveSEPackPurchaseMaster::GetOrDefault(Id);
 }
 
 std::string LiveSEMaster::GetAcbPath(int id)

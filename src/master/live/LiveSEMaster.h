@@ -29,7 +29,7 @@ struct LiveSEPackMaster : MasterBase<int, LiveSEPackMaster> {
     Date EndDate;
 
     bool IsDefault() const { return Id == 1; }
-    // Throws for a pack without a price.
+    // Null for a pack that is never sold.
     const LiveSEPackPurchaseMaster* PurchaseMaster() const;
 
     // Client only.

@@ -1,0 +1,55 @@
+#include "features/options/InGameOptionPopup.h"
+
+#include "assets/sound/SoundPlayer.h"
+#include "engine/graphics/TextureImage.h"
+#include "engine/input/Input.h"
+#include "framework/appbase/Option.h"
+
+REGISTER_COMPONENT(InGameOptionPopup, QZVPopupContentBase);
+
+namespace {
+
+Task<> StoreOptionAfterAsync(Task<> closing)
+{
+    co_await closing;
+    co_await Option::ValidateAndSaveAsync();
+}
+
+} // namespace
+
+Task<> InGameOptionPopup::ShowAsync()
+{
+    return StoreOptionAfterAsync(AwaitClosingAsync(OpenAsync()));
+}
+
+void InGameOptionPopup::Update()
+{
+    if (_initialized)
+        _panel->Save();
+}
+
+Task<> InGameOptionPopup::OpenAsync()
+{
+    SetTitle(CommonTextType::Option);
+    co_await _panel->InitializeAsync();
+    MakeBackgroundTransparent();
+    // Or the player could not see how the lanes follow.
+    GetRawBackground()->SetAlpha(0);
+    co_await AddButtonAsync(CommonTextType::Confirm, [this] { return RevealLiveAsync(); }, false);
+    co_await AddCloseButtonAsync(CommonTextType::Decide, true);
+    co_await QZVPopupContentBase::ShowAsync();
+    _initialized = true;
+}
+
+// A key ends it too, for the back key is one way to begin it.
+Task<> InGameOptionPopup::RevealLiveAsync()
+{
+    SetActive(false);
+    do
+        co_await NextFrame();
+    while (!Pointer::Pressed() && Input::KeyStrokes().empty());
+    SoundPlayer::SE().Play(OutgameSE::OK);
+    // What has ended it must not press the button again.
+    co_await NextFrame();
+    SetActive(true);
+}

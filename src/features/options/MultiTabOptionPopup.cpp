@@ -1,0 +1,57 @@
+#include "features/options/MultiTabOptionPopup.h"
+
+#include "core/Json.h"
+#include "engine/widgets/ScrollView.h"
+#include "framework/appbase/Option.h"
+#include "framework/popup/elements/ButtonElement.h"
+#include "ui/tabs/ScrollToggleExtensions.h"
+#include "ui/tabs/Tab.h"
+#include "ui/tabs/ToggleExtensions.h"
+
+REGISTER_COMPONENT(MultiTabOptionPopup, QZVPopupContentBase);
+
+Task<> MultiTabOptionPopup::ShowAsync()
+{
+    const auto tabs = _tab->Create(*_tabNames);
+    ToggleExtensions::SetTabContent(tabs, _tabContents);
+    ScrollToggleExtensions::Bind(tabs, _scrollRect->Content(), _scrollRect);
+    co_await PrepareAsync(InitializePanelsAsync());
+
+    const auto cancel = co_await AddCancelButtonAsync();
+    cancel->GetButton()->OnClick.Add(this, Discard);
+    const auto apply = co_await AddCloseButtonAsync(CommonTextType::Apply, true);
+    apply->GetButton()->OnClick.Add(this, [this] {
+        Apply();
+        Option::ValidateAndSaveAsync().Forget();
+    });
+
+    _initOption = ToJson(Option::Current());
+    co_await QZVPopupContentBase::ShowAsync();
+}
+
+void MultiTabOptionPopup::Apply()
+{
+    for (const Ref<OptionPanelBase>& panel : _panels)
+        panel->Save();
+}
+
+bool MultiTabOptionPopup::IsChangeSettingValue() const
+{
+    return ToJson(Option::Current()) != _initOption;
+}
+
+Task<> MultiTabOptionPopup::InitializePanelsAsync()
+{
+    std::vector<Task<>> pages;
+    for (const Ref<OptionPanelBase>& panel : _panels)
+        pages.push_back(panel->InitializeAsync());
+    return WhenAll(std::move(pages));
+}
+
+// Volumes and the display have followed their controls at once.
+void MultiTabOptionPopup::Discard()
+{
+    Option::Discard();
+    Option::Current().ApplyVolumes();
+    Option::Current().ApplyOutGameDisplaySetting();
+}

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "features/options/MultiTabOptionPopup.h"
+
+class OptionPresetPanel;
+struct OptionPresetMaster;
+
+// The settings of lives.
+class OptionPopup : public MultiTabOptionPopup {
+public:
+    Task<> ShowAsync() override;
+
+private:
+    void ApplyPreset(int index);
+
+    Wired<OptionPresetPanel> _preset{this, "_preset"};
+};

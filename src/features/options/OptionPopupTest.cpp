@@ -1,0 +1,213 @@
+#include "features/options/OptionPopup.h"
+
+#include "core/Json.h"
+#include "engine/audio/Audio.h"
+#include "engine/audio/testing/TestSounds.h"
+#include "features/options/testing/SettingsTest.h"
+#include "framework/appbase/Option.h"
+#include "live/display/TapEffect.h"
+#include "live/notes/Note.h"
+#include "master/live/OptionPresetMaster.h"
+
+namespace {
+
+using testing::Contains;
+using testing::IsEmpty;
+
+constexpr auto MissionReport = "IMissionService/ProcessMissionAsync";
+
+class OptionPopupTest : public SettingsTest {
+protected:
+    void OpenWith(std::string_view storedJson = "{}")
+    {
+        FromJson<Option>(storedJson).Save();
+        Option::Discard();
+        OpenSettings<OptionPopup>();
+        _server.TakeCalls();
+    }
+};
+
+TEST_F(OptionPopupTest, AnUntouchedPopupStoresWhatItFoundAndReportsNoMission)
+{
+    OpenWith(R"({"LaneAlpha":0.2,"NoteSize":2.9,"LaneSize":0.85,"Latency":-13,"TapTiming":7,"EvaluationType":1})");
+    const std::string before = ToJson(Option::Load());
+    EXPECT_EQ(ValueOf("latency"), "-1.3");
+    EXPECT_EQ(ValueOf("noteSize"), "290%");
+    CloseBy("完成");
+    EXPECT_EQ(ToJson(Option::Load()), before);
+    EXPECT_THAT(_server.TakeCalls(), IsEmpty());
+}
+
+TEST_F(OptionPopupTest, EveryControlReachesItsOwnField)
+{
+    OpenWith();
+    for (const char* row : {"noteSpeed", "latency"})
+        Use(row, "muchMore", 2);
+    Use("latency", "more", 5);
+    Use("tapTiming", "less", 7);
+    Use("noteSize", "more");
+    Press("分離");
+    Use("pages", "fold");
+    for (const char* row : {"laneViewRate", "laneSize", "laneAlpha", "laneLineAlpha"})
+        Use(row, "less");
+    Use("laneLift", "more", 3);
+    Use("longLineAlpha", "less", 3);
+    for (const char* row : {"evaluationRange", "preBackColor", "autoColor", "autoColor", "evaluationHeight"})
+        Use(row, "more");
+    Press("顯示");
+    for (const char* row : {"mirror", "doubleLine", "skillLine", "comboCutin", "clubEffect", "shaking"})
+        Use(row, "switch");
+    PressAll({"中", "外觀"});
+    Use("noteType", "previous");
+    Use("sliderArrowType", "next");
+    Use("comboViewType", "next");
+    EXPECT_EQ(ValueOf("comboViewType"), "判定文字下方");
+    Use("evaluationViewType", "next", 2);
+    PressAll({"聲音", "OFF", "單聲道"});
+    CloseBy("完成");
+
+    EXPECT_EQ(ToJson(Option::Load()), ToJson(FromJson<Option>(R"({
+        "NoteSpeed":4, "Latency":25, "TapTiming":-7, "NoteSize":1.6, "EvaluationType":1,
+        "LaneViewRate":0.95, "LaneSize":0.95, "LaneAlpha":0.4, "LaneLineAlpha":0.8, "LaneLift":3, "LongLineAlpha":0.7,
+        "EvaluationRange":1.1, "PreBackColor":0.6, "AutoColor":0.7, "EvaluationHeight":0.1,
+        "Mirror":true, "ShowDoubleLine":false, "ShowSkillLine":false, "ShowComboCutin":false, "ShowClubEffect":false,
+        "Shaking":false, "ResolutionIndex":2, "NotesDesignType":1, "SliderArrowType":1, "ComboViewType":1,
+        "EvaluationViewType":0, "SoundEffectType":2, "IsStereo":false})")));
+    EXPECT_THAT(_server.TakeCalls(), Contains(MissionReport));
+}
+
+TEST_F(OptionPopupTest, ARecordThatIsOutOfEveryRangeOpensAndIsStoredWithinThem)
+{
+    OpenWith(R"({"Preset":99,"NoteSpeed":40,"EvaluationType":7,"ResolutionIndex":-1,"TapEffectType":9,
+                 "ComboViewType":5,"SoundEffectType":3,"Volumes":[0.1]})");
+    Press("聲音");
+    EXPECT_EQ(ValueOf("hitVolume"), "70");
+    Use("hitVolume", "slider");
+    CloseBy("完成");
+    const Option stored = Option::Load();
+    EXPECT_EQ(stored.NoteSpeed, Option::MaxNoteSpeed);
+    EXPECT_EQ(stored.EvaluationType, EvaluationType::Unified);
+    EXPECT_EQ(stored.ResolutionIndex, 0);
+    EXPECT_EQ(stored.TapEffectType, 0);
+    EXPECT_EQ(stored.ComboViewType, ComboViewType::Center);
+    EXPECT_NEAR(stored.Volume(SoundCategory::Hit), 0.5f, 0.02f);
+}
+
+TEST_F(OptionPopupTest, AVolumeIsHeardAtOnceWithThePlayersTapAndCancellingTakesItBack)
+{
+    TestSounds::InstallSheet("se/livese_00000101", {{.Id = 77, .Name = "Perfect"}});
+    OpenWith();
+    Use("noteSpeed", "more");
+    Press("聲音");
+    Use("hitVolume", "slider");
+    EXPECT_NEAR(Audio::CategoryVolume(SoundCategory::Hit), 0.5f, 0.02f);
+    EXPECT_THAT(TestSounds::PlayingCueIds(), Contains(77));
+
+    CloseBy("取消");
+    EXPECT_EQ(Audio::CategoryVolume(SoundCategory::Hit), Option::DefaultVolume);
+    EXPECT_EQ(ToJson(Option::Current()), ToJson(Option()));
+}
+
+TEST_F(OptionPopupTest, APresetReachesEveryPageAndLeavesOtherEditsAlone)
+{
+    const_cast<OptionPresetMaster*>(OptionPresetMaster::Get(2))->Data =
+        R"({"NoteSize":1.2,"Shaking":false,"NotesDesignType":1,"IsStereo":false})";
+    OpenWith();
+    Use("noteSpeed", "muchMore");
+    Use("presets", "next");
+    Press("套用這一組");
+    EXPECT_EQ(ValueOf("noteSize"), "120%");
+    EXPECT_EQ(Option::Load().Preset, 0);
+
+    CloseBy("完成");
+    EXPECT_EQ(
+        ToJson(Option::Load()),
+        ToJson(FromJson<Option>(
+            R"({"Preset":1,"NoteSpeed":3,"NoteSize":1.2,"Shaking":false,"NotesDesignType":1,"IsStereo":false})")));
+}
+
+TEST_F(OptionPopupTest, TheDetailsFoldAwayAgainAndResetBringsADefaultBack)
+{
+    OpenWith(R"({"LaneLineAlpha":0.1})");
+    const float height = Named("pages")->Find<OptionPanelBase>()->GetRect()->Height();
+    EXPECT_FALSE(Shows("軌道長度"));
+    Use("pages", "fold");
+    Use("laneLineAlpha", "reset");
+    EXPECT_EQ(ValueOf("laneLineAlpha"), "90%");
+    Use("pages", "fold");
+    Settle();
+    EXPECT_FALSE(Shows("軌道長度"));
+    EXPECT_EQ(Named("pages")->Find<OptionPanelBase>()->GetRect()->Height(), height);
+}
+
+TEST_F(OptionPopupTest, FastSlowCanBeSwitchedOnlyWithTheLivePass)
+{
+    OpenWith();
+    Press("顯示");
+    EXPECT_FALSE(ControlOf("fastSlow", "switch")->Get<Toggle>()->IsOn());
+    Tap(ControlOf("fastSlow", "switch"));
+    Acknowledge(GetText(CommonTextType::NeedLivePassPopupTitle), "關閉");
+    CloseBy("完成");
+    EXPECT_TRUE(Option::Load().ShowFastSlow);
+
+    _server.Command("subscribe 1 99");
+    OpenSettings<OptionPopup>();
+    Press("顯示");
+    Use("fastSlow", "switch");
+    CloseBy("完成");
+    EXPECT_FALSE(Option::Load().ShowFastSlow);
+}
+
+TEST_F(OptionPopupTest, TheSkinPageShowsNotesAndFlashesOnlyWhenAnEffectIsChosen)
+{
+    OpenWith();
+    Press("外觀");
+    StepUntil([] { return Named("preview")->FindAll<Note>().size() == 6; });
+    EXPECT_FALSE(Named("preview")->Find<TapEffect>());
+    Use("tapEffectType", "next");
+    StepUntil([] { return Named("preview")->FindAll<TapEffect>().size() == 6; });
+    StepUntil([] { return !Named("preview")->Find<TapEffect>(); });
+    Press("試打");
+    EXPECT_TRUE(Named("preview")->Find<TapEffect>());
+}
+
+TEST_F(OptionPopupTest, TheLineOfTheLatencyFallsWithTheLoopAndLaterByTheValue)
+{
+    TestSounds::InstallSheet("bgm/bgm_taptiming", {{.Id = 0, .LengthMs = 60'000}});
+    OpenWith(R"({"Latency":25})");
+    Press("adjustLatency");
+    Settle();
+    EXPECT_EQ(ValueOf("measured"), "+2.5");
+    const auto heightOf = [](const char* name) { return Named(name)->GetRect()->AnchorMin().y; };
+    const float first = heightOf("note");
+    StepSeconds(0.5f);
+    EXPECT_NEAR(first - heightOf("note"), 0.25f, 0.01f);
+
+    // Ten steps are a tenth of a second, and so a twentieth of the way.
+    const float second = heightOf("note");
+    for (int step = 0; step < 10; ++step)
+        ControlOf("measured", "muchMore")->Get<Button>()->Click();
+    StepSeconds(0.1f);
+    EXPECT_NEAR(heightOf("note"), second, 0.01f);
+    FingerDown(CenterOf(Named("tapArea")));
+    EXPECT_NEAR(heightOf("tapMark"), heightOf("note"), 0.02f);
+    FingerUp(CenterOf(Named("tapArea")));
+
+    CloseBy("OK");
+    EXPECT_EQ(ValueOf("latency"), "+12.5");
+    EXPECT_THAT(TestSounds::PlayingCueIds(), testing::Not(Contains(0)));
+    EXPECT_EQ(Option::Current().Latency, 25);
+}
+
+TEST_F(OptionPopupTest, TheWayToTheHitSoundsAsksAboutChangesFirst)
+{
+    OpenWith();
+    PressAll({"聲音", "單聲道", "點擊SE設定"});
+    Acknowledge("要套用變更內容", "取消");
+    EXPECT_TRUE(Option::Load().IsStereo);
+    PressAll({"點擊SE設定", "完成並移動"});
+    AwaitText("適用中");
+    EXPECT_FALSE(Option::Load().IsStereo);
+}
+
+} // namespace

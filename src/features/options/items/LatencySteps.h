@@ -1,0 +1,18 @@
+#pragma once
+
+#include <cmath>
+
+// Delays are stored in milliseconds, and shown in steps of ten.
+namespace LatencySteps {
+
+inline float Of(int milliseconds)
+{
+    return static_cast<float>(milliseconds) / 10;
+}
+
+inline int ToMilliseconds(float steps)
+{
+    return static_cast<int>(std::lround(steps * 10));
+}
+
+} // namespace LatencySteps

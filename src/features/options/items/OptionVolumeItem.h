@@ -1,0 +1,34 @@
+#pragma once
+
+#include "engine/audio/AudioPlayer.h"
+#include "engine/text/Label.h"
+#include "engine/widgets/Button.h"
+#include "engine/widgets/Slider.h"
+
+class PressTrigger;
+
+// The volume of one category of sounds. Unlike other controls it edits Option::Current at once, and is heard so.
+class OptionVolumeItem : public Component {
+public:
+    // The sheet of the sample that plays when the finger leaves the slider.
+    void UpdateCue(std::string cueSheetName) { _cueSheetName = std::move(cueSheetName); }
+    // Shows Option::Current anew.
+    void UpdateData();
+
+protected:
+    void OnWake() override;
+
+private:
+    void SetVolume(float volume);
+    void ShowNumber();
+    void PlaySample();
+
+    Setting<int> _index{this, "_index"};
+    Wired<Slider> _slider{this, "_slider"};
+    Wired<PressTrigger> _sliderTrigger{this, "_sliderTrigger"};
+    Wired<Label> _text{this, "_text", Optional};
+    Wired<Button> _resetButton{this, "_resetButton", Optional};
+    Setting<std::string> _cueSheetName{this, "_cueSheetName"};
+    Setting<std::string> _cueName{this, "_cueName"};
+    AudioPlayer _soundPlayer;
+};

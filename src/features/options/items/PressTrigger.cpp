@@ -1,0 +1,3 @@
+#include "features/options/items/PressTrigger.h"
+
+REGISTER_COMPONENT(PressTrigger);

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "engine/input/PointerEvent.h"
+#include "engine/streams/Event.h"
+
+// Tells the very moments at which a finger goes down on its node and leaves it. The node must catch touches.
+class PressTrigger : public Component, public IPressHandler {
+public:
+    Event<> OnDown;
+    Event<> OnUp;
+
+    void OnPointerDown(const PointerEvent&) override { OnDown.Invoke(); }
+    void OnPointerUp(const PointerEvent&) override { OnUp.Invoke(); }
+};

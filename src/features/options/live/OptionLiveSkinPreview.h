@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/widgets/Button.h"
+#include "live/display/NotesDesignPreview.h"
+
+class TapEffectManagerBase;
+
+// The row of sample notes, with the flash that each gives when it is hit.
+class OptionLiveSkinPreview : public NotesDesignPreview {
+public:
+    Task<> UpdateEffectAsync(int tapEffectType, bool isPlayEffect);
+    void PlayEffect();
+
+protected:
+    void OnWake() override;
+    void OnInactive() override;
+
+private:
+    Wired<TapEffectManagerBase> _effectManager{this, "_effectManager"};
+    Wired<Button> _playEffectButton{this, "_playEffectButton"};
+};

@@ -1,0 +1,53 @@
+#include "features/options/live/OptionLiveSoundPanel.h"
+
+#include "features/options/MultiTabOptionPopup.h"
+#include "features/options/items/OptionVolumeItem.h"
+#include "features/options/sounds/presets/LiveSEPresetListPopup.h"
+#include "framework/appbase/Option.h"
+#include "framework/appbase/Popup.h"
+#include "framework/popup/OpenPopup.h"
+#include "master/live/LiveSEMaster.h"
+#include "shared/Player.h"
+#include "ui/tabs/ToggleExtensions.h"
+
+REGISTER_COMPONENT(OptionLiveSoundPanel, OptionPanelBase);
+
+Task<> OptionLiveSoundPanel::InitializeAsync()
+{
+    _liveSeVolumeSlider->UpdateCue(LiveSEMaster::GetAcbPath(Player::Data->LiveSEs.at(LiveSECategory::Tap1)));
+    UpdateData();
+    ToggleExtensions::OnSelectChanged(_sliderEffectToggles);
+    ToggleExtensions::OnSelectChanged({_stereoToggle, _monauralToggle});
+    SetInfoButton(_sliderEffectInfoButton, CommonTextType::OptionSliderEffectDescription);
+    OnPress(this, _seSettingButton, [this] { return OpenSESettingAsync(); });
+    return {};
+}
+
+void OptionLiveSoundPanel::UpdateData()
+{
+    const Option& option = Option::Current();
+    _liveSeVolumeSlider->UpdateData();
+    ShowChoice(_sliderEffectToggles, std::to_underlying(option.SoundEffectType));
+    ShowChoice({_stereoToggle, _monauralToggle}, option.IsStereo ? 0 : 1);
+}
+
+void OptionLiveSoundPanel::Save()
+{
+    Option::Current().SoundEffectType = SoundEffectType(ToggleExtensions::GetOnIndex(_sliderEffectToggles));
+    Option::Current().IsStereo = _stereoToggle->IsOn();
+}
+
+Task<> OptionLiveSoundPanel::OpenSESettingAsync()
+{
+    const Ref<MultiTabOptionPopup> frame = GetNode()->FindAbove<MultiTabOptionPopup>();
+    frame->Apply();
+    if (frame->IsChangeSettingValue()) {
+        if (!co_await Popup("確認").ShowOkCancelPopupAsync(CommonTextType::IsApplySESetting, CommonTextType::Cancel,
+                                                           CommonTextType::ApplyAndMove))
+            co_return;
+        // Waited for, or its question about the latency would end up under the list.
+        co_await Option::ValidateAndSaveAsync();
+    }
+    frame->HideAsync().Forget();
+    OpenPopupAsync<LiveSEPresetListPopup>().Forget();
+}

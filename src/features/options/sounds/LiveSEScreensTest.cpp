@@ -1,0 +1,215 @@
+#include "assets/sound/SoundPlayer.h"
+#include "engine/audio/Audio.h"
+#include "engine/audio/testing/TestSounds.h"
+#include "engine/widgets/TextField.h"
+#include "features/options/sounds/LiveSEPackSaveData.h"
+#include "features/options/sounds/presets/LiveSEPresetListPopup.h"
+#include "features/options/testing/SettingsTest.h"
+#include "framework/appbase/Option.h"
+#include "framework/list/ListItemViewBase.h"
+#include "net/ApiClient.h"
+#include "shared/Player.h"
+#include "shared/api/IClubService.h"
+
+namespace {
+
+using Orvel::List::ListItemView;
+using Shared::Objects::LiveSE;
+using Shared::Services::IClubService;
+using testing::Contains;
+using testing::ElementsAre;
+using testing::IsEmpty;
+using enum LiveSECategory;
+
+constexpr int Kitchen = 2;
+
+class LiveSEScreensTest : public SettingsTest {
+protected:
+    LiveSEScreensTest()
+    {
+        Await(ApiClient::Create<IClubService>().BuyLiveSEAsync(Kitchen));
+        ChangePlayer("players");
+        Open("Home");
+    }
+
+    static Ref<Node> Row(int index) { return Named("presets")->FindAll<ListItemView>().at(index)->GetNode(); }
+
+    static void PressInRow(int index, std::string_view name)
+    {
+        Settle();
+        for (const Ref<Button>& button : Row(index)->FindAll<Button>()) {
+            if (button->GetNode()->Name() == name)
+                return Tap(button);
+        }
+    }
+
+    static void Edit(int index)
+    {
+        OpenSettings<LiveSEPresetListPopup>();
+        PressInRow(index, "edit");
+        AwaitScreen("LiveSESetting");
+    }
+
+    // Newest first: the power station, the tape, the drops, the drums, the kitchen and the default.
+    static void SelectPack(int index) { Tap(Named("packs")->FindAll<ListItemView>().at(index)); }
+
+    static std::vector<std::string> SlotSounds()
+    {
+        std::vector<std::string> sounds;
+        for (const Ref<Button>& slot : Named("slots")->FindAll<Button>())
+            sounds.push_back(TextsOf(slot).front());
+        return sounds;
+    }
+
+    static void TapSlot(int index) { Tap(Named("slots")->FindAll<Button>().at(index)); }
+    static LiveSE Stored(int index)
+    {
+        return Await(ApiClient::Create<IClubService>().GetLiveSEInfoAsync()).LiveSEs[index];
+    }
+};
+
+TEST_F(LiveSEScreensTest, APresetIsFilledNamedSavedAndPlayedByLivesFromThenOn)
+{
+    Edit(1);
+    SelectPack(4);
+    PressAll({"推薦組合", "OK"});
+    Settle();
+    // A loop fits only the last slot, and anything else all the others.
+    Press("鍋蓋");
+    TapSlot(6);
+    TapSlot(3);
+    EXPECT_THAT(SlotSounds(), ElementsAre("筷子", "砧板", "撒鹽", "鍋蓋", "桌面", "抹布", "下油鍋"));
+    Fill(Named("presetName"), "宵夜");
+
+    PressBackKey();
+    Acknowledge("不儲存變更內容直接返回", "取消");
+    Press("儲存並使用");
+    AwaitScreen("Home");
+    EXPECT_EQ(Stored(1).Name, "宵夜");
+    EXPECT_TRUE(Stored(1).IsActive);
+    EXPECT_EQ(Player::Data->LiveSEs.at(Scratch), 208);
+    ChangePlayer("players");
+    EXPECT_EQ(Player::Data->LiveSEs.at(Scratch), 208);
+}
+
+TEST_F(LiveSEScreensTest, APackIsBoughtOnlyWithEnoughAndThenGivesWayToTheSlots)
+{
+    Edit(0);
+    SelectPack(2);
+    _server.TakeCalls();
+    Press("buy");
+    Acknowledge("不足", "關閉");
+    EXPECT_THAT(_server.TakeCalls(), IsEmpty());
+
+    Settle();
+    const int diamonds = Player::Data->Inventory.Stocks.at(1);
+    SelectPack(3);
+    Press("buy");
+    Acknowledge("300鑽石", "購買");
+    Acknowledge("已購買");
+    AwaitText("儲存並使用");
+    EXPECT_EQ(Player::Data->Inventory.Stocks.at(1), diamonds - 300);
+    ExpectServerAgrees();
+
+    LeaveAndComeBack();
+    EXPECT_EQ(TextOf("packName"), "排練室的鼓");
+    EXPECT_TRUE(Shows("儲存並使用"));
+}
+
+TEST_F(LiveSEScreensTest, TapsGoThroughTheJudgementsALoopLastsWhileHeldAndFillingASlotIsSilent)
+{
+    TestSounds::InstallSheet("se/livese_00000201", {{.Id = 0, .LengthMs = 200}, {.Id = 1, .LengthMs = 200}});
+    TestSounds::InstallSheet("se/livese_00000207", {{.Id = 1, .LengthMs = Cue::Endless}});
+    const auto heardAfter = [](const std::function<void()>& action) {
+        StepSeconds(2);
+        action();
+        Step(3);
+        return TestSounds::PlayingCueIds();
+    };
+    Edit(0);
+    SelectPack(4);
+    SoundPlayer::BGM().Dispose();
+
+    EXPECT_THAT(heardAfter([] { Press("筷子"); }), ElementsAre(0));
+    EXPECT_THAT(heardAfter([] { Press("筷子"); }), ElementsAre(1));
+    EXPECT_THAT(heardAfter([] { TapSlot(0); }), ElementsAre(std::to_underlying(OutgameSE::OK)));
+    EXPECT_THAT(heardAfter([] { TapSlot(0); }), ElementsAre(0));
+
+    const Vector2 loop = CenterOf(Labelled("下油鍋"));
+    EXPECT_THAT(heardAfter([&] { FingerDown(loop); }), ElementsAre(1));
+    EXPECT_THAT(heardAfter([&] { FingerUp(loop); }), IsEmpty());
+    TapSlot(6);
+    EXPECT_THAT(heardAfter([] { TapSlot(0); }), ElementsAre(0));
+}
+
+TEST_F(LiveSEScreensTest, FiltersMoveTheChoiceAndTheListIsKeptAsItWasLeft)
+{
+    const auto columns = [] {
+        std::set<float> places;
+        for (const Ref<ListItemView>& cell : Named("packs")->FindAll<ListItemView>())
+            places.insert(cell->GetRect()->Position().x);
+        return places.size();
+    };
+    Edit(0);
+    EXPECT_EQ(TextOf("packName"), "電廠參觀日");
+    EXPECT_EQ(columns(), 2);
+    PressAll({"columns", "sortType", "已持有", "關閉"});
+    EXPECT_EQ(TextOf("packName"), "月桃姨的廚房");
+    EXPECT_FALSE(LiveSEPackSaveData::Load().IsNew(Kitchen));
+    EXPECT_TRUE(LiveSEPackSaveData::Load().HasNewLiveSEPack());
+
+    LeaveAndComeBack();
+    EXPECT_EQ(columns(), 1);
+    PressAll({"sortType", "角色語音", "關閉"});
+    EXPECT_TRUE(Shows("沒有符合"));
+    EXPECT_TRUE(Shows("儲存並使用"));
+}
+
+TEST_F(LiveSEScreensTest, TheMusicIsLowOnlyWhileTheScreenIsOpen)
+{
+    Edit(0);
+    StepSeconds(1);
+    EXPECT_FLOAT_EQ(Audio::CategoryVolume(SoundCategory::Music), 0.2f * Option::DefaultVolume);
+    GoBackTo("Home");
+    StepSeconds(1);
+    EXPECT_FLOAT_EQ(Audio::CategoryVolume(SoundCategory::Music), Option::DefaultVolume);
+}
+
+TEST_F(LiveSEScreensTest, TheListAppliesResetsAndRenames)
+{
+    LiveSE second = Stored(1);
+    second.LiveSEIds[Tap1] = 201;
+    Await(ApiClient::Create<IClubService>().SetLiveSEPresetAsync(second));
+    OpenSettings<LiveSEPresetListPopup>();
+
+    PressInRow(1, "apply");
+    StepUntil([] { return std::ranges::count(TextsOf(Row(1)), "適用中") == 1; });
+    EXPECT_THAT(TextsOf(Row(0)), Contains("適用"));
+    EXPECT_EQ(Player::Data->LiveSEs.at(Tap1), 201);
+
+    PressInRow(1, "reset");
+    CloseBy("OK");
+    EXPECT_THAT(TextsOf(Row(1)), Contains("叩"));
+    EXPECT_EQ(Player::Data->LiveSEs.at(Tap1), 101);
+
+    Fill(Row(0)->Find<TextField>(), "一二三四五六七八九十百");
+    Acknowledge("1個字到10個字為止");
+    Settle();
+    EXPECT_EQ(Row(0)->Find<TextField>()->Text(), "設定 1");
+    Fill(Row(0)->Find<TextField>(), "安靜的");
+    StepSeconds(0.5f);
+    Settle();
+    EXPECT_EQ(Stored(0).Name, "安靜的");
+}
+
+TEST_F(LiveSEScreensTest, SoundsThatHaveRunOutOrAreUnknownAreReplacedAndThePlayerIsTold)
+{
+    Player::Data->LiveSEs[Tap1] = 701;
+    Player::Data->LiveSEs[Tap2] = 99999;
+    OpenPopupAsync<LiveSEPresetListPopup>().Forget();
+    Acknowledge("已超過使用期限");
+    EXPECT_EQ(Player::Data->LiveSEs.at(Tap1), 101);
+    EXPECT_EQ(Player::Data->LiveSEs.at(Tap2), 102);
+}
+
+} // namespace

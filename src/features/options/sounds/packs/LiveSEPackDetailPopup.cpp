@@ -1,0 +1,22 @@
+#include "features/options/sounds/packs/LiveSEPackDetailPopup.h"
+
+#include "features/options/sounds/packs/TermLabel.h"
+#include "ui/effects/TextureExtensions.h"
+#include "ui/text/LoopText.h"
+
+REGISTER_COMPONENT(LiveSEPackDetailPopup, QZVPopupContentBase);
+
+Task<> LiveSEPackDetailPopup::ShowAsync(LiveSEPackModel::Pointer pack)
+{
+    SetTitle(CommonTextType::LiveSEPackDetail);
+    TextureExtensions::BindAsync(pack->Master->GetTextureAsync(), _jacketImage).Forget();
+    _packName->SetText(pack->Master->Name);
+    _categoryName->SetText(EnumText(pack->Master->Category));
+    _summary->SetText(pack->Master->Summary);
+    TermLabel::ShowEnd(_availableLimitText, pack->NearEndOfUse());
+    TermLabel::ShowEnd(_purchaseLimitText, pack->NearEndOfSale());
+
+    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await ShowAsync();
+    _packName->Play();
+}

@@ -1,0 +1,25 @@
+#include "features/options/sounds/packs/LiveSEPurchaseView.h"
+
+#include "features/exchange/ExchangeItemRequiredView.h"
+#include "features/options/sounds/packs/TermLabel.h"
+#include "framework/ui/OnPress.h"
+#include "ui/effects/TextureExtensions.h"
+
+REGISTER_COMPONENT(LiveSEPurchaseView);
+
+void LiveSEPurchaseView::SetData(LiveSEPackModel::Pointer pack)
+{
+    _model = pack;
+    TextureExtensions::BindAsync(pack->Master->GetTextureAsync(), _jacketImage).Forget();
+    _packNameText->SetText(pack->Master->Name);
+    _summaryText->SetText(pack->Master->Summary);
+    _requireStockView->Render(pack->Purchase()->RequiredStockId, pack->Purchase()->RequiredAmount);
+    // A player who has too little may press it, and is told so.
+    _purchaseButton->SetInteractable(pack->Master->IsValidTerm() && pack->IsOnSale());
+    TermLabel::ShowEnd(_limitText, pack->NearEndOfSale());
+}
+
+void LiveSEPurchaseView::OnWake()
+{
+    OnPress(this, _purchaseButton, [this] { _onPurchase.Emit(_model); });
+}

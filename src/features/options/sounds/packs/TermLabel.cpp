@@ -1,0 +1,20 @@
+#include "features/options/sounds/packs/TermLabel.h"
+
+#include "shared/helpers/CommonTexts.h"
+#include "shared/helpers/DateTimeHelper.h"
+#include "ui/extensions/ComponentExtensions.h"
+
+void TermLabel::ShowRemaining(Ref<Label> label, std::optional<Date> end)
+{
+    ComponentExtensions::SetActiveFromParent(label, end.has_value());
+    if (end)
+        label->SetText(DateTimeHelper::GetRemainString(*end));
+}
+
+void TermLabel::ShowEnd(Ref<Label> label, std::optional<Date> end)
+{
+    ComponentExtensions::SetActiveFromParent(label, end.has_value());
+    if (end)
+        label->SetText(
+            CommonTextTypeExtensions::Format(CommonTextType::EndAt, DateTimeHelper::ToStringJP(*end, "MM/dd HH:mm")));
+}

@@ -1,0 +1,115 @@
+#include "features/options/sounds/presets/LiveSEPresetListPopup.h"
+
+#include "engine/widgets/TextField.h"
+#include "features/options/sounds/LiveSECalls.h"
+#include "features/options/sounds/LiveSEPackSaveData.h"
+#include "features/options/sounds/LiveSESettingPresenter.h"
+#include "features/options/sounds/presets/LiveSEPresetListView.h"
+#include "framework/appbase/Popup.h"
+#include "framework/scene/SceneManager.h"
+#include "net/ApiClient.h"
+#include "shared/Player.h"
+#include "shared/api/IClubService.h"
+
+using Shared::Objects::LiveSE;
+
+REGISTER_COMPONENT(LiveSEPresetListPopup, QZVPopupContentBase);
+
+namespace {
+
+bool IsChoosingDifficultyInRoom()
+{
+    const Type inRoom = Type::Named("MultiDifficultySelectPresenterBase");
+    return inRoom && SceneManager::CurrentScene().As<Component>()->GetType().DerivesFrom(inRoom);
+}
+
+} // namespace
+
+Task<> LiveSEPresetListPopup::ShowAsync()
+{
+    SetTitle(CommonTextType::LiveSEPresetList);
+    co_await PrepareAsync(FetchAsync());
+
+    const bool hasExpired = Player::ValidateAvailableLivSEs(Player::Data->LiveSEs);
+    if (hasExpired)
+        _saveData->RemoveOwnedPackIdsExcept(*_ownedPackIds);
+
+    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await QZVPopupContentBase::ShowAsync();
+    // A dialog begins in its first field, but this one is no form.
+    if (const Ref<TextField> firstName = GetNode()->Find<TextField>())
+        firstName->Blur();
+    if (hasExpired)
+        co_await Popup("確認").ShowOkPopupAsync(CommonTextType::LiveSEPackEndAvailableTime);
+}
+
+Task<> LiveSEPresetListPopup::FetchAsync()
+{
+    auto info = co_await ApiClient::Create<Shared::Services::IClubService>().GetLiveSEInfoAsync();
+    _ownedPackIds = std::make_shared<std::set<int>>(info.LiveSEPackIds.begin(), info.LiveSEPackIds.end());
+    _saveData = std::make_shared<LiveSEPackSaveData>(LiveSEPackSaveData::Load());
+    if (!info.LiveSEs.empty() && std::ranges::none_of(info.LiveSEs, &LiveSE::IsActive))
+        std::ranges::min_element(info.LiveSEs, {}, &LiveSE::PresetId)->IsActive = true;
+
+    LiveSEPresetActions actions{
+        .Reset = [this](Row row) { return ResetAsync(row); },
+        .Apply = [this](Row row) { return ApplyAsync(row); },
+        .Rename = [this](Row row, std::string name) { return RenameAsync(row, std::move(name)); },
+    };
+    if (!IsChoosingDifficultyInRoom())
+        actions.Edit = [this](Row row) { return EditAsync(row); };
+    _listView->Initialize(actions);
+
+    std::vector<Row> rows;
+    for (const LiveSE& preset : info.LiveSEs)
+        rows.push_back(std::make_shared<LiveSEPresetModel>(preset));
+    _listView->SetList(std::move(rows));
+}
+
+Task<> LiveSEPresetListPopup::RenameAsync(Row row, std::string name)
+{
+    if (name == row->Preset.Name)
+        return {};
+    LiveSE preset = row->Preset;
+    preset.Name = std::move(name);
+    return SavePresetAsync(row, preset);
+}
+
+Task<> LiveSEPresetListPopup::ResetAsync(Row row)
+{
+    const std::string question =
+        CommonTextTypeExtensions::Format(CommonTextType::LiveSEPresetResetConfirm, PlainRun(row->Preset.Name));
+    if (!co_await Popup("確認").ShowOkCancelPopupAsync(question))
+        co_return;
+    LiveSE preset = row->Preset;
+    preset.LiveSEIds.clear();
+    co_await SavePresetAsync(row, preset);
+}
+
+Task<> LiveSEPresetListPopup::SavePresetAsync(Row row, LiveSE preset)
+{
+    if (co_await LiveSECalls::StorePresetAsync(preset))
+        row->UpdatePreset(preset);
+    // After a refusal this brings the stored name back.
+    _listView->UpdateViews();
+}
+
+Task<> LiveSEPresetListPopup::ApplyAsync(Row row)
+{
+    if (!co_await LiveSECalls::ActivateAsync(row->Preset))
+        co_return;
+    for (const Row& other : _listView->DataList())
+        other->Preset.IsActive = other == row;
+    _listView->UpdateViews();
+}
+
+Task<> LiveSEPresetListPopup::EditAsync(Row row)
+{
+    const Task<> loading = SceneManager::LoadSceneAsync<LiveSESettingPresenter>(
+        [owned = _ownedPackIds, preset = row->Preset, saveData = _saveData](Ref<LiveSESettingPresenter> screen) {
+            return screen->InitializeAsync(owned, preset, saveData);
+        });
+    HideAsync().Forget();
+    _onLoadScene.Emit(row->Preset.PresetId);
+    return loading;
+}

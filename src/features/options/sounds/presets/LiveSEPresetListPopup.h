@@ -1,0 +1,31 @@
+#pragma once
+
+#include "features/options/sounds/presets/LiveSEPresetModel.h"
+#include "framework/appbase/QZVPopupContentBase.h"
+
+class LiveSEPackSaveData;
+class LiveSEPresetListView;
+
+// The player's presets of hit sounds. A row changes only once the server has accepted the change.
+class LiveSEPresetListPopup : public QZVPopupContentBase {
+public:
+    // Done when it has opened, and the player has read of sounds that are no longer to be had.
+    Task<> ShowAsync() override;
+    // The id of the preset with which the player leaves for the setting screen.
+    const Stream<int>& OnLoadScene() const { return _onLoadScene; }
+
+private:
+    using Row = LiveSEPresetModel::Pointer;
+
+    Task<> FetchAsync();
+    Task<> RenameAsync(Row row, std::string name);
+    Task<> ResetAsync(Row row);
+    Task<> SavePresetAsync(Row row, Shared::Objects::LiveSE preset);
+    Task<> ApplyAsync(Row row);
+    Task<> EditAsync(Row row);
+
+    Wired<LiveSEPresetListView> _listView{this, "_listView"};
+    std::shared_ptr<std::set<int>> _ownedPackIds;
+    std::shared_ptr<LiveSEPackSaveData> _saveData;
+    Subject<int> _onLoadScene;
+};

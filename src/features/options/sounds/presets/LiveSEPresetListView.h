@@ -1,0 +1,39 @@
+#pragma once
+
+#include "features/options/sounds/presets/LiveSEPresetModel.h"
+#include "framework/list/VerticalGridListManager.h"
+
+class InputField;
+class LiveSEFavoriteCell;
+
+// What the rows ask of their popup.
+struct LiveSEPresetActions {
+    using Action = std::function<Task<>(LiveSEPresetModel::Pointer)>;
+
+    // Empty where the screen must not be left.
+    Action Edit;
+    Action Reset;
+    Action Apply;
+    std::function<Task<>(LiveSEPresetModel::Pointer, std::string name)> Rename;
+};
+
+class LiveSEPresetListCell : public ListItemViewBase<LiveSEPresetModel::Pointer, LiveSEPresetActions> {
+public:
+    void UpdateData(const LiveSEPresetModel::Pointer& model) override;
+
+protected:
+    void OnWake() override;
+
+private:
+    Wired<LiveSEFavoriteCell[]> _contents{this, "_contents"};
+    Wired<InputField> _presetName{this, "_presetName"};
+    Wired<Button> _editButton{this, "_editButton"};
+    Wired<Button> _resetButton{this, "_resetButton"};
+    Wired<Button> _applyButton{this, "_applyButton"};
+    Wired<Label> _applyText{this, "_applyText"};
+    Wired<Node> _activeMark{this, "_activeMark"};
+    LiveSEPresetModel::Pointer _model;
+};
+
+class LiveSEPresetListView
+    : public VerticalGridListManager<LiveSEPresetListCell, LiveSEPresetModel::Pointer, LiveSEPresetActions> {};

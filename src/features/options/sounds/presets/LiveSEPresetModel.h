@@ -1,0 +1,22 @@
+#pragma once
+
+#include "features/options/sounds/LiveSEModel.h"
+
+// One row of the list of presets.
+struct LiveSEPresetModel {
+    using Pointer = std::shared_ptr<LiveSEPresetModel>;
+
+    explicit LiveSEPresetModel(Shared::Objects::LiveSE preset) { UpdatePreset(std::move(preset)); }
+
+    // Slots that it leaves empty get their defaults.
+    void UpdatePreset(Shared::Objects::LiveSE preset)
+    {
+        Preset = std::move(preset);
+        SEModels = LiveSEModel::SlotsOf(Preset.LiveSEIds);
+        Preset.LiveSEIds = LiveSEModel::IdsOf(SEModels);
+    }
+
+    // As the server has last accepted it.
+    Shared::Objects::LiveSE Preset;
+    std::vector<LiveSEModel::Pointer> SEModels;
+};

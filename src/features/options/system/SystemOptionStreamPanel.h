@@ -1,0 +1,13 @@
+#pragma once
+
+#include "features/options/OptionPanelBase.h"
+
+// For players who broadcast their games.
+class SystemOptionStreamPanel : public OptionPanelBase {
+public:
+    Task<> InitializeAsync() override;
+    void Save() override;
+
+private:
+    Wired<Toggle> _showFairUseMusicToggle{this, "_showFairUseMusicToggle"};
+};
