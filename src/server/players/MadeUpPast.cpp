@@ -11,6 +11,7 @@
 #include "server/lives/Play.h"
 #include "server/players/Ledger.h"
 #include "shared/Player.h"
+#include "shared/logic/CardIllusts.h"
 
 namespace Server {
 
@@ -70,6 +71,8 @@ void MakeUpCard(Call& call, int cardId, float growth)
     card.SkillLevel = LevelPartWay(card.Master()->MaxSkillExpMaster()->Level, growth * growth, card.SkillLevelToExp());
     if (card.LimitBreakCount > 0)
         card.IllustType = CardIllustType::LimitBreak;
+    if (Shared::Logic::HasIllust(card, CardIllustType::MaxLimitBreak))
+        card.IllustType = CardIllustType::MaxLimitBreak;
 }
 
 void MakeUpMainDeck(const std::vector<int>& cardIds)
