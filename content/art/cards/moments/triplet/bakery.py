@@ -16,7 +16,12 @@ POSE = KICK.but(head=(-10, -3, -11), left=carrying(270, 70), right=carrying(-270
 
 def warmth(marks):
     notes = scattered(belongings.musicNote("#ffe9b8"), (1070, 560, 0.7, 14), (1150, 340, 0.5, -10), (190, 620, 0.55, -16))
-    return [steam(*marks.prop(-220, -90)), steam(*marks.prop(240, -100), 1.2), Layer(notes), bokeh(10, (WARM, "#ff9aa0"), 6)]
+    return [
+        steam(*marks.prop(-220, -90)),
+        steam(*marks.prop(240, -100), 1.2),
+        Layer(notes),
+        bokeh(10, (WARM, "#ff9aa0"), 6, box=(0, 900, 1280, 1800)),
+    ]
 
 
 CARD = Card(
