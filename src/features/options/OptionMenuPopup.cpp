@@ -1,12 +1,31 @@
 #include "features/options/OptionMenuPopup.h"
 
+#include "features/music/prepare/LiveModeSelectPresenter.h"
 #include "features/options/sounds/LiveSEPackSaveData.h"
 #include "framework/appbase/LongTextPopup.h"
+#include "framework/scene/SceneManager.h"
+#include "framework/ui/OnPress.h"
 #include "shared/Player.h"
 #include "shared/services/HomeRecords.h"
 #include "ui/NumberBadge.h"
 
 REGISTER_COMPONENT(OptionMenuPopup, FullScreenPopupContentBase);
+
+namespace {
+
+// No link, for the hub shows one of the counts too.
+Task<> OpenLiveHubAsync(Ref<OptionMenuPopup> menu, HomeNotifications notifications)
+{
+    co_await menu->HideAsync();
+    if (SceneManager::CurrentScene().As<LiveModeSelectPresenter>())
+        co_return;
+    co_await SceneManager::LoadSceneAsync<LiveModeSelectPresenter>([notifications](Ref<LiveModeSelectPresenter> hub) {
+        hub->SetBadge(notifications);
+        return Task<>();
+    });
+}
+
+} // namespace
 
 Task<> OptionMenuPopup::ShowAsync(const HomeNotifications& notifications)
 {
@@ -14,6 +33,7 @@ Task<> OptionMenuPopup::ShowAsync(const HomeNotifications& notifications)
     LongTextPopup::SetFileTrigger(_termsOfServiceButton->OnClick, CommonTextType::TermsOfService, "terms_of_service");
     LongTextPopup::SetFileTrigger(_privacyPolicyButton->OnClick, CommonTextType::PrivacyPolicy, "privacy_policy");
     _playerIdText->SetText("ID " + Player::Data->Profile->PlayerId.value_or(""));
+    OnPress(this, _liveButton, [this, notifications] { return OpenLiveHubAsync(Ref(this), notifications); });
     SetBadges(notifications);
     return ShowAsync(true);
 }

@@ -17,6 +17,7 @@ private:
 
     void SetBadges(const HomeNotifications& notifications);
 
+    Wired<Button> _liveButton{this, "_liveButton"};
     Wired<Button> _termsOfServiceButton{this, "_termsOfServiceButton"};
     Wired<Button> _privacyPolicyButton{this, "_privacyPolicyButton"};
     Wired<Label> _playerIdText{this, "_playerIdText"};

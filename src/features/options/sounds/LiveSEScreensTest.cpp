@@ -153,6 +153,9 @@ TEST_F(LiveSEScreensTest, FiltersMoveTheChoiceAndTheListIsKeptAsItWasLeft)
     Edit(0);
     EXPECT_EQ(TextOf("packName"), "電廠參觀日");
     EXPECT_EQ(columns(), 2);
+    LongPress(Named("packs")->FindAll<ListItemView>().at(1));
+    Acknowledge("趁還沒變聲", "關閉");
+    EXPECT_EQ(TextOf("packName"), "電廠參觀日");
     PressAll({"columns", "sortType", "已持有", "關閉"});
     EXPECT_EQ(TextOf("packName"), "月桃姨的廚房");
     EXPECT_FALSE(LiveSEPackSaveData::Load().IsNew(Kitchen));

@@ -1,0 +1,50 @@
+#include "features/options/OptionMenuPopup.h"
+
+#include "engine/scene/Scenes.h"
+#include "features/options/testing/SettingsTest.h"
+#include "shared/services/HomeRecords.h"
+
+namespace {
+
+class OptionMenuPopupTest : public SettingsTest {
+protected:
+    static void OpenMenu(int eventNews)
+    {
+        const auto counts = std::make_shared<HomeNotifications::element_type>();
+        (*counts)[Shared::Services::HomeNotificationType::Event] = eventNews;
+        Await(OpenPopupAsync<OptionMenuPopup>(counts));
+        StepSeconds(0.5f);
+    }
+};
+
+TEST_F(OptionMenuPopupTest, TheLiveHubGetsItsBadgeAndIsNotOpenedTwice)
+{
+    Open("StockList");
+    OpenMenu(1);
+    EXPECT_TRUE(Named("eventNews"));
+    Press("LIVE");
+    AwaitScreen("LiveModeSelect");
+    const auto hub = Current<Component>();
+    const auto nodes = hub->GetNode()->FindAll<Rect>(WithInactive);
+    EXPECT_TRUE(std::ranges::any_of(nodes, [](const Ref<Rect>& each) {
+        return each->GetNode()->Name() == "eventNews" && each->GetNode()->IsActive();
+    }));
+
+    OpenMenu(0);
+    CloseBy("LIVE");
+    EXPECT_FALSE(FindFirst<OptionMenuPopup>());
+    EXPECT_EQ(Current<Component>(), hub);
+}
+
+TEST_F(OptionMenuPopupTest, TheSystemSettingsOpenOverItAndThoseOfLivesInItsPlace)
+{
+    Open("StockList");
+    OpenMenu(0);
+    Press("系統設定");
+    CloseBy("取消");
+    Press("LIVE 設定");
+    AwaitText("音符速度");
+    EXPECT_FALSE(FindFirst<OptionMenuPopup>());
+}
+
+} // namespace
