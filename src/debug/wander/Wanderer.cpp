@@ -12,6 +12,7 @@
 #include "framework/popup/PopupContentBase.h"
 #include "framework/scene/SceneManager.h"
 #include "net/DifferencesFromServer.h"
+#include "engine/app/Clock.h"
 
 namespace {
 
@@ -137,6 +138,8 @@ Task<> Wanderer::StepAsync()
 {
     if (SceneManager::CurrentSceneName() == "Title")
         return LeaveTitleAsync();
+    if (_robot.IsPlaying() && Chance(0.6f))
+        return WatchRobotAsync();
     if (InputBlockController::IsBlocking() && Chance(0.8f)) {
         const Vector2 point = Vector2{_random.Float(), _random.Float()} * Screen::Size();
         Note(fmt::format("press at {:.0f} {:.0f}", point.x, point.y));
@@ -171,6 +174,16 @@ Task<> Wanderer::GoBackAsync()
 {
     Note("back");
     return Hand::PressKeyAsync({Key::Escape});
+}
+
+// To the song's end, or to some moment on the way.
+Task<> Wanderer::WatchRobotAsync()
+{
+    constexpr float LongestSongSeconds = 300;
+    Note("let the robot play");
+    const double end = Clock::RealTime() + _random.Float(0, LongestSongSeconds);
+    while (_robot.IsPlaying() && Clock::RealTime() < end && !_watchman.Fault())
+        co_await NextFrame();
 }
 
 // It does not try the title's buttons, which end the program or give the account away.

@@ -2,9 +2,10 @@
 
 #include "core/Random.h"
 #include "debug/wander/Watchman.h"
+#include "debug/robot/Robot.h"
 
 // Presses, holds, drags, types and goes back at random, preferring what it has not tried. The same seed takes it the
-// same way. Its tasks fail, with its last steps in the message, on whatever the Watchman calls a fault.
+// same way. A robot plays its lives. Its tasks fail, with its last steps in the message, on whatever the Watchman calls a fault.
 class Wanderer : public std::enable_shared_from_this<Wanderer> {
 public:
     explicit Wanderer(std::uint64_t seed, Watchman::LoggedErrors loggedErrors = Watchman::LoggedErrors::AreFaults)
@@ -32,6 +33,7 @@ private:
     Task<> StepAsync();
     Task<> UseAsync(Target target);
     Task<> GoBackAsync();
+    Task<> WatchRobotAsync();
     Task<> LeaveTitleAsync();
     Task<> AwaitFreeInputAsync();
     bool Chance(float share) { return _random.Float() < share; }
@@ -42,6 +44,7 @@ private:
 
     Random _random;
     Watchman _watchman;
+    const Robot _robot{{}};
     std::map<std::string, int> _tries;
     std::deque<std::string> _lastSteps;
     int _stepsTaken = 0;
