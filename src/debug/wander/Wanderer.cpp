@@ -2,6 +2,7 @@
 
 #include "debug/play/Hand.h"
 #include "debug/play/Newcomer.h"
+#include "engine/app/Clock.h"
 #include "engine/app/Screen.h"
 #include "engine/input/Picking.h"
 #include "engine/layout/NextMark.h"
@@ -12,7 +13,6 @@
 #include "framework/popup/PopupContentBase.h"
 #include "framework/scene/SceneManager.h"
 #include "net/DifferencesFromServer.h"
-#include "engine/app/Clock.h"
 
 namespace {
 

@@ -1,11 +1,12 @@
 #pragma once
 
 #include "core/Random.h"
-#include "debug/wander/Watchman.h"
 #include "debug/robot/Robot.h"
+#include "debug/wander/Watchman.h"
 
 // Presses, holds, drags, types and goes back at random, preferring what it has not tried. The same seed takes it the
-// same way. A robot plays its lives. Its tasks fail, with its last steps in the message, on whatever the Watchman calls a fault.
+// same way. A robot plays its lives. Its tasks fail, with its last steps in the message, on whatever the Watchman calls
+// a fault.
 class Wanderer : public std::enable_shared_from_this<Wanderer> {
 public:
     explicit Wanderer(std::uint64_t seed, Watchman::LoggedErrors loggedErrors = Watchman::LoggedErrors::AreFaults)

@@ -1,6 +1,9 @@
 #include "debug/wander/Wanderer.h"
 
 #include "framework/input/InputBlockController.h"
+#include "live/testing/LiveTest.h"
+#include "master/music/ChartMaster.h"
+#include "master/music/MusicMaster.h"
 #include "net/testing/ScreenTest.h"
 
 namespace {
@@ -36,6 +39,11 @@ protected:
 
 TEST_F(WandererTest, AFewHundredStepsBreakNothing)
 {
+    std::set<int> songs;
+    for (const ChartMaster* chart : ChartMaster::GetList()) {
+        if (chart->Music()->IsValidTerm() && songs.insert(chart->MusicPrimaryKey).second)
+            LiveTest::InstallSilentSong(chart->Id);
+    }
     Wander(200);
     EXPECT_THAT(_wanderer->Report(), testing::ContainsRegex("wandered 200 steps: [0-9]+ of [0-9]+ screens, [1-9]"));
 }
