@@ -76,9 +76,8 @@ Task<> Wanderer::GoHomeAsync()
         } else if (step < 3 || Chance(0.45f) || targets.empty()) {
             co_await GoBackAsync();
         } else {
-            const auto isWayOn = [](const Target& target) { return bool(target.node->Get<NextMark>()); };
-            if (std::ranges::any_of(targets, isWayOn) && Chance(0.7f))
-                std::erase_if(targets, std::not_fn(isWayOn));
+            if (std::ranges::any_of(targets, &Target::isWayOn) && Chance(0.7f))
+                std::erase_if(targets, std::not_fn(&Target::isWayOn));
             const Target target = targets[_random.Int(0, int(targets.size()))];
             Note("press " + target.name);
             co_await Hand::TapAsync(target.point);
@@ -106,9 +105,11 @@ std::vector<Wanderer::Target> Wanderer::TargetsWithinReach() const
         const std::optional<Vector2> point = ReachablePoint(*node);
         if (!point)
             continue;
-        // Buttons in a row often differ only in what they say.
+        // Buttons in a row often differ only in what they say; cells that differ in a number count as one.
         const Ref<Label> label = node->Get<Selectable>() ? node->Find<Label>() : nullptr;
-        targets.push_back({node, *point, label ? node->Path() + " " + label->TextWithoutTags() : node->Path()});
+        std::string name = label ? node->Path() + " " + label->TextWithoutTags() : node->Path();
+        std::erase_if(name, [](char character) { return character >= '0' && character <= '9'; });
+        targets.push_back({node, *point, name, bool(node->Get<NextMark>())});
     }
     return targets;
 }
@@ -145,7 +146,13 @@ Task<> Wanderer::StepAsync()
         Note(fmt::format("press at {:.0f} {:.0f}", point.x, point.y));
         return Hand::TapAsync(point);
     }
-    const std::optional<Target> target = Choose(TargetsWithinReach());
+    std::vector<Target> targets = TargetsWithinReach();
+    // A screen with a hundred things to try would otherwise hide all that lies behind it.
+    if (std::ranges::any_of(targets, &Target::isWayOn) && Chance(0.15f)) {
+        std::erase_if(targets, std::not_fn(&Target::isWayOn));
+        return UseAsync(targets.back());
+    }
+    const std::optional<Target> target = Choose(std::move(targets));
     return target ? UseAsync(*target) : GoBackAsync();
 }
 

@@ -27,6 +27,7 @@ private:
         Ref<Node> node;
         Vector2 point;
         std::string name; // the same at every visit of its screen
+        bool isWayOn = false;
     };
 
     std::vector<Target> TargetsWithinReach() const;
