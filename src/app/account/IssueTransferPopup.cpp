@@ -2,9 +2,9 @@
 
 #include "app/account/IssueTransferElement.h"
 #include "app/account/TransferCodeIssuedPopup.h"
-#include "assets/sound/SoundExtensions.h"
 #include "engine/text/Label.h"
 #include "engine/widgets/TextField.h"
+#include "framework/ui/OnPress.h"
 #include "net/ApiClient.h"
 #include "shared/api/ITransferService.h"
 #include "shared/consts/Consts.h"
@@ -43,7 +43,7 @@ Task<> IssueTransferPopup::InitializeInputCodeAsync()
 {
     co_await AddCancelButtonAsync();
     _decideCodeButton = co_await AddBottomButtonAsync(true);
-    SoundExtensions::AddSE(_decideCodeButton->GetButton()->OnClick).Add(this, [this] { Decide(); });
+    OnPress(this, _decideCodeButton->GetButton(), [this] { Decide(); });
 
     constexpr int shortest = TransferConsts::TransferPasswordMinLength;
     constexpr int longest = TransferConsts::TransferPasswordMaxLength;

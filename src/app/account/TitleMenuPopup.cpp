@@ -68,7 +68,7 @@ Task<> TitleMenuPopup::OpenAsync()
     UiEventExtensions::SetShowPopup<TransferPopup>(
         SoundExtensions::AddSE(_transferButton->OnClick),
         [menu = Ref(this)](Ref<TransferPopup> popup) { return popup->ShowAsync(menu); });
-    SoundExtensions::AddSE(_recoveryRequestButton->OnClick).Add(this, SupportSite::OpenRequestForm);
+    OnPress(this, _recoveryRequestButton, SupportSite::OpenRequestForm);
 
     co_await AddCloseButtonAsync("關閉");
     co_await QZVPopupContentBase::ShowAsync();
@@ -79,7 +79,5 @@ Task<> TitleMenuPopup::SetUpSurveyAsync()
     const auto address = co_await GetSurveyUrlAsync();
     _surveyButton->GetNode()->SetActive(address.has_value());
     if (address)
-        SoundExtensions::AddSE(_surveyButton->OnClick).Add(this, [address] {
-            AddressOpener::Get().OpenWebPage(*address);
-        });
+        OnPress(this, _surveyButton, [address] { AddressOpener::Get().OpenWebPage(*address); });
 }

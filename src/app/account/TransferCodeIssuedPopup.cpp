@@ -1,9 +1,9 @@
 #include "app/account/TransferCodeIssuedPopup.h"
 
-#include "assets/sound/SoundExtensions.h"
 #include "engine/services/Clipboard.h"
 #include "engine/text/Label.h"
 #include "framework/appbase/Popup.h"
+#include "framework/ui/OnPress.h"
 
 REGISTER_COMPONENT(TransferCodeIssuedPopup, QZVPopupContentBase);
 REGISTER_COMPONENT(MigrationCodeIssuedPopup, TransferCodeIssuedPopup);
@@ -15,7 +15,7 @@ Task<> TransferCodeIssuedPopup::ShowAsync(std::string transferCode, std::string 
     _transferCode->SetText(transferCode);
     _password->SetText(password);
 
-    SoundExtensions::AddSE(_copyCodeButton->OnClick).Add(this, [wording, transferCode, password] {
+    OnPress(this, _copyCodeButton, [wording, transferCode, password] {
         Clipboard::Get().SetText(Format(wording.CopyFormat.text, transferCode, password));
         Popup(wording.CopiedTitle).ShowOkPopupAsync(wording.CopiedMessage).Forget();
     });

@@ -5,7 +5,6 @@
 #include "app/account/TransferTabs.h"
 #include "app/account/signin/AppleLoginManager.h"
 #include "app/login/LoginSaveData.h"
-#include "assets/sound/SoundExtensions.h"
 #include "engine/widgets/TextField.h"
 #include "framework/appbase/Popup.h"
 #include "framework/ui/OnPress.h"
@@ -59,8 +58,8 @@ Task<> TransferPopup::ShowAsync(Ref<TitleMenuPopup> menuPopup)
 
     _decideButton = co_await AddBottomButtonAsync(true);
     _decideButton->SetText(EnumText(CommonTextType::Decide));
-    SoundExtensions::AddSE(_decideButton->GetButton()->OnClick).Add(this, [this] {
-        TransferByCodeAsync(*_menuPopup, this, _transferCodeInput->Text(), _passwordInput->Text()).Forget();
+    OnPress(this, _decideButton->GetButton(), [this] {
+        return TransferByCodeAsync(*_menuPopup, this, _transferCodeInput->Text(), _passwordInput->Text());
     });
     SetUpInputs();
 

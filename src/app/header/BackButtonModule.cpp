@@ -1,10 +1,10 @@
 #include "app/header/BackButtonModule.h"
 
 #include "app/tutorial/TutorialManager.h"
-#include "assets/sound/SoundExtensions.h"
 #include "engine/widgets/Button.h"
 #include "framework/appbase/AndroidBackKey.h"
 #include "framework/scene/SceneManager.h"
+#include "framework/ui/OnPress.h"
 
 REGISTER_COMPONENT(BackButtonModule, FadeModuleBase);
 
@@ -27,7 +27,7 @@ Task<> BackButtonModule::OnChangeSceneAsync()
 
     _button->GetNode()->SetActive(true);
     SetInteractable(!TutorialManager::IsTutorial());
-    SoundExtensions::AddSE(_button->OnClick, OutgameSE::PrevButton).Add(this, CheckAndBack);
+    OnPress(this, _button, CheckAndBack, OutgameSE::PrevButton);
     return {};
 }
 

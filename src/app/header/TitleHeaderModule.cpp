@@ -1,9 +1,9 @@
 #include "app/header/TitleHeaderModule.h"
 
 #include "assets/downloads/RevisionManager.h"
-#include "assets/sound/SoundExtensions.h"
 #include "framework/appbase/TipsPopUp.h"
 #include "framework/scene/SceneManager.h"
+#include "framework/ui/OnPress.h"
 
 REGISTER_COMPONENT(TitleHeaderModule, FadeModuleBase);
 
@@ -41,9 +41,7 @@ void TitleHeaderModule::UpdateData(PopupText categoryName, PopupText sceneName)
 
 void TitleHeaderModule::OnStart()
 {
-    SoundExtensions::AddSE(_tipsButton->OnClick).Add(this, [this] {
-        TipsPopUp::ShowAsync(CommonTextType::Help, _tipsPathFormat).Forget();
-    });
+    OnPress(this, _tipsButton, [this] { return TipsPopUp::ShowAsync(CommonTextType::Help, _tipsPathFormat); });
     Watch(this, SceneManager::CurrentScene).Subscribe(this, [this](Ref<Orvel::Scene::IModule> screen) {
         OfferTipsOf(screen.As<QZVModuleBase>());
     });

@@ -3,7 +3,6 @@
 #include "assets/downloads/DownloadModule.h"
 #include "assets/downloads/RevisionManager.h"
 #include "assets/movie/MovieSong.h"
-#include "assets/sound/SoundExtensions.h"
 #include "assets/sound/SoundPlayer.h"
 #include "assets/sound/players/BGMPlayer.h"
 #include "core/Files.h"
@@ -17,6 +16,7 @@
 #include "engine/widgets/Button.h"
 #include "framework/appbase/AndroidBackKey.h"
 #include "framework/appbase/Popup.h"
+#include "framework/ui/OnPress.h"
 #include "master/music/MusicMaster.h"
 #include "shared/Player.h"
 #include "ui/NumberExtensions.h"
@@ -95,9 +95,7 @@ Task<> MoviePlayer::RunAsync(UpdateFunction onUpdate, Pauser pauser)
         pauser = [this](bool isPaused) { _controller->Pause(isPaused); };
     if (!onUpdate)
         onUpdate = [](const Movie& movie) { return movie.Status() == MovieStatus::PlayEnd; };
-    SoundExtensions::AddSE(_pauseButton->OnClick, OutgameSE::OK).Add(this, [this, pauser] {
-        AskWhetherToStopAsync(pauser).Forget();
-    });
+    OnPress(this, _pauseButton, [this, pauser] { return AskWhetherToStopAsync(pauser); });
     AndroidBackKey::RegisterClickCallback(_pauseButton);
 
     while (!_isInterrupted && !hasFailed() && !onUpdate(*_controller))

@@ -1,14 +1,14 @@
 #include "ui/scrolling/Swapper.h"
 
-#include "assets/sound/SoundExtensions.h"
 #include "engine/canvas/Rect.h"
+#include "framework/ui/OnPress.h"
 
 REGISTER_COMPONENT(Swapper);
 
 void Swapper::Initialize()
 {
     for (const Ref<Button>& button : _modeToggleButtons) {
-        SoundExtensions::AddSE(button->OnClick, OutgameSE::OK).Add(this, [this] {
+        OnPress(this, button, [this] {
             ClearSelection();
             SetActive(!IsActive());
         });
