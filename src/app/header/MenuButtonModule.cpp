@@ -1,7 +1,7 @@
 #include "app/header/MenuButtonModule.h"
 
+#include "assets/sound/SoundExtensions.h"
 #include "features/options/OptionMenuPopup.h"
-#include "framework/ui/OnPress.h"
 #include "shared/services/HomeRecords.h"
 #include "ui/NumberBadge.h"
 
@@ -44,7 +44,7 @@ void MenuButtonModule::UpdateBadgeNumber()
 
 void MenuButtonModule::OnStart()
 {
-    OnPress(this, _button, [] { return OpenMenuAsync(); });
+    SoundExtensions::AddSE(_button->OnClick).Add(this, [] { OpenMenuAsync().Forget(); });
     UpdateBadgeNumber();
 }
 

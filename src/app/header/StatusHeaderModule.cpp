@@ -1,13 +1,13 @@
 #include "app/header/StatusHeaderModule.h"
 
 #include "app/header/VoltageGauge.h"
+#include "assets/sound/SoundExtensions.h"
 #include "core/Format.h"
 #include "engine/canvas/Rect.h"
 #include "engine/motion/Sequence.h"
 #include "engine/scene/Scenes.h"
 #include "features/voltage/VoltageRecovery.h"
 #include "framework/scene/SceneManager.h"
-#include "framework/ui/OnPress.h"
 #include "master/cards/CardMaster.h"
 #include "master/characters/ExpMasters.h"
 #include "shared/Player.h"
@@ -58,7 +58,9 @@ Task<> StatusHeaderModule::InitializeAsync()
         UpdateExpGaugeAsync().Forget();
     }
     UpdateCoinText();
-    OnPress(this, _voltagePurchaseButton, [] { return ShowVoltageRecoveryPopupAsync(false, false); });
+    SoundExtensions::AddSE(_voltagePurchaseButton->OnClick).Add(this, [] {
+        ShowVoltageRecoveryPopupAsync(false, false).Forget();
+    });
     UpdateVoltageFreeBadge();
     return StatusHeaderModuleBase::InitializeAsync();
 }

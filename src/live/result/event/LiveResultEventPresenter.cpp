@@ -5,6 +5,7 @@
 #include "framework/input/InputBlockController.h"
 #include "live/result/LiveResultCommonModule.h"
 #include "live/result/LiveResultDebugStarterBase.h"
+#include "live/result/event/LiveResultEventBingoModule.h"
 #include "live/result/event/LiveResultEventPointView.h"
 #include "live/result/event/LiveResultEventPokerModule.h"
 #include "live/result/event/LiveResultEventRaidModule.h"
@@ -97,7 +98,6 @@ Task<> LiveResultEventPresenter::ShowPointRewardsAsync()
     }
 }
 
-// Bingo has no module yet: it needs that event's card panel.
 Task<> LiveResultEventPresenter::LoadUniqueEventModuleAsync(const EventMaster* master,
                                                             std::shared_ptr<EventDataBase> baseData)
 {
@@ -107,6 +107,9 @@ Task<> LiveResultEventPresenter::LoadUniqueEventModuleAsync(const EventMaster* m
     } else if (const auto raid = std::dynamic_pointer_cast<EventRaidData>(baseData); raid && raid->TargetBossInfo) {
         co_await SceneManager::LoadModuleAsync<LiveResultEventRaidModule>(
             [raid](auto module) { return module->InitializeAsync(raid); });
+    } else if (const auto bingo = std::dynamic_pointer_cast<EventBingoData>(baseData)) {
+        co_await SceneManager::LoadModuleAsync<LiveResultEventBingoModule>(
+            [&](Ref<LiveResultEventBingoModule> module) { return module->InitializeAsync(master, *bingo); });
     } else if (const auto slot = std::dynamic_pointer_cast<EventSlotData>(baseData)) {
         const auto block = InputBlockController::BlockWithUsing();
         co_await SceneManager::LoadModuleAsync<LiveResultEventSlotModule>(

@@ -19,7 +19,7 @@ namespace {
 // The server counts no live for an event yet, so the tests add the events' part to a real reply.
 class LiveResultEventTest : public LiveResultTest {
 protected:
-    static constexpr int Medley = 1, Raid = 3, Slot = 4, Poker = 5;
+    static constexpr int Medley = 1, Bingo = 2, Raid = 3, Slot = 4, Poker = 5;
 
     // Of the deck only the first member suits, with that bonus.
     void GiveCardBonus(int eventId, int percent) const
@@ -87,6 +87,23 @@ TEST_F(LiveResultEventTest, TheCountOfMedalsEndsAtWhatThePlayerHolds)
         EXPECT_THAT(TextOf("medals"), testing::AllOf(HasSubstr(earned), testing::EndsWith("持有數 1000")));
         Open("Home");
     }
+}
+
+TEST_F(LiveResultEventTest, TheBallsAreDrawnOnTheCardBeforeThePageShowsThem)
+{
+    const auto state = std::make_shared<EventBingoData>();
+    state->BingoModel = {.Numbers = Bytes(24), .CardNumber = 2, .RemainingBingoBallNum = 75, .RestPoint = 40};
+    std::ranges::generate(state->BingoModel.Numbers, [number = 0]() mutable { return ++number; });
+    state->Lottery = {.BallNumbers = {7, 60}};
+    OpenFirstPage({{.EventId = Bingo, .EventData = state}});
+
+    AwaitText("73 / 75");
+    EXPECT_FALSE(Named("home"));
+    Press("leave");
+    WatchUntil("home");
+    EXPECT_THAT(TextsOf("drawn"), ElementsAre("7", "60"));
+    EXPECT_FALSE(Named("cover"));
+    EXPECT_EQ(TextOf("nextBall"), "40 / 150 P");
 }
 
 TEST_F(LiveResultEventTest, ABossPaysForTheLinesThatTheDamageHasCrossed)

@@ -1,0 +1,66 @@
+#pragma once
+
+#include "engine/graphics/TextureImage.h"
+#include "engine/motion/ClipPlayer.h"
+#include "engine/text/Label.h"
+#include "engine/widgets/Button.h"
+#include "framework/AutoCancellationTokenSource.h"
+#include "shared/services/EventData.h"
+
+class BingoBallContainer;
+class BingoSquare;
+class RewardIcon;
+struct BingoCardMaster;
+struct BingoDraw;
+struct EventMaster;
+
+// Shows a bingo card, and replays a draw on it that the server has made.
+class BingoCard : public Component {
+public:
+    // The balls lie there covered.
+    Task<> RenderAsync(Shared::Services::BingoModel model, Bytes balls = {});
+    // On the card that was rendered last. The skip button ends one step of it at a time.
+    Task<> PlayLotteryAnimationAsync(const EventMaster* event, BingoDraw draw);
+
+    void ClearCardNumbers();
+
+protected:
+    void OnWake() override;
+
+private:
+    using Clips = std::vector<Ref<ClipPlayer>>;
+
+    void RenderBonusHeader(const BingoCardMaster* phase, int cardNumber);
+    void RenderCompleteReward(const BingoCardMaster* phase, int cardNumber);
+    void UpdateRemainingBallNum(int count);
+
+    Task<> PrepareCharacterAsync(const EventMaster* event, bool isGlad);
+    Task<> OpenBallsAsync(BingoDraw draw);
+    Task<> CelebrateLinesAsync(std::vector<int> lines);
+    Task<> CelebrateReachAsync(BingoDraw draw);
+    Task<> PlayStepAsync(Clips clips);
+
+    Wired<Label> _bingoCardNumText{this, "_bingoCardNumText"};
+    Wired<TextureImage> _bingoCardImage{this, "_bingoCardImage"};
+    Wired<Node> _bonusCardHeader{this, "_bonusCardHeader"};
+    Wired<Label> _bonusCardHeaderText{this, "_bonusCardHeaderText"};
+    Wired<Label> _bingoBallRemaining{this, "_bingoBallRemaining"};
+    Wired<RewardIcon> _completeRewardIcon{this, "_completeRewardIcon"};
+    Wired<Label> _completeRewardCardText{this, "_completeRewardCardText"};
+    Wired<Label> _completeRewardNameText{this, "_completeRewardNameText"};
+    Wired<Label> _completeRewardNumText{this, "_completeRewardNumText"};
+    WiredList<BingoSquare> _squares{this, "_squares"};
+    WiredList<ClipPlayer> _bingoEffects{this, "_bingoEffects"};
+    Wired<ClipPlayer> _bingoAnimation{this, "_bingoAnimation"};
+    Wired<Label> _bingoCountText{this, "_bingoCountText"};
+    Wired<ClipPlayer> _reachAnimation{this, "_reachAnimation"};
+    Wired<Label> _reachCountText{this, "_reachCountText"};
+    Wired<BingoBallContainer> _ballContainer{this, "_ballContainer"};
+    Wired<TextureImage> _sdCharacter{this, "_sdCharacter"};
+    Wired<ClipPlayer> _characterAnimation{this, "_characterAnimation"};
+    Wired<Button> _animationSkipButton{this, "_animationSkipButton"};
+
+    Orvel::AutoCancellationTokenSource _iconCanceller;
+    int _remainingBalls = 0;
+    bool _isStepSkipped = false;
+};

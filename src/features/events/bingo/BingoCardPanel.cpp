@@ -1,0 +1,121 @@
+#include "features/events/bingo/BingoCardPanel.h"
+
+#include "assets/sound/SoundPlayer.h"
+#include "features/events/bingo/BingoAcquiredRewardsPopup.h"
+#include "features/events/bingo/BingoCard.h"
+#include "features/events/bingo/BingoDraw.h"
+#include "features/events/bingo/BingoRewardConfirmPopup.h"
+#include "features/missions/MissionCompletedModule.h"
+#include "framework/appbase/AndroidBackKey.h"
+#include "framework/appbase/Popup.h"
+#include "framework/appbase/SimplePopup.h"
+#include "framework/popup/FullScreenPopupCreator.h"
+#include "framework/popup/OpenPopup.h"
+#include "master/events/BingoMasters.h"
+#include "master/events/EventMaster.h"
+#include "master/missions/MissionMaster.h"
+#include "net/ApiClient.h"
+#include "shared/api/IEventBingoService.h"
+#include "shared/logic/EventBingo.h"
+
+using namespace Shared::Services;
+
+REGISTER_COMPONENT(BingoCardPanel, FullScreenPopupContentBase);
+
+Task<Ref<BingoCardPanel>> BingoCardPanel::OpenAsync(const EventMaster* event, std::optional<EventBingoData> data)
+{
+    if (!data) {
+        BingoModel card = co_await ApiClient::Create<IEventBingoService>().GetBingoCardAsync(event->Id);
+        data.emplace().BingoModel = std::move(card);
+    }
+    const auto panel = co_await FullScreenPopupCreator::CreateAsync<BingoCardPanel>();
+    co_await panel->ShowAsync(event, std::move(*data));
+    co_return panel;
+}
+
+Task<> BingoCardPanel::ShowAsync(const EventMaster* event, EventBingoData data)
+{
+    _event = event;
+    _model = std::move(data.BingoModel);
+    SetTitleActive(false);
+    co_await _bingoCard->RenderAsync(_model, data.Lottery ? data.Lottery->BallNumbers : Bytes());
+    AndroidBackKey::RegisterClickCallback(_closeButton);
+    co_await ShowAsync(false);
+
+    // The page can be left even when the next card could not be fetched.
+    const auto outcome = co_await Outcome(data.Lottery ? AnimateAsync(*data.Lottery) : Task<>());
+    OnPress(this, _rewardsButton, [this] { return ShowRewardsAsync(); });
+    OnPress(this, _nextCardButton, [this] { return ConfirmNextCardAsync(); });
+    OnPress(this, _closeButton, [this] { return HideAsync(); }, OutgameSE::Cancel);
+    _rewardsButton->SetInteractable(true);
+    _closeButton->SetInteractable(true);
+    UpdateNextCardButton();
+    outcome.Rethrow();
+}
+
+Task<> BingoCardPanel::AnimateAsync(BingoLottery lottery)
+{
+    constexpr float SecondsToSeeTheCard = 0.5f;
+    co_await Delay(SecondsToSeeTheCard);
+    const BingoDraw draw(_model.Numbers, lottery.BallNumbers);
+    co_await _bingoCard->PlayLotteryAnimationAsync(_event, draw);
+    _model.Numbers = draw.NumbersAfter;
+    MissionCompletedModule::NotifyRefType(AchievementNotifyType::BingoCard);
+    if (lottery.Rewards.empty())
+        co_return;
+
+    OpenPopupAsync<BingoAcquiredRewardsPopup>(lottery.Rewards).Forget();
+    bool isComplete = false;
+    for (const auto& [rewardId, count] : lottery.Rewards) {
+        _model.GotRewards[rewardId] += count;
+        isComplete |= BingoRewardMaster::Get(rewardId)->Category == BingoRewardCategory::Complete;
+    }
+    if (isComplete)
+        co_await LeaveCompletedCardAsync();
+}
+
+// Closing it leads to the next card first.
+Task<> BingoCardPanel::LeaveCompletedCardAsync()
+{
+    _bingoCard->ClearCardNumbers();
+    _closeButton->SetInteractable(true);
+    co_await _closeButton->NextClick();
+    SoundPlayer::SE().Play(OutgameSE::OK);
+    co_await Popup(CommonTextType::BingoCardSwitchConfirm).ShowOkPopupAsync(CommonTextType::CurrentBingoCardCompleted);
+    co_await SwitchToAsync(ApiClient::Create<IEventBingoService>().GetBingoCardAsync(_event->Id));
+}
+
+Task<> BingoCardPanel::ConfirmNextCardAsync()
+{
+    const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<SimplePopup>();
+    popup->SetTitle(CommonTextType::BingoCardSwitchConfirm);
+    co_await popup->AddTextAsync(CommonTextType::MoveToNextBingoCardConfirm);
+    const auto rewards = co_await popup->AddComponentAsync<Orvel::Popup::ButtonElement>();
+    rewards->SetText(GetText(CommonTextType::RewardsConfirm));
+    OnPress(this, rewards->GetButton(), [this] { return ShowRewardsAsync(); });
+
+    co_await popup->AddCloseButtonAsync("關閉");
+    co_await popup->AddButtonAsync(CommonTextType::ToNextCard, [this, popup] {
+        popup->HideAsync().Forget();
+        return SwitchToAsync(ApiClient::Create<IEventBingoService>().UpdateBingoCardAsync(_event->Id));
+    });
+    co_await popup->ShowAsync();
+}
+
+Task<> BingoCardPanel::SwitchToAsync(Task<BingoModel> nextCard)
+{
+    _model = co_await nextCard;
+    _bingoCard->RenderAsync(_model).Forget();
+    UpdateNextCardButton();
+    _onNextCard.Emit(_model.CardNumber);
+}
+
+Task<> BingoCardPanel::ShowRewardsAsync() const
+{
+    return OpenPopupAsync<BingoRewardConfirmPopup>(_model);
+}
+
+void BingoCardPanel::UpdateNextCardButton()
+{
+    _nextCardButton->SetInteractable(!Shared::Logic::EventBingo::CheckBingo(_model.Numbers).Bingo.empty());
+}

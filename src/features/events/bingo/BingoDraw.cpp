@@ -1,0 +1,32 @@
+#include "features/events/bingo/BingoDraw.h"
+
+#include "shared/logic/EventBingo.h"
+
+using Shared::Logic::EventBingo;
+
+BingoDraw::BingoDraw(const Bytes& numbers, const Bytes& balls) : NumbersAfter(numbers)
+{
+    for (int cell = 0; cell < std::ssize(numbers); ++cell) {
+        if (numbers[cell] != 0 && std::ranges::count(balls, numbers[cell]) > 0) {
+            HitCells.push_back(cell);
+            NumbersAfter[cell] = 0;
+        }
+    }
+
+    const EventBingo::Lines before = EventBingo::CheckBingo(numbers);
+    const EventBingo::Lines after = EventBingo::CheckBingo(NumbersAfter);
+    std::ranges::set_difference(after.Bingo, before.Bingo, std::back_inserter(NewLines));
+    for (const int line : after.Reach)
+        for (const int cell : EventBingo::BingoIndexes()[line])
+            if (NumbersAfter[cell] != 0)
+                ReachCells.insert(cell);
+
+    constexpr int ReachesWorthAWord = 4;
+    const bool hasNewReach = !std::ranges::includes(before.Reach, after.Reach);
+    ReachCount = static_cast<int>(after.Reach.size());
+    CelebratesReach = ReachCount > 0 && (hasNewReach || !NewLines.empty());
+    if (!NewLines.empty())
+        CharacterReaction = Reaction::Bingo;
+    else if (hasNewReach || ReachCount >= ReachesWorthAWord)
+        CharacterReaction = Reaction::Reach;
+}
