@@ -1,7 +1,9 @@
 #include "debug/robot/ChartRun.h"
 
 #include "core/Json.h"
+#include "debug/robot/ClockMeter.h"
 #include "debug/robot/FrameMeter.h"
+#include "engine/app/Clock.h"
 #include "engine/scene/Scenes.h"
 #include "features/options/AssistOption.h"
 #include "framework/appbase/Option.h"
@@ -33,11 +35,13 @@ Task<std::string> RunChartAsync(ChartRun run)
     const Ref<SoundManager> music = FindFirst<SoundManager>();
     const std::shared_ptr<const LiveModel> model = FindFirst<LiveMainPresenter>()->Model();
     const FrameMeter meter([music] { return music && music->Time > 1 && !music->IsFinished() && !music->IsPaused(); });
+    const ClockMeter clockMeter(music);
     while (music ? !run.StopAt || music->Time < *run.StopAt : SceneManager::IsLoading())
         co_await NextFrame();
 
     const auto [best, perfect, great, good, bad, miss] = model->EvaluationCounts();
-    co_return fmt::format("chart {}: best {} perfect {} great {} good {} bad {} miss {} score {}; {}",
+    const std::string timekeeping = Clock::IsStepped() ? "" : clockMeter.Report() + "\n";
+    co_return fmt::format("{}chart {}: best {} perfect {} great {} good {} bad {} miss {} score {}; {}", timekeeping,
                           fmt::join(run.ChartIds, ","), best, perfect, great, good, bad, miss, model->Score(),
                           meter.Report());
 }

@@ -1,5 +1,6 @@
 #include "debug/robot/FrameMeter.h"
 
+#include "debug/robot/Percentile.h"
 #include "engine/app/Frame.h"
 
 #include <ctime>
@@ -27,11 +28,6 @@ FrameMeter::FrameMeter(std::function<bool()> counts)
 
 std::string FrameMeter::Report() const
 {
-    std::vector<double> sorted = _framesMs;
-    std::ranges::sort(sorted);
-    const auto percentile = [&sorted](std::size_t percent) {
-        return sorted.empty() ? 0 : sorted[(sorted.size() - 1) * percent / 100];
-    };
-    return fmt::format("frame ms median {:.2f} p99 {:.2f} worst {:.1f}", percentile(50), percentile(99),
-                       percentile(100));
+    return fmt::format("frame ms median {:.2f} p99 {:.2f} worst {:.1f}", Percentile(_framesMs, 50),
+                       Percentile(_framesMs, 99), Percentile(_framesMs, 100));
 }

@@ -9,6 +9,7 @@
 #include "framework/popup/elements/BaseElement.h"
 #include "live/scene/LiveExit.h"
 #include "live/sound/SoundManager.h"
+#include "master/music/ChartMaster.h"
 
 // Shows which keys of a keyboard play what.
 class LiveKeysElement : public Orvel::Popup::BaseElement {};
@@ -51,6 +52,7 @@ Task<> NormalPauseManager::ShowMenuAsync()
     // The menu's buttons keep this object alive.
     const auto self = std::static_pointer_cast<NormalPauseManager>(shared_from_this());
     _menu = co_await Orvel::Popup::PopupCreator::CreateAsync<SimplePopup>();
+    _menu->SetTitle(_startInfo->IsMedley() ? "組曲LIVE" : _startInfo->ChartMasters().front()->Music()->Name);
     co_await _menu->AddTextAsync(CommonTextType::UnpauseLiveConfirm);
     co_await _menu->AddComponentAsync<LiveKeysElement>();
 
@@ -58,7 +60,7 @@ Task<> NormalPauseManager::ShowMenuAsync()
     const CommonTextType leave = _startInfo->IsTraining ? CommonTextType::End : CommonTextType::Retire;
     co_await _menu->AddButtonAsync(leave, [self] { return self->RetireAsync(); }, IsPrimary);
     if (_retry == Retry::Offered && !_startInfo->IsLesson())
-        co_await _menu->AddButtonAsync(CommonTextType::Retry, [self] { return self->RetryAsync(); });
+        co_await _menu->AddButtonAsync(CommonTextType::Retry, [self] { return self->RetryAsync(); }, IsPrimary);
     // A quest has settings of its own.
     if (!_startInfo->IsQuest()) {
         const auto settings = co_await _menu->AddComponentAsync<OptionButtonElement>();

@@ -1,0 +1,8 @@
+#pragma once
+
+// The value that this many in a hundred do not exceed; 0 when there are none.
+inline double Percentile(std::vector<double> values, std::size_t percent)
+{
+    std::ranges::sort(values);
+    return values.empty() ? 0 : values[(values.size() - 1) * percent / 100];
+}
