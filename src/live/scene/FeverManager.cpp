@@ -1,9 +1,9 @@
 #include "live/scene/FeverManager.h"
 
 #include "core/Numbers.h"
+#include "engine/graphics/WarmUp.h"
 #include "framework/appbase/Option.h"
 #include "live/scene/FeverViews.h"
-#include "live/scene/MakeGlyphs.h"
 #include "live/sound/SoundManager.h"
 
 REGISTER_COMPONENT(FeverManager);
@@ -12,7 +12,7 @@ void FeverManager::Enable(const std::vector<std::shared_ptr<Picture>>& memberSpr
 {
     for (int index = 0; index < _characterCutins.Count(); ++index)
         _characterCutins[index]->SetSprite(At(memberSprites, index));
-    MakeGlyphs(GetNode());
+    WarmUp(GetNode());
     _awaitsRoom = true;
     _status.Set(FeverStatus::None);
 }

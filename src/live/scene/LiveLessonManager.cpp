@@ -3,7 +3,7 @@
 #include "assets/caches/TextureCache.h"
 #include "core/Numbers.h"
 #include "engine/graphics/TextureImage.h"
-#include "live/scene/MakeGlyphs.h"
+#include "engine/graphics/WarmUp.h"
 #include "master/music/ChartMaster.h"
 
 REGISTER_COMPONENT(LiveLessonManager);
@@ -25,14 +25,15 @@ Task<> LiveLessonManager::InitializeAsync(int chartId)
 {
     std::vector<Task<Page>> loads;
     for (const ChartLessonMaster* row : ChartLessonMaster::GetList()) {
-        if (row->ChartId != chartId)
-            continue;
-        loads.push_back(LoadPageAsync(row));
-        _text->SetText(row->Text);
-        MakeGlyphs(GetNode());
+        if (row->ChartId == chartId)
+            loads.push_back(LoadPageAsync(row));
     }
     const std::vector<Page> pages = co_await WhenAll(std::move(loads));
     _pages.assign(pages.begin(), pages.end());
+    for (const Page& page : pages) {
+        Show(page);
+        WarmUp(GetNode());
+    }
 }
 
 Task<LiveLessonManager::Page> LiveLessonManager::LoadPageAsync(const ChartLessonMaster* row)
@@ -47,11 +48,14 @@ void LiveLessonManager::UpdateView(int measureIndex)
 {
     if (_pages.empty() || _pages.front().Row->MeasureIndex > measureIndex)
         return;
-    const Page page = std::move(_pages.front());
+    Show(_pages.front());
+    SetActive(!_pages.front().Row->Text.empty());
     _pages.pop_front();
+}
 
+void LiveLessonManager::Show(const Page& page)
+{
     _text->SetText(page.Row->Text);
-    SetActive(!page.Row->Text.empty());
     for (int slot = 0; slot < _images.Count(); ++slot) {
         const std::shared_ptr<Texture> picture = At(page.Pictures, slot);
         _images[slot]->SetActive(picture != nullptr);

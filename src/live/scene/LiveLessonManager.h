@@ -22,6 +22,7 @@ private:
     };
 
     static Task<Page> LoadPageAsync(const ChartLessonMaster* row);
+    void Show(const Page& page);
 
     Wired<Label> _text{this, "_text"};
     Wired<TextureImage[]> _images{this, "_images"};

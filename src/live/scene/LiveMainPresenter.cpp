@@ -9,6 +9,7 @@
 #include "engine/app/Application.h"
 #include "engine/app/Clock.h"
 #include "engine/canvas/Canvas.h"
+#include "engine/graphics/WarmUp.h"
 #include "engine/streams/Timer.h"
 #include "engine/text/Label.h"
 #include "features/options/AssistOption.h"
@@ -28,7 +29,6 @@
 #include "live/rules/SkillTimes.h"
 #include "live/scene/FeverManager.h"
 #include "live/scene/LiveLessonManager.h"
-#include "live/scene/MakeGlyphs.h"
 #include "live/scene/MedleySongNameAnimation.h"
 #include "live/scene/PauseManagerBase.h"
 #include "live/scene/SkillManager.h"
@@ -76,7 +76,7 @@ Task<> LiveMainPresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> startIn
                      SetUpStageAsync(skills, cast.BackgroundClothIds));
     co_await SetUpSkillsAsync();
     SetUpFever();
-    MakeGlyphs(GetNode());
+    WarmUp(GetNode());
 
     ScreenUtility::SetResolutionSetting(Option::Current().ResolutionIndex);
     FrameRateUtility::SetInGameRate();

@@ -1,8 +1,8 @@
 #include "live/scene/MedleySongNameAnimation.h"
 
 #include "engine/graphics/TextureImage.h"
+#include "engine/graphics/WarmUp.h"
 #include "engine/motion/ClipPlayer.h"
-#include "live/scene/MakeGlyphs.h"
 #include "master/music/MusicMaster.h"
 
 REGISTER_COMPONENT(MedleySongNameAnimation);
@@ -10,17 +10,22 @@ REGISTER_COMPONENT(MedleySongNameAnimation);
 Task<> MedleySongNameAnimation::PrepareAsync(std::vector<const MusicMaster*> musics)
 {
     for (const MusicMaster* music : musics) {
-        _musicName->SetText(music->GetNameOrHiddenString());
-        MakeGlyphs(GetNode());
         const auto jacket = co_await Outcome(music->GetTextureAsync(true));
         _jackets[music] = jacket ? *jacket : nullptr;
+        Show(music);
+        WarmUp(GetNode());
     }
+}
+
+void MedleySongNameAnimation::Show(const MusicMaster* music)
+{
+    _musicName->SetText(music->GetNameOrHiddenString());
+    _jacketImage->SetTexture(_jackets[music]);
 }
 
 Task<> MedleySongNameAnimation::PlayAsync(const MusicMaster* master)
 {
-    _musicName->SetText(master->GetNameOrHiddenString());
-    _jacketImage->SetTexture(_jackets[master]);
+    Show(master);
     _songNameAnimation->Stop();
     co_await _songNameAnimation->PlayToEnd();
     SetActive(false);

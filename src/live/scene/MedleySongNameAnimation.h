@@ -18,6 +18,8 @@ public:
     Task<> PlayAsync(const MusicMaster* master);
 
 private:
+    void Show(const MusicMaster* music);
+
     Wired<Label> _musicName{this, "_musicName"};
     Wired<TextureImage> _jacketImage{this, "_jacketImage"};
     Wired<ClipPlayer> _songNameAnimation{this, "_songNameAnimation"};

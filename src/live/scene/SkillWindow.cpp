@@ -3,33 +3,33 @@
 #include "core/Strings.h"
 #include "engine/canvas/Rect.h"
 #include "engine/graphics/TextureImage.h"
+#include "engine/graphics/WarmUp.h"
 #include "engine/motion/ClipPlayer.h"
-#include "live/scene/MakeGlyphs.h"
 
 REGISTER_COMPONENT(SkillWindow);
 
 Task<> SkillWindow::PrepareAsync(std::vector<LiveSkillModel> skills)
 {
     for (const LiveSkillModel& skill : skills) {
-        ShowTexts(skill);
-        MakeGlyphs(GetNode());
         const auto portrait =
             co_await Outcome(skill.Card->LoadIconImageAsync(Shared::Objects::CardIconTextureSize::Normal));
         _portraits[skill.Card->Id] = portrait ? *portrait : nullptr;
+        Show(skill);
+        WarmUp(GetNode());
     }
 }
 
 void SkillWindow::Open(const LiveSkillModel& skill)
 {
-    ShowTexts(skill);
-    _portrait->SetTexture(_portraits[skill.Card->Id]);
+    Show(skill);
     SetTimeLeft(1);
     _animation->Stop();
     _animation->Play("Skill_Window");
 }
 
-void SkillWindow::ShowTexts(const LiveSkillModel& skill)
+void SkillWindow::Show(const LiveSkillModel& skill)
 {
+    _portrait->SetTexture(_portraits[skill.Card->Id]);
     _invokeText->SetText(skill.InvokeText);
     _nameText->SetText(skill.NameAndLevel);
     _descriptionText->SetText(ReplaceAll(skill.Parameter.Description, "\n", "　"));

@@ -21,7 +21,7 @@ public:
     void Close();
 
 private:
-    void ShowTexts(const LiveSkillModel& skill);
+    void Show(const LiveSkillModel& skill);
 
     Wired<ClipPlayer> _animation{this, "_animation"};
     Wired<TextureImage> _portrait{this, "_portrait"};
