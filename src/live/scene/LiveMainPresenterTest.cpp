@@ -13,6 +13,7 @@
 #include "live/sound/SoundManager.h"
 #include "live/testing/LiveTest.h"
 #include "master/music/ChartMaster.h"
+#include "shared/resources/testing/TestResources.h"
 #include "ui/screen/ScreenTapEffectController.h"
 
 namespace {
@@ -22,6 +23,8 @@ using testing::ElementsAre;
 
 class LiveMainPresenterTest : public LiveTest {
 protected:
+    using LiveTest::LiveTest;
+
     // As the server has it.
     Shared::Objects::ClearInfo StoredResult(int chartId)
     {
@@ -47,6 +50,7 @@ protected:
         EXPECT_ANY_THROW(Await(SceneManager::LoadSceneAsync<SingleLivePresenter>(initialize)));
         StepUntil([message] { return Shows(message); });
         Press("OK");
+        StepSeconds(1);
         AwaitScreen("Home");
         EXPECT_FALSE(ScreenTapEffectController::Disabled);
         ExpectServerAgrees();
@@ -163,6 +167,38 @@ TEST_F(LiveMainPresenterTest, ADamagedSongIsExplainedAndCostsNoStamina)
     const auto info = Prepare({Easy});
     TestSounds::InstallSheet(ChartMaster::Get(Easy)->Music()->MusicFileName(), Bytes(100, 7));
     ExpectStartFails(info, "無法讀取樂曲資料");
+    EXPECT_EQ(Player::Data->Voltage.GetCurrentValue(), 10);
+}
+
+struct BrokenCharts {
+    static constexpr int Damaged = 1400011;
+    static constexpr int Missing = 1400012;
+
+    BrokenCharts()
+    {
+        using Shared::Objects::ChartData;
+        Resources.Publish(
+            {{ChartData::GetChartPath(Damaged), Bytes(100, 0xC1)}, {ChartData::GetChartPath(Missing), std::nullopt}});
+    }
+
+    TestResources Resources;
+};
+
+class BrokenChartTest : protected BrokenCharts, public LiveMainPresenterTest {
+protected:
+    BrokenChartTest() : LiveMainPresenterTest({.Resources = Resources.Folder()}) {}
+};
+
+TEST_F(BrokenChartTest, IsExplainedAndCostsNoStamina)
+{
+    const auto info = Prepare({Expert});
+    for (const int chartId : {Missing, Damaged}) {
+        ChangePlayer(fmt::format("chart 1 {}", chartId));
+        info->Charts = {std::make_shared<ChartModel>(ChartMaster::Get(chartId))};
+        ExpectStartFails(info, "無法讀取樂曲資料");
+    }
+    ExpectError("MultiAssetLoader");
+    ExpectError("There is no chart");
     EXPECT_EQ(Player::Data->Voltage.GetCurrentValue(), 10);
 }
 

@@ -13,7 +13,11 @@ Task<std::shared_ptr<ChartData>> LoadChartWithSongAsync(const ChartMaster* maste
 {
     const std::string sheetName = master->Music()->MusicFileName();
     co_await RevisionManager::Instance()->DownloadAsync(CueSheets::RelativePathOf(sheetName));
-    co_return co_await ChartData::LoadAsync(master);
+    const auto chart = co_await ChartData::LoadAsync(master);
+    // Which is what a missing file gives. Nobody shall pay for a live without notes.
+    if (chart->NoteDataList.empty())
+        throw std::runtime_error(fmt::format("The chart {} has no notes", master->Id));
+    co_return chart;
 }
 
 MusicMixMaster WholeSong(const MusicMaster* music, const ChartData& chart)

@@ -124,10 +124,11 @@ void SoundManager::Update()
     if (!_timeline || IsPaused() || _isRewind)
         return;
 
-    if (const int position = _playback.PositionMs(); position > 0) {
-        const std::int64_t heardMs =
-            std::int64_t{position} - SoundPlayer::TimeStretchLatencyMs - Option::Current().Latency;
-        ShowTime(std::max(Time, TimeCorrection() + static_cast<float>(heardMs) * 0.001f));
+    // By samples: whole milliseconds would make the notes' steps uneven.
+    if (const std::int64_t played = _playback.PlayedSamples(); played > 0) {
+        const double heardMs =
+            static_cast<double>(played) / SamplesPerMs - SoundPlayer::TimeStretchLatencyMs - Option::Current().Latency;
+        ShowTime(std::max(Time, static_cast<float>(TimeCorrection() + heardMs * 0.001)));
     }
     UpdateEffect(IsEffectWanted(_effect.EffectType) ? _effect : EffectData{});
 
