@@ -30,6 +30,7 @@
 #include "shared/consts/Consts.h"
 
 #include <csignal>
+#include <malloc.h>
 #include <unistd.h>
 
 namespace {
@@ -48,6 +49,14 @@ bool HasOpened(const std::string& sceneName)
         return SceneManager::CurrentSceneName() == sceneName && !SceneManager::IsLoading();
     return std::ranges::any_of(LoadedScene::All(),
                                [&](const Ref<LoadedScene>& scene) { return scene->Name() == sceneName; });
+}
+
+// Pictures come and go by the megabyte. Left to itself the heap would hand each back to the system, and pay for every
+// page of the next in the frame that first touches it.
+void KeepFreedMemory()
+{
+    mallopt(M_MMAP_THRESHOLD, 32 << 20);
+    mallopt(M_TRIM_THRESHOLD, 128 << 20);
 }
 
 bool IsGallery(const std::string& sceneName)
@@ -94,6 +103,7 @@ int GameRun::Run()
             fmt::format("the game runs already with {}; try --fresh or --data", dataFolder.string()));
     Places::SetDataFolder(dataFolder);
 
+    KeepFreedMemory();
     SetUpScreenAndClock();
     StartServer();
     RunFrames();

@@ -84,15 +84,21 @@ GpuTexture::~GpuTexture()
 
 void GpuTexture::Write(const Bitmap& pixels, int firstRow, int endRow)
 {
-    std::vector<std::uint8_t> bytes;
-    bytes.reserve(pixels.Row(0).size() * (endRow - firstRow));
-    for (int row = endRow - 1; row >= firstRow; --row)
-        bytes.insert(bytes.end(), pixels.Row(row).begin(), pixels.Row(row).end());
-    _isOpaque = _format == PixelFormat::Rgba && Premultiply(bytes) && endRow - firstRow == _height;
-
+    // In strips, for a second copy of a whole background would be fresh memory, which is slow to get.
+    constexpr int StripRows = 32;
     BindAsSource(EditingUnit);
-    glTexSubImage2D(GL_TEXTURE_2D, 0, 0, _height - endRow, _width, endRow - firstRow, LayoutOf(_format),
-                    GL_UNSIGNED_BYTE, bytes.data());
+    _isOpaque = _format == PixelFormat::Rgba && endRow - firstRow == _height;
+    std::vector<std::uint8_t> strip;
+    for (int top = firstRow; top < endRow; top += StripRows) {
+        const int bottom = std::min(top + StripRows, endRow);
+        strip.clear();
+        for (int row = bottom - 1; row >= top; --row)
+            strip.insert(strip.end(), pixels.Row(row).begin(), pixels.Row(row).end());
+        if (_format == PixelFormat::Rgba && !Premultiply(strip))
+            _isOpaque = false;
+        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, _height - bottom, _width, bottom - top, LayoutOf(_format),
+                        GL_UNSIGNED_BYTE, strip.data());
+    }
     if (_hasMipmaps)
         glGenerateMipmap(GL_TEXTURE_2D);
 }
