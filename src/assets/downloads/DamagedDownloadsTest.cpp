@@ -1,6 +1,7 @@
 // What happens when the disk or the file server lets a download down.
 
 #include "assets/caches/TextureCache.h"
+#include "assets/downloads/DownloadLedger.h"
 #include "assets/downloads/FileDownloader.h"
 #include "assets/testing/ResourceServer.h"
 #include "core/Files.h"
@@ -10,6 +11,7 @@
 namespace {
 
 namespace fs = std::filesystem;
+using Orvel::AssetManagement::DownloadLedger;
 using Orvel::AssetManagement::DownloadStore;
 using Orvel::Network::RequestException;
 
@@ -32,7 +34,8 @@ class DamagedDownloadsTest : public EngineTest {
 protected:
     DamagedDownloadsTest()
     {
-        LocalResources::Changes files{{"Master/Table", Bytes(400, 1)}, {"whole", Bytes(400, 2)}};
+        LocalResources::Changes files{
+            {"Master/Table", Bytes(400, 1)}, {"large", Bytes(3 << 20, 3)}, {"whole", Bytes(400, 2)}};
         for (int number = 0; number <= TextureCache::ParallelLoadLimit; ++number)
             files[Picture(number)] = LocalResources::Png(6, 4);
         _server.Publish(files);
@@ -43,23 +46,54 @@ protected:
     static std::string Picture(int number) { return fmt::format("ondemand/{}.png", number); }
     static auto LoadAsync(int number) { return TextureCache::Instance().GetOrLoadAsync(Picture(number)); }
 
+    static bool IsListed(const std::string& path)
+    {
+        return RevisionManager::Instance()->DownloadedItems().contains(path);
+    }
+
+    static void Download(const std::string& path)
+    {
+        Await(RevisionManager::Instance()->DownloadAsync(path));
+        Step(); // for its fingerprint to be taken
+    }
+
+    void StartAgain()
+    {
+        DownloadStore(Places::Persistent()).DeleteDamaged();
+        RevisionManager::Create();
+        Await(_server.AnnounceAsync());
+    }
+
     ResourceServer _server;
 };
 
 TEST_F(DamagedDownloadsTest, TheNextStartFindsADamagedFileAndStrikesOnlyThat)
 {
-    Await(RevisionManager::Instance()->DownloadAsync("whole"));
-    for (const auto& [name, damage] : Damages) {
-        Await(RevisionManager::Instance()->DownloadAsync("Master/Table"));
-        Step(); // for its fingerprint to be taken
-        damage(Places::Persistent() / "Master/Table.enc");
-
-        DownloadStore(Places::Persistent()).DeleteDamaged();
-        RevisionManager::Create();
-        Await(_server.AnnounceAsync());
-        EXPECT_FALSE(RevisionManager::Instance()->DownloadedItems().contains("Master/Table")) << name;
-        EXPECT_TRUE(RevisionManager::Instance()->DownloadedItems().contains("whole")) << name;
+    Download("whole");
+    for (const std::string path : {"Master/Table", "large"}) {
+        for (const auto& [name, damage] : Damages) {
+            Download(path);
+            damage(Places::Persistent() / (path + ".enc"));
+            StartAgain();
+            EXPECT_FALSE(IsListed(path)) << path << " " << name;
+            EXPECT_TRUE(IsListed("whole")) << path << " " << name;
+        }
     }
+}
+
+TEST_F(DamagedDownloadsTest, AFileWhoseFingerprintIsLostIsNotTrusted)
+{
+    Download("Master/Table");
+    // A running game remembers the fingerprints of its own folder.
+    const TemporaryFolder copy;
+    fs::copy(Places::Persistent(), copy.Path(), fs::copy_options::recursive);
+    Garble(copy.Path() / "Master/Table.enc");
+    remove(copy.Path() / DownloadLedger::FingerprintsFileName);
+
+    DownloadStore store(copy.Path());
+    ASSERT_TRUE(store.Items().contains("Master/Table"));
+    store.DeleteDamaged();
+    EXPECT_FALSE(store.Items().contains("Master/Table"));
 }
 
 TEST_F(DamagedDownloadsTest, ADamagedPictureIsFetchedAgainWhenItIsWanted)

@@ -11,13 +11,30 @@
 namespace Orvel::AssetManagement {
 namespace {
 
-// Every start looks at every file, so it reads no more than this of each.
-constexpr std::size_t MostBytesChecked = 1 << 20;
+// Every start looks at every file, so it reads no more than these of each.
+constexpr std::size_t PiecesChecked = 16;
+constexpr std::size_t BytesOfPiece = 64 << 10;
 
 // These are too many to be read at every start, and their loader notices damage itself.
 bool IsOnDemandPicture(const std::string& path)
 {
     return IsOnDemandPath(path) && (path.ends_with(".png") || path.ends_with(".jpg"));
+}
+
+// All of a small file; of a large one, pieces that are spread from its first byte to its last.
+std::string ReadSample(const std::filesystem::path& file, std::uintmax_t size)
+{
+    std::string sample(std::min<std::size_t>(size, PiecesChecked * BytesOfPiece), 0);
+    std::ifstream in(file, std::ios::binary);
+    if (sample.size() == size) {
+        in.read(sample.data(), std::ssize(sample));
+        return sample;
+    }
+    for (std::size_t piece = 0; piece < PiecesChecked; ++piece) {
+        in.seekg(static_cast<std::streamoff>((size - BytesOfPiece) * piece / (PiecesChecked - 1)));
+        in.read(sample.data() + piece * BytesOfPiece, BytesOfPiece);
+    }
+    return sample;
 }
 
 // The size, and below it a checksum. Nothing when there is no such file.
@@ -29,10 +46,8 @@ std::optional<std::int64_t> FingerprintOf(const std::filesystem::path& folder, c
     if (missing)
         return std::nullopt;
 
-    std::string head(IsOnDemandPicture(path) ? 0 : std::min<std::size_t>(size, MostBytesChecked), 0);
-    if (!head.empty())
-        std::ifstream(file, std::ios::binary).read(head.data(), std::ssize(head));
-    return static_cast<std::int64_t>(size << 32 | crc32_z(0, AsBytes(head).data(), head.size()));
+    const std::string sample = IsOnDemandPicture(path) ? "" : ReadSample(file, size);
+    return static_cast<std::int64_t>(size << 32 | crc32_z(0, AsBytes(sample).data(), sample.size()));
 }
 
 } // namespace
@@ -103,7 +118,7 @@ bool DownloadLedger::IsWhole(const std::string& path) const
     const std::optional<std::int64_t> present = FingerprintOf(_folder, path);
     const std::lock_guard lock(_state);
     const std::int64_t* known = _fingerprints.Find(path);
-    return present && (!known || *known == *present);
+    return known && present == *known;
 }
 
 } // namespace Orvel::AssetManagement

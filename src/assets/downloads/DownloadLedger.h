@@ -25,7 +25,7 @@ public:
     void Write();
     void DeleteFiles();
 
-    // False when the file has gone or is not as it came. One that came before there were fingerprints need only exist.
+    // False when the file has gone or is not as it came, and when that cannot be told, for its fingerprint is lost.
     bool IsWhole(const std::string& path) const;
 
 private:
