@@ -21,6 +21,7 @@
 #include "core/Version.h"
 #include "engine/app/Application.h"
 #include "engine/canvas/CanvasGroup.h"
+#include "engine/services/Toast.h"
 #include "engine/text/Label.h"
 #include "engine/widgets/Button.h"
 #include "features/home/HomePresenter.h"
@@ -136,9 +137,11 @@ Task<> TitlePresenter::AttemptConnectionAsync()
 Task<> TitlePresenter::StartAsync()
 {
     const auto started = co_await Outcome(TryToStartAsync());
-    // Failed calls have had their dialog. This is the one failure of which nobody else tells.
+    // Failed calls have had their dialog. Of the others nobody else tells; a toast outlasts the return to the logos.
     if (started.As<Orvel::SaveData::SaveDataSerializeException>())
         DamagedSaveData::OfferToSetAsideAsync().Forget();
+    else if (!started && !started.As<RpcError>())
+        Toast::Get().Show("無法載入遊戲資料。如果一直發生，請按「清除暫存」。");
     started.Rethrow();
 }
 

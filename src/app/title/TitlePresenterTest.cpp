@@ -325,6 +325,22 @@ TEST_F(TitlePresenterTest, AFailureBehindTheHiddenTitleBringsTheTitleBack)
     EXPECT_EQ(CountCalls("EditNicknameAsync"), 1);
 }
 
+TEST_F(TitlePresenterTest, ATableThatCannotBeReadIsTold)
+{
+    LoadTitle();
+    PlayToHome();
+    ReturnToTitle();
+    SkipOpening();
+    resize_file(Places::Persistent() / "Master/CharacterMaster.msgpack.enc", 20);
+    Orvel::AssetManagement::MasterLoader::ClearCacheAll();
+
+    Press("start");
+    StepUntil([] { return !ToastStandIn::Instance().Requests().empty(); });
+    EXPECT_THAT(ToastStandIn::Instance().Requests(), ElementsAre(testing::HasSubstr("清除暫存")));
+    StepUntil([] { return IsOpen("Title"); });
+    EXPECT_THAT(TakeErrors(), testing::Not(IsEmpty()));
+}
+
 TEST_F(TitlePresenterTest, AReturnFromTheBackgroundIsReportedOnlyWithConsent)
 {
     const auto leaveAndReturn = [] {

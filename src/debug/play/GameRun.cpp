@@ -70,6 +70,12 @@ bool CanOpen(const std::string& sceneName)
     return IsGallery(sceneName) || Orvel::Scene::TypeInScene(sceneName);
 }
 
+void RequireWritable(const std::filesystem::path& folder)
+{
+    if (access(folder.c_str(), W_OK) != 0)
+        throw std::system_error(errno, std::generic_category(), "nothing can be saved in " + folder.string());
+}
+
 void ShowChangedLayoutsAtOnce()
 {
     Layouts::WatchFiles();
@@ -95,13 +101,14 @@ int GameRun::Run()
     if (!_options.link.empty() && LinkInbox::Send(dataFolder, _options.link))
         return 0;
     create_directories(dataFolder);
-    if (access(dataFolder.c_str(), W_OK) != 0)
-        throw std::system_error(errno, std::generic_category(), "nothing can be saved in " + dataFolder.string());
+    RequireWritable(dataFolder);
     const LinkInbox inbox(dataFolder);
     if (!inbox.IsListening())
         throw std::runtime_error(
             fmt::format("the game runs already with {}; try --fresh or --data", dataFolder.string()));
     Places::SetDataFolder(dataFolder);
+    if (exists(Places::Persistent()))
+        RequireWritable(Places::Persistent());
 
     KeepFreedMemory();
     SetUpScreenAndClock();
