@@ -13,7 +13,7 @@ public:
     bool IsOpen() const { return _isOpen; }
 
 protected:
-    void OnStart() override
+    void OnStart() final
     {
         _closedHeight = this->GetRect()->Height();
         this->OnClickedSelectedCell().Subscribe(this, [this] { Toggle(); });

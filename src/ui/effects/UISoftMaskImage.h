@@ -12,7 +12,7 @@ public:
     void SetColorTexture(std::shared_ptr<Texture> texture);
 
 protected:
-    void OnWake() override { InstallMaterial(); }
+    void OnWake() final { InstallMaterial(); }
     void Update() override { InstallMaterial(); }
 
 private:

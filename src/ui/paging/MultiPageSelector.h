@@ -44,7 +44,7 @@ public:
     }
 
 protected:
-    void OnWake() override
+    void OnWake() final
     {
         for (int place = 0; place < PageSize(); ++place)
             Sounding(_cells[place]->OnClick()).Add(this, [this, place] { Select(_beginIndex + place); });

@@ -20,7 +20,7 @@ public:
     void SetValue(const SortFilterSetting& setting);
 
 protected:
-    void OnWake() override;
+    void OnWake() final;
 
     // Without the area for them, a view shows no such controls and passes the stored values on.
     bool HasSortArea() const { return bool(_sortButtonArea); }

@@ -20,7 +20,7 @@ public:
     void SetScoreViewType(Ref<ScoreViewTypeContainer> container) { _scoreViewType = container; }
 
 protected:
-    void OnWake() override;
+    void OnWake() final;
     ScoreViewType CurrentScoreViewType() const;
 
     Wired<MusicJacketAndTrendView> _jacket{this, "_jacket"};
