@@ -50,6 +50,7 @@ TEST_F(SoundPlayerTest, AStampSpeaksOnlyWhenItHasAVoice)
     InstallSheet("voice/stamp", {{.Id = 0, .Name = "Stamp_12"}, {.Id = 1, .Name = "Stamp_1205"}});
     StampMaster stamp{.Id = 1205};
     SoundPlayer::PlayStamp(&stamp);
+    SoundPlayer::PlayStamp(nullptr);
     EXPECT_THAT(PlayingCueIds(), IsEmpty());
 
     stamp.HasVoice = true;
