@@ -7,6 +7,7 @@
 #include "master/items/StockMaster.h"
 #include "master/music/MusicMaster.h"
 #include "net/ApiClient.h"
+#include "net/Merged.h"
 #include "shared/Player.h"
 #include "shared/api/IMusicService.h"
 #include "shared/helpers/Collections.h"
@@ -39,8 +40,10 @@ Task<bool> ConfirmAsync(const MusicMaster* music, const StockMaster* medal)
 Task<bool> BuyAsync(const MusicMaster* music)
 {
     try {
-        const auto inventory = co_await ApiClient::Create<IMusicService>().PurchaseMusicAsync(music->Id);
-        Player::UpdateInventory(std::make_shared<Shared::Objects::Inventory>(inventory));
+        const auto merge = [](const Shared::Objects::Inventory& inventory) {
+            Player::UpdateInventory(std::make_shared<Shared::Objects::Inventory>(inventory));
+        };
+        co_await Merged(ApiClient::Create<IMusicService>().PurchaseMusicAsync(music->Id), merge);
         co_return true;
     } catch (const RpcError& error) {
         if (!error.Is(ApiStatusCode::PresentAlreadyExists))
