@@ -136,7 +136,8 @@ TEST_F(HardshipsTest, TheDatabaseFileAloneIsABackupAndADamagedOneIsNamed)
     EXPECT_EQ(Database(Places::Temporary() / "copy").Find<std::string>("SELECT url FROM redirects"), "kept");
 
     const std::string whole = ReadTextFile(file).value();
-    for (const std::string& damaged : {whole.substr(0, whole.size() / 2), std::string(whole.size(), '?')}) {
+    for (const std::string& damaged :
+         {std::string(), whole.substr(0, whole.size() / 2), std::string(whole.size(), '?')}) {
         WriteTextFile(file, damaged);
         EXPECT_THAT([&] { _server.Start(); },
                     ThrowsMessage<std::runtime_error>(AllOf(HasSubstr(file.string()), HasSubstr("backup"))));

@@ -64,10 +64,21 @@ SqlValue ReadColumn(sqlite3_stmt* statement, int column)
     }
 }
 
+// SQLite would take an empty file for a new database. Its log is made only after its first page, and so tells them
+// apart.
+bool WasEmptied(const std::filesystem::path& file)
+{
+    std::error_code missing;
+    return file_size(file, missing) == 0 && std::filesystem::exists(file.string() + "-wal");
+}
+
 } // namespace
 
 Database::Database(const std::filesystem::path& file) : _connection(nullptr, sqlite3_close)
 {
+    if (WasEmptied(file))
+        throw StoreError(StoreError::Causes::Damaged, "the file is empty");
+
     sqlite3* connection = nullptr;
     const int result = sqlite3_open(file.c_str(), &connection);
     _connection.reset(connection);
