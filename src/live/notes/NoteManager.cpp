@@ -253,10 +253,12 @@ Task<> NoteManager::ResetAsync(float time, bool isImmediate)
 {
     for (; !_waitingNotes.empty() && _waitingNotes.front()->Time <= time; _waitingNotes.pop_front())
         _waitingNotes.front()->Destroy();
-    for (Notes* list : {&_displayNotes, &_holdingNotes}) {
-        for (const Ref<Note>& note : std::exchange(*list, {}))
+    const auto destroyAll = [](Notes& list) {
+        for (const Ref<Note>& note : std::exchange(list, {}))
             note->Destroy();
-    }
+    };
+    destroyAll(_displayNotes);
+    destroyAll(_holdingNotes);
     _soundManager->SetEffect({});
     _soundManager->SE().Reset();
 
@@ -264,6 +266,8 @@ Task<> NoteManager::ResetAsync(float time, bool isImmediate)
         _soundManager->Rewind(time);
     else
         co_await _soundManager->RewindAsync(time);
+    // Winding back over a stretch that runs backwards brings further notes into view. They are made anew too.
+    destroyAll(_displayNotes);
     CreateNoteList(isImmediate ? std::optional(time) : std::nullopt);
 }
 

@@ -130,4 +130,18 @@ TEST_F(NoteManagerTest, AResetBringsEveryNoteBackOnceAndAJumpOnlyThoseThatFollow
     EXPECT_THAT(TakeJudgements(), ElementsAre("3 Miss", "4 Miss", "5 Miss"));
 }
 
+TEST_F(NoteManagerTest, ANoteThatComesIntoViewWhileARetryWindsBackIsNotDoubled)
+{
+    // Scroll time rises to 3, falls to 1 and rises again; the note lies at 4.
+    LiveSection song = Song({{1, Tap1, 8}}, 9);
+    song.Chart->SoflanDataList = {{3, -1, 0}, {5, 1, 0}};
+    Option::Current().NoteSpeed = 12;
+    Play({song});
+    Before(5);
+    Option::Current().NoteSpeed = 10;
+    Await(_notes->ResetAsync(0, false));
+    Before(8.5f);
+    EXPECT_THAT(TakeJudgements(), ElementsAre("0 Miss"));
+}
+
 } // namespace

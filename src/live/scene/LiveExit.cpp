@@ -5,6 +5,7 @@
 #include "app/tutorial/TutorialManager.h"
 #include "framework/appbase/Popup.h"
 #include "master/events/EventMaster.h"
+#include "net/filters/StatusPopups.h"
 
 class HomePresenter;
 
@@ -15,26 +16,66 @@ Task<bool> BackToTypeAsync(Type screen)
     return SceneManager::BackToAsync([screen](Type type) { return type == screen; });
 }
 
-Task<> ExplainAndLeaveAsync(std::shared_ptr<const LiveStartInfo> startInfo, TaskOutcome<> failure)
+// A change of screen blocks the input. It may be the one that has failed, or one to the title that follows it.
+Task<bool> StaysAfterFailureAsync()
 {
-    // A change of screen blocks the input. It may be the one that has failed, or one to the title that follows it.
     const Ref<IModule> screen = SceneManager::CurrentScene();
     do
         co_await NextFrame();
     while (SceneManager::IsLoading());
-    if (SceneManager::CurrentScene() != screen)
+    co_return SceneManager::CurrentScene() == screen;
+}
+
+// A live that is over has no button left, so a screen that does not open must not be the last that is tried.
+Task<bool> IsStuckAfterAsync(Task<> change)
+{
+    const TaskOutcome<> outcome = co_await Outcome(std::move(change));
+    RunGuarded([&outcome] { outcome.Rethrow(); });
+    co_return !outcome && co_await StaysAfterFailureAsync();
+}
+
+Task<> ChangeOrGoToTitleAsync(Task<> change)
+{
+    if (co_await IsStuckAfterAsync(std::move(change)))
+        co_await SceneManager::LoadSceneAsync("Title");
+}
+
+// Home lets the links through again by itself.
+Task<> GoHomeAsync()
+{
+    return ChangeOrGoToTitleAsync(SceneManager::BackToAsync<HomePresenter>());
+}
+
+Task<> BackToScreenOrHomeAsync(Type screen)
+{
+    if (co_await BackToTypeAsync(screen))
+        DeepLinkManager::SetEnabled(true);
+    else
+        co_await GoHomeAsync();
+}
+
+Task<> BackToSongsOfTutorialAsync()
+{
+    if (!co_await BackToTypeAsync(Type::Named("SingleMusicSelectPresenter")))
+        SceneLink::Open(LinkItems("SingleMusicSelect"));
+}
+
+Task<> ExplainAndLeaveAsync(std::shared_ptr<const LiveStartInfo> startInfo, TaskOutcome<> failure)
+{
+    if (!co_await StaysAfterFailureAsync())
         co_return;
 
     const RpcError* refusal = failure.As<RpcError>();
     if (refusal && refusal->Is(Shared::Services::ApiStatusCode::TermsNotValid)) {
         co_await Popup("確認").ShowOkPopupAsync(CommonTextType::EventEnded);
-        DeepLinkManager::SetEnabled(true);
-        co_return co_await SceneManager::LoadSceneAsync<HomePresenter>();
+        co_return co_await GoHomeAsync();
     }
-    // Any other refusal has had its box.
     if (!refusal)
         co_await Popup("確認").ShowOkPopupAsync(
             "無法讀取樂曲資料。\n請在標題畫面的選單中清除快取，\n重新下載後再試一次。");
+    else if (!HasStatusPopup(*refusal))
+        co_await Popup("確認").ShowOkPopupAsync(
+            fmt::format("伺服器未受理這場LIVE。\n（錯誤碼 {}）", std::to_underlying(refusal->Status())));
     co_await LiveExit::ReturnAsync(startInfo);
 }
 
@@ -42,19 +83,15 @@ Task<> ExplainAndLeaveAsync(std::shared_ptr<const LiveStartInfo> startInfo, Task
 
 Task<> LiveExit::ReturnAsync(std::shared_ptr<const LiveStartInfo> startInfo)
 {
-    if (TutorialManager::IsTutorial()) {
-        if (!co_await BackToTypeAsync(Type::Named("SingleMusicSelectPresenter")))
-            SceneLink::Open(LinkItems("SingleMusicSelect"));
-        co_return;
-    }
+    if (TutorialManager::IsTutorial())
+        co_return co_await ChangeOrGoToTitleAsync(BackToSongsOfTutorialAsync());
+    if (startInfo->GoToOthersDjBoothOndemand())
+        co_return DeepLinkManager::SetEnabled(true);
 
-    if (!startInfo->GoToOthersDjBoothOndemand()) {
-        const bool canReturn =
-            startInfo->BackSceneType && EventMasterExtensions::IsPointAggregateTerm(startInfo->BackSceneAvailableTerm);
-        if (!canReturn || !co_await BackToTypeAsync(startInfo->BackSceneType))
-            co_await SceneManager::BackToAsync<HomePresenter>();
-    }
-    DeepLinkManager::SetEnabled(true);
+    const bool canReturn =
+        startInfo->BackSceneType && EventMasterExtensions::IsPointAggregateTerm(startInfo->BackSceneAvailableTerm);
+    if (!canReturn || co_await IsStuckAfterAsync(BackToScreenOrHomeAsync(startInfo->BackSceneType)))
+        co_await GoHomeAsync();
 }
 
 Task<> LiveExit::LeaveOnFailure(std::shared_ptr<const LiveStartInfo> startInfo, Task<> step)

@@ -51,6 +51,8 @@ Task<> LiveMainPresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> startIn
     AssetBundleAssetLoader::Instance()->ClearCacheAll();
     RemoteNotificationManager::StopDisplayNotification();
     ScreenTapEffectController::Disabled = true;
+    // Time may have been stopped by a loss of focus just before, and nobody starts it again for a live.
+    Clock::SetScale(1);
 
     const std::vector<LiveSkillModel> skills =
         cast.Skills ? *cast.Skills : LiveSkillModel::Of(_startInfo->GetMainCards());
@@ -74,6 +76,9 @@ Task<> LiveMainPresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> startIn
                      _lessonManager->InitializeAsync(_model->FirstChart()->Master->Id),
                      _tapEffectManager->InitializeAsync(std::nullopt, true), SetUpMedleyAsync(),
                      SetUpStageAsync(skills, cast.BackgroundClothIds));
+    // A lesson's first note is there to be looked at, also when the lanes halt before it.
+    if (const auto& notes = _noteManager->WaitingNotes(); IsLesson() && !notes.empty())
+        notes.front()->SetOriginalMaterial();
     co_await SetUpSkillsAsync();
     SetUpFever();
     WarmUp(GetNode());

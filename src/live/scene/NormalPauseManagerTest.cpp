@@ -1,6 +1,7 @@
 #include "debug/robot/Robot.h"
 #include "engine/app/Application.h"
 #include "framework/appbase/Option.h"
+#include "live/modes/SingleLivePresenter.h"
 #include "live/sound/SoundManager.h"
 #include "live/testing/LiveTest.h"
 
@@ -116,6 +117,17 @@ TEST_F(NormalPauseManagerTest, TimeRunsAgainWhateverTakesAPausedLiveAway)
     Start(Prepare({Easy}));
     Pause();
     Destroy(_music->GetNode()->Parent());
+    EXPECT_EQ(Clock::Scale(), 1);
+}
+
+TEST_F(NormalPauseManagerTest, TimeRunsInALiveThatWasBegunWhileItStoodStill)
+{
+    const auto info = Prepare({Easy});
+    Open("Home");
+    Open<SingleLivePresenter>([info](Ref<SingleLivePresenter> screen) {
+        Clock::SetScale(0);
+        return screen->InitializeAsync(info);
+    });
     EXPECT_EQ(Clock::Scale(), 1);
 }
 

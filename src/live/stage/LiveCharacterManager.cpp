@@ -25,7 +25,9 @@ void LiveCharacterManager::SetCharacters(std::vector<Ref<ClubCharacter>> charact
 {
     _model = std::move(model);
     _soundManager = soundManager;
-    _djCharacter = characters.at(0);
+    if (characters.empty())
+        return;
+    _djCharacter = characters.front();
     _freeCharacterQueue.assign(characters.begin() + 1, characters.end());
     _characters = std::move(characters);
     std::ranges::stable_sort(_characters, {},

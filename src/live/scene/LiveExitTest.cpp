@@ -1,0 +1,90 @@
+#include "app/links/DeepLinkManager.h"
+#include "features/music/prepare/LiveDeckSelectPresenter.h"
+#include "live/modes/SingleLivePresenter.h"
+#include "live/sound/SoundManager.h"
+#include "live/start/LiveStartTowerInfo.h"
+#include "live/testing/LiveTest.h"
+#include "master/quests/QuestMaster.h"
+#include "shared/helpers/CommonTexts.h"
+
+namespace {
+
+class LiveExitTest : public LiveTest {
+protected:
+    // Opens the deck's screen as the one that the live returns to. The flag keeps it from opening again.
+    std::shared_ptr<LiveStartInfo> PrepareOnTheDeckScreen(int chartId)
+    {
+        const auto info = Prepare({chartId});
+        info->BackSceneType = Type::Of<LiveDeckSelectPresenter>();
+        Open<LiveDeckSelectPresenter>([info, this](Ref<LiveDeckSelectPresenter> screen) {
+            if (_isWayBackShut)
+                throw std::runtime_error("The way back is shut");
+            return screen->InitializeAsync(info);
+        });
+        return info;
+    }
+
+    bool _isWayBackShut = false;
+};
+
+TEST_F(LiveExitTest, ARefusalWithoutABoxOfItsOwnIsStillTold)
+{
+    Start(Prepare({Easy}));
+    _server.Command("fail ILiveService/FinishAsync 212");
+    _music->StopForSkip();
+    AwaitText("錯誤碼 212", 20);
+    Press("OK");
+    AwaitScreen("Home");
+    ExpectError("status 212");
+}
+
+TEST_F(LiveExitTest, WhoRetiresComesHomeWhenTheFormerScreenDoesNotOpen)
+{
+    Start(PrepareOnTheDeckScreen(Easy));
+    _isWayBackShut = true;
+    PressAll({"pause", "退出", "OK"});
+    AwaitScreen("Home");
+    ExpectError("The way back is shut");
+}
+
+TEST_F(LiveExitTest, AFailedQuestReturnsWithoutAWordToTheServer)
+{
+    const QuestBlockMaster* block =
+        QuestBlockMaster::FirstOrDefault([](const QuestBlockMaster* row) { return !row->IsSuccess({.Hp = 1000}); });
+    const auto info = PrepareOnTheDeckScreen(block->ChartPrimaryKey);
+    info->QuestBlockMaster = block;
+    DeepLinkManager::SetEnabled(false);
+    Start(info);
+    _server.TakeCalls();
+    _music->StopForSkip();
+    AwaitScreen("LiveDeckSelect", 20);
+    EXPECT_THAT(_server.TakeCalls(), testing::Each(testing::Not(testing::HasSubstr("Finish"))));
+    EXPECT_TRUE(DeepLinkManager::Enabled());
+}
+
+TEST_F(LiveExitTest, AFailedFloorThatIsReportedAfterTheEventsEndLeadsHome)
+{
+    const auto info = Prepare({Easy});
+    info->TowerInfo = std::make_shared<LiveStartTowerInfo>(TowerStageListData{TowerStageMaster::GetList().front()});
+    info->TowerInfo->OnCardChanged(Player::Data->UserDecks.at(info->DeckId).MainCardIds());
+    Start(info);
+    _server.Command("fail ITowerService/FinishAsync2 124");
+    _music->StopForSkip();
+    AwaitText("活動已結束。", 20);
+    Press("OK");
+    AwaitScreen("Home");
+    ExpectError("status 124");
+}
+
+TEST_F(LiveExitTest, APausedLiveCanBeSentToTheTitle)
+{
+    Start(Prepare({Easy}));
+    _server.Command("fail ProcessMissionAsync 101");
+    PressAll({"pause", "settings", "分離", "決定"});
+    Press(GetText(CommonTextType::ReturnToTitle));
+    StepUntil([this] { return !_music; });
+    EXPECT_EQ(Clock::Scale(), 1);
+    ExpectError("status 101");
+}
+
+} // namespace
