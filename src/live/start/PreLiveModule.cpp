@@ -2,6 +2,7 @@
 
 #include "app/header/StatusHeaderModule.h"
 #include "assets/sound/SoundPlayer.h"
+#include "features/events/stock/EventStockSelectButton.h"
 #include "features/options/AssistOption.h"
 #include "features/options/AssistOptionPopup.h"
 #include "features/options/OptionPopup.h"
@@ -9,6 +10,8 @@
 #include "framework/popup/OpenPopup.h"
 #include "framework/ui/OnPress.h"
 #include "live/start/VoltageMultiplierSelectButtonView.h"
+#include "master/events/EventMaster.h"
+#include "master/items/StockMaster.h"
 #include "master/live/OptionPresetMaster.h"
 #include "shared/Player.h"
 #include "ui/effects/TextureExtensions.h"
@@ -19,10 +22,12 @@ void PreLiveModule::Initialize(PreLiveSettings settings)
 {
     using enum VoltageMultiplierForm;
     _settings = settings;
-    if (settings.UseVoltage)
+    if (!IsStockUse())
         _voltageMultiplierSelect->Initialize(settings.IsLesson ? Lesson : settings.IsBattle ? Battle : Normal);
     else
         _voltageMultiplierSelect->InitializeStockUse();
+    if (const EventMaster* event = settings.StockUseMaster)
+        _eventStockSelect->Initialize(StockMaster::Get(event->StockId), event->StockAmountPerUse);
 
     OnPress(this, _optionButton, [] { return OpenPopupAsync<OptionPopup>(); });
     OnPress(this, _assistOptionButton, [] { return OpenPopupAsync<AssistOptionPopup>(); });
@@ -51,6 +56,11 @@ int PreLiveModule::VoltageUseCount() const
     return _voltageMultiplierSelect->UseCount();
 }
 
+int PreLiveModule::BoostUseCount() const
+{
+    return _eventStockSelect->UseAmount();
+}
+
 Event<>& PreLiveModule::OnRecovery()
 {
     return _voltageMultiplierSelect->OnRecovery();
@@ -58,7 +68,7 @@ Event<>& PreLiveModule::OnRecovery()
 
 void PreLiveModule::UpdateRecovery()
 {
-    if (_settings->UseVoltage)
+    if (!IsStockUse())
         _voltageMultiplierSelect->UpdateView();
 }
 
@@ -66,7 +76,7 @@ Task<bool> PreLiveModule::ConfirmStartAsync(bool isMultiLiveNow)
 {
     UpdateRecovery();
     // In a battle, spending nothing on top is an ordinary play.
-    const bool isRehearsal = VoltageUseCount() == 0 && !_settings->IsBattle;
+    const bool isRehearsal = VoltageUseCount() == 0 && BoostUseCount() == 0 && !_settings->IsBattle;
     const bool lacksStamina = VoltageUseCount() > 0 && Player::Data->Voltage.GetCurrentValue() == 0;
     if (!isRehearsal && !lacksStamina)
         co_return true;

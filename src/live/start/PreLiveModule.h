@@ -2,7 +2,9 @@
 
 #include "framework/appbase/FadeModuleBase.h"
 
+class EventStockSelectButton;
 class VoltageMultiplierSelectButtonView;
+struct EventMaster;
 
 namespace Engine {
 class Button;
@@ -12,6 +14,8 @@ class Picture;
 
 struct PreLiveSettings {
     bool UseVoltage = true;
+    // The event whose stock is spent in place of stamina.
+    const EventMaster* StockUseMaster = nullptr;
     bool ForceAssistOff = false;
     bool IsLesson = false;
     bool IsBattle = false;
@@ -29,6 +33,8 @@ public:
     Ref<Button> StartButton() const { return _startButton; }
     // With an empty battery this is still what the player has chosen; the start request must then carry 0.
     int VoltageUseCount() const;
+    // Of the event's stock.
+    int BoostUseCount() const;
     // The player asks for stamina. The screen runs the recovery, and then calls UpdateRecovery.
     Event<>& OnRecovery();
     void UpdateRecovery();
@@ -40,9 +46,11 @@ protected:
     void Update() override;
 
 private:
+    bool IsStockUse() const { return _settings->StockUseMaster || !_settings->UseVoltage; }
     void RenderAssistButton(int statusCode);
 
     Wired<VoltageMultiplierSelectButtonView> _voltageMultiplierSelect{this, "_voltageMultiplierSelect"};
+    Wired<EventStockSelectButton> _eventStockSelect{this, "_eventStockSelect"};
     Wired<Button> _optionButton{this, "_optionButton"};
     Wired<Button> _assistOptionButton{this, "_assistOptionButton"};
     Wired<Image> _assistImage{this, "_assistImage"};

@@ -1,9 +1,11 @@
 #include "live/start/PreLiveModule.h"
 
+#include "features/events/stock/EventStockSelectSaveData.h"
 #include "live/modes/SingleLivePresenter.h"
 #include "live/start/LiveStartCutinModule.h"
 #include "live/start/VoltageMultiplierSaveData.h"
 #include "live/testing/LiveTest.h"
+#include "master/events/EventMaster.h"
 
 namespace {
 
@@ -65,6 +67,28 @@ TEST_F(PreLiveModuleTest, TheSliderIsRememberedAndWarnsOfAShortage)
     EXPECT_EQ(VoltageMultiplierSaveData::Load().Multiplier, 5);
     EXPECT_TRUE(Shows("電力不足"));
     EXPECT_TRUE(Shows("報酬3倍"));
+}
+
+TEST_F(PreLiveModuleTest, AnEventsStockTakesThePlaceOfStaminaAsFarAsThereIsSome)
+{
+    const EventMaster* event =
+        EventMaster::FirstOrDefault([](const EventMaster* row) { return row->StockAmountPerUse == 10; });
+    ShowPanel(5, 2, {.StockUseMaster = event});
+    EXPECT_EQ(_panel->BoostUseCount(), 0);
+    Task<bool> question = _panel->ConfirmStartAsync();
+    Press("取消");
+    EXPECT_FALSE(Await(std::move(question)));
+
+    ChangePlayer(fmt::format("give 1 Stock {} 35", event->StockId));
+    ShowPanel(0, 2, {.StockUseMaster = event});
+    EXPECT_EQ(_panel->BoostUseCount(), 10);
+    PressAll({"stock", "80張"});
+    EXPECT_TRUE(Shows("-45"));
+    Press("OK");
+    StepUntil([this] { return _panel->BoostUseCount() == 20; });
+    EXPECT_EQ(EventStockSelectSaveData::Load().Multiplier, 8);
+    EXPECT_EQ(_panel->VoltageUseCount(), 0);
+    EXPECT_TRUE(Await(_panel->ConfirmStartAsync()));
 }
 
 TEST_F(PreLiveModuleTest, TheCutinStaysUntilTheLiveHasOpenedAlsoWithoutVoiceAndPictures)

@@ -21,6 +21,7 @@
 #include "live/start/PreLiveModule.h"
 #include "master/cards/CardMaster.h"
 #include "master/events/EventAggregationMaster.h"
+#include "master/events/EventMaster.h"
 #include "master/events/RaidBossMaster.h"
 #include "master/music/ChartMaster.h"
 #include "shared/Player.h"
@@ -35,7 +36,7 @@ Task<> LiveDeckSelectPresenter::InitializeAsync(std::shared_ptr<const LiveStartI
     _titleHeaderModule->UpdateData(Title(), CommonTextType::UnitConfirm);
     _chartInfoView->SetData(*_startInfo);
 
-    _preLiveModule->Initialize({.ForceAssistOff = isLesson, .IsLesson = isLesson});
+    _preLiveModule->Initialize({.StockUseMaster = StockUseEvent(), .ForceAssistOff = isLesson, .IsLesson = isLesson});
     _preLiveModule->OnRecovery().Add(this, [this] { RecoverAsync().Forget(); });
     _preLiveModule->StartButton()->OnClick.Add(this, [this] { StartAsync().Forget(); });
     InitializeDecks();
@@ -66,6 +67,12 @@ std::string LiveDeckSelectPresenter::Title() const
     if (_startInfo->RaidBossMaster)
         return _startInfo->RaidBossMaster->Name;
     return GetText(_startInfo->IsMedley() ? CommonTextType::MedleyLive : CommonTextType::FreeLive);
+}
+
+const EventMaster* LiveDeckSelectPresenter::StockUseEvent() const
+{
+    const auto* aggregation = EventAggregationBaseMaster::GetOrDefault(_startInfo->EventAggregationId());
+    return aggregation ? aggregation->GetStockUseMaster() : nullptr;
 }
 
 void LiveDeckSelectPresenter::InitializeDecks()
@@ -104,7 +111,8 @@ void LiveDeckSelectPresenter::ShowDeck(int deckId)
     const Shared::Objects::Deck& deck = Player::Data->UserDecks.at(deckId);
     _deckView->ShowDeck(deckId);
     _deckName->SetText(deck.Name);
-    _preLiveModule->StartButton()->SetInteractable(deck.IsFilledMainCards());
+    const EventMaster* event = StockUseEvent();
+    _preLiveModule->StartButton()->SetInteractable(deck.IsFilledMainCards() && (!event || event->HasResource()));
     _startTrainingButton->SetInteractable(deck.IsFilledMainCards());
 }
 
@@ -123,7 +131,8 @@ Task<> LiveDeckSelectPresenter::StartAsync()
     LiveStartInfo startInfo = *_startInfo;
     const bool isFree = isLesson || TutorialManager::IsTutorial() || Player::Data->Voltage.GetCurrentValue() == 0;
     startInfo.VoltageUseCount = isFree ? 0 : _preLiveModule->VoltageUseCount();
-    startInfo.IsRehearsal = startInfo.VoltageUseCount == 0;
+    startInfo.BoostUseCount = _preLiveModule->BoostUseCount();
+    startInfo.IsRehearsal = isLesson || (startInfo.VoltageUseCount == 0 && startInfo.BoostUseCount == 0);
     co_await OpenLiveAsync<SingleLivePresenter>(std::move(startInfo));
 }
 

@@ -12,6 +12,7 @@ class DeckSelector;
 class LiveStartInfo;
 class NeedLivePassButton;
 class PreLiveModule;
+struct EventMaster;
 
 // The last stop before a solo live: the player picks a deck and what to spend, and starts or trains.
 class LiveDeckSelectPresenter : public StandardSceneBase {
@@ -28,6 +29,8 @@ protected:
 
 private:
     std::string Title() const;
+    // Null unless the live is paid with an event's stock.
+    const EventMaster* StockUseEvent() const;
     void InitializeDecks();
     void ShowDeck(int deckId);
 

@@ -1,0 +1,40 @@
+#include "features/events/stock/EventStockSelectButton.h"
+
+#include "engine/graphics/TextureImage.h"
+#include "engine/text/Label.h"
+#include "features/events/stock/EventStockSelectPopup.h"
+#include "features/events/stock/EventStockSelectSaveData.h"
+#include "framework/popup/OpenPopup.h"
+#include "master/items/StockMaster.h"
+#include "shared/Player.h"
+#include "ui/effects/TextureExtensions.h"
+
+REGISTER_COMPONENT(EventStockSelectButton);
+
+void EventStockSelectButton::Initialize(const StockMaster* stock, int price)
+{
+    _stock = stock;
+    _price = price;
+    SetActive(true);
+    TextureExtensions::BindAsync(stock->GetFramelessIconAsync(), _image).Forget();
+    OnPress(this, _button, [this] { return ChooseAsync(); });
+    UpdateAmount();
+}
+
+Task<> EventStockSelectButton::ChooseAsync()
+{
+    co_await OpenPopupAsync<EventStockSelectPopup>(_stock, _price);
+    UpdateAmount();
+}
+
+// The choice itself stays, for the day on which there is enough again.
+void EventStockSelectButton::UpdateAmount()
+{
+    const std::int64_t owned = Player::GetStockNum(_stock->Id);
+    int multiplier = std::max(1, EventStockSelectSaveData::Load().Multiplier);
+    while (multiplier > 0 && owned < std::int64_t{_price} * multiplier)
+        multiplier /= 2;
+    _useAmount = _price * multiplier;
+    _balloonText->SetText(multiplier > 1 ? Format(CommonTextType::RewardsMultiplied, multiplier)
+                                         : GetText(CommonTextType::SetConsumingCountToUpRewards));
+}
