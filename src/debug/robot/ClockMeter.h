@@ -4,6 +4,7 @@ class SoundManager;
 
 // Measures how well a live keeps time: whether its clock advances by each frame's length, which is what keeps the
 // notes from trembling, and whether it stays with the samples that are heard. It tells something only in real time.
+// Where a medley's tempo glides, the clock rightly follows the song, and that counts as off here.
 class ClockMeter : public Owner {
 public:
     explicit ClockMeter(Ref<SoundManager> music);

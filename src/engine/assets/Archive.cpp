@@ -101,7 +101,7 @@ Task<Archive::Sheet> Archive::LoadSheetAsync(std::string folder)
     std::vector<std::shared_ptr<Picture>> pictures;
     for (const Asset& asset : co_await WhenAll(std::move(loads)))
         pictures.push_back(IsMissing(asset) ? nullptr : std::get<std::shared_ptr<Picture>>(asset));
-    pictures = PutOnOneSheet(pictures);
+    pictures = PutOnOneSheet(pictures, folder);
 
     Sheet sheet;
     for (std::size_t index = 0; index < names.size(); ++index)

@@ -31,7 +31,7 @@ void ReadPackagedSheet(std::string_view folder)
     for (const std::string& name : names)
         pictures.push_back(ReadPackagedPicture(name));
     auto name = names.begin();
-    for (std::shared_ptr<Picture>& part : PutOnOneSheet(pictures))
+    for (std::shared_ptr<Picture>& part : PutOnOneSheet(pictures, folder))
         packaged.emplace(*name++, std::move(part));
 }
 

@@ -12,9 +12,20 @@
 namespace Engine {
 namespace {
 
-constexpr std::string_view SheetFolderName = "sheet/";
 constexpr float LongestSheetSide = 4096;
 constexpr int Hem = 1;
+// Clear, and wide enough to keep neighbours apart down to a sixteenth of the size.
+constexpr int MipmapMargin = 16;
+
+bool IsFolderNamed(std::string_view folder, const std::string& name)
+{
+    return folder == name + "/" || folder.ends_with("/" + name + "/");
+}
+
+bool HasMipmaps(std::string_view sheetFolder)
+{
+    return IsFolderNamed(sheetFolder, "farsheet");
+}
 
 // With its outermost pixels once more all round, so that smoothing at its edge takes nothing from a neighbour.
 void PasteWithHem(Bitmap& sheet, const Bitmap& pixels, int column, int row)
@@ -52,31 +63,35 @@ Task<std::shared_ptr<Picture>> ShrinkAsync(std::shared_ptr<Picture> picture, int
 std::string_view SheetFolderOf(std::string_view pictureName)
 {
     const std::string_view folder = pictureName.substr(0, pictureName.rfind('/') + 1);
-    const bool isSheet = folder == SheetFolderName || folder.ends_with(std::string("/") += SheetFolderName);
-    return isSheet ? folder : std::string_view();
+    return IsFolderNamed(folder, "sheet") || HasMipmaps(folder) ? folder : std::string_view();
 }
 
-std::vector<std::shared_ptr<Picture>> PutOnOneSheet(std::span<const std::shared_ptr<Picture>> pictures)
+std::vector<std::shared_ptr<Picture>> PutOnOneSheet(std::span<const std::shared_ptr<Picture>> pictures,
+                                                    std::string_view sheetFolder)
 {
+    const bool mipmaps = HasMipmaps(sheetFolder);
+    const float margin = mipmaps ? MipmapMargin : Hem;
     std::vector<std::shared_ptr<Texture>> textures;
     std::vector<Vector2> sizes;
     for (const std::shared_ptr<Picture>& picture : pictures) {
         textures.push_back(picture ? picture->GetTexture() : nullptr);
-        sizes.push_back(picture ? picture->GetTexture()->Size() + Vector2{2 * Hem, 2 * Hem} : Vector2{});
+        sizes.push_back(picture ? picture->GetTexture()->Size() + Vector2{2 * margin, 2 * margin} : Vector2{});
     }
     const std::vector<Box> places = PlacesOnSheet(sizes);
     Box whole = Box::Unit();
     for (const Box& place : places)
         whole = whole.Including(place);
 
-    const auto sheet = std::make_shared<Texture>(int(whole.width), int(whole.height), [textures, places, whole] {
+    const auto fill = [textures, places, whole, margin] {
         Bitmap pixels(int(whole.width), int(whole.height));
         for (std::size_t index = 0; index < textures.size(); ++index) {
-            if (const Box& place = places[index]; textures[index])
+            if (const Box place = places[index].Expanded(Hem - margin); textures[index])
                 PasteWithHem(pixels, textures[index]->ReadPixels(), int(place.Left()), int(whole.Top() - place.Top()));
         }
         return pixels;
-    });
+    };
+    const auto sheet =
+        std::make_shared<Texture>(int(whole.width), int(whole.height), fill, TextureOptions{.mipmaps = mipmaps});
 
     std::vector<std::shared_ptr<Picture>> parts(pictures.size());
     for (std::size_t index = 0; index < pictures.size(); ++index) {
@@ -84,10 +99,11 @@ std::vector<std::shared_ptr<Picture>> PutOnOneSheet(std::span<const std::shared_
         if (!picture)
             continue;
         const float density = picture->Region().width / picture->Size().x;
-        parts[index] = Picture::From(sheet, {.region = picture->Region().Moved(places[index].Min() + Vector2{Hem, Hem}),
-                                             .border = picture->Border() * density,
-                                             .pivot = picture->Pivot(),
-                                             .density = density});
+        parts[index] =
+            Picture::From(sheet, {.region = picture->Region().Moved(places[index].Min() + Vector2{margin, margin}),
+                                  .border = picture->Border() * density,
+                                  .pivot = picture->Pivot(),
+                                  .density = density});
     }
     return parts;
 }

@@ -8,7 +8,8 @@
 #include <vector>
 
 // The pictures of a folder that is named "sheet" share one texture, so that any mix of them is drawn in one call.
-// They have no mipmaps and cannot repeat.
+// They cannot repeat and have no mipmaps. Those of a folder named "farsheet" have, and do not flicker when they are far
+// away; their edges must be clear.
 namespace Engine {
 
 class Picture;
@@ -17,7 +18,8 @@ class Picture;
 std::string_view SheetFolderOf(std::string_view pictureName);
 
 // The same pictures as parts of one new texture, which is filled when it is first needed. Null stays null.
-std::vector<std::shared_ptr<Picture>> PutOnOneSheet(std::span<const std::shared_ptr<Picture>> pictures);
+std::vector<std::shared_ptr<Picture>> PutOnOneSheet(std::span<const std::shared_ptr<Picture>> pictures,
+                                                    std::string_view sheetFolder = {});
 
 // For downloads that are larger than they are shown: whole pictures that are higher than that many pixels are shrunk
 // first, on workers. They keep their size in units.

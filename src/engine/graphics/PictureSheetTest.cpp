@@ -11,6 +11,7 @@ TEST(PictureSheet, IsAFolderOfExactlyThatName)
 {
     EXPECT_EQ(SheetFolderOf("live/sheet/slot"), "live/sheet/");
     EXPECT_EQ(SheetFolderOf("sheet/slot.png"), "sheet/");
+    EXPECT_EQ(SheetFolderOf("live/farsheet/tap"), "live/farsheet/");
     for (const char* other : {"sheet", "live/worksheet/slot", "sheet/parts/slot"})
         EXPECT_EQ(SheetFolderOf(other), "") << other;
 }
@@ -37,6 +38,20 @@ TEST(PictureSheet, KeepsEachPictureAsItWasAndItsNeighboursOutOfItsEdge)
         for (const Vector2 corner : {reached.Min(), reached.Max()})
             EXPECT_TRUE(LooksLike(sheet.ColorAt(corner), colors[index])) << index;
     }
+}
+
+TEST(PictureSheet, ForTheDistanceLeavesRoomBetweenItsPictures)
+{
+    const auto red = Picture::From(std::make_shared<Texture>(Bitmap(20, 12, Color{1, 0, 0})));
+    const auto parts = PutOnOneSheet(std::vector{red, red}, "live/farsheet/");
+
+    const Bitmap sheet = parts[0]->GetTexture()->ReadPixels();
+    for (const auto& part : parts) {
+        const Box inside = part->Region().Expanded(-0.5f);
+        for (const Vector2 corner : {inside.Min(), inside.Max()})
+            EXPECT_TRUE(LooksLike(sheet.ColorAt(corner), Color{1, 0, 0}));
+    }
+    EXPECT_FALSE(parts[0]->Region().Expanded(15).Overlaps(parts[1]->Region().Expanded(15)));
 }
 
 } // namespace

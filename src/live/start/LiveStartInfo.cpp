@@ -27,7 +27,8 @@ std::shared_ptr<LiveStartInfo> LiveStartInfo::CreateMock(bool isMedley)
 
     std::vector<const ChartMaster*> candidates;
     for (const ChartMaster* chart : ChartMaster::GetList()) {
-        if (chart->Difficulty == ChartDifficulty::Expert && chart->Music()->IsValid(ChartSectionType::Middle))
+        if (chart->Difficulty == ChartDifficulty::Expert && !chart->Music()->IsLesson()
+            && chart->Music()->IsValid(ChartSectionType::Middle))
             candidates.push_back(chart);
     }
     while (info->Charts.size() < Shared::Consts::LiveConsts::MedleyMusicCount) {
