@@ -5,13 +5,12 @@
 #include "core/Places.h"
 #include "engine/graphics/Picture.h"
 #include "engine/graphics/Texture.h"
+#include "engine/graphics/files/EarlyTexture.h"
 #include "engine/graphics/files/Png.h"
-#include "engine/graphics/gl/GraphicsDevice.h"
 
 #include <fmt/core.h>
 #include <pugixml.hpp>
 
-#include <future>
 #include <sstream>
 #include <stdexcept>
 
@@ -20,18 +19,6 @@ namespace {
 
 // From this side on a picture is drawn at about its own size, and smaller copies would only cost time.
 constexpr int SideWithoutMipmaps = 1280;
-constexpr int MostPixelsDecodedInAFrame = 256 * 256;
-
-// A picture is loaded some frames before it is drawn: time for a large one to be decoded beside them. A run that draws
-// nothing decodes nothing.
-std::function<Bitmap()> BegunEarly(std::function<Bitmap()> decode, PixelSize size)
-{
-    if (!GraphicsDevice::IsStarted() || size.width * size.height <= MostPixelsDecodedInAFrame)
-        return decode;
-    return [pixels = std::make_shared<std::future<Bitmap>>(std::async(std::launch::async, std::move(decode)))] {
-        return pixels->get();
-    };
-}
 
 template <std::size_t Count>
 std::optional<std::array<float, Count>> Numbers(pugi::xml_node root, const char* attribute, std::string_view name)
@@ -86,9 +73,8 @@ std::shared_ptr<Picture> ReadPackagedPicture(std::string_view name)
         return std::move(*pixels);
     };
     const TextureOptions options{.mipmaps = std::max(size->width, size->height) < SideWithoutMipmaps};
-    return std::make_shared<Picture>(
-        std::make_shared<Texture>(size->width, size->height, BegunEarly(std::move(decode), *size), options),
-        OptionsFromDrawing(name, size->width));
+    return std::make_shared<Picture>(MakeEarlyTexture(size->width, size->height, std::move(decode), options),
+                                     OptionsFromDrawing(name, size->width));
 }
 
 } // namespace Engine
