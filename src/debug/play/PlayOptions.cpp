@@ -16,7 +16,7 @@ const std::string_view PlayOptions::Usage = R"(./play [OPTION...] [LINK]
   --linger SECONDS  then lets the game run that much longer
   --chart ID        starts a solo live of that chart on fresh data; several with commas between them are a medley
   --robot HANDS     a robot plays it, by touch or by keys, and tells how it went; with --picture, --linger is the
-                    second of the song at which the run ends
+                    second of the song at which the run ends; it counts on through the ending
   --late MS         the robot is that late; negative is early
   --options JSON    lays these over the live's settings, such as '{"NoteSpeed":10,"Mirror":true}'
   --assists BITS    the sum of 8 for taps, 4 for scratches, 2 for the slider, 1 for no changes of speed

@@ -36,8 +36,13 @@ Task<std::string> RunChartAsync(ChartRun run)
     const std::shared_ptr<const LiveModel> model = FindFirst<LiveMainPresenter>()->Model();
     const FrameMeter meter([music] { return music && music->Time > 1 && !music->IsFinished() && !music->IsPaused(); });
     const ClockMeter clockMeter(music);
-    while (music ? !run.StopAt || music->Time < *run.StopAt : SceneManager::IsLoading())
+    // The song's clock stands still during the ending, which one wants to stop in too.
+    float secondsAfterSong = 0;
+    while (music ? !run.StopAt || music->Time + secondsAfterSong < *run.StopAt : SceneManager::IsLoading()) {
         co_await NextFrame();
+        if (music && music->Time > 0 && music->IsFinished())
+            secondsAfterSong += Clock::Delta();
+    }
 
     const auto [best, perfect, great, good, bad, miss] = model->EvaluationCounts();
     const std::string timekeeping = Clock::IsStepped() ? "" : clockMeter.Report() + "\n";

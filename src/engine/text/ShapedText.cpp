@@ -13,6 +13,8 @@ namespace {
 
 constexpr float SpriteWidth = 1.25f; // in ems
 constexpr float TabWidth = 1;
+// The Latin face's own is narrower, and kerned: "CUT IN" would read as one word.
+constexpr float LeastSpaceWidth = 0.26f;
 constexpr float SmallestSize = 1;
 
 bool IsLineEnd(char32_t c)
@@ -81,7 +83,8 @@ void ShapedText::ShapeRuns()
         face->Shape(std::span(_codes).subspan(first, end - first), _style.tabularDigits, glyphs);
         for (size_t i = first; i < end; ++i) {
             _characters[i].glyph = glyphs[i - first];
-            _characters[i].width = _characters[i].glyph.advance * _characters[i].size;
+            const float advance = std::max(_characters[i].glyph.advance, _codes[i] == ' ' ? LeastSpaceWidth : 0);
+            _characters[i].width = advance * _characters[i].size;
         }
     }
 }

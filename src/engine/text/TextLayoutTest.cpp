@@ -54,6 +54,14 @@ TEST_F(TextLayoutTest, LinesBreakAsTheScriptAllows)
     EXPECT_EQ(Shown(), "一|二");
 }
 
+TEST_F(TextLayoutTest, KerningDoesNotCloseTheGapBetweenWords)
+{
+    for (const char* words : {"T I", "1 2", "A T", "一 二"}) {
+        text.Set(words, {.fontSize = 100});
+        EXPECT_GE(text.Characters()[1].width, 25) << words;
+    }
+}
+
 TEST_F(TextLayoutTest, AFrameOfTheMeasuredSizeHoldsTheText)
 {
     for (const char* markup : {"Lv.38 晚風 ", "<cspace=-0.3em>一・二</cspace>三", "報酬<size=40>5</size>倍！\nAVA"}) {

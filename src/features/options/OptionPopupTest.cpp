@@ -126,6 +126,18 @@ TEST_F(OptionPopupTest, APresetReachesEveryPageAndLeavesOtherEditsAlone)
             R"({"Preset":1,"NoteSpeed":3,"NoteSize":1.2,"Shaking":false,"NotesDesignType":1,"IsStereo":false})")));
 }
 
+TEST_F(OptionPopupTest, APresetMovesTheSlidersOfVolumesThatHaveBeenSeen)
+{
+    const_cast<OptionPresetMaster*>(OptionPresetMaster::Get(1))->Data = R"({"Volumes":[0.25,1,1,0.5]})";
+    OpenWith();
+    Press("聲音");
+    Press("遊玩");
+    Press("套用這一組");
+    Press("聲音");
+    EXPECT_EQ(ValueOf("musicVolume"), "25");
+    EXPECT_EQ(ValueOf("hitVolume"), "50");
+}
+
 TEST_F(OptionPopupTest, TheDetailsFoldAwayAgainAndResetBringsADefaultBack)
 {
     OpenWith(R"({"LaneLineAlpha":0.1})");

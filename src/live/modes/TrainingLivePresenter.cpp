@@ -1,5 +1,6 @@
 #include "live/modes/TrainingLivePresenter.h"
 
+#include "framework/scene/DebugStarterBase.h"
 #include "live/modes/TrainingLiveManager.h"
 #include "live/scene/LiveExit.h"
 #include "live/scene/LiveMainPresenter.h"
@@ -7,7 +8,17 @@
 #include "shared/api/ILiveService.h"
 #include "shared/helpers/CommonTexts.h"
 
+class TrainingLiveDebugStarter : public DebugStarterBase<TrainingLivePresenter> {
+    Task<> InitializeAsync(Ref<TrainingLivePresenter> screen) override
+    {
+        const auto startInfo = LiveStartInfo::CreateMock(false);
+        startInfo->IsTraining = true;
+        return screen->InitializeAsync(startInfo);
+    }
+};
+
 REGISTER_COMPONENT(TrainingLivePresenter, LiveScreenBase);
+REGISTER_COMPONENT(TrainingLiveDebugStarter);
 
 Task<> TrainingLivePresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> startInfo)
 {

@@ -26,7 +26,8 @@ Task<> OptionLiveSoundPanel::InitializeAsync()
 void OptionLiveSoundPanel::UpdateData()
 {
     const Option& option = Option::Current();
-    _liveSeVolumeSlider->UpdateData();
+    for (const Ref<OptionVolumeItem>& volume : GetNode()->FindAll<OptionVolumeItem>(WithInactive))
+        volume->UpdateData();
     ShowChoice(_sliderEffectToggles, std::to_underlying(option.SoundEffectType));
     ShowChoice({_stereoToggle, _monauralToggle}, option.IsStereo ? 0 : 1);
 }
