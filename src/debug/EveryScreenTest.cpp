@@ -72,7 +72,7 @@ class EveryScreenTest : public VeteranTest, public testing::WithParamInterface<s
 
 TEST_P(EveryScreenTest, OpensByItsStarterAndLeadsBack)
 {
-    if (GetParam() == "LiveMain")
+    if (GetParam() == "LiveMain" || GetParam() == "TrainingLive")
         LiveTest::InstallSilentSong(LiveStartInfo::CreateMock(/*isMedley*/ false)->ChartIds().front());
     Await(SceneManager::DebugStartAsync(GetParam()));
     StepSeconds(1);
