@@ -7,6 +7,7 @@
 #include "app/links/DeepLinkManager.h"
 #include "assets/sound/BGMAttribute.h"
 #include "features/cards/unlocks/GrowthUnlocks.h"
+#include "features/exchange/ExchangeShopListSaveData.h"
 #include "features/home/HomeBandView.h"
 #include "features/home/navigator/CharacterModule.h"
 #include "features/information/InformationListCell.h"
@@ -76,6 +77,7 @@ Task<> HomePresenter::InitializeAsync()
     _backButtonModule->Hide();
     _titleHeaderModule->Hide();
     _statusHeaderModule->ShowNameplate();
+    _exchangeBadge->SetActive(ExchangeShopListSaveData::Load().AnyUnchecked());
     for (const auto& cell : _noticeCells)
         cell->OnRead.Add(this, RefreshIfShown);
 

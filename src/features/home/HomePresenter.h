@@ -39,4 +39,5 @@ private:
     Wired<InformationListCell[]> _noticeCells{this, "_noticeCells"};
     Wired<NumberBadge> _informationIconBadge{this, "_informationIconBadge"};
     Wired<NumberBadge> _presentIconBadge{this, "_presentIconBadge"};
+    Wired<Node> _exchangeBadge{this, "_exchangeBadge"};
 };

@@ -4,6 +4,7 @@
 #include "server/players/Accounts.h"
 #include "server/players/Ledger.h"
 #include "server/players/Passes.h"
+#include "server/players/PresentBox.h"
 #include "server/players/Veteran.h"
 #include "shared/Player.h"
 #include "shared/logic/ChartUnlock.h"
@@ -51,6 +52,20 @@ std::string Give(Call& call, const Words& words)
     Ledger(call).Grant({Understood(ParseEnum<RewardCategory>(words[1])), Understood(ParseInt(words[2])),
                         words.size() == 4 ? Understood(ParseInt(words[3])) : 1});
     return {};
+}
+
+std::string SendPresent(Call& call, const Words& words)
+{
+    if (words.size() != 4 && words.size() != 5)
+        throw std::invalid_argument("not understood");
+    ActAsNamedUser(call, words[0]);
+    const Shared::Objects::Reward reward{Understood(ParseEnum<RewardCategory>(words[1])),
+                                         Understood(ParseInt(words[2])), Understood(ParseInt(words[3]))};
+    // Asking for its name finds out what the tables lack.
+    const std::string name = reward.NameAndNum();
+    PresentBox(call).Put(reward, "里辦公處送的。",
+                         call.Now().AddDays(words.size() == 5 ? Understood(ParseInt(words[4])) : 0));
+    return name;
 }
 
 std::string SetStamina(Call& call, const Words& words)
@@ -111,6 +126,7 @@ std::string OpenChart(Call& call, const Words& words)
 const Service service([](Routes& routes) {
     routes.Command("players: lists each USER with the player's id and name", ListPlayers);
     routes.Command("give USER CATEGORY ID [COUNT]: grants a reward, such as Stock 1 500 or Card 114001", Give);
+    routes.Command("present USER CATEGORY ID COUNT [DAYS]: puts it into the box, due in that many days", SendPresent);
     routes.Command("veteran USER: gives the player a past, so that every screen has something to show", Veteran);
     routes.Command("stamina USER VALUE: sets the player's stamina", SetStamina);
     routes.Command("subscribe USER PRODUCT: gives a pass for thirty days: 1 for twice the life, 99 the live pass",

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/text/Label.h"
+#include "shared/logic/ExchangeItemModel.h"
+#include "ui/lists/SelectableVerticalGridListManager.h"
+
+class ExchangeItemRequiredView;
+class ExchangeItemSubView;
+
+// An offer: what it brings and costs, how many are left, and the button that takes it.
+class ExchangeItemView : public SelectableListItemViewBase<ExchangeItemModel> {
+public:
+    void UpdateData(const ExchangeItemModel& model) override;
+
+private:
+    void ShowLimit(const ExchangeItemModel& model);
+
+    Wired<ExchangeItemSubView> _subView{this, "_subView"};
+    // These two come and go with their parents.
+    Wired<Label> _remainingNum{this, "_remainingNum"};
+    Wired<Label> _resetDate{this, "_resetDate"};
+    Wired<ExchangeItemRequiredView[]> _requiredStocks{this, "_requiredStocks"};
+    Wired<Node> _soldOutBadge{this, "_soldOutBadge"};
+    Wired<Node> _recommendedBadge{this, "_recommendedBadge"};
+    Wired<Button> _exchangeButton{this, "_exchangeButton"};
+    Wired<Label> _buttonText{this, "_buttonText"};
+    Wired<Node> _cover{this, "_cover"};
+};
+
+class ExchangeItemListView : public SelectableVerticalGridListManager<ExchangeItemView, ExchangeItemModel> {};

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/text/Label.h"
+#include "framework/AutoCancellationTokenSource.h"
+#include "ui/items/RewardIcon.h"
+
+struct ExchangeItemMaster;
+
+// What one exchange brings, by icon and name. A secret shop tells neither.
+class ExchangeItemSubView : public Component {
+public:
+    void UpdateData(const ExchangeItemMaster* master);
+    const std::string& Name() const { return _name->Text(); }
+
+private:
+    Wired<Node> _secretIcon{this, "_secretIcon"};
+    Wired<RewardIcon> _icon{this, "_icon"};
+    Wired<Label> _name{this, "_name"};
+    Orvel::AutoCancellationTokenSource _loadIconCanceller;
+};

@@ -1,0 +1,31 @@
+#include "features/exchange/ExchangeShopListSaveData.h"
+
+#include "core/RecordTable.h"
+#include "master/items/ExchangeMaster.h"
+#include "shared/helpers/DateTimeHelper.h"
+
+std::vector<const ExchangeMaster*> ExchangeShopListSaveData::ListedShops()
+{
+    // Only links lead there.
+    constexpr int UnlistedShopId = 5;
+
+    auto shops = ExchangeMaster::Where([now = DateTimeHelper::Now()](const ExchangeMaster* shop) {
+        return shop->Id != UnlistedShopId && shop->StartDate() <= now && now <= shop->EndDate();
+    });
+    std::ranges::stable_sort(shops, {}, &ExchangeMaster::Order);
+    return shops;
+}
+
+std::vector<int> ExchangeShopListSaveData::ValidIds() const
+{
+    std::vector<int> ids;
+    for (const ExchangeMaster* shop : ListedShops())
+        ids.push_back(shop->Id);
+    return ids;
+}
+
+const RecordTable<ExchangeShopListSaveData>& ExchangeShopListSaveData::Describe()
+{
+    static const RecordTable<ExchangeShopListSaveData> table{"ExchangeShopListSaveData", BaseRecord<CheckedIdList>()};
+    return table;
+}

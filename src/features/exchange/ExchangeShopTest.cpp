@@ -1,0 +1,274 @@
+#include "app/links/LinkTargets.h"
+#include "engine/canvas/Rect.h"
+#include "engine/graphics/Shape.h"
+#include "engine/scene/Scenes.h"
+#include "features/exchange/ExchangeCountSelectPopup.h"
+#include "features/exchange/ExchangeItemListView.h"
+#include "features/exchange/ExchangeResult.h"
+#include "features/exchange/ExchangeShopListSaveData.h"
+#include "features/exchange/ExchangeShopTopPresenter.h"
+#include "features/exchange/PollingPlaceCandidateListView.h"
+#include "master/testing/FillTable.h"
+#include "net/testing/ScreenTest.h"
+#include "shared/helpers/DateTimeHelper.h"
+
+using Shared::Objects::Reward;
+using testing::AllOf;
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::Not;
+
+namespace {
+
+class ExchangeShopTest : public ScreenTest {
+protected:
+    static constexpr int ShellStall = 1, Grocer = 2, LostAndFound = 3, Boat = 4;
+    static constexpr int Coin = 9901, Shell = 9902;
+
+    void Give(int stockId, int amount) { ChangePlayer(fmt::format("give 1 Stock {} {}", stockId, amount)); }
+
+    static void OpenShop(int shopId)
+    {
+        Open<ExchangeShopTopPresenter>([shopId](Ref<ExchangeShopTopPresenter> screen) {
+            return screen->InitializeAsync(ExchangeMaster::Get(shopId), nullptr);
+        });
+    }
+
+    static std::vector<int> ListedIds()
+    {
+        std::vector<int> ids;
+        for (const ExchangeItemModel& model : FindFirst<ExchangeItemListView>()->DataList())
+            ids.push_back(model.Master->Id);
+        return ids;
+    }
+
+    // It must be among those in sight.
+    static Ref<Node> RowOf(int offerId)
+    {
+        const std::vector<int> ids = ListedIds();
+        const auto place = std::ranges::find(ids, offerId) - ids.begin();
+        for (const Ref<ExchangeItemView>& row : Named("offers")->FindAll<ExchangeItemView>()) {
+            if (row->GetNode()->IsActiveInTree() && row->ID == place)
+                return row->GetNode();
+        }
+        throw std::runtime_error(fmt::format("Offer {} is not in sight", offerId));
+    }
+
+    static void Choose(int offerId)
+    {
+        Settle();
+        Tap(RowOf(offerId)->FindAll<Button>().back());
+        Settle();
+    }
+
+    static void ConfirmAndClose(const char* button = "交換")
+    {
+        PressAll({button, "OK"});
+        Acknowledge("交換完成", "關閉");
+        Settle();
+        Step();
+    }
+
+    static std::string Count() { return FindFirst<ExchangeCountSelectPopup>()->GetNode()->Find<TextField>()->Text(); }
+};
+
+TEST_F(ExchangeShopTest, AnExchangeChangesCurrencyCountAndOrderAndKeepsTheTab)
+{
+    Give(Shell, 200 - Player::GetStockNum(Shell));
+    OpenShop(ShellStall);
+    Press("票券");
+    EXPECT_THAT(TextsOf(RowOf(101)), testing::IsSupersetOf({"推薦", "5", "毎月1日重置", "30", "交換"}));
+    const std::vector<int> tickets = ListedIds();
+
+    Choose(101);
+    Fill(Named("count"), "4");
+    Press("交換");
+    AwaitText("交換數 <size=54>4</size>");
+    EXPECT_EQ(TextOf("price"), "持有數 200 80");
+    Press("OK");
+    Acknowledge("已交換！", "關閉");
+    StepUntil([] { return TextOf("held") == "80"; });
+    EXPECT_EQ(ListedIds(), tickets);
+    EXPECT_THAT(TextsOf(RowOf(101)), testing::Contains("1"));
+
+    Choose(101);
+    ConfirmAndClose();
+    EXPECT_EQ(ListedIds().back(), 101);
+    EXPECT_THAT(TextsOf(RowOf(101)), testing::IsSupersetOf({"售完", "0"}));
+    EXPECT_FALSE(RowOf(101)->FindAll<Button>().back()->IsInteractable());
+    ExpectServerAgrees();
+
+    LeaveAndComeBack();
+    EXPECT_THAT(ListedIds(), testing::Contains(101));
+    EXPECT_NE(ListedIds().front(), 101);
+}
+
+TEST_F(ExchangeShopTest, TheCountStaysBetweenOneAndWhatCanBePaid)
+{
+    Give(Shell, 125 - Player::GetStockNum(Shell));
+    OpenShop(ShellStall);
+    Choose(103);
+
+    const std::pair<const char*, const char*> typed[] = {{"3", "3"}, {"9999999999", "3"}, {"0", "1"}, {"20", "8"}};
+    for (const auto& [text, count] : typed) {
+        Fill(Named("count"), text);
+        EXPECT_EQ(Count(), count) << text;
+    }
+    Press("subtract");
+    EXPECT_EQ(Count(), "7");
+    Press("min");
+    FingerDown(CenterOf(Named("add")));
+    StepUntil([] { return Count() == "8"; });
+    FingerUp(CenterOf(Named("add")));
+    EXPECT_EQ(TextOf("price"), "持有數 125 5");
+
+    PressAll({"交換", "取消"});
+    Settle();
+    EXPECT_EQ(TextOf("held"), "125");
+    ExpectServerAgrees();
+}
+
+TEST_F(ExchangeShopTest, ALockedOfferNamesItsCardAndOpensWithIt)
+{
+    Give(Shell, 100);
+    OpenShop(ShellStall);
+    EXPECT_EQ(ListedIds().back(), 131);
+    Press("其他");
+    Press("解放條件");
+    Acknowledge("[星期四的錄音帶]倪亮\n所持解放", "入手方法確認");
+    Acknowledge("貝殼攤", "取消");
+
+    ChangePlayer("give 1 Card 731001");
+    LeaveAndComeBack();
+    Press("其他");
+    Choose(131);
+    ConfirmAndClose();
+    EXPECT_THAT(ListedIds(), Not(testing::Contains(131)));
+}
+
+TEST_F(ExchangeShopTest, TheSecretShopTellsNothingAndKeepsOneThingForLast)
+{
+    Give(Coin, 20000);
+    OpenShop(LostAndFound);
+    EXPECT_THAT(ListedIds(), testing::UnorderedElementsAre(301, 302, 303, 304));
+    EXPECT_THAT(TextOf("offers"), AllOf(HasSubstr("好像是你的"), Not(HasSubstr("剩餘")), Not(HasSubstr("鑽石"))));
+
+    for (const int offerId : ListedIds()) {
+        Choose(offerId);
+        ConfirmAndClose();
+    }
+    EXPECT_THAT(ListedIds(), ElementsAre(305));
+}
+
+TEST_F(ExchangeShopTest, AnOrderIsFoundAmongTheDeliveries)
+{
+    Give(Coin, 10000);
+    _server.Command("clock " + ExchangeMaster::Get(Boat)->EndDate().AddHours(-2).ToString("yyyy-MM-dd HH:mm"));
+    Give(Coin, 1);
+    OpenShop(Boat);
+
+    Choose(401);
+    PressAll({"交換", "OK"});
+    Acknowledge(ExchangeMaster::Get(Boat)->DeliveryDate.ToString("yyyy/MM/dd HH:mm"), "關閉");
+    Press("deliveries");
+    AwaitText("在「船運行」訂的東西。");
+    EXPECT_TRUE(Shows("預計送達日"));
+}
+
+TEST_F(ExchangeShopTest, CategoriesAreNewUntilSeenAndAVoteMovesTheBar)
+{
+    Give(906, 4);
+    Open("Home");
+    EXPECT_TRUE(Named("newShops"));
+    Press("商店");
+    AwaitScreen("ExchangeShopList");
+    EXPECT_EQ(std::ranges::count(TextsOf("categories"), "NEW"), 2);
+    Press("里辦公處");
+    Step();
+    EXPECT_EQ(std::ranges::count(TextsOf("categories"), "NEW"), 1);
+
+    Press("路牌少了哪個字");
+    AwaitScreen("ExchangeShopTop");
+    StepUntil([] { return Shows("我投的票"); });
+    for (const auto& [candidate, votes] : {std::pair(0, "1"), std::pair(1, "3")}) {
+        Tap(Named("candidates")->FindAll<Button>().at(candidate));
+        Settle();
+        Fill(Named("count"), votes);
+        ConfirmAndClose("投票");
+    }
+    EXPECT_THAT(TextOf("candidates"), testing::StartsWith("我投的票 1 投票 我投的票 3 投票 我投的票 0"));
+    EXPECT_FALSE(Named("candidates")->Find<Button>()->IsInteractable());
+
+    GoBackTo("ExchangeShopList");
+    EXPECT_EQ(TextOf("selected"), "里辦公處");
+    std::vector<float> ends;
+    for (const Ref<Shape>& share : Named("shares")->FindAll<Shape>())
+        ends.push_back(share->GetRect()->AnchorMax().x);
+    EXPECT_THAT(ends, ElementsAre(0.25f, 1, 1, 1));
+
+    Press("活動");
+    GoBackTo("Home");
+    EXPECT_FALSE(Named("newShops"));
+}
+
+TEST_F(ExchangeShopTest, ALinkNamesTheCategory)
+{
+    for (const auto& [link, category] :
+         {std::pair("ExchangeShopList,活動", "活動"), std::pair("ExchangeShopList,無", "常設")}) {
+        Open("Home");
+        SceneLink::Open(LinkItems(link));
+        AwaitScreen("ExchangeShopList");
+        EXPECT_EQ(TextOf("selected"), category);
+    }
+}
+
+TEST_F(ExchangeShopTest, OnlyTheLaterOfTwoListsOfCandidatesIsShown)
+{
+    OpenShop(Grocer);
+    const auto list = Current<ExchangeShopTopPresenter>()->GetNode()->Find<PollingPlaceCandidateListView>(WithInactive);
+    list->SetActive(true);
+
+    const Task<> first = list->SetListAsync({{ExchangeItemMaster::Get(701), 1}, {ExchangeItemMaster::Get(702), 2}});
+    const Task<> second = list->SetListAsync({{ExchangeItemMaster::Get(703), 3}});
+    Await(first);
+    Await(second);
+
+    EXPECT_EQ(TextOf("candidates"), "我投的票 3 投票");
+}
+
+TEST_F(ExchangeShopTest, PaidDiamondsStandInForFreeOnes)
+{
+    constexpr int Free = 1, Paid = 2, Crate = 601, Tape = 101;
+    ExchangeItemMaster offer = *ExchangeItemMaster::Get(215);
+    ASSERT_EQ(offer.RewardId, Crate);
+    offer.ExchangeCount = 0, offer.RequiredStockId1 = Free, offer.RequiredAmount1 = 100;
+    auto& held = Player::Data->Inventory.Stocks;
+
+    for (const auto& [free, paid, most] : {std::tuple(250, 1000, 2), {30, 1000, 10}, {30, 69, 0}}) {
+        held = {{Free, free}, {Paid, paid}};
+        EXPECT_EQ(ExchangeItemModel(&offer, 0).MaxExchangeableCount(), most) << free << " " << paid;
+    }
+
+    // Neither stock that has paid counts as something that was in the crate, unless it was.
+    held = {{Free, 30}, {Paid, 1000}, {Tape, 1}};
+    EXPECT_THAT(RewardsOfExchange(&offer, 1, {.Stocks = {{Free, 0}, {Paid, 930}, {Tape, 4}}}),
+                ElementsAre(Reward{RewardCategory::Stock, Tape, 3}));
+    EXPECT_THAT(RewardsOfExchange(&offer, 2, {.Stocks = {{Free, 5}, {Paid, 830}}}),
+                ElementsAre(Reward{RewardCategory::Stock, Free, 5}));
+}
+
+TEST_F(ExchangeShopTest, TheListLeavesOutShopFiveAndShopsOutOfTerm)
+{
+    const Date now = DateTimeHelper::Now();
+    const auto offer = [&](int id, int shop, int fromDay, int toDay) {
+        return ExchangeItemMaster{
+            .Id = id, .ExchangePrimaryKey = shop, .StartDate = now.AddDays(fromDay), .EndDate = now.AddDays(toDay)};
+    };
+    FillTable<ExchangeMaster>({{.Id = 1, .Order = 2}, {.Id = 2}, {.Id = 3, .Order = 1}, {.Id = 5}});
+    FillTable<ExchangeItemMaster>(
+        {offer(1, 1, -1, 1), offer(2, 2, -2, -1), offer(3, 3, -2, -1), offer(4, 3, 1, 2), offer(5, 5, -1, 1)});
+
+    EXPECT_THAT(ExchangeShopListSaveData::ListedShops(), ElementsAre(ExchangeMaster::Get(3), ExchangeMaster::Get(1)));
+}
+
+} // namespace

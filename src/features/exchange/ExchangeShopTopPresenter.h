@@ -1,0 +1,53 @@
+#pragma once
+
+#include "app/header/StandardSceneBase.h"
+#include "engine/widgets/Toggle.h"
+#include "shared/logic/ExchangeItemModel.h"
+
+class ExchangeItemListView;
+class PollingPlaceCandidateListView;
+class StockItemOneLineView;
+class Tab;
+
+namespace Engine {
+class Button;
+}
+
+// One exchange shop: its offers, or the candidates of its vote.
+class ExchangeShopTopPresenter : public StandardSceneBase {
+public:
+    using StandardSceneBase::InitializeAsync;
+    // It keeps the counts up to date for whoever shares them. Without any it asks the server.
+    Task<> InitializeAsync(const ExchangeMaster* master, std::shared_ptr<ExchangeItemModel::Counts> exchangedCounts);
+
+    // Names the card that opens an offer, and leads on to where it can be had.
+    static Task<> ShowConditionPopupAsync(const CardMaster* card);
+
+private:
+    using Offers = std::vector<ExchangeItemModel>;
+
+    void CreateItemsList();
+    void SetUpTabs();
+    void SetUpItemList();
+    void SetUpCandidateList();
+    Offers OffersOfSelectedTab() const;
+    void Select(const ExchangeItemModel& model);
+
+    Task<> ShowExchangeCountSelectPopupAsync(ExchangeItemModel model);
+    Task<> ShowExchangeCountConfirmPopupAsync(const ExchangeItemMaster* master, int exchangeCount);
+    Task<> ExchangeAsync(const ExchangeItemMaster* master, int exchangeCount);
+
+    Wired<StockItemOneLineView> _requiredStockView{this, "_requiredStockView"};
+    Wired<ExchangeItemListView> _itemListView{this, "_itemListView"};
+    Wired<PollingPlaceCandidateListView> _candidateListView{this, "_candidateListView"};
+    Wired<Tab> _categoryTab{this, "_categoryTab"};
+    Wired<Button> _deliveryScheduleButton{this, "_deliveryScheduleButton"};
+
+    const ExchangeMaster* _master = nullptr;
+    std::shared_ptr<ExchangeItemModel::Counts> _exchangedCounts;
+    Offers _listModels;
+    // Both are empty in a shop without tabs. The first tab is for all offers.
+    std::vector<std::string> _categories;
+    std::vector<Ref<Toggle>> _toggles;
+    std::function<void()> _updateList;
+};

@@ -1,0 +1,54 @@
+#pragma once
+
+#include "engine/canvas/Grid.h"
+#include "engine/graphics/TextureImage.h"
+#include "engine/streams/Subject.h"
+#include "engine/text/Label.h"
+#include "engine/widgets/Button.h"
+#include "engine/widgets/ScrollView.h"
+#include "framework/AutoCancellationTokenSource.h"
+#include "shared/logic/ExchangeItemModel.h"
+#include "ui/pools/ReusableList.h"
+
+// A candidate's picture, and the votes that the player has given it.
+class PollingPlaceCandidateView : public Component {
+public:
+    void UpdateData(const ExchangeItemModel& model);
+
+    const Stream<ExchangeItemModel>& OnSelected() const { return _onSelected; }
+    // By how much a cell is larger than its picture.
+    Vector2 CellMargin() const { return _cellMargin; }
+
+protected:
+    void OnWake() override;
+
+private:
+    Task<> ShowPictureAsync(const ExchangeItemMaster* candidate);
+
+    Setting<Vector2> _cellMargin{this, "_cellMargin", Vector2{28, 131}};
+    Wired<Button> _button{this, "_button"};
+    Wired<TextureImage> _image{this, "_image"};
+    Wired<Label> _votes{this, "_votes"};
+    std::optional<ExchangeItemModel> _data;
+    Subject<ExchangeItemModel> _onSelected;
+    Orvel::AutoCancellationTokenSource _canceller;
+};
+
+// The candidates of a vote. Their pictures are all of one size, which sets that of the cells.
+class PollingPlaceCandidateListView : public ReusableList<PollingPlaceCandidateView> {
+public:
+    Task<> SetListAsync(std::vector<ExchangeItemModel> candidates);
+
+    const Stream<ExchangeItemModel>& OnSelected() const { return _onSelected; }
+    Ref<ScrollView> ScrollRect() const { return _scrollRect; }
+
+protected:
+    void InitializeCell(Ref<PollingPlaceCandidateView> cell) override;
+
+private:
+    Wired<ScrollView> _scrollRect{this, "_scrollRect"};
+    Wired<Grid> _gridListLayout{this, "_gridListLayout"};
+    Wired<Node> _emptyMessage{this, "_emptyMessage"};
+    Subject<ExchangeItemModel> _onSelected;
+    int _listsBegun = 0;
+};

@@ -1,0 +1,93 @@
+#include "features/presents/PresentListPopUp.h"
+
+#include "app/links/LinkTargets.h"
+#include "assets/sound/SoundExtensions.h"
+#include "features/home/HomePresenter.h"
+#include "features/items/ConvertedRewardsPopup.h"
+#include "features/presents/PresentListView.h"
+#include "net/ApiClient.h"
+#include "shared/Player.h"
+#include "shared/api/IPresentService.h"
+#include "ui/items/RewardListPopup.h"
+#include "ui/tabs/ScrollToggleExtensions.h"
+#include "ui/tabs/Tab.h"
+#include "ui/tabs/ToggleExtensions.h"
+
+using Shared::Objects::Present;
+using Shared::Services::IPresentService;
+using Shared::Services::PresentResponse;
+using PresentTab = PresentListViewModel::Type;
+
+REGISTER_COMPONENT(PresentListPopUp, QZVPopupContentBase);
+
+namespace {
+
+constexpr std::array NoPresentTexts{CommonTextType::NoReceivablePresents,
+                                    CommonTextType::NoReceivedPresentsSinceLastWeek,
+                                    CommonTextType::NoDeliveryPresents};
+
+// Home counts what waits in the box.
+const PopupLink presentsLink("PresentListPopUp", [](Ref<Component> content, LinkItems) {
+    const auto popup = content.As<PresentListPopUp>();
+    popup->OnHide.Add(Owner::Program(), HomePresenter::RefreshIfShown);
+    return popup->ShowAsync();
+});
+
+// It goes on when the box is swept away, for the server has granted the presents.
+Task<> ClaimPresents(std::shared_ptr<PresentListViewModel> model, CommonTextType title, std::vector<std::int64_t> ids)
+{
+    const PresentResponse reply = co_await ApiClient::Create<IPresentService>().ClaimAsync(ids);
+    OnExit merge([&reply] { Player::UpdateInventory(reply.Inventory); });
+
+    // The rest of a present that there was no room for comes back unclaimed.
+    RewardListPopup::Rewards rewards;
+    for (const auto& [id, present] : reply.Presents) {
+        if (present.ReceivedAt)
+            rewards.push_back(present.Reward);
+    }
+    co_await RewardListPopup::ShowAsync(title, CommonTextType::ReceivedPresents, std::move(rewards));
+    model->Update(reply);
+    merge.Now();
+    co_await ConvertedRewardsPopup::ShowAsync(reply.Inventory);
+}
+
+} // namespace
+
+Task<> PresentListPopUp::ShowAsync()
+{
+    SetTitle(CommonTextType::Present);
+    const auto toggles = _tab->Create(
+        std::vector{CommonTextType::NotReceived, CommonTextType::AlreadyReceived, CommonTextType::DeliverySchedule});
+    const auto refill = ScrollToggleExtensions::Bind(toggles, Ref<PresentListView>(_view));
+    ToggleExtensions::ResetToggles(toggles, static_cast<int>(FirstTab));
+
+    Task<PresentResponse> loading = ApiClient::Create<IPresentService>().GetAllPresentsAsync();
+    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await QZVPopupContentBase::ShowAsync();
+    _model = std::make_shared<PresentListViewModel>(co_await std::move(loading), FirstTab);
+
+    _view->Initialize();
+    _model->SelectedType.Subscribe(this, [this, refill](PresentTab tab) {
+        std::vector<Present> presents = _model->GetPresentData();
+        _noPresentMessage->SetText(GetText(NoPresentTexts.at(static_cast<int>(tab))));
+        _receiveAllButton->SetActive(tab == PresentTab::Presents);
+        _receiveAllButton->SetInteractable(!presents.empty());
+        refill(std::move(presents), static_cast<int>(tab));
+    });
+    ToggleExtensions::OnSelectChanged(toggles).Subscribe(
+        this, [this](int index) { _model->SelectedType.Set(static_cast<PresentTab>(index)); });
+    ListenForClaims();
+}
+
+void PresentListPopUp::ListenForClaims()
+{
+    OnPress(this, _receiveAllButton, [this] {
+        std::vector<std::int64_t> ids;
+        for (const Present& present : _model->GetPresentData())
+            ids.push_back(present.Id);
+        return ClaimPresents(_model, CommonTextType::ReceiveAllComplete, std::move(ids));
+    });
+    SoundExtensions::AddSE(_view->OnSelected()).Subscribe(this, [this](const Present& present) {
+        ClaimPresents(_model, CommonTextType::ReceiveComplete, {present.Id}).Forget();
+    });
+}

@@ -1,0 +1,63 @@
+#pragma once
+
+#include "core/OrderedMap.h"
+#include "engine/text/Label.h"
+#include "features/shop/ShopCategoryCarouselContext.h"
+#include "ui/carousel/Carousel.h"
+#include "ui/carousel/CarouselCell.h"
+#include "ui/savedata/ICheckableSaveData.h"
+
+struct ShopCategory {
+    std::string ItemName;
+    // May be empty.
+    std::function<bool()> ShowNewBadge;
+};
+
+class ShopCategoryCarouselCell : public CarouselCell<ShopCategory> {
+protected:
+    void UpdateContent(const ShopCategory& category) override;
+
+private:
+    Wired<Node> _activeObject{this, "_activeObject"};
+    Wired<Node> _inactiveObject{this, "_inactiveObject"};
+    Wired<Node> _newBadge{this, "_newBadge"};
+    Wired<Label[]> _texts{this, "_texts"};
+};
+
+// The tabs of a shop. Each has a badge as long as it holds goods that the player has not seen.
+class ShopCategoryCarousel : public Carousel<ShopCategory> {
+public:
+    template <class T> struct Goods {
+        int Id = 0; // under which it is remembered as seen
+        std::string Category;
+        T Data;
+    };
+
+    int Index() { return GetContext().SelectedIndex.Get(); }
+
+    // Makes a tab of each category, in the order in which they first occur. A subscriber hears the goods of the
+    // selected tab, at once and at every change, and they count as seen then. Without goods it hears nothing.
+    template <class T>
+    Stream<std::vector<T>> SetDataAndOnDataSelected(const std::vector<Goods<T>>& goods,
+                                                    std::shared_ptr<ICheckableSaveData> saveData,
+                                                    std::shared_ptr<ShopCategoryCarouselContext> context)
+    {
+        IdsByCategory ids;
+        for (const Goods<T>& entry : goods)
+            ids[entry.Category].push_back(entry.Id);
+        return SetCategories(ids, std::move(saveData), std::move(context)).Select([goods](const std::string& category) {
+            std::vector<T> selected;
+            for (const Goods<T>& entry : goods) {
+                if (entry.Category == category)
+                    selected.push_back(entry.Data);
+            }
+            return selected;
+        });
+    }
+
+private:
+    using IdsByCategory = OrderedMap<std::string, std::vector<int>>;
+
+    Stream<std::string> SetCategories(const IdsByCategory& idsByCategory, std::shared_ptr<ICheckableSaveData> saveData,
+                                      std::shared_ptr<ShopCategoryCarouselContext> context);
+};

@@ -1,0 +1,81 @@
+#include "server/players/ExchangeBook.h"
+
+#include "core/Numbers.h"
+#include "master/system/GameDay.h"
+#include "server/calls/Routes.h"
+#include "shared/helpers/Collections.h"
+
+#include <limits>
+
+namespace Server {
+namespace {
+
+// `recent` counts within the period in which `latest` lies.
+const Service exchangeBookTables([](Routes& routes) {
+    routes.Tables("CREATE TABLE IF NOT EXISTS exchanges (user INTEGER, offer INTEGER, recent INTEGER, total INTEGER, "
+                  "latest INTEGER, PRIMARY KEY (user, offer));"
+                  "CREATE INDEX IF NOT EXISTS exchanges_of_offer ON exchanges (offer)");
+});
+
+int CappedCount(std::int64_t count)
+{
+    return static_cast<int>(std::min<std::int64_t>(count, std::numeric_limits<int>::max()));
+}
+
+// In a month that is too short for it, a monthly reset falls on the last day.
+bool IsResetDay(const ExchangeItemMaster* offer, Date day)
+{
+    if (offer->ResetType == DateSelectCategory::Weekly)
+        return static_cast<int>(day.Weekday()) == (offer->ResetValue % 7 + 7) % 7;
+    return day.Day() == Clamp(offer->ResetValue, 1, Date::DaysInMonth(day.Year(), day.Month()));
+}
+
+Date LastResetOf(const ExchangeItemMaster* offer, Date now)
+{
+    if (offer->ResetType == DateSelectCategory::None)
+        return Date::Min();
+
+    Date day = StartOfGameDay(now);
+    if (offer->ResetType == DateSelectCategory::Daily) {
+        const std::int64_t daysOnSale = (day - StartOfGameDay(offer->StartDate)).Ticks() / TimeSpan::TicksPerDay;
+        return day.AddDays(-(daysOnSale % std::max(offer->ResetValue, 1)));
+    }
+    while (!IsResetDay(offer, day))
+        day = day.AddDays(-1);
+    return day;
+}
+
+} // namespace
+
+ExchangeItemModel::Counts ExchangeBook::Counts() const
+{
+    ExchangeItemModel::Counts counts;
+    for (const auto& [offerId, recent, latest] : _call.Store().Select<int, int, Date>(
+             "SELECT offer, recent, latest FROM exchanges WHERE user = ? ORDER BY offer", {_call.UserId()})) {
+        const ExchangeItemMaster* offer = ExchangeItemMaster::GetOrDefault(offerId);
+        if (offer && latest >= LastResetOf(offer, _call.Now()))
+            counts[offerId] = recent;
+    }
+    return counts;
+}
+
+ExchangeItemModel::Counts ExchangeBook::Votes() const
+{
+    ExchangeItemModel::Counts votes;
+    for (const ExchangeItemMaster* candidate :
+         ExchangeItemMaster::Where([](const ExchangeItemMaster* item) { return item->Exchange()->IsPollingPlace; })) {
+        votes[candidate->Id] = CappedCount(
+            *_call.Store().Find<std::int64_t>("SELECT sum(total) FROM exchanges WHERE offer = ?", {candidate->Id}));
+    }
+    return votes;
+}
+
+void ExchangeBook::Enter(const ExchangeItemMaster* offer, int count)
+{
+    const int recent = CappedCount(std::int64_t{count} + Orvel::Extensions::GetOrDefault(Counts(), offer->Id));
+    _call.Store().Run("INSERT INTO exchanges VALUES (?, ?, ?, ?, ?) ON CONFLICT (user, offer) DO UPDATE "
+                      "SET recent = excluded.recent, total = total + excluded.total, latest = excluded.latest",
+                      {_call.UserId(), offer->Id, recent, count, _call.Now()});
+}
+
+} // namespace Server

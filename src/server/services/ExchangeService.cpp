@@ -1,0 +1,85 @@
+#include "server/calls/Routes.h"
+#include "server/players/ExchangeBook.h"
+#include "server/players/Ledger.h"
+#include "server/players/PresentBox.h"
+#include "server/progress/Progress.h"
+#include "shared/Player.h"
+#include "shared/api/IExchangeService.h"
+
+#include <utility>
+
+namespace Server {
+using namespace Shared::Objects;
+using namespace Shared::Services;
+namespace {
+
+int TimesCount(int amount, int count)
+{
+    const std::int64_t product = std::int64_t{amount} * count;
+    Require(std::in_range<int>(product), ApiStatusCode::BadRequest);
+    return static_cast<int>(product);
+}
+
+// The second of these would be paid for and bring nothing.
+bool IsOneTooMany(const ExchangeItemMaster* item, int count)
+{
+    if (item->RewardCategory == RewardCategory::Movie)
+        return count > 1 || Player::HasMovie(item->RewardId);
+    return count > 1
+           && (item->RewardCategory == RewardCategory::Music || item->RewardCategory == RewardCategory::Stamp);
+}
+
+void RequireOnOffer(Call& call, const ExchangeItemMaster* item, int count)
+{
+    Require(item->IsValidTerm(), ApiStatusCode::TermsNotValid);
+    Require(ExchangeItemModel::AllowShow(item) && !IsOneTooMany(item, count), ApiStatusCode::RewardLimitExceed);
+    const auto offers = ExchangeItemModel::OffersOf(item->Exchange(), ExchangeBook(call).Counts());
+    const auto offer = std::ranges::find(offers, item, &ExchangeItemModel::Master);
+    Require(offer != offers.end() && !offer->GetConditionCard(), ApiStatusCode::ConditionNotSatisfied);
+    Require(count <= offer->RemainingCount(), ApiStatusCode::LimitExceed);
+}
+
+// Further copies of a card are sold as spare copies. As cards they would bring shells, with which they are paid.
+std::vector<Reward> GoodsOf(const ExchangeItemMaster* item, int count)
+{
+    Reward reward = item->ToReward();
+    if (reward.Category == RewardCategory::Card && count > 1)
+        return {reward, {RewardCategory::DuplicateCard, reward.Id, count - 1}};
+    reward.Num = TimesCount(reward.Num, count);
+    return {reward};
+}
+
+Inventory ExchangeOffer(Call& call, int itemId, int count)
+{
+    const ExchangeItemMaster* item = ExchangeItemMaster::GetOrDefault(itemId);
+    Require(item && count > 0, ApiStatusCode::BadRequest);
+    RequireOnOffer(call, item, count);
+
+    Ledger ledger(call);
+    for (const auto& [stockId, amount] : item->GetRequiredStocks())
+        ledger.Spend(stockId, TimesCount(amount, count));
+    const ExchangeMaster* shop = item->Exchange();
+    for (const Reward& goods : GoodsOf(item, count)) {
+        if (shop->DeliveryEffectId > 0)
+            PresentBox(call).Put(goods, fmt::format("在「{}」訂的東西。", shop->Name), shop->DeliveryDate);
+        else
+            ledger.Grant(goods);
+    }
+    ExchangeBook(call).Enter(item, count);
+    call.Report(Progress::Exchanged{itemId, count});
+
+    // The shop itself shows what a random item has held.
+    Inventory changes = *ledger.Changes();
+    if (item->RewardCategory == RewardCategory::Stock)
+        changes.ConvertedRewards.clear();
+    return changes;
+}
+
+const Service exchangeService([](Routes& routes) {
+    routes.On(IExchangeService::GetLimitExchangeCountAsync, [](Call& call) { return ExchangeBook(call).Counts(); });
+    routes.On(IExchangeService::GetPollingNumberAsync, [](Call& call) { return ExchangeBook(call).Votes(); });
+    routes.On(IExchangeService::ExchangeAsync, ExchangeOffer);
+});
+
+} // namespace
+} // namespace Server
