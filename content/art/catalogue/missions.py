@@ -1,11 +1,14 @@
-"""The missions' banners."""
+"""The missions' banners, and the place behind their screens."""
+from pictures import banners
+from studio.job import Job
 from studio.tables import rows
-from . import menuBanner
+from . import ON_DEMAND, menuBanner
 
 MISSION_LOOKS = {1: (1, "battery"), 2: (100, "megaphone"), 3: (47, "megaphone"), 4: (100, "ear"), 5: (99, "meter")}
 
 
 def media():
+    yield Job(f"{ON_DEMAND}/background/bg_mission.jpg", banners.background, (100, 2400, 1080, 0.55))
     for group in rows("MissionGroupMaster"):
         for number in sorted({panel.get("BannerGroup", 0) for panel in rows("MissionPanelMaster") if panel["Group"] == group["Id"]}):
             yield menuBanner(f"mission_banner/mission_banner_{group['Id']:03}{number:02}.jpg", group, MISSION_LOOKS, "notice")

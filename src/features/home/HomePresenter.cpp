@@ -115,6 +115,7 @@ Task<> HomePresenter::GetHomeDataAsync()
 
     const auto counts = std::make_shared<HomeNotifications::element_type>(std::move(data.Notifications));
     _informationIconBadge->SetUp(CountOf(counts, HomeNotificationType::Info));
+    _missionIconBadge->SetUp(CountOf(counts, HomeNotificationType::Mission));
     _presentIconBadge->SetUp(CountOf(counts, HomeNotificationType::Present));
     _menuButtonModule->SetNotifications(counts);
     _statusHeaderModule->SetNotifications(counts);

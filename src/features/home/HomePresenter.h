@@ -38,6 +38,7 @@ private:
     Wired<HomeBandView> _band{this, "_band"};
     Wired<InformationListCell[]> _noticeCells{this, "_noticeCells"};
     Wired<NumberBadge> _informationIconBadge{this, "_informationIconBadge"};
+    Wired<NumberBadge> _missionIconBadge{this, "_missionIconBadge"};
     Wired<NumberBadge> _presentIconBadge{this, "_presentIconBadge"};
     Wired<Node> _exchangeBadge{this, "_exchangeBadge"};
 };

@@ -1,7 +1,10 @@
 #include "features/missions/MissionCompletedModule.h"
 
+#include "core/Log.h"
 #include "features/missions/MissionCompletedCell.h"
+#include "features/missions/panels/MissionPanelPresenterBase.h"
 #include "framework/PerLogin.h"
+#include "framework/popup/PopupRoot.h"
 #include "framework/scene/SceneManager.h"
 #include "master/missions/IMissionDetail.h"
 #include "master/missions/MissionMaster.h"
@@ -26,14 +29,27 @@ OrderedMap<std::string, std::vector<IMissionDetail>> TakeCleared(AchievementNoti
     return groups;
 }
 
+template <class Table> void QueueCleared(const std::vector<int>& ids)
+{
+    for (const int id : ids) {
+        if (const Table* row = Table::GetOrDefault(id))
+            clearedItems->emplace_back(row);
+        else
+            LOG_WARNING("The cleared mission or achievement {} is not in the tables", id);
+    }
+}
+
+bool IsDoneInPopup(const IMissionDetail& item)
+{
+    return item.CommandMaster()->Command.starts_with("popup");
+}
+
 } // namespace
 
 void MissionCompletedModule::Play(const std::vector<int>& missionIds, const std::vector<int>& achievementIds)
 {
-    for (const int id : missionIds)
-        clearedItems->emplace_back(MissionDetailMaster::Get(id));
-    for (const int id : achievementIds)
-        clearedItems->emplace_back(AchievementMaster::Get(id));
+    QueueCleared<MissionDetailMaster>(missionIds);
+    QueueCleared<AchievementMaster>(achievementIds);
     NotifyRefType(AchievementNotifyType::Default);
 }
 
@@ -44,7 +60,17 @@ Task<> MissionCompletedModule::PlayAsync(AchievementNotifyType type)
         co_return;
 
     const auto module = co_await SceneManager::LoadModuleAsync<MissionCompletedModule>({}, false);
+    const OnExit unload([module] {
+        if (module)
+            SceneManager::UnloadModuleAsync(module).Forget();
+    });
     for (const auto& [groupName, items] : groups)
         co_await module->_view->ShowAsync(items);
-    SceneManager::UnloadModuleAsync(module).Forget();
+
+    // Such a mission was done on top of the panel, which still shows it as open.
+    const auto hasPopupMission = [](const auto& group) { return std::ranges::any_of(group.second, IsDoneInPopup); };
+    if (SceneManager::CurrentScene().As<MissionPanelPresenterBase>() && std::ranges::any_of(groups, hasPopupMission)) {
+        PopupRoot::DestroyAllPopups();
+        co_await SceneManager::ReloadActiveSceneAsync();
+    }
 }

@@ -9,7 +9,7 @@ enum class AchievementNotifyType;
 class MissionCompletedModule : public ModuleBase {
 public:
     // Queues the notices and shows the ordinary ones. Those of a mini-game wait until it has revealed its result.
-    // Throws for an id that the tables do not have.
+    // An id that is newer than the tables is passed over.
     static void Play(const std::vector<int>& missionIds, const std::vector<int>& achievementIds);
 
     // Shows the waiting notices of that type.

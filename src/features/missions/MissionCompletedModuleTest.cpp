@@ -20,7 +20,8 @@ TEST_F(MissionCompletedModuleTest, GroupsFollowOneAnotherAndAMiniGamesNoticeWait
     });
     FillTable<AchievementMaster>({{.Id = 1, .Title = "第一百階"}});
 
-    MissionCompletedModule::Play({1, 2, 3}, {1});
+    constexpr int NewerThanTheTables = 99;
+    MissionCompletedModule::Play({1, NewerThanTheTables, 2, 3}, {1});
     StepSeconds(1);
     EXPECT_TRUE(Shows("每日") && Shows("演奏一首") && Shows("送出讚"));
     EXPECT_FALSE(Shows("三個七") || Shows("第一百階"));

@@ -44,3 +44,9 @@ std::string IMissionDetail::NotifyGroupName() const
 {
     return std::visit([](const auto* row) { return row->NotifyGroupName(); }, _row);
 }
+
+const MissionDetailMaster* IMissionDetail::AsMission() const
+{
+    const auto* mission = std::get_if<const MissionDetailMaster*>(&_row);
+    return mission ? *mission : nullptr;
+}

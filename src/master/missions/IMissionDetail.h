@@ -26,6 +26,9 @@ public:
     // The heading of the notice that it was cleared.
     std::string NotifyGroupName() const;
 
+    // Null for an achievement.
+    const MissionDetailMaster* AsMission() const;
+
     bool operator==(const IMissionDetail&) const = default;
 
 private:

@@ -1,6 +1,7 @@
 #include "master/live/VoltageRecoverMaster.h"
 #include "master/town/MapObjectMaster.h"
 #include "server/calls/Routes.h"
+#include "server/missions/Missions.h"
 #include "server/players/Ledger.h"
 #include "server/players/Likes.h"
 #include "server/players/LoginBonuses.h"
@@ -69,8 +70,10 @@ HomeDataResponse GetHomeData(Call& call, const std::vector<std::int64_t>& readIn
     home.Notifications = {
         {HomeNotificationType::Present, PresentBox(call).UnclaimedCount()},
         {HomeNotificationType::Like, Likes(call).UnseenCount()},
+        {HomeNotificationType::Mission, DueMissionCount(call)},
         {HomeNotificationType::FreeVoltage, NextDiamondRecovery(call)->DiamondAmount == 0 ? 1 : 0},
     };
+    home.DisplayMission = MissionForHome(call);
     AddNotices(call, readInformationIds, home);
     return home;
 }

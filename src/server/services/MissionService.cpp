@@ -1,4 +1,8 @@
 #include "server/calls/Routes.h"
+#include "server/missions/Achievements.h"
+#include "server/missions/GroupProgress.h"
+#include "server/missions/Missions.h"
+#include "server/players/Ledger.h"
 #include "server/progress/Progress.h"
 #include "shared/api/IMissionService.h"
 
@@ -8,8 +12,30 @@ using namespace Shared::Services;
 
 namespace {
 
-// These actions happen on the client alone and are reported once, so they are kept for the missions that ask for them.
-// Nobody waits for the call: unknown ones are passed over and not refused.
+MissionStatusResponse GetMissionStatus(Call& call)
+{
+    MissionStatusResponse reply;
+    reply.MissionStatuses[0] = Achievements(call).Status();
+    for (const GroupProgress& group : GroupProgress::OfOpenGroups(call))
+        reply.MissionStatuses[group.Master()->Id] = group.Status();
+    return reply;
+}
+
+MissionReceiveResponse ReceiveRewardAndGetMissionDetails(Call& call, MissionCategory category)
+{
+    Require(IsDefined(category), ApiStatusCode::BadRequest);
+    MissionReceiveResponse reply;
+    Ledger ledger(call);
+    for (GroupProgress& group : GroupProgress::OfOpenGroups(call))
+        if (group.Master()->Category == category)
+            reply.Groups[group.Master()->Id] = group.Receive(ledger);
+    reply.Inventory = ledger.Changes();
+    reply.SubscriptionStatuses = MissionSubscriptions(call);
+    reply.ChallengeMusicId = ChallengeMusicId(call.Now());
+    return reply;
+}
+
+// These actions happen on the client alone. Nobody waits for the call: unknown ones are passed over and not refused.
 void ProcessMission(Call& call, const std::vector<MissionTarget>& targets)
 {
     for (const MissionTarget target : EnumValues<MissionTarget>())
@@ -17,18 +43,12 @@ void ProcessMission(Call& call, const std::vector<MissionTarget>& targets)
             call.Report(Progress::ActionTaken{target});
 }
 
-void CountAction(Call& call, const Progress::ActionTaken& action)
-{
-    call.Store().Run("INSERT INTO reported_actions VALUES (?1, ?2, 1, ?3) "
-                     "ON CONFLICT DO UPDATE SET count = count + 1, last = ?3",
-                     {call.UserId(), action.Target, call.Now()});
-}
-
 const Service service([](Routes& routes) {
-    routes.Tables("CREATE TABLE IF NOT EXISTS reported_actions (user INTEGER, target INTEGER, count INTEGER, "
-                  "last INTEGER, PRIMARY KEY (user, target))");
+    routes.On(IMissionService::GetMissionStatusAsync, GetMissionStatus);
+    routes.On(IMissionService::ReceiveRewardAndGetMissionDetailsAsync, ReceiveRewardAndGetMissionDetails);
+    routes.On(IMissionService::ReceiveRewardAndGetAchievementsAsync,
+              [](Call& call) { return Achievements(call).Receive(); });
     routes.On(IMissionService::ProcessMissionAsync, ProcessMission);
-    routes.OnProgress<Progress::ActionTaken>(CountAction);
 });
 
 } // namespace

@@ -1,21 +1,228 @@
+#include "master/cards/CardMaster.h"
+#include "master/events/EventAggregationMaster.h"
+#include "master/missions/MissionMaster.h"
+#include "master/music/ChartMaster.h"
+#include "master/system/GameDay.h"
+#include "master/testing/FillTable.h"
+#include "server/lives/Play.h"
+#include "server/missions/Missions.h"
+#include "server/players/Ledger.h"
+#include "server/players/Passes.h"
+#include "server/progress/Progress.h"
 #include "server/testing/ServiceTest.h"
+#include "shared/Player.h"
+#include "shared/api/IHomeService.h"
 #include "shared/api/IMissionService.h"
 
 namespace Server {
 namespace {
 
-using Shared::Services::IMissionService;
-using Shared::Services::MissionTarget;
+using namespace Shared::Services;
+using Shared::Objects::ClearRank;
+using testing::Contains;
+using testing::ElementsAre;
+using testing::IsEmpty;
 
-using MissionServiceTest = ServiceTest;
+class MissionServiceTest : public ServiceTest {
+protected:
+    static constexpr int SlowWaveEasy = 1500011;
 
-TEST_F(MissionServiceTest, ReportedActionsAreCountedAndUnknownOnesPassedOver)
+    // Both give the missions that were announced.
+    std::vector<int> Doing(const std::function<void(Call&)>& work)
+    {
+        std::vector<int> cleared;
+        AsUser(1, [&](Call& call) {
+            work(call);
+            cleared = call.Header().ClearedMissions;
+        });
+        return cleared;
+    }
+
+    template <class Report> std::vector<int> Do(const Report& report)
+    {
+        return Doing([&](Call& call) { call.Report(report); });
+    }
+
+    static void Finish(Call& call, const Play& play, ClearRank rank = ClearRank::Normal)
+    {
+        Ledger ledger(call);
+        LiveResult reply;
+        call.Report(Progress::LiveFinished{play, ScoreData(), rank, ScoreRank::C, ledger, reply});
+    }
+
+    MissionReceiveResponse Receive(MissionCategory category)
+    {
+        return _device.Call(IMissionService::ReceiveRewardAndGetMissionDetailsAsync, category);
+    }
+
+    MissionStatus StatusOf(int groupId)
+    {
+        return _device.Call(IMissionService::GetMissionStatusAsync).MissionStatuses.at(groupId);
+    }
+
+    int Diamonds() { return RecordOf(1)->Inventory.Stocks[1]; }
+
+    TestDevice _device = NewPlayer();
+};
+
+TEST_F(MissionServiceTest, TheCallThatClearsAMissionAnnouncesItAndItIsPaidOnce)
 {
-    auto device = NewPlayer();
-    device.Call(IMissionService::ProcessMissionAsync, {MissionTarget::Assist, MissionTarget{99}});
-    device.Call(IMissionService::ProcessMissionAsync, {MissionTarget::Assist});
-    EXPECT_THAT((_server.Store().Select<MissionTarget, int>("SELECT target, count FROM reported_actions")),
-                testing::ElementsAre(std::tuple(MissionTarget::Assist, 2)));
+    EXPECT_EQ(_device.Call(IHomeService::GetHomeDataAsync, {}).DisplayMission->MissionId, 1101);
+    _device.Call(IMissionService::ProcessMissionAsync, {MissionTarget::Assist, MissionTarget{99}});
+    EXPECT_THAT(_device.LastReplyHeader.ClearedMissions, IsEmpty());
+    _device.Call(IMissionService::ProcessMissionAsync, {MissionTarget::ChangeLiveSettings});
+    EXPECT_THAT(_device.LastReplyHeader.ClearedMissions, ElementsAre(1106));
+    _device.Call(IMissionService::ProcessMissionAsync, {MissionTarget::ChangeLiveSettings});
+    EXPECT_THAT(_device.LastReplyHeader.ClearedMissions, IsEmpty());
+    EXPECT_EQ(_device.Call(IHomeService::GetHomeDataAsync, {}).Notifications.at(HomeNotificationType::Mission), 1);
+
+    Receive(MissionCategory::Chart);
+    EXPECT_TRUE(StatusOf(1).RewardBadge);
+    const int before = RecordOf(1)->Inventory.Stocks[501];
+    EXPECT_THAT(Receive(MissionCategory::Tutorial).Groups.at(1).Panels.at(11).RewardedIds, ElementsAre(1106));
+    EXPECT_THAT(Receive(MissionCategory::Tutorial).Groups.at(1).Panels.at(11).RewardedIds, IsEmpty());
+    EXPECT_EQ(RecordOf(1)->Inventory.Stocks[501], before + 3);
+    EXPECT_FALSE(StatusOf(1).RewardBadge);
+}
+
+TEST_F(MissionServiceTest, ALaterStepCountsAtOnceButPaysWhenItOpens)
+{
+    Doing([](Call& call) { Finish(call, {.ChartIds = {1400012}}); });
+    MissionGroup grades = Receive(MissionCategory::Chart).Groups.at(4);
+    EXPECT_EQ(grades.Panels.at(42).Values.at(4201), 1);
+    EXPECT_THAT(grades.Panels.at(42).RewardedIds, IsEmpty());
+    EXPECT_FALSE(StatusOf(4).RewardBadge);
+
+    Doing([](Call& call) {
+        Finish(call, {.ChartIds = {SlowWaveEasy}}, ClearRank::FullCombo);
+        Finish(call, {.ChartIds = {1100011}});
+    });
+    const MissionStatus status = StatusOf(4);
+    EXPECT_EQ(std::tuple(status.Step, status.ClearCount, status.ClearedStep), std::tuple(2, 1, 1));
+    const int before = Diamonds();
+    grades = Receive(MissionCategory::Chart).Groups.at(4);
+    EXPECT_EQ(grades.Panels.at(41).State, AchieveState::JustComplete);
+    EXPECT_THAT(grades.Panels.at(42).RewardedIds, ElementsAre(4201));
+    EXPECT_EQ(Diamonds(), before + 25 + 25 + 50 + 50);
+    EXPECT_EQ(Receive(MissionCategory::Chart).Groups.at(4).Panels.at(41).State, AchieveState::Completed);
+}
+
+TEST_F(MissionServiceTest, WhichLivesCount)
+{
+    FillTable<MissionGroupMaster>({{.Id = 1, .Category = MissionCategory::Tutorial, .EndDate = Date::Max()},
+                                   {.Id = 4, .Category = MissionCategory::Chart, .EndDate = Date::Max()}});
+    const struct {
+        Play Played;
+        ClearRank Rank;
+        std::vector<int> Cleared;
+    } lives[] = {
+        {{.ChartIds = {SlowWaveEasy}}, ClearRank::NotClear, {}},
+        {{.ChartIds = {11}}, ClearRank::FullCombo, {}},
+        {{.ChartIds = {SlowWaveEasy, 1400012}}, ClearRank::Normal, {1101, 1304}},
+        {{.ChartIds = {SlowWaveEasy}, .AssistStatus = 8}, ClearRank::AssistFullCombo, {1301}},
+        {{.ChartIds = {1500012}}, ClearRank::Normal, {1202}},
+        {{.ChartIds = {SlowWaveEasy}}, ClearRank::FullCombo, {4101, 4103}},
+    };
+    for (const auto& live : lives)
+        EXPECT_EQ(Doing([&](Call& call) { Finish(call, live.Played, live.Rank); }), live.Cleared);
+}
+
+TEST_F(MissionServiceTest, DaysWeeksAndMonthsTurnAtTheGamesHour)
+{
+    const struct {
+        DateSelectCategory Reset;
+        Date Turn;
+    } periods[] = {
+        {DateSelectCategory::Daily, Date(2025, 4, 2)},
+        {DateSelectCategory::Weekly, Date(2025, 4, 7)},
+        {DateSelectCategory::Monthly, Date(2025, 5, 1)},
+    };
+    int id = 0;
+    for (const auto& [reset, day] : periods) {
+        ++id;
+        FillTable<MissionGroupMaster>({{.Id = id, .EndDate = Date::Max(), .ResetType = reset}});
+        FillTable<MissionPanelMaster>({{.Id = 1, .GroupPrimaryKey = id, .Step = 1}});
+        FillTable<MissionDetailMaster>(
+            {{.Id = 7, .PanelPrimaryKey = 1, .ConditionId = 2000003, .ConditionValues = {1}}});
+        EXPECT_THAT(Do(Progress::DeckSaved{}), ElementsAre(7));
+        Pass(StartOfGameDay(day.AddSeconds(12 * 3600)).AddSeconds(-1) - _server.Clock().Now());
+        EXPECT_THAT(Do(Progress::DeckSaved{}), IsEmpty());
+        Pass(TimeSpan::FromSeconds(1));
+        EXPECT_THAT(Do(Progress::DeckSaved{}), ElementsAre(7));
+    }
+}
+
+TEST_F(MissionServiceTest, APassHoldersGroupCountsOnlyWithThePass)
+{
+    const auto play = [](Call& call) { Finish(call, {.ChartIds = {SlowWaveEasy}}); };
+    Doing(play);
+    Doing([](Call& call) { Passes::Extend(call, 1, 30); });
+    Doing(play);
+    const MissionReceiveResponse reply = Receive(MissionCategory::TimeLimited);
+    EXPECT_EQ(reply.Groups.at(3).Panels.at(31).Values.at(3101), 2);
+    EXPECT_EQ(reply.Groups.at(5).Panels.at(51).Values.at(5101), 1);
+    EXPECT_TRUE(reply.SubscriptionStatuses.contains(1));
+}
+
+TEST_F(MissionServiceTest, EveryGoalOfTheTablesCanBeReached)
+{
+    using namespace Progress;
+    constexpr int Plenty = std::numeric_limits<int>::max();
+    Doing([](Call& call) {
+        Passes::Extend(call, 1, 30);
+        for (const CardMaster* card : CardMaster::GetList())
+            Ledger(call).Grant({RewardCategory::Card, card->Id, 1});
+        const auto reportAll = [&](const auto&... reports) { (call.Report(reports), ...); };
+        for (int round = 0; round < 30; ++round) {
+            reportAll(DayBegun{}, UserLevelReached{30}, StaminaSpent{1}, QuestBlockCleared{}, CardsDrawn{1, Plenty},
+                      CardLevelsGained{1, 1}, SkillLevelsGained{1, 1}, LimitBroken{}, DeckSaved{}, ClubItemRaised{},
+                      EpisodeRead{}, Exchanged{1, 1}, ActionTaken{MissionTarget::ChangeLiveSettings});
+            Finish(call, {.ChartIds = {SlowWaveEasy, 1100011}});
+        }
+        for (const ChartMaster* chart : ChartMaster::GetList())
+            Finish(call, {.ChartIds = {chart->Id}}, ClearRank::FullCombo);
+        for (const auto* aggregation : EventAggregationBaseMaster::GetList()) {
+            const int event = aggregation->EventPrimaryKey;
+            for (int round = 0; round < 10; ++round) {
+                reportAll(EventPointsGained{event, Plenty}, BingoLinesCompleted{event, 1}, JackpotHit{event},
+                          PokerHandMade{event, 4});
+                Finish(call, {.ChartIds = {SlowWaveEasy}, .EventAggregationId = aggregation->Id});
+            }
+        }
+    });
+
+    for (const auto category : {MissionCategory::Tutorial, MissionCategory::Chart, MissionCategory::TimeLimited})
+        for (const MissionReceiveResponse reply = Receive(category); const auto& [id, group] : reply.Groups)
+            EXPECT_EQ(group.State, AchieveState::JustComplete) << "group " << id;
+    EXPECT_TRUE(StatusOf(0).RewardBadge);
+    const auto paid = _device.Call(IMissionService::ReceiveRewardAndGetAchievementsAsync).RewardedIds;
+    for (const AchievementMaster* achievement : AchievementMaster::GetList())
+        EXPECT_THAT(paid, Contains(achievement->Id));
+    EXPECT_THAT(_device.Call(IMissionService::ReceiveRewardAndGetAchievementsAsync).RewardedIds, IsEmpty());
+    EXPECT_EQ(StatusOf(4).ClearedStep, 4);
+}
+
+TEST_F(MissionServiceTest, AHiddenAchievementShowsOnceReachedAndAnEventsCountsOnlyThere)
+{
+    FillTable<EventMaster>({{.Id = 1, .Type = EventType::Poker}, {.Id = 2, .Type = EventType::Slot}});
+    FillTable<AchievementMaster>(
+        {{.Id = 1, .ConditionId = 5000004, .ConditionValues = {1, 3}, .EventType = EventType::Poker, .IsHidden = true},
+         {.Id = 2, .ConditionId = 3000001, .ConditionValues = {9}}});
+    const auto listed = [&] { return _device.Call(IMissionService::ReceiveRewardAndGetAchievementsAsync).Values; };
+    Do(Progress::PokerHandMade{1, 2});
+    Do(Progress::PokerHandMade{2, 3});
+    EXPECT_THAT(listed(), ElementsAre(testing::Key(2)));
+    Do(Progress::PokerHandMade{1, 3});
+    EXPECT_THAT(listed(), ElementsAre(testing::Key(2), testing::Pair(1, 1)));
+}
+
+TEST_F(MissionServiceTest, TheChallengeSongChangesWithTheWeek)
+{
+    const int song = Receive(MissionCategory::TimeLimited).ChallengeMusicId;
+    Doing([song](Call&) {
+        EXPECT_EQ(ChallengeMusicId(Date(2025, 4, 7, 1)), song);
+        EXPECT_NE(ChallengeMusicId(Date(2025, 4, 7, 12)), song);
+    });
 }
 
 } // namespace

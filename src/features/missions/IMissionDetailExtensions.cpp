@@ -1,0 +1,30 @@
+#include "features/missions/IMissionDetailExtensions.h"
+
+#include "core/Format.h"
+#include "core/Strings.h"
+#include "master/music/ChartMaster.h"
+#include "master/music/MusicMaster.h"
+#include "shared/helpers/CommonTexts.h"
+#include "shared/services/MissionRecords.h"
+
+std::string IMissionDetailExtensions::GetMissionDescription(const IMissionDetail& detail, const MissionData& data)
+{
+    if (!detail.IsChallengeMusicMission())
+        return detail.Description();
+    return ReplaceAll(detail.Description(), GetText(CommonTextType::ChallengeMusicPlaceholder),
+                      MusicMaster::Get(data->GetChallengeMusicId())->Name);
+}
+
+std::string IMissionDetailExtensions::GetJumpCommand(const IMissionDetail& detail, const MissionData& data)
+{
+    const std::string& command = detail.CommandMaster()->Command;
+    const MissionDetailMaster* mission = detail.AsMission();
+    if (!mission || !command.contains("SingleMusicSelect"))
+        return command;
+    if (mission->IsChallengeMusicMission())
+        return command + Format(",{0},{1}", data->GetChallengeMusicId(), std::to_underlying(ChartDifficulty::Easy));
+    if (mission->ConditionValues.size() < 2)
+        return command;
+    constexpr int DifficultyDigit = 10'000;
+    return command + Format(",{0},{1}", mission->ConditionValues[1], mission->ConditionId / DifficultyDigit % 10);
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "features/missions/IMissionDetailExtensions.h"
+#include "framework/appbase/QZVPopupContentBase.h"
+
+class RewardIcon;
+class UsingNumberGauge;
+
+// One mission or achievement in full, with a button to where it can be done.
+class MissionDetailPopup : public QZVPopupContentBase {
+public:
+    // Done when it has opened.
+    Task<> ShowAsync(IMissionDetail detail, int currentValue, MissionData data);
+
+private:
+    using QZVPopupContentBase::ShowAsync;
+
+    Wired<Label> _description{this, "_description"};
+    Wired<UsingNumberGauge> _gauge{this, "_gauge"};
+    Wired<Label> _openPeriod{this, "_openPeriod"};
+    Wired<RewardIcon> _rewardIcon{this, "_rewardIcon"};
+    Wired<Label> _rewardName{this, "_rewardName"};
+};

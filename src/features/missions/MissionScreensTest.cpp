@@ -1,0 +1,230 @@
+#include "features/missions/IMissionDetailExtensions.h"
+#include "features/missions/panels/MissionPanelModule.h"
+#include "features/missions/panels/MissionPanelPresenterBase.h"
+#include "master/music/DJSimulatorSetlistMaster.h"
+#include "master/testing/FillTable.h"
+#include "net/ApiClient.h"
+#include "net/testing/ScreenTest.h"
+#include "shared/Player.h"
+#include "shared/api/IMissionService.h"
+
+using namespace Shared::Services;
+using testing::Contains;
+using testing::HasSubstr;
+
+namespace {
+
+class MissionScreensTest : public ScreenTest {
+protected:
+    MissionScreensTest() { TestServer::OverlookMissingPictures(); }
+
+    static void ChangeLiveSettings()
+    {
+        Await(ApiClient::Create<IMissionService>().ProcessMissionAsync({MissionTarget::ChangeLiveSettings}));
+    }
+
+    static Task<> Play(const MissionReceiveResponse& response)
+    {
+        return SceneManager::GetModule<MissionPanelModule>()->SetDataAsync(
+            MissionPanelMaster::Where(
+                [&](const auto* panel) { return response.Groups.contains(panel->GroupPrimaryKey); }),
+            std::make_shared<MissionReceiveResponse>(response));
+    }
+};
+
+TEST_F(MissionScreensTest, AClearedMissionIsAnnouncedBadgedAndPaidOnce)
+{
+    Open("Home");
+    ChangeLiveSettings();
+    StepUntil([] { return Shows("調到順手"); });
+    Press("任務");
+    AwaitScreen("MissionTop");
+    EXPECT_THAT(TextsOf("tutorial"), testing::IsSupersetOf({"STEP1 : 1/6", "NEW"}));
+    EXPECT_THAT(TextsOf("chart"), testing::AllOf(Contains("-"), testing::Not(Contains("NEW"))));
+    StepUntil([] { return Shows("本週的里民服務 : 0/6"); });
+
+    const int before = Player::GetStockNum(501);
+    Tap(Named("tutorial"));
+    Acknowledge("達成報酬", "關閉");
+    EXPECT_THAT(TextsOf("missions"), Contains("CLEAR"));
+    EXPECT_EQ(Player::GetStockNum(501), before + 3);
+    ExpectServerAgrees();
+
+    GoBackTo("MissionTop");
+    EXPECT_FALSE(Shows("NEW"));
+}
+
+TEST_F(MissionScreensTest, AFinishedStepIsCelebratedAndLeadsToTheNext)
+{
+    ChangePlayer("veteran 1");
+    Open("MissionTop");
+    EXPECT_THAT(TextsOf("chart"), testing::Not(Contains("-")));
+    Tap(Named("chart"));
+    Acknowledge("達成報酬", "關閉");
+    Acknowledge("通關達成報酬", "關閉");
+    StepUntil([] { return Shows("黑膠月亮 Normal"); });
+}
+
+TEST_F(MissionScreensTest, AStepInAnotherBannerIsPlayedThereAndNothingTwice)
+{
+    Open("TutorialMission");
+    std::vector<MissionPanelMaster> panels{*MissionPanelMaster::Get(11), *MissionPanelMaster::Get(12)};
+    panels[1].BannerGroup = 2;
+    FillTable(panels);
+    MissionReceiveResponse response;
+    response.Groups[1] = {.Panels = {{11, {AchieveState::JustComplete, {{1101, 9}}, {1101}}},
+                                     {12, {AchieveState::None, {{1201, 5}}, {1201}}}},
+                          .Step = 2};
+    const Task<> played = Play(response);
+    EXPECT_TRUE(Shows("1/1"));
+    Acknowledge("達成報酬", "關閉");
+    Acknowledge("通關達成報酬", "關閉");
+    Acknowledge("達成報酬", "關閉");
+    Await(played);
+    EXPECT_TRUE(Shows("多走幾趟"));
+
+    Tap(Named("banner1"));
+    StepSeconds(2);
+    EXPECT_TRUE(Shows("推第一格") && Named("allCompleted"));
+    EXPECT_FALSE(Shows("達成報酬"));
+}
+
+TEST_F(MissionScreensTest, ALaterStepsMissionWaitsAndAMissingPanelIsEmpty)
+{
+    Open("TutorialMission");
+    MissionReceiveResponse response;
+    response.Groups[1] = {.Panels = {{12, {.Values = {{1201, 5}}}}}, .Step = 1};
+    Await(Play(response));
+    EXPECT_EQ(TextOf("missions"), "");
+    Press("認路");
+    EXPECT_THAT(TextsOf("missions"), testing::IsSupersetOf({"多走幾趟", "CLEAR", "待領取"}));
+}
+
+TEST_F(MissionScreensTest, ATapSkipsTheStampsAndTheMadeUpReplyCanBeShown)
+{
+    Open("TutorialMission");
+    MissionReceiveResponse response = Current<MissionPanelPresenterBase>()->GetMock();
+    response.Groups.at(1).Panels.at(11).RewardedIds = {1101};
+    Play(response).Forget();
+    Step();
+    ASSERT_TRUE(Named("stamping"));
+    TapAt({10, 10});
+    StepSeconds(0.1f);
+    EXPECT_FALSE(Named("stamping"));
+}
+
+TEST_F(MissionScreensTest, TheChallengeMissionLeadsToItsSongAndThePassHoldersAreCovered)
+{
+    Open("TimeLimitedMission");
+    EXPECT_FALSE(Named("needsPass"));
+    Tap(Named("banner3"));
+    EXPECT_TRUE(Named("needsPass"));
+    Tap(Named("banner1"));
+
+    Tap(Labelled("課題曲"));
+    Settle();
+    EXPECT_THAT(TextOf("window"), testing::AllOf(HasSubstr("〜"), testing::Not(HasSubstr("#"))));
+    const std::string description = TextOf("description");
+    Press("挑戰");
+    AwaitScreen("SingleMusicSelect");
+    EXPECT_THAT(description, HasSubstr("〈" + TextOf("songName") + "〉"));
+}
+
+TEST_F(MissionScreensTest, BannersThatDoNotFitOverlapBelowTheChosenOne)
+{
+    std::vector<MissionPanelMaster> panels(5, *MissionPanelMaster::Get(11));
+    for (int index = 0; MissionPanelMaster & panel : panels)
+        panel.Id = panel.BannerGroup = ++index;
+    Open("TutorialMission");
+    const Ref<Rect> column = Named("banners")->GetRect();
+    const float height = Named("banner1")->GetRect()->Height();
+    column->SetHeight(3 * height);
+    FillTable(panels);
+    MissionReceiveResponse response;
+    response.Groups[1].Panels = {{1, {AchieveState::Completed}}, {2, {AchieveState::Completed}}};
+    Await(Play(response));
+
+    EXPECT_FLOAT_EQ(Named("banner5")->GetRect()->Position().y, -2 * height);
+    std::vector<std::string> fromTheBottom;
+    for (const Ref<Node>& banner : Named("banner1")->Parent()->Children())
+        if (banner->IsActive())
+            fromTheBottom.emplace_back(banner->Name());
+    EXPECT_THAT(fromTheBottom, testing::ElementsAre("banner5", "banner4", "banner1", "banner2", "banner3"));
+}
+
+TEST_F(MissionScreensTest, ASetListThatIsYetToComeShowsItsDate)
+{
+    EditTable<CommandMaster>([](auto& commands) { commands.at(4).Command = "scene:DJSimulatorDeckSelect,12"; });
+    FillTable<DJSimulatorSetlistMaster>({{.Id = 12, .StartDate = Date(2999, 3, 4, 18, 30).AddSeconds(59.6)}});
+    Open("TutorialMission");
+    EXPECT_TRUE(Shows("03/04 18:31\n公開"));
+}
+
+TEST_F(MissionScreensTest, InTheTutorialThePlayerIsLedFromTheFirstOpenMissionToItsPlace)
+{
+    Open("Home");
+    Player::Data->TutorialPhase = Shared::Objects::TutorialPhase::FinishUnitStory;
+    Open("TutorialMission");
+    Tap(Labelled("聽一捲卡帶"));
+    Settle();
+    EXPECT_FALSE(Named("description"));
+    Tap(Labelled("推第一格"));
+    Settle();
+    EXPECT_TRUE(Labelled("前往"));
+    EXPECT_FALSE(Labelled("關閉"));
+}
+
+TEST_F(MissionScreensTest, WithoutOpenGroupsTheirTilesAreShut)
+{
+    Open("Home");
+    EditTable<MissionGroupMaster>([](auto& groups) {
+        for (MissionGroupMaster& group : groups)
+            group.EndDate = Date(2001, 1, 1);
+    });
+    Open("MissionTop");
+    EXPECT_THAT(TextsOf("tutorial"), Contains("-"));
+    EXPECT_THAT(TextsOf("timeLimited"), Contains("期間外"));
+    Tap(Named("tutorial"));
+    Tap(Named("timeLimited"));
+    Settle();
+    EXPECT_EQ(SceneManager::CurrentSceneName(), "MissionTop");
+}
+
+TEST_F(MissionScreensTest, JumpsNameTheSongOnlyWhereTheMissionHasOne)
+{
+    const auto jumpOf = [](IMissionDetail detail) { return IMissionDetailExtensions::GetJumpCommand(detail, {}); };
+    const MissionDetailMaster songless{.ConditionId = 1040001, .ConditionValues = {3}, .CommandMasterPrimaryKey = 2};
+    EXPECT_EQ(jumpOf(MissionDetailMaster::Get(4401)), "scene:SingleMusicSelect,120001,4");
+    EXPECT_EQ(jumpOf(&songless), "scene:SingleMusicSelect");
+    EXPECT_EQ(jumpOf(AchievementMaster::Get(1004)), "scene:SingleMusicSelect");
+    EXPECT_EQ(jumpOf(MissionDetailMaster::Get(1101)), "scene:LiveModeSelect");
+}
+
+TEST_F(MissionScreensTest, AMissionDoneInAPopupReloadsThePanel)
+{
+    EditTable<CommandMaster>([](auto& commands) { commands.at(1).Command = "popup:HelpPopup"; });
+    Open("TutorialMission");
+    Tap(Labelled("調到順手"));
+    Settle();
+    ChangeLiveSettings();
+    StepUntil([] { return Named("completed") && !SceneManager::IsLoading(); });
+    EXPECT_FALSE(Named("description"));
+}
+
+TEST_F(MissionScreensTest, AchievementsArePaidOnOpeningAndEventsComeFirst)
+{
+    ChangePlayer("veteran 1");
+    Open("AchievementMission");
+    AwaitText("成就達成");
+    EXPECT_THAT(TextsOf("achieved"), Contains("CLEAR"));
+    Press("關閉");
+    ExpectServerAgrees();
+
+    LeaveAndComeBack();
+    EXPECT_FALSE(Shows("成就達成"));
+    Tap(Labelled("點唱機怕你"));
+    Settle();
+    EXPECT_EQ(TextOf("description"), "中 3 次大獎。");
+}
+
+} // namespace

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "features/missions/panels/MissionPanelPresenterBase.h"
+
+namespace Engine {
+class Label;
+}
+
+// The grades: set charts, played without assists.
+class ChartMissionPresenter : public MissionPanelPresenterBase {
+public:
+    MissionCategory Category() const override { return MissionCategory::Chart; }
+    Task<> InitializeAsync() override;
+    Task<> OpenAsync() override;
+
+private:
+    Wired<Label> _warning{this, "_warning"};
+};

@@ -1,0 +1,20 @@
+#include "features/missions/panels/MissionBannerButton.h"
+
+#include "engine/text/Label.h"
+#include "master/missions/MissionMaster.h"
+#include "shared/helpers/DateTimeHelper.h"
+#include "ui/effects/TextureExtensions.h"
+
+REGISTER_COMPONENT(MissionBannerButton);
+
+void MissionBannerButton::UpdateContent(const MissionBanner& banner, bool isSelected)
+{
+    ::TextureExtensions::BindAsync(banner.Group->GetBannerImageAsync(banner.BannerGroup), Ref<TextureImage>(_banner),
+                                   _canceller.Token())
+        .Forget();
+    _openPeriod->GetNode()->Parent()->SetActive(banner.Group->Category == MissionCategory::TimeLimited);
+    _openPeriod->SetText(DateTimeHelper::GetRemainString(banner.Group->GetMissionOpenPeriod().second));
+    _activeFrame->SetActive(isSelected);
+    _inactiveFrame->SetActive(!isSelected);
+    _inactiveCover->SetActive(!isSelected);
+}

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "engine/widgets/Button.h"
+
+struct MissionGroupMaster;
+
+// Covers a group that is for the holders of a pass, and leads to where that is sold.
+class MissionNeedSubscriptionView : public Component {
+public:
+    void SetData(const MissionGroupMaster* group);
+
+private:
+    Wired<Button> _purchaseButton{this, "_purchaseButton"};
+    Subscription _press;
+};

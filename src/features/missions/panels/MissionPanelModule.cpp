@@ -1,0 +1,180 @@
+#include "features/missions/panels/MissionPanelModule.h"
+
+#include "app/tutorial/TutorialManager.h"
+#include "features/items/ConvertedRewardsPopup.h"
+#include "features/missions/panels/MissionAllCompleteRewardView.h"
+#include "features/missions/panels/MissionBannerSelector.h"
+#include "features/missions/panels/MissionNeedSubscriptionView.h"
+#include "features/missions/panels/MissionPanelView.h"
+#include "features/missions/panels/MissionStepSelector.h"
+#include "framework/input/InputBlockController.h"
+#include "ui/items/RewardListPopup.h"
+
+using Shared::Services::MissionGroup;
+using Shared::Services::MissionPanel;
+
+REGISTER_COMPONENT(MissionPanelModule, FadeModuleBase);
+
+namespace {
+
+void AppendRewards(RewardListPopup::Rewards& rewards, const std::vector<const RewardMaster*>& rows)
+{
+    for (const RewardMaster* row : rows)
+        rewards.push_back(row->ToReward());
+}
+
+} // namespace
+
+void MissionPanelModule::OnWake()
+{
+    FadeModuleBase::OnWake();
+    _bannerSelector->OnSelectChanged().Subscribe(this, [this](int index) { ShowBanner(index); });
+    _stepSelector->OnSelectChanged().Subscribe(this, [this](int index) { RunStepAsync(index).Forget(); });
+}
+
+Task<> MissionPanelModule::SetDataAsync(std::vector<const MissionPanelMaster*> panels,
+                                        std::shared_ptr<Response> response)
+{
+    _response = response;
+    SetUpBanners(panels);
+    if (std::ranges::none_of(_banners, &BannerData::HasReward)) {
+        const auto unfinished = std::ranges::find_if(_banners, &BannerData::HasUncompletedMission);
+        _bannerSelector->Select(unfinished == _banners.end() ? 0 : unfinished - _banners.begin());
+        co_return;
+    }
+
+    for (int index = 0; index < std::ssize(_banners); ++index) {
+        if (!_banners[index].HasReward)
+            continue;
+        const Task<StepEnding> played = _animationTaskCompletionSource.emplace(this).Get();
+        _bannerSelector->Select(index);
+        const auto ending = co_await Outcome(played);
+        _animationTaskCompletionSource.reset();
+        co_await ConvertedRewardsPopup::ShowAsync(response->Inventory);
+        if (*ending == StepEnding::StepInOtherBanner)
+            co_return co_await SetDataAsync(panels, response);
+    }
+}
+
+void MissionPanelModule::SetUpBanners(std::vector<const MissionPanelMaster*> panels)
+{
+    std::ranges::stable_sort(panels, {}, &MissionPanelMaster::Step);
+    std::map<std::pair<int, int>, std::vector<const MissionPanelMaster*>> byBanner;
+    for (const MissionPanelMaster* panel : panels)
+        byBanner[{panel->GroupPrimaryKey, panel->BannerGroup}].push_back(panel);
+
+    _banners.clear();
+    std::vector<MissionBanner> banners;
+    for (const auto& [key, steps] : byBanner) {
+        banners.push_back({steps.front()->Group(), steps.front()->BannerGroup});
+        ReadStatus(_banners.emplace_back(banners.back(), steps));
+    }
+    _bannerSelector->SetData(std::move(banners));
+    _bannerSelector->GetNode()->Parent()->SetActive(!_banners.empty());
+    _emptyMessage->SetActive(_banners.empty());
+}
+
+// Enters an empty status for each panel that its group lacks, so that the reply does not grow while it is played.
+void MissionPanelModule::ReadStatus(BannerData& banner) const
+{
+    MissionGroup* group = _response->Groups.Find(banner.Banner.Group->Id);
+    if (!group)
+        return;
+    const int lastIndex = std::ssize(banner.Panels) - 1;
+    banner.SelectedStepIndex = lastIndex;
+    for (int index = lastIndex; index >= 0; --index) {
+        const MissionPanel& status = group->Panels[banner.Panels[index]->Id];
+        if (status.State != AchieveState::Completed)
+            banner.SelectedStepIndex = index;
+        banner.HasReward |= !status.RewardedIds.empty();
+        banner.HasUncompletedMission |= status.State == AchieveState::None;
+    }
+}
+
+void MissionPanelModule::ShowBanner(int index)
+{
+    const BannerData& banner = _banners[index];
+    const bool needsSubscription = !banner.Banner.Group->IsSubscriptionValid(_response->SubscriptionStatuses);
+    _needSubscriptionView->SetActive(needsSubscription);
+    if (needsSubscription)
+        _needSubscriptionView->SetData(banner.Banner.Group);
+    _stepSelector->SetActive(banner.Panels.size() > 1);
+    _stepSelector->SetData(banner.Panels);
+    _stepSelector->Select(banner.SelectedStepIndex);
+}
+
+Task<> MissionPanelModule::RunStepAsync(int index)
+{
+    const auto ending = co_await Outcome(PlayStepAsync(index));
+    if (ending && *ending == StepEnding::NextStep)
+        _stepSelector->Select(index + 1);
+    else if (!_animationTaskCompletionSource)
+        ending.Rethrow();
+    else if (const Completion<StepEnding> source = *_animationTaskCompletionSource; ending)
+        source.Complete(*ending);
+    else
+        source.Fail(ending.Error());
+}
+
+Task<MissionPanelModule::StepEnding> MissionPanelModule::PlayStepAsync(int index)
+{
+    BannerData& banner = _banners[_bannerSelector->CurrentIndex()];
+    banner.SelectedStepIndex = index;
+    const MissionPanelMaster* panel = banner.Panels[index];
+    const int lastStep = banner.Panels.back()->Step;
+    const std::shared_ptr<Response> response = _response;
+    MissionGroup* group = response->Groups.Find(panel->GroupPrimaryKey);
+    MissionPanel* status = group ? &group->Panels.at(panel->Id) : nullptr;
+    const Ref<MissionPanelView> view = status ? PanelViewFor(status->Values.size()) : nullptr;
+    ShowOnly(view);
+    _allCompleteRewardView->SetData(panel, status);
+    if (!status)
+        co_return StepEnding::BannerPlayed;
+
+    RewardListPopup::Rewards rewards;
+    for (const int id : status->RewardedIds)
+        AppendRewards(rewards, MissionDetailMaster::Get(id)->Rewards());
+    {
+        const auto block = InputBlockController::BlockWithUsing();
+        const Task<> stamped = view->SetDataAsync(*status, group->Step >= panel->Step, response);
+        // Also those for which the view had no row.
+        status->RewardedIds.clear();
+        co_await stamped;
+    }
+    co_await RewardListPopup::ShowAsync(CommonTextType::AchievedRewards, "", std::exchange(rewards, {}));
+    if (TutorialManager::IsTutorial())
+        view->ShowTutorialNavigator();
+    if (status->State != AchieveState::JustComplete)
+        co_return StepEnding::BannerPlayed;
+
+    {
+        const auto block = InputBlockController::BlockWithUsing();
+        co_await _allCompleteRewardView->PlayJustCompleteAnimationAsync(panel);
+    }
+    status->State = AchieveState::Completed;
+    AppendRewards(rewards, panel->AllCompleteRewards());
+    co_await RewardListPopup::ShowAsync(CommonTextType::CompleteRewards, "", rewards);
+    if (TutorialManager::IsTutorial()) {
+        InputBlockController::ForceRelease();
+        // It leaves this screen, and so ends the sequence.
+        co_await TutorialManager::FinishBeginningAsync();
+        co_return StepEnding::BannerPlayed;
+    }
+    if (panel->Step == group->Step)
+        co_return StepEnding::BannerPlayed;
+    co_return lastStep >= group->Step ? StepEnding::NextStep : StepEnding::StepInOtherBanner;
+}
+
+Ref<MissionPanelView> MissionPanelModule::PanelViewFor(std::size_t missionCount) const
+{
+    for (const Ref<MissionPanelView>& view : _panelViews)
+        if (std::cmp_greater_equal(view->CellNum(), missionCount))
+            return view;
+    return _panelViews[_panelViews.size() - 1];
+}
+
+void MissionPanelModule::ShowOnly(Ref<MissionPanelView> shown)
+{
+    for (const Ref<MissionPanelView>& view : _panelViews)
+        view->SetActive(view == shown);
+}

@@ -1,0 +1,14 @@
+#include "features/missions/panels/TimeLimitedMissionPresenter.h"
+
+#include "framework/scene/DebugStarterBase.h"
+
+class TimeLimitedMissionDebugStarter : public DebugStarterBase<TimeLimitedMissionPresenter> {};
+
+REGISTER_COMPONENT(TimeLimitedMissionPresenter, MissionPanelPresenterBase);
+REGISTER_COMPONENT(TimeLimitedMissionDebugStarter);
+
+Task<> TimeLimitedMissionPresenter::OpenAsync()
+{
+    ShowNavigatorAsync(_hasReward).Forget();
+    return MissionPanelPresenterBase::OpenAsync();
+}

@@ -1,0 +1,23 @@
+#include "server/missions/Deed.h"
+
+namespace Server {
+
+bool Deed::Fits(int conditionId, const std::vector<int>& conditionValues) const
+{
+    constexpr int DifficultyDigit = 10'000;
+    const int anyDifficulty = std::to_underlying(Kind);
+    if (conditionId != anyDifficulty && conditionId != anyDifficulty + Difficulty * DifficultyDigit)
+        return false;
+    if (conditionValues.size() < 2)
+        return true;
+    return Kind == Condition::PokerHands ? Subject >= conditionValues[1] : Subject == conditionValues[1];
+}
+
+int Deed::Advance(int value, int target) const
+{
+    const bool isTotal = Kind == Condition::UserLevel || Kind == Condition::CardsOwned;
+    const std::int64_t reached = std::int64_t{Amount} + (isTotal ? 0 : value);
+    return static_cast<int>(std::max<std::int64_t>(value, std::min<std::int64_t>(reached, target)));
+}
+
+} // namespace Server

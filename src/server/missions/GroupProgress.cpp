@@ -1,0 +1,190 @@
+#include "server/missions/GroupProgress.h"
+
+#include "core/RecordTable.h"
+#include "master/system/GameDay.h"
+#include "server/calls/Call.h"
+#include "server/missions/GoalLog.h"
+#include "server/players/Ledger.h"
+#include "server/players/Passes.h"
+
+namespace Server {
+
+using namespace Shared::Services;
+
+struct MissionGroupLog {
+    Date PeriodStart;
+    GoalLog Missions;
+    OrderedSet<int> PaidPanelIds;
+
+    static const RecordTable<MissionGroupLog>& Describe()
+    {
+        static const RecordTable<MissionGroupLog> table{
+            "MissionGroupLog",
+            {0, "PeriodStart", &MissionGroupLog::PeriodStart},
+            {1, "Missions", &MissionGroupLog::Missions},
+            {2, "PaidPanelIds", &MissionGroupLog::PaidPanelIds},
+        };
+        return table;
+    }
+};
+
+namespace {
+
+struct MissionLog {
+    OrderedMap<int, MissionGroupLog> Groups;
+
+    static const RecordTable<MissionLog>& Describe()
+    {
+        static const RecordTable<MissionLog> table{"MissionLog", {0, "Groups", &MissionLog::Groups}};
+        return table;
+    }
+};
+
+Date StartOfPeriod(const MissionGroupMaster* group, Date now)
+{
+    if (group->ResetType == DateSelectCategory::None)
+        return Date::Min();
+    if (group->ResetType != DateSelectCategory::Monthly)
+        return group->GetMissionOpenPeriod().first;
+    const Date today = StartOfGameDay(now);
+    return today.AddDays(1 - today.Day());
+}
+
+std::vector<const MissionDetailMaster*> MissionsOf(const MissionPanelMaster* panel)
+{
+    return MissionDetailMaster::Where([panel](const auto* mission) { return mission->PanelPrimaryKey == panel->Id; });
+}
+
+} // namespace
+
+std::vector<GroupProgress> GroupProgress::OfOpenGroups(Call& call)
+{
+    std::vector<GroupProgress> groups;
+    for (const MissionGroupMaster* group : MissionGroupMaster::GetList())
+        if (group->IsValidTerm())
+            groups.push_back(GroupProgress(call, group));
+    return groups;
+}
+
+GroupProgress::GroupProgress(Call& call, const MissionGroupMaster* group)
+    : _call(call),
+      _group(group),
+      _panels(MissionPanelMaster::Where([group](const auto* panel) { return panel->GroupPrimaryKey == group->Id; }))
+{
+    std::ranges::stable_sort(_panels, {}, &MissionPanelMaster::Step);
+    if (const Date start = StartOfPeriod(group, call.Now()); Log().PeriodStart < start)
+        Log() = {.PeriodStart = start};
+}
+
+MissionGroupLog& GroupProgress::Log() const
+{
+    return _call.Record<MissionLog>().Groups[_group->Id];
+}
+
+bool GroupProgress::TakesPart() const
+{
+    return _group->SubscriptionId == 0 || Passes::IsRunning(_call, _group->SubscriptionId);
+}
+
+bool GroupProgress::IsDone(const MissionPanelMaster* panel) const
+{
+    return std::ranges::all_of(MissionsOf(panel), [this](const auto* row) { return Log().Missions.IsReached(row); });
+}
+
+int GroupProgress::Step() const
+{
+    int step = 1;
+    for (const MissionPanelMaster* panel : _panels) {
+        step = panel->Step;
+        if (!IsDone(panel))
+            break;
+    }
+    return step;
+}
+
+void GroupProgress::Count(const Deed& deed)
+{
+    // The grades are for the player's own hands.
+    if (!TakesPart() || (deed.IsAssisted && _group->Category == MissionCategory::Chart))
+        return;
+    for (const MissionPanelMaster* panel : _panels)
+        for (const MissionDetailMaster* mission : MissionsOf(panel))
+            if (Log().Missions.Count(mission, deed))
+                _call.AnnounceMission(mission->Id);
+}
+
+int GroupProgress::ValueOf(const MissionDetailMaster* mission) const
+{
+    return Log().Missions.ValueOf(mission->Id);
+}
+
+std::vector<const MissionDetailMaster*> GroupProgress::PendingMissions() const
+{
+    if (!TakesPart())
+        return {};
+    return MissionDetailMaster::Where([this, step = Step()](const MissionDetailMaster* mission) {
+        const MissionPanelMaster* panel = mission->Panel();
+        return panel->GroupPrimaryKey == _group->Id && panel->Step == step && !Log().Missions.IsReached(mission);
+    });
+}
+
+int GroupProgress::DueCount() const
+{
+    if (!TakesPart())
+        return 0;
+    return std::ssize(MissionDetailMaster::Where([this, step = Step()](const MissionDetailMaster* mission) {
+        const MissionPanelMaster* panel = mission->Panel();
+        return panel->GroupPrimaryKey == _group->Id && panel->Step <= step && Log().Missions.IsUnpaid(mission);
+    }));
+}
+
+MissionStatus GroupProgress::Status() const
+{
+    MissionStatus status{.Step = Step(), .RewardBadge = DueCount() > 0};
+    const bool isAllDone = std::ranges::all_of(_panels, [this](const auto* panel) { return IsDone(panel); });
+    for (const MissionPanelMaster* panel : _panels) {
+        if (panel->Step < status.Step || isAllDone)
+            status.ClearedStep = panel->Step;
+        if (panel->Step == status.Step)
+            for (const MissionDetailMaster* mission : MissionsOf(panel))
+                status.ClearCount += Log().Missions.IsReached(mission);
+    }
+    return status;
+}
+
+MissionGroup GroupProgress::Receive(Ledger& ledger)
+{
+    MissionGroup group{.State = AchieveState::Completed, .Step = Step()};
+    for (const MissionPanelMaster* panel : _panels) {
+        MissionPanel status = ReceivePanel(panel, TakesPart() && panel->Step <= group.Step, ledger);
+        group.State = std::min(group.State, status.State);
+        group.Panels[panel->Id] = std::move(status);
+    }
+    return group;
+}
+
+MissionPanel GroupProgress::ReceivePanel(const MissionPanelMaster* panel, bool pays, Ledger& ledger)
+{
+    MissionPanel status;
+    bool isAllPaid = true;
+    for (const MissionDetailMaster* mission : MissionsOf(panel)) {
+        if (pays && Log().Missions.IsUnpaid(mission)) {
+            Log().Missions.PaidIds.insert(mission->Id);
+            ledger.Grant(mission->Rewards());
+            status.RewardedIds.push_back(mission->Id);
+        }
+        status.Values[mission->Id] = ValueOf(mission);
+        isAllPaid = isAllPaid && Log().Missions.PaidIds.contains(mission->Id);
+    }
+
+    if (Log().PaidPanelIds.contains(panel->Id)) {
+        status.State = AchieveState::Completed;
+    } else if (pays && isAllPaid) {
+        Log().PaidPanelIds.insert(panel->Id);
+        ledger.Grant(panel->AllCompleteRewards());
+        status.State = AchieveState::JustComplete;
+    }
+    return status;
+}
+
+} // namespace Server

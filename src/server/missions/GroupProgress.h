@@ -1,0 +1,50 @@
+#pragma once
+
+#include "master/missions/MissionMaster.h"
+#include "shared/services/MissionRecords.h"
+
+namespace Server {
+
+class Call;
+class Ledger;
+struct Deed;
+struct MissionGroupLog;
+
+// The caller's way through one group of missions, in its present day, week or month. What was not fetched before
+// that turns has lapsed. Missions of later steps count from the start, and are paid when their step opens.
+class GroupProgress {
+public:
+    // Those within their term, in the order of the table.
+    static std::vector<GroupProgress> OfOpenGroups(Call& call);
+
+    const MissionGroupMaster* Master() const { return _group; }
+
+    // Announces the missions that it completes.
+    void Count(const Deed& deed);
+
+    int ValueOf(const MissionDetailMaster* mission) const;
+    // Those of the present step that the player can still work on.
+    std::vector<const MissionDetailMaster*> PendingMissions() const;
+    int DueCount() const;
+    Shared::Services::MissionStatus Status() const;
+
+    // Pays what is due, and tells of all panels.
+    Shared::Services::MissionGroup Receive(Ledger& ledger);
+
+private:
+    GroupProgress(Call& call, const MissionGroupMaster* group);
+
+    MissionGroupLog& Log() const;
+    // A group that belongs to a pass neither counts nor pays without it.
+    bool TakesPart() const;
+    bool IsDone(const MissionPanelMaster* panel) const;
+    // The first that has a mission left, or the last.
+    int Step() const;
+    Shared::Services::MissionPanel ReceivePanel(const MissionPanelMaster* panel, bool pays, Ledger& ledger);
+
+    Call& _call;
+    const MissionGroupMaster* _group;
+    std::vector<const MissionPanelMaster*> _panels; // by step
+};
+
+} // namespace Server

@@ -1,0 +1,64 @@
+#include "server/missions/Missions.h"
+
+#include "master/music/MusicMaster.h"
+#include "master/system/GameDay.h"
+#include "server/calls/Call.h"
+#include "server/missions/Achievements.h"
+#include "server/missions/GroupProgress.h"
+#include "server/players/Passes.h"
+#include "shared/extensions/DateTimeExtensions.h"
+
+namespace Server {
+
+using namespace Shared::Services;
+
+int ChallengeMusicId(Date now)
+{
+    const Date monday = Shared::Extensions::DateTimeExtensions::StartOfWeek(StartOfGameDay(now), DayOfWeek::Monday);
+    // A song that comes or goes within the week must not change the choice.
+    const auto songs = MusicMaster::Where([monday](const MusicMaster* song) {
+        return song->Category == MusicCategory::Original && !song->IsLesson() && !song->IsHidden
+               && song->IsValidTerm(monday) && song->IsValidTerm(monday.AddDays(8)) && !song->HasUnlockInfo();
+    });
+    const std::int64_t week = monday.Ticks() / (7 * TimeSpan::TicksPerDay);
+    return songs.empty() ? 0 : songs[week % songs.size()]->Id;
+}
+
+OrderedMap<int, SubscriptionResponse> MissionSubscriptions(Call& call)
+{
+    OrderedMap<int, SubscriptionResponse> subscriptions;
+    for (const MissionGroupMaster* group : MissionGroupMaster::GetList())
+        if (const std::optional<Date> end = call.Record<Passes>().EndOf(group->SubscriptionId))
+            subscriptions[group->SubscriptionId] = {.ExpireAt = end};
+    return subscriptions;
+}
+
+int DueMissionCount(Call& call)
+{
+    int count = Achievements(call).UnpaidCount();
+    for (const GroupProgress& group : GroupProgress::OfOpenGroups(call))
+        count += group.DueCount();
+    return count;
+}
+
+std::optional<HomeMissionData> MissionForHome(Call& call)
+{
+    const MissionDetailMaster* first = nullptr;
+    HomeMissionData shown;
+    for (const GroupProgress& group : GroupProgress::OfOpenGroups(call)) {
+        for (const MissionDetailMaster* mission : group.PendingMissions()) {
+            if (first && mission->HomePriority <= first->HomePriority)
+                continue;
+            first = mission;
+            shown.CurrentValue = group.ValueOf(mission);
+        }
+    }
+    if (!first)
+        return std::nullopt;
+    shown.MissionId = first->Id;
+    shown.SubscriptionStatuses = MissionSubscriptions(call);
+    shown.ChallengeMusicId = ChallengeMusicId(call.Now());
+    return shown;
+}
+
+} // namespace Server

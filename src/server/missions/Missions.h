@@ -1,0 +1,21 @@
+#pragma once
+
+#include "shared/services/MissionRecords.h"
+
+// What several services tell of the caller's missions as a whole.
+namespace Server {
+
+class Call;
+
+// The song of the game's present week, one of those that everybody owns. 0 when there is none.
+int ChallengeMusicId(Date now);
+
+OrderedMap<int, Shared::Services::SubscriptionResponse> MissionSubscriptions(Call& call);
+
+// Missions and achievements whose rewards wait to be fetched.
+int DueMissionCount(Call& call);
+
+// The pending mission with the highest HomePriority.
+std::optional<Shared::Services::HomeMissionData> MissionForHome(Call& call);
+
+} // namespace Server
