@@ -41,7 +41,8 @@ void CreateAssetLoaders()
     const auto bundles = AssetBundleAssetLoader::Create(std::make_shared<QZVAssetBundleCache>());
     const auto files = std::make_shared<EncryptedFileAssetLoader>(FileUrl(Places::Persistent()) + "/");
     Orvel::Addons::Live2D::Live2DAssetLoader::SetLoader(bundles);
-    Orvel::ADV::ADVAssetLoader::Loader = std::make_shared<MultiAssetLoader>(MultiAssetLoader::Loaders{files, bundles});
+    Orvel::ADV::ADVAssetLoader::SetLoader(
+        std::make_shared<MultiAssetLoader>(MultiAssetLoader::Loaders{files, bundles}));
 }
 
 } // namespace

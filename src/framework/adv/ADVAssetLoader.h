@@ -5,8 +5,22 @@
 namespace Orvel::ADV {
 
 // Where stories take their scripts and pictures from. The start-up sets it.
-struct ADVAssetLoader {
-    static inline std::shared_ptr<AssetManagement::IAssetLoader> Loader;
+class ADVAssetLoader {
+public:
+    static void SetLoader(std::shared_ptr<IAssetLoader> loader) { _loader = std::move(loader); }
+
+    // Paths come from downloaded scripts: one that leads out of the content is logged, and counts as missing.
+    // A template that the loader does not have is looked for among the layouts.
+    template <class T> static Task<typename AssetManagement::AssetTraits<T>::Result> LoadAsync(std::string path)
+    {
+        using Traits = AssetManagement::AssetTraits<T>;
+        co_return Traits::From(co_await LoadAssetAsync(std::move(path), Traits::Kind));
+    }
+
+private:
+    static Task<Asset> LoadAssetAsync(std::string path, AssetKind kind);
+
+    static inline std::shared_ptr<IAssetLoader> _loader;
 };
 
 } // namespace Orvel::ADV

@@ -4,10 +4,19 @@
 
 namespace Orvel::ADV {
 
-ADVPlayParams& ADVPlayParams::Instance()
+void ADVPlayParams::CopyFrom(const ADVPlayParams& copyBase)
 {
-    static ADVPlayParams instance;
-    return instance;
+    ConvertLimitedRule = copyBase.ConvertLimitedRule;
+    MasterViewSpeed = copyBase.MasterViewSpeed;
+    IsSkipMode = copyBase.IsSkipMode;
+    IsSelectCondMode = copyBase.IsSelectCondMode;
+    PlayWithoutVoice = copyBase.PlayWithoutVoice;
+    Config = copyBase.Config;
+    UserConfig = copyBase.UserConfig;
+    BgmPlayer = copyBase.BgmPlayer;
+    VoiceVolume.Set(copyBase.VoiceVolume.Get());
+    SeVolume.Set(copyBase.SeVolume.Get());
+    BgmVolume.Set(copyBase.BgmVolume.Get());
 }
 
 float ADVPlayParams::TextSpeed() const

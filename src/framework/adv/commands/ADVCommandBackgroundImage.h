@@ -1,0 +1,22 @@
+#pragma once
+
+#include "framework/adv/script/ADVCommandBase.h"
+
+namespace Orvel::ADV {
+
+// Changes the backdrop, which can then be addressed by the name of its picture.
+class ADVCommandBackgroundImage : public ADVCommandBase, public IADVSubCommand, public IADVResourceRequiredCommand {
+public:
+    void DeclareParameters(ADVCommandParams& params) override;
+    std::string GetResourcePath() const override;
+
+protected:
+    Task<> DoCommandAsync() override;
+    Task<> ShowAsync(float duration) const;
+
+    std::string _backgroundName;
+    std::string _transitionType;
+    float _duration = 0;
+};
+
+} // namespace Orvel::ADV

@@ -1,0 +1,27 @@
+#include "framework/adv/message/ADVSelectManager.h"
+
+namespace Orvel::ADV {
+
+REGISTER_COMPONENT(ADVViewSelectButton);
+REGISTER_COMPONENT(ADVSelectManager);
+
+void ADVSelectManager::Create(const std::string& param, std::function<void()> onSelect)
+{
+    _selectButtons.push_back(Clone<ADVViewSelectButton>(_buttonTemplate));
+    _selectButtons.back()->Initialize(param, [this, onSelect] {
+        const std::function<void()> picked = onSelect; // outlives its button
+        for (const Ref<ADVViewSelectButton>& button : std::exchange(_selectButtons, {}))
+            Destroy(button->GetNode());
+        picked();
+    });
+}
+
+Task<int> ADVSelectManager::ChooseAsync(const std::vector<std::string>& texts, const CancelToken& token)
+{
+    const Completion<int> choice(this, token);
+    for (int index = 0; index < std::ssize(texts); ++index)
+        Create(texts[index], [choice, index] { choice.Complete(index); });
+    return choice.Get();
+}
+
+} // namespace Orvel::ADV

@@ -1,0 +1,82 @@
+#include "framework/adv/script/ADVCommandParams.h"
+
+#include "core/Strings.h"
+#include "framework/adv/ADVDebugLog.h"
+#include "framework/adv/ADVUtility.h"
+
+namespace Orvel::ADV {
+
+namespace {
+
+void ParseValue(std::string* field, const std::string& text)
+{
+    *field = text;
+}
+
+void ParseValue(int* field, const std::string& text)
+{
+    const std::optional<int> number = ParseInt(text);
+    if (!number)
+        throw std::invalid_argument(fmt::format("{:?} is no whole number", text));
+    *field = *number;
+}
+
+void ParseValue(float* field, const std::string& text)
+{
+    const std::optional<float> number = ParseFloat(text);
+    if (!number || !std::isfinite(*number))
+        throw std::invalid_argument(fmt::format("{:?} is no number", text));
+    *field = *number;
+}
+
+} // namespace
+
+void ADVCommandParams::Read(const std::string& parameterText) const
+{
+    constexpr std::string_view Colon = "：";
+    // A lone parameter may hold the separator.
+    const std::vector<std::string> pieces =
+        _paramFields.size() == 1 ? std::vector{parameterText} : ADVUtility::SplitOn(parameterText, "、");
+
+    std::vector<std::string> given; // A key that is given twice counts twice.
+    for (const std::string& piece : pieces) {
+        const std::size_t colon = piece.find(Colon);
+        const std::string key = ADVUtility::Trim(piece.substr(0, colon));
+        const Parameter* parameter = Find(key);
+        if (!parameter) {
+            if (key != _commandName)
+                ADVDebugLog::LogError("「" + _commandName + "」にて不明なパラメータがあります：" + key);
+            continue;
+        }
+        if (colon == piece.npos)
+            throw std::invalid_argument("\"：\" is missing after " + key);
+        const std::string value = ADVUtility::Trim(piece.substr(colon + Colon.size()));
+        if (!value.empty() || parameter->isRequired)
+            std::visit([&value](auto* field) { ParseValue(field, value); }, parameter->field);
+        if (!value.empty() && parameter->isRequired)
+            given.push_back(key);
+    }
+
+    if (std::ssize(given) >= std::ranges::count(_paramFields, true, &Parameter::isRequired))
+        return;
+    for (const Parameter& parameter : _paramFields) {
+        if (parameter.isRequired && std::ranges::count(given, parameter.key) == 0)
+            ADVDebugLog::LogError("「" + _commandName + "」にて必須パラメータ「" + parameter.key + "」が存在しません");
+    }
+    throw std::invalid_argument("必須パラメータ不足");
+}
+
+void ADVCommandParams::Add(const std::string& key, Field field, bool isRequired)
+{
+    const std::string& name = key.empty() ? _commandName : key;
+    if (!Find(name))
+        _paramFields.push_back({name, field, isRequired});
+}
+
+const ADVCommandParams::Parameter* ADVCommandParams::Find(const std::string& key) const
+{
+    const auto found = std::ranges::find(_paramFields, key, &Parameter::key);
+    return found == _paramFields.end() ? nullptr : &*found;
+}
+
+} // namespace Orvel::ADV

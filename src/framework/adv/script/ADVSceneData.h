@@ -1,0 +1,23 @@
+#pragma once
+
+#include "framework/adv/script/ADVCommandPlayer.h"
+
+namespace Orvel::ADV {
+
+class IADVExportDataConverter;
+
+// One scene of a script.
+class ADVSceneData {
+public:
+    explicit ADVSceneData(ADVCommandList commands) : _commandPlayer(std::move(commands)) {}
+
+    Task<> DoCommandAsync() const { return _commandPlayer.DoCommandAsync(); }
+    // With those inside blocks, in the order of the script.
+    ADVCommandList GetCommandListAll() const;
+    std::string CreateExportTextData(IADVExportDataConverter& converter) const;
+
+private:
+    ADVCommandPlayer _commandPlayer;
+};
+
+} // namespace Orvel::ADV

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/graphics/Image.h"
+#include "framework/adv/view/ADVViewObjectBase.h"
+
+namespace Orvel::ADV {
+
+enum class TransitionType { None, CrossFade, BlackOut, WhiteOut };
+
+// The backdrop. A new change takes over from one that is under way, whose task then ends as done.
+class ADVViewBackground : public ADVViewObjectBase {
+public:
+    // The transition goes by its name in the table. One through a colour takes twice the duration.
+    Task<> ShowImageAsync(std::string bgImgPath, float duration, std::string transitionType);
+    Task<> ShowBackgroundColorAsync(Color color, float duration) { return CrossFadeAsync(nullptr, color, duration); }
+
+    void Simple(std::shared_ptr<Picture> sprite);
+    Task<> CrossFadeAsync(std::shared_ptr<Picture> sprite, Color color, float duration);
+    Task<> TransitionColorAsync(std::shared_ptr<Picture> sprite, float duration, Color color);
+    void Refresh();
+
+protected:
+    // Without a picture the image is a plate of its colour.
+    virtual void UpdateSprite(Image& image, std::shared_ptr<Picture> sprite);
+
+private:
+    CancelToken TakeOver();
+
+    Wired<Image> _background{this, "_background"};
+    Wired<Image> _subBackground{this, "_subBackground"}; // behind it, during a transition
+    CancelSource _fadeCanceller;
+    int _requestCount = 0;
+};
+
+} // namespace Orvel::ADV

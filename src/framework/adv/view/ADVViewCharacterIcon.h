@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/graphics/Image.h"
+#include "framework/adv/view/ADVViewObjectBase.h"
+
+namespace Orvel::ADV {
+
+// A face inside a message window.
+class ADVViewCharacterIcon : public ADVViewObjectBase {
+public:
+    // Shows nothing when there is no icon of that id.
+    Task<> InitializeAsync(int characterId);
+
+private:
+    Wired<Image> _image{this, "_image"};
+};
+
+} // namespace Orvel::ADV
