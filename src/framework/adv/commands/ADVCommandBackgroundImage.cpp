@@ -3,7 +3,7 @@
 #include "framework/adv/ADVFolderPath.h"
 #include "framework/adv/ADVPlayParams.h"
 #include "framework/adv/ADVTable.h"
-#include "framework/adv/view/ADVStageManagers.h"
+#include "framework/adv/view/ADVBackgroundImageManager.h"
 #include "framework/adv/view/ADVViewObjectManager.h"
 
 namespace Orvel::ADV {

@@ -1,10 +1,10 @@
 #include "framework/adv/commands/ADVObjectCommand.h"
 #include "framework/adv/message/ADVMessageManager.h"
-#include "framework/adv/view/ADVStageManagers.h"
+#include "framework/adv/view/ADVCharacterManager.h"
 
 namespace Orvel::ADV {
 
-// The commands that make still characters and the icons in windows, and give them their looks.
+// The commands that make still characters and the icons in windows.
 namespace {
 
 class ADVCommandCreateCharacter : public ADVObjectCommand {
@@ -16,26 +16,6 @@ class ADVCommandCreateCharacter : public ADVObjectCommand {
     }
 };
 REGISTER_ADV_COMMAND(ADVCommandCreateCharacter, "キャラ作成");
-
-class ADVCommandSetCharacterParameter : public ADVObjectCommand {
-    void DeclareParameters(ADVCommandParams& params) override
-    {
-        ADVObjectCommand::DeclareParameters(params);
-        params.Required("キャラ名", &_param.characterName);
-        params.Optional("体", &_param.bodyId);
-        params.Optional("顔", &_param.faceName);
-    }
-
-    Task<> DoCommandAsync() override
-    {
-        ADVDebugLog::Log("キャラ表情　コマンドを実行");
-        const auto character = Views()->Get(_objectName).As<ADVViewCharacter>();
-        return character ? ADVCharacterManager::SetCharacterParameterAsync(character, _param) : Task<>();
-    }
-
-    ADVCharacterParam _param;
-};
-REGISTER_ADV_COMMAND(ADVCommandSetCharacterParameter, "キャラ表情");
 
 class ADVCommandSetCharacterIcon : public ADVObjectCommand {
 protected:

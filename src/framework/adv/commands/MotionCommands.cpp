@@ -2,7 +2,7 @@
 #include "core/Strings.h"
 #include "framework/adv/ADVPlayParams.h"
 #include "framework/adv/commands/ADVObjectCommand.h"
-#include "framework/adv/view/ADVStageManagers.h"
+#include "framework/adv/view/ADVCharacterManager.h"
 
 namespace Orvel::ADV {
 

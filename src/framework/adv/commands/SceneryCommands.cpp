@@ -1,7 +1,11 @@
 #include "framework/adv/ADVPlayParams.h"
 #include "framework/adv/commands/ADVCommandBackgroundImage.h"
 #include "framework/adv/commands/ADVObjectCommand.h"
-#include "framework/adv/view/ADVStageManagers.h"
+#include "framework/adv/view/ADVBackgroundImageManager.h"
+#include "framework/adv/view/ADVEffectManager.h"
+#include "framework/adv/view/ADVForegroundImageManager.h"
+#include "framework/adv/view/ADVItemManager.h"
+#include "framework/adv/view/ADVMiddlegroundImageManager.h"
 
 namespace Orvel::ADV {
 

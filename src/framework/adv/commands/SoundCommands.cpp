@@ -1,13 +1,11 @@
-#include "assets/sound/players/RodArudizu.h"
 #include "framework/adv/ADVPlayParams.h"
 #include "framework/adv/ADVSoundManager.h"
-#include "framework/adv/message/ADVMessageManager.h"
 #include "framework/adv/script/ADVCommandBase.h"
 #include "shared/Config.h"
 
 namespace Orvel::ADV {
 
-// The commands for music, sound effects and voices. Volumes are per cent; a negative fade time is the default one.
+// The commands that start music and stop sounds. Volumes are per cent; a negative fade time is the default one.
 namespace {
 
 std::optional<float> GivenFade(float fadeTime)
@@ -44,60 +42,6 @@ class ADVCommandBGM : public ADVCommandBase, public IADVResourceRequiredCommand 
     int _volume = 100;
 };
 REGISTER_ADV_COMMAND(ADVCommandBGM, "音BGM");
-
-class ADVCommandSE : public ADVCommandBase {
-    void DeclareParameters(ADVCommandParams& params) override
-    {
-        params.Required(Positional, &_cueName);
-        params.Optional("ループ", &_loop);
-        params.Optional("終了待ち", &_waitFinish);
-        params.Optional("ボリューム", &_volume);
-    }
-
-    Task<> DoCommandAsync() override
-    {
-        ADVDebugLog::Log("音SE コマンドを実行");
-        ADVDebugLog::Log("SE: " + _cueName);
-        if (ADVPlayParams::Instance().ViewSpeed() <= 0)
-            return {};
-        const auto sound = Require<ADVSoundManager>();
-        sound->SetBGMFadeTime(); // that of the music, on purpose
-        ADVPlayParams::Instance().SeVolume.Set(_volume / 100.0f);
-        if (_loop) {
-            sound->PlayLoopSE(_cueName);
-            return {};
-        }
-        const Playback playback = sound->PlaySE(_cueName);
-        return _waitFinish ? Sound::RodArudizu::WaitFinishedAsync(playback, PlayToken()) : Task<>();
-    }
-
-    std::string _cueName;
-    int _loop = 0;
-    int _waitFinish = 0;
-    int _volume = 100;
-};
-REGISTER_ADV_COMMAND(ADVCommandSE, "音SE");
-
-class ADVCommandVoice : public ADVCommandBase {
-    void DeclareParameters(ADVCommandParams& params) override { params.Required(Positional, &_cueName); }
-
-    Task<> DoCommandAsync() override
-    {
-        ADVDebugLog::Log("音Voice コマンドを実行: " + _cueName);
-        const auto sound = Require<ADVSoundManager>();
-        const auto messages = Require<ADVMessageManager>();
-        messages->AddVoicePlayback(sound->PlayVoice(_cueName));
-        messages->LastVoiceAction = [earlier = messages->LastVoiceAction, sound = Ref(sound.get()), cue = _cueName] {
-            if (earlier)
-                earlier();
-            sound->PlayLogVoice(cue);
-        };
-        return {};
-    }
-
-    std::string _cueName;
-};
-REGISTER_ADV_COMMAND(ADVCommandVoice, "音Voice");
 
 class ADVCommandStopBGM : public ADVCommandBase {
     void DeclareParameters(ADVCommandParams& params) override { params.Optional(Positional, &_fadeTime); }

@@ -1,8 +1,9 @@
 #include "engine/graphics/Texture.h"
 #include "framework/adv/message/ADVMessageManager.h"
 #include "framework/adv/testing/ScenarioTest.h"
-#include "framework/adv/view/ADVStageManagers.h"
+#include "framework/adv/view/ADVViewCharacter.h"
 #include "framework/adv/view/ADVViewObjectManager.h"
+#include "framework/adv/view/ADVViewSheet.h"
 
 namespace Orvel::ADV {
 
@@ -236,6 +237,40 @@ TEST_F(StageCommandsTest, MotionsEndWhereTheyBegan)
     EXPECT_NEAR(View("a")->GetRect()->Position().y, 0, 0.01f);
     EXPECT_EQ(View("a")->Body()->Scale().x, 1);
     EXPECT_EQ(View("b")->Body()->Scale().x, 2);
+}
+
+TEST_F(StageCommandsTest, ASecondMessageTakesOverAndBothEnd)
+{
+    const Task<> play = PlayLines("［@Parallel：］\n早安\n\n再見\n\n［@End：］");
+    ExpectError("ShowMessageAsyncが二重に呼ばれています。");
+    ExpectError("_messageTween is not null");
+    StepSeconds(1);
+    EXPECT_TRUE(Shows("再見") && play.IsRunning());
+    TapPage();
+    EXPECT_TRUE(play.IsDone());
+}
+
+TEST_F(StageCommandsTest, WarnsOfTextsThatDoNotFitTheWindow)
+{
+    const Task<> play = PlayLines("早安");
+    ADVMessageManager::WarningChecker("<b>一二三四五六七八九十一二三四五六七八九十一二</b>\n二", LogType::Error);
+    EXPECT_THAT(TakeErrors(), testing::IsEmpty());
+    ADVMessageManager::WarningChecker("一\n二\n一二三四五六七八九十一二三四五六七八九十一二三", LogType::Error);
+    ExpectError("想定行数 2 : 対象行数 3");
+    ExpectError("想定文字数 22 : 対象文字数 23");
+}
+
+TEST_F(StageCommandsTest, ATitleStandsAloneAndTheSceneryKeepsItsEndState)
+{
+    const Task<> play = PlayLines("早安\n\n［タイトル：第一話］\n［色背景：#f008、時間：0."
+                                  "2］\n［前景：room、From：1、To：0.25、時間：0.2］\n再見");
+    StepSeconds(1);
+    TapPage();
+    EXPECT_TRUE(Shows("第一話") && !Shows("早安"));
+    StepUntil([] { return Shows("再見"); });
+    EXPECT_FALSE(Shows("第一話"));
+    EXPECT_EQ(Backdrop()->GetColor(), ParseColor("#f008"));
+    EXPECT_EQ(Stage()->GetNode()->Find<ADVViewForeground>()->GetNode()->Get<CanvasGroup>()->Alpha(), 0.25f);
 }
 
 TEST_F(StageCommandsTest, HidingEffectsRemovesEveryCopy)

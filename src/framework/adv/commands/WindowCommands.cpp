@@ -2,7 +2,7 @@
 #include "framework/adv/ADVTable.h"
 #include "framework/adv/commands/ADVObjectCommand.h"
 #include "framework/adv/message/ADVMessageManager.h"
-#include "framework/adv/view/ADVStageManagers.h"
+#include "framework/adv/view/ADVCharacterManager.h"
 
 namespace Orvel::ADV {
 

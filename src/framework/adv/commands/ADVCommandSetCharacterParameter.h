@@ -1,0 +1,21 @@
+#pragma once
+
+#include "framework/adv/commands/ADVObjectCommand.h"
+#include "framework/adv/view/ADVViewCharacter.h"
+
+namespace Orvel::ADV {
+
+// Gives a still character a body and a face.
+class ADVCommandSetCharacterParameter : public ADVObjectCommand {
+public:
+    const std::string& CharacterName() const { return _param.characterName; }
+    const std::string& FaceName() const { return _param.faceName; }
+
+private:
+    void DeclareParameters(ADVCommandParams& params) override;
+    Task<> DoCommandAsync() override;
+
+    ADVCharacterParam _param;
+};
+
+} // namespace Orvel::ADV

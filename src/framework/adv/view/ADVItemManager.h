@@ -1,0 +1,16 @@
+#pragma once
+
+#include "framework/adv/view/ADVViewItem.h"
+
+namespace Orvel::ADV {
+
+// The layer of the items, which are its children.
+class ADVItemManager : public Component {
+public:
+    Ref<ADVViewObjectBase> Create(const std::string& itemName);
+
+private:
+    Wired<ADVViewItem> _itemTemplate{this, "_itemTemplate"};
+};
+
+} // namespace Orvel::ADV

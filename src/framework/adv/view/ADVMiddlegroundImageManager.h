@@ -1,0 +1,16 @@
+#pragma once
+
+#include "framework/adv/view/ADVViewSheet.h"
+
+namespace Orvel::ADV {
+
+// The layer between the backdrop and the characters.
+class ADVMiddlegroundImageManager : public Component {
+public:
+    Task<> FadeAsync(float from, float to, float duration) { return _middleground->FadeAsync(from, to, duration); }
+
+private:
+    Wired<ADVViewMiddleground> _middleground{this, "_middleground"};
+};
+
+} // namespace Orvel::ADV
