@@ -57,7 +57,8 @@ std::vector<Ref<Note>> NoteBuilder::CreateNotes(const LiveSection& section, cons
     for (const NoteData* record : records | std::views::reverse) {
         if (existingIds.contains(record->Id))
             continue;
-        if (!_skin->CanShow(*record)) {
+        const bool leadsNowhere = record->NextId > 0 && !record->Next;
+        if (leadsNowhere || !_skin->CanShow(*record)) {
             LOG_ERROR("Note {} of a chart of song {} is damaged", record->Id, section.Mix.MusicPrimaryKey);
             continue;
         }

@@ -25,8 +25,8 @@ protected:
 
 TEST_F(NoteManagerTest, ChainsHaveOneHeadAndNotesOfOneMomentAreJoined)
 {
-    Play({{1, Tap1, 5}, {2, LongStart, 6, 3}, {4, Tap1, 7}, {2, LongEnd, 7}, {5, LongStart, 7.5f, 1}});
-    EXPECT_THAT(IdsOf(_notes->WaitingNotes()), ElementsAre(0, 1, 2, 4)); // a chain never leads back
+    Play({{1, Tap1, 5}, {2, LongStart, 6, 3}, {4, Tap1, 7}, {2, LongEnd, 7}, {5, LongStart, 7.5f}});
+    EXPECT_THAT(IdsOf(_notes->WaitingNotes()), ElementsAre(0, 1, 2, 4));
     const NoteManager::Notes all = _notes->GetAllNotes();
     EXPECT_THAT(IdsOf(all), ElementsAre(0, 1, 3, 2, 4));
     EXPECT_EQ(all[0]->DoubleLineId, 0);
@@ -64,6 +64,15 @@ TEST_F(NoteManagerTest, DamagedNotesAreLeftOutAndTheirChainsCut)
     EXPECT_THAT(IdsOf(_notes->GetAllNotes()), ElementsAre(4, 6, 7));
     Before(7.9f);
     EXPECT_THAT(TakeJudgements(), ElementsAre("4 Miss", "6 JustPerfect", "7 JustPerfect"));
+}
+
+TEST_F(NoteManagerTest, ANoteThatLeadsBackOrOutOfTheChartIsLeftOut)
+{
+    Play({{3, Slide, 5, 1}, {3, Slide, 5.5f, 2}, {3, Slide, 6, 1}, {1, LongStart, 6.5f, 99}, {2, Tap1, 7}});
+    EXPECT_EQ(TakeErrors().size(), 2u);
+    EXPECT_THAT(IdsOf(_notes->GetAllNotes()), ElementsAre(0, 1, 4));
+    Before(7.9f);
+    EXPECT_THAT(TakeJudgements(), ElementsAre("0 JustPerfect", "1 JustPerfect", "4 Miss"));
 }
 
 TEST_F(NoteManagerTest, AHaltFreezesTheKeysButNotTheRecordsAndGreysWhatLiesBehindIt)

@@ -64,19 +64,6 @@ const RecordTable<ChartData>& ChartData::Describe()
 
 namespace {
 
-// Every walk marks the notes that it passes, so each is visited once. Meeting its own mark, it has gone round.
-void RejectLoops(const std::vector<NoteData>& notes)
-{
-    std::vector<const NoteData*> reachedFrom(notes.size());
-    for (const NoteData& first : notes) {
-        const NoteData* note = &first;
-        for (; note && !reachedFrom[note->Id]; note = note->Next)
-            reachedFrom[note->Id] = &first;
-        if (note && reachedFrom[note->Id] == &first)
-            throw std::runtime_error(fmt::format("The chain of note {} returns into itself", note->Id));
-    }
-}
-
 bool IsInSection(const NoteData* note, const MusicMixMaster* mix)
 {
     return note && mix->InRange(note->Time);
@@ -159,12 +146,9 @@ void ChartData::OnAfterDeserialize()
         NoteDataList[id].Id = id;
         NoteDataList[id].Prev = nullptr;
     }
-    for (NoteData& note : NoteDataList) {
-        if (note.NextId >= count)
-            throw std::runtime_error(fmt::format("Note {} leads to note {} of {}", note.Id, note.NextId, count));
-        note.SetNext(note.NextId > 0 ? &NoteDataList[note.NextId] : nullptr);
-    }
-    RejectLoops(NoteDataList);
+    // Only later notes are linked, so no chain can return into itself. The live leaves out a note that names another.
+    for (NoteData& note : NoteDataList)
+        note.SetNext(note.NextId > note.Id && note.NextId < count ? &NoteDataList[note.NextId] : nullptr);
 }
 
 void ChartData::FillEmptyCommonData(int songLengthMs)

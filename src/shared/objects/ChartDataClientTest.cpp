@@ -52,7 +52,7 @@ protected:
     LocalResources _resources{{
         {"ondemand/chart/chart_00098760", Serialize(ChartCommonData{.SkillTimes = {0.5f}})},
         {"ondemand/chart/chart_00098761", ChartFile(1)},
-        {"ondemand/chart/chart_00098762", ChartFile(9)},
+        {"ondemand/chart/chart_00098762", Bytes(100, 0xC1)},
     }};
 };
 

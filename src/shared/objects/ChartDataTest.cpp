@@ -41,12 +41,14 @@ TEST(ChartData, LinksItsChainsAndACopyHasItsOwn)
     }
 }
 
-TEST(ChartData, RefusesChainsThatLeaveTheListOrNeverEnd)
+TEST(ChartData, CutsChainsThatLeaveTheListOrTurnBack)
 {
-    EXPECT_ANY_THROW(Read({{.NextId = 1}}));
-    EXPECT_ANY_THROW(Read({{}, {.NextId = 1}}));
-    EXPECT_ANY_THROW(Read({{.NextId = 1}, {.NextId = 2}, {.NextId = 3}, {.NextId = 2}}));
-    EXPECT_NO_THROW(Read({{.NextId = 3}, {.NextId = 3}, {.NextId = 1}, {.NextId = -1}}));
+    const ChartData chart = Read({{.NextId = 1}, {.NextId = 2}, {.NextId = 1}, {.NextId = 3}, {.NextId = 5}});
+    std::vector<int> next;
+    for (const NoteData& note : chart.NoteDataList)
+        next.push_back(note.Next ? note.Next->Id : -1);
+    EXPECT_THAT(next, ElementsAre(1, 2, -1, -1, -1));
+    EXPECT_EQ(chart.NoteDataList[1].Prev, &chart.NoteDataList[0]);
 }
 
 TEST(ChartData, ASectionBeginsAndEndsAnEighthOfABeatEarly)
