@@ -4,6 +4,7 @@
 #include "core/Random.h"
 #include "features/club/IClubScreen.h"
 #include "features/medley/DJBoothModel.h"
+#include "features/medley/SongListGenerator.h"
 #include "live/start/LiveStartTowerInfo.h"
 #include "master/events/EventBonusMasters.h"
 #include "master/events/EventMaster.h"
@@ -25,16 +26,20 @@ std::shared_ptr<LiveStartInfo> LiveStartInfo::CreateMock(bool isMedley)
         return info;
     }
 
-    std::vector<const ChartMaster*> candidates;
+    SongListGenerator::Songs candidates;
+    std::map<const MusicMaster*, const ChartMaster*> expertCharts;
     for (const ChartMaster* chart : ChartMaster::GetList()) {
         if (chart->Difficulty == ChartDifficulty::Expert && !chart->Music()->IsLesson()
-            && chart->Music()->IsValid(ChartSectionType::Middle))
-            candidates.push_back(chart);
+            && chart->Music()->IsValid(ChartSectionType::Middle)) {
+            candidates.push_back(chart->Music());
+            expertCharts[chart->Music()] = chart;
+        }
     }
-    while (info->Charts.size() < Shared::Consts::LiveConsts::MedleyMusicCount) {
-        const int drawn = Random::Shared().Int(0, static_cast<int>(candidates.size()));
-        info->Charts.push_back(std::make_shared<ChartModel>(candidates.at(drawn)));
-    }
+    SongListGenerator::Songs songs;
+    while (songs.size() < Shared::Consts::LiveConsts::MedleyMusicCount)
+        songs.push_back(candidates.at(Random::Shared().Int(0, static_cast<int>(candidates.size()))));
+    for (const MusicMaster* song : SongListGenerator::Generate(songs))
+        info->Charts.push_back(std::make_shared<ChartModel>(expertCharts.at(song)));
     return info;
 }
 
