@@ -2,6 +2,7 @@
 
 #include "assets/sound/players/RodArudizu.h"
 #include "engine/audio/Audio.h"
+#include "features/djsimulator/DJSimulatorSaveData.h"
 #include "features/options/items/PressTrigger.h"
 #include "framework/appbase/Option.h"
 #include "framework/ui/OnPress.h"
@@ -10,7 +11,8 @@ REGISTER_COMPONENT(OptionVolumeItem);
 
 void OptionVolumeItem::UpdateData()
 {
-    _slider->SetSilently(Option::Current().Volume(_index));
+    _slider->SetSilently(_isDJSimulator ? DJSimulatorSaveData::Current().Volume(_index)
+                                        : Option::Current().Volume(_index));
     ShowNumber();
 }
 
@@ -25,7 +27,7 @@ void OptionVolumeItem::OnWake()
 
 void OptionVolumeItem::SetVolume(float volume)
 {
-    std::vector<float>& volumes = Option::Current().Volumes;
+    std::vector<float>& volumes = _isDJSimulator ? DJSimulatorSaveData::Current().Volumes : Option::Current().Volumes;
     if (std::ssize(volumes) < Option::VolumeCount)
         volumes.resize(Option::VolumeCount, Option::DefaultVolume);
     volumes.at(_index) = volume;

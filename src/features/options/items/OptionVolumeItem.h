@@ -7,12 +7,12 @@
 
 class PressTrigger;
 
-// The volume of one category of sounds. Unlike other controls it edits Option::Current at once, and is heard so.
+// The volume of one category of sounds. Unlike other controls it edits the settings at once, and is heard so.
 class OptionVolumeItem : public Component {
 public:
     // The sheet of the sample that plays when the finger leaves the slider.
     void UpdateCue(std::string cueSheetName) { _cueSheetName = std::move(cueSheetName); }
-    // Shows Option::Current anew.
+    // Shows the settings anew.
     void UpdateData();
 
 protected:
@@ -24,6 +24,8 @@ private:
     void PlaySample();
 
     Setting<int> _index{this, "_index"};
+    // The DJ simulator has volumes of its own.
+    Setting<bool> _isDJSimulator{this, "_isDJSimulator"};
     Wired<Slider> _slider{this, "_slider"};
     Wired<PressTrigger> _sliderTrigger{this, "_sliderTrigger"};
     Wired<Label> _text{this, "_text", Optional};
