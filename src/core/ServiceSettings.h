@@ -32,6 +32,13 @@ struct ServiceSettings {
     // "https://host" of the publisher's support pages.
     std::string SupportSite;
 
+    // "https://host" of the publisher's member and billing pages, the game's code there, and each action's key.
+    std::string PublisherSite;
+    std::string PublisherGameCode;
+    std::string PublisherMemberKey;
+    std::string PublisherBillingKey;
+    std::string PublisherTraceKey;
+
     std::string StoreCurrency;
     double StorePrice = 0; // of a product that is new to the store
     int StoreSubscriptionDays = 0;

@@ -1,7 +1,9 @@
 #include "features/options/OptionMenuPopup.h"
 
+#include "engine/services/AddressOpener.h"
 #include "features/music/prepare/LiveModeSelectPresenter.h"
 #include "features/options/sounds/LiveSEPackSaveData.h"
+#include "features/publisher/VerdaniSystem.h"
 #include "framework/appbase/LongTextPopup.h"
 #include "framework/scene/SceneManager.h"
 #include "framework/ui/OnPress.h"
@@ -34,6 +36,7 @@ Task<> OptionMenuPopup::ShowAsync(const HomeNotifications& notifications)
     LongTextPopup::SetFileTrigger(_privacyPolicyButton->OnClick, CommonTextType::PrivacyPolicy, "privacy_policy");
     _playerIdText->SetText("ID " + Player::Data->Profile->PlayerId.value_or(""));
     OnPress(this, _liveButton, [this, notifications] { return OpenLiveHubAsync(Ref(this), notifications); });
+    OnPress(this, _verdaniMemberButton, [] { AddressOpener::Get().OpenWebPage(VerdaniSystem::GetVerdaniMemberURL()); });
     SetBadges(notifications);
     return ShowAsync(true);
 }

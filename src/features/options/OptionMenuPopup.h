@@ -20,6 +20,7 @@ private:
     Wired<Button> _liveButton{this, "_liveButton"};
     Wired<Button> _termsOfServiceButton{this, "_termsOfServiceButton"};
     Wired<Button> _privacyPolicyButton{this, "_privacyPolicyButton"};
+    Wired<Button> _verdaniMemberButton{this, "_verdaniMemberButton"};
     Wired<Label> _playerIdText{this, "_playerIdText"};
     Wired<NumberBadge> _friendRequestBadge{this, "_friendRequestBadge"};
     Wired<Node> _liveNewBadge{this, "_liveNewBadge"};

@@ -1,6 +1,7 @@
 #include "features/options/OptionMenuPopup.h"
 
 #include "engine/scene/Scenes.h"
+#include "engine/services/standins/AddressOpenerStandIn.h"
 #include "features/options/testing/SettingsTest.h"
 #include "shared/services/HomeRecords.h"
 
@@ -34,6 +35,17 @@ TEST_F(OptionMenuPopupTest, TheLiveHubGetsItsBadgeAndIsNotOpenedTwice)
     CloseBy("LIVE");
     EXPECT_FALSE(FindFirst<OptionMenuPopup>());
     EXPECT_EQ(Current<Component>(), hub);
+}
+
+TEST_F(OptionMenuPopupTest, TheMemberPageOpensInTheBrowser)
+{
+    std::vector<std::string> opened;
+    AddressOpenerStandIn::Instance().OnOpened.Add(Owner::Program(), [&](const auto& url) { opened.push_back(url); });
+    Open("StockList");
+    OpenMenu(0);
+    Press("會員專區");
+    EXPECT_THAT(opened, testing::ElementsAre(testing::HasSubstr("?action=6&")));
+    EXPECT_TRUE(FindFirst<OptionMenuPopup>());
 }
 
 TEST_F(OptionMenuPopupTest, TheSystemSettingsOpenOverItAndThoseOfLivesInItsPlace)
