@@ -14,6 +14,7 @@ public:
     void Play(int cardId) override;
     void Reset() override;
 
+    int CharacterCount() const { return static_cast<int>(_characterIds.size()); }
     int GetCharacterId(int index) const { return _characterIds.at(index); }
 
 protected:

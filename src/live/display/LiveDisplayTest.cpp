@@ -2,6 +2,7 @@
 #include "engine/canvas/Canvas.h"
 #include "engine/canvas/Rect.h"
 #include "engine/graphics/world/Camera.h"
+#include "engine/graphics/world/Sprite.h"
 #include "engine/layout/Layouts.h"
 #include "engine/text/Markup.h"
 #include "features/options/AssistOption.h"
@@ -14,6 +15,7 @@
 #include "live/display/PreviewNoteManager.h"
 #include "live/display/ScoreView.h"
 #include "live/display/TapEffectManager.h"
+#include "live/input/TouchView.h"
 #include "live/notes/NotesContainer.h"
 #include "live/rules/LiveModel.h"
 #include "live/start/LiveStartInfo.h"
@@ -52,7 +54,7 @@ protected:
               <Node name="left" layout="Turntable"/><Node name="right" layout="Turntable"/>
               <PreviewNoteManager _laneView="@lanes"/><TapEffectManager/>
             </LiveLaneView>
-            <EvaluationView/>
+            <EvaluationView/><TouchView/>
           </World>
           <ScoreView/><HPView/><NotesDesignPreview/>
         </Canvas>)"));
@@ -205,6 +207,22 @@ TEST_F(LiveDisplayTest, ThePreviewNoteTakesItsSettingsTimeToTheLine)
     EXPECT_GT(note->GetRect()->LocalPosition().y, 50);
 }
 
+TEST_F(LiveDisplayTest, ATouchIsMarkedWhereItIsAndPointsWhereItGoes)
+{
+    const auto marker = Part<TouchView>();
+    marker->Set({.position = {0.75f, 0.25f}});
+    const auto sprites = marker->GetNode()->FindAll<Sprite>();
+    ASSERT_EQ(sprites.size(), 2u);
+    const Color began = sprites[0]->GetColor();
+
+    marker->Set({.position = {0.75f, 0.25f}, .movement = {4, 0}, .phase = TouchPhase::Moved});
+    EXPECT_NE(sprites[0]->GetColor(), began);
+    EXPECT_NEAR(OnScreen(sprites[0]).x, 0.75f, 0.001f);
+    EXPECT_NEAR(OnScreen(sprites[0]).y, 0.25f, 0.001f);
+    EXPECT_GT(OnScreen(sprites[1]).x, 0.76f);
+    EXPECT_NEAR(OnScreen(sprites[1]).y, 0.25f, 0.001f);
+}
+
 TEST_F(LiveDisplayTest, AnotherPlayersTitleIsShownAsItWasTyped)
 {
     const auto info = std::make_shared<LiveStartInfo>();
@@ -221,6 +239,8 @@ TEST_F(LiveDisplayTest, AnotherPlayersTitleIsShownAsItWasTyped)
         read.push_back(text.WithoutTags());
     }
     EXPECT_THAT(read, ElementsAre("", info->DJBoothData->Title, "<color=red>米"));
+    for (const Ref<Rect>& part : title->GetNode()->FindAll<Rect>())
+        EXPECT_NE(part->GetNode()->Name(), "raidRule");
     Await(playing);
     EXPECT_FALSE(title);
 }

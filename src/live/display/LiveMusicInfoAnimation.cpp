@@ -8,6 +8,9 @@ REGISTER_COMPONENT(LiveMusicInfoAnimation);
 
 Task<> LiveMusicInfoAnimation::PlayAsync(std::shared_ptr<const LiveStartInfo> info, std::string passiveData)
 {
+    // A raid is announced like any other live.
+    _raidActiveObject->SetActive(false);
+    _raidInactiveObject->SetActive(true);
     const auto [title, subtitle] = info->GetMusicInfo();
     ShowTitle(title);
     _author->SetText(PlainRun(subtitle));

@@ -18,6 +18,8 @@ private:
     Wired<Label[]> _musicNames{this, "_musicNames"};
     Wired<Label> _author{this, "_author"};
     Wired<Label> _passiveText{this, "_passiveText"};
+    Wired<Node> _raidActiveObject{this, "_raidActiveObject"};
+    Wired<Node> _raidInactiveObject{this, "_raidInactiveObject"};
     Wired<ClipPlayer> _animation{this, "_animation"};
     Wired<ClipPlayer> _songNameAnimation{this, "_songNameAnimation"};
 };

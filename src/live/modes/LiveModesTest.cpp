@@ -1,16 +1,23 @@
+#include "assets/testing/LocalResources.h"
 #include "core/Json.h"
+#include "engine/app/Screen.h"
+#include "engine/canvas/Rect.h"
+#include "engine/graphics/TextureImage.h"
 #include "engine/scene/Scenes.h"
 #include "features/options/AssistOption.h"
 #include "framework/appbase/Option.h"
+#include "live/display/LiveLaneView.h"
 #include "live/modes/LessonNavigator.h"
 #include "live/modes/QuestLivePresenter.h"
 #include "live/modes/TowerLivePresenter.h"
 #include "live/modes/TrainingLiveManager.h"
 #include "live/modes/TrainingLivePresenter.h"
 #include "live/notes/Note.h"
+#include "live/scene/LiveLessonManager.h"
 #include "live/sound/SoundManager.h"
 #include "live/testing/LiveTest.h"
 #include "master/quests/QuestMaster.h"
+#include "shared/resources/testing/TestResources.h"
 
 namespace {
 
@@ -70,6 +77,47 @@ TEST_F(LiveModesTest, TheLessonSpeaksBarByBar)
     StepUntil([&] { return Shows(rows[0]->Text); });
     StepUntil([&] { return Shows(rows[1]->Text); }, 60);
     EXPECT_EQ(_music->MeasureIndex(), rows[1]->MeasureIndex);
+}
+
+struct LessonPicture {
+    LessonPicture() { Resources.Publish({{"ondemand/Tutorial/lesson_tap.png", LocalResources::Png(60, 30)}}); }
+
+    TestResources Resources;
+};
+
+class LessonPictureTest : protected LessonPicture, public LiveTest {
+protected:
+    LessonPictureTest() : LiveTest({.Resources = Resources.Folder()}) {}
+};
+
+TEST_F(LessonPictureTest, GrowsAsTheCameraDrawsBack)
+{
+    Screen::SetSize(1200, 900);
+    Start(Prepare({LessonEasy}));
+    AwaitText("點擊那條軌道", 60);
+    const auto picture = FindFirst<LiveLessonManager>()->GetNode()->Find<TextureImage>();
+    EXPECT_NEAR(picture->GetRect()->Width(), 80, 0.01f);
+    EXPECT_NEAR(picture->GetRect()->Size().y, 40, 0.01f);
+}
+
+TEST_F(LiveModesTest, TheLessonLightsTheLineWhileItSpeaksOfIt)
+{
+    Option::Current().LaneLift = 10;
+    Start(Prepare({LessonEasy}));
+    const auto light = [](std::string_view name) {
+        for (const Ref<Rect>& part : FindFirst<LiveLaneView>()->GetNode()->FindAll<Rect>()) {
+            if (part->GetNode()->Name() == name)
+                return part;
+        }
+        return Ref<Rect>();
+    };
+    EXPECT_FALSE(light("lineHighlight"));
+    AwaitText("點擊那條軌道", 60);
+    ASSERT_TRUE(light("lineHighlight"));
+    EXPECT_NEAR(light("lineHighlight")->WorldPosition().y, light("judgeLine")->WorldPosition().y, 0.001f);
+    EXPECT_FALSE(light("sliderHighlight"));
+    AwaitText("軌道越靠右", 60);
+    EXPECT_FALSE(light("lineHighlight"));
 }
 
 TEST_F(LiveModesTest, TheLessonIsProposedOnceForADifficultyThatIsNotLearnt)

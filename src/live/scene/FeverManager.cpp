@@ -2,34 +2,43 @@
 
 #include "core/Numbers.h"
 #include "engine/graphics/WarmUp.h"
+#include "features/multi/connection/MultiConnectionHolderModule.h"
 #include "framework/appbase/Option.h"
+#include "live/cutins/LiveNormalCutinManager.h"
 #include "live/scene/FeverViews.h"
 #include "live/sound/SoundManager.h"
 
 REGISTER_COMPONENT(FeverManager);
 
-void FeverManager::Enable(const std::vector<std::shared_ptr<Picture>>& memberSprites)
+void FeverManager::SetHolder(Ref<MultiConnectionHolderModule> holder)
 {
+    _holder = holder;
+    const auto sprites = _cutinManager->Sprites();
     for (int index = 0; index < _characterCutins.Count(); ++index)
-        _characterCutins[index]->SetSprite(At(memberSprites, index));
+        _characterCutins[index]->SetSprite(At(sprites, index));
     WarmUp(GetNode());
-    _awaitsRoom = true;
+
+    holder->Receiver().OnReceiveFeverAvailable.Subscribe(
+        this, [this](std::int64_t userId) { ShowMember(_holder->GetUserIndex(userId)); });
+    holder->Receiver().OnAllUserFeverAvailable.First().Subscribe(this, [this] { OnRoomReady(); });
     _status.Set(FeverStatus::None);
 }
 
-void FeverManager::OnReceiveFeverAvailable(int memberIndex)
+// A stranger has no cut-in, and is ignored.
+void FeverManager::ShowMember(int index)
 {
-    const Ref<FeverCharacterCutin> cutin = At(_characterCutins, memberIndex);
+    const Ref<FeverCharacterCutin> cutin = At(_characterCutins, index);
     if (!cutin || Status() == FeverStatus::Disabled || !Option::Current().ShowFeverEffect)
         return;
     cutin->Show();
-    OnMemberShown.Invoke(memberIndex);
+    if (index < _cutinManager->CharacterCount())
+        _cutinManager->PlayGeneralVoice(LiveGeneralCueId::FeverAvailable, _cutinManager->GetCharacterId(index));
 }
 
-void FeverManager::OnAllUserFeverAvailable()
+void FeverManager::OnRoomReady()
 {
     // A player with fever support may be in it already.
-    if (std::exchange(_awaitsRoom, false) && Status() != FeverStatus::Active)
+    if (Status() != FeverStatus::Active)
         _status.Set(FeverStatus::Ready);
 }
 
@@ -53,7 +62,7 @@ void FeverManager::OnEvaluated(Note&, Shared::Logic::Evaluation evaluation)
     _gauge->Finish();
     if (Option::Current().ShowFeverEffect)
         _fullCharge->Show();
-    OnGaugeFilled.Invoke();
+    _holder->Client()->SendFeverAvailableAsync().Forget();
     if (_plan.HasFeverSupport)
         _status.Set(FeverStatus::Ready);
 }
@@ -92,6 +101,10 @@ void FeverManager::Begin()
     _gauge->Finish();
     std::ranges::for_each(_characterCutins, &FeverCharacterCutin::Finish);
     _fullCharge->Begin(_plan.Multiplier);
-    if (Option::Current().ShowFeverEffect)
-        OnBeginningShown.Invoke();
+    if (!Option::Current().ShowFeverEffect)
+        return;
+    // The player's own comes first, and is the loudest.
+    for (int index = 0; index < std::min(_characterCutins.Count(), _cutinManager->CharacterCount()); ++index)
+        _cutinManager->PlayGeneralVoice(LiveGeneralCueId::FeverStart, _cutinManager->GetCharacterId(index),
+                                        index == 0 ? 1 : 0.5f);
 }

@@ -6,30 +6,19 @@
 class FeverCharacterCutin;
 class FeverFullChargeAnimation;
 class FeverGauge;
+class LiveNormalCutinManager;
+class MultiConnectionHolderModule;
 class SoundManager;
-
-namespace Engine {
-class Picture;
-}
 
 enum class FeverStatus { Disabled, None, Prepare, Ready, Active };
 
 // The bonus of a room: everybody fills a gauge with perfect hits, and if all succeed, scores are multiplied for a
-// while. It stays disabled unless the room's screen enables it and passes its messages on.
+// while. It stays disabled unless it is given a room.
 class FeverManager : public Component, public IEvaluated {
 public:
-    // For the room, which is to be told.
-    Event<> OnGaugeFilled;
-    // For the members' voices, unless the player has turned the fever's effects off. The first has a member's index.
-    Event<int> OnMemberShown;
-    Event<> OnBeginningShown;
-
     void SetData(const FeverPlan& plan) { _plan = plan; }
-    // With the members' pictures, by their index in the room.
-    void Enable(const std::vector<std::shared_ptr<Picture>>& memberSprites);
-    // The room's two messages. An index that the room does not have is ignored.
-    void OnReceiveFeverAvailable(int memberIndex);
-    void OnAllUserFeverAvailable();
+    // Each member has brought one of the live's cards: the cut-ins have them in the order of the room.
+    void SetHolder(Ref<MultiConnectionHolderModule> holder);
 
     FeverStatus Status() const { return _status.Get(); }
     Stream<FeverStatus> OnStatusChanged() const { return _status; }
@@ -44,16 +33,19 @@ protected:
     void Update() override;
 
 private:
+    void ShowMember(int index);
+    void OnRoomReady();
     void Fail();
     void Begin();
 
     // What is optional is named by the place of use.
     Wired<SoundManager> _soundManager{this, "_soundManager", Optional};
+    Wired<LiveNormalCutinManager> _cutinManager{this, "_cutinManager", Optional};
     Wired<FeverGauge> _gauge{this, "_gauge"};
     Wired<FeverCharacterCutin[]> _characterCutins{this, "_characterCutins"};
     Wired<FeverFullChargeAnimation> _fullCharge{this, "_fullCharge"};
+    Ref<MultiConnectionHolderModule> _holder;
     FeverPlan _plan;
     Property<FeverStatus> _status{FeverStatus::Disabled};
     int _currentCount = 0;
-    bool _awaitsRoom = false;
 };

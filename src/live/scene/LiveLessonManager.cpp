@@ -2,9 +2,11 @@
 
 #include "assets/caches/TextureCache.h"
 #include "core/Numbers.h"
+#include "engine/canvas/Rect.h"
 #include "engine/graphics/TextureImage.h"
 #include "engine/graphics/WarmUp.h"
 #include "master/music/ChartMaster.h"
+#include "ui/screen/CameraAdjuster.h"
 
 REGISTER_COMPONENT(LiveLessonManager);
 
@@ -49,6 +51,9 @@ void LiveLessonManager::UpdateView(int measureIndex)
     if (_pages.empty() || _pages.front().Row->MeasureIndex > measureIndex)
         return;
     Show(_pages.front());
+    for (int index = 0; index < _highlights.Count(); ++index)
+        _highlights[index]->SetActive(std::ranges::count(_pages.front().Row->ImagePaths, _highlightPictures->at(index))
+                                      > 0);
     SetActive(!_pages.front().Row->Text.empty());
     _pages.pop_front();
 }
@@ -60,7 +65,10 @@ void LiveLessonManager::Show(const Page& page)
         const std::shared_ptr<Texture> picture = At(page.Pictures, slot);
         _images[slot]->SetActive(picture != nullptr);
         _images[slot]->SetTexture(picture);
-        if (picture)
-            _images[slot]->NativeSize();
+        if (!picture)
+            continue;
+        _images[slot]->NativeSize();
+        const Ref<Rect> rect = _images[slot]->GetRect();
+        rect->SetSizeDelta(rect->SizeDelta() * _cameraAdjuster->Scale);
     }
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+class CameraAdjuster;
 struct ChartLessonMaster;
 
 namespace Engine {
@@ -24,6 +25,11 @@ private:
     static Task<Page> LoadPageAsync(const ChartLessonMaster* row);
     void Show(const Page& page);
 
+    // Named by the place of use.
+    Wired<CameraAdjuster> _cameraAdjuster{this, "_cameraAdjuster", Optional};
+    // Each lights up a part of the desk for as long as its picture is shown.
+    Wired<Node[]> _highlights{this, "_highlights", Optional};
+    Setting<std::vector<std::string>> _highlightPictures{this, "_highlightPictures"};
     Wired<Label> _text{this, "_text"};
     Wired<TextureImage[]> _images{this, "_images"};
     std::deque<Page> _pages;

@@ -10,8 +10,10 @@
 #include "engine/app/Clock.h"
 #include "engine/canvas/Canvas.h"
 #include "engine/graphics/WarmUp.h"
+#include "engine/graphics/world/Camera.h"
 #include "engine/streams/Timer.h"
 #include "engine/text/Label.h"
+#include "features/multi/connection/MultiConnectionHolderModule.h"
 #include "features/options/AssistOption.h"
 #include "features/shop/SubscriptionIAPManager.h"
 #include "framework/appbase/AndroidBackKey.h"
@@ -20,6 +22,7 @@
 #include "live/cutins/CutinManagerSwitcher.h"
 #include "live/display/EvaluationView.h"
 #include "live/display/HPView.h"
+#include "live/display/LiveFinishAnimation.h"
 #include "live/display/LiveLaneView.h"
 #include "live/display/LiveMusicInfoAnimation.h"
 #include "live/display/ScoreView.h"
@@ -87,6 +90,19 @@ Task<> LiveMainPresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> startIn
     FrameRateUtility::SetInGameRate();
 }
 
+LiveMainPresenter::MultiViews LiveMainPresenter::InitializeMulti(Ref<MultiConnectionHolderModule> holder,
+                                                                 Ref<Canvas> canvas)
+{
+    _holder = holder;
+    if (!holder->IsBattle())
+        _feverManager->SetHolder(holder);
+    canvas->SetCamera(_mainCamera);
+    canvas->SetEnabled(true);
+    _finishAnimation->RegisterHideObject(canvas->GetNode());
+    _pauseButton->SetInteractable(false);
+    return {_scoreView, _feverManager->OnStatusChanged()};
+}
+
 void LiveMainPresenter::Connect()
 {
     OnPress(this, _pauseButton, [this] { return _pauseManager->OnPauseAsync(); });
@@ -129,24 +145,9 @@ Task<> LiveMainPresenter::SetUpStageAsync(std::vector<LiveSkillModel> skills, st
         ownClothIds.push_back(skill.Card->Master()->GetClothCardId(true));
     }
     _cutinManager->Prepare(IsTower());
-    ConnectFeverVoices(cards);
     co_await WhenAll(_cutinManager->Current()->InitializeAsync(cards),
                      _stage->InitializeAsync(_startInfo, _model, clothIds.value_or(ownClothIds), _isMovieMode));
     _isMovieMode = _stage->ShowsMovie();
-}
-
-// In a room each member has brought one of the cards. The player's own is the first, and the loudest.
-void LiveMainPresenter::ConnectFeverVoices(const LiveStartInfo::Cards& cards)
-{
-    const auto say = [this, cards](LiveGeneralCueId cue, int member, float volume) {
-        if (member < std::ssize(cards))
-            _cutinManager->Current()->PlayGeneralVoice(cue, cards[member]->Master()->CharacterPrimaryKey, volume);
-    };
-    _feverManager->OnMemberShown.Add(this, [say](int member) { say(LiveGeneralCueId::FeverAvailable, member, 1); });
-    _feverManager->OnBeginningShown.Add(this, [say, count = int(cards.size())] {
-        for (int member = 0; member < count; ++member)
-            say(LiveGeneralCueId::FeverStart, member, member == 0 ? 1 : 0.5f);
-    });
 }
 
 Task<> LiveMainPresenter::SetUpMedleyAsync()

@@ -16,15 +16,22 @@ class LiveLessonManager;
 class LiveMusicInfoAnimation;
 class LiveStage;
 class MedleySongNameAnimation;
+class MultiConnectionHolderModule;
 class NoteManager;
 class PauseManagerBase;
 class ScoreView;
 class SkillManager;
 class SoundManager;
 class TapEffectManager;
+enum class FeverStatus;
+
+namespace Shared::Services {
+struct LiveFinishRequest;
+}
 
 namespace Engine {
 class Button;
+class Camera;
 class Canvas;
 class Label;
 } // namespace Engine
@@ -40,6 +47,12 @@ struct LiveCast {
 // InitializeAsync, PlayMusicInfoAnimationAsync and PlayAsync.
 class LiveMainPresenter : public ModuleBase {
 public:
+    // What the screen of a room feeds and follows.
+    struct MultiViews {
+        Ref<ScoreView> Score;
+        Stream<FeverStatus> OnFeverStatusChanged;
+    };
+
     // After every judgement.
     Subject<Shared::Services::ScoreData> OnStateChanged;
 
@@ -47,6 +60,8 @@ public:
     // Loads all that the live needs.
     Task<> InitializeAsync(std::shared_ptr<LiveStartInfo> startInfo, std::shared_ptr<PauseManagerBase> pauseManager,
                            LiveCast cast = {});
+    // After the set-up: makes it the live of a room, which cannot be paused. The canvas has the room's own views.
+    MultiViews InitializeMulti(Ref<MultiConnectionHolderModule> holder, Ref<Canvas> canvas);
     Task<> OpenAsync() override;
     Task<> PlayMusicInfoAnimationAsync();
     // The live itself and what follows it, up to the next screen. With the play id 0 the server hears nothing of it.
@@ -55,6 +70,9 @@ public:
     Task<> ResetAsync(float time, bool isImmediate);
     // Points at the pause button for a while. Without a text it speaks of the settings.
     void ShowOptionTips(std::string_view text = {});
+
+    // What the server is told of the play so far.
+    Shared::Services::LiveFinishRequest CreateFinishRequest() const;
 
     // Null before the set-up.
     const std::shared_ptr<LiveModel>& Model() const { return _model; }
@@ -72,7 +90,6 @@ private:
     void Connect();
     ChartSectionType Section() const;
     Task<> SetUpStageAsync(std::vector<LiveSkillModel> skills, std::optional<std::vector<int>> clothIds);
-    void ConnectFeverVoices(const LiveStartInfo::Cards& cards);
     Task<> SetUpMedleyAsync();
     Task<> SetUpSkillsAsync();
     std::vector<float> PlanSkillTimes() const;
@@ -85,6 +102,7 @@ private:
     Task<> FinishAsync();
 
     Wired<Canvas> _uiCanvas{this, "_uiCanvas"};
+    Wired<Camera> _mainCamera{this, "_mainCamera"};
     Wired<SoundManager> _soundManager{this, "_soundManager"};
     Wired<NoteManager> _noteManager{this, "_noteManager"};
     Wired<InputManager> _inputManager{this, "_inputManager"};
@@ -114,6 +132,8 @@ private:
     std::shared_ptr<LiveStartInfo> _startInfo;
     std::shared_ptr<PauseManagerBase> _pauseManager;
     std::shared_ptr<LiveModel> _model;
+    // Null outside a room.
+    Ref<MultiConnectionHolderModule> _holder;
     bool _isMovieMode = false;
     // The results let the notifications through again when their time has come.
     bool _leadsToResults = false;

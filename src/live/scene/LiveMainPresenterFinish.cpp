@@ -1,6 +1,7 @@
 // The run of a live, and where it leads.
 #include "live/scene/LiveMainPresenter.h"
 
+#include "features/multi/connection/MultiConnectionHolderModule.h"
 #include "live/display/LiveFinishAnimation.h"
 #include "live/display/ScoreView.h"
 #include "live/input/InputManager.h"
@@ -60,15 +61,20 @@ bool LiveMainPresenter::HasFailedMission() const
     return IsTower() && _model->Score() < _model->TargetScore();
 }
 
-Task<> LiveMainPresenter::FinishAsync()
+LiveFinishRequest LiveMainPresenter::CreateFinishRequest() const
 {
-    const LiveFinishRequest request{
+    return {
         .PlayIdx = _model->LogId,
         .ScoreData = _model->ToScoreData(),
+        .IsConnecting = _holder && _holder->IsConnecting(),
         .Logs = _inputManager->GetLogs(),
         .IsSharedSetList = _startInfo->IsSharedSetList,
     };
+}
 
+Task<> LiveMainPresenter::FinishAsync()
+{
+    const LiveFinishRequest request = CreateFinishRequest();
     if (_startInfo->IsRaid())
         _stage->Characters()->EndRaid();
     _stage->Finish();

@@ -8,7 +8,6 @@
 #include "framework/appbase/Option.h"
 #include "live/modes/SingleLivePresenter.h"
 #include "live/notes/NoteManager.h"
-#include "live/scene/FeverManager.h"
 #include "live/scene/SkillManager.h"
 #include "live/sound/SoundManager.h"
 #include "live/testing/LiveTest.h"
@@ -126,40 +125,6 @@ TEST_F(LiveMainPresenterTest, ASkillRaisesTheScoreForItsTimeAndShowsItsWindow)
     PlayUntil(skills->InvokeTimes()[0] + first.Parameter.Seconds + 0.5f);
     EXPECT_EQ(multiplier(), 1);
     EXPECT_FALSE(Shows(first.NameAndLevel));
-}
-
-TEST_F(LiveMainPresenterTest, TheFeverComesOnlyWhenTheGaugeIsFullAndTheRoomAgrees)
-{
-
-    const Robot robot({});
-    Start(Prepare({Easy}));
-    const auto fever = FindFirst<FeverManager>();
-    EXPECT_EQ(fever->Status(), FeverStatus::Disabled);
-
-    int announcements = 0;
-    fever->OnGaugeFilled.Add(fever.Get(), [&] { ++announcements; });
-    const auto run = [&](float start, bool roomAgrees) {
-        FeverPlan plan;
-        std::tie(plan.PrepareTime, plan.FinishPrepareTime, plan.BeginTime, plan.EndTime) =
-            std::tuple(start, start + 6, start + 7, start + 9);
-        plan.NeedCount = 2;
-        plan.Multiplier = 3;
-        fever->SetData(plan);
-        fever->Enable({});
-        PlayUntil(start + 5.9f);
-        EXPECT_EQ(fever->Status(), FeverStatus::Prepare);
-        fever->OnReceiveFeverAvailable(-1);
-        if (roomAgrees)
-            fever->OnAllUserFeverAvailable();
-        PlayUntil(start + 8);
-        const float multiplier = fever->Multiplier();
-        PlayUntil(start + 9.1f);
-        EXPECT_EQ(fever->Status(), FeverStatus::Disabled);
-        return multiplier;
-    };
-    EXPECT_EQ(run(8, true), 3);
-    EXPECT_EQ(announcements, 1);
-    EXPECT_EQ(run(18, false), 1);
 }
 
 TEST_F(LiveMainPresenterTest, ADamagedSongIsExplainedAndCostsNoStamina)

@@ -44,4 +44,6 @@ Task<> LiveStartCutinModule::FillSlotsAsync(std::vector<const CardMaster*> cards
     for (const Ref<TextureImage>& name : _nameImages)
         name->NativeSize();
     _sePlayback = SoundPlayer::SE().Play(OutgameSE::LiveStart);
+    // A raid starts like any other live.
+    _raidObject->SetActive(false);
 }

@@ -20,6 +20,7 @@ private:
     // A slot without a card, or without its picture, stays empty.
     Task<> FillSlotsAsync(std::vector<const CardMaster*> cards);
 
+    Wired<Node> _raidObject{this, "_raidObject"};
     Wired<TextureImage[]> _charaImages{this, "_charaImages"};
     Wired<TextureImage[]> _nameImages{this, "_nameImages"};
 };
