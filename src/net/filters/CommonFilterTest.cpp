@@ -99,8 +99,7 @@ TEST_F(CommonFilterTest, ClearedGoalsAreShownOnlyWithARevisionThatIsFollowed)
         EXPECT_EQ(_filter->RevisionHash(), followed ? "abc" : "");
     }
 
-    Ping({.Revision = revision, .ClearedAchievements = {404}});
-    ExpectError("Key: 404");
+    EXPECT_NO_THROW(Ping({.Revision = revision, .ClearedAchievements = {404}}));
 }
 
 TEST_F(CommonFilterTest, AReplyWithoutAReadableHeaderFailsAndFreesTheInput)

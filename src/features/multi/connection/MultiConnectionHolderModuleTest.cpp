@@ -45,8 +45,8 @@ TEST_F(MultiConnectionHolderTest, APublicRoomFillsAndThePlayerStaysFirst)
     std::vector<int> counts;
     _holder->OnUserChanged().Subscribe(_holder.Get(), [&counts](int count) { counts.push_back(count); });
     Await(_holder->ConnectAsync(FreeRoom, nullptr));
-    StepSeconds(11);
-    StepUntilArrived([this] { return _holder->Users().size() == 4; });
+    // The residents come after ten seconds of the machine's time.
+    StepUntilArrived([this] { return _holder->Users().size() == 4; }, 60);
     EXPECT_THAT(counts, ElementsAre(0, 1, 2, 3, 4));
     EXPECT_EQ(_holder->GetUserIndex(1), 0);
     EXPECT_TRUE(_holder->IsRoomOwner() && _holder->IsConnecting());
