@@ -21,7 +21,6 @@ const std::set<std::string> NotBuiltYet{"CharacterSelect",
                                         "ClubItemListPopUp",
                                         "DiamondShop",
                                         "EventTop",
-                                        "FriendList",
                                         "GachaTop",
                                         "LiveModeSelectMedleyPopup",
                                         "Map",
@@ -29,9 +28,7 @@ const std::set<std::string> NotBuiltYet{"CharacterSelect",
                                         "MultiRoomSelect",
                                         "QuestMap",
                                         "StampFavorite",
-                                        "StoryTop",
-                                        "UserProfile",
-                                        "UserRatingPopUp"};
+                                        "StoryTop"};
 
 std::set<std::string> LinksInContent()
 {

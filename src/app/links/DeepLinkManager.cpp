@@ -13,7 +13,7 @@
 #include "engine/text/Markup.h"
 #include "features/club/IClubScreen.h"
 #include "features/matching/IPrivateMultiMatchingScreen.h"
-#include "features/profile/IUserProfileScreen.h"
+#include "features/profile/page/UserProfilePresenter.h"
 #include "framework/appbase/Popup.h"
 #include "framework/popup/PopupRoot.h"
 #include "shared/Player.h"
@@ -48,7 +48,7 @@ std::optional<Destination> DestinationOf(const DeepLinkData& link)
 {
     switch (link.Target) {
     case DeepLinkTarget::UserProfile:
-        return OpenWith<IUserProfileScreen>(link.Id);
+        return OpenWith<UserProfilePresenter>(link.Id);
     case DeepLinkTarget::Club:
         return OpenWith<IClubScreen>(ClubOpenContext{.OwnerId = link.Id, .IsSharedSetList = true});
     case DeepLinkTarget::PrivateRoom:

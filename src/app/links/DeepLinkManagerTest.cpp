@@ -158,6 +158,7 @@ TEST_F(DeepLinkManagerTest, TheSendersTextIsCutAndNoTagOfItCounts)
 
 TEST_F(DeepLinkManagerTest, ALinkToAScreenThatIsNotThereAsksNothing)
 {
+    StandIns::HideScreen("UserProfile");
     Enable();
     Receive("r2vx://?p=" + Encoded(Link{UserProfile, 1, "abc", {}}));
     EXPECT_EQ(Question(), "");

@@ -1,5 +1,12 @@
 #include "app/links/LinkTargets.h"
 #include "features/club/IClubScreen.h"
+#include "framework/scene/SceneManager.h"
+
+Task<> IClubScreen::VisitAsync(std::int64_t ownerId)
+{
+    const auto showClub = [ownerId](Ref<IClubScreen> screen) { return screen->InitializeAsync({.OwnerId = ownerId}); };
+    return SceneManager::LoadSceneAsync(SceneName, SceneLink::With<IClubScreen>(showClub));
+}
 
 namespace {
 

@@ -15,6 +15,9 @@ class IClubScreen {
 public:
     static constexpr const char* SceneName = "Club";
 
+    // Opens that player's club.
+    static Task<> VisitAsync(std::int64_t ownerId);
+
     virtual ~IClubScreen() = default;
 
     virtual Task<> InitializeAsync(ClubOpenContext context) = 0;

@@ -14,11 +14,14 @@
 #include "features/information/InformationPopUp.h"
 #include "features/information/InformationSaveData.h"
 #include "features/music/presents/MusicPresentNotices.h"
+#include "features/profile/likes/LikeListPopUp.h"
 #include "framework/PerLogin.h"
 #include "framework/appbase/AndroidBackKey.h"
 #include "framework/appbase/ConfirmLoss.h"
 #include "framework/appbase/Popup.h"
+#include "framework/popup/OpenPopup.h"
 #include "framework/scene/SceneManager.h"
+#include "framework/ui/OnPress.h"
 #include "master/characters/CharacterMaster.h"
 #include "net/ApiClient.h"
 #include "net/Merged.h"
@@ -64,6 +67,7 @@ void HomePresenter::RefreshIfShown()
 
 Task<> HomePresenter::InitializeAsync()
 {
+    OnPress(this, _likeButton, [this] { return ShowLikesAsync(); });
     // When this fails, the former screen stays, and its links must go on working.
     OnExit restoreLinks([wereEnabled = DeepLinkManager::Enabled()] { DeepLinkManager::SetEnabled(wereEnabled); });
     DeepLinkManager::SetEnabled(false);
@@ -107,6 +111,13 @@ Task<> HomePresenter::FinishOpenAsync()
     ShowGrowthUnlocksAsync().Forget();
 }
 
+Task<> HomePresenter::ShowLikesAsync()
+{
+    co_await OpenPopupAsync<LikeListPopUp>();
+    // The server counts them as seen now.
+    _likeIconBadge->SetUp(0);
+}
+
 Task<> HomePresenter::GetHomeDataAsync()
 {
     const auto read = InformationSaveData::Load().ReadInformationIds;
@@ -114,6 +125,7 @@ Task<> HomePresenter::GetHomeDataAsync()
     HomeDataResponse data = co_await Merged(service.GetHomeDataAsync({read.begin(), read.end()}));
 
     const auto counts = std::make_shared<HomeNotifications::element_type>(std::move(data.Notifications));
+    _likeIconBadge->SetUp(CountOf(counts, HomeNotificationType::Like));
     _informationIconBadge->SetUp(CountOf(counts, HomeNotificationType::Info));
     _missionIconBadge->SetUp(CountOf(counts, HomeNotificationType::Mission));
     _presentIconBadge->SetUp(CountOf(counts, HomeNotificationType::Present));

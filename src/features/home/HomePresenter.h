@@ -5,6 +5,9 @@
 class CharacterModule;
 class HomeBandView;
 class InformationListCell;
+namespace Engine {
+class Button;
+}
 class NumberBadge;
 
 namespace Shared::Objects {
@@ -26,6 +29,7 @@ public:
 
     // Asks the server what is new, and shows it on the badges and the notice board.
     Task<> GetHomeDataAsync();
+    Task<> ShowLikesAsync();
 
 protected:
     BackgroundModule::Mode BackgroundMode() const override { return BackgroundModule::Mode::None; }
@@ -37,6 +41,8 @@ private:
     ModuleField<CharacterModule> _characterModule{this, "_characterModule"};
     Wired<HomeBandView> _band{this, "_band"};
     Wired<InformationListCell[]> _noticeCells{this, "_noticeCells"};
+    Wired<Button> _likeButton{this, "_likeButton"};
+    Wired<NumberBadge> _likeIconBadge{this, "_likeIconBadge"};
     Wired<NumberBadge> _informationIconBadge{this, "_informationIconBadge"};
     Wired<NumberBadge> _missionIconBadge{this, "_missionIconBadge"};
     Wired<NumberBadge> _presentIconBadge{this, "_presentIconBadge"};

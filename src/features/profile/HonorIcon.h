@@ -11,6 +11,8 @@ public:
     // Null, or an id that the table lacks, empties it.
     void Setup(const HonorMaster* honor);
     void Setup(int honorId);
+    // For screens on which a tap chooses the honour.
+    Ref<Button> GetButton() const { return Ref<HoldButton>(_button); }
 
 protected:
     void OnWake() override;

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "engine/graphics/TextureImage.h"
 #include "engine/text/Label.h"
 #include "framework/appbase/QZVPopupContentBase.h"
 
+class HonorIcon;
 struct HonorMaster;
 
 // An honor's plate, and what it is given for.
@@ -15,6 +15,6 @@ public:
     Task<> ShowAsync(const HonorMaster* honor);
 
 private:
-    Wired<TextureImage> _icon{this, "_icon"};
+    Wired<HonorIcon> _icon{this, "_icon"};
     Wired<Label> _text{this, "_text"};
 };

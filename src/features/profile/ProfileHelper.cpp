@@ -2,12 +2,25 @@
 
 #include "app/tutorial/TutorialManager.h"
 #include "framework/appbase/Popup.h"
+#include "master/profile/ProfileMasters.h"
 #include "net/ApiClient.h"
+#include "net/UnlessRefused.h"
+#include "net/filters/StatusPopups.h"
 #include "shared/Player.h"
 #include "shared/api/IUserService.h"
 #include "shared/helpers/CommonValueType.h"
 
 using namespace Shared::Services;
+
+namespace {
+
+std::vector<Refusal> RefusalsOfText(CommonTextType lengthMessage, CommonValueType limit)
+{
+    return {{ApiStatusCode::StringLengthNotCorrect, Format(lengthMessage, CommonValueTypeExtensions::GetValue(limit))},
+            {ApiStatusCode::StringNGWordIncluded}};
+}
+
+} // namespace
 
 Task<bool> ProfileHelper::EditNicknameAsync(std::string newName)
 {
@@ -15,18 +28,34 @@ Task<bool> ProfileHelper::EditNicknameAsync(std::string newName)
     if (newName == Player::Data->Profile->Nickname && !TutorialManager::IsTutorial())
         co_return true;
 
-    const auto edited = co_await Outcome(ApiClient::Create<IUserService>().EditNicknameAsync(newName));
-    const RpcError* error = edited.As<RpcError>();
-    if (error && error->Is(ApiStatusCode::StringLengthNotCorrect)) {
-        const auto limit = CommonValueTypeExtensions::GetValue(CommonValueType::NicknameMaxLength);
-        co_await Popup("確認").ShowOkPopupAsync(Format(CommonTextType::PlayerNameLengthLimit, limit));
+    const auto refusals = RefusalsOfText(CommonTextType::PlayerNameLengthLimit, CommonValueType::NicknameMaxLength);
+    if (!co_await UnlessRefused(ApiClient::Create<IUserService>().EditNicknameAsync(newName), refusals))
         co_return false;
-    }
-    if (error && error->Is(ApiStatusCode::StringNGWordIncluded)) {
-        co_await Popup("確認").ShowApiErrorPopupAsync(error->Status());
-        co_return false;
-    }
-    edited.Rethrow();
     Player::Data->Profile->Nickname = std::move(newName);
     co_return true;
+}
+
+Task<bool> ProfileHelper::EditCommentAsync(std::string newComment)
+{
+    if (newComment == Player::Data->Profile->Comment)
+        co_return true;
+
+    const auto refusals = RefusalsOfText(CommonTextType::CommentLengthLimit, CommonValueType::CommentMaxLength);
+    if (!co_await UnlessRefused(ApiClient::Create<IUserService>().EditCommentAsync(newComment), refusals))
+        co_return false;
+    Player::Data->Profile->Comment = std::move(newComment);
+    co_return true;
+}
+
+Task<> ProfileHelper::ChangeHonorAsync(std::vector<const HonorMaster*> newHonor)
+{
+    std::vector<int> ids;
+    for (const HonorMaster* honor : newHonor)
+        ids.push_back(honor->Id);
+
+    const auto worn = co_await Outcome(ApiClient::Create<IUserService>().ChangeHonorAsync(ids));
+    if (const RpcError* error = worn.As<RpcError>(); error && !HasStatusPopup(*error))
+        co_await Popup("確認").ShowApiErrorPopupAsync(error->Status());
+    worn.Rethrow();
+    Player::Data->Profile->Honors = *worn;
 }

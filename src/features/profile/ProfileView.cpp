@@ -1,9 +1,7 @@
 #include "features/profile/ProfileView.h"
 
-#include "app/links/LinkTargets.h"
 #include "features/profile/HonorIcon.h"
-#include "features/profile/IUserProfileScreen.h"
-#include "framework/scene/SceneManager.h"
+#include "features/profile/page/UserProfilePresenter.h"
 #include "framework/ui/OnPress.h"
 #include "shared/Player.h"
 #include "shared/helpers/CommonTexts.h"
@@ -40,11 +38,10 @@ void ProfileView::OnWake()
 {
     if (!_infoButton)
         return;
-    _infoButton->SetActive(SceneLink::Exists(IUserProfileScreen::SceneName));
     OnPress(this, _infoButton, [this] {
+        // A listener may destroy the row.
+        const std::int64_t userId = _userId;
         _onLoadUserProfileClick.Invoke();
-        return SceneManager::LoadSceneAsync(IUserProfileScreen::SceneName, [userId = _userId](Ref<IModule> screen) {
-            return screen.As<IUserProfileScreen>()->InitializeAsync(userId);
-        });
+        return UserProfilePresenter::VisitAsync(userId);
     });
 }

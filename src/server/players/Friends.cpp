@@ -106,6 +106,13 @@ void Friends::Release(std::int64_t other)
     Set(other, FriendStatus::None);
 }
 
+void Friends::SetFavorite(std::int64_t other, bool isFavorite)
+{
+    Require(IsFriendship(StatusOf(other)), ApiStatusCode::FriendNotFound);
+    _call.Store().Run("UPDATE friends SET status = ? WHERE user = ? AND other = ?",
+                      {isFavorite ? FriendStatus::FavoriteFriend : FriendStatus::Friend, _call.UserId(), other});
+}
+
 void Friends::Set(std::int64_t other, FriendStatus status)
 {
     Database& store = _call.Store();

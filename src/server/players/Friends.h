@@ -26,6 +26,8 @@ public:
     // Takes back the caller's request, or turns down the other's.
     void Withdraw(std::int64_t other);
     void Release(std::int64_t other);
+    // The friend learns nothing of it.
+    void SetFavorite(std::int64_t other, bool isFavorite);
 
     // Without any check: `status` is how the caller then stands to the other, who gets its counterpart.
     void Set(std::int64_t other, FriendStatus status);

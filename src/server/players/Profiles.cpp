@@ -32,6 +32,8 @@ std::shared_ptr<UserProfile> OwnProfile(Call& call, std::int64_t userId)
 std::shared_ptr<UserProfile> PublicProfile(Call& call, std::int64_t userId)
 {
     auto profile = OwnProfile(call, userId);
+    if (!profile->ProfileCard)
+        profile->ProfileCard = call.RecordOf<UserResponse>(userId).MainDeckMainCards().at(0);
     const auto& settings = call.RecordOf<PlayerSettings>(userId);
     if (settings.Hides(ProfileAccessType::PlayerId))
         profile->PlayerId.reset();

@@ -3,6 +3,7 @@
 #include "server/players/Friends.h"
 #include "server/players/MusicGifts.h"
 #include "server/players/Profiles.h"
+#include "server/players/PublicPage.h"
 #include "server/residents/Resident.h"
 #include "shared/api/IFriendService.h"
 #include "shared/services/UserResponse.h"
@@ -77,6 +78,9 @@ const Service service([](Routes& routes) {
     routes.On(IFriendService::CancelFriendRequestAsync,
               [](Call& call, std::int64_t other) { Friends(call).Withdraw(other); });
     routes.On(IFriendService::DeleteFriendAsync, [](Call& call, std::int64_t other) { Friends(call).Release(other); });
+    routes.On(IFriendService::SetFavoriteAsync,
+              [](Call& call, std::int64_t other, bool isFavorite) { Friends(call).SetFavorite(other, isFavorite); });
+    routes.On(IFriendService::GetUserDetailProfileAsync, PublicPage);
     routes.ForVeterans(BefriendResidents);
 });
 

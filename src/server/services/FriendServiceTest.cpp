@@ -1,5 +1,6 @@
 #include "server/players/Friends.h"
 #include "server/testing/ServiceTest.h"
+#include "shared/Player.h"
 #include "shared/api/IFriendService.h"
 #include "shared/api/IUserService.h"
 
@@ -54,6 +55,54 @@ TEST_F(FriendServiceTest, NobodyIsFoundOrAskedAgainstTheirWill)
     EXPECT_EQ(Ask(_first, 2), ApiStatusCode::FriendRequestDenied);
     EXPECT_EQ(Ask(_first, 3), ApiStatusCode::PlayerDataNotFound);
     EXPECT_EQ(Ask(_first, 1), ApiStatusCode::BadRequest);
+}
+
+TEST_F(FriendServiceTest, OnlyAFriendBecomesAFavouriteAndDoesNotLearnOfIt)
+{
+    Ask(_first, 2);
+    EXPECT_EQ(_first.StatusOf(IFriendService::SetFavoriteAsync, 2, true), ApiStatusCode::FriendNotFound);
+    Ask(_second, 1, true);
+    _first.Call(IFriendService::SetFavoriteAsync, 2, true);
+    EXPECT_EQ(_first.Call(IFriendService::GetUserDetailProfileAsync, 2).FriendStatus, FriendStatus::FavoriteFriend);
+    EXPECT_EQ(Standing(2, 1), FriendStatus::Friend);
+}
+
+TEST_F(FriendServiceTest, APageHoldsNothingThatItsOwnerHides)
+{
+    using namespace Shared::Objects;
+    using enum ProfileAccessType;
+    AsUser(2, [](Call&) {
+        for (const ClearRank rank : {ClearRank::NotClear, ClearRank::Normal, ClearRank::FullCombo}) {
+            const ClearInfo result{.Score = 7, .SoloScore = 123456, .ClearRank = rank};
+            Player::Data->ChartClearInfos.insert_or_assign(std::to_underlying(rank),
+                                                           std::make_shared<ClearInfo>(result));
+        }
+    });
+    const auto pageWithout = [this](std::vector<ProfileAccessType> hidden) {
+        _second.Call(IUserService::SetProfileConfigsAsync, hidden);
+        return _first.Call(IFriendService::GetUserDetailProfileAsync, 2);
+    };
+
+    // Each result as rank:score.
+    const std::pair<std::vector<ProfileAccessType>, std::string> cases[]{
+        {{}, "1:123456 3:123456 "},          {{FriendRanking}, "1:100001 3:100001 "},
+        {{HighscoreRating}, "1:0 3:0 "},     {{ClearMusicCount}, "3:0 "},
+        {{FullComboMusicCount}, "1:0 1:0 "}, {{ClearMusicCount, FullComboMusicCount}, ""},
+    };
+    for (const auto& [hidden, expected] : cases) {
+        std::string sent;
+        const UserDetailProfile page = pageWithout(hidden);
+        for (const auto& [chartId, result] : page.ChartClearInfos)
+            sent += fmt::format("{}:{} ", std::to_underlying(result->ClearRank), result->SoloScore + result->Score);
+        EXPECT_EQ(sent, expected);
+    }
+
+    const UserDetailProfile open = pageWithout({});
+    EXPECT_TRUE(open.Profile->PlayerId && !open.Cards.empty());
+    const UserDetailProfile closed = pageWithout({MainUnitPower, PlayerId, HighscoreRating});
+    EXPECT_FALSE(closed.Profile->PlayerId || closed.Profile->HighScoreRating);
+    EXPECT_TRUE(closed.Cards.empty() && closed.MainDeck.CardIds.empty() && closed.ClubEffectItems.empty());
+    EXPECT_EQ(_first.StatusOf(IFriendService::GetUserDetailProfileAsync, 3), ApiStatusCode::PlayerDataNotFound);
 }
 
 TEST_F(FriendServiceTest, AFullListTakesNoMoreFromEitherSide)

@@ -3,12 +3,14 @@
 #include "server/calls/Routes.h"
 #include "server/players/Ledger.h"
 #include "server/players/Mileage.h"
+#include "server/players/Passes.h"
 #include "server/players/PlayerTexts.h"
 #include "server/players/Profiles.h"
 #include "server/players/Stamina.h"
 #include "server/players/Tutorial.h"
 #include "shared/Player.h"
 #include "shared/api/IUserService.h"
+#include "shared/consts/Consts.h"
 
 namespace Server {
 
@@ -53,11 +55,18 @@ void EditComment(Call&, std::string comment)
     Player::Data->Profile->Comment = std::move(comment);
 }
 
-std::vector<int> ChangeHonor(Call&, std::vector<int> honorIds)
+std::vector<int> ChangeHonor(Call& call, std::vector<int> honorIds)
 {
     std::erase(honorIds, 0);
     CheckChoice(honorIds, CommonValueType::HonorMaxCount,
                 [](int id) { return Player::Data->Inventory.Honors.contains(id); });
+    // A pass may end while its honour is worn, so that is no reason to refuse the others.
+    if (!Passes::IsRunning(call, Shared::Consts::PurchaseConsts::R2XPassId)) {
+        std::erase_if(honorIds, [](int id) {
+            const HonorMaster* honor = HonorMaster::GetOrDefault(id);
+            return honor && honor->Type == HonorType::R2XPass;
+        });
+    }
     return Player::Data->Profile->Honors = std::move(honorIds);
 }
 

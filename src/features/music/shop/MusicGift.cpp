@@ -4,7 +4,7 @@
 #include "engine/tasks/Waits.h"
 #include "features/music/shop/MusicShopGiftConfirmPopup.h"
 #include "features/music/shop/MusicShopSendGiftPopup.h"
-#include "features/profile/FriendSelectPopup.h"
+#include "features/profile/friends/FriendSelectPopup.h"
 #include "framework/appbase/Popup.h"
 #include "framework/popup/OpenPopup.h"
 #include "master/items/StockMaster.h"
@@ -45,7 +45,11 @@ Task<Receiver> ChooseReceiverAsync(const MusicMaster* music)
     const auto buttonOf = [](const Shared::Objects::FriendProfile& other) {
         return FriendSelectButton{GetText(other.MusicOwned ? AlreadyObtained : Confirm), !other.MusicOwned};
     };
-    return OpenPopupAsync<FriendSelectPopup>(GetText(GiftReceiverSelect), music->Id, buttonOf);
+    const std::int64_t userId =
+        co_await OpenPopupAsync<FriendSelectPopup>(GetText(GiftReceiverSelect), music->Id, buttonOf);
+    if (userId == 0)
+        co_return nullptr;
+    co_return co_await FindReceiverAsync(userId);
 }
 
 Task<Receiver> FindReceiverAsync(std::int64_t userId)

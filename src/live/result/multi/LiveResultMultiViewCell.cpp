@@ -1,8 +1,8 @@
 #include "live/result/multi/LiveResultMultiViewCell.h"
 
 #include "core/Numbers.h"
-#include "features/friends/FriendButtonExecutor.h"
 #include "features/music/widgets/ClearRankIcon.h"
+#include "features/profile/friends/FriendButtonExecutor.h"
 #include "framework/ui/OnPress.h"
 
 using namespace Shared::Objects;

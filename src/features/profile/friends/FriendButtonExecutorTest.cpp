@@ -1,4 +1,4 @@
-#include "features/friends/FriendButtonExecutor.h"
+#include "features/profile/friends/FriendButtonExecutor.h"
 
 #include "net/testing/LoggedInTest.h"
 

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/text/Label.h"
+#include "features/profile/figures/ClearCounts.h"
+
+class DifficultyLabel;
+
+// A number of charts for each difficulty, or a notice that they are private.
+class ClearCountDetailCell : public Component {
+public:
+    void SetData(ClearCounts counts, std::string_view headerText, bool isDisable);
+
+private:
+    // Both from Easy on.
+    Wired<Label[]> _fullComboCountValues{this, "_fullComboCountValues"};
+    Wired<DifficultyLabel[]> _difficultyLabel{this, "_difficultyLabel"};
+    Wired<Label> _headerText{this, "_headerText", Optional};
+    Wired<Node> _publicSettingObjectParent{this, "_publicSettingObjectParent"};
+    Wired<Node> _privateSettingObject{this, "_privateSettingObject"};
+};

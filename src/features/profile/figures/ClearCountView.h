@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/widgets/Button.h"
+#include "features/profile/figures/ClearCounts.h"
+#include "shared/objects/UserProfile.h"
+
+class ClearCountDetailCell;
+
+// The numbers of cleared and of full-combo charts on a profile.
+class ClearCountView : public Component {
+public:
+    void SetData(ClearInfoMap clearInfos, const std::vector<ProfileAccessType>& disableTypes);
+
+protected:
+    void OnWake() override;
+
+private:
+    ClearCounts CalcClearCounts(Shared::Objects::ClearRank borderClearRank) const;
+
+    Wired<ClearCountDetailCell> _clearCountCell{this, "_clearCountCell"};
+    Wired<ClearCountDetailCell> _fullComboCell{this, "_fullComboCell"};
+    Wired<Button> _showDetailButton{this, "_showDetailButton"};
+    ClearInfoMap _clearInfos;
+    bool _hidesClears = false;
+    bool _hidesFullCombos = false;
+};

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/text/Label.h"
+#include "framework/appbase/QZVPopupContentBase.h"
+
+class UserRankDetailGridView;
+
+// The player's rank and experience, and what further ranks bring.
+class UserRankDetailPopUp : public QZVPopupContentBase {
+public:
+    Task<> ShowAsync() override;
+
+private:
+    Wired<UserRankDetailGridView> _view{this, "_view"};
+    Wired<Label> _currentLevelText{this, "_currentLevelText"};
+    Wired<Label> _totalExpText{this, "_totalExpText"};
+    Wired<Label> _toNextLevelExpText{this, "_toNextLevelExpText"};
+};

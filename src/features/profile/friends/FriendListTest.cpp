@@ -1,0 +1,80 @@
+#include "features/profile/friends/FriendListManager.h"
+#include "net/testing/ScreenTest.h"
+#include "shared/Player.h"
+
+namespace {
+
+class FriendListTest : public ScreenTest {
+protected:
+    static void Search(const std::string& playerId)
+    {
+        Press("ID搜尋");
+        AwaitText("取消");
+        Settle();
+        Fill(Named("searchedId"), playerId);
+        Press("搜尋");
+    }
+};
+
+TEST_F(FriendListTest, AnApprovedRequestMovesToTheFriendsAndADeclinedQuestionChangesNothing)
+{
+    ChangePlayer("veteran 1");
+    Open("FriendList");
+    EXPECT_TRUE(TextOf("count").starts_with("10/"));
+    Press("待確認列表");
+    Press("拒絕");
+    Acknowledge("拒絕好友申請。", "取消");
+    Settle();
+    EXPECT_EQ(TextOf("count"), "2/50");
+
+    Press("同意");
+    Acknowledge("同意好友申請。");
+    Acknowledge("好友申請已同意。");
+    Settle();
+    EXPECT_EQ(TextOf("count"), "1/50");
+    EXPECT_EQ(TextOf("requests"), "1");
+
+    LeaveAndComeBack();
+    EXPECT_EQ(TextOf("count"), "1/50");
+    Press("好友列表");
+    EXPECT_TRUE(TextOf("count").starts_with("11/"));
+}
+
+TEST_F(FriendListTest, APlayerIsFoundByIdAskedAndThenListedAmongTheRequests)
+{
+    Open("FriendList");
+    EXPECT_TRUE(Shows("沒有好友。"));
+    Search(*Player::Data->Profile->PlayerId);
+    Acknowledge("我的Player ID。", "關閉");
+    Search("000000099");
+    Acknowledge("無法找到指定的玩家。");
+
+    Search("000000018");
+    AwaitScreen("UserProfile");
+    Press("申請好友");
+    Acknowledge("好友申請已發送。");
+    AwaitText("取消申請");
+    GoBackTo("FriendList");
+    Press("申請中列表");
+    EXPECT_TRUE(Shows("星期四"));
+}
+
+TEST_F(FriendListTest, TheOrderIsKeptAndResettingItKeepsTheTab)
+{
+    using Shared::Objects::FriendStatus;
+    std::vector<Shared::Objects::FriendProfile> others;
+    for (const int level : {5, 9, 7}) {
+        others.push_back(
+            {std::make_shared<Shared::Objects::UserProfile>(), Date(2025, 1, 20 - level), FriendStatus::Sent});
+        others.back().Profile->Level.Value = level;
+    }
+    FriendListModel(others).UpdateSetting(
+        {std::to_underlying(FriendSortType::Level), SortDirection::Descending, {std::set{1}}});
+
+    FriendListModel model(others);
+    EXPECT_EQ(model.CurrentFilteredData().at(0)->Profile->Level.Value, 9);
+    model.ResetAll();
+    EXPECT_EQ(model.CurrentFilteredData().at(0)->Profile->Level.Value, 5);
+}
+
+} // namespace

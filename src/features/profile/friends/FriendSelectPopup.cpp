@@ -1,0 +1,21 @@
+#include "features/profile/friends/FriendSelectPopup.h"
+
+#include "features/profile/friends/FriendListManager.h"
+#include "framework/popup/PopupRoot.h"
+
+REGISTER_COMPONENT(FriendSelectPopup, QZVPopupContentBase);
+
+Task<> FriendSelectPopup::OpenAsync(std::string title, int targetMusicId, ButtonOf buttonOf)
+{
+    SetTitle(title);
+    // A search may end when this popup is gone.
+    const auto choose = [self = Ref<FriendSelectPopup>(this)](std::int64_t userId) {
+        if (self)
+            self->_answer.Give(userId);
+        return Task<>();
+    };
+    const FriendListContext purpose{choose, buttonOf, PopupRoot::DestroyAllPopups, targetMusicId};
+    co_await _manager->InitializeAsync(purpose, nullptr);
+    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await ShowAsync();
+}

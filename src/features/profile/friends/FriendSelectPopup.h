@@ -1,0 +1,26 @@
+#pragma once
+
+#include "features/profile/friends/FriendListContext.h"
+#include "framework/appbase/QZVPopupContentBase.h"
+#include "framework/popup/PopupAnswer.h"
+
+class FriendListManager;
+
+// Lets the player choose one of their friends, or anybody whose id they know.
+class FriendSelectPopup : public QZVPopupContentBase {
+public:
+    using QZVPopupContentBase::ShowAsync;
+    using ButtonOf = decltype(FriendListContext::UpdateSelectButton);
+
+    // Gives the user id, or 0 when nobody is chosen. With a song's id, each friend tells whether they own it.
+    Task<std::int64_t> ShowAsync(std::string title, int targetMusicId, ButtonOf buttonOf)
+    {
+        return _answer.AfterAsync(OpenAsync(std::move(title), targetMusicId, std::move(buttonOf)));
+    }
+
+private:
+    Task<> OpenAsync(std::string title, int targetMusicId, ButtonOf buttonOf);
+
+    Wired<FriendListManager> _manager{this, "_manager"};
+    PopupAnswer<std::int64_t> _answer{this};
+};

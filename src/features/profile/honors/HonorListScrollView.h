@@ -1,0 +1,21 @@
+#pragma once
+
+#include "features/profile/honors/HonorModel.h"
+#include "ui/lists/SelectableVerticalGridListManager.h"
+
+class HonorIcon;
+
+class HonorListCell : public SelectableListItemViewBase<const HonorMaster*, std::shared_ptr<HonorModel>> {
+public:
+    void UpdateData(const HonorMaster* const& honor) override;
+    Event<>& OnSelected() override;
+
+private:
+    Wired<HonorIcon> _icon{this, "_icon"};
+    Wired<Node> _select{this, "_select"};
+    Wired<Node> _equipped{this, "_equipped"};
+};
+
+// The honours that the player owns. One that is in a slot cannot be chosen again.
+class HonorListScrollView
+    : public SelectableVerticalGridListManager<HonorListCell, const HonorMaster*, std::shared_ptr<HonorModel>> {};

@@ -1,0 +1,57 @@
+#include "features/profile/honors/HonorModel.h"
+#include "net/testing/ScreenTest.h"
+#include "shared/Player.h"
+
+namespace {
+
+using testing::ElementsAre;
+
+class HonorTest : public ScreenTest {
+protected:
+    static bool CanSave() { return Named("save")->Get<Button>()->IsInteractable(); }
+};
+
+TEST_F(HonorTest, AnHonourIsPutIntoASlotAndSaved)
+{
+    ChangePlayer("give 1 Honor 101 1");
+    auto expected = Player::Data->Profile->Honors;
+    expected.push_back(101);
+    Open("UserProfile");
+    Press("changeHonor");
+    AwaitScreen("Honor");
+    EXPECT_FALSE(CanSave());
+
+    Tap(Named("slot3"));
+    Press("DJ道");
+    Tap(Named("owned"));
+    EXPECT_TRUE(Shows("使用中"));
+    Press("save");
+    AwaitScreen("UserProfile");
+    EXPECT_EQ(Player::Data->Profile->Honors, expected);
+}
+
+TEST_F(HonorTest, OnlyTheOrderOfTheFilledSlotsIsAChangeAndUnknownHonoursAreLeftOut)
+{
+    Player::Data->Inventory.Honors = {3, 999999, 1};
+    Player::Data->Profile->Honors = {1};
+    const HonorMaster* first = HonorMaster::Get(1);
+    const HonorMaster* other = HonorMaster::Get(3);
+    HonorModel model;
+    EXPECT_THAT(model.List(), ElementsAre(other, first));
+
+    model.SelectEquip(0);
+    model.Equip(nullptr);
+    model.SelectList(first);
+    model.SelectEquip(1);
+    EXPECT_THAT(model.Equipped(), ElementsAre(nullptr, first, nullptr));
+    EXPECT_FALSE(model.HasChangeEquip() || model.SelectedEquipIndex() || model.SelectedListHonor());
+
+    model.SelectEquip(0);
+    model.SelectEquip(0);
+    model.SelectList(other);
+    EXPECT_FALSE(model.HasChangeEquip());
+    model.SelectEquip(0);
+    EXPECT_TRUE(model.HasChangeEquip());
+}
+
+} // namespace

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/text/Label.h"
+#include "shared/services/LikeRecords.h"
+#include "ui/lists/SelectableListItemViewBase.h"
+
+class ProfileView;
+
+// Who has liked or was liked, and when. Its context closes the dialog before another screen opens.
+class LikeListCell : public SelectableListItemViewBase<Shared::Services::Like, std::function<void()>> {
+public:
+    void UpdateData(const Shared::Services::Like& like) override;
+
+protected:
+    void OnWake() override;
+
+private:
+    Wired<ProfileView> _profileView{this, "_profileView"};
+    Wired<Label> _date{this, "_date"};
+    Wired<Button> _visitButton{this, "_visitButton"};
+    std::int64_t _userId = 0;
+};

@@ -1,0 +1,36 @@
+#include "features/profile/likes/LikeListPopUp.h"
+
+#include "net/ApiClient.h"
+#include "shared/api/IHomeService.h"
+#include "shared/helpers/CommonValueType.h"
+#include "ui/tabs/Tab.h"
+#include "ui/tabs/ToggleExtensions.h"
+#include "ui/text/NotFoundMessage.h"
+
+using namespace Shared::Services;
+
+REGISTER_COMPONENT(LikeListView);
+REGISTER_COMPONENT(LikeListPopUp, QZVPopupContentBase);
+
+Task<> LikeListPopUp::ShowAsync()
+{
+    const std::vector tabNames{CommonTextType::UsersSentMeLikes, CommonTextType::UsersISentLikes};
+    SetTitle(CommonTextType::LikeList);
+    const auto tabs = _tab->Create(tabNames);
+    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await QZVPopupContentBase::ShowAsync();
+
+    const LikeResponse response = co_await ApiClient::Create<IHomeService>().GetAllLikesAsync();
+    const auto hide = [this] { HideAsync().Forget(); };
+    _view->Initialize(hide);
+    _view->OnSelected().Subscribe(this, [hide](const Like&) { hide(); });
+    ToggleExtensions::OnSelectChanged(tabs).Subscribe(this, [this, tabNames, all = response.Likes](int tab) {
+        std::vector<Like> likes = all;
+        std::erase_if(likes, [wantsReceived = tab == 0](const Like& like) { return like.Received != wantsReceived; });
+        _view->SetList(std::move(likes));
+        _emptyMessageText->SetMessage(Format(CommonTextType::HasNobody, GetText(tabNames.at(tab))));
+    });
+    _totalReceivedLikes->SetNumber(response.LikeReceivedCount);
+    _likeTakeCount->SetText(
+        Format(CommonTextType::ShowingNewest, CommonValueTypeExtensions::GetValue(CommonValueType::LikeEachTakeCount)));
+}

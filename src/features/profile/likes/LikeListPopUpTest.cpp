@@ -1,0 +1,26 @@
+#include "net/ApiClient.h"
+#include "net/testing/ScreenTest.h"
+#include "shared/api/IFriendService.h"
+#include "shared/api/IHomeService.h"
+
+namespace {
+
+using namespace Shared::Services;
+using LikeListPopUpTest = ScreenTest;
+
+TEST_F(LikeListPopUpTest, ASentLikeIsListedAndItsProfileButtonClosesTheList)
+{
+    const auto resident = Await(ApiClient::Create<IFriendService>().GetUserIdFromPlayerIdAsync("000000018"));
+    Await(ApiClient::Create<IHomeService>().SendLikeAsync(resident));
+    Open("Home");
+    Press("按讚");
+    AwaitText("沒有按我讚的人。");
+    Press("我按讚的人");
+    EXPECT_TRUE(Shows("星期四"));
+
+    Press("profile");
+    AwaitScreen("UserProfile");
+    EXPECT_FALSE(Shows("按讚一覽"));
+}
+
+} // namespace

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "engine/text/Label.h"
+#include "engine/widgets/Toggle.h"
+#include "shared/objects/UserProfile.h"
+
+// One of the things that a player can keep from others. On means hidden, or refused.
+class ProfileConfigToggle : public Component {
+public:
+    // Call it once.
+    void Render(ProfileAccessType type, bool isDisable);
+    bool IsDisable() const { return _toggle->IsOn(); }
+
+private:
+    Wired<Label> _typeNameText{this, "_typeNameText"};
+    Wired<Toggle> _toggle{this, "_toggle"};
+    Wired<Label> _onText{this, "_onText"};
+    Wired<Label> _offText{this, "_offText"};
+};

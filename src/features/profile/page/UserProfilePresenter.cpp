@@ -1,0 +1,180 @@
+#include "features/profile/page/UserProfilePresenter.h"
+
+#include "app/header/TitleHeaderModule.h"
+#include "app/links/DeepLinkManager.h"
+#include "app/links/LinkTargets.h"
+#include "app/share/SocialConnectorHelper.h"
+#include "assets/sound/BGMAttribute.h"
+#include "engine/services/Clipboard.h"
+#include "features/club/IClubScreen.h"
+#include "features/music/shop/MusicShopPresenter.h"
+#include "features/music/shop/MusicWishListView.h"
+#include "features/profile/ProfileHelper.h"
+#include "features/profile/ProfileView.h"
+#include "features/profile/figures/ClearCountView.h"
+#include "features/profile/figures/UserRankDetailPopUp.h"
+#include "features/profile/figures/UserRatingPopUp.h"
+#include "features/profile/friends/FriendButtonBase.h"
+#include "features/profile/honors/HonorPresenter.h"
+#include "features/profile/page/ProfileConfigPopup.h"
+#include "features/profile/page/ProfileDeckView.h"
+#include "framework/appbase/Popup.h"
+#include "framework/popup/OpenPopup.h"
+#include "framework/scene/DebugStarterBase.h"
+#include "framework/scene/SceneManager.h"
+#include "framework/ui/OnPress.h"
+#include "net/ApiClient.h"
+#include "shared/Player.h"
+#include "shared/api/IFriendService.h"
+#include "shared/api/IMusicService.h"
+#include "ui/effects/TextureExtensions.h"
+#include "ui/input/InputField.h"
+
+using Shared::Objects::UserDetailProfile;
+using namespace Shared::Services;
+
+REGISTER_COMPONENT(UserProfilePresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0001"});
+
+Task<> UserProfilePresenter::VisitAsync(std::int64_t userId)
+{
+    return SceneManager::LoadSceneAsync<UserProfilePresenter>(
+        [userId](auto screen) { return screen->InitializeAsync(userId); });
+}
+
+Task<> UserProfilePresenter::InitializeAsync(std::int64_t userId)
+{
+    const bool isOwn = userId == 0 || userId == Player::Data->Profile->Id;
+    if (isOwn) {
+        _detail = std::make_shared<UserDetailProfile>(Player::Data->ToUserDetailProfile());
+        _detail->MusicWishlists = co_await ApiClient::Create<IMusicService>().GetMyMusicWishListAsync();
+    } else {
+        _detail = std::make_shared<UserDetailProfile>(
+            co_await ApiClient::Create<IFriendService>().GetUserDetailProfileAsync(userId));
+    }
+
+    _titleHeaderModule->UpdateData(CommonTextType::Others, CommonTextType::Profile);
+    ShowPlayer(isOwn);
+    if (isOwn)
+        WireEditing();
+    else
+        WireFriendButtons();
+    WireEntrances(isOwn);
+
+    OnPress(this, _prevArrow, [this] { ShowPage(_pageIndex - 1); }, OutgameSE::Select);
+    OnPress(this, _nextArrow, [this] { ShowPage(_pageIndex + 1); }, OutgameSE::Select);
+    ShowPage(0);
+}
+
+void UserProfilePresenter::ShowPlayer(bool isOwn)
+{
+    const auto hides = [this](ProfileAccessType type) {
+        return std::ranges::count(_detail->ProfileDisables, type) > 0;
+    };
+    const auto& profile = *_detail->Profile;
+    for (const Ref<Node>& object : _showInOwnProfileObjects)
+        object->SetActive(isOwn);
+    for (const Ref<Node>& object : _showInOthersProfileObjects)
+        object->SetActive(!isOwn);
+
+    if (const auto card = isOwn ? Player::GetProfileDisplayCard() : profile.ProfileCard)
+        TextureExtensions::BindAsync(card->LoadTransparentImageAsync(), _characterImage, {}, true).Forget();
+    _profileView->SetData(profile);
+    _rankText->SetNumber(profile.Level.Value);
+    _deckView->Initialize(isOwn, _detail, false, nullptr);
+    _deckView->ShowDeck(_detail->MainDeck, hides(ProfileAccessType::MainUnitPower));
+    _clearCountView->SetData(_detail->ChartClearInfos, _detail->ProfileDisables);
+    _wishListView->SetList(_detail->MusicWishlists);
+
+    // The list of rated songs would give away what has been cleared, and how.
+    _ratingInfoButton->SetActive(!hides(ProfileAccessType::HighscoreRating)
+                                 && !hides(ProfileAccessType::ClearMusicCount)
+                                 && !hides(ProfileAccessType::FullComboMusicCount));
+    _idCopyButton->SetInteractable(profile.PlayerId.has_value());
+}
+
+void UserProfilePresenter::WireEditing()
+{
+    _nameInput->SetText(_detail->Profile->Nickname);
+    _nameInput->OnEndEdit().Subscribe(
+        this, [this](const std::string& name) { EditAsync(ProfileHelper::EditNicknameAsync(name)).Forget(); });
+    _commentInput->SetText(_detail->Profile->Comment);
+    _commentInput->OnEndEdit().Subscribe(
+        this, [this](const std::string& comment) { EditAsync(ProfileHelper::EditCommentAsync(comment)).Forget(); });
+
+    OnPress(this, _rankDetailButton, [] { return OpenPopupAsync<UserRankDetailPopUp>(); });
+    OnPress(this, _profileOptionButton, [] { return OpenPopupAsync<ProfileConfigPopup>(); });
+    OnPress(this, _changeHonorButton, [] { return SceneManager::LoadSceneAsync<HonorPresenter>(); });
+    OnPress(this, _shareButton, [] {
+        const auto query = DeepLinkManager::CreateQueryString(DeepLinkManager::DeepLinkTarget::UserProfile, {});
+        return SocialConnectorHelper::ShareWithScreenshotAsync(CommonTextType::ShareProfile, query, std::nullopt);
+    });
+}
+
+// However it ends, the fields show what the profile holds.
+Task<> UserProfilePresenter::EditAsync(Task<bool> edit)
+{
+    const auto outcome = co_await Outcome(std::move(edit));
+    _nameInput->SetText(_detail->Profile->Nickname);
+    _commentInput->SetText(_detail->Profile->Comment);
+    outcome.Rethrow();
+}
+
+void UserProfilePresenter::WireFriendButtons()
+{
+    _friendButtonBase->UpdateButton(_detail->Profile->Id, _detail->FriendStatus);
+    _friendButtonBase->OnPressed().Subscribe(this, [this](FriendButtonBase::Press press) {
+        BefriendAsync(FriendButtonExecutor::ExecuteButtonAsync(press.UserId, press.Type, press.Status)).Forget();
+    });
+}
+
+Task<> UserProfilePresenter::BefriendAsync(Task<Shared::Objects::FriendStatus> action)
+{
+    const auto status = co_await std::move(action);
+    _friendButtonBase->UpdateButton(_detail->Profile->Id, status);
+}
+
+void UserProfilePresenter::WireEntrances(bool isOwn)
+{
+    const std::int64_t userId = _detail->Profile->Id;
+    OnPress(this, _ratingInfoButton, [this] { return OpenPopupAsync<UserRatingPopUp>(*_detail); });
+    OnPress(this, _idCopyButton, [this] {
+        Clipboard::Get().SetText(_detail->Profile->PlayerId.value());
+        return Popup("確認").ShowOkPopupAsync(CommonTextType::Copied);
+    });
+
+    _musicShopButtonText->SetText(GetText(isOwn ? CommonTextType::ToMusicShop : CommonTextType::MusicPresent));
+    OnPress(this, _musicShopButton, [userId] {
+        return SceneManager::LoadSceneAsync<MusicShopPresenter>(
+            [userId](auto shop) { return shop->InitializeAsync(userId); });
+    });
+    _clubButton->SetActive(SceneLink::Exists(IClubScreen::SceneName));
+    OnPress(this, _clubButton, [userId] { return IClubScreen::VisitAsync(userId); });
+}
+
+void UserProfilePresenter::ShowPage(int index)
+{
+    _pageIndex = index;
+    _prevArrow->SetInteractable(index > 0);
+    _nextArrow->SetInteractable(index < _pages.Count() - 1);
+    for (int page = 0; page < _pages.Count(); ++page)
+        _pages[page]->SetActive(page == index);
+}
+
+namespace {
+
+Task<> ShowOwnProfileAsync(Ref<UserProfilePresenter> screen)
+{
+    return screen->InitializeAsync(0);
+}
+
+const SceneLink userProfileLink(UserProfilePresenter::SceneName, [](const LinkItems&) {
+    return SceneLink::With<UserProfilePresenter>(ShowOwnProfileAsync);
+});
+
+class UserProfileDebugStarter : public DebugStarterBase<UserProfilePresenter> {
+    Task<> InitializeAsync(Ref<UserProfilePresenter> screen) override { return ShowOwnProfileAsync(screen); }
+};
+
+} // namespace
+
+REGISTER_COMPONENT(UserProfileDebugStarter);

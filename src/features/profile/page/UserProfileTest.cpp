@@ -1,0 +1,97 @@
+#include "engine/services/Clipboard.h"
+#include "features/profile/page/UserProfilePresenter.h"
+#include "master/music/ChartMaster.h"
+#include "net/ApiClient.h"
+#include "net/testing/ScreenTest.h"
+#include "shared/Player.h"
+#include "shared/api/IUserService.h"
+#include "ui/input/InputField.h"
+
+namespace {
+
+using Shared::Services::IUserService;
+using testing::ElementsAre;
+
+class UserProfileTest : public ScreenTest {
+protected:
+    static void OpenResident(int number)
+    {
+        Open<UserProfilePresenter>([number](auto screen) { return screen->InitializeAsync(1'000'000'000 + number); });
+    }
+
+    static void Edit(std::string_view field, std::string text)
+    {
+        Fill(Named(field), std::move(text));
+        PressKey(Key::Enter);
+    }
+};
+
+TEST_F(UserProfileTest, AnAcceptedTextIsKeptAndARefusedOneGoesBack)
+{
+    Open("UserProfile");
+    Edit("comment", "<size=99>晚安");
+    StepUntil([] { return Player::Data->Profile->Comment == "<size=99>晚安"; });
+    Settle();
+
+    const std::string name = Player::Data->Profile->Nickname;
+    _server.Command("fail EditNicknameAsync 203");
+    Edit("nickname", "別的名字");
+    Acknowledge("包含不能使用的文字。");
+    StepUntil([&] { return Named("nickname")->Get<InputField>()->Text() == name; });
+    EXPECT_EQ(Await(ApiClient::Create<IUserService>().GetFullUserInfoAsync())->Profile->Comment, "<size=99>晚安");
+}
+
+TEST_F(UserProfileTest, TheSwitchesAreReadFromTheServerAndSentOnClosing)
+{
+    const auto service = ApiClient::Create<IUserService>();
+    Await(service.SetProfileConfigsAsync({ProfileAccessType::DJBoothComment}));
+    Open("UserProfile");
+    Press("公開設定");
+    AwaitText("拒絕");
+    Press("switch");
+    PressBackKey();
+    Settle();
+    EXPECT_THAT(Await(service.GetProfileConfigsAsync()),
+                ElementsAre(ProfileAccessType::MainUnitPower, ProfileAccessType::DJBoothComment));
+}
+
+TEST_F(UserProfileTest, AnotherPlayersPageShowsWhatTheyAllowAndCannotBeEdited)
+{
+    OpenResident(9);
+    EXPECT_EQ(TextOf("playerId"), "不公開");
+    EXPECT_FALSE(Named("copy")->Get<Button>()->IsInteractable());
+    EXPECT_FALSE(Shows("公開設定"));
+    Press("ratingInfo");
+    Acknowledge("的評級", "關閉");
+
+    OpenResident(18);
+    Press("copy");
+    Acknowledge("已複製。");
+    EXPECT_EQ(Clipboard::Get().Text(), "000000018");
+    Press("nextPage");
+    EXPECT_EQ(TextOf("deck"), "主要組合 不公開");
+    EXPECT_FALSE(Named("nextPage")->Get<Button>()->IsInteractable());
+}
+
+TEST_F(UserProfileTest, AnAssistedFullComboCountsAsOneAndAFailureNotAtAll)
+{
+    using namespace Shared::Objects;
+    const auto hard =
+        ChartMaster::Where([](const ChartMaster* chart) { return chart->Difficulty == ChartDifficulty::Hard; });
+    for (std::size_t index = 0; const auto rank : {ClearRank::NotClear, ClearRank::Normal, ClearRank::AssistFullCombo})
+        Player::Data->ChartClearInfos.insert_or_assign(hard.at(index++)->Id,
+                                                       std::make_shared<ClearInfo>(ClearInfo{.ClearRank = rank}));
+    Open("UserProfile");
+    EXPECT_EQ(TextOf("clears"), "通關 EASY 0 NORMAL 0 HARD 2 EXPERT 0");
+    EXPECT_EQ(TextOf("fullCombos"), "Full Combo EASY 0 NORMAL 0 HARD 1 EXPERT 0");
+    Press("clearDetail");
+    AwaitText("Clear樂曲數");
+    EXPECT_THAT(TextOf("byRank"),
+                testing::HasSubstr("已通關 EASY 0 NORMAL 0 HARD 1 EXPERT 0 Full Combo EASY 0 NORMAL 0 HARD 1"));
+    Press("關閉");
+
+    Press("rankDetail");
+    Acknowledge("好友上限", "關閉");
+}
+
+} // namespace
