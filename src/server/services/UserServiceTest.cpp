@@ -1,7 +1,10 @@
+#include "master/profile/ProfileMasters.h"
+#include "server/players/Passes.h"
 #include "server/players/Profiles.h"
 #include "server/testing/ServiceTest.h"
 #include "shared/Player.h"
 #include "shared/api/IUserService.h"
+#include "shared/consts/Consts.h"
 
 namespace Server {
 namespace {
@@ -49,6 +52,16 @@ TEST_F(UserServiceTest, TheTutorialOnlyMovesForward)
         EXPECT_EQ(_device.Call(IUserService::ProcessTutorialPhaseAsync, sent), stored);
     EXPECT_EQ(_device.StatusOf(IUserService::ProcessTutorialPhaseAsync, TutorialPhase{9999}),
               ApiStatusCode::BadRequest);
+}
+
+TEST_F(UserServiceTest, TheHonorOfAPassIsWornOnlyWhileThePassRuns)
+{
+    const int ofPass =
+        HonorMaster::First([](const HonorMaster* honor) { return honor->Type == HonorType::R2XPass; })->Id;
+    AsUser(1, [&](Call&) { Player::Data->Inventory.Honors = {1, ofPass}; });
+    EXPECT_THAT(_device.Call(IUserService::ChangeHonorAsync, {ofPass, 1}), ElementsAre(1));
+    AsUser(1, [](Call& call) { Passes::Extend(call, Shared::Consts::PurchaseConsts::R2XPassId, 30); });
+    EXPECT_THAT(_device.Call(IUserService::ChangeHonorAsync, {ofPass, 1}), ElementsAre(ofPass, 1));
 }
 
 TEST_F(UserServiceTest, HonorsAndStampsMustBeThePlayersOwn)

@@ -19,7 +19,9 @@ protected:
 TEST_F(FriendListTest, AnApprovedRequestMovesToTheFriendsAndADeclinedQuestionChangesNothing)
 {
     ChangePlayer("veteran 1");
-    Open("FriendList");
+    Open("Home");
+    Press("好友");
+    AwaitScreen("FriendList");
     EXPECT_TRUE(TextOf("count").starts_with("10/"));
     Press("待確認列表");
     Press("拒絕");

@@ -48,11 +48,11 @@ TEST_F(UserProfileTest, TheSwitchesAreReadFromTheServerAndSentOnClosing)
     Open("UserProfile");
     Press("公開設定");
     AwaitText("拒絕");
-    Press("switch");
+    Press("switch"); // the last one
     PressBackKey();
     Settle();
     EXPECT_THAT(Await(service.GetProfileConfigsAsync()),
-                ElementsAre(ProfileAccessType::MainUnitPower, ProfileAccessType::DJBoothComment));
+                ElementsAre(ProfileAccessType::DJBoothComment, ProfileAccessType::FriendRanking));
 }
 
 TEST_F(UserProfileTest, AnotherPlayersPageShowsWhatTheyAllowAndCannotBeEdited)
