@@ -19,6 +19,16 @@ struct CardTopStandIn : StandardSceneBase {};
 
 class HomePresenterTest : public ScreenTest {
 protected:
+    // The menu is longer than the screen.
+    static void PressInMenu(std::string_view text)
+    {
+        Press("menuButton");
+        AwaitText(text);
+        Settle();
+        Drag(CenterOf(Labelled("里辦公處")), {0, 400});
+        Press(text);
+    }
+
     static void OpenHome()
     {
         Open("Home");
@@ -71,8 +81,7 @@ TEST_F(HomePresenterTest, AScreenThatIsAddedGetsItsButtonAndLeadsBackHome)
     AwaitScreen("CardTop");
     EXPECT_FALSE(Labelled(Player::Data->Profile->Nickname));
     EXPECT_TRUE(Named("rankNumber"));
-    Press("menuButton");
-    Press("首頁");
+    PressInMenu("首頁");
     AwaitScreen("Home");
     EXPECT_FALSE(SceneManager::CanBack());
 }
@@ -115,13 +124,11 @@ TEST_F(HomePresenterTest, TheMenuLeadsThroughHelpToSupportAndDoesNotReloadHome)
 {
     OpenHome();
     const auto home = SceneManager::CurrentScene();
-    Press("menuButton");
-    Press("首頁");
+    PressInMenu("首頁");
     StepSeconds(1);
     EXPECT_EQ(SceneManager::CurrentScene(), home);
 
-    Press("menuButton");
-    Press("送電員手冊");
+    PressInMenu("送電員手冊");
     Press("帳號與其他");
     EXPECT_FALSE(FindFirst<OptionMenuPopup>());
     EXPECT_EQ(Named("articleTitle")->Get<Label>()->Text(), "引繼碼");
