@@ -2,6 +2,7 @@
 
 #include "engine/scene/Scenes.h"
 #include "engine/services/standins/AddressOpenerStandIn.h"
+#include "engine/widgets/ScrollView.h"
 #include "features/options/testing/SettingsTest.h"
 #include "shared/services/HomeRecords.h"
 
@@ -43,6 +44,12 @@ TEST_F(OptionMenuPopupTest, TheMemberPageOpensInTheBrowser)
     AddressOpenerStandIn::Instance().OnOpened.Add(Owner::Program(), [&](const auto& url) { opened.push_back(url); });
     Open("StockList");
     OpenMenu(0);
+    // The menu grows with the game.
+    const auto list = FindFirst<OptionMenuPopup>()->GetNode()->Find<ScrollView>();
+    for (int turn = 0; turn < 20 && !CanReach(Named("memberPage")); ++turn) {
+        TurnWheel(list->GetNode(), -1);
+        StepSeconds(0.5f);
+    }
     Press("會員專區");
     EXPECT_THAT(opened, testing::ElementsAre(testing::HasSubstr("?action=6&")));
     EXPECT_TRUE(FindFirst<OptionMenuPopup>());
