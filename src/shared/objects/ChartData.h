@@ -80,7 +80,7 @@ struct ChartData {
     static std::string GetChartPath(int chartId);
     static std::string GetCommonDataPath(int chartId);
 
-    // Numbers the notes and links their chains. Throws when a chain leaves the list or returns into itself.
+    // Numbers the notes and links their chains. A link to an earlier note, or beyond the list, is not made.
     void OnAfterDeserialize();
     // Gives the common data what the song's file left open.
     void FillEmptyCommonData(int songLengthMs);
