@@ -15,8 +15,7 @@ namespace {
 constexpr float LongestWayHome = 900;
 
 // What the content links to already. A name goes from here when its screen or popup comes.
-const std::set<std::string> NotBuiltYet{"CharacterSelect",
-                                        "Club",
+const std::set<std::string> NotBuiltYet{"Club",
                                         "DJSimulatorDeckSelect",
                                         "ClubItemListPopUp",
                                         "DiamondShop",

@@ -10,8 +10,10 @@ REGISTER_COMPONENT(CharacterRankView);
 
 Task<> CharacterRankView::RenderAsync(const CharacterMaster* character)
 {
-    _rank->SetNumber(Player::GetCharacterRank(character->Id));
-    _limit->SetText(
-        Format(CommonTextType::CharacterRankEffect, Player::GetLimitParameterLevel(character->Id)->EffectValue));
+    const int rank = Player::GetCharacterRank(character->Id);
+    const auto reached = ParameterLevelMaster::Where(
+        [rank](const ParameterLevelMaster* row) { return row->NeedsCharacterRank <= rank; });
+    _rank->SetNumber(rank);
+    _limit->SetText(reached.empty() ? "-" : Format(CommonTextType::CharacterRankEffect, reached.back()->EffectValue));
     return TextureExtensions::BindAsync(character->LoadCharacterRankHeaderAsync(), _image);
 }

@@ -5,10 +5,9 @@
 #include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundExtensions.h"
 #include "features/cards/album/CharacterAlbumListView.h"
+#include "features/characters/CharacterDebugStarterBase.h"
 #include "framework/popup/OpenPopup.h"
-#include "framework/scene/DebugStarterBase.h"
 #include "master/cards/CardMaster.h"
-#include "shared/Player.h"
 #include "ui/sorting/FilterTypes.h"
 #include "ui/sorting/SortFilterButtonView.h"
 #include "ui/sorting/SortFilterPopup.h"
@@ -24,12 +23,7 @@ class CharacterAlbumSortFilterPopup : public SortFilterPopup<CharacterAlbumSortF
     CommonTextType PopupTitle() const override { return CommonTextType::AlbumSortFilter; }
 };
 
-class CharacterAlbumDebugStarter : public DebugStarterBase<CharacterAlbumPresenter> {
-    Task<> InitializeAsync(Ref<CharacterAlbumPresenter> screen) override
-    {
-        return screen->InitializeAsync(Player::GetProfileDisplayCard()->Master()->Character());
-    }
-};
+class CharacterAlbumDebugStarter : public CharacterDebugStarterBase<CharacterAlbumPresenter> {};
 
 REGISTER_COMPONENT(CharacterAlbumSortFilterView, SortFilterControls);
 REGISTER_COMPONENT(CharacterAlbumSortFilterPopup, QZVPopupContentBase);
@@ -40,14 +34,14 @@ namespace {
 
 // scene:CharacterAlbum,CHARACTER
 const SceneLink albumLink("CharacterAlbum", [](const LinkItems& items) {
-    return SceneLink::With<CharacterAlbumPresenter>([character = CharacterMaster::Get(items.RequiredNumber(1))](
-                                                        auto screen) { return screen->InitializeAsync(character); });
+    return CharacterSceneBase::With(CharacterMaster::Get(items.RequiredNumber(1)));
 });
 
 } // namespace
 
-Task<> CharacterAlbumPresenter::InitializeAsync(const CharacterMaster* character)
+Task<> CharacterAlbumPresenter::InitializeInternalAsync()
 {
+    const CharacterMaster* character = _context->Character();
     _titleHeaderModule->UpdateData(character->FullName, CommonTextType::Album);
     const std::array models{
         std::make_shared<CharacterAlbumListModel>(CharacterAlbumCardData::StillOnesOf(character->Id)),

@@ -1,19 +1,16 @@
 #pragma once
 
-#include "app/header/StandardSceneBase.h"
+#include "features/characters/CharacterSceneBase.h"
 
 class CharacterAlbumListModel;
 class CharacterAlbumListView;
 class SortFilterButtonView;
 class Tab;
-struct CharacterMaster;
 
 // All illustrations of one character, earned or not: the still ones and the premium ones on a tab each.
-class CharacterAlbumPresenter : public StandardSceneBase {
-public:
-    using StandardSceneBase::InitializeAsync;
-
-    Task<> InitializeAsync(const CharacterMaster* character);
+class CharacterAlbumPresenter : public CharacterSceneBase {
+protected:
+    Task<> InitializeInternalAsync() override;
 
 private:
     void ShowSortBar();

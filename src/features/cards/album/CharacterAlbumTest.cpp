@@ -1,3 +1,4 @@
+#include "app/links/LinkTargets.h"
 #include "engine/scene/Scenes.h"
 #include "features/cards/album/CharacterAlbumListView.h"
 #include "features/cards/testing/CardScreenTest.h"
@@ -29,7 +30,9 @@ protected:
 TEST_F(CharacterAlbumTest, EachTabHasItsIllustrationsAndALockedOneTellsHowItIsEarned)
 {
     using enum CardIllustType;
-    Open("CharacterAlbum");
+    Open("Home");
+    SceneLink::Open(LinkItems("CharacterAlbum,11"));
+    AwaitScreen("CharacterAlbum");
     EXPECT_THAT(TextOf("unlocked"), testing::StartsWith("1/"));
     PressAll({"sortType", "稀有度", "關閉"});
     EXPECT_THAT(Shown(), ElementsAre(Pair(LokoAgain, LimitBreak), Pair(Loko, Normal), Pair(Loko, LimitBreak)));

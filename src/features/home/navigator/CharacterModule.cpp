@@ -6,6 +6,7 @@
 #include "engine/canvas/Rect.h"
 #include "engine/layout/Layouts.h"
 #include "engine/text/Label.h"
+#include "features/characters/top/CharacterTopPresenter.h"
 #include "features/home/navigator/Live2DCharacter.h"
 #include "features/story/ADVUserConfigSaveData.h"
 #include "framework/adv/ADVPlayParams.h"
@@ -55,6 +56,13 @@ CharacterModule::LoadingCharacter ChooseClothesOf(int characterId)
             return {card->Character(), card->GetClothCardId(true)};
     }
     throw std::invalid_argument(fmt::format("Character {} has no card", characterId));
+}
+
+void VisitCharacter(const CharacterMaster* character)
+{
+    const auto isTheirs = [character](const CardMaster* card) { return card->CharacterPrimaryKey == character->Id; };
+    if (std::ranges::any_of(CardMaster::GetList(), isTheirs) && !SceneManager::CurrentScene().As<CharacterSceneBase>())
+        CharacterTopPresenter::LoadAsync(character).Forget();
 }
 
 // As the player has set it for stories.
@@ -161,6 +169,7 @@ void CharacterModule::TakeCameraAndButton()
     _holdButton = _character->Controller()->GetComponentInDisplay<HoldButton>();
     _holdButton->SetActive(true);
     _holdButton->OnClick.Add(this, [this] { TalkAsync(Live2DUIChatCategory::MenuCommon, false).Forget(); });
+    _holdButton->OnHold().Subscribe(this, [character = _loadedCharacter->Character] { VisitCharacter(character); });
 }
 
 Task<> CharacterModule::TalkAsync(Live2DUIChatCategory chatCategory, bool forcePlayNext)

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/graphics/Shape.h"
+
+class UnitLogo;
+struct CharacterMaster;
+struct UnitMaster;
+
+// The colour and the band's logo behind a character screen. It lies below the navigator.
+class CharacterBackgroundView : public Component {
+public:
+    static constexpr float BackgroundAlpha = 0.8f;
+
+    void SetData(const UnitMaster* unit);
+    void SetData(const CharacterMaster* character);
+
+private:
+    void SetData(std::optional<Color> color, const UnitMaster* unit);
+
+    Wired<Shape[]> _unitBackgrounds{this, "_unitBackgrounds"};
+    Wired<UnitLogo[]> _unitLogos{this, "_unitLogos"};
+};

@@ -1,0 +1,186 @@
+#include "app/links/LinkTargets.h"
+#include "engine/scene/Scenes.h"
+#include "features/characters/CharacterSceneBase.h"
+#include "features/characters/rank/CharactorRankDetailModel.h"
+#include "features/characters/top/CharacterAbstractView.h"
+#include "features/characters/units/CharacterUnitsPopup.h"
+#include "features/home/navigator/CharacterModule.h"
+#include "framework/adv/character/testing/TestModels.h"
+#include "framework/popup/OpenPopup.h"
+#include "master/cards/CardMaster.h"
+#include "master/characters/CharacterMaster.h"
+#include "net/testing/ScreenTest.h"
+#include "shared/Player.h"
+#include "ui/buttons/HoldButton.h"
+
+using testing::ElementsAre;
+
+namespace {
+
+class CharacterScreensTest : public ScreenTest {
+protected:
+    CharacterScreensTest() { TestModels::Install(); }
+
+    static void Rest()
+    {
+        StepSeconds(1);
+        Settle();
+    }
+
+    static void Follow(std::string_view link)
+    {
+        const LinkItems items(link);
+        SceneLink::Open(items);
+        AwaitScreen(items.Name());
+        Rest();
+    }
+
+    static void Visit(std::string_view link)
+    {
+        Open("Home");
+        Follow(link);
+    }
+
+    static void Swipe(float distance)
+    {
+        Drag(CenterOf(Named("swipe")), {distance, 0});
+        Rest();
+    }
+
+    static void Choose(std::string_view nameOrText)
+    {
+        Press(nameOrText);
+        Rest();
+    }
+};
+
+TEST(CharacterNameTest, OnlyADotBetweenTwoLettersIsKerned)
+{
+    const std::pair<const char*, const char*> cases[] = {
+        {"A・B・C", "<cspace=-0.3em>A・B</cspace>・C"},
+        {"安娜・李白", "安<cspace=-0.3em>娜・李</cspace>白"},
+        {"・AB", "・AB"},
+        {"AB・", "AB・"},
+    };
+    for (const auto& [name, kerned] : cases)
+        EXPECT_EQ(CharacterAbstractView::GetKernedString(name), kerned);
+}
+
+TEST(CharacterRankTrackTest, TheFocusIsTheLowestMilestoneThatIsNotBelowTheRank)
+{
+    const std::vector<CharactorRankDetailModel> track{{.Rank = 90}, {.Rank = 50}, {.Rank = 20}};
+    for (const auto& [rank, index] : {std::pair{0, 2}, {20, 2}, {21, 1}, {90, 0}, {91, 0}})
+        EXPECT_EQ(CharactorRankDetailModel::FocusIndex(track, rank), index) << rank;
+}
+
+TEST_F(CharacterScreensTest, SwipesGoRoundTheBandAndTheOtherScreensFollow)
+{
+    Visit("CharacterTop,11");
+    Swipe(300);
+    EXPECT_EQ(TextOf("fullName"), "鄭重");
+    Swipe(-300);
+    EXPECT_EQ(TextOf("fullName"), "駱可");
+    Swipe(-300);
+    Choose("相冊");
+    AwaitScreen("CharacterAlbum");
+    GoBackTo("CharacterTop");
+    EXPECT_EQ(TextOf("fullName"), "江茉");
+    GoBackTo("Home");
+}
+
+TEST_F(CharacterScreensTest, TheProfileIsOfferedOnlyWithItsPicture)
+{
+    // The tests' server lists no pictures.
+    Visit("CharacterTop,12");
+    Tap(Labelled("個人資訊"));
+    Rest();
+    EXPECT_EQ(SceneManager::CurrentSceneName(), "CharacterTop");
+
+    Await(SceneManager::LoadSceneAsync("CharacterProfile", CharacterSceneBase::With(CharacterMaster::Get(12))));
+    EXPECT_THAT(TextsOf("answers"), ElementsAre("年齡", "17歲", "身高", "156cm", "負責", "貝斯・發射機"));
+}
+
+TEST_F(CharacterScreensTest, TheSelectionComesBackOnTheBandOfWhoeverWasShownLast)
+{
+    Visit("CardTop");
+    Choose("角色");
+    Rest();
+    Choose("田小滿");
+    AwaitScreen("CharacterTop");
+    Choose("切換角色");
+    Choose("沈霧");
+    EXPECT_EQ(TextOf("fullName"), "沈霧");
+    GoBackTo("CharacterSelect");
+    Rest();
+    EXPECT_TRUE(Shows("顧遙"));
+    GoBackTo("CardTop");
+}
+
+TEST_F(CharacterScreensTest, ATapBringsAMemberForwardInPlaceAndAHoldOpensTheirTop)
+{
+    Visit("CharacterSelect");
+    Choose("unit3");
+    const auto figures = [] { return Named("figures")->FindAll<HoldButton>(); };
+    const Ref<HoldButton> first = figures().front();
+    const Vector2 place = CenterOf(first);
+    Tap(first);
+    Rest();
+    EXPECT_EQ(figures().back(), first);
+    EXPECT_EQ(CenterOf(first), place);
+
+    LongPress(first);
+    AwaitScreen("CharacterTop");
+    EXPECT_EQ(TextOf("fullName"), "雷未央");
+    GoBackTo("CharacterSelect");
+    Rest();
+    EXPECT_TRUE(Shows("柏晴"));
+}
+
+TEST_F(CharacterScreensTest, HoldingTheNavigatorOpensTheirTop)
+{
+    Visit("CardTop");
+    const auto shown = SceneManager::GetModule<CharacterModule>()->LoadedCharacter();
+    ASSERT_TRUE(shown);
+    LongPress(Named("figure"));
+    AwaitScreen("CharacterTop");
+    EXPECT_EQ(TextOf("fullName"), shown->Character->FullName);
+}
+
+TEST_F(CharacterScreensTest, AChoiceThatIsNotConfirmedChangesNothing)
+{
+    Visit("CharacterTop,11");
+    const auto context = std::make_shared<CharacterSceneContext>(CharacterMaster::Get(11));
+    Await(OpenPopupAsync<CharacterUnitsPopup>(context, [] { return DoneTask(false); }));
+    Rest();
+    Choose("沈霧");
+    EXPECT_EQ(context->Character()->Id, 11);
+    EXPECT_TRUE(Shows("顧遙"));
+}
+
+TEST_F(CharacterScreensTest, OnlyCardsAtTheBorderOfAffectionCountForTheRank)
+{
+    ChangePlayer("give 1 Card 117001 1");
+    Visit("CharacterTop,11");
+    for (const auto& [id, affection] : {std::pair{114001, 100}, {117001, 99}}) {
+        const auto card = Player::FindCard(id);
+        card->Affection = affection;
+        card->Level.Value = 12;
+        card->SkillLevel.Value = 3;
+    }
+    const int skill = 3 + Player::FindCard(114001)->PassiveSkillLevel();
+    Choose("角色確認");
+    EXPECT_THAT(TextsOf("totals"), ElementsAre("成員等級合計", "12", "技能等級合計", std::to_string(skill)));
+    EXPECT_TRUE(Named("uncounted"));
+    GoBackTo("CharacterTop");
+    EXPECT_THAT(TextsOf("rank"), ElementsAre("VeltRank", std::to_string(12 + 4 * skill)));
+
+    Choose("達成報酬");
+    const auto track = CharactorRankDetailModel::TrackOf(11);
+    ASSERT_FALSE(track.empty());
+    EXPECT_TRUE(std::ranges::is_sorted(track, std::greater(), &CharactorRankDetailModel::Rank));
+    const int next = track[CharactorRankDetailModel::FocusIndex(track, 12 + 4 * skill)].Rank;
+    EXPECT_THAT(TextsOf("milestones"), testing::Contains(std::to_string(next)));
+    Press("關閉");
+}
+
+} // namespace

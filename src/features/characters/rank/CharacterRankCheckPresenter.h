@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/text/Label.h"
+#include "features/characters/CharacterSceneBase.h"
+
+class CharacterBackgroundView;
+class CharacterRankCheckListView;
+class CharacterRankView;
+
+// How a character's rank comes about: the player's cards of them, and the sums of those that count.
+class CharacterRankCheckPresenter : public CharacterSceneBase {
+protected:
+    Task<> InitializeInternalAsync() override;
+
+private:
+    Wired<CharacterRankView> _characterRank{this, "_characterRank"};
+    Wired<Label> _textTotalCardLv{this, "_textTotalCardLv"};
+    Wired<Label> _textTotalSkillLv{this, "_textTotalSkillLv"};
+    Wired<Label> _textAttention{this, "_textAttention"};
+    Wired<CharacterBackgroundView> _backgroundView{this, "_backgroundView"};
+    Wired<CharacterRankCheckListView> _listView{this, "_listView"};
+};

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/text/Label.h"
+#include "features/characters/rank/CharactorRankDetailModel.h"
+#include "framework/AutoCancellationTokenSource.h"
+#include "framework/list/ListItemViewBase.h"
+#include "framework/list/VerticalGridListManager.h"
+
+class RewardIcon;
+
+// One milestone. Its rank is grey once it is reached.
+class CharactorRankDetailCell : public ListItemViewBase<CharactorRankDetailModel> {
+public:
+    void UpdateData(const CharactorRankDetailModel& milestone) override;
+
+private:
+    Wired<Label> _rankText{this, "_rankText"};
+    Wired<Label> _detailText{this, "_detailText"};
+    Wired<RewardIcon[]> _rewardIcons{this, "_rewardIcons"};
+    Orvel::AutoCancellationTokenSource _canceller;
+};
+
+class CharactorRankDetailView : public VerticalGridListManager<CharactorRankDetailCell, CharactorRankDetailModel> {};

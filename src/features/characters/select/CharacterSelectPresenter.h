@@ -1,0 +1,42 @@
+#pragma once
+
+#include "app/header/StandardSceneBase.h"
+#include "framework/scene/SceneManager.h"
+
+class CharacterBackgroundView;
+class CharacterNameView;
+class Live2DCharacter;
+class UnitListView;
+struct CharacterMaster;
+
+namespace Engine {
+class Row;
+}
+
+// The members of one band side by side. A tap makes one speak; a hold, or their plate, opens their top.
+class CharacterSelectPresenter : public StandardSceneBase {
+public:
+    struct Context {
+        int ImageIndex = 1; // the tab; it follows the player's choice, for the way back
+    };
+
+    using StandardSceneBase::InitializeAsync;
+
+    static Orvel::Scene::ModuleInitializer With(Context context);
+
+    // Done at once; the members come afterwards.
+    Task<> InitializeAsync(std::shared_ptr<Context> context);
+
+private:
+    Task<> ShowUnitAsync(int imageIndex);
+    Task<> RemoveModelsAsync();
+    Task<> CreateModelAsync(std::size_t slot, const CharacterMaster* member);
+    Task<> RevealAsync(std::size_t slot, const CharacterMaster* member);
+    Task<> OpenTopAsync(const CharacterMaster* member);
+
+    Wired<CharacterBackgroundView> _backgroundView{this, "_backgroundView"};
+    Wired<Live2DCharacter[]> _characters{this, "_characters"};
+    Wired<CharacterNameView[]> _nameViews{this, "_nameViews"};
+    Wired<UnitListView> _unitListView{this, "_unitListView"};
+    Wired<Row> _horizontalLayoutGroup{this, "_horizontalLayoutGroup"};
+};

@@ -1,0 +1,25 @@
+#include "features/characters/top/CharacterProfilePresenter.h"
+
+#include "app/header/TitleHeaderModule.h"
+#include "assets/caches/TextureCache.h"
+#include "assets/sound/BGMAttribute.h"
+#include "features/characters/CharacterDebugStarterBase.h"
+#include "features/characters/top/CharacterAbstractView.h"
+#include "ui/effects/TextureExtensions.h"
+
+class CharacterProfileDebugStarter : public CharacterDebugStarterBase<CharacterProfilePresenter> {};
+
+REGISTER_COMPONENT(CharacterProfilePresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(CharacterProfileDebugStarter);
+
+Task<> CharacterProfilePresenter::InitializeInternalAsync()
+{
+    const CharacterMaster* character = _context->Character();
+    _titleHeaderModule->UpdateData(CommonTextType::Character, CommonTextType::Profile);
+    TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(character->ProfileImagePath()), _background)
+        .Forget();
+    _characterAbstractView->SetData(character);
+    for (std::size_t index = 0; index < _answers.size(); ++index)
+        _answers[index]->SetText(index < character->ProfileAnswers.size() ? character->ProfileAnswers[index] : "-");
+    return {};
+}

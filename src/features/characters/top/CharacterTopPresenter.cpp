@@ -1,0 +1,112 @@
+#include "features/characters/top/CharacterTopPresenter.h"
+
+#include "app/header/BackButtonModule.h"
+#include "app/header/TitleHeaderModule.h"
+#include "app/links/LinkTargets.h"
+#include "assets/sound/BGMAttribute.h"
+#include "assets/sound/SoundExtensions.h"
+#include "assets/sound/SoundPlayer.h"
+#include "features/cards/training/ParameterUpgradePresenter.h"
+#include "features/characters/CharacterBackgroundView.h"
+#include "features/characters/CharacterDebugStarterBase.h"
+#include "features/characters/Members.h"
+#include "features/characters/rank/CharactorRankDetailPopUp.h"
+#include "features/characters/select/CharacterSelectPresenter.h"
+#include "features/characters/top/CharacterTopView.h"
+#include "features/characters/units/CharacterUnitsPopup.h"
+#include "features/home/navigator/CharacterModule.h"
+#include "framework/popup/OpenPopup.h"
+#include "framework/ui/OnPress.h"
+
+class CardTopPresenter;
+
+class CharacterTopDebugStarter : public CharacterDebugStarterBase<CharacterTopPresenter> {};
+
+REGISTER_COMPONENT(CharacterTopPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(CharacterTopDebugStarter);
+
+namespace {
+
+// scene:CharacterTop,CHARACTER
+const SceneLink characterTopLink("CharacterTop", [](const LinkItems& items) {
+    return CharacterSceneBase::With(CharacterMaster::Get(items.RequiredNumber(1)));
+});
+
+} // namespace
+
+Task<> CharacterTopPresenter::LoadAsync(const CharacterMaster* character)
+{
+    return SceneManager::LoadSceneAsync(Type::Of<CharacterTopPresenter>(), With(character));
+}
+
+Task<> CharacterTopPresenter::InitializeInternalAsync()
+{
+    _titleHeaderModule->UpdateData(CommonTextType::Character, CommonTextType::CharacterTop);
+    SoundExtensions::AddSE(_backButtonModule->OnClickInScene()).Add(this, [this] { GoBack(); });
+    _backgroundView->SetData(_context->Character());
+    _view->SetData(_context->Character());
+    BindButtons();
+    _view->OnSwipeHorizon().Subscribe(this, [this](SwipeDetector::Direction direction) { ShiftCharacter(direction); });
+    _view->OnFigurePush().Subscribe(
+        this, [this] { _characterModule->TalkAsync(Live2DUIChatCategory::MenuCommon, false).Forget(); });
+    return {};
+}
+
+Task<> CharacterTopPresenter::OpenAsync()
+{
+    _characterModule->ShowAsync(_context->Character()->Id, Live2DUIChatCategory::MenuCommon, Live2DUIPosition::Center)
+        .Forget();
+    return StandardSceneBase::OpenAsync();
+}
+
+void CharacterTopPresenter::BindButtons()
+{
+    const CharacterMaster* character = _context->Character();
+    const auto leadTo = [this](Event<>& click, std::string sceneName) {
+        click.Add(this, [this, sceneName] { SceneManager::LoadSceneAsync(sceneName, With(_context)).Forget(); });
+    };
+    leadTo(_view->OnProfileClick(), "CharacterProfile");
+    leadTo(_view->OnAlbumClick(), "CharacterAlbum");
+    leadTo(_view->OnCharacterRankClick(), "CharacterRankCheck");
+    leadTo(_view->OnCostumeClick(), "CharacterClothSelect");
+
+    const LinkItems story(fmt::format("ChapterSelect,Character,{}", character->Id));
+    _view->OnCharacterStoryClick().Add(this, [story] { SceneLink::Open(story); });
+    _view->SetOffered(SceneLink::Exists(story.Name()), SceneLink::Exists("CharacterClothSelect"));
+
+    _view->OnParamUpgradeClick().Add(this, [character] {
+        SceneManager::LoadSceneAsync<ParameterUpgradePresenter>([character](Ref<ParameterUpgradePresenter> screen) {
+            return screen->InitializeAsync(character, 0);
+        }).Forget();
+    });
+    _view->OnRankRewardClick().Add(this,
+                                   [character] { OpenPopupAsync<CharactorRankDetailPopUp>(character->Id).Forget(); });
+    OnPress(this, _characterSelectButton, [this] { return OpenPopupAsync<CharacterUnitsPopup>(_context); });
+}
+
+// The selection comes back on the band of whoever is shown now, who need not be the one chosen there.
+void CharacterTopPresenter::GoBack() const
+{
+    const Type cardTop = Type::Of<CardTopPresenter>();
+    if (!SceneManager::ExistsInStack(Type::Of<CharacterSelectPresenter>()) || !SceneManager::ExistsInStack(cardTop))
+        return BackButtonModule::CheckAndBack();
+    SceneManager::DropSceneStack([cardTop](Type type) { return type == cardTop; });
+    SceneManager::LoadSceneAsync(Type::Of<CharacterSelectPresenter>(),
+                                 CharacterSelectPresenter::With({_context->Character()->Unit()->ImageIndex()}))
+        .Forget();
+}
+
+void CharacterTopPresenter::ShiftCharacter(SwipeDetector::Direction direction)
+{
+    auto members = Members::Of(_context->Character()->Unit());
+    // During a change the screen would not open anew, and so go on showing somebody else than the context holds.
+    if (members.size() < 2 || SceneManager::IsLoading())
+        return;
+    if (direction == SwipeDetector::Direction::Right)
+        std::ranges::reverse(members);
+    auto next = std::ranges::find(members, _context->Character());
+    if (next == members.end() || ++next == members.end())
+        next = members.begin();
+    SoundPlayer::SE().Play(OutgameSE::Scroll);
+    _context->UpdateCharacter(*next);
+}

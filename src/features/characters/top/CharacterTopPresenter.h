@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/widgets/Button.h"
+#include "features/characters/CharacterSceneBase.h"
+#include "ui/gestures/SwipeDetector.h"
+
+class CharacterBackgroundView;
+class CharacterModule;
+class CharacterTopView;
+
+// The hub of one character. A swipe goes on to the next of the band.
+class CharacterTopPresenter : public CharacterSceneBase {
+public:
+    // Begins a visit.
+    static Task<> LoadAsync(const CharacterMaster* character);
+
+    Task<> OpenAsync() override;
+
+protected:
+    Task<> InitializeInternalAsync() override;
+
+private:
+    void BindButtons();
+    void GoBack() const;
+    void ShiftCharacter(SwipeDetector::Direction direction);
+
+    ModuleField<CharacterModule> _characterModule{this, "_characterModule"};
+    Wired<CharacterBackgroundView> _backgroundView{this, "_backgroundView"};
+    Wired<CharacterTopView> _view{this, "_view"};
+    Wired<Button> _characterSelectButton{this, "_characterSelectButton"};
+};

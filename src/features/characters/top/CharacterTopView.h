@@ -1,0 +1,47 @@
+#pragma once
+
+#include "engine/graphics/Shape.h"
+#include "engine/text/Label.h"
+#include "engine/widgets/Button.h"
+#include "ui/gestures/SwipeDetector.h"
+
+class CharacterAbstractView;
+struct CharacterMaster;
+
+// What the character top tells, and its buttons. Asking for a button's event gives it its sound, so ask once.
+class CharacterTopView : public Component {
+public:
+    void SetData(const CharacterMaster* character);
+    // The buttons of screens that the program may lack.
+    void SetOffered(bool story, bool costume);
+
+    Event<>& OnProfileClick();
+    Event<>& OnAlbumClick();
+    Event<>& OnCharacterRankClick();
+    Event<>& OnCharacterStoryClick();
+    Event<>& OnCostumeClick();
+    Event<>& OnParamUpgradeClick();
+    Event<>& OnRankRewardClick();
+    const Stream<SwipeDetector::Direction>& OnSwipeHorizon() const { return _onSwipeHorizon; }
+    // The area for swipes lies over the navigator, and so gets the taps that are meant for them.
+    const Stream<>& OnFigurePush() const { return _swipeDetecter->OnPush(); }
+
+protected:
+    void OnWake() override;
+
+private:
+    Wired<CharacterAbstractView> _characterAbstractView{this, "_characterAbstractView"};
+    Wired<Label> _characterRank{this, "_characterRank"};
+    Wired<Label[]> _textParamUpgrades{this, "_textParamUpgrades"};
+    Wired<Button> _profileButton{this, "_profileButton"};
+    Wired<Button> _albumButton{this, "_albumButton"};
+    Wired<Button> _characterStoryButton{this, "_characterStoryButton"};
+    Wired<Button> _costumeButton{this, "_costumeButton"};
+    Wired<Button> _characterRankButton{this, "_characterRankButton"};
+    Wired<Button> _buttonParamUpgrade{this, "_buttonParamUpgrade"};
+    Wired<Button> _characterRankRewardButton{this, "_characterRankRewardButton"};
+    Wired<Node> _newBadgeCharacterStory{this, "_newBadgeCharacterStory"};
+    Wired<SwipeDetector> _swipeDetecter{this, "_swipeDetecter"};
+    Wired<Shape[]> _buttonImages{this, "_buttonImages"}; // take the character's colour
+    Subject<SwipeDetector::Direction> _onSwipeHorizon;
+};

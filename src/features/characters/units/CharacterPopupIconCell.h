@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/graphics/TextureImage.h"
+#include "engine/text/Label.h"
+#include "ui/buttons/HoldButton.h"
+
+struct CharacterMaster;
+
+// One member to choose: face, small figure and name.
+class CharacterPopupIconCell : public Component {
+public:
+    using OnSelect = std::function<void(const CharacterMaster*)>;
+
+    // Whose figure is drawn a little smaller.
+    static constexpr int ExceptionCharacterId = 13;
+
+    void SetCharacterIconData(const CharacterMaster* character, OnSelect onSelect, int currentCharacterId);
+
+private:
+    Task<> ShowFigureAsync(int clothId);
+
+    Wired<TextureImage> _characterIcon{this, "_characterIcon"};
+    Wired<TextureImage> _sdCharacter{this, "_sdCharacter"};
+    Wired<Label> _characterNameText{this, "_characterNameText"};
+    Wired<HoldButton> _onClickIconButton{this, "_onClickIconButton"};
+    Wired<Rect> _sdImageRectTransform{this, "_sdImageRectTransform"};
+    Wired<Node> _selectedFrame{this, "_selectedFrame"};
+};
