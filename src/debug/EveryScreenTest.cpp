@@ -23,10 +23,8 @@ const std::set<std::string> NotBuiltYet{"Club",
                                         "GachaTop",
                                         "LiveModeSelectMedleyPopup",
                                         "Map",
-                                        "MileageTopPopup",
                                         "MultiRoomSelect",
                                         "QuestMap",
-                                        "StampFavorite",
                                         "StoryTop"};
 
 std::set<std::string> LinksInContent()

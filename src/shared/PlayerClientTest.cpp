@@ -1,6 +1,6 @@
 #include "engine/services/standins/SilentStandIns.h"
 #include "engine/testing/EngineTest.h"
-#include "features/missions/NextMileageCheckSaveData.h"
+#include "features/mileage/NextMileageCheckSaveData.h"
 #include "framework/analytics/EventTracker.h"
 #include "live/ChartModel.h"
 #include "master/cards/CardMaster.h"

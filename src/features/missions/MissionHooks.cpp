@@ -1,5 +1,5 @@
+#include "features/mileage/NextMileageCheckSaveData.h"
 #include "features/missions/MissionCompletedModule.h"
-#include "features/missions/NextMileageCheckSaveData.h"
 #include "net/filters/CommonFilter.h"
 #include "shared/Player.h"
 

@@ -2,11 +2,10 @@
 
 #include "assets/sound/SoundPlayer.h"
 #include "features/profile/ProfileView.h"
-#include "features/profile/StampStrip.h"
+#include "features/stamps/StampSelectModule.h"
 #include "master/items/StockMaster.h"
 #include "master/music/MusicMaster.h"
 #include "master/profile/ProfileMasters.h"
-#include "shared/Player.h"
 #include "shared/helpers/StringExtensions.h"
 #include "ui/effects/TextureExtensions.h"
 #include "ui/items/ConsumeStockElement.h"
@@ -27,9 +26,8 @@ Task<> MusicShopGiftConfirmPopup::OpenAsync(const MusicMaster* music, const Stoc
     _profileView->OnLoadUserProfileClick().Add(this, [this] { HideAsync().Forget(); });
     _consumeElement->Render(medal, medal->ConsumeAmount);
 
-    _stamps->Initialize();
-    _stamps->SetList(Player::GetStamps());
-    _stamps->OnSelected().Subscribe(this, [this](const StampMaster* stamp) { TakeStamp(stamp); });
+    const auto picker = co_await StampSelectModule::LoadOverAsync(this);
+    picker->OnSelected().Subscribe(this, [this](const StampMaster* stamp) { TakeStamp(stamp); });
 
     co_await AddCloseButtonAsync(No);
     co_await AddButtonAsync(Yes, [this] { _answer.Give(_stampId); });

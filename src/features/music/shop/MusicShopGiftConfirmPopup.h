@@ -10,7 +10,6 @@ class ConsumeStockElement;
 class LoopText;
 struct MusicMaster;
 class ProfileView;
-class StampStrip;
 struct StampMaster;
 struct StockMaster;
 
@@ -36,7 +35,6 @@ private:
     Wired<TextureImage> _musicJacket{this, "_musicJacket"};
     Wired<TextureImage> _stampImage{this, "_stampImage"};
     Wired<Node> _stampDefaultImage{this, "_stampDefaultImage"};
-    Wired<StampStrip> _stamps{this, "_stamps"};
     Wired<ProfileView> _profileView{this, "_profileView"};
     Wired<ConsumeStockElement> _consumeElement{this, "_consumeElement"};
     int _stampId = 0;

@@ -1,7 +1,6 @@
 #include "app/links/CustomHrefCommand.h"
 #include "engine/scene/Scenes.h"
 #include "features/music/shop/MusicShopListCell.h"
-#include "features/profile/StampStrip.h"
 #include "master/music/MusicMaster.h"
 #include "net/ApiClient.h"
 #include "net/testing/ScreenTest.h"
@@ -91,7 +90,10 @@ TEST_F(MusicShopTest, AGiftGoesToAFriendWhoThenCannotBeChosenAgain)
 {
     OfferGiftToFirstFriend();
     const int medals = Player::GetStockNum(701);
-    Tap(Named("stamps")->Find<StampStripCell>());
+    Press("openStamps");
+    StepSeconds(0.5f);
+    TapAt(CenterOf(Named("stampPages")) + Vector2{20, 0});
+    EXPECT_FALSE(Shows("從右邊選貼圖"));
     Press("是");
     AwaitText("禮物贈送中");
     Acknowledge("的禮物已經送出！");

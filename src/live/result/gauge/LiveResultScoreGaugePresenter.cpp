@@ -4,6 +4,8 @@
 #include "features/club/stage/ClubBackgroundModule.h"
 #include "features/club/stage/ClubItemObject.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
+#include "features/stamps/StampModule.h"
+#include "framework/scene/SceneManager.h"
 #include "live/result/LiveResultCommonModule.h"
 #include "live/result/LiveResultDebugStarterBase.h"
 #include "live/result/gauge/LiveResultScoreGaugeView.h"
@@ -60,6 +62,12 @@ Task<> LiveResultScoreGaugePresenter::ShowMembersAsync()
     return _view->InitializeAsync(_holder, _commonModule->ClubCamera(), _data->LiveResult.FriendStatuses);
 }
 
+Task<> LiveResultScoreGaugePresenter::OfferStampsAsync()
+{
+    const auto stamps = co_await SceneManager::LoadModuleAsync<StampModule>();
+    co_await stamps->InitializeAsync(_holder, _view->StampAreas());
+}
+
 Task<> LiveResultScoreGaugePresenter::OpenAsync()
 {
     const Task<> fade = LiveResultPresenterBase::OpenAsync();
@@ -69,6 +77,8 @@ Task<> LiveResultScoreGaugePresenter::OpenAsync()
 
 Task<> LiveResultScoreGaugePresenter::PlayAsync()
 {
+    if (_holder->Client())
+        OfferStampsAsync().Forget();
     const LiveModel& live = *_data->LiveModel;
     const auto technicalScore = live.ShowTechnicalScore() ? std::optional(live.TechnicalScore()) : std::nullopt;
     if (const auto room = _data->MultiScore) {

@@ -19,6 +19,7 @@ protected:
 private:
     Task<> SendResultAsync();
     Task<> ShowMembersAsync();
+    Task<> OfferStampsAsync();
 
     Wired<Node> _waitingMessage{this, "_waitingMessage"};
     Wired<LiveResultMultiView> _view{this, "_view"};

@@ -35,3 +35,11 @@ Task<> LiveResultMultiView::InitializeAsync(Ref<MultiConnectionHolderModule> hol
         cell->SetActive(true);
     }
 }
+
+std::vector<Ref<Rect>> LiveResultMultiView::StampAreas() const
+{
+    std::vector<Ref<Rect>> areas;
+    for (const Ref<LiveResultMultiViewCell> cell : _cell)
+        areas.push_back(cell->GetRect());
+    return areas;
+}

@@ -15,6 +15,8 @@ class LiveResultMultiView : public Component {
 public:
     Task<> InitializeAsync(Ref<MultiConnectionHolderModule> holder, Ref<Camera> camera,
                            OrderedMap<std::int64_t, Shared::Services::LiveFriendStatus> friendStatuses);
+    // Where the stamps of each member land.
+    std::vector<Ref<Rect>> StampAreas() const;
 
 private:
     Wired<LiveResultMultiViewCell[]> _cell{this, "_cell"};

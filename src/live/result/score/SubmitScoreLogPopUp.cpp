@@ -5,7 +5,7 @@
 #include "core/Strings.h"
 #include "features/club/guestbook/ScoreLogListCell.h"
 #include "features/music/select/ScoreToggleButton.h"
-#include "features/profile/StampStrip.h"
+#include "features/stamps/StampSelectModule.h"
 #include "framework/appbase/Popup.h"
 #include "live/result/LiveResultData.h"
 #include "live/rules/LiveModel.h"
@@ -36,13 +36,13 @@ Task<> SubmitScoreLogPopUp::OpenAsync(std::shared_ptr<LiveResultData> data)
         _submitScoreLogModel.Comment = text;
         preview();
     });
-    _stamps->Initialize();
-    _stamps->SetList(Player::GetStamps());
-    _stamps->OnSelected().Subscribe(this, [this, preview](const StampMaster* stamp) {
+    const auto picker = co_await StampSelectModule::LoadOverAsync(this);
+    picker->OnSelected().Subscribe(this, [this, preview](const StampMaster* stamp) {
         _submitScoreLogModel.StampId = stamp->Id;
         SoundPlayer::PlayStamp(stamp);
         preview();
     });
+    picker->OpenWindow();
 
     co_await AddCancelButtonAsync();
     co_await AddButtonAsync(CommonTextType::Post,

@@ -6,7 +6,6 @@
 class InputField;
 class ScoreLogListCell;
 class ScoreToggleButton;
-class StampStrip;
 struct LiveResultData;
 
 // After a booth's set list: lets the player leave a comment and a stamp in its owner's guest book.
@@ -24,7 +23,6 @@ private:
 
     Wired<ScoreLogListCell> _previewCell{this, "_previewCell"};
     Wired<InputField> _commentInput{this, "_commentInput"};
-    Wired<StampStrip> _stamps{this, "_stamps"};
     Wired<ScoreToggleButton> _scoreToggleButton{this, "_scoreToggleButton"};
     Shared::Services::DJBoothScoreLog _submitScoreLogModel;
 };

@@ -1,0 +1,41 @@
+#include "features/mileage/MileageHelper.h"
+
+#include "features/mileage/MileageRankPopup.h"
+#include "features/mileage/NextMileageCheckSaveData.h"
+#include "framework/appbase/Popup.h"
+#include "master/system/GameDay.h"
+#include "net/ApiClient.h"
+#include "net/filters/StatusPopups.h"
+#include "shared/api/IUserService.h"
+#include "shared/helpers/DateTimeHelper.h"
+
+Date MileageHelper::GetUpdateDay()
+{
+    const Date today = StartOfGameDay(DateTimeHelper::Now());
+    return today.AddDays(1 - today.Day()).AddMonths(1);
+}
+
+Task<Shared::Services::MileageStatus> MileageHelper::GetMileageStatusAsync()
+{
+    auto status = co_await Outcome(ApiClient::Create<Shared::Services::IUserService>().GetMileageStatusAsync());
+    if (const RpcError* error = status.As<RpcError>(); error && !HasStatusPopup(*error))
+        co_await Popup("確認").ShowApiErrorPopupAsync(error->Status());
+    status.Rethrow();
+    co_return *status;
+}
+
+Task<> MileageHelper::CheckNextMonthAsync()
+{
+    auto saveData = NextMileageCheckSaveData::Load();
+    if (!saveData.HasUseDiamondRecord())
+        co_return;
+
+    const int point = (co_await GetMileageStatusAsync()).Point;
+    const std::string updateDay = DateTimeHelper::ToStringJP(GetUpdateDay(), "yyyy/MM/dd");
+    if (saveData.IsRankedup(updateDay, point)) {
+        const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<MileageRankPopup>();
+        co_await popup->ShowNextMonthRankAsync(point);
+        co_await popup->WaitHideAsync();
+    }
+    saveData.Save(updateDay, point);
+}

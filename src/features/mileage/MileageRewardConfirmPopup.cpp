@@ -1,0 +1,21 @@
+#include "features/mileage/MileageRewardConfirmPopup.h"
+
+#include "engine/layout/Clone.h"
+#include "features/mileage/MileageCommonView.h"
+
+#include <ranges>
+
+REGISTER_COMPONENT(MileageRewardConfirmPopup, QZVPopupContentBase);
+
+Task<> MileageRewardConfirmPopup::ShowAsync(MileageRank emphasisRank)
+{
+    SetTitle(CommonTextType::MileageLoginBonus);
+    for (const MileageRank rank : EnumValues<MileageRank>() | std::views::reverse) {
+        const auto view = Clone<MileageCommonView>(_viewBase);
+        view->Render(rank, true);
+        view->GetNode()->Child(0)->SetActive(rank == emphasisRank);
+    }
+    Destroy(_viewBase->GetNode());
+    co_await AddCloseButtonAsync("關閉");
+    co_await ShowAsync();
+}

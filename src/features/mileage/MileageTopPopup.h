@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/graphics/TextureImage.h"
+#include "engine/text/Label.h"
+#include "framework/appbase/QZVPopupContentBase.h"
+
+class MileageCommonView;
+class MileageNextRankGauge;
+
+// The player's mileage: this month's rank, the points so far, and the rank that they make for the next.
+class MileageTopPopup : public QZVPopupContentBase {
+public:
+    Task<> ShowAsync() override;
+
+private:
+    Task<> RenderAsync();
+
+    Wired<Button> _mileageTips{this, "_mileageTips"};
+    Wired<TextureImage> _sdChara{this, "_sdChara"};
+    Wired<Label> _userName{this, "_userName"};
+    Wired<Label> _point{this, "_point"};
+    Wired<MileageCommonView> _thisMonth{this, "_thisMonth"};
+    Wired<MileageCommonView> _nextMonth{this, "_nextMonth"};
+    Wired<Button> _rewardConfirmButton{this, "_rewardConfirmButton"};
+    Wired<MileageNextRankGauge> _gauge{this, "_gauge"};
+};

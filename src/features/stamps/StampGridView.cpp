@@ -1,0 +1,3 @@
+#include "features/stamps/StampGridView.h"
+
+REGISTER_COMPONENT(StampGridView);

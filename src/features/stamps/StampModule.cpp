@@ -1,0 +1,89 @@
+#include "features/stamps/StampModule.h"
+
+#include "assets/sound/SoundPlayer.h"
+#include "core/Log.h"
+#include "core/Numbers.h"
+#include "core/Random.h"
+#include "engine/canvas/Rect.h"
+#include "features/multi/connection/MultiConnectionHolderModule.h"
+#include "features/stamps/StampSelectModule.h"
+#include "framework/scene/SceneManager.h"
+#include "master/profile/ProfileMasters.h"
+#include "ui/effects/TextureExtensions.h"
+
+REGISTER_COMPONENT(StampModule, FadeModuleBase);
+
+namespace {
+
+// A lost stamp is not worth telling the player, who hears of a lost room from its holder.
+Task<> SendStampAsync(Ref<MultiConnectionHolderModule> holder, int stampId)
+{
+    if (!holder || !holder->Client())
+        co_return;
+    try {
+        co_await Quietly(holder->Client()->SendStampAsync(stampId));
+    } catch (const std::exception& error) {
+        LOG_WARNING("The room has not got the stamp: {}", error.what());
+    }
+}
+
+} // namespace
+
+Task<> StampModule::InitializeAsync(Ref<MultiConnectionHolderModule> holder, std::vector<Ref<Rect>> areas)
+{
+    _displayAreas = std::move(areas);
+    if (_stampSelect)
+        return {};
+    if (!_loading.IsRunning())
+        _loading = LoadPickerAsync(this, holder);
+    return _loading;
+}
+
+Task<> StampModule::CloseAsync()
+{
+    _isClose = true;
+    const Task<> unloading = _stampSelect ? SceneManager::UnloadModuleAsync(_stampSelect) : Task<>();
+    co_await FadeModuleBase::CloseAsync();
+    co_await unloading;
+}
+
+Task<> StampModule::LoadPickerAsync(Ref<StampModule> module, Ref<MultiConnectionHolderModule> holder)
+{
+    const Ref<StampSelectModule> picker = co_await StampSelectModule::LoadAsync(false);
+    if (module && !module->_isClose)
+        module->Connect(picker, holder);
+    else
+        SceneManager::UnloadModuleAsync(picker).Forget();
+}
+
+void StampModule::Connect(Ref<StampSelectModule> picker, Ref<MultiConnectionHolderModule> holder)
+{
+    _stampSelect = picker;
+    _stampViews.emplace(_stampViewBase, MostStampsShown, nullptr, true);
+    holder->Receiver().OnReceiveStamp.Subscribe(this, [this, holder](const std::pair<std::int64_t, int>& push) {
+        ShowStamp(holder->GetUserIndex(push.first), push.second);
+    });
+
+    // The player's own stamp is shown when the room echoes it.
+    picker->Initialize(false);
+    picker->OnSelected().Subscribe(this,
+                                   [holder](const StampMaster* stamp) { SendStampAsync(holder, stamp->Id).Forget(); });
+}
+
+void StampModule::ShowStamp(int memberIndex, int stampId)
+{
+    const Ref<Rect> area = At(_displayAreas, memberIndex);
+    const StampMaster* stamp = StampMaster::GetOrDefault(stampId);
+    if (!area || !stamp)
+        return;
+
+    const auto corners = area->WorldCorners();
+    const auto between = [](float from, float to) { return std::lerp(from, to, Random::Shared().Float()); };
+    const Vector2 spot{between(corners[0].x, corners[2].x), between(corners[0].y, corners[2].y)};
+
+    const Ref<TextureImage> image = _stampViews->Get();
+    image->GetRect()->SetPosition(GetRect()->FromWorld(spot).XY());
+    TextureExtensions::BindAsync(stamp->GetTextureAsync(), image, {}, true).Forget();
+    image->SetActive(true);
+    SoundPlayer::PlayStamp(stamp);
+}

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/graphics/TextureImage.h"
+#include "framework/appbase/FadeModuleBase.h"
+#include "ui/pools/RingBuffer.h"
+
+class MultiConnectionHolderModule;
+class StampSelectModule;
+
+// Shared by the screens of a room: sends the stamps that the player picks, and shows those that arrive.
+class StampModule : public FadeModuleBase {
+public:
+    using FadeModuleBase::InitializeAsync;
+    // One area for each member, in the room's order. A later screen's call only brings its areas.
+    Task<> InitializeAsync(Ref<MultiConnectionHolderModule> holder, std::vector<Ref<Rect>> areas);
+    Task<> CloseAsync() override;
+
+private:
+    static constexpr int MostStampsShown = 8;
+
+    // Static, since it must outlive the module to put away a picker that comes too late.
+    static Task<> LoadPickerAsync(Ref<StampModule> module, Ref<MultiConnectionHolderModule> holder);
+    void Connect(Ref<StampSelectModule> picker, Ref<MultiConnectionHolderModule> holder);
+    void ShowStamp(int memberIndex, int stampId);
+
+    Wired<TextureImage> _stampViewBase{this, "_stampViewBase"};
+    std::optional<RingBuffer<TextureImage>> _stampViews;
+    Ref<StampSelectModule> _stampSelect;
+    Task<> _loading;
+    std::vector<Ref<Rect>> _displayAreas;
+    bool _isClose = false;
+};

@@ -1,0 +1,49 @@
+#include "features/stamps/StampSelectModel.h"
+
+#include "master/profile/ProfileMasters.h"
+#include "shared/Player.h"
+#include "shared/helpers/CommonValueType.h"
+#include "ui/extensions/EnumerableExtensions.h"
+
+void StampSelectModel::SaveCategory()
+{
+    _saveData.LastSelectCategory = _selectedCategory.Get();
+    _saveData.Save();
+}
+
+StampSelectModel::Stamps StampSelectModel::GetStamps(StampTabCategory category) const
+{
+    if (category == StampTabCategory::Favorites)
+        return Player::GetFavoriteStamps();
+    if (category == StampTabCategory::History)
+        return GetStampHistory();
+
+    Stamps stamps = Player::GetStamps();
+    std::erase_if(stamps, [category](auto* stamp) { return stamp->Category != static_cast<StampCategory>(category); });
+    return stamps;
+}
+
+std::vector<StampSelectModel::Stamps> StampSelectModel::GetStampsChunked() const
+{
+    return EnumerableExtensions::Chunk(GetStamps(_selectedCategory.Get()),
+                                       CommonValueTypeExtensions::GetValue(CommonValueType::FavoriteStampMaxCount));
+}
+
+StampSelectModel::Stamps StampSelectModel::GetStampHistory() const
+{
+    Stamps stamps;
+    for (const int id : _saveData.StampHistory) {
+        if (const StampMaster* stamp = StampMaster::GetOrDefault(id))
+            stamps.push_back(stamp);
+    }
+    return stamps;
+}
+
+void StampSelectModel::AddHistory(int stampId)
+{
+    std::vector<int>& history = _saveData.StampHistory;
+    std::erase(history, stampId);
+    history.insert(history.begin(), stampId);
+    history.resize(std::min(history.size(), HistoryLength));
+    _saveData.Save();
+}

@@ -1,0 +1,39 @@
+#include "features/stamps/StampSelectModule.h"
+
+#include "engine/canvas/Canvas.h"
+#include "features/stamps/StampSelectWindow.h"
+#include "framework/popup/PopupContentBase.h"
+#include "framework/scene/SceneManager.h"
+
+REGISTER_COMPONENT(StampSelectModule, FadeModuleBase);
+
+Task<Ref<StampSelectModule>> StampSelectModule::LoadAsync(bool autoUnload)
+{
+    return SceneManager::LoadModuleAsync<StampSelectModule>({}, autoUnload);
+}
+
+Task<Ref<StampSelectModule>> StampSelectModule::LoadOverAsync(Ref<Orvel::Popup::PopupContentBase> dialog)
+{
+    const Ref<StampSelectModule> picker = co_await LoadAsync(true);
+    picker->Initialize(true);
+    dialog->OnHide.Add(picker.Get(), [picker] { SceneManager::UnloadModuleAsync(picker).Forget(); });
+    co_return picker;
+}
+
+void StampSelectModule::Initialize(bool isDisplayComment)
+{
+    _window->Initialize();
+    _comment->SetActive(isDisplayComment);
+    if (isDisplayComment)
+        GetNode()->Get<Canvas>()->SetSortingOrder(AbovePopups);
+}
+
+const Stream<const StampMaster*>& StampSelectModule::OnSelected() const
+{
+    return _window->OnSelected();
+}
+
+void StampSelectModule::OpenWindow()
+{
+    _window->Open();
+}

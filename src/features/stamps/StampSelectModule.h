@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/streams/Stream.h"
+#include "framework/appbase/FadeModuleBase.h"
+
+class StampSelectWindow;
+struct StampMaster;
+
+namespace Orvel::Popup {
+class PopupContentBase;
+}
+
+// The stamp picker, laid over whatever screen is shown.
+class StampSelectModule : public FadeModuleBase {
+public:
+    static Task<Ref<StampSelectModule>> LoadAsync(bool autoUnload);
+    // Loaded and initialized to lie over a dialog, and to go with it.
+    static Task<Ref<StampSelectModule>> LoadOverAsync(Ref<Orvel::Popup::PopupContentBase> dialog);
+
+    // With the comment it lies above the popups.
+    void Initialize(bool isDisplayComment);
+    const Stream<const StampMaster*>& OnSelected() const;
+    void OpenWindow();
+
+private:
+    static constexpr int AbovePopups = 111;
+
+    Wired<StampSelectWindow> _window{this, "_window"};
+    Wired<Node> _comment{this, "_comment"};
+};

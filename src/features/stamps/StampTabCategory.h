@@ -1,0 +1,7 @@
+#pragma once
+
+#include "core/Enum.h"
+
+// The first three have the values of StampCategory.
+enum class StampTabCategory { Common, Rare, Collabo, Favorites, History };
+const EnumTable& DescribeEnum(StampTabCategory);
