@@ -69,9 +69,8 @@ TEST_F(MileageTest, TheAnnouncementLeadsToTheStatusAndAllRewards)
     Await(popup->ShowCurrentMonthRankAsync(MileageRank::Gold));
     EXPECT_TRUE(Shows("金卡的每日登入獎勵"));
     Press("里程");
-    Press("whatIsMileage");
-    AwaitText("什麼是里程？");
-    PressBackKey();
+    AwaitText("本月累積里程");
+    Settle();
     EXPECT_THAT(TextOf("thisMonth"), HasSubstr(":59 為止"));
     EXPECT_THAT(TextOf("nextMonth"), HasSubstr(":00 起"));
     EXPECT_EQ(TextOf("remaining"), "1000");

@@ -2,6 +2,7 @@
 
 #include "engine/canvas/Canvas.h"
 #include "features/stamps/StampSelectWindow.h"
+#include "framework/input/InputBlockController.h"
 #include "framework/popup/PopupContentBase.h"
 #include "framework/scene/SceneManager.h"
 
@@ -14,6 +15,8 @@ Task<Ref<StampSelectModule>> StampSelectModule::LoadAsync(bool autoUnload)
 
 Task<Ref<StampSelectModule>> StampSelectModule::LoadOverAsync(Ref<Orvel::Popup::PopupContentBase> dialog)
 {
+    // The dialog is not shown yet, and so keeps nobody from the screen below.
+    const auto block = InputBlockController::BlockWithUsing();
     const Ref<StampSelectModule> picker = co_await LoadAsync(true);
     picker->Initialize(true);
     dialog->OnHide.Add(picker.Get(), [picker] { SceneManager::UnloadModuleAsync(picker).Forget(); });

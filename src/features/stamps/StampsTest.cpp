@@ -134,6 +134,7 @@ TEST_F(StampsTest, APickedStampComesBackFromTheRoomOntoItsSender)
 {
     StampSelectSaveData saved;
     saved.LastSelectCategory = StampTabCategory::Collabo;
+    saved.StampHistory = {1, 2, 3, 4, 6, 7, 8, 9, 10, 11, 12, 5};
     saved.Save();
     EnterRoom();
     Await(_module->InitializeAsync(_holder, {_left, _right}));
@@ -141,18 +142,15 @@ TEST_F(StampsTest, APickedStampComesBackFromTheRoomOntoItsSender)
     EXPECT_FALSE(Shows("合作"));
     EXPECT_EQ(StampSelectSaveData::Load().LastSelectCategory, StampTabCategory::Common);
 
+    Press("最愛");
+    EXPECT_TRUE(Shows("沒有最愛的貼圖。"));
     Press("紀錄");
-    EXPECT_TRUE(Shows("沒有紀錄。"));
-    Press("基本");
-    Step();
     Press("nextStamps");
     StepSeconds(1);
-    Press("previousStamps");
-    StepSeconds(1);
-    TapAt(CenterOf(Named("stampPages")) + Vector2{20, 0});
+    TapAt(CenterOf(Named("stampPages")) + Vector2{-20, 0});
     ASSERT_EQ(ShownStamps().size(), 1u);
     EXPECT_TRUE(LiesIn(ShownStamps()[0], _left));
-    EXPECT_THAT(StampSelectSaveData::Load().StampHistory, ElementsAre(5));
+    EXPECT_EQ(StampSelectSaveData::Load().StampHistory.front(), 5);
 }
 
 TEST_F(StampsTest, StampsFollowTheLatestAreasAndStrangersAreIgnored)

@@ -133,7 +133,7 @@ TEST_F(LiveResultPagesTest, AfterABoothsSetListAnEntryIsOfferedUntilItIsPosted)
     EXPECT_FALSE(Named("stamp"));
 
     Fill(Named("commentInput"), "<size=99>讚");
-    TapAt(CenterOf(Named("stampPages")) + Vector2{20, 0});
+    Press("stampButton");
     EXPECT_EQ(TextOf("comment"), "<size=99>讚");
     EXPECT_TRUE(Named("stamp"));
 

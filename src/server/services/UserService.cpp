@@ -73,7 +73,12 @@ std::vector<int> ChangeHonor(Call& call, std::vector<int> honorIds)
 void EditFavoriteStamps(Call&, std::vector<int> stampIds)
 {
     const auto usable = Player::GetStamps();
-    CheckChoice(stampIds, CommonValueType::FavoriteStampMaxCount,
+    Require(std::ssize(stampIds) <= CommonValueTypeExtensions::GetValue(CommonValueType::FavoriteStampMaxCount),
+            ApiStatusCode::LimitExceed);
+    // Empty slots are zeros, and keep their place.
+    std::vector<int> chosen = stampIds;
+    std::erase(chosen, 0);
+    CheckChoice(chosen, CommonValueType::FavoriteStampMaxCount,
                 [&](int id) { return std::ranges::count(usable, id, &StampMaster::Id) > 0; });
     Player::Data->FavoriteStamps = std::move(stampIds);
 }

@@ -91,8 +91,7 @@ TEST_F(MusicShopTest, AGiftGoesToAFriendWhoThenCannotBeChosenAgain)
     OfferGiftToFirstFriend();
     const int medals = Player::GetStockNum(701);
     Press("openStamps");
-    StepSeconds(0.5f);
-    TapAt(CenterOf(Named("stampPages")) + Vector2{20, 0});
+    Press("stampButton");
     EXPECT_FALSE(Shows("從右邊選貼圖"));
     Press("是");
     AwaitText("禮物贈送中");
