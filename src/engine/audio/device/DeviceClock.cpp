@@ -1,7 +1,6 @@
 #include "engine/audio/device/DeviceClock.h"
 
-#include "engine/audio/AudioFormat.h"
-
+#include <algorithm>
 #include <cmath>
 #include <utility>
 
@@ -10,29 +9,36 @@ namespace Engine {
 void DeviceClock::NoteRequest(double seconds, std::int64_t time, int count)
 {
     constexpr double Lean = 0.01;
+    // The most at which the pace settles without swinging.
+    constexpr double PaceLean = Lean * Lean / 4;
+    constexpr double LargestPaceError = 0.15 * SampleRate;
     // More than this is no jitter: the device has run dry, or the machine has slept.
     constexpr double LargestJitter = 60 * SamplesPerMs;
 
     // A device with a large buffer asks for several blocks in one go, much quicker than it plays them.
     const double sinceLast = seconds - std::exchange(_lastRequestSeconds, seconds);
-    if (_timeAtZero && sinceLast * SampleRate < count / 4) {
+    if (_anchor && sinceLast * SampleRate < count / 4) {
         _burst += count;
         return;
     }
 
     // It asks when it begins to play what it was given the last time.
     const int delay = std::max(std::exchange(_burst, count), count);
-    const double measured = static_cast<double>(time - delay) - seconds * SampleRate;
-    const bool isGuess = !std::exchange(_knowsBurst, _timeAtZero.has_value());
-    if (isGuess || std::abs(measured - *_timeAtZero) > LargestJitter)
-        _timeAtZero = measured;
-    else
-        *_timeAtZero += (measured - *_timeAtZero) * Lean;
+    const double measured = static_cast<double>(time - delay);
+    const bool isGuess = !std::exchange(_knowsBurst, _anchor.has_value());
+    const double error = isGuess ? 0 : measured - Predict(seconds);
+    if (isGuess || std::abs(error) > LargestJitter) {
+        _anchor = {seconds, measured};
+        return;
+    }
+    _anchor = {seconds, Predict(seconds) + error * Lean};
+    _samplesPerSecond = std::clamp(_samplesPerSecond + error * PaceLean * SampleRate / delay,
+                                   SampleRate - LargestPaceError, SampleRate + LargestPaceError);
 }
 
 std::int64_t DeviceClock::HeardAt(double seconds) const
 {
-    return _timeAtZero ? std::llround(*_timeAtZero + seconds * SampleRate) : 0;
+    return _anchor ? std::llround(Predict(seconds)) : 0;
 }
 
 } // namespace Engine

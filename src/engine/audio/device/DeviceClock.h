@@ -1,12 +1,15 @@
 #pragma once
 
+#include "engine/audio/AudioFormat.h"
+
 #include <cstdint>
 #include <optional>
 
 namespace Engine {
 
 // Tells which sample a device is playing, from the moments at which it asked for blocks. Those moments jitter by
-// milliseconds, which notes would show, so the clock runs evenly and only leans towards them.
+// milliseconds, which notes would show, so the clock runs evenly and only leans towards them. It learns the device's
+// pace too: ahead of a slow one it would run into what has not been mixed yet, and move on block by block.
 class DeviceClock {
 public:
     // At `seconds` the device asked for `count` samples, the first of them being the mixer's `time`.
@@ -15,7 +18,15 @@ public:
     std::int64_t HeardAt(double seconds) const;
 
 private:
-    std::optional<double> _timeAtZero; // what was heard at 0 seconds, had the device always run
+    struct Moment {
+        double seconds;
+        double heard;
+    };
+
+    double Predict(double seconds) const { return _anchor->heard + (seconds - _anchor->seconds) * _samplesPerSecond; }
+
+    std::optional<Moment> _anchor;
+    double _samplesPerSecond = SampleRate;
     double _lastRequestSeconds = 0;
     int _burst = 0; // the samples asked for at that moment
     bool _knowsBurst = false;

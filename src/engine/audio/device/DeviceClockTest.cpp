@@ -28,6 +28,18 @@ TEST(DeviceClock, RunsEvenlyThoughRequestsComeInBurstsAndTheDeviceDrifts)
     }
 }
 
+TEST(DeviceClock, LearnsThePaceOfADeviceThatIsSlowOrFast)
+{
+    constexpr int Block = 256;
+    for (const double rate : {SampleRate * 0.95, SampleRate * 1.05}) {
+        DeviceClock clock;
+        double now = 0;
+        for (int blocks = 0; now < 15; now = ++blocks * Block / rate)
+            clock.NoteRequest(now, blocks * Block, Block);
+        EXPECT_NEAR(clock.HeardAt(now), now * rate - Block, SamplesPerMs) << rate;
+    }
+}
+
 TEST(DeviceClock, StartsOverAfterTheMachineHasSlept)
 {
     DeviceClock clock;
