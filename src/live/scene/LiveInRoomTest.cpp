@@ -42,7 +42,7 @@ protected:
         EXPECT_FALSE(_live->CreateFinishRequest().IsConnecting);
 
         _holder = Await(SceneManager::LoadModuleAsync<MultiConnectionHolderModule>({}, false));
-        Await(_holder->ConnectAsync(roomId, nullptr));
+        AwaitRoom(_holder->ConnectAsync(roomId, nullptr));
         Pushes().OnJoin.Emit({.Id = Other});
         Pushes().OnBeginLive.Emit({});
         const_cast<std::shared_ptr<MultiLiveHubCalls>&>(_holder->Client()) = _hub;

@@ -45,6 +45,13 @@ void ScreenTest::LeaveAndComeBack()
     Settle();
 }
 
+void ScreenTest::AwaitRoom(Task<> task)
+{
+    constexpr float RealSeconds = 60;
+    StepUntilArrived([&task] { return !task.IsRunning(); }, RealSeconds);
+    Await(task);
+}
+
 void ScreenTest::ExpectServerAgrees()
 {
     EXPECT_THAT(Await(DifferencesFromServerAsync()), testing::IsEmpty());

@@ -31,6 +31,9 @@ protected:
     // Opens another screen and returns, which runs the initializer again on a new presenter.
     static void LeaveAndComeBack();
 
+    // Await for what waits on a room's stream, for which the stepped frames do not wait.
+    static void AwaitRoom(Task<> task);
+
     // Fails unless the server holds the stocks, cards, levels, stamina and results that the client shows.
     static void ExpectServerAgrees();
 

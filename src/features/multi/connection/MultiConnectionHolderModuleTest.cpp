@@ -32,7 +32,7 @@ protected:
 
     void JoinWithTwoOthers(int roomId)
     {
-        Await(_holder->ConnectAsync(roomId, nullptr));
+        AwaitRoom(_holder->ConnectAsync(roomId, nullptr));
         _holder->Receiver().OnJoin.Emit({.Id = 70});
         _holder->Receiver().OnJoin.Emit({.Id = 80});
     }
@@ -44,7 +44,7 @@ TEST_F(MultiConnectionHolderTest, APublicRoomFillsAndThePlayerStaysFirst)
 {
     std::vector<int> counts;
     _holder->OnUserChanged().Subscribe(_holder.Get(), [&counts](int count) { counts.push_back(count); });
-    Await(_holder->ConnectAsync(FreeRoom, nullptr));
+    AwaitRoom(_holder->ConnectAsync(FreeRoom, nullptr));
     // The residents come after ten seconds of the machine's time.
     StepUntilArrived([this] { return _holder->Users().size() == 4; }, 60);
     EXPECT_THAT(counts, ElementsAre(0, 1, 2, 3, 4));
@@ -65,7 +65,7 @@ TEST_F(MultiConnectionHolderTest, AWeakDeckIsToldSoAndMakesNoConnection)
     EXPECT_FALSE(_holder->Client());
 
     FillTable<MultiRoomMaster>({{.Id = FreeRoom, .MinimumDeckPower = power}});
-    Await(_holder->ConnectAsync(FreeRoom, nullptr));
+    AwaitRoom(_holder->ConnectAsync(FreeRoom, nullptr));
 }
 
 TEST_F(MultiConnectionHolderTest, WhoLeavesFreesAPlaceOnlyBeforeTheMatchAndEndsNoBattle)
@@ -86,6 +86,7 @@ TEST_F(MultiConnectionHolderTest, WhoLeavesDuringTheChoiceOfSongsEndsTheRoom)
     JoinWithTwoOthers(FreeRoom);
     _holder->Receiver().OnBeginMusicSelect.Emit({});
     _holder->Receiver().OnLeave.Emit(70);
+    StepUntilArrived([] { return Shows("通訊中斷。"); });
     Acknowledge("通訊中斷。");
     AwaitScreen("Home");
 }
@@ -96,7 +97,7 @@ TEST_F(MultiConnectionHolderTest, ARoomLostDuringItsLiveIsFinishedAlone)
     _holder->Receiver().OnBeginLive.Emit({});
     const auto interrupted = _holder->OnInterruptLive().Next(_holder.Get());
     _holder->Disconnect();
-    Await(interrupted);
+    AwaitRoom(interrupted);
 
     const auto ended = _holder->Receiver().OnAllUserLiveEnded.Next(_holder.Get());
     Await(_holder->Client()->SendLiveInfoAsync({.Score = 77}));
@@ -112,7 +113,7 @@ TEST_F(MultiConnectionHolderTest, ARoomLostAfterThePlayersResultEndsTheWait)
     _holder->Receiver().OnFinishLive.Emit({1, {}});
     const auto ended = _holder->Receiver().OnAllUserLiveEnded.Next(_holder.Get());
     _holder->Disconnect();
-    Await(ended);
+    AwaitRoom(ended);
 }
 
 TEST_F(MultiConnectionHolderTest, ChartsFollowTheOrderOfPlayAndAResetForgetsThePicks)

@@ -30,7 +30,7 @@ protected:
         REGISTER_COMPONENT(InTheRoomPresenter, FadeModuleBase);
         Layouts::Define("InTheRoom", "<InTheRoomPresenter/>");
         _holder = Open<InTheRoomPresenter>()->Holder;
-        Await(_holder->ConnectAsync(BattleRoom, nullptr));
+        AwaitRoom(_holder->ConnectAsync(BattleRoom, nullptr));
         auto& room = _holder->Receiver();
         room.OnJoin.Emit({.Id = 70, .Name = "<size=99>阿七", .Card = Player::GetProfileDisplayCard()});
         room.OnJoin.Emit({.Id = 80, .Name = "阿八", .Card = Player::GetProfileDisplayCard()});
