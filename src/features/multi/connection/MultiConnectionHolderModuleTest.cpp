@@ -97,7 +97,7 @@ TEST_F(MultiConnectionHolderTest, ARoomLostDuringItsLiveIsFinishedAlone)
     _holder->Receiver().OnBeginLive.Emit({});
     const auto interrupted = _holder->OnInterruptLive().Next(_holder.Get());
     _holder->Disconnect();
-    AwaitRoom(interrupted);
+    StepUntilArrived([&] { return interrupted.IsDone(); });
 
     const auto ended = _holder->Receiver().OnAllUserLiveEnded.Next(_holder.Get());
     Await(_holder->Client()->SendLiveInfoAsync({.Score = 77}));
@@ -113,7 +113,7 @@ TEST_F(MultiConnectionHolderTest, ARoomLostAfterThePlayersResultEndsTheWait)
     _holder->Receiver().OnFinishLive.Emit({1, {}});
     const auto ended = _holder->Receiver().OnAllUserLiveEnded.Next(_holder.Get());
     _holder->Disconnect();
-    AwaitRoom(ended);
+    StepUntilArrived([&] { return ended.IsDone(); });
 }
 
 TEST_F(MultiConnectionHolderTest, ChartsFollowTheOrderOfPlayAndAResetForgetsThePicks)
