@@ -20,7 +20,11 @@ struct NotingScreen : ModuleBase, IChapterSelectScreen, IQuestMapScreen, IEventT
     {
         return Note(fmt::format("season {} of unit {}", season, unitId));
     }
-    Task<> InitializeAsync(std::shared_ptr<QuestMapModel> model) override { return Note(model->SelectedMap()->Name); }
+    Task<> InitializeAsync(std::shared_ptr<QuestMapModel> model) override
+    {
+        model->SetStatus({});
+        return Note(model->CurrentMap->Name);
+    }
     Task<> InitializeAsync(const EventMaster* event) override { return Note(event->Name); }
     using ModuleBase::InitializeAsync;
 

@@ -1,0 +1,151 @@
+#include "features/map/MapEpisodes.h"
+
+#include "core/Random.h"
+#include "master/characters/CharacterMaster.h"
+#include "master/episodes/EpisodeMaster.h"
+#include "master/town/MapMaster.h"
+#include "shared/Player.h"
+
+#include <set>
+
+namespace {
+
+constexpr std::size_t mostCharactersOnMap = 6;
+
+bool IsRead(const MapEventMaster* event)
+{
+    return Player::IsEpisodeRead(EpisodeCategory::Map, event->Id);
+}
+
+// The event with the highest rate is placed first.
+float CalcEventRate(const MapEventMaster* event)
+{
+    const auto base = [&] {
+        switch (event->EventType) {
+        case MapEventType::Birthday:
+            return 100.0f;
+        case MapEventType::Special:
+            return 10.0f;
+        case MapEventType::Normal:
+            break;
+        }
+        return 0.0f;
+    };
+    const float unread = IsRead(event) ? 0 : 1;
+    return base() + unread + 0.2f * static_cast<float>(event->CharactersPrimaryKey.size()) + Random::Shared().Float();
+}
+
+// An event with a gap in its row is left out, and the town opens without it.
+bool IsComplete(const MapEventMaster* event)
+{
+    const std::vector<int>& characters = event->CharactersPrimaryKey;
+    const std::size_t count = characters.size();
+    const bool isComplete =
+        count > 0 && event->Motions.size() >= count && event->Directions.size() >= count && event->Skins.size() >= count
+        && std::ranges::all_of(characters, [](int id) { return CharacterMaster::GetOrDefault(id); });
+    if (!isComplete)
+        LOG_ERROR("The map event {} lacks a character, or a value for one of them", event->Id);
+    return isComplete;
+}
+
+// The events that are still to be placed, and what is free for them.
+class Placement {
+public:
+    Placement(const std::vector<const EpisodeMaster*>& episodes, const std::vector<const MapMaster*>& maps)
+        : _maps(maps)
+    {
+        for (const EpisodeMaster* episode : episodes) {
+            const MapEventMaster* event = MapEventMaster::GetOrDefault(episode->Id);
+            if (event && (event->MapPrimaryKey == 0 || FindMap(event->MapPrimaryKey)) && IsComplete(event))
+                _events.push_back(event);
+        }
+    }
+
+    std::vector<std::shared_ptr<MapCharacterData>> Run()
+    {
+        while (const MapEventMaster* event = TakeNextEvent()) {
+            if (const MapSpotMaster* spot = TakeSpotFor(event))
+                Place(event, spot);
+        }
+        return std::move(_placed);
+    }
+
+private:
+    const MapMaster* FindMap(int mapId) const
+    {
+        const auto map = std::ranges::find(_maps, mapId, &MapMaster::Id);
+        return map == _maps.end() ? nullptr : *map;
+    }
+
+    // Nobody tells two stories. Rates contain a lot, so each event gets its own once in every pass.
+    const MapEventMaster* TakeNextEvent()
+    {
+        std::erase_if(_events, [this](const MapEventMaster* event) {
+            return std::ranges::any_of(event->CharactersPrimaryKey, [this](int id) { return _busy.contains(id); });
+        });
+        std::vector<float> rates;
+        for (const MapEventMaster* event : _events)
+            rates.push_back(CalcEventRate(event));
+        if (rates.empty())
+            return nullptr;
+        const auto best = _events.begin() + (std::ranges::max_element(rates) - rates.begin());
+        const MapEventMaster* event = *best;
+        _events.erase(best);
+        return event;
+    }
+
+    // The spot is used up, even when its map turns out to be too full.
+    const MapSpotMaster* TakeSpotFor(const MapEventMaster* event)
+    {
+        std::vector<const MapSpotMaster*> fitting;
+        for (const MapSpotMaster* spot : _spots) {
+            const bool isOnMap = event->MapPrimaryKey == 0 ? FindMap(spot->MapPrimaryKey) != nullptr
+                                                           : spot->MapPrimaryKey == event->MapPrimaryKey;
+            if (isOnMap && spot->Positions().size() >= event->CharactersPrimaryKey.size())
+                fitting.push_back(spot);
+        }
+        if (fitting.empty())
+            return nullptr;
+        const MapSpotMaster* spot = fitting[Random::Shared().Int(0, static_cast<int>(fitting.size()))];
+        std::erase(_spots, spot);
+
+        const auto count = static_cast<std::size_t>(
+            std::ranges::count(_placed, spot->MapPrimaryKey, [](const auto& placed) { return placed->MapId; }));
+        return count + event->CharactersPrimaryKey.size() <= mostCharactersOnMap ? spot : nullptr;
+    }
+
+    void Place(const MapEventMaster* event, const MapSpotMaster* spot)
+    {
+        const bool isNew = !IsRead(event);
+        const std::vector<int>& characters = event->CharactersPrimaryKey;
+        for (std::size_t index = 0; index < characters.size(); ++index) {
+            const bool isLast = index + 1 == characters.size();
+            _placed.push_back(std::make_shared<MapCharacterData>(CharacterMaster::Get(characters[index]), event,
+                                                                 FindMap(spot->MapPrimaryKey), spot, index,
+                                                                 isNew && isLast));
+            _busy.insert(characters[index]);
+        }
+    }
+
+    const std::vector<const MapMaster*>& _maps;
+    std::vector<const MapEventMaster*> _events;
+    std::vector<const MapSpotMaster*> _spots =
+        MapSpotMaster::Where([](const MapSpotMaster* spot) { return spot->IsValidTerm(); });
+    std::set<int> _busy;
+    std::vector<std::shared_ptr<MapCharacterData>> _placed;
+};
+
+} // namespace
+
+std::vector<const EpisodeMaster*> OpenMapEpisodes()
+{
+    return EpisodeMaster::Where([](const EpisodeMaster* episode) {
+        return episode->Category == EpisodeCategory::Map && episode->IsValidTerm() && IsOpenToPlayer(episode);
+    });
+}
+
+std::vector<std::shared_ptr<MapCharacterData>> PlaceMapEvents(const std::vector<const EpisodeMaster*>& episodes,
+                                                              const std::vector<const MapMaster*>& maps)
+{
+    return Placement(episodes, maps).Run();
+}

@@ -1,0 +1,116 @@
+#include "features/quests/QuestMapModel.h"
+
+#include "master/quests/QuestMaster.h"
+
+using Shared::Services::QuestMapStatus;
+
+bool QuestMapData::IsNew() const
+{
+    return Status && Master->IsValidTerm() && Status->IsNew();
+}
+
+void QuestMapModel::SetStatus(std::vector<QuestMapStatus> status)
+{
+    const bool hasStatus = !_status.empty() && !BlockData.empty();
+    const QuestMapStatus* before = hasStatus ? FindStatus(CurrentMap->Id) : nullptr;
+    const int clearedBefore = before ? before->ClearedOrder : 0;
+    _status = std::move(status);
+    if (hasStatus) {
+        const QuestMapStatus* after = FindStatus(CurrentMap->Id);
+        const int cleared = after ? after->ClearedOrder : 0;
+        if (clearedBefore < cleared && cleared < static_cast<int>(BlockData.size()))
+            NeedsProceedBlock = true;
+    }
+
+    // A map that ends while it is played can be left in peace.
+    QuestMapMasters = QuestMapMaster::Where(
+        [&](const QuestMapMaster* map) { return map->IsValidTerm() || (hasStatus && map->Id == CurrentMap->Id); });
+    if (_firstSelectMap && (hasStatus || _firstSelectMap->IsValidTerm()))
+        ChangeMap(std::exchange(_firstSelectMap, nullptr));
+    else if (!CurrentMap || !(hasStatus || CurrentMap->IsValidTerm()))
+        ChangeMap(ChooseMap());
+}
+
+// One with a block to clear, then one with many plays left.
+const QuestMapMaster* QuestMapModel::ChooseMap() const
+{
+    std::vector<QuestMapStatus> open = _status;
+    std::erase_if(open, [this](const QuestMapStatus& status) {
+        return std::ranges::find(QuestMapMasters, status.Id, &QuestMapMaster::Id) == QuestMapMasters.end();
+    });
+    std::ranges::stable_sort(open, std::greater(), [](const QuestMapStatus& status) {
+        return std::pair(status.IsNew(), status.PlayableCount);
+    });
+    return open.empty() ? nullptr : QuestMapMaster::Get(open.front().Id);
+}
+
+void QuestMapModel::UpdateCurrentData()
+{
+    BlockData.clear();
+    CurrentStatus = {};
+    if (!CurrentMap)
+        return;
+    // Without a record the map is as new.
+    const QuestMapStatus* status = FindStatus(CurrentMap->Id);
+    CurrentStatus = status ? *status : QuestMapStatus{.Id = CurrentMap->Id};
+    for (const QuestBlockMaster* block : QuestBlockMaster::GetList()) {
+        if (block->MapPrimaryKey == CurrentMap->Id)
+            BlockData.push_back({.Master = block, .Status = GetUnlockStatus(block->Order)});
+    }
+}
+
+void QuestMapModel::ChangeMap(const QuestMapMaster* map)
+{
+    if (CurrentMap && map && CurrentMap->Id == map->Id)
+        return;
+    CurrentMap = map;
+    UpdateCurrentData();
+    SelectFirstUnclearedBlock();
+}
+
+void QuestMapModel::ChangeMap(int index)
+{
+    ChangeMap(QuestMapMasters.at(static_cast<std::size_t>(index)));
+}
+
+void QuestMapModel::SelectFirstUnclearedBlock()
+{
+    SelectedIndex = std::min(static_cast<int>(BlockData.size()) - 1, CurrentStatus.ClearedOrder);
+}
+
+QuestBlockUnlockStatus QuestMapModel::GetUnlockStatus(int order) const
+{
+    if (order <= CurrentStatus.ClearedOrder)
+        return QuestBlockUnlockStatus::Cleared;
+    return order == CurrentStatus.ClearedOrder + 1 ? QuestBlockUnlockStatus::Unlocked : QuestBlockUnlockStatus::Locked;
+}
+
+int QuestMapModel::SelectedMapIndex() const
+{
+    const auto map = std::ranges::find_if(
+        QuestMapMasters, [this](const QuestMapMaster* other) { return CurrentMap && other->Id == CurrentMap->Id; });
+    return map == QuestMapMasters.end() ? -1 : static_cast<int>(map - QuestMapMasters.begin());
+}
+
+const QuestBlockData* QuestMapModel::CurrentBlock() const
+{
+    const bool exists = SelectedIndex >= 0 && SelectedIndex < static_cast<int>(BlockData.size());
+    return exists ? &BlockData[static_cast<std::size_t>(SelectedIndex)] : nullptr;
+}
+
+std::vector<QuestMapData> QuestMapModel::MapData() const
+{
+    std::vector<QuestMapData> data;
+    for (std::size_t index = 0; index < std::min(QuestMapMasters.size(), _status.size()); ++index) {
+        const QuestMapMaster* map = QuestMapMasters[index];
+        const QuestMapStatus* status = FindStatus(map->Id);
+        data.push_back({.Master = map, .Status = status ? std::optional(*status) : std::nullopt});
+    }
+    return data;
+}
+
+const QuestMapStatus* QuestMapModel::FindStatus(int mapId) const
+{
+    const auto status = std::ranges::find(_status, mapId, &QuestMapStatus::Id);
+    return status == _status.end() ? nullptr : &*status;
+}
