@@ -1,0 +1,33 @@
+"""What a story is about, at a glance: its place with those who speak most, or its card's moment."""
+from cards.picture import illustration, shotOf
+from draw.drawing import Layer, drawing, soft
+from draw.paths import clamp
+from draw.svg import blurred, placed, rect
+from draw.theme import SCREEN
+from people import HABITS, nameOf
+from places import wideView
+from .figures import byHead, inUnitLight, smallFigure
+
+WIDTH, HEIGHT = 640, 360
+PLACES = {1: (330,), 2: (214, 430), 3: (320, 118, 524)}  # the first one speaks most, and stands in front
+
+
+def still(venue, characters):
+    people = [nameOf(character) for character in characters[:3]]
+    figures = []
+    for index, (who, x) in enumerate(zip(people, PLACES.get(len(people), ()))):
+        habits = HABITS[who]
+        pose, mood = (habits.glad.pose, habits.glad.mood) if index == 0 else (habits.standing, "normal")
+        scale = 0.36 if index == 0 else 0.32
+        figures.append(inUnitLight(who, byHead(smallFigure(who, pose, mood, "day"), x, 128 - 14 * (index > 0), scale), scale))
+    ground = soft(rect(0, 0, WIDTH, HEIGHT, SCREEN) + blurred(wideView(venue, WIDTH, HEIGHT), 2))
+    return drawing(WIDTH, HEIGHT, ground, *reversed(figures))
+
+
+def moment(card):
+    """The card's first picture, round its head."""
+    shot, _ = shotOf(card, 0)
+    picture = illustration(card, 0)
+    scale = WIDTH / picture.width
+    y = clamp(HEIGHT * 0.44 - shot.framing.y * scale, HEIGHT - picture.height * scale, 0)
+    return drawing(WIDTH, HEIGHT, *(Layer(placed(layer.svg, 0, y, scale), layer.light) for layer in picture.layers))

@@ -1,0 +1,24 @@
+"""Reads the scripts of the stories, as far as pictures need them: who speaks in one, most first, and where it begins."""
+import re
+from collections import Counter
+
+from .folders import ROOT
+
+ADV = ROOT.parent / "files" / "adv"
+
+
+def table(name):
+    lines = (ADV / "settings" / f"{name}.txt").read_text().splitlines()
+    return dict(line.split(":", 1) for line in lines if line and not line.startswith(";"))
+
+
+def castOf(category, episode):
+    """The ids of its characters and the file of its first backdrop, both empty without a script."""
+    file = ADV / "ondemand" / "scenario" / f"sce_{category}{episode:09}.txt"
+    if not file.exists():
+        return (), ""
+    text, ids = file.read_text(), table("character_id_table")
+    lines = Counter(re.findall(r"^［Live2Dキャラボイス：(.+?)、", text, re.MULTILINE))
+    places = (place for place in re.findall(r"^［背景QZV：(.+?)[、］]", text, re.MULTILINE) if "card_chara" not in place)
+    place = next(places, "")
+    return tuple(int(ids[name]) for name, _ in lines.most_common() if name in ids), table("background_table").get(place, place)
