@@ -87,6 +87,7 @@ TEST_F(RowScreensTest, AnEventOpensItsTop)
 
 TEST_F(RowScreensTest, AGachaIsNewUntilItHasBeenLookedAt)
 {
+    FillTable<GachaMaster>({{.Id = 1, .EndDate = Date::Max()}});
     GachaSaveData{.CheckedGachaIDs = {1}}.Save();
     EXPECT_FALSE(GachaMaster{.Id = 1}.IsNew());
     EXPECT_TRUE(GachaMaster{.Id = 2}.IsNew());

@@ -1,0 +1,12 @@
+#include "features/gacha/GachaDrawData.h"
+
+#include "shared/helpers/DateTimeHelper.h"
+
+GachaDrawData::GachaDrawData(Shared::Services::GachaResponse response, const GachaDrawMaster* master,
+                             std::vector<int> rouletteIds)
+    : Response(std::move(response)),
+      Master(master),
+      DrawDate(DateTimeHelper::Now()),
+      RouletteIds(std::move(rouletteIds))
+{
+}

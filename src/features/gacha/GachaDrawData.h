@@ -1,0 +1,29 @@
+#pragma once
+
+#include "shared/services/GachaRecords.h"
+
+struct GachaDrawMaster;
+
+// A draw on its way from the payment through its performance to the results, which share it.
+class GachaDrawData {
+public:
+    // `rouletteIds`: the roulette slots that were won before this draw, in that order.
+    GachaDrawData(Shared::Services::GachaResponse response, const GachaDrawMaster* master,
+                  std::vector<int> rouletteIds = {});
+
+    const Shared::Services::GachaResponse Response;
+    const GachaDrawMaster* const Master;
+    const Date DrawDate;
+    const std::vector<int> RouletteIds;
+
+    // Until the results have been shown once.
+    bool IsFirstView() const { return _isFirstView; }
+    void UpdateFirstViewFlag() { _isFirstView = false; }
+    // The page of the results that was shown last.
+    int ResultIndex() const { return _resultIndex; }
+    void UpdateResultIndex(int index) { _resultIndex = index; }
+
+private:
+    bool _isFirstView = true;
+    int _resultIndex = 0;
+};
