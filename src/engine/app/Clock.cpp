@@ -1,6 +1,7 @@
 #include "engine/app/Clock.h"
 
 #include "engine/app/Frame.h"
+#include "engine/app/FrameMoment.h"
 
 #include <algorithm>
 #include <chrono>
@@ -46,7 +47,7 @@ double MeasureFrame()
     const double regular = 1.0 / state.targetRate;
     if (state.stepped)
         return regular;
-    const auto now = Machine::now();
+    const auto now = FrameMoment::Get();
     const auto last = std::exchange(state.lastFrame, now);
     return last ? std::min(Seconds(now - *last).count(), LongestFrame) : regular;
 }

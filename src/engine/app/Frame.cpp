@@ -2,6 +2,7 @@
 
 #include "engine/app/Application.h"
 #include "engine/app/Clock.h"
+#include "engine/app/FrameMoment.h"
 #include "engine/app/WorkQueue.h"
 #include "engine/base/HandlerList.h"
 #include "engine/scene/Graveyard.h"
@@ -41,6 +42,7 @@ void Run()
     if (std::exchange(isRunning, true))
         throw std::logic_error("A frame cannot be run inside a frame");
 
+    FrameMoment::Take();
     RunHooks(FrameStep::Collect);
     if (Clock::IsStepped())
         WorkQueue::AwaitAndHandOverAll();

@@ -3,6 +3,7 @@
 #include "core/Log.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Frame.h"
+#include "engine/app/FrameMoment.h"
 #include "engine/audio/device/SoundOutput.h"
 #include "engine/audio/mixer/Mixer.h"
 
@@ -18,7 +19,7 @@ void KeepRunning(Mixer& mixer)
         if (Clock::IsStepped())
             output->Step(SampleRate / Clock::TargetRate());
         else
-            output->FollowRealTime();
+            output->FollowRealTime(FrameMoment::Get());
     };
     Frame::Hook(FrameStep::Collect, Owner::Program(), advance, Frame::First);
 }
@@ -74,7 +75,8 @@ std::int64_t Audio::HeardSamples()
 Spectrum Audio::MasterSpectrum()
 {
     std::array<StereoSample, Spectrum::WindowSamples> window;
-    GetMixer().ReadOutput(HeardSamples() - Spectrum::WindowSamples, window);
+    const std::int64_t end = std::min(HeardSamples(), GetMixer().RenderedTime());
+    GetMixer().ReadOutput(end - Spectrum::WindowSamples, window);
     return Spectrum::Of(window);
 }
 

@@ -86,8 +86,11 @@ TEST_F(AudioPlayerTest, TellsThePositionThatIsHeardNotTheOneThatIsMixed)
     EXPECT_EQ(playback.PlayedSamples(), 400 * SamplesPerMs + 1001);
     mixer.SetHeardTime(30 * SamplesPerMs);
     EXPECT_EQ(playback.PositionMs(), 420);
+    // The device asks late, and then not at all.
+    mixer.SetHeardTime(85 * SamplesPerMs);
+    EXPECT_EQ(playback.PositionMs(), 455);
     mixer.SetHeardTime(SampleRate);
-    EXPECT_EQ(playback.PositionMs(), 450);
+    EXPECT_EQ(playback.PositionMs(), 470);
 }
 
 TEST_F(AudioPlayerTest, StandsStillWhilePausedAndGoesOnFromThere)

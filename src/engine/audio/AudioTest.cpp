@@ -144,7 +144,7 @@ TEST_P(SoundOutputTest, RunsTheMixerInRealTime)
     const auto start = std::chrono::steady_clock::now();
     const auto elapsed = [&] { return std::chrono::steady_clock::now() - start; };
     while (mixer.HeardTime() < 100 * SamplesPerMs && elapsed() < std::chrono::seconds(10)) {
-        output.FollowRealTime();
+        output.FollowRealTime(std::chrono::steady_clock::now());
         std::this_thread::sleep_for(std::chrono::milliseconds(2));
     }
     EXPECT_GE(mixer.HeardTime(), 100 * SamplesPerMs);

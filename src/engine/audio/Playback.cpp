@@ -21,7 +21,7 @@ std::int64_t Playback::PlayedSamples() const
     if (!_voice)
         return 0;
     const auto lock = _mixer->Lock();
-    const std::optional<double> position = _voice->PositionAt(_mixer->HeardTime());
+    const std::optional<double> position = _voice->PositionAt(_mixer->HeardTime(), _mixer->HeardLead());
     if (!position)
         return 0;
     return std::llround(*position) + (_voice->UsesStretchPool() ? StretchPoolLeadMs * SamplesPerMs : 0);

@@ -12,9 +12,9 @@ namespace {
 // About 5 ms: a hit should be heard when the finger lands.
 constexpr int BlockSamples = 256;
 
-double SteadySeconds()
+double ToSeconds(std::chrono::steady_clock::time_point moment)
 {
-    return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
+    return std::chrono::duration<double>(moment.time_since_epoch()).count();
 }
 
 } // namespace
@@ -49,10 +49,10 @@ AudioDevice::~AudioDevice()
     SDL_QuitSubSystem(SDL_INIT_AUDIO);
 }
 
-std::int64_t AudioDevice::HeardTime() const
+std::int64_t AudioDevice::HeardAt(std::chrono::steady_clock::time_point moment) const
 {
     const std::lock_guard lock(_clockMutex);
-    return _clock.HeardAt(SteadySeconds());
+    return _clock.HeardAt(ToSeconds(moment));
 }
 
 bool AudioDevice::IsWorking() const
@@ -64,7 +64,7 @@ void AudioDevice::Fill(void* device, std::uint8_t* bytes, int byteCount)
 {
     auto& self = *static_cast<AudioDevice*>(device);
     const std::span samples(reinterpret_cast<StereoSample*>(bytes), byteCount / sizeof(StereoSample));
-    const double now = SteadySeconds();
+    const double now = ToSeconds(std::chrono::steady_clock::now());
     const std::int64_t time = self._mixer.RenderedTime();
     self._mixer.Render(samples);
 

@@ -2,6 +2,7 @@
 
 #include "engine/audio/device/DeviceClock.h"
 
+#include <chrono>
 #include <memory>
 #include <mutex>
 
@@ -16,8 +17,8 @@ public:
     static std::unique_ptr<AudioDevice> Open(Mixer& mixer);
     ~AudioDevice();
 
-    // The mixer's time that is heard at this moment.
-    std::int64_t HeardTime() const;
+    // The mixer's time that is heard at that moment.
+    std::int64_t HeardAt(std::chrono::steady_clock::time_point moment) const;
     // False once it has been unplugged.
     bool IsWorking() const;
 

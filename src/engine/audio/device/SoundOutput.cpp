@@ -12,19 +12,18 @@ void SoundOutput::Step(int samples)
     Render(samples);
 }
 
-void SoundOutput::FollowRealTime()
+void SoundOutput::FollowRealTime(SteadyClock::time_point now)
 {
     if (!std::exchange(_hasTriedDevice, true))
         _device = AudioDevice::Open(_mixer);
     if (_device && _device->IsWorking()) {
-        _mixer.SetHeardTime(_device->HeardTime());
+        _mixer.SetHeardTime(_device->HeardAt(now));
         return;
     }
     _device = nullptr;
 
     // A machine that has slept does not make up for the night.
     constexpr std::chrono::seconds LongestGap(1);
-    const SteadyClock::time_point now = SteadyClock::now();
     const SteadyClock::time_point from = std::max(_renderedUntil.value_or(now), now - LongestGap);
     const auto due = std::chrono::floor<std::chrono::milliseconds>(now - from);
     _renderedUntil = from + due;

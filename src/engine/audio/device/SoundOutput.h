@@ -13,12 +13,12 @@ public:
 
     // A frame of the stepped clock: exactly this many samples, and no device.
     void Step(int samples);
-    // A frame in real time: by the device, or by the machine's clock when there is none.
-    void FollowRealTime();
-
-private:
     using SteadyClock = std::chrono::steady_clock;
 
+    // A frame that began at `now`, in real time: by the device, or by the machine's clock when there is none.
+    void FollowRealTime(SteadyClock::time_point now);
+
+private:
     void Render(std::int64_t samples);
 
     Mixer& _mixer;

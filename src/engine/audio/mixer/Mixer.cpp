@@ -66,7 +66,9 @@ std::int64_t Mixer::RenderedTime() const
 
 void Mixer::SetHeardTime(std::int64_t time)
 {
-    _heardTime = std::clamp(time, _heardTime, RenderedTime());
+    const std::int64_t rendered = RenderedTime();
+    _heardTime = std::max(_heardTime, std::min(time, rendered + LongestLead));
+    _heardLead = std::max<std::int64_t>(_heardTime - rendered, 0);
 }
 
 void Mixer::ReadOutput(std::int64_t time, std::span<StereoSample> samples) const

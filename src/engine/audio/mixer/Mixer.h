@@ -20,8 +20,14 @@ public:
     void Render(std::span<StereoSample> output);
     std::int64_t RenderedTime() const;
 
-    // The time that reaches the ear now, by which all positions are told. It never goes back, nor ahead of the mix.
+    // A device that asks for its next samples a little late must not make the songs' positions stumble. So the time
+    // that is heard may run ahead of the mix by this much.
+    static constexpr std::int64_t LongestLead = 20 * SamplesPerMs;
+
+    // The time that reaches the ear now, by which all positions are told. It never goes back.
     std::int64_t HeardTime() const { return _heardTime; }
+    // By how much it was ahead of the mix when it was set.
+    std::int64_t HeardLead() const { return _heardLead; }
     void SetHeardTime(std::int64_t time);
 
     // The output from `time` on. What has not been rendered, or is no longer remembered, is silence.
@@ -56,6 +62,7 @@ private:
     std::vector<StereoSample> _remembered = std::vector<StereoSample>(RememberedSamples);
     std::int64_t _renderedTime = 0;
     std::int64_t _heardTime = 0;
+    std::int64_t _heardLead = 0;
 };
 
 } // namespace Engine

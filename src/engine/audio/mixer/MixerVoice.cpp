@@ -142,7 +142,7 @@ void MixerVoice::RingOut(std::span<StereoSample> block)
     _lastGain = 0;
 }
 
-std::optional<double> MixerVoice::PositionAt(std::int64_t time) const
+std::optional<double> MixerVoice::PositionAt(std::int64_t time, std::int64_t lead) const
 {
     if (_history.empty() || time <= _firstSoundTime)
         return std::nullopt;
@@ -150,7 +150,9 @@ std::optional<double> MixerVoice::PositionAt(std::int64_t time) const
     auto block = _history.end() - 1;
     while (block != _history.begin() && block->Time >= time)
         --block;
-    const double share = std::clamp(static_cast<double>(time - block->Time) / block->Count, 0.0, 1.0);
+    const bool isNewest = time - lead <= block->Time + block->Count;
+    const double latest = isNewest ? std::numeric_limits<double>::infinity() : 1;
+    const double share = std::clamp(static_cast<double>(time - block->Time) / block->Count, 0.0, latest);
     return std::min(std::lerp(block->FirstPosition, block->LastPosition, share), static_cast<double>(_source.End()));
 }
 

@@ -49,8 +49,9 @@ public:
 
     // Sends the block that begins at the mixer's time `now` to the buses.
     void Render(std::int64_t now, int count, float categoryVolume);
-    // The place in the cue that sounded at the mixer's time `time`; nothing before its first sound.
-    std::optional<double> PositionAt(std::int64_t time) const;
+    // The place in the cue that sounded at the mixer's time `time`; nothing before its first sound. What is yet to be
+    // mixed, `lead` samples of it, is taken to go on as the last block did.
+    std::optional<double> PositionAt(std::int64_t time, std::int64_t lead = 0) const;
 
 private:
     struct Send {
