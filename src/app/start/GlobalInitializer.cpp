@@ -6,12 +6,11 @@
 #include "assets/downloads/DownloadModule.h"
 #include "assets/downloads/FileDownloader.h"
 #include "assets/downloads/RevisionManager.h"
-#include "assets/loaders/EncryptedFileAssetLoader.h"
+#include "assets/loaders/DownloadInterceptEncryptedPersistentFileAssetLoader.h"
 #include "assets/loaders/MultiAssetLoader.h"
 #include "core/Places.h"
 #include "engine/app/Clock.h"
 #include "engine/layout/Layouts.h"
-#include "engine/net/Url.h"
 #include "engine/scene/Scenes.h"
 #include "engine/services/Toast.h"
 #include "framework/adv/ADVAssetLoader.h"
@@ -39,7 +38,8 @@ Task<bool> RetryDownload(Orvel::Network::RequestException error)
 void CreateAssetLoaders()
 {
     const auto bundles = AssetBundleAssetLoader::Create(std::make_shared<QZVAssetBundleCache>());
-    const auto files = std::make_shared<EncryptedFileAssetLoader>(FileUrl(Places::Persistent()) + "/");
+    // A script includes files that no list names before it is read.
+    const auto files = std::make_shared<DownloadInterceptEncryptedPersistentFileAssetLoader>("");
     Orvel::Addons::Live2D::Live2DAssetLoader::SetLoader(bundles);
     Orvel::ADV::ADVAssetLoader::SetLoader(
         std::make_shared<MultiAssetLoader>(MultiAssetLoader::Loaders{files, bundles}));

@@ -26,6 +26,8 @@
 #include "engine/widgets/Button.h"
 #include "features/home/HomePresenter.h"
 #include "features/music/MusicSelectSaveData.h"
+#include "features/story/AdvHelper.h"
+#include "features/story/AdvPlayer.h"
 #include "framework/PerLogin.h"
 #include "framework/appbase/AndroidBackKey.h"
 #include "framework/appbase/ConfirmLoss.h"
@@ -41,12 +43,6 @@
 REGISTER_COMPONENT(TitlePresenter, ModuleBase).Mark(IgnoreBackSceneAttribute{});
 
 namespace {
-
-// Stories fetch their voices anew, so that those of stories long read do not pile up.
-bool IsScenarioVoice(const std::string& path, int)
-{
-    return std::filesystem::path(path).parent_path() == "plain/adv/ondemand/voice";
-}
 
 Task<> ConfirmQuitAsync()
 {
@@ -71,6 +67,7 @@ void TitlePresenter::OnWake()
     const bool isFirstScene = !SceneManager::CurrentScene();
     if (!isFirstScene)
         SoundPlayer::BGM().Stop();
+    AdvPlayer::Abandon();
     // A link waits until the player is logged in again.
     DeepLinkManager::SetEnabled(false);
     // A login record that cannot be read fails the start, but must not take the whole title with it.
@@ -130,7 +127,9 @@ Task<> TitlePresenter::AttemptConnectionAsync()
 {
     co_await ApiClient::InitializeAsync();
     _isConnected = true;
-    RevisionManager::Instance()->DeleteFiles(&IsScenarioVoice);
+    // Stories fetch their voices anew, so that those of stories long read do not pile up.
+    RevisionManager::Instance()->DeleteFiles(
+        [](const std::string& path, int) { return AdvHelper::IsVoiceResource(path); });
     _titleView->ShowCardAsync().Forget();
 }
 

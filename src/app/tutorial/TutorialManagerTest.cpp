@@ -12,7 +12,8 @@
 
 #include "features/club/IClubScreen.h"
 #include "features/options/AssistOption.h"
-#include "features/story/IScenarioScene.h"
+#include "framework/adv/ADVAssetLoader.h"
+#include "framework/adv/ADVInstanceManager.h"
 #include "framework/appbase/QZVPopupContentBase.h"
 #include "framework/scene/ModuleBase.h"
 #include "framework/scene/SceneManager.h"
@@ -31,13 +32,17 @@ using enum TutorialPhase;
 
 std::vector<std::string> shown;
 
-struct AdvStandIn : ModuleBase, IScenarioScene {
-    Task<> PlayAsync(Shared::Objects::Episode episode) override
+// Every story is a second of black.
+struct StoryStandIns : IAssetLoader {
+    Task<Asset> LoadAssetAsync(std::string path, AssetKind) override
     {
-        shown.push_back(fmt::format("story {}", episode.Id));
-        return Delay(1);
+        const std::size_t mark = path.find("sce_90");
+        if (mark == path.npos)
+            return DoneTask(Asset());
+        if (Orvel::ADV::ADVInstanceManager::Instance().Current())
+            shown.push_back("story " + path.substr(mark + 6, 8));
+        return DoneTask(Asset(std::string("{ Main\n［待：1］\n}")));
     }
-    void TogglePause(bool) override {}
 };
 
 struct ClubStandIn : ModuleBase, IClubScreen {
@@ -58,7 +63,7 @@ struct TutorialMissionStandIn : ModuleBase {};
 void RegisterStandIns()
 {
     TutorialManager::IsSwitchedOn = true;
-    StandIns::Screen<AdvStandIn>("Adv");
+    Orvel::ADV::ADVAssetLoader::SetLoader(std::make_shared<StoryStandIns>());
     StandIns::Screen<ClubStandIn>("Club");
     StandIns::Screen<ClubCustomizeStandIn>("ClubCustomize");
     StandIns::Screen<TutorialMissionStandIn>("TutorialMission");

@@ -22,6 +22,8 @@
 #include "engine/layout/Layouts.h"
 #include "engine/scene/Scenes.h"
 #include "engine/tasks/Waits.h"
+#include "features/story/AdvPlayer.h"
+#include "framework/adv/ADVInstanceManager.h"
 #include "framework/popup/PopupContentBase.h"
 #include "framework/scene/SceneFiles.h"
 #include "framework/scene/SceneManager.h"
@@ -123,7 +125,7 @@ std::filesystem::path GameRun::ChooseDataFolder()
     if (!_options.data.empty())
         return absolute(_options.data);
     if (_options.fresh || _options.veteran || _options.wanderSteps > 0 || !_options.scene.empty()
-        || !_options.chart.ChartIds.empty())
+        || !_options.chart.ChartIds.empty() || _options.episode)
         return _freshFolder.emplace().Path();
     return ContentFolder().parent_path() / "data";
 }
@@ -194,6 +196,8 @@ Task<> GameRun::PlayAsync()
         if (!_options.chart.ChartIds.empty())
             co_return co_await PlayChartAsync();
         co_await OpenFirstSceneAsync();
+        if (_options.episode)
+            co_await StartEpisodeAsync();
         const auto newcomer = std::make_shared<Newcomer>();
         if (!_options.until.empty()) {
             co_await newcomer->PlayUntilAsync([goal = _options.until] { return HasOpened(goal); });
@@ -217,7 +221,7 @@ Task<> GameRun::PlayAsync()
 
 Task<> GameRun::OpenFirstSceneAsync()
 {
-    const std::string name = _options.scene.empty() && _options.veteran ? "Home" : _options.scene;
+    const std::string name = _options.scene.empty() && (_options.veteran || _options.episode) ? "Home" : _options.scene;
     if (name.empty() || name == "Title") {
         if (!co_await LoadScene("Title"))
             throw std::runtime_error("the title could not be opened");
@@ -262,6 +266,19 @@ Task<> GameRun::WanderAsync()
     co_await wanderer->GoHomeAsync();
     co_await wanderer->CompareWithServerAsync();
     fmt::print("{}", wanderer->Report());
+}
+
+// Done when its first picture stands.
+Task<> GameRun::StartEpisodeAsync()
+{
+    const auto isShown = [] {
+        const auto story = Orvel::ADV::ADVInstanceManager::Instance().Current();
+        return story && story->ScenePlayer();
+    };
+    const Task<> played = AdvPlayer::PlayImmediatelyAsync(*_options.episode);
+    co_await Until(Owner::Program(), [isShown, played] { return isShown() || !played.IsRunning(); });
+    if (played.IsFailed())
+        co_await played;
 }
 
 // With the live pass, so that the best grade and FAST and SLOW are told.

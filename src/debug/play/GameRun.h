@@ -22,6 +22,7 @@ private:
     Task<> PlayAsync();
     Task<> OpenFirstSceneAsync();
     Task<> PlayChartAsync();
+    Task<> StartEpisodeAsync();
     Task<> LogInAsync();
     Task<> WanderAsync();
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "debug/robot/ChartRun.h"
+#include "shared/objects/Episode.h"
 
 #include <filesystem>
 #include <optional>
@@ -44,4 +45,5 @@ struct PlayOptions {
     bool help = false;
     std::string link;
     ChartRun chart;
+    std::optional<Shared::Objects::Episode> episode;
 };

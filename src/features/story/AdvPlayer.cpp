@@ -1,35 +1,99 @@
 #include "features/story/AdvPlayer.h"
 
-#include "features/story/IScenarioScene.h"
-#include "framework/scene/SceneFiles.h"
-#include "framework/scene/SceneManager.h"
+#include "app/links/DeepLinkManager.h"
+#include "app/tutorial/TutorialManager.h"
+#include "assets/downloads/DownloadModule.h"
+#include "assets/downloads/RevisionManager.h"
+#include "assets/sound/SoundPlayer.h"
+#include "features/story/EpisodePlay.h"
+#include "features/story/ReadEpisodeConfirmPopup.h"
+#include "framework/adv/ADVInstanceManager.h"
+#include "framework/adv/ADVSoundManager.h"
+#include "framework/appbase/InSceneLoading.h"
+#include "framework/input/InputBlockController.h"
+#include "framework/popup/OpenPopup.h"
+#include "master/episodes/EpisodeMaster.h"
+#include "shared/Config.h"
+#include "shared/objects/Tutorial.h"
+
+using namespace Orvel::ADV;
+using Shared::Objects::TutorialActionType;
 
 namespace {
 
-Ref<IScenarioScene> runningScene;
+void NoteTutorialAction(ReadEpisodeConfirmPopup::PlayType playType, const AdvPlayer::Episode& first)
+{
+    if (TutorialManager::IsTutorial())
+        Shared::Objects::TutorialActionId::SendTutorialAction(
+            TutorialActionType::ReadUnitStory, std::to_underlying(playType) + first.Id % 100'000 / 10'000 * 10);
+}
+
+Task<> DownloadWhatIsMissingAsync(AdvPlayer::Episode episode)
+{
+    const auto block = InputBlockController::BlockWithUsing();
+    const auto loading = InSceneLoading::ShowWithUsing();
+    const auto paths = co_await AdvPlayer::GetEpisodeRequiredResourcesAsync(std::move(episode));
+    const auto files = RevisionManager::Instance()->GetNeedsDownloadFiles({paths.begin(), paths.end()});
+    co_await DownloadModule::DownloadAsync(files, DownloadModule::WorkerCount, false);
+}
 
 } // namespace
 
-bool AdvPlayer::CanPlay()
+Task<> AdvPlayer::PlayImmediatelyAsync(Episode episode)
 {
-    return bool(Orvel::Scene::TypeInScene(IScenarioScene::SceneName));
+    const auto prepared = co_await Outcome(DownloadWhatIsMissingAsync(episode));
+    if (!prepared) {
+        co_await EpisodePlay::ExplainAsync(prepared);
+        prepared.Rethrow();
+    }
+    co_await EpisodePlay::PlayAsync({std::move(episode)}, false);
 }
 
-Task<> AdvPlayer::PlayImmediatelyAsync(Shared::Objects::Episode episode)
+Task<bool> AdvPlayer::PlayWithConfirmPopupAsync(std::vector<Episode> episodes)
 {
-    const Type type = Orvel::Scene::TypeInScene(IScenarioScene::SceneName);
-    if (!type)
-        throw std::logic_error(fmt::format("There is no scene to play the episode {} in", episode.Id));
+    using enum ReadEpisodeConfirmPopup::PlayType;
+    if (episodes.empty())
+        co_return false;
+    const Episode first = episodes.front();
+    const auto single = std::make_shared<EpisodeResourceManager>(std::vector{first});
+    const auto all = std::make_shared<EpisodeResourceManager>(episodes);
+    const auto answer =
+        co_await OpenPopupAsync<ReadEpisodeConfirmPopup>(first.Master()->Title, episodes.size() > 1, single, all);
+    if (answer.Type == Cancel)
+        co_return false;
 
-    const Ref<IModule> module = co_await SceneManager::LoadModuleAsync(type);
-    runningScene = module.As<IScenarioScene>();
-    const auto played = co_await Outcome(runningScene->PlayAsync(std::move(episode)));
-    co_await SceneManager::UnloadModuleAsync(module);
-    played.Rethrow();
+    const auto chosen = answer.IsContinuouslyPlay ? all : single;
+    const OnExit allowLinks([] { DeepLinkManager::SetEnabled(true); });
+    DeepLinkManager::SetEnabled(false);
+    if (!chosen->IsDownloadFilesSet())
+        co_await chosen->CalculateAsync();
+    if (answer.Type == WithoutVoice)
+        chosen->RemoveVoiceResources();
+    co_await DownloadModule::DownloadAsync(chosen->DownloadFiles(), DownloadModule::WorkerCount, true);
+    NoteTutorialAction(answer.Type, first);
+    co_await EpisodePlay::PlayAsync(chosen->Episodes(), answer.Type == WithoutVoice);
+    co_return true;
 }
 
-void AdvPlayer::TogglePause(bool isPaused)
+Task<std::set<std::string>> AdvPlayer::GetEpisodeRequiredResourcesAsync(Episode episode)
 {
-    if (runningScene)
-        runningScene->TogglePause(isPaused);
+    const std::string name = episode.ScenarioResourceName();
+    co_await RevisionManager::Instance()->DownloadAsync(ADVFolderPath::ScenarioDataFolderPath + "/" + name
+                                                        + Orvel::Config::Instance().ScenarioFileExtension);
+    std::set<std::string> paths = co_await ADVScenePlayer::GetRequiredResourceListAsync(name);
+    paths.insert(Orvel::Config::Instance().SoundFilePath + "/" + ADVFolderPath::VoiceFolderPath + "/" + name + ".acb");
+    co_return paths;
+}
+
+void AdvPlayer::TogglePause(bool isPause)
+{
+    const Ref<ADVStarter> story = ADVInstanceManager::Instance().Current();
+    if (const auto sound = story ? story->FunctionProvider()->Get<ADVSoundManager>() : nullptr)
+        sound->TogglePause(isPause);
+}
+
+void AdvPlayer::Abandon()
+{
+    if (const Ref<ADVStarter> story = ADVInstanceManager::Instance().Current())
+        story->DestroyAsync(ADVEnding::Abandoned).Forget();
 }

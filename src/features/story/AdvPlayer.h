@@ -1,16 +1,26 @@
 #pragma once
 
 #include "engine/tasks/Task.h"
-#include "shared/objects/Episode.h"
+#include "features/story/EpisodeResourceManager.h"
 
-// Plays stories over the current screen.
+#include <set>
+
+// Plays episodes over the current screen: downloads what they need, tells the server what was read, shows the rewards,
+// and gives the music back. What cannot be played is explained to the player, and fails the task.
 class AdvPlayer {
 public:
-    // Whether the program has the scene in which stories are played.
-    static bool CanPlay();
+    using Episode = Shared::Objects::Episode;
+    using EpisodeResourceManager = ::EpisodeResourceManager;
 
-    // Without asking first. Done when the story has ended.
-    static Task<> PlayImmediatelyAsync(Shared::Objects::Episode episode);
+    // Without asking first, with voices.
+    static Task<> PlayImmediatelyAsync(Episode episode);
+    // Asks whether with voices, and of several whether all. False when the player would rather not.
+    static Task<bool> PlayWithConfirmPopupAsync(std::vector<Episode> episodes);
+
+    // By their paths in the resource list, or in none. Fetches the script.
+    static Task<std::set<std::string>> GetEpisodeRequiredResourcesAsync(Episode episode);
     // Pauses the sound of the story that is running, if one is.
-    static void TogglePause(bool isPaused);
+    static void TogglePause(bool isPause);
+    // Closes the story that is running, if one is, as not read: for the return to the title.
+    static void Abandon();
 };

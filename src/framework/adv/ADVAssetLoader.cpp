@@ -11,10 +11,9 @@ Task<Asset> ADVAssetLoader::LoadAssetAsync(std::string path, AssetKind kind)
     path = ADVUtility::NormalizePath(path);
     if (!_loader || !SafePath(path))
         co_return Asset();
-    Asset asset = co_await _loader->LoadAssetAsync(path, kind);
-    if (IsMissing(asset) && kind == AssetKind::Template && Layouts::Exists(path))
-        asset = co_await Layouts::LoadAsync(path);
-    co_return asset;
+    if (kind == AssetKind::Template && Layouts::Exists(path))
+        co_return co_await Layouts::LoadAsync(path);
+    co_return co_await _loader->LoadAssetAsync(path, kind);
 }
 
 } // namespace Orvel::ADV

@@ -68,9 +68,11 @@ TEST_F(ADVSoundManagerTest, TheBacklogReplaysAVoiceBesideThePresentOne)
     const Task<> play = PlayLines("［音Voice：v1］\n一\n\n二");
     TapPage();
     Get<ADVSoundManager>()->PlayVoice("v2");
+    Press("menuArrow");
     Press("backlog");
+    StepSeconds(0.5f);
     Press("replay");
-    Step(5);
+    StepSeconds(0.6f);
     EXPECT_THAT(PlayingCueIds(), ElementsAre(21, 20));
     TapAt({5, 5});
     Step(5);

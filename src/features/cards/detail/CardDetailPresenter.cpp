@@ -69,7 +69,7 @@ void CardDetailPresenter::InitializeEpisode()
     const EpisodeMaster* episode = EpisodeMaster::GetOrDefault({EpisodeCategory::Card, _card->Id});
     const EpisodeStatus status = _card->GetEpisodeStatus();
     const bool isLocked = status == EpisodeStatus::Locked;
-    _episodeButton->SetActive(episode && (isLocked || AdvPlayer::CanPlay()));
+    _episodeButton->SetActive(episode != nullptr);
     if (!episode)
         return;
 
@@ -117,8 +117,9 @@ Task<> CardDetailPresenter::SetProfileCardAsync(std::shared_ptr<Card> card)
 
 Task<> CardDetailPresenter::ReadEpisodeAsync(const EpisodeMaster* episode)
 {
-    co_await AdvPlayer::PlayImmediatelyAsync(
-        Player::GetOrCreateEpisode(episode->Category, episode->Id, EpisodeStatus::Unlocked));
+    const auto known = Player::GetOrCreateEpisode(episode->Category, episode->Id, EpisodeStatus::Unlocked);
+    if (!co_await AdvPlayer::PlayWithConfirmPopupAsync({known}))
+        co_return;
     _episodeButton->SetAchieveIconActive(false);
     _statusHeaderModule->UpdateDiamondText();
 }

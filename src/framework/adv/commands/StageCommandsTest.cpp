@@ -1,9 +1,12 @@
 #include "engine/graphics/Texture.h"
+#include "framework/adv/character/testing/TestModels.h"
 #include "framework/adv/message/ADVMessageManager.h"
 #include "framework/adv/testing/ScenarioTest.h"
 #include "framework/adv/view/ADVViewCharacter.h"
 #include "framework/adv/view/ADVViewObjectManager.h"
 #include "framework/adv/view/ADVViewSheet.h"
+#include "master/cards/CardMaster.h"
+#include "master/testing/FillTable.h"
 
 namespace Orvel::ADV {
 
@@ -25,8 +28,14 @@ protected:
         AddPicture("adv/ondemand/chara_icon/adv_icon_001.png", 128, 128);
         AddPicture("adv/ondemand/background/room.jpg", 160, 90);
         AddPicture("adv/ondemand/background/park.jpg", 200, 90);
-        Layouts::Define("Flash",
-                        R"(<Node name="flash"><with><ClipPlayer clips="ADV.Title"/></with><Node name="text"/></Node>)");
+        Layouts::Define("Flash", R"(<Node name="flash"><with><ClipPlayer clips="Films.Flash"/></with></Node>)");
+        Layouts::Define("Film", "<ADVEffectController><with><CanvasGroup/></with></ADVEffectController>");
+        AddTable("effect_table", "霧:Film\n留言:FilmComments");
+        AddTable("character_tint_table", "暗所:#202040");
+        AddFile("adv/settings/live_comments.txt", "晚安\n電來了");
+        AddPicture("ondemand/card_chara/card_chara_000000007_1.jpg", 1280, 1800);
+        FillTable<CardMaster>({{.Id = 7, .CharacterPrimaryKey = 1, .CardIllustHeadDistanceY = {0, 0}}});
+        TestModels::Install();
         Layouts::Define("Tinge", R"(<Image material="Gradient _VERTICAL _From=#FF4FA800 _To=#FFD166"/>)");
     }
 
@@ -65,10 +74,32 @@ constexpr const char* EveryCommand = R"(［背景：room、演出：暗転、時
 ［シェイク：b、大きさ：10、時間：0.3、ループ：1］
 ［移動：b、位置：左、時間：0.3、フェード：フェードイン、Ease：6］
 ［@End：］
+［背景QZV：card_chara_000000007_1、演出：クロス、時間：0.1］
+［背景QZV：room］
+［Live2Dキャラ作成QZV：葵］
+［Live2Dキャラ作成：m、キャラ名：model］
+［Live2Dキャラ表示：葵、位置：左、アニメーション：nod_01、拡大度：アップ］
+［Live2Dキャラ表示：m、位置：数値=0.5］
+［Live2Dキャラ移動：m、位置：右、速度：速、イージング：OutQuad］
+［Live2Dキャラアニメーション：m、アニメーション：nod_01］
+［Live2Dキャラ表情：m、表情：E_joy］
+［Live2Dキャラフィルム：全部、フィルム：暗所］
+［ゆれ：葵＆room、時間：0.1］
+［画面フィルム表示：霧、レイヤー：キャラ前、終了待ち：1］
+［画面フィルム表示：留言、レイヤー：キャラ後］
+［画面フィルム非表示：霧］
+［フェードイン：黒］
+［フェードアウト：黒、フェード：0.1、終了待ち：0］
+［Live2Dキャラボイス：葵、キュー名：none］
 ［話：葵］
 早安！＠［シェイク：a、大きさ：10、時間：0.3］
 今天要去哪裡呢？＠［背景：park、演出：クロス、時間：0.5］
 
+［ウインドウ非表示：w］
+［画面フィルム非表示：留言］
+［Live2Dキャラ非表示：葵］
+［Live2Dキャラ削除：m］
+［Live2Dキャラ削除：全部］
 ［消：a＆b＆i、フェード：1］
 ［音BGM停止：］
 ［音SE停止：0.1］
@@ -79,13 +110,14 @@ TEST_F(StageCommandsTest, EveryCommandPlaysByTappingInAutoAndInSkip)
 {
     const Task<> tapped = PlayWithCast(EveryCommand);
     for (int taps = 0; taps < 2000 && tapped.IsRunning(); ++taps)
-        TapPage();
+        Named("titleHold") ? Tap(Named("titleHold")) : TapPage();
     const Task<> automatic = PlayWithCast(EveryCommand);
-    Get<ADVMessageManager>()->SetAutoOn(true);
+    Press("menuArrow");
+    Press("autoOff");
     Await(automatic);
     const Task<> skipped = PlayWithCast(EveryCommand);
     Stage()->ScenePlayer()->SkipSceneAsync().Forget();
-    Await(skipped, 0.6f);
+    Await(skipped, 3);
     EXPECT_EQ(_marks, "endendend");
 }
 
@@ -193,6 +225,7 @@ TEST_F(StageCommandsTest, AChoiceRunsItsBlockAndEntersTheBacklog)
     EXPECT_FALSE(Shows("回家") || Shows("公園"));
     Press("乙");
     EXPECT_EQ(_marks, "parkb");
+    Press("menuArrow");
     Press("backlog");
     EXPECT_TRUE(Shows("公園"));
 }
@@ -266,7 +299,9 @@ TEST_F(StageCommandsTest, ATitleStandsAloneAndTheSceneryKeepsItsEndState)
                                   "2］\n［前景：room、From：1、To：0.25、時間：0.2］\n再見");
     StepSeconds(1);
     TapPage();
+    StepSeconds(5);
     EXPECT_TRUE(Shows("第一話") && !Shows("早安"));
+    Tap(Named("titleHold"));
     StepUntil([] { return Shows("再見"); });
     EXPECT_FALSE(Shows("第一話"));
     EXPECT_EQ(Backdrop()->GetColor(), ParseColor("#f008"));

@@ -52,6 +52,11 @@ Task<> ADVViewObjectBase::ShakeAsync(float power, float duration, bool)
     return duration > 0 ? Settled(StartShake(power, duration, 1)) : Task<>();
 }
 
+Task<> ADVViewObjectBase::ShakeBodyAsync(float strength, float duration, int vibrato)
+{
+    return duration > 0 ? Settled(StartShake(strength, duration, 1, vibrato)) : Task<>();
+}
+
 Task<> ADVViewObjectBase::JumpAsync(float power, int count, float duration)
 {
     // A jump under way lands first, or the new one would end in the air.
@@ -64,15 +69,15 @@ Task<> ADVViewObjectBase::JumpAsync(float power, int count, float duration)
 }
 
 // The shake is an offset, so that it adds to a move and leaves nothing behind when another takes over.
-Tween ADVViewObjectBase::StartShake(float power, float duration, int loops)
+Tween ADVViewObjectBase::StartShake(float power, float duration, int loops, int vibrato)
 {
     const auto shift = [this](Vector3 offset) {
         Body()->SetPosition(Body()->Position() + (offset - std::exchange(_shakeOffset, offset)).XY());
     };
     const Tween former = _shake;
     shift({});
-    const Tween shake = _shake =
-        Animate(this, Shake(Animated::From(Vector3(), shift), {{power, power, power}, duration}, {.loops = loops}));
+    const Tween shake = _shake = Animate(
+        this, Shake(Animated::From(Vector3(), shift), {{power, power, power}, duration, vibrato}, {.loops = loops}));
     former.Stop();
     return shake;
 }

@@ -29,6 +29,8 @@ public:
     virtual Task<> ChangeScaleToBodyAsync(float scale, float duration, bool isFix);
     // Only characters loop.
     virtual Task<> ShakeAsync(float power, float duration, bool loop);
+    // With so many changes of direction in a second.
+    Task<> ShakeBodyAsync(float strength, float duration, int vibrato);
     Task<> JumpAsync(float power, int count, float duration);
 
     std::function<void()> OnHide = [] {};
@@ -36,7 +38,7 @@ public:
 
 protected:
     Ref<Rect> Frame() const { return _rectTransform ? Ref<Rect>(_rectTransform) : GetRect(); }
-    Tween StartShake(float power, float duration, int loops);
+    Tween StartShake(float power, float duration, int loops, int vibrato = 10);
 
 private:
     Wired<Rect> _rectTransform{this, "_rectTransform", Optional};

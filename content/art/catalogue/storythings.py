@@ -1,0 +1,34 @@
+"""The things that stories hold into the picture. They ship with the program; item_table names them for scripts."""
+from draw.drawing import drawing
+from draw.svg import glow, placed
+from draw.theme import GOLD, WHITE
+from studio.job import Job
+from things import belongings, goods, signs
+from things.pen import BRASS, hoop, rod
+
+
+def key():
+    return hoop(-56, 0, 38, 18, BRASS) + rod("M-20,0 H84 M52,0 V30 M78,0 V38", BRASS, 15)
+
+
+THINGS = {
+    "letter": lambda: belongings.letter("夜里"),
+    "cassette": goods.cassette,
+    "ticket": belongings.ticket,
+    "register": lambda: goods.notebook(GOLD, "名冊"),
+    "croissant": belongings.croissant,
+    "battery": goods.carBattery,
+    "microphone": belongings.microphone,
+    "boat": signs.paperBoat,
+    "key": key,
+    "score": belongings.page,
+}
+
+
+def packaged():
+    for name, thing in THINGS.items():
+        yield Job(f"story/{name}.png", picture, (name,))
+
+
+def picture(name):
+    return drawing(560, 560, glow(280, 280, 280, WHITE, 0.5) + placed(THINGS[name](), 280, 280, 2.3, -5))

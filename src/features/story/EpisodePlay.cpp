@@ -1,0 +1,173 @@
+#include "features/story/EpisodePlay.h"
+
+#include "app/share/ScreenShotUtility.h"
+#include "app/tutorial/TutorialManager.h"
+#include "assets/sound/SoundPlayer.h"
+#include "engine/app/Screen.h"
+#include "engine/graphics/TextureImage.h"
+#include "features/map/MapModel.h"
+#include "features/story/ADVUserConfigSaveData.h"
+#include "features/story/player/ADVStarterQZV.h"
+#include "framework/adv/ADVInstanceManager.h"
+#include "framework/adv/ADVPlayParams.h"
+#include "framework/appbase/Popup.h"
+#include "framework/input/WithInput.h"
+#include "framework/scene/SceneManager.h"
+#include "net/ApiClient.h"
+#include "net/Merged.h"
+#include "net/filters/StatusPopups.h"
+#include "shared/api/IEpisodeService.h"
+#include "ui/items/RewardListPopup.h"
+
+class HomePresenter;
+
+using namespace Orvel::ADV;
+using namespace Shared::Services;
+using Shared::Objects::Episode;
+
+namespace EpisodePlay {
+namespace {
+
+using Rewards = std::vector<Shared::Objects::Reward>;
+
+constexpr int MusicFadeMilliseconds = 500;
+
+Task<Rewards> CompleteReadingEpisodesAsync(Episode episode)
+{
+    const auto merge = [](EpisodeResponse& reply) {
+        if (reply.Episode)
+            Player::UpdateEpisodes({*reply.Episode});
+        Player::UpdateInventory(reply.Inventory);
+        if (reply.ModifiedUserLevel)
+            Player::UpdateUserLevel(*reply.ModifiedUserLevel);
+        if (reply.Voltage)
+            Player::UpdateVoltage(*reply.Voltage);
+        for (const auto& [unit, level] : reply.Units)
+            Player::UpdateUnitLevel(unit, level);
+    };
+    auto reply = co_await Merged(ApiClient::Create<IEpisodeService>().ReadEpisodeAsync(
+                                     episode.Category, episode.Id, ADVStarterQZV::IsSkipped, ADVStarterQZV::ReadPages),
+                                 merge);
+    co_return std::move(reply.ShowRewards);
+}
+
+// While the stage is still standing. Its last picture stays until the next one stands, or the rewards are taken.
+Task<> FinishEpisodeAsync(Episode episode, Completion<Rewards> read, Ref<TextureImage> keeper)
+{
+    if (episode.Category == EpisodeCategory::Unit)
+        TutorialManager::UpdatePhase(Shared::Objects::TutorialPhase::FinishUnitStory);
+    Rewards rewards;
+    if (episode.Master()) {
+        auto reported = co_await Outcome(CompleteReadingEpisodesAsync(episode));
+        if (!reported) {
+            ADVStarterQZV::OnFinishTask = nullptr;
+            co_return read.Fail(reported.Error());
+        }
+        rewards = std::move(*reported);
+    }
+    if (keeper) {
+        keeper->SetTexture(co_await ScreenShotUtility::CaptureAsTextureAsync());
+        keeper->SetActive(true);
+    }
+    read.Complete(std::move(rewards));
+}
+
+struct ReadEpisode {
+    Rewards rewards;
+    Task<> play; // ends when the stage has gone
+};
+
+Task<ReadEpisode> PlayEpisodeAsync(Episode episode, bool withoutVoice, Ref<TextureImage> keeper)
+{
+    if (episode.Category == EpisodeCategory::Unit || episode.Category == EpisodeCategory::Event)
+        MapModel::DeleteInstance();
+    Picture::UnloadUnused();
+    ADVStarterQZV::IsSkipped = false;
+    ADVStarterQZV::ReadPages = 0;
+
+    const Completion<Rewards> read;
+    const auto onFinish = [episode, read, keeper](ADVEnding ending) {
+        return ending == ADVEnding::Regular ? FinishEpisodeAsync(episode, read, keeper) : Task<>();
+    };
+    const Task<> play = ADVInstanceManager::Instance().PlayAdvAsync(
+        episode.ScenarioResourceName(), {.OnFinish = onFinish, .WithoutVoice = withoutVoice});
+    // A story that fails, or is abandoned, ends without having been read.
+    co_await WhenAny(read.Get(), play);
+    if (!read.Get().IsDone())
+        co_await CancelHere();
+    co_return ReadEpisode{read.Get().Result(), play};
+}
+
+Task<> LeadHomeAsync(RpcError refusal)
+{
+    // Some refusals have been told already, and lead to the title.
+    if (HasStatusPopup(refusal))
+        co_return;
+    co_await WithInputAsync([&refusal] {
+        return refusal.Is(ApiStatusCode::TermsNotValid) ? Popup("確認").ShowOkPopupAsync(CommonTextType::EventEnded)
+                                                        : Popup("確認").ShowApiErrorPopupAsync(refusal.Status());
+    });
+    SceneManager::LoadSceneAsync<HomePresenter>().Forget();
+}
+
+void GiveMusicBack(const std::optional<Orvel::Sound::BGMPlayer::CueInfo>& former)
+{
+    SoundPlayer::BGM().SetFadeTime(MusicFadeMilliseconds);
+    SoundPlayer::BGM().SetVolume(1);
+    if (former)
+        SoundPlayer::BGM().Play(*former);
+}
+
+} // namespace
+
+Task<> PlayAsync(std::vector<Episode> episodes, bool withoutVoice)
+{
+    ADVPlayParams& params = ADVPlayParams::Instance();
+    params.UserConfig = ADVUserConfigSaveData::Load().UserConfig;
+    params.BgmPlayer = &SoundPlayer::BGM();
+    std::optional<Orvel::Sound::BGMPlayer::CueInfo> formerMusic;
+    if (SoundPlayer::BGM().GetStatus() == AudioPlayerStatus::Playing)
+        formerMusic = SoundPlayer::BGM().CurrentCue();
+
+    const Ref<TextureImage> keeper = Instantiate(Layouts::Load<TextureImage>("ADVKeeper"));
+    const OnExit tidyUp([keeper] {
+        Screen::SetKeepAwake(false);
+        Destroy(keeper);
+    });
+    Screen::SetKeepAwake(true);
+    OnExit dropFollowUp([] { ADVStarterQZV::OnFinishTask = nullptr; });
+
+    Rewards rewards;
+    std::optional<TaskOutcome<>> failure;
+    for (const Episode& episode : episodes) {
+        auto played = co_await Outcome(PlayEpisodeAsync(episode, withoutVoice, keeper));
+        if (!played) {
+            failure = TaskOutcome<>(played.Error());
+            break;
+        }
+        std::ranges::move(played->rewards, std::back_inserter(rewards));
+        // The next one needs the stage. After the last, the old music has to be back before whatever follows begins.
+        if (&episode != &episodes.back())
+            co_await played->play;
+        else
+            dropFollowUp.Never();
+    }
+    const RpcError* refusal = failure ? failure->As<RpcError>() : nullptr;
+    if (refusal)
+        co_await LeadHomeAsync(*refusal);
+    else if (failure)
+        co_await ExplainAsync(*failure);
+    GiveMusicBack(formerMusic);
+    co_await RewardListPopup::ShowAsync(CommonTextType::EpisodeBonus, CommonTextType::RewardReceived, rewards);
+    if (failure && !refusal)
+        failure->Rethrow();
+}
+
+Task<> ExplainAsync(TaskOutcome<> failure)
+{
+    // Whoever waits gets it only when the box has been answered.
+    RunGuarded([&failure] { failure.Rethrow(); });
+    return WithInputAsync([] { return Popup("確認").ShowOkPopupAsync("這則故事現在無法播放。\n請稍後再試一次。"); });
+}
+
+} // namespace EpisodePlay

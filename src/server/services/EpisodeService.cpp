@@ -1,0 +1,70 @@
+#include "shared/api/IEpisodeService.h"
+
+#include "master/episodes/ChapterMasters.h"
+#include "master/episodes/EpisodeMaster.h"
+#include "server/calls/Routes.h"
+#include "server/players/Growth.h"
+#include "server/players/Ledger.h"
+#include "server/players/Tutorial.h"
+#include "server/progress/Progress.h"
+#include "shared/Player.h"
+#include "shared/helpers/DateTimeHelper.h"
+
+namespace Server {
+
+using namespace Shared::Objects;
+using namespace Shared::Services;
+
+namespace {
+
+// An event's chapters cost points only while it can be played. Nobody gains any yet.
+int EventPointsFor(const EpisodeMaster* episode)
+{
+    const EventEpisodeMaster* chapter =
+        episode->Category == EpisodeCategory::Event ? EventEpisodeMaster::GetOrDefault(episode->Id) : nullptr;
+    if (!chapter)
+        return 0;
+    const EventMaster* event = chapter->Event();
+    if (DateTimeHelper::Now() < event->EndDate)
+        return 0;
+    // Between its end and the opening of its story among the past ones.
+    Require(event->StoryUnlockDate < DateTimeHelper::Now(), ApiStatusCode::TermsNotValid);
+    return IChapterSelectableEpisodeMasterExtensions::AnyEventPoint;
+}
+
+bool IsOpen(const EpisodeMaster* episode)
+{
+    if (episode->Category == EpisodeCategory::Card) {
+        const std::shared_ptr<Card> card = Player::FindCard(episode->Id);
+        return card && card->GetEpisodeStatus() != EpisodeStatus::Locked;
+    }
+    return episode->IsAvailable(EventPointsFor(episode));
+}
+
+EpisodeResponse ReadEpisode(Call& call, EpisodeCategory category, int id, bool, int)
+{
+    const EpisodeMaster* episode = EpisodeMaster::GetOrDefault({category, id});
+    Require(episode != nullptr, ApiStatusCode::BadRequest, "There is no such episode");
+    const Episode read{category, id, EpisodeStatus::ReadCompleted};
+    if (category == EpisodeCategory::Unit)
+        ReachTutorialPhase(TutorialPhase::FinishUnitStory);
+    if (Player::IsEpisodeRead(category, id))
+        return {.Episode = read};
+
+    Require(episode->IsValidTerm(), ApiStatusCode::TermsNotValid);
+    Require(IsOpen(episode), ApiStatusCode::ConditionNotSatisfied);
+    std::erase_if(Player::Data->Episodes, [&](const Episode& known) { return known.Master() == episode; });
+    Player::Data->Episodes.push_back(read);
+    Ledger ledger(call);
+    ledger.Grant(episode->Rewards());
+    EpisodeResponse reply{.Episode = read, .Inventory = ledger.Changes()};
+    for (const RewardMaster* reward : episode->Rewards())
+        reply.ShowRewards.push_back(reward->ToReward());
+    call.Report(Progress::EpisodeRead{category, id});
+    return reply;
+}
+
+const Service service([](Routes& routes) { routes.On(IEpisodeService::ReadEpisodeAsync, ReadEpisode); });
+
+} // namespace
+} // namespace Server

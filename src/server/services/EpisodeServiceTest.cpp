@@ -1,0 +1,54 @@
+#include "master/cards/CardGrowthMasters.h"
+#include "master/episodes/ChapterMasters.h"
+#include "master/episodes/EpisodeMaster.h"
+#include "server/testing/ServiceTest.h"
+#include "shared/api/IEpisodeService.h"
+
+namespace Server {
+namespace {
+
+using namespace Shared::Objects;
+using namespace Shared::Services;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+class EpisodeServiceTest : public ServiceTest {
+protected:
+    EpisodeResponse Read(EpisodeCategory category, int id)
+    {
+        return _player.Call(IEpisodeService::ReadEpisodeAsync, category, id, false, 12);
+    }
+    ApiStatusCode StatusOf(EpisodeCategory category, int id)
+    {
+        return _player.StatusOf(IEpisodeService::ReadEpisodeAsync, category, id, true, 0);
+    }
+
+    TestDevice _player = NewPlayer();
+};
+
+TEST_F(EpisodeServiceTest, TheFirstReadingPaysAndOpensTheNextChapter)
+{
+    constexpr int First = 120001, Second = 120002;
+    EXPECT_EQ(StatusOf(EpisodeCategory::Unit, Second), ApiStatusCode::ConditionNotSatisfied);
+
+    const EpisodeResponse first = Read(EpisodeCategory::Unit, First);
+    EXPECT_EQ(first.Episode->Status, EpisodeStatus::ReadCompleted);
+    EXPECT_EQ(first.ShowRewards.size(), EpisodeMaster::Get({EpisodeCategory::Unit, First})->Rewards().size());
+    EXPECT_FALSE(first.Inventory->Stocks.empty());
+
+    const EpisodeResponse again = Read(EpisodeCategory::Unit, First);
+    EXPECT_THAT(again.ShowRewards, IsEmpty());
+    EXPECT_FALSE(again.Inventory);
+    EXPECT_EQ(std::ranges::count(RecordOf(1)->Episodes, First, &Episode::Id), 1);
+    EXPECT_FALSE(Read(EpisodeCategory::Unit, Second).ShowRewards.empty());
+}
+
+TEST_F(EpisodeServiceTest, RefusesWhatIsNotOpen)
+{
+    EXPECT_EQ(StatusOf(EpisodeCategory::Unit, 1), ApiStatusCode::BadRequest);
+    // A card that the player lacks.
+    EXPECT_EQ(StatusOf(EpisodeCategory::Card, 114001), ApiStatusCode::ConditionNotSatisfied);
+}
+
+} // namespace
+} // namespace Server
