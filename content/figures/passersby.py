@@ -85,9 +85,15 @@ def swing(amount, seconds, rest=0):
 
 
 MOTIONS = dict(
-    idle=dict(bones=dict(chest=dict(y=swing(1.5, 2.4)), head=dict(turn=swing(2, 2.4)), nearArm=dict(turn=swing(2, 2.4, -8)),
+    mob_stay_01=dict(bones=dict(chest=dict(y=swing(1.5, 2.4)), head=dict(turn=swing(2, 2.4)), nearArm=dict(turn=swing(2, 2.4, -8)),
                          farArm=dict(turn=swing(-2, 2.4, 8)))),
-    walk=dict(bones=dict(
+    mob_talk_01=dict(bones=dict(
+        chest=dict(y=swing(1.5, 1.2)), head=dict(turn=swing(4, 2.4)), farArm=dict(turn=swing(-3, 2.4, 8)),
+        nearArm=dict(turn=[[0, -8], [0.3, -70, "OutBack"], [0.6, -46, "InOutSine"], [0.9, -74, "InOutSine"], [1.5, -8, "InOutSine"], [2.4, -8]]))),
+    mob_listen_01=dict(bones=dict(
+        chest=dict(y=swing(1.5, 2.4)), head=dict(turn=[[0, 3], [0.9, 3], [1.1, -5, "OutSine"], [1.3, 3, "InSine"], [2.4, 3]]),
+        nearArm=dict(turn=swing(2, 2.4, -8)), farArm=dict(turn=swing(-2, 2.4, 8)))),
+    mob_walk_01=dict(bones=dict(
         hips=dict(y=[[0, -4], [0.2, 2, "OutSine"], [0.4, -4, "InSine"], [0.6, 2, "OutSine"], [0.8, -4, "InSine"]]),
         nearLeg=dict(turn=swing(24, 0.8)), farLeg=dict(turn=swing(-24, 0.8)), head=dict(turn=swing(2, 0.8)),
         nearArm=dict(turn=swing(-26, 0.8)), farArm=dict(turn=swing(26, 0.8)))),

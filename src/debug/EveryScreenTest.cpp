@@ -15,17 +15,9 @@ namespace {
 constexpr float LongestWayHome = 900;
 
 // What the content links to already. A name goes from here when its screen or popup comes.
-const std::set<std::string> NotBuiltYet{"Club",
-                                        "DJSimulatorDeckSelect",
-                                        "ClubItemListPopUp",
-                                        "DiamondShop",
-                                        "EventTop",
-                                        "GachaTop",
-                                        "LiveModeSelectMedleyPopup",
-                                        "Map",
-                                        "MultiRoomSelect",
-                                        "QuestMap",
-                                        "StoryTop"};
+const std::set<std::string> NotBuiltYet{
+    "Club",     "DJSimulatorDeckSelect",     "ClubItemListPopUp", "DiamondShop", "EventTop",
+    "GachaTop", "LiveModeSelectMedleyPopup", "MultiRoomSelect",   "QuestMap",    "StoryTop"};
 
 std::set<std::string> LinksInContent()
 {

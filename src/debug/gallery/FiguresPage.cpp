@@ -22,11 +22,11 @@ private:
     Task<> BuildWalkerAsync()
     {
         co_await _walker->InitializeAsync(_loader, "spine_mob_body_01", {"greetings"});
-        _walker->SetAnimation("walk");
+        _walker->SetAnimation("mob_walk_01");
         _raincoat->State().Subscribe(this, [this](bool isOn) { _walker->SetSkin(isOn ? "rain" : "00"); });
         _wave->OnClick.Add(this, [this] {
             _walker->SetAnimation("wave", 0, false);
-            _walker->AddAnimation("walk");
+            _walker->AddAnimation("mob_walk_01");
         });
     }
 
@@ -37,7 +37,7 @@ private:
                                 Format("spine_mob_hair_{0:00}", 2 + place * 3)};
         co_await figure->InitializeWithPartsAsync(_loader, Format("spine_mob_body_{0:00}", 5 - place), "00", {}, 1,
                                                   parts);
-        figure->SetAnimation(place % 2 == 0 ? "idle" : "walk");
+        figure->SetAnimation(place % 2 == 0 ? "mob_stay_01" : "mob_walk_01");
         if (place == 0)
             _packed->SetTexture(figure->GetGraphic()->GetSkeleton()->AttachmentIn(0)->texture);
     }

@@ -4,6 +4,7 @@
 #include "app/links/DeepLinkManager.h"
 #include "engine/layout/Layouts.h"
 #include "engine/scene/Scenes.h"
+#include "engine/widgets/ScrollView.h"
 #include "features/information/InformationSaveData.h"
 #include "features/options/OptionMenuPopup.h"
 #include "framework/adv/character/testing/TestModels.h"
@@ -25,7 +26,8 @@ protected:
         Press("menuButton");
         AwaitText(text);
         Settle();
-        Drag(CenterOf(Labelled("里辦公處")), {0, 400});
+        const Ref<Node> entry = Labelled(text);
+        entry->FindAbove<ScrollView>()->Reveal(*entry->GetRect());
         Press(text);
     }
 

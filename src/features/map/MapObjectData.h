@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/layout/Template.h"
 #include "engine/math/Vector2.h"
 
 struct CharacterMaster;
@@ -8,6 +9,7 @@ struct MapMaster;
 struct MapMobMaster;
 struct MapObjectMaster;
 struct MapSpotMaster;
+class MapStaticObject;
 
 // What a map needs to know to put something on it. The map's screen and the town's model share it.
 struct IMapObjectData {
@@ -57,6 +59,9 @@ private:
 // A picture, a thing to tap or a screen with films.
 struct MapStaticObjectData : IMapObjectData {
     explicit MapStaticObjectData(const MapObjectMaster* master);
+
+    // What an object of this kind is made from.
+    Template<MapStaticObject> LoadObjectBase() const;
 
     const MapObjectMaster* Master;
 };

@@ -14,8 +14,9 @@ void TestServer::OverlookMissingPictures()
     Log::SetSink([former = Log::SetSink({})](LogLevel level, std::string_view line) {
         const bool namesPicture = line.ends_with(".png") || line.ends_with(".jpg");
         const bool lacksPicture = line.starts_with("MultiAssetLoader:ファイルが見つからない ") && namesPicture;
+        const bool lacksFigure = line.starts_with("The figure's picture is missing: ");
         const bool lacksBackground = line.starts_with("The background ") && line.ends_with(": missing");
-        if (!lacksPicture && !lacksBackground)
+        if (!lacksPicture && !lacksFigure && !lacksBackground)
             former(level, line);
     });
 }

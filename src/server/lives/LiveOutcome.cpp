@@ -64,6 +64,14 @@ void EnterResults(Ledger& ledger, const Play& play, const ClearInfo& played, Liv
         Player::Data->Profile->HighScoreRating = result.HighScoreRating;
 }
 
+void GiveUnitExp(const CardMaster* card, LiveResult& result)
+{
+    if (const UnitMaster* unit = card->Character()->Unit(); unit->CanTraining) {
+        AddUnitExp(unit->Id, result.UnitExp);
+        result.ModifiedUnits[unit->Id] = Player::Data->UnitLevels.at(unit->Id);
+    }
+}
+
 void GiveExperience(Call& call, Ledger& ledger, const RankYield& yield, LiveResult& result)
 {
     result.UserExp = yield.UserExp * result.BoostMultiplier;
@@ -76,10 +84,7 @@ void GiveExperience(Call& call, Ledger& ledger, const RankYield& yield, LiveResu
     // The cards stay out of the reply's inventory: the result screen compares them with the client's former ones.
     for (const auto& card : result.Cards) {
         AddAffection(ledger, *card, result.CardAffectionExp);
-        if (const UnitMaster* unit = card->Master()->Character()->Unit(); unit->CanTraining) {
-            AddUnitExp(unit->Id, result.UnitExp);
-            result.ModifiedUnits[unit->Id] = Player::Data->UnitLevels.at(unit->Id);
-        }
+        GiveUnitExp(card->Master(), result);
     }
 }
 
@@ -138,6 +143,26 @@ LiveResult SettleLive(Call& call, const Play& play, const ScoreData& score)
         GiveDrops(ledger, yield, result);
     }
     call.Report(Progress::LiveFinished{play, score, played.ClearRank, rank, ledger, result});
+    result.Voltage = Player::Data->Voltage;
+    result.Inventory = ledger.Changes();
+    return result;
+}
+
+// It costs no stamina, and brings the experience of a rehearsal.
+LiveResult SettleLentLive(Call& call, const Play& play, const ScoreData& score,
+                          std::span<const RewardMaster* const> rewards)
+{
+    const RankYield& yield = ServerContent<LiveContent>().YieldOf(ScoreRank::D);
+    Ledger ledger(call);
+    LiveResult result{.BoostMultiplier = 1, .UserExp = yield.UserExp, .UnitExp = yield.UnitExp};
+    AddUserExp(call, result.UserExp);
+    result.ModifiedUserLevel = Player::Data->Profile->Level;
+    for (const int cardId : play.MainCardIds)
+        GiveUnitExp(CardMaster::Get(cardId), result);
+    ledger.Grant(rewards);
+
+    const ScoreRank rank = LiveCalculator::GetScoreRank(score.Score, play.Charts());
+    call.Report(Progress::LiveFinished{play, score, play.Judge(score).ClearRank, rank, ledger, result});
     result.Voltage = Player::Data->Voltage;
     result.Inventory = ledger.Changes();
     return result;

@@ -2,6 +2,10 @@
 
 #include "shared/services/LiveRecords.h"
 
+#include <span>
+
+struct RewardMaster;
+
 namespace Server {
 
 class Call;
@@ -12,5 +16,10 @@ int TotalRating();
 
 // Enters a finished play into the caller's record: best values, the goals of its chart, rating, experience and drops.
 Shared::Services::LiveResult SettleLive(Call& call, const Play& play, const Shared::Services::ScoreData& score);
+
+// The same for a live with a deck that was lent: it says nothing about the player's own results and cards, but counts
+// as a live, and brings these rewards.
+Shared::Services::LiveResult SettleLentLive(Call& call, const Play& play, const Shared::Services::ScoreData& score,
+                                            std::span<const RewardMaster* const> rewards);
 
 } // namespace Server

@@ -1,0 +1,127 @@
+#include "features/map/MapCharacterObject.h"
+
+#include "assets/loaders/DownloadInterceptEncryptedPersistentFileAssetLoader.h"
+#include "assets/skeletal/SpineController.h"
+#include "core/Format.h"
+#include "core/Random.h"
+#include "engine/app/Clock.h"
+#include "engine/canvas/CanvasGroup.h"
+#include "engine/graphics/particles/Particles.h"
+#include "engine/text/Label.h"
+#include "features/home/banners/BaloonPanel.h"
+#include "master/characters/CharacterMaster.h"
+#include "master/episodes/EpisodeMaster.h"
+#include "master/town/MapMobMaster.h"
+
+using Orvel::AssetManagement::DownloadInterceptEncryptedPersistentFileAssetLoader;
+
+REGISTER_COMPONENT(MapCharacterObject);
+
+namespace {
+
+std::shared_ptr<IAssetLoader> LoaderOf(std::string folder)
+{
+    return std::make_shared<DownloadInterceptEncryptedPersistentFileAssetLoader>(std::move(folder));
+}
+
+constexpr float lookAhead = 0.01f; // of the whole way
+
+// A motion that the tables have wrong leaves the figure standing.
+const std::string& MotionOf(const std::vector<std::string>& names, int id)
+{
+    return id >= 0 && id < std::ssize(names) ? names[static_cast<std::size_t>(id)] : names.front();
+}
+
+} // namespace
+
+Task<> MapCharacterObject::CreateAsync()
+{
+    _baloonPanel->SetActive(false);
+    _spineRect->SetAngles({0, Data->IsOpposite ? 180.0f : 0.0f, 0});
+    UpdateNewBadge();
+    if (Data->IsFirstOfEvent())
+        ShowEvent();
+    // Whose figure cannot be loaded still has a story to tell, and the town does not wait for them.
+    const auto loaded =
+        co_await Outcome(Data->CharacterType == MapCharacterType::Mob ? LoadMobAsync() : LoadCharacterAsync());
+    if (!loaded)
+        LOG_ERROR("{}", MessageOf(loaded.Error()));
+    if (Data->MobMaster && Data->MobMaster->MovingPattern != MobMovingPattern::Fixed)
+        StartWalk();
+}
+
+Task<> MapCharacterObject::LoadCharacterAsync()
+{
+    co_await _spineController->InitializeAsync(LoaderOf("ondemand/spine/"),
+                                               Format("spine_chara_{0:000}{1:0000}", Data->Master->Id, Data->SkinId));
+    _spineController->SetAnimation(MotionOf(*_motionNames, Data->MotionId));
+    try {
+        _spineController->SetSkin(Data->IsOpposite ? "reverse" : "normal");
+    } catch (const std::invalid_argument&) {
+        // A figure without that skin is drawn as it is.
+    }
+}
+
+void MapCharacterObject::ShowEvent()
+{
+    if (const EpisodeMaster* episode = EpisodeMaster::GetOrDefault({EpisodeCategory::Map, Data->Event->Id}))
+        _eventText->SetText(episode->Title);
+    _baloonPanel->StartFadeAsync().Forget();
+}
+
+Task<> MapCharacterObject::LoadMobAsync()
+{
+    std::vector<std::string> parts = Data->MobMaster->Parts();
+    const std::string body = parts.front();
+    parts.erase(parts.begin());
+    co_await _spineController->InitializeWithPartsAsync(LoaderOf("ondemand/spine_mob/"), body, "00", {}, _mobScale,
+                                                        parts);
+    _spineController->SetAnimation(MotionOf(*_mobMotionNames, Data->MotionId));
+}
+
+// Not everybody sets out at once: most are on their way already.
+void MapCharacterObject::StartWalk()
+{
+    const MapMobMaster& mob = *Data->MobMaster;
+    const int third = static_cast<int>(mob.MovingDuration / 3);
+    _secondsOnWay = static_cast<float>(-Random::Shared().Int(-3 * third, 0)) - mob.DelaySeconds;
+    _way.emplace(mob.WayPoints(), mob.MovingPattern == MobMovingPattern::Loop);
+}
+
+void MapCharacterObject::Update()
+{
+    if (!_way)
+        return;
+    _secondsOnWay += Clock::Delta();
+    if (_secondsOnWay < 0)
+        return;
+    const float progress = std::fmod(_secondsOnWay / Data->MobMaster->MovingDuration, 1.0f);
+    const Vector3 position = _way->At(progress);
+    if (const float ahead = _way->At(progress + lookAhead).x - position.x; std::abs(ahead) > 0)
+        _spineRect->SetAngles({0, ahead < 0 ? 180.0f : 0.0f, 0}); // figures look to the right
+    GetRect()->SetPosition(position.XY());
+
+    if (Data->MobMaster->MovingPattern == MobMovingPattern::OneWay && _baseAlpha >= 1) {
+        const float toEnd = std::min(Distance(position, _way->At(0)), Distance(position, _way->At(1)));
+        _canvasGroup->SetAlpha(std::min(1.0f, toEnd / *_threasholdDistance));
+    }
+}
+
+Task<> MapCharacterObject::FadeAsync(float start, float end, float duration)
+{
+    SetActive(true);
+    _baseAlpha = start;
+    return Animate(this,
+                   Animated::From(start,
+                                  [this](float alpha) {
+                                      _baseAlpha = alpha;
+                                      _canvasGroup->SetAlpha(alpha);
+                                  }),
+                   end, duration);
+}
+
+void MapCharacterObject::PlayEffect()
+{
+    _particle->SetActive(true);
+    _particle->Play();
+}

@@ -1,0 +1,56 @@
+#pragma once
+
+#include "app/header/StandardSceneBase.h"
+#include "features/map/MapObjectData.h"
+
+class AreaMap;
+class MapExpGaugeView;
+class MapLoadingView;
+class MapModel;
+class NormalMap;
+
+namespace Engine {
+class Button;
+class Label;
+} // namespace Engine
+
+// The town: one of its maps, or all of them as symbols.
+class MapPresenter : public StandardSceneBase {
+public:
+    Task<> InitializeAsync() override;
+
+    // For a visit on which home insists: there is only the way back.
+    void DisableHeaders();
+    // The current map of the town.
+    Task<> ShowAsync();
+    Task<> ShowAreaMapAsync();
+    void CloseAreaMap();
+    void UpdateNewCountBalloon();
+
+    // The player taps somebody with a story.
+    Task<> InvokePushCharacterAsync(std::shared_ptr<MapCharacterData> character);
+
+private:
+    Task<> BuildMapAsync();
+    Task<> BuildAreaMapAsync();
+    void TapSymbol(const AreaMapSymbolData& symbol);
+    void GoBack();
+    bool IsCurrentMapValid() const;
+    Task<> PlayEpisodeAsync(int eventId);
+    Task<> ShowExperienceAsync(std::vector<std::pair<int, class ExpDiffModel>> units, int spotId);
+
+    Wired<NormalMap> _normalMap{this, "_normalMap"};
+    Wired<AreaMap> _areaMap{this, "_areaMap"};
+    Wired<MapLoadingView> _loadingScreen{this, "_loadingScreen"};
+    Wired<Button> _areaMapButton{this, "_areaMapButton"};
+    Wired<MapExpGaugeView> _expGaugeView{this, "_expGaugeView"};
+    Wired<Node> _newCountBalloon{this, "_newCountBalloon"};
+    Wired<Label> _newCountText{this, "_newCountText"};
+    Setting<int> _areaMapId{this, "_areaMapId", 100};
+    Setting<Vector2> _mapCenterPosition{this, "_mapCenterPosition", {2048, 1328}};
+    Setting<float> _zoomUpDelaySeconds{this, "_zoomUpDelaySeconds", 1};
+    Setting<float> _zoomUpDurationSeconds{this, "_zoomUpDurationSeconds", 0.7f};
+    Setting<float> _zoomUpRate{this, "_zoomUpRate", 0.5f};
+
+    std::shared_ptr<MapModel> _model;
+};

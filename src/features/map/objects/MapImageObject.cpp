@@ -1,0 +1,29 @@
+#include "assets/caches/TextureCache.h"
+#include "features/map/objects/MapStaticObject.h"
+#include "master/town/MapObjectMaster.h"
+#include "ui/effects/TextureExtensions.h"
+
+namespace {
+
+// A picture that hangs or stands there.
+class MapImageObject : public MapStaticObject {
+    Task<> CreateAsync() override
+    {
+        ShowPictureAsync().Forget();
+        return {};
+    }
+
+    Task<> ShowPictureAsync()
+    {
+        const std::string path = "ondemand/map_object/" + Data->Master->FileName;
+        co_await TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(path), _imageObject, {},
+                                              /*transparentLoading=*/true);
+        _imageObject->NativeSize();
+    }
+
+    Wired<TextureImage> _imageObject{this, "_imageObject"};
+};
+
+} // namespace
+
+REGISTER_COMPONENT(MapImageObject, MapStaticObject);

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+#include "engine/scene/Operation.h"
+
+enum class LoadSceneType { None, Quest, Tower };
+const EnumTable& DescribeEnum(LoadSceneType);
+
+// A quest map or a tower to which a thing on the map leads.
+struct LoadSceneData {
+    LoadSceneType SceneType{};
+    int Id = 0;
+};
+void ParseSetting(std::string_view text, LoadSceneData& data); // "Quest:2"
+
+// What the buttons and clips of a thing on the map can do without the server.
+class MapObjectBehaviour : public Component {
+public:
+    void ShowLoadSceneSelectPopup() const;
+    void PlayMapSound(int soundId) const;
+    void PlayStampVoice(int stampId) const;
+    void PlayOutGameSE(int soundId) const;
+    void Vibrate() const;
+
+private:
+    Setting<std::vector<LoadSceneData>> _loadScenes{this, "_loadScenes"};
+    Setting<std::vector<std::string>> _popupTitles{this, "_popupTitles"}; // only the first counts
+    Setting<int> _soundId{this, "soundId", -1};                           // for the operations below
+
+    Operation _showLoadScenes{this, "showLoadScenes", [this] { ShowLoadSceneSelectPopup(); }};
+    Operation _playMapSound{this, "playMapSound", [this] { PlayMapSound(_soundId); }};
+    Operation _playStampVoice{this, "playStampVoice", [this] { PlayStampVoice(_soundId); }};
+    Operation _playOutGameSE{this, "playOutGameSE", [this] { PlayOutGameSE(_soundId); }};
+    Operation _vibrate{this, "vibrate", [this] { Vibrate(); }};
+};

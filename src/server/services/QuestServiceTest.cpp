@@ -1,0 +1,138 @@
+#include "master/items/StockMaster.h"
+#include "master/music/ChartMaster.h"
+#include "master/quests/QuestMaster.h"
+#include "master/testing/FillTable.h"
+#include "server/testing/ServiceTest.h"
+#include "shared/Player.h"
+#include "shared/api/IQuestService.h"
+
+namespace Server {
+namespace {
+
+using namespace Shared::Services;
+using testing::ElementsAre;
+using testing::Pair;
+
+constexpr int RecoveryItem = 905;
+
+// A map with five blocks, of which two open each day. They ask only for life, and give 100 coins at first, then 1.
+class QuestServiceTest : public ServiceTest {
+protected:
+    QuestServiceTest()
+    {
+        FillTable<QuestMapMaster>({{.Id = 1,
+                                    .StartDate = StartTime.AddHours(-6),
+                                    .EndDate = StartTime.AddDays(30),
+                                    .MaxPlayableCount = 2,
+                                    .RecoveryStockId = RecoveryItem,
+                                    .RecoveryStockAmount = 3}});
+        FillTable<RewardMaster>({Coins(1, 100), Coins(2, 1)});
+        std::vector<QuestBlockMaster> blocks;
+        for (int order = 1; order <= 5; ++order)
+            blocks.push_back({.Id = order,
+                              .MapPrimaryKey = 1,
+                              .Order = order,
+                              .ChartPrimaryKey = Chart,
+                              .DeckId = 1,
+                              .ConditionType = QuestConditionType::Hp,
+                              .ConditionValue = 1,
+                              .DeckPower = 100'000,
+                              .FirstRewardsPrimaryKey = {1},
+                              .LoopRewardsPrimaryKey = {2}});
+        FillTable(blocks);
+        FillTable<ChartNoteCountMaster>({{.ChartId = Chart, .Count = 100}});
+    }
+
+    static RewardMaster Coins(int id, int amount)
+    {
+        return {.Id = id, .Category = RewardCategory::Stock, .RewardId = StockMaster::CoinId, .Amount = amount};
+    }
+
+    LiveResult PlayThrough(int block, int hp = 1000)
+    {
+        const std::int64_t playId = _device.Call(IQuestService::StartAsync2, block, false);
+        return _device.Call(
+            IQuestService::FinishAsync,
+            LiveFinishRequest{.PlayIdx = playId,
+                              .ScoreData = {.Hp = hp, .Score = 9000, .MaxCombo = 100, .PerfectCount = 100}});
+    }
+
+    // Plays left today, and the last cleared block.
+    std::pair<int, int> Standing()
+    {
+        const QuestMapStatus status = _device.Call(IQuestService::GetStatusAsync).at(0);
+        return {status.PlayableCount, status.ClearedOrder};
+    }
+
+    int CoinCount()
+    {
+        return RecordOf(1)->Inventory.Stocks.Find(StockMaster::CoinId)
+                   ? RecordOf(1)->Inventory.Stocks.at(StockMaster::CoinId)
+                   : 0;
+    }
+
+    static constexpr int Chart = 1100011;
+    TestDevice _device = NewPlayer();
+};
+
+TEST_F(QuestServiceTest, ClearingABlockOpensTheNextAndPaysOnceInFull)
+{
+    EXPECT_EQ(Standing(), std::pair(2, 0));
+    const int coins = CoinCount();
+    const LiveResult result = PlayThrough(1);
+    EXPECT_EQ(result.ClearInfo, nullptr); // the deck was lent
+    EXPECT_THAT(result.Inventory->Stocks, ElementsAre(Pair(StockMaster::CoinId, coins + 100)));
+    EXPECT_EQ(Standing(), std::pair(1, 1));
+
+    PlayThrough(1);
+    EXPECT_EQ(CoinCount(), coins + 101);
+    EXPECT_EQ(Standing(), std::pair(0, 1));
+}
+
+TEST_F(QuestServiceTest, ALiveThatMissesTheGoalChangesNothing)
+{
+    const int coins = CoinCount();
+    PlayThrough(1, 0);
+    EXPECT_EQ(Standing(), std::pair(2, 0));
+    EXPECT_EQ(CoinCount(), coins);
+}
+
+TEST_F(QuestServiceTest, BlocksOpenInTheirOrderAndWithTheDays)
+{
+    const auto start = [this](int block) { return _device.StatusOf(IQuestService::StartAsync2, block, false); };
+    EXPECT_EQ(start(2), ApiStatusCode::ConditionNotSatisfied);
+    EXPECT_EQ(start(99), ApiStatusCode::BadRequest);
+    PlayThrough(1);
+    PlayThrough(2);
+    EXPECT_EQ(start(1), ApiStatusCode::LimitExceed);
+    EXPECT_EQ(start(3), ApiStatusCode::ConditionNotSatisfied);
+
+    Pass(TimeSpan::FromDays(1));
+    EXPECT_EQ(Standing(), std::pair(2, 2));
+    EXPECT_EQ(start(3), TestDevice::Accepted);
+
+    Pass(TimeSpan::FromDays(30));
+    EXPECT_EQ(start(1), ApiStatusCode::TermsNotValid);
+    EXPECT_EQ(Standing(), std::pair(2, 2)); // whoever is there still has a record
+}
+
+TEST_F(QuestServiceTest, ThePlaysOfADayCanBeBoughtBackOneByOne)
+{
+    const auto recover = [this] { return _device.StatusOf(IQuestService::RecoveryAsync, 1); };
+    _server.RunCommand("give 1 Stock 905 5");
+    EXPECT_EQ(recover(), ApiStatusCode::LimitExceed);
+    PlayThrough(1);
+    PlayThrough(1);
+    const int items = RecordOf(1)->Inventory.Stocks.at(RecoveryItem);
+    EXPECT_THAT(_device.Call(IQuestService::RecoveryAsync, 1), ElementsAre(Pair(RecoveryItem, items - 3)));
+    EXPECT_EQ(Standing(), std::pair(1, 1));
+    PlayThrough(2);
+    while (RecordOf(1)->Inventory.Stocks.at(RecoveryItem) >= 3) {
+        EXPECT_EQ(recover(), TestDevice::Accepted);
+        PlayThrough(1);
+    }
+    EXPECT_EQ(recover(), ApiStatusCode::StockNotEnough);
+}
+
+} // namespace
+} // namespace Server
