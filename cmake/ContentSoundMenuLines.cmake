@@ -1,14 +1,16 @@
-# The voices of the menus' lines follow from their table and from the speakers' motifs. It uses ContentSound.cmake.
+# The voices of what people say in the menus and when they are drawn follow from the tables and from the speakers'
+# motifs. It uses ContentSound.cmake.
 
 file(GLOB_RECURSE menu_line_sources CONFIGURE_DEPENDS
-    ${CONTENT}/tables/Live2DUIChatMaster*.txt ${SOUND}/downloads/voice/ondemand/live/live_general_*.song)
+    ${CONTENT}/tables/Live2DUIChatMaster*.txt ${CONTENT}/tables/CardMaster*.txt
+    ${SOUND}/downloads/voice/ondemand/live/live_general_*.song)
 
 add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/menulines/rendered
-    COMMAND ${SOUND}/menulines.py ${CMAKE_BINARY_DIR}/menulines ${RENDERED}/download/plain/voice/ondemand/live2d
+    COMMAND ${SOUND}/menulines.py ${CMAKE_BINARY_DIR}/menulines ${RENDERED}/download/plain/voice/ondemand
         ${CACHED} ${COMPOSE} ${RENDERER}
     COMMAND ${CMAKE_COMMAND} -E touch ${CMAKE_BINARY_DIR}/menulines/rendered
     DEPENDS ${SOUND}/menulines.py ${menu_line_sources} ${RENDERER}
-    COMMENT "Rendering the voices of the menus"
+    COMMENT "Rendering what people say"
     VERBATIM)
 add_custom_target(menu-voices DEPENDS ${CMAKE_BINARY_DIR}/menulines/rendered)
 add_dependencies(menu-voices yeli-compose)

@@ -6,6 +6,7 @@ from studio.tables import rows
 from . import ON_DEMAND
 
 MOVING_FROM_RARITY = 4
+MASTER = 7
 
 
 def media():
@@ -18,6 +19,8 @@ def media():
                 Cut(f"{ON_DEMAND}/card_bigIcon/card_bigIcon_{name}.jpg", view="bust", size=(480, 676)),
                 Cut(f"bundles/ondemand/card_chara_transparent_{name}/card_chara_transparent_{name}.png", layer="figure"),
             )
+            if card["Rarity"] == MASTER:  # slides in when the card is drawn
+                cuts += (Cut(f"{ON_DEMAND}/gacha/anniv/chara/anniv_chara_{name}.png", layer="figure", view="bust", size=(720, 1014)),)
             yield Job(f"{ON_DEMAND}/card_chara/card_chara_{name}.jpg", illustration, (card["Id"], number), cuts)
         if card["Rarity"] >= MOVING_FROM_RARITY:
             name = f"premium_card_{card['Id']:09}"

@@ -178,6 +178,7 @@ void GameRun::RunFrames()
         if (_server)
             _server->KeepAlive();
         Frame::Run();
+        Film();
         Clock::AwaitNextFrame();
         if (isInterrupted)
             Application::Quit(_options.IsUnattended() ? 1 : 0);
@@ -190,6 +191,15 @@ void GameRun::RunFrames()
         _server->Stop();
 }
 
+void GameRun::Film()
+{
+    if (!_filmStart || _options.film <= 0 || Clock::RealTime() < *_filmStart + _options.film * float(_filmedPictures))
+        return;
+    std::filesystem::path file = _options.picture;
+    file.replace_extension(fmt::format("{:03}.png", ++_filmedPictures));
+    WritePng(file, Renderer::Snapshot());
+}
+
 Task<> GameRun::PlayAsync()
 {
     try {
@@ -198,6 +208,7 @@ Task<> GameRun::PlayAsync()
         co_await OpenFirstSceneAsync();
         if (_options.episode)
             co_await StartEpisodeAsync();
+        _filmStart = Clock::RealTime();
         const auto newcomer = std::make_shared<Newcomer>();
         if (!_options.until.empty()) {
             co_await newcomer->PlayUntilAsync([goal = _options.until] { return HasOpened(goal); });

@@ -18,6 +18,7 @@ private:
     void SetUpScreenAndClock();
     void StartServer();
     void RunFrames();
+    void Film();
 
     Task<> PlayAsync();
     Task<> OpenFirstSceneAsync();
@@ -29,4 +30,6 @@ private:
     PlayOptions _options;
     std::optional<TemporaryFolder> _freshFolder;
     std::optional<Server::ServerProcess> _server;
+    std::optional<double> _filmStart;
+    int _filmedPictures = 0;
 };

@@ -12,6 +12,7 @@ const std::string_view PlayOptions::Usage = R"(./play [OPTION...] [LINK]
   --faults          while it wanders, one call or download in twenty fails, is late or is cut
   --until NAME      plays as a newcomer would until that screen has opened; fails when it gets stuck
   --picture FILE    writes the last frame as PNG; without --until the run ends when the first screen rests
+  --film SECONDS    with --picture, also writes one every so many seconds from the opening on: FILE.001.png and so on
   --press TEXT      then presses the widget with that text or node name; may be given several times
   --linger SECONDS  then lets the game run that much longer
   --chart ID        starts a solo live of that chart on fresh data; several with commas between them are a medley
@@ -123,6 +124,8 @@ PlayOptions PlayOptions::Parse(std::span<const std::string> arguments)
             options.until = value();
         else if (name == "--picture")
             options.picture = value();
+        else if (name == "--film")
+            options.film = ParseFloat(value()).value_or(0);
         else if (name == "--press")
             options.presses.push_back(value());
         else if (name == "--linger")

@@ -25,6 +25,7 @@ struct PlayOptions {
     std::string scene;
     std::string until;
     std::filesystem::path picture;
+    float film = 0;
     std::vector<std::string> presses;
     float linger = 0;
     int wanderSteps = 0;

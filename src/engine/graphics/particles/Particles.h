@@ -38,6 +38,7 @@ public:
 
     // While it is off, time passes and none are born.
     void SetEmitting(bool isEmitting) { _isEmitting = isEmitting; }
+    Color StartColor() const { return _startColors->At(0); }
     // For those born from now on.
     void SetStartColor(Color color) { _startColors = Gradient{{color}}; }
     // For the next Play. Below 0 it begins as if it had been running for that long.

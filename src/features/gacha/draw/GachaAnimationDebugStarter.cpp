@@ -1,0 +1,83 @@
+#include "core/Random.h"
+#include "features/gacha/GachaDrawData.h"
+#include "features/gacha/draw/GachaAnimationPresenter.h"
+#include "framework/scene/DebugStarterBase.h"
+#include "framework/scene/SceneManager.h"
+#include "master/cards/CardMaster.h"
+#include "master/gacha/GachaMaster.h"
+
+using namespace Shared::Services;
+
+namespace {
+
+using CardsByRarity = std::map<int, std::vector<int>>;
+
+// In any order, without the singles.
+CardsByRarity GroupCards()
+{
+    CardsByRarity groups;
+    for (const CardMaster* card : CardMaster::Where([](const CardMaster* card) { return card->RarityPrimaryKey > 1; }))
+        groups[card->RarityPrimaryKey].push_back(card->Id);
+    return groups;
+}
+
+// Each rarity comes as often as the others, and the rarest at least once.
+std::vector<int> DrawTenCards()
+{
+    static constexpr std::array Rarities{2, 3, 4, RarityMaster::SpecialId};
+    const CardsByRarity groups = GroupCards();
+    Random& random = Random::Shared();
+    for (;;) {
+        std::vector<int> cards;
+        bool hasRarest = false;
+        for (int count = 0; count < 10; ++count) {
+            const int rarity = Rarities[random.Int(0, int(Rarities.size()))];
+            const std::vector<int>& group = groups.at(rarity);
+            cards.push_back(group[random.Int(0, int(group.size()))]);
+            hasRarest |= rarity == RarityMaster::SpecialId;
+        }
+        if (hasRarest)
+            return cards;
+    }
+}
+
+// The answer of a server that has given these cards.
+GachaResponse AnswerWith(const std::vector<int>& cardIds)
+{
+    constexpr int StatusCount = 4;
+    constexpr std::size_t MostOwned = 5;
+    GachaResponse response;
+    for (const int id : cardIds) {
+        response.DrawCards.push_back({id, GachaCardStatus(Random::Shared().Int(0, StatusCount))});
+        if (response.Cards.size() < MostOwned)
+            response.Cards.push_back(std::make_shared<Shared::Objects::Card>(Shared::Objects::Card{.Id = id}));
+    }
+    return response;
+}
+
+} // namespace
+
+// Opens the show on its own: ten cards of all kinds, or those that the layout lists.
+class GachaAnimationDebugStarter : public DebugStarterBase<GachaAnimationPresenter> {
+protected:
+    Task<> InitializeAsync(Ref<GachaAnimationPresenter> screen) override
+    {
+        const bool isListed = _useListedIds && !_cardIds->empty();
+        const GachaResponse response = AnswerWith(isListed ? *_cardIds : DrawTenCards());
+        return screen->InitializeAsync(std::make_shared<GachaDrawData>(response, GachaDrawMaster::First()));
+    }
+
+    // Starters put every screen on the way back, but nobody returns to a show.
+    void OnDestroy() override
+    {
+        const auto isOther = [](Type type) { return type != Type::Of<GachaAnimationPresenter>(); };
+        if (std::ranges::any_of(SceneManager::BackSceneStack(), isOther))
+            SceneManager::DropSceneStack(isOther);
+    }
+
+private:
+    Setting<bool> _useListedIds{this, "_useListedIds"};
+    Setting<std::vector<int>> _cardIds{this, "_cardIds"};
+};
+
+REGISTER_COMPONENT(GachaAnimationDebugStarter);

@@ -1,0 +1,70 @@
+#include "features/gacha/GachaDrawData.h"
+#include "features/gacha/draw/GachaAnimationPresenter.h"
+#include "master/gacha/GachaMaster.h"
+#include "net/testing/ScreenTest.h"
+
+using namespace Shared::Services;
+using testing::ElementsAre;
+
+namespace {
+
+constexpr int Single = 131001, Ep = 122001, Lp = 143001, Platinum = 524001, Master = 117001, SecondMaster = 717001;
+
+class GachaAnimationTest : public ScreenTest {
+protected:
+    static void Draw(std::vector<GachaCard> cards)
+    {
+        const auto draw =
+            std::make_shared<GachaDrawData>(GachaResponse{.DrawCards = std::move(cards)}, GachaDrawMaster::First());
+        Open<GachaAnimationPresenter>(
+            [draw](Ref<GachaAnimationPresenter> show) { return show->InitializeAsync(draw); });
+    }
+
+    static bool IsOver() { return SceneManager::CurrentSceneName() == "GachaResult"; }
+
+    // Taps as long as there is something to see, and gives the names of the cards that came.
+    static std::vector<std::string> Watch(float secondsBetweenTaps = 0.3f)
+    {
+        std::vector<std::string> names;
+        for (int taps = 0; !IsOver(); ++taps) {
+            if (taps > 600)
+                throw std::runtime_error("the show does not end");
+            if (const Ref<Node> name = Named("cardName")) {
+                const std::string text = name->Get<Label>()->Text();
+                if (names.empty() || names.back() != text)
+                    names.push_back(text);
+            }
+            TapAt({300, 300});
+            StepSeconds(secondsBetweenTaps);
+        }
+        return names;
+    }
+};
+
+TEST_F(GachaAnimationTest, TapsLeadPastEveryPieceToTheResults)
+{
+    Draw({{Ep}, {Single}, {Platinum}});
+    EXPECT_THAT(Watch(), ElementsAre("電鍋在唱歌", "別動，我在錄音", "十二公尺"));
+}
+
+TEST_F(GachaAnimationTest, SkippingStopsOnlyForANewCardOfSomeWorth)
+{
+    using enum GachaCardStatus;
+    Draw({{Ep, NewCard}, {Platinum, AddDuplicate}, {Lp, NewCard}, {Single, NewCard}, {Platinum, RoyalStock}});
+    Press("跳過");
+    AwaitText("現在是水位時間");
+    EXPECT_FALSE(Named("skip"));
+    StepUntil([] { return Named("tap") != nullptr; });
+    TapAt({300, 300});
+    StepUntil([] { return Named("skip") != nullptr; });
+    Press("跳過");
+    StepUntil(IsOver, 5);
+}
+
+TEST_F(GachaAnimationTest, AMasterPressingIsAnnouncedByItself)
+{
+    Draw({{Master, GachaCardStatus::AddDuplicate}, {SecondMaster}});
+    EXPECT_THAT(Watch(1), ElementsAre("九秒空白", "第二位里民"));
+}
+
+} // namespace

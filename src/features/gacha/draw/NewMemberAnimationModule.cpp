@@ -1,0 +1,94 @@
+#include "features/gacha/draw/NewMemberAnimationModule.h"
+
+#include "assets/bundles/AssetBundleAssetLoader.h"
+#include "assets/downloads/DownloadModule.h"
+#include "assets/downloads/RevisionManager.h"
+#include "assets/sound/SoundPlayer.h"
+#include "features/gacha/draw/newmember/NewMemberCardPerformance.h"
+#include "master/gacha/GachaMaster.h"
+
+REGISTER_COMPONENT(NewMemberAnimationModule, QZVModuleBase);
+
+namespace {
+
+bool IsRevival(const GachaMaster* gacha)
+{
+    return gacha->Category == GachaCategory::Revival;
+}
+
+} // namespace
+
+bool NewMemberAnimationModule::HasPerformance()
+{
+    return !GachaSaveData::Load().GetNeedLoginPerformanceGachaList().empty();
+}
+
+void NewMemberAnimationModule::OnWake()
+{
+    SoundPlayer::BGM().Play("bgm/bgm_gachatop", 0);
+}
+
+Task<> NewMemberAnimationModule::InitializeAsync()
+{
+    co_await AssetBundleAssetLoader::Instance()->UpdateListAsync();
+    _gachaSaveData = GachaSaveData::Load();
+    std::vector<std::string> paths;
+    for (const GachaMaster* gacha : _gachaSaveData.GetNeedLoginPerformanceGachaList()) {
+        paths.push_back(GachaMaster::GachaBannerUrl(gacha->Id));
+        PerformanceData& performance = _performanceDataList.emplace_back(gacha);
+        const auto chosen = gacha->HomeAnimationCards();
+        for (const CardMaster* card : chosen.empty() ? gacha->PickUpCards() : chosen) {
+            const auto& model = performance.Models.emplace_back(std::make_shared<NewMemberAnimationModel>(card->Id));
+            std::ranges::copy(model->GetDownloadPaths(), std::back_inserter(paths));
+            if (model->HasVoice())
+                paths.push_back(model->VoiceDownloadPath());
+        }
+    }
+    const auto missing = RevisionManager::Instance()->GetNeedsDownloadFiles(paths);
+    if (!missing.empty())
+        co_await DownloadModule::DownloadAsync(missing, DownloadModule::WorkerCount, true);
+}
+
+Task<> NewMemberAnimationModule::PlayAnimationAsync()
+{
+    _skipButton->OnClick.Add(this, [this] { _cancellationTokenSource.Cancel(); });
+    _skipButton->SetInteractable(true);
+    // The kind that comes first in the list is shown whole before the other.
+    const bool beginsWithRevival = !_performanceDataList.empty() && IsRevival(_performanceDataList.front().Gacha);
+    std::ranges::stable_partition(_performanceDataList, [beginsWithRevival](const PerformanceData& performance) {
+        return IsRevival(performance.Gacha) == beginsWithRevival;
+    });
+    std::optional<bool> introduced;
+    for (const PerformanceData& performance : std::vector(_performanceDataList)) {
+        const bool isRevival = IsRevival(performance.Gacha);
+        if (introduced != isRevival)
+            co_await IntroduceAsync(isRevival);
+        introduced = isRevival;
+        co_await PlayGachaAsync(performance);
+    }
+    SoundPlayer::BGM().Stop();
+}
+
+Task<> NewMemberAnimationModule::IntroduceAsync(bool isRevival)
+{
+    SoundPlayer::SE().Play(OutgameSE::NewMemberNotice);
+    const Ref<ClipPlayer> intro = _introAnimations[isRevival];
+    co_await intro->PlayToEnd();
+    intro->SetActive(false);
+}
+
+Task<> NewMemberAnimationModule::PlayGachaAsync(PerformanceData performance)
+{
+    _gachaSaveData.CheckedLoginGachaIDs.insert(performance.Gacha->Id);
+    _gachaSaveData.Save();
+    for (const auto& model : performance.Models) {
+        co_await _memberAnimation->SetDataAsync(model);
+        SoundPlayer::SE().Play(OutgameSE::NewMemberUnitLogo);
+        co_await _memberAnimation->PlayFaceAnimationAsync(_cancellationTokenSource.Token());
+        SoundPlayer::SE().Play(OutgameSE::NewMemberCardDisplay);
+        co_await _memberAnimation->PlayCardAnimationAsync(_cancellationTokenSource.Token());
+        SoundPlayer::SE().Stop();
+    }
+    SoundPlayer::SE().Play(OutgameSE::NewMemberEventLogo);
+    co_await _gachaSummeryAnimation->PlayAsync(performance.Gacha, performance.Models, _cancellationTokenSource.Token());
+}

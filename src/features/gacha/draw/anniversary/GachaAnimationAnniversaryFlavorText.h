@@ -1,0 +1,35 @@
+#pragma once
+
+#include "features/gacha/draw/steps/GachaAnimationSteps.h"
+#include "ui/text/kinetic/KineticTypoAnimationBase.h"
+
+// One of the copies that write the same text, one over the other and each a little later.
+class GachaAnimationAnniversaryFlavorCopy : public Component {
+public:
+    void SetText(std::string_view text);
+    Task<> PlayAsync(float charDuration, CancelToken token);
+    void Complete() { _flavor->ResetCharacters(); }
+    void Hide() { _flavor->SetActive(false); }
+
+private:
+    Wired<Label> _flavor{this, "_flavor"};
+    Wired<KineticTypo::KineticTypoAnimationBase> _textAnimation{this, "_textAnimation"};
+    Setting<float> _delay{this, "_delay"};
+};
+
+// What one of the rarest cards says.
+class GachaAnimationAnniversaryFlavorText : public Component, public IGachaFlavorView, public IGachaCommonAnimation {
+public:
+    static constexpr float TotalSeconds = 3;
+
+    void SetFlavorText(std::string text) override;
+    Task<> PlayAsync(CancelToken token) override;
+    void Complete();
+
+protected:
+    void OnInactive() override;
+
+private:
+    Wired<GachaAnimationAnniversaryFlavorCopy[]> _flavors{this, "_flavors"};
+    Setting<float> _charDuration{this, "_charDuration", 0.5f}; // in seconds
+};

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "engine/graphics/TextureImage.h"
+#include "features/gacha/draw/reveal/GachaAnnouncementBase.h"
+
+namespace Engine {
+class LensFlare;
+class Particles;
+} // namespace Engine
+class GachaAnimationAnniversaryFlavorText;
+struct GachaAnimationCharacterColorData;
+
+// Announces a master pressing: the character as a coloured silhouette, and what it says.
+class GachaAnimationAnniversarySilhouette : public GachaAnnouncementBase,
+                                            public IGachaCommonAnimation,
+                                            public IHasPlayableDirector {
+public:
+    void SetData(const GachaAnimationModel& model);
+    void SetFlavorText(std::string text) override;
+    Task<> PlayAsync(CancelToken token) override;
+    void PreparePlayable() override;
+
+protected:
+    Task<> PlayTextAsync() override;
+    void CompleteText() override;
+
+private:
+    void SetColor(const GachaAnimationCharacterColorData& colors);
+
+    Wired<Node> _root{this, "_root"};
+    Wired<GachaAnimationAnniversaryFlavorText> _flavor{this, "_flavor"};
+    Wired<TextureImage> _slideInCharaImage0{this, "_slideInCharaImage0"};
+    Wired<TextureImage> _slideInCharaImage1{this, "_slideInCharaImage1"};
+    Wired<TextureImage[]> _charaImages{this, "_charaImages"};
+    // All that takes the character's colours.
+    WiredList<Graphic> _coloredImages{this, "_coloredImages"};
+    Wired<Label[]> _coloredTexts{this, "_coloredTexts"};
+    Wired<Particles[]> _coloredParticle{this, "_coloredParticle"};
+    Wired<LensFlare[]> _coloredFlares{this, "_coloredFlares"};
+    Wired<Graphic> _djSymbol{this, "_djSymbol"};
+    WiredList<Graphic> _djSymbolCircles{this, "_djSymbolCircles"};
+};

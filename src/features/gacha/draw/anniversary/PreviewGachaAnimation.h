@@ -1,0 +1,48 @@
+#pragma once
+
+#include "engine/graphics/Texture.h"
+#include "features/gacha/draw/GachaAnimationCharacterColorData.h"
+#include "framework/scene/ModuleBase.h"
+
+class GachaAnimationAnniversarySilhouette;
+class GachaAnimationModel;
+class GachaAnimationNextMemberAnimation;
+class GachaAnimationPostEffectApplyer;
+class GachaAnimationWhoAreYouAnimation;
+
+// For whoever works on the show of the rarest cards: plays it for one card, again and again, while its layout changes.
+class PreviewGachaAnimation : public ModuleBase {
+public:
+    // Never done.
+    Task<> InitializeAsync() override;
+
+    // The colours that the layout gives in place of the character's own.
+    GachaAnimationCharacterColorData AnniversaryColorData() const;
+    void SetAnniversaryColorData(const GachaAnimationCharacterColorData& data);
+
+private:
+    Task<> PlayForeverAsync(std::shared_ptr<GachaAnimationModel> model);
+    Task<> PlayNextMemberAsync(std::shared_ptr<GachaAnimationModel> model);
+    Task<> PlayWhoAreYouAsync();
+
+    Wired<GachaAnimationPostEffectApplyer> _effectApplyer{this, "_effectApplyer"};
+    Setting<bool> _playNextMember{this, "_playNextMember", true};
+    Setting<int> _rankUpCount{this, "_rankUpCount", 1}; // up to 2; without any, the rank-up stage is left out
+    Wired<GachaAnimationNextMemberAnimation> _nextMember{this, "_nextMember"};
+    Setting<bool> _playWhoAreYou{this, "_playWhoAreYou", true};
+    Wired<GachaAnimationWhoAreYouAnimation> _whoAreYou{this, "_whoAreYou"};
+    Setting<bool> _playSilhouette{this, "_playSilhouette", true};
+    Wired<GachaAnimationAnniversarySilhouette> _anniversarySilhouette{this, "_anniversarySilhouette"};
+    Setting<float> _repeatInterval{this, "_repeatInterval", 1};
+    Setting<int> _cardId{this, "_cardId"};
+    // In place of the card's own.
+    Setting<std::shared_ptr<Texture>> _charaSilhouette0{this, "_charaSilhouette0"};
+    Setting<std::shared_ptr<Texture>> _charaSilhouette1{this, "_charaSilhouette1"};
+    Setting<bool> _useColorData{this, "_useColorData"};
+    Setting<Color> _mainColor{this, "mainColor"};
+    Setting<Color> _charaColor{this, "charaColor"};
+    Setting<Color> _charaBlackColor{this, "charaBlackColor"};
+    Setting<Color> _charaWhiteColor{this, "charaWhiteColor"};
+    Setting<Color> _flareColor{this, "flareColor"};
+    Setting<Color> _particleColor{this, "particleColor"};
+};

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "features/gacha/draw/steps/GachaAnimationSteps.h"
+#include "ui/text/kinetic/KineticTypoAnimationBase.h"
+
+// What a card says when it is drawn, one character after the other.
+class GachaAnimationFlavorText : public Component, public IGachaFlavorView {
+public:
+    static constexpr float TotalSeconds = 3;
+
+    void SetFlavorText(std::string text) override { _flavor->SetText(text); }
+    Task<> PlayAsync(CancelToken token);
+    void Complete() { _flavor->ResetCharacters(); }
+
+protected:
+    void OnInactive() override { _flavor->SetActive(false); }
+
+private:
+    Wired<Label> _flavor{this, "_flavor"};
+    Wired<KineticTypo::KineticTypoAnimationBase> _textAnimation{this, "_textAnimation"};
+};

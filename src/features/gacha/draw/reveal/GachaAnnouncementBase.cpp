@@ -1,0 +1,34 @@
+#include "features/gacha/draw/reveal/GachaAnnouncementBase.h"
+
+#include "assets/sound/SoundPlayer.h"
+#include "features/gacha/draw/GachaAnimationModel.h"
+#include "features/gacha/draw/reveal/GachaAnimationFadeOut.h"
+#include "master/cards/CardMaster.h"
+
+REGISTER_COMPONENT(GachaAnnouncementBase);
+
+void GachaAnnouncementBase::SetSpeech(const GachaAnimationModel& model)
+{
+    _voice.SetSheet(model.Acb);
+    SetFlavorText(model.Card.Master()->GachaMessage);
+}
+
+Task<> GachaAnnouncementBase::PlayUntilFadedAsync(CancelToken token)
+{
+    _fadeOuted = false;
+    _playableDirector->Play();
+    co_await Quietly(Until(this, [this] { return _fadeOuted; }, std::move(token)));
+    _playableDirector->Stop();
+}
+
+Task<> GachaAnnouncementBase::PlayVoiceAsync()
+{
+    // Whatever fails, the draw must go on.
+    const OnExit end([this] { _fadeOuted = true; });
+    SoundPlayer::SE().Play(OutgameSE::GachaMessageFadein);
+    _tapDetector->Reset();
+    co_await Race(WhenAll(PlayTextAsync(), _voice.SpeakAsync()), _tapDetector->WaitTapped());
+    CompleteText();
+    _voice.Stop();
+    co_await _fadeOut->PlayAsync({});
+}

@@ -1,0 +1,5 @@
+#include "features/gacha/draw/stage/GachaAnimationPostEffect.h"
+
+REGISTER_COMPONENT(GachaAnimationPostEffect);
+REGISTER_COMPONENT(BlockDistortionPostEffect, GachaAnimationPostEffect);
+REGISTER_COMPONENT(BlockDistortionEffect, BlockDistortionPostEffect);

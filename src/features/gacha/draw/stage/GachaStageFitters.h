@@ -1,0 +1,58 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+
+#include <vector>
+
+// Fits a camera of the draw to the screen: the wider that is, the less it sees above and below.
+class GachaCameraScaler : public Component {
+public:
+    static constexpr float MinAspect = 2.2037036f;
+    static constexpr float MaxAspect = 1.3333334f;
+    static constexpr float MinCameraSize = 6.5f;
+    static constexpr float MaxCameraSize = 10.743055f;
+    static constexpr float MinFOV = 38.5f;
+    static constexpr float MaxFOV = 63.631943f;
+
+protected:
+    void OnStart() override;
+};
+
+namespace Scenes::Gacha::Animation::_00_Common::Scripts {
+
+// Places things for the screen's shape, on the line through their places for two shapes.
+class GachaAnimationPositionAdjuster : public Component {
+protected:
+    void OnStart() override;
+
+private:
+    Wired<Node[]> _targets{this, "_targets"};
+    // Width and height.
+    Setting<Vector2> _aspectRatio1{this, "_aspectRatio1", Vector2{16, 9}};
+    Setting<Vector2> _aspectRatio2{this, "_aspectRatio2", Vector2{20, 9}};
+    Setting<Vector2> _minRatio{this, "_minRatio", Vector2{4, 3}};
+    Setting<Vector2> _maxRatio{this, "_maxRatio", Vector2{2380, 1080}};
+    Setting<Vector3> _position1{this, "_position1"};
+    Setting<Vector3> _position2{this, "_position2"};
+    Setting<bool> _adjustX{this, "_adjustX"};
+    Setting<bool> _adjustY{this, "_adjustY"};
+    Setting<bool> _adjustZ{this, "_adjustZ"};
+};
+
+} // namespace Scenes::Gacha::Animation::_00_Common::Scripts
+
+// Fills a grid around its node with copies of one graphic.
+class GachaAnimationGridLayout : public Component {
+public:
+    void Generate();
+    // All that stands below the node but the graphic that is copied.
+    void Destroy();
+
+protected:
+    void OnWake() override { Generate(); }
+
+private:
+    Wired<Graphic> _baseSprite{this, "_baseSprite"};
+    Setting<Vector2> _count{this, "_count"}; // columns and rows
+    Setting<Vector2> _space{this, "_space"};
+};

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/motion/TimelinePlayer.h"
+#include "features/gacha/draw/steps/GachaAnimationSteps.h"
+#include "features/gacha/draw/steps/GachaAnimationTapDetector.h"
+
+// A step that plays a timeline. When its node has a tap detector, a tap ends it.
+class GachaAnimationCommonPlayable : public Component, public IGachaCommonAnimation, public IHasPlayableDirector {
+public:
+    Task<> PlayAsync(CancelToken token) override;
+    void PreparePlayable() override { Prepare(_director); }
+
+    static void Prepare(const Ref<TimelinePlayer>& director)
+    {
+        director->Play();
+        director->Pause();
+    }
+
+protected:
+    Wired<TimelinePlayer> _director{this, "_director"};
+};

@@ -1,0 +1,34 @@
+#include "features/gacha/draw/steps/GachaAnimationTapDetector.h"
+
+#include "engine/input/Input.h"
+
+REGISTER_COMPONENT(GachaAnimationTapDetector, TouchArea);
+
+Task<> GachaAnimationTapDetector::WaitTapped(CancelToken token)
+{
+    return Until(this, [this] { return IsTapped(); }, std::move(token));
+}
+
+Task<> GachaAnimationTapDetector::PlayUntilTappedAsync(Component& step, Task<> play,
+                                                       Ref<GachaAnimationTapDetector> detector, CancelToken token)
+{
+    if (detector) {
+        detector->Reset();
+        co_await Quietly(Race(std::move(play), detector->WaitTapped(token)));
+    } else {
+        co_await Quietly(std::move(play));
+    }
+    step.SetActive(false);
+}
+
+bool GachaAnimationTapDetector::OnKey(KeyStroke stroke)
+{
+    const bool isTap = stroke.key == Key::Enter || stroke.key == Key::Space;
+    _isTapped |= isTap;
+    return isTap;
+}
+
+void GachaAnimationTapDetector::Update()
+{
+    _isTapped |= Pointer::Pressed();
+}
