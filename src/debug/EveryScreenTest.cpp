@@ -17,7 +17,7 @@ constexpr float LongestWayHome = 900;
 // What the content links to already. A name goes from here when its screen or popup comes.
 const std::set<std::string> NotBuiltYet{
     "Club",     "DJSimulatorDeckSelect",     "ClubItemListPopUp", "DiamondShop", "EventTop",
-    "GachaTop", "LiveModeSelectMedleyPopup", "MultiRoomSelect",   "QuestMap",    "StoryTop"};
+    "GachaTop", "LiveModeSelectMedleyPopup", "MultiRoomSelect",   "StoryTop"};
 
 std::set<std::string> LinksInContent()
 {

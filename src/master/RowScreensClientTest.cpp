@@ -1,7 +1,6 @@
 #include "engine/testing/EngineTest.h"
 #include "features/events/IEventTopScreen.h"
 #include "features/gacha/GachaSaveData.h"
-#include "features/quests/IQuestMapScreen.h"
 #include "features/story/IChapterSelectScreen.h"
 #include "framework/scene/ModuleBase.h"
 #include "framework/scene/SceneManager.h"
@@ -9,21 +8,16 @@
 #include "master/episodes/ChapterMasters.h"
 #include "master/episodes/EpisodeMaster.h"
 #include "master/gacha/GachaMaster.h"
-#include "master/quests/QuestMaster.h"
+#include "master/music/MusicMaster.h"
 #include "master/testing/FillTable.h"
 
 namespace {
 
 // Stands in the scene that a row opens, and notes what it is asked to show.
-struct NotingScreen : ModuleBase, IChapterSelectScreen, IQuestMapScreen, IEventTopScreen {
+struct NotingScreen : ModuleBase, IChapterSelectScreen, IEventTopScreen {
     Task<> InitializeUnitEpisodesAsync(int season, int unitId) override
     {
         return Note(fmt::format("season {} of unit {}", season, unitId));
-    }
-    Task<> InitializeAsync(std::shared_ptr<QuestMapModel> model) override
-    {
-        model->SetStatus({});
-        return Note(model->CurrentMap->Name);
     }
     Task<> InitializeAsync(const EventMaster* event) override { return Note(event->Name); }
     using ModuleBase::InitializeAsync;
@@ -67,16 +61,6 @@ TEST_F(RowScreensTest, ASongsHintLeadsToTheStoryThatGivesIt)
     EXPECT_EQ(text, "Tide\n第3話閱讀");
     EXPECT_EQ(ShownBy("ChapterSelect", open), "season 2 of unit 5");
     EXPECT_EQ(MusicMaster{.Id = 43}.GetUnlockInfo().second, nullptr);
-}
-
-TEST_F(RowScreensTest, ASongsHintLeadsToTheQuestMapThatGivesIt)
-{
-    FillTable<QuestMapMaster>({{.Id = 1, .Name = "Harbour", .EndDate = Date::Max()}});
-    FillTable<QuestBlockMaster>({{.MapPrimaryKey = 1, .FirstRewardsPrimaryKey = {1}}});
-
-    const auto [text, open] = _song.GetUnlockInfo();
-    EXPECT_EQ(text, "Harbour");
-    EXPECT_EQ(ShownBy("QuestMap", open), "Harbour");
 }
 
 TEST_F(RowScreensTest, AnEventOpensItsTop)

@@ -1,4 +1,5 @@
-#include "features/quests/IQuestMapScreen.h"
+#include "features/quests/QuestMapModel.h"
+#include "features/quests/QuestMapPresenter.h"
 #include "features/story/IChapterSelectScreen.h"
 #include "framework/appbase/Popup.h"
 #include "framework/scene/SceneFiles.h"
@@ -19,8 +20,8 @@ static void OpenStoryOf(const UnitEpisodeMaster* chapter)
 
 static void OpenQuestMap(const QuestMapMaster* map)
 {
-    SceneManager::LoadSceneAsync(IQuestMapScreen::SceneName, [map](Ref<IModule> screen) {
-        return screen.As<IQuestMapScreen>()->InitializeAsync(std::make_shared<QuestMapModel>(map));
+    SceneManager::LoadSceneAsync<QuestMapPresenter>([map](Ref<QuestMapPresenter> screen) {
+        return screen->InitializeAsync(std::make_shared<QuestMapModel>(map));
     }).Forget();
 }
 
@@ -45,6 +46,6 @@ std::pair<std::string, std::function<void()>> MusicMaster::GetUnlockInfo() const
             IChapterSelectScreen::SceneName, [chapter] { OpenStoryOf(chapter); });
     }
     if (const QuestMapMaster* map = source.Map)
-        return HintAndWay(map->Name, IQuestMapScreen::SceneName, [map] { OpenQuestMap(map); });
+        return {map->Name, [map] { OpenQuestMap(map); }};
     return {};
 }

@@ -1,7 +1,6 @@
 #include "live/result/LiveResultPresenterBase.h"
 
 #include "core/Log.h"
-#include "features/items/ConvertedRewardsPopup.h"
 #include "live/result/LiveResultCommonModule.h"
 #include "live/result/LiveResultData.h"
 
@@ -22,11 +21,6 @@ Task<> LiveResultPresenterBase::FinishOpenAsync()
     else
         _commonModule->OnTapNext(this, [this] { return OpenNextPageAsync(); });
     co_await _commonModule->ShowNextAsync();
-}
-
-Task<> LiveResultPresenterBase::ShowConvertedRewardsPopup() const
-{
-    return ConvertedRewardsPopup::ShowAsync(_data->LiveResult.Inventory);
 }
 
 // The rewards are the player's already; a picture or a popup that fails must not lock them in.

@@ -20,7 +20,8 @@ public:
     Task<> InitializeAsync(std::shared_ptr<LiveResultData> data);
     Task<> FinishOpenAsync() final;
 
-    Task<> ShowConvertedRewardsPopup() const;
+    // For the screen to which the player returns, which outlives this one.
+    const std::shared_ptr<LiveResultData>& Data() const { return _data; }
 
 protected:
     LiveResultPresenterBase() = default;

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "features/quests/QuestMusicView.h"
+
+// What the chosen block asks for.
+class QuestMapMissionPanel : public Component {
+public:
+    void SetData(const QuestBlockMaster* master);
+
+private:
+    Wired<QuestMusicView> _musicView{this, "_musicView"};
+    Wired<Label> _missionText{this, "_missionText"};
+};

@@ -1,0 +1,228 @@
+#include "features/quests/QuestMapPresenter.h"
+
+#include "app/header/TitleHeaderModule.h"
+#include "app/links/DeepLinkManager.h"
+#include "assets/bundles/AssetBundleAssetLoader.h"
+#include "assets/sound/SoundExtensions.h"
+#include "assets/sound/SoundPlayer.h"
+#include "engine/graphics/TextureImage.h"
+#include "engine/text/Label.h"
+#include "features/items/ConvertedRewardsPopup.h"
+#include "features/quests/QuestMapBackgroundObject.h"
+#include "features/quests/QuestMapBlockListView.h"
+#include "features/quests/QuestMapCarousel.h"
+#include "features/quests/QuestMapMissionPanel.h"
+#include "features/quests/QuestMapModel.h"
+#include "features/quests/QuestRecovery.h"
+#include "framework/appbase/InSceneLoading.h"
+#include "framework/appbase/Popup.h"
+#include "framework/input/InputBlockController.h"
+#include "live/modes/QuestLivePresenter.h"
+#include "live/result/LiveResultData.h"
+#include "live/result/LiveResultPresenterBase.h"
+#include "live/start/LiveStartCutinModule.h"
+#include "master/items/StockMaster.h"
+#include "master/music/MusicMaster.h"
+#include "master/quests/QuestMaster.h"
+#include "master/system/GameDay.h"
+#include "net/ApiClient.h"
+#include "shared/api/IQuestService.h"
+#include "shared/helpers/DateTimeHelper.h"
+#include "ui/effects/TextureExtensions.h"
+#include "ui/extensions/TransformExtensions.h"
+#include "ui/items/RewardListPopup.h"
+
+REGISTER_COMPONENT(QuestMapPresenter, StandardSceneBase);
+
+namespace {
+
+RewardListPopup::Rewards ToRewards(const std::vector<const RewardMaster*>& rows)
+{
+    RewardListPopup::Rewards rewards;
+    for (const RewardMaster* row : rows)
+        rewards.push_back(row->ToReward());
+    return rewards;
+}
+
+// When the block can be played: its song has to be out, and its day must have come.
+Date OpeningOf(const QuestBlockMaster& block, Date now)
+{
+    const Date songStart = block.Chart()->Music()->StartDate;
+    const bool waitsForNextDay = block.Map()->GetPlayableOrder(now) < block.Order;
+    return waitsForNextDay ? DateTimeHelper::Max(songStart, StartOfGameDay(now).AddDays(1)) : songStart;
+}
+
+// The screen goes with the change to the live.
+Task<> OpenLiveAsync(const QuestBlockMaster* block, bool afterRecovery)
+{
+    return SceneManager::LoadSceneAsync<QuestLivePresenter>(
+        [=](Ref<QuestLivePresenter> live) { return live->InitializeAsync(block, afterRecovery); });
+}
+
+} // namespace
+
+Task<> QuestMapPresenter::InitializeAsync(std::shared_ptr<QuestMapModel> model)
+{
+    // The results are gone by the time at which they are asked for.
+    if (const auto results = SceneManager::CurrentScene().As<LiveResultPresenterBase>())
+        _finishedLive = results->Data();
+    _model = std::move(model);
+    _model->SetStatus(co_await ApiClient::Create<Shared::Services::IQuestService>().GetStatusAsync());
+    if (!_finishedLive) {
+        _model->UpdateCurrentData();
+        if (_model->NeedsProceedBlock)
+            _model->SelectFirstUnclearedBlock();
+        _model->ResetProceedBlockFlag();
+    }
+    _closedMessage->SetActive(!_model->CurrentBlock());
+    _openParts->SetActive(_model->CurrentBlock() != nullptr);
+    _titleHeaderModule->UpdateData(CommonTextType::QuestTitle, "");
+    if (!_model->CurrentBlock())
+        co_return;
+
+    co_await WhenAll(_view->InitializeAsync(_model), LoadMapAsync());
+    SoundExtensions::AddSE(_view->OnSelected(), OutgameSE::Select).Subscribe(this, [this](const QuestBlockData& block) {
+        if (block.Status != QuestBlockUnlockStatus::Locked)
+            UpdateMissionPanel();
+    });
+    _view->OnScrollView().Subscribe(this, [this](float position) {
+        if (_background)
+            _background->SetBlock(position);
+    });
+
+    _carousel->SetData(_model->MapData());
+    _carousel->Jump(_model->SelectedMapIndex());
+    _carousel->OnSelectedChanged().InTurn(this, [this](int index) { return ChangeMapAsync(index); });
+    _startButton->OnClick.Add(this, [this] { StartAsync().Forget(); });
+}
+
+Task<> QuestMapPresenter::ChangeMapAsync(int index)
+{
+    if (index == _model->SelectedMapIndex())
+        co_return;
+    _model->ChangeMap(index);
+    const auto block = InputBlockController::BlockWithUsing();
+    const auto loading = InSceneLoading::ShowWithUsing();
+    co_await LoadMapAsync();
+}
+
+Task<> QuestMapPresenter::LoadMapAsync()
+{
+    const QuestMapMaster& map = *_model->CurrentMap;
+    const std::string name =
+        map.BackgroundPrefabFileName.empty() ? Format("QuestMap{0:000}", map.Id) : map.BackgroundPrefabFileName;
+    const auto layout =
+        co_await AssetBundleAssetLoader::Instance()->LoadAsync<Template<QuestMapBackgroundObject>>(name);
+    TransformExtensions::DestroyChildren(_mapTransform);
+    // Without a picture of its own the map lies on the screen's.
+    if (layout)
+        _background = Instantiate(layout, _mapTransform);
+    UpdateView();
+}
+
+void QuestMapPresenter::UpdateView()
+{
+    _titleHeaderModule->UpdateData(CommonTextType::QuestTitle, _model->CurrentMap->Name);
+    _view->SetList(_model->BlockData);
+    _view->ScrollTo(_model->SelectedIndex, 0);
+    _playableCountText->SetText(Format(CommonTextType::QuestPlayableCount, _model->CurrentStatus.PlayableCount,
+                                       _model->CurrentMap->MaxPlayableCount));
+    UpdateMissionPanel();
+}
+
+void QuestMapPresenter::UpdateMissionPanel()
+{
+    _missionPanel->SetData(_model->CurrentBlock()->Master);
+    PlayMusic();
+    UpdateStartButton();
+}
+
+void QuestMapPresenter::PlayMusic()
+{
+    const CancelToken preview = _previewCanceller.Token();
+    if (_model->CurrentMap->HasBGM())
+        SoundPlayer::BGM().Play(std::string(SoundPlayer::BGMPrefix) + _model->CurrentMap->BGM, 0);
+    else
+        _model->CurrentBlock()->Master->Chart()->Music()->PlayPreviewAsync(preview).Forget();
+}
+
+void QuestMapPresenter::UpdateStartButton()
+{
+    const QuestMapMaster& map = *_model->CurrentMap;
+    const Date now = DateTimeHelper::Now();
+    const Date opening = OpeningOf(*_model->CurrentBlock()->Master, now);
+    const bool isOpen = opening <= now;
+    const bool hasPlays = _model->CurrentStatus.PlayableCount > 0;
+    const bool canRecover = map.RecoveryStockId > 0;
+    _startLockText->SetText(Format(CommonTextType::CanQuestChallengeWhen, opening.ToString("MM/dd HH:mm")));
+    _startLockPanel->SetActive(!isOpen);
+    _startButton->SetInteractable(isOpen && (hasPlays || canRecover) && map.IsValidTerm());
+    _recoveryPanel->SetActive(canRecover && isOpen && !hasPlays);
+    if (const StockMaster* stock = StockMaster::GetOrDefault(map.RecoveryStockId)) {
+        TextureExtensions::BindAsync(stock->GetFramelessIconAsync(), _recoveryStockIcon, _stockLoadCanceller.Token())
+            .Forget();
+        _recoveryStockValueText->SetNumber(map.RecoveryStockAmount);
+    }
+}
+
+Task<> QuestMapPresenter::StartAsync()
+{
+    if (!_model->CurrentMap->IsValidTerm())
+        co_return co_await Popup("確認").ShowOkPopupAsync(CommonTextType::OutOfQuestDate);
+
+    bool afterRecovery = false;
+    if (_model->CurrentStatus.PlayableCount < 1) {
+        SoundPlayer::SE().Play(OutgameSE::OK);
+        const QuestRecovery recovery = co_await RecoverQuestPlayAsync(_model->CurrentMap);
+        if (recovery == QuestRecovery::Declined)
+            co_return;
+        afterRecovery = recovery == QuestRecovery::Bought;
+        _model->CurrentStatus.PlayableCount = 1;
+    }
+
+    DeepLinkManager::SetEnabled(false); // the results turn them on again
+    const QuestBlockMaster* block = _model->CurrentBlock()->Master;
+    std::vector<const CardMaster*> cards;
+    for (const auto& card : block->GetCards())
+        cards.push_back(card->Master());
+    co_await LiveStartCutinModule::ShowAsync(std::move(cards), this);
+    TransformExtensions::DestroyChildren(_mapTransform);
+    OpenLiveAsync(block, afterRecovery).Forget();
+}
+
+Task<> QuestMapPresenter::FinishOpenAsync()
+{
+    if (_finishedLive && _model->CurrentBlock())
+        co_await ShowRewardsOfLiveAsync();
+    co_await StandardSceneBase::FinishOpenAsync();
+}
+
+// The block still shows the state that it had before the live, by which its rewards go.
+Task<> QuestMapPresenter::ShowRewardsOfLiveAsync()
+{
+    {
+        const auto block = InputBlockController::BlockWithUsing();
+        co_await _view->PlayRewardAnimationAsync();
+    }
+    const auto& [block, status] = *_model->CurrentBlock();
+    const bool wasCleared = status == QuestBlockUnlockStatus::Cleared;
+    co_await RewardListPopup::ShowAsync(Format(CommonTextType::QuestRewardTitleFormat, block->BlockName()), "",
+                                        ToRewards(wasCleared ? block->LoopRewards() : block->FirstRewards()));
+    co_await ConvertedRewardsPopup::ShowAsync(_finishedLive->LiveResult.Inventory);
+    co_await ProceedAsync();
+}
+
+Task<> QuestMapPresenter::ProceedAsync()
+{
+    const auto block = InputBlockController::BlockWithUsing();
+    _model->UpdateCurrentData();
+    UpdateView();
+    if (!_model->NeedsProceedBlock)
+        co_return;
+    const int next = _model->SelectedIndex + 1;
+    co_await _view->PlayProceedAsync(next);
+    _model->ResetProceedBlockFlag();
+    _model->SelectBlock(next);
+    UpdateMissionPanel();
+    _view->ScrollTo(next, 1);
+}

@@ -1,0 +1,59 @@
+#pragma once
+
+#include "app/header/StandardSceneBase.h"
+#include "framework/AutoCancellationTokenSource.h"
+
+class QuestMapBackgroundObject;
+class QuestMapBlockListView;
+class QuestMapCarousel;
+class QuestMapMissionPanel;
+class QuestMapModel;
+struct LiveResultData;
+
+namespace Engine {
+class Button;
+class Image;
+class Label;
+class TextureImage;
+} // namespace Engine
+
+// A tour: its blocks side by side, each of them one live with a deck that is lent.
+class QuestMapPresenter : public StandardSceneBase {
+public:
+    using StandardSceneBase::InitializeAsync;
+    // The model lives on while the player is away on a live.
+    Task<> InitializeAsync(std::shared_ptr<QuestMapModel> model);
+    // After a live come its rewards, and the way to the next block.
+    Task<> FinishOpenAsync() override;
+
+private:
+    Task<> LoadMapAsync();
+    Task<> ChangeMapAsync(int index);
+    void UpdateView();
+    void UpdateMissionPanel();
+    void UpdateStartButton();
+    void PlayMusic();
+    Task<> ShowRewardsOfLiveAsync();
+    Task<> ProceedAsync();
+    Task<> StartAsync();
+
+    Wired<Node> _mapTransform{this, "_mapTransform"};
+    Wired<QuestMapBlockListView> _view{this, "_view"};
+    Wired<QuestMapMissionPanel> _missionPanel{this, "_missionPanel"};
+    Wired<QuestMapCarousel> _carousel{this, "_carousel"};
+    Wired<Label> _playableCountText{this, "_playableCountText"};
+    Wired<Button> _startButton{this, "_startButton"};
+    Wired<Label> _startLockText{this, "_startLockText"};
+    Wired<Node> _startLockPanel{this, "_startLockPanel"};
+    Wired<TextureImage> _recoveryStockIcon{this, "_recoveryStockIcon"};
+    Wired<Label> _recoveryStockValueText{this, "_recoveryStockValueText"};
+    Wired<Node> _recoveryPanel{this, "_recoveryPanel"};
+    Wired<Node> _closedMessage{this, "_closedMessage"};
+    Wired<Node> _openParts{this, "_openParts"};
+
+    std::shared_ptr<QuestMapModel> _model;
+    Ref<QuestMapBackgroundObject> _background;
+    std::shared_ptr<LiveResultData> _finishedLive; // when the player comes back from one
+    Orvel::AutoCancellationTokenSource _previewCanceller;
+    Orvel::AutoCancellationTokenSource _stockLoadCanceller;
+};

@@ -1,0 +1,97 @@
+#include "features/quests/QuestMapModel.h"
+#include "features/quests/QuestMapPresenter.h"
+#include "live/result/exp/LiveResultExpPresenter.h"
+#include "live/result/testing/LiveResultTest.h"
+#include "live/rules/LiveModel.h"
+#include "live/start/LiveStartInfo.h"
+#include "master/music/MusicMaster.h"
+#include "master/quests/QuestMaster.h"
+#include "master/testing/FillTable.h"
+#include "net/ApiClient.h"
+#include "shared/api/IQuestService.h"
+
+using testing::AllOf;
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+namespace {
+
+class QuestMapTest : public LiveResultTest {
+protected:
+    static std::shared_ptr<QuestMapModel> OpenMap(const QuestMapMaster* map = nullptr)
+    {
+        const auto model = std::make_shared<QuestMapModel>(map);
+        Open<QuestMapPresenter>([model](Ref<QuestMapPresenter> screen) { return screen->InitializeAsync(model); });
+        return model;
+    }
+
+    // Without a mistake, up to the last page of the results.
+    static void PlayThrough(const QuestBlockMaster* block)
+    {
+        const auto start = std::make_shared<LiveStartInfo>();
+        start->Charts = {std::make_shared<ChartModel>(block->Chart())};
+        start->QuestBlockMaster = block;
+        start->BackSceneType = Type::Of<QuestMapPresenter>();
+        const auto live =
+            std::make_shared<LiveModel>(*start, std::vector{LiveSkillModel(block->GetCards().front())}, LivePasses());
+        live->LogId =
+            Await(ApiClient::Create<Shared::Services::IQuestService>().StartAsync2(block->Id, /*afterRecovery*/ false));
+        for (int note = 0; note < live->TotalNoteCount(); ++note)
+            live->AddScore({}, Shared::Logic::Evaluation::Perfect, 1, false);
+        Await(LiveResultPresenterBase::OpenPageAsync<LiveResultExpPresenter>(Await(FinishAsync({start, live}))));
+        WatchUntil("next");
+    }
+};
+
+TEST_F(QuestMapTest, AClearedBlockGivesItsRewardAndTheWalkerGoesOn)
+{
+    const auto model = OpenMap();
+    const QuestBlockMaster* first = model->BlockData.at(0).Master;
+    const QuestBlockMaster* second = model->BlockData.at(1).Master;
+    EXPECT_TRUE(Shows(first->BlockName()));
+    EXPECT_TRUE(Shows("3/3"));
+
+    PlayThrough(first);
+    Press("next");
+    AwaitScreen("QuestMap");
+    EXPECT_THAT(WatchUntil("startLive"), ElementsAre(AllOf(HasSubstr("CLEAR報酬"), HasSubstr("50"))));
+    StepUntil([&] { return Shows(second->BlockName()); });
+    EXPECT_TRUE(Shows("2/3"));
+    EXPECT_EQ(model->SelectedIndex, 1);
+    ExpectServerAgrees();
+}
+
+TEST_F(QuestMapTest, WithoutPlaysTheStartAsksForTheStockOfTheMap)
+{
+    EditTable<QuestMapMaster>([](auto& maps) { maps.front().MaxPlayableCount = 1; });
+    const auto model = OpenMap(QuestMapMaster::GetList().front());
+    Await(ApiClient::Create<Shared::Services::IQuestService>().GetStatusAsync());
+    model->CurrentStatus.PlayableCount = 0;
+    ChangePlayer("give 1 Stock 905 1");
+    Press("startLive");
+    AwaitText("報酬領取次數1");
+    Press("取消");
+    EXPECT_EQ(SceneManager::CurrentSceneName(), "QuestMap");
+}
+
+TEST_F(QuestMapTest, ASongsHintLeadsToTheMapThatGivesIt)
+{
+    const QuestMapMaster* map = QuestMapMaster::GetList().back();
+    const MusicMaster* song = MusicMaster::GetList().back();
+    FillTable<RewardMaster>({{.Id = 1, .Category = RewardCategory::Music, .RewardId = song->Id}});
+    EditTable<QuestBlockMaster>([map](auto& blocks) {
+        for (QuestBlockMaster& block : blocks) {
+            block.FirstRewardsPrimaryKey = {};
+            block.LoopRewardsPrimaryKey = {};
+            if (block.MapPrimaryKey == map->Id)
+                block.FirstRewardsPrimaryKey = {1};
+        }
+    });
+    const auto [text, open] = song->GetUnlockInfo();
+    EXPECT_EQ(text, map->Name);
+    open();
+    AwaitScreen("QuestMap");
+    EXPECT_TRUE(Shows(map->Name));
+}
+
+} // namespace
