@@ -21,11 +21,14 @@ struct Players {
     SingleAcbPlayer Map{"voice/mapsound"};
 };
 
+// Never destroyed: what ends with the program may still make a sound.
+Players* thePlayers = nullptr;
+
 Players& ThePlayers()
 {
-    // Never destroyed: what ends with the program may still make a sound.
-    static Players& players = *new Players;
-    return players;
+    if (!thePlayers)
+        thePlayers = new Players;
+    return *thePlayers;
 }
 
 } // namespace
@@ -59,8 +62,11 @@ void SoundPlayer::PlayMap(int id)
 
 void SoundPlayer::ReloadPlayerAcb()
 {
-    Players& players = ThePlayers();
-    players.Interface.ReloadAcb();
-    players.Stamps.ReloadAcb();
-    players.Map.ReloadAcb();
+    if (!thePlayers) {
+        ThePlayers(); // reads the sheets that are there now
+        return;
+    }
+    thePlayers->Interface.ReloadAcb();
+    thePlayers->Stamps.ReloadAcb();
+    thePlayers->Map.ReloadAcb();
 }
