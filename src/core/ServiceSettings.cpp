@@ -29,6 +29,17 @@ const RecordTable<AttributionEvent>& AttributionEvent::Describe()
     return table;
 }
 
+const RecordTable<StoreArticle>& StoreArticle::Describe()
+{
+    static const RecordTable<StoreArticle> table{
+        "StoreArticle",
+        {"Id", &StoreArticle::Id},
+        {"Title", &StoreArticle::Title},
+        {"Price", &StoreArticle::Price},
+    };
+    return table;
+}
+
 ServiceSettings& ServiceSettings::Instance()
 {
     static ServiceSettings instance = Load();
@@ -54,7 +65,7 @@ const RecordTable<ServiceSettings>& ServiceSettings::Describe()
         {"PublisherBillingKey", &ServiceSettings::PublisherBillingKey},
         {"PublisherTraceKey", &ServiceSettings::PublisherTraceKey},
         {"StoreCurrency", &ServiceSettings::StoreCurrency},
-        {"StorePrice", &ServiceSettings::StorePrice},
+        {"StoreArticles", &ServiceSettings::StoreArticles},
         {"StoreSubscriptionDays", &ServiceSettings::StoreSubscriptionDays},
         {"StoreReceiptKey", &ServiceSettings::StoreReceiptKey},
     };

@@ -12,6 +12,15 @@ struct AttributionEvent {
     static const RecordTable<AttributionEvent>& Describe();
 };
 
+// Something that the store sells for the game, as it was entered at the store.
+struct StoreArticle {
+    std::string Id;
+    std::string Title;
+    double Price = 0;
+
+    static const RecordTable<StoreArticle>& Describe();
+};
+
 // What the stand-ins for outside services go by. The build makes its file from content/settings/Services.json and
 // this installation's keys; the server reads it too, to check the store's receipts.
 struct ServiceSettings {
@@ -40,7 +49,7 @@ struct ServiceSettings {
     std::string PublisherTraceKey;
 
     std::string StoreCurrency;
-    double StorePrice = 0; // of a product that is new to the store
+    std::vector<StoreArticle> StoreArticles;
     int StoreSubscriptionDays = 0;
     std::string StoreReceiptKey;
 

@@ -1,8 +1,8 @@
-"""The shops' banners, and the candidates of the vote."""
-from pictures import banners
+"""The shops' banners, the candidates of the vote, and what the diamond shop sells."""
+from pictures import banners, purchases
 from studio.job import Job
 from studio.tables import rows
-from . import BANNER, ON_DEMAND, menuBanner
+from . import ON_DEMAND, menuBanner
 
 SHOP_LOOKS = {1: (63, "shell"), 2: (31, "coin"), 3: (78, "slippers"), 4: (12, "boat"), 6: (1, "parcel"), 7: (100, "ballot")}
 CANDIDATES = {701: "明", 702: "市", 703: "貓", 704: "長"}
@@ -13,4 +13,8 @@ def media():
         yield menuBanner(f"exchange_shop/exchange_shop_{shop['Id']:04}.png", shop, SHOP_LOOKS, "awning", shop.get("CategoryName", ""))
     for item, letter in CANDIDATES.items():
         yield Job(f"{ON_DEMAND}/exchange_shop/polling_place/candidate_{item:06}.png", banners.streetSign, (letter,))
-    yield Job(f"{ON_DEMAND}/purchase/purchase_099.jpg", banners.banner, (*BANNER, "LIVE PASS", "整間唱片行，隨你放", 100, "record"))
+    for product, look in purchases.PACKS.items():
+        yield Job(f"{ON_DEMAND}/purchase/purchase_{product:03}.jpg", purchases.pack, look)
+    for product, look in purchases.PASSES.items():
+        yield Job(f"{ON_DEMAND}/purchase/purchase_{product:03}.jpg", purchases.passPicture, look)
+        yield Job(f"{ON_DEMAND}/purchase/purchase_icon_{product:03}.png", purchases.passIcon, look[2:])

@@ -53,13 +53,13 @@ TEST_F(DateOfBirthSetPopupTest, RegistersOnceAndStaysOpenWhenRefused)
     Enter("2025", "12", "31");
     Send("2025年12月31日");
     PressAfter("無效的出生日期", "關閉");
-    EXPECT_FALSE(_manager->ChargeInfo());
+    EXPECT_FALSE(_manager->ChargeData());
 
     // Sixteen tomorrow: a date that slipped to the day before would make him so today.
     Enter("2009", "1", "16");
     Send("2009年01月16日");
     StepUntil([] { return !Shows("出生日期登錄"); });
-    EXPECT_EQ(_manager->ChargeInfo().value().Age, 15);
+    EXPECT_EQ(_manager->ChargeData().value().Age, 15);
 
     Open();
     Enter("2000", "1", "2");

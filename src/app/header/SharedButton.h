@@ -9,6 +9,7 @@ public:
     SharedButton(FieldHolder* holder, const char* name) : _button(holder, name) {}
 
     Button* operator->() const { return &*_button; }
+    Ref<Button> Get() const { return _button; }
 
     // Every screen begins with it open, except in a tutorial.
     void ResetForNextScreen()

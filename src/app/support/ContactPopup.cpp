@@ -1,13 +1,18 @@
 #include "app/support/ContactPopup.h"
 
+#include "engine/text/Label.h"
+#include "shared/helpers/CommonTexts.h"
+
 REGISTER_COMPONENT(ContactPopup, SupportPromptBase);
 
-Task<> ContactPopup::ShowAsync(std::string /*subject*/)
+Task<> ContactPopup::ShowAsync(std::string subject)
 {
-    return ShowAsync();
+    _subject->GetNode()->Parent()->SetActive(!subject.empty());
+    _subject->SetText(subject);
+    return ShowPromptAsync(CommonTextType::ContactMailTitle);
 }
 
 Task<> ContactPopup::ShowAsync()
 {
-    return ShowPromptAsync(CommonTextType::ContactMailTitle);
+    return ShowAsync(GetText(CommonTextType::ContactMailSubject));
 }

@@ -9,6 +9,8 @@
 
 namespace Engine {
 
+class EnumTable;
+
 enum class ProductType { Consumable, Subscription };
 
 struct ProductDefinition {
@@ -18,6 +20,7 @@ struct ProductDefinition {
 
 // There is one object for each product, which the store keeps up to date.
 struct StoreProduct : ProductDefinition {
+    std::string Title;
     double Price = 0;
     std::string CurrencyCode;
     std::string TransactionId; // of the latest purchase; it can still be read once that is confirmed
@@ -29,6 +32,7 @@ struct StoreProduct : ProductDefinition {
 using StoreProductPtr = std::shared_ptr<const StoreProduct>;
 
 enum class StoreStartFailure { PurchasingUnavailable, NoProductsAvailable, AppNotKnown };
+const EnumTable& DescribeEnum(StoreStartFailure);
 
 enum class PurchaseFailure {
     PurchasingUnavailable,
@@ -40,6 +44,7 @@ enum class PurchaseFailure {
     DuplicateTransaction,
     Unknown,
 };
+const EnumTable& DescribeEnum(PurchaseFailure);
 
 // Hears the store's answers, none of which comes within the call that asked.
 class PurchaseListener : public Owner {

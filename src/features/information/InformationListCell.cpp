@@ -13,8 +13,10 @@ void InformationListCell::UpdateData(const Shared::Objects::Information& informa
 {
     const bool hasNewBanner = information.Id != _information.Id || information.BannerUrl != _information.BannerUrl;
     _information = information;
-    _titleView->SetData(information);
-    _newBadge->SetActive(!InformationSaveData::Load().IsRead(information));
+    if (_titleView)
+        _titleView->SetData(information);
+    if (_newBadge)
+        _newBadge->SetActive(!InformationSaveData::Load().IsRead(information));
     if (_banner && hasNewBanner)
         ShowBannerAsync(information.BannerUrl).Forget();
 }
@@ -40,7 +42,8 @@ Task<> InformationListCell::ShowBannerAsync(std::string path)
 Task<> InformationListCell::OpenAsync()
 {
     InformationSaveData::Load().MarkAsRead({_information});
-    _newBadge->SetActive(false);
+    if (_newBadge)
+        _newBadge->SetActive(false);
     OnRead.Invoke();
 
     if (!_information.CustomHref.empty()) {

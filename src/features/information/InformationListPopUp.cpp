@@ -1,11 +1,13 @@
 #include "features/information/InformationListPopUp.h"
 
-#include "engine/layout/Clone.h"
 #include "features/home/HomePresenter.h"
-#include "features/information/InformationListCell.h"
+#include "features/information/InformationListView.h"
 #include "features/information/InformationSaveData.h"
 #include "net/ApiClient.h"
 #include "shared/api/IHomeService.h"
+#include "ui/tabs/ScrollToggleExtensions.h"
+#include "ui/tabs/Tab.h"
+#include "ui/tabs/ToggleExtensions.h"
 
 REGISTER_COMPONENT(InformationListPopUp, QZVPopupContentBase);
 
@@ -13,17 +15,48 @@ Task<> InformationListPopUp::ShowAsync()
 {
     SetTitle(CommonTextType::Information);
     OnHide.Add(Owner::Program(), HomePresenter::RefreshIfShown);
-    const auto fetching = ApiClient::Create<Shared::Services::IHomeService>().GetAllInformationAsync();
+    const auto toggles = _tab->Create<InformationListMode>();
+    const auto refill = ScrollToggleExtensions::Bind(toggles, Ref<InformationListView>(_view));
+    auto fetching = ApiClient::Create<Shared::Services::IHomeService>().GetAllInformationAsync();
     co_await AddCloseButtonAsync("關閉");
     co_await QZVPopupContentBase::ShowAsync();
 
-    const auto notices = co_await fetching;
+    std::vector<Shared::Objects::Information> notices = co_await std::move(fetching);
     InformationSaveData::Load().RemoveOld(notices);
-    _emptyMessage->SetActive(notices.empty());
-    for (const auto& notice : notices) {
-        const auto cell = Clone(_cellTemplate);
-        cell->GetNode()->SetActive(true);
-        cell->UpdateData(notice);
-        cell->OnLoadScene.Add(this, [this] { HideAsync().Forget(); });
+    _model.emplace(std::move(notices));
+    for (const Ref<InformationListView>& view : {Ref(_view), Ref(_bannerView)}) {
+        view->Initialize();
+        view->OnRead.Add(this, [this] { UpdateBadges(); });
+        view->OnLoadScene.Add(this, [this] { HideAsync().Forget(); });
+    }
+    UpdateBadges();
+    ToggleExtensions::OnSelectChanged(toggles).Subscribe(this, [this, refill](int tab) {
+        const auto mode = static_cast<InformationListMode>(tab);
+        _view->SetActive(mode != InformationListMode::Contents);
+        _bannerView->SetActive(mode == InformationListMode::Contents);
+        if (mode == InformationListMode::Contents)
+            ShowBanners();
+        else
+            refill(_model->GetFilteredInformation(mode), tab);
+    });
+}
+
+// A banner says all that it has to say, so seeing it is reading it.
+void InformationListPopUp::ShowBanners()
+{
+    auto notices = _model->GetFilteredInformation(InformationListMode::Contents);
+    InformationSaveData::Load().MarkAsRead(notices);
+    UpdateBadges();
+    _bannerView->SetList(std::move(notices), _bannerView->GetContentPosition());
+}
+
+void InformationListPopUp::UpdateBadges()
+{
+    const auto readMarks = InformationSaveData::Load();
+    for (const InformationListMode mode : EnumValues<InformationListMode>()) {
+        const auto notices = _model->GetFilteredInformation(mode);
+        const bool isAllRead =
+            std::ranges::all_of(notices, [&](const auto& notice) { return readMarks.IsRead(notice); });
+        _newBadges[static_cast<int>(mode)]->SetActive(!isAllRead);
     }
 }

@@ -1,9 +1,11 @@
 #include "features/options/OptionMenuPopup.h"
 
 #include "engine/services/AddressOpener.h"
+#include "features/exchange/ExchangeShopListSaveData.h"
 #include "features/music/prepare/LiveModeSelectPresenter.h"
 #include "features/options/sounds/LiveSEPackSaveData.h"
 #include "features/publisher/VerdaniSystem.h"
+#include "features/shop/DiamondShopSaveData.h"
 #include "framework/appbase/LongTextPopup.h"
 #include "framework/scene/SceneManager.h"
 #include "framework/ui/OnPress.h"
@@ -48,5 +50,7 @@ void OptionMenuPopup::SetBadges(const HomeNotifications& notifications)
     _liveNewBadge->SetActive(CountOf(notifications, Event) > 0);
     _gachaFreeBadge->SetActive(CountOf(notifications, FreeGacha) > 0);
     _missionNewBadge->SetActive(CountOf(notifications, Mission) > 0);
+    _exchangeNewBadge->SetActive(ExchangeShopListSaveData::Load().AnyUnchecked());
+    _diamondShopNewBadge->SetActive(DiamondShopSaveData::Load().HasNewProductItem());
     _clubNewBadge->SetActive(CountOf(notifications, GuestBook) > 0 || LiveSEPackSaveData::Load().HasNewLiveSEPack());
 }

@@ -25,6 +25,8 @@ private:
     Wired<NumberBadge> _friendRequestBadge{this, "_friendRequestBadge"};
     Wired<Node> _liveNewBadge{this, "_liveNewBadge"};
     Wired<Node> _gachaFreeBadge{this, "_gachaFreeBadge"};
+    Wired<Node> _exchangeNewBadge{this, "_exchangeNewBadge"};
+    Wired<Node> _diamondShopNewBadge{this, "_diamondShopNewBadge"};
     Wired<Node> _missionNewBadge{this, "_missionNewBadge"};
     Wired<Node> _clubNewBadge{this, "_clubNewBadge"};
 };

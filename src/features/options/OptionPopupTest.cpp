@@ -4,6 +4,7 @@
 #include "engine/audio/Audio.h"
 #include "engine/audio/testing/TestSounds.h"
 #include "features/options/testing/SettingsTest.h"
+#include "features/shop/IAPManager.h"
 #include "framework/appbase/Option.h"
 #include "live/display/TapEffect.h"
 #include "live/notes/Note.h"
@@ -163,6 +164,7 @@ TEST_F(OptionPopupTest, FastSlowCanBeSwitchedOnlyWithTheLivePass)
     EXPECT_TRUE(Option::Load().ShowFastSlow);
 
     _server.Command("subscribe 1 99");
+    Await(IAPManager::GetInstanceAsync(/*forceUpdate*/ true));
     OpenSettings<OptionPopup>();
     Press("顯示");
     Use("fastSlow", "switch");

@@ -1,5 +1,5 @@
 #include "app/links/LinkTargets.h"
-#include "features/shop/IPurchaseShop.h"
+#include "features/shop/DiamondShopPresenter.h"
 #include "framework/appbase/QZVPopupContentBase.h"
 #include "framework/popup/PopupRoot.h"
 #include "shared/consts/Consts.h"
@@ -8,21 +8,21 @@ namespace {
 
 // scene:DiamondShop[,PURCHASE_ITEM]
 const SceneLink diamondShopLink("DiamondShop", [](const LinkItems& items) {
-    return SceneLink::With<IPurchaseShop>([id = items.Number(1)](auto shop) {
+    return SceneLink::With<DiamondShopPresenter>([id = items.Number(1)](auto shop) {
         if (id)
             shop->SelectTab(*id);
         return Task<>();
     });
 });
 
-Task<> OfferLivePass(Ref<Orvel::Scene::IModule> shop)
+Task<> OfferLivePass(Ref<DiamondShopPresenter> shop)
 {
     PopupRoot::DestroyAllPopups();
-    shop.As<IPurchaseShop>()->SelectTab(Shared::Consts::PurchaseConsts::LivePassId);
+    shop->SelectTab(Shared::Consts::PurchaseConsts::LivePassId);
     return {};
 }
 
 const HookUp livePassShop(QZVPopupContentBase::OpenLivePassShopAsync,
-                          [] { return SceneManager::LoadSceneAsync("DiamondShop", OfferLivePass); });
+                          [] { return SceneManager::LoadSceneAsync<DiamondShopPresenter>(OfferLivePass); });
 
 } // namespace

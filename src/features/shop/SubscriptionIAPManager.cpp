@@ -1,5 +1,10 @@
 #include "features/shop/SubscriptionIAPManager.h"
 
+#include "features/shop/IAPManager.h"
+#include "features/shop/StoreListener.h"
+#include "framework/appbase/InSceneLoading.h"
+#include "framework/appbase/Popup.h"
+#include "framework/input/InputBlockController.h"
 #include "net/ApiClient.h"
 #include "shared/api/IPurchaseService.h"
 #include "shared/consts/Consts.h"
@@ -7,18 +12,34 @@
 
 using namespace Shared::Services;
 
+namespace {
+
+bool IsRefused(const TaskOutcome<>& outcome)
+{
+    using enum ApiStatusCode;
+    const RpcError* error = outcome.As<RpcError>();
+    return error
+           && (error->Is(PurchaseNotValid) || error->Is(PurchaseAlreadySubscribed)
+               || error->Is(PurchaseAlreadyConsumed));
+}
+
+} // namespace
+
 Task<std::optional<Date>> SubscriptionIAPManager::GetExpireAtAsync(int id)
 {
-    const auto subscriptions =
-        co_await ApiClient::Create<IPurchaseService>().GetOrUpdateSubscriptionLimitAsync(std::nullopt);
-    const SubscriptionResponse* subscription = subscriptions.Find(id);
-    co_return subscription ? subscription->ExpireAt : std::nullopt;
+    const auto manager = (co_await IAPManager::GetInstanceAsync())->Subscription();
+    const std::vector<Item> items = manager->Items();
+    const auto item = std::ranges::find(items, id, [](const Item& each) { return each->Id; });
+    if (item == items.end())
+        co_return std::nullopt;
+    co_return co_await manager->GetExpireAtAsync(*item);
 }
 
 Task<bool> SubscriptionIAPManager::IsSubscribedAsync(int id)
 {
+    const Date now = DateTimeHelper::Now();
     const std::optional<Date> expireAt = co_await GetExpireAtAsync(id);
-    co_return expireAt > DateTimeHelper::Now();
+    co_return expireAt > now;
 }
 
 Task<bool> SubscriptionIAPManager::IsSubscribedLivePassAsync()
@@ -29,4 +50,97 @@ Task<bool> SubscriptionIAPManager::IsSubscribedLivePassAsync()
 Task<bool> SubscriptionIAPManager::IsSubscribedR2XPassAsync()
 {
     return IsSubscribedAsync(Shared::Consts::PurchaseConsts::R2XPassId);
+}
+
+SubscriptionIAPManager::SubscriptionIAPManager(std::shared_ptr<StoreListener> storeListener,
+                                               std::vector<SubscriptionPurchaseItem> items)
+    : IAPManagerBase(std::move(storeListener))
+{
+    for (SubscriptionPurchaseItem& item : items)
+        _itemDataDic.try_emplace(std::make_shared<SubscriptionPurchaseItem>(std::move(item)));
+}
+
+Task<std::optional<Date>> SubscriptionIAPManager::GetExpireAtAsync(Item item)
+{
+    const ExpireData* data = _itemDataDic.Find(item);
+    if (!data)
+        co_return std::nullopt;
+    if (!data->Updated)
+        co_await UpdateExpireAtAsync(item);
+    co_return data->ExpireAt;
+}
+
+Task<> SubscriptionIAPManager::UpdateExpireAtAsync(Item item)
+{
+    // No entry is ever added or removed.
+    ExpireData& data = _itemDataDic.at(item);
+    const StoreProductPtr product = data.Invalid ? nullptr : _storeListener->GetProduct(item->ProductId);
+    const auto answer = co_await Outcome(AskServerAsync(product));
+    data.Updated |= answer || IsRefused(answer);
+    if (!IsRefused(answer))
+        co_return answer.Rethrow();
+
+    const RpcError* error = answer.As<RpcError>();
+    if (!error->Is(ApiStatusCode::PurchaseAlreadyConsumed)) {
+        data.Invalid = true;
+        co_await Popup("確認").ShowApiErrorPopupAsync(error->Status());
+    } else if (product && product->HasReceipt()) {
+        _storeListener->ConfirmPendingPurchase(product);
+    }
+    answer.Rethrow();
+}
+
+Task<> SubscriptionIAPManager::AskServerAsync(StoreProductPtr product)
+{
+    const auto receipt = ProductExtensions::GetSendableReceipt(product);
+    const auto block = InputBlockController::BlockWithUsing();
+    const auto answer = co_await ApiClient::Create<IPurchaseService>().GetOrUpdateSubscriptionLimitAsync(receipt);
+    if (receipt)
+        _storeListener->ConfirmPendingPurchase(product);
+    for (auto& [item, data] : _itemDataDic) {
+        if (const SubscriptionResponse* subscription = answer.Find(item->Id)) {
+            item->NextRewardId = subscription->NextRewardId;
+            item->RewardRestCount = subscription->RewardRestCount;
+            data.ExpireAt = subscription->ExpireAt;
+        }
+    }
+}
+
+Task<> SubscriptionIAPManager::RestoreAsync()
+{
+    for (const auto& [item, refusal] : co_await RestoreEachAsync())
+        refusal.Rethrow();
+}
+
+// Gives what was refused.
+Task<OrderedMap<SubscriptionIAPManager::Item, TaskOutcome<>>> SubscriptionIAPManager::RestoreEachAsync()
+{
+    {
+        const auto block = InputBlockController::BlockWithUsing();
+        const auto loading = InSceneLoading::ShowWithUsing();
+        co_await _storeListener->RestoreAsync();
+    }
+    for (auto& [item, data] : _itemDataDic)
+        data.Updated = data.Invalid = false;
+
+    OrderedMap<Item, TaskOutcome<>> refused;
+    for (const Item& item : Items()) {
+        const auto update = co_await Outcome(UpdateExpireAtAsync(item));
+        if (IsRefused(update))
+            refused.insert_or_assign(item, update);
+        else
+            update.Rethrow();
+    }
+    co_return refused;
+}
+
+Task<> SubscriptionIAPManager::PurchaseAsync(Item item)
+{
+    const auto refused = co_await RestoreEachAsync();
+    if (const TaskOutcome<>* refusal = refused.Find(item))
+        refusal->Rethrow();
+    if (_itemDataDic.at(item).ExpireAt > DateTimeHelper::Now())
+        co_return;
+    co_await PurchaseInternalAsync(item->ProductId);
+    co_await UpdateExpireAtAsync(item);
 }

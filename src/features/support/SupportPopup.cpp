@@ -1,26 +1,46 @@
 #include "features/support/SupportPopup.h"
 
 #include "app/links/LinkTargets.h"
-#include "features/support/ArticleBrowser.h"
+#include "app/support/ContactPopup.h"
+#include "features/support/CategoryCarousel.h"
+#include "features/support/faq/FAQCategorySearchView.h"
+#include "features/support/faq/FAQKeywordSearchView.h"
+#include "features/support/faq/FAQListManager.h"
+#include "framework/popup/OpenPopup.h"
+#include "framework/ui/OnPress.h"
 #include "net/ApiClient.h"
 #include "shared/api/ISupportService.h"
+#include "shared/helpers/CommonTexts.h"
 
-#include <set>
+using Shared::Objects::FAQ;
 
-using Shared::Services::ISupportService;
-
+REGISTER_COMPONENT(TopicsListCell, ExpandableRow);
+REGISTER_COMPONENT(TopicsListManager, ExpandableRowList);
 REGISTER_COMPONENT(SupportPopup, FullScreenPopupContentBase);
+
+const EnumTable& DescribeEnum(SupportCategory)
+{
+    using enum SupportCategory;
+    static const EnumTable table{
+        {Topics, "Topics", "遊戲內公告"},
+        {KeywordSearch, "KeywordSearch", "關鍵字搜尋"},
+        {CategorySearch, "CategorySearch", "類別搜尋"},
+        {MostAccessedFAQs, "MostAccessedFAQs", "注目的FAQ"},
+    };
+    return table;
+}
 
 namespace {
 
 const PopupLink supportLink("SupportPopup",
                             [](Ref<Component> page, LinkItems) { return page.As<SupportPopup>()->ShowAsync(); });
 
-void CountOncePerRun(int faqId)
+std::vector<FAQ> MostAccessed(std::vector<FAQ> questions)
 {
-    static std::set<int> counted;
-    if (counted.insert(faqId).second)
-        ApiClient::Create<ISupportService>().CountFAQAccessAsync(faqId).Forget();
+    constexpr std::size_t ShownCount = 5;
+    std::ranges::stable_sort(questions, std::greater(), &FAQ::RecentAccessCount);
+    questions.resize(std::min(questions.size(), ShownCount));
+    return questions;
 }
 
 } // namespace
@@ -28,17 +48,34 @@ void CountOncePerRun(int faqId)
 Task<> SupportPopup::ShowAsync()
 {
     SetTitle(CommonTextType::Support);
+    OnPress(this, _adviceButton,
+            [] { return OpenPopupAsync<ContactPopup>(GetText(CommonTextType::ContactMailSubject)); });
     co_await ShowAsync(true);
-    const auto data = co_await ApiClient::Create<ISupportService>().GetSupportDataAsync();
+    const auto data = co_await ApiClient::Create<Shared::Services::ISupportService>().GetSupportDataAsync();
 
-    std::vector<ArticleBrowser::Article> articles;
-    for (const auto& topic : data.Topics)
-        articles.push_back({"遊戲內公告", topic.Title, topic.Content, {}});
-    for (const auto& faq : data.FAQs) {
-        articles.push_back(
-            {faq.Category, faq.QuestionTitle,
-             fmt::format("{}\n\n<color=#3FE0F0>{}</color>\n{}", faq.Question, faq.AnswerTitle, faq.Answer),
-             [id = faq.Id] { CountOncePerRun(id); }});
-    }
-    _browser->Show(std::move(articles));
+    _topics->SetList(data.Topics);
+    _keywordSearch->Initialize(data.FAQs);
+    // A list is measured, so it must be there.
+    SwitchView(SupportCategory::CategorySearch);
+    _categorySearch->Initialize(data.FAQs);
+    _mostAccessedFAQs->SetList(MostAccessed(data.FAQs));
+
+    std::vector<std::string> names;
+    for (const SupportCategory category : EnumValues<SupportCategory>())
+        names.push_back(EnumText(category));
+    _carousel->SetData(std::move(names));
+    _carousel->Jump(0);
+    _carousel->OnSelectedChanged().Subscribe(this, [this](int page) { SwitchView(SupportCategory{page}); });
+    _carousel->OnClickedSelectedCell().Subscribe(this, [this](int page) {
+        if (SupportCategory{page} == SupportCategory::CategorySearch)
+            _categorySearch->ToggleCategoryList(true);
+    });
+}
+
+void SupportPopup::SwitchView(SupportCategory category)
+{
+    _topics->SetActive(category == SupportCategory::Topics);
+    _keywordSearch->SetActive(category == SupportCategory::KeywordSearch);
+    _categorySearch->SetActive(category == SupportCategory::CategorySearch);
+    _mostAccessedFAQs->SetActive(category == SupportCategory::MostAccessedFAQs);
 }

@@ -6,22 +6,13 @@
 #include "engine/canvas/Rect.h"
 #include "engine/layout/Layouts.h"
 #include "engine/services/standins/ToastStandIn.h"
-#include "features/shop/IPurchaseShop.h"
 #include "framework/appbase/AndroidBackKey.h"
 #include "framework/appbase/SimplePopup.h"
 #include "framework/popup/testing/PopupTest.h"
-#include "framework/scene/ModuleBase.h"
-#include "framework/scene/SceneManager.h"
-#include "framework/scene/testing/StandIns.h"
 
 using testing::ElementsAre;
 
 namespace {
-
-struct DiamondShopStandIn : ModuleBase, IPurchaseShop {
-    void SelectTab(int purchaseItemId) override { shownItem = purchaseItemId; }
-    int shownItem = 0;
-};
 
 class QZVPopupContentBaseTest : public PopupTest {
 protected:
@@ -75,21 +66,6 @@ TEST_F(QZVPopupContentBaseTest, OnAnUprightScreenTheWindowIsScaledToFit)
     const Ref<Rect> window = Named("window")->GetRect();
     EXPECT_GT(window->Width(), 1080);
     EXPECT_NEAR(Canvas::Of(*wide->GetNode())->ScaleFactor(), 1080 / (window->Width() + 200), 0.001f);
-}
-
-TEST_F(QZVPopupContentBaseTest, TheLivePassButtonLeavesAllPopupsForTheShop)
-{
-    StandIns::Screen<DiamondShopStandIn>("DiamondShop");
-    Await(popup->ShowAsync());
-    Await(SceneManager::DebugStartAsync("DiamondShop"));
-    const auto offer = Build();
-    Await(offer->CreateLivePassButtonAsync());
-    Await(offer->ShowAsync());
-
-    Press("LIVE PASS");
-    Settle();
-    EXPECT_FALSE(popup || offer);
-    EXPECT_EQ(SceneManager::CurrentScene().As<DiamondShopStandIn>()->shownItem, 99);
 }
 
 } // namespace

@@ -1,8 +1,7 @@
 #include "server/players/ExchangeBook.h"
 
-#include "core/Numbers.h"
-#include "master/system/GameDay.h"
 #include "server/calls/Routes.h"
+#include "server/players/ResetPeriod.h"
 #include "shared/helpers/Collections.h"
 
 #include <limits>
@@ -22,29 +21,6 @@ int CappedCount(std::int64_t count)
     return static_cast<int>(std::min<std::int64_t>(count, std::numeric_limits<int>::max()));
 }
 
-// In a month that is too short for it, a monthly reset falls on the last day.
-bool IsResetDay(const ExchangeItemMaster* offer, Date day)
-{
-    if (offer->ResetType == DateSelectCategory::Weekly)
-        return static_cast<int>(day.Weekday()) == (offer->ResetValue % 7 + 7) % 7;
-    return day.Day() == Clamp(offer->ResetValue, 1, Date::DaysInMonth(day.Year(), day.Month()));
-}
-
-Date LastResetOf(const ExchangeItemMaster* offer, Date now)
-{
-    if (offer->ResetType == DateSelectCategory::None)
-        return Date::Min();
-
-    Date day = StartOfGameDay(now);
-    if (offer->ResetType == DateSelectCategory::Daily) {
-        const std::int64_t daysOnSale = (day - StartOfGameDay(offer->StartDate)).Ticks() / TimeSpan::TicksPerDay;
-        return day.AddDays(-(daysOnSale % std::max(offer->ResetValue, 1)));
-    }
-    while (!IsResetDay(offer, day))
-        day = day.AddDays(-1);
-    return day;
-}
-
 } // namespace
 
 ExchangeItemModel::Counts ExchangeBook::Counts() const
@@ -53,7 +29,7 @@ ExchangeItemModel::Counts ExchangeBook::Counts() const
     for (const auto& [offerId, recent, latest] : _call.Store().Select<int, int, Date>(
              "SELECT offer, recent, latest FROM exchanges WHERE user = ? ORDER BY offer", {_call.UserId()})) {
         const ExchangeItemMaster* offer = ExchangeItemMaster::GetOrDefault(offerId);
-        if (offer && latest >= LastResetOf(offer, _call.Now()))
+        if (offer && latest >= LastReset(offer->ResetType, offer->ResetValue, offer->StartDate, _call.Now()))
             counts[offerId] = recent;
     }
     return counts;

@@ -7,7 +7,11 @@ namespace Server {
 
 const RecordTable<Passes>& Passes::Describe()
 {
-    static const RecordTable<Passes> table{"Passes", {0, "Ends", &Passes::Ends}};
+    static const RecordTable<Passes> table{
+        "Passes",
+        {0, "Ends", &Passes::Ends},
+        {1, "Purchases", &Passes::Purchases},
+    };
     return table;
 }
 
@@ -24,8 +28,14 @@ bool Passes::IsRunning(Call& call, int subscriptionId)
 
 void Passes::Extend(Call& call, int subscriptionId, int days)
 {
-    Date& end = call.Record<Passes>().Ends[subscriptionId];
-    end = std::max(end, call.Now()).AddDays(days);
+    const Date end = call.Record<Passes>().EndOf(subscriptionId).value_or(Date());
+    ExtendTo(call, subscriptionId, std::max(end, call.Now()).AddDays(days));
+}
+
+void Passes::ExtendTo(Call& call, int subscriptionId, Date end)
+{
+    Date& present = call.Record<Passes>().Ends[subscriptionId];
+    present = std::max(present, end);
     // The shared rules are to see the new end in this very call.
     call.ActAs(call.UserId());
 }

@@ -10,13 +10,16 @@ class Call;
 
 // The subscriptions that a player holds or has held.
 struct Passes {
-    OrderedMap<int, Date> Ends; // by subscription id
+    OrderedMap<int, Date> Ends;     // by subscription id
+    OrderedMap<int, int> Purchases; // how often each was bought
 
     std::optional<Date> EndOf(int subscriptionId) const;
 
-    // Both are about the caller. A pass that still runs gets the days added to its end.
+    // These are about the caller. A pass that still runs gets the days added to its end.
     static bool IsRunning(Call& call, int subscriptionId);
     static void Extend(Call& call, int subscriptionId, int days);
+    // Never brings the end forward.
+    static void ExtendTo(Call& call, int subscriptionId, Date end);
 
     static const RecordTable<Passes>& Describe();
 };

@@ -10,6 +10,8 @@
 #include "server/players/PresentBox.h"
 #include "server/players/Stamina.h"
 #include "server/services/HomeContent.h"
+#include "server/shop/DailyBoxes.h"
+#include "server/shop/ProductRange.h"
 #include "shared/Player.h"
 #include "shared/api/IHomeService.h"
 
@@ -55,7 +57,8 @@ HomeDataResponse GetHomeData(Call& call, const std::vector<std::int64_t>& readIn
     Ledger ledger(call);
     home.LoginBonuses = StampLoginBonuses(call, ledger);
     home.MusicPresents = MusicGifts(call).Receive(ledger);
-    if (!home.LoginBonuses.empty() || !home.MusicPresents.empty())
+    home.DeliveryPresents = DailyBoxes(call).Deliver(ledger);
+    if (!home.LoginBonuses.empty() || !home.MusicPresents.empty() || !home.DeliveryPresents.empty())
         home.Inventory = ledger.Changes();
 
     if (Mileage& mileage = Mileage::Of(call); mileage.Rank != MileageRank::Normal && !mileage.IsRankAnnounced) {
@@ -74,6 +77,8 @@ HomeDataResponse GetHomeData(Call& call, const std::vector<std::int64_t>& readIn
         {HomeNotificationType::FreeVoltage, NextDiamondRecovery(call)->DiamondAmount == 0 ? 1 : 0},
     };
     home.DisplayMission = MissionForHome(call);
+    home.DailyBoxes = DailyBoxes(call).ForHome();
+    home.PurchaseIds = ProductRange::IdsOnSale(call.Now());
     AddNotices(call, readInformationIds, home);
     return home;
 }

@@ -1,5 +1,14 @@
+#include "core/StoreReceipt.h"
+#include "master/items/RewardMaster.h"
 #include "server/calls/Routes.h"
+#include "server/players/Ledger.h"
 #include "server/players/Passes.h"
+#include "server/players/PresentBox.h"
+#include "server/players/ResetPeriod.h"
+#include "server/shop/DailyBoxes.h"
+#include "server/shop/ProductRange.h"
+#include "server/shop/PurchaseLog.h"
+#include "server/system/ServerClock.h"
 #include "shared/api/IPurchaseService.h"
 #include "shared/consts/Consts.h"
 
@@ -15,6 +24,14 @@ int AgeOn(Date day, Date birth)
     return day.Year() - birth.Year() - (hadBirthday ? 0 : 1);
 }
 
+std::optional<ChargeResponse> ChargeOf(Call& call)
+{
+    const auto birth = call.Store().Find<Date>("SELECT born FROM births WHERE user = ?", {call.UserId()});
+    if (!birth)
+        return std::nullopt;
+    return ChargeResponse{AgeOn(call.Now(), *birth), PurchaseLog(call).SpentThisMonth()};
+}
+
 ChargeResponse SendDateOfBirth(Call& call, Date dateOfBirth)
 {
     const Date birth = dateOfBirth.StartOfDay();
@@ -22,26 +39,119 @@ ChargeResponse SendDateOfBirth(Call& call, Date dateOfBirth)
             ApiStatusCode::LimitExceed);
     Require(birth.Year() >= EarliestYearOfBirth && birth <= call.Now(), ApiStatusCode::TermsNotValid);
     call.Store().Run("INSERT INTO births VALUES (?, ?)", {call.UserId(), birth});
-
-    // Nobody can buy before they have told their age.
-    return {.Age = AgeOn(call.Now(), birth), .ChargeThisMonth = 0};
+    return *ChargeOf(call);
 }
 
-// Nothing sells subscriptions yet, so a receipt cannot be honoured.
-OrderedMap<int, SubscriptionResponse> GetOrUpdateSubscriptionLimit(Call& call,
-                                                                   const std::optional<std::string>& receipt)
+int CountSinceReset(Call& call, const ConsumableOnSale& product)
 {
-    if (receipt)
-        RefuseAsNotBuilt("IPurchaseService/GetOrUpdateSubscriptionLimitAsync with a receipt");
+    return PurchaseLog(call).CountOf(product.Id,
+                                     LastReset(product.ResetType, product.ResetValue, product.StartAt, call.Now()));
+}
+
+// The bonus that comes next, and how many purchases it still takes.
+template <class Reply> void ShowNextBonus(const PassOnSale& pass, int purchases, Reply& reply)
+{
+    const auto next = std::ranges::upper_bound(pass.Bonuses, purchases, {}, &PassOnSale::Bonus::Purchases);
+    if (next != pass.Bonuses.end()) {
+        reply.NextRewardId = next->RewardId;
+        reply.RewardRestCount = next->Purchases - purchases;
+    }
+}
+
+PurchaseItems GetList(Call& call)
+{
+    PurchaseItems items{.Charge = ChargeOf(call)};
+    for (const ConsumableOnSale& product : ServerContent<ProductRange>().Consumables) {
+        if (!product.IsOnSale(call.Now()))
+            continue;
+        ConsumablePurchaseItem& item = items.Consumables.emplace_back(product);
+        item.PurchaseCount = CountSinceReset(call, product);
+        item.ExpireAt = DailyBoxes(call).EndOf(product.Id);
+    }
+    for (const PassOnSale& pass : ServerContent<ProductRange>().Passes) {
+        SubscriptionPurchaseItem& item = items.Subscriptions.emplace_back(pass);
+        ShowNextBonus(pass, call.Record<Passes>().Purchases[pass.Id], item);
+    }
+    return items;
+}
+
+// The product of a receipt that our store has signed. Refuses the call for any other text, and for a product of the
+// other kind.
+template <class Product>
+const Product& ProductOf(const std::optional<StoreReceipt>& receipt, const std::vector<Product>& range,
+                         const auto& otherKind)
+{
+    Require(receipt.has_value(), ApiStatusCode::PurchaseNotValid);
+    const auto product = std::ranges::find(range, receipt->ProductId, &PurchaseItemBase::ProductId);
+    if (product == range.end()) {
+        const bool isOther = std::ranges::count(otherKind, receipt->ProductId, &PurchaseItemBase::ProductId) > 0;
+        throw Refusal(isOther ? ApiStatusCode::PurchaseTypeDifferent : ApiStatusCode::PurchaseNotValid);
+    }
+    return *product;
+}
+
+// What is paid is given, even when the product has left the shop or its limit was reached meanwhile.
+ConsumablePurchaseResponse PurchaseConsumable(Call& call, const std::string& receiptText)
+{
+    const auto receipt = StoreReceipt::Verify(receiptText);
+    const auto& range = ServerContent<ProductRange>();
+    const ConsumableOnSale& product = ProductOf(receipt, range.Consumables, range.Passes);
+    PurchaseLog log(call);
+    Require(!log.BuyerOf(*receipt), ApiStatusCode::PurchaseAlreadyConsumed);
+    log.Enter(*receipt, product);
+
+    Ledger ledger(call);
+    for (const Shared::Objects::Reward& reward : product.Rewards)
+        ledger.Grant(reward);
+    ConsumablePurchaseResponse reply{.Stocks = ledger.Changes()->Stocks, .Charge = ChargeOf(call)};
+    reply.PurchaseCounts[product.Id] = CountSinceReset(call, product);
+    if (product.Type == PurchaseType::DailyBox) {
+        DailyBoxes boxes(call);
+        boxes.Extend(product);
+        reply.ExpiresAt[product.Id] = *boxes.EndOf(product.Id);
+    }
+    return reply;
+}
+
+void BeginPass(Call& call, const PassOnSale& pass, const StoreReceipt& receipt)
+{
+    PurchaseLog(call).Enter(receipt, pass);
+    Passes::ExtendTo(call, pass.Id, receipt.Expiry.value_or(receipt.PurchaseDate) + ServerClock::RegionOffset);
+    const int purchases = ++call.Record<Passes>().Purchases[pass.Id];
+    for (const PassOnSale::Bonus& bonus : pass.Bonuses)
+        if (bonus.Purchases == purchases)
+            PresentBox(call).Put(RewardMaster::Get(bonus.RewardId)->ToReward(), pass.Name, call.Now());
+}
+
+// Clients send the receipt of a running pass again and again.
+OrderedMap<int, SubscriptionResponse> GetOrUpdateSubscriptionLimit(Call& call,
+                                                                   const std::optional<std::string>& receiptText)
+{
+    const auto& range = ServerContent<ProductRange>();
+    if (receiptText) {
+        const auto receipt = StoreReceipt::Verify(*receiptText);
+        const PassOnSale& pass = ProductOf(receipt, range.Passes, range.Consumables);
+        const auto buyer = PurchaseLog(call).BuyerOf(*receipt);
+        Require(!buyer || buyer == call.UserId(), ApiStatusCode::PurchaseAlreadySubscribed);
+        if (!buyer)
+            BeginPass(call, pass, *receipt);
+    }
+
     OrderedMap<int, SubscriptionResponse> subscriptions;
-    for (const auto& [id, end] : call.Record<Passes>().Ends)
-        subscriptions[id] = {.ExpireAt = end};
+    auto& passes = call.Record<Passes>();
+    for (const PassOnSale& pass : range.Passes) {
+        SubscriptionResponse& subscription = subscriptions[pass.Id];
+        subscription.ExpireAt = passes.EndOf(pass.Id);
+        ShowNextBonus(pass, passes.Purchases[pass.Id], subscription);
+    }
     return subscriptions;
 }
 
 const Service service([](Routes& routes) {
     routes.Tables("CREATE TABLE IF NOT EXISTS births (user INTEGER PRIMARY KEY, born INTEGER)");
     routes.On(IPurchaseService::SendDateOfBirthAsync, SendDateOfBirth);
+    routes.On(IPurchaseService::GetListAsync, GetList);
+    routes.On(IPurchaseService::PurchaseConsumableAsync, PurchaseConsumable);
     routes.On(IPurchaseService::GetOrUpdateSubscriptionLimitAsync, GetOrUpdateSubscriptionLimit);
     routes.ForVeterans([](Call& call) { Passes::Extend(call, Shared::Consts::PurchaseConsts::R2XPassId, 30); });
 });

@@ -31,7 +31,9 @@ protected:
         _image->SetActive(!imageUrl.empty());
         if (imageUrl.empty())
             co_return;
-        co_await TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync("ondemand/" + imageUrl), _image);
+        // Notices name their pictures in full.
+        const std::string path = imageUrl.starts_with("ondemand/") ? imageUrl : "ondemand/" + imageUrl;
+        co_await TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(path), _image);
         if (_image->GetTexture())
             _image->NativeSize();
     }

@@ -7,6 +7,7 @@
 #include "engine/input/Input.h"
 #include "engine/scene/Scenes.h"
 #include "engine/services/Clipboard.h"
+#include "engine/services/PurchaseStore.h"
 #include "engine/services/standins/AddressOpenerStandIn.h"
 #include "engine/services/standins/ShareSheetStandIn.h"
 #include "engine/services/standins/ToastStandIn.h"
@@ -72,6 +73,43 @@ TEST_F(PanelsTest, TheBackKeyClosesTheSharePanelAndNothingBelowIt)
 
     PressKey(Key::Escape);
     EXPECT_EQ(backKeys, 1);
+}
+
+struct BuyerListener : PurchaseListener {
+    void OnStarted() override {}
+    void OnStartFailed(StoreStartFailure) override {}
+    void OnPurchased(const StoreProductPtr&) override { Heard.push_back("bought"); }
+    void OnPurchaseFailed(const StoreProductPtr&, PurchaseFailure reason) override
+    {
+        Heard.push_back(EnumName(reason));
+    }
+    void OnPurchaseDeferred(const StoreProductPtr&) override { Heard.push_back("deferred"); }
+
+    std::vector<std::string> Heard;
+};
+
+TEST_F(PanelsTest, TheStoreSaysThatItTakesNoMoneyAndAsksHowThePurchaseEnds)
+{
+    BuyerListener buyer;
+    PurchaseStore::Get().Start(&buyer, {{"yeli.diamond.1"}, {"yeli.diamond.2"}});
+    Step(10);
+    const auto buy = [](const char* product) {
+        PurchaseStore::Get().Purchase(product);
+        Step();
+        EXPECT_TRUE(Shows("不會動用真的錢"));
+    };
+    buy("yeli.diamond.1");
+    EXPECT_TRUE(Shows("鑽石 60 顆") && Shows("TWD 30"));
+    PressKey(Key::Escape);
+    EXPECT_EQ(backKeys, 0);
+    for (const char* button : {"取消", "試試：付款被拒", "試試：10 秒後才付款"}) {
+        buy("yeli.diamond.1");
+        Press(button);
+    }
+    buy("yeli.diamond.2");
+    Press("確定購買");
+    Step(10);
+    EXPECT_THAT(buyer.Heard, ElementsAre("UserCancelled", "UserCancelled", "PaymentDeclined", "deferred", "bought"));
 }
 
 class WebViewTest : public PanelsTest {

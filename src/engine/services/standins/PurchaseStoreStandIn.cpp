@@ -2,6 +2,9 @@
 
 #include "core/ServiceSettings.h"
 #include "engine/app/Clock.h"
+#include "engine/layout/Layouts.h"
+#include "engine/services/standins/PurchasePanel.h"
+#include "engine/streams/Timer.h"
 #include "engine/tasks/Waits.h"
 
 namespace Engine {
@@ -28,14 +31,21 @@ Task<bool> RestoreLaterAsync(std::function<bool()> restore, bool answers)
     co_return restore();
 }
 
-std::optional<PurchaseFailure> FailureOf(const StoreProductPtr& product, Answer answer)
+// What keeps the store from offering the product at all.
+std::optional<PurchaseFailure> ObstacleTo(const StoreProductPtr& product)
 {
     if (!product)
         return PurchaseFailure::ProductUnavailable;
     StoreLedger ledger = LoadLedger();
-    if (const StoreLedger::Transaction* earlier = ledger.Find(product->Id))
-        return earlier->Status == State::Deferred ? PurchaseFailure::ExistingPurchasePending
-                                                  : PurchaseFailure::DuplicateTransaction;
+    const StoreLedger::Transaction* earlier = ledger.Find(product->Id);
+    if (!earlier)
+        return std::nullopt;
+    return earlier->Status == State::Deferred ? PurchaseFailure::ExistingPurchasePending
+                                              : PurchaseFailure::DuplicateTransaction;
+}
+
+std::optional<PurchaseFailure> FailureOf(Answer answer)
+{
     switch (answer) {
     case Answer::Cancel:
         return PurchaseFailure::UserCancelled;
@@ -46,6 +56,14 @@ std::optional<PurchaseFailure> FailureOf(const StoreProductPtr& product, Answer 
     default:
         return std::nullopt;
     }
+}
+
+// The settings need not know it.
+StoreArticle ArticleOf(const std::string& productId)
+{
+    const auto& articles = ServiceSettings::Instance().StoreArticles;
+    const auto article = std::ranges::find(articles, productId, &StoreArticle::Id);
+    return article == articles.end() ? StoreArticle{productId, productId} : *article;
 }
 
 } // namespace
@@ -69,14 +87,19 @@ void PurchaseStoreStandIn::Start(Ref<PurchaseListener> listener, std::vector<Pro
         return;
     }
 
-    StoreLedger ledger = LoadLedger();
     for (const ProductDefinition& definition : products) {
         std::shared_ptr<StoreProduct>& product = _everOffered[definition.Id];
         if (!product)
             product = std::make_shared<StoreProduct>();
-        *product = {definition, ledger.PriceOf(definition.Id), ServiceSettings::Instance().StoreCurrency};
+        const StoreArticle article = ArticleOf(definition.Id);
+        *product = {definition, article.Title, article.Price, ServiceSettings::Instance().StoreCurrency};
         _offered.push_back(product);
     }
+    StoreLedger ledger = LoadLedger();
+    for (StoreLedger::Transaction& transaction : ledger.Transactions)
+        if (transaction.Status == State::Deferred
+            && transaction.Receipt.PurchaseDate.AddSeconds(StoreLedger::SecondsUntilPaid) <= Clock::UtcNow())
+            transaction.Status = State::Open;
     Keep(ledger);
     Later([this](PurchaseListener& listener) {
         listener.OnStarted();
@@ -93,16 +116,29 @@ StoreProductPtr PurchaseStoreStandIn::FindProduct(std::string_view id)
 void PurchaseStoreStandIn::Purchase(std::string_view productId)
 {
     Note(fmt::format("Purchase {}", productId));
-    const Answer answer = std::exchange(_nextAnswer, Answer::Sell);
+    const std::optional<Answer> answer = std::exchange(_nextAnswer, std::nullopt);
     if (answer == Answer::Never)
         return;
 
     const StoreProductPtr product = FindProduct(productId);
-    if (const std::optional<PurchaseFailure> failure = FailureOf(product, answer)) {
+    if (const std::optional<PurchaseFailure> obstacle = ObstacleTo(product))
+        return Later([=](PurchaseListener& listener) { listener.OnPurchaseFailed(product, *obstacle); });
+    if (answer)
+        return Conclude(product, *answer);
+
+    Destroy(_panel);
+    _panel = Instantiate(Layouts::Load<PurchasePanel>("PurchasePanel"));
+    _panel->Show(*product, [this, product](Answer chosen) { Conclude(product, chosen); });
+}
+
+void PurchaseStoreStandIn::Conclude(const StoreProductPtr& product, Answer answer)
+{
+    if (const std::optional<PurchaseFailure> failure = FailureOf(answer)) {
         Later([=](PurchaseListener& listener) { listener.OnPurchaseFailed(product, *failure); });
     } else if (answer == Answer::Defer) {
         Sell(product, State::Deferred);
         Later([=](PurchaseListener& listener) { listener.OnPurchaseDeferred(product); });
+        After(&_timers, StoreLedger::SecondsUntilPaid, [this] { CompleteDeferredPurchases(); }, TimeBase::Real);
     } else {
         Sell(product, State::Open);
         Later([=](PurchaseListener& listener) { listener.OnPurchased(product); });
@@ -133,7 +169,7 @@ Task<bool> PurchaseStoreStandIn::RestoreAsync()
         HandOver(true);
         return !_offered.empty();
     };
-    return RestoreLaterAsync(restore, std::exchange(_nextAnswer, Answer::Sell) != Answer::Never);
+    return RestoreLaterAsync(restore, std::exchange(_nextAnswer, std::nullopt) != Answer::Never);
 }
 
 void PurchaseStoreStandIn::CompleteDeferredPurchases()

@@ -8,7 +8,10 @@
 
 namespace Engine {
 
-// A store that sells whatever it is started with and takes no money. Its receipts are `StoreReceipt`s.
+class PurchasePanel;
+
+// A store that sells whatever it is started with and takes no money. It asks the player how each purchase is to end.
+// Its receipts are `StoreReceipt`s.
 class PurchaseStoreStandIn : public PurchaseStore, public StandIn<PurchaseStoreStandIn> {
 public:
     enum class Answer { Sell, Cancel, Decline, Duplicate, Defer, Never };
@@ -20,7 +23,7 @@ public:
     void Confirm(const StoreProductPtr& product) override;
     Task<bool> RestoreAsync() override;
 
-    // Each holds for one request. Of the answers, a restore heeds only `Never`.
+    // Each holds for one request, and the player is not asked. Of the answers, a restore heeds only `Never`.
     void AnswerNextWith(Answer answer) { _nextAnswer = answer; }
     void FailNextStart(StoreStartFailure reason) { _nextStartFailure = reason; }
     // The player pays for what was deferred.
@@ -29,6 +32,7 @@ public:
 private:
     // Runs a few frames from now, unless the listener has gone or was replaced by then.
     void Later(std::function<void(PurchaseListener&)> answer);
+    void Conclude(const StoreProductPtr& product, Answer answer);
     void Sell(const StoreProductPtr& product, StoreLedger::State state);
     void Keep(const StoreLedger& ledger);
     void HandOver(bool withRunningSubscriptions);
@@ -36,8 +40,10 @@ private:
     Ref<PurchaseListener> _listener;
     std::map<std::string, std::shared_ptr<StoreProduct>> _everOffered;
     std::vector<std::shared_ptr<StoreProduct>> _offered;
-    Answer _nextAnswer = Answer::Sell;
+    std::optional<Answer> _nextAnswer;
     std::optional<StoreStartFailure> _nextStartFailure;
+    Ref<PurchasePanel> _panel;
+    Owner _timers;
 };
 
 } // namespace Engine

@@ -117,16 +117,23 @@ TEST_F(PurchaseStoreTest, RefusesAsItIsToldAndSellsNothingThen)
 TEST_F(PurchaseStoreTest, ADeferredPurchaseArrivesWhenItIsPaid)
 {
     EXPECT_THAT(Buy("gems", Answer::Defer), ElementsAre("deferred gems"));
+    EXPECT_THAT(Buy("gems"), ElementsAre(Listener::Failed(PurchaseFailure::ExistingPurchasePending)));
+    StepSeconds(StoreLedger::SecondsUntilPaid + 1);
+    EXPECT_THAT(std::exchange(listener.Heard, {}), ElementsAre("bought gems"));
+    store->Confirm(store->FindProduct("gems"));
+
+    // The program may end before that.
+    Buy("gems", Answer::Defer);
     EXPECT_THAT(Restart(), ElementsAre("started"));
     EXPECT_FALSE(store->FindProduct("gems")->HasReceipt());
-
-    store->CompleteDeferredPurchases();
-    EXPECT_THAT(Answers(), ElementsAre("bought gems"));
+    StepSeconds(StoreLedger::SecondsUntilPaid);
+    EXPECT_THAT(Restart(), ElementsAre("started", "bought gems"));
 }
 
 TEST_F(PurchaseStoreTest, ASecondStartKeepsTheProductsAndTakesOverWhatWasUnderWay)
 {
     const StoreProductPtr gems = store->FindProduct("gems");
+    store->AnswerNextWith(Answer::Sell);
     store->Purchase("gems");
     Listener second;
     store->Start(&second, {{"gems"}});

@@ -4,7 +4,6 @@
 #include "core/Json.h"
 #include "core/Places.h"
 #include "core/RecordTable.h"
-#include "core/ServiceSettings.h"
 
 namespace Engine {
 
@@ -31,31 +30,12 @@ void StoreLedger::Save() const
     WriteTextFile(LedgerFile(), ToJson(*this), FileAccess::OwnerOnly);
 }
 
-double StoreLedger::PriceOf(const std::string& productId)
-{
-    const auto product = std::ranges::find(Products, productId, &Product::Id);
-    if (product != Products.end())
-        return product->Price;
-    Products.push_back({productId, ServiceSettings::Instance().StorePrice});
-    return Products.back().Price;
-}
-
 StoreLedger::Transaction* StoreLedger::Find(std::string_view productId)
 {
     for (Transaction& transaction : Transactions)
         if (transaction.Receipt.ProductId == productId)
             return &transaction;
     return nullptr;
-}
-
-const RecordTable<StoreLedger::Product>& StoreLedger::Product::Describe()
-{
-    static const RecordTable<Product> table{
-        "StoreLedgerProduct",
-        {"Id", &Product::Id},
-        {"Price", &Product::Price},
-    };
-    return table;
 }
 
 const RecordTable<StoreLedger::Transaction>& StoreLedger::Transaction::Describe()
@@ -70,11 +50,7 @@ const RecordTable<StoreLedger::Transaction>& StoreLedger::Transaction::Describe(
 
 const RecordTable<StoreLedger>& StoreLedger::Describe()
 {
-    static const RecordTable<StoreLedger> table{
-        "StoreLedger",
-        {"Products", &StoreLedger::Products},
-        {"Transactions", &StoreLedger::Transactions},
-    };
+    static const RecordTable<StoreLedger> table{"StoreLedger", {"Transactions", &StoreLedger::Transactions}};
     return table;
 }
 

@@ -2,6 +2,7 @@
 
 #include "app/links/DeepLinkManager.h"
 #include "features/options/AssistOption.h"
+#include "features/shop/IAPManager.h"
 #include "live/start/LiveStartInfo.h"
 #include "live/start/VoltageMultiplierSaveData.h"
 #include "live/testing/LiveTest.h"
@@ -101,6 +102,7 @@ TEST_F(LiveDeckSelectPresenterTest, ACardOpensItsSlotAndTrainingNeedsThePass)
     Acknowledge("LIVE PASS 專用機能", "關閉");
 
     ChangePlayer("subscribe 1 99");
+    Await(IAPManager::GetInstanceAsync(/*forceUpdate*/ true));
     LeaveAndComeBack();
     const int stamina = Stamina();
     Press("練習");

@@ -5,6 +5,7 @@
 #include "features/music/prepare/SingleMusicSelectPresenter.h"
 #include "features/music/select/MusicSelectCarousel.h"
 #include "features/music/select/MusicSelectCell.h"
+#include "features/shop/IAPManager.h"
 #include "master/testing/MadeUpSongs.h"
 #include "net/testing/ScreenTest.h"
 #include "shared/Player.h"
@@ -134,6 +135,7 @@ TEST_F(SongListTest, TheLivePassOpensTheShopsSongsAndTheTechnicalScore)
     EXPECT_FALSE(Named("scoreType") || Shows("決定"));
 
     _server.Command("subscribe 1 99");
+    Await(IAPManager::GetInstanceAsync(/*forceUpdate*/ true));
     LeaveAndComeBack();
     EXPECT_TRUE(Shows("決定") && !HasMark(101, "notOwned"));
     Tap(Named("scoreType"));

@@ -1,0 +1,24 @@
+"""The tips of the members' screens."""
+from things import goods, signs
+from . import Page
+
+PAGES = {
+    "DeckEdit": (
+        Page(
+            "四個人站上台",
+            ((signs.levelMeter, "總合力", "決定分數"), (signs.record, "主要成員", "同一人只能一次"), (signs.medal, "支援成員", "算四分之一")),
+            "不知道選誰的話，按推薦就好。",
+            "yijun",
+            step=47,
+        ),
+    ),
+    "CardTop": (
+        Page(
+            "讓他們多練一會",
+            ((goods.cassette, "排練卡帶", "提升等級"), (goods.notes, "抄來的筆記", "提升技能"), (goods.needle, "新唱針", "提高等級上限")),
+            "先練最常上台的那四位。",
+            "chidao",
+            step=12,
+        ),
+    ),
+}

@@ -1,0 +1,34 @@
+"""The tips of playing together, and of songs in a row."""
+from things import belongings, club, signs
+from things.interface import liveButton, speechBubble
+from . import Page
+
+PAGES = {
+    "MultiRoomSelect": (
+        Page(
+            "人多，燈就亮",
+            ((signs.stairs, "房間", "越深要求越高"), (belongings.letter, "私人房間", "把鑰匙告訴朋友"), (speechBubble, "貼圖", "在裡面打招呼")),
+            "人沒到齊，也會準時開始。",
+            "jiahao",
+            step=63,
+        ),
+    ),
+    "MedleyMusicSelect": (
+        Page(
+            "四首歌，不停",
+            ((signs.record, "挑四首", "拍子近的接得順"), (club.mainSwitch, "自動混音", "順序交給機器"), (liveButton, "一口氣", "中間不休息")),
+            "由淺到深，再一起上樓。",
+            "ouyang",
+            step=63,
+        ),
+    ),
+    "DJSimulator": (
+        Page(
+            "今晚你來放",
+            ((signs.record, "兩張唱盤", "一張接一張"), (club.mainSwitch, "推子", "慢慢推過去"), (signs.levelMeter, "氣氛", "看台下的手")),
+            "接歪了也沒關係，叫做風格。",
+            "loko",
+            step=92,
+        ),
+    ),
+}

@@ -1,0 +1,78 @@
+#pragma once
+
+#include "features/shop/ConsumableIAPManager.h"
+#include "features/shop/DiamondShopSaveData.h"
+#include "features/shop/SubscriptionIAPManager.h"
+#include "framework/appbase/BackgroundModule.h"
+
+class BackButtonModule;
+class ConsumableItemListView;
+class DailyBoxItemView;
+class IAPManager;
+class MenuButtonModule;
+class ShopCategoryCarousel;
+class StatusHeaderBillingModule;
+class SubscriptionItemView;
+class TitleHeaderModule;
+
+namespace Engine {
+class Button;
+}
+
+// The shop that takes real money: a tab for each pass and daily box, and one for each kind of the other products.
+class DiamondShopPresenter : public FadeModuleBase {
+public:
+    Task<> InitializeAsync() override;
+    Task<> OpenAsync() override;
+    Task<> FinishOpenAsync() override;
+
+    // Goes to the tab with that product. Does nothing when there is none.
+    void SelectTab(int purchaseDetailId);
+    void SelectR2XPassTab();
+
+protected:
+    void OnDestroy() override;
+
+private:
+    struct ShopTab {
+        std::string Label;
+        Ref<Node> View;
+        std::function<void()> UpdateAction;
+        std::vector<int> DetailIds;
+    };
+
+    void AddPassTab(const SubscriptionIAPManager::Item& item);
+    void AddDailyBoxTab(const ConsumableIAPManager::Item& item);
+    void AddConsumableTabs();
+    void ShowTabs();
+    void OnTabChanged(int index);
+
+    Task<bool> CheckCanChargeAsync(int charge);
+    // The shop asks nobody for their date of birth.
+    Task<bool> CheckDateOfBirthAsync() { return DoneTask(true); }
+
+    Task<> BuyPassAsync(SubscriptionIAPManager::Item item, Ref<SubscriptionItemView> view);
+    Task<> BuyDailyBoxAsync(ConsumableIAPManager::Item item, Ref<DailyBoxItemView> view);
+    Task<> BuyConsumableAsync(ConsumableIAPManager::Item item, Ref<ConsumableItemListView> view);
+    Task<> RestoreAsync();
+
+    ModuleField<BackgroundModule> _backgroundModule{this, "_backgroundModule"};
+    ModuleField<BackButtonModule> _backButtonModule{this, "_backButtonModule"};
+    ModuleField<TitleHeaderModule> _titleHeaderModule{this, "_titleHeaderModule"};
+    ModuleField<StatusHeaderBillingModule> _statusHeaderModule{this, "_statusHeaderModule"};
+    ModuleField<MenuButtonModule> _menuButtonModule{this, "_menuButtonModule"};
+    Wired<ShopCategoryCarousel> _carousel{this, "_carousel"};
+    // The first three are cloned for each tab.
+    Wired<SubscriptionItemView> _subscriptionViewBase{this, "_subscriptionViewBase"};
+    Wired<DailyBoxItemView> _dailyBoxViewBase{this, "_dailyBoxViewBase"};
+    Wired<ConsumableItemListView> _specialViewBase{this, "_specialViewBase"};
+    Wired<ConsumableItemListView> _consumableView{this, "_consumableView"};
+    Wired<Button> _restoreButton{this, "_restoreButton"};
+    Wired<Button> _settlementActButton{this, "_settlementActButton"};
+    Wired<Button> _transactionsActButton{this, "_transactionsActButton"};
+
+    std::shared_ptr<IAPManager> _manager;
+    std::vector<ShopTab> _tabs;
+    std::optional<int> _tappedTab; // to which the carousel is on its way
+    std::shared_ptr<DiamondShopSaveData> _saveData;
+};

@@ -1,0 +1,286 @@
+#include "app/links/CustomHrefCommand.h"
+#include "app/links/DeepLinkManager.h"
+#include "engine/scene/Scenes.h"
+#include "engine/services/standins/PurchaseStoreStandIn.h"
+#include "engine/services/standins/SilentStandIns.h"
+#include "features/shop/DiamondShopPresenter.h"
+#include "features/shop/DiamondShopSaveData.h"
+#include "features/shop/IAPManager.h"
+#include "features/shop/ShopCategoryCarousel.h"
+#include "features/shop/StoreExceptions.h"
+#include "features/shop/StoreListener.h"
+#include "framework/PerLogin.h"
+#include "framework/appbase/SimplePopup.h"
+#include "framework/popup/OpenPopup.h"
+#include "net/ApiClient.h"
+#include "net/testing/ScreenTest.h"
+#include "shared/api/IPurchaseService.h"
+#include "shared/consts/Consts.h"
+
+namespace {
+
+using Answer = PurchaseStoreStandIn::Answer;
+using testing::Contains;
+using testing::ElementsAre;
+using testing::IsEmpty;
+using testing::SizeIs;
+
+const std::string PurchaseCall = "IPurchaseService/PurchaseConsumableAsync";
+const std::string Pack = "鑽石 60 顆";
+
+class DiamondShopTest : public ScreenTest {
+protected:
+    DiamondShopTest() { Open("DiamondShop"); }
+
+    static int PaidDiamonds() { return Player::GetPaidDiamondNum(); }
+    static bool CanPress(std::string_view name)
+    {
+        const Ref<Node> node = Named(name);
+        return node && node->FindAbove<Button>()->IsInteractable();
+    }
+    static void Choose(int productId)
+    {
+        Current<DiamondShopPresenter>()->SelectTab(productId);
+        Step();
+    }
+
+    // Up to the store's question.
+    static void Tap60() { Press(Pack); }
+    static bool IsUnderWay() { return Shows("正在進行購買程序"); }
+    static void AwaitIdle()
+    {
+        StepUntil([] { return !IsUnderWay(); });
+        Settle();
+    }
+
+    // As in a new run of the program: the store has kept its ledger, and the game has to log in again.
+    void StartAnew()
+    {
+        EndLogin();
+        Await(Player::InitializeAsync());
+        Open("DiamondShop");
+    }
+};
+
+TEST_F(DiamondShopTest, OpensOnTheDiamondsAndLinksLeadToOtherTabs)
+{
+    const auto carousel = FindFirst<ShopCategoryCarousel>();
+    std::vector<std::string> tabs;
+    for (const ShopCategory& category : carousel->Items())
+        tabs.push_back(category.ItemName);
+    EXPECT_THAT(tabs, ElementsAre("R2XPASS", "LIVE PASS", "早餐盒", "宵夜盒", "新送電員", "每月補給", "鑽石"));
+    EXPECT_EQ(carousel->Index(), 6);
+    EXPECT_FALSE(DeepLinkManager::Enabled());
+
+    for (const auto& [link, tab] : {std::pair("scene:DiamondShop,99", 1), {"scene:DiamondShop,12345", 6}}) {
+        CustomHrefCommand::Execute(link);
+        AwaitScreen("DiamondShop");
+        EXPECT_EQ(FindFirst<ShopCategoryCarousel>()->Index(), tab) << link;
+    }
+    Open("StockList");
+    EXPECT_TRUE(DeepLinkManager::Enabled());
+}
+
+TEST_F(DiamondShopTest, TheStoreTakesNoMoneyAndTheDiamondsArriveOnce)
+{
+    const int before = PaidDiamonds();
+    Tap60();
+    AwaitText("不會動用真的錢");
+    Press("確定購買");
+    Acknowledge("購買完成", "關閉");
+    EXPECT_EQ(PaidDiamonds(), before + 60);
+    EXPECT_EQ(TextOf("paid"), std::to_string(before + 60));
+    ExpectServerAgrees();
+
+    StartAnew();
+    EXPECT_EQ(PaidDiamonds(), before + 60);
+    Tap60();
+    Press("確定購買");
+    AwaitText("購買完成");
+}
+
+TEST_F(DiamondShopTest, WhatTheStoreDoesNotSellCostsNothingAndLeavesTheShopUsable)
+{
+    const int before = PaidDiamonds();
+    const std::pair<Answer, const char*> answers[] = {
+        {Answer::Cancel, nullptr}, {Answer::Decline, "購買失敗。"}, {Answer::Duplicate, "可能為目前所登入的平台ID"}};
+    for (const auto& [answer, message] : answers) {
+        PurchaseStoreStandIn::Instance().AnswerNextWith(answer);
+        Tap60();
+        if (message)
+            Acknowledge(message);
+        AwaitIdle();
+    }
+    Tap60();
+    Press("取消");
+    AwaitIdle();
+    EXPECT_EQ(PaidDiamonds(), before);
+    ExpectServerAgrees();
+}
+
+TEST_F(DiamondShopTest, APurchaseThatIsPaidLaterIsDeliveredAtTheNextTap)
+{
+    const int before = PaidDiamonds();
+    Tap60();
+    Press("試試：10 秒後才付款");
+    Acknowledge("支付結束後請進行「復原購買」。");
+    AwaitIdle();
+    EXPECT_EQ(PaidDiamonds(), before);
+
+    StepSeconds(11);
+    Press("復原購買");
+    Acknowledge("恢復中斷的購買作業。");
+    AwaitText("購買完成");
+    EXPECT_EQ(PaidDiamonds(), before + 60);
+}
+
+// Each case is a place between paying and confirming at which the game ends.
+class InterruptedPurchaseTest : public DiamondShopTest, public testing::WithParamInterface<const char*> {};
+
+TEST_P(InterruptedPurchaseTest, IsDeliveredOnceAfterTheNextOpeningOfTheShop)
+{
+    const int before = PaidDiamonds();
+    const std::string place = GetParam();
+    const auto manager = Await(IAPManager::GetInstanceAsync());
+    PurchaseStoreStandIn::Instance().AnswerNextWith(Answer::Sell);
+    PurchaseStoreStandIn::Instance().Purchase("yeli.diamond.1");
+    StepSeconds(1);
+    if (place == "credited") {
+        const auto product = PurchaseStore::Get().FindProduct("yeli.diamond.1");
+        Await(ApiClient::Create<Shared::Services::IPurchaseService>().PurchaseConsumableAsync(product->Receipt));
+    }
+
+    StartAnew();
+    EXPECT_EQ(PaidDiamonds(), before + (place == "credited" ? 60 : 0));
+    Tap60();
+    Acknowledge("恢復中斷的購買作業。");
+    if (place == "credited")
+        Acknowledge("已經送出。");
+    else
+        Acknowledge("購買完成", "關閉");
+    Settle();
+    EXPECT_EQ(PaidDiamonds(), before + 60);
+    ExpectServerAgrees();
+
+    Tap60();
+    AwaitText("模擬商店");
+}
+
+INSTANTIATE_TEST_SUITE_P(, InterruptedPurchaseTest, testing::Values("paid", "credited"),
+                         [](const auto& place) { return std::string(place.param); });
+
+TEST_F(DiamondShopTest, ALostAnswerIsAskedForAgainAndCreditsNothingTwice)
+{
+    const int before = PaidDiamonds();
+    _server.Command("drop PurchaseConsumableAsync after");
+    Tap60();
+    Press("確定購買");
+    AwaitText("購買完成");
+    EXPECT_EQ(PaidDiamonds(), before + 60);
+    ExpectServerAgrees();
+}
+
+TEST_F(DiamondShopTest, ARefusedReceiptKeepsNoOtherFromBeingDelivered)
+{
+    for (const char* product : {"yeli.diamond.1", "yeli.diamond.2"}) {
+        PurchaseStoreStandIn::Instance().AnswerNextWith(Answer::Sell);
+        PurchaseStoreStandIn::Instance().Purchase(product);
+    }
+    StepSeconds(1);
+    StartAnew();
+    const int before = PaidDiamonds();
+
+    _server.Command("fail " + PurchaseCall + " 116");
+    Press("復原購買");
+    Acknowledge("恢復中斷的購買作業。");
+    Acknowledge("購買驗證失敗。");
+    Acknowledge("購買完成", "關閉");
+    Settle();
+    EXPECT_EQ(PaidDiamonds(), before + 180);
+
+    // The refused one waits for the next opening, and is in nobody's way until then.
+    Press("鑽石 700 顆");
+    Press("取消");
+    AwaitIdle();
+    StartAnew();
+    Press("復原購買");
+    Acknowledge("恢復中斷的購買作業。");
+    AwaitText("購買完成");
+    EXPECT_EQ(PaidDiamonds(), before + 240);
+}
+
+TEST_F(DiamondShopTest, APassBeginsAndIsAskedForOnlyOnce)
+{
+    Choose(99);
+    Press("訂閱");
+    Press("確定購買");
+    Acknowledge("LIVE PASS的購買完成。", "關閉");
+    EXPECT_TRUE(Named("subscribed"));
+    EXPECT_FALSE(CanPress("subscribe"));
+
+    _server.TakeCalls();
+    EXPECT_TRUE(Await(SubscriptionIAPManager::IsSubscribedLivePassAsync()));
+    EXPECT_TRUE(Await(SubscriptionIAPManager::IsSubscribedLivePassAsync()));
+    EXPECT_THAT(_server.TakeCalls(), IsEmpty());
+
+    Clock::SetSteppedDate(Clock::UtcNow().AddDays(31));
+    EXPECT_FALSE(Await(SubscriptionIAPManager::IsSubscribedLivePassAsync()));
+}
+
+TEST_F(DiamondShopTest, ADailyBoxCanBeBoughtAgainInItsLastFiveDays)
+{
+    Choose(301);
+    Press("buyBox");
+    Press("確定購買");
+    Acknowledge("購買完成", "關閉");
+    Settle();
+    EXPECT_TRUE(Shows("後可購買"));
+    EXPECT_FALSE(CanPress("buyBox"));
+
+    const Date bought = Clock::UtcNow();
+    Clock::SetSteppedDate(bought.AddDays(26));
+    StepSeconds(1);
+    EXPECT_TRUE(Shows("可繼續購買"));
+    EXPECT_TRUE(CanPress("buyBox"));
+    Clock::SetSteppedDate(bought.AddDays(31));
+    StepSeconds(1);
+    EXPECT_FALSE(Shows("可繼續購買"));
+    EXPECT_TRUE(Shows("$170"));
+}
+
+TEST_F(DiamondShopTest, ATabIsNewUntilItWasLookedAt)
+{
+    const auto isNew = [](int id) { return DiamondShopSaveData::Load().HasNewProductItem({id}); };
+    EXPECT_FALSE(isNew(101));
+    EXPECT_TRUE(isNew(211));
+    Choose(211);
+    EXPECT_FALSE(isNew(211));
+    EXPECT_TRUE(isNew(1));
+}
+
+TEST_F(DiamondShopTest, TheLivePassButtonLeavesAllPopupsForItsTab)
+{
+    const auto popup = Await(Orvel::Popup::PopupCreator::CreateAsync<SimplePopup>());
+    Await(popup->CreateLivePassButtonAsync());
+    Await(static_cast<QZVPopupContentBase&>(*popup).ShowAsync());
+    Press("LIVE PASS");
+    StepUntil([&] { return !popup; });
+    AwaitScreen("DiamondShop");
+    EXPECT_EQ(FindFirst<ShopCategoryCarousel>()->Index(), 1);
+}
+
+TEST_F(DiamondShopTest, AProductThatTheStoreDoesNotKnowFailsAtOnce)
+{
+    const auto listener = std::make_shared<StoreListener>();
+    Await(listener->InitializeAsync({{"yeli.diamond.1"}}));
+    EXPECT_THROW(Await(listener->PurchaseAsync("yeli.unknown")), IAPPurchaseFailureException);
+
+    const auto first = listener->PurchaseAsync("yeli.diamond.1");
+    PurchaseStoreStandIn::Instance().AnswerNextWith(Answer::Sell);
+    const auto second = listener->PurchaseAsync("yeli.diamond.1");
+    EXPECT_TRUE(first.IsCancelled());
+    EXPECT_EQ(Await(second)->Id, "yeli.diamond.1");
+    EXPECT_THAT(listener->PendingProducts(), IsEmpty());
+}
+
+} // namespace

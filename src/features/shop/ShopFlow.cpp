@@ -1,0 +1,49 @@
+#include "features/shop/ShopFlow.h"
+
+#include "engine/net/RpcError.h"
+#include "features/shop/StoreExceptions.h"
+#include "framework/appbase/Popup.h"
+#include "shared/Player.h"
+#include "shared/helpers/Collections.h"
+#include "ui/items/RewardListPopup.h"
+
+using Shared::Services::ApiStatusCode;
+
+namespace {
+
+bool WasTold(const TaskOutcome<>& failure)
+{
+    using enum ApiStatusCode;
+    constexpr std::array Told{PurchasePending, PurchaseNotValid, PurchaseAlreadySubscribed, PurchaseAlreadyConsumed,
+                              PurchaseCancelled};
+    const RpcError* refusal = failure.As<RpcError>();
+    return failure.As<IAPPurchaseFailureException>() || failure.As<DeferredPurchaseSelectedException>()
+           || (refusal && std::ranges::count(Told, refusal->As<ApiStatusCode>()) > 0);
+}
+
+} // namespace
+
+Task<> RunShopFlowAsync(Task<> flow)
+{
+    const auto end = co_await Outcome(std::move(flow));
+    if (end.As<IAPInitializationFailureException>())
+        co_await Popup(CommonTextType::PurchaseError).ShowOkPopupAsync(CommonTextType::PurchaseFailed);
+    else if (!WasTold(end))
+        end.Rethrow();
+}
+
+Task<> ShowBoughtPopupAsync(Task<> purchase)
+{
+    // The purchase has begun, but the server cannot have answered yet.
+    const OrderedMap<int, int> before = Player::Data->Inventory.Stocks;
+    const auto end = co_await Outcome(std::move(purchase));
+
+    RewardListPopup::Rewards gained;
+    for (const auto& [id, amount] : Player::Data->Inventory.Stocks) {
+        const int gain = amount - Orvel::Extensions::GetOrDefault(before, id);
+        if (gain > 0)
+            gained.push_back({RewardCategory::Stock, id, gain, /*NeedsPrefixFreeDiamond*/ true});
+    }
+    RewardListPopup::ShowAsync(CommonTextType::PurchaseComplete, "", std::move(gained)).Forget();
+    end.Rethrow();
+}

@@ -1,0 +1,81 @@
+#include "features/shop/StatusHeaderBillingModule.h"
+
+#include "features/mileage/MileageHelper.h"
+#include "features/mileage/MileageNextRankGauge.h"
+#include "features/mileage/MileageTopPopup.h"
+#include "framework/popup/OpenPopup.h"
+#include "framework/ui/OnPress.h"
+#include "master/items/StockMaster.h"
+#include "master/missions/MileageMaster.h"
+#include "shared/Player.h"
+#include "shared/helpers/CommonTexts.h"
+#include "ui/NumberExtensions.h"
+#include "ui/items/StockItemOneLineView.h"
+
+REGISTER_COMPONENT(StatusHeaderBillingModule, StatusHeaderModuleBase);
+
+Task<> StatusHeaderBillingModule::InitializeAsync()
+{
+    co_await RequestMileagePointUpdateAsync();
+    OnPress(this, _mileageButton.Get(), [] { return OpenPopupAsync<MileageTopPopup>(); });
+    co_await StatusHeaderModuleBase::InitializeAsync();
+}
+
+Task<> StatusHeaderBillingModule::OnChangeSceneAsync()
+{
+    _mileageButton.ResetForNextScreen();
+    return StatusHeaderModuleBase::OnChangeSceneAsync();
+}
+
+void StatusHeaderBillingModule::OnChangeSceneFailed()
+{
+    _mileageButton.Restore();
+    StatusHeaderModuleBase::OnChangeSceneFailed();
+}
+
+Task<> StatusHeaderBillingModule::RequestMileagePointUpdateAsync()
+{
+    _point = (co_await MileageHelper::GetMileageStatusAsync()).Point;
+    _mileage->SetData(_point);
+}
+
+void StatusHeaderBillingModule::PlayGaugeAnimation(int usePoint)
+{
+    _mileage->SetData(_point - usePoint);
+    _mileage->PlayGaugeAnimation(_point - usePoint, _point);
+}
+
+void StatusHeaderBillingModule::UpdateDiamondText()
+{
+    StatusHeaderModuleBase::UpdateDiamondText();
+    if (Player::Data) {
+        _diamondFree->SetText(NumberExtensions::ToCommaString(Player::GetFreeDiamondNum()));
+        _diamondPaid->SetText(NumberExtensions::ToCommaString(Player::GetPaidDiamondNum()));
+    }
+    ShowCampaign();
+}
+
+void StatusHeaderBillingModule::ShowCampaign()
+{
+    const CampaignMaster* campaign = CampaignMaster::GetOrDefault(CampaignCategory::Mileage);
+    const bool isRunning = campaign && campaign->IsValidTerm();
+    _mileageCampaignText->GetNode()->Parent()->SetActive(isRunning);
+    if (isRunning)
+        _mileageCampaignText->SetText(Format(CommonTextType::MileageCampaginFormat, campaign->EndDate.Month(),
+                                             campaign->EndDate.Day(), campaign->Rate));
+}
+
+void StatusHeaderBillingModule::RenderRequiredStockItems(const std::vector<int>& stockItemIds)
+{
+    const bool isDiamond = std::ranges::any_of(
+        StockMaster::DiamondIds, [&](int diamond) { return std::ranges::count(stockItemIds, diamond) > 0; });
+    ToggleView(isDiamond);
+    if (!isDiamond)
+        _stockItemView->Render(stockItemIds, true);
+}
+
+void StatusHeaderBillingModule::ToggleView(bool isDiamond)
+{
+    _diamondAmountView->SetActive(isDiamond);
+    _stockItemsAmountView->SetActive(!isDiamond);
+}

@@ -1,0 +1,32 @@
+#include "features/shop/SubscriptionBoughtPopup.h"
+
+#include "assets/caches/TextureCache.h"
+#include "engine/text/Label.h"
+#include "features/home/HomePresenter.h"
+#include "framework/popup/elements/ButtonElement.h"
+#include "shared/consts/Consts.h"
+#include "shared/helpers/CommonTexts.h"
+#include "ui/effects/TextureExtensions.h"
+#include "ui/extensions/UiEventExtensions.h"
+
+REGISTER_COMPONENT(SubscriptionBoughtPopup, QZVPopupContentBase);
+
+Task<> SubscriptionBoughtPopup::ShowAsync(SubscriptionIAPManager::Item item)
+{
+    SetTitle(CommonTextType::PurchaseComplete);
+    const std::string icon = Format("ondemand/purchase/purchase_icon_{0:D3}.png", item->Id);
+    co_await TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(icon), _image);
+    _text->SetText(Format(CommonTextType::PurchaseCompleted, item->Name));
+
+    const std::optional<Date> expireAt = co_await SubscriptionIAPManager::GetExpireAtAsync(item->Id);
+    _expireAtText->SetActive(expireAt.has_value());
+    if (expireAt)
+        _expireAtText->SetText(Format(CommonTextType::ExpireAt, expireAt->ToString("MM/dd HH:mm")));
+
+    if (item->Id == Shared::Consts::PurchaseConsts::R2XPassId)
+        UiEventExtensions::SetLoadScene<HomePresenter>(
+            (co_await AddCloseButtonAsync(CommonTextType::ToHome, true))->GetButton()->OnClick);
+    else
+        co_await AddCloseButtonAsync("關閉");
+    co_await ShowAsync();
+}

@@ -1,0 +1,48 @@
+#include "features/shop/SubscriptionItemView.h"
+
+#include "assets/caches/TextureCache.h"
+#include "framework/appbase/LongTextPopup.h"
+#include "master/items/RewardMaster.h"
+#include "shared/helpers/CommonTexts.h"
+#include "shared/helpers/DateTimeHelper.h"
+#include "ui/effects/TextureExtensions.h"
+#include "ui/items/RewardIcon.h"
+
+using Shared::Services::SubscriptionPurchaseItem;
+
+REGISTER_COMPONENT(SubscriptionItemView);
+
+void SubscriptionItemView::SetData(const SubscriptionPurchaseItem& item)
+{
+    TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(item.ImagePath()), _image).Forget();
+    _name->SetText(item.Name);
+    _price->SetText(Format(CommonTextType::MonthlyCharge, item.Price));
+    LongTextPopup::SetFileTrigger(_attentionButton->OnClick, CommonTextType::Attentions,
+                                  Format("subscription_attention_{0}", item.Id));
+    LongTextPopup::SetFileTrigger(_detailButton->OnClick, CommonTextType::Detail,
+                                  Format("subscription_detail_{0}", item.Id));
+    ShowCountBonus(item);
+    _subscribedObject->SetActive(false);
+    _purchaseButton->SetInteractable(false);
+}
+
+void SubscriptionItemView::ShowCountBonus(const SubscriptionPurchaseItem& item)
+{
+    _countBonusIcon->GetNode()->Parent()->SetActive(item.NextRewardId > 0);
+    if (item.NextRewardId <= 0)
+        return;
+    Shared::Objects::Reward reward = RewardMaster::Get(item.NextRewardId)->ToReward();
+    reward.NeedsPrefixFreeDiamond = true;
+    _countBonusIcon->SetIconAsync(reward).Forget();
+    _countBonusCountText->SetText(Format(CommonTextType::CanGetAfterPurchasingXTimes, item.RewardRestCount));
+    _countBonusRewardText->SetText(reward.NameAndNum());
+}
+
+void SubscriptionItemView::SetExpireAt(std::optional<Date> expireAt)
+{
+    const bool isSubscribed = expireAt > DateTimeHelper::Now();
+    _subscribedObject->SetActive(isSubscribed);
+    _purchaseButton->SetInteractable(!isSubscribed);
+    if (isSubscribed)
+        _expireAtText->SetText(Format(CommonTextType::ExpireAt, expireAt->ToString("MM/dd HH:mm")));
+}

@@ -1,0 +1,83 @@
+#include "app/links/CustomHrefCommand.h"
+#include "features/information/InformationSaveData.h"
+#include "net/testing/ScreenTest.h"
+
+namespace {
+
+class SupportPagesTest : public ScreenTest {
+protected:
+    SupportPagesTest() { Open("Home"); }
+
+    static void Choose(std::string_view page)
+    {
+        Press(page);
+        Settle();
+    }
+
+    static void Follow(const char* link)
+    {
+        CustomHrefCommand::Execute(link);
+        Settle();
+    }
+};
+
+TEST_F(SupportPagesTest, HelpUnfoldsAndLeadsToTheSupport)
+{
+    Follow("popup:HelpPopup");
+    Choose("LIVE");
+    Press("活力與通關");
+    AwaitText("漏掉音符會減少活力。");
+    Press("支援");
+    AwaitText("遊戲內公告");
+    EXPECT_FALSE(Shows("活力與通關"));
+}
+
+TEST_F(SupportPagesTest, QuestionsAreFoundByWordsAndByCategoryAndCountedOnce)
+{
+    Follow("popup:SupportPopup");
+    Choose("關鍵字搜尋");
+    Fill(Named("keywordInput"), "EXPERT");
+    Press("Expert 譜面選不到");
+    AwaitText("通關同一首樂曲的 Hard");
+    Settle();
+    Fill(Named("keywordInput"), "查無此紀錄");
+    EXPECT_FALSE(Shows("Expert 譜面選不到"));
+
+    Choose("類別搜尋");
+    Press("LIVE的FAQ(4件)");
+    Press("Expert 譜面選不到");
+    AwaitText("通關同一首樂曲的 Hard");
+    Press("類別搜尋");
+    EXPECT_TRUE(Shows("LIVE的FAQ(4件)"));
+    EXPECT_EQ(std::ranges::count(_server.TakeCalls(), "ISupportService/CountFAQAccessAsync"), 1);
+}
+
+TEST_F(SupportPagesTest, NewsLieUnderTheirTabsAndBannersAreReadOnceSeen)
+{
+    constexpr const char* Fault = "關於聲音比畫面晚到";
+    Follow("popup:InformationListPopUp");
+    AwaitText("給新來的送電員");
+    EXPECT_FALSE(Shows(Fault));
+    EXPECT_TRUE(Named("newNotices") && Named("newFaults") && Named("newContents"));
+
+    Choose("異常");
+    Press(Fault);
+    Acknowledge("請在 LIVE 設定裡調整音效延遲。", "關閉");
+    Settle();
+    EXPECT_FALSE(Named("newFaults"));
+    Choose("內容一覽");
+    EXPECT_FALSE(Named("newContents"));
+    EXPECT_TRUE(Named("newNotices"));
+
+    // What the server no longer lists is forgotten.
+    InformationSaveData readMarks = InformationSaveData::Load();
+    readMarks.ReadInformationIds.insert(12345);
+    readMarks.Save();
+    Press("關閉");
+    Follow("popup:InformationListPopUp");
+    AwaitText("給新來的送電員");
+    EXPECT_FALSE(InformationSaveData::Load().ReadInformationIds.contains(12345));
+    EXPECT_TRUE(InformationSaveData::Load().ReadInformationIds.contains(8));
+}
+
+} // namespace

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "shared/objects/Information.h"
+
+class FAQListManager;
+class InputField;
+
+// Finds questions by what stands in their titles, while the player types.
+class FAQKeywordSearchView : public Component {
+public:
+    void Initialize(std::vector<Shared::Objects::FAQ> questions);
+
+private:
+    void Search(const std::string& text);
+
+    Wired<InputField> _keywordInput{this, "_keywordInput"};
+    Wired<FAQListManager> _listManager{this, "_listManager"};
+    std::vector<Shared::Objects::FAQ> _questions;
+};

@@ -1,0 +1,4 @@
+#include "features/support/faq/FAQListSortPopup.h"
+
+REGISTER_COMPONENT(FAQListSortPopupView, SortFilterControls);
+REGISTER_COMPONENT(FAQListSortPopup, QZVPopupContentBase);

@@ -1,0 +1,35 @@
+#include "server/players/ResetPeriod.h"
+
+#include "core/Numbers.h"
+#include "master/system/GameDay.h"
+#include "shared/objects/MissionTypes.h"
+
+namespace Server {
+namespace {
+
+// In a month that is too short for it, a monthly reset falls on the last day.
+bool IsResetDay(DateSelectCategory type, int value, Date day)
+{
+    if (type == DateSelectCategory::Weekly)
+        return static_cast<int>(day.Weekday()) == (value % 7 + 7) % 7;
+    return day.Day() == Clamp(value, 1, Date::DaysInMonth(day.Year(), day.Month()));
+}
+
+} // namespace
+
+Date LastReset(DateSelectCategory type, int value, Date firstDay, Date now)
+{
+    if (type == DateSelectCategory::None)
+        return Date::Min();
+
+    Date day = StartOfGameDay(now);
+    if (type == DateSelectCategory::Daily) {
+        const std::int64_t daysOnSale = (day - StartOfGameDay(firstDay)).Ticks() / TimeSpan::TicksPerDay;
+        return day.AddDays(-(daysOnSale % std::max(value, 1)));
+    }
+    while (!IsResetDay(type, value, day))
+        day = day.AddDays(-1);
+    return day;
+}
+
+} // namespace Server

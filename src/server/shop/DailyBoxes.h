@@ -1,0 +1,30 @@
+#pragma once
+
+#include "shared/services/HomeRecords.h"
+
+namespace Server {
+
+class Call;
+struct ConsumableOnSale;
+class Ledger;
+
+// The caller's daily boxes, which bring something on every game day until they end.
+class DailyBoxes {
+public:
+    explicit DailyBoxes(Call& call) : _call(call) {}
+
+    // A box that still runs gets the days added to its end.
+    void Extend(const ConsumableOnSale& box);
+    // Of one that was ever bought.
+    std::optional<Date> EndOf(int productId) const;
+
+    // Those that run, and those that ended so lately that the player may not know.
+    OrderedMap<int, Shared::Services::HomeDailyBoxData> ForHome() const;
+    // Grants what is due at the day's first visit, and gives it as the home screen shows it.
+    decltype(Shared::Services::HomeDataResponse::DeliveryPresents) Deliver(Ledger& ledger);
+
+private:
+    Call& _call;
+};
+
+} // namespace Server

@@ -1,0 +1,42 @@
+#include "server/shop/PurchaseLog.h"
+
+#include "master/system/GameDay.h"
+#include "server/calls/Routes.h"
+
+namespace Server {
+namespace {
+
+const Service purchaseLogTable([](Routes& routes) {
+    routes.Tables("CREATE TABLE IF NOT EXISTS purchases (transaction_id TEXT PRIMARY KEY, user INTEGER, "
+                  "product INTEGER, price INTEGER, at INTEGER);"
+                  "CREATE INDEX IF NOT EXISTS purchases_of_user ON purchases (user, at)");
+});
+
+} // namespace
+
+std::optional<std::int64_t> PurchaseLog::BuyerOf(const StoreReceipt& receipt) const
+{
+    return _call.Store().Find<std::int64_t>("SELECT user FROM purchases WHERE transaction_id = ?",
+                                            {receipt.TransactionId});
+}
+
+void PurchaseLog::Enter(const StoreReceipt& receipt, const Shared::Services::PurchaseItemBase& product)
+{
+    _call.Store().Run("INSERT INTO purchases VALUES (?, ?, ?, ?, ?)",
+                      {receipt.TransactionId, _call.UserId(), product.Id, product.Price, _call.Now()});
+}
+
+int PurchaseLog::CountOf(int productId, Date since) const
+{
+    return *_call.Store().Find<int>("SELECT count(*) FROM purchases WHERE user = ? AND product = ? AND at >= ?",
+                                    {_call.UserId(), productId, since});
+}
+
+int PurchaseLog::SpentThisMonth() const
+{
+    const Date today = StartOfGameDay(_call.Now());
+    return *_call.Store().Find<int>("SELECT sum(price) FROM purchases WHERE user = ? AND at >= ?",
+                                    {_call.UserId(), today.AddDays(1 - today.Day())});
+}
+
+} // namespace Server
