@@ -7,6 +7,8 @@
 #include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundPlayer.h"
 #include "core/Numbers.h"
+#include "engine/graphics/TextureImage.h"
+#include "engine/graphics/WarmUp.h"
 #include "features/gacha/GachaDrawData.h"
 #include "features/gacha/GachaResultPresenter.h"
 #include "features/gacha/draw/anniversary/GachaAnimationAnniversarySilhouette.h"
@@ -45,6 +47,7 @@ Task<> GachaAnimationPresenter::InitializeAsync(std::shared_ptr<GachaDrawData> d
     _allSkipButton->OnClick.Add(this, [this] { _allSkipSource.Cancel(); });
     AndroidBackKey::RegisterClickCallback(_allSkipButton);
     PrepareSteps();
+    WarmUpPictures();
 }
 
 Task<> GachaAnimationPresenter::LoadModelsAsync()
@@ -75,6 +78,21 @@ void GachaAnimationPresenter::PrepareSteps()
         countDown->PreparePlayable();
         countDown->SetRarityIds(rarities);
     }
+}
+
+// A picture that is first drawn in the middle of a motion makes that stutter.
+void GachaAnimationPresenter::WarmUpPictures()
+{
+    const Ref<Node> pictures = Node::NewInactive("pictures", GetNode());
+    for (const Model& model : _models) {
+        for (const auto& texture : {model->CharaSilhouette, model->CharaTexture, model->CharaTransparent}) {
+            const auto image = Node::New({}, pictures)->Add<TextureImage>();
+            image->SetTexture(texture);
+            image->GetRect()->SetSize({1, 1});
+        }
+    }
+    WarmUp(GetNode());
+    pictures->Destroy();
 }
 
 // A count-down silences the music, and nobody else would make it heard again.

@@ -30,6 +30,7 @@ private:
 
     Task<> LoadModelsAsync();
     void PrepareSteps();
+    void WarmUpPictures();
 
     Task<> PerformAsync();
     Task<> PlayCountDownAsync(bool isShutDown, bool isStageSpecial);

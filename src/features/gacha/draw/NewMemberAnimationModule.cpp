@@ -5,6 +5,7 @@
 #include "assets/downloads/RevisionManager.h"
 #include "assets/sound/SoundPlayer.h"
 #include "features/gacha/draw/newmember/NewMemberCardPerformance.h"
+#include "framework/scene/DebugStarterBase.h"
 #include "master/gacha/GachaMaster.h"
 
 REGISTER_COMPONENT(NewMemberAnimationModule, QZVModuleBase);
@@ -17,6 +18,22 @@ bool IsRevival(const GachaMaster* gacha)
 }
 
 } // namespace
+
+// Shows all that can be announced now, as if the player had seen nothing of it.
+class NewMemberAnimationDebugStarter : public DebugStarterBase<NewMemberAnimationModule> {
+protected:
+    Task<> AwakeAsync() override
+    {
+        GachaSaveData saved = GachaSaveData::Load();
+        saved.CheckedLoginGachaIDs.clear();
+        saved.Save();
+        return {};
+    }
+
+    Task<> InitializeAsync(Ref<NewMemberAnimationModule> module) override { return module->PlayAnimationAsync(); }
+};
+
+REGISTER_COMPONENT(NewMemberAnimationDebugStarter);
 
 bool NewMemberAnimationModule::HasPerformance()
 {

@@ -14,8 +14,8 @@ void GachaAnimationRankUpAnimation::SetRarity(int rarityId)
 
 void GachaAnimationRankUpAnimation::SetColor(float hue, Color particleColor)
 {
-    // The picture is drawn in blue.
-    ShiftThunder(240 - 360 * hue);
+    constexpr float HueOfPicture = 240;
+    ShiftThunder(360 * hue - HueOfPicture);
     _particle->SetStartColor(particleColor);
 }
 

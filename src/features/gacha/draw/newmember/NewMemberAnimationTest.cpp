@@ -1,0 +1,66 @@
+#include "features/gacha/draw/NewMemberAnimationModule.h"
+#include "features/gacha/draw/newmember/NewMemberAnimationModel.h"
+#include "master/gacha/GachaMaster.h"
+#include "master/testing/FillTable.h"
+#include "net/testing/ScreenTest.h"
+
+using testing::ElementsAre;
+
+namespace {
+
+class NewMemberAnimationTest : public ScreenTest {
+protected:
+    // The first gacha announces two cards of its own, the second, which returns, those that it features.
+    NewMemberAnimationTest()
+    {
+        EditTable<GachaMaster>([](std::vector<GachaMaster>& gachas) {
+            for (GachaMaster& gacha : gachas)
+                gacha.ShowHomeAnimation = gacha.Id <= 2;
+            gachas[0].HomeAnimationCardsPrimaryKey = {122001, 114001};
+            gachas[1].HomeAnimationCardsPrimaryKey.clear();
+            gachas[1].PickUpCardsPrimaryKey = {143001};
+            gachas[1].Category = GachaCategory::Revival;
+        });
+    }
+
+    static std::string Shown()
+    {
+        for (const char* name : {"title", "message", "banner"}) {
+            if (const Ref<Node> node = Named(name))
+                return node->Get<Label>() ? node->Get<Label>()->Text() : name;
+        }
+        return "";
+    }
+};
+
+TEST_F(NewMemberAnimationTest, EachGachaIsAnnouncedOnceWithItsCardsAndAnyStepCanBeSkipped)
+{
+    Open("Home");
+    ASSERT_TRUE(NewMemberAnimationModule::HasPerformance());
+    const auto module = Await(SceneManager::LoadModuleAsync<NewMemberAnimationModule>());
+    const Task<> show = module->PlayAnimationAsync();
+
+    std::vector<std::string> seen;
+    for (int taps = 0; show.IsRunning() && taps < 200; ++taps) {
+        if (const std::string shown = Shown(); !shown.empty() && (seen.empty() || seen.back() != shown))
+            seen.push_back(shown);
+        if (Named("message") || Named("banner") || Named("whole"))
+            Press("跳過");
+        StepSeconds(0.3f);
+    }
+    EXPECT_THAT(seen, ElementsAre("新成員報到", "這個電鍋還能發射。飯也快好了。", "可。……等等，你剛剛問什麼？",
+                                  "banner", "又見面了", "以下，是水位。", "banner"));
+    EXPECT_FALSE(show.IsRunning());
+    EXPECT_FALSE(NewMemberAnimationModule::HasPerformance());
+}
+
+TEST_F(NewMemberAnimationTest, OnlyRareCardsSpeakAndMove)
+{
+    const NewMemberAnimationModel platinum(114001);
+    EXPECT_TRUE(platinum.HasVoice() && platinum.HasPremiumCard());
+    const NewMemberAnimationModel ep(122001);
+    EXPECT_FALSE(ep.HasVoice() || ep.HasPremiumCard());
+    EXPECT_EQ(ep.Card->IllustType, CardIllustType::LimitBreak);
+}
+
+} // namespace
