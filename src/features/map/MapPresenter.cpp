@@ -160,25 +160,27 @@ Task<> MapPresenter::InvokePushCharacterAsync(std::shared_ptr<MapCharacterData> 
     DeepLinkManager::SetEnabled(false);
 
     const UnitLevels levelsBefore = Player::Data->UnitLevels;
-    const auto played = co_await Outcome(PlayEpisodeAsync(character->Event->Id));
-    if (played) {
-        _model->SetReadInSpot(character->SpotId);
-        _normalMap->UpdateNewBadge();
-        _areaMap->UpdateNewBadge();
-        UpdateNewCountBalloon();
-    }
-    _normalMap->SetActiveZoom(true);
+    co_await PlayEpisodeAsync(character->Event->Id);
+    _model->SetReadInSpot(character->SpotId);
+    _normalMap->UpdateNewBadge();
+    _areaMap->UpdateNewBadge();
+    UpdateNewCountBalloon();
     {
         const auto block = InputBlockController::BlockWithUsing();
-        co_await _normalMap->FadeCharactersAsync(0, 1, characterFadeSeconds);
+        co_await Delay(characterFadeSeconds);
     }
-    played.Rethrow();
     co_await ShowExperienceAsync(ChangesSince(levelsBefore), character->SpotId);
 }
 
-// The others make room for the story.
+// Everybody makes room for the story, and comes back however it ends.
 Task<> MapPresenter::PlayEpisodeAsync(int eventId)
 {
+    const OnExit comeBack([map = Ref<NormalMap>(_normalMap)] {
+        if (!map)
+            return;
+        map->SetActiveZoom(true);
+        map->FadeCharactersAsync(0, 1, characterFadeSeconds).Forget();
+    });
     {
         const auto block = InputBlockController::BlockWithUsing();
         _normalMap->SetActiveZoom(false);

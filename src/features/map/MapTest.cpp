@@ -1,3 +1,4 @@
+#include "engine/widgets/Button.h"
 #include "features/map/MapModel.h"
 #include "features/map/MapPresenter.h"
 #include "master/town/MapMaster.h"
@@ -25,6 +26,24 @@ TEST_F(MapTest, TheAreasLeadFromOneMapToAnother)
     PressKey(Key::Escape);
     EXPECT_FALSE(Named("areas"));
     GoBackTo("Home");
+}
+
+TEST_F(MapTest, ThingsOnTheMapLeadSomewhere)
+{
+    const auto tap = [](int map, std::string_view thing) {
+        MapModel::Instance()->ChangeMapId(map);
+        Open("Map");
+        StepUntil([&] { return bool(Named(thing)); });
+        Named(thing)->Get<Button>()->Click(); // it may lie outside the view
+    };
+    tap(2, "television");
+    Press("下樓");
+    AwaitScreen("LiveModeSelect");
+    tap(3, "found"); // the server knows where to
+    AwaitScreen("ExchangeShopList");
+    tap(2, "routes");
+    Press("go");
+    AwaitScreen("QuestMap");
 }
 
 } // namespace

@@ -5,6 +5,7 @@
 #include "server/calls/Routes.h"
 #include "server/players/Growth.h"
 #include "server/players/Ledger.h"
+#include "server/players/TownTalks.h"
 #include "server/players/Tutorial.h"
 #include "server/progress/Progress.h"
 #include "shared/Player.h"
@@ -60,6 +61,8 @@ EpisodeResponse ReadEpisode(Call& call, EpisodeCategory category, int id, bool, 
     EpisodeResponse reply{.Episode = read, .Inventory = ledger.Changes()};
     for (const RewardMaster* reward : episode->Rewards())
         reply.ShowRewards.push_back(reward->ToReward());
+    if (category == EpisodeCategory::Map)
+        LearnFromTalk(call, id, reply);
     call.Report(Progress::EpisodeRead{category, id});
     return reply;
 }

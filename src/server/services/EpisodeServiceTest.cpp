@@ -43,6 +43,18 @@ TEST_F(EpisodeServiceTest, TheFirstReadingPaysAndOpensTheNextChapter)
     EXPECT_FALSE(Read(EpisodeCategory::Unit, Second).ShowRewards.empty());
 }
 
+TEST_F(EpisodeServiceTest, ATalkInTheTownTeachesItsBandsOnce)
+{
+    constexpr int RadioAlone = 6;
+    const EpisodeResponse heard = Read(EpisodeCategory::Map, RadioAlone);
+    EXPECT_THAT(heard.Units.Keys(), ElementsAre(1));
+    EXPECT_GT(heard.Units.at(1).Exp, 0);
+    EXPECT_GT(heard.ModifiedUserLevel->Exp, 0);
+
+    EXPECT_TRUE(Read(EpisodeCategory::Map, RadioAlone).Units.empty());
+    EXPECT_EQ(RecordOf(1)->UnitLevels.at(1).Exp, heard.Units.at(1).Exp);
+}
+
 TEST_F(EpisodeServiceTest, RefusesWhatIsNotOpen)
 {
     EXPECT_EQ(StatusOf(EpisodeCategory::Unit, 1), ApiStatusCode::BadRequest);
