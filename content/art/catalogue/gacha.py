@@ -1,14 +1,17 @@
-"""The gachas' banners and wheels."""
-from pictures import items, posters
+"""The gachas' banners, backgrounds, buttons and wheels."""
+from pictures import gachas, items, posters
 from studio.job import Job
 from studio.tables import rows
 from . import ON_DEMAND, PLAIN
 
-GACHA_LOOKS = {1: (31, "record"), 2: (92, "stairs"), 3: (47, "megaphone"), 4: (100, "bun")}
+GACHA_LOOKS = {1: (31, "record"), 2: (92, "stairs"), 3: (47, "megaphone"), 4: (100, "bun"), 5: (63, "record"), 6: (12, "battery")}
+TICKETS = {901: "用券轉", 904: "徵選"}
+AUDITION_STEPS = (("聽三次", "候補者募集不用花任何東西。"), ("選一次", "左右滑動，比一比誰留下來。"), ("正式採用", "交出徵選報名表，就是你的了。"))
 
 
 def media():
-    for gacha in rows("GachaMaster"):
+    gachaRows = list(rows("GachaMaster"))
+    for gacha in gachaRows:
         look = (
             gacha["Name"],
             gacha.get("Summary", "").partition("\n")[0],
@@ -16,6 +19,15 @@ def media():
             gacha.get("PickUpCards", ()),
         )
         yield Job(f"{ON_DEMAND}/gacha/top/banner/{gacha['Id']:05}.png", posters.gacha, look)
+        if gacha.get("HasSpecificBg"):
+            step, _ = GACHA_LOOKS.get(gacha["Id"], PLAIN)
+            yield Job(f"{ON_DEMAND}/gacha/top/specific/{gacha['Id']:05}.jpg", gachas.specific, (step, gacha.get("PickUpCards", ())))
+    for card in sorted({card for gacha in gachaRows for card in gacha.get("PickUpCards", ())}):
+        yield Job(f"{ON_DEMAND}/gacha/top/live2d_bg/card_background_{card:09}_1.jpg", gachas.cardPlace, (card,))
+    for stock, text in TICKETS.items():
+        yield Job(f"{ON_DEMAND}/gacha/top/button/{stock:05}.png", gachas.ticketButton, (stock, text))
     for slot in rows("GachaRouletteMaster"):
         look = (items.stock, (slot["TargetId"], True)) if slot["Type"] == "StockPresent" else (items.named, (slot["Type"], True))
         yield Job(f"{ON_DEMAND}/gacha/roulette/{slot['Id']}.png", *look)
+    yield Job(f"{ON_DEMAND}/gacha/roulette/hit_3.png", gachas.hit, (3,))
+    yield Job(f"{ON_DEMAND}/gacha/audition/description.jpg", gachas.auditionPage, (11, AUDITION_STEPS))

@@ -1,13 +1,236 @@
 #include "features/gacha/GachaResultPresenter.h"
 
-#include "app/header/TitleHeaderModule.h"
+#include "app/links/DeepLinkManager.h"
+#include "app/tutorial/TutorialManager.h"
 #include "assets/sound/BGMAttribute.h"
+#include "assets/sound/SoundExtensions.h"
+#include "features/gacha/GachaDrawData.h"
+#include "features/gacha/GachaDrawHelper.h"
+#include "features/gacha/bonus/GachaSelectBonusListPopup.h"
+#include "features/gacha/result/AuditionGachaResultListPopUp.h"
+#include "features/gacha/result/GachaResultFooter.h"
+#include "features/gacha/result/GachaResultInfoCarousel.h"
+#include "features/gacha/roulette/GachaRoulettePanel.h"
+#include "features/gacha/top/GachaTopPresenter.h"
+#include "framework/appbase/SimplePopup.h"
+#include "framework/scene/DebugStarterBase.h"
+#include "framework/ui/OnPress.h"
+#include "master/gacha/GachaMaster.h"
+#include "master/missions/MileageMaster.h"
+#include "shared/helpers/DateTimeHelper.h"
+#include "ui/items/ConsumeStockElement.h"
+#include "ui/items/RewardListPopup.h"
 
-REGISTER_COMPONENT(GachaResultPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_gachatop"});
+using namespace Shared::Services;
+
+REGISTER_COMPONENT(GachaResultPresenter, FadeModuleBase).Mark(BGMAttribute{"bgm_gachatop"});
+
+namespace {
+
+void GoBack()
+{
+    GachaTopPresenter::BackAsync().Forget();
+}
+
+// Lets the header count the miles that the draw has brought. It may be older than the draw.
+Task<> ShowMileageAsync(Ref<StatusHeaderBillingModule> header, const GachaDrawMaster* draw, Date date)
+{
+    co_await header->RequestMileagePointUpdateAsync();
+    if (header && std::ranges::count(StockMaster::DiamondIds, draw->StockPrimaryKey) > 0)
+        header->PlayGaugeAnimation(
+            CampaignCategoryExtensions::GetValue(CampaignCategory::Mileage, date, draw->StockAmount));
+}
+
+// Some gachas give as much of another item as the draw has cost.
+Task<> ShowBonusItemAsync(const GachaDrawMaster* draw)
+{
+    const StockMaster* bonus = StockMaster::GetOrDefault(draw->Gacha()->BonusStockId);
+    const auto [paid, amount] = GachaDrawHelper::GetStockConsumeData(draw, /*isSelectAudition*/ false);
+    if (!bonus || amount <= 0)
+        co_return;
+    const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<SimplePopup>();
+    popup->SetTitle(CommonTextType::GotStock, bonus->Name);
+    co_await popup->AddTextAsync(Format(CommonTextType::GotSameAmountStockUsedInGacha, paid->Name, bonus->Name));
+    const auto element = co_await popup->AddComponentAsync<ConsumeStockElement>();
+    element->Render(bonus, -amount, bonus->GetStockNumOnConsume() - amount);
+    co_await popup->AddCloseButtonAsync(CommonTextType::Close);
+    co_await popup->AwaitClosingAsync(popup->ShowAsync());
+}
+
+Task<> ShowRoulettePresentsAsync(const GachaRoulettePanel::Roulettes& won)
+{
+    RewardListPopup::Rewards presents;
+    for (const GachaRouletteMaster* effect : won) {
+        if (effect->IsStock())
+            presents.push_back({RewardCategory::Stock, effect->TargetId, effect->EffectValue});
+    }
+    return RewardListPopup::ShowAsync(CommonTextType::GachaRoulettePresent, "", std::move(presents));
+}
+
+} // namespace
+
+bool GachaResultPresenter::IsAudition() const
+{
+    return _gachaDrawData->Master->Gacha()->Type == GachaType::Audition;
+}
 
 Task<> GachaResultPresenter::InitializeAsync(std::shared_ptr<GachaDrawData> draw)
 {
-    _draw = std::move(draw);
+    _gachaDrawData = std::move(draw);
     _titleHeaderModule->UpdateData(CommonTextType::Gacha, CommonTextType::Result);
-    return {};
+    SoundExtensions::AddSE(_backButtonModule->OnClickInScene(), OutgameSE::PrevButton).Add(this, GoBack);
+    InitializeFooter();
+    co_await ShowPagesAsync();
+
+    const GachaDrawMaster* master = _gachaDrawData->Master;
+    const bool isPaid = !_gachaDrawData->Response.Stocks.empty();
+    if (!IsAudition() && _gachaDrawData->IsFirstView() && isPaid)
+        ShowMileageAsync(_statusHeaderModule, master, _gachaDrawData->DrawDate).Forget();
+    _statusHeaderModule->RenderRequiredStockItems({master->StockPrimaryKey});
+    _gachaDrawData->UpdateFirstViewFlag();
 }
+
+void GachaResultPresenter::InitializeFooter()
+{
+    _normalFooter->SetActive(!IsAudition());
+    _auditonFooter->SetActive(IsAudition());
+    if (IsAudition()) {
+        _auditonFooter->Initialize(*_gachaDrawData);
+        OnPress(this, _auditonFooter->OkButton(), [this] { DecideOrDrawCandidates(); });
+        OnPress(this, _auditonFooter->ResultListButton(), [this] { return ShowCandidateListAsync(); });
+    } else {
+        _normalFooter->Initialize(*_gachaDrawData);
+        OnPress(this, _normalFooter->OkButton(), GoBack);
+        OnPress(this, _normalFooter->OneMoreButton(), [this] { DrawOneMore(); });
+    }
+}
+
+Task<> GachaResultPresenter::ShowPagesAsync()
+{
+    const GachaResponse& reply = _gachaDrawData->Response;
+    std::vector<GachaResultInfoCarouselCellData> pages;
+    if (IsAudition()) {
+        for (const auto& cards : reply.AuditionCards)
+            pages.push_back({cards, {}});
+    } else {
+        pages.push_back({reply.DrawCards, {}});
+    }
+    const bool isFirstView = _gachaDrawData->IsFirstView() && !pages.empty();
+    if (isFirstView)
+        pages.back().OnShowCardAnimation = [this] { ShowPopupsAsync().Forget(); };
+
+    const int shownPage = isFirstView ? static_cast<int>(pages.size()) - 1 : _gachaDrawData->ResultIndex();
+    co_await _infoCarousel->SetDataAsync(std::move(pages), _gachaDrawData->Master->Gacha()->Type);
+    _infoCarousel->Jump(shownPage);
+    _infoCarousel->OnSelectedChanged().Subscribe(this, [this](int index) { TakePage(index); });
+}
+
+void GachaResultPresenter::TakePage(int index)
+{
+    _sequence = index;
+    _animation.Cancel();
+    _gachaDrawData->UpdateResultIndex(index);
+    if (IsAudition())
+        _titleHeaderModule->UpdateData(CommonTextType::Gacha,
+                                       fmt::format("{}/{} {}", index + 1, _gachaDrawData->Response.AuditionCards.size(),
+                                                   GetText(CommonTextType::Result)));
+}
+
+Task<> GachaResultPresenter::OpenAsync()
+{
+    const Task<> fade = FadeModuleBase::OpenAsync();
+    return WhenAll(fade, _backgroundModule->ShowAsync(BackgroundModule::Mode::Basic));
+}
+
+Task<> GachaResultPresenter::FinishOpenAsync()
+{
+    const OnExit enableLinks([] { DeepLinkManager::SetEnabled(true); });
+    co_await FadeModuleBase::FinishOpenAsync();
+    co_await Quietly(_infoCarousel->PlayShowAnimationAsync(_animation.Renew()));
+}
+
+Task<> GachaResultPresenter::ShowCandidateListAsync()
+{
+    const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<AuditionGachaResultListPopUp>();
+    popup->OnSelected().Subscribe(this, [this, popup](const AuditionGachaResultListCellData& chosen) {
+        popup->HideAsync().Forget();
+        _infoCarousel->Select(chosen.Sequence);
+    });
+    co_await popup->ShowAsync(_gachaDrawData->Response.AuditionCards);
+}
+
+void GachaResultPresenter::DrawOneMore()
+{
+    std::vector<int> rouletteIds = _gachaDrawData->RouletteIds;
+    if (_gachaDrawData->Response.RouletteId > 0)
+        rouletteIds.push_back(_gachaDrawData->Response.RouletteId);
+    GachaDrawHelper::ConfirmAndExecuteAsync(_gachaDrawData->Master, std::move(rouletteIds)).Forget();
+}
+
+void GachaResultPresenter::DecideOrDrawCandidates()
+{
+    const GachaDrawMaster* draw = _gachaDrawData->Master;
+    const int count = static_cast<int>(_gachaDrawData->Response.AuditionCards.size());
+    if (GachaResultFooterBaseView::CanDrawNext(count, draw->DrawLimit))
+        return DrawOneMore();
+    const auto showMileage = [header = Ref<StatusHeaderBillingModule>(_statusHeaderModule), draw] {
+        ShowMileageAsync(header, draw, DateTimeHelper::Now()).Forget();
+    };
+    GachaDrawHelper::ConfirmSelectAuditionAndExecuteAsync(draw, _sequence, showMileage).Forget();
+}
+
+Task<> GachaResultPresenter::ShowPopupsAsync()
+{
+    const auto draw = _gachaDrawData;
+    const GachaResponse& reply = draw->Response;
+    const GachaMaster* gacha = draw->Master->Gacha();
+    co_await RewardListPopup::ShowAsync(CommonTextType::PickupMemberDuplicateBonus, "",
+                                        reply.PickupMemberDuplicateBonuses);
+    co_await ShowBonusItemAsync(draw->Master);
+    if (gacha->SelectBonusMaxValue > 0 && reply.SelectBonusCount >= gacha->SelectBonusMaxValue)
+        co_await GachaSelectBonusListPopup::ShowAsync(gacha);
+
+    const auto steps = gacha->GetDraws();
+    const bool hasRoulette = std::ranges::any_of(
+        steps, [](const GachaDrawMaster* step) { return !step->RouletteTargetsPrimaryKey.empty(); });
+    if (hasRoulette) {
+        const auto won = GachaRoulettePanel::RoulettesOf(draw->RouletteIds);
+        if (const auto* hit = GachaRouletteMaster::GetOrDefault(reply.RouletteId)) {
+            const int totalSteps = GachaRoulettePanel::TotalSteps(steps);
+            _roulettePanel->Show(draw->Master, totalSteps, won);
+            co_await _roulettePanel->SpinAsync(draw->Master, totalSteps, hit);
+        } else {
+            co_await ShowRoulettePresentsAsync(won);
+        }
+    }
+
+    const int auditionCount = static_cast<int>(reply.AuditionCards.size());
+    if (IsAudition() && !GachaResultFooterBaseView::CanDrawNext(auditionCount, draw->Master->DrawLimit)) {
+        const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<SimplePopup>();
+        popup->SetTitle(CommonTextType::Confirm);
+        co_await popup->AddTextAsync(CommonTextType::AuditionGachaReachMaxDrawLimit);
+        co_await popup->AddCloseButtonAsync(CommonTextType::Close);
+        co_await popup->ShowAsync();
+    }
+}
+
+namespace {
+
+// Ten cards, with all that can become of them.
+class GachaResultDebugStarter : public DebugStarterBase<GachaResultPresenter> {
+    Task<> InitializeAsync(Ref<GachaResultPresenter> screen) override
+    {
+        const auto cards = CardMaster::GetList();
+        GachaResponse reply;
+        for (int index = 0; index < 10; ++index)
+            reply.DrawCards.push_back(
+                {cards.at(index * 5 % cards.size())->Id, static_cast<GachaCardStatus>(index % 4)});
+        const auto* draw =
+            GachaDrawMaster::First([](const auto* row) { return row->Gacha()->Type == GachaType::Normal; });
+        return screen->InitializeAsync(std::make_shared<GachaDrawData>(std::move(reply), draw));
+    }
+};
+
+} // namespace
+
+REGISTER_COMPONENT(GachaResultDebugStarter);

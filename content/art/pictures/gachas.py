@@ -1,0 +1,59 @@
+"""What the gacha screen shows besides the banners: backgrounds, the faces of its buttons, and the page on auditions."""
+from cards.picture import illustration, shotOf
+from draw.drawing import Layer, drawing, soft
+from draw.svg import blurred, placed, rect, words
+from draw.theme import CYAN, GOLD, GROUND, LINE, PANEL, SCREEN, SOFT, TEXT, VIOLET
+from people import HABITS, nameOf
+from places import wideView
+from things.pen import caption
+from .banners import fitted, heading, outOfFocus
+from .figures import byHead, inUnitLight, posed
+from .items import STOCKS
+
+WIDTH, HEIGHT = 1920, 1080
+
+
+def cardPlace(cardId):
+    """Where a card's moment happens, before its person has come."""
+    shot, _ = shotOf(cardId, 0)
+    return drawing(WIDTH, HEIGHT, soft(rect(0, 0, WIDTH, HEIGHT, SCREEN), blurred(wideView(shot.spot.venue, WIDTH, HEIGHT), 3)))
+
+
+def cardFigure(cardId, x, scale):
+    """With its head at (x, 400)."""
+    shot, _ = shotOf(cardId, 0)
+    for layer in illustration(cardId, 0).layers:
+        if layer.name == "figure":
+            size = scale / shot.framing.scale
+            yield Layer(placed(layer.svg, x - shot.framing.x * size, 400 - shot.framing.y * size, size), layer.light)
+
+
+def specific(step, cards):
+    """A gacha that has a picture of its own: its cards side by side at one place. The left belongs to the banners."""
+    room = (WIDTH - 560) / max(1, len(cards))
+    figures = [layer for index, card in enumerate(cards[:3]) for layer in cardFigure(card, 560 + room * (index + 0.5), 1.25)]
+    return drawing(WIDTH, HEIGHT, soft(outOfFocus(step, WIDTH, HEIGHT, 5)), *figures)
+
+
+def ticketButton(stock, text):
+    """Stands on a draw button in place of a number of cards."""
+    thing, _ = STOCKS[stock]
+    return drawing(300, 96, placed(thing(), 52, 48, 0.42, -8) + heading(104, 64, text, fitted(text, 42, 190)))
+
+
+def hit(steps):
+    return drawing(640, 200, heading(320, 130, f"STEP{steps} 特效", 84, "middle", GOLD))
+
+
+def auditionPage(character, lines):
+    width, height = 1152, 520
+    behind = soft(outOfFocus(1, width, height, 12), rect(0, 0, width, height, GROUND, opacity=0.5))
+    who = nameOf(character)
+    speaker = inUnitLight(who, byHead(posed(who, HABITS[who].glad.pose, "joy"), 180, 190, 0.52), 0.52)
+    rows = ""
+    for index, (title, text) in enumerate(lines):
+        y = 30 + index * 156
+        rows += rect(410, y, 700, 140, PANEL, 28, opacity=0.94, stroke=LINE, stroke_width=3)
+        rows += rect(434, y + 36, 68, 68, (CYAN, VIOLET, GOLD)[index % 3], 34) + caption(468, y + 70, str(index + 1), 40, GROUND)
+        rows += words(532, y + 60, title, 40, TEXT) + words(532, y + 108, text, 30, SOFT)
+    return drawing(width, height, behind, speaker, rows)

@@ -1,0 +1,135 @@
+#include "features/gacha/GachaDrawHelper.h"
+
+#include "app/links/DeepLinkManager.h"
+#include "app/links/LinkTargets.h"
+#include "features/gacha/GachaDrawData.h"
+#include "features/gacha/GachaResultPresenter.h"
+#include "features/gacha/draw/GachaAnimationPresenter.h"
+#include "features/gacha/result/AuditionGachaSelectedResultPopUp.h"
+#include "features/gacha/top/GachaTopPresenter.h"
+#include "framework/analytics/EventTracker.h"
+#include "framework/popup/OpenPopup.h"
+#include "master/gacha/GachaMaster.h"
+#include "net/ApiClient.h"
+#include "net/Merged.h"
+#include "shared/api/IGachaService.h"
+#include "ui/items/ShortageStockPopup.h"
+
+#include <numeric>
+
+using namespace Shared::Services;
+
+namespace {
+
+// From here on no shared link may lead away, until the player has seen what was drawn.
+constexpr auto TakeOver = [](const GachaResponse& reply) {
+    DeepLinkManager::SetEnabled(false);
+    Shared::Objects::CardMap cards;
+    for (const auto& card : reply.Cards)
+        cards.insert_or_assign(card->Id, card);
+    Player::UpdateCards(cards);
+    Player::UpdateStocks(reply.Stocks);
+    Player::UpdateDuplicateCards(reply.DuplicateCards);
+};
+
+void Track(const GachaDrawMaster* draw)
+{
+    const int cardCount = std::accumulate(draw->DrawAmounts.begin(), draw->DrawAmounts.end(), 0);
+    if (cardCount == 1)
+        EventTracker::SendEvent("GACHA_1");
+    else if (cardCount == 10)
+        EventTracker::SendEvent("GACHA_10");
+}
+
+// The cards are paid for: if their show cannot be had, the player sees at least the results.
+Task<> ShowDrawAsync(std::shared_ptr<GachaDrawData> draw)
+{
+    auto shown = co_await Outcome(SceneManager::LoadSceneAsync<GachaAnimationPresenter>(
+        [draw](Ref<GachaAnimationPresenter> screen) { return screen->InitializeAsync(draw); }));
+    if (shown)
+        co_return;
+    Log::Report(shown.Error());
+    shown = co_await Outcome(SceneManager::LoadSceneAsync<GachaResultPresenter>(
+        [draw](Ref<GachaResultPresenter> screen) { return screen->InitializeAsync(draw); }));
+    if (shown)
+        co_return;
+    DeepLinkManager::SetEnabled(true);
+    shown.Rethrow();
+}
+
+} // namespace
+
+std::pair<const StockMaster*, int> GachaDrawHelper::GetStockConsumeData(const GachaDrawMaster* draw,
+                                                                        bool isSelectAudition)
+{
+    if (isSelectAudition || draw->Gacha()->Type != GachaType::Audition)
+        return {draw->Stock(), draw->StockAmount};
+    return {StockMaster::Get(StockMaster::FreeDiamondId), 0};
+}
+
+std::vector<Refusal> GachaDrawHelper::Refusals()
+{
+    using enum ApiStatusCode;
+    return {
+        {TermsNotValid, CommonTextType::PlayTermEnded},
+        {LimitExceed, "次數已經用完了。"},
+        {DailyLimitExceed, "今天的次數已經用完了。"},
+        {RewardLimitExceed, "已經沒有位置再收下了。"},
+        {StockNotEnough},
+        {ConditionNotSatisfied},
+        {ValueNotEnough},
+    };
+}
+
+Task<ConsumeStockPopup::Result> GachaDrawHelper::ConfirmAsync(const GachaDrawMaster* draw, bool isSelectAudition)
+{
+    const auto [stock, amount] = GetStockConsumeData(draw, isSelectAudition);
+    if (stock->GetStockNumOnConsume() < amount) {
+        if (co_await ShortageStockPopup::ShowAsync(stock, amount, /*isMultiLiveNow*/ false))
+            SceneLink::Open(LinkItems("DiamondShop"));
+        co_return {};
+    }
+
+    // Other items are only named: how many of them is chosen in the popup.
+    const bool isDiamond = std::ranges::count(StockMaster::DiamondIds, stock->Id) > 0;
+    const std::string amountText = isDiamond ? std::to_string(amount) : "";
+    const std::string question =
+        isSelectAudition
+            ? Format(CommonTextType::ConsumeItemsToSelectAuditionGacha, amountText, stock->Name)
+            : Format(CommonTextType::ConsumeItemsToDrawGacha, amountText, stock->Name, draw->Gacha()->Name);
+    const ConsumeStockPopupModel model(question, stock, amount, "確認", {}, stock->ConsumeAmount);
+    const auto confirm = isSelectAudition ? CommonTextType::Decision : CommonTextType::Draw;
+    co_return co_await OpenPopupAsync<ConsumeStockPopup>(model, CommonTextType::Cancel, GetText(confirm));
+}
+
+Task<> GachaDrawHelper::ConfirmAndExecuteAsync(const GachaDrawMaster* draw, std::vector<int> rouletteIds)
+{
+    const ConsumeStockPopup::Result answer = co_await ConfirmAsync(draw, /*isSelectAudition*/ false);
+    if (!answer.ok)
+        co_return;
+    const auto [stock, amount] = GetStockConsumeData(draw, /*isSelectAudition*/ false);
+    const int count = stock->ConsumeAmount > 0 && amount > 0 ? answer.count : 1;
+    const auto service = ApiClient::Create<IGachaService>();
+    auto reply = co_await UnlessRefused(Merged(service.DrawGachaAsync(draw->Id, count), TakeOver), Refusals());
+    if (!reply)
+        co_return;
+    Track(draw);
+    co_await ShowDrawAsync(std::make_shared<GachaDrawData>(std::move(*reply), draw, std::move(rouletteIds)));
+}
+
+Task<> GachaDrawHelper::ConfirmSelectAuditionAndExecuteAsync(const GachaDrawMaster* draw, int sequence,
+                                                             std::function<void()> onExecuted)
+{
+    if (!(co_await ConfirmAsync(draw, /*isSelectAudition*/ true)).ok)
+        co_return;
+    const auto service = ApiClient::Create<IGachaService>();
+    const auto reply =
+        co_await UnlessRefused(Merged(service.SelectAuditionAsync(draw->Id, sequence), TakeOver), Refusals());
+    if (!reply)
+        co_return;
+    const OnExit restoreLinks([] { DeepLinkManager::SetEnabled(true); });
+    if (onExecuted)
+        onExecuted();
+    co_await OpenPopupAsync<AuditionGachaSelectedResultPopUp>(reply->DrawCards, sequence);
+    co_await GachaTopPresenter::BackAsync();
+}

@@ -1,0 +1,264 @@
+#include "engine/scene/Scenes.h"
+#include "features/gacha/GachaDrawData.h"
+#include "features/gacha/GachaResultPresenter.h"
+#include "features/gacha/GachaSaveData.h"
+#include "features/gacha/result/GachaResultIcon.h"
+#include "features/gacha/top/GachaTopModel.h"
+#include "features/gacha/top/GachaTopPresenter.h"
+#include "master/gacha/GachaMaster.h"
+#include "master/testing/FillTable.h"
+#include "net/testing/ScreenTest.h"
+#include "shared/helpers/DateTimeHelper.h"
+
+using namespace Shared::Services;
+using testing::AllOf;
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsSupersetOf;
+using testing::Not;
+
+namespace {
+
+class GachaTest : public ScreenTest {
+protected:
+    static constexpr int Nightly = 1, Steps = 2, Audition = 3, Newcomers = 6;
+    static constexpr int Diamond = StockMaster::FreeDiamondId;
+
+    GachaTest() { ChangePlayer("give 1 Stock 1 20000"); }
+
+    // The audition's explanation comes once.
+    void OpenTop(int gachaId)
+    {
+        GachaSaveData saveData;
+        saveData.CheckedGachaTypes = {static_cast<int>(GachaType::Audition)};
+        saveData.UpdateFirstGachaId(gachaId);
+        Open("GachaTop");
+        Settle();
+    }
+
+    static void Confirm()
+    {
+        Settle();
+        Press("抽");
+        WatchShow();
+    }
+
+    static void WatchShow()
+    {
+        AwaitScreen("GachaAnimation");
+        while (SceneManager::CurrentSceneName() != "GachaResult") {
+            TapAt({300, 300});
+            StepSeconds(0.5f);
+        }
+        Settle();
+    }
+
+    static std::vector<int> CardsIn(std::string_view name)
+    {
+        std::vector<int> ids;
+        for (const auto& icon : Named(name)->FindAll<GachaResultIcon>())
+            if (icon->GetNode()->IsActiveInTree())
+                ids.push_back(icon->GetNode()->Find<CardIcon>()->Card()->Id);
+        return ids;
+    }
+};
+
+TEST_F(GachaTest, TenCardsArePaidForShownAndOwned)
+{
+    OpenTop(Nightly);
+    const int diamonds = Player::GetDiamondNum();
+    Press("3000");
+    AwaitText("消耗3000鑽石\n來抽今晚誰在台上。");
+    Confirm();
+    EXPECT_EQ(Player::GetDiamondNum(), diamonds - 3000);
+    const auto cards = CardsIn("results");
+    EXPECT_EQ(cards.size(), 10u);
+    for (const int id : cards)
+        EXPECT_TRUE(Player::FindCard(id)) << id;
+    ExpectServerAgrees();
+
+    Press("oneMore");
+    Confirm();
+    EXPECT_EQ(Player::GetDiamondNum(), diamonds - 6000);
+    Press("ok");
+    AwaitScreen("GachaTop");
+    EXPECT_EQ(TextOf("bonus"), "多一位成員 20 / 60 ★3確定 30 ★4確定");
+}
+
+TEST_F(GachaTest, ALostAnswerDrawsNothingTwice)
+{
+    OpenTop(Nightly);
+    const int diamonds = Player::GetDiamondNum();
+    _server.Command("drop DrawGachaAsync after");
+    Press("3000");
+    Settle();
+    Press("抽");
+    StepUntil([] { return Shows("重試") || SceneManager::CurrentSceneName() == "GachaAnimation"; });
+    if (Shows("重試"))
+        Press("重試");
+    WatchShow();
+    TakeErrors();
+    EXPECT_EQ(Player::GetDiamondNum(), diamonds - 3000);
+    ExpectServerAgrees();
+}
+
+TEST_F(GachaTest, WhoeverCannotPayIsToldSoAndNothingIsSent)
+{
+    OpenTop(Nightly);
+    Player::Data->Inventory.Stocks = {{Diamond, 2999}};
+    _server.TakeCalls();
+    Press("3000");
+    Acknowledge("不足", "取消");
+    Settle();
+    EXPECT_THAT(_server.TakeCalls(), Not(testing::Contains("IGachaService/DrawGachaAsync")));
+}
+
+TEST_F(GachaTest, TheCandidatesOfAnAuditionAreFreeAndOneSetIsKept)
+{
+    constexpr int Form = 904;
+    ChangePlayer(fmt::format("give 1 Stock {} 1", Form));
+    OpenTop(Audition);
+    Press("免費");
+    Confirm();
+    AwaitText("募集要正式採用的候補者吧！");
+    for (int set = 2; set <= 3; ++set) {
+        AwaitText(fmt::format("候補者募集!{}/第3次", set));
+        Press("ok");
+        Confirm();
+    }
+    Acknowledge("候補者募集完畢。", "關閉");
+    Settle();
+    EXPECT_EQ(Player::GetStockNum(Form), 1);
+
+    Press("ok");
+    Settle();
+    Press("確定");
+    AwaitText("結果 3");
+    EXPECT_EQ(Player::GetStockNum(Form), 0);
+    const auto cards = CardsIn("kept");
+    EXPECT_EQ(cards.size(), 10u);
+    for (const int id : cards)
+        EXPECT_TRUE(Player::FindCard(id)) << id;
+    Press("下一步");
+    AwaitScreen("GachaTop");
+    ExpectServerAgrees();
+}
+
+TEST_F(GachaTest, AFullGaugeAsksForAChoiceUntilOneIsReceived)
+{
+    ChangePlayer("veteran 1"); // has one draw of ten to go
+    OpenTop(Nightly);
+    Press("3000");
+    Confirm();
+    AwaitText("今晚誰在台上 選擇獎勵");
+    PressBackKey();
+    Press("收取");
+    Acknowledge("要選這一樣嗎？", "取消");
+    Settle();
+    _server.Command("fail IGachaService/SelectBonusAsync 124");
+    Press("收取");
+    Acknowledge("要選這一樣嗎？");
+    Acknowledge("開放期間已結束");
+    Settle();
+    Press("關閉");
+    StepUntil([] { return !Shows("選擇獎勵"); });
+
+    Press("ok");
+    AwaitScreen("GachaTop");
+    AwaitText("今晚誰在台上 選擇獎勵");
+    Settle();
+    Press("收取");
+    Acknowledge("要選這一樣嗎？");
+    Acknowledge("獲得獎勵！", "關閉");
+    Settle();
+    EXPECT_THAT(TextOf("selectBonus"), HasSubstr("0 / 150"));
+    ExpectServerAgrees();
+}
+
+TEST_F(GachaTest, AStepsRouletteTurnsToWhatTheServerHasChosen)
+{
+    OpenTop(Steps);
+    EXPECT_EQ(TextOf("limit"), "STEP1");
+    Press("nextWheel");
+    AwaitText("GET的特效於STEP3中可使用!");
+    Press("close");
+    Press("1500");
+    Confirm();
+    Press("spin");
+    AwaitText("GET!");
+    const std::string prize = TextOf("prizeName");
+    StepSeconds(1);
+    TapAt({960, 100});
+    StepSeconds(2);
+    Press("close");
+    Press("ok");
+    AwaitScreen("GachaTop");
+    EXPECT_EQ(TextOf("limit"), "STEP2");
+    EXPECT_NE(prize, "");
+
+    Press("ratesWithEffects");
+    AwaitText("特效使用出現機率");
+}
+
+TEST_F(GachaTest, TheRatesOfEveryCardAddUpToWhatTheRaritiesSay)
+{
+    OpenTop(Nightly);
+    Press("gachaDetail");
+    Press("★3以上");
+    Settle();
+    EXPECT_EQ(TextOf("rarities"), "★★★★\n★★★");
+    EXPECT_EQ(TextOf("rates"), "6%\n94%");
+    float sum = 0;
+    for (const std::string& text : TextsOf("memberRates"))
+        if (text.ends_with("%"))
+            sum += std::stof(text);
+    EXPECT_NEAR(sum, 94, 0.01);
+}
+
+class GachaModelTest : public GachaTest {
+protected:
+    static const GachaMaster* Opened(GachaStatus status, bool forced = false)
+    {
+        return GachaTopModel(std::move(status), forced).SelectedGachaMaster.Get();
+    }
+};
+
+TEST_F(GachaModelTest, TheScreenOpensWhereSomethingIsFreeThenNew)
+{
+    GachaSaveData().UpdateFirstGachaId(Steps);
+    EXPECT_EQ(Opened({}, true)->Id, Steps);
+    EXPECT_EQ(Opened({})->Id, Nightly);
+    const GachaStatus withoutFreeDraw{.LimitCounts = {{105, 1}}};
+    EXPECT_EQ(Opened(withoutFreeDraw)->Id, Audition);
+    const GachaStatus withoutAudition{.LimitCounts = {{105, 1}}, .AuditionCounts = {{Audition, {0, 3}}}};
+    EXPECT_EQ(Opened(withoutAudition)->Id, Newcomers);
+    GachaSaveData{.CheckedGachaIDs = {Nightly, Steps, Audition, 5, Newcomers}, .LastCheckGachaId = Steps}.Save();
+    EXPECT_EQ(Opened(withoutAudition)->Id, Steps);
+    EXPECT_FALSE(GachaSaveData::Load().HasNewGacha());
+
+    // It is over, and forgotten for the next time.
+    const GachaStatus over{.OverrideEndDate = {{Steps, DateTimeHelper::Now().AddSeconds(-1)}}};
+    EXPECT_EQ(Opened(over, true)->Id, Newcomers);
+    EXPECT_FALSE(GachaSaveData::Load().CheckedGachaIDs.contains(Steps));
+}
+
+TEST_F(GachaModelTest, EachWayOfDrawingHasOneButtonWithItsCheapestDraw)
+{
+    GachaSaveData().UpdateFirstGachaId(Nightly);
+    const auto drawIds = [](GachaStatus status) {
+        const GachaTopModel model(std::move(status), true);
+        std::vector<int> ids;
+        for (const auto& option : model.DrawOptions())
+            ids.push_back(option.CanDraw ? option.Draw->Id : -option.Draw->Id);
+        return ids;
+    };
+    EXPECT_THAT(drawIds({}), ElementsAre(101, 105, 103, 104));
+    EXPECT_THAT(drawIds({.LimitCounts = {{101, 1}, {105, 1}}}), ElementsAre(-101, 102, 103, 104));
+
+    GachaSaveData().UpdateFirstGachaId(Steps);
+    EXPECT_THAT(drawIds({}), ElementsAre(201));
+    EXPECT_THAT(drawIds({.LimitCounts = {{201, 1}}}), ElementsAre(202));
+    EXPECT_THAT(drawIds({.LimitCounts = {{201, 1}, {202, 1}}}), ElementsAre(203));
+}
+
+} // namespace

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "framework/appbase/QZVPopupContentBase.h"
+#include "framework/list/VerticalGridListManager.h"
+#include "shared/objects/Card.h"
+
+class CardDetailPopupView;
+class CardNameView;
+struct GachaMaster;
+
+// One card, grown as far as it can, with all its illustrations.
+class GachaPickupCardView : public ListItemViewBase<std::shared_ptr<Shared::Objects::Card>> {
+public:
+    void UpdateData(const std::shared_ptr<Shared::Objects::Card>& card) override;
+
+private:
+    Wired<CardNameView> _nameView{this, "_nameView"};
+    Wired<CardDetailPopupView> _detailView{this, "_detailView"};
+    Subscription _disposable;
+};
+
+class GachaPickupCardListView
+    : public VerticalGridListManager<GachaPickupCardView, std::shared_ptr<Shared::Objects::Card>> {};
+
+// The cards for whose sake a gacha runs.
+class GachaPickupCardPopup : public QZVPopupContentBase {
+public:
+    using QZVPopupContentBase::ShowAsync;
+
+    // Done when it has opened.
+    Task<> ShowAsync(const GachaMaster* gacha);
+
+private:
+    Wired<GachaPickupCardListView> _listView{this, "_listView"};
+};

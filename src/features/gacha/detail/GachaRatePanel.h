@@ -1,0 +1,39 @@
+#pragma once
+
+#include "engine/text/Label.h"
+
+class AttributeIcon;
+class LoopText;
+struct CardMaster;
+
+namespace Shared::Logic {
+class GachaRates;
+}
+
+// A card and its chance.
+class GachaMemberCell : public Component {
+public:
+    void UpdateData(const CardMaster* card, std::string_view rate);
+
+private:
+    Wired<AttributeIcon> _attributeIcon{this, "_attributeIcon"};
+    Wired<LoopText> _title{this, "_title"};
+    Wired<Label> _name{this, "_name"};
+    Wired<Label> _rate{this, "_rate"};
+};
+
+// The chances of one kind of draw, by rarity and by card.
+class GachaRatePanel : public Component {
+public:
+    // Another time it keeps what it has.
+    void ShowOnce(std::string_view description, const Shared::Logic::GachaRates& rates);
+
+private:
+    Wired<Label> _description{this, "_description"};
+    Wired<Label> _rateHeaderText{this, "_rateHeaderText"};
+    Wired<Label> _rateText{this, "_rateText"};
+    Wired<Label> _memberHeaderBase{this, "_memberHeaderBase"};
+    Wired<Node> _memberPanelBase{this, "_memberPanelBase"};
+    Wired<GachaMemberCell> _memberCellBase{this, "_memberCellBase"};
+    bool _isShown = false;
+};

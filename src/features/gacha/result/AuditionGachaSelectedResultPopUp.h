@@ -1,0 +1,20 @@
+#pragma once
+
+#include "framework/appbase/QZVPopupContentBase.h"
+#include "shared/services/GachaRecords.h"
+
+class GachaResultInfoPanel;
+
+// The candidates that the player has kept.
+class AuditionGachaSelectedResultPopUp : public QZVPopupContentBase {
+public:
+    // Done when it has closed.
+    Task<> ShowAsync(std::vector<Shared::Services::GachaCard> drawCards, int sequence);
+
+private:
+    using QZVPopupContentBase::ShowAsync;
+
+    Task<> OpenAsync(std::vector<Shared::Services::GachaCard> drawCards, int sequence);
+
+    Wired<GachaResultInfoPanel> _infoPanel{this, "_infoPanel"};
+};

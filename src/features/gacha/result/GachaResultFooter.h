@@ -1,0 +1,64 @@
+#pragma once
+
+#include "engine/graphics/TextureImage.h"
+#include "engine/text/Label.h"
+#include "engine/widgets/Button.h"
+
+class GachaBonusGauge;
+class GachaButtonStockView;
+class GachaDrawData;
+struct GachaDrawMaster;
+
+// The buttons below the results.
+class GachaResultFooterBaseView : public Component {
+public:
+    virtual void Initialize(const GachaDrawData& draw);
+
+    Ref<Button> OkButton() const { return _okButton; }
+
+    // By the number of draws so far. In the tutorial there is only one.
+    static bool CanDrawNext(int limitCount, int drawLimit);
+
+private:
+    Wired<Button> _okButton{this, "_okButton"};
+    Wired<Button> _gachaDetailButton{this, "_gachaDetailButton"};
+};
+
+// Draws the same again, and tells the price.
+class GachaResultOneMoreButtonView : public Component {
+public:
+    void Render(const GachaDrawMaster* draw);
+    Ref<Button> GetButton() const { return _button; }
+
+private:
+    Wired<TextureImage> _consumeItemIcon{this, "_consumeItemIcon"};
+    Wired<Label> _consumeAmountText{this, "_consumeAmountText"};
+    Wired<Button> _button{this, "_button"};
+};
+
+class GachaResultFooterNormalView : public GachaResultFooterBaseView {
+public:
+    void Initialize(const GachaDrawData& draw) override;
+
+    Ref<Button> OneMoreButton() const { return _oneMoreButton->GetButton(); }
+
+private:
+    Wired<GachaResultOneMoreButtonView> _oneMoreButton{this, "_oneMoreButton"};
+    Wired<Node> _gachaGauges{this, "_gachaGauges"};
+    Wired<GachaBonusGauge> _bonusGauge{this, "_bonusGauge"};
+    Wired<GachaBonusGauge> _selectableCardBonusGauge{this, "_selectableCardBonusGauge"};
+};
+
+// In an audition the OK button draws the next candidates, and after the last ones it keeps those that are shown.
+class GachaResultFooterAuditionView : public GachaResultFooterBaseView {
+public:
+    void Initialize(const GachaDrawData& draw) override;
+
+    Ref<Button> ResultListButton() const { return _gachaResultList; }
+
+private:
+    Wired<Label> _textOkButton{this, "_textOkButton"};
+    Wired<GachaButtonStockView> _okButtonStockView{this, "_okButtonStockView"};
+    Wired<Label> _textNotice{this, "_textNotice"};
+    Wired<Button> _gachaResultList{this, "_gachaResultList"};
+};

@@ -1,0 +1,145 @@
+#include "features/gacha/result/GachaResultIcon.h"
+
+#include "app/tutorial/TutorialManager.h"
+#include "assets/sound/SoundExtensions.h"
+#include "core/Numbers.h"
+#include "engine/canvas/Rect.h"
+#include "engine/tasks/Combinators.h"
+#include "engine/tasks/Waits.h"
+#include "framework/extensions/AnimationExtensions.h"
+#include "master/cards/CardMaster.h"
+#include "master/items/StockMaster.h"
+#include "shared/Player.h"
+#include "ui/buttons/HoldButton.h"
+#include "ui/effects/TextureExtensions.h"
+#include "ui/extensions/ComponentExtensions.h"
+#include "ui/items/ItemDetails.h"
+#include "ui/items/StockIcon.h"
+
+namespace AnimationExtensions = Orvel::Extensions::AnimationExtensions;
+using Shared::Objects::Card;
+
+REGISTER_COMPONENT(GachaResultSoundShellIcon);
+REGISTER_COMPONENT(GachaResultIcon);
+
+Task<> GachaResultSoundShellIcon::PrepareAsync(std::shared_ptr<Card> card, CancelToken token)
+{
+    _numText->SetText(fmt::format("×{}", card->Master()->Rarity()->SealAmount));
+    SetActive(true);
+    return TextureExtensions::BindAsync(StockMaster::Get(StockMaster::SoundShellId)->GetTextureAsync(), _icon, token);
+}
+
+Task<> GachaResultIcon::PrepareAsync(std::shared_ptr<Card> card, CardIcon::Settings settings,
+                                     GachaCardStatus cardStatus, bool canHold, CancelToken token)
+{
+    _cardStatus = cardStatus;
+    Reset();
+    co_await Outcome(_cardIcon->SetDataAsync(card, settings, token));
+    if (IsNew()) {
+        if (canHold && !TutorialManager::IsTutorial())
+            _holding = SoundExtensions::AddSE(_overrideHoldButton->OnHold()).Subscribe(this, [id = card->Id] {
+                const auto owned = Player::FindCard(id);
+                const auto shown = owned ? owned : Card::CreatePerfectCard(id, CardIllustType::MaxLimitBreak);
+                ItemDetails::ShowCardAsync(shown).Forget();
+            });
+        co_return;
+    }
+
+    const bool hasItem = _cardStatus != GachaCardStatus::DuplicateNone;
+    ComponentExtensions::SetActiveFromParent(_stockIcon, hasItem);
+    if (hasItem) {
+        const StockMaster* common = card->Master()->GetCommonCardStackStock();
+        const bool isCopy = _cardStatus == GachaCardStatus::AddDuplicate;
+        const auto category = isCopy ? RewardCategory::DuplicateCard : RewardCategory::Stock;
+        co_await Outcome(_stockIcon->SetIconAsync(isCopy ? card->Id : common->Id, false, category, token));
+        _stockIcon->SetNumText(1);
+    }
+    std::vector<Task<>> shells;
+    for (const auto& icon : _soundShellIcons)
+        shells.push_back(icon->PrepareAsync(card, token));
+    co_await Outcome(WhenAll(std::move(shells)));
+}
+
+void GachaResultIcon::Reset()
+{
+    _holding.End();
+    for (const Tween& fade : std::exchange(_crossFade, {}))
+        fade.Stop();
+    _cardIconCanvas->SetAlpha(1);
+    _soundShellIconCanvas->SetAlpha(0);
+    _multiStockCanvas->SetAlpha(0);
+    _shine->SetActive(false);
+    _newIconAnimation->SetActive(false);
+    for (const auto& effect : _rarityAnimations) {
+        if (effect)
+            effect->SetActive(false);
+    }
+    GetRect()->SetScale(0);
+}
+
+void GachaResultIcon::PlayShowAnimation()
+{
+    Animate(this, Animated::Scale(this), 1, 0.3f, {.ease = Ease::OutBack});
+    if (!IsNew())
+        return;
+    ShowRarityEffect();
+    ShowNewIconAsync().Forget();
+}
+
+Task<> GachaResultIcon::ShowNewIconAsync()
+{
+    co_await Delay(0.5f);
+    _newIconAnimation->SetActive(true);
+    _newIconAnimation->Play();
+}
+
+void GachaResultIcon::ShowRarityEffect()
+{
+    const int rarityId = _cardIcon->Card()->Master()->RarityPrimaryKey;
+    if (rarityId >= 0 && rarityId < std::ssize(_rarityAnimations) && _rarityAnimations[rarityId])
+        _rarityAnimations[rarityId]->PlayToEnd().Forget();
+    _shine->SetActive(rarityId > 3);
+}
+
+void GachaResultIcon::PlayStockChangeAnimation()
+{
+    const std::span<ClipState> states = _stockSwitchAnimation->States();
+    _stockSwitchAnimation->Play(states[_cardStatus == GachaCardStatus::DuplicateNone ? 0 : 1].Name());
+}
+
+Ref<CanvasGroup> GachaResultIcon::OtherLayer() const
+{
+    return _cardStatus == GachaCardStatus::DuplicateNone ? _soundShellIconCanvas : _multiStockCanvas;
+}
+
+void GachaResultIcon::PlayCrossFadeLoopAnimation()
+{
+    if (!_crossFade.empty())
+        return;
+    for (const Ref<CanvasGroup>& layer : {Ref<CanvasGroup>(_cardIconCanvas), OtherLayer()}) {
+        _crossFade.push_back(Animate(this, Animated::Alpha(layer), 1 - layer->Alpha(), 2,
+                                     {.ease = Ease::InOutExpo, .loops = TweenOptions::Endless, .swing = true}));
+    }
+}
+
+void GachaResultIcon::RenderImmediately()
+{
+    if (IsNew()) {
+        _newIconAnimation->SetActive(true);
+        _newIconAnimation->Play();
+        AnimationExtensions::Skip(_newIconAnimation);
+        ShowRarityEffect();
+    } else {
+        PlayCrossFadeLoopAnimation();
+    }
+    GetRect()->SetScale(1);
+}
+
+// A page that is left in the middle of the turn has turned when it comes back.
+void GachaResultIcon::OnInactive()
+{
+    if (!_stockSwitchAnimation->IsPlaying())
+        return;
+    _cardIconCanvas->SetAlpha(0);
+    OtherLayer()->SetAlpha(1);
+}

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/text/Label.h"
+
+class StockIcon;
+struct GachaRouletteMaster;
+
+// The place of one step's effect; the step's number until there is one.
+class GachaRouletteItemView : public Component {
+public:
+    Ref<GachaRouletteItemView> Clone(int stepCount);
+    void Render(const GachaRouletteMaster* roulette, int totalSteps);
+    Vector3 ImagePosition() const;
+
+private:
+    Wired<Node> _activeObject{this, "_activeObject"};
+    Wired<Label[]> _stepTexts{this, "_stepTexts"};
+    Wired<StockIcon> _icon{this, "_icon"};
+};
+
+// The effects that were won, and the places of those that are still to come before the last step.
+class GachaRouletteItemListView : public Component {
+public:
+    void Render(int totalSteps, const std::vector<const GachaRouletteMaster*>& roulettes);
+    // Where the next effect goes; null when all places are taken.
+    Ref<GachaRouletteItemView> NextItem() const { return _nextItem; }
+
+private:
+    Wired<GachaRouletteItemView> _base{this, "_base"};
+    std::vector<Ref<GachaRouletteItemView>> _items;
+    Ref<GachaRouletteItemView> _nextItem;
+};

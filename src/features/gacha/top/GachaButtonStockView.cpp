@@ -1,0 +1,26 @@
+#include "features/gacha/top/GachaButtonStockView.h"
+
+#include "features/gacha/GachaDrawHelper.h"
+#include "master/gacha/GachaMaster.h"
+#include "shared/helpers/CommonTexts.h"
+#include "ui/effects/TextureExtensions.h"
+
+REGISTER_COMPONENT(GachaButtonStockView);
+
+void GachaButtonStockView::SetData(const GachaDrawMaster* draw, bool isSelectAudition)
+{
+    const auto [stock, amount] = GachaDrawHelper::GetStockConsumeData(draw, isSelectAudition);
+    _master = stock;
+    TextureExtensions::BindAsync(stock->GetFramelessIconAsync(), _stockIcon).Forget();
+    _objPaid->SetActive(stock->Id == StockMaster::PaidDiamondId);
+    if (amount < 1)
+        _stockAmount->SetText(GetText(CommonTextType::Free));
+    else
+        _stockAmount->SetNumber(amount);
+
+    const bool isShort = stock->GetStockNumOnConsume() < amount;
+    _stockAmount->SetColor(isShort ? *_shortageColor : _affordableColor);
+    const bool isDiamond = std::ranges::count(StockMaster::DiamondIds, stock->Id) > 0;
+    if (_shortageMessage)
+        _shortageMessage->SetActive(isShort && !isDiamond);
+}

@@ -1,0 +1,26 @@
+#include "features/gacha/top/GachaCarousel.h"
+
+#include "master/gacha/GachaMaster.h"
+#include "ui/effects/TextureExtensions.h"
+
+REGISTER_COMPONENT(GachaCarouselCell, LoopCellBase);
+REGISTER_COMPONENT(GachaCarousel, LoopListBase);
+
+void GachaCarouselCell::UpdateContent(const GachaMaster* const& gacha)
+{
+    _selected->SetActive(IsSelected());
+    _newBadge->SetActive(!IsSelected() && gacha->IsNew());
+    // It runs at each change of the selection, also for a banner that is there.
+    if (std::exchange(_shown, gacha) == gacha)
+        return;
+    _nameText->SetText(gacha->Name);
+    TextureExtensions::BindAsync(gacha->GetLogoTextureAsync(), _banner, _canceller.Token(), true).Forget();
+}
+
+void GachaCarousel::SetData(std::vector<const GachaMaster*> gachas)
+{
+    // With fewer, one would be seen twice.
+    constexpr int FillsTheScreen = 5;
+    SetLoops(std::ssize(gachas) >= FillsTheScreen);
+    SlideOpenCarousel::SetData(std::move(gachas));
+}

@@ -1,0 +1,98 @@
+#include "features/gacha/top/GachaTopBackground.h"
+
+#include "assets/caches/TextureCache.h"
+#include "core/Format.h"
+#include "engine/canvas/Rect.h"
+#include "engine/motion/Tween.h"
+#include "features/gacha/top/GachaTopModel.h"
+#include "features/home/navigator/Live2DCharacter.h"
+#include "master/cards/CardMaster.h"
+#include "master/gacha/GachaMaster.h"
+#include "ui/buttons/HoldButton.h"
+#include "ui/effects/TextureExtensions.h"
+
+REGISTER_COMPONENT(GachaTopBackground);
+
+void GachaTopBackground::OnWake()
+{
+    _loadingImage->SetMaterial(TextureExtensions::GetLoadingMaterial(*_loadingImage));
+}
+
+Task<> GachaTopBackground::SetCharacterImageAsync(std::shared_ptr<const GachaTopModel> model)
+{
+    if (!model->ShowCard.Get())
+        co_return co_await HideCharacterAsync();
+    SetBehindImageAsync(model).Forget();
+    _loadingImage->SetActive(true);
+    const OnExit hideLoading([image = Ref<Image>(_loadingImage)] {
+        if (image)
+            image->SetActive(false);
+    });
+    co_await HideCharacterAsync();
+    co_await ShowCharacterAsync(model);
+}
+
+Task<> GachaTopBackground::ShowCharacterAsync(std::shared_ptr<const GachaTopModel> model)
+{
+    const CardMaster* card = model->ShowCard.Get();
+    if (!card || (model->HasSpecificBG() && !model->IsLive2DMode.Get()))
+        co_return;
+    if (model->IsLive2DMode.Get())
+        co_return co_await ShowLive2DAsync(card);
+    const auto preview = Shared::Objects::Card::CreatePerfectCard(card->Id, CardIllustType::MaxLimitBreak);
+    if (co_await ShowCardBgAsync(preview, model))
+        co_await FadeAsync(_pickupCharacterCard, true);
+}
+
+Task<> GachaTopBackground::HideCharacterAsync()
+{
+    return WhenAll(_live2d->RemoveAsync(FadeTime), FadeAsync(_pickupCharacterCard, false));
+}
+
+Task<> GachaTopBackground::ShowLive2DAsync(const CardMaster* card)
+{
+    co_await _live2d->ShowAsync(card, FadeTime);
+    if (!_live2d->IsLoaded())
+        co_return;
+    const auto button = _live2d->Controller()->GetComponentInDisplay<HoldButton>();
+    button->SetActive(true);
+    button->OnClick.Add(this, [this] { _live2d->Talk(Live2DUIChatCategory::MenuCommon); });
+}
+
+Task<bool> GachaTopBackground::ShowCardBgAsync(std::shared_ptr<Shared::Objects::Card> card,
+                                               std::shared_ptr<const GachaTopModel> model)
+{
+    _cardSource.Rest();
+    const auto illustration = co_await _cardSource.LoadAsync(*card);
+    if (!model->ShowCard.Get() || model->ShowCard.Get()->Id != card->Id)
+        co_return false;
+    _pickupCharacterCard->SetTexture(illustration);
+    card->AdjustCardIllustFullScreenPosition(*_pickupCharacterCard->GetRect());
+    co_return illustration != nullptr;
+}
+
+Task<> GachaTopBackground::SetBehindImageAsync(std::shared_ptr<const GachaTopModel> model)
+{
+    const GachaMaster* gacha = model->SelectedGachaMaster.Get();
+    const CardMaster* card = model->ShowCard.Get();
+    const bool hasPicture = model->HasSpecificBG();
+    if (hasPicture)
+        co_await BindTextureAsync(_specificBehindImage, Format("ondemand/gacha/top/specific/{0:00000}.jpg", gacha->Id));
+    if (card)
+        co_await BindTextureAsync(_pickupBehindImage,
+                                  Format("ondemand/gacha/top/live2d_bg/card_background_{0:D9}_1.jpg", card->Id));
+    if (model->SelectedGachaMaster.Get() != gacha)
+        co_return;
+    FadeAsync(_specificBehindImage, hasPicture).Forget();
+    FadeAsync(_pickupBehindImage, (card && !hasPicture) || model->IsLive2DMode.Get()).Forget();
+}
+
+Task<> GachaTopBackground::BindTextureAsync(Ref<TextureImage> image, std::string path)
+{
+    return TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(path), image);
+}
+
+Task<> GachaTopBackground::FadeAsync(Ref<TextureImage> image, bool isShown)
+{
+    return Animate(this, Animated::Alpha(image), isShown ? 1 : 0, FadeTime);
+}

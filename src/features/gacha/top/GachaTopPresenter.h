@@ -1,0 +1,74 @@
+#pragma once
+
+#include "app/header/BackButtonModule.h"
+#include "app/header/MenuButtonModule.h"
+#include "features/shop/StatusHeaderBillingModule.h"
+
+class GachaButton;
+class GachaBonusGauge;
+class GachaCarousel;
+class GachaTopAuditionView;
+class GachaTopBackground;
+class GachaTopModel;
+class GachaTopSlidingWindow;
+class LoopText;
+struct GachaDrawMaster;
+struct GachaMaster;
+
+namespace Engine {
+class AspectFitter;
+}
+
+// The gachas that run now, one of them with its members, its gauges and a button for each way of drawing from it.
+class GachaTopPresenter : public FadeModuleBase {
+public:
+    // Lives as long as the screen's place on the way back.
+    struct Context {
+        // Else the screen opens where something is free or new.
+        bool ForceSelectLastCheckedGachaIndex = true;
+    };
+
+    // From the results of a draw.
+    static Task<> BackAsync();
+
+    using FadeModuleBase::InitializeAsync;
+    Task<> InitializeAsync(std::shared_ptr<Context> context);
+    Task<> FinishOpenAsync() override;
+
+private:
+    void ListenToButtons();
+    void ShowGacha(const GachaMaster* gacha);
+    void ShowDrawButtons(const GachaMaster* gacha);
+    void UpdateButtonState(bool forceInvalid);
+    void UpdateBackground();
+    Task<> RefreshBackgroundAsync();
+    Task<> RunBgUpdatesAsync();
+    Task<> OfferSelectBonusesAsync();
+    Task<> ShowCandidatesAsync(const GachaDrawMaster* draw);
+
+    ModuleField<BackButtonModule> _backButtonModule{this, "_backButtonModule"};
+    ModuleField<StatusHeaderBillingModule> _statusHeaderModule{this, "_statusHeaderModule"};
+    ModuleField<MenuButtonModule> _menuButtonModule{this, "_menuButtonModule"};
+
+    Wired<GachaCarousel> _carousel{this, "_carousel"};
+    Wired<GachaButton> _gachaButtonBase{this, "_gachaButtonBase"};
+    Wired<Node> _container{this, "_container"};
+    Wired<Button> _infoButton{this, "_infoButton"};
+    Wired<Button> _pickupCardsButton{this, "_pickupCardsButton"};
+    Wired<Button> _costumeButton{this, "_costumeButton"};
+    Wired<Button> _characterChangeButton{this, "_characterChangeButton"};
+    Wired<LoopText> _summary{this, "_summary"};
+    Wired<Label> _term{this, "_term"};
+    Wired<GachaTopBackground> _background{this, "_background"};
+    Wired<GachaTopSlidingWindow> _slidingWindow{this, "_slidingWindow"};
+    Wired<GachaBonusGauge> _selectableCardBonusGauge{this, "_selectableCardBonusGauge"};
+    Wired<AspectFitter> _cardFitter{this, "_cardFitter"};
+    Wired<GachaTopAuditionView> _auditionView{this, "_auditionView"};
+    Wired<Node> _controls{this, "_controls"}; // all of the above but the background
+    Wired<Node> _noGacha{this, "_noGacha"};
+
+    std::vector<Ref<GachaButton>> _drawButtons;
+    std::shared_ptr<GachaTopModel> _model;
+    bool _needsBgUpdate = false;
+    Task<> _bgUpdates;
+};

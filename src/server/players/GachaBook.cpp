@@ -1,0 +1,112 @@
+#include "server/players/GachaBook.h"
+
+#include "core/RecordTable.h"
+#include "master/gacha/GachaMaster.h"
+#include "master/system/GameDay.h"
+#include "server/calls/Call.h"
+#include "shared/Player.h"
+
+namespace Server {
+
+using namespace Shared::Objects;
+using namespace Shared::Services;
+
+const RecordTable<GachaBook::Tally>& GachaBook::Tally::Describe()
+{
+    static const RecordTable<Tally> table{"Tally", {0, "Count", &Tally::Count}, {1, "Latest", &Tally::Latest}};
+    return table;
+}
+
+const RecordTable<GachaBook::Audition>& GachaBook::Audition::Describe()
+{
+    static const RecordTable<Audition> table{
+        "Audition",
+        {0, "KeptCount", &Audition::KeptCount},
+        {1, "Candidates", &Audition::Candidates},
+    };
+    return table;
+}
+
+const RecordTable<GachaBook>& GachaBook::Describe()
+{
+    static const RecordTable<GachaBook> table{
+        "GachaBook",
+        {0, "Draws", &GachaBook::Draws},
+        {1, "BonusCounts", &GachaBook::BonusCounts},
+        {2, "SelectBonusCounts", &GachaBook::SelectBonusCounts},
+        {3, "RouletteIds", &GachaBook::RouletteIds},
+        {4, "Auditions", &GachaBook::Auditions},
+        {5, "FirstLogins", &GachaBook::FirstLogins},
+    };
+    return table;
+}
+
+GachaBook& GachaBook::Of(Call& call)
+{
+    return call.Record<GachaBook>();
+}
+
+int GachaBook::DrawnCount(const GachaDrawMaster* draw, Date now) const
+{
+    const Tally* tally = Draws.Find(draw->Id);
+    const bool isOfToday = !draw->IsResetLimitEveryday || (tally && tally->Latest >= StartOfGameDay(now));
+    return tally && isOfToday ? tally->Count : 0;
+}
+
+bool GachaBook::IsUsedUp(const GachaDrawMaster* draw, Date now) const
+{
+    return draw->DrawLimit > 0 && DrawnCount(draw, now) >= draw->DrawLimit;
+}
+
+OrderedMap<int, Date> GachaBook::OverrideEndDates(Date now)
+{
+    OrderedMap<int, Date> endDates;
+    for (const GachaMaster* gacha : GachaMaster::GetList()) {
+        if (gacha->LoginTriggerMinutes <= 0 || !gacha->IsValidTerm(now))
+            continue;
+        const Date firstLogin = FirstLogins.try_emplace(gacha->Id, now).first->second;
+        endDates[gacha->Id] = std::min(firstLogin.AddMinutes(gacha->LoginTriggerMinutes), gacha->EndDate);
+    }
+    return endDates;
+}
+
+bool GachaBook::IsRunning(const GachaMaster* gacha, Date now)
+{
+    const auto endDates = OverrideEndDates(now);
+    const Date* endDate = endDates.Find(gacha->Id);
+    if (gacha->IsTutorial() && TutorialPhaseExtensions::IsMainTutorialEnded(Player::Data->TutorialPhase))
+        return false;
+    return gacha->IsValidTerm(now) && !(endDate && *endDate < now);
+}
+
+int GachaBook::FreeDrawCount(Date now)
+{
+    return GachaDrawMaster::Where([&](const GachaDrawMaster* draw) {
+               return draw->StockAmount == 0 && IsRunning(draw->Gacha(), now) && !IsUsedUp(draw, now);
+           })
+        .size();
+}
+
+GachaStatus GachaBook::Status(Date now)
+{
+    GachaStatus status{
+        .BonusCounts = BonusCounts,
+        .OverrideEndDate = OverrideEndDates(now),
+        .RouletteIds = RouletteIds,
+    };
+    // The client offers a choice wherever a count is high enough.
+    for (const auto& [gachaId, count] : SelectBonusCounts) {
+        const GachaMaster* gacha = GachaMaster::GetOrDefault(gachaId);
+        if (gacha && IsRunning(gacha, now))
+            status.SelectBonusCounts[gachaId] = count;
+    }
+    for (const GachaDrawMaster* draw : GachaDrawMaster::GetList()) {
+        if (const int count = DrawnCount(draw, now); count > 0)
+            status.LimitCounts[draw->Id] = count;
+    }
+    for (const auto& [gachaId, audition] : Auditions)
+        status.AuditionCounts[gachaId] = {audition.KeptCount, static_cast<int>(audition.Candidates.size())};
+    return status;
+}
+
+} // namespace Server

@@ -1,0 +1,52 @@
+#pragma once
+
+#include "shared/services/GachaRecords.h"
+
+struct GachaDrawMaster;
+struct GachaMaster;
+
+namespace Server {
+
+class Call;
+
+// A player's counters in all gachas.
+struct GachaBook {
+    // How often a way of drawing was used, and when last.
+    struct Tally {
+        int Count = 0;
+        Date Latest;
+
+        static const RecordTable<Tally>& Describe();
+    };
+
+    // Sets of cards that were shown, and of which one can be kept.
+    struct Audition {
+        int KeptCount = 0;
+        std::vector<std::vector<int>> Candidates;
+
+        static const RecordTable<Audition>& Describe();
+    };
+
+    OrderedMap<int, Tally> Draws;     // by draw id
+    OrderedMap<int, int> BonusCounts; // by gacha id, like all that follow
+    OrderedMap<int, int> SelectBonusCounts;
+    OrderedMap<int, std::vector<int>> RouletteIds; // won since the first step
+    OrderedMap<int, Audition> Auditions;
+    OrderedMap<int, Date> FirstLogins; // of gachas that run for a while from then on
+
+    static GachaBook& Of(Call& call);
+
+    // 0 again on each game day for what is limited by the day.
+    int DrawnCount(const GachaDrawMaster* draw, Date now) const;
+    bool IsUsedUp(const GachaDrawMaster* draw, Date now) const;
+    // Where they differ from those in the tables.
+    OrderedMap<int, Date> OverrideEndDates(Date now);
+    // Whether the player may draw from it now.
+    bool IsRunning(const GachaMaster* gacha, Date now);
+    int FreeDrawCount(Date now);
+    Shared::Services::GachaStatus Status(Date now);
+
+    static const RecordTable<GachaBook>& Describe();
+};
+
+} // namespace Server

@@ -1,0 +1,302 @@
+#include "master/gacha/GachaMaster.h"
+#include "server/calls/Routes.h"
+#include "server/players/GachaBook.h"
+#include "server/players/Ledger.h"
+#include "server/players/Tutorial.h"
+#include "server/progress/Progress.h"
+#include "server/system/Secrets.h"
+#include "shared/Player.h"
+#include "shared/api/IGachaService.h"
+#include "shared/helpers/Collections.h"
+#include "shared/logic/GachaRates.h"
+#include "shared/logic/WeightRandomTable.h"
+
+namespace Server {
+
+using Orvel::Extensions::GetOrDefault;
+
+using namespace Shared::Logic;
+using namespace Shared::Objects;
+using namespace Shared::Services;
+
+namespace {
+
+// What becomes of the cards when they are given in this order. It goes by the same room as the Ledger.
+std::vector<GachaCard> Foresee(const std::vector<int>& cardIds)
+{
+    using enum GachaCardStatus;
+    const auto becomes = [](const CardMaster* card, int held) {
+        if (held == 0)
+            return NewCard;
+        if (held <= card->MaxStackCount())
+            return AddDuplicate;
+        return card->MaxStackCount() > 0 && card->GetCommonCardStackStock() ? RoyalStock : DuplicateNone;
+    };
+    OrderedMap<int, int> copies;
+    std::vector<GachaCard> foreseen;
+    for (const int id : cardIds) {
+        const auto owned = Player::FindCard(id);
+        const int held = (owned ? 1 + owned->StackCount + owned->DuplicateCardCount() : 0) + copies[id]++;
+        foreseen.push_back({id, becomes(CardMaster::Get(id), held)});
+    }
+    return foreseen;
+}
+
+const GachaDrawMaster* KnownDraw(int drawId)
+{
+    const GachaDrawMaster* draw = GachaDrawMaster::GetOrDefault(drawId);
+    Require(draw != nullptr, ApiStatusCode::BadRequest);
+    return draw;
+}
+
+GachaRates::Roulettes Roulettes(const std::vector<int>& ids)
+{
+    GachaRates::Roulettes roulettes;
+    for (const int id : ids)
+        roulettes.push_back(GachaRouletteMaster::Get(id));
+    return roulettes;
+}
+
+// One play of a gacha, from its price to the reply.
+class Drawing {
+public:
+    Drawing(Call& call, const GachaDrawMaster* draw)
+        : _call(call), _draw(draw), _gacha(draw->Gacha()), _book(GachaBook::Of(call)), _ledger(call)
+    {
+        Require(_book.IsRunning(_gacha, call.Now()), ApiStatusCode::TermsNotValid);
+    }
+
+    // `count` is what the player has chosen to pay, for an item that lets them choose.
+    GachaResponse Draw(int count)
+    {
+        const bool hasChoice = _draw->Stock()->ConsumeAmount > 0 && _draw->StockAmount > 0;
+        Require(hasChoice ? count > 0 && count <= _draw->Stock()->ConsumeAmount && count % _draw->StockAmount == 0
+                          : count == 1,
+                ApiStatusCode::BadRequest);
+        const int times = hasChoice ? count / _draw->StockAmount : 1;
+        RequireOpen(times);
+
+        const std::vector<int> won = std::exchange(_book.RouletteIds[_gacha->Id], {});
+        std::vector<int> cardIds;
+        for (int time = 0; time < times; ++time)
+            AddDrawnCards(cardIds, Roulettes(won));
+        // Only what is limited is counted: a client takes any count for the last draw where there is no limit.
+        if (_draw->DrawLimit > 0)
+            _book.Draws[_draw->Id] = {_book.DrawnCount(_draw, _call.Now()) + times, _call.Now()};
+
+        GachaResponse reply = HandOver(std::move(cardIds), times);
+        reply.LimitCount = _book.DrawnCount(_draw, _call.Now());
+        TurnRoulette(won, reply);
+        return Finished(std::move(reply));
+    }
+
+    // Costs nothing and gives nothing yet.
+    GachaResponse AddCandidates(int count)
+    {
+        GachaBook::Audition& audition = _book.Auditions[_gacha->Id];
+        RequireAuditionOpen(audition);
+        Require(count == 1, ApiStatusCode::BadRequest);
+        Require(std::ssize(audition.Candidates) < _draw->DrawLimit, ApiStatusCode::LimitExceed);
+        AddDrawnCards(audition.Candidates.emplace_back(), {});
+
+        GachaResponse reply;
+        for (const auto& cardIds : audition.Candidates)
+            reply.AuditionCards.push_back(Foresee(cardIds));
+        reply.DrawCards = reply.AuditionCards.back();
+        return reply;
+    }
+
+    GachaResponse KeepCandidates(int sequence)
+    {
+        GachaBook::Audition& audition = _book.Auditions[_gacha->Id];
+        RequireAuditionOpen(audition);
+        Require(sequence >= 0 && sequence < std::ssize(audition.Candidates), ApiStatusCode::BadRequest);
+        Require(_gacha->IsTutorial() || std::ssize(audition.Candidates) >= _draw->DrawLimit,
+                ApiStatusCode::ConditionNotSatisfied);
+        std::vector<int> cardIds = std::move(audition.Candidates[sequence]);
+        audition = {.KeptCount = audition.KeptCount + 1};
+        return Finished(HandOver(std::move(cardIds), 1));
+    }
+
+private:
+    void RequireOpen(int times) const
+    {
+        const auto isUsedUp = [&](const GachaDrawMaster* draw) { return _book.IsUsedUp(draw, _call.Now()); };
+        const auto tooMany = _draw->IsResetLimitEveryday ? ApiStatusCode::DailyLimitExceed : ApiStatusCode::LimitExceed;
+        Require(_draw->DrawLimit == 0 || _book.DrawnCount(_draw, _call.Now()) + times <= _draw->DrawLimit, tooMany);
+        if (_gacha->Type != GachaType::StepUp)
+            return;
+        for (const GachaDrawMaster* step : _gacha->GetDraws())
+            Require(step->Id >= _draw->Id || isUsedUp(step), ApiStatusCode::ConditionNotSatisfied);
+    }
+
+    void RequireAuditionOpen(const GachaBook::Audition& audition) const
+    {
+        Require(_gacha->Type == GachaType::Audition, ApiStatusCode::BadRequest);
+        Require(_gacha->StepLoopCount == 0 || audition.KeptCount < _gacha->StepLoopCount, ApiStatusCode::LimitExceed);
+    }
+
+    void AddDrawnCards(std::vector<int>& cardIds, const GachaRates::Roulettes& won)
+    {
+        for (std::size_t table = 0; table < _draw->DrawAmounts.size(); ++table) {
+            if (_draw->DrawAmounts[table] <= 0)
+                continue;
+            const GachaRates rates = GachaRates::OfTable(*_gacha, table, won);
+            for (int count = 0; count < _draw->DrawAmounts[table]; ++count)
+                cardIds.push_back(rates.Draw(_random)->Id);
+        }
+    }
+
+    GachaResponse HandOver(std::vector<int> cardIds, int times)
+    {
+        _ledger.Spend(_draw->StockPrimaryKey, _draw->StockAmount * times);
+        if (_gacha->BonusStockId != 0)
+            _ledger.GrantStock(_gacha->BonusStockId, _draw->StockAmount * times);
+        FillGauges(cardIds);
+
+        GachaResponse reply{.DrawCards = Foresee(cardIds)};
+        for (const GachaCard& card : reply.DrawCards) {
+            _ledger.Grant({RewardCategory::Card, card.CardId, 1});
+            if (card.Status != GachaCardStatus::NewCard)
+                GrantPickUpBonus(card.CardId, reply);
+        }
+        _call.Report(Progress::CardsDrawn{_gacha->Id, static_cast<int>(cardIds.size())});
+        if (_gacha->IsTutorial())
+            ReachTutorialPhase(TutorialPhase::FinishGacha);
+        return reply;
+    }
+
+    // Each card counts. A full gauge adds one more to the draw, which does not count.
+    void FillGauges(std::vector<int>& cardIds)
+    {
+        const std::size_t drawn = cardIds.size();
+        if (_gacha->SelectBonusMaxValue > 0)
+            _book.SelectBonusCounts[_gacha->Id] += static_cast<int>(drawn);
+        const int length = std::max(_gacha->MainBonus()->MaxValue, _gacha->SubBonus()->MaxValue);
+        if (length <= 0)
+            return;
+        int& count = _book.BonusCounts[_gacha->Id];
+        for (std::size_t index = 0; index < drawn; ++index) {
+            ++count;
+            for (const GachaBonusMaster* bonus : {_gacha->SubBonus(), _gacha->MainBonus()})
+                if (count == bonus->MaxValue)
+                    cardIds.push_back(GachaRates::OfBonus(*_gacha, *bonus).Draw(_random)->Id);
+            count = count >= length ? 0 : count;
+        }
+    }
+
+    void GrantPickUpBonus(int cardId, GachaResponse& reply)
+    {
+        if (!_gacha->HasPickUpDuplicateBonus || std::ranges::count(_gacha->PickUpCardsPrimaryKey, cardId) == 0)
+            return;
+        for (std::size_t index = 0; index < _gacha->PickUpDuplicateBonusStockIds.size(); ++index) {
+            const Reward bonus{RewardCategory::Stock, _gacha->PickUpDuplicateBonusStockIds[index],
+                               _gacha->PickUpDuplicateBonusStockAmounts.at(index)};
+            _ledger.Grant(bonus);
+            reply.PickupMemberDuplicateBonuses.push_back(bonus);
+        }
+    }
+
+    // A step with a roulette adds an effect to those that were won; the step without one uses them up.
+    void TurnRoulette(std::vector<int> won, GachaResponse& reply)
+    {
+        GachaRates::Roulettes targets;
+        std::vector<int> rates;
+        for (std::size_t index = 0; index < _draw->RouletteTargetsPrimaryKey.size(); ++index) {
+            const auto* target = GachaRouletteMaster::Get(_draw->RouletteTargetsPrimaryKey[index]);
+            if (target->DrawLimit > 0 && std::ranges::count(won, target->Id) >= target->DrawLimit)
+                continue;
+            targets.push_back(target);
+            rates.push_back(_draw->RouletteRates.at(index));
+        }
+        if (targets.empty()) {
+            for (const GachaRouletteMaster* effect : Roulettes(won))
+                if (effect->IsStock())
+                    _ledger.GrantStock(effect->TargetId, effect->EffectValue);
+            return;
+        }
+        reply.RouletteId = WeightRandomTable(std::move(targets), std::move(rates)).Get(_random)->Id;
+        won.push_back(reply.RouletteId);
+        _book.RouletteIds[_gacha->Id] = std::move(won);
+    }
+
+    GachaResponse Finished(GachaResponse reply)
+    {
+        const Inventory& changes = *_ledger.Changes();
+        for (const auto& [id, card] : changes.Cards)
+            reply.Cards.push_back(card);
+        reply.Stocks = changes.Stocks;
+        reply.DuplicateCards = changes.DuplicateCards;
+        reply.BonusCount = GetOrDefault(_book.BonusCounts, _gacha->Id);
+        reply.SelectBonusCount = GetOrDefault(_book.SelectBonusCounts, _gacha->Id);
+        return reply;
+    }
+
+    Call& _call;
+    const GachaDrawMaster* _draw;
+    const GachaMaster* _gacha;
+    GachaBook& _book;
+    Ledger _ledger;
+    Random _random = UnpredictableRandom();
+};
+
+GachaResponse DrawGacha(Call& call, int drawId, int count)
+{
+    const GachaDrawMaster* draw = KnownDraw(drawId);
+    const bool isAudition = draw->Gacha()->Type == GachaType::Audition;
+    return isAudition ? Drawing(call, draw).AddCandidates(count) : Drawing(call, draw).Draw(count);
+}
+
+GachaResponse SelectAudition(Call& call, int drawId, int sequence)
+{
+    return Drawing(call, KnownDraw(drawId)).KeepCandidates(sequence);
+}
+
+std::vector<std::vector<GachaCard>> GetAuditionCards(Call& call, int drawId)
+{
+    std::vector<std::vector<GachaCard>> all;
+    if (const auto* audition = GachaBook::Of(call).Auditions.Find(KnownDraw(drawId)->GachaPrimaryKey))
+        std::ranges::transform(audition->Candidates, std::back_inserter(all), Foresee);
+    return all;
+}
+
+GachaSelectBonusResponse SelectBonus(Call& call, int gachaId, std::optional<int> cardId, std::optional<int> rewardId)
+{
+    const GachaMaster* gacha = GachaMaster::GetOrDefault(gachaId);
+    Require(gacha && cardId.has_value() != rewardId.has_value(), ApiStatusCode::BadRequest);
+    const auto& choices = cardId ? gacha->SelectBonusCardsPrimaryKey : gacha->SelectBonusRewardsPrimaryKey;
+    Require(std::ranges::count(choices, cardId ? *cardId : *rewardId) > 0, ApiStatusCode::BadRequest);
+
+    GachaBook& book = GachaBook::Of(call);
+    Require(book.IsRunning(gacha, call.Now()), ApiStatusCode::TermsNotValid);
+    int& count = book.SelectBonusCounts[gachaId];
+    Require(gacha->SelectBonusMaxValue > 0 && count >= gacha->SelectBonusMaxValue, ApiStatusCode::ValueNotEnough);
+
+    const Reward choice = cardId ? Player::GetCardReward(*cardId) : RewardMaster::Get(*rewardId)->ToReward();
+    Require(choice.Num > 0, ApiStatusCode::RewardLimitExceed);
+    Ledger ledger(call);
+    ledger.Grant(choice);
+    count -= gacha->SelectBonusMaxValue;
+    return {count, ledger.Changes()};
+}
+
+const Service service([](Routes& routes) {
+    routes.On(IGachaService::GetStatusAsync, [](Call& call) { return GachaBook::Of(call).Status(call.Now()); });
+    routes.On(IGachaService::DrawGachaAsync, DrawGacha);
+    routes.On(IGachaService::GetAuditionCardsAsync, GetAuditionCards);
+    routes.On(IGachaService::SelectAuditionAsync, SelectAudition);
+    routes.On(IGachaService::SelectBonusAsync, SelectBonus);
+    // One draw of ten away from a choice.
+    routes.ForVeterans([](Call& call) {
+        for (const GachaMaster* gacha : GachaMaster::GetList()) {
+            if (gacha->SelectBonusMaxValue > 10)
+                GachaBook::Of(call).SelectBonusCounts[gacha->Id] = gacha->SelectBonusMaxValue - 10;
+            if (gacha->MainBonus()->MaxValue > 10)
+                GachaBook::Of(call).BonusCounts[gacha->Id] = gacha->MainBonus()->MaxValue - 10;
+        }
+    });
+});
+
+} // namespace
+
+} // namespace Server

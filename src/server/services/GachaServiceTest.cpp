@@ -1,0 +1,238 @@
+#include "master/gacha/GachaMaster.h"
+#include "master/testing/FillTable.h"
+#include "server/players/GachaBook.h"
+#include "server/testing/ServiceTest.h"
+#include "shared/Player.h"
+#include "shared/api/IGachaService.h"
+#include "shared/logic/GachaRates.h"
+
+#include <cmath>
+#include <numeric>
+
+namespace Server {
+namespace {
+
+using namespace Shared::Objects;
+using namespace Shared::Services;
+using Shared::Logic::GachaRates;
+using enum ApiStatusCode;
+using enum GachaCardStatus;
+using testing::ElementsAre;
+using testing::ElementsAreArray;
+using testing::Pair;
+
+class GachaServiceTest : public ServiceTest {
+protected:
+    static constexpr int Diamond = StockMaster::FreeDiamondId, Shell = StockMaster::SoundShellId, Ticket = 901;
+    // Draws of the shipped tables.
+    static constexpr int Single = 102, TenTimes = 103, ByTicket = 104, Free = 105;
+    static constexpr int FirstStep = 201, SecondStep = 202, LastStep = 203, Audition = 301, Tutorial = 401;
+
+    GachaServiceTest() { Give(Diamond, 100'000); }
+
+    void Give(int stockId, int amount) { _server.RunCommand(fmt::format("give 1 Stock {} {}", stockId, amount)); }
+    int Held(int stockId) { return RecordOf(1)->Inventory.Stocks[stockId]; }
+    GachaResponse Draw(int drawId, int count = 1) { return _device.Call(IGachaService::DrawGachaAsync, drawId, count); }
+    GachaStatus Status() { return _device.Call(IGachaService::GetStatusAsync); }
+
+    void ExpectRefused(ApiStatusCode code, const auto& method, const auto&... arguments)
+    {
+        const auto before = RecordOf(1);
+        EXPECT_EQ(_device.StatusOf(method, arguments...), code);
+        EXPECT_TRUE(DeepEquals(*before, *RecordOf(1)));
+    }
+
+    // Makes the general pools of all gachas hold nothing else.
+    static void DrawOnly(int cardId)
+    {
+        EditTable<GachaTableMaster>([cardId](auto& rows) {
+            for (auto& row : rows)
+                row.CardId = cardId;
+        });
+    }
+
+    static std::vector<GachaCardStatus> StatusesOf(const std::vector<GachaCard>& cards)
+    {
+        std::vector<GachaCardStatus> statuses;
+        for (const GachaCard& card : cards)
+            statuses.push_back(card.Status);
+        return statuses;
+    }
+
+    TestDevice _device = NewPlayer();
+};
+
+TEST_F(GachaServiceTest, EveryGachaThatRunsCanBeDrawn)
+{
+    AsUser(1, [](Call&) { Player::Data->TutorialPhase = TutorialPhase::FinishUnitStory; });
+    for (const StockMaster* stock : StockMaster::GetList())
+        if (stock->Category == StockCategory::GachaTicket || stock->Id == StockMaster::PaidDiamondId)
+            Give(stock->Id, 1000);
+    for (const GachaDrawMaster* draw : GachaDrawMaster::GetList()) {
+        SCOPED_TRACE(draw->Id);
+        const auto cardCount = std::accumulate(draw->DrawAmounts.begin(), draw->DrawAmounts.end(), 0);
+        EXPECT_EQ(Draw(draw->Id).DrawCards.size(), cardCount);
+    }
+    EXPECT_EQ(RecordOf(1)->TutorialPhase, TutorialPhase::FinishGacha);
+}
+
+TEST_F(GachaServiceTest, TheCardsComeAsOftenAsTheRatesSay)
+{
+    constexpr int Draws = 100'000;
+    const GachaMaster* gacha = GachaMaster::Get(2);
+    const GachaRates rates = GachaRates::OfTable(*gacha, 2, {GachaRouletteMaster::Get(1), GachaRouletteMaster::Get(2)});
+    std::map<const CardMaster*, int> counts;
+    Random random(1);
+    for (int draw = 0; draw < Draws; ++draw)
+        ++counts[rates.Draw(random)];
+
+    const auto chances = rates.Chances();
+    EXPECT_EQ(counts.size(), chances.size());
+    const float total = std::accumulate(chances.begin(), chances.end(), 0.f,
+                                        [](float sum, const auto& chance) { return sum + chance.Value; });
+    for (const auto& [card, value] : chances) {
+        const float expected = Draws * value / total;
+        EXPECT_NEAR(counts[card], expected, 5 * std::sqrt(expected)) << card->CardName;
+    }
+}
+
+TEST_F(GachaServiceTest, ADrawIsPaidAndGivenOnceHoweverOftenItsCallArrives)
+{
+    const int diamonds = Held(Diamond);
+    const GachaResponse reply = Draw(TenTimes);
+    const auto after = RecordOf(1);
+    EXPECT_EQ(after->Inventory.Stocks[Diamond], diamonds - 3000);
+    EXPECT_TRUE(DeepEquals(_device.Repeat(IGachaService::DrawGachaAsync), reply));
+    EXPECT_TRUE(DeepEquals(*RecordOf(1), *after));
+}
+
+TEST_F(GachaServiceTest, EachCopyBecomesWhatThereIsRoomFor)
+{
+    constexpr int Card = 131001, Memory = 801;
+    AsUser(1, [&](Call&) { Player::Data->Inventory.Cards.erase(Card); });
+    DrawOnly(Card);
+    const GachaResponse reply = Draw(TenTimes);
+    EXPECT_THAT(StatusesOf(reply.DrawCards),
+                ElementsAre(NewCard, AddDuplicate, AddDuplicate, AddDuplicate, AddDuplicate, RoyalStock, RoyalStock,
+                            RoyalStock, RoyalStock, RoyalStock));
+    EXPECT_THAT(reply.DuplicateCards, ElementsAre(Pair(Card, 4)));
+    EXPECT_EQ(reply.Stocks.at(Memory), 5);
+    EXPECT_EQ(reply.Stocks.at(Shell), Held(Shell));
+    EXPECT_EQ(Held(Shell), 9 * CardMaster::Get(Card)->Rarity()->SealAmount);
+}
+
+TEST_F(GachaServiceTest, NothingChangesWhenADrawIsRefused)
+{
+    const auto& draw = IGachaService::DrawGachaAsync;
+    Draw(Free);
+    ExpectRefused(DailyLimitExceed, draw, Free, 1);
+    ExpectRefused(BadRequest, draw, 999, 1);
+    ExpectRefused(BadRequest, draw, Single, 0);
+    ExpectRefused(BadRequest, draw, Single, -1);
+    ExpectRefused(BadRequest, draw, Single, 2);
+    ExpectRefused(StockNotEnough, draw, ByTicket, 1);
+    ExpectRefused(BadRequest, draw, ByTicket, 11);
+    ExpectRefused(ConditionNotSatisfied, draw, SecondStep, 1);
+    AsUser(1, [](Call&) { Player::Data->TutorialPhase = TutorialPhase::None; });
+    ExpectRefused(TermsNotValid, draw, Tutorial, 1);
+
+    Pass(TimeSpan::FromDays(1));
+    _device = DeviceOf(1);
+    EXPECT_EQ(_device.StatusOf(draw, Free, 1), TestDevice::Accepted);
+}
+
+TEST_F(GachaServiceTest, AGachaEndsWithItsTerm)
+{
+    EditTable<GachaMaster>([](auto& rows) { rows[0].EndDate = StartTime; });
+    EXPECT_EQ(_device.StatusOf(IGachaService::DrawGachaAsync, Single, 1), TestDevice::Accepted);
+    Pass(TimeSpan::FromSeconds(1));
+    ExpectRefused(TermsNotValid, IGachaService::DrawGachaAsync, Single, 1);
+}
+
+TEST_F(GachaServiceTest, TicketsAreUsedTogether)
+{
+    Give(Ticket, 7);
+    EXPECT_EQ(Draw(ByTicket, 6).DrawCards.size(), 6u);
+    EXPECT_EQ(Held(Ticket), 1);
+}
+
+TEST_F(GachaServiceTest, ARoulettesPresentsComeWithTheLastStep)
+{
+    EditTable<GachaDrawMaster>([](auto& rows) {
+        for (auto& row : rows)
+            if (!row.RouletteTargetsPrimaryKey.empty())
+                row.RouletteTargetsPrimaryKey = {3}, row.RouletteRates = {1};
+    });
+    constexpr int Tape = 102;
+    const int tapes = Held(Tape);
+    EXPECT_EQ(Draw(FirstStep).RouletteId, 3);
+    ExpectRefused(LimitExceed, IGachaService::DrawGachaAsync, FirstStep, 1);
+    Draw(SecondStep);
+    EXPECT_THAT(Status().RouletteIds.at(2), ElementsAre(3, 3));
+    EXPECT_EQ(Held(Tape), tapes);
+
+    EXPECT_EQ(Draw(LastStep).RouletteId, 0);
+    EXPECT_EQ(Held(Tape), tapes + 10);
+    EXPECT_TRUE(Status().RouletteIds.at(2).empty());
+}
+
+TEST_F(GachaServiceTest, OneOfAnAuditionsSetsIsKeptAndPaid)
+{
+    constexpr int Form = 904;
+    const auto& keep = IGachaService::SelectAuditionAsync;
+    Give(Form, 1);
+    const auto owned = RecordOf(1)->Inventory;
+    Draw(Audition);
+    ExpectRefused(ConditionNotSatisfied, keep, Audition, 0);
+    Draw(Audition);
+    const GachaResponse last = Draw(Audition);
+    ExpectRefused(LimitExceed, IGachaService::DrawGachaAsync, Audition, 1);
+    ASSERT_EQ(last.AuditionCards.size(), 3u);
+    EXPECT_TRUE(DeepEquals(last.AuditionCards.back(), last.DrawCards));
+    EXPECT_TRUE(DeepEquals(_device.Call(IGachaService::GetAuditionCardsAsync, Audition), last.AuditionCards));
+    EXPECT_TRUE(DeepEquals(owned, RecordOf(1)->Inventory));
+
+    ExpectRefused(BadRequest, keep, Audition, 3);
+    ExpectRefused(BadRequest, keep, Audition, -1);
+    ExpectRefused(BadRequest, keep, Single, 0);
+    EXPECT_TRUE(DeepEquals(_device.Call(keep, Audition, 1).DrawCards, last.AuditionCards[1]));
+    EXPECT_EQ(Held(Form), 0);
+    EXPECT_EQ(Status().AuditionCounts.at(3).LimitCount, 1);
+    EXPECT_TRUE(_device.Call(IGachaService::GetAuditionCardsAsync, Audition).empty());
+}
+
+TEST_F(GachaServiceTest, AFullGaugeAddsACardAndEarnsAChoice)
+{
+    AsUser(1, [](Call& call) {
+        GachaBook::Of(call).BonusCounts[1] = 55;
+        GachaBook::Of(call).SelectBonusCounts[1] = 145;
+    });
+    const auto& choose = IGachaService::SelectBonusAsync;
+    constexpr int Choice = 524001;
+    ExpectRefused(ValueNotEnough, choose, 1, Choice, std::nullopt);
+
+    const GachaResponse reply = Draw(TenTimes);
+    EXPECT_EQ(reply.DrawCards.size(), 11u);
+    EXPECT_EQ(CardMaster::Get(reply.DrawCards.back().CardId)->RarityPrimaryKey, 4);
+    EXPECT_EQ(reply.BonusCount, 5);
+    EXPECT_EQ(reply.SelectBonusCount, 155);
+
+    ExpectRefused(BadRequest, choose, 1, std::nullopt, std::nullopt);
+    ExpectRefused(BadRequest, choose, 1, Choice, 80400001);
+    ExpectRefused(BadRequest, choose, 1, 131001, std::nullopt);
+    EXPECT_EQ(_device.Call(choose, 1, Choice, std::nullopt).SelectBonusCount, 5);
+    EXPECT_TRUE(RecordOf(1)->Inventory.Cards.contains(Choice));
+}
+
+TEST_F(GachaServiceTest, AGachaForNewcomersRunsFromTheFirstLoginOn)
+{
+    constexpr int GachaId = 6, DrawId = 601;
+    EXPECT_EQ(Status().OverrideEndDate.at(GachaId), StartTime.AddDays(3));
+    Pass(TimeSpan::FromDays(3) + TimeSpan::FromMinutes(1));
+    _device = DeviceOf(1);
+    EXPECT_EQ(Status().OverrideEndDate.at(GachaId), StartTime.AddDays(3));
+    ExpectRefused(TermsNotValid, IGachaService::DrawGachaAsync, DrawId, 1);
+}
+
+} // namespace
+} // namespace Server
