@@ -10,10 +10,9 @@ REGISTER_COMPONENT(ADVViewSpeakerWindowQZV, ADVViewSpeakerWindow);
 void ADVViewSpeakerWindowQZV::UpdateSpeaker(const std::string& speakerName, int characterId)
 {
     _nameText->GetNode()->Parent()->SetActive(!speakerName.empty());
-    if (speakerName.empty())
-        return;
     _nameText->SetText(speakerName);
-    const CharacterMaster* character = CharacterMaster::GetOrDefault(characterId);
+    // Where nobody speaks, the id may still be that of the last speaker.
+    const CharacterMaster* character = speakerName.empty() ? nullptr : CharacterMaster::GetOrDefault(characterId);
     _romanSpelling->GetNode()->Parent()->SetActive(character != nullptr);
     if (character)
         _romanSpelling->SetText(ToUpper(character->FirstNameEnglish));

@@ -6,6 +6,7 @@
 #include "framework/adv/view/ADVViewObjectManager.h"
 #include "framework/adv/view/ADVViewSheet.h"
 #include "master/cards/CardMaster.h"
+#include "master/characters/CharacterMaster.h"
 #include "master/testing/FillTable.h"
 
 namespace Orvel::ADV {
@@ -150,6 +151,18 @@ TEST_F(StageCommandsTest, TheFirstTapCompletesTheTextAndTheSecondTurnsThePage)
     Step(5);
     EXPECT_TRUE(Shows("再見"));
     EXPECT_EQ(XOf("a"), 300);
+}
+
+TEST_F(StageCommandsTest, NobodysNameIsShownWhereNobodySpeaks)
+{
+    FillTable<CharacterMaster>({{.Id = 1, .FirstNameEnglish = "Aoi"}});
+    const Task<> play = PlayWithCast("［話：葵］\n早安\n\n［話：］\n天亮了");
+    StepSeconds(1);
+    EXPECT_TRUE(Shows("葵") && Shows("AOI"));
+    TapPage();
+    StepSeconds(1);
+    EXPECT_TRUE(Shows("天亮了"));
+    EXPECT_FALSE(Shows("葵") || Shows("AOI"));
 }
 
 TEST_F(StageCommandsTest, ATapJumpsToTheLastLineAndDoesNotStartThatTwice)
