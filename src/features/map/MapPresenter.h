@@ -4,6 +4,7 @@
 #include "features/map/MapObjectData.h"
 
 class AreaMap;
+class ExpDiffModel;
 class MapExpGaugeView;
 class MapLoadingView;
 class MapModel;
@@ -37,7 +38,7 @@ private:
     void GoBack();
     bool IsCurrentMapValid() const;
     Task<> PlayEpisodeAsync(int eventId);
-    Task<> ShowExperienceAsync(std::vector<std::pair<int, class ExpDiffModel>> units, int spotId);
+    Task<> ShowExperienceAsync(std::vector<std::pair<int, ExpDiffModel>> units, int spotId);
 
     Wired<NormalMap> _normalMap{this, "_normalMap"};
     Wired<AreaMap> _areaMap{this, "_areaMap"};

@@ -139,11 +139,10 @@ void QuestMapPresenter::UpdateMissionPanel()
 
 void QuestMapPresenter::PlayMusic()
 {
-    const CancelToken preview = _previewCanceller.Token();
     if (_model->CurrentMap->HasBGM())
         SoundPlayer::BGM().Play(std::string(SoundPlayer::BGMPrefix) + _model->CurrentMap->BGM, 0);
     else
-        _model->CurrentBlock()->Master->Chart()->Music()->PlayPreviewAsync(preview).Forget();
+        _preview.PlayAsync(_model->CurrentBlock()->Master->Chart()->Music()).Forget();
 }
 
 void QuestMapPresenter::UpdateStartButton()

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "app/header/StandardSceneBase.h"
-#include "framework/AutoCancellationTokenSource.h"
+#include "features/music/select/MusicPreview.h"
 
 class QuestMapBackgroundObject;
 class QuestMapBlockListView;
@@ -54,6 +54,6 @@ private:
     std::shared_ptr<QuestMapModel> _model;
     Ref<QuestMapBackgroundObject> _background;
     std::shared_ptr<LiveResultData> _finishedLive; // when the player comes back from one
-    Orvel::AutoCancellationTokenSource _previewCanceller;
+    MusicPreview _preview;
     Orvel::AutoCancellationTokenSource _stockLoadCanceller;
 };

@@ -11,7 +11,14 @@ from ..streets import DEEP, RISE, STONE, bench, crates, dusk, evening, flight, f
 
 CREST = 2 * RISE + 170  # of the dam
 FOOT = -2 * DEEP - 360  # of its wall
-LAMPS = ((-560, -50, 0), (700, -50, 0), (-900, -DEEP - 50, RISE), (560, -DEEP - 50, RISE), (-700, -2 * DEEP - 40, 2 * RISE), (900, -2 * DEEP - 40, 2 * RISE))
+LAMPS = (
+    (-560, -50, 0),
+    (700, -50, 0),
+    (-900, -DEEP - 190, RISE),
+    (-60, -DEEP - 60, RISE),
+    (-820, -2 * DEEP - 230, 2 * RISE),
+    (980, -2 * DEEP - 230, 2 * RISE),
+)
 
 
 def dam(scene):
@@ -81,5 +88,5 @@ def build(isFlooding=False):
     scene.glaze = evening("#8ab8ff", "#0a1238") if isFlooding else evening()
     lampPost(scene.stand("lamp", *LAMPS[0][:2], 300, 440))
     strings = scene.stand("lights", -900, -190, 1260, 480)
-    lampString(strings, (-600, 420, -60), (600, 380, 20), 80, 18, 2.2)
+    lampString(strings, (-600, 420, -60), (342, 352, 140), 70, 15, 2.2)  # to the lamp post
     return scene
