@@ -1,14 +1,17 @@
 """The pictures of each person, large and small."""
 import cards
-from pictures import persons, residents
+from pictures import banners, persons, residents
 from studio.job import Job
 from studio.tables import ids, rows
 from . import ON_DEMAND
+
+FITTING_ROOM_STEP = 63
 
 
 def media():
     yield from people()
     yield from smallFigures()
+    yield Job("download/adv/ondemand/background/bg_adv_10290.jpg", banners.background, (FITTING_ROOM_STEP, 2400, 1920, 0.35))
 
 
 def people():

@@ -72,7 +72,7 @@ void CharacterTopPresenter::BindButtons()
 
     const LinkItems story(fmt::format("ChapterSelect,Character,{}", character->Id));
     _view->OnCharacterStoryClick().Add(this, [story] { SceneLink::Open(story); });
-    _view->SetOffered(SceneLink::Exists(story.Name()), SceneLink::Exists("CharacterClothSelect"));
+    _view->SetStoryOffered(SceneLink::Exists(story.Name()));
 
     _view->OnParamUpgradeClick().Add(this, [character] {
         SceneManager::LoadSceneAsync<ParameterUpgradePresenter>([character](Ref<ParameterUpgradePresenter> screen) {

@@ -46,10 +46,9 @@ void CharacterTopView::SetData(const CharacterMaster* character)
         _textParamUpgrades[index]->SetText(ParameterLevelMaster::Get(levels.at(index).Value)->EffectValueText());
 }
 
-void CharacterTopView::SetOffered(bool story, bool costume)
+void CharacterTopView::SetStoryOffered(bool isOffered)
 {
-    _characterStoryButton->SetActive(story);
-    _costumeButton->SetActive(costume);
+    _characterStoryButton->SetActive(isOffered);
 }
 
 Event<>& CharacterTopView::OnProfileClick()

@@ -12,8 +12,8 @@ struct CharacterMaster;
 class CharacterTopView : public Component {
 public:
     void SetData(const CharacterMaster* character);
-    // The buttons of screens that the program may lack.
-    void SetOffered(bool story, bool costume);
+    // The program may lack that screen.
+    void SetStoryOffered(bool isOffered);
 
     Event<>& OnProfileClick();
     Event<>& OnAlbumClick();

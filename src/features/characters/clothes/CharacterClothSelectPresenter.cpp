@@ -1,0 +1,264 @@
+#include "features/characters/clothes/CharacterClothSelectPresenter.h"
+
+#include "app/header/BackButtonModule.h"
+#include "app/header/MenuButtonModule.h"
+#include "app/header/StatusHeaderModule.h"
+#include "app/header/TitleHeaderModule.h"
+#include "assets/sound/BGMAttribute.h"
+#include "assets/sound/SoundExtensions.h"
+#include "assets/sound/SoundPlayer.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/motion/Tween.h"
+#include "engine/tasks/Waits.h"
+#include "features/characters/CharacterBackgroundView.h"
+#include "features/characters/CharacterDebugStarterBase.h"
+#include "features/characters/clothes/ClothSelectView.h"
+#include "features/characters/top/CharacterAbstractView.h"
+#include "features/characters/units/CharacterUnitsPopup.h"
+#include "features/home/navigator/CharacterModule.h"
+#include "framework/appbase/AndroidBackKey.h"
+#include "framework/appbase/Popup.h"
+#include "framework/input/InputBlockController.h"
+#include "framework/popup/OpenPopup.h"
+#include "framework/ui/OnPress.h"
+#include "master/cards/CardMaster.h"
+#include "net/ApiClient.h"
+#include "shared/Player.h"
+#include "shared/api/ICharacterService.h"
+#include "ui/screen/CanvasHider.h"
+#include "ui/screen/CanvasScalerExtensions.h"
+
+using Shared::Services::ICharacterService;
+
+class CharacterClothSelectDebugStarter : public CharacterDebugStarterBase<CharacterClothSelectPresenter> {};
+
+REGISTER_COMPONENT(CharacterClothSelectPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(CharacterClothSelectDebugStarter);
+
+namespace {
+
+bool IsPortrait()
+{
+    return ScreenUtility::GetOrientation() == ScreenOrientation::Portrait;
+}
+
+Task<> TurnScreenAsync(ScreenOrientation orientation)
+{
+    Screen::RequestOrientation(orientation);
+    while (ScreenUtility::GetOrientation() != orientation)
+        co_await NextFrame();
+}
+
+Task<> WearAsync(int characterId, int cardId)
+{
+    co_await ApiClient::Create<ICharacterService>().ChangeClothesAsync(characterId, cardId);
+    if (cardId == 0)
+        Player::Data->CharacterClothes.erase(characterId);
+    else
+        Player::Data->CharacterClothes.insert_or_assign(characterId, cardId);
+}
+
+} // namespace
+
+Task<> CharacterClothSelectPresenter::InitializeInternalAsync()
+{
+    const CharacterMaster* character = _context->Character();
+    _titleHeaderModule->UpdateData(CommonTextType::Character, CommonTextType::ClothChange);
+    _characterAbstractView->SetData(character);
+    _backgroundView->SetData(character);
+    UpdateScreenView();
+    _menuButtonModule->Disable();
+    _statusHeaderModule->DisableButtons();
+
+    OnPress(this, _portraitBackButton, [this] { return RotateAsync(); });
+    _backButtonModule->OnClickInScene().Add(this, [this] { LeaveAsync().Forget(); });
+    const auto mayLeave = [this](Reset reset) { return [this, reset] { return ConfirmLoadSceneAsync(reset); }; };
+    OnPress(this, _characterSelectButton, [this, mayLeave] {
+        return OpenPopupAsync<CharacterUnitsPopup>(_context, CharacterUnitsPopup::Confirmer(mayLeave(Reset::Keep)));
+    });
+    for (const Ref<Button>& button : _showUIButtons)
+        OnPress(this, button, [this] { return SwitchUIAsync(true); });
+
+    _wardrobe.emplace(character);
+    _listContext = std::make_shared<CharacterClothSelectListContext>(mayLeave(Reset::BackToLandscape));
+    for (const Ref<ClothSelectView>& view : _clothSelectViews)
+        InitializeView(view);
+    UpdateView();
+    return {};
+}
+
+void CharacterClothSelectPresenter::InitializeView(Ref<ClothSelectView> view)
+{
+    OnPress(this, view->RotateScreenButton(), [this] { return RotateAsync(); });
+    OnPress(this, view->HideUIButton(), [this] { return SwitchUIAsync(false); });
+    OnPress(this, view->ClothConfirmButton(), [this] { return ConfirmClothAsync(); });
+    OnPress(this, view->DefaultClothButton(), [this, view] { return TryOnAsync(view, 0); });
+    view->ListManager()->Initialize(_listContext);
+    SoundExtensions::AddSE(view->ListManager()->OnSelected())
+        .Subscribe(this,
+                   [this, view](const CharacterClothSelectData& data) { TryOnAsync(view, data.Card->Id).Forget(); });
+
+    view->ShowUnownedToggle()->SetSilently(_listContext->SaveData.GetDisplayedSetting());
+    SoundExtensions::AddSE(view->ShowUnownedToggle()->OnChanged).Add(this, [this](bool isOn) {
+        _listContext->SaveData.SaveDisplayedSetting(isOn);
+        for (const Ref<ClothSelectView>& each : _clothSelectViews)
+            each->ShowUnownedToggle()->SetSilently(isOn);
+        UpdateView();
+    });
+}
+
+Task<> CharacterClothSelectPresenter::OpenAsync()
+{
+    const Task<> figure = ShowCharacterAsync();
+    co_await StandardSceneBase::OpenAsync();
+    co_await figure;
+    co_await _characterModule->HideMessageWindowAsync();
+}
+
+// Whatever leads away, the next screen lies as usual and has its headers.
+Task<> CharacterClothSelectPresenter::CloseAsync()
+{
+    SwitchCommonUI(true);
+    if (IsPortrait())
+        co_await TurnScreenAsync(ScreenOrientation::Landscape);
+    co_await StandardSceneBase::CloseAsync();
+}
+
+void CharacterClothSelectPresenter::Update()
+{
+    if (!_characterModule)
+        return;
+    _characterModule->SwipeMove();
+    _characterModule->PinchScaleCharacter();
+}
+
+void CharacterClothSelectPresenter::UpdateView()
+{
+    for (const Ref<ClothSelectView>& view : _clothSelectViews)
+        view->Show(*_wardrobe);
+    _clothSelectViews[OrientationIndex()]->ShowEntries(
+        _wardrobe->Entries(_listContext->SaveData.GetDisplayedSetting()));
+}
+
+void CharacterClothSelectPresenter::UpdateScreenView()
+{
+    CanvasScalerExtensions::SwapScreenResolution(_canvasScaler);
+    for (int index = 0; index < _clothSelectViews.Count(); ++index)
+        _clothSelectViews[index]->SetActive(index == OrientationIndex());
+    _landScapeView->SetActive(!IsPortrait());
+    _portraitBackButton->SetActive(IsPortrait());
+    if (IsPortrait()) {
+        const Ref<Button> back = _portraitBackButton;
+        AndroidBackKey::RegisterCallback(
+            [back] {
+                back->Click();
+                return true;
+            },
+            [back] { return !back || !back->GetNode()->IsActiveInTree(); });
+    }
+    SwitchCommonUI(!IsPortrait());
+    _backgroundModule->Rescale();
+}
+
+void CharacterClothSelectPresenter::SwitchCommonUI(bool isShow)
+{
+    _backButtonModule->GetNode()->SetActive(isShow);
+    _titleHeaderModule->GetNode()->SetActive(isShow);
+    _statusHeaderModule->GetNode()->SetActive(isShow);
+    _menuButtonModule->SetActive(isShow);
+}
+
+Task<> CharacterClothSelectPresenter::ShowCharacterAsync()
+{
+    co_await _characterModule->ShowAsync({_context->Character(), _wardrobe->ShownClothId()},
+                                         Live2DUIChatCategory::MenuCommon,
+                                         IsPortrait() ? Live2DUIPosition::MiddleLeft : Live2DUIPosition::Center);
+    _characterModule->RescaleCharacterSize();
+}
+
+Task<> CharacterClothSelectPresenter::TryOnAsync(Ref<ClothSelectView> view, int cardId)
+{
+    if (!_wardrobe->TryOn(cardId))
+        co_return;
+    UpdateView();
+    co_await view->ChangeBehindCurtainAsync([this] { return ShowCharacterAsync(); });
+}
+
+Task<> CharacterClothSelectPresenter::ConfirmClothAsync()
+{
+    co_await WearAsync(_context->Character()->Id, _wardrobe->CurrentClothId());
+    _wardrobe->Confirm();
+    UpdateView();
+}
+
+Task<> CharacterClothSelectPresenter::RotateAsync()
+{
+    const auto block = InputBlockController::BlockWithUsing();
+    co_await _characterModule->HideAsync();
+    co_await TurnScreenAsync(IsPortrait() ? ScreenOrientation::Landscape : ScreenOrientation::Portrait);
+    UpdateScreenView();
+    UpdateView();
+    co_await ShowCharacterAsync();
+}
+
+Task<> CharacterClothSelectPresenter::SwitchUIAsync(bool isShow)
+{
+    constexpr float FadeSeconds = 0.5f;
+    constexpr float SecondsOfHint = 2;
+    const Ref<CanvasGroup> showButton = _showUIButtons[OrientationIndex()]->GetNode()->GetOrAdd<CanvasGroup>();
+    const auto fadeTo = [this, showButton](float alpha) {
+        return Animate(this, Animated::Alpha(showButton), alpha, FadeSeconds);
+    };
+    {
+        const auto block = InputBlockController::BlockWithUsing();
+        _characterModule->MoveAsync(Live2DUIPosition::Center).Forget();
+        std::vector<Ref<CanvasGroup>> groups{_safeAreaCanvasGroup, _noSafeArea};
+        for (const Ref<Node>& header : {_statusHeaderModule->GetNode(), _menuButtonModule->GetNode(),
+                                        _titleHeaderModule->GetNode(), _backButtonModule->GetNode()})
+            groups.push_back(header->GetOrAdd<CanvasGroup>());
+        CanvasHider::Toggle(groups, isShow);
+        if (isShow && IsPortrait())
+            co_await _characterModule->MoveAsync(Live2DUIPosition::MiddleLeft);
+        co_await fadeTo(isShow ? 0 : 1);
+        showButton->SetCatchesTouches(!isShow);
+    }
+    if (isShow)
+        co_return;
+
+    AndroidBackKey::RegisterCallback(
+        [screen = Ref<CharacterClothSelectPresenter>(this)] {
+            screen->SwitchUIAsync(true).Forget();
+            return true;
+        },
+        [showButton] { return !showButton || !showButton->CatchesTouches(); });
+    co_await Delay(SecondsOfHint);
+    if (showButton->CatchesTouches())
+        co_await fadeTo(0);
+}
+
+Task<bool> CharacterClothSelectPresenter::ConfirmLoadSceneAsync(Reset reset)
+{
+    if (_wardrobe->CanConfirm()
+        && !co_await Popup("確認").ShowOkCancelPopupAsync(CommonTextType::ClothChangeCautionPopup))
+        co_return false;
+    if (reset == Reset::BackToLandscape) {
+        _characterModule->ResetCamera();
+        if (IsPortrait())
+            co_await TurnScreenAsync(ScreenOrientation::Landscape);
+        SwitchCommonUI(true);
+    }
+    co_return true;
+}
+
+Task<> CharacterClothSelectPresenter::LeaveAsync()
+{
+    const bool isPending = _wardrobe->InitClothId() != _wardrobe->CurrentClothId();
+    SoundPlayer::SE().Play(isPending ? OutgameSE::OK : OutgameSE::PrevButton);
+    if (co_await ConfirmLoadSceneAsync(Reset::BackToLandscape))
+        BackButtonModule::CheckAndBack();
+}
+
+int CharacterClothSelectPresenter::OrientationIndex() const
+{
+    return IsPortrait() ? 1 : 0;
+}

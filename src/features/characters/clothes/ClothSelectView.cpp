@@ -1,0 +1,55 @@
+#include "features/characters/clothes/ClothSelectView.h"
+
+#include "framework/extensions/AnimationExtensions.h"
+#include "framework/input/InputBlockController.h"
+#include "master/cards/CardMaster.h"
+#include "shared/helpers/CommonTexts.h"
+#include "shared/objects/Card.h"
+#include "ui/animation/AnimationExtensions.h"
+#include "ui/effects/TextureExtensions.h"
+
+using Shared::Objects::Card;
+
+REGISTER_COMPONENT(CharacterClothSelectListManager);
+REGISTER_COMPONENT(ClothSelectView);
+
+void ClothSelectView::Show(const Wardrobe& wardrobe)
+{
+    const int current = wardrobe.CurrentClothId();
+    _clothName->SetText(current == 0 ? GetText(CommonTextType::CardDefaultCloth) : CardMaster::Get(current)->CardName);
+    _clothConfirmButton->SetInteractable(wardrobe.CanConfirm());
+    _hideUIButton->SetInteractable(wardrobe.IsCurrentOwned());
+    _hideUIButtonLockIcon->SetActive(!wardrobe.IsCurrentOwned());
+    _defaultClothButtonWearing->SetActive(wardrobe.InitClothId() == 0);
+    _defaultClothButtonTryOnCloth->SetActive(current == 0 && wardrobe.InitClothId() != 0);
+
+    const auto card = Card::CreatePerfectCard(wardrobe.ShownClothId(), CardIllustType::MaxLimitBreak);
+    TextureExtensions::BindAsync(card->LoadSDImageAsync(Card::SDPose::Good, false), _currentSDCharacter,
+                                 _canceller.Token())
+        .Forget();
+}
+
+void ClothSelectView::ShowEntries(std::vector<CharacterClothSelectData> entries)
+{
+    _listManager->SetList(std::move(entries), _listManager->GetContentPosition());
+}
+
+Task<> ClothSelectView::ChangeBehindCurtainAsync(std::function<Task<>()> change)
+{
+    const auto block = InputBlockController::BlockWithUsing();
+    const OnExit remove([curtain = Ref<Node>(_curtainCanvasObject)] {
+        if (curtain)
+            curtain->SetActive(false);
+    });
+    _curtainCanvasObject->SetActive(true);
+    co_await PlayCurtainAnimationAsync(false);
+    const auto outcome = co_await Outcome(change());
+    co_await PlayCurtainAnimationAsync(true);
+    outcome.Rethrow();
+}
+
+Task<> ClothSelectView::PlayCurtainAnimationAsync(bool isOpen)
+{
+    AnimationExtensions::SetClipIndex(_curtainBalanceAnimation, isOpen ? 1 : 0);
+    return Orvel::Extensions::AnimationExtensions::PlayAndWaitFinishedAsync(_curtainBalanceAnimation);
+}

@@ -1,0 +1,91 @@
+#include "engine/app/Screen.h"
+#include "features/characters/CharacterSceneBase.h"
+#include "framework/adv/character/testing/TestModels.h"
+#include "framework/scene/SceneManager.h"
+#include "master/characters/CharacterMaster.h"
+#include "net/testing/ScreenTest.h"
+#include "shared/Player.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+constexpr int Loko = 11;
+
+class ClothesTest : public ScreenTest {
+protected:
+    ClothesTest() { TestModels::Install(); }
+
+    static void OpenWardrobeOf(int characterId)
+    {
+        Open("Home");
+        Await(SceneManager::LoadSceneAsync("CharacterClothSelect",
+                                           CharacterSceneBase::With(CharacterMaster::Get(characterId))));
+        Rest();
+    }
+
+    static void Rest()
+    {
+        StepSeconds(2);
+        Settle();
+    }
+
+    static void ChooseFirstCostume()
+    {
+        const auto costumes = Named("lying")->FindAll<Button>();
+        for (const Ref<Button>& button : costumes) {
+            if (button->GetNode()->Name() == "costume") {
+                Tap(button);
+                return Rest();
+            }
+        }
+    }
+};
+
+TEST_F(ClothesTest, ACostumeIsTriedOnAndWornOnlyOnceConfirmed)
+{
+    OpenWardrobeOf(Loko);
+    EXPECT_TRUE(Named("defaultWorn"));
+    ChooseFirstCostume();
+    EXPECT_TRUE(Named("onTrial"));
+    EXPECT_THAT(Player::Data->CharacterClothes, IsEmpty());
+
+    PressBackKey();
+    Acknowledge("變更的內容不會被儲存", "取消");
+    Press("wear");
+    Rest();
+    EXPECT_TRUE(Named("worn"));
+    const auto clothes = Player::Data->CharacterClothes;
+    EXPECT_THAT(clothes.Keys(), ElementsAre(Loko));
+    ChangePlayer("give 1 Stock 1 1");
+    EXPECT_EQ(Player::Data->CharacterClothes, clothes);
+
+    Press("default");
+    Rest();
+    Press("wear");
+    Rest();
+    EXPECT_THAT(Player::Data->CharacterClothes, IsEmpty());
+    GoBackTo("Home");
+}
+
+TEST_F(ClothesTest, TheScreenLiesAgainHoweverItIsLeft)
+{
+    OpenWardrobeOf(Loko);
+    Press("turnScreen");
+    Rest();
+    EXPECT_EQ(Screen::Orientation(), ScreenOrientation::Portrait);
+    EXPECT_TRUE(Named("upright") && !Named("menuButton"));
+    PressBackKey();
+    Rest();
+    EXPECT_EQ(Screen::Orientation(), ScreenOrientation::Landscape);
+
+    Press("turnScreen");
+    Rest();
+    Await(SceneManager::LoadSceneAsync("Home"));
+    Rest();
+    EXPECT_EQ(Screen::Orientation(), ScreenOrientation::Landscape);
+    EXPECT_TRUE(Named("menuButton"));
+}
+
+} // namespace
