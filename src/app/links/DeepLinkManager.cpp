@@ -11,7 +11,7 @@
 #include "core/Utf8.h"
 #include "engine/app/Application.h"
 #include "engine/text/Markup.h"
-#include "features/club/IClubScreen.h"
+#include "features/club/screen/ClubPresenter.h"
 #include "features/matching/IPrivateMultiMatchingScreen.h"
 #include "features/profile/page/UserProfilePresenter.h"
 #include "framework/appbase/Popup.h"
@@ -43,6 +43,13 @@ template <class Screen, class Argument> Destination OpenWith(Argument argument)
             SceneLink::With<Screen>([argument](Ref<Screen> screen) { return screen->InitializeAsync(argument); })};
 }
 
+ClubPresenter::Context SharedSetListOf(std::int64_t ownerId)
+{
+    const auto context = std::make_shared<ClubPresenter::ClubOpenContext>(ownerId);
+    context->IsSharedSetList = true;
+    return context;
+}
+
 // Nothing for a target that is none.
 std::optional<Destination> DestinationOf(const DeepLinkData& link)
 {
@@ -50,7 +57,7 @@ std::optional<Destination> DestinationOf(const DeepLinkData& link)
     case DeepLinkTarget::UserProfile:
         return OpenWith<UserProfilePresenter>(link.Id);
     case DeepLinkTarget::Club:
-        return OpenWith<IClubScreen>(ClubOpenContext{.OwnerId = link.Id, .IsSharedSetList = true});
+        return OpenWith<ClubPresenter>(SharedSetListOf(link.Id));
     case DeepLinkTarget::PrivateRoom:
         return OpenWith<IPrivateMultiMatchingScreen>(link.RoomKey.value_or(""));
     }

@@ -6,7 +6,6 @@
 #include "engine/layout/Layouts.h"
 #include "engine/scene/Scenes.h"
 #include "engine/text/Label.h"
-#include "features/club/IClubScreen.h"
 #include "features/matching/IPrivateMultiMatchingScreen.h"
 #include "framework/appbase/Popup.h"
 #include "framework/popup/PopupRoot.h"
@@ -33,15 +32,6 @@ std::string given;
 
 struct DoorstepStandIn : ModuleBase {};
 
-struct ClubStandIn : ModuleBase, IClubScreen {
-    Task<> InitializeAsync(ClubOpenContext context) override
-    {
-        given = fmt::format("club {} {}", context.OwnerId, context.IsSharedSetList);
-        return {};
-    }
-    using ModuleBase::InitializeAsync;
-};
-
 struct PrivateMultiMatchingStandIn : ModuleBase, IPrivateMultiMatchingScreen {
     Task<> InitializeAsync(std::string roomKey) override
     {
@@ -61,7 +51,6 @@ protected:
     DeepLinkManagerTest()
     {
         StandIns::Screen<DoorstepStandIn>("Doorstep");
-        StandIns::Screen<ClubStandIn>("Club");
         StandIns::Screen<PrivateMultiMatchingStandIn>("PrivateMultiMatching");
         UsePackedTables();
         SampleWorld::StartPlayer();
@@ -105,11 +94,11 @@ TEST_F(DeepLinkManagerTest, AConfirmedLinkLeavesOnlyItsScreen)
 {
     Popup("另一個").ShowOkPopupAsync("還開著", "好").Forget();
     Enable();
-    Receive(ClubOfAbc);
-    EXPECT_EQ(Question(), "要去abc的俱樂部嗎？");
+    Receive("r2vx://?p=" + Encoded(Link{PrivateRoom, 1234, "abc", "K7"}));
+    EXPECT_EQ(Question(), "要去abc的私人房間嗎？");
     Press("OK");
-    StepUntil([] { return SceneManager::CurrentSceneName() == "Club"; });
-    EXPECT_EQ(given, "club 1234 true");
+    StepUntil([] { return SceneManager::CurrentSceneName() == "PrivateMultiMatching"; });
+    EXPECT_EQ(given, "room K7");
     EXPECT_FALSE(Shows("還開著"));
     EXPECT_FALSE(SceneManager::CanBack());
 }

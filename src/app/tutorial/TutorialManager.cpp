@@ -4,7 +4,7 @@
 #include "app/tutorial/TutorialDownload.h"
 #include "assets/downloads/RevisionManager.h"
 #include "assets/sound/SoundPlayer.h"
-#include "features/club/IClubScreen.h"
+#include "features/club/screen/ClubPresenter.h"
 #include "features/map/MapModel.h"
 #include "features/music/prepare/SingleMusicSelectPresenter.h"
 #include "features/options/AssistOption.h"
@@ -66,12 +66,6 @@ Task<> LeadToFirstLiveAsync()
         });
 }
 
-Task<> OpenOwnClubAsync()
-{
-    return SceneManager::LoadSceneAsync(
-        IClubScreen::SceneName, [](Ref<IModule> screen) { return screen.As<IClubScreen>()->InitializeAsync({}); });
-}
-
 Task<> OpenHomeAsync()
 {
     return SceneManager::LoadSceneAsync<HomePresenter>();
@@ -129,7 +123,7 @@ Task<> TutorialManager::StartGameAsync()
     case FinishCustomize:
     case FinishSetlist:
     case FinishMusicShop:
-        co_return co_await OpenOwnClubAsync();
+        co_return co_await ClubPresenter::VisitAsync(0);
     default:
         co_return co_await OpenHomeAsync();
     }
@@ -153,7 +147,7 @@ Task<> TutorialManager::OnLoadClubTutorialScene()
 {
     if (Phase() != TutorialPhase::FinishBeginning)
         co_return;
-    OpenOwnClubAsync().Forget();
+    ClubPresenter::VisitAsync(0).Forget();
     co_await CancelHere();
 }
 

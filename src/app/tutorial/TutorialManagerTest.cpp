@@ -10,7 +10,6 @@
 #include "engine/services/standins/SilentStandIns.h"
 #include "framework/analytics/EventTracker.h"
 
-#include "features/club/IClubScreen.h"
 #include "features/options/AssistOption.h"
 #include "framework/adv/ADVAssetLoader.h"
 #include "framework/adv/ADVInstanceManager.h"
@@ -45,15 +44,6 @@ struct StoryStandIns : IAssetLoader {
     }
 };
 
-struct ClubStandIn : ModuleBase, IClubScreen {
-    using ModuleBase::InitializeAsync;
-    Task<> InitializeAsync(ClubOpenContext context) override
-    {
-        shown.push_back(fmt::format("club of {}", context.OwnerId));
-        return {};
-    }
-};
-
 struct ClubCustomizeStandIn : ModuleBase {
     Task<> InitializeAsync() override { return TutorialManager::OnLoadClubTutorialScene(); }
 };
@@ -64,7 +54,6 @@ void RegisterStandIns()
 {
     TutorialManager::IsSwitchedOn = true;
     Orvel::ADV::ADVAssetLoader::SetLoader(std::make_shared<StoryStandIns>());
-    StandIns::Screen<ClubStandIn>("Club");
     StandIns::Screen<ClubCustomizeStandIn>("ClubCustomize");
     StandIns::Screen<TutorialMissionStandIn>("TutorialMission");
 }
@@ -87,6 +76,14 @@ protected:
     {
         for (const DownloadFile& file : RevisionManager::Instance()->GetUpdateBatchFiles())
             Await(RevisionManager::Instance()->DownloadAsync(file.Path));
+    }
+
+    // The club begins its own once it has opened.
+    static void AwaitEndOfStory()
+    {
+        Settle();
+        StepUntil([] { return !Orvel::ADV::ADVInstanceManager::Instance().Current(); });
+        Settle();
     }
 
     static bool IsDownloaded(const std::string& path)
@@ -163,6 +160,7 @@ TEST_F(TutorialManagerTest, EachLaterPhaseHasItsScreen)
         SetPhase(phase);
         Await(TutorialManager::StartGameAsync());
         EXPECT_EQ(SceneManager::CurrentSceneName(), scene) << EnumName(phase);
+        AwaitEndOfStory();
     };
     // These are offered no download, though files are due.
     expectOpens(None, "Home");
@@ -189,8 +187,7 @@ TEST_F(TutorialManagerTest, AScreenOfTheClubGivesWayToItsTutorial)
     SetPhase(FinishBeginning);
     SceneManager::LoadSceneAsync("ClubCustomize").Forget();
     StepUntil([] { return SceneManager::CurrentSceneName() == "Club"; });
-    Settle();
-    EXPECT_THAT(shown, ElementsAre("club of 0"));
+    AwaitEndOfStory();
     EXPECT_FALSE(SceneManager::ExistsInStack(Type::Of<ClubCustomizeStandIn>()));
 
     SetPhase(StartClub);

@@ -1,5 +1,8 @@
 #include "debug/wander/Wanderer.h"
 
+#include "assets/loaders/DownloadInterceptEncryptedPersistentFileAssetLoader.h"
+#include "framework/adv/ADVAssetLoader.h"
+#include "framework/adv/character/testing/TestModels.h"
 #include "framework/input/InputBlockController.h"
 #include "live/testing/LiveTest.h"
 #include "master/music/ChartMaster.h"
@@ -15,6 +18,15 @@ protected:
     WandererTest()
     {
         TestServer::OverlookMissingPictures();
+        // EveryLinkTest lists them.
+        Log::SetSink([former = Log::SetSink({})](LogLevel level, std::string_view line) {
+            if (!line.ends_with("which this version does not have"))
+                former(level, line);
+        });
+        // For the stories that it comes upon.
+        TestModels::Install();
+        Orvel::ADV::ADVAssetLoader::SetLoader(
+            std::make_shared<Orvel::AssetManagement::DownloadInterceptEncryptedPersistentFileAssetLoader>(""));
         ChangePlayer("veteran 1");
         _server.Command("seed 1");
         Open("Home");

@@ -1,10 +1,10 @@
 #include "live/start/LiveStartInfo.h"
 
-#include "app/links/LinkTargets.h"
 #include "core/Random.h"
-#include "features/club/IClubScreen.h"
+#include "features/club/screen/ClubPresenter.h"
 #include "features/medley/DJBoothModel.h"
 #include "features/medley/SongListGenerator.h"
+#include "framework/scene/SceneManager.h"
 #include "live/start/LiveStartTowerInfo.h"
 #include "master/events/EventBonusMasters.h"
 #include "master/events/EventMaster.h"
@@ -159,9 +159,6 @@ bool LiveStartInfo::GoToOthersDjBoothOndemand() const
     // A club that was opened by a link has no hub below it.
     if (const Type hub = Type::Named("LiveModeSelectPresenter"); hub && SceneManager::ExistsInStack(hub))
         SceneManager::DropSceneStack([hub](Type type) { return type == hub; });
-    const auto visit = [owner = DJBoothData.value().UserIdx](Ref<IClubScreen> club) {
-        return club->InitializeAsync({.OwnerId = owner});
-    };
-    SceneManager::LoadSceneAsync(IClubScreen::SceneName, SceneLink::With<IClubScreen>(visit)).Forget();
+    ClubPresenter::VisitAsync(DJBoothData.value().UserIdx).Forget();
     return true;
 }

@@ -1,7 +1,7 @@
 #include "live/start/LiveStartTowerInfo.h"
 
 #include "core/Numbers.h"
-#include "features/club/ClubItemRecommender.h"
+#include "features/club/customize/ClubItemRecommender.h"
 #include "features/options/AssistOption.h"
 #include "net/ApiClient.h"
 #include "shared/Player.h"

@@ -131,7 +131,7 @@ std::string ClubItemTargetTypeExtensions::GetName(ClubItemTargetType type, int i
     case ClubItemTargetType::Attribute:
         return AttributeMaster::Get(id)->Name;
     case ClubItemTargetType::Parameter:
-        return Format(CommonTextType::Index, id);
+        return Format(CommonTextType::Index, id + 1);
     case ClubItemTargetType::Character:
         return CharacterMaster::Get(id)->FullName;
     case ClubItemTargetType::All:

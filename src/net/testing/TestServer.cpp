@@ -15,7 +15,8 @@ void TestServer::OverlookMissingPictures()
         const bool namesPicture = line.ends_with(".png") || line.ends_with(".jpg");
         const bool lacksPicture = line.starts_with("MultiAssetLoader:ファイルが見つからない ") && namesPicture;
         const bool lacksFigure = line.starts_with("The figure's picture is missing: ");
-        const bool lacksBackground = line.starts_with("The background ") && line.ends_with(": missing");
+        const bool lacksBackground = (line.starts_with("The background ") && line.ends_with(": missing"))
+                                     || line.starts_with("指定された背景を取得できませんでした");
         if (!lacksPicture && !lacksFigure && !lacksBackground)
             former(level, line);
     });

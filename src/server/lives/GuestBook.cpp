@@ -1,10 +1,16 @@
 #include "server/lives/GuestBook.h"
 
+#include "core/RecordTable.h"
 #include "master/profile/ProfileMasters.h"
 #include "server/calls/Routes.h"
 #include "server/lives/Play.h"
+#include "server/players/Accounts.h"
+#include "server/players/DJBooth.h"
+#include "server/players/MadeUpPast.h"
 #include "server/players/PlayerTexts.h"
 #include "server/players/Profiles.h"
+#include "server/residents/Resident.h"
+#include "server/system/ServerContent.h"
 #include "shared/Player.h"
 #include "shared/api/IDJBoothService.h"
 
@@ -15,6 +21,53 @@ using namespace Shared::Services;
 
 namespace {
 
+constexpr int ShownEntries = 200;
+
+// When the owner has last read their own book.
+struct GuestBookReading {
+    Date At;
+
+    static const RecordTable<GuestBookReading>& Describe()
+    {
+        static const RecordTable<GuestBookReading> table{"GuestBookReading", {0, "At", &GuestBookReading::At}};
+        return table;
+    }
+};
+
+struct MadeUpVisits {
+    static constexpr const char* FileName = "GuestBook.json";
+
+    struct Entry {
+        int Writer = 0; // a resident's number
+        int StampId = 0;
+        std::string Comment;
+
+        static const RecordTable<Entry>& Describe()
+        {
+            static const RecordTable<Entry> table{
+                "Entry",
+                {"Writer", &Entry::Writer},
+                {"StampId", &Entry::StampId},
+                {"Comment", &Entry::Comment},
+            };
+            return table;
+        }
+    };
+
+    std::vector<DJBoothMedley> Setlists; // of a veteran who has none
+    std::vector<Entry> Entries;
+
+    static const RecordTable<MadeUpVisits>& Describe()
+    {
+        static const RecordTable<MadeUpVisits> table{
+            "MadeUpVisits",
+            {"Setlists", &MadeUpVisits::Setlists},
+            {"Entries", &MadeUpVisits::Entries},
+        };
+        return table;
+    }
+};
+
 const Service service([](Routes& routes) {
     routes.Tables("CREATE TABLE IF NOT EXISTS score_logs (play INTEGER PRIMARY KEY, owner INTEGER, writer INTEGER, "
                   "log BLOB, signed INTEGER); CREATE INDEX IF NOT EXISTS score_logs_by_owner ON score_logs (owner)");
@@ -22,6 +75,17 @@ const Service service([](Routes& routes) {
               [](Call& call, std::int64_t playId, int stampId, const std::string& comment) {
                   GuestBook(call).Sign(playId, stampId, comment);
               });
+    routes.On(IDJBoothService::GetScoreLogAsync,
+              [](Call& call, std::int64_t ownerId) { return GuestBook(call).Read(ownerId); });
+    routes.On(IDJBoothService::DeleteScoreLogAsync,
+              [](Call& call, std::int64_t entryId) { GuestBook(call).Delete(entryId); });
+    routes.ForVeterans([](Call& call) {
+        Resident::MoveIn(call);
+        auto& setlists = call.Record<DJBooth>().Setlists;
+        if (setlists.empty())
+            setlists = ServerContent<MadeUpVisits>().Setlists;
+        GuestBook(call).LetResidentsSign(setlists);
+    });
 });
 
 } // namespace
@@ -58,13 +122,67 @@ void GuestBook::Sign(std::int64_t playId, int stampId, const std::string& commen
                       {SerializePlain(log), _call.Now(), playId});
 }
 
+ScoreLogResponse GuestBook::Read(std::int64_t ownerId)
+{
+    ScoreLogResponse book{.Logs = EntriesOf(ownerId), .NewBorder = _call.RecordOf<GuestBookReading>(ownerId).At};
+    if (ownerId == _call.UserId())
+        _call.Record<GuestBookReading>().At = _call.Now();
+    return book;
+}
+
+int GuestBook::UnreadCount() const
+{
+    return *_call.Store().Find<int>("SELECT count(*) FROM score_logs WHERE owner = ? AND signed > ?",
+                                    {_call.UserId(), _call.Record<GuestBookReading>().At});
+}
+
+void GuestBook::Delete(std::int64_t entryId)
+{
+    Require(
+        _call.Store().Run("DELETE FROM score_logs WHERE play = ? AND signed IS NOT NULL AND (owner = ? OR writer = ?)",
+                          {entryId, _call.UserId(), _call.UserId()})
+            > 0,
+        ApiStatusCode::BadRequest, "The entry is neither in the player's book nor the player's own");
+}
+
+void GuestBook::LetResidentsSign(const std::vector<DJBoothMedley>& setlists)
+{
+    constexpr int EntriesPerBook = 5;
+    constexpr double HoursBetweenEntries = 19;
+
+    // Plays count from 1, so these ids belong to nobody's play.
+    _call.Store().Run("DELETE FROM score_logs WHERE owner = ? AND play < 0", {_call.UserId()});
+    const auto& entries = ServerContent<MadeUpVisits>().Entries;
+    const auto first = static_cast<std::size_t>(_call.UserId()) * EntriesPerBook;
+    for (int count = 0; count < EntriesPerBook && !setlists.empty(); ++count) {
+        const auto& [writer, stampId, comment] = entries.at((first + count) % entries.size());
+        const DJBoothMedley& setlist = setlists.at(count / 2 % setlists.size());
+        const std::int64_t writerId = Accounts::FirstResidentId + writer;
+        const std::int64_t id = -(_call.UserId() * EntriesPerBook + count) - 1;
+        if (writerId == _call.UserId())
+            continue;
+
+        const auto [chartIds, result] = MakeUpMedley(setlist.MusicIds, 8.f + writer, -id);
+        const DJBoothScoreLog log{.SetlistTitle = setlist.Title,
+                                  .ChartIds = chartIds,
+                                  .ClearInfo = std::make_shared<ClearInfo>(result),
+                                  .StampId = stampId,
+                                  .CreatedAt = _call.Now() - TimeSpan::FromHours((count + 0.3) * HoursBetweenEntries),
+                                  .Comment = comment,
+                                  .Id = id};
+        _call.Store().Run("INSERT INTO score_logs (play, owner, writer, log, signed) VALUES (?, ?, ?, ?, ?)",
+                          {id, _call.UserId(), writerId, SerializePlain(log), log.CreatedAt});
+    }
+    _call.Record<GuestBookReading>().At = _call.Now() - TimeSpan::FromHours(2 * HoursBetweenEntries);
+}
+
 std::vector<DJBoothScoreLog> GuestBook::EntriesOf(std::int64_t ownerId) const
 {
     std::vector<DJBoothScoreLog> entries;
     for (const auto& [writerId, stored] :
          _call.Store().Select<std::int64_t, Bytes>("SELECT writer, log FROM score_logs WHERE owner = ? AND signed IS "
-                                                   "NOT NULL ORDER BY signed DESC, play DESC",
-                                                   {ownerId}))
+                                                   "NOT NULL ORDER BY signed DESC, play DESC LIMIT ?",
+                                                   {ownerId, ShownEntries}))
         entries.emplace_back(Deserialize<DJBoothScoreLog>(stored)).Profile = PublicProfile(_call, writerId);
     return entries;
 }

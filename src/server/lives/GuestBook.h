@@ -18,10 +18,20 @@ public:
     // Once, by the caller whose play it was, unless the booth's owner wants no comments. Stamp 0 is none.
     void Sign(std::int64_t playId, int stampId, const std::string& comment);
 
-    // The newest first.
-    std::vector<Shared::Services::DJBoothScoreLog> EntriesOf(std::int64_t ownerId) const;
+    // The newest entries first. For the book's owner, those that came since the last reading are new, and count as
+    // read from now on.
+    Shared::Services::ScoreLogResponse Read(std::int64_t ownerId);
+    // Of the caller's own book.
+    int UnreadCount() const;
+    // Only by the book's owner or the entry's writer.
+    void Delete(std::int64_t entryId);
+
+    // Residents have played these set lists and signed the caller's book: this replaces what they have written before.
+    void LetResidentsSign(const std::vector<Shared::Services::DJBoothMedley>& setlists);
 
 private:
+    std::vector<Shared::Services::DJBoothScoreLog> EntriesOf(std::int64_t ownerId) const;
+
     Call& _call;
 };
 

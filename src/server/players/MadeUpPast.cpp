@@ -35,15 +35,16 @@ Level LevelPartWay(int most, float growth, const LevelToExp& levelToExp)
 }
 
 // `strain` is 0 for a chart that the player has mastered, and 1 for one at the limit.
-Shared::Services::ScoreData MakeUpScore(const ChartMaster* chart, int deckPower, float strain, Random& random)
+Shared::Services::ScoreData MakeUpScore(const LiveCalculator::Charts& charts, int deckPower, float strain,
+                                        Random& random)
 {
-    const int notes = LiveCalculator::GetTotalNoteCount({chart});
+    const int notes = LiveCalculator::GetTotalNoteCount(charts);
     const int missed = PartOf(notes, std::max(0.f, strain - 0.5f) * random.Float(0.02f, 0.12f));
     const int great = PartOf(notes, strain * random.Float(0.05f, 0.25f));
     const float skills = random.Float(1.15f, 1.3f);
     return {
         .Hp = LiveCalculator::DefaultHP,
-        .Score = PartOf(LiveCalculator::GetDeckTheoryScore({chart}, deckPower), skills * (1 - strain / 4)),
+        .Score = PartOf(LiveCalculator::GetDeckTheoryScore(charts, deckPower), skills * (1 - strain / 4)),
         .MaxCombo = missed == 0 ? notes : PartOf(notes, random.Float(0.3f, 0.7f)),
         .PerfectCount = notes - great - missed,
         .GreatCount = great,
@@ -107,11 +108,30 @@ void MakeUpResults(float reach, std::uint64_t seed)
         // Each chart has numbers of its own, so that a new song leaves the results of the others as they were.
         Random random(seed << 32 | static_cast<std::uint32_t>(chart->Id));
         const float strain = Clamp(1 - (reach - chart->Level) / LevelsToMastery, 0.f, 1.f);
-        ClearInfo best = Play{.ChartIds = {chart->Id}}.Judge(MakeUpScore(chart, deckPower, strain, random));
+        ClearInfo best = Play{.ChartIds = {chart->Id}}.Judge(MakeUpScore({chart}, deckPower, strain, random));
         best.ClearCount = random.Int(1, 12);
         Player::Data->ChartClearInfos.insert_or_assign(chart->Id, std::make_shared<ClearInfo>(best));
     }
     Player::Data->Profile->HighScoreRating = TotalRating();
+}
+
+std::pair<std::vector<int>, ClearInfo> MakeUpMedley(const std::vector<int>& musicIds, float reach, std::uint64_t seed)
+{
+    Play play;
+    for (const int musicId : musicIds) {
+        const ChartMaster* best = nullptr;
+        for (const ChartDifficulty difficulty : EnumValues<ChartDifficulty>()) {
+            const ChartMaster* chart = ChartMaster::Get(musicId, difficulty);
+            if (chart && chart->IsValid() && (!best || chart->Level <= reach))
+                best = chart;
+        }
+        if (best)
+            play.ChartIds.push_back(best->Id);
+    }
+    Random random(seed);
+    const float strain = random.Float(0, 0.8f);
+    const int deckPower = PartOf(LiveCalculator::TargetDeckPower, reach / 25);
+    return {play.ChartIds, play.Judge(MakeUpScore(play.Charts(), deckPower, strain, random))};
 }
 
 } // namespace Server

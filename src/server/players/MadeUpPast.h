@@ -1,6 +1,9 @@
 #pragma once
 
+#include "shared/objects/ClearInfo.h"
+
 #include <cstdint>
+#include <vector>
 
 // Gives the caller what would take months of evenings: for the residents, and for the console's veterans.
 namespace Server {
@@ -21,5 +24,9 @@ void MakeUpClub(Call& call, int itemGroupId, int level);
 // Best results with the main deck on all charts up to the level `reach`: the further below it, the better. One seed
 // always gives the same ones.
 void MakeUpResults(float reach, std::uint64_t seed);
+
+// One medley, as somebody with that reach would play it: the chart of each song that they can master, and how it went.
+std::pair<std::vector<int>, Shared::Objects::ClearInfo> MakeUpMedley(const std::vector<int>& musicIds, float reach,
+                                                                     std::uint64_t seed);
 
 } // namespace Server

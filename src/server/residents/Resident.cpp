@@ -5,6 +5,7 @@
 #include "core/RecordTable.h"
 #include "master/system/GameDay.h"
 #include "server/GameServer.h"
+#include "server/lives/GuestBook.h"
 #include "server/players/Accounts.h"
 #include "server/players/DJBooth.h"
 #include "server/players/Ledger.h"
@@ -55,6 +56,7 @@ void MakeUpRecords(Call& call, const Resident& resident)
     MakeUpClub(call, resident.ClubItemGroupId, resident.ClubItemLevel);
     MakeUpResults(resident.Reach, resident.Number);
     call.Record<DJBooth>().Setlists = resident.Setlists;
+    GuestBook(call).LetResidentsSign(resident.Setlists);
     call.Record<PlayerSettings>().HiddenFromOthers = resident.Hides;
 }
 

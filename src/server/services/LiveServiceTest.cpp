@@ -233,7 +233,7 @@ TEST_F(LiveServiceTest, AFinishedSetListCanBeSignedOnceByItsPlayer)
     _device.Call(IDJBoothService::AddScoreLogAsync, playId, 0, "玩過了！");
     EXPECT_EQ(sign(_device, 0, ""), ApiStatusCode::NotDJBoothMedleyLive);
     AsUser(2, [](Call& call) {
-        const auto entries = GuestBook(call).EntriesOf(2);
+        const auto entries = GuestBook(call).Read(2).Logs;
         ASSERT_EQ(entries.size(), 1u);
         EXPECT_EQ(std::tuple(entries[0].Profile->Id, entries[0].Comment, entries[0].ClearInfo->Score),
                   std::tuple(1, "玩過了！", Perfect.Score));

@@ -65,8 +65,10 @@ Logic::DeckParameterDetail Deck::GetParameterDetail(IParameterCalculable& data,
     }
 
     std::vector<const ClubItemDetailMaster*> effects;
-    for (const auto& [spotId, item] : data.GetClubEffectItems())
-        effects.push_back(ClubItemDetailMaster::Get({item->Master()->DetailId, item->Level}));
+    for (const auto& [spotId, item] : data.GetClubEffectItems()) {
+        if (const ClubItemDetailMaster* effect = item->GetDetail())
+            effects.push_back(effect);
+    }
 
     return {cards, effects, bonusMaster, otherBonusMaster};
 }

@@ -48,8 +48,11 @@ const RecordTable<UserResponse>& UserResponse::Describe()
 static Objects::ClubItemMap ItemsOfClubDeck(const UserResponse& user, int deckId)
 {
     Objects::ClubItemMap items;
-    for (const auto& [spotId, itemId] : user.ClubDecks.at(deckId).ItemIds)
-        items.insert_or_assign(spotId, user.Inventory.ClubItems.at(itemId));
+    for (const auto& [spotId, itemId] : user.ClubDecks.at(deckId).ItemIds) {
+        // A spot whose item the player does not have stays empty.
+        if (const auto* item = user.Inventory.ClubItems.Find(itemId))
+            items.insert_or_assign(spotId, *item);
+    }
     return items;
 }
 

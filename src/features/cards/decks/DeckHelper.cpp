@@ -1,9 +1,8 @@
 #include "features/cards/decks/DeckHelper.h"
 
-#include "engine/net/RpcError.h"
 #include "framework/appbase/Popup.h"
 #include "net/ApiClient.h"
-#include "net/filters/StatusPopups.h"
+#include "net/UnlessFailed.h"
 #include "shared/Player.h"
 #include "shared/api/ICardService.h"
 
@@ -19,12 +18,6 @@ Task<> DeckHelper::SaveAsync(int deckId, std::function<void(Deck&)> converter)
         co_await CancelledTask();
     }
 
-    const auto saved = co_await Outcome(ApiClient::Create<ICardService>().ModifyDeckContentAsync(deck));
-    const RpcError* refusal = saved.As<RpcError>();
-    if (saved)
+    if (co_await UnlessFailed(ApiClient::Create<ICardService>().ModifyDeckContentAsync(deck)))
         Player::Data->UserDecks.at(deckId) = std::move(deck);
-    else if (refusal && !HasStatusPopup(*refusal))
-        co_await Popup("確認").ShowApiErrorPopupAsync(refusal->Status());
-    else if (!refusal || !refusal->Is(Shared::Services::ApiStatusCode::TemporaryUnavailable))
-        saved.Rethrow();
 }

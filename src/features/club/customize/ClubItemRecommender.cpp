@@ -1,4 +1,4 @@
-#include "features/club/ClubItemRecommender.h"
+#include "features/club/customize/ClubItemRecommender.h"
 
 #include "core/Numbers.h"
 #include "master/club/ClubItemMaster.h"
@@ -13,10 +13,11 @@ bool IsFavoured(const ClubItemDetailMaster& detail, ClubItemPriorities prioritie
 {
     using enum ClubItemTargetType;
     const auto targets = [&](ClubItemTargetType type, int id) {
-        return id >= 1 && detail.TargetType == type && detail.TargetId == id;
+        return detail.TargetType == type && detail.TargetId == id;
     };
-    return targets(Unit, priorities.Unit) || targets(Attribute, priorities.Attribute)
-           || targets(Parameter, priorities.Parameter);
+    return (priorities.Unit >= 1 && targets(Unit, priorities.Unit))
+           || (priorities.Attribute >= 1 && targets(Attribute, priorities.Attribute))
+           || (priorities.Parameter >= 1 && targets(Parameter, priorities.Parameter - 1));
 }
 
 int PowerWithItem(const ClubItemDetailMaster& detail, const std::vector<std::shared_ptr<Card>>& cards)
@@ -40,6 +41,8 @@ void ClubItemRecommender::Calculate(const std::vector<std::shared_ptr<Card>>& ca
     OrderedMap<int, std::vector<const ClubItem*>> itemsBySpot;
     std::vector<const ClubItem*> backgrounds;
     for (const auto& [id, item] : Player::Data->Inventory.ClubItems) {
+        if (!item->GetDetail())
+            continue;
         const int spot = item->Master()->SpotPrimaryKey;
         (spot == ClubItemSpotMaster::BackgroundId ? backgrounds : itemsBySpot[spot]).push_back(item.get());
     }
@@ -47,9 +50,8 @@ void ClubItemRecommender::Calculate(const std::vector<std::shared_ptr<Card>>& ca
     std::multiset<int> chosenGroups;
     for (const auto& [spot, items] : itemsBySpot) {
         const ClubItem* best = std::ranges::max(items, {}, [&](const ClubItem* item) {
-            const ClubItemDetailMaster* detail = item->GetDetail();
-            return detail ? std::pair(IsFavoured(*detail, priorities), PowerWithItem(*detail, cards))
-                          : std::pair(false, 0);
+            const ClubItemDetailMaster& detail = *item->GetDetail();
+            return std::pair(IsFavoured(detail, priorities), PowerWithItem(detail, cards));
         });
         result[spot] = best->Id;
         if (spot == ClubItemSpotMaster::LeftDiskId)

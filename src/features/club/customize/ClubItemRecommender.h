@@ -2,11 +2,11 @@
 
 #include "shared/objects/Card.h"
 
-// What a recommendation is to favour. Ids below 1 stand for none.
+// What a recommendation is to favour. Below 1 stands for none.
 struct ClubItemPriorities {
     int Unit = 0;
     int Attribute = 0;
-    int Parameter = 0;
+    int Parameter = 0; // counted from 1
 };
 
 // Chooses, of the player's club items, those that do the most for some cards.

@@ -4,8 +4,10 @@
 #include "features/music/widgets/ClearRankIcon.h"
 #include "features/music/widgets/DifficultyLabel.h"
 #include "features/profile/ProfileView.h"
+#include "framework/ui/OnPress.h"
 #include "live/result/RankIcon.h"
 #include "master/music/ChartMaster.h"
+#include "shared/Player.h"
 #include "shared/logic/LiveCalculator.h"
 #include "ui/score/ScoreText.h"
 #include "ui/score/ScoreViewTypeContainer.h"
@@ -15,8 +17,18 @@ using Shared::Objects::ClearInfo;
 
 REGISTER_COMPONENT(ScoreLogListCell);
 
+void ScoreLogListCell::OnWake()
+{
+    OnPress(this, _deleteButton, [this] { _onPressedDelete.Emit(_scoreLog); });
+}
+
 void ScoreLogListCell::UpdateData(const Shared::Services::DJBoothScoreLog& log)
 {
+    _scoreLog = log;
+    if (Context) {
+        _newBadge->SetActive(log.CreatedAt > Context->NewBorder);
+        _deleteButton->SetActive(Context->IsMySetlist || log.Profile->Id == Player::Data->Profile->Id);
+    }
     _profileView->SetData(*log.Profile);
     _dateText->SetText(log.CreatedAt.ToString("yyyy/MM/dd HH:mm"));
     _stamp->SetData(log.StampId);

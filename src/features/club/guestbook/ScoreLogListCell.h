@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/streams/Subject.h"
+#include "features/club/guestbook/ScoreLogViewContext.h"
 #include "framework/list/ListItemViewBase.h"
 #include "shared/services/DJBoothRecords.h"
 
@@ -12,13 +14,20 @@ class ScoreText;
 class ScoreViewTypeContainer;
 
 namespace Engine {
+class Button;
 class Label;
-}
+} // namespace Engine
 
 // An entry of a guest book: who has played, how well, and what they have left.
-class ScoreLogListCell : public ListItemViewBase<Shared::Services::DJBoothScoreLog> {
+class ScoreLogListCell
+    : public ListItemViewBase<Shared::Services::DJBoothScoreLog, std::shared_ptr<const ScoreLogViewContext>> {
 public:
     void UpdateData(const Shared::Services::DJBoothScoreLog& log) override;
+
+    const Stream<Shared::Services::DJBoothScoreLog>& OnPressedDelete() const { return _onPressedDelete; }
+
+protected:
+    void OnWake() override;
 
 private:
     void ShowResults(const Shared::Objects::ClearInfo& results, const std::vector<int>& chartIds);
@@ -33,6 +42,10 @@ private:
     Wired<DifficultyLabel[]> _difficulties{this, "_difficulties"};
     Wired<PresentStampView> _stamp{this, "_stamp"};
     Wired<Label> _comment{this, "_comment"};
+    Wired<Node> _newBadge{this, "_newBadge"};
+    Wired<Button> _deleteButton{this, "_deleteButton"};
     // Without one it shows the score.
     Wired<ScoreViewTypeContainer> _scoreViewType{this, "_scoreViewType", Optional};
+    Shared::Services::DJBoothScoreLog _scoreLog;
+    Subject<Shared::Services::DJBoothScoreLog> _onPressedDelete;
 };

@@ -1,34 +1,92 @@
-#include "features/club/ClubItemDetailPopUp.h"
+#include "features/club/items/ClubItemDetailPopUp.h"
 
+#include "features/club/items/ClubItemBuyPopup.h"
+#include "features/club/items/ClubLiveDemo.h"
+#include "framework/popup/OpenPopup.h"
 #include "master/club/ClubItemMaster.h"
-#include "ui/effects/TextureExtensions.h"
+#include "net/ApiClient.h"
+#include "net/Merged.h"
+#include "shared/Player.h"
+#include "shared/api/IClubService.h"
+#include "ui/items/ItemDetails.h"
+
+using Shared::Objects::ClubItem;
+using Shared::Services::IClubService;
 
 REGISTER_COMPONENT(ClubItemDetailPopUp, QZVPopupContentBase);
 
 namespace {
 
-std::string SpotNames(const ClubItemMaster* item)
+Task<> SetEffectTypeAsync(std::shared_ptr<ClubItem> item, ClubItemEffectType type)
 {
-    std::string names;
-    for (const ClubItemSpotMaster* spot : ClubItemSpotMaster::GetList())
-        if (spot->CanSet(item->Spot()))
-            names += (names.empty() ? "" : GetText(CommonTextType::ListItemBullet)) + spot->Name;
-    return names;
+    co_await ApiClient::Create<IClubService>().SetEffectTypeAsync(item->Id, type);
+    item->EffectType = type;
 }
+
+Task<> ShowClubItemAsync(int clubItemId)
+{
+    return OpenPopupAsync<ClubItemDetailPopUp>(ClubItem::CreatePerfectClubItem(clubItemId, true),
+                                               ClubItemViewOptions());
+}
+
+const HookUp clubItemDetail(ItemDetails::ShowClubItemAsync, ShowClubItemAsync);
 
 } // namespace
 
-Task<> ClubItemDetailPopUp::ShowAsync(std::shared_ptr<Shared::Objects::ClubItem> item)
+Task<> ClubItemDetailPopUp::ShowAsync(Item item, ClubItemViewOptions options)
 {
-    const ClubItemMaster* master = item->Master();
-    const ClubItemDetailMaster* detail = item->GetDetail();
-    SetTitle(master->Name);
-    TextureExtensions::BindAsync(master->GetIconAsync(), _icon).Forget();
-    _spotText->SetText(SpotNames(master));
-    _effectText->SetText(detail ? detail->GetEffectString() : GetText(CommonTextType::None));
-    _descriptionText->SetText(master->Description);
-    _maxLevelWarningText->SetActive(item->Level > 1);
+    _item = std::move(item);
+    _options = std::move(options);
+    _options.RunsName = true;
+    co_await UpdateDataAsync();
+
+    _special->SetActive(_item->Master()->HasSpecialEffect());
+    OnPress(this, _specialButton, [this] { return ToggleEffectTypeAsync(); });
+    OnPress(this, _specialButtonOn, [this] { return ToggleEffectTypeAsync(); });
+    OnPress(this, _demoButton, [this] { return ShowClubLiveDemoAsync(_item); });
 
     co_await AddCloseButtonAsync(CommonTextType::Close);
+    if (!IsPreview() && !_options.ShowsNextLevel && _item->HasNextLevel())
+        _upgradeButton = co_await AddButtonAsync(CommonTextType::Upgrade, [this] { return UpgradeAsync(); });
+    _level->SetActive(!IsPreview());
+    _maxLevelWarningText->SetActive(IsPreview() && _item->Level > 1);
     co_await ShowAsync();
+}
+
+bool ClubItemDetailPopUp::IsPreview() const
+{
+    return _item->Level > 0 && Player::FindClubItem(_item->Id) != _item;
+}
+
+Task<> ClubItemDetailPopUp::UpdateDataAsync()
+{
+    SetTitle(_item->Master()->Name);
+    _specialButtonOn->SetActive(_item->EffectType == ClubItemEffectType::Special);
+    _specialButton->SetInteractable(_item->CanUseSpecialEffect());
+    _specialLockedIcon->SetActive(!_item->CanUseSpecialEffect());
+    return _itemView->SetDataAsync(_item, {.ShowsNextLevel = _options.ShowsNextLevel, .RunsName = true});
+}
+
+Task<> ClubItemDetailPopUp::ToggleEffectTypeAsync()
+{
+    const bool wasNormal = _item->EffectType == ClubItemEffectType::Normal;
+    const ClubItemEffectType type = wasNormal ? ClubItemEffectType::Special : ClubItemEffectType::Normal;
+    if (IsPreview())
+        _item->EffectType = type;
+    else
+        co_await SetEffectTypeAsync(_item, type);
+    co_await UpdateDataAsync();
+    if (_options.OnUpdate)
+        _options.OnUpdate();
+}
+
+Task<> ClubItemDetailPopUp::UpgradeAsync()
+{
+    if (!co_await ClubItemBuyPopup::StartAsync(_item))
+        co_return;
+    _item = Player::FindClubItem(_item->Id);
+    if (_options.OnUpdate)
+        _options.OnUpdate();
+    _upgradeButton->SetActive(_item->HasNextLevel());
+    co_await UpdateDataAsync();
 }

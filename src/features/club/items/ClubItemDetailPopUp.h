@@ -1,22 +1,38 @@
 #pragma once
 
-#include "engine/graphics/TextureImage.h"
-#include "engine/text/Label.h"
+#include "features/club/items/ClubItemView.h"
 #include "framework/appbase/QZVPopupContentBase.h"
-#include "shared/objects/Club.h"
 
-// The preview of a club item: where it stands and what it does.
+namespace Engine {
+class Button;
+}
+
+// One club item: what it does, its special effect, its next level, and how it looks on stage. Only the player's own
+// can be changed here, and one at level 0, which is for sale; any other is a preview.
 class ClubItemDetailPopUp : public QZVPopupContentBase {
 public:
+    using Item = ClubItemView::Item;
     using QZVPopupContentBase::ShowAsync;
 
-    // Done when it has opened.
-    Task<> ShowAsync(std::shared_ptr<Shared::Objects::ClubItem> item);
+    // Done when it has opened. Where the next level is shown already, it is not offered.
+    Task<> ShowAsync(Item item, ClubItemViewOptions options = {});
 
 private:
-    Wired<TextureImage> _icon{this, "_icon"};
-    Wired<Label> _spotText{this, "_spotText"};
-    Wired<Label> _effectText{this, "_effectText"};
-    Wired<Label> _descriptionText{this, "_descriptionText"};
+    bool IsPreview() const;
+    Task<> UpdateDataAsync();
+    Task<> ToggleEffectTypeAsync();
+    Task<> UpgradeAsync();
+
+    Wired<ClubItemView> _itemView{this, "_itemView"};
+    Wired<Node> _special{this, "_special"};
+    Wired<Button> _specialButton{this, "_specialButton"};
+    Wired<Button> _specialButtonOn{this, "_specialButtonOn"};
+    Wired<Node> _specialLockedIcon{this, "_specialLockedIcon"};
+    Wired<Button> _demoButton{this, "_demoButton"};
+    Wired<Node> _level{this, "_level"};
     Wired<Node> _maxLevelWarningText{this, "_maxLevelWarningText"};
+
+    Item _item;
+    ClubItemViewOptions _options;
+    Ref<Button> _upgradeButton;
 };

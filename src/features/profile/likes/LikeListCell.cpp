@@ -1,7 +1,6 @@
 #include "features/profile/likes/LikeListCell.h"
 
-#include "app/links/LinkTargets.h"
-#include "features/club/IClubScreen.h"
+#include "features/club/screen/ClubPresenter.h"
 #include "features/profile/ProfileView.h"
 #include "framework/ui/OnPress.h"
 
@@ -17,9 +16,8 @@ void LikeListCell::UpdateData(const Shared::Services::Like& like)
 void LikeListCell::OnWake()
 {
     _profileView->OnLoadUserProfileClick().Add(this, [this] { Context(); });
-    _visitButton->SetActive(SceneLink::Exists(IClubScreen::SceneName));
     OnPress(this, _visitButton, [this] {
         Context();
-        return IClubScreen::VisitAsync(_userId);
+        return ClubPresenter::VisitAsync(_userId);
     });
 }

@@ -6,7 +6,7 @@
 #include "app/share/SocialConnectorHelper.h"
 #include "assets/sound/BGMAttribute.h"
 #include "engine/services/Clipboard.h"
-#include "features/club/IClubScreen.h"
+#include "features/club/screen/ClubPresenter.h"
 #include "features/music/shop/MusicShopPresenter.h"
 #include "features/music/shop/MusicWishListView.h"
 #include "features/profile/ProfileHelper.h"
@@ -147,8 +147,7 @@ void UserProfilePresenter::WireEntrances(bool isOwn)
         return SceneManager::LoadSceneAsync<MusicShopPresenter>(
             [userId](auto shop) { return shop->InitializeAsync(userId); });
     });
-    _clubButton->SetActive(SceneLink::Exists(IClubScreen::SceneName));
-    OnPress(this, _clubButton, [userId] { return IClubScreen::VisitAsync(userId); });
+    OnPress(this, _clubButton, [userId] { return ClubPresenter::VisitAsync(userId); });
 }
 
 void UserProfilePresenter::ShowPage(int index)

@@ -1,0 +1,45 @@
+#include "features/club/customize/ClubCustomizeDeckPowerView.h"
+
+#include "engine/layout/Theme.h"
+#include "master/events/EventBonusMasters.h"
+#include "shared/Player.h"
+#include "ui/ColorPreset.h"
+
+using namespace Shared::Objects;
+
+REGISTER_COMPONENT(ClubCustomizeDeckPowerView);
+
+namespace {
+
+// The player's own data, but with the effects of that club deck.
+class PlayerWithClubDeck : public IParameterCalculable {
+public:
+    explicit PlayerWithClubDeck(int deckId) : _items(Player::Data->GetClub(deckId).Items) {}
+
+    const CardMap& GetCards() const override { return Player::Data->GetCards(); }
+    ClubItemMap GetClubEffectItems() const override { return _items; }
+    ParameterLevelMap& GetParameterLevelMap() override { return Player::Data->GetParameterLevelMap(); }
+
+private:
+    ClubItemMap _items;
+};
+
+} // namespace
+
+void ClubCustomizeDeckPowerView::Render(const ClubDeck& deck)
+{
+    PlayerWithClubDeck player(deck.DeckId);
+    const int power = Player::Data->MainDeck()
+                          .GetParameterDetail(player, EventSpecificBonusMaster::GetCurrentBonusMaster(), nullptr)
+                          .Total;
+    if (_beforePower == 0) {
+        _beforePower = power;
+        _beforePowerText->SetNumber(power);
+    }
+    const int gain = power - _beforePower;
+    _afterPowerText->SetNumber(power);
+    _afterPowerText->SetColor(gain > 0   ? ColorPreset::ParameterUp
+                              : gain < 0 ? ColorPreset::ParameterDown
+                                         : Color::White);
+    _diffText->SetText(gain == 0 ? "(0)" : fmt::format("({:+})", gain));
+}

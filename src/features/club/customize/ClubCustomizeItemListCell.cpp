@@ -1,0 +1,12 @@
+#include "features/club/customize/ClubCustomizeItemListCell.h"
+
+REGISTER_COMPONENT(ClubCustomizeItemListCell);
+
+void ClubCustomizeItemListCell::UpdateData(const ClubItemView::Item& item)
+{
+    const bool isSet = item->Id == Context->SelectedSpotCurrentItemId();
+    const auto tellUpdate = [model = Context] { model->OnCellUpdate.Emit(); };
+    _itemView->SetDataAsync(item, {.RunsName = isSet, .OnUpdate = tellUpdate}, _loadIconCanceller.Token()).Forget();
+    _selectedFrame->SetActive(isSet);
+    _forSale->SetActive(item->Level == 0);
+}

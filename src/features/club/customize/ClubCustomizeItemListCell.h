@@ -1,0 +1,19 @@
+#pragma once
+
+#include "features/club/customize/ClubCustomizeModel.h"
+#include "features/club/items/ClubItemView.h"
+#include "framework/AutoCancellationTokenSource.h"
+#include "ui/lists/SelectableListItemViewBase.h"
+
+// An item that fits the chosen spot, framed while it stands there. Holding it shows its dialog.
+class ClubCustomizeItemListCell
+    : public SelectableListItemViewBase<ClubItemView::Item, std::shared_ptr<ClubCustomizeModel>> {
+public:
+    void UpdateData(const ClubItemView::Item& item) override;
+
+private:
+    Wired<ClubItemView> _itemView{this, "_itemView"};
+    Wired<Node> _selectedFrame{this, "_selectedFrame"};
+    Wired<Node> _forSale{this, "_forSale"};
+    Orvel::AutoCancellationTokenSource _loadIconCanceller;
+};

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/streams/Property.h"
+#include "engine/streams/Subject.h"
+#include "master/club/ClubItemMaster.h"
+#include "shared/objects/Club.h"
+
+// What the screens on which club items are placed or raised know apart from their widgets.
+class ClubCustomizeModel {
+public:
+    using Item = std::shared_ptr<Shared::Objects::ClubItem>;
+    enum class Purpose { VisualDeck, EffectDeck, Upgrade };
+
+    explicit ClubCustomizeModel(Purpose purpose);
+
+    Property<const ClubItemSpotMaster*> SelectedSpot;
+    // The player has changed an item in its dialog.
+    Subject<> OnCellUpdate;
+
+    // The player's own, not a copy.
+    Shared::Objects::ClubDeck& CurrentDeck() const;
+    // 0 when the spot is empty.
+    int SelectedSpotCurrentItemId() const;
+    // What could stand there. To place are also those that can be bought, at level 0 behind the player's own; to raise
+    // are only those that have a next level.
+    std::vector<Item> ItemsFor(const ClubItemSpotMaster* spot) const;
+
+private:
+    Purpose _purpose;
+    std::vector<Item> _items;
+};

@@ -1,0 +1,118 @@
+#include "core/Places.h"
+#include "features/club/stage/ClubBackgroundModule.h"
+#include "master/club/ClubItemMaster.h"
+#include "net/testing/ScreenTest.h"
+#include "shared/Player.h"
+
+using testing::Contains;
+using testing::IsEmpty;
+using testing::Not;
+
+namespace {
+
+constexpr int Backdrop = 1011;
+constexpr int PoolBackdrop = 2011;
+constexpr int PoolScreen = 2012;
+
+class ClubCustomizeTest : public ScreenTest {
+protected:
+    static void Rest()
+    {
+        StepSeconds(0.5f);
+        Settle();
+    }
+
+    static const OrderedMap<int, int>& Placed()
+    {
+        return Player::Data->ClubDecks.at(Player::Data->ClubVisualDeckId).ItemIds;
+    }
+
+    static std::vector<int> OnStage()
+    {
+        std::vector<int> ids;
+        for (const Ref<ClubItemObject>& object : Await(ClubBackgroundModule::GetInstanceAsync())->Objects())
+            ids.push_back(object->Item()->Id);
+        return ids;
+    }
+
+    void ExpectServerHasSameDeck()
+    {
+        const OrderedMap<int, int> placed = Placed();
+        ChangePlayer("give 1 Stock 1 1");
+        EXPECT_EQ(Placed(), placed);
+    }
+};
+
+TEST_F(ClubCustomizeTest, ATapTakesAnItemOffOrPutsItUpAndThePowerFollows)
+{
+    Open("ClubCustomize");
+    EXPECT_THAT(TextsOf("power"), Contains("(0)"));
+    Tap(Labelled("紅磚變電所"));
+    Rest();
+    EXPECT_FALSE(Placed().contains(ClubItemSpotMaster::BackgroundId));
+    EXPECT_THAT(OnStage(), Not(Contains(Backdrop)));
+    EXPECT_THAT(TextsOf("power"), Contains(testing::StartsWith("(-")));
+    ExpectServerHasSameDeck();
+    EXPECT_TRUE(std::filesystem::exists(Places::Persistent() / "deck_thumbnails/1.png"));
+
+    _server.Command("fail IClubService/ModifyDeckContentAsync 124");
+    Tap(Labelled("紅磚變電所"));
+    Rest();
+    ExpectError("124");
+    EXPECT_FALSE(Placed().contains(ClubItemSpotMaster::BackgroundId));
+
+    Tap(Labelled("紅磚變電所"));
+    Rest();
+    EXPECT_THAT(OnStage(), Contains(Backdrop));
+    EXPECT_THAT(TextsOf("power"), Contains("(0)"));
+}
+
+TEST_F(ClubCustomizeTest, ARecordGoesOnOneTurntableOnly)
+{
+    Open("ClubCustomize");
+    Press("初始化");
+    Press("OK");
+    Acknowledge("初始化。");
+    EXPECT_THAT(Placed(), IsEmpty());
+
+    Press("DJ機材");
+    Press("唱盤R");
+    Rest();
+    Tap(Labelled("電纜捲盤"));
+    Rest();
+    EXPECT_THAT(Placed().Keys(), testing::ElementsAre(ClubItemSpotMaster::RightDiskId));
+
+    Press("推薦");
+    Press("決定");
+    Rest();
+    EXPECT_EQ(Placed().size(), ClubItemSpotMaster::GetList().size());
+    ExpectServerHasSameDeck();
+}
+
+TEST_F(ClubCustomizeTest, WhatThePlayerLacksIsSoldWhereItWouldStand)
+{
+    Open("ClubCustomize");
+    Tap(Labelled("藍磚池壁"));
+    Press("強化");
+    Acknowledge("解放條件");
+    Acknowledge("藍磚池壁", "關閉");
+
+    ChangePlayer(fmt::format("give 1 ClubItem {} 1", PoolBackdrop));
+    LeaveAndComeBack();
+    Press("螢幕");
+    Rest();
+    Tap(Labelled("計時看板"));
+    Press("強化");
+    AwaitText("必要");
+    Press("強化");
+    AwaitText("Lv.1");
+    Rest();
+    Press("關閉");
+    Rest();
+    Tap(Labelled("計時看板"));
+    Rest();
+    EXPECT_THAT(OnStage(), Contains(PoolScreen));
+    ExpectServerHasSameDeck();
+}
+
+} // namespace

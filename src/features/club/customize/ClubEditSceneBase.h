@@ -1,0 +1,37 @@
+#pragma once
+
+#include "features/club/customize/ClubCustomizeModel.h"
+#include "framework/appbase/FadeModuleBase.h"
+
+class BackButtonModule;
+class ClubBackgroundModule;
+class MenuButtonModule;
+class StatusHeaderModule;
+class TitleHeaderModule;
+
+namespace Engine {
+class Camera;
+}
+
+// The base of the screens on which club items are placed or raised. The club stands behind them, and only what is on
+// the chosen spot plays its effect.
+class ClubEditSceneBase : public FadeModuleBase {
+public:
+    Task<> CloseAsync() override;
+
+protected:
+    ClubEditSceneBase() = default;
+
+    // A turntable is looked at from above.
+    Task<> PlayEffectSelectedSpotAsync();
+    Ref<Transform> ClubCamera() const;
+
+    ModuleField<BackButtonModule> _backButtonModule{this, "_backButtonModule"};
+    ModuleField<TitleHeaderModule> _titleHeaderModule{this, "_titleHeaderModule"};
+    ModuleField<StatusHeaderModule> _statusHeaderModule{this, "_statusHeaderModule"};
+    ModuleField<MenuButtonModule> _menuButtonModule{this, "_menuButtonModule"};
+
+    Wired<Camera> _clubCamera{this, "_clubCamera"};
+    Ref<ClubBackgroundModule> _backgroundModule;
+    std::shared_ptr<ClubCustomizeModel> _model;
+};

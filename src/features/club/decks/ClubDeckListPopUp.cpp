@@ -1,0 +1,61 @@
+#include "features/club/decks/ClubDeckListPopUp.h"
+
+#include "engine/widgets/TextField.h"
+#include "features/club/customize/ClubDecks.h"
+#include "features/club/decks/ClubDeckView.h"
+#include "features/club/items/ClubItemListPopUp.h"
+#include "net/UnlessFailed.h"
+#include "shared/Player.h"
+
+REGISTER_COMPONENT(ClubDeckListPopUp, QZVPopupContentBase);
+
+Task<> ClubDeckListPopUp::OpenAsync()
+{
+    SetTitle(CommonTextType::Layout);
+    for (const int deckId : Player::Data->ClubDecks.Keys())
+        AddView(deckId);
+    Destroy(_viewBase->GetNode());
+    ShowDecks();
+    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await ShowAsync();
+    // Dialogs begin with their first field, but this one is not there for a name.
+    if (const Ref<TextField> firstName = GetNode()->Find<TextField>())
+        firstName->Blur();
+}
+
+void ClubDeckListPopUp::AddView(int deckId)
+{
+    const Ref<ClubDeckView> view = Clone(Ref<ClubDeckView>(_viewBase));
+    view->SetActive(true);
+    _views.emplace_back(deckId, view);
+    view->OnEditName().Subscribe(this, [this, deckId](const std::string& name) { RenameAsync(deckId, name).Forget(); });
+    OnPress(this, view->SetEffectDeckButton(), [this, deckId] { return SetEffectiveAsync(deckId); });
+    OnPress(this, view->ShowEffectButton(), [deckId] { return ClubItemListPopUp::OpenAsync(deckId); });
+    OnPress(this, view->SetVisualDeckButton(), [this, deckId] { return SetVisualAsync(deckId); });
+}
+
+void ClubDeckListPopUp::ShowDecks()
+{
+    for (const auto& [deckId, view] : _views)
+        view->SetData(Player::Data->ClubDecks.at(deckId));
+}
+
+Task<> ClubDeckListPopUp::RenameAsync(int deckId, std::string name)
+{
+    Shared::Objects::ClubDeck deck = Player::Data->ClubDecks.at(deckId);
+    deck.Name = std::move(name);
+    if (!co_await UnlessFailed(ClubDecks::SaveAsync(std::move(deck))))
+        ShowDecks();
+}
+
+Task<> ClubDeckListPopUp::SetEffectiveAsync(int deckId)
+{
+    co_await ClubDecks::SetEffectiveAsync(deckId);
+    ShowDecks();
+}
+
+Task<> ClubDeckListPopUp::SetVisualAsync(int deckId)
+{
+    co_await ClubDecks::SetVisualAsync(deckId);
+    _isChangedVisualDeck.Give(true);
+}

@@ -1,0 +1,40 @@
+#include "features/club/decks/ClubDeckView.h"
+
+#include "assets/loaders/FileAssetLoader.h"
+#include "core/Places.h"
+#include "engine/net/Url.h"
+#include "shared/Player.h"
+#include "shared/helpers/CommonTexts.h"
+#include "ui/input/InputField.h"
+
+using Orvel::AssetManagement::FileAssetLoader;
+using Shared::Objects::ClubDeck;
+
+REGISTER_COMPONENT(ClubDeckView);
+
+void ClubDeckView::SetData(const ClubDeck& deck)
+{
+    const bool isOnStage = deck.DeckId == Player::Data->ClubVisualDeckId;
+    ShowThumbnailAsync(deck.ThumbnailFilePath()).Forget();
+    _name->SetText(deck.Name);
+    _setEffectDeckButtonCover->SetActive(deck.DeckId == Player::Data->ClubEffectDeckId);
+    _setVisualDeckButton->SetInteractable(!isOnStage);
+    _setVisualDeckButtonText->SetText(GetText(isOnStage ? CommonTextType::UnderSet : CommonTextType::Set));
+}
+
+const Stream<std::string>& ClubDeckView::OnEditName() const
+{
+    return _name->OnEndEdit();
+}
+
+// The default one stays for a club deck that was never edited on this device.
+Task<> ClubDeckView::ShowThumbnailAsync(std::string path)
+{
+    const auto loader = std::make_shared<FileAssetLoader>(FileUrl(Places::Persistent()) + "/");
+    const std::shared_ptr<Texture> picture = co_await loader->LoadAsync<Texture>(std::move(path));
+    if (!picture)
+        co_return;
+    _thumbnail->SetTexture(picture);
+    _thumbnail->SetActive(true);
+    _defaultThumbnail->SetActive(false);
+}

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/graphics/TextureImage.h"
+#include "engine/text/Label.h"
+#include "engine/widgets/Button.h"
+#include "shared/objects/Club.h"
+
+class InputField;
+
+// One arrangement of the club: its picture, its name, and whether it is on stage or counts in lives.
+class ClubDeckView : public Component {
+public:
+    void SetData(const Shared::Objects::ClubDeck& deck);
+
+    const Stream<std::string>& OnEditName() const;
+    Ref<Button> SetEffectDeckButton() const { return _setEffectDeckButton; }
+    Ref<Button> ShowEffectButton() const { return _showEffectButton; }
+    Ref<Button> SetVisualDeckButton() const { return _setVisualDeckButton; }
+
+private:
+    Task<> ShowThumbnailAsync(std::string path);
+
+    Wired<TextureImage> _thumbnail{this, "_thumbnail"};
+    Wired<Node> _defaultThumbnail{this, "_defaultThumbnail"};
+    Wired<InputField> _name{this, "_name"};
+    Wired<Button> _setEffectDeckButton{this, "_setEffectDeckButton"};
+    Wired<Node> _setEffectDeckButtonCover{this, "_setEffectDeckButtonCover"};
+    Wired<Button> _showEffectButton{this, "_showEffectButton"};
+    Wired<Button> _setVisualDeckButton{this, "_setVisualDeckButton"};
+    Wired<Label> _setVisualDeckButtonText{this, "_setVisualDeckButtonText"};
+};

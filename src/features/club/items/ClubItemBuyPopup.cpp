@@ -1,0 +1,81 @@
+#include "features/club/items/ClubItemBuyPopup.h"
+
+#include "features/club/items/ClubItemElement.h"
+#include "features/club/items/ClubItemView.h"
+#include "framework/appbase/Popup.h"
+#include "framework/appbase/SimplePopup.h"
+#include "master/club/ClubItemMaster.h"
+#include "net/ApiClient.h"
+#include "net/Merged.h"
+#include "shared/Player.h"
+#include "shared/api/IClubService.h"
+#include "ui/items/RequiredStockList.h"
+#include "ui/popup/BottomButtonElements.h"
+
+using Shared::Objects::ClubItem;
+using namespace Shared::Services;
+
+namespace {
+
+using Item = std::shared_ptr<ClubItem>;
+
+// The item object that was offered becomes the player's own, and stays the only one.
+void TakeOver(const BuyClubItemResponse& reply, const Item& offered)
+{
+    auto& owned = Player::Data->Inventory.ClubItems;
+    if (!owned.contains(offered->Id))
+        owned.insert_or_assign(offered->Id, offered);
+    *owned.at(offered->Id) = *reply.Item;
+    Player::UpdateStocks(reply.Stocks);
+}
+
+Task<> BuyAsync(Item item, Ref<SimplePopup> popup, std::shared_ptr<bool> isRaised)
+{
+    co_await Merged(ApiClient::Create<IClubService>().BuyItemAsync(item->Id),
+                    [item](const BuyClubItemResponse& reply) { TakeOver(reply, item); });
+    *isRaised = true;
+    if (popup)
+        popup->HideAsync().Forget();
+}
+
+Task<> ShowPriceAsync(Ref<SimplePopup> popup, Item item, std::shared_ptr<bool> isRaised)
+{
+    popup->SetTitle(item->Master()->Name);
+    const auto element = co_await popup->AddComponentAsync<ClubItemElement>();
+    co_await element->View()->SetDataAsync(item, {.ShowsNextLevel = true, .RunsName = true});
+
+    bool isEnough = true;
+    const std::vector<RequiredStock> price = item->Master()->GetDetail(item->Level + 1)->GetRequiredStocks();
+    if (!price.empty()) {
+        const auto stocks = co_await popup->AddComponentAsync<RequiredStockListElement>();
+        for (const auto& [stockId, amount] : price)
+            isEnough &= stocks->List()->Add(stockId, amount)->IsEnough();
+    }
+
+    co_await popup->AddCloseButtonAsync(CommonTextType::Close);
+    const auto upgrade = co_await popup->AddBottomButtonAsync(true);
+    upgrade->SetText(GetText(CommonTextType::Upgrade));
+    upgrade->GetButton()->SetInteractable(isEnough);
+    OnPress(
+        popup.Get(), upgrade->GetButton(), [=] { return BuyAsync(item, popup, isRaised); }, OutgameSE::ClubItemUpgrade);
+    co_await popup->ShowAsync();
+}
+
+} // namespace
+
+Task<bool> ClubItemBuyPopup::StartAsync(Item item)
+{
+    const ClubItemDetailMaster* next = item->Master()->GetDetail(item->Level + 1);
+    if (!next->IsAvailable()) {
+        std::string message = GetText(CommonTextType::UnlockCondition) + "\n";
+        for (const ConditionMaster* condition : next->Conditions())
+            message += "\n" + condition->Expression();
+        co_await Popup("確認").ShowOkPopupAsync(message);
+        co_return false;
+    }
+
+    const auto isRaised = std::make_shared<bool>(false);
+    const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<SimplePopup>();
+    co_await popup->AwaitClosingAsync(ShowPriceAsync(popup, item, isRaised));
+    co_return *isRaised;
+}

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "features/club/items/ClubItemView.h"
+
+// A spot of the club and what stands on it.
+class ClubItemListPopUpItemCell : public Component {
+public:
+    Task<> SetDataAsync(int spotId, ClubItemView::Item item);
+
+private:
+    Wired<ClubItemView> _itemView{this, "_itemView"};
+    Wired<Label> _spotName{this, "_spotName"};
+};

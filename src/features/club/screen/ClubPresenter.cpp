@@ -1,0 +1,128 @@
+#include "features/club/screen/ClubPresenter.h"
+
+#include "app/header/BackButtonModule.h"
+#include "app/header/MenuButtonModule.h"
+#include "app/header/StatusHeaderModule.h"
+#include "app/header/TitleHeaderModule.h"
+#include "app/links/LinkTargets.h"
+#include "app/tutorial/TutorialManager.h"
+#include "assets/sound/BGMAttribute.h"
+#include "assets/sound/SoundExtensions.h"
+#include "engine/canvas/Rect.h"
+#include "engine/graphics/world/Camera.h"
+#include "features/club/customize/ClubDecks.h"
+#include "features/club/screen/MyClubView.h"
+#include "features/club/screen/OtherClubView.h"
+#include "features/club/stage/ClubBackgroundModule.h"
+#include "framework/scene/DebugStarterBase.h"
+#include "framework/ui/OnPress.h"
+#include "master/cards/CardMaster.h"
+#include "net/ApiClient.h"
+#include "shared/Player.h"
+#include "shared/api/IDJBoothService.h"
+#include "shared/helpers/CommonTexts.h"
+#include "shared/helpers/StringExtensions.h"
+
+using Shared::Objects::TutorialPhase;
+using namespace Shared::Services;
+
+REGISTER_COMPONENT(ClubPresenter, TransitionFadeModuleBase).Mark(BGMAttribute{"bgm_0001"});
+
+std::int64_t ClubPresenter::ClubOpenContext::OwnerId() const
+{
+    return _ownerId < 1 ? Player::Data->Profile->Id : _ownerId;
+}
+
+Task<> ClubPresenter::VisitAsync(std::int64_t ownerId)
+{
+    return SceneManager::LoadSceneAsync<ClubPresenter>(
+        [context = std::make_shared<ClubOpenContext>(ownerId)](auto club) { return club->InitializeAsync(context); });
+}
+
+Task<> ClubPresenter::InitializeAsync(Context context)
+{
+    const bool isMine = context->OwnerId() == Player::Data->Profile->Id;
+    co_await Player::UpdateLivePassExpireAtAsync();
+    const UserClubResponse club = co_await ApiClient::Create<IDJBoothService>().GetUserClubAsync(context->OwnerId());
+    if (isMine)
+        _titleHeaderModule->UpdateData(CommonTextType::Club, CommonTextType::Select);
+    else
+        _titleHeaderModule->UpdateData(
+            CommonTextType::ClubVisit,
+            Format(CommonTextType::ClubOf, Orvel::Extensions::UnableRichText(club.Profile->Nickname)));
+
+    _stage = co_await ClubBackgroundModule::GetInstanceAsync();
+    // The club behind the former screen is the very one that is dressed anew.
+    const std::string former = SceneManager::CurrentSceneName();
+    if (!isMine && (former == SceneName || former == "Home"))
+        co_await TransitAsync(true);
+    co_await DressStageAsync(club, isMine);
+
+    OnPress(this, _hideUIButton, [this] { return _stage->CheckClubAsync(); });
+    OnPress(this, _liveViewButton, [this] { return _stage->CheckClubAsync(_clubCamera->GetTransform()); });
+    _toggleFormationButton->SetActive(isMine);
+    _myClubView->SetActive(isMine);
+    _otherClubView->SetActive(!isMine);
+    if (!isMine) {
+        _otherClubView->Initialize(club);
+        SoundExtensions::AddSE(_backButtonModule->OnClickInScene(), OutgameSE::PrevButton).Add(this, [this] {
+            LeaveBehindCoverAsync().Forget();
+        });
+        co_return;
+    }
+    _myClubView->Initialize(_stage, club.HasNewScoreLog, context);
+    OnPress(this, _toggleFormationButton, [] { return ClubDecks::ToggleFormationAsync(); });
+    if (Player::Data->TutorialPhase == TutorialPhase::FinishBeginning)
+        co_await TutorialManager::UpdateServerPhaseAsync(TutorialPhase::StartClub);
+}
+
+// At home in one's own club, where only what always moves does; a visitor sees everything at once.
+Task<> ClubPresenter::DressStageAsync(UserClubResponse club, bool isMine)
+{
+    std::vector<int> clothes;
+    for (const int cardId : club.MainDeck.MainCardIds()) {
+        if (const CardMaster* card = CardMaster::GetOrDefault(cardId))
+            clothes.push_back(card->GetClothCardId(isMine));
+    }
+    co_await _stage->SetAsync(std::move(clothes), club.Club, ClubCharacter::SDPose::Normal, true);
+    _stage->ToggleEffectAll([isMine](const ClubItemObject& object) { return !isMine || *object.IsAlwaysAnimate; });
+}
+
+Task<> ClubPresenter::LeaveBehindCoverAsync()
+{
+    co_await TransitAsync(true);
+    BackButtonModule::CheckAndBack();
+}
+
+Task<> ClubPresenter::FinishOpenAsync()
+{
+    if (TutorialManager::IsTutorial()) {
+        co_await TutorialManager::PlayAdvAsync();
+        _myClubView->ShowTutorialNavigator();
+    }
+    co_await TransitionFadeModuleBase::FinishOpenAsync();
+    if (Player::Data->TutorialPhase != TutorialPhase::FinishMusicShop)
+        co_return;
+    co_await TutorialManager::UpdateServerPhaseAsync(TutorialPhase::None);
+    co_await _statusHeaderModule->OnChangeSceneAsync();
+    co_await _menuButtonModule->OnChangeSceneAsync();
+    co_await _backButtonModule->OnChangeSceneAsync();
+}
+
+namespace {
+
+Task<> ShowOwnClubAsync(Ref<ClubPresenter> club)
+{
+    return club->InitializeAsync(std::make_shared<ClubPresenter::ClubOpenContext>(0));
+}
+
+const SceneLink clubLink(ClubPresenter::SceneName,
+                         [](const LinkItems&) { return SceneLink::With<ClubPresenter>(ShowOwnClubAsync); });
+
+class ClubStarter : public DebugStarterBase<ClubPresenter> {
+    Task<> InitializeAsync(Ref<ClubPresenter> club) override { return ShowOwnClubAsync(club); }
+};
+
+} // namespace
+
+REGISTER_COMPONENT(ClubStarter);

@@ -1,0 +1,100 @@
+#include "engine/scene/Scenes.h"
+#include "features/club/decks/ClubDeckView.h"
+#include "features/club/screen/ClubPresenter.h"
+#include "framework/scene/SceneManager.h"
+#include "net/ApiClient.h"
+#include "net/testing/ScreenTest.h"
+#include "shared/Player.h"
+#include "shared/api/IDJBoothService.h"
+#include "ui/buttons/HoldButton.h"
+#include "ui/input/InputField.h"
+
+using Shared::Services::IDJBoothService;
+using Shared::Services::LikeAvailable;
+
+namespace {
+
+constexpr std::int64_t Baker = 1'000'000'002;
+
+class ClubScreenTest : public ScreenTest {
+protected:
+    static void Rest()
+    {
+        StepSeconds(0.5f);
+        Settle();
+    }
+};
+
+TEST_F(ClubScreenTest, TheArrowsAndTheListChooseWhatStandsOnStage)
+{
+    Open("Club");
+    EXPECT_EQ(TextOf("decks"), "俱樂部 1");
+    Press("nextDeck");
+    Rest();
+    EXPECT_EQ(Player::Data->ClubVisualDeckId, 2);
+    EXPECT_EQ(TextOf("decks"), "俱樂部 2");
+
+    Press("decks");
+    AwaitText("配置");
+    Rest();
+    const std::vector<Ref<ClubDeckView>> decks = FindEverywhere<ClubDeckView>();
+    Fill(decks.at(0)->GetNode()->Find<InputField>()->GetNode(), "一二三四五六七八九十一");
+    Acknowledge("確認");
+    EXPECT_FALSE(Shows("一二三四五六七八九十一"));
+    Tap(decks.at(1)->SetEffectDeckButton());
+    Rest();
+    Tap(decks.at(0)->SetVisualDeckButton());
+    StepUntil([] { return !Shows("配置"); });
+    Rest();
+    EXPECT_EQ(TextOf("decks"), "俱樂部 1");
+
+    ChangePlayer("give 1 Stock 1 1");
+    EXPECT_EQ(std::pair(Player::Data->ClubVisualDeckId, Player::Data->ClubEffectDeckId), std::pair(1, 2));
+}
+
+TEST_F(ClubScreenTest, AVisitorLikesOnceAndCanChangeNothing)
+{
+    Open("Home");
+    Await(ClubPresenter::VisitAsync(Baker));
+    Rest();
+    EXPECT_TRUE(Shows("第十二階"));
+    EXPECT_FALSE(Named("mine"));
+    Press("按讚");
+    Rest();
+    EXPECT_TRUE(Shows("今天按過讚了"));
+    EXPECT_EQ(Await(ApiClient::Create<IDJBoothService>().GetUserClubAsync(Baker)).LikeAvailable,
+              LikeAvailable::IsAlreadyLike);
+
+    Press("道具");
+    AwaitText("的設置道具一覧");
+    Rest();
+    LongPress(FindEverywhere<HoldButton>().at(0));
+    AwaitText("LIVE中的樣子");
+    EXPECT_FALSE(Shows("強化"));
+    Press("關閉");
+    Rest();
+    Press("關閉");
+    Rest();
+    GoBackTo("Home");
+}
+
+TEST_F(ClubScreenTest, AnEntryCanBeTakenOutOfOnesOwnGuestBook)
+{
+    ChangePlayer("veteran 1");
+    Open("Club");
+    Press("留言本");
+    AwaitScreen("GuestBook");
+    Rest();
+    EXPECT_EQ(TextOf("setlist"), "九十九階");
+    const auto entries = [] { return Await(ApiClient::Create<IDJBoothService>().GetScoreLogAsync(1)).Logs.size(); };
+    const std::size_t before = entries();
+    Press("delete");
+    Press("刪除");
+    Rest();
+    EXPECT_EQ(entries(), before - 1);
+    Press("nextPage");
+    EXPECT_EQ(TextOf("setlist"), "停電的時候");
+    GoBackTo("Club");
+}
+
+} // namespace

@@ -1,0 +1,41 @@
+#include "features/club/upgrade/ClubUpgradeItemPresenter.h"
+
+#include "app/header/TitleHeaderModule.h"
+#include "app/tutorial/TutorialManager.h"
+#include "assets/sound/SoundExtensions.h"
+#include "engine/tasks/Waits.h"
+#include "features/club/items/ClubItemDetailPopUp.h"
+#include "features/club/stage/ClubBackgroundModule.h"
+#include "features/club/upgrade/ClubUpgradeItemListView.h"
+#include "framework/appbase/Popup.h"
+#include "framework/popup/OpenPopup.h"
+
+REGISTER_COMPONENT(ClubUpgradeItemPresenter, ClubEditSceneBase);
+
+Task<> ClubUpgradeItemPresenter::InitializeAsync()
+{
+    co_await TutorialManager::OnLoadClubTutorialScene();
+    const ClubItemSpotMaster* first =
+        ClubItemSpotMaster::FirstOrDefault([](const auto* spot) { return ClubUpgradeItemListView::CanUpgrade(spot); });
+    if (!first) {
+        Popup("確認").ShowOkPopupAsync(CommonTextType::NoUpgradeClubItem).Forget();
+        co_await CancelHere();
+    }
+    _titleHeaderModule->UpdateData(CommonTextType::Club, CommonTextType::ClubItemUpgrade);
+    _model = std::make_shared<ClubCustomizeModel>(ClubCustomizeModel::Purpose::Upgrade);
+    _model->SelectedSpot.Set(first);
+
+    _backgroundModule = co_await ClubBackgroundModule::GetInstanceAsync();
+    co_await _backgroundModule->SetAsync({}, {}, ClubCharacter::SDPose::Normal, true);
+
+    _itemList->Initialize(_model);
+    SoundExtensions::AddSE(_itemList->OnSelected()).Subscribe(this, [this](const ClubItemView::Item& item) {
+        const auto tellUpdate = [model = _model] { model->OnCellUpdate.Emit(); };
+        OpenPopupAsync<ClubItemDetailPopUp>(item, ClubItemViewOptions{.OnUpdate = tellUpdate}).Forget();
+    });
+    _model->OnCellUpdate.Subscribe(this, [this] { _itemList->UpdateViews(); });
+    _model->SelectedSpot.Subscribe(this, [this](const ClubItemSpotMaster*) {
+        _itemList->UpdateView();
+        PlayEffectSelectedSpotAsync().Forget();
+    });
+}

@@ -1,0 +1,54 @@
+#include "features/club/visit/ClubVisitModel.h"
+
+#include "features/club/screen/ClubPresenter.h"
+#include "features/medley/DJBoothModel.h"
+#include "features/profile/friends/FriendSelectPopup.h"
+#include "framework/appbase/Popup.h"
+#include "framework/popup/OpenPopup.h"
+#include "live/start/LiveStartInfo.h"
+#include "net/ApiClient.h"
+#include "shared/api/IDJBoothService.h"
+
+using namespace Shared::Services;
+
+Task<> ClubVisitModel::VisitRandomAsync(bool isDirectMedley)
+{
+    const std::int64_t userId = co_await ApiClient::Create<IDJBoothService>().GetRandomUserIdAsync();
+    if (isDirectMedley)
+        co_await PlaySetlistAsync(userId);
+    else
+        co_await ClubPresenter::VisitAsync(userId);
+}
+
+Task<> ClubVisitModel::VisitFriendAsync(bool isDirectMedley)
+{
+    const auto buttonOf = [](const Shared::Objects::FriendProfile&) {
+        return FriendSelectButton{GetText(CommonTextType::Visit)};
+    };
+    for (;;) {
+        const std::int64_t userId =
+            co_await OpenPopupAsync<FriendSelectPopup>(GetText(CommonTextType::FriendVisit), 0, buttonOf);
+        if (userId == 0)
+            co_return;
+        if (!isDirectMedley)
+            co_return co_await ClubPresenter::VisitAsync(userId);
+        if (co_await PlaySetlistAsync(userId))
+            co_return;
+    }
+}
+
+// False when nothing is open to visitors.
+Task<bool> ClubVisitModel::PlaySetlistAsync(std::int64_t userId)
+{
+    const DJBoothModel booth(co_await ApiClient::Create<IDJBoothService>().GetUserClubAsync(userId));
+    const auto setlist = std::ranges::find_if(booth.MedleyList, &DJBoothMedley::IsActive);
+    if (setlist == booth.MedleyList.end()) {
+        co_await Popup("確認").ShowOkPopupAsync(CommonTextType::SetlistNotSet);
+        co_return false;
+    }
+    const auto info = std::make_shared<LiveStartInfo>();
+    info->IsDirectOtherMedley = true;
+    info->SetDJBoothData(booth, setlist->Title, false);
+    co_await StartMedleyAsync(setlist->MusicIds, info);
+    co_return true;
+}

@@ -1,0 +1,58 @@
+// The part of the DJ booth's service that opens clubs to visitors.
+
+#include "server/calls/Routes.h"
+#include "server/lives/GuestBook.h"
+#include "server/players/Accounts.h"
+#include "server/players/DJBooth.h"
+#include "server/players/Likes.h"
+#include "server/players/Profiles.h"
+#include "server/residents/Resident.h"
+#include "shared/api/IDJBoothService.h"
+#include "shared/services/UserResponse.h"
+
+namespace Server {
+
+using namespace Shared::Objects;
+using namespace Shared::Services;
+
+namespace {
+
+// Anybody but the caller who has a club to show.
+std::int64_t GetRandomUserId(Call& call)
+{
+    Resident::MoveIn(call);
+    for (const auto& [userId] : call.Store().Select<std::int64_t>(
+             "SELECT user FROM accounts WHERE user != ? ORDER BY random()", {call.UserId()})) {
+        const auto& user = call.RecordOf<UserResponse>(userId);
+        if (user.Profile && TutorialPhaseExtensions::IsMainTutorialEnded(user.TutorialPhase))
+            return userId;
+    }
+    throw Refusal(ApiStatusCode::PlayerDataNotFound);
+}
+
+UserClubResponse GetUserClub(Call& call, std::int64_t userId)
+{
+    Require(Resident::Find(call, userId) || Accounts(call.Store()).Exists(userId), ApiStatusCode::PlayerDataNotFound);
+    const bool isOwner = userId == call.UserId();
+    const auto& user = call.RecordOf<UserResponse>(userId);
+    UserClubResponse club{
+        .Profile = PublicProfile(call, userId),
+        .MainDeck = user.MainDeck(),
+        .Club = user.GetClub(),
+        .LikeAvailable = Likes(call).Availability(userId),
+        .Medleys = call.RecordOf<DJBooth>(userId).Setlists,
+        .HasNewScoreLog = isOwner && GuestBook(call).UnreadCount() > 0,
+    };
+    if (!isOwner)
+        std::erase_if(club.Medleys, std::not_fn(&DJBoothMedley::IsActive));
+    return club;
+}
+
+const Service service([](Routes& routes) {
+    routes.On(IDJBoothService::GetRandomUserIdAsync, GetRandomUserId);
+    routes.On(IDJBoothService::GetUserClubAsync, GetUserClub);
+});
+
+} // namespace
+
+} // namespace Server
