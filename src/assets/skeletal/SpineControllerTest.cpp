@@ -42,14 +42,14 @@ TEST_F(SpineControllerTest, TheWalkerChangesItsSkinWavesAndWalksOn)
     OpenPage("Figures");
     const auto walker = Named("walker")->Get<UISpineController>();
     SkeletonTracks& tracks = walker->GetGraphic()->Tracks();
-    StepUntil([&] { return tracks.MotionOn(0) == "walk"; });
+    StepUntil([&] { return tracks.MotionOn(0) == "mob_walk_01"; });
 
     Press("穿雨衣");
     EXPECT_EQ(SkeletonOf(walker).AttachmentIn(SkeletonOf(walker).Data().SlotIndex("coat"))->name, "coat.rain");
     Press("揮手");
     EXPECT_EQ(tracks.MotionOn(0), "wave");
     Await(walker->WaitUntilPlayAnimationAsync());
-    EXPECT_EQ(tracks.MotionOn(0), "walk");
+    EXPECT_EQ(tracks.MotionOn(0), "mob_walk_01");
     EXPECT_FALSE(tracks.OnComplete.HasListeners());
 }
 
