@@ -16,7 +16,7 @@ constexpr float LongestWayHome = 900;
 
 // What the content links to already. A name goes from here when its screen or popup comes.
 const std::set<std::string> NotBuiltYet{
-    "Club",     "DJSimulatorDeckSelect",     "ClubItemListPopUp", "DiamondShop", "EventTop",
+    "Club",     "DJSimulatorDeckSelect",     "ClubItemListPopUp", "ClubVisitPopup", "EventTop",
     "GachaTop", "LiveModeSelectMedleyPopup", "MultiRoomSelect",   "StoryTop"};
 
 std::set<std::string> LinksInContent()

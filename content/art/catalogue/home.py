@@ -1,13 +1,33 @@
-"""Home's buttons and the login bonuses."""
-from pictures import banners
+"""Home's buttons, the sheets of the login bonuses, and what arrives with a delivery."""
+from draw.drawing import drawing
+from draw.svg import placed
+from pictures import banners, loginsheets
 from studio.job import Job
 from studio.tables import ids, rows
 from . import ON_DEMAND
 
 
+def campaignDays(bonus):
+    """Number, place, stock and amount of each day. The ids of rewards can be read; see RewardMaster."""
+    for item in rows("LoginBonusItemMaster"):
+        if item["LoginBonus"] == bonus:
+            yield item["Sequence"], *item["Positions"], *divmod(item["Rewards"][0], 100000)
+
+
 def media():
     for bonus in rows("LoginBonusMaster"):
-        file = bonus.get("BackgroundImage") or f"loginBonus_{bonus['Id']:04}.jpg"
-        yield Job(f"{ON_DEMAND}/loginBonus/{file}", banners.background, (1 if bonus["Type"] == "Campaign" else 100, 2400, 1080, 0.25))
+        path = f"{ON_DEMAND}/loginBonus/" + (bonus.get("BackgroundImage") or f"loginBonus_{bonus['Id']:04}.jpg")
+        if bonus["Type"] == "Campaign":
+            yield Job(path, loginsheets.campaign, (1, bonus["Title"], tuple(campaignDays(bonus["Id"]))))
+        else:
+            yield Job(path, banners.background, (100, 2400, 1080, 0.25))
     for button in ids("HomeGenericButtonMaster"):
         yield Job(f"{ON_DEMAND}/home/GenericButton/HomeGenericButton_{button}.png", banners.tile, ("megaphone",))
+
+
+def boat():
+    return drawing(400, 300, placed(banners.SIGNS["boat"](), 200, 160, 1.7))
+
+
+def packaged():
+    yield Job("home/boat.png", boat)

@@ -19,6 +19,7 @@ public:
 
     // They outlive the module.
     void SetNotifications(HomeNotifications notifications);
+    static const HomeNotifications& Notifications() { return *_notifications; }
     // Only for a type that has an entry.
     void UpdateNotification(HomeNotificationType type, int number);
     void UpdateBadgeNumber();

@@ -102,7 +102,7 @@ TEST_F(TitlePresenterTest, AFirstStartAsksForConsentAndNameAndEndsAtHome)
     Press("同意");
     PressAfter("下載容量", "確定");
     SubmitName("阿電");
-    StepUntil([] { return IsOpen("Home"); });
+    PlayToHome();
 
     EXPECT_TRUE(RevisionManager::Instance()->DownloadedItems().contains("plain/large"));
     EXPECT_THAT(InstallAttributionStandIn::Instance().Requests(), ElementsAre("Initialize", "Start"));
@@ -177,7 +177,7 @@ TEST_F(TitlePresenterTest, ARefusedNameIsExplainedAndAskedForAgain)
 
     // The name that the server gave counts too, though nothing changes.
     SubmitName(Player::Data->Profile->Nickname);
-    StepUntil([] { return IsOpen("Home"); });
+    PlayToHome();
     EXPECT_EQ(CountCalls("EditNicknameAsync"), 3);
 }
 
@@ -263,6 +263,8 @@ TEST_F(TitlePresenterTest, EnterAloneLeadsFromTheLogosToHome)
         if (KeyFocus::Current().As<TextField>() && KeyFocus::Current().As<TextField>()->HasFocus())
             RawInput::TextTyped("阿鍵");
         StepSeconds(0.1f);
+        if (IsOpen("Home"))
+            break;
         PressKey(Key::Enter);
         StepSeconds(0.6f);
     }

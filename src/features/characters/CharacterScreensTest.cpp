@@ -139,9 +139,10 @@ TEST_F(CharacterScreensTest, ATapBringsAMemberForwardInPlaceAndAHoldOpensTheirTo
 TEST_F(CharacterScreensTest, HoldingTheNavigatorOpensTheirTop)
 {
     Visit("CardTop");
-    const auto shown = SceneManager::GetModule<CharacterModule>()->LoadedCharacter();
+    const auto navigator = SceneManager::GetModule<CharacterModule>();
+    const auto shown = navigator->LoadedCharacter();
     ASSERT_TRUE(shown);
-    LongPress(Named("figure"));
+    LongPress(navigator->GetNode()->Find<HoldButton>());
     AwaitScreen("CharacterTop");
     EXPECT_EQ(TextOf("fullName"), shown->Character->FullName);
 }

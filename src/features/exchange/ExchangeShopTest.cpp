@@ -180,7 +180,7 @@ TEST_F(ExchangeShopTest, CategoriesAreNewUntilSeenAndAVoteMovesTheBar)
     Give(906, 4);
     Open("Home");
     EXPECT_TRUE(Named("newShops"));
-    Press("商店");
+    Press("交換所");
     AwaitScreen("ExchangeShopList");
     EXPECT_EQ(std::ranges::count(TextsOf("categories"), "NEW"), 2);
     Press("里辦公處");

@@ -1,62 +1,84 @@
 #include "features/home/HomePresenter.h"
 
-#include "app/header/BackButtonModule.h"
 #include "app/header/MenuButtonModule.h"
 #include "app/header/StatusHeaderModule.h"
-#include "app/header/TitleHeaderModule.h"
+#include "app/links/CustomHrefCommand.h"
 #include "app/links/DeepLinkManager.h"
+#include "app/tutorial/TutorialManager.h"
+#include "assets/caches/TextureCache.h"
 #include "assets/sound/BGMAttribute.h"
-#include "features/cards/unlocks/GrowthUnlocks.h"
-#include "features/exchange/ExchangeShopListSaveData.h"
-#include "features/home/HomeBandView.h"
+#include "features/home/HomeAndMenuButtons.h"
+#include "features/home/HomeArrivals.h"
+#include "features/home/HomeMissionView.h"
+#include "features/home/HomeNotifyIconsView.h"
+#include "features/home/LoginPerformances.h"
+#include "features/home/background/HomeBackgroundView.h"
+#include "features/home/banners/BannerCarousel.h"
+#include "features/home/banners/BannerWindowView.h"
 #include "features/home/navigator/CharacterModule.h"
-#include "features/information/InformationListCell.h"
-#include "features/information/InformationPopUp.h"
 #include "features/information/InformationSaveData.h"
-#include "features/music/presents/MusicPresentNotices.h"
-#include "features/profile/likes/LikeListPopUp.h"
+#include "features/map/MapModel.h"
+#include "features/map/MapPresenter.h"
+#include "features/mileage/MileageHelper.h"
+#include "features/mileage/MileageRankPopup.h"
+#include "features/shop/DiamondShopSaveData.h"
 #include "framework/PerLogin.h"
 #include "framework/appbase/AndroidBackKey.h"
 #include "framework/appbase/ConfirmLoss.h"
-#include "framework/appbase/Popup.h"
-#include "framework/popup/OpenPopup.h"
+#include "framework/appbase/InSceneLoading.h"
 #include "framework/scene/SceneManager.h"
 #include "framework/ui/OnPress.h"
-#include "master/characters/CharacterMaster.h"
+#include "master/system/CommandMaster.h"
 #include "net/ApiClient.h"
 #include "net/Merged.h"
 #include "shared/api/IHomeService.h"
-#include "ui/NumberBadge.h"
-
-#include <deque>
+#include "shared/helpers/DateTimeHelper.h"
+#include "ui/effects/TextureExtensions.h"
 
 using namespace Shared::Services;
-using Shared::Objects::Information;
 
-REGISTER_COMPONENT(HomePresenter, StandardSceneBase);
+REGISTER_COMPONENT(HomePresenter, FadeModuleBase);
 
 namespace {
 
-PerLogin<std::deque<std::function<Task<>()>>> openTasks;
+const BGMAttribute Music{"bgm_0002"};
 
-// One that is queued twice, or has been read meanwhile, is shown once.
-Task<> ShowForcedNoticeAsync(Information notice)
+// The town has been shown since its present state began.
+PerLogin<bool> alreadyShowForceMap;
+
+// Not a member: what the server hands out must reach the player, also when home has gone by then.
+Task<std::shared_ptr<const HomeDataResponse>> FetchAsync()
 {
-    InformationSaveData readMarks = InformationSaveData::Load();
-    if (readMarks.IsRead(notice))
-        co_return;
-    readMarks.MarkAsRead({notice});
-    const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<InformationPopUp>();
-    popup->OnHide.Add(Owner::Program(), HomePresenter::RefreshIfShown);
-    co_await popup->ShowAsync(notice);
-    co_await popup->WaitHideAsync();
+    const auto read = InformationSaveData::Load().ReadInformationIds;
+    const auto service = ApiClient::Create<IHomeService>();
+    const auto data =
+        std::make_shared<const HomeDataResponse>(co_await Merged(service.GetHomeDataAsync({read.begin(), read.end()})));
+    DiamondShopSaveData::UpdatePurchaseIDs(data->PurchaseIds);
+    HomeArrivals::Receive(*data);
+    co_return data;
+}
+
+// Something there insists on being seen, once.
+bool IsTownFirst()
+{
+    if (MapModel::Instance()->NeedsUpdateMap()) {
+        *alreadyShowForceMap = false;
+        MapModel::DeleteInstance();
+    }
+    return !TutorialManager::IsTutorial() && MapModel::Instance()->HasForceDisplayMap()
+           && !std::exchange(*alreadyShowForceMap, true);
+}
+
+void GoToTown()
+{
+    SceneManager::LoadSceneAsync<MapPresenter>([](Ref<MapPresenter> town) { town->DisableHeaders(); }).Forget();
 }
 
 } // namespace
 
 void HomePresenter::AddOpenTask(std::function<Task<>()> task)
 {
-    openTasks->push_back(std::move(task));
+    HomeArrivals::Add(std::move(task));
 }
 
 void HomePresenter::RefreshIfShown()
@@ -67,23 +89,25 @@ void HomePresenter::RefreshIfShown()
 
 Task<> HomePresenter::InitializeAsync()
 {
-    OnPress(this, _likeButton, [this] { return ShowLikesAsync(); });
+    bool isTownFirst = false;
+    RunGuarded([&] { isTownFirst = IsTownFirst(); });
+    if (isTownFirst) {
+        GoToTown();
+        co_await CancelHere();
+    }
     // When this fails, the former screen stays, and its links must go on working.
     OnExit restoreLinks([wereEnabled = DeepLinkManager::Enabled()] { DeepLinkManager::SetEnabled(wereEnabled); });
     DeepLinkManager::SetEnabled(false);
-    _band->ShowMainDeck().Subscribe(this, [this](const CharacterMaster* member) {
-        _characterModule->ShowAsync(member->Id, Live2DUIChatCategory::MenuCommon, Live2DUIPosition::MiddleLeft)
-            .Forget();
-    });
-    co_await GetHomeDataAsync();
+    const Task<> background = _background->InitializeAsync(_characterModule);
+    if (const auto fetched = co_await Outcome(GetHomeDataAsync()); !fetched)
+        LOG_ERROR("Home opens without its news: {}", MessageOf(fetched.Error()));
+    co_await background;
     restoreLinks.Never();
 
-    _backButtonModule->Hide();
-    _titleHeaderModule->Hide();
     _statusHeaderModule->ShowNameplate();
-    _exchangeBadge->SetActive(ExchangeShopListSaveData::Load().AnyUnchecked());
-    for (const auto& cell : _noticeCells)
-        cell->OnRead.Add(this, RefreshIfShown);
+    _statusHeaderModule->OnRecoverVoltageByDiamond().Subscribe(this,
+                                                               [] { MileageHelper::CheckNextMonthAsync().Forget(); });
+    ShowCampaignButtonAsync().Forget();
 
     const auto askToLeave = [this] {
         ConfirmReturnToTitleAsync().Forget();
@@ -95,62 +119,70 @@ Task<> HomePresenter::InitializeAsync()
 
 Task<> HomePresenter::OpenAsync()
 {
-    BGMAttribute{"bgm_0002"}.Play();
-    return StandardSceneBase::OpenAsync();
+    Music.Play();
+    InSceneLoading::HideAsync().Forget();
+    return FadeModuleBase::OpenAsync();
 }
 
 Task<> HomePresenter::FinishOpenAsync()
 {
-    co_await StandardSceneBase::FinishOpenAsync();
-    while (!openTasks->empty()) {
-        const auto task = std::move(openTasks->front());
-        openTasks->pop_front();
-        co_await task();
-    }
+    _background->OnFirstShow();
+    co_await FadeModuleBase::FinishOpenAsync();
+    // Who is led elsewhere by one of these gets no further, and links stay off until home is back.
+    const auto told = co_await Outcome(TellNewsAsync());
     DeepLinkManager::SetEnabled(true);
-    ShowGrowthUnlocksAsync().Forget();
+    told.Rethrow();
 }
 
-Task<> HomePresenter::ShowLikesAsync()
+Task<> HomePresenter::TellNewsAsync()
 {
-    co_await OpenPopupAsync<LikeListPopUp>();
-    // The server counts them as seen now.
-    _likeIconBadge->SetUp(0);
+    co_await HomeArrivals::ShowAllAsync();
+    co_await TutorialManager::PlayAdvAsync();
+    _buttonsView->ShowTutorialNavigator();
+    if (_data && _data->MileageRank && !TutorialManager::IsTutorial()) {
+        const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<MileageRankPopup>();
+        co_await popup->ShowCurrentMonthRankAsync(*_data->MileageRank);
+        co_await popup->WaitHideAsync();
+    }
+    co_await MileageHelper::CheckNextMonthAsync();
 }
 
 Task<> HomePresenter::GetHomeDataAsync()
 {
-    const auto read = InformationSaveData::Load().ReadInformationIds;
-    const auto service = ApiClient::Create<IHomeService>();
-    HomeDataResponse data = co_await Merged(service.GetHomeDataAsync({read.begin(), read.end()}));
-
-    const auto counts = std::make_shared<HomeNotifications::element_type>(std::move(data.Notifications));
-    _likeIconBadge->SetUp(CountOf(counts, HomeNotificationType::Like));
-    _informationIconBadge->SetUp(CountOf(counts, HomeNotificationType::Info));
-    _missionIconBadge->SetUp(CountOf(counts, HomeNotificationType::Mission));
-    _presentIconBadge->SetUp(CountOf(counts, HomeNotificationType::Present));
+    const bool isOnTheWay = !_data;
+    _data = co_await FetchAsync();
+    const auto counts = std::make_shared<HomeNotifications::element_type>(_data->Notifications);
+    _buttonsView->SetBadge(counts);
+    _notifyView->SetBadge(counts);
     _menuButtonModule->SetNotifications(counts);
     _statusHeaderModule->SetNotifications(counts);
-    for (auto& notice : ReceiveMusicPresents(data.MusicPresents))
-        AddOpenTask(std::move(notice));
-    for (const Information& notice : data.ForceShowInformation)
-        AddOpenTask([notice] { return ShowForcedNoticeAsync(notice); });
-
-    ShowNotices(co_await service.GetAllInformationAsync());
+    RunGuarded([this] { _missionView->SetMission(_data->DisplayMission); });
+    if (isOnTheWay)
+        ShowBanners(_data->HomeBanners);
+    if (co_await LoginPerformances::PlayAsync(_data->LoginBonuses, isOnTheWay) && !isOnTheWay)
+        Music.Play();
 }
 
-// The first cell is for a notice with a banner; the others take the newest of the rest.
-void HomePresenter::ShowNotices(std::vector<Information> notices)
+// Those that lead to what this version lacks stay away.
+void HomePresenter::ShowBanners(std::vector<Shared::Objects::HomeBanner> banners)
 {
-    const auto withBanner = std::ranges::find_if(notices, [](const Information& n) { return !n.BannerUrl.empty(); });
-    if (withBanner != notices.end())
-        std::rotate(notices.begin(), withBanner, withBanner + 1);
+    std::erase_if(banners,
+                  [](const auto& banner) { return !CustomHrefCommand::Create(banner.CustomHref).HasTarget(); });
+    _banner->Show(banners);
+    _bannerWindowView->Show(banners);
+}
 
-    for (std::size_t index = 0; index < _noticeCells.size(); ++index) {
-        _noticeCells[index]->GetNode()->SetActive(index < notices.size());
-        if (index < notices.size())
-            _noticeCells[index]->UpdateData(notices[index]);
-    }
+Task<> HomePresenter::ShowCampaignButtonAsync()
+{
+    const auto* button =
+        HomeGenericButtonMaster::FirstOrDefault([](const auto* candidate) { return candidate->IsValidTerm(); });
+    if (!button)
+        co_return;
+    _genericHomeButtonText->SetText(DateTimeHelper::GetRemainString(button->EndDate));
+    OnPress(this, _genericHomeButton, [button] { CustomHrefCommand::Execute(button->Command); });
+    co_await TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(button->GetButtonIconImagePath()),
+                                          _genericHomeButtonImage);
+    _genericHomeButton->SetActive(true);
 }
 
 Task<> HomePresenter::ConfirmReturnToTitleAsync()

@@ -1,22 +1,33 @@
 #pragma once
 
-#include "app/header/StandardSceneBase.h"
+#include "app/header/HomeNotifications.h"
+#include "framework/appbase/FadeModuleBase.h"
 
+class BannerCarousel;
+class BannerWindowView;
 class CharacterModule;
-class HomeBandView;
-class InformationListCell;
+class HomeAndMenuButtons;
+class HomeBackgroundView;
+class HomeMissionView;
+class HomeNotifyIconsView;
+struct HomeGenericButtonMaster;
+class MenuButtonModule;
+class StatusHeaderModule;
 namespace Engine {
 class Button;
-}
-class NumberBadge;
-
+class Image;
+class Label;
+} // namespace Engine
 namespace Shared::Objects {
-struct Information;
+struct HomeBanner;
+}
+namespace Shared::Services {
+struct HomeDataResponse;
 }
 
 // The screen to which the player returns, and the root of the way back. Its ways to the other screens are links in
-// its layout.
-class HomePresenter : public StandardSceneBase {
+// its layout. It opens even when something that it shows cannot be had.
+class HomePresenter : public FadeModuleBase {
 public:
     // Queues something to be shown when home has opened the next time.
     static void AddOpenTask(std::function<Task<>()> task);
@@ -27,24 +38,28 @@ public:
     Task<> OpenAsync() override;
     Task<> FinishOpenAsync() override;
 
-    // Asks the server what is new, and shows it on the badges and the notice board.
+    // Asks the server what is new, plays what belongs before home, and shows the rest on badges and banners.
     Task<> GetHomeDataAsync();
-    Task<> ShowLikesAsync();
-
-protected:
-    BackgroundModule::Mode BackgroundMode() const override { return BackgroundModule::Mode::None; }
 
 private:
-    void ShowNotices(std::vector<Shared::Objects::Information> notices);
+    void ShowBanners(std::vector<Shared::Objects::HomeBanner> banners);
+    Task<> ShowCampaignButtonAsync();
+    Task<> TellNewsAsync();
     Task<> ConfirmReturnToTitleAsync();
 
+    ModuleField<StatusHeaderModule> _statusHeaderModule{this, "_statusHeaderModule"};
+    ModuleField<MenuButtonModule> _menuButtonModule{this, "_menuButtonModule"};
     ModuleField<CharacterModule> _characterModule{this, "_characterModule"};
-    Wired<HomeBandView> _band{this, "_band"};
-    Wired<InformationListCell[]> _noticeCells{this, "_noticeCells"};
-    Wired<Button> _likeButton{this, "_likeButton"};
-    Wired<NumberBadge> _likeIconBadge{this, "_likeIconBadge"};
-    Wired<NumberBadge> _informationIconBadge{this, "_informationIconBadge"};
-    Wired<NumberBadge> _missionIconBadge{this, "_missionIconBadge"};
-    Wired<NumberBadge> _presentIconBadge{this, "_presentIconBadge"};
-    Wired<Node> _exchangeBadge{this, "_exchangeBadge"};
+    Wired<HomeBackgroundView> _background{this, "_background"};
+    Wired<HomeAndMenuButtons> _buttonsView{this, "_buttonsView"};
+    Wired<HomeMissionView> _missionView{this, "_missionView"};
+    Wired<HomeNotifyIconsView> _notifyView{this, "_notifyView"};
+    Wired<BannerCarousel> _banner{this, "_banner"};
+    Wired<BannerWindowView> _bannerWindowView{this, "_bannerWindowView"};
+    Wired<Button> _genericHomeButton{this, "_genericHomeButton"};
+    Wired<Image> _genericHomeButtonImage{this, "_genericHomeButtonImage"};
+    Wired<Label> _genericHomeButtonText{this, "_genericHomeButtonText"};
+
+    // The latest reply; null until there is one.
+    std::shared_ptr<const Shared::Services::HomeDataResponse> _data;
 };

@@ -1,16 +1,23 @@
 #include "features/home/HomePresenter.h"
 
+#include "app/header/StandardSceneBase.h"
 #include "app/links/CustomHrefCommand.h"
 #include "app/links/DeepLinkManager.h"
-#include "engine/layout/Layouts.h"
+#include "engine/app/Screen.h"
 #include "engine/scene/Scenes.h"
 #include "engine/widgets/ScrollView.h"
+#include "features/home/background/HomeBackgroundSaveData.h"
 #include "features/information/InformationSaveData.h"
+#include "features/map/MapModel.h"
 #include "features/options/OptionMenuPopup.h"
 #include "framework/adv/character/testing/TestModels.h"
 #include "framework/scene/SceneManager.h"
 #include "framework/scene/testing/StandIns.h"
+#include "master/events/EventMaster.h"
+#include "master/testing/FillTable.h"
+#include "master/town/MapMaster.h"
 #include "net/testing/ScreenTest.h"
+#include "shared/helpers/DateTimeHelper.h"
 #include "shared/services/HomeRecords.h"
 #include "ui/NumberBadge.h"
 
@@ -20,6 +27,8 @@ struct CardTopStandIn : StandardSceneBase {};
 
 class HomePresenterTest : public ScreenTest {
 protected:
+    using Mode = HomeBackgroundView::Mode;
+
     // The menu is longer than the screen.
     static void PressInMenu(std::string_view text)
     {
@@ -37,15 +46,28 @@ protected:
         StepSeconds(1);
     }
 
+    static void OpenHomeWith(Mode background)
+    {
+        HomeBackgroundSaveData saveData;
+        saveData.Mode = background;
+        saveData.Save();
+        OpenHome();
+    }
+
     static void AddCardScreen() { StandIns::Screen<CardTopStandIn, StandardSceneBase>("CardTop"); }
 
     static int UnreadNotices()
     {
         StepSeconds(1);
-        return std::stoi(Named("shortcuts")->Find<NumberBadge>()->GetNode()->Find<Label>()->Text());
+        const Ref<Node> badge = Named("unreadNotices");
+        return badge ? std::stoi(badge->Find<Label>()->Text()) : 0;
     }
 
-    static std::string Line() { return Named("bubble")->Find<Label>()->Text(); }
+    static std::string Speaker() { return Named("speaker")->Get<Label>()->Text(); }
+    static bool IsSpeaking() { return Named("bubble")->GetRect()->Scale().x == 1; }
+    static bool HasInterface() { return CanvasGroup::AlphaOf(*Named("bar")) == 1; }
+    // Nothing but the background is there.
+    static Vector2 FreeSpot() { return {Screen::Size().x * 0.19f, Screen::Size().y * 0.25f}; }
 };
 
 TEST_F(HomePresenterTest, ItKnowsWhatTheDaysFirstVisitBrought)
@@ -57,25 +79,46 @@ TEST_F(HomePresenterTest, ItKnowsWhatTheDaysFirstVisitBrought)
     EXPECT_TRUE(DeepLinkManager::Enabled());
 }
 
-TEST_F(HomePresenterTest, TheLeadMemberAnswersATapAndAnotherComesForward)
+TEST_F(HomePresenterTest, TheNavigatorGreetsAnswersATapAndMakesWayForTheNext)
 {
     TestModels::Install();
-    OpenHome();
-    EXPECT_FALSE(Line().empty());
-    EXPECT_EQ(Named("speaker")->Get<Label>()->Text(), "駱可");
-    StepUntil([] { return Named("bubble")->GetRect()->Scale().x == 0; });
+    OpenHomeWith(Mode::Live2D);
+    StepUntil(IsSpeaking);
+    const std::string first = Speaker();
+    StepUntil(std::not_fn(IsSpeaking));
     Press("figure");
-    StepUntil([] { return Named("bubble")->GetRect()->Scale().x == 1; });
+    StepUntil(IsSpeaking);
 
-    Press("member4");
-    StepUntil([] { return Named("speaker")->Get<Label>()->Text() == "鄭重"; });
+    Drag(FreeSpot(), {Screen::Size().x * 0.2f, 0});
+    StepUntil([&] { return Speaker() != first && IsSpeaking(); });
+    Drag(FreeSpot(), {Screen::Size().x * -0.2f, 0});
+    StepUntil([&] { return Speaker() == first && IsSpeaking(); });
+}
+
+TEST_F(HomePresenterTest, TheBackgroundIsChosenKeptAndCanBeLookedAt)
+{
+    OpenHome();
+    EXPECT_TRUE(Shows("俱樂部"));
+    for (const Mode next : {Mode::Card, Mode::Live2D, Mode::Club, Mode::Card}) {
+        Press("background");
+        StepSeconds(1);
+        EXPECT_EQ(HomeBackgroundSaveData::Load().Mode, next);
+    }
+    LeaveAndComeBack();
+    EXPECT_TRUE(Labelled("卡片<color=white>表示</color>"));
+
+    TapAt(FreeSpot());
+    StepSeconds(0.5f);
+    EXPECT_FALSE(HasInterface());
+    TapAt(FreeSpot());
+    StepSeconds(0.5f);
+    EXPECT_TRUE(HasInterface());
 }
 
 TEST_F(HomePresenterTest, AScreenThatIsAddedGetsItsButtonAndLeadsBackHome)
 {
     AddCardScreen();
     OpenHome();
-    EXPECT_FALSE(Labelled("轉蛋") && Labelled("轉蛋")->IsWithin(*Named("bar")));
     EXPECT_FALSE(Named("backButton"));
     EXPECT_TRUE(Labelled(Player::Data->Profile->Nickname));
 
@@ -96,16 +139,49 @@ TEST_F(HomePresenterTest, TheBackButtonOfAScreenWithoutHistoryLeadsHome)
     AwaitScreen("Home");
 }
 
-TEST_F(HomePresenterTest, WhenItsDataFailsTheFormerScreenStaysWhole)
+// Whatever the door lacks, the player gets in.
+TEST_F(HomePresenterTest, ItOpensWithoutItsNewsAndWithoutATown)
+{
+    FillTable<MapMaster>({});
+    _server.Command("fail GetHomeDataAsync 124");
+    OpenHomeWith(Mode::Live2D);
+    EXPECT_EQ(SceneManager::CurrentSceneName(), "Home");
+    EXPECT_THAT(TakeErrors(), testing::Contains(testing::HasSubstr("Home opens without its news")));
+    EXPECT_TRUE(DeepLinkManager::Enabled());
+    Press("公告");
+    Press("關閉");
+    EXPECT_GT(UnreadNotices(), 0) << "the next call has succeeded";
+    Press("LIVE");
+    AwaitScreen("LiveModeSelect");
+}
+
+TEST_F(HomePresenterTest, ATownThatInsistsIsSeenOnceBeforeHome)
 {
     AddCardScreen();
-    Await(SceneManager::DebugStartAsync("CardTop"));
-    DeepLinkManager::SetEnabled(true);
-    _server.Command("fail GetHomeDataAsync 124");
-    EXPECT_THROW(Await(SceneManager::LoadSceneAsync<HomePresenter>()), std::exception);
-    EXPECT_EQ(SceneManager::CurrentSceneName(), "CardTop");
-    EXPECT_TRUE(Named("backButton"));
-    EXPECT_TRUE(DeepLinkManager::Enabled());
+    Open("CardTop");
+    FillTable<MapMaster>({{.Id = 1, .EndDate = Date::Max(), .ForceDefaultMap = true}});
+    MapModel::DeleteInstance();
+    SceneManager::LoadSceneAsync<HomePresenter>().Forget();
+    AwaitScreen("Map");
+    Await(SceneManager::LoadSceneAsync<HomePresenter>());
+    EXPECT_EQ(SceneManager::CurrentSceneName(), "Home");
+}
+
+TEST_F(HomePresenterTest, TheLiveButtonTellsOfARunningEvent)
+{
+    const auto openWithEventUntil = [](Date close) {
+        FillTable<EventMaster>({{.Id = 1,
+                                 .StartDate = DateTimeHelper::Now().AddDays(-40),
+                                 .ReceptionCloseDate = close,
+                                 .EndDate = close}});
+        OpenHome();
+    };
+    openWithEventUntil(DateTimeHelper::Now().AddDays(-1));
+    EXPECT_FALSE(Named("eventTerm") || Named("eventLastDay"));
+    openWithEventUntil(DateTimeHelper::Now().AddDays(31));
+    EXPECT_TRUE(Named("eventTerm") && !Named("eventLastDay"));
+    openWithEventUntil(DateTimeHelper::Now().AddMinutes(1));
+    EXPECT_TRUE(!Named("eventTerm") && Named("eventLastDay"));
 }
 
 TEST_F(HomePresenterTest, TheBackKeyAsksBeforeItLeaves)
@@ -122,7 +198,7 @@ TEST_F(HomePresenterTest, TheBackKeyAsksBeforeItLeaves)
     AwaitScreen("Title");
 }
 
-TEST_F(HomePresenterTest, TheMenuLeadsThroughHelpToSupportAndDoesNotReloadHome)
+TEST_F(HomePresenterTest, TheMenuDoesNotReloadHomeAndMakesWayForHelp)
 {
     OpenHome();
     const auto home = SceneManager::CurrentScene();
@@ -131,29 +207,14 @@ TEST_F(HomePresenterTest, TheMenuLeadsThroughHelpToSupportAndDoesNotReloadHome)
     EXPECT_EQ(SceneManager::CurrentScene(), home);
 
     PressInMenu("送電員手冊");
-    Press("帳號與其他");
+    AwaitText("帳號與其他");
     EXPECT_FALSE(FindFirst<OptionMenuPopup>());
-    EXPECT_EQ(Named("articleTitle")->Get<Label>()->Text(), "引繼碼");
-
-    Press("支援");
-    Press("帳號");
-    _server.TakeCalls();
-    for (const char* question : {"名稱不能使用", "可以同時用兩支手機嗎？", "名稱不能使用"})
-        Press(question);
-    AwaitText("請檢查長度和用字");
-    StepSeconds(0.5f);
-    EXPECT_EQ(std::ranges::count(_server.TakeCalls(), "ISupportService/CountFAQAccessAsync"), 2);
 }
 
 TEST_F(HomePresenterTest, ReadingANoticeInAnyWayCountsOnce)
 {
     OpenHome();
     const int unread = UnreadNotices();
-
-    Press("topNotice");
-    AwaitText("四首歌，四層樓");
-    Press("關閉");
-    EXPECT_EQ(UnreadNotices(), unread - 1);
 
     Press("公告");
     StepSeconds(1);
@@ -162,14 +223,14 @@ TEST_F(HomePresenterTest, ReadingANoticeInAnyWayCountsOnce)
     PressBackKey();
     StepSeconds(0.5f);
     PressBackKey();
-    EXPECT_EQ(UnreadNotices(), unread - 2);
+    EXPECT_EQ(UnreadNotices(), unread - 1);
 
     for (const bool isNew : {true, false}) {
         _server.TakeCalls();
         Shared::Objects::HomeBanner{.CustomHref = "info:1", .Id = 9}.OnTapped();
         AwaitText("應徵者共 1 名");
         Press("關閉");
-        EXPECT_EQ(UnreadNotices(), unread - 3);
+        EXPECT_EQ(UnreadNotices(), unread - 2);
         EXPECT_EQ(std::ranges::count(_server.TakeCalls(), "IHomeService/GetHomeDataAsync"), isNew ? 1 : 0);
     }
 }
@@ -197,6 +258,30 @@ TEST_F(HomePresenterTest, AForcedNoticeIsShownOnceAndHoldsLinksBack)
 
     OpenHome();
     EXPECT_FALSE(Shows("三號發電機生鏽卡住"));
+}
+
+TEST_F(HomePresenterTest, WhatWaitsIsToldInTurnAlsoWhenOneOfItFails)
+{
+    std::vector<int> told;
+    HomePresenter::AddOpenTask([&told] {
+        told.push_back(1);
+        HomePresenter::AddOpenTask([&told]() -> Task<> { return told.push_back(3), Task<>(); });
+        return FailedTask(std::make_exception_ptr(std::runtime_error("broken")));
+    });
+    HomePresenter::AddOpenTask([&told] {
+        told.push_back(2);
+        return Delay(0.5f);
+    });
+    OpenHome();
+    EXPECT_THAT(told, testing::ElementsAre(1, 2, 3));
+    EXPECT_EQ(TakeErrors().size(), 1u);
+
+    HomePresenter::AddOpenTask([] { return CancelledTask(); });
+    HomePresenter::AddOpenTask([&told]() -> Task<> { return told.push_back(4), Task<>(); });
+    OpenHome();
+    EXPECT_EQ(told.size(), 3u) << "the first has led the player elsewhere";
+    OpenHome();
+    EXPECT_EQ(told.size(), 4u);
 }
 
 } // namespace

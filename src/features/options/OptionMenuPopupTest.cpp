@@ -1,5 +1,6 @@
 #include "features/options/OptionMenuPopup.h"
 
+#include "app/header/MenuButtonModule.h"
 #include "engine/scene/Scenes.h"
 #include "engine/services/standins/AddressOpenerStandIn.h"
 #include "engine/widgets/ScrollView.h"
@@ -14,7 +15,8 @@ protected:
     {
         const auto counts = std::make_shared<HomeNotifications::element_type>();
         (*counts)[Shared::Services::HomeNotificationType::Event] = eventNews;
-        Await(OpenPopupAsync<OptionMenuPopup>(counts));
+        FindFirst<MenuButtonModule>()->SetNotifications(counts);
+        Press("menuButton");
         StepSeconds(0.5f);
     }
 };

@@ -3,6 +3,7 @@
 #include "assets/bundles/AssetBundleAssetLoader.h"
 #include "assets/bundles/QZVAssetBundleCache.h"
 #include "assets/downloads/RevisionManager.h"
+#include "features/home/LoginPerformances.h"
 #include "net/ApiClient.h"
 #include "shared/api/ILoginService.h"
 #include "shared/resources/PublishedRevision.h"
@@ -23,6 +24,7 @@ LoggedInTest::LoggedInTest(Options options)
     RevisionManager::Instance()->UpdateFilter([](const std::string& path) { return path.starts_with("Master/"); });
     ChangePlayer("tutorial 1 " + EnumName(options.Phase));
     _server.TakeCalls();
+    LoginPerformances::Skip();
 }
 
 void LoggedInTest::ChangePlayer(const std::string& command)

@@ -5,7 +5,8 @@
 #include "shared/Player.h"
 
 // The fixture of tests that begin where the title screen ends: a new account on a real server is logged in, the
-// tables are downloaded, and Player::Data is its record. It is the server's user 1.
+// tables are downloaded, and Player::Data is its record. It is the server's user 1. Home opens without the shows of the
+// day's first visit.
 class LoggedInTest : public PopupTest {
 protected:
     struct Options {

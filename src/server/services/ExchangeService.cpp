@@ -1,7 +1,7 @@
 #include "server/calls/Routes.h"
+#include "server/players/Deliveries.h"
 #include "server/players/ExchangeBook.h"
 #include "server/players/Ledger.h"
-#include "server/players/PresentBox.h"
 #include "server/progress/Progress.h"
 #include "shared/Player.h"
 #include "shared/api/IExchangeService.h"
@@ -61,7 +61,7 @@ Inventory ExchangeOffer(Call& call, int itemId, int count)
     const ExchangeMaster* shop = item->Exchange();
     for (const Reward& goods : GoodsOf(item, count)) {
         if (shop->DeliveryEffectId > 0)
-            PresentBox(call).Put(goods, fmt::format("在「{}」訂的東西。", shop->Name), shop->DeliveryDate);
+            Deliveries(call).Order(goods, shop);
         else
             ledger.Grant(goods);
     }

@@ -1,7 +1,12 @@
+#include "core/RecordTable.h"
+#include "master/events/EventMaster.h"
 #include "master/live/VoltageRecoverMaster.h"
+#include "master/system/GameDay.h"
 #include "master/town/MapObjectMaster.h"
 #include "server/calls/Routes.h"
 #include "server/missions/Missions.h"
+#include "server/players/Deliveries.h"
+#include "server/players/Friends.h"
 #include "server/players/Ledger.h"
 #include "server/players/Likes.h"
 #include "server/players/LoginBonuses.h"
@@ -9,7 +14,9 @@
 #include "server/players/MusicGifts.h"
 #include "server/players/PresentBox.h"
 #include "server/players/Stamina.h"
+#include "server/progress/Progress.h"
 #include "server/services/HomeContent.h"
+#include "server/services/HomeShare.h"
 #include "server/shop/DailyBoxes.h"
 #include "server/shop/ProductRange.h"
 #include "shared/Player.h"
@@ -51,6 +58,30 @@ void AddNotices(Call& call, const std::vector<std::int64_t>& readIds, HomeDataRe
     }
 }
 
+struct LiveDay {
+    std::optional<Date> Last; // the game day of the caller's latest live
+
+    static const RecordTable<LiveDay>& Describe()
+    {
+        static const RecordTable<LiveDay> table{"LiveDay", {0, "Last", &LiveDay::Last}};
+        return table;
+    }
+};
+
+// A running event asks for a live on each of its days.
+int EventNewsCount(Call& call)
+{
+    const bool hasPlayedToday = call.Record<LiveDay>().Last == StartOfGameDay(call.Now());
+    return EventMaster::GetWithinAggregation() && !hasPlayedToday ? 1 : 0;
+}
+
+int FriendRequestCount(Call& call)
+{
+    const auto all = Friends(call).WithRequests();
+    return static_cast<int>(
+        std::ranges::count_if(all, [](const auto& each) { return std::get<1>(each) == FriendStatus::Pending; }));
+}
+
 HomeDataResponse GetHomeData(Call& call, const std::vector<std::int64_t>& readInformationIds)
 {
     HomeDataResponse home;
@@ -58,6 +89,7 @@ HomeDataResponse GetHomeData(Call& call, const std::vector<std::int64_t>& readIn
     home.LoginBonuses = StampLoginBonuses(call, ledger);
     home.MusicPresents = MusicGifts(call).Receive(ledger);
     home.DeliveryPresents = DailyBoxes(call).Deliver(ledger);
+    std::ranges::move(Deliveries(call).Receive(ledger), std::back_inserter(home.DeliveryPresents));
     if (!home.LoginBonuses.empty() || !home.MusicPresents.empty() || !home.DeliveryPresents.empty())
         home.Inventory = ledger.Changes();
 
@@ -74,12 +106,15 @@ HomeDataResponse GetHomeData(Call& call, const std::vector<std::int64_t>& readIn
         {HomeNotificationType::Present, PresentBox(call).UnclaimedCount()},
         {HomeNotificationType::Like, Likes(call).UnseenCount()},
         {HomeNotificationType::Mission, DueMissionCount(call)},
+        {HomeNotificationType::FriendRequest, FriendRequestCount(call)},
         {HomeNotificationType::FreeVoltage, NextDiamondRecovery(call)->DiamondAmount == 0 ? 1 : 0},
+        {HomeNotificationType::Event, EventNewsCount(call)},
     };
     home.DisplayMission = MissionForHome(call);
     home.DailyBoxes = DailyBoxes(call).ForHome();
     home.PurchaseIds = ProductRange::IdsOnSale(call.Now());
     AddNotices(call, readInformationIds, home);
+    HomeShare::CollectAll(call, home);
     return home;
 }
 
@@ -98,6 +133,8 @@ const Service service([](Routes& routes) {
     routes.On(IHomeService::SendLikeAsync, [](Call& call, std::int64_t target) { Likes(call).Send(target); });
     routes.On(IHomeService::TapMapObjectAsync, TapMapObject);
     routes.AnswerEmpty(IHomeService::GetLoginBonusProgressAsync);
+    routes.OnProgress<Progress::LiveFinished>(
+        [](Call& call, const Progress::LiveFinished&) { call.Record<LiveDay>().Last = StartOfGameDay(call.Now()); });
 });
 
 } // namespace

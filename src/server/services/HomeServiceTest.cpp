@@ -1,11 +1,14 @@
+#include "master/items/ExchangeMaster.h"
 #include "master/items/RewardMaster.h"
 #include "master/items/StockMaster.h"
 #include "master/missions/LoginBonusMaster.h"
 #include "master/testing/FillTable.h"
+#include "server/players/Deliveries.h"
 #include "server/players/Ledger.h"
 #include "server/services/HomeContent.h"
 #include "server/testing/ServiceTest.h"
 #include "shared/Player.h"
+#include "shared/api/IFriendService.h"
 #include "shared/api/IHomeService.h"
 #include "shared/api/IUserService.h"
 
@@ -143,6 +146,36 @@ TEST_F(HomeServiceTest, TheFreeRecoveryHasABadgeUntilItIsUsed)
     EXPECT_EQ(Home().Notifications.at(HomeNotificationType::FreeVoltage), 1);
     _device.Call(IUserService::RecoveryVoltageAsync, {{StockMaster::FreeDiamondId, 0}});
     EXPECT_EQ(Home().Notifications.at(HomeNotificationType::FreeVoltage), 0);
+}
+
+TEST_F(HomeServiceTest, ADeliveryIsHandedOverOnceOnItsDay)
+{
+    constexpr int Tape = 101;
+    FillTable<ExchangeMaster>({{.Id = 4, .Name = "船", .DeliveryEffectId = 1, .DeliveryDate = Date(2025, 4, 3)}});
+    AsUser(1, [](Call& call) {
+        for (const int count : {2, 3})
+            Deliveries(call).Order({RewardCategory::Stock, Tape, count}, ExchangeMaster::Get(4));
+    });
+    EXPECT_THAT(Home().DeliveryPresents, IsEmpty());
+
+    _server.RunCommand("clock 2025-04-03 12:00");
+    const int before = RecordOf(1)->Inventory.Stocks[Tape];
+    const auto arrivals = Home().DeliveryPresents;
+    ASSERT_EQ(arrivals.size(), 1u);
+    EXPECT_EQ(std::get<0>(arrivals[0]), "船");
+    EXPECT_EQ(std::get<2>(arrivals[0]).size(), 2u);
+    EXPECT_EQ(RecordOf(1)->Inventory.Stocks.at(Tape), before + 5);
+    EXPECT_THAT(Home().DeliveryPresents, IsEmpty());
+    EXPECT_EQ(Home().Notifications.at(HomeNotificationType::Present), 0);
+}
+
+TEST_F(HomeServiceTest, AFriendRequestHasABadgeUntilItIsAnswered)
+{
+    auto other = NewPlayer();
+    other.Call(IFriendService::SendFriendRequestAsync, 1, false);
+    EXPECT_EQ(Home().Notifications.at(HomeNotificationType::FriendRequest), 1);
+    _device.Call(IFriendService::SendFriendRequestAsync, 2, true);
+    EXPECT_EQ(Home().Notifications.at(HomeNotificationType::FriendRequest), 0);
 }
 
 TEST_F(HomeServiceTest, LikesAreLimitedByTheDayAndShowAsABadgeUntilSeen)

@@ -141,15 +141,15 @@ TEST_F(CardTrainingTest, HomeTellsOnceOfLimitsAndSlotsThatHaveOpened)
     Open("Home");
     ChangePlayer("veteran 1");
     const Task<> leaving = SceneManager::ReloadActiveSceneAsync();
-    AwaitText("駱可的數值強化上限");
-    Press("關閉");
     AwaitText("支援成員欄位解放");
     EXPECT_THAT(TextsOf("slots"), ElementsAre("2", "12"));
     Press("組合編成");
     AwaitScreen("DeckEdit");
     GoBackTo("Home");
-    Step(30);
-    EXPECT_FALSE(Shows("解放"));
+    AwaitText("駱可的數值強化上限");
+    Press("關閉");
+    LeaveAndComeBack();
+    EXPECT_FALSE(Shows("解放") || Shows("上限"));
 }
 
 } // namespace

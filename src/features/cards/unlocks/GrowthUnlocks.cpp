@@ -16,10 +16,11 @@ PerLogin<std::optional<int>> knownSupportSlots;
 
 Task<> ShowGrowthUnlocksAsync()
 {
-    co_await ParameterLimitUnlockPopup::ShowChangesAsync(*knownLimits);
-
     const int slots = Player::GetMaxDeckSupportCardNum();
     const int before = std::exchange(*knownSupportSlots, slots).value_or(slots);
-    if (before < slots && co_await OpenPopupAsync<SupportMemberUnlockPopup>(before, slots))
+    if (before < slots && co_await OpenPopupAsync<SupportMemberUnlockPopup>(before, slots)) {
         DeckEditPresenter::Load();
+        co_await CancelHere();
+    }
+    co_await ParameterLimitUnlockPopup::ShowChangesAsync(*knownLimits);
 }

@@ -1,5 +1,5 @@
 #pragma once
 
-// For the home screen: tells of the limits of parameters and the slots of decks that have opened since it last asked.
-// The first time after a login it only takes note.
+// For the home screen: tells of the slots of decks and the limits of parameters that have opened since it last asked.
+// The first time after a login it only takes note. Ends as cancelled when the player goes to fill the slots.
 Task<> ShowGrowthUnlocksAsync();

@@ -1,5 +1,6 @@
 #include "features/music/prepare/LiveModeSelectPresenter.h"
 
+#include "app/header/MenuButtonModule.h"
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/LinkTargets.h"
 #include "assets/caches/TextureCache.h"
@@ -27,6 +28,8 @@ Task<> LiveModeSelectPresenter::InitializeAsync()
     _titleHeaderModule->UpdateData(CommonTextType::Live, CommonTextType::LiveSelect);
     for (const Ref<Node>& target : _animationTargets)
         target->SetActive(false);
+    _eventNewBadge->SetActive(CountOf(MenuButtonModule::Notifications(), Shared::Services::HomeNotificationType::Event)
+                              > 0);
 
     if (const EventMaster* event = EventMaster::GetCurrent())
         return ShowEventAsync(event);
@@ -44,11 +47,6 @@ Task<> LiveModeSelectPresenter::FinishOpenAsync()
 {
     AppearAsync().Forget();
     return StandardSceneBase::FinishOpenAsync();
-}
-
-void LiveModeSelectPresenter::SetBadge(const HomeNotifications& notifications)
-{
-    _eventNewBadge->SetActive(CountOf(notifications, Shared::Services::HomeNotificationType::Event) > 0);
 }
 
 Task<> LiveModeSelectPresenter::ShowEventAsync(const EventMaster* event)

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "app/header/HomeNotifications.h"
 #include "app/header/StandardSceneBase.h"
 
 namespace Engine {
@@ -17,9 +16,6 @@ public:
     Task<> InitializeAsync() override;
     Task<> OpenAsync() override;
     Task<> FinishOpenAsync() override;
-
-    // For whoever opens it with the counts that home has fetched.
-    void SetBadge(const HomeNotifications& notifications);
 
 protected:
     BackgroundModule::Mode BackgroundMode() const override { return BackgroundModule::Mode::Live; }

@@ -20,6 +20,7 @@ TEST_F(FriendListTest, AnApprovedRequestMovesToTheFriendsAndADeclinedQuestionCha
 {
     ChangePlayer("veteran 1");
     Open("Home");
+    Press("menuButton");
     Press("好友");
     AwaitScreen("FriendList");
     EXPECT_TRUE(TextOf("count").starts_with("10/"));

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/text/Label.h"
+#include "engine/widgets/Button.h"
+
+class LoopText;
+namespace Shared::Services {
+struct HomeMissionData;
+}
+
+// The balloon that names a mission to do next. A tap shows the whole of it.
+class HomeMissionView : public Component {
+public:
+    void SetMission(const std::optional<Shared::Services::HomeMissionData>& data);
+
+private:
+    Wired<Button> _missionBalloon{this, "_missionBalloon"};
+    Wired<Label> _missionCategory{this, "_missionCategory"};
+    Wired<LoopText> _missionDetail{this, "_missionDetail"};
+    Subscription _opening;
+};

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "app/header/HomeNotifications.h"
+#include "engine/scene/Component.h"
+
+class NumberBadge;
+
+// The counts of notices, presents and likes. The buttons that they stand on are links in the layout.
+class HomeNotifyIconsView : public Component {
+public:
+    void SetBadge(const HomeNotifications& notifications);
+
+private:
+    Wired<NumberBadge> _informationIconBadge{this, "_informationIconBadge"};
+    Wired<NumberBadge> _presentIconBadge{this, "_presentIconBadge"};
+    Wired<NumberBadge> _likeIconBadge{this, "_likeIconBadge"};
+};

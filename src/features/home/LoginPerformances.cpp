@@ -1,0 +1,113 @@
+#include "features/home/LoginPerformances.h"
+
+#include "app/tutorial/TutorialManager.h"
+#include "features/home/loginbonus/LoginBonusPresenter.h"
+#include "features/home/loginbonus/LoginCampaignBonusPresenter.h"
+#include "features/home/releases/NewReleaseAnimationModule.h"
+#include "framework/PerLogin.h"
+#include "framework/analytics/EventTracker.h"
+#include "framework/appbase/InSceneLoading.h"
+#include "framework/input/WithInput.h"
+#include "framework/scene/SceneManager.h"
+#include "master/missions/LoginBonusMaster.h"
+
+using LoginBonuses = LoginPerformances::LoginBonuses;
+
+namespace {
+
+// Above the loaded performances, whose navigator stands at 104.
+constexpr int CoverOrder = 106;
+
+PerLogin<bool> areSkipped;
+
+// What covers the screen at present. The next one covers it too before this one goes.
+class Curtain {
+public:
+    Curtain() = default;
+    Curtain(const Curtain&) = delete;
+    ~Curtain() { SceneManager::UnloadModuleAsync(_module).Forget(); }
+
+    bool IsDown() const { return static_cast<bool>(_module); }
+    Task<> ChangeTo(Ref<IModule> module) { return SceneManager::UnloadModuleAsync(std::exchange(_module, module)); }
+
+private:
+    Ref<IModule> _module;
+};
+
+using SharedCurtain = std::shared_ptr<Curtain>;
+
+template <class T> Task<Ref<T>> LoadAsync(SharedCurtain curtain, Orvel::Scene::InitializerOf<T> initializer = {})
+{
+    const Ref<T> module = co_await SceneManager::LoadModuleAsync<T>(std::move(initializer), /*autoUnload*/ false);
+    co_await curtain->ChangeTo(module);
+    co_return module;
+}
+
+LoginBonuses Pick(const LoginBonuses& bonuses, bool areCampaigns)
+{
+    LoginBonuses picked;
+    for (const auto& [id, bonus] : bonuses) {
+        const LoginBonusMaster* master = LoginBonusMaster::GetOrDefault(id);
+        if (master && (master->Type == LoginBonusType::Campaign) == areCampaigns)
+            picked.insert_or_assign(id, bonus);
+    }
+    return picked;
+}
+
+Task<> ShowCampaignsAsync(SharedCurtain curtain, LoginBonuses campaigns)
+{
+    if (campaigns.empty())
+        co_return;
+    const auto sheets = co_await LoadAsync<LoginCampaignBonusPresenter>(
+        curtain, [first = campaigns.begin()->first](auto module) { return module->InitializeAsync(first); });
+    co_await sheets->ShowAsync(campaigns);
+}
+
+Task<> ShowLoginBonusesAsync(SharedCurtain curtain, LoginBonuses bonuses)
+{
+    if (bonuses.empty())
+        co_return;
+    const auto sheet = co_await LoadAsync<LoginBonusPresenter>(
+        curtain, [bonuses](auto module) { return module->InitializeAsync(bonuses); });
+    co_await sheet->ShowAsync();
+    EventTracker::SendEvent("LOGIN_BONUS");
+}
+
+Task<> ShowNewSongsAsync(SharedCurtain curtain)
+{
+    if (TutorialManager::IsTutorial() || !NewReleaseAnimationModule::HasPerformance())
+        co_return;
+    const auto songs = co_await LoadAsync<NewReleaseAnimationModule>(curtain);
+    co_await songs->PlayAnimationAsync();
+}
+
+Task<> PlayAllAsync(SharedCurtain curtain, LoginBonuses bonuses)
+{
+    const std::array<std::function<Task<>()>, 3> shows{
+        [&] { return ShowCampaignsAsync(curtain, Pick(bonuses, true)); },
+        [&] { return ShowLoginBonusesAsync(curtain, Pick(bonuses, false)); },
+        [&] { return ShowNewSongsAsync(curtain); },
+    };
+    for (const auto& show : shows) {
+        if (const auto shown = co_await Outcome(show()); !shown)
+            LOG_ERROR("A performance before home was cut short: {}", MessageOf(shown.Error()));
+    }
+}
+
+} // namespace
+
+Task<bool> LoginPerformances::PlayAsync(LoginBonuses loginBonuses, bool isOnTheWayToHome)
+{
+    if (*areSkipped)
+        co_return false;
+    const auto curtain = std::make_shared<Curtain>();
+    co_await WithInputAsync([&] { return PlayAllAsync(curtain, loginBonuses); });
+    if (curtain->IsDown() && isOnTheWayToHome)
+        co_await InSceneLoading::ShowAsync(Owner::Program(), CoverOrder);
+    co_return curtain->IsDown();
+}
+
+void LoginPerformances::Skip()
+{
+    *areSkipped = true;
+}

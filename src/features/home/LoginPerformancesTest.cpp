@@ -1,0 +1,120 @@
+#include "features/home/LoginPerformances.h"
+
+#include "features/home/HomePresenter.h"
+#include "features/home/loginbonus/LoginBonusCell.h"
+#include "features/home/releases/NewReleaseSaveData.h"
+#include "framework/PerLogin.h"
+#include "framework/adv/character/testing/TestModels.h"
+#include "master/missions/LoginBonusMaster.h"
+#include "master/music/MusicMaster.h"
+#include "master/testing/FillTable.h"
+#include "net/testing/ScreenTest.h"
+#include "shared/helpers/DateTimeHelper.h"
+
+namespace {
+
+class LoginPerformancesTest : public ScreenTest {
+protected:
+    LoginPerformancesTest()
+    {
+        TestModels::Install();
+        Open("StockList");
+        EndLogin();
+    }
+
+    // The day's first visit, which goes on when the shows are over.
+    static void GoHome() { SceneManager::LoadSceneAsync<HomePresenter>().Forget(); }
+
+    static void CountAsNew(std::size_t songs)
+    {
+        NewReleaseSaveData saveData;
+        const auto all = NewReleaseSaveData::ValidMusicMasters();
+        for (std::size_t index = songs; index < all.size(); ++index)
+            saveData.CheckedLoginMusicIDs.insert(all[index]->Id);
+        saveData.Save();
+    }
+};
+
+TEST_F(LoginPerformancesTest, TheDaysStampsComeBeforeHomeAndOnlyOnce)
+{
+    GoHome();
+    // The campaign's sheet, its reward, and a tap to go on.
+    AwaitText("收取完成");
+    Press("關閉");
+    AwaitText("點一下，繼續");
+    StepSeconds(0.5f);
+    TapAt({10, 10});
+
+    StepUntil([] { return bool(Named("everybody")); });
+    EXPECT_TRUE(Named("pass")->Find<Label>()->GetNode() && Shows("開通R2XPASS就能領取"));
+    EXPECT_FALSE(Named("next"));
+    Press("skip");
+    Press("next");
+    AwaitScreen("Home");
+    StepSeconds(1);
+    EXPECT_FALSE(Named("everybody"));
+    ExpectServerAgrees();
+
+    Await(SceneManager::LoadSceneAsync("StockList"));
+    Await(SceneManager::LoadSceneAsync<HomePresenter>());
+}
+
+TEST_F(LoginPerformancesTest, OneThatFailsKeepsNobodyFromHome)
+{
+    FillTable<LoginBonusItemMaster>({});
+    GoHome();
+    AwaitScreen("Home");
+    EXPECT_FALSE(TakeErrors().empty());
+}
+
+TEST_F(LoginPerformancesTest, NewSongsArePresentedOneByOneOrAsAList)
+{
+    FillTable<LoginBonusMaster>({});
+    EXPECT_THAT(NewReleaseSaveData().GetNeedLoginPerformanceList(), testing::IsEmpty()) << "all are new to a newcomer";
+
+    CountAsNew(2);
+    GoHome();
+    for (int song = 0; song < 2; ++song) {
+        Press("next");
+        StepSeconds(2);
+    }
+    AwaitScreen("Home");
+
+    Open("StockList");
+    EndLogin();
+    CountAsNew(5);
+    GoHome();
+    Press("skip");
+    StepSeconds(1);
+    auto newSongs = NewReleaseSaveData::ValidMusicMasters();
+    newSongs.resize(5);
+    EXPECT_TRUE(Shows(std::ranges::max(newSongs, {}, &MusicMaster::DefaultOrder)->Name));
+    Press("next");
+    AwaitScreen("Home");
+    EXPECT_THAT(NewReleaseSaveData::Load().GetNeedLoginPerformanceList(), testing::IsEmpty());
+}
+
+TEST(LoginBonusDaysTest, TheFirstDayFollowsTheLast)
+{
+    constexpr auto DaysFrom = [](int length, int today) {
+        std::vector<LoginBonusItemMaster> items;
+        std::vector<RewardMaster> rewards;
+        for (int day = 1; day <= length; ++day) {
+            items.push_back({.LoginBonusPrimaryKey = 1, .Sequence = day, .RewardsPrimaryKey = {day}});
+            rewards.push_back({.Id = day, .Category = RewardCategory::Stock, .RewardId = 1, .Amount = day});
+        }
+        FillTable(rewards);
+        FillTable(items);
+        FillTable<LoginBonusMaster>({{.Id = 1}});
+        const LoginBonusDays days(LoginBonusMaster::Get(1));
+        std::vector<int> shown;
+        for (int offset = 0; offset < 4; ++offset)
+            shown.push_back(days.RewardOf(today + offset).Num);
+        return shown;
+    };
+    EXPECT_THAT(DaysFrom(7, 6), testing::ElementsAre(6, 7, 1, 2));
+    EXPECT_THAT(DaysFrom(2, 2), testing::ElementsAre(2, 1, 2, 1));
+    EXPECT_THAT(DaysFrom(1, 1), testing::ElementsAre(1, 1, 1, 1));
+}
+
+} // namespace

@@ -1,0 +1,30 @@
+#include "features/home/banners/BannerCarousel.h"
+
+#include "features/home/banners/BannerCell.h"
+
+using Shared::Objects::HomeBanner;
+
+REGISTER_COMPONENT(BannerCarousel, LoopListBase);
+
+void BannerCarousel::OnStart()
+{
+    OnClickedSelectedCell().Subscribe(this, [this](int index) { Items().at(index).OnTapped(); });
+    OnSelectedChanged().Subscribe(this, [this] { MoveOnLater(); });
+}
+
+void BannerCarousel::Show(std::vector<HomeBanner> banners)
+{
+    SetActive(!banners.empty());
+    SetScrollable(banners.size() > 1);
+    SetData(std::move(banners));
+}
+
+// After the last change, whoever has made it.
+void BannerCarousel::MoveOnLater()
+{
+    _movingOn.Stop();
+    _movingOn = After(this, BannerChangeDurationSeconds, [this] {
+        if (Count() > 1)
+            Select(SelectedIndex() + 1, /*disableSE*/ true);
+    });
+}

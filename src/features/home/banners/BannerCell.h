@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/graphics/Image.h"
+#include "framework/AutoCancellationTokenSource.h"
+#include "shared/services/HomeRecords.h"
+#include "ui/carousel/CarouselCell.h"
+
+// A banner's picture, with a ribbon across its corner if it has one.
+class BannerPicture : public Component {
+public:
+    void Show(const Shared::Objects::HomeBanner& banner);
+
+private:
+    Wired<Image> _bannerImage{this, "_bannerImage"};
+    Wired<Image> _ribbonImage{this, "_ribbonImage"};
+    Orvel::AutoCancellationTokenSource _bannerCanceller;
+    Orvel::AutoCancellationTokenSource _ribbonCanceller;
+};
+
+class BannerCell : public CarouselCell<Shared::Objects::HomeBanner> {
+protected:
+    void UpdateContent(const Shared::Objects::HomeBanner& banner) override { _picture->Show(banner); }
+
+private:
+    Wired<BannerPicture> _picture{this, "_picture"};
+};

@@ -1,0 +1,66 @@
+#pragma once
+
+#include "engine/motion/ClipPlayer.h"
+#include "engine/text/Label.h"
+#include "shared/objects/Reward.h"
+
+class RewardIcon;
+struct LoginBonusItemMaster;
+struct LoginBonusMaster;
+namespace Shared::Objects {
+struct LoginBonus;
+}
+
+// What the days of a login bonus bring. Behind the last one the first follows.
+class LoginBonusDays {
+public:
+    explicit LoginBonusDays(const LoginBonusMaster* bonus);
+
+    const std::string& Title() const;
+    Shared::Objects::Reward RewardOf(int sequence) const;
+
+private:
+    const LoginBonusMaster* _bonus;
+    std::vector<const LoginBonusItemMaster*> _items;
+};
+
+// One day on a card.
+class LoginBonusIcon : public Component {
+public:
+    void UpdateIcon(const Shared::Objects::Reward& reward, bool isLock, bool isStamp);
+    void PlayStamp();
+    void Skip();
+
+private:
+    Wired<RewardIcon> _rewardIcon{this, "_rewardIcon"};
+    Wired<Node> _lockIcon{this, "_lockIcon"};
+    Wired<ClipPlayer> _stampIcon{this, "_stampIcon"};
+};
+
+// A card of stamps: today, and the three days after it.
+class LoginBonusCell : public Component {
+public:
+    void Initialize(const LoginBonusDays& days, const Shared::Objects::LoginBonus& progress);
+
+    // Whether today's stamp is still to be pressed. These two do nothing otherwise.
+    bool NeedAnimate() const { return _needAnimate; }
+    void PlayStamp();
+    void Skip();
+
+private:
+    Wired<Label> _title{this, "_title"};
+    Wired<LoginBonusIcon[]> _icons{this, "_icons"};
+    Wired<Node> _lockedNote{this, "_lockedNote"};
+    bool _needAnimate = false;
+};
+
+// Something that was won today.
+class LoginBonusRewardGetIcon : public Component {
+public:
+    void SetData(const Shared::Objects::Reward& reward);
+    void PlayAnimation();
+
+private:
+    Wired<RewardIcon> _rewardIcon{this, "_rewardIcon"};
+    Wired<ClipPlayer> _animation{this, "_animation"};
+};

@@ -1,0 +1,129 @@
+#include "features/home/loginbonus/LoginBonusPresenter.h"
+
+#include "assets/caches/TextureCache.h"
+#include "assets/sound/SoundPlayer.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/layout/Clone.h"
+#include "features/home/ShowBeforeHome.h"
+#include "features/home/navigator/CharacterModule.h"
+#include "features/mileage/MileageRankIcon.h"
+#include "framework/scene/DebugStarterBase.h"
+#include "framework/scene/SceneManager.h"
+#include "framework/ui/OnPress.h"
+#include "master/missions/LoginBonusMaster.h"
+#include "shared/Player.h"
+
+using Shared::Objects::LoginBonus;
+
+REGISTER_COMPONENT(LoginBonusPresenter, FadeModuleBase);
+
+namespace {
+
+MileageRank RankOf(LoginBonusType type)
+{
+    const int aboveBronze = std::to_underlying(type) - std::to_underlying(LoginBonusType::VipBronze);
+    return static_cast<MileageRank>(std::to_underlying(MileageRank::Bronze) + aboveBronze);
+}
+
+} // namespace
+
+Task<> LoginBonusPresenter::InitializeAsync(LoginBonuses bonuses)
+{
+    auto background = TextureCache::Instance().GetOrLoadAsync(
+        fmt::format("ondemand/loginBonus/loginBonus_{:04}.jpg", bonuses.begin()->first));
+    _noMileageOtherUI->SetActive(true);
+    for (const auto& [id, progress] : bonuses)
+        ShowCard(LoginBonusMaster::Get(id), progress);
+    ShowMileageCharacterAsync().Forget();
+    _background->SetTexture(co_await background);
+}
+
+void LoginBonusPresenter::ShowCard(const LoginBonusMaster* bonus, const LoginBonus& progress)
+{
+    const LoginBonusDays days(bonus);
+    if (bonus->Type == LoginBonusType::Common) {
+        _loginBonusCell->Initialize(days, progress);
+    } else if (bonus->Type == LoginBonusType::Subscription) {
+        _passBonusCell->Initialize(days, progress);
+    } else {
+        _mileageBonusCell->Initialize(days, progress);
+        _mileageRankIcon->SetRank(RankOf(bonus->Type));
+        _mileageOtherUI->SetActive(true);
+        _noMileageOtherUI->SetActive(false);
+    }
+    if (progress.isGetNow()) {
+        const Ref<LoginBonusRewardGetIcon> icon = Clone(_rewardGetIconBase);
+        icon->SetData(days.RewardOf(progress.TodaySequence));
+        _rewardGetIcons.push_back(icon);
+    }
+}
+
+Task<> LoginBonusPresenter::ShowMileageCharacterAsync()
+{
+    const auto card = Player::GetProfileDisplayCard();
+    _mileageCharacterImage->SetTexture(
+        co_await card->LoadSDImageAsync(Shared::Objects::Card::SDPose::Normal, /*isDj*/ false));
+}
+
+Task<> LoginBonusPresenter::ShowAsync()
+{
+    CancelSource skip;
+    OnPress(this, _skipButton, [skip]() mutable { skip.Cancel(); });
+    const auto navigator = co_await SceneManager::LoadModuleAsync<CharacterModule>();
+    Canvas::Of(*navigator->GetNode())->SetSortingOrder(NavigatorOrder);
+    co_await navigator->MoveAsync(Live2DUIPosition::Left);
+
+    const Task<> talk = co_await navigator->ShowLoginBonusAsync();
+    if (!co_await Quietly(PressStampsAsync(talk, skip.Token()))) {
+        for (const Ref<LoginBonusCell>& card : Cards())
+            card->Skip();
+    }
+    const Task<> next = _nextButton->NextClick();
+    co_await PresentRewardsAsync(skip.Token());
+    co_await next;
+    SoundPlayer::SE().Play(OutgameSE::OK);
+    _rewardGetBackpanel->SetActive(false);
+    co_await SceneManager::UnloadModuleAsync(navigator);
+}
+
+// The end of the talk is waited for even when the player is in a hurry; the pauses are not.
+Task<> LoginBonusPresenter::PressStampsAsync(Task<> talk, CancelToken skip)
+{
+    co_await Delay(FirstStampInterval, skip);
+    for (const Ref<LoginBonusCell>& card : Cards()) {
+        if (card->NeedAnimate()) {
+            co_await Delay(StampInterval, skip);
+            card->PlayStamp();
+        }
+    }
+    co_await Delay(StampInterval, skip);
+    co_await Quietly(talk);
+    co_await Delay(VoiceEndInterval, skip);
+}
+
+Task<> LoginBonusPresenter::PresentRewardsAsync(CancelToken skip)
+{
+    _rewardGetBackpanel->SetActive(true);
+    for (const Ref<LoginBonusRewardGetIcon>& icon : _rewardGetIcons) {
+        icon->PlayAnimation();
+        co_await Quietly(Delay(GetRewardInterval, skip));
+    }
+    _skipButton->SetActive(false);
+    _nextButton->SetActive(true);
+}
+
+std::array<Ref<LoginBonusCell>, 3> LoginBonusPresenter::Cards() const
+{
+    return {_loginBonusCell, _passBonusCell, _mileageBonusCell};
+}
+
+// Three sheets, each with a new stamp.
+class LoginBonusDebugStarter : public DebugStarterBase<LoginBonusPresenter> {
+    Task<> InitializeAsync(Ref<LoginBonusPresenter> screen) override
+    {
+        ShowBeforeHomeAsync(screen, [](auto sheet) { return sheet->ShowAsync(); }).Forget();
+        return screen->InitializeAsync({{1, {2, 1}}, {2, {1, 0}}, {4, {4, 3}}});
+    }
+};
+
+REGISTER_COMPONENT(LoginBonusDebugStarter);

@@ -1,0 +1,49 @@
+#pragma once
+
+#include "engine/graphics/TextureImage.h"
+#include "engine/widgets/Button.h"
+#include "features/home/loginbonus/LoginBonusCell.h"
+#include "framework/appbase/FadeModuleBase.h"
+#include "shared/services/HomeRecords.h"
+
+class MileageRankIcon;
+
+// Today's stamps: those that everybody gets, those of the pass and those of the mileage rank. Somebody from the
+// player's cards, or from the café, says good evening. What was won comes last.
+class LoginBonusPresenter : public FadeModuleBase {
+public:
+    using LoginBonuses = OrderedMap<int, Shared::Objects::LoginBonus>;
+
+    using FadeModuleBase::InitializeAsync;
+    Task<> InitializeAsync(LoginBonuses bonuses);
+    // Done when the player goes on.
+    Task<> ShowAsync();
+
+private:
+    static constexpr float FirstStampInterval = 1;
+    static constexpr float StampInterval = 0.4f;
+    static constexpr float VoiceEndInterval = 0.4f;
+    static constexpr float GetRewardInterval = 0.2f;
+    // In front of the cards, behind what was won.
+    static constexpr int NavigatorOrder = 104;
+
+    std::array<Ref<LoginBonusCell>, 3> Cards() const;
+    void ShowCard(const LoginBonusMaster* bonus, const Shared::Objects::LoginBonus& progress);
+    Task<> ShowMileageCharacterAsync();
+    Task<> PressStampsAsync(Task<> talk, CancelToken skip);
+    Task<> PresentRewardsAsync(CancelToken skip);
+
+    Wired<TextureImage> _background{this, "_background"};
+    Wired<LoginBonusCell> _loginBonusCell{this, "_loginBonusCell"};
+    Wired<LoginBonusCell> _passBonusCell{this, "_passBonusCell"};
+    Wired<LoginBonusCell> _mileageBonusCell{this, "_mileageBonusCell"};
+    Wired<MileageRankIcon> _mileageRankIcon{this, "_mileageRankIcon"};
+    Wired<TextureImage> _mileageCharacterImage{this, "_mileageCharacterImage"};
+    Wired<Node> _mileageOtherUI{this, "_mileageOtherUI"};
+    Wired<Node> _noMileageOtherUI{this, "_noMileageOtherUI"};
+    Wired<Node> _rewardGetBackpanel{this, "_rewardGetBackpanel"};
+    Wired<LoginBonusRewardGetIcon> _rewardGetIconBase{this, "_rewardGetIconBase"};
+    Wired<Button> _skipButton{this, "_skipButton"};
+    Wired<Button> _nextButton{this, "_nextButton"};
+    std::vector<Ref<LoginBonusRewardGetIcon>> _rewardGetIcons;
+};

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "engine/canvas/CanvasGroup.h"
+#include "engine/graphics/TextureImage.h"
+#include "engine/motion/ClipPlayer.h"
+#include "engine/text/Label.h"
+#include "engine/widgets/Button.h"
+#include "framework/AutoCancellationTokenSource.h"
+#include "framework/appbase/FadeModuleBase.h"
+#include "shared/services/HomeRecords.h"
+
+struct LoginBonusItemMaster;
+struct LoginBonusMaster;
+
+// A sheet with a picture of its own and a stamp for each day that the player has come.
+class LoginCampaignBonusView : public Component {
+public:
+    Task<> ShowBackgroundAsync(const LoginBonusMaster* bonus);
+    // Presses the stamp of the last item. Done at once when the token is cancelled.
+    Task<> UpdateAsync(const LoginBonusMaster* bonus, std::vector<const LoginBonusItemMaster*> items,
+                       CancelToken token);
+
+private:
+    Wired<TextureImage> _background{this, "_background"};
+    Wired<TextureImage> _foreground{this, "_foreground"};
+    Wired<Label> _period{this, "_period"};
+    Wired<ClipPlayer> _getStampBase{this, "_getStampBase"};
+    std::vector<Ref<ClipPlayer>> _stamps;
+};
+
+// Shows the sheets of the login campaigns, one after another.
+class LoginCampaignBonusPresenter : public FadeModuleBase {
+public:
+    using FadeModuleBase::InitializeAsync;
+    Task<> InitializeAsync(int loginBonusId);
+    // Done when the player has tapped past the last one.
+    Task<> ShowAsync(OrderedMap<int, Shared::Objects::LoginBonus> bonuses);
+
+private:
+    Task<> ShowSheetAsync(const LoginBonusMaster* bonus, int today);
+    Task<> AwaitTapAsync();
+
+    Wired<LoginCampaignBonusView> _view{this, "_view"};
+    Wired<Button> _skipButton{this, "_skipButton"};
+    Wired<CanvasGroup> _tapToNextCanvasGroup{this, "_tapToNextCanvasGroup"};
+    Wired<ClipPlayer> _tapToNextAnimation{this, "_tapToNextAnimation"};
+    Orvel::AutoCancellationTokenSource _skip;
+};
