@@ -7,7 +7,12 @@ class QuestMapMissionPanel : public Component {
 public:
     void SetData(const QuestBlockMaster* master);
 
+protected:
+    void OnStart() override;
+
 private:
     Wired<QuestMusicView> _musicView{this, "_musicView"};
     Wired<Label> _missionText{this, "_missionText"};
+    Wired<Button> _infoButton{this, "_infoButton"};
+    const QuestBlockMaster* _master = nullptr;
 };

@@ -52,11 +52,19 @@ Date OpeningOf(const QuestBlockMaster& block, Date now)
     return waitsForNextDay ? DateTimeHelper::Max(songStart, StartOfGameDay(now).AddDays(1)) : songStart;
 }
 
-// The screen goes with the change to the live.
-Task<> OpenLiveAsync(const QuestBlockMaster* block, bool afterRecovery)
+// The screen goes with the change to the live, whose results turn the links on again.
+Task<> CutToLiveAsync(const QuestBlockMaster* block, bool afterRecovery, Ref<IModule> screen)
 {
-    return SceneManager::LoadSceneAsync<QuestLivePresenter>(
+    DeepLinkManager::SetEnabled(false);
+    OnExit restoreLinks([] { DeepLinkManager::SetEnabled(true); });
+
+    std::vector<const CardMaster*> cards;
+    for (const auto& card : block->GetCards())
+        cards.push_back(card->Master());
+    co_await LiveStartCutinModule::ShowAsync(std::move(cards), screen);
+    co_await SceneManager::LoadSceneAsync<QuestLivePresenter>(
         [=](Ref<QuestLivePresenter> live) { return live->InitializeAsync(block, afterRecovery); });
+    restoreLinks.Never();
 }
 
 } // namespace
@@ -179,14 +187,7 @@ Task<> QuestMapPresenter::StartAsync()
         _model->CurrentStatus.PlayableCount = 1;
     }
 
-    DeepLinkManager::SetEnabled(false); // the results turn them on again
-    const QuestBlockMaster* block = _model->CurrentBlock()->Master;
-    std::vector<const CardMaster*> cards;
-    for (const auto& card : block->GetCards())
-        cards.push_back(card->Master());
-    co_await LiveStartCutinModule::ShowAsync(std::move(cards), this);
-    TransformExtensions::DestroyChildren(_mapTransform);
-    OpenLiveAsync(block, afterRecovery).Forget();
+    CutToLiveAsync(_model->CurrentBlock()->Master, afterRecovery, this).Forget();
 }
 
 Task<> QuestMapPresenter::FinishOpenAsync()

@@ -74,6 +74,19 @@ TEST_F(QuestMapTest, WithoutPlaysTheStartAsksForTheStockOfTheMap)
     EXPECT_EQ(SceneManager::CurrentSceneName(), "QuestMap");
 }
 
+TEST_F(QuestMapTest, APopupTellsWhatTheBlockFixes)
+{
+    const auto model = OpenMap(QuestMapMaster::GetList().back());
+    Press("details");
+    AwaitText(model->BlockData.at(0).Master->BlockName());
+    Press("俱樂部情報");
+    EXPECT_FALSE(Shows("這裡還空著"));
+    Press("選項情報");
+    EXPECT_TRUE(Shows("鏡像") && Shows("ON"));
+    Press("關閉");
+    StepUntil([] { return !Shows("選項情報"); });
+}
+
 TEST_F(QuestMapTest, ASongsHintLeadsToTheMapThatGivesIt)
 {
     const QuestMapMaster* map = QuestMapMaster::GetList().back();

@@ -1,0 +1,142 @@
+#include "features/quests/QuestCheckPopup.h"
+
+#include "core/Json.h"
+#include "core/JsonValue.h"
+#include "engine/graphics/TextureImage.h"
+#include "engine/layout/Clone.h"
+#include "engine/text/Label.h"
+#include "engine/widgets/Toggle.h"
+#include "features/club/items/ClubItemListPopUpItemCell.h"
+#include "features/club/stage/ClubBackgroundModule.h"
+#include "features/music/detail/MusicDetailPopup.h"
+#include "framework/appbase/Option.h"
+#include "framework/popup/OpenPopup.h"
+#include "master/quests/QuestMaster.h"
+#include "ui/cards/CardIcon.h"
+#include "ui/tabs/Tab.h"
+
+REGISTER_COMPONENT(QuestCheckPopup, QZVPopupContentBase);
+
+namespace {
+
+// What cannot be read tells nothing, and is no reason to keep the popup closed.
+std::optional<JsonValue> ParseObject(const std::string& text)
+{
+    try {
+        JsonValue value = JsonValue::Parse(text);
+        if (value.Is() == JsonValue::Kind::Object)
+            return value;
+    } catch (const SerializationError&) {
+    }
+    return {};
+}
+
+// The player's own settings, with those that the quest fixes laid over them.
+std::shared_ptr<Option> OptionsFor(const QuestBlockMaster& quest)
+{
+    const auto option = std::make_shared<Option>(Option::Load());
+    if (const auto preset = ParseObject(quest.Option()->Data))
+        ReadJson(*preset, CodecOf<Option>(), option.get());
+    return option;
+}
+
+void Write(Ref<Node> row, const std::vector<std::string>& texts)
+{
+    const std::vector<Ref<Label>> labels = row->FindAll<Label>(WithInactive);
+    for (std::size_t index = 0; index < std::min(labels.size(), texts.size()); ++index)
+        labels[index]->SetText(texts[index]);
+    row->SetActive(true);
+}
+
+} // namespace
+
+Task<> QuestCheckPopup::ShowAsync(const QuestBlockMaster* quest)
+{
+    SetTitle(quest->Map()->Name + " - " + quest->BlockName());
+    CreateTabs();
+    ShowSong(*quest);
+    ShowClub(*quest);
+    ShowDeck(*quest);
+    ShowOptions(*quest);
+    StartPreviewAsync(quest).Forget();
+    co_await AddCloseButtonAsync("關閉");
+    co_await ShowAsync();
+}
+
+void QuestCheckPopup::OnDestroy()
+{
+    if (_stage)
+        _stage->EndCheckLive();
+}
+
+void QuestCheckPopup::CreateTabs()
+{
+    using enum CommonTextType;
+    const auto tabs = _tab->Create({QuestCheckTabLive, QuestCheckTabClub, QuestCheckTabUnit, QuestCheckTabOption});
+    for (std::size_t index = 0; index < tabs.size(); ++index) {
+        const Ref<Node> content = _tabContents[static_cast<int>(index)];
+        tabs[index]->State().Subscribe(this, [content](bool isOn) { content->SetActive(isOn); });
+    }
+}
+
+void QuestCheckPopup::ShowSong(const QuestBlockMaster& quest)
+{
+    const MusicMaster* song = quest.Chart()->Music();
+    _musicView->SetData(&quest);
+    OnPress(this, _musicInfoButton, [song] { return OpenPopupAsync<MusicDetailPopup>(song); });
+    _musicInfoButton->SetInteractable(song->IsValidTerm());
+}
+
+void QuestCheckPopup::ShowClub(const QuestBlockMaster& quest)
+{
+    const Shared::Objects::Club club = quest.GetClub();
+    for (const auto& [spotId, item] : club.Items) {
+        const auto cell = Clone(Ref<ClubItemListPopUpItemCell>(_itemBase));
+        cell->SetActive(true);
+        cell->SetDataAsync(spotId, item).Forget();
+    }
+    _itemBase->SetActive(false);
+    _itemEmptyMessage->SetActive(club.Items.empty());
+}
+
+void QuestCheckPopup::ShowDeck(const QuestBlockMaster& quest)
+{
+    const auto cards = quest.GetCards();
+    for (int index = 0; index < _cardIcons.Count(); ++index) {
+        const bool isFilled = index < std::ssize(cards);
+        _cardIcons[index]->SetActive(isFilled);
+        if (isFilled)
+            _cardIcons[index]->SetDataAsync(cards[static_cast<std::size_t>(index)]).Forget();
+    }
+}
+
+void QuestCheckPopup::ShowOptions(const QuestBlockMaster& quest)
+{
+    const OptionPresetMaster& preset = *quest.Option();
+    _optionTitle->SetText(preset.Name);
+    _optionDescription->SetText(preset.Description);
+    if (const auto description = ParseObject(preset.DataDescription)) {
+        for (const JsonValue::Member& category : description->Members()) {
+            const Ref<Node> heading = Clone(Ref<Node>(_optionCategoryBase));
+            Write(heading, {category.Name});
+            if (category.Value.Is() != JsonValue::Kind::Object)
+                continue;
+            for (const JsonValue::Member& item : category.Value.Members()) {
+                const bool isText = item.Value.Is() == JsonValue::Kind::Text;
+                Write(Clone(Ref<Node>(_optionItemBase)), {item.Name, isText ? item.Value.AsText() : ""});
+            }
+        }
+    }
+    _optionCategoryBase->SetActive(false);
+    _optionItemBase->SetActive(false);
+}
+
+Task<> QuestCheckPopup::StartPreviewAsync(const QuestBlockMaster* quest)
+{
+    std::vector<int> clothIds;
+    for (const auto& card : quest->GetCards())
+        clothIds.push_back(card->Master()->GetClothCardId(/*useUserCloth*/ false));
+    _stage = co_await ClubBackgroundModule::GetInstanceAsync();
+    co_await WhenAll(_stage->SetAsync(clothIds, quest->GetClub(), ClubCharacter::SDPose::Normal, true),
+                     _stage->StartCheckLiveAsync(OptionsFor(*quest), _clubImage));
+}
