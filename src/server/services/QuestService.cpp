@@ -6,6 +6,7 @@
 #include "server/players/Ledger.h"
 #include "server/players/QuestProgress.h"
 #include "server/progress/Progress.h"
+#include "server/services/HomeShare.h"
 #include "shared/api/IQuestService.h"
 
 namespace Server {
@@ -96,6 +97,14 @@ void WalkVeteranDown(Call& call)
         QuestProgress(call).Save(status);
     }
 }
+
+// How many maps have a block left to clear, and a play for it.
+const HomeShare quests([](Call& call, HomeDataResponse& home) {
+    home.Notifications[HomeNotificationType::Quest] =
+        static_cast<int>(std::ranges::count_if(QuestMapMaster::GetList(), [&](const QuestMapMaster* map) {
+            return map->IsValidTerm() && QuestProgress(call).On(map).IsNew();
+        }));
+});
 
 const Service service([](Routes& routes) {
     routes.On(IQuestService::GetStatusAsync, GetStatus);

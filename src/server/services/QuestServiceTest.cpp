@@ -4,6 +4,7 @@
 #include "master/testing/FillTable.h"
 #include "server/testing/ServiceTest.h"
 #include "shared/Player.h"
+#include "shared/api/IHomeService.h"
 #include "shared/api/IQuestService.h"
 
 namespace Server {
@@ -26,7 +27,10 @@ protected:
                                     .MaxPlayableCount = 2,
                                     .RecoveryStockId = RecoveryItem,
                                     .RecoveryStockAmount = 3}});
-        FillTable<RewardMaster>({Coins(1, 100), Coins(2, 1)});
+        EditTable<RewardMaster>([](auto& rewards) {
+            rewards.push_back(Coins(First, 100));
+            rewards.push_back(Coins(Again, 1));
+        });
         std::vector<QuestBlockMaster> blocks;
         for (int order = 1; order <= 5; ++order)
             blocks.push_back({.Id = order,
@@ -37,8 +41,8 @@ protected:
                               .ConditionType = QuestConditionType::Hp,
                               .ConditionValue = 1,
                               .DeckPower = 100'000,
-                              .FirstRewardsPrimaryKey = {1},
-                              .LoopRewardsPrimaryKey = {2}});
+                              .FirstRewardsPrimaryKey = {First},
+                              .LoopRewardsPrimaryKey = {Again}});
         FillTable(blocks);
         FillTable<ChartNoteCountMaster>({{.ChartId = Chart, .Count = 100}});
     }
@@ -72,6 +76,8 @@ protected:
     }
 
     static constexpr int Chart = 1100011;
+    static constexpr int First = 2'000'000'001;
+    static constexpr int Again = 2'000'000'002;
     TestDevice _device = NewPlayer();
 };
 
@@ -87,6 +93,17 @@ TEST_F(QuestServiceTest, ClearingABlockOpensTheNextAndPaysOnceInFull)
     PlayThrough(1);
     EXPECT_EQ(CoinCount(), coins + 101);
     EXPECT_EQ(Standing(), std::pair(0, 1));
+}
+
+TEST_F(QuestServiceTest, HomeCountsTheMapsThatHaveSomethingToClearToday)
+{
+    const auto count = [this] {
+        return _device.Call(IHomeService::GetHomeDataAsync, {}).Notifications.at(HomeNotificationType::Quest);
+    };
+    EXPECT_EQ(count(), 1);
+    PlayThrough(1);
+    PlayThrough(2);
+    EXPECT_EQ(count(), 0);
 }
 
 TEST_F(QuestServiceTest, ALiveThatMissesTheGoalChangesNothing)
