@@ -7,6 +7,7 @@
 #include "debug/wander/Catalogue.h"
 #include "debug/wander/Wanderer.h"
 #include "live/testing/LiveTest.h"
+#include "master/quests/QuestMaster.h"
 
 #include <regex>
 
@@ -57,6 +58,8 @@ TEST_P(EveryScreenTest, OpensByItsStarterAndLeadsBack)
 {
     if (GetParam() == "LiveMain" || GetParam() == "TrainingLive")
         LiveTest::InstallSilentSong(LiveStartInfo::CreateMock(/*isMedley*/ false)->ChartIds().front());
+    if (GetParam() == "QuestLive")
+        LiveTest::InstallSilentSong(QuestBlockMaster::GetList().front()->ChartPrimaryKey);
     Await(SceneManager::DebugStartAsync(GetParam()));
     StepSeconds(1);
     Await(_wanderer->GoHomeAsync(), LongestWayHome);

@@ -24,6 +24,7 @@
 #include "engine/tasks/Waits.h"
 #include "features/story/AdvPlayer.h"
 #include "framework/adv/ADVInstanceManager.h"
+#include "framework/appbase/TipsSaveData.h"
 #include "framework/popup/PopupContentBase.h"
 #include "framework/scene/SceneFiles.h"
 #include "framework/scene/SceneManager.h"
@@ -244,6 +245,8 @@ Task<> GameRun::OpenFirstSceneAsync()
         co_await LoadScene("Gallery");
         FindFirst<Gallery>()->Show(name == "Gallery" ? "Widgets" : name.substr(name.find('/') + 1));
     } else {
+        // It is there to be looked at, not to be explained.
+        TipsSaveData::Instance().SetDisplayed(name);
         co_await SceneManager::DebugStartAsync(name);
     }
 }

@@ -7,15 +7,19 @@
 #include "features/shop/DiamondShopSaveData.h"
 #include "features/shop/IAPManager.h"
 #include "features/shop/ShopCategoryCarousel.h"
+#include "features/shop/StatusHeaderBillingModule.h"
 #include "features/shop/StoreExceptions.h"
 #include "features/shop/StoreListener.h"
 #include "framework/PerLogin.h"
 #include "framework/appbase/SimplePopup.h"
 #include "framework/popup/OpenPopup.h"
+#include "master/missions/MileageMaster.h"
+#include "master/testing/FillTable.h"
 #include "net/ApiClient.h"
 #include "net/testing/ScreenTest.h"
 #include "shared/api/IPurchaseService.h"
 #include "shared/consts/Consts.h"
+#include "shared/helpers/DateTimeHelper.h"
 
 namespace {
 
@@ -256,6 +260,27 @@ TEST_F(DiamondShopTest, ATabIsNewUntilItWasLookedAt)
     Choose(211);
     EXPECT_FALSE(isNew(211));
     EXPECT_TRUE(isNew(1));
+}
+
+TEST_F(DiamondShopTest, TheHeaderShowsWhatADrawCostsAndTheCampaignWhileItRuns)
+{
+    const auto header = SceneManager::GetModule<StatusHeaderBillingModule>();
+    const auto costs = [&](const std::vector<int>& stocks) {
+        header->RenderRequiredStockItems(stocks);
+        return Named("items") ? "items" : Named("diamonds") ? "diamonds" : "";
+    };
+    EXPECT_STREQ(costs({901}), "items");
+    EXPECT_STREQ(costs({901, 2}), "diamonds");
+
+    EXPECT_FALSE(Named("campaign"));
+    EditTable<CampaignMaster>([](auto& campaigns) {
+        campaigns.front().StartDate = DateTimeHelper::Now().AddDays(-1);
+        campaigns.front().EndDate = DateTimeHelper::Now().AddSeconds(2);
+    });
+    StepSeconds(0.5f);
+    EXPECT_TRUE(Shows("獲得Pt1.5倍！"));
+    StepSeconds(2);
+    EXPECT_FALSE(Named("campaign"));
 }
 
 TEST_F(DiamondShopTest, TheLivePassButtonLeavesAllPopupsForItsTab)

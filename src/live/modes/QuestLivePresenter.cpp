@@ -3,6 +3,7 @@
 #include "core/Json.h"
 #include "features/options/AssistOption.h"
 #include "framework/appbase/Option.h"
+#include "framework/scene/DebugStarterBase.h"
 #include "live/scene/LiveExit.h"
 #include "live/scene/LiveMainPresenter.h"
 #include "live/scene/NormalPauseManager.h"
@@ -10,7 +11,15 @@
 #include "net/ApiClient.h"
 #include "shared/api/IQuestService.h"
 
+class QuestLiveDebugStarter : public DebugStarterBase<QuestLivePresenter> {
+    Task<> InitializeAsync(Ref<QuestLivePresenter> live) override
+    {
+        return live->InitializeAsync(QuestBlockMaster::GetList().front(), /*afterRecovery*/ false);
+    }
+};
+
 REGISTER_COMPONENT(QuestLivePresenter, LiveScreenBase);
+REGISTER_COMPONENT(QuestLiveDebugStarter);
 
 Task<> QuestLivePresenter::InitializeAsync(const QuestBlockMaster* master, bool afterRecovery)
 {
