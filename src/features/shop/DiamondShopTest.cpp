@@ -306,6 +306,9 @@ TEST_F(DiamondShopTest, AProductThatTheStoreDoesNotKnowFailsAtOnce)
     EXPECT_TRUE(first.IsCancelled());
     EXPECT_EQ(Await(second)->Id, "yeli.diamond.1");
     EXPECT_THAT(listener->PendingProducts(), IsEmpty());
+
+    PurchaseStoreStandIn::Instance().AnswerNextWith(Answer::Never);
+    Await(listener->RestoreAsync(), 5.1f);
 }
 
 } // namespace

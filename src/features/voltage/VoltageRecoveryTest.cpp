@@ -64,7 +64,8 @@ TEST_F(VoltageRecoveryTest, TheFirstRecoveryByDiamondsIsFreeAndTheNextIsNot)
     Player::Data->Inventory.Stocks[1] = 49;
     Begin().Forget();
     PressAll({"useDiamonds", "回復"});
-    AwaitText("鑽石不足。");
+    Acknowledge("鑽石不足。", "鑽石商店");
+    AwaitScreen("DiamondShop");
 }
 
 TEST_F(VoltageRecoveryTest, AShortPriceListOffersLessInsteadOfFailing)
