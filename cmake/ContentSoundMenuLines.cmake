@@ -9,7 +9,7 @@ add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/menulines/rendered
     COMMAND ${SOUND}/menulines.py ${CMAKE_BINARY_DIR}/menulines ${RENDERED}/download/plain/voice/ondemand
         ${CACHED} ${COMPOSE} ${RENDERER}
     COMMAND ${CMAKE_COMMAND} -E touch ${CMAKE_BINARY_DIR}/menulines/rendered
-    DEPENDS ${SOUND}/menulines.py ${menu_line_sources} ${RENDERER}
+    DEPENDS ${SOUND}/menulines.py ${SOUND}/motifs.py ${menu_line_sources} ${RENDERER}
     COMMENT "Rendering what people say"
     VERBATIM)
 add_custom_target(menu-voices DEPENDS ${CMAKE_BINARY_DIR}/menulines/rendered)

@@ -1,4 +1,6 @@
+#include "core/Installation.h"
 #include "debug/play/GameRun.h"
+#include "debug/stories/StoryCheck.h"
 #include "server/ServerProcess.h"
 
 #include <unistd.h>
@@ -14,6 +16,11 @@ int main(int count, char** values)
     }
 
     try {
+        if (arguments.size() == 2 && arguments.front() == "--check-stories") {
+            const std::vector<std::string> mistakes = StoryCheck(Engine::ContentFolder(), arguments.back()).Run();
+            fmt::print(stderr, "{}{}", fmt::join(mistakes, "\n"), mistakes.empty() ? "" : "\n");
+            return mistakes.empty() ? 0 : 1;
+        }
         PlayOptions options = PlayOptions::Parse(arguments);
         if (options.help) {
             fmt::print("{}", PlayOptions::Usage);

@@ -3,6 +3,7 @@
 
     make.py sheet PATTERN PICTURE    those whose path holds the regular expression, side by side in one PNG
     make.py check                    that every picture which the tables ask for has its job
+    make.py faces FILE               writes the names of all motions and moods, by which stories are checked
     make.py packaged FOLDER LIST     those that ship with the program; LIST remembers which files these are
     make.py generated FOLDER LIST    those downloads that are quick to draw, and that tests need too
     make.py media FOLDER LIST        those that are downloaded
@@ -16,6 +17,8 @@ sys.dont_write_bytecode = True
 
 import catalogue
 import check
+from figure.moods import MOODS
+from model.motions import MOTIONS
 from studio.deliver import deliver, sweep
 from studio.sheet import contactSheet
 
@@ -43,6 +46,9 @@ match sys.argv[1:]:
         sheet(pattern, picture)
     case ["check"]:
         sys.exit("\n".join(f"content/art: {problem}" for problem in check.problems()) or None)
+    case ["faces", file]:
+        Path(file).parent.mkdir(parents=True, exist_ok=True)
+        Path(file).write_text("\n".join([*MOTIONS, *(f"E_{mood}" for mood in MOODS)]))
     case ["packaged" | "generated" | "media" as kind, folder, record]:
         build(catalogue.jobs(kind), folder, record)
     case _:

@@ -1,7 +1,6 @@
 #include "engine/testing/EngineTest.h"
 #include "features/events/IEventTopScreen.h"
 #include "features/gacha/GachaSaveData.h"
-#include "features/story/IChapterSelectScreen.h"
 #include "framework/scene/ModuleBase.h"
 #include "framework/scene/SceneManager.h"
 #include "framework/scene/testing/StandIns.h"
@@ -14,11 +13,7 @@
 namespace {
 
 // Stands in the scene that a row opens, and notes what it is asked to show.
-struct NotingScreen : ModuleBase, IChapterSelectScreen, IEventTopScreen {
-    Task<> InitializeUnitEpisodesAsync(int season, int unitId) override
-    {
-        return Note(fmt::format("season {} of unit {}", season, unitId));
-    }
+struct NotingScreen : ModuleBase, IEventTopScreen {
     Task<> InitializeAsync(const EventMaster* event) override { return Note(event->Name); }
     using ModuleBase::InitializeAsync;
 
@@ -51,15 +46,13 @@ protected:
     const MusicMaster _song{.Id = 42};
 };
 
-TEST_F(RowScreensTest, ASongsHintLeadsToTheStoryThatGivesIt)
+TEST_F(RowScreensTest, ASongsHintNamesTheStoryThatGivesIt)
 {
     FillTable<UnitMaster>({{.Id = 5, .Name = "Tide"}});
     FillTable<EpisodeMaster>({{.Category = EpisodeCategory::Unit, .Id = 7, .RewardsPrimaryKey = {1}}});
     FillTable<UnitEpisodeMaster>({{.Id = 7, .Season = 2, .UnitPrimaryKey = 5, .ChapterNumber = 3}});
 
-    const auto [text, open] = _song.GetUnlockInfo();
-    EXPECT_EQ(text, "Tide\n第3話閱讀");
-    EXPECT_EQ(ShownBy("ChapterSelect", open), "season 2 of unit 5");
+    EXPECT_EQ(_song.GetUnlockInfo().first, "Tide\n第3話閱讀");
     EXPECT_EQ(MusicMaster{.Id = 43}.GetUnlockInfo().second, nullptr);
 }
 

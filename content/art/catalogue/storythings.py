@@ -2,7 +2,9 @@
 from draw.drawing import drawing
 from draw.svg import glow, placed
 from draw.theme import GOLD, WHITE
+from pictures import banners, persons
 from studio.job import Job
+from studio.tables import ids
 from things import belongings, goods, signs
 from things.pen import BRASS, hoop, rod
 
@@ -25,9 +27,21 @@ THINGS = {
 }
 
 
+# The entrances of the stories, by the step of their place.
+ENTRANCES = {"units": (1, 1100, 760), "events": (12, 740, 380), "feast": (99, 740, 380)}
+
+
 def packaged():
+    for name, size in ENTRANCES.items():
+        yield Job(f"story/{name}.png", banners.background, size)
     for name, thing in THINGS.items():
         yield Job(f"story/{name}.png", picture, (name,))
+
+
+def media():
+    """The faces beside what people have said."""
+    for character in ids("CharacterMaster"):
+        yield Job(f"download/adv/ondemand/chara_icon/adv_icon_{character:03}.png", persons.portrait, (character,))
 
 
 def picture(name):

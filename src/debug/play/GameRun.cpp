@@ -9,6 +9,7 @@
 #include "debug/gallery/Gallery.h"
 #include "debug/play/Newcomer.h"
 #include "debug/play/SilentLogin.h"
+#include "debug/stories/ReadAllStories.h"
 #include "debug/wander/Catalogue.h"
 #include "debug/wander/Wanderer.h"
 #include "engine/app/Application.h"
@@ -126,7 +127,7 @@ std::filesystem::path GameRun::ChooseDataFolder()
     if (!_options.data.empty())
         return absolute(_options.data);
     if (_options.fresh || _options.veteran || _options.wanderSteps > 0 || !_options.scene.empty()
-        || !_options.chart.ChartIds.empty() || _options.episode)
+        || !_options.chart.ChartIds.empty() || _options.episode || _options.readsAllStories)
         return _freshFolder.emplace().Path();
     return ContentFolder().parent_path() / "data";
 }
@@ -209,6 +210,8 @@ Task<> GameRun::PlayAsync()
         co_await OpenFirstSceneAsync();
         if (_options.episode)
             co_await StartEpisodeAsync();
+        if (_options.readsAllStories)
+            co_await ReadAllStoriesAsync();
         _filmStart = Clock::RealTime();
         const auto newcomer = std::make_shared<Newcomer>();
         if (!_options.until.empty()) {
@@ -233,7 +236,9 @@ Task<> GameRun::PlayAsync()
 
 Task<> GameRun::OpenFirstSceneAsync()
 {
-    const std::string name = _options.scene.empty() && (_options.veteran || _options.episode) ? "Home" : _options.scene;
+    const std::string name =
+        _options.scene.empty() && (_options.veteran || _options.episode || _options.readsAllStories) ? "Home"
+                                                                                                     : _options.scene;
     if (name.empty() || name == "Title") {
         if (!co_await LoadScene("Title"))
             throw std::runtime_error("the title could not be opened");

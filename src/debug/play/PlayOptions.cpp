@@ -20,7 +20,7 @@ const std::string_view PlayOptions::Usage = R"(./play [OPTION...] [LINK]
                     second of the song at which the run ends; it counts on through the ending
   --late MS         the robot is that late; negative is early
   --episode NAME    plays that story over home: the name of its script, such as sce_1000110001; --press and --linger
-                    count from its first picture
+                    count from its first picture. With "all" it reads every story to its end, as fast as it can
   --options JSON    lays these over the live's settings, such as '{"NoteSpeed":10,"Mirror":true}'
   --assists BITS    the sum of 8 for taps, 4 for scratches, 2 for the slider, 1 for no changes of speed
   --size 1920x1080  size of the window or picture
@@ -71,8 +71,11 @@ std::vector<int> ParseChartIds(const std::string& text)
     return ids;
 }
 
-Shared::Objects::Episode ParseEpisode(const std::string& text)
+void ParseEpisode(const std::string& text, PlayOptions& options)
 {
+    options.readsAllStories = text == "all";
+    if (options.readsAllStories)
+        return;
     constexpr std::string_view Mark = "sce_";
     constexpr std::int64_t CategoryDigit = 1'000'000'000;
     const std::int64_t number = text.starts_with(Mark) ? ParseLong(text.substr(Mark.size())).value_or(0) : 0;
@@ -80,7 +83,7 @@ Shared::Objects::Episode ParseEpisode(const std::string& text)
                                            static_cast<int>(number % CategoryDigit)};
     if (!IsDefined(episode.Category) || episode.ScenarioResourceName() != text)
         throw std::invalid_argument(fmt::format("'{}' is no name of an episode's script", text));
-    return episode;
+    options.episode = episode;
 }
 
 Robot::Hands ParseHands(const std::string& text)
@@ -133,7 +136,7 @@ PlayOptions PlayOptions::Parse(std::span<const std::string> arguments)
         else if (name == "--chart")
             options.chart.ChartIds = ParseChartIds(value());
         else if (name == "--episode")
-            options.episode = ParseEpisode(value());
+            ParseEpisode(value(), options);
         else if (name == "--robot")
             StyleOf(options.chart).Hands = ParseHands(value());
         else if (name == "--late")

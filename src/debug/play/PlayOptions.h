@@ -19,7 +19,7 @@ struct PlayOptions {
     // Such a run needs no display and ends by itself.
     bool IsUnattended() const
     {
-        return !until.empty() || !picture.empty() || (chart.RobotStyle && fast) || wanderSteps > 0;
+        return !until.empty() || !picture.empty() || (chart.RobotStyle && fast) || wanderSteps > 0 || readsAllStories;
     }
 
     std::string scene;
@@ -47,4 +47,5 @@ struct PlayOptions {
     std::string link;
     ChartRun chart;
     std::optional<Shared::Objects::Episode> episode;
+    bool readsAllStories = false;
 };

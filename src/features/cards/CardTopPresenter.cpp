@@ -7,6 +7,7 @@
 #include "assets/sound/SoundExtensions.h"
 #include "features/cards/list/CardListPresenter.h"
 #include "features/home/navigator/CharacterModule.h"
+#include "features/story/select/StoryTopPresenter.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "master/episodes/ChapterMasters.h"
 #include "ui/extensions/UiEventExtensions.h"
@@ -56,6 +57,7 @@ Task<> CardTopPresenter::InitializeAsync()
     SetCardListButton<LimitBreakPresenter>(*_limitBreakButton, &Card::CanLimitBreak, LimitBreakMemberSelect);
     SetCardListButton<CardStackPresenter>(*_stackButton, &Card::CanStack, CardStackMemberSelect, StackListContext());
     SetCardListButton<CardDetailPresenter>(*_cardListButton, [](const Card&) { return true; }, MemberList);
+    _storyNewBadge->SetActive(StoryTopPresenter::HasNewEpisode());
     _characterNewBadge->SetActive(
         IChapterSelectableEpisodeMasterExtensions::HasNewEpisode(CharacterEpisodeMaster::GetValidList()));
     return {};

@@ -20,6 +20,7 @@ private:
     Wired<Button> _limitBreakButton{this, "_limitBreakButton"};
     Wired<Button> _stackButton{this, "_stackButton"};
     Wired<Button> _cardListButton{this, "_cardListButton"};
+    Wired<Node> _storyNewBadge{this, "_storyNewBadge"};
     Wired<Node> _characterNewBadge{this, "_characterNewBadge"};
     Wired<ClipPlayer[]> _startAnimations{this, "_startAnimations"};
 };

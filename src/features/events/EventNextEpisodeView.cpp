@@ -1,15 +1,26 @@
 #include "features/events/EventNextEpisodeView.h"
 
+#include "features/story/chapters/ChapterSelectPresenter.h"
+#include "framework/scene/SceneManager.h"
+#include "framework/ui/OnPress.h"
 #include "master/episodes/ChapterMasters.h"
 #include "master/episodes/EpisodeMaster.h"
 #include "master/episodes/IChapterSelectableEpisodeMaster.h"
 #include "master/events/EventMaster.h"
 #include "master/system/ConditionMaster.h"
 #include "shared/helpers/CommonTexts.h"
+#include "ui/effects/TextureExtensions.h"
 
 using namespace IChapterSelectableEpisodeMasterExtensions;
 
 REGISTER_COMPONENT(EventNextEpisodeView, LiveResultAnimationPanelBase);
+
+static Task<> OpenChaptersAsync(const EventMaster* event, int points)
+{
+    return SceneManager::LoadSceneAsync<ChapterSelectPresenter>([event, points](Ref<ChapterSelectPresenter> screen) {
+        return screen->InitializeEventEpisodesAsync(event, points);
+    });
+}
 
 void EventNextEpisodeView::SetData(const EventMaster* event, int points)
 {
@@ -20,12 +31,20 @@ void EventNextEpisodeView::SetData(const EventMaster* event, int points)
     const bool isComplete = !chapters.empty() && locked.empty();
     _progress->SetActive(!isComplete);
     _complete->SetActive(isComplete);
-    _completeText->SetText(fmt::format("{0}/{0} COMPLETE!", chapters.size()));
+    if (_completeText)
+        _completeText->SetText(fmt::format("{0}/{0} COMPLETE!", chapters.size()));
     _episodeUnlockProgress->SetActive(!chapters.empty());
     _episodeUnlockProgress->SetText(
         Format(CommonTextType::EpisodeUnlockProgress, std::ssize(chapters) - std::ssize(locked), std::ssize(chapters)));
     _newBadge->SetActive(HasNewEpisode(chapters, points));
+    _episodeButton->SetInteractable(locked.size() < chapters.size());
+    _press.End();
+    _press = OnPress(this, _episodeButton, [event, points] { return OpenChaptersAsync(event, points); });
 
+    for (const Ref<Component>& ofNext : std::initializer_list<Ref<Component>>{_nextEpisodeName, _nextEpisodePreview}) {
+        if (ofNext)
+            ofNext->SetActive(!locked.empty());
+    }
     _episodeUnlockDateTime->SetActive(false);
     _nextEpisodeStillNeededPoints->SetText("-");
     if (chapters.empty())
@@ -45,9 +64,27 @@ void EventNextEpisodeView::ShowNext(const EventEpisodeMaster* chapter, int point
     if (forPoints != conditions.end())
         _nextEpisodeStillNeededPoints->SetNumber(std::max(0, (*forPoints)->Value.at(1) - points));
 
+    ShowPreview(episode);
     if (!episode->IsValidTerm()) {
         _episodeUnlockDateTime->SetActive(true);
         _episodeUnlockDateTime->SetText(
             episode->StartDate.ToString(Format(CommonTextType::EpisodeUnlockDateTime, chapter->ChapterNumber)));
+    }
+}
+
+// What has not begun yet shows neither its name nor its picture.
+void EventNextEpisodeView::ShowPreview(const EpisodeMaster* episode)
+{
+    const bool hasBegun = episode->IsValidTerm();
+    if (_nextEpisodeLockObj)
+        _nextEpisodeLockObj->SetActive(!hasBegun);
+    if (_nextEpisodePreview) {
+        _nextEpisodePreview->SetColor(hasBegun ? Color::White : *_nextEpisodeLockColor);
+        if (hasBegun)
+            TextureExtensions::BindAsync(episode->GetPreviewImageAsync(), _nextEpisodePreview).Forget();
+    }
+    if (_nextEpisodeName) {
+        _nextEpisodeName->SetActive(hasBegun);
+        _nextEpisodeName->SetText(episode->Title);
     }
 }

@@ -3,6 +3,7 @@
 #include "app/links/DeepLinkManager.h"
 #include "app/tutorial/TutorialManager.h"
 #include "assets/downloads/DownloadModule.h"
+#include "assets/downloads/RequestException.h"
 #include "assets/downloads/RevisionManager.h"
 #include "assets/sound/SoundPlayer.h"
 #include "features/story/EpisodePlay.h"
@@ -26,6 +27,15 @@ void NoteTutorialAction(ReadEpisodeConfirmPopup::PlayType playType, const AdvPla
     if (TutorialManager::IsTutorial())
         Shared::Objects::TutorialActionId::SendTutorialAction(
             TutorialActionType::ReadUnitStory, std::to_underlying(playType) + first.Id % 100'000 / 10'000 * 10);
+}
+
+Task<> PrepareAsync(std::shared_ptr<EpisodeResourceManager> resources, bool withoutVoice)
+{
+    if (!resources->IsDownloadFilesSet())
+        co_await resources->CalculateAsync();
+    if (withoutVoice)
+        resources->RemoveVoiceResources();
+    co_await DownloadModule::DownloadAsync(resources->DownloadFiles(), DownloadModule::WorkerCount, true);
 }
 
 Task<> DownloadWhatIsMissingAsync(AdvPlayer::Episode episode)
@@ -65,11 +75,13 @@ Task<bool> AdvPlayer::PlayWithConfirmPopupAsync(std::vector<Episode> episodes)
     const auto chosen = answer.IsContinuouslyPlay ? all : single;
     const OnExit allowLinks([] { DeepLinkManager::SetEnabled(true); });
     DeepLinkManager::SetEnabled(false);
-    if (!chosen->IsDownloadFilesSet())
-        co_await chosen->CalculateAsync();
-    if (answer.Type == WithoutVoice)
-        chosen->RemoveVoiceResources();
-    co_await DownloadModule::DownloadAsync(chosen->DownloadFiles(), DownloadModule::WorkerCount, true);
+    const auto prepared = co_await Outcome(PrepareAsync(chosen, answer.Type == WithoutVoice));
+    if (!prepared) {
+        // The display of a download has its own way to give up.
+        if (!prepared.As<Orvel::Network::RequestException>())
+            co_await EpisodePlay::ExplainAsync(prepared);
+        co_return false;
+    }
     NoteTutorialAction(answer.Type, first);
     co_await EpisodePlay::PlayAsync(chosen->Episodes(), answer.Type == WithoutVoice);
     co_return true;

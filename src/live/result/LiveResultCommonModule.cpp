@@ -101,7 +101,7 @@ void LiveResultCommonModule::ShowBackButtons(std::shared_ptr<LiveResultData> dat
     _homeButton->SetActive(true);
     if (TutorialManager::IsTutorial())
         _homeButtonText->SetText(GetText(CommonTextType::Next));
-    OnPress(this, _homeButton, LiveResultExits::GoHomeAsync);
+    OnPress(this, _homeButton, [start] { return LiveResultExits::GoHomeAsync(start); });
 
     _eventButton->SetActive(!data->LiveResult.EventData.empty() && SceneLink::Exists("EventTop"));
     OnPress(this, _eventButton, LiveResultExits::GoToEventAsync);

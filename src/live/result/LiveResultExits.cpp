@@ -5,6 +5,7 @@
 #include "app/tutorial/TutorialManager.h"
 #include "features/events/IEventTopScreen.h"
 #include "framework/appbase/Popup.h"
+#include "live/result/AfterLiveStory.h"
 #include "live/start/LiveStartInfo.h"
 #include "master/events/EventMaster.h"
 #include "master/events/RaidBossMaster.h"
@@ -62,10 +63,12 @@ Task<> LiveResultExits::GoBackAsync(std::shared_ptr<LiveStartInfo> start)
         co_await ReturnAsync(start->BackSceneType);
 }
 
-Task<> LiveResultExits::GoHomeAsync()
+Task<> LiveResultExits::GoHomeAsync(std::shared_ptr<LiveStartInfo> start)
 {
     if (TutorialManager::IsTutorial())
         co_await TutorialManager::OnFinishLiveAsync();
+    else if (co_await AfterLiveStory::PlayAsync(start))
+        co_return;
     co_await LeaveForHomeAsync();
 }
 

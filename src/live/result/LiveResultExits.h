@@ -15,8 +15,8 @@ CommonTextType LabelOfWayBack(Type backScene);
 Task<> ReturnAsync(Type backScene);
 // The same for the screen that the live was started from, unless its boss has gone or it was another's booth.
 Task<> GoBackAsync(std::shared_ptr<LiveStartInfo> start);
-// The tutorial goes on first.
-Task<> GoHomeAsync();
+// The tutorial goes on first; after it, those who have played may have a story to tell.
+Task<> GoHomeAsync(std::shared_ptr<LiveStartInfo> start);
 // To the event that runs now.
 Task<> GoToEventAsync();
 

@@ -4,6 +4,8 @@
 #include "assets/bundles/QZVAssetBundleCache.h"
 #include "assets/downloads/RevisionManager.h"
 #include "features/home/LoginPerformances.h"
+#include "features/story/testing/ShortStories.h"
+#include "live/result/AfterLiveStory.h"
 #include "net/ApiClient.h"
 #include "shared/api/ILoginService.h"
 #include "shared/resources/PublishedRevision.h"
@@ -17,6 +19,9 @@ LoggedInTest::LoggedInTest(Options options)
     : _server(options.Resources.empty() ? PublishedRevision::TestFolder() : options.Resources)
 {
     AssetBundleAssetLoader::Create(std::make_shared<QZVAssetBundleCache>());
+    // The stories' people and places are rendered for ./play alone.
+    ShortStories::Install();
+    AfterLiveStory::IsSwitchedOn = false;
     Await(ApiClient::InitializeAsync());
     Await(ApiClient::Create<ILoginService>().CreateUserAndLoginAsync(ApiClient::DeviceRequest(), ""));
 

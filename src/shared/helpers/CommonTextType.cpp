@@ -667,7 +667,7 @@ const EnumTable& DescribeEnum(CommonTextType)
         {TransferAccount, "TransferAccount", "資料繼承確認"},
         {TransferAccountConfirm, "TransferAccountConfirm", "以下的遊戲數據將被繼承。\n確定嗎？"},
         {DoTransfer, "DoTransfer", "引繼完成"},
-        {StoryUnlockDateFormat, "StoryUnlockDateFormat", "yyyy/MM/dd hh:mm:ss\n公開預定"},
+        {StoryUnlockDateFormat, "StoryUnlockDateFormat", "yyyy/MM/dd HH:mm:ss\n公開預定"},
         {ContactMailTitle, "ContactMailTitle", "查詢"},
         {ContactMailButton, "ContactMailButton", "查詢"},
         {ContactMailSubject, "ContactMailSubject", "意見・要求"},

@@ -12,6 +12,7 @@
 #include "tools/compose/charts/rules/ChartRules.h"
 #include "tools/compose/charts/rules/Effort.h"
 #include "tools/compose/charts/text/ChartReader.h"
+#include "tools/compose/voices/Voices.h"
 
 namespace {
 
@@ -19,6 +20,7 @@ using namespace Compose;
 
 constexpr std::string_view Usage = R"(usage:
   yeli-compose bank X.song X.acb               renders all cues of a score
+  yeli-compose voices X.song X.acb             the same for a story's voices, coded small
   yeli-compose wave X.song CUE OUT.wav         renders the cue of that name, to listen to
   yeli-compose wave X.acb CUE OUT.wav          takes it from a bank that has no key
   yeli-compose draft X.song                    prints charts to start from
@@ -96,6 +98,8 @@ try {
     const Words arguments(values + 1, values + count);
     if (arguments.size() == 3 && arguments[0] == "bank") {
         WriteBank(arguments[1], arguments[2]);
+    } else if (arguments.size() == 3 && arguments[0] == "voices") {
+        WriteFile(arguments[2], RenderVoices(Score::Load(arguments[1])));
     } else if (arguments.size() >= 3 && arguments[0] == "charts") {
         WriteCharts(arguments[1], std::span(arguments).subspan(2));
     } else if (arguments.size() == 2 && arguments[0] == "draft") {

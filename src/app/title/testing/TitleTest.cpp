@@ -7,6 +7,7 @@
 #include "engine/layout/Layouts.h"
 #include "engine/scene/Scenes.h"
 #include "framework/scene/SceneManager.h"
+#include "live/result/AfterLiveStory.h"
 #include "master/profile/ProfileMasters.h"
 #include "net/filters/RevisionFollowUp.h"
 
@@ -20,6 +21,7 @@ TitleTest::TitleTest()
     AnnouncedDownloadSize = INT64_MAX; // however the packed content grows
     // The pictures of cards are rendered for ./play alone.
     _resources.PublishTable<TitleDisplayMaster>({});
+    AfterLiveStory::IsSwitchedOn = false; // for the same reason
 }
 
 void TitleTest::LoadTitle()

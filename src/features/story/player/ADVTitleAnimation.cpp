@@ -7,21 +7,33 @@ REGISTER_COMPONENT(ADVTitleAnimation);
 void ADVTitleAnimation::OnStart()
 {
     if (_unpauseButton)
-        _unpauseButton->OnClick.Add(this, [this] { Unpause(); });
+        _unpauseButton->OnClick.Add(this, [this] {
+            _isTapped = !_isBeingPaused;
+            Unpause();
+        });
 }
 
 void ADVTitleAnimation::Pause()
 {
-    if (!AllowPause)
+    if (!AllowPause || _isTapped)
         return;
     SetSpeed(0);
-    _isBeingPaused = true;
+    ShowPaused(true);
 }
 
 void ADVTitleAnimation::Unpause()
 {
-    if (std::exchange(_isBeingPaused, false))
-        SetSpeed(1);
+    if (!_isBeingPaused)
+        return;
+    SetSpeed(1);
+    ShowPaused(false);
+}
+
+void ADVTitleAnimation::ShowPaused(bool isPaused)
+{
+    _isBeingPaused = isPaused;
+    if (_pauseIcon)
+        _pauseIcon->SetActive(isPaused);
 }
 
 void ADVTitleAnimation::SetSpeed(float speed)

@@ -66,6 +66,13 @@ void ADVCommandParams::Read(const std::string& parameterText) const
     throw std::invalid_argument("必須パラメータ不足");
 }
 
+const std::string* ADVCommandParams::TextOf(const std::string& key) const
+{
+    const Parameter* parameter = Find(key.empty() ? _commandName : key);
+    std::string* const* text = parameter ? std::get_if<std::string*>(&parameter->field) : nullptr;
+    return text ? *text : nullptr;
+}
+
 void ADVCommandParams::Add(const std::string& key, Field field, bool isRequired)
 {
     const std::string& name = key.empty() ? _commandName : key;

@@ -21,6 +21,8 @@ public:
 
     // Fills the fields from "name：value、key：value". Throws when that cannot be done.
     void Read(const std::string& parameterText) const;
+    // The present value of a text, or null when there is no such parameter or it is a number.
+    const std::string* TextOf(const std::string& key) const;
 
 private:
     struct Parameter {

@@ -1,0 +1,301 @@
+#include "debug/stories/StoryCheck.h"
+
+#include "assets/loaders/IAssetLoader.h"
+#include "core/Files.h"
+#include "core/Places.h"
+#include "core/Strings.h"
+#include "engine/layout/Layouts.h"
+#include "framework/adv/ADVAssetLoader.h"
+#include "framework/adv/ADVPlayParams.h"
+#include "framework/adv/ADVScenePlayer.h"
+#include "framework/adv/ADVSoundManager.h"
+#include "framework/adv/ADVTable.h"
+#include "framework/adv/ADVUtility.h"
+#include "framework/adv/commands/ADVCommandCallScene.h"
+#include "framework/adv/commands/ADVCommandMessage.h"
+#include "framework/adv/commands/ADVCommandParameterDictionary.h"
+#include "framework/adv/message/ADVMessageManager.h"
+#include "framework/adv/view/ADVEffectManagerQZV.h"
+#include "master/cards/CardMaster.h"
+#include "master/characters/CharacterMaster.h"
+#include "master/episodes/EpisodeMaster.h"
+#include "shared/resources/PublishedRevision.h"
+
+#include <typeindex>
+
+using namespace Orvel::ADV;
+using Orvel::AssetManagement::PublishedRevision;
+using Words = Orvel::Addons::Live2D::ADVCommandParameterDictionary;
+
+namespace {
+
+constexpr const char* CommonScript = "common";
+constexpr const char* Everybody = "全部";
+const std::string Folder = "content/files/";
+
+// The sources themselves, before they are packed.
+struct SourceLoader : IAssetLoader {
+    explicit SourceLoader(std::filesystem::path folder) : _folder(std::move(folder)) {}
+
+    Task<Asset> LoadAssetAsync(std::string path, AssetKind kind) override
+    {
+        const auto text = kind == AssetKind::Text ? ReadTextFile(_folder / path, IfMissing::Silent) : std::nullopt;
+        return DoneTask(text ? Asset(*text) : Asset());
+    }
+
+    std::filesystem::path _folder;
+};
+
+std::string NameOf(const ADVCommandBase& command)
+{
+    static const auto names = [] {
+        std::map<std::type_index, std::string> byType;
+        for (const auto& [name, make] : Orvel::ADV::Detail::CommandRegistry()) {
+            const std::shared_ptr<ADVCommandBase> made = make();
+            const ADVCommandBase& sample = *made;
+            byType.emplace(typeid(sample), name);
+        }
+        return byType;
+    }();
+    const auto found = names.find(typeid(command));
+    return found == names.end() ? "" : found->second;
+}
+
+std::set<std::string> ScriptNames(const std::filesystem::path& folder)
+{
+    std::set<std::string> names;
+    for (const auto& entry : std::filesystem::directory_iterator(folder))
+        names.insert(entry.path().stem().string());
+    names.erase(CommonScript);
+    return names;
+}
+
+std::set<std::string> CuesOf(const std::filesystem::path& score)
+{
+    std::set<std::string> cues;
+    std::istringstream lines(ReadTextFile(score, IfMissing::Silent).value_or(""));
+    for (std::string line, word, id, name; std::getline(lines, line);) {
+        if (std::istringstream(line) >> word >> id >> name && word == "cue")
+            cues.insert(name);
+    }
+    return cues;
+}
+
+} // namespace
+
+StoryCheck::StoryCheck(std::filesystem::path content, const std::filesystem::path& motionsAndMoods)
+    : _content(std::move(content)), _soundEffects(CuesOf(_content / "sound/downloads/adv/se/AdvSE.song"))
+{
+    for (const std::string& name : Split(ReadTextFile(motionsAndMoods).value_or(""), '\n'))
+        _faces.insert(name);
+}
+
+std::vector<std::string> StoryCheck::Run()
+{
+    if (const auto revision = PublishedRevision::Current(PublishedRevision::TestFolder()))
+        revision->UseTables();
+    ADVAssetLoader::SetLoader(std::make_shared<SourceLoader>(_content / "files"));
+    ADVPlayParams::Instance().Config = Layouts::LoadData<ADVConfig>("ADVConfig");
+    ADVDebugLog::SkipEditorLogType = {LogType::Error, LogType::Warning, LogType::Assert, LogType::Exception,
+                                      LogType::Default};
+    ADVDebugLog::ShowLog = [this](const std::string& text, LogType level) {
+        // A line that does not parse is told twice, the second time with its place.
+        const std::size_t last = text.rfind('\n') + 1;
+        if (level != LogType::Error || text.starts_with("コマンド："))
+            return;
+        if (text.substr(last).starts_with(ADVFolderPath::ScenarioDataFolderPath))
+            _mistakes.push_back(Folder + text.substr(last));
+        else
+            Report(_place, text);
+    };
+
+    const std::set<std::string> scripts = ScriptNames(_content / "files" / ADVFolderPath::ScenarioDataFolderPath);
+    for (const std::string& name : scripts)
+        CheckScript(name);
+    CheckEpisodes(scripts);
+    ADVDebugLog::ShowLog = nullptr;
+    return _mistakes;
+}
+
+void StoryCheck::CheckScript(const std::string& name)
+{
+    _place = ADVFolderPath::ScenarioDataFolderPath + "/" + name + ".txt";
+    const auto player = std::make_shared<ADVScenePlayer>();
+    try {
+        player->LoadFileAsync(name).Result();
+    } catch (const ADVScriptError& error) {
+        if (_mistakes.empty() || _mistakes.back() != Folder + error.what())
+            _mistakes.push_back(Folder + error.what());
+        return;
+    }
+
+    Script script;
+    ADVCommandList commands;
+    for (const auto& [scene, data] : player->SceneDataDictionary()) {
+        script.scenes.insert(scene);
+        const ADVCommandList all = data.GetCommandListAll();
+        commands.insert(commands.end(), all.begin(), all.end());
+    }
+    if (!script.scenes.contains("Main"))
+        Report(_place, "There is no scene Main");
+    for (const auto& command : commands) {
+        const std::string kind = NameOf(*command);
+        ADVCommandParams params(kind);
+        command->DeclareParameters(params);
+        if (const std::string* object = params.TextOf(ADVCommandParams::Positional);
+            object && (kind.contains("作成") || kind.starts_with("背景")))
+            script.objects.insert(*object);
+    }
+    for (const auto& command : commands)
+        CheckCommand(*command, script);
+    if (!script.voices.empty())
+        _withVoices.insert(name);
+}
+
+void StoryCheck::CheckCommand(const ADVCommandBase& command, Script& script)
+{
+    _place = command.Place.ToString();
+    if (const auto* message = dynamic_cast<const ADVCommandMessage*>(&command)) {
+        ADVMessageManager::WarningChecker(message->GetConvertedMessage(), LogType::Error);
+        for (const auto& behindText : message->SubCommands())
+            CheckCommand(*behindText, script);
+        return;
+    }
+    if (const auto* call = dynamic_cast<const ADVCommandCallScene*>(&command);
+        call && !script.scenes.contains(call->SceneName()))
+        Report(_place, "There is no scene " + call->SceneName());
+    CheckValues(command, NameOf(command), script);
+}
+
+void StoryCheck::CheckValues(const ADVCommandBase& command, const std::string& name, Script& script)
+{
+    ADVCommandParams params(name);
+    const_cast<ADVCommandBase&>(command).DeclareParameters(params);
+    const auto check = [&](const char* key, const char* noun, const std::function<bool(const std::string&)>& isKnown) {
+        const std::string* value = params.TextOf(key);
+        if (value && !value->empty() && !isKnown(*value))
+            Report(_place, fmt::format("There is no {} {}", noun, *value));
+    };
+    const auto isObject = [&script](const std::string& names) {
+        return std::ranges::all_of(ADVUtility::SplitOn(names, ADVCommandBase::MultipleTargetString),
+                                   [&script](const std::string& each) { return script.objects.contains(each); });
+    };
+    const auto isIn = [](const auto& table) {
+        return [&table](const std::string& text) { return table.contains(text); };
+    };
+    const auto isMood = [this](const std::string& mood) { return _faces.contains(mood); };
+    constexpr const char* First = ADVCommandParams::Positional;
+
+    if (name.starts_with("Live2D")) {
+        if (!name.contains("作成"))
+            check(First, "character",
+                  [&](const std::string& who) { return who == Everybody || script.objects.contains(who); });
+        check("キャラ名", "model", IsModel);
+        check("位置", "position", Words::IsPosition);
+        check("拡大度", "framing", Words::IsScale);
+        check("速度", "speed", Words::IsSpeed);
+        check("イージング", "ease", Words::IsEase);
+        check("アニメーション", "motion", [this](const std::string& text) { return IsMotionList(text); });
+        check("表情", "mood", isMood);
+        check("フィルム", "tint", isIn(ADVTable::CharacterTint()));
+        check("キュー名", "second voice", [&](const std::string& cue) { return script.voices.insert(cue).second; });
+    } else if (name == "背景" || name == "背景QZV") {
+        check(First, "backdrop", [this](const std::string& backdrop) { return IsBackdrop(backdrop); });
+        check("演出", "transition", isIn(ADVTable::BackgroundTransition()));
+    } else if (name.starts_with("画面フィルム")) {
+        check(First, "film", isIn(ADVTable::Effect()));
+        check("レイヤー", "layer", [](const std::string& text) {
+            return std::ranges::any_of(EnumValues<ADVEffectLayer>(),
+                                       [&](ADVEffectLayer layer) { return EnumText(layer) == text; });
+        });
+    } else if (name == "フェードイン" || name == "フェードアウト") {
+        check(First, "cover", [](const std::string& color) { return color == "黒" || color == "白"; });
+    } else if (name == "画像作成") {
+        check("画像名", "picture", [](const std::string& picture) {
+            return exists(Places::Packaged() / "pictures" / (ADVTable::Resolve(ADVTable::Item(), picture) + ".png"));
+        });
+    } else if (name == "画面効果") {
+        check("効果名", "effect", [](const std::string& effect) { return Layouts::Exists(effect); });
+    } else if (name == "音BGM") {
+        check(First, "music", [this](const std::string& music) { return IsMusic(music); });
+    } else if (name == "音SE") {
+        check(First, "sound effect", [this](const std::string& sound) {
+            return _soundEffects.contains(ADVTable::Resolve(ADVTable::SE(), sound));
+        });
+    } else if (name == "音Voice") {
+        check(First, "second voice", [&](const std::string& cue) { return script.voices.insert(cue).second; });
+    } else if (std::ranges::count(std::array{"表示", "消", "移動", "シェイク", "ゆれ", "注目", "ジャンプ",
+                                             "ウインドウ非表示", "再生ウインドウ", "ウインドウアイコン設定"},
+                                  name)
+               > 0) {
+        check(First, "object", isObject);
+        check("位置", "position", [](const std::string& position) {
+            return ADVTable::Position().contains(position) || ParseFloat(position);
+        });
+    }
+}
+
+// Every episode has its script, every script its episode.
+void StoryCheck::CheckEpisodes(const std::set<std::string>& scripts)
+{
+    std::set<std::string> episodes;
+    for (const EpisodeMaster* episode : EpisodeMaster::GetList()) {
+        const std::string script = Shared::Objects::Episode{episode->Category, episode->Id}.ScenarioResourceName();
+        const std::string place = ADVFolderPath::ScenarioDataFolderPath + "/" + script + ".txt";
+        episodes.insert(script);
+        if (!scripts.contains(script))
+            Report(place, "The episode " + episode->Title + " has no script");
+        else if (episode->HasVoice != _withVoices.contains(script))
+            Report(place, "The episode's HasVoice does not agree with its script");
+    }
+    for (const std::string& script : scripts) {
+        if (!episodes.contains(script))
+            Report(ADVFolderPath::ScenarioDataFolderPath + "/" + script + ".txt", "No episode has this script");
+    }
+}
+
+// "nod_01,wave_01_E@E_joy"
+bool StoryCheck::IsMotionList(const std::string& text) const
+{
+    return std::ranges::all_of(Split(text, ','), [this](const std::string& entry) {
+        const std::vector<std::string> parts = Split(entry, '@');
+        std::string_view motion = parts.front();
+        if (motion.ends_with("_E"))
+            motion.remove_suffix(2);
+        const auto isKnown = [this](std::string_view name) {
+            return name == "default" || _faces.contains(std::string(name));
+        };
+        return isKnown(motion) && (parts.size() < 2 || isKnown(parts[1]));
+    });
+}
+
+bool StoryCheck::IsBackdrop(const std::string& name) const
+{
+    constexpr std::string_view CardMark = "card_chara_";
+    if (!name.starts_with(CardMark))
+        return ADVTable::Background().contains(name);
+    const std::vector<std::string> parts = Split(name.substr(CardMark.size()), '_');
+    return parts.size() == 2 && parts[0].size() == 9 && CardMaster::GetOrDefault(ParseInt(parts[0]).value_or(0))
+           && (parts[1] == "0" || parts[1] == "1");
+}
+
+bool StoryCheck::IsMusic(const std::string& name) const
+{
+    const std::string score = ADVSoundManager::ResolveBGM(name).SheetName + ".song";
+    return exists(_content / "sound/downloads" / score) || exists(_content / "sound/packaged" / score);
+}
+
+bool StoryCheck::IsModel(const std::string& name)
+{
+    constexpr std::string_view Card = "live2d_card_chara_", Everyday = "live2d_chara_";
+    constexpr int CostumesOfOne = 10'000;
+    if (name.starts_with(Card))
+        return CardMaster::GetOrDefault(ParseInt(name.substr(Card.size())).value_or(0));
+    const int costume = name.starts_with(Everyday) ? ParseInt(name.substr(Everyday.size())).value_or(0) : 0;
+    return costume % CostumesOfOne == 1 && CharacterMaster::GetOrDefault(costume / CostumesOfOne);
+}
+
+void StoryCheck::Report(const std::string& place, const std::string& mistake)
+{
+    _mistakes.push_back(Folder + place + ": " + mistake);
+}

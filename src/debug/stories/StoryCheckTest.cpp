@@ -1,0 +1,60 @@
+#include "debug/stories/StoryCheck.h"
+
+#include "core/Files.h"
+#include "engine/testing/EngineTest.h"
+
+#include <gmock/gmock.h>
+
+namespace {
+
+using testing::Contains;
+
+class StoryCheckTest : public EngineTest {
+protected:
+    // The complaints about a story of those lines, without their common beginning.
+    std::vector<std::string> Check(const std::string& lines)
+    {
+        constexpr std::string_view Name = "sce_1000110001.txt:";
+        WriteTextFile(_content.Path() / "files/adv/ondemand/scenario/sce_1000110001.txt", "{ Main\n" + lines + "\n}");
+        WriteTextFile(_content.Path() / "faces", "nod_01\nE_joy");
+        WriteTextFile(_content.Path() / "files/adv/settings/character_tint_table.txt", "暗所:#202040");
+        std::vector<std::string> mistakes;
+        for (const std::string& mistake : StoryCheck(_content.Path(), _content.Path() / "faces").Run()) {
+            if (const std::size_t at = mistake.find(Name); at != mistake.npos)
+                mistakes.push_back(mistake.substr(at + Name.size()));
+        }
+        return mistakes;
+    }
+
+    TemporaryFolder _content;
+};
+
+TEST_F(StoryCheckTest, TellsEachMistakeWithItsLine)
+{
+    const std::vector<std::pair<std::string, std::string>> mistakes{
+        {"［踊る：］", "2: There is no command 踊る"},
+        {"早安\n\n［待：long］", "4: \"long\" is no number"},
+        {"［Live2Dキャラ表示：米朵、位置：左］", "2: There is no character 米朵"},
+        {"［Live2Dキャラ作成：米朵、キャラ名：live2d_chara_9990001］", "2: There is no model live2d_chara_9990001"},
+        {"［Live2Dキャラ作成：a］\n早安＠［Live2Dキャラ表情：a、表情：E_gloomy］", "3: There is no mood E_gloomy"},
+        {"［Live2Dキャラ作成：a］\n［Live2Dキャラアニメーション：a、アニメーション：nod_01,jump_01］",
+         "3: There is no motion nod_01,jump_01"},
+        {"［背景QZV：card_chara_000999999_0］", "2: There is no backdrop card_chara_000999999_0"},
+        {"［音SE：boom］", "2: There is no sound effect boom"},
+        {"［音BGM：anthem］", "2: There is no music anthem"},
+        {"［@Call：PARK］", "2: There is no scene PARK"},
+        {"一二三四五六七八九十一二三四五六七八九十一二三", "2: 想定文字数より多いです 想定文字数 22 : 対象文字数 "
+                                                           "23：内容 一二三四五六七八九十一二三四五六七八九十一二三"},
+    };
+    for (const auto& [lines, complaint] : mistakes)
+        EXPECT_THAT(Check(lines), Contains(complaint));
+}
+
+TEST_F(StoryCheckTest, HasNothingToSayAboutASoundScript)
+{
+    EXPECT_THAT(Check("［Live2Dキャラ作成：a、キャラ名：live2d_chara_0410001］\n［Live2Dキャラ表示：a、位置："
+                      "左、アニメーション：nod_01_E@E_joy］\n［Live2Dキャラボイス：a、キュー名：01］\n早安！"),
+                testing::IsEmpty());
+}
+
+} // namespace

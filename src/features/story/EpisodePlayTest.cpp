@@ -1,0 +1,109 @@
+#include "features/story/EpisodePlay.h"
+
+#include "assets/sound/SoundPlayer.h"
+#include "features/story/AdvPlayer.h"
+#include "features/story/player/ADVStarterQZV.h"
+#include "features/story/testing/ShortStories.h"
+#include "framework/adv/ADVInstanceManager.h"
+#include "net/testing/ScreenTest.h"
+
+namespace {
+
+using Shared::Objects::Episode;
+using testing::Contains;
+using testing::HasSubstr;
+
+class EpisodePlayTest : public ScreenTest {
+protected:
+    EpisodePlayTest() { Open("StockList"); }
+
+    static Episode Chapter(int number) { return {EpisodeCategory::Unit, 120000 + number}; }
+    static bool IsRead(int number) { return Player::IsEpisodeRead(EpisodeCategory::Unit, Chapter(number).Id); }
+    static bool IsStoryOpen() { return bool(Orvel::ADV::ADVInstanceManager::Instance().Current()); }
+
+    static void TurnPages(int count)
+    {
+        for (; count > 0; --count) {
+            StepUntil([] { return bool(Named("page")); });
+            StepSeconds(0.2f);
+            Tap(Named("page"));
+        }
+    }
+
+    std::shared_ptr<ShortStories> _stories = ShortStories::Install();
+};
+
+TEST_F(EpisodePlayTest, EachEpisodeIsReportedAndTheRewardsComeTogetherAtTheEnd)
+{
+    const int diamonds = Player::GetStockNum(1);
+    const Task<> play = EpisodePlay::PlayAsync({Chapter(1), Chapter(2)}, false);
+    TurnPages(2);
+    StepUntil([] { return IsRead(1); });
+    EXPECT_FALSE(Shows("獲得獎勵！"));
+    TurnPages(2);
+    Acknowledge("獲得獎勵！", "關閉");
+    Await(play);
+    EXPECT_EQ(ADVStarterQZV::ReadPages, 2);
+    EXPECT_FALSE(ADVStarterQZV::IsSkipped || IsStoryOpen());
+    EXPECT_EQ(Player::GetStockNum(1), diamonds + 100);
+    ExpectServerAgrees();
+
+    Await(EpisodePlay::PlayAsync({}, false));
+    const Task<> again = EpisodePlay::PlayAsync({Chapter(1)}, false);
+    TurnPages(2);
+    Await(again);
+}
+
+TEST_F(EpisodePlayTest, ASkippedStoryCountsAsRead)
+{
+    const Task<> play = EpisodePlay::PlayAsync({Chapter(1)}, false);
+    TurnPages(1);
+    Press("menuArrow");
+    Press("skip");
+    Acknowledge("獲得獎勵！", "關閉");
+    Await(play);
+    EXPECT_TRUE(ADVStarterQZV::IsSkipped && IsRead(1));
+    EXPECT_EQ(ADVStarterQZV::ReadPages, 1);
+}
+
+TEST_F(EpisodePlayTest, ABrokenStoryIsExplainedAndPaysNothingAndTheNextOnePlays)
+{
+    bool isHomeAsked = false;
+    ADVStarterQZV::OnFinishTask = [&isHomeAsked] {
+        isHomeAsked = true;
+        return Task<>();
+    };
+    _stories->Broken = Chapter(1).ScenarioResourceName();
+    EpisodePlay::PlayAsync({Chapter(1), Chapter(2)}, false).Forget();
+    Acknowledge("這則故事現在無法播放。");
+    StepSeconds(1);
+    EXPECT_THAT(TakeErrors(), Contains(HasSubstr("There is no command 踊る")));
+    EXPECT_FALSE(IsRead(1) || IsRead(2) || IsStoryOpen());
+
+    const Task<> next = EpisodePlay::PlayAsync({{EpisodeCategory::LiveResult, 1}}, false);
+    TurnPages(2);
+    Await(next);
+    EXPECT_FALSE(isHomeAsked);
+}
+
+TEST_F(EpisodePlayTest, ARefusalEndsTheReadingAndLeadsHome)
+{
+    _server.Command("fail IEpisodeService/ReadEpisodeAsync 124");
+    EpisodePlay::PlayAsync({Chapter(1), Chapter(2)}, false).Forget();
+    TurnPages(2);
+    Acknowledge("活動已結束。");
+    AwaitScreen("Home");
+    EXPECT_FALSE(IsRead(1) || IsStoryOpen());
+}
+
+TEST_F(EpisodePlayTest, TheReturnToTheTitleLeavesNothingOfAStory)
+{
+    const Task<> play = EpisodePlay::PlayAsync({Chapter(1)}, false);
+    TurnPages(1);
+    AdvPlayer::Abandon();
+    StepUntil([&play] { return !play.IsRunning(); });
+    EXPECT_TRUE(play.IsCancelled());
+    EXPECT_FALSE(IsRead(1) || IsStoryOpen());
+}
+
+} // namespace

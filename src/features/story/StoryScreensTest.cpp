@@ -1,0 +1,79 @@
+#include "features/story/chapters/ChapterList.h"
+#include "master/episodes/ChapterMasters.h"
+#include "master/episodes/EpisodeMaster.h"
+#include "net/testing/ScreenTest.h"
+
+namespace {
+
+using Shared::Objects::Episode;
+using Shared::Objects::EpisodeStatus;
+using testing::ElementsAre;
+using enum EpisodeStatus;
+
+using StoryScreensTest = ScreenTest;
+
+TEST_F(StoryScreensTest, AChapterIsReadAndTheNextOneOpens)
+{
+    Open("StoryTop");
+    EXPECT_TRUE(Named("newUnitStory"));
+    Press("unitStories");
+    AwaitScreen("StorySelect");
+    Settle();
+    Tap(Named("unit4"));
+    AwaitText("午後三拍");
+    Press("章節選擇");
+    AwaitScreen("ChapterSelect");
+    Settle();
+    EXPECT_THAT(TextsOf("chosenChapter"), ElementsAre("第1話", "四副餐具"));
+
+    Press("四副餐具");
+    AwaitText("要閱讀Episode「四副餐具」嗎？");
+    Press("無語音");
+    StepUntil([] { return bool(Named("page")); });
+    Press("menuArrow");
+    Press("skip");
+    Acknowledge("獲得獎勵！", "關閉");
+    AwaitText("早到的人");
+    Settle();
+    EXPECT_THAT(TextsOf("chosenChapter"), ElementsAre("第2話", "早到的人"));
+    ExpectServerAgrees();
+}
+
+TEST_F(StoryScreensTest, ALockedChapterTellsWhatItWaitsFor)
+{
+    Open("ChapterSelect");
+    Press("早到的人");
+    StepSeconds(1);
+    EXPECT_EQ(TextOf("requirements"), "・閱讀上一話故事\n・閱讀「四副餐具」");
+    Tap(Named("chosenChapter"));
+    Settle();
+    EXPECT_FALSE(Shows("Episode播放"));
+}
+
+TEST_F(StoryScreensTest, ChaptersAreShownUpToTheNextLockedOne)
+{
+    const auto rows = UnitEpisodeMaster::GetList(1, 2);
+    const auto listWith = [&](std::vector<EpisodeStatus> statuses) {
+        Player::Data->Episodes.clear();
+        for (std::size_t index = 0; index < statuses.size(); ++index)
+            Player::Data->Episodes.push_back({EpisodeCategory::Unit, rows[index]->Id, statuses[index]});
+        return ChapterList({rows.begin(), rows.end()}, IChapterSelectableEpisodeMasterExtensions::AnyEventPoint);
+    };
+    const auto shown = [](const ChapterList& list) {
+        std::vector<std::pair<int, EpisodeStatus>> result;
+        for (const ChapterSelectableEpisode& episode : list.Shown())
+            result.emplace_back(episode.Master.ChapterNumber, episode.Status);
+        return result;
+    };
+
+    const ChapterList list = listWith({ReadCompleted, Unlocked, Unlocked, Locked, Locked});
+    EXPECT_THAT(shown(list), ElementsAre(std::pair(3, Locked), std::pair(2, Unlocked), std::pair(1, ReadCompleted)));
+    const auto offered = list.PlayableFrom(list.Shown()[1]);
+    ASSERT_EQ(offered.size(), 2u);
+    EXPECT_EQ(offered[1].Id, rows[2]->Id);
+
+    EXPECT_THAT(shown(listWith({Locked, Locked})), ElementsAre(std::pair(1, Locked)));
+    EXPECT_EQ(shown(listWith(std::vector(rows.size(), ReadCompleted))).size(), rows.size());
+}
+
+} // namespace

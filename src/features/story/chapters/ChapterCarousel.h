@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/text/Label.h"
+#include "features/story/chapters/ChapterSelectableEpisode.h"
+#include "ui/carousel/Carousel.h"
+#include "ui/carousel/CarouselCell.h"
+
+// One chapter in the carousel.
+class ChapterCarouselCell : public CarouselCell<ChapterSelectableEpisode> {
+protected:
+    void UpdateContent(const ChapterSelectableEpisode& episode) override;
+
+private:
+    Wired<Label[]> _chapterNumbers{this, "_chapterNumbers"};
+    Wired<Label[]> _titles{this, "_titles"};
+    Wired<Node> _inactiveObject{this, "_inactiveObject"};
+    Wired<Node> _activeObject{this, "_activeObject"};
+    Wired<Node> _newBadge{this, "_newBadge"};
+    Wired<Node> _playbackIcon{this, "_playbackIcon"};
+    Wired<Node> _lockIcon{this, "_lockIcon"};
+};
+
+class ChapterCarousel : public Carousel<ChapterSelectableEpisode> {};

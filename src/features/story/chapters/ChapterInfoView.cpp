@@ -1,0 +1,38 @@
+#include "features/story/chapters/ChapterInfoView.h"
+
+#include "engine/motion/Tween.h"
+#include "features/story/chapters/LockedEpisodeView.h"
+#include "master/episodes/EpisodeMaster.h"
+#include "ui/effects/TextureExtensions.h"
+
+REGISTER_COMPONENT(ChapterInfoView);
+
+void ChapterInfoView::SetData(const ChapterSelectableEpisode& episode, CancelToken cancellationToken)
+{
+    const EpisodeMaster* master = EpisodeMaster::Get({episode.Master.Category, episode.Master.Id});
+    _summary->SetText(master->Summary);
+    _summary->GetNode()->Parent()->SetActive(!master->Summary.empty());
+
+    _screenShotContainer->SetActive(!episode.IsLocked());
+    _lockedView->SetActive(episode.IsLocked());
+    if (episode.IsLocked())
+        _lockedView->SetUnlockRequirements(episode.Master, EventPoint);
+
+    ChangeBackgroundAsync(episode.Master.BackgroundId, cancellationToken).Forget();
+    auto preview = episode.IsLocked() ? DoneTask(std::shared_ptr<Texture>()) : master->GetPreviewImageAsync();
+    TextureExtensions::BindAsync(std::move(preview), _screenShot, cancellationToken).Forget();
+}
+
+Task<> ChapterInfoView::ChangeBackgroundAsync(int backgroundId, CancelToken cancellationToken)
+{
+    constexpr float FadeSeconds = 0.3f;
+    const std::shared_ptr<Texture> place = co_await EpisodeMaster::GetChapterBackgroundImageAsync(backgroundId);
+    if (cancellationToken.IsCancelled())
+        co_return;
+    _newBackground->SetTexture(place);
+    _newBackground->SetAlpha(0);
+    co_await Animate(this, Animated::Alpha(Ref<Graphic>(_newBackground)), 1, FadeSeconds, {.token = cancellationToken});
+    _background->SetTexture(place);
+    _background->SetAlpha(1);
+    _newBackground->SetAlpha(0);
+}

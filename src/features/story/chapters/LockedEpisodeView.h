@@ -1,0 +1,15 @@
+#pragma once
+
+#include "engine/text/Label.h"
+#include "features/story/chapters/ChapterSelectableEpisode.h"
+
+// What a chapter still waits for.
+class LockedEpisodeView : public Component {
+public:
+    void SetUnlockRequirements(const IChapterSelectableEpisodeMaster& chapter, int eventPoint);
+
+private:
+    static std::string GetConditionFormattedText(const std::string& condition);
+
+    Wired<Label> _unlockRequirements{this, "_unlockRequirements"};
+};

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/graphics/TextureImage.h"
+#include "engine/text/Label.h"
+#include "features/story/notices/EpisodeUnlockPopupBase.h"
+
+struct EpisodeMaster;
+class UnitLogo;
+
+// One line of the list: the episode, and whose story it goes on with.
+class EpisodeUnlockListNode : public Component {
+public:
+    // A copy beside this template.
+    void CreateInstance(const EpisodeMaster* episode);
+
+private:
+    void SetData(const EpisodeMaster* episode);
+
+    Wired<TextureImage> _thumbnail{this, "_thumbnail"};
+    Wired<UnitLogo> _unitLogo{this, "_unitLogo"};
+    Wired<Label> _title{this, "_title"};
+};
+
+// Tells that several episodes of the bands' stories have become available.
+class EpisodeUnlockListPopup : public EpisodeUnlockPopupBase {
+public:
+    using EpisodeUnlockPopupBase::ShowAsync;
+    Task<> ShowAsync(std::vector<const EpisodeMaster*> episodes);
+
+private:
+    Wired<EpisodeUnlockListNode> _nodeBase{this, "_nodeBase"};
+};

@@ -1,0 +1,62 @@
+#include "features/story/ADVUserConfigSaveData.h"
+#include "features/story/player/ADVMessageManagerQZV.h"
+#include "framework/adv/testing/ScenarioTest.h"
+#include "framework/appbase/AndroidBackKey.h"
+
+namespace Orvel::ADV {
+namespace {
+
+class ADVMenuTest : public ScenarioTest {
+protected:
+    ADVMenuTest() { Node::New("backKey")->Add<AndroidBackKey>(); }
+
+    static float WindowAlpha()
+    {
+        return Get<ADVMessageManager>()->TargetWindow()->GetNode()->Get<CanvasGroup>()->Alpha();
+    }
+};
+
+TEST_F(ADVMenuTest, AutoModeIsKeptAndTurnsThePages)
+{
+    const Task<> first = PlayLines("一\n\n二");
+    Press("menuArrow");
+    Press("autoOff");
+    StepSeconds(0.5f);
+    EXPECT_TRUE(Shows("AUTO"));
+    Await(first);
+
+    const Task<> second = PlayLines("三");
+    Await(second);
+    EXPECT_TRUE(ADVUserConfigSaveData::Load().UserConfig.Auto);
+}
+
+TEST_F(ADVMenuTest, ATapAnywhereBringsTheHiddenInterfaceBack)
+{
+    const Task<> play = PlayLines("一\n\n二");
+    Press("menuArrow");
+    Press("hideUI");
+    StepSeconds(0.5f);
+    EXPECT_EQ(WindowAlpha(), 0);
+
+    // Where the menu's first button is.
+    Tap(Named("skip"));
+    StepSeconds(0.5f);
+    EXPECT_EQ(WindowAlpha(), 1);
+    EXPECT_TRUE(play.IsRunning() && Shows("一"));
+}
+
+TEST_F(ADVMenuTest, TheBackKeyClosesTheBacklogOrOpensTheMenu)
+{
+    const Task<> play = PlayLines("一\n\n二");
+    PressKey(Key::Escape);
+    StepSeconds(0.5f);
+    Press("backlog");
+    StepSeconds(0.5f);
+    EXPECT_TRUE(Named("closeBacklog"));
+    PressKey(Key::Escape);
+    StepSeconds(0.5f);
+    EXPECT_FALSE(Named("closeBacklog"));
+}
+
+} // namespace
+} // namespace Orvel::ADV

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/streams/Subject.h"
+#include "engine/text/Label.h"
+#include "shared/objects/Level.h"
+
+class Gauge;
+struct UnitMaster;
+class UnitLogo;
+namespace Engine {
+class Toggle;
+}
+
+// One band among those whose stories can be read, with its level.
+class StorySelectUnitButtonView : public Component {
+public:
+    void SetData(const UnitMaster* unit, Shared::Objects::Level level, bool newBadge);
+    const Stream<>& OnSelect() const { return _selectSubject; }
+
+protected:
+    void OnStart() override;
+
+private:
+    Wired<Toggle> _toggle{this, "_toggle"};
+    Wired<Node> _active{this, "_active"};
+    Wired<Node> _inactive{this, "_inactive"};
+    Wired<UnitLogo> _unitLogo{this, "_unitLogo"};
+    Wired<Node> _rankView{this, "_rankView"}; // residents have no levels
+    Wired<Label> _unitRank{this, "_unitRank"};
+    Wired<Label> _expToNextLevel{this, "_expToNextLevel"};
+    Wired<Gauge> _unitRankGauge{this, "_unitRankGauge"};
+    Wired<Node> _rankMax{this, "_rankMax"};
+    Wired<Node> _newBadge{this, "_newBadge"};
+    Subject<> _selectSubject;
+};

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "assets/loaders/IAssetLoader.h"
+#include "framework/adv/ADVAssetLoader.h"
+
+// Takes the place of all stories. Each has two messages, except the one that is broken.
+struct ShortStories : IAssetLoader {
+    static std::shared_ptr<ShortStories> Install()
+    {
+        const auto stories = std::make_shared<ShortStories>();
+        Orvel::ADV::ADVAssetLoader::SetLoader(stories);
+        return stories;
+    }
+
+    Task<Asset> LoadAssetAsync(std::string path, AssetKind) override
+    {
+        if (!path.contains("sce_"))
+            return DoneTask(Asset());
+        return DoneTask(Asset(std::string(path.contains(Broken) ? "{ Main\n［踊る：］\n}" : "{ Main\n一\n\n二\n}")));
+    }
+
+    std::string Broken = "none";
+};
