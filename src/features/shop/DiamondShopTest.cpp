@@ -238,7 +238,7 @@ TEST_F(DiamondShopTest, ADailyBoxCanBeBoughtAgainInItsLastFiveDays)
     Press("確定購買");
     Acknowledge("購買完成", "關閉");
     Settle();
-    EXPECT_TRUE(Shows("後可購買"));
+    EXPECT_TRUE(Shows("再次購買："));
     EXPECT_FALSE(CanPress("buyBox"));
 
     const Date bought = Clock::UtcNow();
