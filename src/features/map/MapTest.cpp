@@ -1,6 +1,8 @@
 #include "engine/widgets/Button.h"
 #include "features/map/MapModel.h"
 #include "features/map/MapPresenter.h"
+#include "features/story/testing/ShortStories.h"
+#include "master/episodes/EpisodeMaster.h"
 #include "master/town/MapMaster.h"
 #include "net/testing/ScreenTest.h"
 
@@ -26,6 +28,26 @@ TEST_F(MapTest, TheAreasLeadFromOneMapToAnother)
     PressKey(Key::Escape);
     EXPECT_FALSE(Named("areas"));
     GoBackTo("Home");
+}
+
+TEST_F(MapTest, ATalkIsHeardOnceAndItsBandsLearnFromIt)
+{
+    ShortStories::Install();
+    const auto model = MapModel::Instance();
+    Open("Map");
+    const int news = model->NewCount();
+    const auto people = model->GetNormalCharacterData();
+    const auto teller = std::ranges::find_if(people, &MapCharacterData::IsFirstOfEvent);
+    ASSERT_NE(teller, people.end());
+    const std::string title = EpisodeMaster::Get({EpisodeCategory::Map, (*teller)->Event->Id})->Title;
+
+    Labelled(title)->FindAbove<Button>()->Click(); // somebody may be walking by
+    Press("menuArrow");
+    Press("skip");
+    Press("關閉");
+    AwaitText("+30");
+    EXPECT_EQ(model->NewCount(), news - 1);
+    ExpectServerAgrees();
 }
 
 TEST_F(MapTest, ThingsOnTheMapLeadSomewhere)
