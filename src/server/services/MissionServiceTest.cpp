@@ -11,6 +11,10 @@
 #include "server/progress/Progress.h"
 #include "server/testing/ServiceTest.h"
 #include "shared/Player.h"
+#include "shared/api/IClubService.h"
+#include "shared/api/IEpisodeService.h"
+#include "shared/api/IExchangeService.h"
+#include "shared/api/IGachaService.h"
 #include "shared/api/IHomeService.h"
 #include "shared/api/IMissionService.h"
 
@@ -83,6 +87,22 @@ TEST_F(MissionServiceTest, TheCallThatClearsAMissionAnnouncesItAndItIsPaidOnce)
     EXPECT_THAT(Receive(MissionCategory::Tutorial).Groups.at(1).Panels.at(11).RewardedIds, IsEmpty());
     EXPECT_EQ(RecordOf(1)->Inventory.Stocks[501], before + 3);
     EXPECT_FALSE(StatusOf(1).RewardBadge);
+}
+
+TEST_F(MissionServiceTest, ANewcomersFirstStepsClearMissions)
+{
+    constexpr int Coins = 9901;
+    Doing([](Call& call) { Ledger(call).GrantStock(Coins, 100'000); });
+    const auto announced = [&] { return _device.LastReplyHeader.ClearedMissions; };
+
+    _device.Call(IEpisodeService::ReadEpisodeAsync, EpisodeCategory::Unit, 110001, false, 0);
+    EXPECT_THAT(announced(), Contains(1103));
+    _device.Call(IGachaService::DrawGachaAsync, 102, 1);
+    EXPECT_THAT(announced(), Contains(1104));
+    _device.Call(IClubService::BuyItemAsync, 1011);
+    EXPECT_THAT(announced(), Contains(1203));
+    _device.Call(IExchangeService::ExchangeAsync, 201, 1);
+    EXPECT_THAT(announced(), Contains(1205));
 }
 
 TEST_F(MissionServiceTest, ALaterStepCountsAtOnceButPaysWhenItOpens)
