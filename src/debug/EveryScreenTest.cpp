@@ -16,9 +16,8 @@ namespace {
 constexpr float LongestWayHome = 900;
 
 // What the content links to already. A name goes from here when its screen or popup comes.
-const std::set<std::string> NotBuiltYet{
-    "Club",     "DJSimulatorDeckSelect",     "ClubItemListPopUp", "ClubVisitPopup", "EventTop",
-    "GachaTop", "LiveModeSelectMedleyPopup", "MultiRoomSelect",   "StoryTop"};
+const std::set<std::string> NotBuiltYet{"Club",     "DJSimulatorDeckSelect",     "ClubItemListPopUp", "ClubVisitPopup",
+                                        "EventTop", "LiveModeSelectMedleyPopup", "MultiRoomSelect",   "StoryTop"};
 
 std::set<std::string> LinksInContent()
 {

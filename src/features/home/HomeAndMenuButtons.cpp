@@ -2,6 +2,7 @@
 
 #include "app/tutorial/TutorialNavigator.h"
 #include "features/exchange/ExchangeShopListSaveData.h"
+#include "features/gacha/GachaSaveData.h"
 #include "features/map/MapModel.h"
 #include "features/options/sounds/LiveSEPackSaveData.h"
 #include "features/shop/DiamondShopSaveData.h"
@@ -53,7 +54,7 @@ void HomeAndMenuButtons::SetBadge(const HomeNotifications& notifications)
     ShowIf(_unitNewBadge, [] {
         return IChapterSelectableEpisodeMasterExtensions::HasNewEpisode(CharacterEpisodeMaster::GetValidList());
     });
-    ShowIf(_gachaNewBadge, [] { return false; });
+    ShowIf(_gachaNewBadge, [] { return GachaSaveData::Load().HasNewGacha(); });
     ShowIf(_mapNewBadge, [] { return MapModel::Instance()->HasNew(); });
     ShowIf(_clubNewBadge, [&] { return counts(GuestBook) || LiveSEPackSaveData::Load().HasNewLiveSEPack(); });
     ShowIf(_exchangeShopNewBadge, [] { return ExchangeShopListSaveData::Load().AnyUnchecked(); });

@@ -7,6 +7,7 @@
 #include "app/tutorial/TutorialManager.h"
 #include "assets/caches/TextureCache.h"
 #include "assets/sound/BGMAttribute.h"
+#include "features/gacha/GachaSaveData.h"
 #include "features/home/HomeAndMenuButtons.h"
 #include "features/home/HomeArrivals.h"
 #include "features/home/HomeMissionView.h"
@@ -54,6 +55,7 @@ Task<std::shared_ptr<const HomeDataResponse>> FetchAsync()
     const auto data =
         std::make_shared<const HomeDataResponse>(co_await Merged(service.GetHomeDataAsync({read.begin(), read.end()})));
     DiamondShopSaveData::UpdatePurchaseIDs(data->PurchaseIds);
+    GachaSaveData::UpdateEndDate(data->GachaOverrideEndDate);
     HomeArrivals::Receive(*data);
     co_return data;
 }

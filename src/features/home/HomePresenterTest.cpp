@@ -65,7 +65,7 @@ protected:
 
     static std::string Speaker() { return Named("speaker")->Get<Label>()->Text(); }
     static bool IsSpeaking() { return Named("bubble")->GetRect()->Scale().x == 1; }
-    static bool HasInterface() { return CanvasGroup::AlphaOf(*Named("bar")) == 1; }
+    static bool HasInterface() { return CanvasGroup::AlphaOf(*Named("interface")) == 1; }
     // Nothing but the background is there.
     static Vector2 FreeSpot() { return {Screen::Size().x * 0.19f, Screen::Size().y * 0.25f}; }
 };

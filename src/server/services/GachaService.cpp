@@ -4,6 +4,7 @@
 #include "server/players/Ledger.h"
 #include "server/players/Tutorial.h"
 #include "server/progress/Progress.h"
+#include "server/services/HomeShare.h"
 #include "server/system/Secrets.h"
 #include "shared/Player.h"
 #include "shared/api/IGachaService.h"
@@ -279,6 +280,12 @@ GachaSelectBonusResponse SelectBonus(Call& call, int gachaId, std::optional<int>
     count -= gacha->SelectBonusMaxValue;
     return {count, ledger.Changes()};
 }
+
+const HomeShare homeShare([](Call& call, HomeDataResponse& home) {
+    GachaBook& book = GachaBook::Of(call);
+    home.GachaOverrideEndDate = book.OverrideEndDates(call.Now());
+    home.Notifications[HomeNotificationType::FreeGacha] = book.FreeDrawCount(call.Now());
+});
 
 const Service service([](Routes& routes) {
     routes.On(IGachaService::GetStatusAsync, [](Call& call) { return GachaBook::Of(call).Status(call.Now()); });

@@ -4,6 +4,7 @@
 #include "server/testing/ServiceTest.h"
 #include "shared/Player.h"
 #include "shared/api/IGachaService.h"
+#include "shared/api/IHomeService.h"
 #include "shared/logic/GachaRates.h"
 
 #include <cmath>
@@ -135,9 +136,11 @@ TEST_F(GachaServiceTest, NothingChangesWhenADrawIsRefused)
     ExpectRefused(ConditionNotSatisfied, draw, SecondStep, 1);
     AsUser(1, [](Call&) { Player::Data->TutorialPhase = TutorialPhase::None; });
     ExpectRefused(TermsNotValid, draw, Tutorial, 1);
+    EXPECT_EQ(_device.Call(IHomeService::GetHomeDataAsync, {}).Notifications.at(HomeNotificationType::FreeGacha), 0);
 
     Pass(TimeSpan::FromDays(1));
     _device = DeviceOf(1);
+    EXPECT_EQ(_device.Call(IHomeService::GetHomeDataAsync, {}).Notifications.at(HomeNotificationType::FreeGacha), 1);
     EXPECT_EQ(_device.StatusOf(draw, Free, 1), TestDevice::Accepted);
 }
 

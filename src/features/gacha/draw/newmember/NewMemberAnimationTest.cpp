@@ -25,7 +25,7 @@ protected:
 
     static std::string Shown()
     {
-        for (const char* name : {"title", "message", "banner"}) {
+        for (const char* name : {"title", "message", "gachaLogo"}) {
             if (const Ref<Node> node = Named(name))
                 return node->Get<Label>() ? node->Get<Label>()->Text() : name;
         }
@@ -44,12 +44,12 @@ TEST_F(NewMemberAnimationTest, EachGachaIsAnnouncedOnceWithItsCardsAndAnyStepCan
     for (int taps = 0; show.IsRunning() && taps < 200; ++taps) {
         if (const std::string shown = Shown(); !shown.empty() && (seen.empty() || seen.back() != shown))
             seen.push_back(shown);
-        if (Named("message") || Named("banner") || Named("whole"))
+        if (Named("message") || Named("gachaLogo") || Named("whole"))
             Press("跳過");
         StepSeconds(0.3f);
     }
     EXPECT_THAT(seen, ElementsAre("新成員報到", "這個電鍋還能發射。飯也快好了。", "可。……等等，你剛剛問什麼？",
-                                  "banner", "又見面了", "以下，是水位。", "banner"));
+                                  "gachaLogo", "又見面了", "以下，是水位。", "gachaLogo"));
     EXPECT_FALSE(show.IsRunning());
     EXPECT_FALSE(NewMemberAnimationModule::HasPerformance());
 }
