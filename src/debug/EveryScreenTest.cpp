@@ -17,7 +17,7 @@ constexpr float LongestWayHome = 900;
 
 // What the content links to already. A name goes from here when its screen or popup comes.
 const std::set<std::string> NotBuiltYet{"Club",     "DJSimulatorDeckSelect",     "ClubItemListPopUp", "ClubVisitPopup",
-                                        "EventTop", "LiveModeSelectMedleyPopup", "MultiRoomSelect",   "StoryTop"};
+                                        "EventTop", "LiveModeSelectMedleyPopup", "MultiRoomSelect"};
 
 std::set<std::string> LinksInContent()
 {

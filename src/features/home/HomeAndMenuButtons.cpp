@@ -6,6 +6,7 @@
 #include "features/map/MapModel.h"
 #include "features/options/sounds/LiveSEPackSaveData.h"
 #include "features/shop/DiamondShopSaveData.h"
+#include "features/story/select/StoryTopPresenter.h"
 #include "master/episodes/ChapterMasters.h"
 #include "master/events/EventMaster.h"
 #include "master/system/GameDay.h"
@@ -52,7 +53,8 @@ void HomeAndMenuButtons::SetBadge(const HomeNotifications& notifications)
     _missionNewBadge->SetActive(counts(Mission));
     _liveNewBadge->SetActive(counts(Event));
     ShowIf(_unitNewBadge, [] {
-        return IChapterSelectableEpisodeMasterExtensions::HasNewEpisode(CharacterEpisodeMaster::GetValidList());
+        return StoryTopPresenter::HasNewEpisode()
+               || IChapterSelectableEpisodeMasterExtensions::HasNewEpisode(CharacterEpisodeMaster::GetValidList());
     });
     ShowIf(_gachaNewBadge, [] { return GachaSaveData::Load().HasNewGacha(); });
     ShowIf(_mapNewBadge, [] { return MapModel::Instance()->HasNew(); });

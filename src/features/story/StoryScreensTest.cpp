@@ -39,6 +39,22 @@ TEST_F(StoryScreensTest, AChapterIsReadAndTheNextOneOpens)
     ExpectServerAgrees();
 }
 
+TEST_F(StoryScreensTest, HomeTellsOfNewEpisodesAndLeadsToThem)
+{
+    Open("Home");
+    Player::Data->Episodes.push_back({EpisodeCategory::Unit, 140001, ReadCompleted});
+    LeaveAndComeBack();
+    AwaitText("「早到的人」");
+    Press("故事");
+    AwaitScreen("ChapterSelect");
+
+    Player::Data->Episodes.push_back({EpisodeCategory::Unit, 110001, ReadCompleted});
+    Player::Data->Episodes.push_back({EpisodeCategory::Unit, 120001, ReadCompleted});
+    SceneManager::LoadSceneAsync("Home").Forget();
+    AwaitText("多一小節");
+    Acknowledge("點播水位", "關閉");
+}
+
 TEST_F(StoryScreensTest, ALockedChapterTellsWhatItWaitsFor)
 {
     Open("ChapterSelect");

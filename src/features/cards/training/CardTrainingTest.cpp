@@ -146,6 +146,7 @@ TEST_F(CardTrainingTest, HomeTellsOnceOfLimitsAndSlotsThatHaveOpened)
     Press("組合編成");
     AwaitScreen("DeckEdit");
     GoBackTo("Home");
+    Acknowledge("故事解放", "關閉");
     AwaitText("駱可的數值強化上限");
     Press("關閉");
     LeaveAndComeBack();

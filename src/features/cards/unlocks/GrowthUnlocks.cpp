@@ -3,6 +3,7 @@
 #include "features/cards/decks/DeckEditPresenter.h"
 #include "features/cards/unlocks/ParameterLimitUnlockPopup.h"
 #include "features/cards/unlocks/SupportMemberUnlockPopup.h"
+#include "features/story/notices/EpisodeUnlocks.h"
 #include "framework/PerLogin.h"
 #include "framework/popup/OpenPopup.h"
 #include "shared/Player.h"
@@ -22,5 +23,6 @@ Task<> ShowGrowthUnlocksAsync()
         DeckEditPresenter::Load();
         co_await CancelHere();
     }
+    co_await ShowEpisodeUnlocksAsync();
     co_await ParameterLimitUnlockPopup::ShowChangesAsync(*knownLimits);
 }
