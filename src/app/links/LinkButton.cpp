@@ -1,6 +1,7 @@
 #include "app/links/LinkButton.h"
 
 #include "app/links/CustomHrefCommand.h"
+#include "app/links/LinkTargets.h"
 #include "assets/sound/SoundExtensions.h"
 #include "framework/popup/FullScreenPopupContentBase.h"
 #include "framework/scene/SceneManager.h"
@@ -16,7 +17,7 @@ Task<> FollowAsync(CustomHrefCommand link, Ref<FullScreenPopupContentBase> page,
     const bool changesScreen = link.HrefType() == CustomHrefType::Scene;
     if (page && (changesScreen || closesPage))
         co_await page->HideAsync();
-    if (!changesScreen || link.Value() != SceneManager::CurrentSceneName())
+    if (!changesScreen || LinkItems(link.Value()).Name() != SceneManager::CurrentSceneName())
         link.Execute();
 }
 

@@ -54,6 +54,7 @@ Task<std::shared_ptr<const HomeDataResponse>> FetchAsync()
     const auto service = ApiClient::Create<IHomeService>();
     const auto data =
         std::make_shared<const HomeDataResponse>(co_await Merged(service.GetHomeDataAsync({read.begin(), read.end()})));
+    GachaSaveData::UpdateEndDate(data->GachaOverrideEndDate);
     DiamondShopSaveData::UpdatePurchaseIDs(data->PurchaseIds);
     GachaSaveData::UpdateEndDate(data->GachaOverrideEndDate);
     HomeArrivals::Receive(*data);

@@ -1,6 +1,7 @@
 #include "features/home/LoginPerformances.h"
 
 #include "app/tutorial/TutorialManager.h"
+#include "features/gacha/draw/NewMemberAnimationModule.h"
 #include "features/home/loginbonus/LoginBonusPresenter.h"
 #include "features/home/loginbonus/LoginCampaignBonusPresenter.h"
 #include "features/home/releases/NewReleaseAnimationModule.h"
@@ -73,6 +74,14 @@ Task<> ShowLoginBonusesAsync(SharedCurtain curtain, LoginBonuses bonuses)
     EventTracker::SendEvent("LOGIN_BONUS");
 }
 
+Task<> ShowNewMembersAsync(SharedCurtain curtain)
+{
+    if (TutorialManager::IsTutorial() || !NewMemberAnimationModule::HasPerformance())
+        co_return;
+    const auto members = co_await LoadAsync<NewMemberAnimationModule>(curtain);
+    co_await members->PlayAnimationAsync();
+}
+
 Task<> ShowNewSongsAsync(SharedCurtain curtain)
 {
     if (TutorialManager::IsTutorial() || !NewReleaseAnimationModule::HasPerformance())
@@ -81,17 +90,23 @@ Task<> ShowNewSongsAsync(SharedCurtain curtain)
     co_await songs->PlayAnimationAsync();
 }
 
+// Neither a failure nor a download that is called off keeps the player from home.
+Task<> PlayOneAsync(std::function<Task<>()> show)
+{
+    if (const auto shown = co_await Outcome(show()); !shown)
+        LOG_ERROR("A performance before home was cut short: {}", MessageOf(shown.Error()));
+}
+
 Task<> PlayAllAsync(SharedCurtain curtain, LoginBonuses bonuses)
 {
-    const std::array<std::function<Task<>()>, 3> shows{
+    const std::array<std::function<Task<>()>, 4> shows{
         [&] { return ShowCampaignsAsync(curtain, Pick(bonuses, true)); },
         [&] { return ShowLoginBonusesAsync(curtain, Pick(bonuses, false)); },
+        [&] { return ShowNewMembersAsync(curtain); },
         [&] { return ShowNewSongsAsync(curtain); },
     };
-    for (const auto& show : shows) {
-        if (const auto shown = co_await Outcome(show()); !shown)
-            LOG_ERROR("A performance before home was cut short: {}", MessageOf(shown.Error()));
-    }
+    for (const auto& show : shows)
+        co_await Quietly(PlayOneAsync(show));
 }
 
 } // namespace

@@ -1,10 +1,12 @@
 #include "features/home/LoginPerformances.h"
 
+#include "features/gacha/GachaSaveData.h"
 #include "features/home/HomePresenter.h"
 #include "features/home/loginbonus/LoginBonusCell.h"
 #include "features/home/releases/NewReleaseSaveData.h"
 #include "framework/PerLogin.h"
 #include "framework/adv/character/testing/TestModels.h"
+#include "master/gacha/GachaMaster.h"
 #include "master/missions/LoginBonusMaster.h"
 #include "master/music/MusicMaster.h"
 #include "master/testing/FillTable.h"
@@ -18,6 +20,11 @@ protected:
     LoginPerformancesTest()
     {
         TestModels::Install();
+        // Their announcement has a test of its own.
+        GachaSaveData known;
+        for (const GachaMaster* gacha : known.GetNeedLoginPerformanceGachaList())
+            known.CheckedLoginGachaIDs.insert(gacha->Id);
+        known.Save();
         Open("StockList");
         EndLogin();
     }

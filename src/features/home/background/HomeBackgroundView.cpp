@@ -117,13 +117,19 @@ Task<> HomeBackgroundView::ShowClubAsync()
     co_await FadeAsync(_live2dBackground, 0);
 }
 
+// Before home has opened nobody could see it.
 Task<> HomeBackgroundView::FadeAsync(Ref<TextureImage> image, float alpha)
 {
+    if (!_isOpen || image->Alpha() == alpha) {
+        image->SetAlpha(alpha);
+        return {};
+    }
     return Animate(this, Animated::Alpha(image), alpha, FadeSeconds, {.ease = Ease::Linear});
 }
 
 void HomeBackgroundView::OnFirstShow()
 {
+    _isOpen = true;
     if (HomeBackgroundSaveData::Load().Mode == Mode::Live2D)
         _live2d->TalkAsync(Live2DUIChatCategory::MenuCommon, false).Forget();
 }

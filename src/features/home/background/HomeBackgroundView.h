@@ -47,6 +47,7 @@ private:
     CardIllustSource _illustration;
     Ref<CharacterModule> _live2d;
     Ref<ClubBackgroundModule> _club;
+    bool _isOpen = false;
 };
 
 // Its names are those on the button.
