@@ -152,6 +152,7 @@ TEST_F(TutorialManagerTest, AfterTheFirstLiveComeAStoryAndTheAssists)
     EXPECT_THAT(ReportedActions(), ElementsAre(600'000'000, 700'000'010));
     EXPECT_EQ(Player::Data->TutorialPhase, FinishAssistOption);
     EXPECT_EQ(SceneManager::CurrentSceneName(), "Home");
+    AwaitEndOfStory();
 }
 
 TEST_F(TutorialManagerTest, EachLaterPhaseHasItsScreen)

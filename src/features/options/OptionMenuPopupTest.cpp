@@ -3,6 +3,7 @@
 #include "app/header/MenuButtonModule.h"
 #include "engine/scene/Scenes.h"
 #include "engine/services/standins/AddressOpenerStandIn.h"
+#include "engine/widgets/FindWidget.h"
 #include "engine/widgets/ScrollView.h"
 #include "features/options/testing/SettingsTest.h"
 #include "shared/services/HomeRecords.h"
@@ -18,6 +19,17 @@ protected:
         FindFirst<MenuButtonModule>()->SetNotifications(counts);
         Press("menuButton");
         StepSeconds(0.5f);
+    }
+
+    // The menu grows with the game.
+    static void PressInMenu(std::string_view text)
+    {
+        const auto list = FindFirst<OptionMenuPopup>()->GetNode()->Find<ScrollView>();
+        for (int turn = 0; turn < 20 && !FindWidget(text); ++turn) {
+            TurnWheel(list->GetNode(), -1);
+            StepSeconds(0.5f);
+        }
+        Press(text);
     }
 };
 
@@ -46,13 +58,7 @@ TEST_F(OptionMenuPopupTest, TheMemberPageOpensInTheBrowser)
     AddressOpenerStandIn::Instance().OnOpened.Add(Owner::Program(), [&](const auto& url) { opened.push_back(url); });
     Open("StockList");
     OpenMenu(0);
-    // The menu grows with the game.
-    const auto list = FindFirst<OptionMenuPopup>()->GetNode()->Find<ScrollView>();
-    for (int turn = 0; turn < 20 && !CanReach(Named("memberPage")); ++turn) {
-        TurnWheel(list->GetNode(), -1);
-        StepSeconds(0.5f);
-    }
-    Press("會員專區");
+    PressInMenu("會員專區");
     EXPECT_THAT(opened, testing::ElementsAre(testing::HasSubstr("?action=6&")));
     EXPECT_TRUE(FindFirst<OptionMenuPopup>());
 }
@@ -61,9 +67,9 @@ TEST_F(OptionMenuPopupTest, TheSystemSettingsOpenOverItAndThoseOfLivesInItsPlace
 {
     Open("StockList");
     OpenMenu(0);
-    Press("系統設定");
+    PressInMenu("系統設定");
     CloseBy("取消");
-    Press("LIVE 設定");
+    PressInMenu("LIVE 設定");
     AwaitText("音符速度");
     EXPECT_FALSE(FindFirst<OptionMenuPopup>());
 }
