@@ -10,6 +10,7 @@
 #include "server/players/PlayerTexts.h"
 #include "server/players/Profiles.h"
 #include "server/residents/Resident.h"
+#include "server/services/HomeShare.h"
 #include "server/system/ServerContent.h"
 #include "shared/Player.h"
 #include "shared/api/IDJBoothService.h"
@@ -67,6 +68,10 @@ struct MadeUpVisits {
         return table;
     }
 };
+
+const HomeShare unreadEntries([](Call& call, HomeDataResponse& home) {
+    home.Notifications[HomeNotificationType::GuestBook] = GuestBook(call).UnreadCount();
+});
 
 const Service service([](Routes& routes) {
     routes.Tables("CREATE TABLE IF NOT EXISTS score_logs (play INTEGER PRIMARY KEY, owner INTEGER, writer INTEGER, "

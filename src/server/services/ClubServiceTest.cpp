@@ -117,11 +117,17 @@ TEST_F(ClubServiceTest, OnlyItsOwnerReadsTheNewsOutOfAGuestBook)
         return std::ranges::count_if(book.Logs, [&](const auto& log) { return log.CreatedAt > book.NewBorder; });
     };
 
+    const auto badge = [&] {
+        return _device.Call(IHomeService::GetHomeDataAsync, {}).Notifications.at(HomeNotificationType::GuestBook);
+    };
+
     const ScoreLogResponse seen = visitor.Call(IDJBoothService::GetScoreLogAsync, 1);
+    EXPECT_EQ(badge(), newEntries(seen));
     EXPECT_TRUE(std::ranges::is_sorted(seen.Logs, std::greater(), &DJBoothScoreLog::CreatedAt));
     EXPECT_TRUE(hasNews());
     EXPECT_EQ(newEntries(_device.Call(IDJBoothService::GetScoreLogAsync, 1)), newEntries(seen));
     EXPECT_FALSE(hasNews());
+    EXPECT_EQ(badge(), 0);
     EXPECT_EQ(newEntries(_device.Call(IDJBoothService::GetScoreLogAsync, 1)), 0);
 
     const std::int64_t first = seen.Logs.front().Id;

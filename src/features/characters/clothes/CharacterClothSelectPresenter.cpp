@@ -17,7 +17,7 @@
 #include "features/characters/units/CharacterUnitsPopup.h"
 #include "features/home/navigator/CharacterModule.h"
 #include "framework/appbase/AndroidBackKey.h"
-#include "framework/appbase/Popup.h"
+#include "framework/appbase/ConfirmLoss.h"
 #include "framework/input/InputBlockController.h"
 #include "framework/popup/OpenPopup.h"
 #include "framework/ui/OnPress.h"
@@ -238,8 +238,7 @@ Task<> CharacterClothSelectPresenter::SwitchUIAsync(bool isShow)
 
 Task<bool> CharacterClothSelectPresenter::ConfirmLoadSceneAsync(Reset reset)
 {
-    if (_wardrobe->CanConfirm()
-        && !co_await Popup("確認").ShowOkCancelPopupAsync(CommonTextType::ClothChangeCautionPopup))
+    if (_wardrobe->CanConfirm() && !co_await ConfirmLossAsync("確認", CommonTextType::ClothChangeCautionPopup))
         co_return false;
     if (reset == Reset::BackToLandscape) {
         _characterModule->ResetCamera();

@@ -17,6 +17,7 @@
 #include "features/club/items/ClubItemDetailPopUp.h"
 #include "features/club/items/ClubItemListPopUp.h"
 #include "features/club/stage/ClubBackgroundModule.h"
+#include "framework/appbase/ConfirmLoss.h"
 #include "framework/appbase/Popup.h"
 #include "framework/popup/OpenPopup.h"
 #include "framework/scene/DebugStarterBase.h"
@@ -116,7 +117,7 @@ Task<> ClubCustomizePresenter::ResetAsync()
 {
     using enum CommonTextType;
     const std::string name = fmt::format("<color=#d932d9>{}</color>", UnableRichText(_model->CurrentDeck().Name));
-    if (!co_await Popup(InitializationConfirm).ShowOkCancelPopupAsync(Format(ClubDeckInitializeConfirm, name)))
+    if (!co_await ConfirmLossAsync(InitializationConfirm, Format(ClubDeckInitializeConfirm, name)))
         co_return;
 
     ClubDeck deck = _model->CurrentDeck();
