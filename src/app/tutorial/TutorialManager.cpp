@@ -66,6 +66,12 @@ Task<> LeadToFirstLiveAsync()
         });
 }
 
+// A story that cannot be played has been explained by then, and must not hold up the tutorial.
+Task<> PlayOrGoOnAsync(Episode episode)
+{
+    co_await Outcome(AdvPlayer::PlayImmediatelyAsync(std::move(episode)));
+}
+
 Task<> OpenHomeAsync()
 {
     return SceneManager::LoadSceneAsync<HomePresenter>();
@@ -97,7 +103,7 @@ Task<> TutorialManager::PlayAdvAsync(TutorialAdvSubId subId, bool forcePlay)
     if (!IsTutorial() && !forcePlay)
         return {};
     const int id = std::to_underlying(Phase()) * EpisodesPerPhase + std::to_underlying(subId);
-    return AdvPlayer::PlayImmediatelyAsync({EpisodeCategory::Tutorial, id, EpisodeStatus::ReadCompleted});
+    return PlayOrGoOnAsync({EpisodeCategory::Tutorial, id, EpisodeStatus::ReadCompleted});
 }
 
 Task<> TutorialManager::StartGameAsync()

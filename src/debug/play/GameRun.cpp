@@ -188,7 +188,6 @@ void GameRun::RunFrames()
 
     if (!_options.picture.empty())
         WritePng(_options.picture, Renderer::Snapshot());
-    AdvPlayer::Abandon();
     Application::Shutdown();
     if (_server)
         _server->Stop();

@@ -12,9 +12,16 @@ TEST(PlayOptions, OptionsWorkTogether)
     EXPECT_EQ(options.link, "r2vx://open?p=1");
 }
 
+TEST(PlayOptions, AnEpisodeGoesByTheNameOfItsScript)
+{
+    const auto episode = PlayOptions::Parse({{"--episode", "sce_6000001101"}}).episode;
+    EXPECT_EQ(episode->Category, EpisodeCategory::Character);
+    EXPECT_EQ(episode->Id, 1101);
+}
+
 TEST(PlayOptions, MistakesAreRefused)
 {
-    for (const char* line :
-         {"--scene", "--scene --fresh", "--size 1920", "--size 0x5", "--frsh", "Home", "--fresh --data d"})
+    for (const char* line : {"--scene", "--scene --fresh", "--size 1920", "--size 0x5", "--frsh", "Home",
+                             "--fresh --data d", "--episode sce_8000000001", "--episode 110001"})
         EXPECT_THROW(PlayOptions::Parse(Split(line, ' ')), std::invalid_argument) << line;
 }

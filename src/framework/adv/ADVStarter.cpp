@@ -1,5 +1,7 @@
 #include "framework/adv/ADVStarter.h"
 
+#include "engine/app/Application.h"
+
 namespace Orvel::ADV {
 
 REGISTER_COMPONENT(ADVStarter);
@@ -68,7 +70,7 @@ Task<> ADVStarter::RunLastStepsAsync()
 // Makes up for whatever the regular way down has not reached.
 void ADVStarter::OnDestroy()
 {
-    if (!_ending && _scenePlayer)
+    if (!_ending && _scenePlayer && !Application::IsQuitting())
         ADVDebugLog::LogError("ADVが再生途中で終了しました。終了時にはDestroyAsyncを実行してください。");
     _ending = _isTakenDown ? ADVEnding::Failed : ADVEnding::Abandoned;
     FunctionProvider()->CancelPlay();
