@@ -7,6 +7,7 @@
 #include "features/options/sounds/LiveSEPackSaveData.h"
 #include "features/shop/DiamondShopSaveData.h"
 #include "features/story/select/StoryTopPresenter.h"
+#include "features/tower/TowerSelectSaveData.h"
 #include "master/episodes/ChapterMasters.h"
 #include "master/events/EventMaster.h"
 #include "master/system/GameDay.h"
@@ -51,7 +52,7 @@ void HomeAndMenuButtons::SetBadge(const HomeNotifications& notifications)
     _questNewBadge->SetActive(counts(Quest));
     _gachaFreeBadge->SetActive(counts(FreeGacha));
     _missionNewBadge->SetActive(counts(Mission));
-    _liveNewBadge->SetActive(counts(Event));
+    ShowIf(_liveNewBadge, [&] { return counts(Event) || TowerSelectSaveData::Load().AnyUnchecked(); });
     ShowIf(_unitNewBadge, [] {
         return StoryTopPresenter::HasNewEpisode()
                || IChapterSelectableEpisodeMasterExtensions::HasNewEpisode(CharacterEpisodeMaster::GetValidList());

@@ -168,4 +168,20 @@ LiveResult SettleLentLive(Call& call, const Play& play, const ScoreData& score,
     return result;
 }
 
+LiveResult SettleTowerLive(Call& call, const Play& play, const ScoreData& score,
+                           std::span<const RewardMaster* const> rewards)
+{
+    Ledger ledger(call);
+    LiveResult result{.BoostMultiplier = 1};
+    ClearInfo played = play.Judge(score);
+    played.Score = played.SoloScore = 0;
+    result.ClearInfo = KeepBest(ledger, play.Charts().front(), played);
+    ledger.Grant(rewards);
+
+    const ScoreRank rank = LiveCalculator::GetScoreRank(score.Score, play.Charts());
+    call.Report(Progress::LiveFinished{play, score, played.ClearRank, rank, ledger, result});
+    result.Inventory = ledger.Changes();
+    return result;
+}
+
 } // namespace Server

@@ -22,4 +22,9 @@ Shared::Services::LiveResult SettleLive(Call& call, const Play& play, const Shar
 Shared::Services::LiveResult SettleLentLive(Call& call, const Play& play, const Shared::Services::ScoreData& score,
                                             std::span<const RewardMaster* const> rewards);
 
+// The same for a floor of a tower. Up to sixteen cards have played, so its score says nothing about the player's best
+// one on the chart. Combo, accuracy and the clear count.
+Shared::Services::LiveResult SettleTowerLive(Call& call, const Play& play, const Shared::Services::ScoreData& score,
+                                             std::span<const RewardMaster* const> rewards);
+
 } // namespace Server

@@ -25,6 +25,7 @@ struct Play {
     int StageId = 0;               // the quest's block, or the tower's floor
     std::int64_t BoothOwnerId = 0; // whose set list is played
     std::string SetlistTitle;
+    int TowerId = 0;
 
     // Stores it as the caller's and returns its id, which is above 0.
     std::int64_t Open(Call& call) const;

@@ -11,6 +11,7 @@
 #include "features/events/EventTermFilters.h"
 #include "features/events/IEventTopScreen.h"
 #include "features/home/navigator/CharacterModule.h"
+#include "features/tower/TowerSelectSaveData.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/ui/OnPress.h"
 #include "master/events/EventMaster.h"
@@ -30,6 +31,7 @@ Task<> LiveModeSelectPresenter::InitializeAsync()
         target->SetActive(false);
     _eventNewBadge->SetActive(CountOf(MenuButtonModule::Notifications(), Shared::Services::HomeNotificationType::Event)
                               > 0);
+    _towerNewBadge->SetActive(TowerSelectSaveData::Load().AnyUnchecked());
 
     if (const EventMaster* event = EventMaster::GetCurrent())
         return ShowEventAsync(event);

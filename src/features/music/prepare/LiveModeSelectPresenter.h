@@ -36,4 +36,5 @@ private:
     Wired<Label> _eventAggregationOrResultText{this, "_eventAggregationOrResultText"};
     Wired<Node> _eventNewBadge{this, "_eventNewBadge"};
     Wired<Node> _eventExpUpBalloon{this, "_eventExpUpBalloon"};
+    Wired<Node> _towerNewBadge{this, "_towerNewBadge"};
 };

@@ -1,0 +1,76 @@
+#include "features/tower/TowerDeckCardSelectPresenter.h"
+
+#include "app/header/TitleHeaderModule.h"
+#include "assets/sound/BGMAttribute.h"
+#include "assets/sound/SoundExtensions.h"
+#include "features/cards/OwnedCards.h"
+#include "features/cards/list/CardListView.h"
+#include "framework/scene/DebugStarterBase.h"
+#include "framework/scene/SceneManager.h"
+#include "framework/ui/OnPress.h"
+#include "live/start/LiveStartTowerInfo.h"
+#include "ui/cards/CardIconAndParametersView.h"
+
+using Shared::Objects::Card;
+
+REGISTER_COMPONENT(TowerDeckCardSelectPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0001"});
+
+namespace {
+
+Task<> SetAndReturnAsync(std::shared_ptr<LiveStartTowerInfo> deck, int slot, std::shared_ptr<Card> card)
+{
+    if (card != deck->Cards().at(slot))
+        co_await deck->SetCardAsync([slot, card](std::vector<int>& ids) { ids.at(slot) = card ? card->Id : 0; });
+    co_await SceneManager::BackAsync();
+}
+
+} // namespace
+
+Task<> TowerDeckCardSelectPresenter::InitializeAsync(std::shared_ptr<LiveStartTowerInfo> towerInfo, int index)
+{
+    _titleHeaderModule->UpdateData(CommonTextType::Tower, CommonTextType::MemberChangeSelect);
+    const auto beforeCard = towerInfo->Cards().at(index);
+    _afterCardView->SetDataAsync(nullptr, beforeCard).Forget();
+
+    std::set<int> taken;
+    for (const auto& card : towerInfo->ValidCards())
+        if (card != beforeCard)
+            taken.insert(card->Id);
+    const auto context = std::make_shared<CardListContext>();
+    context->IsSelectable = [taken](const Card& card) { return !taken.contains(card.Id); };
+    std::vector<std::shared_ptr<Card>> admitted = OwnedCards();
+    std::erase_if(admitted, [tower = towerInfo->Master->Tower()](const auto& card) {
+        return !tower->IsAvailable(card->Master());
+    });
+    _listView->Initialize(std::move(admitted), context);
+
+    SoundExtensions::AddSE(_listView->OnSelected()).Subscribe(this, [this, context, beforeCard](const auto& card) {
+        context->SelectingCard = _afterCard = card;
+        _listView->UpdateViews();
+        _afterCardView->SetDataAsync(card, beforeCard).Forget();
+    });
+    OnPress(this, _decideButton, [this, towerInfo, index] { return SetAndReturnAsync(towerInfo, index, _afterCard); });
+    return _beforeCardView->SetDataAsync(beforeCard);
+}
+
+namespace {
+
+class TowerDeckCardSelectDebugStarter : public DebugStarterBase<TowerDeckCardSelectPresenter> {
+    Task<> AwakeAsync() override
+    {
+        _deck = std::make_shared<LiveStartTowerInfo>(
+            TowerStageListData{TowerStageMaster::GetList().front(), 0, TowerStageStatus::Available});
+        return _deck->LoadDeckAsync();
+    }
+
+    Task<> InitializeAsync(Ref<TowerDeckCardSelectPresenter> screen) override
+    {
+        return screen->InitializeAsync(_deck, 0);
+    }
+
+    std::shared_ptr<LiveStartTowerInfo> _deck;
+};
+
+} // namespace
+
+REGISTER_COMPONENT(TowerDeckCardSelectDebugStarter);

@@ -1,0 +1,168 @@
+#include "features/tower/TowerDeckSelectPresenter.h"
+
+#include "app/header/TitleHeaderModule.h"
+#include "app/links/DeepLinkManager.h"
+#include "assets/sound/SoundExtensions.h"
+#include "features/cards/decks/DeckPowerGauge.h"
+#include "features/club/items/ClubItemListPopUp.h"
+#include "features/tower/TowerBonusView.h"
+#include "features/tower/TowerDeckCardSelectPresenter.h"
+#include "features/tower/TowerStageSelectPresenter.h"
+#include "features/tower/TowerStartCutinModule.h"
+#include "framework/appbase/Popup.h"
+#include "framework/popup/PopupCreator.h"
+#include "framework/scene/DebugStarterBase.h"
+#include "framework/scene/SceneManager.h"
+#include "framework/ui/OnPress.h"
+#include "live/modes/TowerLivePresenter.h"
+#include "live/start/LiveStartInfo.h"
+#include "live/start/LiveStartTowerInfo.h"
+#include "live/start/PreLiveModule.h"
+#include "master/music/ChartMaster.h"
+#include "shared/Player.h"
+#include "shared/logic/LiveCalculator.h"
+#include "ui/cards/CardIcon.h"
+#include "ui/scrolling/Swapper.h"
+
+REGISTER_COMPONENT(TowerDeckSelectPresenter, StandardSceneBase);
+
+namespace {
+
+// The gauge ends where a deck of that power would make the target easily. Its mark stands at the power that an ordinary
+// play needs.
+float GaugeMaximumOf(const LiveStartInfo& startInfo)
+{
+    constexpr float MostPower = 210'000;
+    const int score = Shared::Logic::LiveCalculator::GetTargetScore(startInfo.ChartMasters());
+    return static_cast<float>(startInfo.TowerInfo->Master->TargetScore) * MostPower / static_cast<float>(score);
+}
+
+// A link that arrives from now on waits until the results are left, or until the live turns out not to begin.
+Task<> CutToLiveAsync(std::shared_ptr<LiveStartInfo> startInfo, Ref<IModule> deckScreen)
+{
+    DeepLinkManager::SetEnabled(false);
+    OnExit restoreLinks([] { DeepLinkManager::SetEnabled(true); });
+    co_await TowerStartCutinModule::ShowAsync(startInfo->TowerInfo->ValidCards(), deckScreen);
+    co_await SceneManager::LoadSceneAsync<TowerLivePresenter>(
+        [startInfo](Ref<TowerLivePresenter> live) { return live->InitializeAsync(startInfo); });
+    restoreLinks.Never();
+}
+
+} // namespace
+
+Task<> TowerDeckSelectPresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> startInfo)
+{
+    constexpr float ClearMark = 0.71428573f;
+
+    _startInfo = std::move(startInfo);
+    co_await _startInfo->TowerInfo->LoadDeckAsync();
+    _titleHeaderModule->UpdateData(CommonTextType::Tower, CommonTextType::UnitConfirm);
+    _bonusView->SetData(_startInfo->TowerInfo->Master->Tower());
+
+    _swapper->Initialize();
+    for (int slot = 0; slot < _mainCards.Count(); ++slot)
+        SoundExtensions::AddSE(_mainCards[slot]->OnClick()).Add(this, [this, slot] { TapSlotAsync(slot).Forget(); });
+    OnPress(this, _recommendButton, [this] { return RecommendAsync(); });
+    OnPress(this, _clubDetailButton, [this] { return ShowClubItemsAsync(); });
+
+    _preLiveModule->Initialize({.UseVoltage = false});
+    _preLiveModule->StartButton()->OnClick.Add(this, [this] { StartAsync().Forget(); });
+    _gaugeView->SetScales(GaugeMaximumOf(*_startInfo), {{ClearMark, "CLEAR"}});
+    ShowDeck();
+}
+
+// The song's preview takes the place of the music that the base would play.
+Task<> TowerDeckSelectPresenter::FinishOpenAsync()
+{
+    _previewMusic.PlayAsync(_startInfo->Charts.front()->Master->Music()).Forget();
+    ShowTipsOnce();
+    return {};
+}
+
+Task<> TowerDeckSelectPresenter::CloseAsync()
+{
+    _previewMusic.Cancel();
+    return StandardSceneBase::CloseAsync();
+}
+
+void TowerDeckSelectPresenter::ShowDeck()
+{
+    const LiveStartTowerInfo& deck = *_startInfo->TowerInfo;
+    for (int slot = 0; slot < std::min<int>(_mainCards.Count(), LiveStartTowerInfo::CardCount); ++slot)
+        _mainCards[slot]->SetDataAsync(deck.Cards()[slot]).Forget();
+    _gaugeView->SetData(deck.Parameters);
+    _deckPowerText->SetNumber(deck.Parameters.Total);
+    _preLiveModule->StartButton()->SetInteractable(!deck.ValidCards().empty());
+}
+
+Task<> TowerDeckSelectPresenter::TapSlotAsync(int slot)
+{
+    if (_swapper->IsActive())
+        return _swapper->SelectSwapTargetAsync(slot, _mainCards[slot]->GetRect(),
+                                               [this](int first, int second) { return SwapAsync(first, second); });
+    return SceneManager::LoadSceneAsync<TowerDeckCardSelectPresenter>(
+        [deck = _startInfo->TowerInfo, slot](Ref<TowerDeckCardSelectPresenter> screen) {
+            return screen->InitializeAsync(deck, slot);
+        });
+}
+
+Task<> TowerDeckSelectPresenter::SwapAsync(int first, int second)
+{
+    co_await _startInfo->TowerInfo->SetCardAsync(
+        [first, second](std::vector<int>& ids) { std::swap(ids.at(first), ids.at(second)); });
+    ShowDeck();
+}
+
+Task<> TowerDeckSelectPresenter::RecommendAsync()
+{
+    if (!co_await Popup("確認").ShowOkCancelPopupAsync(CommonTextType::TowerRecommendAttention))
+        co_return;
+    co_await _startInfo->TowerInfo->SetRecommendAsync();
+    ShowDeck();
+}
+
+Task<> TowerDeckSelectPresenter::ShowClubItemsAsync()
+{
+    ClubItemListPopUp::Items items;
+    for (const auto& [spotId, itemId] : _startInfo->TowerInfo->ClubItems)
+        items.insert_or_assign(spotId, Player::FindClubItem(itemId));
+
+    const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<ClubItemListPopUp>();
+    popup->SetTitle(CommonTextType::ClubEffectConfirm);
+    popup->SetAttention(CommonTextType::TowerClubItemAttention);
+    co_await popup->AddCloseButtonAsync("關閉");
+    co_await popup->AddUpgradeButtonAsync();
+    co_await popup->ShowAsync(items);
+}
+
+Task<> TowerDeckSelectPresenter::StartAsync()
+{
+    return CutToLiveAsync(_startInfo, this);
+}
+
+namespace {
+
+class TowerDeckSelectDebugStarter : public DebugStarterBase<TowerDeckSelectPresenter> {
+    Task<> InitializeAsync(Ref<TowerDeckSelectPresenter> screen) override
+    {
+        return screen->InitializeAsync(_startInfo);
+    }
+
+    Task<> AwakeAsync() override
+    {
+        const TowerStageListData floor{TowerStageMaster::GetList().front(), 0, TowerStageStatus::Available};
+        const ChartMaster* chart = ChartMaster::FirstOrDefault(
+            [&](const auto* row) { return row->MusicPrimaryKey == floor.Master->MusicsPrimaryKey.front(); });
+        _startInfo = std::make_shared<LiveStartInfo>();
+        _startInfo->Charts = {std::make_shared<ChartModel>(chart, nullptr)};
+        _startInfo->TowerInfo = std::make_shared<LiveStartTowerInfo>(floor);
+        _startInfo->BackSceneType = Type::Of<TowerStageSelectPresenter>();
+        return {};
+    }
+
+    std::shared_ptr<LiveStartInfo> _startInfo;
+};
+
+} // namespace
+
+REGISTER_COMPONENT(TowerDeckSelectDebugStarter);

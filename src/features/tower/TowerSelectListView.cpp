@@ -1,0 +1,42 @@
+#include "features/tower/TowerSelectListView.h"
+
+#include "assets/caches/TextureCache.h"
+#include "engine/layout/Clone.h"
+#include "framework/adv/ADVFolderPath.h"
+#include "master/quests/TowerMaster.h"
+#include "ui/cards/AttributeIcon.h"
+#include "ui/effects/TextureExtensions.h"
+
+REGISTER_COMPONENT(TowerSelectListCell);
+REGISTER_COMPONENT(TowerSelectListView);
+
+void TowerSelectListCell::UpdateData(const TowerSelectListData& data)
+{
+    const auto floors =
+        TowerStageMaster::Where([&](const auto* floor) { return floor->TowerPrimaryKey == data.Master->Id; });
+    _status->SetText(fmt::format("{}/{}", data.ClearedOrder, floors.size()));
+    _completeText->SetActive(std::ssize(floors) == data.ClearedOrder);
+
+    const CancelToken token = _loadImageCanceller.Token();
+    TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(data.Master->GetBannerPath()), _banner, token)
+        .Forget();
+    ShowAdmission(*data.Master, token);
+}
+
+void TowerSelectListCell::ShowAdmission(const TowerMaster& tower, CancelToken token)
+{
+    for (const Ref<Node>& icon : _iconContainer->Children())
+        icon->Destroy();
+    for (const int attributeId : tower.AvailableAttributeIds) {
+        const auto icon = Clone(Ref<AttributeIcon>(_attributeIconPrefab), _iconContainer);
+        icon->SetActive(true);
+        icon->Show(attributeId);
+    }
+    for (const int characterId : tower.AvailableCharacterIds) {
+        const auto icon = Clone(Ref<TextureImage>(_characterIconPrefab), _iconContainer);
+        icon->SetActive(true);
+        const std::string path = Orvel::ADV::ADVFolderPath::GetCharacterIconPath(characterId);
+        TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(path), icon, token, true).Forget();
+    }
+    _noCondition->SetActive(tower.AvailableAttributeIds.empty() && tower.AvailableCharacterIds.empty());
+}

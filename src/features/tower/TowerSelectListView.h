@@ -1,0 +1,34 @@
+#pragma once
+
+#include "engine/graphics/TextureImage.h"
+#include "engine/text/Label.h"
+#include "framework/AutoCancellationTokenSource.h"
+#include "ui/lists/SelectableVerticalGridListManager.h"
+
+class AttributeIcon;
+struct TowerMaster;
+
+struct TowerSelectListData {
+    const TowerMaster* Master = nullptr;
+    int ClearedOrder = 0; // how many floors the player has climbed
+};
+
+// A tower's banner, with how far the player has come and which cards may enter.
+class TowerSelectListCell : public SelectableListItemViewBase<TowerSelectListData> {
+public:
+    void UpdateData(const TowerSelectListData& tower) override;
+
+private:
+    void ShowAdmission(const TowerMaster& tower, CancelToken token);
+
+    Wired<TextureImage> _banner{this, "_banner"};
+    Wired<Label> _status{this, "_status"};
+    Wired<Node> _completeText{this, "_completeText"};
+    Wired<AttributeIcon> _attributeIconPrefab{this, "_attributeIconPrefab"};
+    Wired<TextureImage> _characterIconPrefab{this, "_characterIconPrefab"};
+    Wired<Node> _iconContainer{this, "_iconContainer"};
+    Wired<Node> _noCondition{this, "_noCondition"};
+    Orvel::AutoCancellationTokenSource _loadImageCanceller;
+};
+
+class TowerSelectListView : public SelectableVerticalGridListManager<TowerSelectListCell, TowerSelectListData> {};

@@ -1,0 +1,19 @@
+#include "features/tower/TowerSelectSaveData.h"
+
+#include "core/RecordTable.h"
+#include "master/quests/TowerMaster.h"
+
+std::vector<int> TowerSelectSaveData::ValidIds() const
+{
+    std::vector<int> ids;
+    for (const TowerMaster* tower : TowerMaster::GetList())
+        if (tower->IsValidTerm())
+            ids.push_back(tower->Id);
+    return ids;
+}
+
+const RecordTable<TowerSelectSaveData>& TowerSelectSaveData::Describe()
+{
+    static const RecordTable<TowerSelectSaveData> table{"TowerSelectSaveData", BaseRecord<CheckedIdList>()};
+    return table;
+}

@@ -1,0 +1,39 @@
+#include "server/players/TowerClimb.h"
+
+#include "core/RecordTable.h"
+#include "master/quests/TowerMaster.h"
+
+namespace Server {
+
+const RecordTable<TowerClimb>& TowerClimb::Describe()
+{
+    static const RecordTable<TowerClimb> table{
+        "TowerClimb",
+        {0, "HighScores", &TowerClimb::HighScores},
+        {1, "DeckCardIds", &TowerClimb::DeckCardIds},
+    };
+    return table;
+}
+
+const RecordTable<TowerClimbs>& TowerClimbs::Describe()
+{
+    static const RecordTable<TowerClimbs> table{"TowerClimbs", {0, "ByTower", &TowerClimbs::ByTower}};
+    return table;
+}
+
+int TowerClimbs::ClearedOrder(const TowerMaster* tower) const
+{
+    const TowerClimb* climb = ByTower.Find(tower->Id);
+    int cleared = 0;
+    for (const TowerStageMaster* floor : TowerStageMaster::GetList()) {
+        if (floor->TowerPrimaryKey != tower->Id)
+            continue;
+        const int* highScore = climb ? climb->HighScores.Find(floor->Order) : nullptr;
+        if ((highScore ? *highScore : 0) < floor->TargetScore)
+            break;
+        cleared = floor->Order;
+    }
+    return cleared;
+}
+
+} // namespace Server

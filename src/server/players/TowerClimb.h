@@ -1,0 +1,27 @@
+#pragma once
+
+#include "core/Record.h"
+
+struct TowerMaster;
+
+namespace Server {
+
+// What a player has done in one tower.
+struct TowerClimb {
+    OrderedMap<int, int> HighScores; // by the floor's order
+    std::vector<int> DeckCardIds;    // by slot, 0 for an empty one; empty: the recommendation
+
+    static const RecordTable<TowerClimb>& Describe();
+};
+
+// All towers of a player, by their ids.
+struct TowerClimbs {
+    OrderedMap<int, TowerClimb> ByTower;
+
+    // The highest floor up to which every target is reached, or 0.
+    int ClearedOrder(const TowerMaster* tower) const;
+
+    static const RecordTable<TowerClimbs>& Describe();
+};
+
+} // namespace Server

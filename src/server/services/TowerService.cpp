@@ -1,0 +1,146 @@
+#include "master/cards/CardMaster.h"
+#include "master/club/ClubItemMaster.h"
+#include "master/music/ChartMaster.h"
+#include "master/quests/TowerMaster.h"
+#include "server/calls/Routes.h"
+#include "server/lives/LiveOutcome.h"
+#include "server/lives/Play.h"
+#include "server/players/TowerClimb.h"
+#include "shared/Player.h"
+#include "shared/api/ITowerService.h"
+#include "shared/logic/ChartUnlock.h"
+#include "shared/logic/DeckParameterDetail.h"
+
+namespace Server {
+
+using namespace Shared::Objects;
+using namespace Shared::Services;
+using Shared::Logic::DeckParameterDetail;
+
+namespace {
+
+constexpr int DeckSize = 16;
+
+const TowerMaster* OpenTower(int towerId)
+{
+    const TowerMaster* tower = TowerMaster::GetOrDefault(towerId);
+    Require(tower != nullptr, ApiStatusCode::BadRequest, "There is no such tower");
+    Require(tower->IsValidTerm(), ApiStatusCode::TermsNotValid);
+    return tower;
+}
+
+OrderedMap<int, int> GetStatus(Call& call)
+{
+    OrderedMap<int, int> cleared;
+    for (const TowerMaster* tower : TowerMaster::GetList())
+        if (tower->IsValidTerm())
+            cleared[tower->Id] = call.Record<TowerClimbs>().ClearedOrder(tower);
+    return cleared;
+}
+
+// The cards of the slots that are taken.
+std::vector<int> CheckDeck(const TowerMaster* tower, const std::vector<int>& cardIds)
+{
+    Require(cardIds.size() <= DeckSize, ApiStatusCode::BadRequest, "The deck is too large");
+    std::vector<int> taken;
+    for (const int id : cardIds) {
+        if (id == 0)
+            continue;
+        const auto card = Player::FindCard(id);
+        Require(card && tower->IsAvailable(card->Master()), ApiStatusCode::ConditionNotSatisfied);
+        Require(std::ranges::count(taken, id) == 0, ApiStatusCode::BadRequest, "A card stands in two slots");
+        taken.push_back(id);
+    }
+    return taken;
+}
+
+void ModifyDeck(Call& call, int towerId, const std::vector<int>& cardIds)
+{
+    CheckDeck(OpenTower(towerId), cardIds);
+    call.Record<TowerClimbs>().ByTower[towerId].DeckCardIds = cardIds;
+}
+
+int PowerOf(const TowerMaster* tower, const std::vector<int>& cardIds, const OrderedMap<int, int>& clubItemIds)
+{
+    std::vector<DeckParameterDetail::CardEntry> cards;
+    for (const int id : cardIds) {
+        const auto card = Player::FindCard(id);
+        cards.push_back({card->Master(), card->GetParameters()});
+    }
+    std::vector<const ClubItemDetailMaster*> details;
+    for (const auto& [spotId, itemId] : clubItemIds) {
+        const auto item = Player::FindClubItem(itemId);
+        const ClubItemSpotMaster* spot = ClubItemSpotMaster::GetOrDefault(spotId);
+        Require(item && spot && spot->CanSet(item->Master()->Spot()), ApiStatusCode::ConditionNotSatisfied);
+        details.push_back(item->GetDetail());
+    }
+    return DeckParameterDetail(cards, details, nullptr, tower).Total;
+}
+
+std::int64_t Start(Call& call, const TowerStartRequest& request)
+{
+    const TowerMaster* tower = OpenTower(request.TowerId);
+    const TowerStageMaster* floor = TowerStageMaster::GetOrDefault({request.TowerId, request.Order});
+    Require(floor != nullptr, ApiStatusCode::BadRequest, "There is no such floor");
+    Require(floor->Order <= call.Record<TowerClimbs>().ClearedOrder(tower) + 1, ApiStatusCode::ConditionNotSatisfied);
+
+    const ChartMaster* chart = ChartMaster::GetOrDefault(request.ChartId);
+    Require(chart && chart->IsValid() && std::ranges::count(floor->MusicsPrimaryKey, chart->MusicPrimaryKey) > 0,
+            ApiStatusCode::BadRequest, "The floor has no such chart");
+    Require(Player::IsOwnedMusic(chart->Music()) && Shared::Logic::IsChartUnlocked(chart),
+            ApiStatusCode::ConditionNotSatisfied);
+
+    const std::vector<int> cardIds = CheckDeck(tower, request.CardIds);
+    Require(!cardIds.empty(), ApiStatusCode::MainDeckSettingNotCorrect);
+    return Play{.ChartIds = {chart->Id},
+                .MainCardIds = cardIds,
+                .DeckPower = PowerOf(tower, cardIds, request.ClubItemIds),
+                .AssistStatus = request.AssistStatus,
+                .Kind = PlayKind::Tower,
+                .StageId = floor->Order,
+                .TowerId = tower->Id}
+        .Open(call);
+}
+
+// A floor pays when its target is reached for the first time.
+std::tuple<Inventory, std::shared_ptr<ClearInfo>> Finish(Call& call, const LiveFinishRequest& request)
+{
+    const Play play = Play::Close(call, request.PlayIdx, PlayKind::Tower);
+    const TowerStageMaster* floor = TowerStageMaster::Get({play.TowerId, play.StageId});
+    play.CheckScore(request.ScoreData);
+
+    int& highScore = call.Record<TowerClimbs>().ByTower[play.TowerId].HighScores[play.StageId];
+    const bool isFirst = highScore < floor->TargetScore && floor->TargetScore <= request.ScoreData.Score;
+    highScore = std::max(highScore, request.ScoreData.Score);
+
+    const LiveResult result =
+        SettleTowerLive(call, play, request.ScoreData, isFirst ? floor->Rewards() : std::vector<const RewardMaster*>());
+    return {*result.Inventory, result.ClearInfo};
+}
+
+// Halfway up the first tower.
+void LiftVeteran(Call& call)
+{
+    for (const TowerStageMaster* floor : TowerStageMaster::GetList())
+        if (floor->TowerPrimaryKey == TowerMaster::GetList().front()->Id && floor->Order <= 2)
+            call.Record<TowerClimbs>().ByTower[floor->TowerPrimaryKey].HighScores[floor->Order] =
+                floor->TargetScore * 5 / 4;
+}
+
+const Service service([](Routes& routes) {
+    routes.On(ITowerService::GetStatusAsync, GetStatus);
+    routes.On(ITowerService::GetHighScoresAsync, [](Call& call, int towerId) {
+        return call.Record<TowerClimbs>().ByTower[OpenTower(towerId)->Id].HighScores;
+    });
+    routes.On(ITowerService::GetDeckContentAsync, [](Call& call, int towerId) {
+        return call.Record<TowerClimbs>().ByTower[OpenTower(towerId)->Id].DeckCardIds;
+    });
+    routes.On(ITowerService::ModifyDeckContentAsync, ModifyDeck);
+    routes.On(ITowerService::StartAsync, Start);
+    routes.On(ITowerService::FinishAsync2, Finish);
+    routes.ForVeterans(LiftVeteran);
+});
+
+} // namespace
+
+} // namespace Server

@@ -1,0 +1,119 @@
+#include "master/music/ChartMaster.h"
+#include "master/quests/TowerMaster.h"
+#include "master/testing/FillTable.h"
+#include "server/testing/ServiceTest.h"
+#include "shared/api/ITowerService.h"
+
+namespace Server {
+namespace {
+
+using namespace Shared::Services;
+using testing::ElementsAre;
+using testing::Pair;
+using enum ApiStatusCode;
+
+// Two floors that ask for 8000 points and give 100 tickets. The second tower admits nobody.
+class TowerServiceTest : public ServiceTest {
+protected:
+    TowerServiceTest()
+    {
+        std::vector<TowerMaster> towers(2);
+        for (int id = 1; TowerMaster & tower : towers) {
+            tower.Id = id++;
+            tower.StartDate = StartTime;
+            tower.EndDate = StartTime.AddDays(30);
+        }
+        towers.back().AvailableAttributeIds = {99};
+        FillTable(towers);
+        EditTable<RewardMaster>([](auto& rewards) {
+            rewards.push_back({.Id = Reward, .Category = RewardCategory::Stock, .RewardId = Ticket, .Amount = 100});
+        });
+        std::vector<TowerStageMaster> floors;
+        for (const int order : {1, 2})
+            floors.push_back({.TowerPrimaryKey = 1,
+                              .Order = order,
+                              .MusicsPrimaryKey = {ChartMaster::Get(Chart)->MusicPrimaryKey},
+                              .TargetScore = 8000,
+                              .RewardsPrimaryKey = {Reward}});
+        FillTable(floors);
+        FillTable<ChartNoteCountMaster>({{.ChartId = Chart, .Count = 100}});
+        _card = RecordOf(1)->Inventory.Cards.begin()->first;
+    }
+
+    TowerStartRequest Floor(int order)
+    {
+        return {.TowerId = 1, .Order = order, .ChartId = Chart, .CardIds = {0, _card}};
+    }
+
+    // Returns what the floor gave.
+    int Play(int order, int score)
+    {
+        const int before = TicketCount();
+        const std::int64_t playId = _device.Call(ITowerService::StartAsync, Floor(order));
+        _device.Call(
+            ITowerService::FinishAsync2,
+            LiveFinishRequest{.PlayIdx = playId,
+                              .ScoreData = {.Hp = 1000, .Score = score, .MaxCombo = 100, .PerfectCount = 100}});
+        return TicketCount() - before;
+    }
+
+    int TicketCount()
+    {
+        const int* tickets = RecordOf(1)->Inventory.Stocks.Find(Ticket);
+        return tickets ? *tickets : 0;
+    }
+
+    static constexpr int Chart = 1100011;
+    static constexpr int Ticket = 905;
+    static constexpr int Reward = 2'000'000'001;
+    TestDevice _device = NewPlayer();
+    int _card = 0;
+};
+
+TEST_F(TowerServiceTest, AFloorPaysOnceAndOpensTheNext)
+{
+    EXPECT_THAT(_device.Call(ITowerService::GetStatusAsync), ElementsAre(Pair(1, 0), Pair(2, 0)));
+    EXPECT_EQ(_device.StatusOf(ITowerService::StartAsync, Floor(2)), ConditionNotSatisfied);
+
+    EXPECT_EQ(Play(1, 7999), 0);
+    EXPECT_EQ(_device.StatusOf(ITowerService::StartAsync, Floor(2)), ConditionNotSatisfied);
+    EXPECT_EQ(Play(1, 9000), 100);
+    EXPECT_EQ(Play(1, 8500), 0);
+    EXPECT_THAT(_device.Call(ITowerService::GetHighScoresAsync, 1), ElementsAre(Pair(1, 9000)));
+    EXPECT_THAT(_device.Call(ITowerService::GetStatusAsync), ElementsAre(Pair(1, 1), Pair(2, 0)));
+
+    EXPECT_EQ(Play(2, 8000), 100);
+    EXPECT_THAT(_device.Call(ITowerService::GetStatusAsync), ElementsAre(Pair(1, 2), Pair(2, 0)));
+
+    // Sixteen cards have played: the best score of the chart is another matter.
+    const auto results = RecordOf(1)->ChartClearInfos.at(Chart);
+    EXPECT_EQ(results->Score, 0);
+    EXPECT_EQ(results->MaxCombo, 100);
+}
+
+TEST_F(TowerServiceTest, ADeckHoldsOnlyOwnedAndAdmittedCardsAndIsKeptForEachTower)
+{
+    const auto modify = [this](int tower, std::vector<int> cards) {
+        return _device.StatusOf(ITowerService::ModifyDeckContentAsync, tower, cards);
+    };
+    EXPECT_EQ(modify(1, {0, _card}), TestDevice::Accepted);
+    EXPECT_EQ(modify(1, {_card, _card}), BadRequest);
+    EXPECT_EQ(modify(1, std::vector<int>(17)), BadRequest);
+    EXPECT_EQ(modify(1, {987654321}), ConditionNotSatisfied);
+    EXPECT_EQ(modify(2, {_card}), ConditionNotSatisfied);
+    EXPECT_EQ(modify(3, {}), BadRequest);
+    EXPECT_THAT(_device.Call(ITowerService::GetDeckContentAsync, 1), ElementsAre(0, _card));
+    EXPECT_THAT(_device.Call(ITowerService::GetDeckContentAsync, 2), ElementsAre());
+
+    TowerStartRequest empty = Floor(1);
+    empty.CardIds = {0};
+    EXPECT_EQ(_device.StatusOf(ITowerService::StartAsync, empty), MainDeckSettingNotCorrect);
+    TowerStartRequest foreign = Floor(1);
+    foreign.ChartId = 1400011;
+    EXPECT_EQ(_device.StatusOf(ITowerService::StartAsync, foreign), BadRequest);
+    Pass(TimeSpan::FromDays(31));
+    EXPECT_EQ(_device.StatusOf(ITowerService::StartAsync, Floor(1)), TermsNotValid);
+}
+
+} // namespace
+} // namespace Server
