@@ -177,8 +177,9 @@ void HomePresenter::ShowBanners(std::vector<Shared::Objects::HomeBanner> banners
 
 Task<> HomePresenter::ShowCampaignButtonAsync()
 {
-    const auto* button =
-        HomeGenericButtonMaster::FirstOrDefault([](const auto* candidate) { return candidate->IsValidTerm(); });
+    const auto* button = HomeGenericButtonMaster::FirstOrDefault([](const auto* candidate) {
+        return candidate->IsValidTerm() && CustomHrefCommand::Create(candidate->Command).HasTarget();
+    });
     if (!button)
         co_return;
     _genericHomeButtonText->SetText(DateTimeHelper::GetRemainString(button->EndDate));

@@ -7,6 +7,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/widgets/ScrollView.h"
 #include "features/home/background/HomeBackgroundSaveData.h"
+#include "features/home/banners/BannerCarousel.h"
 #include "features/information/InformationSaveData.h"
 #include "features/map/MapModel.h"
 #include "features/options/OptionMenuPopup.h"
@@ -14,6 +15,7 @@
 #include "framework/scene/SceneManager.h"
 #include "framework/scene/testing/StandIns.h"
 #include "master/events/EventMaster.h"
+#include "master/system/CommandMaster.h"
 #include "master/testing/FillTable.h"
 #include "master/town/MapMaster.h"
 #include "net/testing/ScreenTest.h"
@@ -182,6 +184,20 @@ TEST_F(HomePresenterTest, TheLiveButtonTellsOfARunningEvent)
     EXPECT_TRUE(Named("eventTerm") && !Named("eventLastDay"));
     openWithEventUntil(DateTimeHelper::Now().AddMinutes(1));
     EXPECT_TRUE(!Named("eventTerm") && Named("eventLastDay"));
+}
+
+TEST_F(HomePresenterTest, BannersTurnAndLeadSomewhereAsACampaignDoes)
+{
+    FillTable<HomeGenericButtonMaster>({{.Id = 1, .Command = "scene:MissionTop", .EndDate = Date::Max()}});
+    OpenHome();
+    Press("campaign");
+    AwaitScreen("MissionTop");
+    GoBackTo("Home");
+
+    const Ref<BannerCarousel> banners = Named("banners")->Get<BannerCarousel>();
+    StepUntil([&] { return banners->SelectedIndex() == 1 && !banners->IsMoving(); });
+    TapAt(CenterOf(banners));
+    AwaitScreen("GachaTop");
 }
 
 TEST_F(HomePresenterTest, TheBackKeyAsksBeforeItLeaves)

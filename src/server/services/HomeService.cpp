@@ -4,7 +4,6 @@
 #include "master/system/GameDay.h"
 #include "master/town/MapObjectMaster.h"
 #include "server/calls/Routes.h"
-#include "server/lives/GuestBook.h"
 #include "server/missions/Missions.h"
 #include "server/players/Deliveries.h"
 #include "server/players/Friends.h"
@@ -108,7 +107,6 @@ HomeDataResponse GetHomeData(Call& call, const std::vector<std::int64_t>& readIn
         {HomeNotificationType::Like, Likes(call).UnseenCount()},
         {HomeNotificationType::Mission, DueMissionCount(call)},
         {HomeNotificationType::FriendRequest, FriendRequestCount(call)},
-        {HomeNotificationType::GuestBook, GuestBook(call).UnreadCount()},
         {HomeNotificationType::FreeVoltage, NextDiamondRecovery(call)->DiamondAmount == 0 ? 1 : 0},
         {HomeNotificationType::Event, EventNewsCount(call)},
     };
