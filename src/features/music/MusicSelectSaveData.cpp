@@ -22,12 +22,12 @@ void MusicSelectSaveData::SetDifficulty(ChartDifficulty difficulty, bool isMedle
         (isMedley ? MedleyDifficulty : SingleDifficulty) = difficulty;
 }
 
-std::vector<DifficultySelectModel>
+std::vector<std::shared_ptr<DifficultySelectModel>>
 MusicSelectSaveData::CreateDifficultySelectModels(const std::vector<int>& musicIds) const
 {
-    std::vector<DifficultySelectModel> models;
+    std::vector<std::shared_ptr<DifficultySelectModel>> models;
     for (const int musicId : musicIds)
-        models.emplace_back(musicId, GetDifficulty(musicIds.size() > 1));
+        models.push_back(std::make_shared<DifficultySelectModel>(musicId, GetDifficulty(musicIds.size() > 1)));
     return models;
 }
 

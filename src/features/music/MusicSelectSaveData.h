@@ -23,7 +23,8 @@ struct MusicSelectSaveData : SortFilterSaveData<MusicSelectSaveData> {
     // None changes nothing.
     void SetDifficulty(ChartDifficulty difficulty, bool isMedley);
     // One for each song, on the difficulty that is remembered for that many songs.
-    std::vector<DifficultySelectModel> CreateDifficultySelectModels(const std::vector<int>& musicIds) const;
+    std::vector<std::shared_ptr<DifficultySelectModel>>
+    CreateDifficultySelectModels(const std::vector<int>& musicIds) const;
 
     static const RecordTable<MusicSelectSaveData>& Describe();
 };

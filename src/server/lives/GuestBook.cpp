@@ -55,7 +55,7 @@ struct MadeUpVisits {
         }
     };
 
-    std::vector<DJBoothMedley> Setlists; // of a veteran who has none
+    std::vector<DJBoothMedley> Setlists; // a veteran's first
     std::vector<Entry> Entries;
 
     static const RecordTable<MadeUpVisits>& Describe()
@@ -86,10 +86,14 @@ const Service service([](Routes& routes) {
               [](Call& call, std::int64_t entryId) { GuestBook(call).Delete(entryId); });
     routes.ForVeterans([](Call& call) {
         Resident::MoveIn(call);
+        const auto& played = ServerContent<MadeUpVisits>().Setlists;
         auto& setlists = call.Record<DJBooth>().Setlists;
-        if (setlists.empty())
-            setlists = ServerContent<MadeUpVisits>().Setlists;
-        GuestBook(call).LetResidentsSign(setlists);
+        for (std::size_t place = 0; place < std::min(played.size(), setlists.size()); ++place) {
+            const int id = setlists[place].SetlistId;
+            setlists[place] = played[place];
+            setlists[place].SetlistId = id;
+        }
+        GuestBook(call).LetResidentsSign(played);
     });
 });
 

@@ -5,6 +5,7 @@
 #include "server/lives/LiveOutcome.h"
 #include "server/lives/Play.h"
 #include "server/players/Accounts.h"
+#include "server/players/DJBooth.h"
 #include "server/players/Friends.h"
 #include "server/players/PlayerTexts.h"
 #include "server/players/Profiles.h"
@@ -29,13 +30,29 @@ bool IsLentByTutorial(const MusicMaster* music)
            && TutorialMusicMaster::GetOrDefault(music->Id);
 }
 
-void CheckPlayable(int chartId)
+// What stands open in a booth can be played by every visitor, with or without the songs.
+bool IsOpenToVisitor(Call& call, const LiveStartRequest& request)
+{
+    const auto& booth = request.DJBoothData;
+    if (!booth || booth->UserIdx == call.UserId())
+        return false;
+    std::vector<int> musicIds;
+    for (const int chartId : request.ChartIds) {
+        const ChartMaster* chart = ChartMaster::GetOrDefault(chartId);
+        musicIds.push_back(chart ? chart->MusicPrimaryKey : 0);
+    }
+    return std::ranges::any_of(call.RecordOf<DJBooth>(booth->UserIdx).Setlists, [&](const DJBoothMedley& setlist) {
+        return setlist.IsActive && setlist.MusicIds == musicIds;
+    });
+}
+
+void CheckPlayable(int chartId, bool isLent)
 {
     const ChartMaster* chart = ChartMaster::GetOrDefault(chartId);
     Require(chart && chart->IsValid(), ApiStatusCode::BadRequest, "There is no such chart");
     const MusicMaster* music = chart->Music();
     Require(music->IsValidTerm(), ApiStatusCode::TermsNotValid);
-    Require((Player::IsOwnedMusic(music) || IsLentByTutorial(music)) && Shared::Logic::IsChartUnlocked(chart),
+    Require((isLent || Player::IsOwnedMusic(music) || IsLentByTutorial(music)) && Shared::Logic::IsChartUnlocked(chart),
             ApiStatusCode::ConditionNotSatisfied);
 }
 
@@ -56,7 +73,9 @@ LiveStartResponse StartSoloLive(Call& call, const LiveStartRequest& request)
     RefuseEventLive(call, request);
     Require(!request.ChartIds.empty() && request.ChartIds.size() <= LiveConsts::MedleyMusicCount,
             ApiStatusCode::BadRequest);
-    std::ranges::for_each(request.ChartIds, CheckPlayable);
+    const bool isLent = IsOpenToVisitor(call, request);
+    for (const int chartId : request.ChartIds)
+        CheckPlayable(chartId, isLent);
 
     const Deck* deck = Player::Data->UserDecks.Find(request.DeckId);
     Require(deck != nullptr, ApiStatusCode::BadRequest, "There is no such deck");
@@ -94,7 +113,7 @@ LiveResult Finish(Call& call, const LiveFinishRequest& request)
 // Training costs nothing and brings nothing.
 void StartTrainingLive(Call&, int chartId)
 {
-    CheckPlayable(chartId);
+    CheckPlayable(chartId, /*isLent*/ false);
 }
 
 std::vector<UserClearInfo> GetFriendScore(Call& call, int chartId)

@@ -14,6 +14,7 @@
 #include "features/club/screen/MyClubView.h"
 #include "features/club/screen/OtherClubView.h"
 #include "features/club/stage/ClubBackgroundModule.h"
+#include "features/medley/booth/MedleyEditView.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/ui/OnPress.h"
 #include "master/cards/CardMaster.h"
@@ -57,6 +58,7 @@ Task<> ClubPresenter::InitializeAsync(Context context)
     if (!isMine && (former == SceneName || former == "Home"))
         co_await TransitAsync(true);
     co_await DressStageAsync(club, isMine);
+    _medleyEditView->Initialize(context, std::make_shared<DJBoothModel>(club));
 
     OnPress(this, _hideUIButton, [this] { return _stage->CheckClubAsync(); });
     OnPress(this, _liveViewButton, [this] { return _stage->CheckClubAsync(_clubCamera->GetTransform()); });
@@ -99,6 +101,7 @@ Task<> ClubPresenter::FinishOpenAsync()
     if (TutorialManager::IsTutorial()) {
         co_await TutorialManager::PlayAdvAsync();
         _myClubView->ShowTutorialNavigator();
+        _medleyEditView->ShowTutorialNavigator();
     }
     co_await TransitionFadeModuleBase::FinishOpenAsync();
     if (Player::Data->TutorialPhase != TutorialPhase::FinishMusicShop)
@@ -111,16 +114,17 @@ Task<> ClubPresenter::FinishOpenAsync()
 
 namespace {
 
-Task<> ShowOwnClubAsync(Ref<ClubPresenter> club)
-{
-    return club->InitializeAsync(std::make_shared<ClubPresenter::ClubOpenContext>(0));
-}
-
-const SceneLink clubLink(ClubPresenter::SceneName,
-                         [](const LinkItems&) { return SceneLink::With<ClubPresenter>(ShowOwnClubAsync); });
+const SceneLink clubLink(ClubPresenter::SceneName, [](const LinkItems&) {
+    return SceneLink::With<ClubPresenter>([context = std::make_shared<ClubPresenter::ClubOpenContext>(0)](auto club) {
+        return club->InitializeAsync(context);
+    });
+});
 
 class ClubStarter : public DebugStarterBase<ClubPresenter> {
-    Task<> InitializeAsync(Ref<ClubPresenter> club) override { return ShowOwnClubAsync(club); }
+    Task<> InitializeAsync(Ref<ClubPresenter> club) override
+    {
+        return club->InitializeAsync(std::make_shared<ClubPresenter::ClubOpenContext>(0));
+    }
 };
 
 } // namespace

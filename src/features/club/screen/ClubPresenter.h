@@ -5,6 +5,7 @@
 
 class BackButtonModule;
 class ClubBackgroundModule;
+class MedleyEditView;
 class MenuButtonModule;
 class MyClubView;
 class OtherClubView;
@@ -59,6 +60,7 @@ private:
 
     Wired<MyClubView> _myClubView{this, "_myClubView"};
     Wired<OtherClubView> _otherClubView{this, "_otherClubView"};
+    Wired<MedleyEditView> _medleyEditView{this, "_medleyEditView"};
     Wired<Button> _toggleFormationButton{this, "_toggleFormationButton"};
     Wired<Button> _hideUIButton{this, "_hideUIButton"};
     Wired<Button> _liveViewButton{this, "_liveViewButton"};

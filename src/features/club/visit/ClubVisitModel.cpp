@@ -2,6 +2,7 @@
 
 #include "features/club/screen/ClubPresenter.h"
 #include "features/medley/DJBoothModel.h"
+#include "features/medley/difficulty/MedleyDifficultySelectPresenter.h"
 #include "features/profile/friends/FriendSelectPopup.h"
 #include "framework/appbase/Popup.h"
 #include "framework/popup/OpenPopup.h"
@@ -41,14 +42,14 @@ Task<> ClubVisitModel::VisitFriendAsync(bool isDirectMedley)
 Task<bool> ClubVisitModel::PlaySetlistAsync(std::int64_t userId)
 {
     const DJBoothModel booth(co_await ApiClient::Create<IDJBoothService>().GetUserClubAsync(userId));
-    const auto setlist = std::ranges::find_if(booth.MedleyList, &DJBoothMedley::IsActive);
-    if (setlist == booth.MedleyList.end()) {
+    const auto setlists = booth.OpenMedleys();
+    if (setlists.empty()) {
         co_await Popup("確認").ShowOkPopupAsync(CommonTextType::SetlistNotSet);
         co_return false;
     }
     const auto info = std::make_shared<LiveStartInfo>();
     info->IsDirectOtherMedley = true;
-    info->SetDJBoothData(booth, setlist->Title, false);
-    co_await StartMedleyAsync(setlist->MusicIds, info);
+    info->SetDJBoothData(booth, setlists.front()->Title, false);
+    MedleyDifficultySelectPresenter::Load(setlists.front()->MusicIds, info);
     co_return true;
 }

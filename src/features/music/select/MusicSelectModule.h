@@ -38,6 +38,8 @@ public:
     // True when the window of sorts and filters begins to open, false when it begins to close.
     const Stream<bool>& OnOpeningFilter() const { return _onOpeningFilter; }
     void StopScroll();
+    // Where it can be bought. Done when the dialog has opened.
+    Task<> ShowDetailPopupAsync(const MusicMaster* music);
 
 private:
     enum class Scroll { ToChosen, AsBefore };
@@ -59,7 +61,6 @@ private:
     void SelectChart(ChartItem chart, Scroll scroll);
     void SwitchDifficulty(ChartDifficulty difficulty);
     Task<> ShowAchievementsAsync();
-    Task<> ShowDetailPopupAsync(const MusicMaster* music);
 
     Wired<MusicSelectCarousel> _carouselView{this, "_carouselView"};
     Wired<MusicSelectGridView> _gridView{this, "_gridView"};

@@ -17,8 +17,10 @@ void ChartDifficultySelector::SetData(const ChartMaster* chart)
 
 void ChartDifficultySelector::SetDifficulty(ChartDifficulty chosen)
 {
-    for (const auto& [difficulty, button] : Buttons())
+    for (const auto& [difficulty, button] : Buttons()) {
+        button->SetInteractable(true);
         button->SetData(std::nullopt, difficulty == chosen);
+    }
 }
 
 void ChartDifficultySelector::DisableChange()

@@ -9,6 +9,7 @@ public:
     Ref<Button> AchieveButton() const { return _achieveButton; }
     Ref<Button> MultiScoreButton() const { return _multiScoreButton; }
     Ref<Button> ShareButton() const { return _shareButton; }
+    Ref<Button> SaveMedleyButton() const { return _saveMedleyButton; }
 
     Task<> ShowAsync();
 
@@ -17,4 +18,5 @@ private:
     Wired<Button> _achieveButton{this, "_achieveButton"};
     Wired<Button> _multiScoreButton{this, "_multiScoreButton"};
     Wired<Button> _shareButton{this, "_shareButton"};
+    Wired<Button> _saveMedleyButton{this, "_saveMedleyButton"};
 };

@@ -8,6 +8,7 @@
 #include "core/Strings.h"
 #include "features/club/stage/ClubBackgroundModule.h"
 #include "features/club/stage/ClubItemObject.h"
+#include "features/medley/booth/MedleyEditListPopup.h"
 #include "features/missions/AchieveListPopUp.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
 #include "framework/appbase/Popup.h"
@@ -62,7 +63,24 @@ Task<> LiveResultScorePresenter::InitializeInternalAsync()
                                                          _scoreViewType->CurrentType());
     });
     OnPress(this, _buttonsView->ShareButton(), [this] { return ShareAsync(); });
+    OfferToSaveMedley();
     return {};
+}
+
+void LiveResultScorePresenter::OfferToSaveMedley()
+{
+    const auto charts = _data->LiveStartInfo->ChartMasters();
+    const Ref<Button> save = _buttonsView->SaveMedleyButton();
+    save->SetActive(_data->IsMedley() && !_data->IsMyDJBoothMedley()
+                    && Player::Data->TutorialPhase == TutorialPhase::None);
+    save->SetInteractable(
+        std::ranges::all_of(charts, [](const ChartMaster* chart) { return chart->Music()->IsValidTerm(); }));
+    OnPress(this, save, [charts] {
+        std::vector<int> musicIds;
+        for (const ChartMaster* chart : charts)
+            musicIds.push_back(chart->MusicPrimaryKey);
+        return MedleyEditListPopup::OpenToSaveAsync(musicIds);
+    });
 }
 
 Task<> LiveResultScorePresenter::OpenAsync()

@@ -31,6 +31,7 @@ private:
     // With `isSkip`, only when a goal was just reached. Done when the list has closed.
     Task<> ShowAchievePopupAsync(bool isSkip);
     Task<> ShowMedleyAchievePopupAsync();
+    void OfferToSaveMedley();
     Task<> ShowDJBoothScoreLogPopupAsync();
     Task<> ShareAsync() const;
 

@@ -1,0 +1,66 @@
+#include "features/medley/booth/DJBoothMedleyEditPresenter.h"
+
+#include "app/header/BackButtonModule.h"
+#include "app/header/TitleHeaderModule.h"
+#include "app/tutorial/TutorialManager.h"
+#include "app/tutorial/TutorialNavigator.h"
+#include "features/medley/select/MedleyMusicSelectWindowView.h"
+#include "features/music/select/MusicSelectModule.h"
+#include "framework/scene/DebugStarterBase.h"
+#include "framework/scene/SceneManager.h"
+#include "net/ApiClient.h"
+#include "shared/Player.h"
+#include "shared/api/IDJBoothService.h"
+
+using namespace Shared::Services;
+
+REGISTER_COMPONENT(DJBoothMedleyEditPresenter, StandardSceneBase);
+
+Task<> DJBoothMedleyEditPresenter::LoadAsync(DJBoothMedley setlist)
+{
+    return SceneManager::LoadSceneAsync<DJBoothMedleyEditPresenter>(
+        [setlist](auto screen) { return screen->InitializeAsync(setlist); });
+}
+
+Task<> DJBoothMedleyEditPresenter::InitializeAsync(DJBoothMedley setlist)
+{
+    _titleHeaderModule->UpdateData(CommonTextType::Club, CommonTextType::MusicSelect);
+    auto musics = setlist.GetMusics();
+    musics.resize(DJBoothMedley::BlanktMusicIds.size());
+    _musicSelectWindow->Initialize(std::make_shared<std::vector<const MusicMaster*>>(musics), _musicSelectModule.Get());
+    _musicSelectWindow->OnDecide().Subscribe(
+        this, [this, id = setlist.SetlistId](const std::vector<int>& musicIds) { SaveAsync(id, musicIds).Forget(); });
+    return _musicSelectModule->InitializeAsync(_musicSelectWindow, {.ShowLesson = false});
+}
+
+Task<> DJBoothMedleyEditPresenter::FinishOpenAsync()
+{
+    if (TutorialManager::IsTutorial())
+        _tutorialNavigator = TutorialNavigator::Show({}, GetText(CommonTextType::PleaseChooseMedleyMusic));
+    return StandardSceneBase::FinishOpenAsync();
+}
+
+// The club fetches its set lists anew.
+Task<> DJBoothMedleyEditPresenter::SaveAsync(int setlistId, std::vector<int> musicIds)
+{
+    co_await ApiClient::Create<IDJBoothService>().SetMedleyMusicAsync(setlistId, musicIds);
+    TutorialManager::UpdatePhase(Shared::Objects::TutorialPhase::FinishSetlist);
+    if (_tutorialNavigator)
+        Destroy(_tutorialNavigator);
+    BackButtonModule::CheckAndBack();
+}
+
+namespace {
+
+class DJBoothMedleyEditStarter : public DebugStarterBase<DJBoothMedleyEditPresenter> {
+    Task<> InitializeAsync(Ref<DJBoothMedleyEditPresenter> screen) override
+    {
+        const std::int64_t userId = Player::Data->Profile->Id;
+        const auto club = co_await ApiClient::Create<IDJBoothService>().GetUserClubAsync(userId);
+        co_await screen->InitializeAsync(club.Medleys.at(0));
+    }
+};
+
+} // namespace
+
+REGISTER_COMPONENT(DJBoothMedleyEditStarter);

@@ -1,0 +1,125 @@
+#include "core/Places.h"
+#include "engine/audio/testing/TestSounds.h"
+#include "engine/scene/Scenes.h"
+#include "features/club/screen/ClubPresenter.h"
+#include "features/medley/booth/MedleyEditListView.h"
+#include "master/music/MusicMaster.h"
+#include "net/ApiClient.h"
+#include "net/testing/ScreenTest.h"
+#include "shared/api/IDJBoothService.h"
+#include "ui/input/InputField.h"
+
+namespace {
+
+using namespace Shared::Services;
+
+class DJBoothTest : public ScreenTest {
+protected:
+    DJBoothTest() { ChangePlayer("veteran 1"); }
+
+    static void Visit(std::int64_t ownerId)
+    {
+        Open("Home");
+        Await(ClubPresenter::VisitAsync(ownerId));
+        Rest();
+    }
+
+    static void Rest()
+    {
+        StepSeconds(0.5f);
+        Settle();
+    }
+
+    static std::vector<DJBoothMedley> Stored()
+    {
+        return Await(ApiClient::Create<IDJBoothService>().GetUserClubAsync(1)).Medleys;
+    }
+
+    static Ref<MedleyEditListCell> Row(int index)
+    {
+        const auto rows = FindEverywhere<MedleyEditListCell>();
+        return *std::ranges::find(rows, index, [](const auto& row) { return row->ID; });
+    }
+    static void PressInRow(int row, std::string_view button)
+    {
+        const auto branch = Row(row)->GetNode()->Branch(ActiveOnly);
+        Tap(*std::ranges::find(branch, button, [](const auto& node) { return node->Name(); }));
+        Rest();
+    }
+
+    static std::string ShownTitle() { return Named("setlistName")->Get<InputField>()->Text(); }
+};
+
+TEST_F(DJBoothTest, ChangesReachTheSetListThatIsSeenEvenAfterAnExchange)
+{
+    Open("Club");
+    EXPECT_EQ(ShownTitle(), "九十九階");
+    Press("setlists");
+    AwaitText("曲目列表編輯");
+    Rest();
+    Press("交換順序");
+    PressInRow(0, "pick");
+    PressInRow(1, "pick");
+    Press("完成");
+    Fill(Row(0)->GetNode()->Find<InputField>()->GetNode(), "雨停以後");
+    Rest();
+    PressInRow(1, "open");
+
+    const auto stored = Stored();
+    EXPECT_EQ(std::tuple(stored[0].SetlistId, stored[0].Title, stored[0].IsActive), std::tuple(2, "雨停以後", true));
+    EXPECT_EQ(std::tuple(stored[1].SetlistId, stored[1].Title, stored[1].IsActive), std::tuple(1, "九十九階", false));
+    Press("關閉");
+    Rest();
+    EXPECT_EQ(ShownTitle(), "雨停以後");
+}
+
+TEST_F(DJBoothTest, SongsAreChosenOnTheirOwnScreenAndTheListComesBack)
+{
+    Visit(1);
+    Press("setlists");
+    AwaitText("曲目列表編輯");
+    Rest();
+    Drag(CenterOf(Row(1)), {0, 300});
+    PressInRow(2, "songs");
+    AwaitScreen("DJBoothMedleyEdit");
+    Press("AUTO MIX");
+    Press("OK");
+    Press("決定");
+    AwaitScreen("Club");
+    AwaitText("曲目列表編輯");
+    EXPECT_TRUE(Stored()[2].IsValidMedley());
+}
+
+TEST_F(DJBoothTest, ASetListIsSharedAsAPicture)
+{
+    Open("Club");
+    Press("shareSetlist");
+    Press("shareNow");
+    StepUntil([] { return std::filesystem::exists(Places::Persistent() / "setlist.png"); });
+    Rest();
+    EXPECT_FALSE(Shows("曲目列表分享"));
+}
+
+TEST_F(DJBoothTest, AVisitorPlaysWhatStandsOpen)
+{
+    constexpr std::int64_t Neighbour = 1'000'000'003;
+    Visit(Neighbour);
+    EXPECT_TRUE(Shows("逆流") && Shows("1/2"));
+    EXPECT_FALSE(Named("setlists") || Named("shareSetlist"));
+    Press("nextSetlist");
+    EXPECT_TRUE(Shows("午睡") && Shows("2/2"));
+    Press("playSetlist");
+    AwaitScreen("MedleyDifficultySelect");
+    EXPECT_TRUE(Named("owner"));
+    Press("決定");
+    Press("否");
+    AwaitScreen("LiveDeckSelect");
+    EXPECT_TRUE(Shows("午睡"));
+    for (const MusicMaster* song : MusicMaster::GetList())
+        TestSounds::InstallSheet(song->MusicFileName(), {{.Id = 0, .LengthMs = 200'000}},
+                                 Await(song->GetEncryptKeyAsync()));
+    Press("start");
+    AwaitScreen("SingleLive", 60);
+}
+
+} // namespace

@@ -1,0 +1,113 @@
+#include "features/medley/booth/MedleyEditView.h"
+
+#include "app/tutorial/TutorialManager.h"
+#include "app/tutorial/TutorialNavigator.h"
+#include "engine/text/Label.h"
+#include "features/medley/MedleyIconGrid.h"
+#include "features/medley/booth/DJBoothMedleyEditPresenter.h"
+#include "features/medley/booth/MedleyEditListPopup.h"
+#include "features/medley/booth/SetlistCalls.h"
+#include "features/medley/booth/SetlistSharePopup.h"
+#include "features/medley/booth/SetlistShareView.h"
+#include "features/medley/difficulty/MedleyDifficultySelectPresenter.h"
+#include "framework/popup/OpenPopup.h"
+#include "framework/ui/OnPress.h"
+#include "live/start/LiveStartInfo.h"
+#include "shared/Player.h"
+#include "ui/input/InputField.h"
+
+REGISTER_COMPONENT(MedleyEditView);
+
+void MedleyEditView::Initialize(ClubPresenter::Context context, Booth model)
+{
+    _context = std::move(context);
+    _model = std::move(model);
+    const bool isMine = _model->IsMine();
+    _editButton->SetActive(isMine);
+    _shareButton->SetActive(isMine);
+    _medleyName->SetActive(isMine);
+    _medleyNameTextArea->SetActive(!isMine);
+    ShowMedley(0);
+
+    OnPress(this, _leftButton, [this] { ShowMedley(-1); }, OutgameSE::Select);
+    OnPress(this, _rightButton, [this] { ShowMedley(1); }, OutgameSE::Select);
+    OnPress(this, _editButton, [this] { return OpenListAsync(); });
+    OnPress(this, _shareButton, [this] { return ShareAsync(); });
+    OnPress(this, _playButton, [this] { return PlayAsync(); });
+    _medleyName->OnEndEdit().Subscribe(this, [this](const std::string& title) { RenameAsync(title).Forget(); });
+
+    // The player has left for another screen from the list, and comes back to it.
+    if (std::exchange(_context->IsOpenMedleyListPopup, false))
+        OpenListAsync().Forget();
+}
+
+void MedleyEditView::ShowMedley(int direction)
+{
+    const auto open = _model->OpenMedleys();
+    _content->SetActive(!open.empty());
+    _emptyMessage->SetActive(open.empty());
+    if (open.empty())
+        return;
+
+    const int count = static_cast<int>(open.size());
+    const auto current = std::ranges::find(open, _currentMedley);
+    const int former = static_cast<int>(current - open.begin());
+    const int index = current == open.end() ? 0 : std::clamp(former + direction, 0, count - 1);
+    _currentMedley = open[index];
+    _medleyIcon->SetData(_currentMedley->GetMusics(), _model->IsMine());
+    _medleyName->SetText(_currentMedley->Title);
+    _medleyNameText->SetText(_currentMedley->Title);
+
+    const bool isValid = _currentMedley->IsValidMedley();
+    _shareButton->SetInteractable(isValid);
+    _playButton->SetInteractable(isValid);
+    _leftButton->SetActive(index > 0);
+    _rightButton->SetActive(index < count - 1);
+    _multipleHeader->SetActive(count > 1);
+    _setListIndex->SetText(fmt::format("{}/{}", index + 1, count));
+}
+
+Task<> MedleyEditView::OpenListAsync()
+{
+    if (TutorialManager::IsTutorial())
+        co_return co_await DJBoothMedleyEditPresenter::LoadAsync(*_model->MedleyList.at(0));
+
+    const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<MedleyEditListPopup>();
+    popup->OnLoadScene().Subscribe(popup.Get(), [context = _context](int row) {
+        context->IsOpenMedleyListPopup = true;
+        context->PopupScrollIndex = row;
+    });
+    popup->OnUpdateOpenMedley().Subscribe(this, [this] { ShowMedley(0); });
+    co_await popup->ShowAsync(_model, _context->PopupScrollIndex);
+}
+
+Task<> MedleyEditView::ShareAsync()
+{
+    const auto picture = co_await _setlistShareView->RenderAsync(*_currentMedley);
+    co_await OpenPopupAsync<SetlistSharePopup>(_currentMedley->Title, picture);
+}
+
+// A visitor need not have the songs.
+Task<> MedleyEditView::PlayAsync()
+{
+    const auto setlist = _currentMedley;
+    if (_model->IsMine()
+        && !co_await setlist->CheckOwnedMusicAsync(GetText(CommonTextType::Play), [this] { ShowMedley(0); }))
+        co_return;
+    const auto info = std::make_shared<LiveStartInfo>();
+    info->SetDJBoothData(*_model, setlist->Title, _context->IsSharedSetList);
+    MedleyDifficultySelectPresenter::Load(setlist->MusicIds, info);
+}
+
+Task<> MedleyEditView::RenameAsync(std::string title)
+{
+    co_await SetlistCalls::RenameAsync(_currentMedley, std::move(title));
+    // After a refusal this brings the former title back.
+    ShowMedley(0);
+}
+
+void MedleyEditView::ShowTutorialNavigator()
+{
+    if (Player::Data->TutorialPhase == Shared::Objects::TutorialPhase::FinishCustomize)
+        TutorialNavigator::Show(_editButton);
+}

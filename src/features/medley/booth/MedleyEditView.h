@@ -1,0 +1,50 @@
+#pragma once
+
+#include "features/club/screen/ClubPresenter.h"
+#include "features/medley/DJBoothModel.h"
+
+class InputField;
+class MedleyIconGrid;
+class SetlistShareView;
+
+namespace Engine {
+class Label;
+}
+
+// The club's DJ booth: its open set lists, one at a time. Everybody can play them; their owner can also name and share
+// them here, and reaches the others.
+class MedleyEditView : public Component {
+public:
+    using Booth = std::shared_ptr<DJBoothModel>;
+
+    // Once, when the club has been fetched.
+    void Initialize(ClubPresenter::Context context, Booth model);
+    void ShowTutorialNavigator();
+
+private:
+    // 0 stays at the present one, unless that is no longer open.
+    void ShowMedley(int direction);
+    Task<> OpenListAsync();
+    Task<> ShareAsync();
+    Task<> PlayAsync();
+    Task<> RenameAsync(std::string title);
+
+    Wired<Label> _setListIndex{this, "_setListIndex"};
+    Wired<Button> _editButton{this, "_editButton"};
+    Wired<Button> _shareButton{this, "_shareButton"};
+    Wired<Button> _playButton{this, "_playButton"};
+    Wired<InputField> _medleyName{this, "_medleyName"};
+    Wired<Label> _medleyNameText{this, "_medleyNameText"};
+    Wired<Node> _medleyNameTextArea{this, "_medleyNameTextArea"};
+    Wired<MedleyIconGrid> _medleyIcon{this, "_medleyIcon"};
+    Wired<Button> _leftButton{this, "_leftButton"};
+    Wired<Button> _rightButton{this, "_rightButton"};
+    Wired<SetlistShareView> _setlistShareView{this, "_setlistShareView"};
+    Wired<Node> _multipleHeader{this, "_multipleHeader"};
+    Wired<Node> _content{this, "_content"};
+    Wired<Node> _emptyMessage{this, "_emptyMessage"};
+
+    ClubPresenter::Context _context;
+    Booth _model;
+    DJBoothModel::Setlist _currentMedley;
+};

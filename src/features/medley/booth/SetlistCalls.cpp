@@ -1,0 +1,49 @@
+#include "features/medley/booth/SetlistCalls.h"
+
+#include "net/ApiClient.h"
+#include "net/UnlessFailed.h"
+#include "net/UnlessRefused.h"
+#include "shared/api/IDJBoothService.h"
+#include "shared/helpers/CommonTexts.h"
+#include "shared/helpers/CommonValueType.h"
+
+using namespace Shared::Services;
+
+Task<bool> SetlistCalls::SetMusicAsync(DJBoothModel::Setlist setlist, std::vector<int> musicIds)
+{
+    const auto service = ApiClient::Create<IDJBoothService>();
+    if (!co_await UnlessFailed(service.SetMedleyMusicAsync(setlist->SetlistId, musicIds)))
+        co_return false;
+    setlist->MusicIds = std::move(musicIds);
+    co_return true;
+}
+
+Task<bool> SetlistCalls::RenameAsync(DJBoothModel::Setlist setlist, std::string title)
+{
+    const auto service = ApiClient::Create<IDJBoothService>();
+    if (!co_await UnlessFailed(service.SetMedleyTitleAsync(setlist->SetlistId, title)))
+        co_return false;
+    setlist->Title = std::move(title);
+    co_return true;
+}
+
+static Task<> ChangeOpenAsync(std::shared_ptr<DJBoothModel> booth, DJBoothModel::Setlist setlist)
+{
+    const int most = CommonValueTypeExtensions::GetValue(CommonValueType::DJBoothSetlistActiveLivePassMaxCount);
+    const Refusal tooMany{.Code = ApiStatusCode::LimitExceed,
+                          .Message = Format(CommonTextType::ExceededSetlistMaxNumber, most),
+                          .Title = Format(CommonTextType::SetlistError, GetText(CommonTextType::SettingNumber)),
+                          .Button = CommonTextType::Close};
+    const auto service = ApiClient::Create<IDJBoothService>();
+    const auto openIds = co_await UnlessRefused(
+        service.SetMedleyActiveAndGetListAsync(setlist->SetlistId, !setlist->IsActive), {tooMany});
+    if (openIds)
+        booth->SetOpenMedleys(*openIds);
+}
+
+Task<bool> SetlistCalls::ToggleOpenAsync(std::shared_ptr<DJBoothModel> booth, DJBoothModel::Setlist setlist)
+{
+    const bool wasOpen = setlist->IsActive;
+    co_await UnlessFailed(ChangeOpenAsync(booth, setlist));
+    co_return setlist->IsActive != wasOpen;
+}

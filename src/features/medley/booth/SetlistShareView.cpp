@@ -1,0 +1,36 @@
+#include "features/medley/booth/SetlistShareView.h"
+
+#include "engine/graphics/world/Camera.h"
+#include "engine/tasks/Combinators.h"
+#include "master/music/MusicMaster.h"
+#include "shared/services/DJBoothRecords.h"
+#include "ui/effects/TextureExtensions.h"
+
+REGISTER_COMPONENT(SetlistShareView);
+
+Task<std::shared_ptr<RenderTexture>> SetlistShareView::RenderAsync(Shared::Services::DJBoothMedley setlist)
+{
+    constexpr int Width = 1200;
+    constexpr int Height = 630;
+
+    _picture->SetActive(true);
+    const OnExit hide([picture = Ref<Node>(_picture)] {
+        if (picture)
+            picture->SetActive(false);
+    });
+    _title->SetText(setlist.Title);
+    std::vector<Task<>> jackets;
+    const auto musics = setlist.GetMusics();
+    for (std::size_t slot = 0; slot < std::min(musics.size(), _jackets.size()); ++slot) {
+        _musicNames[slot]->SetText(fmt::format("{}. {}", slot + 1, musics[slot]->Name));
+        jackets.push_back(TextureExtensions::BindAsync(musics[slot]->GetTextureAsync(), _jackets[slot]));
+    }
+    co_await WhenAll(std::move(jackets));
+    co_await NextFrame();
+
+    const auto target = std::make_shared<RenderTexture>(Width, Height);
+    _camera->SetTarget(target);
+    _camera->Render();
+    _camera->SetTarget(nullptr);
+    co_return target;
+}

@@ -1,0 +1,57 @@
+#include "features/medley/difficulty/MedleyDifficultySelectClubInfo.h"
+
+#include "engine/canvas/Rect.h"
+#include "engine/graphics/world/Camera.h"
+#include "features/club/items/ClubItemListPopUp.h"
+#include "features/club/stage/ClubBackgroundModule.h"
+#include "features/profile/ProfileView.h"
+#include "framework/popup/PopupCreator.h"
+#include "framework/ui/OnPress.h"
+#include "live/start/LiveStartInfo.h"
+#include "master/cards/CardMaster.h"
+#include "shared/Player.h"
+#include "shared/helpers/StringExtensions.h"
+
+REGISTER_COMPONENT(MedleyDifficultySelectClubInfo);
+
+namespace {
+
+// Without ids, the player's own deck dances.
+std::optional<std::vector<int>> ClothesOf(const LiveStartInfo& startInfo, bool isMine)
+{
+    if (!startInfo.DJBoothOwnerProfile)
+        return std::nullopt;
+    std::vector<int> clothes;
+    for (const auto& card : startInfo.ClubCards) {
+        if (const CardMaster* master = CardMaster::GetOrDefault(card->Id))
+            clothes.push_back(master->GetClothCardId(isMine));
+    }
+    return clothes;
+}
+
+Task<> ShowItemsAsync(std::string nickname, ClubItemListPopUp::Items items)
+{
+    const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<ClubItemListPopUp>();
+    popup->SetTitle(CommonTextType::ClubItemList, Orvel::Extensions::UnableRichText(nickname));
+    co_await popup->AddCloseButtonAsync(CommonTextType::Close);
+    co_await popup->ShowAsync(std::move(items));
+}
+
+} // namespace
+
+Task<> MedleyDifficultySelectClubInfo::SetDataAsync(std::shared_ptr<LiveStartInfo> startInfo)
+{
+    const auto owner = startInfo->DJBoothOwnerProfile;
+    const bool isMine = !owner || owner->Id == Player::Data->Profile->Id;
+    const Ref<ClubBackgroundModule> stage = co_await ClubBackgroundModule::GetInstanceAsync();
+    co_await stage->SetAsync(ClothesOf(*startInfo, isMine), startInfo->Club(), ClubCharacter::SDPose::Normal, true);
+    stage->ToggleEffectAll([isMine](const ClubItemObject& object) { return !isMine || *object.IsAlwaysAnimate; });
+
+    _ownerPanel->SetActive(!isMine);
+    if (isMine)
+        co_return;
+    _profile->SetData(*owner);
+    OnPress(this, _liveViewButton, [this, stage] { return stage->CheckClubAsync(_clubCamera->GetTransform()); });
+    OnPress(this, _itemListButton,
+            [name = owner->Nickname, items = startInfo->Club().Items] { return ShowItemsAsync(name, items); });
+}

@@ -1,0 +1,83 @@
+#include "features/medley/difficulty/MedleyDifficultySelectPresenter.h"
+
+#include "app/header/TitleHeaderModule.h"
+#include "engine/widgets/Button.h"
+#include "features/medley/difficulty/MedleyChartDifficultySelector.h"
+#include "features/medley/difficulty/MedleyDifficultySelectClubInfo.h"
+#include "features/music/MusicSelectSaveData.h"
+#include "features/music/prepare/LiveDeckSelectPresenter.h"
+#include "features/music/widgets/DifficultySelectModel.h"
+#include "framework/scene/DebugStarterBase.h"
+#include "framework/scene/SceneManager.h"
+#include "framework/ui/OnPress.h"
+#include "live/modes/LessonNavigator.h"
+#include "live/start/LiveStartInfo.h"
+#include "master/music/ChartMaster.h"
+
+REGISTER_COMPONENT(MedleyDifficultySelectPresenter, StandardSceneBase);
+
+void MedleyDifficultySelectPresenter::Load(const std::vector<int>& musicIds, std::shared_ptr<LiveStartInfo> startInfo)
+{
+    if (!startInfo)
+        startInfo = std::make_shared<LiveStartInfo>();
+    const Models models = MusicSelectSaveData::Load().CreateDifficultySelectModels(musicIds);
+    SceneManager::LoadSceneAsync<MedleyDifficultySelectPresenter>([startInfo, models](auto screen) {
+        return screen->InitializeAsync(startInfo, models);
+    }).Forget();
+}
+
+Task<> MedleyDifficultySelectPresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> startInfo, Models models)
+{
+    const bool isEventMedley = startInfo->SetlistMaster != nullptr;
+    _startInfo = startInfo;
+    co_await _clubView->SetDataAsync(startInfo);
+    _titleHeaderModule->UpdateData(CommonTextType::MedleyLive, CommonTextType::DifficultySelect);
+    _selector->Initialize(models, isEventMedley);
+    _decideButton->SetInteractable(std::ranges::all_of(models, [isEventMedley](const auto& model) {
+        return model->ChartModel()->Master->Music()->IsValidTermForceShow(isEventMedley);
+    }));
+    OnPress(this, _decideButton, [this] { return DecideAsync(); });
+}
+
+// The song's preview takes the place of the music that the base would play.
+Task<> MedleyDifficultySelectPresenter::FinishOpenAsync()
+{
+    _selector->PlayPreviewAsync().Forget();
+    ShowTipsOnce();
+    return {};
+}
+
+Task<> MedleyDifficultySelectPresenter::CloseAsync()
+{
+    _selector->CancelPreview();
+    return StandardSceneBase::CloseAsync();
+}
+
+Task<> MedleyDifficultySelectPresenter::DecideAsync()
+{
+    const auto charts = _selector->CurrentSelectModels();
+    const auto hardest = std::ranges::max(charts, {}, [](const auto& chart) { return chart->Master->Difficulty; });
+    if (co_await LessonNavigator::NavigateAsync(hardest->Master->Difficulty))
+        co_return;
+    const auto startInfo = std::make_shared<LiveStartInfo>(*_startInfo);
+    startInfo->Charts = charts;
+    co_await SceneManager::LoadSceneAsync<LiveDeckSelectPresenter>(
+        [startInfo](auto screen) { return screen->InitializeAsync(startInfo); });
+}
+
+namespace {
+
+class MedleyDifficultySelectStarter : public DebugStarterBase<MedleyDifficultySelectPresenter> {
+    Task<> InitializeAsync(Ref<MedleyDifficultySelectPresenter> screen) override
+    {
+        std::vector<int> musicIds;
+        for (const ChartMaster* chart : LiveStartInfo::CreateMock(true)->ChartMasters())
+            musicIds.push_back(chart->MusicPrimaryKey);
+        return screen->InitializeAsync(std::make_shared<LiveStartInfo>(),
+                                       MusicSelectSaveData::Load().CreateDifficultySelectModels(musicIds));
+    }
+};
+
+} // namespace
+
+REGISTER_COMPONENT(MedleyDifficultySelectStarter);

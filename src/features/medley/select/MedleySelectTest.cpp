@@ -1,0 +1,155 @@
+#include "engine/audio/testing/TestSounds.h"
+#include "engine/scene/Scenes.h"
+#include "features/medley/MedleyChartView.h"
+#include "features/medley/select/MedleyMusicSelectCell.h"
+#include "features/music/MusicSelectSaveData.h"
+#include "features/shop/IAPManager.h"
+#include "master/music/MusicMixMaster.h"
+#include "net/testing/ScreenTest.h"
+#include "ui/text/LoopText.h"
+
+namespace {
+
+using testing::Each;
+using testing::ElementsAre;
+
+class MedleySelectTest : public ScreenTest {
+protected:
+    static bool CanPress(std::string_view label) { return Labelled(label)->FindAbove<Button>()->IsInteractable(); }
+
+    // The names in the slots; an empty one has none.
+    static std::vector<std::string> Slots()
+    {
+        std::vector<std::string> names;
+        for (const auto& cell : FindEverywhere<MedleyMusicSelectCell>()) {
+            const auto name = cell->GetNode()->Find<LoopText>();
+            names.push_back(name ? name->GetNode()->Find<Label>()->Text() : "");
+        }
+        return names;
+    }
+
+    static void PressSlot(int slot)
+    {
+        Tap(FindEverywhere<MedleyMusicSelectCell>().at(slot)->GetButton());
+        StepSeconds(0.2f);
+    }
+
+    static std::vector<std::string> Difficulties()
+    {
+        std::vector<std::string> texts;
+        for (const auto& song : FindEverywhere<MedleyChartView>())
+            texts.push_back(song->GetNode()->Find<Label>()->Text());
+        return texts;
+    }
+
+    static void FillByAutoMix()
+    {
+        Press("AUTO MIX");
+        AwaitText("這個順序接得最順。要換成這樣嗎？");
+        Press("OK");
+        StepUntil([] { return CanPress("決定"); });
+    }
+};
+
+TEST_F(MedleySelectTest, TheHubLeadsThroughSongsAndDifficultiesToTheDeckAndBack)
+{
+    Open("LiveModeSelect");
+    Press("組曲LIVE");
+    Press("ownMedley");
+    AwaitScreen("MedleyMusicSelect");
+    EXPECT_FALSE(CanPress("決定"));
+    FillByAutoMix();
+    const auto songs = Slots();
+    Press("決定");
+    AwaitScreen("MedleyDifficultySelect");
+
+    Press("Hard");
+    Press("決定");
+    Press("否");
+    AwaitScreen("LiveDeckSelect");
+    EXPECT_TRUE(Shows("組曲LIVE"));
+    EXPECT_EQ(MusicSelectSaveData::Load().MedleyDifficulty, ChartDifficulty::Hard);
+    GoBackTo("MedleyDifficultySelect");
+    GoBackTo("MedleyMusicSelect");
+    EXPECT_EQ(Slots(), songs);
+}
+
+TEST_F(MedleySelectTest, SongsAreTakenOutExchangedAndOrdered)
+{
+    Open("MedleyMusicSelect");
+    EXPECT_FALSE(CanPress("換位"));
+    FillByAutoMix();
+    Press("AUTO MIX");
+    Acknowledge("目前的曲順已是最佳順序");
+
+    const auto songs = Slots();
+    Press("換位");
+    PressSlot(0);
+    PressSlot(3);
+    EXPECT_THAT(Slots(), ElementsAre(songs[3], songs[1], songs[2], songs[0]));
+    Press("完成");
+
+    Tap(FindEverywhere<MedleyMusicSelectCell>().at(1)->DeleteButton());
+    StepSeconds(0.2f);
+    EXPECT_EQ(Slots()[1], "");
+    EXPECT_FALSE(CanPress("決定"));
+    PressSlot(1);
+    EXPECT_NE(Slots()[1], "");
+    EXPECT_TRUE(CanPress("決定"));
+}
+
+TEST_F(MedleySelectTest, HoldersOfThePassHearASeamAndThenThePreviewAgain)
+{
+    ChangePlayer("subscribe 1 99");
+    Await(IAPManager::GetInstanceAsync(/*forceUpdate*/ true));
+    for (const MusicMaster* song : MusicMaster::GetList())
+        TestSounds::InstallSheet(song->MusicFileName(),
+                                 {{.Id = 0, .Level = 0.5f, .LengthMs = 200'000}, {.Id = 1, .Level = 0.1f}},
+                                 Await(song->GetEncryptKeyAsync()));
+    Open("MedleyMusicSelect");
+    FillByAutoMix();
+    StepSeconds(3);
+    const float preview = TestSounds::OutputLevel();
+    EXPECT_GT(preview, 0);
+    const auto awaitLevel = [preview](float factor) {
+        StepUntil([=] { return std::abs(TestSounds::OutputLevel() - factor * preview) < 0.05f * preview; }, 20);
+    };
+
+    Press("seam1");
+    AwaitText("連接檢查中");
+    awaitLevel(5);
+    StepUntil([] { return !Shows("連接檢查中"); }, 60);
+    awaitLevel(1);
+
+    Press("seam2");
+    awaitLevel(5);
+    Press("關閉");
+    awaitLevel(1);
+}
+
+TEST_F(MedleySelectTest, OneSongOfAMedleyCanHaveADifficultyOfItsOwn)
+{
+    Open("MedleyDifficultySelect");
+    EXPECT_THAT(Difficulties(), Each("Easy"));
+    Press("Normal");
+    StepSeconds(0.2f);
+    EXPECT_THAT(Difficulties(), Each("Normal"));
+
+    Press("逐首選擇");
+    Tap(FindEverywhere<MedleyChartView>().at(2)->GetButton());
+    Press("Hard");
+    StepSeconds(0.2f);
+    EXPECT_THAT(Difficulties(), ElementsAre("Normal", "Normal", "Hard", "Normal"));
+    EXPECT_EQ(MusicSelectSaveData::Load().MedleyDifficulty, ChartDifficulty::Normal);
+
+    // Nothing has been cleared, so Expert is still closed.
+    Press("Expert");
+    Acknowledge("確認");
+    EXPECT_EQ(Difficulties()[2], "Hard");
+    Press("全曲統一");
+    Press("Expert");
+    Acknowledge("會改為選擇[HARD]");
+    EXPECT_THAT(Difficulties(), Each("Hard"));
+}
+
+} // namespace

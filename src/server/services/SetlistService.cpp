@@ -1,0 +1,123 @@
+// The part of the DJ booth's service with which players arrange their own set lists.
+
+#include "core/Format.h"
+#include "master/music/MusicMaster.h"
+#include "server/calls/Routes.h"
+#include "server/players/DJBooth.h"
+#include "server/players/PlayerTexts.h"
+#include "server/players/Tutorial.h"
+#include "server/system/ServerContent.h"
+#include "shared/Player.h"
+#include "shared/api/IDJBoothService.h"
+
+namespace Server {
+
+using namespace Shared::Objects;
+using namespace Shared::Services;
+
+namespace {
+
+struct NewBooth {
+    static constexpr const char* FileName = "DJBooth.json";
+
+    std::string Title;
+    std::vector<int> FirstMusicIds;
+
+    static const RecordTable<NewBooth>& Describe()
+    {
+        static const RecordTable<NewBooth> table{
+            "NewBooth",
+            {"Title", &NewBooth::Title},
+            {"FirstMusicIds", &NewBooth::FirstMusicIds},
+        };
+        return table;
+    }
+};
+
+// One is always open, since the last cannot be closed.
+void FurnishBooth(Call& call)
+{
+    const auto& content = ServerContent<NewBooth>();
+    const int count = CommonValueTypeExtensions::GetValue(CommonValueType::DJBoothSetlistMaxCount);
+    auto& setlists = call.Record<DJBooth>().Setlists;
+    for (int id = static_cast<int>(setlists.size()) + 1; id <= count; ++id)
+        setlists.push_back(DJBoothMedley::Create(Format(content.Title, id), std::nullopt, false, id));
+    if (std::ranges::none_of(setlists, &DJBoothMedley::IsActive)) {
+        setlists.at(0).MusicIds = content.FirstMusicIds;
+        setlists.at(0).IsActive = true;
+    }
+}
+
+DJBoothMedley& OwnSetlist(Call& call, int setlistId)
+{
+    auto& setlists = call.Record<DJBooth>().Setlists;
+    const auto setlist = std::ranges::find(setlists, setlistId, &DJBoothMedley::SetlistId);
+    Require(setlist != setlists.end(), ApiStatusCode::BadRequest, "The player has no such set list");
+    return *setlist;
+}
+
+std::vector<int> OpenSetlistIds(Call& call)
+{
+    std::vector<int> ids;
+    for (const DJBoothMedley& setlist : call.Record<DJBooth>().Setlists) {
+        if (setlist.IsActive)
+            ids.push_back(setlist.SetlistId);
+    }
+    return ids;
+}
+
+// Four songs, or none.
+void SetMusic(Call& call, int setlistId, const std::vector<int>& musicIds)
+{
+    DJBoothMedley& setlist = OwnSetlist(call, setlistId);
+    if (std::ranges::equal(musicIds, DJBoothMedley::BlanktMusicIds)) {
+        Require(!setlist.IsActive, ApiStatusCode::BadRequest, "An open set list cannot be cleared");
+    } else {
+        const auto isForMedleys = [](int id) {
+            const MusicMaster* music = MusicMaster::GetOrDefault(id);
+            return music && !music->IsLesson() && music->IsValid(ChartSectionType::Middle);
+        };
+        Require(musicIds.size() == DJBoothMedley::BlanktMusicIds.size() && std::ranges::all_of(musicIds, isForMedleys),
+                ApiStatusCode::BadRequest, "These songs make no medley");
+    }
+    setlist.MusicIds = musicIds;
+    if (Player::Data->TutorialPhase == TutorialPhase::FinishCustomize)
+        ReachTutorialPhase(TutorialPhase::FinishSetlist);
+}
+
+void SetTitle(Call& call, int setlistId, const std::string& title)
+{
+    CheckPlayerText(title, CommonValueType::DJBoothSetlistTitleMaxLength, Blank::Refused);
+    OwnSetlist(call, setlistId).Title = title;
+}
+
+std::vector<int> SetActive(Call& call, int setlistId, bool isActive)
+{
+    DJBoothMedley& setlist = OwnSetlist(call, setlistId);
+    const int openCount = static_cast<int>(OpenSetlistIds(call).size());
+    if (isActive && !setlist.IsActive) {
+        Require(setlist.IsValidMedley(), ApiStatusCode::ConditionNotSatisfied);
+        Require(openCount < CommonValueTypeExtensions::GetValue(CommonValueType::DJBoothSetlistActiveLivePassMaxCount),
+                ApiStatusCode::LimitExceed);
+    } else if (!isActive && setlist.IsActive) {
+        Require(openCount > 1, ApiStatusCode::ConditionNotSatisfied, "The last open set list stays open");
+    }
+    setlist.IsActive = isActive;
+    return OpenSetlistIds(call);
+}
+
+const Service service([](Routes& routes) {
+    routes.AccountPart("a DJ booth", FurnishBooth);
+    routes.On(IDJBoothService::SetMedleyMusicAsync, SetMusic);
+    routes.On(IDJBoothService::SetMedleyTitleAsync, SetTitle);
+    routes.On(IDJBoothService::SetMedleyActiveAsync,
+              [](Call& call, int setlistId, bool isActive) { SetActive(call, setlistId, isActive); });
+    routes.On(IDJBoothService::SetMedleyActiveAndGetListAsync, SetActive);
+    routes.On(IDJBoothService::SwapSetlistAsync, [](Call& call, int firstId, int secondId) {
+        std::swap(OwnSetlist(call, firstId), OwnSetlist(call, secondId));
+    });
+});
+
+} // namespace
+
+} // namespace Server
