@@ -103,9 +103,10 @@ TEST_F(MedleySelectTest, HoldersOfThePassHearASeamAndThenThePreviewAgain)
     ChangePlayer("subscribe 1 99");
     Await(IAPManager::GetInstanceAsync(/*forceUpdate*/ true));
     for (const MusicMaster* song : MusicMaster::GetList())
-        TestSounds::InstallSheet(song->MusicFileName(),
-                                 {{.Id = 0, .Level = 0.5f, .LengthMs = 200'000}, {.Id = 1, .Level = 0.1f}},
-                                 Await(song->GetEncryptKeyAsync()));
+        TestSounds::InstallSheet(
+            song->MusicFileName(),
+            {{.Id = 0, .Level = 0.5f, .LengthMs = 200'000}, {.Id = 1, .Level = 0.1f, .LengthMs = 200'000}},
+            Await(song->GetEncryptKeyAsync()));
     Open("MedleyMusicSelect");
     FillByAutoMix();
     StepSeconds(3);
