@@ -28,6 +28,8 @@ TEST_F(StoryScreensTest, AChapterIsReadAndTheNextOneOpens)
 
     Press("四副餐具");
     AwaitText("要閱讀Episode「四副餐具」嗎？");
+    // The band's level has opened the second chapter, too.
+    EXPECT_TRUE(Shows("連續播放之後的章節"));
     Press("無語音");
     StepUntil([] { return bool(Named("page")); });
     Press("menuArrow");
@@ -42,17 +44,16 @@ TEST_F(StoryScreensTest, AChapterIsReadAndTheNextOneOpens)
 TEST_F(StoryScreensTest, HomeTellsOfNewEpisodesAndLeadsToThem)
 {
     Open("Home");
-    Player::Data->Episodes.push_back({EpisodeCategory::Unit, 140001, ReadCompleted});
+    Player::Data->UnitLevels[4].Value = 2;
     LeaveAndComeBack();
-    AwaitText("「早到的人」");
+    AwaitText("「休止符」");
     Press("故事");
     AwaitScreen("ChapterSelect");
 
-    Player::Data->Episodes.push_back({EpisodeCategory::Unit, 110001, ReadCompleted});
-    Player::Data->Episodes.push_back({EpisodeCategory::Unit, 120001, ReadCompleted});
+    Player::Data->UnitLevels[1].Value = Player::Data->UnitLevels[2].Value = 2;
     SceneManager::LoadSceneAsync("Home").Forget();
-    AwaitText("多一小節");
-    Acknowledge("點播水位", "關閉");
+    AwaitText("地板知道");
+    Acknowledge("中午十二點", "關閉");
 }
 
 TEST_F(StoryScreensTest, ALockedChapterTellsWhatItWaitsFor)
@@ -60,7 +61,7 @@ TEST_F(StoryScreensTest, ALockedChapterTellsWhatItWaitsFor)
     Open("ChapterSelect");
     Press("早到的人");
     StepSeconds(1);
-    EXPECT_EQ(TextOf("requirements"), "・閱讀上一話故事\n・閱讀「四副餐具」");
+    EXPECT_EQ(TextOf("requirements"), "・閱讀上一話故事");
     Tap(Named("chosenChapter"));
     Settle();
     EXPECT_FALSE(Shows("Episode播放"));

@@ -26,11 +26,9 @@ protected:
     TestDevice _player = NewPlayer();
 };
 
-TEST_F(EpisodeServiceTest, TheFirstReadingPaysAndOpensTheNextChapter)
+TEST_F(EpisodeServiceTest, OnlyTheFirstReadingPays)
 {
-    constexpr int First = 120001, Second = 120002;
-    EXPECT_EQ(StatusOf(EpisodeCategory::Unit, Second), ApiStatusCode::ConditionNotSatisfied);
-
+    constexpr int First = 120001;
     const EpisodeResponse first = Read(EpisodeCategory::Unit, First);
     EXPECT_EQ(first.Episode->Status, EpisodeStatus::ReadCompleted);
     EXPECT_EQ(first.ShowRewards.size(), EpisodeMaster::Get({EpisodeCategory::Unit, First})->Rewards().size());
@@ -40,7 +38,6 @@ TEST_F(EpisodeServiceTest, TheFirstReadingPaysAndOpensTheNextChapter)
     EXPECT_THAT(again.ShowRewards, IsEmpty());
     EXPECT_FALSE(again.Inventory);
     EXPECT_EQ(std::ranges::count(RecordOf(1)->Episodes, First, &Episode::Id), 1);
-    EXPECT_FALSE(Read(EpisodeCategory::Unit, Second).ShowRewards.empty());
 }
 
 TEST_F(EpisodeServiceTest, ATalkInTheTownTeachesItsBandsOnce)
@@ -58,6 +55,8 @@ TEST_F(EpisodeServiceTest, ATalkInTheTownTeachesItsBandsOnce)
 TEST_F(EpisodeServiceTest, RefusesWhatIsNotOpen)
 {
     EXPECT_EQ(StatusOf(EpisodeCategory::Unit, 1), ApiStatusCode::BadRequest);
+    // Its band has to reach the second level first.
+    EXPECT_EQ(StatusOf(EpisodeCategory::Unit, 120003), ApiStatusCode::ConditionNotSatisfied);
     // A card that the player lacks.
     EXPECT_EQ(StatusOf(EpisodeCategory::Card, 114001), ApiStatusCode::ConditionNotSatisfied);
 }
