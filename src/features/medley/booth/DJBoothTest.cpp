@@ -100,6 +100,14 @@ TEST_F(DJBoothTest, ASetListIsSharedAsAPicture)
     EXPECT_FALSE(Shows("曲目列表分享"));
 }
 
+TEST_F(DJBoothTest, WhereNothingStandsOpenNothingCanBePlayed)
+{
+    constexpr std::int64_t Baker = 1'000'000'002;
+    Visit(Baker);
+    EXPECT_TRUE(Shows("沒有公開的歌單"));
+    EXPECT_FALSE(Named("playSetlist")->Get<Button>()->IsInteractable());
+}
+
 TEST_F(DJBoothTest, AVisitorPlaysWhatStandsOpen)
 {
     constexpr std::int64_t Neighbour = 1'000'000'003;

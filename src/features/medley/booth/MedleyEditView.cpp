@@ -46,8 +46,12 @@ void MedleyEditView::ShowMedley(int direction)
     const auto open = _model->OpenMedleys();
     _content->SetActive(!open.empty());
     _emptyMessage->SetActive(open.empty());
-    if (open.empty())
+    _multipleHeader->SetActive(open.size() > 1);
+    if (open.empty()) {
+        _shareButton->SetInteractable(false);
+        _playButton->SetInteractable(false);
         return;
+    }
 
     const int count = static_cast<int>(open.size());
     const auto current = std::ranges::find(open, _currentMedley);
@@ -63,7 +67,6 @@ void MedleyEditView::ShowMedley(int direction)
     _playButton->SetInteractable(isValid);
     _leftButton->SetActive(index > 0);
     _rightButton->SetActive(index < count - 1);
-    _multipleHeader->SetActive(count > 1);
     _setListIndex->SetText(fmt::format("{}/{}", index + 1, count));
 }
 
