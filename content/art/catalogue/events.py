@@ -1,5 +1,5 @@
 """Everything that an event shows."""
-from pictures import banners, items, posters, tips
+from pictures import banners, items, pokerhands, posters, tips
 from studio.job import Job
 from studio.tables import rows
 from tips.events import BY_KIND
@@ -27,3 +27,4 @@ def media():
         yield Job(f"{ON_DEMAND}/event/bingo/bingo_card_base_{image}.png", banners.bingoCard, (image,))
     for name in sorted({"time", *(row.get("PointTypeIconName") for row in rows("EventAggregationBaseMaster"))} - {None}):
         yield Job(f"{ON_DEMAND}/event/point_type_icon/{name}.png", items.named, (name, False))
+    yield from (Job(f"{ON_DEMAND}/event/poker_role_List_{number:02}.jpg", pokerhands.page, (number,)) for number in range(2))

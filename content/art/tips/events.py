@@ -25,7 +25,7 @@ BY_KIND = {
     ),
     "Slot": (
         Page(
-            "點唱機贏了", ((liveButton, "LIVE", "得到點唱代幣"), (signs.record, "拉一次", "三個轉輪"), (belongings.musicNote, "對中", "得到活動Pt")), "它收代幣，不收意見。"
+            "點唱機贏了", ((liveButton, "LIVE", "得到點唱代幣"), (signs.record, "拉一次", "三個轉輪"), (belongings.musicNote, "對中", "得到獎品")), "它收代幣，不收意見。"
         ),
     ),
     "Poker": (

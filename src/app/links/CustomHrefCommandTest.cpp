@@ -6,12 +6,9 @@
 #include "engine/layout/Layouts.h"
 #include "engine/services/standins/AddressOpenerStandIn.h"
 #include "engine/text/Label.h"
-#include "features/events/IEventTopScreen.h"
 #include "framework/popup/testing/PopupTest.h"
 #include "framework/scene/ModuleBase.h"
 #include "framework/scene/testing/StandIns.h"
-#include "master/events/EventMaster.h"
-#include "master/testing/FillTable.h"
 #include "shared/Player.h"
 #include "shared/testing/SampleWorld.h"
 
@@ -23,24 +20,25 @@ std::string given;
 
 struct LandingStandIn : ModuleBase {};
 
-struct EventTopStandIn : ModuleBase, IEventTopScreen {
-    Task<> InitializeAsync(const EventMaster* event) override
-    {
-        given = event ? fmt::format("event {}", event->Id) : "no event";
-        return {};
-    }
-    using ModuleBase::InitializeAsync;
-};
+struct ShelfStandIn : ModuleBase {};
+
+// scene:Shelf[,BOARD]
+const SceneLink shelfLink("Shelf", [](const LinkItems& items) {
+    const int board = items.Number(1).value_or(2);
+    if (board > 3)
+        throw std::invalid_argument("The shelf has three boards");
+    return SceneLink::With<ShelfStandIn>([board](auto) {
+        given = fmt::format("board {}", board);
+        return Task<>();
+    });
+});
 
 class CustomHrefCommandTest : public PopupTest {
 protected:
     CustomHrefCommandTest()
     {
         StandIns::Screen<LandingStandIn>("Landing");
-        StandIns::Screen<EventTopStandIn>("EventTop");
-        SampleWorld::StopClock();
-        FillTable<EventMaster>({SampleWorld::Running(EventMaster{.Id = 1}), SampleWorld::Running(EventMaster{.Id = 2}),
-                                SampleWorld::Ended(EventMaster{.Id = 3})});
+        StandIns::Screen<ShelfStandIn>("Shelf");
         Await(SceneManager::DebugStartAsync("Landing"));
     }
 
@@ -74,17 +72,14 @@ TEST(CustomHrefSyntaxTest, TheFirstColonEndsAKindThatMustBeSpelledExactly)
 
 TEST_F(CustomHrefCommandTest, AScreenGetsItsParametersOrTheirDefaults)
 {
-    EXPECT_EQ(Follow("scene:EventTop, +3 "), "EventTop: event 3");
-    EXPECT_EQ(Follow("scene:EventTop"), "EventTop: event 2");
-    SampleWorld::StopClock(SampleWorld::Now.AddDays(20));
-    EXPECT_EQ(Follow("scene:EventTop"), "EventTop: no event");
+    EXPECT_EQ(Follow("scene:Shelf, +3 "), "Shelf: board 3");
+    EXPECT_EQ(Follow("scene:Shelf"), "Shelf: board 2");
     EXPECT_EQ(Follow("scene:Landing,anything"), "Landing: ");
 }
 
 TEST_F(CustomHrefCommandTest, ABadParameterThrowsAndAMissingTargetIsOnlyLogged)
 {
-    for (const char* link :
-         {"scene:EventTop,", "scene:EventTop,1x", "scene:EventTop,9", "scene:SingleMusicSelect,1,Hard"})
+    for (const char* link : {"scene:Shelf,", "scene:Shelf,1x", "scene:Shelf,9", "scene:SingleMusicSelect,1,Hard"})
         EXPECT_THROW(CustomHrefCommand::Execute(link), std::exception) << link;
 
     for (const char* link : {"scene:Attic", "scene:,", "popup:Attic", "popup:Label", "popup:FullScreenPopup"}) {
@@ -92,7 +87,7 @@ TEST_F(CustomHrefCommandTest, ABadParameterThrowsAndAMissingTargetIsOnlyLogged)
         EXPECT_EQ(Follow(link), "Landing: ");
         ExpectError("which this version does not have");
     }
-    for (const char* link : {"scene:", "SCENE:EventTop", "info:", ""})
+    for (const char* link : {"scene:", "SCENE:Shelf", "info:", ""})
         EXPECT_EQ(Follow(link), "Landing: ");
 }
 
@@ -124,14 +119,14 @@ TEST_F(CustomHrefCommandTest, ALinkButtonIsAbsentUntilItsScreenExists)
     Show(R"(<Column><with><Canvas/></with>
               <Row name="some" height="100"><with><LinkGroup/></with>
                 <LinkButton name="attic" size="100" link="scene:Attic"/>
-                <LinkButton name="event" size="100" link="scene:EventTop,1"/>
+                <LinkButton name="shelf" size="100" link="scene:Shelf,1"/>
               </Row>
               <Row name="none" height="100"><with><LinkGroup/></with><LinkButton size="100" link="scene:Attic"/></Row>
             </Column>)");
     EXPECT_FALSE(Named("attic"));
     EXPECT_FALSE(Named("none"));
-    Press("event");
-    StepUntil([] { return given == "event 1"; });
+    Press("shelf");
+    StepUntil([] { return given == "board 1"; });
 }
 
 TEST_F(CustomHrefCommandTest, ATappedLinkOfATextCarriesThePlayersId)

@@ -50,7 +50,8 @@ TEST_F(FirstSongTest, WhatTheResultsShowedIsThereAfterARestart)
     PlayUntilOffered("LiveResultScore", "next");
     const std::string score = TextOf("played");
     const std::string rating = TextOf("rating");
-    PlayUntilOffered("LiveResultExp", "home");
+    // While an event runs, its page follows.
+    PlayUntil([] { return IsOpen("LiveResultExp") && (FindWidget("home") || FindWidget("next")); });
     const std::string level = TextOf("player");
     PlayToHome();
     EXPECT_THAT(Await(DifferencesFromServerAsync()), IsEmpty());

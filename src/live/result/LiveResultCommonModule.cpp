@@ -103,7 +103,7 @@ void LiveResultCommonModule::ShowBackButtons(std::shared_ptr<LiveResultData> dat
         _homeButtonText->SetText(GetText(CommonTextType::Next));
     OnPress(this, _homeButton, [start] { return LiveResultExits::GoHomeAsync(start); });
 
-    _eventButton->SetActive(!data->LiveResult.EventData.empty() && SceneLink::Exists("EventTop"));
+    _eventButton->SetActive(!data->LiveResult.EventData.empty());
     OnPress(this, _eventButton, LiveResultExits::GoToEventAsync);
 }
 

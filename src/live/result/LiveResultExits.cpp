@@ -3,7 +3,7 @@
 #include "app/links/DeepLinkManager.h"
 #include "app/links/LinkTargets.h"
 #include "app/tutorial/TutorialManager.h"
-#include "features/events/IEventTopScreen.h"
+#include "features/events/common/EventTopPresenter.h"
 #include "framework/appbase/Popup.h"
 #include "live/result/AfterLiveStory.h"
 #include "live/start/LiveStartInfo.h"
@@ -11,7 +11,6 @@
 #include "master/events/RaidBossMaster.h"
 
 class ClubPresenter;
-class EventTopPresenter;
 class HomePresenter;
 class MultiRoomSelectPresenter;
 class PrivateMultiMatchingPresenter;
@@ -79,8 +78,7 @@ Task<> LiveResultExits::GoToEventAsync()
         co_await Popup("確認").ShowOkPopupAsync(CommonTextType::NoEventAvailableNow);
         co_return co_await LeaveForHomeAsync();
     }
-    co_await SceneManager::BackToAsync(Type::Of<EventTopPresenter>(), [event](Ref<IModule> screen) {
-        return screen.As<IEventTopScreen>()->InitializeAsync(event);
-    });
+    co_await SceneManager::BackToAsync<EventTopPresenter>(
+        [event](Ref<EventTopPresenter> screen) { return screen->InitializeAsync(event); });
     DeepLinkManager::SetEnabled(true);
 }

@@ -127,12 +127,12 @@ int TotalRating()
 LiveResult SettleLive(Call& call, const Play& play, const ScoreData& score)
 {
     play.CheckScore(score);
-    const bool isRehearsal = play.SpentStamina == 0;
+    const bool isRehearsal = play.Multiplier() == 0;
     const ScoreRank rank = isRehearsal ? ScoreRank::D : LiveCalculator::GetScoreRank(score.Score, play.Charts());
     const RankYield& yield = ServerContent<LiveContent>().YieldOf(rank);
 
     Ledger ledger(call);
-    LiveResult result{.BoostMultiplier = isRehearsal ? 1 : play.SpentStamina};
+    LiveResult result{.BoostMultiplier = std::max(play.Multiplier(), 1), .EventAggregationId = play.EventAggregationId};
     const ClearInfo played = play.Judge(score);
     EnterResults(ledger, play, played, result);
     for (const int cardId : play.MainCardIds)

@@ -71,6 +71,7 @@ const RecordTable<Play>& Play::Describe()
         {8, "StageId", &Play::StageId},
         {9, "BoothOwnerId", &Play::BoothOwnerId},
         {10, "SetlistTitle", &Play::SetlistTitle},
+        {11, "SpentTickets", &Play::SpentTickets},
         {12, "TowerId", &Play::TowerId},
     };
     return table;

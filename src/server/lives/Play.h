@@ -16,7 +16,8 @@ struct Play {
     std::vector<int> ChartIds;
     std::vector<int> MainCardIds;
     int DeckPower = 0;
-    int SpentStamina = 0; // none: a rehearsal
+    int SpentStamina = 0;
+    int SpentTickets = 0; // how many times an event's price was paid in its stock instead
     int AssistStatus = 0;
     PlayKind Kind = PlayKind::Solo;
     // Each is 0 for a play that has nothing to do with it.
@@ -26,6 +27,9 @@ struct Play {
     std::int64_t BoothOwnerId = 0; // whose set list is played
     std::string SetlistTitle;
     int TowerId = 0;
+
+    // By which the rewards are multiplied. 0 is a rehearsal.
+    int Multiplier() const { return std::max(SpentStamina, SpentTickets); }
 
     // Stores it as the caller's and returns its id, which is above 0.
     std::int64_t Open(Call& call) const;

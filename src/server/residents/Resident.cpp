@@ -107,9 +107,14 @@ std::string Resident::PlayerId() const
     return fmt::format("{:09}", Number);
 }
 
+const std::vector<Resident>& Resident::All()
+{
+    return ServerContent<Register>().Residents;
+}
+
 const std::vector<Resident>& Resident::MoveIn(Call& call)
 {
-    const std::vector<Resident>& residents = ServerContent<Register>().Residents;
+    const std::vector<Resident>& residents = All();
     const std::string fingerprint = FingerprintOf(call, residents);
     if (call.Store().Find<std::string>("SELECT fingerprint FROM residents_made_from") == fingerprint)
         return residents;

@@ -29,6 +29,8 @@ struct Resident {
     std::int64_t UserId() const;
     std::string PlayerId() const;
 
+    // As they stand in their file, whether or not they have moved in.
+    static const std::vector<Resident>& All();
     // All of them. Their records are made when they are first asked for, and anew for each game day and each change
     // of the tables or of their file: so ask before reading those.
     static const std::vector<Resident>& MoveIn(Call& call);

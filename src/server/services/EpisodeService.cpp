@@ -3,6 +3,7 @@
 #include "master/episodes/ChapterMasters.h"
 #include "master/episodes/EpisodeMaster.h"
 #include "server/calls/Routes.h"
+#include "server/events/EventBook.h"
 #include "server/players/Growth.h"
 #include "server/players/Ledger.h"
 #include "server/players/TownTalks.h"
@@ -18,28 +19,28 @@ using namespace Shared::Services;
 
 namespace {
 
-// An event's chapters cost points only while it can be played. Nobody gains any yet.
-int EventPointsFor(const EpisodeMaster* episode)
+// An event's chapters ask for points only while it runs.
+int EventPointsFor(Call& call, const EpisodeMaster* episode)
 {
     const EventEpisodeMaster* chapter =
         episode->Category == EpisodeCategory::Event ? EventEpisodeMaster::GetOrDefault(episode->Id) : nullptr;
     if (!chapter)
         return 0;
     const EventMaster* event = chapter->Event();
-    if (DateTimeHelper::Now() < event->EndDate)
-        return 0;
+    if (event->IsValidTerm())
+        return EventBook(call, event).Points();
     // Between its end and the opening of its story among the past ones.
     Require(event->StoryUnlockDate < DateTimeHelper::Now(), ApiStatusCode::TermsNotValid);
     return IChapterSelectableEpisodeMasterExtensions::AnyEventPoint;
 }
 
-bool IsOpen(const EpisodeMaster* episode)
+bool IsOpen(Call& call, const EpisodeMaster* episode)
 {
     if (episode->Category == EpisodeCategory::Card) {
         const std::shared_ptr<Card> card = Player::FindCard(episode->Id);
         return card && card->GetEpisodeStatus() != EpisodeStatus::Locked;
     }
-    return episode->IsAvailable(EventPointsFor(episode));
+    return episode->IsAvailable(EventPointsFor(call, episode));
 }
 
 EpisodeResponse ReadEpisode(Call& call, EpisodeCategory category, int id, bool, int)
@@ -53,7 +54,7 @@ EpisodeResponse ReadEpisode(Call& call, EpisodeCategory category, int id, bool, 
         return {.Episode = read};
 
     Require(episode->IsValidTerm(), ApiStatusCode::TermsNotValid);
-    Require(IsOpen(episode), ApiStatusCode::ConditionNotSatisfied);
+    Require(IsOpen(call, episode), ApiStatusCode::ConditionNotSatisfied);
     std::erase_if(Player::Data->Episodes, [&](const Episode& known) { return known.Master() == episode; });
     Player::Data->Episodes.push_back(read);
     Ledger ledger(call);

@@ -1,12 +1,15 @@
-#include "master/events/EventAggregationMaster.h"
+#include "master/events/EventBonusMasters.h"
+#include "master/events/RaidBossMaster.h"
 #include "master/music/ChartMaster.h"
 #include "server/calls/Routes.h"
+#include "server/events/EventKind.h"
 #include "server/lives/GuestBook.h"
 #include "server/lives/LiveOutcome.h"
 #include "server/lives/Play.h"
 #include "server/players/Accounts.h"
 #include "server/players/DJBooth.h"
 #include "server/players/Friends.h"
+#include "server/players/Ledger.h"
 #include "server/players/PlayerTexts.h"
 #include "server/players/Profiles.h"
 #include "server/players/Stamina.h"
@@ -56,21 +59,49 @@ void CheckPlayable(int chartId, bool isLent)
             ApiStatusCode::ConditionNotSatisfied);
 }
 
-// Boosts are paid with an event's stock.
-void RefuseEventLive(Call& call, const LiveStartRequest& request)
+// The set list or the boss that is played. Null for a live that names none.
+const EventAggregationBaseMaster* EventTarget(Call& call, const LiveStartRequest& request)
 {
-    if (request.EventAggregationId == 0 && request.BoostUseCount == 0)
-        return;
+    if (request.EventAggregationId == 0)
+        return nullptr;
     const auto* aggregation = EventAggregationBaseMaster::GetOrDefault(request.EventAggregationId);
-    Require(aggregation != nullptr, ApiStatusCode::BadRequest);
+    Require(aggregation != nullptr, ApiStatusCode::BadRequest, "There is no such set list or boss");
     Require(aggregation->StartDate() <= call.Now() && call.Now() <= aggregation->ReceptionCloseDate(),
             ApiStatusCode::TermsNotValid);
-    RefuseAsNotBuilt("ILiveService/StartSoloLiveAsync for an event");
+    const auto check = EventKind::Of(aggregation->Event()).OnStart;
+    Require(check != nullptr, ApiStatusCode::BadRequest, "This event has no lives of its own");
+    check(call, aggregation, request);
+    return aggregation;
+}
+
+// Some events take their own stock in place of stamina: their price once, or a few times it for as many rewards.
+// Gives how many times that was.
+int PayWithTickets(Ledger& ledger, const EventMaster* event, const LiveStartRequest& request)
+{
+    constexpr int MostTimes = 8;
+    if (request.BoostUseCount == 0)
+        return 0;
+    Require(event && request.VoltageUseCount == 0 && request.BoostUseCount % event->StockAmountPerUse == 0,
+            ApiStatusCode::BadRequest);
+    const int times = request.BoostUseCount / event->StockAmountPerUse;
+    Require(times >= 1 && times <= MostTimes, ApiStatusCode::BadRequest);
+    ledger.Spend(event->StockId, request.BoostUseCount);
+    return times;
+}
+
+// A set list or a boss makes some members stronger.
+const IParameterBonusMaster* BonusOf(const EventAggregationBaseMaster* target)
+{
+    if (!target)
+        return nullptr;
+    if (const auto* boss = RaidBossMaster::GetOrDefault(target->Id))
+        return boss;
+    return EventMedleySetlistMaster::GetOrDefault(target->Id);
 }
 
 LiveStartResponse StartSoloLive(Call& call, const LiveStartRequest& request)
 {
-    RefuseEventLive(call, request);
+    const EventAggregationBaseMaster* target = EventTarget(call, request);
     Require(!request.ChartIds.empty() && request.ChartIds.size() <= LiveConsts::MedleyMusicCount,
             ApiStatusCode::BadRequest);
     const bool isLent = IsOpenToVisitor(call, request);
@@ -83,13 +114,17 @@ LiveStartResponse StartSoloLive(Call& call, const LiveStartRequest& request)
 
     Require(request.VoltageUseCount <= LiveConsts::MaxMultiplierVoltageCount, ApiStatusCode::BadRequest);
     SpendStamina(call, request.VoltageUseCount);
+    Ledger ledger(call);
+    const int tickets = PayWithTickets(ledger, target ? target->GetStockUseMaster() : nullptr, request);
 
     Play play{
         .ChartIds = request.ChartIds,
         .MainCardIds = deck->MainCardIds(),
-        .DeckPower = deck->GetParameterDetail(*Player::Data).Total,
+        .DeckPower = deck->GetParameterDetail(*Player::Data, target ? target->Event() : nullptr, BonusOf(target)).Total,
         .SpentStamina = request.VoltageUseCount,
+        .SpentTickets = tickets,
         .AssistStatus = request.AssistStatus,
+        .EventAggregationId = request.EventAggregationId,
     };
     if (const auto& booth = request.DJBoothData) {
         Require(Accounts(call.Store()).Exists(booth->UserIdx), ApiStatusCode::PlayerDataNotFound);
@@ -97,7 +132,7 @@ LiveStartResponse StartSoloLive(Call& call, const LiveStartRequest& request)
         play.BoothOwnerId = booth->UserIdx;
         play.SetlistTitle = booth->Title;
     }
-    return {.PlayIdx = play.Open(call), .Voltage = Player::Data->Voltage};
+    return {.PlayIdx = play.Open(call), .Voltage = Player::Data->Voltage, .AffectedStocks = ledger.Changes()->Stocks};
 }
 
 LiveResult Finish(Call& call, const LiveFinishRequest& request)

@@ -16,6 +16,16 @@ std::string TrumpCard::ConvertTrumpNumberToString(int number)
     return letters.contains(number) ? letters.at(number) : std::to_string(number);
 }
 
+void TrumpCard::ShowHand(const std::vector<Ref<TrumpCard>>& places,
+                         const std::vector<Shared::Services::EventTrump>& hand)
+{
+    for (std::size_t index = 0; index < places.size(); ++index) {
+        if (index < hand.size())
+            places[index]->SetDataAsync(hand[index], true).Forget();
+        places[index]->ShowNextFrame(/*isHidden*/ index != hand.size());
+    }
+}
+
 Task<> TrumpCard::SetDataAsync(std::optional<Shared::Services::EventTrump> card, bool isOpen)
 {
     _data = card;

@@ -12,6 +12,10 @@ public:
     // "A", "J", "Q", "K", or the number.
     static std::string ConvertTrumpNumberToString(int number);
 
+    // Lays the cards out face up, and marks the place of the next one.
+    static void ShowHand(const std::vector<Ref<TrumpCard>>& places,
+                         const std::vector<Shared::Services::EventTrump>& hand);
+
     // Done when its figure is there. Without a card it keeps its look.
     Task<> SetDataAsync(std::optional<Shared::Services::EventTrump> card, bool isOpen);
     bool IsExistData() const { return _data.has_value(); }

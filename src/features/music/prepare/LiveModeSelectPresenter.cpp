@@ -2,14 +2,12 @@
 
 #include "app/header/MenuButtonModule.h"
 #include "app/header/TitleHeaderModule.h"
-#include "app/links/LinkTargets.h"
 #include "assets/caches/TextureCache.h"
 #include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundExtensions.h"
 #include "engine/tasks/Waits.h"
 #include "engine/text/Label.h"
 #include "features/events/EventTermFilters.h"
-#include "features/events/IEventTopScreen.h"
 #include "features/home/navigator/CharacterModule.h"
 #include "features/tower/TowerSelectSaveData.h"
 #include "framework/scene/DebugStarterBase.h"
@@ -61,9 +59,7 @@ Task<> LiveModeSelectPresenter::ShowEventAsync(const EventMaster* event)
 
     const bool isPlayed = event->IsOpeningTerm();
     _eventOpeningPeriodText->SetText(event->GetEndDateInfo());
-    const bool hasScreen = SceneLink::Exists(IEventTopScreen::SceneName);
-    _eventTopButton->SetInteractable(hasScreen);
-    _eventPlayButton->SetActive(isPlayed && hasScreen);
+    _eventPlayButton->SetActive(isPlayed);
     _eventExpUpBalloon->SetActive(isPlayed && event->Id == EventWithMoreExperience);
     _eventAggregationOrResultText->SetActive(!isPlayed);
     _eventAggregationOrResultText->SetText(

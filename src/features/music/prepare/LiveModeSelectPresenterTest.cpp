@@ -1,18 +1,11 @@
 #include "features/music/prepare/LiveModeSelectPresenter.h"
 
-#include "features/events/IEventTopScreen.h"
-#include "framework/scene/testing/StandIns.h"
 #include "master/events/EventMaster.h"
 #include "master/testing/FillTable.h"
 #include "net/testing/ScreenTest.h"
 #include "shared/helpers/DateTimeHelper.h"
 
 namespace {
-
-struct EventTopOfHub : ModuleBase, IEventTopScreen {
-    using ModuleBase::InitializeAsync;
-    Task<> InitializeAsync(const EventMaster*) override { return {}; }
-};
 
 class LiveModeSelectPresenterTest : public ScreenTest {
 protected:
@@ -43,20 +36,13 @@ TEST_F(LiveModeSelectPresenterTest, HomeLeadsThroughTheHubToTheSongsAndBack)
 
 TEST_F(LiveModeSelectPresenterTest, TheEventsPanelFollowsItsPhases)
 {
-    StandIns::HideScreen("EventTop");
-    OpenWithEvent(1);
-    EXPECT_TRUE(Shows("舉辦期間") && !Shows("活動LIVE"));
-
-    StandIns::Screen<EventTopOfHub>("EventTop");
     for (const auto& [daysToClose, text] :
          {std::pair{-2, "今晚沒有活動"}, {-1, "結果發表！"}, {0, "統計中！"}, {1, "活動LIVE"}}) {
-        GoBackTo("Home");
         OpenWithEvent(daysToClose);
         EXPECT_TRUE(Shows(text)) << text;
         EXPECT_EQ(Shows("活動LIVE"), daysToClose > 0);
+        GoBackTo("Home");
     }
-    Press("活動LIVE");
-    AwaitScreen("EventTop");
 }
 
 } // namespace

@@ -11,6 +11,9 @@
 #include "ui/effects/TextureExtensions.h"
 #include "ui/text/RichTextExtensions.h"
 
+using Shared::Logic::CardBonusPercentOf;
+using Shared::Logic::PercentOf;
+
 // One line of the sum.
 class LiveResultEventPointDetailView : public Component {
 public:
@@ -66,7 +69,7 @@ Task<> LiveResultEventPointView::AnimateAsync(Shared::Objects::EventResponse res
             co_await ShowAndAnimateAsync(_parameterBonusView, response.ParameterBonusPoint, duration);
         }
         co_await _cardBonusView->ShowAsync(duration);
-        if (const int percent = CardBonusPercentOf(response.EventId, result); percent >= 1) {
+        if (const int percent = CardBonusPercentOf(response.EventId, result.Cards); percent >= 1) {
             _cardBonusView->AnimatePointAsync(percent, 0, "+", TextAnimationDuration).Forget();
             co_await AnimateTotalPointAsync(PercentOf(_currentTotalPoint, percent), duration);
         }

@@ -11,6 +11,9 @@
 #include "ui/effects/TextureExtensions.h"
 #include "ui/text/RichTextExtensions.h"
 
+using Shared::Logic::CardBonusPercentOf;
+using Shared::Logic::PercentOf;
+
 REGISTER_COMPONENT(LiveResultEventSlotModule, FadeModuleBase);
 
 void LiveResultEventSlotModule::Initialize(const EventMaster* master,
@@ -20,7 +23,7 @@ void LiveResultEventSlotModule::Initialize(const EventMaster* master,
     const bool isQuest = resultData.LiveStartInfo->IsQuest();
     const int boost = std::max(resultData.LiveResult.BoostMultiplier, 1);
     _duration = duration;
-    _cardBonus = isQuest ? 0 : CardBonusPercentOf(master->Id, resultData.LiveResult);
+    _cardBonus = isQuest ? 0 : CardBonusPercentOf(master->Id, resultData.LiveResult.Cards);
     _earned = eventSlotData.ResultGetMedalBaseAmount;
     _withBonus = _earned + PercentOf(_earned, _cardBonus);
     _withBoost = _withBonus * boost;

@@ -16,7 +16,7 @@ using testing::HasSubstr;
 
 namespace {
 
-// The server counts no live for an event yet, so the tests add the events' part to a real reply.
+// The tests add the events' part to a real reply.
 class LiveResultEventTest : public LiveResultTest {
 protected:
     static constexpr int Medley = 1, Bingo = 2, Raid = 3, Slot = 4, Poker = 5;

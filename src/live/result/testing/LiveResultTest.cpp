@@ -44,10 +44,13 @@ LiveResultTest::PlayedLive LiveResultTest::Play(const Playing& playing)
     return {start, model};
 }
 
-Task<std::shared_ptr<LiveResultData>> LiveResultTest::FinishAsync(const PlayedLive& live)
+Task<std::shared_ptr<LiveResultData>> LiveResultTest::FinishAsync(PlayedLive live)
 {
-    return LiveResultData::CreateAsync(live.Start, live.Model, nullptr,
-                                       {.PlayIdx = live.Model->LogId, .ScoreData = live.Model->ToScoreData()});
+    const auto data = co_await LiveResultData::CreateAsync(
+        live.Start, live.Model, nullptr, {.PlayIdx = live.Model->LogId, .ScoreData = live.Model->ToScoreData()});
+    // Whichever event runs today: a test enters those that it is about.
+    data->LiveResult.EventData.clear();
+    co_return data;
 }
 
 std::vector<std::string> LiveResultTest::WatchUntil(std::string_view widget)

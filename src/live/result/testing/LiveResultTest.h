@@ -29,7 +29,7 @@ protected:
     static const ChartMaster* AnyChart(int index = 0);
 
     static PlayedLive Play(const Playing& playing);
-    static Task<std::shared_ptr<LiveResultData>> FinishAsync(const PlayedLive& live);
+    static Task<std::shared_ptr<LiveResultData>> FinishAsync(PlayedLive live);
     static std::shared_ptr<LiveResultData> Finish(const Playing& playing) { return Await(FinishAsync(Play(playing))); }
 
     // Closes every popup until the widget can be pressed, and gives what each has said.

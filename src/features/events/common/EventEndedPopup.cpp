@@ -1,0 +1,32 @@
+#include "features/events/common/EventEndedPopup.h"
+
+#include "framework/appbase/Popup.h"
+#include "framework/input/WithInput.h"
+#include "framework/scene/SceneManager.h"
+#include "master/events/EventMaster.h"
+#include "shared/helpers/CommonTexts.h"
+
+class HomePresenter;
+
+static std::string EndedBut(CommonTextType rest)
+{
+    return GetText(CommonTextType::EventEnded) + "\n" + GetText(rest);
+}
+
+bool EventEndedPopup::ShowIfCounting(const EventMaster* master)
+{
+    if (!master->IsCountingTerm())
+        return false;
+    Popup("確認").ShowOkPopupAsync(EndedBut(CommonTextType::PleaseWaitForResult)).Forget();
+    return true;
+}
+
+Task<> EventEndedPopup::ShowAndLeaveAsync(const EventMaster* master)
+{
+    const std::string message = !master                    ? GetText(CommonTextType::NoEventAvailableNow)
+                                : master->IsCountingTerm() ? EndedBut(CommonTextType::PleaseWaitForResult)
+                                                           : GetText(CommonTextType::EventEnded);
+    co_await WithInputAsync([&] { return Popup("確認").ShowOkPopupAsync(message); });
+    if (SceneManager::CurrentSceneName() != "Home")
+        SceneManager::LoadSceneAsync<HomePresenter>().Forget();
+}

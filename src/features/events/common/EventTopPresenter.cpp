@@ -1,0 +1,190 @@
+#include "features/events/common/EventTopPresenter.h"
+
+#include "app/header/BackButtonModule.h"
+#include "app/links/DeepLinkManager.h"
+#include "app/links/LinkTargets.h"
+#include "assets/bundles/AssetBundleAssetLoader.h"
+#include "assets/sound/SoundExtensions.h"
+#include "core/Strings.h"
+#include "engine/net/RpcError.h"
+#include "features/events/EventNextEpisodeView.h"
+#include "features/events/EventNextRewardView.h"
+#include "features/events/common/EventCommonButtonsView.h"
+#include "features/events/common/EventEndedPopup.h"
+#include "features/events/common/EventInfoView.h"
+#include "features/events/common/EventKindModules.h"
+#include "features/events/common/EventTipsSaveData.h"
+#include "features/events/ranking/EventRankingPresenter.h"
+#include "features/events/rewards/EventRewardsPresenter.h"
+#include "framework/appbase/TipsPopUp.h"
+#include "framework/scene/DebugStarterBase.h"
+#include "framework/scene/SceneManager.h"
+#include "framework/ui/OnPress.h"
+#include "master/events/EventAggregationMaster.h"
+#include "master/events/EventMaster.h"
+#include "net/ApiClient.h"
+#include "net/Merged.h"
+#include "shared/api/IEventService.h"
+#include "shared/helpers/CommonTexts.h"
+#include "shared/helpers/DateTimeHelper.h"
+#include "shared/services/ApiStatusCode.h"
+
+using namespace Shared::Services;
+using Shared::Objects::EventRank;
+
+class LiveModeSelectPresenter;
+
+REGISTER_COMPONENT(EventTopPresenter, EventSceneBase);
+
+Task<> EventTopPresenter::InitializeAsync(const EventMaster* master)
+{
+    _master = master;
+    if (!master) {
+        co_await EventEndedPopup::ShowAndLeaveAsync(nullptr);
+        throw RpcError(static_cast<RpcStatus>(ApiStatusCode::TermsNotValid), "There is no event now");
+    }
+    LoadDecorationAsync().Forget();
+    SoundExtensions::AddSE(_backButtonModule->OnClickInScene(), OutgameSE::PrevButton).Add(this, [] {
+        SceneManager::BackToAsync<LiveModeSelectPresenter>().Forget();
+    });
+
+    const auto loaded = co_await Outcome(LoadDataAsync());
+    if (const auto* error = loaded.As<RpcError>(); error && error->Is(ApiStatusCode::TermsNotValid))
+        co_await EventEndedPopup::ShowAndLeaveAsync(master);
+    loaded.Rethrow();
+}
+
+Task<> EventTopPresenter::LoadDataAsync()
+{
+    _data = co_await Merged(ApiClient::Create<IEventService>().GetInfoAsync(_master->Id),
+                            [](const EventInfo& info) { Player::UpdateStocks(info.AffectedStocks); });
+    co_await SetDataAsync(_data.EventData ? _data.EventData->Ranks : Ranks());
+}
+
+Task<> EventTopPresenter::SetDataAsync(Ranks myRankings)
+{
+    ListenToButtons(myRankings);
+    const EventAggregationBaseMaster* aggregation = _master->GetAggregation(EventAggregationType::MainAddPoint);
+    const EventRank* mine = myRankings.Find({aggregation->Id, EventRank::MainNumber});
+    const int points = mine ? mine->Point : 0;
+    co_await _infoView->SetDataAsync(_master, points, mine ? std::optional(mine->Rank) : std::nullopt);
+
+    ShowLimitedRank(myRankings);
+    _nextRewardView->SetData(aggregation, points);
+    _nextEpisodeView->SetData(_master, points);
+    _buttons->Initialize(_master);
+}
+
+void EventTopPresenter::ListenToButtons(Ranks myRankings)
+{
+    SoundExtensions::AddSE(_infoView->OnClickExplainButton()).Add(this, [this] { ShowTipsAsync(false).Forget(); });
+    SoundExtensions::AddSE(_infoView->OnClickRewardsButton()).Add(this, [master = _master, myRankings] {
+        SceneManager::LoadSceneAsync<EventRewardsPresenter>([master, myRankings](Ref<EventRewardsPresenter> screen) {
+            return screen->InitializeAsync(master, myRankings);
+        }).Forget();
+    });
+    SoundExtensions::AddSE(_infoView->OnClickRankingButton()).Add(this, [master = _master] {
+        if (!EventEndedPopup::ShowIfCounting(master))
+            EventRankingPresenter::Load(master, 0);
+    });
+}
+
+// Of the rankings that run for a part of the event, the one that has begun last.
+void EventTopPresenter::ShowLimitedRank(const Ranks& myRankings)
+{
+    const auto* limited = EventAggregationBaseMaster::LastOrDefault([this](const EventAggregationBaseMaster* row) {
+        return row->EventPrimaryKey == _master->Id
+               && (row->AggregationType == EventAggregationType::DailyAddPoint
+                   || row->AggregationType == EventAggregationType::CommonAddPoint)
+               && row->StartDate() <= DateTimeHelper::Now();
+    });
+    if (!limited)
+        return;
+    const auto mine = std::ranges::find_if(
+        myRankings, [limited](const auto& entry) { return std::get<0>(entry.first) == limited->Id; });
+    _infoView->ShowLimitedRank(mine == myRankings.end() ? std::nullopt : std::optional(mine->second.Rank),
+                               limited->GetName());
+}
+
+Task<> EventTopPresenter::LoadDecorationAsync()
+{
+    if (_master->TopPrefabPath.empty())
+        co_return;
+    const Template<> things = co_await AssetBundleAssetLoader::Instance()->LoadAsync(_master->TopPrefabPath);
+    if (!things)
+        co_return;
+    // The template itself is only what holds them together.
+    const Ref<Node> holder = Instantiate(things, _backDecoration);
+    for (const Ref<Node>& thing : std::vector(holder->Children())) {
+        const bool isInFront = ToLower(thing->Name()).contains("front");
+        thing->SetParent(isInFront ? _frontDecoration : _backDecoration);
+    }
+    Destroy(holder);
+}
+
+Task<> EventTopPresenter::OpenAsync()
+{
+    // What has been won can be spent on the slot machine until the very end.
+    const bool isSlot = dynamic_cast<const EventSlotData*>(_data.EventData.get()) != nullptr;
+    const bool isOpen = isSlot ? _master->IsValidTerm() : _master->IsOpeningTerm();
+    _eventFinished->SetActive(!isOpen);
+    if (isOpen) {
+        LoadEventKindModuleAsync(_master, _data, _buttons).Forget();
+    } else {
+        const auto whatNow =
+            _master->IsCountingTerm() ? CommonTextType::PleaseWaitForResult : CommonTextType::PleaseWaitForTheNextTime;
+        _eventFinishedMessage->SetText(GetText(CommonTextType::EventEnded) + "\n" + GetText(whatNow));
+    }
+    return EventSceneBase::OpenAsync();
+}
+
+Task<> EventTopPresenter::FinishOpenAsync()
+{
+    if (EventTipsSaveData tips = EventTipsSaveData::Load(); !tips.IsDisplayed(_master->Id)) {
+        co_await ShowTipsAsync(true);
+        tips.SetDisplayed(_master->Id);
+    }
+    co_await TellPointRewardsAsync();
+    DeepLinkManager::SetEnabled(true);
+    co_await EventSceneBase::FinishOpenAsync();
+}
+
+Task<> EventTopPresenter::ShowTipsAsync(bool forceRead) const
+{
+    return TipsPopUp::ShowAsync(CommonTextType::HowToPlay, _master->GetTipsPath(), forceRead);
+}
+
+// The server has granted them, and knows which the player has heard of.
+Task<> EventTopPresenter::TellPointRewardsAsync()
+{
+    if (!_data.EventData)
+        co_return;
+    for (const auto& [key, rank] : _data.EventData->Ranks) {
+        const int aggregationId = std::get<0>(key);
+        const int* toldUpTo = _data.LastRewardRequiredPoints.Find(aggregationId);
+        co_await EventPointRewardMaster::ShowRewardPopupAsync(aggregationId, toldUpTo ? *toldUpTo : 0, rank.Point);
+    }
+}
+
+namespace {
+
+// scene:EventTop[,EVENT]
+const SceneLink eventTopLink("EventTop", [](const LinkItems& items) {
+    const auto id = items.Number(1);
+    const EventMaster* event = id ? EventMaster::Get(*id) : EventMaster::GetCurrent();
+    return SceneLink::With<EventTopPresenter>([event](auto screen) { return screen->InitializeAsync(event); });
+});
+
+class EventTopDebugStarter : public DebugStarterBase<EventTopPresenter> {
+    Task<> InitializeAsync(Ref<EventTopPresenter> screen) override
+    {
+        const EventMaster* event = EventMaster::GetCurrent();
+        if (EventTipsSaveData tips = EventTipsSaveData::Load(); event && !tips.IsDisplayed(event->Id))
+            tips.SetDisplayed(event->Id);
+        return screen->InitializeAsync(event);
+    }
+};
+
+} // namespace
+
+REGISTER_COMPONENT(EventTopDebugStarter);

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "features/events/common/EventSceneBase.h"
+#include "shared/services/EventRecords.h"
+
+class EventCommonButtonsView;
+class EventInfoView;
+class EventNextEpisodeView;
+class EventNextRewardView;
+
+namespace Engine {
+class Label;
+}
+
+// Where an event is at home: the player's points and rank, what comes next, the ways to rankings, rewards and shop, and
+// the event's own game.
+class EventTopPresenter : public EventSceneBase {
+public:
+    using EventSceneBase::InitializeAsync;
+    // Null when there is no event to show. The screen then does not open, and the player learns why.
+    Task<> InitializeAsync(const EventMaster* master);
+    Task<> OpenAsync() override;
+    Task<> FinishOpenAsync() override;
+
+private:
+    using Ranks = decltype(Shared::Objects::EventDataBase::Ranks);
+
+    Task<> LoadDecorationAsync();
+    Task<> LoadDataAsync();
+    Task<> SetDataAsync(Ranks myRankings);
+    void ListenToButtons(Ranks myRankings);
+    void ShowLimitedRank(const Ranks& myRankings);
+    Task<> ShowTipsAsync(bool forceRead) const;
+    Task<> TellPointRewardsAsync();
+
+    Wired<Node> _backDecoration{this, "_backDecoration"};
+    Wired<Node> _frontDecoration{this, "_frontDecoration"};
+    Wired<EventInfoView> _infoView{this, "_infoView"};
+    Wired<EventNextRewardView> _nextRewardView{this, "_nextRewardView"};
+    Wired<EventNextEpisodeView> _nextEpisodeView{this, "_nextEpisodeView"};
+    Wired<EventCommonButtonsView> _buttons{this, "_buttons"};
+    Wired<Node> _eventFinished{this, "_eventFinished"};
+    Wired<Label> _eventFinishedMessage{this, "_eventFinishedMessage"};
+    Shared::Services::EventInfo _data;
+};

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/text/Label.h"
+#include "engine/widgets/Button.h"
+#include "framework/appbase/FadeModuleBase.h"
+#include "shared/services/EventRecords.h"
+
+class EventCommonButtonsView;
+class TrumpCard;
+struct EventMaster;
+
+// The poker event's part of its top screen: the hand, and the ways to more cards, to other cards and to the ranking by
+// chips.
+class EventPokerModule : public FadeModuleBase {
+public:
+    using FadeModuleBase::InitializeAsync;
+    Task<> InitializeAsync(std::shared_ptr<Shared::Services::EventPokerData> data, const EventMaster* master,
+                           Ref<EventCommonButtonsView> buttonContainer, Shared::Services::EventInfo info);
+
+private:
+    void ShowCoinRanking(const EventMaster* master, Ref<EventCommonButtonsView> buttonContainer,
+                         const Shared::Services::EventInfo& info);
+
+    Wired<Button> _liveButton{this, "_liveButton"};
+    Wired<Button> _cardCheckButton{this, "_cardCheckButton"};
+    Wired<TrumpCard[]> _cards{this, "_cards"};
+    Wired<Button> _coinRankingButton{this, "_coinRankingButton"};
+    Wired<Label> _rankText{this, "_rankText"};
+    Wired<Button> _foldButton{this, "_foldButton"};
+};

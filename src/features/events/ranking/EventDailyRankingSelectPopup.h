@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/text/Label.h"
+#include "engine/widgets/TextField.h"
+#include "framework/appbase/QZVPopupContentBase.h"
+#include "framework/popup/PopupAnswer.h"
+#include "framework/ui/Spinner.h"
+
+struct EventMaster;
+
+// Lets the player choose the day whose ranking is shown.
+class EventDailyRankingSelectPopup : public QZVPopupContentBase {
+public:
+    using QZVPopupContentBase::ShowAsync;
+    // Gives 0 when the player keeps the day.
+    Task<int> ShowAsync(const EventMaster* eventMaster, int activeDayCount, int defaultDay);
+
+private:
+    Task<> OpenAsync(const EventMaster* eventMaster, int activeDayCount, int defaultDay);
+    void TakeTypedDay(const std::string& text);
+
+    Wired<Orvel::UI::Spinner> _spinner{this, "_spinner"};
+    Wired<Label> _textDayInfo{this, "_textDayInfo"};
+    Wired<TextField> _inputField{this, "_inputField"};
+    PopupAnswer<int> _answer{this};
+};

@@ -1,0 +1,79 @@
+#include "features/events/ranking/EventRankingInfoCarousel.h"
+
+#include "master/events/EventAggregationMaster.h"
+#include "shared/helpers/CommonTexts.h"
+#include "ui/tabs/ScrollToggleExtensions.h"
+#include "ui/tabs/Tab.h"
+#include "ui/tabs/ToggleExtensions.h"
+#include "ui/text/LoopText.h"
+
+REGISTER_COMPONENT(EventRankingInfoCarouselCellView);
+REGISTER_COMPONENT(EventRankingInfoCarouselCell, LoopCellBase);
+REGISTER_COMPONENT(EventRankingInfoCarousel, LoopListBase);
+
+void EventRankingInfoCarouselCell::UpdateContent(const Ref<EventRankingInfoCarouselCellView>& view)
+{
+    view->Initialize(Index());
+    PrerenderedCarouselCell::UpdateContent(view);
+}
+
+void EventRankingInfoCarouselCellView::Initialize(int rankingIndex)
+{
+    if (_rankingIndex == -1)
+        _listManager->Initialize();
+    _rankingIndex = rankingIndex;
+}
+
+void EventRankingInfoCarouselCellView::Render()
+{
+    _rankingName->Run(_data.RankingName);
+    ShowTerm();
+
+    // A view that another day is put into keeps its tabs, for all pages of an event have the same.
+    if (_toggles.empty()) {
+        std::vector<std::string> names;
+        for (const auto& [name, rows] : _data.RankingDataLists)
+            names.push_back(name);
+        _toggles = _rankingTab->Create(names);
+        _refill = ScrollToggleExtensions::Bind(_toggles, Ref<EventRankingListManager>(_listManager));
+    }
+    const int tab = std::clamp(StoredTab(), 0, static_cast<int>(_toggles.size()) - 1);
+    _firstMyself = tab != 0;
+    _selection.End();
+    ToggleExtensions::ResetTogglesWithoutNotify(_toggles, tab);
+    _selection = ToggleExtensions::OnSelectChanged(_toggles).Subscribe(this, [this](int shown) { ShowTab(shown); });
+    if (!_firstMyself)
+        _listManager->ScrollToMySelf();
+}
+
+// Only a ranking that does not run as long as its event says when it does.
+void EventRankingInfoCarouselCellView::ShowTerm()
+{
+    const auto* term = EventAggregationTermMaster::GetOrDefault(_data.AggregationId);
+    _date->SetActive(term != nullptr);
+    if (!term)
+        return;
+    const auto text = [](Date date) { return date.AddSeconds(0.5).ToString("MM/dd HH:mm"); };
+    _dateText->SetText(Format(CommonTextType::DateTimeFromXToY, text(term->StartDate), text(term->ReceptionCloseDate)));
+}
+
+void EventRankingInfoCarouselCellView::ShowTab(int tab)
+{
+    const auto& [name, rows] = _data.RankingDataLists.at(tab);
+    const auto whyEmpty = name == GetText(CommonTextType::RaidHpBonus) ? CommonTextType::NoRaidHpBonusYet
+                          : name == GetText(CommonTextType::MySelf)    ? CommonTextType::NotJoinRanking
+                                                                       : CommonTextType::NoRankingData;
+    _emptyText->SetText(GetText(whyEmpty));
+    _refill(rows, tab);
+    if (tab == 0 && std::exchange(_firstMyself, false))
+        _listManager->ScrollToMySelf();
+    StoredTab() = tab;
+}
+
+int& EventRankingInfoCarouselCellView::StoredTab()
+{
+    std::vector<int>& tabs = *_data.TabIndices;
+    if (std::ssize(tabs) <= _rankingIndex)
+        tabs.resize(_rankingIndex + 1);
+    return tabs[_rankingIndex];
+}

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "engine/text/Label.h"
+#include "shared/objects/Reward.h"
+
+class RewardIcon;
+struct EventPointRewardMaster;
+struct EventRankingRewardMaster;
+
+// What a number of points brings.
+class EventPointRewardsView : public Component {
+public:
+    void SetData(const EventPointRewardMaster* row);
+    void SetReceivedActive(bool isReceived) { _received->SetActive(isReceived); }
+
+private:
+    Wired<Label> _requiredPoints{this, "_requiredPoints"};
+    Wired<Label> _rewardName{this, "_rewardName"};
+    Wired<RewardIcon> _rewardIcon{this, "_rewardIcon"};
+    Wired<Node> _received{this, "_received"};
+};
+
+// What a range of places brings. It grows with the rows of icons that it needs.
+class EventRankingRewardsView : public Component {
+public:
+    static constexpr int GridRowCount = 5;
+    static constexpr float GridHeight = 177;
+
+    // Rows of one range.
+    void SetData(std::vector<const EventRankingRewardMaster*> rows);
+    void SetTitle(const std::string& title);
+    void SetRewards(const std::vector<Shared::Objects::Reward>& rewards);
+
+private:
+    void SetTopRankTitle(int rank);
+
+    Wired<Node[]> _topRankTitles{this, "_topRankTitles"}; // from rank 1 on
+    Wired<Node> _rankTitle{this, "_rankTitle"};
+    Wired<Label> _rank{this, "_rank"};
+    Wired<Node> _rewardIconContainer{this, "_rewardIconContainer"};
+    Wired<RewardIcon> _rewardIcon{this, "_rewardIcon"};
+    Wired<Label> _rewardSummary{this, "_rewardSummary"};
+};

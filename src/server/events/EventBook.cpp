@@ -1,0 +1,194 @@
+#include "server/events/EventBook.h"
+
+#include "master/events/EventAggregationMaster.h"
+#include "server/calls/Routes.h"
+#include "server/events/EventPlaces.h"
+#include "server/players/Ledger.h"
+#include "server/players/PresentBox.h"
+#include "server/residents/Resident.h"
+#include "server/services/HomeShare.h"
+
+namespace Server {
+
+using namespace Shared::Objects;
+using namespace Shared::Services;
+
+namespace {
+
+// A turn is named by its first moment. Its dates stay with the points, for the tables know only the present turn.
+const Service service([](Routes& routes) {
+    routes.Tables("CREATE TABLE IF NOT EXISTS event_points (user INTEGER, aggregation INTEGER, turn INTEGER, "
+                  "day INTEGER, points INTEGER, reached INTEGER, told INTEGER DEFAULT 0, starts INTEGER, "
+                  "closes INTEGER, results INTEGER, paid INTEGER DEFAULT 0, "
+                  "PRIMARY KEY (user, aggregation, turn, day)); "
+                  "CREATE INDEX IF NOT EXISTS event_points_by_turn ON event_points (aggregation, turn, day)");
+});
+
+const HomeShare rankingRewards([](Call& call, HomeDataResponse&) { EventBook::PayRankings(call); });
+
+bool IsOfDays(const EventAggregationBaseMaster* aggregation)
+{
+    return aggregation->AggregationType == EventAggregationType::DailyAddPoint;
+}
+
+} // namespace
+
+void EventBook::AddPoints(int points, Ledger& ledger)
+{
+    for (const EventAggregationBaseMaster* aggregation : Begun()) {
+        const bool isOpen = _call.Now() <= aggregation->ReceptionCloseDate();
+        if (isOpen
+            && (aggregation->AggregationType == EventAggregationType::MainAddPoint
+                || aggregation->AggregationType == EventAggregationType::CommonAddPoint || IsOfDays(aggregation)))
+            Add(aggregation, points, ledger);
+    }
+}
+
+void EventBook::Add(const EventAggregationBaseMaster* aggregation, int points, Ledger& ledger)
+{
+    const int before = PointsIn(aggregation->Id, Today(aggregation));
+    if (points > 0)
+        Set(aggregation, before, points > INT_MAX - before ? INT_MAX : before + points, ledger);
+}
+
+void EventBook::KeepBest(const EventAggregationBaseMaster* aggregation, int points, Ledger& ledger)
+{
+    const int before = PointsIn(aggregation->Id, Today(aggregation));
+    if (points > before)
+        Set(aggregation, before, points, ledger);
+}
+
+void EventBook::Set(const EventAggregationBaseMaster* aggregation, int before, int after, Ledger& ledger)
+{
+    const int day = Today(aggregation);
+    const auto [start, close, results] = TermOf(aggregation, day);
+    _call.Store().Run(
+        "INSERT INTO event_points (user, aggregation, turn, day, points, reached, starts, closes, results) "
+        "VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?) ON CONFLICT DO UPDATE SET points = excluded.points, "
+        "reached = excluded.reached",
+        {_call.UserId(), aggregation->Id, _event->StartDate, day, after, _call.Now(), start, close, results});
+    for (const Reward& reward : EventPointRewardMaster::GetRewards(aggregation->Id, before, after))
+        ledger.Grant(reward);
+}
+
+int EventBook::Points() const
+{
+    const auto* aggregation = _event->GetAggregation(EventAggregationType::MainAddPoint);
+    return aggregation ? PointsIn(aggregation->Id, EventRank::MainNumber) : 0;
+}
+
+EventBook::Ranks EventBook::OwnRanks() const
+{
+    Ranks ranks;
+    for (const EventAggregationBaseMaster* aggregation : Begun()) {
+        const int day = Today(aggregation);
+        const int points = PointsIn(aggregation->Id, day);
+        if (points == 0)
+            continue;
+        const auto places = PlacesOf(_call, aggregation->Id, _event->StartDate, day, TermOf(aggregation, day));
+        ranks[{aggregation->Id, day}] = {.Point = points, .Rank = RankOf(_call.UserId(), places)};
+    }
+    return ranks;
+}
+
+OrderedMap<int, int> EventBook::TellRewards()
+{
+    OrderedMap<int, int> told;
+    for (const auto& [aggregation, points] : _call.Store().Select<int, int>(
+             "SELECT aggregation, max(told) FROM event_points WHERE user = ? AND turn = ? GROUP BY aggregation",
+             {_call.UserId(), _event->StartDate}))
+        told[aggregation] = points;
+    _call.Store().Run("UPDATE event_points SET told = points WHERE user = ? AND turn = ?",
+                      {_call.UserId(), _event->StartDate});
+    return told;
+}
+
+OrderedMap<std::tuple<int, int>, EventRankingInfo> EventBook::Rankings() const
+{
+    OrderedMap<std::tuple<int, int>, EventRankingInfo> rankings;
+    for (const EventAggregationBaseMaster* aggregation : Begun()) {
+        std::vector<int> borders;
+        for (const EventRankingRewardMaster* row : EventRankingRewardMaster::GetList())
+            if (row->AggregationPrimaryKey == aggregation->Id && std::ranges::count(borders, row->HighestRanking) == 0)
+                borders.push_back(row->HighestRanking);
+        const int lastDay = Today(aggregation);
+        for (int day = std::min(lastDay, 1); day <= lastDay; ++day)
+            rankings[{aggregation->Id, day}] = ShowPlaces(
+                _call, PlacesOf(_call, aggregation->Id, _event->StartDate, day, TermOf(aggregation, day)), borders);
+    }
+    return rankings;
+}
+
+void EventBook::PayRankings(Call& call)
+{
+    for (const auto& [aggregationId, turn, day, start, close] : call.Store().Select<int, Date, int, Date, Date>(
+             "SELECT aggregation, turn, day, starts, closes FROM event_points "
+             "WHERE user = ? AND results <= ? AND paid = 0",
+             {call.UserId(), call.Now()})) {
+        call.Store().Run("UPDATE event_points SET paid = 1 WHERE user = ? AND aggregation = ? AND turn = ? AND day = ?",
+                         {call.UserId(), aggregationId, turn, day});
+        const auto* aggregation = EventAggregationBaseMaster::GetOrDefault(aggregationId);
+        if (!aggregation)
+            continue;
+        const int rank = RankOf(call.UserId(), PlacesOf(call, aggregationId, turn, day, {start, close, close}));
+        for (const EventRankingRewardMaster* row : EventRankingRewardMaster::GetList()) {
+            if (row->AggregationPrimaryKey == aggregationId && row->LowestRanking <= rank
+                && rank <= row->HighestRanking)
+                PresentBox(call).Put(
+                    {row->Category, row->RewardId, row->Amount},
+                    fmt::format("「{}」{}第 {} 名的報酬。", aggregation->Event()->Name, aggregation->GetName(), rank),
+                    call.Now());
+        }
+    }
+}
+
+EventBook::Term EventBook::TermOf(const EventAggregationBaseMaster* aggregation, int day)
+{
+    if (day == EventRank::MainNumber)
+        return {aggregation->StartDate(), aggregation->ReceptionCloseDate(), aggregation->ResultAnnouncementDate()};
+    const auto [start, end] = aggregation->Event()->GetDailyRankingDateTime(day);
+    return {start, end, end.AddSeconds(1)};
+}
+
+// The best first. The residents play along.
+std::vector<EventPlace> EventBook::PlacesOf(Call& call, int aggregationId, Date turn, int day, const Term& term)
+{
+    std::vector<EventPlace> places;
+    for (const auto& [user, points, reached] : call.Store().Select<std::int64_t, int, Date>(
+             "SELECT user, points, reached FROM event_points WHERE aggregation = ? AND turn = ? AND day = ?",
+             {aggregationId, turn, day}))
+        places.push_back({user, points, reached});
+    for (const Resident& resident : Resident::All()) {
+        const EventPlace place = PlaceOfResident(resident, term.Start, term.Close, call.Now(), aggregationId);
+        if (place.Points > 0)
+            places.push_back(place);
+    }
+    std::ranges::sort(places, std::less());
+    return places;
+}
+
+// Its last day for an event that has closed; 0 for what is not counted by the day.
+int EventBook::Today(const EventAggregationBaseMaster* aggregation) const
+{
+    if (!IsOfDays(aggregation))
+        return EventRank::MainNumber;
+    const Date latest = std::min(_call.Now(), _event->ReceptionCloseDate);
+    return (latest.StartOfDay() - _event->StartDate.StartOfDay()).Days() + 1;
+}
+
+std::vector<const EventAggregationBaseMaster*> EventBook::Begun() const
+{
+    return EventAggregationBaseMaster::Where([this](const EventAggregationBaseMaster* aggregation) {
+        return aggregation->EventPrimaryKey == _event->Id && aggregation->StartDate() <= _call.Now();
+    });
+}
+
+int EventBook::PointsIn(int aggregationId, int day) const
+{
+    return _call.Store()
+        .Find<int>("SELECT points FROM event_points WHERE user = ? AND aggregation = ? AND turn = ? AND day = ?",
+                   {_call.UserId(), aggregationId, _event->StartDate, day})
+        .value_or(0);
+}
+
+} // namespace Server

@@ -1,0 +1,31 @@
+#include "server/events/EventKind.h"
+
+namespace Server {
+
+namespace {
+
+std::map<EventType, EventKind>& Kinds()
+{
+    static std::map<EventType, EventKind> kinds;
+    return kinds;
+}
+
+} // namespace
+
+EventKind::EventKind(EventType type, Show show, AfterLive afterLive, CheckStart checkStart)
+    : StateOf(show), OnLive(afterLive), OnStart(checkStart)
+{
+    if (type != EventType::None)
+        Kinds().emplace(type, *this);
+}
+
+const EventKind& EventKind::Of(const EventMaster* event)
+{
+    static const EventKind nothing(
+        EventType::None, [](Call&, const EventMaster*) { return Data(); },
+        [](Call&, const EventMaster*, const EventLive&) { return Data(); });
+    const auto kind = Kinds().find(event->Type);
+    return kind == Kinds().end() ? nothing : kind->second;
+}
+
+} // namespace Server

@@ -1,0 +1,101 @@
+// Counts lives for the events: points from how a live went and from who played it.
+
+#include "master/events/EventAggregationMaster.h"
+#include "master/events/EventBonusMasters.h"
+#include "server/calls/Routes.h"
+#include "server/events/EventBook.h"
+#include "server/events/EventKind.h"
+#include "server/lives/Play.h"
+#include "server/players/Ledger.h"
+#include "server/progress/Progress.h"
+#include "shared/logic/EventBonus.h"
+
+namespace Server {
+
+using namespace Shared::Objects;
+using namespace Shared::Services;
+
+namespace {
+
+// A live without stamina or tickets is a rehearsal. A tour's lives cost something else.
+bool Counts(const Play& play)
+{
+    return play.Multiplier() > 0 || play.Kind == PlayKind::Quest;
+}
+
+// The event whose set list or boss was played, else the running one. Null when it closed during the song.
+const EventMaster* EventOf(const Play& play)
+{
+    const auto* aggregation = EventAggregationBaseMaster::GetOrDefault(play.EventAggregationId);
+    const EventMaster* event = aggregation ? aggregation->Event() : EventMaster::GetWithinAggregation();
+    return event && EventMasterExtensions::IsPointAggregateTerm(event) ? event : nullptr;
+}
+
+std::vector<EventPointDetail> PointsOfPlaying(const Progress::LiveFinished& live)
+{
+    constexpr int ForPlaying = 60;
+    constexpr int ForTrying = 20;
+    constexpr int PerRank = 20;
+    const bool isCleared = live.Clear != ClearRank::NotClear;
+    const int rank = std::to_underlying(live.Rank);
+    std::vector<EventPointDetail> details{{isCleared ? "完成演出" : "參加演出", isCleared ? ForPlaying : ForTrying}};
+    if (isCleared && rank > 0)
+        details.push_back({"分數評價", rank * PerRank, rank});
+    return details;
+}
+
+// A rate of 10 makes ten points of each ten thousand.
+int PointsOfParameter(int eventId, const std::vector<std::shared_ptr<Card>>& cards)
+{
+    constexpr int ParameterPerRate = 10'000;
+    const auto* bonus = EventSpecificBonusMaster::GetOrDefault(eventId);
+    if (!bonus || bonus->EventPointParameterBonusRate == 0)
+        return 0;
+    std::int64_t parameter = 0;
+    for (const auto& card : cards)
+        parameter += card->GetParameters().at(bonus->EventPointParameterBonusId);
+    return static_cast<int>(parameter * bonus->EventPointParameterBonusRate / ParameterPerRate);
+}
+
+// In the steps in which the result page shows the sum.
+int Total(const EventResponse& response, const LiveResult& result, bool hasOwnDeck)
+{
+    int points = 0;
+    for (const EventPointDetail& detail : response.PointDetails)
+        points += detail.Point;
+    if (hasOwnDeck) {
+        points += response.ParameterBonusPoint;
+        points += Shared::Logic::PercentOf(points, Shared::Logic::CardBonusPercentOf(response.EventId, result.Cards));
+    }
+    return points * std::max(result.BoostMultiplier, 1);
+}
+
+void CountLive(Call& call, const Progress::LiveFinished& live)
+{
+    const EventMaster* event = Counts(live.Played) ? EventOf(live.Played) : nullptr;
+    if (!event)
+        return;
+    const bool hasOwnDeck = live.Played.Kind != PlayKind::Quest;
+    EventResponse response{.EventId = event->Id, .PointDetails = PointsOfPlaying(live)};
+    if (hasOwnDeck)
+        response.ParameterBonusPoint = PointsOfParameter(event->Id, live.Reply.Cards);
+
+    EventBook book(call, event);
+    const int points = Total(response, live.Reply, hasOwnDeck);
+    book.AddPoints(points, live.Gains);
+    response.EventData = EventKind::Of(event).OnLive(
+        call, event, {.Finished = live, .Points = points, .BoostMultiplier = std::max(live.Reply.BoostMultiplier, 1)});
+    // The page finds the points in the data, whatever else its kind has to tell.
+    if (!response.EventData)
+        response.EventData = std::make_shared<EventMedleyData>();
+    response.EventData->Ranks = book.OwnRanks();
+    response.LastRewardRequiredPoints = book.TellRewards();
+    live.Reply.EventData.push_back(std::move(response));
+    call.Report(Progress::EventPointsGained{event->Id, points});
+}
+
+const Service service([](Routes& routes) { routes.OnProgress<Progress::LiveFinished>(CountLive); });
+
+} // namespace
+
+} // namespace Server

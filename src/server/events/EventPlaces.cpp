@@ -1,0 +1,58 @@
+#include "server/events/EventPlaces.h"
+
+#include "core/Random.h"
+#include "server/calls/Call.h"
+#include "server/players/Profiles.h"
+#include "server/residents/Resident.h"
+
+namespace Server {
+
+using Shared::Objects::EventRank;
+
+int RankOf(std::int64_t userId, const std::vector<EventPlace>& places)
+{
+    const auto found = std::ranges::find(places, userId, &EventPlace::UserId);
+    return found == places.end() ? 0 : static_cast<int>(found - places.begin()) + 1;
+}
+
+Shared::Services::EventRankingInfo ShowPlaces(Call& call, const std::vector<EventPlace>& places,
+                                              const std::vector<int>& borders)
+{
+    Resident::MoveIn(call);
+    constexpr int TopCount = 20;
+    constexpr int Neighbours = 10;
+    const int count = static_cast<int>(places.size());
+    const auto rows = [&](int first, int last) {
+        std::vector<EventRank> ranks;
+        for (int rank = std::max(first, 1); rank <= std::min(last, count); ++rank) {
+            const EventPlace& place = places[rank - 1];
+            ranks.push_back({place.Points, rank, PublicProfile(call, place.UserId)});
+        }
+        return ranks;
+    };
+
+    Shared::Services::EventRankingInfo info{.TopRankings = rows(1, TopCount)};
+    if (const int mine = RankOf(call.UserId(), places))
+        info.AroundMeRankings = rows(mine - Neighbours, mine + Neighbours);
+    for (const int border : borders)
+        std::ranges::move(rows(border, border), std::back_inserter(info.Borders));
+    return info;
+}
+
+EventPlace PlaceOfResident(const Resident& resident, Date start, Date close, Date now, std::uint64_t seed)
+{
+    constexpr float MostPointsPerHour = 250;
+    constexpr float HardestLevel = 30;
+    constexpr double HoursBetweenLives = 3;
+
+    const auto mixed =
+        (static_cast<std::uint64_t>(resident.Number) << 32) ^ seed ^ static_cast<std::uint64_t>(start.Ticks());
+    Random random(mixed);
+    const float pace = MostPointsPerHour * random.Float(0.1f, 1) * std::min(resident.Reach / HardestLevel, 1.f);
+    // They play a live now and then, not all the time.
+    const double hours = std::max(0.0, (std::min(now, close) - start).TotalHours());
+    const double playedUntil = std::floor(hours / HoursBetweenLives) * HoursBetweenLives;
+    return {resident.UserId(), static_cast<int>(pace * playedUntil), start.AddHours(playedUntil)};
+}
+
+} // namespace Server

@@ -1,0 +1,144 @@
+#include "shared/api/IEventPokerService.h"
+
+#include "core/Numbers.h"
+#include "core/RecordTable.h"
+#include "master/events/EventAggregationMaster.h"
+#include "master/events/PokerMasters.h"
+#include "server/calls/Routes.h"
+#include "server/events/EventBook.h"
+#include "server/events/EventKind.h"
+#include "server/players/Ledger.h"
+#include "server/players/Stamina.h"
+#include "server/progress/Progress.h"
+#include "server/system/Secrets.h"
+#include "shared/Player.h"
+#include "shared/logic/EventPoker.h"
+
+namespace Server {
+
+using namespace Shared::Services;
+using Shared::Logic::EventPoker;
+
+namespace {
+
+// The player's hand in one turn of the event, and what lives have staked on it.
+struct PokerTable {
+    Date Turn;
+    EventPoker::Cards Cards;
+    int Stake = 0;
+
+    static const RecordTable<PokerTable>& Describe()
+    {
+        static const RecordTable<PokerTable> table{
+            "PokerTable",
+            {0, "Turn", &PokerTable::Turn},
+            {1, "Cards", &PokerTable::Cards},
+            {2, "Stake", &PokerTable::Stake},
+        };
+        return table;
+    }
+};
+
+void Deal(EventPoker::Cards& cards)
+{
+    constexpr int HighestNumber = 13;
+    EventPoker::Cards pack;
+    for (const TrumpSuit suit : EnumValues<TrumpSuit>()) {
+        for (int number = 1; number <= HighestNumber; ++number)
+            if (const EventTrump card{number, suit}; std::ranges::count(cards, card) == 0)
+                pack.push_back(card);
+    }
+    cards.push_back(pack.at(UnpredictableRandom().Int(0, static_cast<int>(pack.size()))));
+}
+
+void DealNewHand(PokerTable& table)
+{
+    table.Cards.clear();
+    table.Stake = 0;
+    while (table.Cards.size() < EventPoker::FixedCardNum)
+        Deal(table.Cards);
+}
+
+// With a hand that waits for cards. A hand that was shown down makes room for the next.
+PokerTable& TableOf(Call& call, const EventMaster* event)
+{
+    PokerTable& table = call.Record<PokerTable>();
+    if (std::exchange(table.Turn, event->StartDate) != event->StartDate || table.Cards.size() >= EventPoker::UserCardNum
+        || table.Cards.empty())
+        DealNewHand(table);
+    return table;
+}
+
+PokerHandCategory BestHand(const EventPoker::Cards& cards)
+{
+    PokerHandCategory best = PokerHandCategory::HighCard;
+    for (std::size_t first = 0; first < cards.size(); ++first) {
+        for (std::size_t second = first + 1; second < cards.size(); ++second) {
+            EventPoker::Cards five;
+            for (std::size_t index = 0; index < cards.size(); ++index)
+                if (index != first && index != second)
+                    five.push_back(cards[index]);
+            best = std::min(best, EventPoker::CalculateHand(five));
+        }
+    }
+    return best;
+}
+
+// Pays the stake times the hand's multiplier, in single precision as the result page shows it.
+void Showdown(Call& call, const EventMaster* event, const PokerTable& table, Ledger& ledger)
+{
+    const PokerHandCategory hand = BestHand(table.Cards);
+    const int chips = Truncate(PokerCoinMultiplierMaster::Get(hand)->Multiplier * static_cast<float>(table.Stake));
+    ledger.GrantStock(event->StockId, chips);
+    if (const auto* aggregation = event->GetAggregation(EventAggregationType::EngineSpecific))
+        EventBook(call, event).Add(aggregation, chips, ledger);
+    call.Report(Progress::PokerHandMade{event->Id, std::to_underlying(hand)});
+}
+
+EventKind::Data ShowTable(Call& call, const EventMaster* event)
+{
+    const PokerTable& table = TableOf(call, event);
+    const auto data = std::make_shared<EventPokerData>();
+    data->DrawCards = table.Cards;
+    data->TotalPoint = table.Stake;
+    return data;
+}
+
+// Each live deals a card. Friends who meet in the hand add to the stake.
+EventKind::Data DealAfterLive(Call& call, const EventMaster* event, const EventLive& live)
+{
+    PokerTable& table = TableOf(call, event);
+    Deal(table.Cards);
+    int staked = live.Points;
+    for (const PokerCharacterHandMaster* friends : EventPoker::CalculateCharacterHands(table.Cards))
+        staked += friends->CoinAmount;
+    table.Stake += staked;
+
+    const auto data = std::make_shared<EventPokerData>();
+    data->DrawCards = table.Cards;
+    data->TotalPoint = table.Stake;
+    data->ResultGetPoint = staked;
+    data->IsFlipCard = true;
+    if (table.Cards.size() == EventPoker::UserCardNum)
+        Showdown(call, event, table, live.Finished.Gains);
+    return data;
+}
+
+EventPokerFoldResponse Fold(Call& call, int eventId)
+{
+    const EventMaster* event = EventMaster::GetOrDefault(eventId);
+    Require(event && event->Type == EventType::Poker, ApiStatusCode::BadRequest);
+    Require(event->IsOpeningTerm(), ApiStatusCode::TermsNotValid);
+    SpendStamina(call, EventPokerFoldResponse::FoldVoltageUseCount);
+    PokerTable& table = TableOf(call, event);
+    DealNewHand(table);
+    return {.DrawCards = table.Cards, .Voltage = Player::Data->Voltage};
+}
+
+const EventKind poker(EventType::Poker, ShowTable, DealAfterLive);
+
+const Service service([](Routes& routes) { routes.On(IEventPokerService::PokerFoldAsync, Fold); });
+
+} // namespace
+
+} // namespace Server

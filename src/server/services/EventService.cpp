@@ -1,0 +1,87 @@
+#include "shared/api/IEventService.h"
+
+#include "server/calls/Routes.h"
+#include "server/events/EventBook.h"
+#include "server/events/EventKind.h"
+#include "server/players/Ledger.h"
+
+namespace Server {
+
+using namespace Shared::Objects;
+using namespace Shared::Services;
+
+namespace {
+
+// The turns of the events that the player has looked at.
+struct EventVisits {
+    OrderedMap<int, Date> Turns; // by event id
+
+    static const RecordTable<EventVisits>& Describe()
+    {
+        static const RecordTable<EventVisits> table{"EventVisits", {0, "Turns", &EventVisits::Turns}};
+        return table;
+    }
+};
+
+const EventMaster* RunningEvent(int eventId)
+{
+    const EventMaster* event = EventMaster::GetOrDefault(eventId);
+    Require(event != nullptr, ApiStatusCode::BadRequest, "There is no such event");
+    Require(event->IsValidTerm(), ApiStatusCode::TermsNotValid);
+    return event;
+}
+
+// Whoever comes for the first time in a turn is given something to begin with.
+void Welcome(Call& call, const EventMaster* event, Ledger& ledger)
+{
+    Date& turn = call.Record<EventVisits>().Turns[event->Id];
+    if (std::exchange(turn, event->StartDate) != event->StartDate && event->EntryBonusStockAmount > 0)
+        ledger.GrantStock(event->StockId, event->EntryBonusStockAmount);
+}
+
+EventInfo GetInfo(Call& call, int eventId)
+{
+    const EventMaster* event = RunningEvent(eventId);
+    Ledger ledger(call);
+    Welcome(call, event, ledger);
+    EventBook::PayRankings(call);
+
+    EventBook book(call, event);
+    EventInfo info{.EventData = EventKind::Of(event).StateOf(call, event), .AffectedStocks = ledger.Changes()->Stocks};
+    if (!info.EventData)
+        info.EventData = std::make_shared<EventMedleyData>();
+    info.EventData->Ranks = book.OwnRanks();
+    info.LastRewardRequiredPoints = book.TellRewards();
+    return info;
+}
+
+// Nobody knows the ranks while the points are counted.
+OrderedMap<std::tuple<int, int>, EventRankingInfo> GetRankings(Call& call, int eventId)
+{
+    const EventMaster* event = RunningEvent(eventId);
+    Require(!event->IsCountingTerm(), ApiStatusCode::TermsNotValid);
+    return EventBook(call, event).Rankings();
+}
+
+// Who has played for months has some points, and a place among the others.
+void PlayForAWhile(Call& call)
+{
+    constexpr int SomePoints = 4200;
+    const EventMaster* event = EventMaster::GetWithinAggregation();
+    if (!event)
+        return;
+    Ledger ledger(call);
+    EventBook(call, event).AddPoints(SomePoints, ledger);
+    if (event->StockId > 0)
+        ledger.GrantStock(event->StockId, SomePoints / 10);
+}
+
+const Service service([](Routes& routes) {
+    routes.On(IEventService::GetInfoAsync, GetInfo);
+    routes.On(IEventService::GetRankingsAsync, GetRankings);
+    routes.ForVeterans(PlayForAWhile);
+});
+
+} // namespace
+
+} // namespace Server

@@ -1,0 +1,129 @@
+#include "shared/api/IEventSlotService.h"
+
+#include "core/RecordTable.h"
+#include "master/events/SlotMasters.h"
+#include "server/calls/Routes.h"
+#include "server/events/EventKind.h"
+#include "server/lives/Play.h"
+#include "server/players/Ledger.h"
+#include "server/progress/Progress.h"
+#include "server/system/Secrets.h"
+#include "shared/logic/EventBonus.h"
+#include "shared/logic/WeightRandomTable.h"
+
+namespace Server {
+
+using namespace Shared::Services;
+
+namespace {
+
+constexpr int JackpotEffectId = 1;
+constexpr int MissEffectId = 3;
+
+// The plays of chance time that the player has left, in one turn of the event.
+struct SlotMachine {
+    Date Turn;
+    int ChanceTimeCount = 0;
+
+    static const RecordTable<SlotMachine>& Describe()
+    {
+        static const RecordTable<SlotMachine> table{
+            "SlotMachine",
+            {0, "Turn", &SlotMachine::Turn},
+            {1, "ChanceTimeCount", &SlotMachine::ChanceTimeCount},
+        };
+        return table;
+    }
+};
+
+SlotMachine& MachineOf(Call& call, const EventMaster* event)
+{
+    SlotMachine& machine = call.Record<SlotMachine>();
+    if (std::exchange(machine.Turn, event->StartDate) != event->StartDate)
+        machine.ChanceTimeCount = 0;
+    return machine;
+}
+
+// One of the rows, as often as the rate says that holds now.
+template <class Row> const Row* Draw(std::vector<const Row*> rows, bool isChanceTime)
+{
+    using namespace Shared::Logic;
+    Random random = UnpredictableRandom();
+    return WeightRandomTableExtensions::CreateWeightRandomTable(rows, std::identity(),
+                                                                isChanceTime ? &Row::ChanceTimeRate : &Row::NormalRate)
+        .Get(random);
+}
+
+// A prize can only be announced by what it has. A miss teases with another one's member.
+bool CanAnnounce(const SlotEffectMaster* effect, const SlotRewardMaster* prize)
+{
+    constexpr int OfMember = std::to_underlying(SlotEffectPhase::UnitLogo)
+                             | std::to_underlying(SlotEffectPhase::FlavorText)
+                             | std::to_underlying(SlotEffectPhase::Card);
+    const int phases = std::to_underlying(effect->Phase);
+    const bool needsMember = phases & OfMember && effect->EffectId != MissEffectId;
+    const bool needsStamp = phases & std::to_underlying(SlotEffectPhase::Stamp);
+    return effect->EffectId == prize->EffectId && (!needsMember || prize->CardId > 0)
+           && (!needsStamp || prize->StampId > 0);
+}
+
+SlotResult Play(Call& call, int eventId, int multiplier)
+{
+    const EventMaster* event = EventMaster::GetOrDefault(eventId);
+    Require(event && event->Type == EventType::Slot, ApiStatusCode::BadRequest);
+    Require(event->IsValidTerm(), ApiStatusCode::TermsNotValid);
+    int& chances = MachineOf(call, event).ChanceTimeCount;
+    const bool isChanceTime = chances > 0;
+    const int most = isChanceTime ? std::min(chances, EventSlotData::MaxMultiplier) : EventSlotData::MaxMultiplier;
+    Require(multiplier == 1 || multiplier == most, ApiStatusCode::BadRequest, "The machine does not take that bet");
+
+    Ledger ledger(call);
+    ledger.Spend(event->StockId, event->StockAmountPerUse * multiplier);
+    const SlotRewardMaster* prize = Draw(SlotRewardMaster::GetList(), isChanceTime);
+    const SlotEffectMaster* effect =
+        Draw(SlotEffectMaster::Where([prize](const SlotEffectMaster* row) { return CanAnnounce(row, prize); }),
+             isChanceTime);
+    ledger.GrantStock(prize->StockPrimaryKey, prize->Amount * multiplier);
+
+    // Each bet uses one up. They are granted by the ten, so that an auto run can go on with its bet.
+    constexpr int Percent = 100;
+    chances = std::max(0, chances - multiplier);
+    if (UnpredictableRandom().Int(0, Percent) < effect->ToChanceRate)
+        chances += EventSlotData::MaxMultiplier;
+    if (prize->EffectId == JackpotEffectId)
+        call.Report(Progress::JackpotHit{event->Id});
+    return {prize->Id, ledger.Changes()->Stocks, chances, effect->Id};
+}
+
+EventKind::Data ShowMachine(Call& call, const EventMaster* event)
+{
+    const auto data = std::make_shared<EventSlotData>();
+    data->ChanceTimeCount = MachineOf(call, event).ChanceTimeCount;
+    return data;
+}
+
+// Lives earn the coins that the machine takes. The result page adds them up in the same steps.
+EventKind::Data GiveCoins(Call& call, const EventMaster* event, const EventLive& live)
+{
+    constexpr int ForPlaying = 8;
+    constexpr int PerRank = 2;
+    const auto data = std::make_shared<EventSlotData>();
+    data->ChanceTimeCount = MachineOf(call, event).ChanceTimeCount;
+    data->ResultGetMedalBaseAmount = ForPlaying + PerRank * std::to_underlying(live.Finished.Rank);
+
+    const int percent = live.Finished.Played.Kind == PlayKind::Quest
+                            ? 0
+                            : Shared::Logic::CardBonusPercentOf(event->Id, live.Finished.Reply.Cards);
+    const int coins =
+        data->ResultGetMedalBaseAmount + Shared::Logic::PercentOf(data->ResultGetMedalBaseAmount, percent);
+    live.Finished.Gains.GrantStock(event->StockId, coins * live.BoostMultiplier);
+    return data;
+}
+
+const EventKind slot(EventType::Slot, ShowMachine, GiveCoins);
+
+const Service service([](Routes& routes) { routes.On(IEventSlotService::PlaySlotAsync, Play); });
+
+} // namespace
+
+} // namespace Server
