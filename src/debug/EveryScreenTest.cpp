@@ -16,7 +16,7 @@ namespace {
 constexpr float LongestWayHome = 900;
 
 // What the content links to already. A name goes from here when its screen or popup comes.
-const std::set<std::string> NotBuiltYet{"DJSimulatorDeckSelect", "EventTop", "MultiRoomSelect"};
+const std::set<std::string> NotBuiltYet{"DJSimulatorDeckSelect", "MultiRoomSelect"};
 
 std::set<std::string> LinksInContent()
 {
