@@ -1,7 +1,10 @@
 #include "core/Strings.h"
-#include "master/events/EventMaster.h"
+#include "master/events/BingoMasters.h"
 #include "server/calls/Routes.h"
+#include "server/events/EventKind.h"
 #include "server/players/Accounts.h"
+#include "server/players/Ledger.h"
+#include "server/progress/Progress.h"
 #include "server/system/Secrets.h"
 #include "shared/api/IEventBingoService.h"
 #include "shared/logic/EventBingo.h"
@@ -17,47 +20,159 @@ namespace {
 
 constexpr int CellCount = 24;
 
-struct BingoCards {
-    OrderedMap<int, BingoModel> ByEvent;
+// What a card's client does not know.
+struct BingoDrum {
+    Bytes Balls; // those still in it, the next one last
+    Date Turn;   // of the event; each turn begins with a new first card
 
-    static const RecordTable<BingoCards>& Describe()
+    static const RecordTable<BingoDrum>& Describe()
     {
-        static const RecordTable<BingoCards> table{"BingoCards", {0, "ByEvent", &BingoCards::ByEvent}};
+        static const RecordTable<BingoDrum> table{
+            "BingoDrum", {0, "Balls", &BingoDrum::Balls}, {1, "Turn", &BingoDrum::Turn}};
         return table;
     }
 };
 
-// Points that have not made a ball yet are kept.
-void DealNextCard(BingoModel& card)
+struct BingoCards {
+    OrderedMap<int, BingoModel> ByEvent;
+    OrderedMap<int, BingoDrum> Drums; // by event
+
+    static const RecordTable<BingoCards>& Describe()
+    {
+        static const RecordTable<BingoCards> table{
+            "BingoCards", {0, "ByEvent", &BingoCards::ByEvent}, {1, "Drums", &BingoCards::Drums}};
+        return table;
+    }
+};
+
+Bytes ShuffledBalls()
 {
-    Bytes numbers(EventBingo::BingoMaxNumber);
-    std::iota(numbers.begin(), numbers.end(), 1);
-    UnpredictableRandom().Shuffle(numbers);
-    numbers.resize(CellCount);
-    card = {.Numbers = std::move(numbers),
-            .CardNumber = card.CardNumber + 1,
-            .RemainingBingoBallNum = EventBingo::BingoMaxNumber,
-            .RestPoint = card.RestPoint};
+    Bytes balls(EventBingo::BingoMaxNumber);
+    std::iota(balls.begin(), balls.end(), 1);
+    UnpredictableRandom().Shuffle(balls);
+    return balls;
 }
 
-BingoModel& CurrentCard(Call& call, std::int64_t userId, int eventId)
+struct BingoPlay {
+    BingoModel& Card;
+    BingoDrum& Drum;
+
+    // Points that have not made a ball yet are kept.
+    void DealNextCard()
+    {
+        Bytes numbers = ShuffledBalls();
+        numbers.resize(CellCount);
+        Card = {.Numbers = std::move(numbers),
+                .CardNumber = Card.CardNumber + 1,
+                .RemainingBingoBallNum = EventBingo::BingoMaxNumber,
+                .RestPoint = Card.RestPoint};
+        Drum.Balls = ShuffledBalls();
+    }
+
+    bool IsComplete() const
+    {
+        return std::ranges::all_of(Card.Numbers, [](int number) { return number == 0; });
+    }
+};
+
+BingoPlay CurrentPlay(Call& call, std::int64_t userId, const EventMaster* event)
+{
+    auto& cards = call.RecordOf<BingoCards>(userId);
+    BingoPlay play{cards.ByEvent[event->Id], cards.Drums[event->Id]};
+    if (play.Drum.Turn != event->StartDate) {
+        play.Drum.Turn = event->StartDate;
+        play.Card = {};
+    }
+    if (play.IsComplete())
+        play.DealNextCard();
+    return play;
+}
+
+BingoPlay CurrentPlay(Call& call, std::int64_t userId, int eventId)
 {
     const EventMaster* event = EventMaster::GetOrDefault(eventId);
     Require(event && event->Type == EventType::Bingo, ApiStatusCode::BadRequest);
     Require(event->IsValidTerm(), ApiStatusCode::TermsNotValid);
-
-    BingoModel& card = call.RecordOf<BingoCards>(userId).ByEvent[eventId];
-    if (std::ranges::all_of(card.Numbers, [](int number) { return number == 0; }))
-        DealNextCard(card);
-    return card;
+    return CurrentPlay(call, userId, event);
 }
 
 BingoModel GiveUpCard(Call& call, int eventId)
 {
-    BingoModel& card = CurrentCard(call, call.UserId(), eventId);
-    Require(!EventBingo::CheckBingo(card.Numbers).Bingo.empty(), ApiStatusCode::BadRequest);
-    DealNextCard(card);
-    return card;
+    BingoPlay play = CurrentPlay(call, call.UserId(), eventId);
+    Require(!EventBingo::CheckBingo(play.Card.Numbers).Bingo.empty(), ApiStatusCode::BadRequest);
+    play.DealNextCard();
+    return play.Card;
+}
+
+// Draws a reward of that category out of what is left in the card's box, and grants it.
+void DrawReward(BingoModel& card, BingoRewardCategory category, BingoLottery& lottery, Ledger& ledger)
+{
+    const int phase = EventBingo::GetBingoCardMaster(card.CardNumber)->RewardPhaseId;
+    std::vector<const BingoRewardMaster*> box;
+    for (const BingoRewardMaster* row : BingoRewardMaster::GetList())
+        if (row->RewardPhaseId == phase && row->Category == category)
+            box.insert(box.end(), std::max(0, row->MaxAmount - card.GotRewards[row->Id]), row);
+    if (box.empty())
+        return;
+    const BingoRewardMaster* drawn = box.at(UnpredictableRandom().Int(0, static_cast<int>(box.size())));
+    ++card.GotRewards[drawn->Id];
+    ++lottery.Rewards[drawn->Id];
+    ledger.Grant({drawn->RewardCategory, drawn->RewardId, drawn->RewardAmount});
+}
+
+// Opens the ball's cell, and gives what that brings. Returns how many lines it has completed.
+int OpenBall(BingoModel& card, std::uint8_t ball, BingoLottery& lottery, Ledger& ledger)
+{
+    const auto cell = std::ranges::find(card.Numbers, ball);
+    if (cell == card.Numbers.end())
+        return 0;
+    const auto before = EventBingo::CheckBingo(card.Numbers).Bingo.size();
+    *cell = 0;
+    const auto lines = static_cast<int>(EventBingo::CheckBingo(card.Numbers).Bingo.size() - before);
+    DrawReward(card, BingoRewardCategory::Hit, lottery, ledger);
+    for (int line = 0; line < lines; ++line)
+        DrawReward(card, BingoRewardCategory::Bingo, lottery, ledger);
+    return lines;
+}
+
+std::shared_ptr<Shared::Objects::EventDataBase> ShowCard(Call& call, const EventMaster* event)
+{
+    const auto data = std::make_shared<EventBingoData>();
+    data->BingoModel = CurrentPlay(call, call.UserId(), event).Card;
+    return data;
+}
+
+// Points turn into balls. The reply has the card as it was before, and the draw, for the client to play;
+// only the points are those of afterwards. A full card
+// ends the draw: the points that are left make the first balls of the next one.
+std::shared_ptr<Shared::Objects::EventDataBase> DrawBalls(Call& call, const EventMaster* event, const EventLive& live)
+{
+    const auto data = std::make_shared<EventBingoData>();
+    BingoPlay play = CurrentPlay(call, call.UserId(), event);
+    play.Card.RestPoint += live.Points;
+    data->BingoModel = play.Card;
+
+    BingoLottery lottery;
+    int lines = 0;
+    const int price = EventBingo::GetBingoCardMaster(play.Card.CardNumber)->LotNumberNeedPoint;
+    while (play.Card.RestPoint >= price && !play.Drum.Balls.empty() && !play.IsComplete()) {
+        play.Card.RestPoint -= price;
+        --play.Card.RemainingBingoBallNum;
+        const std::uint8_t ball = play.Drum.Balls.back();
+        play.Drum.Balls.pop_back();
+        lottery.BallNumbers.push_back(ball);
+        lines += OpenBall(play.Card, ball, lottery, live.Finished.Gains);
+    }
+    data->BingoModel.RestPoint = play.Card.RestPoint;
+    if (play.IsComplete()) {
+        DrawReward(play.Card, BingoRewardCategory::Complete, lottery, live.Finished.Gains);
+        play.DealNextCard();
+    }
+    if (!lottery.BallNumbers.empty())
+        data->Lottery = std::move(lottery);
+    if (lines > 0)
+        call.Report(Progress::BingoLinesCompleted{event->Id, lines});
+    return data;
 }
 
 std::string OpenCells(Call& call, const std::vector<std::string>& words)
@@ -65,14 +180,16 @@ std::string OpenCells(Call& call, const std::vector<std::string>& words)
     const auto numberAt = [&](std::size_t index) { return ParseInt(words.at(index)).value_or(-1); };
     if (!Accounts(call.Store()).Exists(numberAt(0)))
         throw std::invalid_argument("no such user");
-    std::fill_n(CurrentCard(call, numberAt(0), numberAt(1)).Numbers.begin(), std::clamp(numberAt(2), 0, CellCount), 0);
+    std::fill_n(CurrentPlay(call, numberAt(0), numberAt(1)).Card.Numbers.begin(), std::clamp(numberAt(2), 0, CellCount),
+                0);
     return "opened";
 }
 
-// Lives draw no balls yet, for none is counted for an event.
+const EventKind bingo(EventType::Bingo, ShowCard, DrawBalls);
+
 const Service eventBingoService([](Routes& routes) {
     routes.On(IEventBingoService::GetBingoCardAsync,
-              [](Call& call, int eventId) { return CurrentCard(call, call.UserId(), eventId); });
+              [](Call& call, int eventId) { return CurrentPlay(call, call.UserId(), eventId).Card; });
     routes.On(IEventBingoService::UpdateBingoCardAsync, GiveUpCard);
     routes.Command("bingo USER EVENT COUNT: opens the first so many cells of the card, without rewards", OpenCells);
 });

@@ -1,12 +1,19 @@
 #include "features/events/common/EventKindModules.h"
 
+#include "features/events/bingo/EventBingoModule.h"
 #include "features/events/common/EventCommonButtonsView.h"
+#include "features/events/raid/EventRaidModule.h"
 #include "framework/scene/SceneManager.h"
 #include "shared/services/EventRecords.h"
 
 using namespace Shared::Services;
 
-Task<> LoadEventKindModuleAsync(const EventMaster*, EventInfo, Ref<EventCommonButtonsView>)
+Task<> LoadEventKindModuleAsync(const EventMaster* master, EventInfo info, Ref<EventCommonButtonsView> buttons)
 {
-    co_return;
+    if (const auto bingo = std::dynamic_pointer_cast<EventBingoData>(info.EventData))
+        co_await SceneManager::LoadModuleAsync<EventBingoModule>(
+            [=](Ref<EventBingoModule> module) { return module->InitializeAsync(bingo, master, buttons); });
+    else if (const auto raid = std::dynamic_pointer_cast<EventRaidData>(info.EventData))
+        co_await SceneManager::LoadModuleAsync<EventRaidModule>(
+            [=](Ref<EventRaidModule> module) { return module->InitializeAsync(raid, master, buttons); });
 }

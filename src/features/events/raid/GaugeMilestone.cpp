@@ -11,9 +11,14 @@ REGISTER_COMPONENT(GaugeMilestone);
 
 void GaugeMilestone::Initialize(const std::vector<float>& milestoneAmountRates)
 {
+    for (const Ref<Node>& former : std::exchange(_milestones, {}))
+        former->Destroy();
     for (const float rate : milestoneAmountRates) {
-        if (rate != 0 && rate != 1)
-            Clone(_milestoneBase->GetNode())->GetRect()->SetAnchors({rate, 0.5f}, {rate, 0.5f});
+        if (rate == 0 || rate == 1)
+            continue;
+        const Ref<Node> mark = _milestones.emplace_back(Clone(_milestoneBase->GetNode()));
+        mark->SetActive(true);
+        mark->GetRect()->SetAnchors({rate, 0.5f}, {rate, 0.5f});
     }
     _milestoneBase->SetActive(false);
 }

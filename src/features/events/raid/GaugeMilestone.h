@@ -11,7 +11,7 @@ struct RaidBossInfo;
 // A boss's gauge, with a mark at each line that brings a reward.
 class GaugeMilestone : public Component {
 public:
-    // Call one of them once. The two ends get no mark.
+    // The two ends get no mark.
     void Initialize(const std::vector<float>& milestoneAmountRates);
     void Initialize(const Shared::Services::RaidBossInfo& bossInfo);
 
@@ -20,4 +20,5 @@ public:
 private:
     Wired<Gauge> _gauge{this, "_gauge"};
     Wired<Rect> _milestoneBase{this, "_milestoneBase"};
+    std::vector<Ref<Node>> _milestones;
 };

@@ -1,0 +1,32 @@
+#include "features/events/common/EventTipsSaveData.h"
+#include "features/events/common/EventTopPresenter.h"
+#include "master/events/EventMaster.h"
+#include "net/testing/ScreenTest.h"
+
+namespace {
+
+using EventBingoModuleTest = ScreenTest;
+
+constexpr int Bingo = 2;
+
+TEST_F(EventBingoModuleTest, TheEventTellsOfThePrizeAndLeadsToTheCard)
+{
+    _server.Command("clock 2024-06-10 12:00");
+    Open("Home");
+    EventTipsSaveData::Load().SetDisplayed(Bingo);
+    Open<EventTopPresenter>([](auto screen) { return screen->InitializeAsync(EventMaster::Get(Bingo)); });
+    AwaitText("數字全收集來獲得");
+    EXPECT_EQ(TextOf("cardNumber"), "1");
+    Press("closeNotice");
+    StepUntil([] { return !Named("notice"); });
+
+    // A card that is given up makes way for the second.
+    _server.Command("bingo 1 2 5");
+    Press("bingoCard");
+    PressAll({"nextCard", "下一張卡片"});
+    Settle();
+    Press("leave");
+    StepUntil([] { return TextOf("cardNumber") == "2"; });
+}
+
+} // namespace

@@ -1,0 +1,66 @@
+#include "features/events/raid/EventRaidModule.h"
+
+#include "assets/sound/SoundExtensions.h"
+#include "features/events/EventTermFilters.h"
+#include "features/events/common/EventCommonButtonsView.h"
+#include "features/events/raid/RaidBossSelectPresenter.h"
+#include "features/events/raid/RaidParticipatedBossListPresenter.h"
+#include "framework/scene/SceneManager.h"
+#include "master/events/EventAggregationMaster.h"
+#include "master/events/EventMaster.h"
+#include "shared/helpers/CommonTexts.h"
+#include "shared/services/EventData.h"
+#include "ui/items/RewardListPopup.h"
+
+using namespace Shared::Services;
+
+REGISTER_COMPONENT(EventRaidModule, FadeModuleBase);
+
+namespace {
+
+void OpenBosses(const EventMaster* master, bool isMulti)
+{
+    SceneManager::LoadSceneAsync<RaidBossSelectPresenter>([master, isMulti](Ref<RaidBossSelectPresenter> screen) {
+        return screen->InitializeAsync(master, isMulti);
+    }).Forget();
+}
+
+// The server has put the rewards into the present box.
+Task<> TellRankingRewardAsync(RaidBossInfo boss)
+{
+    RewardListPopup::Rewards rewards;
+    for (const EventRankingRewardMaster* row : EventRankingRewardMaster::GetList())
+        if (row->AggregationPrimaryKey == boss.BossId && row->LowestRanking <= boss.Rank
+            && boss.Rank <= row->HighestRanking)
+            rewards.push_back({row->Category, row->RewardId, row->Amount});
+    if (!rewards.empty())
+        co_await RewardListPopup::ShowAsync(boss.Name(), Format(CommonTextType::GotDamageRankingRewards, boss.Rank),
+                                            rewards);
+}
+
+} // namespace
+
+Task<> EventRaidModule::InitializeAsync(std::shared_ptr<EventRaidData> data, const EventMaster* master,
+                                        Ref<EventCommonButtonsView> buttonContainer)
+{
+    using namespace EventMasterExtensions;
+    const auto history = std::make_shared<RaidParticipatedBossListPresenter::Context>();
+    TermFilter(SoundExtensions::AddSE(_participatedBossListButton->OnClick), master).Subscribe(this, [=] {
+        SceneManager::LoadSceneAsync<RaidParticipatedBossListPresenter>(
+            [=](Ref<RaidParticipatedBossListPresenter> screen) { return screen->InitializeAsync(master, history); })
+            .Forget();
+    });
+    PointAggregateTermFilter(SoundExtensions::AddSE(_playSoloButton->OnClick), master).Subscribe(this, [master] {
+        OpenBosses(master, /*isMulti*/ false);
+    });
+    // Rooms do not know bosses yet.
+    _playMultiButton->SetInteractable(false);
+    PointAggregateTermFilter(SoundExtensions::AddSE(_playMultiButton->OnClick), master).Subscribe(this, [master] {
+        OpenBosses(master, /*isMulti*/ true);
+    });
+    buttonContainer->AddButton(_participatedBossListButton);
+    _totalDefeatCount->SetNumber(data->TotalDefeatCount);
+
+    for (const RaidBossInfo& boss : data->DefeatBosses)
+        co_await TellRankingRewardAsync(boss);
+}

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/text/Label.h"
+#include "engine/widgets/Button.h"
+#include "framework/appbase/FadeModuleBase.h"
+
+class EventCommonButtonsView;
+struct EventMaster;
+namespace Shared::Services {
+struct EventRaidData;
+}
+
+// What a raid event adds to the event's top screen: the ways to the bosses, and news of those that were beaten.
+class EventRaidModule : public FadeModuleBase {
+public:
+    using FadeModuleBase::InitializeAsync;
+    // Done when the player has closed the news.
+    Task<> InitializeAsync(std::shared_ptr<Shared::Services::EventRaidData> data, const EventMaster* master,
+                           Ref<EventCommonButtonsView> buttonContainer);
+
+private:
+    Wired<Button> _participatedBossListButton{this, "_participatedBossListButton"};
+    Wired<Button> _playSoloButton{this, "_playSoloButton"};
+    Wired<Button> _playMultiButton{this, "_playMultiButton"};
+    Wired<Label> _totalDefeatCount{this, "_totalDefeatCount"};
+};

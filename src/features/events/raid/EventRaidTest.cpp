@@ -1,0 +1,47 @@
+#include "features/events/common/EventTipsSaveData.h"
+#include "features/events/common/EventTopPresenter.h"
+#include "features/events/raid/RaidBossSelectPresenter.h"
+#include "master/events/EventMaster.h"
+#include "net/testing/ScreenTest.h"
+
+using testing::Contains;
+using testing::IsSupersetOf;
+
+namespace {
+
+// While both bosses are there.
+class EventRaidTest : public ScreenTest {
+protected:
+    static constexpr int Raid = 3;
+
+    EventRaidTest()
+    {
+        _server.Command("clock 2024-08-15 12:00");
+        Open("Home");
+        EventTipsSaveData::Load().SetDisplayed(Raid);
+    }
+};
+
+TEST_F(EventRaidTest, TheEventLeadsToABossWhichIsAttackedAlone)
+{
+    Open<EventTopPresenter>([](auto screen) { return screen->InitializeAsync(EventMaster::Get(Raid)); });
+    AwaitText("單人進擊");
+    Press("playSolo");
+    AwaitScreen("RaidBossSelect");
+    EXPECT_THAT(TextsOf("bosses"), IsSupersetOf({"Solo", "剩下的鏽"}));
+    EXPECT_TRUE(Named("cursor")->IsActiveInTree());
+    Press("attack");
+    AwaitScreen("SingleMusicSelect");
+    EXPECT_THAT(TextsOf("detail"), Contains("決定"));
+}
+
+TEST_F(EventRaidTest, WhoHasAttackedNobodyHasNoHistory)
+{
+    Open<EventTopPresenter>([](auto screen) { return screen->InitializeAsync(EventMaster::Get(Raid)); });
+    AwaitText("進擊紀錄");
+    Press("history");
+    AwaitScreen("RaidParticipatedBossList");
+    AwaitText("還沒有進擊過。");
+}
+
+} // namespace

@@ -1,0 +1,68 @@
+#include "features/events/raid/RaidBossSelectListView.h"
+
+#include "assets/caches/TextureCache.h"
+#include "core/Format.h"
+#include "engine/widgets/ScrollView.h"
+#include "features/cards/decks/DeckEventView.h"
+#include "features/events/raid/GaugeMilestone.h"
+#include "features/events/ranking/EventRankingPresenter.h"
+#include "framework/ui/OnPress.h"
+#include "master/events/RaidBossMaster.h"
+#include "shared/helpers/CommonTexts.h"
+#include "ui/effects/TextureExtensions.h"
+
+using Shared::Services::RaidBossInfo;
+
+REGISTER_COMPONENT(RaidBossSelectCell);
+REGISTER_COMPONENT(RaidBossSelectListView);
+
+void RaidBossSelectCell::UpdateData(const RaidBossInfo& info)
+{
+    _info = info;
+    const RaidBossMaster* boss = info.Master();
+    _roomTypeHeader->GetNode()->Parent()->SetActive(Context.IsBossSelect);
+    _roomTypeHeader->SetText(Context.IsMulti ? "Multi" : "Solo");
+    _bossNumber->SetText(Format(CommonTextType::RaidBossNoWithFormat, info.Number));
+
+    const auto hp = static_cast<float>(info.CurrentHp());
+    _gauge->Initialize(info);
+    _gauge->SetFillAmount(boss->GetHpRate(hp));
+    _hpPercentageBeforePoint->SetText(boss->GetHpPercentageString(hp));
+    _dimmerOverlay->SetActive(!Context.IsBossSelect && info.IsPastRaid());
+
+    _rankingPress.End();
+    _rankingPress = OnPress(this, _showRankingButton, [info] { EventRankingPresenter::LoadRaid(info); });
+    if (_specificView) {
+        _specificView->SetActive(!boss->SpecificBonusCharacterIds.empty());
+        _specificView->SetData(boss);
+    }
+
+    const bool isBig = boss->UseRandomUnitImage && Context.IsBossSelect;
+    const std::string path =
+        Format("ondemand/raid_room_banner/raid_room_banner_{0:00}{1}.png", info.BossId, isBig ? "_big" : "");
+    TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(path), _backgroundImage, _loading.Token(),
+                                 true)
+        .Forget();
+}
+
+void RaidBossSelectListView::SetList(std::vector<RaidBossInfo> bosses, float contentPosition)
+{
+    if (_cellCursor)
+        _cellCursor->SetActive(false);
+    const float width = static_cast<float>(bosses.size()) * _itemAndSpacingSize.x - _spacing->x + 2 * _padding->x;
+    GetRect()->SetWidth(std::min(width, GetNode()->Parent()->GetRect()->Width()));
+    SelectableHorizontalGridListManager::SetList(std::move(bosses), contentPosition);
+}
+
+void RaidBossSelectListView::Select(const RaidBossInfo& info)
+{
+    if (!_cellCursor || _dataList.size() < 2)
+        return;
+    for (const Ref<RaidBossSelectCell>& cell : _listItemViewList) {
+        if (cell->Info().BossId != info.BossId)
+            continue;
+        _cellCursor->SetActive(true);
+        _cellCursor->GetNode()->SetParent(cell->GetNode());
+        _cellCursor->SetPosition({});
+    }
+}

@@ -1,0 +1,106 @@
+#include "features/events/raid/RaidBossSelectPresenter.h"
+
+#include "app/header/TitleHeaderModule.h"
+#include "app/links/LinkTargets.h"
+#include "assets/sound/SoundExtensions.h"
+#include "engine/net/RpcError.h"
+#include "features/cards/decks/DeckPowerView.h"
+#include "features/events/raid/RaidBossSelectListView.h"
+#include "features/events/raid/RaidBossSelectSaveData.h"
+#include "features/music/prepare/SingleMusicSelectPresenter.h"
+#include "framework/scene/DebugStarterBase.h"
+#include "framework/scene/SceneManager.h"
+#include "framework/ui/OnPress.h"
+#include "master/events/EventBonusMasters.h"
+#include "master/events/EventMaster.h"
+#include "master/events/RaidBossMaster.h"
+#include "net/ApiClient.h"
+#include "shared/Player.h"
+#include "shared/api/IEventRaidService.h"
+#include "shared/services/ApiStatusCode.h"
+
+using namespace Shared::Services;
+
+REGISTER_COMPONENT(RaidBossSelectPresenter, EventSceneBase);
+
+Task<> RaidBossSelectPresenter::InitializeAsync(const EventMaster* master, bool isMulti)
+{
+    _master = master;
+    _titleHeaderModule->UpdateData(CommonTextType::Event, isMulti ? CommonTextType::MultiInvestigationLive
+                                                                  : CommonTextType::SoloInvestigationLive);
+    const auto answer = co_await Outcome(ApiClient::Create<IEventRaidService>().GetActiveBossesAsync(master->Id));
+    // After the event, the hall is quiet.
+    if (const auto* refusal = answer.As<RpcError>(); !refusal || !refusal->Is(ApiStatusCode::TermsNotValid))
+        answer.Rethrow();
+    RaidActiveBossesResponse active = answer ? *answer : RaidActiveBossesResponse();
+    _totalDefeatCount->SetNumber(active.TotalDefeatCount);
+    std::erase_if(active.Bosses,
+                  [](const RaidBossInfo& boss) { return !boss.Master() || !boss.Master()->IsValidTerm(); });
+
+    _raidBossSelectListView->Initialize({.IsMulti = isMulti, .IsBossSelect = true});
+    _raidBossSelectListView->SetList(active.Bosses);
+    _noBoss->SetActive(active.Bosses.empty());
+    ShowDeckPower(active.Bosses);
+    ConnectButtons();
+    if (active.Bosses.empty())
+        co_return;
+
+    const auto last = std::ranges::find(active.Bosses, RaidBossSelectSaveData::Load().SelectRoomId,
+                                        [](const RaidBossInfo& boss) { return boss.Master()->RoomId; });
+    Select(last == active.Bosses.end() ? active.Bosses.front() : *last);
+    SoundExtensions::AddSE(_raidBossSelectListView->OnSelected()).Subscribe(this, [this](const RaidBossInfo& boss) {
+        Select(boss);
+        RaidBossSelectSaveData choice;
+        choice.SelectRoomId = boss.Master()->RoomId;
+        choice.Save();
+    });
+}
+
+void RaidBossSelectPresenter::ShowDeckPower(const std::vector<RaidBossInfo>& bosses)
+{
+    const RaidBossMaster* onlyBoss = bosses.size() == 1 ? bosses.front().Master() : nullptr;
+    _deckPowerView->SetData(
+        Player::GetMainDeckParameterDetail(EventSpecificBonusMaster::GetOrDefault(_master->Id), onlyBoss), false);
+    _deckPowerBossBonus->SetActive(onlyBoss && onlyBoss->CharacterMatchParameterBonus()->Value > 0);
+}
+
+void RaidBossSelectPresenter::Select(const RaidBossInfo& boss)
+{
+    _currentBossInfo = boss;
+    _raidBossSelectListView->Select(boss);
+}
+
+void RaidBossSelectPresenter::ConnectButtons()
+{
+    _joinButton->SetInteractable(!_noBoss->IsActive());
+    OnPress(this, _joinButton, [this] {
+        return SceneManager::LoadSceneAsync<SingleMusicSelectPresenter>(
+            [boss = _currentBossInfo->Master()](Ref<SingleMusicSelectPresenter> screen) {
+                return screen->InitializeAsync(std::nullopt, ChartDifficulty::Easy, boss);
+            });
+    });
+}
+
+namespace {
+
+const EventMaster* ShownRaid()
+{
+    return EventMaster::FirstOrDefault([](const EventMaster* event) { return event->Type == EventType::Raid; });
+}
+
+// scene:RaidBossSelect[,1 for playing together]
+const SceneLink raidBossSelectLink("RaidBossSelect", [](const LinkItems& items) {
+    return SceneLink::With<RaidBossSelectPresenter>(
+        [isMulti = items.Number(1) == 1](auto screen) { return screen->InitializeAsync(ShownRaid(), isMulti); });
+});
+
+class RaidBossSelectDebugStarter : public DebugStarterBase<RaidBossSelectPresenter> {
+    Task<> InitializeAsync(Ref<RaidBossSelectPresenter> screen) override
+    {
+        return screen->InitializeAsync(ShownRaid(), false);
+    }
+};
+
+} // namespace
+
+REGISTER_COMPONENT(RaidBossSelectDebugStarter);

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/text/Label.h"
+#include "engine/widgets/Button.h"
+#include "features/events/common/EventSceneBase.h"
+#include "shared/services/EventData.h"
+
+class DeckPowerView;
+class RaidBossSelectListView;
+class TitleHeaderModule;
+
+// Where the player picks the boss that the next live attacks, alone or together with others.
+class RaidBossSelectPresenter : public EventSceneBase {
+public:
+    using EventSceneBase::InitializeAsync;
+    Task<> InitializeAsync(const EventMaster* master, bool isMulti);
+
+private:
+    void ShowDeckPower(const std::vector<Shared::Services::RaidBossInfo>& bosses);
+    void Select(const Shared::Services::RaidBossInfo& boss);
+    void ConnectButtons();
+
+    ModuleField<TitleHeaderModule> _titleHeaderModule{this, "_titleHeaderModule"};
+    Wired<RaidBossSelectListView> _raidBossSelectListView{this, "_raidBossSelectListView"};
+    Wired<DeckPowerView> _deckPowerView{this, "_deckPowerView"};
+    Wired<Node> _deckPowerBossBonus{this, "_deckPowerBossBonus"};
+    Wired<Button> _joinButton{this, "_joinButton"};
+    Wired<Label> _totalDefeatCount{this, "_totalDefeatCount"};
+    Wired<Node> _noBoss{this, "_noBoss"};
+    std::optional<Shared::Services::RaidBossInfo> _currentBossInfo;
+};

@@ -1,0 +1,174 @@
+#include "server/events/RaidBook.h"
+
+#include "core/Random.h"
+#include "master/events/EventMaster.h"
+#include "master/events/RaidBossMaster.h"
+#include "server/calls/Routes.h"
+#include "server/residents/Resident.h"
+
+namespace Server {
+
+using Shared::Services::ApiStatusCode;
+using Shared::Services::RaidBossInfo;
+
+namespace {
+
+const Service service([](Routes& routes) {
+    routes.Tables(
+        "CREATE TABLE IF NOT EXISTS raid_bosses (boss INTEGER, turn INTEGER, number INTEGER, appeared INTEGER, "
+        "beaten INTEGER, PRIMARY KEY (boss, turn, number)); "
+        "CREATE TABLE IF NOT EXISTS raid_attacks (boss INTEGER, turn INTEGER, number INTEGER, user INTEGER, "
+        "damage INTEGER, at INTEGER, told INTEGER DEFAULT 0, PRIMARY KEY (boss, turn, number, user))");
+});
+
+// A resident comes by every few hours, and hits about as hard as the charts that they can clear.
+EventPlace AttacksOf(const Resident& resident, std::uint64_t seed, Date begin, Date end)
+{
+    constexpr float DamagePerLevel = 12'000;
+    Random random((static_cast<std::uint64_t>(resident.Number) << 32) ^ seed);
+    const double hoursBetween = random.Float(1.5f, 8);
+    const double firstAfter = hoursBetween * random.Float(0, 1);
+    const int damage = static_cast<int>(resident.Reach * DamagePerLevel * random.Float(0.7f, 1.3f));
+    const double hours = (end - begin).TotalHours() - firstAfter;
+    if (hours < 0)
+        return {resident.UserId(), 0, begin};
+    const double count = std::floor(hours / hoursBetween);
+    return {resident.UserId(), damage * (static_cast<int>(count) + 1),
+            begin.AddHours(firstAfter + count * hoursBetween)};
+}
+
+} // namespace
+
+RaidBook::RaidBook(Call& call, const RaidBossMaster* boss)
+    : _call(call), _boss(boss), _turn(EventMaster::Get(boss->EventId)->StartDate)
+{
+    _number = _call.Store()
+                  .Find<int>("SELECT max(number) FROM raid_bosses WHERE boss = ? AND turn = ? HAVING count(*) > 0",
+                             {_boss->PrimaryKey(), _turn})
+                  .value_or(0);
+    if (_number == 0)
+        Appear(_boss->StartDate);
+    BeatUntilNow();
+}
+
+void RaidBook::Appear(Date at)
+{
+    ++_number;
+    _call.Store().Run("INSERT INTO raid_bosses VALUES (?, ?, ?, ?, NULL)", {_boss->PrimaryKey(), _turn, _number, at});
+}
+
+// The residents go on while no player looks.
+void RaidBook::BeatUntilNow()
+{
+    constexpr int StepsToTheMinute = 16;
+    while (HpOf(_number) == 0) {
+        const Term term = TermOf(_number);
+        const Date lastAttack =
+            _call.Store()
+                .Find<Date>("SELECT max(at) FROM raid_attacks WHERE boss = ? AND turn = ? AND number = ?",
+                            {_boss->PrimaryKey(), _turn, _number})
+                .value_or(term.Begin);
+        Date standing = std::max(term.Begin, lastAttack);
+        Date beaten = term.End;
+        for (int step = 0; step < StepsToTheMinute; ++step) {
+            const Date middle = standing.AddHours((beaten - standing).TotalHours() / 2);
+            (DamageBy({term.Begin, middle}, _number) < _boss->Hp ? standing : beaten) = middle;
+        }
+        _call.Store().Run("UPDATE raid_bosses SET beaten = ? WHERE boss = ? AND turn = ? AND number = ?",
+                          {beaten, _boss->PrimaryKey(), _turn, _number});
+        Appear(beaten);
+    }
+}
+
+int RaidBook::Attack(std::int64_t damage)
+{
+    const int done = static_cast<int>(std::min(damage, HpOf(_number)));
+    if (done > 0)
+        _call.Store().Run("INSERT INTO raid_attacks (boss, turn, number, user, damage, at) VALUES (?, ?, ?, ?, ?, ?) "
+                          "ON CONFLICT DO UPDATE SET damage = damage + excluded.damage, at = excluded.at",
+                          {_boss->PrimaryKey(), _turn, _number, _call.UserId(), done, _call.Now()});
+    return done;
+}
+
+std::vector<RaidBossInfo> RaidBook::Attacked() const
+{
+    std::vector<RaidBossInfo> bosses;
+    for (const auto& [number, damage] : _call.Store().Select<int, int>(
+             "SELECT number, damage FROM raid_attacks WHERE boss = ? AND turn = ? AND user = ? ORDER BY number DESC",
+             {_boss->PrimaryKey(), _turn, _call.UserId()}))
+        bosses.push_back(InfoOf(number));
+    return bosses;
+}
+
+std::vector<RaidBossInfo> RaidBook::TellBeaten()
+{
+    std::vector<RaidBossInfo> bosses;
+    for (const auto& [number, damage] :
+         _call.Store().Select<int, int>("SELECT number, damage FROM raid_attacks WHERE boss = ? AND turn = ? AND user "
+                                        "= ? AND number < ? AND told = 0",
+                                        {_boss->PrimaryKey(), _turn, _call.UserId(), _number}))
+        bosses.push_back(InfoOf(number));
+    _call.Store().Run("UPDATE raid_attacks SET told = 1 WHERE boss = ? AND turn = ? AND user = ? AND number < ?",
+                      {_boss->PrimaryKey(), _turn, _call.UserId(), _number});
+    return bosses;
+}
+
+RaidBook::Term RaidBook::TermOf(int number) const
+{
+    for (const auto& [appeared, beaten] : _call.Store().Select<Date, Date>(
+             "SELECT appeared, beaten FROM raid_bosses WHERE boss = ? AND turn = ? AND number = ?",
+             {_boss->PrimaryKey(), _turn, number}))
+        return {appeared, beaten != Date() ? beaten : std::max(appeared, std::min(_call.Now(), _boss->EndDate))};
+    Require(false, ApiStatusCode::BadRequest, "There is no such boss");
+    return {};
+}
+
+std::int64_t RaidBook::DamageBy(const Term& term, int number) const
+{
+    std::int64_t damage =
+        _call.Store()
+            .Find<std::int64_t>(
+                "SELECT coalesce(sum(damage), 0) FROM raid_attacks WHERE boss = ? AND turn = ? AND number = ?",
+                {_boss->PrimaryKey(), _turn, number})
+            .value_or(0);
+    for (const Resident& resident : Resident::All())
+        damage +=
+            AttacksOf(resident, static_cast<std::uint64_t>(_boss->PrimaryKey()) << 16 ^ number, term.Begin, term.End)
+                .Points;
+    return damage;
+}
+
+std::int64_t RaidBook::HpOf(int number) const
+{
+    if (number < _number)
+        return 0;
+    return std::max<std::int64_t>(0, _boss->Hp - DamageBy(TermOf(number), number));
+}
+
+std::vector<EventPlace> RaidBook::Places(int number) const
+{
+    std::vector<EventPlace> places;
+    for (const auto& [user, damage, at] : _call.Store().Select<std::int64_t, int, Date>(
+             "SELECT user, damage, at FROM raid_attacks WHERE boss = ? AND turn = ? AND number = ?",
+             {_boss->PrimaryKey(), _turn, number}))
+        places.push_back({user, damage, at});
+    const Term term = TermOf(number);
+    for (const Resident& resident : Resident::All()) {
+        const EventPlace place =
+            AttacksOf(resident, static_cast<std::uint64_t>(_boss->PrimaryKey()) << 16 ^ number, term.Begin, term.End);
+        if (place.Points > 0)
+            places.push_back(place);
+    }
+    std::ranges::sort(places, std::less());
+    return places;
+}
+
+RaidBossInfo RaidBook::InfoOf(int number) const
+{
+    return {.BossId = _boss->PrimaryKey(),
+            .Number = number,
+            .Hp = HpOf(number),
+            .Rank = RankOf(_call.UserId(), Places(number))};
+}
+
+} // namespace Server

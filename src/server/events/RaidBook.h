@@ -1,0 +1,46 @@
+#pragma once
+
+#include "server/events/EventPlaces.h"
+
+struct RaidBossMaster;
+
+namespace Server {
+
+// One boss of a raid event in its present turn. All players and residents attack it together. When it is beaten, the
+// next of its kind appears at once, with the next number.
+class RaidBook {
+public:
+    RaidBook(Call& call, const RaidBossMaster* boss);
+
+    // As the caller sees it.
+    Shared::Services::RaidBossInfo Current() const { return InfoOf(_number); }
+    // What the present one loses; never more than it has.
+    int Attack(std::int64_t damage);
+    // Whom of its kind the caller has attacked, the newest first.
+    std::vector<Shared::Services::RaidBossInfo> Attacked() const;
+    // Those that are beaten and that the caller has not heard of. Counts them as heard.
+    std::vector<Shared::Services::RaidBossInfo> TellBeaten();
+    int BeatenCount() const { return _number - 1; }
+
+    std::vector<EventPlace> Places(int number) const;
+
+private:
+    struct Term {
+        Date Begin;
+        Date End; // when it was beaten, else now
+    };
+
+    Term TermOf(int number) const;
+    std::int64_t DamageBy(const Term& term, int number) const;
+    std::int64_t HpOf(int number) const;
+    Shared::Services::RaidBossInfo InfoOf(int number) const;
+    void BeatUntilNow();
+    void Appear(Date at);
+
+    Call& _call;
+    const RaidBossMaster* _boss;
+    Date _turn;
+    int _number = 0;
+};
+
+} // namespace Server

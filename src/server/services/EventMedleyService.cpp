@@ -1,0 +1,67 @@
+#include "master/events/EventBonusMasters.h"
+#include "master/music/ChartMaster.h"
+#include "server/calls/Routes.h"
+#include "server/events/EventBook.h"
+#include "server/events/EventKind.h"
+#include "server/lives/Play.h"
+#include "server/progress/Progress.h"
+#include "shared/api/IEventMedleyService.h"
+
+namespace Server {
+
+using namespace Shared::Objects;
+using namespace Shared::Services;
+
+namespace {
+
+SetlistRankingData GetSetlistRankings(Call& call, int eventId)
+{
+    const EventMaster* event = EventMaster::GetOrDefault(eventId);
+    Require(event && event->Type == EventType::Medley, ApiStatusCode::BadRequest);
+    Require(event->IsValidTerm(), ApiStatusCode::TermsNotValid);
+    const EventBook book(call, event);
+    SetlistRankingData data{.EventPoint = book.Points()};
+    for (const auto& [key, rank] : book.OwnRanks())
+        if (EventMedleySetlistMaster::GetOrDefault(std::get<0>(key)))
+            data.Ranks[std::get<0>(key)] = rank;
+    return data;
+}
+
+EventKind::Data ShowNothing(Call&, const EventMaster*)
+{
+    return std::make_shared<EventMedleyData>();
+}
+
+// Each set list has a ranking by its best score.
+EventKind::Data KeepBestScore(Call& call, const EventMaster* event, const EventLive& live)
+{
+    if (const auto* setlist = EventMedleySetlistMaster::GetOrDefault(live.Finished.Played.EventAggregationId))
+        EventBook(call, event).KeepBest(setlist->Aggregation(), live.Finished.Score.Score, live.Finished.Gains);
+    return std::make_shared<EventMedleyData>();
+}
+
+void CheckSetlist(Call& call, const EventAggregationBaseMaster* aggregation, const LiveStartRequest& request)
+{
+    const auto* setlist = EventMedleySetlistMaster::GetOrDefault(aggregation->Id);
+    Require(setlist != nullptr, ApiStatusCode::BadRequest, "There is no such set list");
+    Require(setlist->IsValidTerm(), ApiStatusCode::TermsNotValid);
+    Require(EventBook(call, aggregation->Event()).Points() >= setlist->RequiredPoint,
+            ApiStatusCode::ConditionNotSatisfied);
+
+    std::vector<int> musicIds;
+    for (const int chartId : request.ChartIds) {
+        const ChartMaster* chart = ChartMaster::GetOrDefault(chartId);
+        musicIds.push_back(chart ? chart->MusicPrimaryKey : 0);
+    }
+    Require(musicIds == setlist->MusicIds, ApiStatusCode::BadRequest, "These are not the set list's songs");
+}
+
+const EventKind medley(EventType::Medley, ShowNothing, KeepBestScore, CheckSetlist);
+
+const Service service([](Routes& routes) {
+    routes.On(IEventMedleyService::GetSetlistRankingsAsync, GetSetlistRankings);
+});
+
+} // namespace
+
+} // namespace Server

@@ -1,0 +1,162 @@
+#include "master/events/EventAggregationMaster.h"
+#include "master/events/RaidBossMaster.h"
+#include "server/calls/Routes.h"
+#include "server/events/EventKind.h"
+#include "server/events/RaidBook.h"
+#include "server/lives/Play.h"
+#include "server/players/Ledger.h"
+#include "server/players/PresentBox.h"
+#include "server/players/Profiles.h"
+#include "server/progress/Progress.h"
+#include "shared/api/IEventRaidService.h"
+
+namespace Server {
+
+using namespace Shared::Services;
+
+namespace {
+
+std::vector<const RaidBossMaster*> BossesOf(const EventMaster* event)
+{
+    return RaidBossMaster::Where(
+        [event](const RaidBossMaster* boss) { return boss->EventId == event->Id && boss->IsValidTerm(); });
+}
+
+const EventMaster* RunningRaid(int eventId)
+{
+    const EventMaster* event = EventMaster::GetOrDefault(eventId);
+    Require(event && event->Type == EventType::Raid, ApiStatusCode::BadRequest);
+    Require(event->IsValidTerm(), ApiStatusCode::TermsNotValid);
+    return event;
+}
+
+// Bosses that have come already, also when their time is over.
+std::vector<RaidBook> BooksOf(Call& call, const EventMaster* event)
+{
+    std::vector<RaidBook> books;
+    for (const RaidBossMaster* boss : RaidBossMaster::GetList())
+        if (boss->EventId == event->Id && boss->StartDate <= call.Now())
+            books.emplace_back(call, boss);
+    return books;
+}
+
+int BeatenCount(Call& call, const EventMaster* event)
+{
+    int count = 0;
+    for (const RaidBook& book : BooksOf(call, event))
+        count += book.BeatenCount();
+    return count;
+}
+
+RaidActiveBossesResponse GetActiveBosses(Call& call, int eventId)
+{
+    const EventMaster* event = RunningRaid(eventId);
+    RaidActiveBossesResponse response{.TotalDefeatCount = BeatenCount(call, event)};
+    for (const RaidBossMaster* boss : BossesOf(event))
+        response.Bosses.push_back(RaidBook(call, boss).Current());
+    return response;
+}
+
+std::vector<RaidBossInfo> GetParticipatedBosses(Call& call, int eventId)
+{
+    std::vector<RaidBossInfo> bosses;
+    for (const RaidBook& book : BooksOf(call, RunningRaid(eventId)))
+        std::ranges::move(book.Attacked(), std::back_inserter(bosses));
+    return bosses;
+}
+
+RaidRankingData GetRanking(Call& call, int bossId, int number)
+{
+    const RaidBossMaster* boss = RaidBossMaster::GetOrDefault(bossId);
+    Require(boss != nullptr, ApiStatusCode::BadRequest, "There is no such boss");
+    const EventMaster* event = RunningRaid(boss->EventId);
+
+    std::vector<int> borders;
+    for (const EventRankingRewardMaster* row : EventRankingRewardMaster::GetList())
+        if (row->AggregationPrimaryKey == bossId)
+            borders.push_back(row->HighestRanking);
+    RaidRankingData data{.RankingInfo = ShowPlaces(call, RaidBook(call, boss).Places(number), borders)};
+    for (const auto& [line, user, at] : call.Store().Select<int, std::int64_t, Date>(
+             "SELECT line, user, at FROM raid_lines WHERE turn = ? AND number = ?", {event->StartDate, number})) {
+        const auto* bonus = RaidBossHpBonusMaster::GetOrDefault(line);
+        if (bonus && bonus->AggregationId == bossId)
+            data.HpBonusUsers.push_back({line, PublicProfile(call, user), at});
+    }
+    return data;
+}
+
+// Whoever brings the boss across a line is remembered there, and gets what it gives.
+void CrossLines(Call& call, const EventMaster* event, const RaidBossInfo& before, int damage, Ledger& ledger)
+{
+    for (const RaidBossHpBonusMaster* line : RaidBossHpBonusMaster::GetList()) {
+        if (line->AggregationId != before.BossId || line->Hp >= before.Hp || line->Hp < before.Hp - damage)
+            continue;
+        call.Store().Run("INSERT OR IGNORE INTO raid_lines VALUES (?, ?, ?, ?, ?)",
+                         {line->Id, event->StartDate, before.Number, call.UserId(), call.Now()});
+        for (const RaidBossHpBonusDetailMaster* detail : RaidBossHpBonusDetailMaster::GetList())
+            if (detail->BonusId == line->Id)
+                ledger.GrantStock(detail->RewardStockId, detail->RewardAmount);
+    }
+}
+
+// The client tells of them one by one, and finds the same rows by the rank.
+void PayBeaten(Call& call, const std::vector<RaidBossInfo>& beaten)
+{
+    for (const RaidBossInfo& boss : beaten)
+        for (const EventRankingRewardMaster* row : EventRankingRewardMaster::GetList())
+            if (row->AggregationPrimaryKey == boss.BossId && row->LowestRanking <= boss.Rank
+                && boss.Rank <= row->HighestRanking)
+                PresentBox(call).Put({row->Category, row->RewardId, row->Amount},
+                                     fmt::format("「{}」傷害排名第 {} 名的報酬。", boss.Name(), boss.Rank), call.Now());
+}
+
+EventKind::Data ShowRaid(Call& call, const EventMaster* event)
+{
+    const auto data = std::make_shared<EventRaidData>();
+    for (RaidBook& book : BooksOf(call, event)) {
+        std::ranges::move(book.TellBeaten(), std::back_inserter(data->DefeatBosses));
+        data->TotalDefeatCount += book.BeatenCount();
+    }
+    PayBeaten(call, data->DefeatBosses);
+    return data;
+}
+
+// The score is what comes off the boss, as often as the live was paid for. Other lives only bring points.
+EventKind::Data AttackBoss(Call& call, const EventMaster* event, const EventLive& live)
+{
+    const RaidBossMaster* boss = RaidBossMaster::GetOrDefault(live.Finished.Played.EventAggregationId);
+    if (!boss)
+        return nullptr;
+    RaidBook book(call, boss);
+    const RaidBossInfo before = book.Current();
+    const auto data = std::make_shared<EventRaidData>();
+    data->Damage = book.Attack(std::int64_t{live.Finished.Score.Score} * live.BoostMultiplier);
+    CrossLines(call, event, before, data->Damage, live.Finished.Gains);
+
+    RaidBossInfo after = book.Current();
+    after.Hp = before.Hp - data->Damage;
+    data->TargetBossInfo = after;
+    data->TotalDefeatCount = BeatenCount(call, event);
+    return data;
+}
+
+void CheckBoss(Call&, const EventAggregationBaseMaster* aggregation, const LiveStartRequest&)
+{
+    const RaidBossMaster* boss = RaidBossMaster::GetOrDefault(aggregation->Id);
+    Require(boss != nullptr, ApiStatusCode::BadRequest, "There is no such boss");
+    Require(boss->IsValidTerm(), ApiStatusCode::TermsNotValid);
+}
+
+const EventKind raid(EventType::Raid, ShowRaid, AttackBoss, CheckBoss);
+
+const Service service([](Routes& routes) {
+    routes.Tables("CREATE TABLE IF NOT EXISTS raid_lines (line INTEGER, turn INTEGER, number INTEGER, user INTEGER, "
+                  "at INTEGER, PRIMARY KEY (line, turn, number))");
+    routes.On(IEventRaidService::GetActiveBossesAsync, GetActiveBosses);
+    routes.On(IEventRaidService::GetParticipatedBossesAsync, GetParticipatedBosses);
+    routes.On(IEventRaidService::GetRankingAsync, GetRanking);
+});
+
+} // namespace
+
+} // namespace Server

@@ -1,0 +1,90 @@
+#include "master/music/ChartMaster.h"
+#include "master/testing/FillTable.h"
+#include "server/testing/ServiceTest.h"
+#include "shared/Player.h"
+#include "shared/api/IEventRaidService.h"
+#include "shared/api/IEventService.h"
+#include "shared/api/ILiveService.h"
+
+namespace Server {
+namespace {
+
+using namespace Shared::Services;
+using enum ApiStatusCode;
+
+// On the second day of the raid, when only the first boss is there.
+class EventRaidServiceTest : public ServiceTest {
+protected:
+    static constexpr int Raid = 3, Blades = 31, Shaft = 32, Bingo = 2, Chart = 1100011;
+
+    EventRaidServiceTest()
+    {
+        FillTable<ChartNoteCountMaster>({{.ChartId = Chart, .Count = 100}});
+        _server.RunCommand("clock 2024-08-10 12:00");
+        _device.emplace(NewPlayer());
+    }
+
+    RaidBossInfo Boss() { return _device->Call(IEventRaidService::GetActiveBossesAsync, Raid).Bosses.at(0); }
+
+    LiveStartRequest Live(int boss)
+    {
+        return {.ChartIds = {Chart}, .VoltageUseCount = 1, .DeckId = 1, .EventAggregationId = boss};
+    }
+
+    EventRaidData Attack(int score)
+    {
+        const auto play = _device->Call(ILiveService::StartSoloLiveAsync, Live(Blades));
+        const LiveResult result = _device->Call(
+            ILiveService::FinishAsync,
+            LiveFinishRequest{.PlayIdx = play.PlayIdx,
+                              .ScoreData = {.Hp = 1000, .Score = score, .MaxCombo = 100, .PerfectCount = 100}});
+        return dynamic_cast<const EventRaidData&>(*result.EventData.at(0).EventData);
+    }
+
+    std::optional<TestDevice> _device;
+};
+
+TEST_F(EventRaidServiceTest, AScoreComesOffTheBossAndEntersItsRanking)
+{
+    const RaidBossInfo before = Boss();
+    EXPECT_EQ(before.BossId, Blades);
+    EXPECT_EQ(before.Rank, 0);
+
+    const EventRaidData attack = Attack(9000);
+    EXPECT_EQ(attack.Damage, 9000);
+    EXPECT_EQ(attack.TargetBossInfo->Hp, before.Hp - 9000);
+    EXPECT_EQ(Boss().Hp, before.Hp - 9000);
+    EXPECT_GT(Boss().Rank, 0);
+    EXPECT_EQ(_device->Call(IEventRaidService::GetParticipatedBossesAsync, Raid).size(), 1u);
+
+    const auto ranking = _device->Call(IEventRaidService::GetRankingAsync, Blades, before.Number).RankingInfo;
+    EXPECT_THAT(ranking.AroundMeRankings, testing::Contains(testing::Field(&Shared::Objects::EventRank::Point, 9000)));
+}
+
+TEST_F(EventRaidServiceTest, ABeatenBossIsToldOfOnceAndTheNextOneFollows)
+{
+    const int number = Boss().Number;
+    Attack(9000);
+    // The residents do the rest.
+    Pass(TimeSpan::FromDays(5));
+    EXPECT_GT(Boss().Number, number);
+    const auto beaten = [this] {
+        const EventInfo info = _device->Call(IEventService::GetInfoAsync, Raid);
+        return dynamic_cast<const EventRaidData&>(*info.EventData).DefeatBosses;
+    };
+    const std::vector<RaidBossInfo> told = beaten();
+    ASSERT_EQ(told.size(), 1u);
+    EXPECT_EQ(told[0].Number, number);
+    EXPECT_EQ(told[0].Hp, 0);
+    EXPECT_TRUE(beaten().empty());
+}
+
+TEST_F(EventRaidServiceTest, OnlyABossThatIsThereCanBeAttacked)
+{
+    EXPECT_EQ(_device->StatusOf(ILiveService::StartSoloLiveAsync, Live(Shaft)), TermsNotValid);
+    EXPECT_EQ(_device->StatusOf(IEventRaidService::GetActiveBossesAsync, Bingo), BadRequest);
+    EXPECT_EQ(_device->StatusOf(IEventRaidService::GetRankingAsync, Blades, 999), BadRequest);
+}
+
+} // namespace
+} // namespace Server
