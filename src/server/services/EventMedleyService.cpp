@@ -4,6 +4,7 @@
 #include "server/events/EventBook.h"
 #include "server/events/EventKind.h"
 #include "server/lives/Play.h"
+#include "server/players/Ledger.h"
 #include "server/progress/Progress.h"
 #include "shared/api/IEventMedleyService.h"
 
@@ -32,11 +33,14 @@ EventKind::Data ShowNothing(Call&, const EventMaster*)
     return std::make_shared<EventMedleyData>();
 }
 
-// Each set list has a ranking by its best score.
+// Each set list has a ranking by its best score. Other lives earn the tickets for them.
 EventKind::Data KeepBestScore(Call& call, const EventMaster* event, const EventLive& live)
 {
+    constexpr int PointsPerTicket = 10;
     if (const auto* setlist = EventMedleySetlistMaster::GetOrDefault(live.Finished.Played.EventAggregationId))
         EventBook(call, event).KeepBest(setlist->Aggregation(), live.Finished.Score.Score, live.Finished.Gains);
+    else
+        live.Finished.Gains.GrantStock(event->StockId, live.Points / PointsPerTicket);
     return std::make_shared<EventMedleyData>();
 }
 

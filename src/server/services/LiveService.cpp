@@ -104,7 +104,9 @@ LiveStartResponse StartSoloLive(Call& call, const LiveStartRequest& request)
     const EventAggregationBaseMaster* target = EventTarget(call, request);
     Require(!request.ChartIds.empty() && request.ChartIds.size() <= LiveConsts::MedleyMusicCount,
             ApiStatusCode::BadRequest);
-    const bool isLent = IsOpenToVisitor(call, request);
+    // So are the songs of an event's set list.
+    const bool isLent =
+        IsOpenToVisitor(call, request) || (target && EventMedleySetlistMaster::GetOrDefault(target->Id));
     for (const int chartId : request.ChartIds)
         CheckPlayable(chartId, isLent);
 

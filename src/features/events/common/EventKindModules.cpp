@@ -2,6 +2,7 @@
 
 #include "features/events/bingo/EventBingoModule.h"
 #include "features/events/common/EventCommonButtonsView.h"
+#include "features/events/medley/EventMedleyModule.h"
 #include "features/events/raid/EventRaidModule.h"
 #include "framework/scene/SceneManager.h"
 #include "shared/services/EventRecords.h"
@@ -16,4 +17,7 @@ Task<> LoadEventKindModuleAsync(const EventMaster* master, EventInfo info, Ref<E
     else if (const auto raid = std::dynamic_pointer_cast<EventRaidData>(info.EventData))
         co_await SceneManager::LoadModuleAsync<EventRaidModule>(
             [=](Ref<EventRaidModule> module) { return module->InitializeAsync(raid, master, buttons); });
+    else if (std::dynamic_pointer_cast<EventMedleyData>(info.EventData))
+        co_await SceneManager::LoadModuleAsync<EventMedleyModule>(
+            [=](Ref<EventMedleyModule> module) { return module->InitializeAsync(master); });
 }

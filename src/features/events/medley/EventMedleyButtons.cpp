@@ -1,0 +1,36 @@
+#include "features/events/medley/EventMedleyButtons.h"
+
+#include "app/links/LinkTargets.h"
+#include "assets/sound/SoundExtensions.h"
+#include "core/Format.h"
+#include "features/events/EventTermFilters.h"
+#include "features/events/medley/EventMedleySelectPresenter.h"
+#include "framework/scene/SceneManager.h"
+#include "master/events/EventMaster.h"
+#include "master/items/StockMaster.h"
+#include "shared/Player.h"
+#include "shared/logic/LiveTypes.h"
+
+REGISTER_COMPONENT(EventMedleyButtons);
+
+Task<> EventMedleyButtons::RenderAsync(const EventMaster* master)
+{
+    using namespace EventMasterExtensions;
+    SetActive(true);
+    _multiMedleyButton->SetInteractable(SceneLink::Exists("MultiRoomSelect"));
+    PointAggregateTermFilter(SoundExtensions::AddSE(_multiMedleyButton->OnClick), master).Subscribe(this, [] {
+        SceneLink::Open(LinkItems(fmt::format("MultiRoomSelect,{}", std::to_underlying(LiveType::Medley))));
+    });
+    PointAggregateTermFilter(SoundExtensions::AddSE(_soloMedleyButton->OnClick), master).Subscribe(this, [master] {
+        SceneManager::LoadSceneAsync<EventMedleySelectPresenter>([master](Ref<EventMedleySelectPresenter> screen) {
+            return screen->InitializeAsync(master);
+        }).Forget();
+    });
+    _price->SetText(Format(_price->Text(), master->StockAmountPerUse));
+    if (_currentNum)
+        _currentNum->SetNumber(Player::GetStockNum(master->StockId));
+
+    const auto icon = co_await StockMaster::Get(master->StockId)->GetFramelessIconAsync();
+    for (const Ref<TextureImage>& image : _stockImages)
+        image->SetTexture(icon);
+}

@@ -1,0 +1,55 @@
+#include "features/events/medley/EventMedleySelectListView.h"
+
+#include "core/Numbers.h"
+#include "features/cards/decks/DeckEventView.h"
+#include "master/events/EventBonusMasters.h"
+#include "master/items/StockMaster.h"
+#include "master/music/MusicMaster.h"
+#include "shared/helpers/CommonTexts.h"
+#include "ui/NumberExtensions.h"
+#include "ui/effects/TextureExtensions.h"
+
+REGISTER_COMPONENT(EventMedleySelectListCell);
+REGISTER_COMPONENT(EventMedleySelectListView);
+
+void EventMedleySelectListCell::UpdateData(const EventMedleySelectCellModel& data)
+{
+    const EventMedleySetlistMaster* setlist = data.Setlist;
+    const CancelToken token = _loading.Token();
+    _title->SetText(setlist->Name);
+    for (int index = 0; index < _jackets.Count(); ++index) {
+        const MusicMaster* music = MusicMaster::GetOrDefault(At(setlist->MusicIds, index));
+        _jackets[index]->SetActive(music != nullptr);
+        if (music)
+            TextureExtensions::BindAsync(music->GetTextureAsync(true), _jackets[index], token).Forget();
+    }
+    ShowBest(data);
+    ShowWhatIsMissing(data);
+    _deckEventView->SetActive(!setlist->SpecificBonusCharacterIds.empty());
+    _deckEventView->SetData(setlist);
+}
+
+void EventMedleySelectListCell::ShowBest(const EventMedleySelectCellModel& data)
+{
+    _playObject->SetActive(data.RankInfo.has_value());
+    _noPlayObject->SetActive(!data.RankInfo);
+    if (!data.RankInfo)
+        return;
+    _highScore->SetNumber(data.RankInfo->Point);
+    _rank->SetNumber(data.RankInfo->Rank);
+    _rankOrdinal->SetText(NumberExtensions::GetOrdinal(data.RankInfo->Rank));
+}
+
+void EventMedleySelectListCell::ShowWhatIsMissing(const EventMedleySelectCellModel& data)
+{
+    const bool lacksTickets = data.IsUnlocked() && !data.IsAffordable();
+    _playButton->SetInteractable(data.IsUnlocked() && data.IsAffordable());
+    _pointShortageText->SetActive(!data.IsUnlocked());
+    _pointShortageText->SetText(Format(CommonTextType::UnlockWhenEventPointAbove, data.Setlist->RequiredPoint));
+    _resourceShortageText->GetNode()->Parent()->SetActive(lacksTickets);
+    _resourceShortageText->SetText(Format(CommonTextType::CanChallengeWhen, data.EventMaster->StockAmountPerUse));
+    if (lacksTickets)
+        TextureExtensions::BindAsync(StockMaster::Get(data.EventMaster->StockId)->GetFramelessIconAsync(),
+                                     _resourceIcon)
+            .Forget();
+}

@@ -1,0 +1,60 @@
+#include "features/events/medley/EventMedleySelectPresenter.h"
+
+#include "app/header/TitleHeaderModule.h"
+#include "assets/sound/SoundExtensions.h"
+#include "engine/net/RpcError.h"
+#include "features/events/common/EventEndedPopup.h"
+#include "features/events/medley/EventMedleySelectListView.h"
+#include "features/medley/difficulty/MedleyDifficultySelectPresenter.h"
+#include "framework/scene/DebugStarterBase.h"
+#include "live/start/LiveStartInfo.h"
+#include "master/events/EventBonusMasters.h"
+#include "master/items/StockMaster.h"
+#include "net/ApiClient.h"
+#include "shared/Player.h"
+#include "shared/api/IEventMedleyService.h"
+#include "shared/services/ApiStatusCode.h"
+#include "ui/effects/TextureExtensions.h"
+
+using namespace Shared::Services;
+
+REGISTER_COMPONENT(EventMedleySelectPresenter, EventSceneBase);
+
+Task<> EventMedleySelectPresenter::InitializeAsync(const EventMaster* master)
+{
+    _master = master;
+    _titleHeaderModule->UpdateData(CommonTextType::Event, CommonTextType::ChallengeMusicMedleySelect);
+    const auto rankings =
+        co_await Outcome(ApiClient::Create<IEventMedleyService>().GetSetlistRankingsAsync(master->Id));
+    if (const auto* error = rankings.As<RpcError>(); error && error->Is(ApiStatusCode::TermsNotValid))
+        co_await EventEndedPopup::ShowAndLeaveAsync(master);
+    rankings.Rethrow();
+
+    _eventPoint->SetNumber(rankings->EventPoint);
+    _ticketNum->SetNumber(Player::GetStockNum(master->StockId));
+    TextureExtensions::BindAsync(StockMaster::Get(master->StockId)->GetFramelessIconAsync(), _ticketIcon).Forget();
+
+    _listView->Initialize();
+    _listView->SetList(EventMedleySelectCellModel::CreateCellModels(master, *rankings, /*isForceUnlock*/ false));
+    SoundExtensions::AddSE(_listView->OnSelected()).Subscribe(this, [master](const EventMedleySelectCellModel& chosen) {
+        const auto startInfo = std::make_shared<LiveStartInfo>();
+        startInfo->SetlistMaster = chosen.Setlist;
+        startInfo->BackSceneType = Type::Of<EventMedleySelectPresenter>();
+        startInfo->BackSceneAvailableTerm = master;
+        MedleyDifficultySelectPresenter::Load(chosen.Setlist->MusicIds, startInfo);
+    });
+}
+
+namespace {
+
+class EventMedleySelectDebugStarter : public DebugStarterBase<EventMedleySelectPresenter> {
+    Task<> InitializeAsync(Ref<EventMedleySelectPresenter> screen) override
+    {
+        return screen->InitializeAsync(
+            EventMaster::FirstOrDefault([](const EventMaster* event) { return event->Type == EventType::Medley; }));
+    }
+};
+
+} // namespace
+
+REGISTER_COMPONENT(EventMedleySelectDebugStarter);

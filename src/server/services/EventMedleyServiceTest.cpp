@@ -1,0 +1,63 @@
+#include "master/events/EventBonusMasters.h"
+#include "master/items/StockMaster.h"
+#include "master/music/ChartMaster.h"
+#include "master/testing/FillTable.h"
+#include "server/testing/ServiceTest.h"
+#include "shared/api/IEventMedleyService.h"
+#include "shared/api/IEventService.h"
+#include "shared/api/ILiveService.h"
+
+namespace Server {
+namespace {
+
+using namespace Shared::Services;
+using enum ApiStatusCode;
+
+using EventMedleyServiceTest = ServiceTest;
+
+// The easiest charts of the set list's songs.
+std::vector<int> ChartsOf(int setlist)
+{
+    std::vector<int> ids;
+    for (const int musicId : EventMedleySetlistMaster::Get(setlist)->MusicIds)
+        ids.push_back(ChartMaster::FirstOrDefault([=](const ChartMaster* chart) {
+                          return chart->MusicPrimaryKey == musicId && chart->Difficulty == ChartDifficulty::Easy;
+                      })->Id);
+    return ids;
+}
+
+TEST_F(EventMedleyServiceTest, ASetListIsPaidWithTicketsAndKeepsItsBestScore)
+{
+    constexpr int Event = 1, FirstSetlist = 11, SecondSetlist = 12;
+    const std::vector<int> charts = ChartsOf(FirstSetlist);
+    std::vector<ChartNoteCountMaster> counts;
+    for (const int id : charts)
+        for (const auto section :
+             {ChartSectionType::Full, ChartSectionType::Begin, ChartSectionType::Middle, ChartSectionType::End})
+            counts.push_back({.ChartId = id, .Section = section, .Count = 50});
+    FillTable(counts);
+
+    auto player = NewPlayer();
+    player.Call(IEventService::GetInfoAsync, Event); // gives the first tickets
+    const LiveStartRequest request{
+        .ChartIds = charts, .DeckId = 1, .BoostUseCount = 10, .EventAggregationId = FirstSetlist};
+    const auto play = player.Call(ILiveService::StartSoloLiveAsync, request);
+    player.Call(
+        ILiveService::FinishAsync,
+        {.PlayIdx = play.PlayIdx, .ScoreData = {.Hp = 1000, .Score = 9000, .MaxCombo = 100, .PerfectCount = 100}});
+
+    const SetlistRankingData rankings = player.Call(IEventMedleyService::GetSetlistRankingsAsync, Event);
+    EXPECT_GT(rankings.EventPoint, 0);
+    EXPECT_EQ(rankings.Ranks.at(FirstSetlist).Point, 9000);
+    EXPECT_EQ(rankings.Ranks.Find(SecondSetlist), nullptr);
+
+    LiveStartRequest wrong = request;
+    std::ranges::reverse(wrong.ChartIds);
+    EXPECT_EQ(player.StatusOf(ILiveService::StartSoloLiveAsync, wrong), BadRequest);
+    wrong = request;
+    wrong.EventAggregationId = SecondSetlist; // asks for 3000 points
+    EXPECT_EQ(player.StatusOf(ILiveService::StartSoloLiveAsync, wrong), ConditionNotSatisfied);
+}
+
+} // namespace
+} // namespace Server
