@@ -1,3 +1,4 @@
+#include "engine/layout/Layouts.h"
 #include "engine/scene/Scenes.h"
 #include "features/gacha/GachaDrawData.h"
 #include "features/gacha/GachaResultPresenter.h"
@@ -99,6 +100,24 @@ TEST_F(GachaTest, ALostAnswerDrawsNothingTwice)
     WatchShow();
     TakeErrors();
     EXPECT_EQ(Player::GetDiamondNum(), diamonds - 3000);
+    ExpectServerAgrees();
+}
+
+TEST_F(GachaTest, AShowThatCannotBeOpenedDoesNotKeepThePaidCardsFromThePlayer)
+{
+    Layouts::Define("GachaAnimation", "<GachaAnimationPresenter/>"); // lacks all that it is made of
+    OpenTop(Nightly);
+    const int diamonds = Player::GetDiamondNum();
+    Press("3000");
+    Settle();
+    Press("抽");
+    AwaitScreen("GachaResult");
+    Settle();
+    TakeErrors();
+    EXPECT_EQ(CardsIn("results").size(), 10u);
+    EXPECT_EQ(Player::GetDiamondNum(), diamonds - 3000);
+    Press("ok");
+    AwaitScreen("GachaTop");
     ExpectServerAgrees();
 }
 

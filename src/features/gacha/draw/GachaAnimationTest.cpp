@@ -61,6 +61,26 @@ TEST_F(GachaAnimationTest, SkippingStopsOnlyForANewCardOfSomeWorth)
     StepUntil(IsOver, 5);
 }
 
+TEST_F(GachaAnimationTest, TheShowCanBeSkippedAtEveryMoment)
+{
+    using enum GachaCardStatus;
+    for (float seconds = 0; seconds < 14; seconds += 1.3f) {
+        SCOPED_TRACE(seconds);
+        Draw({{Ep, AddDuplicate}, {Platinum, RoyalStock}, {Lp, AddDuplicate}, {Single}});
+        StepSeconds(seconds);
+        for (int presses = 0; presses < 4 && !IsOver(); ++presses) {
+            if (Named("skip"))
+                Press("跳過");
+            else
+                TapAt({300, 300});
+            StepSeconds(1);
+        }
+        EXPECT_TRUE(IsOver());
+        while (!IsOver())
+            Watch();
+    }
+}
+
 TEST_F(GachaAnimationTest, AMasterPressingIsAnnouncedByItself)
 {
     Draw({{Master, GachaCardStatus::AddDuplicate}, {SecondMaster}});
