@@ -12,7 +12,7 @@
 #include "engine/app/Application.h"
 #include "engine/text/Markup.h"
 #include "features/club/screen/ClubPresenter.h"
-#include "features/matching/IPrivateMultiMatchingScreen.h"
+#include "features/multi/rooms/PrivateMultiMatchingPresenter.h"
 #include "features/profile/page/UserProfilePresenter.h"
 #include "framework/appbase/Popup.h"
 #include "framework/popup/PopupRoot.h"
@@ -59,7 +59,7 @@ std::optional<Destination> DestinationOf(const DeepLinkData& link)
     case DeepLinkTarget::Club:
         return OpenWith<ClubPresenter>(SharedSetListOf(link.Id));
     case DeepLinkTarget::PrivateRoom:
-        return OpenWith<IPrivateMultiMatchingScreen>(link.RoomKey.value_or(""));
+        return OpenWith<PrivateMultiMatchingPresenter>(link.RoomKey.value_or(""));
     }
     return std::nullopt;
 }

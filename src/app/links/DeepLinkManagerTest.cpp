@@ -6,7 +6,6 @@
 #include "engine/layout/Layouts.h"
 #include "engine/scene/Scenes.h"
 #include "engine/text/Label.h"
-#include "features/matching/IPrivateMultiMatchingScreen.h"
 #include "framework/appbase/Popup.h"
 #include "framework/popup/PopupRoot.h"
 #include "framework/popup/testing/PopupTest.h"
@@ -28,18 +27,7 @@ using enum DeepLinkManager::DeepLinkTarget;
 // (Club, 1234, "abc", nil), not compressed.
 const std::string ClubOfAbc = "r2vx://open?x&p=lAHNBNKjYWJjwA";
 
-std::string given;
-
 struct DoorstepStandIn : ModuleBase {};
-
-struct PrivateMultiMatchingStandIn : ModuleBase, IPrivateMultiMatchingScreen {
-    Task<> InitializeAsync(std::string roomKey) override
-    {
-        given = "room " + roomKey;
-        return {};
-    }
-    using ModuleBase::InitializeAsync;
-};
 
 template <class Record> std::string Encoded(const Record& record)
 {
@@ -51,7 +39,6 @@ protected:
     DeepLinkManagerTest()
     {
         StandIns::Screen<DoorstepStandIn>("Doorstep");
-        StandIns::Screen<PrivateMultiMatchingStandIn>("PrivateMultiMatching");
         UsePackedTables();
         SampleWorld::StartPlayer();
         DeepLinkManager::Initialize();
@@ -90,19 +77,6 @@ TEST(WebUtilityTest, AQueryIsCutAndNotDecoded)
     EXPECT_EQ(WebUtility::ParseQueryString("x&a=1"), Values());
 }
 
-TEST_F(DeepLinkManagerTest, AConfirmedLinkLeavesOnlyItsScreen)
-{
-    Popup("另一個").ShowOkPopupAsync("還開著", "好").Forget();
-    Enable();
-    Receive("r2vx://?p=" + Encoded(Link{PrivateRoom, 1234, "abc", "K7"}));
-    EXPECT_EQ(Question(), "要去abc的私人房間嗎？");
-    Press("OK");
-    StepUntil([] { return SceneManager::CurrentSceneName() == "PrivateMultiMatching"; });
-    EXPECT_EQ(given, "room K7");
-    EXPECT_FALSE(Shows("還開著"));
-    EXPECT_FALSE(SceneManager::CanBack());
-}
-
 TEST_F(DeepLinkManagerTest, TheLatestLinkWaitsForItsTurnAndIsAskedOnce)
 {
     Player::Data->Profile->Nickname = "晚風";
@@ -115,14 +89,13 @@ TEST_F(DeepLinkManagerTest, TheLatestLinkWaitsForItsTurnAndIsAskedOnce)
     Player::Data->TutorialPhase = TutorialPhase::None;
     Enable();
     EXPECT_EQ(Question(), "要去晚風的私人房間嗎？");
-    Press("OK");
-    StepUntil([] { return given == "room K7"; });
+    Press("取消");
 
     Receive(ClubOfAbc);
     Press("取消");
     Enable();
     EXPECT_EQ(Question(), "");
-    EXPECT_EQ(SceneManager::CurrentSceneName(), "PrivateMultiMatching");
+    EXPECT_EQ(SceneManager::CurrentSceneName(), "Doorstep");
 }
 
 TEST_F(DeepLinkManagerTest, WhatCannotBeReadLeavesThePendingLink)

@@ -7,6 +7,13 @@
 
 REGISTER_COMPONENT(MultiTicker);
 
+const EnumTable& DescribeEnum(MultiTickerForm)
+{
+    using enum MultiTickerForm;
+    static const EnumTable table{{Square, "Square"}, {RightArrow, "RightArrow"}, {LeftArrow, "LeftArrow"}};
+    return table;
+}
+
 void MultiTicker::SetText(std::string newText)
 {
     _mainMessage->SetText(newText);
@@ -14,7 +21,29 @@ void MultiTicker::SetText(std::string newText)
 
 Task<> MultiTicker::ShowAsync()
 {
-    GetNode()->SetActive(true);
-    GetRect()->SetX(OutScreenPosition);
-    return Animate(this, Animated::X(this), 0, Theme::Number("slide"), {.ease = Theme::Get<Ease>("slide.ease")});
+    ShowImmediately();
+    if (_isOver || _form == MultiTickerForm::Square)
+        return {};
+    const float place = GetRect()->Position().x;
+    GetRect()->SetX(Side());
+    return Animate(this, Animated::X(this), place, Theme::Number("slide"), {.ease = Theme::Get<Ease>("slide.ease")});
+}
+
+Task<> MultiTicker::HideAsync()
+{
+    if (!_isOver && _form != MultiTickerForm::Square)
+        co_await Animate(this, Animated::X(this), -Side(), Theme::Number("slide"),
+                         {.ease = Theme::Get<Ease>("slide.ease")});
+    HideImmediately();
+}
+
+void MultiTicker::ShowImmediately()
+{
+    GetNode()->SetActive(!_isOver);
+}
+
+void MultiTicker::HideImmediately()
+{
+    _isOver = true;
+    GetNode()->SetActive(false);
 }

@@ -18,6 +18,9 @@ namespace {
 constexpr int NoSpeedChanges = 0b0001;
 constexpr int NoteAssists = 0b1110;
 
+// The fever of a room multiplies by up to five, and by the strongest bonus on that.
+constexpr float MostOfFever = 10;
+
 // Factors on the score of a note.
 struct DeckBonuses {
     float Score = 1;
@@ -73,6 +76,8 @@ const RecordTable<Play>& Play::Describe()
         {10, "SetlistTitle", &Play::SetlistTitle},
         {11, "SpentTickets", &Play::SpentTickets},
         {12, "TowerId", &Play::TowerId},
+        {13, "SharedCardIds", &Play::SharedCardIds},
+        {14, "Companions", &Play::Companions},
     };
     return table;
 }
@@ -83,13 +88,13 @@ std::int64_t Play::Open(Call& call) const
                                {call.UserId(), SerializePlain(*this), call.Now()});
 }
 
-Play Play::Close(Call& call, std::int64_t playId, PlayKind kind)
+Play Play::Close(Call& call, std::int64_t playId, const std::set<PlayKind>& kinds)
 {
     const auto stored =
         call.Store().Find<Bytes>("SELECT play FROM plays WHERE id = ? AND user = ?", {playId, call.UserId()});
     Require(stored.has_value(), ApiStatusCode::BadRequest);
     Play play = Deserialize<Play>(*stored);
-    Require(play.Kind == kind, ApiStatusCode::BadRequest, "The play is of another kind");
+    Require(kinds.contains(play.Kind), ApiStatusCode::BadRequest, "The play is of another kind");
     const int closed =
         call.Store().Run("UPDATE plays SET finished = ? WHERE id = ? AND finished IS NULL", {call.Now(), playId});
     Require(closed == 1, ApiStatusCode::LiveAlreadyEnded);
@@ -125,7 +130,9 @@ void Play::CheckScore(const ScoreData& score) const
     check(score.Hp >= 0, "The life is negative");
 
     // As if every hit had come at the highest combo, with all skills at work.
-    const DeckBonuses bonuses = MostBonusesOf(MainCardIds);
+    DeckBonuses bonuses = MostBonusesOf(MainCardIds);
+    if (!SharedCardIds.empty())
+        bonuses.Score *= MostBonusesOf(SharedCardIds).Score * MostOfFever;
     const float baseScore = notes > 0 ? LiveCalculator::GetBaseScore(DeckPower, charts, notes) : 0;
     const auto mostFor = [&](std::int64_t count, Evaluation evaluation, float multiplier) {
         const int each = LiveCalculator::GetSingleTapScore(baseScore, score.MaxCombo, evaluation, multiplier);
@@ -151,7 +158,7 @@ ClearInfo Play::Judge(const ScoreData& score) const
         .Score = score.Score,
         .MaxCombo = score.MaxCombo,
         .ClearCount = rank == ClearRank::NotClear ? 0 : 1,
-        .SoloScore = score.Score,
+        .SoloScore = Kind == PlayKind::Multi ? 0 : score.Score,
         .ClearRank = rank,
         .TechnicalScore = LiveCalculator::CalculateTechnicalScore(counts, notes, (AssistStatus & NoSpeedChanges) != 0),
     };

@@ -27,6 +27,8 @@ struct Play {
     std::int64_t BoothOwnerId = 0; // whose set list is played
     std::string SetlistTitle;
     int TowerId = 0;
+    std::vector<int> SharedCardIds;       // a room's, whose skills work in place of the main cards'
+    std::vector<std::int64_t> Companions; // all members of the room
 
     // By which the rewards are multiplied. 0 is a rehearsal.
     int Multiplier() const { return std::max(SpentStamina, SpentTickets); }
@@ -34,8 +36,9 @@ struct Play {
     // Stores it as the caller's and returns its id, which is above 0.
     std::int64_t Open(Call& call) const;
 
-    // Refuses the call unless the play is the caller's, of that kind, and still open.
-    static Play Close(Call& call, std::int64_t playId, PlayKind kind);
+    // Refuses the call unless the play is the caller's, of one of those kinds, and still open.
+    static Play Close(Call& call, std::int64_t playId, const std::set<PlayKind>& kinds);
+    static Play Close(Call& call, std::int64_t playId, PlayKind kind) { return Close(call, playId, std::set{kind}); }
 
     Shared::Logic::LiveCalculator::Charts Charts() const;
 

@@ -34,7 +34,8 @@ Level LevelPartWay(int most, float growth, const LevelToExp& levelToExp)
     return {value, levelToExp(value).value_or(0)};
 }
 
-// `strain` is 0 for a chart that the player has mastered, and 1 for one at the limit.
+} // namespace
+
 Shared::Services::ScoreData MakeUpScore(const LiveCalculator::Charts& charts, int deckPower, float strain,
                                         Random& random)
 {
@@ -51,8 +52,6 @@ Shared::Services::ScoreData MakeUpScore(const LiveCalculator::Charts& charts, in
         .MissCount = missed,
     };
 }
-
-} // namespace
 
 void MakeUpLevel(int level)
 {

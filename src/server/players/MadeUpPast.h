@@ -1,6 +1,9 @@
 #pragma once
 
+#include "core/Random.h"
+#include "shared/logic/LiveCalculator.h"
 #include "shared/objects/ClearInfo.h"
+#include "shared/services/LiveRecords.h"
 
 #include <cstdint>
 #include <vector>
@@ -11,6 +14,10 @@ namespace Server {
 class Call;
 
 void MakeUpLevel(int level);
+
+// How a live went. `strain` is 0 for a chart that the player has mastered, and 1 for one at the limit.
+Shared::Services::ScoreData MakeUpScore(const Shared::Logic::LiveCalculator::Charts& charts, int deckPower,
+                                        float strain, Random& random);
 
 // `growth` runs from 0, a card as it is drawn, to 1, one with its last limit break and all its levels.
 void MakeUpCard(Call& call, int cardId, float growth);

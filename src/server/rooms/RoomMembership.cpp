@@ -3,6 +3,8 @@
 #include "master/profile/ProfileMasters.h"
 #include "server/GameServer.h"
 #include "server/rooms/HubConnection.h"
+#include "server/rooms/RoomPhases.h"
+#include "server/rooms/RoomResidents.h"
 #include "server/rooms/RoomUsers.h"
 #include "shared/Player.h"
 #include "shared/streaminghub/IMultiLiveHub.h"
@@ -15,19 +17,25 @@ using namespace Shared::StreamingHub;
 
 namespace {
 
-// How long a public room waits for people before the residents come.
-constexpr double SecondsBeforeResidents = 10;
-
-void Leave(Rooms& rooms, const HubConnection& connection)
+// Before a live the place is free again. In the middle of one it stays, and nobody waits for it. The clients give a
+// room up when somebody leaves while songs are chosen, so then they are not told: the others play on.
+void Leave(Call& call, const HubConnection& connection)
 {
-    const auto room = rooms.RoomOf(connection);
+    const auto room = call.Server().OpenRooms().RoomOf(connection);
     if (!room)
         return;
-    std::erase_if(room->Members, [&](const Room::Member& member) { return member.Connection.get() == &connection; });
-    room->Push(MultiLivePushes::OnLeave, connection.UserId.value());
-    // Residents do not stay among themselves.
-    if (std::ranges::none_of(room->Members, [](const Room::Member& member) { return member.Connection != nullptr; }))
-        room->Members.clear();
+    const bool isWaiting = room->Phase == RoomPhase::Waiting || room->Phase == RoomPhase::Over;
+    if (isWaiting) {
+        std::erase_if(room->Members,
+                      [&](const Room::Member& member) { return member.Connection.get() == &connection; });
+    } else {
+        Room::Member& member = *room->Find(connection.UserId.value());
+        member.Connection = nullptr;
+        member.User.IsPlaying = false;
+    }
+    if (isWaiting || room->Phase == RoomPhase::Live)
+        room->Push(MultiLivePushes::OnLeave, connection.UserId.value());
+    GoOnWithout(call, room);
 }
 
 RoomUsers Join(Call& call, Rooms::Door door, const std::string& key, const Bytes& token)
@@ -39,12 +47,13 @@ RoomUsers Join(Call& call, Rooms::Door door, const std::string& key, const Bytes
     const auto ticket = rooms.Redeem(token, call.Now());
     Require(ticket && ticket->Through == door, ApiStatusCode::PrivateRoomCannotJoin);
     Room& room = *ticket->Into;
-    Require(room.Info.Key == key, ApiStatusCode::PrivateRoomPasswordIncorrect);
+    Require(door == Rooms::Door::Public || room.Info.Key == key, ApiStatusCode::PrivateRoomPasswordIncorrect);
 
     // A private room is its creator's, who comes first.
     const std::size_t others = std::ranges::count_if(
         room.Members, [&](const Room::Member& member) { return member.User.Id != ticket->UserId; });
-    Require(others < Room::Places && (door != Rooms::Door::JoinPrivate || !room.Members.empty()),
+    Require(room.Phase == RoomPhase::Waiting && others < Room::Places
+                && (door != Rooms::Door::JoinPrivate || !room.Members.empty()),
             ApiStatusCode::PrivateRoomCannotJoin);
 
     call.ActAs(ticket->UserId);
@@ -53,24 +62,15 @@ RoomUsers Join(Call& call, Rooms::Door door, const std::string& key, const Bytes
 
     // The player's former stream may be dead without our knowing.
     if (const auto former = rooms.ConnectionOf(user.Id)) {
-        Leave(rooms, *former);
+        Leave(call, *former);
         call.Later(0, [former](Call&) { former->Close(); });
     }
 
     room.Push(MultiLivePushes::OnJoin, user);
     connection->UserId = user.Id;
     room.Members.push_back({user, connection});
-    if (door == Rooms::Door::Public) {
-        call.Later(SecondsBeforeResidents, [connection](Call& later) {
-            if (const auto waiting = later.Server().OpenRooms().RoomOf(*connection))
-                FillWithResidents(later, *waiting);
-        });
-    }
-
-    RoomUsers users;
-    for (const Room::Member& member : room.Members)
-        users.push_back(member.User);
-    return users;
+    AwaitCompany(call, ticket->Into);
+    return room.Users();
 }
 
 RoomUsers JoinPublicRoom(Call& call, const Bytes& token)
@@ -96,13 +96,55 @@ void SendStamp(Call& call, int stampId)
     room->Push(MultiLivePushes::OnReceiveStamp, call.UserId(), stampId);
 }
 
+// Back from the results, for the next live in the same room.
+RoomUsers ReJoinPrivateRoom(Call& call)
+{
+    const auto room = RoomOfCaller(call);
+    Room::Member& member = *room->Find(call.UserId());
+    Require(room->IsPrivate() && (room->Phase == RoomPhase::Waiting || member.Live.HasFinished),
+            ApiStatusCode::PrivateRoomCannotJoin);
+    member.User.IsPlaying = false;
+    room->Push(MultiLivePushes::OnJoin, member.User);
+    AwaitCompany(call, room);
+    return room->Users();
+}
+
+// What only the owner may do, while all are there and waiting, and no strangers are let in.
+std::shared_ptr<Room> RoomToDecideOn(Call& call)
+{
+    const auto room = RoomOfCaller(call, RoomPhase::Waiting);
+    Require(!room->TakesStrangers() && room->Owner().User.Id == call.UserId() && !room->IsAnybodyPlaying(),
+            ApiStatusCode::ConditionNotSatisfied);
+    return room;
+}
+
+void OpenToPublic(Call& call)
+{
+    const auto room = RoomToDecideOn(call);
+    Require(!room->Info.IsFairUse, ApiStatusCode::PrivateRoomCannotOpen);
+    room->Info.IsOpened = true;
+    room->Push(MultiLivePushes::OnPrivateRoomOpened);
+    AwaitCompany(call, room);
+}
+
+void StartWithResidents(Call& call)
+{
+    const auto room = RoomToDecideOn(call);
+    Require(room->Members.size() > 1, ApiStatusCode::ConditionNotSatisfied);
+    FillWithResidents(call, *room);
+    BeginMusic(call, room);
+}
+
 // A stream has no session: its token says who is joining.
 const Service service([](Routes& routes) {
     routes.On(IMultiLiveHub::JoinPublicRoomAsync, JoinPublicRoom, Access::Anyone);
     routes.On(IMultiLiveHub::CreatePrivateRoomAsync, CreatePrivateRoom, Access::Anyone);
     routes.On(IMultiLiveHub::JoinPrivateRoomAsync, JoinPrivateRoom, Access::Anyone);
+    routes.On(IMultiLiveHub::ReJoinPrivateRoomAsync, ReJoinPrivateRoom);
+    routes.On(IMultiLiveHub::OpenPrivateRoomToPublicAsync, OpenToPublic);
+    routes.On(IMultiLiveHub::SendStartMultiPlayAsync, StartWithResidents);
     routes.On(IMultiLiveHub::SendStampAsync, SendStamp);
-    routes.OnDisconnect([](Call& call) { Leave(call.Server().OpenRooms(), *call.From().Connection); });
+    routes.OnDisconnect([](Call& call) { Leave(call, *call.From().Connection); });
 });
 
 } // namespace

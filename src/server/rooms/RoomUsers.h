@@ -6,15 +6,11 @@
 namespace Server {
 
 class Call;
-struct Room;
 
 // Whether the caller's main deck is strong enough for such a room.
 bool HasEnoughPower(const Shared::Services::PrivateRoomInfo& info);
 
 // The caller, as the members of a room see one another.
 Shared::Objects::RoomUser DescribeCaller(Call& call);
-
-// Residents who are strong enough take the places that are neither taken nor promised.
-void FillWithResidents(Call& call, Room& room);
 
 } // namespace Server

@@ -15,11 +15,36 @@ constexpr int KeyLength = 6;
 
 } // namespace
 
+bool Room::IsAnybodyPlaying() const
+{
+    return std::ranges::any_of(Members, [](const Member& member) { return member.User.IsPlaying; });
+}
+
+Room::Member* Room::Find(std::int64_t userId)
+{
+    const auto found = std::ranges::find(Members, userId, [](const Member& member) { return member.User.Id; });
+    return found == Members.end() ? nullptr : &*found;
+}
+
+const Room::Member& Room::Owner() const
+{
+    return *std::ranges::min_element(Members, {}, [](const Member& member) { return member.User.JoinAt; });
+}
+
+Shared::StreamingHub::RoomUsers Room::Users() const
+{
+    Shared::StreamingHub::RoomUsers users;
+    for (const Member& member : Members)
+        users.push_back(member.User);
+    return users;
+}
+
 std::shared_ptr<Room> Rooms::FindPublic(int roomId, int eventId, std::int64_t userId, Date now)
 {
     Tidy(now);
     for (const auto& room : _rooms) {
-        if (!room->Info.Key.empty() || room->Info.RoomId != roomId || room->Info.EventId != eventId)
+        if (!room->TakesStrangers() || room->Phase != RoomPhase::Waiting || room->Info.RoomId != roomId
+            || room->Info.EventId != eventId)
             continue;
         std::set<std::int64_t> expected = ExpectedIn(*room, now);
         expected.insert(userId);

@@ -1,22 +1,54 @@
 #pragma once
 
+#include "server/lives/Play.h"
 #include "server/rooms/HubConnection.h"
 #include "shared/services/MatchingRecords.h"
-#include "shared/streaminghub/MultiLiveRecords.h"
+#include "shared/streaminghub/IMultiLiveHub.h"
 
 namespace Server {
+
+// The phases of a room, each with a deadline but the first and the last.
+enum class RoomPhase { Waiting, Music, Difficulty, Loading, Live, Over };
 
 // Up to four players who are going to play together.
 struct Room {
     static constexpr std::size_t Places = 4;
 
+    // What a member does for one live, from the choice of songs to the result.
+    struct Part {
+        std::optional<Shared::StreamingHub::MultiLiveSelectMusicInfo> Pick;
+        std::vector<int> ChartIds;
+        std::optional<Play> Plan;
+        std::int64_t PlayId = 0; // from the live's beginning
+        bool HasFever = false;
+        bool HasFinished = false;
+        Shared::Services::ScoreData Score; // the latest; a resident's is the final one from the beginning
+    };
+
     struct Member {
         Shared::Objects::RoomUser User;
-        std::shared_ptr<HubConnection> Connection; // null for a resident
+        std::shared_ptr<HubConnection> Connection; // null for a resident, and for who has left in the middle
+        bool IsResident = false;
+        Part Live;
+
+        bool IsHere() const { return IsResident || Connection; }
     };
 
     Shared::Services::PrivateRoomInfo Info; // a public room has no key
     std::vector<Member> Members;            // in the order of their coming
+    RoomPhase Phase = RoomPhase::Waiting;
+    int Step = 0;              // counts the phases, so that a timer knows its own
+    std::vector<int> MusicIds; // in the order of play
+    bool HasFever = false;
+
+    bool IsPrivate() const { return !Info.Key.empty(); }
+    bool TakesStrangers() const { return !IsPrivate() || Info.IsOpened; }
+    bool IsAnybodyPlaying() const;
+    // Null when that user is no member.
+    Member* Find(std::int64_t userId);
+    // The first of those who are here. The room must have one.
+    const Member& Owner() const;
+    Shared::StreamingHub::RoomUsers Users() const;
 
     // To all members that have a stream.
     void Push(const auto& push, const auto&... arguments) const
@@ -60,10 +92,14 @@ public:
     // Works once for each token.
     std::optional<Ticket> Redeem(const Bytes& token, Date now);
 
-private:
     // Gives back the places of those who never came, and closes the rooms that nobody is in or on the way to.
     void Tidy(Date now);
+    std::size_t Count() const { return _rooms.size(); }
 
+    // By how much all waits in rooms are shortened. The console sets it, for tests and for the impatient.
+    double Haste = 1;
+
+private:
     std::vector<std::shared_ptr<Room>> _rooms;
     std::map<Bytes, Ticket> _tickets; // by the hash of their token
 };

@@ -137,11 +137,28 @@ LiveStartResponse StartSoloLive(Call& call, const LiveStartRequest& request)
     return {.PlayIdx = play.Open(call), .Voltage = Player::Data->Voltage, .AffectedStocks = ledger.Changes()->Stocks};
 }
 
+// How the player stands to those who were in the same room.
+OrderedMap<std::int64_t, LiveFriendStatus> StatusesOf(Call& call, const std::vector<std::int64_t>& companions)
+{
+    OrderedMap<std::int64_t, LiveFriendStatus> statuses;
+    if (companions.empty())
+        return statuses;
+    const Friends friends(call);
+    for (const std::int64_t userId : companions) {
+        if (userId == call.UserId())
+            continue;
+        const FriendStatus status = friends.StatusOf(userId);
+        statuses[userId] = {status, status == FriendStatus::None || status == FriendStatus::Pending};
+    }
+    return statuses;
+}
+
 LiveResult Finish(Call& call, const LiveFinishRequest& request)
 {
     Require(request.Logs.size() % 3 == 0, ApiStatusCode::BadRequest, "The log of hits is cut off");
-    const Play play = Play::Close(call, request.PlayIdx, PlayKind::Solo);
+    const Play play = Play::Close(call, request.PlayIdx, std::set{PlayKind::Solo, PlayKind::Multi});
     LiveResult result = SettleLive(call, play, request.ScoreData);
+    result.FriendStatuses = StatusesOf(call, play.Companions);
     GuestBook(call).Prepare(request.PlayIdx, play, request.ScoreData);
     ReachTutorialPhase(TutorialPhase::FinishLive);
     return result;

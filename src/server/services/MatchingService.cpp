@@ -1,5 +1,6 @@
 #include "core/RecordTable.h"
 #include "master/events/EventMaster.h"
+#include "master/events/RaidBossMaster.h"
 #include "master/live/MultiRoomMaster.h"
 #include "server/GameServer.h"
 #include "server/players/PlayerTexts.h"
@@ -32,7 +33,13 @@ struct WrongRoomKeys {
 void CheckKindOfRoom(int roomId, int eventId)
 {
     const EventMaster* event = EventMaster::GetOrDefault(eventId);
-    Require(MultiRoomMaster::GetOrDefault(roomId) && (eventId == 0 || event), ApiStatusCode::BadRequest);
+    const MultiRoomMaster* room = MultiRoomMaster::GetOrDefault(roomId);
+    Require(room && (eventId == 0 || event), ApiStatusCode::BadRequest);
+    // A raid's room is for its boss.
+    Require(!room->IsRaidRoom || RaidBossMaster::FirstOrDefault([roomId, eventId](const RaidBossMaster* boss) {
+        return boss->RoomId == roomId && boss->EventId == eventId;
+    }),
+            ApiStatusCode::BadRequest);
     Require(EventMasterExtensions::IsPointAggregateTerm(event), ApiStatusCode::TermsNotValid);
 }
 

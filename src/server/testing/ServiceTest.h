@@ -37,6 +37,8 @@ protected:
 
     // Moves the clock, and runs the jobs that become due on the way.
     void Pass(TimeSpan time);
+    // That wait for their time.
+    std::size_t JobsAhead() const { return _jobs.size(); }
 
     GameServer _server;
 

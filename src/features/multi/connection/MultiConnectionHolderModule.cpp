@@ -3,6 +3,7 @@
 #include "features/multi/connection/MultiConnectionHolderModule.h"
 
 #include "features/multi/connection/MockMultiLiveHub.h"
+#include "features/multi/rooms/MultiRoomSelectPresenter.h"
 #include "framework/appbase/Popup.h"
 #include "framework/input/InputBlockController.h"
 #include "framework/scene/SceneManager.h"
@@ -24,10 +25,10 @@ namespace {
 
 constexpr float PingSeconds = 1;
 
-// Those screens need their parameters, so one that is not on the way back is left for home.
-Task<> ReturnToChoiceAsync(std::string presenter)
+// The choice of bosses needs its event, so when it is not on the way back it is left for home.
+Task<> ReturnToBossesAsync()
 {
-    if (!co_await SceneManager::BackToAsync([presenter](Type screen) { return screen.Name() == presenter; }))
+    if (!co_await SceneManager::BackToAsync([](Type screen) { return screen.Name() == "RaidBossSelectPresenter"; }))
         co_await SceneManager::LoadSceneAsync("Home");
 }
 
@@ -82,7 +83,10 @@ void MultiConnectionHolderModule::Disconnect()
 
 Task<> MultiConnectionHolderModule::BackSceneAsync() const
 {
-    return ReturnToChoiceAsync(_master && _master->IsRaidRoom ? "RaidBossSelectPresenter" : "MultiRoomSelectPresenter");
+    if (_master->IsRaidRoom)
+        return ReturnToBossesAsync();
+    return SceneManager::BackToAsync<MultiRoomSelectPresenter>(
+        [type = _master->Type, event = _eventMaster](auto screen) { return screen->InitializeAsync(type, event); });
 }
 
 const RaidBossMaster* MultiConnectionHolderModule::GetRaidBossMaster() const

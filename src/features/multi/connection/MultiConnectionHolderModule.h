@@ -65,10 +65,13 @@ public:
     // All three outlast the connection.
     const std::map<UserId, MemberPlay>& PlayData() const { return _playData; }
     const std::map<UserId, std::vector<const ChartMaster*>>& Charts() const { return _charts; } // in the order of play
+    // The songs in the order of play; empty until all have chosen their charts.
+    const std::vector<int>& SortedMusicIds() const { return _sortedMusicIds; }
     const OrderedMap<UserId, int>& AssistStatuses() const { return _assistStatuses; }
 
     // For starters: a room with three made-up members, who pick songs, or finish a second later.
-    void CreateRouletteMock();
+    void CreateRoomMock();
+    Shared::StreamingHub::MultiLivePushes::MusicInfos CreateRouletteMock();
     Task<> StartResultMockAsync(std::vector<const ChartMaster*> charts);
 
 protected:
@@ -90,7 +93,6 @@ private:
     void RemoveUser(UserId userId);
     void SetAllPlaying(bool isPlaying);
     void CollectCharts(const std::vector<int>& sortedMusicIds);
-    void CreateMockUsers();
 
     std::shared_ptr<Shared::StreamingHub::MultiLiveHubReceiver> _receiver =
         std::make_shared<Shared::StreamingHub::MultiLiveHubReceiver>();
@@ -109,6 +111,7 @@ private:
     Property<int> _userCount;
     std::map<UserId, MemberPlay> _playData;
     std::map<UserId, std::vector<const ChartMaster*>> _charts;
+    std::vector<int> _sortedMusicIds;
     Subscription _chartPicks;
     OrderedMap<UserId, int> _assistStatuses;
 };

@@ -37,6 +37,7 @@ void MultiConnectionHolderModule::OnWake()
     _receiver->OnBeginMusicSelect.Subscribe(this, [this] {
         _liveState = IsBattle() ? State::MusicSelectBattle : State::MusicSelect;
         _playData.clear();
+        _sortedMusicIds.clear();
         SetAllPlaying(false);
     });
     _receiver->OnAllUserDifficultySelected.Subscribe(
@@ -99,6 +100,7 @@ void MultiConnectionHolderModule::SetAllPlaying(bool isPlaying)
 void MultiConnectionHolderModule::CollectCharts(const std::vector<int>& sortedMusicIds)
 {
     _charts.clear();
+    _sortedMusicIds = sortedMusicIds;
     _chartPicks.End();
     _chartPicks =
         _receiver->OnSelectDifficulty.Subscribe(this, [this, sortedMusicIds](std::pair<UserId, std::vector<int>> pick) {

@@ -4,6 +4,7 @@
 
 #include "core/Random.h"
 #include "features/multi/connection/MockMultiLiveHub.h"
+#include "master/live/MultiRoomMaster.h"
 #include "master/music/ChartMaster.h"
 #include "shared/Player.h"
 
@@ -18,8 +19,9 @@ template <class T> T AnyOf(const std::vector<T>& choices)
 
 } // namespace
 
-void MultiConnectionHolderModule::CreateMockUsers()
+void MultiConnectionHolderModule::CreateRoomMock()
 {
+    _master = MultiRoomMaster::First();
     const UserProfile& me = *Player::Data->Profile;
     std::vector<RoomUser> users{
         {.Id = me.Id, .Name = me.Nickname, .Card = Player::GetProfileDisplayCard(), .Honors = me.Honors}};
@@ -32,16 +34,22 @@ void MultiConnectionHolderModule::CreateMockUsers()
     _client = std::make_shared<Shared::StreamingHub::MockMultiLiveHub>(me.Id, _receiver);
 }
 
-void MultiConnectionHolderModule::CreateRouletteMock()
+Shared::StreamingHub::MultiLivePushes::MusicInfos MultiConnectionHolderModule::CreateRouletteMock()
 {
-    CreateMockUsers();
-    for (const RoomUser& user : _users)
-        _receiver->OnSelectMusic.Emit({user.Id, AnyOf(ChartMaster::GetList())->MusicPrimaryKey, false});
+    CreateRoomMock();
+    Shared::StreamingHub::MultiLivePushes::MusicInfos picks;
+    std::vector<const ChartMaster*> charts = ChartMaster::GetList();
+    std::erase_if(charts, [](const ChartMaster* chart) { return chart->Music()->IsLesson(); });
+    for (const RoomUser& user : _users) {
+        picks.push_back({user.Id, AnyOf(charts)->MusicPrimaryKey, user.Id == _users.back().Id});
+        _receiver->OnSelectMusic.Emit({user.Id, picks.back().MusicId, picks.back().IsDelegation});
+    }
+    return picks;
 }
 
 Task<> MultiConnectionHolderModule::StartResultMockAsync(std::vector<const ChartMaster*> charts)
 {
-    CreateMockUsers();
+    CreateRoomMock();
     co_await Delay(1);
     Random& random = Random::Shared();
     const auto count = [&random] { return random.Int(10, 600); };

@@ -88,7 +88,7 @@ TEST_F(MultiConnectionHolderTest, WhoLeavesDuringTheChoiceOfSongsEndsTheRoom)
     _holder->Receiver().OnLeave.Emit(70);
     StepUntilArrived([] { return Shows("通訊中斷。"); });
     Acknowledge("通訊中斷。");
-    AwaitScreen("Home");
+    AwaitScreen("MultiRoomSelect");
 }
 
 TEST_F(MultiConnectionHolderTest, ARoomLostDuringItsLiveIsFinishedAlone)

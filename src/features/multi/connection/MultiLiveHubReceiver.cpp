@@ -63,6 +63,7 @@ std::shared_ptr<IMultiLiveHubReceiver> MultiLiveHubReceiver::Feeding(std::shared
 void MultiLiveHubReceiver::Reset()
 {
     OnSelectMusic = {};
+    OnBeginDifficultySelect = {};
     OnSelectDifficulty = {};
 }
 

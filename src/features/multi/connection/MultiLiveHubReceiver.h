@@ -25,7 +25,8 @@ struct MultiLiveHubReceiver {
     Subject<std::pair<Date, MultiLivePushes::Voltages>> OnBeginMusicSelect;
     // The picks are told again to a late subscriber, whose screen may have opened after the first of them.
     ReplaySubject<std::tuple<UserId, int, bool>> OnSelectMusic; // the song, and whether it was left to chance
-    Subject<std::tuple<MusicInfos, Date, MusicInfos>> OnBeginDifficultySelect;
+    // So is the end of the choice of songs, which a slow machine would miss while it loads the list.
+    ReplaySubject<std::tuple<MusicInfos, Date, MusicInfos>> OnBeginDifficultySelect;
     ReplaySubject<std::pair<UserId, std::vector<int>>> OnSelectDifficulty;
     Subject<std::vector<int>> OnAllUserDifficultySelected; // the songs in the order of play
     Subject<Objects::MultiLiveStartResponse> OnBeginLive;

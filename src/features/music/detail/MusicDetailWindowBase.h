@@ -24,13 +24,13 @@ protected:
     ScoreViewType CurrentScoreViewType() const;
 
     Wired<MusicJacketAndTrendView> _jacket{this, "_jacket"};
+    Wired<Button> _decideButton{this, "_decideButton"};
 
 private:
     Wired<LoopText> _musicName{this, "_musicName"};
     Wired<MusicCategoryLabel> _musicCategoryLabel{this, "_musicCategoryLabel"};
     Wired<LoopText> _unitName{this, "_unitName"};
     Wired<Label> _bpm{this, "_bpm"};
-    Wired<Button> _decideButton{this, "_decideButton"};
     Wired<Button> _buyButton{this, "_buyButton"};
     Wired<Label> _buyText{this, "_buyText"};
     Wired<Label> _musicLockedText{this, "_musicLockedText"};

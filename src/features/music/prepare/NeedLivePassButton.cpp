@@ -2,6 +2,7 @@
 
 #include "app/links/LinkTargets.h"
 #include "assets/caches/TextureCache.h"
+#include "features/multi/picks/MultiDifficultySelectPresenterBase.h"
 #include "features/shop/SubscriptionIAPManager.h"
 #include "framework/appbase/QZVPopupContentBase.h"
 #include "framework/popup/OpenPopup.h"
@@ -29,8 +30,7 @@ public:
 private:
     static bool IsWaitedForInRoom()
     {
-        const Type inRoom = Type::Named("MultiDifficultySelectPresenterBase");
-        return inRoom && SceneManager::CurrentScene().As<Component>()->GetType().DerivesFrom(inRoom);
+        return SceneManager::CurrentScene().As<MultiDifficultySelectPresenterBase>() != nullptr;
     }
 
     Wired<TextureImage> _image{this, "_image"};

@@ -1,6 +1,7 @@
 #include "features/options/sounds/presets/LiveSEPresetListPopup.h"
 
 #include "engine/widgets/TextField.h"
+#include "features/multi/picks/MultiDifficultySelectPresenterBase.h"
 #include "features/options/sounds/LiveSECalls.h"
 #include "features/options/sounds/LiveSEPackSaveData.h"
 #include "features/options/sounds/LiveSESettingPresenter.h"
@@ -19,8 +20,7 @@ namespace {
 
 bool IsChoosingDifficultyInRoom()
 {
-    const Type inRoom = Type::Named("MultiDifficultySelectPresenterBase");
-    return inRoom && SceneManager::CurrentScene().As<Component>()->GetType().DerivesFrom(inRoom);
+    return SceneManager::CurrentScene().As<MultiDifficultySelectPresenterBase>() != nullptr;
 }
 
 } // namespace

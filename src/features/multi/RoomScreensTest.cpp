@@ -1,0 +1,96 @@
+#include "app/links/DeepLinkManager.h"
+#include "debug/robot/Robot.h"
+#include "engine/scene/Scenes.h"
+#include "features/multi/rooms/MultiRoomSelectPresenter.h"
+#include "live/sound/SoundManager.h"
+#include "live/testing/LiveTest.h"
+#include "master/music/ChartMaster.h"
+
+#include <thread>
+
+namespace {
+
+// From the choice of a room to the results, on the real server, whose residents take the free places.
+class RoomScreensTest : public LiveTest {
+protected:
+    static constexpr float RealSeconds = 90;
+
+    RoomScreensTest()
+    {
+        _server.Command("hurry 8");
+        // Anybody's song may be played.
+        for (const MusicMaster* music : MusicMaster::GetList()) {
+            const ChartMaster* chart = ChartMaster::Get(music->Id, ChartDifficulty::Easy);
+            if (chart && chart->IsValid() && !music->IsLesson())
+                InstallSilentSong(chart->Id);
+        }
+        Open<MultiRoomSelectPresenter>([](auto screen) { return screen->InitializeAsync(LiveType::Single, nullptr); });
+    }
+
+    static void AwaitRoomsScreen(std::string_view sceneName)
+    {
+        StepUntilArrived([&] { return SceneManager::CurrentSceneName() == sceneName && !SceneManager::IsLoading(); },
+                         RealSeconds);
+    }
+
+    // Steps no faster than the room's own clock runs, so that its deadlines leave the player their time.
+    static void AwaitInRealTime(std::string_view sceneName)
+    {
+        StepUntilArrived(
+            [&] {
+                std::this_thread::sleep_for(std::chrono::milliseconds(15));
+                return SceneManager::CurrentSceneName() == sceneName && !SceneManager::IsLoading();
+            },
+            RealSeconds);
+    }
+};
+
+TEST_F(RoomScreensTest, OnePlayerGetsThroughAPublicRoomToItsResults)
+{
+    const Robot robot({});
+    // The roulette takes its time.
+    _server.Command("hurry 4");
+    Press("尋找夥伴");
+    AwaitInRealTime("MultiMusicSelect");
+    Press("random");
+    AwaitInRealTime("MultiDifficultySelect");
+    Press("start");
+    AwaitRoomsScreen("MultiLive");
+    AwaitRoomsScreen("LiveResultScoreGauge");
+    StepUntilArrived([] { return Shows(Player::Data->Profile->Nickname); }, RealSeconds);
+}
+
+TEST_F(RoomScreensTest, WhoTouchesNothingPlaysToo)
+{
+    Press("尋找夥伴");
+    AwaitRoomsScreen("MultiLive");
+    StepUntilArrived([] { return FindFirst<SoundManager>()->Time > 1; }, RealSeconds);
+    // The server goes, and the song does not.
+    _server.Stop();
+    StepUntilArrived([] { return Shows("通訊中斷。"); }, RealSeconds);
+    Press("1人重新開始");
+    const float stopped = FindFirst<SoundManager>()->Time;
+    StepUntil([stopped] { return FindFirst<SoundManager>()->Time > stopped + 5; });
+}
+
+TEST_F(RoomScreensTest, APrivateRoomIsOpenedWithAKeyAndAWrongKeyIsExplained)
+{
+    Press("開一間房間");
+    Press("房間創建");
+    AwaitRoomsScreen("PrivateMultiMatching");
+    EXPECT_TRUE(Shows("請多多指教") && Shows("*****"));
+    Press("showKey");
+    EXPECT_FALSE(Shows("*****"));
+    GoBackTo("MultiRoomSelect");
+
+    Press("輸入號碼");
+    Press("入場");
+    StepUntilArrived([] { return Shows("OK"); });
+    Press("OK");
+    Step(30);
+    EXPECT_EQ(SceneManager::CurrentSceneName(), "MultiRoomSelect");
+    EXPECT_TRUE(DeepLinkManager::Enabled());
+    ExpectError("1002");
+}
+
+} // namespace

@@ -1,0 +1,177 @@
+// Two people meet in a room: each is a process of its own with a data folder of its own, against one server.
+
+#include "app/start/GlobalInitializer.h"
+#include "core/Files.h"
+#include "core/Places.h"
+#include "debug/play/SilentLogin.h"
+#include "debug/robot/Robot.h"
+#include "engine/scene/Scenes.h"
+#include "features/multi/connection/MultiConnectionHolderModule.h"
+#include "features/multi/rooms/PrivateMultiMatchingPresenter.h"
+#include "framework/popup/testing/PopupTest.h"
+#include "framework/scene/SceneManager.h"
+#include "live/result/LiveResultExits.h"
+#include "live/testing/LiveTest.h"
+#include "master/music/ChartMaster.h"
+#include "net/InitServer.h"
+#include "shared/Player.h"
+#include "shared/resources/PublishedRevision.h"
+
+#include <sys/wait.h>
+#include <thread>
+#include <unistd.h>
+
+namespace {
+
+namespace fs = std::filesystem;
+
+class Musician : public PopupTest {
+public:
+    explicit Musician(fs::path note) : _note(std::move(note))
+    {
+        GlobalInitializer::Initialize();
+        TestServer::OverlookMissingPictures();
+    }
+    ~Musician() override { TearDown(); }
+
+    void OpenARoom()
+    {
+        ChooseARoom();
+        Press("開一間房間");
+        Press("房間創建");
+        AwaitScreen("PrivateMultiMatching");
+        WriteTextFile(_note, Holder()->PrivateRoomInfo()->Key);
+        StartWithTheOther();
+        PlayOneSong();
+        StartWithTheOther();
+        AwaitScreen("MultiMusicSelect");
+    }
+
+    void ComeByItsKey()
+    {
+        ChooseARoom();
+        AwaitPaced([this] { return fs::exists(_note); });
+        Press("輸入號碼");
+        StepUntil([] { return Named("key") && CanReach(Named("key")); });
+        Settle();
+        Fill(Named("key"), ReadTextFile(_note).value());
+        Press("入場");
+        AwaitScreen("PrivateMultiMatching");
+        PlayOneSong();
+        AwaitScreen("MultiMusicSelect");
+    }
+
+private:
+    // The fever leaves the room a second of the song, so both must run at one pace.
+    static constexpr float Speed = 4;
+
+    void TestBody() override {}
+
+    static Ref<MultiConnectionHolderModule> Holder() { return SceneManager::GetModule<MultiConnectionHolderModule>(); }
+
+    static void AwaitPaced(const std::function<bool()>& condition, int mostSeconds = 150)
+    {
+        using namespace std::chrono;
+        const auto frame = duration_cast<steady_clock::duration>(duration<float>(1 / (60 * Speed)));
+        const auto start = steady_clock::now();
+        for (auto next = start; !condition(); next += frame) {
+            if (steady_clock::now() > start + seconds(mostSeconds))
+                throw std::runtime_error("Waits in vain at " + SceneManager::CurrentSceneName());
+            Step();
+            std::this_thread::sleep_until(next);
+        }
+    }
+
+    static void AwaitScreen(std::string_view name)
+    {
+        AwaitPaced([name] { return SceneManager::CurrentSceneName() == name && !SceneManager::IsLoading(); });
+    }
+
+    static void ChooseARoom()
+    {
+        Await(LogInSilentlyAsync());
+        for (const MusicMaster* music : MusicMaster::GetList()) {
+            const ChartMaster* chart = ChartMaster::Get(music->Id, ChartDifficulty::Easy);
+            if (chart && chart->IsValid() && !music->IsLesson())
+                LiveTest::InstallSilentSong(chart->Id);
+        }
+        Await(SceneManager::DebugStartAsync("MultiRoomSelect"));
+    }
+
+    static void StartWithTheOther()
+    {
+        AwaitPaced([] {
+            const auto& users = Holder()->Users();
+            return users.size() == 2 && std::ranges::none_of(users, [](const auto& user) { return user.IsPlaying; });
+        });
+        Press("start");
+    }
+
+    static void PlayOneSong()
+    {
+        const Robot robot({});
+        AwaitScreen("MultiMusicSelect");
+        Press("random");
+        // The difficulty is left to the deadline, which the stepped clock reaches early.
+        AwaitScreen("MultiLive");
+        const auto fever = Holder()->Receiver().OnAllUserFeverAvailable.Next(Holder().Get());
+        const auto ended = Holder()->Receiver().OnAllUserLiveEnded.Next(Holder().Get());
+        AwaitScreen("LiveResultScoreGauge");
+        AwaitPaced([&] { return ended.IsDone(); });
+        EXPECT_TRUE(fever.IsDone());
+        for (const auto& user : Holder()->Users())
+            EXPECT_GT(Holder()->PlayData().at(user.Id).Score.Score, 0) << user.Name;
+        // As the results' last button does.
+        Await(LiveResultExits::ReturnAsync(Type::Of<PrivateMultiMatchingPresenter>()));
+    }
+
+    fs::path _note;
+};
+
+class TwoInOneRoomTest : public testing::Test {
+protected:
+    // This process never runs the engine, and so has no threads that a fork would lose.
+    pid_t Start(const std::string& name, void (Musician::*evening)())
+    {
+        const fs::path dataFolder = _folder.Path() / name;
+        create_directories(dataFolder);
+        copy_file(_folder.Path() / "roots.pem", dataFolder / "roots.pem");
+
+        std::fflush(nullptr);
+        const pid_t child = fork();
+        if (child != 0)
+            return child;
+        Places::SetDataFolder(dataFolder);
+        InitServer::SetAddress(_server.Address());
+        try {
+            (Musician(_folder.Path() / "note").*evening)();
+        } catch (const std::exception& error) {
+            ADD_FAILURE() << error.what();
+        }
+        std::fflush(nullptr);
+        _exit(HasFailure() ? 1 : 0);
+    }
+
+    static int StatusOf(pid_t child)
+    {
+        int status = -1;
+        waitpid(child, &status, 0);
+        return status;
+    }
+
+    TemporaryFolder _folder;
+    Server::ServerProcess _server{{.DataFolder = _folder.Path(),
+                                   .Resources = Orvel::AssetManagement::PublishedRevision::TestFolder(),
+                                   .Developer = true}};
+};
+
+TEST_F(TwoInOneRoomTest, TheyMeetByAKeyPlayWithAFeverAndPlayAgain)
+{
+    _server.Command("hurry 4");
+    const pid_t owner = Start("first", &Musician::OpenARoom);
+    const pid_t guest = Start("second", &Musician::ComeByItsKey);
+    EXPECT_EQ(StatusOf(owner), 0);
+    EXPECT_EQ(StatusOf(guest), 0);
+}
+
+} // namespace

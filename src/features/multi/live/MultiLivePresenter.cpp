@@ -1,0 +1,172 @@
+#include "features/multi/live/MultiLivePresenter.h"
+
+#include "engine/app/Application.h"
+#include "engine/canvas/Canvas.h"
+#include "features/multi/MultiLiveConsts.h"
+#include "features/multi/MultiTicker.h"
+#include "features/multi/connection/MultiConnectionHolderModule.h"
+#include "features/multi/live/MultiPauseManager.h"
+#include "features/multi/live/MultiPlayerScoreView.h"
+#include "framework/appbase/Popup.h"
+#include "framework/scene/SceneManager.h"
+#include "live/display/ScoreView.h"
+#include "live/scene/FeverManager.h"
+#include "live/scene/LiveExit.h"
+#include "live/scene/LiveMainPresenter.h"
+#include "master/cards/CardMaster.h"
+#include "master/live/MultiRoomMaster.h"
+#include "shared/Player.h"
+
+using Shared::Services::ApiStatusCode;
+
+class HomePresenter;
+
+REGISTER_COMPONENT(MultiLivePresenter, ModuleBase).Mark(IgnoreBackSceneAttribute{});
+
+namespace {
+
+// The live is given up. Free, since the screen goes on the way.
+Task<> LeaveEndedEventAsync()
+{
+    co_await Popup("確認").ShowOkPopupAsync(CommonTextType::EventEnded);
+    co_await SceneManager::LoadSceneAsync<HomePresenter>();
+}
+
+} // namespace
+
+void MultiLivePresenter::OnWake()
+{
+    ModuleBase::OnWake();
+    // Whoever looks away does not keep the others waiting.
+    Application::OnFocus.Add(this, [this] {
+        if (_holder)
+            _holder->Disconnect();
+    });
+}
+
+Task<> MultiLivePresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> startInfo)
+{
+    _startInfo = startInfo;
+    return LiveExit::LeaveOnFailure(startInfo, SetUpAsync());
+}
+
+Task<> MultiLivePresenter::SetUpAsync()
+{
+    LiveCast cast{.BackgroundClothIds = std::vector<int>()};
+    if (!_holder->IsBattle())
+        cast.Skills.emplace();
+    for (const auto& user : _holder->Users()) {
+        if (cast.Skills)
+            cast.Skills->emplace_back(user.Card, user.Name);
+        cast.BackgroundClothIds->push_back(user.ClothesCardId >= 1 ? user.ClothesCardId
+                                                                   : user.Card->Master()->GetClothCardId(false));
+    }
+    const auto pauseManager = std::make_shared<MultiPauseManager>(Ref<MultiConnectionHolderModule>(_holder));
+    _holder->OnInterruptLive().Subscribe(this, [pauseManager] { pauseManager->OnInterruptAsync().Forget(); });
+    co_await _mainModule->InitializeAsync(_startInfo, pauseManager, cast);
+
+    const auto views = _mainModule->InitializeMulti(Ref<MultiConnectionHolderModule>(_holder), _canvas);
+    _scoreView = views.Score;
+    views.OnFeverStatusChanged.Subscribe(this, [this](FeverStatus status) { ShowFever(status); });
+    _scoreView->MultiData = std::make_shared<MultiScoreData>();
+    std::vector<Shared::Logic::LiveCalculator::Charts> charts;
+    for (const auto& [userId, chosen] : _holder->Charts())
+        charts.push_back(chosen);
+    _scoreView->MultiData->TargetScore =
+        Shared::Logic::LiveCalculator::CalculateMultiLiveTargetScore(_holder->Master(), charts);
+
+    ShowMembers();
+    ListenToRoom();
+    // Over the stage, in which the room's canvas stands.
+    for (const Ref<MultiTicker> ticker : std::initializer_list<Ref<MultiTicker>>{_awaitingTicker, _targetScoreTicker})
+        ticker->GetNode()->SetParent(_mainModule->UiCanvas()->GetNode());
+    _awaitingTicker->ShowAsync().Forget();
+}
+
+void MultiLivePresenter::ShowMembers()
+{
+    _scoreList->SetActive(!_startInfo->IsRaid());
+    const auto& users = _holder->Users();
+    for (std::size_t index = 0; index < std::min(users.size(), _scoreViews.size()); ++index) {
+        _scoreViews[index]->SetUser(users[index].Name, MultiLiveConsts::PlayerTextColor.at(index), _holder->IsBattle());
+        _scoreViews[index]->SetRank(static_cast<int>(index));
+    }
+}
+
+void MultiLivePresenter::ListenToRoom()
+{
+    const auto& room = _holder->Receiver();
+    room.OnBeginLive.First().Subscribe(this, [this](const auto& response) { BeginAsync(response).Forget(); });
+    room.OnHandleError.Subscribe(this, [](ApiStatusCode status) {
+        if (status == ApiStatusCode::TermsNotValid)
+            LeaveEndedEventAsync().Forget();
+    });
+    room.OnReceiveLiveInfo.Subscribe(this,
+                                     [this](const auto& sample) { TakeScore(sample.first, sample.second.Score); });
+    room.OnReceiveFeverAvailable.Subscribe(this, [this](std::int64_t userId) {
+        if (const auto row = At(_scoreViews, _holder->GetUserIndex(userId)))
+            row->PlayFeverAvailable();
+    });
+}
+
+Task<> MultiLivePresenter::FinishOpenAsync()
+{
+    // Opened by its name alone, it has nothing to play.
+    if (!_startInfo)
+        return SceneManager::BackToAsync<HomePresenter>();
+    return _holder->Client()->SendLiveStartDataAsync(_startInfo->ToRequest());
+}
+
+Task<> MultiLivePresenter::BeginAsync(Shared::Objects::MultiLiveStartResponse response)
+{
+    const std::int64_t me = Player::Data->Profile->Id;
+    if (const auto* voltage = response.Voltages.Find(me))
+        Player::Data->Voltage = *voltage;
+    if (const auto* stocks = response.Stocks.Find(me))
+        Player::UpdateStocks(*stocks);
+    _awaitingTicker->HideImmediately();
+    co_await _mainModule->PlayMusicInfoAnimationAsync();
+    co_await ShowTargetScoreAsync(_scoreView->MultiData->TargetScore);
+
+    const float period = static_cast<float>(std::max(response.DelayMilliseconds, 1)) / 1000;
+    _mainModule->OnStateChanged.Sample(period).Subscribe(this, [this](const Shared::Services::ScoreData& score) {
+        _holder->Client()->SendLiveInfoAsync(score).Forget();
+    });
+    _mainModule->PlayAsync(response.PlayIdx).Forget();
+}
+
+Task<> MultiLivePresenter::ShowTargetScoreAsync(int score)
+{
+    constexpr float ShownSeconds = 2;
+    _targetScoreTicker->SetText(std::to_string(score));
+    co_await _targetScoreTicker->ShowAsync();
+    co_await Delay(ShownSeconds);
+    co_await _targetScoreTicker->HideAsync();
+}
+
+void MultiLivePresenter::TakeScore(std::int64_t userId, int score)
+{
+    const int place = _holder->GetUserIndex(userId);
+    const Ref<MultiPlayerScoreView> row = At(_scoreViews, place);
+    if (!row)
+        return;
+    row->SetScore(score);
+    // The live itself keeps the player's own.
+    if (place > 0)
+        _scoreView->UpdateForMulti(place, score);
+
+    std::vector<Ref<MultiPlayerScoreView>> rows(_scoreViews.begin(), _scoreViews.end());
+    std::ranges::stable_sort(rows, std::greater(), [](const auto& each) { return each->Score(); });
+    for (std::size_t rank = 0; rank < rows.size(); ++rank)
+        rows[rank]->SetRank(static_cast<int>(rank));
+}
+
+void MultiLivePresenter::ShowFever(FeverStatus status)
+{
+    for (const Ref<MultiPlayerScoreView> row : _scoreViews) {
+        if (status == FeverStatus::Disabled)
+            row->StopAnimation();
+        else if (status == FeverStatus::Active)
+            row->PlayFever();
+    }
+}

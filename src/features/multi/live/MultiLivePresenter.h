@@ -1,0 +1,47 @@
+#pragma once
+
+#include "framework/scene/ModuleBase.h"
+#include "shared/streaminghub/IMultiLiveHub.h"
+
+class LiveMainPresenter;
+class LiveStartInfo;
+class MultiConnectionHolderModule;
+class MultiPlayerScoreView;
+class MultiTicker;
+class ScoreView;
+enum class FeverStatus;
+
+namespace Engine {
+class Canvas;
+}
+
+// The live of a room: tells it when this player is ready and how the play goes, and shows the others' scores.
+class MultiLivePresenter : public ModuleBase {
+public:
+    using ModuleBase::InitializeAsync;
+    Task<> InitializeAsync(std::shared_ptr<LiveStartInfo> startInfo);
+    // Only now is the room told: its signal to begin comes once.
+    Task<> FinishOpenAsync() override;
+
+protected:
+    void OnWake() override;
+
+private:
+    Task<> SetUpAsync();
+    void ShowMembers();
+    void ListenToRoom();
+    Task<> BeginAsync(Shared::Objects::MultiLiveStartResponse response);
+    Task<> ShowTargetScoreAsync(int score);
+    void TakeScore(std::int64_t userId, int score);
+    void ShowFever(FeverStatus status);
+
+    Wired<Canvas> _canvas{this, "_canvas"};
+    Wired<Node> _scoreList{this, "_scoreList"};
+    Wired<MultiPlayerScoreView[]> _scoreViews{this, "_scoreViews"}; // by place in the room
+    Wired<MultiTicker> _awaitingTicker{this, "_awaitingTicker"};
+    Wired<MultiTicker> _targetScoreTicker{this, "_targetScoreTicker"};
+    ModuleField<LiveMainPresenter> _mainModule{this, "_mainModule", {.ForceUnload = true}};
+    ModuleField<MultiConnectionHolderModule> _holder{this, "_holder"};
+    std::shared_ptr<LiveStartInfo> _startInfo;
+    Ref<ScoreView> _scoreView;
+};

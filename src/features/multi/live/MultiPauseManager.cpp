@@ -1,0 +1,28 @@
+#include "features/multi/live/MultiPauseManager.h"
+
+#include "engine/app/Clock.h"
+#include "features/multi/connection/MultiConnectionHolderModule.h"
+#include "framework/appbase/Popup.h"
+#include "live/sound/SoundManager.h"
+
+Task<> MultiPauseManager::OnInterruptAsync()
+{
+    const auto self = std::static_pointer_cast<MultiPauseManager>(shared_from_this());
+    const bool isPlaying = SoundManager && SoundManager->Time > 0 && !SoundManager->IsFinished();
+    // Whatever ends the question, also a change of screen, time must run again.
+    const OnExit letTimeRun([] { Clock::SetScale(1); });
+    Clock::SetScale(0);
+    if (isPlaying)
+        SoundManager->TogglePause();
+    const bool goesOn = co_await Popup("確認").ShowOkCancelPopupAsync(
+        CommonTextType::NetworkDisconnected, CommonTextType::Retire, CommonTextType::RestartAlone);
+    Clock::SetScale(1);
+    if (goesOn) {
+        if (isPlaying && SoundManager)
+            SoundManager->RewindAsync(std::numeric_limits<float>::max()).Forget();
+        co_return;
+    }
+    IsExit = true;
+    if (_holder)
+        co_await _holder->BackSceneAsync();
+}

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/graphics/Graphic.h"
+#include "engine/text/Label.h"
+
+namespace Engine {
+class ClipPlayer;
+}
+
+// One member's score during a live. The rows glide to their ranks.
+class MultiPlayerScoreView : public Component {
+public:
+    void SetUser(const std::string& name, Color color, bool isBattle);
+    void SetScore(int score);
+    int Score() const { return _score; }
+    // 0 is the best.
+    void SetRank(int rank);
+
+    void PlayFeverAvailable();
+    void PlayFever();
+    void StopAnimation();
+
+protected:
+    void Update() override;
+
+private:
+    static constexpr float PositionY = -110;
+
+    Wired<Graphic> _nameBar{this, "_nameBar"};
+    Wired<Label> _nameText{this, "_nameText"};
+    Wired<Label> _scoreText{this, "_scoreText"};
+    Wired<Label> _rankText{this, "_rankText"}; // in battles only
+    // The first clip plays while the member's gauge is full, the second in the fever.
+    Wired<ClipPlayer> _animation{this, "_animation"};
+    int _score = 0;
+    int _rank = 0;
+};

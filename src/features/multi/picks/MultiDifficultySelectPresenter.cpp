@@ -1,0 +1,22 @@
+#include "features/multi/picks/MultiDifficultySelectPresenter.h"
+
+#include "features/multi/connection/MultiConnectionHolderModule.h"
+#include "framework/scene/DebugStarterBase.h"
+#include "framework/scene/SceneManager.h"
+#include "shared/helpers/DateTimeHelper.h"
+
+REGISTER_COMPONENT(MultiDifficultySelectPresenter, MultiDifficultySelectPresenterBase);
+
+namespace {
+
+class MultiDifficultySelectDebugStarter : public DebugStarterBase<MultiDifficultySelectPresenter> {
+    Task<> InitializeAsync(Ref<MultiDifficultySelectPresenter> screen) override
+    {
+        const auto picks = screen->Holder()->CreateRouletteMock();
+        return screen->InitializeAsync({picks.front().MusicId}, DateTimeHelper::Now().AddSeconds(40));
+    }
+};
+
+} // namespace
+
+REGISTER_COMPONENT(MultiDifficultySelectDebugStarter);

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "features/multi/MultiModuleBase.h"
+#include "live/ChartModel.h"
+
+class LiveStartInfo;
+class MedleyChartDifficultySelector;
+class MultiDeadLineTimer;
+class MultiMatchingUserView;
+class MultiTicker;
+class MultiUserStatus;
+class PreLiveModule;
+
+// Every member chooses how hard to play the room's songs, before the deadline. Then the live starts for all.
+class MultiDifficultySelectPresenterBase : public MultiModuleBase {
+public:
+    using ChartModels = std::vector<std::shared_ptr<ChartModel>>;
+
+    using MultiModuleBase::InitializeAsync;
+    virtual Task<> InitializeAsync(std::vector<int> musicIds, Date deadline);
+    Task<> FinishOpenAsync() override;
+    Task<> CloseAsync() override;
+
+    // The player's charts in the room's order. A song that comes twice takes two of them in turn.
+    static ChartModels CreateCharts(const std::vector<int>& sortedMusicIds, ChartModels chartModels);
+
+private:
+    Task<> RecoverAsync();
+    Task<> DecideAsync();
+    Task<> SendAsync();
+    Task<> StartAsync(std::vector<int> sortedMusicIds);
+    std::shared_ptr<LiveStartInfo> CreateStartInfo(const std::vector<int>& sortedMusicIds) const;
+    Type BackSceneType() const;
+
+    ModuleField<PreLiveModule> _preLiveModule{this, "_preLiveModule", {.ForceUnload = true}};
+    Wired<MultiDeadLineTimer> _timer{this, "_timer"};
+    Wired<MultiUserStatus> _userStatus{this, "_userStatus"};
+    Wired<MultiMatchingUserView[]> _userViews{this, "_userViews"};
+    Wired<MedleyChartDifficultySelector> _selector{this, "_selector"};
+    Wired<MultiTicker> _awaitingTicker{this, "_awaitingTicker"};
+    bool _isSent = false;
+    bool _isStarting = false;
+};

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "engine/graphics/TextureImage.h"
+#include "engine/text/Label.h"
+
+class CardIcon;
+class HonorIcon;
+class LoopText;
+struct MusicMaster;
+
+namespace Engine {
+class ClipPlayer;
+}
+namespace Shared::Objects {
+struct RoomUser;
+}
+
+// A member's pick. One that was left to chance lies face down.
+class MultiMusicRouletteCell : public Component {
+public:
+    void SetUserData(int index, const Shared::Objects::RoomUser& userInfo);
+    void SetMusicData(int musicId, bool isRandom);
+    // Greys it out when it takes no part.
+    void SetDisableCell();
+    void SetActiveCursor(bool isActive) { _cursor->SetActive(isActive); }
+    Task<> PlayRevealAnimationAsync();
+    Task<> PlayDecideAnimationAsync();
+
+private:
+    Wired<TextureImage> _jacketImage{this, "_jacketImage"};
+    Wired<TextureImage> _randomJakectImage{this, "_randomJakectImage"}; // shown by the reveal
+    Wired<Node> _randomObject{this, "_randomObject"};
+    Wired<ClipPlayer> _revailAnimation{this, "_revailAnimation"};
+    Wired<CardIcon> _icon{this, "_icon"};
+    Wired<Label> _name{this, "_name"};
+    Wired<HonorIcon[]> _honorIcons{this, "_honorIcons"};
+    WiredList<Graphic> _coloredImages{this, "_coloredImages"};
+    Wired<LoopText> _musicNameText{this, "_musicNameText"};
+    Wired<Node> _cursor{this, "_cursor"};
+    Wired<Node> _disablePanel{this, "_disablePanel"};
+    const MusicMaster* _music = nullptr;
+    bool _isRandom = false;
+};

@@ -1,0 +1,147 @@
+#include "features/multi/picks/MultiMusicSelectPresenter.h"
+
+#include "app/header/TitleHeaderModule.h"
+#include "core/Random.h"
+#include "features/multi/connection/MultiConnectionHolderModule.h"
+#include "features/multi/picks/MultiDeadLineTimer.h"
+#include "features/multi/picks/MultiDifficultySelectPresenter.h"
+#include "features/multi/picks/MultiMedleyDifficultySelectPresenter.h"
+#include "features/multi/picks/MultiMusicRoulettePresenter.h"
+#include "features/multi/picks/MultiMusicSelectWindowView.h"
+#include "features/multi/picks/MultiUserStatus.h"
+#include "features/music/select/MusicSelectModule.h"
+#include "features/stamps/StampModule.h"
+#include "framework/appbase/Option.h"
+#include "framework/popup/PopupRoot.h"
+#include "framework/scene/DebugStarterBase.h"
+#include "framework/scene/SceneManager.h"
+#include "framework/ui/OnPress.h"
+#include "master/events/RaidBossMaster.h"
+#include "master/live/MultiRoomMaster.h"
+#include "master/music/ChartMaster.h"
+#include "shared/Player.h"
+#include "shared/helpers/DateTimeHelper.h"
+
+REGISTER_COMPONENT(MultiMusicSelectPresenter, MultiModuleBase);
+
+static std::optional<int> AnyOf(const std::vector<int>& musicIds)
+{
+    if (musicIds.empty())
+        return std::nullopt;
+    return musicIds[Random::Shared().Int(0, static_cast<int>(musicIds.size()))];
+}
+
+Task<> MultiMusicSelectPresenter::InitializeAsync(Date deadline)
+{
+    const RaidBossMaster* boss = _holder->GetRaidBossMaster();
+    _titleHeaderModule->UpdateData(boss ? boss->Name : _holder->Master()->Name, CommonTextType::MusicSelect);
+    _userStatus->Initialize(_holder->Users());
+    _stampModule->InitializeAsync(Ref<MultiConnectionHolderModule>(_holder), _userStatus->StampAreas()).Forget();
+    ConnectChoices();
+
+    _timer->OnTimerComplete().Subscribe(this, [this] {
+        if (_holder->IsConnecting())
+            Choose(GetRandomFilteredMusicId(), true);
+        else
+            _holder->BackSceneAsync().Forget(); // Nobody will open the next screen.
+    });
+    const auto& room = _holder->Receiver();
+    room.OnSelectMusic.Subscribe(
+        this, [this](const auto& pick) { _userStatus->SetDecided(_holder->GetUserIndex(std::get<0>(pick))); });
+    room.OnBeginDifficultySelect.First().Subscribe(
+        this, [this](const auto& begin) { GoOn(std::get<0>(begin), std::get<1>(begin)); });
+
+    co_await _musicSelectModule->InitializeAsync(
+        Ref<MultiMusicSelectWindowView>(_musicSelectWindow),
+        {.Mode = MusicSelectMode::Multi, .ShowLesson = false, .IsForceFairUseOnly = IsFairUseRoom()});
+    // From now on there is a list to draw from.
+    _timer->Initialize(deadline);
+}
+
+bool MultiMusicSelectPresenter::IsMedley() const
+{
+    return _holder->Master()->Type == LiveType::Medley;
+}
+
+bool MultiMusicSelectPresenter::IsFairUseRoom() const
+{
+    return _holder->PrivateRoomInfo() && _holder->PrivateRoomInfo()->IsFairUse;
+}
+
+void MultiMusicSelectPresenter::ConnectChoices()
+{
+    _musicSelectWindow->OnDecide().Subscribe(
+        this, [this](const ChartItem& chart) { Choose(chart->Master->MusicPrimaryKey, false); });
+    // In a medley every song is played, so there is nothing to leave to the others, and a drawn one counts as such.
+    _musicSelectWindow->DelegationButton()->SetInteractable(!IsMedley());
+    OnPress(this, _musicSelectWindow->DelegationButton(), [this] { Choose(GetRandomFilteredMusicId(), true); });
+    OnPress(this, _musicSelectWindow->RandomButton(), [this] { Choose(GetRandomFilteredMusicId(), IsMedley()); });
+}
+
+void MultiMusicSelectPresenter::Choose(std::optional<int> musicId, bool isDelegation)
+{
+    if (_musicSelectWindow->IsSelected())
+        return;
+    _musicSelectWindow->SetSelected();
+    if (musicId)
+        _holder->Client()->SelectMusicAsync(*musicId, isDelegation).Forget();
+}
+
+std::optional<int> MultiMusicSelectPresenter::GetRandomFilteredMusicId() const
+{
+    std::vector<int> choices;
+    for (const ChartItem& chart : _musicSelectModule->FilteredCharts()) {
+        const MusicMaster* music = chart->Master->Music();
+        if (Player::IsOwnedMusic(music) && std::ranges::find(choices, music->Id) == choices.end())
+            choices.push_back(music->Id);
+    }
+    return choices.empty() ? GetRandomMusicId() : AnyOf(choices);
+}
+
+std::optional<int> MultiMusicSelectPresenter::GetRandomMusicId() const
+{
+    const bool isFairUseOnly = IsFairUseRoom() || Option::Current().IsShowOnlyFairUseMusic;
+    std::vector<int> choices;
+    for (const MusicMaster* music : MusicMaster::GetList()) {
+        if (music->IsValid(ChartSectionType::Middle) && music->IsValidTerm() && !music->IsLesson() && !music->IsHidden
+            && Player::IsOwnedMusic(music) && (!isFairUseOnly || music->CanFairUse))
+            choices.push_back(music->Id);
+    }
+    return AnyOf(choices);
+}
+
+void MultiMusicSelectPresenter::GoOn(const MusicInfos& infos, Date difficultyDeadline)
+{
+    PopupRoot::DestroyAllPopups();
+    _musicSelectWindow->HideWaitMessage();
+    if (!IsMedley()) {
+        SceneManager::LoadSceneAsync<MultiMusicRoulettePresenter>([infos, difficultyDeadline](auto screen) {
+            return screen->InitializeAsync(infos, difficultyDeadline);
+        }).Forget();
+        return;
+    }
+    // In the order of the members' places.
+    std::map<int, int> picks;
+    for (const auto& info : infos)
+        picks.emplace(_holder->GetUserIndex(info.UserId), info.MusicId);
+    std::vector<int> musicIds;
+    for (const auto& [place, musicId] : picks)
+        musicIds.push_back(musicId);
+    SceneManager::LoadSceneAsync<MultiMedleyDifficultySelectPresenter>([musicIds, difficultyDeadline](auto screen) {
+        return screen->InitializeAsync(musicIds, difficultyDeadline);
+    }).Forget();
+}
+
+namespace {
+
+class MultiMusicSelectDebugStarter : public DebugStarterBase<MultiMusicSelectPresenter> {
+    Task<> InitializeAsync(Ref<MultiMusicSelectPresenter> screen) override
+    {
+        screen->Holder()->CreateRoomMock();
+        return screen->InitializeAsync(DateTimeHelper::Now().AddSeconds(60));
+    }
+};
+
+} // namespace
+
+REGISTER_COMPONENT(MultiMusicSelectDebugStarter);

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "features/music/detail/MusicDetailWindowBase.h"
+
+class MultiMusicSelectComboRankCell;
+class MultiMusicSelectDifficultyCell;
+class MultiMusicSelectScoreRankCell;
+class MultiTicker;
+
+// The panel beside the song list of a room: the song with the player's results, and three ways to choose. After the
+// choice it stands still.
+class MultiMusicSelectWindowView : public MusicDetailWindowBase {
+public:
+    void OnSelectChart(ChartItem chart) override;
+
+    void SetSelected();
+    bool IsSelected() const { return _isSelected; }
+    void HideWaitMessage();
+    Ref<Button> RandomButton() const { return _randomButton; }
+    // Leaves the choice to the others.
+    Ref<Button> DelegationButton() const { return _delegationButton; }
+
+private:
+    Wired<Button> _randomButton{this, "_randomButton"};
+    Wired<Button> _delegationButton{this, "_delegationButton"};
+    Wired<MultiTicker> _awaitingTicker{this, "_awaitingTicker", Optional}; // named by the place of use
+    // One for each difficulty, from the easiest.
+    Wired<MultiMusicSelectScoreRankCell[]> _scoreCells{this, "_scoreCells"};
+    Wired<MultiMusicSelectComboRankCell[]> _comboCells{this, "_comboCells"};
+    Wired<MultiMusicSelectDifficultyCell[]> _difficultyCells{this, "_difficultyCells"};
+    bool _isSelected = false;
+};

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "framework/appbase/QZVPopupContentBase.h"
+
+struct EventMaster;
+class InputField;
+class MultiRoomSelectCell;
+
+namespace Engine {
+class Label;
+}
+
+// Opens a room that others enter with its key.
+class CreatePrivateRoomPopup : public QZVPopupContentBase {
+public:
+    using QZVPopupContentBase::ShowAsync;
+    Task<> ShowAsync(int roomId, const EventMaster* eventMaster);
+
+private:
+    Wired<InputField> _commentInput{this, "_commentInput"};
+    Wired<MultiRoomSelectCell> _roomCell{this, "_roomCell"};
+    Wired<Label> _fairUseText{this, "_fairUseText"};
+};

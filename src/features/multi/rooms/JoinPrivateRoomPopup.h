@@ -1,0 +1,14 @@
+#pragma once
+
+#include "framework/appbase/QZVPopupContentBase.h"
+
+class InputField;
+
+// Asks for the key of a room.
+class JoinPrivateRoomPopup : public QZVPopupContentBase {
+public:
+    Task<> ShowAsync() override;
+
+private:
+    Wired<InputField> _keyInput{this, "_keyInput"};
+};

@@ -1,0 +1,74 @@
+#include "features/multi/rooms/MultiMatchingPresenter.h"
+
+#include "app/header/BackButtonModule.h"
+#include "app/header/TitleHeaderModule.h"
+#include "assets/sound/SoundPlayer.h"
+#include "features/multi/MultiTicker.h"
+#include "features/multi/connection/MultiConnectionHolderModule.h"
+#include "features/multi/picks/MultiMusicSelectPresenter.h"
+#include "features/multi/rooms/MultiMatchingUserView.h"
+#include "features/stamps/StampModule.h"
+#include "framework/scene/DebugStarterBase.h"
+#include "framework/scene/SceneManager.h"
+#include "master/live/MultiRoomMaster.h"
+#include "shared/Player.h"
+
+REGISTER_COMPONENT(MultiMatchingPresenter, MultiModuleBase);
+
+Task<> MultiMatchingPresenter::InitializeAsync(int roomId, const EventMaster* eventMaster)
+{
+    co_await _holder->ConnectAsync(roomId, eventMaster);
+    _titleHeaderModule->UpdateData(CommonTextType::Live, _holder->Master()->Name);
+    InvokeInitialize();
+}
+
+void MultiMatchingPresenter::InvokeInitialize()
+{
+    std::vector<Ref<Rect>> areas;
+    for (std::size_t index = 0; index < _userViews.size(); ++index) {
+        _userViews[index]->Initialize(static_cast<int>(index));
+        areas.push_back(_userViews[index]->GetRect());
+    }
+    _holder->OnUserChanged().Subscribe(this, [this] { ShowMembers(); });
+    _stampModule->InitializeAsync(Ref<MultiConnectionHolderModule>(_holder), areas).Forget();
+    _holder->Receiver().OnBeginMusicSelect.First().Subscribe(
+        this, [this](const auto& begin) { InvokeMusicSelectAsync(begin.first, begin.second).Forget(); });
+}
+
+void MultiMatchingPresenter::ShowMembers()
+{
+    const auto& users = _holder->Users();
+    for (std::size_t index = 0; index < _userViews.size(); ++index) {
+        if (index < users.size())
+            _userViews[index]->SetData(users[index]);
+        else
+            _userViews[index]->Clear();
+    }
+}
+
+Task<> MultiMatchingPresenter::InvokeMusicSelectAsync(Date deadline,
+                                                      Shared::StreamingHub::MultiLivePushes::Voltages voltages)
+{
+    constexpr float ReadySeconds = 1;
+
+    SoundPlayer::SE().Play(OutgameSE::MultiMatched);
+    if (const auto* voltage = voltages.Find(Player::Data->Profile->Id))
+        Player::Data->Voltage = *voltage;
+    _backButtonModule->SetInteractable(false);
+    co_await _readyTicker->ShowAsync();
+    co_await Delay(ReadySeconds);
+    co_await _readyTicker->HideAsync();
+    SceneManager::LoadSceneAsync<MultiMusicSelectPresenter>([deadline](auto screen) {
+        return screen->InitializeAsync(deadline);
+    }).Forget();
+}
+
+namespace {
+
+class MultiMatchingDebugStarter : public DebugStarterBase<MultiMatchingPresenter> {
+    Task<> InitializeAsync(Ref<MultiMatchingPresenter> screen) override { return screen->InitializeAsync(1, nullptr); }
+};
+
+} // namespace
+
+REGISTER_COMPONENT(MultiMatchingDebugStarter);

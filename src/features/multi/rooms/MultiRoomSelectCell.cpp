@@ -1,0 +1,30 @@
+#include "features/multi/rooms/MultiRoomSelectCell.h"
+
+#include "assets/caches/TextureCache.h"
+#include "master/live/MultiRoomMaster.h"
+#include "ui/NumberExtensions.h"
+#include "ui/effects/TextureExtensions.h"
+
+REGISTER_COMPONENT(MultiRoomSelectCell);
+
+Task<> MultiRoomSelectCell::SetDataAsync(const MultiRoomMaster* master, int currentTotalPower)
+{
+    SetActive(true);
+    _master = master;
+    _minimumDeckPowerArea->SetActive(master->MinimumDeckPower > 0);
+    _minimumDeckPowerText->SetText(NumberExtensions::ToCommaString(master->MinimumDeckPower));
+
+    const bool isLocked = !master->CanJoin(currentTotalPower);
+    _toggle->SetInteractable(!isLocked);
+    _lockedObject->SetActive(isLocked);
+    _lockedIcon->SetActive(isLocked);
+    return TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(master->GetTexturePath()),
+                                        _backgroundImage);
+}
+
+Stream<int> MultiRoomSelectCell::OnPush()
+{
+    return _toggle->State().Where([this](bool isOn) { return isOn && _master; }).Select([this](bool) {
+        return _master->Id;
+    });
+}

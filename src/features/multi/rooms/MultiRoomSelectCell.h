@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/graphics/TextureImage.h"
+#include "engine/streams/Stream.h"
+#include "engine/text/Label.h"
+#include "engine/widgets/Toggle.h"
+
+struct MultiRoomMaster;
+
+// One kind of room, with the power that it asks for. One that asks too much is locked.
+class MultiRoomSelectCell : public Component {
+public:
+    Task<> SetDataAsync(const MultiRoomMaster* master, int currentTotalPower);
+    void SetOn(bool isOn) { _toggle->Set(isOn); }
+    // The room's id, whenever the cell is switched on, and at once if it is on.
+    Stream<int> OnPush();
+
+private:
+    Wired<Node> _minimumDeckPowerArea{this, "_minimumDeckPowerArea"};
+    Wired<Label> _minimumDeckPowerText{this, "_minimumDeckPowerText"};
+    Wired<Node> _lockedObject{this, "_lockedObject"};
+    Wired<Node> _lockedIcon{this, "_lockedIcon"};
+    Wired<Toggle> _toggle{this, "_toggle"};
+    Wired<TextureImage> _backgroundImage{this, "_backgroundImage"};
+    const MultiRoomMaster* _master = nullptr;
+};

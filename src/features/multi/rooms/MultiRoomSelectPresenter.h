@@ -1,0 +1,37 @@
+#pragma once
+
+#include "app/header/StandardSceneBase.h"
+#include "shared/logic/LiveTypes.h"
+
+class DeckPowerView;
+struct EventMaster;
+class MultiRoomSelectCell;
+
+namespace Engine {
+class Button;
+class Label;
+} // namespace Engine
+
+// Lets the player choose a kind of room, and then play with whoever comes, or with friends who know a key.
+class MultiRoomSelectPresenter : public StandardSceneBase {
+public:
+    using StandardSceneBase::InitializeAsync;
+    // A battle needs its event.
+    Task<> InitializeAsync(LiveType liveType, const EventMaster* eventMaster);
+
+protected:
+    BackgroundModule::Mode BackgroundMode() const override { return BackgroundModule::Mode::Live; }
+
+private:
+    Task<> ShowRoomsAsync(LiveType liveType, int deckPower);
+    void ConnectButtons(bool isBattle, const EventMaster* eventMaster);
+
+    Wired<MultiRoomSelectCell[]> _cells{this, "_cells"};
+    Wired<DeckPowerView> _deckPowerView{this, "_deckPowerView"};
+    Wired<Node> _eventBonus{this, "_eventBonus"};
+    Wired<Button> _joinButton{this, "_joinButton"};
+    Wired<Button> _createRoomButton{this, "_createRoomButton"};
+    Wired<Button> _findRoomButton{this, "_findRoomButton"};
+    Wired<Node> _privateRoomObject{this, "_privateRoomObject"};
+    int _roomId = 0;
+};

@@ -1,0 +1,141 @@
+#include "features/multi/rooms/PrivateMultiMatchingPresenter.h"
+
+#include "app/header/TitleHeaderModule.h"
+#include "app/share/SocialConnectorHelper.h"
+#include "assets/caches/TextureCache.h"
+#include "core/Places.h"
+#include "engine/services/Clipboard.h"
+#include "engine/text/Label.h"
+#include "features/multi/connection/MultiConnectionHolderModule.h"
+#include "framework/appbase/Popup.h"
+#include "framework/scene/DebugStarterBase.h"
+#include "framework/ui/OnPress.h"
+#include "master/live/MultiRoomMaster.h"
+#include "net/UnlessRefused.h"
+#include "shared/Player.h"
+#include "shared/helpers/CommonValueType.h"
+#include "ui/effects/TextureExtensions.h"
+
+using Shared::Services::ApiStatusCode;
+
+REGISTER_COMPONENT(PrivateMultiMatchingPresenter, MultiMatchingPresenter);
+
+Task<> PrivateMultiMatchingPresenter::InitializeAsync(Shared::Services::PrivateRoomRequest request)
+{
+    return InvokeInitializeAsync([this, request] { return _holder->CreatePrivateRoomAsync(request); });
+}
+
+Task<> PrivateMultiMatchingPresenter::InitializeAsync(std::string key)
+{
+    return InvokeInitializeAsync([this, key] { return _holder->ConnectAsync(key); });
+}
+
+// After a live the holder still knows the room, whichever way the player once came into it.
+Task<> PrivateMultiMatchingPresenter::EnterAsync(std::function<Task<>()> connectRoom)
+{
+    const auto& room = _holder->PrivateRoomInfo();
+    const auto entered =
+        co_await Outcome(room && !room->Key.empty() ? _holder->ReJoinPrivateRoomAsync() : connectRoom());
+    if (entered)
+        co_return;
+    const int longest = CommonValueTypeExtensions::GetValue(CommonValueType::PrivateRoomCommentMaxLength);
+    const PopupText error = CommonTextType::Error;
+    co_await ExplainRefusalAsync(entered,
+                                 {{ApiStatusCode::StringLengthNotCorrect,
+                                   CommonTextTypeExtensions::Format(CommonTextType::CommentLengthLimit, longest)},
+                                  {ApiStatusCode::StringNGWordIncluded, {}, error},
+                                  {ApiStatusCode::PrivateRoomCannotJoin, {}, error},
+                                  {ApiStatusCode::PrivateRoomPasswordIncorrect, {}, error},
+                                  {ApiStatusCode::PrivateRoomCannotOpen, {}, error}});
+    // The change of screen fails, and the player stays where he was.
+    entered.Rethrow();
+}
+
+Task<> PrivateMultiMatchingPresenter::InvokeInitializeAsync(std::function<Task<>()> connectRoom)
+{
+    co_await EnterAsync(std::move(connectRoom));
+    const Shared::Services::PrivateRoomInfo& room = _holder->PrivateRoomInfo().value();
+    _titleHeaderModule->UpdateData(CommonTextType::PrivateLive, _holder->Master()->Name);
+    _isRoomOpened = room.IsOpened;
+    _commentText->SetText(room.Comment);
+
+    const std::string& invite = GetText(CommonTextType::InviteBotButton);
+    _inviteBotButtonText->SetText(invite);
+    _inviteBotButton->SetActive(!invite.empty());
+
+    _holder->OnUserChanged().Subscribe(this, [this] { UpdateView(); });
+    _holder->Receiver().OnPrivateRoomOpened.Subscribe(this, [this] {
+        _isRoomOpened = true;
+        UpdateView();
+    });
+    ConnectButtons();
+    UpdateRoomKey();
+    InvokeInitialize();
+}
+
+void PrivateMultiMatchingPresenter::ConnectButtons()
+{
+    OnPress(this, _shareButton, [this] { return ShareAsync(); });
+    OnPress(this, _copyRoomKeyButton, [this] {
+        Clipboard::Get().SetText(_holder->PrivateRoomInfo()->Key);
+        return Popup("確認").ShowOkPopupAsync(CommonTextType::Copied);
+    });
+    _showRoomKeyButton->OnClick.Add(this, [this] {
+        _isShowRoomKey = !_isShowRoomKey;
+        UpdateRoomKey();
+    });
+    OnPress(this, _roomOpenButton, [this] { Open(); });
+    OnPress(this, _inviteBotButton, [this] { _holder->Client()->SendStartMultiPlayAsync().Forget(); });
+}
+
+void PrivateMultiMatchingPresenter::UpdateView()
+{
+    const auto& users = _holder->Users();
+    const bool isOwner = _holder->IsRoomOwner();
+    const bool canAct = !_isRoomOpened && isOwner && std::ranges::none_of(users, &Shared::Objects::RoomUser::IsPlaying);
+    _shareButton->SetInteractable(isOwner);
+    _inviteBotButton->SetInteractable(canAct && users.size() > 1);
+    _roomOpenButton->SetInteractable(canAct && !_holder->PrivateRoomInfo()->IsFairUse);
+    _roomTypeText->SetText(GetText(_isRoomOpened ? CommonTextType::OpenedPrivateRoom : CommonTextType::Private));
+}
+
+void PrivateMultiMatchingPresenter::UpdateRoomKey()
+{
+    _roomKeyText->SetText(_isShowRoomKey ? _holder->PrivateRoomInfo()->Key
+                                         : GetText(CommonTextType::RoomKeyDefaultText));
+    _showRoomKeyButtonText->SetText(
+        GetText(_isShowRoomKey ? CommonTextType::HideRoomKey : CommonTextType::ShowRoomKey));
+}
+
+// Downloads are kept enciphered, so the banner is written out anew.
+Task<> PrivateMultiMatchingPresenter::ShareAsync() const
+{
+    const auto room = _holder->PrivateRoomInfo().value();
+    const std::string description = _holder->Master()->Description;
+    const auto banner = co_await TextureCache::Instance().GetOrLoadAsync(_holder->Master()->GetTexturePath());
+    const std::filesystem::path picture = Places::Persistent() / "room.png";
+    TextureExtensions::SaveFile(*banner, picture);
+    co_await SocialConnectorHelper::ShareWithScreenshotAsync(
+        CommonTextType::SharePrivateRoom, room.Key, picture,
+        {Player::Data->Profile->Nickname, room.Comment, description});
+}
+
+void PrivateMultiMatchingPresenter::Open()
+{
+    _roomOpenButton->SetInteractable(false);
+    _holder->Client()->OpenPrivateRoomToPublicAsync().Forget();
+}
+
+namespace {
+
+class PrivateMultiMatchingDebugStarter : public DebugStarterBase<PrivateMultiMatchingPresenter> {
+    Task<> InitializeAsync(Ref<PrivateMultiMatchingPresenter> screen) override
+    {
+        return screen->InitializeAsync(Shared::Services::PrivateRoomRequest{
+            .RoomId = 1, .Comment = GetText(CommonTextType::CreateRoomDefaultComment)});
+    }
+};
+
+} // namespace
+
+REGISTER_COMPONENT(PrivateMultiMatchingDebugStarter);

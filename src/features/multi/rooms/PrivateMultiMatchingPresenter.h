@@ -1,0 +1,42 @@
+#pragma once
+
+#include "features/multi/rooms/MultiMatchingPresenter.h"
+#include "shared/services/MatchingRecords.h"
+
+namespace Engine {
+class Button;
+class Label;
+} // namespace Engine
+
+// Waits in a room that has a key, and comes back to it after each live. Its owner may start with computer players, or
+// let strangers in.
+class PrivateMultiMatchingPresenter : public MultiMatchingPresenter {
+public:
+    static constexpr const char* SceneName = "PrivateMultiMatching";
+
+    using MultiMatchingPresenter::InitializeAsync;
+    Task<> InitializeAsync(Shared::Services::PrivateRoomRequest request);
+    Task<> InitializeAsync(std::string key);
+
+private:
+    Task<> InvokeInitializeAsync(std::function<Task<>()> connectRoom);
+    Task<> EnterAsync(std::function<Task<>()> connectRoom);
+    void ConnectButtons();
+    void UpdateView();
+    void UpdateRoomKey();
+    Task<> ShareAsync() const;
+    void Open();
+
+    Wired<Button> _inviteBotButton{this, "_inviteBotButton"};
+    Wired<Button> _shareButton{this, "_shareButton"};
+    Wired<Button> _roomOpenButton{this, "_roomOpenButton"};
+    Wired<Button> _copyRoomKeyButton{this, "_copyRoomKeyButton"};
+    Wired<Button> _showRoomKeyButton{this, "_showRoomKeyButton"};
+    Wired<Label> _inviteBotButtonText{this, "_inviteBotButtonText"};
+    Wired<Label> _showRoomKeyButtonText{this, "_showRoomKeyButtonText"};
+    Wired<Label> _roomKeyText{this, "_roomKeyText"};
+    Wired<Label> _commentText{this, "_commentText"};
+    Wired<Label> _roomTypeText{this, "_roomTypeText"};
+    bool _isShowRoomKey = false;
+    bool _isRoomOpened = false;
+};

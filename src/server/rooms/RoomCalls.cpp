@@ -1,0 +1,117 @@
+// What members tell their room, from the choice of songs to the results.
+
+#include "core/Strings.h"
+#include "server/GameServer.h"
+#include "server/rooms/RoomChoices.h"
+#include "server/rooms/RoomPhases.h"
+#include "server/rooms/RoomPlays.h"
+#include "server/rooms/RoomResidents.h"
+
+namespace Server {
+
+using namespace Shared::Services;
+using namespace Shared::StreamingHub;
+
+namespace {
+
+constexpr auto OutOfTurn = ApiStatusCode::ConditionNotSatisfied;
+
+void SelectMusic(Call& call, int musicId, bool isDelegation)
+{
+    const auto room = RoomOfCaller(call, RoomPhase::Music);
+    Room::Member& member = *room->Find(call.UserId());
+    Require(!member.Live.Pick, OutOfTurn);
+    Require(IsOffered(*room, musicId), ApiStatusCode::BadRequest, "The song cannot be picked here");
+    PickMusic(*room, member, musicId, isDelegation);
+    GoOnIfReady(call, room);
+}
+
+void SelectDifficulty(Call& call, const std::vector<int>& chartIds)
+{
+    const auto room = RoomOfCaller(call, RoomPhase::Difficulty);
+    Room::Member& member = *room->Find(call.UserId());
+    Require(member.Live.ChartIds.empty(), OutOfTurn);
+    Require(FitSongs(*room, chartIds), ApiStatusCode::BadRequest, "These are not charts of the room's songs");
+    PickCharts(*room, member, chartIds);
+    GoOnIfReady(call, room);
+}
+
+// One who has loaded for too long begins when the others play already.
+void SendLiveStartData(Call& call, const LiveStartRequest& request)
+{
+    const auto room = RoomOfCaller(call);
+    Room::Member& member = *room->Find(call.UserId());
+    Require((room->Phase == RoomPhase::Loading || room->Phase == RoomPhase::Live) && !member.Live.Plan, OutOfTurn);
+    member.Live.Plan = PlanPlay(*room, request);
+    member.Live.ChartIds = request.ChartIds;
+    if (room->Phase == RoomPhase::Live)
+        StartLatePlay(call, *room, member);
+    else
+        GoOnIfReady(call, room);
+}
+
+std::pair<std::shared_ptr<Room>, Room::Member&> PlayingCaller(Call& call)
+{
+    const auto room = RoomOfCaller(call, RoomPhase::Live);
+    Room::Member& member = *room->Find(call.UserId());
+    Require(member.Live.PlayId != 0 && !member.Live.HasFinished, OutOfTurn);
+    return {room, member};
+}
+
+void SendLiveInfo(Call& call, const ScoreData& score)
+{
+    const auto [room, member] = PlayingCaller(call);
+    member.Live.Score = score;
+    room->Push(MultiLivePushes::OnReceiveLiveInfo, call.UserId(), score);
+
+    // The residents follow one of the players.
+    const auto leader =
+        std::ranges::find_if(room->Members, [](const Room::Member& one) { return one.Connection && one.Live.PlayId; });
+    if (&*leader == &member)
+        LetResidentsKeepPace(*room, member);
+}
+
+void SendFeverAvailable(Call& call)
+{
+    const auto [room, member] = PlayingCaller(call);
+    if (std::exchange(member.Live.HasFever, true))
+        return;
+    room->Push(MultiLivePushes::OnReceiveFeverAvailable, call.UserId());
+    LetResidentsReachFever(call, room);
+    GoOnIfReady(call, room);
+}
+
+void SendResult(Call& call, MultiLiveResult result)
+{
+    const auto [room, member] = PlayingCaller(call);
+    member.Live.HasFinished = true;
+    member.Live.Score = result.LiveFinishRequest.ScoreData;
+    // The others need neither the log of every hit nor the play's number.
+    result.LiveFinishRequest = {.ScoreData = member.Live.Score};
+    room->Push(MultiLivePushes::OnFinishLive, call.UserId(), result);
+    LetResidentsFinish(*room);
+    GoOnIfReady(call, room);
+}
+
+std::string Hurry(Call& call, const std::vector<std::string>& words)
+{
+    const auto factor = words.size() == 1 ? ParseDouble(words[0]) : std::nullopt;
+    if (!factor || *factor < 1 || *factor > 100)
+        throw std::invalid_argument("not understood");
+    call.Server().OpenRooms().Haste = *factor;
+    return {};
+}
+
+const Service service([](Routes& routes) {
+    routes.On(IMultiLiveHub::SelectMusicAsync, SelectMusic);
+    routes.On(IMultiLiveHub::SelectDifficultyAsync, SelectDifficulty);
+    routes.On(IMultiLiveHub::SendLiveStartDataAsync, SendLiveStartData);
+    routes.On(IMultiLiveHub::SendLiveInfoAsync, SendLiveInfo);
+    routes.On(IMultiLiveHub::SendFeverAvailableAsync, SendFeverAvailable);
+    routes.On(IMultiLiveHub::SendResultAsync, SendResult);
+    routes.Command("hurry FACTOR (all waits in rooms are so many times shorter; 1 to 100)", Hurry);
+});
+
+} // namespace
+
+} // namespace Server

@@ -1,0 +1,84 @@
+#include "server/rooms/RoomChoices.h"
+
+#include "master/music/ChartMaster.h"
+#include "server/calls/Call.h"
+#include "server/system/Secrets.h"
+#include "shared/Player.h"
+#include "shared/logic/ChartUnlock.h"
+
+namespace Server {
+
+using Shared::Objects::ClearRank;
+using Shared::StreamingHub::MultiLivePushes;
+
+namespace {
+
+// The easiest chart can always be played.
+int HardestCleared(int musicId)
+{
+    int best = 0;
+    for (const ChartDifficulty difficulty : EnumValues<ChartDifficulty>()) {
+        const ChartMaster* chart = ChartMaster::Get(musicId, difficulty);
+        if (!chart || !chart->IsValid())
+            continue;
+        const auto results = Player::FindClearInfo(chart->Id);
+        if (best == 0 || (results && results->ClearRank != ClearRank::NotClear))
+            best = chart->Id;
+    }
+    return best;
+}
+
+} // namespace
+
+bool IsOffered(const Room& room, int musicId)
+{
+    const MusicMaster* music = MusicMaster::GetOrDefault(musicId);
+    return music && !music->IsLesson() && !music->IsHidden && music->IsValidTerm()
+           && music->IsValid(ChartSectionType::Middle) && (!room.Info.IsFairUse || music->CanFairUse)
+           && Player::IsOwnedMusic(music);
+}
+
+bool FitSongs(const Room& room, const std::vector<int>& chartIds)
+{
+    std::vector<int> musicIds;
+    for (const int id : chartIds) {
+        const ChartMaster* chart = ChartMaster::GetOrDefault(id);
+        if (!chart || !chart->IsValid() || !Shared::Logic::IsChartUnlocked(chart))
+            return false;
+        musicIds.push_back(chart->MusicPrimaryKey);
+    }
+    return std::ranges::is_permutation(musicIds, room.MusicIds);
+}
+
+int ChooseMusic(Call& call, const Room& room, std::int64_t userId)
+{
+    std::vector<int> choices;
+    call.OnBehalfOf(userId, [&] {
+        for (const MusicMaster* music : MusicMaster::GetList())
+            if (IsOffered(room, music->Id))
+                choices.push_back(music->Id);
+    });
+    // Everybody owns the songs of the beginning, and some of those may be streamed.
+    return choices.at(UnpredictableRandom().Int(0, static_cast<int>(choices.size())));
+}
+
+std::vector<int> ChooseCharts(Call& call, const Room& room, std::int64_t userId)
+{
+    std::vector<int> charts;
+    call.OnBehalfOf(userId, [&] { std::ranges::transform(room.MusicIds, std::back_inserter(charts), HardestCleared); });
+    return charts;
+}
+
+void PickMusic(const Room& room, Room::Member& member, int musicId, bool isDelegation)
+{
+    member.Live.Pick = {member.User.Id, musicId, isDelegation};
+    room.Push(MultiLivePushes::OnSelectMusic, member.User.Id, musicId, isDelegation);
+}
+
+void PickCharts(const Room& room, Room::Member& member, std::vector<int> chartIds)
+{
+    member.Live.ChartIds = std::move(chartIds);
+    room.Push(MultiLivePushes::OnSelectDifficulty, member.User.Id, member.Live.ChartIds);
+}
+
+} // namespace Server

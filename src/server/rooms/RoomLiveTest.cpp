@@ -1,0 +1,262 @@
+#include "master/live/MultiRoomMaster.h"
+#include "master/music/ChartMaster.h"
+#include "server/testing/ServiceTest.h"
+#include "shared/api/ILiveService.h"
+#include "shared/api/IMatchingService.h"
+#include "shared/streaminghub/IMultiLiveHub.h"
+
+namespace Server {
+namespace {
+
+using namespace Shared::Services;
+using namespace Shared::StreamingHub;
+using Shared::Objects::ClearRank;
+using Shared::Objects::RoomUser;
+using testing::ElementsAre;
+using testing::Field;
+using testing::IsEmpty;
+using testing::SizeIs;
+using testing::Throws;
+
+using Hub = IMultiLiveHub;
+using Push = MultiLivePushes;
+
+constexpr int FreeRoom = 1;
+constexpr int MedleyRoom = 11;
+constexpr int BattleRoom = 21;
+
+// Members who do what a client does, each when the room asks for it.
+class RoomLiveTest : public ServiceTest {
+protected:
+    struct Member {
+        TestDevice Device;
+        std::int64_t Id = 0;
+        std::shared_ptr<TestStream> Stream;
+        std::size_t Lives = 0; // that have begun
+    };
+
+    Member NewMember() { return {NewPlayer(), ++_lastId}; }
+
+    void EnterPublic(Member& member, int roomId = FreeRoom)
+    {
+        const Bytes token = member.Device.Call(IMatchingService::PublicMatchingAsync, roomId, 0).Token;
+        member.Stream = ConnectToRooms();
+        member.Stream->Call(Hub::JoinPublicRoomAsync, token);
+    }
+
+    std::string CreatePrivate(Member& member, const PrivateRoomRequest& request = {.RoomId = FreeRoom})
+    {
+        const auto [info, matching] = member.Device.Call(IMatchingService::CreatePrivateRoomAsync, request);
+        member.Stream = ConnectToRooms();
+        member.Stream->Call(Hub::CreatePrivateRoomAsync, info.Key, matching.Token);
+        return info.Key;
+    }
+
+    void EnterPrivate(Member& member, const std::string& key)
+    {
+        const auto answer = member.Device.Call(IMatchingService::JoinPrivateRoomAsync, key);
+        member.Stream = ConnectToRooms();
+        member.Stream->Call(Hub::JoinPrivateRoomAsync, key, answer.Matching.Token);
+    }
+
+    static int OwnedSong() { return 110001; }
+
+    template <class Name> static auto Last(const Member& member, const Name& push)
+    {
+        const auto pushes = member.Stream->Pushes(push);
+        EXPECT_FALSE(pushes.empty()) << push.Name;
+        return pushes.empty() ? typename decltype(pushes)::value_type() : pushes.back();
+    }
+
+    static void PickEasiest(const Member& member)
+    {
+        std::vector<int> charts;
+        for (const auto& info : std::get<0>(Last(member, Push::OnBeginDifficultySelect)))
+            charts.push_back(ChartMaster::Get(info.MusicId, ChartDifficulty::Easy)->Id);
+        member.Stream->Call(Hub::SelectDifficultyAsync, charts);
+    }
+
+    static LiveStartRequest StartRequest(const Member& member, int stamina = 0)
+    {
+        LiveStartRequest request{.VoltageUseCount = stamina, .DeckId = 1};
+        for (const int musicId : std::get<0>(Last(member, Push::OnAllUserDifficultySelected)))
+            request.ChartIds.push_back(ChartMaster::Get(musicId, ChartDifficulty::Easy)->Id);
+        return request;
+    }
+
+    // With a full gauge.
+    void Play(Member& member)
+    {
+        const auto start = std::get<0>(Last(member, Push::OnBeginLive));
+        const ScoreData score{.Hp = 1000, .Score = 500, .MaxCombo = 5, .PerfectCount = 5};
+        member.Stream->Call(Hub::SendLiveInfoAsync, score);
+        member.Stream->Call(Hub::SendFeverAvailableAsync);
+        const LiveFinishRequest finish{.PlayIdx = start.PlayIdx, .ScoreData = score, .IsConnecting = true};
+        _results[member.Id] = member.Device.Call(ILiveService::FinishAsync, finish);
+        member.Stream->Call(Hub::SendResultAsync, {finish, ClearRank::Normal});
+    }
+
+    static auto Refused() { return Throws<Refusal>(Field(&Refusal::Code, ApiStatusCode::ConditionNotSatisfied)); }
+
+    std::map<std::int64_t, LiveResult> _results;
+
+private:
+    std::int64_t _lastId = 0;
+};
+
+TEST_F(RoomLiveTest, OnePlayerGetsThroughAPublicRoomWithResidents)
+{
+    Member player = NewMember();
+    EnterPublic(player);
+    Pass(TimeSpan::FromSeconds(12));
+    EXPECT_THAT(player.Stream->Pushes(Push::OnBeginMusicSelect), SizeIs(1));
+    EXPECT_THAT([&] { player.Stream->Call(Hub::SelectDifficultyAsync, {1100011}); }, Refused());
+
+    player.Stream->Call(Hub::SelectMusicAsync, OwnedSong(), false);
+    EXPECT_THAT([&] { player.Stream->Call(Hub::SelectMusicAsync, OwnedSong(), false); }, Refused());
+    Pass(TimeSpan::FromSeconds(20));
+    EXPECT_THAT(player.Stream->Pushes(Push::OnSelectMusic), SizeIs(4));
+    EXPECT_THAT(std::get<0>(Last(player, Push::OnBeginDifficultySelect)), SizeIs(1));
+
+    PickEasiest(player);
+    Pass(TimeSpan::FromSeconds(20));
+    EXPECT_THAT(player.Stream->Pushes(Push::OnSelectDifficulty), SizeIs(4));
+
+    const int before = RecordOf(player.Id)->Voltage.LastModifiedValue;
+    player.Stream->Call(Hub::SendLiveStartDataAsync, StartRequest(player, 1));
+    EXPECT_EQ(std::get<0>(Last(player, Push::OnBeginLive)).Voltages.at(player.Id).LastModifiedValue, before - 1);
+
+    Play(player);
+    EXPECT_EQ(RecordOf(player.Id)->Voltage.LastModifiedValue, before - 1) << "paid once";
+    EXPECT_THAT(player.Stream->Pushes(Push::OnReceiveLiveInfo), SizeIs(4));
+    EXPECT_THAT(player.Stream->Pushes(Push::OnFinishLive), SizeIs(4));
+    EXPECT_THAT(player.Stream->Pushes(Push::OnAllUserLiveEnded), SizeIs(1));
+    EXPECT_THAT(_results[player.Id].FriendStatuses, SizeIs(3));
+}
+
+TEST_F(RoomLiveTest, WhoTouchesNothingReachesTheLiveByTheDeadlines)
+{
+    Member player = NewMember();
+    EnterPublic(player, MedleyRoom);
+    Pass(TimeSpan::FromSeconds(80));
+    EXPECT_THAT(std::get<0>(Last(player, Push::OnBeginDifficultySelect)), SizeIs(4)) << "everybody's song";
+    Pass(TimeSpan::FromSeconds(45));
+    EXPECT_THAT(std::get<0>(Last(player, Push::OnAllUserDifficultySelected)), SizeIs(4));
+    // Still loading when the others begin.
+    Pass(TimeSpan::FromSeconds(41));
+    EXPECT_THAT(player.Stream->Pushes(Push::OnBeginLive), IsEmpty());
+    player.Stream->Call(Hub::SendLiveStartDataAsync, StartRequest(player));
+    EXPECT_THAT(player.Stream->Pushes(Push::OnBeginLive), SizeIs(1));
+}
+
+TEST_F(RoomLiveTest, TheFeverComesWhenAllWhoAreStillThereHaveIt)
+{
+    std::vector<Member> members;
+    for (int count = 0; count < 4; ++count)
+        EnterPublic(members.emplace_back(NewMember()));
+    Pass(TimeSpan::FromSeconds(2));
+    // Two go on the way: one is not waited for, and nobody is told so as to give up.
+    members[3].Stream->Disconnect();
+    for (int index = 0; index < 3; ++index)
+        members[index].Stream->Call(Hub::SelectMusicAsync, OwnedSong(), false);
+    EXPECT_THAT(members[0].Stream->Pushes(Push::OnLeave), IsEmpty());
+    for (int index = 0; index < 3; ++index)
+        PickEasiest(members[index]);
+    members[2].Stream->Disconnect();
+    for (int index = 0; index < 2; ++index)
+        members[index].Stream->Call(Hub::SendLiveStartDataAsync, StartRequest(members[index]));
+
+    members[0].Stream->Call(Hub::SendFeverAvailableAsync);
+    EXPECT_THAT(members[0].Stream->Pushes(Push::OnAllUserFeverAvailable), IsEmpty());
+    members[1].Stream->Call(Hub::SendFeverAvailableAsync);
+    EXPECT_THAT(members[0].Stream->Pushes(Push::OnAllUserFeverAvailable), SizeIs(1));
+
+    Play(members[0]);
+    EXPECT_THAT(members[0].Stream->Pushes(Push::OnAllUserLiveEnded), IsEmpty());
+    Pass(TimeSpan::FromSeconds(31));
+    EXPECT_THAT(members[0].Stream->Pushes(Push::OnAllUserLiveEnded), SizeIs(1)) << "nobody waits for the silent one";
+}
+
+TEST_F(RoomLiveTest, APrivateRoomIsItsOwnersAndPlaysAgain)
+{
+    Member owner = NewMember();
+    Member guest = NewMember();
+    const std::string key = CreatePrivate(owner);
+    EXPECT_THAT([&] { owner.Stream->Call(Hub::SendStartMultiPlayAsync); }, Refused()) << "alone";
+    EnterPrivate(guest, key);
+    EXPECT_THAT([&] { guest.Stream->Call(Hub::SendStartMultiPlayAsync); }, Refused());
+    EXPECT_THAT([&] { guest.Stream->Call(Hub::OpenPrivateRoomToPublicAsync); }, Refused());
+
+    for (std::size_t live = 1; live <= 2; ++live) {
+        owner.Stream->Call(Hub::SendStartMultiPlayAsync);
+        EXPECT_THAT(guest.Stream->Pushes(Push::OnBeginMusicSelect), SizeIs(live));
+        for (const Member* member : {&owner, &guest})
+            member->Stream->Call(Hub::SelectMusicAsync, OwnedSong(), false);
+        Pass(TimeSpan::FromSeconds(20));
+        for (const Member* member : {&owner, &guest})
+            PickEasiest(*member);
+        Pass(TimeSpan::FromSeconds(20));
+        for (const Member* member : {&owner, &guest})
+            member->Stream->Call(Hub::SendLiveStartDataAsync, StartRequest(*member));
+        Play(owner);
+        Play(guest);
+
+        EXPECT_THAT(guest.Stream->Call(Hub::ReJoinPrivateRoomAsync), SizeIs(2));
+        EXPECT_THAT([&] { owner.Stream->Call(Hub::SendStartMultiPlayAsync); }, Refused()) << "still at the results";
+        const RoomUsers users = owner.Stream->Call(Hub::ReJoinPrivateRoomAsync);
+        EXPECT_THAT(users, testing::Each(Field(&RoomUser::IsPlaying, false)));
+    }
+
+    owner.Stream->Call(Hub::OpenPrivateRoomToPublicAsync);
+    EXPECT_THAT(guest.Stream->Pushes(Push::OnPrivateRoomOpened), SizeIs(1));
+    Member stranger = NewMember();
+    EnterPublic(stranger);
+    EXPECT_EQ(std::get<0>(Last(owner, Push::OnJoin)).Id, stranger.Id);
+}
+
+TEST_F(RoomLiveTest, WhatIsPickedIsChecked)
+{
+    Member player = NewMember();
+    EnterPublic(player, BattleRoom);
+    const int before = RecordOf(player.Id)->Voltage.LastModifiedValue;
+    Pass(TimeSpan::FromSeconds(12));
+    EXPECT_EQ(std::get<1>(Last(player, Push::OnBeginMusicSelect)).at(player.Id).LastModifiedValue, before - 1);
+
+    const auto badRequest = Throws<Refusal>(Field(&Refusal::Code, ApiStatusCode::BadRequest));
+    constexpr int Lesson = 1;
+    for (const int musicId : {0, Lesson, 999999})
+        EXPECT_THAT([&] { player.Stream->Call(Hub::SelectMusicAsync, musicId, false); }, badRequest);
+    player.Stream->Call(Hub::SelectMusicAsync, OwnedSong(), false);
+    Pass(TimeSpan::FromSeconds(20));
+    for (const std::vector<int>& charts : {std::vector<int>(), {0}, {11}, {1100011, 1100011}})
+        EXPECT_THAT([&] { player.Stream->Call(Hub::SelectDifficultyAsync, charts); }, badRequest);
+}
+
+// Four play, or leave at some point, in each of fifty rooms at the same time.
+TEST_F(RoomLiveTest, FiftyRoomsLeaveNothingBehind)
+{
+    constexpr int Rooms = 50;
+    std::vector<Member> members;
+    for (int count = 0; count < Rooms * 4; ++count)
+        EnterPublic(members.emplace_back(NewMember()));
+    EXPECT_EQ(_server.OpenRooms().Count(), Rooms);
+    Pass(TimeSpan::FromSeconds(2));
+    for (const Member& member : members)
+        member.Stream->Call(Hub::SelectMusicAsync, OwnedSong(), false);
+    for (const Member& member : members)
+        PickEasiest(member);
+    for (const Member& member : members)
+        member.Stream->Call(Hub::SendLiveStartDataAsync, StartRequest(member));
+    for (Member& member : members)
+        Play(member);
+    for (const Member& member : members) {
+        EXPECT_THAT(member.Stream->Pushes(Push::OnAllUserLiveEnded), SizeIs(1));
+        member.Stream->Disconnect();
+    }
+    EXPECT_EQ(_server.OpenRooms().Count(), 0);
+    Pass(TimeSpan::FromMinutes(20));
+    EXPECT_EQ(JobsAhead(), 0) << "no timer goes on for ever";
+}
+
+} // namespace
+} // namespace Server

@@ -1,0 +1,241 @@
+#include "server/rooms/RoomPhases.h"
+
+#include "master/live/MultiRoomMaster.h"
+#include "server/GameServer.h"
+#include "server/players/Stamina.h"
+#include "server/rooms/RoomChoices.h"
+#include "server/rooms/RoomPlays.h"
+#include "server/rooms/RoomResidents.h"
+#include "server/system/Secrets.h"
+#include "shared/Player.h"
+
+namespace Server {
+
+using namespace Shared::Objects;
+using namespace Shared::Services;
+using namespace Shared::StreamingHub;
+
+namespace {
+
+constexpr double BeforeResidents = 10;
+// Everybody is to see who has come last.
+constexpr double BeforeStart = 1.5;
+constexpr double ForMusic = 60;
+// The clients show a roulette first.
+constexpr double ForDifficulty = 40;
+// At a deadline the clients answer for their players, and that takes its way.
+constexpr double ForLateAnswers = 3;
+constexpr double ForLoading = 40;
+// Longer than any medley.
+constexpr double ForLive = 900;
+// All play at the same time, so the others' results follow the first one closely.
+constexpr double ForLastResults = 30;
+constexpr double ForComingBack = 180;
+
+void Enter(Room& room, RoomPhase phase)
+{
+    room.Phase = phase;
+    ++room.Step;
+}
+
+Date DeadlineIn(Call& call, double seconds)
+{
+    return call.Now().AddSeconds(seconds / call.Server().OpenRooms().Haste);
+}
+
+bool IsOfType(const Room& room, LiveType type)
+{
+    return MultiRoomMaster::Get(room.Info.RoomId)->Type == type;
+}
+
+bool HaveAll(const Room& room, auto done)
+{
+    return std::ranges::all_of(room.Members,
+                               [&](const Room::Member& member) { return !member.IsHere() || done(member); });
+}
+
+// A battle takes one point of stamina for coming; what is chosen later comes on top.
+Voltage PayForBattle(Call& call)
+{
+    SpendStamina(call, std::min(1, Player::Data->Voltage.GetCurrentValue()));
+    return Player::Data->Voltage;
+}
+
+void SendHome(Call& call, Room& room, auto whom)
+{
+    std::vector<Room::Member> gone;
+    std::erase_if(room.Members, [&](const Room::Member& member) {
+        const bool leaves = whom(member);
+        if (leaves)
+            gone.push_back(member);
+        return leaves;
+    });
+    for (const Room::Member& member : gone) {
+        room.Push(MultiLivePushes::OnLeave, member.User.Id);
+        if (member.Connection)
+            call.Later(0, [connection = member.Connection](Call&) { connection->Close(); });
+    }
+}
+
+void EndLive(Call& call, const std::shared_ptr<Room>& room)
+{
+    room->Push(MultiLivePushes::OnAllUserLiveEnded);
+    if (!room->IsPrivate())
+        return Enter(*room, RoomPhase::Over);
+
+    // The people come back from their results for another song, and the residents go home.
+    Enter(*room, RoomPhase::Waiting);
+    SendHome(call, *room, [](const Room::Member& member) { return !member.Connection; });
+    InThisPhase(call, room, ForComingBack, [](Call& later, const std::shared_ptr<Room>& same) {
+        SendHome(later, *same, [](const Room::Member& member) { return member.User.IsPlaying; });
+        GoOnWithout(later, same);
+        if (!same->Members.empty())
+            AwaitCompany(later, same);
+    });
+}
+
+void BeginPlaying(Call& call, const std::shared_ptr<Room>& room)
+{
+    Enter(*room, RoomPhase::Live);
+    InThisPhase(call, room, ForLive, EndLive);
+    StartPlays(call, *room);
+}
+
+void EndDifficulty(Call& call, const std::shared_ptr<Room>& room)
+{
+    for (Room::Member& member : room->Members)
+        if (member.IsHere() && member.Live.ChartIds.empty())
+            PickCharts(*room, member, ChooseCharts(call, *room, member.User.Id));
+    Enter(*room, RoomPhase::Loading);
+    room->Push(MultiLivePushes::OnAllUserDifficultySelected, room->MusicIds);
+    InThisPhase(call, room, ForLoading, BeginPlaying);
+}
+
+void EndMusic(Call& call, const std::shared_ptr<Room>& room)
+{
+    MultiLivePushes::MusicInfos picks;
+    for (Room::Member& member : room->Members) {
+        if (!member.Live.Pick)
+            PickMusic(*room, member, ChooseMusic(call, *room, member.User.Id), true);
+        picks.push_back(*member.Live.Pick);
+    }
+
+    // A medley has everybody's song. Otherwise one of those who have a wish gets it.
+    MultiLivePushes::MusicInfos decided = picks;
+    if (!IsOfType(*room, LiveType::Medley)) {
+        if (!std::ranges::all_of(picks, &MultiLiveSelectMusicInfo::IsDelegation))
+            std::erase_if(decided, std::mem_fn(&MultiLiveSelectMusicInfo::IsDelegation));
+        decided = {decided.at(UnpredictableRandom().Int(0, static_cast<int>(decided.size())))};
+    }
+    room->MusicIds.clear();
+    for (const MultiLiveSelectMusicInfo& pick : decided)
+        room->MusicIds.push_back(pick.MusicId);
+
+    Enter(*room, RoomPhase::Difficulty);
+    room->Push(MultiLivePushes::OnBeginDifficultySelect, decided, DeadlineIn(call, ForDifficulty), picks);
+    InThisPhase(call, room, ForDifficulty + ForLateAnswers, EndDifficulty);
+    LetResidentsPickCharts(call, room);
+}
+
+} // namespace
+
+std::shared_ptr<Room> RoomOfCaller(Call& call)
+{
+    const auto room = call.Server().OpenRooms().RoomOf(*call.From().Connection);
+    Require(room != nullptr, ApiStatusCode::BadRequest, "The caller is in no room");
+    return room;
+}
+
+std::shared_ptr<Room> RoomOfCaller(Call& call, RoomPhase phase)
+{
+    const auto room = RoomOfCaller(call);
+    Require(room->Phase == phase, ApiStatusCode::ConditionNotSatisfied, "The room is in another phase");
+    return room;
+}
+
+void InThisPhase(Call& call, const std::shared_ptr<Room>& room, double seconds, RoomJob job)
+{
+    call.Later(seconds / call.Server().OpenRooms().Haste,
+               [weak = std::weak_ptr(room), step = room->Step, job = std::move(job)](Call& later) {
+                   if (const auto same = weak.lock(); same && same->Step == step)
+                       job(later, same);
+               });
+}
+
+void AwaitCompany(Call& call, const std::shared_ptr<Room>& room)
+{
+    const auto beginIfFull = [](Call& later, const std::shared_ptr<Room>& same) {
+        if (same->Members.size() == Room::Places && !same->IsAnybodyPlaying())
+            BeginMusic(later, same);
+    };
+    InThisPhase(call, room, BeforeStart, beginIfFull);
+    if (!room->TakesStrangers())
+        return;
+    InThisPhase(call, room, BeforeResidents, [beginIfFull](Call& later, const std::shared_ptr<Room>& same) {
+        if (same->IsAnybodyPlaying())
+            return;
+        FillWithResidents(later, *same);
+        InThisPhase(later, same, BeforeStart, beginIfFull);
+    });
+}
+
+void BeginMusic(Call& call, const std::shared_ptr<Room>& room)
+{
+    Enter(*room, RoomPhase::Music);
+    room->HasFever = false;
+    MultiLivePushes::Voltages voltages;
+    for (Room::Member& member : room->Members) {
+        member.Live = {};
+        member.User.IsPlaying = true;
+        if (member.Connection && IsOfType(*room, LiveType::SingleBattle))
+            call.OnBehalfOf(member.User.Id, [&] { voltages[member.User.Id] = PayForBattle(call); });
+    }
+    room->Push(MultiLivePushes::OnBeginMusicSelect, DeadlineIn(call, ForMusic), voltages);
+    InThisPhase(call, room, ForMusic + ForLateAnswers, EndMusic);
+    LetResidentsPickMusic(call, room);
+}
+
+void GoOnIfReady(Call& call, const std::shared_ptr<Room>& room)
+{
+    using Member = Room::Member;
+    switch (room->Phase) {
+    case RoomPhase::Music:
+        if (HaveAll(*room, [](const Member& member) { return member.Live.Pick.has_value(); }))
+            EndMusic(call, room);
+        break;
+    case RoomPhase::Difficulty:
+        if (HaveAll(*room, [](const Member& member) { return !member.Live.ChartIds.empty(); }))
+            EndDifficulty(call, room);
+        break;
+    case RoomPhase::Loading:
+        if (HaveAll(*room, [](const Member& member) { return member.IsResident || member.Live.Plan; }))
+            BeginPlaying(call, room);
+        break;
+    case RoomPhase::Live:
+        if (!room->HasFever && HaveAll(*room, [](const Member& member) { return member.Live.HasFever; })) {
+            room->HasFever = true;
+            room->Push(MultiLivePushes::OnAllUserFeverAvailable);
+        }
+        if (HaveAll(*room, [](const Member& member) { return member.Live.HasFinished; }))
+            EndLive(call, room);
+        else if (std::ranges::any_of(room->Members, [](const Member& member) { return member.Live.HasFinished; }))
+            InThisPhase(call, room, ForLastResults, EndLive);
+        break;
+    case RoomPhase::Waiting:
+    case RoomPhase::Over:
+        break;
+    }
+}
+
+void GoOnWithout(Call& call, const std::shared_ptr<Room>& room)
+{
+    // Residents do not stay among themselves.
+    if (std::ranges::none_of(room->Members, [](const Room::Member& member) { return member.Connection != nullptr; })) {
+        Enter(*room, RoomPhase::Over);
+        room->Members.clear();
+        return call.Server().OpenRooms().Tidy(call.Now());
+    }
+    GoOnIfReady(call, room);
+}
+
+} // namespace Server

@@ -1,0 +1,106 @@
+#include "server/rooms/RoomPlays.h"
+
+#include "master/cards/CardMaster.h"
+#include "master/events/EventMaster.h"
+#include "master/live/MultiRoomMaster.h"
+#include "server/calls/Call.h"
+#include "server/players/Stamina.h"
+#include "server/rooms/RoomChoices.h"
+#include "server/rooms/RoomResidents.h"
+#include "shared/Player.h"
+#include "shared/consts/Consts.h"
+
+namespace Server {
+
+using namespace Shared::Objects;
+using namespace Shared::Services;
+using Shared::StreamingHub::MultiLivePushes;
+
+namespace {
+
+constexpr int ScoreReportMilliseconds = 500;
+
+// With an empty battery it becomes a rehearsal. In a battle one point was taken at its beginning.
+void Pay(Call& call, const Room& room, Room::Member& member, MultiLiveStartResponse& start)
+{
+    call.OnBehalfOf(member.User.Id, [&] {
+        Play& play = *member.Live.Plan;
+        play.SpentStamina = std::min(play.SpentStamina, Player::Data->Voltage.GetCurrentValue());
+        SpendStamina(call, play.SpentStamina);
+        if (MultiRoomMaster::Get(room.Info.RoomId)->Type == LiveType::SingleBattle)
+            ++play.SpentStamina;
+        member.Live.PlayId = play.Open(call);
+        start.Voltages[member.User.Id] = Player::Data->Voltage;
+    });
+}
+
+MultiLiveStartResponse StartOf(const Room& room)
+{
+    MultiLiveStartResponse start{.DelayMilliseconds = ScoreReportMilliseconds};
+    for (const Room::Member& member : room.Members)
+        if (member.Live.Plan)
+            start.AssistStatuses[member.User.Id] = member.Live.Plan->AssistStatus;
+    return start;
+}
+
+void LetBegin(const Room::Member& member, MultiLiveStartResponse start)
+{
+    start.PlayIdx = member.Live.PlayId;
+    member.Connection->Push(MultiLivePushes::OnBeginLive, start);
+}
+
+} // namespace
+
+Play PlanPlay(const Room& room, const LiveStartRequest& request)
+{
+    const MultiRoomMaster* kind = MultiRoomMaster::Get(room.Info.RoomId);
+    const bool isBattle = kind->Type == LiveType::SingleBattle;
+    Require(FitSongs(room, request.ChartIds), ApiStatusCode::BadRequest, "These are not charts of the room's songs");
+    const Deck* deck = Player::Data->UserDecks.Find(request.DeckId);
+    Require(deck != nullptr, ApiStatusCode::BadRequest, "There is no such deck");
+    Require(deck->IsFilledMainCards(), ApiStatusCode::MainDeckSettingNotCorrect);
+    Require(request.VoltageUseCount >= 0
+                && request.VoltageUseCount <= Shared::Consts::LiveConsts::MaxMultiplierVoltageCount,
+            ApiStatusCode::BadRequest);
+
+    Play play{
+        .ChartIds = request.ChartIds,
+        .MainCardIds = deck->MainCardIds(),
+        .DeckPower =
+            deck->GetParameterDetail(*Player::Data, isBattle ? EventMaster::GetOrDefault(room.Info.EventId) : nullptr)
+                .Total,
+        .SpentStamina = request.VoltageUseCount,
+        .AssistStatus = kind->ForceAssistOff ? 0 : request.AssistStatus,
+        .Kind = PlayKind::Multi,
+        .RoomId = room.Info.RoomId,
+    };
+    // Each brings a card, whose skill works for all. In a battle everybody has their own.
+    for (const Room::Member& member : room.Members) {
+        play.Companions.push_back(member.User.Id);
+        if (!isBattle)
+            play.SharedCardIds.push_back(member.User.Card->Master()->Id);
+    }
+    return play;
+}
+
+void StartPlays(Call& call, Room& room)
+{
+    PrepareResidents(call, room);
+    MultiLiveStartResponse start = StartOf(room);
+    const auto isReady = [](const Room::Member& member) { return member.Connection && member.Live.Plan; };
+    for (Room::Member& member : room.Members)
+        if (isReady(member))
+            Pay(call, room, member, start);
+    for (const Room::Member& member : room.Members)
+        if (isReady(member))
+            LetBegin(member, start);
+}
+
+void StartLatePlay(Call& call, Room& room, Room::Member& member)
+{
+    MultiLiveStartResponse start = StartOf(room);
+    Pay(call, room, member, start);
+    LetBegin(member, start);
+}
+
+} // namespace Server

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "server/rooms/Rooms.h"
+
+// The plays of a room's members: each has one of their own, as in a solo live.
+namespace Server {
+
+// What the caller will play, checked and without its price.
+Play PlanPlay(const Room& room, const Shared::Services::LiveStartRequest& request);
+
+// Pays for all who are ready, and lets them begin. Whoever is still loading begins with StartLatePlay.
+void StartPlays(Call& call, Room& room);
+void StartLatePlay(Call& call, Room& room, Room::Member& member);
+
+} // namespace Server

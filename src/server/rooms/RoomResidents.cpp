@@ -1,0 +1,141 @@
+#include "server/rooms/RoomResidents.h"
+
+#include "core/Numbers.h"
+#include "master/music/ChartMaster.h"
+#include "server/GameServer.h"
+#include "server/lives/Play.h"
+#include "server/players/MadeUpPast.h"
+#include "server/residents/Resident.h"
+#include "server/rooms/RoomChoices.h"
+#include "server/rooms/RoomPhases.h"
+#include "server/rooms/RoomUsers.h"
+#include "server/system/Secrets.h"
+#include "shared/Player.h"
+
+#include <numeric>
+
+namespace Server {
+
+using namespace Shared::Services;
+using namespace Shared::StreamingHub;
+using Shared::Objects::RoomUser;
+
+namespace {
+
+int JudgedNotes(const ScoreData& score)
+{
+    const auto counts = score.GetEvaluationCounts();
+    return std::reduce(counts.begin(), counts.end());
+}
+
+ScoreData PartOf(const ScoreData& whole, float share)
+{
+    const auto part = [share](int value) { return static_cast<int>(static_cast<float>(value) * share); };
+    return {
+        .Hp = whole.Hp,
+        .Score = part(whole.Score),
+        .MaxCombo = part(whole.MaxCombo),
+        .PerfectCount = part(whole.PerfectCount),
+        .GreatCount = part(whole.GreatCount),
+        .MissCount = part(whole.MissCount),
+    };
+}
+
+// Each does it at a time of their own.
+void EachResidentLater(Call& call, const std::shared_ptr<Room>& room, float soonest, float latest,
+                       std::function<void(Call&, Room&, Room::Member&)> deed)
+{
+    for (const Room::Member& member : room->Members) {
+        if (!member.IsResident)
+            continue;
+        const auto act = [userId = member.User.Id, deed](Call& later, const std::shared_ptr<Room>& same) {
+            deed(later, *same, *same->Find(userId));
+            GoOnIfReady(later, same);
+        };
+        InThisPhase(call, room, UnpredictableRandom().Float(soonest, latest), act);
+    }
+}
+
+} // namespace
+
+void FillWithResidents(Call& call, Room& room)
+{
+    std::vector<std::int64_t> candidates;
+    for (const Resident& resident : Resident::MoveIn(call))
+        candidates.push_back(resident.UserId());
+    UnpredictableRandom().Shuffle(candidates);
+
+    for (const std::int64_t userId : candidates) {
+        const std::set<std::int64_t> expected = call.Server().OpenRooms().ExpectedIn(room, call.Now());
+        if (expected.size() >= Room::Places)
+            return;
+        call.OnBehalfOf(userId, [&] {
+            if (expected.contains(userId) || !HasEnoughPower(room.Info))
+                return;
+            RoomUser user = DescribeCaller(call);
+            // The order of coming is told by this time alone.
+            user.JoinAt = user.JoinAt.AddSeconds(0.001 * static_cast<double>(room.Members.size()));
+            room.Push(MultiLivePushes::OnJoin, user);
+            room.Members.push_back({.User = std::move(user), .IsResident = true});
+        });
+    }
+}
+
+void LetResidentsPickMusic(Call& call, const std::shared_ptr<Room>& room)
+{
+    EachResidentLater(call, room, 4, 16, [](Call& later, Room& same, Room::Member& resident) {
+        PickMusic(same, resident, ChooseMusic(later, same, resident.User.Id), false);
+    });
+}
+
+void LetResidentsPickCharts(Call& call, const std::shared_ptr<Room>& room)
+{
+    EachResidentLater(call, room, 10, 18, [](Call& later, Room& same, Room::Member& resident) {
+        PickCharts(same, resident, ChooseCharts(later, same, resident.User.Id));
+    });
+}
+
+void PrepareResidents(Call& call, Room& room)
+{
+    for (Room::Member& member : room.Members) {
+        if (!member.IsResident)
+            continue;
+        call.OnBehalfOf(member.User.Id, [&] {
+            Random random = UnpredictableRandom();
+            member.Live.Score = MakeUpScore(Play{.ChartIds = member.Live.ChartIds}.Charts(),
+                                            Player::GetMainDeckParameterDetail().Total, random.Float(0, 0.8f), random);
+        });
+    }
+}
+
+void LetResidentsKeepPace(const Room& room, const Room::Member& player)
+{
+    const int notes = Shared::Logic::LiveCalculator::GetTotalNoteCount(Play{.ChartIds = player.Live.ChartIds}.Charts());
+    const float share =
+        notes == 0 ? 0
+                   : Clamp(static_cast<float>(JudgedNotes(player.Live.Score)) / static_cast<float>(notes), 0.f, 1.f);
+    for (const Room::Member& member : room.Members)
+        if (member.IsResident && !member.Live.HasFinished)
+            room.Push(MultiLivePushes::OnReceiveLiveInfo, member.User.Id, PartOf(member.Live.Score, share));
+}
+
+void LetResidentsReachFever(Call& call, const std::shared_ptr<Room>& room)
+{
+    EachResidentLater(call, room, 0.1f, 0.8f, [](Call&, Room& same, Room::Member& resident) {
+        if (!std::exchange(resident.Live.HasFever, true))
+            same.Push(MultiLivePushes::OnReceiveFeverAvailable, resident.User.Id);
+    });
+}
+
+void LetResidentsFinish(Room& room)
+{
+    for (Room::Member& member : room.Members) {
+        if (!member.IsResident || std::exchange(member.Live.HasFinished, true))
+            continue;
+        const auto played = Play{.ChartIds = member.Live.ChartIds}.Judge(member.Live.Score);
+        room.Push(MultiLivePushes::OnFinishLive, member.User.Id,
+                  MultiLiveResult{{.ScoreData = member.Live.Score}, played.ClearRank});
+    }
+}
+
+} // namespace Server

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "server/rooms/Rooms.h"
+
+// How residents play along: they take their time over a choice, keep pace with the players during the song, and end it
+// with them.
+namespace Server {
+
+// Residents who are strong enough take the places that are neither taken nor promised.
+void FillWithResidents(Call& call, Room& room);
+
+void LetResidentsPickMusic(Call& call, const std::shared_ptr<Room>& room);
+void LetResidentsPickCharts(Call& call, const std::shared_ptr<Room>& room);
+
+// Makes up how they will do.
+void PrepareResidents(Call& call, Room& room);
+// As far as the player has come.
+void LetResidentsKeepPace(const Room& room, const Room::Member& player);
+// Shortly after the first player's, since their gauges fill with the same notes.
+void LetResidentsReachFever(Call& call, const std::shared_ptr<Room>& room);
+void LetResidentsFinish(Room& room);
+
+} // namespace Server
