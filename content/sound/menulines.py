@@ -1,7 +1,7 @@
 #!/usr/bin/python3
 """menulines.py SCORES BANKS CACHED COMPOSE INPUT...
 
-Makes the voices of what people say in the menus, and when a rare card of theirs is drawn. Nobody has words: a line is
+Makes the voices of what people say in the menus, when a rare card of theirs is drawn, and about luck in an event. Nobody has words: a line is
 the notes of its speaker's motif, taken from their score for lives, for as long as the text takes to appear, and then the
 motif itself.
 """
@@ -18,22 +18,47 @@ from studio.tables import rows
 
 SPEAKING_FROM_RARITY = 4
 
+# By cue: lines on the bingo card, lines that lack one number, none of either, and what the slot machine gives.
+ABOUT_LUCK = {
+    1: "連成一條了！",
+    2: "一次兩條！",
+    3: "連這麼多條，今晚不用睡了！",
+    11: "還差一格。",
+    12: "兩邊都差一格……",
+    13: "到處都差一格！",
+    14: "只差一格，怎麼這麼多條？",
+    20: "沒關係，下一顆。",
+    31: "大當！電來了！",
+    32: "中了！",
+    33: "下一首會更好。",
+}
+
 
 def banks():
     """By their path, the speaker and the lines, each with the name of its cue."""
     for character in sorted({line["Character"] for line in rows("Live2DUIChatMaster")}):
         lines = [line for line in rows("Live2DUIChatMaster") if line["Character"] == character]
-        yield f"live2d/live2d_{character:03}", character, [(f"vo_uichat_{line['Id']:06}_{character:03}", line["Message"]) for line in lines]
+        yield f"live2d/live2d_{character:03}", character, {number: (f"vo_uichat_{line['Id']:06}_{character:03}", line["Message"]) for number, line in enumerate(lines)}
     for card in rows("CardMaster"):
         if card["Rarity"] >= SPEAKING_FROM_RARITY:
-            yield f"gacha/gacha_{card['Id']:09}", card["Character"], [("draw", card["GachaMessage"])]
+            yield f"gacha/gacha_{card['Id']:09}", card["Character"], {0: ("draw", card["GachaMessage"])}
+    for character in sorted(lucky()):
+        yield f"character/{character}", character, {number: (f"luck{number}", text) for number, text in ABOUT_LUCK.items()}
+
+
+def lucky():
+    """Whoever tells of an event, and whoever can be won from the slot machine."""
+    people = {card["Id"]: card["Character"] for card in rows("CardMaster")}
+    return {who for event in rows("EventMaster") for who in event.get("EpisodeCharacters", ())} | {
+        people[prize["CardId"]] for prize in rows("SlotRewardMaster") if prize.get("CardId")
+    }
 
 
 def score(character, lines):
     speaker = Speaker(character)
     written = [*speaker.header(), "mix tail=.4", "category voice"]
-    written += [f"cue {number} {cue} effect line{number}" for number, (cue, _) in enumerate(lines)]
-    for number, (_, text) in enumerate(lines):
+    written += [f"cue {number} {cue} effect line{number}" for number, (cue, _) in lines.items()]
+    for number, (_, text) in lines.items():
         written += speaker.section(f"line{number}", str(text))
     return "\n".join(written) + "\n"
 

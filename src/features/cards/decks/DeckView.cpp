@@ -4,6 +4,7 @@
 #include "core/Numbers.h"
 #include "features/cards/decks/DeckEventView.h"
 #include "features/cards/decks/DeckPowerView.h"
+#include "features/events/specific/EventSpecificSelectView.h"
 #include "framework/appbase/Popup.h"
 #include "framework/ui/OnPress.h"
 #include "master/cards/ParameterMasters.h"
@@ -48,9 +49,27 @@ void DeckView::Initialize(bool isOwnDeck, std::shared_ptr<Shared::Objects::IPara
     _eventBonus = EventSpecificBonusMaster::GetCurrentBonusMaster();
     _hasEventBonus = showEventParameterBonus && _eventBonus && _eventBonus->HasAnyParameterBonus();
     _eventView->SetData(_eventBonus);
+    OfferTargets();
 
     for (int slot = 0; slot < _cardIcons.Count(); ++slot)
         SoundExtensions::AddSE(_cardIcons[slot]->OnClick()).Add(this, [this, slot] { TapAsync(slot).Forget(); });
+}
+
+// Some kinds of event have bosses or set lists, each with members of its own that it favours.
+void DeckView::OfferTargets()
+{
+    const EventMaster* event = EventMaster::GetWithinAggregation();
+    const int kind = event ? std::to_underlying(event->Type) : 0;
+    if (kind >= _eventSpecificSelectViews.Count() || !_eventSpecificSelectViews[kind])
+        return;
+    const auto view = _eventSpecificSelectViews[kind];
+    view->SetActive(true);
+    view->OnChangeSpecific().Subscribe(this, [this](const IParameterBonusMaster* target) {
+        _parameterBonusMaster = target;
+        if (!_deck.CardIds.empty())
+            ShowDeck(_deck);
+    });
+    view->InitializeAsync(event, _parameterBonusMaster).Forget();
 }
 
 void DeckView::InitializeGauge(float maxValue, const DeckPowerGauge::Marks& marks)
@@ -60,6 +79,7 @@ void DeckView::InitializeGauge(float maxValue, const DeckPowerGauge::Marks& mark
 
 void DeckView::ShowDeck(const Deck& deck)
 {
+    _deck = Deck(deck);
     _maxNumber = _isOwnDeck ? Player::GetMaxDeckCardNum() : static_cast<int>(deck.CardIds.size());
     for (int slot = 0; slot < _cardIcons.Count(); ++slot)
         ShowSlot(slot, At(deck.CardIds, slot));

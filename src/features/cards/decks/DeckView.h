@@ -7,6 +7,7 @@
 
 class CardIcon;
 class DeckEventView;
+class EventSpecificSelectView;
 class DeckPowerView;
 
 // The slots of one deck, with its power and with what the running event favours.
@@ -28,6 +29,7 @@ public:
     Ref<DeckPowerView> PowerView() const { return _powerView; }
 
 private:
+    void OfferTargets();
     void ShowSlot(int slot, int cardId);
     void ShowBonusLabels();
     Task<> TapAsync(int slot);
@@ -44,7 +46,11 @@ private:
     Wired<Node[]> _otherBonusObjects{this, "_otherBonusObjects", Optional};
     Wired<Label[]> _otherBonusLabels{this, "_otherBonusLabels", Optional};
 
+    Wired<EventSpecificSelectView[]> _eventSpecificSelectViews{this, "_eventSpecificSelectViews",
+                                                               Optional}; // by EventType
+
     Subject<Tap> _onTapCardIcon;
+    Shared::Objects::Deck _deck;
     bool _isOwnDeck = false;
     std::shared_ptr<Shared::Objects::IParameterCalculable> _calculateData;
     const EventSpecificBonusMaster* _eventBonus = nullptr;

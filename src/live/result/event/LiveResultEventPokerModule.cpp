@@ -4,9 +4,12 @@
 #include "core/Numbers.h"
 #include "engine/input/Input.h"
 #include "engine/motion/Tween.h"
+#include "features/events/poker/EventPokerCardCheckPopup.h"
+#include "features/events/poker/EventPokerFoldPopup.h"
 #include "features/events/poker/TrumpCard.h"
 #include "features/missions/MissionCompletedModule.h"
 #include "framework/input/InputBlockController.h"
+#include "framework/popup/OpenPopup.h"
 #include "master/events/PokerMasters.h"
 #include "master/missions/MissionMaster.h"
 #include "ui/extensions/EnumerableExtensions.h"
@@ -42,10 +45,12 @@ std::pair<PokerHandCategory, EventPoker::Cards> LiveResultEventPokerModule::GetH
     return {category, EventPoker::WithoutExtraCards(best, category)};
 }
 
-Task<> LiveResultEventPokerModule::InitializeAsync(std::shared_ptr<Shared::Services::EventPokerData> eventData)
+Task<> LiveResultEventPokerModule::InitializeAsync(const EventMaster* master,
+                                                   std::shared_ptr<Shared::Services::EventPokerData> eventData)
 {
     auto block = InputBlockController::BlockWithUsing();
     _data = std::move(eventData);
+    ListenToButtons(master);
     const bool hasNewCard = _data->IsFlipCard && !_data->DrawCards.empty();
     const auto newHands = hasNewCard ? EventPoker::CalculateCharacterHands(_data->DrawCards)
                                      : std::vector<const PokerCharacterHandMaster*>();
@@ -68,6 +73,21 @@ Task<> LiveResultEventPokerModule::InitializeAsync(std::shared_ptr<Shared::Servi
         co_await ShowdownAsync();
     else
         MissionCompletedModule::NotifyRefType(AchievementNotifyType::PokerHand);
+}
+
+// A hand that is full has been paid, and cannot be given up.
+void LiveResultEventPokerModule::ListenToButtons(const EventMaster* master)
+{
+    OnPress(this, _tipsButton, EventPokerHandTipsPopup::ShowPopupAsync);
+    _foldButton->SetActive(_data->DrawCards.size() != _cards.size());
+    OnPress(this, _foldButton, [this, master] {
+        const auto forgetStake = [total = Ref<Label>(_betTotal), now = Ref<Label>(_betNow)] {
+            total->SetNumber(0);
+            now->SetText("+0");
+        };
+        return OpenPopupAsync<EventPokerFoldPopup>(master, std::vector<Ref<TrumpCard>>(_cards), _data,
+                                                   std::function<void()>(forgetStake));
+    });
 }
 
 // From where it stands, for it opens itself before its loader does.

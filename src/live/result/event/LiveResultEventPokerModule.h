@@ -9,6 +9,7 @@
 #include "shared/services/EventData.h"
 
 class TrumpCard;
+struct EventMaster;
 
 // Stages what a live has done to the player's hand: the new card, the friends that meet on the table, and with the
 // seventh card the showdown. The server has decided every number.
@@ -21,10 +22,11 @@ public:
 
     using FadeModuleBase::InitializeAsync;
     // Done when all has been shown.
-    Task<> InitializeAsync(std::shared_ptr<Shared::Services::EventPokerData> eventData);
+    Task<> InitializeAsync(const EventMaster* master, std::shared_ptr<Shared::Services::EventPokerData> eventData);
     Task<> OpenAsync() override;
 
 private:
+    void ListenToButtons(const EventMaster* master);
     Task<> LayTableAsync();
     Task<> ShowCharacterHandAsync(const PokerCharacterHandMaster* hand);
     Task<> ShowdownAsync();
@@ -33,6 +35,8 @@ private:
     Wired<TrumpCard[]> _cards{this, "_cards"};
     Wired<Label> _betTotal{this, "_betTotal"};
     Wired<Label> _betNow{this, "_betNow"};
+    Wired<Button> _tipsButton{this, "_tipsButton"};
+    Wired<Button> _foldButton{this, "_foldButton"};
 
     Wired<ClipPlayer> _characterHandAnimation{this, "_characterHandAnimation"};
     Wired<Label> _characterHandText{this, "_characterHandText"};

@@ -103,7 +103,7 @@ Task<> LiveResultEventPresenter::LoadUniqueEventModuleAsync(const EventMaster* m
 {
     if (const auto poker = std::dynamic_pointer_cast<EventPokerData>(baseData)) {
         co_await SceneManager::LoadModuleAsync<LiveResultEventPokerModule>(
-            [poker](auto module) { return module->InitializeAsync(poker); });
+            [master, poker](auto module) { return module->InitializeAsync(master, poker); });
     } else if (const auto raid = std::dynamic_pointer_cast<EventRaidData>(baseData); raid && raid->TargetBossInfo) {
         co_await SceneManager::LoadModuleAsync<LiveResultEventRaidModule>(
             [raid](auto module) { return module->InitializeAsync(raid); });
@@ -113,6 +113,6 @@ Task<> LiveResultEventPresenter::LoadUniqueEventModuleAsync(const EventMaster* m
     } else if (const auto slot = std::dynamic_pointer_cast<EventSlotData>(baseData)) {
         const auto block = InputBlockController::BlockWithUsing();
         co_await SceneManager::LoadModuleAsync<LiveResultEventSlotModule>(
-            [&](Ref<LiveResultEventSlotModule> module) { module->Initialize(master, *slot, *_data, _animeDuration); });
+            [&](Ref<LiveResultEventSlotModule> module) { module->Initialize(master, slot, *_data, _animeDuration); });
     }
 }

@@ -1,5 +1,6 @@
 #include "live/result/event/LiveResultEventSlotModule.h"
 
+#include "features/events/slot/SlotCommonView.h"
 #include "framework/input/InputBlockController.h"
 #include "live/result/LiveResultData.h"
 #include "live/result/event/EventBonuses.h"
@@ -17,18 +18,19 @@ using Shared::Logic::PercentOf;
 REGISTER_COMPONENT(LiveResultEventSlotModule, FadeModuleBase);
 
 void LiveResultEventSlotModule::Initialize(const EventMaster* master,
-                                           const Shared::Services::EventSlotData& eventSlotData,
+                                           std::shared_ptr<Shared::Services::EventSlotData> eventSlotData,
                                            const LiveResultData& resultData, float duration)
 {
     const bool isQuest = resultData.LiveStartInfo->IsQuest();
     const int boost = std::max(resultData.LiveResult.BoostMultiplier, 1);
     _duration = duration;
     _cardBonus = isQuest ? 0 : CardBonusPercentOf(master->Id, resultData.LiveResult.Cards);
-    _earned = eventSlotData.ResultGetMedalBaseAmount;
+    _earned = eventSlotData->ResultGetMedalBaseAmount;
     _withBonus = _earned + PercentOf(_earned, _cardBonus);
     _withBoost = _withBonus * boost;
     _formerTotal = Player::GetStockNum(master->StockId) - _withBoost;
 
+    _slotCommonView->Initialize(master, std::move(eventSlotData));
     const StockMaster* medal = StockMaster::Get(master->StockId);
     TextureExtensions::BindAsync(medal->GetFramelessIconAsync(), _stockIcon).Forget();
     _stockName->SetText(medal->Name);

@@ -6,6 +6,7 @@
 #include "shared/services/EventData.h"
 
 class LiveResultRewardEventBoostView;
+class SlotCommonView;
 class LiveResultRewardVoltageBoostView;
 struct EventMaster;
 struct LiveResultData;
@@ -14,13 +15,14 @@ struct LiveResultData;
 class LiveResultEventSlotModule : public FadeModuleBase {
 public:
     // The player holds the medals already. Each step of the count takes `duration`.
-    void Initialize(const EventMaster* master, const Shared::Services::EventSlotData& eventSlotData,
+    void Initialize(const EventMaster* master, std::shared_ptr<Shared::Services::EventSlotData> eventSlotData,
                     const LiveResultData& resultData, float duration);
     Task<> FinishOpenAsync() override;
 
 private:
     Task<> CountAsync(int from, int to);
 
+    Wired<SlotCommonView> _slotCommonView{this, "_slotCommonView"};
     Wired<Image> _stockIcon{this, "_stockIcon"};
     Wired<Label> _stockName{this, "_stockName"};
     Wired<Label> _totalStockPointText{this, "_totalStockPointText"};

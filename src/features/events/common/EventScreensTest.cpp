@@ -1,0 +1,82 @@
+#include "engine/widgets/FindWidget.h"
+#include "features/events/common/EventTopPresenter.h"
+#include "features/events/slot/SlotAutoSaveData.h"
+#include "master/events/EventMaster.h"
+#include "net/testing/ScreenTest.h"
+
+namespace {
+
+constexpr int Slot = 4, Poker = 5;
+
+class EventScreensTest : public ScreenTest {
+protected:
+    EventScreensTest() { TestServer::OverlookMissingPictures(); }
+
+    void OpenTop(int eventId, Date now)
+    {
+        ChangePlayer("clock " + now.ToString("yyyy-MM-dd HH:mm"));
+        const EventMaster* event = EventMaster::Get(eventId);
+        Open<EventTopPresenter>([event](Ref<EventTopPresenter> screen) { return screen->InitializeAsync(event); });
+        StepSeconds(1);
+    }
+    void OpenTop(int eventId) { OpenTop(eventId, EventMaster::Get(eventId)->StartDate.AddHours(30)); }
+};
+
+TEST_F(EventScreensTest, TheTopFollowsThePhasesOfItsEvent)
+{
+    const EventMaster* event = EventMaster::Get(Poker);
+    OpenTop(Poker);
+    EXPECT_EQ(TextOf("rank"), "-");
+    Press("ranking");
+    AwaitScreen("EventRanking");
+    EXPECT_TRUE(Shows("TOP20"));
+    GoBackTo("EventTop");
+    Press("rewards");
+    AwaitScreen("EventRewards");
+    EXPECT_TRUE(Shows("100Pt"));
+
+    OpenTop(Poker, event->ReceptionCloseDate.AddMinutes(1));
+    EXPECT_EQ(TextOf("rank"), "??");
+    EXPECT_TRUE(Shows("統計中！") && TextOf("finished").contains("活動已結束"));
+    EXPECT_FALSE(FindWidget("fold")) << "the game is over";
+    OpenTop(Poker, event->ResultAnnouncementDate.AddMinutes(1));
+    EXPECT_EQ(TextOf("rank"), "-");
+}
+
+TEST_F(EventScreensTest, ANewHandCostsOneStamina)
+{
+    OpenTop(Poker);
+    ChangePlayer("stamina 1 1");
+    Press("fold");
+    AwaitText("卡片重置確認");
+    Press("卡片重置");
+    StepUntil([] { return Player::Data->Voltage.GetCurrentValue() == 0; });
+    StepSeconds(4);
+    ExpectServerAgrees();
+
+    Press("fold");
+    AwaitText("電力不足。");
+}
+
+TEST_F(EventScreensTest, TheSlotMachineShowsWhatItGivesAndSumsUpARunOfItsOwn)
+{
+    ChangePlayer("give 1 Stock 9805 30");
+    OpenTop(Slot);
+    Press("toMachine");
+    AwaitScreen("EventSlotMachine");
+    Press("short");
+    Press("play");
+    StepUntil([] { return Shows("關閉"); });
+    Press("關閉");
+    ExpectServerAgrees();
+    EXPECT_EQ(TextOf("coins"), std::to_string(Player::GetStockNum(9805)));
+
+    // The rest of the coins, ten at a time.
+    Press("auto");
+    AwaitText("AUTO結果", 200);
+    EXPECT_LT(Player::GetStockNum(9805), 10);
+    ExpectServerAgrees();
+    StepUntil([] { return SlotAutoSaveData::Load().RewardIds.empty(); });
+}
+
+} // namespace

@@ -1,0 +1,142 @@
+#include "features/events/slot/EventSlotMachinePresenter.h"
+
+#include "assets/sound/BGMAttribute.h"
+#include "assets/sound/SoundExtensions.h"
+#include "assets/sound/SoundPlayer.h"
+#include "engine/app/Screen.h"
+#include "features/events/EventTermFilters.h"
+#include "features/events/slot/EventSlotMachineView.h"
+#include "features/events/slot/SlotAutoView.h"
+#include "features/events/slot/SlotChanceTimeView.h"
+#include "features/events/slot/SlotCommonView.h"
+#include "features/events/slot/SlotReelView.h"
+#include "features/events/slot/SlotRewardListPopup.h"
+#include "features/missions/MissionCompletedModule.h"
+#include "framework/appbase/AndroidBackKey.h"
+#include "framework/popup/OpenPopup.h"
+#include "framework/scene/DebugStarterBase.h"
+#include "framework/scene/SceneManager.h"
+#include "framework/ui/OnPress.h"
+#include "master/events/SlotMasters.h"
+#include "master/missions/MissionMaster.h"
+#include "net/ApiClient.h"
+#include "net/Merged.h"
+#include "shared/api/IEventSlotService.h"
+#include "ui/items/RewardListPopup.h"
+
+using namespace Shared::Services;
+
+REGISTER_COMPONENT(EventSlotMachinePresenter, FadeModuleBase).Mark(BGMAttribute{"bgm_gachatop"});
+
+Task<> EventSlotMachinePresenter::InitializeAsync(std::shared_ptr<EventSlotData> slotData, const EventMaster* master)
+{
+    _slotData = std::move(slotData);
+    _master = master;
+    OnPress(this, _backButton, [] { return SceneManager::BackAsync(); }, OutgameSE::PrevButton);
+    OnPress(this, _rewardInfoButton, [] { return OpenPopupAsync<SlotRewardListPopup>(); });
+    TakeBackKey();
+
+    _commonView->Initialize(master, _slotData);
+    _view->Initialize(_slotData, master);
+    _view->IsShortEffects.Subscribe(this, [this](bool isShort) { _reelView->IsShortEffects = isShort; });
+    co_await _reelView->InitializeAsync();
+    _chanceTimeView->Initialize(_slotData->ChanceTimeCount);
+
+    // A run that was interrupted is summed up now.
+    SlotAutoSaveData::ShowResultAndResetAsync(master->Id).Forget();
+    EventMasterExtensions::TermFilter(_view->OnPlay(), master).Subscribe(this, [this] { PlayAsync(false).Forget(); });
+    _view->IsAuto.Subscribe(this, [this](bool isAuto) {
+        if (!isAuto)
+            return;
+        if (EventMasterExtensions::TermGuard{EventMasterExtensions::TermGuard::Term::WholeEvent, _master}())
+            PlayByItselfAsync().Forget();
+        else
+            _view->IsAuto.Set(false);
+    });
+}
+
+void EventSlotMachinePresenter::TakeBackKey()
+{
+    const Ref<EventSlotMachinePresenter> screen = this;
+    AndroidBackKey::RegisterCallback(
+        [screen] {
+            if (screen->_view->IsAuto.Get()) {
+                SoundPlayer::SE().Play(OutgameSE::OK);
+                screen->_view->IsAuto.Set(false);
+                return true;
+            }
+            if (screen->_blocker->IsActive())
+                return false;
+            screen->_backButton->OnClick.Invoke();
+            return true;
+        },
+        [screen] { return !screen; });
+}
+
+Task<> EventSlotMachinePresenter::PlayAsync(bool isAuto)
+{
+    _blocker->SetActive(true);
+    const OnExit uncover([blocker = Ref<Node>(_blocker)] {
+        if (blocker)
+            blocker->SetActive(false);
+    });
+    const int multiplier = _view->Multiplier();
+    const SlotResult result =
+        co_await Merged(ApiClient::Create<IEventSlotService>().PlaySlotAsync(_master->Id, multiplier));
+    const int chancesBefore = std::exchange(_slotData->ChanceTimeCount, result.ChanceTimeCount);
+    _view->Render();
+    _chanceTimeView->Render(result.ChanceTimeCount);
+
+    const SlotRewardMaster* reward = SlotRewardMaster::Get(result.SlotRewardId);
+    if (isAuto) {
+        _autoRecord.RewardIds.push_back(reward->Id);
+        _autoRecord.ChanceCount += chancesBefore < result.ChanceTimeCount ? 1 : 0;
+        _autoRecord.Save();
+    }
+    co_await _reelView->PlayAsync(reward, SlotEffectMaster::Get(result.SlotEffectId));
+    if (!isAuto) {
+        constexpr CommonTextType Titles[] = {CommonTextType::SlotResult1, CommonTextType::SlotResult2,
+                                             CommonTextType::SlotResult3};
+        co_await RewardListPopup::ShowAsync(
+            Titles[reward->EffectId - 1], "",
+            {{RewardCategory::Stock, reward->StockPrimaryKey, reward->Amount * multiplier}});
+    }
+    co_await _chanceTimeView->PlayAsync(chancesBefore, result.ChanceTimeCount);
+    MissionCompletedModule::NotifyRefType(AchievementNotifyType::Slot);
+}
+
+// Until the player stops it, the coins run out, a play fails or the event is over.
+Task<> EventSlotMachinePresenter::PlayByItselfAsync()
+{
+    _autoRecord = SlotAutoSaveData{.EventId = _master->Id, .Multiplier = _view->Multiplier()};
+    _autoView->Show(_autoRecord);
+    Screen::SetKeepAwake(true);
+    const OnExit end([] { Screen::SetKeepAwake(false); });
+
+    TaskOutcome<> played;
+    while (played && _view->IsAuto.Get()) {
+        played = co_await Outcome(PlayAsync(true));
+        _autoView->Render(_autoRecord);
+        if (!_master->IsValidTerm())
+            _view->IsAuto.Set(false);
+    }
+    _view->IsAuto.Set(false);
+    _autoView->SetActive(false);
+    SlotAutoSaveData::ShowResultAndResetAsync(_master->Id).Forget();
+    played.Rethrow();
+}
+
+namespace {
+
+class EventSlotMachineDebugStarter : public DebugStarterBase<EventSlotMachinePresenter> {
+    Task<> InitializeAsync(Ref<EventSlotMachinePresenter> screen) override
+    {
+        return screen->InitializeAsync(std::make_shared<EventSlotData>(), EventMaster::First([](const auto* event) {
+                                           return event->Type == EventType::Slot;
+                                       }));
+    }
+};
+
+} // namespace
+
+REGISTER_COMPONENT(EventSlotMachineDebugStarter);

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/widgets/Button.h"
+#include "features/events/slot/SlotAutoSaveData.h"
+#include "framework/appbase/FadeModuleBase.h"
+#include "shared/services/EventData.h"
+
+class EventSlotMachineView;
+class SlotAutoView;
+class SlotChanceTimeView;
+class SlotCommonView;
+class SlotReelView;
+
+// The slot machine of an event. The server draws; the screen makes a show of it.
+class EventSlotMachinePresenter : public FadeModuleBase {
+public:
+    using FadeModuleBase::InitializeAsync;
+    // Each play changes the data, which the screen behind this one shows too.
+    Task<> InitializeAsync(std::shared_ptr<Shared::Services::EventSlotData> slotData, const EventMaster* master);
+
+private:
+    void TakeBackKey();
+    Task<> PlayAsync(bool isAuto);
+    Task<> PlayByItselfAsync();
+
+    Wired<Button> _backButton{this, "_backButton"};
+    Wired<Node> _blocker{this, "_blocker"}; // covers the buttons while the reels turn
+    Wired<SlotCommonView> _commonView{this, "_commonView"};
+    Wired<EventSlotMachineView> _view{this, "_view"};
+    Wired<SlotReelView> _reelView{this, "_reelView"};
+    Wired<SlotChanceTimeView> _chanceTimeView{this, "_chanceTimeView"};
+    Wired<SlotAutoView> _autoView{this, "_autoView"};
+    Wired<Button> _rewardInfoButton{this, "_rewardInfoButton"};
+    std::shared_ptr<Shared::Services::EventSlotData> _slotData;
+    const EventMaster* _master = nullptr;
+    SlotAutoSaveData _autoRecord;
+};

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "features/events/slot/SlotCommonView.h"
+#include "framework/appbase/FadeModuleBase.h"
+
+// The slot event's part of its top screen. The machine can be played until the event's very end.
+class EventSlotModule : public FadeModuleBase {
+public:
+    using FadeModuleBase::InitializeAsync;
+    Task<> InitializeAsync(std::shared_ptr<Shared::Services::EventSlotData> slotData, const EventMaster* master);
+
+private:
+    Wired<Button> _liveButton{this, "_liveButton"};
+    Wired<SlotCommonView> _slotCommonView{this, "_slotCommonView"};
+    Wired<Node> _aggregateImage{this, "_aggregateImage"};
+    Wired<Node> _resultAnnouncementImage{this, "_resultAnnouncementImage"};
+};

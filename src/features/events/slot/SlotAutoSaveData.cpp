@@ -1,0 +1,49 @@
+#include "features/events/slot/SlotAutoSaveData.h"
+
+#include "core/RecordTable.h"
+#include "features/events/slot/SlotAutoResultPopup.h"
+#include "framework/popup/OpenPopup.h"
+#include "master/events/EventMaster.h"
+#include "master/events/SlotMasters.h"
+#include "shared/Player.h"
+
+const RecordTable<SlotAutoSaveData>& SlotAutoSaveData::Describe()
+{
+    static const RecordTable<SlotAutoSaveData> table{
+        "SlotAutoSaveData",
+        {"EventId", &SlotAutoSaveData::EventId},
+        {"Multiplier", &SlotAutoSaveData::Multiplier},
+        {"RewardIds", &SlotAutoSaveData::RewardIds},
+        {"ChanceCount", &SlotAutoSaveData::ChanceCount},
+    };
+    return table;
+}
+
+int SlotAutoSaveData::StockAmount() const
+{
+    return Player::GetStockNum(EventMaster::Get(EventId)->StockId);
+}
+
+int SlotAutoSaveData::UseAmount() const
+{
+    return EventMaster::Get(EventId)->StockAmountPerUse * Multiplier;
+}
+
+std::vector<const SlotRewardMaster*> SlotAutoSaveData::RewardMasters() const
+{
+    std::vector<const SlotRewardMaster*> rewards;
+    for (const int id : RewardIds)
+        if (const SlotRewardMaster* reward = SlotRewardMaster::GetOrDefault(id))
+            rewards.push_back(reward);
+    return rewards;
+}
+
+Task<> SlotAutoSaveData::ShowResultAndResetAsync(int currentEventId)
+{
+    SlotAutoSaveData record = Load();
+    if (!record.RewardIds.empty() && record.EventId == currentEventId)
+        co_await OpenPopupAsync<SlotAutoResultPopup>(record);
+    record.RewardIds.clear();
+    record.ChanceCount = 0;
+    record.Save();
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "framework/savedata/SaveData.h"
+
+struct EventMaster;
+struct SlotRewardMaster;
+
+// What the machine has given while it played by itself. It is kept until the player has seen it, also when the program
+// ends in between.
+struct SlotAutoSaveData : Orvel::SaveData::SaveData<SlotAutoSaveData> {
+    int EventId = 0;
+    int Multiplier = 0;         // at the beginning of the run
+    std::vector<int> RewardIds; // of each play
+    int ChanceCount = 0;        // the plays that have led to chance time
+
+    int StockAmount() const;
+    int UseAmount() const;
+    std::vector<const SlotRewardMaster*> RewardMasters() const;
+
+    // A record of another event is dropped unseen.
+    static Task<> ShowResultAndResetAsync(int currentEventId);
+
+    static const RecordTable<SlotAutoSaveData>& Describe();
+};

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/text/Label.h"
+
+struct SlotAutoSaveData;
+
+// Counts what the machine gives while it plays by itself.
+class SlotAutoView : public Component {
+public:
+    void Show(const SlotAutoSaveData& record);
+    void Render(const SlotAutoSaveData& record);
+
+private:
+    Wired<Label> _stockAmountText{this, "_stockAmountText"};
+    Wired<Label> _useAmountText{this, "_useAmountText", Optional};
+    Wired<Label> _playCountText{this, "_playCountText", Optional};
+    Wired<Label> _maxCountText{this, "_maxCountText", Optional};
+    Wired<Label[]> _effectCountTexts{this, "_effectCountTexts"}; // jackpots, wins, misses
+    Wired<Label> _chanceCountText{this, "_chanceCountText"};
+};

@@ -1,0 +1,52 @@
+#include "features/events/slot/SlotCommonView.h"
+
+#include "features/events/slot/EventSlotMachinePresenter.h"
+#include "framework/appbase/InSceneLoading.h"
+#include "framework/scene/SceneManager.h"
+#include "framework/ui/OnPress.h"
+#include "master/events/EventMaster.h"
+#include "master/events/SlotMasters.h"
+#include "shared/Player.h"
+#include "shared/objects/Card.h"
+#include "ui/effects/TextureExtensions.h"
+
+using Shared::Objects::Card;
+using Data = std::shared_ptr<Shared::Services::EventSlotData>;
+
+REGISTER_COMPONENT(SlotCommonView);
+
+static Task<> OpenMachineAsync(const EventMaster* master, Data slotData)
+{
+    constexpr int AboveAll = 100;
+    const auto loading = InSceneLoading::ShowWithUsing(AboveAll);
+    co_await SceneManager::LoadSceneAsync<EventSlotMachinePresenter>(
+        [=](Ref<EventSlotMachinePresenter> screen) { return screen->InitializeAsync(slotData, master); });
+}
+
+void SlotCommonView::Initialize(const EventMaster* master, Data slotData)
+{
+    if (_slotStartButton)
+        OnPress(this, _slotStartButton, [=] { return OpenMachineAsync(master, slotData); });
+    if (_requiredStockText)
+        _requiredStockText->SetNumber(Player::GetStockNum(master->StockId));
+    if (_requiredStockIcon)
+        TextureExtensions::BindAsync(StockMaster::Get(master->StockId)->GetFramelessIconAsync(), _requiredStockIcon)
+            .Forget();
+    ShowMembers();
+}
+
+void SlotCommonView::ShowMembers()
+{
+    OrderedSet<int> cardIds;
+    for (const SlotRewardMaster* prize : SlotRewardMaster::GetList())
+        if (prize->CardId > 0)
+            cardIds.insert(prize->CardId);
+    std::size_t place = 0;
+    for (const int id : cardIds) {
+        if (place == _sdCharaImages.size())
+            return;
+        const Card card{.Id = id};
+        TextureExtensions::BindAsync(card.LoadSDImageAsync(Card::SDPose::Good, true), _sdCharaImages[place++], {}, true)
+            .Forget();
+    }
+}

@@ -1,0 +1,138 @@
+#include "features/events/slot/SlotEffectPhases.h"
+
+#include "assets/sound/SoundPlayer.h"
+#include "assets/sound/players/RodArudizu.h"
+#include "engine/canvas/Rect.h"
+#include "engine/graphics/TextureImage.h"
+#include "engine/tasks/Waits.h"
+#include "engine/text/Label.h"
+#include "master/cards/CardMaster.h"
+#include "master/characters/CharacterMaster.h"
+#include "master/events/SlotMasters.h"
+#include "master/profile/ProfileMasters.h"
+#include "ui/effects/TextureExtensions.h"
+
+using Shared::Objects::Card;
+using Data = std::shared_ptr<SlotRewardData>;
+
+namespace {
+
+int UnitIndexOf(const Card& card)
+{
+    return card.Master()->Character()->Unit()->ImageIndex();
+}
+
+// The member runs across the machine, as a small figure.
+class SlotEffectPhaseSD : public SlotEffectPhaseBase {
+    Task<> PlayAsync(Data data) override
+    {
+        if (data->Card)
+            TextureExtensions::BindAsync(data->Card->LoadSDImageAsync(Card::SDPose::Good, true), _figure, {}, true)
+                .Forget();
+        return _animation->PlayToEnd();
+    }
+
+    Wired<TextureImage> _figure{this, "_figure"};
+};
+
+class SlotEffectPhaseReach : public SlotEffectPhaseBase {
+    Task<> PlayAsync(Data data) override
+    {
+        constexpr int OnTheMachine = 1;
+        data->Say(CharacterVoiceType::Reach, OnTheMachine);
+        SoundPlayer::SE().Play(OutgameSE::SlotReach);
+        return _animation->PlayToEnd();
+    }
+};
+
+class SlotEffectPhaseStamp : public SlotEffectPhaseBase {
+    Task<> PlayAsync(Data data) override
+    {
+        if (!data->Stamp)
+            return {};
+        _image->SetTexture(data->StampTexture);
+        if (data->Stamp->HasVoice)
+            SoundPlayer::PlayStamp(data->Stamp);
+        SoundPlayer::SE().Play(OutgameSE::SlotStamp);
+        return _animation->PlayToEnd();
+    }
+
+    Wired<TextureImage> _image{this, "_image"};
+};
+
+class SlotEffectPhaseUnitLogo : public SlotEffectPhaseBase {
+    Task<> PlayAsync(Data data) override
+    {
+        if (!data->Card)
+            return {};
+        const int unit = UnitIndexOf(*data->Card);
+        SoundPlayer::SE().Play(OutgameSE{std::to_underlying(OutgameSE::GachaLogoCommon) + unit});
+        _logo->SetPicture(_logos->at(unit));
+        return _animation->PlayToEnd();
+    }
+
+    Wired<Image> _logo{this, "_logo"};
+    Setting<std::vector<std::shared_ptr<Picture>>> _logos{this, "_logos"}; // by the unit's image
+};
+
+// What the card says when it is drawn.
+class SlotEffectPhaseFlavorText : public SlotEffectPhaseBase {
+    Task<> PlayAsync(Data data) override
+    {
+        if (!data->Card)
+            co_return;
+        _flavor->SetText(data->Card->Master()->GachaMessage);
+        SoundPlayer::SE().Play(OutgameSE::GachaMessageFadein);
+        const Task<> appearing = _animation->PlayToEnd();
+        if (data->FlavorTextAcb) {
+            _voicePlayer.SetCue(data->FlavorTextAcb, 0);
+            co_await Orvel::Sound::RodArudizu::WaitFinishedAsync(_voicePlayer.Start());
+        }
+        co_await appearing;
+    }
+
+    Wired<Label> _flavor{this, "_flavor"};
+    AudioPlayer _voicePlayer;
+};
+
+// The power fails, as it does in the ward, and comes back.
+class SlotEffectPhaseShutdown : public SlotEffectPhaseBase {
+    Task<> PlayAsync(Data) override
+    {
+        constexpr float VolumeAfterwards = 0.7f;
+        SoundPlayer::SE().Play(OutgameSE::SlotShutdown);
+        SoundPlayer::BGM().SetVolume(0);
+        const OnExit powerIsBack([] { SoundPlayer::BGM().SetVolume(VolumeAfterwards); });
+        co_await _animation->PlayToEnd();
+    }
+};
+
+class SlotEffectPhaseCard : public SlotEffectPhaseBase {
+    Task<> PlayAsync(Data data) override
+    {
+        if (!data->Card)
+            co_return;
+        co_await NextFrame();
+        for (const Ref<TextureImage>& image : _reelImages)
+            image->SetTexture(data->IconTexture);
+        _cardImage->SetTexture(data->CardTexture);
+        data->Card->AdjustCardIllustFullScreenPosition(*_cardImage->GetRect(), _cardImage->GetRect()->Size());
+        SoundPlayer::SE().Play(OutgameSE::SlotBigWin);
+        data->Say(CharacterVoiceType::SlotResult, data->Master->EffectId);
+        co_await _animation->PlayToEnd();
+    }
+
+    Wired<TextureImage[]> _reelImages{this, "_reelImages"};
+    Wired<TextureImage> _cardImage{this, "_cardImage"};
+};
+
+} // namespace
+
+REGISTER_COMPONENT(SlotEffectPhaseBase);
+REGISTER_COMPONENT(SlotEffectPhaseSD, SlotEffectPhaseBase);
+REGISTER_COMPONENT(SlotEffectPhaseReach, SlotEffectPhaseBase);
+REGISTER_COMPONENT(SlotEffectPhaseStamp, SlotEffectPhaseBase);
+REGISTER_COMPONENT(SlotEffectPhaseUnitLogo, SlotEffectPhaseBase);
+REGISTER_COMPONENT(SlotEffectPhaseFlavorText, SlotEffectPhaseBase);
+REGISTER_COMPONENT(SlotEffectPhaseShutdown, SlotEffectPhaseBase);
+REGISTER_COMPONENT(SlotEffectPhaseCard, SlotEffectPhaseBase);

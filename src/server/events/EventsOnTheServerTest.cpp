@@ -1,0 +1,166 @@
+#include "core/Numbers.h"
+#include "master/events/EventAggregationMaster.h"
+#include "master/events/SlotMasters.h"
+#include "master/music/ChartMaster.h"
+#include "master/testing/FillTable.h"
+#include "server/testing/ServiceTest.h"
+#include "shared/api/IEventPokerService.h"
+#include "shared/api/IEventService.h"
+#include "shared/api/IEventSlotService.h"
+#include "shared/api/IHomeService.h"
+#include "shared/api/ILiveService.h"
+#include "shared/api/IPresentService.h"
+#include "shared/logic/EventPoker.h"
+
+namespace Server {
+namespace {
+
+using namespace Shared::Objects;
+using namespace Shared::Services;
+using testing::Contains;
+using testing::Field;
+
+constexpr int Bingo = 2, Slot = 4, Poker = 5;
+constexpr int Easy = 1100011;
+
+class EventsOnTheServerTest : public ServiceTest {
+protected:
+    EventsOnTheServerTest()
+    {
+        FillTable<ChartNoteCountMaster>({{.ChartId = Easy, .Section = ChartSectionType::Full, .Count = 100}});
+    }
+
+    // The server's clock then stands that long after the event has begun.
+    void GoTo(int eventId, TimeSpan sinceStart = TimeSpan::FromHours(1))
+    {
+        GoTo(EventMaster::Get(eventId)->StartDate + sinceStart);
+    }
+    void GoTo(Date date) { _server.RunCommand("clock " + date.ToString("yyyy-MM-dd HH:mm")); }
+
+    static LiveResult PlayLive(TestDevice& device, int stamina = 1)
+    {
+        const LiveStartRequest request{.ChartIds = {Easy}, .VoltageUseCount = stamina, .DeckId = 1};
+        const std::int64_t play = device.Call(ILiveService::StartSoloLiveAsync, request).PlayIdx;
+        const ScoreData score{.Hp = 1000, .Score = 100'000, .MaxCombo = 100, .PerfectCount = 100};
+        return device.Call(ILiveService::FinishAsync, LiveFinishRequest{.PlayIdx = play, .ScoreData = score});
+    }
+
+    static int PointsOf(const EventDataBase& data, int eventId)
+    {
+        const int id = EventMaster::Get(eventId)->GetAggregation(EventAggregationType::MainAddPoint)->Id;
+        const EventRank* rank = data.Ranks.Find({id, EventRank::MainNumber});
+        return rank ? rank->Point : 0;
+    }
+};
+
+TEST_F(EventsOnTheServerTest, ALiveEarnsPointsAndTheirRewardsAreToldOnce)
+{
+    GoTo(Bingo);
+    TestDevice device = NewPlayer();
+    EXPECT_TRUE(PlayLive(device, 0).EventData.empty()) << "a rehearsal";
+
+    const LiveResult result = PlayLive(device, 2);
+    ASSERT_EQ(result.EventData.size(), 1u);
+    const EventResponse& event = result.EventData.front();
+    int points = event.ParameterBonusPoint;
+    for (const EventPointDetail& detail : event.PointDetails)
+        points += detail.Point;
+    EXPECT_GE(PointsOf(*event.EventData, Bingo), 2 * points);
+    const auto rewards = EventPointRewardMaster::GetRewards(20, 0, PointsOf(*event.EventData, Bingo));
+    ASSERT_FALSE(rewards.empty());
+    EXPECT_TRUE(result.Inventory->Stocks.Find(rewards.front().Id));
+
+    const EventInfo info = device.Call(IEventService::GetInfoAsync, Bingo);
+    EXPECT_EQ(PointsOf(*info.EventData, Bingo), PointsOf(*event.EventData, Bingo));
+    EXPECT_EQ(info.LastRewardRequiredPoints.at(20), PointsOf(*event.EventData, Bingo));
+}
+
+TEST_F(EventsOnTheServerTest, ThePlayerIsRankedAmongTheOthersAndIsPaidWhenTheResultsAreOut)
+{
+    GoTo(Bingo, TimeSpan::FromDays(2));
+    TestDevice device = NewPlayer();
+    PlayLive(device);
+    const auto rankings = device.Call(IEventService::GetRankingsAsync, Bingo);
+    for (const int day : {1, 2, 3})
+        EXPECT_TRUE(rankings.Find({21, day})) << day;
+    const EventRankingInfo& whole = rankings.at({20, 0});
+    EXPECT_GT(whole.TopRankings.size(), 3u);
+    EXPECT_TRUE(std::ranges::is_sorted(whole.TopRankings, std::greater(), &EventRank::Point));
+    EXPECT_EQ(std::ranges::count(whole.AroundMeRankings, 1, [](const auto& row) { return row.UserProfile->Id; }), 1);
+
+    const EventMaster* event = EventMaster::Get(Bingo);
+    GoTo(event->ReceptionCloseDate.AddMinutes(1));
+    EXPECT_EQ(device.StatusOf(IEventService::GetRankingsAsync, Bingo), ApiStatusCode::TermsNotValid);
+    const auto presents = [&] {
+        device.Call(IHomeService::GetHomeDataAsync, std::vector<std::int64_t>());
+        const auto all = device.Call(IPresentService::GetAllPresentsAsync).Presents;
+        return std::ranges::count_if(all, [](const auto& entry) { return entry.second.Message.contains("活動Pt第"); });
+    };
+    EXPECT_EQ(presents(), 0);
+    GoTo(event->EndDate.AddDays(3));
+    EXPECT_EQ(presents(), 1);
+    EXPECT_EQ(presents(), 1) << "paid twice";
+    EXPECT_EQ(device.StatusOf(IEventService::GetInfoAsync, Bingo), ApiStatusCode::TermsNotValid);
+}
+
+TEST_F(EventsOnTheServerTest, APokerHandGrowsWithEachLiveAndPaysItsStakeWhenItIsFull)
+{
+    using Shared::Logic::EventPoker;
+    GoTo(Poker);
+    TestDevice device = NewPlayer();
+    _server.RunCommand("stamina 1 10");
+    int stake = 0;
+    for (int cards = EventPoker::FixedCardNum + 1; cards <= EventPoker::UserCardNum; ++cards) {
+        const LiveResult result = PlayLive(device);
+        const auto data = std::dynamic_pointer_cast<EventPokerData>(result.EventData.front().EventData);
+        ASSERT_TRUE(data);
+        EXPECT_EQ(std::ssize(data->DrawCards), cards);
+        stake += data->ResultGetPoint;
+        EXPECT_EQ(data->TotalPoint, stake);
+        const bool isPaid = data->Ranks.Find({51, 0}) != nullptr;
+        EXPECT_EQ(isPaid, cards == EventPoker::UserCardNum);
+        if (isPaid) {
+            EXPECT_GE(data->Ranks.at({51, 0}).Point, stake);
+            EXPECT_EQ(result.Inventory->Stocks.at(9802), data->Ranks.at({51, 0}).Point);
+        }
+    }
+
+    const int stamina = RecordOf(1)->Voltage.LastModifiedValue;
+    const EventPokerFoldResponse fresh = device.Call(IEventPokerService::PokerFoldAsync, Poker);
+    EXPECT_EQ(fresh.DrawCards.size(), static_cast<std::size_t>(EventPoker::FixedCardNum));
+    EXPECT_EQ(fresh.Voltage.LastModifiedValue, stamina - 1);
+    GoTo(EventMaster::Get(Poker)->ReceptionCloseDate.AddMinutes(1));
+    EXPECT_EQ(device.StatusOf(IEventPokerService::PokerFoldAsync, Poker), ApiStatusCode::TermsNotValid);
+}
+
+TEST_F(EventsOnTheServerTest, TheSlotMachineTakesOneOrTheLargestBetAndGivesWhatItAnnounces)
+{
+    constexpr int Coin = 9805;
+    GoTo(Slot);
+    TestDevice device = NewPlayer();
+    EXPECT_EQ(device.Call(IEventService::GetInfoAsync, Slot).AffectedStocks.at(Coin), 50);
+    EXPECT_TRUE(device.Call(IEventService::GetInfoAsync, Slot).AffectedStocks.empty()) << "welcomed twice";
+    EXPECT_EQ(device.StatusOf(IEventSlotService::PlaySlotAsync, Slot, 10), ApiStatusCode::StockNotEnough);
+
+    _server.RunCommand("give 1 Stock 9805 99950");
+    int coins = 100'000;
+    int chances = 0;
+    for (int play = 0; play < 200; ++play) {
+        const int most = chances > 0 ? std::min(chances, 10) : 10;
+        if (most > 2)
+            EXPECT_EQ(device.StatusOf(IEventSlotService::PlaySlotAsync, Slot, 2), ApiStatusCode::BadRequest);
+        const int bet = play % 2 ? 1 : most;
+        const SlotResult result = device.Call(IEventSlotService::PlaySlotAsync, Slot, bet);
+        const SlotRewardMaster* prize = SlotRewardMaster::Get(result.SlotRewardId);
+        EXPECT_EQ(prize->EffectId, SlotEffectMaster::Get(result.SlotEffectId)->EffectId);
+        EXPECT_GT(chances > 0 ? prize->ChanceTimeRate : prize->NormalRate, 0);
+        coins -= 10 * bet;
+        EXPECT_EQ(result.Stocks.at(Coin), coins);
+        const int rest = std::max(0, chances - bet);
+        EXPECT_TRUE(result.ChanceTimeCount == rest || result.ChanceTimeCount == rest + 10);
+        chances = result.ChanceTimeCount;
+    }
+}
+
+} // namespace
+} // namespace Server
