@@ -121,10 +121,20 @@ EventKind::Data ShowRaid(Call& call, const EventMaster* event)
     return data;
 }
 
+// Whoever plays in a room attacks the boss that the room belongs to.
+const RaidBossMaster* TargetOf(const Play& play, const EventMaster* event)
+{
+    if (play.Kind != PlayKind::Multi)
+        return RaidBossMaster::GetOrDefault(play.EventAggregationId);
+    return RaidBossMaster::FirstOrDefault([&](const RaidBossMaster* boss) {
+        return boss->EventId == event->Id && boss->RoomId == play.RoomId && boss->IsValidTerm();
+    });
+}
+
 // The score is what comes off the boss, as often as the live was paid for. Other lives only bring points.
 EventKind::Data AttackBoss(Call& call, const EventMaster* event, const EventLive& live)
 {
-    const RaidBossMaster* boss = RaidBossMaster::GetOrDefault(live.Finished.Played.EventAggregationId);
+    const RaidBossMaster* boss = TargetOf(live.Finished.Played, event);
     if (!boss)
         return nullptr;
     RaidBook book(call, boss);

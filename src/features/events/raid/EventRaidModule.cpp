@@ -53,8 +53,6 @@ Task<> EventRaidModule::InitializeAsync(std::shared_ptr<EventRaidData> data, con
     PointAggregateTermFilter(SoundExtensions::AddSE(_playSoloButton->OnClick), master).Subscribe(this, [master] {
         OpenBosses(master, /*isMulti*/ false);
     });
-    // Rooms do not know bosses yet.
-    _playMultiButton->SetInteractable(false);
     PointAggregateTermFilter(SoundExtensions::AddSE(_playMultiButton->OnClick), master).Subscribe(this, [master] {
         OpenBosses(master, /*isMulti*/ true);
     });

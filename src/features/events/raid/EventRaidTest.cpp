@@ -35,6 +35,14 @@ TEST_F(EventRaidTest, TheEventLeadsToABossWhichIsAttackedAlone)
     EXPECT_THAT(TextsOf("detail"), Contains("決定"));
 }
 
+TEST_F(EventRaidTest, TogetherItIsAttackedFromARoomOfItsOwn)
+{
+    Open<RaidBossSelectPresenter>([](auto screen) { return screen->InitializeAsync(EventMaster::Get(Raid), true); });
+    EXPECT_THAT(TextsOf("bosses"), Contains("Multi"));
+    Press("createRoom");
+    AwaitText("請多多指教");
+}
+
 TEST_F(EventRaidTest, WhoHasAttackedNobodyHasNoHistory)
 {
     Open<EventTopPresenter>([](auto screen) { return screen->InitializeAsync(EventMaster::Get(Raid)); });

@@ -7,7 +7,11 @@
 #include "features/cards/decks/DeckPowerView.h"
 #include "features/events/raid/RaidBossSelectListView.h"
 #include "features/events/raid/RaidBossSelectSaveData.h"
+#include "features/multi/rooms/CreatePrivateRoomPopup.h"
+#include "features/multi/rooms/JoinPrivateRoomPopup.h"
+#include "features/multi/rooms/MultiRoomSelectHelper.h"
 #include "features/music/prepare/SingleMusicSelectPresenter.h"
+#include "framework/popup/OpenPopup.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/scene/SceneManager.h"
 #include "framework/ui/OnPress.h"
@@ -41,7 +45,7 @@ Task<> RaidBossSelectPresenter::InitializeAsync(const EventMaster* master, bool 
     _raidBossSelectListView->SetList(active.Bosses);
     _noBoss->SetActive(active.Bosses.empty());
     ShowDeckPower(active.Bosses);
-    ConnectButtons();
+    ConnectButtons(isMulti);
     if (active.Bosses.empty())
         co_return;
 
@@ -70,15 +74,25 @@ void RaidBossSelectPresenter::Select(const RaidBossInfo& boss)
     _raidBossSelectListView->Select(boss);
 }
 
-void RaidBossSelectPresenter::ConnectButtons()
+void RaidBossSelectPresenter::ConnectButtons(bool isMulti)
 {
-    _joinButton->SetInteractable(!_noBoss->IsActive());
-    OnPress(this, _joinButton, [this] {
-        return SceneManager::LoadSceneAsync<SingleMusicSelectPresenter>(
-            [boss = _currentBossInfo->Master()](Ref<SingleMusicSelectPresenter> screen) {
-                return screen->InitializeAsync(std::nullopt, ChartDifficulty::Easy, boss);
-            });
+    const bool hasBoss = !_noBoss->IsActive();
+    _joinButton->SetInteractable(hasBoss);
+    _createRoomButton->SetInteractable(hasBoss);
+    _createRoomButton->SetActive(isMulti);
+    _findRoomButton->SetActive(isMulti);
+
+    OnPress(this, _joinButton, [this, isMulti]() -> Task<> {
+        const RaidBossMaster* boss = _currentBossInfo->Master();
+        if (isMulti)
+            return MultiRoomSelectHelper::ConfirmJoinAsync(/*isBattle*/ false, boss->RoomId, _master, nullptr);
+        return SceneManager::LoadSceneAsync<SingleMusicSelectPresenter>([boss](Ref<SingleMusicSelectPresenter> screen) {
+            return screen->InitializeAsync(std::nullopt, ChartDifficulty::Easy, boss);
+        });
     });
+    OnPress(this, _createRoomButton,
+            [this] { return OpenPopupAsync<CreatePrivateRoomPopup>(_currentBossInfo->Master()->RoomId, _master); });
+    OnPress(this, _findRoomButton, [] { return OpenPopupAsync<JoinPrivateRoomPopup>(); });
 }
 
 namespace {

@@ -18,13 +18,15 @@ public:
 private:
     void ShowDeckPower(const std::vector<Shared::Services::RaidBossInfo>& bosses);
     void Select(const Shared::Services::RaidBossInfo& boss);
-    void ConnectButtons();
+    void ConnectButtons(bool isMulti);
 
     ModuleField<TitleHeaderModule> _titleHeaderModule{this, "_titleHeaderModule"};
     Wired<RaidBossSelectListView> _raidBossSelectListView{this, "_raidBossSelectListView"};
     Wired<DeckPowerView> _deckPowerView{this, "_deckPowerView"};
     Wired<Node> _deckPowerBossBonus{this, "_deckPowerBossBonus"};
     Wired<Button> _joinButton{this, "_joinButton"};
+    Wired<Button> _createRoomButton{this, "_createRoomButton"};
+    Wired<Button> _findRoomButton{this, "_findRoomButton"};
     Wired<Label> _totalDefeatCount{this, "_totalDefeatCount"};
     Wired<Node> _noBoss{this, "_noBoss"};
     std::optional<Shared::Services::RaidBossInfo> _currentBossInfo;
