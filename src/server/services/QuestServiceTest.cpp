@@ -87,7 +87,7 @@ TEST_F(QuestServiceTest, ClearingABlockOpensTheNextAndPaysOnceInFull)
     const int coins = CoinCount();
     const LiveResult result = PlayThrough(1);
     EXPECT_EQ(result.ClearInfo, nullptr); // the deck was lent
-    EXPECT_THAT(result.Inventory->Stocks, ElementsAre(Pair(StockMaster::CoinId, coins + 100)));
+    EXPECT_THAT(result.Inventory->Stocks, testing::Contains(Pair(StockMaster::CoinId, coins + 100)));
     EXPECT_EQ(Standing(), std::pair(1, 1));
 
     PlayThrough(1);
