@@ -6,6 +6,7 @@
 #include "core/Installation.h"
 #include "debug/wander/Catalogue.h"
 #include "debug/wander/Wanderer.h"
+#include "features/djsimulator/testing/DJSimulatorSongs.h"
 #include "live/testing/LiveTest.h"
 #include "master/quests/QuestMaster.h"
 
@@ -16,7 +17,7 @@ namespace {
 constexpr float LongestWayHome = 900;
 
 // What the content links to already. A name goes from here when its screen or popup comes.
-const std::set<std::string> NotBuiltYet{"DJSimulatorDeckSelect", "MultiRoomSelect"};
+const std::set<std::string> NotBuiltYet{"MultiRoomSelect"};
 
 std::set<std::string> LinksInContent()
 {
@@ -56,6 +57,8 @@ TEST_P(EveryScreenTest, OpensByItsStarterAndLeadsBack)
 {
     if (GetParam() == "LiveMain" || GetParam() == "TrainingLive")
         LiveTest::InstallSilentSong(LiveStartInfo::CreateMock(/*isMedley*/ false)->ChartIds().front());
+    if (GetParam().starts_with("DJSimulator"))
+        DJSimulatorSongs::Install();
     if (GetParam() == "QuestLive")
         LiveTest::InstallSilentSong(QuestBlockMaster::GetList().front()->ChartPrimaryKey);
     Await(SceneManager::DebugStartAsync(GetParam()));

@@ -45,6 +45,8 @@ protected:
     // One of those that the character says in that place of any talk.
     Line RandomLine(int characterId, int slot) const;
     Playback Say(const Line& line, float volume = 1);
+    // Of whoever speaks just now.
+    float VoiceLoudness() const { return _acbPlayer ? _acbPlayer->Loudness() : 0; }
 
 private:
     struct GeneralData {

@@ -1,8 +1,8 @@
 #include "live/stage/LiveClubItemManager.h"
 
-#include "live/sound/SoundManager.h"
+#include "live/sound/SoundManagerBase.h"
 
-LiveClubItemManager::LiveClubItemManager(const ClubBackgroundModule& stage, Ref<SoundManager> soundManager)
+LiveClubItemManager::LiveClubItemManager(const ClubBackgroundModule& stage, Ref<SoundManagerBase> soundManager)
     : _soundManager(soundManager)
 {
     for (const Ref<ClubItemObject>& object : stage.Objects()) {

@@ -6,6 +6,7 @@
 #include "framework/appbase/Option.h"
 #include "live/notes/NoteManager.h"
 #include "live/rules/LiveModel.h"
+#include "live/sound/SoundManager.h"
 #include "live/stage/AudienceManager.h"
 #include "live/stage/LiveCharacterManager.h"
 #include "live/stage/LiveMovieManager.h"

@@ -10,6 +10,7 @@ class LiveModel;
 class LiveMovieManager;
 class LiveStartInfo;
 class NoteManager;
+class SoundManager;
 
 // All that a live shows behind its lanes: the club with its dancers and items and the crowd, or else the song's movie.
 class LiveStage : public Component {

@@ -5,11 +5,19 @@
 #include "assets/sound/players/RodArudizu.h"
 #include "engine/audio/CueSheets.h"
 #include "engine/motion/ClipPlayer.h"
+#include "engine/scene/Scenes.h"
 #include "framework/scene/SceneManager.h"
 
 using Orvel::Sound::RodArudizu;
 
 REGISTER_COMPONENT(LiveStartCutinModuleBase, ModuleBase);
+
+static bool Exists(std::string_view module)
+{
+    return std::ranges::any_of(FindEverywhere<IModule>(), [type = Type::Named(module)](const Ref<IModule>& each) {
+        return type && type.Matches(*each.As<Component>());
+    });
+}
 
 Task<> LiveStartCutinModuleBase::ShowAsync(Ref<IModule> caller, int characterId)
 {
@@ -31,7 +39,7 @@ Task<> LiveStartCutinModuleBase::SpeakAsync(int characterId)
 Task<> LiveStartCutinModuleBase::CloseAsync()
 {
     // When the live could not be set up, the caller's modules may serve the screen that follows.
-    if (_caller && SceneManager::GetModule(Type::Named("LiveMainPresenter"))) {
+    if (_caller && (Exists("LiveMainPresenter") || Exists("DJSimulatorPresenter"))) {
         for (const auto* field : Orvel::Scene::IModuleExtensions::GetModuleFields(*_caller)) {
             if (const Ref<IModule> module = SceneManager::GetModule(field->ModuleType()))
                 module->HostObject()->SetActive(false);

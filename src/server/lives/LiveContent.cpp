@@ -34,6 +34,7 @@ const RecordTable<LiveContent>& LiveContent::Describe()
         "LiveContent",
         {"Ranks", &LiveContent::Ranks},
         {"Drops", &LiveContent::Drops},
+        {"DJTimeRank", &LiveContent::DJTimeRank},
     };
     return table;
 }

@@ -30,6 +30,7 @@ struct LiveContent {
 
     std::vector<RankYield> Ranks;
     std::vector<WeightedDrop> Drops;
+    ScoreRank DJTimeRank{}; // whose yield a play of the DJ simulator brings
 
     const RankYield& YieldOf(ScoreRank rank) const;
 

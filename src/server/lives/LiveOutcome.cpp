@@ -184,4 +184,21 @@ LiveResult SettleTowerLive(Call& call, const Play& play, const ScoreData& score,
     return result;
 }
 
+LiveResult SettleDJTime(Call& call, const Play& play)
+{
+    const bool isRehearsal = play.SpentStamina == 0;
+    const LiveContent& content = ServerContent<LiveContent>();
+    const RankYield& yield = content.YieldOf(isRehearsal ? ScoreRank::D : content.DJTimeRank);
+
+    Ledger ledger(call);
+    LiveResult result{.BoostMultiplier = isRehearsal ? 1 : play.SpentStamina};
+    for (const int cardId : play.MainCardIds)
+        result.Cards.push_back(Player::Data->Inventory.Cards.at(cardId));
+    GiveExperience(call, ledger, yield, result);
+    GiveDrops(ledger, yield, result);
+    result.Voltage = Player::Data->Voltage;
+    result.Inventory = ledger.Changes();
+    return result;
+}
+
 } // namespace Server

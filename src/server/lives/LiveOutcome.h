@@ -27,4 +27,7 @@ Shared::Services::LiveResult SettleLentLive(Call& call, const Play& play, const 
 Shared::Services::LiveResult SettleTowerLive(Call& call, const Play& play, const Shared::Services::ScoreData& score,
                                              std::span<const RewardMaster* const> rewards);
 
+// For a play of the DJ simulator, in which nothing is judged: what a live of one rank brings, whatever was played.
+Shared::Services::LiveResult SettleDJTime(Call& call, const Play& play);
+
 } // namespace Server

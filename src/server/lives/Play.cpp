@@ -101,6 +101,19 @@ Play Play::Close(Call& call, std::int64_t playId, const std::set<PlayKind>& kind
     return play;
 }
 
+TimeSpan Play::AgeOf(Call& call, std::int64_t playId)
+{
+    const auto started =
+        call.Store().Find<Date>("SELECT started FROM plays WHERE id = ? AND user = ?", {playId, call.UserId()});
+    return started ? call.Now() - *started : TimeSpan();
+}
+
+void Play::Abandon(Call& call, std::int64_t playId)
+{
+    call.Store().Run("UPDATE plays SET finished = ? WHERE id = ? AND user = ? AND finished IS NULL",
+                     {call.Now(), playId, call.UserId()});
+}
+
 LiveCalculator::Charts Play::Charts() const
 {
     LiveCalculator::Charts charts;

@@ -40,6 +40,11 @@ struct Play {
     static Play Close(Call& call, std::int64_t playId, const std::set<PlayKind>& kinds);
     static Play Close(Call& call, std::int64_t playId, PlayKind kind) { return Close(call, playId, std::set{kind}); }
 
+    // How long ago the caller's play has begun; no time for one that is another's.
+    static TimeSpan AgeOf(Call& call, std::int64_t playId);
+    // Ends one of the caller's without a result. One that is unknown or over is no error.
+    static void Abandon(Call& call, std::int64_t playId);
+
     Shared::Logic::LiveCalculator::Charts Charts() const;
 
     // Refuses the call when no live of these charts, with this deck, can have ended so.

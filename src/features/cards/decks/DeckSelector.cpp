@@ -2,6 +2,7 @@
 
 #include "framework/ui/OnPress.h"
 #include "shared/Player.h"
+#include "shared/logic/LiveCalculator.h"
 
 REGISTER_COMPONENT(DeckSelector);
 
@@ -18,6 +19,20 @@ void DeckSelector::Initialize(float gaugeMaxValue, const DeckPowerGauge::Marks& 
 
     _deckView->Initialize(true, Player::Data, showEventParameterBonus, bonusMaster);
     _deckView->InitializeGauge(gaugeMaxValue, marks);
+}
+
+void DeckSelector::InitializeForLive(std::vector<int> deckIds, bool showEventParameterBonus,
+                                     const IParameterBonusMaster* bonusMaster)
+{
+    using Shared::Logic::LiveCalculator;
+    constexpr float GaugeMaximum = 210'000;
+
+    DeckPowerGauge::Marks marks;
+    for (const ScoreRank rank : EnumValues<ScoreRank>()) {
+        const float multiplier = LiveCalculator::ScoreRankMultipliers[std::to_underlying(rank)];
+        marks.emplace_back(multiplier * LiveCalculator::GaugeMultiplier, EnumName(rank));
+    }
+    Initialize(GaugeMaximum, marks, std::move(deckIds), showEventParameterBonus, bonusMaster);
 }
 
 void DeckSelector::ShowDeck(int deckId)

@@ -12,6 +12,10 @@ public:
     void Initialize(float gaugeMaxValue, const DeckPowerGauge::Marks& marks, std::vector<int> deckIds,
                     bool showEventParameterBonus, const IParameterBonusMaster* bonusMaster);
 
+    // The same with the gauge of a live, which tells the score rank that a deck is good for.
+    void InitializeForLive(std::vector<int> deckIds, bool showEventParameterBonus = false,
+                           const IParameterBonusMaster* bonusMaster = nullptr);
+
     void ShowDeck(int deckId);
 
     const Stream<DeckView::Tap>& OnTapCardIcon() const { return _deckView->OnTapCardIcon(); }

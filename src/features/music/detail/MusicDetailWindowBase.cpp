@@ -1,6 +1,7 @@
 #include "features/music/detail/MusicDetailWindowBase.h"
 
 #include "core/Format.h"
+#include "features/music/detail/MusicJacketAndTrendView.h"
 #include "features/music/widgets/MusicCategoryLabel.h"
 #include "framework/ui/OnPress.h"
 #include "master/music/ChartMaster.h"
@@ -14,6 +15,7 @@ void MusicDetailWindowBase::OnSelectChart(ChartItem chart)
 {
     _currentModel = chart;
     const MusicMaster* music = chart->Master->Music();
+    _jacket->SetDataRating(chart->Master);
     _musicName->Run(music->Name);
     _musicCategoryLabel->Show(music->Category);
     _unitName->Run(music->UnitName());

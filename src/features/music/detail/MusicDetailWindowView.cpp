@@ -2,7 +2,6 @@
 
 #include "app/tutorial/TutorialManager.h"
 #include "features/music/detail/MovieModeButton.h"
-#include "features/music/detail/MusicJacketAndTrendView.h"
 #include "features/music/favorites/MusicDetailFavoriteButton.h"
 #include "features/music/widgets/ChartDifficultySelector.h"
 #include "features/music/widgets/ClearRankIcon.h"
@@ -18,7 +17,6 @@ void MusicDetailWindowView::OnSelectChart(ChartItem chart)
 {
     MusicDetailWindowBase::OnSelectChart(chart);
     const ChartMaster* master = chart->Master;
-    _jacket->SetDataRating(master);
     _difficultySelector->SetData(master);
     _favoriteButton->SetData(master->MusicPrimaryKey);
     _movieModeButton->SetData(chart);

@@ -25,7 +25,6 @@
 #include "master/events/RaidBossMaster.h"
 #include "master/music/ChartMaster.h"
 #include "shared/Player.h"
-#include "shared/logic/LiveCalculator.h"
 
 REGISTER_COMPONENT(LiveDeckSelectPresenter, StandardSceneBase);
 
@@ -77,20 +76,10 @@ const EventMaster* LiveDeckSelectPresenter::StockUseEvent() const
 
 void LiveDeckSelectPresenter::InitializeDecks()
 {
-    using Shared::Logic::LiveCalculator;
-    constexpr float GaugeMaximum = 210'000;
-
-    std::vector<int> deckIds;
-    for (const auto& [id, deck] : Player::Data->UserDecks)
-        deckIds.push_back(id);
-    DeckPowerGauge::Marks marks;
-    for (const ScoreRank rank : EnumValues<ScoreRank>()) {
-        const float multiplier = LiveCalculator::ScoreRankMultipliers[std::to_underlying(rank)];
-        marks.emplace_back(multiplier * LiveCalculator::GaugeMultiplier, EnumName(rank));
-    }
+    const std::vector<int> deckIds = Player::Data->UserDecks.Keys();
     const auto* aggregation = EventAggregationBaseMaster::GetOrDefault(_startInfo->EventAggregationId());
     const bool showsEventBonus = aggregation && aggregation->AggregationType == EventAggregationType::Highscore;
-    _deckView->Initialize(GaugeMaximum, marks, deckIds, showsEventBonus, _startInfo->ParameterBonusMaster());
+    _deckView->InitializeForLive(deckIds, showsEventBonus, _startInfo->ParameterBonusMaster());
 
     _saveData = LiveDeckSelectSaveData::Load();
     const int wanted = TutorialManager::IsTutorial() ? 1 : _saveData.DeckId;

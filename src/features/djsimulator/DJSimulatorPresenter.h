@@ -1,0 +1,59 @@
+#pragma once
+
+#include "framework/appbase/FadeModuleBase.h"
+#include "live/cutins/LiveCutinManagerBase.h"
+#include "live/stage/LiveClubItemManager.h"
+
+class DJSimulatorButtonManager;
+class DJSimulatorCharacterManager;
+class DJSimulatorCutinManager;
+class DJSimulatorSetlistView;
+class DJSimulatorSoundManager;
+class DJSimulatorStampView;
+class MusicDetailWindowBase;
+class MusicSelectModule;
+struct DJSimulatorSetlistMaster;
+
+namespace Engine {
+class Button;
+}
+
+// DJ TIME: songs run into each other for as long as the player likes, who plays with pads and turntables over them
+// while the deck dances in the club. Nothing is judged.
+class DJSimulatorPresenter : public FadeModuleBase {
+public:
+    using FadeModuleBase::InitializeAsync;
+
+    // The server must have opened the play. Without a set list the player picks the songs.
+    Task<> InitializeAsync(const DJSimulatorSetlistMaster* setlist);
+
+protected:
+    void Update() override;
+    void OnDestroy() override;
+
+private:
+    void Connect();
+    void TakeBackKey();
+    void ToggleMusicSelect(bool isActive);
+    bool IsSelectingMusic() const;
+    Task<> SetUpStageAsync(LiveCutinManagerBase::Cards cards);
+    Task<> ConfirmFinishAsync();
+    // Once. After a call that has failed it can be tried again.
+    Task<> FinishAsync();
+
+    ModuleField<MusicSelectModule> _musicSelectModule{this, "_musicSelectModule", {.ForceUnload = true}};
+    Wired<MusicDetailWindowBase> _detailWindow{this, "_detailWindow"};
+    // What is shown beside the song list, and covers the desk.
+    Wired<Node> _musicSelectView{this, "_musicSelectView"};
+    Wired<DJSimulatorSoundManager> _soundManager{this, "_soundManager"};
+    Wired<DJSimulatorCutinManager> _cutinManager{this, "_cutinManager"};
+    Wired<DJSimulatorCharacterManager> _characterManager{this, "_characterManager"};
+    Wired<DJSimulatorStampView> _stampView{this, "_stampView"};
+    Wired<DJSimulatorSetlistView> _setlistView{this, "_setlistView"};
+    Wired<Button> _closeDetailButton{this, "_closeDetailButton"};
+    Wired<Button> _finishButton{this, "_finishButton"};
+    Wired<Button> _optionButton{this, "_optionButton"};
+
+    std::optional<LiveClubItemManager> _clubItemManager;
+    bool _isFinished = false;
+};

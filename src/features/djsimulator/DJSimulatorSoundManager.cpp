@@ -1,0 +1,279 @@
+#include "features/djsimulator/DJSimulatorSoundManager.h"
+
+#include "assets/sound/SoundExtensions.h"
+#include "assets/sound/SoundPlayer.h"
+#include "core/Numbers.h"
+#include "core/Random.h"
+#include "engine/app/Screen.h"
+#include "engine/widgets/Toggle.h"
+#include "features/djsimulator/DJButtonConfig.h"
+#include "features/djsimulator/DJSimulatorCharacterManager.h"
+#include "features/djsimulator/DJSimulatorDisc.h"
+#include "features/djsimulator/DJSimulatorSaveData.h"
+#include "features/medley/SongListGenerator.h"
+#include "framework/appbase/Option.h"
+#include "framework/appbase/Popup.h"
+#include "framework/ui/OnPress.h"
+#include "live/sound/DJTransitionBuilder.h"
+#include "master/music/ChartMaster.h"
+#include "master/music/DJSimulatorSetlistMaster.h"
+#include "shared/Player.h"
+#include "shared/consts/Consts.h"
+
+using Shared::Consts::LiveConsts;
+using Shared::Objects::ChartData;
+
+// Before all that reads the clock.
+REGISTER_COMPONENT(DJSimulatorSoundManager, SoundManagerBase).Order(-100);
+
+namespace {
+
+// The song comes with its easiest chart, which need not have any notes.
+Task<std::shared_ptr<ChartData>> LoadChartAsync(const MusicMaster* music)
+{
+    ChartMaster easiest;
+    easiest.Id = music->Id * 10 + 1;
+    easiest.MusicPrimaryKey = music->Id;
+    easiest.Difficulty = ChartDifficulty::Easy;
+    co_return co_await ChartData::LoadAsync(&easiest);
+}
+
+} // namespace
+
+std::string DJSimulatorSoundManager::TimeText(float seconds)
+{
+    const int hundredths = Truncate(std::max(0.0f, seconds) * 100);
+    return fmt::format("{:02}:{:02}.{:02}", hundredths / 6000, hundredths / 100 % 60, hundredths % 100);
+}
+
+void DJSimulatorSoundManager::Initialize()
+{
+    SoundManagerBase::Initialize();
+    _sePlayer.emplace();
+    _seAcb.emplace("se/DJSimulatorSE");
+    Screen::SetKeepAwake(true);
+
+    OnPress(this, _finishMixButton, [this] { return FinishAfterThisAsync(); });
+    OnPress(this, _restartMixButton, [this] {
+        if (_availableMusicChange && _nextMusic)
+            ShowFinishing(false);
+    });
+    OnChangingMusic.Subscribe(this, [this] { _nextDisc->SetPlaying(true); });
+    for (const Ref<DJSimulatorDisc> disc : std::initializer_list<Ref<DJSimulatorDisc>>{_currentDisc, _nextDisc}) {
+        disc->ShowMusic(nullptr);
+        disc->OnScratch().Subscribe(this, [this] { Scratch(); });
+        disc->OnClick().Add(this, [this] { _onClickDisc.Emit(); });
+    }
+
+    _useMiddleSectionToggle->SetSilently(DJSimulatorSaveData::Current().MixSection == ChartSectionType::Middle);
+    SoundExtensions::AddSE(_useMiddleSectionToggle->OnChanged, OutgameSE::Select).Add(this, [this](bool isOn) {
+        DJSimulatorSaveData::Current().MixSection = isOn ? ChartSectionType::Middle : ChartSectionType::DJSimulator;
+        if (_nextMusic)
+            SetNextMusicAsync(_nextMusic->Music(), Jacket::Hidden).Forget();
+    });
+}
+
+void DJSimulatorSoundManager::OnDestroy()
+{
+    Screen::SetKeepAwake(false);
+}
+
+void DJSimulatorSoundManager::PlaySE(std::string_view name, LiveSECategory category)
+{
+    _sePlayer->SetCue(_seAcb->Item(category), name);
+    _sePlayer->Start();
+}
+
+void DJSimulatorSoundManager::Scratch()
+{
+    PlaySE("Perfect", LiveSECategory::Scratch);
+    _characterManager->PlayTap();
+}
+
+Task<> DJSimulatorSoundManager::SetNextMusicAsync(const MusicMaster* music, Jacket jacket)
+{
+    const MusicMixMaster* mix = MusicMixMaster::GetOrDefault({music->Id, DJSimulatorSaveData::Current().MixSection});
+    return mix ? SetNextMusicAsync(mix, jacket) : Task<>();
+}
+
+Task<> DJSimulatorSoundManager::SetNextMusicAsync(const MusicMixMaster* mix, Jacket jacket)
+{
+    if (!_availableMusicChange)
+        return {};
+    _nextMusic = mix;
+    _nextChart = LoadChartAsync(mix->Music());
+    // Who picks a song wants to go on.
+    if (jacket == Jacket::Shown) {
+        ShowFinishing(false);
+        _nextDisc->ShowMusic(mix->Music());
+    }
+    return _currentMusic ? Task<>() : StartFirstAsync();
+}
+
+Task<> DJSimulatorSoundManager::StartFirstAsync()
+{
+    _availableMusicChange = false;
+    const auto chart = co_await Outcome(_nextChart);
+    if (!chart) {
+        _availableMusicChange = true;
+        _nextMusic = nullptr;
+        _nextDisc->ShowMusic(nullptr);
+        chart.Rethrow();
+    }
+
+    SoundPlayer::BGM().Stop();
+    _bgmPlayer->SetCue((*chart)->Acb, 0);
+    _nextDisc->SetPlaying(true);
+    if (_nextMusic->Section == ChartSectionType::DJSimulator) {
+        StartAt(0);
+    } else {
+        _playedTime = -_nextMusic->FadeStartTime();
+        co_await FadeInAsync(*_nextMusic);
+    }
+    BecomeCurrent(*chart);
+}
+
+void DJSimulatorSoundManager::BecomeCurrent(Chart chart)
+{
+    std::swap<Ref<DJSimulatorDisc>>(_currentDisc, _nextDisc);
+    _currentChart = std::move(chart);
+    _nextChart = {};
+    _currentMusic = std::exchange(_nextMusic, nullptr);
+    SetMeasureTimeList(_currentChart->BarLineList);
+    Time = 0;
+    FollowMusic();
+    _mixBeginTime = DJTransitionBuilder::GetFastestMixBeginTime(*_currentMusic) - PreparationSeconds;
+    _availableMusicChange = true;
+
+    _onFinishMix.Emit({_currentMusic->MusicPrimaryKey, _currentChart->CommonData.value_or(ChartCommonData())});
+    if (_setlistMusics)
+        SetNextMusicFromSetlist();
+    else
+        ChooseNext();
+}
+
+void DJSimulatorSoundManager::PlaySetlist(const DJSimulatorSetlistMaster* setlist)
+{
+    _currentDisc->SetShowButton(false);
+    _nextDisc->SetShowButton(false);
+    _setlistMusics.emplace();
+    for (const DJSimulatorSetlistMusicMaster* entry : setlist->GetMusics())
+        _setlistMusics->push_back(MusicMixMaster::Get({entry->MusicPrimaryKey, entry->Section}));
+    SetNextMusicFromSetlist();
+}
+
+void DJSimulatorSoundManager::SetNextMusicFromSetlist()
+{
+    if (_setlistMusics->empty())
+        return ShowFinishing(true);
+    const MusicMixMaster* next = _setlistMusics->front();
+    _setlistMusics->pop_front();
+    SetNextMusicAsync(next, Jacket::Shown).Forget();
+}
+
+// A song returns only when all others have been played. Without any other, the current one is the last.
+void DJSimulatorSoundManager::ChooseNext()
+{
+    _usedMusicIds.insert(_currentMusic->MusicPrimaryKey);
+    std::vector<const MusicMixMaster*> candidates = Candidates();
+    if (candidates.empty()) {
+        _usedMusicIds = {_currentMusic->MusicPrimaryKey};
+        candidates = Candidates();
+    }
+    if (candidates.empty())
+        return ShowFinishing(true);
+
+    Random::Shared().Shuffle(candidates);
+    candidates.resize(std::min<std::size_t>(candidates.size(), CandidateCount));
+    const auto rating = [this](const MusicMixMaster* next) {
+        return SongListGenerator::CalcRating(*_currentMusic, *next);
+    };
+    SetNextMusicAsync(*std::ranges::max_element(candidates, {}, rating), Jacket::Hidden).Forget();
+}
+
+std::vector<const MusicMixMaster*> DJSimulatorSoundManager::Candidates() const
+{
+    const ChartSectionType section = DJSimulatorSaveData::Current().MixSection;
+    const bool isFairUseOnly = Option::Current().IsShowOnlyFairUseMusic;
+    return MusicMixMaster::Where([&](const MusicMixMaster* mix) {
+        if (mix->Section != section || _usedMusicIds.contains(mix->MusicPrimaryKey))
+            return false;
+        const MusicMaster* music = mix->Music();
+        return Player::IsOwnedMusic(music) && music->IsValidTerm() && !music->IsHidden
+               && (music->CanFairUse || !isFairUseOnly);
+    });
+}
+
+Task<> DJSimulatorSoundManager::BeginMixAsync()
+{
+    _availableMusicChange = false;
+    if (_isFinishing || !_nextMusic)
+        co_return;
+    _nextDisc->ShowMusic(_nextMusic->Music());
+    const Chart chart = co_await _nextChart;
+    co_await MixAsync(chart->Acb, DJTransitionBuilder::Create(*_currentMusic, *_nextMusic));
+
+    _currentDisc->ShowMusic(nullptr);
+    _currentDisc->SetPlaying(false);
+    // The one's end and the other's start are the same moment.
+    _playedTime += _currentMusic->EndTime - _nextMusic->StartTime;
+    BecomeCurrent(chart);
+}
+
+// Asks first when the play would be over too soon for its reward.
+Task<> DJSimulatorSoundManager::FinishAfterThisAsync()
+{
+    if (!_currentMusic)
+        co_return;
+    const bool isTooSoon = _playedTime + _currentMusic->EndTime < LiveConsts::DJSimulatorMinimumSeconds;
+    if (!_isFinishing && isTooSoon
+        && !(co_await Popup("確認").ShowOkCancelPopupAsync(CommonTextType::DJSimulatorStopConfirm)
+             && co_await Popup::ConfirmLiveRetireAsync()))
+        co_return;
+    if (_availableMusicChange)
+        ShowFinishing(true);
+}
+
+void DJSimulatorSoundManager::ShowFinishing(bool isFinishing)
+{
+    _isFinishing = isFinishing;
+    _nextDisc->ToggleFinishing(isFinishing);
+    // With nothing to go on with, the end is final.
+    _restartMixButton->SetActive(isFinishing && _nextMusic);
+}
+
+void DJSimulatorSoundManager::Update()
+{
+    if (!_sePlayer)
+        return;
+    FollowMusic();
+    UpdateMeasurePosition(Time);
+    UpdateEffect(_effect ? EffectData{_effect->EffectType, _effect->EffectParameter} : EffectData());
+
+    if (_currentMusic && _availableMusicChange && Time > _mixBeginTime)
+        BeginMixAsync().Forget();
+    ShowTimes();
+
+    const bool isLastSong = _isFinishing || !_nextMusic;
+    if (_currentMusic && isLastSong && _playback.IsFinished() && !std::exchange(_isFinished, true))
+        _onFinish.Emit();
+}
+
+// By samples, as in a live: whole milliseconds would make the dancers' steps uneven.
+void DJSimulatorSoundManager::FollowMusic()
+{
+    if (const std::int64_t played = _playback.PlayedSamples(); played > 0) {
+        const double heardMs = static_cast<double>(played) / SamplesPerMs - SoundPlayer::TimeStretchLatencyMs;
+        Time = std::max(Time, static_cast<float>(heardMs * 0.001));
+    }
+}
+
+void DJSimulatorSoundManager::ShowTimes()
+{
+    _totalTimeText->SetText(TimeText(TotalTime()));
+    _nextTimeText->SetText(_currentMusic && !_isFinishing ? TimeText(_currentMusic->EndTime - Time) : "-");
+    if (!_rewardAvailable && TotalTime() >= LiveConsts::DJSimulatorMinimumSeconds) {
+        _rewardAvailable = true;
+        _getRewardObject->SetActive(true);
+    }
+}

@@ -1,0 +1,278 @@
+#include "app/links/CustomHrefCommand.h"
+#include "app/links/DeepLinkManager.h"
+#include "engine/audio/testing/TestSounds.h"
+#include "engine/scene/Scenes.h"
+#include "features/djsimulator/DJButton.h"
+#include "features/djsimulator/DJButtonConfig.h"
+#include "features/djsimulator/DJSimulatorButtonManager.h"
+#include "features/djsimulator/DJSimulatorPresenter.h"
+#include "features/djsimulator/DJSimulatorSaveData.h"
+#include "features/djsimulator/DJSimulatorSoundManager.h"
+#include "features/djsimulator/testing/DJSimulatorSongs.h"
+#include "framework/adv/character/testing/TestModels.h"
+#include "live/start/VoltageMultiplierSaveData.h"
+#include "master/music/MusicMixMaster.h"
+#include "net/testing/ScreenTest.h"
+
+#include <malloc.h>
+
+namespace {
+
+using testing::Contains;
+using testing::ElementsAre;
+
+class DJSimulatorTest : public ScreenTest {
+protected:
+    DJSimulatorTest()
+    {
+        TestModels::Install();
+        DJSimulatorSongs::Install();
+        Open("Club");
+    }
+
+    static void Follow(const char* link)
+    {
+        CustomHrefCommand::Create(link).Execute();
+        AwaitScreen("DJSimulatorDeckSelect");
+    }
+
+    void StartPlay()
+    {
+        Press("start");
+        AwaitScreen("DJSimulator");
+        _music = FindFirst<DJSimulatorSoundManager>();
+    }
+
+    void StartFreePlay(int firstSong)
+    {
+        Follow("scene:DJSimulatorDeckSelect,99"); // there is no such set list
+        StartPlay();
+        Pick(firstSong);
+    }
+
+    void Pick(int musicId)
+    {
+        _music->SetNextMusicAsync(MusicMaster::Get(musicId), DJSimulatorSoundManager::Jacket::Shown).Forget();
+    }
+
+    void PlayUntil(float totalTime)
+    {
+        StepUntil([&] { return _music->TotalTime() >= totalTime; }, LongestPlay);
+    }
+    void AwaitSong(std::size_t count)
+    {
+        StepUntil([count] { return Songs().size() >= count; }, LongestPlay);
+    }
+
+    static const std::vector<int>& Songs() { return DJSimulatorSaveData::Current().PlayMusicIds(); }
+    static int Stamina() { return Player::Data->Voltage.GetCurrentValue(); }
+
+    static constexpr float LongestPlay = 700;
+    static constexpr int FirstSong = 110001;
+    static constexpr int SecondSong = 120001;
+    static constexpr int ThirdSong = 130001;
+
+    Ref<DJSimulatorSoundManager> _music;
+};
+
+TEST_F(DJSimulatorTest, ForTenMinutesSongsFollowEachOtherWithoutAGap)
+{
+    StartFreePlay(FirstSong);
+    PlayUntil(0.5f);
+    std::size_t memory = 0;
+    int silentFrames = 0;
+    float before = _music->TotalTime();
+    while (before < 600) {
+        Step();
+        const float now = _music->TotalTime();
+        // Where the tempo glides, a frame is as much longer or shorter as the song is faster or slower.
+        ASSERT_NEAR(now - before, 1.0f / 60, 0.008f) << before << " in song " << Songs().size();
+        // A cut-in thins the ending song out for a bar, and these hold nothing but the lowest tone.
+        silentFrames = TestSounds::OutputLevel() > 0.02f ? 0 : silentFrames + 1;
+        ASSERT_LT(silentFrames, 180) << before;
+        ASSERT_EQ(_music->RewardAvailable(), now >= 120);
+        if (before < 200 && now >= 200)
+            memory = mallinfo2().uordblks;
+        before = now;
+    }
+    EXPECT_LT(mallinfo2().uordblks, memory + 4'000'000);
+    EXPECT_GT(Songs().size(), 8);
+    EXPECT_EQ(std::ranges::adjacent_find(Songs()), Songs().end());
+}
+
+TEST_F(DJSimulatorTest, TheLastPickBeforeTheMixCountsAndLaterOnesDoNot)
+{
+    StartFreePlay(FirstSong);
+    Pick(SecondSong); // while the first one loads
+    PlayUntil(1);
+    EXPECT_THAT(Songs(), ElementsAre(FirstSong));
+
+    Pick(ThirdSong);
+    Pick(SecondSong);
+    const MusicMixMaster* current = _music->CurrentMusic();
+    PlayUntil(current->EndTime - current->EndDiffTimeByBeats(8) - 0.9f);
+    Pick(ThirdSong);
+    AwaitSong(2);
+    EXPECT_EQ(Songs().back(), SecondSong);
+}
+
+TEST_F(DJSimulatorTest, AFinishIsAskedForTwiceAndCanBeTakenBack)
+{
+    StartFreePlay(FirstSong);
+    PlayUntil(1);
+    Press("放這首");
+    Press("finishMix");
+    Acknowledge("尚未達到獲得報酬所需的時間", "取消");
+    for (const bool takesBack : {true, false}) {
+        EXPECT_FALSE(Shows("MIX結束"));
+        Press("finishMix");
+        Press("OK");
+        Press("OK");
+        StepSeconds(0.5f);
+        EXPECT_TRUE(Shows("MIX結束"));
+        if (takesBack)
+            Press("restartMix");
+    }
+    StepUntil([this] { return !_music; }, LongestPlay);
+    AwaitScreen("LiveResultExp");
+}
+
+TEST_F(DJSimulatorTest, ASetListEndsWithItsRewards)
+{
+    VoltageMultiplierSaveData::Load().SaveMultiplier(true, 2);
+    const int stamina = Stamina();
+    Follow("scene:DJSimulatorDeckSelect,2");
+    EXPECT_TRUE(Shows("四點的海風"));
+    StartPlay();
+    EXPECT_EQ(Stamina(), stamina - 2);
+
+    AwaitSong(3);
+    EXPECT_THAT(Songs(), ElementsAre(160001, 130001, 120001));
+    EXPECT_TRUE(Shows("MIX結束"));
+    EXPECT_FALSE(Shows("選曲") || Shows("繼續MIX"));
+
+    AwaitScreen("LiveResultExp", LongestPlay);
+    EXPECT_EQ(DJSimulatorSaveData::Load().PlayId, 0);
+    EXPECT_TRUE(DJSimulatorSaveData::Load().PlayMusicIds().empty());
+}
+
+TEST_F(DJSimulatorTest, AMiddlePartFadesInAndTheSwitchKeepsTheSong)
+{
+    DJSimulatorSaveData::Current().MixSection = ChartSectionType::Middle;
+    StartFreePlay(FirstSong);
+    AwaitSong(1);
+    Step();
+    EXPECT_NEAR(_music->TotalTime(), _music->CurrentMusic()->FadeLength(), 0.1f);
+
+    Press("放這首");
+    const int next = _music->NextMusic()->MusicPrimaryKey;
+    Press("middleOnly");
+    EXPECT_EQ(_music->NextMusic()->PrimaryKey(), std::tuple(next, ChartSectionType::DJSimulator));
+}
+
+TEST_F(DJSimulatorTest, AFreePlayLeftEarlyBringsNothingAndCanBeLeftAlsoAfterAFailure)
+{
+    Follow("scene:DJSimulatorDeckSelect");
+    StartPlay();
+    EXPECT_FALSE(Shows("回到控台"));
+    Press("放這首");
+    AwaitSong(1);
+    EXPECT_FALSE(Shows("放這首"));
+
+    Press("選曲");
+    PressBackKey();
+    StepSeconds(0.5f);
+    EXPECT_FALSE(Shows("回到控台"));
+
+    PressBackKey();
+    Acknowledge("現在結束將無法獲得報酬", "取消");
+    _server.Command("fail ILiveService/SaveDJSimulatorMusicAsync 124");
+    Press("finish");
+    Press("OK");
+    Press("OK");
+    StepSeconds(1);
+    ExpectError("124");
+    Press("finish");
+    Press("OK");
+    Press("OK");
+    AwaitScreen("Club");
+    EXPECT_TRUE(DeepLinkManager::Enabled());
+    EXPECT_EQ(DJSimulatorSaveData::Load().PlayId, 0);
+}
+
+TEST_F(DJSimulatorTest, ALeftOverPlayIsReportedFirstAndNeverBlocksTheNext)
+{
+    DJSimulatorSaveData& data = DJSimulatorSaveData::Current();
+    data.PlayId = 777;
+    data.AddMusicId(FirstSong);
+    Follow("scene:DJSimulatorDeckSelect");
+    _server.Command("fail ILiveService/SaveDJSimulatorMusicAsync 124");
+    _server.TakeCalls();
+    StartPlay();
+    EXPECT_THAT(_server.TakeCalls(), Contains("ILiveService/SaveDJSimulatorMusicAsync"));
+    EXPECT_TRUE(data.PlayId > 0 && data.PlayId != 777 && Songs().empty());
+}
+
+TEST_F(DJSimulatorTest, ARefusedStartLeavesTheDeckUsable)
+{
+    Follow("scene:DJSimulatorDeckSelect");
+    _server.Command("fail ILiveService/StartDJSimulatorAsync 124");
+    Press("start");
+    StepUntil([] { return !DeepLinkManager::Enabled(); });
+    StepUntil([] { return DeepLinkManager::Enabled(); });
+    ExpectError("124");
+    StartPlay();
+}
+
+TEST_F(DJSimulatorTest, PadsPlayTradePlacesAndTheLastHeldEffectStays)
+{
+    Follow("scene:DJSimulatorDeckSelect,1");
+    StartPlay();
+    const auto pad = [](std::string_view name) { return Labelled(name)->FindAbove<DJButton>(); };
+    const PointerEvent touch;
+    pad("切碎")->OnPointerDown(touch);
+    pad("回音")->OnPointerDown(touch);
+    pad("切碎")->OnPointerUp(touch);
+    EXPECT_EQ(_music->Effect(), pad("回音")->Config());
+    pad("回音")->OnPointerUp(touch);
+    EXPECT_FALSE(_music->Effect());
+
+    Press("exchange");
+    Tap(Labelled("汽笛"));
+    Tap(Labelled("敲門"));
+    EXPECT_EQ(DJSimulatorSaveData::Load().ButtonIndices.front(), 11);
+    Press("endExchange");
+    StepSeconds(0.2f);
+    EXPECT_TRUE(Shows("敲門"));
+    EXPECT_FALSE(Shows("汽笛"));
+}
+
+TEST_F(DJSimulatorTest, MembersAppearInTurnAndALaterCallIsNotCutShort)
+{
+    Follow("scene:DJSimulatorDeckSelect,1");
+    StartPlay();
+    const auto isShown = [](std::string_view frame) { return Named(frame) && Named(frame)->IsActiveInTree(); };
+    Press("成員登場");
+    StepUntil([&] { return isShown("frame1"); });
+    // While the first is leaving.
+    StepSeconds(1.5f);
+    Press("成員登場");
+    StepUntil([&] { return isShown("frame1"); });
+    EXPECT_TRUE(isShown("cutin"));
+    StepUntil([&] { return !isShown("cutin"); });
+}
+
+TEST(DJSimulatorTimeTextTest, CountsHundredthsAndNeverBelowZero)
+{
+    const std::pair<float, const char*> cases[] = {
+        {0, "00:00.00"}, {59.5f, "00:59.50"}, {600, "10:00.00"}, {6000, "100:00.00"}, {-3.2f, "00:00.00"}};
+    for (const auto& [seconds, text] : cases)
+        EXPECT_EQ(DJSimulatorSoundManager::TimeText(seconds), text);
+}
+
+TEST(DJSimulatorButtonManagerTest, ADamagedOrderIsMended)
+{
+    EXPECT_THAT(DJSimulatorButtonManager::CompleteOrder({3, 9, 1, 3, -1}, 5), ElementsAre(3, 1, 0, 2, 4));
+}
+
+} // namespace

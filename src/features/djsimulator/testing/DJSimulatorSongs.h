@@ -1,0 +1,8 @@
+#pragma once
+
+// Songs are not rendered for tests. These hold one level for two minutes and a half.
+namespace DJSimulatorSongs {
+
+void Install();
+
+} // namespace DJSimulatorSongs

@@ -1,0 +1,59 @@
+#include "master/music/DJSimulatorSetlistMaster.h"
+#include "server/calls/Routes.h"
+#include "server/lives/LiveOutcome.h"
+#include "server/lives/Play.h"
+#include "server/players/Stamina.h"
+#include "shared/Player.h"
+#include "shared/api/ILiveService.h"
+#include "shared/consts/Consts.h"
+
+namespace Server {
+
+using namespace Shared::Objects;
+using namespace Shared::Services;
+using Shared::Consts::LiveConsts;
+
+namespace {
+
+LiveStartResponse StartDJSimulator(Call& call, int staminaCount, int deckId, int setlistId)
+{
+    if (setlistId != 0) {
+        const DJSimulatorSetlistMaster* setlist = DJSimulatorSetlistMaster::GetOrDefault(setlistId);
+        Require(setlist != nullptr, ApiStatusCode::BadRequest, "There is no such set list");
+        Require(setlist->IsValidTerm(), ApiStatusCode::TermsNotValid);
+    }
+    const Deck* deck = Player::Data->UserDecks.Find(deckId);
+    Require(deck != nullptr, ApiStatusCode::BadRequest, "There is no such deck");
+    Require(deck->IsFilledMainCards(), ApiStatusCode::MainDeckSettingNotCorrect);
+
+    Require(staminaCount <= LiveConsts::MaxMultiplierVoltageCount, ApiStatusCode::BadRequest);
+    SpendStamina(call, staminaCount);
+    const Play play{.MainCardIds = deck->MainCardIds(), .SpentStamina = staminaCount, .Kind = PlayKind::DJSimulator};
+    return {.PlayIdx = play.Open(call), .Voltage = Player::Data->Voltage};
+}
+
+LiveResult FinishDJSimulator(Call& call, std::int64_t playId, const std::vector<int>& musicIds)
+{
+    // Seams that speed a song up let the play's own clock run ahead by a little.
+    constexpr double SecondsOfGrace = 2;
+    Require(!musicIds.empty(), ApiStatusCode::BadRequest, "Nothing was played");
+    Require(Play::AgeOf(call, playId).TotalSeconds() + SecondsOfGrace >= LiveConsts::DJSimulatorMinimumSeconds,
+            ApiStatusCode::ConditionNotSatisfied);
+    return SettleDJTime(call, Play::Close(call, playId, PlayKind::DJSimulator));
+}
+
+// The client reports a play that was cut off whenever it next can, perhaps for the second time.
+void SaveDJSimulatorMusic(Call& call, std::int64_t playId, const std::vector<int>&)
+{
+    Play::Abandon(call, playId);
+}
+
+const Service service([](Routes& routes) {
+    routes.On(ILiveService::StartDJSimulatorAsync, StartDJSimulator);
+    routes.On(ILiveService::FinishDJSimulatorAsync, FinishDJSimulator);
+    routes.On(ILiveService::SaveDJSimulatorMusicAsync, SaveDJSimulatorMusic);
+});
+
+} // namespace
+
+} // namespace Server
