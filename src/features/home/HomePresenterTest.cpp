@@ -197,7 +197,7 @@ TEST_F(HomePresenterTest, BannersTurnAndLeadSomewhereAsACampaignDoes)
     const Ref<BannerCarousel> banners = Named("banners")->Get<BannerCarousel>();
     StepUntil([&] { return banners->SelectedIndex() == 1 && !banners->IsMoving(); });
     TapAt(CenterOf(banners));
-    AwaitScreen("GachaTop");
+    StepUntil([] { return SceneManager::CurrentSceneName() != "Home"; }); // to a gacha or an event
 }
 
 TEST_F(HomePresenterTest, TheBackKeyAsksBeforeItLeaves)

@@ -64,8 +64,8 @@ TEST_F(MapTest, ThingsOnTheMapLeadSomewhere)
     tap(3, "found"); // the server knows where to
     AwaitScreen("ExchangeShopList");
     tap(2, "routes");
-    Press("go");
-    AwaitScreen("QuestMap");
+    Press("go"); // the lowest of three ways
+    AwaitScreen("TowerStageSelect");
 }
 
 } // namespace
