@@ -44,13 +44,14 @@ EventPlace PlaceOfResident(const Resident& resident, Date start, Date close, Dat
     constexpr float MostPointsPerHour = 250;
     constexpr float HardestLevel = 30;
     constexpr double HoursBetweenLives = 3;
+    constexpr double LongestHours = 10 * 24; // of an event without end, they tire
 
     const auto mixed =
         (static_cast<std::uint64_t>(resident.Number) << 32) ^ seed ^ static_cast<std::uint64_t>(start.Ticks());
     Random random(mixed);
     const float pace = MostPointsPerHour * random.Float(0.1f, 1) * std::min(resident.Reach / HardestLevel, 1.f);
     // They play a live now and then, not all the time.
-    const double hours = std::max(0.0, (std::min(now, close) - start).TotalHours());
+    const double hours = std::clamp((std::min(now, close) - start).TotalHours(), 0.0, LongestHours);
     const double playedUntil = std::floor(hours / HoursBetweenLives) * HoursBetweenLives;
     return {resident.UserId(), static_cast<int>(pace * playedUntil), start.AddHours(playedUntil)};
 }

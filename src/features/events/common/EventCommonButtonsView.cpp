@@ -1,5 +1,6 @@
 #include "features/events/common/EventCommonButtonsView.h"
 
+#include "engine/canvas/Rect.h"
 #include "features/exchange/ExchangeShopListPresenter.h"
 #include "features/exchange/ExchangeShopTopPresenter.h"
 #include "framework/scene/SceneManager.h"
@@ -34,6 +35,7 @@ void EventCommonButtonsView::Initialize(const EventMaster* master)
 void EventCommonButtonsView::AddButton(Ref<Button> button)
 {
     button->GetNode()->SetParent(GetNode());
+    button->GetRect()->SetFree(false);
 }
 
 void EventCommonButtonsView::ShowShop(const EventMaster* master)

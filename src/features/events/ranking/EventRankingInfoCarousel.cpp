@@ -17,13 +17,6 @@ void EventRankingInfoCarouselCell::UpdateContent(const Ref<EventRankingInfoCarou
     PrerenderedCarouselCell::UpdateContent(view);
 }
 
-void EventRankingInfoCarouselCellView::Initialize(int rankingIndex)
-{
-    if (_rankingIndex == -1)
-        _listManager->Initialize();
-    _rankingIndex = rankingIndex;
-}
-
 void EventRankingInfoCarouselCellView::Render()
 {
     _rankingName->Run(_data.RankingName);
@@ -31,6 +24,7 @@ void EventRankingInfoCarouselCellView::Render()
 
     // A view that another day is put into keeps its tabs, for all pages of an event have the same.
     if (_toggles.empty()) {
+        _listManager->Initialize();
         std::vector<std::string> names;
         for (const auto& [name, rows] : _data.RankingDataLists)
             names.push_back(name);

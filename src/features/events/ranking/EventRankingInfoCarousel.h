@@ -19,7 +19,7 @@ struct EventRankingInfoCarouselCellData {
 class EventRankingInfoCarouselCellView : public PrerenderedCarouselCellView<EventRankingInfoCarouselCellData> {
 public:
     // The page's place among those that are shown.
-    void Initialize(int rankingIndex);
+    void Initialize(int rankingIndex) { _rankingIndex = rankingIndex; }
 
 protected:
     void Render() override;
@@ -35,7 +35,7 @@ private:
     Wired<Label> _emptyText{this, "_emptyText"};
     Wired<Node> _date{this, "_date"};
     Wired<Label> _dateText{this, "_dateText"};
-    int _rankingIndex = -1;
+    int _rankingIndex = 0;
     // The player's own row is sought when its tab is first shown.
     bool _firstMyself = false;
     std::vector<Ref<Toggle>> _toggles;

@@ -67,7 +67,8 @@ void EventRewardsInfoCarouselCellView::SetPointRewards(const EventRewardsInfo& i
             target = view;
     }
     // The last that the player has reached stands on top.
-    container->GetRect()->SetY(-target->GetRect()->Position().y);
+    const Ref<Rect> row = target->GetRect();
+    container->GetRect()->SetY(-row->Position().y - row->Height() * (1 - row->Pivot().y));
 }
 
 void EventRewardsInfoCarouselCellView::SetRankingRewards(const EventRewardsInfo& info)
