@@ -56,7 +56,6 @@ Task<std::shared_ptr<const HomeDataResponse>> FetchAsync()
         std::make_shared<const HomeDataResponse>(co_await Merged(service.GetHomeDataAsync({read.begin(), read.end()})));
     GachaSaveData::UpdateEndDate(data->GachaOverrideEndDate);
     DiamondShopSaveData::UpdatePurchaseIDs(data->PurchaseIds);
-    GachaSaveData::UpdateEndDate(data->GachaOverrideEndDate);
     HomeArrivals::Receive(*data);
     co_return data;
 }
