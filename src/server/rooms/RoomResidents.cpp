@@ -108,15 +108,19 @@ void PrepareResidents(Call& call, Room& room)
     }
 }
 
-void LetResidentsKeepPace(const Room& room, const Room::Member& player)
+void LetResidentsKeepPace(Room& room, const Room::Member& player)
 {
     const int notes = Shared::Logic::LiveCalculator::GetTotalNoteCount(Play{.ChartIds = player.Live.ChartIds}.Charts());
     const float share =
         notes == 0 ? 0
                    : Clamp(static_cast<float>(JudgedNotes(player.Live.Score)) / static_cast<float>(notes), 0.f, 1.f);
-    for (const Room::Member& member : room.Members)
-        if (member.IsResident && !member.Live.HasFinished)
-            room.Push(MultiLivePushes::OnReceiveLiveInfo, member.User.Id, PartOf(member.Live.Score, share));
+    for (Room::Member& member : room.Members) {
+        if (!member.IsResident || member.Live.HasFinished)
+            continue;
+        const ScoreData soFar = PartOf(member.Live.Score, share);
+        member.Live.ShownPoints = soFar.Score;
+        room.Push(MultiLivePushes::OnReceiveLiveInfo, member.User.Id, soFar);
+    }
 }
 
 void LetResidentsReachFever(Call& call, const std::shared_ptr<Room>& room)
@@ -132,6 +136,9 @@ void LetResidentsFinish(Room& room)
     for (Room::Member& member : room.Members) {
         if (!member.IsResident || std::exchange(member.Live.HasFinished, true))
             continue;
+        // The players have summed up what they were told during the song, and the results must add up to that.
+        if (member.Live.ShownPoints > 0)
+            member.Live.Score.Score = member.Live.ShownPoints;
         const auto played = Play{.ChartIds = member.Live.ChartIds}.Judge(member.Live.Score);
         room.Push(MultiLivePushes::OnFinishLive, member.User.Id,
                   MultiLiveResult{{.ScoreData = member.Live.Score}, played.ClearRank});

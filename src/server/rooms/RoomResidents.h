@@ -15,7 +15,7 @@ void LetResidentsPickCharts(Call& call, const std::shared_ptr<Room>& room);
 // Makes up how they will do.
 void PrepareResidents(Call& call, Room& room);
 // As far as the player has come.
-void LetResidentsKeepPace(const Room& room, const Room::Member& player);
+void LetResidentsKeepPace(Room& room, const Room::Member& player);
 // Shortly after the first player's, since their gauges fill with the same notes.
 void LetResidentsReachFever(Call& call, const std::shared_ptr<Room>& room);
 void LetResidentsFinish(Room& room);

@@ -23,6 +23,7 @@ struct Room {
         bool HasFever = false;
         bool HasFinished = false;
         Shared::Services::ScoreData Score; // the latest; a resident's is the final one from the beginning
+        int ShownPoints = 0;               // that a resident has come to so far
     };
 
     struct Member {
