@@ -20,6 +20,7 @@ Task<int> EventDailyRankingSelectPopup::ShowAsync(const EventMaster* eventMaster
 
 Task<> EventDailyRankingSelectPopup::OpenAsync(const EventMaster* eventMaster, int activeDayCount, int defaultDay)
 {
+    SetTitle(CommonTextType::Ranking);
     co_await AddCancelButtonAsync();
     const Ref<Button> change =
         co_await AddButtonAsync(CommonTextType::Change, [this] { _answer.Give(_spinner->IntValue()); });
