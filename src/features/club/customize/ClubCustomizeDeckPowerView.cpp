@@ -1,6 +1,7 @@
 #include "features/club/customize/ClubCustomizeDeckPowerView.h"
 
 #include "engine/layout/Theme.h"
+#include "features/events/specific/EventSpecificSelectSaveData.h"
 #include "master/events/EventBonusMasters.h"
 #include "shared/Player.h"
 #include "ui/ColorPreset.h"
@@ -30,7 +31,8 @@ void ClubCustomizeDeckPowerView::Render(const ClubDeck& deck)
 {
     PlayerWithClubDeck player(deck.DeckId);
     const int power = Player::Data->MainDeck()
-                          .GetParameterDetail(player, EventSpecificBonusMaster::GetCurrentBonusMaster(), nullptr)
+                          .GetParameterDetail(player, EventSpecificBonusMaster::GetCurrentBonusMaster(),
+                                              EventSpecificSelectSaveData::Load().Setlist())
                           .Total;
     if (_beforePower == 0) {
         _beforePower = power;

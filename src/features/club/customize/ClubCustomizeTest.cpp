@@ -1,6 +1,10 @@
 #include "core/Places.h"
 #include "features/club/stage/ClubBackgroundModule.h"
+#include "features/events/specific/EventSpecificSelectSaveData.h"
+#include "master/cards/CardMaster.h"
 #include "master/club/ClubItemMaster.h"
+#include "master/events/EventBonusMasters.h"
+#include "master/testing/FillTable.h"
 #include "net/testing/ScreenTest.h"
 #include "shared/Player.h"
 
@@ -65,6 +69,21 @@ TEST_F(ClubCustomizeTest, ATapTakesAnItemOffOrPutsItUpAndThePowerFollows)
     Rest();
     EXPECT_THAT(OnStage(), Contains(Backdrop));
     EXPECT_THAT(TextsOf("power"), Contains("(0)"));
+}
+
+TEST_F(ClubCustomizeTest, ThePowerCountsTheBonusOfTheChosenSetList)
+{
+    const int character = Player::Data->MainDeckMainCards().front()->Master()->CharacterPrimaryKey;
+    EditTable<EventMedleySetlistMaster>(
+        [character](auto& setlists) { setlists.front().SpecificBonusCharacterIds = {character}; });
+    Open("ClubCustomize");
+    const std::vector<std::string> usual = TextsOf("power");
+
+    EventSpecificSelectSaveData choice;
+    choice.AggregationId = EventMedleySetlistMaster::GetList().front()->PrimaryKey();
+    choice.Save();
+    LeaveAndComeBack();
+    EXPECT_NE(TextsOf("power"), usual);
 }
 
 TEST_F(ClubCustomizeTest, ARecordGoesOnOneTurntableOnly)
