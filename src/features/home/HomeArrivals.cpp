@@ -1,5 +1,6 @@
 #include "features/home/HomeArrivals.h"
 
+#include "app/tutorial/TutorialManager.h"
 #include "assets/bundles/AssetBundleAssetLoader.h"
 #include "core/Log.h"
 #include "engine/layout/Clone.h"
@@ -8,6 +9,7 @@
 #include "features/information/InformationPopUp.h"
 #include "features/information/InformationSaveData.h"
 #include "features/items/ConvertedRewardsPopup.h"
+#include "features/mileage/MileageRankPopup.h"
 #include "features/music/presents/MusicPresentNotices.h"
 #include "features/shop/DiamondShopPresenter.h"
 #include "features/shop/boxes/DailyBoxAlertPopup.h"
@@ -86,6 +88,13 @@ Task<> ShowBoxAlertAsync(int productId, HomeDailyBoxData box)
     co_await CancelHere();
 }
 
+Task<> ShowMileageRankAsync(MileageRank rank)
+{
+    const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<MileageRankPopup>();
+    co_await popup->ShowCurrentMonthRankAsync(rank);
+    co_await popup->WaitHideAsync();
+}
+
 } // namespace
 
 void HomeArrivals::Add(Notice notice)
@@ -105,6 +114,9 @@ void HomeArrivals::Receive(const Shared::Services::HomeDataResponse& data)
         Add([notice] { return ShowForcedNoticeAsync(notice); });
     for (const auto& [productId, box] : data.DailyBoxes)
         Add([=] { return ShowBoxAlertAsync(productId, box); });
+    // The server tells it once, so it must outlive a visit that one of the others ends.
+    if (data.MileageRank && !TutorialManager::IsTutorial())
+        Add([rank = *data.MileageRank] { return ShowMileageRankAsync(rank); });
 }
 
 Task<> HomeArrivals::ShowAllAsync()

@@ -21,7 +21,6 @@
 #include "features/map/MapModel.h"
 #include "features/map/MapPresenter.h"
 #include "features/mileage/MileageHelper.h"
-#include "features/mileage/MileageRankPopup.h"
 #include "features/shop/DiamondShopSaveData.h"
 #include "framework/PerLogin.h"
 #include "framework/appbase/AndroidBackKey.h"
@@ -141,11 +140,6 @@ Task<> HomePresenter::TellNewsAsync()
     co_await HomeArrivals::ShowAllAsync();
     co_await TutorialManager::PlayAdvAsync();
     _buttonsView->ShowTutorialNavigator();
-    if (_data && _data->MileageRank && !TutorialManager::IsTutorial()) {
-        const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<MileageRankPopup>();
-        co_await popup->ShowCurrentMonthRankAsync(*_data->MileageRank);
-        co_await popup->WaitHideAsync();
-    }
     co_await MileageHelper::CheckNextMonthAsync();
 }
 

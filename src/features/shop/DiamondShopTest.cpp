@@ -231,6 +231,14 @@ TEST_F(DiamondShopTest, APassBeginsAndIsAskedForOnlyOnce)
     EXPECT_FALSE(Await(SubscriptionIAPManager::IsSubscribedLivePassAsync()));
 }
 
+TEST_F(DiamondShopTest, AReceiptOfAnotherAccountIsNoAnswerAndNoError)
+{
+    StartAnew();
+    _server.Command("fail IPurchaseService/GetOrUpdateSubscriptionLimitAsync 117");
+    EXPECT_FALSE(Await(SubscriptionIAPManager::IsSubscribedLivePassAsync()));
+    EXPECT_FALSE(Shows("確認"));
+}
+
 TEST_F(DiamondShopTest, ADailyBoxCanBeBoughtAgainInItsLastFiveDays)
 {
     Choose(301);

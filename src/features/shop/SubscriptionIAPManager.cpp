@@ -65,29 +65,36 @@ Task<std::optional<Date>> SubscriptionIAPManager::GetExpireAtAsync(Item item)
     const ExpireData* data = _itemDataDic.Find(item);
     if (!data)
         co_return std::nullopt;
-    if (!data->Updated)
-        co_await UpdateExpireAtAsync(item);
+    // The store may still hold the receipt of another account of this device, which the server refuses. That is no
+    // answer about this account, so it is asked again without.
+    if (!data->Updated && IsRefused(co_await TryUpdateAsync(item)))
+        co_await AskServerAsync(nullptr);
     co_return data->ExpireAt;
 }
 
 Task<> SubscriptionIAPManager::UpdateExpireAtAsync(Item item)
 {
+    const auto answer = co_await TryUpdateAsync(item);
+    if (const RpcError* error = answer.As<RpcError>(); error && !error->Is(ApiStatusCode::PurchaseAlreadyConsumed))
+        co_await Popup("確認").ShowApiErrorPopupAsync(error->Status());
+    answer.Rethrow();
+}
+
+// Gives a refusal as a value; any other fault is thrown.
+Task<TaskOutcome<>> SubscriptionIAPManager::TryUpdateAsync(Item item)
+{
     // No entry is ever added or removed.
     ExpireData& data = _itemDataDic.at(item);
     const StoreProductPtr product = data.Invalid ? nullptr : _storeListener->GetProduct(item->ProductId);
     const auto answer = co_await Outcome(AskServerAsync(product));
-    data.Updated |= answer || IsRefused(answer);
+    data.Updated = answer || IsRefused(answer);
     if (!IsRefused(answer))
-        co_return answer.Rethrow();
-
-    const RpcError* error = answer.As<RpcError>();
-    if (!error->Is(ApiStatusCode::PurchaseAlreadyConsumed)) {
+        answer.Rethrow();
+    else if (!answer.As<RpcError>()->Is(ApiStatusCode::PurchaseAlreadyConsumed))
         data.Invalid = true;
-        co_await Popup("確認").ShowApiErrorPopupAsync(error->Status());
-    } else if (product && product->HasReceipt()) {
+    else if (product && product->HasReceipt())
         _storeListener->ConfirmPendingPurchase(product);
-    }
-    answer.Rethrow();
+    co_return answer;
 }
 
 Task<> SubscriptionIAPManager::AskServerAsync(StoreProductPtr product)

@@ -39,6 +39,7 @@ private:
     };
 
     Task<OrderedMap<Item, TaskOutcome<>>> RestoreEachAsync();
+    Task<TaskOutcome<>> TryUpdateAsync(Item item);
     Task<> AskServerAsync(StoreProductPtr product);
 
     OrderedMap<Item, ExpireData> _itemDataDic;

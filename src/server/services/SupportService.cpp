@@ -41,7 +41,7 @@ SupportData GetSupportData(Call& call)
 // A player counts once a day. Nobody waits for this call, so an unknown question is no reason to refuse it.
 void CountFAQAccess(Call& call, int id)
 {
-    if (std::ranges::count(ServerContent<Questions>().FAQs, id, &FAQ::Id) > 0)
+    if (call.HasUser() && std::ranges::count(ServerContent<Questions>().FAQs, id, &FAQ::Id) > 0)
         call.Store().Run("INSERT OR IGNORE INTO question_accesses VALUES (?, ?, ?)",
                          {id, StartOfGameDay(call.Now()), call.UserId()});
 }
@@ -49,8 +49,9 @@ void CountFAQAccess(Call& call, int id)
 const Service service([](Routes& routes) {
     routes.Tables("CREATE TABLE IF NOT EXISTS question_accesses (question INTEGER, day INTEGER, user INTEGER, "
                   "PRIMARY KEY (question, day, user))");
-    routes.On(ISupportService::GetSupportDataAsync, GetSupportData);
-    routes.On(ISupportService::CountFAQAccessAsync, CountFAQAccess);
+    // Whoever cannot log in needs help most.
+    routes.On(ISupportService::GetSupportDataAsync, GetSupportData, Access::Anyone);
+    routes.On(ISupportService::CountFAQAccessAsync, CountFAQAccess, Access::Anyone);
 });
 
 } // namespace

@@ -26,5 +26,13 @@ TEST_F(SupportServiceTest, AQuestionCountsEachReaderOnceADayAndForAMonth)
     EXPECT_EQ(count(), 0);
 }
 
+TEST_F(SupportServiceTest, HelpsAlsoWhoCannotLogIn)
+{
+    auto stranger = NewDevice();
+    const SupportData data = stranger.Call(ISupportService::GetSupportDataAsync);
+    stranger.Call(ISupportService::CountFAQAccessAsync, data.FAQs.at(0).Id);
+    EXPECT_EQ(NewPlayer().Call(ISupportService::GetSupportDataAsync).FAQs.at(0).RecentAccessCount, 0);
+}
+
 } // namespace
 } // namespace Server
