@@ -120,6 +120,7 @@ Task<> HomePresenter::InitializeAsync()
 
 Task<> HomePresenter::OpenAsync()
 {
+    _isOpen = true;
     Music.Play();
     InSceneLoading::HideAsync().Forget();
     return FadeModuleBase::OpenAsync();
@@ -145,7 +146,7 @@ Task<> HomePresenter::TellNewsAsync()
 
 Task<> HomePresenter::GetHomeDataAsync()
 {
-    const bool isOnTheWay = !_data;
+    const bool isFirst = !_data;
     _data = co_await FetchAsync();
     const auto counts = std::make_shared<HomeNotifications::element_type>(_data->Notifications);
     _buttonsView->SetBadge(counts);
@@ -153,9 +154,9 @@ Task<> HomePresenter::GetHomeDataAsync()
     _menuButtonModule->SetNotifications(counts);
     _statusHeaderModule->SetNotifications(counts);
     RunGuarded([this] { _missionView->SetMission(_data->DisplayMission); });
-    if (isOnTheWay)
+    if (isFirst)
         ShowBanners(_data->HomeBanners);
-    if (co_await LoginPerformances::PlayAsync(_data->LoginBonuses, isOnTheWay) && !isOnTheWay)
+    if (co_await LoginPerformances::PlayAsync(_data->LoginBonuses, /*isOnTheWayToHome*/ !_isOpen) && _isOpen)
         Music.Play();
 }
 

@@ -54,6 +54,7 @@ void QuestMapBlock::SetRewardIcon(bool isCleared)
     if (!reward)
         return;
     _rewardIcon->SetIconAsync(reward->ToReward()).Forget();
+    _rewardIcon->OnClick().RemoveAll(); // it is drawn anew after a live
     _rewardIcon->OnClick().Add(this, [this] { OnSelected().Invoke(); });
 }
 

@@ -99,6 +99,7 @@ void LiveResultCommonModule::ShowBackButtons(std::shared_ptr<LiveResultData> dat
         .Subscribe(this, [start] { LiveResultExits::GoBackAsync(start).Forget(); });
 
     _homeButton->SetActive(true);
+    _homeNewBadge->SetActive(!TutorialManager::IsTutorial() && MapModel::Instance()->HasNew());
     if (TutorialManager::IsTutorial())
         _homeButtonText->SetText(GetText(CommonTextType::Next));
     OnPress(this, _homeButton, [start] { return LiveResultExits::GoHomeAsync(start); });

@@ -59,6 +59,7 @@ private:
     Wired<Button> _backButton{this, "_backButton"};
     Wired<Label> _backButtonText{this, "_backButtonText"};
     Wired<Button> _homeButton{this, "_homeButton"};
+    Wired<Node> _homeNewBadge{this, "_homeNewBadge"};
     Wired<Label> _homeButtonText{this, "_homeButtonText"};
     Wired<Button> _eventButton{this, "_eventButton"};
     Subscription _nextPresses;

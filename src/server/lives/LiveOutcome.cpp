@@ -1,6 +1,7 @@
 #include "server/lives/LiveOutcome.h"
 
 #include "master/cards/CardMaster.h"
+#include "master/events/RaidBossMaster.h"
 #include "master/items/StockMaster.h"
 #include "master/music/ChartMaster.h"
 #include "master/music/MusicMaster.h"
@@ -133,7 +134,11 @@ LiveResult SettleLive(Call& call, const Play& play, const ScoreData& score)
 
     Ledger ledger(call);
     LiveResult result{.BoostMultiplier = std::max(play.Multiplier(), 1), .EventAggregationId = play.EventAggregationId};
-    const ClearInfo played = play.Judge(score);
+    ClearInfo played = play.Judge(score);
+    // A boss that strengthens decks would raise the best score and the rating for good.
+    if (const auto* boss = RaidBossMaster::GetOrDefault(play.EventAggregationId);
+        boss && boss->CharacterMatchParameterBonus()->Value != 0)
+        played.Score = played.SoloScore = 0;
     EnterResults(ledger, play, played, result);
     for (const int cardId : play.MainCardIds)
         result.Cards.push_back(Player::Data->Inventory.Cards.at(cardId));

@@ -43,6 +43,8 @@ void LearnFromTalk(Call& call, int eventId, Shared::Services::EpisodeResponse& r
         AddUnitExp(unit->Id, content.TalkUnitExp);
         reply.Units[unit->Id] = Player::Data->UnitLevels.at(unit->Id);
     }
+    if (reply.Units.empty())
+        return;
     AddUserExp(call, content.TalkUserExp);
     reply.ModifiedUserLevel = Player::Data->Profile->Level;
     reply.Voltage = Player::Data->Voltage;

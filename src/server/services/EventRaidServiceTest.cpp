@@ -56,6 +56,7 @@ TEST_F(EventRaidServiceTest, AScoreComesOffTheBossAndEntersItsRanking)
     EXPECT_EQ(Boss().Hp, before.Hp - 9000);
     EXPECT_GT(Boss().Rank, 0);
     EXPECT_EQ(_device->Call(IEventRaidService::GetParticipatedBossesAsync, Raid).size(), 1u);
+    EXPECT_EQ(RecordOf(1)->ChartClearInfos.at(Chart)->SoloScore, 0); // the boss strengthens decks
 
     const auto ranking = _device->Call(IEventRaidService::GetRankingAsync, Blades, before.Number).RankingInfo;
     EXPECT_THAT(ranking.AroundMeRankings, testing::Contains(testing::Field(&Shared::Objects::EventRank::Point, 9000)));

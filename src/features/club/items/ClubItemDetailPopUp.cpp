@@ -49,7 +49,7 @@ Task<> ClubItemDetailPopUp::ShowAsync(Item item, ClubItemViewOptions options)
     if (!IsPreview() && !_options.ShowsNextLevel && _item->HasNextLevel())
         _upgradeButton = co_await AddButtonAsync(CommonTextType::Upgrade, [this] { return UpgradeAsync(); });
     _level->SetActive(!IsPreview());
-    _maxLevelWarningText->SetActive(IsPreview() && _item->Level > 1);
+    _maxLevelWarningText->SetActive(IsPreview() && _item->Level > 1 && !_item->HasNextLevel());
     co_await ShowAsync();
 }
 

@@ -15,6 +15,7 @@
 #include "features/club/screen/OtherClubView.h"
 #include "features/club/stage/ClubBackgroundModule.h"
 #include "features/medley/booth/MedleyEditView.h"
+#include "framework/input/InputBlockController.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/ui/OnPress.h"
 #include "master/cards/CardMaster.h"
@@ -92,8 +93,13 @@ Task<> ClubPresenter::DressStageAsync(UserClubResponse club, bool isMine)
 
 Task<> ClubPresenter::LeaveBehindCoverAsync()
 {
+    auto block = InputBlockController::BlockWithUsing();
     co_await TransitAsync(true);
     BackButtonModule::CheckAndBack();
+    block.Dispose();
+    // Who is still here then could not leave.
+    co_await Until(this, [] { return !SceneManager::IsLoading(); });
+    co_await TransitAsync(false);
 }
 
 Task<> ClubPresenter::FinishOpenAsync()

@@ -17,6 +17,7 @@ void BannerCarousel::Show(std::vector<HomeBanner> banners)
     SetActive(!banners.empty());
     SetScrollable(banners.size() > 1);
     SetData(std::move(banners));
+    MoveOnLater();
 }
 
 // After the last change, whoever has made it.

@@ -102,11 +102,7 @@ class MapMovieObject : public MapStaticObject {
     }
 
     // A map that goes with its screen gives the music back.
-    void OnDestroy() override
-    {
-        if (_popUp)
-            SoundPlayer::BGM().SetVolume(1);
-    }
+    void OnDestroy() override { SoundPlayer::BGM().SetVolume(1); }
 
     Wired<Movie> _controller{this, "_controller"};
     std::vector<const MapObjectMaster*> _playList;

@@ -125,7 +125,8 @@ void MusicSelectModule::ConnectDetailWindow(MusicDetailWindowBase& window)
     window.OnPushBuyButton().Subscribe(this, [this](const ChartItem& chart) {
         StopScroll();
         const MusicMaster* music = chart->Master->Music();
-        if (const std::function<void()> goToUnlock = music->GetUnlockInfo().second)
+        const std::function<void()> goToUnlock = music->GetUnlockInfo().second;
+        if (goToUnlock && _mode == MusicSelectMode::Solo) // it would lead out of a room
             goToUnlock();
         else
             ShowDetailPopupAsync(music).Forget();
