@@ -10,7 +10,6 @@
 #include "features/djsimulator/DJSimulatorCharacterManager.h"
 #include "features/djsimulator/DJSimulatorDisc.h"
 #include "features/djsimulator/DJSimulatorSaveData.h"
-#include "features/medley/SongListGenerator.h"
 #include "framework/appbase/Option.h"
 #include "framework/appbase/Popup.h"
 #include "framework/ui/OnPress.h"
@@ -19,6 +18,7 @@
 #include "master/music/DJSimulatorSetlistMaster.h"
 #include "shared/Player.h"
 #include "shared/consts/Consts.h"
+#include "shared/logic/SongListGenerator.h"
 
 using Shared::Consts::LiveConsts;
 using Shared::Objects::ChartData;

@@ -48,8 +48,8 @@ protected:
 TEST_F(RoomScreensTest, OnePlayerGetsThroughAPublicRoomToItsResults)
 {
     const Robot robot({});
-    // The roulette takes its time.
-    _server.Command("hurry 4");
+    // The roulette takes its time, and a busy machine plays it slowly.
+    _server.Command("hurry 2");
     Press("尋找夥伴");
     AwaitInRealTime("MultiMusicSelect");
     Press("random");

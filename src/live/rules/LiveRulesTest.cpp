@@ -2,7 +2,6 @@
 #include "framework/appbase/Option.h"
 #include "live/rules/LiveConfig.h"
 #include "live/rules/NoteTimeManager.h"
-#include "live/rules/OpenKeyUtility.h"
 #include "live/rules/SkillTimes.h"
 
 namespace {
@@ -80,13 +79,6 @@ TEST(SkillTimesTest, AreFilledUpOrThinnedOutAsEvenlyAsCanBe)
     };
     for (const auto& [end, proposed, chosen] : cases)
         EXPECT_THAT(ChooseSkillTimes(0, end, proposed, 5), Pointwise(FloatNear(0.01f), chosen));
-}
-
-TEST(OpenKeyUtilityTest, RatesTheStepFromKeyToKey)
-{
-    for (const auto [from, to, rating] :
-         {std::array{5, 3, 12}, {3, 5, 12}, {23, 1, 12}, {1, 23, 0}, {5, 4, 6}, {20, 3, 6}})
-        EXPECT_EQ(OpenKeyUtility::CalcRating(from, to), rating) << from << " " << to;
 }
 
 } // namespace

@@ -1,6 +1,6 @@
 #include "live/sound/DJTransitionBuilder.h"
 
-#include "live/rules/OpenKeyUtility.h"
+#include "shared/logic/OpenKeyUtility.h"
 
 namespace {
 

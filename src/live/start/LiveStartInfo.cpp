@@ -3,7 +3,6 @@
 #include "core/Random.h"
 #include "features/club/screen/ClubPresenter.h"
 #include "features/medley/DJBoothModel.h"
-#include "features/medley/SongListGenerator.h"
 #include "framework/scene/SceneManager.h"
 #include "live/start/LiveStartTowerInfo.h"
 #include "master/events/EventBonusMasters.h"
@@ -13,6 +12,7 @@
 #include "shared/Player.h"
 #include "shared/consts/Consts.h"
 #include "shared/helpers/CommonTexts.h"
+#include "shared/logic/SongListGenerator.h"
 
 std::shared_ptr<LiveStartInfo> LiveStartInfo::CreateMock(bool isMedley)
 {

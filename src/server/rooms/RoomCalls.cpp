@@ -50,9 +50,10 @@ void SendLiveStartData(Call& call, const LiveStartRequest& request)
         GoOnIfReady(call, room);
 }
 
+// Also one who began late, and still plays when the others have given up waiting.
 std::pair<std::shared_ptr<Room>, Room::Member&> PlayingCaller(Call& call)
 {
-    const auto room = RoomOfCaller(call, RoomPhase::Live);
+    const auto room = RoomOfCaller(call);
     Room::Member& member = *room->Find(call.UserId());
     Require(member.Live.PlayId != 0 && !member.Live.HasFinished, OutOfTurn);
     return {room, member};
@@ -89,6 +90,8 @@ void SendResult(Call& call, MultiLiveResult result)
     // The others need neither the log of every hit nor the play's number.
     result.LiveFinishRequest = {.ScoreData = member.Live.Score};
     room->Push(MultiLivePushes::OnFinishLive, call.UserId(), result);
+    if (room->Phase != RoomPhase::Live)
+        return member.Connection->Push(MultiLivePushes::OnAllUserLiveEnded);
     LetResidentsFinish(*room);
     GoOnIfReady(call, room);
 }

@@ -1,8 +1,10 @@
+#include "master/events/EventMaster.h"
 #include "master/live/MultiRoomMaster.h"
 #include "master/music/ChartMaster.h"
 #include "server/testing/ServiceTest.h"
 #include "shared/api/ILiveService.h"
 #include "shared/api/IMatchingService.h"
+#include "shared/logic/SongListGenerator.h"
 #include "shared/streaminghub/IMultiLiveHub.h"
 
 namespace Server {
@@ -141,7 +143,11 @@ TEST_F(RoomLiveTest, WhoTouchesNothingReachesTheLiveByTheDeadlines)
     Pass(TimeSpan::FromSeconds(80));
     EXPECT_THAT(std::get<0>(Last(player, Push::OnBeginDifficultySelect)), SizeIs(4)) << "everybody's song";
     Pass(TimeSpan::FromSeconds(45));
-    EXPECT_THAT(std::get<0>(Last(player, Push::OnAllUserDifficultySelected)), SizeIs(4));
+    SongListGenerator::Songs songs;
+    for (const int musicId : std::get<0>(Last(player, Push::OnAllUserDifficultySelected)))
+        songs.push_back(MusicMaster::Get(musicId));
+    EXPECT_THAT(songs, SizeIs(4));
+    EXPECT_EQ(songs, SongListGenerator::Generate(songs)) << "they are to mix well";
     // Still loading when the others begin.
     Pass(TimeSpan::FromSeconds(41));
     EXPECT_THAT(player.Stream->Pushes(Push::OnBeginLive), IsEmpty());
@@ -175,6 +181,34 @@ TEST_F(RoomLiveTest, TheFeverComesWhenAllWhoAreStillThereHaveIt)
     EXPECT_THAT(members[0].Stream->Pushes(Push::OnAllUserLiveEnded), IsEmpty());
     Pass(TimeSpan::FromSeconds(31));
     EXPECT_THAT(members[0].Stream->Pushes(Push::OnAllUserLiveEnded), SizeIs(1)) << "nobody waits for the silent one";
+
+    // Who was only slow gets to the others' results all the same.
+    Play(members[1]);
+    EXPECT_THAT(members[1].Stream->Pushes(Push::OnFinishLive), SizeIs(2));
+    EXPECT_THAT(members[1].Stream->Pushes(Push::OnAllUserLiveEnded), SizeIs(2));
+    Pass(TimeSpan::FromMinutes(11));
+    EXPECT_EQ(_server.OpenRooms().Count(), 0) << "nor does the room wait until all have gone";
+}
+
+TEST_F(RoomLiveTest, AnEventThatEndsDuringTheChoicesTakesNoStamina)
+{
+    const EventMaster* bingo =
+        EventMaster::FirstOrDefault([](const EventMaster* event) { return event->Type == EventType::Bingo; });
+    Member player = NewMember();
+    _server.Clock().MoveTo(bingo->ReceptionCloseDate.AddSeconds(-40));
+    const Bytes token = player.Device.Call(IMatchingService::PublicMatchingAsync, FreeRoom, bingo->Id).Token;
+    player.Stream = ConnectToRooms();
+    player.Stream->Call(Hub::JoinPublicRoomAsync, token);
+    Pass(TimeSpan::FromSeconds(12));
+    player.Stream->Call(Hub::SelectMusicAsync, OwnedSong(), false);
+    Pass(TimeSpan::FromSeconds(20));
+    PickEasiest(player);
+    Pass(TimeSpan::FromSeconds(20));
+    const int before = RecordOf(player.Id)->Voltage.LastModifiedValue;
+    player.Stream->Call(Hub::SendLiveStartDataAsync, StartRequest(player, 1));
+    EXPECT_THAT(player.Stream->Pushes(Push::OnHandleError), ElementsAre(std::tuple(ApiStatusCode::TermsNotValid)));
+    EXPECT_THAT(player.Stream->Pushes(Push::OnBeginLive), IsEmpty());
+    EXPECT_EQ(RecordOf(player.Id)->Voltage.LastModifiedValue, before);
 }
 
 TEST_F(RoomLiveTest, APrivateRoomIsItsOwnersAndPlaysAgain)

@@ -85,6 +85,25 @@ TEST_F(RoomMembershipTest, ResidentsTakeThePlacesThatNobodyWantsAndLeaveWithTheL
     EXPECT_THAT(Enter(Match(3)), ElementsAre(3));
 }
 
+TEST_F(RoomMembershipTest, NobodyWaitsForWhoNeverComesOrGoesAtTheLastMoment)
+{
+    const auto begins = [this] { return _stream->Pushes(MultiLivePushes::OnBeginMusicSelect).size(); };
+    Enter(Match(1));
+    Match(2);
+    Pass(TimeSpan::FromSeconds(Rooms::TokenSeconds + 12));
+    EXPECT_EQ(begins(), 1);
+
+    Enter(Match(3));
+    const auto goes = _stream;
+    Enter(Match(4));
+    Pass(TimeSpan::FromSeconds(11));
+    goes->Disconnect();
+    Pass(TimeSpan::FromSeconds(2));
+    EXPECT_EQ(begins(), 0);
+    Pass(TimeSpan::FromSeconds(10));
+    EXPECT_EQ(begins(), 1);
+}
+
 TEST_F(RoomMembershipTest, RoomsFillUpByKindAndAPlaceThatIsNotTakenComesBack)
 {
     EXPECT_THAT(Enter(Match(1)), ElementsAre(1));
@@ -97,7 +116,7 @@ TEST_F(RoomMembershipTest, RoomsFillUpByKindAndAPlaceThatIsNotTakenComesBack)
     EXPECT_THAT(Enter(Match(7)), ElementsAre(1, 3, 4, 7));
 }
 
-TEST_F(RoomMembershipTest, ATokenLetsInOnceForAMinuteAndOnlyWhereItWasGivenFor)
+TEST_F(RoomMembershipTest, ATokenLetsInOnceForAWhileAndOnlyWhereItWasGivenFor)
 {
     const auto cannotJoin = Refused(ApiStatusCode::PrivateRoomCannotJoin);
     const Bytes used = Match(1);

@@ -1,6 +1,8 @@
 #include "server/rooms/RoomPhases.h"
 
+#include "master/events/EventMaster.h"
 #include "master/live/MultiRoomMaster.h"
+#include "master/music/MusicMaster.h"
 #include "server/GameServer.h"
 #include "server/players/Stamina.h"
 #include "server/rooms/RoomChoices.h"
@@ -8,6 +10,7 @@
 #include "server/rooms/RoomResidents.h"
 #include "server/system/Secrets.h"
 #include "shared/Player.h"
+#include "shared/logic/SongListGenerator.h"
 
 namespace Server {
 
@@ -31,6 +34,8 @@ constexpr double ForLive = 900;
 // All play at the same time, so the others' results follow the first one closely.
 constexpr double ForLastResults = 30;
 constexpr double ForComingBack = 180;
+// The players of a public room see its results, and then leave by themselves.
+constexpr double ForResults = 600;
 
 void Enter(Room& room, RoomPhase phase)
 {
@@ -55,10 +60,11 @@ bool HaveAll(const Room& room, auto done)
 }
 
 // A battle takes one point of stamina for coming; what is chosen later comes on top.
-Voltage PayForBattle(Call& call)
+int PayForBattle(Call& call)
 {
-    SpendStamina(call, std::min(1, Player::Data->Voltage.GetCurrentValue()));
-    return Player::Data->Voltage;
+    const int paid = std::min(1, Player::Data->Voltage.GetCurrentValue());
+    SpendStamina(call, paid);
+    return paid;
 }
 
 void SendHome(Call& call, Room& room, auto whom)
@@ -80,8 +86,13 @@ void SendHome(Call& call, Room& room, auto whom)
 void EndLive(Call& call, const std::shared_ptr<Room>& room)
 {
     room->Push(MultiLivePushes::OnAllUserLiveEnded);
-    if (!room->IsPrivate())
-        return Enter(*room, RoomPhase::Over);
+    if (!room->IsPrivate()) {
+        Enter(*room, RoomPhase::Over);
+        return InThisPhase(call, room, ForResults, [](Call& later, const std::shared_ptr<Room>& same) {
+            SendHome(later, *same, [](const Room::Member&) { return true; });
+            GoOnWithout(later, same);
+        });
+    }
 
     // The people come back from their results for another song, and the residents go home.
     Enter(*room, RoomPhase::Waiting);
@@ -89,13 +100,16 @@ void EndLive(Call& call, const std::shared_ptr<Room>& room)
     InThisPhase(call, room, ForComingBack, [](Call& later, const std::shared_ptr<Room>& same) {
         SendHome(later, *same, [](const Room::Member& member) { return member.User.IsPlaying; });
         GoOnWithout(later, same);
-        if (!same->Members.empty())
-            AwaitCompany(later, same);
     });
 }
 
 void BeginPlaying(Call& call, const std::shared_ptr<Room>& room)
 {
+    // The event may have ended while the members chose. Nobody has paid yet.
+    if (!EventMasterExtensions::IsPointAggregateTerm(EventMaster::GetOrDefault(room->Info.EventId))) {
+        room->Push(MultiLivePushes::OnHandleError, ApiStatusCode::TermsNotValid);
+        return EndLive(call, room);
+    }
     Enter(*room, RoomPhase::Live);
     InThisPhase(call, room, ForLive, EndLive);
     StartPlays(call, *room);
@@ -127,9 +141,12 @@ void EndMusic(Call& call, const std::shared_ptr<Room>& room)
             std::erase_if(decided, std::mem_fn(&MultiLiveSelectMusicInfo::IsDelegation));
         decided = {decided.at(UnpredictableRandom().Int(0, static_cast<int>(decided.size())))};
     }
-    room->MusicIds.clear();
+    SongListGenerator::Songs songs;
     for (const MultiLiveSelectMusicInfo& pick : decided)
-        room->MusicIds.push_back(pick.MusicId);
+        songs.push_back(MusicMaster::Get(pick.MusicId));
+    room->MusicIds.clear();
+    for (const MusicMaster* song : SongListGenerator::Generate(songs))
+        room->MusicIds.push_back(song->Id);
 
     Enter(*room, RoomPhase::Difficulty);
     room->Push(MultiLivePushes::OnBeginDifficultySelect, decided, DeadlineIn(call, ForDifficulty), picks);
@@ -164,18 +181,18 @@ void InThisPhase(Call& call, const std::shared_ptr<Room>& room, double seconds, 
 
 void AwaitCompany(Call& call, const std::shared_ptr<Room>& room)
 {
-    const auto beginIfFull = [](Call& later, const std::shared_ptr<Room>& same) {
+    InThisPhase(call, room, BeforeStart, [](Call& later, const std::shared_ptr<Room>& same) {
         if (same->Members.size() == Room::Places && !same->IsAnybodyPlaying())
             BeginMusic(later, same);
-    };
-    InThisPhase(call, room, BeforeStart, beginIfFull);
+    });
     if (!room->TakesStrangers())
         return;
-    InThisPhase(call, room, BeforeResidents, [beginIfFull](Call& later, const std::shared_ptr<Room>& same) {
+    InThisPhase(call, room, BeforeResidents, [](Call& later, const std::shared_ptr<Room>& same) {
         if (same->IsAnybodyPlaying())
             return;
         FillWithResidents(later, *same);
-        InThisPhase(later, same, BeforeStart, beginIfFull);
+        // Somebody who was promised a place may never come for it, and others may still go.
+        AwaitCompany(later, same);
     });
 }
 
@@ -188,7 +205,10 @@ void BeginMusic(Call& call, const std::shared_ptr<Room>& room)
         member.Live = {};
         member.User.IsPlaying = true;
         if (member.Connection && IsOfType(*room, LiveType::SingleBattle))
-            call.OnBehalfOf(member.User.Id, [&] { voltages[member.User.Id] = PayForBattle(call); });
+            call.OnBehalfOf(member.User.Id, [&] {
+                member.Live.PaidStamina = PayForBattle(call);
+                voltages[member.User.Id] = Player::Data->Voltage;
+            });
     }
     room->Push(MultiLivePushes::OnBeginMusicSelect, DeadlineIn(call, ForMusic), voltages);
     InThisPhase(call, room, ForMusic + ForLateAnswers, EndMusic);
@@ -212,7 +232,9 @@ void GoOnIfReady(Call& call, const std::shared_ptr<Room>& room)
             BeginPlaying(call, room);
         break;
     case RoomPhase::Live:
-        if (!room->HasFever && HaveAll(*room, [](const Member& member) { return member.Live.HasFever; })) {
+        // Whoever is still loading is too late for it.
+        if (!room->HasFever
+            && HaveAll(*room, [](const Member& member) { return member.Live.HasFever || !member.HasBegun(); })) {
             room->HasFever = true;
             room->Push(MultiLivePushes::OnAllUserFeverAvailable);
         }
@@ -235,7 +257,10 @@ void GoOnWithout(Call& call, const std::shared_ptr<Room>& room)
         room->Members.clear();
         return call.Server().OpenRooms().Tidy(call.Now());
     }
-    GoOnIfReady(call, room);
+    if (room->Phase == RoomPhase::Waiting)
+        AwaitCompany(call, room);
+    else
+        GoOnIfReady(call, room);
 }
 
 } // namespace Server

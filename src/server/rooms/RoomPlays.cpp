@@ -20,15 +20,14 @@ namespace {
 
 constexpr int ScoreReportMilliseconds = 500;
 
-// With an empty battery it becomes a rehearsal. In a battle one point was taken at its beginning.
-void Pay(Call& call, const Room& room, Room::Member& member, MultiLiveStartResponse& start)
+// With an empty battery it becomes a rehearsal. What a battle took at its beginning counts too.
+void Pay(Call& call, Room::Member& member, MultiLiveStartResponse& start)
 {
     call.OnBehalfOf(member.User.Id, [&] {
         Play& play = *member.Live.Plan;
         play.SpentStamina = std::min(play.SpentStamina, Player::Data->Voltage.GetCurrentValue());
         SpendStamina(call, play.SpentStamina);
-        if (MultiRoomMaster::Get(room.Info.RoomId)->Type == LiveType::SingleBattle)
-            ++play.SpentStamina;
+        play.SpentStamina += member.Live.PaidStamina;
         member.Live.PlayId = play.Open(call);
         start.Voltages[member.User.Id] = Player::Data->Voltage;
     });
@@ -90,7 +89,7 @@ void StartPlays(Call& call, Room& room)
     const auto isReady = [](const Room::Member& member) { return member.Connection && member.Live.Plan; };
     for (Room::Member& member : room.Members)
         if (isReady(member))
-            Pay(call, room, member, start);
+            Pay(call, member, start);
     for (const Room::Member& member : room.Members)
         if (isReady(member))
             LetBegin(member, start);
@@ -99,7 +98,7 @@ void StartPlays(Call& call, Room& room)
 void StartLatePlay(Call& call, Room& room, Room::Member& member)
 {
     MultiLiveStartResponse start = StartOf(room);
-    Pay(call, room, member, start);
+    Pay(call, member, start);
     LetBegin(member, start);
 }
 

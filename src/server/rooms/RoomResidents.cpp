@@ -64,14 +64,20 @@ void FillWithResidents(Call& call, Room& room)
     for (const Resident& resident : Resident::MoveIn(call))
         candidates.push_back(resident.UserId());
     UnpredictableRandom().Shuffle(candidates);
+    // Where there are not enough who are strong enough, others come along: nobody is to wait for ever.
+    std::ranges::stable_partition(candidates, [&](std::int64_t userId) {
+        bool isStrong = false;
+        call.OnBehalfOf(userId, [&] { isStrong = HasEnoughPower(room.Info); });
+        return isStrong;
+    });
 
     for (const std::int64_t userId : candidates) {
         const std::set<std::int64_t> expected = call.Server().OpenRooms().ExpectedIn(room, call.Now());
         if (expected.size() >= Room::Places)
             return;
+        if (expected.contains(userId))
+            continue;
         call.OnBehalfOf(userId, [&] {
-            if (expected.contains(userId) || !HasEnoughPower(room.Info))
-                return;
             RoomUser user = DescribeCaller(call);
             // The order of coming is told by this time alone.
             user.JoinAt = user.JoinAt.AddSeconds(0.001 * static_cast<double>(room.Members.size()));

@@ -6,7 +6,7 @@
 // with them.
 namespace Server {
 
-// Residents who are strong enough take the places that are neither taken nor promised.
+// Residents take the places that are neither taken nor promised, those first who are strong enough.
 void FillWithResidents(Call& call, Room& room);
 
 void LetResidentsPickMusic(Call& call, const std::shared_ptr<Room>& room);

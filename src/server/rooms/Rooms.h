@@ -18,6 +18,7 @@ struct Room {
     struct Part {
         std::optional<Shared::StreamingHub::MultiLiveSelectMusicInfo> Pick;
         std::vector<int> ChartIds;
+        int PaidStamina = 0; // for coming, which only a battle costs
         std::optional<Play> Plan;
         std::int64_t PlayId = 0; // from the live's beginning
         bool HasFever = false;
@@ -33,6 +34,7 @@ struct Room {
         Part Live;
 
         bool IsHere() const { return IsResident || Connection; }
+        bool HasBegun() const { return IsResident || Live.PlayId != 0; }
     };
 
     Shared::Services::PrivateRoomInfo Info; // a public room has no key
@@ -64,7 +66,7 @@ struct Room {
 // members do, and no transaction undoes a change to them: a handler makes its checks first.
 class Rooms {
 public:
-    static constexpr int TokenSeconds = 60;
+    static constexpr int TokenSeconds = 20;
 
     // The hub's call that a token is good for.
     enum class Door { Public, CreatePrivate, JoinPrivate };

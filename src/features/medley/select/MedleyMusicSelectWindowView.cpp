@@ -3,7 +3,6 @@
 #include "assets/sound/SoundExtensions.h"
 #include "engine/canvas/Rect.h"
 #include "engine/tasks/Combinators.h"
-#include "features/medley/SongListGenerator.h"
 #include "features/medley/select/MedleyAutoMixConfirmPopup.h"
 #include "features/medley/select/MedleyMusicSelectCell.h"
 #include "features/medley/select/MixTestSoundManager.h"
@@ -16,6 +15,7 @@
 #include "master/music/ChartMaster.h"
 #include "master/music/MusicMixMaster.h"
 #include "shared/Player.h"
+#include "shared/logic/SongListGenerator.h"
 #include "ui/scrolling/Swapper.h"
 
 REGISTER_COMPONENT(MedleyMusicSelectWindowView);

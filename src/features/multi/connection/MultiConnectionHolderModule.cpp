@@ -2,6 +2,7 @@
 
 #include "features/multi/connection/MultiConnectionHolderModule.h"
 
+#include "features/events/raid/RaidBossSelectPresenter.h"
 #include "features/multi/connection/MockMultiLiveHub.h"
 #include "features/multi/rooms/MultiRoomSelectPresenter.h"
 #include "framework/appbase/Popup.h"
@@ -21,18 +22,7 @@ using namespace Shared::StreamingHub;
 
 REGISTER_COMPONENT(MultiConnectionHolderModule, ModuleBase);
 
-namespace {
-
-constexpr float PingSeconds = 1;
-
-// The choice of bosses needs its event, so when it is not on the way back it is left for home.
-Task<> ReturnToBossesAsync()
-{
-    if (!co_await SceneManager::BackToAsync([](Type screen) { return screen.Name() == "RaidBossSelectPresenter"; }))
-        co_await SceneManager::LoadSceneAsync("Home");
-}
-
-} // namespace
+static constexpr float PingSeconds = 1;
 
 Task<> MultiConnectionHolderModule::ConnectAsync(int roomId, const ::EventMaster* eventMaster)
 {
@@ -84,7 +74,8 @@ void MultiConnectionHolderModule::Disconnect()
 Task<> MultiConnectionHolderModule::BackSceneAsync() const
 {
     if (_master->IsRaidRoom)
-        return ReturnToBossesAsync();
+        return SceneManager::BackToAsync<RaidBossSelectPresenter>(
+            [event = _eventMaster](auto screen) { return screen->InitializeAsync(event, /*isMulti*/ true); });
     return SceneManager::BackToAsync<MultiRoomSelectPresenter>(
         [type = _master->Type, event = _eventMaster](auto screen) { return screen->InitializeAsync(type, event); });
 }

@@ -34,6 +34,11 @@ void MultiConnectionHolderModule::OnWake()
 {
     _receiver->OnJoin.Subscribe(this, [this](const RoomUser& user) { AddOrUpdateUser(user); });
     _receiver->OnLeave.Subscribe(this, [this](UserId userId) { RemoveUser(userId); });
+    // For those who come back to it after a live.
+    _receiver->OnPrivateRoomOpened.Subscribe(this, [this] {
+        if (_privateRoomInfo)
+            _privateRoomInfo->IsOpened = true;
+    });
     _receiver->OnBeginMusicSelect.Subscribe(this, [this] {
         _liveState = IsBattle() ? State::MusicSelectBattle : State::MusicSelect;
         _playData.clear();

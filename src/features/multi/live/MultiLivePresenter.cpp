@@ -114,7 +114,11 @@ Task<> MultiLivePresenter::FinishOpenAsync()
     // Opened by its name alone, it has nothing to play.
     if (!_startInfo)
         return SceneManager::BackToAsync<HomePresenter>();
-    return _holder->Client()->SendLiveStartDataAsync(_startInfo->ToRequest());
+    // Of a lost room the holder tells.
+    if (!_holder->IsConnecting())
+        return {};
+    // One that refuses would never begin.
+    return LiveExit::LeaveOnFailure(_startInfo, _holder->Client()->SendLiveStartDataAsync(_startInfo->ToRequest()));
 }
 
 Task<> MultiLivePresenter::BeginAsync(Shared::Objects::MultiLiveStartResponse response)

@@ -2,6 +2,7 @@
 
 #include "app/header/StatusHeaderModule.h"
 #include "app/header/TitleHeaderModule.h"
+#include "features/events/raid/RaidBossSelectPresenter.h"
 #include "features/medley/difficulty/MedleyChartDifficultySelector.h"
 #include "features/multi/MultiTicker.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
@@ -72,7 +73,7 @@ Task<> MultiDifficultySelectPresenterBase::FinishOpenAsync()
     // The others may have chosen while this screen was loading.
     if (!_isStarting && !_holder->SortedMusicIds().empty())
         StartAsync(_holder->SortedMusicIds()).Forget();
-    return {};
+    return MultiModuleBase::FinishOpenAsync();
 }
 
 Task<> MultiDifficultySelectPresenterBase::CloseAsync()
@@ -153,7 +154,7 @@ Type MultiDifficultySelectPresenterBase::BackSceneType() const
 {
     if (_holder->PrivateRoomInfo())
         return Type::Of<PrivateMultiMatchingPresenter>();
-    return _holder->GetRaidBossMaster() ? Type::Named("RaidBossSelectPresenter") : Type::Of<MultiRoomSelectPresenter>();
+    return _holder->GetRaidBossMaster() ? Type::Of<RaidBossSelectPresenter>() : Type::Of<MultiRoomSelectPresenter>();
 }
 
 MultiDifficultySelectPresenterBase::ChartModels

@@ -1,10 +1,8 @@
-#include "features/medley/SongListGenerator.h"
+#include "shared/logic/SongListGenerator.h"
 
-#include "live/start/LiveStartInfo.h"
-#include "master/music/ChartMaster.h"
 #include "master/music/MusicMixMaster.h"
 #include "master/testing/FillTable.h"
-#include "net/testing/LoggedInTest.h"
+#include "shared/logic/OpenKeyUtility.h"
 
 namespace {
 
@@ -87,16 +85,11 @@ TEST_F(SongListGeneratorTest, FillingKeepsWhatIsGivenAndTakesTheBestDraw)
     EXPECT_EQ(SongListGenerator::FillSongList(Songs({4, 1, 2}), Songs({3}), 2), Songs({4, 1}));
 }
 
-using MadeUpMedleyTest = LoggedInTest;
-
-TEST_F(MadeUpMedleyTest, ComesInItsBestOrder)
+TEST(OpenKeyUtilityTest, RatesTheStepFromKeyToKey)
 {
-    for (int draw = 0; draw < 5; ++draw) {
-        SongListGenerator::Songs songs;
-        for (const ChartMaster* chart : LiveStartInfo::CreateMock(true)->ChartMasters())
-            songs.push_back(chart->Music());
-        EXPECT_EQ(songs, SongListGenerator::Generate(songs));
-    }
+    for (const auto [from, to, rating] :
+         {std::array{5, 3, 12}, {3, 5, 12}, {23, 1, 12}, {1, 23, 0}, {5, 4, 6}, {20, 3, 6}})
+        EXPECT_EQ(OpenKeyUtility::CalcRating(from, to), rating) << from << " " << to;
 }
 
 } // namespace

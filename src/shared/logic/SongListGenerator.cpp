@@ -1,8 +1,8 @@
-#include "features/medley/SongListGenerator.h"
+#include "shared/logic/SongListGenerator.h"
 
 #include "core/Random.h"
-#include "live/rules/OpenKeyUtility.h"
 #include "master/music/MusicMixMaster.h"
+#include "shared/logic/OpenKeyUtility.h"
 
 namespace {
 

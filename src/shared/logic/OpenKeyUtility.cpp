@@ -1,4 +1,4 @@
-#include "live/rules/OpenKeyUtility.h"
+#include "shared/logic/OpenKeyUtility.h"
 
 #include "master/music/MusicMaster.h"
 
