@@ -80,9 +80,10 @@ TEST(EventMasterTest, RankingDaysAreCalendarDaysBetweenStartAndClose)
     EXPECT_EQ(event.GetDailyRankingDateTime(7), std::pair(January(7), January(7, 23, 59, 59)));
     EXPECT_EQ(event.GetDailyRankingDateTime(8), std::pair(January(8), event.ReceptionCloseDate));
 
-    // Less than seven whole days, so the seventh is the last.
+    // The close comes earlier in the day than the start did. Still no two days overlap.
     event.ReceptionCloseDate = January(8, 12);
-    EXPECT_EQ(event.GetDailyRankingDateTime(7), std::pair(January(7), January(8, 12)));
+    EXPECT_EQ(event.GetDailyRankingDateTime(7), std::pair(January(7), January(7, 23, 59, 59)));
+    EXPECT_EQ(event.GetDailyRankingDateTime(8), std::pair(January(8), January(8, 12)));
 }
 
 TEST(EventMasterTest, TellsItsEndItsPagesAndWhetherAPlayCanBePaid)
@@ -167,11 +168,14 @@ TEST(EventSpecificBonusMasterTest, MatchingInBothWaysEarnsAllThreeBonuses)
 TEST(RaidBossMasterTest, ABossThatStandsNeverShowsZeroPercent)
 {
     RaidBossMaster boss;
-    for (const auto [full, left, text] : {std::tuple{1000, 1.0f, "1"},
+    for (const auto [full, left, text] : {std::tuple{1000, 1, "1"},
                                           {1000, 0, "0"},
                                           {1000, 999, "99"},
                                           {1000, 1000, "100"},
                                           {100, 29, "29"},
+                                          {100, 53, "53"},
+                                          {100, 57, "57"},
+                                          {60'000'000, 35'400'000, "59"},
                                           {0, 0, "0"}}) {
         boss.Hp = full;
         EXPECT_EQ(boss.GetHpPercentageString(left), text) << left << " of " << full;

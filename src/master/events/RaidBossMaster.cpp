@@ -93,9 +93,9 @@ float RaidBossMaster::GetHpRate(float currentHp) const
     return Hp == 0 ? 0 : currentHp / static_cast<float>(Hp);
 }
 
-std::string RaidBossMaster::GetHpPercentageString(float currentHp) const
+std::string RaidBossMaster::GetHpPercentageString(std::int64_t currentHp) const
 {
-    const int percent = FloorToInt(GetHpRate(currentHp) * 100);
+    const std::int64_t percent = Hp == 0 ? 0 : currentHp * 100 / Hp;
     return std::to_string(percent < 1 && currentHp > 0 ? 1 : percent);
 }
 

@@ -36,7 +36,7 @@ struct RaidBossMaster : MasterBase<int, RaidBossMaster>, IParameterBonusMaster {
 
     float GetHpRate(float currentHp) const;
     // A whole number, rounded down; but a boss that still stands has at least 1.
-    std::string GetHpPercentageString(float currentHp) const;
+    std::string GetHpPercentageString(std::int64_t currentHp) const;
 
     // For a boss that appears as a unit: picks one that none of these costumes belongs to, for all screens from now on.
     void SetRandomTextureId(const std::vector<int>& clothIds) const;

@@ -1,6 +1,8 @@
 #include "server/events/EventBook.h"
 
 #include "master/events/EventAggregationMaster.h"
+#include "master/events/EventBonusMasters.h"
+#include "master/events/RaidBossMaster.h"
 #include "server/calls/Routes.h"
 #include "server/events/EventPlaces.h"
 #include "server/players/Ledger.h"
@@ -94,8 +96,9 @@ EventBook::Ranks EventBook::OwnRanks() const
 OrderedMap<int, int> EventBook::TellRewards()
 {
     OrderedMap<int, int> told;
+    // Of a daily ranking, the latest day is told of, and each begins at 0.
     for (const auto& [aggregation, points] : _call.Store().Select<int, int>(
-             "SELECT aggregation, max(told) FROM event_points WHERE user = ? AND turn = ? GROUP BY aggregation",
+             "SELECT aggregation, told FROM event_points WHERE user = ? AND turn = ? ORDER BY day",
              {_call.UserId(), _event->StartDate}))
         told[aggregation] = points;
     _call.Store().Run("UPDATE event_points SET told = points WHERE user = ? AND turn = ?",
@@ -158,8 +161,11 @@ std::vector<EventPlace> EventBook::PlacesOf(Call& call, int aggregationId, Date 
              "SELECT user, points, reached FROM event_points WHERE aggregation = ? AND turn = ? AND day = ?",
              {aggregationId, turn, day}))
         places.push_back({user, points, reached});
+    const auto* setlist = EventMedleySetlistMaster::GetOrDefault(aggregationId);
     for (const Resident& resident : Resident::All()) {
-        const EventPlace place = PlaceOfResident(resident, term.Start, term.Close, call.Now(), aggregationId);
+        const EventPlace place = setlist
+                                     ? BestOfResident(resident, *setlist, term.Start, std::min(call.Now(), term.Close))
+                                     : PlaceOfResident(resident, term.Start, term.Close, call.Now(), aggregationId);
         if (place.Points > 0)
             places.push_back(place);
     }
@@ -176,10 +182,12 @@ int EventBook::Today(const EventAggregationBaseMaster* aggregation) const
     return (latest.StartOfDay() - _event->StartDate.StartOfDay()).Days() + 1;
 }
 
+// The damage to a boss is in the RaidBook.
 std::vector<const EventAggregationBaseMaster*> EventBook::Begun() const
 {
     return EventAggregationBaseMaster::Where([this](const EventAggregationBaseMaster* aggregation) {
-        return aggregation->EventPrimaryKey == _event->Id && aggregation->StartDate() <= _call.Now();
+        return aggregation->EventPrimaryKey == _event->Id && aggregation->StartDate() <= _call.Now()
+               && !RaidBossMaster::GetOrDefault(aggregation->Id);
     });
 }
 

@@ -1,7 +1,9 @@
 #include "server/events/EventPlaces.h"
 
 #include "core/Random.h"
+#include "master/events/EventBonusMasters.h"
 #include "server/calls/Call.h"
+#include "server/players/MadeUpPast.h"
 #include "server/players/Profiles.h"
 #include "server/residents/Resident.h"
 
@@ -39,6 +41,11 @@ Shared::Services::EventRankingInfo ShowPlaces(Call& call, const std::vector<Even
     return info;
 }
 
+static std::uint64_t SeedOf(const Resident& resident, Date start, std::uint64_t seed)
+{
+    return (static_cast<std::uint64_t>(resident.Number) << 32) ^ seed ^ static_cast<std::uint64_t>(start.Ticks());
+}
+
 EventPlace PlaceOfResident(const Resident& resident, Date start, Date close, Date now, std::uint64_t seed)
 {
     constexpr float MostPointsPerHour = 250;
@@ -46,14 +53,22 @@ EventPlace PlaceOfResident(const Resident& resident, Date start, Date close, Dat
     constexpr double HoursBetweenLives = 3;
     constexpr double LongestHours = 10 * 24; // of an event without end, they tire
 
-    const auto mixed =
-        (static_cast<std::uint64_t>(resident.Number) << 32) ^ seed ^ static_cast<std::uint64_t>(start.Ticks());
-    Random random(mixed);
+    Random random(SeedOf(resident, start, seed));
     const float pace = MostPointsPerHour * random.Float(0.1f, 1) * std::min(resident.Reach / HardestLevel, 1.f);
     // They play a live now and then, not all the time.
     const double hours = std::clamp((std::min(now, close) - start).TotalHours(), 0.0, LongestHours);
     const double playedUntil = std::floor(hours / HoursBetweenLives) * HoursBetweenLives;
     return {resident.UserId(), static_cast<int>(pace * playedUntil), start.AddHours(playedUntil)};
+}
+
+EventPlace BestOfResident(const Resident& resident, const EventMedleySetlistMaster& setlist, Date start, Date now)
+{
+    constexpr float LastComesAfterHours = 60;
+    const std::uint64_t seed = SeedOf(resident, start, static_cast<std::uint64_t>(setlist.PrimaryKey()));
+    const Date played = start.AddHours(Random(seed).Float(1, LastComesAfterHours));
+    if (now < played)
+        return {resident.UserId(), 0, start};
+    return {resident.UserId(), MakeUpMedley(setlist.MusicIds, resident.Reach, seed).second.Score, played};
 }
 
 } // namespace Server

@@ -3,6 +3,8 @@
 #include "core/Date.h"
 #include "shared/services/EventRecords.h"
 
+struct EventMedleySetlistMaster;
+
 namespace Server {
 
 class Call;
@@ -30,5 +32,7 @@ Shared::Services::EventRankingInfo ShowPlaces(Call& call, const std::vector<Even
 // How many points a resident has made by now in something that runs for that time. `seed` tells one ranking from
 // another: nobody is the best in all of them.
 EventPlace PlaceOfResident(const Resident& resident, Date start, Date close, Date now, std::uint64_t seed);
+// The same for a set list, which counts the best score.
+EventPlace BestOfResident(const Resident& resident, const EventMedleySetlistMaster& setlist, Date start, Date now);
 
 } // namespace Server

@@ -1,17 +1,25 @@
 #include "server/events/RaidBook.h"
 
 #include "core/Random.h"
-#include "master/events/EventMaster.h"
+#include "master/events/EventAggregationMaster.h"
 #include "master/events/RaidBossMaster.h"
 #include "server/calls/Routes.h"
+#include "server/players/PresentBox.h"
 #include "server/residents/Resident.h"
+#include "server/services/HomeShare.h"
 
 namespace Server {
 
 using Shared::Services::ApiStatusCode;
+using Shared::Services::HomeDataResponse;
 using Shared::Services::RaidBossInfo;
 
 namespace {
+
+// What an attacker of a beaten boss has had.
+enum Told { Nothing, RewardAndNews, Reward };
+
+const HomeShare rewards([](Call& call, HomeDataResponse&) { RaidBook::PayBeaten(call); });
 
 const Service service([](Routes& routes) {
     routes.Tables(
@@ -49,6 +57,11 @@ RaidBook::RaidBook(Call& call, const RaidBossMaster* boss)
     if (_number == 0)
         Appear(_boss->StartDate);
     BeatUntilNow();
+}
+
+RaidBook::RaidBook(Call& call, const RaidBossMaster* boss, Date turn)
+    : _call(call), _boss(boss), _turn(turn), _number(std::numeric_limits<int>::max())
+{
 }
 
 void RaidBook::Appear(Date at)
@@ -105,12 +118,37 @@ std::vector<RaidBossInfo> RaidBook::TellBeaten()
     std::vector<RaidBossInfo> bosses;
     for (const auto& [number, damage] :
          _call.Store().Select<int, int>("SELECT number, damage FROM raid_attacks WHERE boss = ? AND turn = ? AND user "
-                                        "= ? AND number < ? AND told = 0",
-                                        {_boss->PrimaryKey(), _turn, _call.UserId(), _number}))
+                                        "= ? AND number < ? AND told <> ?",
+                                        {_boss->PrimaryKey(), _turn, _call.UserId(), _number, RewardAndNews}))
         bosses.push_back(InfoOf(number));
-    _call.Store().Run("UPDATE raid_attacks SET told = 1 WHERE boss = ? AND turn = ? AND user = ? AND number < ?",
-                      {_boss->PrimaryKey(), _turn, _call.UserId(), _number});
+    _call.Store().Run("UPDATE raid_attacks SET told = ? WHERE boss = ? AND turn = ? AND user = ? AND number < ?",
+                      {RewardAndNews, _boss->PrimaryKey(), _turn, _call.UserId(), _number});
     return bosses;
+}
+
+void RaidBook::PayBeaten(Call& call)
+{
+    // The residents may have beaten one since anybody looked.
+    for (const RaidBossMaster* boss : RaidBossMaster::GetList())
+        if (boss->StartDate <= call.Now() && EventMaster::Get(boss->EventId)->IsValidTerm())
+            RaidBook(call, boss);
+
+    for (const auto& [bossId, turn, number] : call.Store().Select<int, Date, int>(
+             "SELECT boss, turn, number FROM raid_attacks JOIN raid_bosses USING (boss, turn, number) "
+             "WHERE user = ? AND told = ? AND beaten IS NOT NULL",
+             {call.UserId(), Nothing})) {
+        call.Store().Run("UPDATE raid_attacks SET told = ? WHERE boss = ? AND turn = ? AND number = ? AND user = ?",
+                         {Reward, bossId, turn, number, call.UserId()});
+        const RaidBossMaster* boss = RaidBossMaster::GetOrDefault(bossId);
+        if (!boss)
+            continue;
+        const RaidBossInfo info = RaidBook(call, boss, turn).InfoOf(number);
+        for (const EventRankingRewardMaster* row : EventRankingRewardMaster::GetList())
+            if (row->AggregationPrimaryKey == bossId && row->LowestRanking <= info.Rank
+                && info.Rank <= row->HighestRanking)
+                PresentBox(call).Put({row->Category, row->RewardId, row->Amount},
+                                     fmt::format("「{}」傷害排名第 {} 名的報酬。", info.Name(), info.Rank), call.Now());
+    }
 }
 
 RaidBook::Term RaidBook::TermOf(int number) const

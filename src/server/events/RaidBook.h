@@ -22,6 +22,10 @@ public:
     std::vector<Shared::Services::RaidBossInfo> TellBeaten();
     int BeatenCount() const { return _number - 1; }
 
+    // Puts what the caller's ranks among the attackers of beaten bosses bring into the present box. Once, and also for
+    // former turns.
+    static void PayBeaten(Call& call);
+
     std::vector<EventPlace> Places(int number) const;
 
 private:
@@ -29,6 +33,9 @@ private:
         Date Begin;
         Date End; // when it was beaten, else now
     };
+
+    // For reading of beaten bosses, perhaps of a former turn.
+    RaidBook(Call& call, const RaidBossMaster* boss, Date turn);
 
     Term TermOf(int number) const;
     std::int64_t DamageBy(const Term& term, int number) const;

@@ -5,7 +5,6 @@
 #include "server/events/RaidBook.h"
 #include "server/lives/Play.h"
 #include "server/players/Ledger.h"
-#include "server/players/PresentBox.h"
 #include "server/players/Profiles.h"
 #include "server/progress/Progress.h"
 #include "shared/api/IEventRaidService.h"
@@ -99,25 +98,15 @@ void CrossLines(Call& call, const EventMaster* event, const RaidBossInfo& before
     }
 }
 
-// The client tells of them one by one, and finds the same rows by the rank.
-void PayBeaten(Call& call, const std::vector<RaidBossInfo>& beaten)
-{
-    for (const RaidBossInfo& boss : beaten)
-        for (const EventRankingRewardMaster* row : EventRankingRewardMaster::GetList())
-            if (row->AggregationPrimaryKey == boss.BossId && row->LowestRanking <= boss.Rank
-                && boss.Rank <= row->HighestRanking)
-                PresentBox(call).Put({row->Category, row->RewardId, row->Amount},
-                                     fmt::format("「{}」傷害排名第 {} 名的報酬。", boss.Name(), boss.Rank), call.Now());
-}
-
 EventKind::Data ShowRaid(Call& call, const EventMaster* event)
 {
+    RaidBook::PayBeaten(call);
+    // The client tells of them one by one, and finds what was paid by the rank.
     const auto data = std::make_shared<EventRaidData>();
     for (RaidBook& book : BooksOf(call, event)) {
         std::ranges::move(book.TellBeaten(), std::back_inserter(data->DefeatBosses));
         data->TotalDefeatCount += book.BeatenCount();
     }
-    PayBeaten(call, data->DefeatBosses);
     return data;
 }
 

@@ -4,7 +4,9 @@
 #include "shared/Player.h"
 #include "shared/api/IEventRaidService.h"
 #include "shared/api/IEventService.h"
+#include "shared/api/IHomeService.h"
 #include "shared/api/ILiveService.h"
+#include "shared/api/IPresentService.h"
 
 namespace Server {
 namespace {
@@ -60,6 +62,7 @@ TEST_F(EventRaidServiceTest, AScoreComesOffTheBossAndEntersItsRanking)
 
     const auto ranking = _device->Call(IEventRaidService::GetRankingAsync, Blades, before.Number).RankingInfo;
     EXPECT_THAT(ranking.AroundMeRankings, testing::Contains(testing::Field(&Shared::Objects::EventRank::Point, 9000)));
+    EXPECT_FALSE(_device->Call(IEventService::GetRankingsAsync, Raid).Find({Blades, 0})) << "a second ranking of it";
 }
 
 TEST_F(EventRaidServiceTest, ABeatenBossIsToldOfOnceAndTheNextOneFollows)
@@ -68,6 +71,12 @@ TEST_F(EventRaidServiceTest, ABeatenBossIsToldOfOnceAndTheNextOneFollows)
     Attack(9000);
     // The residents do the rest.
     Pass(TimeSpan::FromDays(5));
+    const auto presents = [this] {
+        _device->Call(IHomeService::GetHomeDataAsync, std::vector<std::int64_t>());
+        const auto all = _device->Call(IPresentService::GetAllPresentsAsync).Presents;
+        return std::ranges::count_if(all, [](const auto& entry) { return entry.second.Message.contains("傷害排名"); });
+    };
+    EXPECT_EQ(presents(), 1) << "it pays also who does not come to the event any more";
     EXPECT_GT(Boss().Number, number);
     const auto beaten = [this] {
         const EventInfo info = _device->Call(IEventService::GetInfoAsync, Raid);
@@ -78,6 +87,7 @@ TEST_F(EventRaidServiceTest, ABeatenBossIsToldOfOnceAndTheNextOneFollows)
     EXPECT_EQ(told[0].Number, number);
     EXPECT_EQ(told[0].Hp, 0);
     EXPECT_TRUE(beaten().empty());
+    EXPECT_EQ(presents(), 1) << "paid twice";
 }
 
 TEST_F(EventRaidServiceTest, OnlyABossThatIsThereCanBeAttacked)

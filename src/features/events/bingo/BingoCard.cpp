@@ -102,10 +102,13 @@ void BingoCard::UpdateRemainingBallNum(int count)
 
 Task<> BingoCard::PlayLotteryAnimationAsync(const EventMaster* event, BingoDraw draw)
 {
-    using enum BingoDraw::Reaction;
-    const auto react = [&](BingoDraw::Reaction reaction) {
-        if (draw.CharacterReaction == reaction)
-            _characterAnimation->PlayToEnd().Forget();
+    using enum CharacterVoiceType;
+    const auto react = [&](CharacterVoiceType reaction) {
+        if (draw.Reaction != reaction)
+            return;
+        _characterAnimation->PlayToEnd().Forget();
+        if (_voicePlayer)
+            _voicePlayer->Play(reaction, draw.ReactionNumber);
     };
     co_await PrepareCharacterAsync(event, !draw.NewLines.empty());
     _animationSkipButton->SetActive(true);
@@ -136,6 +139,7 @@ Task<> BingoCard::PrepareCharacterAsync(const EventMaster* event, bool isGlad)
         co_await TextureExtensions::BindAsync(
             Card{.Id = card->Id}.LoadSDImageAsync(isGlad ? Card::SDPose::Good : Card::SDPose::Normal, false),
             _sdCharacter);
+    _voicePlayer = characterId == 0 ? nullptr : co_await CharacterVoicePlayer::CreateAsync(characterId);
 }
 
 Task<> BingoCard::OpenBallsAsync(BingoDraw draw)

@@ -9,6 +9,7 @@
 
 class BingoBallContainer;
 class BingoSquare;
+class CharacterVoicePlayer;
 class RewardIcon;
 struct BingoCardMaster;
 struct BingoDraw;
@@ -61,6 +62,7 @@ private:
     Wired<Button> _animationSkipButton{this, "_animationSkipButton"};
 
     Orvel::AutoCancellationTokenSource _iconCanceller;
+    std::shared_ptr<CharacterVoicePlayer> _voicePlayer;
     int _remainingBalls = 0;
     bool _isStepSkipped = false;
 };

@@ -5,6 +5,7 @@
 #include "features/events/bingo/BingoCard.h"
 #include "features/events/bingo/BingoDraw.h"
 #include "features/events/bingo/BingoRewardConfirmPopup.h"
+#include "features/events/common/EventEndedPopup.h"
 #include "features/missions/MissionCompletedModule.h"
 #include "framework/appbase/AndroidBackKey.h"
 #include "framework/appbase/Popup.h"
@@ -25,8 +26,10 @@ REGISTER_COMPONENT(BingoCardPanel, FullScreenPopupContentBase);
 Task<Ref<BingoCardPanel>> BingoCardPanel::OpenAsync(const EventMaster* event, std::optional<EventBingoData> data)
 {
     if (!data) {
-        BingoModel card = co_await ApiClient::Create<IEventBingoService>().GetBingoCardAsync(event->Id);
-        data.emplace().BingoModel = std::move(card);
+        auto card = co_await UnlessEventEnded(ApiClient::Create<IEventBingoService>().GetBingoCardAsync(event->Id));
+        if (!card)
+            co_return {};
+        data.emplace().BingoModel = std::move(*card);
     }
     const auto panel = co_await FullScreenPopupCreator::CreateAsync<BingoCardPanel>();
     co_await panel->ShowAsync(event, std::move(*data));
@@ -104,7 +107,10 @@ Task<> BingoCardPanel::ConfirmNextCardAsync()
 
 Task<> BingoCardPanel::SwitchToAsync(Task<BingoModel> nextCard)
 {
-    _model = co_await nextCard;
+    std::optional<BingoModel> card = co_await UnlessEventEnded(std::move(nextCard));
+    if (!card)
+        co_return;
+    _model = std::move(*card);
     _bingoCard->RenderAsync(_model).Forget();
     UpdateNextCardButton();
     _onNextCard.Emit(_model.CardNumber);

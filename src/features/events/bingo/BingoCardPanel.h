@@ -12,6 +12,7 @@ struct EventMaster;
 class BingoCardPanel : public FullScreenPopupContentBase {
 public:
     // Without `data` it fetches the card. Done when the draw, if there is one, has been played and the buttons work.
+    // Null when the event is over.
     static Task<Ref<BingoCardPanel>> OpenAsync(const EventMaster* event,
                                                std::optional<Shared::Services::EventBingoData> data = {});
 

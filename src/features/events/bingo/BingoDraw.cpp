@@ -22,11 +22,15 @@ BingoDraw::BingoDraw(const Bytes& numbers, const Bytes& balls) : NumbersAfter(nu
                 ReachCells.insert(cell);
 
     constexpr int ReachesWorthAWord = 4;
+    constexpr int MostLinesInAWord = 3;
     const bool hasNewReach = !std::ranges::includes(before.Reach, after.Reach);
     ReachCount = static_cast<int>(after.Reach.size());
     CelebratesReach = ReachCount > 0 && (hasNewReach || !NewLines.empty());
-    if (!NewLines.empty())
-        CharacterReaction = Reaction::Bingo;
-    else if (hasNewReach || ReachCount >= ReachesWorthAWord)
-        CharacterReaction = Reaction::Reach;
+    if (!NewLines.empty()) {
+        Reaction = CharacterVoiceType::Bingo;
+        ReactionNumber = std::min(static_cast<int>(NewLines.size()), MostLinesInAWord);
+    } else if (hasNewReach || ReachCount >= ReachesWorthAWord) {
+        Reaction = CharacterVoiceType::Reach;
+        ReactionNumber = std::min(ReachCount, ReachesWorthAWord);
+    }
 }

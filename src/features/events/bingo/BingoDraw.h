@@ -1,11 +1,10 @@
 #pragma once
 
 #include "core/Bytes.h"
+#include "features/events/common/CharacterVoicePlayer.h"
 
 // What a handful of balls does to a card.
 struct BingoDraw {
-    enum class Reaction { Bingo, Reach, NoReach };
-
     // `numbers` is the card before the draw.
     BingoDraw(const Bytes& numbers, const Bytes& balls);
 
@@ -17,5 +16,7 @@ struct BingoDraw {
     std::set<int> ReachCells;
     // A reach is shown off when the draw has changed any line.
     bool CelebratesReach = false;
-    Reaction CharacterReaction = Reaction::NoReach;
+    // What the character says to it: the more lines, the more excited.
+    CharacterVoiceType Reaction = CharacterVoiceType::NoReach;
+    int ReactionNumber = 0;
 };

@@ -5,7 +5,7 @@
 
 namespace {
 
-using enum BingoDraw::Reaction;
+using enum CharacterVoiceType;
 
 // Cell i holds the number i + 1.
 Bytes CardWithOpen(const std::vector<int>& cells)
@@ -25,14 +25,15 @@ TEST(BingoDrawTest, OnlyWhatTheBallsHaveChangedIsCelebrated)
         std::vector<int> NewLines;
         std::set<int> ReachCells;
         bool CelebratesReach;
-        BingoDraw::Reaction Reaction;
+        CharacterVoiceType Reaction;
+        int ReactionNumber;
     } cases[] = {
-        {{0, 6, 10, 11}, {13, 14, 18, 24, 60}, {2, 10}, {}, false, Bingo},
-        {{0, 6, 10, 11}, {13, 18}, {}, {13, 23}, true, Reach},
-        {{0, 6, 10, 11, 12, 17}, {14}, {2}, {23}, true, Bingo},
-        {{0, 6, 10, 11, 12, 17}, {60}, {}, {13, 23}, false, NoReach},
-        {{10, 11, 12, 13}, {1}, {}, {}, false, NoReach},
-        {{0, 6, 17, 10, 11, 12, 2, 7, 16, 4, 8, 15}, {60}, {}, {13, 19, 21, 23}, false, Reach},
+        {{0, 6, 10, 11}, {13, 14, 18, 24, 60}, {2, 10}, {}, false, Bingo, 2},
+        {{0, 6, 10, 11}, {13, 18}, {}, {13, 23}, true, Reach, 2},
+        {{0, 6, 10, 11, 12, 17}, {14}, {2}, {23}, true, Bingo, 1},
+        {{0, 6, 10, 11, 12, 17}, {60}, {}, {13, 23}, false, NoReach, 0},
+        {{10, 11, 12, 13}, {1}, {}, {}, false, NoReach, 0},
+        {{0, 6, 17, 10, 11, 12, 2, 7, 16, 4, 8, 15}, {60}, {}, {13, 19, 21, 23}, false, Reach, 4},
     };
     for (const auto& expected : cases) {
         SCOPED_TRACE(&expected - cases);
@@ -40,7 +41,8 @@ TEST(BingoDrawTest, OnlyWhatTheBallsHaveChangedIsCelebrated)
         EXPECT_EQ(draw.NewLines, expected.NewLines);
         EXPECT_EQ(draw.ReachCells, expected.ReachCells);
         EXPECT_EQ(draw.CelebratesReach, expected.CelebratesReach);
-        EXPECT_EQ(draw.CharacterReaction, expected.Reaction);
+        EXPECT_EQ(draw.Reaction, expected.Reaction);
+        EXPECT_EQ(draw.ReactionNumber, expected.ReactionNumber);
     }
 }
 

@@ -7,6 +7,8 @@
 #include "features/events/EventTermFilters.h"
 #include "features/events/bingo/BingoCardPanel.h"
 #include "features/events/common/EventCommonButtonsView.h"
+#include "features/multi/rooms/MultiRoomSelectPresenter.h"
+#include "framework/scene/SceneManager.h"
 #include "framework/ui/OnPress.h"
 #include "master/events/BingoMasters.h"
 #include "master/events/EventMaster.h"
@@ -34,11 +36,6 @@ std::string NoticeOf(int cardNumber)
     return Format(CommonTextType::BingoCompleteRewardNotice, reward.Name());
 }
 
-void OpenBattleRooms()
-{
-    SceneLink::Open(LinkItems(fmt::format("MultiRoomSelect,{}", std::to_underlying(LiveType::SingleBattle))));
-}
-
 } // namespace
 
 Task<> EventBingoModule::InitializeAsync(std::shared_ptr<EventBingoData> data, const EventMaster* master,
@@ -48,9 +45,11 @@ Task<> EventBingoModule::InitializeAsync(std::shared_ptr<EventBingoData> data, c
     PointAggregateTermFilter(SoundExtensions::AddSE(_freeLiveButton->OnClick), master).Subscribe(this, [] {
         SceneLink::Open(LinkItems("SingleMusicSelect"));
     });
-    _battleLiveButton->SetInteractable(SceneLink::Exists("MultiRoomSelect"));
-    PointAggregateTermFilter(SoundExtensions::AddSE(_battleLiveButton->OnClick), master)
-        .Subscribe(this, OpenBattleRooms);
+    PointAggregateTermFilter(SoundExtensions::AddSE(_battleLiveButton->OnClick), master).Subscribe(this, [master] {
+        SceneManager::LoadSceneAsync<MultiRoomSelectPresenter>([master](Ref<MultiRoomSelectPresenter> screen) {
+            return screen->InitializeAsync(LiveType::SingleBattle, master);
+        }).Forget();
+    });
     TermFilter(SoundExtensions::AddSE(_bingoCardButton->OnClick), master).Subscribe(this, [this, master] {
         OpenCardAsync(master).Forget();
     });
@@ -73,8 +72,8 @@ Task<> EventBingoModule::OpenAsync()
 
 Task<> EventBingoModule::OpenCardAsync(const EventMaster* master)
 {
-    const auto panel = co_await BingoCardPanel::OpenAsync(master);
-    panel->OnNextCard().Subscribe(this, [this](int number) { _textCurrentCardNum->SetNumber(number); });
+    if (const auto panel = co_await BingoCardPanel::OpenAsync(master))
+        panel->OnNextCard().Subscribe(this, [this](int number) { _textCurrentCardNum->SetNumber(number); });
 }
 
 Task<> EventBingoModule::ShowNoticeAsync()

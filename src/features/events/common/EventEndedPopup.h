@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/tasks/Task.h"
+#include "net/UnlessRefused.h"
 
 struct EventMaster;
 
@@ -14,3 +14,11 @@ bool ShowIfCounting(const EventMaster* master);
 Task<> ShowAndLeaveAsync(const EventMaster* master);
 
 } // namespace EventEndedPopup
+
+// For what an event's screens call while they are open. Gives the reply, or nothing once the event is over and the
+// player has read so.
+template <class Reply> Task<std::optional<Reply>> UnlessEventEnded(Task<Reply> call)
+{
+    return UnlessRefused(std::move(call),
+                         {{Shared::Services::ApiStatusCode::TermsNotValid, CommonTextType::EventEnded}});
+}

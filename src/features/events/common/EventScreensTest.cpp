@@ -71,6 +71,12 @@ TEST_F(EventScreensTest, TheSlotMachineShowsWhatItGivesAndSumsUpARunOfItsOwn)
     ExpectServerAgrees();
     EXPECT_EQ(TextOf("coins"), std::to_string(Player::GetStockNum(9805)));
 
+    // An event that ends in the middle of a run ends the run, and the panel works again.
+    _server.Command("fail PlaySlotAsync 124");
+    Press("auto");
+    Acknowledge("活動已結束");
+    StepUntil([] { return !Named("stopAuto")->Get<Button>()->Interactable(); });
+
     // The rest of the coins, ten at a time.
     Press("auto");
     AwaitText("AUTO結果", 200);

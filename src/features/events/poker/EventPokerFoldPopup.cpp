@@ -3,6 +3,7 @@
 #include "app/header/StatusHeaderModule.h"
 #include "assets/sound/SoundPlayer.h"
 #include "engine/tasks/Waits.h"
+#include "features/events/common/EventEndedPopup.h"
 #include "features/events/poker/TrumpCard.h"
 #include "framework/input/InputBlockController.h"
 #include "framework/scene/SceneManager.h"
@@ -51,14 +52,16 @@ Task<> ShowNewHandAsync(std::vector<EventTrump> hand, Cards cards)
 Task<> FoldAsync(int eventId, Cards cards, EventPokerFoldPopup::Data data, std::function<void()> onFold)
 {
     const auto block = InputBlockController::BlockWithUsing();
-    const EventPokerFoldResponse reply =
-        co_await Merged(ApiClient::Create<IEventPokerService>().PokerFoldAsync(eventId));
+    const std::optional<EventPokerFoldResponse> reply =
+        co_await UnlessEventEnded(Merged(ApiClient::Create<IEventPokerService>().PokerFoldAsync(eventId)));
+    if (!reply)
+        co_return;
     co_await Delay(PauseSeconds);
-    co_await ShowNewHandAsync(reply.DrawCards, std::move(cards));
+    co_await ShowNewHandAsync(reply->DrawCards, std::move(cards));
     if (onFold)
         onFold();
     data->TotalPoint = 0;
-    data->DrawCards = reply.DrawCards;
+    data->DrawCards = reply->DrawCards;
 }
 
 } // namespace

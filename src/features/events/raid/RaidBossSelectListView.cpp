@@ -24,10 +24,9 @@ void RaidBossSelectCell::UpdateData(const RaidBossInfo& info)
     _roomTypeHeader->SetText(Context.IsMulti ? "Multi" : "Solo");
     _bossNumber->SetText(Format(CommonTextType::RaidBossNoWithFormat, info.Number));
 
-    const auto hp = static_cast<float>(info.CurrentHp());
     _gauge->Initialize(info);
-    _gauge->SetFillAmount(boss->GetHpRate(hp));
-    _hpPercentageBeforePoint->SetText(boss->GetHpPercentageString(hp));
+    _gauge->SetFillAmount(boss->GetHpRate(static_cast<float>(info.CurrentHp())));
+    _hpPercentageBeforePoint->SetText(boss->GetHpPercentageString(info.CurrentHp()));
     _dimmerOverlay->SetActive(!Context.IsBossSelect && info.IsPastRaid());
 
     _rankingPress.End();

@@ -5,6 +5,7 @@
 #include "assets/sound/SoundPlayer.h"
 #include "engine/app/Screen.h"
 #include "features/events/EventTermFilters.h"
+#include "features/events/common/EventEndedPopup.h"
 #include "features/events/slot/EventSlotMachineView.h"
 #include "features/events/slot/SlotAutoView.h"
 #include "features/events/slot/SlotChanceTimeView.h"
@@ -55,6 +56,12 @@ Task<> EventSlotMachinePresenter::InitializeAsync(std::shared_ptr<EventSlotData>
     });
 }
 
+// A power failure in the show turns the music down.
+void EventSlotMachinePresenter::OnDestroy()
+{
+    SoundPlayer::BGM().SetVolume(1);
+}
+
 void EventSlotMachinePresenter::TakeBackKey()
 {
     const Ref<EventSlotMachinePresenter> screen = this;
@@ -81,19 +88,23 @@ Task<> EventSlotMachinePresenter::PlayAsync(bool isAuto)
             blocker->SetActive(false);
     });
     const int multiplier = _view->Multiplier();
-    const SlotResult result =
-        co_await Merged(ApiClient::Create<IEventSlotService>().PlaySlotAsync(_master->Id, multiplier));
-    const int chancesBefore = std::exchange(_slotData->ChanceTimeCount, result.ChanceTimeCount);
+    const std::optional<SlotResult> result = co_await UnlessEventEnded(
+        Merged(ApiClient::Create<IEventSlotService>().PlaySlotAsync(_master->Id, multiplier)));
+    if (!result) {
+        _view->IsAuto.Set(false);
+        co_return;
+    }
+    const int chancesBefore = std::exchange(_slotData->ChanceTimeCount, result->ChanceTimeCount);
     _view->Render();
-    _chanceTimeView->Render(result.ChanceTimeCount);
+    _chanceTimeView->Render(result->ChanceTimeCount);
 
-    const SlotRewardMaster* reward = SlotRewardMaster::Get(result.SlotRewardId);
+    const SlotRewardMaster* reward = SlotRewardMaster::Get(result->SlotRewardId);
     if (isAuto) {
         _autoRecord.RewardIds.push_back(reward->Id);
-        _autoRecord.ChanceCount += chancesBefore < result.ChanceTimeCount ? 1 : 0;
+        _autoRecord.ChanceCount += chancesBefore < result->ChanceTimeCount ? 1 : 0;
         _autoRecord.Save();
     }
-    co_await _reelView->PlayAsync(reward, SlotEffectMaster::Get(result.SlotEffectId));
+    co_await _reelView->PlayAsync(reward, SlotEffectMaster::Get(result->SlotEffectId));
     if (!isAuto) {
         constexpr CommonTextType Titles[] = {CommonTextType::SlotResult1, CommonTextType::SlotResult2,
                                              CommonTextType::SlotResult3};
@@ -101,7 +112,7 @@ Task<> EventSlotMachinePresenter::PlayAsync(bool isAuto)
             Titles[reward->EffectId - 1], "",
             {{RewardCategory::Stock, reward->StockPrimaryKey, reward->Amount * multiplier}});
     }
-    co_await _chanceTimeView->PlayAsync(chancesBefore, result.ChanceTimeCount);
+    co_await _chanceTimeView->PlayAsync(chancesBefore, result->ChanceTimeCount);
     MissionCompletedModule::NotifyRefType(AchievementNotifyType::Slot);
 }
 
@@ -109,6 +120,7 @@ Task<> EventSlotMachinePresenter::PlayAsync(bool isAuto)
 Task<> EventSlotMachinePresenter::PlayByItselfAsync()
 {
     _autoRecord = SlotAutoSaveData{.EventId = _master->Id, .Multiplier = _view->Multiplier()};
+    _autoRecord.StockBefore = _autoRecord.StockAmount();
     _autoView->Show(_autoRecord);
     Screen::SetKeepAwake(true);
     const OnExit end([] { Screen::SetKeepAwake(false); });

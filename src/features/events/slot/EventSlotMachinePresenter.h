@@ -18,6 +18,9 @@ public:
     // Each play changes the data, which the screen behind this one shows too.
     Task<> InitializeAsync(std::shared_ptr<Shared::Services::EventSlotData> slotData, const EventMaster* master);
 
+protected:
+    void OnDestroy() override;
+
 private:
     void TakeBackKey();
     Task<> PlayAsync(bool isAuto);

@@ -13,7 +13,7 @@ Task<> SlotAutoResultPopup::ShowAsync(SlotAutoSaveData record)
     const int plays = static_cast<int>(record.RewardIds.size());
     _view->Render(record);
     _playCountText->SetText(Format(CommonTextType::SlotAutoResultPlayCount, plays));
-    _prevStockAmount->SetNumber(record.StockAmount() + plays * record.UseAmount());
+    _prevStockAmount->SetNumber(record.StockBefore);
     ShowPrizes(record);
     co_await AddCloseButtonAsync("關閉");
     co_await ShowAsync();

@@ -13,6 +13,7 @@ const RecordTable<SlotAutoSaveData>& SlotAutoSaveData::Describe()
         "SlotAutoSaveData",
         {"EventId", &SlotAutoSaveData::EventId},
         {"Multiplier", &SlotAutoSaveData::Multiplier},
+        {"StockBefore", &SlotAutoSaveData::StockBefore},
         {"RewardIds", &SlotAutoSaveData::RewardIds},
         {"ChanceCount", &SlotAutoSaveData::ChanceCount},
     };

@@ -59,8 +59,7 @@ void LiveResultEventRaidModule::ShowHp(const RaidBossMaster* boss, std::int64_t 
 {
     _hpGauge->SetFillAmount(boss->GetHpRate(static_cast<float>(hp)));
     _hpText->SetText(Format("{0:#,0} / {1:#,0}", hp, boss->Hp));
-    _hpRateText->SetText(
-        Format(CommonTextType::RaidBossHpRemaining, boss->GetHpPercentageString(static_cast<float>(hp))));
+    _hpRateText->SetText(Format(CommonTextType::RaidBossHpRemaining, boss->GetHpPercentageString(hp)));
 }
 
 Task<> LiveResultEventRaidModule::RunDamageAsync(RaidBossInfo boss, int damage)
