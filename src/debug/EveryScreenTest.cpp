@@ -16,9 +16,6 @@ namespace {
 
 constexpr float LongestWayHome = 900;
 
-// What the content links to already. A name goes from here when its screen or popup comes.
-const std::set<std::string> NotBuiltYet{"MultiRoomSelect"};
-
 std::set<std::string> LinksInContent()
 {
     const std::regex link(R"(\b(scene|popup):[A-Za-z][^"'<>\\\s]*)");
@@ -77,10 +74,7 @@ TEST_F(EveryLinkTest, LeadsSomewhereAndBack)
         SCOPED_TRACE(text);
         const CustomHrefCommand link = CustomHrefCommand::Create(text);
         const std::string name = LinkItems(link.Value()).Name();
-        if (!link.HasTarget()) {
-            EXPECT_THAT(NotBuiltYet, testing::Contains(name));
-            continue;
-        }
+        ASSERT_TRUE(link.HasTarget());
         link.Execute();
         StepSeconds(2);
         if (link.HrefType() == CustomHrefType::Scene)

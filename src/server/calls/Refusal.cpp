@@ -57,11 +57,11 @@ Refusal CurrentRefusal(std::string_view method)
     }
 }
 
-void RefuseAsNotBuilt(std::string_view method)
+void RefuseUnknownMethod(std::string_view method)
 {
-    const std::string detail = fmt::format("{} is not built yet", method);
+    const std::string detail = fmt::format("{} has no handler", method);
     LOG_ERROR("{}", detail);
-    throw Refusal(NotBuiltYet, detail);
+    throw Refusal(UnknownMethod, detail);
 }
 
 } // namespace Server

@@ -21,7 +21,7 @@ public:
 void Require(bool condition, Shared::Services::ApiStatusCode code, std::string_view detail = {});
 
 // The two statuses of gRPC itself that we answer with.
-inline constexpr auto NotBuiltYet = static_cast<Shared::Services::ApiStatusCode>(12);
+inline constexpr auto UnknownMethod = static_cast<Shared::Services::ApiStatusCode>(12);
 inline constexpr auto InternalError = static_cast<Shared::Services::ApiStatusCode>(13);
 
 // Inside a catch: the refusal that was thrown, or one that names the trouble with the disk. Anything else is a fault of
@@ -29,6 +29,6 @@ inline constexpr auto InternalError = static_cast<Shared::Services::ApiStatusCod
 Refusal CurrentRefusal(std::string_view method);
 
 // Logs that a method has no handler, and says so to the caller.
-[[noreturn]] void RefuseAsNotBuilt(std::string_view method);
+[[noreturn]] void RefuseUnknownMethod(std::string_view method);
 
 } // namespace Server

@@ -64,7 +64,7 @@ Answer Run(GameServer& server, const CallHead& head, ByteView body)
     Require(request.DeviceId.size() <= RequestLimits::DeviceIdBytes, ApiStatusCode::BadRequest);
     const auto found = server.Handlers().Methods.find(head.Path);
     if (found == server.Handlers().Methods.end())
-        RefuseAsNotBuilt(head.Path);
+        RefuseUnknownMethod(head.Path);
     const Routes::Route& route = found->second;
 
     Call call(server, {request, head.Host});

@@ -26,7 +26,7 @@ struct ICountService {
     static constexpr Method<int(int)> AddWithToken{"ICountService/AddWithToken", UseRequestToken};
     static constexpr Method<void(std::string, int)> AddAndFail{"ICountService/AddAndFail"};
     static constexpr Method<Date(int)> ClearMissions{"ICountService/ClearMissions"};
-    static constexpr Method<void()> Unbuilt{"ICountService/Unbuilt"};
+    static constexpr Method<void()> Unhandled{"ICountService/Unhandled"};
 };
 
 int Add(Call& call, int amount)
@@ -146,8 +146,8 @@ TEST_F(UnaryCallsTest, AFailedCallChangesNothingUnlessItSaysSo)
 
 TEST_F(UnaryCallsTest, AMethodWithoutAHandlerIsNamedInTheLog)
 {
-    EXPECT_EQ(DeviceOf(1).StatusOf(ICountService::Unbuilt), NotBuiltYet);
-    EXPECT_THAT(_log, HasSubstr("ICountService/Unbuilt is not built yet"));
+    EXPECT_EQ(DeviceOf(1).StatusOf(ICountService::Unhandled), UnknownMethod);
+    EXPECT_THAT(_log, HasSubstr("ICountService/Unhandled has no handler"));
 }
 
 TEST_F(UnaryCallsTest, WhatCannotBeReadIsABadRequest)

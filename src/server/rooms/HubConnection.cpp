@@ -80,7 +80,7 @@ Bytes HubConnection::Run(const HubMessage& message, const std::string& path)
 {
     const auto route = _server.Handlers().HubMethods.find(message.MethodId);
     if (route == _server.Handlers().HubMethods.end())
-        RefuseAsNotBuilt(path);
+        RefuseUnknownMethod(path);
 
     Call call(_server, {.Host = _stream->Head().Host, .Connection = shared_from_this()});
     if (UserId)

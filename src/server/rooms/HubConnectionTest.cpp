@@ -77,7 +77,7 @@ TEST_F(HubConnectionTest, AFailedCallLeavesTheStreamOpenAndStartsNoTimer)
     EXPECT_THAT([&] { stream->Call(IMultiLiveHub::SendStampAsync, 3); },
                 RefusedWith(ApiStatusCode::UserSessionNotValid));
     EXPECT_THAT([&] { stream->Call(Enter, 0); }, RefusedWith(ApiStatusCode::PrivateRoomCannotJoin));
-    EXPECT_THAT([&] { stream->Call(IMultiLiveHub::PingAsync); }, RefusedWith(NotBuiltYet));
+    EXPECT_THAT([&] { stream->Call(IMultiLiveHub::PingAsync); }, RefusedWith(UnknownMethod));
 
     stream->Call(Enter, 11);
     Pass(TimeSpan::FromSeconds(1));
