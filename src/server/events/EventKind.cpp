@@ -1,6 +1,19 @@
 #include "server/events/EventKind.h"
 
+#include "server/players/Ledger.h"
+#include "server/progress/Progress.h"
+#include "shared/services/LiveRecords.h"
+
 namespace Server {
+
+void EventLive::Drop(int stockId, int amount) const
+{
+    if (amount <= 0)
+        return;
+    const Shared::Objects::Reward reward{RewardCategory::Stock, stockId, amount};
+    Finished.Gains.Grant(reward);
+    Finished.Reply.Rewards.push_back({reward, Shared::Services::LiveDropRewardPlayType::Event});
+}
 
 namespace {
 

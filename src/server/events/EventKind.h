@@ -20,6 +20,9 @@ struct EventLive {
     const Progress::LiveFinished& Finished;
     int Points = 0;
     int BoostMultiplier = 1; // is in the points already
+
+    // Grants it, and shows it among what the live has dropped.
+    void Drop(int stockId, int amount) const;
 };
 
 // What one kind of event adds to the points, ranks and rewards that all events have. Its service says so with a

@@ -14,6 +14,7 @@ const RecordTable<RankYield>& RankYield::Describe()
         {"Affection", &RankYield::Affection},
         {"Coins", &RankYield::Coins},
         {"DropCount", &RankYield::DropCount},
+        {"RoomDropCount", &RankYield::RoomDropCount},
     };
     return table;
 }

@@ -14,6 +14,7 @@ struct RankYield {
     int Affection = 0; // for each main card
     int Coins = 0;
     int DropCount = 0;
+    int RoomDropCount = 0; // on top, by the rank that a room has reached together
 
     static const RecordTable<RankYield>& Describe();
 };

@@ -89,20 +89,22 @@ void GiveExperience(Call& call, Ledger& ledger, const RankYield& yield, LiveResu
     }
 }
 
-void GiveDrops(Ledger& ledger, const RankYield& yield, LiveResult& result)
+void GiveDrops(Ledger& ledger, const RankYield& yield, int roomDropCount, LiveResult& result)
 {
-    const auto drop = [&](Reward reward) {
+    const auto drop = [&](Reward reward, LiveDropRewardPlayType earnedBy) {
         reward.Num *= result.BoostMultiplier;
         ledger.Grant(reward);
-        result.Rewards.push_back({reward, LiveDropRewardPlayType::Solo});
+        result.Rewards.push_back({reward, earnedBy});
     };
-    drop({RewardCategory::Stock, StockMaster::CoinId, yield.Coins});
+    drop({RewardCategory::Stock, StockMaster::CoinId, yield.Coins}, LiveDropRewardPlayType::Solo);
 
     const auto table = WeightRandomTableExtensions::CreateWeightRandomTable(ServerContent<LiveContent>().Drops,
                                                                             std::identity(), &WeightedDrop::Weight);
     Random random = UnpredictableRandom();
     for (int count = 0; count < yield.DropCount; ++count)
-        drop(table.Get(random));
+        drop(table.Get(random), LiveDropRewardPlayType::Solo);
+    for (int count = 0; count < roomDropCount; ++count)
+        drop(table.Get(random), LiveDropRewardPlayType::Multi);
 }
 
 } // namespace
@@ -125,7 +127,7 @@ int TotalRating()
     return std::reduce(ratings.begin(), ratings.end());
 }
 
-LiveResult SettleLive(Call& call, const Play& play, const ScoreData& score)
+LiveResult SettleLive(Call& call, const Play& play, const ScoreData& score, std::optional<ScoreRank> roomRank)
 {
     play.CheckScore(score);
     const bool isRehearsal = play.Multiplier() == 0;
@@ -145,7 +147,9 @@ LiveResult SettleLive(Call& call, const Play& play, const ScoreData& score)
     // The lesson costs nothing and brings nothing.
     if (!play.Charts().front()->Music()->IsLesson() || play.ChartIds.size() > 1) {
         GiveExperience(call, ledger, yield, result);
-        GiveDrops(ledger, yield, result);
+        const bool hasRoomDrops = roomRank && !isRehearsal;
+        GiveDrops(ledger, yield, hasRoomDrops ? ServerContent<LiveContent>().YieldOf(*roomRank).RoomDropCount : 0,
+                  result);
     }
     call.Report(Progress::LiveFinished{play, score, played.ClearRank, rank, ledger, result});
     result.Voltage = Player::Data->Voltage;
@@ -200,7 +204,7 @@ LiveResult SettleDJTime(Call& call, const Play& play)
     for (const int cardId : play.MainCardIds)
         result.Cards.push_back(Player::Data->Inventory.Cards.at(cardId));
     GiveExperience(call, ledger, yield, result);
-    GiveDrops(ledger, yield, result);
+    GiveDrops(ledger, yield, 0, result);
     result.Voltage = Player::Data->Voltage;
     result.Inventory = ledger.Changes();
     return result;

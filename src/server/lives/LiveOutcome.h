@@ -15,7 +15,9 @@ struct Play;
 int TotalRating();
 
 // Enters a finished play into the caller's record: best values, the goals of its chart, rating, experience and drops.
-Shared::Services::LiveResult SettleLive(Call& call, const Play& play, const Shared::Services::ScoreData& score);
+// In a room, the rank that all have reached together brings drops of its own.
+Shared::Services::LiveResult SettleLive(Call& call, const Play& play, const Shared::Services::ScoreData& score,
+                                        std::optional<ScoreRank> roomRank = {});
 
 // The same for a live with a deck that was lent: it says nothing about the player's own results and cards, but counts
 // as a live, and brings these rewards.

@@ -41,6 +41,8 @@ void SendLiveStartData(Call& call, const LiveStartRequest& request)
 {
     const auto room = RoomOfCaller(call);
     Room::Member& member = *room->Find(call.UserId());
+    if (room->Phase != RoomPhase::Loading && IsEventOver(*room))
+        return member.Connection->Push(MultiLivePushes::OnHandleError, ApiStatusCode::TermsNotValid);
     Require((room->Phase == RoomPhase::Loading || room->Phase == RoomPhase::Live) && !member.Live.Plan, OutOfTurn);
     member.Live.Plan = PlanPlay(*room, request);
     member.Live.ChartIds = request.ChartIds;
@@ -62,6 +64,8 @@ std::pair<std::shared_ptr<Room>, Room::Member&> PlayingCaller(Call& call)
 void SendLiveInfo(Call& call, const ScoreData& score)
 {
     const auto [room, member] = PlayingCaller(call);
+    // The others see it, and their drops depend on it.
+    member.Live.Plan->CheckScore(score);
     member.Live.Score = score;
     room->Push(MultiLivePushes::OnReceiveLiveInfo, call.UserId(), score);
 
@@ -85,6 +89,7 @@ void SendFeverAvailable(Call& call)
 void SendResult(Call& call, MultiLiveResult result)
 {
     const auto [room, member] = PlayingCaller(call);
+    member.Live.Plan->CheckScore(result.LiveFinishRequest.ScoreData);
     member.Live.HasFinished = true;
     member.Live.Score = result.LiveFinishRequest.ScoreData;
     // The others need neither the log of every hit nor the play's number.

@@ -39,9 +39,9 @@ protected:
 
     Member NewMember() { return {NewPlayer(), ++_lastId}; }
 
-    void EnterPublic(Member& member, int roomId = FreeRoom)
+    void EnterPublic(Member& member, int roomId = FreeRoom, int eventId = 0)
     {
-        const Bytes token = member.Device.Call(IMatchingService::PublicMatchingAsync, roomId, 0).Token;
+        const Bytes token = member.Device.Call(IMatchingService::PublicMatchingAsync, roomId, eventId).Token;
         member.Stream = ConnectToRooms();
         member.Stream->Call(Hub::JoinPublicRoomAsync, token);
     }
@@ -86,11 +86,15 @@ protected:
         return request;
     }
 
-    // With a full gauge.
+    // Hits everything, with a full gauge.
     void Play(Member& member)
     {
         const auto start = std::get<0>(Last(member, Push::OnBeginLive));
-        const ScoreData score{.Hp = 1000, .Score = 500, .MaxCombo = 5, .PerfectCount = 5};
+        Shared::Logic::LiveCalculator::Charts charts;
+        for (const int id : StartRequest(member).ChartIds)
+            charts.push_back(ChartMaster::Get(id));
+        const int notes = Shared::Logic::LiveCalculator::GetTotalNoteCount(charts);
+        const ScoreData score{.Hp = 1000, .Score = 500, .MaxCombo = notes, .PerfectCount = notes};
         member.Stream->Call(Hub::SendLiveInfoAsync, score);
         member.Stream->Call(Hub::SendFeverAvailableAsync);
         const LiveFinishRequest finish{.PlayIdx = start.PlayIdx, .ScoreData = score, .IsConnecting = true};
@@ -134,6 +138,37 @@ TEST_F(RoomLiveTest, OnePlayerGetsThroughAPublicRoomWithResidents)
     EXPECT_THAT(player.Stream->Pushes(Push::OnFinishLive), SizeIs(4));
     EXPECT_THAT(player.Stream->Pushes(Push::OnAllUserLiveEnded), SizeIs(1));
     EXPECT_THAT(_results[player.Id].FriendStatuses, SizeIs(3));
+    EXPECT_THAT(_results[player.Id].Rewards,
+                testing::Contains(Field(&LiveReward::RewardPlayType, LiveDropRewardPlayType::Multi)))
+        << "the residents have played well";
+}
+
+TEST_F(RoomLiveTest, TheRoomOfARaidAttacksItsBossWhileTheEventRuns)
+{
+    constexpr int Raid = 3, Blades = 31;
+    _server.RunCommand("clock 2024-08-18 20:57");
+    std::vector<Member> members;
+    for (int count = 0; count < 4; ++count)
+        EnterPublic(members.emplace_back(NewMember()), Blades, Raid);
+    Pass(TimeSpan::FromSeconds(2));
+    for (const Member& member : members)
+        member.Stream->Call(Hub::SelectMusicAsync, OwnedSong(), false);
+    for (const Member& member : members)
+        PickEasiest(member);
+    // One has not come to the live yet when the event closes.
+    for (int index = 0; index < 3; ++index)
+        members[index].Stream->Call(Hub::SendLiveStartDataAsync, StartRequest(members[index], 1));
+    Pass(TimeSpan::FromSeconds(41));
+    Play(members[0]);
+    const LiveResult& result = _results[members[0].Id];
+    EXPECT_EQ(result.EventAggregationId, Blades);
+    const auto raid = std::dynamic_pointer_cast<EventRaidData>(result.EventData.at(0).EventData);
+    EXPECT_EQ(raid->Damage, 500);
+
+    Pass(TimeSpan::FromMinutes(3));
+    members[3].Stream->Call(Hub::SendLiveStartDataAsync, StartRequest(members[3], 1));
+    EXPECT_THAT(members[3].Stream->Pushes(Push::OnBeginLive), IsEmpty());
+    EXPECT_THAT(members[3].Stream->Pushes(Push::OnHandleError), ElementsAre(ApiStatusCode::TermsNotValid));
 }
 
 TEST_F(RoomLiveTest, WhoTouchesNothingReachesTheLiveByTheDeadlines)
@@ -196,9 +231,7 @@ TEST_F(RoomLiveTest, AnEventThatEndsDuringTheChoicesTakesNoStamina)
         EventMaster::FirstOrDefault([](const EventMaster* event) { return event->Type == EventType::Bingo; });
     Member player = NewMember();
     _server.Clock().MoveTo(bingo->ReceptionCloseDate.AddSeconds(-40));
-    const Bytes token = player.Device.Call(IMatchingService::PublicMatchingAsync, FreeRoom, bingo->Id).Token;
-    player.Stream = ConnectToRooms();
-    player.Stream->Call(Hub::JoinPublicRoomAsync, token);
+    EnterPublic(player, FreeRoom, bingo->Id);
     Pass(TimeSpan::FromSeconds(12));
     player.Stream->Call(Hub::SelectMusicAsync, OwnedSong(), false);
     Pass(TimeSpan::FromSeconds(20));

@@ -1,6 +1,5 @@
 #include "server/rooms/RoomPhases.h"
 
-#include "master/events/EventMaster.h"
 #include "master/live/MultiRoomMaster.h"
 #include "master/music/MusicMaster.h"
 #include "server/GameServer.h"
@@ -106,7 +105,7 @@ void EndLive(Call& call, const std::shared_ptr<Room>& room)
 void BeginPlaying(Call& call, const std::shared_ptr<Room>& room)
 {
     // The event may have ended while the members chose. Nobody has paid yet.
-    if (!EventMasterExtensions::IsPointAggregateTerm(EventMaster::GetOrDefault(room->Info.EventId))) {
+    if (IsEventOver(*room)) {
         room->Push(MultiLivePushes::OnHandleError, ApiStatusCode::TermsNotValid);
         return EndLive(call, room);
     }

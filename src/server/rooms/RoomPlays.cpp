@@ -2,8 +2,9 @@
 
 #include "master/cards/CardMaster.h"
 #include "master/events/EventMaster.h"
+#include "master/events/RaidBossMaster.h"
 #include "master/live/MultiRoomMaster.h"
-#include "server/calls/Call.h"
+#include "server/GameServer.h"
 #include "server/players/Stamina.h"
 #include "server/rooms/RoomChoices.h"
 #include "server/rooms/RoomResidents.h"
@@ -14,11 +15,20 @@ namespace Server {
 
 using namespace Shared::Objects;
 using namespace Shared::Services;
+using Shared::Logic::LiveCalculator;
 using Shared::StreamingHub::MultiLivePushes;
 
 namespace {
 
 constexpr int ScoreReportMilliseconds = 500;
+
+// Whom a raid's room attacks; null for all others.
+const RaidBossMaster* BossOf(const Room& room)
+{
+    return RaidBossMaster::FirstOrDefault([&](const RaidBossMaster* boss) {
+        return boss->RoomId == room.Info.RoomId && boss->EventId == room.Info.EventId;
+    });
+}
 
 // With an empty battery it becomes a rehearsal. What a battle took at its beginning counts too.
 void Pay(Call& call, Room::Member& member, MultiLiveStartResponse& start)
@@ -54,6 +64,7 @@ Play PlanPlay(const Room& room, const LiveStartRequest& request)
 {
     const MultiRoomMaster* kind = MultiRoomMaster::Get(room.Info.RoomId);
     const bool isBattle = kind->Type == LiveType::SingleBattle;
+    const RaidBossMaster* boss = BossOf(room);
     Require(FitSongs(room, request.ChartIds), ApiStatusCode::BadRequest, "These are not charts of the room's songs");
     const Deck* deck = Player::Data->UserDecks.Find(request.DeckId);
     Require(deck != nullptr, ApiStatusCode::BadRequest, "There is no such deck");
@@ -66,11 +77,13 @@ Play PlanPlay(const Room& room, const LiveStartRequest& request)
         .ChartIds = request.ChartIds,
         .MainCardIds = deck->MainCardIds(),
         .DeckPower =
-            deck->GetParameterDetail(*Player::Data, isBattle ? EventMaster::GetOrDefault(room.Info.EventId) : nullptr)
+            deck->GetParameterDetail(*Player::Data,
+                                     isBattle || boss ? EventMaster::GetOrDefault(room.Info.EventId) : nullptr, boss)
                 .Total,
         .SpentStamina = request.VoltageUseCount,
         .AssistStatus = kind->ForceAssistOff ? 0 : request.AssistStatus,
         .Kind = PlayKind::Multi,
+        .EventAggregationId = boss ? boss->PrimaryKey() : 0,
         .RoomId = room.Info.RoomId,
     };
     // Each brings a card, whose skill works for all. In a battle everybody has their own.
@@ -100,6 +113,27 @@ void StartLatePlay(Call& call, Room& room, Room::Member& member)
     MultiLiveStartResponse start = StartOf(room);
     Pay(call, member, start);
     LetBegin(member, start);
+}
+
+bool IsEventOver(const Room& room)
+{
+    return !EventMasterExtensions::IsPointAggregateTerm(EventMaster::GetOrDefault(room.Info.EventId));
+}
+
+std::optional<ScoreRank> RankOfRoom(Call& call, std::int64_t playId, int ownScore)
+{
+    const auto room = call.Server().OpenRooms().PlayingIn(call.UserId(), playId);
+    if (!room)
+        return std::nullopt;
+    std::vector<LiveCalculator::Charts> charts;
+    int total = ownScore;
+    for (const Room::Member& member : room->Members) {
+        charts.push_back(Play{.ChartIds = member.Live.ChartIds}.Charts());
+        if (member.User.Id != call.UserId())
+            total += member.IsResident ? member.Live.ShownPoints : member.Live.Score.Score;
+    }
+    return LiveCalculator::GetScoreRank(total,
+                                        LiveCalculator::CalculateMultiLiveTargetScore(room->Info.RoomId, charts));
 }
 
 } // namespace Server

@@ -12,4 +12,10 @@ Play PlanPlay(const Room& room, const Shared::Services::LiveStartRequest& reques
 void StartPlays(Call& call, Room& room);
 void StartLatePlay(Call& call, Room& room, Room::Member& member);
 
+// Whether the room belongs to an event that takes no more points. Its live does not begin then.
+bool IsEventOver(const Room& room);
+
+// How well the members have played together, as far as they have told. Nothing for a caller who is in no room any more.
+std::optional<ScoreRank> RankOfRoom(Call& call, std::int64_t playId, int ownScore);
+
 } // namespace Server

@@ -100,6 +100,16 @@ std::shared_ptr<HubConnection> Rooms::ConnectionOf(std::int64_t userId) const
     return nullptr;
 }
 
+std::shared_ptr<Room> Rooms::PlayingIn(std::int64_t userId, std::int64_t playId) const
+{
+    for (const auto& room : _rooms) {
+        const Room::Member* member = room->Find(userId);
+        if (member && member->Connection && member->Live.PlayId == playId)
+            return room;
+    }
+    return nullptr;
+}
+
 Bytes Rooms::IssueToken(std::int64_t userId, Door door, std::shared_ptr<Room> room, Date now)
 {
     std::erase_if(_tickets, [&](const auto& entry) { return entry.second.UserId == userId; });

@@ -89,6 +89,8 @@ public:
     // Null when the connection is no member's.
     std::shared_ptr<Room> RoomOf(const HubConnection& connection) const;
     std::shared_ptr<HubConnection> ConnectionOf(std::int64_t userId) const;
+    // Where a member has begun that play. Null when it belongs to no room, or the member has left since.
+    std::shared_ptr<Room> PlayingIn(std::int64_t userId, std::int64_t playId) const;
 
     // The player's former token becomes worthless.
     Bytes IssueToken(std::int64_t userId, Door door, std::shared_ptr<Room> room, Date now);

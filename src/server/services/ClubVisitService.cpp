@@ -34,17 +34,21 @@ UserClubResponse GetUserClub(Call& call, std::int64_t userId)
 {
     Require(Resident::Find(call, userId) || Accounts(call.Store()).Exists(userId), ApiStatusCode::PlayerDataNotFound);
     const bool isOwner = userId == call.UserId();
+    // A live pass may have begun or ended since.
+    if (isOwner)
+        FurnishBooth(call);
     const auto& user = call.RecordOf<UserResponse>(userId);
     UserClubResponse club{
         .Profile = PublicProfile(call, userId),
         .MainDeck = user.MainDeck(),
         .Club = user.GetClub(),
         .LikeAvailable = Likes(call).Availability(userId),
-        .Medleys = call.RecordOf<DJBooth>(userId).Setlists,
         .HasNewScoreLog = isOwner && GuestBook(call).UnreadCount() > 0,
     };
-    if (!isOwner)
-        std::erase_if(club.Medleys, std::not_fn(&DJBoothMedley::IsActive));
+    for (const DJBoothMedley* setlist : SetlistsOf(call, userId)) {
+        if (isOwner || setlist->IsActive)
+            club.Medleys.push_back(*setlist);
+    }
     return club;
 }
 

@@ -40,7 +40,7 @@ EventKind::Data KeepBestScore(Call& call, const EventMaster* event, const EventL
     if (const auto* setlist = EventMedleySetlistMaster::GetOrDefault(live.Finished.Played.EventAggregationId))
         EventBook(call, event).KeepBest(setlist->Aggregation(), live.Finished.Score.Score, live.Finished.Gains);
     else
-        live.Finished.Gains.GrantStock(event->StockId, live.Points / PointsPerTicket);
+        live.Drop(event->StockId, live.Points / PointsPerTicket);
     return std::make_shared<EventMedleyData>();
 }
 

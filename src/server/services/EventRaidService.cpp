@@ -1,5 +1,7 @@
+#include "core/RecordTable.h"
 #include "master/events/EventAggregationMaster.h"
 #include "master/events/RaidBossMaster.h"
+#include "master/system/GameDay.h"
 #include "server/calls/Routes.h"
 #include "server/events/EventKind.h"
 #include "server/events/RaidBook.h"
@@ -7,6 +9,8 @@
 #include "server/players/Ledger.h"
 #include "server/players/Profiles.h"
 #include "server/progress/Progress.h"
+#include "server/system/Secrets.h"
+#include "server/system/ServerContent.h"
 #include "shared/api/IEventRaidService.h"
 
 namespace Server {
@@ -14,6 +18,49 @@ namespace Server {
 using namespace Shared::Services;
 
 namespace {
+
+struct BossPart {
+    int BossId = 0;
+    int StockId = 0;
+    int Amount = 0;
+
+    static const RecordTable<BossPart>& Describe()
+    {
+        static const RecordTable<BossPart> table{
+            "BossPart",
+            {"BossId", &BossPart::BossId},
+            {"StockId", &BossPart::StockId},
+            {"Amount", &BossPart::Amount},
+        };
+        return table;
+    }
+};
+
+// What an attack may shake off a boss.
+struct RaidParts {
+    static constexpr const char* FileName = "Raids.json";
+
+    std::vector<BossPart> Parts;
+
+    static const RecordTable<RaidParts>& Describe()
+    {
+        static const RecordTable<RaidParts> table{"RaidParts", {"Parts", &RaidParts::Parts}};
+        return table;
+    }
+};
+
+// How often the player has attacked each boss on the latest day.
+struct RaidDay {
+    Date Day;
+    OrderedMap<int, int> Attacks;
+
+    static const RecordTable<RaidDay>& Describe()
+    {
+        static const RecordTable<RaidDay> table{
+            "RaidDay", {0, "Day", &RaidDay::Day}, {1, "Attacks", &RaidDay::Attacks}};
+        return table;
+    }
+};
 
 std::vector<const RaidBossMaster*> BossesOf(const EventMaster* event)
 {
@@ -110,20 +157,32 @@ EventKind::Data ShowRaid(Call& call, const EventMaster* event)
     return data;
 }
 
-// Whoever plays in a room attacks the boss that the room belongs to.
-const RaidBossMaster* TargetOf(const Play& play, const EventMaster* event)
+// The first attacks of a day on each boss bring more; its last multiplier is for all that follow.
+int MultiplierOfAttack(Call& call, const RaidBossMaster* boss)
 {
-    if (play.Kind != PlayKind::Multi)
-        return RaidBossMaster::GetOrDefault(play.EventAggregationId);
-    return RaidBossMaster::FirstOrDefault([&](const RaidBossMaster* boss) {
-        return boss->EventId == event->Id && boss->RoomId == play.RoomId && boss->IsValidTerm();
-    });
+    auto& attacks = call.Record<RaidDay>();
+    if (const Date today = StartOfGameDay(call.Now()); attacks.Day != today)
+        attacks = {today, {}};
+    const auto& multipliers = boss->DailyRewardMultipliers;
+    const int attack = attacks.Attacks[boss->PrimaryKey()]++;
+    return multipliers.empty() ? 1 : multipliers.at(std::min(attack, static_cast<int>(multipliers.size()) - 1));
+}
+
+// A boss loses parts of what it is made of.
+void DropParts(Call& call, const RaidBossMaster* boss, const EventLive& live)
+{
+    std::vector<BossPart> parts = ServerContent<RaidParts>().Parts;
+    std::erase_if(parts, [boss](const BossPart& part) { return part.BossId != boss->PrimaryKey(); });
+    if (parts.empty())
+        return;
+    const BossPart& part = parts.at(UnpredictableRandom().Int(0, static_cast<int>(parts.size())));
+    live.Drop(part.StockId, part.Amount * MultiplierOfAttack(call, boss) * live.BoostMultiplier);
 }
 
 // The score is what comes off the boss, as often as the live was paid for. Other lives only bring points.
 EventKind::Data AttackBoss(Call& call, const EventMaster* event, const EventLive& live)
 {
-    const RaidBossMaster* boss = TargetOf(live.Finished.Played, event);
+    const RaidBossMaster* boss = RaidBossMaster::GetOrDefault(live.Finished.Played.EventAggregationId);
     if (!boss)
         return nullptr;
     RaidBook book(call, boss);
@@ -131,6 +190,7 @@ EventKind::Data AttackBoss(Call& call, const EventMaster* event, const EventLive
     const auto data = std::make_shared<EventRaidData>();
     data->Damage = book.Attack(std::int64_t{live.Finished.Score.Score} * live.BoostMultiplier);
     CrossLines(call, event, before, data->Damage, live.Finished.Gains);
+    DropParts(call, boss, live);
 
     RaidBossInfo after = book.Current();
     after.Hp = before.Hp - data->Damage;

@@ -33,14 +33,18 @@ protected:
         return {.ChartIds = {Chart}, .VoltageUseCount = 1, .DeckId = 1, .EventAggregationId = boss};
     }
 
-    EventRaidData Attack(int score)
+    LiveResult Play(int score)
     {
         const auto play = _device->Call(ILiveService::StartSoloLiveAsync, Live(Blades));
-        const LiveResult result = _device->Call(
+        return _device->Call(
             ILiveService::FinishAsync,
             LiveFinishRequest{.PlayIdx = play.PlayIdx,
                               .ScoreData = {.Hp = 1000, .Score = score, .MaxCombo = 100, .PerfectCount = 100}});
-        return dynamic_cast<const EventRaidData&>(*result.EventData.at(0).EventData);
+    }
+
+    EventRaidData Attack(int score)
+    {
+        return dynamic_cast<const EventRaidData&>(*Play(score).EventData.at(0).EventData);
     }
 
     std::optional<TestDevice> _device;
@@ -88,6 +92,22 @@ TEST_F(EventRaidServiceTest, ABeatenBossIsToldOfOnceAndTheNextOneFollows)
     EXPECT_EQ(told[0].Hp, 0);
     EXPECT_TRUE(beaten().empty());
     EXPECT_EQ(presents(), 1) << "paid twice";
+}
+
+TEST_F(EventRaidServiceTest, TheFirstAttacksOfADayShakeOffMoreParts)
+{
+    const auto partsOf = [](const LiveResult& result) {
+        int count = 0;
+        for (const LiveReward& drop : result.Rewards)
+            if (drop.RewardPlayType == LiveDropRewardPlayType::Event)
+                count += drop.Num;
+        return count;
+    };
+    _server.RunCommand("stamina 1 10");
+    for (const int expected : {6, 4, 2, 2})
+        EXPECT_EQ(partsOf(Play(100)), expected);
+    Pass(TimeSpan::FromDays(1));
+    EXPECT_EQ(partsOf(Play(100)), 6);
 }
 
 TEST_F(EventRaidServiceTest, OnlyABossThatIsThereCanBeAttacked)

@@ -14,6 +14,7 @@
 #include "server/players/Profiles.h"
 #include "server/players/Stamina.h"
 #include "server/players/Tutorial.h"
+#include "server/rooms/RoomPlays.h"
 #include "shared/Player.h"
 #include "shared/api/ILiveService.h"
 #include "shared/consts/Consts.h"
@@ -44,8 +45,8 @@ bool IsOpenToVisitor(Call& call, const LiveStartRequest& request)
         const ChartMaster* chart = ChartMaster::GetOrDefault(chartId);
         musicIds.push_back(chart ? chart->MusicPrimaryKey : 0);
     }
-    return std::ranges::any_of(call.RecordOf<DJBooth>(booth->UserIdx).Setlists, [&](const DJBoothMedley& setlist) {
-        return setlist.IsActive && setlist.MusicIds == musicIds;
+    return std::ranges::any_of(SetlistsOf(call, booth->UserIdx), [&](const DJBoothMedley* setlist) {
+        return setlist->IsActive && setlist->MusicIds == musicIds;
     });
 }
 
@@ -157,7 +158,8 @@ LiveResult Finish(Call& call, const LiveFinishRequest& request)
 {
     Require(request.Logs.size() % 3 == 0, ApiStatusCode::BadRequest, "The log of hits is cut off");
     const Play play = Play::Close(call, request.PlayIdx, std::set{PlayKind::Solo, PlayKind::Multi});
-    LiveResult result = SettleLive(call, play, request.ScoreData);
+    LiveResult result =
+        SettleLive(call, play, request.ScoreData, RankOfRoom(call, request.PlayIdx, request.ScoreData.Score));
     result.FriendStatuses = StatusesOf(call, play.Companions);
     GuestBook(call).Prepare(request.PlayIdx, play, request.ScoreData);
     ReachTutorialPhase(TutorialPhase::FinishLive);

@@ -264,7 +264,8 @@ TEST_F(LiveServiceTest, StaminaMultipliesTheYieldOfTheRankAndARehearsalCountsAsD
         EXPECT_EQ(result.ModifiedUnits.at(1).Exp, before->UnitLevels.at(1).Exp + 4 * yield.UnitExp * times);
         EXPECT_EQ(result.Cards.at(3)->Affection, before->MainDeckMainCards()[3]->Affection + yield.Affection * times);
         EXPECT_THAT(result.Inventory->Cards, IsEmpty());
-        EXPECT_EQ(std::ssize(result.Rewards), 1 + yield.DropCount);
+        EXPECT_EQ(std::ranges::count(result.Rewards, LiveDropRewardPlayType::Solo, &LiveReward::RewardPlayType),
+                  1 + yield.DropCount);
         EXPECT_EQ(result.Rewards.at(0).Num, yield.Coins * times);
 
         // A client that merges the reply has what the server has.

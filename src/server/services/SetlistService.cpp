@@ -1,12 +1,10 @@
 // The part of the DJ booth's service with which players arrange their own set lists.
 
-#include "core/Format.h"
 #include "master/music/MusicMaster.h"
 #include "server/calls/Routes.h"
 #include "server/players/DJBooth.h"
 #include "server/players/PlayerTexts.h"
 #include "server/players/Tutorial.h"
-#include "server/system/ServerContent.h"
 #include "shared/Player.h"
 #include "shared/api/IDJBoothService.h"
 
@@ -17,51 +15,20 @@ using namespace Shared::Services;
 
 namespace {
 
-struct NewBooth {
-    static constexpr const char* FileName = "DJBooth.json";
-
-    std::string Title;
-    std::vector<int> FirstMusicIds;
-
-    static const RecordTable<NewBooth>& Describe()
-    {
-        static const RecordTable<NewBooth> table{
-            "NewBooth",
-            {"Title", &NewBooth::Title},
-            {"FirstMusicIds", &NewBooth::FirstMusicIds},
-        };
-        return table;
-    }
-};
-
-// One is always open, since the last cannot be closed.
-void FurnishBooth(Call& call)
-{
-    const auto& content = ServerContent<NewBooth>();
-    const int count = CommonValueTypeExtensions::GetValue(CommonValueType::DJBoothSetlistMaxCount);
-    auto& setlists = call.Record<DJBooth>().Setlists;
-    for (int id = static_cast<int>(setlists.size()) + 1; id <= count; ++id)
-        setlists.push_back(DJBoothMedley::Create(Format(content.Title, id), std::nullopt, false, id));
-    if (std::ranges::none_of(setlists, &DJBoothMedley::IsActive)) {
-        setlists.at(0).MusicIds = content.FirstMusicIds;
-        setlists.at(0).IsActive = true;
-    }
-}
-
 DJBoothMedley& OwnSetlist(Call& call, int setlistId)
 {
-    auto& setlists = call.Record<DJBooth>().Setlists;
+    const auto setlists = SetlistsOf(call, call.UserId());
     const auto setlist = std::ranges::find(setlists, setlistId, &DJBoothMedley::SetlistId);
     Require(setlist != setlists.end(), ApiStatusCode::BadRequest, "The player has no such set list");
-    return *setlist;
+    return **setlist;
 }
 
 std::vector<int> OpenSetlistIds(Call& call)
 {
     std::vector<int> ids;
-    for (const DJBoothMedley& setlist : call.Record<DJBooth>().Setlists) {
-        if (setlist.IsActive)
-            ids.push_back(setlist.SetlistId);
+    for (const DJBoothMedley* setlist : SetlistsOf(call, call.UserId())) {
+        if (setlist->IsActive)
+            ids.push_back(setlist->SetlistId);
     }
     return ids;
 }

@@ -1,8 +1,10 @@
 #include "server/players/DJBooth.h"
+#include "server/players/Passes.h"
 #include "server/testing/ServiceTest.h"
 #include "shared/Player.h"
 #include "shared/api/IDJBoothService.h"
 #include "shared/api/ILiveService.h"
+#include "shared/consts/Consts.h"
 
 namespace Server {
 namespace {
@@ -29,6 +31,24 @@ TEST_F(SetlistServiceTest, ABoothBeginsWithOneOpenSetListThatItsOwnerCanPlay)
         EXPECT_TRUE(setlists[0].IsActive && setlists[0].IsValidMedley());
         EXPECT_TRUE(std::ranges::all_of(setlists[0].GetMusics(), Player::IsOwnedMusic));
     });
+}
+
+TEST_F(SetlistServiceTest, ALivePassBringsMoreSetListsWhichRestWhenItEnds)
+{
+    AsUser(1, [](Call& call) { Passes::Extend(call, Shared::Consts::PurchaseConsts::LivePassId, 30); });
+    EXPECT_EQ(Setlists().size(), 10u);
+    _device.Call(IDJBoothService::SetMedleyMusicAsync, 10, Songs);
+    EXPECT_THAT(_device.Call(IDJBoothService::SetMedleyActiveAndGetListAsync, 10, true), ElementsAre(1, 10));
+    EXPECT_THAT(_device.Call(IDJBoothService::SetMedleyActiveAndGetListAsync, 1, false), ElementsAre(10));
+
+    Pass(TimeSpan::FromDays(31));
+    const auto without = Setlists();
+    EXPECT_EQ(without.size(), 5u);
+    EXPECT_TRUE(without[0].IsActive) << "one always is";
+    EXPECT_EQ(_device.StatusOf(IDJBoothService::SetMedleyTitleAsync, 10, std::string("a")), BadRequest);
+
+    AsUser(1, [](Call& call) { Passes::Extend(call, Shared::Consts::PurchaseConsts::LivePassId, 30); });
+    EXPECT_EQ(Setlists().at(9).MusicIds, Songs);
 }
 
 TEST_F(SetlistServiceTest, OnlySoundChangesOfOwnSetListsAreTaken)

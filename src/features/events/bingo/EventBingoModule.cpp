@@ -8,13 +8,11 @@
 #include "features/events/bingo/BingoCardPanel.h"
 #include "features/events/common/EventCommonButtonsView.h"
 #include "features/multi/rooms/MultiRoomSelectPresenter.h"
-#include "framework/scene/SceneManager.h"
 #include "framework/ui/OnPress.h"
 #include "master/events/BingoMasters.h"
 #include "master/events/EventMaster.h"
 #include "shared/helpers/CommonTexts.h"
 #include "shared/logic/EventBingo.h"
-#include "shared/logic/LiveTypes.h"
 #include "ui/text/LoopText.h"
 
 using Shared::Services::EventBingoData;
@@ -46,9 +44,7 @@ Task<> EventBingoModule::InitializeAsync(std::shared_ptr<EventBingoData> data, c
         SceneLink::Open(LinkItems("SingleMusicSelect"));
     });
     PointAggregateTermFilter(SoundExtensions::AddSE(_battleLiveButton->OnClick), master).Subscribe(this, [master] {
-        SceneManager::LoadSceneAsync<MultiRoomSelectPresenter>([master](Ref<MultiRoomSelectPresenter> screen) {
-            return screen->InitializeAsync(LiveType::SingleBattle, master);
-        }).Forget();
+        MultiRoomSelectPresenter::Load(LiveType::SingleBattle, master);
     });
     TermFilter(SoundExtensions::AddSE(_bingoCardButton->OnClick), master).Subscribe(this, [this, master] {
         OpenCardAsync(master).Forget();

@@ -1,15 +1,14 @@
 #include "features/events/medley/EventMedleyButtons.h"
 
-#include "app/links/LinkTargets.h"
 #include "assets/sound/SoundExtensions.h"
 #include "core/Format.h"
 #include "features/events/EventTermFilters.h"
 #include "features/events/medley/EventMedleySelectPresenter.h"
+#include "features/multi/rooms/MultiRoomSelectPresenter.h"
 #include "framework/scene/SceneManager.h"
 #include "master/events/EventMaster.h"
 #include "master/items/StockMaster.h"
 #include "shared/Player.h"
-#include "shared/logic/LiveTypes.h"
 
 REGISTER_COMPONENT(EventMedleyButtons);
 
@@ -17,9 +16,8 @@ Task<> EventMedleyButtons::RenderAsync(const EventMaster* master)
 {
     using namespace EventMasterExtensions;
     SetActive(true);
-    _multiMedleyButton->SetInteractable(SceneLink::Exists("MultiRoomSelect"));
-    PointAggregateTermFilter(SoundExtensions::AddSE(_multiMedleyButton->OnClick), master).Subscribe(this, [] {
-        SceneLink::Open(LinkItems(fmt::format("MultiRoomSelect,{}", std::to_underlying(LiveType::Medley))));
+    PointAggregateTermFilter(SoundExtensions::AddSE(_multiMedleyButton->OnClick), master).Subscribe(this, [master] {
+        MultiRoomSelectPresenter::Load(LiveType::Medley, master);
     });
     PointAggregateTermFilter(SoundExtensions::AddSE(_soloMedleyButton->OnClick), master).Subscribe(this, [master] {
         SceneManager::LoadSceneAsync<EventMedleySelectPresenter>([master](Ref<EventMedleySelectPresenter> screen) {

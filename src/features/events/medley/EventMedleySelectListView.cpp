@@ -2,11 +2,11 @@
 
 #include "core/Numbers.h"
 #include "features/cards/decks/DeckEventView.h"
+#include "features/events/medley/SetlistBestView.h"
 #include "master/events/EventBonusMasters.h"
 #include "master/items/StockMaster.h"
 #include "master/music/MusicMaster.h"
 #include "shared/helpers/CommonTexts.h"
-#include "ui/NumberExtensions.h"
 #include "ui/effects/TextureExtensions.h"
 
 REGISTER_COMPONENT(EventMedleySelectListCell);
@@ -23,21 +23,10 @@ void EventMedleySelectListCell::UpdateData(const EventMedleySelectCellModel& dat
         if (music)
             TextureExtensions::BindAsync(music->GetTextureAsync(true), _jackets[index], token).Forget();
     }
-    ShowBest(data);
+    _best->SetData(data.RankInfo);
     ShowWhatIsMissing(data);
     _deckEventView->SetActive(!setlist->SpecificBonusCharacterIds.empty());
     _deckEventView->SetData(setlist);
-}
-
-void EventMedleySelectListCell::ShowBest(const EventMedleySelectCellModel& data)
-{
-    _playObject->SetActive(data.RankInfo.has_value());
-    _noPlayObject->SetActive(!data.RankInfo);
-    if (!data.RankInfo)
-        return;
-    _highScore->SetNumber(data.RankInfo->Point);
-    _rank->SetNumber(data.RankInfo->Rank);
-    _rankOrdinal->SetText(NumberExtensions::GetOrdinal(data.RankInfo->Rank));
 }
 
 void EventMedleySelectListCell::ShowWhatIsMissing(const EventMedleySelectCellModel& data)

@@ -7,6 +7,7 @@
 #include "ui/lists/SelectableVerticalGridListManager.h"
 
 class DeckEventView;
+class SetlistBestView;
 
 // A set list: its songs, the player's best, and what is missing before it can be played.
 class EventMedleySelectListCell : public SelectableListItemViewBase<EventMedleySelectCellModel> {
@@ -14,17 +15,12 @@ public:
     void UpdateData(const EventMedleySelectCellModel& data) override;
 
 private:
-    void ShowBest(const EventMedleySelectCellModel& data);
     void ShowWhatIsMissing(const EventMedleySelectCellModel& data);
 
     Wired<Button> _playButton{this, "_playButton"};
     Wired<Label> _title{this, "_title"};
     Wired<TextureImage[]> _jackets{this, "_jackets"};
-    Wired<Label> _highScore{this, "_highScore"};
-    Wired<Label> _rank{this, "_rank"};
-    Wired<Label> _rankOrdinal{this, "_rankOrdinal"};
-    Wired<Node> _playObject{this, "_playObject"};
-    Wired<Node> _noPlayObject{this, "_noPlayObject"};
+    Wired<SetlistBestView> _best{this, "_best"};
     Wired<Label> _pointShortageText{this, "_pointShortageText"};
     Wired<TextureImage> _resourceIcon{this, "_resourceIcon"};
     Wired<Label> _resourceShortageText{this, "_resourceShortageText"}; // It comes and goes with its parent.

@@ -20,4 +20,18 @@ TEST_F(EventMedleyTest, ASetListTellsWhatItAsksForAndLeadsToItsDifficulties)
     AwaitScreen("MedleyDifficultySelect");
 }
 
+TEST_F(EventMedleyTest, DecksCountTheSetListThatThePlayerPicks)
+{
+    Open("DeckEdit");
+    AwaitText("水還在腳踝");
+    const std::string power = TextOf("total");
+    Press("changeTarget");
+    AwaitText("課題曲MIX變更");
+    Press("水在後面！");
+    StepUntil([] { return TextOf("targetName") == "水在後面！"; });
+    EXPECT_NE(TextOf("total"), power);
+    LeaveAndComeBack();
+    AwaitText("水在後面！");
+}
+
 } // namespace

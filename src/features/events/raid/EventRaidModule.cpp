@@ -18,13 +18,6 @@ REGISTER_COMPONENT(EventRaidModule, FadeModuleBase);
 
 namespace {
 
-void OpenBosses(const EventMaster* master, bool isMulti)
-{
-    SceneManager::LoadSceneAsync<RaidBossSelectPresenter>([master, isMulti](Ref<RaidBossSelectPresenter> screen) {
-        return screen->InitializeAsync(master, isMulti);
-    }).Forget();
-}
-
 // The server has put the rewards into the present box.
 Task<> TellRankingRewardAsync(RaidBossInfo boss)
 {
@@ -51,10 +44,10 @@ Task<> EventRaidModule::InitializeAsync(std::shared_ptr<EventRaidData> data, con
             .Forget();
     });
     PointAggregateTermFilter(SoundExtensions::AddSE(_playSoloButton->OnClick), master).Subscribe(this, [master] {
-        OpenBosses(master, /*isMulti*/ false);
+        RaidBossSelectPresenter::Load(master, /*isMulti*/ false);
     });
     PointAggregateTermFilter(SoundExtensions::AddSE(_playMultiButton->OnClick), master).Subscribe(this, [master] {
-        OpenBosses(master, /*isMulti*/ true);
+        RaidBossSelectPresenter::Load(master, /*isMulti*/ true);
     });
     buttonContainer->AddButton(_participatedBossListButton);
     _totalDefeatCount->SetNumber(data->TotalDefeatCount);

@@ -27,6 +27,13 @@ using namespace Shared::Services;
 
 REGISTER_COMPONENT(RaidBossSelectPresenter, EventSceneBase);
 
+void RaidBossSelectPresenter::Load(const EventMaster* master, bool isMulti)
+{
+    SceneManager::LoadSceneAsync<RaidBossSelectPresenter>([master, isMulti](Ref<RaidBossSelectPresenter> screen) {
+        return screen->InitializeAsync(master, isMulti);
+    }).Forget();
+}
+
 Task<> RaidBossSelectPresenter::InitializeAsync(const EventMaster* master, bool isMulti)
 {
     _master = master;

@@ -12,6 +12,8 @@ class TitleHeaderModule;
 // Where the player picks the boss that the next live attacks, alone or together with others.
 class RaidBossSelectPresenter : public EventSceneBase {
 public:
+    static void Load(const EventMaster* master, bool isMulti);
+
     using EventSceneBase::InitializeAsync;
     Task<> InitializeAsync(const EventMaster* master, bool isMulti);
 

@@ -14,6 +14,7 @@
 #include "features/options/AssistOption.h"
 #include "framework/popup/OpenPopup.h"
 #include "framework/scene/DebugStarterBase.h"
+#include "framework/scene/SceneManager.h"
 #include "framework/ui/OnPress.h"
 #include "master/cards/ParameterMasters.h"
 #include "master/events/EventBonusMasters.h"
@@ -28,6 +29,13 @@ static bool RaisesPower(const EventSpecificBonusMaster& bonus)
     const auto all = {bonus.CharacterMatchParameterBonus(), bonus.AttributeMatchParameterBonus(),
                       bonus.AllMatchParameterBonus()};
     return std::ranges::any_of(all, [](const ParameterBonusMaster* each) { return each && each->Value > 0; });
+}
+
+void MultiRoomSelectPresenter::Load(LiveType liveType, const EventMaster* eventMaster)
+{
+    SceneManager::LoadSceneAsync<MultiRoomSelectPresenter>([=](Ref<MultiRoomSelectPresenter> screen) {
+        return screen->InitializeAsync(liveType, eventMaster);
+    }).Forget();
 }
 
 Task<> MultiRoomSelectPresenter::InitializeAsync(LiveType liveType, const EventMaster* eventMaster)

@@ -15,6 +15,8 @@ class Label;
 // Lets the player choose a kind of room, and then play with whoever comes, or with friends who know a key.
 class MultiRoomSelectPresenter : public StandardSceneBase {
 public:
+    static void Load(LiveType liveType, const EventMaster* eventMaster);
+
     using StandardSceneBase::InitializeAsync;
     // A battle needs its event.
     Task<> InitializeAsync(LiveType liveType, const EventMaster* eventMaster);

@@ -2,13 +2,17 @@
 
 #include "app/header/MenuButtonModule.h"
 #include "app/header/TitleHeaderModule.h"
+#include "app/links/LinkTargets.h"
 #include "assets/caches/TextureCache.h"
 #include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundExtensions.h"
 #include "engine/tasks/Waits.h"
 #include "engine/text/Label.h"
 #include "features/events/EventTermFilters.h"
+#include "features/events/medley/EventMedleyButtons.h"
+#include "features/events/raid/RaidBossSelectPresenter.h"
 #include "features/home/navigator/CharacterModule.h"
+#include "features/multi/rooms/MultiRoomSelectPresenter.h"
 #include "features/tower/TowerSelectSaveData.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/ui/OnPress.h"
@@ -21,6 +25,19 @@ class LiveModeSelectDebugStarter : public DebugStarterBase<LiveModeSelectPresent
 REGISTER_COMPONENT(LiveModeSelectDebugStarter);
 // The music ends a preview that the song list has left sounding.
 REGISTER_COMPONENT(LiveModeSelectPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0001"});
+
+// A poker's and a slot machine's event count every live.
+static void OpenLives(const EventMaster* event, bool isMulti)
+{
+    switch (event->Type) {
+    case EventType::Bingo:
+        return MultiRoomSelectPresenter::Load(LiveType::SingleBattle, event);
+    case EventType::Raid:
+        return RaidBossSelectPresenter::Load(event, isMulti);
+    default:
+        SceneLink::Open(LinkItems("SingleMusicSelect"));
+    }
+}
 
 Task<> LiveModeSelectPresenter::InitializeAsync()
 {
@@ -52,21 +69,33 @@ Task<> LiveModeSelectPresenter::FinishOpenAsync()
 Task<> LiveModeSelectPresenter::ShowEventAsync(const EventMaster* event)
 {
     constexpr int EventWithMoreExperience = 40;
-    const auto openTop = [event] { event->LoadTopSceneAsync().Forget(); };
-    OnPress(this, _eventTopButton, openTop);
-    EventMasterExtensions::PointAggregateTermFilter(SoundExtensions::AddSE(_eventPlayButton->OnClick), event)
-        .Subscribe(this, openTop);
-
+    OnPress(this, _eventTopButton, [event] { event->LoadTopSceneAsync().Forget(); });
     const bool isPlayed = event->IsOpeningTerm();
     _eventOpeningPeriodText->SetText(event->GetEndDateInfo());
-    _eventPlayButton->SetActive(isPlayed);
     _eventExpUpBalloon->SetActive(isPlayed && event->Id == EventWithMoreExperience);
     _eventAggregationOrResultText->SetActive(!isPlayed);
     _eventAggregationOrResultText->SetText(
         GetText(event->IsResultTerm() ? CommonTextType::ResultAnnouncement : CommonTextType::UnderTallying));
     TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(event->GetBackgroundPath()), _eventBackground)
         .Forget();
-    return TextureExtensions::BindAsync(event->GetTitleLogoAsync(), _eventLogo);
+    co_await TextureExtensions::BindAsync(event->GetTitleLogoAsync(), _eventLogo);
+    if (isPlayed)
+        co_await OfferEventLivesAsync(event);
+}
+
+Task<> LiveModeSelectPresenter::OfferEventLivesAsync(const EventMaster* event)
+{
+    if (event->Type == EventType::Medley)
+        return _eventMedleyButtons->RenderAsync(event);
+    const Ref<Node> set = _eventPlayButtons[std::to_underlying(event->Type)];
+    set->SetActive(true);
+    const auto buttons = set->FindAll<Button>();
+    for (std::size_t index = 0; index < buttons.size(); ++index) {
+        const bool isMulti = index > 0;
+        EventMasterExtensions::PointAggregateTermFilter(SoundExtensions::AddSE(buttons[index]->OnClick), event)
+            .Subscribe(this, [event, isMulti] { OpenLives(event, isMulti); });
+    }
+    return {};
 }
 
 Task<> LiveModeSelectPresenter::AppearAsync()

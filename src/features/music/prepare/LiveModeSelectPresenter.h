@@ -8,6 +8,7 @@ class Label;
 class TextureImage;
 } // namespace Engine
 class CharacterModule;
+class EventMedleyButtons;
 struct EventMaster;
 
 // Where every kind of live is chosen. The ways to the kinds are links of its layout; it shows the running event itself.
@@ -22,6 +23,7 @@ protected:
 
 private:
     Task<> ShowEventAsync(const EventMaster* event);
+    Task<> OfferEventLivesAsync(const EventMaster* event);
     Task<> AppearAsync();
 
     ModuleField<CharacterModule> _characterModule{this, "_characterModule"};
@@ -29,7 +31,8 @@ private:
     Wired<Node[]> _animationTargets{this, "_animationTargets"};
     Wired<Node> _eventClose{this, "_eventClose"};
     Wired<Button> _eventTopButton{this, "_eventTopButton"};
-    Wired<Button> _eventPlayButton{this, "_eventPlayButton"};
+    Wired<Node[]> _eventPlayButtons{this, "_eventPlayButtons"}; // by EventType, each with buttons of its own
+    Wired<EventMedleyButtons> _eventMedleyButtons{this, "_eventMedleyButtons"};
     Wired<TextureImage> _eventBackground{this, "_eventBackground"};
     Wired<TextureImage> _eventLogo{this, "_eventLogo"};
     Wired<Label> _eventOpeningPeriodText{this, "_eventOpeningPeriodText"};

@@ -45,4 +45,25 @@ TEST_F(LiveModeSelectPresenterTest, TheEventsPanelFollowsItsPhases)
     }
 }
 
+TEST_F(LiveModeSelectPresenterTest, TheRunningEventOffersItsOwnLives)
+{
+    const struct {
+        const char* Date;
+        const char* Button;
+        const char* Screen;
+    } cases[] = {
+        {"2025-04-01", "soloMedley", "EventMedleySelect"}, {"2025-04-01", "multiMedley", "MultiRoomSelect"},
+        {"2024-08-15", "raidSolo", "RaidBossSelect"},      {"2024-08-15", "raidMulti", "RaidBossSelect"},
+        {"2024-06-10", "battle", "MultiRoomSelect"},       {"2024-12-16", "eventLive", "SingleMusicSelect"},
+    };
+    for (const auto& [date, button, screen] : cases) {
+        _server.Command(fmt::format("clock {} 12:00", date));
+        Open("Home");
+        Open("LiveModeSelect");
+        StepSeconds(1);
+        Press(button);
+        AwaitScreen(screen);
+    }
+}
+
 } // namespace

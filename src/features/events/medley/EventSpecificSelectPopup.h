@@ -1,0 +1,24 @@
+#pragma once
+
+#include "features/events/medley/EventMedleySelectCellModel.h"
+#include "framework/appbase/QZVPopupContentBase.h"
+#include "framework/popup/PopupAnswer.h"
+
+class EventMedleySelectListView;
+
+// Lets the player pick the set list whose bonus decks are to count.
+class EventSpecificSelectPopup : public QZVPopupContentBase {
+public:
+    using Choice = std::optional<EventMedleySelectCellModel>;
+
+    // Nothing when the player cancels.
+    Task<Choice> ShowAsync(std::vector<EventMedleySelectCellModel> setlists);
+
+private:
+    using QZVPopupContentBase::ShowAsync;
+
+    Task<> OpenAsync(std::vector<EventMedleySelectCellModel> setlists);
+
+    Wired<EventMedleySelectListView> _listView{this, "_listView"};
+    PopupAnswer<Choice> _answer{this};
+};

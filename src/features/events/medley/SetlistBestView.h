@@ -1,0 +1,17 @@
+#pragma once
+
+#include "engine/text/Label.h"
+#include "shared/services/EventRecords.h"
+
+// The player's best score with a set list and its rank, or the note that there is none yet.
+class SetlistBestView : public Component {
+public:
+    void SetData(const std::optional<Shared::Objects::EventRank>& rank);
+
+private:
+    Wired<Label> _highScore{this, "_highScore"};
+    Wired<Label> _rank{this, "_rank"};
+    Wired<Label> _rankOrdinal{this, "_rankOrdinal"};
+    Wired<Node> _playObject{this, "_playObject"};
+    Wired<Node> _noPlayObject{this, "_noPlayObject"};
+};

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "engine/graphics/TextureImage.h"
+#include "features/events/specific/EventSpecificSelectView.h"
+
+class DeckEventView;
+
+// In a raid event: the boss against whom some members count for more.
+class RaidEventSpecificSelectView : public EventSpecificSelectView {
+public:
+    Task<> InitializeAsync(const EventMaster* eventMaster, const IParameterBonusMaster* bonusMaster) override;
+
+private:
+    Wired<TextureImage> _bossImage{this, "_bossImage"};
+    Wired<TextureImage> _bossNameImage{this, "_bossNameImage"};
+    Wired<DeckEventView> _deckEventView{this, "_deckEventView"};
+};

@@ -1,0 +1,3 @@
+#include "features/events/specific/EventSpecificSelectView.h"
+
+REGISTER_COMPONENT(EventSpecificSelectView);
