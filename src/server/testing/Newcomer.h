@@ -1,13 +1,13 @@
 #pragma once
 
 #include "core/Random.h"
-#include "master/music/ChartMaster.h"
 #include "server/testing/TestDevice.h"
 #include "shared/services/LiveRecords.h"
-#include "shared/services/MissionRecords.h"
 
 #include <map>
 #include <set>
+
+class IParameterBonusMaster;
 
 namespace Server {
 
@@ -48,10 +48,13 @@ public:
 
     // The missions of the first steps that are still open, and how far they are.
     std::map<int, int> OpenFirstMissions();
-    // For questions to Player and to the tables. What `look` changes is not kept.
-    void Look(const std::function<void(Call&)>& look);
 
 private:
+    static constexpr int StrongDeckId = 1;
+    static constexpr int FriendsDeckId = 2;
+
+    // For questions to Player and to the tables. What `look` changes is not kept.
+    void Look(const std::function<void(Call&)>& look);
     void Take(double minutes);
     bool HasTime() const { return _minutesLeft > 0; }
     // Enters what the player's diamonds have gained or lost meanwhile.
@@ -59,18 +62,24 @@ private:
 
     void Arrive();
     void FetchMissionRewards();
+    void ReadStories();
+    void VisitEvent();
+
+    // In NewcomerSpends.cpp.
     void DrawCards();
-    bool Draw(int drawId, int count = 1);
+    bool Draw(int drawId, int count);
     void HoldAudition();
-    void BuildDeck();
+    // The strongest first, and nobody twice.
+    static std::vector<std::shared_ptr<Shared::Objects::Card>> CardsByStrength(const IParameterBonusMaster* bonus);
+    void BuildDecks();
     void TrainCards();
     void FurnishClub();
     void GoShopping();
-    void ReadStories();
-    void VisitEvent();
+    void BuySongs();
+
+    // In NewcomerPlays.cpp.
     void WalkQuests();
     void ClimbTowers();
-    void BuySongs();
     void PlayLives();
     std::vector<int> ChooseCharts();
     void PlayLive(Shared::Services::LiveStartRequest request);
@@ -83,9 +92,8 @@ private:
     std::int64_t _userId = 0;
     Random _random{20250401};
     Evening _evening;
-    double _minutesLeft = 60;
+    double _minutesLeft = 0;
     int _livesPlayed = 0;
-    int _stamina = 0;
     bool _wantsMedley = true;
     std::set<int> _songsTonight;
     std::map<int, int> _lastPlayed; // by song: the number of the live
