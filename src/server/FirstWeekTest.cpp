@@ -1,6 +1,6 @@
 #include "core/Strings.h"
-#include "server/testing/Newcomer.h"
 #include "server/testing/ServiceTest.h"
+#include "server/testing/newcomer/Newcomer.h"
 
 namespace Server {
 namespace {
@@ -33,10 +33,10 @@ protected:
         }
     }
 
-    template <class Value> std::vector<Value> All(Value Newcomer::Evening::* value) const
+    template <class Value> std::vector<Value> All(Value Evening::* value) const
     {
         std::vector<Value> values;
-        for (const Newcomer::Evening& evening : _evenings)
+        for (const Evening& evening : _evenings)
             values.push_back(evening.*value);
         return values;
     }
@@ -62,7 +62,7 @@ protected:
     }
 
     Newcomer _player{_server, NewDevice(), [this](TimeSpan time) { Pass(time); }};
-    std::vector<Newcomer::Evening> _evenings;
+    std::vector<Evening> _evenings;
 };
 
 TEST_F(FirstWeekTest, IsAsRichAsPromisedAndLeadsIntoNoDeadEnd)
@@ -70,7 +70,6 @@ TEST_F(FirstWeekTest, IsAsRichAsPromisedAndLeadsIntoNoDeadEnd)
     Play(Week);
     const auto openMissions = _player.OpenFirstMissions();
     SCOPED_TRACE(Table());
-    using Evening = Newcomer::Evening;
 
     const Evening& first = _evenings.front();
     EXPECT_THAT(first.Level, AllOf(Ge(7), Le(14))) << "a level for every live or two";

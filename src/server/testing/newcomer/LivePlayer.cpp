@@ -1,0 +1,197 @@
+#include "server/testing/newcomer/LivePlayer.h"
+
+#include "master/events/EventAggregationMaster.h"
+#include "master/events/EventBonusMasters.h"
+#include "master/events/RaidBossMaster.h"
+#include "master/items/StockMaster.h"
+#include "master/missions/MissionMaster.h"
+#include "master/music/ChartMaster.h"
+#include "master/music/MusicMaster.h"
+#include "server/calls/Call.h"
+#include "server/events/EventBook.h"
+#include "server/missions/GroupProgress.h"
+#include "server/missions/Missions.h"
+#include "server/testing/newcomer/DeckBuilder.h"
+#include "shared/Player.h"
+#include "shared/api/ILiveService.h"
+#include "shared/api/IUserService.h"
+#include "shared/consts/Consts.h"
+#include "shared/logic/ChartUnlock.h"
+#include "shared/logic/LiveCalculator.h"
+
+namespace Server {
+
+using namespace Shared::Objects;
+using namespace Shared::Services;
+using Shared::Consts::LiveConsts;
+using Shared::Logic::LiveCalculator;
+
+namespace {
+
+// The charts that the missions of the present grade name.
+std::set<int> ChartsOfGrades(Call& call)
+{
+    constexpr int DifficultyPlace = 10'000;
+    std::set<int> charts;
+    for (const GroupProgress& group : GroupProgress::OfOpenGroups(call)) {
+        if (group.Master()->Category != MissionCategory::Chart)
+            continue;
+        for (const MissionDetailMaster* mission : group.PendingMissions()) {
+            const auto difficulty = static_cast<ChartDifficulty>(mission->ConditionId / DifficultyPlace % 10);
+            charts.insert(ChartMaster::Get(mission->ConditionValues.at(1), difficulty)->Id);
+        }
+    }
+    return charts;
+}
+
+} // namespace
+
+// As much stamina for each live as lets it last to the end of the evening.
+void LivePlayer::PlayOn()
+{
+    _songsTonight.clear();
+    _wantsMedley = true;
+    for (; _day.HasTime(); ++_day.Diary.LiveCount) {
+        LiveStartRequest request{.DeckId = _practice.LiveCount() % 2 == 0 ? DeckBuilder::FriendsDeckId
+                                                                          : DeckBuilder::StrongDeckId};
+        EnterEvent(request);
+        if (request.ChartIds.empty())
+            request.ChartIds = std::exchange(_wantsMedley, false) ? ChooseMedley() : ChooseChart();
+        if (request.BoostUseCount == 0) {
+            if (Stamina() == 0)
+                Recharge();
+            const int left = Stamina();
+            if (left == 0) {
+                _day.Diary.MinutesWithoutStamina = static_cast<int>(_day.MinutesLeft());
+                return;
+            }
+            const int lives = std::max(1, static_cast<int>(_day.MinutesLeft() / Practice::MinutesOfALive));
+            request.VoltageUseCount =
+                std::clamp((left + lives - 1) / lives, 1, std::min(left, LiveConsts::MaxMultiplierVoltageCount));
+        }
+        Play(request);
+    }
+}
+
+void LivePlayer::Play(const LiveStartRequest& request)
+{
+    constexpr double MinutesOfAMedley = 4;
+    int power = 0;
+    _day.Look([&](Call&) {
+        const auto* target = EventAggregationBaseMaster::GetOrDefault(request.EventAggregationId);
+        const IParameterBonusMaster* bonus = RaidBossMaster::GetOrDefault(request.EventAggregationId);
+        if (!bonus)
+            bonus = EventMedleySetlistMaster::GetOrDefault(request.EventAggregationId);
+        power = Player::Data->UserDecks.at(request.DeckId)
+                    .GetParameterDetail(*Player::Data, target ? target->Event() : nullptr, bonus)
+                    .Total;
+    });
+    const bool isMedley = request.ChartIds.size() > 1;
+    _day.Note(request.EventAggregationId ? "event" : "lives", [&] {
+        const std::int64_t playId = _day.Device.Call(ILiveService::StartSoloLiveAsync, request).PlayIdx;
+        _day.Take(isMedley ? MinutesOfAMedley : Practice::MinutesOfALive);
+        const ScoreData score = _practice.Perform(request.ChartIds, power);
+        _day.Device.Call(ILiveService::FinishAsync, {playId, score});
+        LiveCalculator::Charts charts;
+        for (const int id : request.ChartIds)
+            charts.push_back(ChartMaster::Get(id));
+        _day.Diary.BestRank = std::max(_day.Diary.BestRank, LiveCalculator::GetScoreRank(score.Score, charts));
+    });
+    if (isMedley)
+        return;
+    const int song = ChartMaster::Get(request.ChartIds.front())->MusicPrimaryKey;
+    _lastPlayed[song] = _practice.LiveCount();
+    _songsTonight.insert(song);
+}
+
+// A set list while there are tickets for it, or a boss.
+void LivePlayer::EnterEvent(LiveStartRequest& request)
+{
+    _day.Look([&](Call& call) {
+        const EventMaster* event = EventMaster::GetWithinAggregation();
+        if (!event)
+            return;
+        for (const auto* setlist : EventMedleySetlistMaster::GetList()) {
+            if (setlist->Aggregation()->Event() != event || !setlist->IsValidTerm()
+                || EventBook(call, event).Points() < setlist->RequiredPoint
+                || Player::GetStockNum(event->StockId) < event->StockAmountPerUse)
+                continue;
+            const int plays = Player::GetStockNum(event->StockId) / event->StockAmountPerUse;
+            request.EventAggregationId = setlist->AggregationPrimaryKey;
+            request.BoostUseCount = event->StockAmountPerUse * std::min(plays, LiveConsts::MaxMultiplierVoltageCount);
+            request.ChartIds.clear();
+            for (const int songId : setlist->MusicIds)
+                request.ChartIds.push_back(ChartMaster::Get(songId, ChartDifficulty::Easy)->Id);
+        }
+        for (const auto* boss : RaidBossMaster::GetList())
+            if (boss->EventId == event->Id && boss->IsValidTerm())
+                request.EventAggregationId = boss->AggregationPrimaryKey;
+    });
+}
+
+std::vector<int> LivePlayer::ChooseMedley()
+{
+    std::vector<int> chosen;
+    _day.Look([&](Call&) {
+        for (const MusicMaster* song : MusicMaster::GetList())
+            if (!song->IsLesson() && song->IsValidTerm() && Player::IsOwnedMusic(song)
+                && chosen.size() < LiveConsts::MedleyMusicCount)
+                chosen.push_back(ChartMaster::Get(song->Id, ChartDifficulty::Easy)->Id);
+    });
+    return chosen;
+}
+
+// The week's song, what the grades ask for, or what was never cleared, the hardest that one gets through first; then
+// what was played longest ago.
+std::vector<int> LivePlayer::ChooseChart()
+{
+    std::vector<int> chosen;
+    _day.Look([&](Call& call) {
+        const float reach = _practice.Reach();
+        const int weekly = ChallengeMusicId(call.Now());
+        const std::set<int> examined = ChartsOfGrades(call);
+        std::tuple<int, int, float> best{-1, 0, 0};
+        for (const ChartMaster* chart : ChartMaster::GetList()) {
+            const MusicMaster* song = chart->Music();
+            if (song->IsLesson() || !chart->IsValid() || !song->IsValidTerm() || !Player::IsOwnedMusic(song)
+                || !Shared::Logic::IsChartUnlocked(chart) || chart->Level > reach)
+                continue;
+            const auto results = Player::FindClearInfo(chart->Id);
+            const int wish = song->Id == weekly && !_songsTonight.contains(song->Id) ? 3
+                             : examined.contains(chart->Id)                          ? 2
+                             : !results                                              ? 1
+                                                                                     : 0;
+            const std::tuple<int, int, float> rank{wish, -_lastPlayed[song->Id], chart->Level};
+            if (rank > best) {
+                best = rank;
+                chosen = {chart->Id};
+            }
+        }
+    });
+    return chosen;
+}
+
+int LivePlayer::Stamina()
+{
+    int amount = 0;
+    _day.Look([&](Call&) { amount = Player::Data->Voltage.GetCurrentValue(); });
+    return amount;
+}
+
+// With the day's free charge, else with the first battery that there is.
+void LivePlayer::Recharge()
+{
+    const OrderedMap<int, int> nothing{{StockMaster::FreeDiamondId, 0}};
+    if (_day.Device.StatusOf(IUserService::RecoveryVoltageAsync, nothing) == TestDevice::Accepted)
+        return;
+    const StockMaster* battery = nullptr;
+    _day.Look([&](Call&) {
+        battery = StockMaster::FirstOrDefault([](const StockMaster* stock) {
+            return stock->Category == StockCategory::VoltageRecovery && Player::GetStockNum(stock->Id) > 0;
+        });
+    });
+    if (battery)
+        _day.Device.Call(IUserService::RecoveryVoltageAsync, {{battery->Id, 1}});
+}
+
+} // namespace Server

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "server/testing/newcomer/NewcomersDay.h"
+#include "server/testing/newcomer/Practice.h"
+
+#include <set>
+
+namespace Server {
+
+// Plays lives for as long as the evening lasts.
+class LivePlayer {
+public:
+    LivePlayer(NewcomersDay& day, Practice& practice) : _day(day), _practice(practice) {}
+
+    void PlayOn();
+    void Play(const Shared::Services::LiveStartRequest& request);
+
+private:
+    void EnterEvent(Shared::Services::LiveStartRequest& request);
+    std::vector<int> ChooseMedley();
+    std::vector<int> ChooseChart();
+    int Stamina();
+    void Recharge();
+
+    NewcomersDay& _day;
+    Practice& _practice;
+    bool _wantsMedley = true;
+    std::set<int> _songsTonight;
+    std::map<int, int> _lastPlayed; // by song: the number of the live
+};
+
+} // namespace Server

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "core/Random.h"
+#include "shared/services/LiveRecords.h"
+
+namespace Server {
+
+// How well a newcomer plays: a little better after each live.
+class Practice {
+public:
+    static constexpr double MinutesOfALive = 3; // with its menus and its result
+
+    // The highest chart level that the player can get through.
+    float Reach() const;
+    int LiveCount() const { return _liveCount; }
+    Shared::Services::ScoreData Perform(const std::vector<int>& chartIds, int deckPower);
+
+private:
+    Random _random{20250401};
+    int _liveCount = 0;
+};
+
+} // namespace Server

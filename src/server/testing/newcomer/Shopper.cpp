@@ -1,0 +1,115 @@
+#include "server/testing/newcomer/Shopper.h"
+
+#include "master/club/ClubItemMaster.h"
+#include "master/items/ExchangeMaster.h"
+#include "master/items/StockMaster.h"
+#include "master/music/MusicMaster.h"
+#include "server/calls/Call.h"
+#include "shared/Player.h"
+#include "shared/api/IClubService.h"
+#include "shared/api/IExchangeService.h"
+#include "shared/api/IMusicService.h"
+#include "shared/logic/ExchangeItemModel.h"
+#include "shared/logic/MusicSale.h"
+
+namespace Server {
+
+using namespace Shared::Objects;
+using namespace Shared::Services;
+
+namespace {
+
+// Those that the player lacks.
+std::vector<const MusicMaster*> SongsOnSale()
+{
+    return MusicMaster::Where([](const MusicMaster* song) {
+        return Shared::Logic::IsOnSale(song) && song->IsValidTerm() && !Player::IsOwnedMusic(song);
+    });
+}
+
+} // namespace
+
+// First the medals for songs, for which the player saves; of the rest one each, and for coins only while there are
+// many.
+void Shopper::Exchange()
+{
+    constexpr int CoinsKept = 10'000;
+    const auto counts = _day.Device.Call(IExchangeService::GetLimitExchangeCountAsync);
+    std::vector<int> wanted;
+    _day.Look([&](Call&) {
+        std::set<int> medals;
+        for (const MusicMaster* song : SongsOnSale()) {
+            const int medal = MusicCategoryExtensions::GetPurchaseStockId(song->Category);
+            medals.insert(medal);
+            if (const auto next = StockMaster::NextConsumeStockIds.find(medal);
+                next != StockMaster::NextConsumeStockIds.end())
+                medals.insert(next->second);
+        }
+
+        std::map<int, int> purse{{StockMaster::CoinId, Player::GetCoinNum() - CoinsKept}};
+        const auto buy = [&](const ExchangeItemModel& offer, bool isSavedFor) {
+            if (offer.IsSoldOut() || offer.GetConditionCard())
+                return;
+            const auto prices = offer.Master->GetRequiredStocks();
+            const bool isAffordable = std::ranges::all_of(prices, [&](const RequiredStock& price) {
+                return purse.try_emplace(price.StockId, Player::GetStockNum(price.StockId)).first->second
+                       >= price.Amount;
+            });
+            if (isAffordable)
+                wanted.push_back(offer.Master->Id);
+            for (const auto& [stockId, amount] : prices)
+                purse[stockId] -= isAffordable || isSavedFor ? amount : 0;
+        };
+        for (const bool isForMedals : {true, false})
+            for (const ExchangeMaster* shop : ExchangeMaster::GetList())
+                for (const ExchangeItemModel& offer : ExchangeItemModel::OffersOf(shop, counts))
+                    if (isForMedals
+                        == (offer.Master->RewardCategory == RewardCategory::Stock
+                            && medals.contains(offer.Master->RewardId)))
+                        buy(offer, isForMedals);
+    });
+    _day.Note("exchange", [&] {
+        for (const int itemId : wanted)
+            _day.Device.Call(IExchangeService::ExchangeAsync, itemId, 1);
+    });
+    _day.Take(1);
+}
+
+void Shopper::BuySongs()
+{
+    _day.Note("songs", [&] {
+        std::vector<int> songs;
+        _day.Look([&](Call&) {
+            for (const MusicMaster* song : SongsOnSale())
+                songs.push_back(song->Id);
+        });
+        for (const int id : songs)
+            _day.Device.StatusOf(IMusicService::PurchaseMusicAsync, id);
+    });
+}
+
+void Shopper::FurnishClub()
+{
+    constexpr int CoinsKept = 5000;
+    while (true) {
+        int next = 0;
+        _day.Look([&](Call&) {
+            for (const ClubItemMaster* item : ClubItemMaster::GetList()) {
+                const auto owned = Player::FindClubItem(item->Id);
+                const ClubItemDetailMaster* detail = item->GetDetail(owned ? owned->Level + 1 : 1);
+                if (next == 0 && detail && detail->IsAvailable()
+                    && Player::GetCoinNum() >= detail->RequiredAmount1 + CoinsKept
+                    && std::ranges::all_of(detail->GetRequiredStocks(), [](const RequiredStock& price) {
+                           return Player::GetStockNum(price.StockId) >= price.Amount;
+                       }))
+                    next = item->Id;
+            }
+        });
+        if (next == 0)
+            break;
+        _day.Device.Call(IClubService::BuyItemAsync, next);
+    }
+    _day.Take(1);
+}
+
+} // namespace Server

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "server/testing/newcomer/NewcomersDay.h"
+
+namespace Server {
+
+// Reads a few stories each evening, those of the bands first, and talks to whom one meets in the town.
+class StoryReader {
+public:
+    explicit StoryReader(NewcomersDay& day) : _day(day) {}
+
+    void Read();
+
+private:
+    NewcomersDay& _day;
+};
+
+} // namespace Server
