@@ -80,6 +80,13 @@ void RequireWritable(const std::filesystem::path& folder)
         throw std::system_error(errno, std::generic_category(), "nothing can be saved in " + folder.string());
 }
 
+// For a screen that is there to be looked at, not to be explained.
+Task<> OpenWithoutTipsAsync(std::string scene)
+{
+    TipsSaveData::Instance().SetDisplayed(scene);
+    co_await SceneManager::DebugStartAsync(scene);
+}
+
 void ShowChangedLayoutsAtOnce()
 {
     Layouts::WatchFiles();
@@ -250,9 +257,7 @@ Task<> GameRun::OpenFirstSceneAsync()
         co_await LoadScene("Gallery");
         FindFirst<Gallery>()->Show(name == "Gallery" ? "Widgets" : name.substr(name.find('/') + 1));
     } else {
-        // It is there to be looked at, not to be explained.
-        TipsSaveData::Instance().SetDisplayed(name);
-        co_await SceneManager::DebugStartAsync(name);
+        co_await OpenWithoutTipsAsync(name);
     }
 }
 
@@ -310,7 +315,7 @@ Task<> GameRun::PlayChartAsync()
         _server->Command(fmt::format("chart {} {}", user, chart));
     co_await Player::InitializeAsync();
 
-    co_await SceneManager::DebugStartAsync("Home");
+    co_await OpenWithoutTipsAsync("Home");
     fmt::print("{}\n", co_await RunChartAsync(_options.chart));
     const auto newcomer = std::make_shared<Newcomer>();
     for (const std::string& widget : _options.presses)

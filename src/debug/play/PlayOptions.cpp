@@ -19,6 +19,8 @@ const std::string_view PlayOptions::Usage = R"(./play [OPTION...] [LINK]
   --robot HANDS     a robot plays it, by touch or by keys, and tells how it went; with --picture, --linger is the
                     second of the song at which the run ends; it counts on through the ending
   --late MS         the robot is that late; negative is early
+  --pause SECOND    the robot presses pause at that second of the song, and goes on; may be given several times
+  --retry SECOND    the robot starts the song over from there; may be given several times
   --episode NAME    plays that story over home: the name of its script, such as sce_1000110001; --press and --linger
                     count from its first picture. With "all" it reads every story to its end, as fast as it can
   --options JSON    lays these over the live's settings, such as '{"NoteSpeed":10,"Mirror":true}'
@@ -54,6 +56,13 @@ int ParseCount(const std::string& text)
     if (const std::optional<int> count = ParseInt(text); count > 0)
         return *count;
     throw std::invalid_argument(fmt::format("'{}' is no number from 1 up", text));
+}
+
+float ParseSecond(const std::string& text)
+{
+    if (const std::optional<float> second = ParseFloat(text); second > 0)
+        return *second;
+    throw std::invalid_argument(fmt::format("'{}' is no number of seconds", text));
 }
 
 int ParseWholeNumber(std::string_view text)
@@ -135,6 +144,10 @@ PlayOptions PlayOptions::Parse(std::span<const std::string> arguments)
             options.linger = ParseFloat(value()).value_or(0);
         else if (name == "--chart")
             options.chart.ChartIds = ParseChartIds(value());
+        else if (name == "--pause")
+            options.chart.Pauses.push_back(ParseSecond(value()));
+        else if (name == "--retry")
+            options.chart.Retries.push_back(ParseSecond(value()));
         else if (name == "--episode")
             ParseEpisode(value(), options);
         else if (name == "--robot")

@@ -1,6 +1,7 @@
 #include "debug/robot/ChartRun.h"
 
 #include "core/Json.h"
+#include "debug/play/Newcomer.h"
 #include "debug/robot/ClockMeter.h"
 #include "debug/robot/FrameMeter.h"
 #include "engine/app/Clock.h"
@@ -9,12 +10,33 @@
 #include "framework/appbase/Option.h"
 #include "framework/scene/SceneManager.h"
 #include "live/modes/SingleLivePresenter.h"
+#include "live/notes/NoteManager.h"
 #include "live/scene/LiveMainPresenter.h"
 #include "live/sound/SoundManager.h"
 #include "master/music/ChartMaster.h"
 #include "shared/Player.h"
 
 #include <fmt/ranges.h>
+
+namespace {
+
+Task<> PressAsync(std::vector<std::string> buttons)
+{
+    const auto newcomer = std::make_shared<Newcomer>();
+    for (const std::string& button : buttons)
+        co_await newcomer->PressAsync(button);
+}
+
+bool IsNextDue(std::vector<float>& times, float now)
+{
+    const auto next = std::ranges::min_element(times);
+    if (next == times.end() || now < *next)
+        return false;
+    times.erase(next);
+    return true;
+}
+
+} // namespace
 
 Task<std::string> RunChartAsync(ChartRun run)
 {
@@ -26,7 +48,9 @@ Task<std::string> RunChartAsync(ChartRun run)
     for (const int id : run.ChartIds)
         info->Charts.push_back(std::make_shared<ChartModel>(ChartMaster::Get(id)));
     info->DeckId = Player::Data->MainDeckId;
-    info->VoltageUseCount = 1;
+    // Only a rehearsal can be started over.
+    info->IsRehearsal = !run.Retries.empty();
+    info->VoltageUseCount = info->IsRehearsal ? 0 : 1;
     info->AssistStatus = run.AssistStatus;
     co_await SceneManager::LoadSceneAsync<SingleLivePresenter>(
         [info](Ref<SingleLivePresenter> screen) { return screen->InitializeAsync(info); });
@@ -35,11 +59,15 @@ Task<std::string> RunChartAsync(ChartRun run)
     const Ref<SoundManager> music = FindFirst<SoundManager>();
     const std::shared_ptr<const LiveModel> model = FindFirst<LiveMainPresenter>()->Model();
     const FrameMeter meter([music] { return music && music->Time > 1 && !music->IsFinished() && !music->IsPaused(); });
-    const ClockMeter clockMeter(music);
+    const ClockMeter clockMeter(music, FindFirst<NoteManager>());
     // The song's clock stands still during the ending, which one wants to stop in too.
     float secondsAfterSong = 0;
     while (music ? !run.StopAt || music->Time + secondsAfterSong < *run.StopAt : SceneManager::IsLoading()) {
         co_await NextFrame();
+        if (music && IsNextDue(run.Pauses, music->Time))
+            co_await PressAsync({"pause", "繼續"});
+        if (music && IsNextDue(run.Retries, music->Time))
+            co_await PressAsync({"pause", "重試", "OK"});
         if (music && music->Time > 0 && music->IsFinished())
             secondsAfterSong += Clock::Delta();
     }

@@ -10,6 +10,8 @@ struct ChartRun {
     // JSON, laid over the settings.
     std::string Options;
     int AssistStatus = 0;
+    // At those seconds of the song the robot presses pause, and goes on or starts over.
+    std::vector<float> Pauses, Retries;
     // So many seconds into the live. Without it the run lasts until the screen behind the live has opened.
     std::optional<float> StopAt;
 };

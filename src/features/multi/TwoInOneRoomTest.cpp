@@ -5,6 +5,7 @@
 #include "core/Places.h"
 #include "debug/play/SilentLogin.h"
 #include "debug/robot/Robot.h"
+#include "engine/app/Clock.h"
 #include "engine/scene/Scenes.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
 #include "features/multi/rooms/PrivateMultiMatchingPresenter.h"
@@ -64,6 +65,8 @@ public:
 private:
     // The fever leaves the room a second of the song, so both must run at one pace.
     static constexpr float Speed = 4;
+    // Half as many as the game would draw. Nothing here hangs on a hit's best grade.
+    static constexpr int FramesPerSecond = 30;
 
     void TestBody() override {}
 
@@ -72,11 +75,12 @@ private:
     static void AwaitPaced(const std::function<bool()>& condition, int mostSeconds = 150)
     {
         using namespace std::chrono;
-        const auto frame = duration_cast<steady_clock::duration>(duration<float>(1 / (60 * Speed)));
+        const auto frame = duration_cast<steady_clock::duration>(duration<float>(1 / (FramesPerSecond * Speed)));
         const auto start = steady_clock::now();
         for (auto next = start; !condition(); next += frame) {
             if (steady_clock::now() > start + seconds(mostSeconds))
                 throw std::runtime_error("Waits in vain at " + SceneManager::CurrentSceneName());
+            Clock::SetTargetRate(FramesPerSecond);
             Step();
             std::this_thread::sleep_until(next);
         }

@@ -108,9 +108,11 @@ Task<> SoundManager::RewindAsync(float time)
         ShowTime(target + (Time - target) * std::pow(GapLeftPerSixtieth, 60 * Clock::RealDelta()));
         co_await NextFrame();
     }
+    ShowTime(target);
     StartAt(target - TimeCorrection());
     _se->PauseLoop(false);
     co_await Until(this, [this] { return _playback.PositionMs() > 0 || _playback.IsFinished(); });
+    FollowSong();
 }
 
 void SoundManager::OnEvaluated(Note& note, Evaluation evaluation)
@@ -119,17 +121,23 @@ void SoundManager::OnEvaluated(Note& note, Evaluation evaluation)
         _se->Play(note.Lane->SoundIndex, note.SECategory(), evaluation);
 }
 
+void SoundManager::FollowSong()
+{
+    // By samples: whole milliseconds would make the notes' steps uneven.
+    const std::int64_t played = _playback.PlayedSamples();
+    if (played <= 0)
+        return;
+    const double heardMs =
+        static_cast<double>(played) / SamplesPerMs - SoundPlayer::TimeStretchLatencyMs - Option::Current().Latency;
+    ShowTime(std::max(Time, static_cast<float>(TimeCorrection() + heardMs * 0.001)));
+}
+
 void SoundManager::Update()
 {
     if (!_timeline || IsPaused() || _isRewind)
         return;
 
-    // By samples: whole milliseconds would make the notes' steps uneven.
-    if (const std::int64_t played = _playback.PlayedSamples(); played > 0) {
-        const double heardMs =
-            static_cast<double>(played) / SamplesPerMs - SoundPlayer::TimeStretchLatencyMs - Option::Current().Latency;
-        ShowTime(std::max(Time, static_cast<float>(TimeCorrection() + heardMs * 0.001)));
-    }
+    FollowSong();
     UpdateEffect(IsEffectWanted(_effect.EffectType) ? _effect : EffectData{});
 
     // A single song's first or middle part is followed by music without notes.

@@ -45,6 +45,8 @@ private:
     // Where the music begins.
     float FadeTime() const;
     float TimeCorrection() const;
+    // Never back, but for a rewind.
+    void FollowSong();
     void ShowTime(float time);
 
     Wired<Rect> _seekBar{this, "_seekBar", Optional};

@@ -26,7 +26,13 @@ Waveform Level(float level, int lengthMs)
 
 Bytes BuildSheet(const std::vector<LevelCue>& cues, std::uint64_t key)
 {
-    CueSheetBuilder builder;
+    // Coding a song takes longer than many a test, and often the same one stands in the place of thirty.
+    static std::vector<std::pair<std::vector<LevelCue>, CueSheetBuilder>> sheets;
+    for (const auto& [content, builder] : sheets)
+        if (content == cues)
+            return builder.Build(key);
+
+    CueSheetBuilder& builder = sheets.emplace_back(cues, CueSheetBuilder()).second;
     for (const LevelCue& cue : cues) {
         const bool isEndless = cue.LengthMs == Cue::Endless;
         builder.Add({.Id = cue.Id, .Name = cue.Name, .Category = cue.Category, .IsEndless = isEndless},

@@ -18,6 +18,8 @@ struct LevelCue {
     float Level = 0.5f;
     int LengthMs = 1000; // or `Cue::Endless`
     int Category = SoundCategory::Music;
+
+    bool operator==(const LevelCue&) const = default;
 };
 
 // Put the sheet's file where a download would.

@@ -14,14 +14,9 @@ struct Fixture : EngineTest {
 
 void DJSimulatorSongs::Install()
 {
-    std::map<std::uint64_t, Bytes> sheets; // by the key of the song
     for (const MusicMixMaster* mix : MusicMixMaster::GetList()) {
-        if (mix->Section != ChartSectionType::DJSimulator)
-            continue;
-        const std::uint64_t key = Fixture::Await(mix->Music()->GetEncryptKeyAsync());
-        Bytes& sheet = sheets[key];
-        if (sheet.empty())
-            sheet = TestSounds::BuildSheet({{.Level = 0.3f, .LengthMs = 150'000}}, key);
-        TestSounds::InstallSheet(mix->Music()->MusicFileName(), sheet);
+        if (mix->Section == ChartSectionType::DJSimulator)
+            TestSounds::InstallSheet(mix->Music()->MusicFileName(), {{.Level = 0.3f, .LengthMs = 150'000}},
+                                     Fixture::Await(mix->Music()->GetEncryptKeyAsync()));
     }
 }
