@@ -1,6 +1,10 @@
 #include "features/multi/MultiModuleBase.h"
 
 #include "app/header/StatusHeaderModule.h"
+#include "engine/canvas/Rect.h"
+#include "engine/net/RpcError.h"
+#include "features/multi/connection/MultiConnectionHolderModule.h"
+#include "features/stamps/StampModule.h"
 #include "framework/appbase/BackgroundModule.h"
 
 REGISTER_COMPONENT(MultiModuleBase, FadeModuleBase);
@@ -9,6 +13,21 @@ Task<> MultiModuleBase::InitializeAsync()
 {
     _statusHeaderModule->DisableButtons();
     return {};
+}
+
+void MultiModuleBase::OfferStamps(std::vector<Ref<Rect>> areas)
+{
+    _stampModule
+        ->InitializeAsync(Ref<MultiConnectionHolderModule>(_holder), std::move(areas), StampModule::ButtonPlace::Corner)
+        .Forget();
+}
+
+Task<> MultiModuleBase::UnlessTooLateAsync(Task<> answer)
+{
+    const auto outcome = co_await Outcome(std::move(answer));
+    const RpcError* refusal = outcome.As<RpcError>();
+    if (!refusal || !refusal->Is(Shared::Services::ApiStatusCode::ConditionNotSatisfied))
+        outcome.Rethrow();
 }
 
 Task<> MultiModuleBase::OpenAsync()

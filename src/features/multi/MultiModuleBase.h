@@ -19,6 +19,10 @@ public:
 
 protected:
     MultiModuleBase() = default;
+    // One area for each member, in the room's order.
+    void OfferStamps(std::vector<Ref<Rect>> areas);
+    // Whoever answers too late finds that the room has chosen for them, which is no error.
+    static Task<> UnlessTooLateAsync(Task<> answer);
 
     ModuleField<BackgroundModule> _backgroundModule{this, "_backgroundModule"};
     ModuleField<TitleHeaderModule> _titleHeaderModule{this, "_titleHeaderModule"};

@@ -29,9 +29,11 @@ Task<> SendStampAsync(Ref<MultiConnectionHolderModule> holder, int stampId)
 
 } // namespace
 
-Task<> StampModule::InitializeAsync(Ref<MultiConnectionHolderModule> holder, std::vector<Ref<Rect>> areas)
+Task<> StampModule::InitializeAsync(Ref<MultiConnectionHolderModule> holder, std::vector<Ref<Rect>> areas,
+                                    ButtonPlace buttonPlace)
 {
     _displayAreas = std::move(areas);
+    _buttonPlace = buttonPlace;
     if (_stampSelect)
         return {};
     if (!_loading.IsRunning())
@@ -66,6 +68,8 @@ void StampModule::Connect(Ref<StampSelectModule> picker, Ref<MultiConnectionHold
 
     // The player's own stamp is shown when the room echoes it.
     picker->Initialize(false);
+    if (_buttonPlace == ButtonPlace::Corner)
+        picker->MoveButtonToCorner();
     picker->OnSelected().Subscribe(this,
                                    [holder](const StampMaster* stamp) { SendStampAsync(holder, stamp->Id).Forget(); });
 }

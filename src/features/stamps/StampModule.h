@@ -11,8 +11,12 @@ class StampSelectModule;
 class StampModule : public FadeModuleBase {
 public:
     using FadeModuleBase::InitializeAsync;
+    // Where the picker's button stands: at the side, or in the corner where other screens have their menu.
+    enum class ButtonPlace { Side, Corner };
+
     // One area for each member, in the room's order. A later screen's call only brings its areas.
-    Task<> InitializeAsync(Ref<MultiConnectionHolderModule> holder, std::vector<Ref<Rect>> areas);
+    Task<> InitializeAsync(Ref<MultiConnectionHolderModule> holder, std::vector<Ref<Rect>> areas,
+                           ButtonPlace buttonPlace = ButtonPlace::Side);
     Task<> CloseAsync() override;
 
 private:
@@ -28,5 +32,6 @@ private:
     Ref<StampSelectModule> _stampSelect;
     Task<> _loading;
     std::vector<Ref<Rect>> _displayAreas;
+    ButtonPlace _buttonPlace = ButtonPlace::Side;
     bool _isClose = false;
 };

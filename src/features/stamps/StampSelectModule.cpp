@@ -1,6 +1,7 @@
 #include "features/stamps/StampSelectModule.h"
 
 #include "engine/canvas/Canvas.h"
+#include "engine/canvas/Rect.h"
 #include "features/stamps/StampSelectWindow.h"
 #include "framework/input/InputBlockController.h"
 #include "framework/popup/PopupContentBase.h"
@@ -29,6 +30,12 @@ void StampSelectModule::Initialize(bool isDisplayComment)
     _comment->SetActive(isDisplayComment);
     if (isDisplayComment)
         GetNode()->Get<Canvas>()->SetSortingOrder(AbovePopups);
+}
+
+void StampSelectModule::MoveButtonToCorner()
+{
+    _pickerButton->GetNode()->SetParent(_corner);
+    _pickerButton->SetPosition({});
 }
 
 const Stream<const StampMaster*>& StampSelectModule::OnSelected() const

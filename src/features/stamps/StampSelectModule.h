@@ -19,6 +19,8 @@ public:
 
     // With the comment it lies above the popups.
     void Initialize(bool isDisplayComment);
+    // Where the menu stands in other screens.
+    void MoveButtonToCorner();
     const Stream<const StampMaster*>& OnSelected() const;
     void OpenWindow();
 
@@ -27,4 +29,6 @@ private:
 
     Wired<StampSelectWindow> _window{this, "_window"};
     Wired<Node> _comment{this, "_comment"};
+    Wired<Rect> _pickerButton{this, "_pickerButton"};
+    Wired<Node> _corner{this, "_corner"};
 };

@@ -39,7 +39,10 @@ Shared::StreamingHub::MultiLivePushes::MusicInfos MultiConnectionHolderModule::C
     CreateRoomMock();
     Shared::StreamingHub::MultiLivePushes::MusicInfos picks;
     std::vector<const ChartMaster*> charts = ChartMaster::GetList();
-    std::erase_if(charts, [](const ChartMaster* chart) { return chart->Music()->IsLesson(); });
+    std::erase_if(charts, [](const ChartMaster* chart) {
+        const MusicMaster* music = chart->Music();
+        return music->IsLesson() || music->IsHidden || !music->IsValidTerm();
+    });
     for (const RoomUser& user : _users) {
         picks.push_back({user.Id, AnyOf(charts)->MusicPrimaryKey, user.Id == _users.back().Id});
         _receiver->OnSelectMusic.Emit({user.Id, picks.back().MusicId, picks.back().IsDelegation});

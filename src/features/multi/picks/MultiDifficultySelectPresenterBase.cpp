@@ -15,7 +15,6 @@
 #include "features/music/MusicSelectSaveData.h"
 #include "features/music/widgets/DifficultySelectModel.h"
 #include "features/options/AssistOption.h"
-#include "features/stamps/StampModule.h"
 #include "framework/appbase/Option.h"
 #include "framework/popup/PopupRoot.h"
 #include "framework/scene/SceneManager.h"
@@ -45,7 +44,7 @@ Task<> MultiDifficultySelectPresenterBase::InitializeAsync(std::vector<int> musi
             _userViews[index]->SetData(users[index]);
         areas.push_back(_userViews[index]->GetRect());
     }
-    _stampModule->InitializeAsync(Ref<MultiConnectionHolderModule>(_holder), areas).Forget();
+    OfferStamps(areas);
 
     _selector->Initialize(MusicSelectSaveData::Load().CreateDifficultySelectModels(musicIds), false);
     _preLiveModule->Initialize({.ForceAssistOff = _holder->Master()->ForceAssistOff, .IsBattle = _holder->IsBattle()});
@@ -107,7 +106,7 @@ Task<> MultiDifficultySelectPresenterBase::SendAsync()
     std::vector<int> chartIds;
     for (const auto& model : _selector->CurrentSelectModels())
         chartIds.push_back(model->Master->Id);
-    co_await _holder->Client()->SelectDifficultyAsync(chartIds);
+    co_await UnlessTooLateAsync(_holder->Client()->SelectDifficultyAsync(chartIds));
     _awaitingTicker->ShowAsync().Forget();
 }
 

@@ -7,7 +7,6 @@
 #include "features/multi/picks/MultiDifficultySelectPresenter.h"
 #include "features/multi/picks/MultiMusicRouletteCell.h"
 #include "features/multi/picks/RouletteWalk.h"
-#include "features/stamps/StampModule.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/scene/SceneManager.h"
 #include "master/live/MultiRoomMaster.h"
@@ -32,7 +31,7 @@ Task<> MultiMusicRoulettePresenter::InitializeAsync(MusicInfos musicInfos, Date 
             _cells[index]->SetActive(false);
         areas.push_back(_cells[index]->GetRect());
     }
-    _stampModule->InitializeAsync(Ref<MultiConnectionHolderModule>(_holder), areas).Forget();
+    OfferStamps(areas);
 
     _decideMusic = MusicMaster::Get(_musicInfos.at(0).MusicId);
     if (const auto* user = _holder->GetUser(_musicInfos[0].UserId))

@@ -10,7 +10,6 @@
 #include "features/multi/picks/MultiMusicSelectWindowView.h"
 #include "features/multi/picks/MultiUserStatus.h"
 #include "features/music/select/MusicSelectModule.h"
-#include "features/stamps/StampModule.h"
 #include "framework/appbase/Option.h"
 #include "framework/popup/PopupRoot.h"
 #include "framework/scene/DebugStarterBase.h"
@@ -36,7 +35,7 @@ Task<> MultiMusicSelectPresenter::InitializeAsync(Date deadline)
     const RaidBossMaster* boss = _holder->GetRaidBossMaster();
     _titleHeaderModule->UpdateData(boss ? boss->Name : _holder->Master()->Name, CommonTextType::MusicSelect);
     _userStatus->Initialize(_holder->Users());
-    _stampModule->InitializeAsync(Ref<MultiConnectionHolderModule>(_holder), _userStatus->StampAreas()).Forget();
+    OfferStamps(_userStatus->StampAreas());
     ConnectChoices();
 
     _timer->OnTimerComplete().Subscribe(this, [this] {
@@ -84,7 +83,7 @@ void MultiMusicSelectPresenter::Choose(std::optional<int> musicId, bool isDelega
         return;
     _musicSelectWindow->SetSelected();
     if (musicId)
-        _holder->Client()->SelectMusicAsync(*musicId, isDelegation).Forget();
+        UnlessTooLateAsync(_holder->Client()->SelectMusicAsync(*musicId, isDelegation)).Forget();
 }
 
 std::optional<int> MultiMusicSelectPresenter::GetRandomFilteredMusicId() const

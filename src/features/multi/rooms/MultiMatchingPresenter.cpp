@@ -7,7 +7,6 @@
 #include "features/multi/connection/MultiConnectionHolderModule.h"
 #include "features/multi/picks/MultiMusicSelectPresenter.h"
 #include "features/multi/rooms/MultiMatchingUserView.h"
-#include "features/stamps/StampModule.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/scene/SceneManager.h"
 #include "master/live/MultiRoomMaster.h"
@@ -30,7 +29,7 @@ void MultiMatchingPresenter::InvokeInitialize()
         areas.push_back(_userViews[index]->GetRect());
     }
     _holder->OnUserChanged().Subscribe(this, [this] { ShowMembers(); });
-    _stampModule->InitializeAsync(Ref<MultiConnectionHolderModule>(_holder), areas).Forget();
+    OfferStamps(areas);
     _holder->Receiver().OnBeginMusicSelect.First().Subscribe(
         this, [this](const auto& begin) { InvokeMusicSelectAsync(begin.first, begin.second).Forget(); });
 }

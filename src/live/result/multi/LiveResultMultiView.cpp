@@ -34,6 +34,28 @@ Task<> LiveResultMultiView::InitializeAsync(Ref<MultiConnectionHolderModule> hol
                 users, [&](const auto& other) { return playOf(other).Score.Score > score.Score; })));
         cell->SetActive(true);
     }
+    KeepApart();
+}
+
+// Dancers may stand close to each other, or one behind the other. Neighbours make room by halves, which may bring them
+// to their next ones.
+void LiveResultMultiView::KeepApart()
+{
+    constexpr float Distance = 252;
+    constexpr int Rounds = 12;
+    const auto placeOf = [](const Ref<Rect>& cell) { return cell->Position().x; };
+    std::vector<Ref<Rect>> cells;
+    for (const Ref<LiveResultMultiViewCell> cell : _cell)
+        if (cell->GetNode()->IsActive())
+            cells.push_back(cell->GetRect());
+    std::ranges::sort(cells, {}, placeOf);
+    for (int round = 0; round < Rounds; ++round) {
+        for (std::size_t index = 1; index < cells.size(); ++index) {
+            const float half = std::max(0.0f, Distance - placeOf(cells[index]) + placeOf(cells[index - 1])) / 2;
+            cells[index - 1]->SetX(placeOf(cells[index - 1]) - half);
+            cells[index]->SetX(placeOf(cells[index]) + half);
+        }
+    }
 }
 
 std::vector<Ref<Rect>> LiveResultMultiView::StampAreas() const

@@ -19,5 +19,7 @@ public:
     std::vector<Ref<Rect>> StampAreas() const;
 
 private:
+    void KeepApart();
+
     Wired<LiveResultMultiViewCell[]> _cell{this, "_cell"};
 };
