@@ -1,9 +1,13 @@
 #include "app/links/DeepLinkManager.h"
+#include "app/support/ReviewPopup.h"
 #include "debug/robot/Robot.h"
 #include "engine/scene/Scenes.h"
+#include "engine/widgets/FindWidget.h"
+#include "features/events/raid/RaidBossSelectPresenter.h"
 #include "features/multi/rooms/MultiRoomSelectPresenter.h"
 #include "live/sound/SoundManager.h"
 #include "live/testing/LiveTest.h"
+#include "master/events/EventMaster.h"
 #include "master/music/ChartMaster.h"
 
 #include <thread>
@@ -45,12 +49,19 @@ protected:
     }
 };
 
+// The room of a raid's boss, which has a page of its own among the results.
 TEST_F(RoomScreensTest, OnePlayerGetsThroughAPublicRoomToItsResults)
 {
+    const EventMaster* raid =
+        EventMaster::FirstOrDefault([](const EventMaster* event) { return event->Type == EventType::Raid; });
+    _server.Command("clock " + raid->StartDate.AddDays(1).ToString("yyyy-MM-dd HH:mm"));
+    Open("Home");
+    Open<RaidBossSelectPresenter>([raid](auto screen) { return screen->InitializeAsync(raid, true); });
+    ReviewPopupSaveData{.HasShowedBefore = true}.Save();
     const Robot robot({});
     // The roulette takes its time, and a busy machine plays it slowly.
     _server.Command("hurry 2");
-    Press("尋找夥伴");
+    Press("attack");
     AwaitInRealTime("MultiMusicSelect");
     Press("random");
     AwaitInRealTime("MultiDifficultySelect");
@@ -58,6 +69,17 @@ TEST_F(RoomScreensTest, OnePlayerGetsThroughAPublicRoomToItsResults)
     AwaitRoomsScreen("MultiLive");
     AwaitRoomsScreen("LiveResultScoreGauge");
     StepUntilArrived([] { return Shows(Player::Data->Profile->Nickname); }, RealSeconds);
+    StepUntilArrived(
+        [] {
+            for (const char* button : {"關閉", "OK", "next"}) {
+                if (FindWidget(button)) {
+                    Press(button);
+                    break;
+                }
+            }
+            return SceneManager::CurrentSceneName() == "LiveResultEvent" && Named("damage");
+        },
+        RealSeconds);
 }
 
 TEST_F(RoomScreensTest, WhoTouchesNothingPlaysToo)

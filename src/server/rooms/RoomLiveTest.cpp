@@ -146,7 +146,7 @@ TEST_F(RoomLiveTest, OnePlayerGetsThroughAPublicRoomWithResidents)
 TEST_F(RoomLiveTest, TheRoomOfARaidAttacksItsBossWhileTheEventRuns)
 {
     constexpr int Raid = 3, Blades = 31;
-    _server.RunCommand("clock 2024-08-18 20:57");
+    _server.Clock().MoveTo(EventMaster::Get(Raid)->ReceptionCloseDate.AddSeconds(-180));
     std::vector<Member> members;
     for (int count = 0; count < 4; ++count)
         EnterPublic(members.emplace_back(NewMember()), Blades, Raid);

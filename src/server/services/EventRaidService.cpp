@@ -62,6 +62,14 @@ struct RaidDay {
     }
 };
 
+OrderedMap<int, int>& AttacksOfToday(Call& call)
+{
+    auto& attacks = call.Record<RaidDay>();
+    if (const Date today = StartOfGameDay(call.Now()); attacks.Day != today)
+        attacks = {today, {}};
+    return attacks.Attacks;
+}
+
 std::vector<const RaidBossMaster*> BossesOf(const EventMaster* event)
 {
     return RaidBossMaster::Where(
@@ -97,7 +105,8 @@ int BeatenCount(Call& call, const EventMaster* event)
 RaidActiveBossesResponse GetActiveBosses(Call& call, int eventId)
 {
     const EventMaster* event = RunningRaid(eventId);
-    RaidActiveBossesResponse response{.TotalDefeatCount = BeatenCount(call, event)};
+    RaidActiveBossesResponse response{.TotalDefeatCount = BeatenCount(call, event),
+                                      .TodayAttackCounts = AttacksOfToday(call)};
     for (const RaidBossMaster* boss : BossesOf(event))
         response.Bosses.push_back(RaidBook(call, boss).Current());
     return response;
@@ -160,11 +169,8 @@ EventKind::Data ShowRaid(Call& call, const EventMaster* event)
 // The first attacks of a day on each boss bring more; its last multiplier is for all that follow.
 int MultiplierOfAttack(Call& call, const RaidBossMaster* boss)
 {
-    auto& attacks = call.Record<RaidDay>();
-    if (const Date today = StartOfGameDay(call.Now()); attacks.Day != today)
-        attacks = {today, {}};
     const auto& multipliers = boss->DailyRewardMultipliers;
-    const int attack = attacks.Attacks[boss->PrimaryKey()]++;
+    const int attack = AttacksOfToday(call)[boss->PrimaryKey()]++;
     return multipliers.empty() ? 1 : multipliers.at(std::min(attack, static_cast<int>(multipliers.size()) - 1));
 }
 

@@ -106,6 +106,7 @@ TEST_F(EventRaidServiceTest, TheFirstAttacksOfADayShakeOffMoreParts)
     _server.RunCommand("stamina 1 10");
     for (const int expected : {6, 4, 2, 2})
         EXPECT_EQ(partsOf(Play(100)), expected);
+    EXPECT_EQ(_device->Call(IEventRaidService::GetActiveBossesAsync, Raid).TodayAttackCounts.at(Blades), 4);
     Pass(TimeSpan::FromDays(1));
     EXPECT_EQ(partsOf(Play(100)), 6);
 }

@@ -48,16 +48,18 @@ TEST_F(LiveModeSelectPresenterTest, TheEventsPanelFollowsItsPhases)
 TEST_F(LiveModeSelectPresenterTest, TheRunningEventOffersItsOwnLives)
 {
     const struct {
-        const char* Date;
+        EventType Event;
         const char* Button;
         const char* Screen;
     } cases[] = {
-        {"2025-04-01", "soloMedley", "EventMedleySelect"}, {"2025-04-01", "multiMedley", "MultiRoomSelect"},
-        {"2024-08-15", "raidSolo", "RaidBossSelect"},      {"2024-08-15", "raidMulti", "RaidBossSelect"},
-        {"2024-06-10", "battle", "MultiRoomSelect"},       {"2024-12-16", "eventLive", "SingleMusicSelect"},
+        {EventType::Medley, "soloMedley", "EventMedleySelect"}, {EventType::Medley, "multiMedley", "MultiRoomSelect"},
+        {EventType::Raid, "raidSolo", "RaidBossSelect"},        {EventType::Raid, "raidMulti", "RaidBossSelect"},
+        {EventType::Bingo, "battle", "MultiRoomSelect"},        {EventType::Poker, "eventLive", "SingleMusicSelect"},
     };
-    for (const auto& [date, button, screen] : cases) {
-        _server.Command(fmt::format("clock {} 12:00", date));
+    for (const auto& [type, button, screen] : cases) {
+        const EventMaster* event =
+            EventMaster::FirstOrDefault([type](const EventMaster* row) { return row->Type == type; });
+        _server.Command("clock " + event->StartDate.AddDays(1).ToString("yyyy-MM-dd HH:mm"));
         Open("Home");
         Open("LiveModeSelect");
         StepSeconds(1);
