@@ -4,7 +4,9 @@
 #include "core/Log.h"
 #include "core/Places.h"
 #include "master/MasterTable.h"
+#include "master/RecurringDate.h"
 #include "shared/Config.h"
+#include "shared/helpers/DateTimeHelper.h"
 
 namespace Orvel::AssetManagement {
 namespace {
@@ -21,6 +23,13 @@ MasterLoader::Source& TheSource()
 {
     static MasterLoader::Source source = ReadDownload;
     return source;
+}
+
+// Unknown until a table is read.
+std::optional<Date>& TheDateOfTurns()
+{
+    static std::optional<Date> date;
+    return date;
 }
 
 std::vector<std::function<void()>>& Handlers()
@@ -46,8 +55,23 @@ MasterLoader::Source MasterLoader::SetSource(Source source)
     return std::exchange(TheSource(), std::move(source));
 }
 
+Date MasterLoader::DateOfTurns()
+{
+    std::optional<Date>& date = TheDateOfTurns();
+    if (!date)
+        date = DateTimeHelper::Now();
+    return *date;
+}
+
+bool MasterLoader::HaveTurnsPassed()
+{
+    const std::optional<Date>& date = TheDateOfTurns();
+    return date && RecurringDate::WeekOf(*date) != RecurringDate::WeekOf(DateTimeHelper::Now());
+}
+
 void MasterLoader::ClearCacheAll()
 {
+    TheDateOfTurns().reset();
     for (MasterTable* table : MasterTable::All())
         table->ClearCache();
     for (const std::function<void()>& handler : std::vector(Handlers()))

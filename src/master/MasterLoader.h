@@ -6,6 +6,7 @@
 #include <string_view>
 
 #include "core/Bytes.h"
+#include "core/Date.h"
 
 namespace Orvel::AssetManagement {
 
@@ -25,6 +26,11 @@ public:
     // At first the source is what was downloaded into the persistent place. Returns the former one.
     // Tables that are loaded already stay as they are.
     static Source SetSource(Source source);
+
+    // The dates in the tables that come round are those of the turns of this moment, see RecurringDate.
+    static Date DateOfTurns();
+    // Whether others have begun since. Then it is time to drop the tables.
+    static bool HaveTurnsPassed();
 
     // Drops every table, and then calls the handlers in the order in which they were added.
     static void ClearCacheAll();

@@ -4,6 +4,7 @@
 #include "core/RecordTable.h"
 #include "core/Serializer.h"
 #include "master/MasterLoader.h"
+#include "master/RecurringDate.h"
 
 namespace Orvel::AssetManagement {
 namespace {
@@ -70,6 +71,10 @@ struct MasterTable::Load {
     {
         const std::optional<Bytes> unpacked = OpenEnvelope(file);
         MessagePackReader reader(unpacked ? *unpacked : file);
+        std::vector<const RecordDescription::Member*> dates;
+        for (const RecordDescription::Member& member : type.Row->Record().Members())
+            if (member.Type->Is == Codec::Kind::Date)
+                dates.push_back(&member);
         for (std::size_t left = reader.ReadMapHeader(); left > 0; --left) {
             const auto [entry, isNew] = ByKey.emplace(ReadKey(reader, *type.Key), nullptr);
             if (!isNew)
@@ -78,6 +83,9 @@ struct MasterTable::Load {
                 continue;
             void* row = Owned.emplace_back(type.Create()).get();
             ReadValue(reader, *type.Row, row);
+            for (const RecordDescription::Member* date : dates)
+                Codecs::As<Date>(date->In(row)) =
+                    RecurringDate::AsOf(MasterLoader::DateOfTurns(), Codecs::As<Date>(date->In(row)));
             entry->second = InOrder.emplace_back(row);
         }
     }

@@ -68,8 +68,8 @@ class PackedTables : public testing::Test {
 protected:
     PackedTables()
     {
-        UsePackedTables();
         SampleWorld::StopClock(Date(2025, 1, 15));
+        UsePackedTables();
     }
 };
 
@@ -357,11 +357,8 @@ TEST_F(PackedTables, TheSameThingsRunForYears)
 {
     for (const int year : {2025, 2027, 2045}) {
         SampleWorld::StopClock(Date(year, 1, 15));
+        UsePackedTables();
         SCOPED_TRACE(year);
-        ASSERT_TRUE(EventMaster::GetCurrent());
-        EXPECT_TRUE(EventMaster::GetCurrent()->IsOpeningTerm());
-        EXPECT_LT(CountRunning<EventMaster>(), RowsOf<EventMaster>().size());
-        EXPECT_GT(CountRunning<EventMedleySetlistMaster>(), 0);
         EXPECT_GT(CountRunning<GachaMaster>(), 0);
         EXPECT_GT(CountRunning<LoginBonusMaster>(), 0);
         EXPECT_GT(CountRunning<MissionGroupMaster>(), 0);
@@ -369,6 +366,36 @@ TEST_F(PackedTables, TheSameThingsRunForYears)
         EXPECT_GT(CountRunning<TowerMaster>(), 0);
         EXPECT_EQ(CountRunning<TitleDisplayMaster>(), 1);
         EXPECT_EQ(CountRunning<TutorialMusicMaster>(), 3);
+    }
+}
+
+TEST_F(PackedTables, EventsTakeTurnsForEver)
+{
+    const Date monday(2028, 2, 28, 6); // with a leap day, and of a week in which there is a boat
+    std::set<EventType> types;
+    for (int week = 0; week < 10; ++week) {
+        const Date start = monday.AddDays(7 * week);
+        SCOPED_TRACE(start);
+        SampleWorld::StopClock(start);
+        UsePackedTables();
+        EXPECT_EQ(CountRunning<EventMaster>(), 1);
+        const EventMaster* event = EventMaster::GetCurrent();
+        ASSERT_TRUE(event && event->IsOpeningTerm());
+        EXPECT_EQ(event->StartDate, start);
+        EXPECT_EQ(types.insert(event->Type).second, week < 5);
+
+        const bool isMedley = event->Type == EventType::Medley;
+        EXPECT_EQ(CountRunning<EventMedleySetlistMaster>() > 0, isMedley);
+        EXPECT_EQ(CountRunning<RaidBossMaster>() > 0, event->Type == EventType::Raid);
+        EXPECT_EQ(ExchangeMaster::Get(4)->IsValidTerm(), true);
+        EXPECT_GT(ExchangeMaster::Get(4)->DeliveryDate, start);
+
+        SampleWorld::StopClock(start.AddSeconds(1));
+        EXPECT_EQ(EventMaster::GetStoryUnlocks().size(), RowsOf<EventMaster>().size() - 1);
+        SampleWorld::StopClock(event->ReceptionCloseDate);
+        EXPECT_TRUE(event->IsCountingTerm());
+        SampleWorld::StopClock(start.AddDays(7).AddSeconds(-1));
+        EXPECT_TRUE(event->IsResultTerm());
     }
 }
 

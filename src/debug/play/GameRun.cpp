@@ -27,6 +27,7 @@
 #include "framework/adv/ADVInstanceManager.h"
 #include "framework/appbase/TipsSaveData.h"
 #include "framework/popup/PopupContentBase.h"
+#include "framework/scene/DebugServer.h"
 #include "framework/scene/SceneFiles.h"
 #include "framework/scene/SceneManager.h"
 #include "net/InitServer.h"
@@ -161,6 +162,8 @@ void GameRun::StartServer()
             server.Resources = absolute(_options.resources);
         _server.emplace(std::move(server));
     }
+    if (!_options.date.empty())
+        _server->Command("clock " + _options.date);
     InitServer::SetAddress(_server ? _server->Address() : _options.server);
 }
 
@@ -174,8 +177,10 @@ void GameRun::RunFrames()
     Application::BeforeFirstScene.Add(Owner::Program(), GlobalInitializer::Initialize);
     Instantiate(Layouts::Load("FocusRing"));
     const auto console = Instantiate(Layouts::Load<DeveloperConsole>("DeveloperConsole"));
-    if (_server)
+    if (_server) {
         console->TellServer = [this](const std::string& command) { return _server->Command(command); };
+        DebugServer::Tell = console->TellServer;
+    }
     Application::Start();
     if (!_options.IsUnattended())
         ShowChangedLayoutsAtOnce();

@@ -29,6 +29,7 @@ const std::string_view PlayOptions::Usage = R"(./play [OPTION...] [LINK]
   --fresh           new player data and a new server state, thrown away afterwards
   --server ADDRESS  the host:port of another init server, instead of starting our own; give it a data folder of
                     its own that holds its roots.pem, for a folder keeps one account
+  --date "2030-01-31 05:59"  the server's date, which the game follows
   --data DIR        another data folder than data/
   --resources DIR   another folder of packed resources for our own server to hand out
   --fast            the stepped clock, as quickly as the machine allows
@@ -164,6 +165,8 @@ PlayOptions PlayOptions::Parse(std::span<const std::string> arguments)
             options.fresh = true;
         else if (name == "--server")
             options.server = value();
+        else if (name == "--date")
+            options.date = value();
         else if (name == "--data")
             options.data = value();
         else if (name == "--resources")
@@ -192,7 +195,7 @@ PlayOptions PlayOptions::Parse(std::span<const std::string> arguments)
         throw std::invalid_argument("--fresh makes a data folder of its own: leave out --data");
     if (options.faults && options.wanderSteps == 0)
         throw std::invalid_argument("--faults goes with --wander");
-    if (!options.server.empty() && (options.veteran || options.faults))
-        throw std::invalid_argument("--veteran and --faults need the game's own server: leave out --server");
+    if (!options.server.empty() && (options.veteran || options.faults || !options.date.empty()))
+        throw std::invalid_argument("--veteran, --faults and --date need the game's own server: leave out --server");
     return options;
 }

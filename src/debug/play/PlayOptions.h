@@ -38,6 +38,7 @@ struct PlayOptions {
     int height = 1080;
     bool fresh = false;
     std::string server;
+    std::string date;
     std::filesystem::path data;
     std::filesystem::path resources;
     bool fast = false;

@@ -34,6 +34,7 @@ Task<> CommonFilter::SendAsync(std::shared_ptr<CallContext> context, Next next)
     const auto block = InputBlockController::BlockWithUsing();
     const ResponseBase header = ReadHeader(*context);
     DateTimeHelper::SetServerTime(header.NowServerTime);
+    FollowTurns();
     if (header.Session)
         _requestBase.Session = header.Session;
     if (Player::Data)

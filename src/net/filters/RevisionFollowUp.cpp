@@ -13,6 +13,8 @@
 #include "shared/Player.h"
 #include "ui/NumberExtensions.h"
 
+using Orvel::AssetManagement::MasterLoader;
+
 namespace {
 
 Task<> AnnounceAsync(std::int64_t size)
@@ -22,7 +24,7 @@ Task<> AnnounceAsync(std::int64_t size)
         Format(CommonTextType::DownloadAdditionalData, NumberExtensions::ToMB(size)), "確定");
 }
 
-void ClearCaches()
+void ForgetTables()
 {
     if (Player::Data) {
         for (const auto& [id, card] : Player::Data->Inventory.Cards)
@@ -30,7 +32,12 @@ void ClearCaches()
         for (const auto& [id, item] : Player::Data->Inventory.ClubItems)
             item->ClearMasterCache();
     }
-    Orvel::AssetManagement::MasterLoader::ClearCacheAll();
+    MasterLoader::ClearCacheAll();
+}
+
+void ClearCaches()
+{
+    ForgetTables();
     SoundPlayer::ReloadPlayerAcb();
     if (const auto bundles = Orvel::AssetManagement::AssetBundleAssetLoader::Instance())
         bundles->ClearCacheAll();
@@ -38,6 +45,12 @@ void ClearCaches()
 }
 
 } // namespace
+
+void FollowTurns()
+{
+    if (MasterLoader::HaveTurnsPassed())
+        ForgetTables();
+}
 
 Task<> FollowRevisionAsync(std::uint32_t revision, LargeDownloads largeDownloads)
 {

@@ -5,6 +5,7 @@
 #include "core/Strings.h"
 #include "engine/canvas/Canvas.h"
 #include "engine/layout/Layouts.h"
+#include "framework/scene/DebugServer.h"
 #include "net/InitServer.h"
 #include "net/filters/ConnectingDisplayFilter.h"
 #include "shared/resources/PublishedRevision.h"
@@ -28,6 +29,7 @@ TestServer::TestServer(std::filesystem::path resources)
     : ServerProcess({.DataFolder = Places::Data(), .Resources = std::move(resources), .Developer = true})
 {
     OverlookMissingPictures();
+    DebugServer::Tell = [this](const std::string& command) { return Command(command); };
     InitServer::SetAddress(Address());
     if (!Canvas::Named(ConnectingDisplayFilter::CanvasName))
         Instantiate(Layouts::Load(ConnectingDisplayFilter::CanvasName));

@@ -40,9 +40,9 @@ Call::Call(GameServer& server, Caller caller)
       _transaction(server.Store()),
       _records(server.Store())
 {
+    DateTimeHelper::SetDeviceClock([now = _now] { return now; });
     _server.Resources().Refresh();
     ForgetUnlockSources();
-    DateTimeHelper::SetDeviceClock([now = _now] { return now; });
 }
 
 Call::~Call()

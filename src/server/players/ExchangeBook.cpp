@@ -29,7 +29,9 @@ ExchangeItemModel::Counts ExchangeBook::Counts() const
     for (const auto& [offerId, recent, latest] : _call.Store().Select<int, int, Date>(
              "SELECT offer, recent, latest FROM exchanges WHERE user = ? ORDER BY offer", {_call.UserId()})) {
         const ExchangeItemMaster* offer = ExchangeItemMaster::GetOrDefault(offerId);
-        if (offer && latest >= LastReset(offer->ResetType, offer->ResetValue, offer->StartDate, _call.Now()))
+        // What comes round is sold anew in each of its turns.
+        if (offer && latest >= offer->StartDate
+            && latest >= LastReset(offer->ResetType, offer->ResetValue, offer->StartDate, _call.Now()))
             counts[offerId] = recent;
     }
     return counts;

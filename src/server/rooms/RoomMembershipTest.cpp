@@ -138,7 +138,7 @@ TEST_F(RoomMembershipTest, ATokenLetsInOnceForAWhileAndOnlyWhereItWasGivenFor)
 
 TEST_F(RoomMembershipTest, MatchingNeedsAKindOfRoomAndAnEventThatRuns)
 {
-    constexpr int EndedEvent = 2;
+    constexpr int EndedEvent = 3;
     const auto status = [&](int roomId, int eventId) {
         return PlayerNumber(1).StatusOf(IMatchingService::PublicMatchingAsync, roomId, eventId);
     };

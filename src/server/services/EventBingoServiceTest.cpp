@@ -1,3 +1,4 @@
+#include "master/events/EventMaster.h"
 #include "master/music/ChartMaster.h"
 #include "master/testing/FillTable.h"
 #include "server/testing/ServiceTest.h"
@@ -16,7 +17,7 @@ using EventBingoServiceTest = ServiceTest;
 TEST_F(EventBingoServiceTest, OnlyACardWithALineCanBeGivenUpAndOnlyWhileItsEventRuns)
 {
     constexpr int Bingo = 2, Raid = 3;
-    _server.RunCommand("clock 2024-06-10 12:00");
+    Pass(EventMaster::Get(Bingo)->StartDate.AddDays(1) - StartTime);
     auto player = NewPlayer();
     EXPECT_EQ(player.StatusOf(IEventBingoService::GetBingoCardAsync, Raid), BadRequest);
 
@@ -26,7 +27,7 @@ TEST_F(EventBingoServiceTest, OnlyACardWithALineCanBeGivenUpAndOnlyWhileItsEvent
     EXPECT_EQ(player.Call(IEventBingoService::UpdateBingoCardAsync, Bingo).CardNumber, 2);
     EXPECT_EQ(player.Call(IEventBingoService::GetBingoCardAsync, Bingo).CardNumber, 2);
 
-    _server.RunCommand("clock 2024-06-05 12:00");
+    Pass(TimeSpan::FromDays(-2));
     EXPECT_EQ(player.StatusOf(IEventBingoService::GetBingoCardAsync, Bingo), TermsNotValid);
 }
 
@@ -34,7 +35,7 @@ TEST_F(EventBingoServiceTest, PointsOfALiveDrawBallsThatOpenCellsAndPay)
 {
     constexpr int Bingo = 2, Chart = 1100011;
     FillTable<ChartNoteCountMaster>({{.ChartId = Chart, .Count = 100}});
-    _server.RunCommand("clock 2024-06-10 12:00");
+    Pass(EventMaster::Get(Bingo)->StartDate.AddDays(1) - StartTime);
     auto player = NewPlayer();
     BingoModel card = player.Call(IEventBingoService::GetBingoCardAsync, Bingo);
 

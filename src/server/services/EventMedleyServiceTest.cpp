@@ -1,4 +1,5 @@
 #include "master/events/EventBonusMasters.h"
+#include "master/events/EventMaster.h"
 #include "master/items/StockMaster.h"
 #include "master/music/ChartMaster.h"
 #include "master/testing/FillTable.h"
@@ -37,6 +38,7 @@ TEST_F(EventMedleyServiceTest, ASetListIsPaidWithTicketsAndKeepsItsBestScore)
             counts.push_back({.ChartId = id, .Section = section, .Count = 50});
     FillTable(counts);
 
+    Pass(EventMaster::Get(Event)->StartDate.AddDays(1) - StartTime);
     auto player = NewPlayer();
     player.Call(IEventService::GetInfoAsync, Event); // gives the first tickets
     const LiveStartRequest request{

@@ -1,3 +1,4 @@
+#include "master/events/EventMaster.h"
 #include "master/music/ChartMaster.h"
 #include "master/testing/FillTable.h"
 #include "server/testing/ServiceTest.h"
@@ -14,7 +15,7 @@ namespace {
 using namespace Shared::Services;
 using enum ApiStatusCode;
 
-// On the second day of the raid, when only the first boss is there.
+// On the first day of the raid, when only the first boss is there.
 class EventRaidServiceTest : public ServiceTest {
 protected:
     static constexpr int Raid = 3, Blades = 31, Shaft = 32, Bingo = 2, Chart = 1100011;
@@ -22,7 +23,7 @@ protected:
     EventRaidServiceTest()
     {
         FillTable<ChartNoteCountMaster>({{.ChartId = Chart, .Count = 100}});
-        _server.RunCommand("clock 2024-08-10 12:00");
+        Pass(EventMaster::Get(Raid)->StartDate.AddHours(12) - StartTime);
         _device.emplace(NewPlayer());
     }
 

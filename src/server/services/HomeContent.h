@@ -4,10 +4,13 @@
 #include "shared/objects/Information.h"
 #include "shared/services/HomeRecords.h"
 
+#include <optional>
+
 namespace Server {
 
 // A banner of the home screen, and when it hangs there.
 struct ScheduledBanner : Shared::Objects::HomeBanner {
+    int EventId = 0; // then it hangs as long as that event lasts
     Date StartDate;
     Date EndDate = Date::Max();
 
@@ -20,11 +23,14 @@ struct HomeContent {
     int LikesPerDay = 0;
     std::vector<ScheduledBanner> Banners;
 
+    static std::vector<ScheduledBanner> BannersAt(Date time);
+
     static const RecordTable<HomeContent>& Describe();
 };
 
 // A notice as its author writes it.
 struct Notice : Shared::Objects::Information {
+    int EventId = 0; // then it is up as long as that event lasts
     Date EndDate = Date::Max();
     bool IsForced = false; // opens by itself until it has been read
     std::vector<std::string> Paragraphs;
@@ -40,7 +46,9 @@ struct NoticeBoard {
     std::vector<Notice> Notices;
 
     // Those that are up at this time, the newest first.
-    static std::vector<const Notice*> At(Date time);
+    static std::vector<Notice> At(Date time);
+    // Also one that has been taken down since; null for one that was never up.
+    static std::optional<Notice> Find(std::int64_t id, Date time);
 
     static const RecordTable<NoticeBoard>& Describe();
 };

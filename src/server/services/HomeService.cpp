@@ -32,29 +32,28 @@ namespace {
 std::vector<Information> GetAllInformation(Call& call)
 {
     std::vector<Information> all;
-    for (const Notice* notice : NoticeBoard::At(call.Now()))
-        all.push_back(*notice);
+    for (const Notice& notice : NoticeBoard::At(call.Now()))
+        all.push_back(notice);
     return all;
 }
 
 // Links to a notice outlive it, so one that has been taken down can still be read.
 Information GetInformation(Call& call, int id)
 {
-    const auto& notices = ServerContent<NoticeBoard>().Notices;
-    const auto found = std::ranges::find(notices, id, &Notice::Id);
-    Require(found != notices.end() && found->StartDate <= call.Now(), ApiStatusCode::BadRequest);
-    return *found;
+    const std::optional<Notice> notice = NoticeBoard::Find(id, call.Now());
+    Require(notice.has_value(), ApiStatusCode::BadRequest);
+    return *notice;
 }
 
 void AddNotices(Call& call, const std::vector<std::int64_t>& readIds, HomeDataResponse& home)
 {
     int& unread = home.Notifications[HomeNotificationType::Info];
-    for (const Notice* notice : NoticeBoard::At(call.Now())) {
-        if (std::ranges::count(readIds, notice->Id) > 0)
+    for (const Notice& notice : NoticeBoard::At(call.Now())) {
+        if (std::ranges::count(readIds, notice.Id) > 0)
             continue;
         ++unread;
-        if (notice->IsForced && TutorialPhaseExtensions::IsMainTutorialEnded(Player::Data->TutorialPhase))
-            home.ForceShowInformation.push_back(*notice);
+        if (notice.IsForced && TutorialPhaseExtensions::IsMainTutorialEnded(Player::Data->TutorialPhase))
+            home.ForceShowInformation.push_back(notice);
     }
 }
 
@@ -98,9 +97,8 @@ HomeDataResponse GetHomeData(Call& call, const std::vector<std::int64_t>& readIn
         mileage.IsRankAnnounced = true;
     }
 
-    for (const ScheduledBanner& banner : ServerContent<HomeContent>().Banners)
-        if (banner.StartDate <= call.Now() && call.Now() <= banner.EndDate)
-            home.HomeBanners.push_back(banner);
+    for (const ScheduledBanner& banner : HomeContent::BannersAt(call.Now()))
+        home.HomeBanners.push_back(banner);
 
     home.Notifications = {
         {HomeNotificationType::Present, PresentBox(call).UnclaimedCount()},

@@ -1,3 +1,4 @@
+#include "master/events/EventMaster.h"
 #include "master/items/ExchangeMaster.h"
 #include "master/items/RewardMaster.h"
 #include "master/items/StockMaster.h"
@@ -19,6 +20,7 @@ namespace {
 
 using namespace Shared::Objects;
 using namespace Shared::Services;
+using testing::AllOf;
 using testing::Contains;
 using testing::ElementsAre;
 using testing::Field;
@@ -123,16 +125,23 @@ TEST_F(HomeServiceTest, EveryLoginBonusOfTheGameCanBeGranted)
 TEST_F(HomeServiceTest, NoticesAndBannersHangDuringTheirTermAndCountUntilTheyAreRead)
 {
     constexpr int Outage = 4;
-    constexpr int LaterEvent = 6;
+    constexpr int Raid = 3, Medley = 1;
+    constexpr int LaterNotice = 9;
+    const auto hangs = [](int event) {
+        return Contains(Field(&HomeBanner::BannerUrl, fmt::format("ondemand/event/event_{}/banner_event.png", event)));
+    };
+    Pass(EventMaster::Get(Medley)->StartDate - StartTime);
+    _device = DeviceOf(1);
     EXPECT_THAT(_device.Call(IHomeService::GetAllInformationAsync), Not(Contains(Field(&Information::Id, Outage))));
-    EXPECT_THAT(Home().HomeBanners, Contains(Field(&HomeBanner::CustomHref, "scene:EventTop,1")));
+    EXPECT_THAT(Home().HomeBanners, hangs(Medley));
 
-    _server.RunCommand("clock 2024-08-08 20:00");
+    _server.RunCommand("clock 2024-08-08 20:00"); // in a week of the raid
     const auto all = _device.Call(IHomeService::GetAllInformationAsync);
     EXPECT_EQ(all.at(0).Id, Outage);
+    EXPECT_EQ(all.at(0).StartDate, EventMaster::Get(Raid)->StartDate);
     EXPECT_TRUE(_device.Call(IHomeService::GetInformationAsync, Outage).Content.contains("。\n\n有船"));
-    EXPECT_EQ(_device.StatusOf(IHomeService::GetInformationAsync, LaterEvent), ApiStatusCode::BadRequest);
-    EXPECT_THAT(Home().HomeBanners, Not(Contains(Field(&HomeBanner::CustomHref, "scene:EventTop,1"))));
+    EXPECT_EQ(_device.StatusOf(IHomeService::GetInformationAsync, LaterNotice), ApiStatusCode::BadRequest);
+    EXPECT_THAT(Home().HomeBanners, AllOf(hangs(Raid), Not(hangs(Medley))));
     EXPECT_EQ(Home({Outage, 12345}).Notifications.at(HomeNotificationType::Info), std::ssize(all) - 1);
 
     EXPECT_THAT(Home().ForceShowInformation, IsEmpty()) << "the tutorial is not interrupted";

@@ -98,7 +98,7 @@ TEST_F(LiveServiceTest, AStartIsCheckedAndCostsNothingWhenRefused)
         {{.ChartIds = {Easy}, .DeckId = 11}, ApiStatusCode::BadRequest},
         {{.ChartIds = {Easy}, .DeckId = 2}, ApiStatusCode::MainDeckSettingNotCorrect},
         {{.ChartIds = {Easy}, .DeckId = 1, .BoostUseCount = 1}, ApiStatusCode::BadRequest},
-        {{.ChartIds = {Easy}, .DeckId = 1, .EventAggregationId = 20}, ApiStatusCode::TermsNotValid},
+        {{.ChartIds = {Easy}, .DeckId = 1, .EventAggregationId = 30}, ApiStatusCode::TermsNotValid},
     };
     for (int index = 0; const auto& [request, code] : refused)
         EXPECT_EQ(_device.StatusOf(ILiveService::StartSoloLiveAsync, request), code) << index++;

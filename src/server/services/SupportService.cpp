@@ -28,9 +28,9 @@ struct Questions {
 SupportData GetSupportData(Call& call)
 {
     SupportData data{.FAQs = ServerContent<Questions>().FAQs};
-    for (const Notice* notice : NoticeBoard::At(call.Now()))
-        if (notice->IsTopic)
-            data.Topics.push_back(*notice);
+    for (const Notice& notice : NoticeBoard::At(call.Now()))
+        if (notice.IsTopic)
+            data.Topics.push_back(notice);
     for (FAQ& faq : data.FAQs)
         faq.RecentAccessCount =
             *call.Store().Find<int>("SELECT count(*) FROM question_accesses WHERE question = ? AND day > ?",

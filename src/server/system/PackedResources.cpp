@@ -18,8 +18,11 @@ PackedResources::PackedResources(std::filesystem::path folder) : _folder(std::mo
 void PackedResources::Refresh()
 {
     const auto current = PublishedRevision::Current(_folder);
-    if (!current || (current->Revision == _revision && current->Hash == _hash))
+    if (!current || (current->Revision == _revision && current->Hash == _hash)) {
+        if (MasterLoader::HaveTurnsPassed())
+            MasterLoader::ClearCacheAll();
         return;
+    }
     _revision = current->Revision;
     _hash = current->Hash;
     current->UseTables();

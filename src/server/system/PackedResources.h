@@ -11,7 +11,7 @@ class PackedResources {
 public:
     explicit PackedResources(std::filesystem::path folder);
 
-    // Takes up a revision that was packed since the last look. Called before every call.
+    // Takes up a revision that was packed since the last look, or the turns that have begun. Called before every call.
     void Refresh();
 
     // 0 and empty while nothing is packed.

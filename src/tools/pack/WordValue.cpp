@@ -1,6 +1,7 @@
 #include "tools/pack/WordValue.h"
 
 #include "core/Strings.h"
+#include "master/RecurringDate.h"
 
 namespace Packer {
 namespace {
@@ -18,6 +19,13 @@ template <class T> T Expect(std::optional<T> value, const Word& word, std::strin
     if (!value)
         Fail(word, expected);
     return *value;
+}
+
+Date ReadDate(const Word& word)
+{
+    const std::optional<Date> recurring = RecurringDate::Parse(word.Text);
+    return Expect(recurring ? recurring : Date::Parse(word.Text), word,
+                  "a date such as 2024-03-10, 2024-03-10T15:00, 2/5+0T06:00 or *-12-31T18:00");
 }
 
 void ReadInteger(const Word& word, const Codec& type, void* value)
@@ -62,7 +70,7 @@ void ReadWord(const Word& word, const Codec& type, void* value)
         As<std::string>(value) = word.Text;
         return;
     case Kind::Date:
-        As<Date>(value) = Expect(Date::Parse(word.Text), word, "a date such as 2024-03-10 or 2024-03-10T15:00");
+        As<Date>(value) = ReadDate(word);
         return;
     case Kind::Nullable:
         return ReadWord(word, *type.Element, type.Create(value));

@@ -9,6 +9,7 @@
 #include "master/items/StockMaster.h"
 #include "master/music/MusicMaster.h"
 #include "master/profile/ProfileMasters.h"
+#include "master/testing/FillTable.h"
 #include "ui/ColorPreset.h"
 #include "ui/items/RewardWithName.h"
 #include "ui/items/testing/ItemsTest.h"
@@ -23,7 +24,7 @@ using Category = RewardCategory;
 
 constexpr int CardId = 114001;
 constexpr int Song = 110001;
-constexpr int SongNotYetOut = 170003;
+constexpr int SongNotYetOut = 2;
 
 std::string CardIconPath()
 {
@@ -80,6 +81,10 @@ TEST_F(RewardIconTest, ALongPressOpensTheDetailOfWhatHasOne)
 {
     Give(101, 12345);
     Player::Data->Inventory.DuplicateCards[CardId] = 7;
+    MusicMaster later = *MusicMaster::Get(Song);
+    later.Id = SongNotYetOut;
+    later.StartDate = Date::Max();
+    FillTable<MusicMaster>({*MusicMaster::Get(Song), later});
     const std::vector<std::pair<Reward, std::vector<std::string>>> cases{
         {{Category::Stock, 101}, {StockMaster::Get(101)->Summary, "12,345"}},
         {{Category::Stamp, 1}, {}},

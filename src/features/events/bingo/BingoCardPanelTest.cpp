@@ -1,6 +1,7 @@
 #include "features/events/bingo/BingoCardPanel.h"
 
 #include "engine/widgets/FindWidget.h"
+#include "features/events/common/EventStarter.h"
 #include "master/events/EventMaster.h"
 #include "net/ApiClient.h"
 #include "net/testing/ScreenTest.h"
@@ -18,7 +19,7 @@ protected:
 
     BingoCardPanelTest()
     {
-        _server.Command("clock 2024-06-10 12:00");
+        Await(BeginEventAsync(EventType::Bingo));
         Open("Home");
     }
 

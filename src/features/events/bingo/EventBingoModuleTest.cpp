@@ -1,3 +1,4 @@
+#include "features/events/common/EventStarter.h"
 #include "features/events/common/EventTipsSaveData.h"
 #include "features/events/common/EventTopPresenter.h"
 #include "master/events/EventMaster.h"
@@ -11,7 +12,7 @@ constexpr int Bingo = 2;
 
 TEST_F(EventBingoModuleTest, TheEventTellsOfThePrizeAndLeadsToTheCard)
 {
-    _server.Command("clock 2024-06-10 12:00");
+    Await(BeginEventAsync(EventType::Bingo));
     Open("Home");
     EventTipsSaveData::Load().SetDisplayed(Bingo);
     Open<EventTopPresenter>([](auto screen) { return screen->InitializeAsync(EventMaster::Get(Bingo)); });

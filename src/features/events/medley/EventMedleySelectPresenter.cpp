@@ -4,6 +4,7 @@
 #include "assets/sound/SoundExtensions.h"
 #include "engine/net/RpcError.h"
 #include "features/events/common/EventEndedPopup.h"
+#include "features/events/common/EventStarter.h"
 #include "features/events/medley/EventMedleySelectListView.h"
 #include "features/medley/difficulty/MedleyDifficultySelectPresenter.h"
 #include "framework/scene/DebugStarterBase.h"
@@ -50,8 +51,7 @@ namespace {
 class EventMedleySelectDebugStarter : public DebugStarterBase<EventMedleySelectPresenter> {
     Task<> InitializeAsync(Ref<EventMedleySelectPresenter> screen) override
     {
-        return screen->InitializeAsync(
-            EventMaster::FirstOrDefault([](const EventMaster* event) { return event->Type == EventType::Medley; }));
+        co_await screen->InitializeAsync(co_await BeginEventAsync(EventType::Medley));
     }
 };
 

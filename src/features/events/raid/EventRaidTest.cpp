@@ -1,3 +1,4 @@
+#include "features/events/common/EventStarter.h"
 #include "features/events/common/EventTipsSaveData.h"
 #include "features/events/common/EventTopPresenter.h"
 #include "features/events/raid/RaidBossSelectPresenter.h"
@@ -16,8 +17,9 @@ protected:
 
     EventRaidTest()
     {
-        _server.Command("clock 2024-08-15 12:00");
+        Await(BeginEventAsync(EventType::Raid));
         Open("Home");
+        Acknowledge("三號發電機", "關閉"); // the notice of this week
         EventTipsSaveData::Load().SetDisplayed(Raid);
     }
 };

@@ -5,6 +5,7 @@
 #include "assets/sound/SoundExtensions.h"
 #include "engine/net/RpcError.h"
 #include "features/cards/decks/DeckPowerView.h"
+#include "features/events/common/EventStarter.h"
 #include "features/events/raid/RaidBossSelectListView.h"
 #include "features/events/raid/RaidBossSelectSaveData.h"
 #include "features/multi/rooms/CreatePrivateRoomPopup.h"
@@ -118,7 +119,7 @@ const SceneLink raidBossSelectLink("RaidBossSelect", [](const LinkItems& items) 
 class RaidBossSelectDebugStarter : public DebugStarterBase<RaidBossSelectPresenter> {
     Task<> InitializeAsync(Ref<RaidBossSelectPresenter> screen) override
     {
-        return screen->InitializeAsync(ShownRaid(), false);
+        co_await screen->InitializeAsync(co_await BeginEventAsync(EventType::Raid), false);
     }
 };
 

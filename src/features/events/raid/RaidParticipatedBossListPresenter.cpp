@@ -2,6 +2,7 @@
 
 #include "app/header/TitleHeaderModule.h"
 #include "engine/net/RpcError.h"
+#include "features/events/common/EventStarter.h"
 #include "features/events/raid/RaidBossSelectListView.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "master/events/EventMaster.h"
@@ -32,9 +33,7 @@ namespace {
 class RaidParticipatedBossListDebugStarter : public DebugStarterBase<RaidParticipatedBossListPresenter> {
     Task<> InitializeAsync(Ref<RaidParticipatedBossListPresenter> screen) override
     {
-        return screen->InitializeAsync(
-            EventMaster::FirstOrDefault([](const EventMaster* event) { return event->Type == EventType::Raid; }),
-            _context);
+        co_await screen->InitializeAsync(co_await BeginEventAsync(EventType::Raid), _context);
     }
 
     std::shared_ptr<RaidParticipatedBossListPresenter::Context> _context =

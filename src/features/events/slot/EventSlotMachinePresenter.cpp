@@ -6,6 +6,7 @@
 #include "engine/app/Screen.h"
 #include "features/events/EventTermFilters.h"
 #include "features/events/common/EventEndedPopup.h"
+#include "features/events/common/EventStarter.h"
 #include "features/events/slot/EventSlotMachineView.h"
 #include "features/events/slot/SlotAutoView.h"
 #include "features/events/slot/SlotChanceTimeView.h"
@@ -143,9 +144,7 @@ namespace {
 class EventSlotMachineDebugStarter : public DebugStarterBase<EventSlotMachinePresenter> {
     Task<> InitializeAsync(Ref<EventSlotMachinePresenter> screen) override
     {
-        return screen->InitializeAsync(std::make_shared<EventSlotData>(), EventMaster::First([](const auto* event) {
-                                           return event->Type == EventType::Slot;
-                                       }));
+        co_await screen->InitializeAsync(std::make_shared<EventSlotData>(), co_await BeginEventAsync(EventType::Slot));
     }
 };
 

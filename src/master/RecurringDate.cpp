@@ -1,0 +1,92 @@
+#include "master/RecurringDate.h"
+
+#include "core/Strings.h"
+
+namespace {
+
+constexpr int DaysPerWeek = 7;
+constexpr int MostWeeks = 99;
+constexpr int LeapYear = 4;
+
+// One that comes round by the week is held in the ticks of the year 1, as the digits WWwwSSSSSSSS.
+constexpr std::int64_t SecondsPart = 100'000'000;
+constexpr std::int64_t WeekPart = MostWeeks + 1;
+
+struct WeeklyDate {
+    std::int64_t Week;
+    std::int64_t Weeks;
+    std::int64_t Seconds; // since the midnight before the turn
+};
+
+Date FirstMonday()
+{
+    return Date(2024, 1, 1, 6);
+}
+
+// How many periods have passed, and below 0 how many are still to come.
+int FullPeriods(TimeSpan passed, int days)
+{
+    return static_cast<int>(std::floor(passed.TotalDays() / days));
+}
+
+std::optional<Date> ParseOfLeapYear(std::string_view monthAndTime)
+{
+    return Date::Parse(fmt::format("{:04}{}", LeapYear, monthAndTime));
+}
+
+std::optional<Date> ParseWeekly(std::string_view text)
+{
+    const std::size_t slash = text.find('/');
+    const std::size_t plus = text.find('+');
+    const std::size_t hour = text.find('T');
+    if (slash > plus || plus > hour || hour == std::string_view::npos)
+        return std::nullopt;
+    const auto week = ParseInt(text.substr(0, slash));
+    const auto weeks = ParseInt(text.substr(slash + 1, plus - slash - 1));
+    const auto day = ParseInt(text.substr(plus + 1, hour - plus - 1));
+    const auto time = ParseOfLeapYear(fmt::format("-01-01{}", text.substr(hour)));
+    if (!week || !weeks || !day || !time || *week < 1 || *week > *weeks || *weeks > MostWeeks || *day < 0
+        || *day > *weeks * DaysPerWeek)
+        return std::nullopt;
+    const TimeSpan sinceMidnight = TimeSpan::FromDays(*day) + time->TimeOfDay();
+    const std::int64_t seconds = sinceMidnight.Ticks() / TimeSpan::TicksPerSecond;
+    return Date::FromTicks((*weeks * WeekPart + *week) * SecondsPart + seconds);
+}
+
+Date LatestTurn(Date now, const WeeklyDate& date)
+{
+    const int days = static_cast<int>(date.Weeks) * DaysPerWeek;
+    const Date first = FirstMonday().AddDays((date.Week - 1) * DaysPerWeek);
+    return first.AddDays(std::int64_t{days} * FullPeriods(now - first, days)).StartOfDay().AddSeconds(date.Seconds);
+}
+
+Date NearestYear(Date now, Date ofLeapYear)
+{
+    Date nearest = Date::Max();
+    for (const int year : {now.Year() - 1, now.Year(), now.Year() + 1})
+        nearest = std::min(nearest, ofLeapYear.AddYears(year - LeapYear),
+                           [now](Date a, Date b) { return std::abs((a - now).Ticks()) < std::abs((b - now).Ticks()); });
+    return nearest;
+}
+
+} // namespace
+
+std::optional<Date> RecurringDate::Parse(std::string_view text)
+{
+    return text.starts_with('*') ? ParseOfLeapYear(text.substr(1)) : ParseWeekly(text);
+}
+
+Date RecurringDate::AsOf(Date now, Date written)
+{
+    if (written == Date() || written.Year() > LeapYear)
+        return written;
+    if (written.Year() == LeapYear)
+        return NearestYear(now, written);
+    const std::int64_t weeks = written.Ticks() / SecondsPart;
+    return LatestTurn(now, {weeks % WeekPart, weeks / WeekPart, written.Ticks() % SecondsPart});
+}
+
+int RecurringDate::WeekOf(Date now)
+{
+    return FullPeriods(now - FirstMonday(), DaysPerWeek);
+}
