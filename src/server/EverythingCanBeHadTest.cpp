@@ -1,0 +1,94 @@
+#include "master/cards/CardMaster.h"
+#include "master/characters/CharacterRankRewardMaster.h"
+#include "master/events/BingoMasters.h"
+#include "master/events/EventAggregationMaster.h"
+#include "master/events/EventMaster.h"
+#include "master/events/RaidBossMaster.h"
+#include "master/events/SlotMasters.h"
+#include "master/gacha/GachaTableMaster.h"
+#include "master/items/ExchangeMaster.h"
+#include "master/items/RewardMaster.h"
+#include "master/items/StockMaster.h"
+#include "master/music/ChartMaster.h"
+#include "master/music/MusicMaster.h"
+#include "master/profile/ProfileMasters.h"
+#include "server/lives/LiveContent.h"
+#include "server/testing/ServiceTest.h"
+
+namespace Server {
+namespace {
+
+// Somebody looks for what the game shows and nothing gives.
+class EverythingCanBeHadTest : public ServiceTest {
+protected:
+    EverythingCanBeHadTest()
+    {
+        EnterRewardsOf<RewardMaster>();
+        EnterRewardsOf<CharacterRankRewardMaster>();
+        EnterRewardsOf<EventPointRewardMaster>();
+        EnterRewardsOf<EventRankingRewardMaster>();
+        for (const auto* row : ExchangeItemMaster::GetList())
+            Enter(row->RewardCategory, row->RewardId);
+        for (const auto* row : BingoRewardMaster::GetList())
+            Enter(row->RewardCategory, row->RewardId);
+
+        for (const auto* row : GachaTableMaster::GetList())
+            Enter(RewardCategory::Card, row->CardId);
+        for (const auto* row : RandomStockMaster::GetList())
+            Enter(RewardCategory::Stock, row->StockId);
+        for (const auto* row : ChartAchieveMaster::GetList())
+            Enter(RewardCategory::Stock, row->RewardStockPrimaryKey);
+        for (const auto* row : SlotRewardMaster::GetList())
+            Enter(RewardCategory::Stock, row->StockPrimaryKey);
+        for (const auto* row : RaidBossHpBonusDetailMaster::GetList())
+            Enter(RewardCategory::Stock, row->RewardStockId);
+        for (const auto* event : EventMaster::GetList())
+            Enter(RewardCategory::Stock, event->StockId);
+        for (const WeightedDrop& drop : ServerContent<LiveContent>().Drops)
+            Enter(drop.Category, drop.Id);
+        Enter(RewardCategory::Stock, StockMaster::PaidDiamondId);
+    }
+
+    void Enter(RewardCategory category, int id) { _given.insert({category, id}); }
+
+    template <class Row> void EnterRewardsOf()
+    {
+        for (const Row* row : Row::GetList())
+            Enter(row->Category, row->RewardId);
+    }
+
+    // Of the rows that a player does not have from the start, those that nothing gives.
+    template <class Row> std::vector<int> Missing(RewardCategory category, bool (*isGiven)(const Row*))
+    {
+        std::vector<int> missing;
+        for (const Row* row : Row::GetList())
+            if (isGiven(row) && !_given.contains({category, row->Id}))
+                missing.push_back(row->Id);
+        return missing;
+    }
+
+private:
+    std::set<std::pair<RewardCategory, int>> _given;
+};
+
+TEST_F(EverythingCanBeHadTest, ItemsCardsMoviesStampsAndHonors)
+{
+    using testing::IsEmpty;
+    NewPlayer();
+    for (const int honor : RecordOf(1)->Inventory.Honors)
+        Enter(RewardCategory::Honor, honor);
+
+    EXPECT_THAT(Missing<StockMaster>(RewardCategory::Stock, [](const auto*) { return true; }), IsEmpty());
+    EXPECT_THAT(
+        Missing<CardMaster>(RewardCategory::Card, [](const auto* card) { return card->GachaCardAttribute == 0; }),
+        IsEmpty());
+    EXPECT_THAT(Missing<MusicMaster>(RewardCategory::Movie, [](const auto* song) { return song->HasMovie; }),
+                IsEmpty());
+    EXPECT_THAT(Missing<HonorMaster>(RewardCategory::Honor, [](const auto*) { return true; }), IsEmpty());
+    EXPECT_THAT(Missing<StampMaster>(RewardCategory::Stamp,
+                                     [](const auto* stamp) { return stamp->Category != StampCategory::Common; }),
+                IsEmpty());
+}
+
+} // namespace
+} // namespace Server
