@@ -70,13 +70,6 @@ public:
         Add(method.Id, Route{method.Name, who, Typed<Result, Parameters...>(std::move(handler))});
     }
 
-    // For methods that are part of the protocol although no client calls them.
-    template <class Result, class... Parameters>
-    void AnswerEmpty(const Shared::Services::Method<Result(Parameters...)>& method)
-    {
-        On(method, [](Call&, const Parameters&...) { return Result(); });
-    }
-
     // A room's stream has ended, for whatever reason.
     void OnDisconnect(Job handler) { DisconnectHandlers.push_back(std::move(handler)); }
 

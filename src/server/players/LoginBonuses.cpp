@@ -92,4 +92,9 @@ OrderedMap<int, LoginBonus> StampLoginBonuses(Call& call, Ledger& ledger)
     return sheets;
 }
 
+const OrderedMap<int, int>& LoginBonusProgress(Call& call)
+{
+    return call.Record<LoginStamps>().Sequences;
+}
+
 } // namespace Server

@@ -11,4 +11,7 @@ class Ledger;
 // sheets to be shown, by id. At later visits there are none.
 OrderedMap<int, Shared::Objects::LoginBonus> StampLoginBonuses(Call& call, Ledger& ledger);
 
+// By id: the step that was stamped last.
+const OrderedMap<int, int>& LoginBonusProgress(Call& call);
+
 } // namespace Server

@@ -1,4 +1,6 @@
+#include "master/characters/AppearanceMasters.h"
 #include "master/club/ClubItemMaster.h"
+#include "master/testing/FillTable.h"
 #include "server/lives/GuestBook.h"
 #include "server/residents/Resident.h"
 #include "server/testing/ServiceTest.h"
@@ -145,6 +147,16 @@ TEST_F(ClubServiceTest, ACharacterWearsOnlyCostumesOfTheirOwnThatThePlayerHas)
     EXPECT_THAT(RecordOf(1)->CharacterClothes, ElementsAre(Pair(Loko, 114001)));
     _device.Call(ICharacterService::ChangeClothesAsync, Loko, 0);
     EXPECT_TRUE(RecordOf(1)->CharacterClothes.empty());
+
+    ExpectRefused(BadRequest, ICharacterService::PurchaseClothAsync, 117001);
+    EditTable<ClothMaster>([](auto& costumes) {
+        std::ranges::find(costumes, 117001, &ClothMaster::Id)->RequiredStockId = Coin;
+        std::ranges::find(costumes, 117001, &ClothMaster::Id)->RequiredAmount = 20'000;
+    });
+    _device.Call(ICharacterService::PurchaseClothAsync, 117001);
+    ExpectRefused(LimitExceed, ICharacterService::PurchaseClothAsync, 117001);
+    _device.Call(ICharacterService::ChangeClothesAsync, Loko, 117001);
+    EXPECT_EQ(RecordOf(1)->Inventory.Stocks.at(Coin), 0);
 }
 
 } // namespace

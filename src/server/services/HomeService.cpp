@@ -130,7 +130,7 @@ const Service service([](Routes& routes) {
     routes.On(IHomeService::GetAllLikesAsync, [](Call& call) { return Likes(call).Show(); });
     routes.On(IHomeService::SendLikeAsync, [](Call& call, std::int64_t target) { Likes(call).Send(target); });
     routes.On(IHomeService::TapMapObjectAsync, TapMapObject);
-    routes.AnswerEmpty(IHomeService::GetLoginBonusProgressAsync);
+    routes.On(IHomeService::GetLoginBonusProgressAsync, LoginBonusProgress);
     routes.OnProgress<Progress::LiveFinished>(
         [](Call& call, const Progress::LiveFinished&) { call.Record<LiveDay>().Last = StartOfGameDay(call.Now()); });
 });

@@ -183,12 +183,24 @@ std::vector<UserClearInfo> GetFriendScore(Call& call, int chartId)
     return scores;
 }
 
+// 0 for a chart that the caller has not played.
+int GetScoreRankingInFriend(Call& call, int chartId, bool isTechnical)
+{
+    const auto own = Player::FindClearInfo(chartId);
+    if (!own)
+        return 0;
+    const auto value = isTechnical ? &ClearInfo::TechnicalScore : &ClearInfo::SoloScore;
+    return 1 + static_cast<int>(std::ranges::count_if(GetFriendScore(call, chartId), [&](const UserClearInfo& other) {
+               return (*other.ClearInfo).*value > (*own).*value;
+           }));
+}
+
 const Service service([](Routes& routes) {
     routes.On(ILiveService::StartSoloLiveAsync, StartSoloLive);
     routes.On(ILiveService::FinishAsync, Finish);
     routes.On(ILiveService::StartTrainingLiveAsync, StartTrainingLive);
     routes.On(ILiveService::GetFriendScoreAsync, GetFriendScore);
-    routes.AnswerEmpty(ILiveService::GetScoreRankingInFriendAsync);
+    routes.On(ILiveService::GetScoreRankingInFriendAsync, GetScoreRankingInFriend);
 });
 
 } // namespace

@@ -328,6 +328,13 @@ TEST_F(LiveServiceTest, ScoresAreShownToFriendsUnlessTheyArePrivate)
     };
     EXPECT_THAT(standAs(FriendStatus::Sent), IsEmpty());
     EXPECT_EQ(standAs(FriendStatus::Friend).at(0).ClearInfo->SoloScore, Perfect.Score);
+    EXPECT_EQ(viewer.Call(ILiveService::GetScoreRankingInFriendAsync, Easy, false), 0);
+    AsUser(2, [](Call&) {
+        Player::Data->ChartClearInfos.insert_or_assign(
+            Easy, std::make_shared<ClearInfo>(ClearInfo{.SoloScore = 1, .TechnicalScore = 1'000'000}));
+    });
+    EXPECT_EQ(viewer.Call(ILiveService::GetScoreRankingInFriendAsync, Easy, false), 2);
+    EXPECT_EQ(viewer.Call(ILiveService::GetScoreRankingInFriendAsync, Easy, true), 1);
     EXPECT_THAT(viewer.Call(ILiveService::GetFriendScoreAsync, Hard), IsEmpty());
     _device.Call(IUserService::SetProfileConfigsAsync, {ProfileAccessType::FriendRanking});
     EXPECT_THAT(standAs(FriendStatus::Friend), IsEmpty());
