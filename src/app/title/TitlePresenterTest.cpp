@@ -58,6 +58,9 @@ protected:
         SkipOpening();
     }
 
+    // Without this, new accounts are taken home at once.
+    void KeepTutorial() { _server.Command("newcomers Start"); }
+
     static void PressAfter(std::string_view text, std::string_view button)
     {
         StepUntil([text] { return Shows(text); });
@@ -66,6 +69,9 @@ protected:
 
     static void WaitForNameForm()
     {
+        StepUntil([] { return Shows("邊下載遊戲嗎") || Shows("名牌"); });
+        if (!Shows("名牌"))
+            Press("之後");
         StepUntil([] { return Shows("名牌"); });
         Settle();
     }
@@ -87,11 +93,12 @@ protected:
     }
 };
 
-TEST_F(TitlePresenterTest, AFirstStartAsksForConsentAndNameAndEndsAtHome)
+TEST_F(TitlePresenterTest, AFirstStartAsksForConsentAndNameAndLeadsToASong)
 {
     HeardSounds sounds;
     AnnouncedDownloadSize = 1 << 20;
-    _resources.Publish({{"plain/large", Bytes(2 << 20)}});
+    _resources.Publish({{"plain/se/large", Bytes(2 << 20)}, {"plain/later", Bytes(2 << 20)}});
+    KeepTutorial();
     OpenTitle();
     EXPECT_FALSE(Shows("Player ID"));
 
@@ -102,15 +109,16 @@ TEST_F(TitlePresenterTest, AFirstStartAsksForConsentAndNameAndEndsAtHome)
     Press("同意");
     PressAfter("下載容量", "確定");
     SubmitName("阿電");
-    PlayToHome();
+    PlayToFirstSong();
 
-    EXPECT_TRUE(RevisionManager::Instance()->DownloadedItems().contains("plain/large"));
+    EXPECT_TRUE(RevisionManager::Instance()->DownloadedItems().contains("plain/se/large"));
+    EXPECT_FALSE(RevisionManager::Instance()->DownloadedItems().contains("plain/later"));
     EXPECT_THAT(InstallAttributionStandIn::Instance().Requests(), ElementsAre("Initialize", "Start"));
     EXPECT_THAT(SocialNetworkStandIn::Instance().Requests(), Contains("ReportActivation"));
     EXPECT_FALSE(Named("start") || SceneManager::CanBack());
     Await(Player::InitializeAsync());
     EXPECT_EQ(Player::Data->Profile->Nickname, "阿電");
-    EXPECT_EQ(Player::Data->TutorialPhase, TutorialPhase::None);
+    EXPECT_EQ(Player::Data->TutorialPhase, TutorialPhase::FinishNameInput);
 }
 
 TEST_F(TitlePresenterTest, ASecondStartNeedsOnlyOnePress)
@@ -132,6 +140,7 @@ TEST_F(TitlePresenterTest, ASecondStartNeedsOnlyOnePress)
 
 TEST_F(TitlePresenterTest, TermsMustBeTickedAndAreAskedAgainAfterARefusal)
 {
+    KeepTutorial();
     OpenTitle();
     Press("start");
     Press("consent");
@@ -166,6 +175,7 @@ TEST_F(TitlePresenterTest, TheDocumentsCanBeReadBeforeTheLogin)
 
 TEST_F(TitlePresenterTest, ARefusedNameIsExplainedAndAskedForAgain)
 {
+    KeepTutorial();
     AcceptTerms();
     OpenTitle();
     Press("start");
@@ -177,7 +187,7 @@ TEST_F(TitlePresenterTest, ARefusedNameIsExplainedAndAskedForAgain)
 
     // The name that the server gave counts too, though nothing changes.
     SubmitName(Player::Data->Profile->Nickname);
-    PlayToHome();
+    PlayToFirstSong();
     EXPECT_EQ(CountCalls("EditNicknameAsync"), 3);
 }
 
@@ -255,20 +265,21 @@ TEST_F(TitlePresenterTest, DamagedPreferencesAreSetAsideAndATransferIsOffered)
     EXPECT_EQ(ReadTextFile(Places::Data() / "preferences.damaged"), "rubbish");
 }
 
-TEST_F(TitlePresenterTest, EnterAloneLeadsFromTheLogosToHome)
+TEST_F(TitlePresenterTest, EnterAloneLeadsFromTheLogosToASong)
 {
+    KeepTutorial();
     LoadTitle();
-    for (int strokes = 0; strokes < 60 && !IsOpen("Home"); ++strokes) {
+    for (int strokes = 0; strokes < 80 && !IsOpen(FirstSong); ++strokes) {
         // The name's field has the focus by itself.
         if (KeyFocus::Current().As<TextField>() && KeyFocus::Current().As<TextField>()->HasFocus())
             RawInput::TextTyped("阿鍵");
         StepSeconds(0.1f);
-        if (IsOpen("Home"))
+        if (IsOpen(FirstSong))
             break;
         PressKey(Key::Enter);
         StepSeconds(0.6f);
     }
-    ASSERT_TRUE(IsOpen("Home"));
+    ASSERT_TRUE(IsOpen(FirstSong));
     EXPECT_EQ(Player::Data->Profile->Nickname, "阿鍵");
 }
 
@@ -298,6 +309,7 @@ TEST_F(TitlePresenterTest, AStatusCodeLeadsBackToTheTitleAndFromThereHomeAgain)
 
 TEST_F(TitlePresenterTest, AReturnToTheTitleFromTheNameFormDoesNotGoOnWithoutAName)
 {
+    KeepTutorial();
     AcceptTerms();
     OpenTitle();
     Press("start");
@@ -308,7 +320,7 @@ TEST_F(TitlePresenterTest, AReturnToTheTitleFromTheNameFormDoesNotGoOnWithoutANa
     SkipOpening();
     ExpectError("status 13");
     EXPECT_TRUE(IsOpen("Title"));
-    EXPECT_EQ(CountCalls("ProcessTutorialPhaseAsync"), 0);
+    EXPECT_FALSE(Named("page"));
 
     Press("start");
     WaitForNameForm();
@@ -316,15 +328,16 @@ TEST_F(TitlePresenterTest, AReturnToTheTitleFromTheNameFormDoesNotGoOnWithoutANa
 
 TEST_F(TitlePresenterTest, AFailureBehindTheHiddenTitleBringsTheTitleBack)
 {
+    _server.Command("newcomers StartClub");
+    _server.Command("fail GetUserClubAsync 2");
     AcceptTerms();
     OpenTitle();
     Press("start");
-    _server.Command("fail ProcessTutorialPhaseAsync 2");
-    SubmitName("阿電");
     StepUntil([] { return IsOpen("Title"); });
     ExpectFailureIsLogged();
-    PlayToHome();
-    EXPECT_EQ(CountCalls("EditNicknameAsync"), 1);
+    SkipOpening();
+    Press("start");
+    StepUntil([] { return IsOpen("Club"); });
 }
 
 TEST_F(TitlePresenterTest, ATableThatCannotBeReadIsTold)

@@ -112,8 +112,6 @@ Task<> TutorialManager::StartGameAsync()
         co_await TutorialDownload::OfferAsync();
     if (Phase() == TutorialPhase::Start)
         co_await AskForNameAsync();
-    if (Phase() != TutorialPhase::None && !IsSwitchedOn)
-        co_await UpdateServerPhaseAsync(TutorialPhase::None);
 
     using enum TutorialPhase;
     switch (Phase()) {

@@ -16,9 +16,6 @@ class TutorialManager {
 public:
     using TutorialPhase = Shared::Objects::TutorialPhase;
 
-    // The tutorial leads through screens that the game does not have yet. While it is off, it ends after the name.
-    static inline bool IsSwitchedOn = false;
-
     // True in the beginning tutorial and in that of the club, but not between them. False without the player's data.
     static bool IsTutorial();
     // Moves the phase of the player's data forward, without a word to the server.

@@ -52,7 +52,6 @@ struct TutorialMissionStandIn : ModuleBase {};
 
 void RegisterStandIns()
 {
-    TutorialManager::IsSwitchedOn = true;
     Orvel::ADV::ADVAssetLoader::SetLoader(std::make_shared<StoryStandIns>());
     StandIns::Screen<ClubCustomizeStandIn>("ClubCustomize");
     StandIns::Screen<TutorialMissionStandIn>("TutorialMission");

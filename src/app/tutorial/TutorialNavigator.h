@@ -21,6 +21,8 @@ public:
 
     void SetButton(Ref<Button> button, float margin = DefaultMargin, bool isCircle = false, bool showCover = true);
     void ShowTicker(std::string message);
+    // What it points at, if anything.
+    Ref<Rect> Target() const { return _target; }
 
 protected:
     void UpdateLate() override;

@@ -3,6 +3,7 @@
 #include "app/account/TransferTabs.h"
 #include "app/login/LoginSaveData.h"
 #include "app/start/GlobalInitializer.h"
+#include "app/tutorial/TutorialManager.h"
 #include "core/Installation.h"
 #include "core/Places.h"
 #include "debug/console/DeveloperConsole.h"
@@ -161,6 +162,8 @@ void GameRun::StartServer()
         if (!_options.resources.empty())
             server.Resources = absolute(_options.resources);
         _server.emplace(std::move(server));
+        if (_options.skipTutorial)
+            _server->Command("newcomers None");
     }
     if (!_options.date.empty())
         _server->Command("clock " + _options.date);
@@ -280,7 +283,8 @@ Task<> GameRun::LogInAsync()
 Task<> GameRun::WanderAsync()
 {
     if (!SceneManager::CurrentScene())
-        co_await std::make_shared<Newcomer>()->PlayUntilAsync([] { return HasOpened("Home"); });
+        co_await std::make_shared<Newcomer>()->PlayUntilAsync(
+            [] { return HasOpened("Home") && !TutorialManager::IsTutorial(); });
     Random::Shared() = Random(_options.seed);
     if (_server)
         _server->Command(fmt::format("seed {}", _options.seed));

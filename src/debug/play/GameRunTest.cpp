@@ -47,7 +47,7 @@ protected:
     void ExpectReachesHome() const
     {
         int status = -1;
-        waitpid(Start({"--until", "Home"}), &status, 0);
+        waitpid(Start({"--skip-tutorial", "--until", "Home"}), &status, 0);
         EXPECT_EQ(status, 0) << ReadTextFile(LogFile()).value_or("");
         EXPECT_TRUE(ReadFile(Data() / "persistent/plain/large") == Bytes(2 << 20, 7));
     }
@@ -73,7 +73,7 @@ class KilledGameTest : public GameRunTest, public testing::WithParamInterface<co
 
 TEST_P(KilledGameTest, TheNextStartWorks)
 {
-    const pid_t game = Start({"--until", "Home", "--linger", "600"});
+    const pid_t game = Start({"--skip-tutorial", "--until", "Home", "--linger", "600"});
     while (!exists(Data() / GetParam())) {
         ASSERT_EQ(waitpid(game, nullptr, WNOHANG), 0) << "The game has ended before that moment";
         std::this_thread::sleep_for(std::chrono::microseconds(200));

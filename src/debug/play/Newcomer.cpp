@@ -1,11 +1,13 @@
 #include "debug/play/Newcomer.h"
 
+#include "app/tutorial/TutorialNavigator.h"
 #include "core/Strings.h"
 #include "core/Utf8.h"
 #include "debug/play/Hand.h"
 #include "debug/robot/Robot.h"
 #include "engine/app/Clock.h"
 #include "engine/canvas/Canvas.h"
+#include "engine/canvas/Rect.h"
 #include "engine/input/Picking.h"
 #include "engine/layout/NextMark.h"
 #include "engine/scene/Scenes.h"
@@ -14,12 +16,15 @@
 #include "engine/widgets/FindWidget.h"
 #include "engine/widgets/TextField.h"
 #include "engine/widgets/Toggle.h"
+#include "framework/scene/SceneManager.h"
+#include "shared/Player.h"
 
 namespace {
 
 constexpr float LookSeconds = 0.25f;
 constexpr double PatienceSeconds = 90;
-constexpr int MostUsesInARow = 30;
+// Longer than any story has pages.
+constexpr int MostUsesInARow = 100;
 constexpr int MostUses = 1000;
 
 // Fields and toggles come before the buttons that wait for them. 0 is what needs nothing.
@@ -36,9 +41,27 @@ int Urgency(const NextMark& mark)
     return 1;
 }
 
+// Where the tutorial points, that is what to press.
+Ref<Node> TutorialTarget()
+{
+    for (const Ref<TutorialNavigator>& navigator : FindEverywhere<TutorialNavigator>())
+        if (const Ref<Rect> target = navigator->Target(); target && ReachablePoint(*target->GetNode()))
+            return target->GetNode();
+    // Between its two parts nothing is pointed at; the second begins in the club.
+    if (Player::Data && Player::Data->TutorialPhase == Shared::Objects::TutorialPhase::FinishBeginning
+        && SceneManager::CurrentSceneName() == "Home")
+        if (const Ref<Selectable> club = FindWidget("club"))
+            return club->GetNode();
+    return nullptr;
+}
+
 Ref<Node> NextWidget()
 {
-    const auto marks = FindEverywhere<NextMark>();
+    if (const Ref<Node> target = TutorialTarget())
+        return target;
+    // What was added later lies on top: the choices of a story above its page.
+    auto marks = FindEverywhere<NextMark>();
+    std::ranges::reverse(marks);
     const auto urgency = [](const Ref<NextMark>& mark) { return Urgency(*mark); };
     const auto next = std::ranges::max_element(marks, {}, urgency);
     return next != marks.end() && urgency(*next) > 0 ? (*next)->GetNode() : nullptr;

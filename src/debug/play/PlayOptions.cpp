@@ -27,6 +27,7 @@ const std::string_view PlayOptions::Usage = R"(./play [OPTION...] [LINK]
   --assists BITS    the sum of 8 for taps, 4 for scratches, 2 for the slider, 1 for no changes of speed
   --size 1920x1080  size of the window or picture
   --fresh           new player data and a new server state, thrown away afterwards
+  --skip-tutorial   new players are taken to home at once
   --server ADDRESS  the host:port of another init server, instead of starting our own; give it a data folder of
                     its own that holds its roots.pem, for a folder keeps one account
   --date "2030-01-31 05:59"  the server's date, which the game follows
@@ -163,6 +164,8 @@ PlayOptions PlayOptions::Parse(std::span<const std::string> arguments)
             ParseSize(value(), options);
         else if (name == "--fresh")
             options.fresh = true;
+        else if (name == "--skip-tutorial")
+            options.skipTutorial = true;
         else if (name == "--server")
             options.server = value();
         else if (name == "--date")
@@ -195,7 +198,9 @@ PlayOptions PlayOptions::Parse(std::span<const std::string> arguments)
         throw std::invalid_argument("--fresh makes a data folder of its own: leave out --data");
     if (options.faults && options.wanderSteps == 0)
         throw std::invalid_argument("--faults goes with --wander");
-    if (!options.server.empty() && (options.veteran || options.faults || !options.date.empty()))
-        throw std::invalid_argument("--veteran, --faults and --date need the game's own server: leave out --server");
+    const bool needsOwnServer = options.veteran || options.faults || options.skipTutorial || !options.date.empty();
+    if (!options.server.empty() && needsOwnServer)
+        throw std::invalid_argument(
+            "--veteran, --faults, --skip-tutorial and --date need the game's own server: leave out --server");
     return options;
 }

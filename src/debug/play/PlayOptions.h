@@ -44,6 +44,7 @@ struct PlayOptions {
     bool fast = false;
     bool ignoreFocus = false;
     bool signIn = false;
+    bool skipTutorial = false;
     bool help = false;
     std::string link;
     ChartRun chart;

@@ -66,10 +66,12 @@ void HomeAndMenuButtons::SetBadge(const HomeNotifications& notifications)
 
 void HomeAndMenuButtons::ShowTutorialNavigator()
 {
-    if (Player::Data->TutorialPhase == TutorialPhase::FinishCardUpgrade)
-        PointAt(_missionButton);
-    else if (Player::Data->TutorialPhase == TutorialPhase::FinishAssistOption)
+    using enum TutorialPhase;
+    const TutorialPhase phase = Player::Data->TutorialPhase;
+    if (phase == FinishAssistOption)
         PointAt(_unitButton);
+    else if (phase == FinishCardUpgrade || phase == FinishUnitStory || phase == FinishGacha)
+        PointAt(_missionButton);
 }
 
 void HomeAndMenuButtons::PointAt(Ref<Button> button)

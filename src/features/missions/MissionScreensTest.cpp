@@ -6,7 +6,7 @@
 #include "net/ApiClient.h"
 #include "net/testing/ScreenTest.h"
 #include "shared/Player.h"
-#include "shared/api/IMissionService.h"
+#include "shared/api/IEpisodeService.h"
 
 using namespace Shared::Services;
 using testing::Contains;
@@ -18,9 +18,11 @@ class MissionScreensTest : public ScreenTest {
 protected:
     MissionScreensTest() { TestServer::OverlookMissingPictures(); }
 
-    static void ChangeLiveSettings()
+    // A mission of the first step.
+    static void ReadStory()
     {
-        Await(ApiClient::Create<IMissionService>().ProcessMissionAsync({MissionTarget::ChangeLiveSettings}));
+        Await(ApiClient::Create<IEpisodeService>().ReadEpisodeAsync(EpisodeCategory::Unit, 110001, false, 0));
+        Await(Player::InitializeAsync());
     }
 
     static Task<> Play(const MissionReceiveResponse& response)
@@ -35,19 +37,19 @@ protected:
 TEST_F(MissionScreensTest, AClearedMissionIsAnnouncedBadgedAndPaidOnce)
 {
     Open("Home");
-    ChangeLiveSettings();
-    StepUntil([] { return Shows("調到順手"); });
+    ReadStory();
+    StepUntil([] { return Shows("認識鄰居"); });
     Press("任務");
     AwaitScreen("MissionTop");
-    EXPECT_THAT(TextsOf("tutorial"), testing::IsSupersetOf({"STEP1 : 1/6", "NEW"}));
+    EXPECT_THAT(TextsOf("tutorial"), testing::IsSupersetOf({"STEP1 : 1/4", "NEW"}));
     EXPECT_THAT(TextsOf("chart"), testing::AllOf(Contains("-"), testing::Not(Contains("NEW"))));
     StepUntil([] { return Shows("本週的里民服務 : 0/6"); });
 
-    const int before = Player::GetStockNum(501);
+    const int before = Player::GetDiamondNum();
     Tap(Named("tutorial"));
     Acknowledge("達成報酬", "關閉");
     EXPECT_THAT(TextsOf("missions"), Contains("CLEAR"));
-    EXPECT_EQ(Player::GetStockNum(501), before + 3);
+    EXPECT_EQ(Player::GetDiamondNum(), before + 100);
     ExpectServerAgrees();
 
     GoBackTo("MissionTop");
@@ -154,7 +156,7 @@ TEST_F(MissionScreensTest, BannersThatDoNotFitOverlapBelowTheChosenOne)
 
 TEST_F(MissionScreensTest, ASetListThatIsYetToComeShowsItsDate)
 {
-    EditTable<CommandMaster>([](auto& commands) { commands.at(4).Command = "scene:DJSimulatorDeckSelect,12"; });
+    EditTable<CommandMaster>([](auto& commands) { commands.at(7).Command = "scene:DJSimulatorDeckSelect,12"; });
     FillTable<DJSimulatorSetlistMaster>({{.Id = 12, .StartDate = Date(2999, 3, 4, 18, 30).AddSeconds(59.6)}});
     Open("TutorialMission");
     EXPECT_TRUE(Shows("03/04 18:31\n公開"));
@@ -202,11 +204,11 @@ TEST_F(MissionScreensTest, JumpsNameTheSongOnlyWhereTheMissionHasOne)
 
 TEST_F(MissionScreensTest, AMissionDoneInAPopupReloadsThePanel)
 {
-    EditTable<CommandMaster>([](auto& commands) { commands.at(1).Command = "popup:HelpPopup"; });
+    EditTable<CommandMaster>([](auto& commands) { commands.at(6).Command = "popup:HelpPopup"; });
     Open("TutorialMission");
-    Tap(Labelled("調到順手"));
+    Tap(Labelled("認識鄰居"));
     Settle();
-    ChangeLiveSettings();
+    ReadStory();
     StepUntil([] { return Named("completed") && !SceneManager::IsLoading(); });
     EXPECT_FALSE(Named("description"));
 }

@@ -16,6 +16,8 @@ using namespace Shared::Objects;
 
 namespace {
 
+TutorialPhase phaseOfNewPlayers = TutorialPhase::Start;
+
 // Decks and club decks count from here; the tutorial plays with the first.
 constexpr int FirstDeckId = 1;
 
@@ -85,6 +87,11 @@ void SetUpClub(Ledger& ledger, const NewPlayerContent& content)
 
 } // namespace
 
+void SetPhaseOfNewPlayers(TutorialPhase phase)
+{
+    phaseOfNewPlayers = phase;
+}
+
 void SetUpNewPlayer(Call& call, const std::string& playerId)
 {
     const auto& content = ServerContent<NewPlayerContent>();
@@ -100,7 +107,7 @@ void SetUpNewPlayer(Call& call, const std::string& playerId)
         .LastLoginAt = call.Now(),
     });
     user.Voltage = {call.Now(), Voltage::MaxCount};
-    user.TutorialPhase = TutorialPhase::Start;
+    user.TutorialPhase = phaseOfNewPlayers;
     for (const UnitMaster* unit : UnitMaster::GetList())
         if (unit->CanTraining)
             user.UnitLevels[unit->Id] = {.Value = 1};

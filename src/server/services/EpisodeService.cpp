@@ -64,7 +64,9 @@ EpisodeResponse ReadEpisode(Call& call, EpisodeCategory category, int id, bool, 
         reply.ShowRewards.push_back(reward->ToReward());
     if (category == EpisodeCategory::Map)
         LearnFromTalk(call, id, reply);
-    call.Report(Progress::EpisodeRead{category, id});
+    // Nobody chooses the tutorial's own stories, and the mission to read one is a step of it.
+    if (category != EpisodeCategory::Tutorial)
+        call.Report(Progress::EpisodeRead{category, id});
     return reply;
 }
 

@@ -1,6 +1,7 @@
 #include "server/calls/Routes.h"
 #include "server/players/Accounts.h"
 #include "server/players/NewPlayer.h"
+#include "server/players/Tutorial.h"
 #include "shared/Player.h"
 #include "shared/api/ILoginService.h"
 
@@ -17,7 +18,9 @@ LoginResponse CreateUserAndLogin(Call& call, const DeviceRequest&, const std::st
     const Accounts::Account account = accounts.Create();
     call.SignIn(account.UserId);
     SetUpNewPlayer(call, account.PlayerId);
-    return {.UserToken = accounts.IssueToken(account.UserId), .PlayerId = account.PlayerId};
+    return {.UserToken = accounts.IssueToken(account.UserId),
+            .PlayerId = account.PlayerId,
+            .DownloadFileFilter = DownloadFilterForTutorial()};
 }
 
 LoginResponse Login(Call& call, const DeviceRequest&, const std::string& token, const std::string& /*pushId*/)
@@ -26,7 +29,7 @@ LoginResponse Login(Call& call, const DeviceRequest&, const std::string& token, 
     Require(userId.has_value(), ApiStatusCode::LoginTokenNotFound);
     call.SignIn(*userId);
     Player::Data->Profile->LastLoginAt = call.Now();
-    return {.PlayerId = Player::Data->Profile->PlayerId.value()};
+    return {.PlayerId = Player::Data->Profile->PlayerId.value(), .DownloadFileFilter = DownloadFilterForTutorial()};
 }
 
 const Service service([](Routes& routes) {

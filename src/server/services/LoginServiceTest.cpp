@@ -18,7 +18,7 @@ TEST_F(LoginServiceTest, ANewPlayerHasAllThatTheClientLooksUpWithoutAsking)
 {
     auto device = NewDevice();
     const LoginResponse login = device.Call(ILoginService::CreateUserAndLoginAsync, {}, "");
-    EXPECT_FALSE(login.DownloadFileFilter);
+    EXPECT_THAT(login.DownloadFileFilter.value(), testing::HasSubstr(",plain/music/music_0110001,"));
 
     const auto user = Player::Data = device.Call(IUserService::GetFullUserInfoAsync);
     EXPECT_EQ(user->Profile->PlayerId, login.PlayerId);

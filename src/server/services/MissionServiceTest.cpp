@@ -75,17 +75,20 @@ TEST_F(MissionServiceTest, TheCallThatClearsAMissionAnnouncesItAndItIsPaidOnce)
     _device.Call(IMissionService::ProcessMissionAsync, {MissionTarget::Assist, MissionTarget{99}});
     EXPECT_THAT(_device.LastReplyHeader.ClearedMissions, IsEmpty());
     _device.Call(IMissionService::ProcessMissionAsync, {MissionTarget::ChangeLiveSettings});
-    EXPECT_THAT(_device.LastReplyHeader.ClearedMissions, ElementsAre(1106));
+    EXPECT_THAT(_device.LastReplyHeader.ClearedMissions, ElementsAre(1402));
     _device.Call(IMissionService::ProcessMissionAsync, {MissionTarget::ChangeLiveSettings});
     EXPECT_THAT(_device.LastReplyHeader.ClearedMissions, IsEmpty());
-    EXPECT_EQ(_device.Call(IHomeService::GetHomeDataAsync, {}).Notifications.at(HomeNotificationType::Mission), 1);
 
+    _device.Call(IEpisodeService::ReadEpisodeAsync, EpisodeCategory::Tutorial, 10200001, false, 0);
+    EXPECT_THAT(_device.LastReplyHeader.ClearedMissions, IsEmpty());
+    _device.Call(IEpisodeService::ReadEpisodeAsync, EpisodeCategory::Unit, 110001, false, 0);
+    EXPECT_EQ(_device.Call(IHomeService::GetHomeDataAsync, {}).Notifications.at(HomeNotificationType::Mission), 1);
     Receive(MissionCategory::Chart);
     EXPECT_TRUE(StatusOf(1).RewardBadge);
-    const int before = RecordOf(1)->Inventory.Stocks[501];
-    EXPECT_THAT(Receive(MissionCategory::Tutorial).Groups.at(1).Panels.at(11).RewardedIds, ElementsAre(1106));
+    const int before = Diamonds();
+    EXPECT_THAT(Receive(MissionCategory::Tutorial).Groups.at(1).Panels.at(11).RewardedIds, ElementsAre(1103));
     EXPECT_THAT(Receive(MissionCategory::Tutorial).Groups.at(1).Panels.at(11).RewardedIds, IsEmpty());
-    EXPECT_EQ(RecordOf(1)->Inventory.Stocks[501], before + 3);
+    EXPECT_EQ(Diamonds(), before + 100);
     EXPECT_FALSE(StatusOf(1).RewardBadge);
 }
 
@@ -140,7 +143,7 @@ TEST_F(MissionServiceTest, WhichLivesCount)
         {{.ChartIds = {11}}, ClearRank::FullCombo, {}},
         {{.ChartIds = {SlowWaveEasy, 1400012}}, ClearRank::Normal, {1101, 1304}},
         {{.ChartIds = {SlowWaveEasy}, .AssistStatus = 8}, ClearRank::AssistFullCombo, {1301}},
-        {{.ChartIds = {1500012}}, ClearRank::Normal, {1202}},
+        {{.ChartIds = {1500012}}, ClearRank::Normal, {1403, 1202}},
         {{.ChartIds = {SlowWaveEasy}}, ClearRank::FullCombo, {4101, 4103}},
     };
     for (const auto& live : lives)

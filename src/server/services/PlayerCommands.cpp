@@ -3,6 +3,7 @@
 #include "server/calls/Routes.h"
 #include "server/players/Accounts.h"
 #include "server/players/Ledger.h"
+#include "server/players/NewPlayer.h"
 #include "server/players/Passes.h"
 #include "server/players/PresentBox.h"
 #include "server/players/Veteran.h"
@@ -86,6 +87,14 @@ std::string SetTutorialPhase(Call& call, const Words& words)
     return {};
 }
 
+std::string SetPhaseOfNewcomers(Call&, const Words& words)
+{
+    if (words.size() != 1)
+        throw std::invalid_argument("not understood");
+    SetPhaseOfNewPlayers(Understood(ParseEnum<TutorialPhase>(words[0])));
+    return {};
+}
+
 std::string Veteran(Call& call, const Words& words)
 {
     if (words.size() != 1)
@@ -133,6 +142,8 @@ const Service service([](Routes& routes) {
                    Subscribe);
     routes.Command("chart USER CHART: makes the chart playable, with its song", OpenChart);
     routes.Command("tutorial USER PHASE: sets the tutorial's phase, such as Start or None", SetTutorialPhase);
+    routes.Command("newcomers PHASE: sets where new accounts begin the tutorial; None leaves it out",
+                   SetPhaseOfNewcomers);
 });
 
 } // namespace

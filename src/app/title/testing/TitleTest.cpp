@@ -6,6 +6,7 @@
 #include "debug/play/Newcomer.h"
 #include "engine/layout/Layouts.h"
 #include "engine/scene/Scenes.h"
+#include "features/story/testing/ShortStories.h"
 #include "framework/scene/SceneManager.h"
 #include "live/result/AfterLiveStory.h"
 #include "master/profile/ProfileMasters.h"
@@ -22,6 +23,8 @@ TitleTest::TitleTest()
     // The pictures of cards are rendered for ./play alone.
     _resources.PublishTable<TitleDisplayMaster>({});
     AfterLiveStory::IsSwitchedOn = false; // for the same reason
+    ShortStories::Install();
+    _server.Command("newcomers None");
 }
 
 void TitleTest::LoadTitle()
@@ -43,6 +46,11 @@ void TitleTest::SkipOpening()
 void TitleTest::PlayToHome()
 {
     Await(std::make_shared<Newcomer>()->PlayUntilAsync([] { return IsOpen("Home"); }), 60);
+}
+
+void TitleTest::PlayToFirstSong()
+{
+    Await(std::make_shared<Newcomer>()->PlayUntilAsync([] { return IsOpen(FirstSong); }), 60);
 }
 
 void TitleTest::ReturnToTitle()

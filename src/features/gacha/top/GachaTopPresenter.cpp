@@ -1,6 +1,8 @@
 #include "features/gacha/top/GachaTopPresenter.h"
 
 #include "app/links/LinkTargets.h"
+#include "app/tutorial/TutorialManager.h"
+#include "app/tutorial/TutorialNavigator.h"
 #include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundExtensions.h"
 #include "core/Strings.h"
@@ -77,6 +79,8 @@ void GachaTopPresenter::ListenToButtons()
 Task<> GachaTopPresenter::FinishOpenAsync()
 {
     co_await FadeModuleBase::FinishOpenAsync();
+    if (TutorialManager::IsTutorial())
+        ShowTutorialNavigator();
     if (_model->GachaMasters().empty())
         co_return;
     // The first character is there.
@@ -86,6 +90,18 @@ Task<> GachaTopPresenter::FinishOpenAsync()
     const auto& gachas = _model->GachaMasters();
     const auto audition = std::ranges::find(gachas, GachaType::Audition, &GachaMaster::Type);
     co_await GachaTopAuditionView::ShowDescriptionPopupAsync(audition == gachas.end() ? nullptr : *audition);
+}
+
+// At the one draw that it gives, and after that at the way back.
+void GachaTopPresenter::ShowTutorialNavigator()
+{
+    for (const Ref<GachaButton>& draw : _drawButtons)
+        if (draw->GetButton()->IsInteractable()) {
+            TutorialNavigator::Show(draw->GetButton());
+            return;
+        }
+    _backButtonModule->SetInteractable(true);
+    TutorialNavigator::Show(_backButtonModule->GetButton());
 }
 
 void GachaTopPresenter::ShowGacha(const GachaMaster* gacha)

@@ -44,6 +44,7 @@ private:
     Task<> RefreshBackgroundAsync();
     Task<> RunBgUpdatesAsync();
     Task<> OfferSelectBonusesAsync();
+    void ShowTutorialNavigator();
     Task<> ShowCandidatesAsync(const GachaDrawMaster* draw);
 
     ModuleField<BackButtonModule> _backButtonModule{this, "_backButtonModule"};

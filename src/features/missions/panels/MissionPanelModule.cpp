@@ -1,6 +1,7 @@
 #include "features/missions/panels/MissionPanelModule.h"
 
 #include "app/tutorial/TutorialManager.h"
+#include "engine/tasks/Waits.h"
 #include "features/items/ConvertedRewardsPopup.h"
 #include "features/missions/panels/MissionAllCompleteRewardView.h"
 #include "features/missions/panels/MissionBannerSelector.h"
@@ -8,6 +9,7 @@
 #include "features/missions/panels/MissionPanelView.h"
 #include "features/missions/panels/MissionStepSelector.h"
 #include "framework/input/InputBlockController.h"
+#include "framework/scene/SceneManager.h"
 #include "ui/items/RewardListPopup.h"
 
 using Shared::Services::MissionGroup;
@@ -37,6 +39,11 @@ Task<> MissionPanelModule::SetDataAsync(std::vector<const MissionPanelMaster*> p
 {
     _response = response;
     SetUpBanners(panels);
+    if (TutorialManager::IsTutorial() && IsFirstStepDone()) {
+        // The game was ended by force after the last stamp, which does not come a second time.
+        co_await Until(this, [] { return !SceneManager::IsLoading(); });
+        co_return co_await TutorialManager::FinishBeginningAsync();
+    }
     if (std::ranges::none_of(_banners, &BannerData::HasReward)) {
         const auto unfinished = std::ranges::find_if(_banners, &BannerData::HasUncompletedMission);
         _bannerSelector->Select(unfinished == _banners.end() ? 0 : unfinished - _banners.begin());
@@ -89,6 +96,15 @@ void MissionPanelModule::ReadStatus(BannerData& banner) const
         banner.HasReward |= !status.RewardedIds.empty();
         banner.HasUncompletedMission |= status.State == AchieveState::None;
     }
+}
+
+bool MissionPanelModule::IsFirstStepDone() const
+{
+    if (_banners.empty())
+        return false;
+    const MissionPanelMaster* panel = _banners.front().Panels.front();
+    const MissionGroup* group = _response->Groups.Find(panel->GroupPrimaryKey);
+    return group && group->Panels.at(panel->Id).State == AchieveState::Completed;
 }
 
 void MissionPanelModule::ShowBanner(int index)

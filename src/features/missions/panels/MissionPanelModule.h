@@ -37,6 +37,8 @@ private:
 
     void SetUpBanners(std::vector<const MissionPanelMaster*> panels);
     void ReadStatus(BannerData& banner) const;
+    // The tutorial's, which ends with it.
+    bool IsFirstStepDone() const;
     void ShowBanner(int index);
     Task<> RunStepAsync(int index);
     Task<StepEnding> PlayStepAsync(int index);

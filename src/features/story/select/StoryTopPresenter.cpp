@@ -2,6 +2,8 @@
 
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/LinkTargets.h"
+#include "app/tutorial/TutorialManager.h"
+#include "app/tutorial/TutorialNavigator.h"
 #include "assets/sound/BGMAttribute.h"
 #include "engine/widgets/Button.h"
 #include "features/story/events/EventStorySelectPresenter.h"
@@ -52,6 +54,14 @@ Task<> StoryTopPresenter::InitializeAsync()
     _unitStoryNewBadge[0]->SetActive(::HasNewEpisode(
         UnitEpisodeMaster::Where([](const UnitEpisodeMaster* chapter) { return chapter->Season == FirstSeason; })));
     return {};
+}
+
+// In the tutorial there is no way back from the other stories.
+Task<> StoryTopPresenter::FinishOpenAsync()
+{
+    if (TutorialManager::IsTutorial())
+        TutorialNavigator::Show(_unitStoryButton[0]);
+    return StandardSceneBase::FinishOpenAsync();
 }
 
 bool StoryTopPresenter::HasNewEpisode()

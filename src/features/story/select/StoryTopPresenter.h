@@ -10,6 +10,7 @@ class Button;
 class StoryTopPresenter : public StandardSceneBase {
 public:
     Task<> InitializeAsync() override;
+    Task<> FinishOpenAsync() override;
 
     // Whether there is anything to read that the player has not read yet, among the bands' and the events' stories.
     static bool HasNewEpisode();

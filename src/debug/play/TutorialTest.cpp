@@ -1,0 +1,65 @@
+// The first half hour: whoever presses what the tutorial points at is led from the name to the record shop.
+
+#include "app/title/testing/TitleTest.h"
+#include "app/tutorial/TutorialManager.h"
+#include "debug/play/Newcomer.h"
+#include "framework/scene/SceneManager.h"
+#include "live/testing/LiveTest.h"
+#include "master/music/ChartMaster.h"
+#include "net/DifferencesFromServer.h"
+#include "shared/Player.h"
+
+namespace {
+
+using Shared::Objects::TutorialPhase;
+
+// With restarts, the game and the server end as soon as a phase is reached.
+class TutorialTest : public TitleTest, public testing::WithParamInterface<bool> {
+protected:
+    TutorialTest() { _server.Command("newcomers Start"); }
+
+    static void PlayUntil(std::function<bool()> hasArrived)
+    {
+        constexpr float LongestWay = 900;
+        Await(std::make_shared<Newcomer>()->PlayUntilAsync(std::move(hasArrived)), LongestWay);
+    }
+
+    static void InstallSongs()
+    {
+        for (const TutorialMusicMaster* song : TutorialMusicMaster::GetList())
+            LiveTest::InstallSilentSong(ChartMaster::Get(song->Id, ChartDifficulty::Easy)->Id);
+    }
+
+    void Restart()
+    {
+        _server.Kill();
+        _server.Start();
+        ReturnToTitle();
+    }
+};
+
+TEST_P(TutorialTest, LeadsFromTheNameToTheRecordShop)
+{
+    LoadTitle();
+    PlayToFirstSong();
+    InstallSongs();
+    const auto phase = [] { return Player::Data->TutorialPhase; };
+    for (std::set reached{phase()}; phase() != TutorialPhase::None;) {
+        PlayUntil([&] { return !SceneManager::IsLoading() && !reached.contains(phase()); });
+        reached.insert(phase());
+        if (GetParam())
+            Restart();
+    }
+    if (GetParam())
+        return PlayToHome();
+
+    const std::string back = "backButton";
+    StepUntil([&] { return CanReach(Named(back)); });
+    Press(back);
+    StepUntil([] { return IsOpen("Home"); });
+    EXPECT_THAT(Await(DifferencesFromServerAsync()), testing::IsEmpty());
+}
+
+INSTANTIATE_TEST_SUITE_P(Restarts, TutorialTest, testing::Bool());
+
+} // namespace
