@@ -20,10 +20,11 @@ def media():
             yield Job(f"{folder}/explanation_{number:02}.jpg", tips.eventPage, (event["Type"], number))
     for number, boss in enumerate(rows("RaidBossMaster")):
         folder, key, isShaft = f"{ON_DEMAND}/event/raid_boss", boss["Aggregation"], number % 2 == 1
+        sign = "shaft" if isShaft else "blades"
         yield from (Job(f"{folder}/raid_boss_{key}_{rank}.png", banners.boss, (isShaft, rank)) for rank in range(6))
         yield Job(f"{folder}/raid_boss_result_{key}.png", banners.boss, (isShaft, 5))
-        yield Job(f"{folder}/Event_Raid_Result_BossName_{key}.png", banners.logo, (boss["Name"], "turbine"))
-        yield Job(f"{ON_DEMAND}/raid_room_banner/raid_room_banner_{key:02}.png", banners.banner, (960, 440, boss["Name"], "", 99, "turbine"))
+        yield Job(f"{folder}/Event_Raid_Result_BossName_{key}.png", banners.logo, (boss["Name"], sign))
+        yield Job(f"{ON_DEMAND}/raid_room_banner/raid_room_banner_{key:02}.png", banners.banner, (960, 440, boss["Name"], "", 99, sign))
     for image in sorted({image for card in rows("BingoCardMaster") for image in card.get("CardImageIDs", ())}):
         yield Job(f"{ON_DEMAND}/event/bingo/bingo_card_base_{image}.png", banners.bingoCard, (image,))
     for name in sorted({"time", *(row.get("PointTypeIconName") for row in rows("EventAggregationBaseMaster"))} - {None}):

@@ -9,7 +9,8 @@ ROOM_LOOKS = {
     4: (99, "blossom"),
     11: (1, "stairs"),
     21: (31, "thread"),
-    31: (99, "turbine"),
+    31: (99, "blades"),
+    32: (99, "shaft"),
 }
 
 

@@ -8,6 +8,20 @@ from places import venueAt, wideView
 from things import belongings, club, goods, signs
 from things.pen import BRASS, DARK, PAPER, ball, block, caption, sheetOfPaper
 
+
+def partOfTurbine(isShaft, rank):
+    """Asleep under its rust. The better the rank, the less rust is left."""
+    colour = blend("#b8603c", "#7fd8e8", rank / 5)
+    body = (
+        block(-90, -26, 180, 52, colour, 14) + block(-66, -52, 26, 104, colour) + block(40, -52, 26, 104, colour)
+        if isShaft
+        else goods.turbine(colour)
+    )
+    eyes = circle(-13, -5, 5, DARK) + circle(13, -5, 5, DARK) if rank >= 4 else trace("M-21,-6 q7,8 14,0 M7,-6 q7,8 14,0", DARK, 3.5)
+    snores = "".join(caption(56 + index * 13, -58 - index * 15, "z", 18 + index * 5, WHITE) for index in range(3 - rank))
+    return body + ball(0, 0, 36, BRASS) + eyes + oval(0, 15, 6, 4 + rank, "#7a2038") + snores
+
+
 SIGNS = {
     "shell": goods.shell,
     "coin": goods.coin,
@@ -23,6 +37,8 @@ SIGNS = {
     "fish": signs.fish,
     "stairs": signs.stairs,
     "turbine": goods.turbine,
+    "blades": lambda: partOfTurbine(False, 1),
+    "shaft": lambda: partOfTurbine(True, 1),
     "record": signs.record,
     "gull": belongings.gull,
     "ring": club.swimRing,
@@ -125,16 +141,7 @@ def notice(subject, *lines):
 
 
 def boss(isShaft, rank):
-    """A part of turbine 3, asleep under its rust. The better the rank, the less rust is left."""
-    colour = blend("#b8603c", "#7fd8e8", rank / 5)
-    body = (
-        block(-90, -26, 180, 52, colour, 14) + block(-66, -52, 26, 104, colour) + block(40, -52, 26, 104, colour)
-        if isShaft
-        else goods.turbine(colour)
-    )
-    eyes = circle(-13, -5, 5, DARK) + circle(13, -5, 5, DARK) if rank >= 4 else trace("M-21,-6 q7,8 14,0 M7,-6 q7,8 14,0", DARK, 3.5)
-    snores = "".join(caption(56 + index * 13, -58 - index * 15, "z", 18 + index * 5, WHITE) for index in range(3 - rank))
-    return drawing(768, 768, placed(body + ball(0, 0, 36, BRASS) + eyes + oval(0, 15, 6, 4 + rank, "#7a2038") + snores, 384, 384, 3.4))
+    return drawing(768, 768, placed(partOfTurbine(isShaft, rank), 384, 384, 3.4))
 
 
 def bingoCard(number):
