@@ -36,11 +36,19 @@ std::vector<EventPointDetail> PointsOfPlaying(const Progress::LiveFinished& live
     constexpr int ForPlaying = 60;
     constexpr int ForTrying = 20;
     constexpr int PerRank = 20;
+    constexpr int PerRankOfRoom = 10;
+    constexpr int ForWinning = 40;
+    constexpr int LessPerPlace = 10;
     const bool isCleared = live.Clear != ClearRank::NotClear;
     const int rank = std::to_underlying(live.Rank);
     std::vector<EventPointDetail> details{{isCleared ? "完成演出" : "參加演出", isCleared ? ForPlaying : ForTrying}};
     if (isCleared && rank > 0)
         details.push_back({"分數評價", rank * PerRank, rank});
+    if (live.Room && live.Room->BattlePlace > 0)
+        details.push_back({fmt::format("對戰第 {} 名", live.Room->BattlePlace),
+                           ForWinning - (live.Room->BattlePlace - 1) * LessPerPlace});
+    else if (const int roomRank = live.Room ? std::to_underlying(live.Room->Rank) : 0; roomRank > 0)
+        details.push_back({"全員評價", roomRank * PerRankOfRoom, roomRank});
     return details;
 }
 

@@ -127,7 +127,7 @@ int TotalRating()
     return std::reduce(ratings.begin(), ratings.end());
 }
 
-LiveResult SettleLive(Call& call, const Play& play, const ScoreData& score, std::optional<ScoreRank> roomRank)
+LiveResult SettleLive(Call& call, const Play& play, const ScoreData& score, std::optional<Progress::RoomOutcome> room)
 {
     play.CheckScore(score);
     const bool isRehearsal = play.Multiplier() == 0;
@@ -147,11 +147,11 @@ LiveResult SettleLive(Call& call, const Play& play, const ScoreData& score, std:
     // The lesson costs nothing and brings nothing.
     if (!play.Charts().front()->Music()->IsLesson() || play.ChartIds.size() > 1) {
         GiveExperience(call, ledger, yield, result);
-        const bool hasRoomDrops = roomRank && !isRehearsal;
-        GiveDrops(ledger, yield, hasRoomDrops ? ServerContent<LiveContent>().YieldOf(*roomRank).RoomDropCount : 0,
+        const bool hasRoomDrops = room && !isRehearsal;
+        GiveDrops(ledger, yield, hasRoomDrops ? ServerContent<LiveContent>().YieldOf(room->Rank).RoomDropCount : 0,
                   result);
     }
-    call.Report(Progress::LiveFinished{play, score, played.ClearRank, rank, ledger, result});
+    call.Report(Progress::LiveFinished{play, score, played.ClearRank, rank, ledger, result, room});
     result.Voltage = Player::Data->Voltage;
     result.Inventory = ledger.Changes();
     return result;

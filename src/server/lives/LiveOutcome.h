@@ -1,5 +1,6 @@
 #pragma once
 
+#include "server/progress/Progress.h"
 #include "shared/services/LiveRecords.h"
 
 #include <span>
@@ -17,7 +18,7 @@ int TotalRating();
 // Enters a finished play into the caller's record: best values, the goals of its chart, rating, experience and drops.
 // In a room, the rank that all have reached together brings drops of its own.
 Shared::Services::LiveResult SettleLive(Call& call, const Play& play, const Shared::Services::ScoreData& score,
-                                        std::optional<ScoreRank> roomRank = {});
+                                        std::optional<Progress::RoomOutcome> room = {});
 
 // The same for a live with a deck that was lent: it says nothing about the player's own results and cards, but counts
 // as a live, and brings these rewards.

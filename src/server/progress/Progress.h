@@ -30,6 +30,12 @@ struct StaminaSpent {
     int Amount = 0;
 };
 
+// How the members of a room have played the same live, as far as they have told when one of them finishes.
+struct RoomOutcome {
+    ScoreRank Rank{};    // of all together
+    int BattlePlace = 0; // of the player among them, from 1; 0 where they do not play against each other
+};
+
 // Of any kind, and cleared or not. An event enters what it adds into `Reply`, and grants through `Gains`.
 struct LiveFinished {
     const Play& Played;
@@ -38,6 +44,7 @@ struct LiveFinished {
     ScoreRank Rank{};
     Ledger& Gains;
     Shared::Services::LiveResult& Reply;
+    std::optional<RoomOutcome> Room; // none for a live outside rooms
 };
 
 struct QuestBlockCleared {

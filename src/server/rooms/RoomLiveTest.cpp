@@ -141,6 +141,8 @@ TEST_F(RoomLiveTest, OnePlayerGetsThroughAPublicRoomWithResidents)
     EXPECT_THAT(_results[player.Id].Rewards,
                 testing::Contains(Field(&LiveReward::RewardPlayType, LiveDropRewardPlayType::Multi)))
         << "the residents have played well";
+    EXPECT_THAT(_results[player.Id].EventData.at(0).PointDetails,
+                testing::Contains(Field(&Shared::Objects::EventPointDetail::Name, "全員評價")));
 }
 
 TEST_F(RoomLiveTest, TheRoomOfARaidAttacksItsBossWhileTheEventRuns)

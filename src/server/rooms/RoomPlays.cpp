@@ -120,20 +120,27 @@ bool IsEventOver(const Room& room)
     return !EventMasterExtensions::IsPointAggregateTerm(EventMaster::GetOrDefault(room.Info.EventId));
 }
 
-std::optional<ScoreRank> RankOfRoom(Call& call, std::int64_t playId, int ownScore)
+std::optional<Progress::RoomOutcome> OutcomeOfRoom(Call& call, std::int64_t playId, int ownScore)
 {
     const auto room = call.Server().OpenRooms().PlayingIn(call.UserId(), playId);
     if (!room)
         return std::nullopt;
     std::vector<LiveCalculator::Charts> charts;
     int total = ownScore;
+    int place = 1;
     for (const Room::Member& member : room->Members) {
         charts.push_back(Play{.ChartIds = member.Live.ChartIds}.Charts());
-        if (member.User.Id != call.UserId())
-            total += member.IsResident ? member.Live.ShownPoints : member.Live.Score.Score;
+        if (member.User.Id == call.UserId())
+            continue;
+        const int score = member.IsResident ? member.Live.ShownPoints : member.Live.Score.Score;
+        total += score;
+        place += score > ownScore ? 1 : 0;
     }
-    return LiveCalculator::GetScoreRank(total,
-                                        LiveCalculator::CalculateMultiLiveTargetScore(room->Info.RoomId, charts));
+    const MultiRoomMaster* kind = MultiRoomMaster::Get(room->Info.RoomId);
+    return Progress::RoomOutcome{
+        .Rank = LiveCalculator::GetScoreRank(total, LiveCalculator::CalculateMultiLiveTargetScore(kind, charts)),
+        .BattlePlace = kind->Type == LiveType::SingleBattle ? place : 0,
+    };
 }
 
 } // namespace Server

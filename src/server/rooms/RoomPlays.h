@@ -1,5 +1,6 @@
 #pragma once
 
+#include "server/progress/Progress.h"
 #include "server/rooms/Rooms.h"
 
 // The plays of a room's members: each has one of their own, as in a solo live.
@@ -15,7 +16,7 @@ void StartLatePlay(Call& call, Room& room, Room::Member& member);
 // Whether the room belongs to an event that takes no more points. Its live does not begin then.
 bool IsEventOver(const Room& room);
 
-// How well the members have played together, as far as they have told. Nothing for a caller who is in no room any more.
-std::optional<ScoreRank> RankOfRoom(Call& call, std::int64_t playId, int ownScore);
+// Nothing for a play that belongs to no room, or whose player has left it.
+std::optional<Progress::RoomOutcome> OutcomeOfRoom(Call& call, std::int64_t playId, int ownScore);
 
 } // namespace Server

@@ -159,7 +159,7 @@ LiveResult Finish(Call& call, const LiveFinishRequest& request)
     Require(request.Logs.size() % 3 == 0, ApiStatusCode::BadRequest, "The log of hits is cut off");
     const Play play = Play::Close(call, request.PlayIdx, std::set{PlayKind::Solo, PlayKind::Multi});
     LiveResult result =
-        SettleLive(call, play, request.ScoreData, RankOfRoom(call, request.PlayIdx, request.ScoreData.Score));
+        SettleLive(call, play, request.ScoreData, OutcomeOfRoom(call, request.PlayIdx, request.ScoreData.Score));
     result.FriendStatuses = StatusesOf(call, play.Companions);
     GuestBook(call).Prepare(request.PlayIdx, play, request.ScoreData);
     ReachTutorialPhase(TutorialPhase::FinishLive);
