@@ -77,6 +77,13 @@ TEST_F(EventScreensTest, TheSlotMachineShowsWhatItGivesAndSumsUpARunOfItsOwn)
     Acknowledge("活動已結束");
     StepUntil([] { return !Named("stopAuto")->Get<Button>()->Interactable(); });
 
+    // The player can stop it while the reels turn.
+    Press("auto");
+    StepSeconds(1);
+    Press("stopAuto");
+    AwaitText("執行SLOT1次。");
+    Press("關閉");
+
     // The rest of the coins, ten at a time.
     Press("auto");
     AwaitText("AUTO結果", 200);

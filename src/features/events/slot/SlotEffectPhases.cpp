@@ -67,12 +67,12 @@ class SlotEffectPhaseUnitLogo : public SlotEffectPhaseBase {
             return {};
         const int unit = UnitIndexOf(*data->Card);
         SoundPlayer::SE().Play(OutgameSE{std::to_underlying(OutgameSE::GachaLogoCommon) + unit});
-        _logo->SetPicture(_logos->at(unit));
+        for (int index = 0; index < _signs.Count(); ++index)
+            _signs[index]->SetActive(index == unit);
         return _animation->PlayToEnd();
     }
 
-    Wired<Image> _logo{this, "_logo"};
-    Setting<std::vector<std::shared_ptr<Picture>>> _logos{this, "_logos"}; // by the unit's image
+    Wired<Node[]> _signs{this, "_signs"}; // by the unit's image
 };
 
 // What the card says when it is drawn.
@@ -116,7 +116,7 @@ class SlotEffectPhaseCard : public SlotEffectPhaseBase {
         for (const Ref<TextureImage>& image : _reelImages)
             image->SetTexture(data->IconTexture);
         _cardImage->SetTexture(data->CardTexture);
-        data->Card->AdjustCardIllustFullScreenPosition(*_cardImage->GetRect(), _cardImage->GetRect()->Size());
+        data->Card->AdjustCardIllustFullScreenPosition(*_cardImage->GetRect());
         SoundPlayer::SE().Play(OutgameSE::SlotBigWin);
         data->Say(CharacterVoiceType::SlotResult, data->Master->EffectId);
         co_await _animation->PlayToEnd();
