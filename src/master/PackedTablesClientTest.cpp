@@ -105,6 +105,8 @@ bool Exists(RewardCategory category, int id)
         return StampMaster::GetOrDefault(id);
     case RewardCategory::Honor:
         return HonorMaster::GetOrDefault(id);
+    case RewardCategory::Movie:
+        return MusicMaster::GetOrDefault(id) && MusicMaster::Get(id)->HasMovie;
     case RewardCategory::Episode:
         return id == 0; // only a card's own is ever given
     default:

@@ -48,7 +48,7 @@ static std::uint64_t SeedOf(const Resident& resident, Date start, std::uint64_t 
 
 EventPlace PlaceOfResident(const Resident& resident, Date start, Date close, Date now, std::uint64_t seed)
 {
-    constexpr float MostPointsPerHour = 250;
+    constexpr float MostPointsPerHour = 500;
     constexpr float HardestLevel = 30;
     constexpr double HoursBetweenLives = 3;
     constexpr double LongestHours = 10 * 24; // of an event without end, they tire

@@ -41,8 +41,10 @@ TEST_F(EventMedleyServiceTest, ASetListIsPaidWithTicketsAndKeepsItsBestScore)
     Pass(EventMaster::Get(Event)->StartDate.AddDays(1) - StartTime);
     auto player = NewPlayer();
     player.Call(IEventService::GetInfoAsync, Event); // gives the first tickets
-    const LiveStartRequest request{
-        .ChartIds = charts, .DeckId = 1, .BoostUseCount = 10, .EventAggregationId = FirstSetlist};
+    const LiveStartRequest request{.ChartIds = charts,
+                                   .DeckId = 1,
+                                   .BoostUseCount = EventMaster::Get(Event)->StockAmountPerUse,
+                                   .EventAggregationId = FirstSetlist};
     const auto play = player.Call(ILiveService::StartSoloLiveAsync, request);
     player.Call(
         ILiveService::FinishAsync,
