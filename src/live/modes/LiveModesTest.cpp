@@ -25,6 +25,7 @@ using LiveModesTest = LiveTest;
 
 TEST_F(LiveModesTest, ATrainingJumpsAboutOutlastsItsSongAndCostsNothing)
 {
+    ChangePlayer("subscribe 1 99");
     const auto info = Prepare({Easy});
     info->IsTraining = true;
     Open<TrainingLivePresenter>([info](Ref<TrainingLivePresenter> screen) { return screen->InitializeAsync(info); });

@@ -10,6 +10,7 @@
 #include "server/players/DJBooth.h"
 #include "server/players/Friends.h"
 #include "server/players/Ledger.h"
+#include "server/players/Passes.h"
 #include "server/players/PlayerTexts.h"
 #include "server/players/Profiles.h"
 #include "server/players/Stamina.h"
@@ -25,6 +26,7 @@ namespace Server {
 using namespace Shared::Objects;
 using namespace Shared::Services;
 using Shared::Consts::LiveConsts;
+using Shared::Consts::PurchaseConsts;
 
 namespace {
 
@@ -166,9 +168,10 @@ LiveResult Finish(Call& call, const LiveFinishRequest& request)
     return result;
 }
 
-// Training costs nothing and brings nothing.
-void StartTrainingLive(Call&, int chartId)
+// Training costs nothing and brings nothing, but it belongs to the live pass.
+void StartTrainingLive(Call& call, int chartId)
 {
+    Require(Passes::IsRunning(call, PurchaseConsts::LivePassId), ApiStatusCode::ConditionNotSatisfied);
     CheckPlayable(chartId, /*isLent*/ false);
 }
 

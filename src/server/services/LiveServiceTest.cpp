@@ -114,7 +114,8 @@ TEST_F(LiveServiceTest, AClearOfHardOpensExpertButAFailureDoesNot)
     failed.Hp = 0;
     const auto results = PlayThrough(failed, Request({Hard})).ClearInfo;
     EXPECT_EQ(std::pair(results->ClearRank, results->ClearCount), std::pair(ClearRank::NotClear, 0));
-    EXPECT_EQ(_device.StatusOf(ILiveService::StartTrainingLiveAsync, Expert), ApiStatusCode::ConditionNotSatisfied);
+    EXPECT_EQ(_device.StatusOf(ILiveService::StartSoloLiveAsync, Request({Expert})),
+              ApiStatusCode::ConditionNotSatisfied);
 
     PlayThrough(Sloppy, Request({Hard}));
     EXPECT_GT(Start(Request({Expert})), 0);
@@ -127,9 +128,17 @@ TEST_F(LiveServiceTest, ASongIsLockedWhileAQuestMapGivesItWhateverWasAskedBefore
     FillTable<QuestBlockMaster>({{.Id = 1, .MapPrimaryKey = 1, .FirstRewardsPrimaryKey = {1}}});
 
     for (const auto status : {TestDevice::Accepted, ApiStatusCode::ConditionNotSatisfied, TestDevice::Accepted}) {
-        EXPECT_EQ(_device.StatusOf(ILiveService::StartTrainingLiveAsync, OtherSong), status);
+        EXPECT_EQ(_device.StatusOf(ILiveService::StartSoloLiveAsync, Request({OtherSong})), status);
         Pass(TimeSpan::FromHours(48));
     }
+}
+
+TEST_F(LiveServiceTest, TrainingBelongsToTheLivePass)
+{
+    const auto train = [&] { return _device.StatusOf(ILiveService::StartTrainingLiveAsync, Easy); };
+    EXPECT_EQ(train(), ApiStatusCode::ConditionNotSatisfied);
+    _server.RunCommand("subscribe 1 99");
+    EXPECT_EQ(train(), TestDevice::Accepted);
 }
 
 TEST_F(LiveServiceTest, APlayIsFinishedOnceByItsOwnerWithAScoreThatCanBeTrue)

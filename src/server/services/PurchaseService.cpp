@@ -15,6 +15,7 @@
 namespace Server {
 
 using namespace Shared::Services;
+using Shared::Consts::PurchaseConsts;
 
 namespace {
 
@@ -153,7 +154,10 @@ const Service service([](Routes& routes) {
     routes.On(IPurchaseService::GetListAsync, GetList);
     routes.On(IPurchaseService::PurchaseConsumableAsync, PurchaseConsumable);
     routes.On(IPurchaseService::GetOrUpdateSubscriptionLimitAsync, GetOrUpdateSubscriptionLimit);
-    routes.ForVeterans([](Call& call) { Passes::Extend(call, Shared::Consts::PurchaseConsts::R2XPassId, 30); });
+    routes.ForVeterans([](Call& call) {
+        for (const int pass : {PurchaseConsts::R2XPassId, PurchaseConsts::LivePassId})
+            Passes::Extend(call, pass, 30);
+    });
 });
 
 } // namespace
