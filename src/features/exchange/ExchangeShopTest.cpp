@@ -173,6 +173,18 @@ TEST_F(ExchangeShopTest, AnOrderIsFoundAmongTheDeliveries)
     Press("deliveries");
     AwaitText("在「船運行」訂的東西。");
     EXPECT_TRUE(Shows("預計送達日"));
+
+    // What is claimed in the box can be spent at once.
+    const int held = Player::GetStockNum(Coin);
+    ASSERT_EQ(TextOf("held"), std::to_string(held));
+    Press("關閉");
+    _server.Command(fmt::format("present 1 Stock {} 5", Coin));
+    Press("deliveries");
+    Press("未收取");
+    Press("全部收取");
+    Acknowledge("收到禮物！", "關閉");
+    Press("關閉");
+    StepUntil([&] { return TextOf("held") == std::to_string(held + 5); });
 }
 
 TEST_F(ExchangeShopTest, CategoriesAreNewUntilSeenAndAVoteMovesTheBar)

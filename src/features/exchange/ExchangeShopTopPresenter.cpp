@@ -46,13 +46,6 @@ const SceneLink shopTopLink("ExchangeShopTop", [](const LinkItems& items) {
         });
 });
 
-Task<> ShowDeliveriesAsync()
-{
-    const auto box = co_await Orvel::Popup::PopupCreator::CreateAsync<PresentListPopUp>();
-    box->FirstTab = PresentListViewModel::Type::Deliveries;
-    co_await box->ShowAsync();
-}
-
 } // namespace
 
 Task<> ExchangeShopTopPresenter::InitializeAsync(const ExchangeMaster* master,
@@ -68,7 +61,7 @@ Task<> ExchangeShopTopPresenter::InitializeAsync(const ExchangeMaster* master,
     _titleHeaderModule->UpdateData(CommonTextType::ExchangeShop, master->Name);
     _requiredStockView->Render(master->GetRequiredStocks(), true);
     _deliveryScheduleButton->SetActive(master->DeliveryEffectId > 0);
-    OnPress(this, _deliveryScheduleButton, ShowDeliveriesAsync);
+    OnPress(this, _deliveryScheduleButton, [this] { return ShowDeliveriesAsync(); });
 
     CreateItemsList();
     SetUpTabs();
@@ -83,6 +76,24 @@ Task<> ExchangeShopTopPresenter::InitializeAsync(const ExchangeMaster* master,
         ToggleExtensions::OnSelectChanged(_toggles).Subscribe(this, [this](int) { _updateList(); });
     else
         _updateList();
+}
+
+Task<> ExchangeShopTopPresenter::ShowDeliveriesAsync()
+{
+    const auto box = co_await Orvel::Popup::PopupCreator::CreateAsync<PresentListPopUp>();
+    box->FirstTab = PresentListViewModel::Type::Deliveries;
+    // Presents claimed there may be what this shop takes.
+    box->OnHide.Add(this, [this] { UpdateHoldings(); });
+    co_await box->ShowAsync();
+}
+
+void ExchangeShopTopPresenter::UpdateHoldings()
+{
+    _statusHeaderModule->UpdateCoinText();
+    _statusHeaderModule->UpdateDiamondText();
+    _requiredStockView->Render(_master->GetRequiredStocks(), true);
+    CreateItemsList();
+    _updateList();
 }
 
 void ExchangeShopTopPresenter::CreateItemsList()
@@ -171,9 +182,5 @@ Task<> ExchangeShopTopPresenter::ShowExchangeCountConfirmPopupAsync(const Exchan
 Task<> ExchangeShopTopPresenter::ExchangeAsync(const ExchangeItemMaster* master, int exchangeCount)
 {
     co_await ExchangeAndShowResultAsync(master, exchangeCount, _exchangedCounts);
-    _statusHeaderModule->UpdateCoinText();
-    _statusHeaderModule->UpdateDiamondText();
-    _requiredStockView->Render(_master->GetRequiredStocks(), true);
-    CreateItemsList();
-    _updateList();
+    UpdateHoldings();
 }

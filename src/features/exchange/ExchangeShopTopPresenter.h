@@ -26,6 +26,8 @@ public:
 private:
     using Offers = std::vector<ExchangeItemModel>;
 
+    Task<> ShowDeliveriesAsync();
+    void UpdateHoldings();
     void CreateItemsList();
     void SetUpTabs();
     void SetUpItemList();

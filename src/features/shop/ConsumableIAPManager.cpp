@@ -72,6 +72,8 @@ Task<> ConsumableIAPManager::SendReceiptAsync(StoreProductPtr product)
             _storeListener->CloseCancelledPurchase(product);
         else
             _storeListener->SetAside(product);
+    } else if (delivery.Error()) {
+        _storeListener->KeepPending(product);
     }
     delivery.Rethrow();
 }

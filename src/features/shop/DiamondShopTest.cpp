@@ -213,6 +213,28 @@ TEST_F(DiamondShopTest, ARefusedReceiptKeepsNoOtherFromBeingDelivered)
     EXPECT_EQ(PaidDiamonds(), before + 240);
 }
 
+TEST_F(DiamondShopTest, WhatTheServerCouldNotStoreIsDeliveredInTheSameVisit)
+{
+    const int before = PaidDiamonds();
+    for (const bool restores : {true, false}) {
+        _server.Command("fail " + PurchaseCall + " 108");
+        Tap60();
+        Press("確定購買");
+        Press("OK");
+        AwaitIdle();
+        ExpectError("108");
+
+        Press(restores ? "復原購買" : Pack);
+        Acknowledge("恢復中斷的購買作業。");
+        if (restores)
+            Acknowledge("恢復完成");
+        Acknowledge("購買完成", "關閉");
+        Settle();
+    }
+    EXPECT_EQ(PaidDiamonds(), before + 120);
+    ExpectServerAgrees();
+}
+
 TEST_F(DiamondShopTest, APassBeginsAndIsAskedForOnlyOnce)
 {
     Choose(99);

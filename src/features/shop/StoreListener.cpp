@@ -66,6 +66,13 @@ void StoreListener::CloseCancelledPurchase(const StoreProductPtr& product)
     _pendingProducts.erase(product->Id);
 }
 
+void StoreListener::KeepPending(const StoreProductPtr& product)
+{
+    if (product == _purchasingProduct)
+        _purchasingProduct = nullptr;
+    _pendingProducts.insert_or_assign(product->Id, product);
+}
+
 void StoreListener::SetAside(const StoreProductPtr& product)
 {
     _setAside.insert(product->TransactionId);

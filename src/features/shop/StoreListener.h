@@ -35,6 +35,8 @@ public:
     void ConfirmPendingPurchase(const StoreProductPtr& product);
     // It was taken back, so nobody has earned anything.
     void CloseCancelledPurchase(const StoreProductPtr& product);
+    // The server could not be told. It waits for the next delivery.
+    void KeepPending(const StoreProductPtr& product);
     // Leaves it open, for the next listener.
     void SetAside(const StoreProductPtr& product);
 
