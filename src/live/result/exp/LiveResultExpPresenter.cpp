@@ -9,6 +9,7 @@
 #include "live/result/exp/LiveResultExpView.h"
 #include "live/result/exp/LiveResultItemView.h"
 #include "live/result/exp/RankupPopups.h"
+#include "live/start/LiveStartInfo.h"
 #include "ui/items/RewardListPopup.h"
 
 class LiveResultExpDebugStarter : public LiveResultDebugStarterBase<LiveResultExpPresenter> {};
@@ -21,6 +22,8 @@ Task<> LiveResultExpPresenter::InitializeInternalAsync()
     _model.emplace(*_data);
     _view->SetDataAsync(*_data).Forget();
     _itemView->SetData(*_data);
+    // A quest lends its cards, and nobody grows fond of the player in it.
+    _cardAffectionView->SetActive(!_data->LiveStartInfo->IsQuest());
     _commonModule->ToggleChartInfoView(false);
     _commonModule->ShowMiniScoreRank(*_data);
     return {};

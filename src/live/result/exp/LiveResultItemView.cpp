@@ -29,6 +29,7 @@ void LiveResultItemView::SetData(const LiveResultData& data)
     for (const auto& reward : data.LiveResult.Rewards)
         _cells.emplace_back(Clone(_cellBase))->Render(reward, RankThatEarned(reward.RewardPlayType, data));
     Destroy(_cellBase->GetNode());
+    _noDrops->SetActive(_cells.empty());
 }
 
 Task<> LiveResultItemView::AnimateAsync()
