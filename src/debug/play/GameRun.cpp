@@ -235,6 +235,7 @@ Task<> GameRun::PlayAsync()
             co_await Delay(RestSeconds, TimeBase::Real);
             co_await newcomer->PlayUntilAsync([] { return !FindFirst<Orvel::Popup::PopupContentBase>(); });
         }
+        const auto robot = _options.chart.RobotStyle ? std::make_unique<Robot>(*_options.chart.RobotStyle) : nullptr;
         for (const std::string& widget : _options.presses)
             co_await newcomer->PressAsync(widget);
         if (_options.wanderSteps > 0)

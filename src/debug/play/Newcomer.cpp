@@ -17,6 +17,7 @@
 #include "engine/widgets/TextField.h"
 #include "engine/widgets/Toggle.h"
 #include "framework/scene/SceneManager.h"
+#include "live/sound/SoundManager.h"
 #include "shared/Player.h"
 
 namespace {
@@ -105,9 +106,15 @@ Task<> Newcomer::PlayUntilAsync(std::function<bool()> hasArrived)
 
 Task<> Newcomer::PressAsync(std::string nameOrText)
 {
-    const double start = Clock::RealTime();
+    double start = Clock::RealTime();
+    const auto isSongRunning = [] {
+        const Ref<SoundManager> music = FindFirst<SoundManager>();
+        return music && !music->IsPaused() && !music->IsFinished();
+    };
     do {
         co_await Delay(LookSeconds, TimeBase::Real);
+        if (isSongRunning())
+            start = Clock::RealTime();
         if (Clock::RealTime() - start > PatienceSeconds)
             GiveUp(fmt::format("finds no '{}' to press", nameOrText));
     } while (!FindWidget(nameOrText));

@@ -17,7 +17,8 @@ const std::string_view PlayOptions::Usage = R"(./play [OPTION...] [LINK]
   --linger SECONDS  then lets the game run that much longer
   --chart ID        starts a solo live of that chart on fresh data; several with commas between them are a medley
   --robot HANDS     a robot plays it, by touch or by keys, and tells how it went; with --picture, --linger is the
-                    second of the song at which the run ends; it counts on through the ending
+                    second of the song at which the run ends; it counts on through the ending. Without --chart it
+                    plays every live that --press leads to
   --late MS         the robot is that late; negative is early
   --pause SECOND    the robot presses pause at that second of the song, and goes on; may be given several times
   --retry SECOND    the robot starts the song over from there; may be given several times
@@ -25,6 +26,7 @@ const std::string_view PlayOptions::Usage = R"(./play [OPTION...] [LINK]
                     count from its first picture. With "all" it reads every story to its end, as fast as it can
   --options JSON    lays these over the live's settings, such as '{"NoteSpeed":10,"Mirror":true}'
   --assists BITS    the sum of 8 for taps, 4 for scratches, 2 for the slider, 1 for no changes of speed
+  --date DATE       the server's date, such as "2024-12-16 12:00", for what runs only then
   --size 1920x1080  size of the window or picture
   --fresh           new player data and a new server state, thrown away afterwards
   --skip-tutorial   new players are taken to home at once
@@ -160,6 +162,8 @@ PlayOptions PlayOptions::Parse(std::span<const std::string> arguments)
             options.chart.Options = value();
         else if (name == "--assists")
             options.chart.AssistStatus = ParseWholeNumber(value());
+        else if (name == "--date")
+            options.date = value();
         else if (name == "--size")
             ParseSize(value(), options);
         else if (name == "--fresh")
@@ -188,8 +192,6 @@ PlayOptions PlayOptions::Parse(std::span<const std::string> arguments)
             throw std::invalid_argument(fmt::format("unknown option '{}'", name));
     }
 
-    if (options.chart.RobotStyle && options.chart.ChartIds.empty())
-        throw std::invalid_argument("the robot needs a --chart");
     if (!options.chart.ChartIds.empty() && !options.server.empty())
         throw std::invalid_argument("--chart needs the game's own server: leave out --server");
     if (!options.picture.empty() && options.linger > 0)
