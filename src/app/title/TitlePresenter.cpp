@@ -34,6 +34,7 @@
 #include "framework/appbase/Option.h"
 #include "framework/appbase/Popup.h"
 #include "framework/input/InputBlockController.h"
+#include "framework/popup/PopupRoot.h"
 #include "framework/scene/SceneManager.h"
 #include "framework/ui/OnPress.h"
 #include "net/ApiClient.h"
@@ -65,8 +66,11 @@ void TitlePresenter::OnWake()
 {
     ErrorLogGenerator::StartErrorLogging();
     const bool isFirstScene = !SceneManager::CurrentScene();
-    if (!isFirstScene)
+    if (!isFirstScene) {
         SoundPlayer::BGM().Stop();
+        // What was asked on a screen that is gone is asked no more.
+        PopupRoot::DestroyAllPopups();
+    }
     AdvPlayer::Abandon();
     // A link waits until the player is logged in again.
     DeepLinkManager::SetEnabled(false);

@@ -98,7 +98,10 @@ Task<> QuestMapPresenter::InitializeAsync(std::shared_ptr<QuestMapModel> model)
             _background->SetBlock(position);
     });
 
-    _carousel->SetData(_model->MapData());
+    // Unfolded it shows three, and no map is to stand there twice.
+    const std::vector<QuestMapData> maps = _model->MapData();
+    _carousel->SetLoops(maps.size() > 2);
+    _carousel->SetData(maps);
     _carousel->Jump(_model->SelectedMapIndex());
     _carousel->OnSelectedChanged().InTurn(this, [this](int index) { return ChangeMapAsync(index); });
     _startButton->OnClick.Add(this, [this] { StartAsync().Forget(); });

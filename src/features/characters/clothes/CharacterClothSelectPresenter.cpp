@@ -244,7 +244,9 @@ Task<bool> CharacterClothSelectPresenter::ConfirmLoadSceneAsync(Reset reset)
         _characterModule->ResetCamera();
         if (IsPortrait())
             co_await TurnScreenAsync(ScreenOrientation::Landscape);
-        SwitchCommonUI(true);
+        // The way on may still fail, and then this screen stays.
+        UpdateScreenView();
+        UpdateView();
     }
     co_return true;
 }

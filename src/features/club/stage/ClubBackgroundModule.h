@@ -105,6 +105,8 @@ private:
     void CreateReloadWatcher(int spotId);
     void ShowLiveView();
     Task<> MoveCamera(Ref<Transform> camera, float y);
+    // Where it stands or is on its way to.
+    float HeightOf(Ref<Transform> camera) const;
 
     Wired<Node> _stage{this, "_stage"};
     Wired<ClubCharacter[]> _characters{this, "_characters"};
@@ -132,6 +134,8 @@ private:
 
     bool _isDiscView = false;
     float _discViewDefaultCameraPosY = 0;
+    Task<> _cameraMove;
+    float _cameraMoveEnd = 0;
     std::shared_ptr<RenderTexture> _previewTexture;
     int _latestPreview = 0;
 };

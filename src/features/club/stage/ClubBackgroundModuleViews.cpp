@@ -36,7 +36,7 @@ Task<> ClubBackgroundModule::CheckClubAsync(Ref<Transform> camera)
     const ItemPredicate isCalm = [](const ClubItemObject& object) { return *object.IsAlwaysAnimate; };
     const OnExit restore([this, camera, predicate = _restorePredicate ? _restorePredicate : isCalm,
                           turning = std::pair(_leftDisc->IsEnabled(), _rightDisc->IsEnabled()),
-                          cameraY = _isDiscView ? DiscViewPosY : camera->LocalPosition().y] {
+                          cameraY = HeightOf(camera)] {
         ToggleEffectAll(predicate);
         _liveViewObject->SetActive(_isDiscView);
         _leftDisc->SetEnabled(turning.first);
@@ -56,7 +56,7 @@ Task<> ClubBackgroundModule::DiscViewOpenAsync(Ref<Transform> camera)
 {
     if (std::exchange(_isDiscView, true))
         return {};
-    _discViewDefaultCameraPosY = camera->LocalPosition().y;
+    _discViewDefaultCameraPosY = HeightOf(camera);
     ShowLiveView();
     return MoveCamera(camera, DiscViewPosY);
 }
@@ -113,5 +113,11 @@ void ClubBackgroundModule::ShowLiveView()
 
 Task<> ClubBackgroundModule::MoveCamera(Ref<Transform> camera, float y)
 {
-    return Animate(this, Animated::LocalY(camera), y, AnimationDuration);
+    _cameraMoveEnd = y;
+    return _cameraMove = Animate(this, Animated::LocalY(camera), y, AnimationDuration);
+}
+
+float ClubBackgroundModule::HeightOf(Ref<Transform> camera) const
+{
+    return _cameraMove.IsRunning() ? _cameraMoveEnd : camera->LocalPosition().y;
 }
