@@ -6,7 +6,7 @@ from . import Page
 BY_KIND = {
     "Medley": (
         Page(
-            "四首歌，四層樓", ((signs.record, "組曲", "連續演出"), (signs.stairs, "活動Pt", "越高分越多"), (signs.medal, "報酬", "達到Pt就有")), "水在後面，請不要回頭。", step=1
+            "四首歌，四層樓", ((liveButton, "LIVE", "得到上樓牌"), (signs.stairs, "組曲", "用上樓牌挑戰"), (signs.medal, "活動Pt", "達到就有報酬")), "水在後面，請不要回頭。", step=1
         ),
     ),
     "Bingo": (
