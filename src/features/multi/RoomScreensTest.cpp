@@ -3,6 +3,7 @@
 #include "debug/robot/Robot.h"
 #include "engine/scene/Scenes.h"
 #include "engine/widgets/FindWidget.h"
+#include "features/events/common/EventStarter.h"
 #include "features/events/raid/RaidBossSelectPresenter.h"
 #include "features/multi/rooms/MultiRoomSelectPresenter.h"
 #include "live/sound/SoundManager.h"
@@ -52,11 +53,8 @@ protected:
 // The room of a raid's boss, which has a page of its own among the results.
 TEST_F(RoomScreensTest, OnePlayerGetsThroughAPublicRoomToItsResults)
 {
-    const EventMaster* raid =
-        EventMaster::FirstOrDefault([](const EventMaster* event) { return event->Type == EventType::Raid; });
-    _server.Command("clock " + raid->StartDate.AddDays(1).ToString("yyyy-MM-dd HH:mm"));
-    Open("Home");
-    Open<RaidBossSelectPresenter>([raid](auto screen) { return screen->InitializeAsync(raid, true); });
+    Await(BeginEventAsync(EventType::Raid));
+    Open<RaidBossSelectPresenter>([](auto screen) { return screen->InitializeAsync(EventMaster::GetCurrent(), true); });
     ReviewPopupSaveData{.HasShowedBefore = true}.Save();
     const Robot robot({});
     // The roulette takes its time, and a busy machine plays it slowly.

@@ -1,3 +1,4 @@
+#include "master/events/EventMaster.h"
 #include "master/items/StockMaster.h"
 #include "master/music/ChartMaster.h"
 #include "master/quests/QuestMaster.h"
@@ -83,6 +84,7 @@ protected:
 
 TEST_F(QuestServiceTest, ClearingABlockOpensTheNextAndPaysOnceInFull)
 {
+    FillTable<EventMaster>({}); // which would pay too
     EXPECT_EQ(Standing(), std::pair(2, 0));
     const int coins = CoinCount();
     const LiveResult result = PlayThrough(1);

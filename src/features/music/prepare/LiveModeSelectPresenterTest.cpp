@@ -1,5 +1,6 @@
 #include "features/music/prepare/LiveModeSelectPresenter.h"
 
+#include "features/events/common/EventStarter.h"
 #include "master/events/EventMaster.h"
 #include "master/testing/FillTable.h"
 #include "net/testing/ScreenTest.h"
@@ -56,11 +57,9 @@ TEST_F(LiveModeSelectPresenterTest, TheRunningEventOffersItsOwnLives)
         {EventType::Raid, "raidSolo", "RaidBossSelect"},        {EventType::Raid, "raidMulti", "RaidBossSelect"},
         {EventType::Bingo, "battle", "MultiRoomSelect"},        {EventType::Poker, "eventLive", "SingleMusicSelect"},
     };
-    for (const auto& [type, button, screen] : cases) {
-        const EventMaster* event =
-            EventMaster::FirstOrDefault([type](const EventMaster* row) { return row->Type == type; });
-        _server.Command("clock " + event->StartDate.AddDays(1).ToString("yyyy-MM-dd HH:mm"));
-        Open("Home");
+    Open("Home");
+    for (const auto& [event, button, screen] : cases) {
+        Await(BeginEventAsync(event));
         Open("LiveModeSelect");
         StepSeconds(1);
         Press(button);
