@@ -69,11 +69,12 @@ Task<> Wanderer::GoHomeAsync()
         if (IsAt("Home") && !HasPopup())
             co_return;
 
-        // The back key first. It also declines the question whether to leave, so the other steps say yes.
+        // The back key declines the question whether to leave, and the way on leads from a screen into the next song.
+        const float chanceOfBack = HasPopup() ? 0.3f : 0.7f;
         std::vector<Target> targets = TargetsWithinReach();
         if (IsAt("Title")) {
             co_await LeaveTitleAsync();
-        } else if (step < 3 || Chance(0.45f) || targets.empty()) {
+        } else if (step < 3 || Chance(chanceOfBack) || targets.empty()) {
             co_await GoBackAsync();
         } else {
             if (std::ranges::any_of(targets, &Target::isWayOn) && Chance(0.7f))
