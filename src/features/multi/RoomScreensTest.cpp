@@ -110,7 +110,6 @@ TEST_F(RoomScreensTest, APrivateRoomIsOpenedWithAKeyAndAWrongKeyIsExplained)
     Step(30);
     EXPECT_EQ(SceneManager::CurrentSceneName(), "MultiRoomSelect");
     EXPECT_TRUE(DeepLinkManager::Enabled());
-    ExpectError("1002");
 }
 
 } // namespace

@@ -94,6 +94,7 @@ TEST_F(ClubServiceTest, AVisitShowsTheClubAsItsOwnerHasLeftItAndOnlyOpenSetLists
 {
     const std::int64_t host = _device.Call(IDJBoothService::GetRandomUserIdAsync);
     EXPECT_GE(host, 1'000'000'000);
+    EXPECT_FALSE(_device.Call(IDJBoothService::GetUserClubAsync, host).Medleys.empty()) << "there is something to play";
     ExpectRefused(PlayerDataNotFound, IDJBoothService::GetUserClubAsync, 999);
 
     // Their only set list is not for visitors.

@@ -17,17 +17,22 @@ using namespace Shared::Services;
 
 namespace {
 
-// Anybody but the caller who has a club to show.
+// Anybody but the caller who has a club to show, and rather one whose DJ booth stands open.
 std::int64_t GetRandomUserId(Call& call)
 {
     Resident::MoveIn(call);
+    std::optional<std::int64_t> quietHost;
     for (const auto& [userId] : call.Store().Select<std::int64_t>(
              "SELECT user FROM accounts WHERE user != ? ORDER BY random()", {call.UserId()})) {
         const auto& user = call.RecordOf<UserResponse>(userId);
-        if (user.Profile && TutorialPhaseExtensions::IsMainTutorialEnded(user.TutorialPhase))
+        if (!user.Profile || !TutorialPhaseExtensions::IsMainTutorialEnded(user.TutorialPhase))
+            continue;
+        if (std::ranges::any_of(SetlistsOf(call, userId), &DJBoothMedley::IsActive))
             return userId;
+        quietHost = userId;
     }
-    throw Refusal(ApiStatusCode::PlayerDataNotFound);
+    Require(quietHost.has_value(), ApiStatusCode::PlayerDataNotFound);
+    return *quietHost;
 }
 
 UserClubResponse GetUserClub(Call& call, std::int64_t userId)

@@ -34,8 +34,8 @@ Task<> PrivateMultiMatchingPresenter::InitializeAsync(std::string key)
 Task<> PrivateMultiMatchingPresenter::EnterAsync(std::function<Task<>()> connectRoom)
 {
     const auto& room = _holder->PrivateRoomInfo();
-    const auto entered =
-        co_await Outcome(room && !room->Key.empty() ? _holder->ReJoinPrivateRoomAsync() : connectRoom());
+    const bool comesBack = room && !room->Key.empty();
+    const auto entered = co_await Outcome(comesBack ? _holder->ReJoinPrivateRoomAsync() : connectRoom());
     if (entered)
         co_return;
     const int longest = CommonValueTypeExtensions::GetValue(CommonValueType::PrivateRoomCommentMaxLength);
@@ -46,8 +46,12 @@ Task<> PrivateMultiMatchingPresenter::EnterAsync(std::function<Task<>()> connect
                                   {ApiStatusCode::StringNGWordIncluded, {}, error},
                                   {ApiStatusCode::PrivateRoomCannotJoin, {}, error},
                                   {ApiStatusCode::PrivateRoomPasswordIncorrect, {}, error},
-                                  {ApiStatusCode::PrivateRoomCannotOpen, {}, error}});
-    // The change of screen fails, and the player stays where he was.
+                                  {ApiStatusCode::PrivateRoomCannotOpen, {}, error},
+                                  {ApiStatusCode::LimitExceed, "號碼錯太多次了，\n請過一會再試。", error},
+                                  {ApiStatusCode::TermsNotValid, CommonTextType::EventEnded}});
+    // The player has read why, and stays where he was. A way back from a live that fails is to lead elsewhere.
+    if (!comesBack)
+        co_await CancelHere();
     entered.Rethrow();
 }
 
