@@ -14,6 +14,10 @@ Task<> LogInSilentlyAsync()
     co_await LoginSaveData::LoginAsync();
     co_await FollowRevisionAsync(RevisionManager::Instance()->ServerRevision(), LargeDownloads::Silent);
     co_await Player::InitializeAsync();
-    if (isNewAccount)
-        co_await TutorialManager::UpdateServerPhaseAsync(Shared::Objects::TutorialPhase::None);
+    if (!isNewAccount)
+        co_return;
+    co_await TutorialManager::UpdateServerPhaseAsync(Shared::Objects::TutorialPhase::None);
+    // During the tutorial only its own songs are downloaded.
+    RevisionManager::Instance()->UpdateFilter({});
+    co_await FollowRevisionAsync(RevisionManager::Instance()->ServerRevision(), LargeDownloads::Silent);
 }
