@@ -26,7 +26,8 @@ void CardCollector::Draw()
                 if (gacha->Type == GachaType::Audition || !book.IsRunning(gacha, call.Now())
                     || (draw->DrawLimit > 0 && book.IsUsedUp(draw, call.Now()))
                     || draw->StockPrimaryKey == StockMaster::PaidDiamondId
-                    || (gacha->IsTutorial() && Player::Data->TutorialPhase == TutorialPhase::None))
+                    || (gacha->IsTutorial()
+                        && TutorialPhaseExtensions::IsMainTutorialEnded(Player::Data->TutorialPhase)))
                     continue;
                 const bool isEarlierStepOpen =
                     gacha->Type == GachaType::StepUp && std::ranges::any_of(gacha->GetDraws(), [&](const auto* step) {

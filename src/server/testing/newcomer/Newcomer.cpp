@@ -27,16 +27,26 @@ Newcomer::Newcomer(GameServer& server, TestDevice device, std::function<void(Tim
 {
 }
 
+// The phases that no other call brings about are reported.
 void Newcomer::FinishTutorial()
 {
+    using enum TutorialPhase;
+    const auto reach = [this](TutorialPhase phase) {
+        _day.Device.Call(IUserService::ProcessTutorialPhaseAsync, phase);
+    };
     _day.Device.Call(IUserService::EditNicknameAsync, "小電");
     _lives.Play({.ChartIds = {1100011}, .DeckId = DeckBuilder::StrongDeckId});
+    reach(FinishAssistOption);
     _decks.Train();
     _day.Note("stories",
               [&] { _day.Device.Call(IEpisodeService::ReadEpisodeAsync, EpisodeCategory::Unit, 110001, false, 0); });
     _cards.Draw();
-    _day.Device.Call(IUserService::ProcessTutorialPhaseAsync, TutorialPhase::None);
-    // The options come before the first live, and the game reports a change.
+    reach(FinishBeginning);
+
+    reach(StartClub);
+    _club.Furnish();
+    reach(FinishSetlist);
+    reach(FinishMusicShop);
     _day.Device.Call(IMissionService::ProcessMissionAsync, {MissionTarget::ChangeLiveSettings});
 }
 
@@ -49,7 +59,7 @@ Evening Newcomer::PlayForAnHour()
     _cards.Draw();
     _decks.Train();
     _decks.Build();
-    _shops.FurnishClub();
+    _club.Furnish();
     _stories.Read();
     VisitEvent();
     _challenges.WalkTours();

@@ -2,6 +2,7 @@
 
 #include "server/testing/newcomer/CardCollector.h"
 #include "server/testing/newcomer/Challenger.h"
+#include "server/testing/newcomer/ClubOwner.h"
 #include "server/testing/newcomer/DeckBuilder.h"
 #include "server/testing/newcomer/LivePlayer.h"
 #include "server/testing/newcomer/Shopper.h"
@@ -35,6 +36,7 @@ private:
     CardCollector _cards{_day};
     DeckBuilder _decks{_day};
     Shopper _shops{_day};
+    ClubOwner _club{_day};
     Challenger _challenges{_day, _practice};
     LivePlayer _lives{_day, _practice};
 };

@@ -1,12 +1,10 @@
 #include "server/testing/newcomer/Shopper.h"
 
-#include "master/club/ClubItemMaster.h"
 #include "master/items/ExchangeMaster.h"
 #include "master/items/StockMaster.h"
 #include "master/music/MusicMaster.h"
 #include "server/calls/Call.h"
 #include "shared/Player.h"
-#include "shared/api/IClubService.h"
 #include "shared/api/IExchangeService.h"
 #include "shared/api/IMusicService.h"
 #include "shared/logic/ExchangeItemModel.h"
@@ -86,30 +84,6 @@ void Shopper::BuySongs()
         for (const int id : songs)
             _day.Device.StatusOf(IMusicService::PurchaseMusicAsync, id);
     });
-}
-
-void Shopper::FurnishClub()
-{
-    constexpr int CoinsKept = 5000;
-    while (true) {
-        int next = 0;
-        _day.Look([&](Call&) {
-            for (const ClubItemMaster* item : ClubItemMaster::GetList()) {
-                const auto owned = Player::FindClubItem(item->Id);
-                const ClubItemDetailMaster* detail = item->GetDetail(owned ? owned->Level + 1 : 1);
-                if (next == 0 && detail && detail->IsAvailable()
-                    && Player::GetCoinNum() >= detail->RequiredAmount1 + CoinsKept
-                    && std::ranges::all_of(detail->GetRequiredStocks(), [](const RequiredStock& price) {
-                           return Player::GetStockNum(price.StockId) >= price.Amount;
-                       }))
-                    next = item->Id;
-            }
-        });
-        if (next == 0)
-            break;
-        _day.Device.Call(IClubService::BuyItemAsync, next);
-    }
-    _day.Take(1);
 }
 
 } // namespace Server

@@ -4,14 +4,13 @@
 
 namespace Server {
 
-// Spends coins, shells and medals: in the exchange, on songs and on the club.
+// Spends coins, shells and medals: in the exchange and on songs.
 class Shopper {
 public:
     explicit Shopper(NewcomersDay& day) : _day(day) {}
 
     void Exchange();
     void BuySongs();
-    void FurnishClub();
 
 private:
     NewcomersDay& _day;
