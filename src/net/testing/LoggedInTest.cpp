@@ -22,6 +22,8 @@ LoggedInTest::LoggedInTest(Options options)
     // The stories' people and places are rendered for ./play alone.
     ShortStories::Install();
     AfterLiveStory::IsSwitchedOn = false;
+    // Who goes to the title and begins anew is not to play the tutorial.
+    _server.Command("newcomers None");
     Await(ApiClient::InitializeAsync());
     Await(ApiClient::Create<ILoginService>().CreateUserAndLoginAsync(ApiClient::DeviceRequest(), ""));
 

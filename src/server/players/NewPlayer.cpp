@@ -28,6 +28,7 @@ struct NewPlayerContent {
     std::string Comment;
     std::vector<int> Cards;
     int ClubItemGroupId = 0;
+    std::vector<int> EmptyClubSpots;
     std::vector<int> Honors;
     std::vector<Reward> Rewards;
     std::string DeckName;
@@ -42,6 +43,7 @@ struct NewPlayerContent {
             {"Comment", &NewPlayerContent::Comment},
             {"Cards", &NewPlayerContent::Cards},
             {"ClubItemGroupId", &NewPlayerContent::ClubItemGroupId},
+            {"EmptyClubSpots", &NewPlayerContent::EmptyClubSpots},
             {"Honors", &NewPlayerContent::Honors},
             {"Rewards", &NewPlayerContent::Rewards},
             {"DeckName", &NewPlayerContent::DeckName},
@@ -75,7 +77,7 @@ void SetUpClub(Ledger& ledger, const NewPlayerContent& content)
         ledger.Grant({RewardCategory::ClubItem, item->Id, 1});
         // A disk fits both turntables.
         for (const ClubItemSpotMaster* spot : ClubItemSpotMaster::GetList())
-            if (spot->CanSet(item->Spot()))
+            if (spot->CanSet(item->Spot()) && std::ranges::count(content.EmptyClubSpots, spot->Id) == 0)
                 placed.try_emplace(spot->Id, item->Id);
     }
 

@@ -32,7 +32,7 @@ TEST_F(LoginServiceTest, ANewPlayerHasAllThatTheClientLooksUpWithoutAsking)
     EXPECT_THAT(user->MusicFavoriteDecks.Keys(), ElementsAre(0, 1, 2, 3));
     EXPECT_GT(Player::GetDiamondNum(), 0);
     for (const int deckId : user->ClubDecks.Keys())
-        EXPECT_EQ(user->GetClub(deckId).Items.size(), ClubItemSpotMaster::GetList().size());
+        EXPECT_EQ(user->GetClub(deckId).Items.size(), ClubItemSpotMaster::GetList().size() - 2) << "to be placed";
     EXPECT_EQ(user->ClubEffectItems().size(), user->GetClub().Items.size());
 }
 

@@ -75,7 +75,7 @@ TEST_F(MissionServiceTest, TheCallThatClearsAMissionAnnouncesItAndItIsPaidOnce)
     _device.Call(IMissionService::ProcessMissionAsync, {MissionTarget::Assist, MissionTarget{99}});
     EXPECT_THAT(_device.LastReplyHeader.ClearedMissions, IsEmpty());
     _device.Call(IMissionService::ProcessMissionAsync, {MissionTarget::ChangeLiveSettings});
-    EXPECT_THAT(_device.LastReplyHeader.ClearedMissions, ElementsAre(1402));
+    EXPECT_THAT(_device.LastReplyHeader.ClearedMissions, ElementsAre(1403));
     _device.Call(IMissionService::ProcessMissionAsync, {MissionTarget::ChangeLiveSettings});
     EXPECT_THAT(_device.LastReplyHeader.ClearedMissions, IsEmpty());
 
@@ -103,7 +103,7 @@ TEST_F(MissionServiceTest, ANewcomersFirstStepsClearMissions)
     _device.Call(IGachaService::DrawGachaAsync, 102, 1);
     EXPECT_THAT(announced(), Contains(1104));
     _device.Call(IClubService::BuyItemAsync, 1011);
-    EXPECT_THAT(announced(), Contains(1203));
+    EXPECT_THAT(announced(), Contains(1401));
     _device.Call(IExchangeService::ExchangeAsync, 201, 1);
     EXPECT_THAT(announced(), Contains(1205));
 }
@@ -143,7 +143,7 @@ TEST_F(MissionServiceTest, WhichLivesCount)
         {{.ChartIds = {11}}, ClearRank::FullCombo, {}},
         {{.ChartIds = {SlowWaveEasy, 1400012}}, ClearRank::Normal, {1101, 1304}},
         {{.ChartIds = {SlowWaveEasy}, .AssistStatus = 8}, ClearRank::AssistFullCombo, {1301}},
-        {{.ChartIds = {1500012}}, ClearRank::Normal, {1403, 1202}},
+        {{.ChartIds = {1500012}}, ClearRank::Normal, {1202}},
         {{.ChartIds = {SlowWaveEasy}}, ClearRank::FullCombo, {4101, 4103}},
     };
     for (const auto& live : lives)

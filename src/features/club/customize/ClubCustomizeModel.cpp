@@ -33,6 +33,16 @@ int ClubCustomizeModel::SelectedSpotCurrentItemId() const
     return itemId ? *itemId : 0;
 }
 
+const ClubItemSpotMaster* ClubCustomizeModel::SpotToFill() const
+{
+    const auto placed = CurrentDeck().ValidItemIds();
+    for (const ClubItemSpotMaster* spot : ClubItemSpotMaster::GetList())
+        if (!placed.contains(spot->Id)
+            && std::ranges::any_of(ItemsFor(spot), [](const Item& item) { return item->Level > 0; }))
+            return spot;
+    return ClubItemSpotMaster::GetList().front();
+}
+
 auto ClubCustomizeModel::ItemsFor(const ClubItemSpotMaster* spot) const -> std::vector<Item>
 {
     std::vector<Item> items = _items;

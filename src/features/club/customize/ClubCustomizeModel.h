@@ -21,6 +21,8 @@ public:
     Shared::Objects::ClubDeck& CurrentDeck() const;
     // 0 when the spot is empty.
     int SelectedSpotCurrentItemId() const;
+    // An empty one for which the player has something, or the first.
+    const ClubItemSpotMaster* SpotToFill() const;
     // What could stand there. To place are also those that can be bought, at level 0 behind the player's own; to raise
     // are only those that have a next level.
     std::vector<Item> ItemsFor(const ClubItemSpotMaster* spot) const;

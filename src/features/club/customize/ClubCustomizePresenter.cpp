@@ -41,6 +41,8 @@ Task<> ClubCustomizePresenter::InitializeAsync(bool editEffectDeck)
     co_await TutorialManager::OnLoadClubTutorialScene();
     _titleHeaderModule->UpdateData(CommonTextType::Club, CommonTextType::Customize);
     _model = std::make_shared<ClubCustomizeModel>(editEffectDeck ? EffectDeck : VisualDeck);
+    if (TutorialManager::IsTutorial())
+        _model->SelectedSpot.Set(_model->SpotToFill());
     const ClubDeck& deck = _model->CurrentDeck();
     _deckNameText->SetText(Format(CommonTextType::UnderEditing, UnableRichText(deck.Name)));
 

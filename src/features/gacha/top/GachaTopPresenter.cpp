@@ -23,6 +23,7 @@
 #include "features/gacha/top/GachaTopSlidingWindow.h"
 #include "framework/popup/OpenPopup.h"
 #include "framework/scene/DebugStarterBase.h"
+#include "framework/scene/SceneFiles.h"
 #include "framework/ui/OnPress.h"
 #include "master/gacha/GachaMaster.h"
 #include "net/ApiClient.h"
@@ -45,6 +46,11 @@ Task<> GachaTopPresenter::InitializeAsync(std::shared_ptr<Context> context)
     _model = std::make_shared<GachaTopModel>(status, context->ForceSelectLastCheckedGachaIndex);
     context->ForceSelectLastCheckedGachaIndex = true;
     const bool hasGachas = !_model->GachaMasters().empty();
+    if (!hasGachas && TutorialManager::IsTutorial()) {
+        // Its one draw is made: back to the missions, which pay for it.
+        SceneManager::BackToAsync(Orvel::Scene::TypeInScene("TutorialMission")).Forget();
+        co_await CancelHere();
+    }
     _controls->SetActive(hasGachas);
     _noGacha->SetActive(!hasGachas);
     if (!hasGachas)
@@ -79,10 +85,10 @@ void GachaTopPresenter::ListenToButtons()
 Task<> GachaTopPresenter::FinishOpenAsync()
 {
     co_await FadeModuleBase::FinishOpenAsync();
-    if (TutorialManager::IsTutorial())
-        ShowTutorialNavigator();
     if (_model->GachaMasters().empty())
         co_return;
+    if (TutorialManager::IsTutorial())
+        TutorialNavigator::Show(_drawButtons.front()->GetButton());
     // The first character is there.
     _model->IsLive2DMode.Skip(1).Subscribe(this, [this] { UpdateBackground(); });
     _model->ShowCard.Skip(1).Subscribe(this, [this] { UpdateBackground(); });
@@ -90,18 +96,6 @@ Task<> GachaTopPresenter::FinishOpenAsync()
     const auto& gachas = _model->GachaMasters();
     const auto audition = std::ranges::find(gachas, GachaType::Audition, &GachaMaster::Type);
     co_await GachaTopAuditionView::ShowDescriptionPopupAsync(audition == gachas.end() ? nullptr : *audition);
-}
-
-// At the one draw that it gives, and after that at the way back.
-void GachaTopPresenter::ShowTutorialNavigator()
-{
-    for (const Ref<GachaButton>& draw : _drawButtons)
-        if (draw->GetButton()->IsInteractable()) {
-            TutorialNavigator::Show(draw->GetButton());
-            return;
-        }
-    _backButtonModule->SetInteractable(true);
-    TutorialNavigator::Show(_backButtonModule->GetButton());
 }
 
 void GachaTopPresenter::ShowGacha(const GachaMaster* gacha)

@@ -44,7 +44,6 @@ private:
     Task<> RefreshBackgroundAsync();
     Task<> RunBgUpdatesAsync();
     Task<> OfferSelectBonusesAsync();
-    void ShowTutorialNavigator();
     Task<> ShowCandidatesAsync(const GachaDrawMaster* draw);
 
     ModuleField<BackButtonModule> _backButtonModule{this, "_backButtonModule"};

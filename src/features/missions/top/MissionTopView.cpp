@@ -24,8 +24,7 @@ void TutorialMissionTile::SetData(const std::vector<MissionGroupData>& groups)
 
 void TutorialMissionTile::ShowTutorialNavigator()
 {
-    constexpr float Margin = -70;
-    TutorialNavigator::Show(_button, {}, Margin);
+    TutorialNavigator::Show(_button);
 }
 
 void TimeLimitedMissionTile::SetData(const std::vector<MissionGroupData>& groups)
