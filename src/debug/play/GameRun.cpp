@@ -326,6 +326,7 @@ Task<> GameRun::PlayChartAsync()
     co_await Player::InitializeAsync();
 
     co_await OpenWithoutTipsAsync("Home");
+    _filmStart = Clock::RealTime();
     fmt::print("{}\n", co_await RunChartAsync(_options.chart));
     const auto newcomer = std::make_shared<Newcomer>();
     for (const std::string& widget : _options.presses)
