@@ -49,6 +49,11 @@ bool FeverManager::WillDisplayAnimation(float seconds) const
            || (Status() == FeverStatus::None && 0 < untilGauge && untilGauge < seconds);
 }
 
+float FeverManager::TimeLeft() const
+{
+    return InverseLerp(_plan.EndTime, _plan.BeginTime, _soundManager->Time);
+}
+
 void FeverManager::OnEvaluated(Note&, Shared::Logic::Evaluation evaluation)
 {
     if (Status() != FeverStatus::Prepare || evaluation > Shared::Logic::Evaluation::Perfect)
@@ -80,7 +85,7 @@ void FeverManager::Update()
     if (Status() == Ready && now > _plan.BeginTime)
         Begin();
     if (Status() == Active)
-        _fullCharge->SetTimeLeft(InverseLerp(_plan.EndTime, _plan.BeginTime, now));
+        _fullCharge->SetTimeLeft(TimeLeft());
     if (Status() == Active && now > _plan.EndTime) {
         _status.Set(Disabled);
         _fullCharge->Finish();

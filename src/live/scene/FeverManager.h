@@ -24,6 +24,8 @@ public:
     Stream<FeverStatus> OnStatusChanged() const { return _status; }
     // 1 outside the fever.
     float Multiplier() const { return Status() == FeverStatus::Active ? _plan.Multiplier : 1; }
+    // How much of the fever is still to come, from 1 down to 0.
+    float TimeLeft() const;
     // Whether its views are on the screen, or will come within so many seconds.
     bool WillDisplayAnimation(float seconds) const;
 
