@@ -1,10 +1,12 @@
 #include "features/djsimulator/DJSimulatorSoundManager.h"
 
+#include "assets/downloads/RevisionManager.h"
 #include "assets/sound/SoundExtensions.h"
 #include "assets/sound/SoundPlayer.h"
 #include "core/Numbers.h"
 #include "core/Random.h"
 #include "engine/app/Screen.h"
+#include "engine/audio/CueSheets.h"
 #include "engine/widgets/Toggle.h"
 #include "features/djsimulator/DJButtonConfig.h"
 #include "features/djsimulator/DJSimulatorCharacterManager.h"
@@ -35,6 +37,8 @@ Task<std::shared_ptr<ChartData>> LoadChartAsync(const MusicMaster* music)
     easiest.Id = music->Id * 10 + 1;
     easiest.MusicPrimaryKey = music->Id;
     easiest.Difficulty = ChartDifficulty::Easy;
+    // Nobody has to have heard it before.
+    co_await RevisionManager::Instance()->DownloadAsync(CueSheets::RelativePathOf(music->MusicFileName()));
     co_return co_await ChartData::LoadAsync(&easiest);
 }
 
