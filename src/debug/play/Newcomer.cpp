@@ -24,6 +24,9 @@ namespace {
 
 constexpr float LookSeconds = 0.25f;
 constexpr double PatienceSeconds = 90;
+// Who sees nothing to do for that long goes back, a few times.
+constexpr double SecondsUntilBack = 15;
+constexpr int MostBacks = 5;
 // Longer than any story has pages.
 constexpr int MostUsesInARow = 100;
 constexpr int MostUses = 1000;
@@ -88,7 +91,7 @@ Task<> Newcomer::PlayUntilAsync(std::function<bool()> hasArrived)
     const Robot robot({});
     double lastAction = Clock::RealTime();
     Ref<Node> former;
-    for (int uses = 0, usesInARow = 0; !hasArrived();) {
+    for (int uses = 0, usesInARow = 0, backs = 0; !hasArrived();) {
         if (const Ref<Node> widget = NextWidget()) {
             usesInARow = widget == std::exchange(former, widget) ? usesInARow + 1 : 0;
             if (++uses > MostUses || usesInARow > MostUsesInARow)
@@ -97,8 +100,13 @@ Task<> Newcomer::PlayUntilAsync(std::function<bool()> hasArrived)
             lastAction = Clock::RealTime();
         } else if (robot.IsPlaying()) {
             lastAction = Clock::RealTime();
-        } else if (Clock::RealTime() - lastAction > PatienceSeconds) {
+        } else if (const double idle = Clock::RealTime() - lastAction; idle > PatienceSeconds) {
             GiveUp("finds nothing to press");
+        } else if (const Ref<Selectable> back = FindWidget("backButton");
+                   back && idle > SecondsUntilBack && backs < MostBacks) {
+            ++backs;
+            co_await UseAsync(back->GetNode());
+            lastAction = Clock::RealTime();
         }
         co_await Delay(LookSeconds, TimeBase::Real);
     }

@@ -50,13 +50,7 @@ TEST_P(TutorialTest, LeadsFromTheNameToTheRecordShop)
         if (GetParam())
             Restart();
     }
-    if (GetParam())
-        return PlayToHome();
-
-    const std::string back = "backButton";
-    StepUntil([&] { return CanReach(Named(back)); });
-    Press(back);
-    StepUntil([] { return IsOpen("Home"); });
+    PlayToHome();
     EXPECT_THAT(Await(DifferencesFromServerAsync()), testing::IsEmpty());
 }
 

@@ -7,6 +7,8 @@
 #include "app/tutorial/TutorialManager.h"
 #include "assets/caches/TextureCache.h"
 #include "assets/sound/BGMAttribute.h"
+#include "engine/scene/Scenes.h"
+#include "engine/tasks/Waits.h"
 #include "features/gacha/GachaSaveData.h"
 #include "features/home/HomeAndMenuButtons.h"
 #include "features/home/HomeArrivals.h"
@@ -26,6 +28,7 @@
 #include "framework/appbase/AndroidBackKey.h"
 #include "framework/appbase/ConfirmLoss.h"
 #include "framework/appbase/InSceneLoading.h"
+#include "framework/popup/PopupContentBase.h"
 #include "framework/scene/SceneManager.h"
 #include "framework/ui/OnPress.h"
 #include "master/system/CommandMaster.h"
@@ -139,7 +142,11 @@ Task<> HomePresenter::FinishOpenAsync()
 Task<> HomePresenter::TellNewsAsync()
 {
     co_await HomeArrivals::ShowAllAsync();
-    co_await TutorialManager::PlayAdvAsync();
+    if (TutorialManager::IsTutorial()) {
+        // A newcomer reads the tips first.
+        co_await Until(this, [] { return !FindFirst<Orvel::Popup::PopupContentBase>(); });
+        co_await TutorialManager::PlayAdvAsync();
+    }
     _buttonsView->ShowTutorialNavigator();
     co_await MileageHelper::CheckNextMonthAsync();
 }
