@@ -27,8 +27,8 @@ constexpr double PatienceSeconds = 90;
 // Who sees nothing to do for that long goes back, a few times.
 constexpr double SecondsUntilBack = 15;
 constexpr int MostBacks = 5;
-// Longer than any story has pages.
-constexpr int MostUsesInARow = 100;
+// Longer than any story: each page takes two.
+constexpr int MostUsesInARow = 200;
 constexpr int MostUses = 1000;
 
 // Fields and toggles come before the buttons that wait for them. 0 is what needs nothing.
