@@ -59,7 +59,8 @@ protected:
 
     int TicketCount()
     {
-        const int* tickets = RecordOf(1)->Inventory.Stocks.Find(Ticket);
+        const auto record = RecordOf(1);
+        const int* tickets = record->Inventory.Stocks.Find(Ticket);
         return tickets ? *tickets : 0;
     }
 
