@@ -111,14 +111,17 @@ void PrivateMultiMatchingPresenter::UpdateRoomKey()
         GetText(_isShowRoomKey ? CommonTextType::HideRoomKey : CommonTextType::ShowRoomKey));
 }
 
-// Downloads are kept enciphered, so the banner is written out anew.
+// Downloads are kept enciphered, so the banner is written out anew. Without it the screen itself is shared.
 Task<> PrivateMultiMatchingPresenter::ShareAsync() const
 {
     const auto room = _holder->PrivateRoomInfo().value();
     const std::string description = _holder->Master()->Description;
     const auto banner = co_await TextureCache::Instance().GetOrLoadAsync(_holder->Master()->GetTexturePath());
-    const std::filesystem::path picture = Places::Persistent() / "room.png";
-    TextureExtensions::SaveFile(*banner, picture);
+    std::optional<std::filesystem::path> picture;
+    if (banner) {
+        picture = Places::Persistent() / "room.png";
+        TextureExtensions::SaveFile(*banner, *picture);
+    }
     co_await SocialConnectorHelper::ShareWithScreenshotAsync(
         CommonTextType::SharePrivateRoom, room.Key, picture,
         {Player::Data->Profile->Nickname, room.Comment, description});
