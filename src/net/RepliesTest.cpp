@@ -1,4 +1,5 @@
 #include "framework/appbase/Popup.h"
+#include "master/events/EventMaster.h"
 #include "net/ApiClient.h"
 #include "net/Merged.h"
 #include "net/UnlessRefused.h"
@@ -53,6 +54,16 @@ TEST_F(RepliesTest, ARefusalIsExplainedThroughABlockAndOtherErrorsPass)
     Press("OK");
     EXPECT_FALSE(Await(refused));
     EXPECT_TRUE(InputBlockController::IsBlocking());
+}
+
+TEST_F(RepliesTest, TheFirstReplyOfAWeekBringsItsEvent)
+{
+    const EventMaster* event = EventMaster::GetCurrent();
+    _server.Command("clock " + event->EndDate.AddSeconds(1).ToString("yyyy-MM-dd HH:mm"));
+    Await(Player::InitializeAsync());
+    ASSERT_TRUE(EventMaster::GetCurrent());
+    EXPECT_NE(EventMaster::GetCurrent()->Id, event->Id);
+    EXPECT_EQ(EventMaster::GetCurrent()->StartDate, event->EndDate.AddSeconds(1));
 }
 
 } // namespace

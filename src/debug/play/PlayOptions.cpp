@@ -26,13 +26,12 @@ const std::string_view PlayOptions::Usage = R"(./play [OPTION...] [LINK]
                     count from its first picture. With "all" it reads every story to its end, as fast as it can
   --options JSON    lays these over the live's settings, such as '{"NoteSpeed":10,"Mirror":true}'
   --assists BITS    the sum of 8 for taps, 4 for scratches, 2 for the slider, 1 for no changes of speed
-  --date DATE       the server's date, such as "2024-12-16 12:00", for what runs only then
+  --date DATE       the server's date, such as "2027-01-06 12:00", for what runs only then
   --size 1920x1080  size of the window or picture
   --fresh           new player data and a new server state, thrown away afterwards
   --skip-tutorial   new players are taken to home at once
   --server ADDRESS  the host:port of another init server, instead of starting our own; give it a data folder of
                     its own that holds its roots.pem, for a folder keeps one account
-  --date "2030-01-31 05:59"  the server's date, which the game follows
   --data DIR        another data folder than data/
   --resources DIR   another folder of packed resources for our own server to hand out
   --fast            the stepped clock, as quickly as the machine allows
@@ -172,8 +171,6 @@ PlayOptions PlayOptions::Parse(std::span<const std::string> arguments)
             options.skipTutorial = true;
         else if (name == "--server")
             options.server = value();
-        else if (name == "--date")
-            options.date = value();
         else if (name == "--data")
             options.data = value();
         else if (name == "--resources")

@@ -103,6 +103,26 @@ TEST_F(EventsOnTheServerTest, ThePlayerIsRankedAmongTheOthersAndIsPaidWhenTheRes
     EXPECT_EQ(device.StatusOf(IEventService::GetInfoAsync, Bingo), ApiStatusCode::TermsNotValid);
 }
 
+TEST_F(EventsOnTheServerTest, AnEventComesBackAndCountsAnew)
+{
+    GoTo(Slot);
+    TestDevice device = NewPlayer();
+    const auto points = [&] { return PointsOf(*device.Call(IEventService::GetInfoAsync, Slot).EventData, Slot); };
+    PlayLive(device);
+    EXPECT_GT(points(), 0);
+    const Date firstTurn = EventMaster::Get(Slot)->StartDate;
+
+    // No table is packed meanwhile.
+    Pass(TimeSpan::FromDays(7));
+    device = DeviceOf(1);
+    EXPECT_EQ(device.StatusOf(IEventService::GetInfoAsync, Slot), ApiStatusCode::TermsNotValid);
+    EXPECT_EQ(EventMaster::GetCurrent(), EventMaster::Get(Poker));
+    Pass(TimeSpan::FromDays(28));
+    device = DeviceOf(1);
+    EXPECT_EQ(points(), 0);
+    EXPECT_EQ(EventMaster::Get(Slot)->StartDate, firstTurn.AddDays(35));
+}
+
 TEST_F(EventsOnTheServerTest, APokerHandGrowsWithEachLiveAndPaysItsStakeWhenItIsFull)
 {
     using Shared::Logic::EventPoker;

@@ -149,6 +149,17 @@ TEST_F(ExchangeServiceTest, LimitsResetAtTheHourAtWhichTheirDayBegins)
     }
 }
 
+TEST_F(ExchangeServiceTest, WhatComesRoundIsSoldAnewInEachTurn)
+{
+    const int offer = Offer([](auto& row) { row.ExchangeCount = 1; });
+    ASSERT_EQ(Try(offer, 1), TestDevice::Accepted);
+    ASSERT_EQ(Try(offer, 1), LimitExceed);
+    Pass(TimeSpan::FromHours(2));
+    EditTable<ExchangeItemMaster>([](auto& rows) { rows.back().StartDate = StartTime.AddHours(1); });
+    EXPECT_EQ(Try(offer, 1), TestDevice::Accepted);
+    EXPECT_EQ(Try(offer, 1), LimitExceed);
+}
+
 TEST_F(ExchangeServiceTest, WhatIsOrderedComesAsAPresentOnTheDayOfDelivery)
 {
     const int offer = Offer([](auto& row) { row.ExchangePrimaryKey = Boat; });
