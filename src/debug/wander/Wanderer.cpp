@@ -64,17 +64,24 @@ Task<> Wanderer::WanderAsync(int steps)
 
 Task<> Wanderer::GoHomeAsync()
 {
+    std::string screen;
+    int timesBack = 0;
     for (int step = 0; step < MostStepsHome; ++step) {
         co_await AwaitFreeInputAsync();
         if (IsAt("Home") && !HasPopup())
             co_return;
 
-        // The back key declines the question whether to leave, and the way on leads from a screen into the next song.
-        const float chanceOfBack = HasPopup() ? 0.3f : 0.7f;
+        // The way on leads from a screen into its next song, so the back key comes first. But it also declines the
+        // question whether to leave, and some screens do not heed it.
+        if (screen != SceneManager::CurrentSceneName()) {
+            screen = SceneManager::CurrentSceneName();
+            timesBack = 0;
+        }
         std::vector<Target> targets = TargetsWithinReach();
         if (IsAt("Title")) {
             co_await LeaveTitleAsync();
-        } else if (step < 3 || Chance(chanceOfBack) || targets.empty()) {
+        } else if (targets.empty() || Chance(1 / (1 + 0.5f * float(timesBack)))) {
+            ++timesBack;
             co_await GoBackAsync();
         } else {
             if (std::ranges::any_of(targets, &Target::isWayOn) && Chance(0.7f))
