@@ -45,7 +45,8 @@ add_dependencies(test-content interface-sounds)
 
 # In the order in which a player meets them.
 add_banks(packaged-music ${SOUND}/packaged ${PACKAGED} bgm/bgm_title.song bgm/bgm_0*.song)
-add_banks(downloaded-sounds ${SOUND}/downloads ${RENDERED}/download music/*.song se/*.song voice/*.song bgm/*.song)
+add_banks(downloaded-sounds ${SOUND}/downloads ${RENDERED}/download music/*.song se/*.song voice/*.song bgm/*.song
+    adv/se/*.song adv/ondemand/bgm/*.song)
 add_dependencies(media interface-sounds packaged-music downloaded-sounds)
 
 # Charts take a moment, so they follow the program itself.

@@ -1,4 +1,5 @@
 #include "engine/app/Screen.h"
+#include "engine/input/Input.h"
 #include "engine/input/RawInput.h"
 #include "features/options/AssistOption.h"
 #include "framework/appbase/Option.h"
@@ -179,6 +180,19 @@ TEST_F(InputManagerTest, KeysGoByTheirPlaceAndEvenTheShortestPressScratches)
     Before(5.5f);
     EXPECT_THAT(TakeJudgements(),
                 ElementsAre("0 JustPerfect", "1 JustPerfect", "2 JustPerfect", "3 JustPerfect", "4 JustPerfect"));
+}
+
+TEST_F(InputManagerTest, KeysThatAreHeldWhenTheLiveEndsLeaveNoFingers)
+{
+    Play({{1, Tap1, 5}});
+    RawInput::KeyDown({Key{'f'}});
+    RawInput::KeyDown({Key{'r'}});
+    Step(2);
+    EXPECT_EQ(Input::Touches().size(), 2u);
+
+    Destroy(_input->GetNode()->Parent());
+    Step(3);
+    EXPECT_THAT(Input::Touches(), IsEmpty());
 }
 
 } // namespace

@@ -59,6 +59,15 @@ void KeyboardFingers::OnWake()
     Frame::Hook(FrameStep::Collect, this, [this] { MoveFingers(); }, Frame::Last);
 }
 
+// Whoever still holds a key when the live is over must not find the mouse to be a second finger from then on.
+void KeyboardFingers::OnDestroy()
+{
+    for (const auto& [key, finger] : _laneFingers)
+        RawInput::KeyFingerUp(key, finger.Pixel);
+    if (_sliderFinger)
+        RawInput::KeyFingerUp(SliderFingerKey, SliderPixel(_sliderFinger->Position));
+}
+
 void KeyboardFingers::OnLaneKey(Binding key, bool isDown)
 {
     const auto finger = _laneFingers.find(key.Place);

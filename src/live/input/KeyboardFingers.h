@@ -34,6 +34,7 @@ public:
 
 protected:
     void OnWake() override;
+    void OnDestroy() override;
 
 private:
     struct LaneFinger {
