@@ -5,6 +5,7 @@
 #include "engine/widgets/FindWidget.h"
 #include "features/events/common/EventStarter.h"
 #include "features/events/raid/RaidBossSelectPresenter.h"
+#include "features/multi/connection/MultiConnectionHolderModule.h"
 #include "features/multi/rooms/MultiRoomSelectPresenter.h"
 #include "live/sound/SoundManager.h"
 #include "live/testing/LiveTest.h"
@@ -91,6 +92,20 @@ TEST_F(RoomScreensTest, WhoTouchesNothingPlaysToo)
     Press("1人重新開始");
     const float stopped = FindFirst<SoundManager>()->Time;
     StepUntil([stopped] { return FindFirst<SoundManager>()->Time > stopped + 5; });
+}
+
+TEST_F(RoomScreensTest, AMedleyRoomPlaysEverybodysSongInTheRoomsOrder)
+{
+    Open<MultiRoomSelectPresenter>([](auto screen) { return screen->InitializeAsync(LiveType::Medley, nullptr); });
+    Press("尋找夥伴");
+    AwaitRoomsScreen("MultiLive");
+    StepUntilArrived([] { return FindFirst<SoundManager>()->Time > 1; }, RealSeconds);
+    const auto room = SceneManager::GetModule<MultiConnectionHolderModule>();
+    std::vector<int> played;
+    for (const ChartMaster* chart : room->Charts().at(Player::Data->Profile->Id))
+        played.push_back(chart->MusicPrimaryKey);
+    EXPECT_THAT(played, testing::SizeIs(4));
+    EXPECT_EQ(played, room->SortedMusicIds());
 }
 
 TEST_F(RoomScreensTest, APrivateRoomIsOpenedWithAKeyAndAWrongKeyIsExplained)
