@@ -1,5 +1,5 @@
-"""The page with which the first evening ends."""
-from things import club, goods
+"""The pages with which the first evening ends."""
+from things import club, goods, signs
 from . import Page
 
 PAGES = {
@@ -10,6 +10,11 @@ PAGES = {
             "從今晚起，你就是我們的送電員了。",
             pose="wave",
             step=1,
+        ),
+        Page(
+            "還有一間空房間",
+            ((club.fuseBox, "俱樂部", "從首頁進去"), (club.foldingTable, "擺東西", "有點潮，能用"), (signs.record, "排四首歌", "寫在配電箱上")),
+            "想去的時候就去，鑰匙我會帶著。",
         ),
     )
 }
