@@ -22,9 +22,9 @@ void MultiModuleBase::OfferStamps(std::vector<Ref<Rect>> areas)
         .Forget();
 }
 
-Task<> MultiModuleBase::UnlessTooLateAsync(Task<> answer)
+Task<> MultiModuleBase::UnlessTooLateAsync(Task<> call)
 {
-    const auto outcome = co_await Outcome(std::move(answer));
+    const auto outcome = co_await Outcome(std::move(call));
     const RpcError* refusal = outcome.As<RpcError>();
     if (!refusal || !refusal->Is(Shared::Services::ApiStatusCode::ConditionNotSatisfied))
         outcome.Rethrow();

@@ -21,8 +21,8 @@ protected:
     MultiModuleBase() = default;
     // One area for each member, in the room's order.
     void OfferStamps(std::vector<Ref<Rect>> areas);
-    // Whoever answers too late finds that the room has chosen for them, which is no error.
-    static Task<> UnlessTooLateAsync(Task<> answer);
+    // For calls that a room takes in one phase only: it may have gone on meanwhile, which is no error.
+    static Task<> UnlessTooLateAsync(Task<> call);
 
     ModuleField<BackgroundModule> _backgroundModule{this, "_backgroundModule"};
     ModuleField<TitleHeaderModule> _titleHeaderModule{this, "_titleHeaderModule"};

@@ -89,7 +89,8 @@ void PrivateMultiMatchingPresenter::ConnectButtons()
         UpdateRoomKey();
     });
     OnPress(this, _roomOpenButton, [this] { Open(); });
-    OnPress(this, _inviteBotButton, [this] { _holder->Client()->SendStartMultiPlayAsync().Forget(); });
+    OnPress(this, _inviteBotButton,
+            [this] { return UnlessTooLateAsync(_holder->Client()->SendStartMultiPlayAsync()); });
 }
 
 void PrivateMultiMatchingPresenter::UpdateView()
@@ -130,7 +131,7 @@ Task<> PrivateMultiMatchingPresenter::ShareAsync() const
 void PrivateMultiMatchingPresenter::Open()
 {
     _roomOpenButton->SetInteractable(false);
-    _holder->Client()->OpenPrivateRoomToPublicAsync().Forget();
+    UnlessTooLateAsync(_holder->Client()->OpenPrivateRoomToPublicAsync()).Forget();
 }
 
 namespace {
