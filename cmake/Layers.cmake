@@ -79,6 +79,9 @@ foreach(file IN LISTS sources)
     compile_with(${target} ${profile} src/${file})
 endforeach()
 
+# Makes minutes of sound, which would otherwise take longer than the tests that hear it.
+set_source_files_properties(src/engine/audio/testing/TestSounds.cpp PROPERTIES COMPILE_OPTIONS -O2)
+
 # Our status codes lie beyond the seventeen that gRPC's enumeration names; it carries them all the same.
 if(SANITIZE)
     set_source_files_properties(src/engine/net/RpcConnection.cpp src/server/transport/CallListener.cpp
