@@ -20,6 +20,7 @@ const std::string_view PlayOptions::Usage = R"(./play [OPTION...] [LINK]
                     second of the song at which the run ends; it counts on through the ending. Without --chart it
                     plays every live that --press leads to
   --late MS         the robot is that late; negative is early
+  --human           the robot is only as exact as a good player
   --pause SECOND    the robot presses pause at that second of the song, and goes on; may be given several times
   --retry SECOND    the robot starts the song over from there; may be given several times
   --episode NAME    plays that story over home: the name of its script, such as sce_1000110001; --press and --linger
@@ -147,6 +148,8 @@ PlayOptions PlayOptions::Parse(std::span<const std::string> arguments)
             options.linger = ParseFloat(value()).value_or(0);
         else if (name == "--chart")
             options.chart.ChartIds = ParseChartIds(value());
+        else if (name == "--human")
+            StyleOf(options.chart).IsHuman = true;
         else if (name == "--pause")
             options.chart.Pauses.push_back(ParseSecond(value()));
         else if (name == "--retry")

@@ -17,6 +17,8 @@ struct Gesture {
 
     Shared::Objects::NoteType Type{};
     std::vector<Point> Points;
+    // By how many lanes, and by what share of the screen's height, the finger lands beside the mark.
+    Vector2 Aim;
 
     bool IsSlide() const { return Type == Shared::Objects::NoteType::Slide; }
     bool IsScratch() const;

@@ -1,5 +1,6 @@
 #include "debug/robot/Robot.h"
 
+#include "core/Random.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Frame.h"
 #include "engine/scene/Scenes.h"
@@ -33,6 +34,22 @@ void Robot::ReadChart()
 {
     _underWay.clear();
     _coming = Gesture::ReadAll(*_notes);
+    if (_style.IsHuman)
+        BlurAims();
+}
+
+void Robot::BlurAims()
+{
+    constexpr float Seconds = 0.03f;
+    constexpr Vector2 LanesAndHeight{0.33f, 0.04f};
+    Random random(_coming.size());
+    for (Gesture& gesture : _coming) {
+        const float late = random.Float(-Seconds, Seconds);
+        for (Gesture::Point& point : gesture.Points)
+            point.Time += late;
+        gesture.Aim = {random.Float(-1, 1) * LanesAndHeight.x, random.Float(-1, 1) * LanesAndHeight.y};
+    }
+    std::ranges::stable_sort(_coming, {}, [](const Gesture& gesture) { return gesture.Points.front().Time; });
 }
 
 void Robot::Act()

@@ -15,6 +15,8 @@ public:
         Robot::Hands Hands = Hands::Touch;
         // Negative is early.
         int LateMs = 0;
+        // As exact as a good player: each time up to 30 ms and a third of a lane off.
+        bool IsHuman = false;
     };
 
     explicit Robot(Style style);
@@ -27,6 +29,7 @@ public:
 private:
     void LookForLive();
     void ReadChart();
+    void BlurAims();
     void Act();
 
     Style _style;

@@ -47,7 +47,8 @@ private:
     Vector2 Pixel() const
     {
         const float height = Option::Current().TapSlideBorder() + (_gesture.IsSlide() ? -0.08f : 0.04f);
-        return PlayArea::ToScreen({PlayArea::XOfLane(_lane), height}) + Vector2{0, _stroke};
+        return PlayArea::ToScreen({PlayArea::XOfLane(_lane + _gesture.Aim.x), height + _gesture.Aim.y})
+               + Vector2{0, _stroke};
     }
 
     // Far from the numbers of a real screen's fingers.

@@ -77,6 +77,15 @@ TEST_F(LiveMainPresenterTest, AnExpertChartCanBePlayedPerfectlyByKeys)
     ExpectPerfectPlay(Expert, Robot::Hands::Keys);
 }
 
+TEST_F(LiveMainPresenterTest, AGoodPlayerWhoHitsBesideTheMarkMissesNothing)
+{
+    Option::Current().NoteSpeed = 11;
+    const Robot robot({.IsHuman = true});
+    Start(Prepare({Expert}));
+    PlayToTheEnd();
+    EXPECT_EQ(StoredResult(Expert).ClearRank, ClearRank::PerfectFullCombo);
+}
+
 TEST_F(LiveMainPresenterTest, WhoTouchesNothingLosesAllLifeAndTheServerBelievesIt)
 {
     Option::Current().NoteSpeed = 12;
