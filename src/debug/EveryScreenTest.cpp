@@ -7,6 +7,7 @@
 #include "debug/wander/Catalogue.h"
 #include "debug/wander/Wanderer.h"
 #include "features/djsimulator/testing/DJSimulatorSongs.h"
+#include "live/start/LiveStartTowerInfo.h"
 #include "live/testing/LiveTest.h"
 #include "master/quests/QuestMaster.h"
 
@@ -52,10 +53,12 @@ class EveryScreenTest : public VeteranTest, public testing::WithParamInterface<s
 
 TEST_P(EveryScreenTest, OpensByItsStarterAndLeadsBack)
 {
-    if (GetParam() == "LiveMain" || GetParam() == "TrainingLive")
+    if (GetParam() == "LiveMain" || GetParam() == "TrainingLive" || GetParam() == "SingleLive")
         LiveTest::InstallSilentSong(LiveStartInfo::CreateMock(/*isMedley*/ false)->ChartIds().front());
     if (GetParam().starts_with("DJSimulator"))
         DJSimulatorSongs::Install();
+    if (GetParam() == "TowerLive")
+        LiveTest::InstallSilentSong(LiveStartTowerInfo::CreateMock()->ChartIds().front());
     if (GetParam() == "QuestLive")
         LiveTest::InstallSilentSong(QuestBlockMaster::GetList().front()->ChartPrimaryKey);
     Await(SceneManager::DebugStartAsync(GetParam()));

@@ -143,21 +143,16 @@ Task<> TowerDeckSelectPresenter::StartAsync()
 namespace {
 
 class TowerDeckSelectDebugStarter : public DebugStarterBase<TowerDeckSelectPresenter> {
+    // It is kept, with its deck, for every way back to the screen.
+    Task<> AwakeAsync() override
+    {
+        _startInfo = LiveStartTowerInfo::CreateMock();
+        return {};
+    }
+
     Task<> InitializeAsync(Ref<TowerDeckSelectPresenter> screen) override
     {
         return screen->InitializeAsync(_startInfo);
-    }
-
-    Task<> AwakeAsync() override
-    {
-        const TowerStageListData floor{TowerStageMaster::GetList().front(), 0, TowerStageStatus::Available};
-        const ChartMaster* chart = ChartMaster::FirstOrDefault(
-            [&](const auto* row) { return row->MusicPrimaryKey == floor.Master->MusicsPrimaryKey.front(); });
-        _startInfo = std::make_shared<LiveStartInfo>();
-        _startInfo->Charts = {std::make_shared<ChartModel>(chart, nullptr)};
-        _startInfo->TowerInfo = std::make_shared<LiveStartTowerInfo>(floor);
-        _startInfo->BackSceneType = Type::Of<TowerStageSelectPresenter>();
-        return {};
     }
 
     std::shared_ptr<LiveStartInfo> _startInfo;

@@ -3,6 +3,7 @@
 #include "app/tutorial/TutorialManager.h"
 #include "features/shop/SubscriptionIAPManager.h"
 #include "framework/appbase/TipsPopUp.h"
+#include "framework/scene/DebugStarterBase.h"
 #include "live/scene/LiveExit.h"
 #include "live/scene/LiveMainPresenter.h"
 #include "live/scene/NormalPauseManager.h"
@@ -12,7 +13,15 @@
 
 using namespace Shared::Services;
 
+class SingleLiveDebugStarter : public DebugStarterBase<SingleLivePresenter> {
+    Task<> InitializeAsync(Ref<SingleLivePresenter> live) override
+    {
+        return live->InitializeAsync(LiveStartInfo::CreateMock(/*isMedley*/ false));
+    }
+};
+
 REGISTER_COMPONENT(SingleLivePresenter, LiveScreenBase);
+REGISTER_COMPONENT(SingleLiveDebugStarter);
 
 Task<> SingleLivePresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> startInfo)
 {

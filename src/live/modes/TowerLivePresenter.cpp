@@ -1,6 +1,7 @@
 #include "live/modes/TowerLivePresenter.h"
 
 #include "core/Random.h"
+#include "framework/scene/DebugStarterBase.h"
 #include "live/scene/LiveExit.h"
 #include "live/scene/LiveMainPresenter.h"
 #include "live/scene/NormalPauseManager.h"
@@ -9,7 +10,17 @@
 #include "net/ApiClient.h"
 #include "shared/api/ITowerService.h"
 
+class TowerLiveDebugStarter : public DebugStarterBase<TowerLivePresenter> {
+    Task<> InitializeAsync(Ref<TowerLivePresenter> live) override
+    {
+        const auto start = LiveStartTowerInfo::CreateMock();
+        co_await start->TowerInfo->LoadDeckAsync();
+        co_await live->InitializeAsync(start);
+    }
+};
+
 REGISTER_COMPONENT(TowerLivePresenter, LiveScreenBase);
+REGISTER_COMPONENT(TowerLiveDebugStarter);
 
 std::vector<int> TowerLivePresenter::DrawClubCards(LiveStartInfo::Cards cards)
 {

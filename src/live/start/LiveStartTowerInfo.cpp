@@ -3,6 +3,9 @@
 #include "core/Numbers.h"
 #include "features/club/customize/ClubItemRecommender.h"
 #include "features/options/AssistOption.h"
+#include "features/tower/TowerStageSelectPresenter.h"
+#include "live/start/LiveStartInfo.h"
+#include "master/music/ChartMaster.h"
 #include "net/ApiClient.h"
 #include "shared/Player.h"
 #include "shared/api/ITowerService.h"
@@ -10,6 +13,18 @@
 
 using Shared::Logic::DeckParameterDetail;
 using Shared::Services::ITowerService;
+
+std::shared_ptr<LiveStartInfo> LiveStartTowerInfo::CreateMock()
+{
+    const TowerStageListData floor{TowerStageMaster::GetList().front(), 0, TowerStageStatus::Available};
+    const ChartMaster* chart = ChartMaster::FirstOrDefault(
+        [&](const auto* row) { return row->MusicPrimaryKey == floor.Master->MusicsPrimaryKey.front(); });
+    const auto start = std::make_shared<LiveStartInfo>();
+    start->Charts = {std::make_shared<ChartModel>(chart, nullptr)};
+    start->TowerInfo = std::make_shared<LiveStartTowerInfo>(floor);
+    start->BackSceneType = Type::Of<TowerStageSelectPresenter>();
+    return start;
+}
 
 LiveStartTowerInfo::CardList LiveStartTowerInfo::ValidCards() const
 {

@@ -4,6 +4,8 @@
 #include "shared/logic/DeckParameterDetail.h"
 #include "shared/services/LiveRecords.h"
 
+class LiveStartInfo;
+
 // A floor of a tower, and the deck of sixteen cards that the server keeps for that tower.
 class LiveStartTowerInfo : public std::enable_shared_from_this<LiveStartTowerInfo> {
 public:
@@ -12,6 +14,8 @@ public:
     static constexpr int CardCount = 16;
 
     explicit LiveStartTowerInfo(const TowerStageListData& data) : Master(data.Master), Status(data.Status) {}
+    // For starters: the first floor with its first song. The deck has yet to be loaded.
+    static std::shared_ptr<LiveStartInfo> CreateMock();
 
     const TowerStageMaster* Master;
     TowerStageStatus Status;
