@@ -12,6 +12,7 @@ enum class Condition {
     FullCombos = 1000004,
     MedleysCleared = 1000005,
     StaminaSpent = 1000006,
+    LivesPlayed = 1000007,
     ChallengeSongCleared = 1050001,
     CardLevels = 2000001,
     LimitBreaks = 2000002,

@@ -46,11 +46,11 @@ EventType TypeOfEvent(int eventId)
 }
 
 // A medley is a live, but no clear of any one song. The lesson is nothing.
-std::vector<Deed> DeedsOfClear(const std::vector<const ChartMaster*>& charts, ClearRank rank, bool isAssisted)
+std::vector<Deed> DeedsOfLive(const std::vector<const ChartMaster*>& charts, ClearRank rank, bool isAssisted)
 {
     const ChartMaster* first = charts.front();
     const bool isMedley = charts.size() > 1;
-    if (rank == ClearRank::NotClear || (!isMedley && first->Music()->IsLesson()))
+    if (!isMedley && first->Music()->IsLesson())
         return {};
 
     const bool isOfOneDifficulty =
@@ -62,6 +62,9 @@ std::vector<Deed> DeedsOfClear(const std::vector<const ChartMaster*>& charts, Cl
                          .Difficulty = isOfOneDifficulty ? std::to_underlying(first->Difficulty) : 0,
                          .IsAssisted = isAssisted});
     };
+    add(Condition::LivesPlayed);
+    if (rank == ClearRank::NotClear)
+        return deeds;
     add(Condition::LivesCleared);
     add(isMedley ? Condition::MedleysCleared : Condition::SongCleared);
     if (ClearRankExtensions::IsFullCombo(rank)) {
@@ -75,7 +78,7 @@ std::vector<Deed> DeedsOfClear(const std::vector<const ChartMaster*>& charts, Cl
 void CountLive(Call& call, const Progress::LiveFinished& live)
 {
     const bool isAssisted = live.Played.AssistStatus != 0;
-    for (const Deed& deed : DeedsOfClear(live.Played.Charts(), live.Clear, isAssisted)) {
+    for (const Deed& deed : DeedsOfLive(live.Played.Charts(), live.Clear, isAssisted)) {
         CountDeed(call, deed);
         if (deed.Kind == Condition::SongCleared && deed.Subject == ChallengeMusicId(call.Now()))
             CountDeed(call, {.Kind = Condition::ChallengeSongCleared, .IsAssisted = isAssisted});
@@ -96,7 +99,7 @@ void CountVeteransPast(Call& call)
 {
     CountStanding(call);
     for (const auto& [chartId, results] : Player::Data->ChartClearInfos)
-        for (const Deed& deed : DeedsOfClear({ChartMaster::Get(chartId)}, results->ClearRank, /*isAssisted*/ false))
+        for (const Deed& deed : DeedsOfLive({ChartMaster::Get(chartId)}, results->ClearRank, /*isAssisted*/ false))
             CountPastDeed(call, deed);
     using enum Condition;
     for (const Condition kind :

@@ -139,9 +139,9 @@ TEST_F(MissionServiceTest, WhichLivesCount)
         ClearRank Rank;
         std::vector<int> Cleared;
     } lives[] = {
-        {{.ChartIds = {SlowWaveEasy}}, ClearRank::NotClear, {}},
+        {{.ChartIds = {SlowWaveEasy}}, ClearRank::NotClear, {1101}},
         {{.ChartIds = {11}}, ClearRank::FullCombo, {}},
-        {{.ChartIds = {SlowWaveEasy, 1400012}}, ClearRank::Normal, {1101, 1304}},
+        {{.ChartIds = {SlowWaveEasy, 1400012}}, ClearRank::Normal, {1304}},
         {{.ChartIds = {SlowWaveEasy}, .AssistStatus = 8}, ClearRank::AssistFullCombo, {1301}},
         {{.ChartIds = {1500012}}, ClearRank::Normal, {1202}},
         {{.ChartIds = {SlowWaveEasy}}, ClearRank::FullCombo, {4101, 4103}},
