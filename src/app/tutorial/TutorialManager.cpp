@@ -166,7 +166,7 @@ Task<> TutorialManager::FinishBeginningAsync()
     RevisionManager::Instance()->UpdateFilter({});
     EventTracker::SendEvent("T1_DOWNLOAD");
     MapModel::DeleteInstance();
-    // Its reply sets off the download of all that is left.
-    co_await ApiClient::Create<ISystemService>().PingAsync();
+    // Its reply sets off the download of all that is left. If it fails, that of the next call does.
+    co_await Outcome(ApiClient::Create<ISystemService>().PingAsync());
     co_await OpenHomeAsync();
 }

@@ -194,6 +194,23 @@ TEST_F(TutorialManagerTest, AScreenOfTheClubGivesWayToItsTutorial)
     Await(SceneManager::LoadSceneAsync("ClubCustomize"));
 }
 
+TEST_F(TutorialManagerTest, FailedCallsLeaveTheWayOpen)
+{
+    DownloadAll();
+    SetPhase(FinishGacha);
+    _server.Command("fail PingAsync 2");
+    Await(TutorialManager::FinishBeginningAsync());
+    EXPECT_EQ(SceneManager::CurrentSceneName(), "Home");
+
+    SetPhase(FinishMusicShop);
+    _server.Command("fail ProcessTutorialPhaseAsync 2");
+    Await(TutorialManager::StartGameAsync());
+    AwaitEndOfStory();
+    Press("backButton");
+    StepUntil([] { return SceneManager::CurrentSceneName() == "Home"; });
+    TakeErrors();
+}
+
 TEST_F(TutorialManagerTest, TheEndOfTheBeginningTakesOverADownloadThatIsStuck)
 {
     DownloadAll();

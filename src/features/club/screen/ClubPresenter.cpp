@@ -112,7 +112,11 @@ Task<> ClubPresenter::FinishOpenAsync()
     co_await TransitionFadeModuleBase::FinishOpenAsync();
     if (Player::Data->TutorialPhase != TutorialPhase::FinishMusicShop)
         co_return;
-    co_await TutorialManager::UpdateServerPhaseAsync(TutorialPhase::None);
+    if (const auto ended = co_await Outcome(TutorialManager::UpdateServerPhaseAsync(TutorialPhase::None)); !ended) {
+        // The next visit tries again.
+        _backButtonModule->SetInteractable(true);
+        ended.Rethrow();
+    }
     co_await _statusHeaderModule->OnChangeSceneAsync();
     co_await _menuButtonModule->OnChangeSceneAsync();
     co_await _backButtonModule->OnChangeSceneAsync();

@@ -48,7 +48,8 @@ Task<> MusicShopPresenter::FinishOpenAsync()
     if (TutorialManager::IsTutorial()) {
         // The story goes by the phase, so it has to begin first.
         const Task<> story = TutorialManager::PlayAdvAsync(TutorialAdvSubId::FinishSetlistMusicShop);
-        co_await TutorialManager::UpdateServerPhaseAsync(Shared::Objects::TutorialPhase::FinishMusicShop);
+        // If this fails, the club sends the player here once more.
+        co_await Outcome(TutorialManager::UpdateServerPhaseAsync(Shared::Objects::TutorialPhase::FinishMusicShop));
         co_await story;
         _backButtonModule->SetInteractable(true);
         TutorialNavigator::Show(_backButtonModule->GetButton());
