@@ -66,11 +66,8 @@ void TitlePresenter::OnWake()
 {
     ErrorLogGenerator::StartErrorLogging();
     const bool isFirstScene = !SceneManager::CurrentScene();
-    if (!isFirstScene) {
+    if (!isFirstScene)
         SoundPlayer::BGM().Stop();
-        // What was asked on a screen that is gone is asked no more.
-        PopupRoot::DestroyAllPopups();
-    }
     AdvPlayer::Abandon();
     // A link waits until the player is logged in again.
     DeepLinkManager::SetEnabled(false);
@@ -104,6 +101,8 @@ void TitlePresenter::ShowTexts()
 
 Task<> TitlePresenter::FinishOpenAsync()
 {
+    // What was asked on a screen that is gone is asked no more, even if it appeared only on the way here.
+    PopupRoot::DestroyAllPopups();
     Option::Current().ApplyOutGameDisplaySetting();
     _voicePlayer = co_await _splashScreen->PlayAsync(Title);
     _splashScreen->GetNode()->Destroy();

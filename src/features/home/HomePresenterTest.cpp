@@ -214,6 +214,16 @@ TEST_F(HomePresenterTest, TheBackKeyAsksBeforeItLeaves)
     AwaitScreen("Title");
 }
 
+TEST_F(HomePresenterTest, ItsQuestionDoesNotOutlastTheWayToTheTitle)
+{
+    OpenHome();
+    PressBackKey();
+    AwaitText("要回到標題嗎？");
+    Await(SceneManager::LoadSceneAsync("Title"));
+    StepSeconds(1);
+    EXPECT_FALSE(Shows("要回到標題嗎？"));
+}
+
 TEST_F(HomePresenterTest, TheMenuDoesNotReloadHomeAndMakesWayForHelp)
 {
     OpenHome();
