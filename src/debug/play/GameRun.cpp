@@ -190,6 +190,8 @@ void GameRun::RunFrames()
     if (!_options.link.empty())
         Application::ReportLink(_options.link);
 
+    if (!_options.album.empty())
+        _album.emplace(_options.album);
     PlayAsync().Forget();
     while (!Application::IsQuitting()) {
         if (_server)
@@ -203,6 +205,7 @@ void GameRun::RunFrames()
 
     if (!_options.picture.empty())
         WritePng(_options.picture, Renderer::Snapshot());
+    _album.reset();
     Application::Shutdown();
     if (_server)
         _server->Stop();
@@ -275,10 +278,12 @@ Task<> GameRun::LogInAsync()
 {
     const bool isNewAccount = LoginSaveData::Load().Token().empty();
     co_await LogInSilentlyAsync();
-    if (isNewAccount && _server) {
+    if (isNewAccount && _server)
         _server->Command(fmt::format("veteran {}", Player::Data->Profile->Id));
+    for (const std::string& command : _options.commands)
+        _server->Command(command);
+    if (_server)
         co_await Player::InitializeAsync();
-    }
 }
 
 Task<> GameRun::WanderAsync()

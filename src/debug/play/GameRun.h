@@ -2,6 +2,7 @@
 
 #include "core/Files.h"
 #include "debug/play/PlayOptions.h"
+#include "debug/wander/Album.h"
 #include "engine/tasks/Task.h"
 #include "server/ServerProcess.h"
 
@@ -30,6 +31,7 @@ private:
     PlayOptions _options;
     std::optional<TemporaryFolder> _freshFolder;
     std::optional<Server::ServerProcess> _server;
+    std::optional<Album> _album;
     std::optional<double> _filmStart;
     int _filmedPictures = 0;
 };

@@ -13,6 +13,7 @@ const std::string_view PlayOptions::Usage = R"(./play [OPTION...] [LINK]
   --until NAME      plays as a newcomer would until that screen has opened; fails when it gets stuck
   --picture FILE    writes the last frame as PNG; without --until the run ends when the first screen rests
   --film SECONDS    with --picture, also writes one every so many seconds from the opening on: FILE.001.png and so on
+  --album FOLDER    keeps a picture there of each screen and popup that comes up and is not in it yet
   --press TEXT      then presses the widget with that text or node name; may be given several times
   --linger SECONDS  then lets the game run that much longer
   --chart ID        starts a solo live of that chart on fresh data; several with commas between them are a medley
@@ -28,6 +29,7 @@ const std::string_view PlayOptions::Usage = R"(./play [OPTION...] [LINK]
   --options JSON    lays these over the live's settings, such as '{"NoteSpeed":10,"Mirror":true}'
   --assists BITS    the sum of 8 for taps, 4 for scratches, 2 for the slider, 1 for no changes of speed
   --date DATE       the server's date, such as "2027-01-06 12:00", for what runs only then
+  --tell COMMAND    first tells the server's console that, such as "extremes 1"; may be given several times
   --size 1920x1080  size of the window or picture
   --fresh           new player data and a new server state, thrown away afterwards
   --skip-tutorial   new players are taken to home at once
@@ -142,6 +144,8 @@ PlayOptions PlayOptions::Parse(std::span<const std::string> arguments)
             options.picture = value();
         else if (name == "--film")
             options.film = ParseFloat(value()).value_or(0);
+        else if (name == "--album")
+            options.album = value();
         else if (name == "--press")
             options.presses.push_back(value());
         else if (name == "--linger")
@@ -166,6 +170,8 @@ PlayOptions PlayOptions::Parse(std::span<const std::string> arguments)
             options.chart.AssistStatus = ParseWholeNumber(value());
         else if (name == "--date")
             options.date = value();
+        else if (name == "--tell")
+            options.commands.push_back(value());
         else if (name == "--size")
             ParseSize(value(), options);
         else if (name == "--fresh")
@@ -200,9 +206,10 @@ PlayOptions PlayOptions::Parse(std::span<const std::string> arguments)
         throw std::invalid_argument("--fresh makes a data folder of its own: leave out --data");
     if (options.faults && options.wanderSteps == 0)
         throw std::invalid_argument("--faults goes with --wander");
-    const bool needsOwnServer = options.veteran || options.faults || options.skipTutorial || !options.date.empty();
+    const bool needsOwnServer =
+        options.veteran || options.faults || options.skipTutorial || !options.date.empty() || !options.commands.empty();
     if (!options.server.empty() && needsOwnServer)
         throw std::invalid_argument(
-            "--veteran, --faults, --skip-tutorial and --date need the game's own server: leave out --server");
+            "--veteran, --faults, --skip-tutorial, --date and --tell need the game's own server: leave out --server");
     return options;
 }

@@ -26,6 +26,7 @@ struct PlayOptions {
     std::string until;
     std::filesystem::path picture;
     float film = 0;
+    std::filesystem::path album;
     std::vector<std::string> presses;
     float linger = 0;
     int wanderSteps = 0;
@@ -39,6 +40,7 @@ struct PlayOptions {
     bool fresh = false;
     std::string server;
     std::string date;
+    std::vector<std::string> commands; // for the server's console
     std::filesystem::path data;
     std::filesystem::path resources;
     bool fast = false;

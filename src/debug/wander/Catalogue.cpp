@@ -42,3 +42,11 @@ std::vector<std::string> Catalogue::Popups()
         return isPopup && IsInGame(layout) ? type.Name() : "";
     });
 }
+
+std::string Catalogue::NameOfPopup(const Node& frame)
+{
+    Ref<Component> content = frame.Find<Orvel::Popup::PopupContentBase>(WithInactive);
+    if (!content)
+        content = frame.Find<FullScreenPopupContentBase>(WithInactive);
+    return content ? content->GetType().Name() : "";
+}

@@ -10,5 +10,7 @@ namespace Catalogue {
 std::vector<std::string> Screens();
 // Dialogs and full-screen pages.
 std::vector<std::string> Popups();
+// Of the one in that frame.
+std::string NameOfPopup(const Node& frame);
 
 } // namespace Catalogue

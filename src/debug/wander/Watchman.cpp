@@ -4,8 +4,6 @@
 #include "engine/app/Clock.h"
 #include "engine/app/Frame.h"
 #include "framework/input/InputBlockController.h"
-#include "framework/popup/FullScreenPopupContentBase.h"
-#include "framework/popup/PopupContentBase.h"
 #include "framework/popup/PopupObserver.h"
 #include "framework/scene/SceneManager.h"
 #include "net/filters/ErrorHandlingFilter.h"
@@ -13,14 +11,6 @@
 namespace {
 
 constexpr double LongestBlockSeconds = 60;
-
-std::string ContentNameOf(const Node& frame)
-{
-    Ref<Component> content = frame.Find<Orvel::Popup::PopupContentBase>(WithInactive);
-    if (!content)
-        content = frame.Find<FullScreenPopupContentBase>(WithInactive);
-    return content ? content->GetType().Name() : "";
-}
 
 } // namespace
 
@@ -39,7 +29,7 @@ Watchman::Watchman(LoggedErrors loggedErrors) : _lastFreeInput(Clock::RealTime()
             NoteFault(fmt::format("{} was answered with {}", path, static_cast<int>(error.Status())));
     });
     Orvel::Popup::PopupObserver::Instance().OnShowPopup().Subscribe(
-        this, [this](Ref<Component> frame) { _seen.insert(ContentNameOf(*frame->GetNode())); });
+        this, [this](Ref<Component> frame) { _seen.insert(Catalogue::NameOfPopup(*frame->GetNode())); });
     _seen.insert(SceneManager::CurrentSceneName());
     SceneManager::OnOpened.Add(this, [this] { _seen.insert(SceneManager::CurrentSceneName()); });
     Frame::Hook(FrameStep::End, this, [this] { Look(); });

@@ -3,6 +3,7 @@
 #include "assets/bundles/AssetBundleAssetLoader.h"
 #include "assets/bundles/QZVAssetBundleCache.h"
 #include "assets/downloads/RevisionManager.h"
+#include "debug/wander/Album.h"
 #include "features/home/LoginPerformances.h"
 #include "features/story/testing/ShortStories.h"
 #include "live/result/AfterLiveStory.h"
@@ -32,6 +33,9 @@ LoggedInTest::LoggedInTest(Options options)
     ChangePlayer("tutorial 1 " + EnumName(options.Phase));
     _server.TakeCalls();
     LoginPerformances::Skip();
+
+    if (const char* folder = std::getenv("YELI_ALBUM"))
+        _album = std::make_shared<Album>(folder);
 }
 
 void LoggedInTest::ChangePlayer(const std::string& command)

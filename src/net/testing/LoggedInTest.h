@@ -21,4 +21,7 @@ protected:
     void ChangePlayer(const std::string& command);
 
     TestServer _server;
+
+private:
+    std::shared_ptr<void> _album;
 };

@@ -1,9 +1,11 @@
 #include "server/residents/Resident.h"
 
+#include "core/Utf8.h"
 #include "master/cards/CardMaster.h"
 #include "master/music/ChartMaster.h"
 #include "master/testing/FillTable.h"
 #include "server/players/DJBooth.h"
+#include "server/players/Extremes.h"
 #include "server/players/PlayerTexts.h"
 #include "server/testing/ServiceTest.h"
 #include "shared/Player.h"
@@ -58,6 +60,20 @@ TEST_F(ResidentTest, EachIsAPlayerThatCouldExist)
 
     NewPlayer();
     EXPECT_EQ(RecordOf(2)->Profile->Id, 2) << "Players go on counting where they were";
+}
+
+TEST_F(ResidentTest, AtTheExtremesNamesAreAsLongAsOneCanType)
+{
+    AsUser(1, [](Call& call) {
+        GoToExtremes(call);
+        const int longest = CommonValueTypeExtensions::GetValue(CommonValueType::NicknameMaxLength);
+        for (const std::int64_t userId : {std::int64_t{1}, Resident::All().front().UserId()}) {
+            const UserProfile& profile = *call.RecordOf<UserResponse>(userId).Profile;
+            EXPECT_EQ(Utf8::Length(profile.Nickname), longest);
+            CheckPlayerText(profile.Nickname, CommonValueType::NicknameMaxLength, Blank::Refused);
+            CheckPlayerText(profile.Comment, CommonValueType::CommentMaxLength, Blank::Refused);
+        }
+    });
 }
 
 TEST_F(ResidentTest, OneWhoIsAskedBecomesAFriendAfterAWhileAndKeepsTheirScore)

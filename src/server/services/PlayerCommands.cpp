@@ -2,6 +2,7 @@
 #include "master/music/ChartMaster.h"
 #include "server/calls/Routes.h"
 #include "server/players/Accounts.h"
+#include "server/players/Extremes.h"
 #include "server/players/Ledger.h"
 #include "server/players/NewPlayer.h"
 #include "server/players/Passes.h"
@@ -104,6 +105,15 @@ std::string Veteran(Call& call, const Words& words)
     return {};
 }
 
+std::string Extremes(Call& call, const Words& words)
+{
+    if (words.size() != 1)
+        throw std::invalid_argument("not understood");
+    ActAsNamedUser(call, words[0]);
+    GoToExtremes(call);
+    return {};
+}
+
 std::string Subscribe(Call& call, const Words& words)
 {
     if (words.size() != 2)
@@ -137,6 +147,7 @@ const Service service([](Routes& routes) {
     routes.Command("give USER CATEGORY ID [COUNT]: grants a reward, such as Stock 1 500 or Card 114001", Give);
     routes.Command("present USER CATEGORY ID COUNT [DAYS]: puts it into the box, due in that many days", SendPresent);
     routes.Command("veteran USER: gives the player a past, so that every screen has something to show", Veteran);
+    routes.Command("extremes USER: the longest names and largest numbers, for the player and all residents", Extremes);
     routes.Command("stamina USER VALUE: sets the player's stamina", SetStamina);
     routes.Command("subscribe USER PRODUCT: gives a pass for thirty days: 1 for twice the life, 99 the live pass",
                    Subscribe);
