@@ -18,7 +18,7 @@ namespace {
 
 constexpr int LargestResult = 999'999'999;
 constexpr int LargestCount = 99'999;
-constexpr int LargestRating = 9'999'999;
+constexpr int LargestRating = 99'999;
 
 // All characters are of full width.
 std::string LongestText(CommonValueType maxLength)
