@@ -36,6 +36,8 @@ public:
         Set(CURLOPT_NOSIGNAL, 1L);
         Set(CURLOPT_TIMEOUT_MS, static_cast<long>(std::ceil(request.TimeLimit * 1000)));
         Set(CURLOPT_CONNECTTIMEOUT, SilentSeconds);
+        // Servers close silent connections after a minute or so, and a request on one of these would fail.
+        Set(CURLOPT_MAXAGE_CONN, 30L);
         Set(CURLOPT_LOW_SPEED_LIMIT, 1L);
         Set(CURLOPT_LOW_SPEED_TIME, SilentSeconds);
 

@@ -1,3 +1,4 @@
+#include "engine/input/Picking.h"
 #include "features/gacha/GachaDrawData.h"
 #include "features/gacha/draw/GachaAnimationPresenter.h"
 #include "master/gacha/GachaMaster.h"
@@ -58,6 +59,19 @@ TEST_F(GachaAnimationTest, SkippingStopsOnlyForANewCardOfSomeWorth)
     TapAt({300, 300});
     StepUntil([] { return Named("skip") != nullptr; });
     Press("跳過");
+    StepUntil(IsOver, 5);
+}
+
+TEST_F(GachaAnimationTest, AFingerThatStaysOnTheSkipButtonForAWhileSkipsToo)
+{
+    using enum GachaCardStatus;
+    Draw({{Ep, AddDuplicate}, {Single, AddDuplicate}, {Ep, AddDuplicate}, {Single, AddDuplicate}});
+    StepUntil([] { return Named("nextMember") != nullptr; }, 20);
+    StepSeconds(1);
+    const Vector2 button = *ReachablePoint(*Named("skip"));
+    FingerDown(button);
+    StepSeconds(0.1f);
+    FingerUp(button);
     StepUntil(IsOver, 5);
 }
 

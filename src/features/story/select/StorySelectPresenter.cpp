@@ -28,6 +28,7 @@ void StorySelectPresenter::Initialize(int season)
             IChapterSelectableEpisodeMasterExtensions::HasNewEpisode(UnitEpisodeMaster::GetList(season, unitId)));
         button->OnSelect().Subscribe(this, [this, season, unitId] { Select(season, unitId); });
     }
+    _unitButtonViews[_currentSelectUnitId - 1]->Mark();
     Select(season, _currentSelectUnitId);
 
     OnPress(this, _confirmButton, [this, season] {

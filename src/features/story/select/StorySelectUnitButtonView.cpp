@@ -26,6 +26,11 @@ void StorySelectUnitButtonView::OnStart()
     });
 }
 
+void StorySelectUnitButtonView::Mark()
+{
+    _toggle->SetSilently(true);
+}
+
 void StorySelectUnitButtonView::SetData(const UnitMaster* unit, Shared::Objects::Level level, bool newBadge)
 {
     _newBadge->SetActive(newBadge);

@@ -15,6 +15,8 @@ class Toggle;
 class StorySelectUnitButtonView : public Component {
 public:
     void SetData(const UnitMaster* unit, Shared::Objects::Level level, bool newBadge);
+    // As the one that the screen begins with.
+    void Mark();
     const Stream<>& OnSelect() const { return _selectSubject; }
 
 protected:

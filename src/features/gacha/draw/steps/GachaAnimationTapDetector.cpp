@@ -1,6 +1,8 @@
 #include "features/gacha/draw/steps/GachaAnimationTapDetector.h"
 
 #include "engine/input/Input.h"
+#include "engine/input/Picking.h"
+#include "engine/widgets/Button.h"
 
 REGISTER_COMPONENT(GachaAnimationTapDetector, TouchArea);
 
@@ -30,5 +32,6 @@ bool GachaAnimationTapDetector::OnKey(KeyStroke stroke)
 
 void GachaAnimationTapDetector::Update()
 {
-    _isTapped |= Pointer::Pressed();
+    // A finger that goes down on the skip button would else turn to the next card, and take the button with it.
+    _isTapped |= Pointer::Pressed() && !HandlerFrom<Button>(ElementAt(Pointer::Position()));
 }

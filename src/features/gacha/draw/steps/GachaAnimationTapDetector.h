@@ -5,7 +5,7 @@
 #include "engine/tasks/CancelToken.h"
 #include "engine/widgets/KeyHandler.h"
 
-// Remembers a tap anywhere on the screen, whatever lies there. Enter and the space bar count as one.
+// Remembers a tap anywhere on the screen, whatever lies there, buttons aside. Enter and the space bar count as one.
 class GachaAnimationTapDetector : public TouchArea, public IPressHandler, public IKeyHandler {
 public:
     bool IsTapped() const { return _isTapped; }
