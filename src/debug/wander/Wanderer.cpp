@@ -80,7 +80,7 @@ Task<> Wanderer::GoHomeAsync()
         std::vector<Target> targets = TargetsWithinReach();
         if (IsAt("Title")) {
             co_await LeaveTitleAsync();
-        } else if (targets.empty() || Chance(1 / (1 + 0.5f * float(timesBack)))) {
+        } else if (targets.empty() || Chance(std::max(1 / (1 + 0.5f * float(timesBack)), 0.3f))) {
             ++timesBack;
             co_await GoBackAsync();
         } else {
