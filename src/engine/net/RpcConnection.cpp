@@ -1,4 +1,5 @@
 #include "engine/net/RpcConnection.h"
+#include "core/RpcBuffers.h"
 
 #include <atomic>
 #include <grpcpp/generic/generic_stub.h>
@@ -57,18 +58,6 @@ private:
 
     std::shared_ptr<Shared> _shared = std::make_shared<Shared>();
 };
-
-grpc::ByteBuffer ToBuffer(const Bytes& bytes)
-{
-    const grpc::Slice slice(bytes.data(), bytes.size());
-    return {&slice, 1};
-}
-
-Bytes FromBuffer(const grpc::ByteBuffer& buffer)
-{
-    grpc::Slice slice;
-    return buffer.DumpToSingleSlice(&slice).ok() ? Bytes(slice.begin(), slice.end()) : Bytes();
-}
 
 // What unary and duplex calls have in common.
 struct Exchange {

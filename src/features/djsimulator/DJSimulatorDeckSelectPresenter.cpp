@@ -48,10 +48,8 @@ void DJSimulatorDeckSelectPresenter::InitializeDecks()
 
     _deckView->OnSelectChanged().Subscribe(this, [this, deckIds](int index) { ShowDeck(deckIds.at(index)); });
     _deckView->OnTapCardIcon().Subscribe(this, [this](const DeckView::Tap& tap) {
-        SceneManager::LoadSceneAsync<DeckCardSelectPresenter>([deckId = _saveData.DeckId,
-                                                               slot = tap.second](Ref<DeckCardSelectPresenter> screen) {
-            return screen->InitializeAsync(deckId, slot, Category, BackgroundModule::Mode::Live);
-        }).Forget();
+        DeckCardSelectPresenter::OpenAsync(_saveData.DeckId, tap.second, Category, BackgroundModule::Mode::Live)
+            .Forget();
     });
 }
 

@@ -3,6 +3,7 @@
 #include "features/exchange/ExchangeShopButtonCellGaugeList.h"
 #include "master/items/ExchangeMaster.h"
 #include "shared/helpers/CommonTexts.h"
+#include "shared/helpers/DateTexts.h"
 #include "shared/helpers/DateTimeHelper.h"
 #include "shared/helpers/StringExtensions.h"
 #include "ui/ColorPreset.h"
@@ -25,7 +26,7 @@ void ExchangeShopButtonCell::UpdateData(const ExchangeShopEntry& entry)
     const Date end = shop->EndDate();
     _deadlineDate->GetNode()->Parent()->SetActive(DateTimeHelper::NeedsRemainString(end));
     _deadlineDate->SetText(Format(CommonTextType::ExchangeDeadline,
-                                  Orvel::Extensions::SetColor(end.ToString("MM/dd HH:mm"), ColorPreset::ParameterUp)));
+                                  Orvel::Extensions::SetColor(DateTexts::Short(end), ColorPreset::ParameterUp)));
 
     _paramGaugeList->SetActive(shop->IsPollingPlace && shop->ShowPollingGauge);
     _paramGaugeList->SetData(shop, entry.Counts);

@@ -5,6 +5,7 @@
 #include "framework/PerLogin.h"
 #include "master/gacha/GachaMaster.h"
 #include "shared/helpers/CommonTexts.h"
+#include "shared/helpers/DateTexts.h"
 #include "shared/helpers/DateTimeHelper.h"
 
 namespace {
@@ -70,7 +71,7 @@ std::string GachaSaveData::GetEndDateString(const GachaMaster* gacha)
     const Date endDate = GetEndDate(gacha);
     if (!DateTimeHelper::NeedsRemainString(endDate))
         return GetText(CommonTextType::NoTimeLimit);
-    return Format(CommonTextType::EndAt, DateTimeHelper::ToStringJP(endDate, "MM/dd HH:mm"));
+    return DateTexts::Until(endDate);
 }
 
 void GachaSaveData::UpdateEndDate(EndDates endDates)

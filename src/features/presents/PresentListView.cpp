@@ -1,6 +1,7 @@
 #include "features/presents/PresentListView.h"
 
 #include "shared/helpers/CommonTexts.h"
+#include "shared/helpers/DateTexts.h"
 #include "shared/helpers/DateTimeHelper.h"
 
 REGISTER_COMPONENT(PresentListCell);
@@ -8,12 +9,10 @@ REGISTER_COMPONENT(PresentListView);
 
 void PresentListCell::UpdateData(const Shared::Objects::Present& present)
 {
-    constexpr std::string_view DateFormat = "MM/dd HH:mm";
-
     _rewardIcon->SetIconAsync(present.Reward, false, _loadIconCanceller.Token()).Forget();
     _titleText->SetText(present.Reward.NameAndNum());
     _messageText->SetText(present.Message);
-    _createdText->SetText(present.CreatedAt.ToString(DateFormat));
+    _createdText->SetText(DateTexts::Short(present.CreatedAt));
     const std::string never = GetText(CommonTextType::None);
     _expireText->SetText(never.empty() ? GetText(CommonTextType::End) : never);
 
@@ -21,7 +20,7 @@ void PresentListCell::UpdateData(const Shared::Objects::Present& present)
     const bool isWaiting = !present.ReceivedAt && !isScheduled;
     _dateArea->SetActive(isWaiting);
     _receivedDateArea->SetActive(!isWaiting);
-    _receivedText->SetText(present.ReceivedAt.value_or(present.CreatedAt).ToString(DateFormat));
+    _receivedText->SetText(DateTexts::Short(present.ReceivedAt.value_or(present.CreatedAt)));
     if (!_receivedTitle)
         _receivedTitle = _receivedTitleText->Text();
     _receivedTitleText->SetText(isScheduled ? GetText(CommonTextType::DeliveryDate) : *_receivedTitle);

@@ -1,7 +1,6 @@
 #include "features/quests/QuestMapPresenter.h"
 
 #include "app/header/TitleHeaderModule.h"
-#include "app/links/DeepLinkManager.h"
 #include "assets/bundles/AssetBundleAssetLoader.h"
 #include "assets/sound/SoundExtensions.h"
 #include "assets/sound/SoundPlayer.h"
@@ -20,6 +19,7 @@
 #include "live/modes/QuestLivePresenter.h"
 #include "live/result/LiveResultData.h"
 #include "live/result/LiveResultPresenterBase.h"
+#include "live/start/CutToLive.h"
 #include "live/start/LiveStartCutinModule.h"
 #include "master/items/StockMaster.h"
 #include "master/music/MusicMaster.h"
@@ -27,6 +27,7 @@
 #include "master/system/GameDay.h"
 #include "net/ApiClient.h"
 #include "shared/api/IQuestService.h"
+#include "shared/helpers/DateTexts.h"
 #include "shared/helpers/DateTimeHelper.h"
 #include "ui/effects/TextureExtensions.h"
 #include "ui/extensions/TransformExtensions.h"
@@ -50,21 +51,6 @@ Date OpeningOf(const QuestBlockMaster& block, Date now)
     const Date songStart = block.Chart()->Music()->StartDate;
     const bool waitsForNextDay = block.Map()->GetPlayableOrder(now) < block.Order;
     return waitsForNextDay ? DateTimeHelper::Max(songStart, StartOfGameDay(now).AddDays(1)) : songStart;
-}
-
-// The screen goes with the change to the live, whose results turn the links on again.
-Task<> CutToLiveAsync(const QuestBlockMaster* block, bool afterRecovery, Ref<IModule> screen)
-{
-    DeepLinkManager::SetEnabled(false);
-    OnExit restoreLinks([] { DeepLinkManager::SetEnabled(true); });
-
-    std::vector<const CardMaster*> cards;
-    for (const auto& card : block->GetCards())
-        cards.push_back(card->Master());
-    co_await LiveStartCutinModule::ShowAsync(std::move(cards), screen);
-    co_await SceneManager::LoadSceneAsync<QuestLivePresenter>(
-        [=](Ref<QuestLivePresenter> live) { return live->InitializeAsync(block, afterRecovery); });
-    restoreLinks.Never();
 }
 
 } // namespace
@@ -164,7 +150,7 @@ void QuestMapPresenter::UpdateStartButton()
     const bool isOpen = opening <= now;
     const bool hasPlays = _model->CurrentStatus.PlayableCount > 0;
     const bool canRecover = map.RecoveryStockId > 0;
-    _startLockText->SetText(Format(CommonTextType::CanQuestChallengeWhen, opening.ToString("MM/dd HH:mm")));
+    _startLockText->SetText(Format(CommonTextType::CanQuestChallengeWhen, DateTexts::Short(opening)));
     _startLockPanel->SetActive(!isOpen);
     _startButton->SetInteractable(isOpen && (hasPlays || canRecover) && map.IsValidTerm());
     _recoveryPanel->SetActive(canRecover && isOpen && !hasPlays);
@@ -190,7 +176,9 @@ Task<> QuestMapPresenter::StartAsync()
         _model->CurrentStatus.PlayableCount = 1;
     }
 
-    CutToLiveAsync(_model->CurrentBlock()->Master, afterRecovery, this).Forget();
+    const QuestBlockMaster* block = _model->CurrentBlock()->Master;
+    CutToLiveAsync<QuestLivePresenter>(LiveStartCutinModule::ShowAsync(block->GetCards(), this), block, afterRecovery)
+        .Forget();
 }
 
 Task<> QuestMapPresenter::FinishOpenAsync()

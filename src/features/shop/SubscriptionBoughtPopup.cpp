@@ -6,6 +6,7 @@
 #include "framework/popup/elements/ButtonElement.h"
 #include "shared/consts/Consts.h"
 #include "shared/helpers/CommonTexts.h"
+#include "shared/helpers/DateTexts.h"
 #include "ui/effects/TextureExtensions.h"
 #include "ui/extensions/UiEventExtensions.h"
 
@@ -21,7 +22,7 @@ Task<> SubscriptionBoughtPopup::ShowAsync(SubscriptionIAPManager::Item item)
     const std::optional<Date> expireAt = co_await SubscriptionIAPManager::GetExpireAtAsync(item->Id);
     _expireAtText->SetActive(expireAt.has_value());
     if (expireAt)
-        _expireAtText->SetText(Format(CommonTextType::ExpireAt, expireAt->ToString("MM/dd HH:mm")));
+        _expireAtText->SetText(DateTexts::ValidUntil(*expireAt));
 
     if (item->Id == Shared::Consts::PurchaseConsts::R2XPassId)
         UiEventExtensions::SetLoadScene<HomePresenter>(

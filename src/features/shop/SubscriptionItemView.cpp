@@ -4,6 +4,7 @@
 #include "framework/appbase/LongTextPopup.h"
 #include "master/items/RewardMaster.h"
 #include "shared/helpers/CommonTexts.h"
+#include "shared/helpers/DateTexts.h"
 #include "shared/helpers/DateTimeHelper.h"
 #include "ui/effects/TextureExtensions.h"
 #include "ui/items/RewardIcon.h"
@@ -44,5 +45,5 @@ void SubscriptionItemView::SetExpireAt(std::optional<Date> expireAt)
     _subscribedObject->SetActive(isSubscribed);
     _purchaseButton->SetInteractable(!isSubscribed);
     if (isSubscribed)
-        _expireAtText->SetText(Format(CommonTextType::ExpireAt, expireAt->ToString("MM/dd HH:mm")));
+        _expireAtText->SetText(DateTexts::ValidUntil(*expireAt));
 }

@@ -1,7 +1,6 @@
 #include "features/tower/TowerDeckSelectPresenter.h"
 
 #include "app/header/TitleHeaderModule.h"
-#include "app/links/DeepLinkManager.h"
 #include "assets/sound/SoundExtensions.h"
 #include "features/cards/decks/DeckPowerGauge.h"
 #include "features/club/items/ClubItemListPopUp.h"
@@ -15,6 +14,7 @@
 #include "framework/scene/SceneManager.h"
 #include "framework/ui/OnPress.h"
 #include "live/modes/TowerLivePresenter.h"
+#include "live/start/CutToLive.h"
 #include "live/start/LiveStartInfo.h"
 #include "live/start/LiveStartTowerInfo.h"
 #include "live/start/PreLiveModule.h"
@@ -35,17 +35,6 @@ float GaugeMaximumOf(const LiveStartInfo& startInfo)
     constexpr float MostPower = 210'000;
     const int score = Shared::Logic::LiveCalculator::GetTargetScore(startInfo.ChartMasters());
     return static_cast<float>(startInfo.TowerInfo->Master->TargetScore) * MostPower / static_cast<float>(score);
-}
-
-// A link that arrives from now on waits until the results are left, or until the live turns out not to begin.
-Task<> CutToLiveAsync(std::shared_ptr<LiveStartInfo> startInfo, Ref<IModule> deckScreen)
-{
-    DeepLinkManager::SetEnabled(false);
-    OnExit restoreLinks([] { DeepLinkManager::SetEnabled(true); });
-    co_await TowerStartCutinModule::ShowAsync(startInfo->TowerInfo->ValidCards(), deckScreen);
-    co_await SceneManager::LoadSceneAsync<TowerLivePresenter>(
-        [startInfo](Ref<TowerLivePresenter> live) { return live->InitializeAsync(startInfo); });
-    restoreLinks.Never();
 }
 
 } // namespace
@@ -137,7 +126,8 @@ Task<> TowerDeckSelectPresenter::ShowClubItemsAsync()
 
 Task<> TowerDeckSelectPresenter::StartAsync()
 {
-    return CutToLiveAsync(_startInfo, this);
+    return CutToLiveAsync<TowerLivePresenter>(
+        TowerStartCutinModule::ShowAsync(_startInfo->TowerInfo->ValidCards(), this), _startInfo);
 }
 
 namespace {

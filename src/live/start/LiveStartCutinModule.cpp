@@ -8,6 +8,7 @@
 #include "framework/scene/SceneManager.h"
 #include "master/cards/CardMaster.h"
 #include "master/characters/CharacterMaster.h"
+#include "shared/objects/Card.h"
 
 REGISTER_COMPONENT(LiveStartCutinModule, LiveStartCutinModuleBase);
 
@@ -31,6 +32,15 @@ Task<> LiveStartCutinModule::ShowAsync(std::vector<const CardMaster*> cards, Ref
     co_await cutin->FillSlotsAsync(cards);
     const CardMaster* speaker = cards.at(Random::Shared().Int(0, static_cast<int>(cards.size())));
     co_await cutin->ShowAsync(caller, speaker->CharacterPrimaryKey);
+}
+
+Task<> LiveStartCutinModule::ShowAsync(const std::vector<std::shared_ptr<Shared::Objects::Card>>& cards,
+                                       Ref<IModule> caller)
+{
+    std::vector<const CardMaster*> masters;
+    for (const auto& card : cards)
+        masters.push_back(card->Master());
+    return ShowAsync(std::move(masters), caller);
 }
 
 Task<> LiveStartCutinModule::FillSlotsAsync(std::vector<const CardMaster*> cards)

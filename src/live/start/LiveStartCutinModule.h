@@ -8,11 +8,16 @@ namespace Engine {
 class TextureImage;
 }
 
+namespace Shared::Objects {
+struct Card;
+}
+
 // The deck's four step up, and one of them calls the start.
 class LiveStartCutinModule : public LiveStartCutinModuleBase {
 public:
     // Done when it has come in. It stays until the next change of screen.
     static Task<> ShowAsync(std::vector<const CardMaster*> cards, Ref<IModule> caller);
+    static Task<> ShowAsync(const std::vector<std::shared_ptr<Shared::Objects::Card>>& cards, Ref<IModule> caller);
 
 private:
     using LiveStartCutinModuleBase::ShowAsync;

@@ -6,6 +6,7 @@
 #include "master/events/EventAggregationMaster.h"
 #include "shared/Player.h"
 #include "shared/helpers/CommonTexts.h"
+#include "shared/helpers/DateTexts.h"
 #include "shared/helpers/DateTimeHelper.h"
 
 static const MasterRegistration<EventMaster> eventRegistration;
@@ -112,7 +113,7 @@ bool EventMaster::HasResource() const
 
 std::string EventMaster::GetEndDateInfo() const
 {
-    return Format(CommonTextType::EventEndDateInfo, ReceptionCloseDate.ToString("MM/dd HH:mm"));
+    return Format(CommonTextType::EventEndDateInfo, DateTexts::Short(ReceptionCloseDate));
 }
 
 std::string EventMaster::GetBackgroundPath() const

@@ -4,7 +4,7 @@
 #include "master/items/StockMaster.h"
 #include "master/testing/FillTable.h"
 #include "server/players/PresentBox.h"
-#include "server/testing/ServiceTest.h"
+#include "server/testing/OnePlayerTest.h"
 #include "shared/Player.h"
 
 namespace Server {
@@ -17,7 +17,7 @@ using testing::Field;
 using testing::Pair;
 using testing::Throws;
 
-class LedgerTest : public ServiceTest {
+class LedgerTest : public OnePlayerTest {
 protected:
     void Edit(const std::function<void(Ledger&)>& work)
     {
@@ -28,7 +28,6 @@ protected:
         });
     }
 
-    TestDevice _device = NewPlayer();
     Inventory _changes;
 };
 

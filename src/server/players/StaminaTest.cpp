@@ -2,7 +2,7 @@
 
 #include "master/live/VoltageRecoverMaster.h"
 #include "master/testing/FillTable.h"
-#include "server/testing/ServiceTest.h"
+#include "server/testing/OnePlayerTest.h"
 #include "shared/Player.h"
 #include "shared/api/IUserService.h"
 
@@ -16,7 +16,7 @@ constexpr int Diamond = 1;
 constexpr int DryCell = 501;
 constexpr int Battery = 502;
 
-class StaminaTest : public ServiceTest {
+class StaminaTest : public OnePlayerTest {
 protected:
     StaminaTest()
     {
@@ -36,8 +36,6 @@ protected:
     }
 
     ApiStatusCode Recover(const Stocks& stocks) { return _device.StatusOf(IUserService::RecoveryVoltageAsync, stocks); }
-
-    TestDevice _device = NewPlayer();
 };
 
 TEST_F(StaminaTest, TheBegunHourIsKeptButNoneRunsWhileItIsFull)

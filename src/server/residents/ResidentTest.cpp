@@ -7,7 +7,7 @@
 #include "server/players/DJBooth.h"
 #include "server/players/Extremes.h"
 #include "server/players/PlayerTexts.h"
-#include "server/testing/ServiceTest.h"
+#include "server/testing/OnePlayerTest.h"
 #include "shared/Player.h"
 #include "shared/api/IFriendService.h"
 #include "shared/api/ILiveService.h"
@@ -24,7 +24,7 @@ using testing::IsEmpty;
 using testing::Not;
 using testing::SizeIs;
 
-class ResidentTest : public ServiceTest {
+class ResidentTest : public OnePlayerTest {
 protected:
     static constexpr int Easy = 1100011;
 
@@ -32,8 +32,6 @@ protected:
     {
         FillTable<ChartNoteCountMaster>({{.ChartId = Easy, .Section = ChartSectionType::Full, .Count = 100}});
     }
-
-    TestDevice _device = NewPlayer();
 };
 
 TEST_F(ResidentTest, EachIsAPlayerThatCouldExist)

@@ -2,7 +2,7 @@
 #include "master/cards/CardMaster.h"
 #include "master/cards/ParameterMasters.h"
 #include "server/players/MadeUpPast.h"
-#include "server/testing/ServiceTest.h"
+#include "server/testing/OnePlayerTest.h"
 #include "shared/Player.h"
 #include "shared/api/ICardService.h"
 #include "shared/api/ICharacterService.h"
@@ -16,7 +16,7 @@ using enum ApiStatusCode;
 using testing::ElementsAre;
 using testing::Pair;
 
-class CardServicesTest : public ServiceTest {
+class CardServicesTest : public OnePlayerTest {
 protected:
     using Stocks = OrderedMap<int, int>;
 
@@ -34,15 +34,6 @@ protected:
     {
         AsUser(1, [&](Call&) { Player::Data->Inventory.Stocks = stocks; });
     }
-
-    void ExpectRefused(ApiStatusCode code, const auto& method, const auto&... arguments)
-    {
-        const auto before = RecordOf(1);
-        EXPECT_EQ(_device.StatusOf(method, arguments...), code);
-        EXPECT_TRUE(DeepEquals(*before, *RecordOf(1)));
-    }
-
-    TestDevice _device = NewPlayer();
 };
 
 TEST_F(CardServicesTest, ADeckIsKeptUnlessItBreaksARule)

@@ -3,7 +3,7 @@
 #include "master/testing/FillTable.h"
 #include "server/lives/GuestBook.h"
 #include "server/residents/Resident.h"
-#include "server/testing/ServiceTest.h"
+#include "server/testing/OnePlayerTest.h"
 #include "shared/Player.h"
 #include "shared/api/ICharacterService.h"
 #include "shared/api/IClubService.h"
@@ -25,21 +25,12 @@ constexpr int PoolBackdrop = 2011;
 constexpr int PoolBar = 2013;
 constexpr int Coin = 9901;
 
-class ClubServiceTest : public ServiceTest {
+class ClubServiceTest : public OnePlayerTest {
 protected:
-    void ExpectRefused(ApiStatusCode code, const auto& method, const auto&... arguments)
-    {
-        const auto before = RecordOf(1);
-        EXPECT_EQ(_device.StatusOf(method, arguments...), code);
-        EXPECT_TRUE(DeepEquals(*before, *RecordOf(1)));
-    }
-
     void AtLevel(int level)
     {
         AsUser(1, [level](Call&) { Player::Data->Profile->Level.Value = level; });
     }
-
-    TestDevice _device = NewPlayer();
 };
 
 TEST_F(ClubServiceTest, AnArrangementHoldsOnlyOwnItemsOnSpotsTheyFit)

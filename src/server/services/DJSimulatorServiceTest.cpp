@@ -1,5 +1,5 @@
 #include "server/lives/LiveContent.h"
-#include "server/testing/ServiceTest.h"
+#include "server/testing/OnePlayerTest.h"
 #include "shared/Player.h"
 #include "shared/api/ILiveService.h"
 
@@ -10,7 +10,7 @@ using namespace Shared::Services;
 
 constexpr int Song = 110001;
 
-class DJSimulatorServiceTest : public ServiceTest {
+class DJSimulatorServiceTest : public OnePlayerTest {
 protected:
     std::int64_t Start(int stamina = 1)
     {
@@ -20,8 +20,6 @@ protected:
     {
         return _device.StatusOf(ILiveService::FinishDJSimulatorAsync, play, songs);
     }
-
-    TestDevice _device = NewPlayer();
 };
 
 TEST_F(DJSimulatorServiceTest, AStartIsCheckedAndCostsNothingWhenRefused)

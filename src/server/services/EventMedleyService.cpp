@@ -1,9 +1,9 @@
 #include "master/events/EventBonusMasters.h"
-#include "master/music/ChartMaster.h"
 #include "server/calls/Routes.h"
 #include "server/events/EventBook.h"
 #include "server/events/EventKind.h"
 #include "server/lives/Play.h"
+#include "server/lives/SongsOf.h"
 #include "server/players/Ledger.h"
 #include "server/progress/Progress.h"
 #include "shared/api/IEventMedleyService.h"
@@ -51,13 +51,8 @@ void CheckSetlist(Call& call, const EventAggregationBaseMaster* aggregation, con
     Require(setlist->IsValidTerm(), ApiStatusCode::TermsNotValid);
     Require(EventBook(call, aggregation->Event()).Points() >= setlist->RequiredPoint,
             ApiStatusCode::ConditionNotSatisfied);
-
-    std::vector<int> musicIds;
-    for (const int chartId : request.ChartIds) {
-        const ChartMaster* chart = ChartMaster::GetOrDefault(chartId);
-        musicIds.push_back(chart ? chart->MusicPrimaryKey : 0);
-    }
-    Require(musicIds == setlist->MusicIds, ApiStatusCode::BadRequest, "These are not the set list's songs");
+    Require(SongsOf(request.ChartIds) == setlist->MusicIds, ApiStatusCode::BadRequest,
+            "These are not the set list's songs");
 }
 
 const EventKind medley(EventType::Medley, ShowNothing, KeepBestScore, CheckSetlist);

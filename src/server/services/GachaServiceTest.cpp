@@ -1,7 +1,7 @@
 #include "master/gacha/GachaMaster.h"
 #include "master/testing/FillTable.h"
 #include "server/players/GachaBook.h"
-#include "server/testing/ServiceTest.h"
+#include "server/testing/OnePlayerTest.h"
 #include "shared/Player.h"
 #include "shared/api/IGachaService.h"
 #include "shared/api/IHomeService.h"
@@ -22,7 +22,7 @@ using testing::ElementsAre;
 using testing::ElementsAreArray;
 using testing::Pair;
 
-class GachaServiceTest : public ServiceTest {
+class GachaServiceTest : public OnePlayerTest {
 protected:
     static constexpr int Diamond = StockMaster::FreeDiamondId, Shell = StockMaster::SoundShellId, Ticket = 901;
     // Draws of the shipped tables.
@@ -35,13 +35,6 @@ protected:
     int Held(int stockId) { return RecordOf(1)->Inventory.Stocks[stockId]; }
     GachaResponse Draw(int drawId, int count = 1) { return _device.Call(IGachaService::DrawGachaAsync, drawId, count); }
     GachaStatus Status() { return _device.Call(IGachaService::GetStatusAsync); }
-
-    void ExpectRefused(ApiStatusCode code, const auto& method, const auto&... arguments)
-    {
-        const auto before = RecordOf(1);
-        EXPECT_EQ(_device.StatusOf(method, arguments...), code);
-        EXPECT_TRUE(DeepEquals(*before, *RecordOf(1)));
-    }
 
     // Makes the general pools of all gachas hold nothing else.
     static void DrawOnly(int cardId)
@@ -59,8 +52,6 @@ protected:
             statuses.push_back(card.Status);
         return statuses;
     }
-
-    TestDevice _device = NewPlayer();
 };
 
 TEST_F(GachaServiceTest, EveryGachaThatRunsCanBeDrawn)

@@ -7,7 +7,7 @@
 #include "server/players/Deliveries.h"
 #include "server/players/Ledger.h"
 #include "server/services/HomeContent.h"
-#include "server/testing/ServiceTest.h"
+#include "server/testing/OnePlayerTest.h"
 #include "shared/Player.h"
 #include "shared/api/IFriendService.h"
 #include "shared/api/IHomeService.h"
@@ -28,7 +28,7 @@ using testing::IsEmpty;
 using testing::Not;
 using testing::Pair;
 
-class HomeServiceTest : public ServiceTest {
+class HomeServiceTest : public OnePlayerTest {
 protected:
     HomeDataResponse Home(const std::vector<std::int64_t>& read = {})
     {
@@ -61,8 +61,6 @@ protected:
             {.Id = 2, .Category = RewardCategory::Stock, .RewardId = StockMaster::SoundShellId, .Amount = 10},
         });
     }
-
-    TestDevice _device = NewPlayer();
 };
 
 TEST_F(HomeServiceTest, LoginBonusesAreStampedOnceInAGameDay)

@@ -1,4 +1,4 @@
-#include "server/testing/ServiceTest.h"
+#include "server/testing/OnePlayerTest.h"
 #include "shared/Player.h"
 #include "shared/api/IClubService.h"
 
@@ -10,10 +10,7 @@ using namespace Shared::Services;
 using testing::ElementsAre;
 using enum LiveSECategory;
 
-class LiveSEServiceTest : public ServiceTest {
-protected:
-    TestDevice _device = NewPlayer();
-};
+class LiveSEServiceTest : public OnePlayerTest {};
 
 TEST_F(LiveSEServiceTest, APackIsSoldOnceWhileItIsOnSaleToWhoCanPay)
 {

@@ -6,6 +6,7 @@
 #include "server/lives/GuestBook.h"
 #include "server/lives/LiveOutcome.h"
 #include "server/lives/Play.h"
+#include "server/lives/SongsOf.h"
 #include "server/players/Accounts.h"
 #include "server/players/DJBooth.h"
 #include "server/players/Friends.h"
@@ -42,11 +43,7 @@ bool IsOpenToVisitor(Call& call, const LiveStartRequest& request)
     const auto& booth = request.DJBoothData;
     if (!booth || booth->UserIdx == call.UserId())
         return false;
-    std::vector<int> musicIds;
-    for (const int chartId : request.ChartIds) {
-        const ChartMaster* chart = ChartMaster::GetOrDefault(chartId);
-        musicIds.push_back(chart ? chart->MusicPrimaryKey : 0);
-    }
+    const std::vector<int> musicIds = SongsOf(request.ChartIds);
     return std::ranges::any_of(SetlistsOf(call, booth->UserIdx), [&](const DJBoothMedley* setlist) {
         return setlist->IsActive && setlist->MusicIds == musicIds;
     });

@@ -9,7 +9,7 @@
 #include "server/lives/LiveContent.h"
 #include "server/lives/Play.h"
 #include "server/players/Profiles.h"
-#include "server/testing/ServiceTest.h"
+#include "server/testing/OnePlayerTest.h"
 #include "shared/Player.h"
 #include "shared/api/IDJBoothService.h"
 #include "shared/api/IFriendService.h"
@@ -38,7 +38,7 @@ constexpr int TapAssist = 8;
 constexpr ScoreData Perfect{.Hp = 1000, .Score = 100'000, .MaxCombo = 100, .PerfectCount = 100};
 constexpr ScoreData Sloppy{.Hp = 10, .Score = 120'000, .MaxCombo = 30, .GreatCount = 90, .MissCount = 10};
 
-class LiveServiceTest : public ServiceTest {
+class LiveServiceTest : public OnePlayerTest {
 protected:
     // Every chart has a hundred notes, and fifty in each section of a medley.
     LiveServiceTest()
@@ -67,8 +67,6 @@ protected:
     }
 
     static const RankYield& YieldOf(ScoreRank rank) { return ServerContent<LiveContent>().YieldOf(rank); }
-
-    TestDevice _device = NewPlayer();
 };
 
 TEST_F(LiveServiceTest, AQuestsPlayCannotBeClosedAsASoloLive)
@@ -350,7 +348,7 @@ TEST_F(LiveServiceTest, ScoresAreShownToFriendsUnlessTheyArePrivate)
 }
 
 // With the game's own charts and numbers.
-class PackedLivesTest : public ServiceTest {
+class PackedLivesTest : public OnePlayerTest {
 protected:
     // Every note perfect, with the first deck and no skill.
     LiveResult PlayPerfectly(const ChartMaster* chart, int stamina)
@@ -365,8 +363,6 @@ protected:
         return _device.Call(ILiveService::FinishAsync,
                             {started.PlayIdx, {.Hp = 1000, .Score = score, .MaxCombo = notes, .PerfectCount = notes}});
     }
-
-    TestDevice _device = NewPlayer();
 };
 
 TEST_F(PackedLivesTest, EveryChartThatIsOutCanBePlayedToItsEnd)

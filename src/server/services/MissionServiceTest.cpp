@@ -9,7 +9,7 @@
 #include "server/players/Ledger.h"
 #include "server/players/Passes.h"
 #include "server/progress/Progress.h"
-#include "server/testing/ServiceTest.h"
+#include "server/testing/OnePlayerTest.h"
 #include "shared/Player.h"
 #include "shared/api/IClubService.h"
 #include "shared/api/IEpisodeService.h"
@@ -27,7 +27,7 @@ using testing::Contains;
 using testing::ElementsAre;
 using testing::IsEmpty;
 
-class MissionServiceTest : public ServiceTest {
+class MissionServiceTest : public OnePlayerTest {
 protected:
     static constexpr int SlowWaveEasy = 1500011;
 
@@ -65,8 +65,6 @@ protected:
     }
 
     int Diamonds() { return RecordOf(1)->Inventory.Stocks[1]; }
-
-    TestDevice _device = NewPlayer();
 };
 
 TEST_F(MissionServiceTest, TheCallThatClearsAMissionAnnouncesItAndItIsPaidOnce)

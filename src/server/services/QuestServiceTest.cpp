@@ -3,7 +3,7 @@
 #include "master/music/ChartMaster.h"
 #include "master/quests/QuestMaster.h"
 #include "master/testing/FillTable.h"
-#include "server/testing/ServiceTest.h"
+#include "server/testing/OnePlayerTest.h"
 #include "shared/Player.h"
 #include "shared/api/IHomeService.h"
 #include "shared/api/IQuestService.h"
@@ -18,7 +18,7 @@ using testing::Pair;
 constexpr int RecoveryItem = 905;
 
 // A map with five blocks, of which two open each day. They ask only for life, and give 100 coins at first, then 1.
-class QuestServiceTest : public ServiceTest {
+class QuestServiceTest : public OnePlayerTest {
 protected:
     QuestServiceTest()
     {
@@ -79,7 +79,6 @@ protected:
     static constexpr int Chart = 1100011;
     static constexpr int First = 2'000'000'001;
     static constexpr int Again = 2'000'000'002;
-    TestDevice _device = NewPlayer();
 };
 
 TEST_F(QuestServiceTest, ClearingABlockOpensTheNextAndPaysOnceInFull)

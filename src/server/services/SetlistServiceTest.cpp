@@ -1,6 +1,6 @@
 #include "server/players/DJBooth.h"
 #include "server/players/Passes.h"
-#include "server/testing/ServiceTest.h"
+#include "server/testing/OnePlayerTest.h"
 #include "shared/Player.h"
 #include "shared/api/IDJBoothService.h"
 #include "shared/api/ILiveService.h"
@@ -15,11 +15,9 @@ using testing::ElementsAre;
 
 const std::vector<int> Songs{110001, 120001, 130001, 140001};
 
-class SetlistServiceTest : public ServiceTest {
+class SetlistServiceTest : public OnePlayerTest {
 protected:
     std::vector<DJBoothMedley> Setlists() { return _device.Call(IDJBoothService::GetUserClubAsync, 1).Medleys; }
-
-    TestDevice _device = NewPlayer();
 };
 
 TEST_F(SetlistServiceTest, ABoothBeginsWithOneOpenSetListThatItsOwnerCanPlay)

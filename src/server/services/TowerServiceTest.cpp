@@ -1,7 +1,7 @@
 #include "master/music/ChartMaster.h"
 #include "master/quests/TowerMaster.h"
 #include "master/testing/FillTable.h"
-#include "server/testing/ServiceTest.h"
+#include "server/testing/OnePlayerTest.h"
 #include "shared/api/ITowerService.h"
 
 namespace Server {
@@ -13,7 +13,7 @@ using testing::Pair;
 using enum ApiStatusCode;
 
 // Two floors that ask for 8000 points and give 100 tickets. The second tower admits nobody.
-class TowerServiceTest : public ServiceTest {
+class TowerServiceTest : public OnePlayerTest {
 protected:
     TowerServiceTest()
     {
@@ -67,7 +67,6 @@ protected:
     static constexpr int Chart = 1100011;
     static constexpr int Ticket = 905;
     static constexpr int Reward = 2'000'000'001;
-    TestDevice _device = NewPlayer();
     int _card = 0;
 };
 

@@ -1,7 +1,7 @@
 #include "master/profile/ProfileMasters.h"
 #include "server/players/Passes.h"
 #include "server/players/Profiles.h"
-#include "server/testing/ServiceTest.h"
+#include "server/testing/OnePlayerTest.h"
 #include "shared/Player.h"
 #include "shared/api/IUserService.h"
 #include "shared/consts/Consts.h"
@@ -13,10 +13,7 @@ using namespace Shared::Objects;
 using namespace Shared::Services;
 using testing::ElementsAre;
 
-class UserServiceTest : public ServiceTest {
-protected:
-    TestDevice _device = NewPlayer();
-};
+class UserServiceTest : public OnePlayerTest {};
 
 TEST_F(UserServiceTest, OnlyAnAcceptedNameIsKeptAndMovesTheTutorialOn)
 {

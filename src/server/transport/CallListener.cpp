@@ -1,6 +1,7 @@
 #include "server/transport/CallListener.h"
 
 #include "core/Files.h"
+#include "core/RpcBuffers.h"
 #include "server/calls/RequestLimits.h"
 #include "server/system/MainLoop.h"
 #include "server/system/SocketPorts.h"
@@ -28,18 +29,6 @@ using Continuation = std::function<void(bool succeeded)>;
 void* Then(Continuation continuation)
 {
     return new Continuation(std::move(continuation));
-}
-
-grpc::ByteBuffer ToBuffer(const Bytes& bytes)
-{
-    const grpc::Slice slice(bytes.data(), bytes.size());
-    return {&slice, 1};
-}
-
-Bytes FromBuffer(const grpc::ByteBuffer& buffer)
-{
-    grpc::Slice slice;
-    return buffer.DumpToSingleSlice(&slice).ok() ? Bytes(slice.begin(), slice.end()) : Bytes();
 }
 
 int NumberAtEnd(std::string_view text)

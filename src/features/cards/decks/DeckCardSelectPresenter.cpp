@@ -40,6 +40,12 @@ std::set<int> CharactersBeside(const Deck& deck, int slot)
 
 } // namespace
 
+Task<> DeckCardSelectPresenter::OpenAsync(int deckId, int index, std::string title, BackgroundModule::Mode mode)
+{
+    return SceneManager::LoadSceneAsync<DeckCardSelectPresenter>(
+        [=](Ref<DeckCardSelectPresenter> screen) { return screen->InitializeAsync(deckId, index, title, mode); });
+}
+
 Task<> DeckCardSelectPresenter::InitializeAsync(int deckId, int index, std::string title, BackgroundModule::Mode mode)
 {
     _backgroundMode = mode;

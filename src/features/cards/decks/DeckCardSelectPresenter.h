@@ -13,6 +13,7 @@ public:
     using StandardSceneBase::InitializeAsync;
 
     // Title and background are those of the screen that the player comes from.
+    static Task<> OpenAsync(int deckId, int index, std::string title, BackgroundModule::Mode mode);
     Task<> InitializeAsync(int deckId, int index, std::string title, BackgroundModule::Mode mode);
 
 protected:

@@ -147,10 +147,8 @@ Task<> DeckEditPresenter::TapSlotAsync(Ref<CardIcon> icon, int slot)
             });
         });
     }
-    return SceneManager::LoadSceneAsync<DeckCardSelectPresenter>(
-        [deckId = _context->CurrentDeckId, slot, mode = BackgroundMode()](Ref<DeckCardSelectPresenter> screen) {
-            return screen->InitializeAsync(deckId, slot, GetText(CommonTextType::Unit), mode);
-        });
+    return DeckCardSelectPresenter::OpenAsync(_context->CurrentDeckId, slot, GetText(CommonTextType::Unit),
+                                              BackgroundMode());
 }
 
 Task<> DeckEditPresenter::RecommendAsync()

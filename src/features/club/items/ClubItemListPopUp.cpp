@@ -17,13 +17,18 @@ using Shared::Objects::ClubDeck;
 REGISTER_COMPONENT(ClubItemListPopUp, QZVPopupContentBase);
 REGISTER_COMPONENT(ClubItemListPopUp::EffectCells).Named("ClubEffectCells");
 
-Task<> ClubItemListPopUp::OpenAsync(int deckId)
+Task<Ref<ClubItemListPopUp>> ClubItemListPopUp::CreateForAsync(std::string name)
 {
     const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<ClubItemListPopUp>();
-    const ClubDeck& deck = Player::Data->ClubDecks.at(deckId);
-    popup->SetTitle(CommonTextType::ClubItemList, Orvel::Extensions::UnableRichText(deck.Name));
+    popup->SetTitle(CommonTextType::ClubItemList, Orvel::Extensions::UnableRichText(name));
     co_await popup->AddCloseButtonAsync(CommonTextType::Close);
-    co_await popup->ShowAsync(deck);
+    co_return popup;
+}
+
+Task<> ClubItemListPopUp::OpenAsync(int deckId)
+{
+    const auto popup = co_await CreateForAsync(Player::Data->ClubDecks.at(deckId).Name);
+    co_await popup->ShowAsync(Player::Data->ClubDecks.at(deckId));
 }
 
 Task<> ClubItemListPopUp::ShowAsync(const ClubDeck& deck)

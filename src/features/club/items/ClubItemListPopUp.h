@@ -20,7 +20,9 @@ public:
 
     using QZVPopupContentBase::ShowAsync;
 
-    // The player's club deck under its name, with a button to close it.
+    // Not open yet. It has a button to close it, and in its title the name of the club or of its owner.
+    static Task<Ref<ClubItemListPopUp>> CreateForAsync(std::string name);
+    // The player's club deck under its name.
     static Task<> OpenAsync(int deckId);
 
     // Both are done when it has opened. For a deck that has no effect in lives, it says which one has.

@@ -11,7 +11,6 @@
 #include "net/ApiClient.h"
 #include "net/UnlessFailed.h"
 #include "shared/api/IHomeService.h"
-#include "shared/helpers/StringExtensions.h"
 
 using namespace Shared::Services;
 
@@ -21,9 +20,7 @@ namespace {
 
 Task<> ShowItemsAsync(std::string nickname, ClubItemListPopUp::Items items)
 {
-    const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<ClubItemListPopUp>();
-    popup->SetTitle(CommonTextType::ClubItemList, Orvel::Extensions::UnableRichText(nickname));
-    co_await popup->AddCloseButtonAsync(CommonTextType::Close);
+    const auto popup = co_await ClubItemListPopUp::CreateForAsync(std::move(nickname));
     popup->SetAttention(CommonTextType::ApplyClubItemEffectInLiveDescription, GetText(CommonTextType::OfOwnClub));
     co_await popup->ShowAsync(std::move(items));
 }

@@ -2,6 +2,7 @@
 
 #include "master/events/EventAggregationMaster.h"
 #include "shared/helpers/CommonTexts.h"
+#include "shared/helpers/DateTexts.h"
 #include "ui/tabs/ScrollToggleExtensions.h"
 #include "ui/tabs/Tab.h"
 #include "ui/tabs/ToggleExtensions.h"
@@ -47,8 +48,7 @@ void EventRankingInfoCarouselCellView::ShowTerm()
     _date->SetActive(term != nullptr);
     if (!term)
         return;
-    const auto text = [](Date date) { return date.AddSeconds(0.5).ToString("MM/dd HH:mm"); };
-    _dateText->SetText(Format(CommonTextType::DateTimeFromXToY, text(term->StartDate), text(term->ReceptionCloseDate)));
+    _dateText->SetText(DateTexts::Period(term->StartDate, term->ReceptionCloseDate));
 }
 
 void EventRankingInfoCarouselCellView::ShowTab(int tab)

@@ -15,6 +15,7 @@
 #include "shared/api/IEventRaidService.h"
 #include "shared/api/IEventService.h"
 #include "shared/helpers/CommonTexts.h"
+#include "shared/helpers/DateTexts.h"
 #include "shared/services/ApiStatusCode.h"
 
 using namespace Shared::Services;
@@ -65,7 +66,7 @@ EventRankingData CreateRaidBossHpBonusData(const RaidBossHpBonusUser& user)
             .UserProfile = user.Profile,
             .PointTypeName = GetText(CommonTextType::RaidHpBonusDate),
             .PointTypeIconPath = "ondemand/event/point_type_icon/time.png",
-            .OverwritePointText = user.ReachingTime.ToString("MM/dd HH:mm")};
+            .OverwritePointText = DateTexts::Short(user.ReachingTime)};
 }
 
 Task<Pages> GetRaidPagesAsync(RaidBossInfo boss, std::shared_ptr<EventRankingPresenter::Context> context)

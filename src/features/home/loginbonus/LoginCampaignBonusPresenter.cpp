@@ -11,6 +11,7 @@
 #include "framework/ui/OnPress.h"
 #include "master/missions/LoginBonusMaster.h"
 #include "shared/helpers/CommonTexts.h"
+#include "shared/helpers/DateTexts.h"
 #include "shared/helpers/DateTimeHelper.h"
 #include "ui/items/RewardListPopup.h"
 
@@ -18,12 +19,6 @@ REGISTER_COMPONENT(LoginCampaignBonusView);
 REGISTER_COMPONENT(LoginCampaignBonusPresenter, FadeModuleBase);
 
 namespace {
-
-// An end at 23:59:59.6 reads as midnight.
-std::string PeriodText(Date time)
-{
-    return time.AddMilliseconds(500).ToString("MM/dd HH:mm");
-}
 
 Vector2 PointOf(const std::vector<int>& position)
 {
@@ -50,8 +45,7 @@ Task<> LoginCampaignBonusView::ShowBackgroundAsync(const LoginBonusMaster* bonus
     _period->SetActive(!bonus->DatePositions.empty());
     if (!bonus->DatePositions.empty()) {
         _period->GetRect()->SetPosition(PointOf(bonus->DatePositions));
-        _period->SetText(
-            Format(CommonTextType::DateTimeFromXToY, PeriodText(bonus->StartDate), PeriodText(bonus->EndDate)));
+        _period->SetText(DateTexts::Period(bonus->StartDate, bonus->EndDate));
     }
 }
 

@@ -5,12 +5,10 @@
 #include "features/club/items/ClubItemListPopUp.h"
 #include "features/club/stage/ClubBackgroundModule.h"
 #include "features/profile/ProfileView.h"
-#include "framework/popup/PopupCreator.h"
 #include "framework/ui/OnPress.h"
 #include "live/start/LiveStartInfo.h"
 #include "master/cards/CardMaster.h"
 #include "shared/Player.h"
-#include "shared/helpers/StringExtensions.h"
 
 REGISTER_COMPONENT(MedleyDifficultySelectClubInfo);
 
@@ -31,9 +29,7 @@ std::optional<std::vector<int>> ClothesOf(const LiveStartInfo& startInfo, bool i
 
 Task<> ShowItemsAsync(std::string nickname, ClubItemListPopUp::Items items)
 {
-    const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<ClubItemListPopUp>();
-    popup->SetTitle(CommonTextType::ClubItemList, Orvel::Extensions::UnableRichText(nickname));
-    co_await popup->AddCloseButtonAsync(CommonTextType::Close);
+    const auto popup = co_await ClubItemListPopUp::CreateForAsync(std::move(nickname));
     co_await popup->ShowAsync(std::move(items));
 }
 

@@ -6,6 +6,7 @@
 #include "framework/popup/OpenPopup.h"
 #include "master/music/DJSimulatorSetlistMaster.h"
 #include "shared/extensions/DateTimeExtensions.h"
+#include "shared/helpers/DateTexts.h"
 #include "shared/helpers/DateTimeHelper.h"
 #include "ui/gauges/UsingNumberGauge.h"
 #include "ui/items/RewardIcon.h"
@@ -62,6 +63,5 @@ void MissionDetailView::ShowStartDate(const std::string& command)
     if (!isAhead)
         return;
     const Date start = Shared::Extensions::DateTimeExtensions::RoundMillisecond(setlist->StartDate);
-    _startDateText->SetText(
-        CommonTextTypeExtensions::Format(CommonTextType::UnlockDate, start.ToString("MM/dd HH:mm")));
+    _startDateText->SetText(CommonTextTypeExtensions::Format(CommonTextType::UnlockDate, DateTexts::Short(start)));
 }

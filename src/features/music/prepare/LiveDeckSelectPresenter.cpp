@@ -2,7 +2,6 @@
 
 #include "app/header/StatusHeaderModule.h"
 #include "app/header/TitleHeaderModule.h"
-#include "app/links/DeepLinkManager.h"
 #include "app/tutorial/TutorialManager.h"
 #include "app/tutorial/TutorialNavigator.h"
 #include "assets/sound/SoundPlayer.h"
@@ -16,6 +15,7 @@
 #include "framework/scene/SceneManager.h"
 #include "live/modes/SingleLivePresenter.h"
 #include "live/modes/TrainingLivePresenter.h"
+#include "live/start/CutToLive.h"
 #include "live/start/LiveStartCutinModule.h"
 #include "live/start/LiveStartInfo.h"
 #include "live/start/PreLiveModule.h"
@@ -86,10 +86,8 @@ void LiveDeckSelectPresenter::InitializeDecks()
     ShowDeck(std::ranges::count(deckIds, wanted) > 0 ? wanted : deckIds.at(0));
     _deckView->OnSelectChanged().Subscribe(this, [this, deckIds](int index) { ShowDeck(deckIds.at(index)); });
     _deckView->OnTapCardIcon().Subscribe(this, [this](const DeckView::Tap& tap) {
-        SceneManager::LoadSceneAsync<DeckCardSelectPresenter>([deckId = _saveData.DeckId, slot = tap.second,
-                                                               title = Title()](Ref<DeckCardSelectPresenter> screen) {
-            return screen->InitializeAsync(deckId, slot, title, BackgroundModule::Mode::Live);
-        }).Forget();
+        DeckCardSelectPresenter::OpenAsync(_saveData.DeckId, tap.second, Title(), BackgroundModule::Mode::Live)
+            .Forget();
     });
 }
 
@@ -145,27 +143,13 @@ Task<> LiveDeckSelectPresenter::TrainAsync()
     co_await OpenLiveAsync<TrainingLivePresenter>(std::move(startInfo));
 }
 
-// A link that arrives from now on waits until the results are left, or until the live turns out not to begin.
-template <class Presenter>
-static Task<> CutToLiveAsync(std::shared_ptr<LiveStartInfo> startInfo, Ref<IModule> deckScreen)
-{
-    DeepLinkManager::SetEnabled(false);
-    OnExit restoreLinks([] { DeepLinkManager::SetEnabled(true); });
-
-    std::vector<const CardMaster*> cards;
-    for (const auto& card : startInfo->GetMainCards())
-        cards.push_back(card->Master());
-    co_await LiveStartCutinModule::ShowAsync(cards, deckScreen);
-    co_await SceneManager::LoadSceneAsync<Presenter>(
-        [startInfo](Ref<Presenter> live) { return live->InitializeAsync(startInfo); });
-    restoreLinks.Never();
-}
-
 template <class Presenter> Task<> LiveDeckSelectPresenter::OpenLiveAsync(LiveStartInfo startInfo)
 {
     startInfo.DeckId = _saveData.DeckId;
     startInfo.AssistStatus = AssistOption::Current().StatusCode();
-    return CutToLiveAsync<Presenter>(std::make_shared<LiveStartInfo>(std::move(startInfo)), this);
+    const auto cards = startInfo.GetMainCards();
+    return CutToLiveAsync<Presenter>(LiveStartCutinModule::ShowAsync(cards, this),
+                                     std::make_shared<LiveStartInfo>(std::move(startInfo)));
 }
 
 namespace {

@@ -5,6 +5,7 @@
 #include "master/music/MusicMaster.h"
 #include "net/ApiClient.h"
 #include "shared/api/IMusicService.h"
+#include "shared/helpers/DateTexts.h"
 #include "ui/effects/TextureExtensions.h"
 #include "ui/extensions/EnumerableExtensions.h"
 #include "ui/lists/SelectableVerticalGridListManager.h"
@@ -27,7 +28,7 @@ public:
         _musicName->Run(music->Name);
         _message->Run(present.Message);
         _stamp->SetData(present.StampId);
-        _dateBody->SetText(present.ReceivedDateTime ? Format("{0:MM/dd HH:mm}", *present.ReceivedDateTime) : "");
+        _dateBody->SetText(present.ReceivedDateTime ? DateTexts::Short(*present.ReceivedDateTime) : "");
     }
 
 private:

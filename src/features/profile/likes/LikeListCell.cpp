@@ -3,6 +3,7 @@
 #include "features/club/screen/ClubPresenter.h"
 #include "features/profile/ProfileView.h"
 #include "framework/ui/OnPress.h"
+#include "shared/helpers/DateTexts.h"
 
 REGISTER_COMPONENT(LikeListCell);
 
@@ -10,7 +11,7 @@ void LikeListCell::UpdateData(const Shared::Services::Like& like)
 {
     _userId = like.TargetUser->Id;
     _profileView->SetData(*like.TargetUser);
-    _date->SetText(like.CreatedDateTime.ToString("MM/dd HH:mm"));
+    _date->SetText(DateTexts::Short(like.CreatedDateTime));
 }
 
 void LikeListCell::OnWake()

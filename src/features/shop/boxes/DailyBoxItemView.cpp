@@ -4,6 +4,7 @@
 #include "features/shop/ConsumableIAPManager.h"
 #include "framework/appbase/LongTextPopup.h"
 #include "shared/helpers/CommonTexts.h"
+#include "shared/helpers/DateTexts.h"
 #include "shared/helpers/DateTimeHelper.h"
 #include "ui/effects/TextureExtensions.h"
 
@@ -31,7 +32,7 @@ void DailyBoxItemView::SetExpireAt(std::optional<Date> expireAt)
     if (!isRunning)
         return ShowPurchasable(false, true);
 
-    const std::string end = Format(CommonTextType::ExpireAt, expireAt->ToString("MM/dd HH:mm"));
+    const std::string end = DateTexts::ValidUntil(*expireAt);
     _expireAtOfPurchasedObjText->SetText(end);
     _expireAtOfPurchaseButtonText->SetText(end);
     _countdown = Every(this, CountdownSeconds, [this, end = *expireAt] { ShowRunning(end); }, Begin::Now);

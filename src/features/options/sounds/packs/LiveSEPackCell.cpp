@@ -1,10 +1,10 @@
 #include "features/options/sounds/packs/LiveSEPackCell.h"
 
 #include "features/options/sounds/packs/LiveSEPackDetailPopup.h"
-#include "features/options/sounds/packs/TermLabel.h"
 #include "framework/popup/OpenPopup.h"
 #include "ui/buttons/HoldButton.h"
 #include "ui/effects/TextureExtensions.h"
+#include "ui/text/TermLabel.h"
 
 REGISTER_COMPONENT(LiveSEPackCell);
 

@@ -1,8 +1,8 @@
 #include "features/options/sounds/packs/LiveSEPackDetailPopup.h"
 
-#include "features/options/sounds/packs/TermLabel.h"
 #include "ui/effects/TextureExtensions.h"
 #include "ui/text/LoopText.h"
+#include "ui/text/TermLabel.h"
 
 REGISTER_COMPONENT(LiveSEPackDetailPopup, QZVPopupContentBase);
 

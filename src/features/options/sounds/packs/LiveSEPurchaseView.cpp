@@ -1,9 +1,9 @@
 #include "features/options/sounds/packs/LiveSEPurchaseView.h"
 
 #include "features/exchange/ExchangeItemRequiredView.h"
-#include "features/options/sounds/packs/TermLabel.h"
 #include "framework/ui/OnPress.h"
 #include "ui/effects/TextureExtensions.h"
+#include "ui/text/TermLabel.h"
 
 REGISTER_COMPONENT(LiveSEPurchaseView);
 

@@ -1,6 +1,6 @@
-#include "features/options/sounds/packs/TermLabel.h"
+#include "ui/text/TermLabel.h"
 
-#include "shared/helpers/CommonTexts.h"
+#include "shared/helpers/DateTexts.h"
 #include "shared/helpers/DateTimeHelper.h"
 #include "ui/extensions/ComponentExtensions.h"
 
@@ -15,6 +15,5 @@ void TermLabel::ShowEnd(Ref<Label> label, std::optional<Date> end)
 {
     ComponentExtensions::SetActiveFromParent(label, end.has_value());
     if (end)
-        label->SetText(
-            CommonTextTypeExtensions::Format(CommonTextType::EndAt, DateTimeHelper::ToStringJP(*end, "MM/dd HH:mm")));
+        label->SetText(DateTexts::Until(*end));
 }

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "core/Bytes.h"
+
+#include <grpcpp/grpcpp.h>
+
+namespace Engine {
+
+// Messages as gRPC takes and gives them, for both ends of a call.
+inline grpc::ByteBuffer ToBuffer(const Bytes& bytes)
+{
+    const grpc::Slice slice(bytes.data(), bytes.size());
+    return {&slice, 1};
+}
+
+// Empty when it cannot be read.
+inline Bytes FromBuffer(const grpc::ByteBuffer& buffer)
+{
+    grpc::Slice slice;
+    return buffer.DumpToSingleSlice(&slice).ok() ? Bytes(slice.begin(), slice.end()) : Bytes();
+}
+
+} // namespace Engine

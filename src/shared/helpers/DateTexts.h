@@ -1,0 +1,16 @@
+#pragma once
+
+#include "core/Date.h"
+
+#include <string>
+
+// How screens write moments and terms.
+namespace DateTexts {
+
+std::string Short(Date date);     // 12/27 20:59
+std::string Until(Date end);      // 12/27 20:59 為止
+std::string ValidUntil(Date end); // 有效期限　12/27 20:59 為止
+// 舉辦時間 12/20 15:00〜12/27 21:00. An end at 20:59:59.6 reads as the full hour.
+std::string Period(Date start, Date end);
+
+} // namespace DateTexts
