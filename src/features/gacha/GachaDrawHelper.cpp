@@ -90,9 +90,7 @@ Task<ConsumeStockPopup::Result> GachaDrawHelper::ConfirmAsync(const GachaDrawMas
         co_return {};
     }
 
-    // Other items are only named: how many of them is chosen in the popup.
-    const bool isDiamond = std::ranges::count(StockMaster::DiamondIds, stock->Id) > 0;
-    const std::string amountText = isDiamond ? std::to_string(amount) : "";
+    const std::string amountText = ConsumeStockPopupModel::AmountInText(stock, amount);
     const std::string question =
         isSelectAudition
             ? Format(CommonTextType::ConsumeItemsToSelectAuditionGacha, amountText, stock->Name)

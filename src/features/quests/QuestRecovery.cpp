@@ -24,8 +24,7 @@ Task<bool> ConfirmAsync(const StockMaster* stock, int amount)
             CustomHrefCommand::Execute("scene:DiamondShop");
         co_return false;
     }
-    const bool isDiamond = std::ranges::count(StockMaster::DiamondIds, stock->Id) > 0;
-    const std::string price = isDiamond ? Format("{0}{1}", amount, stock->Name) : stock->Name;
+    const std::string price = ConsumeStockPopupModel::AmountInText(stock, amount) + stock->Name;
     const std::string text = Format(CommonTextType::ConsumeStocksToRecoverQuestPlayCountConfirm, price, 1);
     const auto answer = co_await OpenPopupAsync<ConsumeStockPopup>(
         ConsumeStockPopupModel(text, stock, amount), CommonTextType::Cancel, GetText(CommonTextType::Recover));

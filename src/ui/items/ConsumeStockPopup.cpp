@@ -19,6 +19,11 @@ ConsumeStockPopupModel::ConsumeStockPopupModel(std::string text, const ::StockMa
 {
 }
 
+std::string ConsumeStockPopupModel::AmountInText(const ::StockMaster* stock, int amount)
+{
+    return std::ranges::count(::StockMaster::DiamondIds, stock->Id) > 0 ? std::to_string(amount) : "";
+}
+
 Task<ConsumeStockPopup::Result> ConsumeStockPopup::ShowAsync(ConsumeStockPopupModel model,
                                                              CommonTextType cancelButtonText, std::string okButtonText)
 {

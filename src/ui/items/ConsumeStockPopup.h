@@ -16,6 +16,9 @@ struct ConsumeStockPopupModel {
     ConsumeStockPopupModel(std::string text, const ::StockMaster* master, int consumeNum, PopupText title = "確認",
                            std::string attentionText = {}, int maxConsumeNum = 0);
 
+    // What the question puts before the name of the stock: how many diamonds. The amount of anything else stands below.
+    static std::string AmountInText(const ::StockMaster* stock, int amount);
+
     std::string Title;
     std::string Text;
     std::string AttentionText;

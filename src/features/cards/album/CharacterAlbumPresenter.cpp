@@ -3,13 +3,11 @@
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/LinkTargets.h"
 #include "assets/sound/BGMAttribute.h"
-#include "assets/sound/SoundExtensions.h"
 #include "features/cards/album/CharacterAlbumListView.h"
 #include "features/characters/CharacterDebugStarterBase.h"
-#include "framework/popup/OpenPopup.h"
 #include "master/cards/CardMaster.h"
+#include "ui/sorting/ConnectSortButtons.h"
 #include "ui/sorting/FilterTypes.h"
-#include "ui/sorting/SortFilterButtonView.h"
 #include "ui/sorting/SortFilterPopup.h"
 #include "ui/sorting/SortFilterViewBase.h"
 #include "ui/tabs/ScrollToggleExtensions.h"
@@ -68,12 +66,7 @@ Task<> CharacterAlbumPresenter::InitializeInternalAsync()
         ShowSortBar();
     });
 
-    SoundExtensions::AddSE(_sortFilterButton->OnClickSortDirectionButton()).Add(this, [this] {
-        _currentModel->ToggleSortDirection();
-    });
-    SoundExtensions::AddSE(_sortFilterButton->OnClickSortTypeButton()).Add(this, [this] {
-        OpenPopupAsync<CharacterAlbumSortFilterPopup>(_currentModel).Forget();
-    });
+    ConnectSortButtons<CharacterAlbumSortFilterPopup>(this, _sortFilterButton, [this] { return _currentModel; });
     return {};
 }
 

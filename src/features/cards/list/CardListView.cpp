@@ -6,10 +6,9 @@
 #include "engine/widgets/ScrollView.h"
 #include "features/cards/list/CardListModel.h"
 #include "features/cards/list/CardSortFilterPopUp.h"
-#include "framework/popup/OpenPopup.h"
 #include "master/cards/CardMaster.h"
 #include "ui/sorting/CheckBoxPanel.h"
-#include "ui/sorting/SortFilterButtonView.h"
+#include "ui/sorting/ConnectSortButtons.h"
 
 REGISTER_COMPONENT(CardListView);
 
@@ -61,12 +60,7 @@ void CardListView::InitializeSpecificToggle()
 
 void CardListView::InitializeSortFilterButton()
 {
-    SoundExtensions::AddSE(_sortFilterButtonView->OnClickSortDirectionButton()).Add(this, [this] {
-        _model->ToggleSortDirection();
-    });
-    SoundExtensions::AddSE(_sortFilterButtonView->OnClickSortTypeButton()).Add(this, [this] {
-        OpenPopupAsync<CardSortFilterPopUp>(_model).Forget();
-    });
+    ConnectSortButtons<CardSortFilterPopUp>(this, _sortFilterButtonView, [this] { return _model; });
 }
 
 void CardListView::InitializeEventBonusFilter()

@@ -25,7 +25,7 @@
 #include "shared/api/IClubService.h"
 #include "ui/items/ConsumeStockPopup.h"
 #include "ui/items/ShortageStockPopup.h"
-#include "ui/sorting/SortFilterButtonView.h"
+#include "ui/sorting/ConnectSortButtons.h"
 
 // The first preset, as the server has it.
 class LiveSESettingDebugStarter : public DebugStarterBase<LiveSESettingPresenter> {
@@ -100,12 +100,7 @@ void LiveSESettingPresenter::BindPackList()
 
     const auto list = _model->PackListModel;
     list->OnUpdateSetting().Subscribe(this, [this] { UpdatePackList(); });
-    SoundExtensions::AddSE(_sortFilterButtonView->OnClickSortDirectionButton()).Add(this, [list] {
-        list->ToggleSortDirection();
-    });
-    SoundExtensions::AddSE(_sortFilterButtonView->OnClickSortTypeButton()).Add(this, [list] {
-        OpenPopupAsync<LiveSEPackSortFilterPopup>(list).Forget();
-    });
+    ConnectSortButtons<LiveSEPackSortFilterPopup>(this, _sortFilterButtonView, [list] { return list; });
 }
 
 void LiveSESettingPresenter::BindSlots()
@@ -211,10 +206,9 @@ Task<bool> LiveSESettingPresenter::ConfirmPurchaseAsync(LiveSEPackModel::Pointer
     }
 
     const StockMaster* stock = StockMaster::Get(price->RequiredStockId);
-    const bool isDiamond = std::ranges::count(StockMaster::DiamondIds, stock->Id) > 0;
     const std::string question = CommonTextTypeExtensions::Format(
         CommonTextType::ConsumItemsToPurchaseLiveSEPackConfirm,
-        (isDiamond ? std::to_string(price->RequiredAmount) : "") + stock->Name, pack->Master->Name);
+        ConsumeStockPopupModel::AmountInText(stock, price->RequiredAmount) + stock->Name, pack->Master->Name);
     const auto answer =
         co_await OpenPopupAsync<ConsumeStockPopup>(ConsumeStockPopupModel(question, stock, price->RequiredAmount),
                                                    CommonTextType::Cancel, GetText(CommonTextType::Purchase));

@@ -1,6 +1,5 @@
 #include "features/profile/friends/FriendListManager.h"
 
-#include "assets/sound/SoundExtensions.h"
 #include "engine/widgets/Toggle.h"
 #include "features/profile/friends/FriendIdSearchPopup.h"
 #include "features/profile/friends/FriendListSortPopup.h"
@@ -11,7 +10,7 @@
 #include "shared/Player.h"
 #include "shared/api/IFriendService.h"
 #include "shared/helpers/CommonValueType.h"
-#include "ui/sorting/SortFilterButtonView.h"
+#include "ui/sorting/ConnectSortButtons.h"
 #include "ui/tabs/Tab.h"
 #include "ui/tabs/ToggleExtensions.h"
 #include "ui/text/NotFoundMessage.h"
@@ -27,12 +26,7 @@ Task<> FriendListManager::InitializeAsync(FriendListContext context,
     _model->OnUpdateSetting().Subscribe(this, [this](const SortFilterSetting& setting) { Show(setting); });
     CreateTabs(sceneContext);
 
-    SoundExtensions::AddSE(_sortFilterButtonView->OnClickSortDirectionButton()).Add(this, [this] {
-        _model->ToggleSortDirection();
-    });
-    SoundExtensions::AddSE(_sortFilterButtonView->OnClickSortTypeButton()).Add(this, [this] {
-        OpenPopupAsync<FriendListSortPopup>(_model).Forget();
-    });
+    ConnectSortButtons<FriendListSortPopup>(this, _sortFilterButtonView, [this] { return _model; });
     OnPress(this, _idSearchButton, [this] { return OpenPopupAsync<FriendIdSearchPopup>(_context.OnSelectedAsync); });
 }
 

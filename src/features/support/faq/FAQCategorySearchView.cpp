@@ -4,9 +4,8 @@
 #include "core/OrderedMap.h"
 #include "features/support/faq/FAQListManager.h"
 #include "features/support/faq/FAQListSortPopup.h"
-#include "framework/popup/OpenPopup.h"
 #include "shared/helpers/CommonTexts.h"
-#include "ui/sorting/SortFilterButtonView.h"
+#include "ui/sorting/ConnectSortButtons.h"
 
 using Shared::Objects::FAQ;
 
@@ -22,12 +21,7 @@ std::string FAQCategory::Title() const
 
 void FAQCategorySearchResultView::Initialize()
 {
-    SoundExtensions::AddSE(_sortFilterButtonView->OnClickSortDirectionButton()).Add(this, [this] {
-        _model->ToggleSortDirection();
-    });
-    SoundExtensions::AddSE(_sortFilterButtonView->OnClickSortTypeButton()).Add(this, [this] {
-        OpenPopupAsync<FAQListSortPopup>(_model).Forget();
-    });
+    ConnectSortButtons<FAQListSortPopup>(this, _sortFilterButtonView, [this] { return _model; });
 }
 
 void FAQCategorySearchResultView::SetData(const FAQCategory& category)
