@@ -17,7 +17,7 @@
 namespace {
 
 constexpr std::size_t StepsRemembered = 20;
-constexpr int MostStepsHome = 300;
+constexpr int MostStepsHome = 1000; // a long story takes some hundred
 constexpr float LookSeconds = 0.35f;
 constexpr float HoldSeconds = 0.8f;
 
