@@ -5,9 +5,13 @@
 #include "engine/app/Frame.h"
 #include "engine/graphics/Renderer.h"
 #include "engine/graphics/files/Png.h"
+#include "engine/scene/Scenes.h"
+#include "engine/text/Label.h"
 #include "framework/input/InputBlockController.h"
 #include "framework/popup/PopupObserver.h"
 #include "framework/scene/SceneManager.h"
+
+#include <fstream>
 
 namespace {
 
@@ -37,6 +41,14 @@ void Album::Look()
     if (_awaited.empty() || InputBlockController::IsBlocking() || Clock::RealTime() < _awaitedSince + RestSeconds)
         return;
     const std::filesystem::path file = _folder / (std::exchange(_awaited, "") + ".png");
-    if (!exists(file))
-        WritePng(file, Renderer::Snapshot());
+    if (exists(file))
+        return;
+    WritePng(file, Renderer::Snapshot());
+
+    std::ofstream cutOff(_folder / "cut-off.txt", std::ios::app);
+    for (const Ref<Label>& label : FindEverywhere<Label>()) {
+        if (label->IsActiveAndEnabled() && label->IsCutOff())
+            cutOff << fmt::format("{}: {}: {}\n", file.stem().string(), label->GetNode()->Path(),
+                                  label->TextWithoutTags());
+    }
 }

@@ -7,7 +7,8 @@ REGISTER_COMPONENT(LiveResultExpSlideInPanelBase);
 
 void LiveResultExpSlideInPanelBase::OnWake()
 {
-    constexpr float OutOfSight = 1500;
+    // On the widest phones too.
+    constexpr float OutOfSight = 2400;
     _body->SetX(OutOfSight);
 }
 
