@@ -94,7 +94,7 @@ void LiveResultScoreView::ShowRanks()
 {
     const LiveModel& live = *_data->LiveModel;
     _clearRankIcon->SetData(live.ClearRank());
-    _clearRankIcon->SetActive(true);
+    _clearRankIcon->SetActive(live.ClearRank() != Shared::Objects::ClearRank::NotClear);
 
     if (_data->LiveStartInfo->IsQuest())
         return _comboRankIconEmpty->SetActive(true);
