@@ -14,6 +14,7 @@
 #include "framework/appbase/TipsPopUp.h"
 #include "framework/scene/SceneFiles.h"
 #include "framework/scene/SceneManager.h"
+#include "master/episodes/EpisodeMaster.h"
 #include "master/music/MusicMaster.h"
 #include "net/ApiClient.h"
 #include "shared/Player.h"
@@ -103,6 +104,9 @@ Task<> TutorialManager::PlayAdvAsync(TutorialAdvSubId subId, bool forcePlay)
     if (!IsTutorial() && !forcePlay)
         return {};
     const int id = std::to_underlying(Phase()) * EpisodesPerPhase + std::to_underlying(subId);
+    // Who goes another way than the tutorial points opens screens in phases that have no story for them.
+    if (!EpisodeMaster::GetOrDefault({EpisodeCategory::Tutorial, id}))
+        return {};
     return PlayOrGoOnAsync({EpisodeCategory::Tutorial, id, EpisodeStatus::ReadCompleted});
 }
 

@@ -179,6 +179,8 @@ TEST_F(TutorialManagerTest, StoriesPlayOnlyInTheTutorial)
     Await(TutorialManager::PlayAdvAsync(TutorialAdvSubId::FinishCardUpgradeMissionTop));
     SetPhase(FinishBeginning);
     Await(TutorialManager::PlayAdvAsync());
+    SetPhase(FinishCustomize); // in which the missions have nothing to tell
+    Await(TutorialManager::PlayAdvAsync(TutorialAdvSubId::FinishCardUpgradeMissionTop));
     EXPECT_THAT(shown, ElementsAre("story 10500002"));
 }
 
