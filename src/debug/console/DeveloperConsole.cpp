@@ -6,6 +6,7 @@
 #include "engine/app/Application.h"
 #include "engine/input/Input.h"
 #include "engine/services/standins/PushMessagesStandIn.h"
+#include "framework/scene/DebugServer.h"
 #include "shared/Player.h"
 #include "shared/helpers/DateTimeHelper.h"
 
@@ -67,7 +68,7 @@ std::string DeveloperConsole::Run(std::string_view line)
 {
     const auto [word, rest] = CutWord(line);
     if (word == "server")
-        return TellServer ? TellServer(rest) : "This run has no server of its own.";
+        return DebugServer::Tell ? DebugServer::Tell(rest) : "This run has no server of its own.";
     if (word == "clock")
         return MoveClock(rest);
 

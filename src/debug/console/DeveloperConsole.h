@@ -6,10 +6,6 @@
 // A line in which a developer opens links, delivers push messages, moves the clock and talks to the server.
 // F1 shows and hides it.
 class DeveloperConsole : public Component {
-public:
-    // Gives a command to the server's console and returns the answer. Empty when the server is somebody else's.
-    std::function<std::string(const std::string& command)> TellServer;
-
 protected:
     void OnWake() override;
     void UpdateEarly() override;

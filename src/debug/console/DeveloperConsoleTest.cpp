@@ -2,13 +2,18 @@
 
 #include "engine/layout/Layouts.h"
 #include "framework/popup/testing/PopupTest.h"
+#include "framework/scene/DebugServer.h"
 #include "shared/helpers/DateTimeHelper.h"
 
 namespace {
 
 class DeveloperConsoleTest : public PopupTest {
 protected:
-    DeveloperConsoleTest() { Step(); }
+    DeveloperConsoleTest()
+    {
+        Instantiate(Layouts::Load("DeveloperConsole"));
+        Step();
+    }
 
     static void Enter(std::string line)
     {
@@ -19,8 +24,6 @@ protected:
         PressKey(Key::Enter);
         StepSeconds(0.5f);
     }
-
-    Ref<DeveloperConsole> _console = Instantiate(Layouts::Load<DeveloperConsole>("DeveloperConsole"));
 };
 
 TEST_F(DeveloperConsoleTest, ItStepsAsideForLinksAndPushMessages)
@@ -35,7 +38,7 @@ TEST_F(DeveloperConsoleTest, ItStepsAsideForLinksAndPushMessages)
 
 TEST_F(DeveloperConsoleTest, ItStaysForAnswersAndMistakes)
 {
-    _console->TellServer = [](const std::string& command) { return "heard " + command; };
+    DebugServer::Tell = [](const std::string& command) { return "heard " + command; };
     Enter("server stamina 1 0");
     EXPECT_TRUE(Labelled("heard stamina 1 0"));
 

@@ -6,7 +6,6 @@
 #include "app/tutorial/TutorialManager.h"
 #include "core/Installation.h"
 #include "core/Places.h"
-#include "debug/console/DeveloperConsole.h"
 #include "debug/gallery/Gallery.h"
 #include "debug/play/Newcomer.h"
 #include "debug/play/SilentLogin.h"
@@ -162,11 +161,12 @@ void GameRun::StartServer()
         if (!_options.resources.empty())
             server.Resources = absolute(_options.resources);
         _server.emplace(std::move(server));
+        DebugServer::Tell = [this](const std::string& command) { return _server->Command(command); };
         if (_options.skipTutorial)
             _server->Command("newcomers None");
+        if (!_options.date.empty())
+            _server->Command("clock " + _options.date);
     }
-    if (!_options.date.empty())
-        _server->Command("clock " + _options.date);
     InitServer::SetAddress(_server ? _server->Address() : _options.server);
 }
 
@@ -179,11 +179,7 @@ void GameRun::RunFrames()
     Orvel::Scene::CheckSceneNames();
     Application::BeforeFirstScene.Add(Owner::Program(), GlobalInitializer::Initialize);
     Instantiate(Layouts::Load("FocusRing"));
-    const auto console = Instantiate(Layouts::Load<DeveloperConsole>("DeveloperConsole"));
-    if (_server) {
-        console->TellServer = [this](const std::string& command) { return _server->Command(command); };
-        DebugServer::Tell = console->TellServer;
-    }
+    Instantiate(Layouts::Load("DeveloperConsole"));
     Application::Start();
     if (!_options.IsUnattended())
         ShowChangedLayoutsAtOnce();

@@ -3,7 +3,8 @@
 #include <functional>
 #include <string>
 
-// For starters whose screen needs a certain state of the server, such as the week of an event.
+// For the developer's console, and for starters whose screen needs a certain state of the server, such as the week of
+// an event.
 namespace DebugServer {
 
 // Runs a line of the server's console, and gives its answer. Empty while the game uses a server that others have
