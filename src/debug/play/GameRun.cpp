@@ -202,6 +202,7 @@ void GameRun::RunFrames()
     if (!_options.picture.empty())
         WritePng(_options.picture, Renderer::Snapshot());
     _album.reset();
+    _robot.reset();
     Application::Shutdown();
     if (_server)
         _server->Stop();
@@ -234,7 +235,8 @@ Task<> GameRun::PlayAsync()
             co_await Delay(RestSeconds, TimeBase::Real);
             co_await newcomer->PlayUntilAsync([] { return !FindFirst<Orvel::Popup::PopupContentBase>(); });
         }
-        const auto robot = _options.chart.RobotStyle ? std::make_unique<Robot>(*_options.chart.RobotStyle) : nullptr;
+        if (_options.chart.RobotStyle)
+            _robot.emplace(*_options.chart.RobotStyle);
         for (const std::string& widget : _options.presses)
             co_await newcomer->PressAsync(widget);
         if (_options.wanderSteps > 0)
@@ -251,10 +253,10 @@ Task<> GameRun::PlayAsync()
 
 Task<> GameRun::OpenFirstSceneAsync()
 {
-    const std::string name =
-        _options.scene.empty() && (_options.veteran || _options.episode || _options.readsAllStories) ? "Home"
-                                                                                                     : _options.scene;
+    const bool beginsAtHome = _options.veteran || _options.episode || _options.readsAllStories;
+    const std::string name = _options.scene.empty() && beginsAtHome ? "Home" : _options.scene;
     if (name.empty() || name == "Title") {
+        TellServer();
         if (!co_await LoadScene("Title"))
             throw std::runtime_error("the title could not be opened");
         co_return;
@@ -276,10 +278,15 @@ Task<> GameRun::LogInAsync()
     co_await LogInSilentlyAsync();
     if (isNewAccount && _server)
         _server->Command(fmt::format("veteran {}", Player::Data->Profile->Id));
-    for (const std::string& command : _options.commands)
-        _server->Command(command);
+    TellServer();
     if (_server)
         co_await Player::InitializeAsync();
+}
+
+void GameRun::TellServer() const
+{
+    for (const std::string& command : _options.commands)
+        fmt::print("{}", _server->Command(command));
 }
 
 Task<> GameRun::WanderAsync()
@@ -324,6 +331,7 @@ Task<> GameRun::PlayChartAsync()
     _server->Command(fmt::format("subscribe {} {}", user, Shared::Consts::PurchaseConsts::LivePassId));
     for (const int chart : _options.chart.ChartIds)
         _server->Command(fmt::format("chart {} {}", user, chart));
+    TellServer();
     co_await Player::InitializeAsync();
 
     co_await OpenWithoutTipsAsync("Home");

@@ -26,12 +26,14 @@ private:
     Task<> PlayChartAsync();
     Task<> StartEpisodeAsync();
     Task<> LogInAsync();
+    void TellServer() const;
     Task<> WanderAsync();
 
     PlayOptions _options;
     std::optional<TemporaryFolder> _freshFolder;
     std::optional<Server::ServerProcess> _server;
     std::optional<Album> _album;
+    std::optional<Robot> _robot;
     std::optional<double> _filmStart;
     int _filmedPictures = 0;
 };

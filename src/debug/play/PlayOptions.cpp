@@ -4,43 +4,50 @@
 
 const std::string_view PlayOptions::Usage = R"(./play [OPTION...] [LINK]
 
-  --scene NAME      opens that one screen, with made-up parameters; Gallery or Gallery/PAGE shows the widgets
+Where it begins; without these at the title, with the data of former runs:
+  --scene NAME      that one screen, with made-up parameters; Gallery or Gallery/PAGE shows the widgets
   --scenes          prints the name of every screen
-  --veteran         begins at home with a new account that has played for months; --scene does that too
+  --veteran         home, with a new account that has played for months; --scene has that too
+  --chart ID        a solo live of that chart on fresh data; several with commas between them are a medley
+  --episode NAME    that story over home: the name of its script, such as sce_1000110001; --press and --linger
+                    count from its first picture. With "all" it reads every story to its end, as fast as it can
+  --fresh           new player data and a new server state, thrown away afterwards
+  --skip-tutorial   new players are taken to home at once
+  --date DATE       the server's date, such as "2027-01-06 12:00", for what runs only then
+  --tell COMMAND *  tells the server's console that before the first screen opens, such as "extremes 1"
+
+What it then does by itself; with --until, --wander or --picture it needs no display and ends by itself:
+  --until NAME      plays as a newcomer would until that screen has opened; fails when it gets stuck
+  --press TEXT *    presses the widget with that text or node name
   --wander STEPS    from home on, presses, holds, drags, types and goes back at random; fails on any error
   --seed N          which way it wanders
   --faults          while it wanders, one call or download in twenty fails, is late or is cut
-  --until NAME      plays as a newcomer would until that screen has opened; fails when it gets stuck
+  --linger SECONDS  lets the game run that much longer
   --picture FILE    writes the last frame as PNG; without --until the run ends when the first screen rests
   --film SECONDS    with --picture, also writes one every so many seconds from the opening on: FILE.001.png and so on
   --album FOLDER    keeps a picture there of each screen and popup that comes up and is not in it yet
-  --press TEXT      then presses the widget with that text or node name; may be given several times
-  --linger SECONDS  then lets the game run that much longer
-  --chart ID        starts a solo live of that chart on fresh data; several with commas between them are a medley
-  --robot HANDS     a robot plays it, by touch or by keys, and tells how it went; with --picture, --linger is the
-                    second of the song at which the run ends; it counts on through the ending. Without --chart it
-                    plays every live that --press leads to
+
+How lives are played:
+  --robot HANDS     a robot plays them, by touch or by keys. With --chart it tells how it went; with --picture too,
+                    --linger is the second of the song at which the run ends, and counts on through the ending
   --late MS         the robot is that late; negative is early
   --human           the robot is only as exact as a good player
-  --pause SECOND    the robot presses pause at that second of the song, and goes on; may be given several times
-  --retry SECOND    the robot starts the song over from there; may be given several times
-  --episode NAME    plays that story over home: the name of its script, such as sce_1000110001; --press and --linger
-                    count from its first picture. With "all" it reads every story to its end, as fast as it can
-  --options JSON    lays these over the live's settings, such as '{"NoteSpeed":10,"Mirror":true}'
-  --assists BITS    the sum of 8 for taps, 4 for scratches, 2 for the slider, 1 for no changes of speed
-  --date DATE       the server's date, such as "2027-01-06 12:00", for what runs only then
-  --tell COMMAND    first tells the server's console that, such as "extremes 1"; may be given several times
+  --pause SECOND *  with --chart, presses pause at that second of the song, and goes on
+  --retry SECOND *  with --chart, starts the song over at that second; the live is then a rehearsal
+  --options JSON    with --chart, lays these over the live's settings, such as '{"NoteSpeed":10,"Mirror":true}'
+  --assists BITS    with --chart, the sum of 8 for taps, 4 for scratches, 2 for the slider, 1 for no changes of speed
+
+How the program runs:
   --size 1920x1080  size of the window or picture
-  --fresh           new player data and a new server state, thrown away afterwards
-  --skip-tutorial   new players are taken to home at once
-  --server ADDRESS  the host:port of another init server, instead of starting our own; give it a data folder of
-                    its own that holds its roots.pem, for a folder keeps one account
+  --fast            the stepped clock, as quickly as the machine allows; with --robot it needs no display either
+  --ignore-focus    keeps running while the window is in the background
   --data DIR        another data folder than data/
   --resources DIR   another folder of packed resources for our own server to hand out
-  --fast            the stepped clock, as quickly as the machine allows
-  --ignore-focus    keeps running while the window is in the background
+  --server ADDRESS  the host:port of another init server, instead of starting our own; give it a data folder of
+                    its own that holds its roots.pem, for a folder keeps one account
   --sign-in         shows the transfer popups' tab for outside accounts, which players do not get
 
+Options with a * may be given several times.
 A LINK is opened by the game, or handed to the one that already runs with the same data folder.
 )";
 
@@ -64,10 +71,10 @@ int ParseCount(const std::string& text)
     throw std::invalid_argument(fmt::format("'{}' is no number from 1 up", text));
 }
 
-float ParseSecond(const std::string& text)
+float ParseSeconds(const std::string& text)
 {
-    if (const std::optional<float> second = ParseFloat(text); second > 0)
-        return *second;
+    if (const std::optional<float> seconds = ParseFloat(text); seconds >= 0)
+        return *seconds;
     throw std::invalid_argument(fmt::format("'{}' is no number of seconds", text));
 }
 
@@ -113,6 +120,27 @@ Robot::Style& StyleOf(ChartRun& run)
     return run.RobotStyle ? *run.RobotStyle : run.RobotStyle.emplace();
 }
 
+void RefuseContradictions(const PlayOptions& options)
+{
+    const ChartRun& chart = options.chart;
+    const bool hasChart = !chart.ChartIds.empty();
+    const bool changesChart =
+        !chart.Pauses.empty() || !chart.Retries.empty() || !chart.Options.empty() || chart.AssistStatus != 0;
+    if (changesChart && !hasChart)
+        throw std::invalid_argument("--pause, --retry, --options and --assists go with --chart");
+    if (options.faults && options.wanderSteps == 0)
+        throw std::invalid_argument("--faults goes with --wander");
+    if (options.film > 0 && options.picture.empty())
+        throw std::invalid_argument("--film goes with --picture");
+    if (options.fresh && !options.data.empty())
+        throw std::invalid_argument("--fresh makes a data folder of its own: leave out --data");
+    const bool needsOwnServer = options.veteran || hasChart || options.skipTutorial || !options.date.empty()
+                                || !options.commands.empty() || options.faults;
+    if (needsOwnServer && !options.server.empty())
+        throw std::invalid_argument("--veteran, --chart, --skip-tutorial, --date, --tell and --faults need the game's "
+                                    "own server: leave out --server");
+}
+
 } // namespace
 
 PlayOptions PlayOptions::Parse(std::span<const std::string> arguments)
@@ -132,62 +160,62 @@ PlayOptions PlayOptions::Parse(std::span<const std::string> arguments)
             options.listScenes = true;
         else if (name == "--veteran")
             options.veteran = true;
+        else if (name == "--chart")
+            options.chart.ChartIds = ParseChartIds(value());
+        else if (name == "--episode")
+            ParseEpisode(value(), options);
+        else if (name == "--fresh")
+            options.fresh = true;
+        else if (name == "--skip-tutorial")
+            options.skipTutorial = true;
+        else if (name == "--date")
+            options.date = value();
+        else if (name == "--tell")
+            options.commands.push_back(value());
+        else if (name == "--until")
+            options.until = value();
+        else if (name == "--press")
+            options.presses.push_back(value());
         else if (name == "--wander")
             options.wanderSteps = ParseCount(value());
         else if (name == "--seed")
             options.seed = ParseCount(value());
         else if (name == "--faults")
             options.faults = true;
-        else if (name == "--until")
-            options.until = value();
+        else if (name == "--linger")
+            options.linger = ParseSeconds(value());
         else if (name == "--picture")
             options.picture = value();
         else if (name == "--film")
-            options.film = ParseFloat(value()).value_or(0);
+            options.film = ParseSeconds(value());
         else if (name == "--album")
             options.album = value();
-        else if (name == "--press")
-            options.presses.push_back(value());
-        else if (name == "--linger")
-            options.linger = ParseFloat(value()).value_or(0);
-        else if (name == "--chart")
-            options.chart.ChartIds = ParseChartIds(value());
-        else if (name == "--human")
-            StyleOf(options.chart).IsHuman = true;
-        else if (name == "--pause")
-            options.chart.Pauses.push_back(ParseSecond(value()));
-        else if (name == "--retry")
-            options.chart.Retries.push_back(ParseSecond(value()));
-        else if (name == "--episode")
-            ParseEpisode(value(), options);
         else if (name == "--robot")
             StyleOf(options.chart).Hands = ParseHands(value());
         else if (name == "--late")
             StyleOf(options.chart).LateMs = ParseWholeNumber(value());
+        else if (name == "--human")
+            StyleOf(options.chart).IsHuman = true;
+        else if (name == "--pause")
+            options.chart.Pauses.push_back(ParseSeconds(value()));
+        else if (name == "--retry")
+            options.chart.Retries.push_back(ParseSeconds(value()));
         else if (name == "--options")
             options.chart.Options = value();
         else if (name == "--assists")
             options.chart.AssistStatus = ParseWholeNumber(value());
-        else if (name == "--date")
-            options.date = value();
-        else if (name == "--tell")
-            options.commands.push_back(value());
         else if (name == "--size")
             ParseSize(value(), options);
-        else if (name == "--fresh")
-            options.fresh = true;
-        else if (name == "--skip-tutorial")
-            options.skipTutorial = true;
-        else if (name == "--server")
-            options.server = value();
-        else if (name == "--data")
-            options.data = value();
-        else if (name == "--resources")
-            options.resources = value();
         else if (name == "--fast")
             options.fast = true;
         else if (name == "--ignore-focus")
             options.ignoreFocus = true;
+        else if (name == "--data")
+            options.data = value();
+        else if (name == "--resources")
+            options.resources = value();
+        else if (name == "--server")
+            options.server = value();
         else if (name == "--sign-in")
             options.signIn = true;
         else if (name == "--help" || name == "-h")
@@ -198,18 +226,8 @@ PlayOptions PlayOptions::Parse(std::span<const std::string> arguments)
             throw std::invalid_argument(fmt::format("unknown option '{}'", name));
     }
 
-    if (!options.chart.ChartIds.empty() && !options.server.empty())
-        throw std::invalid_argument("--chart needs the game's own server: leave out --server");
+    RefuseContradictions(options);
     if (!options.picture.empty() && options.linger > 0)
         options.chart.StopAt = options.linger;
-    if (options.fresh && !options.data.empty())
-        throw std::invalid_argument("--fresh makes a data folder of its own: leave out --data");
-    if (options.faults && options.wanderSteps == 0)
-        throw std::invalid_argument("--faults goes with --wander");
-    const bool needsOwnServer =
-        options.veteran || options.faults || options.skipTutorial || !options.date.empty() || !options.commands.empty();
-    if (!options.server.empty() && needsOwnServer)
-        throw std::invalid_argument(
-            "--veteran, --faults, --skip-tutorial, --date and --tell need the game's own server: leave out --server");
     return options;
 }

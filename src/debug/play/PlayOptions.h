@@ -22,34 +22,39 @@ struct PlayOptions {
         return !until.empty() || !picture.empty() || (chart.RobotStyle && fast) || wanderSteps > 0 || readsAllStories;
     }
 
+    // In the order of the help.
     std::string scene;
+    bool listScenes = false;
+    bool veteran = false;
+    std::optional<Shared::Objects::Episode> episode;
+    bool readsAllStories = false;
+    bool fresh = false;
+    bool skipTutorial = false;
+    std::string date;
+    std::vector<std::string> commands; // for the server's console
+
     std::string until;
-    std::filesystem::path picture;
-    float film = 0;
-    std::filesystem::path album;
     std::vector<std::string> presses;
-    float linger = 0;
     int wanderSteps = 0;
     int seed = 1;
     bool faults = false;
-    bool veteran = false;
-    bool listScenes = false;
+    float linger = 0;
+    std::filesystem::path picture;
+    float film = 0;
+    std::filesystem::path album;
+
+    ChartRun chart; // its robot plays other lives too
+
     bool hasSize = false;
     int width = 1920;
     int height = 1080;
-    bool fresh = false;
-    std::string server;
-    std::string date;
-    std::vector<std::string> commands; // for the server's console
-    std::filesystem::path data;
-    std::filesystem::path resources;
     bool fast = false;
     bool ignoreFocus = false;
+    std::filesystem::path data;
+    std::filesystem::path resources;
+    std::string server;
     bool signIn = false;
-    bool skipTutorial = false;
+
     bool help = false;
     std::string link;
-    ChartRun chart;
-    std::optional<Shared::Objects::Episode> episode;
-    bool readsAllStories = false;
 };

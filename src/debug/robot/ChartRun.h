@@ -10,7 +10,7 @@ struct ChartRun {
     // JSON, laid over the settings.
     std::string Options;
     int AssistStatus = 0;
-    // At those seconds of the song the robot presses pause, and goes on or starts over.
+    // At those seconds of the song somebody presses pause, and goes on or starts over.
     std::vector<float> Pauses, Retries;
     // So many seconds into the live. Without it the run lasts until the screen behind the live has opened.
     std::optional<float> StopAt;
