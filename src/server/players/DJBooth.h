@@ -8,7 +8,7 @@ class Call;
 
 // What a player's club offers to its visitors.
 struct DJBooth {
-    // Also those that rest: a live pass lets its holder have more of them, which wait when it has ended for the next.
+    // All that the player has ever had. A live pass allows more of them; without one, those beyond the number rest.
     std::vector<Shared::Services::DJBoothMedley> Setlists;
 
     static const RecordTable<DJBooth>& Describe();

@@ -18,8 +18,8 @@ namespace Server {
 using namespace Shared::Objects;
 using namespace Shared::Services;
 
-// A goal that was missed is tried once more, and when all are reached, the last
-// block is played once an evening for the week's mission.
+// A goal that was missed is tried once more. When all are reached, the last block is played once an evening for the
+// week's mission.
 void Challenger::WalkTours()
 {
     for (const QuestMapStatus& status : _day.Device.Call(IQuestService::GetStatusAsync)) {

@@ -46,6 +46,11 @@ std::set<int> ChartsOfGrades(Call& call)
 
 } // namespace
 
+bool LivePlayer::IsPlayable(const MusicMaster* song)
+{
+    return !song->IsLesson() && song->IsValidTerm() && Player::IsOwnedMusic(song);
+}
+
 // As much stamina for each live as lets it last to the end of the evening.
 void LivePlayer::PlayOn()
 {
@@ -134,8 +139,7 @@ std::vector<int> LivePlayer::ChooseMedley()
     std::vector<int> chosen;
     _day.Look([&](Call&) {
         for (const MusicMaster* song : MusicMaster::GetList())
-            if (!song->IsLesson() && song->IsValidTerm() && Player::IsOwnedMusic(song)
-                && chosen.size() < LiveConsts::MedleyMusicCount)
+            if (IsPlayable(song) && chosen.size() < LiveConsts::MedleyMusicCount)
                 chosen.push_back(ChartMaster::Get(song->Id, ChartDifficulty::Easy)->Id);
     });
     return chosen;
@@ -153,8 +157,8 @@ std::vector<int> LivePlayer::ChooseChart()
         std::tuple<int, int, float> best{-1, 0, 0};
         for (const ChartMaster* chart : ChartMaster::GetList()) {
             const MusicMaster* song = chart->Music();
-            if (song->IsLesson() || !chart->IsValid() || !song->IsValidTerm() || !Player::IsOwnedMusic(song)
-                || !Shared::Logic::IsChartUnlocked(chart) || chart->Level > reach)
+            if (!IsPlayable(song) || !chart->IsValid() || !Shared::Logic::IsChartUnlocked(chart)
+                || chart->Level > reach)
                 continue;
             const auto results = Player::FindClearInfo(chart->Id);
             const int wish = song->Id == weekly && !_songsTonight.contains(song->Id) ? 3

@@ -5,12 +5,17 @@
 
 #include <set>
 
+struct MusicMaster;
+
 namespace Server {
 
 // Plays lives for as long as the evening lasts.
 class LivePlayer {
 public:
     LivePlayer(NewcomersDay& day, Practice& practice) : _day(day), _practice(practice) {}
+
+    // Whether the player has the song, and it counts: the tutorial's lesson does not.
+    static bool IsPlayable(const MusicMaster* song);
 
     void PlayOn();
     void Play(const Shared::Services::LiveStartRequest& request);

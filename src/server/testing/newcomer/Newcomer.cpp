@@ -83,10 +83,7 @@ void Newcomer::TakeStock()
         _day.Diary.Level = Player::Data->Profile->Level.Value;
         _day.Diary.DeckPower = Player::GetMainDeckParameterDetail().Total;
         _day.Diary.CardCount = static_cast<int>(Player::Data->Inventory.Cards.size());
-        _day.Diary.SongCount =
-            static_cast<int>(MusicMaster::Where([](const MusicMaster* song) {
-                                 return !song->IsLesson() && song->IsValidTerm() && Player::IsOwnedMusic(song);
-                             }).size());
+        _day.Diary.SongCount = static_cast<int>(std::ranges::count_if(MusicMaster::GetList(), LivePlayer::IsPlayable));
         _day.Diary.Diamonds = Player::GetDiamondNum();
         _day.Diary.Coins = Player::GetCoinNum();
         _day.Diary.IdleStamina = Player::Data->Voltage.GetCurrentValue();

@@ -11,7 +11,9 @@
 namespace Server {
 
 // Plays as somebody would who has just begun: an hour each evening, by the calls that the game makes, and with nothing
-// but what the game gives. Each class of this folder is one thing to do; a new feature gets its own, or a place in one.
+// but what the game gives. So it shows whether prices, rewards and levels are right, to FirstWeekTest; its namesake in
+// debug/play/ presses the buttons. Each class of this folder is one thing to do; a new feature gets its own, or a place
+// in one.
 class Newcomer {
 public:
     // `pass` moves the server's clock.
