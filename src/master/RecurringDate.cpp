@@ -8,7 +8,8 @@ constexpr int DaysPerWeek = 7;
 constexpr int MostWeeks = 99;
 constexpr int LeapYear = 4;
 
-// One that comes round by the week is held in the ticks of the year 1, as the digits WWwwSSSSSSSS.
+// A date that comes round by the week is packed as one early in the year 1. Its ticks read as the digits WWwwSSSSSSSS:
+// how many weeks there are, which of them it is, and the seconds.
 constexpr std::int64_t SecondsPart = 100'000'000;
 constexpr std::int64_t WeekPart = MostWeeks + 1;
 

@@ -7,7 +7,7 @@
 
 // Dates that come round, as the tables write them:
 //
-//     2/5+3T18:00       the day 3 of a turn that begins with the second of five weeks; its first day is 0
+//     2/5+3T18:00       every five weeks: a turn begins with the second of them, and this is three days later
 //     *-12-31T18:00     every year
 //
 // Weeks change with the game's day on Monday. In a packed table such a date is one of the first years, which no other

@@ -61,6 +61,6 @@ private:
     Wired<Label> _genericHomeButtonText{this, "_genericHomeButtonText"};
 
     // The latest reply; null until there is one.
-    std::shared_ptr<const Shared::Services::HomeDataResponse> _data; // null until a call for it has succeeded
+    std::shared_ptr<const Shared::Services::HomeDataResponse> _data;
     bool _isOpen = false;
 };
