@@ -6,6 +6,7 @@
 #include "engine/widgets/FindWidget.h"
 #include "engine/widgets/ScrollView.h"
 #include "features/options/testing/SettingsTest.h"
+#include "features/profile/page/UserProfilePresenter.h"
 #include "shared/services/HomeRecords.h"
 
 namespace {
@@ -50,6 +51,25 @@ TEST_F(OptionMenuPopupTest, TheLiveHubGetsItsBadgeAndIsNotOpenedTwice)
     CloseBy("LIVE");
     EXPECT_FALSE(FindFirst<OptionMenuPopup>());
     EXPECT_EQ(Current<Component>(), hub);
+}
+
+TEST_F(OptionMenuPopupTest, FromAnotherPlayersProfileItLeadsToOnesOwnAndFromThereNowhere)
+{
+    Open<UserProfilePresenter>([](auto screen) { return screen->InitializeAsync(1'000'000'018); });
+    OpenMenu(0);
+    PressInMenu("個人資訊");
+    StepUntil([] {
+        const auto screen = Current<UserProfilePresenter>();
+        return screen && screen->IsShowingMyOwnProfile();
+    });
+    Settle();
+
+    const auto own = Current<UserProfilePresenter>();
+    OpenMenu(0);
+    PressInMenu("個人資訊");
+    Settle();
+    EXPECT_FALSE(FindFirst<OptionMenuPopup>());
+    EXPECT_EQ(Current<UserProfilePresenter>(), own);
 }
 
 TEST_F(OptionMenuPopupTest, TheMemberPageOpensInTheBrowser)

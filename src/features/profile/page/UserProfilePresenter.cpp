@@ -52,6 +52,7 @@ Task<> UserProfilePresenter::InitializeAsync(std::int64_t userId)
             co_await ApiClient::Create<IFriendService>().GetUserDetailProfileAsync(userId));
     }
 
+    _isShowingMyOwnProfile = isOwn;
     _titleHeaderModule->UpdateData(CommonTextType::Others, CommonTextType::Profile);
     ShowPlayer(isOwn);
     if (isOwn)

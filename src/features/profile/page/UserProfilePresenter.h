@@ -27,6 +27,7 @@ public:
     // For both, 0 is the player's own.
     static Task<> VisitAsync(std::int64_t userId);
     Task<> InitializeAsync(std::int64_t userId);
+    bool IsShowingMyOwnProfile() const { return _isShowingMyOwnProfile; }
 
 private:
     void ShowPlayer(bool isOwn);
@@ -61,5 +62,6 @@ private:
     Wired<Node[]> _showInOwnProfileObjects{this, "_showInOwnProfileObjects"};
     Wired<Node[]> _showInOthersProfileObjects{this, "_showInOthersProfileObjects"};
     std::shared_ptr<Shared::Objects::UserDetailProfile> _detail;
+    bool _isShowingMyOwnProfile = false;
     int _pageIndex = 0;
 };
