@@ -2,6 +2,7 @@
 
 #include "core/Strings.h"
 #include "server/GameServer.h"
+#include "server/calls/CommandWords.h"
 #include "server/rooms/RoomChoices.h"
 #include "server/rooms/RoomPhases.h"
 #include "server/rooms/RoomPlays.h"
@@ -101,12 +102,12 @@ void SendResult(Call& call, MultiLiveResult result)
     GoOnIfReady(call, room);
 }
 
-std::string Hurry(Call& call, const std::vector<std::string>& words)
+std::string Hurry(Call& call, const CommandWords& words)
 {
-    const auto factor = words.size() == 1 ? ParseDouble(words[0]) : std::nullopt;
-    if (!factor || *factor < 1 || *factor > 100)
-        throw std::invalid_argument("not understood");
-    call.Server().OpenRooms().Haste = *factor;
+    Expect(words.size() == 1);
+    const double factor = Expect(ParseDouble(words[0]));
+    Expect(factor >= 1 && factor <= 100);
+    call.Server().OpenRooms().Haste = factor;
     return {};
 }
 

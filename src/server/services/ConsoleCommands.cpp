@@ -2,6 +2,7 @@
 
 #include "core/Strings.h"
 #include "server/GameServer.h"
+#include "server/calls/CommandWords.h"
 #include "server/system/Secrets.h"
 
 #include <fmt/ranges.h>
@@ -10,23 +11,15 @@ namespace Server {
 
 namespace {
 
-using Words = std::vector<std::string>;
-
-void Expect(bool understood)
-{
-    if (!understood)
-        throw std::invalid_argument("not understood");
-}
-
 double ParseSeconds(const std::string& word)
 {
     constexpr double Longest = 3600;
-    const auto seconds = ParseDouble(word);
-    Expect(seconds && *seconds >= 0 && *seconds <= Longest);
-    return *seconds;
+    const double seconds = Expect(ParseDouble(word));
+    Expect(seconds >= 0 && seconds <= Longest);
+    return seconds;
 }
 
-std::string JoinFrom(const Words& words, std::size_t first)
+std::string JoinFrom(const CommandWords& words, std::size_t first)
 {
     return fmt::to_string(fmt::join(words.begin() + first, words.end(), " "));
 }
@@ -37,7 +30,7 @@ std::string Plan(Call& call, auto fault)
     return {};
 }
 
-std::string Fail(Call& call, const Words& words)
+std::string Fail(Call& call, const CommandWords& words)
 {
     Expect(words.size() >= 2);
     const auto named = ParseEnum<Shared::Services::ApiStatusCode>(words[1]);
@@ -46,19 +39,19 @@ std::string Fail(Call& call, const Words& words)
     return Plan(call, CallFault{words[0], CallFault::Fail, status, JoinFrom(words, 2)});
 }
 
-std::string Delay(Call& call, const Words& words)
+std::string Delay(Call& call, const CommandWords& words)
 {
     Expect(words.size() == 2);
     return Plan(call, CallFault{.Method = words[0], .Kind = CallFault::Delay, .Seconds = ParseSeconds(words[1])});
 }
 
-std::string Drop(Call& call, const Words& words)
+std::string Drop(Call& call, const CommandWords& words)
 {
     Expect(words.size() == 2 && (words[1] == "before" || words[1] == "after"));
     return Plan(call, CallFault{words[0], words[1] == "before" ? CallFault::DropBefore : CallFault::DropAfter});
 }
 
-std::string File(Call& call, const Words& words)
+std::string File(Call& call, const CommandWords& words)
 {
     if (words.size() == 3 && words[1] == "slow")
         return Plan(call, FileFault{words[0], FileFault::Slow, ParseSeconds(words[2])});
@@ -66,42 +59,39 @@ std::string File(Call& call, const Words& words)
     return Plan(call, FileFault{words[0], words[1] == "cut" ? FileFault::Cut : FileFault::Missing});
 }
 
-int ParseSeed(const Words& words)
+int ParseSeed(const CommandWords& words)
 {
-    Expect(words.size() == 1 && ParseInt(words[0]));
-    return *ParseInt(words[0]);
+    Expect(words.size() == 1);
+    return Expect(ParseInt(words[0]));
 }
 
-std::string Scatter(Call& call, const Words& words)
+std::string Scatter(Call& call, const CommandWords& words)
 {
     call.Server().PlannedFaults().Scatter(ParseSeed(words));
     return {};
 }
 
-std::string Seed(Call&, const Words& words)
+std::string Seed(Call&, const CommandWords& words)
 {
     MakeDrawsRepeatable(ParseSeed(words));
     return {};
 }
 
-std::string Mend(Call& call, const Words&)
+std::string Mend(Call& call, const CommandWords&)
 {
     call.Server().PlannedFaults().Clear();
     return {};
 }
 
-std::string Clock(Call& call, const Words& words)
+std::string Clock(Call& call, const CommandWords& words)
 {
     ServerClock& clock = call.Server().Clock();
-    if (!words.empty()) {
-        const auto date = Date::Parse(JoinFrom(words, 0));
-        Expect(date.has_value());
-        clock.MoveTo(*date);
-    }
+    if (!words.empty())
+        clock.MoveTo(Expect(Date::Parse(JoinFrom(words, 0))));
     return clock.Now().ToString("yyyy-MM-dd HH:mm:ss\n");
 }
 
-std::string Calls(Call& call, const Words&)
+std::string Calls(Call& call, const CommandWords&)
 {
     std::string lines;
     for (const std::string& path : std::exchange(call.Server().RecentCalls(), {}))
@@ -109,7 +99,7 @@ std::string Calls(Call& call, const Words&)
     return lines;
 }
 
-std::string Help(Call& call, const Words&)
+std::string Help(Call& call, const CommandWords&)
 {
     std::string lines;
     for (const auto& [name, command] : call.Server().Handlers().Commands)

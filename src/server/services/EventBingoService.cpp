@@ -1,8 +1,8 @@
 #include "core/Strings.h"
 #include "master/events/BingoMasters.h"
+#include "server/calls/CommandWords.h"
 #include "server/calls/Routes.h"
 #include "server/events/EventKind.h"
-#include "server/players/Accounts.h"
 #include "server/players/Ledger.h"
 #include "server/progress/Progress.h"
 #include "server/system/Secrets.h"
@@ -175,14 +175,12 @@ std::shared_ptr<Shared::Objects::EventDataBase> DrawBalls(Call& call, const Even
     return data;
 }
 
-std::string OpenCells(Call& call, const std::vector<std::string>& words)
+std::string OpenCells(Call& call, const CommandWords& words)
 {
-    const auto numberAt = [&](std::size_t index) { return ParseInt(words.at(index)).value_or(-1); };
-    if (!Accounts(call.Store()).Exists(numberAt(0)))
-        throw std::invalid_argument("no such user");
-    std::fill_n(CurrentPlay(call, numberAt(0), numberAt(1)).Card.Numbers.begin(), std::clamp(numberAt(2), 0, CellCount),
-                0);
-    return "opened";
+    Expect(words.size() == 3);
+    BingoModel& card = CurrentPlay(call, ExpectUser(call, words[0]), Expect(ParseInt(words[1]))).Card;
+    std::fill_n(card.Numbers.begin(), std::clamp(Expect(ParseInt(words[2])), 0, CellCount), 0);
+    return {};
 }
 
 const EventKind bingo(EventType::Bingo, ShowCard, DrawBalls);

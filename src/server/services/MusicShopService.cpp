@@ -2,6 +2,7 @@
 #include "master/items/StockMaster.h"
 #include "master/music/MusicMaster.h"
 #include "master/profile/ProfileMasters.h"
+#include "server/calls/CommandWords.h"
 #include "server/calls/Routes.h"
 #include "server/players/Accounts.h"
 #include "server/players/Ledger.h"
@@ -92,18 +93,16 @@ OrderedMap<int, int> PresentMusic(Call& call, const MusicPresentRequest& gift)
     return ledger.Changes()->Stocks;
 }
 
-std::string SendSong(Call& call, const std::vector<std::string>& words)
+std::string SendSong(Call& call, const CommandWords& words)
 {
-    const auto numberAt = [&](std::size_t index) {
-        return index < words.size() ? ParseInt(words[index]).value_or(-1) : 0;
-    };
-    const Accounts accounts(call.Store());
-    const std::int64_t sender = numberAt(2);
-    if (!accounts.Exists(numberAt(0)) || !MusicMaster::GetOrDefault(numberAt(1))
-        || (sender != MusicGifts::Nobody && !accounts.Exists(sender)))
-        throw std::invalid_argument("no such user or song");
-    MusicGifts(call).Send(sender, {numberAt(0), numberAt(1), numberAt(3)});
-    return "sent";
+    Expect(words.size() >= 2 && words.size() <= 4);
+    const std::int64_t receiver = ExpectUser(call, words[0]);
+    const int musicId = Expect(ParseInt(words[1]));
+    if (!MusicMaster::GetOrDefault(musicId))
+        throw std::runtime_error("There is no song " + words[1]);
+    const std::int64_t sender = words.size() > 2 ? ExpectUser(call, words[2]) : MusicGifts::Nobody;
+    MusicGifts(call).Send(sender, {receiver, musicId, words.size() > 3 ? Expect(ParseInt(words[3])) : 0});
+    return {};
 }
 
 // A resident has given the veteran the last song that can be given.

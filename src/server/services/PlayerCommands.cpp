@@ -1,5 +1,6 @@
 #include "core/Strings.h"
 #include "master/music/ChartMaster.h"
+#include "server/calls/CommandWords.h"
 #include "server/calls/Routes.h"
 #include "server/players/Accounts.h"
 #include "server/players/Extremes.h"
@@ -18,24 +19,7 @@ using Shared::Services::UserResponse;
 
 namespace {
 
-using Words = std::vector<std::string>;
-
-template <class T> T Understood(std::optional<T> value)
-{
-    if (!value)
-        throw std::invalid_argument("not understood");
-    return *value;
-}
-
-void ActAsNamedUser(Call& call, const std::string& word)
-{
-    const std::int64_t userId = Understood(ParseLong(word));
-    if (!Accounts(call.Store()).Exists(userId))
-        throw std::runtime_error(fmt::format("There is no user {}", userId));
-    call.ActAs(userId);
-}
-
-std::string ListPlayers(Call& call, const Words&)
+std::string ListPlayers(Call& call, const CommandWords&)
 {
     std::string lines;
     for (const auto& [userId] : call.Store().Select<std::int64_t>(
@@ -46,89 +30,80 @@ std::string ListPlayers(Call& call, const Words&)
     return lines;
 }
 
-std::string Give(Call& call, const Words& words)
+std::string Give(Call& call, const CommandWords& words)
 {
-    if (words.size() != 3 && words.size() != 4)
-        throw std::invalid_argument("not understood");
-    ActAsNamedUser(call, words[0]);
-    Ledger(call).Grant({Understood(ParseEnum<RewardCategory>(words[1])), Understood(ParseInt(words[2])),
-                        words.size() == 4 ? Understood(ParseInt(words[3])) : 1});
+    Expect(words.size() == 3 || words.size() == 4);
+    call.ActAs(ExpectUser(call, words[0]));
+    Ledger(call).Grant({Expect(ParseEnum<RewardCategory>(words[1])), Expect(ParseInt(words[2])),
+                        words.size() == 4 ? Expect(ParseInt(words[3])) : 1});
     return {};
 }
 
-std::string SendPresent(Call& call, const Words& words)
+std::string SendPresent(Call& call, const CommandWords& words)
 {
-    if (words.size() != 4 && words.size() != 5)
-        throw std::invalid_argument("not understood");
-    ActAsNamedUser(call, words[0]);
-    const Shared::Objects::Reward reward{Understood(ParseEnum<RewardCategory>(words[1])),
-                                         Understood(ParseInt(words[2])), Understood(ParseInt(words[3]))};
+    Expect(words.size() == 4 || words.size() == 5);
+    call.ActAs(ExpectUser(call, words[0]));
+    const Shared::Objects::Reward reward{Expect(ParseEnum<RewardCategory>(words[1])), Expect(ParseInt(words[2])),
+                                         Expect(ParseInt(words[3]))};
     // Asking for its name finds out what the tables lack.
     const std::string name = reward.NameAndNum();
     PresentBox(call).Put(reward, "里辦公處送的。",
-                         call.Now().AddDays(words.size() == 5 ? Understood(ParseInt(words[4])) : 0));
-    return name;
+                         call.Now().AddDays(words.size() == 5 ? Expect(ParseInt(words[4])) : 0));
+    return name + "\n";
 }
 
-std::string SetStamina(Call& call, const Words& words)
+std::string SetStamina(Call& call, const CommandWords& words)
 {
-    if (words.size() != 2)
-        throw std::invalid_argument("not understood");
-    ActAsNamedUser(call, words[0]);
-    Player::Data->Voltage = {call.Now(), std::max(0, Understood(ParseInt(words[1])))};
+    Expect(words.size() == 2);
+    call.ActAs(ExpectUser(call, words[0]));
+    Player::Data->Voltage = {call.Now(), std::max(0, Expect(ParseInt(words[1])))};
     return {};
 }
 
-std::string SetTutorialPhase(Call& call, const Words& words)
+std::string SetTutorialPhase(Call& call, const CommandWords& words)
 {
-    if (words.size() != 2)
-        throw std::invalid_argument("not understood");
-    ActAsNamedUser(call, words[0]);
-    Player::Data->TutorialPhase = Understood(ParseEnum<TutorialPhase>(words[1]));
+    Expect(words.size() == 2);
+    call.ActAs(ExpectUser(call, words[0]));
+    Player::Data->TutorialPhase = Expect(ParseEnum<TutorialPhase>(words[1]));
     return {};
 }
 
-std::string SetPhaseOfNewcomers(Call&, const Words& words)
+std::string SetPhaseOfNewcomers(Call&, const CommandWords& words)
 {
-    if (words.size() != 1)
-        throw std::invalid_argument("not understood");
-    SetPhaseOfNewPlayers(Understood(ParseEnum<TutorialPhase>(words[0])));
+    Expect(words.size() == 1);
+    SetPhaseOfNewPlayers(Expect(ParseEnum<TutorialPhase>(words[0])));
     return {};
 }
 
-std::string Veteran(Call& call, const Words& words)
+std::string Veteran(Call& call, const CommandWords& words)
 {
-    if (words.size() != 1)
-        throw std::invalid_argument("not understood");
-    ActAsNamedUser(call, words[0]);
+    Expect(words.size() == 1);
+    call.ActAs(ExpectUser(call, words[0]));
     MakeVeteran(call);
     return {};
 }
 
-std::string Extremes(Call& call, const Words& words)
+std::string Extremes(Call& call, const CommandWords& words)
 {
-    if (words.size() != 1)
-        throw std::invalid_argument("not understood");
-    ActAsNamedUser(call, words[0]);
+    Expect(words.size() == 1);
+    call.ActAs(ExpectUser(call, words[0]));
     GoToExtremes(call);
     return {};
 }
 
-std::string Subscribe(Call& call, const Words& words)
+std::string Subscribe(Call& call, const CommandWords& words)
 {
-    if (words.size() != 2)
-        throw std::invalid_argument("not understood");
-    ActAsNamedUser(call, words[0]);
-    Passes::Extend(call, Understood(ParseInt(words[1])), 30);
+    Expect(words.size() == 2);
+    call.ActAs(ExpectUser(call, words[0]));
+    Passes::Extend(call, Expect(ParseInt(words[1])), 30);
     return {};
 }
 
-std::string OpenChart(Call& call, const Words& words)
+std::string OpenChart(Call& call, const CommandWords& words)
 {
-    if (words.size() != 2)
-        throw std::invalid_argument("not understood");
-    ActAsNamedUser(call, words[0]);
-    const ChartMaster* chart = ChartMaster::GetOrDefault(Understood(ParseInt(words[1])));
+    Expect(words.size() == 2);
+    call.ActAs(ExpectUser(call, words[0]));
+    const ChartMaster* chart = ChartMaster::GetOrDefault(Expect(ParseInt(words[1])));
     if (!chart)
         throw std::runtime_error("There is no chart " + words[1]);
     if (!Player::IsOwnedMusic(chart->Music()))

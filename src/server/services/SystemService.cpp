@@ -1,3 +1,4 @@
+#include "server/calls/CommandWords.h"
 #include "server/calls/Routes.h"
 #include "server/players/Tutorial.h"
 #include "shared/api/ISystemService.h"
@@ -30,10 +31,9 @@ void SendActionLog(Call& call, ActionLogType type, std::int64_t id)
         ReachTutorialPhase(TutorialPhase::FinishBeginning);
 }
 
-std::string SetRedirect(Call& call, const std::vector<std::string>& words)
+std::string SetRedirect(Call& call, const CommandWords& words)
 {
-    if (words.empty() || words.size() > 2)
-        throw std::invalid_argument("not understood");
+    Expect(words.size() == 1 || words.size() == 2);
     call.Store().Run("REPLACE INTO redirects VALUES (?, ?)", {words[0], words.size() == 2 ? words[1] : ""});
     return {};
 }
