@@ -1,4 +1,5 @@
 #include "engine/net/RpcConnection.h"
+
 #include "core/RpcBuffers.h"
 
 #include <atomic>

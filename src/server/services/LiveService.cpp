@@ -1,8 +1,8 @@
 #include "master/events/EventBonusMasters.h"
-#include "master/events/RaidBossMaster.h"
 #include "master/music/ChartMaster.h"
 #include "server/calls/Routes.h"
 #include "server/events/EventKind.h"
+#include "server/events/TargetBonus.h"
 #include "server/lives/GuestBook.h"
 #include "server/lives/LiveOutcome.h"
 #include "server/lives/Play.h"
@@ -87,16 +87,6 @@ int PayWithTickets(Ledger& ledger, const EventMaster* event, const LiveStartRequ
     Require(times >= 1 && times <= MostTimes, ApiStatusCode::BadRequest);
     ledger.Spend(event->StockId, request.BoostUseCount);
     return times;
-}
-
-// A set list or a boss makes some members stronger.
-const IParameterBonusMaster* BonusOf(const EventAggregationBaseMaster* target)
-{
-    if (!target)
-        return nullptr;
-    if (const auto* boss = RaidBossMaster::GetOrDefault(target->Id))
-        return boss;
-    return EventMedleySetlistMaster::GetOrDefault(target->Id);
 }
 
 LiveStartResponse StartSoloLive(Call& call, const LiveStartRequest& request)

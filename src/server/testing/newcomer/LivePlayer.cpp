@@ -9,6 +9,7 @@
 #include "master/music/MusicMaster.h"
 #include "server/calls/Call.h"
 #include "server/events/EventBook.h"
+#include "server/events/TargetBonus.h"
 #include "server/missions/GroupProgress.h"
 #include "server/missions/Missions.h"
 #include "server/testing/newcomer/DeckBuilder.h"
@@ -84,11 +85,8 @@ void LivePlayer::Play(const LiveStartRequest& request)
     int power = 0;
     _day.Look([&](Call&) {
         const auto* target = EventAggregationBaseMaster::GetOrDefault(request.EventAggregationId);
-        const IParameterBonusMaster* bonus = RaidBossMaster::GetOrDefault(request.EventAggregationId);
-        if (!bonus)
-            bonus = EventMedleySetlistMaster::GetOrDefault(request.EventAggregationId);
         power = Player::Data->UserDecks.at(request.DeckId)
-                    .GetParameterDetail(*Player::Data, target ? target->Event() : nullptr, bonus)
+                    .GetParameterDetail(*Player::Data, target ? target->Event() : nullptr, BonusOf(target))
                     .Total;
     });
     const bool isMedley = request.ChartIds.size() > 1;
