@@ -115,13 +115,10 @@ Task<> Newcomer::PlayUntilAsync(std::function<bool()> hasArrived)
 Task<> Newcomer::PressAsync(std::string nameOrText)
 {
     double start = Clock::RealTime();
-    const auto isSongRunning = [] {
-        const Ref<SoundManager> music = FindFirst<SoundManager>();
-        return music && !music->IsPaused() && !music->IsFinished();
-    };
     do {
         co_await Delay(LookSeconds, TimeBase::Real);
-        if (isSongRunning())
+        // Many a button waits for the end of a song.
+        if (const Ref<SoundManager> music = FindFirst<SoundManager>(); music && music->IsPlaying())
             start = Clock::RealTime();
         if (Clock::RealTime() - start > PatienceSeconds)
             GiveUp(fmt::format("finds no '{}' to press", nameOrText));

@@ -58,7 +58,7 @@ Task<std::string> RunChartAsync(ChartRun run)
     const auto robot = run.RobotStyle ? std::make_unique<Robot>(*run.RobotStyle) : nullptr;
     const Ref<SoundManager> music = FindFirst<SoundManager>();
     const std::shared_ptr<const LiveModel> model = FindFirst<LiveMainPresenter>()->Model();
-    const FrameMeter meter([music] { return music && music->Time > 1 && !music->IsFinished() && !music->IsPaused(); });
+    const FrameMeter meter([music] { return music && music->Time > 1 && music->IsPlaying(); });
     const ClockMeter clockMeter(music, FindFirst<NoteManager>());
     // The song's clock stands still during the ending, which one wants to stop in too.
     float secondsAfterSong = 0;

@@ -17,7 +17,7 @@ Robot::Robot(Style style) : _style(style)
 
 bool Robot::IsPlaying() const
 {
-    return _music && !_music->IsPaused() && !_music->IsFinished();
+    return _music && _music->IsPlaying();
 }
 
 void Robot::LookForLive()

@@ -71,12 +71,12 @@ Task<> Wanderer::GoHomeAsync()
         if (IsAt("Home") && !HasPopup())
             co_return;
 
-        // The way on leads from a screen into its next song, so the back key comes first. But it also declines the
-        // question whether to leave, and some screens do not heed it.
         if (screen != SceneManager::CurrentSceneName()) {
             screen = SceneManager::CurrentSceneName();
             timesBack = 0;
         }
+        // The way on leads from a screen into its next song, so the back key comes first. But it also declines the
+        // question whether to leave, and some screens do not heed it.
         std::vector<Target> targets = TargetsWithinReach();
         if (IsAt("Title")) {
             co_await LeaveTitleAsync();

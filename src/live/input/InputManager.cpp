@@ -58,7 +58,7 @@ void InputManager::UpdateStatus()
     // Also in a pause, or the finger that next gets this id would have the slider.
     if (const auto finger = touches.find(_sliderFingerId); finger == touches.end() || finger->second.IsOver())
         _sliderFingerId = NoFinger;
-    if (_soundManager->IsPaused() || _soundManager->IsFinished())
+    if (!_soundManager->IsPlaying())
         return;
 
     FireAssistedNotes();

@@ -26,6 +26,7 @@ public:
     bool IsPaused() const { return _playback.IsPaused(); }
     // Also before the start.
     bool IsFinished() const { return _playback.IsFinished() && _mixPlayback.IsFinished(); }
+    bool IsPlaying() const { return !IsPaused() && !IsFinished(); }
     bool IsRewinding() const { return _isRewind; }
 
     void TogglePause();
