@@ -29,11 +29,13 @@ void DeckEventView::SetData(const EventSpecificBonusMaster* master)
 
 void DeckEventView::SetData(const EventMedleySetlistMaster* setlistMaster)
 {
+    SetActive(!setlistMaster->SpecificBonusCharacterIds.empty());
     ShowCharacters(setlistMaster->SpecificBonusCharacterIds);
 }
 
 void DeckEventView::SetData(const RaidBossMaster* raidBossMaster)
 {
+    SetActive(!raidBossMaster->SpecificBonusCharacterIds.empty());
     ShowCharacters(raidBossMaster->SpecificBonusCharacterIds);
 }
 

@@ -16,7 +16,7 @@ class DeckEventView : public Component {
 public:
     // With null it tells why there is nothing.
     void SetData(const EventSpecificBonusMaster* master);
-    // These two only show characters.
+    // These two only show characters, and hide the view when there are none.
     void SetData(const EventMedleySetlistMaster* setlistMaster);
     void SetData(const RaidBossMaster* raidBossMaster);
 

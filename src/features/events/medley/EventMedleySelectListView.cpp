@@ -25,7 +25,6 @@ void EventMedleySelectListCell::UpdateData(const EventMedleySelectCellModel& dat
     }
     _best->SetData(data.RankInfo);
     ShowWhatIsMissing(data);
-    _deckEventView->SetActive(!setlist->SpecificBonusCharacterIds.empty());
     _deckEventView->SetData(setlist);
 }
 

@@ -59,7 +59,6 @@ void MedleyEventSpecificSelectView::Show(const EventMedleySelectCellModel& curre
     _targetNameText->SetText(setlist->Name);
     _jackets->SetData(setlist->MusicIds);
     _best->SetData(current.RankInfo);
-    _deckEventView->SetActive(!setlist->SpecificBonusCharacterIds.empty());
     _deckEventView->SetData(setlist);
     _onChangeSpecific.Emit(setlist);
 }

@@ -31,10 +31,8 @@ void RaidBossSelectCell::UpdateData(const RaidBossInfo& info)
 
     _rankingPress.End();
     _rankingPress = OnPress(this, _showRankingButton, [info] { EventRankingPresenter::LoadRaid(info); });
-    if (_specificView) {
-        _specificView->SetActive(!boss->SpecificBonusCharacterIds.empty());
+    if (_specificView)
         _specificView->SetData(boss);
-    }
 
     const bool isBig = boss->UseRandomUnitImage && Context.IsBossSelect;
     const std::string path =

@@ -42,7 +42,7 @@ void ChartInfoView::ShowMedley(const LiveStartInfo& startInfo)
     _medleyLevels->SetText(Orvel::Extensions::Join(levels, GetText(CommonTextType::LeftArrowSymbol)));
     if (_deckEventView) {
         const EventMedleySetlistMaster* setlist = startInfo.SetlistMaster;
-        _deckEventView->SetActive(setlist && !setlist->SpecificBonusCharacterIds.empty());
+        _deckEventView->SetActive(setlist != nullptr);
         if (setlist)
             _deckEventView->SetData(setlist);
     }
