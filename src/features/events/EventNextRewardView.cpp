@@ -17,7 +17,7 @@ void EventNextRewardView::SetData(const EventAggregationBaseMaster* aggregation,
         return;
 
     const EventPointRewardMaster* next = std::ranges::min(ahead, {}, &EventPointRewardMaster::RequiredPoint);
-    const Shared::Objects::Reward reward{next->Category, next->RewardId, next->Amount};
+    const Shared::Objects::Reward reward = next->ToReward();
     _nextRewardStillNeededPoints->SetNumber(next->RequiredPoint - points);
     _nextRewardIcon->SetIconAsync(reward).Forget();
     _nextRewardName->SetText(reward.NameAndNum());

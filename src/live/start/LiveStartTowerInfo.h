@@ -11,7 +11,7 @@ class LiveStartTowerInfo : public std::enable_shared_from_this<LiveStartTowerInf
 public:
     using CardList = std::vector<std::shared_ptr<Shared::Objects::Card>>;
 
-    static constexpr int CardCount = 16;
+    static constexpr int CardCount = TowerMaster::DeckSize;
 
     explicit LiveStartTowerInfo(const TowerStageListData& data) : Master(data.Master), Status(data.Status) {}
     // For starters: the first floor with its first song. The deck has yet to be loaded.

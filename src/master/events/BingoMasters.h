@@ -33,6 +33,8 @@ struct BingoRewardMaster : MasterBase<int, BingoRewardMaster> {
     int RewardId = 0;
     int RewardAmount = 0;
 
+    Shared::Objects::Reward ToReward() const { return {RewardCategory, RewardId, RewardAmount}; }
+
     int PrimaryKey() const { return Id; }
     static const RecordTable<BingoRewardMaster>& Describe();
 };

@@ -123,7 +123,17 @@ std::vector<Shared::Objects::Reward> EventPointRewardMaster::GetRewards(int aggr
     for (const EventPointRewardMaster* row : GetList()) {
         if (row->AggregationPrimaryKey == aggregationId && prevPoint < row->RequiredPoint
             && row->RequiredPoint <= currentPoint)
-            rewards.push_back({row->Category, row->RewardId, row->Amount});
+            rewards.push_back(row->ToReward());
+    }
+    return rewards;
+}
+
+std::vector<Shared::Objects::Reward> EventRankingRewardMaster::GetRewards(int aggregationId, int rank)
+{
+    std::vector<Shared::Objects::Reward> rewards;
+    for (const EventRankingRewardMaster* row : GetList()) {
+        if (row->AggregationPrimaryKey == aggregationId && row->LowestRanking <= rank && rank <= row->HighestRanking)
+            rewards.push_back(row->ToReward());
     }
     return rewards;
 }

@@ -59,6 +59,7 @@ struct EventPointRewardMaster : MasterBase<int, EventPointRewardMaster> {
     int Amount = 0;
 
     const EventAggregationBaseMaster* Aggregation() const;
+    Shared::Objects::Reward ToReward() const { return {Category, RewardId, Amount}; }
 
     // What was earned on the way from one number of points to the other.
     static std::vector<Shared::Objects::Reward> GetRewards(int aggregationId, int prevPoint, int currentPoint);
@@ -81,6 +82,10 @@ struct EventRankingRewardMaster : MasterBase<int, EventRankingRewardMaster> {
     int Amount = 0;
 
     const EventAggregationBaseMaster* Aggregation() const;
+    Shared::Objects::Reward ToReward() const { return {Category, RewardId, Amount}; }
+
+    // What that rank brings.
+    static std::vector<Shared::Objects::Reward> GetRewards(int aggregationId, int rank);
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<EventRankingRewardMaster>& Describe();

@@ -34,6 +34,18 @@ const RecordTable<RaidBossMaster>& RaidBossMaster::Describe()
     return table;
 }
 
+const RaidBossMaster* RaidBossMaster::GetCurrent(int eventId)
+{
+    return FirstOrDefault(
+        [eventId](const RaidBossMaster* boss) { return boss->EventId == eventId && boss->IsValidTerm(); });
+}
+
+const RaidBossMaster* RaidBossMaster::OfRoom(int eventId, int roomId)
+{
+    return FirstOrDefault(
+        [=](const RaidBossMaster* boss) { return boss->EventId == eventId && boss->RoomId == roomId; });
+}
+
 const EventAggregationBaseMaster* RaidBossMaster::Aggregation() const
 {
     return Follow<EventAggregationBaseMaster>(AggregationPrimaryKey);
@@ -59,6 +71,15 @@ const RecordTable<RaidBossHpBonusMaster>& RaidBossHpBonusMaster::Describe()
         {3, "Name", &RaidBossHpBonusMaster::Name},
     };
     return table;
+}
+
+std::vector<Shared::Objects::Reward> RaidBossHpBonusMaster::Rewards() const
+{
+    std::vector<Shared::Objects::Reward> rewards;
+    for (const RaidBossHpBonusDetailMaster* row : RaidBossHpBonusDetailMaster::GetList())
+        if (row->BonusId == Id)
+            rewards.push_back({RewardCategory::Stock, row->RewardStockId, row->RewardAmount});
+    return rewards;
 }
 
 const RecordTable<RaidBossHpBonusDetailMaster>& RaidBossHpBonusDetailMaster::Describe()

@@ -26,6 +26,10 @@ struct RaidBossMaster : MasterBase<int, RaidBossMaster>, IParameterBonusMaster {
     std::vector<int> CardMatchParameterBonusesPrimaryKey;
     std::vector<int> DailyRewardMultipliers;
 
+    // The first that is there now, and the one that rooms of that kind attack; or null.
+    static const RaidBossMaster* GetCurrent(int eventId);
+    static const RaidBossMaster* OfRoom(int eventId, int roomId);
+
     const EventAggregationBaseMaster* Aggregation() const;
     const ParameterBonusMaster* CharacterMatchParameterBonus() const;
     std::vector<const ParameterBonusMaster*> CardMatchParameterBonuses() const;
@@ -59,6 +63,8 @@ struct RaidBossHpBonusMaster : MasterBase<int, RaidBossHpBonusMaster> {
     int AggregationId = 0;
     std::int64_t Hp = 0;
     std::string Name;
+
+    std::vector<Shared::Objects::Reward> Rewards() const;
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<RaidBossHpBonusMaster>& Describe();

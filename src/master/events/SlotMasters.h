@@ -18,8 +18,10 @@ const EnumTable& DescribeEnum(SlotEffectPhase);
 
 // A way of presenting a spin.
 struct SlotEffectMaster : MasterBase<int, SlotEffectMaster> {
+    static constexpr int Jackpot = 1, Win = 2, Miss = 3;
+
     int Id = 0;
-    int EffectId = 0; // 1 jackpot, 2 win, 3 miss
+    int EffectId = 0; // one of the above
     SlotEffectPhase Phase{};
     int NormalRate = 0;
     int ChanceTimeRate = 0;
@@ -36,7 +38,7 @@ struct SlotRewardMaster : MasterBase<int, SlotRewardMaster> {
     int Amount = 0;
     int NormalRate = 0;
     int ChanceTimeRate = 0;
-    int EffectId = 0; // 1 jackpot, 2 win, 3 miss
+    int EffectId = 0; // as in SlotEffectMaster
     int CardId = 0;
     int StampId = 0;
 

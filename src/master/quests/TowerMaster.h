@@ -11,6 +11,8 @@ struct CardMaster;
 
 // A climb of floors, with its own rules of admission and bonuses.
 struct TowerMaster : MasterBase<int, TowerMaster>, IParameterBonusMaster {
+    static constexpr int DeckSize = 16; // cards that climb together
+
     int Id = 0;
     std::string Name;
     std::string Category;

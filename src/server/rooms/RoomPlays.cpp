@@ -25,9 +25,7 @@ constexpr int ScoreReportMilliseconds = 500;
 // Whom a raid's room attacks; null for all others.
 const RaidBossMaster* BossOf(const Room& room)
 {
-    return RaidBossMaster::FirstOrDefault([&](const RaidBossMaster* boss) {
-        return boss->RoomId == room.Info.RoomId && boss->EventId == room.Info.EventId;
-    });
+    return RaidBossMaster::OfRoom(room.Info.EventId, room.Info.RoomId);
 }
 
 // With an empty battery it becomes a rehearsal. What a battle took at its beginning counts too.

@@ -36,10 +36,7 @@ void CheckKindOfRoom(int roomId, int eventId)
     const MultiRoomMaster* room = MultiRoomMaster::GetOrDefault(roomId);
     Require(room && (eventId == 0 || event), ApiStatusCode::BadRequest);
     // A raid's room is for its boss.
-    Require(!room->IsRaidRoom || RaidBossMaster::FirstOrDefault([roomId, eventId](const RaidBossMaster* boss) {
-        return boss->RoomId == roomId && boss->EventId == eventId;
-    }),
-            ApiStatusCode::BadRequest);
+    Require(!room->IsRaidRoom || RaidBossMaster::OfRoom(eventId, roomId), ApiStatusCode::BadRequest);
     Require(EventMasterExtensions::IsPointAggregateTerm(event), ApiStatusCode::TermsNotValid);
 }
 

@@ -19,8 +19,6 @@ using Shared::Logic::DeckParameterDetail;
 
 namespace {
 
-constexpr int DeckSize = 16;
-
 const TowerMaster* OpenTower(int towerId)
 {
     const TowerMaster* tower = TowerMaster::GetOrDefault(towerId);
@@ -41,7 +39,7 @@ OrderedMap<int, int> GetStatus(Call& call)
 // The cards of the slots that are taken.
 std::vector<int> CheckDeck(const TowerMaster* tower, const std::vector<int>& cardIds)
 {
-    Require(cardIds.size() <= DeckSize, ApiStatusCode::BadRequest, "The deck is too large");
+    Require(cardIds.size() <= TowerMaster::DeckSize, ApiStatusCode::BadRequest, "The deck is too large");
     std::vector<int> taken;
     for (const int id : cardIds) {
         if (id == 0)

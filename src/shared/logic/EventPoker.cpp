@@ -37,6 +37,23 @@ PokerHandCategory EventPoker::GetPokerHand(int handRank)
     return static_cast<PokerHandCategory>(std::ranges::lower_bound(WorstRanks, handRank) - WorstRanks.begin());
 }
 
+std::pair<PokerHandCategory, EventPoker::Cards> EventPoker::BestHand(const Cards& cards)
+{
+    constexpr std::size_t HandSize = 5;
+    std::pair<PokerHandCategory, Cards> best{PokerHandCategory::HighCard, {}};
+    std::vector<bool> isChosen(cards.size());
+    std::fill_n(isChosen.begin(), std::min(HandSize, cards.size()), true);
+    do {
+        Cards five;
+        for (std::size_t index = 0; index < cards.size(); ++index)
+            if (isChosen[index])
+                five.push_back(cards[index]);
+        if (const PokerHandCategory made = CalculateHand(five); best.second.empty() || made < best.first)
+            best = {made, std::move(five)};
+    } while (std::prev_permutation(isChosen.begin(), isChosen.end()));
+    return best;
+}
+
 int EventPoker::HashQuinary(const EventPokerConsts::RankCounts& counts)
 {
     return EventPokerConsts::IndexOf(counts);

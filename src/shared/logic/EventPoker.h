@@ -20,6 +20,8 @@ public:
     CalculateHand(const Cards& cards,
                   const std::vector<std::int16_t>& noFlushRanks = Consts::EventPokerConsts::Card5Ranks());
     static PokerHandCategory GetPokerHand(int handRank);
+    // What more than five cards make, and the five that make it.
+    static std::pair<PokerHandCategory, Cards> BestHand(const Cards& cards);
     // The place of these counts among all with the same total, in lexicographic order.
     static int HashQuinary(const Consts::EventPokerConsts::RankCounts& counts);
     // The cards that make the hand what it is, without kickers.

@@ -14,8 +14,7 @@ Task<> BingoAcquiredRewardsPopup::ShowAsync(OrderedMap<int, int> rewards)
         const int category = std::to_underlying(row->Category);
         _sections[category]->SetActive(true);
         for (int copy = 0; copy < count; ++copy)
-            Clone(Ref<RewardWithName>(_rewardViewBase), _rewardsContainers[category])
-                ->Render({row->RewardCategory, row->RewardId, row->RewardAmount});
+            Clone(Ref<RewardWithName>(_rewardViewBase), _rewardsContainers[category])->Render(row->ToReward());
     }
     Destroy(_rewardViewBase->GetNode());
 

@@ -87,7 +87,7 @@ void BingoCard::RenderCompleteReward(const BingoCardMaster* phase, int cardNumbe
     const BingoRewardMaster* row = BingoRewardMaster::First([phase](const BingoRewardMaster* row) {
         return row->RewardPhaseId == phase->RewardPhaseId && row->Category == BingoRewardCategory::Complete;
     });
-    const Shared::Objects::Reward reward{row->RewardCategory, row->RewardId, row->RewardAmount};
+    const Shared::Objects::Reward reward = row->ToReward();
     _completeRewardIcon->SetIconAsync(reward, false, _iconCanceller.Token()).Forget();
     _completeRewardCardText->SetText(Format(CommonTextType::BingoCardNo, cardNumber));
     _completeRewardNameText->SetText(reward.Name());

@@ -54,8 +54,7 @@ class BingoRewardCell : public ListItemViewBase<BingoRewardCellModel> {
 public:
     void UpdateData(const BingoRewardCellModel& data) override
     {
-        const Shared::Objects::Reward reward{data.Master->RewardCategory, data.Master->RewardId,
-                                             data.Master->RewardAmount};
+        const Shared::Objects::Reward reward = data.Master->ToReward();
         _itemIcon->SetIconAsync(reward, false, _iconCanceller.Token()).Forget();
         _name->SetText(reward.Name());
         _amount->SetText(fmt::format("×{}", reward.Num));

@@ -30,7 +30,7 @@ std::string NoticeOf(int cardNumber)
     });
     if (!row)
         return {};
-    const Shared::Objects::Reward reward{row->RewardCategory, row->RewardId, row->RewardAmount};
+    const Shared::Objects::Reward reward = row->ToReward();
     return Format(CommonTextType::BingoCompleteRewardNotice, reward.Name());
 }
 

@@ -18,8 +18,7 @@ namespace {
 // The boss of the day brings along somebody who is good against it. Null when it has no such people.
 std::shared_ptr<Card> OpponentOfRaidBoss(const EventMaster* master)
 {
-    const RaidBossMaster* boss = RaidBossMaster::FirstOrDefault(
-        [master](const RaidBossMaster* row) { return row->EventId == master->Id && row->IsValidTerm(); });
+    const RaidBossMaster* boss = RaidBossMaster::GetCurrent(master->Id);
     if (!boss || boss->SpecificBonusCharacterIds.empty())
         return nullptr;
     const auto cards = CardMaster::Where([boss](const CardMaster* card) {

@@ -21,11 +21,7 @@ namespace {
 // The server has put the rewards into the present box.
 Task<> TellRankingRewardAsync(RaidBossInfo boss)
 {
-    RewardListPopup::Rewards rewards;
-    for (const EventRankingRewardMaster* row : EventRankingRewardMaster::GetList())
-        if (row->AggregationPrimaryKey == boss.BossId && row->LowestRanking <= boss.Rank
-            && boss.Rank <= row->HighestRanking)
-            rewards.push_back({row->Category, row->RewardId, row->Amount});
+    const auto rewards = EventRankingRewardMaster::GetRewards(boss.BossId, boss.Rank);
     if (!rewards.empty())
         co_await RewardListPopup::ShowAsync(boss.Name(), Format(CommonTextType::GotDamageRankingRewards, boss.Rank),
                                             rewards);

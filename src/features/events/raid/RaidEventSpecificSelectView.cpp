@@ -12,8 +12,7 @@ Task<> RaidEventSpecificSelectView::InitializeAsync(const EventMaster* eventMast
 {
     const auto* boss = dynamic_cast<const RaidBossMaster*>(bonusMaster);
     if (!boss || !boss->IsValidTerm())
-        boss = RaidBossMaster::FirstOrDefault(
-            [eventMaster](const RaidBossMaster* row) { return row->EventId == eventMaster->Id && row->IsValidTerm(); });
+        boss = RaidBossMaster::GetCurrent(eventMaster->Id);
     if (!boss)
         co_return SetActive(false);
 

@@ -14,7 +14,7 @@ REGISTER_COMPONENT(EventRankingRewardsView);
 
 void EventPointRewardsView::SetData(const EventPointRewardMaster* row)
 {
-    const Reward reward{row->Category, row->RewardId, row->Amount};
+    const Reward reward = row->ToReward();
     _requiredPoints->SetText(fmt::format("{}Pt", row->RequiredPoint));
     _rewardIcon->SetIconAsync(reward).Forget();
     _rewardName->SetText(row->Amount > 1 ? fmt::format("{}\nx{}", reward.Name(), row->Amount) : reward.Name());
@@ -34,7 +34,7 @@ void EventRankingRewardsView::SetData(std::vector<const EventRankingRewardMaster
     std::ranges::sort(rows, {}, &EventRankingRewardMaster::Id);
     std::vector<Reward> rewards;
     for (const EventRankingRewardMaster* row : rows)
-        rewards.push_back({row->Category, row->RewardId, row->Amount});
+        rewards.push_back(row->ToReward());
     SetRewards(rewards);
 }
 

@@ -9,18 +9,11 @@
 
 REGISTER_COMPONENT(SlotReelView);
 
-namespace {
-
-constexpr int GoodEffectId = 1;
-constexpr int BadEffectId = 3;
-
-} // namespace
-
 Task<> SlotReelView::InitializeAsync()
 {
     std::vector<Task<Data>> loads;
     for (const SlotRewardMaster* row : SlotRewardMaster::GetList())
-        if (row->EffectId != BadEffectId)
+        if (row->EffectId != SlotEffectMaster::Miss)
             loads.push_back(SlotRewardData::LoadAsync(row));
     for (const Data& prize : co_await WhenAll(std::move(loads))) {
         _prizes.insert_or_assign(prize->Master->Id, prize);
@@ -56,7 +49,7 @@ Task<> SlotReelView::PlayAsync(const SlotRewardMaster* reward, const SlotEffectM
     for (const auto& phase : _phaseEffects2)
         phase->SetActive(false);
 
-    if (effect->EffectId == GoodEffectId)
+    if (effect->EffectId == SlotEffectMaster::Jackpot)
         _goodAnimation->Play();
     // The card has told the result already.
     const bool needsResult = IsShortEffects || (std::to_underlying(effect->Phase) & CardPhase) == 0;
@@ -127,10 +120,10 @@ Task<> SlotReelView::PlayPhasesAsync(std::vector<Ref<SlotEffectPhaseBase>> phase
 
 Task<> SlotReelView::PlayResultAsync(int effectId, Data data)
 {
-    const int sound = std::to_underlying(OutgameSE::SlotBigWin) - GoodEffectId + effectId;
+    const int sound = std::to_underlying(OutgameSE::SlotBigWin) - SlotEffectMaster::Jackpot + effectId;
     SoundPlayer::SE().Play(OutgameSE{sound});
     data->Say(CharacterVoiceType::SlotResult, effectId);
-    const Ref<ClipPlayer> animation = _resultAnimations[effectId - 1];
+    const Ref<ClipPlayer> animation = _resultAnimations[effectId - SlotEffectMaster::Jackpot];
     animation->SetActive(true);
     co_await animation->PlayToEnd();
     animation->SetActive(false);

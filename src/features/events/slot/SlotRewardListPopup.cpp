@@ -14,12 +14,12 @@ class SlotRewardListPopupPanelCell : public Component {
 public:
     void Initialize(const SlotRewardMaster* reward)
     {
-        constexpr int Jackpot = 1, Miss = 3;
-        _badMessageObj->SetActive(reward->EffectId == Miss);
-        _reelParent->SetActive(reward->EffectId != Miss);
+        const bool isMiss = reward->EffectId == SlotEffectMaster::Miss;
+        _badMessageObj->SetActive(isMiss);
+        _reelParent->SetActive(!isMiss);
         for (const Ref<TextureImage>& icon : _reelIcons)
             TextureExtensions::BindAsync(FaceOf(reward), icon, {}, true).Forget();
-        const bool isJackpot = reward->EffectId == Jackpot;
+        const bool isJackpot = reward->EffectId == SlotEffectMaster::Jackpot;
         _rewardIcon
             ->SetIconAsync({RewardCategory::Stock, reward->StockPrimaryKey, reward->Amount}, false, {},
                            /*hideStockNum*/ isJackpot)

@@ -82,11 +82,7 @@ Task<> MultiConnectionHolderModule::BackSceneAsync() const
 
 const RaidBossMaster* MultiConnectionHolderModule::GetRaidBossMaster() const
 {
-    if (!_master || !_eventMaster)
-        return nullptr;
-    return RaidBossMaster::FirstOrDefault([this](const RaidBossMaster* boss) {
-        return boss->RoomId == _master->Id && boss->EventId == _eventMaster->Id;
-    });
+    return _master && _eventMaster ? RaidBossMaster::OfRoom(_eventMaster->Id, _master->Id) : nullptr;
 }
 
 bool MultiConnectionHolderModule::IsBattle() const

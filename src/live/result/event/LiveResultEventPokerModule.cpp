@@ -12,7 +12,6 @@
 #include "framework/popup/OpenPopup.h"
 #include "master/events/PokerMasters.h"
 #include "master/missions/MissionMaster.h"
-#include "ui/extensions/EnumerableExtensions.h"
 #include "ui/text/RichTextExtensions.h"
 
 using Shared::Logic::EventPoker;
@@ -33,16 +32,8 @@ constexpr float PayoutSeconds = 0.5f;
 
 std::pair<PokerHandCategory, EventPoker::Cards> LiveResultEventPokerModule::GetHand(const Cards& cards)
 {
-    constexpr std::size_t HandSize = 5;
-    Cards best;
-    PokerHandCategory category = PokerHandCategory::HighCard;
-    for (const Cards& five : EnumerableExtensions::CreateCombination(cards, HandSize)) {
-        if (const PokerHandCategory made = EventPoker::CalculateHand(five); best.empty() || made < category) {
-            best = five;
-            category = made;
-        }
-    }
-    return {category, EventPoker::WithoutExtraCards(best, category)};
+    const auto [category, hand] = EventPoker::BestHand(cards);
+    return {category, EventPoker::WithoutExtraCards(hand, category)};
 }
 
 Task<> LiveResultEventPokerModule::InitializeAsync(const EventMaster* master,

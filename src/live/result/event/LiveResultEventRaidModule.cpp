@@ -21,13 +21,8 @@ Task<> ShowHpBonusesAsync(RaidBossInfo boss, int damage)
     for (const RaidBossHpBonusMaster* line : RaidBossHpBonusMaster::GetList()) {
         if (line->AggregationId != boss.BossId || line->Hp < boss.Hp || line->Hp >= boss.Hp + damage)
             continue;
-        RewardListPopup::Rewards rewards;
-        for (const RaidBossHpBonusDetailMaster* detail : RaidBossHpBonusDetailMaster::GetList()) {
-            if (detail->BonusId == line->Id)
-                rewards.push_back({RewardCategory::Stock, detail->RewardStockId, detail->RewardAmount});
-        }
         co_await RewardListPopup::ShowAsync(boss.Name(), Format(CommonTextType::RaidBossBonusMessage, line->Name),
-                                            rewards);
+                                            line->Rewards());
     }
 }
 
