@@ -110,14 +110,11 @@ OrderedMap<std::tuple<int, int>, EventRankingInfo> EventBook::Rankings() const
 {
     OrderedMap<std::tuple<int, int>, EventRankingInfo> rankings;
     for (const EventAggregationBaseMaster* aggregation : Begun()) {
-        std::vector<int> borders;
-        for (const EventRankingRewardMaster* row : EventRankingRewardMaster::GetList())
-            if (row->AggregationPrimaryKey == aggregation->Id && std::ranges::count(borders, row->HighestRanking) == 0)
-                borders.push_back(row->HighestRanking);
         const int lastDay = Today(aggregation);
         for (int day = std::min(lastDay, 1); day <= lastDay; ++day)
-            rankings[{aggregation->Id, day}] = ShowPlaces(
-                _call, PlacesOf(_call, aggregation->Id, _event->StartDate, day, TermOf(aggregation, day)), borders);
+            rankings[{aggregation->Id, day}] =
+                ShowPlaces(_call, PlacesOf(_call, aggregation->Id, _event->StartDate, day, TermOf(aggregation, day)),
+                           aggregation->Id);
     }
     return rankings;
 }
@@ -134,14 +131,11 @@ void EventBook::PayRankings(Call& call)
         if (!aggregation)
             continue;
         const int rank = RankOf(call.UserId(), PlacesOf(call, aggregationId, turn, day, {start, close, close}));
-        for (const EventRankingRewardMaster* row : EventRankingRewardMaster::GetList()) {
-            if (row->AggregationPrimaryKey == aggregationId && row->LowestRanking <= rank
-                && rank <= row->HighestRanking)
-                PresentBox(call).Put(
-                    {row->Category, row->RewardId, row->Amount},
-                    fmt::format("「{}」{}第 {} 名的報酬。", aggregation->Event()->Name, aggregation->GetName(), rank),
-                    call.Now());
-        }
+        for (const Reward& reward : EventRankingRewardMaster::GetRewards(aggregationId, rank))
+            PresentBox(call).Put(
+                reward,
+                fmt::format("「{}」{}第 {} 名的報酬。", aggregation->Event()->Name, aggregation->GetName(), rank),
+                call.Now());
     }
 }
 
@@ -153,24 +147,18 @@ EventBook::Term EventBook::TermOf(const EventAggregationBaseMaster* aggregation,
     return {start, end, end.AddSeconds(1)};
 }
 
-// The best first. The residents play along.
 std::vector<EventPlace> EventBook::PlacesOf(Call& call, int aggregationId, Date turn, int day, const Term& term)
 {
-    std::vector<EventPlace> places;
+    std::vector<EventPlace> players;
     for (const auto& [user, points, reached] : call.Store().Select<std::int64_t, int, Date>(
              "SELECT user, points, reached FROM event_points WHERE aggregation = ? AND turn = ? AND day = ?",
              {aggregationId, turn, day}))
-        places.push_back({user, points, reached});
+        players.push_back({user, points, reached});
     const auto* setlist = EventMedleySetlistMaster::GetOrDefault(aggregationId);
-    for (const Resident& resident : Resident::All()) {
-        const EventPlace place = setlist
-                                     ? BestOfResident(resident, *setlist, term.Start, std::min(call.Now(), term.Close))
-                                     : PlaceOfResident(resident, term.Start, term.Close, call.Now(), aggregationId);
-        if (place.Points > 0)
-            places.push_back(place);
-    }
-    std::ranges::sort(places, std::less());
-    return places;
+    return RankWithResidents(std::move(players), [&](const Resident& resident) {
+        return setlist ? BestOfResident(resident, *setlist, term.Start, std::min(call.Now(), term.Close))
+                       : PlaceOfResident(resident, term.Start, term.Close, call.Now(), aggregationId);
+    });
 }
 
 // Its last day for an event that has closed; 0 for what is not counted by the day.

@@ -1,5 +1,6 @@
 #include "server/events/EventKind.h"
 
+#include "server/calls/Refusal.h"
 #include "server/players/Ledger.h"
 #include "server/progress/Progress.h"
 #include "shared/services/LiveRecords.h"
@@ -34,11 +35,22 @@ EventKind::EventKind(EventType type, Show show, AfterLive afterLive, CheckStart 
 
 const EventKind& EventKind::Of(const EventMaster* event)
 {
+    // The data of medleys tells nothing else.
+    using PointsAlone = Shared::Services::EventMedleyData;
     static const EventKind nothing(
-        EventType::None, [](Call&, const EventMaster*) { return Data(); },
-        [](Call&, const EventMaster*, const EventLive&) { return Data(); });
+        EventType::None, [](Call&, const EventMaster*) -> Data { return std::make_shared<PointsAlone>(); },
+        [](Call&, const EventMaster*, const EventLive&) -> Data { return std::make_shared<PointsAlone>(); });
     const auto kind = Kinds().find(event->Type);
     return kind == Kinds().end() ? nothing : kind->second;
+}
+
+const EventMaster* RunningEvent(int eventId, EventType type)
+{
+    using enum Shared::Services::ApiStatusCode;
+    const EventMaster* event = EventMaster::GetOrDefault(eventId);
+    Require(event && (type == EventType::None || event->Type == type), BadRequest, "There is no such event");
+    Require(event->IsValidTerm(), TermsNotValid);
+    return event;
 }
 
 } // namespace Server

@@ -30,7 +30,7 @@ struct EventLive {
 //
 //     const EventKind poker(EventType::Poker, StateOfTable, DealAfterLive);
 //
-// Whatever gives data leaves the ranks to the caller.
+// Both of these give data, and leave its ranks to the caller.
 struct EventKind {
     using Data = std::shared_ptr<Shared::Objects::EventDataBase>;
     using Show = Data (*)(Call& call, const EventMaster* event);
@@ -41,12 +41,15 @@ struct EventKind {
 
     EventKind(EventType type, Show show, AfterLive afterLive, CheckStart checkStart = nullptr);
 
-    // For an event of a kind that nobody has entered, it does nothing and gives null.
+    // An event of a kind that nobody has entered has points and ranks alone.
     static const EventKind& Of(const EventMaster* event);
 
     Show StateOf;
     AfterLive OnLive;
     CheckStart OnStart;
 };
+
+// Refuses the call unless there is such an event, of that kind if one is named, and it can be visited now.
+const EventMaster* RunningEvent(int eventId, EventType type = EventType::None);
 
 } // namespace Server

@@ -93,9 +93,6 @@ void CountLive(Call& call, const Progress::LiveFinished& live)
     book.AddPoints(points, live.Gains);
     response.EventData = EventKind::Of(event).OnLive(
         call, event, {.Finished = live, .Points = points, .BoostMultiplier = std::max(live.Reply.BoostMultiplier, 1)});
-    // The page finds the points in the data, whatever else its kind has to tell.
-    if (!response.EventData)
-        response.EventData = std::make_shared<EventMedleyData>();
     response.EventData->Ranks = book.OwnRanks();
     response.LastRewardRequiredPoints = book.TellRewards();
     live.Reply.EventData.push_back(std::move(response));

@@ -1,6 +1,7 @@
 #include "server/events/EventPlaces.h"
 
 #include "core/Random.h"
+#include "master/events/EventAggregationMaster.h"
 #include "master/events/EventBonusMasters.h"
 #include "server/calls/Call.h"
 #include "server/players/MadeUpPast.h"
@@ -17,8 +18,17 @@ int RankOf(std::int64_t userId, const std::vector<EventPlace>& places)
     return found == places.end() ? 0 : static_cast<int>(found - places.begin()) + 1;
 }
 
-Shared::Services::EventRankingInfo ShowPlaces(Call& call, const std::vector<EventPlace>& places,
-                                              const std::vector<int>& borders)
+std::vector<EventPlace> RankWithResidents(std::vector<EventPlace> players,
+                                          FunctionRef<EventPlace(const Resident&)> placeOf)
+{
+    for (const Resident& resident : Resident::All())
+        if (const EventPlace place = placeOf(resident); place.Points > 0)
+            players.push_back(place);
+    std::ranges::sort(players, std::less());
+    return players;
+}
+
+Shared::Services::EventRankingInfo ShowPlaces(Call& call, const std::vector<EventPlace>& places, int aggregationId)
 {
     Resident::MoveIn(call);
     constexpr int TopCount = 20;
@@ -36,6 +46,11 @@ Shared::Services::EventRankingInfo ShowPlaces(Call& call, const std::vector<Even
     Shared::Services::EventRankingInfo info{.TopRankings = rows(1, TopCount)};
     if (const int mine = RankOf(call.UserId(), places))
         info.AroundMeRankings = rows(mine - Neighbours, mine + Neighbours);
+    // A range may have several rewards.
+    std::set<int> borders;
+    for (const EventRankingRewardMaster* row : EventRankingRewardMaster::GetList())
+        if (row->AggregationPrimaryKey == aggregationId)
+            borders.insert(row->HighestRanking);
     for (const int border : borders)
         std::ranges::move(rows(border, border), std::back_inserter(info.Borders));
     return info;

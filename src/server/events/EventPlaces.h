@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/Date.h"
+#include "core/FunctionRef.h"
 #include "shared/services/EventRecords.h"
 
 struct EventMedleySetlistMaster;
@@ -25,9 +26,12 @@ struct EventPlace {
 // Counted from 1; 0 for somebody who is not among them.
 int RankOf(std::int64_t userId, const std::vector<EventPlace>& places);
 
-// The first twenty, those around the caller, and whoever holds the last place of each range in `borders`.
-Shared::Services::EventRankingInfo ShowPlaces(Call& call, const std::vector<EventPlace>& places,
-                                              const std::vector<int>& borders);
+// Adds the residents who have points already, and puts the best first.
+std::vector<EventPlace> RankWithResidents(std::vector<EventPlace> players,
+                                          FunctionRef<EventPlace(const Resident&)> placeOf);
+
+// The first twenty, those around the caller, and whoever holds the last place of each range that the ranking rewards.
+Shared::Services::EventRankingInfo ShowPlaces(Call& call, const std::vector<EventPlace>& places, int aggregationId);
 
 // How many points a resident has made by now in something that runs for that time. `seed` tells one ranking from
 // another: nobody is the best in all of them.

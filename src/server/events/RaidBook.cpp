@@ -85,7 +85,7 @@ void RaidBook::BeatUntilNow()
         Date beaten = term.End;
         for (int step = 0; step < StepsToTheMinute; ++step) {
             const Date middle = standing.AddHours((beaten - standing).TotalHours() / 2);
-            (DamageBy({term.Begin, middle}, _number) < _boss->Hp ? standing : beaten) = middle;
+            (DamageIn({term.Begin, middle}, _number) < _boss->Hp ? standing : beaten) = middle;
         }
         _call.Store().Run("UPDATE raid_bosses SET beaten = ? WHERE boss = ? AND turn = ? AND number = ?",
                           {beaten, _boss->PrimaryKey(), _turn, _number});
@@ -106,8 +106,8 @@ int RaidBook::Attack(std::int64_t damage)
 std::vector<RaidBossInfo> RaidBook::Attacked() const
 {
     std::vector<RaidBossInfo> bosses;
-    for (const auto& [number, damage] : _call.Store().Select<int, int>(
-             "SELECT number, damage FROM raid_attacks WHERE boss = ? AND turn = ? AND user = ? ORDER BY number DESC",
+    for (const auto& [number] : _call.Store().Select<int>(
+             "SELECT number FROM raid_attacks WHERE boss = ? AND turn = ? AND user = ? ORDER BY number DESC",
              {_boss->PrimaryKey(), _turn, _call.UserId()}))
         bosses.push_back(InfoOf(number));
     return bosses;
@@ -116,10 +116,9 @@ std::vector<RaidBossInfo> RaidBook::Attacked() const
 std::vector<RaidBossInfo> RaidBook::TellBeaten()
 {
     std::vector<RaidBossInfo> bosses;
-    for (const auto& [number, damage] :
-         _call.Store().Select<int, int>("SELECT number, damage FROM raid_attacks WHERE boss = ? AND turn = ? AND user "
-                                        "= ? AND number < ? AND told <> ?",
-                                        {_boss->PrimaryKey(), _turn, _call.UserId(), _number, RewardAndNews}))
+    for (const auto& [number] : _call.Store().Select<int>(
+             "SELECT number FROM raid_attacks WHERE boss = ? AND turn = ? AND user = ? AND number < ? AND told <> ?",
+             {_boss->PrimaryKey(), _turn, _call.UserId(), _number, RewardAndNews}))
         bosses.push_back(InfoOf(number));
     _call.Store().Run("UPDATE raid_attacks SET told = ? WHERE boss = ? AND turn = ? AND user = ? AND number < ?",
                       {RewardAndNews, _boss->PrimaryKey(), _turn, _call.UserId(), _number});
@@ -143,11 +142,9 @@ void RaidBook::PayBeaten(Call& call)
         if (!boss)
             continue;
         const RaidBossInfo info = RaidBook(call, boss, turn).InfoOf(number);
-        for (const EventRankingRewardMaster* row : EventRankingRewardMaster::GetList())
-            if (row->AggregationPrimaryKey == bossId && row->LowestRanking <= info.Rank
-                && info.Rank <= row->HighestRanking)
-                PresentBox(call).Put({row->Category, row->RewardId, row->Amount},
-                                     fmt::format("「{}」傷害排名第 {} 名的報酬。", info.Name(), info.Rank), call.Now());
+        for (const Shared::Objects::Reward& reward : EventRankingRewardMaster::GetRewards(bossId, info.Rank))
+            PresentBox(call).Put(reward, fmt::format("「{}」傷害排名第 {} 名的報酬。", info.Name(), info.Rank),
+                                 call.Now());
     }
 }
 
@@ -161,18 +158,28 @@ RaidBook::Term RaidBook::TermOf(int number) const
     return {};
 }
 
-std::int64_t RaidBook::DamageBy(const Term& term, int number) const
+std::vector<EventPlace> RaidBook::Places(int number) const
 {
-    std::int64_t damage =
-        _call.Store()
-            .Find<std::int64_t>(
-                "SELECT coalesce(sum(damage), 0) FROM raid_attacks WHERE boss = ? AND turn = ? AND number = ?",
-                {_boss->PrimaryKey(), _turn, number})
-            .value_or(0);
-    for (const Resident& resident : Resident::All())
-        damage +=
-            AttacksOf(resident, static_cast<std::uint64_t>(_boss->PrimaryKey()) << 16 ^ number, term.Begin, term.End)
-                .Points;
+    return PlacesIn(TermOf(number), number);
+}
+
+std::vector<EventPlace> RaidBook::PlacesIn(const Term& term, int number) const
+{
+    std::vector<EventPlace> players;
+    for (const auto& [user, damage, at] : _call.Store().Select<std::int64_t, int, Date>(
+             "SELECT user, damage, at FROM raid_attacks WHERE boss = ? AND turn = ? AND number = ?",
+             {_boss->PrimaryKey(), _turn, number}))
+        players.push_back({user, damage, at});
+    const auto seed = static_cast<std::uint64_t>(_boss->PrimaryKey()) << 16 ^ number;
+    return RankWithResidents(std::move(players),
+                             [&](const Resident& resident) { return AttacksOf(resident, seed, term.Begin, term.End); });
+}
+
+std::int64_t RaidBook::DamageIn(const Term& term, int number) const
+{
+    std::int64_t damage = 0;
+    for (const EventPlace& attacker : PlacesIn(term, number))
+        damage += attacker.Points;
     return damage;
 }
 
@@ -180,25 +187,7 @@ std::int64_t RaidBook::HpOf(int number) const
 {
     if (number < _number)
         return 0;
-    return std::max<std::int64_t>(0, _boss->Hp - DamageBy(TermOf(number), number));
-}
-
-std::vector<EventPlace> RaidBook::Places(int number) const
-{
-    std::vector<EventPlace> places;
-    for (const auto& [user, damage, at] : _call.Store().Select<std::int64_t, int, Date>(
-             "SELECT user, damage, at FROM raid_attacks WHERE boss = ? AND turn = ? AND number = ?",
-             {_boss->PrimaryKey(), _turn, number}))
-        places.push_back({user, damage, at});
-    const Term term = TermOf(number);
-    for (const Resident& resident : Resident::All()) {
-        const EventPlace place =
-            AttacksOf(resident, static_cast<std::uint64_t>(_boss->PrimaryKey()) << 16 ^ number, term.Begin, term.End);
-        if (place.Points > 0)
-            places.push_back(place);
-    }
-    std::ranges::sort(places, std::less());
-    return places;
+    return std::max<std::int64_t>(0, _boss->Hp - DamageIn(TermOf(number), number));
 }
 
 RaidBossInfo RaidBook::InfoOf(int number) const

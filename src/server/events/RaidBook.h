@@ -16,7 +16,7 @@ public:
     Shared::Services::RaidBossInfo Current() const { return InfoOf(_number); }
     // What the present one loses; never more than it has.
     int Attack(std::int64_t damage);
-    // Whom of its kind the caller has attacked, the newest first.
+    // Those of its kind that the caller has attacked, the newest first.
     std::vector<Shared::Services::RaidBossInfo> Attacked() const;
     // Those that are beaten and that the caller has not heard of. Counts them as heard.
     std::vector<Shared::Services::RaidBossInfo> TellBeaten();
@@ -38,7 +38,8 @@ private:
     RaidBook(Call& call, const RaidBossMaster* boss, Date turn);
 
     Term TermOf(int number) const;
-    std::int64_t DamageBy(const Term& term, int number) const;
+    std::vector<EventPlace> PlacesIn(const Term& term, int number) const;
+    std::int64_t DamageIn(const Term& term, int number) const;
     std::int64_t HpOf(int number) const;
     Shared::Services::RaidBossInfo InfoOf(int number) const;
     void BeatUntilNow();

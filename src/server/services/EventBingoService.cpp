@@ -90,10 +90,7 @@ BingoPlay CurrentPlay(Call& call, std::int64_t userId, const EventMaster* event)
 
 BingoPlay CurrentPlay(Call& call, std::int64_t userId, int eventId)
 {
-    const EventMaster* event = EventMaster::GetOrDefault(eventId);
-    Require(event && event->Type == EventType::Bingo, ApiStatusCode::BadRequest);
-    Require(event->IsValidTerm(), ApiStatusCode::TermsNotValid);
-    return CurrentPlay(call, userId, event);
+    return CurrentPlay(call, userId, RunningEvent(eventId, EventType::Bingo));
 }
 
 BingoModel GiveUpCard(Call& call, int eventId)
@@ -117,7 +114,7 @@ void DrawReward(BingoModel& card, BingoRewardCategory category, BingoLottery& lo
     const BingoRewardMaster* drawn = box.at(UnpredictableRandom().Int(0, static_cast<int>(box.size())));
     ++card.GotRewards[drawn->Id];
     ++lottery.Rewards[drawn->Id];
-    ledger.Grant({drawn->RewardCategory, drawn->RewardId, drawn->RewardAmount});
+    ledger.Grant(drawn->ToReward());
 }
 
 // Opens the ball's cell, and gives what that brings. Returns how many lines it has completed.
@@ -135,17 +132,16 @@ int OpenBall(BingoModel& card, std::uint8_t ball, BingoLottery& lottery, Ledger&
     return lines;
 }
 
-std::shared_ptr<Shared::Objects::EventDataBase> ShowCard(Call& call, const EventMaster* event)
+EventKind::Data ShowCard(Call& call, const EventMaster* event)
 {
     const auto data = std::make_shared<EventBingoData>();
     data->BingoModel = CurrentPlay(call, call.UserId(), event).Card;
     return data;
 }
 
-// Points turn into balls. The reply has the card as it was before, and the draw, for the client to play;
-// only the points are those of afterwards. A full card
-// ends the draw: the points that are left make the first balls of the next one.
-std::shared_ptr<Shared::Objects::EventDataBase> DrawBalls(Call& call, const EventMaster* event, const EventLive& live)
+// Points turn into balls. A full card ends the draw: the points that are left make the first balls of the next one.
+// The client plays the draw, so the reply has the card of before; only its points are those of afterwards.
+EventKind::Data DrawBalls(Call& call, const EventMaster* event, const EventLive& live)
 {
     const auto data = std::make_shared<EventBingoData>();
     BingoPlay play = CurrentPlay(call, call.UserId(), event);

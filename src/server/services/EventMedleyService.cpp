@@ -17,10 +17,7 @@ namespace {
 
 SetlistRankingData GetSetlistRankings(Call& call, int eventId)
 {
-    const EventMaster* event = EventMaster::GetOrDefault(eventId);
-    Require(event && event->Type == EventType::Medley, ApiStatusCode::BadRequest);
-    Require(event->IsValidTerm(), ApiStatusCode::TermsNotValid);
-    const EventBook book(call, event);
+    const EventBook book(call, RunningEvent(eventId, EventType::Medley));
     SetlistRankingData data{.EventPoint = book.Points()};
     for (const auto& [key, rank] : book.OwnRanks())
         if (EventMedleySetlistMaster::GetOrDefault(std::get<0>(key)))

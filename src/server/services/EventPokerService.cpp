@@ -69,25 +69,10 @@ PokerTable& TableOf(Call& call, const EventMaster* event)
     return table;
 }
 
-PokerHandCategory BestHand(const EventPoker::Cards& cards)
-{
-    PokerHandCategory best = PokerHandCategory::HighCard;
-    for (std::size_t first = 0; first < cards.size(); ++first) {
-        for (std::size_t second = first + 1; second < cards.size(); ++second) {
-            EventPoker::Cards five;
-            for (std::size_t index = 0; index < cards.size(); ++index)
-                if (index != first && index != second)
-                    five.push_back(cards[index]);
-            best = std::min(best, EventPoker::CalculateHand(five));
-        }
-    }
-    return best;
-}
-
 // Pays the stake times the hand's multiplier, in single precision as the result page shows it.
 void Showdown(Call& call, const EventMaster* event, const PokerTable& table, Ledger& ledger)
 {
-    const PokerHandCategory hand = BestHand(table.Cards);
+    const PokerHandCategory hand = EventPoker::BestHand(table.Cards).first;
     const int chips = Truncate(PokerCoinMultiplierMaster::Get(hand)->Multiplier * static_cast<float>(table.Stake));
     ledger.GrantStock(event->StockId, chips);
     if (const auto* aggregation = event->GetAggregation(EventAggregationType::EngineSpecific))
@@ -126,8 +111,7 @@ EventKind::Data DealAfterLive(Call& call, const EventMaster* event, const EventL
 
 EventPokerFoldResponse Fold(Call& call, int eventId)
 {
-    const EventMaster* event = EventMaster::GetOrDefault(eventId);
-    Require(event && event->Type == EventType::Poker, ApiStatusCode::BadRequest);
+    const EventMaster* event = RunningEvent(eventId, EventType::Poker);
     Require(event->IsOpeningTerm(), ApiStatusCode::TermsNotValid);
     SpendStamina(call, EventPokerFoldResponse::FoldVoltageUseCount);
     PokerTable& table = TableOf(call, event);

@@ -70,20 +70,6 @@ OrderedMap<int, int>& AttacksOfToday(Call& call)
     return attacks.Attacks;
 }
 
-std::vector<const RaidBossMaster*> BossesOf(const EventMaster* event)
-{
-    return RaidBossMaster::Where(
-        [event](const RaidBossMaster* boss) { return boss->EventId == event->Id && boss->IsValidTerm(); });
-}
-
-const EventMaster* RunningRaid(int eventId)
-{
-    const EventMaster* event = EventMaster::GetOrDefault(eventId);
-    Require(event && event->Type == EventType::Raid, ApiStatusCode::BadRequest);
-    Require(event->IsValidTerm(), ApiStatusCode::TermsNotValid);
-    return event;
-}
-
 // Bosses that have come already, also when their time is over.
 std::vector<RaidBook> BooksOf(Call& call, const EventMaster* event)
 {
@@ -104,18 +90,19 @@ int BeatenCount(Call& call, const EventMaster* event)
 
 RaidActiveBossesResponse GetActiveBosses(Call& call, int eventId)
 {
-    const EventMaster* event = RunningRaid(eventId);
+    const EventMaster* event = RunningEvent(eventId, EventType::Raid);
     RaidActiveBossesResponse response{.TotalDefeatCount = BeatenCount(call, event),
                                       .TodayAttackCounts = AttacksOfToday(call)};
-    for (const RaidBossMaster* boss : BossesOf(event))
-        response.Bosses.push_back(RaidBook(call, boss).Current());
+    for (const RaidBossMaster* boss : RaidBossMaster::GetList())
+        if (boss->EventId == eventId && boss->IsValidTerm())
+            response.Bosses.push_back(RaidBook(call, boss).Current());
     return response;
 }
 
 std::vector<RaidBossInfo> GetParticipatedBosses(Call& call, int eventId)
 {
     std::vector<RaidBossInfo> bosses;
-    for (const RaidBook& book : BooksOf(call, RunningRaid(eventId)))
+    for (const RaidBook& book : BooksOf(call, RunningEvent(eventId, EventType::Raid)))
         std::ranges::move(book.Attacked(), std::back_inserter(bosses));
     return bosses;
 }
@@ -124,13 +111,9 @@ RaidRankingData GetRanking(Call& call, int bossId, int number)
 {
     const RaidBossMaster* boss = RaidBossMaster::GetOrDefault(bossId);
     Require(boss != nullptr, ApiStatusCode::BadRequest, "There is no such boss");
-    const EventMaster* event = RunningRaid(boss->EventId);
+    const EventMaster* event = RunningEvent(boss->EventId, EventType::Raid);
 
-    std::vector<int> borders;
-    for (const EventRankingRewardMaster* row : EventRankingRewardMaster::GetList())
-        if (row->AggregationPrimaryKey == bossId)
-            borders.push_back(row->HighestRanking);
-    RaidRankingData data{.RankingInfo = ShowPlaces(call, RaidBook(call, boss).Places(number), borders)};
+    RaidRankingData data{.RankingInfo = ShowPlaces(call, RaidBook(call, boss).Places(number), bossId)};
     for (const auto& [line, user, at] : call.Store().Select<int, std::int64_t, Date>(
              "SELECT line, user, at FROM raid_lines WHERE turn = ? AND number = ?", {event->StartDate, number})) {
         const auto* bonus = RaidBossHpBonusMaster::GetOrDefault(line);
@@ -148,9 +131,8 @@ void CrossLines(Call& call, const EventMaster* event, const RaidBossInfo& before
             continue;
         call.Store().Run("INSERT OR IGNORE INTO raid_lines VALUES (?, ?, ?, ?, ?)",
                          {line->Id, event->StartDate, before.Number, call.UserId(), call.Now()});
-        for (const RaidBossHpBonusDetailMaster* detail : RaidBossHpBonusDetailMaster::GetList())
-            if (detail->BonusId == line->Id)
-                ledger.GrantStock(detail->RewardStockId, detail->RewardAmount);
+        for (const Shared::Objects::Reward& reward : line->Rewards())
+            ledger.Grant(reward);
     }
 }
 
@@ -190,7 +172,7 @@ EventKind::Data AttackBoss(Call& call, const EventMaster* event, const EventLive
 {
     const RaidBossMaster* boss = RaidBossMaster::GetOrDefault(live.Finished.Played.EventAggregationId);
     if (!boss)
-        return nullptr;
+        return std::make_shared<EventRaidData>();
     RaidBook book(call, boss);
     const RaidBossInfo before = book.Current();
     const auto data = std::make_shared<EventRaidData>();

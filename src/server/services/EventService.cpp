@@ -23,14 +23,6 @@ struct EventVisits {
     }
 };
 
-const EventMaster* RunningEvent(int eventId)
-{
-    const EventMaster* event = EventMaster::GetOrDefault(eventId);
-    Require(event != nullptr, ApiStatusCode::BadRequest, "There is no such event");
-    Require(event->IsValidTerm(), ApiStatusCode::TermsNotValid);
-    return event;
-}
-
 // Whoever comes for the first time in a turn is given something to begin with.
 void Welcome(Call& call, const EventMaster* event, Ledger& ledger)
 {
@@ -48,8 +40,6 @@ EventInfo GetInfo(Call& call, int eventId)
 
     EventBook book(call, event);
     EventInfo info{.EventData = EventKind::Of(event).StateOf(call, event), .AffectedStocks = ledger.Changes()->Stocks};
-    if (!info.EventData)
-        info.EventData = std::make_shared<EventMedleyData>();
     info.EventData->Ranks = book.OwnRanks();
     info.LastRewardRequiredPoints = book.TellRewards();
     return info;

@@ -17,9 +17,6 @@ using namespace Shared::Services;
 
 namespace {
 
-constexpr int JackpotEffectId = 1;
-constexpr int MissEffectId = 3;
-
 // The plays of chance time that the player has left, in one turn of the event.
 struct SlotMachine {
     Date Turn;
@@ -61,7 +58,7 @@ bool CanAnnounce(const SlotEffectMaster* effect, const SlotRewardMaster* prize)
                              | std::to_underlying(SlotEffectPhase::FlavorText)
                              | std::to_underlying(SlotEffectPhase::Card);
     const int phases = std::to_underlying(effect->Phase);
-    const bool needsMember = phases & OfMember && effect->EffectId != MissEffectId;
+    const bool needsMember = phases & OfMember && effect->EffectId != SlotEffectMaster::Miss;
     const bool needsStamp = phases & std::to_underlying(SlotEffectPhase::Stamp);
     return effect->EffectId == prize->EffectId && (!needsMember || prize->CardId > 0)
            && (!needsStamp || prize->StampId > 0);
@@ -69,9 +66,7 @@ bool CanAnnounce(const SlotEffectMaster* effect, const SlotRewardMaster* prize)
 
 SlotResult Play(Call& call, int eventId, int multiplier)
 {
-    const EventMaster* event = EventMaster::GetOrDefault(eventId);
-    Require(event && event->Type == EventType::Slot, ApiStatusCode::BadRequest);
-    Require(event->IsValidTerm(), ApiStatusCode::TermsNotValid);
+    const EventMaster* event = RunningEvent(eventId, EventType::Slot);
     int& chances = MachineOf(call, event).ChanceTimeCount;
     const bool isChanceTime = chances > 0;
     const int most = isChanceTime ? std::min(chances, EventSlotData::MaxMultiplier) : EventSlotData::MaxMultiplier;
@@ -90,7 +85,7 @@ SlotResult Play(Call& call, int eventId, int multiplier)
     chances = std::max(0, chances - multiplier);
     if (UnpredictableRandom().Int(0, Percent) < effect->ToChanceRate)
         chances += EventSlotData::MaxMultiplier;
-    if (prize->EffectId == JackpotEffectId)
+    if (prize->EffectId == SlotEffectMaster::Jackpot)
         call.Report(Progress::JackpotHit{event->Id});
     return {prize->Id, ledger.Changes()->Stocks, chances, effect->Id};
 }
