@@ -8,6 +8,7 @@
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/scene/SceneManager.h"
 #include "framework/ui/OnPress.h"
+#include "live/start/LiveStartInfo.h"
 #include "live/start/LiveStartTowerInfo.h"
 #include "ui/cards/CardIconAndParametersView.h"
 
@@ -58,8 +59,7 @@ namespace {
 class TowerDeckCardSelectDebugStarter : public DebugStarterBase<TowerDeckCardSelectPresenter> {
     Task<> AwakeAsync() override
     {
-        _deck = std::make_shared<LiveStartTowerInfo>(
-            TowerStageListData{TowerStageMaster::GetList().front(), 0, TowerStageStatus::Available});
+        _deck = LiveStartTowerInfo::CreateMock()->TowerInfo;
         return _deck->LoadDeckAsync();
     }
 

@@ -6,6 +6,7 @@
 #include "master/quests/TowerMaster.h"
 #include "ui/cards/AttributeIcon.h"
 #include "ui/effects/TextureExtensions.h"
+#include "ui/extensions/TransformExtensions.h"
 
 REGISTER_COMPONENT(TowerSelectListCell);
 REGISTER_COMPONENT(TowerSelectListView);
@@ -25,8 +26,7 @@ void TowerSelectListCell::UpdateData(const TowerSelectListData& data)
 
 void TowerSelectListCell::ShowAdmission(const TowerMaster& tower, CancelToken token)
 {
-    for (const Ref<Node>& icon : _iconContainer->Children())
-        icon->Destroy();
+    TransformExtensions::DestroyChildren(_iconContainer);
     for (const int attributeId : tower.AvailableAttributeIds) {
         const auto icon = Clone(Ref<AttributeIcon>(_attributeIconPrefab), _iconContainer);
         icon->SetActive(true);

@@ -5,6 +5,7 @@
 #include "master/quests/QuestMaster.h"
 #include "shared/helpers/EnumHelper.h"
 #include "ui/effects/TextureExtensions.h"
+#include "ui/extensions/TransformExtensions.h"
 #include "ui/items/RewardIcon.h"
 
 REGISTER_COMPONENT(TowerStageListCell);
@@ -26,8 +27,7 @@ void TowerStageListCell::UpdateData(const TowerStageListData& floor)
     _highScore->SetText(floor.HighScore < 1 ? "-" : std::to_string(floor.HighScore));
 
     const CancelToken token = _loadJacketCanceller.Token();
-    for (const Ref<Node>& jacket : _jacketContainer->Children())
-        jacket->Destroy();
+    TransformExtensions::DestroyChildren(_jacketContainer);
     for (const MusicMaster* music : floor.Master->Musics()) {
         const auto jacket = Clone(Ref<TextureImage>(_jacketImage), _jacketContainer);
         jacket->SetActive(true);

@@ -17,6 +17,7 @@
 #include "shared/helpers/CommonTexts.h"
 #include "ui/animation/AnimationSequencer.h"
 #include "ui/effects/TextureExtensions.h"
+#include "ui/extensions/TransformExtensions.h"
 #include "ui/items/StockIcon.h"
 
 REGISTER_COMPONENT(GachaRoulettePanel);
@@ -45,8 +46,7 @@ void GachaRoulettePanel::OnWake()
 void GachaRoulettePanel::Show(const GachaDrawMaster* step, int totalSteps, const Roulettes& won)
 {
     _diskAttention->SetText(Format(CommonTextType::GachaRouletteAttention, totalSteps));
-    for (const Ref<Node>& child : _disk->Children())
-        Destroy(child);
+    TransformExtensions::DestroyChildren(_disk);
     const auto targets = step->RouletteTargets();
     for (std::size_t index = 0; index < targets.size(); ++index)
         AddSlot(targets[index], totalSteps, 360 * static_cast<float>(index) / static_cast<float>(targets.size()));

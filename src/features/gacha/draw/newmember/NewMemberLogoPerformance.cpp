@@ -5,6 +5,7 @@
 #include "features/gacha/draw/newmember/NewMemberLogoCard.h"
 #include "master/gacha/GachaMaster.h"
 #include "ui/effects/TextureExtensions.h"
+#include "ui/extensions/TransformExtensions.h"
 
 REGISTER_COMPONENT(NewMemberLogoPerformance);
 
@@ -28,8 +29,7 @@ Task<> NewMemberLogoPerformance::PlayAsync(const GachaMaster* gacha, Models mode
     co_await Quietly(_logoAnimation->PlayToEnd({}, token));
     co_await Quietly(Delay(RestSeconds, token));
     SetActive(false);
-    for (const Ref<Node>& card : _container->GetNode()->Children())
-        card->Destroy();
+    TransformExtensions::DestroyChildren(_container);
 }
 
 void NewMemberLogoPerformance::AddCards(const Models& models)
