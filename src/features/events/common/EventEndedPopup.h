@@ -15,6 +15,25 @@ Task<> ShowAndLeaveAsync(const EventMaster* master);
 
 } // namespace EventEndedPopup
 
+// These two are for what a screen calls while it opens. Once the event is over, the first says so and leads away, and
+// the screen does not open; with the second it opens empty.
+template <class Reply> Task<Reply> OrLeaveEventAsync(Task<Reply> call, const EventMaster* master)
+{
+    auto reply = co_await Outcome(std::move(call));
+    if (const auto* error = reply.template As<RpcError>();
+        error && error->Is(Shared::Services::ApiStatusCode::TermsNotValid))
+        co_await EventEndedPopup::ShowAndLeaveAsync(master);
+    co_return std::move(*reply);
+}
+template <class Reply> Task<Reply> OrEmptyAfterEventAsync(Task<Reply> call)
+{
+    auto reply = co_await Outcome(std::move(call));
+    if (const auto* error = reply.template As<RpcError>();
+        error && error->Is(Shared::Services::ApiStatusCode::TermsNotValid))
+        co_return Reply();
+    co_return std::move(*reply);
+}
+
 // For what an event's screens call while they are open. Gives the reply, or nothing once the event is over and the
 // player has read so.
 template <class Reply> Task<std::optional<Reply>> UnlessEventEnded(Task<Reply> call)

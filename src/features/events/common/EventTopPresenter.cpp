@@ -48,26 +48,24 @@ Task<> EventTopPresenter::InitializeAsync(const EventMaster* master)
         SceneManager::BackToAsync<LiveModeSelectPresenter>().Forget();
     });
 
-    const auto loaded = co_await Outcome(LoadDataAsync());
-    if (const auto* error = loaded.As<RpcError>(); error && error->Is(ApiStatusCode::TermsNotValid))
-        co_await EventEndedPopup::ShowAndLeaveAsync(master);
-    loaded.Rethrow();
+    const auto addStocks = [](const EventInfo& info) { Player::UpdateStocks(info.AffectedStocks); };
+    _data = co_await OrLeaveEventAsync(Merged(ApiClient::Create<IEventService>().GetInfoAsync(master->Id), addStocks),
+                                       master);
+    co_await SetDataAsync(_data.EventData ? _data.EventData->Ranks : EventRanks());
 }
 
-Task<> EventTopPresenter::LoadDataAsync()
+static std::optional<int> RankOf(const EventRank* mine)
 {
-    _data = co_await Merged(ApiClient::Create<IEventService>().GetInfoAsync(_master->Id),
-                            [](const EventInfo& info) { Player::UpdateStocks(info.AffectedStocks); });
-    co_await SetDataAsync(_data.EventData ? _data.EventData->Ranks : Ranks());
+    return mine ? std::optional(mine->Rank) : std::nullopt;
 }
 
-Task<> EventTopPresenter::SetDataAsync(Ranks myRankings)
+Task<> EventTopPresenter::SetDataAsync(EventRanks myRankings)
 {
     ListenToButtons(myRankings);
     const EventAggregationBaseMaster* aggregation = _master->GetAggregation(EventAggregationType::MainAddPoint);
     const EventRank* mine = myRankings.Find({aggregation->Id, EventRank::MainNumber});
     const int points = mine ? mine->Point : 0;
-    co_await _infoView->SetDataAsync(_master, points, mine ? std::optional(mine->Rank) : std::nullopt);
+    co_await _infoView->SetDataAsync(_master, points, RankOf(mine));
 
     ShowLimitedRank(myRankings);
     _nextRewardView->SetData(aggregation, points);
@@ -75,7 +73,7 @@ Task<> EventTopPresenter::SetDataAsync(Ranks myRankings)
     _buttons->Initialize(_master);
 }
 
-void EventTopPresenter::ListenToButtons(Ranks myRankings)
+void EventTopPresenter::ListenToButtons(EventRanks myRankings)
 {
     SoundExtensions::AddSE(_infoView->OnClickExplainButton()).Add(this, [this] { ShowTipsAsync(false).Forget(); });
     SoundExtensions::AddSE(_infoView->OnClickRewardsButton()).Add(this, [master = _master, myRankings] {
@@ -90,7 +88,7 @@ void EventTopPresenter::ListenToButtons(Ranks myRankings)
 }
 
 // Of the rankings that run for a part of the event, the one that has begun last.
-void EventTopPresenter::ShowLimitedRank(const Ranks& myRankings)
+void EventTopPresenter::ShowLimitedRank(const EventRanks& myRankings)
 {
     const auto* limited = EventAggregationBaseMaster::LastOrDefault([this](const EventAggregationBaseMaster* row) {
         return row->EventPrimaryKey == _master->Id
@@ -98,12 +96,8 @@ void EventTopPresenter::ShowLimitedRank(const Ranks& myRankings)
                    || row->AggregationType == EventAggregationType::CommonAddPoint)
                && row->StartDate() <= DateTimeHelper::Now();
     });
-    if (!limited)
-        return;
-    const auto mine = std::ranges::find_if(
-        myRankings, [limited](const auto& entry) { return std::get<0>(entry.first) == limited->Id; });
-    _infoView->ShowLimitedRank(mine == myRankings.end() ? std::nullopt : std::optional(mine->second.Rank),
-                               limited->GetName());
+    if (limited)
+        _infoView->ShowLimitedRank(RankOf(FindRank(myRankings, limited->Id)), limited->GetName());
 }
 
 Task<> EventTopPresenter::LoadDecorationAsync()
@@ -144,7 +138,8 @@ Task<> EventTopPresenter::FinishOpenAsync()
         co_await ShowTipsAsync(true);
         tips.SetDisplayed(_master->Id);
     }
-    co_await TellPointRewardsAsync();
+    if (_data.EventData)
+        co_await TellPointRewardsAsync(_data.EventData->Ranks, _data.LastRewardRequiredPoints);
     DeepLinkManager::SetEnabled(true);
     co_await EventSceneBase::FinishOpenAsync();
 }
@@ -152,18 +147,6 @@ Task<> EventTopPresenter::FinishOpenAsync()
 Task<> EventTopPresenter::ShowTipsAsync(bool forceRead) const
 {
     return TipsPopUp::ShowAsync(CommonTextType::HowToPlay, _master->GetTipsPath(), forceRead);
-}
-
-// The server has granted them, and knows which the player has heard of.
-Task<> EventTopPresenter::TellPointRewardsAsync()
-{
-    if (!_data.EventData)
-        co_return;
-    for (const auto& [key, rank] : _data.EventData->Ranks) {
-        const int aggregationId = std::get<0>(key);
-        const int* toldUpTo = _data.LastRewardRequiredPoints.Find(aggregationId);
-        co_await EventPointRewardMaster::ShowRewardPopupAsync(aggregationId, toldUpTo ? *toldUpTo : 0, rank.Point);
-    }
 }
 
 namespace {

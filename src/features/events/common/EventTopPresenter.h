@@ -1,5 +1,6 @@
 #pragma once
 
+#include "features/events/common/EventRanks.h"
 #include "features/events/common/EventSceneBase.h"
 #include "shared/services/EventRecords.h"
 
@@ -7,10 +8,6 @@ class EventCommonButtonsView;
 class EventInfoView;
 class EventNextEpisodeView;
 class EventNextRewardView;
-
-namespace Engine {
-class Label;
-}
 
 // Where an event is at home: the player's points and rank, what comes next, the ways to rankings, rewards and shop, and
 // the event's own game.
@@ -23,15 +20,11 @@ public:
     Task<> FinishOpenAsync() override;
 
 private:
-    using Ranks = decltype(Shared::Objects::EventDataBase::Ranks);
-
     Task<> LoadDecorationAsync();
-    Task<> LoadDataAsync();
-    Task<> SetDataAsync(Ranks myRankings);
-    void ListenToButtons(Ranks myRankings);
-    void ShowLimitedRank(const Ranks& myRankings);
+    Task<> SetDataAsync(EventRanks myRankings);
+    void ListenToButtons(EventRanks myRankings);
+    void ShowLimitedRank(const EventRanks& myRankings);
     Task<> ShowTipsAsync(bool forceRead) const;
-    Task<> TellPointRewardsAsync();
 
     Wired<Node> _backDecoration{this, "_backDecoration"};
     Wired<Node> _frontDecoration{this, "_frontDecoration"};

@@ -2,7 +2,6 @@
 
 #include "app/header/TitleHeaderModule.h"
 #include "assets/sound/SoundExtensions.h"
-#include "engine/net/RpcError.h"
 #include "features/events/common/EventEndedPopup.h"
 #include "features/events/common/EventStarter.h"
 #include "features/events/medley/EventMedleySelectListView.h"
@@ -14,7 +13,6 @@
 #include "net/ApiClient.h"
 #include "shared/Player.h"
 #include "shared/api/IEventMedleyService.h"
-#include "shared/services/ApiStatusCode.h"
 #include "ui/effects/TextureExtensions.h"
 
 using namespace Shared::Services;
@@ -25,18 +23,15 @@ Task<> EventMedleySelectPresenter::InitializeAsync(const EventMaster* master)
 {
     _master = master;
     _titleHeaderModule->UpdateData(CommonTextType::Event, CommonTextType::ChallengeMusicMedleySelect);
-    const auto rankings =
-        co_await Outcome(ApiClient::Create<IEventMedleyService>().GetSetlistRankingsAsync(master->Id));
-    if (const auto* error = rankings.As<RpcError>(); error && error->Is(ApiStatusCode::TermsNotValid))
-        co_await EventEndedPopup::ShowAndLeaveAsync(master);
-    rankings.Rethrow();
+    const SetlistRankingData rankings = co_await OrLeaveEventAsync(
+        ApiClient::Create<IEventMedleyService>().GetSetlistRankingsAsync(master->Id), master);
 
-    _eventPoint->SetNumber(rankings->EventPoint);
+    _eventPoint->SetNumber(rankings.EventPoint);
     _ticketNum->SetNumber(Player::GetStockNum(master->StockId));
     TextureExtensions::BindAsync(StockMaster::Get(master->StockId)->GetFramelessIconAsync(), _ticketIcon).Forget();
 
     _listView->Initialize();
-    _listView->SetList(EventMedleySelectCellModel::CreateCellModels(master, *rankings, /*isForceUnlock*/ false));
+    _listView->SetList(EventMedleySelectCellModel::CreateCellModels(master, rankings, /*isForceUnlock*/ false));
     SoundExtensions::AddSE(_listView->OnSelected()).Subscribe(this, [master](const EventMedleySelectCellModel& chosen) {
         const auto startInfo = std::make_shared<LiveStartInfo>();
         startInfo->SetlistMaster = chosen.Setlist;

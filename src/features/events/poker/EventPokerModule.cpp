@@ -4,6 +4,7 @@
 #include "features/events/EventTermFilters.h"
 #include "features/events/common/EventCommonButtonsView.h"
 #include "features/events/common/EventEndedPopup.h"
+#include "features/events/common/EventRanks.h"
 #include "features/events/poker/EventPokerCardCheckPopup.h"
 #include "features/events/poker/EventPokerFoldPopup.h"
 #include "features/events/poker/TrumpCard.h"
@@ -50,14 +51,7 @@ void EventPokerModule::ShowCoinRanking(const EventMaster* master, Ref<EventCommo
         if (!EventEndedPopup::ShowIfCounting(master))
             EventRankingPresenter::Load(master, id);
     });
-    const auto& ranks = info.EventData->Ranks;
-    const auto mine =
-        std::ranges::find_if(ranks, [chips](const auto& entry) { return std::get<0>(entry.first) == chips->Id; });
-    if (mine == ranks.end() || mine->second.Rank == 0)
-        _rankText->SetText("-");
-    else if (master->IsCountingTerm())
-        _rankText->SetText("??");
-    else
-        _rankText->SetNumber(mine->second.Rank);
+    const auto* mine = FindRank(info.EventData->Ranks, chips->Id);
+    ShowRank(_rankText, master, mine ? mine->Rank : 0);
     buttonContainer->AddButton(_coinRankingButton);
 }

@@ -3,8 +3,8 @@
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/LinkTargets.h"
 #include "assets/sound/SoundExtensions.h"
-#include "engine/net/RpcError.h"
 #include "features/cards/decks/DeckPowerView.h"
+#include "features/events/common/EventEndedPopup.h"
 #include "features/events/common/EventStarter.h"
 #include "features/events/raid/RaidBossSelectListView.h"
 #include "features/events/raid/RaidBossSelectSaveData.h"
@@ -22,7 +22,6 @@
 #include "net/ApiClient.h"
 #include "shared/Player.h"
 #include "shared/api/IEventRaidService.h"
-#include "shared/services/ApiStatusCode.h"
 
 using namespace Shared::Services;
 
@@ -40,11 +39,9 @@ Task<> RaidBossSelectPresenter::InitializeAsync(const EventMaster* master, bool 
     _master = master;
     _titleHeaderModule->UpdateData(CommonTextType::Event, isMulti ? CommonTextType::MultiInvestigationLive
                                                                   : CommonTextType::SoloInvestigationLive);
-    const auto answer = co_await Outcome(ApiClient::Create<IEventRaidService>().GetActiveBossesAsync(master->Id));
     // After the event, the hall is quiet.
-    if (const auto* refusal = answer.As<RpcError>(); !refusal || !refusal->Is(ApiStatusCode::TermsNotValid))
-        answer.Rethrow();
-    RaidActiveBossesResponse active = answer ? *answer : RaidActiveBossesResponse();
+    RaidActiveBossesResponse active =
+        co_await OrEmptyAfterEventAsync(ApiClient::Create<IEventRaidService>().GetActiveBossesAsync(master->Id));
     _totalDefeatCount->SetNumber(active.TotalDefeatCount);
     std::erase_if(active.Bosses,
                   [](const RaidBossInfo& boss) { return !boss.Master() || !boss.Master()->IsValidTerm(); });
@@ -105,15 +102,12 @@ void RaidBossSelectPresenter::ConnectButtons(bool isMulti)
 
 namespace {
 
-const EventMaster* ShownRaid()
-{
-    return EventMaster::FirstOrDefault([](const EventMaster* event) { return event->Type == EventType::Raid; });
-}
-
 // scene:RaidBossSelect[,1 for playing together]
 const SceneLink raidBossSelectLink("RaidBossSelect", [](const LinkItems& items) {
-    return SceneLink::With<RaidBossSelectPresenter>(
-        [isMulti = items.Number(1) == 1](auto screen) { return screen->InitializeAsync(ShownRaid(), isMulti); });
+    return SceneLink::With<RaidBossSelectPresenter>([isMulti = items.Number(1) == 1](auto screen) {
+        const auto isRaid = [](const EventMaster* event) { return event->Type == EventType::Raid; };
+        return screen->InitializeAsync(EventMaster::First(isRaid), isMulti);
+    });
 });
 
 class RaidBossSelectDebugStarter : public DebugStarterBase<RaidBossSelectPresenter> {

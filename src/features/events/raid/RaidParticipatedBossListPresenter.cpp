@@ -1,14 +1,13 @@
 #include "features/events/raid/RaidParticipatedBossListPresenter.h"
 
 #include "app/header/TitleHeaderModule.h"
-#include "engine/net/RpcError.h"
+#include "features/events/common/EventEndedPopup.h"
 #include "features/events/common/EventStarter.h"
 #include "features/events/raid/RaidBossSelectListView.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "master/events/EventMaster.h"
 #include "net/ApiClient.h"
 #include "shared/api/IEventRaidService.h"
-#include "shared/services/ApiStatusCode.h"
 
 using namespace Shared::Services;
 
@@ -18,11 +17,10 @@ Task<> RaidParticipatedBossListPresenter::InitializeAsync(const EventMaster* mas
 {
     _master = master;
     _titleHeaderModule->UpdateData(CommonTextType::Event, CommonTextType::InvestigationLiveHistory);
-    const auto bosses = co_await Outcome(ApiClient::Create<IEventRaidService>().GetParticipatedBossesAsync(master->Id));
-    if (const auto* refusal = bosses.As<RpcError>(); !refusal || !refusal->Is(ApiStatusCode::TermsNotValid))
-        bosses.Rethrow();
+    std::vector<RaidBossInfo> bosses =
+        co_await OrEmptyAfterEventAsync(ApiClient::Create<IEventRaidService>().GetParticipatedBossesAsync(master->Id));
     _raidBossSelectListView->Initialize({});
-    _raidBossSelectListView->SetList(bosses ? *bosses : std::vector<RaidBossInfo>(), context->ScrollPosition);
+    _raidBossSelectListView->SetList(std::move(bosses), context->ScrollPosition);
     Watch(this, [this] {
         return _raidBossSelectListView->GetContentPosition();
     }).Subscribe(this, [context](float position) { context->ScrollPosition = position; });

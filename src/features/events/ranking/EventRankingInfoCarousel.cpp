@@ -27,8 +27,8 @@ void EventRankingInfoCarouselCellView::Render()
     if (_toggles.empty()) {
         _listManager->Initialize();
         std::vector<std::string> names;
-        for (const auto& [name, rows] : _data.RankingDataLists)
-            names.push_back(name);
+        for (const EventRankingTab& tab : _data.Tabs)
+            names.push_back(tab.Name);
         _toggles = _rankingTab->Create(names);
         _refill = ScrollToggleExtensions::Bind(_toggles, Ref<EventRankingListManager>(_listManager));
     }
@@ -53,12 +53,9 @@ void EventRankingInfoCarouselCellView::ShowTerm()
 
 void EventRankingInfoCarouselCellView::ShowTab(int tab)
 {
-    const auto& [name, rows] = _data.RankingDataLists.at(tab);
-    const auto whyEmpty = name == GetText(CommonTextType::RaidHpBonus) ? CommonTextType::NoRaidHpBonusYet
-                          : name == GetText(CommonTextType::MySelf)    ? CommonTextType::NotJoinRanking
-                                                                       : CommonTextType::NoRankingData;
-    _emptyText->SetText(GetText(whyEmpty));
-    _refill(rows, tab);
+    const EventRankingTab& shown = _data.Tabs.at(tab);
+    _emptyText->SetText(GetText(shown.WhyEmpty));
+    _refill(shown.Rows, tab);
     if (tab == 0 && std::exchange(_firstMyself, false))
         _listManager->ScrollToMySelf();
     StoredTab() = tab;

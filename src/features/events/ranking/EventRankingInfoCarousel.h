@@ -6,13 +6,20 @@
 
 class LoopText;
 class Tab;
+enum class CommonTextType;
+
+struct EventRankingTab {
+    std::string Name;
+    std::vector<EventRankingData> Rows;
+    CommonTextType WhyEmpty{}; // what it says without rows
+};
 
 // One ranking: of the whole event, or of one of its days.
 struct EventRankingInfoCarouselCellData {
     std::string RankingName;
     std::shared_ptr<std::vector<int>> TabIndices; // the chosen tab of each page, shared by all pages
-    std::vector<std::pair<std::string, std::vector<EventRankingData>>> RankingDataLists; // by the tab's name
-    int DayNumber = 0;                                                                   // 0: the whole event
+    std::vector<EventRankingTab> Tabs;
+    int DayNumber = 0; // 0: the whole event
     int AggregationId = 0;
 };
 

@@ -40,11 +40,12 @@ std::vector<EventRankingData> RowsOf(const std::vector<EventRank>& ranks, const 
 Page CreatePage(std::string name, const EventRankingInfo& info, const EventAggregationBaseMaster* aggregation,
                 const EventRankingPresenter::Context& context)
 {
+    using enum CommonTextType;
     return {.RankingName = std::move(name),
             .TabIndices = context.TabIndices,
-            .RankingDataLists = {{GetText(CommonTextType::MySelf), RowsOf(info.AroundMeRankings, aggregation)},
-                                 {"TOP20", RowsOf(info.TopRankings, aggregation)},
-                                 {GetText(CommonTextType::Border), RowsOf(info.Borders, aggregation)}},
+            .Tabs = {{GetText(MySelf), RowsOf(info.AroundMeRankings, aggregation), NotJoinRanking},
+                     {"TOP20", RowsOf(info.TopRankings, aggregation), NoRankingData},
+                     {GetText(Border), RowsOf(info.Borders, aggregation), NoRankingData}},
             .AggregationId = aggregation->Id};
 }
 
@@ -74,8 +75,9 @@ Task<Pages> GetRaidPagesAsync(RaidBossInfo boss, std::shared_ptr<EventRankingPre
     const RaidRankingData ranking =
         co_await ApiClient::Create<IEventRaidService>().GetRankingAsync(boss.BossId, boss.Number);
     Page page = CreatePage(boss.Name(), ranking.RankingInfo, boss.Master()->Aggregation(), *context);
-    auto& [name, rows] = page.RankingDataLists.emplace_back(GetText(CommonTextType::RaidHpBonus), 0);
-    std::ranges::transform(ranking.HpBonusUsers, std::back_inserter(rows), CreateRaidBossHpBonusData);
+    EventRankingTab& bonuses = page.Tabs.emplace_back(
+        GetText(CommonTextType::RaidHpBonus), std::vector<EventRankingData>(), CommonTextType::NoRaidHpBonusYet);
+    std::ranges::transform(ranking.HpBonusUsers, std::back_inserter(bonuses.Rows), CreateRaidBossHpBonusData);
     co_return Pages{page};
 }
 

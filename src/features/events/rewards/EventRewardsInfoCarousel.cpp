@@ -1,11 +1,12 @@
 #include "features/events/rewards/EventRewardsInfoCarousel.h"
 
 #include "engine/canvas/Rect.h"
+#include "features/events/common/EventRanks.h"
 #include "features/events/rewards/EventRewardRows.h"
 #include "master/events/EventAggregationMaster.h"
-#include "master/events/EventMaster.h"
 #include "master/events/RaidBossMaster.h"
 #include "shared/helpers/CommonTexts.h"
+#include "ui/extensions/TransformExtensions.h"
 #include "ui/tabs/Tab.h"
 #include "ui/tabs/ToggleExtensions.h"
 #include "ui/text/LoopText.h"
@@ -13,16 +14,6 @@
 REGISTER_COMPONENT(EventRewardsInfoCarouselCellView);
 REGISTER_COMPONENT(EventRewardsInfoCarouselCell, LoopCellBase);
 REGISTER_COMPONENT(EventRewardsInfoCarousel, LoopListBase);
-
-namespace {
-
-void Empty(const Ref<Node>& container)
-{
-    for (const Ref<Node>& child : container->Children())
-        Destroy(child);
-}
-
-} // namespace
 
 void EventRewardsInfoCarouselCellView::Render()
 {
@@ -51,7 +42,7 @@ void EventRewardsInfoCarouselCellView::SetPointRewards(const EventRewardsInfo& i
 {
     _currentRank->SetNumber(info.CurrentRank);
     const Ref<Node> container = _rewardsContainers[std::to_underlying(EventRewardsType::Point)];
-    Empty(container);
+    TransformExtensions::DestroyChildren(container);
 
     auto rows = EventPointRewardMaster::Where(
         [&](const EventPointRewardMaster* row) { return row->AggregationPrimaryKey == info.Aggregation->Id; });
@@ -73,14 +64,9 @@ void EventRewardsInfoCarouselCellView::SetPointRewards(const EventRewardsInfo& i
 
 void EventRewardsInfoCarouselCellView::SetRankingRewards(const EventRewardsInfo& info)
 {
-    if (info.CurrentRank < 1)
-        _currentRank->SetText("-");
-    else if (info.Aggregation->Event()->IsCountingTerm())
-        _currentRank->SetText("??");
-    else
-        _currentRank->SetNumber(info.CurrentRank);
+    ShowRank(_currentRank, info.Aggregation->Event(), info.CurrentRank);
     const Ref<Node> container = _rewardsContainers[std::to_underlying(EventRewardsType::Ranking)];
-    Empty(container);
+    TransformExtensions::DestroyChildren(container);
     SetRankingRewards(info.Aggregation, container);
 }
 
@@ -105,7 +91,7 @@ void EventRewardsInfoCarouselCellView::SetRaidBossRewards(const RaidBossMaster* 
     const Ref<Node> container = _rewardsContainers[std::to_underlying(EventRewardsType::RaidBoss)];
     const auto tabs = _raidBossTab->Create({CommonTextType::DamageRanking, CommonTextType::RaidHpBonus});
     ToggleExtensions::OnSelectChanged(tabs).Subscribe(this, [this, boss, container](int tab) {
-        Empty(container);
+        TransformExtensions::DestroyChildren(container);
         if (tab == 0)
             SetRankingRewards(boss->Aggregation(), container);
         else
@@ -118,14 +104,9 @@ void EventRewardsInfoCarouselCellView::SetHpBonusRewards(const RaidBossMaster* b
     for (const RaidBossHpBonusMaster* line : RaidBossHpBonusMaster::GetList()) {
         if (line->AggregationId != boss->AggregationPrimaryKey)
             continue;
-        std::vector<Shared::Objects::Reward> rewards;
-        for (const RaidBossHpBonusDetailMaster* row : RaidBossHpBonusDetailMaster::GetList()) {
-            if (row->BonusId == line->Id)
-                rewards.push_back({RewardCategory::Stock, row->RewardStockId, row->RewardAmount});
-        }
         const auto view = Clone(Ref<EventRankingRewardsView>(_rankingRewardViewBase), container);
         view->SetActive(true);
         view->SetTitle(line->Name);
-        view->SetRewards(rewards);
+        view->SetRewards(line->Rewards());
     }
 }

@@ -46,7 +46,7 @@ class EventRewardsDebugStarter : public DebugStarterBase<EventRewardsPresenter> 
 
 REGISTER_COMPONENT(EventRewardsDebugStarter);
 
-Task<> EventRewardsPresenter::InitializeAsync(const EventMaster* currentEvent, Ranks myRankings)
+Task<> EventRewardsPresenter::InitializeAsync(const EventMaster* currentEvent, EventRanks myRankings)
 {
     _master = currentEvent;
     _titleHeaderModule->UpdateData(CommonTextType::Event, CommonTextType::Rewards);
@@ -55,9 +55,8 @@ Task<> EventRewardsPresenter::InitializeAsync(const EventMaster* currentEvent, R
     for (const EventAggregationBaseMaster* aggregation : EventAggregationBaseMaster::GetList()) {
         if (aggregation->EventPrimaryKey != currentEvent->Id || !HasStarted(aggregation))
             continue;
-        const auto mine = std::ranges::find_if(
-            myRankings, [aggregation](const auto& entry) { return std::get<0>(entry.first) == aggregation->Id; });
-        AddPages(pages, aggregation, mine == myRankings.end() ? EventRank() : mine->second);
+        const EventRank* mine = FindRank(myRankings, aggregation->Id);
+        AddPages(pages, aggregation, mine ? *mine : EventRank());
     }
     _rewardsInfoCarousel->SetData(pages);
     return {};

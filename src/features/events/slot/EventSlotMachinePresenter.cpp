@@ -46,15 +46,11 @@ Task<> EventSlotMachinePresenter::InitializeAsync(std::shared_ptr<EventSlotData>
 
     // A run that was interrupted is summed up now.
     SlotAutoSaveData::ShowResultAndResetAsync(master->Id).Forget();
-    EventMasterExtensions::TermFilter(_view->OnPlay(), master).Subscribe(this, [this] { PlayAsync(false).Forget(); });
-    _view->IsAuto.Subscribe(this, [this](bool isAuto) {
-        if (!isAuto)
-            return;
-        if (EventMasterExtensions::TermGuard{EventMasterExtensions::TermGuard::Term::WholeEvent, _master}())
-            PlayByItselfAsync().Forget();
-        else
-            _view->IsAuto.Set(false);
-    });
+    using EventMasterExtensions::TermFilter;
+    TermFilter(_view->OnPlay(), master).Subscribe(this, [this] { PlayAsync(false).Forget(); });
+    TermFilter(_view->IsAuto.Where(std::identity()), master, [this] {
+        _view->IsAuto.Set(false);
+    }).Subscribe(this, [this] { PlayByItselfAsync().Forget(); });
 }
 
 // A power failure in the show turns the music down.

@@ -73,17 +73,21 @@ void EventSlotMachineView::StartAuto()
         Popup("確認").ShowOkPopupAsync(CommonTextType::SlotAutoCantUseError, CommonTextType::Close).Forget();
 }
 
+// What is left of chance time limits it.
+int EventSlotMachineView::LargestBet() const
+{
+    const int chances = _slotData->ChanceTimeCount;
+    return chances > 0 ? std::min(chances, EventSlotData::MaxMultiplier) : EventSlotData::MaxMultiplier;
+}
+
 void EventSlotMachineView::Render()
 {
     const int owned = Player::GetStockNum(_master->StockId);
-    const int chances = _slotData->ChanceTimeCount;
-    const int most = chances >= 1 && chances < EventSlotData::MaxMultiplier ? chances : EventSlotData::MaxMultiplier;
     _stockAmount->SetNumber(owned);
-    _maxMultiplierText->SetText(Format(CommonTextType::SlotMultiplier, most));
-    _maxMultiplierRewardText->SetText(Format(CommonTextType::SlotRewardMultiplier, most));
+    _maxMultiplierText->SetText(Format(CommonTextType::SlotMultiplier, LargestBet()));
+    _maxMultiplierRewardText->SetText(Format(CommonTextType::SlotRewardMultiplier, LargestBet()));
 
-    _multiplier = _betToggles[0]->IsOn() ? 1 : most;
-    const int cost = _multiplier * _master->StockAmountPerUse;
+    const int cost = Multiplier() * _master->StockAmountPerUse;
     _useAmount->SetNumber(cost);
     _playButton->SetInteractable(owned >= cost);
     _autoStartButton->SetInteractable(owned >= cost);

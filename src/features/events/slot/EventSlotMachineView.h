@@ -26,7 +26,7 @@ public:
     void Render();
 
     Event<>& OnPlay() { return _playButton->OnClick; }
-    int Multiplier() const { return _multiplier; }
+    int Multiplier() const { return _betToggles[0]->IsOn() ? 1 : LargestBet(); }
 
     Property<bool> IsAuto;
     Property<bool> IsShortEffects;
@@ -35,6 +35,7 @@ private:
     void ListenToBets();
     void ListenToSwitches();
     void StartAuto();
+    int LargestBet() const;
 
     Wired<Label> _stockAmount{this, "_stockAmount"};
     Wired<Toggle[]> _betToggles{this, "_betToggles"};
@@ -49,5 +50,4 @@ private:
     Wired<Toggle> _shortEffectToggle{this, "_shortEffectToggle"};
     std::shared_ptr<Shared::Services::EventSlotData> _slotData;
     const EventMaster* _master = nullptr;
-    int _multiplier = 1;
 };

@@ -2,11 +2,12 @@
 
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/motion/Tween.h"
-#include "live/result/event/EventBonuses.h"
+#include "live/result/event/Pulse.h"
 #include "master/cards/CardMaster.h"
 #include "master/characters/CharacterMaster.h"
 #include "master/events/EventBonusMasters.h"
 #include "shared/helpers/EnumHelper.h"
+#include "shared/logic/EventBonus.h"
 #include "ui/cards/AttributeIcon.h"
 #include "ui/effects/TextureExtensions.h"
 #include "ui/text/RichTextExtensions.h"

@@ -2,6 +2,7 @@
 
 #include "features/events/EventNextEpisodeView.h"
 #include "features/events/EventNextRewardView.h"
+#include "features/events/common/EventRanks.h"
 #include "framework/input/InputBlockController.h"
 #include "live/result/LiveResultCommonModule.h"
 #include "live/result/LiveResultDebugStarterBase.h"
@@ -51,8 +52,8 @@ Task<> LiveResultEventPresenter::PlayAsync()
     const auto& response = EventResponse();
     const bool isAnimated = _animeDuration > 0;
     co_await _pointView->AnimateAsync(response, _data->LiveResult, !_data->LiveStartInfo->IsQuest(), _animeDuration);
-    if (isAnimated)
-        co_await ShowPointRewardsAsync();
+    if (isAnimated && response.EventData)
+        co_await TellPointRewardsAsync(response.EventData->Ranks, response.LastRewardRequiredPoints);
 
     const EventMaster* event = EventMaster::Get(response.EventId);
     if (const auto* aggregation = event->GetAggregation(EventAggregationType::MainAddPoint)) {
@@ -83,19 +84,6 @@ bool LiveResultEventPresenter::IsLastPage() const
 const Shared::Objects::EventResponse& LiveResultEventPresenter::EventResponse() const
 {
     return _data->LiveResult.EventData.at(_eventDataIndex);
-}
-
-Task<> LiveResultEventPresenter::ShowPointRewardsAsync()
-{
-    const auto& response = EventResponse();
-    if (!response.EventData)
-        co_return;
-    for (const auto& [key, rank] : response.EventData->Ranks) {
-        const int aggregationId = std::get<0>(key);
-        const int* rewardedUpTo = response.LastRewardRequiredPoints.Find(aggregationId);
-        co_await EventPointRewardMaster::ShowRewardPopupAsync(aggregationId, rewardedUpTo ? *rewardedUpTo : 0,
-                                                              rank.Point);
-    }
 }
 
 Task<> LiveResultEventPresenter::LoadUniqueEventModuleAsync(const EventMaster* master,

@@ -28,7 +28,6 @@ protected:
 
 private:
     const Shared::Objects::EventResponse& EventResponse() const;
-    Task<> ShowPointRewardsAsync();
     Task<> LoadUniqueEventModuleAsync(const EventMaster* master,
                                       std::shared_ptr<Shared::Objects::EventDataBase> baseData);
 

@@ -1,4 +1,4 @@
-#include "live/result/event/EventBonuses.h"
+#include "live/result/event/Pulse.h"
 
 #include "shared/helpers/AsyncTaskHelper.h"
 
