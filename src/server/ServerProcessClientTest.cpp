@@ -183,13 +183,17 @@ TEST_F(ServerProcessTest, AStreamKeepsItsOrderAndTellsItsEndOnce)
         Owner owner;
         int answered = 0;
         std::vector<RpcStatus> told;
+        std::string detail;
         const auto stream = _channel->OpenStream("/IMultiLiveHub/Connect");
         stream->OnMessage.Add(&owner, [&](const Bytes& bytes) {
             HubMessage reply;
             reply.Read(bytes);
             EXPECT_EQ(reply.MessageId, ++answered);
         });
-        stream->OnEnd.Add(&owner, [&](const RpcError& error) { told.push_back(error.Status()); });
+        stream->OnEnd.Add(&owner, [&](const RpcError& error) {
+            told.push_back(error.Status());
+            detail = error.Detail();
+        });
 
         for (int number = 1; number <= 200; ++number)
             stream->Write(HubMessage{number, IMultiLiveHub::PingAsync.Id, Serialize(Nil())}.Write());
@@ -199,6 +203,9 @@ TEST_F(ServerProcessTest, AStreamKeepsItsOrderAndTellsItsEndOnce)
         stream->Write({0xC0});
         Step(2);
         EXPECT_THAT(told, ElementsAre(status));
+        // Whichever way the socket tells of the loss.
+        if (status == RpcStatus::Unavailable)
+            EXPECT_EQ(detail, RpcError::ConnectionReset);
     }
 }
 

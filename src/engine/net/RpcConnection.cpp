@@ -60,6 +60,14 @@ private:
     std::shared_ptr<Shared> _shared = std::make_shared<Shared>();
 };
 
+// A socket tells of its reset only once, to whoever reads or writes next. After that a write meets a broken pipe and a
+// read a closed socket, and when two threads are at it, the call may hear of these first.
+bool IsLostUnderCall(std::string_view detail)
+{
+    return detail.contains(RpcError::ConnectionReset) || detail.contains("Broken pipe")
+           || detail.contains("Socket closed");
+}
+
 // What unary and duplex calls have in common.
 struct Exchange {
     grpc::ClientContext context;
@@ -73,8 +81,7 @@ struct Exchange {
         RpcOutcome outcome{static_cast<RpcStatus>(status.error_code()), status.error_message(), {std::move(body)}};
         if (outcome.Status == RpcStatus::Unavailable) {
             *channelIsLost = true;
-            // A reset reads "recvmsg:Connection reset by peer", or "Broken pipe" when a write has noticed it.
-            if (outcome.Detail.contains(RpcError::ConnectionReset) || outcome.Detail.contains("Broken pipe"))
+            if (IsLostUnderCall(outcome.Detail))
                 outcome.Detail = RpcError::ConnectionReset;
         }
         for (const auto& [key, value] : context.GetServerInitialMetadata())
