@@ -5,6 +5,7 @@
 #include "server/system/Secrets.h"
 #include "shared/Player.h"
 #include "shared/logic/ChartUnlock.h"
+#include "shared/logic/RoomRules.h"
 
 namespace Server {
 
@@ -33,9 +34,7 @@ int HardestCleared(int musicId)
 bool IsOffered(const Room& room, int musicId)
 {
     const MusicMaster* music = MusicMaster::GetOrDefault(musicId);
-    return music && !music->IsLesson() && !music->IsHidden && music->IsValidTerm()
-           && music->IsValid(ChartSectionType::Middle) && (!room.Info.IsFairUse || music->CanFairUse)
-           && Player::IsOwnedMusic(music);
+    return music && Shared::Logic::IsOfferedInRoom(music, room.Info.IsFairUse);
 }
 
 bool FitSongs(const Room& room, const std::vector<int>& chartIds)
@@ -59,7 +58,7 @@ int ChooseMusic(Call& call, const Room& room, std::int64_t userId)
                 choices.push_back(music->Id);
     });
     // Everybody owns the songs of the beginning, and some of those may be streamed.
-    return choices.at(UnpredictableRandom().Int(0, static_cast<int>(choices.size())));
+    return DrawFrom(choices);
 }
 
 std::vector<int> ChooseCharts(Call& call, const Room& room, std::int64_t userId)

@@ -6,6 +6,7 @@
 #include "server/GameServer.h"
 #include "server/players/Profiles.h"
 #include "shared/Player.h"
+#include "shared/logic/RoomRules.h"
 
 namespace Server {
 
@@ -15,8 +16,8 @@ using namespace Shared::Services;
 bool HasEnoughPower(const PrivateRoomInfo& info)
 {
     const MultiRoomMaster* kind = MultiRoomMaster::Get(info.RoomId);
-    const EventMaster* event = kind->Type == LiveType::SingleBattle ? EventMaster::GetOrDefault(info.EventId) : nullptr;
-    return kind->CanJoin(Player::Data->MainDeck().GetParameterDetail(*Player::Data, event).Total);
+    const auto* bonus = Shared::Logic::BonusInRoom(kind->Type, EventMaster::GetOrDefault(info.EventId));
+    return kind->CanJoin(Player::GetMainDeckParameterDetail(bonus).Total);
 }
 
 RoomUser DescribeCaller(Call& call)

@@ -8,7 +8,6 @@
 #include "framework/appbase/Popup.h"
 #include "framework/input/InputBlockController.h"
 #include "framework/scene/SceneManager.h"
-#include "master/events/EventBonusMasters.h"
 #include "master/events/EventMaster.h"
 #include "master/events/RaidBossMaster.h"
 #include "master/live/MultiRoomMaster.h"
@@ -16,6 +15,7 @@
 #include "net/hub/MultiLiveHubClient.h"
 #include "shared/Player.h"
 #include "shared/api/IMatchingService.h"
+#include "shared/logic/RoomRules.h"
 
 using namespace Shared::Services;
 using namespace Shared::StreamingHub;
@@ -113,7 +113,7 @@ Task<> MultiConnectionHolderModule::JoinPrivateRoomAsync(PrivateRoomResponse roo
 
 Task<> MultiConnectionHolderModule::JoinRoomAsync(std::string roomServerUrl, JoinCall join)
 {
-    const auto* bonus = IsBattle() && _eventMaster ? EventSpecificBonusMaster::GetOrDefault(_eventMaster->Id) : nullptr;
+    const auto* bonus = Shared::Logic::BonusInRoom(_master->Type, _eventMaster);
     if (!_master->CanJoin(Player::GetMainDeckParameterDetail(bonus).Total)) {
         Popup("確認").ShowOkPopupAsync(Format(CommonTextType::NotEnoughDeckPower, _master->MinimumDeckPower)).Forget();
         co_await CancelHere();

@@ -1,7 +1,6 @@
 #include "features/multi/picks/MultiMusicSelectPresenter.h"
 
 #include "app/header/TitleHeaderModule.h"
-#include "core/Random.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
 #include "features/multi/picks/MultiDeadLineTimer.h"
 #include "features/multi/picks/MultiDifficultySelectPresenter.h"
@@ -19,16 +18,11 @@
 #include "master/live/MultiRoomMaster.h"
 #include "master/music/ChartMaster.h"
 #include "shared/Player.h"
+#include "shared/helpers/Collections.h"
 #include "shared/helpers/DateTimeHelper.h"
+#include "shared/logic/RoomRules.h"
 
 REGISTER_COMPONENT(MultiMusicSelectPresenter, MultiModuleBase);
-
-static std::optional<int> AnyOf(const std::vector<int>& musicIds)
-{
-    if (musicIds.empty())
-        return std::nullopt;
-    return musicIds[Random::Shared().Int(0, static_cast<int>(musicIds.size()))];
-}
 
 Task<> MultiMusicSelectPresenter::InitializeAsync(Date deadline)
 {
@@ -40,7 +34,7 @@ Task<> MultiMusicSelectPresenter::InitializeAsync(Date deadline)
 
     _timer->OnTimerComplete().Subscribe(this, [this] {
         if (_holder->IsConnecting())
-            Choose(GetRandomFilteredMusicId(), true);
+            Choose(GetRandomFilteredMusic(), true);
         else
             _holder->BackSceneAsync().Forget(); // Nobody will open the next screen.
     });
@@ -69,44 +63,39 @@ bool MultiMusicSelectPresenter::IsFairUseRoom() const
 
 void MultiMusicSelectPresenter::ConnectChoices()
 {
-    _musicSelectWindow->OnDecide().Subscribe(
-        this, [this](const ChartItem& chart) { Choose(chart->Master->MusicPrimaryKey, false); });
+    _musicSelectWindow->OnDecide().Subscribe(this,
+                                             [this](const ChartItem& chart) { Choose(chart->Master->Music(), false); });
     // In a medley every song is played, so there is nothing to leave to the others, and a drawn one counts as such.
     _musicSelectWindow->DelegationButton()->SetInteractable(!IsMedley());
-    OnPress(this, _musicSelectWindow->DelegationButton(), [this] { Choose(GetRandomFilteredMusicId(), true); });
-    OnPress(this, _musicSelectWindow->RandomButton(), [this] { Choose(GetRandomFilteredMusicId(), IsMedley()); });
+    OnPress(this, _musicSelectWindow->DelegationButton(), [this] { Choose(GetRandomFilteredMusic(), true); });
+    OnPress(this, _musicSelectWindow->RandomButton(), [this] { Choose(GetRandomFilteredMusic(), IsMedley()); });
 }
 
-void MultiMusicSelectPresenter::Choose(std::optional<int> musicId, bool isDelegation)
+void MultiMusicSelectPresenter::Choose(const MusicMaster* music, bool isDelegation)
 {
     if (_musicSelectWindow->IsSelected())
         return;
     _musicSelectWindow->SetSelected();
-    if (musicId)
-        UnlessTooLateAsync(_holder->Client()->SelectMusicAsync(*musicId, isDelegation)).Forget();
+    if (music)
+        UnlessTooLateAsync(_holder->Client()->SelectMusicAsync(music->Id, isDelegation)).Forget();
 }
 
-std::optional<int> MultiMusicSelectPresenter::GetRandomFilteredMusicId() const
+const MusicMaster* MultiMusicSelectPresenter::GetRandomFilteredMusic() const
 {
-    std::vector<int> choices;
+    std::vector<const MusicMaster*> choices;
     for (const ChartItem& chart : _musicSelectModule->FilteredCharts()) {
         const MusicMaster* music = chart->Master->Music();
-        if (Player::IsOwnedMusic(music) && std::ranges::find(choices, music->Id) == choices.end())
-            choices.push_back(music->Id);
+        if (Player::IsOwnedMusic(music) && std::ranges::find(choices, music) == choices.end())
+            choices.push_back(music);
     }
-    return choices.empty() ? GetRandomMusicId() : AnyOf(choices);
+    return choices.empty() ? GetRandomMusic() : Orvel::Extensions::RandomOrDefault(choices);
 }
 
-std::optional<int> MultiMusicSelectPresenter::GetRandomMusicId() const
+const MusicMaster* MultiMusicSelectPresenter::GetRandomMusic() const
 {
     const bool isFairUseOnly = IsFairUseRoom() || Option::Current().IsShowOnlyFairUseMusic;
-    std::vector<int> choices;
-    for (const MusicMaster* music : MusicMaster::GetList()) {
-        if (music->IsValid(ChartSectionType::Middle) && music->IsValidTerm() && !music->IsLesson() && !music->IsHidden
-            && Player::IsOwnedMusic(music) && (!isFairUseOnly || music->CanFairUse))
-            choices.push_back(music->Id);
-    }
-    return AnyOf(choices);
+    return Orvel::Extensions::RandomOrDefault(MusicMaster::Where(
+        [=](const MusicMaster* music) { return Shared::Logic::IsOfferedInRoom(music, isFairUseOnly); }));
 }
 
 void MultiMusicSelectPresenter::GoOn(const MusicInfos& infos, Date difficultyDeadline)

@@ -7,6 +7,7 @@ class MultiDeadLineTimer;
 class MultiMusicSelectWindowView;
 class MultiUserStatus;
 class MusicSelectModule;
+struct MusicMaster;
 
 // Every member of a room picks a song before the deadline; for whoever does not, one is drawn.
 class MultiMusicSelectPresenter : public MultiModuleBase {
@@ -21,10 +22,10 @@ private:
     bool IsFairUseRoom() const;
     void ConnectChoices();
     // The first call counts. Without a song the room chooses one.
-    void Choose(std::optional<int> musicId, bool isDelegation);
+    void Choose(const MusicMaster* music, bool isDelegation);
     // From the list as it is narrowed down, or else from all that the room admits.
-    std::optional<int> GetRandomFilteredMusicId() const;
-    std::optional<int> GetRandomMusicId() const;
+    const MusicMaster* GetRandomFilteredMusic() const;
+    const MusicMaster* GetRandomMusic() const;
     void GoOn(const MusicInfos& infos, Date difficultyDeadline);
 
     ModuleField<MusicSelectModule> _musicSelectModule{this, "_musicSelectModule", {.ForceUnload = true}};

@@ -5,10 +5,10 @@
 #include "features/multi/rooms/PrivateMultiMatchingPresenter.h"
 #include "framework/appbase/Option.h"
 #include "framework/scene/SceneManager.h"
-#include "master/events/EventBonusMasters.h"
 #include "master/events/EventMaster.h"
 #include "master/live/MultiRoomMaster.h"
 #include "shared/Player.h"
+#include "shared/logic/RoomRules.h"
 #include "ui/input/InputField.h"
 
 REGISTER_COMPONENT(CreatePrivateRoomPopup, QZVPopupContentBase);
@@ -32,9 +32,7 @@ Task<> CreatePrivateRoomPopup::ShowAsync(int roomId, const EventMaster* eventMas
     co_await AddCloseButtonAsync(CommonTextType::Cancel);
 
     const MultiRoomMaster* room = MultiRoomMaster::Get(roomId);
-    const auto* bonus = room->Type == LiveType::SingleBattle && eventMaster
-                            ? EventSpecificBonusMaster::GetOrDefault(eventMaster->Id)
-                            : nullptr;
+    const auto* bonus = Shared::Logic::BonusInRoom(room->Type, eventMaster);
     const bool isFairUse = Option::Current().IsShowOnlyFairUseMusic;
     _fairUseText->SetText(GetText(isFairUse ? CommonTextType::FairUseMusicOnly : CommonTextType::AllMusic));
     _commentInput->SetText(GetText(CommonTextType::CreateRoomDefaultComment));

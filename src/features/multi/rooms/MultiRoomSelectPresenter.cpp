@@ -21,6 +21,7 @@
 #include "master/events/EventMaster.h"
 #include "master/live/MultiRoomMaster.h"
 #include "shared/Player.h"
+#include "shared/logic/RoomRules.h"
 
 REGISTER_COMPONENT(MultiRoomSelectPresenter, StandardSceneBase);
 
@@ -44,7 +45,7 @@ Task<> MultiRoomSelectPresenter::InitializeAsync(LiveType liveType, const EventM
     _titleHeaderModule->UpdateData(MultiRoomMaster::GetMultiRoomTitle(liveType), CommonTextType::RoomSelect);
 
     const bool isBattle = liveType == LiveType::SingleBattle;
-    const auto* bonus = isBattle && eventMaster ? EventSpecificBonusMaster::GetOrDefault(eventMaster->Id) : nullptr;
+    const auto* bonus = Shared::Logic::BonusInRoom(liveType, eventMaster);
     const auto power = Player::GetMainDeckParameterDetail(bonus);
     _deckPowerView->SetData(power, false);
     _eventBonus->SetActive(bonus && RaisesPower(*bonus));
