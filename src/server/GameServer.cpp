@@ -1,6 +1,7 @@
 #include "server/GameServer.h"
 
 #include "core/Strings.h"
+#include "server/rooms/Rooms.h"
 #include "server/store/Migrations.h"
 #include "shared/Config.h"
 
@@ -11,7 +12,8 @@ GameServer::GameServer(ServerSettings settings, Routes routes)
       _routes(std::move(routes)),
       _cipher(Orvel::Config::Instance().NetworkCipher()),
       _store(_settings.DatabaseFile),
-      _resources(_settings.Resources)
+      _resources(_settings.Resources),
+      _rooms(std::make_unique<Rooms>())
 {
     _store.CheckIntegrity();
     MigrateTables(_store, _routes);
@@ -19,6 +21,8 @@ GameServer::GameServer(ServerSettings settings, Routes routes)
     if (_resources.Revision() != 0)
         CompleteOldAccounts(*this);
 }
+
+GameServer::~GameServer() = default;
 
 std::string GameServer::RunCommand(const std::string& line)
 {

@@ -2,12 +2,13 @@
 
 #include "core/Cipher.h"
 #include "server/calls/Routes.h"
-#include "server/rooms/Rooms.h"
 #include "server/system/Faults.h"
 #include "server/system/PackedResources.h"
 #include "server/system/ServerClock.h"
 
 namespace Server {
+
+class Rooms;
 
 struct ServerSettings {
     std::filesystem::path DatabaseFile;
@@ -26,6 +27,7 @@ struct ServerSettings {
 class GameServer {
 public:
     explicit GameServer(ServerSettings settings, Routes routes = Service::RoutesOfAll());
+    ~GameServer();
 
     ServerSettings& Settings() { return _settings; }
     const Routes& Handlers() const { return _routes; }
@@ -34,7 +36,7 @@ public:
     ServerClock& Clock() { return _clock; }
     PackedResources& Resources() { return _resources; }
     Faults& PlannedFaults() { return _faults; }
-    Rooms& OpenRooms() { return _rooms; }
+    Rooms& OpenRooms() { return *_rooms; }
 
     // The paths of the latest calls, oldest first, for the console.
     std::deque<std::string>& RecentCalls() { return _recentCalls; }
@@ -52,7 +54,7 @@ private:
     ServerClock _clock;
     PackedResources _resources;
     Faults _faults;
-    Rooms _rooms;
+    std::unique_ptr<Rooms> _rooms;
     std::deque<std::string> _recentCalls;
 };
 

@@ -195,12 +195,11 @@ LiveResult SettleTowerLive(Call& call, const Play& play, const ScoreData& score,
 
 LiveResult SettleDJTime(Call& call, const Play& play)
 {
-    const bool isRehearsal = play.SpentStamina == 0;
     const LiveContent& content = ServerContent<LiveContent>();
-    const RankYield& yield = content.YieldOf(isRehearsal ? ScoreRank::D : content.DJTimeRank);
+    const RankYield& yield = content.YieldOf(play.Multiplier() == 0 ? ScoreRank::D : content.DJTimeRank);
 
     Ledger ledger(call);
-    LiveResult result{.BoostMultiplier = isRehearsal ? 1 : play.SpentStamina};
+    LiveResult result{.BoostMultiplier = std::max(play.Multiplier(), 1)};
     for (const int cardId : play.MainCardIds)
         result.Cards.push_back(Player::Data->Inventory.Cards.at(cardId));
     GiveExperience(call, ledger, yield, result);

@@ -59,6 +59,14 @@ const EnumTable& DescribeEnum(PlayKind)
     return table;
 }
 
+LiveCalculator::Charts ChartsOf(const std::vector<int>& chartIds)
+{
+    LiveCalculator::Charts charts;
+    for (const int id : chartIds)
+        charts.push_back(ChartMaster::Get(id));
+    return charts;
+}
+
 const RecordTable<Play>& Play::Describe()
 {
     static const RecordTable<Play> table{
@@ -112,14 +120,6 @@ void Play::Abandon(Call& call, std::int64_t playId)
 {
     call.Store().Run("UPDATE plays SET finished = ? WHERE id = ? AND user = ? AND finished IS NULL",
                      {call.Now(), playId, call.UserId()});
-}
-
-LiveCalculator::Charts Play::Charts() const
-{
-    LiveCalculator::Charts charts;
-    for (const int id : ChartIds)
-        charts.push_back(ChartMaster::Get(id));
-    return charts;
 }
 
 void Play::CheckScore(const ScoreData& score) const

@@ -11,6 +11,9 @@ class Call;
 enum class PlayKind { Solo, Multi, Quest, Tower, DJSimulator };
 const EnumTable& DescribeEnum(PlayKind);
 
+// The charts with these ids, which have been checked.
+Shared::Logic::LiveCalculator::Charts ChartsOf(const std::vector<int>& chartIds);
+
 // A live between its start and its finish: what was agreed on at the start, which the finish is judged by.
 struct Play {
     std::vector<int> ChartIds;
@@ -45,7 +48,7 @@ struct Play {
     // Ends one of the caller's without a result. One that is unknown or over is no error.
     static void Abandon(Call& call, std::int64_t playId);
 
-    Shared::Logic::LiveCalculator::Charts Charts() const;
+    Shared::Logic::LiveCalculator::Charts Charts() const { return ChartsOf(ChartIds); }
 
     // Refuses the call when no live of these charts, with this deck, can have ended so.
     void CheckScore(const Shared::Services::ScoreData& score) const;

@@ -21,6 +21,20 @@ std::shared_ptr<Card> OwnCard(int cardId)
     return card;
 }
 
+Deck& OwnDeck(int deckId)
+{
+    Deck* deck = Player::Data->UserDecks.Find(deckId);
+    Require(deck != nullptr, Shared::Services::ApiStatusCode::BadRequest, "There is no such deck");
+    return *deck;
+}
+
+const Deck& OwnFilledDeck(int deckId)
+{
+    const Deck& deck = OwnDeck(deckId);
+    Require(deck.IsFilledMainCards(), Shared::Services::ApiStatusCode::MainDeckSettingNotCorrect);
+    return deck;
+}
+
 Level WithMoreExp(Level level, int exp, const LevelToExp& levelToExp)
 {
     const int before = level.Exp;

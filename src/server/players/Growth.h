@@ -4,7 +4,8 @@
 
 namespace Shared::Objects {
 struct Card;
-}
+struct Deck;
+} // namespace Shared::Objects
 
 // How the caller, the units and the cards grow, and what they are given on the way.
 namespace Server {
@@ -14,6 +15,9 @@ class Ledger;
 
 // Refuses the call unless the caller has it.
 std::shared_ptr<Shared::Objects::Card> OwnCard(int cardId);
+Shared::Objects::Deck& OwnDeck(int deckId);
+// One to play with, so with all main cards.
+const Shared::Objects::Deck& OwnFilledDeck(int deckId);
 
 // Experience ends at what the last level needs.
 Shared::Objects::Level WithMoreExp(Shared::Objects::Level level, int exp, const LevelToExp& levelToExp);

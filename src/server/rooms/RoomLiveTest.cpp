@@ -1,6 +1,7 @@
 #include "master/events/EventMaster.h"
 #include "master/live/MultiRoomMaster.h"
 #include "master/music/ChartMaster.h"
+#include "server/rooms/Rooms.h"
 #include "server/testing/ServiceTest.h"
 #include "shared/api/ILiveService.h"
 #include "shared/api/IMatchingService.h"
@@ -90,10 +91,7 @@ protected:
     void Play(Member& member)
     {
         const auto start = std::get<0>(Last(member, Push::OnBeginLive));
-        Shared::Logic::LiveCalculator::Charts charts;
-        for (const int id : StartRequest(member).ChartIds)
-            charts.push_back(ChartMaster::Get(id));
-        const int notes = Shared::Logic::LiveCalculator::GetTotalNoteCount(charts);
+        const int notes = Shared::Logic::LiveCalculator::GetTotalNoteCount(ChartsOf(StartRequest(member).ChartIds));
         const ScoreData score{.Hp = 1000, .Score = 500, .MaxCombo = notes, .PerfectCount = notes};
         member.Stream->Call(Hub::SendLiveInfoAsync, score);
         member.Stream->Call(Hub::SendFeverAvailableAsync);

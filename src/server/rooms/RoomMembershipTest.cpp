@@ -1,3 +1,4 @@
+#include "server/rooms/Rooms.h"
 #include "server/testing/ServiceTest.h"
 #include "shared/api/IMatchingService.h"
 #include "shared/streaminghub/IMultiLiveHub.h"

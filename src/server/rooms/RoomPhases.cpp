@@ -47,11 +47,6 @@ Date DeadlineIn(Call& call, double seconds)
     return call.Now().AddSeconds(seconds / call.Server().OpenRooms().Haste);
 }
 
-bool IsOfType(const Room& room, LiveType type)
-{
-    return MultiRoomMaster::Get(room.Info.RoomId)->Type == type;
-}
-
 bool HaveAll(const Room& room, auto done)
 {
     return std::ranges::all_of(room.Members,
@@ -135,10 +130,10 @@ void EndMusic(Call& call, const std::shared_ptr<Room>& room)
 
     // A medley has everybody's song. Otherwise one of those who have a wish gets it.
     MultiLivePushes::MusicInfos decided = picks;
-    if (!IsOfType(*room, LiveType::Medley)) {
+    if (room->Kind()->Type != LiveType::Medley) {
         if (!std::ranges::all_of(picks, &MultiLiveSelectMusicInfo::IsDelegation))
             std::erase_if(decided, std::mem_fn(&MultiLiveSelectMusicInfo::IsDelegation));
-        decided = {decided.at(UnpredictableRandom().Int(0, static_cast<int>(decided.size())))};
+        decided = {DrawFrom(decided)};
     }
     SongListGenerator::Songs songs;
     for (const MultiLiveSelectMusicInfo& pick : decided)
@@ -203,7 +198,7 @@ void BeginMusic(Call& call, const std::shared_ptr<Room>& room)
     for (Room::Member& member : room->Members) {
         member.Live = {};
         member.User.IsPlaying = true;
-        if (member.Connection && IsOfType(*room, LiveType::SingleBattle))
+        if (member.Connection && room->Kind()->Type == LiveType::SingleBattle)
             call.OnBehalfOf(member.User.Id, [&] {
                 member.Live.PaidStamina = PayForBattle(call);
                 voltages[member.User.Id] = Player::Data->Voltage;

@@ -5,6 +5,7 @@
 #include "master/events/RaidBossMaster.h"
 #include "master/live/MultiRoomMaster.h"
 #include "server/GameServer.h"
+#include "server/players/Growth.h"
 #include "server/players/Stamina.h"
 #include "server/rooms/RoomChoices.h"
 #include "server/rooms/RoomResidents.h"
@@ -60,23 +61,21 @@ void LetBegin(const Room::Member& member, MultiLiveStartResponse start)
 
 Play PlanPlay(const Room& room, const LiveStartRequest& request)
 {
-    const MultiRoomMaster* kind = MultiRoomMaster::Get(room.Info.RoomId);
+    const MultiRoomMaster* kind = room.Kind();
     const bool isBattle = kind->Type == LiveType::SingleBattle;
     const RaidBossMaster* boss = BossOf(room);
     Require(FitSongs(room, request.ChartIds), ApiStatusCode::BadRequest, "These are not charts of the room's songs");
-    const Deck* deck = Player::Data->UserDecks.Find(request.DeckId);
-    Require(deck != nullptr, ApiStatusCode::BadRequest, "There is no such deck");
-    Require(deck->IsFilledMainCards(), ApiStatusCode::MainDeckSettingNotCorrect);
+    const Deck& deck = OwnFilledDeck(request.DeckId);
     Require(request.VoltageUseCount >= 0
                 && request.VoltageUseCount <= Shared::Consts::LiveConsts::MaxMultiplierVoltageCount,
             ApiStatusCode::BadRequest);
 
     Play play{
         .ChartIds = request.ChartIds,
-        .MainCardIds = deck->MainCardIds(),
+        .MainCardIds = deck.MainCardIds(),
         .DeckPower =
-            deck->GetParameterDetail(*Player::Data,
-                                     isBattle || boss ? EventMaster::GetOrDefault(room.Info.EventId) : nullptr, boss)
+            deck.GetParameterDetail(*Player::Data,
+                                    isBattle || boss ? EventMaster::GetOrDefault(room.Info.EventId) : nullptr, boss)
                 .Total,
         .SpentStamina = request.VoltageUseCount,
         .AssistStatus = kind->ForceAssistOff ? 0 : request.AssistStatus,
@@ -127,14 +126,14 @@ std::optional<Progress::RoomOutcome> OutcomeOfRoom(Call& call, std::int64_t play
     int total = ownScore;
     int place = 1;
     for (const Room::Member& member : room->Members) {
-        charts.push_back(Play{.ChartIds = member.Live.ChartIds}.Charts());
+        charts.push_back(ChartsOf(member.Live.ChartIds));
         if (member.User.Id == call.UserId())
             continue;
         const int score = member.IsResident ? member.Live.ShownPoints : member.Live.Score.Score;
         total += score;
         place += score > ownScore ? 1 : 0;
     }
-    const MultiRoomMaster* kind = MultiRoomMaster::Get(room->Info.RoomId);
+    const MultiRoomMaster* kind = room->Kind();
     return Progress::RoomOutcome{
         .Rank = LiveCalculator::GetScoreRank(total, LiveCalculator::CalculateMultiLiveTargetScore(kind, charts)),
         .BattlePlace = kind->Type == LiveType::SingleBattle ? place : 0,

@@ -108,15 +108,15 @@ void PrepareResidents(Call& call, Room& room)
             continue;
         call.OnBehalfOf(member.User.Id, [&] {
             Random random = UnpredictableRandom();
-            member.Live.Score = MakeUpScore(Play{.ChartIds = member.Live.ChartIds}.Charts(),
-                                            Player::GetMainDeckParameterDetail().Total, random.Float(0, 0.8f), random);
+            member.Live.Score = MakeUpScore(ChartsOf(member.Live.ChartIds), Player::GetMainDeckParameterDetail().Total,
+                                            random.Float(0, 0.8f), random);
         });
     }
 }
 
 void LetResidentsKeepPace(Room& room, const Room::Member& player)
 {
-    const int notes = Shared::Logic::LiveCalculator::GetTotalNoteCount(Play{.ChartIds = player.Live.ChartIds}.Charts());
+    const int notes = Shared::Logic::LiveCalculator::GetTotalNoteCount(ChartsOf(player.Live.ChartIds));
     const float share =
         notes == 0 ? 0
                    : Clamp(static_cast<float>(JudgedNotes(player.Live.Score)) / static_cast<float>(notes), 0.f, 1.f);

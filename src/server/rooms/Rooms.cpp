@@ -2,6 +2,7 @@
 
 #include "core/Cipher.h"
 #include "core/Hash.h"
+#include "master/live/MultiRoomMaster.h"
 #include "server/system/Secrets.h"
 
 namespace Server {
@@ -14,6 +15,11 @@ constexpr std::size_t TokenLength = 32;
 constexpr int KeyLength = 6;
 
 } // namespace
+
+const MultiRoomMaster* Room::Kind() const
+{
+    return MultiRoomMaster::Get(Info.RoomId);
+}
 
 bool Room::IsAnybodyPlaying() const
 {

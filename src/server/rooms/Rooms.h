@@ -5,6 +5,8 @@
 #include "shared/services/MatchingRecords.h"
 #include "shared/streaminghub/IMultiLiveHub.h"
 
+struct MultiRoomMaster;
+
 namespace Server {
 
 // The phases of a room, each with a deadline but the first and the last.
@@ -44,6 +46,7 @@ struct Room {
     std::vector<int> MusicIds; // in the order of play
     bool HasFever = false;
 
+    const MultiRoomMaster* Kind() const;
     bool IsPrivate() const { return !Info.Key.empty(); }
     bool TakesStrangers() const { return !IsPrivate() || Info.IsOpened; }
     bool IsAnybodyPlaying() const;

@@ -2,6 +2,7 @@
 #include "server/calls/Routes.h"
 #include "server/lives/LiveOutcome.h"
 #include "server/lives/Play.h"
+#include "server/players/Growth.h"
 #include "server/players/Stamina.h"
 #include "shared/Player.h"
 #include "shared/api/ILiveService.h"
@@ -22,13 +23,11 @@ LiveStartResponse StartDJSimulator(Call& call, int staminaCount, int deckId, int
         Require(setlist != nullptr, ApiStatusCode::BadRequest, "There is no such set list");
         Require(setlist->IsValidTerm(), ApiStatusCode::TermsNotValid);
     }
-    const Deck* deck = Player::Data->UserDecks.Find(deckId);
-    Require(deck != nullptr, ApiStatusCode::BadRequest, "There is no such deck");
-    Require(deck->IsFilledMainCards(), ApiStatusCode::MainDeckSettingNotCorrect);
+    const Deck& deck = OwnFilledDeck(deckId);
 
     Require(staminaCount <= LiveConsts::MaxMultiplierVoltageCount, ApiStatusCode::BadRequest);
     SpendStamina(call, staminaCount);
-    const Play play{.MainCardIds = deck->MainCardIds(), .SpentStamina = staminaCount, .Kind = PlayKind::DJSimulator};
+    const Play play{.MainCardIds = deck.MainCardIds(), .SpentStamina = staminaCount, .Kind = PlayKind::DJSimulator};
     return {.PlayIdx = play.Open(call), .Voltage = Player::Data->Voltage};
 }
 

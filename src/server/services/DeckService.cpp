@@ -16,13 +16,6 @@ using namespace Shared::Services;
 
 namespace {
 
-Deck& OwnDeck(int deckId)
-{
-    Deck* deck = Player::Data->UserDecks.Find(deckId);
-    Require(deck != nullptr, ApiStatusCode::BadRequest, "There is no such deck");
-    return *deck;
-}
-
 void ModifyDeckContent(Call& call, Deck deck)
 {
     Deck& stored = OwnDeck(deck.DeckId);
@@ -43,8 +36,7 @@ void ModifyDeckContent(Call& call, Deck deck)
 
 void SetMainDeckId(Call&, int deckId)
 {
-    Require(OwnDeck(deckId).IsFilledMainCards(), ApiStatusCode::MainDeckSettingNotCorrect);
-    Player::Data->MainDeckId = deckId;
+    Player::Data->MainDeckId = OwnFilledDeck(deckId).DeckId;
 }
 
 void SetMainCard(Call&, int cardId)

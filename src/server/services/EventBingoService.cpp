@@ -111,7 +111,7 @@ void DrawReward(BingoModel& card, BingoRewardCategory category, BingoLottery& lo
             box.insert(box.end(), std::max(0, row->MaxAmount - card.GotRewards[row->Id]), row);
     if (box.empty())
         return;
-    const BingoRewardMaster* drawn = box.at(UnpredictableRandom().Int(0, static_cast<int>(box.size())));
+    const BingoRewardMaster* drawn = DrawFrom(box);
     ++card.GotRewards[drawn->Id];
     ++lottery.Rewards[drawn->Id];
     ledger.Grant(drawn->ToReward());

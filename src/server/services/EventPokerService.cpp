@@ -48,7 +48,7 @@ void Deal(EventPoker::Cards& cards)
             if (const EventTrump card{number, suit}; std::ranges::count(cards, card) == 0)
                 pack.push_back(card);
     }
-    cards.push_back(pack.at(UnpredictableRandom().Int(0, static_cast<int>(pack.size()))));
+    cards.push_back(DrawFrom(pack));
 }
 
 void DealNewHand(PokerTable& table)

@@ -163,7 +163,7 @@ void DropParts(Call& call, const RaidBossMaster* boss, const EventLive& live)
     std::erase_if(parts, [boss](const BossPart& part) { return part.BossId != boss->PrimaryKey(); });
     if (parts.empty())
         return;
-    const BossPart& part = parts.at(UnpredictableRandom().Int(0, static_cast<int>(parts.size())));
+    const BossPart& part = DrawFrom(parts);
     live.Drop(part.StockId, part.Amount * MultiplierOfAttack(call, boss) * live.BoostMultiplier);
 }
 

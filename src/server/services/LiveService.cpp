@@ -10,6 +10,7 @@
 #include "server/players/Accounts.h"
 #include "server/players/DJBooth.h"
 #include "server/players/Friends.h"
+#include "server/players/Growth.h"
 #include "server/players/Ledger.h"
 #include "server/players/Passes.h"
 #include "server/players/PlayerTexts.h"
@@ -100,9 +101,7 @@ LiveStartResponse StartSoloLive(Call& call, const LiveStartRequest& request)
     for (const int chartId : request.ChartIds)
         CheckPlayable(chartId, isLent);
 
-    const Deck* deck = Player::Data->UserDecks.Find(request.DeckId);
-    Require(deck != nullptr, ApiStatusCode::BadRequest, "There is no such deck");
-    Require(deck->IsFilledMainCards(), ApiStatusCode::MainDeckSettingNotCorrect);
+    const Deck& deck = OwnFilledDeck(request.DeckId);
 
     Require(request.VoltageUseCount <= LiveConsts::MaxMultiplierVoltageCount, ApiStatusCode::BadRequest);
     SpendStamina(call, request.VoltageUseCount);
@@ -111,8 +110,8 @@ LiveStartResponse StartSoloLive(Call& call, const LiveStartRequest& request)
 
     Play play{
         .ChartIds = request.ChartIds,
-        .MainCardIds = deck->MainCardIds(),
-        .DeckPower = deck->GetParameterDetail(*Player::Data, target ? target->Event() : nullptr, BonusOf(target)).Total,
+        .MainCardIds = deck.MainCardIds(),
+        .DeckPower = deck.GetParameterDetail(*Player::Data, target ? target->Event() : nullptr, BonusOf(target)).Total,
         .SpentStamina = request.VoltageUseCount,
         .SpentTickets = tickets,
         .AssistStatus = request.AssistStatus,

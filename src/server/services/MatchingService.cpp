@@ -4,6 +4,7 @@
 #include "master/live/MultiRoomMaster.h"
 #include "server/GameServer.h"
 #include "server/players/PlayerTexts.h"
+#include "server/rooms/Rooms.h"
 #include "server/transfer/TransferCodes.h"
 #include "shared/api/IMatchingService.h"
 

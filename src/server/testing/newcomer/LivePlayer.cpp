@@ -10,6 +10,7 @@
 #include "server/calls/Call.h"
 #include "server/events/EventBook.h"
 #include "server/events/TargetBonus.h"
+#include "server/lives/Play.h"
 #include "server/missions/GroupProgress.h"
 #include "server/missions/Missions.h"
 #include "server/testing/newcomer/DeckBuilder.h"
@@ -95,10 +96,8 @@ void LivePlayer::Play(const LiveStartRequest& request)
         _day.Take(isMedley ? MinutesOfAMedley : Practice::MinutesOfALive);
         const ScoreData score = _practice.Perform(request.ChartIds, power);
         _day.Device.Call(ILiveService::FinishAsync, {playId, score});
-        LiveCalculator::Charts charts;
-        for (const int id : request.ChartIds)
-            charts.push_back(ChartMaster::Get(id));
-        _day.Diary.BestRank = std::max(_day.Diary.BestRank, LiveCalculator::GetScoreRank(score.Score, charts));
+        _day.Diary.BestRank =
+            std::max(_day.Diary.BestRank, LiveCalculator::GetScoreRank(score.Score, ChartsOf(request.ChartIds)));
     });
     if (isMedley)
         return;

@@ -1,6 +1,7 @@
 #include "server/testing/newcomer/Practice.h"
 
 #include "master/music/ChartMaster.h"
+#include "server/lives/Play.h"
 #include "server/players/MadeUpPast.h"
 
 namespace Server {
@@ -13,12 +14,10 @@ float Practice::Reach() const
 Shared::Services::ScoreData Practice::Perform(const std::vector<int>& chartIds, int deckPower)
 {
     constexpr float LevelsToMastery = 14;
-    Shared::Logic::LiveCalculator::Charts charts;
+    const auto charts = ChartsOf(chartIds);
     float level = 0;
-    for (const int id : chartIds) {
-        charts.push_back(ChartMaster::Get(id));
-        level = std::max(level, charts.back()->Level);
-    }
+    for (const ChartMaster* chart : charts)
+        level = std::max(level, chart->Level);
     const float strain = std::clamp(1 - (Reach() - level) / LevelsToMastery, 0.f, 1.3f);
     ++_liveCount;
     return MakeUpScore(charts, deckPower, strain, _random);
