@@ -26,15 +26,19 @@ Task<> MultiTicker::ShowAsync()
         return {};
     const float place = GetRect()->Position().x;
     GetRect()->SetX(Side());
-    return Animate(this, Animated::X(this), place, Theme::Number("slide"), {.ease = Theme::Get<Ease>("slide.ease")});
+    return SlideAsync(place);
 }
 
 Task<> MultiTicker::HideAsync()
 {
     if (!_isOver && _form != MultiTickerForm::Square)
-        co_await Animate(this, Animated::X(this), -Side(), Theme::Number("slide"),
-                         {.ease = Theme::Get<Ease>("slide.ease")});
+        co_await SlideAsync(-Side());
     HideImmediately();
+}
+
+Task<> MultiTicker::SlideAsync(float x)
+{
+    return Animate(this, Animated::X(this), x, Theme::Number("slide"), {.ease = Theme::Get<Ease>("slide.ease")});
 }
 
 void MultiTicker::ShowImmediately()

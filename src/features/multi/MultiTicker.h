@@ -23,6 +23,7 @@ public:
     void HideImmediately();
 
 private:
+    Task<> SlideAsync(float x);
     // Where it comes from; it leaves on the other side.
     float Side() const { return _form == MultiTickerForm::RightArrow ? -OutScreenPosition : OutScreenPosition; }
 

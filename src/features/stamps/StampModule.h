@@ -17,6 +17,14 @@ public:
     // One area for each member, in the room's order. A later screen's call only brings its areas.
     Task<> InitializeAsync(Ref<MultiConnectionHolderModule> holder, std::vector<Ref<Rect>> areas,
                            ButtonPlace buttonPlace = ButtonPlace::Side);
+    // Those that the members' own widgets cover.
+    static std::vector<Ref<Rect>> AreasOf(const auto& memberViews)
+    {
+        std::vector<Ref<Rect>> areas;
+        for (const auto& view : memberViews)
+            areas.push_back(view->GetRect());
+        return areas;
+    }
     Task<> CloseAsync() override;
 
 private:

@@ -7,17 +7,10 @@
 #include "master/live/MultiRoomMaster.h"
 #include "master/music/ChartMaster.h"
 #include "shared/Player.h"
+#include "shared/helpers/Collections.h"
 
 using namespace Shared::Objects;
-
-namespace {
-
-template <class T> T AnyOf(const std::vector<T>& choices)
-{
-    return choices.at(Random::Shared().Int(0, static_cast<int>(choices.size())));
-}
-
-} // namespace
+using Orvel::Extensions::RandomOrDefault;
 
 void MultiConnectionHolderModule::CreateRoomMock()
 {
@@ -28,7 +21,7 @@ void MultiConnectionHolderModule::CreateRoomMock()
     for (const int number : {1, 2, 3})
         users.push_back({.Id = me.Id + number,
                          .Name = fmt::format("mock user{}", number),
-                         .Card = AnyOf(Player::Data->Inventory.Cards.Values()),
+                         .Card = RandomOrDefault(Player::Data->Inventory.Cards.Values()),
                          .Honors = me.Honors});
     SetUsers(std::move(users));
     _client = std::make_shared<Shared::StreamingHub::MockMultiLiveHub>(me.Id, _receiver);
@@ -44,7 +37,7 @@ Shared::StreamingHub::MultiLivePushes::MusicInfos MultiConnectionHolderModule::C
         return music->IsLesson() || music->IsHidden || !music->IsValidTerm();
     });
     for (const RoomUser& user : _users) {
-        picks.push_back({user.Id, AnyOf(charts)->MusicPrimaryKey, user.Id == _users.back().Id});
+        picks.push_back({user.Id, RandomOrDefault(charts)->MusicPrimaryKey, user.Id == _users.back().Id});
         _receiver->OnSelectMusic.Emit({user.Id, picks.back().MusicId, picks.back().IsDelegation});
     }
     return picks;
@@ -68,7 +61,7 @@ Task<> MultiConnectionHolderModule::StartResultMockAsync(std::vector<const Chart
         _receiver->OnFinishLive.Emit(
             {user.Id,
              {{.ScoreData = score},
-              AnyOf<ClearRank>({ClearRank::Normal, ClearRank::FullCombo, ClearRank::PerfectFullCombo})}});
+              RandomOrDefault(std::array{ClearRank::Normal, ClearRank::FullCombo, ClearRank::PerfectFullCombo})}});
     }
     _receiver->OnAllUserLiveEnded.Emit();
 }

@@ -15,6 +15,7 @@
 #include "features/music/MusicSelectSaveData.h"
 #include "features/music/widgets/DifficultySelectModel.h"
 #include "features/options/AssistOption.h"
+#include "features/stamps/StampModule.h"
 #include "framework/appbase/Option.h"
 #include "framework/popup/PopupRoot.h"
 #include "framework/scene/SceneManager.h"
@@ -37,14 +38,12 @@ Task<> MultiDifficultySelectPresenterBase::InitializeAsync(std::vector<int> musi
 
     const auto& users = _holder->Users();
     _userStatus->Initialize(users);
-    std::vector<Ref<Rect>> areas;
     for (std::size_t index = 0; index < _userViews.size(); ++index) {
         _userViews[index]->Initialize(static_cast<int>(index));
         if (index < users.size())
             _userViews[index]->SetData(users[index]);
-        areas.push_back(_userViews[index]->GetRect());
     }
-    OfferStamps(areas);
+    OfferStamps(StampModule::AreasOf(_userViews));
 
     _selector->Initialize(MusicSelectSaveData::Load().CreateDifficultySelectModels(musicIds), false);
     _preLiveModule->Initialize({.ForceAssistOff = _holder->Master()->ForceAssistOff, .IsBattle = _holder->IsBattle()});

@@ -7,6 +7,7 @@
 #include "features/multi/picks/MultiDifficultySelectPresenter.h"
 #include "features/multi/picks/MultiMusicRouletteCell.h"
 #include "features/multi/picks/RouletteWalk.h"
+#include "features/stamps/StampModule.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/scene/SceneManager.h"
 #include "master/live/MultiRoomMaster.h"
@@ -23,15 +24,13 @@ Task<> MultiMusicRoulettePresenter::InitializeAsync(MusicInfos musicInfos, Date 
     _results.resize(std::min(users.size(), _cells.size()));
     _titleHeaderModule->UpdateData(_holder->Master()->Name, CommonTextType::MusicSelect);
 
-    std::vector<Ref<Rect>> areas;
     for (std::size_t index = 0; index < _cells.size(); ++index) {
         if (index < users.size())
             _cells[index]->SetUserData(static_cast<int>(index), users[index]);
         else
             _cells[index]->SetActive(false);
-        areas.push_back(_cells[index]->GetRect());
     }
-    OfferStamps(areas);
+    OfferStamps(StampModule::AreasOf(_cells));
 
     _decideMusic = MusicMaster::Get(_musicInfos.at(0).MusicId);
     if (const auto* user = _holder->GetUser(_musicInfos[0].UserId))

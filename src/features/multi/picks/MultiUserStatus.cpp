@@ -2,6 +2,7 @@
 
 #include "core/Numbers.h"
 #include "features/multi/MultiLiveConsts.h"
+#include "features/stamps/StampModule.h"
 #include "shared/streaminghub/MultiLiveRecords.h"
 
 REGISTER_COMPONENT(MultiUserStatusCell);
@@ -45,8 +46,5 @@ void MultiUserStatus::SetDecided(int index)
 
 std::vector<Ref<Rect>> MultiUserStatus::StampAreas() const
 {
-    std::vector<Ref<Rect>> areas;
-    for (const Ref<MultiUserStatusCell> cell : _cells)
-        areas.push_back(cell->GetRect());
-    return areas;
+    return StampModule::AreasOf(_cells);
 }

@@ -7,6 +7,7 @@
 #include "features/multi/connection/MultiConnectionHolderModule.h"
 #include "features/multi/picks/MultiMusicSelectPresenter.h"
 #include "features/multi/rooms/MultiMatchingUserView.h"
+#include "features/stamps/StampModule.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/scene/SceneManager.h"
 #include "master/live/MultiRoomMaster.h"
@@ -23,13 +24,10 @@ Task<> MultiMatchingPresenter::InitializeAsync(int roomId, const EventMaster* ev
 
 void MultiMatchingPresenter::InvokeInitialize()
 {
-    std::vector<Ref<Rect>> areas;
-    for (std::size_t index = 0; index < _userViews.size(); ++index) {
+    for (std::size_t index = 0; index < _userViews.size(); ++index)
         _userViews[index]->Initialize(static_cast<int>(index));
-        areas.push_back(_userViews[index]->GetRect());
-    }
     _holder->OnUserChanged().Subscribe(this, [this] { ShowMembers(); });
-    OfferStamps(areas);
+    OfferStamps(StampModule::AreasOf(_userViews));
     _holder->Receiver().OnBeginMusicSelect.First().Subscribe(
         this, [this](const auto& begin) { InvokeMusicSelectAsync(begin.first, begin.second).Forget(); });
 }

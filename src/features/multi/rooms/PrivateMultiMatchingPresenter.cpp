@@ -60,7 +60,6 @@ Task<> PrivateMultiMatchingPresenter::InvokeInitializeAsync(std::function<Task<>
     co_await EnterAsync(std::move(connectRoom));
     const Shared::Services::PrivateRoomInfo& room = _holder->PrivateRoomInfo().value();
     _titleHeaderModule->UpdateData(CommonTextType::PrivateLive, _holder->Master()->Name);
-    _isRoomOpened = room.IsOpened;
     _commentText->SetText(room.Comment);
 
     const std::string& invite = GetText(CommonTextType::InviteBotButton);
@@ -68,10 +67,7 @@ Task<> PrivateMultiMatchingPresenter::InvokeInitializeAsync(std::function<Task<>
     _inviteBotButton->SetActive(!invite.empty());
 
     _holder->OnUserChanged().Subscribe(this, [this] { UpdateView(); });
-    _holder->Receiver().OnPrivateRoomOpened.Subscribe(this, [this] {
-        _isRoomOpened = true;
-        UpdateView();
-    });
+    _holder->Receiver().OnPrivateRoomOpened.Subscribe(this, [this] { UpdateView(); });
     ConnectButtons();
     UpdateRoomKey();
     InvokeInitialize();
@@ -95,13 +91,14 @@ void PrivateMultiMatchingPresenter::ConnectButtons()
 
 void PrivateMultiMatchingPresenter::UpdateView()
 {
+    const Shared::Services::PrivateRoomInfo& room = _holder->PrivateRoomInfo().value();
     const auto& users = _holder->Users();
     const bool isOwner = _holder->IsRoomOwner();
-    const bool canAct = !_isRoomOpened && isOwner && std::ranges::none_of(users, &Shared::Objects::RoomUser::IsPlaying);
+    const bool canAct = !room.IsOpened && isOwner && std::ranges::none_of(users, &Shared::Objects::RoomUser::IsPlaying);
     _shareButton->SetInteractable(isOwner);
     _inviteBotButton->SetInteractable(canAct && users.size() > 1);
-    _roomOpenButton->SetInteractable(canAct && !_holder->PrivateRoomInfo()->IsFairUse);
-    _roomTypeText->SetText(GetText(_isRoomOpened ? CommonTextType::OpenedPrivateRoom : CommonTextType::Private));
+    _roomOpenButton->SetInteractable(canAct && !room.IsFairUse);
+    _roomTypeText->SetText(GetText(room.IsOpened ? CommonTextType::OpenedPrivateRoom : CommonTextType::Private));
 }
 
 void PrivateMultiMatchingPresenter::UpdateRoomKey()

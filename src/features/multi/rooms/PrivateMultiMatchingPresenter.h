@@ -38,5 +38,4 @@ private:
     Wired<Label> _commentText{this, "_commentText"};
     Wired<Label> _roomTypeText{this, "_roomTypeText"};
     bool _isShowRoomKey = false;
-    bool _isRoomOpened = false;
 };

@@ -7,21 +7,13 @@
 #include "live/rules/LiveModel.h"
 #include "master/music/ChartMaster.h"
 #include "master/music/MusicMaster.h"
+#include "shared/helpers/Collections.h"
 #include "shared/logic/LiveCalculator.h"
 
+using Orvel::Extensions::GetOrDefault;
 using Shared::Logic::LiveCalculator;
 
 REGISTER_COMPONENT(LiveResultMultiScorePopup, QZVPopupContentBase);
-
-namespace {
-
-template <class Map> typename Map::mapped_type ValueOrEmpty(const Map& map, std::int64_t userId)
-{
-    const auto found = map.find(userId);
-    return found == map.end() ? typename Map::mapped_type() : found->second;
-}
-
-} // namespace
 
 Task<> LiveResultMultiScorePopup::ShowAsync(Ref<MultiConnectionHolderModule> holder,
                                             std::shared_ptr<LiveResultData> data, ScoreViewType type)
@@ -33,10 +25,10 @@ Task<> LiveResultMultiScorePopup::ShowAsync(Ref<MultiConnectionHolderModule> hol
 
     for (std::size_t index = 0; index < std::min(holder->Users().size(), _cells.size()); ++index) {
         const auto& user = holder->Users()[index];
-        const auto charts = ValueOrEmpty(holder->Charts(), user.Id);
-        auto [score, clearRank] = ValueOrEmpty(holder->PlayData(), user.Id);
+        const auto charts = GetOrDefault(holder->Charts(), user.Id);
+        auto [score, clearRank] = GetOrDefault(holder->PlayData(), user.Id);
         if (type == ScoreViewType::TechnicalScore) {
-            const bool disableSoflan = ValueOrEmpty(holder->AssistStatuses(), user.Id) & 1;
+            const bool disableSoflan = GetOrDefault(holder->AssistStatuses(), user.Id) & 1;
             score.Score =
                 charts.empty()
                     ? 0

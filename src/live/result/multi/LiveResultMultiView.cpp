@@ -5,7 +5,11 @@
 #include "features/club/stage/ClubBackgroundModule.h"
 #include "features/multi/MultiLiveConsts.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
+#include "features/stamps/StampModule.h"
 #include "live/result/multi/LiveResultMultiViewCell.h"
+#include "shared/helpers/Collections.h"
+
+using Orvel::Extensions::GetOrDefault;
 
 REGISTER_COMPONENT(LiveResultMultiView);
 
@@ -15,8 +19,7 @@ Task<> LiveResultMultiView::InitializeAsync(Ref<MultiConnectionHolderModule> hol
     const auto stage = co_await ClubBackgroundModule::GetInstanceAsync();
     const auto& users = holder->Users();
     const auto playOf = [&holder](const Shared::Objects::RoomUser& user) {
-        const auto found = holder->PlayData().find(user.Id);
-        return found == holder->PlayData().end() ? MultiConnectionHolderModule::MemberPlay() : found->second;
+        return GetOrDefault(holder->PlayData(), user.Id);
     };
 
     for (std::size_t index = 0; index < std::min({users.size(), _cell.size(), stage->Characters().size()}); ++index) {
@@ -25,9 +28,8 @@ Task<> LiveResultMultiView::InitializeAsync(Ref<MultiConnectionHolderModule> hol
         cell->GetRect()->SetPosition(GetRect()->FromWorld(feet).XY());
 
         const auto [score, clearRank] = playOf(users[index]);
-        const auto* friendStatus = friendStatuses.Find(users[index].Id);
         cell->SetData(users[index], score.Score, clearRank, MultiLiveConsts::PlayerTextColor.at(index),
-                      friendStatus ? *friendStatus : Shared::Services::LiveFriendStatus());
+                      GetOrDefault(friendStatuses, users[index].Id));
         // Equal scores share a place.
         if (holder->IsBattle())
             cell->RenderRank(static_cast<int>(std::ranges::count_if(
@@ -60,8 +62,5 @@ void LiveResultMultiView::KeepApart()
 
 std::vector<Ref<Rect>> LiveResultMultiView::StampAreas() const
 {
-    std::vector<Ref<Rect>> areas;
-    for (const Ref<LiveResultMultiViewCell> cell : _cell)
-        areas.push_back(cell->GetRect());
-    return areas;
+    return StampModule::AreasOf(_cell);
 }
