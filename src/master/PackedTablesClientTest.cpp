@@ -3,7 +3,6 @@
 
 #include <set>
 
-#include "engine/math/Vector2.h"
 #include "master/cards/CardGrowthMasters.h"
 #include "master/cards/CardMaster.h"
 #include "master/cards/ParameterMasters.h"
@@ -25,7 +24,6 @@
 #include "master/events/SlotMasters.h"
 #include "master/gacha/GachaMaster.h"
 #include "master/gacha/GachaTableMaster.h"
-#include "master/items/ChargeLimitMaster.h"
 #include "master/items/ExchangeMaster.h"
 #include "master/items/RewardMaster.h"
 #include "master/items/StockMaster.h"
@@ -52,7 +50,6 @@
 #include "master/town/MapMaster.h"
 #include "master/town/MapMobMaster.h"
 #include "master/town/MapObjectMaster.h"
-#include "shared/helpers/CommonTexts.h"
 #include "shared/objects/Card.h"
 #include "shared/objects/LiveSE.h"
 #include "shared/testing/SampleWorld.h"

@@ -23,7 +23,6 @@
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/services/Toast.h"
 #include "engine/text/Label.h"
-#include "engine/widgets/Button.h"
 #include "features/home/HomePresenter.h"
 #include "features/music/MusicSelectSaveData.h"
 #include "features/story/AdvHelper.h"

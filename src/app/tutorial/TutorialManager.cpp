@@ -12,7 +12,6 @@
 #include "features/story/AdvPlayer.h"
 #include "framework/analytics/EventTracker.h"
 #include "framework/appbase/TipsPopUp.h"
-#include "framework/scene/SceneFiles.h"
 #include "framework/scene/SceneManager.h"
 #include "master/episodes/EpisodeMaster.h"
 #include "master/music/MusicMaster.h"

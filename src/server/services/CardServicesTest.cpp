@@ -1,7 +1,6 @@
 #include "master/cards/CardGrowthMasters.h"
 #include "master/cards/CardMaster.h"
 #include "master/cards/ParameterMasters.h"
-#include "server/players/MadeUpPast.h"
 #include "server/testing/OnePlayerTest.h"
 #include "shared/Player.h"
 #include "shared/api/ICardService.h"

@@ -1,6 +1,5 @@
 #include "server/lives/LiveContent.h"
 #include "server/testing/OnePlayerTest.h"
-#include "shared/Player.h"
 #include "shared/api/ILiveService.h"
 
 namespace Server {

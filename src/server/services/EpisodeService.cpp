@@ -4,7 +4,6 @@
 #include "master/episodes/EpisodeMaster.h"
 #include "server/calls/Routes.h"
 #include "server/events/EventBook.h"
-#include "server/players/Growth.h"
 #include "server/players/Ledger.h"
 #include "server/players/TownTalks.h"
 #include "server/players/Tutorial.h"

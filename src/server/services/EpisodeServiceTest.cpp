@@ -1,4 +1,3 @@
-#include "master/cards/CardGrowthMasters.h"
 #include "master/episodes/ChapterMasters.h"
 #include "master/episodes/EpisodeMaster.h"
 #include "server/testing/ServiceTest.h"

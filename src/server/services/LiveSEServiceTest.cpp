@@ -1,5 +1,4 @@
 #include "server/testing/OnePlayerTest.h"
-#include "shared/Player.h"
 #include "shared/api/IClubService.h"
 
 namespace Server {

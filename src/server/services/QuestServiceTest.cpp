@@ -4,7 +4,6 @@
 #include "master/quests/QuestMaster.h"
 #include "master/testing/FillTable.h"
 #include "server/testing/OnePlayerTest.h"
-#include "shared/Player.h"
 #include "shared/api/IHomeService.h"
 #include "shared/api/IQuestService.h"
 

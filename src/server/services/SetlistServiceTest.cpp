@@ -1,4 +1,3 @@
-#include "server/players/DJBooth.h"
 #include "server/players/Passes.h"
 #include "server/testing/OnePlayerTest.h"
 #include "shared/Player.h"

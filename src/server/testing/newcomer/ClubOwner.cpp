@@ -1,6 +1,5 @@
 #include "server/testing/newcomer/ClubOwner.h"
 
-#include "master/cards/CardMaster.h"
 #include "master/club/ClubItemMaster.h"
 #include "server/calls/Call.h"
 #include "shared/Player.h"
