@@ -66,8 +66,10 @@ TEST_F(EventScreensTest, TheSlotMachineShowsWhatItGivesAndSumsUpARunOfItsOwn)
     AwaitScreen("EventSlotMachine");
     Press("short");
     Press("play");
-    StepUntil([] { return Shows("關閉"); });
-    Press("關閉");
+    AwaitText("關閉");
+    StepSeconds(1);
+    TapAt({20, 20});
+    StepUntil([] { return !Shows("關閉"); });
     ExpectServerAgrees();
     EXPECT_EQ(TextOf("coins"), std::to_string(Player::GetStockNum(9805)));
 

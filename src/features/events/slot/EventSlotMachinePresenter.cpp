@@ -30,6 +30,18 @@ using namespace Shared::Services;
 
 REGISTER_COMPONENT(EventSlotMachinePresenter, FadeModuleBase).Mark(BGMAttribute{"bgm_gachatop"});
 
+namespace {
+
+// Whoever plays often closes many of them: a tap beside the box will do.
+Task<> CloseByTapBesideAsync(Ref<RewardListPopup> prize)
+{
+    co_await prize->OnClickOutSideAsync();
+    SoundPlayer::SE().Play(OutgameSE::Cancel);
+    co_await prize->HideAsync();
+}
+
+} // namespace
+
 Task<> EventSlotMachinePresenter::InitializeAsync(std::shared_ptr<EventSlotData> slotData, const EventMaster* master)
 {
     _slotData = std::move(slotData);
@@ -107,7 +119,8 @@ Task<> EventSlotMachinePresenter::PlayAsync(bool isAuto)
                                              CommonTextType::SlotResult3};
         co_await RewardListPopup::ShowAsync(
             Titles[reward->EffectId - 1], "",
-            {{RewardCategory::Stock, reward->StockPrimaryKey, reward->Amount * multiplier}});
+            {{RewardCategory::Stock, reward->StockPrimaryKey, reward->Amount * multiplier}},
+            [](Ref<RewardListPopup> prize) { CloseByTapBesideAsync(prize).Forget(); });
     }
     co_await _chanceTimeView->PlayAsync(chancesBefore, result->ChanceTimeCount);
     MissionCompletedModule::NotifyRefType(AchievementNotifyType::Slot);
