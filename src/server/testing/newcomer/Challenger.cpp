@@ -61,7 +61,8 @@ void Challenger::ClimbTowers()
         _day.Look([&](Call&) {
             std::vector<Shared::Logic::DeckParameterDetail::CardEntry> entries;
             for (const auto& card : DeckBuilder::CardsByStrength(TowerMaster::Get(towerId))) {
-                if (request.CardIds.size() < 16 && TowerMaster::Get(towerId)->IsAvailable(card->Master())) {
+                if (request.CardIds.size() < TowerMaster::DeckSize
+                    && TowerMaster::Get(towerId)->IsAvailable(card->Master())) {
                     request.CardIds.push_back(card->Id);
                     entries.push_back({card->Master(), card->GetParameters()});
                 }
