@@ -36,7 +36,7 @@ void GoBack()
 Task<> ShowMileageAsync(Ref<StatusHeaderBillingModule> header, const GachaDrawMaster* draw, Date date)
 {
     co_await header->RequestMileagePointUpdateAsync();
-    if (header && std::ranges::count(StockMaster::DiamondIds, draw->StockPrimaryKey) > 0)
+    if (header && StockMaster::IsDiamond(draw->StockPrimaryKey))
         header->PlayGaugeAnimation(
             CampaignCategoryExtensions::GetValue(CampaignCategory::Mileage, date, draw->StockAmount));
 }

@@ -67,8 +67,7 @@ void StatusHeaderBillingModule::ShowCampaign()
 
 void StatusHeaderBillingModule::RenderRequiredStockItems(const std::vector<int>& stockItemIds)
 {
-    const bool isDiamond = std::ranges::any_of(
-        StockMaster::DiamondIds, [&](int diamond) { return std::ranges::count(stockItemIds, diamond) > 0; });
+    const bool isDiamond = std::ranges::any_of(stockItemIds, StockMaster::IsDiamond);
     ToggleView(isDiamond);
     if (!isDiamond)
         _stockItemView->Render(stockItemIds, true);

@@ -40,6 +40,7 @@ struct StockMaster : MasterBase<int, StockMaster> {
     static constexpr int FreeDiamondId = 1;
     static constexpr int PaidDiamondId = 2;
     static constexpr std::array DiamondIds{FreeDiamondId, PaidDiamondId};
+    static constexpr bool IsDiamond(int id) { return id == FreeDiamondId || id == PaidDiamondId; }
     static constexpr int CoverMusicMedalId = 701;
     static constexpr int CoverOwnMusicMedalId = 702;
     static constexpr int InstMusicMedalId = 703;

@@ -109,7 +109,7 @@ void Ledger::Spend(int stockId, int amount)
         take(next->second);
     Require(due == 0, ApiStatusCode::StockNotEnough);
 
-    if (std::ranges::count(StockMaster::DiamondIds, stockId) > 0)
+    if (StockMaster::IsDiamond(stockId))
         Mileage::Of(_call).AddSpentDiamonds(amount, _call.Now());
 }
 

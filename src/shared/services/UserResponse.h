@@ -54,7 +54,7 @@ struct UserResponse : Objects::IParameterCalculable {
     OrderedMap<int, std::vector<Objects::Level>> ParameterLevels; // by character id
     OrderedMap<LiveSECategory, int> LiveSEs;
 
-    // These throw when the record names a deck, card or club item that it does not hold.
+    // These throw when the record names a deck or card that it does not hold. A missing club item is left out.
     const Objects::Deck& MainDeck() const;
     std::vector<std::shared_ptr<Objects::Card>> MainDeckMainCards() const;
     Objects::ClubItemMap ClubEffectItems() const;

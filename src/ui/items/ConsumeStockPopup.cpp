@@ -21,7 +21,7 @@ ConsumeStockPopupModel::ConsumeStockPopupModel(std::string text, const ::StockMa
 
 std::string ConsumeStockPopupModel::AmountInText(const ::StockMaster* stock, int amount)
 {
-    return std::ranges::count(::StockMaster::DiamondIds, stock->Id) > 0 ? std::to_string(amount) : "";
+    return ::StockMaster::IsDiamond(stock->Id) ? std::to_string(amount) : "";
 }
 
 Task<ConsumeStockPopup::Result> ConsumeStockPopup::ShowAsync(ConsumeStockPopupModel model,

@@ -9,7 +9,7 @@ REGISTER_COMPONENT(ShortageStockPopup, QZVPopupContentBase);
 
 Task<bool> ShortageStockPopup::ShowAsync(const StockMaster* stockMaster, int requiredNum, bool isMultiLiveNow)
 {
-    const bool isDiamond = std::ranges::count(StockMaster::DiamondIds, stockMaster->Id) > 0;
+    const bool isDiamond = StockMaster::IsDiamond(stockMaster->Id);
     const bool offersShop = isDiamond && !isMultiLiveNow && Orvel::Scene::TypeInScene("DiamondShop");
     const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<ShortageStockPopup>();
     co_return co_await popup->_answer.AfterAsync(popup->OpenAsync(stockMaster, requiredNum, offersShop));

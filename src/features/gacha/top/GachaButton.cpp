@@ -17,7 +17,7 @@ void GachaButton::SetData(const GachaDrawMaster* draw, int drewLimitCount, int s
     ShowLimit(draw, drewLimitCount, stepCount);
     _buttonStockView->SetData(draw, /*isSelectAudition*/ false);
     const StockMaster* stock = _buttonStockView->Master();
-    const bool isDiamond = std::ranges::count(StockMaster::DiamondIds, stock->Id) > 0;
+    const bool isDiamond = StockMaster::IsDiamond(stock->Id);
     ComponentExtensions::SetActiveFromParent(_drawAmount, isDiamond);
     _drawImage->SetActive(!isDiamond);
     if (isDiamond) {

@@ -20,7 +20,7 @@ void GachaButtonStockView::SetData(const GachaDrawMaster* draw, bool isSelectAud
 
     const bool isShort = stock->GetStockNumOnConsume() < amount;
     _stockAmount->SetColor(isShort ? *_shortageColor : _affordableColor);
-    const bool isDiamond = std::ranges::count(StockMaster::DiamondIds, stock->Id) > 0;
+    const bool isDiamond = StockMaster::IsDiamond(stock->Id);
     if (_shortageMessage)
         _shortageMessage->SetActive(isShort && !isDiamond);
 }
