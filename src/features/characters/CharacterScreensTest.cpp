@@ -21,11 +21,7 @@ class CharacterScreensTest : public ScreenTest {
 protected:
     CharacterScreensTest() { TestModels::Install(); }
 
-    static void Rest()
-    {
-        StepSeconds(1);
-        Settle();
-    }
+    static void Rest() { ScreenTest::Rest(1); }
 
     static void Follow(std::string_view link)
     {

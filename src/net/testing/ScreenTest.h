@@ -26,6 +26,13 @@ protected:
     static void AwaitScreen(std::string_view sceneName, float timeLimit = DefaultTimeLimit);
     template <class T> static Ref<T> Current() { return SceneManager::CurrentScene().As<T>(); }
 
+    // Until what a press has set off is done, and until what moves stands still.
+    static void Rest(float seconds = 0.5f)
+    {
+        StepSeconds(seconds);
+        Settle();
+    }
+
     // By the back key.
     static void GoBackTo(std::string_view sceneName);
     // Opens another screen and returns, which runs the initializer again on a new presenter.

@@ -25,11 +25,7 @@ protected:
         Rest();
     }
 
-    static void Rest()
-    {
-        StepSeconds(2);
-        Settle();
-    }
+    static void Rest() { ScreenTest::Rest(2); }
 
     static void ChooseFirstCostume()
     {

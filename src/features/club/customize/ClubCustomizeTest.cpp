@@ -20,12 +20,6 @@ constexpr int PoolScreen = 2012;
 
 class ClubCustomizeTest : public ScreenTest {
 protected:
-    static void Rest()
-    {
-        StepSeconds(0.5f);
-        Settle();
-    }
-
     static const OrderedMap<int, int>& Placed()
     {
         return Player::Data->ClubDecks.at(Player::Data->ClubVisualDeckId).ItemIds;

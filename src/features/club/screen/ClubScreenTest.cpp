@@ -16,14 +16,7 @@ namespace {
 
 constexpr std::int64_t Baker = 1'000'000'002;
 
-class ClubScreenTest : public ScreenTest {
-protected:
-    static void Rest()
-    {
-        StepSeconds(0.5f);
-        Settle();
-    }
-};
+using ClubScreenTest = ScreenTest;
 
 TEST_F(ClubScreenTest, TheArrowsAndTheListChooseWhatStandsOnStage)
 {

@@ -24,12 +24,6 @@ protected:
         Rest();
     }
 
-    static void Rest()
-    {
-        StepSeconds(0.5f);
-        Settle();
-    }
-
     static std::vector<DJBoothMedley> Stored()
     {
         return Await(ApiClient::Create<IDJBoothService>().GetUserClubAsync(1)).Medleys;

@@ -200,8 +200,7 @@ TEST_F(LiveSEScreensTest, TheListAppliesResetsAndRenames)
     Settle();
     EXPECT_EQ(Row(0)->Find<TextField>()->Text(), "設定 1");
     Fill(Row(0)->Find<TextField>(), "安靜的");
-    StepSeconds(0.5f);
-    Settle();
+    Rest();
     EXPECT_EQ(Stored(0).Name, "安靜的");
 }
 
