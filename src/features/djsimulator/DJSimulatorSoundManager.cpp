@@ -263,13 +263,10 @@ void DJSimulatorSoundManager::Update()
         _onFinish.Emit();
 }
 
-// By samples, as in a live: whole milliseconds would make the dancers' steps uneven.
 void DJSimulatorSoundManager::FollowMusic()
 {
-    if (const std::int64_t played = _playback.PlayedSamples(); played > 0) {
-        const double heardMs = static_cast<double>(played) / SamplesPerMs - SoundPlayer::TimeStretchLatencyMs;
-        Time = std::max(Time, static_cast<float>(heardMs * 0.001));
-    }
+    if (const auto heardMs = HeardMs())
+        Time = std::max(Time, static_cast<float>(*heardMs * 0.001));
 }
 
 void DJSimulatorSoundManager::ShowTimes()

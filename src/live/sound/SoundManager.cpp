@@ -123,13 +123,8 @@ void SoundManager::OnEvaluated(Note& note, Evaluation evaluation)
 
 void SoundManager::FollowSong()
 {
-    // By samples: whole milliseconds would make the notes' steps uneven.
-    const std::int64_t played = _playback.PlayedSamples();
-    if (played <= 0)
-        return;
-    const double heardMs =
-        static_cast<double>(played) / SamplesPerMs - SoundPlayer::TimeStretchLatencyMs - Option::Current().Latency;
-    ShowTime(std::max(Time, static_cast<float>(TimeCorrection() + heardMs * 0.001)));
+    if (const auto heardMs = HeardMs())
+        ShowTime(std::max(Time, static_cast<float>(TimeCorrection() + (*heardMs - Option::Current().Latency) * 0.001)));
 }
 
 void SoundManager::Update()

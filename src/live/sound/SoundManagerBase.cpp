@@ -93,6 +93,14 @@ Task<> SoundManagerBase::MixAsync(std::shared_ptr<const CueSheet> nextSong,
     OnChangedMusic.Emit(++_mixCount);
 }
 
+std::optional<double> SoundManagerBase::HeardMs() const
+{
+    const std::int64_t played = _playback.PlayedSamples();
+    if (played <= 0)
+        return {};
+    return static_cast<double>(played) / SamplesPerMs - SoundPlayer::TimeStretchLatencyMs;
+}
+
 void SoundManagerBase::UpdateEffect(const EffectData& data)
 {
     const bool isNew = data.EffectType != _currentEffect.EffectType || data.Stretch != _currentEffect.Stretch;

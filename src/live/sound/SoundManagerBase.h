@@ -28,6 +28,9 @@ protected:
     Task<> FadeInAsync(MusicMixMaster firstMix);
     // Waits for the transition's time, plays it, and is done when the next song is the current one.
     Task<> MixAsync(std::shared_ptr<const CueSheet> nextSong, std::shared_ptr<const DJTransitionBase> transition);
+    // How much of the current song has been heard; null before its first sound. By samples, since whole milliseconds
+    // would make the steps of notes and dancers uneven.
+    std::optional<double> HeardMs() const;
     // No effect is one of type 0.
     void UpdateEffect(const EffectData& data);
 
