@@ -56,7 +56,7 @@ TEST_P(EveryScreenTest, OpensByItsStarterAndLeadsBack)
     if (GetParam() == "LiveMain" || GetParam() == "TrainingLive" || GetParam() == "SingleLive")
         LiveTest::InstallSilentSong(LiveStartInfo::CreateMock(/*isMedley*/ false)->ChartIds().front());
     if (GetParam().starts_with("DJSimulator"))
-        DJSimulatorSongs::Install();
+        Await(DJSimulatorSongs::InstallAsync());
     if (GetParam() == "TowerLive")
         LiveTest::InstallSilentSong(LiveStartTowerInfo::CreateMock()->ChartIds().front());
     if (GetParam() == "QuestLive")

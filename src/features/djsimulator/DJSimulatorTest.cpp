@@ -26,7 +26,7 @@ protected:
     DJSimulatorTest()
     {
         TestModels::Install();
-        DJSimulatorSongs::Install();
+        Await(DJSimulatorSongs::InstallAsync());
         Open("Club");
     }
 

@@ -6,8 +6,8 @@
 #include "shared/services/EventData.h"
 
 class LiveResultRewardEventBoostView;
-class SlotCommonView;
 class LiveResultRewardVoltageBoostView;
+class SlotCommonView;
 struct EventMaster;
 struct LiveResultData;
 
