@@ -35,15 +35,6 @@ REGISTER_COMPONENT(DJSimulatorPresenter, FadeModuleBase).Mark(IgnoreBackSceneAtt
 
 namespace {
 
-LiveCutinManagerBase::Cards CardsOfDeck()
-{
-    LiveCutinManagerBase::Cards cards;
-    for (const int id : Player::Data->UserDecks.at(LiveDeckSelectSaveData::Load().DeckId).MainCardIds())
-        if (const auto card = Player::FindCard(id))
-            cards.push_back(card);
-    return cards;
-}
-
 // The record of the play is kept until the server has taken it; the next start reports what is left over.
 Task<> ReportAndReturnAsync()
 {
@@ -76,7 +67,7 @@ Task<> DJSimulatorPresenter::InitializeAsync(const DJSimulatorSetlistMaster* set
     Connect();
     TakeBackKey();
 
-    const LiveCutinManagerBase::Cards cards = CardsOfDeck();
+    const LiveCutinManagerBase::Cards cards = Player::Data->MainCardsOf(LiveDeckSelectSaveData::Load().DeckId);
     std::vector<Task<>> loads{SetUpStageAsync(cards), _cutinManager->InitializeAsync(cards)};
     if (!setlist)
         loads.push_back(_musicSelectModule->InitializeAsync(

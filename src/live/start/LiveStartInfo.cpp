@@ -104,10 +104,7 @@ LiveStartInfo::MusicInfo LiveStartInfo::GetMusicInfo() const
 
 LiveStartInfo::Cards LiveStartInfo::GetMainCards() const
 {
-    Cards cards;
-    for (const int id : Player::Data->UserDecks.at(DeckId).MainCardIds())
-        cards.push_back(Player::Data->Inventory.Cards.at(id));
-    return cards;
+    return Player::Data->MainCardsOf(DeckId);
 }
 
 int LiveStartInfo::GetDeckPower() const

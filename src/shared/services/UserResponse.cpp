@@ -61,10 +61,10 @@ const Objects::Deck& UserResponse::MainDeck() const
     return UserDecks.at(MainDeckId);
 }
 
-std::vector<std::shared_ptr<Objects::Card>> UserResponse::MainDeckMainCards() const
+std::vector<std::shared_ptr<Objects::Card>> UserResponse::MainCardsOf(int deckId) const
 {
     std::vector<std::shared_ptr<Objects::Card>> cards;
-    for (const int id : MainDeck().MainCardIds())
+    for (const int id : UserDecks.at(deckId).MainCardIds())
         cards.push_back(Inventory.Cards.at(id));
     return cards;
 }

@@ -56,7 +56,8 @@ struct UserResponse : Objects::IParameterCalculable {
 
     // These throw when the record names a deck or card that it does not hold. A missing club item is left out.
     const Objects::Deck& MainDeck() const;
-    std::vector<std::shared_ptr<Objects::Card>> MainDeckMainCards() const;
+    std::vector<std::shared_ptr<Objects::Card>> MainCardsOf(int deckId) const;
+    std::vector<std::shared_ptr<Objects::Card>> MainDeckMainCards() const { return MainCardsOf(MainDeckId); }
     Objects::ClubItemMap ClubEffectItems() const;
     // Without an id: the club deck on stage.
     Objects::Club GetClub(std::optional<int> deckId = {}) const;

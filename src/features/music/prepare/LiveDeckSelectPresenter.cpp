@@ -1,12 +1,9 @@
 #include "features/music/prepare/LiveDeckSelectPresenter.h"
 
-#include "app/header/StatusHeaderModule.h"
 #include "app/header/TitleHeaderModule.h"
 #include "app/tutorial/TutorialManager.h"
 #include "app/tutorial/TutorialNavigator.h"
 #include "assets/sound/SoundPlayer.h"
-#include "features/cards/decks/DeckCardSelectPresenter.h"
-#include "features/cards/decks/DeckSelector.h"
 #include "features/music/prepare/NeedLivePassButton.h"
 #include "features/music/widgets/ChartInfoView.h"
 #include "features/options/AssistOption.h"
@@ -26,7 +23,7 @@
 #include "master/music/ChartMaster.h"
 #include "shared/Player.h"
 
-REGISTER_COMPONENT(LiveDeckSelectPresenter, StandardSceneBase);
+REGISTER_COMPONENT(LiveDeckSelectPresenter, LiveDeckSelectPresenterBase);
 
 Task<> LiveDeckSelectPresenter::InitializeAsync(std::shared_ptr<const LiveStartInfo> startInfo)
 {
@@ -36,9 +33,9 @@ Task<> LiveDeckSelectPresenter::InitializeAsync(std::shared_ptr<const LiveStartI
     _chartInfoView->SetData(*_startInfo);
 
     _preLiveModule->Initialize({.StockUseMaster = StockUseEvent(), .ForceAssistOff = isLesson, .IsLesson = isLesson});
-    _preLiveModule->OnRecovery().Add(this, [this] { RecoverAsync().Forget(); });
-    _preLiveModule->StartButton()->OnClick.Add(this, [this] { StartAsync().Forget(); });
-    InitializeDecks();
+    const auto* aggregation = EventAggregationBaseMaster::GetOrDefault(_startInfo->EventAggregationId());
+    const bool showsEventBonus = aggregation && aggregation->AggregationType == EventAggregationType::Highscore;
+    InitializeDecks(Title(), showsEventBonus, _startInfo->ParameterBonusMaster());
 
     _startTrainingButton->SetActive(!isLesson && !_startInfo->IsMedley());
     return _startTrainingButton->InitializeAsync([this] { TrainAsync().Forget(); });
@@ -74,39 +71,13 @@ const EventMaster* LiveDeckSelectPresenter::StockUseEvent() const
     return aggregation ? aggregation->GetStockUseMaster() : nullptr;
 }
 
-void LiveDeckSelectPresenter::InitializeDecks()
-{
-    const std::vector<int> deckIds = Player::Data->UserDecks.Keys();
-    const auto* aggregation = EventAggregationBaseMaster::GetOrDefault(_startInfo->EventAggregationId());
-    const bool showsEventBonus = aggregation && aggregation->AggregationType == EventAggregationType::Highscore;
-    _deckView->InitializeForLive(deckIds, showsEventBonus, _startInfo->ParameterBonusMaster());
-
-    _saveData = LiveDeckSelectSaveData::Load();
-    const int wanted = TutorialManager::IsTutorial() ? 1 : _saveData.DeckId;
-    ShowDeck(std::ranges::count(deckIds, wanted) > 0 ? wanted : deckIds.at(0));
-    _deckView->OnSelectChanged().Subscribe(this, [this, deckIds](int index) { ShowDeck(deckIds.at(index)); });
-    _deckView->OnTapCardIcon().Subscribe(this, [this](const DeckView::Tap& tap) {
-        DeckCardSelectPresenter::OpenAsync(_saveData.DeckId, tap.second, Title(), BackgroundModule::Mode::Live)
-            .Forget();
-    });
-}
-
 void LiveDeckSelectPresenter::ShowDeck(int deckId)
 {
-    _saveData.DeckId = deckId;
-    _saveData.Save();
-    const Shared::Objects::Deck& deck = Player::Data->UserDecks.at(deckId);
-    _deckView->ShowDeck(deckId);
-    _deckName->SetText(deck.Name);
+    LiveDeckSelectPresenterBase::ShowDeck(deckId);
+    const bool isComplete = Player::Data->UserDecks.at(deckId).IsFilledMainCards();
     const EventMaster* event = StockUseEvent();
-    _preLiveModule->StartButton()->SetInteractable(deck.IsFilledMainCards() && (!event || event->HasResource()));
-    _startTrainingButton->SetInteractable(deck.IsFilledMainCards());
-}
-
-Task<> LiveDeckSelectPresenter::RecoverAsync()
-{
-    co_await StatusHeaderModule::ShowVoltageRecoveryPopupAsync(false, false);
-    _preLiveModule->UpdateRecovery();
+    _preLiveModule->StartButton()->SetInteractable(isComplete && (!event || event->HasResource()));
+    _startTrainingButton->SetInteractable(isComplete);
 }
 
 Task<> LiveDeckSelectPresenter::StartAsync()
@@ -145,7 +116,7 @@ Task<> LiveDeckSelectPresenter::TrainAsync()
 
 template <class Presenter> Task<> LiveDeckSelectPresenter::OpenLiveAsync(LiveStartInfo startInfo)
 {
-    startInfo.DeckId = _saveData.DeckId;
+    startInfo.DeckId = DeckId();
     startInfo.AssistStatus = AssistOption::Current().StatusCode();
     const auto cards = startInfo.GetMainCards();
     return CutToLiveAsync<Presenter>(LiveStartCutinModule::ShowAsync(cards, this),
