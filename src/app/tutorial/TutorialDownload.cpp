@@ -38,7 +38,8 @@ Task<> TutorialDownload::OfferAsync()
         Format(CommonTextType::DownloadDataDuringTutorial, NumberExtensions::ToMB(size)), CommonTextType::Later);
     TutorialActionId::SendTutorialAction(TutorialActionType::PlayTutorialWithDownload, isWanted ? 0 : 1);
     if (isWanted)
-        TheDownload().task = DownloadModule::DownloadAsync(files, WorkerCount, false, TheDownload().canceller.Renew());
+        TheDownload().task =
+            DownloadModule::DownloadAsync(files, WorkerCount, false, TheDownload().canceller.Renew(), Gaps::LeftOut);
 }
 
 Task<> TutorialDownload::StopAsync()

@@ -4,6 +4,7 @@
 #include "core/Log.h"
 #include "engine/tasks/Combinators.h"
 #include "engine/tasks/Waits.h"
+#include "master/MasterLoader.h"
 
 using Orvel::Network::RequestException;
 
@@ -12,13 +13,16 @@ namespace {
 // Before a file whose transfer was given up is asked for again.
 constexpr float PauseSeconds = 0.5f;
 
+constexpr int MostGaps = 5;
+
 } // namespace
 
-BatchDownload::BatchDownload(std::vector<DownloadFile> files, int workerCount, CancelToken token)
+BatchDownload::BatchDownload(std::vector<DownloadFile> files, int workerCount, CancelToken token, Gaps gaps)
     : _revisions(RevisionManager::Instance()),
       _files(std::move(files)),
       _totalSize(Orvel::AssetManagement::TotalSize(_files)),
-      _workers(std::max(workerCount, 1))
+      _workers(std::max(workerCount, 1)),
+      _gapsLeft(gaps == Gaps::LeftOut ? MostGaps : 0)
 {
     if (!_revisions)
         throw std::logic_error("Nothing can be downloaded before the init server has answered");
@@ -62,10 +66,16 @@ Task<> BatchDownload::WorkAsync(std::size_t worker)
     }
 }
 
+bool BatchDownload::CanLeaveOut(const DownloadFile& file) const
+{
+    return _gapsLeft > 0 && !file.Path.starts_with(Orvel::AssetManagement::MasterLoader::DirectoryName);
+}
+
 Task<> BatchDownload::FetchAsync(std::size_t worker, DownloadFile file)
 {
     Worker& state = _workers[worker];
-    const Orvel::AssetManagement::DownloadOptions options{
+    using Orvel::AssetManagement::DownloadOptions;
+    DownloadOptions options{
         .OnProgress =
             [&](float progress) {
                 const auto arrivedSize = static_cast<std::int64_t>(static_cast<double>(progress) * file.Size);
@@ -76,10 +86,18 @@ Task<> BatchDownload::FetchAsync(std::size_t worker, DownloadFile file)
         .OnFailure = [&](const RequestException& error) { state = {.trouble = error}; },
         .StopRetrying = _stop.Token(),
     };
-    while (!co_await _revisions->DownloadAsync(file.Path, options)) {
+    for (;;) {
+        options.MostRefusals = CanLeaveOut(file) ? DownloadOptions().MostRefusals : 0;
+        if (co_await _revisions->DownloadAsync(file.Path, options))
+            co_return;
         co_await NextFrame(_stop.Token());
         if (!_revisions->ServerItems().contains(file.Path)) {
             LOG_ERROR("{} is not in the resource list, and is left out of the download", file.Path);
+            co_return;
+        }
+        if (state.trouble && state.trouble->Code() == RequestException::NotFound && CanLeaveOut(file)) {
+            --_gapsLeft;
+            LOG_ERROR("The server does not have {}, and it is left out of the download", file.Path);
             co_return;
         }
         co_await Delay(PauseSeconds, TimeBase::Real, _stop.Token());

@@ -1,6 +1,5 @@
 #include "assets/downloads/DownloadModule.h"
 
-#include "assets/downloads/BatchDownload.h"
 #include "assets/downloads/display/EbbingLake.h"
 #include "core/Format.h"
 #include "engine/app/Clock.h"
@@ -22,11 +21,11 @@ constexpr float PatienceSeconds = 20;
 } // namespace
 
 Task<> DownloadModule::DownloadAsync(std::vector<DownloadFile> targetFiles, int workerCount, bool showUI,
-                                     CancelToken token)
+                                     CancelToken token, Gaps gaps)
 {
     if (targetFiles.empty())
         co_return;
-    const auto batch = std::make_shared<BatchDownload>(std::move(targetFiles), workerCount, token);
+    const auto batch = std::make_shared<BatchDownload>(std::move(targetFiles), workerCount, token, gaps);
     co_await (showUI ? DisplayAsync(batch, token) : batch->RunAsync());
 }
 
@@ -63,7 +62,7 @@ Task<> DownloadModule::FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> 
 
     std::int64_t farthest = 0;
     float troubleSeconds = 0;
-    std::optional<InputBlockController::ReblockObject> inputForTheButton;
+    std::vector<InputBlockController::ReblockObject> inputForTheButton;
     do {
         co_await NextFrame(token);
         ShowProgress(batch->ArrivedSize(), batch->TotalSize());
@@ -85,10 +84,11 @@ Task<> DownloadModule::FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> 
         // The notice blames the connection; a full disk has a toast of its own.
         _troubleNotice->SetActive(trouble && trouble->Code() != Orvel::Network::RequestException::CannotStore);
         _giveUpButton->GetNode()->SetActive(isStuck);
+        // Whoever begins something meanwhile may block input too, and then wait for this download.
         if (!isStuck)
-            inputForTheButton.reset();
-        else if (!inputForTheButton)
-            inputForTheButton.emplace(InputBlockController::SetAside());
+            inputForTheButton.clear();
+        else if (InputBlockController::IsBlocking())
+            inputForTheButton.emplace_back(InputBlockController::SetAside());
     } while (workers.IsRunning());
     co_await workers;
 }

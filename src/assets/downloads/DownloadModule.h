@@ -1,6 +1,6 @@
 #pragma once
 
-#include "assets/downloads/DownloadFile.h"
+#include "assets/downloads/BatchDownload.h"
 #include "engine/graphics/Picture.h"
 #include "framework/appbase/FadeModuleBase.h"
 
@@ -10,7 +10,6 @@ class Image;
 class Label;
 } // namespace Engine
 
-class BatchDownload;
 class EbbingLake;
 
 // Downloads a list of files, in silence or behind a display that covers the screen and blocks input.
@@ -22,7 +21,7 @@ public:
     // The token ends it as cancelled: the display at once, the workers behind the files that they are at.
     // A display that has been stuck for long lets the player give up; the task then fails with the RequestException.
     static Task<> DownloadAsync(std::vector<DownloadFile> targetFiles, int workerCount, bool showUI,
-                                CancelToken token = {});
+                                CancelToken token = {}, Gaps gaps = Gaps::Awaited);
 
     void ShowProgress(std::int64_t arrivedSize, std::int64_t totalSize);
 

@@ -3,6 +3,7 @@
 #include "assets/caches/TextureCache.h"
 #include "assets/testing/ResourceServer.h"
 #include "core/Cipher.h"
+#include "core/Files.h"
 #include "engine/graphics/Image.h"
 #include "engine/graphics/Renderer.h"
 #include "engine/scene/Scenes.h"
@@ -144,6 +145,47 @@ TEST_F(DownloadModuleTest, APlayerWhoIsStuckForLongMayGiveUp)
                 testing::Throws<RequestException>(testing::Property(&RequestException::Code, 404)));
     EXPECT_THAT(Missing(), ElementsAre(files[1].Path));
     ExpectAllTakenDown();
+}
+
+TEST_F(DownloadModuleTest, AFewFilesThatTheServerLacksAreLeftOutButNoTable)
+{
+    const struct {
+        std::string folder;
+        int gaps;
+        bool ends;
+    } cases[] = {{"plain", 2, true}, {"plain", 6, false}, {"Master", 1, false}};
+    for (const auto& [folder, gaps, ends] : cases) {
+        SCOPED_TRACE(fmt::format("{} {}", folder, gaps));
+        LocalResources::Changes contents;
+        std::vector<DownloadFile> files;
+        for (int number = 0; number < 8; ++number) {
+            files.push_back({fmt::format("{}/{}.{}", folder, gaps, number), 100});
+            contents[files.back().Path] = SecureRandom(100);
+        }
+        _server.Publish(contents);
+        Await(_server.AnnounceAsync());
+        const auto fileOf = [&](int number) {
+            return _server.Current().Folder() / Orvel::AssetManagement::ToEncryptedPath(files[number].Path);
+        };
+        for (int number = 0; number < gaps; ++number)
+            std::filesystem::remove(fileOf(number));
+
+        const Task<> download = DownloadModule::DownloadAsync(files, 2, true, {}, Gaps::LeftOut);
+        StepSeconds(30);
+        EXPECT_EQ(download.IsDone(), ends);
+        if (folder != "Master")
+            ExpectError("left out of the download");
+        for (int number = gaps; number < 8 && ends; ++number)
+            EXPECT_TRUE(_manager->DownloadedItems().contains(files[number].Path));
+        if (!ends) {
+            Press("中斷");
+            EXPECT_THROW(Await(download), RequestException);
+        }
+        ExpectAllTakenDown();
+        // The next revision is made from these files.
+        for (int number = 0; number < gaps; ++number)
+            WriteFile(fileOf(number), Bytes(100));
+    }
 }
 
 TEST_F(DownloadModuleTest, CancellingLetsTheRunningFileFinishButWaitsForNoPause)

@@ -8,10 +8,14 @@ Task<bool> FileDownloader::DownloadAsync(std::string url, std::filesystem::path 
                                          CancelToken abort)
 {
     int attempts = 0;
+    int refusals = 0;
     const auto confirm = [&](const Network::RequestException& error) {
         if (options.OnFailure)
             options.OnFailure(error);
-        return RetryConfirm && ++attempts != options.MostAttempts ? RetryConfirm(error) : DoneTask(false);
+        const bool isLast =
+            ++attempts == options.MostAttempts
+            || (error.Code() == Network::RequestException::NotFound && ++refusals == options.MostRefusals);
+        return RetryConfirm && !isLast ? RetryConfirm(error) : DoneTask(false);
     };
     const WebRequest request{.Url = url, .File = localPath, .OnProgress = options.OnProgress, .Token = abort};
     co_return (co_await Network::SendWithRetriesAsync(request, confirm, options.StopRetrying)).Succeeded();

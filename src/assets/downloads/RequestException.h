@@ -12,6 +12,7 @@ namespace Orvel::Network {
 // A web request that failed.
 class RequestException : public std::runtime_error {
 public:
+    static constexpr std::uint32_t NotFound = 404;
     // The code of a reply that came, and could not be written to the disk.
     static constexpr std::uint32_t CannotStore = 507;
 

@@ -149,7 +149,8 @@ Task<RevisionManager::TransferEnd> RevisionManager::TransferAsync(std::string pa
 
     const std::optional<bool> arrived = co_await Quietly(FileDownloader::DownloadAsync(
         CurrentAssetBaseUrl() + EscapeUrlPath(ToEncryptedPath(path)), _store.FileOf(path),
-        {options.OnProgress, options.OnFailure, attempts.Token(), options.MostAttempts}, _retirement.Token()));
+        {options.OnProgress, options.OnFailure, attempts.Token(), options.MostAttempts, options.MostRefusals},
+        _retirement.Token()));
     if (!arrived) {
         if (!listReplaced.IsCancelled() || options.StopRetrying.IsCancelled() || IsRetired())
             co_await CancelHere();

@@ -221,7 +221,7 @@ TEST_F(RevisionManagerTest, ADownloadFromARevisionThatIsGoneMovesOnToTheNewOne)
     _server.Publish({{"a", ToBytes("second a")}});
     _server.Publish({{"a", ToBytes("third a")}});
     const Task<bool> download = _manager->DownloadAsync("a");
-    StepSeconds(20);
+    StepSeconds(2);
     ASSERT_TRUE(download.IsRunning());
 
     Await(_server.AnnounceAsync());

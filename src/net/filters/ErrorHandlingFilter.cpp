@@ -3,6 +3,7 @@
 #include "engine/tasks/Waits.h"
 #include "framework/input/InputBlockController.h"
 #include "framework/popup/PopupRoot.h"
+#include "net/filters/RoomToAnswer.h"
 #include "net/filters/StatusPopups.h"
 
 namespace {
@@ -27,6 +28,12 @@ Task<> AttemptAsync(CallFilter::Next next)
     co_await next();
 }
 
+Task<AfterFailure> AskPlayerAsync(RpcError error, std::string callPath)
+{
+    const RoomToAnswer room;
+    co_return co_await ShowStatusPopupAsync(error, callPath);
+}
+
 } // namespace
 
 Task<> ErrorHandlingFilter::SendAsync(std::shared_ptr<CallContext> context, Next next)
@@ -41,7 +48,7 @@ Task<> ErrorHandlingFilter::SendAsync(std::shared_ptr<CallContext> context, Next
 
         // The blocks come back only for a retry. After a failure their holders' flows are over or about to be.
         auto othersBlocks = InputBlockController::SetAside();
-        const AfterFailure choice = co_await ShowStatusPopupAsync(*error, context->Method.Path);
+        const AfterFailure choice = co_await AskPlayerAsync(*error, context->Method.Path);
         if (choice == AfterFailure::ReturnToTitle) {
             PopupRoot::DestroyAllPopups();
             _openTitle().Forget(); // not awaited: the title's own calls wait for this one to end

@@ -130,6 +130,16 @@ TEST_F(ErrorHandlingFilterTest, ARetryGivesOthersTheirBlocksBack)
     EXPECT_FALSE(InputBlockController::IsBlocking());
 }
 
+TEST_F(ErrorHandlingFilterTest, AMessageCanBeAnsweredThoughOthersBlockInputAndWaitForTheCall)
+{
+    const Task<> call = Call({NoConnection});
+    AwaitText("重試");
+    const auto screenChange = InputBlockController::BlockWithUsing();
+    Press("重試");
+    Await(call);
+    EXPECT_TRUE(InputBlockController::IsBlocking()) << "the screen change goes on";
+}
+
 TEST_F(ErrorHandlingFilterTest, AResetIsRetriedThreeTimesInSilenceAlsoWhileTheGameIsPaused)
 {
     Clock::SetScale(0);

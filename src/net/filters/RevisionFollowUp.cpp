@@ -10,6 +10,7 @@
 #include "framework/input/InputBlockController.h"
 #include "master/MasterLoader.h"
 #include "net/filters/ConnectingDisplayFilter.h"
+#include "net/filters/RoomToAnswer.h"
 #include "shared/Player.h"
 #include "ui/NumberExtensions.h"
 
@@ -20,6 +21,7 @@ namespace {
 Task<> AnnounceAsync(std::int64_t size)
 {
     const auto released = InputBlockController::ForceReleaseTemporary();
+    const RoomToAnswer room;
     co_await Popup("確認").ShowOkPopupAsync(
         Format(CommonTextType::DownloadAdditionalData, NumberExtensions::ToMB(size)), "確定");
 }
@@ -68,7 +70,8 @@ Task<> FollowRevisionAsync(std::uint32_t revision, LargeDownloads largeDownloads
             indicator->SetEnabled(false);
         co_await AnnounceAsync(size);
     }
-    co_await DownloadModule::DownloadAsync(files, DownloadModule::WorkerCount, announced);
+    // What is left out is asked for again where it is used, and at the next login.
+    co_await DownloadModule::DownloadAsync(files, DownloadModule::WorkerCount, announced, {}, Gaps::LeftOut);
     revisions->OnBatchDownloadCompleted();
     ClearCaches();
 

@@ -1,0 +1,28 @@
+#include "net/filters/RoomToAnswer.h"
+
+#include "engine/app/Clock.h"
+#include "engine/app/Frame.h"
+#include "framework/popup/PopupObserver.h"
+
+namespace {
+
+constexpr double LongestMotionSeconds = 0.5;
+
+} // namespace
+
+RoomToAnswer::RoomToAnswer()
+{
+    const auto& observer = Orvel::Popup::PopupObserver::Instance();
+    observer.OnShowPopup().Subscribe(&_owner, [this](auto) { _isShown = true; });
+    // Between two messages nothing keeps touches from the screen but the blocks.
+    observer.OnHidePopup().Subscribe(&_owner, [this](auto) { _isShown = false; });
+    Frame::Hook(FrameStep::Early, &_owner, [this] { Look(); });
+}
+
+void RoomToAnswer::Look()
+{
+    if (!_isShown || !InputBlockController::IsBlocking())
+        _lastFree = Clock::RealTime();
+    else if (Clock::RealTime() - _lastFree > LongestMotionSeconds)
+        _othersBlocks.emplace_back(InputBlockController::SetAside());
+}
