@@ -1,5 +1,7 @@
 #include "features/club/stage/ClubCharacter.h"
 
+#include "assets/downloads/RequestException.h"
+#include "core/Log.h"
 #include "core/Numbers.h"
 #include "core/Random.h"
 #include "engine/app/Clock.h"
@@ -15,19 +17,31 @@ namespace {
 // How high a dancer is at most on a screen of 1080 lines.
 constexpr int DancerPixels = 420;
 
+using Sprites = std::vector<std::shared_ptr<Picture>>;
+
+Task<Sprites> LoadSpritesAsync(int clothId, bool isDj)
+{
+    Sprites sprites = co_await Shared::Objects::Card::LoadSDSpriteAllAsync(clothId, isDj);
+    // On one texture, a change of pose in the middle of a song has nothing to upload.
+    co_return co_await ShrinkOntoOneSheetAsync(std::move(sprites), DancerPixels);
+}
+
 } // namespace
 
 Task<> ClubCharacter::LoadAsync(int clothId, SDPose pose)
 {
     const int load = ++_latestLoad;
     if (clothId != _clothId) {
-        auto sprites = co_await Shared::Objects::Card::LoadSDSpriteAllAsync(clothId, _isDj);
-        // On one texture, a change of pose in the middle of a song has nothing to upload.
-        sprites = co_await ShrinkOntoOneSheetAsync(std::move(sprites), DancerPixels);
+        auto sprites = co_await Outcome(LoadSpritesAsync(clothId, _isDj));
         if (load != _latestLoad)
             co_return;
-        _sprites = std::move(sprites);
-        _clothId = clothId;
+        // The others dance without one whose pictures cannot be had now.
+        if (sprites.As<Orvel::Network::RequestException>())
+            LOG_WARNING("A dancer stays away: {}", MessageOf(sprites.Error()));
+        else
+            sprites.Rethrow();
+        _clothId = sprites ? clothId : 0;
+        _sprites = sprites ? std::move(*sprites) : Sprites();
     }
     ChangePose(pose);
     SetAlpha(1);
@@ -51,7 +65,7 @@ Task<> ClubCharacter::FadeAsync(float alpha, float totalTime)
 void ClubCharacter::SetAlpha(float alpha)
 {
     _renderer->SetAlpha(alpha);
-    _shadow->SetAlpha(alpha);
+    _shadow->SetAlpha(_sprites.empty() ? 0 : alpha);
 }
 
 void ClubCharacter::Play(std::string_view animationName)

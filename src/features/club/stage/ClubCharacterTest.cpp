@@ -1,7 +1,10 @@
 #include "features/club/stage/ClubCharacter.h"
 
+#include "assets/testing/ResourceServer.h"
+#include "engine/graphics/world/Sprite.h"
 #include "engine/layout/Layouts.h"
 #include "engine/testing/EngineTest.h"
+#include "shared/objects/Card.h"
 
 namespace {
 
@@ -64,6 +67,33 @@ TEST_F(ClubCharacterTest, AShortHoldNeverLoops)
 
     EXPECT_FALSE(_clips->IsPlaying("Long_m"));
     EXPECT_TRUE(_clips->IsPlaying("Long_e"));
+}
+
+TEST_F(ClubCharacterTest, WhosePicturesTheServerLacksStaysAwayAndComesWhenTheyAreThere)
+{
+    ResourceServer server;
+    const auto manager = RevisionManager::Create();
+    LocalResources::Changes pictures;
+    for (const SDPose pose : {SDPose::Normal, SDPose::Good, SDPose::Bad})
+        pictures[Shared::Objects::Card::GetSDImagePath(pose, 1, false)] = LocalResources::Png(8, 8, Color::White);
+    server.Publish(pictures);
+    Await(server.AnnounceAsync());
+    const auto hidden = server.Current().Folder() / "ondemand";
+    const auto away = hidden.parent_path() / "away";
+
+    std::filesystem::rename(hidden, away);
+    Await(_dancer->LoadAsync(1, SDPose::Good), 20);
+    const auto hasPicture = [&] {
+        return std::ranges::any_of(_dancer->GetNode()->FindAll<Sprite>(), [](const Ref<Sprite>& sprite) {
+            return sprite->GetPicture() && sprite->Alpha() > 0;
+        });
+    };
+    ExpectError("Cannot fetch ondemand/sd_card_chara");
+    EXPECT_FALSE(hasPicture());
+
+    std::filesystem::rename(away, hidden);
+    Await(_dancer->LoadAsync(1, SDPose::Good));
+    EXPECT_TRUE(hasPicture());
 }
 
 } // namespace
