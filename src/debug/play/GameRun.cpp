@@ -57,11 +57,13 @@ bool HasOpened(const std::string& sceneName)
 }
 
 // Pictures come and go by the megabyte. Left to itself the heap would hand each back to the system, and pay for every
-// page of the next in the frame that first touches it.
-void KeepFreedMemory()
+// page of the next in the frame that first touches it. Only the largest go back, and threads share two heaps: with one
+// for each thread, and everything kept, a long game holds twice the memory that it uses.
+void KeepSomeFreedMemory()
 {
-    mallopt(M_MMAP_THRESHOLD, 32 << 20);
-    mallopt(M_TRIM_THRESHOLD, 128 << 20);
+    mallopt(M_MMAP_THRESHOLD, 4 << 20);
+    mallopt(M_TRIM_THRESHOLD, 32 << 20);
+    mallopt(M_ARENA_MAX, 2);
 }
 
 bool IsGallery(const std::string& sceneName)
@@ -122,7 +124,7 @@ int GameRun::Run()
     if (exists(Places::Persistent()))
         RequireWritable(Places::Persistent());
 
-    KeepFreedMemory();
+    KeepSomeFreedMemory();
     SetUpScreenAndClock();
     StartServer();
     RunFrames();

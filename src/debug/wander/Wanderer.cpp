@@ -14,10 +14,14 @@
 #include "framework/scene/SceneManager.h"
 #include "net/DifferencesFromServer.h"
 
+#include <fstream>
+#include <unistd.h>
+
 namespace {
 
 constexpr std::size_t StepsRemembered = 20;
 constexpr int MostStepsHome = 1000; // a long story takes some hundred
+constexpr int EarlySteps = 1000;    // by then the caches are full
 constexpr float LookSeconds = 0.35f;
 constexpr float HoldSeconds = 0.8f;
 
@@ -45,6 +49,13 @@ template <class Handler> void AddNodesOf(std::vector<Ref<Node>>& nodes)
     }
 }
 
+int MegabytesHeld()
+{
+    std::int64_t size = 0, residentPages = 0;
+    std::ifstream("/proc/self/statm") >> size >> residentPages;
+    return static_cast<int>(residentPages * sysconf(_SC_PAGESIZE) >> 20);
+}
+
 } // namespace
 
 Task<> Wanderer::WanderAsync(int steps)
@@ -59,7 +70,17 @@ Task<> Wanderer::WanderAsync(int steps)
         }
         co_await StepAsync();
         StopAtFault();
+        if (_stepsTaken == EarlySteps)
+            _earlyMegabytes = MegabytesHeld();
     }
+}
+
+std::string Wanderer::Report() const
+{
+    const std::string memory = _earlyMegabytes ? fmt::format("memory: {} MB after {} steps, {} MB at the end\n",
+                                                             *_earlyMegabytes, EarlySteps, MegabytesHeld())
+                                               : "";
+    return memory + _watchman.Report(_stepsTaken);
 }
 
 Task<> Wanderer::GoHomeAsync()

@@ -20,7 +20,7 @@ public:
     // Fails unless the server holds what the client shows.
     Task<> CompareWithServerAsync();
 
-    std::string Report() const { return _watchman.Report(_stepsTaken); }
+    std::string Report() const;
 
 private:
     struct Target {
@@ -50,4 +50,5 @@ private:
     std::map<std::string, int> _tries;
     std::deque<std::string> _lastSteps;
     int _stepsTaken = 0;
+    std::optional<int> _earlyMegabytes;
 };
