@@ -7,7 +7,11 @@
 #include "app/support/RecoveryRequestPopup.h"
 #include "engine/scene/Operation.h"
 #include "engine/widgets/Toggle.h"
+#include "features/shop/ChargeErrorPopup.h"
 #include "features/shop/IAPManager.h"
+#include "features/shop/boxes/DailyBoxAlertPopup.h"
+#include "framework/popup/OpenPopup.h"
+#include "shared/helpers/DateTimeHelper.h"
 
 using Orvel::Popup::PopupCreator::CreateAsync;
 using Shared::Services::TransferType;
@@ -34,6 +38,18 @@ Task<> ConfirmAsync(TransferType type, bool isOverwriteRegister)
     co_await popup->HideAsync();
 }
 
+Shared::Services::HomeDailyBoxData BoxUntil(Date end)
+{
+    return {"早餐盒", end};
+}
+
+std::shared_ptr<IAPManager> ManagerOf(int age)
+{
+    Shared::Services::PurchaseItems items;
+    items.Charge = {.Age = age, .ChargeThisMonth = 4'800};
+    return std::make_shared<IAPManager>(std::move(items));
+}
+
 const std::string SampleCode = "WM7K4XQ2HD9RBT5A";
 const std::string SamplePassword = "Downstairs99";
 
@@ -58,6 +74,12 @@ private:
     Operation _issued{this, "issued", Opening<TransferCodeIssuedPopup>(SampleCode, SamplePassword)};
     Operation _migration{this, "migration", Opening<MigrationCodeIssuedPopup>(SampleCode, SamplePassword)};
     Operation _birth{this, "birth", Opening<DateOfBirthSetPopup>(std::make_shared<IAPManager>())};
+    Operation _limit{this, "limit", Opening<ChargeErrorPopup>(ManagerOf(15))};
+    Operation _box{this, "box", [] {
+                       OpenPopupAsync<DailyBoxAlertPopup>(301, BoxUntil(DateTimeHelper::Now().AddDays(1))).Forget();
+                   }};
+    Operation _boxOver{this, "boxOver",
+                       [] { OpenPopupAsync<DailyBoxAlertPopup>(301, BoxUntil(DateTimeHelper::Now())).Forget(); }};
     Operation _contact{this, "contact", Opening<ContactPopup>()};
     Operation _recovery{this, "recovery", Opening<RecoveryRequestPopup>()};
 };

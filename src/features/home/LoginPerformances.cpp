@@ -7,6 +7,7 @@
 #include "features/home/releases/NewReleaseAnimationModule.h"
 #include "framework/PerLogin.h"
 #include "framework/analytics/EventTracker.h"
+#include "framework/appbase/AndroidBackKey.h"
 #include "framework/appbase/InSceneLoading.h"
 #include "framework/input/WithInput.h"
 #include "framework/scene/SceneManager.h"
@@ -116,6 +117,9 @@ Task<bool> LoginPerformances::PlayAsync(LoginBonuses loginBonuses, bool isOnTheW
     if (*areSkipped)
         co_return false;
     const auto curtain = std::make_shared<Curtain>();
+    // Else the back key would reach the screen that is being left, which waits under them.
+    AndroidBackKey::RegisterCallback([] { return false; },
+                                     [shows = std::weak_ptr(curtain)] { return shows.expired(); });
     co_await WithInputAsync([&] { return PlayAllAsync(curtain, loginBonuses); });
     if (curtain->IsDown() && isOnTheWayToHome)
         co_await InSceneLoading::ShowAsync(Owner::Program(), CoverOrder);

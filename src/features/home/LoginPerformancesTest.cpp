@@ -55,6 +55,7 @@ TEST_F(LoginPerformancesTest, TheDaysStampsComeBeforeHomeAndOnlyOnce)
     StepUntil([] { return bool(Named("everybody")); });
     EXPECT_TRUE(Named("pass")->Find<Label>()->GetNode() && Shows("開通R2XPASS就能領取"));
     EXPECT_FALSE(Named("next"));
+    PressBackKey(); // must not reach the screen below
     Press("skip");
     Press("next");
     AwaitScreen("Home");

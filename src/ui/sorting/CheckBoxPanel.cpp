@@ -25,13 +25,26 @@ bool SomeCardHas(SkillType skill)
         [skill](const CardMaster* card) { return card->IsValidTerm() && card->SkillParameter()->ContainsType(skill); });
 }
 
+// "OwnStatus" reads as "OWN STATUS".
+std::string Caption(std::string_view name)
+{
+    const auto isUpper = [](char letter) { return letter >= 'A' && letter <= 'Z'; };
+    std::string caption;
+    for (const char letter : name) {
+        if (isUpper(letter) && !caption.empty() && !isUpper(caption.back()))
+            caption += ' ';
+        caption += letter;
+    }
+    return ToUpper(caption);
+}
+
 } // namespace
 
 void CheckBoxPanel::Show(AnyEnumMember type, const std::vector<std::string>& names, bool hasAllFilter)
 {
     _headerText->SetText(type.Text());
     if (_alphabetsText)
-        _alphabetsText->SetText(ToUpper(type.Name()));
+        _alphabetsText->SetText(Caption(type.Name()));
     if (TakesOneChoice(type))
         _selectionMode = CheckBoxSelectionMode::One;
 
