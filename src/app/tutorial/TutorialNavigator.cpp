@@ -12,6 +12,9 @@ REGISTER_COMPONENT(TutorialNavigator);
 
 namespace {
 
+// The cover is a frame, whose own corners are as much wider than those of the hole as it is thick.
+constexpr float CoverThickness = 3000;
+constexpr float HoleRadius = 32;
 constexpr float RoundHoleRadius = 100'000;
 
 } // namespace
@@ -39,7 +42,7 @@ void TutorialNavigator::SetButton(Ref<Button> button, float margin, bool isCircl
     _click.End();
     _click = button->OnClick.Add(this, [this] { GetNode()->Destroy(); });
     _cover->GetNode()->SetActive(showCover);
-    _cover->SetRadii(CornerRadii::All(isCircle ? RoundHoleRadius : 0));
+    _cover->SetRadii(CornerRadii::All(isCircle ? RoundHoleRadius : CoverThickness + HoleRadius));
     _unmask->GetNode()->SetActive(true);
     _arrow->GetNode()->SetActive(true);
 }

@@ -8,6 +8,7 @@
 #include "features/gacha/result/AuditionGachaSelectedResultPopUp.h"
 #include "features/gacha/top/GachaTopPresenter.h"
 #include "framework/analytics/EventTracker.h"
+#include "framework/appbase/InSceneLoading.h"
 #include "framework/popup/OpenPopup.h"
 #include "master/gacha/GachaMaster.h"
 #include "net/ApiClient.h"
@@ -44,6 +45,8 @@ void Track(const GachaDrawMaster* draw)
 // The cards are paid for: if their show cannot be had, the player sees at least the results.
 Task<> ShowDrawAsync(std::shared_ptr<GachaDrawData> draw)
 {
+    // The pictures of ten cards take a while.
+    const auto loading = InSceneLoading::ShowWithUsing();
     auto shown = co_await Outcome(SceneManager::LoadSceneAsync<GachaAnimationPresenter>(
         [draw](Ref<GachaAnimationPresenter> screen) { return screen->InitializeAsync(draw); }));
     if (shown)
