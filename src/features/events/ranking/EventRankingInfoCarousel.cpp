@@ -21,6 +21,7 @@ void EventRankingInfoCarouselCell::UpdateContent(const Ref<EventRankingInfoCarou
 void EventRankingInfoCarouselCellView::Render()
 {
     _rankingName->Run(_data.RankingName);
+    _roomForDay->SetActive(_data.DayNumber > 0);
     ShowTerm();
 
     // A view that another day is put into keeps its tabs, for all pages of an event have the same.

@@ -42,6 +42,7 @@ private:
     Wired<Label> _emptyText{this, "_emptyText"};
     Wired<Node> _date{this, "_date"};
     Wired<Label> _dateText{this, "_dateText"};
+    Wired<Node> _roomForDay{this, "_roomForDay"};
     int _rankingIndex = 0;
     // The player's own row is sought when its tab is first shown.
     bool _firstMyself = false;
