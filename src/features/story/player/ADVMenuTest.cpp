@@ -45,6 +45,17 @@ TEST_F(ADVMenuTest, ATapAnywhereBringsTheHiddenInterfaceBack)
     EXPECT_TRUE(play.IsRunning() && Shows("一"));
 }
 
+TEST_F(ADVMenuTest, TheSpaceBarTurnsThePage)
+{
+    const Task<> play = PlayLines("一\n\n二");
+    StepSeconds(0.5f);
+    PressKey(Key::Space);
+    StepSeconds(0.5f);
+    EXPECT_TRUE(play.IsRunning() && Shows("二"));
+    PressKey(Key::Space);
+    Await(play);
+}
+
 TEST_F(ADVMenuTest, TheBackKeyClosesTheBacklogOrOpensTheMenu)
 {
     const Task<> play = PlayLines("一\n\n二");

@@ -11,7 +11,7 @@
 namespace Orvel::ADV {
 
 // Shows one message at a time, until a tap, auto mode or skipping turns the page.
-class ADVMessageManager : public Component {
+class ADVMessageManager : public Component, public IKeyHandler {
 public:
     using Action = std::function<void()>;
 
@@ -54,6 +54,8 @@ public:
 protected:
     void OnWake() override;
     void Update() override { CheckSkip(); }
+    // The space bar taps the screen, wherever the focus is not on another button.
+    bool OnKey(KeyStroke stroke) override { return stroke.key == Key::Space && _screenButton->OnKey(stroke); }
 
     virtual Task<> AutoTurnPageAsync(CancelToken token);
     virtual Task<> WaitMessageFinishedAsync(CancelToken token);
