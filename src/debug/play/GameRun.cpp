@@ -23,6 +23,7 @@
 #include "engine/layout/Layouts.h"
 #include "engine/scene/Scenes.h"
 #include "engine/tasks/Waits.h"
+#include "features/multi/connection/MultiConnectionHolderModule.h"
 #include "features/story/AdvPlayer.h"
 #include "framework/adv/ADVInstanceManager.h"
 #include "framework/appbase/TipsSaveData.h"
@@ -36,6 +37,7 @@
 
 #include <csignal>
 #include <malloc.h>
+#include <thread>
 #include <unistd.h>
 
 namespace {
@@ -54,6 +56,14 @@ bool HasOpened(const std::string& sceneName)
         return SceneManager::CurrentSceneName() == sceneName && !SceneManager::IsLoading();
     return std::ranges::any_of(LoadedScene::All(),
                                [&](const Ref<LoadedScene>& scene) { return scene->Name() == sceneName; });
+}
+
+// A room's waits and deadlines keep the machine's time, which stepped frames would outrun. Its song may run ahead.
+void KeepPaceWithRoom()
+{
+    const auto room = SceneManager::GetModule<MultiConnectionHolderModule>();
+    if (Clock::IsStepped() && room && room->IsConnecting() && SceneManager::CurrentSceneName() != "MultiLive")
+        std::this_thread::sleep_for(std::chrono::duration<float>(1 / static_cast<float>(Clock::TargetRate())));
 }
 
 // Pictures come and go by the megabyte. Left to itself the heap would hand each back to the system, and pay for every
@@ -197,6 +207,7 @@ void GameRun::RunFrames()
         Frame::Run();
         Film();
         Clock::AwaitNextFrame();
+        KeepPaceWithRoom();
         if (isInterrupted)
             Application::Quit(_options.IsUnattended() ? 1 : 0);
     }

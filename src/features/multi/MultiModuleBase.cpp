@@ -30,6 +30,11 @@ Task<> MultiModuleBase::UnlessTooLateAsync(Task<> call)
         outcome.Rethrow();
 }
 
+Task<> MultiModuleBase::StayAwayAsync()
+{
+    co_await CancelHere();
+}
+
 Task<> MultiModuleBase::OpenAsync()
 {
     const Task<> fade = FadeModuleBase::OpenAsync();

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "framework/appbase/FadeModuleBase.h"
+#include "framework/scene/SceneManager.h"
 
 class BackgroundModule;
 class MultiConnectionHolderModule;
@@ -21,6 +22,13 @@ protected:
     MultiModuleBase() = default;
     // One area for each member, in the room's order.
     void OfferStamps(std::vector<Ref<Rect>> areas);
+    // Opens the room's next screen. A player who was on the way out when the room went on is not taken along.
+    template <class Screen> void GoOnTo(std::function<Task<>(Ref<Screen>)> initialize) const
+    {
+        SceneManager::LoadSceneAsync<Screen>([room = Holder(), initialize = std::move(initialize)](Ref<Screen> screen) {
+            return room ? initialize(screen) : StayAwayAsync();
+        }).Forget();
+    }
     // For calls that a room takes in one phase only: it may have gone on meanwhile, which is no error.
     static Task<> UnlessTooLateAsync(Task<> call);
 
@@ -29,4 +37,7 @@ protected:
     ModuleField<StatusHeaderModule> _statusHeaderModule{this, "_statusHeaderModule"};
     ModuleField<MultiConnectionHolderModule> _holder{this, "_holder"};
     ModuleField<StampModule> _stampModule{this, "_stampModule"};
+
+private:
+    static Task<> StayAwayAsync();
 };

@@ -1,5 +1,6 @@
 #include "features/multi/connection/MultiConnectionHolderModule.h"
 
+#include "features/multi/rooms/MultiMatchingPresenter.h"
 #include "master/live/MultiRoomMaster.h"
 #include "master/music/ChartMaster.h"
 #include "master/testing/FillTable.h"
@@ -89,6 +90,16 @@ TEST_F(MultiConnectionHolderTest, WhoLeavesDuringTheChoiceOfSongsEndsTheRoom)
     StepUntilArrived([] { return Shows("通訊中斷。"); });
     Acknowledge("通訊中斷。");
     AwaitScreen("MultiRoomSelect");
+}
+
+TEST_F(MultiConnectionHolderTest, WhoIsOnTheWayOutIsNotTakenToTheSongs)
+{
+    const auto screen = Open<MultiMatchingPresenter>([](auto it) { return it->InitializeAsync(FreeRoom, nullptr); });
+    const Task<> leaving = SceneManager::LoadSceneAsync("StockList", [](auto) { return Delay(5); });
+    screen->Holder()->Receiver().OnBeginMusicSelect.Emit({});
+    Await(leaving);
+    StepSeconds(3);
+    EXPECT_EQ(SceneManager::CurrentSceneName(), "StockList");
 }
 
 TEST_F(MultiConnectionHolderTest, ARoomLostDuringItsLiveIsFinishedAlone)

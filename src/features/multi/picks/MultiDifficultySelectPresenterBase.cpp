@@ -125,9 +125,7 @@ Task<> MultiDifficultySelectPresenterBase::StartAsync(std::vector<int> sortedMus
     for (const auto& user : _holder->Users())
         cards.push_back(user.Card->Master());
     co_await LiveStartCutinModule::ShowAsync(cards, this);
-    SceneManager::LoadSceneAsync<MultiLivePresenter>([startInfo](auto screen) {
-        return screen->InitializeAsync(startInfo);
-    }).Forget();
+    GoOnTo<MultiLivePresenter>([startInfo](auto screen) { return screen->InitializeAsync(startInfo); });
 }
 
 std::shared_ptr<LiveStartInfo>

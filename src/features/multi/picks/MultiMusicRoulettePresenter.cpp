@@ -70,9 +70,8 @@ Task<> MultiMusicRoulettePresenter::FinishOpenAsync()
     std::vector<int> musicIds;
     for (const auto& info : _musicInfos)
         musicIds.push_back(info.MusicId);
-    SceneManager::LoadSceneAsync<MultiDifficultySelectPresenter>([musicIds, deadline = _deadline](auto screen) {
-        return screen->InitializeAsync(musicIds, deadline);
-    }).Forget();
+    GoOnTo<MultiDifficultySelectPresenter>(
+        [musicIds, deadline = _deadline](auto screen) { return screen->InitializeAsync(musicIds, deadline); });
 }
 
 // What was left to chance is uncovered only when nobody has a wish; else it is out of the game.

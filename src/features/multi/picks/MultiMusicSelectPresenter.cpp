@@ -103,9 +103,8 @@ void MultiMusicSelectPresenter::GoOn(const MusicInfos& infos, Date difficultyDea
     PopupRoot::DestroyAllPopups();
     _musicSelectWindow->HideWaitMessage();
     if (!IsMedley()) {
-        SceneManager::LoadSceneAsync<MultiMusicRoulettePresenter>([infos, difficultyDeadline](auto screen) {
-            return screen->InitializeAsync(infos, difficultyDeadline);
-        }).Forget();
+        GoOnTo<MultiMusicRoulettePresenter>(
+            [infos, difficultyDeadline](auto screen) { return screen->InitializeAsync(infos, difficultyDeadline); });
         return;
     }
     // In the order of the members' places.
@@ -115,9 +114,8 @@ void MultiMusicSelectPresenter::GoOn(const MusicInfos& infos, Date difficultyDea
     std::vector<int> musicIds;
     for (const auto& [place, musicId] : picks)
         musicIds.push_back(musicId);
-    SceneManager::LoadSceneAsync<MultiMedleyDifficultySelectPresenter>([musicIds, difficultyDeadline](auto screen) {
-        return screen->InitializeAsync(musicIds, difficultyDeadline);
-    }).Forget();
+    GoOnTo<MultiMedleyDifficultySelectPresenter>(
+        [musicIds, difficultyDeadline](auto screen) { return screen->InitializeAsync(musicIds, difficultyDeadline); });
 }
 
 namespace {

@@ -55,9 +55,7 @@ Task<> MultiMatchingPresenter::InvokeMusicSelectAsync(Date deadline,
     co_await _readyTicker->ShowAsync();
     co_await Delay(ReadySeconds);
     co_await _readyTicker->HideAsync();
-    SceneManager::LoadSceneAsync<MultiMusicSelectPresenter>([deadline](auto screen) {
-        return screen->InitializeAsync(deadline);
-    }).Forget();
+    GoOnTo<MultiMusicSelectPresenter>([deadline](auto screen) { return screen->InitializeAsync(deadline); });
 }
 
 namespace {
