@@ -10,7 +10,7 @@ constexpr double LongestMotionSeconds = 0.5;
 
 } // namespace
 
-RoomToAnswer::RoomToAnswer()
+RoomToAnswer::RoomToAnswer() : _lastFree(Clock::RealTime())
 {
     const auto& observer = Orvel::Popup::PopupObserver::Instance();
     observer.OnShowPopup().Subscribe(&_owner, [this](auto) { _isShown = true; });

@@ -13,7 +13,7 @@ private:
     void Look();
 
     bool _isShown = false;
-    double _lastFree = 0;
+    double _lastFree;
     std::vector<InputBlockController::ReblockObject> _othersBlocks;
     Owner _owner;
 };
