@@ -1,5 +1,6 @@
 #include "debug/wander/Wanderer.h"
 
+#include "assets/caches/TextureCache.h"
 #include "debug/play/Hand.h"
 #include "debug/play/Newcomer.h"
 #include "engine/app/Clock.h"
@@ -21,7 +22,7 @@ namespace {
 
 constexpr std::size_t StepsRemembered = 20;
 constexpr int MostStepsHome = 1000; // a long story takes some hundred
-constexpr int EarlySteps = 1000;    // by then the caches are full
+constexpr int EarlySteps = 1000;    // by then most screens have been open
 constexpr float LookSeconds = 0.35f;
 constexpr float HoldSeconds = 0.8f;
 
@@ -49,8 +50,10 @@ template <class Handler> void AddNodesOf(std::vector<Ref<Node>>& nodes)
     }
 }
 
+// Without the cached pictures, which come and go by the hundred megabytes.
 int MegabytesHeld()
 {
+    TextureCache::Instance().ClearAll();
     std::int64_t size = 0, residentPages = 0;
     std::ifstream("/proc/self/statm") >> size >> residentPages;
     return static_cast<int>(residentPages * sysconf(_SC_PAGESIZE) >> 20);
@@ -70,8 +73,10 @@ Task<> Wanderer::WanderAsync(int steps)
         }
         co_await StepAsync();
         StopAtFault();
-        if (_stepsTaken == EarlySteps)
+        if (_stepsTaken == EarlySteps) {
+            co_await GoHomeAsync(); // where the end is measured too
             _earlyMegabytes = MegabytesHeld();
+        }
     }
 }
 
