@@ -4,6 +4,7 @@
 #include "features/gacha/GachaResultPresenter.h"
 #include "features/gacha/GachaSaveData.h"
 #include "features/gacha/result/GachaResultIcon.h"
+#include "features/gacha/top/GachaCarousel.h"
 #include "features/gacha/top/GachaTopModel.h"
 #include "features/gacha/top/GachaTopPresenter.h"
 #include "master/gacha/GachaMaster.h"
@@ -14,7 +15,6 @@
 using namespace Shared::Services;
 using testing::AllOf;
 using testing::ElementsAre;
-using testing::HasSubstr;
 using testing::IsSupersetOf;
 using testing::Not;
 
@@ -190,7 +190,13 @@ TEST_F(GachaTest, AFullGaugeAsksForAChoiceUntilOneIsReceived)
     Acknowledge("要選這一樣嗎？");
     Acknowledge("獲得獎勵！", "關閉");
     Settle();
-    EXPECT_THAT(TextOf("selectBonus"), HasSubstr("0 / 150"));
+    EXPECT_EQ(TextOf("selectBonus"), "自選獎勵 0 / 150");
+    const auto banners = FindFirst<GachaCarousel>();
+    for (const int step : {1, -1}) {
+        banners->JumpTo(banners->SelectedIndex() + step);
+        Settle();
+    }
+    EXPECT_EQ(TextOf("selectBonus"), "自選獎勵 0 / 150");
     ExpectServerAgrees();
 }
 

@@ -9,7 +9,7 @@
 using Orvel::Extensions::GetOrDefault;
 
 GachaTopModel::GachaTopModel(Shared::Services::GachaStatus status, bool forceSelectLastCheckedGachaIndex)
-    : _status(std::move(status)), _selectBonusDict(_status.SelectBonusCounts)
+    : _status(std::move(status))
 {
     GachaSaveData::UpdateEndDate(_status.OverrideEndDate);
     _gachaMasters = GachaSaveData::GetValidGachaMasters();

@@ -44,8 +44,11 @@ public:
     Shared::Services::GachaAuditionCount AuditionCount(const GachaMaster* gacha) const;
     std::vector<int> RouletteIds(const GachaMaster* gacha) const;
 
-    const OrderedMap<int, int>& SelectBonusDict() const { return _selectBonusDict; }
-    void UpdateSelectBonus(int gachaId, int selectBonusCount) { _selectBonusDict[gachaId] = selectBonusCount; }
+    const OrderedMap<int, int>& SelectBonusDict() const { return _status.SelectBonusCounts; }
+    void UpdateSelectBonus(int gachaId, int selectBonusCount)
+    {
+        _status.SelectBonusCounts[gachaId] = selectBonusCount;
+    }
 
 private:
     int DrawnCount(const GachaDrawMaster* draw) const;
@@ -57,5 +60,4 @@ private:
 
     Shared::Services::GachaStatus _status;
     std::vector<const GachaMaster*> _gachaMasters;
-    OrderedMap<int, int> _selectBonusDict; // by gacha id
 };
