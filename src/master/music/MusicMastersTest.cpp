@@ -109,6 +109,18 @@ TEST_F(MusicUnlockInfoTest, TheFirstClearOnARunningMapCountsAndNoneIsKeptForGood
     EXPECT_FALSE(askedLater.HasUnlockInfo());
 }
 
+TEST_F(MusicUnlockInfoTest, AMapThatBeginsLaterIsFoundOnceItHasBegun)
+{
+    const Date start = Now.AddDays(20);
+    FillTable<QuestMapMaster>({{.Id = 1, .StartDate = start.AddDays(5), .EndDate = start.AddDays(30)},
+                               {.Id = 2, .StartDate = start, .EndDate = start.AddDays(30)}});
+    FillTable<QuestBlockMaster>({{.Id = 1, .MapPrimaryKey = 1, .FirstRewardsPrimaryKey = {1}},
+                                 {.Id = 2, .MapPrimaryKey = 2, .FirstRewardsPrimaryKey = {1}}});
+    EXPECT_FALSE(_song.HasUnlockInfo());
+    StopClock(start);
+    EXPECT_EQ(_song.UpdateUnlockInfo().Map, QuestMapMaster::Get(2));
+}
+
 TEST(ChartMasterTest, AFractionOfALevelShowsAsAPlus)
 {
     for (const auto [level, text] : {std::pair{12.0f, "12"}, {12.5f, "12+"}, {0.5f, "0+"}})

@@ -17,12 +17,17 @@ static MusicMaster::UnlockSource FindUnlockSource(int musicId)
     if (episode)
         return {.Chapter = UnitEpisodeMaster::Get(episode->Id), .NextCheckDate = episode->EndDate};
 
+    Date nextStart(2100, 1, 1);
     for (const QuestBlockMaster* block : QuestBlockMaster::GetList()) {
         const QuestMapMaster* map = QuestMapMaster::GetOrDefault(block->MapPrimaryKey);
-        if (map && givesSong(block->FirstRewardsPrimaryKey) && map->IsValidTerm())
+        if (!map || !givesSong(block->FirstRewardsPrimaryKey))
+            continue;
+        if (map->IsValidTerm())
             return {.Map = map, .NextCheckDate = map->EndDate};
+        if (map->StartDate > DateTimeHelper::Now())
+            nextStart = std::min(nextStart, map->StartDate);
     }
-    return {.NextCheckDate = Date(2100, 1, 1)};
+    return {.NextCheckDate = nextStart};
 }
 
 const MusicMaster::UnlockSource& MusicMaster::UpdateUnlockInfo() const
