@@ -116,10 +116,10 @@ Task<> DJSimulatorSoundManager::SetNextMusicAsync(const MusicMixMaster* mix, Jac
 
 Task<> DJSimulatorSoundManager::StartFirstAsync()
 {
-    _availableMusicChange = false;
+    SetMusicChange(false);
     const auto chart = co_await Outcome(_nextChart);
     if (!chart) {
-        _availableMusicChange = true;
+        SetMusicChange(true);
         _nextMusic = nullptr;
         _nextDisc->ShowMusic(nullptr);
         chart.Rethrow();
@@ -147,7 +147,7 @@ void DJSimulatorSoundManager::BecomeCurrent(Chart chart)
     Time = 0;
     FollowMusic();
     _mixBeginTime = DJTransitionBuilder::GetFastestMixBeginTime(*_currentMusic) - PreparationSeconds;
-    _availableMusicChange = true;
+    SetMusicChange(true);
 
     _onFinishMix.Emit({_currentMusic->MusicPrimaryKey, _currentChart->CommonData.value_or(ChartCommonData())});
     if (_setlistMusics)
@@ -210,7 +210,7 @@ std::vector<const MusicMixMaster*> DJSimulatorSoundManager::Candidates() const
 
 Task<> DJSimulatorSoundManager::BeginMixAsync()
 {
-    _availableMusicChange = false;
+    SetMusicChange(false);
     if (_isFinishing || !_nextMusic)
         co_return;
     _nextDisc->ShowMusic(_nextMusic->Music());
@@ -244,6 +244,15 @@ void DJSimulatorSoundManager::ShowFinishing(bool isFinishing)
     _nextDisc->ToggleFinishing(isFinishing);
     // With nothing to go on with, the end is final.
     _restartMixButton->SetActive(isFinishing && _nextMusic);
+    SetMusicChange(_availableMusicChange);
+}
+
+// The buttons for the end are dull while pressing them would change nothing.
+void DJSimulatorSoundManager::SetMusicChange(bool isAvailable)
+{
+    _availableMusicChange = isAvailable;
+    _finishMixButton->SetInteractable(isAvailable && !_isFinishing);
+    _restartMixButton->SetInteractable(isAvailable);
 }
 
 void DJSimulatorSoundManager::Update()

@@ -73,6 +73,7 @@ private:
 
     Task<> FinishAfterThisAsync();
     void ShowFinishing(bool isFinishing);
+    void SetMusicChange(bool isAvailable);
     void FollowMusic();
     void ShowTimes();
     void Scratch();

@@ -64,6 +64,7 @@ protected:
         StepUntil([count] { return Songs().size() >= count; }, LongestPlay);
     }
 
+    static bool IsOpen(std::string_view button) { return Named(button)->Get<Button>()->IsInteractable(); }
     static const std::vector<int>& Songs() { return DJSimulatorSaveData::Current().PlayMusicIds(); }
     static int Stamina() { return Player::Data->Voltage.GetCurrentValue(); }
 
@@ -112,8 +113,10 @@ TEST_F(DJSimulatorTest, TheLastPickBeforeTheMixCountsAndLaterOnesDoNot)
     const MusicMixMaster* current = _music->CurrentMusic();
     PlayUntil(current->EndTime - current->EndDiffTimeByBeats(8) - 0.9f);
     Pick(ThirdSong);
+    EXPECT_FALSE(IsOpen("finishMix"));
     AwaitSong(2);
     EXPECT_EQ(Songs().back(), SecondSong);
+    EXPECT_TRUE(IsOpen("finishMix"));
 }
 
 TEST_F(DJSimulatorTest, AFinishIsAskedForTwiceAndCanBeTakenBack)
@@ -133,6 +136,9 @@ TEST_F(DJSimulatorTest, AFinishIsAskedForTwiceAndCanBeTakenBack)
         if (takesBack)
             Press("restartMix");
     }
+    EXPECT_TRUE(IsOpen("restartMix"));
+    PlayUntil(_music->CurrentMusic()->EndTime);
+    EXPECT_FALSE(IsOpen("restartMix"));
     StepUntil([this] { return !_music; }, LongestPlay);
     AwaitScreen("LiveResultExp");
 }
