@@ -86,8 +86,10 @@ Task<> MedleyEditView::OpenListAsync()
 
 Task<> MedleyEditView::ShareAsync()
 {
-    const auto picture = co_await _setlistShareView->RenderAsync(*_currentMedley);
-    co_await OpenPopupAsync<SetlistSharePopup>(_currentMedley->Title, picture);
+    // One can browse on while the covers load.
+    const auto setlist = _currentMedley;
+    const auto picture = co_await _setlistShareView->RenderAsync(*setlist);
+    co_await OpenPopupAsync<SetlistSharePopup>(setlist->Title, picture);
 }
 
 // A visitor need not have the songs.
