@@ -5,6 +5,8 @@
 #include "engine/graphics/Picture.h"
 #include "engine/graphics/RenderTexture.h"
 
+#include <malloc.h>
+
 TextureCache& TextureCache::Instance()
 {
     static const auto instance = std::make_shared<TextureCache>();
@@ -16,6 +18,7 @@ void TextureCache::ClearAll()
     Cache::ClearAll();
     Picture::UnloadUnused();
     RenderTexture::TrimPool();
+    malloc_trim(0); // the heap would keep what all these have taken
     _totalLoadedPixels = 0;
 }
 

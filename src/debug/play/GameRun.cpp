@@ -61,18 +61,20 @@ bool HasOpened(const std::string& sceneName)
 // A room's waits and deadlines keep the machine's time, which stepped frames would outrun. Its song may run ahead.
 void KeepPaceWithRoom()
 {
-    const auto room = SceneManager::GetModule<MultiConnectionHolderModule>();
+    // The screen that enters a room is not the shown one yet.
+    const auto room = SceneManager::IsLoading() ? FindFirst<MultiConnectionHolderModule>()
+                                                : SceneManager::GetModule<MultiConnectionHolderModule>();
     if (Clock::IsStepped() && room && room->IsConnecting() && SceneManager::CurrentSceneName() != "MultiLive")
         std::this_thread::sleep_for(std::chrono::duration<float>(1 / static_cast<float>(Clock::TargetRate())));
 }
 
 // Pictures come and go by the megabyte. Left to itself the heap would hand each back to the system, and pay for every
-// page of the next in the frame that first touches it. Only the largest go back, and threads share two heaps: with one
-// for each thread, and everything kept, a long game holds twice the memory that it uses.
-void KeepSomeFreedMemory()
+// page of the next in the frame that first touches it. What is kept goes back when the cache of pictures is emptied; and
+// threads share two heaps, for each would keep as much.
+void KeepFreedMemory()
 {
-    mallopt(M_MMAP_THRESHOLD, 4 << 20);
-    mallopt(M_TRIM_THRESHOLD, 32 << 20);
+    mallopt(M_MMAP_THRESHOLD, 32 << 20);
+    mallopt(M_TRIM_THRESHOLD, 128 << 20);
     mallopt(M_ARENA_MAX, 2);
 }
 
@@ -134,7 +136,7 @@ int GameRun::Run()
     if (exists(Places::Persistent()))
         RequireWritable(Places::Persistent());
 
-    KeepSomeFreedMemory();
+    KeepFreedMemory();
     SetUpScreenAndClock();
     StartServer();
     RunFrames();
