@@ -66,9 +66,15 @@ std::shared_ptr<Picture> Picture::Load(std::string_view name)
 
 void Picture::UnloadUnused()
 {
-    // Those of sheets stay, or one that is asked for again would come on a texture of its own.
-    std::erase_if(packaged, [](const auto& entry) {
-        return entry.second.use_count() == 1 && SheetFolderOf(entry.first).empty();
+    // A sheet stays or goes as a whole, or one of its pictures would come again on a texture of its own.
+    std::set<std::string, std::less<>> sheetsInUse;
+    for (const auto& [name, picture] : packaged) {
+        if (picture.use_count() > 1)
+            sheetsInUse.emplace(SheetFolderOf(name));
+    }
+    std::erase_if(packaged, [&](const auto& entry) {
+        const std::string_view sheet = SheetFolderOf(entry.first);
+        return sheet.empty() ? entry.second.use_count() == 1 : !sheetsInUse.contains(sheet);
     });
 }
 
