@@ -3,6 +3,7 @@
 #include "app/links/DeepLinkManager.h"
 #include "app/links/LinkTargets.h"
 #include "app/tutorial/TutorialManager.h"
+#include "features/events/common/EventEndedPopup.h"
 #include "framework/appbase/Popup.h"
 #include "master/events/EventMaster.h"
 #include "net/filters/StatusPopups.h"
@@ -65,11 +66,11 @@ Task<> ExplainAndLeaveAsync(std::shared_ptr<const LiveStartInfo> startInfo, Task
     if (!co_await StaysAfterFailureAsync())
         co_return;
 
-    const RpcError* refusal = failure.As<RpcError>();
-    if (refusal && refusal->Is(Shared::Services::ApiStatusCode::TermsNotValid)) {
+    if (IsEventOver(failure)) {
         co_await Popup("確認").ShowOkPopupAsync(CommonTextType::EventEnded);
         co_return co_await GoHomeAsync();
     }
+    const RpcError* refusal = failure.As<RpcError>();
     if (!refusal)
         co_await Popup("確認").ShowOkPopupAsync(
             "無法讀取樂曲資料。\n請在標題畫面的選單中清除快取，\n重新下載後再試一次。");

@@ -30,3 +30,9 @@ Task<> EventEndedPopup::ShowAndLeaveAsync(const EventMaster* master)
     if (SceneManager::CurrentSceneName() != "Home")
         SceneManager::LoadSceneAsync<HomePresenter>().Forget();
 }
+
+bool IsEventOver(const TaskOutcome<>& reply)
+{
+    const auto* refusal = reply.As<RpcError>();
+    return refusal && refusal->Is(Shared::Services::ApiStatusCode::TermsNotValid);
+}

@@ -15,21 +15,22 @@ Task<> ShowAndLeaveAsync(const EventMaster* master);
 
 } // namespace EventEndedPopup
 
+// Whether a call was refused because its event is over.
+bool IsEventOver(const TaskOutcome<>& reply);
+
 // These two are for what a screen calls while it opens. Once the event is over, the first says so and leads away, and
 // the screen does not open; with the second it opens empty.
 template <class Reply> Task<Reply> OrLeaveEventAsync(Task<Reply> call, const EventMaster* master)
 {
     auto reply = co_await Outcome(std::move(call));
-    if (const auto* error = reply.template As<RpcError>();
-        error && error->Is(Shared::Services::ApiStatusCode::TermsNotValid))
+    if (IsEventOver(reply))
         co_await EventEndedPopup::ShowAndLeaveAsync(master);
     co_return std::move(*reply);
 }
 template <class Reply> Task<Reply> OrEmptyAfterEventAsync(Task<Reply> call)
 {
     auto reply = co_await Outcome(std::move(call));
-    if (const auto* error = reply.template As<RpcError>();
-        error && error->Is(Shared::Services::ApiStatusCode::TermsNotValid))
+    if (IsEventOver(reply))
         co_return Reply();
     co_return std::move(*reply);
 }

@@ -1,8 +1,8 @@
 #include "features/events/medley/MedleyEventSpecificSelectView.h"
 
-#include "engine/net/RpcError.h"
 #include "engine/text/Label.h"
 #include "features/cards/decks/DeckEventView.h"
+#include "features/events/common/EventEndedPopup.h"
 #include "features/events/medley/EventSpecificSelectPopup.h"
 #include "features/events/medley/SetlistBestView.h"
 #include "features/events/specific/EventSpecificSelectSaveData.h"
@@ -13,7 +13,6 @@
 #include "net/ApiClient.h"
 #include "shared/api/IEventMedleyService.h"
 
-using Shared::Services::ApiStatusCode;
 using Shared::Services::IEventMedleyService;
 
 REGISTER_COMPONENT(MedleyEventSpecificSelectView, EventSpecificSelectView);
@@ -24,7 +23,7 @@ Task<> MedleyEventSpecificSelectView::InitializeAsync(const EventMaster* eventMa
     _changeSetlistButton->SetActive(false);
     const auto rankings =
         co_await Outcome(ApiClient::Create<IEventMedleyService>().GetSetlistRankingsAsync(eventMaster->Id));
-    if (const auto* error = rankings.As<RpcError>(); error && error->Is(ApiStatusCode::TermsNotValid))
+    if (IsEventOver(rankings))
         co_return SetActive(false);
     if (!rankings)
         SetActive(false);

@@ -16,7 +16,6 @@
 #include "shared/api/IEventService.h"
 #include "shared/helpers/CommonTexts.h"
 #include "shared/helpers/DateTexts.h"
-#include "shared/services/ApiStatusCode.h"
 
 using namespace Shared::Services;
 using Shared::Objects::EventRank;
@@ -126,9 +125,9 @@ Task<> EventRankingPresenter::InitializeAsync(const EventMaster* currentEvent, s
     OnPress(this, _buttonChangeDay, [this] { return ChooseDayAsync(); });
 
     auto pages = co_await Outcome(getPages());
-    if (const auto* error = pages.As<RpcError>()) {
+    if (pages.As<RpcError>()) {
         // The screen opens without pages. Other refusals have been explained already.
-        if (error->Is(ApiStatusCode::TermsNotValid))
+        if (IsEventOver(pages))
             co_await EventEndedPopup::ShowAndLeaveAsync(_master);
         co_return;
     }
