@@ -83,9 +83,10 @@ void RaidBook::BeatUntilNow()
                 .value_or(term.Begin);
         Date standing = std::max(term.Begin, lastAttack);
         Date beaten = term.End;
+        const std::int64_t leftToResidents = _boss->Hp - DamageByPlayers(_number);
         for (int step = 0; step < StepsToTheMinute; ++step) {
             const Date middle = standing.AddHours((beaten - standing).TotalHours() / 2);
-            (DamageIn({term.Begin, middle}, _number) < _boss->Hp ? standing : beaten) = middle;
+            (DamageByResidents({term.Begin, middle}, _number) < leftToResidents ? standing : beaten) = middle;
         }
         _call.Store().Run("UPDATE raid_bosses SET beaten = ? WHERE boss = ? AND turn = ? AND number = ?",
                           {beaten, _boss->PrimaryKey(), _turn, _number});
@@ -160,26 +161,34 @@ RaidBook::Term RaidBook::TermOf(int number) const
 
 std::vector<EventPlace> RaidBook::Places(int number) const
 {
-    return PlacesIn(TermOf(number), number);
-}
-
-std::vector<EventPlace> RaidBook::PlacesIn(const Term& term, int number) const
-{
     std::vector<EventPlace> players;
     for (const auto& [user, damage, at] : _call.Store().Select<std::int64_t, int, Date>(
              "SELECT user, damage, at FROM raid_attacks WHERE boss = ? AND turn = ? AND number = ?",
              {_boss->PrimaryKey(), _turn, number}))
         players.push_back({user, damage, at});
-    const auto seed = static_cast<std::uint64_t>(_boss->PrimaryKey()) << 16 ^ number;
-    return RankWithResidents(std::move(players),
-                             [&](const Resident& resident) { return AttacksOf(resident, seed, term.Begin, term.End); });
+    const Term term = TermOf(number);
+    return RankWithResidents(std::move(players), [&](const Resident& resident) {
+        return AttacksOf(resident, SeedOf(number), term.Begin, term.End);
+    });
 }
 
-std::int64_t RaidBook::DamageIn(const Term& term, int number) const
+std::uint64_t RaidBook::SeedOf(int number) const
+{
+    return static_cast<std::uint64_t>(_boss->PrimaryKey()) << 16 ^ number;
+}
+
+std::int64_t RaidBook::DamageByPlayers(int number) const
+{
+    return *_call.Store().Find<std::int64_t>(
+        "SELECT sum(damage) FROM raid_attacks WHERE boss = ? AND turn = ? AND number = ?",
+        {_boss->PrimaryKey(), _turn, number});
+}
+
+std::int64_t RaidBook::DamageByResidents(const Term& term, int number) const
 {
     std::int64_t damage = 0;
-    for (const EventPlace& attacker : PlacesIn(term, number))
-        damage += attacker.Points;
+    for (const Resident& resident : Resident::All())
+        damage += AttacksOf(resident, SeedOf(number), term.Begin, term.End).Points;
     return damage;
 }
 
@@ -187,7 +196,7 @@ std::int64_t RaidBook::HpOf(int number) const
 {
     if (number < _number)
         return 0;
-    return std::max<std::int64_t>(0, _boss->Hp - DamageIn(TermOf(number), number));
+    return std::max<std::int64_t>(0, _boss->Hp - DamageByPlayers(number) - DamageByResidents(TermOf(number), number));
 }
 
 RaidBossInfo RaidBook::InfoOf(int number) const

@@ -38,8 +38,9 @@ private:
     RaidBook(Call& call, const RaidBossMaster* boss, Date turn);
 
     Term TermOf(int number) const;
-    std::vector<EventPlace> PlacesIn(const Term& term, int number) const;
-    std::int64_t DamageIn(const Term& term, int number) const;
+    std::uint64_t SeedOf(int number) const;
+    std::int64_t DamageByPlayers(int number) const;
+    std::int64_t DamageByResidents(const Term& term, int number) const;
     std::int64_t HpOf(int number) const;
     Shared::Services::RaidBossInfo InfoOf(int number) const;
     void BeatUntilNow();
