@@ -1,5 +1,6 @@
 #include "live/rules/SkillTimes.h"
 
+#include "core/Combinations.h"
 #include "ui/extensions/EnumerableExtensions.h"
 
 namespace {
@@ -72,7 +73,7 @@ std::vector<float> ChooseSkillTimes(float startTime, float endTime, std::vector<
         return FillGaps(startTime, endTime, proposed, count - static_cast<int>(proposed.size()));
 
     EvenestTimes evenest;
-    for (const std::vector<float>& subset : EnumerableExtensions::CreateCombination(std::move(proposed), count))
+    for (const std::vector<float>& subset : CreateCombination(std::move(proposed), count))
         evenest.Consider(GapsBetween(startTime, subset, endTime), [&] { return subset; });
     return evenest.Times;
 }

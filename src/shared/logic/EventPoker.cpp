@@ -1,5 +1,6 @@
 #include "shared/logic/EventPoker.h"
 
+#include "core/Combinations.h"
 #include "master/events/PokerMasters.h"
 
 namespace Shared::Logic {
@@ -41,16 +42,9 @@ std::pair<PokerHandCategory, EventPoker::Cards> EventPoker::BestHand(const Cards
 {
     constexpr std::size_t HandSize = 5;
     std::pair<PokerHandCategory, Cards> best{PokerHandCategory::HighCard, {}};
-    std::vector<bool> isChosen(cards.size());
-    std::fill_n(isChosen.begin(), std::min(HandSize, cards.size()), true);
-    do {
-        Cards five;
-        for (std::size_t index = 0; index < cards.size(); ++index)
-            if (isChosen[index])
-                five.push_back(cards[index]);
+    for (const Cards& five : CreateCombination(cards, std::min(HandSize, cards.size())))
         if (const PokerHandCategory made = CalculateHand(five); best.second.empty() || made < best.first)
-            best = {made, std::move(five)};
-    } while (std::prev_permutation(isChosen.begin(), isChosen.end()));
+            best = {made, five};
     return best;
 }
 

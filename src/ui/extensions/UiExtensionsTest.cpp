@@ -13,18 +13,6 @@ namespace {
 
 using UiExtensionsTest = WidgetTest;
 
-TEST_F(UiExtensionsTest, CombinationsComeInTheOrderOfTheList)
-{
-    const std::pair<int, const char*> cases[] = {
-        {0, "|"}, {2, "AB|AC|AD|BC|BD|CD|"}, {3, "ABC|ABD|ACD|BCD|"}, {4, "ABCD|"}, {5, ""}};
-    for (const auto& [length, expected] : cases) {
-        std::string all;
-        for (const auto& letters : EnumerableExtensions::CreateCombination<char>({'A', 'B', 'C', 'D'}, length))
-            all += std::string(letters.begin(), letters.end()) + "|";
-        EXPECT_EQ(all, expected);
-    }
-}
-
 TEST_F(UiExtensionsTest, TheLastChunkHoldsTheRest)
 {
     using Chunks = std::vector<std::vector<int>>;
