@@ -110,14 +110,6 @@ Task<> LeadHomeAsync(RpcError refusal)
     SceneManager::LoadSceneAsync<HomePresenter>().Forget();
 }
 
-void GiveMusicBack(const std::optional<Orvel::Sound::BGMPlayer::CueInfo>& former)
-{
-    SoundPlayer::BGM().SetFadeTime(MusicFadeMilliseconds);
-    SoundPlayer::BGM().SetVolume(1);
-    if (former)
-        SoundPlayer::BGM().Play(*former);
-}
-
 } // namespace
 
 Task<> PlayAsync(std::vector<Episode> episodes, bool withoutVoice)
@@ -136,6 +128,11 @@ Task<> PlayAsync(std::vector<Episode> episodes, bool withoutVoice)
     });
     Screen::SetKeepAwake(true);
     OnExit dropFollowUp([] { ADVStarterQZV::OnFinishTask = nullptr; });
+    // Scripts turn the music down, and one that is abandoned for the title does not turn it up again.
+    OnExit resetMusic([] {
+        SoundPlayer::BGM().SetFadeTime(MusicFadeMilliseconds);
+        SoundPlayer::BGM().SetVolume(1);
+    });
 
     Rewards rewards;
     std::optional<TaskOutcome<>> failure;
@@ -157,7 +154,9 @@ Task<> PlayAsync(std::vector<Episode> episodes, bool withoutVoice)
         co_await LeadHomeAsync(*refusal);
     else if (failure)
         co_await ExplainAsync(*failure);
-    GiveMusicBack(formerMusic);
+    resetMusic.Now();
+    if (formerMusic)
+        SoundPlayer::BGM().Play(*formerMusic);
     co_await RewardListPopup::ShowAsync(CommonTextType::EpisodeBonus, CommonTextType::RewardReceived, rewards);
     if (failure && !refusal)
         failure->Rethrow();

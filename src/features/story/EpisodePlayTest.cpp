@@ -1,10 +1,12 @@
 #include "features/story/EpisodePlay.h"
 
 #include "assets/sound/SoundPlayer.h"
+#include "engine/audio/testing/TestSounds.h"
 #include "features/story/AdvPlayer.h"
 #include "features/story/player/ADVStarterQZV.h"
 #include "features/story/testing/ShortStories.h"
 #include "framework/adv/ADVInstanceManager.h"
+#include "framework/adv/ADVPlayParams.h"
 #include "net/testing/ScreenTest.h"
 
 namespace {
@@ -98,10 +100,19 @@ TEST_F(EpisodePlayTest, ARefusalEndsTheReadingAndLeadsHome)
 
 TEST_F(EpisodePlayTest, TheReturnToTheTitleLeavesNothingOfAStory)
 {
+    TestSounds::InstallSheet("bgm/level", {{.LengthMs = Cue::Endless}});
+    SoundPlayer::BGM().Play("bgm/level", 0);
+    StepSeconds(1);
+    const float loudness = TestSounds::OutputLevel();
+
     const Task<> play = EpisodePlay::PlayAsync({Chapter(1)}, false);
     TurnPages(1);
+    Orvel::ADV::ADVPlayParams::Instance().BgmVolume.Set(0.2f);
     AdvPlayer::Abandon();
     StepUntil([&play] { return !play.IsRunning(); });
+    StepSeconds(1);
+    EXPECT_GT(loudness, 0);
+    EXPECT_FLOAT_EQ(TestSounds::OutputLevel(), loudness);
     EXPECT_TRUE(play.IsCancelled());
     EXPECT_FALSE(IsRead(1) || IsStoryOpen());
 }
