@@ -10,6 +10,7 @@
 #include "core/Serializer.h"
 #include "core/Utf8.h"
 #include "engine/app/Application.h"
+#include "engine/scene/Scenes.h"
 #include "engine/text/Markup.h"
 #include "features/club/screen/ClubPresenter.h"
 #include "features/multi/rooms/PrivateMultiMatchingPresenter.h"
@@ -112,6 +113,12 @@ Task<> ConfirmAndOpenAsync(DeepLinkData link)
     co_await SceneManager::LoadSceneAsync(scene, initializer);
 }
 
+// Nobody is logged in there, and a screen that is left for it may turn the links on as it goes.
+bool IsOnTitle()
+{
+    return std::ranges::any_of(LoadedScene::All(), [](const auto& scene) { return scene->Name() == "Title"; });
+}
+
 const HookUp movieSwitch(MoviePlayer::SwitchDeepLinks, [](bool enabled) {
     const bool wereEnabled = DeepLinkManager::Enabled();
     DeepLinkManager::SetEnabled(enabled);
@@ -182,7 +189,7 @@ void DeepLinkManager::ParseURL(std::string_view url)
 
 void DeepLinkManager::Execute()
 {
-    if (isEnabled && !TutorialManager::IsTutorial() && pendingLink)
+    if (isEnabled && pendingLink && !TutorialManager::IsTutorial() && !IsOnTitle())
         ConfirmAndOpenAsync(*std::exchange(pendingLink, std::nullopt)).Forget();
 }
 

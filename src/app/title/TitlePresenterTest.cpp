@@ -389,6 +389,24 @@ TEST_F(TitlePresenterTest, TheOpeningCanBeSeenAgainAndLinksStillWaitForTheLogin)
     EXPECT_FALSE(DeepLinkManager::Enabled());
 }
 
+// The shop turns the links on when it is left, whatever for.
+TEST_F(TitlePresenterTest, ALinkThatComesOnTheTitleWaitsForTheLogin)
+{
+    LoadTitle();
+    PlayToHome();
+    StepUntil(DeepLinkManager::Enabled);
+    Await(SceneManager::LoadSceneAsync("DiamondShop"));
+    ReturnToTitle();
+    SkipOpening();
+
+    using enum DeepLinkManager::DeepLinkTarget;
+    Application::ReportLink("r2vx://open?" + DeepLinkManager::CreateQueryString(Club, ""));
+    StepSeconds(1);
+    EXPECT_FALSE(Shows("要去"));
+    PlayToHome();
+    StepUntil([] { return Shows("要去"); });
+}
+
 TEST_F(TitlePresenterTest, ALatencyThatWasOnlyEstimatedIsDroppedAndCanBeMeasured)
 {
     EarlierOption{.Latency = 120, .IsEstimated = true}.Save();
