@@ -3,6 +3,7 @@
 #include "assets/sound/SoundPlayer.h"
 #include "assets/sound/players/BGMPlayer.h"
 #include "assets/sound/players/RodArudizu.h"
+#include "engine/app/Application.h"
 #include "engine/input/Input.h"
 #include "features/options/items/LatencySteps.h"
 #include "features/options/items/OptionSpinnerItem.h"
@@ -40,6 +41,8 @@ Task<> LatencyAdjustPopup::OpenAsync(float currentLatency)
     _player.emplace().SetCue(Orvel::Sound::RodArudizu::GetOrAddAcb("bgm/bgm_taptiming"), 0);
     _playback = SoundPlayer::PlayWithTimeStretch(*_player);
     SoundPlayer::BGM().TogglePause(true);
+    // The return of the focus sets the music going again.
+    Application::OnFocus.Add(this, [] { SoundPlayer::BGM().TogglePause(true); });
 
     co_await AddCancelButtonAsync();
     co_await AddButtonAsync("OK", [this] { _answer.Give(_latency->Value()); });
