@@ -9,6 +9,7 @@
 #include "framework/analytics/EventTracker.h"
 #include "framework/appbase/AndroidBackKey.h"
 #include "framework/appbase/InSceneLoading.h"
+#include "framework/input/InputBlockController.h"
 #include "framework/input/WithInput.h"
 #include "framework/scene/SceneManager.h"
 #include "master/missions/LoginBonusMaster.h"
@@ -40,6 +41,8 @@ using SharedCurtain = std::shared_ptr<Curtain>;
 
 template <class T> Task<Ref<T>> LoadAsync(SharedCurtain curtain, Orvel::Scene::InitializerOf<T> initializer = {})
 {
+    // Until it is there, the screen that is being left can still be seen. A menu opened there would stay over home.
+    const auto block = InputBlockController::BlockWithUsing();
     const Ref<T> module = co_await SceneManager::LoadModuleAsync<T>(std::move(initializer), /*autoUnload*/ false);
     co_await curtain->ChangeTo(module);
     co_return module;

@@ -46,7 +46,10 @@ TEST_F(LoginPerformancesTest, TheDaysStampsComeBeforeHomeAndOnlyOnce)
 {
     GoHome();
     // The campaign's sheet, its reward, and a tap to go on.
-    AwaitText("收取完成");
+    StepUntil([] {
+        EXPECT_FALSE(CanReach(Named("menuButton"))) << "of the screen that is being left";
+        return Shows("收取完成");
+    });
     Press("關閉");
     AwaitText("點一下，繼續");
     StepSeconds(0.5f);
