@@ -3,7 +3,7 @@
 #include "engine/streams/Subject.h"
 #include "ui/buttons/SingleTouchButton.h"
 
-// A button that can also be held. A press that has become a long one gives no click.
+// A button that can also be held. The release of a long press gives no click.
 class HoldButton : public SingleTouchButton {
 public:
     // Once per long press.
@@ -27,6 +27,8 @@ private:
     enum class State { None, Holding, HoldInvoked };
 
     Setting<float> _waitSeconds{this, "_waitSeconds", 0.5f};
+    // For buttons that count: a long press then clicks ever faster.
+    Setting<bool> _clicksWhileHeld{this, "_clicksWhileHeld"};
     Subject<> _onHold;
     Subject<bool> _onHoldAccelerate;
     double _pressStartTime = 0;
