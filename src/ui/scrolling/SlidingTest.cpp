@@ -30,6 +30,24 @@ TEST_F(SlidingTest, AWindowSlidesByItsSizeAndTakesTouchesOnceItIsThere)
     EXPECT_EQ(Named("sideArrow")->AtPath("face/content/icon")->GetRect()->Scale().x, -1);
 }
 
+TEST_F(SlidingTest, APressOnAWindowThatSlidesInDoesNotReachWhatLiesBelow)
+{
+    const Ref<SlidingWindow> window = Show(R"(<Node size="600"><Button name="below"/>
+        <SlidingWindow><Node id="_windowRect" anchor="1 0 1 1" pivot="0 0.5" size="600 0">
+            <Node id="_panel"><with><CanvasGroup/></with><Button/></Node>
+            <Button id="_openButton" size="0"><Node id="_openArrow"/></Button>
+        </Node></SlidingWindow></Node>)")
+                                          ->Find<SlidingWindow>();
+    EXPECT_TRUE(CanReach(Named("below")));
+    window->Open();
+    StepSeconds(0.28f);
+    EXPECT_FALSE(window->IsOpen() || CanReach(Named("below")));
+    StepSeconds(0.1f);
+    window->Close();
+    StepSeconds(0.4f);
+    EXPECT_TRUE(CanReach(Named("below")));
+}
+
 TEST_F(SlidingTest, AHurriedWindowEndsAsItWasToldLast)
 {
     const Ref<SlidingWindow> side = The<SlidingWindow>("side");

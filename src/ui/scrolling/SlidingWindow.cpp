@@ -18,6 +18,7 @@ void SlidingWindow::Toggle()
 {
     using enum SlidingDirection;
     _slide.Complete();
+    _cover->SetEnabled(!_isOpen);
 
     const bool isSideways = _slideDirection == Left || _slideDirection == Right;
     const int axis = isSideways ? 0 : 1;
@@ -53,6 +54,8 @@ void SlidingWindow::OnWake()
     _startPosition = _windowRect->Position();
     _panel->SetAlpha(0);
     _panel->SetCatchesTouches(false);
+    _cover = _windowRect->GetNode()->Add<TouchArea>();
+    _cover->SetEnabled(false);
 }
 
 void SlidingWindow::FinishSlide()
@@ -60,5 +63,6 @@ void SlidingWindow::FinishSlide()
     _slide = {};
     _isOpen = !_isOpen;
     _panel->SetCatchesTouches(_isOpen);
+    _cover->SetEnabled(false);
     OnCompleteTween();
 }

@@ -42,6 +42,8 @@ private:
 
     bool _isOpen = false;
     Vector2 _startPosition;
+    // While the window slides in, a press on it neither counts nor reaches what lies below.
+    Ref<TouchArea> _cover;
     Tween _slide;
     Subject<Ref<Rect>> _onMoving;
 };
