@@ -106,6 +106,9 @@ void ShowChangedLayoutsAtOnce()
 {
     Layouts::WatchFiles();
     Layouts::OnChanged.Add(Owner::Program(), [] {
+        // The screen below a story may be the one that tells it, and would begin it again.
+        if (Orvel::ADV::ADVInstanceManager::Instance().Current())
+            return;
         const bool isFirstTitle = !SceneManager::CurrentScene() && !SceneManager::IsLoading() && HasOpened("Title");
         (isFirstTitle ? SceneManager::LoadSceneAsync("Title") : SceneManager::RebuildAsync()).Forget();
     });
