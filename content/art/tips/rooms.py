@@ -7,7 +7,7 @@ PAGES = {
     "MultiRoomSelect": (
         Page(
             "人多，燈就亮",
-            ((signs.stairs, "房間", "越深要求越高"), (belongings.letter, "私人房間", "把鑰匙告訴朋友"), (speechBubble, "貼圖", "在裡面打招呼")),
+            ((signs.stairs, "房間", "越深要求越高"), (belongings.letter, "私人房間", "把號碼告訴朋友"), (speechBubble, "貼圖", "在裡面打招呼")),
             "人沒到齊，也會準時開始。",
             "jiahao",
             step=63,

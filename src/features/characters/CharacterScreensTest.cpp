@@ -166,7 +166,7 @@ TEST_F(CharacterScreensTest, OnlyCardsAtTheBorderOfAffectionCountForTheRank)
     }
     const int skill = 3 + Player::FindCard(114001)->PassiveSkillLevel();
     Choose("角色確認");
-    EXPECT_THAT(TextsOf("totals"), ElementsAre("成員等級合計", "12", "技能等級合計", std::to_string(skill)));
+    EXPECT_THAT(TextsOf("totals"), ElementsAre("成員等級合計", "12", "技能・被動等級合計", std::to_string(skill)));
     EXPECT_TRUE(Named("uncounted"));
     GoBackTo("CharacterTop");
     EXPECT_THAT(TextsOf("rank"), ElementsAre("VeltRank", std::to_string(12 + 4 * skill)));

@@ -73,7 +73,7 @@ Task<> ExplainAndLeaveAsync(std::shared_ptr<const LiveStartInfo> startInfo, Task
     const RpcError* refusal = failure.As<RpcError>();
     if (!refusal)
         co_await Popup("確認").ShowOkPopupAsync(
-            "無法讀取樂曲資料。\n請在標題畫面的選單中清除快取，\n重新下載後再試一次。");
+            "無法讀取樂曲資料。\n請在標題畫面按「清除暫存」，\n重新下載後再試一次。");
     else if (!HasStatusPopup(*refusal))
         co_await Popup("確認").ShowOkPopupAsync(
             fmt::format("伺服器未受理這場LIVE。\n（錯誤碼 {}）", std::to_underlying(refusal->Status())));

@@ -672,15 +672,14 @@ const EnumTable& DescribeEnum(CommonTextType)
         {ContactMailButton, "ContactMailButton", "查詢"},
         {ContactMailSubject, "ContactMailSubject", "意見・要求"},
         {ContactMailBody, "ContactMailBody",
-         "お問い合わせ内容をご記入ください。\r\n\r\n\r\n種別: {0}\r\nプレイヤーID: {1}\r\n端末: {2}\r\nOS: "
-         "{3}\r\nアプリバージョン: {4}"},
+         "請寫下你的問題。\r\n\r\n\r\n類別：{0}\r\nPlayer ID：{1}\r\n裝置：{2}\r\n作業系統：{3}\r\n版本：{4}"},
         {ContactMailNoPlayerID, "ContactMailNoPlayerID", "無Player ID"},
         {ContactMailLog, "ContactMailLog", "錯誤紀錄"},
         {RecoveryMailTitle, "RecoveryMailTitle", "數據恢復申請"},
         {RecoveryMailSubject, "RecoveryMailSubject", "數據恢復申請"},
         {RecoveryMailBody, "RecoveryMailBody",
-         "復旧したいデータの名前とランクをご記入ください。\r\n\r\n\r\n種別: {0}\r\nプレイヤーID: {1}\r\n端末: "
-         "{2}\r\nOS: {3}\r\nアプリバージョン: {4}"},
+         "請寫下要恢復的帳號的名稱和等級。\r\n\r\n\r\n類別：{0}\r\nPlayer ID：{1}\r\n裝置：{2}\r\n作業系統：{3}\r\n"
+         "版本：{4}"},
         {MixFinished, "MixFinished", "MIX結束"},
         {RecommendedMusicSelection, "RecommendedMusicSelection", "隨機選曲"},
         {Guestbook, "Guestbook", "遊玩留言本"},
