@@ -1,4 +1,4 @@
-"""Home's buttons, the sheets of the login bonuses, and what arrives with a delivery."""
+"""Home's buttons, the sheets and banners of the login bonuses, and what arrives with a delivery."""
 from draw.drawing import drawing
 from draw.svg import placed
 from pictures import banners, loginsheets
@@ -18,7 +18,10 @@ def media():
     for bonus in rows("LoginBonusMaster"):
         path = f"{ON_DEMAND}/loginBonus/" + (bonus.get("BackgroundImage") or f"loginBonus_{bonus['Id']:04}.jpg")
         if bonus["Type"] == "Campaign":
-            yield Job(path, loginsheets.campaign, (1, bonus["Title"], tuple(campaignDays(bonus["Id"]))))
+            days = tuple(campaignDays(bonus["Id"]))
+            yield Job(path, loginsheets.campaign, (1, bonus["Title"], days))
+            invitation = (960, 400, bonus["Title"], f"簽到 {len(days)} 天，不必連續", 100, "ring")
+            yield Job(f"{ON_DEMAND}/home/banner/campaign_{bonus['Id']:04}.jpg", banners.banner, invitation)
         else:
             yield Job(path, banners.background, (100, 2400, 1080, 0.25))
     for button in ids("HomeGenericButtonMaster"):
