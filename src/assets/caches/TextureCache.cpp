@@ -2,10 +2,7 @@
 
 #include "assets/loaders/DownloadInterceptEncryptedPersistentFileAssetLoader.h"
 #include "assets/loaders/QZVAssetLoader.h"
-#include "engine/graphics/Picture.h"
-#include "engine/graphics/RenderTexture.h"
-
-#include <malloc.h>
+#include "engine/assets/UnusedAssets.h"
 
 TextureCache& TextureCache::Instance()
 {
@@ -16,9 +13,7 @@ TextureCache& TextureCache::Instance()
 void TextureCache::ClearAll()
 {
     Cache::ClearAll();
-    Picture::UnloadUnused();
-    RenderTexture::TrimPool();
-    malloc_trim(0); // the heap would keep what all these have taken
+    UnloadUnusedAssets();
     _totalLoadedPixels = 0;
 }
 

@@ -69,13 +69,13 @@ void KeepPaceWithRoom()
 }
 
 // Pictures come and go by the megabyte. Left to itself the heap would hand each back to the system, and pay for every
-// page of the next in the frame that first touches it. What is kept goes back when the cache of pictures is emptied; and
-// threads share two heaps, for each would keep as much.
+// page of the next in the frame that first touches it. What is kept goes back between two screens, see UnusedAssets.h;
+// and threads share one heap, for what others keep at their ends never would.
 void KeepFreedMemory()
 {
     mallopt(M_MMAP_THRESHOLD, 32 << 20);
     mallopt(M_TRIM_THRESHOLD, 128 << 20);
-    mallopt(M_ARENA_MAX, 2);
+    mallopt(M_ARENA_MAX, 1);
 }
 
 bool IsGallery(const std::string& sceneName)

@@ -5,6 +5,7 @@
 #include "debug/play/Newcomer.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Screen.h"
+#include "engine/graphics/Renderer.h"
 #include "engine/input/Picking.h"
 #include "engine/layout/NextMark.h"
 #include "engine/scene/Scenes.h"
@@ -50,9 +51,11 @@ template <class Handler> void AddNodesOf(std::vector<Ref<Node>>& nodes)
     }
 }
 
-// Without the cached pictures, which come and go by the hundred megabytes.
+// Without the cached pictures, which come and go by the hundred megabytes. What the screen shows has to be on the
+// graphics device, as it is when frames are drawn.
 int MegabytesHeld()
 {
+    Renderer::Snapshot();
     TextureCache::Instance().ClearAll();
     std::int64_t size = 0, residentPages = 0;
     std::ifstream("/proc/self/statm") >> size >> residentPages;

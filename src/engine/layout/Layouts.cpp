@@ -134,6 +134,11 @@ void Detail::RefuseMissingLayout(std::string_view name)
     throw FieldError(fmt::format("there is no layout {}", name));
 }
 
+void Layouts::UnloadUnused()
+{
+    std::erase_if(TheLoaded().plans, [](const auto& entry) { return entry.second.use_count() == 1; });
+}
+
 bool Layouts::Exists(std::string_view name)
 {
     return LayoutLibrary::Current().Has(name);

@@ -50,6 +50,9 @@ template <std::derived_from<DataAsset> T> Ref<T> LoadData(std::string_view name)
     return node ? node->Get<T>() : nullptr;
 }
 
+// Forgets what nothing is made from any more. The files stay read.
+void UnloadUnused();
+
 // Asks without a line in the log.
 bool Exists(std::string_view name);
 // Those of all files.

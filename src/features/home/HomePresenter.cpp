@@ -5,8 +5,10 @@
 #include "app/links/CustomHrefCommand.h"
 #include "app/links/DeepLinkManager.h"
 #include "app/tutorial/TutorialManager.h"
+#include "assets/bundles/AssetBundleAssetLoader.h"
 #include "assets/caches/TextureCache.h"
 #include "assets/sound/BGMAttribute.h"
+#include "engine/assets/UnusedAssets.h"
 #include "engine/scene/Scenes.h"
 #include "engine/tasks/Waits.h"
 #include "features/gacha/GachaSaveData.h"
@@ -102,6 +104,8 @@ Task<> HomePresenter::InitializeAsync()
     // When this fails, the former screen stays, and its links must go on working.
     OnExit restoreLinks([wereEnabled = DeepLinkManager::Enabled()] { DeepLinkManager::SetEnabled(wereEnabled); });
     DeepLinkManager::SetEnabled(false);
+    AssetBundleAssetLoader::Instance()->ClearCacheAll();
+    UnloadUnusedAssets();
     const Task<> background = _background->InitializeAsync(_characterModule);
     if (const auto fetched = co_await Outcome(GetHomeDataAsync()); !fetched)
         LOG_ERROR("Home opens without its news: {}", MessageOf(fetched.Error()));

@@ -3,6 +3,7 @@
 #include "app/header/StandardSceneBase.h"
 #include "app/links/CustomHrefCommand.h"
 #include "app/links/DeepLinkManager.h"
+#include "assets/bundles/AssetBundleAssetLoader.h"
 #include "engine/app/Screen.h"
 #include "engine/scene/Scenes.h"
 #include "engine/widgets/ScrollView.h"
@@ -71,6 +72,14 @@ protected:
     // Nothing but the background is there.
     static Vector2 FreeSpot() { return {Screen::Size().x * 0.19f, Screen::Size().y * 0.25f}; }
 };
+
+TEST_F(HomePresenterTest, ClosesTheBundlesOfOtherScreens)
+{
+    const std::weak_ptr<const Orvel::AssetManagement::AssetBundleList> bundles =
+        Await(AssetBundleAssetLoader::Instance()->GetAssetBundleListAsync());
+    OpenHome();
+    EXPECT_TRUE(bundles.expired());
+}
 
 TEST_F(HomePresenterTest, ItKnowsWhatTheDaysFirstVisitBrought)
 {

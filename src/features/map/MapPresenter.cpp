@@ -9,6 +9,7 @@
 #include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundExtensions.h"
 #include "assets/sound/SoundPlayer.h"
+#include "engine/assets/UnusedAssets.h"
 #include "engine/text/Label.h"
 #include "features/map/AreaMap.h"
 #include "features/map/MapExpGaugeView.h"
@@ -120,6 +121,7 @@ Task<> MapPresenter::BuildMapAsync()
         _normalMap->MoveTo(_model->StartAxis, _zoomUpDurationSeconds, _zoomUpDelaySeconds);
         _normalMap->ZoomTo(_zoomUpRate, _zoomUpDurationSeconds, _zoomUpDelaySeconds);
     }
+    UnloadUnusedAssets();
     UpdateNewCountBalloon();
 }
 

@@ -4,6 +4,7 @@
 #include "app/tutorial/TutorialManager.h"
 #include "assets/sound/SoundPlayer.h"
 #include "engine/app/Screen.h"
+#include "engine/assets/UnusedAssets.h"
 #include "engine/graphics/TextureImage.h"
 #include "features/map/MapModel.h"
 #include "features/story/ADVUserConfigSaveData.h"
@@ -81,7 +82,7 @@ Task<ReadEpisode> PlayEpisodeAsync(Episode episode, bool withoutVoice, Ref<Textu
 {
     if (episode.Category == EpisodeCategory::Unit || episode.Category == EpisodeCategory::Event)
         MapModel::DeleteInstance();
-    Picture::UnloadUnused();
+    UnloadUnusedAssets();
     ADVStarterQZV::IsSkipped = false;
     ADVStarterQZV::ReadPages = 0;
 

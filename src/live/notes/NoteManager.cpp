@@ -1,5 +1,6 @@
 #include "live/notes/NoteManager.h"
 
+#include "engine/assets/UnusedAssets.h"
 #include "engine/canvas/Transform.h"
 #include "engine/graphics/world/Sprite.h"
 #include "engine/layout/Clone.h"
@@ -144,6 +145,7 @@ Task<> NoteManager::MainLoopAsync()
 
 void NoteManager::Begin()
 {
+    UnloadUnusedAssets(); // not while one plays
     _soundManager->PlayAsync().Forget();
 }
 
