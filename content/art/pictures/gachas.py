@@ -46,7 +46,7 @@ def hit(steps):
 
 
 def auditionPage(character, lines):
-    width, height = 1152, 520
+    width, height = 1172, 520
     behind = soft(outOfFocus(1, width, height, 12), rect(0, 0, width, height, GROUND, opacity=0.5))
     who = nameOf(character)
     speaker = inUnitLight(who, byHead(posed(who, HABITS[who].glad.pose, "joy"), 180, 190, 0.52), 0.52)

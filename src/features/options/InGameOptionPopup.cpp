@@ -1,8 +1,11 @@
 #include "features/options/InGameOptionPopup.h"
 
 #include "assets/sound/SoundPlayer.h"
+#include "engine/canvas/CanvasGroup.h"
 #include "engine/graphics/TextureImage.h"
 #include "engine/input/Input.h"
+#include "engine/layout/Layouts.h"
+#include "framework/appbase/AndroidBackKey.h"
 #include "framework/appbase/Option.h"
 
 REGISTER_COMPONENT(InGameOptionPopup, QZVPopupContentBase);
@@ -44,6 +47,10 @@ Task<> InGameOptionPopup::OpenAsync()
 // A key ends it too, for the back key is one way to begin it.
 Task<> InGameOptionPopup::RevealLiveAsync()
 {
+    const Ref<CanvasGroup> hint = Instantiate(Layouts::Load<CanvasGroup>("LiveRevealHint"));
+    const OnExit removeHint([hint] { Destroy(hint); });
+    // Or it would be said that the back key has no use.
+    AndroidBackKey::RegisterCallback([] { return true; }, [hint] { return !hint; });
     SetActive(false);
     do
         co_await NextFrame();

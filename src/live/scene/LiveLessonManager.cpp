@@ -2,6 +2,8 @@
 
 #include "assets/caches/TextureCache.h"
 #include "core/Numbers.h"
+#include "engine/app/Clock.h"
+#include "engine/canvas/CanvasGroup.h"
 #include "engine/canvas/Rect.h"
 #include "engine/graphics/TextureImage.h"
 #include "engine/graphics/WarmUp.h"
@@ -56,6 +58,11 @@ void LiveLessonManager::UpdateView(int measureIndex)
                                       > 0);
     SetActive(!_pages.front().Row->Text.empty());
     _pages.pop_front();
+}
+
+void LiveLessonManager::Update()
+{
+    _group->SetAlpha(Clock::Scale() > 0 ? 1 : 0);
 }
 
 void LiveLessonManager::Show(const Page& page)

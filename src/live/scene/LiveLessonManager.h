@@ -4,6 +4,7 @@ class CameraAdjuster;
 struct ChartLessonMaster;
 
 namespace Engine {
+class CanvasGroup;
 class Label;
 class Texture;
 class TextureImage;
@@ -15,6 +16,10 @@ public:
     Task<> InitializeAsync(int chartId);
     // It moves on by one row at most.
     void UpdateView(int measureIndex);
+
+protected:
+    // A paused lesson keeps quiet: its words would show through the settings.
+    void Update() override;
 
 private:
     struct Page {
@@ -30,6 +35,7 @@ private:
     // Each lights up a part of the desk for as long as its picture is shown.
     Wired<Node[]> _highlights{this, "_highlights", Optional};
     Setting<std::vector<std::string>> _highlightPictures{this, "_highlightPictures"};
+    Wired<CanvasGroup> _group{this, "_group"};
     Wired<Label> _text{this, "_text"};
     Wired<TextureImage[]> _images{this, "_images"};
     std::deque<Page> _pages;

@@ -52,6 +52,7 @@ TEST_F(NormalPauseManagerTest, SettingsActAtOnceCanBeLookedPastAndAreStoredAtThe
     Press("確認");
     Step(30);
     EXPECT_FALSE(Shows("判定模式") || Shows("暫停中"));
+    EXPECT_TRUE(Shows("點一下，回到設定"));
     TapAt({10, 10});
     PressAll({"決定", "繼續"});
     AwaitPlayingOn();

@@ -57,7 +57,7 @@ TEST_F(PreLiveModuleTest, AStartAsksOnlyWhenNothingWouldBeSpent)
     }
 }
 
-TEST_F(PreLiveModuleTest, TheSliderIsRememberedAndWarnsOfAShortage)
+TEST_F(PreLiveModuleTest, TheSliderIsRememberedWarnsOfAShortageAndGoesWithTheBackKey)
 {
     ShowPanel(3, 1);
     Press("multiplier");
@@ -67,6 +67,8 @@ TEST_F(PreLiveModuleTest, TheSliderIsRememberedAndWarnsOfAShortage)
     EXPECT_EQ(VoltageMultiplierSaveData::Load().Multiplier, 5);
     EXPECT_TRUE(Shows("電力不足"));
     EXPECT_TRUE(Shows("報酬3倍"));
+    PressBackKey();
+    EXPECT_FALSE(Named("slider"));
 }
 
 TEST_F(PreLiveModuleTest, AnEventsStockTakesThePlaceOfStaminaAsFarAsThereIsSome)

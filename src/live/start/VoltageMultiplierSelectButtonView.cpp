@@ -4,6 +4,7 @@
 #include "framework/ui/OnPress.h"
 #include "live/start/LiveStartButtonView.h"
 #include "shared/Player.h"
+#include "ui/screen/FlyOut.h"
 
 REGISTER_COMPONENT(VoltageMultiplierSelectButtonView);
 
@@ -14,7 +15,7 @@ void VoltageMultiplierSelectButtonView::Initialize(VoltageMultiplierForm form)
 
     _form = form;
     _button->SetInteractable(form != VoltageMultiplierForm::Lesson);
-    OnPress(this, _button, [this] { _selectView->SetActive(!_selectView->GetNode()->IsActive()); });
+    OnPress(this, _button, [this] { FlyOut::Toggle(_selectView->GetNode()); });
     _selectView->Initialize(form);
     _selectView->OnChanged.Add(this, [this] { UpdateView(); });
     Every(this, RefreshSeconds, [this] { UpdateView(); }, Begin::Now);

@@ -4,6 +4,7 @@
 #include "shared/helpers/Collections.h"
 #include "shared/helpers/CommonTexts.h"
 #include "ui/effects/ShinyEffect.h"
+#include "ui/screen/FlyOut.h"
 
 REGISTER_COMPONENT(DeckPowerView);
 
@@ -37,5 +38,5 @@ void DeckPowerView::HideDetailWindow()
 void DeckPowerView::OnWake()
 {
     if (_detailButton)
-        OnPress(this, _detailButton, [this] { _detailWindow->SetActive(!_detailWindow->IsActive()); });
+        OnPress(this, _detailButton, [this] { FlyOut::Toggle(_detailWindow); });
 }

@@ -5,6 +5,7 @@
 #include "master/music/MusicMaster.h"
 #include "shared/Player.h"
 #include "ui/effects/TextureExtensions.h"
+#include "ui/screen/FlyOut.h"
 
 REGISTER_COMPONENT(MusicShopStockCell);
 
@@ -29,5 +30,5 @@ void MusicShopStockCell::UpdateCell(MusicCategory category)
 
 void MusicShopStockCell::OnWake()
 {
-    OnPress(this, _stockDetailButton, [this] { _stockDetailPanel->SetActive(!_stockDetailPanel->IsActive()); });
+    OnPress(this, _stockDetailButton, [this] { FlyOut::Toggle(_stockDetailPanel); });
 }
