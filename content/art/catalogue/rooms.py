@@ -16,4 +16,4 @@ ROOM_LOOKS = {
 
 def media():
     for room in rows("MultiRoomMaster"):
-        yield menuBanner(f"multi_room_banner/multi_room_banner_{room['Id']:02}.png", room, ROOM_LOOKS, "neon")
+        yield menuBanner(f"multi_room_banner/multi_room_banner_{room['Id']:02}.png", room, ROOM_LOOKS, "none")

@@ -98,7 +98,12 @@ def routeTrim(width, height):
     return trace(line(stops), CYAN, 6, stroke_dasharray="2 14") + "".join(ball(x, y, 11, GOLD) for x, y in stops)
 
 
-TRIMS = {"neon": neonTrim, "awning": awningTrim, "notice": noticeTrim, "route": routeTrim}
+def noTrim(width, height):
+    """For a banner that its place crops and frames."""
+    return ""
+
+
+TRIMS = {"none": noTrim, "neon": neonTrim, "awning": awningTrim, "notice": noticeTrim, "route": routeTrim}
 
 
 def banner(width, height, title, note, step, sign="", trim="neon"):
