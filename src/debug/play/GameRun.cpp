@@ -325,6 +325,7 @@ Task<> GameRun::WanderAsync()
         _server->Command("mend");
     co_await wanderer->GoHomeAsync();
     co_await wanderer->CompareWithServerAsync();
+    co_await wanderer->MeasureMemoryAsync();
     fmt::print("{}", wanderer->Report());
 }
 

@@ -10,6 +10,7 @@
 #include "engine/layout/NextMark.h"
 #include "engine/scene/Scenes.h"
 #include "engine/widgets/TextField.h"
+#include "features/home/background/HomeBackgroundSaveData.h"
 #include "framework/input/InputBlockController.h"
 #include "framework/popup/FullScreenPopupContentBase.h"
 #include "framework/popup/PopupContentBase.h"
@@ -76,19 +77,14 @@ Task<> Wanderer::WanderAsync(int steps)
         }
         co_await StepAsync();
         StopAtFault();
-        if (_stepsTaken == EarlySteps) {
-            co_await GoHomeAsync(); // where the end is measured too
-            _earlyMegabytes = MegabytesHeld();
-        }
+        if (_stepsTaken == EarlySteps)
+            co_await MeasureMemoryAsync();
     }
 }
 
 std::string Wanderer::Report() const
 {
-    const std::string memory = _earlyMegabytes ? fmt::format("memory: {} MB after {} steps, {} MB at the end\n",
-                                                             *_earlyMegabytes, EarlySteps, MegabytesHeld())
-                                               : "";
-    return memory + _watchman.Report(_stepsTaken);
+    return fmt::format("memory: {}\n{}", fmt::join(_memory, ", "), _watchman.Report(_stepsTaken));
 }
 
 Task<> Wanderer::GoHomeAsync()
@@ -121,6 +117,16 @@ Task<> Wanderer::GoHomeAsync()
         }
     }
     Fail("there is no way back to home");
+}
+
+Task<> Wanderer::MeasureMemoryAsync()
+{
+    co_await GoHomeAsync();
+    // The same each time: a figure that stands there instead of the club takes 50 MB more.
+    HomeBackgroundSaveData().Save();
+    SceneManager::LoadSceneAsync("Home").Forget();
+    co_await GoHomeAsync();
+    _memory.push_back(fmt::format("{} MB after {} steps", MegabytesHeld(), _stepsTaken));
 }
 
 Task<> Wanderer::CompareWithServerAsync()

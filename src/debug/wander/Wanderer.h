@@ -19,6 +19,8 @@ public:
     Task<> GoHomeAsync();
     // Fails unless the server holds what the client shows.
     Task<> CompareWithServerAsync();
+    // At home. A long walk does so by itself after its first thousand steps.
+    Task<> MeasureMemoryAsync();
 
     std::string Report() const;
 
@@ -50,5 +52,5 @@ private:
     std::map<std::string, int> _tries;
     std::deque<std::string> _lastSteps;
     int _stepsTaken = 0;
-    std::optional<int> _earlyMegabytes;
+    std::vector<std::string> _memory;
 };
