@@ -26,7 +26,8 @@ std::string ReadSource(std::string_view name)
     return *source;
 }
 
-void Attach(GLuint program, GLenum stage, const std::string& source)
+// Gives the shader, which the program keeps in memory until it is detached.
+GLuint Attach(GLuint program, GLenum stage, const std::string& source)
 {
     const GLuint shader = glCreateShader(stage);
     const char* text = source.c_str();
@@ -42,6 +43,7 @@ void Attach(GLuint program, GLenum stage, const std::string& source)
         glGetShaderInfoLog(shader, sizeof message, nullptr, message);
         throw std::runtime_error(message);
     }
+    return shader;
 }
 
 void Link(GLuint program)
@@ -114,11 +116,13 @@ const ShaderProgram& ShaderProgram::For(const Material* material, bool isTexture
 ShaderProgram::ShaderProgram(std::string_view shader, std::string_view definitions) : _program(glCreateProgram())
 {
     try {
-        Attach(_program, GL_VERTEX_SHADER, "#version 300 es\n" + ReadSource("frame/Vertex"));
-        Attach(_program, GL_FRAGMENT_SHADER,
-               fmt::format("#version 300 es\n{}{}\n#line 1\n{}", definitions, ReadSource("frame/Fragment"),
-                           ReadSource(shader)));
+        const GLuint vertex = Attach(_program, GL_VERTEX_SHADER, "#version 300 es\n" + ReadSource("frame/Vertex"));
+        const GLuint fragment = Attach(_program, GL_FRAGMENT_SHADER,
+                                       fmt::format("#version 300 es\n{}{}\n#line 1\n{}", definitions,
+                                                   ReadSource("frame/Fragment"), ReadSource(shader)));
         Link(_program);
+        glDetachShader(_program, vertex);
+        glDetachShader(_program, fragment);
     } catch (...) {
         glDeleteProgram(_program);
         throw;
