@@ -53,7 +53,8 @@ template <class Handler> void AddNodesOf(std::vector<Ref<Node>>& nodes)
 }
 
 // Without the cached pictures, which come and go by the hundred megabytes. What the screen shows has to be on the
-// graphics device, as it is when frames are drawn.
+// graphics device, as it is when frames are drawn. Mesa's software renderer besides keeps pictures of former frames,
+// unless LP_NUM_THREADS is 0.
 int MegabytesHeld()
 {
     Renderer::Snapshot();
