@@ -1,10 +1,10 @@
 #pragma once
 
-#include "master/IParameterBonusMaster.h"
 #include "master/MasterBase.h"
 #include "master/cards/ParameterMasters.h"
 #include "master/events/EventAggregationMaster.h"
 #include "master/events/EventMaster.h"
+#include "master/events/IEventTargetMaster.h"
 #include "shared/objects/CardParameters.h"
 
 struct CardMaster;
@@ -44,7 +44,7 @@ struct EventSpecificBonusMaster : MasterBase<int, EventSpecificBonusMaster>, IPa
 };
 
 // A set list of a medley event, with a ranking of its own.
-struct EventMedleySetlistMaster : MasterBase<int, EventMedleySetlistMaster>, IParameterBonusMaster {
+struct EventMedleySetlistMaster : MasterBase<int, EventMedleySetlistMaster>, IEventTargetMaster {
     int AggregationPrimaryKey = 0;
     std::string Name;
     std::vector<int> MusicIds;
@@ -55,8 +55,8 @@ struct EventMedleySetlistMaster : MasterBase<int, EventMedleySetlistMaster>, IPa
     std::vector<int> SpecificBonusCharacterIds;
     int CharacterMatchParameterBonusPrimaryKey = 0;
 
-    const EventAggregationBaseMaster* Aggregation() const;
-    const ParameterBonusMaster* CharacterMatchParameterBonus() const;
+    const EventAggregationBaseMaster* Aggregation() const override;
+    const ParameterBonusMaster* CharacterMatchParameterBonus() const override;
 
     void GetParameterBonusPercents(const CardMaster* card, CardParameters& result) const override;
 

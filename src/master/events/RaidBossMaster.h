@@ -1,9 +1,9 @@
 #pragma once
 
-#include "master/IParameterBonusMaster.h"
 #include "master/MasterBase.h"
 #include "master/cards/ParameterMasters.h"
 #include "master/events/EventAggregationMaster.h"
+#include "master/events/IEventTargetMaster.h"
 #include "shared/logic/LiveTypes.h"
 #include "shared/objects/CardParameters.h"
 
@@ -11,7 +11,7 @@ struct CardMaster;
 struct UnitMaster;
 
 // A boss of a raid event. Its id is that of its aggregation.
-struct RaidBossMaster : MasterBase<int, RaidBossMaster>, IParameterBonusMaster {
+struct RaidBossMaster : MasterBase<int, RaidBossMaster>, IEventTargetMaster {
     int AggregationPrimaryKey = 0;
     int RoomId = 0;
     int EventId = 0;
@@ -30,8 +30,8 @@ struct RaidBossMaster : MasterBase<int, RaidBossMaster>, IParameterBonusMaster {
     static const RaidBossMaster* GetCurrent(int eventId);
     static const RaidBossMaster* OfRoom(int eventId, int roomId);
 
-    const EventAggregationBaseMaster* Aggregation() const;
-    const ParameterBonusMaster* CharacterMatchParameterBonus() const;
+    const EventAggregationBaseMaster* Aggregation() const override;
+    const ParameterBonusMaster* CharacterMatchParameterBonus() const override;
     std::vector<const ParameterBonusMaster*> CardMatchParameterBonuses() const;
 
     // Cards beyond the last bonus share it.

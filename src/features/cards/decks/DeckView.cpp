@@ -9,8 +9,8 @@
 #include "framework/ui/OnPress.h"
 #include "master/cards/ParameterMasters.h"
 #include "master/characters/ExpMasters.h"
-#include "master/events/EventMaster.h"
-#include "master/events/RaidBossMaster.h"
+#include "master/events/EventAggregationMaster.h"
+#include "master/events/EventBonusMasters.h"
 #include "shared/Player.h"
 #include "shared/helpers/Collections.h"
 #include "ui/cards/CardIcon.h"
@@ -20,12 +20,6 @@ REGISTER_COMPONENT(DeckView);
 using Shared::Objects::Deck;
 
 namespace {
-
-template <class Source> bool FavoursCharacters(const IParameterBonusMaster* bonus)
-{
-    const auto* source = dynamic_cast<const Source*>(bonus);
-    return source && source->CharacterMatchParameterBonus()->Value > 0;
-}
 
 // Empty for a slot that no level opens.
 std::string UnlockTextOf(int slot)
@@ -103,14 +97,16 @@ void DeckView::ShowSlot(int slot, int cardId)
 
 void DeckView::ShowBonusLabels()
 {
-    const bool isRaid = FavoursCharacters<RaidBossMaster>(_parameterBonusMaster);
-    const bool isMedley = FavoursCharacters<EventMedleySetlistMaster>(_parameterBonusMaster);
+    const auto* target = dynamic_cast<const IEventTargetMaster*>(_parameterBonusMaster);
+    const bool hasTargetBonus = target && target->CharacterMatchParameterBonus()->Value > 0;
     for (const Ref<Node>& object : _eventBonusObjects)
         object->SetActive(_hasEventBonus);
     for (const Ref<Node>& object : _otherBonusObjects)
-        object->SetActive(isRaid || isMedley);
-    for (const Ref<Label>& label : _otherBonusLabels)
-        label->SetText(EnumText(isRaid ? EventType::Raid : EventType::Medley));
+        object->SetActive(hasTargetBonus);
+    for (const Ref<Label>& label : _otherBonusLabels) {
+        if (hasTargetBonus)
+            label->SetText(EnumText(target->Aggregation()->Event()->Type));
+    }
 }
 
 Task<> DeckView::TapAsync(int slot)

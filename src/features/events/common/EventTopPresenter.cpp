@@ -7,12 +7,12 @@
 #include "assets/sound/SoundExtensions.h"
 #include "core/Strings.h"
 #include "engine/net/RpcError.h"
+#include "features/events/EventKind.h"
 #include "features/events/EventNextEpisodeView.h"
 #include "features/events/EventNextRewardView.h"
 #include "features/events/common/EventCommonButtonsView.h"
 #include "features/events/common/EventEndedPopup.h"
 #include "features/events/common/EventInfoView.h"
-#include "features/events/common/EventKindModules.h"
 #include "features/events/common/EventTipsSaveData.h"
 #include "features/events/ranking/EventRankingPresenter.h"
 #include "features/events/rewards/EventRewardsPresenter.h"
@@ -118,12 +118,11 @@ Task<> EventTopPresenter::LoadDecorationAsync()
 
 Task<> EventTopPresenter::OpenAsync()
 {
-    // What has been won can be spent on the slot machine until the very end.
-    const bool isSlot = dynamic_cast<const EventSlotData*>(_data.EventData.get()) != nullptr;
-    const bool isOpen = isSlot ? _master->IsValidTerm() : _master->IsOpeningTerm();
+    const EventKind& kind = EventKind::Of(_data.EventData);
+    const bool isOpen = kind.IsOpen(_master);
     _eventFinished->SetActive(!isOpen);
     if (isOpen) {
-        LoadEventKindModuleAsync(_master, _data, _buttons).Forget();
+        kind.JoinTopAsync(_master, _data, _buttons).Forget();
     } else {
         const auto whatNow =
             _master->IsCountingTerm() ? CommonTextType::PleaseWaitForResult : CommonTextType::PleaseWaitForTheNextTime;

@@ -8,11 +8,8 @@
 #include "assets/sound/SoundExtensions.h"
 #include "engine/tasks/Waits.h"
 #include "engine/text/Label.h"
-#include "features/events/EventTermFilters.h"
-#include "features/events/medley/EventMedleyButtons.h"
-#include "features/events/raid/RaidBossSelectPresenter.h"
+#include "features/events/EventKind.h"
 #include "features/home/navigator/CharacterModule.h"
-#include "features/multi/rooms/MultiRoomSelectPresenter.h"
 #include "features/tower/TowerSelectSaveData.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/ui/OnPress.h"
@@ -25,19 +22,6 @@ class LiveModeSelectDebugStarter : public DebugStarterBase<LiveModeSelectPresent
 REGISTER_COMPONENT(LiveModeSelectDebugStarter);
 // The music ends a preview that the song list has left sounding.
 REGISTER_COMPONENT(LiveModeSelectPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0001"});
-
-// A poker's and a slot machine's event count every live.
-static void OpenLives(const EventMaster* event, bool isMulti)
-{
-    switch (event->Type) {
-    case EventType::Bingo:
-        return MultiRoomSelectPresenter::Load(LiveType::SingleBattle, event);
-    case EventType::Raid:
-        return RaidBossSelectPresenter::Load(event, isMulti);
-    default:
-        SceneLink::Open(LinkItems("SingleMusicSelect"));
-    }
-}
 
 Task<> LiveModeSelectPresenter::InitializeAsync()
 {
@@ -85,17 +69,11 @@ Task<> LiveModeSelectPresenter::ShowEventAsync(const EventMaster* event)
 
 Task<> LiveModeSelectPresenter::OfferEventLivesAsync(const EventMaster* event)
 {
-    if (event->Type == EventType::Medley)
-        return _eventMedleyButtons->RenderAsync(event);
-    const Ref<Node> set = _eventPlayButtons[std::to_underlying(event->Type)];
-    set->SetActive(true);
-    const auto buttons = set->FindAll<Button>();
-    for (std::size_t index = 0; index < buttons.size(); ++index) {
-        const bool isMulti = index > 0;
-        EventMasterExtensions::PointAggregateTermFilter(SoundExtensions::AddSE(buttons[index]->OnClick), event)
-            .Subscribe(this, [event, isMulti] { OpenLives(event, isMulti); });
-    }
-    return {};
+    const int kind = std::to_underlying(event->Type);
+    const bool hasOwnButtons = kind < _eventPlayButtons.Count() && _eventPlayButtons[kind];
+    const Ref<Node> buttons = _eventPlayButtons[hasOwnButtons ? kind : 0];
+    buttons->SetActive(true);
+    return EventKind::Of(event).OfferLivesAsync(event, buttons);
 }
 
 Task<> LiveModeSelectPresenter::AppearAsync()

@@ -8,7 +8,6 @@ class Label;
 class TextureImage;
 } // namespace Engine
 class CharacterModule;
-class EventMedleyButtons;
 struct EventMaster;
 
 // Where every kind of live is chosen. The ways to the kinds are links of its layout; it shows the running event itself.
@@ -31,8 +30,8 @@ private:
     Wired<Node[]> _animationTargets{this, "_animationTargets"};
     Wired<Node> _eventClose{this, "_eventClose"};
     Wired<Button> _eventTopButton{this, "_eventTopButton"};
-    Wired<Node[]> _eventPlayButtons{this, "_eventPlayButtons"}; // by EventType, each with buttons of its own
-    Wired<EventMedleyButtons> _eventMedleyButtons{this, "_eventMedleyButtons"};
+    // By EventType. A kind without an own set shares the first.
+    Wired<Node[]> _eventPlayButtons{this, "_eventPlayButtons"};
     Wired<TextureImage> _eventBackground{this, "_eventBackground"};
     Wired<TextureImage> _eventLogo{this, "_eventLogo"};
     Wired<Label> _eventOpeningPeriodText{this, "_eventOpeningPeriodText"};

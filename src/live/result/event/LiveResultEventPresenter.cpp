@@ -1,16 +1,12 @@
 #include "live/result/event/LiveResultEventPresenter.h"
 
+#include "features/events/EventKind.h"
 #include "features/events/EventNextEpisodeView.h"
 #include "features/events/EventNextRewardView.h"
 #include "features/events/common/EventRanks.h"
-#include "framework/input/InputBlockController.h"
 #include "live/result/LiveResultCommonModule.h"
 #include "live/result/LiveResultDebugStarterBase.h"
-#include "live/result/event/LiveResultEventBingoModule.h"
 #include "live/result/event/LiveResultEventPointView.h"
-#include "live/result/event/LiveResultEventPokerModule.h"
-#include "live/result/event/LiveResultEventRaidModule.h"
-#include "live/result/event/LiveResultEventSlotModule.h"
 #include "live/result/exp/LiveResultBoostViews.h"
 #include "live/start/LiveStartInfo.h"
 #include "master/events/EventAggregationMaster.h"
@@ -89,18 +85,5 @@ const Shared::Objects::EventResponse& LiveResultEventPresenter::EventResponse() 
 Task<> LiveResultEventPresenter::LoadUniqueEventModuleAsync(const EventMaster* master,
                                                             std::shared_ptr<EventDataBase> baseData)
 {
-    if (const auto poker = std::dynamic_pointer_cast<EventPokerData>(baseData)) {
-        co_await SceneManager::LoadModuleAsync<LiveResultEventPokerModule>(
-            [master, poker](auto module) { return module->InitializeAsync(master, poker); });
-    } else if (const auto raid = std::dynamic_pointer_cast<EventRaidData>(baseData); raid && raid->TargetBossInfo) {
-        co_await SceneManager::LoadModuleAsync<LiveResultEventRaidModule>(
-            [raid](auto module) { return module->InitializeAsync(raid); });
-    } else if (const auto bingo = std::dynamic_pointer_cast<EventBingoData>(baseData)) {
-        co_await SceneManager::LoadModuleAsync<LiveResultEventBingoModule>(
-            [&](Ref<LiveResultEventBingoModule> module) { return module->InitializeAsync(master, *bingo); });
-    } else if (const auto slot = std::dynamic_pointer_cast<EventSlotData>(baseData)) {
-        const auto block = InputBlockController::BlockWithUsing();
-        co_await SceneManager::LoadModuleAsync<LiveResultEventSlotModule>(
-            [&](Ref<LiveResultEventSlotModule> module) { module->Initialize(master, slot, *_data, _animeDuration); });
-    }
+    return EventKind::Of(baseData).JoinResultAsync(master, baseData, _data, _animeDuration);
 }

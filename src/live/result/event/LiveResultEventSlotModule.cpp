@@ -18,14 +18,14 @@ using Shared::Logic::PercentOf;
 
 REGISTER_COMPONENT(LiveResultEventSlotModule, FadeModuleBase);
 
-void LiveResultEventSlotModule::Initialize(const EventMaster* master,
-                                           std::shared_ptr<Shared::Services::EventSlotData> eventSlotData,
-                                           const LiveResultData& resultData, float duration)
+Task<> LiveResultEventSlotModule::InitializeAsync(const EventMaster* master,
+                                                  std::shared_ptr<Shared::Services::EventSlotData> eventSlotData,
+                                                  std::shared_ptr<const LiveResultData> resultData, float duration)
 {
-    const bool isQuest = resultData.LiveStartInfo->IsQuest();
-    const int boost = std::max(resultData.LiveResult.BoostMultiplier, 1);
+    const bool isQuest = resultData->LiveStartInfo->IsQuest();
+    const int boost = std::max(resultData->LiveResult.BoostMultiplier, 1);
     _duration = duration;
-    _cardBonus = isQuest ? 0 : CardBonusPercentOf(master->Id, resultData.LiveResult.Cards);
+    _cardBonus = isQuest ? 0 : CardBonusPercentOf(master->Id, resultData->LiveResult.Cards);
     _earned = eventSlotData->ResultGetMedalBaseAmount;
     _withBonus = _earned + PercentOf(_earned, _cardBonus);
     _withBoost = _withBonus * boost;
@@ -39,6 +39,7 @@ void LiveResultEventSlotModule::Initialize(const EventMaster* master,
     _bonusView->SetActive(!isQuest);
     _boostText->SetActive(boost > 1);
     _boostText->SetText(Format(CommonTextType::XTimesWithExclamation, boost));
+    return {};
 }
 
 Task<> LiveResultEventSlotModule::FinishOpenAsync()

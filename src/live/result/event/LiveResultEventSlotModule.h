@@ -14,9 +14,10 @@ struct LiveResultData;
 // Counts up the medals that a live has earned for the slot machine: its own, the deck's bonus, and the boost.
 class LiveResultEventSlotModule : public FadeModuleBase {
 public:
+    using FadeModuleBase::InitializeAsync;
     // The player holds the medals already. Each step of the count takes `duration`.
-    void Initialize(const EventMaster* master, std::shared_ptr<Shared::Services::EventSlotData> eventSlotData,
-                    const LiveResultData& resultData, float duration);
+    Task<> InitializeAsync(const EventMaster* master, std::shared_ptr<Shared::Services::EventSlotData> eventSlotData,
+                           std::shared_ptr<const LiveResultData> resultData, float duration);
     Task<> FinishOpenAsync() override;
 
 private:

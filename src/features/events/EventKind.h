@@ -1,0 +1,60 @@
+#pragma once
+
+#include "framework/scene/SceneManager.h"
+#include "shared/services/EventRecords.h"
+
+#include <typeindex>
+
+class EventCommonButtonsView;
+enum class EventType;
+struct EventMaster;
+struct LiveResultData;
+
+// What one kind of event adds to the screens that all events share. A kind is a class in a file of its own, with one
+// object of it, and names the class of its data:
+//
+//     class PokerEvent : public EventKind {
+//     public:
+//         PokerEvent() : EventKind(EventType::Poker, typeid(Shared::Services::EventPokerData)) {}
+//         ...
+//     };
+//     const PokerEvent poker;
+//
+// What it leaves out is as in an event of points alone.
+class EventKind {
+public:
+    using Data = std::shared_ptr<Shared::Objects::EventDataBase>;
+
+    // The kind of a table's row, and that of what the server has sent.
+    static const EventKind& Of(const EventMaster* event);
+    static const EventKind& Of(const Data& data);
+
+    virtual ~EventKind() = default;
+
+    // Whether its own game can be played now.
+    virtual bool IsOpen(const EventMaster* event) const;
+    // Adds that game to the event's top screen.
+    virtual Task<> JoinTopAsync(const EventMaster* event, Shared::Services::EventInfo info,
+                                Ref<EventCommonButtonsView> buttons) const;
+    // Plays on the result page what the live has changed in the game, and is done when all was shown. Each step of a
+    // count takes `duration`.
+    virtual Task<> JoinResultAsync(const EventMaster* event, Data data, std::shared_ptr<const LiveResultData> result,
+                                   float duration) const;
+
+    // Fills its part of the live hub's panel: the buttons that lead to its lives.
+    virtual Task<> OfferLivesAsync(const EventMaster* event, Ref<Node> buttons) const;
+
+protected:
+    EventKind(EventType type, std::type_index data);
+    EventKind() = default;
+
+    // Adds the module to the screen, and hands it these.
+    template <class Module, class... Arguments> static Task<> AddAsync(Arguments... arguments)
+    {
+        co_await SceneManager::LoadModuleAsync<Module>(
+            [=](Ref<Module> module) { return module->InitializeAsync(arguments...); });
+    }
+
+    // What these buttons open, the first for a player alone. Where every live counts, that is the list of songs.
+    virtual void OpenLives(const EventMaster* event, bool isMulti) const;
+};

@@ -1,0 +1,27 @@
+#include "features/events/EventKind.h"
+#include "features/events/medley/EventMedleyButtons.h"
+#include "features/events/medley/EventMedleyModule.h"
+#include "master/events/EventMaster.h"
+
+namespace {
+
+class MedleyEvent : public EventKind {
+public:
+    MedleyEvent() : EventKind(EventType::Medley, typeid(Shared::Services::EventMedleyData)) {}
+
+    Task<> JoinTopAsync(const EventMaster* event, Shared::Services::EventInfo,
+                        Ref<EventCommonButtonsView>) const override
+    {
+        return AddAsync<EventMedleyModule>(event);
+    }
+
+    // Its own buttons also tell what a live takes.
+    Task<> OfferLivesAsync(const EventMaster* event, Ref<Node> buttons) const override
+    {
+        return buttons->Get<EventMedleyButtons>()->RenderAsync(event);
+    }
+};
+
+const MedleyEvent medley;
+
+} // namespace
