@@ -26,8 +26,12 @@ std::vector<Stroke> Chart::Strokes() const
     }
     std::ranges::stable_sort(strokes, {}, &Stroke::Beat);
 
+    std::optional<long> latestBeat;
     for (std::size_t index = 0; index < strokes.size(); ++index) {
         Stroke& stroke = strokes[index];
+        if (IsOnGrid(stroke.Beat, 1))
+            latestBeat = std::lround(stroke.Beat);
+        stroke.IsSyncopated = latestBeat != std::lround(std::floor(stroke.Beat + BeatTolerance));
         stroke.IsSecondOfChord = index > 0 && strokes[index - 1].Beat == stroke.Beat;
         stroke.IsBesideHeld = std::ranges::any_of(Gestures, [&](const Gesture& other) {
             return other.By != stroke.Of->By && other.Start().Beat < stroke.Beat && stroke.Beat <= other.End().Beat;

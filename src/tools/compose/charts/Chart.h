@@ -63,6 +63,7 @@ struct Stroke : Gesture::Point {
     bool IsFlick = false;
     bool IsSecondOfChord = false;
     bool IsBesideHeld = false; // the other thumb has been holding something
+    bool IsSyncopated = false; // off the beat, with nothing on the beat before it to count from
 
     bool IsScratch() const { return Of->On == Gesture::Control::Record && !Of->IsHeld(); }
 };

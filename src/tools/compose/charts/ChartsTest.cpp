@@ -172,6 +172,8 @@ TEST(Charts, StrokesWeighMoreForWhatMakesThemHarder)
         {"L @1 | x.(13). |", 3},
         {"L @1 | 1--. |\nR @1 | .5.5 |", 3.5},
         {"L @1 | 1............... |\nR @1 | .5.............. |", 2.5},
+        {"L @1 | .....1.1 |", 3},
+        {"L @1 | ....11.. |", 2},
     };
     for (const auto& [rows, weight] : cases)
         EXPECT_DOUBLE_EQ(EffortOf(ChartsWith("expert", rows).Charts.front()).PeakWeight * Effort::PeakSeconds, weight)
@@ -181,17 +183,18 @@ TEST(Charts, StrokesWeighMoreForWhatMakesThemHarder)
 TEST(Charts, FiguresNameWhatIsOutOfRangeAndWhere)
 {
     const SongCharts charts =
-        ChartsWith("easy", "L @1 | 1... |\n[chorus easy]\nL | 12.. | . | 21.. | . |\nR @2 | 54.. |");
+        ChartsWith("easy", "L @1 | 1... | 2... |\n[chorus easy]\nL | 12.. | . | 21.. | . |\nR @2 | 54.. |");
     Words faults;
     for (const Figure& figure : FiguresOf(charts, charts.Charts.front()))
         if (!figure.IsInRange())
             faults.push_back(figure.Text());
     EXPECT_THAT(faults, testing::IsSupersetOf({
-                            "longest rest, s: 8 at verse 1:1 (0 to 4)",
-                            "returning tunes that keep their pattern, %: 50 at chorus 3:1 (70 to 100)",
-                            "left thumb, %: 71.4 (40 to 60)",
+                            "longest rest, s: 6 at verse 2:1 (0 to 4)",
+                            "returning tunes that keep their pattern, %: 66.7 at verse 2:1 (70 to 100)",
+                            "left thumb, %: 75 (40 to 60)",
+                            "in lane 3, %: 0 (6 to 30)",
                             "on the records, %: 0 (8 to 25)",
-                            "strokes that fill the fever's gauge: 1 (12 or more)",
+                            "strokes that fill the fever's gauge: 2 (12 or more)",
                         }));
 }
 

@@ -5,6 +5,7 @@
 #include "master/testing/FillTable.h"
 #include "shared/objects/ChartData.h"
 #include "shared/resources/PublishedRevision.h"
+#include "tools/compose/charts/SongTimings.h"
 #include "tools/compose/charts/rules/ChartFigures.h"
 #include "tools/compose/charts/text/ChartReader.h"
 #include "tools/compose/score/Arranger.h"
@@ -67,6 +68,35 @@ TEST_F(PackedCharts, AreFinished)
         for (const Chart& chart : charts.Charts)
             for (const Figure& figure : FiguresOf(charts, chart))
                 EXPECT_TRUE(figure.IsInRange()) << charts.IdOf(chart) << ", " << figure.Text();
+    }
+}
+
+// How many choruses are still to come at a halt, and how many beats before the next one it is.
+std::set<std::pair<long, double>> HaltsOf(const SongCharts& charts)
+{
+    const std::vector<Chorus> choruses = ChorusesOf(charts.Music);
+    std::set<std::pair<long, double>> halts;
+    for (const Chart& chart : charts.Charts)
+        for (const SpeedChange& change : chart.Speeds)
+            if (change.Speed <= 0) {
+                const auto next = std::ranges::upper_bound(choruses, change.Beat, {}, &Chorus::From);
+                const double until = next == choruses.end() ? charts.Music.Beats() : next->From;
+                halts.emplace(choruses.end() - next, until - change.Beat);
+            }
+    return halts;
+}
+
+TEST_F(PackedCharts, NoTwoSongsHaltAtTheSamePlace)
+{
+    std::map<std::pair<long, double>, int> songByHalt;
+    for (const MusicMaster* music : MusicMaster::GetList()) {
+        const SongCharts charts = LoadCharts(SourceOf(music, ".chart"));
+        if (charts.IsLesson())
+            continue;
+        for (const auto& halt : HaltsOf(charts))
+            EXPECT_TRUE(songByHalt.emplace(halt, music->Id).second)
+                << music->Id << " halts where " << songByHalt[halt] << " does, " << halt.second
+                << " beats before a chorus";
     }
 }
 

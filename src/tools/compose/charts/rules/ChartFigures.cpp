@@ -133,6 +133,7 @@ private:
             PercentOfStrokes([](const Stroke& stroke) { return stroke.Of->On == Gesture::Control::Record; }), {8, 25});
         Add("holds", std::ranges::count_if(gestures, &Gesture::IsHold), {4});
         Add("paths", std::ranges::count_if(gestures, &Gesture::IsPath), {4});
+        Add("paths alike, %", PercentOfCommonestPath(), {0, 60});
         if (_chart.Difficulty >= ChartDifficulty::Normal) {
             Add("flicks", std::ranges::count_if(_strokes, &Stroke::IsFlick), {4});
             Add("stops", std::ranges::count_if(gestures, &Gesture::IsStop), {1});
@@ -152,16 +153,50 @@ private:
     {
         Add("left thumb, %", PercentOfStrokes([](const Stroke& stroke) { return stroke.Of->By == Thumb::Left; }),
             {40, 60});
-        double busiest = 0;
-        for (int lane = LeftRecord; lane <= RightRecord; ++lane)
-            busiest = std::max(busiest, PercentOfStrokes([&](const Stroke& stroke) { return stroke.Lane == lane; }));
-        Add("busiest lane, %", busiest, {0, 100.0 / 3});
+        for (int key = FirstKey; key <= LastKey; ++key)
+            Add(fmt::format("in lane {}, %", key),
+                PercentOfStrokes([&](const Stroke& stroke) { return stroke.Lane == key; }), {6, 30});
+        Add("next tap on the same key, %", PercentOfStays(), {0, 50});
+        Add("off the beat without the beat, %", PercentOfStrokes(&Stroke::IsSyncopated), {0, 20});
+    }
+
+    // Of the paths: those that lead from one lane to the same other.
+    double PercentOfCommonestPath() const
+    {
+        std::map<std::pair<int, int>, int> countByEnds;
+        int count = 0;
+        int most = 0;
+        for (const Gesture& gesture : _chart.Gestures) {
+            if (!gesture.IsPath())
+                continue;
+            ++count;
+            most = std::max(most, ++countByEnds[{gesture.Start().Lane, gesture.End().Lane}]);
+        }
+        return 100.0 * most / std::max(count, 1);
+    }
+
+    // How often a thumb goes from a key to the same one.
+    double PercentOfStays() const
+    {
+        std::map<Thumb, const Gesture*> latest;
+        int count = 0;
+        int stays = 0;
+        for (const Gesture& gesture : _chart.Gestures) {
+            const Gesture* before = std::exchange(latest[gesture.By], &gesture);
+            if (before && before->On == Gesture::Control::Key && gesture.On == Gesture::Control::Key) {
+                ++count;
+                stays += before->End().Lane == gesture.Start().Lane;
+            }
+        }
+        return 100.0 * stays / std::max(count, 1);
     }
 
     void MeasureForm()
     {
         const Patterns patterns = PatternsOf(_song, _chart);
         Add("returning tunes that keep their pattern, %", patterns.KeptPercent, {70, 100}, patterns.ChangedBeats);
+        Add("new bars in the last chorus, %", patterns.NewInLastChorusPercent,
+            {_chart.Difficulty == ChartDifficulty::Easy ? 0.0 : 25.0, 100});
         Add("equal bars in a row", patterns.LongestSameness, {0, 4}, {patterns.SamenessBeat});
 
         if (const double calm = DensityOf([](const Section& section) { return section.Energy <= 1; }); calm > 0)

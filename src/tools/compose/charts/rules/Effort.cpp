@@ -14,7 +14,8 @@ Effort EffortOf(const Chart& chart)
     for (const Stroke& stroke : strokes) {
         const bool isQuick =
             !stroke.IsSecondOfChord && stroke.Seconds - std::exchange(momentBefore, stroke.Seconds) < quickGap;
-        const int hardships = (stroke.IsScratch() || stroke.IsFlick) + stroke.IsBesideHeld + isQuick;
+        const int hardships =
+            (stroke.IsScratch() || stroke.IsFlick) + stroke.IsBesideHeld + stroke.IsSyncopated + isQuick;
         weights.push_back((stroke.IsSecondOfChord ? 0.5 : 1) + 0.5 * hardships);
     }
 

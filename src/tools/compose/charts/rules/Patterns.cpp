@@ -1,5 +1,7 @@
 #include "tools/compose/charts/rules/Patterns.h"
 
+#include "tools/compose/charts/SongTimings.h"
+
 namespace Compose {
 namespace {
 
@@ -38,6 +40,9 @@ Patterns PatternsOf(const Song& song, const Chart& chart)
     const std::vector<Stroke> strokes = chart.Strokes();
     Patterns patterns;
     std::map<BarShape, std::set<BarShape>> handsByTune;
+    std::set<BarShape> allHands;
+    const Chorus lastChorus = ChorusesOf(song).back();
+    int newCount = 0;
     int returnCount = 0;
     int sameness = 0;
     BarShape handsBefore;
@@ -51,15 +56,22 @@ Patterns PatternsOf(const Song& song, const Chart& chart)
             patterns.SamenessBeat = beat - (sameness - 1) * song.Meter;
         }
 
+        const BarShape mirrored = HandsOfBar(strokes, beat, song.Meter, true);
+        const bool isNew = !allHands.contains(hands) && !allHands.contains(mirrored);
+        const bool isWantedNew = isNew && lastChorus.From <= beat && beat < lastChorus.To;
+        newCount += isWantedNew;
+        allHands.insert(hands);
+
         const BarShape tune = TuneOfBar(song, beat);
         if (tune.size() < 2)
             continue;
         std::set<BarShape>& known = handsByTune[tune];
         returnCount += !known.empty();
-        if (!known.empty() && !known.contains(hands))
+        if (!known.empty() && !known.contains(hands) && !isWantedNew)
             patterns.ChangedBeats.push_back(beat);
-        known.insert({hands, HandsOfBar(strokes, beat, song.Meter, true)});
+        known.insert({hands, mirrored});
     }
+    patterns.NewInLastChorusPercent = 100 * newCount * song.Meter / (lastChorus.To - lastChorus.From);
     if (returnCount > 0)
         patterns.KeptPercent = 100 - 100.0 * patterns.ChangedBeats.size() / returnCount;
     return patterns;

@@ -12,6 +12,8 @@ struct Patterns {
     // Equal bars in a row.
     int LongestSameness = 0;
     double SamenessBeat = 0;
+    // Of the last chorus's bars: those that nothing before them was like, mirrored or not.
+    double NewInLastChorusPercent = 0;
 };
 
 // The tune is the voice that its section names first under `play`; one note in a bar is none yet.
