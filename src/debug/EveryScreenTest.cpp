@@ -7,7 +7,7 @@
 #include "debug/wander/Catalogue.h"
 #include "debug/wander/Wanderer.h"
 #include "features/djsimulator/testing/DJSimulatorSongs.h"
-#include "live/start/LiveStartTowerInfo.h"
+#include "features/tower/LiveStartTowerInfo.h"
 #include "live/testing/LiveTest.h"
 #include "master/quests/QuestMaster.h"
 

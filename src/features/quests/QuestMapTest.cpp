@@ -1,3 +1,4 @@
+#include "features/quests/QuestLive.h"
 #include "features/quests/QuestMapModel.h"
 #include "features/quests/QuestMapPresenter.h"
 #include "live/result/exp/LiveResultExpPresenter.h"
@@ -28,10 +29,8 @@ protected:
     // Without a mistake, up to the last page of the results.
     static void PlayThrough(const QuestBlockMaster* block)
     {
-        const auto start = std::make_shared<LiveStartInfo>();
+        const auto start = std::make_shared<LiveStartInfo>(std::make_shared<QuestLive>(block));
         start->Charts = {std::make_shared<ChartModel>(block->Chart())};
-        start->QuestBlockMaster = block;
-        start->BackSceneType = Type::Of<QuestMapPresenter>();
         const auto live =
             std::make_shared<LiveModel>(*start, std::vector{LiveSkillModel(block->GetCards().front())}, LivePasses());
         live->LogId =

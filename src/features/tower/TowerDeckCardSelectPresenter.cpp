@@ -5,11 +5,11 @@
 #include "assets/sound/SoundExtensions.h"
 #include "features/cards/OwnedCards.h"
 #include "features/cards/list/CardListView.h"
+#include "features/tower/LiveStartTowerInfo.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/scene/SceneManager.h"
 #include "framework/ui/OnPress.h"
 #include "live/start/LiveStartInfo.h"
-#include "live/start/LiveStartTowerInfo.h"
 #include "ui/cards/CardIconAndParametersView.h"
 
 using Shared::Objects::Card;
@@ -59,7 +59,7 @@ namespace {
 class TowerDeckCardSelectDebugStarter : public DebugStarterBase<TowerDeckCardSelectPresenter> {
     Task<> AwakeAsync() override
     {
-        _deck = LiveStartTowerInfo::CreateMock()->TowerInfo;
+        _deck = LiveStartTowerInfo::CreateMock()->As<LiveStartTowerInfo>();
         return _deck->LoadDeckAsync();
     }
 

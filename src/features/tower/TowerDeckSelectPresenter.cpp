@@ -4,6 +4,7 @@
 #include "assets/sound/SoundExtensions.h"
 #include "features/cards/decks/DeckPowerGauge.h"
 #include "features/club/items/ClubItemListPopUp.h"
+#include "features/tower/LiveStartTowerInfo.h"
 #include "features/tower/TowerBonusView.h"
 #include "features/tower/TowerDeckCardSelectPresenter.h"
 #include "features/tower/TowerStageSelectPresenter.h"
@@ -16,7 +17,6 @@
 #include "live/modes/TowerLivePresenter.h"
 #include "live/start/CutToLive.h"
 #include "live/start/LiveStartInfo.h"
-#include "live/start/LiveStartTowerInfo.h"
 #include "live/start/PreLiveModule.h"
 #include "master/music/ChartMaster.h"
 #include "shared/Player.h"
@@ -34,7 +34,7 @@ float GaugeMaximumOf(const LiveStartInfo& startInfo)
 {
     constexpr float MostPower = 210'000;
     const int score = Shared::Logic::LiveCalculator::GetTargetScore(startInfo.ChartMasters());
-    return static_cast<float>(startInfo.TowerInfo->Master->TargetScore) * MostPower / static_cast<float>(score);
+    return static_cast<float>(*startInfo.Kind->TargetScore()) * MostPower / static_cast<float>(score);
 }
 
 } // namespace
@@ -44,9 +44,10 @@ Task<> TowerDeckSelectPresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> 
     constexpr float ClearMark = 0.71428573f;
 
     _startInfo = std::move(startInfo);
-    co_await _startInfo->TowerInfo->LoadDeckAsync();
+    _towerInfo = _startInfo->As<LiveStartTowerInfo>();
+    co_await _towerInfo->LoadDeckAsync();
     _titleHeaderModule->UpdateData(CommonTextType::Tower, CommonTextType::UnitConfirm);
-    _bonusView->SetData(_startInfo->TowerInfo->Master->Tower());
+    _bonusView->SetData(_towerInfo->Master->Tower());
 
     _swapper->Initialize();
     for (int slot = 0; slot < _mainCards.Count(); ++slot)
@@ -76,7 +77,7 @@ Task<> TowerDeckSelectPresenter::CloseAsync()
 
 void TowerDeckSelectPresenter::ShowDeck()
 {
-    const LiveStartTowerInfo& deck = *_startInfo->TowerInfo;
+    const LiveStartTowerInfo& deck = *_towerInfo;
     for (int slot = 0; slot < std::min<int>(_mainCards.Count(), LiveStartTowerInfo::CardCount); ++slot)
         _mainCards[slot]->SetDataAsync(deck.Cards()[slot]).Forget();
     _gaugeView->SetData(deck.Parameters);
@@ -90,14 +91,14 @@ Task<> TowerDeckSelectPresenter::TapSlotAsync(int slot)
         return _swapper->SelectSwapTargetAsync(slot, _mainCards[slot]->GetRect(),
                                                [this](int first, int second) { return SwapAsync(first, second); });
     return SceneManager::LoadSceneAsync<TowerDeckCardSelectPresenter>(
-        [deck = _startInfo->TowerInfo, slot](Ref<TowerDeckCardSelectPresenter> screen) {
+        [deck = _towerInfo, slot](Ref<TowerDeckCardSelectPresenter> screen) {
             return screen->InitializeAsync(deck, slot);
         });
 }
 
 Task<> TowerDeckSelectPresenter::SwapAsync(int first, int second)
 {
-    co_await _startInfo->TowerInfo->SetCardAsync(
+    co_await _towerInfo->SetCardAsync(
         [first, second](std::vector<int>& ids) { std::swap(ids.at(first), ids.at(second)); });
     ShowDeck();
 }
@@ -106,14 +107,14 @@ Task<> TowerDeckSelectPresenter::RecommendAsync()
 {
     if (!co_await Popup("確認").ShowOkCancelPopupAsync(CommonTextType::TowerRecommendAttention))
         co_return;
-    co_await _startInfo->TowerInfo->SetRecommendAsync();
+    co_await _towerInfo->SetRecommendAsync();
     ShowDeck();
 }
 
 Task<> TowerDeckSelectPresenter::ShowClubItemsAsync()
 {
     ClubItemListPopUp::Items items;
-    for (const auto& [spotId, itemId] : _startInfo->TowerInfo->ClubItems)
+    for (const auto& [spotId, itemId] : _towerInfo->ClubItems)
         items.insert_or_assign(spotId, Player::FindClubItem(itemId));
 
     const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<ClubItemListPopUp>();
@@ -126,8 +127,8 @@ Task<> TowerDeckSelectPresenter::ShowClubItemsAsync()
 
 Task<> TowerDeckSelectPresenter::StartAsync()
 {
-    return CutToLiveAsync<TowerLivePresenter>(
-        TowerStartCutinModule::ShowAsync(_startInfo->TowerInfo->ValidCards(), this), _startInfo);
+    return CutToLiveAsync<TowerLivePresenter>(TowerStartCutinModule::ShowAsync(_towerInfo->ValidCards(), this),
+                                              _startInfo);
 }
 
 namespace {

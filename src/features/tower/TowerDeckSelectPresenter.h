@@ -10,6 +10,7 @@ class Label;
 class CardIcon;
 class DeckPowerGauge;
 class LiveStartInfo;
+class LiveStartTowerInfo;
 class PreLiveModule;
 class Swapper;
 class TowerBonusView;
@@ -43,5 +44,6 @@ private:
     Wired<Button> _clubDetailButton{this, "_clubDetailButton"};
 
     std::shared_ptr<LiveStartInfo> _startInfo;
+    std::shared_ptr<LiveStartTowerInfo> _towerInfo;
     MusicPreview _previewMusic;
 };

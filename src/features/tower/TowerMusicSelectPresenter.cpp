@@ -4,12 +4,11 @@
 #include "features/music/MusicSelectSaveData.h"
 #include "features/music/detail/MusicDetailWindowView.h"
 #include "features/music/select/MusicSelectModule.h"
+#include "features/tower/LiveStartTowerInfo.h"
 #include "features/tower/TowerDeckSelectPresenter.h"
-#include "features/tower/TowerStageSelectPresenter.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/scene/SceneManager.h"
 #include "live/start/LiveStartInfo.h"
-#include "live/start/LiveStartTowerInfo.h"
 
 REGISTER_COMPONENT(TowerMusicSelectPresenter, StandardSceneBase);
 
@@ -18,10 +17,8 @@ Task<> TowerMusicSelectPresenter::InitializeAsync(TowerStageListData floor)
     _titleHeaderModule->UpdateData(CommonTextType::Tower, CommonTextType::MusicSelect);
     _detailWindow->OnDecide().Subscribe(this, [this, floor](const ChartItem& chart) {
         _musicSelectModule->StopScroll();
-        const auto startInfo = std::make_shared<LiveStartInfo>();
+        const auto startInfo = std::make_shared<LiveStartInfo>(std::make_shared<LiveStartTowerInfo>(floor));
         startInfo->Charts = {chart};
-        startInfo->TowerInfo = std::make_shared<LiveStartTowerInfo>(floor);
-        startInfo->BackSceneType = Type::Of<TowerStageSelectPresenter>();
         SceneManager::LoadSceneAsync<TowerDeckSelectPresenter>([startInfo](Ref<TowerDeckSelectPresenter> screen) {
             return screen->InitializeAsync(startInfo);
         }).Forget();

@@ -5,6 +5,7 @@
 #include "engine/graphics/world/Sprite.h"
 #include "engine/layout/Layouts.h"
 #include "engine/text/Markup.h"
+#include "features/medley/DJBoothLive.h"
 #include "features/options/AssistOption.h"
 #include "framework/appbase/Option.h"
 #include "live/display/EvaluationView.h"
@@ -226,9 +227,11 @@ TEST_F(LiveDisplayTest, ATouchIsMarkedWhereItIsAndPointsWhereItGoes)
 TEST_F(LiveDisplayTest, AnotherPlayersTitleIsShownAsItWasTyped)
 {
     const auto info = std::make_shared<LiveStartInfo>();
-    info->DJBoothData.emplace().Title = "<size=900></noparse><size=900>";
-    info->DJBoothOwnerProfile = std::make_shared<Shared::Objects::UserProfile>();
-    info->DJBoothOwnerProfile->Nickname = "<color=red>米";
+    const auto booth = std::make_shared<DJBoothLive>();
+    info->Kind = booth;
+    booth->DJBoothData.Title = "<size=900></noparse><size=900>";
+    booth->DJBoothOwnerProfile = std::make_shared<Shared::Objects::UserProfile>();
+    booth->DJBoothOwnerProfile->Nickname = "<color=red>米";
     const auto title = Instantiate(Layouts::Load<LiveMusicInfoAnimation>("LiveMusicInfoAnimation"), _scene);
 
     const Task<> playing = title->PlayAsync(info, "");
@@ -238,7 +241,7 @@ TEST_F(LiveDisplayTest, AnotherPlayersTitleIsShownAsItWasTyped)
         text.ReadMarkup(label->Text());
         read.push_back(text.WithoutTags());
     }
-    EXPECT_THAT(read, ElementsAre("", info->DJBoothData->Title, "<color=red>米"));
+    EXPECT_THAT(read, ElementsAre("", booth->DJBoothData.Title, "<color=red>米"));
     for (const Ref<Rect>& part : title->GetNode()->FindAll<Rect>())
         EXPECT_NE(part->GetNode()->Name(), "raidRule");
     Await(playing);

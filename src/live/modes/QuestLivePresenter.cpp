@@ -2,6 +2,7 @@
 
 #include "core/Json.h"
 #include "features/options/AssistOption.h"
+#include "features/quests/QuestLive.h"
 #include "framework/appbase/Option.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "live/scene/LiveExit.h"
@@ -23,17 +24,15 @@ REGISTER_COMPONENT(QuestLiveDebugStarter);
 
 Task<> QuestLivePresenter::InitializeAsync(const QuestBlockMaster* master, bool afterRecovery)
 {
-    const auto startInfo = std::make_shared<LiveStartInfo>();
+    const auto startInfo = std::make_shared<LiveStartInfo>(std::make_shared<QuestLive>(master));
     startInfo->Charts = {std::make_shared<ChartModel>(master->Chart())};
-    startInfo->QuestBlockMaster = master;
-    startInfo->BackSceneType = Type::Named("QuestMapPresenter");
-    return LiveExit::LeaveOnFailure(startInfo, SetUpAsync(startInfo, afterRecovery));
+    return LiveExit::LeaveOnFailure(startInfo, SetUpAsync(startInfo, master, afterRecovery));
 }
 
-Task<> QuestLivePresenter::SetUpAsync(std::shared_ptr<LiveStartInfo> startInfo, bool afterRecovery)
+Task<> QuestLivePresenter::SetUpAsync(std::shared_ptr<LiveStartInfo> startInfo, const QuestBlockMaster* block,
+                                      bool afterRecovery)
 {
     // Neither is saved.
-    const QuestBlockMaster* block = startInfo->QuestBlockMaster;
     FromJsonOverwrite(block->Option()->Data, Option::Current());
     AssistOption::Current().SetStatusCode(block->AssistOption()->StatusCode);
 

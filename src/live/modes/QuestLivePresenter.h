@@ -3,6 +3,8 @@
 #include "live/modes/LiveScreenBase.h"
 #include "live/start/LiveStartInfo.h"
 
+struct QuestBlockMaster;
+
 // The live of a quest's block, which fixes chart, deck, settings and assists.
 class QuestLivePresenter : public LiveScreenBase {
 public:
@@ -14,5 +16,5 @@ protected:
     void OnDestroy() override;
 
 private:
-    Task<> SetUpAsync(std::shared_ptr<LiveStartInfo> startInfo, bool afterRecovery);
+    Task<> SetUpAsync(std::shared_ptr<LiveStartInfo> startInfo, const QuestBlockMaster* block, bool afterRecovery);
 };

@@ -1,11 +1,11 @@
 #include "live/modes/TowerLivePresenter.h"
 
 #include "core/Random.h"
+#include "features/tower/LiveStartTowerInfo.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "live/scene/LiveExit.h"
 #include "live/scene/LiveMainPresenter.h"
 #include "live/scene/NormalPauseManager.h"
-#include "live/start/LiveStartTowerInfo.h"
 #include "master/cards/CardMaster.h"
 #include "net/ApiClient.h"
 #include "shared/api/ITowerService.h"
@@ -14,7 +14,7 @@ class TowerLiveDebugStarter : public DebugStarterBase<TowerLivePresenter> {
     Task<> InitializeAsync(Ref<TowerLivePresenter> live) override
     {
         const auto start = LiveStartTowerInfo::CreateMock();
-        co_await start->TowerInfo->LoadDeckAsync();
+        co_await start->As<LiveStartTowerInfo>()->LoadDeckAsync();
         co_await live->InitializeAsync(start);
     }
 };
@@ -44,13 +44,13 @@ Task<> TowerLivePresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> startI
 
 Task<> TowerLivePresenter::SetUpAsync(std::shared_ptr<LiveStartInfo> startInfo)
 {
-    const LiveStartTowerInfo& floor = *startInfo->TowerInfo;
-    LiveStartInfo::Cards cards = floor.ValidCards();
+    const auto floor = startInfo->As<LiveStartTowerInfo>();
+    LiveStartInfo::Cards cards = floor->ValidCards();
     Random::Shared().Shuffle(cards);
     co_await _mainModule->InitializeAsync(startInfo, std::make_shared<NormalPauseManager>(startInfo),
                                           {LiveSkillModel::Of(cards), DrawClubCards(cards)});
     _playId = co_await ApiClient::Create<Shared::Services::ITowerService>().StartAsync(
-        floor.ToRequest(startInfo->ChartIds().at(0)));
+        floor->ToRequest(startInfo->ChartIds().at(0)));
 }
 
 Task<> TowerLivePresenter::PlayAsync()

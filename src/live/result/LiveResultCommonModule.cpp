@@ -17,7 +17,6 @@
 #include "live/rules/LiveModel.h"
 #include "live/rules/MultiScoreData.h"
 #include "live/start/LiveStartInfo.h"
-#include "live/start/LiveStartTowerInfo.h"
 #include "shared/helpers/CommonTexts.h"
 
 using namespace Shared::Objects;
@@ -84,9 +83,8 @@ Task<> LiveResultCommonModule::ShowNextAsync()
 void LiveResultCommonModule::ShowBackButtons(std::shared_ptr<LiveResultData> data)
 {
     const std::shared_ptr<LiveStartInfo> start = data->LiveStartInfo;
-    if (start->IsQuest() || start->IsTower()) {
-        if (start->IsTower())
-            start->TowerInfo->ShowRewardPopup();
+    if (start->Kind->IsMission()) {
+        start->Kind->ShowRewardPopup();
         OnTapNext(this, [start] { return LiveResultExits::ReturnAsync(start->BackSceneType); });
         return;
     }

@@ -1,20 +1,15 @@
 #include "live/result/LiveResultData.h"
 
 #include "app/tutorial/TutorialManager.h"
+#include "features/medley/DJBoothLive.h"
 #include "features/music/prepare/LiveDeckSelectSaveData.h"
 #include "framework/scene/SceneManager.h"
 #include "live/rules/LiveModel.h"
 #include "live/start/LiveStartInfo.h"
-#include "live/start/LiveStartTowerInfo.h"
 #include "master/events/EventAggregationMaster.h"
 #include "master/music/ChartMaster.h"
-#include "master/quests/QuestMaster.h"
-#include "net/ApiClient.h"
 #include "net/UnlessRefused.h"
 #include "shared/Player.h"
-#include "shared/api/ILiveService.h"
-#include "shared/api/IQuestService.h"
-#include "shared/api/ITowerService.h"
 
 class ClubPresenter;
 
@@ -22,22 +17,6 @@ using namespace Shared::Objects;
 using namespace Shared::Services;
 
 namespace {
-
-Task<LiveResult> SendFinishAsync(std::shared_ptr<LiveStartInfo> start, LiveFinishRequest request)
-{
-    if (start->IsTower()) {
-        const auto [inventory, clearInfo] = co_await ApiClient::Create<ITowerService>().FinishAsync2(request);
-        co_return LiveResult{.Cards = start->TowerInfo->ValidCards(),
-                             .ClearInfo = clearInfo,
-                             .Inventory = std::make_shared<Inventory>(inventory)};
-    }
-    if (start->IsQuest()) {
-        LiveResult result = co_await ApiClient::Create<IQuestService>().FinishAsync(request);
-        result.Cards = start->QuestBlockMaster->GetCards();
-        co_return result;
-    }
-    co_return co_await ApiClient::Create<ILiveService>().FinishAsync(request);
-}
 
 void NoteFormerResults(LiveResultData& data)
 {
@@ -77,7 +56,7 @@ Task<std::shared_ptr<LiveResultData>> LiveResultData::CreateAsync(std::shared_pt
     if (liveModel->LogId == 0)
         co_return CreateMock();
 
-    auto reply = co_await Outcome(SendFinishAsync(liveStartInfo, request));
+    auto reply = co_await Outcome(liveStartInfo->Kind->FinishAsync(request));
     if (!reply) {
         co_await ExplainRefusalAsync(reply, {{ApiStatusCode::TermsNotValid, CommonTextType::EventEnded}});
         SceneManager::LoadSceneAsync("Home").Forget();
@@ -116,5 +95,6 @@ bool LiveResultData::IsMedley() const
 
 bool LiveResultData::IsMyDJBoothMedley() const
 {
-    return LiveStartInfo->DJBoothData && LiveStartInfo->DJBoothData->UserIdx == Player::Data->Profile->Id;
+    const auto booth = LiveStartInfo->As<DJBoothLive>();
+    return booth && booth->DJBoothData.UserIdx == Player::Data->Profile->Id;
 }

@@ -52,11 +52,11 @@ Task<> LiveResultExits::ReturnAsync(Type backScene)
 Task<> LiveResultExits::GoBackAsync(std::shared_ptr<LiveStartInfo> start)
 {
     const bool isFromPrivateRoom = start->BackSceneType == Type::Of<PrivateMultiMatchingPresenter>();
-    if (isFromPrivateRoom && start->IsRaid() && !start->RaidBossMaster->IsValidTerm()) {
+    if (isFromPrivateRoom && start->IsRaid() && !start->Kind->RaidBossMaster()->IsValidTerm()) {
         co_await Popup("確認").ShowOkPopupAsync(CommonTextType::RaidBossFinished);
         start->BackSceneType = Type::Of<RaidBossSelectPresenter>();
     }
-    if (start->GoToOthersDjBoothOndemand())
+    if (start->Kind->GoToOthersDjBoothOndemand())
         DeepLinkManager::SetEnabled(true);
     else
         co_await ReturnAsync(start->BackSceneType);

@@ -6,6 +6,7 @@
 #include "engine/widgets/Button.h"
 #include "engine/widgets/FindWidget.h"
 #include "features/items/StockListPresenter.h"
+#include "features/quests/QuestLive.h"
 #include "live/result/exp/LiveResultExpPresenter.h"
 #include "live/result/gauge/LiveResultScoreGaugePresenter.h"
 #include "live/result/score/LiveResultScorePresenter.h"
@@ -177,7 +178,7 @@ TEST_F(LiveResultPagesTest, AQuestLeavesTheCardsAloneAndHasOnlyTheNextButton)
 {
     Open<StockListPresenter>();
     const auto data = Finish({});
-    data->LiveStartInfo->QuestBlockMaster = QuestBlockMaster::First();
+    data->LiveStartInfo->Kind = std::make_shared<QuestLive>(QuestBlockMaster::First());
     data->LiveStartInfo->BackSceneType = Type::Of<StockListPresenter>();
     OpenPage<LiveResultExpPresenter>(data);
     WatchUntil("next");

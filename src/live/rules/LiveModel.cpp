@@ -6,7 +6,6 @@
 #include "features/options/AssistOption.h"
 #include "live/rules/LiveConfig.h"
 #include "live/start/LiveStartInfo.h"
-#include "live/start/LiveStartTowerInfo.h"
 #include "shared/Player.h"
 #include "shared/logic/LiveCalculator.h"
 
@@ -47,8 +46,7 @@ LiveModel::LiveModel(const LiveStartInfo& startInfo, std::vector<LiveSkillModel>
     _totalNoteCount = LiveCalculator::GetTotalNoteCount(masters);
     if (_totalNoteCount > 0)
         _baseScore = LiveCalculator::GetBaseScore(startInfo.GetDeckPower(), masters, _totalNoteCount);
-    _targetScore =
-        startInfo.IsTower() ? startInfo.TowerInfo->Master->TargetScore : LiveCalculator::GetTargetScore(masters);
+    _targetScore = startInfo.Kind->TargetScore().value_or(LiveCalculator::GetTargetScore(masters));
     _beginHP = startInfo.IsTraining ? TrainingHP
                : passes.HasR2XPass  ? LiveCalculator::R2XPassHP
                                     : LiveCalculator::DefaultHP;

@@ -1,4 +1,5 @@
 #include "live/rules/LiveModel.h"
+#include "features/quests/QuestLive.h"
 
 #include "engine/text/Markup.h"
 #include "features/options/AssistOption.h"
@@ -24,7 +25,7 @@ protected:
     {
         CountNotes(500);
         _info.Charts = {std::make_shared<ChartModel>(&_chart)};
-        _info.QuestBlockMaster = &_block;
+        _info.Kind = std::make_shared<QuestLive>(&_block);
     }
 
     static void CountNotes(int count) { FillTable<ChartNoteCountMaster>({{.ChartId = 1, .Count = count}}); }

@@ -86,7 +86,7 @@ Task<> LiveExit::ReturnAsync(std::shared_ptr<const LiveStartInfo> startInfo)
 {
     if (TutorialManager::IsTutorial())
         co_return co_await ChangeOrGoToTitleAsync(BackToSongsOfTutorialAsync());
-    if (startInfo->GoToOthersDjBoothOndemand())
+    if (startInfo->Kind->GoToOthersDjBoothOndemand())
         co_return DeepLinkManager::SetEnabled(true);
 
     const bool canReturn =

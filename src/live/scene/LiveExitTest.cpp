@@ -1,8 +1,9 @@
 #include "app/links/DeepLinkManager.h"
 #include "features/music/prepare/LiveDeckSelectPresenter.h"
+#include "features/quests/QuestLive.h"
+#include "features/tower/LiveStartTowerInfo.h"
 #include "live/modes/SingleLivePresenter.h"
 #include "live/sound/SoundManager.h"
-#include "live/start/LiveStartTowerInfo.h"
 #include "live/testing/LiveTest.h"
 #include "master/quests/QuestMaster.h"
 #include "shared/helpers/CommonTexts.h"
@@ -52,7 +53,7 @@ TEST_F(LiveExitTest, AFailedQuestReturnsWithoutAWordToTheServer)
     const QuestBlockMaster* block =
         QuestBlockMaster::FirstOrDefault([](const QuestBlockMaster* row) { return !row->IsSuccess({.Hp = 1000}); });
     const auto info = PrepareOnTheDeckScreen(block->ChartPrimaryKey);
-    info->QuestBlockMaster = block;
+    info->Kind = std::make_shared<QuestLive>(block);
     DeepLinkManager::SetEnabled(false);
     Start(info);
     _server.TakeCalls();
@@ -65,8 +66,9 @@ TEST_F(LiveExitTest, AFailedQuestReturnsWithoutAWordToTheServer)
 TEST_F(LiveExitTest, AFailedFloorThatIsReportedAfterTheEventsEndLeadsHome)
 {
     const auto info = Prepare({Easy});
-    info->TowerInfo = std::make_shared<LiveStartTowerInfo>(TowerStageListData{TowerStageMaster::GetList().front()});
-    info->TowerInfo->OnCardChanged(Player::Data->UserDecks.at(info->DeckId).MainCardIds());
+    const auto floor = std::make_shared<LiveStartTowerInfo>(TowerStageListData{TowerStageMaster::GetList().front()});
+    floor->OnCardChanged(Player::Data->UserDecks.at(info->DeckId).MainCardIds());
+    info->Kind = floor;
     Start(info);
     _server.Command("fail ITowerService/FinishAsync2 124");
     _music->StopForSkip();

@@ -40,7 +40,7 @@
 #include "live/stage/LiveCharacterManager.h"
 #include "live/stage/LiveStage.h"
 #include "master/cards/CardMaster.h"
-#include "master/quests/QuestMaster.h"
+#include "master/music/ChartMaster.h"
 #include "ui/screen/FrameRateUtility.h"
 #include "ui/screen/ScreenTapEffectController.h"
 #include "ui/screen/ScreenUtility.h"
@@ -131,9 +131,8 @@ void LiveMainPresenter::Connect()
 
 ChartSectionType LiveMainPresenter::Section() const
 {
-    if (_startInfo->IsQuest())
-        return _startInfo->QuestBlockMaster->ChartSection;
-    return TutorialManager::IsTutorial() ? ChartSectionType::End : ChartSectionType::Full;
+    return _startInfo->Kind->Section().value_or(TutorialManager::IsTutorial() ? ChartSectionType::End
+                                                                              : ChartSectionType::Full);
 }
 
 Task<> LiveMainPresenter::SetUpStageAsync(std::vector<LiveSkillModel> skills, std::optional<std::vector<int>> clothIds)

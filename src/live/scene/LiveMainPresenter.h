@@ -98,7 +98,6 @@ private:
     void EvaluateNote(Note& note, Shared::Logic::Evaluation judged);
     void ShowModel(int addedScore);
     void ShowClearRank();
-    bool HasFailedMission() const;
     Task<> FinishAsync();
 
     Wired<Canvas> _uiCanvas{this, "_uiCanvas"};

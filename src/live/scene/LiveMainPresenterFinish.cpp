@@ -12,26 +12,14 @@
 #include "live/scene/PauseManagerBase.h"
 #include "live/stage/LiveCharacterManager.h"
 #include "live/stage/LiveStage.h"
-#include "live/start/LiveStartTowerInfo.h"
-#include "master/quests/QuestMaster.h"
-#include "net/ApiClient.h"
-#include "shared/Player.h"
-#include "shared/api/ILiveService.h"
-#include "shared/api/ITowerService.h"
 
 using namespace Shared::Services;
 
 namespace {
 
-// A floor that was not reached still counts as a play of its chart. A failed quest is not reported.
 Task<> ReturnFromFailedMissionAsync(std::shared_ptr<LiveStartInfo> startInfo, LiveFinishRequest request)
 {
-    if (startInfo->IsTower()) {
-        const auto [inventory, clearInfo] = co_await ApiClient::Create<ITowerService>().FinishAsync2(request);
-        Player::UpdateInventory(std::make_shared<Shared::Objects::Inventory>(inventory));
-        if (clearInfo)
-            Player::Data->ChartClearInfos.insert_or_assign(startInfo->ChartIds().front(), clearInfo);
-    }
+    co_await startInfo->Kind->FinishFailedAsync(std::move(request), startInfo->ChartIds().front());
     co_await LiveExit::ReturnAsync(startInfo);
 }
 
@@ -47,29 +35,23 @@ Task<> ShowResultsAsync(std::shared_ptr<LiveStartInfo> startInfo, std::shared_pt
 Task<> LiveMainPresenter::PlayAsync(std::int64_t liveLogId)
 {
     _model->LogId = liveLogId;
-    if (_startInfo->IsRaid())
-        co_await _stage->Characters()->BeginRaidAsync(_startInfo->RaidBossMaster);
+    if (const RaidBossMaster* boss = _startInfo->Kind->RaidBossMaster())
+        co_await _stage->Characters()->BeginRaidAsync(boss);
     co_await _noteManager->MainLoopAsync();
     if (!_pauseManager->IsExit)
         co_await FinishAsync();
 }
 
-bool LiveMainPresenter::HasFailedMission() const
-{
-    if (_startInfo->IsQuest())
-        return !_startInfo->QuestBlockMaster->IsSuccess(_model->ToScoreData());
-    return IsTower() && _model->Score() < _model->TargetScore();
-}
-
 LiveFinishRequest LiveMainPresenter::CreateFinishRequest() const
 {
-    return {
+    LiveFinishRequest request{
         .PlayIdx = _model->LogId,
         .ScoreData = _model->ToScoreData(),
         .IsConnecting = _holder && _holder->IsConnecting(),
         .Logs = _inputManager->GetLogs(),
-        .IsSharedSetList = _startInfo->IsSharedSetList,
     };
+    _startInfo->Kind->Complete(request);
+    return request;
 }
 
 Task<> LiveMainPresenter::FinishAsync()
@@ -79,14 +61,14 @@ Task<> LiveMainPresenter::FinishAsync()
         _stage->Characters()->EndRaid();
     _stage->Finish();
     using Ending = LiveFinishAnimation::Type;
-    const bool isMission = _startInfo->IsQuest() || IsTower();
-    const Ending mission = HasFailedMission() ? Ending::MissionFailed : Ending::MissionSuccess;
+    const bool hasSucceeded = _startInfo->Kind->HasSucceeded(request.ScoreData);
+    const Ending mission = hasSucceeded ? Ending::MissionSuccess : Ending::MissionFailed;
     co_await _finishAnimation->PlayAsync(_startInfo, _model,
-                                         isMission          ? mission
-                                         : _model->HP() > 0 ? Ending::Clear
-                                                            : Ending::Dead);
+                                         _startInfo->Kind->IsMission() ? mission
+                                         : _model->HP() > 0            ? Ending::Clear
+                                                                       : Ending::Dead);
 
-    _leadsToResults = !HasFailedMission();
+    _leadsToResults = hasSucceeded;
     Task<> leaving = _leadsToResults ? ShowResultsAsync(_startInfo, _model, _scoreView->MultiData, request)
                                      : ReturnFromFailedMissionAsync(_startInfo, request);
     const auto outcome = co_await Outcome(LiveExit::LeaveOnFailure(_startInfo, std::move(leaving)));

@@ -87,8 +87,7 @@ Task<> NormalPauseManager::RetryAsync()
 
 Task<> NormalPauseManager::RetireAsync()
 {
-    const bool costsNothing =
-        _startInfo->IsLesson() || _startInfo->IsTower() || _startInfo->IsQuest() || _startInfo->IsTraining;
+    const bool costsNothing = _startInfo->IsLesson() || _startInfo->IsTraining || _startInfo->Kind->IsMission();
     if (!costsNothing && !co_await Popup::ConfirmLiveRetireAsync())
         co_return;
     IsExit = true;

@@ -69,9 +69,9 @@ Task<> LiveStage::DressClubAsync(std::shared_ptr<LiveStartInfo> startInfo, std::
     if (TutorialManager::IsTutorial())
         FurnishWithFirstSet(startInfo->Club());
     co_await _club->SetAsync(clothIds, startInfo->Club(), ClubCharacter::SDPose::Normal, true);
-    if (startInfo->IsRaid()) {
+    if (const RaidBossMaster* boss = startInfo->Kind->RaidBossMaster()) {
         _club->ApplyFormation(ClubBackgroundModule::RaidFormationIndex, 0.3f);
-        startInfo->RaidBossMaster->SetRandomTextureId(clothIds);
+        boss->SetRandomTextureId(clothIds);
     }
     _discRenderers[0]->SetPicture(_club->GetCurrentSprite(ClubItemSpotMaster::LeftDiskId));
     _discRenderers[1]->SetPicture(_club->GetCurrentSprite(ClubItemSpotMaster::RightDiskId));

@@ -1,18 +1,18 @@
 #include "live/start/LiveStartInfo.h"
 
 #include "core/Random.h"
-#include "features/club/screen/ClubPresenter.h"
-#include "features/medley/DJBoothModel.h"
-#include "framework/scene/SceneManager.h"
-#include "live/start/LiveStartTowerInfo.h"
-#include "master/events/EventBonusMasters.h"
+#include "master/events/EventAggregationMaster.h"
 #include "master/events/EventMaster.h"
-#include "master/events/RaidBossMaster.h"
-#include "master/quests/QuestMaster.h"
+#include "master/music/ChartMaster.h"
+#include "master/music/MusicMaster.h"
 #include "shared/Player.h"
 #include "shared/consts/Consts.h"
-#include "shared/helpers/CommonTexts.h"
 #include "shared/logic/SongListGenerator.h"
+
+LiveStartInfo::LiveStartInfo(std::shared_ptr<LiveKind> kind)
+    : Kind(std::move(kind)), BackSceneType(Kind->BackSceneType())
+{
+}
 
 std::shared_ptr<LiveStartInfo> LiveStartInfo::CreateMock(bool isMedley)
 {
@@ -64,57 +64,9 @@ std::vector<int> LiveStartInfo::ChartIds() const
     return ids;
 }
 
-int LiveStartInfo::EventAggregationId() const
-{
-    if (SetlistMaster && SetlistMaster->Aggregation())
-        return SetlistMaster->Aggregation()->Id;
-    return RaidBossMaster && RaidBossMaster->Aggregation() ? RaidBossMaster->Aggregation()->Id : 0;
-}
-
-const IParameterBonusMaster* LiveStartInfo::ParameterBonusMaster() const
-{
-    if (RaidBossMaster)
-        return RaidBossMaster;
-    return SetlistMaster;
-}
-
-Shared::Services::LiveStartRequest LiveStartInfo::ToRequest() const
-{
-    return {ChartIds(), VoltageUseCount, DeckId, BoostUseCount, EventAggregationId(), DJBoothData, AssistStatus};
-}
-
-Shared::Objects::Club& LiveStartInfo::Club()
-{
-    if (!_club)
-        _club = IsQuest() ? QuestBlockMaster->GetClub() : Player::Data->GetClub();
-    return *_club;
-}
-
-LiveStartInfo::MusicInfo LiveStartInfo::GetMusicInfo() const
-{
-    if (SetlistMaster)
-        return {SetlistMaster->Name};
-    if (DJBoothOwnerProfile)
-        return {DJBoothData->Title, DJBoothOwnerProfile->Nickname};
-    if (IsMedley())
-        return {GetText(CommonTextType::MedleyLive)};
-    const MusicMaster* music = Charts.at(0)->Master->Music();
-    return {music->Name, music->GetAuthors(GetText(CommonTextType::SlashSymbol))};
-}
-
 LiveStartInfo::Cards LiveStartInfo::GetMainCards() const
 {
     return Player::Data->MainCardsOf(DeckId);
-}
-
-int LiveStartInfo::GetDeckPower() const
-{
-    if (IsQuest())
-        return QuestBlockMaster->DeckPower;
-    if (IsTower())
-        return TowerInfo->Parameters.Total;
-    const Shared::Objects::Deck& deck = Player::Data->UserDecks.at(DeckId);
-    return deck.GetParameterDetail(*Player::Data, GetBonusEvent(), ParameterBonusMaster()).Total;
 }
 
 // Battle rooms name no aggregation: they belong to the latest bingo event.
@@ -131,31 +83,23 @@ const EventMaster* LiveStartInfo::GetBonusEvent() const
     return event;
 }
 
-PassiveSkillData LiveStartInfo::GetPassiveSkillData() const
+Shared::Objects::Club& LiveStartInfo::Club()
 {
-    if (IsQuest())
-        return PassiveSkillData();
-    return PassiveSkillData(IsTower() ? TowerInfo->ValidCards() : GetMainCards());
+    if (!_club)
+        _club = Kind->GetClub();
+    return *_club;
 }
 
-LiveStartInfo& LiveStartInfo::SetDJBoothData(const DJBoothModel& model, std::string setTitle, bool isSharedSetList)
+Shared::Services::LiveStartRequest LiveStartInfo::ToRequest() const
 {
-    DJBoothData = {.UserIdx = model.Profile->Id, .Title = std::move(setTitle)};
-    DJBoothOwnerProfile = model.Profile;
-    _club = model.Club;
-    ClubCards = model.Cards;
-    BackSceneType = Type::Named("ClubPresenter");
-    IsSharedSetList = isSharedSetList;
-    return *this;
-}
-
-bool LiveStartInfo::GoToOthersDjBoothOndemand() const
-{
-    if (!IsDirectOtherMedley)
-        return false;
-    // A club that was opened by a link has no hub below it.
-    if (const Type hub = Type::Named("LiveModeSelectPresenter"); hub && SceneManager::ExistsInStack(hub))
-        SceneManager::DropSceneStack([hub](Type type) { return type == hub; });
-    ClubPresenter::VisitAsync(DJBoothData.value().UserIdx).Forget();
-    return true;
+    Shared::Services::LiveStartRequest request{
+        .ChartIds = ChartIds(),
+        .VoltageUseCount = VoltageUseCount,
+        .DeckId = DeckId,
+        .BoostUseCount = BoostUseCount,
+        .EventAggregationId = EventAggregationId(),
+        .AssistStatus = AssistStatus,
+    };
+    Kind->Complete(request);
+    return request;
 }

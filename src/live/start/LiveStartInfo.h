@@ -2,30 +2,22 @@
 
 #include "live/ChartModel.h"
 #include "live/rules/PassiveSkillData.h"
-#include "shared/objects/Club.h"
-#include "shared/services/LiveRecords.h"
-
-class IParameterBonusMaster;
-class LiveStartTowerInfo;
-struct DJBoothModel;
-struct EventMaster;
-struct EventMedleySetlistMaster;
-struct QuestBlockMaster;
-struct RaidBossMaster;
+#include "live/start/LiveKind.h"
 
 // All that a live is started with. The screens before it fill it in steps; the live and its results share it.
 class LiveStartInfo {
 public:
-    using Cards = std::vector<std::shared_ptr<Shared::Objects::Card>>;
+    using Cards = LiveKind::CardList;
+    using MusicInfo = LiveKind::MusicInfo;
 
-    struct MusicInfo {
-        // Both may come from another player: show them literally.
-        std::string Title;
-        std::string Subtitle;
-    };
-
+    explicit LiveStartInfo(std::shared_ptr<LiveKind> kind = std::make_shared<LiveKind>());
     // A rehearsal with the first deck: one Expert chart, or those of four songs drawn at random.
     static std::shared_ptr<LiveStartInfo> CreateMock(bool isMedley);
+
+    // What differs between kinds of live is asked here. Never null.
+    std::shared_ptr<LiveKind> Kind;
+    // The kind as this class of it, or null.
+    template <class T> std::shared_ptr<T> As() const { return std::dynamic_pointer_cast<T>(Kind); }
 
     // One, or the two to four of a medley.
     std::vector<std::shared_ptr<ChartModel>> Charts;
@@ -34,6 +26,7 @@ public:
     int BoostUseCount = 0;
     int AssistStatus = 0;
 
+    // Rooms and trainings are ways to play: either can be of several kinds.
     ::LiveType LiveType = ::LiveType::Single;
     bool IsMulti = false;
     bool IsRehearsal = false;
@@ -42,47 +35,30 @@ public:
     Type BackSceneType;
     const EventMaster* BackSceneAvailableTerm = nullptr;
 
-    const EventMedleySetlistMaster* SetlistMaster = nullptr;
-    const ::RaidBossMaster* RaidBossMaster = nullptr;
-    const ::QuestBlockMaster* QuestBlockMaster = nullptr;
-    std::shared_ptr<LiveStartTowerInfo> TowerInfo;
-
-    // Of a DJ booth's set list. SetDJBoothData writes the first four.
-    std::optional<Shared::Services::DJBoothLiveData> DJBoothData;
-    std::shared_ptr<Shared::Objects::UserProfile> DJBoothOwnerProfile;
-    Cards ClubCards;
-    bool IsSharedSetList = false;
-    bool IsDirectOtherMedley = false; // started straight from another player's club
-    bool IsEditingMedley = false;
-
     bool IsMedley() const { return Charts.size() > 1; }
-    bool IsRaid() const { return RaidBossMaster; }
-    bool IsQuest() const { return QuestBlockMaster; }
-    bool IsTower() const { return TowerInfo != nullptr; }
+    bool IsRaid() const { return Kind->RaidBossMaster(); }
+    bool IsQuest() const { return Kind->IsLent(); }
+    bool IsTower() const { return Kind->TargetScore().has_value(); }
     bool IsLesson() const;
 
     std::vector<const ChartMaster*> ChartMasters() const;
     std::vector<int> ChartIds() const;
-    // 0 outside events.
-    int EventAggregationId() const;
-    const IParameterBonusMaster* ParameterBonusMaster() const;
+    // The four main cards of the player's deck DeckId.
+    Cards GetMainCards() const;
+    // Whose bonuses strengthen the deck; null outside events.
+    const EventMaster* GetBonusEvent() const;
+    // The kind's, as it was when first asked for.
+    Shared::Objects::Club& Club();
     // What the server is told.
     Shared::Services::LiveStartRequest ToRequest() const;
 
-    // The booth's, the quest's or the player's own, as it was when first asked for.
-    Shared::Objects::Club& Club();
-    MusicInfo GetMusicInfo() const;
-    // The four main cards of the player's deck DeckId.
-    Cards GetMainCards() const;
-    int GetDeckPower() const;
-    PassiveSkillData GetPassiveSkillData() const;
-
-    LiveStartInfo& SetDJBoothData(const DJBoothModel& model, std::string setTitle, bool isSharedSetList);
-    // Opens the booth owner's club, if the live was started straight from there, and tells whether it does.
-    bool GoToOthersDjBoothOndemand() const;
+    // The kind's answers.
+    int EventAggregationId() const { return Kind->EventAggregationId(); }
+    const IParameterBonusMaster* ParameterBonusMaster() const { return Kind->ParameterBonusMaster(); }
+    MusicInfo GetMusicInfo() const { return Kind->GetMusicInfo(*this); }
+    int GetDeckPower() const { return Kind->GetDeckPower(*this); }
+    PassiveSkillData GetPassiveSkillData() const { return PassiveSkillData(Kind->GetPassiveCards(*this)); }
 
 private:
-    const EventMaster* GetBonusEvent() const;
-
     std::optional<Shared::Objects::Club> _club;
 };

@@ -1,6 +1,7 @@
 #include "features/club/visit/ClubVisitModel.h"
 
 #include "features/club/screen/ClubPresenter.h"
+#include "features/medley/DJBoothLive.h"
 #include "features/medley/DJBoothModel.h"
 #include "features/medley/difficulty/MedleyDifficultySelectPresenter.h"
 #include "features/profile/friends/FriendSelectPopup.h"
@@ -47,9 +48,9 @@ Task<bool> ClubVisitModel::PlaySetlistAsync(std::int64_t userId)
         co_await Popup("確認").ShowOkPopupAsync(CommonTextType::SetlistNotSet);
         co_return false;
     }
-    const auto info = std::make_shared<LiveStartInfo>();
-    info->IsDirectOtherMedley = true;
-    info->SetDJBoothData(booth, setlists.front()->Title, false);
-    MedleyDifficultySelectPresenter::Load(setlists.front()->MusicIds, info);
+    const auto live = std::make_shared<DJBoothLive>();
+    live->IsDirectOtherMedley = true;
+    live->SetDJBoothData(booth, setlists.front()->Title, false);
+    MedleyDifficultySelectPresenter::Load(setlists.front()->MusicIds, std::make_shared<LiveStartInfo>(live));
     co_return true;
 }

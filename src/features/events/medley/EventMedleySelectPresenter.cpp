@@ -4,6 +4,7 @@
 #include "assets/sound/SoundExtensions.h"
 #include "features/events/common/EventEndedPopup.h"
 #include "features/events/common/EventStarter.h"
+#include "features/events/medley/EventMedleyLive.h"
 #include "features/events/medley/EventMedleySelectListView.h"
 #include "features/medley/difficulty/MedleyDifficultySelectPresenter.h"
 #include "framework/scene/DebugStarterBase.h"
@@ -33,9 +34,7 @@ Task<> EventMedleySelectPresenter::InitializeAsync(const EventMaster* master)
     _listView->Initialize();
     _listView->SetList(EventMedleySelectCellModel::CreateCellModels(master, rankings, /*isForceUnlock*/ false));
     SoundExtensions::AddSE(_listView->OnSelected()).Subscribe(this, [master](const EventMedleySelectCellModel& chosen) {
-        const auto startInfo = std::make_shared<LiveStartInfo>();
-        startInfo->SetlistMaster = chosen.Setlist;
-        startInfo->BackSceneType = Type::Of<EventMedleySelectPresenter>();
+        const auto startInfo = std::make_shared<LiveStartInfo>(std::make_shared<EventMedleyLive>(chosen.Setlist));
         startInfo->BackSceneAvailableTerm = master;
         MedleyDifficultySelectPresenter::Load(chosen.Setlist->MusicIds, startInfo);
     });

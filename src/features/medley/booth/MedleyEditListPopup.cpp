@@ -2,6 +2,7 @@
 
 #include "engine/canvas/Rect.h"
 #include "engine/widgets/TextField.h"
+#include "features/medley/DJBoothLive.h"
 #include "features/medley/booth/DJBoothMedleyEditPresenter.h"
 #include "features/medley/booth/MedleyEditListView.h"
 #include "features/medley/booth/SetlistCalls.h"
@@ -128,10 +129,10 @@ Task<> MedleyEditListPopup::PlayAsync(Setlist setlist)
 {
     if (!co_await CheckOwnedAsync(setlist, CommonTextType::Play))
         co_return;
-    const auto info = std::make_shared<LiveStartInfo>();
-    info->IsEditingMedley = true;
-    info->SetDJBoothData(*_model, setlist->Title, false);
-    MedleyDifficultySelectPresenter::Load(setlist->MusicIds, info);
+    const auto live = std::make_shared<DJBoothLive>();
+    live->IsEditingMedley = true;
+    live->SetDJBoothData(*_model, setlist->Title, false);
+    MedleyDifficultySelectPresenter::Load(setlist->MusicIds, std::make_shared<LiveStartInfo>(live));
     LeaveFrom(setlist);
 }
 

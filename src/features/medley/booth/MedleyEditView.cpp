@@ -3,6 +3,7 @@
 #include "app/tutorial/TutorialManager.h"
 #include "app/tutorial/TutorialNavigator.h"
 #include "engine/text/Label.h"
+#include "features/medley/DJBoothLive.h"
 #include "features/medley/MedleyIconGrid.h"
 #include "features/medley/booth/DJBoothMedleyEditPresenter.h"
 #include "features/medley/booth/MedleyEditListPopup.h"
@@ -99,9 +100,9 @@ Task<> MedleyEditView::PlayAsync()
     if (_model->IsMine()
         && !co_await setlist->CheckOwnedMusicAsync(GetText(CommonTextType::Play), [this] { ShowMedley(0); }))
         co_return;
-    const auto info = std::make_shared<LiveStartInfo>();
-    info->SetDJBoothData(*_model, setlist->Title, _context->IsSharedSetList);
-    MedleyDifficultySelectPresenter::Load(setlist->MusicIds, info);
+    const auto live = std::make_shared<DJBoothLive>();
+    live->SetDJBoothData(*_model, setlist->Title, _context->IsSharedSetList);
+    MedleyDifficultySelectPresenter::Load(setlist->MusicIds, std::make_shared<LiveStartInfo>(live));
 }
 
 Task<> MedleyEditView::RenameAsync(std::string title)

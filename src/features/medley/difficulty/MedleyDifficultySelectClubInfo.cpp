@@ -4,6 +4,7 @@
 #include "engine/graphics/world/Camera.h"
 #include "features/club/items/ClubItemListPopUp.h"
 #include "features/club/stage/ClubBackgroundModule.h"
+#include "features/medley/DJBoothLive.h"
 #include "features/profile/ProfileView.h"
 #include "framework/ui/OnPress.h"
 #include "live/start/LiveStartInfo.h"
@@ -15,12 +16,12 @@ REGISTER_COMPONENT(MedleyDifficultySelectClubInfo);
 namespace {
 
 // Without ids, the player's own deck dances.
-std::optional<std::vector<int>> ClothesOf(const LiveStartInfo& startInfo, bool isMine)
+std::optional<std::vector<int>> ClothesOf(const std::shared_ptr<DJBoothLive>& booth, bool isMine)
 {
-    if (!startInfo.DJBoothOwnerProfile)
+    if (!booth)
         return std::nullopt;
     std::vector<int> clothes;
-    for (const auto& card : startInfo.ClubCards) {
+    for (const auto& card : booth->ClubCards) {
         if (const CardMaster* master = CardMaster::GetOrDefault(card->Id))
             clothes.push_back(master->GetClothCardId(isMine));
     }
@@ -37,10 +38,11 @@ Task<> ShowItemsAsync(std::string nickname, ClubItemListPopUp::Items items)
 
 Task<> MedleyDifficultySelectClubInfo::SetDataAsync(std::shared_ptr<LiveStartInfo> startInfo)
 {
-    const auto owner = startInfo->DJBoothOwnerProfile;
+    const auto booth = startInfo->As<DJBoothLive>();
+    const auto owner = booth ? booth->DJBoothOwnerProfile : nullptr;
     const bool isMine = !owner || owner->Id == Player::Data->Profile->Id;
     const Ref<ClubBackgroundModule> stage = co_await ClubBackgroundModule::GetInstanceAsync();
-    co_await stage->SetAsync(ClothesOf(*startInfo, isMine), startInfo->Club(), ClubCharacter::SDPose::Normal, true);
+    co_await stage->SetAsync(ClothesOf(booth, isMine), startInfo->Club(), ClubCharacter::SDPose::Normal, true);
     stage->ToggleEffectAll([isMine](const ClubItemObject& object) { return !isMine || *object.IsAlwaysAnimate; });
 
     _ownerPanel->SetActive(!isMine);

@@ -2,6 +2,7 @@
 
 #include "app/header/TitleHeaderModule.h"
 #include "engine/widgets/Button.h"
+#include "features/events/medley/EventMedleyLive.h"
 #include "features/medley/difficulty/MedleyChartDifficultySelector.h"
 #include "features/medley/difficulty/MedleyDifficultySelectClubInfo.h"
 #include "features/music/MusicSelectSaveData.h"
@@ -28,7 +29,7 @@ void MedleyDifficultySelectPresenter::Load(const std::vector<int>& musicIds, std
 
 Task<> MedleyDifficultySelectPresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> startInfo, Models models)
 {
-    const bool isEventMedley = startInfo->SetlistMaster != nullptr;
+    const bool isEventMedley = startInfo->As<EventMedleyLive>() != nullptr;
     _startInfo = startInfo;
     co_await _clubView->SetDataAsync(startInfo);
     _titleHeaderModule->UpdateData(CommonTextType::MedleyLive, CommonTextType::DifficultySelect);

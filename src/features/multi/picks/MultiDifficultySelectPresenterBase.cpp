@@ -3,6 +3,7 @@
 #include "app/header/StatusHeaderModule.h"
 #include "app/header/TitleHeaderModule.h"
 #include "features/events/raid/RaidBossSelectPresenter.h"
+#include "features/events/raid/RaidLive.h"
 #include "features/medley/difficulty/MedleyChartDifficultySelector.h"
 #include "features/multi/MultiTicker.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
@@ -131,7 +132,7 @@ Task<> MultiDifficultySelectPresenterBase::StartAsync(std::vector<int> sortedMus
 std::shared_ptr<LiveStartInfo>
 MultiDifficultySelectPresenterBase::CreateStartInfo(const std::vector<int>& sortedMusicIds) const
 {
-    const auto startInfo = std::make_shared<LiveStartInfo>();
+    const auto startInfo = std::make_shared<LiveStartInfo>(RaidLive::Against(_holder->GetRaidBossMaster()));
     startInfo->VoltageUseCount = Player::Data->Voltage.GetCurrentValue() > 0 ? _preLiveModule->VoltageUseCount() : 0;
     startInfo->Charts = CreateCharts(sortedMusicIds, _selector->CurrentSelectModels());
     startInfo->DeckId = Player::Data->MainDeckId;
@@ -141,7 +142,6 @@ MultiDifficultySelectPresenterBase::CreateStartInfo(const std::vector<int>& sort
     startInfo->IsRehearsal = startInfo->VoltageUseCount == 0 && startInfo->BoostUseCount == 0 && !_holder->IsBattle();
     startInfo->LiveType = _holder->Master()->Type;
     startInfo->AssistStatus = AssistOption::Current().StatusCode();
-    startInfo->RaidBossMaster = _holder->GetRaidBossMaster();
     startInfo->BackSceneAvailableTerm = _holder->EventMaster();
     return startInfo;
 }

@@ -19,7 +19,6 @@
 #include "master/cards/CardMaster.h"
 #include "master/events/EventAggregationMaster.h"
 #include "master/events/EventMaster.h"
-#include "master/events/RaidBossMaster.h"
 #include "master/music/ChartMaster.h"
 #include "shared/Player.h"
 
@@ -29,13 +28,14 @@ Task<> LiveDeckSelectPresenter::InitializeAsync(std::shared_ptr<const LiveStartI
 {
     _startInfo = std::move(startInfo);
     const bool isLesson = _startInfo->IsLesson();
-    _titleHeaderModule->UpdateData(Title(), CommonTextType::UnitConfirm);
+    const std::string title = _startInfo->Kind->Title(*_startInfo);
+    _titleHeaderModule->UpdateData(title, CommonTextType::UnitConfirm);
     _chartInfoView->SetData(*_startInfo);
 
     _preLiveModule->Initialize({.StockUseMaster = StockUseEvent(), .ForceAssistOff = isLesson, .IsLesson = isLesson});
     const auto* aggregation = EventAggregationBaseMaster::GetOrDefault(_startInfo->EventAggregationId());
     const bool showsEventBonus = aggregation && aggregation->AggregationType == EventAggregationType::Highscore;
-    InitializeDecks(Title(), showsEventBonus, _startInfo->ParameterBonusMaster());
+    InitializeDecks(title, showsEventBonus, _startInfo->ParameterBonusMaster());
 
     _startTrainingButton->SetActive(!isLesson && !_startInfo->IsMedley());
     return _startTrainingButton->InitializeAsync([this] { TrainAsync().Forget(); });
@@ -56,13 +56,6 @@ Task<> LiveDeckSelectPresenter::CloseAsync()
 {
     _preview.Cancel();
     return StandardSceneBase::CloseAsync();
-}
-
-std::string LiveDeckSelectPresenter::Title() const
-{
-    if (_startInfo->RaidBossMaster)
-        return _startInfo->RaidBossMaster->Name;
-    return GetText(_startInfo->IsMedley() ? CommonTextType::MedleyLive : CommonTextType::FreeLive);
 }
 
 const EventMaster* LiveDeckSelectPresenter::StockUseEvent() const

@@ -19,7 +19,6 @@ public:
     Task<> CloseAsync() override;
 
 private:
-    std::string Title() const;
     // Null unless the live is paid with an event's stock.
     const EventMaster* StockUseEvent() const;
     void ShowDeck(int deckId) override;

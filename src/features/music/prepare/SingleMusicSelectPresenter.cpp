@@ -4,6 +4,7 @@
 #include "app/links/LinkTargets.h"
 #include "app/tutorial/TutorialManager.h"
 #include "app/tutorial/TutorialNavigator.h"
+#include "features/events/raid/RaidLive.h"
 #include "features/music/detail/MusicDetailWindowView.h"
 #include "features/music/prepare/LiveDeckSelectPresenter.h"
 #include "features/music/select/MusicSelectModule.h"
@@ -46,10 +47,10 @@ Task<> SingleMusicSelectPresenter::DecideAsync(ChartItem chart)
     else if (!chart->Master->Music()->IsLesson() && co_await LessonNavigator::NavigateAsync(chart->Master->Difficulty))
         co_return;
 
-    const auto startInfo = std::make_shared<LiveStartInfo>();
+    const auto startInfo = std::make_shared<LiveStartInfo>(RaidLive::Against(_raidBossMaster));
     startInfo->Charts = {chart};
-    startInfo->RaidBossMaster = _raidBossMaster;
-    startInfo->BackSceneType = _raidBossMaster ? Type::Named("RaidBossSelectPresenter") : GetType();
+    if (!startInfo->BackSceneType)
+        startInfo->BackSceneType = GetType();
     Destroy(_tutorialNavigator);
     SceneManager::LoadSceneAsync<LiveDeckSelectPresenter>([startInfo](Ref<LiveDeckSelectPresenter> screen) {
         return screen->InitializeAsync(startInfo);

@@ -1,9 +1,9 @@
 #include "features/music/widgets/ChartInfoView.h"
 
 #include "features/cards/decks/DeckEventView.h"
+#include "features/events/medley/EventMedleyLive.h"
 #include "features/music/widgets/DifficultyLabel.h"
 #include "live/start/LiveStartInfo.h"
-#include "master/events/EventBonusMasters.h"
 #include "master/music/ChartMaster.h"
 #include "shared/helpers/Collections.h"
 #include "shared/helpers/CommonTexts.h"
@@ -41,10 +41,10 @@ void ChartInfoView::ShowMedley(const LiveStartInfo& startInfo)
         levels.push_back(chart->LevelText());
     _medleyLevels->SetText(Orvel::Extensions::Join(levels, GetText(CommonTextType::LeftArrowSymbol)));
     if (_deckEventView) {
-        const EventMedleySetlistMaster* setlist = startInfo.SetlistMaster;
-        _deckEventView->SetActive(setlist != nullptr);
-        if (setlist)
-            _deckEventView->SetData(setlist);
+        const auto event = startInfo.As<EventMedleyLive>();
+        _deckEventView->SetActive(event != nullptr);
+        if (event)
+            _deckEventView->SetData(event->SetlistMaster);
     }
     _medleyTitle->Run(startInfo.GetMusicInfo().Title);
 }

@@ -8,6 +8,7 @@
 #include "core/Strings.h"
 #include "features/club/stage/ClubBackgroundModule.h"
 #include "features/club/stage/ClubItemObject.h"
+#include "features/medley/DJBoothLive.h"
 #include "features/medley/booth/MedleyEditListPopup.h"
 #include "features/missions/AchieveListPopUp.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
@@ -132,7 +133,8 @@ bool LiveResultScorePresenter::IsLastPage() const
 bool LiveResultScorePresenter::ShowsHighScore() const
 {
     const LiveStartInfo& start = *_data->LiveStartInfo;
-    const bool isBoosted = start.IsRaid() && start.RaidBossMaster->CharacterMatchParameterBonus()->Value != 0;
+    const RaidBossMaster* boss = start.Kind->RaidBossMaster();
+    const bool isBoosted = boss && boss->CharacterMatchParameterBonus()->Value != 0;
     return _data->LiveResult.ClearInfo && !_data->MultiScore && !_holder->Client() && !start.IsTower() && !isBoosted;
 }
 
@@ -191,11 +193,11 @@ Task<> LiveResultScorePresenter::ShowMedleyAchievePopupAsync()
 
 Task<> LiveResultScorePresenter::ShowDJBoothScoreLogPopupAsync()
 {
-    const auto& booth = _data->LiveStartInfo->DJBoothData;
-    if (!booth || _data->LiveStartInfo->IsEditingMedley)
+    const auto booth = _data->LiveStartInfo->As<DJBoothLive>();
+    if (!booth || booth->IsEditingMedley)
         co_return;
     const auto service = ApiClient::Create<Shared::Services::IFriendService>();
-    if (!co_await service.IsDisabledProfileAccessAsync(booth->UserIdx, ProfileAccessType::DJBoothComment))
+    if (!co_await service.IsDisabledProfileAccessAsync(booth->DJBoothData.UserIdx, ProfileAccessType::DJBoothComment))
         co_await OpenPopupAsync<SubmitScoreLogPopUp>(_data);
 }
 

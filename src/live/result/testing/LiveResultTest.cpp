@@ -1,6 +1,7 @@
 #include "live/result/testing/LiveResultTest.h"
 
 #include "engine/widgets/FindWidget.h"
+#include "features/medley/DJBoothLive.h"
 #include "live/rules/LiveModel.h"
 #include "live/start/LiveStartInfo.h"
 #include "master/music/ChartMaster.h"
@@ -23,11 +24,16 @@ const ChartMaster* LiveResultTest::AnyChart(int index)
 LiveResultTest::PlayedLive LiveResultTest::Play(const Playing& playing)
 {
     const auto start = std::make_shared<LiveStartInfo>();
+    if (playing.Booth) {
+        const auto booth = std::make_shared<DJBoothLive>();
+        booth->DJBoothData = *playing.Booth;
+        booth->DJBoothOwnerProfile = Player::Data->Profile;
+        start->Kind = booth;
+    }
     for (const ChartMaster* chart : playing.Charts)
         start->Charts.push_back(std::make_shared<ChartModel>(chart, Player::FindClearInfo(chart->Id)));
     start->DeckId = Player::Data->MainDeckId;
     start->VoltageUseCount = playing.Stamina;
-    start->DJBoothData = playing.Booth;
     start->IsRehearsal = playing.Stamina == 0;
 
     const auto model = std::make_shared<LiveModel>(*start, std::vector{LiveSkillModel(start->GetMainCards().front())},

@@ -1,4 +1,4 @@
-#include "live/start/LiveStartTowerInfo.h"
+#include "features/tower/LiveStartTowerInfo.h"
 
 #include "core/Numbers.h"
 #include "features/club/customize/ClubItemRecommender.h"
@@ -12,17 +12,15 @@
 #include "ui/items/RewardListPopup.h"
 
 using Shared::Logic::DeckParameterDetail;
-using Shared::Services::ITowerService;
+using namespace Shared::Services;
 
 std::shared_ptr<LiveStartInfo> LiveStartTowerInfo::CreateMock()
 {
     const TowerStageListData floor{TowerStageMaster::GetList().front(), 0, TowerStageStatus::Available};
     const ChartMaster* chart = ChartMaster::FirstOrDefault(
         [&](const auto* row) { return row->MusicPrimaryKey == floor.Master->MusicsPrimaryKey.front(); });
-    const auto start = std::make_shared<LiveStartInfo>();
+    const auto start = std::make_shared<LiveStartInfo>(std::make_shared<LiveStartTowerInfo>(floor));
     start->Charts = {std::make_shared<ChartModel>(chart, nullptr)};
-    start->TowerInfo = std::make_shared<LiveStartTowerInfo>(floor);
-    start->BackSceneType = Type::Of<TowerStageSelectPresenter>();
     return start;
 }
 
@@ -89,10 +87,36 @@ void LiveStartTowerInfo::OnCardChanged(const std::vector<int>& cardIds)
     Recalculate();
 }
 
-Shared::Services::TowerStartRequest LiveStartTowerInfo::ToRequest(int chartId) const
+TowerStartRequest LiveStartTowerInfo::ToRequest(int chartId) const
 {
     return {
         Master->TowerPrimaryKey, Master->Order, chartId, CardIds(), ClubItems, AssistOption::Current().StatusCode()};
+}
+
+bool LiveStartTowerInfo::HasSucceeded(const ScoreData& score) const
+{
+    return score.Score >= Master->TargetScore;
+}
+
+Task<LiveResult> LiveStartTowerInfo::FinishAsync(LiveFinishRequest request)
+{
+    const auto [inventory, clearInfo] = co_await ApiClient::Create<ITowerService>().FinishAsync2(request);
+    co_return LiveResult{.Cards = ValidCards(),
+                         .ClearInfo = clearInfo,
+                         .Inventory = std::make_shared<Shared::Objects::Inventory>(inventory)};
+}
+
+Task<> LiveStartTowerInfo::FinishFailedAsync(LiveFinishRequest request, int chartId)
+{
+    const LiveResult result = co_await FinishAsync(request);
+    Player::UpdateInventory(result.Inventory);
+    if (result.ClearInfo)
+        Player::Data->ChartClearInfos.insert_or_assign(chartId, result.ClearInfo);
+}
+
+Type LiveStartTowerInfo::BackSceneType() const
+{
+    return Type::Of<TowerStageSelectPresenter>();
 }
 
 void LiveStartTowerInfo::ShowRewardPopup() const

@@ -1,16 +1,12 @@
 #pragma once
 
 #include "features/tower/TowerStageListData.h"
+#include "live/start/LiveKind.h"
 #include "shared/logic/DeckParameterDetail.h"
-#include "shared/services/LiveRecords.h"
-
-class LiveStartInfo;
 
 // A floor of a tower, and the deck of sixteen cards that the server keeps for that tower.
-class LiveStartTowerInfo : public std::enable_shared_from_this<LiveStartTowerInfo> {
+class LiveStartTowerInfo : public LiveKind {
 public:
-    using CardList = std::vector<std::shared_ptr<Shared::Objects::Card>>;
-
     static constexpr int CardCount = TowerMaster::DeckSize;
 
     explicit LiveStartTowerInfo(const TowerStageListData& data) : Master(data.Master), Status(data.Status) {}
@@ -37,8 +33,18 @@ public:
     void OnCardChanged(const std::vector<int>& cardIds);
 
     Shared::Services::TowerStartRequest ToRequest(int chartId) const;
+
+    int GetDeckPower(const LiveStartInfo&) const override { return Parameters.Total; }
+    CardList GetPassiveCards(const LiveStartInfo&) const override { return ValidCards(); }
+    bool IsMission() const override { return true; }
+    bool HasSucceeded(const Shared::Services::ScoreData& score) const override;
+    std::optional<int> TargetScore() const override { return Master->TargetScore; }
+    Task<Shared::Services::LiveResult> FinishAsync(Shared::Services::LiveFinishRequest request) override;
+    // A floor that was not reached still counts as a play of its chart.
+    Task<> FinishFailedAsync(Shared::Services::LiveFinishRequest request, int chartId) override;
     // What clearing the floor brings, unless it has been cleared.
-    void ShowRewardPopup() const;
+    void ShowRewardPopup() const override;
+    Type BackSceneType() const override;
 
 private:
     std::vector<int> CardIds() const;
