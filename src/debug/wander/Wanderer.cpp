@@ -185,11 +185,8 @@ Task<> Wanderer::StepAsync()
         return LeaveTitleAsync();
     if (_robot.IsPlaying() && Chance(0.6f))
         return WatchRobotAsync();
-    if (InputBlockController::IsBlocking() && Chance(0.8f)) {
-        const Vector2 point = Vector2{_random.Float(), _random.Float()} * Screen::Size();
-        Note(fmt::format("press at {:.0f} {:.0f}", point.x, point.y));
-        return Hand::TapAsync(point);
-    }
+    if (InputBlockController::IsBlocking() && Chance(0.8f))
+        return TapAnywhereAsync();
     std::vector<Target> targets = TargetsWithinReach();
     // A screen with a hundred things to try would otherwise hide all that lies behind it.
     if (std::ranges::any_of(targets, &Target::isWayOn) && Chance(0.15f)) {
@@ -246,12 +243,28 @@ Task<> Wanderer::LeaveTitleAsync()
         Fail(MessageOf(started.Error()));
 }
 
+// What goes on for long may be a show that waits for a tap anywhere, as the friends at the poker table do.
 Task<> Wanderer::AwaitFreeInputAsync()
 {
-    do {
+    constexpr double LongestPatience = 5;
+    double lastTap = Clock::RealTime();
+    for (;;) {
         co_await Delay(LookSeconds, TimeBase::Real);
         StopAtFault();
-    } while (InputBlockController::IsBlocking());
+        if (!InputBlockController::IsBlocking())
+            co_return;
+        if (Clock::RealTime() - lastTap < LongestPatience)
+            continue;
+        co_await TapAnywhereAsync();
+        lastTap = Clock::RealTime();
+    }
+}
+
+Task<> Wanderer::TapAnywhereAsync()
+{
+    const Vector2 point = Vector2{_random.Float(), _random.Float()} * Screen::Size();
+    Note(fmt::format("press at {:.0f} {:.0f}", point.x, point.y));
+    return Hand::TapAsync(point);
 }
 
 void Wanderer::Note(std::string step)

@@ -40,6 +40,7 @@ private:
     Task<> WatchRobotAsync();
     Task<> LeaveTitleAsync();
     Task<> AwaitFreeInputAsync();
+    Task<> TapAnywhereAsync();
     bool Chance(float share) { return _random.Float() < share; }
 
     void Note(std::string step);

@@ -104,6 +104,7 @@ private:
     void Empty(int spotId);
     void CreateReloadWatcher(int spotId);
     void ShowLiveView();
+    void ShowDiscs(bool isFromAbove);
     Task<> MoveCamera(Ref<Transform> camera, float y);
     // Where it stands or is on its way to.
     float HeightOf(Ref<Transform> camera) const;
@@ -115,6 +116,7 @@ private:
     Wired<OrderSetting[]> _orderSettings{this, "_orderSettings"};
     Wired<Node> _liveViewObject{this, "_liveViewObject"};
     Wired<LiveLaneView> _laneView{this, "_laneView"};
+    Wired<ClipPlayer> _discPoses{this, "_discPoses"};
     Wired<ClubCustomizeDisc> _leftDisc{this, "_leftDisc"};
     Wired<ClubCustomizeDisc> _rightDisc{this, "_rightDisc"};
     Wired<Camera> _previewCamera{this, "_previewCamera"};

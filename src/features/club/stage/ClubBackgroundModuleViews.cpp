@@ -39,6 +39,7 @@ Task<> ClubBackgroundModule::CheckClubAsync(Ref<Transform> camera)
                           cameraY = HeightOf(camera)] {
         ToggleEffectAll(predicate);
         _liveViewObject->SetActive(_isDiscView);
+        ShowDiscs(_isDiscView);
         _leftDisc->SetEnabled(turning.first);
         _rightDisc->SetEnabled(turning.second);
         MoveCamera(camera, cameraY).Forget();
@@ -46,6 +47,7 @@ Task<> ClubBackgroundModule::CheckClubAsync(Ref<Transform> camera)
 
     ToggleEffectAll([](const ClubItemObject&) { return true; });
     ShowLiveView();
+    ShowDiscs(/*isFromAbove*/ false);
     _leftDisc->StartRotate();
     _rightDisc->StartRotate();
     MoveCamera(camera, 0).Forget();
@@ -58,6 +60,7 @@ Task<> ClubBackgroundModule::DiscViewOpenAsync(Ref<Transform> camera)
         return {};
     _discViewDefaultCameraPosY = HeightOf(camera);
     ShowLiveView();
+    ShowDiscs(/*isFromAbove*/ true);
     return MoveCamera(camera, DiscViewPosY);
 }
 
@@ -65,6 +68,7 @@ Task<> ClubBackgroundModule::DiscViewCloseAsync(Ref<Transform> camera)
 {
     if (!std::exchange(_isDiscView, false))
         return {};
+    ShowDiscs(/*isFromAbove*/ false);
     _liveViewObject->SetActive(false);
     return MoveCamera(camera, _discViewDefaultCameraPosY);
 }
@@ -109,6 +113,13 @@ void ClubBackgroundModule::ShowLiveView()
 {
     _liveViewObject->SetActive(true);
     _laneView->UpdateView();
+}
+
+// They lie in the plane of the lanes, of which the disc view sees little more than the edge.
+void ClubBackgroundModule::ShowDiscs(bool isFromAbove)
+{
+    _discPoses->Play(isFromAbove ? "Raised" : "Lying");
+    _discPoses->Sample();
 }
 
 Task<> ClubBackgroundModule::MoveCamera(Ref<Transform> camera, float y)

@@ -69,17 +69,21 @@ void BingoCard::ClearCardNumbers()
         square->Render(0);
 }
 
-// The cards of all phases but the last are bonus cards.
+// The cards of all phases but the last are bonus cards. One that is alone in its phase has a look of its own.
 void BingoCard::RenderBonusHeader(const BingoCardMaster* phase, int cardNumber)
 {
     const BingoCardMaster* next =
         BingoCardMaster::FirstOrDefault([cardNumber](const auto* row) { return row->MinCardNumber > cardNumber; });
     _bonusCardHeader->SetActive(next != nullptr);
-    if (next)
-        _bonusCardHeaderText->SetText(
-            next->MinCardNumber - phase->MinCardNumber > 1
-                ? Format(CommonTextType::BingoBonusCardRemainingX, next->MinCardNumber - cardNumber)
-                : GetText(CommonTextType::BingoBonusCard));
+    if (!next)
+        return;
+    const bool isAlone = next->MinCardNumber - phase->MinCardNumber == 1;
+    _bonusCardHeaderText->SetText(
+        isAlone ? GetText(CommonTextType::BingoBonusCard)
+                : Format(CommonTextType::BingoBonusCardRemainingX, next->MinCardNumber - cardNumber));
+    _bonusCardHeaderText->SetColor(_bonusCardHeaderTextColors->at(isAlone));
+    for (int look = 0; look < _bonusCardHeaderImages.Count(); ++look)
+        _bonusCardHeaderImages[look]->SetActive(look == int{isAlone});
 }
 
 void BingoCard::RenderCompleteReward(const BingoCardMaster* phase, int cardNumber)

@@ -44,6 +44,9 @@ private:
     Wired<Label> _bingoCardNumText{this, "_bingoCardNumText"};
     Wired<TextureImage> _bingoCardImage{this, "_bingoCardImage"};
     Wired<Node> _bonusCardHeader{this, "_bonusCardHeader"};
+    // Two looks: for one of several bonus cards, and for a single one.
+    Wired<Node[]> _bonusCardHeaderImages{this, "_bonusCardHeaderImages"};
+    Setting<std::vector<Color>> _bonusCardHeaderTextColors{this, "_bonusCardHeaderTextColors"};
     Wired<Label> _bonusCardHeaderText{this, "_bonusCardHeaderText"};
     Wired<Label> _bingoBallRemaining{this, "_bingoBallRemaining"};
     Wired<RewardIcon> _completeRewardIcon{this, "_completeRewardIcon"};

@@ -21,12 +21,17 @@ bool EventEndedPopup::ShowIfCounting(const EventMaster* master)
     return true;
 }
 
-Task<> EventEndedPopup::ShowAndLeaveAsync(const EventMaster* master)
+Task<> EventEndedPopup::ShowAsync(const EventMaster* master)
 {
     const std::string message = !master                    ? GetText(CommonTextType::NoEventAvailableNow)
                                 : master->IsCountingTerm() ? EndedBut(CommonTextType::PleaseWaitForResult)
                                                            : GetText(CommonTextType::EventEnded);
     co_await WithInputAsync([&] { return Popup("確認").ShowOkPopupAsync(message); });
+}
+
+Task<> EventEndedPopup::ShowAndLeaveAsync(const EventMaster* master)
+{
+    co_await ShowAsync(master);
     if (SceneManager::CurrentSceneName() != "Home")
         SceneManager::LoadSceneAsync<HomePresenter>().Forget();
 }

@@ -10,7 +10,8 @@ namespace EventEndedPopup {
 // While the points are counted, says so and gives true.
 bool ShowIfCounting(const EventMaster* master);
 
-// Also during a change of screen. Then the player goes home, unless that is where they are.
+// Also during a change of screen. With the second the player then goes home, unless that is where they are.
+Task<> ShowAsync(const EventMaster* master);
 Task<> ShowAndLeaveAsync(const EventMaster* master);
 
 } // namespace EventEndedPopup

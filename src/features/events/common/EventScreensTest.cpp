@@ -1,8 +1,14 @@
 #include "engine/widgets/FindWidget.h"
 #include "features/events/common/EventTopPresenter.h"
 #include "features/events/slot/SlotAutoSaveData.h"
+#include "master/events/EventAggregationMaster.h"
 #include "master/events/EventMaster.h"
+#include "master/testing/FillTable.h"
 #include "net/testing/ScreenTest.h"
+
+using testing::AllOf;
+using testing::Contains;
+using testing::IsSupersetOf;
 
 namespace {
 
@@ -43,12 +49,43 @@ TEST_F(EventScreensTest, TheTopFollowsThePhasesOfItsEvent)
     EXPECT_EQ(TextOf("rank"), "-");
 }
 
+TEST_F(EventScreensTest, ThePlayersPointsStandOnTheTopInTheRankingAndAmongTheRewards)
+{
+    const auto reward = [](int id, int points) {
+        return EventPointRewardMaster{.Id = id,
+                                      .AggregationPrimaryKey = 50,
+                                      .RequiredPoint = points,
+                                      .Category = RewardCategory::Stock,
+                                      .RewardId = 501,
+                                      .Amount = id};
+    };
+    FillTable<EventPointRewardMaster>({reward(1, 4200), reward(4, 9000), reward(3, 5000)});
+    ChangePlayer("clock " + EventMaster::Get(Poker)->StartDate.AddHours(30).ToString("yyyy-MM-dd HH:mm"));
+    ChangePlayer("veteran 1");
+    OpenTop(Poker);
+    AwaitText("x1"); // what the points have brought
+    Press("關閉");
+    Settle();
+    EXPECT_EQ(TextOf("points"), "4200");
+    EXPECT_EQ(TextOf("nextReward"), "x3 乾電池x3 距離下一個報酬 800 Pt");
+    const std::string rank = TextOf("rank");
+
+    Press("ranking");
+    AwaitScreen("EventRanking");
+    EXPECT_THAT(TextsOf("rankings"), AllOf(Contains("4200"), Contains(rank + "th")));
+    GoBackTo("EventTop");
+    Press("rewards");
+    AwaitScreen("EventRewards");
+    EXPECT_THAT(TextsOf("rewards"), IsSupersetOf({"4200", rank.c_str()}));
+}
+
 TEST_F(EventScreensTest, ANewHandCostsOneStamina)
 {
     OpenTop(Poker);
     ChangePlayer("stamina 1 1");
     Press("fold");
     AwaitText("卡片重置確認");
+    EXPECT_EQ(TextOf("staminaNow") + " → " + TextOf("staminaThen"), "1 → 0");
     Press("卡片重置");
     StepUntil([] { return Player::Data->Voltage.GetCurrentValue() == 0; });
     StepSeconds(4);
@@ -56,6 +93,26 @@ TEST_F(EventScreensTest, ANewHandCostsOneStamina)
 
     Press("fold");
     AwaitText("電力不足。");
+}
+
+TEST_F(EventScreensTest, ALargeBetTakesTheCoinsThatTheMachineShows)
+{
+    ChangePlayer("give 1 Stock 9805 250");
+    OpenTop(Slot);
+    Press("toMachine");
+    AwaitScreen("EventSlotMachine");
+    Press("short");
+    for (const auto& [bet, price] : {std::pair{"largeBet", 100}, {"singleBet", 10}}) {
+        Press(bet);
+        EXPECT_EQ(TextOf("price"), fmt::format("這次投入 {}", price));
+        const int coins = Player::GetStockNum(9805);
+        Press("play");
+        AwaitText("關閉");
+        EXPECT_EQ(Player::GetStockNum(9805), coins - price);
+        Press("關閉");
+        Settle();
+    }
+    ExpectServerAgrees();
 }
 
 TEST_F(EventScreensTest, TheSlotMachineShowsWhatItGivesAndSumsUpARunOfItsOwn)

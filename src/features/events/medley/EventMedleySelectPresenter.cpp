@@ -24,8 +24,11 @@ Task<> EventMedleySelectPresenter::InitializeAsync(const EventMaster* master)
 {
     _master = master;
     _titleHeaderModule->UpdateData(CommonTextType::Event, CommonTextType::ChallengeMusicMedleySelect);
-    const SetlistRankingData rankings = co_await OrLeaveEventAsync(
-        ApiClient::Create<IEventMedleyService>().GetSetlistRankingsAsync(master->Id), master);
+    // Once the event is over, the player stays on the screen before.
+    const auto reply = co_await Outcome(ApiClient::Create<IEventMedleyService>().GetSetlistRankingsAsync(master->Id));
+    if (IsEventOver(reply))
+        co_await EventEndedPopup::ShowAsync(master);
+    const SetlistRankingData& rankings = *reply;
 
     _eventPoint->SetNumber(rankings.EventPoint);
     _ticketNum->SetNumber(Player::GetStockNum(master->StockId));

@@ -1,10 +1,16 @@
+#include "engine/scene/Scenes.h"
+#include "features/events/EventKind.h"
+#include "features/events/common/EventCommonButtonsView.h"
 #include "features/events/common/EventStarter.h"
 #include "features/events/common/EventTipsSaveData.h"
 #include "features/events/common/EventTopPresenter.h"
 #include "features/events/raid/RaidBossSelectPresenter.h"
+#include "master/events/EventAggregationMaster.h"
 #include "master/events/EventMaster.h"
+#include "master/testing/FillTable.h"
 #include "net/testing/ScreenTest.h"
 
+using Shared::Services::EventRaidData;
 using testing::Contains;
 using testing::IsSupersetOf;
 
@@ -35,6 +41,36 @@ TEST_F(EventRaidTest, TheEventLeadsToABossWhichIsAttackedAlone)
     Press("attack");
     AwaitScreen("SingleMusicSelect");
     EXPECT_THAT(TextsOf("detail"), Contains("決定"));
+}
+
+TEST_F(EventRaidTest, OfEachBeatenBossThePlayerHearsByItself)
+{
+    const auto reward = [](int boss, int best, int worst, int amount) {
+        return EventRankingRewardMaster{.Id = boss * 100 + best,
+                                        .AggregationPrimaryKey = boss,
+                                        .LowestRanking = best,
+                                        .HighestRanking = worst,
+                                        .Category = RewardCategory::Stock,
+                                        .RewardId = 501,
+                                        .Amount = amount};
+    };
+    FillTable<EventRankingRewardMaster>({reward(31, 1, 3, 7), reward(31, 4, 10, 5), reward(32, 1, 10, 2)});
+    const auto news = std::make_shared<EventRaidData>();
+    news->DefeatBosses = {{.BossId = 31, .Number = 6, .Rank = 4},
+                          {.BossId = 31, .Number = 7, .Rank = 11},
+                          {.BossId = 32, .Number = 2, .Rank = 1}};
+    news->TotalDefeatCount = 9;
+    Open<EventTopPresenter>([](auto screen) { return screen->InitializeAsync(EventMaster::Get(Raid)); });
+    StepSeconds(1);
+    EventKind::Of(news)
+        .JoinTopAsync(EventMaster::Get(Raid), {.EventData = news}, FindFirst<EventCommonButtonsView>())
+        .Forget();
+
+    AwaitText("打呼的葉片 Track. 6");
+    EXPECT_TRUE(Shows("x5") && !Shows("賴床的主軸"));
+    Press("關閉");
+    AwaitText("賴床的主軸");
+    EXPECT_TRUE(Shows("x2"));
 }
 
 TEST_F(EventRaidTest, TogetherItIsAttackedFromARoomOfItsOwn)

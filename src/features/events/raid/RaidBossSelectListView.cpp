@@ -27,7 +27,9 @@ void RaidBossSelectCell::UpdateData(const RaidBossInfo& info)
     _gauge->Initialize(info);
     _gauge->SetFillAmount(boss->GetHpRate(static_cast<float>(info.CurrentHp())));
     _hpPercentageBeforePoint->SetText(boss->GetHpPercentageString(info.CurrentHp()));
-    _dimmerOverlay->SetActive(!Context.IsBossSelect && info.IsPastRaid());
+    const bool isPast = !Context.IsBossSelect && info.IsPastRaid();
+    _dimmerOverlay->SetActive(isPast);
+    _backgroundImage->SetMaterial(isPast ? *_imageEffect : nullptr);
 
     _rankingPress.End();
     _rankingPress = OnPress(this, _showRankingButton, [info] { EventRankingPresenter::LoadRaid(info); });

@@ -29,6 +29,7 @@ private:
     Wired<GaugeMilestone> _gauge{this, "_gauge"};
     Wired<Node> _dimmerOverlay{this, "_dimmerOverlay"};
     Wired<TextureImage> _backgroundImage{this, "_backgroundImage"};
+    Setting<std::shared_ptr<Material>> _imageEffect{this, "_imageEffect"}; // takes its colours once the boss is beaten
     Wired<Button> _showRankingButton{this, "_showRankingButton"};
     Wired<DeckEventView> _specificView{this, "_specificView", Optional};
     Subscription _rankingPress;

@@ -113,8 +113,10 @@ const SceneLink raidBossSelectLink("RaidBossSelect", [](const LinkItems& items) 
 class RaidBossSelectDebugStarter : public DebugStarterBase<RaidBossSelectPresenter> {
     Task<> InitializeAsync(Ref<RaidBossSelectPresenter> screen) override
     {
-        co_await screen->InitializeAsync(co_await BeginEventAsync(EventType::Raid), false);
+        co_await screen->InitializeAsync(co_await BeginEventAsync(EventType::Raid), _isMulti);
     }
+
+    Setting<bool> _isMulti{this, "_isMulti"};
 };
 
 } // namespace

@@ -2,6 +2,8 @@
 
 #include "assets/sound/SoundExtensions.h"
 #include "features/events/EventTermFilters.h"
+#include "features/events/common/EventStarter.h"
+#include "framework/scene/DebugStarterBase.h"
 #include "framework/scene/SceneManager.h"
 
 class LiveModeSelectPresenter;
@@ -19,3 +21,17 @@ Task<> EventSlotModule::InitializeAsync(std::shared_ptr<Shared::Services::EventS
     _resultAnnouncementImage->SetActive(master->IsResultTerm());
     return {};
 }
+
+namespace {
+
+class EventSlotDebugStarter : public DebugStarterBase<EventSlotModule> {
+    Task<> InitializeAsync(Ref<EventSlotModule> module) override
+    {
+        co_await module->InitializeAsync(std::make_shared<Shared::Services::EventSlotData>(),
+                                         co_await BeginEventAsync(EventType::Slot));
+    }
+};
+
+} // namespace
+
+REGISTER_COMPONENT(EventSlotDebugStarter);

@@ -4,8 +4,10 @@
 #include "assets/sound/players/RodArudizu.h"
 #include "engine/canvas/Rect.h"
 #include "engine/graphics/TextureImage.h"
+#include "engine/scene/Operation.h"
 #include "engine/tasks/Waits.h"
-#include "engine/text/Label.h"
+#include "features/gacha/draw/reveal/GachaAnimationFlavorText.h"
+#include "features/gacha/draw/stage/GachaAnimationPostEffectApplyer.h"
 #include "master/cards/CardMaster.h"
 #include "master/characters/CharacterMaster.h"
 #include "master/events/SlotMasters.h"
@@ -81,7 +83,8 @@ class SlotEffectPhaseFlavorText : public SlotEffectPhaseBase {
     {
         if (!data->Card)
             co_return;
-        _flavor->SetText(data->Card->Master()->GachaMessage);
+        _flavor->SetFlavorText(data->Card->Master()->GachaMessage);
+        _flavor->PlayAsync({}).Forget();
         SoundPlayer::SE().Play(OutgameSE::GachaMessageFadein);
         const Task<> appearing = _animation->PlayToEnd();
         if (data->FlavorTextAcb) {
@@ -91,20 +94,30 @@ class SlotEffectPhaseFlavorText : public SlotEffectPhaseBase {
         co_await appearing;
     }
 
-    Wired<Label> _flavor{this, "_flavor"};
+    Wired<GachaAnimationFlavorText> _flavor{this, "_flavor"};
     AudioPlayer _voicePlayer;
 };
 
-// The power fails, as it does in the ward, and comes back.
+// The picture tears, and the power fails, as it does in the ward, and comes back. Its clip calls the operations.
 class SlotEffectPhaseShutdown : public SlotEffectPhaseBase {
     Task<> PlayAsync(Data) override
     {
         constexpr float VolumeAfterwards = 0.7f;
-        SoundPlayer::SE().Play(OutgameSE::SlotShutdown);
-        SoundPlayer::BGM().SetVolume(0);
+        const auto tearing = _effectApplyer->Apply(_distortionEffect);
         const OnExit powerIsBack([] { SoundPlayer::BGM().SetVolume(VolumeAfterwards); });
         co_await _animation->PlayToEnd();
     }
+
+    void DisableDistortion()
+    {
+        _effectApplyer->SetEnabled(false);
+        SoundPlayer::BGM().SetVolume(0);
+    }
+
+    Wired<GachaAnimationPostEffectApplyer> _effectApplyer{this, "_effectApplyer"};
+    Wired<BlockDistortionPostEffect> _distortionEffect{this, "_distortionEffect"};
+    Operation _playSE{this, "PlaySE", [] { SoundPlayer::SE().Play(OutgameSE::SlotShutdown); }};
+    Operation _disableDistortion{this, "DisableDistortion", [this] { DisableDistortion(); }};
 };
 
 class SlotEffectPhaseCard : public SlotEffectPhaseBase {
