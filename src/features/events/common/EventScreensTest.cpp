@@ -1,18 +1,25 @@
 #include "engine/widgets/FindWidget.h"
 #include "features/events/common/EventTopPresenter.h"
+#include "features/events/poker/EventPokerCardCheckPopup.h"
+#include "features/events/poker/EventPokerFoldPopup.h"
+#include "features/events/poker/TrumpCard.h"
 #include "features/events/slot/SlotAutoSaveData.h"
+#include "framework/popup/OpenPopup.h"
 #include "master/events/EventAggregationMaster.h"
 #include "master/events/EventMaster.h"
+#include "master/events/SlotMasters.h"
 #include "master/testing/FillTable.h"
 #include "net/testing/ScreenTest.h"
 
+using Shared::Services::EventPokerData;
 using testing::AllOf;
 using testing::Contains;
+using testing::HasSubstr;
 using testing::IsSupersetOf;
 
 namespace {
 
-constexpr int Slot = 4, Poker = 5;
+constexpr int Bingo = 2, Slot = 4, Poker = 5;
 
 class EventScreensTest : public ScreenTest {
 protected:
@@ -76,7 +83,43 @@ TEST_F(EventScreensTest, ThePlayersPointsStandOnTheTopInTheRankingAndAmongTheRew
     GoBackTo("EventTop");
     Press("rewards");
     AwaitScreen("EventRewards");
-    EXPECT_THAT(TextsOf("rewards"), IsSupersetOf({"4200", rank.c_str()}));
+    EXPECT_THAT(TextsOf("rewards"), AllOf(IsSupersetOf({"4200", rank.c_str()}), Contains("達成").Times(1)));
+}
+
+TEST_F(EventScreensTest, TheRankingOfAnyDayCanBeRead)
+{
+    OpenTop(Bingo, EventMaster::Get(Bingo)->StartDate.AddHours(54));
+    Press("ranking");
+    AwaitScreen("EventRanking");
+    Press("nextRanking");
+    AwaitText("第3天");
+    Press("changeDay");
+    Settle();
+    Fill(Named("typedDay"), "1");
+    EXPECT_THAT(TextOf("days"), AllOf(HasSubstr("第3天"), HasSubstr("第1天")));
+    Press("變更");
+    Rest();
+    EXPECT_THAT(TextOf("day"), HasSubstr("第1天"));
+}
+
+TEST_F(EventScreensTest, AHandTellsWhatIsStakedOnIt)
+{
+    OpenTop(Poker);
+    const auto hand = std::make_shared<EventPokerData>();
+    hand->DrawCards = {{13, TrumpSuit::Spade}, {1, TrumpSuit::Heart}};
+    hand->TotalPoint = 340;
+    OpenPopupAsync<EventPokerCardCheckPopup>(EventMaster::Get(Poker), *hand).Forget();
+    AwaitText("押在這手牌上的點數");
+    EXPECT_EQ(TextOf("stake"), "340");
+    AwaitText("K");
+    AwaitText("A");
+    Press("關閉");
+    Settle();
+
+    OpenPopupAsync<EventPokerFoldPopup>(EventMaster::Get(Poker), std::vector<Engine::Ref<TrumpCard>>(), hand, nullptr)
+        .Forget();
+    AwaitText("放棄的點數");
+    EXPECT_TRUE(Shows("340"));
 }
 
 TEST_F(EventScreensTest, ANewHandCostsOneStamina)
@@ -98,6 +141,10 @@ TEST_F(EventScreensTest, ANewHandCostsOneStamina)
 TEST_F(EventScreensTest, ALargeBetTakesTheCoinsThatTheMachineShows)
 {
     ChangePlayer("give 1 Stock 9805 250");
+    EditTable<SlotRewardMaster>([](std::vector<SlotRewardMaster>& prizes) {
+        for (SlotRewardMaster& prize : prizes)
+            prize.Amount = 3;
+    });
     OpenTop(Slot);
     Press("toMachine");
     AwaitScreen("EventSlotMachine");
@@ -108,6 +155,7 @@ TEST_F(EventScreensTest, ALargeBetTakesTheCoinsThatTheMachineShows)
         const int coins = Player::GetStockNum(9805);
         Press("play");
         AwaitText("關閉");
+        EXPECT_TRUE(Shows(fmt::format("x{}", 3 * price / 10)));
         EXPECT_EQ(Player::GetStockNum(9805), coins - price);
         Press("關閉");
         Settle();
@@ -137,8 +185,10 @@ TEST_F(EventScreensTest, TheSlotMachineShowsWhatItGivesAndSumsUpARunOfItsOwn)
     StepUntil([] { return !Named("stopAuto")->Get<Button>()->Interactable(); });
 
     // The player can stop it while the reels turn.
+    const int coins = Player::GetStockNum(9805);
     Press("auto");
     StepSeconds(1);
+    EXPECT_EQ(TextOf("mostPlays"), std::to_string(coins / 10));
     Press("stopAuto");
     AwaitText("執行SLOT1次。");
     Press("關閉");

@@ -1,4 +1,6 @@
-#include "features/events/medley/EventMedleySelectPresenter.h"
+#include "features/events/common/EventStarter.h"
+#include "features/events/common/EventTipsSaveData.h"
+#include "features/events/common/EventTopPresenter.h"
 #include "master/events/EventMaster.h"
 #include "net/testing/ScreenTest.h"
 
@@ -18,6 +20,26 @@ TEST_F(EventMedleyTest, ASetListTellsWhatItAsksForAndLeadsToItsDifficulties)
     EXPECT_EQ(TextOf("ticketCount"), "50");
     Press("水還在腳踝");
     AwaitScreen("MedleyDifficultySelect");
+}
+
+TEST_F(EventMedleyTest, TheEventTellsThePriceAndStaysWhenItsSetListsAreOver)
+{
+    const EventMaster* event = Await(BeginEventAsync(EventType::Medley));
+    Open("Home");
+    EventTipsSaveData::Load().SetDisplayed(event->Id);
+    Open<EventTopPresenter>([event](auto screen) { return screen->InitializeAsync(event); });
+    AwaitText("手上的上樓牌");
+    EXPECT_EQ(TextOf("ticketCount"), "100");
+    EXPECT_EQ(TextOf("price"), "每場用 20 塊");
+
+    _server.Command("fail GetSetlistRankingsAsync 124");
+    Press("soloMedley");
+    Acknowledge("活動已結束");
+    Rest();
+    EXPECT_EQ(SceneManager::CurrentSceneName(), "EventTop");
+    ExpectError("status 124");
+    Press("soloMedley");
+    AwaitScreen("EventMedleySelect");
 }
 
 TEST_F(EventMedleyTest, DecksCountTheSetListThatThePlayerPicks)

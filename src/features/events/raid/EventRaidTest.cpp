@@ -4,6 +4,7 @@
 #include "features/events/common/EventStarter.h"
 #include "features/events/common/EventTipsSaveData.h"
 #include "features/events/common/EventTopPresenter.h"
+#include "features/events/raid/RaidBossSelectListView.h"
 #include "features/events/raid/RaidBossSelectPresenter.h"
 #include "master/events/EventAggregationMaster.h"
 #include "master/events/EventMaster.h"
@@ -79,6 +80,17 @@ TEST_F(EventRaidTest, TogetherItIsAttackedFromARoomOfItsOwn)
     EXPECT_THAT(TextsOf("bosses"), Contains("Multi"));
     Press("createRoom");
     AwaitText("請多多指教");
+}
+
+TEST_F(EventRaidTest, TheHistoryTellsWhoWasBeaten)
+{
+    Open("RaidParticipatedBossList");
+    FindFirst<RaidBossSelectListView>()->SetList({{.BossId = 31, .Number = 6}, {.BossId = 32, .Number = 7, .Hp = 1}});
+    Rest();
+    EXPECT_THAT(TextsOf("bosses"), IsSupersetOf({"Track. 6", "0", "電來了！", "Track. 7", "1"}));
+    const auto banners = Named("bosses")->FindAll<TextureImage>();
+    EXPECT_EQ(std::ranges::count_if(banners, [](const auto& image) { return image->GetMaterial() != nullptr; }), 1)
+        << "the beaten one has lost its colours";
 }
 
 TEST_F(EventRaidTest, WhoHasAttackedNobodyHasNoHistory)
