@@ -2,6 +2,7 @@
 
 #include "core/Format.h"
 #include "core/Strings.h"
+#include "master/missions/GoalCondition.h"
 #include "master/music/ChartMaster.h"
 #include "master/music/MusicMaster.h"
 #include "shared/helpers/CommonTexts.h"
@@ -25,6 +26,7 @@ std::string IMissionDetailExtensions::GetJumpCommand(const IMissionDetail& detai
         return command + Format(",{0},{1}", data->GetChallengeMusicId(), std::to_underlying(ChartDifficulty::Easy));
     if (mission->ConditionValues.size() < 2)
         return command;
-    constexpr int DifficultyDigit = 10'000;
-    return command + Format(",{0},{1}", mission->ConditionValues[1], mission->ConditionId / DifficultyDigit % 10);
+    return command
+           + Format(",{0},{1}", mission->ConditionValues[1],
+                    mission->ConditionId / GoalConditionExtensions::DifficultyStep % 10);
 }

@@ -4,9 +4,9 @@ namespace Server {
 
 bool Deed::Fits(int conditionId, const std::vector<int>& conditionValues) const
 {
-    constexpr int DifficultyDigit = 10'000;
     const int anyDifficulty = std::to_underlying(Kind);
-    if (conditionId != anyDifficulty && conditionId != anyDifficulty + Difficulty * DifficultyDigit)
+    if (conditionId != anyDifficulty
+        && conditionId != anyDifficulty + Difficulty * GoalConditionExtensions::DifficultyStep)
         return false;
     if (conditionValues.size() < 2)
         return true;

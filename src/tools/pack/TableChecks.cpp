@@ -3,6 +3,7 @@
 #include "core/Format.h"
 #include "core/Serializer.h"
 #include "core/Strings.h"
+#include "master/missions/GoalCondition.h"
 #include "shared/helpers/CommonTextType.h"
 #include "tools/pack/WordValue.h"
 
@@ -113,6 +114,8 @@ void TableChecks::RunLine(const Statement& words)
     } else if (check.Is("optional")) {
         for (const Word& name : rest)
             _optionalKeys.insert(&table.MemberNamed(name.Text, name.Where));
+    } else if (check.Is("goals") && rest.size() == 1) {
+        CheckGoals(table, rest[0]);
     } else if (check.Is("format") && rest.size() == 2) {
         CheckFormats(table, rest[0], rest[1]);
     } else if (check.Is("file") || check.Is("media")) {
@@ -154,6 +157,17 @@ void TableChecks::CheckReferences(const SourceTable& table, const Member& member
             if (!target.Has({key}) && !(mayBeZero && key == 0))
                 _problems.Add(row.LineOf(member), fmt::format("{} names {} {}, which does not exist", member.Name,
                                                               target.Description().Name(), key));
+        });
+    }
+}
+
+void TableChecks::CheckGoals(const SourceTable& table, const Word& memberName)
+{
+    const Member& member = MemberOfKind(table, memberName, {Kind::Integer});
+    for (const Row& row : table.Rows()) {
+        ForEachValue(row, member, [&](const Codec& type, const void* value) {
+            if (const int id = type.GetInteger(value); !GoalConditionExtensions::CanBeMet(id))
+                _problems.Add(row.LineOf(member), fmt::format("{} is {}, which nothing counts", member.Name, id));
         });
     }
 }

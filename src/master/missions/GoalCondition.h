@@ -1,0 +1,45 @@
+#pragma once
+
+#include "core/Enum.h"
+
+// What a mission or an achievement counts, by its ConditionId. content/tables/missions/MissionDetailMaster.txt explains
+// them.
+enum class GoalCondition {
+    LivesCleared = 1000001,
+    SongCleared = 1000002,
+    SongFullCombo = 1000003,
+    FullCombos = 1000004,
+    MedleysCleared = 1000005,
+    StaminaSpent = 1000006,
+    LivesPlayed = 1000007,
+    ChallengeSongCleared = 1050001,
+    CardLevels = 2000001,
+    LimitBreaks = 2000002,
+    DecksSaved = 2000003,
+    ClubItemsRaised = 2000004,
+    SkillLevels = 2000005,
+    CardsOwned = 2000006,
+    DaysLoggedIn = 3000001,
+    UserLevel = 3000002,
+    EpisodesRead = 3000003,
+    CardsDrawn = 3000004,
+    Exchanges = 3000005,
+    QuestBlocksCleared = 3000006,
+    FirstAction = 4000000, // plus the MissionTarget
+    EventPoints = 5000001,
+    BingoLines = 5000002,
+    Jackpots = 5000003,
+    PokerHands = 5000004,
+    RaidLives = 5000005,
+};
+const EnumTable& DescribeEnum(GoalCondition);
+
+namespace GoalConditionExtensions {
+
+// Conditions on lives may ask for a difficulty, which adds so much for each.
+inline constexpr int DifficultyStep = 10'000;
+
+// Whether the game ever counts anything for that ConditionId.
+bool CanBeMet(int conditionId);
+
+} // namespace GoalConditionExtensions
