@@ -24,7 +24,9 @@ Task<LoginResponse> RequestLoginAsync(std::string token, std::string pushId)
         const RpcError* error = login.As<RpcError>();
         if (!error || !error->Is(ApiStatusCode::LoginTokenNotFound))
             co_return *login;
-        if (!co_await ConfirmLossAsync(CommonTextType::Error, CommonTextType::RecreateAccountConfirm))
+        const PopupText question =
+            error->Detail().empty() ? PopupText(CommonTextType::RecreateAccountConfirm) : error->Detail();
+        if (!co_await ConfirmLossAsync(CommonTextType::Error, question))
             login.Rethrow();
     }
     co_return co_await service.CreateUserAndLoginAsync(ApiClient::DeviceRequest(), pushId);

@@ -47,6 +47,7 @@ TEST_F(LoginTest, AnUnknownTokenIsReplacedOnlyWhenThePlayerAgrees)
 {
     StoreToken("moved");
     const Task<> refused = LoginSaveData::LoginAsync();
+    AwaitText("找不到存檔 game.sqlite");
     Press("取消");
     EXPECT_THROW(Await(refused), RpcError);
     EXPECT_EQ(LoginSaveData::Load().Token(), "moved");
@@ -55,6 +56,10 @@ TEST_F(LoginTest, AnUnknownTokenIsReplacedOnlyWhenThePlayerAgrees)
     Press("OK");
     Await(agreed);
     EXPECT_NE(LoginSaveData::Load().Token(), "moved");
+
+    StoreToken("moved");
+    LoginSaveData::LoginAsync().Forget();
+    AwaitText("已經引繼檔案到其他裝置");
 }
 
 TEST_F(LoginTest, OtherFailuresOfferNoNewAccount)

@@ -45,6 +45,11 @@ std::string Accounts::IssueToken(std::int64_t userId)
     return token;
 }
 
+bool Accounts::HaveBegun() const
+{
+    return _store.Find<std::int64_t>("SELECT user FROM accounts WHERE user < ?", {FirstResidentId}).has_value();
+}
+
 bool Accounts::Exists(std::int64_t userId) const
 {
     return _store.Find<std::int64_t>("SELECT user FROM accounts WHERE user = ?", {userId}).has_value();

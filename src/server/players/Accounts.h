@@ -29,6 +29,8 @@ public:
     // Makes the user's former token unknown.
     std::string IssueToken(std::int64_t userId);
 
+    // Whether a player has ever made one here.
+    bool HaveBegun() const;
     bool Exists(std::int64_t userId) const;
     std::optional<std::int64_t> FindByToken(const std::string& token) const;
     std::optional<std::int64_t> FindByPlayerId(const std::string& playerId) const;

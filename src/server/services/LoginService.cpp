@@ -12,6 +12,9 @@ using namespace Shared::Services;
 // This server sends no push messages, so it has no use for the id that the push service has given the device.
 namespace {
 
+constexpr std::string_view AdviceForMissingStore =
+    "找不到存檔 game.sqlite。\n有備份的話，請結束遊戲，把它放回原處。\n要從一開始遊玩遊戲嗎？";
+
 LoginResponse CreateUserAndLogin(Call& call, const DeviceRequest&, const std::string& /*pushId*/)
 {
     Accounts accounts(call.Store());
@@ -25,7 +28,10 @@ LoginResponse CreateUserAndLogin(Call& call, const DeviceRequest&, const std::st
 
 LoginResponse Login(Call& call, const DeviceRequest&, const std::string& token, const std::string& /*pushId*/)
 {
-    const auto userId = Accounts(call.Store()).FindByToken(token);
+    const Accounts accounts(call.Store());
+    const auto userId = accounts.FindByToken(token);
+    // Else the account has moved to another device, which the client says by itself.
+    Require(userId || accounts.HaveBegun(), ApiStatusCode::LoginTokenNotFound, AdviceForMissingStore);
     Require(userId.has_value(), ApiStatusCode::LoginTokenNotFound);
     call.SignIn(*userId);
     Player::Data->Profile->LastLoginAt = call.Now();
