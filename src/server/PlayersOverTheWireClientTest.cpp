@@ -34,6 +34,7 @@ using testing::ElementsAre;
 using testing::SizeIs;
 
 constexpr int Chart = 1100011;
+constexpr float SecondsOfSong = 150;
 constexpr int DryCell = 501;
 
 class PlayersOverTheWireTest : public WireTest {
@@ -55,6 +56,7 @@ protected:
         device.Call(IUserService::RecoveryVoltageAsync, {{DryCell, 1}});
         const auto started =
             device.Call(ILiveService::StartSoloLiveAsync, {.ChartIds = {Chart}, .VoltageUseCount = 2, .DeckId = 1});
+        StepSeconds(SecondsOfSong);
         const LiveResult result = device.Call(ILiveService::FinishAsync, {started.PlayIdx, _cleared});
 
         const auto user = device.Call(IUserService::GetFullUserInfoAsync);
@@ -205,6 +207,7 @@ TEST_F(CrowdTest, AllCallsAreAnsweredAndAllKept)
         AllCall<Nil>(IUserService::EditCommentAsync, commentOf);
         const auto starts = AllCall<LiveStartResponse>(
             ILiveService::StartSoloLiveAsync, [](int) { return LiveStartRequest{.ChartIds = {Chart}, .DeckId = 1}; });
+        StepSeconds(SecondsOfSong);
         AllCall<LiveResult>(ILiveService::FinishAsync,
                             [&](int number) { return LiveFinishRequest{starts[number].PlayIdx, _cleared}; });
         const auto users = AllCall<UserResponse>(IUserService::GetFullUserInfoAsync, [](int) { return Nil(); });

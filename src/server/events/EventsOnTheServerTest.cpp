@@ -37,10 +37,11 @@ protected:
     }
     void GoTo(Date date) { _server.RunCommand("clock " + date.ToString("yyyy-MM-dd HH:mm")); }
 
-    static LiveResult PlayLive(TestDevice& device, int stamina = 1)
+    LiveResult PlayLive(TestDevice& device, int stamina = 1)
     {
         const LiveStartRequest request{.ChartIds = {Easy}, .VoltageUseCount = stamina, .DeckId = 1};
         const std::int64_t play = device.Call(ILiveService::StartSoloLiveAsync, request).PlayIdx;
+        LetSongsEnd();
         const ScoreData score{.Hp = 1000, .Score = 100'000, .MaxCombo = 100, .PerfectCount = 100};
         return device.Call(ILiveService::FinishAsync, LiveFinishRequest{.PlayIdx = play, .ScoreData = score});
     }

@@ -129,7 +129,7 @@ int TotalRating()
 
 LiveResult SettleLive(Call& call, const Play& play, const ScoreData& score, std::optional<Progress::RoomOutcome> room)
 {
-    play.CheckScore(score);
+    play.CheckFinish(score);
     const bool isRehearsal = play.Multiplier() == 0;
     const ScoreRank rank = isRehearsal ? ScoreRank::D : LiveCalculator::GetScoreRank(score.Score, play.Charts());
     const RankYield& yield = ServerContent<LiveContent>().YieldOf(rank);

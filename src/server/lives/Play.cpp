@@ -4,7 +4,12 @@
 #include "master/cards/CardMaster.h"
 #include "master/cards/SkillMaster.h"
 #include "master/music/ChartMaster.h"
+#include "master/music/MusicMixMaster.h"
+#include "server/calls/CommandWords.h"
 #include "server/calls/Routes.h"
+#include "shared/Player.h"
+
+#include <numeric>
 
 namespace Server {
 
@@ -43,9 +48,31 @@ DeckBonuses MostBonusesOf(const std::vector<int>& mainCardIds)
             1 + passives[PassiveSkillType::AutoScoreUp]};
 }
 
+// How long they sound: a medley's stretches, one song as a whole, and in the tutorial only its end.
+double SecondsOfSongs(const LiveCalculator::Charts& charts)
+{
+    std::vector<const MusicMaster*> songs;
+    for (const ChartMaster* chart : charts)
+        songs.push_back(chart->Music());
+    const bool isWhole = songs.size() == 1 && TutorialPhaseExtensions::IsMainTutorialEnded(Player::Data->TutorialPhase);
+    double seconds = 0;
+    for (const auto& stretch : MusicMixMaster::CreateMixListWithHidden(songs))
+        if (stretch)
+            seconds += stretch->EndTime - (isWhole ? 0 : stretch->StartTime);
+    return seconds;
+}
+
+std::string LetSongsEnd(Call& call, const CommandWords&)
+{
+    call.Store().Run("UPDATE plays SET started = ?", {Date()});
+    return {};
+}
+
 const Service service([](Routes& routes) {
     routes.Tables("CREATE TABLE IF NOT EXISTS plays (id INTEGER PRIMARY KEY AUTOINCREMENT, user INTEGER, play BLOB, "
                   "started INTEGER, finished INTEGER)");
+    routes.Command("curtain: all lives that have begun have had the time for their songs, and can be finished",
+                   LetSongsEnd);
 });
 
 } // namespace
@@ -98,22 +125,17 @@ std::int64_t Play::Open(Call& call) const
 
 Play Play::Close(Call& call, std::int64_t playId, const std::set<PlayKind>& kinds)
 {
-    const auto stored =
-        call.Store().Find<Bytes>("SELECT play FROM plays WHERE id = ? AND user = ?", {playId, call.UserId()});
-    Require(stored.has_value(), ApiStatusCode::BadRequest);
-    Play play = Deserialize<Play>(*stored);
+    const auto rows = call.Store().Select<Bytes, Date>("SELECT play, started FROM plays WHERE id = ? AND user = ?",
+                                                       {playId, call.UserId()});
+    Require(!rows.empty(), ApiStatusCode::BadRequest);
+    const auto& [stored, started] = rows.front();
+    Play play = Deserialize<Play>(stored);
+    play.Duration = call.Now() - started;
     Require(kinds.contains(play.Kind), ApiStatusCode::BadRequest, "The play is of another kind");
     const int closed =
         call.Store().Run("UPDATE plays SET finished = ? WHERE id = ? AND finished IS NULL", {call.Now(), playId});
     Require(closed == 1, ApiStatusCode::LiveAlreadyEnded);
     return play;
-}
-
-TimeSpan Play::AgeOf(Call& call, std::int64_t playId)
-{
-    const auto started =
-        call.Store().Find<Date>("SELECT started FROM plays WHERE id = ? AND user = ?", {playId, call.UserId()});
-    return started ? call.Now() - *started : TimeSpan();
 }
 
 void Play::Abandon(Call& call, std::int64_t playId)
@@ -159,6 +181,19 @@ void Play::CheckScore(const ScoreData& score) const
         mostScore += mostFor(notes - judged, Evaluation::Perfect,
                              bonuses.Score * bonuses.Assist * LiveCalculator::AssistScoreMultiplier);
     check(score.Score >= 0 && score.Score <= mostScore, "The score does not fit the counts and the deck");
+}
+
+void Play::CheckFinish(const ScoreData& score) const
+{
+    CheckScore(score);
+    // Whoever runs out of life is out before the end.
+    const EvaluationCounts counts = score.GetEvaluationCounts();
+    const bool hasReachedEnd =
+        score.Hp > 0 || std::reduce(counts.begin(), counts.end()) == LiveCalculator::GetTotalNoteCount(Charts());
+    // Clocks do not agree to the second.
+    constexpr double ShareOfSongs = 0.9;
+    Require(!hasReachedEnd || HasTaken(ShareOfSongs * SecondsOfSongs(Charts())), ApiStatusCode::ConditionNotSatisfied,
+            "The songs take longer than that");
 }
 
 ClearInfo Play::Judge(const ScoreData& score) const

@@ -33,6 +33,11 @@ struct Play {
     std::vector<int> SharedCardIds;       // a room's, whose skills work in place of the main cards'
     std::vector<std::int64_t> Companions; // all members of the room
 
+    // Not stored: how long it has taken, once it is closed.
+    TimeSpan Duration;
+    // A clock that was put back on the way says nothing, and the player is believed.
+    bool HasTaken(double seconds) const { return Duration < TimeSpan() || Duration.TotalSeconds() >= seconds; }
+
     // By which the rewards are multiplied. 0 is a rehearsal.
     int Multiplier() const { return std::max(SpentStamina, SpentTickets); }
 
@@ -43,15 +48,15 @@ struct Play {
     static Play Close(Call& call, std::int64_t playId, const std::set<PlayKind>& kinds);
     static Play Close(Call& call, std::int64_t playId, PlayKind kind) { return Close(call, playId, std::set{kind}); }
 
-    // How long ago the caller's play has begun; no time for one that is another's.
-    static TimeSpan AgeOf(Call& call, std::int64_t playId);
     // Ends one of the caller's without a result. One that is unknown or over is no error.
     static void Abandon(Call& call, std::int64_t playId);
 
     Shared::Logic::LiveCalculator::Charts Charts() const { return ChartsOf(ChartIds); }
 
-    // Refuses the call when no live of these charts, with this deck, can have ended so.
+    // Refuses the call when no live of these charts, with this deck, can have come to that score.
     void CheckScore(const Shared::Services::ScoreData& score) const;
+    // The same for the end of a play that was closed, which also needs the time to have got there.
+    void CheckFinish(const Shared::Services::ScoreData& score) const;
 
     // The results of this one live.
     Shared::Objects::ClearInfo Judge(const Shared::Services::ScoreData& score) const;

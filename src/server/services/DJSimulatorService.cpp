@@ -36,9 +36,10 @@ LiveResult FinishDJSimulator(Call& call, std::int64_t playId, const std::vector<
     // Seams that speed a song up let the play's own clock run ahead by a little.
     constexpr double SecondsOfGrace = 2;
     Require(!musicIds.empty(), ApiStatusCode::BadRequest, "Nothing was played");
-    Require(Play::AgeOf(call, playId).TotalSeconds() + SecondsOfGrace >= LiveConsts::DJSimulatorMinimumSeconds,
+    const Play play = Play::Close(call, playId, PlayKind::DJSimulator);
+    Require(play.HasTaken(LiveConsts::DJSimulatorMinimumSeconds - SecondsOfGrace),
             ApiStatusCode::ConditionNotSatisfied);
-    return SettleDJTime(call, Play::Close(call, playId, PlayKind::DJSimulator));
+    return SettleDJTime(call, play);
 }
 
 // The client reports a play that was cut off whenever it next can, perhaps for the second time.

@@ -46,6 +46,7 @@ TEST_F(EventMedleyServiceTest, ASetListIsPaidWithTicketsAndKeepsItsBestScore)
                                    .BoostUseCount = EventMaster::Get(Event)->StockAmountPerUse,
                                    .EventAggregationId = FirstSetlist};
     const auto play = player.Call(ILiveService::StartSoloLiveAsync, request);
+    LetSongsEnd();
     player.Call(
         ILiveService::FinishAsync,
         {.PlayIdx = play.PlayIdx, .ScoreData = {.Hp = 1000, .Score = 9000, .MaxCombo = 100, .PerfectCount = 100}});

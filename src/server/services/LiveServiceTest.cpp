@@ -63,7 +63,9 @@ protected:
 
     LiveResult PlayThrough(const ScoreData& score, const LiveStartRequest& request = Request())
     {
-        return _device.Call(ILiveService::FinishAsync, {Start(request), score});
+        const std::int64_t playId = Start(request);
+        LetSongsEnd();
+        return _device.Call(ILiveService::FinishAsync, {playId, score});
     }
 
     static const RankYield& YieldOf(ScoreRank rank) { return ServerContent<LiveContent>().YieldOf(rank); }
@@ -142,6 +144,7 @@ TEST_F(LiveServiceTest, TrainingBelongsToTheLivePass)
 TEST_F(LiveServiceTest, APlayIsFinishedOnceByItsOwnerWithAScoreThatCanBeTrue)
 {
     const std::int64_t play = Start();
+    LetSongsEnd();
     const auto finish = [&](TestDevice& device, const ScoreData& score) {
         return device.StatusOf(ILiveService::FinishAsync, LiveFinishRequest{play, score});
     };
@@ -167,6 +170,28 @@ TEST_F(LiveServiceTest, APlayIsFinishedOnceByItsOwnerWithAScoreThatCanBeTrue)
     EXPECT_EQ(_device.Repeat(ILiveService::FinishAsync).ClearInfo->ClearCount, 1);
     EXPECT_EQ(finish(_device, Perfect), ApiStatusCode::LiveAlreadyEnded);
     EXPECT_EQ(RecordOf(1)->TutorialPhase, TutorialPhase::FinishLive);
+}
+
+TEST_F(LiveServiceTest, AFinishNeedsTheTimeOfItsSongsUnlessTheLifeRanOut)
+{
+    _server.RunCommand("tutorial 1 None");
+    ScoreData dead = Sloppy;
+    dead.Hp = 0;
+    ScoreData deadEarly = dead;
+    deadEarly.GreatCount = 50;
+    const struct {
+        double Seconds;
+        ScoreData Score;
+        bool IsAccepted;
+    } cases[] = {{0, Perfect, false}, {60, Perfect, false}, {180, Perfect, true},  {0, Sloppy, false},
+                 {0, dead, false},    {0, deadEarly, true}, {-3600, Perfect, true}};
+    for (int index = 0; const auto& [seconds, score, isAccepted] : cases) {
+        const std::int64_t play = Start(Request({Easy}, 0));
+        _server.Clock().MoveTo(_server.Clock().Now().AddSeconds(seconds));
+        EXPECT_EQ(_device.StatusOf(ILiveService::FinishAsync, LiveFinishRequest{play, score}),
+                  isAccepted ? TestDevice::Accepted : ApiStatusCode::ConditionNotSatisfied)
+            << index++;
+    }
 }
 
 TEST_F(LiveServiceTest, NotesThatAnAssistPlaysAreMissingFromTheCounts)
@@ -228,6 +253,7 @@ TEST_F(LiveServiceTest, AFinishedSetListCanBeSignedOnceByItsPlayer)
     };
     EXPECT_EQ(sign(_device, 0, ""), ApiStatusCode::NotDJBoothMedleyLive);
 
+    LetSongsEnd();
     _device.Call(ILiveService::FinishAsync, {playId, Perfect});
     EXPECT_EQ(sign(owner, 0, ""), ApiStatusCode::NotDJBoothMedleyLive);
     EXPECT_EQ(sign(_device, 99999, ""), ApiStatusCode::BadRequest);
@@ -360,6 +386,7 @@ protected:
         const int score = LiveCalculator::GetDeckTheoryScore({chart}, power);
         const LiveStartResponse started = _device.Call(
             ILiveService::StartSoloLiveAsync, {.ChartIds = {chart->Id}, .VoltageUseCount = stamina, .DeckId = 1});
+        LetSongsEnd();
         return _device.Call(ILiveService::FinishAsync,
                             {started.PlayIdx, {.Hp = 1000, .Score = score, .MaxCombo = notes, .PerfectCount = notes}});
     }

@@ -71,7 +71,7 @@ LiveResult Finish(Call& call, const LiveFinishRequest& request)
 {
     const Play play = Play::Close(call, request.PlayIdx, PlayKind::Quest);
     const QuestBlockMaster* block = QuestBlockMaster::Get(play.StageId);
-    play.CheckScore(request.ScoreData);
+    play.CheckFinish(request.ScoreData);
     if (!block->IsSuccess(request.ScoreData))
         return {};
 

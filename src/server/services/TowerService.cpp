@@ -105,7 +105,7 @@ std::tuple<Inventory, std::shared_ptr<ClearInfo>> Finish(Call& call, const LiveF
 {
     const Play play = Play::Close(call, request.PlayIdx, PlayKind::Tower);
     const TowerStageMaster* floor = TowerStageMaster::Get({play.TowerId, play.StageId});
-    play.CheckScore(request.ScoreData);
+    play.CheckFinish(request.ScoreData);
 
     int& highScore = call.Record<TowerClimbs>().ByTower[play.TowerId].HighScores[play.StageId];
     const bool isFirst = highScore < floor->TargetScore && floor->TargetScore <= request.ScoreData.Score;

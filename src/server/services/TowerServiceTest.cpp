@@ -50,6 +50,7 @@ protected:
     {
         const int before = TicketCount();
         const std::int64_t playId = _device.Call(ITowerService::StartAsync, Floor(order));
+        LetSongsEnd();
         _device.Call(
             ITowerService::FinishAsync2,
             LiveFinishRequest{.PlayIdx = playId,

@@ -40,6 +40,7 @@ LiveResultTest::PlayedLive LiveResultTest::Play(const Playing& playing)
                                                    LivePasses{.HasLivePass = playing.HasLivePass});
     model->LogId =
         Await(ApiClient::Create<Shared::Services::ILiveService>().StartSoloLiveAsync(start->ToRequest())).PlayIdx;
+    _server.Command("curtain");
     for (int note = 0; note < model->TotalNoteCount(); ++note) {
         if (note < playing.Greats)
             model->AddScore({.RemainingTime = 0.06f}, Evaluation::Great, 1, false);

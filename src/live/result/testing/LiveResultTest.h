@@ -28,9 +28,9 @@ protected:
     // The Easy chart of the n-th song that a new player has.
     static const ChartMaster* AnyChart(int index = 0);
 
-    static PlayedLive Play(const Playing& playing);
+    PlayedLive Play(const Playing& playing);
     static Task<std::shared_ptr<LiveResultData>> FinishAsync(PlayedLive live);
-    static std::shared_ptr<LiveResultData> Finish(const Playing& playing) { return Await(FinishAsync(Play(playing))); }
+    std::shared_ptr<LiveResultData> Finish(const Playing& playing) { return Await(FinishAsync(Play(playing))); }
 
     // Closes every popup until the widget can be pressed, and gives what each has said.
     static std::vector<std::string> WatchUntil(std::string_view widget);
