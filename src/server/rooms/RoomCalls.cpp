@@ -43,7 +43,7 @@ void SendLiveStartData(Call& call, const LiveStartRequest& request)
     const auto room = RoomOfCaller(call);
     Room::Member& member = *room->Find(call.UserId());
     if (room->Phase != RoomPhase::Loading && IsEventOver(*room))
-        return member.Connection->Push(MultiLivePushes::OnHandleError, ApiStatusCode::TermsNotValid);
+        return TurnAway(call, member);
     Require((room->Phase == RoomPhase::Loading || room->Phase == RoomPhase::Live) && !member.Live.Plan, OutOfTurn);
     member.Live.Plan = PlanPlay(*room, request);
     member.Live.ChartIds = request.ChartIds;

@@ -88,13 +88,14 @@ protected:
     }
 
     // Hits everything, with a full gauge.
-    void Play(Member& member)
+    void Play(Member& member, int points = 500)
     {
         const auto start = std::get<0>(Last(member, Push::OnBeginLive));
         const int notes = Shared::Logic::LiveCalculator::GetTotalNoteCount(ChartsOf(StartRequest(member).ChartIds));
-        const ScoreData score{.Hp = 1000, .Score = 500, .MaxCombo = notes, .PerfectCount = notes};
+        const ScoreData score{.Hp = 1000, .Score = points, .MaxCombo = notes, .PerfectCount = notes};
         member.Stream->Call(Hub::SendLiveInfoAsync, score);
         member.Stream->Call(Hub::SendFeverAvailableAsync);
+        LetSongsEnd();
         const LiveFinishRequest finish{.PlayIdx = start.PlayIdx, .ScoreData = score, .IsConnecting = true};
         _results[member.Id] = member.Device.Call(ILiveService::FinishAsync, finish);
         member.Stream->Call(Hub::SendResultAsync, {finish, ClearRank::Normal});
@@ -196,11 +197,11 @@ TEST_F(RoomLiveTest, TheFeverComesWhenAllWhoAreStillThereHaveIt)
     for (int count = 0; count < 4; ++count)
         EnterPublic(members.emplace_back(NewMember()));
     Pass(TimeSpan::FromSeconds(2));
-    // Two go on the way: one is not waited for, and nobody is told so as to give up.
+    // Two go on the way, and are not waited for.
     members[3].Stream->Disconnect();
     for (int index = 0; index < 3; ++index)
         members[index].Stream->Call(Hub::SelectMusicAsync, OwnedSong(), false);
-    EXPECT_THAT(members[0].Stream->Pushes(Push::OnLeave), IsEmpty());
+    EXPECT_THAT(members[0].Stream->Pushes(Push::OnLeave), ElementsAre(std::tuple(members[3].Id)));
     for (int index = 0; index < 3; ++index)
         PickEasiest(members[index]);
     members[2].Stream->Disconnect();
@@ -242,6 +243,60 @@ TEST_F(RoomLiveTest, AnEventThatEndsDuringTheChoicesTakesNoStamina)
     EXPECT_THAT(player.Stream->Pushes(Push::OnHandleError), ElementsAre(std::tuple(ApiStatusCode::TermsNotValid)));
     EXPECT_THAT(player.Stream->Pushes(Push::OnBeginLive), IsEmpty());
     EXPECT_EQ(RecordOf(player.Id)->Voltage.LastModifiedValue, before);
+}
+
+TEST_F(RoomLiveTest, ABattleWhoseEventEndsBeforeItGivesItsPointBack)
+{
+    const EventMaster* bingo =
+        EventMaster::FirstOrDefault([](const EventMaster* event) { return event->Type == EventType::Bingo; });
+    _server.Clock().MoveTo(bingo->ReceptionCloseDate.AddSeconds(-40));
+    Member player = NewMember();
+    const int before = RecordOf(player.Id)->Voltage.LastModifiedValue;
+    EnterPublic(player, BattleRoom, bingo->Id);
+    Pass(TimeSpan::FromSeconds(12));
+    EXPECT_EQ(RecordOf(player.Id)->Voltage.LastModifiedValue, before - 1);
+    // By the deadlines, and until the room no longer waits for who is loading.
+    Pass(TimeSpan::FromMinutes(4));
+    EXPECT_THAT(player.Stream->Pushes(Push::OnHandleError), ElementsAre(std::tuple(ApiStatusCode::TermsNotValid)));
+    EXPECT_EQ(RecordOf(player.Id)->Voltage.LastModifiedValue, before);
+}
+
+TEST_F(RoomLiveTest, AFullPrivateRoomWaitsForItsOwner)
+{
+    std::vector<Member> members(1, NewMember());
+    const std::string key = CreatePrivate(members[0]);
+    for (int count = 1; count < 4; ++count)
+        EnterPrivate(members.emplace_back(NewMember()), key);
+    Pass(TimeSpan::FromMinutes(1));
+    EXPECT_THAT(members[0].Stream->Pushes(Push::OnBeginMusicSelect), IsEmpty());
+    members[0].Stream->Call(Hub::SendStartMultiPlayAsync);
+    EXPECT_THAT(members[3].Stream->Pushes(Push::OnBeginMusicSelect), SizeIs(1));
+}
+
+TEST_F(RoomLiveTest, WhoBeginsABattleLateTakesNoPlaceThatWasPaid)
+{
+    std::vector<Member> members;
+    for (int count = 0; count < 4; ++count)
+        EnterPublic(members.emplace_back(NewMember()), BattleRoom);
+    Pass(TimeSpan::FromSeconds(2));
+    for (const Member& member : members)
+        member.Stream->Call(Hub::SelectMusicAsync, OwnedSong(), false);
+    for (const Member& member : members)
+        PickEasiest(member);
+    for (int index = 0; index < 3; ++index)
+        members[index].Stream->Call(Hub::SendLiveStartDataAsync, StartRequest(members[index]));
+    Pass(TimeSpan::FromSeconds(41));
+    members[3].Stream->Call(Hub::SendLiveStartDataAsync, StartRequest(members[3]));
+
+    const auto placeOf = [&](Member& member, int score) {
+        Play(member, score);
+        for (const auto& detail : _results[member.Id].EventData.at(0).PointDetails)
+            if (detail.Name.starts_with("對戰"))
+                return detail.Name;
+        return std::string();
+    };
+    EXPECT_EQ(placeOf(members[0], 500), "對戰第 1 名");
+    EXPECT_EQ(placeOf(members[3], 900), "對戰第 2 名");
 }
 
 TEST_F(RoomLiveTest, APrivateRoomIsItsOwnersAndPlaysAgain)

@@ -17,8 +17,8 @@ using namespace Shared::StreamingHub;
 
 namespace {
 
-// Before a live the place is free again. In the middle of one it stays, and nobody waits for it. The clients give a
-// room up when somebody leaves while songs are chosen, so then they are not told: the others play on.
+// Before a live the place is free again. From the choice of songs on it stays, nobody waits for it, and the others play
+// on.
 void Leave(Call& call, const HubConnection& connection)
 {
     const auto room = call.Server().OpenRooms().RoomOf(connection);
@@ -33,8 +33,7 @@ void Leave(Call& call, const HubConnection& connection)
         member.Connection = nullptr;
         member.User.IsPlaying = false;
     }
-    if (isWaiting || room->Phase == RoomPhase::Live)
-        room->Push(MultiLivePushes::OnLeave, connection.UserId.value());
+    room->Push(MultiLivePushes::OnLeave, connection.UserId.value());
     GoOnWithout(call, room);
 }
 
@@ -58,17 +57,25 @@ RoomUsers Join(Call& call, Rooms::Door door, const std::string& key, const Bytes
 
     call.ActAs(ticket->UserId);
     Require(HasEnoughPower(room.Info), ApiStatusCode::ConditionNotSatisfied);
-    const RoomUser user = DescribeCaller(call);
+    RoomUser user = DescribeCaller(call);
 
-    // The player's former stream may be dead without our knowing.
-    if (const auto former = rooms.ConnectionOf(user.Id)) {
+    // The player's former stream may be dead without our knowing. Its place here is taken over; another room is left
+    // only then, for rooms that nobody is in are closed.
+    const auto former = rooms.ConnectionOf(user.Id);
+    connection->UserId = user.Id;
+    if (Room::Member* place = room.Find(user.Id)) {
+        user.JoinAt = place->User.JoinAt;
+        place->Connection = nullptr;
+        room.Push(MultiLivePushes::OnJoin, user);
+        *place = {user, connection};
+    } else {
+        room.Push(MultiLivePushes::OnJoin, user);
+        room.Members.push_back({user, connection});
+    }
+    if (former) {
         Leave(call, *former);
         call.Later(0, [former](Call&) { former->Close(); });
     }
-
-    room.Push(MultiLivePushes::OnJoin, user);
-    connection->UserId = user.Id;
-    room.Members.push_back({user, connection});
     AwaitCompany(call, ticket->Into);
     return room.Users();
 }

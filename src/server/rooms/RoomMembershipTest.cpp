@@ -179,8 +179,21 @@ TEST_F(RoomMembershipTest, WhoeverJoinsAgainTakesTheirOwnPlace)
     Pass(TimeSpan());
     EXPECT_TRUE(former->EndStatus);
     former->Disconnect();
-    EXPECT_THAT(watcher->Pushes(MultiLivePushes::OnLeave), ElementsAre(std::tuple(2)));
+    EXPECT_THAT(watcher->Pushes(MultiLivePushes::OnLeave), IsEmpty());
     EXPECT_THAT(watcher->Pushes(MultiLivePushes::OnJoin), SizeIs(2));
+}
+
+TEST_F(RoomMembershipTest, AnEmptyRoomStaysForWhoIsOnTheWay)
+{
+    Enter(Match(1));
+    EXPECT_THAT(Enter(Match(1)), ElementsAre(1)) << "again, while alone";
+    EXPECT_THAT(Enter(Match(2)), ElementsAre(1, 2));
+    _stream->Disconnect();
+
+    const Bytes onTheWay = Match(3);
+    Enter(Match(1, MedleyRoom));
+    EXPECT_THAT(Enter(onTheWay), ElementsAre(3)) << "the others have gone meanwhile";
+    EXPECT_THAT(Enter(Match(2)), ElementsAre(3, 2));
 }
 
 TEST_F(RoomMembershipTest, AStampMustBeOwnedAndStaysInItsRoom)

@@ -99,9 +99,10 @@ void EndLive(Call& call, const std::shared_ptr<Room>& room)
 
 void BeginPlaying(Call& call, const std::shared_ptr<Room>& room)
 {
-    // The event may have ended while the members chose. Nobody has paid yet.
+    // The event may have ended while the members chose.
     if (IsEventOver(*room)) {
-        room->Push(MultiLivePushes::OnHandleError, ApiStatusCode::TermsNotValid);
+        for (Room::Member& member : room->Members)
+            TurnAway(call, member);
         return EndLive(call, room);
     }
     Enter(*room, RoomPhase::Live);
@@ -175,12 +176,13 @@ void InThisPhase(Call& call, const std::shared_ptr<Room>& room, double seconds, 
 
 void AwaitCompany(Call& call, const std::shared_ptr<Room>& room)
 {
+    // When friends begin is for their room's owner to say, also once it is full.
+    if (!room->TakesStrangers())
+        return;
     InThisPhase(call, room, BeforeStart, [](Call& later, const std::shared_ptr<Room>& same) {
         if (same->Members.size() == Room::Places && !same->IsAnybodyPlaying())
             BeginMusic(later, same);
     });
-    if (!room->TakesStrangers())
-        return;
     InThisPhase(call, room, BeforeResidents, [](Call& later, const std::shared_ptr<Room>& same) {
         if (same->IsAnybodyPlaying())
             return;
@@ -245,9 +247,9 @@ void GoOnIfReady(Call& call, const std::shared_ptr<Room>& room)
 
 void GoOnWithout(Call& call, const std::shared_ptr<Room>& room)
 {
-    // Residents do not stay among themselves.
+    // Residents do not stay among themselves. Somebody may be on the way to a room that still waits.
     if (std::ranges::none_of(room->Members, [](const Room::Member& member) { return member.Connection != nullptr; })) {
-        Enter(*room, RoomPhase::Over);
+        Enter(*room, room->Phase == RoomPhase::Waiting ? RoomPhase::Waiting : RoomPhase::Over);
         room->Members.clear();
         return call.Server().OpenRooms().Tidy(call.Now());
     }

@@ -11,6 +11,7 @@
 #include "server/rooms/RoomResidents.h"
 #include "shared/Player.h"
 #include "shared/consts/Consts.h"
+#include "shared/logic/RoomRules.h"
 
 namespace Server {
 
@@ -73,10 +74,11 @@ Play PlanPlay(const Room& room, const LiveStartRequest& request)
     Play play{
         .ChartIds = request.ChartIds,
         .MainCardIds = deck.MainCardIds(),
-        .DeckPower =
-            deck.GetParameterDetail(*Player::Data,
-                                    isBattle || boss ? EventMaster::GetOrDefault(room.Info.EventId) : nullptr, boss)
-                .Total,
+        .DeckPower = deck.GetParameterDetail(*Player::Data,
+                                             Shared::Logic::BonusEventInRoom(
+                                                 kind->Type, boss, EventMaster::GetOrDefault(room.Info.EventId)),
+                                             boss)
+                         .Total,
         .SpentStamina = request.VoltageUseCount,
         .AssistStatus = kind->ForceAssistOff ? 0 : request.AssistStatus,
         .Kind = PlayKind::Multi,
@@ -110,6 +112,15 @@ void StartLatePlay(Call& call, Room& room, Room::Member& member)
     MultiLiveStartResponse start = StartOf(room);
     Pay(call, member, start);
     LetBegin(member, start);
+    member.Live.IsLate = true;
+}
+
+void TurnAway(Call& call, Room::Member& member)
+{
+    if (const int paid = std::exchange(member.Live.PaidStamina, 0))
+        call.OnBehalfOf(member.User.Id, [paid] { GiveStamina(paid); });
+    if (member.Connection)
+        member.Connection->Push(MultiLivePushes::OnHandleError, ApiStatusCode::TermsNotValid);
 }
 
 bool IsEventOver(const Room& room)
@@ -122,6 +133,7 @@ std::optional<Progress::RoomOutcome> OutcomeOfRoom(Call& call, std::int64_t play
     const auto room = call.Server().OpenRooms().PlayingIn(call.UserId(), playId);
     if (!room)
         return std::nullopt;
+    const bool isLate = room->Find(call.UserId())->Live.IsLate;
     std::vector<LiveCalculator::Charts> charts;
     int total = ownScore;
     int place = 1;
@@ -131,7 +143,9 @@ std::optional<Progress::RoomOutcome> OutcomeOfRoom(Call& call, std::int64_t play
             continue;
         const int score = member.IsResident ? member.Live.ShownPoints : member.Live.Score.Score;
         total += score;
-        place += score > ownScore ? 1 : 0;
+        // The places of those who finished before a late one were paid already.
+        const bool isPlaced = isLate && !member.IsResident && member.Live.HasFinished;
+        place += score > ownScore || isPlaced ? 1 : 0;
     }
     const MultiRoomMaster* kind = room->Kind();
     return Progress::RoomOutcome{

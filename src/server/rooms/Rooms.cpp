@@ -101,7 +101,7 @@ std::shared_ptr<HubConnection> Rooms::ConnectionOf(std::int64_t userId) const
 {
     for (const auto& room : _rooms)
         for (const Room::Member& member : room->Members)
-            if (member.User.Id == userId)
+            if (member.User.Id == userId && member.Connection)
                 return member.Connection;
     return nullptr;
 }

@@ -12,6 +12,11 @@ const EventSpecificBonusMaster* BonusInRoom(LiveType type, const EventMaster* ev
     return type == LiveType::SingleBattle && event ? EventSpecificBonusMaster::GetOrDefault(event->Id) : nullptr;
 }
 
+const EventMaster* BonusEventInRoom(LiveType type, const RaidBossMaster* boss, const EventMaster* event)
+{
+    return type == LiveType::SingleBattle || boss ? event : nullptr;
+}
+
 bool IsOfferedInRoom(const MusicMaster* music, bool isFairUseOnly)
 {
     return !music->IsLesson() && !music->IsHidden && music->IsValidTerm() && music->IsValid(ChartSectionType::Middle)

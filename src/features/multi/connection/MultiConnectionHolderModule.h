@@ -55,6 +55,8 @@ public:
 
     // The player comes first. Once the room is matched nobody is taken out, so that each keeps place and colour.
     const std::vector<RoomUser>& Users() const { return _users; }
+    // Since the room was matched.
+    bool HasLeft(UserId userId) const { return _leavers.contains(userId); }
     const RoomUser* GetUser(UserId userId) const;
     // -1 for a stranger.
     int GetUserIndex(UserId userId) const;
@@ -79,7 +81,7 @@ protected:
     void OnDestroy() override;
 
 private:
-    enum class State { Joined, MusicSelect, MusicSelectBattle, Live, FinishLive };
+    enum class State { Joined, Choosing, Live, FinishLive };
     using JoinCall = std::function<Task<Shared::StreamingHub::RoomUsers>(Shared::StreamingHub::MultiLiveHubCalls&)>;
 
     void SetRoomInfo(const Shared::Services::PrivateRoomInfo& info);
@@ -108,6 +110,7 @@ private:
     std::optional<Shared::Services::PrivateRoomInfo> _privateRoomInfo;
 
     std::vector<RoomUser> _users;
+    std::set<UserId> _leavers;
     Property<int> _userCount;
     std::map<UserId, MemberPlay> _playData;
     std::map<UserId, std::vector<const ChartMaster*>> _charts;

@@ -40,7 +40,8 @@ void MultiConnectionHolderModule::OnWake()
             _privateRoomInfo->IsOpened = true;
     });
     _receiver->OnBeginMusicSelect.Subscribe(this, [this] {
-        _liveState = IsBattle() ? State::MusicSelectBattle : State::MusicSelect;
+        _liveState = State::Choosing;
+        _leavers.clear();
         _playData.clear();
         _sortedMusicIds.clear();
         SetAllPlaying(false);
@@ -84,14 +85,14 @@ void MultiConnectionHolderModule::AddOrUpdateUser(const RoomUser& user)
 
 void MultiConnectionHolderModule::RemoveUser(UserId userId)
 {
-    if (_liveState == State::Joined && GetUser(userId)) {
-        std::vector<RoomUser> users = _users;
-        users.erase(users.begin() + GetUserIndex(userId));
-        SetUsers(std::move(users));
-    }
-    // A battle goes on with fewer; a room that is to play together does not.
-    if (_liveState == State::MusicSelect || userId == Player::Data->Profile->Id)
-        Disconnect();
+    if (userId == Player::Data->Profile->Id)
+        return Disconnect();
+    std::vector<RoomUser> users = _users;
+    if (_liveState == State::Joined)
+        std::erase_if(users, [userId](const RoomUser& user) { return user.Id == userId; });
+    else
+        _leavers.insert(userId); // the others play on
+    SetUsers(std::move(users));
 }
 
 void MultiConnectionHolderModule::SetAllPlaying(bool isPlaying)

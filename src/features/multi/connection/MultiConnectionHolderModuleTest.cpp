@@ -15,7 +15,6 @@ namespace {
 class MultiConnectionHolderTest : public ScreenTest {
 protected:
     static constexpr int FreeRoom = 1;
-    static constexpr int BattleRoom = 21;
 
     MultiConnectionHolderTest()
     {
@@ -69,24 +68,25 @@ TEST_F(MultiConnectionHolderTest, AWeakDeckIsToldSoAndMakesNoConnection)
     AwaitRoom(_holder->ConnectAsync(FreeRoom, nullptr));
 }
 
-TEST_F(MultiConnectionHolderTest, WhoLeavesFreesAPlaceOnlyBeforeTheMatchAndEndsNoBattle)
+TEST_F(MultiConnectionHolderTest, WhoLeavesFreesAPlaceOnlyBeforeTheMatchAndTheOthersPlayOn)
 {
-    JoinWithTwoOthers(BattleRoom);
+    JoinWithTwoOthers(FreeRoom);
     _holder->Receiver().OnLeave.Emit(70);
     EXPECT_THAT(UserIds(), ElementsAre(1, 80));
     _holder->Receiver().OnBeginMusicSelect.Emit({});
     _holder->Receiver().OnLeave.Emit(80);
     StepSeconds(1);
     EXPECT_THAT(UserIds(), ElementsAre(1, 80));
+    EXPECT_TRUE(_holder->HasLeft(80) && !_holder->HasLeft(1));
     EXPECT_TRUE(_holder->IsConnecting());
 }
 
-TEST_F(MultiConnectionHolderTest, WhoLeavesDuringTheChoiceOfSongsEndsTheRoom)
+TEST_F(MultiConnectionHolderTest, ALostRoomLeadsBackToTheChoiceOfRooms)
 {
     Open("StockList");
     JoinWithTwoOthers(FreeRoom);
     _holder->Receiver().OnBeginMusicSelect.Emit({});
-    _holder->Receiver().OnLeave.Emit(70);
+    _holder->Disconnect();
     StepUntilArrived([] { return Shows("通訊中斷。"); });
     Acknowledge("通訊中斷。");
     AwaitScreen("MultiRoomSelect");
