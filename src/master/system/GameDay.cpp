@@ -7,3 +7,8 @@ Date StartOfGameDay(Date time)
     const int hour = CommonValueTypeExtensions::GetValue(CommonValueType::GameLogicHours);
     return time.AddHours(-hour).StartOfDay().AddHours(hour);
 }
+
+RunningPeriod GameDayUntil(Date now)
+{
+    return {StartOfGameDay(now), now};
+}

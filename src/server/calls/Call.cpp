@@ -71,6 +71,9 @@ void Call::ActAs(std::int64_t userId)
 {
     _userId = userId;
     Player::Data = _records.Get<UserResponse>(userId);
+    // Written while the clock ran ahead, it would keep the stamina from filling until then.
+    Date& staminaTime = Player::Data->Voltage.LastModifiedDateTime;
+    staminaTime = std::min(staminaTime, _now);
     Player::LivePassExpireAt = Record<Passes>().EndOf(Shared::Consts::PurchaseConsts::LivePassId);
 }
 

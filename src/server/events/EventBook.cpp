@@ -62,12 +62,14 @@ void EventBook::KeepBest(const EventAggregationBaseMaster* aggregation, int poin
 
 void EventBook::Set(const EventAggregationBaseMaster* aggregation, int before, int after, Ledger& ledger)
 {
+    // Who still gains points has been paid only if a clock once ran ahead of the event, and is paid for them at its
+    // end.
     const int day = Today(aggregation);
     const auto [start, close, results] = TermOf(aggregation, day);
     _call.Store().Run(
         "INSERT INTO event_points (user, aggregation, turn, day, points, reached, starts, closes, results) "
         "VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?) ON CONFLICT DO UPDATE SET points = excluded.points, "
-        "reached = excluded.reached",
+        "reached = excluded.reached, paid = 0",
         {_call.UserId(), aggregation->Id, _event->StartDate, day, after, _call.Now(), start, close, results});
     for (const Reward& reward : EventPointRewardMaster::GetRewards(aggregation->Id, before, after))
         ledger.Grant(reward);

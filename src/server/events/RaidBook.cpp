@@ -56,6 +56,10 @@ RaidBook::RaidBook(Call& call, const RaidBossMaster* boss)
                   .value_or(0);
     if (_number == 0)
         Appear(_boss->StartDate);
+    // One that appeared while the clock ran ahead would be left alone until then.
+    _call.Store().Run("UPDATE raid_bosses SET appeared = ?1 WHERE boss = ?2 AND turn = ?3 AND appeared > ?1 "
+                      "AND beaten IS NULL",
+                      {_call.Now(), _boss->PrimaryKey(), _turn});
     BeatUntilNow();
 }
 

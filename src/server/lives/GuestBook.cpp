@@ -141,8 +141,11 @@ ScoreLogResponse GuestBook::Read(std::int64_t ownerId)
 
 int GuestBook::UnreadCount() const
 {
-    return *_call.Store().Find<int>("SELECT count(*) FROM score_logs WHERE owner = ? AND signed > ?",
-                                    {_call.UserId(), _call.Record<GuestBookReading>().At});
+    // A clock that once ran ahead leaves neither a reading nor an entry that is always new.
+    Date& readAt = _call.Record<GuestBookReading>().At;
+    readAt = std::min(readAt, _call.Now());
+    return *_call.Store().Find<int>("SELECT count(*) FROM score_logs WHERE owner = ? AND signed > ? AND signed <= ?",
+                                    {_call.UserId(), readAt, _call.Now()});
 }
 
 void GuestBook::Delete(std::int64_t entryId)

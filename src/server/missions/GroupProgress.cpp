@@ -72,7 +72,8 @@ GroupProgress::GroupProgress(Call& call, const MissionGroupMaster* group)
       _panels(MissionPanelMaster::Where([group](const auto* panel) { return panel->GroupPrimaryKey == group->Id; }))
 {
     std::ranges::stable_sort(_panels, {}, &MissionPanelMaster::Step);
-    if (const Date start = StartOfPeriod(group, call.Now()); Log().PeriodStart < start)
+    if (const Date start = StartOfPeriod(group, call.Now());
+        !RunningPeriod(start, call.Now()).Includes(Log().PeriodStart))
         Log() = {.PeriodStart = start};
 }
 

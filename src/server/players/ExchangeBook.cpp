@@ -30,8 +30,8 @@ ExchangeItemModel::Counts ExchangeBook::Counts() const
              "SELECT offer, recent, latest FROM exchanges WHERE user = ? ORDER BY offer", {_call.UserId()})) {
         const ExchangeItemMaster* offer = ExchangeItemMaster::GetOrDefault(offerId);
         // What comes round is sold anew in each of its turns.
-        if (offer && latest >= offer->StartDate
-            && latest >= LastReset(offer->ResetType, offer->ResetValue, offer->StartDate, _call.Now()))
+        if (offer && offer->IsValidTerm(latest)
+            && PeriodOfLimit(offer->ResetType, offer->ResetValue, offer->StartDate, _call.Now()).Includes(latest))
             counts[offerId] = recent;
     }
     return counts;

@@ -49,7 +49,7 @@ GachaBook& GachaBook::Of(Call& call)
 int GachaBook::DrawnCount(const GachaDrawMaster* draw, Date now) const
 {
     const Tally* tally = Draws.Find(draw->Id);
-    const bool isOfToday = !draw->IsResetLimitEveryday || (tally && tally->Latest >= StartOfGameDay(now));
+    const bool isOfToday = !draw->IsResetLimitEveryday || (tally && GameDayUntil(now).Includes(tally->Latest));
     return tally && isOfToday ? tally->Count : 0;
 }
 
@@ -64,7 +64,8 @@ OrderedMap<int, Date> GachaBook::OverrideEndDates(Date now)
     for (const GachaMaster* gacha : GachaMaster::GetList()) {
         if (gacha->LoginTriggerMinutes <= 0 || !gacha->IsValidTerm(now))
             continue;
-        const Date firstLogin = FirstLogins.try_emplace(gacha->Id, now).first->second;
+        Date& firstLogin = FirstLogins.try_emplace(gacha->Id, now).first->second;
+        firstLogin = std::min(firstLogin, now);
         endDates[gacha->Id] = std::min(firstLogin.AddMinutes(gacha->LoginTriggerMinutes), gacha->EndDate);
     }
     return endDates;

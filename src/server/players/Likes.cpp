@@ -26,8 +26,9 @@ LikeAvailable Likes::Availability(std::int64_t targetUserId) const
 {
     if (targetUserId == _call.UserId())
         return LikeAvailable::None;
-    if (_call.Store().Find<int>("SELECT 1 FROM likes WHERE sender = ? AND at >= ? AND target = ?",
-                                {_call.UserId(), StartOfGameDay(_call.Now()), targetUserId}))
+    const RunningPeriod today = GameDayUntil(_call.Now());
+    if (_call.Store().Find<int>("SELECT 1 FROM likes WHERE sender = ? AND at BETWEEN ? AND ? AND target = ?",
+                                {_call.UserId(), today.Start, today.Now, targetUserId}))
         return LikeAvailable::IsAlreadyLike;
     return SentToday() < ServerContent<HomeContent>().LikesPerDay ? LikeAvailable::Available
                                                                   : LikeAvailable::IsCountLimit;
@@ -69,8 +70,9 @@ int Likes::UnseenCount() const
 
 int Likes::SentToday() const
 {
-    return *_call.Store().Find<int>("SELECT count(*) FROM likes WHERE sender = ? AND at >= ?",
-                                    {_call.UserId(), StartOfGameDay(_call.Now())});
+    const RunningPeriod today = GameDayUntil(_call.Now());
+    return *_call.Store().Find<int>("SELECT count(*) FROM likes WHERE sender = ? AND at BETWEEN ? AND ?",
+                                    {_call.UserId(), today.Start, today.Now});
 }
 
 } // namespace Server

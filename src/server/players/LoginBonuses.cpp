@@ -68,9 +68,9 @@ const LoginBonusItemMaster* StepAfter(const LoginBonusMaster* bonus, int sequenc
 OrderedMap<int, LoginBonus> StampLoginBonuses(Call& call, Ledger& ledger)
 {
     auto& stamps = call.Record<LoginStamps>();
-    const Date today = StartOfGameDay(call.Now());
-    if (stamps.LastDay && today <= *stamps.LastDay)
+    if (stamps.LastDay && GameDayUntil(call.Now()).Includes(*stamps.LastDay))
         return {};
+    const Date today = StartOfGameDay(call.Now());
 
     auto bonuses = LoginBonusMaster::Where([&](const auto* bonus) { return IsRunning(call, bonus, stamps, today); });
     std::ranges::stable_sort(bonuses, {}, &LoginBonusMaster::Order);

@@ -4,6 +4,7 @@
 #include "master/missions/MileageMaster.h"
 #include "master/system/GameDay.h"
 #include "server/calls/Call.h"
+#include "shared/helpers/Collections.h"
 
 namespace Server {
 
@@ -15,6 +16,7 @@ const RecordTable<Mileage>& Mileage::Describe()
         {1, "Points", &Mileage::Points},
         {2, "Rank", &Mileage::Rank},
         {3, "IsRankAnnounced", &Mileage::IsRankAnnounced},
+        {4, "PointsOfMonths", &Mileage::PointsOfMonths},
     };
     return table;
 }
@@ -24,10 +26,17 @@ Mileage& Mileage::Of(Call& call)
     const Date today = StartOfGameDay(call.Now()).StartOfDay();
     const Date month = today.AddDays(1 - today.Day());
     auto& mileage = call.Record<Mileage>();
-    if (mileage.Month < month) {
-        const int lastMonthsPoints = mileage.Month == month.AddMonths(-1) ? mileage.Points : 0;
-        mileage = {.Month = month, .Rank = MileageMaster::Get(lastMonthsPoints)->Rank};
-    }
+    if (mileage.Month == month)
+        return mileage;
+
+    // All months are kept, so that a clock that once ran ahead takes no points and no rank away.
+    OrderedMap<Date, int> points = std::move(mileage.PointsOfMonths);
+    points[mileage.Month] = mileage.Points;
+    const int lastMonthsPoints = Orvel::Extensions::GetOrDefault(points, month.AddMonths(-1));
+    mileage = {.Month = month,
+               .Points = Orvel::Extensions::GetOrDefault(points, month),
+               .Rank = MileageMaster::Get(lastMonthsPoints)->Rank,
+               .PointsOfMonths = std::move(points)};
     return mileage;
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/Date.h"
+#include "core/OrderedMap.h"
 #include "core/Record.h"
 #include "shared/objects/MissionTypes.h"
 
@@ -14,6 +15,7 @@ struct Mileage {
     int Points = 0;
     MileageRank Rank{};
     bool IsRankAnnounced = false;
+    OrderedMap<Date, int> PointsOfMonths; // that are not the present one
 
     // The caller's, for the present month.
     static Mileage& Of(Call& call);

@@ -12,15 +12,23 @@ const Service service([](Routes& routes) {
     routes.Tables("CREATE TABLE IF NOT EXISTS presents (id INTEGER PRIMARY KEY AUTOINCREMENT, user INTEGER, "
                   "message TEXT, category INTEGER, reward INTEGER, amount INTEGER, created INTEGER, received INTEGER);"
                   "CREATE INDEX IF NOT EXISTS presents_of_user ON presents (user)");
+    routes.Migration("2026-12-27 when presents were put", "ALTER TABLE presents ADD COLUMN put INTEGER DEFAULT 0");
 });
+
+// What was due when it was put is there now, also when the clock ran ahead at that time.
+void BringBackFromTheFuture(Call& call)
+{
+    call.Store().Run("UPDATE presents SET created = ?1 WHERE user = ?2 AND created > ?1 AND created <= put",
+                     {call.Now(), call.UserId()});
+}
 
 } // namespace
 
 std::int64_t PresentBox::Put(const Shared::Objects::Reward& reward, std::string_view message, Date due)
 {
-    return _call.Store().Insert("INSERT INTO presents (user, message, category, reward, amount, created) "
-                                "VALUES (?, ?, ?, ?, ?, ?)",
-                                {_call.UserId(), message, reward.Category, reward.Id, reward.Num, due});
+    return _call.Store().Insert("INSERT INTO presents (user, message, category, reward, amount, created, put) "
+                                "VALUES (?, ?, ?, ?, ?, ?, ?)",
+                                {_call.UserId(), message, reward.Category, reward.Id, reward.Num, due, _call.Now()});
 }
 
 void PresentBox::PutSurplus(const Shared::Objects::Reward& reward)
@@ -30,6 +38,7 @@ void PresentBox::PutSurplus(const Shared::Objects::Reward& reward)
 
 int PresentBox::UnclaimedCount() const
 {
+    BringBackFromTheFuture(_call);
     return *_call.Store().Find<int>(
         "SELECT count(*) FROM presents WHERE user = ? AND received IS NULL AND created <= ?",
         {_call.UserId(), _call.Now()});
@@ -37,6 +46,7 @@ int PresentBox::UnclaimedCount() const
 
 std::vector<Shared::Objects::Present> PresentBox::List(Date claimedSince) const
 {
+    BringBackFromTheFuture(_call);
     std::vector<Shared::Objects::Present> presents;
     for (const auto& [id, message, category, rewardId, amount, created, isClaimed, claimedAt] :
          _call.Store().Select<std::int64_t, std::string, RewardCategory, int, int, Date, bool, Date>(

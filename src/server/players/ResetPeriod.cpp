@@ -1,7 +1,6 @@
 #include "server/players/ResetPeriod.h"
 
 #include "core/Numbers.h"
-#include "master/system/GameDay.h"
 #include "shared/objects/MissionTypes.h"
 
 namespace Server {
@@ -17,19 +16,19 @@ bool IsResetDay(DateSelectCategory type, int value, Date day)
 
 } // namespace
 
-Date LastReset(DateSelectCategory type, int value, Date firstDay, Date now)
+RunningPeriod PeriodOfLimit(DateSelectCategory type, int value, Date firstDay, Date now)
 {
     if (type == DateSelectCategory::None)
-        return Date::Min();
+        return {Date::Min(), Date::Max()};
 
     Date day = StartOfGameDay(now);
     if (type == DateSelectCategory::Daily) {
         const std::int64_t daysOnSale = (day - StartOfGameDay(firstDay)).Ticks() / TimeSpan::TicksPerDay;
-        return day.AddDays(-(daysOnSale % std::max(value, 1)));
+        return {day.AddDays(-(daysOnSale % std::max(value, 1))), now};
     }
     while (!IsResetDay(type, value, day))
         day = day.AddDays(-1);
-    return day;
+    return {day, now};
 }
 
 } // namespace Server

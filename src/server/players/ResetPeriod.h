@@ -1,12 +1,12 @@
 #pragma once
 
-#include "core/Date.h"
+#include "master/system/GameDay.h"
 
 enum class DateSelectCategory;
 
 namespace Server {
 
-// When the limit of an offer was last reset. It is sold from `firstDay` on; without resets its time has no beginning.
-Date LastReset(DateSelectCategory type, int value, Date firstDay, Date now);
+// In which purchases count towards the limit of an offer that is sold from `firstDay` on. Without resets, all do.
+RunningPeriod PeriodOfLimit(DateSelectCategory type, int value, Date firstDay, Date now);
 
 } // namespace Server

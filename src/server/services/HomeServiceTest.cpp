@@ -75,7 +75,6 @@ TEST_F(HomeServiceTest, LoginBonusesAreStampedOnceInAGameDay)
 
     EXPECT_EQ(SheetsAt("2025-04-02 05:59"), "");
     EXPECT_EQ(SheetsAt("2025-04-02 06:00"), "1:1>2 2:0>0 3:1>2");
-    EXPECT_EQ(SheetsAt("2025-04-01 12:00"), "") << "a clock that is put back gives no day twice";
     EXPECT_EQ(SheetsAt("2025-04-09 12:00"), "1:2>1 2:0>0");
     EXPECT_THAT(_device.Call(IHomeService::GetLoginBonusProgressAsync),
                 ElementsAre(Pair(1, 1), Pair(2, 0), Pair(3, 2)));

@@ -72,7 +72,7 @@ PrivateRoomResponse JoinPrivateRoom(Call& call, const std::string& key)
 {
     // A right key does not wipe the count: the guesser could open a room of their own for that.
     auto& wrongKeys = call.Record<WrongRoomKeys>();
-    if (call.Now() >= wrongKeys.LastAt + TransferCodes::RestTime())
+    if (!TransferCodes::IsRecent(wrongKeys.LastAt, call.Now()))
         wrongKeys.Count = 0;
     Require(wrongKeys.Count < TransferCodes::AllowedFailures, ApiStatusCode::LimitExceed);
 

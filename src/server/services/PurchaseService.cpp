@@ -46,7 +46,7 @@ ChargeResponse SendDateOfBirth(Call& call, Date dateOfBirth)
 int CountSinceReset(Call& call, const ConsumableOnSale& product)
 {
     return PurchaseLog(call).CountOf(product.Id,
-                                     LastReset(product.ResetType, product.ResetValue, product.StartAt, call.Now()));
+                                     PeriodOfLimit(product.ResetType, product.ResetValue, product.StartAt, call.Now()));
 }
 
 // The bonus that comes next, and how many purchases it still takes.

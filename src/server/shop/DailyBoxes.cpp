@@ -56,15 +56,15 @@ OrderedMap<int, Shared::Services::HomeDailyBoxData> DailyBoxes::ForHome() const
 decltype(Shared::Services::HomeDataResponse::DeliveryPresents) DailyBoxes::Deliver(Ledger& ledger)
 {
     decltype(Shared::Services::HomeDataResponse::DeliveryPresents) delivered;
-    const Date today = StartOfGameDay(_call.Now());
+    const RunningPeriod today = GameDayUntil(_call.Now());
     for (const ConsumableOnSale& product : ServerContent<ProductRange>().Consumables) {
         const auto end = EndOf(product.Id);
         if (!end || *end <= _call.Now())
             continue;
         Date& last = _call.Record<HeldBoxes>().LastDeliveries[product.Id];
-        if (last >= today)
+        if (today.Includes(last))
             continue;
-        last = today;
+        last = today.Start;
         for (const Shared::Objects::Reward& reward : product.DailyRewards)
             ledger.Grant(reward);
         delivered.emplace_back(product.Name, DeliveryEffect, product.DailyRewards);

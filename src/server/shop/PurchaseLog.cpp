@@ -1,6 +1,5 @@
 #include "server/shop/PurchaseLog.h"
 
-#include "master/system/GameDay.h"
 #include "server/calls/Routes.h"
 
 namespace Server {
@@ -26,17 +25,18 @@ void PurchaseLog::Enter(const StoreReceipt& receipt, const Shared::Services::Pur
                       {receipt.TransactionId, _call.UserId(), product.Id, product.Price, _call.Now()});
 }
 
-int PurchaseLog::CountOf(int productId, Date since) const
+int PurchaseLog::CountOf(int productId, const RunningPeriod& period) const
 {
-    return *_call.Store().Find<int>("SELECT count(*) FROM purchases WHERE user = ? AND product = ? AND at >= ?",
-                                    {_call.UserId(), productId, since});
+    return *_call.Store().Find<int>(
+        "SELECT count(*) FROM purchases WHERE user = ? AND product = ? AND at BETWEEN ? AND ?",
+        {_call.UserId(), productId, period.Start, period.Now});
 }
 
 int PurchaseLog::SpentThisMonth() const
 {
     const Date today = StartOfGameDay(_call.Now());
-    return *_call.Store().Find<int>("SELECT sum(price) FROM purchases WHERE user = ? AND at >= ?",
-                                    {_call.UserId(), today.AddDays(1 - today.Day())});
+    return *_call.Store().Find<int>("SELECT sum(price) FROM purchases WHERE user = ? AND at BETWEEN ? AND ?",
+                                    {_call.UserId(), today.AddDays(1 - today.Day()), _call.Now()});
 }
 
 } // namespace Server

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/StoreReceipt.h"
+#include "master/system/GameDay.h"
 #include "shared/services/PurchaseRecords.h"
 
 namespace Server {
@@ -18,7 +19,7 @@ public:
     void Enter(const StoreReceipt& receipt, const Shared::Services::PurchaseItemBase& product);
 
     // These are the caller's.
-    int CountOf(int productId, Date since) const;
+    int CountOf(int productId, const RunningPeriod& period) const;
     int SpentThisMonth() const;
 
 private:

@@ -46,7 +46,9 @@ protected:
 
 TEST_F(MigrationsTest, ADatabaseWithoutAVersionGetsEachChangeOnceAndIsThenTooNewForItsOldServer)
 {
-    Start(Service::RoutesOfAll());
+    Routes first = Service::RoutesOfAll();
+    first.Migrations.clear();
+    Start(first);
     CreateAccount();
     _server->Store().RunScript("DROP TABLE migrations; DROP TABLE account_parts");
 

@@ -77,7 +77,7 @@ std::int64_t TransferCodes::Check(const std::string& code, const std::string& pa
     const auto& [userId, salt, passwordHash, storedFailures, failedAt] = rows.front();
 
     // Counted for the code and not for the device, which can call itself what it likes.
-    const int failures = _call.Now() < failedAt + RestTime() ? storedFailures : 0;
+    const int failures = IsRecent(failedAt, _call.Now()) ? storedFailures : 0;
     Require(failures < AllowedFailures, ApiStatusCode::LimitExceed);
 
     if (!SecretsEqual(HashPassword(password, salt), passwordHash)) {

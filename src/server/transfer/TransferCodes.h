@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/TimeSpan.h"
+#include "core/Date.h"
 
 #include <cstdint>
 #include <string>
@@ -16,6 +16,8 @@ public:
     // After so many wrong passwords a code rests, whoever tries it.
     static constexpr int AllowedFailures = 5;
     static TimeSpan RestTime() { return TimeSpan::FromMinutes(15); }
+    // Whether a wrong one at that time still counts. One that lies ahead was written while the clock ran ahead.
+    static bool IsRecent(Date failedAt, Date now) { return failedAt <= now && now < failedAt + RestTime(); }
 
     explicit TransferCodes(Call& call) : _call(call) {}
 

@@ -16,12 +16,18 @@ const RecordTable<Voltage>& Voltage::Describe()
     return table;
 }
 
+// One that lies ahead was written while the machine's clock ran ahead.
+static Date BeginOfRecovery(const Voltage& voltage)
+{
+    return std::min(voltage.LastModifiedDateTime, DateTimeHelper::Now());
+}
+
 int Voltage::GetCurrentValue() const
 {
     if (LastModifiedValue >= MaxCount)
         return LastModifiedValue;
     // Client and server must round alike: the quotient in double, the sum in float.
-    const double recovered = (DateTimeHelper::Now() - LastModifiedDateTime).TotalSeconds() / RecoverySeconds;
+    const double recovered = (DateTimeHelper::Now() - BeginOfRecovery(*this)).TotalSeconds() / RecoverySeconds;
     return Clamp(Truncate(static_cast<float>(LastModifiedValue) + static_cast<float>(recovered)), 0, MaxCount);
 }
 
@@ -29,7 +35,7 @@ TimeSpan Voltage::GetMaxRecoveryTime() const
 {
     if (LastModifiedValue >= MaxCount)
         return {};
-    const Date full = LastModifiedDateTime.AddSeconds((MaxCount - LastModifiedValue) * RecoverySeconds);
+    const Date full = BeginOfRecovery(*this).AddSeconds((MaxCount - LastModifiedValue) * RecoverySeconds);
     return std::max(full - DateTimeHelper::Now(), TimeSpan());
 }
 

@@ -21,7 +21,7 @@ std::optional<int> DailyBoxExpirationSaveData::DueAlert(int id, Date expireAt) c
         return std::nullopt;
     const int alertDay = std::max(static_cast<int>(std::ceil(days)), 0);
     const int* alerted = ExpirationIds.Find(id);
-    return alerted && *alerted <= alertDay ? std::nullopt : std::optional(alertDay);
+    return alerted && *alerted == alertDay ? std::nullopt : std::optional(alertDay);
 }
 
 void DailyBoxExpirationSaveData::MarkAsRead(int id, int leftDay)

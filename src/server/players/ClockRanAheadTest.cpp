@@ -1,0 +1,96 @@
+#include "core/StoreReceipt.h"
+#include "master/items/StockMaster.h"
+#include "server/players/Ledger.h"
+#include "server/players/PresentBox.h"
+#include "server/players/Stamina.h"
+#include "server/progress/Progress.h"
+#include "server/testing/OnePlayerTest.h"
+#include "shared/Player.h"
+#include "shared/api/IExchangeService.h"
+#include "shared/api/IGachaService.h"
+#include "shared/api/IHomeService.h"
+#include "shared/api/IPresentService.h"
+#include "shared/api/IPurchaseService.h"
+#include "shared/api/IUserService.h"
+
+namespace Server {
+namespace {
+
+using namespace Shared::Services;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+// One visit with the machine's date in the future, and then right again.
+class ClockRanAheadTest : public OnePlayerTest {
+protected:
+    void GoTo(Date date) { _server.Clock().MoveTo(date); }
+
+    // What a day has for the player, as far as they have not had it on that day.
+    std::vector<std::string> TakeWhatTheDayHas()
+    {
+        constexpr int FreeDraw = 105, DailyOffer = 201, WeeklyStamina = 3102;
+        std::vector<std::string> had;
+        const auto note = [&](const char* what, bool isHad) {
+            if (isHad)
+                had.push_back(what);
+        };
+        const auto home = _device.Call(IHomeService::GetHomeDataAsync, {});
+        note("login bonus", !home.LoginBonuses.empty());
+        note("paid box", !home.DeliveryPresents.empty());
+        note("free draw", _device.StatusOf(IGachaService::DrawGachaAsync, FreeDraw, 1) == TestDevice::Accepted);
+        note("like", _device.StatusOf(IHomeService::SendLikeAsync, 2) == TestDevice::Accepted);
+        const int* exchanged = _device.Call(IExchangeService::GetLimitExchangeCountAsync).Find(DailyOffer);
+        note("offer",
+             !exchanged && _device.StatusOf(IExchangeService::ExchangeAsync, DailyOffer, 1) == TestDevice::Accepted);
+        AsUser(1, [&](Call& call) {
+            call.Report(Progress::StaminaSpent{30});
+            note("mission", std::ranges::count(call.Header().ClearedMissions, WeeklyStamina) > 0);
+        });
+        return had;
+    }
+
+    TestDevice _other = NewPlayer();
+};
+
+TEST_F(ClockRanAheadTest, EachDayHasItsOwnAllTheSame)
+{
+    _server.RunCommand("give 1 Stock 9901 100000");
+    _device.Call(IPurchaseService::PurchaseConsumableAsync,
+                 StoreReceipt{.ProductId = "yeli.box.breakfast", .TransactionId = "1"}.Sign());
+    const auto all = ElementsAre("login bonus", "paid box", "free draw", "like", "offer", "mission");
+    EXPECT_THAT(TakeWhatTheDayHas(), all);
+    GoTo(StartTime.AddDays(20));
+    EXPECT_THAT(TakeWhatTheDayHas(), all);
+    GoTo(StartTime.AddDays(1));
+    EXPECT_THAT(TakeWhatTheDayHas(), all);
+    EXPECT_THAT(TakeWhatTheDayHas(), IsEmpty());
+}
+
+TEST_F(ClockRanAheadTest, StaminaFillsAndPresentsAndMileageStay)
+{
+    AsUser(1, [](Call& call) { Ledger(call).Spend(StockMaster::FreeDiamondId, 1000); });
+    GoTo(StartTime.AddDays(40));
+    EXPECT_EQ(_device.Call(IUserService::GetMileageStatusAsync).Rank, MileageRank::Bronze);
+    AsUser(1, [](Call& call) {
+        SpendStamina(call, 6);
+        PresentBox(call).Put({RewardCategory::Stock, StockMaster::CoinId, 1}, "", call.Now());
+        PresentBox(call).Put({RewardCategory::Stock, StockMaster::CoinId, 1}, "on its way", call.Now().AddDays(1));
+    });
+
+    GoTo(StartTime);
+    EXPECT_EQ(_device.Call(IUserService::GetMileageStatusAsync).Point, 1000);
+    const auto stamina = [&] {
+        int value = 0;
+        AsUser(1, [&](Call&) { value = Player::Data->Voltage.GetCurrentValue(); });
+        return value;
+    };
+    EXPECT_EQ(stamina(), 4);
+    Pass(TimeSpan::FromHours(2));
+    EXPECT_EQ(stamina(), 6);
+    const auto presents = _device.Call(IPresentService::GetAllPresentsAsync);
+    EXPECT_EQ(presents.Presents.size(), 1);
+    EXPECT_EQ(presents.Deliveries.size(), 1);
+}
+
+} // namespace
+} // namespace Server
