@@ -27,7 +27,7 @@ protected:
     }
 
     // Without a mistake, up to the last page of the results.
-    static void PlayThrough(const QuestBlockMaster* block)
+    void PlayThrough(const QuestBlockMaster* block)
     {
         const auto start = std::make_shared<LiveStartInfo>(std::make_shared<QuestLive>(block));
         start->Charts = {std::make_shared<ChartModel>(block->Chart())};
@@ -35,6 +35,7 @@ protected:
             std::make_shared<LiveModel>(*start, std::vector{LiveSkillModel(block->GetCards().front())}, LivePasses());
         live->LogId =
             Await(ApiClient::Create<Shared::Services::IQuestService>().StartAsync2(block->Id, /*afterRecovery*/ false));
+        _server.Command("curtain");
         for (int note = 0; note < live->TotalNoteCount(); ++note)
             live->AddScore({}, Shared::Logic::Evaluation::Perfect, 1, false);
         Await(LiveResultPresenterBase::OpenPageAsync<LiveResultExpPresenter>(Await(FinishAsync({start, live}))));

@@ -1,4 +1,5 @@
 #include "engine/canvas/Rect.h"
+#include "features/multi/connection/MadeUpRoom.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
 #include "features/stamps/StampFavoriteModel.h"
 #include "features/stamps/StampIcon.h"
@@ -31,7 +32,7 @@ protected:
     {
         Open("Home");
         _holder = Await(SceneManager::LoadModuleAsync<MultiConnectionHolderModule>());
-        _holder->CreateRouletteMock();
+        MadeUpRoom::CreateRouletteMock(*_holder);
         _module = Await(SceneManager::LoadModuleAsync<StampModule>());
         const auto areas = Show(R"(<Node><Node size="100" pos="-400 0"/><Node size="100" pos="400 0"/></Node>)");
         _left = areas->Child(0)->GetRect();

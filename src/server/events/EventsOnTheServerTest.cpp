@@ -41,7 +41,7 @@ protected:
     {
         const LiveStartRequest request{.ChartIds = {Easy}, .VoltageUseCount = stamina, .DeckId = 1};
         const std::int64_t play = device.Call(ILiveService::StartSoloLiveAsync, request).PlayIdx;
-        LetSongsEnd();
+        _server.RunCommand("curtain");
         const ScoreData score{.Hp = 1000, .Score = 100'000, .MaxCombo = 100, .PerfectCount = 100};
         return device.Call(ILiveService::FinishAsync, LiveFinishRequest{.PlayIdx = play, .ScoreData = score});
     }

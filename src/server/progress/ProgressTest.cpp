@@ -62,7 +62,7 @@ TEST_F(ProgressTest, ListenersHearOfAnEveningAndCanAddToItsReply)
     _device.Call(IHomeService::GetHomeDataAsync, {});
     const auto start =
         _device.Call(ILiveService::StartSoloLiveAsync, {.ChartIds = {Chart}, .VoltageUseCount = 3, .DeckId = 1});
-    LetSongsEnd();
+    _server.RunCommand("curtain");
     const LiveResult result =
         _device.Call(ILiveService::FinishAsync,
                      {start.PlayIdx, {.Hp = 1000, .Score = 100'000, .MaxCombo = 100, .PerfectCount = 100}});

@@ -95,7 +95,7 @@ protected:
         const ScoreData score{.Hp = 1000, .Score = points, .MaxCombo = notes, .PerfectCount = notes};
         member.Stream->Call(Hub::SendLiveInfoAsync, score);
         member.Stream->Call(Hub::SendFeverAvailableAsync);
-        LetSongsEnd();
+        _server.RunCommand("curtain");
         const LiveFinishRequest finish{.PlayIdx = start.PlayIdx, .ScoreData = score, .IsConnecting = true};
         _results[member.Id] = member.Device.Call(ILiveService::FinishAsync, finish);
         member.Stream->Call(Hub::SendResultAsync, {finish, ClearRank::Normal});

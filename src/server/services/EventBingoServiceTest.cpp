@@ -46,7 +46,7 @@ TEST_F(EventBingoServiceTest, PointsOfALiveDrawBallsThatOpenCellsAndPay)
         _server.RunCommand("stamina 1 5");
         const auto play =
             player.Call(ILiveService::StartSoloLiveAsync, {.ChartIds = {Chart}, .VoltageUseCount = 5, .DeckId = 1});
-        LetSongsEnd();
+        _server.RunCommand("curtain");
         const LiveResult result = player.Call(
             ILiveService::FinishAsync,
             {.PlayIdx = play.PlayIdx, .ScoreData = {.Hp = 1000, .Score = 9000, .MaxCombo = 100, .PerfectCount = 100}});

@@ -46,7 +46,7 @@ TEST_F(EventMedleyServiceTest, ASetListIsPaidWithTicketsAndKeepsItsBestScore)
                                    .BoostUseCount = EventMaster::Get(Event)->StockAmountPerUse,
                                    .EventAggregationId = FirstSetlist};
     const auto play = player.Call(ILiveService::StartSoloLiveAsync, request);
-    LetSongsEnd();
+    _server.RunCommand("curtain");
     player.Call(
         ILiveService::FinishAsync,
         {.PlayIdx = play.PlayIdx, .ScoreData = {.Hp = 1000, .Score = 9000, .MaxCombo = 100, .PerfectCount = 100}});

@@ -37,7 +37,7 @@ protected:
     LiveResult Play(int score)
     {
         const auto play = _device->Call(ILiveService::StartSoloLiveAsync, Live(Blades));
-        LetSongsEnd();
+        _server.RunCommand("curtain");
         return _device->Call(
             ILiveService::FinishAsync,
             LiveFinishRequest{.PlayIdx = play.PlayIdx,

@@ -64,7 +64,7 @@ protected:
     LiveResult PlayThrough(const ScoreData& score, const LiveStartRequest& request = Request())
     {
         const std::int64_t playId = Start(request);
-        LetSongsEnd();
+        _server.RunCommand("curtain");
         return _device.Call(ILiveService::FinishAsync, {playId, score});
     }
 
@@ -144,7 +144,7 @@ TEST_F(LiveServiceTest, TrainingBelongsToTheLivePass)
 TEST_F(LiveServiceTest, APlayIsFinishedOnceByItsOwnerWithAScoreThatCanBeTrue)
 {
     const std::int64_t play = Start();
-    LetSongsEnd();
+    _server.RunCommand("curtain");
     const auto finish = [&](TestDevice& device, const ScoreData& score) {
         return device.StatusOf(ILiveService::FinishAsync, LiveFinishRequest{play, score});
     };
@@ -253,7 +253,7 @@ TEST_F(LiveServiceTest, AFinishedSetListCanBeSignedOnceByItsPlayer)
     };
     EXPECT_EQ(sign(_device, 0, ""), ApiStatusCode::NotDJBoothMedleyLive);
 
-    LetSongsEnd();
+    _server.RunCommand("curtain");
     _device.Call(ILiveService::FinishAsync, {playId, Perfect});
     EXPECT_EQ(sign(owner, 0, ""), ApiStatusCode::NotDJBoothMedleyLive);
     EXPECT_EQ(sign(_device, 99999, ""), ApiStatusCode::BadRequest);
@@ -386,7 +386,7 @@ protected:
         const int score = LiveCalculator::GetDeckTheoryScore({chart}, power);
         const LiveStartResponse started = _device.Call(
             ILiveService::StartSoloLiveAsync, {.ChartIds = {chart->Id}, .VoltageUseCount = stamina, .DeckId = 1});
-        LetSongsEnd();
+        _server.RunCommand("curtain");
         return _device.Call(ILiveService::FinishAsync,
                             {started.PlayIdx, {.Hp = 1000, .Score = score, .MaxCombo = notes, .PerfectCount = notes}});
     }

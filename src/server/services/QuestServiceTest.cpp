@@ -55,7 +55,7 @@ protected:
     LiveResult PlayThrough(int block, int hp = 1000)
     {
         const std::int64_t playId = _device.Call(IQuestService::StartAsync2, block, false);
-        LetSongsEnd();
+        _server.RunCommand("curtain");
         return _device.Call(
             IQuestService::FinishAsync,
             LiveFinishRequest{.PlayIdx = playId,

@@ -50,7 +50,7 @@ protected:
     {
         const int before = TicketCount();
         const std::int64_t playId = _device.Call(ITowerService::StartAsync, Floor(order));
-        LetSongsEnd();
+        _server.RunCommand("curtain");
         _device.Call(
             ITowerService::FinishAsync2,
             LiveFinishRequest{.PlayIdx = playId,

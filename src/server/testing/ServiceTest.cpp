@@ -71,11 +71,6 @@ std::shared_ptr<Shared::Services::UserResponse> ServiceTest::RecordOf(std::int64
     return StoredRecords(_server.Store()).Get<Shared::Services::UserResponse>(userId);
 }
 
-void ServiceTest::LetSongsEnd()
-{
-    _server.RunCommand("curtain");
-}
-
 void ServiceTest::Pass(TimeSpan time)
 {
     const Date end = _server.Clock().Now() + time;

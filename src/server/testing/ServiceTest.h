@@ -37,8 +37,6 @@ protected:
 
     // Moves the clock, and runs the jobs that become due on the way.
     void Pass(TimeSpan time);
-    // The lives that have begun can be finished now, without the clock being moved.
-    void LetSongsEnd();
     // That wait for their time.
     std::size_t JobsAhead() const { return _jobs.size(); }
 

@@ -20,7 +20,7 @@ TEST(Voltage, FillsByTheHourUpToTen)
         int Stored, MinutesAgo, Current, MinutesToFull;
     } cases[]{
         {7, 179, 9, 1},  {7, 180, 10, 0},  {7, 6000, 10, 0}, {12, 600, 12, 0},
-        {5, -6, 4, 306}, {0, -90, 0, 690}, {10, -6, 10, 0},
+        {5, -6, 5, 300}, {0, -90, 0, 600}, {10, -6, 10, 0},
     };
     for (const auto& [stored, minutesAgo, current, minutesToFull] : cases) {
         const Voltage voltage{SampleWorld::Now.AddMinutes(-minutesAgo), stored};

@@ -1,5 +1,3 @@
-// The connection: getting into a room, keeping it, and losing it.
-
 #include "features/multi/connection/MultiConnectionHolderModule.h"
 
 #include "features/events/raid/RaidBossSelectPresenter.h"
@@ -20,7 +18,7 @@
 using namespace Shared::Services;
 using namespace Shared::StreamingHub;
 
-REGISTER_COMPONENT(MultiConnectionHolderModule, ModuleBase);
+REGISTER_COMPONENT(MultiConnectionHolderModule, RoomMembersModule);
 
 static constexpr float PingSeconds = 1;
 
@@ -53,11 +51,9 @@ Task<> MultiConnectionHolderModule::CreatePrivateRoomAsync(PrivateRoomRequest re
 
 Task<> MultiConnectionHolderModule::ReJoinPrivateRoomAsync()
 {
-    _chartPicks.End();
-    _receiver->Reset();
+    BeginAnew();
     if (_isConnecting) {
         SetUsers(co_await _client->ReJoinPrivateRoomAsync());
-        _liveState = State::Joined;
         co_return;
     }
     // A new connection is a stranger to the room, and a token is good for one join.
@@ -80,6 +76,12 @@ Task<> MultiConnectionHolderModule::BackSceneAsync() const
         [type = _master->Type, event = _eventMaster](auto screen) { return screen->InitializeAsync(type, event); });
 }
 
+void MultiConnectionHolderModule::GoOnAlone(const MultiRoomMaster* kind)
+{
+    _master = kind;
+    _client = std::make_shared<MockMultiLiveHub>(Player::Data->Profile->Id, _receiver);
+}
+
 const RaidBossMaster* MultiConnectionHolderModule::GetRaidBossMaster() const
 {
     return _master && _eventMaster ? RaidBossMaster::OfRoom(_eventMaster->Id, _master->Id) : nullptr;
@@ -88,6 +90,20 @@ const RaidBossMaster* MultiConnectionHolderModule::GetRaidBossMaster() const
 bool MultiConnectionHolderModule::IsBattle() const
 {
     return _master && _master->Type == LiveType::SingleBattle;
+}
+
+void MultiConnectionHolderModule::OnWake()
+{
+    RoomMembersModule::OnWake();
+    _receiver->OnLeave.Subscribe(this, [this](UserId userId) {
+        if (userId == Player::Data->Profile->Id)
+            Disconnect();
+    });
+    // For those who come back to it after a live.
+    _receiver->OnPrivateRoomOpened.Subscribe(this, [this] {
+        if (_privateRoomInfo)
+            _privateRoomInfo->IsOpened = true;
+    });
 }
 
 void MultiConnectionHolderModule::OnDestroy()
@@ -122,7 +138,6 @@ Task<> MultiConnectionHolderModule::JoinRoomAsync(std::string roomServerUrl, Joi
     _channel = ApiClient::CreateChannel(std::move(roomServerUrl), false);
     _client = _connection = MultiLiveHubClient::Connect(*_channel, MultiLiveHubReceiver::Feeding(_receiver));
     _isConnecting = true;
-    _liveState = State::Joined;
     WaitDisconnectAsync(_connection).Forget();
     PingAsync(_connection).Forget();
     SetUsers(co_await join(*_connection));
@@ -143,13 +158,18 @@ Task<> MultiConnectionHolderModule::WaitDisconnectAsync(std::shared_ptr<MultiLiv
     if (isByOwnEnd)
         co_return;
 
-    if (_liveState == State::Live || _liveState == State::FinishLive) {
-        _client = std::make_shared<MockMultiLiveHub>(Player::Data->Profile->Id, _receiver);
+    const Phase phase = CurrentPhase();
+    if (phase == Phase::Live || phase == Phase::FinishLive) {
+        GoOnAlone(_master);
         // The player's result has gone out already, so nothing else would end the wait for the others.
-        (_liveState == State::Live ? _onInterruptLive : _receiver->OnAllUserLiveEnded).Emit();
+        (phase == Phase::Live ? _onInterruptLive : _receiver->OnAllUserLiveEnded).Emit();
         co_return;
     }
+    // Also when a screen that was on its way takes all popups with it: no other will follow.
+    const OnExit goBack([room = Ref(this)] {
+        if (room)
+            room->BackSceneAsync().Forget();
+    });
     InputBlockController::ForceRelease();
     co_await Popup("確認").ShowOkPopupAsync(CommonTextType::NetworkDisconnected);
-    BackSceneAsync().Forget();
 }

@@ -77,7 +77,7 @@ TEST_F(MultiConnectionHolderTest, WhoLeavesFreesAPlaceOnlyBeforeTheMatchAndTheOt
     _holder->Receiver().OnLeave.Emit(80);
     StepSeconds(1);
     EXPECT_THAT(UserIds(), ElementsAre(1, 80));
-    EXPECT_TRUE(_holder->HasLeft(80) && !_holder->HasLeft(1));
+    EXPECT_THAT(_holder->LeftPlaces(), ElementsAre(1));
     EXPECT_TRUE(_holder->IsConnecting());
 }
 

@@ -15,9 +15,12 @@
 #include "live/scene/LiveMainPresenter.h"
 #include "master/cards/CardMaster.h"
 #include "master/live/MultiRoomMaster.h"
+#include "net/ApiClient.h"
 #include "shared/Player.h"
+#include "shared/api/IUserService.h"
 
 using Shared::Services::ApiStatusCode;
+using Shared::Services::IUserService;
 
 class HomePresenter;
 
@@ -29,6 +32,9 @@ namespace {
 Task<> LeaveEndedEventAsync()
 {
     co_await Popup("確認").ShowOkPopupAsync(CommonTextType::EventEnded);
+    // A battle had taken a point for coming, which the server has given back.
+    if (const auto user = co_await Outcome(ApiClient::Create<IUserService>().GetFullUserInfoAsync()))
+        Player::Data->Voltage = (*user)->Voltage;
     co_await SceneManager::LoadSceneAsync<HomePresenter>();
 }
 
@@ -91,6 +97,11 @@ void MultiLivePresenter::ShowMembers()
         _scoreViews[index]->SetUser(users[index].Name, MultiLiveConsts::PlayerTextColor.at(index), _holder->IsBattle());
         _scoreViews[index]->SetRank(static_cast<int>(index));
     }
+    _holder->OnUserChanged().Subscribe(this, [this] {
+        for (const int place : _holder->LeftPlaces())
+            if (const auto row = At(_scoreViews, place))
+                row->SetLeft();
+    });
 }
 
 void MultiLivePresenter::ListenToRoom()

@@ -21,6 +21,12 @@ void MultiPlayerScoreView::SetScore(int score)
     _scoreText->SetNumber(score);
 }
 
+void MultiPlayerScoreView::SetLeft()
+{
+    _leftText->SetActive(true);
+    _scoreText->SetActive(_score > 0);
+}
+
 void MultiPlayerScoreView::SetRank(int rank)
 {
     _rank = rank;

@@ -1,5 +1,6 @@
 #include "features/multi/picks/MultiDifficultySelectPresenter.h"
 
+#include "features/multi/connection/MadeUpRoom.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/scene/SceneManager.h"
@@ -12,7 +13,7 @@ namespace {
 class MultiDifficultySelectDebugStarter : public DebugStarterBase<MultiDifficultySelectPresenter> {
     Task<> InitializeAsync(Ref<MultiDifficultySelectPresenter> screen) override
     {
-        const auto picks = screen->Holder()->CreateRouletteMock();
+        const auto picks = MadeUpRoom::CreateRouletteMock(*screen->Holder());
         return screen->InitializeAsync({picks.front().MusicId}, DateTimeHelper::Now().AddSeconds(40));
     }
 };

@@ -51,19 +51,24 @@ Task<> MultiDifficultySelectPresenterBase::InitializeAsync(std::vector<int> musi
     _preLiveModule->OnRecovery().Add(this, [this] { RecoverAsync().Forget(); });
 
     OnPress(this, _preLiveModule->StartButton(), [this] { return DecideAsync(); });
-    _timer->OnTimerComplete().Subscribe(this, [this] {
-        if (_holder->IsConnecting())
-            DecideAsync().Forget();
-        else
-            _holder->BackSceneAsync().Forget(); // Nobody will start the live.
-    });
+    _timer->OnTimerComplete().Subscribe(this, [this] { DecideAsync().Forget(); });
     const auto& room = _holder->Receiver();
     room.OnSelectDifficulty.Subscribe(
         this, [this](const auto& pick) { _userStatus->SetDecided(_holder->GetUserIndex(pick.first)); });
+    _holder->OnUserChanged().Subscribe(this, [this] { ShowLeavers(); });
     room.OnAllUserDifficultySelected.First().Subscribe(
         this, [this](const std::vector<int>& sortedMusicIds) { StartAsync(sortedMusicIds).Forget(); });
     _timer->Initialize(deadline);
     return {};
+}
+
+void MultiDifficultySelectPresenterBase::ShowLeavers()
+{
+    const std::vector<int> places = _holder->LeftPlaces();
+    _userStatus->SetLeft(places);
+    for (const int place : places)
+        if (const auto view = At(_userViews, place))
+            view->SetLeft();
 }
 
 Task<> MultiDifficultySelectPresenterBase::FinishOpenAsync()

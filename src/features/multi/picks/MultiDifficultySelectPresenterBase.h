@@ -25,6 +25,7 @@ public:
     static ChartModels CreateCharts(const std::vector<int>& sortedMusicIds, ChartModels chartModels);
 
 private:
+    void ShowLeavers();
     Task<> RecoverAsync();
     Task<> DecideAsync();
     Task<> SendAsync();

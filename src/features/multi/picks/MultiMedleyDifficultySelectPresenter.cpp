@@ -2,6 +2,7 @@
 
 #include "core/Numbers.h"
 #include "engine/text/Label.h"
+#include "features/multi/connection/MadeUpRoom.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/scene/SceneManager.h"
@@ -26,7 +27,7 @@ class MultiMedleyDifficultySelectDebugStarter : public DebugStarterBase<MultiMed
     Task<> InitializeAsync(Ref<MultiMedleyDifficultySelectPresenter> screen) override
     {
         std::vector<int> musicIds;
-        for (const auto& pick : screen->Holder()->CreateRouletteMock())
+        for (const auto& pick : MadeUpRoom::CreateRouletteMock(*screen->Holder()))
             musicIds.push_back(pick.MusicId);
         return screen->InitializeAsync(musicIds, DateTimeHelper::Now().AddSeconds(40));
     }

@@ -3,6 +3,7 @@
 #include "app/header/TitleHeaderModule.h"
 #include "assets/sound/SoundPlayer.h"
 #include "features/multi/MultiTicker.h"
+#include "features/multi/connection/MadeUpRoom.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
 #include "features/multi/picks/MultiDifficultySelectPresenter.h"
 #include "features/multi/picks/MultiMusicRouletteCell.h"
@@ -125,7 +126,7 @@ namespace {
 class MultiMusicRouletteDebugStarter : public DebugStarterBase<MultiMusicRoulettePresenter> {
     Task<> InitializeAsync(Ref<MultiMusicRoulettePresenter> screen) override
     {
-        const auto infos = screen->Holder()->CreateRouletteMock();
+        const auto infos = MadeUpRoom::CreateRouletteMock(*screen->Holder());
         return screen->InitializeAsync(infos, DateTimeHelper::Now().AddSeconds(40));
     }
 };

@@ -1,6 +1,7 @@
 #include "features/multi/picks/MultiMusicSelectPresenter.h"
 
 #include "app/header/TitleHeaderModule.h"
+#include "features/multi/connection/MadeUpRoom.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
 #include "features/multi/picks/MultiDeadLineTimer.h"
 #include "features/multi/picks/MultiDifficultySelectPresenter.h"
@@ -35,12 +36,11 @@ Task<> MultiMusicSelectPresenter::InitializeAsync(Date deadline)
     _timer->OnTimerComplete().Subscribe(this, [this] {
         if (_holder->IsConnecting())
             Choose(GetRandomFilteredMusic(), true);
-        else
-            _holder->BackSceneAsync().Forget(); // Nobody will open the next screen.
     });
     const auto& room = _holder->Receiver();
     room.OnSelectMusic.Subscribe(
         this, [this](const auto& pick) { _userStatus->SetDecided(_holder->GetUserIndex(std::get<0>(pick))); });
+    _holder->OnUserChanged().Subscribe(this, [this] { _userStatus->SetLeft(_holder->LeftPlaces()); });
     room.OnBeginDifficultySelect.First().Subscribe(
         this, [this](const auto& begin) { GoOn(std::get<0>(begin), std::get<1>(begin)); });
 
@@ -123,7 +123,7 @@ namespace {
 class MultiMusicSelectDebugStarter : public DebugStarterBase<MultiMusicSelectPresenter> {
     Task<> InitializeAsync(Ref<MultiMusicSelectPresenter> screen) override
     {
-        screen->Holder()->CreateRoomMock();
+        MadeUpRoom::Create(*screen->Holder());
         return screen->InitializeAsync(DateTimeHelper::Now().AddSeconds(60));
     }
 };

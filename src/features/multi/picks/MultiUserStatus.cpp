@@ -13,13 +13,21 @@ void MultiUserStatusCell::SetData(const Shared::Objects::RoomUser& user, int ind
     SetActive(true);
     _nameBar->SetColor(MultiLiveConsts::PlayerTextColor.at(index));
     _decidedText->SetActive(false);
+    _leftText->SetActive(false);
     _waitingText->SetActive(true);
     _name->SetText(user.Name);
 }
 
 void MultiUserStatusCell::SetDecided()
 {
-    _decidedText->SetActive(true);
+    _decidedText->SetActive(!HasLeft());
+    _waitingText->SetActive(false);
+}
+
+void MultiUserStatusCell::SetLeft()
+{
+    _leftText->SetActive(true);
+    _decidedText->SetActive(false);
     _waitingText->SetActive(false);
 }
 
@@ -31,17 +39,35 @@ void MultiUserStatus::Initialize(const std::vector<Shared::Objects::RoomUser>& u
         else
             _cells[index]->SetActive(false);
     }
-    _totalUserNumber->SetNumber(static_cast<int>(users.size()));
-    _decidedUserNumber->SetNumber(_decidedUserCount);
+    ShowNumbers();
 }
 
 void MultiUserStatus::SetDecided(int index)
 {
-    const Ref<MultiUserStatusCell> cell = At(_cells, index);
-    if (!cell || cell->IsDecided())
-        return;
-    cell->SetDecided();
-    _decidedUserNumber->SetNumber(++_decidedUserCount);
+    if (const Ref<MultiUserStatusCell> cell = At(_cells, index))
+        cell->SetDecided();
+    ShowNumbers();
+}
+
+void MultiUserStatus::SetLeft(const std::vector<int>& places)
+{
+    for (const int place : places)
+        if (const Ref<MultiUserStatusCell> cell = At(_cells, place))
+            cell->SetLeft();
+    ShowNumbers();
+}
+
+void MultiUserStatus::ShowNumbers()
+{
+    int present = 0;
+    int decided = 0;
+    for (const Ref<MultiUserStatusCell> cell : _cells) {
+        const bool isTaken = cell->GetNode()->IsActive();
+        present += isTaken && !cell->HasLeft();
+        decided += isTaken && cell->IsDecided();
+    }
+    _totalUserNumber->SetNumber(present);
+    _decidedUserNumber->SetNumber(decided);
 }
 
 std::vector<Ref<Rect>> MultiUserStatus::StampAreas() const

@@ -11,13 +11,17 @@ struct RoomUser;
 class MultiUserStatusCell : public Component {
 public:
     void SetData(const Shared::Objects::RoomUser& user, int index);
+    // Neither is undone, and a member who has left stays so.
     void SetDecided();
+    void SetLeft();
     bool IsDecided() const { return _decidedText->IsActive(); }
+    bool HasLeft() const { return _leftText->IsActive(); }
 
 private:
     Wired<Label> _name{this, "_name"};
     Wired<Node> _decidedText{this, "_decidedText"};
     Wired<Node> _waitingText{this, "_waitingText"};
+    Wired<Node> _leftText{this, "_leftText"};
     Wired<Graphic> _nameBar{this, "_nameBar"};
 };
 
@@ -27,11 +31,14 @@ public:
     void Initialize(const std::vector<Shared::Objects::RoomUser>& users);
     // A place that nobody has is ignored.
     void SetDecided(int index);
+    // Nobody waits for them any more.
+    void SetLeft(const std::vector<int>& places);
     std::vector<Ref<Rect>> StampAreas() const;
 
 private:
+    void ShowNumbers();
+
     Wired<MultiUserStatusCell[]> _cells{this, "_cells"};
     Wired<Label> _totalUserNumber{this, "_totalUserNumber"};
     Wired<Label> _decidedUserNumber{this, "_decidedUserNumber"};
-    int _decidedUserCount = 0;
 };

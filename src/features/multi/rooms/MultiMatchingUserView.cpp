@@ -35,6 +35,11 @@ void MultiMatchingUserView::SetData(const Shared::Objects::RoomUser& userInfo)
     }
 }
 
+void MultiMatchingUserView::SetLeft()
+{
+    _leftArea->SetActive(true);
+}
+
 void MultiMatchingUserView::Clear()
 {
     _icon->SetDataAsync(nullptr).Forget();

@@ -15,6 +15,8 @@ class MultiMatchingUserView : public Component {
 public:
     void Initialize(int index);
     void SetData(const Shared::Objects::RoomUser& userInfo);
+    // In the middle of a game.
+    void SetLeft();
     void Clear();
 
 private:
@@ -24,5 +26,6 @@ private:
     WiredList<Graphic> _coloredImages{this, "_coloredImages"};
     Wired<Node> _matchingTextArea{this, "_matchingTextArea"};
     Wired<Node> _isPlayingArea{this, "_isPlayingArea"};
+    Wired<Node> _leftArea{this, "_leftArea", Optional}; // a waiting room has none: there the place is free again
     Wired<Label[]> _matchingTexts{this, "_matchingTexts"};
 };

@@ -43,6 +43,8 @@ Task<> MultiRoomSelectHelper::JoinAsync(int roomId, const EventMaster* eventMast
         co_return;
     if (error->Is(ApiStatusCode::TermsNotValid))
         co_await Popup("確認").ShowOkPopupAsync(CommonTextType::EventEnded);
+    else if (error->Is(ApiStatusCode::PrivateRoomCannotJoin))
+        co_await Popup("確認").ShowOkPopupAsync("這個房間剛剛開始了。\n請再找一次。");
     else
         co_await Popup("確認").ShowApiErrorPopupAsync(error->Status());
 }

@@ -99,6 +99,19 @@ void PrivateMultiMatchingPresenter::UpdateView()
     _inviteBotButton->SetInteractable(canAct && users.size() > 1);
     _roomOpenButton->SetInteractable(canAct && !room.IsFairUse);
     _roomTypeText->SetText(GetText(room.IsOpened ? CommonTextType::OpenedPrivateRoom : CommonTextType::Private));
+    _hintText->SetText(WhatIsAwaited());
+}
+
+std::string PrivateMultiMatchingPresenter::WhatIsAwaited() const
+{
+    const auto& users = _holder->Users();
+    if (std::ranges::any_of(users, &Shared::Objects::RoomUser::IsPlaying))
+        return "等大家看完結果回來。";
+    if (_holder->PrivateRoomInfo()->IsOpened)
+        return "人到齊就會開始。";
+    if (!_holder->IsRoomOwner())
+        return fmt::format("等房主 {} 開始。", _holder->Owner() ? _holder->Owner()->Name : "");
+    return users.size() > 1 ? "" : "朋友進來之後，就能開始。";
 }
 
 void PrivateMultiMatchingPresenter::UpdateRoomKey()

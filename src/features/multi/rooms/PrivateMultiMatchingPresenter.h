@@ -23,6 +23,8 @@ private:
     Task<> EnterAsync(std::function<Task<>()> connectRoom);
     void ConnectButtons();
     void UpdateView();
+    // Why the player cannot begin yet. Empty when they can.
+    std::string WhatIsAwaited() const;
     void UpdateRoomKey();
     Task<> ShareAsync() const;
     void Open();
@@ -37,5 +39,6 @@ private:
     Wired<Label> _roomKeyText{this, "_roomKeyText"};
     Wired<Label> _commentText{this, "_commentText"};
     Wired<Label> _roomTypeText{this, "_roomTypeText"};
+    Wired<Label> _hintText{this, "_hintText"};
     bool _isShowRoomKey = false;
 };

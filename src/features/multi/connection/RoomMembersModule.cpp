@@ -1,6 +1,4 @@
-// Who is in the room, and what the pushes tell of them.
-
-#include "features/multi/connection/MultiConnectionHolderModule.h"
+#include "features/multi/connection/RoomMembersModule.h"
 
 #include "master/music/ChartMaster.h"
 #include "shared/Player.h"
@@ -8,39 +6,50 @@
 using RoomUserExtensions::IsMe;
 using Shared::Objects::RoomUser;
 
+REGISTER_COMPONENT(RoomMembersModule, ModuleBase);
+
 bool RoomUserExtensions::IsMe(const RoomUser& user)
 {
     return user.Id == Player::Data->Profile->Id;
 }
 
-const RoomUser* MultiConnectionHolderModule::GetUser(UserId userId) const
+const RoomUser* RoomMembersModule::GetUser(UserId userId) const
 {
     const int index = GetUserIndex(userId);
     return index < 0 ? nullptr : &_users[index];
 }
 
-int MultiConnectionHolderModule::GetUserIndex(UserId userId) const
+int RoomMembersModule::GetUserIndex(UserId userId) const
 {
     const auto found = std::ranges::find(_users, userId, &RoomUser::Id);
     return found == _users.end() ? -1 : static_cast<int>(found - _users.begin());
 }
 
-bool MultiConnectionHolderModule::IsRoomOwner() const
+std::vector<int> RoomMembersModule::LeftPlaces() const
 {
-    return !_users.empty() && IsMe(*std::ranges::min_element(_users, {}, &RoomUser::JoinAt));
+    std::vector<int> places;
+    for (const UserId userId : _leavers)
+        places.push_back(GetUserIndex(userId));
+    return places;
 }
 
-void MultiConnectionHolderModule::OnWake()
+const RoomUser* RoomMembersModule::Owner() const
+{
+    return _users.empty() ? nullptr : &*std::ranges::min_element(_users, {}, &RoomUser::JoinAt);
+}
+
+bool RoomMembersModule::IsRoomOwner() const
+{
+    const RoomUser* owner = Owner();
+    return owner && IsMe(*owner);
+}
+
+void RoomMembersModule::OnWake()
 {
     _receiver->OnJoin.Subscribe(this, [this](const RoomUser& user) { AddOrUpdateUser(user); });
     _receiver->OnLeave.Subscribe(this, [this](UserId userId) { RemoveUser(userId); });
-    // For those who come back to it after a live.
-    _receiver->OnPrivateRoomOpened.Subscribe(this, [this] {
-        if (_privateRoomInfo)
-            _privateRoomInfo->IsOpened = true;
-    });
     _receiver->OnBeginMusicSelect.Subscribe(this, [this] {
-        _liveState = State::Choosing;
+        _phase = Phase::Choosing;
         _leavers.clear();
         _playData.clear();
         _sortedMusicIds.clear();
@@ -49,7 +58,7 @@ void MultiConnectionHolderModule::OnWake()
     _receiver->OnAllUserDifficultySelected.Subscribe(
         this, [this](const std::vector<int>& musicIds) { CollectCharts(musicIds); });
     _receiver->OnBeginLive.Subscribe(this, [this](const Shared::Objects::MultiLiveStartResponse& start) {
-        _liveState = State::Live;
+        _phase = Phase::Live;
         _assistStatuses = start.AssistStatuses;
         SetAllPlaying(true);
     });
@@ -61,11 +70,19 @@ void MultiConnectionHolderModule::OnWake()
                                           const auto& [userId, result] = finish;
                                           _playData[userId] = {result.LiveFinishRequest.ScoreData, result.ClearRank};
                                           if (userId == Player::Data->Profile->Id)
-                                              _liveState = State::FinishLive;
+                                              _phase = Phase::FinishLive;
                                       });
 }
 
-void MultiConnectionHolderModule::SetUsers(std::vector<RoomUser> users)
+void RoomMembersModule::BeginAnew()
+{
+    _phase = Phase::Joined;
+    _leavers.clear();
+    _chartPicks.End();
+    _receiver->Reset();
+}
+
+void RoomMembersModule::SetUsers(std::vector<RoomUser> users)
 {
     _users = std::move(users);
     std::ranges::stable_partition(_users, IsMe);
@@ -73,7 +90,7 @@ void MultiConnectionHolderModule::SetUsers(std::vector<RoomUser> users)
     count == _userCount.Get() ? _userCount.Notify() : _userCount.Set(count);
 }
 
-void MultiConnectionHolderModule::AddOrUpdateUser(const RoomUser& user)
+void RoomMembersModule::AddOrUpdateUser(const RoomUser& user)
 {
     std::vector<RoomUser> users = _users;
     if (const int index = GetUserIndex(user.Id); index >= 0)
@@ -83,19 +100,17 @@ void MultiConnectionHolderModule::AddOrUpdateUser(const RoomUser& user)
     SetUsers(std::move(users));
 }
 
-void MultiConnectionHolderModule::RemoveUser(UserId userId)
+void RoomMembersModule::RemoveUser(UserId userId)
 {
-    if (userId == Player::Data->Profile->Id)
-        return Disconnect();
     std::vector<RoomUser> users = _users;
-    if (_liveState == State::Joined)
+    if (_phase == Phase::Joined)
         std::erase_if(users, [userId](const RoomUser& user) { return user.Id == userId; });
     else
-        _leavers.insert(userId); // the others play on
+        _leavers.insert(userId);
     SetUsers(std::move(users));
 }
 
-void MultiConnectionHolderModule::SetAllPlaying(bool isPlaying)
+void RoomMembersModule::SetAllPlaying(bool isPlaying)
 {
     for (RoomUser& user : _users)
         user.IsPlaying = isPlaying;
@@ -103,7 +118,7 @@ void MultiConnectionHolderModule::SetAllPlaying(bool isPlaying)
 }
 
 // A song that is played twice takes two of a member's charts.
-void MultiConnectionHolderModule::CollectCharts(const std::vector<int>& sortedMusicIds)
+void RoomMembersModule::CollectCharts(const std::vector<int>& sortedMusicIds)
 {
     _charts.clear();
     _sortedMusicIds = sortedMusicIds;
