@@ -53,16 +53,6 @@ bool EventKind::IsOpen(const EventMaster* event) const
     return event->IsOpeningTerm();
 }
 
-Task<> EventKind::JoinTopAsync(const EventMaster*, Shared::Services::EventInfo, Ref<EventCommonButtonsView>) const
-{
-    return {};
-}
-
-Task<> EventKind::JoinResultAsync(const EventMaster*, Data, std::shared_ptr<const LiveResultData>, float) const
-{
-    return {};
-}
-
 Task<> EventKind::OfferLivesAsync(const EventMaster* event, Ref<Node> buttons) const
 {
     bool isMulti = false;

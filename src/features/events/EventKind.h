@@ -25,6 +25,19 @@ class EventKind {
 public:
     using Data = std::shared_ptr<Shared::Objects::EventDataBase>;
 
+    // What the event's top screen, and its page among a live's results, know.
+    struct Top {
+        const EventMaster* Event;
+        Shared::Services::EventInfo Info;
+        Ref<EventCommonButtonsView> Buttons;
+    };
+    struct Result {
+        const EventMaster* Event;
+        EventKind::Data Data;
+        std::shared_ptr<const LiveResultData> Live;
+        float StepSeconds; // of each step of a count
+    };
+
     // The kind of a table's row, and that of what the server has sent.
     static const EventKind& Of(const EventMaster* event);
     static const EventKind& Of(const Data& data);
@@ -33,13 +46,10 @@ public:
 
     // Whether its own game can be played now.
     virtual bool IsOpen(const EventMaster* event) const;
-    // Adds that game to the event's top screen.
-    virtual Task<> JoinTopAsync(const EventMaster* event, Shared::Services::EventInfo info,
-                                Ref<EventCommonButtonsView> buttons) const;
-    // Plays on the result page what the live has changed in the game, and is done when all was shown. Each step of a
-    // count takes `duration`.
-    virtual Task<> JoinResultAsync(const EventMaster* event, Data data, std::shared_ptr<const LiveResultData> result,
-                                   float duration) const;
+    // Adds that game to the top screen.
+    virtual Task<> JoinTopAsync(Top) const { return {}; }
+    // Plays on the result page what the live has changed in the game, and is done when all was shown.
+    virtual Task<> JoinResultAsync(Result) const { return {}; }
 
     // Fills its part of the live hub's panel: the buttons that lead to its lives.
     virtual Task<> OfferLivesAsync(const EventMaster* event, Ref<Node> buttons) const;
@@ -47,6 +57,9 @@ public:
 protected:
     EventKind(EventType type, std::type_index data);
     EventKind() = default;
+
+    // The data of its own kind.
+    template <class T> static std::shared_ptr<T> As(const Data& data) { return std::static_pointer_cast<T>(data); }
 
     // Adds the module to the screen, and hands it these.
     template <class Module, class... Arguments> static Task<> AddAsync(Arguments... arguments)

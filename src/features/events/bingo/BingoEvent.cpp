@@ -12,16 +12,14 @@ class BingoEvent : public EventKind {
 public:
     BingoEvent() : EventKind(EventType::Bingo, typeid(EventBingoData)) {}
 
-    Task<> JoinTopAsync(const EventMaster* event, Shared::Services::EventInfo info,
-                        Ref<EventCommonButtonsView> buttons) const override
+    Task<> JoinTopAsync(Top top) const override
     {
-        return AddAsync<EventBingoModule>(std::static_pointer_cast<EventBingoData>(info.EventData), event, buttons);
+        return AddAsync<EventBingoModule>(As<EventBingoData>(top.Info.EventData), top.Event, top.Buttons);
     }
 
-    Task<> JoinResultAsync(const EventMaster* event, Data data, std::shared_ptr<const LiveResultData>,
-                           float) const override
+    Task<> JoinResultAsync(Result result) const override
     {
-        return AddAsync<LiveResultEventBingoModule>(event, static_cast<const EventBingoData&>(*data));
+        return AddAsync<LiveResultEventBingoModule>(result.Event, *As<EventBingoData>(result.Data));
     }
 
 protected:

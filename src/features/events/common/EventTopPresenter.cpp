@@ -122,7 +122,7 @@ Task<> EventTopPresenter::OpenAsync()
     const bool isOpen = kind.IsOpen(_master);
     _eventFinished->SetActive(!isOpen);
     if (isOpen) {
-        kind.JoinTopAsync(_master, _data, _buttons).Forget();
+        kind.JoinTopAsync({_master, _data, _buttons}).Forget();
     } else {
         const auto whatNow =
             _master->IsCountingTerm() ? CommonTextType::PleaseWaitForResult : CommonTextType::PleaseWaitForTheNextTime;

@@ -9,11 +9,7 @@ class MedleyEvent : public EventKind {
 public:
     MedleyEvent() : EventKind(EventType::Medley, typeid(Shared::Services::EventMedleyData)) {}
 
-    Task<> JoinTopAsync(const EventMaster* event, Shared::Services::EventInfo,
-                        Ref<EventCommonButtonsView>) const override
-    {
-        return AddAsync<EventMedleyModule>(event);
-    }
+    Task<> JoinTopAsync(Top top) const override { return AddAsync<EventMedleyModule>(top.Event); }
 
     // Its own buttons also tell what a live takes.
     Task<> OfferLivesAsync(const EventMaster* event, Ref<Node> buttons) const override

@@ -11,17 +11,14 @@ class PokerEvent : public EventKind {
 public:
     PokerEvent() : EventKind(EventType::Poker, typeid(EventPokerData)) {}
 
-    Task<> JoinTopAsync(const EventMaster* event, Shared::Services::EventInfo info,
-                        Ref<EventCommonButtonsView> buttons) const override
+    Task<> JoinTopAsync(Top top) const override
     {
-        return AddAsync<EventPokerModule>(std::static_pointer_cast<EventPokerData>(info.EventData), event, buttons,
-                                          info);
+        return AddAsync<EventPokerModule>(As<EventPokerData>(top.Info.EventData), top.Event, top.Buttons, top.Info);
     }
 
-    Task<> JoinResultAsync(const EventMaster* event, Data data, std::shared_ptr<const LiveResultData>,
-                           float) const override
+    Task<> JoinResultAsync(Result result) const override
     {
-        return AddAsync<LiveResultEventPokerModule>(event, std::static_pointer_cast<EventPokerData>(data));
+        return AddAsync<LiveResultEventPokerModule>(result.Event, As<EventPokerData>(result.Data));
     }
 };
 

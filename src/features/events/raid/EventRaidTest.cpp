@@ -64,7 +64,7 @@ TEST_F(EventRaidTest, OfEachBeatenBossThePlayerHearsByItself)
     Open<EventTopPresenter>([](auto screen) { return screen->InitializeAsync(EventMaster::Get(Raid)); });
     StepSeconds(1);
     EventKind::Of(news)
-        .JoinTopAsync(EventMaster::Get(Raid), {.EventData = news}, FindFirst<EventCommonButtonsView>())
+        .JoinTopAsync({EventMaster::Get(Raid), {.EventData = news}, FindFirst<EventCommonButtonsView>()})
         .Forget();
 
     AwaitText("打呼的葉片 Track. 6");

@@ -12,16 +12,15 @@ class RaidEvent : public EventKind {
 public:
     RaidEvent() : EventKind(EventType::Raid, typeid(EventRaidData)) {}
 
-    Task<> JoinTopAsync(const EventMaster* event, Shared::Services::EventInfo info,
-                        Ref<EventCommonButtonsView> buttons) const override
+    Task<> JoinTopAsync(Top top) const override
     {
-        return AddAsync<EventRaidModule>(std::static_pointer_cast<EventRaidData>(info.EventData), event, buttons);
+        return AddAsync<EventRaidModule>(As<EventRaidData>(top.Info.EventData), top.Event, top.Buttons);
     }
 
     // A live that attacked nobody has nothing to show.
-    Task<> JoinResultAsync(const EventMaster*, Data data, std::shared_ptr<const LiveResultData>, float) const override
+    Task<> JoinResultAsync(Result result) const override
     {
-        const auto raid = std::static_pointer_cast<EventRaidData>(data);
+        const auto raid = As<EventRaidData>(result.Data);
         return raid->TargetBossInfo ? AddAsync<LiveResultEventRaidModule>(raid) : Task<>();
     }
 

@@ -22,17 +22,15 @@ public:
     // What has been won can be spent on the slot machine until the very end.
     bool IsOpen(const EventMaster* event) const override { return event->IsValidTerm(); }
 
-    Task<> JoinTopAsync(const EventMaster* event, Shared::Services::EventInfo info,
-                        Ref<EventCommonButtonsView>) const override
+    Task<> JoinTopAsync(Top top) const override
     {
-        return AddAsync<EventSlotModule>(std::static_pointer_cast<EventSlotData>(info.EventData), event);
+        return AddAsync<EventSlotModule>(As<EventSlotData>(top.Info.EventData), top.Event);
     }
 
-    Task<> JoinResultAsync(const EventMaster* event, Data data, std::shared_ptr<const LiveResultData> result,
-                           float duration) const override
+    Task<> JoinResultAsync(Result result) const override
     {
-        return BlockingInput(AddAsync<LiveResultEventSlotModule>(event, std::static_pointer_cast<EventSlotData>(data),
-                                                                 result, duration));
+        return BlockingInput(AddAsync<LiveResultEventSlotModule>(result.Event, As<EventSlotData>(result.Data),
+                                                                 result.Live, result.StepSeconds));
     }
 };
 

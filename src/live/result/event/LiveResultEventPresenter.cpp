@@ -85,5 +85,5 @@ const Shared::Objects::EventResponse& LiveResultEventPresenter::EventResponse() 
 Task<> LiveResultEventPresenter::LoadUniqueEventModuleAsync(const EventMaster* master,
                                                             std::shared_ptr<EventDataBase> baseData)
 {
-    return EventKind::Of(baseData).JoinResultAsync(master, baseData, _data, _animeDuration);
+    return EventKind::Of(baseData).JoinResultAsync({master, baseData, _data, _animeDuration});
 }
