@@ -1,6 +1,8 @@
 #include "debug/wander/Wanderer.h"
 
 #include "assets/loaders/DownloadInterceptEncryptedPersistentFileAssetLoader.h"
+#include "engine/app/Frame.h"
+#include "engine/input/Input.h"
 #include "framework/adv/ADVAssetLoader.h"
 #include "framework/adv/character/testing/TestModels.h"
 #include "framework/input/InputBlockController.h"
@@ -58,6 +60,17 @@ TEST_F(WandererTest, AFewHundredStepsBreakNothing)
     }
     Wander(200);
     EXPECT_THAT(_wanderer->Report(), testing::ContainsRegex("wandered 200 steps: [0-9]+ of [0-9]+ screens, [1-9]"));
+}
+
+TEST_F(WandererTest, TapsWhereAShowWaitsForIt)
+{
+    auto block = InputBlockController::BlockWithUsing();
+    Owner show;
+    Frame::Hook(FrameStep::End, &show, [&block] {
+        if (Pointer::Pressed())
+            block.Dispose();
+    });
+    Wander(1);
 }
 
 TEST_F(WandererTest, StopsAtALoggedError)
