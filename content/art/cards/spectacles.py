@@ -26,11 +26,11 @@ def show(pose, mood, framing, spot, spectacle, colours, things, wind=24, hasCrow
             0,
             WIDE,
             HIGH,
-            [(0, shade(deepened(second), 1.2), 0.85), (0.55, deepened(first), 0.62), (1, shade(deepened(second), 0.8), 0.7)],
+            [(0, shade(deepened(second), 1.2), 0.6), (0.5, deepened(first), 0.26), (1, shade(deepened(second), 0.8), 0.5)],
         )
         return [
             dusk,
-            glow(*marks.head, 760, first, 0.7),
+            glow(*aside(marks, 200, 100), 760, first, 0.5),
             spectacle(marks, first, second)[0],
             Layer(flurry(marks, things, 13, (0.45, 0.95), round(framing.x + framing.tilt))),
         ]
@@ -41,6 +41,11 @@ def show(pose, mood, framing, spot, spectacle, colours, things, wind=24, hasCrow
         return [Layer(spectacle(marks, first, second)[1] + glitter), crowd(first, second, framing.tilt) if hasCrowd else nearest]
 
     return Shot(pose, mood, framing, spot, Light(first, 90 - side * 52, second, "#2a1a8a", 1.1, 0.3, 0.1), behind, before, side * wind)
+
+
+def aside(marks, far, down):
+    """Beside the head, on the side from which she leans away. What is large and round would be a halo behind it."""
+    return marks.head[0] + math.copysign(far, marks.tilt), marks.head[1] + down
 
 
 def deepened(colour):
@@ -67,7 +72,7 @@ def meterRing(marks, first, second):
     halo = circle(0, 0, radius - 50, "none", stroke=WHITE, stroke_width=12, opacity=0.9) + circle(
         0, 0, radius - 50, lit(first), opacity=0.3
     )
-    return placed(blurred(bars, 12) + bars + halo, marks.head[0], marks.head[1] + 90), ""
+    return placed(blurred(bars, 12) + bars + halo, *aside(marks, 330, 210)), ""
 
 
 def sunburst(marks, first, second):
@@ -81,7 +86,7 @@ def sunburst(marks, first, second):
         + circle(0, 0, 290, first)
         + circle(0, 0, 250, lit(lit(first)))
     )
-    return placed(rays + placed(record, 0, 0, min(1.15, marks.scale * 0.86)), marks.head[0], marks.head[1] + 40), ""
+    return placed(rays + placed(record, 0, 0, min(1.15, marks.scale * 0.86)), *aside(marks, 390, -60)), ""
 
 
 def lasers(marks, first, second):
@@ -103,7 +108,7 @@ def lasers(marks, first, second):
 
 
 def moon(marks, first, second):
-    x, y = marks.head[0] + math.copysign(130, marks.tilt), marks.head[1] + 20
+    x, y = aside(marks, 330, -110)
     craters = scattered(
         circle(0, 0, 60, first, opacity=0.22), (-240, -200, 1.3, 0), (260, -120, 0.9, 0), (300, 220, 1.6, 0), (-330, 130, 0.7, 0)
     )
@@ -154,7 +159,7 @@ def thread(marks, first, second):
         return trace(line(points), first, 70, opacity=0.2) + shape(band, first) + trace(line(points), WHITE, 5)
 
     back, front = spiral(marks, draw)
-    return placed(around(shape("M0,0 L-70,-1900 H70Z", second, opacity=0.3), 18), *marks.head) + back, front
+    return placed(around(shape("M0,0 L-70,-1900 H70Z", second, opacity=0.3), 18), *aside(marks, 420, -300)) + back, front
 
 
 def stave(marks, first, second):
@@ -195,7 +200,7 @@ def echo(marks, first, second):
     ghosts = ""
     for shift, colour, opacity in ((-470, second, 0.34), (470, first, 0.34), (-250, first, 0.5), (250, second, 0.5)):
         ghosts += placed(re.sub(r'(?<=")#[0-9a-f]{6}(?=")', lit(colour), marks.svg), shift, abs(shift) * 0.1, opacity=opacity)
-    return rings(*marks.head, range(360, 1400, 150), WHITE, 8) + ghosts, ""
+    return rings(*aside(marks, 300, 0), range(360, 1400, 150), WHITE, 8) + ghosts, ""
 
 
 def dancefloor(marks, first, second):

@@ -1,6 +1,6 @@
 """The cards' illustrations and icons."""
 from cards.moving import moving
-from cards.picture import illustration
+from cards.picture import cutOut, illustration
 from studio.job import Cut, Job
 from studio.tables import rows
 from . import ON_DEMAND
@@ -17,11 +17,12 @@ def media():
             cuts = (
                 Cut(f"{ON_DEMAND}/card_icon/card_icon_{name}.jpg", view="face", size=(256, 256)),
                 Cut(f"{ON_DEMAND}/card_bigIcon/card_bigIcon_{name}.jpg", view="bust", size=(480, 676)),
-                Cut(f"bundles/ondemand/card_chara_transparent_{name}/card_chara_transparent_{name}.png", layer="figure"),
             )
             if card["Rarity"] == MASTER:  # slides in when the card is drawn
                 cuts += (Cut(f"{ON_DEMAND}/gacha/anniv/chara/anniv_chara_{name}.png", layer="figure", view="bust", size=(720, 1014)),)
             yield Job(f"{ON_DEMAND}/card_chara/card_chara_{name}.jpg", illustration, (card["Id"], number), cuts)
+            free = f"card_chara_transparent_{name}"
+            yield Job(f"bundles/ondemand/{free}/{free}.png", cutOut, (card["Id"], number))
         if card["Rarity"] >= MOVING_FROM_RARITY:
             name = f"premium_card_{card['Id']:09}"
             yield Job(f"bundles/ondemand/{name}/{name}_parts.png", moving, (card["Id"],), (Cut(f"bundles/ondemand/{name}/{name}.txt"),))

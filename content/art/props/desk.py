@@ -15,6 +15,7 @@ class Desk(Prop):
     papers: tuple = ()  # the same, lying flat
     high: float = 600  # below the neck of somebody who stands
     z: float = 480
+    isScenery = True
 
     def frame(self, bones):
         return bones.world.moved(0, self.high * bones.reach, self.z)

@@ -1,9 +1,12 @@
 """Flat things (see things/) in a person's hands."""
 from dataclasses import dataclass
 
+from draw.paths import ellipse
 from draw.svg import placed
 from .handheld import across
 from .prop import Prop
+
+SIZE = 210  # from a thing's middle to its farthest end
 
 
 @dataclass
@@ -14,10 +17,13 @@ class Held(Prop):
     scale: float = 1.0
     turn: float = 0
     shift: tuple = (0, 0)
+    isSheet: bool = False
 
     def hold(self, ink, hand, camera):
         (x, y), near = camera(across(hand, 0)), camera.near(hand.frame.origin)
-        ink.raw(placed(self.thing, x + self.shift[0] * near, y + self.shift[1] * near, self.scale * near, self.turn))
+        x, y = x + self.shift[0] * near, y + self.shift[1] * near
+        ink.cover(ellipse(x, y, SIZE * self.scale * near))
+        ink.raw(placed(self.thing, x, y, self.scale * near, self.turn))
 
 
 @dataclass
@@ -34,4 +40,6 @@ class Carried(Prop):
 
     def front(self, figure, ink):
         middle = self.frame(figure.bones).origin
-        ink.raw(placed(self.thing, *figure.camera(middle), self.scale * figure.build.size * figure.camera.near(middle), self.turn))
+        scale = self.scale * figure.build.size * figure.camera.near(middle)
+        ink.cover(ellipse(*figure.camera(middle), SIZE * scale))
+        ink.raw(placed(self.thing, *figure.camera(middle), scale, self.turn))

@@ -3,6 +3,7 @@ import math
 from dataclasses import dataclass
 
 from draw.colour import lit, outline, shade
+from draw.paths import ellipse
 from draw.space import Frame, add
 from draw.svg import circle, placed
 from things.pen import BRASS, ball, gloss
@@ -50,6 +51,7 @@ class Sousaphone(Prop):
         )
         tube(ink, camera, self.coil(bones, range(180, 361, 30)) + [bell.at(70, 150, -60)], 120 * figure.build.size, self.colour)
         rings = ball(0, 0, 270, self.colour) + circle(0, 0, 236, lit(self.colour)) + circle(14, 16, 170, self.colour)
+        ink.cover(ellipse(*camera(bell.origin), 280 * size))
         lay(
             ink,
             camera,

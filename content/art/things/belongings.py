@@ -43,17 +43,17 @@ def trumpet():
     return out + solid("M36,-18 Q76,-20 92,-48 V24 Q76,-4 36,-6Z", BRASS, 4) + ball(93, -12, 7, lit(BRASS), 36)
 
 
-def tromboneSlide():
-    return rod("M-40,12 H88 C102,12 102,30 88,30 H-30 M-24,12 V30 M10,12 V30", BRASS, 3)
+def tromboneSlide(colour=BRASS):
+    return rod("M-40,12 H88 C102,12 102,30 88,30 H-30 M-24,12 V30 M10,12 V30", colour, 3)
 
 
-def tromboneBell():
-    pipe = rod("M-30,30 H-70 C-100,30 -100,-14 -70,-14 H0", BRASS, 3)
-    return pipe + solid("M-14,-18 Q26,-18 44,-42 V14 Q26,-10 -14,-10Z", BRASS, 3) + ball(45, -14, 5, lit(BRASS), 28)
+def tromboneBell(colour=BRASS):
+    pipe = rod("M-30,30 H-70 C-100,30 -100,-14 -70,-14 H0", colour, 3)
+    return pipe + solid("M-14,-18 Q26,-18 44,-42 V14 Q26,-10 -14,-10Z", colour, 3) + ball(45, -14, 5, lit(colour), 28)
 
 
-def trombone():
-    return tromboneBell() + tromboneSlide()
+def trombone(colour=BRASS):
+    return tromboneBell(colour) + tromboneSlide(colour)
 
 
 def placeSetting():

@@ -36,7 +36,7 @@ PERSON = Person(
             Shoes("#d8c8a8", "heel", heel=50),
             Top("#ffffff", 0, neck="v", hem=520),
             Necklace("#fff8f0", 92, "", 9),
-            Jacket("#f2ead8", hem=680, loose=11, gap=(16, 24, 38), lining="#8b7a66"),
+            Jacket("#f2ead8", hem=680, loose=11, gap=(16, 24, 28), lining="#8b7a66"),
             Bands("#ffd166", 0.96, 12),
         ),
         gala=(

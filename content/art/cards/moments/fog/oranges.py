@@ -1,5 +1,5 @@
 """洪星宜: she wanted to be bad at something in public. It is going wonderfully."""
-from cards.card import WAIST, Card, Shot, Spot
+from cards.card import LEAP, WAIST, Card, Shot, Spot
 from cards.effects import near, scattered
 from cards.spectacles import show, sunburst
 from draw.drawing import Layer, Light
@@ -7,7 +7,7 @@ from draw.svg import trace
 from draw.theme import ORANGE, PINK, WHITE
 from places.furniture import WARM
 from poses.arms import FLUNG, PEACE, SHRUG, holding
-from poses.stances import EASY, KICK
+from poses.stances import JUMP, KICK
 from props import Held
 from things import belongings
 
@@ -32,9 +32,9 @@ CARD = Card(
         wind=24,
     ),
     show(
-        EASY.but(left=PEACE, right=holding(SHRUG, Held(belongings.orange(), 1.2, 0, (0, -70)), "hold")),
+        JUMP.but(left=PEACE, right=holding(FLUNG, Held(belongings.orange(), 1.2, 0, (0, -70)), "hold")),
         "wink",
-        WAIST(7),
+        LEAP(7, 620, y=520, scale=0.9),
         Spot("cafe"),
         sunburst,
         (ORANGE, PINK),

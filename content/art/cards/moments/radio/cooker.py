@@ -17,7 +17,7 @@ BENCH = Desk(
     ((belongings.screwdriver(), -220, 110, 1.4, 70), (goods.screw(), -20, 190, 0.4, 0)),
     560,
 )
-POSE = LEAN_IN.but(chest=(10, 22, 14), head=(-10, -4, 20), left=EAR, right=resting(-230), look=(0.9, 0.3), props=(BENCH,))
+POSE = LEAN_IN.but(chest=(10, 22, 14), head=(-10, -4, 20), left=EAR, right=resting(-120, 60), look=(0.9, 0.3), props=(BENCH,))
 
 
 def song(marks):

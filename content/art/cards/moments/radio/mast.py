@@ -17,6 +17,8 @@ from things import belongings
 class Mast(Prop):
     """A lattice, close by on his left; he holds on to it and stands on a rung."""
 
+    isScenery = True
+
     def frame(self, bones):
         return Frame((330, 0, 40))
 

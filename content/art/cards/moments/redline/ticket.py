@@ -12,7 +12,7 @@ from props import Held
 from things import belongings
 from things.pen import PAPER
 
-HANGING = holding(HAND_UP, Held(belongings.ticket(), 1.3, 6, (10, -90)), "pinch", upper=(0.8, -0.3, 0.4), fore=(0.2, -1, 0.2))
+HANGING = holding(HAND_UP, Held(belongings.ticket(), 1.3, 6, (10, -90), True), "pinch", upper=(0.8, -0.3, 0.4), fore=(0.2, -1, 0.2))
 POSE = CROSSED.but(head=(12, -8, -6), left=HANGING, right=HIP, look=(0.8, -0.7))
 
 

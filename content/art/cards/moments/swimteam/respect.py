@@ -28,11 +28,11 @@ CARD = Card(
         TESTING,
         "worried",
         WHOLE(-5, 480, nod=16),
-        Spot("pool", 40, (0, -80)),
+        Spot("pool", 10, (-345, -420)),
         Light("#7ff5e8", -30, "#ff9a6a", wide=0.05),
         before=lambda marks: [
             Layer(rings(*marks.at(marks.figure.bones.feet[1][1].at(0, 60, 160)), (50, 110, 180), WHITE, 6, 0.35)),
-            near(signs.fish(), (1130, 1620, 2, 30)),
+            near(signs.fish(), (130, 1600, 2, 30)),
         ],
     ),
     show(

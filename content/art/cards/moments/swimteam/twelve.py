@@ -5,7 +5,8 @@ from cards.card import ABOVE, LEAP, Card, Shot, Spot
 from cards.effects import scattered, spray
 from cards.spectacles import moon, show
 from draw.drawing import Layer, Light
-from draw.svg import circle, clipped, gradient, placed, rect, shape, trace
+from draw.ink import Ink
+from draw.svg import gradient, placed, rect, shape, trace
 from draw.theme import BLUE, GOLD, PINK, WHITE
 from figure.pose import Arm, Leg
 from poses.arms import FLUNG, REACH
@@ -28,7 +29,8 @@ def water(marks):
         y + 30,
         turn=-24,
     )
-    hand = clipped(marks.svg, circle(x, y, 190, WHITE))
+    hand = Ink()  # once more, over the edge
+    marks.figure.hand(1).draw(hand, marks.figure.skin)
     return [
         Layer(
             define
@@ -36,7 +38,7 @@ def water(marks):
             + trace(SURFACE, WHITE, 12, opacity=0.85)
             + fishes
             + edge
-            + hand
+            + placed(str(hand), *marks.head, marks.scale)
             + spray(300, 1040, 460)
         )
     ]

@@ -13,7 +13,7 @@ from props import Held
 from things import belongings
 from things.pen import DARK, PAPER, block, caption
 
-POSTING = holding(OFFER, Held(belongings.letter("杜先生　寄"), 1.5, -12, (70, -50)), "pinch")
+POSTING = holding(OFFER, Held(belongings.letter("杜先生　寄"), 1.5, -12, (112, -44), True), "pinch")
 POSE = WALK.but(yaw=14, head=(-30, 2, -6), left=POSTING, right=HUSH, look=(-1, 0))
 
 

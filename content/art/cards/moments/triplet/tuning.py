@@ -20,7 +20,7 @@ def flooded(marks):
     water = wash(0, 1500, WIDE, 300, [(0, CYAN, 0.5), (1, "#0c1c58", 0.95)]) + rings(640, 1530, range(300, 900, 130), WHITE, 6, 0.1)
     return [
         water,
-        Layer(rings(x + 10, y - 240, (70, 110, 150), WHITE, 5) + spray(210, 1330, 260) + placed(signs.fish(), 200, 1080, 1.2, 110)),
+        Layer(rings(x + 10, y - 240, (70, 110, 150), WHITE, 5) + spray(1080, 1370, 260) + placed(signs.fish(), 1070, 1130, 1.2, 70)),
     ]
 
 

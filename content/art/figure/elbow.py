@@ -1,0 +1,62 @@
+"""What tells a bent arm from a bent hose: the elbow's point outside, and flesh and cloth that gather inside."""
+import math
+
+from draw.paths import clamp, mix
+
+
+class Elbow:
+    """inner: the sign of `side` on which the arm closes; bend: from 0, a straight arm, to 1, a right angle and more."""
+
+    def __init__(self, flat, radius, isCloth):
+        top, self.middle, end = flat
+        self.radius, self.isCloth = radius, isCloth
+        (ux, uy), upper = towards(self.middle, top)
+        (fx, fy), fore = towards(self.middle, end)
+        self.inner = 1 if uy * fx > ux * fy else -1
+        closing = clamp(math.acos(clamp(ux * fx + uy * fy, -1, 1)), 0.5, math.pi)
+        self.isFolded = closing < 1.1
+        isSeenAside = clamp(min(upper, fore) / radius / 3 - 0.4)
+        self.bend = clamp((math.pi - closing) / 1.5) * isSeenAside
+        long = math.hypot(ux + fx, uy + fy) or 1e-6
+        self.inwards = (ux + fx) / long, (uy + fy) / long
+        self.corner = min(radius / math.sin(closing / 2), radius * 1.9)  # where the inner edges meet, from the joint
+        depth = radius / math.tan(closing / 2)
+        self.depths = [depth / bone / 2 for bone in (max(upper, radius), max(fore, radius))]
+
+    def round(self, angle):
+        """The joint's outline, drawn out to a point on the outside."""
+        x, y = math.cos(angle), math.sin(angle)
+        outside = max(0, -x * self.inwards[0] - y * self.inwards[1])
+        push = 0.24 * self.bend * outside**3
+        return tuple(
+            middle + self.radius * (way - push * inwards) for middle, way, inwards in zip(self.middle, (x, y), self.inwards)
+        )
+
+    def gathers(self, along, side):
+        """How much wider the inside is beside the fold."""
+        if side * self.inner <= 0 or not self.bend or self.isFolded:
+            return 1
+        beside = abs(along - 0.5) - self.depths[along >= 0.5] - 0.045
+        return 1 + self.bend * (0.2 if self.isCloth else 0.1) * math.exp(-((beside / 0.045) ** 2))
+
+    def folds(self, limb):
+        """Runs of points that lead from the inner corner into the cloth, with their widths."""
+        deep = self.depths[0] + 0.01, self.depths[1] + 0.01
+        corner = tuple(middle + way * self.corner * 1.16 for middle, way in zip(self.middle, self.inwards))
+        if self.bend < 0.2:
+            yield [limb.at(0.47, self.inner), limb.at(0.485, self.inner * 0.4), limb.at(0.482, -self.inner * 0.1)], 3.6
+            yield [limb.at(0.545, self.inner), limb.at(0.525, self.inner * 0.5), limb.at(0.525, self.inner * 0.1)], 3
+            return
+        if self.isFolded:
+            yield [limb.at(0.59, self.inner), limb.at(0.55, self.inner * 0.4), limb.at(0.525, -self.inner * 0.3)], 6
+            yield [limb.at(0.65, self.inner), limb.at(0.61, self.inner * 0.5), limb.at(0.595, self.inner * 0.05)], 4.5
+            return
+        tip = tuple(middle - way * self.radius * 0.5 for middle, way in zip(self.middle, self.inwards))
+        yield [corner, mix(mix(corner, tip, 0.5), limb.at(0.49, 0), 0.3), tip], 7
+        yield [corner, limb.at(0.49 - deep[0], self.inner * 0.55), limb.at(0.45 - deep[0], self.inner * 0.05)], 5
+        yield [corner, limb.at(0.51 + deep[1], self.inner * 0.5), limb.at(0.56 + deep[1], self.inner * 0.1)], 5
+
+
+def towards(start, end):
+    long = math.dist(start, end) or 1e-6
+    return ((end[0] - start[0]) / long, (end[1] - start[1]) / long), long
