@@ -2,81 +2,160 @@
 """Writes the crowd of the town map as skeletal figures: passersby.py FOLDER."""
 
 import json
-import subprocess
 import sys
 from pathlib import Path
+from tempfile import TemporaryDirectory
 
-INK = "#1A0C34"
+sys.dont_write_bytecode = True
+sys.path.insert(0, str(Path(__file__).parent.parent / "art"))
+
+from draw.drawing import Layer, Light, drawing
+from draw.ink import Ink, restartNames
+from draw.space import Camera
+from draw.svg import placed
+from figure.face import Face
+from figure.figure import Figure, Person
+from figure.hair import Cut
+from figure.pose import Arm, Leg, Pose
+from figure.tails import Tail
+from studio.job import Cut as File
+from studio.render import render
+from wear import Gloves, Jacket, Shoes, Skirt, Socks, Tie, Top, Trousers, checks, stripes
+
+# They are drawn by the programs that draw the residents, in pieces.
+SCALE = 0.29
+HANGING = Arm(upper=(0.05, 1, 0), fore=(0.03, 1, 0.12))
+STANDING = Pose(yaw=24, left=HANGING, right=HANGING, legLeft=Leg(44), legRight=Leg(44))
+NEAR = -1  # they look to the right, so this side's limbs are seen in full
+LIGHT = Light("#ff9ad8", back="#7fe0ff", strength=0.8, dark=0.24, size=SCALE)
+
 BONES = [
     dict(name="root"),
-    dict(name="hips", parent="root", y=92),
+    dict(name="hips", parent="root", y=98),
     dict(name="farLeg", parent="hips", x=12),
     dict(name="nearLeg", parent="hips", x=-12),
     dict(name="chest", parent="hips"),
-    dict(name="farArm", parent="chest", x=26, y=74),
-    dict(name="nearArm", parent="chest", x=-26, y=74),
-    dict(name="head", parent="chest", y=84),
+    dict(name="farArm", parent="chest", x=20, y=63),
+    dict(name="nearArm", parent="chest", x=-22, y=63),
+    dict(name="head", parent="chest", y=95),
 ]
 # Slot: bone, picture, and how far above the bone the picture's middle lies. In drawing order.
 SLOTS = dict(
-    backHair=("head", "backHair", 50),
-    farArm=("farArm", "arm", -34),
+    backHair=("head", "backHair", 20),
+    farArm=("farArm", "arm", -38),
     farLeg=("farLeg", "leg", -44),
     nearLeg=("nearLeg", "leg", -44),
-    coat=("chest", "coat", 34),
-    face=("head", "face", 50),
-    fringe=("head", "fringe", 50),
-    nearArm=("nearArm", "arm", -34),
+    coat=("chest", "coat", 24),
+    face=("head", "face", 20),
+    fringe=("head", "fringe", 20),
+    nearArm=("nearArm", "arm", -38),
 )
-SIZES = dict(arm=(40, 100), leg=(56, 104), coat=(104, 124), face=(132, 124), fringe=(180, 220), backHair=(180, 220))
+SIZES = dict(arm=(72, 132), leg=(92, 136), coat=(150, 204), face=(132, 184), fringe=(180, 230), backHair=(180, 230))
 
-SKIN = "#F3C9AC"
-RAINCOAT = "#FFD166"
-CLOTHES = [("#FF7FB8", "#3A3370"), ("#4FB4FF", "#2B2656"), ("#4FD7A0", "#5A3E6B"), ("#FF9A4F", "#2F4A6B"), ("#E6E0F0", "#2F6B62")]
-HAIR_COLOURS = ["#4A3A6A", "#B0764A", "#E58AB8", "#6F8FE0", "#D8D2E8"]
-# Fringe and back of each cut, around the middle of the face.
-CUTS = [
-    ("M-62 6Q-68-66 0-66Q68-66 62 6Q50-14 44-30Q-10-12-46-28Q-54-10-62 6Z", "M-66 0Q-70-68 0-68Q70-68 66 0Q74 46 52 52H-52Q-74 46-66 0Z"),
-    ("M-60 0L-70-38L-50-44L-46-76L-18-62L4-86L24-62L54-72L52-44L70-34L60 0L44-28L22-18L8-34L-20-20L-42-30Z", "M-60 10Q-66-60 0-60Q66-60 60 10Z"),
-    ("M-62 20Q-70-66 0-66Q70-66 62 20Q48-26 10-42Q-36-24-62 20Z", "M-64 0Q-68-68 0-68Q68-68 64 0Q82 70 60 92H-60Q-82 70-64 0Z"),
-    ("M-60 4Q-66-64 0-64Q66-64 60 4Q52-22 46-24H-46Q-52-22-60 4Z", "M-60 14Q-66-50-24-60A27 25 0 1 1 14-62Q66-56 60 14Z"),
+RAINCOAT = Jacket("#ffd166", hem=960, gap=(), collar="hood", shape="balloon", flare=70, buttons="#3a3170", cuff="#f2a83f")
+OUTFITS = [  # three coats, a jumper and a skirt, and nobody's shoes are another's
+    (
+        Trousers("#3a3370"),
+        Shoes("#ff7fb8", "boot", "#fff0f8", shaft=0.3),
+        Jacket("#ff8fc0", hem=900, gap=(), collar="shirt", flare=90, buttons="#fff4ea"),
+        Gloves("#3a3370", 0.9),
+    ),
+    (
+        Trousers("#2b2656", cut="wide"),
+        Shoes("#e8a24a", "boot", shaft=0.2),
+        Top("#f2ead8", neck="high", hem=600),
+        Jacket("#3f8fe0", hem=640, collar="rib", trim="#ffd166"),
+        Gloves("#ffd166", 0.9),
+    ),
+    (
+        Socks("#f2ead8", 0.5),
+        Shoes("#7a3a4c", "loafer"),
+        Skirt("#2f6b62", 900, 130, pattern=checks("#1c4840", 60, 16)),
+        Top("#4fd7a0", neck="round", hem=560, shape="balloon"),
+        Tie("#ff9a6a", "scarf", 260),
+        Gloves("#ff9a6a", 0.9),
+    ),
+    (
+        Trousers("#2f4a6b"),
+        Shoes("#2a2444", "boot", "#4fd7a0", shaft=0.3),
+        Top("#ff9a4f", neck="high", hem=660, loose=14, pattern=stripes("#fff0d8", 84, 24)),
+        Gloves("#2f4a6b", 0.9),
+    ),
+    (
+        Trousers("#5a3e6b", cut="straight"),
+        Shoes("#b9b2de", "loafer"),
+        Top("#fff8ea", neck="shirt", hem=600),
+        Jacket("#a78be0", hem=760, lining="#5a3e6b", loose=12),
+        Gloves("#5a3e6b", 0.9),
+    ),
 ]
 FACES = [
-    '<ellipse cx="-14" cy="8" rx="6" ry="9"/><ellipse cx="28" cy="8" rx="6" ry="9"/><path d="M0 30Q8 37 16 30" fill="none"/>',
-    '<path d="M-22 10Q-14 0-6 10M20 10Q28 0 36 10" fill="none"/><path d="M-2 27H18Q16 41 8 41Q0 41-2 27Z" fill="#C9267A"/>',
-    '<g fill="none"><circle cx="-14" cy="8" r="15"/><circle cx="28" cy="8" r="15"/><path d="M1 7H13M3 34H13"/></g>'
-    '<circle cx="-13" cy="8" r="4"/><circle cx="29" cy="8" r="4"/>',
+    Face("warm", "soft", eyes="round", eye="#7a5ac8", nose="dot", blush=1.0),
+    Face("tan", "round", eyes="long", eye="#3a7a6a", nose="dot", mouth=1.1, corner=3, marks=(("freckles",),)),
+    Face("fair", "square", eyes="sleepy", eye="#4a6ac8", nose="straight", age=0.6, brow=(8, 6, 44), blush=0.6),
+]
+HAIR_COLOURS = ["#4a3a6a", "#b0764a", "#e58ab8", "#5f86d8", "#d8d2e8", "#2c2a3c", "#d8644a", "#4f9a86", "#8a5a3c", "#e8c878"]
+# One after the other, so that two who stand together hardly ever have the same.
+CUTS = [
+    dict(fringe="airy", sides="jaw", back="bob"),
+    dict(crop="parted"),
+    dict(fringe="curtain", sides="long", back="wolf"),
+    dict(fringe="messy", sides="short", back="crop", crown="tousled"),
+    dict(fringe="blunt", sides="short", back="none", tails=(Tail(120, 70, 330, 40, 4, out=60), Tail(-120, 70, 330, 40, 4, out=60))),
+    dict(crop="quiff"),
+    dict(fringe="swept", sides="short", back="crop", crown="fluffy"),
+    dict(fringe="side", sides="jaw", back="wolf"),
+    dict(fringe="messy", sides="none", back="crop", crown="spiky"),
+    dict(fringe="blunt", sides="jaw", back="bob", crown="curl"),
 ]
 
 
-def shape(path, colour):
-    return f'<path d="{path}" fill="{colour}" stroke="{INK}" stroke-opacity=".7" stroke-width="3" stroke-linejoin="round"/>'
+def posed(face=FACES[0], cut=None, outfit=OUTFITS[0]):
+    person = Person("", "woman", face, cut or Cut(HAIR_COLOURS[0]), dict(day=outfit))
+    return Figure(person, STANDING, small=True, camera=Camera(6000))
 
 
-def arm(sleeve):
-    return shape("M-10 32A10 11 0 1 0 10 32Z", SKIN) + shape("M-12-32A12 12 0 0 1 12-32V30H-12Z", sleeve)
+def cell(figure, ink, pivot, picture):
+    """With the bone at its place in the picture's cell, whose middle is (0, 0)."""
+    x, y = figure.camera(pivot)
+    above = next(above for _, name, above in SLOTS.values() if name == picture)
+    return placed(str(ink), -x * SCALE, above - y * SCALE, SCALE)
 
 
-def leg(trousers):
-    return shape("M-14-48H14L11 26H-11Z", trousers) + shape("M-13 14H13V32Q26 34 25 47H-13Z", RAINCOAT)
+def body(outfit, ending=""):
+    figure = posed(outfit=outfit)
+    bones, arm, leg, coat = figure.bones, Ink(), Ink(), Ink()
+    figure.legOrder = (NEAR, -NEAR)  # the hips come with the other leg, and here with the coat
+    figure.drawArm(arm, NEAR, soft=False)
+    figure.drawLeg(leg, NEAR)
+    for garment in figure.outfit:
+        garment.leg(figure, leg, NEAR)
+        garment.back(figure, coat)
+    figure.drawTrunk(coat)
+    for garment in figure.outfit:
+        if garment.kind == "trousers":
+            garment.hips(figure, coat)
+    for part in ("trunk", "over", "atNeck"):
+        for garment in figure.outfit:
+            getattr(garment, part)(figure, coat)
+    pieces = ("arm", arm, bones.arms[NEAR]["points"][0]), ("leg", leg, bones.legs[NEAR][0]), ("coat", coat, bones.hips.origin)
+    return {name + ending: cell(figure, ink, pivot, name) for name, ink, pivot in pieces}
 
 
-def coat(colour):
-    meter = "".join(f'<path d="M{x} {-12 - h}V{-12 + h}"/>' for x, h in ((-2, 4), (8, 10), (18, 6)))
-    body = shape("M-30-46Q0-60 30-46Q42 0 44 46Q0 58-44 46Q-42 0-30-46Z", colour)
-    return body + f'<g stroke="{INK}" stroke-opacity=".45" stroke-width="5" stroke-linecap="round">{meter}</g>'
-
-
-def face(features):
-    head = shape("M-56-4Q-58-56 0-56Q58-56 56-4Q58 54 2 54Q-56 54-56-4Z", SKIN)
-    cheeks = '<g fill="#FF7F9F" opacity=".4"><ellipse cx="-28" cy="26" rx="10" ry="6"/><ellipse cx="40" cy="26" rx="8" ry="6"/></g>'
-    return head + cheeks + f'<g fill="{INK}" stroke="{INK}" stroke-width="3" stroke-linecap="round">{features}</g>'
+def face(number):
+    figure, ink = posed(FACES[number]), Ink()
+    figure.head.drawSkin(ink, ())
+    figure.head.drawFeatures(ink)
+    figure.head.brows(ink)
+    return dict(face=cell(figure, ink, figure.bones.neck, "face"))
 
 
 def hair(number):
-    fringe, back = CUTS[number % len(CUTS)]
-    colour = HAIR_COLOURS[number % len(HAIR_COLOURS)]
-    return dict(fringe=shape(fringe, colour), backHair=shape(back, colour))
+    figure = posed(cut=Cut(HAIR_COLOURS[number * 3 % len(HAIR_COLOURS)], **CUTS[number % len(CUTS)]))
+    front, back = Ink(), Ink()
+    figure.hair.drawFront(front)
+    figure.hair.drawBack(back)
+    return {name: cell(figure, ink, figure.bones.neck, name) for name, ink in (("fringe", front), ("backHair", back))}
 
 
 def swing(amount, seconds, rest=0):
@@ -105,14 +184,15 @@ WAVE = dict(bones=dict(nearArm=dict(turn=[[0, -8], [0.25, -135, "OutBack"], [0.4
 def write_page(folder, name, drawings):
     """Lays the drawings side by side. A picture "arm.rain" has the size of "arm"."""
     x, groups, regions = 0, [], []
-    for picture, drawing in drawings.items():
+    for picture, svg in drawings.items():
         width, height = SIZES[picture.split(".")[0]]
-        groups.append(f'<g transform="translate({x + width / 2} {height / 2})">{drawing}</g>')
+        groups.append(placed(svg, x + width / 2, height / 2))
         regions.append(f"{picture} {x} 0 {width} {height} 0 0 0 {width} {height} -1")
         x += width
     tallest = max(height for _, height in SIZES.values())
-    svg = f'<svg xmlns="http://www.w3.org/2000/svg" width="{x}" height="{tallest}">{"".join(groups)}</svg>'
-    subprocess.run(["rsvg-convert", "-o", folder / f"{name}.png"], input=svg.encode(), check=True)
+    with TemporaryDirectory() as rendered:
+        render(drawing(x, tallest, Layer("".join(groups), LIGHT)), (File(f"{name}.png"),), Path(rendered))
+        (folder / f"{name}.png").write_bytes((Path(rendered) / "0").read_bytes())
     (folder / f"{name}.atlas").write_text("\n".join(["", f"{name}.png", f"{x} {tallest}", *regions, ""]))
 
 
@@ -131,13 +211,14 @@ def write_figure(folder, name, drawings, motions):
 
 def main(folder):
     (folder / "Animations").mkdir(parents=True, exist_ok=True)
-    for number, (top, trousers) in enumerate(CLOTHES):
-        drawings = {"arm": arm(top), "leg": leg(trousers), "coat": coat(top), "face": face(FACES[0]), **hair(number),
-                    "arm.rain": arm(RAINCOAT), "coat.rain": coat(RAINCOAT)}
+    restartNames()
+    for number, outfit in enumerate(OUTFITS):
+        drawings = body(outfit) | face(0) | hair(number) | body((*outfit, RAINCOAT), ".rain")
+        del drawings["leg.rain"]
         write_figure(folder, f"spine_mob_body_{number + 1:02}", drawings, MOTIONS)
-    for number, features in enumerate(FACES):
-        write_figure(folder, f"spine_mob_face_{number + 1:02}", dict(face=face(features)), {})
-    for number in range(len(CUTS) * len(HAIR_COLOURS)):
+    for number in range(len(FACES)):
+        write_figure(folder, f"spine_mob_face_{number + 1:02}", face(number), {})
+    for number in range(2 * len(CUTS)):
         write_figure(folder, f"spine_mob_hair_{number + 1:02}", hair(number), {})
     (folder / "Animations/wave.motion.txt").write_text('"wave": ' + json.dumps(WAVE))
     (folder / "greetings.motions.txt").write_text("wave")

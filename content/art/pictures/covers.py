@@ -1,13 +1,14 @@
 """Song covers: one sign and three colours, legible at 90."""
 import random
 
-from draw.colour import shade
+from draw.colour import blend, lit, shade
 from draw.drawing import drawing
-from draw.svg import circle, city, glow, placed, rect, shape, trace, wash, words
+from draw.svg import circle, city, glow, oval, placed, rect, shape, trace, wash
 from draw.theme import CYAN, DIM, GOLD, LINE, ORANGE, RED, SCREEN, SOFT, VIOLET, WHITE
 from things import belongings, signs, songs
 from things.goods import cassette
-from things.pen import PAPER, around, caption, slanted, solid
+from things.pen import PAPER, around, block, caption, roundPath, slanted, solid
+from .lettering import STYLES, Line, misty, onPlate
 
 
 def rays(colour):
@@ -55,43 +56,92 @@ def breaker():
     return placed(signs.wave("#2fb8d8"), 0, 0, 1.2) + sea + trace("M-170,66" + " q21,-18 42,0 t42,0" * 4, WHITE, 4)
 
 
-# Song id: the sign, the pattern behind it, and the colours of the ground's corners and of the pattern.
+def staircase(colour):
+    """A hundred steps, as far as one can see."""
+    steps, x, y, size = "", 1000, 1010, 200
+    for index in range(24):
+        tone, high = blend("#6a3ac0", "#ff9a6a", index / 16), size * 0.62
+        steps = rect(x - 1100, y - high, 1100, 1100, shade(tone)) + rect(x - 1100, y - high, 1100, high * 0.3, lit(tone)) + steps
+        x, y, size = x - size * 0.72, y - high, size * 0.88
+    return glow(770, 210, 460, GOLD, 0.9) + circle(770, 210, 104, "#fff3c8") + steps
+
+
+def climber():
+    """Rests on the third."""
+    return placed(belongings.cat("#ffb45a"), 53, 42, 0.48)
+
+
+def storm(colour):
+    """Clouds like drums, struck from above."""
+    clouds = ((140, 120, 330, 190, 0.5), (860, 90, 380, 200, 0.42), (500, 30, 420, 190, 0.62), (520, 190, 260, 110, 0.3))
+    sky = "".join(oval(x, y, wide, high, blend("#3a1440", RED, share)) for x, y, wide, high, share in clouds)
+    forks = trace("M210,240 l60,150 l-70,30 l90,190 M800,240 l-40,120 l70,50 l-90,210 l50,20 l-40,120", colour, 9, opacity=0.75)
+    return glow(500, 520, 620, "#ff5f6c", 0.9) + forks + sky + rain(colour)
+
+
+def struckDrum():
+    drum = block(-74, 46, 148, 62, RED, 12) + solid(roundPath(0, 46, 76, 20), PAPER)
+    sparks = trace("M-62,14 l-26,-18 M62,14 l26,-18 M-88,44 h-26 M88,44 h26", "#fff3c0", 6)
+    return drum + sparks + placed(signs.bolt("#fff3c0"), 6, -38, 0.96)
+
+
+def downwards(text, x, top, room, largest):
+    return Line(text, x, top, min(largest, room // len(text)), True)
+
+
+def across(text, y, room, largest):
+    return Line(text, 500, y, min(largest, room // len(text)))
+
+
+def fromBelow(text):
+    size = min(132, 820 // len(text))
+    return Line(text, 130, 950 - 1.08 * len(text) * size, size, True)
+
+
+# Where the sign stands, how large it is, and where its title goes: below it, beside it, above it, or up from the other corner.
+LAYOUTS = {
+    "below": (500, 420, 3.1, lambda text: across(text, 896, 780, 100)),
+    "beside": (420, 500, 3.5, lambda text: downwards(text, 872, 110, 760, 124)),
+    "above": (500, 640, 3.7, lambda text: across(text, 150, 800, 118)),
+    "corner": (690, 330, 4.3, fromBelow),
+}
+
+# Song id: the layout, the sign, the pattern behind it, and the colours of the ground's corners and of the pattern.
 COVERS = {
-    1: (signs.megaphone, rings, "#3fc8b0", "#14507a", PAPER),
-    110001: (lambda: slanted(cassette("#ff5fa8", "末班車"), -8), skyline, "#ff4fa8", "#5a2fc8", GOLD),
-    110003: (songs.ringingTelephone, rings, "#59d8ff", "#2a1a78", WHITE),
-    120001: (signs.umbrella, rain, CYAN, "#1b3f9a", WHITE),
-    130001: (lambda: signs.bolt("#fff3c0"), rays, RED, "#2a1438", WHITE),
-    140001: (signs.record, night, ORANGE, "#7a1f5c", "#ffe7b8"),
-    140002: (songs.croissant, rays, "#ff8ad6", "#8a2a4a", "#ffe7b8"),
-    150001: (breaker, swell, "#b8f5c8", "#0e7a7a", "#fffbe0"),
-    150002: (signs.whistle, swell, "#ff9a6a", "#147f8c", PAPER),
-    160001: (signs.schoolCap, rays, "#7fe06a", "#14584a", PAPER),
-    170001: (signs.blossom, night, "#5a3ca8", "#1c1040", "#ffc8e0"),
-    170003: (signs.stairs, rings, GOLD, "#b8386a", PAPER),
-    220001: (songs.tramInFog, night, "#7fa8c8", "#232a5c", "#dff4ff"),
-    370001: (signs.paperBoat, swell, "#ffd08a", "#2f7ab8", "#fff6d8"),
-    460001: (songs.tornPage, rays, "#ffe04f", "#3a6a2c", PAPER),
-    570001: (songs.pianoKeys, rain, "#d8b080", "#4a2c2a", PAPER),
+    1: ("corner", signs.megaphone, rings, "#3fc8b0", "#14507a", PAPER),
+    110001: ("below", lambda: slanted(cassette("#ff5fa8", "末班車"), -8), skyline, "#ff4fa8", "#5a2fc8", GOLD),
+    110003: ("above", songs.ringingTelephone, rings, "#59d8ff", "#2a1a78", WHITE),
+    120001: ("beside", signs.umbrella, rain, CYAN, "#1b3f9a", WHITE),
+    130001: ("below", struckDrum, storm, "#7a1f4a", "#2a1438", "#ffd8c0"),
+    140001: ("corner", signs.record, night, ORANGE, "#7a1f5c", "#ffe7b8"),
+    140002: ("above", songs.croissant, rays, "#ff8ad6", "#8a2a4a", "#ffe7b8"),
+    150001: ("beside", breaker, swell, "#b8f5c8", "#0e7a7a", "#fffbe0"),
+    150002: ("corner", signs.whistle, swell, "#ff9a6a", "#147f8c", PAPER),
+    160001: ("above", signs.schoolCap, rays, "#7fe06a", "#14584a", PAPER),
+    170001: ("beside", signs.blossom, night, "#5a3ca8", "#1c1040", "#ffc8e0"),
+    170003: ("below", climber, staircase, "#ff8a8a", "#4a2a8a", PAPER),
+    220001: ("below", songs.tramInFog, night, "#7fa8c8", "#232a5c", "#dff4ff"),
+    370001: ("above", signs.paperBoat, swell, "#ffd08a", "#2f7ab8", "#fff6d8"),
+    460001: ("corner", songs.tornPage, rays, "#ffe04f", "#3a6a2c", PAPER),
+    570001: ("beside", songs.pianoKeys, rain, "#d8b080", "#4a2c2a", PAPER),
 }
 
 
-def compose(sign, pattern, first, last, accent, title):
+def compose(layout, sign, pattern, first, last, accent, title, style=onPlate):
+    x, y, scale, lineOf = LAYOUTS[layout]
     ground = wash(0, 0, 1000, 1000, [first, last], x2=0.6) + pattern(accent)
-    foot = wash(0, 740, 1000, 260, [(0, shade(last, 2), 0), (1, shade(last, 2), 0.9)])
-    lettering = words(500, 924, title, min(96, 820 // max(1, len(title))), WHITE, "middle", letter_spacing=8)
-    return drawing(1000, 1000, ground + placed(sign(), 500, 450, 3.1) + foot + lettering)
+    return drawing(1000, 1000, ground + placed(sign(), x, y, scale) + style(lineOf(title), shade(last, 2)))
 
 
 def cover(songId, title, unit, first, second):
     """A song without a cover of its own gets the sign and the lights of its unit."""
-    ofUnit = (signs.UNIT_SIGNS.get(unit, belongings.musicNote), rings, shade(second), shade(first, 2.4), WHITE)
-    return compose(*COVERS.get(songId, ofUnit), title)
+    ofUnit = ("below", signs.UNIT_SIGNS.get(unit, belongings.musicNote), rings, shade(second), shade(first, 2.4), WHITE)
+    return compose(*COVERS.get(songId, ofUnit), title, STYLES.get(unit, onPlate))
 
 
 def hidden():
-    return compose(lambda: signs.record(VIOLET) + caption(0, 0, "?", 52, WHITE), rings, LINE, SCREEN, VIOLET, "還在水裡")
+    return compose("below", lambda: signs.record(VIOLET) + caption(0, 0, "?", 52, WHITE), rings, LINE, SCREEN, VIOLET, "還在水裡", misty)
 
 
 def expired():
-    return compose(lambda: signs.paperBoat(SOFT), swell, LINE, SCREEN, DIM, "已經漂走了")
+    return compose("below", lambda: signs.paperBoat(SOFT), swell, LINE, SCREEN, DIM, "已經漂走了", misty)

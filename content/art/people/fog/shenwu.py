@@ -48,7 +48,16 @@ PERSON = Person(
             Trousers(NIGHT),
             Shoes(SILVER, "boot", NIGHT, shaft=0.2),
             Top(NIGHT, neck="high", hem=560),
-            Jacket("#f2f4ff", hem=1150, gap=(20, 28, 46), flare=150, shape="bell", loose=3, lining="#5fd0c8", pattern=fadeTo("#8a9bff", 0.4)),
+            Jacket(
+                "#f2f4ff",
+                hem=1150,
+                gap=(20, 28, 46),
+                flare=150,
+                shape="bell",
+                loose=3,
+                lining="#5fd0c8",
+                pattern=fadeTo("#8a9bff", 0.4),
+            ),
             Tie("#5fd0c8", "scarf", 420),
         ),
         stage=(
