@@ -16,7 +16,7 @@ public:
     // The places in a talk.
     static constexpr int SlotCount = 3;
     // How high a card is shown at most, on a screen of 1080 lines.
-    static constexpr int FigurePixels = 760;
+    static constexpr int FigurePixels = 960;
 
     virtual Task<> InitializeAsync(Cards cards) = 0;
     virtual void Play(int cardId) = 0;
