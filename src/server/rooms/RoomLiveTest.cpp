@@ -79,6 +79,19 @@ protected:
         member.Stream->Call(Hub::SelectDifficultyAsync, charts);
     }
 
+    std::vector<Member> FourWhoHaveChosen(int roomId, int eventId = 0)
+    {
+        std::vector<Member> members;
+        for (int count = 0; count < 4; ++count)
+            EnterPublic(members.emplace_back(NewMember()), roomId, eventId);
+        Pass(TimeSpan::FromSeconds(2));
+        for (const Member& member : members)
+            member.Stream->Call(Hub::SelectMusicAsync, OwnedSong(), false);
+        for (const Member& member : members)
+            PickEasiest(member);
+        return members;
+    }
+
     static LiveStartRequest StartRequest(const Member& member, int stamina = 0)
     {
         LiveStartRequest request{.VoltageUseCount = stamina, .DeckId = 1};
@@ -148,14 +161,7 @@ TEST_F(RoomLiveTest, TheRoomOfARaidAttacksItsBossWhileTheEventRuns)
 {
     constexpr int Raid = 3, Blades = 31;
     _server.Clock().MoveTo(EventMaster::Get(Raid)->ReceptionCloseDate.AddSeconds(-180));
-    std::vector<Member> members;
-    for (int count = 0; count < 4; ++count)
-        EnterPublic(members.emplace_back(NewMember()), Blades, Raid);
-    Pass(TimeSpan::FromSeconds(2));
-    for (const Member& member : members)
-        member.Stream->Call(Hub::SelectMusicAsync, OwnedSong(), false);
-    for (const Member& member : members)
-        PickEasiest(member);
+    std::vector<Member> members = FourWhoHaveChosen(Blades, Raid);
     // One has not come to the live yet when the event closes.
     for (int index = 0; index < 3; ++index)
         members[index].Stream->Call(Hub::SendLiveStartDataAsync, StartRequest(members[index], 1));
@@ -275,14 +281,7 @@ TEST_F(RoomLiveTest, AFullPrivateRoomWaitsForItsOwner)
 
 TEST_F(RoomLiveTest, WhoBeginsABattleLateTakesNoPlaceThatWasPaid)
 {
-    std::vector<Member> members;
-    for (int count = 0; count < 4; ++count)
-        EnterPublic(members.emplace_back(NewMember()), BattleRoom);
-    Pass(TimeSpan::FromSeconds(2));
-    for (const Member& member : members)
-        member.Stream->Call(Hub::SelectMusicAsync, OwnedSong(), false);
-    for (const Member& member : members)
-        PickEasiest(member);
+    std::vector<Member> members = FourWhoHaveChosen(BattleRoom);
     for (int index = 0; index < 3; ++index)
         members[index].Stream->Call(Hub::SendLiveStartDataAsync, StartRequest(members[index]));
     Pass(TimeSpan::FromSeconds(41));

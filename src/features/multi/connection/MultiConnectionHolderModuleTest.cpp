@@ -81,6 +81,16 @@ TEST_F(MultiConnectionHolderTest, WhoLeavesFreesAPlaceOnlyBeforeTheMatchAndTheOt
     EXPECT_TRUE(_holder->IsConnecting());
 }
 
+TEST_F(MultiConnectionHolderTest, TheStripOfChoicesTellsWhoHasLeftAndCountsTheOthers)
+{
+    Await(SceneManager::DebugStartAsync("MultiDifficultySelect"));
+    const auto& room = SceneManager::GetModule<MultiConnectionHolderModule>()->Receiver();
+    room.OnBeginMusicSelect.Emit({});
+    room.OnSelectDifficulty.Emit({3, {}});
+    room.OnLeave.Emit(3);
+    EXPECT_THAT(TextOf("members"), testing::EndsWith("mock user2 已離開 mock user3 選擇中… 0 / 3"));
+}
+
 TEST_F(MultiConnectionHolderTest, ALostRoomLeadsBackToTheChoiceOfRooms)
 {
     Open("StockList");

@@ -23,8 +23,7 @@ void MultiPlayerScoreView::SetScore(int score)
 
 void MultiPlayerScoreView::SetLeft()
 {
-    _leftText->SetActive(true);
-    _scoreText->SetActive(_score > 0);
+    _leftArea->SetActive(true);
 }
 
 void MultiPlayerScoreView::SetRank(int rank)

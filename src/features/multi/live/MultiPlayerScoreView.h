@@ -12,7 +12,6 @@ class MultiPlayerScoreView : public Component {
 public:
     void SetUser(const std::string& name, Color color, bool isBattle);
     void SetScore(int score);
-    // What the player has reached until then stays.
     void SetLeft();
     int Score() const { return _score; }
     // 0 is the best.
@@ -31,7 +30,7 @@ private:
     Wired<Graphic> _nameBar{this, "_nameBar"};
     Wired<Label> _nameText{this, "_nameText"};
     Wired<Label> _scoreText{this, "_scoreText"};
-    Wired<Node> _leftText{this, "_leftText"};
+    Wired<Node> _leftArea{this, "_leftArea"};
     Wired<Label> _rankText{this, "_rankText"}; // in battles only
     // The first clip plays while the member's gauge is full, the second in the fever.
     Wired<ClipPlayer> _animation{this, "_animation"};
