@@ -3,6 +3,7 @@
 #include "core/Files.h"
 #include "engine/audio/sheet/CueSheet.h"
 #include "shared/resources/SongKeys.h"
+#include "tools/compose/Balance.h"
 #include "tools/compose/WaveExport.h"
 #include "tools/compose/banks/Bank.h"
 #include "tools/compose/charts/ChartFiles.h"
@@ -12,6 +13,7 @@
 #include "tools/compose/charts/rules/ChartRules.h"
 #include "tools/compose/charts/rules/Effort.h"
 #include "tools/compose/charts/text/ChartReader.h"
+#include "tools/compose/score/Arranger.h"
 #include "tools/compose/voices/Voices.h"
 
 namespace {
@@ -23,6 +25,7 @@ constexpr std::string_view Usage = R"(usage:
   yeli-compose voices X.song X.acb             the same for a story's voices, coded small
   yeli-compose wave X.song CUE OUT.wav         renders the cue of that name, to listen to
   yeli-compose wave X.acb CUE OUT.wav          takes it from a bank that has no key
+  yeli-compose balance X.song                  prints how loud each section is, and how clear its tune
   yeli-compose draft X.song                    prints charts to start from
   yeli-compose figures X.chart                 prints what they measure, and what the build would refuse
   yeli-compose picture X.chart hard OUT.svg    draws one of them
@@ -50,6 +53,14 @@ void WriteCharts(const std::filesystem::path& folder, std::span<const std::strin
             if (ReadFile(folder / path, IfMissing::Silent) != bytes)
                 WriteFile(folder / path, bytes);
     }
+}
+
+void PrintBalance(const std::string& scoreFile)
+{
+    const Score score = Score::Load(scoreFile);
+    for (const SectionBalance& section : BalanceOf(Arrange(score, score.Form)))
+        fmt::print("{:10} {:5.1f} LUFS, the tune {:4.1f} dB above the rest, masked {:2.0f} % of its time\n",
+                   section.Name, section.Loudness, section.TuneAbove, 100 * section.Masked);
 }
 
 void PrintFigures(const std::string& chartFile)
@@ -102,6 +113,8 @@ try {
         WriteFile(arguments[2], RenderVoices(Score::Load(arguments[1])));
     } else if (arguments.size() >= 3 && arguments[0] == "charts") {
         WriteCharts(arguments[1], std::span(arguments).subspan(2));
+    } else if (arguments.size() == 2 && arguments[0] == "balance") {
+        PrintBalance(arguments[1]);
     } else if (arguments.size() == 2 && arguments[0] == "draft") {
         fmt::print("{}", DraftCharts(Score::Load(arguments[1])));
     } else if (arguments.size() == 2 && arguments[0] == "figures") {

@@ -58,6 +58,20 @@ Stereo MixEffect(const Song& song)
     return sound;
 }
 
+// Where a sound has half the strength of its loudest millisecond.
+Frame HalfwayUp(const Stereo& sound)
+{
+    constexpr Frame step = SamplesPerMs / 4;
+    std::vector<float> powers;
+    for (Frame from = 0; from + SamplesPerMs <= sound.Frames(); from += step) {
+        float& power = powers.emplace_back();
+        for (Frame frame = from; frame < from + SamplesPerMs; ++frame)
+            power += sound.At(frame).Left * sound.At(frame).Left + sound.At(frame).Right * sound.At(frame).Right;
+    }
+    const float half = std::ranges::max(powers) / 4;
+    return step * (std::ranges::find_if(powers, [&](float power) { return power >= half; }) - powers.begin());
+}
+
 Cut CutEffect(const Score& score, const ScoreCue& cue)
 {
     constexpr float audible = 0.0012f;
@@ -74,9 +88,15 @@ Cut CutEffect(const Score& score, const ScoreCue& cue)
         throw std::runtime_error("it is silent");
 
     first = std::max(first - SamplesPerMs / 2, 0L);
+    // A shaker or a voice takes its time to speak, but the player's finger is there already.
+    const Frame lastStart = cue.Category == SoundCategory::Hit ? HalfwayUp(sound) - SamplesPerMs : first;
+    const bool speaksLate = first < lastStart;
+    first = std::max(first, lastStart);
     if (song.Mix.Has("longest"))
         end = std::min(end, first + ToFrames(song.Mix.Number("longest", 0)));
     Cut cut{sound.Part(first, end)};
+    for (Frame frame = 0; speaksLate && frame < SamplesPerMs / 2; ++frame)
+        cut.Sound.Scale(frame, 2.0f * frame / SamplesPerMs);
     cut.Sound.FadeOut(std::min(cut.Sound.Frames() / 2, ToFrames(0.04)));
     return cut;
 }

@@ -66,6 +66,15 @@ TEST(Cuts, AnEffectAnswersAtOnceAndIsAsLoudAsItsSectionSays)
     }
 }
 
+TEST(Cuts, AHitIsHeardAtOnceEvenFromASlowInstrument)
+{
+    const std::string text = "cue 0 a effect a\nvoice v synth a=.03\n[a 1]\nv | x... |\nchords | 1 |";
+    const Stereo hit = Render("category hit\n" + text).Sound;
+    EXPECT_GT(hit.Part(0, 2 * SamplesPerMs).Peak(), hit.Peak() / 3);
+    const Stereo other = Render("category voice\n" + text).Sound;
+    EXPECT_LT(other.Part(0, 2 * SamplesPerMs).Peak(), other.Peak() / 3);
+}
+
 TEST(Cuts, ASongIsMasteredAndAlwaysTheSame)
 {
     const std::string text = "cue 0 a song a\nvoice kick kick\nvoice hat hat\nvoice clap clap room=.3\n"

@@ -1,6 +1,62 @@
 #include "tools/compose/instruments/Part.h"
 
 namespace Compose {
+namespace {
+
+// A band breathes: nobody strikes all notes of a chord at once, or each stroke like the last. But a voice that the
+// player's notes follow plays exactly what is written.
+class Breath {
+public:
+    Breath(const Song& song, const Voice& voice) : _voice(voice)
+    {
+        const auto isFollowed = [&](const Section& section) {
+            return std::ranges::count(section.PlayedVoices, voice.Name) > 0;
+        };
+        if (std::ranges::any_of(song.Sections, isFollowed))
+            return;
+        _strumSeconds = voice.Values.Number("strum", 0) / 1000;
+        _driftSeconds = voice.Values.Number("drift", 0) / 1000;
+        _softening = voice.Values.Number("between", 0);
+    }
+
+    float LatenessOf(const Note& note) const
+    {
+        if (_strumSeconds == 0 && _driftSeconds == 0)
+            return 0;
+        const auto notesBelow = std::ranges::count_if(_voice.Notes, [&](const Note& other) {
+            return std::abs(other.Beat - note.Beat) < BeatTolerance && other.Pitch < note.Pitch;
+        });
+        return _strumSeconds * notesBelow + _driftSeconds * DriftAt(note.Beat);
+    }
+
+    float WeightOf(const Note& note) const
+    {
+        const bool isOnBeat = std::abs(note.Beat - std::round(note.Beat)) < BeatTolerance;
+        const bool isAccent = note.Mark == 'X' || note.Mark == 'O';
+        return isOnBeat || isAccent ? 1 : FromDecibels(-_softening / DecibelsOfVelocity);
+    }
+
+private:
+    static constexpr float DecibelsOfVelocity = 1.5f; // see Tone::Gain
+
+    // From -1 to 1. It wanders from half bar to half bar, and starts on time, as a sound effect must.
+    float DriftAt(double beat) const
+    {
+        const auto targetOf = [&](std::uint32_t place) {
+            return place == 0 ? 0 : Noise(Noise::SeedOf(_voice.Name, place)).Next();
+        };
+        const double place = beat / 2;
+        const auto last = static_cast<std::uint32_t>(place);
+        return std::lerp(targetOf(last), targetOf(last + 1), static_cast<float>(place - last));
+    }
+
+    const Voice& _voice;
+    float _strumSeconds = 0;
+    float _driftSeconds = 0;
+    float _softening = 0;
+};
+
+} // namespace
 
 float Tone::PitchAt(float time) const
 {
@@ -24,15 +80,16 @@ Part::Part(const Song& song, const Voice& voice) : Values(voice.Values), BeatSec
     constexpr float unevenness = 0.06f;
     const float earliness = Values.Number("early", 0) / 1000;
     const float glide = Values.Number("glide", 0.05f);
+    const Breath breath(song, voice);
 
     for (const Note& note : voice.Notes) {
         const double start = song.SecondsAt(note.Beat);
         const std::uint32_t seed = Noise::SeedOf(voice.Name, Tones.size() + 1);
         Tone tone{
-            .Start = std::max(0L, ToFrames(start - earliness)),
+            .Start = std::max(0L, ToFrames(start - earliness + breath.LatenessOf(note))),
             .Length = static_cast<float>(song.SecondsAt(note.Beat + note.Length) - start),
             .Pitch = note.Pitch,
-            .Velocity = std::min(1.0f, note.Velocity * (1 + unevenness * Noise(seed).Next())),
+            .Velocity = std::min(1.0f, note.Velocity * breath.WeightOf(note) * (1 + unevenness * Noise(seed).Next())),
             .Mark = note.Mark,
             .Glide = glide,
             .Syllable = note.Syllable,

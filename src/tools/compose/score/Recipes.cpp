@@ -11,7 +11,7 @@ struct Generator {
 
 // Those of the notes, of the strip and of the sends.
 constexpr std::string_view KnobsOfEveryVoice =
-    "oct mono gate glide early mid notes lowest bass drum bus sat high low eq "
+    "oct mono gate glide early strum drift between mid notes lowest bass drum bus sat high low eq "
     "eq2 comp crest chorus trem width pan level duck ducktime room hall echo";
 
 const std::map<std::string, Generator>& GeneratorsByKind()
