@@ -51,12 +51,13 @@ def bokeh(count, colours, seed=1, radii=(12, 60), box=(0, 0, WIDE, HIGH), opacit
 
 
 def flurry(marks, things, count, sizes, seed=2):
-    """Things in the air, anywhere but before the face."""
+    """Things in the air, anywhere but about the face and the hands."""
     chance, svg = random.Random(seed), ""
+    spots = ((marks.head, 270), (marks.hand(1), 110), (marks.hand(-1), 110))
     for index in range(count):
         x, y = chance.uniform(0, WIDE), (index + chance.random()) * HIGH / count
         size, turn = chance.uniform(*sizes), chance.uniform(-50, 50)
-        if math.dist((x, y), marks.head) > 270 * marks.scale + 90 * size:
+        if all(math.dist((x, y), spot) > room * marks.scale + 90 * size for spot, room in spots):
             svg += placed(things[index % len(things)], x, y, size, turn)
     return svg
 

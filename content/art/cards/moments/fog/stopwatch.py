@@ -25,7 +25,7 @@ CARD = Card(
         "normal",
         CLOSE(8, 540, scale=1.7),
         Spot("underpass", -14),
-        Light("#6ff0ff", 30, PINK, wide=0.05),
+        Light("#6ff0ff", 30, PINK, strength=0.7, dark=0.26),
         beats,
         lambda marks: [near(belongings.stopwatch("0.003"), (230, 1560, 2.6, -14))],
         -14,

@@ -36,7 +36,7 @@ class Mast(Prop):
 RECORDING = Arm(upper=(0.7, 0.7, 0.3), fore=(0.6, -0.2, 0.8), hand="grip", along=(0, -0.4, 0.9), tool=(0.8, -0.6, 0), holds=Boom())
 POSE = LEAN_IN.mirrored().but(
     head=(-20, -22, -4),
-    left=onProp((-70, 30, 0), (0.6, -0.2, -0.6), (0.6, 0, 0.6), "grip"),
+    left=onProp((-70, -210, 0), (0.5, -0.7, -0.4), (0.6, 0, 0.6), "grip"),
     right=RECORDING,
     look=(-0.9, -0.2),
     props=(Mast(),),

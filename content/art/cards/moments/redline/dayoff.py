@@ -13,7 +13,8 @@ from things import club, signs
 from things.pen import BRASS, PAPER, WOOD, block, rod, solid
 
 ROD = Held(rod("M0,40 Q10,-200 150,-250", WOOD, 6), 2.4, 0, (0, 0))
-POSE = LEAN_BACK.but(head=(18, -2, -8), left=holding(PUMP, ROD, fore=(0.3, -0.3, 1)), right=holding(WATCH, None), look=(0.9, 0))
+FISHING = holding(PUMP, ROD, fore=(0.5, -0.75, 0.6), along=(0.2, -0.9, 0.4))
+POSE = LEAN_BACK.but(head=(18, -2, -8), left=FISHING, right=holding(WATCH, None), look=(0.9, 0))
 
 
 def catch(marks):

@@ -6,16 +6,16 @@ from draw.svg import glow, rect, shape
 from draw.theme import ORANGE, WHITE
 from poses.arms import CHEST, onProp
 from poses.stances import STOOP
-from props import Desk, Held
+from props import Desk
 from things import belongings
 from things.pen import PAPER
 
 TABLE = Desk(
     PAPER,
-    ((belongings.placeSetting(), -420, 40, 1.5, 0), (belongings.placeSetting(), -90, 150, 1.5, 0), (belongings.coffee(), 620, 0, 0.7, 0)),
+    tuple((belongings.placeSetting(), x, z, 1.5, 0) for x, z in ((-420, 40), (-90, 150), (400, 100))),
     high=640,
 )
-LAYING = onProp((330, -110, -60), (0.5, 0, 1), (0, -1, 0), "flat", holds=Held(belongings.placeSetting(), 1.7, -4, (30, -40)))
+LAYING = onProp((250, -40, -20), (0.9, 0.1, 0.5), (0, 1, 0.2), "relaxed")
 POSE = STOOP.but(head=(26, -6, -4), left=LAYING, right=CHEST, look=(1, -0.1), props=(TABLE,))
 
 
