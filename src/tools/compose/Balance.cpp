@@ -99,7 +99,7 @@ std::vector<SectionBalance> BalanceOf(const Song& song)
         const Voice& lead = song.VoiceNamed(section.PlayedVoices.front());
         Stereo tune(to - from);
         for (const Voice& voice : song.Voices)
-            if (Doubles(voice, lead, section))
+            if (&voice == &lead || Doubles(voice, lead, section))
                 tune.Add(stemOf(voice).Part(from, to));
         Stereo rest = mix.Part(from, to);
         rest.Add(tune, -1);
