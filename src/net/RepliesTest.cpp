@@ -1,7 +1,9 @@
 #include "framework/appbase/Popup.h"
+#include "framework/ui/OnPress.h"
 #include "master/events/EventMaster.h"
 #include "net/ApiClient.h"
 #include "net/Merged.h"
+#include "net/StatusCodeMessageHelper.h"
 #include "net/UnlessRefused.h"
 #include "net/testing/LoggedInTest.h"
 #include "shared/api/IUserService.h"
@@ -38,22 +40,47 @@ TEST_F(RepliesTest, AReplyIsMergedWhenItsCallerHasGone)
     EXPECT_EQ(Player::Data->Voltage.GetCurrentValue(), 3);
 }
 
-TEST_F(RepliesTest, ARefusalIsExplainedThroughABlockAndOtherErrorsPass)
+TEST_F(RepliesTest, ARefusalIsExplainedOnceThroughABlockAndOtherErrorsPass)
 {
     const std::vector<Refusal> refusals{{ApiStatusCode::LimitExceed, "滿了"}};
     EXPECT_TRUE(Await(UnlessRefused(Recover(), refusals)));
+    EXPECT_THROW(Await(UnlessRefused(FailedTask(std::make_exception_ptr(std::runtime_error("no"))))),
+                 std::runtime_error);
+
+    // The first is told by the call itself.
+    for (const auto& [status, text] : {std::pair("108 水位太高", "水位太高"), {"125", "道具不足。"}}) {
+        _server.Command(fmt::format("fail RecoveryVoltageAsync {}", status));
+        const auto recovery = UnlessRefused(Recover(), refusals);
+        Acknowledge(text);
+        EXPECT_FALSE(Await(recovery));
+        EXPECT_FALSE(Shows("確認"));
+    }
 
     const auto refuse = [](ApiStatusCode code) {
         return FailedTask(std::make_exception_ptr(RpcError(static_cast<RpcStatus>(code), "")));
     };
-    EXPECT_THROW(Await(UnlessRefused(refuse(ApiStatusCode::TermsNotValid), refusals)), RpcError);
-
     const auto changeOfScreen = InputBlockController::BlockWithUsing();
     const Task<bool> refused = UnlessRefused(refuse(ApiStatusCode::LimitExceed), refusals);
     AwaitText("滿了");
     Press("OK");
     EXPECT_FALSE(Await(refused));
     EXPECT_TRUE(InputBlockController::IsBlocking());
+}
+
+TEST_F(RepliesTest, APressExplainsWhatNobodyElseHas)
+{
+    const auto button = Show("<Button><Text>回復</Text></Button>")->Get<Button>();
+    OnPress(button.Get(), button, [] { return Recover(); });
+    _server.Command("fail RecoveryVoltageAsync 125");
+    Press("回復");
+    Acknowledge("道具不足。");
+    ExpectError("125");
+}
+
+TEST(ApiStatusCodeTest, EachHasASentenceForThePlayer)
+{
+    for (const ApiStatusCode code : EnumValues<ApiStatusCode>())
+        EXPECT_NE(StatusCodeMessageHelper::GetMessage(code), EnumName(code));
 }
 
 TEST_F(RepliesTest, TheFirstReplyOfAWeekBringsItsEvent)

@@ -12,7 +12,8 @@ std::string StatusCodeMessageHelper::GetMessage(RpcStatus status)
     case RpcStatus::Internal:
         return GetText(CommonTextType::ServerErrorOccurred);
     default:
-        return GetMessage(static_cast<ApiStatusCode>(status));
+        const auto code = static_cast<ApiStatusCode>(status);
+        return IsDefined(code) ? GetMessage(code) : GetText(CommonTextType::ServerErrorOccurred);
     }
 }
 

@@ -4,22 +4,35 @@
 #include "framework/input/WithInput.h"
 #include "net/StatusCodeMessageHelper.h"
 
-Task<> ExplainRefusalAsync(TaskOutcome<> failure, std::vector<Refusal> refusals)
+Task<> ExplainRefusalAsync(TaskOutcome<> failure, std::vector<Refusal> refusals, PopupText title)
 {
     const RpcError* error = failure.As<RpcError>();
-    const auto refusal =
-        std::ranges::find_if(refusals, [error](const Refusal& each) { return error && error->Is(each.Code); });
-    if (refusal == refusals.end())
-        co_return failure.Rethrow();
+    if (!error)
+        failure.Rethrow();
+    if (error->WasTold())
+        co_return;
+    error->MarkTold();
 
-    const PopupText message = refusal->Message.value_or(StatusCodeMessageHelper::GetMessage(refusal->Code));
-    co_await WithInputAsync([&] { return Popup(refusal->Title).ShowOkPopupAsync(message, refusal->Button); });
+    const auto known = std::ranges::find_if(refusals, [error](const Refusal& each) { return error->Is(each.Code); });
+    const Refusal refusal = known == refusals.end() ? Refusal{error->As<Shared::Services::ApiStatusCode>()} : *known;
+    const PopupText message = refusal.Message.value_or(StatusCodeMessageHelper::GetMessage(error->Status()));
+    co_await WithInputAsync(
+        [&] { return Popup(refusal.Title.value_or(title)).ShowOkPopupAsync(message, refusal.Button); });
 }
 
-Task<bool> UnlessRefused(Task<> call, std::vector<Refusal> refusals)
+Task<bool> UnlessRefused(Task<> call, std::vector<Refusal> refusals, PopupText title)
 {
     const auto outcome = co_await Outcome(std::move(call));
     if (!outcome)
-        co_await ExplainRefusalAsync(outcome, std::move(refusals));
+        co_await ExplainRefusalAsync(outcome, std::move(refusals), std::move(title));
     co_return static_cast<bool>(outcome);
+}
+
+Task<> OrExplain(Task<> work)
+{
+    const auto outcome = co_await Outcome(std::move(work));
+    if (!outcome.As<RpcError>())
+        co_return outcome.Rethrow();
+    Log::Report(outcome.Error());
+    co_await ExplainRefusalAsync(outcome);
 }

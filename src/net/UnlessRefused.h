@@ -5,29 +5,34 @@
 #include "framework/popup/PopupText.h"
 #include "shared/services/ApiStatusCode.h"
 
-// A refusal with which a caller reckons, and the box that explains it.
+// What the box says about one refusal, where its own text is not enough.
 struct Refusal {
     Shared::Services::ApiStatusCode Code;
     std::optional<PopupText> Message{}; // without one, the code's own text
-    PopupText Title = "確認";
+    std::optional<PopupText> Title{};   // without one, that of the call
     PopupText Button = "OK";
 };
 
-// Shows the box that belongs to the error, also during a change of screen. An error that has none is thrown again.
-Task<> ExplainRefusalAsync(TaskOutcome<> failure, std::vector<Refusal> refusals);
+// Shows why the server has refused, also during a change of screen. A player who has read of it already is not told
+// again. What is no refusal is thrown again.
+Task<> ExplainRefusalAsync(TaskOutcome<> failure, std::vector<Refusal> refusals = {}, PopupText title = "確認");
 
-// Gives the reply, or nothing when the server has refused in one of these ways and the player has read why.
+// Gives the reply, or nothing when the server has refused and the player has read why.
 //
-//     if (!co_await UnlessRefused(Merged(service.PurchaseAsync(id)), {{ApiStatusCode::PresentAlreadyExists}}))
+//     if (!co_await UnlessRefused(Merged(service.PurchaseAsync(id)), {{ApiStatusCode::LimitExceed, "已經滿了。"}}))
 //         co_return;
-template <class Reply> Task<std::optional<Reply>> UnlessRefused(Task<Reply> call, std::vector<Refusal> refusals)
+template <class Reply>
+Task<std::optional<Reply>> UnlessRefused(Task<Reply> call, std::vector<Refusal> refusals = {}, PopupText title = "確認")
 {
     auto reply = co_await Outcome(std::move(call));
     if (reply)
         co_return std::move(*reply);
-    co_await ExplainRefusalAsync(TaskOutcome<>(reply.Error()), std::move(refusals));
+    co_await ExplainRefusalAsync(reply, std::move(refusals), std::move(title));
     co_return std::nullopt;
 }
 
 // The same for a call without a reply: false when it was refused.
-Task<bool> UnlessRefused(Task<> call, std::vector<Refusal> refusals);
+Task<bool> UnlessRefused(Task<> call, std::vector<Refusal> refusals = {}, PopupText title = "確認");
+
+// For what nobody waits for: a refusal that its caller has not reckoned with is logged and explained.
+Task<> OrExplain(Task<> work);

@@ -4,10 +4,10 @@
 #include "engine/app/Clock.h"
 #include "engine/text/Label.h"
 #include "features/shop/IAPManager.h"
-#include "framework/appbase/Popup.h"
 #include "framework/appbase/SimplePopup.h"
 #include "master/items/ChargeLimitMaster.h"
 #include "net/ApiClient.h"
+#include "net/UnlessRefused.h"
 #include "shared/api/IPurchaseService.h"
 #include "ui/input/InputField.h"
 
@@ -17,14 +17,11 @@ REGISTER_COMPONENT(DateOfBirthSetPopup, QZVPopupContentBase);
 
 namespace {
 
-Task<> ShowRefusalAsync(const RpcError& error)
+std::vector<Refusal> Refusals()
 {
-    const Popup box(CommonTextType::Error);
-    if (error.Is(ApiStatusCode::LimitExceed))
-        return box.ShowOkPopupAsync(CommonTextType::DateOfBirthAlreadyRegistered, CommonTextType::Close);
-    if (error.Is(ApiStatusCode::TermsNotValid))
-        return box.ShowOkPopupAsync(CommonTextType::InvalidDateOfBirth, CommonTextType::Close);
-    return Popup("確認").ShowApiErrorPopupAsync(error.Status());
+    using enum CommonTextType;
+    return {{ApiStatusCode::LimitExceed, DateOfBirthAlreadyRegistered, {}, Close},
+            {ApiStatusCode::TermsNotValid, InvalidDateOfBirth, {}, Close}};
 }
 
 } // namespace
@@ -87,9 +84,10 @@ Task<> DateOfBirthSetPopup::ConfirmAsync(Date dateOfBirth)
 
 Task<> DateOfBirthSetPopup::RegisterAsync(Date dateOfBirth)
 {
-    const auto charge = co_await Outcome(ApiClient::Create<IPurchaseService>().SendDateOfBirthAsync(dateOfBirth));
-    if (const auto* error = charge.As<RpcError>())
-        co_return co_await ShowRefusalAsync(*error);
+    const auto charge = co_await UnlessRefused(ApiClient::Create<IPurchaseService>().SendDateOfBirthAsync(dateOfBirth),
+                                               Refusals(), CommonTextType::Error);
+    if (!charge)
+        co_return;
     _manager->SetChargeInfo(*charge);
     HideAsync().Forget();
 }

@@ -39,10 +39,9 @@ Task<> IssueTransferElement::LinkAsync()
     if (const auto* failure = outcome.As<AppleLoginFailureException>()) {
         co_await Popup(CommonTextType::Error)
             .ShowOkPopupAsync(Format(CommonTextType::AppleIssueTransferFailed, failure->Error.Code));
-    } else if (const auto* error = outcome.As<RpcError>()) {
-        co_await TransferSteps::ShowRefusalAsync(*error, _loginManager->TransferType());
+    } else if (!outcome) {
+        co_await TransferSteps::ShowRefusalAsync(outcome, _loginManager->TransferType());
     } else {
-        outcome.Rethrow();
         co_await TransferSteps::ShowLinkedAsync(_loginManager->TransferType());
     }
     _cbUpdateUI();
@@ -52,11 +51,9 @@ Task<> IssueTransferElement::UnlinkAsync()
 {
     const auto type = _loginManager->TransferType();
     const auto outcome = co_await Outcome(_loginManager->CancelResisterAsync());
-    if (const auto* error = outcome.As<RpcError>()) {
-        co_await TransferSteps::ShowRefusalAsync(*error, type);
-    } else {
-        outcome.Rethrow();
+    if (outcome)
         co_await Popup("確認").ShowOkPopupAsync(Format(CommonTextType::SNSIssueTransferCanceled, EnumText(type)));
-    }
+    else
+        co_await TransferSteps::ShowRefusalAsync(outcome, type);
     _cbUpdateUI();
 }

@@ -30,13 +30,12 @@ Task<> FindAndTakeOverAsync(Ref<TransferPopup> form, std::string code, std::stri
     co_await TransferSteps::TakeOverAsync(account, TransferType::Code);
 }
 
-// It outlives the form and ends with the menu, so a failure that has led back to the title is not told twice.
+// It outlives the form and ends with the menu.
 Task<> TransferByCodeAsync(Component& menu, Ref<TransferPopup> form, std::string code, std::string password)
 {
     const auto outcome = co_await Outcome(FindAndTakeOverAsync(form, code, password));
-    if (const auto* error = outcome.As<RpcError>())
-        co_return co_await TransferSteps::ShowRefusalAsync(*error, TransferType::Code);
-    outcome.Rethrow();
+    if (!outcome)
+        co_return co_await TransferSteps::ShowRefusalAsync(outcome, TransferType::Code);
     TransferSteps::RestartAsync(Ref(&menu).As<TitleMenuPopup>()).Forget();
 }
 
@@ -99,10 +98,9 @@ Task<> TransferPopup::TransferBySignInAsync(Ref<SNSLoginManagerBase> manager)
     if (const auto* failure = outcome.As<AppleLoginFailureException>()) {
         co_await Popup(CommonTextType::Error)
             .ShowOkPopupAsync(Format(CommonTextType::AppleTransferFailed, failure->Error.Code));
-    } else if (const auto* error = outcome.As<RpcError>()) {
-        co_await TransferSteps::ShowRefusalAsync(*error, manager->TransferType());
+    } else if (!outcome) {
+        co_await TransferSteps::ShowRefusalAsync(outcome, manager->TransferType());
     } else {
-        outcome.Rethrow();
         HideAndRestartAsync(this, _menuPopup).Forget();
     }
 }

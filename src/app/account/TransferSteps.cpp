@@ -5,6 +5,7 @@
 #include "framework/appbase/Popup.h"
 #include "framework/scene/SceneManager.h"
 #include "net/ApiClient.h"
+#include "net/UnlessRefused.h"
 #include "shared/api/ITransferService.h"
 
 class TitlePresenter;
@@ -54,12 +55,11 @@ Task<> TransferSteps::ShowLinkedAsync(TransferType type)
     return Popup("確認").ShowOkPopupAsync(Format(CommonTextType::SNSIssueTransferCompleted, EnumText(type)));
 }
 
-Task<> TransferSteps::ShowRefusalAsync(const RpcError& error, TransferType type)
+Task<> TransferSteps::ShowRefusalAsync(TaskOutcome<> failure, TransferType type)
 {
-    const Popup box(CommonTextType::Error);
-    if (error.Is(ApiStatusCode::TransferUserNotFound))
-        return box.ShowOkPopupAsync(Format(CommonTextType::SNSTransferUserNotFound, EnumText(type)));
-    if (error.Is(ApiStatusCode::LimitExceed))
-        return box.ShowOkPopupAsync("密碼輸入錯誤太多次了。\n請稍後再試。");
-    return box.ShowApiErrorPopupAsync(error.Status());
+    return ExplainRefusalAsync(
+        failure,
+        {{ApiStatusCode::TransferUserNotFound, Format(CommonTextType::SNSTransferUserNotFound, EnumText(type))},
+         {ApiStatusCode::LimitExceed, "密碼輸入錯誤太多次了。\n請稍後再試。"}},
+        CommonTextType::Error);
 }

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/net/RpcError.h"
 #include "engine/tasks/Task.h"
 #include "shared/services/TransferRecords.h"
 
@@ -23,6 +22,7 @@ Task<> TakeOverAsync(Shared::Services::TransferUserInfo account, Shared::Service
 Task<> RestartAsync(Ref<Orvel::Popup::PopupContentBase> menu = {});
 
 Task<> ShowLinkedAsync(Shared::Services::TransferType type);
-Task<> ShowRefusalAsync(const RpcError& error, Shared::Services::TransferType type);
+// What is no refusal is thrown again.
+Task<> ShowRefusalAsync(TaskOutcome<> failure, Shared::Services::TransferType type);
 
 } // namespace TransferSteps

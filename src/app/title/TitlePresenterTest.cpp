@@ -318,7 +318,6 @@ TEST_F(TitlePresenterTest, AReturnToTheTitleFromTheNameFormDoesNotGoOnWithoutANa
     Press(GetText(CommonTextType::ReturnToTitle));
     StepUntil([] { return IsOpen("Title"); });
     SkipOpening();
-    ExpectError("status 13");
     EXPECT_TRUE(IsOpen("Title"));
     EXPECT_FALSE(Named("page"));
 

@@ -152,6 +152,12 @@ Vector2 LoopListBase::Extent() const
     return _isVertical ? Vector2{0, -length} : Vector2{length, 0};
 }
 
+float LoopListBase::Pitch() const
+{
+    const Vector2 extent = Extent();
+    return std::max(*_spacing, SmallestSpacing) * std::abs(extent.x + extent.y);
+}
+
 void LoopListBase::ShowScrollBar()
 {
     if (!_scrollBar)

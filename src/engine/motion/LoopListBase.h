@@ -51,6 +51,9 @@ public:
     // The way from place 0 to place 1 in units; 0 is the list's own width or height.
     void SetViewportLength(float length) { _viewportLength = length; }
 
+    // From one item to the next, in units.
+    float Pitch() const;
+
     // Whether fingers, wheel and keys move it.
     void SetScrollable(bool isScrollable);
     bool IsMoving() const { return _scrolling.IsRunning() || _draggingPointer || _velocity != 0; }

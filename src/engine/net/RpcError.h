@@ -1,5 +1,6 @@
 #pragma once
 
+#include <memory>
 #include <stdexcept>
 #include <string>
 
@@ -19,6 +20,10 @@ public:
     RpcStatus Status() const { return _status; }
     const std::string& Detail() const { return _detail; }
 
+    // Whether the user has read of it. Whoever explains it says so, and all copies know.
+    bool WasTold() const { return *_wasTold; }
+    void MarkTold() const { *_wasTold = true; }
+
     // The same for an enumeration of the application's own statuses: error.Is(ApiStatusCode::LimitExceed).
     template <class Code> bool Is(Code code) const { return static_cast<int>(code) == static_cast<int>(_status); }
     template <class Code> Code As() const { return static_cast<Code>(_status); }
@@ -26,6 +31,7 @@ public:
 private:
     RpcStatus _status;
     std::string _detail;
+    std::shared_ptr<bool> _wasTold = std::make_shared<bool>(false);
 };
 
 } // namespace Engine

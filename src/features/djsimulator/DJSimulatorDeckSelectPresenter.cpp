@@ -13,6 +13,7 @@
 #include "master/music/DJSimulatorSetlistMaster.h"
 #include "net/ApiClient.h"
 #include "net/Merged.h"
+#include "net/UnlessRefused.h"
 #include "shared/api/ILiveService.h"
 
 using namespace Shared::Services;
@@ -85,7 +86,7 @@ Task<> DJSimulatorDeckSelectPresenter::StartAsync()
     if (!co_await _preLiveModule->ConfirmStartAsync())
         co_return;
     const int staminaCount = Player::Data->Voltage.GetCurrentValue() == 0 ? 0 : _preLiveModule->VoltageUseCount();
-    co_await StartPlayAsync(staminaCount, DeckId(), _setlist, this);
+    co_await UnlessRefused(StartPlayAsync(staminaCount, DeckId(), _setlist, this));
 }
 
 namespace {

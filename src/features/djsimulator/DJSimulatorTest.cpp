@@ -196,7 +196,7 @@ TEST_F(DJSimulatorTest, AFreePlayLeftEarlyBringsNothingAndCanBeLeftAlsoAfterAFai
     Press("finish");
     Press("OK");
     Press("OK");
-    StepSeconds(1);
+    Acknowledge("現在不是開放期間。");
     ExpectError("124");
     Press("finish");
     Press("OK");
@@ -226,7 +226,7 @@ TEST_F(DJSimulatorTest, ARefusedStartLeavesTheDeckUsable)
     Press("start");
     StepUntil([] { return !DeepLinkManager::Enabled(); });
     StepUntil([] { return DeepLinkManager::Enabled(); });
-    ExpectError("124");
+    Acknowledge("現在不是開放期間。");
     StartPlay();
 }
 

@@ -1,7 +1,6 @@
 #include "features/gacha/GachaDrawHelper.h"
 
 #include "app/links/DeepLinkManager.h"
-#include "app/links/LinkTargets.h"
 #include "features/gacha/GachaDrawData.h"
 #include "features/gacha/GachaResultPresenter.h"
 #include "features/gacha/draw/GachaAnimationPresenter.h"
@@ -10,11 +9,12 @@
 #include "framework/analytics/EventTracker.h"
 #include "framework/appbase/InSceneLoading.h"
 #include "framework/popup/OpenPopup.h"
+#include "framework/scene/SceneManager.h"
 #include "master/gacha/GachaMaster.h"
 #include "net/ApiClient.h"
 #include "net/Merged.h"
 #include "shared/api/IGachaService.h"
-#include "ui/items/ShortageStockPopup.h"
+#include "ui/items/AskToPay.h"
 
 #include <numeric>
 
@@ -72,35 +72,20 @@ std::pair<const StockMaster*, int> GachaDrawHelper::GetStockConsumeData(const Ga
 
 std::vector<Refusal> GachaDrawHelper::Refusals()
 {
-    using enum ApiStatusCode;
-    return {
-        {TermsNotValid, CommonTextType::PlayTermEnded},
-        {LimitExceed, "次數已經用完了。"},
-        {DailyLimitExceed, "今天的次數已經用完了。"},
-        {RewardLimitExceed, "已經沒有位置再收下了。"},
-        {StockNotEnough},
-        {ConditionNotSatisfied},
-        {ValueNotEnough},
-    };
+    return {{ApiStatusCode::TermsNotValid, CommonTextType::PlayTermEnded},
+            {ApiStatusCode::LimitExceed, "次數已經用完了。"}};
 }
 
 Task<ConsumeStockPopup::Result> GachaDrawHelper::ConfirmAsync(const GachaDrawMaster* draw, bool isSelectAudition)
 {
     const auto [stock, amount] = GetStockConsumeData(draw, isSelectAudition);
-    if (stock->GetStockNumOnConsume() < amount) {
-        if (co_await ShortageStockPopup::ShowAsync(stock, amount, /*isMultiLiveNow*/ false))
-            SceneLink::Open(LinkItems("DiamondShop"));
-        co_return {};
-    }
-
     const std::string amountText = ConsumeStockPopupModel::AmountInText(stock, amount);
     const std::string question =
         isSelectAudition
             ? Format(CommonTextType::ConsumeItemsToSelectAuditionGacha, amountText, stock->Name)
             : Format(CommonTextType::ConsumeItemsToDrawGacha, amountText, stock->Name, draw->Gacha()->Name);
     const ConsumeStockPopupModel model(question, stock, amount, "確認", {}, stock->ConsumeAmount);
-    const auto confirm = isSelectAudition ? CommonTextType::Decision : CommonTextType::Draw;
-    co_return co_await OpenPopupAsync<ConsumeStockPopup>(model, CommonTextType::Cancel, GetText(confirm));
+    return AskToPayAsync(model, {.Agree = isSelectAudition ? CommonTextType::Decision : CommonTextType::Draw});
 }
 
 Task<> GachaDrawHelper::ConfirmAndExecuteAsync(const GachaDrawMaster* draw, std::vector<int> rouletteIds)

@@ -191,9 +191,7 @@ Task<> GachaResultPresenter::ShowPopupsAsync()
         co_await GachaSelectBonusListPopup::ShowAsync(gacha);
 
     const auto steps = gacha->GetDraws();
-    const bool hasRoulette = std::ranges::any_of(
-        steps, [](const GachaDrawMaster* step) { return !step->RouletteTargetsPrimaryKey.empty(); });
-    if (hasRoulette) {
+    if (GachaRoulettePanel::HasRoulette(steps)) {
         const auto won = GachaRoulettePanel::RoulettesOf(draw->RouletteIds);
         if (const auto* hit = GachaRouletteMaster::GetOrDefault(reply.RouletteId)) {
             const int totalSteps = GachaRoulettePanel::TotalSteps(steps);

@@ -11,6 +11,7 @@
 #include "master/testing/FillTable.h"
 #include "net/testing/ScreenTest.h"
 #include "shared/helpers/DateTimeHelper.h"
+#include "ui/items/StockItemAmountChangeView.h"
 
 using namespace Shared::Services;
 using testing::AllOf;
@@ -156,6 +157,9 @@ TEST_F(GachaTest, TheCandidatesOfAnAuditionAreFreeAndOneSetIsKept)
     EXPECT_EQ(Player::GetStockNum(Form), 0);
     const auto cards = CardsIn("kept");
     EXPECT_EQ(cards.size(), 10u);
+    const int shells = Player::GetSoundShellNum();
+    if (shells > 0)
+        EXPECT_EQ(TextsOf(Named("kept")->Find<StockItemAmountChangeView>()).back(), std::to_string(shells));
     for (const int id : cards)
         EXPECT_TRUE(Player::FindCard(id)) << id;
     Press("下一步");

@@ -57,6 +57,8 @@ TEST_F(LoginPerformancesTest, TheDaysStampsComeBeforeHomeAndOnlyOnce)
 
     StepUntil([] { return bool(Named("everybody")); });
     EXPECT_TRUE(Named("pass")->Find<Label>()->GetNode() && Shows("開通R2XPASS就能領取"));
+    // The days that the pass would bring, beginning with the first.
+    EXPECT_THAT(TextOf("pass"), testing::EndsWith("x50 x1 x50 x1"));
     EXPECT_FALSE(Named("next"));
     PressBackKey(); // must not reach the screen below
     Press("skip");

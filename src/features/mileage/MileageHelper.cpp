@@ -2,10 +2,9 @@
 
 #include "features/mileage/MileageRankPopup.h"
 #include "features/mileage/NextMileageCheckSaveData.h"
-#include "framework/appbase/Popup.h"
 #include "master/system/GameDay.h"
 #include "net/ApiClient.h"
-#include "net/filters/StatusPopups.h"
+#include "net/UnlessRefused.h"
 #include "shared/api/IUserService.h"
 #include "shared/helpers/DateTimeHelper.h"
 
@@ -17,10 +16,9 @@ Date MileageHelper::GetUpdateDay()
 
 Task<Shared::Services::MileageStatus> MileageHelper::GetMileageStatusAsync()
 {
-    auto status = co_await Outcome(ApiClient::Create<Shared::Services::IUserService>().GetMileageStatusAsync());
-    if (const RpcError* error = status.As<RpcError>(); error && !HasStatusPopup(*error))
-        co_await Popup("確認").ShowApiErrorPopupAsync(error->Status());
-    status.Rethrow();
+    const auto status = co_await Outcome(ApiClient::Create<Shared::Services::IUserService>().GetMileageStatusAsync());
+    if (!status)
+        co_await ExplainRefusalAsync(status);
     co_return *status;
 }
 

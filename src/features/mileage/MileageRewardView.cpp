@@ -1,7 +1,7 @@
 #include "features/mileage/MileageRewardView.h"
 
 #include "engine/layout/Clone.h"
-#include "features/mileage/MileageRankExtensions.h"
+#include "master/missions/MileageRankExtensions.h"
 #include "ui/items/RewardIcon.h"
 
 REGISTER_COMPONENT(MileageRewardView);

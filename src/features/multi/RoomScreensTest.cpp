@@ -110,9 +110,13 @@ TEST_F(RoomScreensTest, AMedleyRoomPlaysEverybodysSongInTheRoomsOrder)
 
 TEST_F(RoomScreensTest, APrivateRoomIsOpenedWithAKeyAndAWrongKeyIsExplained)
 {
+    const EventMaster* event = EventMaster::GetCurrent();
+    ASSERT_TRUE(event);
+    Open<MultiRoomSelectPresenter>([event](auto screen) { return screen->InitializeAsync(LiveType::Single, event); });
     Press("開一間房間");
     Press("房間創建");
     AwaitRoomsScreen("PrivateMultiMatching");
+    EXPECT_EQ(SceneManager::GetModule<MultiConnectionHolderModule>()->EventMaster(), event);
     EXPECT_TRUE(Shows("請多多指教") && Shows("*****"));
     Press("showKey");
     EXPECT_FALSE(Shows("*****"));

@@ -6,6 +6,7 @@
 #include "features/items/ConvertedRewardsPopup.h"
 #include "features/presents/PresentListView.h"
 #include "net/ApiClient.h"
+#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 #include "shared/api/IPresentService.h"
 #include "ui/items/RewardListPopup.h"
@@ -14,6 +15,7 @@
 #include "ui/tabs/ToggleExtensions.h"
 
 using Shared::Objects::Present;
+using Shared::Services::ApiStatusCode;
 using Shared::Services::IPresentService;
 using Shared::Services::PresentResponse;
 using PresentTab = PresentListViewModel::Type;
@@ -26,6 +28,8 @@ constexpr std::array NoPresentTexts{CommonTextType::NoReceivablePresents,
                                     CommonTextType::NoReceivedPresentsSinceLastWeek,
                                     CommonTextType::NoDeliveryPresents};
 
+const std::string NoRoom = "拿不下的道具還留在禮物箱裡。\n先用掉一些再來收取。";
+
 // Home counts what waits in the box.
 const PopupLink presentsLink("PresentListPopUp", [](Ref<Component> content, LinkItems) {
     const auto popup = content.As<PresentListPopUp>();
@@ -36,19 +40,25 @@ const PopupLink presentsLink("PresentListPopUp", [](Ref<Component> content, Link
 // It goes on when the box is swept away, for the server has granted the presents.
 Task<> ClaimPresents(std::shared_ptr<PresentListViewModel> model, CommonTextType title, std::vector<std::int64_t> ids)
 {
-    const PresentResponse reply = co_await ApiClient::Create<IPresentService>().ClaimAsync(ids);
-    OnExit merge([&reply] { Player::UpdateInventory(reply.Inventory); });
+    const auto reply = co_await UnlessRefused(ApiClient::Create<IPresentService>().ClaimAsync(ids),
+                                              {{ApiStatusCode::RewardLimitExceed, NoRoom}});
+    if (!reply)
+        co_return;
+    OnExit merge([&reply] { Player::UpdateInventory(reply->Inventory); });
 
-    // The rest of a present that there was no room for comes back unclaimed.
+    // What there was no room for is left out, and the rest of a present comes back unclaimed.
     RewardListPopup::Rewards rewards;
-    for (const auto& [id, present] : reply.Presents) {
+    for (const auto& [id, present] : reply->Presents) {
         if (present.ReceivedAt)
             rewards.push_back(present.Reward);
     }
-    co_await RewardListPopup::ShowAsync(title, CommonTextType::ReceivedPresents, std::move(rewards));
-    model->Update(reply);
+    const bool tookAll = rewards.size() == ids.size() && reply->Presents.size() == ids.size();
+    const std::string message = GetText(CommonTextType::ReceivedPresents);
+    co_await RewardListPopup::ShowAsync(tookAll ? title : CommonTextType::ReceiveComplete,
+                                        tookAll ? message : message + "\n" + NoRoom, std::move(rewards));
+    model->Update(*reply);
     merge.Now();
-    co_await ConvertedRewardsPopup::ShowAsync(reply.Inventory);
+    co_await ConvertedRewardsPopup::ShowAsync(reply->Inventory);
 }
 
 } // namespace

@@ -1,6 +1,7 @@
 #include "features/presents/PresentListPopUp.h"
 
 #include "framework/popup/PopupRoot.h"
+#include "master/items/StockMaster.h"
 #include "net/testing/ScreenTest.h"
 
 using testing::AllOf;
@@ -50,6 +51,26 @@ TEST_F(PresentListPopUpTest, ClaimedPresentsMoveToTheSecondTab)
     EXPECT_THAT(TextsOf(tile), testing::Contains("3"));
     Press("關閉");
     StepUntil([&] { return std::ranges::count(TextsOf(tile), "3") == 0; });
+}
+
+TEST_F(PresentListPopUpTest, WhatThereIsNoRoomForStaysAndThePlayerIsToldSo)
+{
+    constexpr int Tape = 101;
+    ChangePlayer(fmt::format("give 1 Stock {} {}", Tape, StockMaster::Get(Tape)->MaxAmount - 3));
+    const int held = Player::GetStockNum(Tape);
+    OpenBoxWith({"Stock 101 9 -1", "Stock 501 1 -2"});
+    for (const char* presents : {"全部收取", "收取"}) {
+        Press(presents);
+        const bool isLeftAlone = presents != std::string("全部收取");
+        AwaitText("拿不下的道具還留在禮物箱裡。");
+        EXPECT_FALSE(Shows("全部收取完成"));
+        EXPECT_EQ(Shows("乾電池"), !isLeftAlone);
+        Press(isLeftAlone ? "OK" : "關閉");
+        Settle();
+        EXPECT_EQ(Player::GetStockNum(Tape), StockMaster::Get(Tape)->MaxAmount) << held;
+        EXPECT_THAT(TextOf("presents"), HasSubstr(fmt::format("x{}", 9 - (Player::GetStockNum(Tape) - held))));
+    }
+    ExpectServerAgrees();
 }
 
 TEST_F(PresentListPopUpTest, ConversionsFollowTheRewards)

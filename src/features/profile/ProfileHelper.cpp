@@ -1,11 +1,9 @@
 #include "features/profile/ProfileHelper.h"
 
 #include "app/tutorial/TutorialManager.h"
-#include "framework/appbase/Popup.h"
 #include "master/profile/ProfileMasters.h"
 #include "net/ApiClient.h"
 #include "net/UnlessRefused.h"
-#include "net/filters/StatusPopups.h"
 #include "shared/Player.h"
 #include "shared/api/IUserService.h"
 #include "shared/helpers/CommonValueType.h"
@@ -54,8 +52,7 @@ Task<> ProfileHelper::ChangeHonorAsync(std::vector<const HonorMaster*> newHonor)
         ids.push_back(honor->Id);
 
     const auto worn = co_await Outcome(ApiClient::Create<IUserService>().ChangeHonorAsync(ids));
-    if (const RpcError* error = worn.As<RpcError>(); error && !HasStatusPopup(*error))
-        co_await Popup("確認").ShowApiErrorPopupAsync(error->Status());
-    worn.Rethrow();
+    if (!worn)
+        co_await ExplainRefusalAsync(worn);
     Player::Data->Profile->Honors = *worn;
 }

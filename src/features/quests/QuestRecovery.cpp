@@ -1,15 +1,13 @@
 #include "features/quests/QuestRecovery.h"
 
 #include "app/links/CustomHrefCommand.h"
-#include "framework/appbase/Popup.h"
-#include "framework/popup/OpenPopup.h"
 #include "master/items/StockMaster.h"
 #include "master/quests/QuestMaster.h"
 #include "net/ApiClient.h"
 #include "net/Merged.h"
+#include "net/UnlessRefused.h"
 #include "shared/api/IQuestService.h"
-#include "ui/items/ConsumeStockPopup.h"
-#include "ui/items/ShortageStockPopup.h"
+#include "ui/items/AskToPay.h"
 
 using Shared::Services::ApiStatusCode;
 
@@ -17,18 +15,10 @@ namespace {
 
 Task<bool> ConfirmAsync(const StockMaster* stock, int amount)
 {
-    if (!stock)
-        co_return false;
-    if (stock->GetStockNumOnConsume() < amount) {
-        if (co_await ShortageStockPopup::ShowAsync(stock, amount, /*isMultiLiveNow=*/false))
-            CustomHrefCommand::Execute("scene:DiamondShop");
-        co_return false;
-    }
     const std::string price = ConsumeStockPopupModel::AmountInText(stock, amount) + stock->Name;
     const std::string text = Format(CommonTextType::ConsumeStocksToRecoverQuestPlayCountConfirm, price, 1);
-    const auto answer = co_await OpenPopupAsync<ConsumeStockPopup>(
-        ConsumeStockPopupModel(text, stock, amount), CommonTextType::Cancel, GetText(CommonTextType::Recover));
-    co_return answer.ok;
+    const ConsumeStockPopupModel question(text, stock, amount);
+    co_return (co_await AskToPayAsync(question, {.Agree = CommonTextType::Recover})).ok;
 }
 
 } // namespace
@@ -36,7 +26,7 @@ Task<bool> ConfirmAsync(const StockMaster* stock, int amount)
 Task<QuestRecovery> RecoverQuestPlayAsync(const QuestMapMaster* map)
 {
     const StockMaster* stock = StockMaster::GetOrDefault(map->RecoveryStockId);
-    if (!co_await ConfirmAsync(stock, map->RecoveryStockAmount))
+    if (!stock || !co_await ConfirmAsync(stock, map->RecoveryStockAmount))
         co_return QuestRecovery::Declined;
 
     const auto call = ApiClient::Create<Shared::Services::IQuestService>().RecoveryAsync(map->Id);
@@ -44,13 +34,13 @@ Task<QuestRecovery> RecoverQuestPlayAsync(const QuestMapMaster* map)
     if (reply)
         co_return QuestRecovery::Bought;
     const RpcError* refusal = reply.As<RpcError>();
-    if (!refusal)
-        reply.Rethrow();
-    if (refusal->Is(ApiStatusCode::LimitExceed)) {
-        co_await Popup("確認").ShowOkPopupAsync(Format(CommonTextType::AlreadyRecoveredQuestPlayCount, stock->Name));
-        co_return QuestRecovery::NotNeeded;
-    }
-    co_await Popup("確認").ShowApiErrorPopupAsync(refusal->Status());
-    CustomHrefCommand::Execute("scene:Home");
-    co_return QuestRecovery::Declined;
+    const bool isNotNeeded = refusal && refusal->Is(ApiStatusCode::LimitExceed);
+    // Whom the call itself has told is either on the way to the title, or may try again here.
+    const bool leavesForHome = refusal && !refusal->WasTold() && !isNotNeeded;
+    co_await ExplainRefusalAsync(
+        TaskOutcome<>(reply.Error()),
+        {{ApiStatusCode::LimitExceed, Format(CommonTextType::AlreadyRecoveredQuestPlayCount, stock->Name)}});
+    if (leavesForHome)
+        CustomHrefCommand::Execute("scene:Home");
+    co_return isNotNeeded ? QuestRecovery::NotNeeded : QuestRecovery::Declined;
 }

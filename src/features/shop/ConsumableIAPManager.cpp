@@ -5,6 +5,7 @@
 #include "framework/appbase/Popup.h"
 #include "framework/input/InputBlockController.h"
 #include "net/ApiClient.h"
+#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 #include "shared/api/IPurchaseService.h"
 
@@ -65,7 +66,7 @@ Task<> ConsumableIAPManager::SendReceiptAsync(StoreProductPtr product)
         co_return;
     const auto delivery = co_await Outcome(DeliverAsync(product, *receipt));
     if (const RpcError* error = delivery.As<RpcError>(); IsRefusal(error)) {
-        co_await Popup("確認").ShowApiErrorPopupAsync(error->Status());
+        co_await ExplainRefusalAsync(delivery);
         if (error->Is(ApiStatusCode::PurchaseAlreadyConsumed))
             _storeListener->ConfirmPendingPurchase(product);
         else if (error->Is(ApiStatusCode::PurchaseCancelled))

@@ -222,7 +222,6 @@ TEST_F(DiamondShopTest, WhatTheServerCouldNotStoreIsDeliveredInTheSameVisit)
         Press("確定購買");
         Press("OK");
         AwaitIdle();
-        ExpectError("108");
 
         Press(restores ? "復原購買" : Pack);
         Acknowledge("恢復中斷的購買作業。");

@@ -1,35 +1,20 @@
 #include "features/shop/ShopFlow.h"
 
-#include "engine/net/RpcError.h"
 #include "features/shop/StoreExceptions.h"
 #include "framework/appbase/Popup.h"
+#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 #include "shared/helpers/Collections.h"
 #include "ui/items/RewardListPopup.h"
-
-using Shared::Services::ApiStatusCode;
-
-namespace {
-
-bool WasTold(const TaskOutcome<>& failure)
-{
-    using enum ApiStatusCode;
-    constexpr std::array Told{PurchasePending, PurchaseNotValid, PurchaseAlreadySubscribed, PurchaseAlreadyConsumed,
-                              PurchaseCancelled};
-    const RpcError* refusal = failure.As<RpcError>();
-    return failure.As<IAPPurchaseFailureException>() || failure.As<DeferredPurchaseSelectedException>()
-           || (refusal && std::ranges::count(Told, refusal->As<ApiStatusCode>()) > 0);
-}
-
-} // namespace
 
 Task<> RunShopFlowAsync(Task<> flow)
 {
     const auto end = co_await Outcome(std::move(flow));
     if (end.As<IAPInitializationFailureException>())
         co_await Popup(CommonTextType::PurchaseError).ShowOkPopupAsync(CommonTextType::PurchaseFailed);
-    else if (!WasTold(end))
-        end.Rethrow();
+    // Of these two the player has read at the store's counter.
+    else if (!end && !end.As<IAPPurchaseFailureException>() && !end.As<DeferredPurchaseSelectedException>())
+        co_await ExplainRefusalAsync(end);
 }
 
 Task<> ShowBoughtPopupAsync(Task<> purchase)

@@ -3,9 +3,9 @@
 #include "features/shop/IAPManager.h"
 #include "features/shop/StoreListener.h"
 #include "framework/appbase/InSceneLoading.h"
-#include "framework/appbase/Popup.h"
 #include "framework/input/InputBlockController.h"
 #include "net/ApiClient.h"
+#include "net/UnlessRefused.h"
 #include "shared/api/IPurchaseService.h"
 #include "shared/consts/Consts.h"
 #include "shared/helpers/DateTimeHelper.h"
@@ -75,8 +75,11 @@ Task<std::optional<Date>> SubscriptionIAPManager::GetExpireAtAsync(Item item)
 Task<> SubscriptionIAPManager::UpdateExpireAtAsync(Item item)
 {
     const auto answer = co_await TryUpdateAsync(item);
-    if (const RpcError* error = answer.As<RpcError>(); error && !error->Is(ApiStatusCode::PurchaseAlreadyConsumed))
-        co_await Popup("確認").ShowApiErrorPopupAsync(error->Status());
+    // That the pass was delivered before is nothing that the player has to know.
+    if (const RpcError* refusal = answer.As<RpcError>(); refusal && refusal->Is(ApiStatusCode::PurchaseAlreadyConsumed))
+        refusal->MarkTold();
+    if (!answer)
+        co_await ExplainRefusalAsync(answer);
     answer.Rethrow();
 }
 

@@ -10,7 +10,7 @@
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/ui/OnPress.h"
 #include "net/ApiClient.h"
-#include "net/filters/StatusPopups.h"
+#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 #include "shared/api/IUserService.h"
 
@@ -83,14 +83,8 @@ Task<> StampFavoritePresenter::ResetAsync()
 Task<> StampFavoritePresenter::SaveAsync()
 {
     const std::vector<int> ids = _model->FavoriteIds();
-    const auto saved =
-        co_await Outcome(ApiClient::Create<Shared::Services::IUserService>().EditFavoriteStampsAsync(ids));
-    if (const RpcError* error = saved.As<RpcError>()) {
-        if (!HasStatusPopup(*error))
-            co_await Popup("確認").ShowApiErrorPopupAsync(error->Status());
+    if (!co_await UnlessRefused(ApiClient::Create<Shared::Services::IUserService>().EditFavoriteStampsAsync(ids)))
         co_return;
-    }
-    saved.Rethrow();
     Player::Data->FavoriteStamps = ids;
     BackButtonModule::CheckAndBack();
 }

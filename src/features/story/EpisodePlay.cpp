@@ -16,7 +16,7 @@
 #include "framework/scene/SceneManager.h"
 #include "net/ApiClient.h"
 #include "net/Merged.h"
-#include "net/filters/StatusPopups.h"
+#include "net/UnlessRefused.h"
 #include "shared/api/IEpisodeService.h"
 #include "ui/items/RewardListPopup.h"
 
@@ -99,15 +99,12 @@ Task<ReadEpisode> PlayEpisodeAsync(Episode episode, bool withoutVoice, Ref<Textu
     co_return ReadEpisode{read.Get().Result(), play};
 }
 
-Task<> LeadHomeAsync(RpcError refusal)
+Task<> LeadHomeAsync(TaskOutcome<> refusal)
 {
-    // Some refusals have been told already, and lead to the title.
-    if (HasStatusPopup(refusal))
+    // What has been told already leads to the title.
+    if (refusal.As<RpcError>()->WasTold())
         co_return;
-    co_await WithInputAsync([&refusal] {
-        return refusal.Is(ApiStatusCode::TermsNotValid) ? Popup("確認").ShowOkPopupAsync(CommonTextType::EventEnded)
-                                                        : Popup("確認").ShowApiErrorPopupAsync(refusal.Status());
-    });
+    co_await ExplainRefusalAsync(refusal, {{ApiStatusCode::TermsNotValid, CommonTextType::EventEnded}});
     SceneManager::LoadSceneAsync<HomePresenter>().Forget();
 }
 
@@ -152,7 +149,7 @@ Task<> PlayAsync(std::vector<Episode> episodes, bool withoutVoice)
     }
     const RpcError* refusal = failure ? failure->As<RpcError>() : nullptr;
     if (refusal)
-        co_await LeadHomeAsync(*refusal);
+        co_await LeadHomeAsync(*failure);
     else if (failure)
         co_await ExplainAsync(*failure);
     resetMusic.Now();

@@ -1,13 +1,10 @@
 #include "features/voltage/VoltageRecoveryDiamondSelectPopup.h"
 
-#include "app/links/CustomHrefCommand.h"
-#include "framework/popup/OpenPopup.h"
 #include "master/items/StockMaster.h"
 #include "master/live/VoltageRecoverMaster.h"
 #include "shared/Player.h"
 #include "shared/helpers/CommonValueType.h"
-#include "ui/items/ConsumeStockPopup.h"
-#include "ui/items/ShortageStockPopup.h"
+#include "ui/items/AskToPay.h"
 
 using CommonValueTypeExtensions::GetValue;
 
@@ -60,15 +57,13 @@ void VoltageRecoveryDiamondSelectPopup::ShowPrice(int thisTime, int price)
 Task<> VoltageRecoveryDiamondSelectPopup::BuyAsync(int price, bool isMultiLiveNow)
 {
     const StockMaster* diamond = StockMaster::Get(StockMaster::FreeDiamondId);
-    if (Player::GetDiamondNum() < price) {
-        if (co_await ShortageStockPopup::ShowAsync(diamond, price, isMultiLiveNow)) {
-            _answer.Give({});
-            CustomHrefCommand::Execute("scene:DiamondShop");
-        }
-        co_return;
-    }
-
     const std::string question = Format(CommonTextType::ConsumeDiamondsToRecoverVoltageConfirm, price, diamond->Name);
-    if ((co_await OpenPopupAsync<ConsumeStockPopup>(ConsumeStockPopupModel(question, diamond, price))).ok)
+    const auto closeForShop = [this] {
+        _answer.Give({});
+        return DoneTask(true);
+    };
+    const auto answer = co_await AskToPayAsync(ConsumeStockPopupModel(question, diamond, price),
+                                               {.IsMultiLiveNow = isMultiLiveNow, .MayLeave = closeForShop});
+    if (answer.ok)
         _answer.Give({{diamond->Id, price}});
 }

@@ -1,6 +1,7 @@
 #include "live/result/LiveResultData.h"
 
 #include "app/tutorial/TutorialManager.h"
+#include "features/events/common/EventEndedPopup.h"
 #include "features/medley/DJBoothLive.h"
 #include "features/music/prepare/LiveDeckSelectSaveData.h"
 #include "framework/scene/SceneManager.h"
@@ -8,7 +9,6 @@
 #include "live/start/LiveStartInfo.h"
 #include "master/events/EventAggregationMaster.h"
 #include "master/music/ChartMaster.h"
-#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 
 class ClubPresenter;
@@ -57,11 +57,11 @@ Task<std::shared_ptr<LiveResultData>> LiveResultData::CreateAsync(std::shared_pt
         co_return CreateMock();
 
     auto reply = co_await Outcome(liveStartInfo->Kind->FinishAsync(request));
-    if (!reply) {
+    if (IsEventOver(reply)) {
         co_await ExplainRefusalAsync(reply, {{ApiStatusCode::TermsNotValid, CommonTextType::EventEnded}});
         SceneManager::LoadSceneAsync("Home").Forget();
-        reply.Rethrow();
     }
+    reply.Rethrow();
 
     const auto data = std::make_shared<LiveResultData>(LiveResultData{
         .LiveStartInfo = std::move(liveStartInfo),

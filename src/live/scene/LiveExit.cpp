@@ -6,7 +6,6 @@
 #include "features/events/common/EventEndedPopup.h"
 #include "framework/appbase/Popup.h"
 #include "master/events/EventMaster.h"
-#include "net/filters/StatusPopups.h"
 
 class HomePresenter;
 
@@ -61,7 +60,7 @@ Task<> BackToSongsOfTutorialAsync()
         SceneLink::Open(LinkItems("SingleMusicSelect"));
 }
 
-Task<> ExplainAndLeaveAsync(std::shared_ptr<const LiveStartInfo> startInfo, TaskOutcome<> failure)
+Task<> ExplainAndLeaveAsync(std::shared_ptr<const LiveStartInfo> startInfo, TaskOutcome<> failure, bool wasTold)
 {
     if (!co_await StaysAfterFailureAsync())
         co_return;
@@ -74,7 +73,7 @@ Task<> ExplainAndLeaveAsync(std::shared_ptr<const LiveStartInfo> startInfo, Task
     if (!refusal)
         co_await Popup("確認").ShowOkPopupAsync(
             "無法讀取樂曲資料。\n請在標題畫面按「清除暫存」，\n重新下載後再試一次。");
-    else if (!HasStatusPopup(*refusal))
+    else if (!wasTold)
         co_await Popup("確認").ShowOkPopupAsync(
             fmt::format("伺服器未受理這場LIVE。\n（錯誤碼 {}）", std::to_underlying(refusal->Status())));
     co_await LiveExit::ReturnAsync(startInfo);
@@ -98,7 +97,12 @@ Task<> LiveExit::ReturnAsync(std::shared_ptr<const LiveStartInfo> startInfo)
 Task<> LiveExit::LeaveOnFailure(std::shared_ptr<const LiveStartInfo> startInfo, Task<> step)
 {
     const TaskOutcome<> outcome = co_await Outcome(std::move(step));
-    if (!outcome)
-        ExplainAndLeaveAsync(startInfo, outcome).Forget();
+    if (!outcome) {
+        const RpcError* refusal = outcome.As<RpcError>();
+        const bool wasTold = refusal && refusal->WasTold();
+        if (refusal)
+            refusal->MarkTold(); // so that the press that began the live keeps quiet
+        ExplainAndLeaveAsync(startInfo, outcome, wasTold).Forget();
+    }
     outcome.Rethrow();
 }

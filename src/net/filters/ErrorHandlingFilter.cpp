@@ -49,6 +49,8 @@ Task<> ErrorHandlingFilter::SendAsync(std::shared_ptr<CallContext> context, Next
         // The blocks come back only for a retry. After a failure their holders' flows are over or about to be.
         auto othersBlocks = InputBlockController::SetAside();
         const AfterFailure choice = co_await AskPlayerAsync(*error, context->Method.Path);
+        if (choice != AfterFailure::Untold)
+            error->MarkTold();
         if (choice == AfterFailure::ReturnToTitle) {
             PopupRoot::DestroyAllPopups();
             _openTitle().Forget(); // not awaited: the title's own calls wait for this one to end

@@ -51,16 +51,6 @@ Task<AfterFailure> TellAsync(std::string message)
 
 } // namespace
 
-bool HasStatusPopup(const RpcError& error)
-{
-    using enum ApiStatusCode;
-    constexpr std::array Told{BadRequest,           DataError,           UserSessionNotValid, UserSessionExpired,
-                              AnotherDeviceLogined, NeedToGoTitle,       Maintenance,         NeedClientUpdate,
-                              ApiNeedsClientUpdate, TemporaryUnavailable};
-    return error.Is(RpcStatus::Unavailable) || error.Is(RpcStatus::Internal)
-           || std::ranges::count(Told, error.As<ApiStatusCode>()) > 0;
-}
-
 Task<AfterFailure> ShowStatusPopupAsync(const RpcError& error, const std::string& callPath)
 {
     const std::string message = StatusCodeMessageHelper::GetMessage(error.Status());
@@ -79,14 +69,14 @@ Task<AfterFailure> ShowStatusPopupAsync(const RpcError& error, const std::string
         return SendToTitleAsync(message);
     case NeedToGoTitle:
     case Maintenance:
-        return SendToTitleAsync(error.Detail());
+        return SendToTitleAsync(error.Detail().empty() ? message : error.Detail());
     case NeedClientUpdate:
         return DemandUpdateAsync(message, error.Detail());
     case ApiNeedsClientUpdate:
         return OfferUpdateAsync(message, error.Detail());
     case TemporaryUnavailable:
-        return TellAsync(error.Detail());
+        return TellAsync(error.Detail().empty() ? message : error.Detail());
     default:
-        return DoneTask(AfterFailure::PassOn);
+        return DoneTask(AfterFailure::Untold);
     }
 }

@@ -3,10 +3,8 @@
 #include "engine/net/RpcError.h"
 #include "engine/tasks/Task.h"
 
-enum class AfterFailure { PassOn, Retry, ReturnToTitle };
-
-// Whether the pipeline tells the player of such a failure itself.
-bool HasStatusPopup(const RpcError& error);
+// Untold: the status has no popup, and its caller knows better what it means.
+enum class AfterFailure { Untold, PassOn, Retry, ReturnToTitle };
 
 // Shows the popup that belongs to the status of a failed call, if it has one, and tells how to go on.
 Task<AfterFailure> ShowStatusPopupAsync(const RpcError& error, const std::string& callPath);

@@ -2,11 +2,36 @@
 
 #include "engine/layout/Layouts.h"
 #include "framework/appbase/FadeModuleBase.h"
+#include "master/items/StockMaster.h"
 #include "net/DifferencesFromServer.h"
+
+#include <fmt/ranges.h>
+#include <ranges>
 
 namespace {
 
 struct ElsewherePresenter : FadeModuleBase {};
+
+int LastNumberIn(const std::vector<std::string>& texts)
+{
+    const std::string all = fmt::to_string(fmt::join(texts, " "));
+    std::string digits;
+    for (const char character : all | std::views::reverse) {
+        if (std::isdigit(static_cast<unsigned char>(character)))
+            digits.insert(digits.begin(), character);
+        else if (!digits.empty() && character != ',')
+            break;
+    }
+    if (digits.empty())
+        throw std::runtime_error(fmt::format("There is no price in \"{}\"", all));
+    return std::stoi(digits);
+}
+
+// Free diamonds are paid with bought ones too.
+int PurseOf(int stockId)
+{
+    return StockMaster::IsDiamond(stockId) ? StockMaster::FreeDiamondId : stockId;
+}
 
 } // namespace
 
@@ -55,6 +80,21 @@ void ScreenTest::AwaitRoom(Task<> task)
 void ScreenTest::ExpectServerAgrees()
 {
     EXPECT_THAT(Await(DifferencesFromServerAsync()), testing::IsEmpty());
+}
+
+void ScreenTest::ExpectToPay(const std::vector<Price>& prices, const std::function<void()>& pay)
+{
+    std::map<int, int> shown, paid;
+    for (const auto& [stockId, tag] : prices)
+        shown[PurseOf(stockId)] += LastNumberIn(TextsOf(tag));
+    const auto before = Player::Data->Inventory.Stocks;
+    pay();
+    Settle();
+    for (const auto& [stockId, amount] : before)
+        paid[PurseOf(stockId)] += amount - Player::GetStockNum(stockId);
+    std::erase_if(paid, [](const auto& each) { return each.second <= 0; });
+    EXPECT_EQ(paid, shown) << "paid, and the prices on show, by stock";
+    ExpectServerAgrees();
 }
 
 void ScreenTest::OpenHomeUnlessAnyIsOpen()

@@ -44,6 +44,19 @@ protected:
     // Fails unless the server holds the stocks, cards, levels, stamina and results that the client shows.
     static void ExpectServerAgrees();
 
+    // Does what costs something, from the last press that is free to the end, and fails unless the player has paid
+    // exactly the prices on show, and nothing else. A price is the last number that the widget shows before that.
+    //
+    //     ExpectToPay({{Shell, Named("price")}}, [] {
+    //         PressAll({"交換", "OK"});
+    //         Acknowledge("交換完成", "關閉");
+    //     });
+    struct Price {
+        int StockId;
+        Target Tag;
+    };
+    static void ExpectToPay(const std::vector<Price>& prices, const std::function<void()>& pay);
+
 private:
     static void OpenHomeUnlessAnyIsOpen();
 };

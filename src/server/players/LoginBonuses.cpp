@@ -1,7 +1,7 @@
 #include "server/players/LoginBonuses.h"
 
 #include "core/RecordTable.h"
-#include "master/missions/LoginBonusMaster.h"
+#include "master/missions/MileageRankExtensions.h"
 #include "master/system/GameDay.h"
 #include "server/calls/Call.h"
 #include "server/players/Ledger.h"
@@ -32,18 +32,9 @@ struct LoginStamps {
     }
 };
 
-// The sheets of the ranks follow each other as the ranks do.
-std::optional<MileageRank> MileageRankOf(LoginBonusType type)
-{
-    if (type < LoginBonusType::VipBronze)
-        return std::nullopt;
-    const int aboveBronze = std::to_underlying(type) - std::to_underlying(LoginBonusType::VipBronze);
-    return static_cast<MileageRank>(std::to_underlying(MileageRank::Bronze) + aboveBronze);
-}
-
 bool IsRunning(Call& call, const LoginBonusMaster* bonus, const LoginStamps& stamps, Date today)
 {
-    const auto rank = MileageRankOf(bonus->Type);
+    const auto rank = MileageRankExtensions::FromLoginBonusType(bonus->Type);
     if (!bonus->IsValidTerm() || (rank && rank != Mileage::Of(call).Rank))
         return false;
     if (const Date* firstDay = stamps.FirstDays.Find(bonus->Id))

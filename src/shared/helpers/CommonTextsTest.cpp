@@ -63,8 +63,8 @@ TEST(EnumHelper, FallsBackFromTextToNameToNumber)
 {
     using Shared::Services::ApiStatusCode;
     EXPECT_EQ(EnumHelper::GetName(ApiStatusCode::LoginTokenNotFound), "登入失敗。");
-    EXPECT_EQ(EnumHelper::GetName(ApiStatusCode::TermsNotValid), "TermsNotValid");
-    EXPECT_EQ(EnumHelper::GetName(ApiStatusCode{7}), "7");
+    EXPECT_EQ(EnumHelper::GetName(Slope::Up), "Up");
+    EXPECT_EQ(EnumHelper::GetName(Slope{7}), "7");
 }
 
 TEST(EnumHelper, ListsNegativeMembersLast)

@@ -13,6 +13,8 @@ public:
     bool IsOpen() const { return _isOpen; }
 
 protected:
+    float OpenHeight() const { return _fullScreenCanvas->Height(); }
+
     void OnStart() final
     {
         _closedHeight = this->GetRect()->Height();

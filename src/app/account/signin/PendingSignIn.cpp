@@ -37,7 +37,6 @@ Task<> ResumePendingSignInAsync(Ref<Node> host)
         co_return;
 
     const auto outcome = co_await Outcome(ContinueAsync(manager, *result));
-    if (const auto* error = outcome.As<RpcError>())
-        co_return co_await TransferSteps::ShowRefusalAsync(*error, result->Target);
-    outcome.Rethrow();
+    if (!outcome)
+        co_await TransferSteps::ShowRefusalAsync(outcome, result->Target);
 }

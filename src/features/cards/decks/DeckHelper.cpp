@@ -2,7 +2,7 @@
 
 #include "framework/appbase/Popup.h"
 #include "net/ApiClient.h"
-#include "net/UnlessFailed.h"
+#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 #include "shared/api/ICardService.h"
 
@@ -18,6 +18,6 @@ Task<> DeckHelper::SaveAsync(int deckId, std::function<void(Deck&)> converter)
         co_await CancelledTask();
     }
 
-    if (co_await UnlessFailed(ApiClient::Create<ICardService>().ModifyDeckContentAsync(deck)))
+    if (co_await UnlessRefused(ApiClient::Create<ICardService>().ModifyDeckContentAsync(deck)))
         Player::Data->UserDecks.at(deckId) = std::move(deck);
 }

@@ -4,6 +4,7 @@
 #include "master/cards/CardMaster.h"
 #include "master/characters/CharacterRankRewardMaster.h"
 #include "net/Merged.h"
+#include "net/UnlessRefused.h"
 #include "ui/items/RewardListPopup.h"
 
 using namespace Shared::Objects;
@@ -31,15 +32,9 @@ Task<bool> CardTraining::ConfirmAsync(std::string upgradeName, std::string addit
                                                 + addition);
 }
 
-std::vector<Refusal> CardTraining::Refusals()
-{
-    using enum ApiStatusCode;
-    return {{StockNotEnough}, {LimitExceed}, {ConditionNotSatisfied}, {TermsNotValid}};
-}
-
 Task<bool> CardTraining::ApplyAsync(std::shared_ptr<Card> card, Task<UpgradeCardResponse> call)
 {
-    const auto reply = co_await UnlessRefused(Merged(std::move(call)), Refusals());
+    const auto reply = co_await UnlessRefused(Merged(std::move(call)));
     if (!reply)
         co_return false;
 

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "framework/popup/PopupText.h"
-#include "net/UnlessRefused.h"
 #include "shared/services/ProgressRecords.h"
 
 // What all ways of training have in common.
@@ -9,9 +8,6 @@ namespace CardTraining {
 
 // Asks whether the items are to be spent. `addition` follows the question.
 Task<bool> ConfirmAsync(std::string upgradeName, std::string addition = {});
-
-// What the server says to a training that the player cannot have, or not any more.
-std::vector<Refusal> Refusals();
 
 // Writes the reply into the card's record and the player's, also when the screen has gone. False when the server has
 // refused and the player has read why.

@@ -12,6 +12,7 @@
 #include "master/cards/ParameterMasters.h"
 #include "net/ApiClient.h"
 #include "net/Merged.h"
+#include "net/UnlessRefused.h"
 #include "shared/api/ICharacterService.h"
 #include "ui/gauges/Gauge.h"
 #include "ui/tabs/Tab.h"
@@ -126,8 +127,7 @@ Task<> ParameterUpgradePresenter::ExecuteAsync()
     };
     const auto service = ApiClient::Create<ICharacterService>();
     const auto reply = co_await UnlessRefused(
-        Merged(service.UpgradeParameterAsync(characterId, _index, _selectModel->GetUsedStocks()), merge),
-        CardTraining::Refusals());
+        Merged(service.UpgradeParameterAsync(characterId, _index, _selectModel->GetUsedStocks()), merge));
     if (!reply)
         co_return;
 

@@ -4,6 +4,7 @@
 #include "master/cards/CardMaster.h"
 #include "master/club/ClubItemMaster.h"
 #include "master/events/EventBonusMasters.h"
+#include "master/items/StockMaster.h"
 #include "master/testing/FillTable.h"
 #include "net/testing/ScreenTest.h"
 #include "shared/Player.h"
@@ -111,15 +112,20 @@ TEST_F(ClubCustomizeTest, WhatThePlayerLacksIsSoldWhereItWouldStand)
     Acknowledge("藍磚池壁", "關閉");
 
     ChangePlayer(fmt::format("give 1 ClubItem {} 1", PoolBackdrop));
+    ChangePlayer(fmt::format("give 1 Stock {} 3000", StockMaster::CoinId));
     LeaveAndComeBack();
     Press("螢幕");
     Rest();
     Tap(Labelled("計時看板"));
-    Press("強化");
-    AwaitText("必要");
-    Press("強化");
-    AwaitText("Lv.1");
-    Rest();
+    for (const int level : {1, 2}) {
+        Press("強化");
+        AwaitText("必要");
+        ExpectToPay({{StockMaster::CoinId, Named("price")}}, [level] {
+            Press("強化");
+            AwaitText(fmt::format("Lv.{}", level));
+            Rest();
+        });
+    }
     Press("關閉");
     Rest();
     Tap(Labelled("計時看板"));

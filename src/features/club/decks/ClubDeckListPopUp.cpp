@@ -4,7 +4,7 @@
 #include "features/club/customize/ClubDecks.h"
 #include "features/club/decks/ClubDeckView.h"
 #include "features/club/items/ClubItemListPopUp.h"
-#include "net/UnlessFailed.h"
+#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 
 REGISTER_COMPONENT(ClubDeckListPopUp, QZVPopupContentBase);
@@ -44,7 +44,7 @@ Task<> ClubDeckListPopUp::RenameAsync(int deckId, std::string name)
 {
     Shared::Objects::ClubDeck deck = Player::Data->ClubDecks.at(deckId);
     deck.Name = std::move(name);
-    if (!co_await UnlessFailed(ClubDecks::SaveAsync(std::move(deck))))
+    if (!co_await UnlessRefused(ClubDecks::SaveAsync(std::move(deck))))
         ShowDecks();
 }
 

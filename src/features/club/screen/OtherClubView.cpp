@@ -9,7 +9,7 @@
 #include "framework/scene/SceneManager.h"
 #include "framework/ui/OnPress.h"
 #include "net/ApiClient.h"
-#include "net/UnlessFailed.h"
+#include "net/UnlessRefused.h"
 #include "shared/api/IHomeService.h"
 
 using namespace Shared::Services;
@@ -52,6 +52,6 @@ void OtherClubView::ShowLikeState(LikeAvailable state)
 
 Task<> OtherClubView::InvokeSendLikeAsync(std::int64_t userId)
 {
-    if (co_await UnlessFailed(ApiClient::Create<IHomeService>().SendLikeAsync(userId)))
+    if (co_await UnlessRefused(ApiClient::Create<IHomeService>().SendLikeAsync(userId)))
         ShowLikeState(LikeAvailable::IsAlreadyLike);
 }

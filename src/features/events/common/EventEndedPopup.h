@@ -24,8 +24,10 @@ bool IsEventOver(const TaskOutcome<>& reply);
 template <class Reply> Task<Reply> OrLeaveEventAsync(Task<Reply> call, const EventMaster* master)
 {
     auto reply = co_await Outcome(std::move(call));
-    if (IsEventOver(reply))
+    if (IsEventOver(reply)) {
+        reply.template As<RpcError>()->MarkTold();
         co_await EventEndedPopup::ShowAndLeaveAsync(master);
+    }
     co_return std::move(*reply);
 }
 template <class Reply> Task<Reply> OrEmptyAfterEventAsync(Task<Reply> call)

@@ -126,9 +126,11 @@ Task<> EventRankingPresenter::InitializeAsync(const EventMaster* currentEvent, s
 
     auto pages = co_await Outcome(getPages());
     if (pages.As<RpcError>()) {
-        // The screen opens without pages. Other refusals have been explained already.
+        // The screen opens without pages.
         if (IsEventOver(pages))
             co_await EventEndedPopup::ShowAndLeaveAsync(_master);
+        else
+            co_await ExplainRefusalAsync(pages);
         co_return;
     }
     _dataList = std::move(*pages);

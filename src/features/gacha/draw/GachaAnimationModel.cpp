@@ -11,8 +11,6 @@
 
 namespace {
 
-constexpr int MostOfCutOutRarity = 2;
-
 std::string NameInLines(const CardMaster& card)
 {
     return ToUpper(ReplaceAll(card.Character()->FullNameEnglish, " ", "\n"));
@@ -26,6 +24,11 @@ GachaAnimationModel::GachaAnimationModel(int cardId, bool isNew)
       IsNew(isNew),
       CharacterName(NameInLines(*Card.Master()))
 {
+}
+
+bool GachaAnimationModel::IsRarest() const
+{
+    return RarityId == RarityMaster::SpecialId;
 }
 
 std::string GachaAnimationModel::AcbNameOf(int cardId)
@@ -51,15 +54,14 @@ std::string GachaAnimationModel::AnnivColorPath() const
 std::vector<std::string> GachaAnimationModel::GetDownloadPaths() const
 {
     std::vector<std::string> paths{CharaSilhouettePath()};
-    const bool isRarest = RarityId == RarityMaster::SpecialId;
-    if (RarityId <= MostOfCutOutRarity || isRarest)
+    if (IsCutOut() || IsRarest())
         std::ranges::copy(AssetBundleAssetLoader::Instance()->GetDownloadPaths(Card.GetTransparentImagePath()),
                           std::back_inserter(paths));
-    if (RarityId > MostOfCutOutRarity)
+    if (!IsCutOut())
         paths.push_back(Card.GetCardImagePath());
     if (IsHighRarity(RarityId))
         paths.push_back(Orvel::Config::Instance().SoundFilePath + "/" + AcbName() + ".acb");
-    if (isRarest)
+    if (IsRarest())
         paths.insert(paths.end(), {AnnivCharaPath(0), AnnivCharaPath(1), AnnivColorPath()});
     return paths;
 }
@@ -68,7 +70,7 @@ Task<> GachaAnimationModel::LoadAsync()
 {
     TextureCache& textures = TextureCache::Instance();
     CharaSilhouette = co_await textures.GetOrLoadAsync(CharaSilhouettePath());
-    if (RarityId <= MostOfCutOutRarity)
+    if (IsCutOut())
         CharaTexture = co_await Card.LoadTransparentImageAsync();
     else
         CharaTexture = co_await Card.LoadCardImageAsync();
@@ -76,7 +78,7 @@ Task<> GachaAnimationModel::LoadAsync()
         co_return;
 
     Acb = Orvel::Sound::RodArudizu::GetOrAddAcb(AcbName());
-    if (RarityId != RarityMaster::SpecialId)
+    if (!IsRarest())
         co_return;
 
     AnnivCharaTexture0 = co_await textures.GetOrLoadAsync(AnnivCharaPath(0));

@@ -13,6 +13,9 @@ class Texture;
 // What the draw shows of one drawn card. Held by std::shared_ptr.
 class GachaAnimationModel : public std::enable_shared_from_this<GachaAnimationModel> {
 public:
+    // The last step before the rarest cards, whose rank-up is a show of its own.
+    static constexpr int RarityBelowAnniversary = 3;
+
     static bool IsHighRarity(int rarityId) { return rarityId > 3; }
 
     // The sheet of the voice with which a rare card is announced.
@@ -35,6 +38,10 @@ public:
     std::shared_ptr<Texture> AnnivCharaTexture1;
     std::shared_ptr<Texture> CharaTransparent;
     GachaAnimationCharacterColorData AnniversaryColorData;
+
+    bool IsRarest() const;
+    // Its illustration is cut out, and stands free at the size at which it was drawn.
+    bool IsCutOut() const { return RarityId <= 2; }
 
     // At which its silhouette is first seen.
     int StartingRarity() const { return RarityId - RankUpCount; }

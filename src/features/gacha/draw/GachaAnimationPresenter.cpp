@@ -34,7 +34,6 @@ constexpr float VolumeAfterShutDown = 0.7f;
 // Skipping passes over duplicates, and over new cards below it.
 constexpr int LeastUnskippedRarity = 3;
 constexpr int RarityOfFlavor = 4;
-constexpr int RarityBelowAnniversary = 3;
 
 } // namespace
 
@@ -150,7 +149,7 @@ Task<> GachaAnimationPresenter::ShowCardAsync(Model model, bool isAfterShutDown)
     _allSkipButton->SetActive(false);
     if (model->RarityId == RarityOfFlavor)
         co_await PlayFlavorAnimation(model, {});
-    else if (model->RarityId == RarityMaster::SpecialId)
+    else if (model->IsRarest())
         co_await PlayAnniversaryAsync(model, isAnnounced);
     co_await PlayCardAnimation(model, {});
     _allSkipButton->SetActive(true);
@@ -158,24 +157,13 @@ Task<> GachaAnimationPresenter::ShowCardAsync(Model model, bool isAfterShutDown)
 
 Task<bool> GachaAnimationPresenter::PlayNextMemberAnimation(Model model)
 {
-    bool isAnnounced = false;
-    int shownRarity = model->StartingRarity();
-    const bool isRarest = model->RarityId == RarityMaster::SpecialId;
-    _nextMemberAnimation->SetData(shownRarity, model->CharaSilhouette, isRarest && model->RankUpCount > 0);
+    const bool rises = model->RankUpCount > 0;
+    _nextMemberAnimation->SetData(model->StartingRarity(), model->CharaSilhouette, model->IsRarest() && rises);
     co_await _nextMemberAnimation->PlayFirstRarityAsync(_allSkipSource.Token());
-    while (model->RankUpCount > 0) {
+    if (rises)
         _allSkipButton->SetActive(false);
-        const auto effect = _effectApplyer->Apply(_nextMemberAnimation->PostEffect());
-        if (isRarest && shownRarity == RarityBelowAnniversary) {
-            isAnnounced = !_allSkipSource.IsCancelled();
-            model->RankUpCount = 0;
-            co_await _nextMemberAnimation->PlayAnniversaryRarityUpAsync(model->AnniversaryColorData,
-                                                                        _allSkipSource.Token());
-        } else {
-            --model->RankUpCount;
-            co_await _nextMemberAnimation->PlayRarityUpAsync(++shownRarity, _allSkipSource.Token());
-        }
-    }
+    const bool isAnnounced =
+        co_await _nextMemberAnimation->PlayRankUpsAsync(model, _effectApplyer, _allSkipSource.Token());
     _nextMemberAnimation->Hide();
     co_return isAnnounced;
 }

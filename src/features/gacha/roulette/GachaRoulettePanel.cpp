@@ -22,6 +22,12 @@
 
 REGISTER_COMPONENT(GachaRoulettePanel);
 
+bool GachaRoulettePanel::HasRoulette(const std::vector<const GachaDrawMaster*>& steps)
+{
+    return std::ranges::any_of(steps,
+                               [](const GachaDrawMaster* step) { return !step->RouletteTargetsPrimaryKey.empty(); });
+}
+
 int GachaRoulettePanel::TotalSteps(const std::vector<const GachaDrawMaster*>& steps)
 {
     int total = 0;

@@ -15,6 +15,7 @@ class GachaRoulettePanel : public Component {
 public:
     using Roulettes = std::vector<const GachaRouletteMaster*>;
 
+    static bool HasRoulette(const std::vector<const GachaDrawMaster*>& steps);
     static int TotalSteps(const std::vector<const GachaDrawMaster*>& steps);
     static Roulettes RoulettesOf(const std::vector<int>& ids);
 

@@ -11,8 +11,7 @@ REGISTER_COMPONENT(GachaTopRouletteView);
 
 void GachaTopRouletteView::Render(const std::vector<const GachaDrawMaster*>& steps, const std::vector<int>& rouletteIds)
 {
-    const bool hasRoulette = std::ranges::any_of(
-        steps, [](const GachaDrawMaster* step) { return !step->RouletteTargetsPrimaryKey.empty(); });
+    const bool hasRoulette = GachaRoulettePanel::HasRoulette(steps);
     SetActive(hasRoulette);
     if (!hasRoulette)
         return;

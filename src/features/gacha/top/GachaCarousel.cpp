@@ -19,8 +19,7 @@ void GachaCarouselCell::UpdateContent(const GachaMaster* const& gacha)
 
 void GachaCarousel::SetData(std::vector<const GachaMaster*> gachas)
 {
-    // With fewer, one would be seen twice.
-    constexpr int FillsTheScreen = 5;
-    SetLoops(std::ssize(gachas) >= FillsTheScreen);
     SlideOpenCarousel::SetData(std::move(gachas));
+    // With fewer than fill the screen, one would be seen twice.
+    SetLoops(static_cast<float>(Count()) * Pitch() >= OpenHeight());
 }

@@ -10,22 +10,12 @@
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/scene/SceneManager.h"
 #include "framework/ui/OnPress.h"
-#include "master/missions/LoginBonusMaster.h"
+#include "master/missions/MileageRankExtensions.h"
 #include "shared/Player.h"
 
 using Shared::Objects::LoginBonus;
 
 REGISTER_COMPONENT(LoginBonusPresenter, FadeModuleBase);
-
-namespace {
-
-MileageRank RankOf(LoginBonusType type)
-{
-    const int aboveBronze = std::to_underlying(type) - std::to_underlying(LoginBonusType::VipBronze);
-    return static_cast<MileageRank>(std::to_underlying(MileageRank::Bronze) + aboveBronze);
-}
-
-} // namespace
 
 Task<> LoginBonusPresenter::InitializeAsync(LoginBonuses bonuses)
 {
@@ -45,9 +35,9 @@ void LoginBonusPresenter::ShowCard(const LoginBonusMaster* bonus, const LoginBon
         _loginBonusCell->Initialize(days, progress);
     } else if (bonus->Type == LoginBonusType::Subscription) {
         _passBonusCell->Initialize(days, progress);
-    } else {
+    } else if (const auto rank = MileageRankExtensions::FromLoginBonusType(bonus->Type)) {
         _mileageBonusCell->Initialize(days, progress);
-        _mileageRankIcon->SetRank(RankOf(bonus->Type));
+        _mileageRankIcon->SetRank(*rank);
         _mileageOtherUI->SetActive(true);
         _noMileageOtherUI->SetActive(false);
     }

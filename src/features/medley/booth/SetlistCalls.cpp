@@ -1,7 +1,6 @@
 #include "features/medley/booth/SetlistCalls.h"
 
 #include "net/ApiClient.h"
-#include "net/UnlessFailed.h"
 #include "net/UnlessRefused.h"
 #include "shared/api/IDJBoothService.h"
 #include "shared/helpers/CommonTexts.h"
@@ -12,7 +11,7 @@ using namespace Shared::Services;
 Task<bool> SetlistCalls::SetMusicAsync(DJBoothModel::Setlist setlist, std::vector<int> musicIds)
 {
     const auto service = ApiClient::Create<IDJBoothService>();
-    if (!co_await UnlessFailed(service.SetMedleyMusicAsync(setlist->SetlistId, musicIds)))
+    if (!co_await UnlessRefused(service.SetMedleyMusicAsync(setlist->SetlistId, musicIds)))
         co_return false;
     setlist->MusicIds = std::move(musicIds);
     co_return true;
@@ -21,7 +20,7 @@ Task<bool> SetlistCalls::SetMusicAsync(DJBoothModel::Setlist setlist, std::vecto
 Task<bool> SetlistCalls::RenameAsync(DJBoothModel::Setlist setlist, std::string title)
 {
     const auto service = ApiClient::Create<IDJBoothService>();
-    if (!co_await UnlessFailed(service.SetMedleyTitleAsync(setlist->SetlistId, title)))
+    if (!co_await UnlessRefused(service.SetMedleyTitleAsync(setlist->SetlistId, title)))
         co_return false;
     setlist->Title = std::move(title);
     co_return true;
@@ -44,6 +43,6 @@ static Task<> ChangeOpenAsync(std::shared_ptr<DJBoothModel> booth, DJBoothModel:
 Task<bool> SetlistCalls::ToggleOpenAsync(std::shared_ptr<DJBoothModel> booth, DJBoothModel::Setlist setlist)
 {
     const bool wasOpen = setlist->IsActive;
-    co_await UnlessFailed(ChangeOpenAsync(booth, setlist));
+    co_await ChangeOpenAsync(booth, setlist);
     co_return setlist->IsActive != wasOpen;
 }

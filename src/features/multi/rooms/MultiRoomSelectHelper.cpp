@@ -5,8 +5,8 @@
 #include "features/voltage/VoltageCautionPopup.h"
 #include "framework/appbase/OneTimePopup.h"
 #include "framework/appbase/Option.h"
-#include "framework/appbase/Popup.h"
 #include "framework/scene/SceneManager.h"
+#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 
 using Shared::Services::ApiStatusCode;
@@ -31,22 +31,11 @@ Task<> MultiRoomSelectHelper::ConfirmJoinAsync(bool isBattle, int roomId, const 
 
 Task<> MultiRoomSelectHelper::JoinAsync(int roomId, const EventMaster* eventMaster)
 {
-    const auto entered = co_await Outcome(WithoutLinksAsync(SceneManager::LoadSceneAsync<MultiMatchingPresenter>(
-        [roomId, eventMaster](auto screen) { return screen->InitializeAsync(roomId, eventMaster); })));
-    if (entered)
-        co_return;
-    const RpcError* error = entered.As<RpcError>();
-    if (!error)
-        entered.Rethrow();
-    // Of the first two the player has read already.
-    if (error->Is(ApiStatusCode::TemporaryUnavailable) || error->Is(ApiStatusCode::ApiNeedsClientUpdate))
-        co_return;
-    if (error->Is(ApiStatusCode::TermsNotValid))
-        co_await Popup("確認").ShowOkPopupAsync(CommonTextType::EventEnded);
-    else if (error->Is(ApiStatusCode::PrivateRoomCannotJoin))
-        co_await Popup("確認").ShowOkPopupAsync("這個房間剛剛開始了。\n請再找一次。");
-    else
-        co_await Popup("確認").ShowApiErrorPopupAsync(error->Status());
+    co_await UnlessRefused(
+        WithoutLinksAsync(SceneManager::LoadSceneAsync<MultiMatchingPresenter>(
+            [roomId, eventMaster](auto screen) { return screen->InitializeAsync(roomId, eventMaster); })),
+        {{ApiStatusCode::TermsNotValid, CommonTextType::EventEnded},
+         {ApiStatusCode::PrivateRoomCannotJoin, "這個房間剛剛開始了。\n請再找一次。"}});
 }
 
 Task<> MultiRoomSelectHelper::WithoutLinksAsync(Task<> entering)

@@ -2,8 +2,8 @@
 
 #include "engine/widgets/KeyFocus.h"
 #include "engine/widgets/Toggle.h"
-#include "framework/appbase/Popup.h"
 #include "net/ApiClient.h"
+#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 #include "shared/api/IMusicService.h"
 #include "ui/input/InputField.h"
@@ -29,7 +29,7 @@ Task<> SaveListsAsync(int musicId, std::vector<bool> statuses, std::function<voi
     Player::UpdateMusicFavoriteDeck(musicId, statuses);
     onChange();
 
-    if (!co_await Outcome(ApiClient::Create<IMusicService>().SetMusicFavoriteStatusAsync(musicId, statuses))) {
+    if (!co_await UnlessRefused(ApiClient::Create<IMusicService>().SetMusicFavoriteStatusAsync(musicId, statuses))) {
         Player::UpdateMusicFavoriteDeck(musicId, former);
         onChange();
     }
@@ -37,15 +37,8 @@ Task<> SaveListsAsync(int musicId, std::vector<bool> statuses, std::function<voi
 
 Task<> SaveListNameAsync(int deckId, std::string name)
 {
-    std::optional<RpcStatus> refusal;
-    try {
-        co_await ApiClient::Create<IMusicService>().SetMusicFavoriteDeckNameAsync(deckId, name);
+    if (co_await UnlessRefused(ApiClient::Create<IMusicService>().SetMusicFavoriteDeckNameAsync(deckId, name)))
         Player::UpdateMusicFavoriteDeckName(deckId, name);
-    } catch (const RpcError& error) {
-        refusal = error.Status();
-    }
-    if (refusal)
-        co_await Popup("確認").ShowApiErrorPopupAsync(*refusal);
 }
 
 } // namespace

@@ -177,6 +177,7 @@ TEST_F(SongListTest, AFavoriteShowsAtOnceAndIsTakenBackWhenTheServerFails)
     Press("editFavorite");
     Press("list2");
     Press("OK");
+    Acknowledge("現在不是開放期間。");
     StepSeconds(0.5f);
     EXPECT_TRUE(HasMark(musicId, "favorite"));
     Await(Player::InitializeAsync());

@@ -11,7 +11,7 @@
 #include "shared/Player.h"
 #include "shared/api/IMusicService.h"
 #include "shared/helpers/Collections.h"
-#include "ui/items/ConsumeStockPopup.h"
+#include "ui/items/AskToPay.h"
 
 class HomePresenter;
 
@@ -33,7 +33,7 @@ Task<bool> ConfirmAsync(const MusicMaster* music, const StockMaster* medal)
     const ConsumeStockPopupModel question(Format(ConsumItemsToPurchaseMusicConfirm, medal->Name, music->Name), medal,
                                           medal->ConsumeAmount, PurchaseConfirm,
                                           Orvel::Extensions::Join(attentions, "\n"));
-    co_return (co_await OpenPopupAsync<ConsumeStockPopup>(question, No, GetText(Yes))).ok;
+    co_return (co_await AskToPayAsync(question, {.Decline = No, .Agree = Yes})).ok;
 }
 
 // False when the song is on its way already, as somebody's gift.

@@ -112,7 +112,7 @@ TEST_F(MusicShopTest, TheNoticeOfSendingGoesWhateverTheServerAnswers)
     Press("是");
     AwaitText("禮物贈送中");
     StepUntil([] { return !Shows("禮物贈送中"); });
-    ExpectError("124");
+    Acknowledge("現在不是開放期間。");
 
     Settle();
     Tap(Labelled(Song()->UnitName()));

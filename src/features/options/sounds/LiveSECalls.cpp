@@ -13,18 +13,11 @@ using Shared::Services::IClubService;
 
 namespace {
 
-// Each with its own text, but for a name of the wrong length.
-std::vector<Refusal> AnyRefusal()
+Refusal NameTooLong()
 {
     const int maxLength = CommonValueTypeExtensions::GetValue(CommonValueType::LiveSEPresetNameMaxLength);
-    std::vector<Refusal> refusals;
-    for (const ApiStatusCode code : EnumValues<ApiStatusCode>()) {
-        refusals.push_back({code});
-        if (code == ApiStatusCode::StringLengthNotCorrect)
-            refusals.back().Message =
-                CommonTextTypeExtensions::Format(CommonTextType::LiveSEPresetNameLengthLimit, maxLength);
-    }
-    return refusals;
+    return {ApiStatusCode::StringLengthNotCorrect,
+            CommonTextTypeExtensions::Format(CommonTextType::LiveSEPresetNameLengthLimit, maxLength)};
 }
 
 void PlayInLives(const LiveSE& preset)
@@ -36,7 +29,7 @@ void PlayInLives(const LiveSE& preset)
 
 Task<bool> LiveSECalls::StorePresetAsync(LiveSE preset)
 {
-    if (!co_await UnlessRefused(ApiClient::Create<IClubService>().SetLiveSEPresetAsync(preset), AnyRefusal()))
+    if (!co_await UnlessRefused(ApiClient::Create<IClubService>().SetLiveSEPresetAsync(preset), {NameTooLong()}))
         co_return false;
     if (preset.IsActive)
         PlayInLives(preset);
@@ -45,7 +38,7 @@ Task<bool> LiveSECalls::StorePresetAsync(LiveSE preset)
 
 Task<bool> LiveSECalls::ActivateAsync(LiveSE preset)
 {
-    if (!co_await UnlessRefused(ApiClient::Create<IClubService>().SetLiveSEAsync(preset.PresetId), AnyRefusal()))
+    if (!co_await UnlessRefused(ApiClient::Create<IClubService>().SetLiveSEAsync(preset.PresetId)))
         co_return false;
     PlayInLives(preset);
     co_return true;
@@ -53,7 +46,5 @@ Task<bool> LiveSECalls::ActivateAsync(LiveSE preset)
 
 Task<bool> LiveSECalls::BuyPackAsync(int packId)
 {
-    const auto changes =
-        co_await UnlessRefused(Merged(ApiClient::Create<IClubService>().BuyLiveSEAsync(packId)), AnyRefusal());
-    co_return changes.has_value();
+    co_return (co_await UnlessRefused(Merged(ApiClient::Create<IClubService>().BuyLiveSEAsync(packId)))).has_value();
 }

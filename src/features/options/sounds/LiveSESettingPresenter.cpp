@@ -2,7 +2,6 @@
 
 #include "app/header/BackButtonModule.h"
 #include "app/header/TitleHeaderModule.h"
-#include "app/links/LinkTargets.h"
 #include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundExtensions.h"
 #include "assets/sound/SoundPlayer.h"
@@ -18,13 +17,11 @@
 #include "features/options/sounds/slots/LiveSESettingNotesDesignPreview.h"
 #include "framework/appbase/Option.h"
 #include "framework/appbase/Popup.h"
-#include "framework/popup/OpenPopup.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "master/items/StockMaster.h"
 #include "net/ApiClient.h"
 #include "shared/api/IClubService.h"
-#include "ui/items/ConsumeStockPopup.h"
-#include "ui/items/ShortageStockPopup.h"
+#include "ui/items/AskToPay.h"
 #include "ui/sorting/ConnectSortButtons.h"
 
 // The first preset, as the server has it.
@@ -200,29 +197,20 @@ Task<bool> LiveSESettingPresenter::ConfirmPurchaseAsync(LiveSEPackModel::Pointer
         co_return false;
     }
     const LiveSEPackPurchaseMaster* price = pack->Purchase();
-    if (!pack->CanPurchase()) {
-        co_await ExplainShortageAsync(price);
-        co_return false;
-    }
-
     const StockMaster* stock = StockMaster::Get(price->RequiredStockId);
     const std::string question = CommonTextTypeExtensions::Format(
         CommonTextType::ConsumItemsToPurchaseLiveSEPackConfirm,
         ConsumeStockPopupModel::AmountInText(stock, price->RequiredAmount) + stock->Name, pack->Master->Name);
-    const auto answer =
-        co_await OpenPopupAsync<ConsumeStockPopup>(ConsumeStockPopupModel(question, stock, price->RequiredAmount),
-                                                   CommonTextType::Cancel, GetText(CommonTextType::Purchase));
+    const auto answer = co_await AskToPayAsync(
+        ConsumeStockPopupModel(question, stock, price->RequiredAmount),
+        {.Agree = CommonTextType::Purchase, .MayLeave = [this] { return ConfirmLeavingAsync(); }});
     co_return answer.ok;
 }
 
-Task<> LiveSESettingPresenter::ExplainShortageAsync(const LiveSEPackPurchaseMaster* price)
+Task<bool> LiveSESettingPresenter::ConfirmLeavingAsync()
 {
-    if (!co_await ShortageStockPopup::ShowAsync(StockMaster::Get(price->RequiredStockId), price->RequiredAmount, false))
-        co_return;
-    if (IsChanged()
-        && !co_await Popup("確認").ShowOkCancelPopupAsync(CommonTextType::MoveSceneWithoutSavingChangesConfirm))
-        co_return;
-    SceneLink::Open(LinkItems("DiamondShop"));
+    co_return !IsChanged()
+        || co_await Popup("確認").ShowOkCancelPopupAsync(CommonTextType::MoveSceneWithoutSavingChangesConfirm);
 }
 
 Task<> LiveSESettingPresenter::PurchaseAsync(LiveSEPackModel::Pointer pack)

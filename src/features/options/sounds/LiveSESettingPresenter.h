@@ -36,7 +36,7 @@ private:
     Task<> RecommendAsync();
     Task<> SaveAsync();
     Task<bool> ConfirmPurchaseAsync(LiveSEPackModel::Pointer pack);
-    Task<> ExplainShortageAsync(const LiveSEPackPurchaseMaster* price);
+    Task<bool> ConfirmLeavingAsync();
     Task<> PurchaseAsync(LiveSEPackModel::Pointer pack);
     // So that the previews can be heard.
     void SetMusicLowered(bool isLowered);

@@ -2,6 +2,7 @@
 
 #include "framework/appbase/Popup.h"
 #include "net/ApiClient.h"
+#include "net/UnlessRefused.h"
 #include "shared/api/IFriendService.h"
 
 using FriendButtonExecutor::ButtonType;
@@ -45,8 +46,8 @@ Task<FriendStatus> CallAsync(std::int64_t id, ButtonType button)
     co_return FriendStatus::None;
 }
 
-// What a refusal says about how the two stand. Nothing for an error that is not about friends.
-std::optional<FriendStatus> StatusAfter(ApiStatusCode refusal, FriendStatus before)
+// What a refusal says about how the two stand.
+FriendStatus StatusAfter(ApiStatusCode refusal, FriendStatus before)
 {
     using enum ApiStatusCode;
     switch (refusal) {
@@ -59,13 +60,8 @@ std::optional<FriendStatus> StatusAfter(ApiStatusCode refusal, FriendStatus befo
         return FriendStatus::Sent;
     case FriendAlreadyAccepted:
         return FriendStatus::Friend;
-    case MyFriendRequestSentLimitExceed:
-    case TargetFriendPendingLimitExceed:
-    case MyFriendLimitExceed:
-    case TargetFriendLimitExceed:
-        return before;
     default:
-        return std::nullopt;
+        return before;
     }
 }
 
@@ -79,11 +75,9 @@ Task<FriendStatus> FriendButtonExecutor::ExecuteButtonAsync(std::int64_t id, But
 
     const auto outcome = co_await Outcome(CallAsync(id, buttonType));
     if (const RpcError* error = outcome.As<RpcError>()) {
-        // Other errors have had their box.
-        const auto after = StatusAfter(error->As<ApiStatusCode>(), status);
-        if (after)
-            co_await Popup(CommonTextType::Error).ShowApiErrorPopupAsync(error->Status());
-        co_return after.value_or(status);
+        const FriendStatus after = StatusAfter(error->As<ApiStatusCode>(), status);
+        co_await ExplainRefusalAsync(outcome, {}, CommonTextType::Error);
+        co_return after;
     }
     outcome.Rethrow();
     co_await Popup("確認").ShowOkPopupAsync(success);

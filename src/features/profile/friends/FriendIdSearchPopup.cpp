@@ -2,7 +2,7 @@
 
 #include "framework/appbase/Popup.h"
 #include "net/ApiClient.h"
-#include "net/filters/StatusPopups.h"
+#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 #include "shared/api/IFriendService.h"
 #include "ui/input/InputField.h"
@@ -27,12 +27,7 @@ Task<> SearchPlayerAsync(std::string playerId, FriendIdSearchPopup::Found onFoun
         co_return;
     }
 
-    const auto outcome = co_await Outcome(FindPlayerAsync(playerId, onFound));
-    const RpcError* error = outcome.As<RpcError>();
-    if (!error)
-        outcome.Rethrow();
-    else if (!HasStatusPopup(*error))
-        co_await Popup("確認").ShowApiErrorPopupAsync(error->Status());
+    co_await UnlessRefused(FindPlayerAsync(playerId, onFound));
 }
 
 } // namespace

@@ -9,12 +9,14 @@ void HonorListCell::UpdateData(const HonorMaster* const& honor)
 {
     const bool isEquipped = std::ranges::count(Context->Equipped(), honor) > 0;
     _icon->Setup(honor);
-    _icon->GetButton()->SetInteractable(!isEquipped);
     _select->SetActive(honor == Context->SelectedListHonor());
     _equipped->SetActive(isEquipped);
 }
 
-Event<>& HonorListCell::OnSelected()
+void HonorListCell::OnWake()
 {
-    return _icon->GetButton()->OnClick;
+    _icon->GetButton()->OnClick.Add(this, [this] {
+        if (!_equipped->IsActive())
+            _onChosen.Invoke();
+    });
 }

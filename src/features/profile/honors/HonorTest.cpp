@@ -25,6 +25,11 @@ TEST_F(HonorTest, AnHonourIsPutIntoASlotAndSaved)
     Press("DJ道");
     Tap(Named("owned"));
     EXPECT_TRUE(Shows("使用中"));
+    Tap(Named("owned"));
+    EXPECT_TRUE(CanSave());
+    LongPress(Named("owned"));
+    Acknowledge("稱號詳細", "關閉");
+    Settle();
     Press("save");
     AwaitScreen("UserProfile");
     EXPECT_EQ(Player::Data->Profile->Honors, expected);

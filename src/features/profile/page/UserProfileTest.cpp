@@ -1,4 +1,6 @@
+#include "engine/scene/Scenes.h"
 #include "engine/services/Clipboard.h"
+#include "features/profile/figures/ClearCountView.h"
 #include "features/profile/page/UserProfilePresenter.h"
 #include "master/music/ChartMaster.h"
 #include "net/ApiClient.h"
@@ -92,6 +94,14 @@ TEST_F(UserProfileTest, AnAssistedFullComboCountsAsOneAndAFailureNotAtAll)
 
     Press("rankDetail");
     Acknowledge("好友上限", "關閉");
+
+    const auto counts = FindFirst<ClearCountView>();
+    counts->SetData(Player::Data->ChartClearInfos, {ProfileAccessType::ClearMusicCount});
+    EXPECT_EQ(TextOf("clears"), "通關 不公開");
+    EXPECT_EQ(TextOf("fullCombos"), "Full Combo EASY 0 NORMAL 0 HARD 1 EXPERT 0");
+    counts->SetData(Player::Data->ChartClearInfos, {ProfileAccessType::FullComboMusicCount});
+    EXPECT_EQ(TextOf("clears"), "通關 EASY 0 NORMAL 0 HARD 2 EXPERT 0");
+    EXPECT_EQ(TextOf("fullCombos"), "Full Combo 不公開");
 }
 
 } // namespace

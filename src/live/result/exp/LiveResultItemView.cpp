@@ -30,6 +30,9 @@ void LiveResultItemView::SetData(const LiveResultData& data)
         _cells.emplace_back(Clone(_cellBase))->Render(reward, RankThatEarned(reward.RewardPlayType, data));
     Destroy(_cellBase->GetNode());
     _noDrops->SetActive(_cells.empty());
+    // A quest's map hands over what was won there.
+    if (data.LiveStartInfo->IsQuest() && data.LiveModel->ClearRank() != Shared::Objects::ClearRank::NotClear)
+        _noDrops->SetText("報酬會在巡迴的地圖上領取");
 }
 
 Task<> LiveResultItemView::AnimateAsync()

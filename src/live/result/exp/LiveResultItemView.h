@@ -16,6 +16,6 @@ public:
 
 private:
     Wired<LiveResultItemCell> _cellBase{this, "_cellBase"};
-    Wired<Node> _noDrops{this, "_noDrops"};
+    Wired<Label> _noDrops{this, "_noDrops"};
     std::vector<Ref<LiveResultItemCell>> _cells;
 };

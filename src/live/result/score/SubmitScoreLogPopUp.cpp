@@ -6,12 +6,12 @@
 #include "features/club/guestbook/ScoreLogListCell.h"
 #include "features/music/select/ScoreToggleButton.h"
 #include "features/stamps/StampSelectModule.h"
-#include "framework/appbase/Popup.h"
 #include "live/result/LiveResultData.h"
 #include "live/rules/LiveModel.h"
 #include "live/start/LiveStartInfo.h"
 #include "master/profile/ProfileMasters.h"
 #include "net/ApiClient.h"
+#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 #include "shared/api/IDJBoothService.h"
 #include "shared/helpers/DateTimeHelper.h"
@@ -69,10 +69,8 @@ void SubmitScoreLogPopUp::CreateModel(const LiveResultData& data)
 
 Task<> SubmitScoreLogPopUp::PostAsync(std::int64_t playId)
 {
-    const auto posted = co_await Outcome(ApiClient::Create<Shared::Services::IDJBoothService>().AddScoreLogAsync(
-        playId, _submitScoreLogModel.StampId, _submitScoreLogModel.Comment));
-    if (const RpcError* error = posted.As<RpcError>())
-        co_return co_await Popup("確認").ShowApiErrorPopupAsync(error->Status());
-    posted.Rethrow();
-    HideAsync().Forget();
+    const auto posting = ApiClient::Create<Shared::Services::IDJBoothService>().AddScoreLogAsync(
+        playId, _submitScoreLogModel.StampId, _submitScoreLogModel.Comment);
+    if (co_await UnlessRefused(posting))
+        HideAsync().Forget();
 }

@@ -31,12 +31,6 @@ Task<> GachaAnimationAnniversaryFlavorText::PlayAsync(CancelToken token)
     co_await Quietly(WhenAll(std::move(plays)));
 }
 
-void GachaAnimationAnniversaryFlavorText::Complete()
-{
-    for (const Ref<GachaAnimationAnniversaryFlavorCopy>& copy : _flavors)
-        copy->Complete();
-}
-
 void GachaAnimationAnniversaryFlavorText::OnInactive()
 {
     for (const Ref<GachaAnimationAnniversaryFlavorCopy>& copy : _flavors)

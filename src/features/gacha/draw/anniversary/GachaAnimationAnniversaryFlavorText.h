@@ -8,7 +8,6 @@ class GachaAnimationAnniversaryFlavorCopy : public Component {
 public:
     void SetText(std::string_view text);
     Task<> PlayAsync(float charDuration, CancelToken token);
-    void Complete() { _flavor->ResetCharacters(); }
     void Hide() { _flavor->SetActive(false); }
 
 private:
@@ -24,7 +23,6 @@ public:
 
     void SetFlavorText(std::string text) override;
     Task<> PlayAsync(CancelToken token) override;
-    void Complete();
 
 protected:
     void OnInactive() override;

@@ -68,8 +68,3 @@ Task<> GachaAnimationAnniversarySilhouette::PlayTextAsync()
 {
     return _flavor->PlayAsync({});
 }
-
-void GachaAnimationAnniversarySilhouette::CompleteText()
-{
-    _flavor->Complete();
-}

@@ -22,7 +22,6 @@ public:
 
 protected:
     Task<> PlayTextAsync() override;
-    void CompleteText() override;
 
 private:
     void SetColor(const GachaAnimationCharacterColorData& colors);

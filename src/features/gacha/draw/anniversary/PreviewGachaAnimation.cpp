@@ -13,12 +13,6 @@
 
 REGISTER_COMPONENT(PreviewGachaAnimation, ModuleBase);
 
-namespace {
-
-constexpr int RarityBelowAnniversary = 3;
-
-} // namespace
-
 Task<> PreviewGachaAnimation::InitializeAsync()
 {
     const auto model = std::make_shared<GachaAnimationModel>(_cardId, true);
@@ -55,23 +49,12 @@ Task<> PreviewGachaAnimation::PlayForeverAsync(std::shared_ptr<GachaAnimationMod
 
 Task<> PreviewGachaAnimation::PlayNextMemberAsync(std::shared_ptr<GachaAnimationModel> model)
 {
-    model->RankUpCount = _rankUpCount + RarityBelowAnniversary;
-    int shownRarity = model->StartingRarity();
-    const bool isRarest = model->RarityId == RarityMaster::SpecialId;
-    if (shownRarity == RarityMaster::SpecialId)
+    model->RankUpCount = _rankUpCount + GachaAnimationModel::RarityBelowAnniversary;
+    if (model->StartingRarity() == RarityMaster::SpecialId)
         co_return;
-    _nextMember->SetData(shownRarity, model->CharaSilhouette, isRarest);
+    _nextMember->SetData(model->StartingRarity(), model->CharaSilhouette, model->IsRarest());
     co_await _nextMember->PlayFirstRarityAsync({});
-    while (model->RankUpCount > 0) {
-        const auto effect = _effectApplyer->Apply(_nextMember->PostEffect());
-        if (isRarest && shownRarity == RarityBelowAnniversary) {
-            model->RankUpCount = 0;
-            co_await _nextMember->PlayAnniversaryRarityUpAsync(model->AnniversaryColorData, {});
-        } else {
-            --model->RankUpCount;
-            co_await _nextMember->PlayRarityUpAsync(++shownRarity, {});
-        }
-    }
+    co_await _nextMember->PlayRankUpsAsync(model, _effectApplyer, {});
     _nextMember->Hide();
 }
 

@@ -8,13 +8,6 @@
 
 REGISTER_COMPONENT(GachaAnimationCardAnimation);
 
-namespace {
-
-// Illustrations up to this rarity are cut out, and stand free at the size at which they were drawn.
-constexpr int MostOfCutOutRarity = 2;
-
-} // namespace
-
 float GachaAnimationCardAnimation::NameSize(float width, int characterCount)
 {
     constexpr float RoomForSigns = 260 + 115;
@@ -28,7 +21,7 @@ void GachaAnimationCardAnimation::SetData(std::shared_ptr<GachaAnimationModel> m
     _model = std::move(model);
     for (const Ref<TextureImage>& image : _charaImages) {
         image->SetTexture(_model->CharaTexture);
-        if (_model->RarityId <= MostOfCutOutRarity)
+        if (_model->IsCutOut())
             image->NativeSize();
     }
     for (const Ref<Label>& text : _texts)
@@ -43,7 +36,7 @@ Task<> GachaAnimationCardAnimation::PlayAsync(CancelToken token)
     const int nameLength = int(Utf8::Length(_model->Card.Master()->Character()->FullName));
     _nameView->Render(_model->Card, NameSize(_rectTrans->Width(), nameLength));
     PlaySEGet();
-    if (_model->RarityId > MostOfCutOutRarity) {
+    if (!_model->IsCutOut()) {
         co_await NextFrame();
         for (const Ref<TextureImage>& image : _charaImages)
             _model->Card.AdjustCardIllustFullScreenPosition(*image->GetRect());

@@ -10,7 +10,6 @@ public:
 
     void SetFlavorText(std::string text) override { _flavor->SetText(text); }
     Task<> PlayAsync(CancelToken token);
-    void Complete() { _flavor->ResetCharacters(); }
 
 protected:
     void OnInactive() override { _flavor->SetActive(false); }

@@ -31,8 +31,3 @@ Task<> GachaAnimationUnitFlavorAnimation::PlayTextAsync()
 {
     return _flavor->PlayAsync({});
 }
-
-void GachaAnimationUnitFlavorAnimation::CompleteText()
-{
-    _flavor->Complete();
-}

@@ -14,7 +14,6 @@ public:
 
 protected:
     Task<> PlayTextAsync() override;
-    void CompleteText() override;
 
 private:
     Wired<GachaAnimationFlavorText> _flavor{this, "_flavor"};

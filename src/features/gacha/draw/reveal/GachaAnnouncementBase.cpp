@@ -26,9 +26,6 @@ Task<> GachaAnnouncementBase::PlayVoiceAsync()
     // Whatever fails, the draw must go on.
     const OnExit end([this] { _fadeOuted = true; });
     SoundPlayer::SE().Play(OutgameSE::GachaMessageFadein);
-    _tapDetector->Reset();
-    co_await Race(WhenAll(PlayTextAsync(), _voice.SpeakAsync()), _tapDetector->WaitTapped());
-    CompleteText();
-    _voice.Stop();
+    co_await WhenAll(PlayTextAsync(), _voice.SpeakAsync());
     co_await _fadeOut->PlayAsync({});
 }

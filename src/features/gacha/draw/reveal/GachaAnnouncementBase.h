@@ -4,13 +4,12 @@
 #include "engine/scene/Operation.h"
 #include "features/gacha/draw/reveal/GachaVoice.h"
 #include "features/gacha/draw/steps/GachaAnimationSteps.h"
-#include "features/gacha/draw/steps/GachaAnimationTapDetector.h"
 
 class GachaAnimationFadeOut;
 class GachaAnimationModel;
 
 // A scene in which a card speaks before it is seen. At a signal of its timeline the voice begins and the text is
-// written; when both are through, or at a tap, a burst of light ends the scene.
+// written; when both are through, a burst of light ends the scene. No tap cuts a rare card short.
 class GachaAnnouncementBase : public Component, public IGachaFlavorView {
 protected:
     GachaAnnouncementBase() = default;
@@ -19,8 +18,6 @@ protected:
     // From the present moment of the timeline to the end.
     Task<> PlayUntilFadedAsync(CancelToken token);
     virtual Task<> PlayTextAsync() = 0;
-    // Shows at once what has not been written yet.
-    virtual void CompleteText() = 0;
 
     void OnInactive() override { _voice.Stop(); }
 
@@ -30,7 +27,6 @@ private:
     Task<> PlayVoiceAsync();
 
     Wired<GachaAnimationFadeOut> _fadeOut{this, "_fadeOut"};
-    Wired<GachaAnimationTapDetector> _tapDetector{this, "_tapDetector"};
     GachaVoice _voice;
     bool _fadeOuted = false;
 

@@ -30,8 +30,9 @@ public:
     bool ChangesPicture() const override { return DistortionX != 0; }
 };
 
-// The same for a material that lies on a graphic instead of the whole picture.
+// The same for the graphic of its node instead of the whole picture.
 class BlockDistortionEffect : public BlockDistortionPostEffect {
 protected:
+    void OnWake() override;
     void Update() override { UpdateMaterial(); }
 };

@@ -3,8 +3,8 @@
 #include "assets/sound/SoundPlayer.h"
 #include "core/Numbers.h"
 #include "engine/math/Hue.h"
-#include "features/gacha/draw/GachaAnimationCharacterColorData.h"
-#include "features/gacha/draw/stage/GachaAnimationPostEffect.h"
+#include "features/gacha/draw/GachaAnimationModel.h"
+#include "features/gacha/draw/stage/GachaAnimationPostEffectApplyer.h"
 #include "features/gacha/draw/stage/MaterialColor.h"
 #include "features/gacha/draw/steps/GachaAnimationCommonPlayable.h"
 #include "features/gacha/draw/steps/GachaAnimationRankUpAnimation.h"
@@ -19,7 +19,6 @@ using Orvel::Extensions::GraphicExtensions;
 
 namespace {
 
-constexpr int RarityBelowAnniversary = 3;
 constexpr int RarityWithObjects = 4;
 constexpr int MostWithoutReflection = 2;
 
@@ -88,6 +87,25 @@ Task<> GachaAnimationNextMemberAnimation::PlayFirstRarityAsync(CancelToken token
     co_await Quietly(_tapDetector->WaitTapped(token));
 }
 
+Task<bool> GachaAnimationNextMemberAnimation::PlayRankUpsAsync(std::shared_ptr<GachaAnimationModel> model,
+                                                               Ref<GachaAnimationPostEffectApplyer> effects,
+                                                               CancelToken token)
+{
+    bool isAnnounced = false;
+    for (int shownRarity = model->StartingRarity(); model->RankUpCount > 0;) {
+        const auto effect = effects->Apply(_postEffect);
+        if (model->IsRarest() && shownRarity == GachaAnimationModel::RarityBelowAnniversary) {
+            isAnnounced = !token.IsCancelled();
+            model->RankUpCount = 0;
+            co_await PlayAnniversaryRarityUpAsync(model->AnniversaryColorData, token);
+        } else {
+            --model->RankUpCount;
+            co_await PlayRarityUpAsync(++shownRarity, token);
+        }
+    }
+    co_return isAnnounced;
+}
+
 Task<> GachaAnimationNextMemberAnimation::PlayRarityUpAsync(int newRarityId, CancelToken token)
 {
     if (token.IsCancelled())
@@ -128,7 +146,7 @@ Task<> GachaAnimationNextMemberAnimation::PlayAnniversaryRarityUpAsync(GachaAnim
 
 void GachaAnimationNextMemberAnimation::PlayRankUpDistortion()
 {
-    const bool isDistorted = _isAnniversaryRankUp && _currentRarity == RarityBelowAnniversary;
+    const bool isDistorted = _isAnniversaryRankUp && _currentRarity == GachaAnimationModel::RarityBelowAnniversary;
     _distortion->SetActive(isDistorted);
     if (isDistorted)
         SoundPlayer::SE().Play(OutgameSE::AnniversaryGachaNoise);
@@ -146,7 +164,7 @@ void GachaAnimationNextMemberAnimation::Hide()
 
 void GachaAnimationNextMemberAnimation::PreparePlayable()
 {
-    SetRarity(RarityBelowAnniversary);
+    SetRarity(GachaAnimationModel::RarityBelowAnniversary);
     _playableDirector->SetTime(0);
     GachaAnimationCommonPlayable::Prepare(_playableDirector);
     _rankUpAnimation->PreparePlayable();

@@ -9,6 +9,8 @@
 #include "features/gacha/draw/steps/GachaAnimationSteps.h"
 #include "features/gacha/draw/steps/GachaAnimationTapDetector.h"
 
+class GachaAnimationModel;
+class GachaAnimationPostEffectApplyer;
 class GachaAnimationRankUpAnimation;
 class KineticTypoPlayer;
 class RarityStarIcon;
@@ -28,6 +30,9 @@ public:
     Task<> PlayFirstRarityAsync(CancelToken token) override;
     Task<> PlayRarityUpAsync(int newRarityId, CancelToken token) override;
     Task<> PlayAnniversaryRarityUpAsync(GachaAnimationCharacterColorData colors, CancelToken token);
+    // All the steps that the card has left. True when the rarest was announced and the player has not skipped it.
+    Task<bool> PlayRankUpsAsync(std::shared_ptr<GachaAnimationModel> model,
+                                Ref<GachaAnimationPostEffectApplyer> effects, CancelToken token);
     void Hide();
 
     void PreparePlayable() override;

@@ -22,4 +22,14 @@ inline std::optional<LoginBonusType> ToLoginBonusType(MileageRank rank)
     }
 }
 
+// Nothing for a login bonus that is open to all ranks.
+inline std::optional<MileageRank> FromLoginBonusType(LoginBonusType type)
+{
+    for (const MileageRank rank : EnumValues<MileageRank>()) {
+        if (ToLoginBonusType(rank) == type)
+            return rank;
+    }
+    return std::nullopt;
+}
+
 } // namespace MileageRankExtensions
