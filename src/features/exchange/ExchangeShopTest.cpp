@@ -4,6 +4,7 @@
 #include "engine/scene/Scenes.h"
 #include "features/exchange/ExchangeCountSelectPopup.h"
 #include "features/exchange/ExchangeItemListView.h"
+#include "features/exchange/ExchangeItemRequiredView.h"
 #include "features/exchange/ExchangeResult.h"
 #include "features/exchange/ExchangeShopListSaveData.h"
 #include "features/exchange/ExchangeShopTopPresenter.h"
@@ -91,8 +92,10 @@ TEST_F(ExchangeShopTest, AnExchangeChangesCurrencyCountAndOrderAndKeepsTheTab)
     EXPECT_EQ(ListedIds(), tickets);
     EXPECT_THAT(TextsOf(RowOf(101)), testing::Contains("1"));
 
-    Choose(101);
-    ConfirmAndClose();
+    ExpectToPay({{Shell, RowOf(101)->Find<ExchangeItemRequiredView>()}}, [] {
+        Choose(101);
+        ConfirmAndClose();
+    });
     EXPECT_EQ(ListedIds().back(), 101);
     EXPECT_THAT(TextsOf(RowOf(101)), testing::IsSupersetOf({"售完", "0"}));
     EXPECT_FALSE(RowOf(101)->FindAll<Button>().back()->IsInteractable());

@@ -79,9 +79,10 @@ TEST_F(GachaTest, TenCardsArePaidForShownAndOwned)
         EXPECT_TRUE(Player::FindCard(id)) << id;
     ExpectServerAgrees();
 
-    Press("oneMore");
-    Confirm();
-    EXPECT_EQ(Player::GetDiamondNum(), diamonds - 6000);
+    ExpectToPay({{Diamond, Named("oneMore")}}, [] {
+        Press("oneMore");
+        Confirm();
+    });
     Press("ok");
     AwaitScreen("GachaTop");
     EXPECT_EQ(TextOf("bonus"), "多一位成員 20 / 60 ★3確定 30 ★4確定");
@@ -150,10 +151,12 @@ TEST_F(GachaTest, TheCandidatesOfAnAuditionAreFreeAndOneSetIsKept)
     Settle();
     EXPECT_EQ(Player::GetStockNum(Form), 1);
 
-    Press("ok");
-    Settle();
-    Press("確定");
-    AwaitText("結果 3");
+    ExpectToPay({{Form, Named("ok")}}, [] {
+        Press("ok");
+        Settle();
+        Press("確定");
+        AwaitText("結果 3");
+    });
     EXPECT_EQ(Player::GetStockNum(Form), 0);
     const auto cards = CardsIn("kept");
     EXPECT_EQ(cards.size(), 10u);

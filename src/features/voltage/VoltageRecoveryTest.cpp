@@ -2,6 +2,7 @@
 #include "engine/scene/Scenes.h"
 #include "features/voltage/RecoveryItemCell.h"
 #include "framework/popup/PopupRoot.h"
+#include "master/items/StockMaster.h"
 #include "master/live/VoltageRecoverMaster.h"
 #include "master/testing/FillTable.h"
 #include "net/testing/ScreenTest.h"
@@ -53,8 +54,12 @@ TEST_F(VoltageRecoveryTest, TheFirstRecoveryByDiamondsIsFreeAndTheNextIsNot)
     const int diamonds = Player::GetDiamondNum();
     for (const int paid : {0, 50}) {
         const auto flow = Begin();
-        PressAll({"useDiamonds", "回復", "OK"});
-        Acknowledge("電力10已回復！");
+        Press("useDiamonds");
+        AwaitText("電力回復確認");
+        ExpectToPay({{StockMaster::FreeDiamondId, Named("price")}}, [] {
+            PressAll({"回復", "OK"});
+            Acknowledge("電力10已回復！");
+        });
         EXPECT_EQ(Await(flow), UseDiamond);
         EXPECT_EQ(Player::GetDiamondNum(), diamonds - paid);
         EXPECT_FALSE(Named("freeBadge"));

@@ -1,8 +1,10 @@
 #include "features/cards/testing/CardScreenTest.h"
 #include "features/cards/training/ParameterUpgradePresenter.h"
 #include "master/characters/CharacterMaster.h"
+#include "master/items/StockMaster.h"
 #include "shared/Player.h"
 #include "ui/cards/CardIcon.h"
+#include "ui/items/RequiredStockCell.h"
 
 using testing::AllOf;
 using testing::ElementsAre;
@@ -105,11 +107,19 @@ TEST_F(CardTrainingTest, StackingTakesTheCopyFirstThenAsksForTheCommonItemAndEnd
     OpenOn<CardStackPresenter>(Xiaoman);
     for (int step = 1; step <= 4; ++step) {
         const std::string promised = TextsOf("after").at(1);
-        Press("開始特訓");
-        AwaitText("特訓將會消耗道具。");
-        EXPECT_EQ(Shows("※單曲記憶體使用。"), step > 1);
-        Press("OK");
-        StepUntil([&] { return TextsOf("before").at(1) == promised; });
+        const auto train = [&] {
+            Press("開始特訓");
+            AwaitText("特訓將會消耗道具。");
+            EXPECT_EQ(Shows("※單曲記憶體使用。"), step > 1);
+            Press("OK");
+            StepUntil([&] { return TextsOf("before").at(1) == promised; });
+        };
+        if (step == 1) {
+            train();
+        } else {
+            const auto prices = Named("price")->FindAll<RequiredStockCell>();
+            ExpectToPay({{801, prices.at(0)}, {StockMaster::CoinId, prices.at(1)}}, train);
+        }
         EXPECT_EQ(TextOf("reached"), std::to_string(step));
     }
     Acknowledge("已特訓至最高等級。", "關閉");

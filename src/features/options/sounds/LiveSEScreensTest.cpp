@@ -2,11 +2,13 @@
 #include "engine/audio/Audio.h"
 #include "engine/audio/testing/TestSounds.h"
 #include "engine/widgets/TextField.h"
+#include "features/exchange/ExchangeItemRequiredView.h"
 #include "features/options/sounds/LiveSEPackSaveData.h"
 #include "features/options/sounds/presets/LiveSEPresetListPopup.h"
 #include "features/options/testing/SettingsTest.h"
 #include "framework/appbase/Option.h"
 #include "framework/list/ListItemViewBase.h"
+#include "master/items/StockMaster.h"
 #include "net/ApiClient.h"
 #include "shared/Player.h"
 #include "shared/api/IClubService.h"
@@ -102,14 +104,13 @@ TEST_F(LiveSEScreensTest, APackIsBoughtOnlyWithEnoughAndThenGivesWayToTheSlots)
     EXPECT_THAT(_server.TakeCalls(), IsEmpty());
 
     Settle();
-    const int diamonds = Player::Data->Inventory.Stocks.at(1);
     SelectPack(3);
-    Press("buy");
-    Acknowledge("300鑽石", "購買");
-    Acknowledge("已購買");
-    AwaitText("儲存並使用");
-    EXPECT_EQ(Player::Data->Inventory.Stocks.at(1), diamonds - 300);
-    ExpectServerAgrees();
+    ExpectToPay({{StockMaster::FreeDiamondId, Named("offer")->Find<ExchangeItemRequiredView>()}}, [] {
+        Press("buy");
+        Acknowledge("300鑽石", "購買");
+        Acknowledge("已購買");
+        AwaitText("儲存並使用");
+    });
 
     LeaveAndComeBack();
     EXPECT_EQ(TextOf("packName"), "排練室的鼓");
