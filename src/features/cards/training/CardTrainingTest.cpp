@@ -118,7 +118,7 @@ TEST_F(CardTrainingTest, StackingTakesTheCopyFirstThenAsksForTheCommonItemAndEnd
             train();
         } else {
             const auto prices = Named("price")->FindAll<RequiredStockCell>();
-            ExpectToPay({{801, prices.at(0)}, {StockMaster::CoinId, prices.at(1)}}, train);
+            ExpectToPay({{801, prices.at(1)}, {StockMaster::CoinId, prices.at(2)}}, train);
         }
         EXPECT_EQ(TextOf("reached"), std::to_string(step));
     }
