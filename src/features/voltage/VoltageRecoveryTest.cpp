@@ -56,10 +56,14 @@ TEST_F(VoltageRecoveryTest, TheFirstRecoveryByDiamondsIsFreeAndTheNextIsNot)
         const auto flow = Begin();
         Press("useDiamonds");
         AwaitText("電力回復確認");
-        ExpectToPay({{StockMaster::FreeDiamondId, Named("price")}}, [] {
+        const auto recover = [] {
             PressAll({"回復", "OK"});
             Acknowledge("電力10已回復！");
-        });
+        };
+        if (paid == 0)
+            recover();
+        else
+            ExpectToPay({{StockMaster::FreeDiamondId, Named("price")}}, recover);
         EXPECT_EQ(Await(flow), UseDiamond);
         EXPECT_EQ(Player::GetDiamondNum(), diamonds - paid);
         EXPECT_FALSE(Named("freeBadge"));

@@ -92,8 +92,7 @@ void ScreenTest::ExpectToPay(const std::vector<Price>& prices, const std::functi
     Settle();
     for (const auto& [stockId, amount] : before)
         paid[PurseOf(stockId)] += amount - Player::GetStockNum(stockId);
-    for (auto* amounts : {&shown, &paid})
-        std::erase_if(*amounts, [](const auto& each) { return each.second <= 0; });
+    std::erase_if(paid, [](const auto& each) { return each.second <= 0; });
     EXPECT_EQ(paid, shown) << "paid, and the prices on show, by stock";
     ExpectServerAgrees();
 }
