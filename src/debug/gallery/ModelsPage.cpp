@@ -3,7 +3,7 @@
 #include "engine/layout/Clone.h"
 #include "engine/text/Label.h"
 #include "engine/widgets/Button.h"
-#include "features/home/navigator/Live2DCharacter.h"
+#include "features/navigator/Live2DCharacter.h"
 #include "master/cards/CardMaster.h"
 #include "master/characters/CharacterMaster.h"
 

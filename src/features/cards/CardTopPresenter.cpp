@@ -6,7 +6,7 @@
 #include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundExtensions.h"
 #include "features/cards/list/CardListPresenter.h"
-#include "features/home/navigator/CharacterModule.h"
+#include "features/navigator/CharacterModule.h"
 #include "features/story/select/StoryTopPresenter.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "master/episodes/ChapterMasters.h"

@@ -4,7 +4,7 @@
 #include "features/characters/rank/CharactorRankDetailModel.h"
 #include "features/characters/top/CharacterAbstractView.h"
 #include "features/characters/units/CharacterUnitsPopup.h"
-#include "features/home/navigator/CharacterModule.h"
+#include "features/navigator/CharacterModule.h"
 #include "framework/adv/character/testing/TestModels.h"
 #include "framework/popup/OpenPopup.h"
 #include "master/cards/CardMaster.h"

@@ -1,7 +1,12 @@
 #include "features/characters/Members.h"
 
+#include "app/home/HomeShare.h"
 #include "master/cards/CardMaster.h"
 #include "master/episodes/ChapterMasters.h"
+
+static const HomeShare newEpisodes(HomeWay::Unit, [] {
+    return IChapterSelectableEpisodeMasterExtensions::HasNewEpisode(CharacterEpisodeMaster::GetValidList());
+});
 
 std::vector<const CharacterMaster*> Members::Of(const UnitMaster* unit)
 {

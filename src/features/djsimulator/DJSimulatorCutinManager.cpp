@@ -4,7 +4,7 @@
 #include "core/Random.h"
 #include "engine/tasks/Waits.h"
 #include "features/djsimulator/DJSimulatorSaveData.h"
-#include "features/home/navigator/Live2DCharacter.h"
+#include "features/navigator/Live2DCharacter.h"
 #include "framework/ui/OnPress.h"
 #include "master/cards/CardMaster.h"
 

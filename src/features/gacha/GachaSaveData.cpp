@@ -1,5 +1,6 @@
 #include "features/gacha/GachaSaveData.h"
 
+#include "app/home/HomeShare.h"
 #include "app/tutorial/TutorialManager.h"
 #include "core/RecordTable.h"
 #include "framework/PerLogin.h"
@@ -7,10 +8,16 @@
 #include "shared/helpers/CommonTexts.h"
 #include "shared/helpers/DateTexts.h"
 #include "shared/helpers/DateTimeHelper.h"
+#include "shared/services/HomeRecords.h"
 
 namespace {
 
 PerLogin<GachaSaveData::EndDates> overrideEndDates;
+
+const HomeShare newGachas(HomeWay::Gacha, [] { return GachaSaveData::Load().HasNewGacha(); });
+const HomeShare endDates(HomeTurn::Silent, [](const Shared::Services::HomeDataResponse& news, HomeShare::Notices&) {
+    GachaSaveData::UpdateEndDate(news.GachaOverrideEndDate);
+});
 
 OrderedSet<int> ThoseOf(const std::vector<const GachaMaster*>& gachas, const OrderedSet<int>& ids)
 {

@@ -2,6 +2,7 @@
 
 #include "app/header/MenuButtonModule.h"
 #include "app/header/StatusHeaderModule.h"
+#include "app/home/HomeAndMenuButtons.h"
 #include "app/links/CustomHrefCommand.h"
 #include "app/links/DeepLinkManager.h"
 #include "app/tutorial/TutorialManager.h"
@@ -11,8 +12,6 @@
 #include "engine/assets/UnusedAssets.h"
 #include "engine/scene/Scenes.h"
 #include "engine/tasks/Waits.h"
-#include "features/gacha/GachaSaveData.h"
-#include "features/home/HomeAndMenuButtons.h"
 #include "features/home/HomeArrivals.h"
 #include "features/home/HomeMissionView.h"
 #include "features/home/HomeNotifyIconsView.h"
@@ -20,12 +19,11 @@
 #include "features/home/background/HomeBackgroundView.h"
 #include "features/home/banners/BannerCarousel.h"
 #include "features/home/banners/BannerWindowView.h"
-#include "features/home/navigator/CharacterModule.h"
 #include "features/information/InformationSaveData.h"
 #include "features/map/MapModel.h"
 #include "features/map/MapPresenter.h"
 #include "features/mileage/MileageHelper.h"
-#include "features/shop/DiamondShopSaveData.h"
+#include "features/navigator/CharacterModule.h"
 #include "framework/PerLogin.h"
 #include "framework/appbase/AndroidBackKey.h"
 #include "framework/appbase/ConfirmLoss.h"
@@ -58,9 +56,7 @@ Task<std::shared_ptr<const HomeDataResponse>> FetchAsync()
     const auto service = ApiClient::Create<IHomeService>();
     const auto data =
         std::make_shared<const HomeDataResponse>(co_await Merged(service.GetHomeDataAsync({read.begin(), read.end()})));
-    GachaSaveData::UpdateEndDate(data->GachaOverrideEndDate);
-    DiamondShopSaveData::UpdatePurchaseIDs(data->PurchaseIds);
-    HomeArrivals::Receive(*data);
+    HomeArrivals::Add(HomeShare::ReceiveAll(*data));
     co_return data;
 }
 
@@ -75,6 +71,11 @@ bool IsTownFirst()
            && !std::exchange(*alreadyShowForceMap, true);
 }
 
+const HookUp refresh(HomeShare::Refresh, [] {
+    if (const auto home = SceneManager::CurrentScene().As<HomePresenter>())
+        home->GetHomeDataAsync().Forget();
+});
+
 void GoToTown()
 {
     SceneManager::LoadSceneAsync<MapPresenter>([](Ref<MapPresenter> town) { town->DisableHeaders(); }).Forget();
@@ -84,13 +85,7 @@ void GoToTown()
 
 void HomePresenter::AddOpenTask(std::function<Task<>()> task)
 {
-    HomeArrivals::Add(std::move(task));
-}
-
-void HomePresenter::RefreshIfShown()
-{
-    if (const auto home = SceneManager::CurrentScene().As<HomePresenter>())
-        home->GetHomeDataAsync().Forget();
+    HomeArrivals::Add({std::move(task)});
 }
 
 Task<> HomePresenter::InitializeAsync()
@@ -107,8 +102,11 @@ Task<> HomePresenter::InitializeAsync()
     AssetBundleAssetLoader::Instance()->ClearCacheAll();
     UnloadUnusedAssets();
     const Task<> background = _background->InitializeAsync(_characterModule);
-    if (const auto fetched = co_await Outcome(GetHomeDataAsync()); !fetched)
+    if (const auto fetched = co_await Outcome(GetHomeDataAsync()); !fetched) {
         LOG_ERROR("Home opens without its news: {}", MessageOf(fetched.Error()));
+        ShowNews({}, {});
+        ShowBanners({});
+    }
     co_await background;
     restoreLinks.Never();
 
@@ -157,18 +155,22 @@ Task<> HomePresenter::TellNewsAsync()
 
 Task<> HomePresenter::GetHomeDataAsync()
 {
-    const bool isFirst = !_data;
-    _data = co_await FetchAsync();
-    const auto counts = std::make_shared<HomeNotifications::element_type>(_data->Notifications);
-    _buttonsView->SetBadge(counts);
-    _notifyView->SetBadge(counts);
+    const auto news = co_await FetchAsync();
+    const auto counts = std::make_shared<HomeNotifications::element_type>(news->Notifications);
     _menuButtonModule->SetNotifications(counts);
     _statusHeaderModule->SetNotifications(counts);
-    RunGuarded([this] { _missionView->SetMission(_data->DisplayMission); });
-    if (isFirst)
-        ShowBanners(_data->HomeBanners);
-    if (co_await LoginPerformances::PlayAsync(_data->LoginBonuses, /*isOnTheWayToHome*/ !_isOpen) && _isOpen)
+    ShowNews(counts, news->DisplayMission);
+    if (!std::exchange(_hasBanners, true))
+        ShowBanners(news->HomeBanners);
+    if (co_await LoginPerformances::PlayAsync(news->LoginBonuses, /*isOnTheWayToHome*/ !_isOpen) && _isOpen)
         Music.Play();
+}
+
+void HomePresenter::ShowNews(HomeNotifications counts, const std::optional<HomeMissionData>& mission)
+{
+    _buttonsView->SetBadge(counts);
+    _notifyView->SetBadge(counts);
+    RunGuarded([&] { _missionView->SetMission(mission); });
 }
 
 // Those that lead to what this version lacks stay away.

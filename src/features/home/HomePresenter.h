@@ -22,7 +22,7 @@ namespace Shared::Objects {
 struct HomeBanner;
 }
 namespace Shared::Services {
-struct HomeDataResponse;
+struct HomeMissionData;
 }
 
 // The screen to which the player returns, and the root of the way back. Its ways to the other screens are links in
@@ -31,8 +31,6 @@ class HomePresenter : public FadeModuleBase {
 public:
     // Queues something to be shown when home has opened the next time.
     static void AddOpenTask(std::function<Task<>()> task);
-    // Starts GetHomeDataAsync, if home is the current screen.
-    static void RefreshIfShown();
 
     Task<> InitializeAsync() override;
     Task<> OpenAsync() override;
@@ -42,6 +40,7 @@ public:
     Task<> GetHomeDataAsync();
 
 private:
+    void ShowNews(HomeNotifications counts, const std::optional<Shared::Services::HomeMissionData>& mission);
     void ShowBanners(std::vector<Shared::Objects::HomeBanner> banners);
     Task<> ShowCampaignButtonAsync();
     Task<> TellNewsAsync();
@@ -60,7 +59,6 @@ private:
     Wired<Image> _genericHomeButtonImage{this, "_genericHomeButtonImage"};
     Wired<Label> _genericHomeButtonText{this, "_genericHomeButtonText"};
 
-    // The latest reply; null until there is one.
-    std::shared_ptr<const Shared::Services::HomeDataResponse> _data;
+    bool _hasBanners = false;
     bool _isOpen = false;
 };

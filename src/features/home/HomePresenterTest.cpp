@@ -159,6 +159,8 @@ TEST_F(HomePresenterTest, ItOpensWithoutItsNewsAndWithoutATown)
     EXPECT_EQ(SceneManager::CurrentSceneName(), "Home");
     EXPECT_THAT(TakeErrors(), testing::Contains(testing::HasSubstr("Home opens without its news")));
     EXPECT_TRUE(DeepLinkManager::Enabled());
+    for (const char* news : {"freeDraw", "banners", "nextMission", "unreadNotices"})
+        EXPECT_FALSE(Named(news)) << news;
     Press("公告");
     Press("關閉");
     EXPECT_GT(UnreadNotices(), 0) << "the next call has succeeded";

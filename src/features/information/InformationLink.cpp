@@ -1,7 +1,7 @@
 #include "features/information/InformationLink.h"
 
+#include "app/home/HomeShare.h"
 #include "core/Strings.h"
-#include "features/home/HomePresenter.h"
 #include "features/information/InformationPopUp.h"
 #include "features/information/InformationSaveData.h"
 #include "net/ApiClient.h"
@@ -22,5 +22,5 @@ Task<> ShowLinkedInformationAsync(std::string id)
     const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<InformationPopUp>();
     co_await popup->ShowAsync(information);
     if (isNew)
-        popup->OnHide.Add(Owner::Program(), HomePresenter::RefreshIfShown);
+        popup->OnHide.Add(Owner::Program(), [] { HomeShare::Refresh(); });
 }

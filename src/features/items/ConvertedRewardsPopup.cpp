@@ -1,11 +1,13 @@
 #include "features/items/ConvertedRewardsPopup.h"
 
+#include "app/home/HomeShare.h"
 #include "framework/AutoCancellationTokenSource.h"
 #include "framework/appbase/LongTextPopup.h"
 #include "framework/list/VerticalGridListManager.h"
 #include "framework/popup/OpenPopup.h"
 #include "master/system/HelpMaster.h"
 #include "shared/helpers/CommonValueType.h"
+#include "shared/services/HomeRecords.h"
 #include "ui/items/RewardIcon.h"
 
 class ConvertedRewardListCell : public ListItemViewBase<ConvertedRewardsPopup::Row> {
@@ -35,6 +37,11 @@ class ConvertedRewardListView : public VerticalGridListManager<ConvertedRewardLi
 REGISTER_COMPONENT(ConvertedRewardListCell);
 REGISTER_COMPONENT(ConvertedRewardListView);
 REGISTER_COMPONENT(ConvertedRewardsPopup, QZVPopupContentBase);
+
+static const HomeShare conversions(HomeTurn::Conversions, [](const auto& news, HomeShare::Notices& notices) {
+    if (news.Inventory && !news.Inventory->ConvertedRewards.empty())
+        notices.push_back([inventory = news.Inventory] { return ConvertedRewardsPopup::ShowAsync(inventory); });
+});
 
 Task<> ConvertedRewardsPopup::ShowAsync(std::shared_ptr<Shared::Objects::Inventory> inventory, bool ignoreCard)
 {

@@ -8,7 +8,7 @@
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/graphics/particles/Particles.h"
 #include "engine/text/Label.h"
-#include "features/home/banners/BaloonPanel.h"
+#include "features/map/BaloonPanel.h"
 #include "master/characters/CharacterMaster.h"
 #include "master/episodes/EpisodeMaster.h"
 #include "master/town/MapMobMaster.h"

@@ -1,5 +1,6 @@
 #include "features/map/MapModel.h"
 
+#include "app/home/HomeShare.h"
 #include "features/map/MapEpisodes.h"
 #include "framework/PerLogin.h"
 #include "master/episodes/EpisodeMaster.h"
@@ -19,6 +20,8 @@ namespace {
 constexpr float startAxisYOffset = 280;
 
 PerLogin<std::shared_ptr<MapModel>> instance;
+
+const HomeShare newStories(HomeWay::Map, [] { return MapModel::Instance()->HasNew(); });
 
 bool IsBirthday(const EpisodeMaster* episode)
 {

@@ -1,13 +1,32 @@
 #include "features/mileage/MileageRankPopup.h"
 
+#include "app/home/HomeShare.h"
+#include "app/tutorial/TutorialManager.h"
 #include "features/mileage/MileageCommonView.h"
 #include "features/mileage/MileageRewardConfirmPopup.h"
 #include "features/mileage/MileageTopPopup.h"
 #include "framework/popup/OpenPopup.h"
 #include "master/missions/MileageMaster.h"
 #include "shared/helpers/CommonTexts.h"
+#include "shared/services/HomeRecords.h"
 
 REGISTER_COMPONENT(MileageRankPopup, QZVPopupContentBase);
+
+namespace {
+
+Task<> TellRankAsync(MileageRank rank)
+{
+    const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<MileageRankPopup>();
+    co_await popup->ShowCurrentMonthRankAsync(rank);
+    co_await popup->WaitHideAsync();
+}
+
+const HomeShare rankOfThisMonth(HomeTurn::Mileage, [](const auto& news, HomeShare::Notices& notices) {
+    if (news.MileageRank && !TutorialManager::IsTutorial())
+        notices.push_back([rank = *news.MileageRank] { return TellRankAsync(rank); });
+});
+
+} // namespace
 
 Task<> MileageRankPopup::ShowCurrentMonthRankAsync(MileageRank rank)
 {

@@ -1,6 +1,6 @@
 #include "features/missions/MissionPresenterBase.h"
 
-#include "features/home/navigator/CharacterModule.h"
+#include "features/navigator/CharacterModule.h"
 
 REGISTER_COMPONENT(MissionPresenterBase, StandardSceneBase);
 

@@ -1,7 +1,7 @@
 #include "features/options/OptionMenuPopup.h"
 
+#include "app/home/HomeAndMenuButtons.h"
 #include "engine/services/AddressOpener.h"
-#include "features/home/HomeAndMenuButtons.h"
 #include "features/profile/page/UserProfilePresenter.h"
 #include "features/publisher/VerdaniSystem.h"
 #include "framework/appbase/LongTextPopup.h"

@@ -1,8 +1,8 @@
 #include "features/presents/PresentListPopUp.h"
 
+#include "app/home/HomeShare.h"
 #include "app/links/LinkTargets.h"
 #include "assets/sound/SoundExtensions.h"
-#include "features/home/HomePresenter.h"
 #include "features/items/ConvertedRewardsPopup.h"
 #include "features/presents/PresentListView.h"
 #include "net/ApiClient.h"
@@ -33,7 +33,7 @@ const std::string NoRoom = "拿不下的道具還留在禮物箱裡。\n先用�
 // Home counts what waits in the box.
 const PopupLink presentsLink("PresentListPopUp", [](Ref<Component> content, LinkItems) {
     const auto popup = content.As<PresentListPopUp>();
-    popup->OnHide.Add(Owner::Program(), HomePresenter::RefreshIfShown);
+    popup->OnHide.Add(Owner::Program(), [] { HomeShare::Refresh(); });
     return popup->ShowAsync();
 });
 

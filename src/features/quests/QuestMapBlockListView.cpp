@@ -6,8 +6,8 @@
 #include "engine/motion/Sequence.h"
 #include "engine/tasks/Combinators.h"
 #include "engine/widgets/ScrollView.h"
-#include "features/cards/favorite/FavoriteCardSaveData.h"
 #include "features/cards/illust/SDCharacter.h"
+#include "features/navigator/FavoriteCardSaveData.h"
 #include "master/cards/CardMaster.h"
 #include "shared/helpers/Collections.h"
 

@@ -1,9 +1,20 @@
 #include "features/shop/DiamondShopSaveData.h"
 
+#include "app/home/HomeShare.h"
 #include "core/RecordTable.h"
 #include "framework/PerLogin.h"
+#include "shared/services/HomeRecords.h"
 
-static PerLogin<std::vector<int>> purchaseIds;
+namespace {
+
+PerLogin<std::vector<int>> purchaseIds;
+
+const HomeShare newProducts(HomeWay::DiamondShop, [] { return DiamondShopSaveData::Load().HasNewProductItem(); });
+const HomeShare products(HomeTurn::Silent, [](const Shared::Services::HomeDataResponse& news, HomeShare::Notices&) {
+    DiamondShopSaveData::UpdatePurchaseIDs(news.PurchaseIds);
+});
+
+} // namespace
 
 const RecordTable<DiamondShopSaveData>& DiamondShopSaveData::Describe()
 {

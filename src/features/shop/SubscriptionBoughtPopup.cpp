@@ -2,13 +2,14 @@
 
 #include "assets/caches/TextureCache.h"
 #include "engine/text/Label.h"
-#include "features/home/HomePresenter.h"
 #include "framework/popup/elements/ButtonElement.h"
 #include "shared/consts/Consts.h"
 #include "shared/helpers/CommonTexts.h"
 #include "shared/helpers/DateTexts.h"
 #include "ui/effects/TextureExtensions.h"
 #include "ui/extensions/UiEventExtensions.h"
+
+class HomePresenter;
 
 REGISTER_COMPONENT(SubscriptionBoughtPopup, QZVPopupContentBase);
 

@@ -1,7 +1,10 @@
 #include "features/tower/TowerSelectSaveData.h"
 
+#include "app/home/HomeShare.h"
 #include "core/RecordTable.h"
 #include "master/quests/TowerMaster.h"
+
+static const HomeShare newTowers(HomeWay::Live, [] { return TowerSelectSaveData::Load().AnyUnchecked(); });
 
 std::vector<int> TowerSelectSaveData::ValidIds() const
 {

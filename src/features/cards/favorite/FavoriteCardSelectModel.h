@@ -1,7 +1,7 @@
 #pragma once
 
-#include "features/cards/favorite/FavoriteCardSaveData.h"
 #include "features/cards/list/CardListContext.h"
+#include "features/navigator/FavoriteCardSaveData.h"
 
 // The five favourites while the player arranges them: the profile's card, and four that stay on this device.
 // A card and a slot are chosen in either order; two slots change places.

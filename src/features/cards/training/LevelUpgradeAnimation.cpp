@@ -7,7 +7,7 @@
 #include "features/cards/detail/CardSkillView.h"
 #include "features/cards/training/CardTraining.h"
 #include "features/cards/training/UpgradingLevelView.h"
-#include "features/home/navigator/Live2DCharacter.h"
+#include "features/navigator/Live2DCharacter.h"
 #include "framework/input/InputBlockController.h"
 #include "master/cards/CardMaster.h"
 #include "ui/animation/AnimationSequencer.h"

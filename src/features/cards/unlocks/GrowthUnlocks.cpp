@@ -1,5 +1,7 @@
-#include "features/cards/unlocks/GrowthUnlocks.h"
+// What the player's growth has opened since home last asked: slots of decks, episodes, limits of parameters. The first
+// time after a login it only takes note.
 
+#include "app/home/HomeShare.h"
 #include "features/cards/decks/DeckEditPresenter.h"
 #include "features/cards/unlocks/ParameterLimitUnlockPopup.h"
 #include "features/cards/unlocks/SupportMemberUnlockPopup.h"
@@ -13,8 +15,7 @@ namespace {
 PerLogin<ParameterLimitUnlockPopup::Limits> knownLimits;
 PerLogin<std::optional<int>> knownSupportSlots;
 
-} // namespace
-
+// Ends as cancelled when the player goes to fill the slots or to read.
 Task<> ShowGrowthUnlocksAsync()
 {
     const int slots = Player::GetMaxDeckSupportCardNum();
@@ -26,3 +27,8 @@ Task<> ShowGrowthUnlocksAsync()
     co_await ShowEpisodeUnlocksAsync();
     co_await ParameterLimitUnlockPopup::ShowChangesAsync(*knownLimits);
 }
+
+const HomeShare unlocks(HomeTurn::Unlocks,
+                        [](const auto&, HomeShare::Notices& notices) { notices.push_back(ShowGrowthUnlocksAsync); });
+
+} // namespace

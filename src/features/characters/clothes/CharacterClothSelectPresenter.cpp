@@ -15,7 +15,7 @@
 #include "features/characters/clothes/ClothSelectView.h"
 #include "features/characters/top/CharacterAbstractView.h"
 #include "features/characters/units/CharacterUnitsPopup.h"
-#include "features/home/navigator/CharacterModule.h"
+#include "features/navigator/CharacterModule.h"
 #include "framework/appbase/AndroidBackKey.h"
 #include "framework/appbase/ConfirmLoss.h"
 #include "framework/input/InputBlockController.h"

@@ -11,7 +11,7 @@
 #include "features/characters/select/CharacterNameView.h"
 #include "features/characters/select/UnitListView.h"
 #include "features/characters/top/CharacterTopPresenter.h"
-#include "features/home/navigator/Live2DCharacter.h"
+#include "features/navigator/Live2DCharacter.h"
 #include "framework/appbase/InSceneLoading.h"
 #include "framework/input/InputBlockController.h"
 #include "framework/scene/DebugStarterBase.h"

@@ -14,9 +14,10 @@
 #include "features/characters/select/CharacterSelectPresenter.h"
 #include "features/characters/top/CharacterTopView.h"
 #include "features/characters/units/CharacterUnitsPopup.h"
-#include "features/home/navigator/CharacterModule.h"
+#include "features/navigator/CharacterModule.h"
 #include "framework/popup/OpenPopup.h"
 #include "framework/ui/OnPress.h"
+#include "master/cards/CardMaster.h"
 
 class CardTopPresenter;
 
@@ -30,6 +31,13 @@ namespace {
 // scene:CharacterTop,CHARACTER
 const SceneLink characterTopLink("CharacterTop", [](const LinkItems& items) {
     return CharacterSceneBase::With(CharacterMaster::Get(items.RequiredNumber(1)));
+});
+
+// Unless such a page is open already. The café's two have none.
+const HookUp visit(CharacterModule::Visit, [](const CharacterMaster* character) {
+    const auto isTheirs = [=](const CardMaster* card) { return card->CharacterPrimaryKey == character->Id; };
+    if (CardMaster::Any(isTheirs) && !SceneManager::CurrentScene().As<CharacterSceneBase>())
+        CharacterTopPresenter::LoadAsync(character).Forget();
 });
 
 } // namespace

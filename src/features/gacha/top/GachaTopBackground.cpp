@@ -5,7 +5,7 @@
 #include "engine/canvas/Rect.h"
 #include "engine/motion/Tween.h"
 #include "features/gacha/top/GachaTopModel.h"
-#include "features/home/navigator/Live2DCharacter.h"
+#include "features/navigator/Live2DCharacter.h"
 #include "master/cards/CardMaster.h"
 #include "master/gacha/GachaMaster.h"
 #include "ui/buttons/HoldButton.h"

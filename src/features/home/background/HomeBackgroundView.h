@@ -6,8 +6,8 @@
 #include "engine/input/TouchArea.h"
 #include "engine/text/Label.h"
 #include "engine/widgets/Button.h"
-#include "features/cards/favorite/FavoriteCardSaveData.h"
 #include "features/cards/illust/PremiumCardManager.h"
+#include "features/navigator/FavoriteCardSaveData.h"
 
 class CharacterModule;
 class ClubBackgroundModule;

@@ -17,6 +17,8 @@ void BannerWindowView::OnStart()
 void BannerWindowView::Show(std::vector<HomeBanner> homeBanners)
 {
     SetActive(!homeBanners.empty());
+    if (homeBanners.empty())
+        return;
     _list->Initialize();
     _list->SetList(std::move(homeBanners));
 }

@@ -9,7 +9,7 @@
 #include "engine/tasks/Waits.h"
 #include "engine/text/Label.h"
 #include "features/events/EventKind.h"
-#include "features/home/navigator/CharacterModule.h"
+#include "features/navigator/CharacterModule.h"
 #include "features/tower/TowerSelectSaveData.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/ui/OnPress.h"

@@ -1,17 +1,20 @@
-#include "features/music/presents/MusicPresentNotices.h"
-
+#include "app/home/HomeShare.h"
 #include "features/music/presents/MusicPresentInfoPopup.h"
 #include "features/music/presents/MusicsPresentInfoPopup.h"
 #include "framework/popup/OpenPopup.h"
 #include "master/music/MusicMaster.h"
 #include "shared/Player.h"
+#include "shared/services/HomeRecords.h"
 
 using Shared::Services::MusicPresent;
 
-std::vector<std::function<Task<>()>> ReceiveMusicPresents(std::vector<MusicPresent> presents)
-{
+namespace {
+
+// The songs are the player's at once. Many that come from no player share one notice.
+const HomeShare presentedSongs(HomeTurn::Songs, [](const auto& news, HomeShare::Notices& notices) {
     constexpr std::size_t MostSingleNotices = 4;
 
+    std::vector<MusicPresent> presents = news.MusicPresents;
     std::erase_if(presents, [](const MusicPresent& present) { return !MusicMaster::GetOrDefault(present.MusicId); });
     std::vector<int> fromNobody;
     for (const MusicPresent& present : presents) {
@@ -20,7 +23,6 @@ std::vector<std::function<Task<>()>> ReceiveMusicPresents(std::vector<MusicPrese
             fromNobody.push_back(present.MusicId);
     }
 
-    std::vector<std::function<Task<>()>> notices;
     if (fromNobody.size() > MostSingleNotices) {
         notices.push_back([fromNobody] { return OpenPopupAsync<MusicsPresentInfoPopup>(fromNobody); });
         std::erase_if(presents, [](const MusicPresent& present) { return !present.SentUserProfile; });
@@ -30,5 +32,6 @@ std::vector<std::function<Task<>()>> ReceiveMusicPresents(std::vector<MusicPrese
             return OpenPopupAsync<MusicPresentInfoPopup>(present.MusicId, present.SentUserProfile, present.StampId);
         });
     }
-    return notices;
-}
+});
+
+} // namespace

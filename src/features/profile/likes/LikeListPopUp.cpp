@@ -1,6 +1,6 @@
 #include "features/profile/likes/LikeListPopUp.h"
 
-#include "features/home/HomePresenter.h"
+#include "app/home/HomeShare.h"
 #include "net/ApiClient.h"
 #include "shared/api/IHomeService.h"
 #include "shared/helpers/CommonValueType.h"
@@ -17,7 +17,7 @@ Task<> LikeListPopUp::ShowAsync()
 {
     const std::vector tabNames{CommonTextType::UsersSentMeLikes, CommonTextType::UsersISentLikes};
     SetTitle(CommonTextType::LikeList);
-    OnHide.Add(Owner::Program(), HomePresenter::RefreshIfShown);
+    OnHide.Add(Owner::Program(), [] { HomeShare::Refresh(); });
     const auto tabs = _tab->Create(tabNames);
     co_await AddCloseButtonAsync(CommonTextType::Close);
     co_await QZVPopupContentBase::ShowAsync();

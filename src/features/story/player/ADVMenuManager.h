@@ -1,6 +1,6 @@
 #pragma once
 
-#include "features/story/ADVUserConfigSaveData.h"
+#include "framework/adv/ADVUserConfigSaveData.h"
 #include "framework/adv/message/ADVBacklogManager.h"
 #include "framework/adv/message/ADVMessageManager.h"
 

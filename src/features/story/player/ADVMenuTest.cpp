@@ -1,5 +1,5 @@
-#include "features/story/ADVUserConfigSaveData.h"
 #include "features/story/player/ADVMessageManagerQZV.h"
+#include "framework/adv/ADVUserConfigSaveData.h"
 #include "framework/adv/testing/ScenarioTest.h"
 #include "framework/appbase/AndroidBackKey.h"
 

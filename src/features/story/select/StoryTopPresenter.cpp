@@ -1,6 +1,7 @@
 #include "features/story/select/StoryTopPresenter.h"
 
 #include "app/header/TitleHeaderModule.h"
+#include "app/home/HomeShare.h"
 #include "app/links/LinkTargets.h"
 #include "app/tutorial/TutorialManager.h"
 #include "app/tutorial/TutorialNavigator.h"
@@ -18,6 +19,8 @@ REGISTER_COMPONENT(StoryTopPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_
 namespace {
 
 constexpr int FirstSeason = 1;
+
+const HomeShare newEpisodes(HomeWay::Unit, StoryTopPresenter::HasNewEpisode);
 
 bool HasNewEventEpisode(const EventMaster* event)
 {

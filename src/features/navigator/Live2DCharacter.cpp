@@ -1,4 +1,4 @@
-#include "features/home/navigator/Live2DCharacter.h"
+#include "features/navigator/Live2DCharacter.h"
 
 #include "assets/downloads/RevisionManager.h"
 #include "core/Format.h"

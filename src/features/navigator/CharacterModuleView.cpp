@@ -4,8 +4,8 @@
 #include "engine/app/Screen.h"
 #include "engine/canvas/Rect.h"
 #include "engine/input/Input.h"
-#include "features/home/navigator/CharacterModule.h"
-#include "features/home/navigator/Live2DCharacter.h"
+#include "features/navigator/CharacterModule.h"
+#include "features/navigator/Live2DCharacter.h"
 #include "ui/buttons/HoldButton.h"
 #include "ui/screen/CanvasScalerExtensions.h"
 

@@ -1,10 +1,10 @@
-#include "features/home/navigator/CharacterModule.h"
+#include "features/navigator/CharacterModule.h"
 
 #include "engine/app/Frame.h"
 #include "engine/app/Screen.h"
 #include "engine/canvas/Rect.h"
 #include "engine/text/Label.h"
-#include "features/home/navigator/Live2DCharacter.h"
+#include "features/navigator/Live2DCharacter.h"
 #include "framework/adv/character/testing/TestModels.h"
 #include "framework/scene/SceneManager.h"
 #include "master/characters/CharacterMaster.h"

@@ -1,4 +1,4 @@
-#include "features/home/banners/BaloonPanel.h"
+#include "features/map/BaloonPanel.h"
 
 #include "core/Random.h"
 #include "engine/motion/Tween.h"

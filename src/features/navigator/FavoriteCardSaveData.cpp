@@ -1,4 +1,4 @@
-#include "features/cards/favorite/FavoriteCardSaveData.h"
+#include "features/navigator/FavoriteCardSaveData.h"
 
 #include "core/Numbers.h"
 #include "core/RecordTable.h"

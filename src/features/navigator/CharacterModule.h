@@ -1,7 +1,8 @@
 #pragma once
 
+#include "core/Hook.h"
 #include "engine/motion/Tween.h"
-#include "features/cards/favorite/FavoriteCardSaveData.h"
+#include "features/navigator/FavoriteCardSaveData.h"
 #include "framework/AutoCancellationTokenSource.h"
 #include "framework/appbase/FadeModuleBase.h"
 #include "master/characters/AppearanceMasters.h"
@@ -29,6 +30,9 @@ public:
         bool operator==(const LoadingCharacter&) const = default;
     };
     using ChatCategory = std::optional<Live2DUIChatCategory>;
+
+    // Whoever is held for a while shows the player her own page.
+    static inline Hook<void(const CharacterMaster*)> Visit;
 
     // Done when the model is in place; its line goes on by itself. Who is there already only moves, and says nothing.
     // The latest show wins.

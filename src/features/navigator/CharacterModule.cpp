@@ -1,4 +1,4 @@
-#include "features/home/navigator/CharacterModule.h"
+#include "features/navigator/CharacterModule.h"
 
 #include "assets/sound/players/RodArudizu.h"
 #include "core/Strings.h"
@@ -6,10 +6,9 @@
 #include "engine/canvas/Rect.h"
 #include "engine/layout/Layouts.h"
 #include "engine/text/Label.h"
-#include "features/characters/top/CharacterTopPresenter.h"
-#include "features/home/navigator/Live2DCharacter.h"
-#include "features/story/ADVUserConfigSaveData.h"
+#include "features/navigator/Live2DCharacter.h"
 #include "framework/adv/ADVPlayParams.h"
+#include "framework/adv/ADVUserConfigSaveData.h"
 #include "framework/scene/SceneManager.h"
 #include "master/cards/CardMaster.h"
 #include "master/characters/CharacterMaster.h"
@@ -56,13 +55,6 @@ CharacterModule::LoadingCharacter ChooseClothesOf(int characterId)
             return {card->Character(), card->GetClothCardId(true)};
     }
     throw std::invalid_argument(fmt::format("Character {} has no card", characterId));
-}
-
-void VisitCharacter(const CharacterMaster* character)
-{
-    const auto isTheirs = [character](const CardMaster* card) { return card->CharacterPrimaryKey == character->Id; };
-    if (std::ranges::any_of(CardMaster::GetList(), isTheirs) && !SceneManager::CurrentScene().As<CharacterSceneBase>())
-        CharacterTopPresenter::LoadAsync(character).Forget();
 }
 
 // As the player has set it for stories.
@@ -169,7 +161,7 @@ void CharacterModule::TakeCameraAndButton()
     _holdButton = _character->Controller()->GetComponentInDisplay<HoldButton>();
     _holdButton->SetActive(true);
     _holdButton->OnClick.Add(this, [this] { TalkAsync(Live2DUIChatCategory::MenuCommon, false).Forget(); });
-    _holdButton->OnHold().Subscribe(this, [character = _loadedCharacter->Character] { VisitCharacter(character); });
+    _holdButton->OnHold().Subscribe(this, [character = _loadedCharacter->Character] { Visit(character); });
 }
 
 Task<> CharacterModule::TalkAsync(Live2DUIChatCategory chatCategory, bool forcePlayNext)

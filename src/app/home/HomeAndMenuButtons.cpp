@@ -1,14 +1,7 @@
-#include "features/home/HomeAndMenuButtons.h"
+#include "app/home/HomeAndMenuButtons.h"
 
+#include "app/home/HomeShare.h"
 #include "app/tutorial/TutorialNavigator.h"
-#include "features/exchange/ExchangeShopListSaveData.h"
-#include "features/gacha/GachaSaveData.h"
-#include "features/map/MapModel.h"
-#include "features/options/sounds/LiveSEPackSaveData.h"
-#include "features/shop/DiamondShopSaveData.h"
-#include "features/story/select/StoryTopPresenter.h"
-#include "features/tower/TowerSelectSaveData.h"
-#include "master/episodes/ChapterMasters.h"
 #include "master/events/EventMaster.h"
 #include "master/system/GameDay.h"
 #include "shared/Player.h"
@@ -20,13 +13,6 @@ using Shared::Objects::TutorialPhase;
 REGISTER_COMPONENT(HomeAndMenuButtons);
 
 namespace {
-
-// A row or a note of this device that is broken takes one badge with it, and no more.
-void ShowIf(Ref<Node> badge, FunctionRef<bool()> isNew)
-{
-    badge->SetActive(false);
-    RunGuarded([&] { badge->SetActive(isNew()); });
-}
 
 bool IsLastDayOf(const EventMaster* event)
 {
@@ -52,16 +38,13 @@ void HomeAndMenuButtons::SetBadge(const HomeNotifications& notifications)
     _questNewBadge->SetActive(counts(Quest));
     _gachaFreeBadge->SetActive(counts(FreeGacha));
     _missionNewBadge->SetActive(counts(Mission));
-    ShowIf(_liveNewBadge, [&] { return counts(Event) || TowerSelectSaveData::Load().AnyUnchecked(); });
-    ShowIf(_unitNewBadge, [] {
-        return StoryTopPresenter::HasNewEpisode()
-               || IChapterSelectableEpisodeMasterExtensions::HasNewEpisode(CharacterEpisodeMaster::GetValidList());
-    });
-    ShowIf(_gachaNewBadge, [] { return GachaSaveData::Load().HasNewGacha(); });
-    ShowIf(_mapNewBadge, [] { return MapModel::Instance()->HasNew(); });
-    ShowIf(_clubNewBadge, [&] { return counts(GuestBook) || LiveSEPackSaveData::Load().HasNewLiveSEPack(); });
-    ShowIf(_exchangeShopNewBadge, [] { return ExchangeShopListSaveData::Load().AnyUnchecked(); });
-    ShowIf(_diamondShopNewBadge, [] { return DiamondShopSaveData::Load().HasNewProductItem(); });
+    _liveNewBadge->SetActive(counts(Event) || HomeShare::IsMarked(HomeWay::Live));
+    _unitNewBadge->SetActive(HomeShare::IsMarked(HomeWay::Unit));
+    _gachaNewBadge->SetActive(HomeShare::IsMarked(HomeWay::Gacha));
+    _mapNewBadge->SetActive(HomeShare::IsMarked(HomeWay::Map));
+    _clubNewBadge->SetActive(counts(GuestBook) || HomeShare::IsMarked(HomeWay::Club));
+    _exchangeShopNewBadge->SetActive(HomeShare::IsMarked(HomeWay::ExchangeShop));
+    _diamondShopNewBadge->SetActive(HomeShare::IsMarked(HomeWay::DiamondShop));
 }
 
 void HomeAndMenuButtons::ShowTutorialNavigator()

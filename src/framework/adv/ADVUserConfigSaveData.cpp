@@ -1,4 +1,4 @@
-#include "features/story/ADVUserConfigSaveData.h"
+#include "framework/adv/ADVUserConfigSaveData.h"
 
 const RecordTable<ADVUserConfigSaveData>& ADVUserConfigSaveData::Describe()
 {

@@ -1,0 +1,41 @@
+// Presents that have arrived at their door: home plays how they come and shows what is in them.
+
+#include "app/home/HomeShare.h"
+#include "assets/bundles/AssetBundleAssetLoader.h"
+#include "engine/layout/Clone.h"
+#include "framework/extensions/AnimationExtensions.h"
+#include "framework/input/InputBlockController.h"
+#include "shared/services/HomeRecords.h"
+#include "ui/items/RewardListPopup.h"
+
+namespace {
+
+// A shop may have no effect of its own.
+Task<Ref<ClipPlayer>> PlayDeliveryEffectAsync(int effectId)
+{
+    const auto block = InputBlockController::BlockWithUsing();
+    const auto effect = co_await AssetBundleAssetLoader::Instance()->LoadAsync<Template<ClipPlayer>>(
+        fmt::format("delivery_effect_{}", effectId));
+    if (!effect)
+        co_return nullptr;
+    const Ref<ClipPlayer> played = Instantiate(effect);
+    co_await Orvel::Extensions::AnimationExtensions::PlayAndWaitFinishedAsync(played);
+    co_return played;
+}
+
+Task<> ShowDeliveryAsync(std::string title, int effectId, std::vector<Shared::Objects::Reward> rewards)
+{
+    const auto effect = co_await Outcome(PlayDeliveryEffectAsync(effectId));
+    const OnExit remove([&effect] {
+        if (effect && *effect)
+            (*effect)->GetNode()->Destroy();
+    });
+    co_await RewardListPopup::ShowAsync(title, CommonTextType::ReceivedPresents, std::move(rewards));
+}
+
+const HomeShare deliveries(HomeTurn::Deliveries, [](const auto& news, HomeShare::Notices& notices) {
+    for (const auto& [title, effectId, rewards] : news.DeliveryPresents)
+        notices.push_back([=] { return ShowDeliveryAsync(title, effectId, rewards); });
+});
+
+} // namespace
