@@ -31,7 +31,7 @@ void MissionPanelModule::OnWake()
 {
     FadeModuleBase::OnWake();
     _bannerSelector->OnSelectChanged().Subscribe(this, [this](int index) { ShowBanner(index); });
-    _stepSelector->OnSelectChanged().Subscribe(this, [this](int index) { RunStepAsync(index).Forget(); });
+    _stepSelector->OnSelectChanged().Subscribe(this, [this](int index) { _played = PlayStepAsync(index); });
 }
 
 Task<> MissionPanelModule::SetDataAsync(std::vector<const MissionPanelMaster*> panels,
@@ -53,12 +53,10 @@ Task<> MissionPanelModule::SetDataAsync(std::vector<const MissionPanelMaster*> p
     for (int index = 0; index < std::ssize(_banners); ++index) {
         if (!_banners[index].HasReward)
             continue;
-        const Task<StepEnding> played = _animationTaskCompletionSource.emplace(this).Get();
         _bannerSelector->Select(index);
-        const auto ending = co_await Outcome(played);
-        _animationTaskCompletionSource.reset();
+        const auto goesOnElsewhere = co_await Outcome(_played);
         co_await ConvertedRewardsPopup::ShowAsync(response->Inventory);
-        if (*ending == StepEnding::StepInOtherBanner)
+        if (*goesOnElsewhere)
             co_return co_await SetDataAsync(panels, response);
     }
 }
@@ -119,20 +117,7 @@ void MissionPanelModule::ShowBanner(int index)
     _stepSelector->Select(banner.SelectedStepIndex);
 }
 
-Task<> MissionPanelModule::RunStepAsync(int index)
-{
-    const auto ending = co_await Outcome(PlayStepAsync(index));
-    if (ending && *ending == StepEnding::NextStep)
-        _stepSelector->Select(index + 1);
-    else if (!_animationTaskCompletionSource)
-        ending.Rethrow();
-    else if (const Completion<StepEnding> source = *_animationTaskCompletionSource; ending)
-        source.Complete(*ending);
-    else
-        source.Fail(ending.Error());
-}
-
-Task<MissionPanelModule::StepEnding> MissionPanelModule::PlayStepAsync(int index)
+Task<bool> MissionPanelModule::PlayStepAsync(int index)
 {
     BannerData& banner = _banners[_bannerSelector->CurrentIndex()];
     banner.SelectedStepIndex = index;
@@ -145,7 +130,7 @@ Task<MissionPanelModule::StepEnding> MissionPanelModule::PlayStepAsync(int index
     ShowOnly(view);
     _allCompleteRewardView->SetData(panel, status);
     if (!status)
-        co_return StepEnding::BannerPlayed;
+        co_return false;
 
     RewardListPopup::Rewards rewards;
     for (const int id : status->RewardedIds)
@@ -161,7 +146,7 @@ Task<MissionPanelModule::StepEnding> MissionPanelModule::PlayStepAsync(int index
     if (TutorialManager::IsTutorial())
         view->ShowTutorialNavigator();
     if (status->State != AchieveState::JustComplete)
-        co_return StepEnding::BannerPlayed;
+        co_return false;
 
     {
         const auto block = InputBlockController::BlockWithUsing();
@@ -174,11 +159,14 @@ Task<MissionPanelModule::StepEnding> MissionPanelModule::PlayStepAsync(int index
         InputBlockController::ForceRelease();
         // It leaves this screen, and so ends the sequence.
         co_await TutorialManager::FinishBeginningAsync();
-        co_return StepEnding::BannerPlayed;
+        co_return false;
     }
     if (panel->Step == group->Step)
-        co_return StepEnding::BannerPlayed;
-    co_return lastStep >= group->Step ? StepEnding::NextStep : StepEnding::StepInOtherBanner;
+        co_return false;
+    if (lastStep < group->Step)
+        co_return true;
+    _stepSelector->Select(index + 1);
+    co_return co_await _played;
 }
 
 Ref<MissionPanelView> MissionPanelModule::PanelViewFor(std::size_t missionCount) const

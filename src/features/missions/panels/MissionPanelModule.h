@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/tasks/Completion.h"
 #include "features/missions/panels/MissionBannerButton.h"
 #include "framework/appbase/FadeModuleBase.h"
 #include "shared/services/MissionRecords.h"
@@ -33,15 +32,13 @@ private:
         bool HasUncompletedMission = false;
     };
 
-    enum class StepEnding { BannerPlayed, NextStep, StepInOtherBanner };
-
     void SetUpBanners(std::vector<const MissionPanelMaster*> panels);
     void ReadStatus(BannerData& banner) const;
     // The tutorial's, which ends with it.
     bool IsFirstStepDone() const;
     void ShowBanner(int index);
-    Task<> RunStepAsync(int index);
-    Task<StepEnding> PlayStepAsync(int index);
+    // Goes on with the next step where this one is complete. Gives whether that stands in another banner.
+    Task<bool> PlayStepAsync(int index);
     // The first that is large enough, or the largest.
     Ref<MissionPanelView> PanelViewFor(std::size_t missionCount) const;
     void ShowOnly(Ref<MissionPanelView> shown);
@@ -55,6 +52,5 @@ private:
 
     std::shared_ptr<Response> _response;
     std::vector<BannerData> _banners;
-    // Of the banner that is being played. A visit without rewards has none.
-    std::optional<Completion<StepEnding>> _animationTaskCompletionSource;
+    Task<bool> _played; // the step that was selected last
 };
