@@ -32,6 +32,7 @@ TEST_F(ADVInstanceManagerTest, ABrokenStoryFailsAndTheNextOnePlays)
         "{ Main\n［Debug：*cut",
         "{ Main\n［踊る：］\n}",
         "{ Main\n［@Call：Main］\n}",
+        "{ Main\n［@Parallel：］\n［@Call：Main］\n［@Call：Main］\n［@End：］\n}",
         "{ "
         "Main\n［キャラ作成：a］\n［@Parallel：］\n［@Sequence：］\n［待：1］\n［Debug：*late］\n［@"
         "End：］\n［キャラ表情：a、キャラ名：葵］\n}",

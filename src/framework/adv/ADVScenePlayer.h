@@ -35,6 +35,7 @@ public:
     ADVCommandList GetCommandListWithCall(const std::string& targetScene) const;
     std::string CreateExportTextData(IADVExportDataConverter& converter) const;
 
+    int CallCount = 0; // of scenes by scenes, since it was made
     std::string RootDir = ADVFolderPath::ScenarioDataFolderPath;
 
 private:

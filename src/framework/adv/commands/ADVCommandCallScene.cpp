@@ -15,10 +15,11 @@ Task<> ADVCommandCallScene::DoCommandAsync()
         throw ADVScriptError(Place, "There is no scene player");
     }
 
-    // Calls with no wait between them pile up on the stack.
+    // Calls with no wait between them pile up on the stack, and a scene that calls itself twice doubles at each level.
     constexpr int DeepestCall = 100;
+    constexpr int MostCalls = 1000;
     static int depth = 0;
-    if (depth >= DeepestCall)
+    if (depth >= DeepestCall || ++player->CallCount > MostCalls)
         throw ADVScriptError(Place, "Scenes call each other without end");
     ++depth;
     const OnExit comeBack([] { --depth; });

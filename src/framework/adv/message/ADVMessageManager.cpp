@@ -43,6 +43,8 @@ Task<> ADVMessageManager::ShowMessageAsync(std::string message, Action onCancel,
         overtaken->Complete();
 
     co_await page.Get();
+    if (_targetWindow)
+        _targetWindow->HideFinishIcon();
     if (number == _messageCount && OnFinishRunningMessage)
         std::exchange(OnFinishRunningMessage, nullptr)();
     rest.Now();

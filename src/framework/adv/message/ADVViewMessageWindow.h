@@ -20,6 +20,8 @@ public:
     bool FinishIconEnabled() const { return _finishedIconEnabled; }
     // An icon that is shown already stays.
     void SetFinishIconEnabled(bool isEnabled);
+    // The page is turned, so it asks for no tap.
+    void HideFinishIcon() { _finishIcon->SetActive(false); }
     void SetAutoIndicatorActive(bool active) { _autoIndicator->SetActive(active); }
 
     void UpdateSpeaker(const std::string& speakerName, int characterId)
