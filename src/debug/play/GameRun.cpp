@@ -336,7 +336,7 @@ Task<> GameRun::StartEpisodeAsync()
         const auto story = Orvel::ADV::ADVInstanceManager::Instance().Current();
         return story && story->ScenePlayer();
     };
-    const Task<> played = AdvPlayer::PlayImmediatelyAsync(*_options.episode);
+    const auto played = AdvPlayer::PlayImmediatelyAsync(*_options.episode);
     co_await Until(Owner::Program(), [isShown, played] { return isShown() || !played.IsRunning(); });
     if (played.IsFailed())
         co_await played;

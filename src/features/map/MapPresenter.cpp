@@ -33,14 +33,14 @@ constexpr float characterFadeSeconds = 0.3f;
 
 using UnitLevels = OrderedMap<int, Shared::Objects::Level>;
 
-std::vector<std::pair<int, ExpDiffModel>> ChangesSince(const UnitLevels& before)
+// Also of a band that is fully trained: the player has learnt from its talk all the same.
+std::vector<std::pair<int, ExpDiffModel>> ChangesSince(const UnitLevels& before, const std::set<int>& bands)
 {
     std::vector<std::pair<int, ExpDiffModel>> changes;
-    for (const auto& [unitId, level] : before) {
-        const Shared::Objects::Level* now = Player::Data->UnitLevels.Find(unitId);
-        if (now && now->Exp != level.Exp)
-            changes.emplace_back(unitId, ExpDiffModel(level, *now, UnitExpMaster::LevelToExp));
-    }
+    for (const auto& [unitId, level] : before)
+        if (bands.contains(unitId))
+            changes.emplace_back(unitId,
+                                 ExpDiffModel(level, Player::Data->UnitLevels.at(unitId), UnitExpMaster::LevelToExp));
     return changes;
 }
 
@@ -162,7 +162,7 @@ Task<> MapPresenter::InvokePushCharacterAsync(std::shared_ptr<MapCharacterData> 
     DeepLinkManager::SetEnabled(false);
 
     const UnitLevels levelsBefore = Player::Data->UnitLevels;
-    co_await PlayEpisodeAsync(character->Event->Id);
+    const std::set<int> bands = co_await PlayEpisodeAsync(character->Event->Id);
     _model->SetReadInSpot(character->SpotId);
     _normalMap->UpdateNewBadge();
     _areaMap->UpdateNewBadge();
@@ -171,11 +171,11 @@ Task<> MapPresenter::InvokePushCharacterAsync(std::shared_ptr<MapCharacterData> 
         const auto block = InputBlockController::BlockWithUsing();
         co_await Delay(characterFadeSeconds);
     }
-    co_await ShowExperienceAsync(ChangesSince(levelsBefore), character->SpotId);
+    co_await ShowExperienceAsync(ChangesSince(levelsBefore, bands), character->SpotId);
 }
 
 // Everybody makes room for the story, and comes back however it ends.
-Task<> MapPresenter::PlayEpisodeAsync(int eventId)
+Task<std::set<int>> MapPresenter::PlayEpisodeAsync(int eventId)
 {
     const OnExit comeBack([map = Ref<NormalMap>(_normalMap)] {
         if (!map)
@@ -188,7 +188,7 @@ Task<> MapPresenter::PlayEpisodeAsync(int eventId)
         _normalMap->SetActiveZoom(false);
         co_await _normalMap->FadeCharactersAsync(1, 0, characterFadeSeconds);
     }
-    co_await AdvPlayer::PlayImmediatelyAsync(
+    co_return co_await AdvPlayer::PlayImmediatelyAsync(
         Player::GetOrCreateEpisode(EpisodeCategory::Map, eventId, Shared::Objects::EpisodeStatus::Unlocked));
 }
 

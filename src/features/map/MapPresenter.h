@@ -37,7 +37,7 @@ private:
     void TapSymbol(const AreaMapSymbolData& symbol);
     void GoBack();
     bool IsCurrentMapValid() const;
-    Task<> PlayEpisodeAsync(int eventId);
+    Task<std::set<int>> PlayEpisodeAsync(int eventId);
     Task<> ShowExperienceAsync(std::vector<std::pair<int, ExpDiffModel>> units, int spotId);
 
     Wired<NormalMap> _normalMap{this, "_normalMap"};

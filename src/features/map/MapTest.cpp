@@ -2,13 +2,29 @@
 #include "features/map/MapModel.h"
 #include "features/map/MapPresenter.h"
 #include "features/story/testing/ShortStories.h"
+#include "master/characters/ExpMasters.h"
 #include "master/episodes/EpisodeMaster.h"
+#include "master/testing/FillTable.h"
 #include "master/town/MapMaster.h"
 #include "net/testing/ScreenTest.h"
 
 namespace {
 
-class MapTest : public ScreenTest {};
+class MapTest : public ScreenTest {
+protected:
+    // Of somebody on the map; what it brings is on the screen then.
+    static void HearATalk()
+    {
+        const auto people = MapModel::Instance()->GetNormalCharacterData();
+        const auto teller = std::ranges::find_if(people, &MapCharacterData::IsFirstOfEvent);
+        ASSERT_NE(teller, people.end());
+        const std::string title = EpisodeMaster::Get({EpisodeCategory::Map, (*teller)->Event->Id})->Title;
+        Labelled(title)->FindAbove<Button>()->Click(); // somebody may be walking by
+        Press("menuArrow");
+        Press("skip");
+        Press("關閉");
+    }
+};
 
 TEST_F(MapTest, TheAreasLeadFromOneMapToAnother)
 {
@@ -36,18 +52,21 @@ TEST_F(MapTest, ATalkIsHeardOnceAndItsBandsLearnFromIt)
     const auto model = MapModel::Instance();
     Open("Map");
     const int news = model->NewCount();
-    const auto people = model->GetNormalCharacterData();
-    const auto teller = std::ranges::find_if(people, &MapCharacterData::IsFirstOfEvent);
-    ASSERT_NE(teller, people.end());
-    const std::string title = EpisodeMaster::Get({EpisodeCategory::Map, (*teller)->Event->Id})->Title;
-
-    Labelled(title)->FindAbove<Button>()->Click(); // somebody may be walking by
-    Press("menuArrow");
-    Press("skip");
-    Press("關閉");
+    HearATalk();
     AwaitText("+30");
     EXPECT_EQ(model->NewCount(), news - 1);
     ExpectServerAgrees();
+}
+
+TEST_F(MapTest, ANewRankIsToldAlsoWhenTheBandsHaveNothingLeftToLearn)
+{
+    ShortStories::Install();
+    EditTable<UnitExpMaster>([](auto& levels) { levels.resize(1); });
+    EditTable<UserExpMaster>([](auto& levels) { levels.at(1).TotalExp = 1; });
+    Open("Map");
+    HearATalk();
+    AwaitText("RANK UP");
+    EXPECT_EQ(TextOf("rankNumber"), "2");
 }
 
 TEST_F(MapTest, ThingsOnTheMapLeadSomewhere)

@@ -49,14 +49,14 @@ Task<> DownloadWhatIsMissingAsync(AdvPlayer::Episode episode)
 
 } // namespace
 
-Task<> AdvPlayer::PlayImmediatelyAsync(Episode episode)
+Task<std::set<int>> AdvPlayer::PlayImmediatelyAsync(Episode episode, std::function<Task<>()> followUp)
 {
     const auto prepared = co_await Outcome(DownloadWhatIsMissingAsync(episode));
     if (!prepared) {
         co_await EpisodePlay::ExplainAsync(prepared);
         prepared.Rethrow();
     }
-    co_await EpisodePlay::PlayAsync({std::move(episode)}, false);
+    co_return co_await EpisodePlay::PlayAsync({std::move(episode)}, false, std::move(followUp));
 }
 
 Task<bool> AdvPlayer::PlayWithConfirmPopupAsync(std::vector<Episode> episodes)

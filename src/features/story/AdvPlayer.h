@@ -12,8 +12,8 @@ public:
     using Episode = Shared::Objects::Episode;
     using EpisodeResourceManager = ::EpisodeResourceManager;
 
-    // Without asking first, with voices.
-    static Task<> PlayImmediatelyAsync(Episode episode);
+    // Without asking first, with voices. As EpisodePlay::PlayAsync.
+    static Task<std::set<int>> PlayImmediatelyAsync(Episode episode, std::function<Task<>()> followUp = {});
     // Asks whether with voices, and of several whether all. False when the player would rather not.
     static Task<bool> PlayWithConfirmPopupAsync(std::vector<Episode> episodes);
 

@@ -29,11 +29,9 @@ using Shared::Objects::Episode;
 namespace EpisodePlay {
 namespace {
 
-using Rewards = std::vector<Shared::Objects::Reward>;
-
 constexpr int MusicFadeMilliseconds = 500;
 
-Task<Rewards> CompleteReadingEpisodesAsync(Episode episode)
+Task<EpisodeResponse> CompleteReadingEpisodesAsync(Episode episode)
 {
     const auto merge = [](EpisodeResponse& reply) {
         if (reply.Episode)
@@ -46,35 +44,34 @@ Task<Rewards> CompleteReadingEpisodesAsync(Episode episode)
         for (const auto& [unit, level] : reply.Units)
             Player::UpdateUnitLevel(unit, level);
     };
-    auto reply = co_await Merged(ApiClient::Create<IEpisodeService>().ReadEpisodeAsync(
+    return Merged(ApiClient::Create<IEpisodeService>().ReadEpisodeAsync(
                                      episode.Category, episode.Id, ADVStarterQZV::IsSkipped, ADVStarterQZV::ReadPages),
                                  merge);
-    co_return std::move(reply.ShowRewards);
 }
 
 // While the stage is still standing. Its last picture stays until the next one stands, or the rewards are taken.
-Task<> FinishEpisodeAsync(Episode episode, Completion<Rewards> read, Ref<TextureImage> keeper)
+Task<> FinishEpisodeAsync(Episode episode, Completion<EpisodeResponse> read, Ref<TextureImage> keeper)
 {
     if (episode.Category == EpisodeCategory::Unit)
         TutorialManager::UpdatePhase(Shared::Objects::TutorialPhase::FinishUnitStory);
-    Rewards rewards;
+    EpisodeResponse reply;
     if (episode.Master()) {
         auto reported = co_await Outcome(CompleteReadingEpisodesAsync(episode));
         if (!reported) {
             ADVStarterQZV::OnFinishTask = nullptr;
             co_return read.Fail(reported.Error());
         }
-        rewards = std::move(*reported);
+        reply = std::move(*reported);
     }
     if (keeper) {
         keeper->SetTexture(co_await ScreenShotUtility::CaptureAsTextureAsync());
         keeper->SetActive(true);
     }
-    read.Complete(std::move(rewards));
+    read.Complete(std::move(reply));
 }
 
 struct ReadEpisode {
-    Rewards rewards;
+    EpisodeResponse reply;
     Task<> play; // ends when the stage has gone
 };
 
@@ -86,7 +83,7 @@ Task<ReadEpisode> PlayEpisodeAsync(Episode episode, bool withoutVoice, Ref<Textu
     ADVStarterQZV::IsSkipped = false;
     ADVStarterQZV::ReadPages = 0;
 
-    const Completion<Rewards> read;
+    const Completion<EpisodeResponse> read;
     const auto onFinish = [episode, read, keeper](ADVEnding ending) {
         return ending == ADVEnding::Regular ? FinishEpisodeAsync(episode, read, keeper) : Task<>();
     };
@@ -110,7 +107,7 @@ Task<> LeadHomeAsync(TaskOutcome<> refusal)
 
 } // namespace
 
-Task<> PlayAsync(std::vector<Episode> episodes, bool withoutVoice)
+Task<Bands> PlayAsync(std::vector<Episode> episodes, bool withoutVoice, FollowUp followUp)
 {
     ADVPlayParams& params = ADVPlayParams::Instance();
     params.UserConfig = ADVUserConfigSaveData::Load().UserConfig;
@@ -125,6 +122,7 @@ Task<> PlayAsync(std::vector<Episode> episodes, bool withoutVoice)
         Destroy(keeper);
     });
     Screen::SetKeepAwake(true);
+    ADVStarterQZV::OnFinishTask = std::move(followUp);
     OnExit dropFollowUp([] { ADVStarterQZV::OnFinishTask = nullptr; });
     // Scripts turn the music down, and one that is abandoned for the title does not turn it up again.
     OnExit resetMusic([] {
@@ -132,7 +130,8 @@ Task<> PlayAsync(std::vector<Episode> episodes, bool withoutVoice)
         SoundPlayer::BGM().SetVolume(1);
     });
 
-    Rewards rewards;
+    std::vector<Shared::Objects::Reward> rewards;
+    Bands bands;
     std::optional<TaskOutcome<>> failure;
     for (const Episode& episode : episodes) {
         auto played = co_await Outcome(PlayEpisodeAsync(episode, withoutVoice, keeper));
@@ -140,7 +139,9 @@ Task<> PlayAsync(std::vector<Episode> episodes, bool withoutVoice)
             failure = TaskOutcome<>(played.Error());
             break;
         }
-        std::ranges::move(played->rewards, std::back_inserter(rewards));
+        std::ranges::move(played->reply.ShowRewards, std::back_inserter(rewards));
+        for (const auto& [unitId, level] : played->reply.Units)
+            bands.insert(unitId);
         // The next one needs the stage. After the last, the old music has to be back before whatever follows begins.
         if (&episode != &episodes.back())
             co_await played->play;
@@ -158,6 +159,7 @@ Task<> PlayAsync(std::vector<Episode> episodes, bool withoutVoice)
     co_await RewardListPopup::ShowAsync(CommonTextType::EpisodeBonus, CommonTextType::RewardReceived, rewards);
     if (failure && !refusal)
         failure->Rethrow();
+    co_return bands;
 }
 
 Task<> ExplainAsync(TaskOutcome<> failure)

@@ -38,7 +38,7 @@ protected:
 TEST_F(EpisodePlayTest, EachEpisodeIsReportedAndTheRewardsComeTogetherAtTheEnd)
 {
     const int diamonds = Player::GetStockNum(1);
-    const Task<> play = EpisodePlay::PlayAsync({Chapter(1), Chapter(2)}, false);
+    const auto play = EpisodePlay::PlayAsync({Chapter(1), Chapter(2)}, false);
     TurnPages(2);
     StepUntil([] { return IsRead(1); });
     EXPECT_FALSE(Shows("獲得獎勵！"));
@@ -51,14 +51,14 @@ TEST_F(EpisodePlayTest, EachEpisodeIsReportedAndTheRewardsComeTogetherAtTheEnd)
     ExpectServerAgrees();
 
     Await(EpisodePlay::PlayAsync({}, false));
-    const Task<> again = EpisodePlay::PlayAsync({Chapter(1)}, false);
+    const auto again = EpisodePlay::PlayAsync({Chapter(1)}, false);
     TurnPages(2);
     Await(again);
 }
 
 TEST_F(EpisodePlayTest, ASkippedStoryCountsAsRead)
 {
-    const Task<> play = EpisodePlay::PlayAsync({Chapter(1)}, false);
+    const auto play = EpisodePlay::PlayAsync({Chapter(1)}, false);
     TurnPages(1);
     Press("menuArrow");
     Press("skip");
@@ -71,18 +71,18 @@ TEST_F(EpisodePlayTest, ASkippedStoryCountsAsRead)
 TEST_F(EpisodePlayTest, ABrokenStoryIsExplainedAndPaysNothingAndTheNextOnePlays)
 {
     bool isHomeAsked = false;
-    ADVStarterQZV::OnFinishTask = [&isHomeAsked] {
+    const auto goHome = [&isHomeAsked] {
         isHomeAsked = true;
         return Task<>();
     };
     _stories->Broken = Chapter(1).ScenarioResourceName();
-    EpisodePlay::PlayAsync({Chapter(1), Chapter(2)}, false).Forget();
+    EpisodePlay::PlayAsync({Chapter(1), Chapter(2)}, false, goHome).Forget();
     Acknowledge("這則故事現在無法播放。");
     StepSeconds(1);
     EXPECT_THAT(TakeErrors(), Contains(HasSubstr("There is no command 踊る")));
     EXPECT_FALSE(IsRead(1) || IsRead(2) || IsStoryOpen());
 
-    const Task<> next = EpisodePlay::PlayAsync({{EpisodeCategory::LiveResult, 1}}, false);
+    const auto next = EpisodePlay::PlayAsync({{EpisodeCategory::LiveResult, 1}}, false);
     TurnPages(2);
     Await(next);
     EXPECT_FALSE(isHomeAsked);
@@ -105,7 +105,7 @@ TEST_F(EpisodePlayTest, TheReturnToTheTitleLeavesNothingOfAStory)
     StepSeconds(1);
     const float loudness = TestSounds::OutputLevel();
 
-    const Task<> play = EpisodePlay::PlayAsync({Chapter(1)}, false);
+    const auto play = EpisodePlay::PlayAsync({Chapter(1)}, false);
     TurnPages(1);
     Orvel::ADV::ADVPlayParams::Instance().BgmVolume.Set(0.2f);
     AdvPlayer::Abandon();

@@ -1,7 +1,6 @@
 #include "live/result/AfterLiveStory.h"
 
 #include "features/story/AdvPlayer.h"
-#include "features/story/player/ADVStarterQZV.h"
 #include "framework/adv/commands/ADVCommandCreateLive2DCharacter.h"
 #include "framework/scene/SceneManager.h"
 #include "live/start/LiveStartInfo.h"
@@ -60,9 +59,9 @@ Task<bool> AfterLiveStory::PlayAsync(std::shared_ptr<LiveStartInfo> start)
     // They tell it in what they wore on stage.
     const OnExit changeBack([] { ADVCommandCreateLive2DCharacterQZV::ClothCards.clear(); });
     ADVCommandCreateLive2DCharacterQZV::ClothCards = cards;
-    ADVStarterQZV::OnFinishTask = [] { return SceneManager::LoadSceneAsync<HomePresenter>(); };
     const EpisodeMaster* story = Orvel::Extensions::RandomOrDefault(stories);
     const auto played = co_await Outcome(AdvPlayer::PlayImmediatelyAsync(
-        Player::GetOrCreateEpisode(EpisodeCategory::LiveResult, story->Id, EpisodeStatus::Unlocked)));
+        Player::GetOrCreateEpisode(EpisodeCategory::LiveResult, story->Id, EpisodeStatus::Unlocked),
+        [] { return SceneManager::LoadSceneAsync<HomePresenter>(); }));
     co_return static_cast<bool>(played);
 }
