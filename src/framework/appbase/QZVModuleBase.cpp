@@ -24,7 +24,7 @@ std::string QZVModuleBase::TipsPathFormat() const
 void QZVModuleBase::ShowTipsOnce()
 {
     TipsSaveData& seen = TipsSaveData::Instance();
-    if (seen.IsDisplayed(TipsName()))
+    if (seen.IsDisplayed(TipsName()) || !AreTipsFitting())
         return;
     seen.SetDisplayed(TipsName());
     TipsPopUp::ShowAsync(CommonTextType::Help, TipsPathFormat(), true).Forget();

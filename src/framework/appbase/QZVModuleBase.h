@@ -17,6 +17,8 @@ protected:
     QZVModuleBase() = default;
 
     void ShowTipsOnce();
+    // Not where this visit is another than the tips tell of. They wait for the next one then.
+    virtual bool AreTipsFitting() const { return true; }
 
 private:
     std::string TipsName() const;

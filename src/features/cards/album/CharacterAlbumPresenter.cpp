@@ -4,6 +4,7 @@
 #include "app/links/LinkTargets.h"
 #include "assets/sound/BGMAttribute.h"
 #include "features/cards/album/CharacterAlbumListView.h"
+#include "features/characters/CharacterBackgroundView.h"
 #include "features/characters/CharacterDebugStarterBase.h"
 #include "master/cards/CardMaster.h"
 #include "ui/sorting/ConnectSortButtons.h"
@@ -41,6 +42,7 @@ Task<> CharacterAlbumPresenter::InitializeInternalAsync()
 {
     const CharacterMaster* character = _context->Character();
     _titleHeaderModule->UpdateData(character->FullName, CommonTextType::Album);
+    _backgroundView->SetData(character);
     const std::array models{
         std::make_shared<CharacterAlbumListModel>(CharacterAlbumCardData::StillOnesOf(character->Id)),
         std::make_shared<CharacterAlbumListModel>(CharacterAlbumCardData::PremiumOnesOf(character->Id)),

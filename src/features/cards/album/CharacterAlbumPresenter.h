@@ -4,6 +4,7 @@
 
 class CharacterAlbumListModel;
 class CharacterAlbumListView;
+class CharacterBackgroundView;
 class SortFilterButtonView;
 class Tab;
 
@@ -15,6 +16,7 @@ protected:
 private:
     void ShowSortBar();
 
+    Wired<CharacterBackgroundView> _backgroundView{this, "_backgroundView"};
     Wired<CharacterAlbumListView> _listView{this, "_listView"};
     Wired<Tab> _tab{this, "_tab"};
     Wired<SortFilterButtonView> _sortFilterButton{this, "_sortFilterButton"};

@@ -122,6 +122,11 @@ Task<> ClubPresenter::FinishOpenAsync()
     co_await _backButtonModule->OnChangeSceneAsync();
 }
 
+bool ClubPresenter::AreTipsFitting() const
+{
+    return _myClubView->GetNode()->IsActive();
+}
+
 namespace {
 
 const SceneLink clubLink(ClubPresenter::SceneName, [](const LinkItems&) {

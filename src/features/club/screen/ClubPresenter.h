@@ -48,6 +48,10 @@ public:
     Task<> InitializeAsync(Context context);
     Task<> FinishOpenAsync() override;
 
+protected:
+    // They speak of one's own.
+    bool AreTipsFitting() const override;
+
 private:
     Task<> DressStageAsync(Shared::Services::UserClubResponse club, bool isMine);
     // From another's club the way back leads to one that is on the same stage.

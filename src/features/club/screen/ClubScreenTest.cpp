@@ -1,6 +1,7 @@
 #include "engine/scene/Scenes.h"
 #include "features/club/decks/ClubDeckView.h"
 #include "features/club/screen/ClubPresenter.h"
+#include "framework/appbase/TipsSaveData.h"
 #include "framework/scene/SceneManager.h"
 #include "net/ApiClient.h"
 #include "net/testing/ScreenTest.h"
@@ -52,6 +53,7 @@ TEST_F(ClubScreenTest, AVisitorLikesOnceAndCanChangeNothing)
     Rest();
     EXPECT_TRUE(Shows("第十二階"));
     EXPECT_FALSE(Named("mine"));
+    EXPECT_FALSE(TipsSaveData::Instance().IsDisplayed("Club")) << "they speak of one's own";
     Press("按讚");
     Rest();
     EXPECT_TRUE(Shows("今天按過讚了"));
