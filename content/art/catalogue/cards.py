@@ -1,6 +1,7 @@
 """The cards' illustrations and icons."""
 from cards.moving import moving
 from cards.picture import cutOut, illustration
+from pictures import signatures
 from studio.job import Cut, Job
 from studio.tables import rows
 from . import ON_DEMAND
@@ -26,3 +27,5 @@ def media():
         if card["Rarity"] >= MOVING_FROM_RARITY:
             name = f"premium_card_{card['Id']:09}"
             yield Job(f"bundles/ondemand/{name}/{name}_parts.png", moving, (card["Id"],), (Cut(f"bundles/ondemand/{name}/{name}.txt"),))
+    for character in sorted({card["Character"] for card in rows("CardMaster") if card["Rarity"] >= MOVING_FROM_RARITY}):
+        yield Job(f"{ON_DEMAND}/signature/signature_{character:03}.png", signatures.signature, (character,))

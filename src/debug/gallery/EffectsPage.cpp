@@ -1,5 +1,4 @@
 #include "core/Random.h"
-#include "engine/motion/Sequence.h"
 #include "engine/widgets/Button.h"
 #include "ui/effects/Autograph.h"
 #include "ui/effects/RadarChart.h"
@@ -12,7 +11,7 @@ protected:
     {
         _replayButton->OnClick.Add(this, [this] {
             ShuffleRadarChart();
-            WriteAutograph();
+            _autograph->Write();
             TextureExtensions::BindAsync(LoadSlowlyAsync(), _loadingImage).Forget();
         });
     }
@@ -26,17 +25,6 @@ private:
         _radarChart->AnimateAsync(values, 0.4f).Forget();
     }
 
-    void WriteAutograph()
-    {
-        _writing.Stop();
-        _autograph->SetOutlineWidth(0);
-        _writing =
-            Sequence()
-                .Append(Animated::From(0.0f, [this](float value) { _autograph->SetThreshold(value); }), 1, 1.2f)
-                .Append(Animated::From(0.0f, [this](float value) { _autograph->SetOutlineWidth(value); }), 5, 0.3f)
-                .Play(this);
-    }
-
     Task<std::shared_ptr<Texture>> LoadSlowlyAsync()
     {
         const std::shared_ptr<Texture> texture = _loadingImage->GetTexture();
@@ -48,7 +36,6 @@ private:
     Wired<Autograph> _autograph{this, "_autograph"};
     Wired<TextureImage> _loadingImage{this, "_loadingImage"};
     Wired<Button> _replayButton{this, "_replayButton"};
-    Tween _writing;
 };
 
 REGISTER_COMPONENT(EffectsPage);

@@ -2,10 +2,12 @@
 #include "assets/movie/MoviePlayer.h"
 #include "assets/sound/SoundPlayer.h"
 #include "assets/sound/players/VoicePlayer.h"
+#include "assets/sound/recording/RecordingAudioOnRuntime.h"
 #include "engine/audio/Audio.h"
 #include "engine/audio/CueSheets.h"
 #include "engine/canvas/Rect.h"
 #include "engine/layout/Layouts.h"
+#include "engine/scene/Scenes.h"
 #include "engine/text/Label.h"
 #include "engine/widgets/Button.h"
 #include "master/characters/CharacterMaster.h"
@@ -26,6 +28,9 @@ protected:
             AddButton(_interface, EnumName(sound), [sound] { SoundPlayer::SE().Play(sound); });
         for (const std::string call : {"substation", "ward", "zendaro"})
             AddButton(_voices, call, [this, call] { Speak("bgm/bgm_title", "title_" + call); });
+
+        _recordButton->OnClick.Add(this, [] { Recorder()->OnRecordStart(); });
+        _stopRecordingButton->OnClick.Add(this, [] { Recorder()->OnRecordStop(); });
 
         // The rest needs the tables and the server.
         if (RevisionManager::Instance()) {
@@ -49,6 +54,12 @@ protected:
     }
 
 private:
+    static Ref<RecordingAudioOnRuntime> Recorder()
+    {
+        const auto present = FindFirst<RecordingAudioOnRuntime>();
+        return present ? present : Instantiate(Layouts::Load<RecordingAudioOnRuntime>("AudioRecorder"));
+    }
+
     void AddSongs()
     {
         const auto songs = MusicMaster::Where([](const MusicMaster* song) { return song->IsValidTerm(); });
@@ -91,6 +102,8 @@ private:
     Wired<Node> _songs{this, "_songs"};
     Wired<Node> _voices{this, "_voices"};
     Wired<Node> _interface{this, "_interface"};
+    Wired<Button> _recordButton{this, "_recordButton"};
+    Wired<Button> _stopRecordingButton{this, "_stopRecordingButton"};
     Wired<Rect[]> _bars{this, "_bars"};
     std::optional<Orvel::Sound::VoicePlayer> _speaker;
 };

@@ -1,4 +1,6 @@
+#include "assets/sound/recording/RecordingAudioOnRuntime.h"
 #include "assets/sound/testing/HeardSounds.h"
+#include "core/Places.h"
 #include "debug/gallery/testing/GalleryTest.h"
 #include "engine/audio/testing/TestSounds.h"
 
@@ -29,6 +31,18 @@ TEST_F(SoundPageTest, AnInterfaceSoundIsPlayedByItsName)
     OpenPage("Sound");
     Press("LiveStart");
     EXPECT_THAT(sounds.Take(), testing::ElementsAre(OutgameSE::LiveStart));
+}
+
+TEST_F(SoundPageTest, WhatIsHeardCanBeRecordedAlsoAfterTheVisit)
+{
+    OpenPage("Sound");
+    Press("Record");
+    StepSeconds(0.5f);
+    OpenPage("Sound");
+    Press("Finish the recording");
+
+    const std::filesystem::directory_iterator files(Places::Persistent() / RecordingAudioOnRuntime::BackUpDirectory);
+    EXPECT_GT(begin(files)->file_size(), 48'000u);
 }
 
 } // namespace

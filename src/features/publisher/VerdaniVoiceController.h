@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/audio/AudioPlayer.h"
+#include "engine/scene/Operation.h"
 
 namespace Verdani {
 
@@ -10,6 +11,7 @@ public:
     void PlayVerdaniVoiceVoice();
 
 private:
+    Operation _play{this, "PlayVerdaniVoiceVoice", [this] { PlayVerdaniVoiceVoice(); }};
     Setting<std::string> _cueSheetName{this, "_cueSheetName"};
     Setting<std::vector<int>> _cueIds{this, "_cueIds"};
     AudioPlayer _player;

@@ -45,8 +45,8 @@ Task<EpisodeResponse> CompleteReadingEpisodesAsync(Episode episode)
             Player::UpdateUnitLevel(unit, level);
     };
     return Merged(ApiClient::Create<IEpisodeService>().ReadEpisodeAsync(
-                                     episode.Category, episode.Id, ADVStarterQZV::IsSkipped, ADVStarterQZV::ReadPages),
-                                 merge);
+                      episode.Category, episode.Id, ADVStarterQZV::IsSkipped, ADVStarterQZV::ReadPages),
+                  merge);
 }
 
 // While the stage is still standing. Its last picture stays until the next one stands, or the rewards are taken.

@@ -1,6 +1,7 @@
 #include "ui/effects/Autograph.h"
 
 #include "engine/graphics/Graphic.h"
+#include "engine/motion/Sequence.h"
 
 REGISTER_COMPONENT(Autograph);
 
@@ -27,6 +28,18 @@ void Autograph::OnStart()
     const auto showing = std::make_shared<Material>("QZV/PremultipliedTransparent");
     showing->SetMainTexture(_finalTex);
     renderer->SetMaterial(showing);
+}
+
+void Autograph::Write()
+{
+    constexpr float OutlinePixels = 5;
+    _writing.Stop();
+    SetThreshold(0);
+    SetOutlineWidth(0);
+    _writing = Sequence()
+                   .Append(Animated::From(0.0f, [this](float share) { SetThreshold(share); }), 1, 1.2f)
+                   .Append(Animated::From(0.0f, [this](float width) { SetOutlineWidth(width); }), OutlinePixels, 0.3f)
+                   .Play(this);
 }
 
 void Autograph::UpdateLate()

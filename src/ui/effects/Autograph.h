@@ -4,6 +4,7 @@
 #include "engine/graphics/Material.h"
 #include "engine/graphics/Picture.h"
 #include "engine/graphics/RenderTexture.h"
+#include "engine/motion/Tween.h"
 #include "engine/scene/Component.h"
 
 #include <memory>
@@ -15,6 +16,11 @@ class Autograph : public Component {
 public:
     enum class OutlineType { Inner = 0, Outer = 1 };
     friend const EnumTable& DescribeEnum(OutlineType);
+
+    // Whose it is. A layout can name one, or leave it to code to do so before the first frame.
+    void SetSignature(std::shared_ptr<Texture> signature) { _mainTex = std::move(signature); }
+    // It appears as if written, and then gets its outline.
+    void Write();
 
     // From 0, nothing, to 1, all of it.
     void SetThreshold(float threshold) { _threshold = threshold; }
@@ -36,6 +42,7 @@ private:
     std::shared_ptr<RenderTexture> _finalTex;
     std::shared_ptr<Material> _dissolveMat;
     std::shared_ptr<Material> _outlineMat;
+    Tween _writing;
     // The threshold and width that _finalTex shows.
     std::optional<std::pair<float, float>> _drawn;
 };

@@ -8,6 +8,7 @@ REGISTER_COMPONENT(RequiredStockCell);
 
 void RequiredStockCell::SetData(int id, int requiredAmount, RewardCategory category, TextAlignment alignment)
 {
+    ShowWhetherEmpty(false);
     _icon->SetIconAsync(id, true, category).Forget();
     const int owned = category == RewardCategory::DuplicateCard ? Shared::Objects::Card{.Id = id}.DuplicateCardCount()
                                                                 : Player::GetStockNum(id);
@@ -21,4 +22,11 @@ void RequiredStockCell::SetData(int id, int requiredAmount, RewardCategory categ
     _stockText->SetAlignment(alignment);
     _requiredText->SetAlignment(alignment);
     ToggleCover(false);
+}
+
+void RequiredStockCell::ShowWhetherEmpty(bool isEmpty)
+{
+    _icon->SetActive(!isEmpty);
+    _amount->SetActive(!isEmpty);
+    _emptyPlace->SetActive(isEmpty);
 }

@@ -7,6 +7,7 @@ Ref<RequiredStockCell> RequiredStockList::Add()
 {
     const Ref<RequiredStockCell> cell = GetCell();
     cell->SetActive(true);
+    cell->SetEmpty();
     return cell;
 }
 

@@ -7,6 +7,7 @@
 // All that an action costs, side by side.
 class RequiredStockList : public ReusableList<RequiredStockCell> {
 public:
+    // An empty place.
     Ref<RequiredStockCell> Add();
     Ref<RequiredStockCell> Add(int stockId, int requiredAmount, RewardCategory category = RewardCategory::Stock);
 };

@@ -1,10 +1,12 @@
 #include "features/cards/illust/PremiumCard.h"
 
+#include "assets/caches/TextureCache.h"
 #include "engine/puppet/Puppet.h"
 #include "features/cards/illust/PremiumCardCharacterOutline.h"
 #include "framework/adv/character/Live2DAssetLoader.h"
 #include "framework/adv/character/Live2DCharacterManager.h"
 #include "master/cards/CardMaster.h"
+#include "ui/effects/Autograph.h"
 
 REGISTER_COMPONENT(PremiumCard);
 
@@ -37,6 +39,26 @@ Task<> PremiumCard::BuildAsync()
     _rendererTexture = std::make_shared<RenderTexture>(RenderTextureWidth, RenderTextureHeight);
     _camera->SetTarget(_rendererTexture);
     _camera->SetEnabled(true);
+    SignAsync().Forget();
+}
+
+// It is no reason to do without the card.
+Task<> PremiumCard::SignAsync()
+{
+    const auto signature = co_await Outcome(TextureCache::Instance().GetOrLoadAsync(
+        fmt::format("ondemand/signature/signature_{:03}.png", _card.Master()->CharacterPrimaryKey)));
+    if (!signature || !*signature)
+        co_return;
+    _autograph->SetSignature(*signature);
+    _autograph->SetActive(true);
+    _autograph->Write();
+}
+
+// It is written anew each time that somebody looks.
+void PremiumCard::OnActive()
+{
+    if (_autograph->GetNode()->IsActive())
+        _autograph->Write();
 }
 
 Task<bool> PremiumCard::ShowOwnSceneAsync()

@@ -46,16 +46,22 @@ Task<> LimitBreakPresenter::InitializeAsync(std::shared_ptr<Card> card)
 
 void LimitBreakPresenter::ShowPriceOf(const Card& card)
 {
+    constexpr int Places = 4;
+
     _enoughItems = card.CanLimitBreak();
+    int emptyPlaces = Places;
     _requiredStockList->Clear();
     for (const LimitBreakItemMaster* row : card.Master()->GetLimitBreakItemMasters(card.LimitBreakCount + 1)) {
         if (row->Stock()->Category != StockCategory::LimitBreak) {
             _enoughItems &= _requiredStockList->Add(row->StockPrimaryKey, row->Amount)->IsEnough();
+            --emptyPlaces;
         } else if (_neededLimitBreakItemNum == 0) {
             _baseLimitBreakItemEffect = std::max(1, row->Stock()->Exp);
             _neededLimitBreakItemNum = row->Amount * row->Stock()->Exp;
         }
     }
+    for (; emptyPlaces > 0; --emptyPlaces)
+        _requiredStockList->Add();
 }
 
 void LimitBreakPresenter::HideChoice()

@@ -6,6 +6,7 @@
 #include "features/club/guestbook/ScoreLogListCell.h"
 #include "features/music/select/ScoreToggleButton.h"
 #include "features/stamps/StampSelectModule.h"
+#include "framework/ui/OnPress.h"
 #include "live/result/LiveResultData.h"
 #include "live/rules/LiveModel.h"
 #include "live/start/LiveStartInfo.h"
@@ -32,6 +33,7 @@ Task<> SubmitScoreLogPopUp::OpenAsync(std::shared_ptr<LiveResultData> data)
     const auto preview = [this] { _previewCell->UpdateData(_submitScoreLogModel); };
     _scoreToggleButton->Initialize(data->LiveModel->ShowTechnicalScore());
     _scoreToggleButton->OnChange().Subscribe(this, preview);
+    OnPress(this, _editCommentButton, [this] { _commentInput->ActivateInputField(); });
     _commentInput->OnEndEdit().Subscribe(this, [this, preview](const std::string& text) {
         _submitScoreLogModel.Comment = text;
         preview();

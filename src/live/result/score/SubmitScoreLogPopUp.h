@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/widgets/Button.h"
 #include "framework/appbase/QZVPopupContentBase.h"
 #include "shared/services/DJBoothRecords.h"
 
@@ -23,6 +24,7 @@ private:
 
     Wired<ScoreLogListCell> _previewCell{this, "_previewCell"};
     Wired<InputField> _commentInput{this, "_commentInput"};
+    Wired<Button> _editCommentButton{this, "_editCommentButton"};
     Wired<ScoreToggleButton> _scoreToggleButton{this, "_scoreToggleButton"};
     Shared::Services::DJBoothScoreLog _submitScoreLogModel;
 };
