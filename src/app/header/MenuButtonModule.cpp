@@ -1,7 +1,7 @@
 #include "app/header/MenuButtonModule.h"
 
 #include "assets/sound/SoundExtensions.h"
-#include "features/options/OptionMenuPopup.h"
+#include "features/menu/OptionMenuPopup.h"
 #include "shared/services/HomeRecords.h"
 #include "ui/NumberBadge.h"
 

@@ -11,7 +11,7 @@
 #include "features/home/banners/BannerCarousel.h"
 #include "features/information/InformationSaveData.h"
 #include "features/map/MapModel.h"
-#include "features/options/OptionMenuPopup.h"
+#include "features/menu/OptionMenuPopup.h"
 #include "framework/adv/character/testing/TestModels.h"
 #include "framework/scene/SceneManager.h"
 #include "framework/scene/testing/StandIns.h"

@@ -2,11 +2,10 @@
 #include "features/map/MapModel.h"
 #include "features/map/MapPresenter.h"
 #include "features/story/testing/ShortStories.h"
-#include "master/characters/ExpMasters.h"
 #include "master/episodes/EpisodeMaster.h"
-#include "master/testing/FillTable.h"
 #include "master/town/MapMaster.h"
 #include "net/testing/ScreenTest.h"
+#include "shared/Player.h"
 
 namespace {
 
@@ -58,15 +57,14 @@ TEST_F(MapTest, ATalkIsHeardOnceAndItsBandsLearnFromIt)
     ExpectServerAgrees();
 }
 
-TEST_F(MapTest, ANewRankIsToldAlsoWhenTheBandsHaveNothingLeftToLearn)
+TEST_F(MapTest, ThePlayerLearnsFromATalkAlsoWhenItsBandsHaveNothingLeftToLearn)
 {
     ShortStories::Install();
-    EditTable<UnitExpMaster>([](auto& levels) { levels.resize(1); });
-    EditTable<UserExpMaster>([](auto& levels) { levels.at(1).TotalExp = 1; });
     Open("Map");
+    for (auto& [unitId, level] : Player::Data->UnitLevels)
+        level.Exp = 30; // as the server will say that it is
     HearATalk();
-    AwaitText("RANK UP");
-    EXPECT_EQ(TextOf("rankNumber"), "2");
+    AwaitText("+20");
 }
 
 TEST_F(MapTest, ThingsOnTheMapLeadSomewhere)

@@ -6,6 +6,7 @@
 #include "core/Random.h"
 #include "engine/motion/Tween.h"
 #include "engine/movie/Movie.h"
+#include "features/map/MapBase.h"
 #include "features/map/objects/MapMoviePopup.h"
 #include "features/map/objects/MapStaticObject.h"
 #include "framework/appbase/Option.h"
@@ -88,12 +89,24 @@ class MapMovieObject : public MapStaticObject {
             _controller->SetVolume(0);
             RaiseVolume(0, 1, [](float volume) { SoundPlayer::BGM().SetVolume(volume); });
         });
+        BringIntoView();
         SoundPlayer::BGM().SetVolume(0);
         RaiseVolume(0, At(Option::Current().Volumes, 0),
                     [this](float volume) { _controller->SetVolume(_popUp ? volume : 0); });
         Send(ActionLogType::MapMoviePopup, movie->Id);
         co_await _popUp->ShowAsync();
         co_await _popUp->SetButtonsAsync(Current());
+    }
+
+    // As large as it gets, where the popup leaves its window open.
+    void BringIntoView()
+    {
+        constexpr float Seconds = 0.4f;
+        constexpr float BelowMiddle = 60;
+        const Ref<MapBase> map = GetNode()->FindAbove<MapBase>();
+        const Vector3 foot = GetRect()->LocalPosition();
+        map->MoveTo(Vector2{foot.x, foot.y + GetRect()->Height() / 2 - BelowMiddle}, Seconds, 0);
+        map->ZoomTo(1, Seconds, 0);
     }
 
     void RaiseVolume(float from, float to, std::function<void(float)> set)

@@ -15,11 +15,14 @@ Task<> ADVCommandCallScene::DoCommandAsync()
         throw ADVScriptError(Place, "There is no scene player");
     }
 
-    // Calls with no wait between them pile up on the stack, and a scene that calls itself twice doubles at each level.
+    // Calls with no wait between them pile up on the stack. A scene that calls itself twice would go there again from
+    // every level, so a story that has been too deep gets no further.
     constexpr int DeepestCall = 100;
     constexpr int MostCalls = 1000;
     static int depth = 0;
-    if (depth >= DeepestCall || ++player->CallCount > MostCalls)
+    if (depth >= DeepestCall)
+        player->CallCount = MostCalls;
+    if (++player->CallCount > MostCalls)
         throw ADVScriptError(Place, "Scenes call each other without end");
     ++depth;
     const OnExit comeBack([] { --depth; });

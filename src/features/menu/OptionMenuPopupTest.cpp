@@ -1,4 +1,4 @@
-#include "features/options/OptionMenuPopup.h"
+#include "features/menu/OptionMenuPopup.h"
 
 #include "app/header/MenuButtonModule.h"
 #include "engine/scene/Scenes.h"

@@ -1,4 +1,4 @@
-#include "features/options/OptionMenuPopup.h"
+#include "features/menu/OptionMenuPopup.h"
 
 #include "app/home/HomeAndMenuButtons.h"
 #include "engine/services/AddressOpener.h"

@@ -8,7 +8,7 @@
 class HomeAndMenuButtons;
 class NumberBadge;
 
-// The page behind the menu button. Most of its entries are links in its layout.
+// The main menu, the page behind the menu button. Most of its entries are links in its layout.
 class OptionMenuPopup : public FullScreenPopupContentBase {
 public:
     Task<> ShowAsync(const HomeNotifications& notifications);
