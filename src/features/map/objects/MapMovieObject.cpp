@@ -102,11 +102,12 @@ class MapMovieObject : public MapStaticObject {
     void BringIntoView()
     {
         constexpr float Seconds = 0.4f;
-        constexpr float BelowMiddle = 60;
+        constexpr float Zoom = 1.2f;
+        constexpr float AboveMiddle = 46;
         const Ref<MapBase> map = GetNode()->FindAbove<MapBase>();
         const Vector3 foot = GetRect()->LocalPosition();
-        map->MoveTo(Vector2{foot.x, foot.y + GetRect()->Height() / 2 - BelowMiddle}, Seconds, 0);
-        map->ZoomTo(1, Seconds, 0);
+        map->MoveTo(Vector2{foot.x, foot.y + GetRect()->Height() / 2 - AboveMiddle / Zoom}, Seconds, 0);
+        map->ZoomTo(Zoom, Seconds, 0);
     }
 
     void RaiseVolume(float from, float to, std::function<void(float)> set)

@@ -3,9 +3,12 @@
 #include "assets/sound/SoundPlayer.h"
 #include "core/Random.h"
 #include "core/Strings.h"
+#include "engine/canvas/Rect.h"
 #include "features/club/guestbook/ScoreLogListCell.h"
 #include "features/music/select/ScoreToggleButton.h"
 #include "features/stamps/StampSelectModule.h"
+#include "framework/popup/Popup.h"
+#include "framework/popup/PopupAnimationBase.h"
 #include "framework/ui/OnPress.h"
 #include "live/result/LiveResultData.h"
 #include "live/rules/LiveModel.h"
@@ -45,6 +48,9 @@ Task<> SubmitScoreLogPopUp::OpenAsync(std::shared_ptr<LiveResultData> data)
         preview();
     });
     picker->OpenWindow();
+    // The stamps come down from the top, and would cover the title.
+    constexpr float BelowStamps = -92;
+    _popup->PopupAnimation()->GetRect()->SetY(BelowStamps);
 
     co_await AddCancelButtonAsync();
     co_await AddButtonAsync(CommonTextType::Post,
