@@ -103,7 +103,7 @@ class MapMovieObject : public MapStaticObject {
     {
         constexpr float Seconds = 0.4f;
         constexpr float Zoom = 1.2f;
-        constexpr float AboveMiddle = 46;
+        constexpr float AboveMiddle = 60;
         const Ref<MapBase> map = GetNode()->FindAbove<MapBase>();
         const Vector3 foot = GetRect()->LocalPosition();
         map->MoveTo(Vector2{foot.x, foot.y + GetRect()->Height() / 2 - AboveMiddle / Zoom}, Seconds, 0);
