@@ -144,7 +144,7 @@ void StatusHeaderModule::ShowNameplate()
 {
     _nameText->SetText(Player::Data->Profile->Nickname);
     const CharacterMaster* character = Player::GetProfileDisplayCard()->Master()->Character();
-    TextureExtensions::BindAsync(character->LoadCharacterIconImageAsync(), _portrait, {}, true).Forget();
+    ShowTexture(character->LoadCharacterIconImageAsync(), _portrait, LoadingLook::Transparent);
     PlaceRank(true);
 }
 

@@ -34,7 +34,7 @@ public:
     {
         _captionText->SetText(caption);
         for (std::size_t index = 0; index < loads.size(); ++index)
-            TextureExtensions::BindAsync(loads[index](), _images.at(index), {}, true).Forget();
+            ShowTexture(loads[index](), _images.at(index), LoadingLook::Transparent);
     }
 
 private:

@@ -12,7 +12,7 @@ protected:
         _replayButton->OnClick.Add(this, [this] {
             ShuffleRadarChart();
             _autograph->Write();
-            TextureExtensions::BindAsync(LoadSlowlyAsync(), _loadingImage).Forget();
+            ShowTexture(LoadSlowlyAsync(), _loadingImage);
         });
     }
 

@@ -12,11 +12,10 @@ REGISTER_COMPONENT(DJSimulatorDisc);
 
 void DJSimulatorDisc::ShowMusic(const MusicMaster* music)
 {
-    const CancelToken token = _jacketLoad.Token();
     _hasMusic = music != nullptr;
     _jacket->SetActive(_hasMusic);
     if (music)
-        TextureExtensions::BindAsync(music->GetTextureAsync(/*forceShow*/ true), _jacket, token).Forget();
+        ShowTexture(music->GetTextureAsync(/*forceShow*/ true), _jacket);
     ToggleFinishing(false);
 }
 

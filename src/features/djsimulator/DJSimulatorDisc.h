@@ -5,7 +5,6 @@
 #include "engine/streams/Subject.h"
 #include "engine/text/Label.h"
 #include "engine/widgets/Button.h"
-#include "framework/AutoCancellationTokenSource.h"
 
 struct MusicMaster;
 
@@ -42,5 +41,4 @@ private:
     bool _showButton = true;
     bool _hasMusic = false;
     std::optional<Vector2> _prevDelta;
-    Orvel::AutoCancellationTokenSource _jacketLoad;
 };

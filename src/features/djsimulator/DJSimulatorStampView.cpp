@@ -22,7 +22,7 @@ void DJSimulatorStampView::Show(const StampMaster* stamp)
     const Vector2 place{Random::Shared().Float(), Random::Shared().Float()};
     image->GetRect()->SetAnchors(place, place);
     image->GetRect()->SetPosition({});
-    TextureExtensions::BindAsync(stamp->GetTextureAsync(), image, {}, /*transparentLoading*/ true).Forget();
+    ShowTexture(stamp->GetTextureAsync(), image, LoadingLook::Transparent);
     image->SetActive(true);
     SoundPlayer::PlayStamp(stamp);
 }

@@ -81,7 +81,7 @@ void EventNextEpisodeView::ShowPreview(const EpisodeMaster* episode)
     if (_nextEpisodePreview) {
         _nextEpisodePreview->SetColor(hasBegun ? Color::White : *_nextEpisodeLockColor);
         if (hasBegun)
-            TextureExtensions::BindAsync(episode->GetPreviewImageAsync(), _nextEpisodePreview).Forget();
+            ShowTexture(episode->GetPreviewImageAsync(), _nextEpisodePreview);
     }
     if (_nextEpisodeName) {
         _nextEpisodeName->SetActive(hasBegun);

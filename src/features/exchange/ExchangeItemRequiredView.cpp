@@ -9,7 +9,7 @@ REGISTER_COMPONENT(ExchangeItemRequiredView);
 void ExchangeItemRequiredView::Render(int stockId, int amount)
 {
     const StockMaster* stock = StockMaster::Get(stockId);
-    TextureExtensions::BindAsync(stock->GetFramelessIconAsync(), _stockIcon, {}, true).Forget();
+    ShowTexture(stock->GetFramelessIconAsync(), _stockIcon, LoadingLook::Transparent);
     if (_objPaid)
         _objPaid->SetActive(stockId == StockMaster::PaidDiamondId);
     _text->SetNumber(amount);

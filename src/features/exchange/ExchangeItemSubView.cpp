@@ -11,6 +11,6 @@ void ExchangeItemSubView::UpdateData(const ExchangeItemMaster* master)
     _secretIcon->SetActive(shop->IsSecret);
     _icon->SetActive(!shop->IsSecret);
     if (!shop->IsSecret)
-        _icon->SetIconAsync(reward, false, _loadIconCanceller.Token()).Forget();
+        _icon->SetIconAsync(reward).Forget();
     _name->SetText(shop->IsSecret ? shop->SecretName : reward.NameAndNum());
 }

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/text/Label.h"
-#include "framework/AutoCancellationTokenSource.h"
 #include "ui/items/RewardIcon.h"
 
 struct ExchangeItemMaster;
@@ -16,5 +15,4 @@ private:
     Wired<Node> _secretIcon{this, "_secretIcon"};
     Wired<RewardIcon> _icon{this, "_icon"};
     Wired<Label> _name{this, "_name"};
-    Orvel::AutoCancellationTokenSource _loadIconCanceller;
 };

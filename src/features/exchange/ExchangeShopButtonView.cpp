@@ -19,7 +19,7 @@ void ExchangeShopButtonCell::UpdateData(const ExchangeShopEntry& entry)
 
     const ExchangeMaster* shop = entry.Master;
     _nameText->SetText(shop->Name);
-    TextureExtensions::BindAsync(shop->GetBannerImageAsync(), _bannerImage, _loadCanceller.Token(), true).Forget();
+    ShowTexture(shop->GetBannerImageAsync(), _bannerImage, LoadingLook::Transparent);
     const std::vector<int> stockIds = shop->GetRequiredStocks();
     _requiredStockView->Render(stockIds, stockIds.size() <= MostStocksWithAmounts);
 

@@ -2,7 +2,6 @@
 
 #include "engine/graphics/TextureImage.h"
 #include "engine/text/Label.h"
-#include "framework/AutoCancellationTokenSource.h"
 #include "ui/lists/SelectableVerticalGridListManager.h"
 
 class ExchangeShopButtonCellGaugeList;
@@ -28,7 +27,6 @@ private:
     // It comes and goes with its parent.
     Wired<Label> _deadlineDate{this, "_deadlineDate"};
     Wired<ExchangeShopButtonCellGaugeList> _paramGaugeList{this, "_paramGaugeList"};
-    Orvel::AutoCancellationTokenSource _loadCanceller;
 };
 
 class ExchangeShopButtonView : public SelectableVerticalGridListManager<ExchangeShopButtonCell, ExchangeShopEntry> {};

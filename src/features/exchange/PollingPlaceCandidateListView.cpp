@@ -20,7 +20,7 @@ void PollingPlaceCandidateView::UpdateData(const ExchangeItemModel& model)
 
 Task<> PollingPlaceCandidateView::ShowPictureAsync(const ExchangeItemMaster* candidate)
 {
-    co_await TextureExtensions::BindAsync(candidate->GetPollingPlaceCandidateImage(), _image, _canceller.Token());
+    co_await TextureExtensions::BindAsync(candidate->GetPollingPlaceCandidateImage(), _image);
     if (_image->GetTexture())
         _image->NativeSize();
 }

@@ -6,7 +6,6 @@
 #include "engine/text/Label.h"
 #include "engine/widgets/Button.h"
 #include "engine/widgets/ScrollView.h"
-#include "framework/AutoCancellationTokenSource.h"
 #include "shared/logic/ExchangeItemModel.h"
 #include "ui/pools/ReusableList.h"
 
@@ -31,7 +30,6 @@ private:
     Wired<Label> _votes{this, "_votes"};
     std::optional<ExchangeItemModel> _data;
     Subject<ExchangeItemModel> _onSelected;
-    Orvel::AutoCancellationTokenSource _canceller;
 };
 
 // The candidates of a vote. Their pictures are all of one size, which sets that of the cells.

@@ -7,7 +7,6 @@
 #include "app/links/DeepLinkManager.h"
 #include "app/tutorial/TutorialManager.h"
 #include "assets/bundles/AssetBundleAssetLoader.h"
-#include "assets/caches/TextureCache.h"
 #include "assets/sound/BGMAttribute.h"
 #include "engine/assets/UnusedAssets.h"
 #include "engine/scene/Scenes.h"
@@ -191,8 +190,7 @@ Task<> HomePresenter::ShowCampaignButtonAsync()
         co_return;
     _genericHomeButtonText->SetText(DateTimeHelper::GetRemainString(button->EndDate));
     OnPress(this, _genericHomeButton, [button] { CustomHrefCommand::Execute(button->Command); });
-    co_await TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(button->GetButtonIconImagePath()),
-                                          _genericHomeButtonImage);
+    co_await TextureExtensions::BindAsync(button->GetButtonIconImagePath(), _genericHomeButtonImage);
     _genericHomeButton->SetActive(true);
 }
 

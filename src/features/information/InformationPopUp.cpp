@@ -1,7 +1,6 @@
 #include "features/information/InformationPopUp.h"
 
 #include "app/links/TextLinkNotifier.h"
-#include "assets/caches/TextureCache.h"
 #include "features/information/InformationTitleView.h"
 #include "master/events/EventMaster.h"
 #include "master/gacha/GachaMaster.h"
@@ -31,8 +30,7 @@ Task<> InformationPopUp::ShowAsync(Information information)
 
     _image->GetNode()->SetActive(!information.ContentImageUrl.empty());
     if (!information.ContentImageUrl.empty())
-        TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(information.ContentImageUrl), _image)
-            .Forget();
+        ShowTexture(information.ContentImageUrl, _image);
 
     co_await AddCloseButtonAsync("關閉");
     const int target = information.TargetMasterId;

@@ -1,7 +1,6 @@
 #include "features/items/ConvertedRewardsPopup.h"
 
 #include "app/home/HomeShare.h"
-#include "framework/AutoCancellationTokenSource.h"
 #include "framework/appbase/LongTextPopup.h"
 #include "framework/list/VerticalGridListManager.h"
 #include "framework/popup/OpenPopup.h"
@@ -14,13 +13,12 @@ class ConvertedRewardListCell : public ListItemViewBase<ConvertedRewardsPopup::R
 public:
     void UpdateData(const ConvertedRewardsPopup::Row& row) override
     {
-        const CancelToken token = _canceller.Token();
         _beforeIcon->GetNode()->Parent()->SetActive(row.Before.has_value());
         if (row.Before) {
-            _beforeIcon->SetIconAsync(*row.Before, false, token).Forget();
+            _beforeIcon->SetIconAsync(*row.Before).Forget();
             _beforeText->SetText(row.Before->NameAndNum());
         }
-        _afterIcon->SetIconAsync(row.After, false, token).Forget();
+        _afterIcon->SetIconAsync(row.After).Forget();
         _afterText->SetText(row.After.NameAndNum());
     }
 
@@ -29,7 +27,6 @@ private:
     Wired<RewardIcon> _afterIcon{this, "_afterIcon"};
     Wired<Label> _beforeText{this, "_beforeText"};
     Wired<Label> _afterText{this, "_afterText"};
-    Orvel::AutoCancellationTokenSource _canceller;
 };
 
 class ConvertedRewardListView : public VerticalGridListManager<ConvertedRewardListCell, ConvertedRewardsPopup::Row> {};

@@ -1,6 +1,5 @@
 #include "features/items/RandomStockListPopup.h"
 
-#include "framework/AutoCancellationTokenSource.h"
 #include "framework/list/VerticalGridListManager.h"
 #include "master/items/StockMaster.h"
 #include "ui/items/StockIcon.h"
@@ -17,7 +16,7 @@ public:
     void UpdateData(const RandomStock& data) override
     {
         const RandomStockMaster* row = data.Row;
-        _stockIcon->SetIconAsync(row->StockId, true, RewardCategory::Stock, _loadIconCanceller.Token()).Forget();
+        _stockIcon->SetIconAsync(row->StockId).Forget();
         _nameText->SetText(Format("{0}x{1}", StockMaster::Get(row->StockId)->Name, row->Amount));
         const float percent = static_cast<float>(row->Rate) * 100 / static_cast<float>(std::max(data.TotalRate, 1));
         _rateText->SetText(Format("{0:0.000}%", static_cast<double>(percent)));
@@ -27,7 +26,6 @@ private:
     Wired<StockIcon> _stockIcon{this, "_stockIcon"};
     Wired<Label> _nameText{this, "_nameText"};
     Wired<Label> _rateText{this, "_rateText"};
-    Orvel::AutoCancellationTokenSource _loadIconCanceller;
 };
 
 } // namespace

@@ -8,7 +8,7 @@ REGISTER_COMPONENT(StockListView);
 
 void StockListCell::UpdateData(const StockMaster* const& stock)
 {
-    _stockIcon->SetIconAsync(stock->Id, true, RewardCategory::Stock, _loadIconCanceller.Token()).Forget();
+    _stockIcon->SetIconAsync(stock->Id).Forget();
     _stockIcon->SetNumText(Player::GetStockNum(stock->Id));
     _name->SetText(stock->Name);
 }

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "framework/AutoCancellationTokenSource.h"
 #include "framework/list/VerticalGridListManager.h"
 #include "ui/items/StockIcon.h"
 
@@ -14,7 +13,6 @@ public:
 private:
     Wired<StockIcon> _stockIcon{this, "_stockIcon"};
     Wired<Label> _name{this, "_name"};
-    Orvel::AutoCancellationTokenSource _loadIconCanceller;
 };
 
 class StockListView : public VerticalGridListManager<StockListCell, const StockMaster*> {};

@@ -1,6 +1,5 @@
 #include "features/map/AreaMapSymbolObject.h"
 
-#include "assets/caches/TextureCache.h"
 #include "core/Format.h"
 #include "engine/layout/Clone.h"
 #include "engine/text/Label.h"
@@ -15,7 +14,7 @@ void AreaMapSymbolSpot::SetData(int mapId, const std::string& spotName)
 {
     _name->SetText(spotName);
     const std::string path = Format("ondemand/map_area/icon_{0:000}.jpg", mapId);
-    TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(path), _location).Forget();
+    ShowTexture(path, _location);
 }
 
 Task<> AreaMapSymbolObject::CreateAsync()
@@ -23,7 +22,7 @@ Task<> AreaMapSymbolObject::CreateAsync()
     for (const auto& character : Data->Characters) {
         const auto icon = Clone(Ref<TextureImage>(_icon));
         icon->SetActive(true);
-        TextureExtensions::BindAsync(character->Master->LoadCharacterIconImageAsync(), icon).Forget();
+        ShowTexture(character->Master->LoadCharacterIconImageAsync(), icon);
     }
     _icon->SetActive(false);
     _iconContainer->SetActive(!Data->Characters.empty());

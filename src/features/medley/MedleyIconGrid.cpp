@@ -15,6 +15,6 @@ void MedleyIconGrid::SetData(const std::vector<const MusicMaster*>& musics, bool
         _noOwndedImage[slot]->SetActive(isShowNoOwnedInfo && music && music->IsValidTerm()
                                         && !Player::IsOwnedMusic(music));
         if (music)
-            TextureExtensions::BindAsync(music->GetTextureAsync(), _cellImage[slot]).Forget();
+            ShowTexture(music->GetTextureAsync(), _cellImage[slot]);
     }
 }

@@ -9,7 +9,7 @@ REGISTER_COMPONENT(MedleyJacketsView);
 void MedleyJacketsView::SetData(const std::vector<int>& musicIds)
 {
     for (std::size_t slot = 0; slot < std::min(musicIds.size(), _jackets.size()); ++slot)
-        TextureExtensions::BindAsync(MusicMaster::Get(musicIds[slot])->GetTextureAsync(true), _jackets[slot]).Forget();
+        ShowTexture(MusicMaster::Get(musicIds[slot])->GetTextureAsync(true), _jackets[slot]);
 }
 
 void MedleyJacketsView::SetData(const std::vector<std::shared_ptr<ChartModel>>& charts)

@@ -17,7 +17,7 @@ Task<> MedleyNotOwnedPopup::ShowAsync(const std::vector<const MusicMaster*>& mus
         if (!music)
             continue;
         _musicsTexts[slot]->SetActive(!music->HasUnlockInfo());
-        TextureExtensions::BindAsync(music->GetTextureAsync(false), _musicImages[slot]).Forget();
+        ShowTexture(music->GetTextureAsync(false), _musicImages[slot]);
     }
     return ShowAsync();
 }

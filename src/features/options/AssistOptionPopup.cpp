@@ -49,7 +49,7 @@ void AssistOptionPopup::BindPresets()
         const Ref<Node> button = _presets[id]->GetNode();
         const AssistOptionPresetMaster* preset = AssistOptionPresetMaster::Get(id);
         button->Find<Label>()->SetText(preset->Name);
-        TextureExtensions::BindAsync(preset->GetTextureAsync(), button->Find<Image>(), {}, true).Forget();
+        ShowTexture(preset->GetTextureAsync(), button->Find<Image>(), LoadingLook::Transparent);
         _presets[id]->OnClick.Add(this, [code = preset->StatusCode] { AssistOption::Current().SetStatusCode(code); });
     }
 }

@@ -9,7 +9,7 @@ REGISTER_COMPONENT(PresentListView);
 
 void PresentListCell::UpdateData(const Shared::Objects::Present& present)
 {
-    _rewardIcon->SetIconAsync(present.Reward, false, _loadIconCanceller.Token()).Forget();
+    _rewardIcon->SetIconAsync(present.Reward).Forget();
     _titleText->SetText(present.Reward.NameAndNum());
     _messageText->SetText(present.Message);
     _createdText->SetText(DateTexts::Short(present.CreatedAt));

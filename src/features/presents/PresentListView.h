@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/text/Label.h"
-#include "framework/AutoCancellationTokenSource.h"
 #include "ui/items/RewardIcon.h"
 #include "ui/lists/SelectableVerticalGridListManager.h"
 
@@ -23,7 +22,6 @@ private:
     Wired<Node> _receivedDateArea{this, "_receivedDateArea"};
     // What the layout writes into _receivedTitleText.
     std::optional<std::string> _receivedTitle;
-    Orvel::AutoCancellationTokenSource _loadIconCanceller;
 };
 
 class PresentListView : public SelectableVerticalGridListManager<PresentListCell, Shared::Objects::Present> {};

@@ -15,7 +15,7 @@ void HonorIcon::Setup(const HonorMaster* honor)
     _honorNotSet->SetActive(!honor);
     _shinyEffect->SetActive(honor && static_cast<int>(honor->EffectType) == Shining);
     if (honor)
-        TextureExtensions::BindAsync(honor->GetTextureAsync(), _honorIconImage).Forget();
+        ShowTexture(honor->GetTextureAsync(), _honorIconImage);
 }
 
 void HonorIcon::Setup(int honorId)

@@ -12,7 +12,7 @@ REGISTER_COMPONENT(QuestMapCarousel, LoopListBase);
 
 void QuestMapCarouselCell::UpdateContent(const QuestMapData& data)
 {
-    TextureExtensions::BindAsync(data.Master->GetLogoTextureAsync(), _banner, _canceller.Token()).Forget();
+    ShowTexture(data.Master->GetLogoTextureAsync(), _banner);
     const std::string remain = DateTimeHelper::GetRemainString(data.Master->EndDate);
     _remainPanel->SetActive(remain != GetText(CommonTextType::None));
     _remainText->SetText(remain);

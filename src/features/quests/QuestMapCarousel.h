@@ -1,7 +1,6 @@
 #pragma once
 
 #include "features/quests/QuestMapModel.h"
-#include "framework/AutoCancellationTokenSource.h"
 #include "ui/carousel/CarouselCell.h"
 #include "ui/carousel/SlideOpenCarousel.h"
 
@@ -19,7 +18,6 @@ private:
     Wired<Label> _remainText{this, "_remainText"};
     Wired<Node> _remainPanel{this, "_remainPanel"};
     Wired<Node> _newPanel{this, "_newPanel"};
-    Orvel::AutoCancellationTokenSource _canceller;
 };
 
 // The maps that are open.

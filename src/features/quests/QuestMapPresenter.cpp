@@ -155,8 +155,7 @@ void QuestMapPresenter::UpdateStartButton()
     _startButton->SetInteractable(isOpen && (hasPlays || canRecover) && map.IsValidTerm());
     _recoveryPanel->SetActive(canRecover && isOpen && !hasPlays);
     if (const StockMaster* stock = StockMaster::GetOrDefault(map.RecoveryStockId)) {
-        TextureExtensions::BindAsync(stock->GetFramelessIconAsync(), _recoveryStockIcon, _stockLoadCanceller.Token())
-            .Forget();
+        ShowTexture(stock->GetFramelessIconAsync(), _recoveryStockIcon);
         _recoveryStockValueText->SetNumber(map.RecoveryStockAmount);
     }
 }

@@ -55,5 +55,4 @@ private:
     Ref<QuestMapBackgroundObject> _background;
     std::shared_ptr<LiveResultData> _finishedLive; // when the player comes back from one
     MusicPreview _preview;
-    Orvel::AutoCancellationTokenSource _stockLoadCanceller;
 };

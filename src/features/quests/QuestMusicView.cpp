@@ -16,8 +16,8 @@ void QuestMusicView::SetData(const QuestBlockMaster* master)
     const MusicMaster* song = chart->Music();
     _musicName->Run(song->GetNameOrHiddenString());
     _level->SetText(chart->LevelText());
-    TextureExtensions::BindAsync(song->GetTextureAsync(), _jacketImage, _loadJacketCanceller.Token()).Forget();
+    ShowTexture(song->GetTextureAsync(), _jacketImage);
     _difficultyLabel->SetData(chart->Difficulty);
     _lengthText->SetText(master->ChartSection == ChartSectionType::Full ? "Full" : "Short");
-    TextureExtensions::BindAsync(master->AssistOption()->GetTextureAsync(), _assistImage).Forget();
+    ShowTexture(master->AssistOption()->GetTextureAsync(), _assistImage);
 }

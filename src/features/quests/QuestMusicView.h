@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/scene/Component.h"
-#include "framework/AutoCancellationTokenSource.h"
 
 class DifficultyLabel;
 class LoopText;
@@ -25,5 +24,4 @@ private:
     Wired<Label> _level{this, "_level"};
     Wired<Label> _lengthText{this, "_lengthText"};
     Wired<TextureImage> _assistImage{this, "_assistImage"};
-    Orvel::AutoCancellationTokenSource _loadJacketCanceller;
 };

@@ -1,6 +1,5 @@
 #include "features/shop/ConsumableItemListView.h"
 
-#include "assets/caches/TextureCache.h"
 #include "framework/appbase/LongTextPopup.h"
 #include "framework/popup/OpenPopup.h"
 #include "framework/ui/OnPress.h"
@@ -36,7 +35,7 @@ void ConsumableItemListCell::UpdateData(const ConsumableIAPManager::Item& item)
         _icon->SetIconAsync(StockMaster::PaidDiamondId).Forget();
         _description->SetText(item->Description);
     } else {
-        TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(item->ImagePath()), _image).Forget();
+        ShowTexture(item->ImagePath(), _image);
         _detailButton->GetNode()->SetActive(!item->Description.empty());
     }
 }

@@ -1,6 +1,5 @@
 #include "features/shop/SubscriptionItemView.h"
 
-#include "assets/caches/TextureCache.h"
 #include "framework/appbase/LongTextPopup.h"
 #include "master/items/RewardMaster.h"
 #include "shared/helpers/CommonTexts.h"
@@ -15,7 +14,7 @@ REGISTER_COMPONENT(SubscriptionItemView);
 
 void SubscriptionItemView::SetData(const SubscriptionPurchaseItem& item)
 {
-    TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(item.ImagePath()), _image).Forget();
+    ShowTexture(item.ImagePath(), _image);
     _name->SetText(item.Name);
     _price->SetText(Format(CommonTextType::MonthlyCharge, item.Price));
     LongTextPopup::SetFileTrigger(_attentionButton->OnClick, CommonTextType::Attentions,

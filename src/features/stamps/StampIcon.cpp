@@ -12,5 +12,5 @@ void StampIcon::SetData(const StampMaster* stamp)
     _emptyImage->SetActive(isEmpty);
     _stampImage->SetActive(!isEmpty);
     if (!isEmpty)
-        TextureExtensions::BindAsync(stamp->GetTextureAsync(), _stampImage).Forget();
+        ShowTexture(stamp->GetTextureAsync(), _stampImage);
 }

@@ -87,7 +87,7 @@ void StampModule::ShowStamp(int memberIndex, int stampId)
 
     const Ref<TextureImage> image = _stampViews->Get();
     image->GetRect()->SetPosition(GetRect()->FromWorld(spot).XY());
-    TextureExtensions::BindAsync(stamp->GetTextureAsync(), image, {}, true).Forget();
+    ShowTexture(stamp->GetTextureAsync(), image, LoadingLook::Transparent);
     image->SetActive(true);
     SoundPlayer::PlayStamp(stamp);
 }

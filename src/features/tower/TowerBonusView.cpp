@@ -1,6 +1,5 @@
 #include "features/tower/TowerBonusView.h"
 
-#include "assets/caches/TextureCache.h"
 #include "engine/layout/Clone.h"
 #include "framework/adv/ADVFolderPath.h"
 #include "master/cards/RarityMaster.h"
@@ -34,7 +33,7 @@ template <class Row> Ref<Row> AddRow(const Wired<Row>& pattern, Ref<Node> parent
 void TowerCharacterBonus::SetBonusData(int characterId, int bonusValue)
 {
     const std::string path = Orvel::ADV::ADVFolderPath::GetCharacterIconPath(characterId);
-    TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(path), _characterFaceIcon, {}, true).Forget();
+    ShowTexture(path, _characterFaceIcon, LoadingLook::Transparent);
     _characterName->SetText(CharacterMaster::Get(characterId)->FirstName);
     _bonusParam->SetText(PercentText(bonusValue));
 }

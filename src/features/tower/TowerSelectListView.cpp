@@ -1,6 +1,5 @@
 #include "features/tower/TowerSelectListView.h"
 
-#include "assets/caches/TextureCache.h"
 #include "engine/layout/Clone.h"
 #include "framework/adv/ADVFolderPath.h"
 #include "master/quests/TowerMaster.h"
@@ -18,13 +17,11 @@ void TowerSelectListCell::UpdateData(const TowerSelectListData& data)
     _status->SetText(fmt::format("{}/{}", data.ClearedOrder, floors.size()));
     _completeText->SetActive(std::ssize(floors) == data.ClearedOrder);
 
-    const CancelToken token = _loadImageCanceller.Token();
-    TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(data.Master->GetBannerPath()), _banner, token)
-        .Forget();
-    ShowAdmission(*data.Master, token);
+    ShowTexture(data.Master->GetBannerPath(), _banner);
+    ShowAdmission(*data.Master);
 }
 
-void TowerSelectListCell::ShowAdmission(const TowerMaster& tower, CancelToken token)
+void TowerSelectListCell::ShowAdmission(const TowerMaster& tower)
 {
     TransformExtensions::DestroyChildren(_iconContainer);
     for (const int attributeId : tower.AvailableAttributeIds) {
@@ -36,7 +33,7 @@ void TowerSelectListCell::ShowAdmission(const TowerMaster& tower, CancelToken to
         const auto icon = Clone(Ref<TextureImage>(_characterIconPrefab), _iconContainer);
         icon->SetActive(true);
         const std::string path = Orvel::ADV::ADVFolderPath::GetCharacterIconPath(characterId);
-        TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(path), icon, token, true).Forget();
+        ShowTexture(path, icon, LoadingLook::Transparent);
     }
     _noCondition->SetActive(tower.AvailableAttributeIds.empty() && tower.AvailableCharacterIds.empty());
 }

@@ -2,7 +2,6 @@
 
 #include "engine/graphics/TextureImage.h"
 #include "engine/text/Label.h"
-#include "framework/AutoCancellationTokenSource.h"
 #include "ui/lists/SelectableVerticalGridListManager.h"
 
 class AttributeIcon;
@@ -19,7 +18,7 @@ public:
     void UpdateData(const TowerSelectListData& tower) override;
 
 private:
-    void ShowAdmission(const TowerMaster& tower, CancelToken token);
+    void ShowAdmission(const TowerMaster& tower);
 
     Wired<TextureImage> _banner{this, "_banner"};
     Wired<Label> _status{this, "_status"};
@@ -28,7 +27,6 @@ private:
     Wired<TextureImage> _characterIconPrefab{this, "_characterIconPrefab"};
     Wired<Node> _iconContainer{this, "_iconContainer"};
     Wired<Node> _noCondition{this, "_noCondition"};
-    Orvel::AutoCancellationTokenSource _loadImageCanceller;
 };
 
 class TowerSelectListView : public SelectableVerticalGridListManager<TowerSelectListCell, TowerSelectListData> {};

@@ -16,7 +16,7 @@ void TowerStageListCell::UpdateData(const TowerStageListData& floor)
     const std::vector<const RewardMaster*> rewards = floor.Master->Rewards();
     _rewardIcon->SetActive(!rewards.empty());
     if (!rewards.empty())
-        _rewardIcon->SetIconAsync(rewards.front()->ToReward(), false, _canceller.Token()).Forget();
+        _rewardIcon->SetIconAsync(rewards.front()->ToReward()).Forget();
 
     const bool isLocked = floor.Status == TowerStageStatus::Locked;
     _getStamp->SetActive(floor.Status == TowerStageStatus::Cleared);
@@ -26,12 +26,11 @@ void TowerStageListCell::UpdateData(const TowerStageListData& floor)
     _targetScore->SetText(Format(EnumText(QuestConditionType::Score), floor.Master->TargetScore));
     _highScore->SetText(floor.HighScore < 1 ? "-" : std::to_string(floor.HighScore));
 
-    const CancelToken token = _loadJacketCanceller.Token();
     TransformExtensions::DestroyChildren(_jacketContainer);
     for (const MusicMaster* music : floor.Master->Musics()) {
         const auto jacket = Clone(Ref<TextureImage>(_jacketImage), _jacketContainer);
         jacket->SetActive(true);
-        TextureExtensions::BindAsync(music->GetTextureAsync(true), jacket, token).Forget();
+        ShowTexture(music->GetTextureAsync(true), jacket);
     }
 }
 

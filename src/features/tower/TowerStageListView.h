@@ -3,7 +3,6 @@
 #include "engine/graphics/TextureImage.h"
 #include "engine/text/Label.h"
 #include "features/tower/TowerStageListData.h"
-#include "framework/AutoCancellationTokenSource.h"
 #include "ui/lists/SelectableVerticalGridListManager.h"
 
 class RewardIcon;
@@ -23,8 +22,6 @@ private:
     Wired<TextureImage> _jacketImage{this, "_jacketImage"};
     Wired<Node> _jacketContainer{this, "_jacketContainer"};
     Wired<Button> _floorButton{this, "_floorButton"};
-    Orvel::AutoCancellationTokenSource _canceller;
-    Orvel::AutoCancellationTokenSource _loadJacketCanceller;
 };
 
 class TowerStageListView : public SelectableVerticalGridListManager<TowerStageListCell, TowerStageListData> {

@@ -2,7 +2,6 @@
 
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/LinkTargets.h"
-#include "assets/caches/TextureCache.h"
 #include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundExtensions.h"
 #include "features/tower/TowerBonusView.h"
@@ -21,7 +20,7 @@ Task<> TowerStageSelectPresenter::InitializeAsync(const TowerMaster* master)
 {
     _titleHeaderModule->UpdateData(GetText(CommonTextType::Tower), master->Name);
     _bonusView->SetData(master);
-    TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(master->GetBannerPath()), _banner).Forget();
+    ShowTexture(master->GetBannerPath(), _banner);
     const auto highScores =
         co_await ApiClient::Create<Shared::Services::ITowerService>().GetHighScoresAsync(master->Id);
 

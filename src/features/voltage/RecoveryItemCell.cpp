@@ -11,7 +11,7 @@ REGISTER_COMPONENT(RecoveryItemCell);
 void RecoveryItemCell::Initialize(const StockMaster* item)
 {
     _item = item;
-    TextureExtensions::BindAsync(item->GetTextureAsync(), _icon).Forget();
+    ShowTexture(item->GetTextureAsync(), _icon);
     _nameText->SetText(item->Name);
     _recoveryText->SetText(Format("+{0}", item->RecoveryAmount));
     _ownedText->SetNumber(Player::GetStockNum(item->Id));

@@ -108,7 +108,7 @@ void PreLiveModule::RenderAssistButton(int statusCode)
     const auto* preset = AssistOptionPresetMaster::FirstOrDefault(
         [statusCode](const AssistOptionPresetMaster* row) { return row->StatusCode == statusCode; });
     if (preset)
-        TextureExtensions::BindAsync(preset->GetTextureAsync(), _assistImage).Forget();
+        ShowTexture(preset->GetTextureAsync(), _assistImage);
     else
         _assistImage->SetPicture(_assistCustomSprite);
 }

@@ -30,16 +30,18 @@ CardParameterType ShownType(CardParameterType type)
 
 } // namespace
 
-Task<> CardIcon::SetDataAsync(std::shared_ptr<Shared::Objects::Card> card, Settings settings, CancelToken token)
+Task<> CardIcon::SetDataAsync(std::shared_ptr<Shared::Objects::Card> card, Settings settings)
 {
     SetDataWithoutPicture(std::move(card), settings);
-    return LoadPictureAsync(token);
+    return LoadPictureAsync();
 }
 
 void CardIcon::SetDataWithoutPicture(std::shared_ptr<Shared::Objects::Card> card, Settings settings)
 {
-    if (card != _card)
+    if (card != _card) {
+        TextureExtensions::StopLoading(_icon);
         _icon->SetTexture(nullptr);
+    }
     _card = std::move(card);
     PlayShinyEffect(MatchType::None);
     _icon->SetActive(_card != nullptr);
@@ -59,9 +61,9 @@ void CardIcon::SetDataWithoutPicture(std::shared_ptr<Shared::Objects::Card> card
         _stackCountIcons[index]->Render(std::max(0, _card->StackCount - index));
 }
 
-Task<> CardIcon::LoadPictureAsync(CancelToken token)
+Task<> CardIcon::LoadPictureAsync()
 {
-    return _card ? TextureExtensions::BindAsync(_card->LoadIconImageAsync(_textureSize), _icon, token) : Task<>();
+    return _card ? TextureExtensions::BindAsync(_card->LoadIconImageAsync(_textureSize), _icon) : Task<>();
 }
 
 void CardIcon::PlayShinyEffect(MatchType matchType)

@@ -43,10 +43,10 @@ public:
     const std::shared_ptr<Shared::Objects::Card>& Card() const { return _card; }
 
     // Done when the picture is in place.
-    Task<> SetDataAsync(std::shared_ptr<Shared::Objects::Card> card, Settings settings = {}, CancelToken token = {});
+    Task<> SetDataAsync(std::shared_ptr<Shared::Objects::Card> card, Settings settings = {});
     // The same in two steps, for lists that fetch no pictures while they rush by.
     void SetDataWithoutPicture(std::shared_ptr<Shared::Objects::Card> card, Settings settings = {});
-    Task<> LoadPictureAsync(CancelToken token = {});
+    Task<> LoadPictureAsync();
 
     // Marks what suits an event, until other data is set.
     void PlayShinyEffect(EventSpecificBonusMaster::MatchType matchType);

@@ -1,5 +1,6 @@
 #include "ui/effects/TextureExtensions.h"
 
+#include "assets/caches/TextureCache.h"
 #include "engine/base/OnExit.h"
 #include "engine/canvas/Rect.h"
 #include "engine/graphics/files/Png.h"
@@ -9,87 +10,102 @@ namespace {
 
 constexpr const char* LoadingShader = "QZV/UI/Loading";
 
-// What a graphic looked like before it showed the placeholder, and which bind is to give that back.
-struct OriginalLook {
+// What a graphic looked like before it showed the placeholder, and the load that is to give that back.
+struct Loading {
     std::shared_ptr<Material> material;
     float alpha = 1;
-    std::uint64_t latestBind = 0;
+    Task<std::shared_ptr<Texture>> load;
+    std::uint64_t number = 0;
 };
 
 // Of the graphics that show the placeholder now.
-std::map<Ref<Graphic>, OriginalLook>& OriginalLooks()
+std::map<Ref<Graphic>, Loading>& Loadings()
 {
-    static std::map<Ref<Graphic>, OriginalLook> looks;
-    return looks;
+    static std::map<Ref<Graphic>, Loading> loadings;
+    return loadings;
 }
 
-// Gives the number of this bind.
-std::uint64_t ShowPlaceholder(Ref<Graphic> graphic, bool isTransparent)
+// Gives the number of this load.
+std::uint64_t BeginLoading(Ref<Graphic> graphic, Task<std::shared_ptr<Texture>> load, LoadingLook look)
 {
-    static std::uint64_t binds = 0;
+    static std::uint64_t count = 0;
 
     // A copy that was made of a loading graphic has the placeholder for its own material.
     const std::shared_ptr<Material> material = graphic->GetMaterial();
     const bool isPlaceholder = material && material->Shader() == LoadingShader;
-    OriginalLook& look =
-        OriginalLooks().try_emplace(graphic, isPlaceholder ? nullptr : material, graphic->Alpha()).first->second;
+    Loading& loading =
+        Loadings().try_emplace(graphic, isPlaceholder ? nullptr : material, graphic->Alpha()).first->second;
 
     graphic->SetMaterial(GetLoadingMaterial(*graphic));
-    graphic->SetAlpha(isTransparent ? 0 : look.alpha);
-    return look.latestBind = ++binds;
+    graphic->SetAlpha(look == LoadingLook::Transparent ? 0 : loading.alpha);
+
+    const std::uint64_t number = ++count;
+    loading.number = number;
+    // Whoever waits for the former load goes on here, and may well begin another one.
+    std::exchange(loading.load, std::move(load)).Cancel();
+    return number;
 }
 
-// Tells whether the graphic is still there and was still waiting for this bind.
-bool RestoreLook(Ref<Graphic> graphic, std::uint64_t bind)
+// Tells whether the graphic is still there and was still waiting for this load.
+bool EndLoading(Ref<Graphic> graphic, std::uint64_t number)
 {
-    const auto entry = OriginalLooks().find(graphic);
-    if (entry == OriginalLooks().end() || entry->second.latestBind != bind)
+    const auto entry = Loadings().find(graphic);
+    if (entry == Loadings().end() || entry->second.number != number)
         return false;
+    const Loading loading = std::move(entry->second);
+    Loadings().erase(entry);
     if (graphic) {
-        graphic->SetMaterial(entry->second.material);
-        graphic->SetAlpha(entry->second.alpha);
+        graphic->SetMaterial(loading.material);
+        graphic->SetAlpha(loading.alpha);
     }
-    OriginalLooks().erase(entry);
     return bool(graphic);
 }
 
-template <class Loaded>
-Task<> BindAsync(Task<std::shared_ptr<Loaded>> load, Ref<Graphic> graphic, bool transparentLoading,
-                 std::function<void(std::shared_ptr<Texture>)> onFinish, CancelToken token)
+void Put(std::shared_ptr<Texture> texture, Image& image)
 {
-    const std::uint64_t bind = ShowPlaceholder(graphic, transparentLoading);
-    const OnExit restoreAfterFailure([&] { RestoreLook(graphic, bind); });
+    image.SetPicture(Picture::From(std::move(texture)));
+}
 
-    // A row that has flown by fetches no picture.
-    Owner listener;
-    token.OnCancel(&listener, [load] { load.Cancel(); });
-    const std::optional<std::shared_ptr<Loaded>> texture = co_await Quietly(load);
-    if (!texture && !token.IsCancelled())
+void Put(std::shared_ptr<Texture> texture, TextureImage& image)
+{
+    image.SetTexture(std::move(texture));
+}
+
+template <class Shown> Task<> LoadAsync(Task<std::shared_ptr<Texture>> load, Ref<Shown> image, LoadingLook look)
+{
+    const std::uint64_t number = BeginLoading(image, load, look);
+    const OnExit restoreAfterFailure([&] { EndLoading(image, number); });
+
+    const std::optional<std::shared_ptr<Texture>> texture = co_await Quietly(load);
+    if (!EndLoading(image, number))
+        co_return;
+    if (!texture)
         co_await CancelHere();
-    if (RestoreLook(graphic, bind) && !token.IsCancelled())
-        onFinish(*texture);
+    Put(*texture, *image);
 }
 
 } // namespace
 
-Task<> BindAsync(Task<std::shared_ptr<Texture>> load, Ref<Image> image, CancelToken token, bool transparentLoading)
+TextureSource::TextureSource(const std::string& path) : Load(TextureCache::Instance().GetOrLoadAsync(path)) {}
+
+Task<> BindAsync(TextureSource source, Ref<Image> image, LoadingLook look)
 {
-    const auto show = [image](std::shared_ptr<Texture> texture) { image->SetPicture(Picture::From(texture)); };
-    return BindAsync(std::move(load), image, transparentLoading, show, token);
+    return LoadAsync(std::move(source.Load), image, look);
 }
 
-Task<> BindAsync(Task<std::shared_ptr<Texture>> load, Ref<TextureImage> image, CancelToken token,
-                 bool transparentLoading)
+Task<> BindAsync(TextureSource source, Ref<TextureImage> image, LoadingLook look)
 {
-    const auto show = [image](std::shared_ptr<Texture> texture) { image->SetTexture(texture); };
-    return BindAsync(std::move(load), image, transparentLoading, show, token);
+    return LoadAsync(std::move(source.Load), image, look);
 }
 
-Task<> BindAsync(Task<std::shared_ptr<RenderTexture>> load, Ref<TextureImage> image, CancelToken token,
-                 bool transparentLoading)
+void StopLoading(Ref<Graphic> image)
 {
-    const auto show = [image](std::shared_ptr<Texture> texture) { image->SetTexture(texture); };
-    return BindAsync(std::move(load), image, transparentLoading, show, token);
+    const auto entry = Loadings().find(image);
+    if (entry == Loadings().end())
+        return;
+    const Task<std::shared_ptr<Texture>> load = entry->second.load;
+    EndLoading(image, entry->second.number);
+    load.Cancel();
 }
 
 std::shared_ptr<Material> GetLoadingMaterial(const Graphic& graphic)
@@ -117,3 +133,13 @@ void SaveFile(Texture& texture, const std::filesystem::path& path)
 }
 
 } // namespace TextureExtensions
+
+void ShowTexture(TextureExtensions::TextureSource source, Ref<Image> image, LoadingLook look)
+{
+    TextureExtensions::BindAsync(std::move(source), image, look).Forget();
+}
+
+void ShowTexture(TextureExtensions::TextureSource source, Ref<TextureImage> image, LoadingLook look)
+{
+    TextureExtensions::BindAsync(std::move(source), image, look).Forget();
+}

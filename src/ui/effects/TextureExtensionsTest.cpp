@@ -10,6 +10,12 @@ namespace {
 
 using Load = Completion<std::shared_ptr<Texture>>;
 
+// The load of a Completion is left to its holder: this one can be cancelled.
+Task<std::shared_ptr<Texture>> LoadAsync(Load load)
+{
+    co_return co_await load.Get();
+}
+
 class TextureExtensionsTest : public DrawingTest {
 protected:
     TextureExtensionsTest()
@@ -30,7 +36,7 @@ TEST_F(TextureExtensionsTest, GraphicsOfOneSizeShareAPlaceholderUntilTheTextureA
 {
     const auto other = Put<Image>({0, 0, 200, 100});
     const Task<> bind = BindAsync(load.Get(), image);
-    BindAsync(load.Get(), other, {}, true).Forget();
+    ShowTexture(load.Get(), other, LoadingLook::Transparent);
 
     EXPECT_EQ(image->GetMaterial(), other->GetMaterial());
     EXPECT_EQ(image->GetMaterial()->GetFloat("_ScaleX"), 0.5f);
@@ -46,26 +52,36 @@ TEST_F(TextureExtensionsTest, GraphicsOfOneSizeShareAPlaceholderUntilTheTextureA
     EXPECT_TRUE(ScreenShows({{{50, 50}, Red}}));
 }
 
-TEST_F(TextureExtensionsTest, ACancelledTokenGivesTheLookBackWithoutTheTexture)
+TEST_F(TextureExtensionsTest, AStoppedLoadGivesTheLookBackWithoutTheTexture)
 {
-    CancelSource cancelling;
-    BindAsync(load.Get(), image, cancelling.Token(), true).Forget();
-    cancelling.Cancel();
-    load.Complete(texture);
-
+    ShowTexture(load.Get(), image, LoadingLook::Transparent);
+    StopLoading(image);
     EXPECT_TRUE(HasOwnLook());
+    load.Complete(texture);
     EXPECT_FALSE(image->GetTexture());
+}
+
+TEST_F(TextureExtensionsTest, ALaterLoadCancelsTheEarlierWithoutHarmToThoseWhoWaitForIt)
+{
+    const Task<std::shared_ptr<Texture>> slow = LoadAsync(load);
+    const Task<> first = BindAsync(slow, image);
+    ShowTexture(DoneTask(texture), image);
+
+    EXPECT_TRUE(slow.IsCancelled());
+    EXPECT_TRUE(first.IsDone());
+    EXPECT_TRUE(HasOwnLook());
+    EXPECT_EQ(image->GetTexture(), texture);
 }
 
 TEST_F(TextureExtensionsTest, ALoadThatFailsOrIsCancelledGivesTheLookBack)
 {
-    const Task<> bind = BindAsync(load.Get(), image, {}, true);
+    const Task<> bind = BindAsync(load.Get(), image, LoadingLook::Transparent);
     load.Fail(std::make_exception_ptr(std::runtime_error("offline")));
     EXPECT_THROW(Await(bind), std::runtime_error);
     EXPECT_TRUE(HasOwnLook());
 
     const Load second(Owner::Program());
-    BindAsync(second.Get(), image, {}, true).Forget();
+    ShowTexture(second.Get(), image, LoadingLook::Transparent);
     second.Cancel();
     EXPECT_TRUE(HasOwnLook());
 }
@@ -74,11 +90,11 @@ TEST_F(TextureExtensionsTest, OfSeveralBindsTheLatestCountsHoweverManyOthersAreL
 {
     const Load early(Owner::Program());
     const Load late(Owner::Program());
-    BindAsync(early.Get(), image, {}, true).Forget();
-    BindAsync(late.Get(), image, {}, true).Forget();
+    ShowTexture(early.Get(), image, LoadingLook::Transparent);
+    ShowTexture(late.Get(), image, LoadingLook::Transparent);
     for (int other = 0; other < 150; ++other)
-        BindAsync(late.Get(), Put<Image>(WholeScreen)).Forget();
-    BindAsync(load.Get(), image).Forget();
+        ShowTexture(late.Get(), Put<Image>(WholeScreen));
+    ShowTexture(load.Get(), image);
 
     early.Complete(std::make_shared<Texture>(Bitmap(1, 1)));
     EXPECT_EQ(image->GetMaterial(), GetLoadingMaterial(*image));

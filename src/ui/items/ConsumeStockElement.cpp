@@ -8,7 +8,7 @@ REGISTER_COMPONENT(ConsumeStockElement, Orvel::Popup::BaseElement);
 
 void ConsumeStockElement::Render(const StockMaster* master, int consumeNum, std::optional<int> overrideCurrentNum)
 {
-    TextureExtensions::BindAsync(master->GetFramelessIconAsync(), _stockItemIcon).Forget();
+    ShowTexture(master->GetFramelessIconAsync(), _stockItemIcon);
     const int current = overrideCurrentNum ? *overrideCurrentNum : master->GetStockNumOnConsume();
     _currentItemNumText->SetText(NumberExtensions::ToCommaString(current));
     _afterItemNumText->SetText(NumberExtensions::ToCommaString(current - consumeNum));

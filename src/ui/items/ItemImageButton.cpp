@@ -10,7 +10,7 @@ void ItemImageButton::AddImage(const StockMaster* stock)
 {
     const Ref<TextureImage> image = Clone<TextureImage>(_imageBase, _imagesParent);
     image->SetActive(true);
-    TextureExtensions::BindAsync(stock->GetTextureAsync(), image).Forget();
+    ShowTexture(stock->GetTextureAsync(), image);
 }
 
 void ItemImageButton::SetInteractable(bool isInteractable)

@@ -7,8 +7,7 @@ REGISTER_COMPONENT(RewardIcon);
 
 using Shared::Objects::Card;
 
-Task<> RewardIcon::SetIconAsync(const Shared::Objects::Reward& reward, bool showPerfectCard, CancelToken token,
-                                bool hideStockNum)
+Task<> RewardIcon::SetIconAsync(const Shared::Objects::Reward& reward, bool showPerfectCard, bool hideStockNum)
 {
     _stockIcon->OnClick().RemoveAll();
     _showsCard = reward.Category == RewardCategory::Card;
@@ -18,7 +17,7 @@ Task<> RewardIcon::SetIconAsync(const Shared::Objects::Reward& reward, bool show
     if (_showsCard) {
         const auto card = showPerfectCard ? Card::CreatePerfectCard(reward.Id, CardIllustType::MaxLimitBreak)
                                           : std::make_shared<Card>(Card{.Id = reward.Id});
-        return _cardIcon->SetDataAsync(card, {.ShowParameter = false}, token);
+        return _cardIcon->SetDataAsync(card, {.ShowParameter = false});
     }
 
     if (reward.Category == RewardCategory::Stock && reward.Num >= 1 && !hideStockNum)
@@ -32,7 +31,7 @@ Task<> RewardIcon::SetIconAsync(const Shared::Objects::Reward& reward, bool show
                 SoundPlayer::PlayStamp(stamp);
         });
     }
-    return _stockIcon->SetIconAsync(reward.Id, true, reward.Category, token);
+    return _stockIcon->SetIconAsync(reward.Id, true, reward.Category);
 }
 
 Event<>& RewardIcon::OnClick()

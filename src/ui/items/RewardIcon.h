@@ -7,8 +7,7 @@
 class RewardIcon : public Component {
 public:
     // Takes all listeners from the stock icon's click. Done when the picture is in place.
-    Task<> SetIconAsync(const Shared::Objects::Reward& reward, bool showPerfectCard = false, CancelToken token = {},
-                        bool hideStockNum = false);
+    Task<> SetIconAsync(const Shared::Objects::Reward& reward, bool showPerfectCard = false, bool hideStockNum = false);
 
     // That of the icon which is shown now, so listen after each SetIconAsync.
     Event<>& OnClick();

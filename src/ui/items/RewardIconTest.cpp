@@ -71,7 +71,7 @@ TEST_F(RewardIconTest, EachCategoryHasItsPictureAndOnlyAStockAnAmount)
 
     Await(_icon->SetIconAsync({Category::Stock, 101, 0}));
     EXPECT_THAT(TextsOf(_icon), IsEmpty());
-    Await(_icon->SetIconAsync({Category::Stock, 101, 5}, false, {}, true));
+    Await(_icon->SetIconAsync({Category::Stock, 101, 5}, false, true));
     EXPECT_THAT(TextsOf(_icon), IsEmpty());
     EXPECT_TRUE(_stockIcon->SetIconAsync(CardId, true, Category::Card).IsDone());
     EXPECT_EQ(PictureWidth(_icon), 1);
@@ -153,12 +153,6 @@ TEST_F(RewardIconTest, ACardStackNeverLiesOverALaterItem)
     Await(_stockIcon->SetIconAsync(101));
     Await(overtaken);
     EXPECT_EQ(PictureWidth(_icon), 2);
-    EXPECT_FALSE(Named("cardFace"));
-
-    CancelSource load;
-    const CancelToken token = load.Renew();
-    load.Cancel();
-    Await(_stockIcon->SetIconAsync(CardId, true, Category::DuplicateCard, token));
     EXPECT_FALSE(Named("cardFace"));
 
     Await(_stockIcon->SetIconAsync(CardId, true, Category::DuplicateCard));

@@ -8,7 +8,7 @@ void RewardListCell::UpdateData(const Shared::Objects::Reward& data)
 {
     // With each reward the icon may change its click event, or empty it.
     _iconClicks.End();
-    _rewardIcon->SetIconAsync(data, false, _loadIconCanceller.Token()).Forget();
+    _rewardIcon->SetIconAsync(data).Forget();
     _iconClicks = _rewardIcon->OnClick().Add(this, [this] { _onSelected.Invoke(); });
 }
 

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "framework/AutoCancellationTokenSource.h"
 #include "ui/items/RewardIcon.h"
 #include "ui/lists/SelectableVerticalGridListManager.h"
 
@@ -12,7 +11,6 @@ public:
 
 private:
     Wired<RewardIcon> _rewardIcon{this, "_rewardIcon"};
-    Orvel::AutoCancellationTokenSource _loadIconCanceller;
     Event<> _onSelected;
     Subscription _iconClicks;
 };

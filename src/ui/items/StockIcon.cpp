@@ -42,13 +42,13 @@ std::optional<TextureTask> LoadIcon(RewardCategory category, int id)
 
 } // namespace
 
-Task<> StockIcon::SetIconAsync(int id, bool holdShowDetail, RewardCategory category, CancelToken token)
+Task<> StockIcon::SetIconAsync(int id, bool holdShowDetail, RewardCategory category)
 {
     BeginItem(holdShowDetail ? DetailOf(category, id) : nullptr);
     if (category == RewardCategory::DuplicateCard)
-        co_await ShowCardStackAsync(id, token);
+        co_await ShowCardStackAsync(id);
     else if (const std::optional<TextureTask> load = LoadIcon(category, id))
-        co_await TextureExtensions::BindAsync(*load, _iconImage, token);
+        co_await TextureExtensions::BindAsync(*load, _iconImage);
 }
 
 Task<> StockIcon::SetIconAsync(const GachaRouletteMaster* master, int totalSteps, bool holdShowDetail)
@@ -62,7 +62,7 @@ Task<> StockIcon::SetIconAsync(const GachaRouletteMaster* master, int totalSteps
     BeginItem(holdShowDetail ? showDetail : nullptr);
     HideNumText();
     const std::string path = Format("ondemand/gacha/roulette/{0}.png", master->Id);
-    return TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(path), _iconImage);
+    return TextureExtensions::BindAsync(path, _iconImage);
 }
 
 void StockIcon::SetNumText(int num)
@@ -115,13 +115,13 @@ void StockIcon::BeginItem(HoldAction holdAction)
     _cardStackCoverImage->SetActive(false);
 }
 
-Task<> StockIcon::ShowCardStackAsync(int cardId, CancelToken token)
+Task<> StockIcon::ShowCardStackAsync(int cardId)
 {
     const int item = _itemsShown;
     const Shared::Objects::Card card{.Id = cardId};
     const std::shared_ptr<Texture> face =
         co_await card.LoadIconImageAsync(Shared::Objects::CardIconTextureSize::Normal);
-    if (token.IsCancelled() || item != _itemsShown)
+    if (item != _itemsShown)
         co_return;
 
     // Without a picture of its own the mask would go on showing the former card.

@@ -14,8 +14,7 @@ public:
     Event<>& OnClick() { return _button->OnClick; }
 
     // Done when the picture is in place. The amount stays as it is. Fails for an id that the tables do not have.
-    Task<> SetIconAsync(int id, bool holdShowDetail = true, RewardCategory category = RewardCategory::Stock,
-                        CancelToken token = {});
+    Task<> SetIconAsync(int id, bool holdShowDetail = true, RewardCategory category = RewardCategory::Stock);
     // A slot of a gacha's roulette; one that gives a stock shows its amount.
     Task<> SetIconAsync(const GachaRouletteMaster* master, int totalSteps, bool holdShowDetail = true);
 
@@ -30,7 +29,7 @@ private:
 
     static HoldAction DetailOf(RewardCategory category, int id);
     void BeginItem(HoldAction holdAction);
-    Task<> ShowCardStackAsync(int cardId, CancelToken token);
+    Task<> ShowCardStackAsync(int cardId);
 
     Wired<TextureImage> _iconImage{this, "_iconImage"};
     Wired<Label> _itemNum{this, "_itemNum"};

@@ -8,7 +8,7 @@ REGISTER_COMPONENT(StockItemAmountChangeView);
 
 void StockItemAmountChangeView::Render(const StockMaster* master, int beforeValue, int afterValue)
 {
-    TextureExtensions::BindAsync(master->GetFramelessIconAsync(), _stockItemIcon).Forget();
+    ShowTexture(master->GetFramelessIconAsync(), _stockItemIcon);
     _before->SetNumber(beforeValue);
     _after->SetNumber(afterValue);
     _after->SetColor(afterValue == master->MaxAmount ? ColorPreset::MaxAmount : Color{1, 1, 1, 1});

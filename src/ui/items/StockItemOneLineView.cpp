@@ -11,7 +11,7 @@ REGISTER_COMPONENT(StockItemOneLineView);
 void StockItemOneLineViewCell::Render(int stockId, bool showAmount)
 {
     const StockMaster* stock = StockMaster::Get(stockId);
-    TextureExtensions::BindAsync(stock->GetFramelessIconAsync(), _icon).Forget();
+    ShowTexture(stock->GetFramelessIconAsync(), _icon);
     _amount->SetActive(showAmount);
     if (!showAmount)
         return;

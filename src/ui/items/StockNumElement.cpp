@@ -9,7 +9,7 @@ REGISTER_COMPONENT(StockNumElement, Orvel::Popup::BaseElement);
 
 Ref<StockNumElement> StockNumElement::Render(const StockMaster* master, std::string_view prefix, int num)
 {
-    TextureExtensions::BindAsync(master->GetFramelessIconAsync(), _itemIcon).Forget();
+    ShowTexture(master->GetFramelessIconAsync(), _itemIcon);
     _itemNameText->SetText(Format(CommonTextType::PrefixedStockNum, prefix, master->Name));
     _itemNumText->SetText(NumberExtensions::ToCommaString(num));
     return this;

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "assets/caches/TextureCache.h"
 #include "engine/text/Label.h"
 #include "shared/objects/Information.h"
 #include "ui/effects/TextureExtensions.h"
@@ -33,7 +32,7 @@ protected:
             co_return;
         // Notices name their pictures in full.
         const std::string path = imageUrl.starts_with("ondemand/") ? imageUrl : "ondemand/" + imageUrl;
-        co_await TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(path), _image);
+        co_await TextureExtensions::BindAsync(path, _image);
         if (_image->GetTexture())
             _image->NativeSize();
     }

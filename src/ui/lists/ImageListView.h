@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/graphics/TextureImage.h"
-#include "framework/AutoCancellationTokenSource.h"
 #include "framework/list/HorizontalGridListManager.h"
 
 // One picture of an ImageListView.
@@ -11,7 +10,6 @@ public:
 
 private:
     Wired<TextureImage> _image{this, "_image"};
-    Orvel::AutoCancellationTokenSource _canceller;
 };
 
 // A strip of pictures, given by their paths.

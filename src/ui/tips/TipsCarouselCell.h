@@ -1,6 +1,5 @@
 #pragma once
 
-#include "framework/AutoCancellationTokenSource.h"
 #include "ui/carousel/CarouselCell.h"
 
 #include <string>
@@ -16,5 +15,4 @@ protected:
 
 private:
     Wired<Image> _image{this, "_image"};
-    Orvel::AutoCancellationTokenSource _canceller;
 };

@@ -73,7 +73,7 @@ void DeckEventView::ShowCharacters(const std::vector<int>& characterIds)
     for (const int id : characterIds) {
         const Ref<TextureImage> icon = Clone<TextureImage>(_characterBase, _characterArea->GetNode());
         icon->SetActive(true);
-        TextureExtensions::BindAsync(CharacterMaster::Get(id)->LoadCharacterIconImageAsync(), icon).Forget();
+        ShowTexture(CharacterMaster::Get(id)->LoadCharacterIconImageAsync(), icon);
     }
 }
 

@@ -14,6 +14,5 @@ Task<> CardIllustView::SetDataAsync(const Shared::Objects::Card& card)
     _rarityIcon->Show(card);
     _cardFrame->Show(card.Master());
     _stackCountIcon->Render(card);
-    const CancelToken token = _loading.Token();
-    return TextureExtensions::BindAsync(_source.LoadAsync(card), _cardIllust, token);
+    return TextureExtensions::BindAsync(_source.LoadAsync(card), _cardIllust);
 }

@@ -2,7 +2,6 @@
 
 #include "engine/graphics/TextureImage.h"
 #include "features/cards/illust/PremiumCardManager.h"
-#include "framework/AutoCancellationTokenSource.h"
 
 class AttributeIcon;
 class CardFrame;
@@ -25,5 +24,4 @@ private:
     Wired<CardStackCountIcon> _stackCountIcon{this, "_stackCountIcon"};
     Wired<CardFrame> _cardFrame{this, "_cardFrame"};
     CardIllustSource _source;
-    Orvel::AutoCancellationTokenSource _loading;
 };

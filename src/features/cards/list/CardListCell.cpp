@@ -4,10 +4,7 @@ REGISTER_COMPONENT(CardListCell);
 
 void CardListCell::UpdateData(const std::shared_ptr<Shared::Objects::Card>& card)
 {
-    if (card != _icon->Card()) {
-        _loading.Cancel();
-        _needsPicture = true;
-    }
+    _needsPicture |= card != _icon->Card();
     _icon->SetDataWithoutPicture(card, Context->IconSettings);
 
     const bool isSelectable = Context->IsSelectable(*card);
@@ -20,5 +17,5 @@ void CardListCell::UpdateData(const std::shared_ptr<Shared::Objects::Card>& card
 void CardListCell::LoadPicture()
 {
     if (std::exchange(_needsPicture, false))
-        _icon->LoadPictureAsync(_loading.Token()).Forget();
+        _icon->LoadPictureAsync().Forget();
 }

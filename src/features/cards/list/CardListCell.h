@@ -1,7 +1,6 @@
 #pragma once
 
 #include "features/cards/list/CardListContext.h"
-#include "framework/AutoCancellationTokenSource.h"
 #include "ui/lists/SelectableListItemViewBase.h"
 
 // One card of a list.
@@ -16,6 +15,5 @@ public:
 
 private:
     Wired<CardIcon> _icon{this, "_icon"};
-    Orvel::AutoCancellationTokenSource _loading;
     bool _needsPicture = false;
 };

@@ -39,5 +39,5 @@ void CharacterClothSelectListCell::UpdateData(const CharacterClothSelectData& da
 void CharacterClothSelectListCell::ShowCard()
 {
     const auto card = Card::CreatePerfectCard(_card->Id, CardIllustType::MaxLimitBreak);
-    TextureExtensions::BindAsync(card->LoadSDImageAsync(Card::SDPose::Good, false), _icon, _canceller.Token()).Forget();
+    ShowTexture(card->LoadSDImageAsync(Card::SDPose::Good, false), _icon);
 }

@@ -3,7 +3,6 @@
 #include "engine/graphics/TextureImage.h"
 #include "features/characters/clothes/ClothSaveData.h"
 #include "features/characters/clothes/Wardrobe.h"
-#include "framework/AutoCancellationTokenSource.h"
 #include "ui/lists/SelectableListItemViewBase.h"
 
 // What all cells of the grid share.
@@ -30,5 +29,4 @@ private:
     Wired<Button> _infoButton{this, "_infoButton"};
     Wired<Node> _newBadge{this, "_newBadge"};
     const CardMaster* _card = nullptr;
-    Orvel::AutoCancellationTokenSource _canceller;
 };

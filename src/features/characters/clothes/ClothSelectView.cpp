@@ -24,9 +24,7 @@ void ClothSelectView::Show(const Wardrobe& wardrobe)
     _defaultClothButtonTryOnCloth->SetActive(current == 0 && wardrobe.InitClothId() != 0);
 
     const auto card = Card::CreatePerfectCard(wardrobe.ShownClothId(), CardIllustType::MaxLimitBreak);
-    TextureExtensions::BindAsync(card->LoadSDImageAsync(Card::SDPose::Good, false), _currentSDCharacter,
-                                 _canceller.Token())
-        .Forget();
+    ShowTexture(card->LoadSDImageAsync(Card::SDPose::Good, false), _currentSDCharacter);
 }
 
 void ClothSelectView::ShowEntries(std::vector<CharacterClothSelectData> entries)

@@ -43,5 +43,4 @@ private:
     Wired<CharacterClothSelectListManager> _listManager{this, "_listManager"};
     Wired<Node> _curtainCanvasObject{this, "_curtainCanvasObject"};
     Wired<ClipPlayer> _curtainBalanceAnimation{this, "_curtainBalanceAnimation"};
-    Orvel::AutoCancellationTokenSource _canceller;
 };

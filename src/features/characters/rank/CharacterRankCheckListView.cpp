@@ -7,7 +7,7 @@ REGISTER_COMPONENT(CharacterRankCheckListView);
 
 void CharacterRankCheckListCell::UpdateData(const std::shared_ptr<Shared::Objects::Card>& card)
 {
-    _icon->SetDataAsync(card, Context.IconSettings, _loadIconCanceller.Token()).Forget();
+    _icon->SetDataAsync(card, Context.IconSettings).Forget();
     _textCardLevel->SetNumber(card->Level.Value);
     const int passiveLevel = card->PassiveSkillLevel();
     _textSkillLevel->SetText(passiveLevel > 0 ? fmt::format("{}+{}", card->SkillLevel.Value, passiveLevel)

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "framework/AutoCancellationTokenSource.h"
 #include "ui/cards/CardIcon.h"
 #include "ui/lists/SelectableListItemViewBase.h"
 #include "ui/lists/SelectableVerticalGridListManager.h"
@@ -24,7 +23,6 @@ private:
     Wired<Node> _objCardLevelMax{this, "_objCardLevelMax"};
     Wired<Node> _objSkillLevelMax{this, "_objSkillLevelMax"};
     Wired<Node> _objBlackOutFrame{this, "_objBlackOutFrame"};
-    Orvel::AutoCancellationTokenSource _loadIconCanceller;
 };
 
 class CharacterRankCheckListView

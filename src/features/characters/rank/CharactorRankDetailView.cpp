@@ -14,11 +14,10 @@ void CharactorRankDetailCell::UpdateData(const CharactorRankDetailModel& milesto
     _rankText->SetColor(Theme::ColorOf(isAhead ? "white" : "disabled"));
     _detailText->SetText(milestone.EffectText());
 
-    const CancelToken token = _canceller.Token();
     for (std::size_t index = 0; index < _rewardIcons.size(); ++index) {
         const bool hasReward = index < milestone.Rewards.size();
         _rewardIcons[index]->SetActive(hasReward);
         if (hasReward)
-            _rewardIcons[index]->SetIconAsync(milestone.Rewards[index], false, token).Forget();
+            _rewardIcons[index]->SetIconAsync(milestone.Rewards[index]).Forget();
     }
 }

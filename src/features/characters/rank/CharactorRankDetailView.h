@@ -2,7 +2,6 @@
 
 #include "engine/text/Label.h"
 #include "features/characters/rank/CharactorRankDetailModel.h"
-#include "framework/AutoCancellationTokenSource.h"
 #include "framework/list/ListItemViewBase.h"
 #include "framework/list/VerticalGridListManager.h"
 
@@ -17,7 +16,6 @@ private:
     Wired<Label> _rankText{this, "_rankText"};
     Wired<Label> _detailText{this, "_detailText"};
     Wired<RewardIcon[]> _rewardIcons{this, "_rewardIcons"};
-    Orvel::AutoCancellationTokenSource _canceller;
 };
 
 class CharactorRankDetailView : public VerticalGridListManager<CharactorRankDetailCell, CharactorRankDetailModel> {};

@@ -18,6 +18,6 @@ void CharactersUnitCell::SetData(const UnitMaster* unit)
         name->SetText(member->FullName);
     });
     Orvel::Extensions::ZipExecute(_characterIcons, members, [](Ref<TextureImage> icon, const CharacterMaster* member) {
-        TextureExtensions::BindAsync(member->LoadCharacterIconImageAsync(), icon).Forget();
+        ShowTexture(member->LoadCharacterIconImageAsync(), icon);
     });
 }

@@ -1,7 +1,6 @@
 #include "features/characters/top/CharacterProfilePresenter.h"
 
 #include "app/header/TitleHeaderModule.h"
-#include "assets/caches/TextureCache.h"
 #include "assets/sound/BGMAttribute.h"
 #include "features/characters/CharacterDebugStarterBase.h"
 #include "features/characters/top/CharacterAbstractView.h"
@@ -16,8 +15,7 @@ Task<> CharacterProfilePresenter::InitializeInternalAsync()
 {
     const CharacterMaster* character = _context->Character();
     _titleHeaderModule->UpdateData(CommonTextType::Character, CommonTextType::Profile);
-    TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(character->ProfileImagePath()), _background)
-        .Forget();
+    ShowTexture(character->ProfileImagePath(), _background);
     _characterAbstractView->SetData(character);
     for (std::size_t index = 0; index < _answers.size(); ++index)
         _answers[index]->SetText(index < character->ProfileAnswers.size() ? character->ProfileAnswers[index] : "-");

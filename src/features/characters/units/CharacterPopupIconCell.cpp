@@ -14,7 +14,7 @@ void CharacterPopupIconCell::SetCharacterIconData(const CharacterMaster* charact
     _characterNameText->SetText(character->FullName);
     _selectedFrame->SetActive(character->Id == currentCharacterId);
     OnPress(this, _onClickIconButton, [character, onSelect] { onSelect(character); });
-    TextureExtensions::BindAsync(character->LoadCharacterIconImageAsync(), _characterIcon).Forget();
+    ShowTexture(character->LoadCharacterIconImageAsync(), _characterIcon);
 
     const float factor = character->Id == ExceptionCharacterId ? 0.5f : 0.55f;
     _sdImageRectTransform->SetScale(_sdImageRectTransform->Scale().x * factor);
@@ -25,8 +25,8 @@ void CharacterPopupIconCell::SetCharacterIconData(const CharacterMaster* charact
 Task<> CharacterPopupIconCell::ShowFigureAsync(int clothId)
 {
     using Shared::Objects::Card;
-    co_await TextureExtensions::BindAsync(Card::LoadSDImageAsync(Card::SDPose::Good, clothId, false), _sdCharacter, {},
-                                          true);
+    co_await TextureExtensions::BindAsync(Card::LoadSDImageAsync(Card::SDPose::Good, clothId, false), _sdCharacter,
+                                          LoadingLook::Transparent);
     if (_sdCharacter->GetTexture())
         _sdCharacter->NativeSize();
 }

@@ -2,7 +2,6 @@
 
 #include "features/club/customize/ClubCustomizeModel.h"
 #include "features/club/items/ClubItemView.h"
-#include "framework/AutoCancellationTokenSource.h"
 #include "ui/lists/SelectableListItemViewBase.h"
 
 // An item that fits the chosen spot, framed while it stands there. Holding it shows its dialog.
@@ -15,5 +14,4 @@ private:
     Wired<ClubItemView> _itemView{this, "_itemView"};
     Wired<Node> _selectedFrame{this, "_selectedFrame"};
     Wired<Node> _forSale{this, "_forSale"};
-    Orvel::AutoCancellationTokenSource _loadIconCanceller;
 };

@@ -1,6 +1,5 @@
 #include "features/club/items/ClubItemTargetIcon.h"
 
-#include "assets/caches/TextureCache.h"
 #include "core/Numbers.h"
 #include "framework/adv/ADVFolderPath.h"
 #include "master/club/ClubItemMaster.h"
@@ -33,9 +32,7 @@ Task<> ClubItemTargetIcon::SetDataAsync(ClubItemTargetType type, int targetId)
         break;
     case ClubItemTargetType::Character:
         _characterIcon->SetActive(true);
-        return TextureExtensions::BindAsync(
-            TextureCache::Instance().GetOrLoadAsync(Orvel::ADV::ADVFolderPath::GetCharacterIconPath(targetId)),
-            _characterIcon);
+        return TextureExtensions::BindAsync(Orvel::ADV::ADVFolderPath::GetCharacterIconPath(targetId), _characterIcon);
     case ClubItemTargetType::All:
         showPicture(_allIconSprite);
         break;

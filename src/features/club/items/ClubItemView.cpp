@@ -32,7 +32,7 @@ std::string EffectOf(const ClubItemDetailMaster* level)
 
 } // namespace
 
-Task<> ClubItemView::SetDataAsync(Item item, ClubItemViewOptions options, CancelToken token)
+Task<> ClubItemView::SetDataAsync(Item item, ClubItemViewOptions options)
 {
     const ClubItemMaster* master = item->Master();
     ShowLevel(*item, options.ShowsNextLevel);
@@ -54,7 +54,7 @@ Task<> ClubItemView::SetDataAsync(Item item, ClubItemViewOptions options, Cancel
     std::vector<Task<>> icons;
     for (const Ref<TextureImage>& icon : {Ref<TextureImage>(_icon), Ref<TextureImage>(_nextLevelIcon)}) {
         if (icon)
-            icons.push_back(TextureExtensions::BindAsync(master->GetIconAsync(), icon, token));
+            icons.push_back(TextureExtensions::BindAsync(master->GetIconAsync(), icon));
     }
     return WhenAll(std::move(icons));
 }

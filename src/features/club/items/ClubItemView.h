@@ -23,7 +23,7 @@ public:
     using Item = std::shared_ptr<Shared::Objects::ClubItem>;
 
     // Done when the icon is in place.
-    Task<> SetDataAsync(Item item, ClubItemViewOptions options = {}, CancelToken token = {});
+    Task<> SetDataAsync(Item item, ClubItemViewOptions options = {});
 
 private:
     void ShowLevel(const Shared::Objects::ClubItem& item, bool showsNextLevel);

@@ -92,7 +92,7 @@ void BingoCard::RenderCompleteReward(const BingoCardMaster* phase, int cardNumbe
         return row->RewardPhaseId == phase->RewardPhaseId && row->Category == BingoRewardCategory::Complete;
     });
     const Shared::Objects::Reward reward = row->ToReward();
-    _completeRewardIcon->SetIconAsync(reward, false, _iconCanceller.Token()).Forget();
+    _completeRewardIcon->SetIconAsync(reward).Forget();
     _completeRewardCardText->SetText(Format(CommonTextType::BingoCardNo, cardNumber));
     _completeRewardNameText->SetText(reward.Name());
     _completeRewardNumText->SetText(fmt::format("×{}", reward.Num));

@@ -4,7 +4,6 @@
 #include "engine/motion/ClipPlayer.h"
 #include "engine/text/Label.h"
 #include "engine/widgets/Button.h"
-#include "framework/AutoCancellationTokenSource.h"
 #include "shared/services/EventData.h"
 
 class BingoBallContainer;
@@ -64,7 +63,6 @@ private:
     Wired<ClipPlayer> _characterAnimation{this, "_characterAnimation"};
     Wired<Button> _animationSkipButton{this, "_animationSkipButton"};
 
-    Orvel::AutoCancellationTokenSource _iconCanceller;
     std::shared_ptr<CharacterVoicePlayer> _voicePlayer;
     int _remainingBalls = 0;
     bool _isStepSkipped = false;

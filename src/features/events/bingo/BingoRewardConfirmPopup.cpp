@@ -1,6 +1,5 @@
 #include "features/events/bingo/BingoRewardConfirmPopup.h"
 
-#include "framework/AutoCancellationTokenSource.h"
 #include "framework/list/VerticalGridListManager.h"
 #include "shared/helpers/CommonTexts.h"
 #include "shared/helpers/EnumHelper.h"
@@ -55,7 +54,7 @@ public:
     void UpdateData(const BingoRewardCellModel& data) override
     {
         const Shared::Objects::Reward reward = data.Master->ToReward();
-        _itemIcon->SetIconAsync(reward, false, _iconCanceller.Token()).Forget();
+        _itemIcon->SetIconAsync(reward).Forget();
         _name->SetText(reward.Name());
         _amount->SetText(fmt::format("×{}", reward.Num));
         _amountInBox->SetText(fmt::format("{}/{}", data.RemainingNum, data.Master->MaxAmount));
@@ -66,7 +65,6 @@ private:
     Wired<Label> _name{this, "_name"};
     Wired<Label> _amount{this, "_amount"};
     Wired<Label> _amountInBox{this, "_amountInBox"};
-    Orvel::AutoCancellationTokenSource _iconCanceller;
 };
 
 class BingoRewardList : public VerticalGridListManager<BingoRewardCell, BingoRewardCellModel> {};

@@ -60,6 +60,5 @@ void EventCommonButtonsView::ShowShop(const EventMaster* master)
         return;
     _requiredStock->SetActive(true);
     _requiredStockText->SetNumber(Player::GetStockNum(currencies.front()));
-    TextureExtensions::BindAsync(StockMaster::Get(currencies.front())->GetFramelessIconAsync(), _requiredStockIcon)
-        .Forget();
+    ShowTexture(StockMaster::Get(currencies.front())->GetFramelessIconAsync(), _requiredStockIcon);
 }

@@ -43,7 +43,7 @@ std::shared_ptr<Card> CardOnScreenOf(const EventMaster* master)
 Task<> EventInfoView::SetDataAsync(const EventMaster* master, int points, std::optional<int> ranking)
 {
     if (const auto card = CardOnScreenOf(master))
-        TextureExtensions::BindAsync(card->LoadTransparentImageAsync(), _character, {}, true).Forget();
+        ShowTexture(card->LoadTransparentImageAsync(), _character, LoadingLook::Transparent);
     co_await TextureExtensions::BindAsync(master->GetTitleLogoAsync(), _titleLogo);
 
     _openingPeriodText->SetText(master->GetEndDateInfo());

@@ -15,13 +15,12 @@ REGISTER_COMPONENT(EventMedleySelectListView);
 void EventMedleySelectListCell::UpdateData(const EventMedleySelectCellModel& data)
 {
     const EventMedleySetlistMaster* setlist = data.Setlist;
-    const CancelToken token = _loading.Token();
     _title->SetText(setlist->Name);
     for (int index = 0; index < _jackets.Count(); ++index) {
         const MusicMaster* music = MusicMaster::GetOrDefault(At(setlist->MusicIds, index));
         _jackets[index]->SetActive(music != nullptr);
         if (music)
-            TextureExtensions::BindAsync(music->GetTextureAsync(true), _jackets[index], token).Forget();
+            ShowTexture(music->GetTextureAsync(true), _jackets[index]);
     }
     _best->SetData(data.RankInfo);
     ShowWhatIsMissing(data);
@@ -37,7 +36,5 @@ void EventMedleySelectListCell::ShowWhatIsMissing(const EventMedleySelectCellMod
     _resourceShortageText->GetNode()->Parent()->SetActive(lacksTickets);
     _resourceShortageText->SetText(Format(CommonTextType::CanChallengeWhen, data.EventMaster->StockAmountPerUse));
     if (lacksTickets)
-        TextureExtensions::BindAsync(StockMaster::Get(data.EventMaster->StockId)->GetFramelessIconAsync(),
-                                     _resourceIcon)
-            .Forget();
+        ShowTexture(StockMaster::Get(data.EventMaster->StockId)->GetFramelessIconAsync(), _resourceIcon);
 }

@@ -3,7 +3,6 @@
 #include "engine/graphics/TextureImage.h"
 #include "engine/text/Label.h"
 #include "features/events/medley/EventMedleySelectCellModel.h"
-#include "framework/AutoCancellationTokenSource.h"
 #include "ui/lists/SelectableVerticalGridListManager.h"
 
 class DeckEventView;
@@ -25,7 +24,6 @@ private:
     Wired<TextureImage> _resourceIcon{this, "_resourceIcon"};
     Wired<Label> _resourceShortageText{this, "_resourceShortageText"}; // It comes and goes with its parent.
     Wired<DeckEventView> _deckEventView{this, "_deckEventView"};
-    Orvel::AutoCancellationTokenSource _loading;
 };
 
 class EventMedleySelectListView

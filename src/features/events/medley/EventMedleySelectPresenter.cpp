@@ -32,7 +32,7 @@ Task<> EventMedleySelectPresenter::InitializeAsync(const EventMaster* master)
 
     _eventPoint->SetNumber(rankings.EventPoint);
     _ticketNum->SetNumber(Player::GetStockNum(master->StockId));
-    TextureExtensions::BindAsync(StockMaster::Get(master->StockId)->GetFramelessIconAsync(), _ticketIcon).Forget();
+    ShowTexture(StockMaster::Get(master->StockId)->GetFramelessIconAsync(), _ticketIcon);
 
     _listView->Initialize();
     _listView->SetList(EventMedleySelectCellModel::CreateCellModels(master, rankings, /*isForceUnlock*/ false));

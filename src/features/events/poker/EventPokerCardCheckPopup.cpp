@@ -11,7 +11,7 @@ Task<> EventPokerCardCheckPopup::ShowAsync(const EventMaster* currentEvent, Shar
 {
     SetTitle(CommonTextType::CardCheck);
     _point->SetNumber(data.TotalPoint);
-    TextureExtensions::BindAsync(currentEvent->GetTitleLogoAsync(), _logo).Forget();
+    ShowTexture(currentEvent->GetTitleLogoAsync(), _logo);
     OnPress(this, _tableButton, [] { return EventPokerHandTipsPopup::ShowPopupAsync(); });
     TrumpCard::ShowHand(_cards, data.DrawCards);
     co_await AddCloseButtonAsync("關閉");

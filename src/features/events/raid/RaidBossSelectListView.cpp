@@ -1,6 +1,5 @@
 #include "features/events/raid/RaidBossSelectListView.h"
 
-#include "assets/caches/TextureCache.h"
 #include "core/Format.h"
 #include "engine/widgets/ScrollView.h"
 #include "features/cards/decks/DeckEventView.h"
@@ -39,9 +38,7 @@ void RaidBossSelectCell::UpdateData(const RaidBossInfo& info)
     const bool isBig = boss->UseRandomUnitImage && Context.IsBossSelect;
     const std::string path =
         Format("ondemand/raid_room_banner/raid_room_banner_{0:00}{1}.png", info.BossId, isBig ? "_big" : "");
-    TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(path), _backgroundImage, _loading.Token(),
-                                 true)
-        .Forget();
+    ShowTexture(path, _backgroundImage, LoadingLook::Transparent);
 }
 
 void RaidBossSelectListView::SetList(std::vector<RaidBossInfo> bosses, float contentPosition)

@@ -2,7 +2,6 @@
 
 #include "engine/graphics/TextureImage.h"
 #include "engine/text/Label.h"
-#include "framework/AutoCancellationTokenSource.h"
 #include "shared/services/EventData.h"
 #include "ui/lists/SelectableHorizontalGridListManager.h"
 
@@ -33,7 +32,6 @@ private:
     Wired<Button> _showRankingButton{this, "_showRankingButton"};
     Wired<DeckEventView> _specificView{this, "_specificView", Optional};
     Subscription _rankingPress;
-    Orvel::AutoCancellationTokenSource _loading;
     Shared::Services::RaidBossInfo _info;
 };
 

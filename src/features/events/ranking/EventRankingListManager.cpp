@@ -1,6 +1,5 @@
 #include "features/events/ranking/EventRankingListManager.h"
 
-#include "assets/caches/TextureCache.h"
 #include "features/profile/ProfileView.h"
 #include "shared/Player.h"
 #include "ui/NumberExtensions.h"
@@ -27,9 +26,7 @@ void EventRankingListCell::UpdateData(const EventRankingData& data)
     else
         _eventPoints->SetText(data.OverwritePointText);
     _pointTypeName->SetText(data.PointTypeName);
-    TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(data.PointTypeIconPath), _pointTypeIcon,
-                                 _canceller.Token(), true)
-        .Forget();
+    ShowTexture(data.PointTypeIconPath, _pointTypeIcon, LoadingLook::Transparent);
 }
 
 void EventRankingListCell::ShowRank(const EventRankingData& data)

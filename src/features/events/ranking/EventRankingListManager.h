@@ -2,7 +2,6 @@
 
 #include "engine/graphics/TextureImage.h"
 #include "engine/text/Label.h"
-#include "framework/AutoCancellationTokenSource.h"
 #include "framework/list/VerticalGridListManager.h"
 #include "shared/objects/UserProfile.h"
 
@@ -40,7 +39,6 @@ private:
     Wired<Node> _isMyselfObject{this, "_isMyselfObject"};
     Wired<TextureImage> _pointTypeIcon{this, "_pointTypeIcon"};
     Wired<Label> _pointTypeName{this, "_pointTypeName"};
-    Orvel::AutoCancellationTokenSource _canceller;
 };
 
 class EventRankingListManager : public VerticalGridListManager<EventRankingListCell, EventRankingData> {

@@ -29,7 +29,7 @@ void EventSlotMachineView::Initialize(std::shared_ptr<EventSlotData> slotData, c
 {
     _slotData = std::move(slotData);
     _master = master;
-    TextureExtensions::BindAsync(StockMaster::Get(master->StockId)->GetFramelessIconAsync(), _stockIcon).Forget();
+    ShowTexture(StockMaster::Get(master->StockId)->GetFramelessIconAsync(), _stockIcon);
     _playableAmountText->SetText(Format(CommonTextType::SlotPlayableAmount, master->StockAmountPerUse));
     SoundExtensions::AddSE(OnPlay());
     ListenToBets();

@@ -30,8 +30,7 @@ void SlotCommonView::Initialize(const EventMaster* master, Data slotData)
     if (_requiredStockText)
         _requiredStockText->SetNumber(Player::GetStockNum(master->StockId));
     if (_requiredStockIcon)
-        TextureExtensions::BindAsync(StockMaster::Get(master->StockId)->GetFramelessIconAsync(), _requiredStockIcon)
-            .Forget();
+        ShowTexture(StockMaster::Get(master->StockId)->GetFramelessIconAsync(), _requiredStockIcon);
     ShowMembers();
 }
 
@@ -46,7 +45,6 @@ void SlotCommonView::ShowMembers()
         if (place == _sdCharaImages.size())
             return;
         const Card card{.Id = id};
-        TextureExtensions::BindAsync(card.LoadSDImageAsync(Card::SDPose::Good, true), _sdCharaImages[place++], {}, true)
-            .Forget();
+        ShowTexture(card.LoadSDImageAsync(Card::SDPose::Good, true), _sdCharaImages[place++], LoadingLook::Transparent);
     }
 }

@@ -29,8 +29,7 @@ class SlotEffectPhaseSD : public SlotEffectPhaseBase {
     Task<> PlayAsync(Data data) override
     {
         if (data->Card)
-            TextureExtensions::BindAsync(data->Card->LoadSDImageAsync(Card::SDPose::Good, true), _figure, {}, true)
-                .Forget();
+            ShowTexture(data->Card->LoadSDImageAsync(Card::SDPose::Good, true), _figure, LoadingLook::Transparent);
         return _animation->PlayToEnd();
     }
 

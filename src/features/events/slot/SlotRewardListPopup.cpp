@@ -18,10 +18,10 @@ public:
         _badMessageObj->SetActive(isMiss);
         _reelParent->SetActive(!isMiss);
         for (const Ref<TextureImage>& icon : _reelIcons)
-            TextureExtensions::BindAsync(FaceOf(reward), icon, {}, true).Forget();
+            ShowTexture(FaceOf(reward), icon, LoadingLook::Transparent);
         const bool isJackpot = reward->EffectId == SlotEffectMaster::Jackpot;
         _rewardIcon
-            ->SetIconAsync({RewardCategory::Stock, reward->StockPrimaryKey, reward->Amount}, false, {},
+            ->SetIconAsync({RewardCategory::Stock, reward->StockPrimaryKey, reward->Amount}, false,
                            /*hideStockNum*/ isJackpot)
             .Forget();
         _richRewardNumText->SetActive(isJackpot);

@@ -16,7 +16,7 @@ void EventStockSelectButton::Initialize(const StockMaster* stock, int price)
     _stock = stock;
     _price = price;
     SetActive(true);
-    TextureExtensions::BindAsync(stock->GetFramelessIconAsync(), _image).Forget();
+    ShowTexture(stock->GetFramelessIconAsync(), _image);
     OnPress(this, _button, [this] { return ChooseAsync(); });
     UpdateAmount();
 }

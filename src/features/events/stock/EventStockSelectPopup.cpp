@@ -19,7 +19,7 @@ Task<> EventStockSelectPopup::OpenAsync(const StockMaster* stock, int price)
 {
     SetTitle(CommonTextType::ConsumingSetting, stock->Name);
     for (const Ref<TextureImage>& image : _images)
-        TextureExtensions::BindAsync(stock->GetFramelessIconAsync(), image).Forget();
+        ShowTexture(stock->GetFramelessIconAsync(), image);
 
     const int owned = Player::GetStockNum(stock->Id);
     for (int index = 0; index < _cells.Count(); ++index) {

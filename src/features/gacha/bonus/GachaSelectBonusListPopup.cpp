@@ -47,7 +47,7 @@ Task<int> ReceiveAsync(const GachaMaster* gacha, GachaSelectBonusChoice choice)
 void GachaSelectBonusItemView::UpdateData(const GachaSelectBonusChoice& choice)
 {
     const bool canReceive = choice.Reward.Num > 0;
-    _icon->SetIconAsync(choice.Reward, /*showPerfectCard*/ false, _loadIconCanceller.Token()).Forget();
+    _icon->SetIconAsync(choice.Reward).Forget();
     _name->SetText(ReplaceAll(choice.Reward.NameAndNum(), "]", "]\n"));
     _ownedCover->SetActive(!canReceive);
     _buttonName->SetText(EnumText(canReceive ? CommonTextType::Receive : CommonTextType::AlreadyGot));

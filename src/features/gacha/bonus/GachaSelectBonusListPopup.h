@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/text/Label.h"
-#include "framework/AutoCancellationTokenSource.h"
 #include "framework/appbase/QZVPopupContentBase.h"
 #include "framework/popup/PopupAnswer.h"
 #include "shared/objects/Reward.h"
@@ -27,7 +26,6 @@ private:
     Wired<Node> _ownedCover{this, "_ownedCover"};
     Wired<Label> _buttonName{this, "_buttonName"};
     Wired<Button> _receiveButton{this, "_receiveButton"};
-    Orvel::AutoCancellationTokenSource _loadIconCanceller;
 };
 
 class GachaSelectBonusListView

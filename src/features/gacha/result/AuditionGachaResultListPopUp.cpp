@@ -11,7 +11,7 @@ void AuditionGachaResultListCell::UpdateData(const AuditionGachaResultListCellDa
     _panel->SetResultSequence(data.Sequence);
     _panel
         ->PrepareGachaResultsAsync(data.DrawCards, /*isRenderImmediately*/ true, GachaType::Normal,
-                                   /*canShowCardDetail*/ true, _cancellTokenSource.Token())
+                                   /*canShowCardDetail*/ true)
         .Forget();
 }
 

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "features/gacha/result/GachaResultInfoPanel.h"
-#include "framework/AutoCancellationTokenSource.h"
 #include "framework/appbase/QZVPopupContentBase.h"
 #include "ui/lists/SelectableVerticalGridListManager.h"
 
@@ -17,7 +16,6 @@ public:
 
 private:
     Wired<GachaResultInfoPanel> _panel{this, "_panel"};
-    Orvel::AutoCancellationTokenSource _cancellTokenSource;
 };
 
 class AuditionGachaResultListView

@@ -31,7 +31,7 @@ void GachaResultFooterBaseView::Initialize(const GachaDrawData& draw)
 void GachaResultOneMoreButtonView::Render(const GachaDrawMaster* draw)
 {
     const StockMaster* stock = draw->Stock();
-    TextureExtensions::BindAsync(stock->GetFramelessIconAsync(), _consumeItemIcon).Forget();
+    ShowTexture(stock->GetFramelessIconAsync(), _consumeItemIcon);
     if (stock->ConsumeAmount < 1)
         _consumeAmountText->SetNumber(draw->StockAmount);
     else

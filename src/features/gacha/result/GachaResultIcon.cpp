@@ -22,42 +22,44 @@ using Shared::Objects::Card;
 REGISTER_COMPONENT(GachaResultSoundShellIcon);
 REGISTER_COMPONENT(GachaResultIcon);
 
-Task<> GachaResultSoundShellIcon::PrepareAsync(std::shared_ptr<Card> card, CancelToken token)
+Task<> GachaResultSoundShellIcon::PrepareAsync(const Card& card)
 {
-    _numText->SetText(fmt::format("×{}", card->Master()->Rarity()->SealAmount));
+    _numText->SetText(fmt::format("×{}", card.Master()->Rarity()->SealAmount));
     SetActive(true);
-    return TextureExtensions::BindAsync(StockMaster::Get(StockMaster::SoundShellId)->GetTextureAsync(), _icon, token);
+    return TextureExtensions::BindAsync(StockMaster::Get(StockMaster::SoundShellId)->GetTextureAsync(), _icon);
 }
 
 Task<> GachaResultIcon::PrepareAsync(std::shared_ptr<Card> card, CardIcon::Settings settings,
-                                     GachaCardStatus cardStatus, bool canHold, CancelToken token)
+                                     GachaCardStatus cardStatus, bool canHold)
 {
     _cardStatus = cardStatus;
     Reset();
-    co_await Outcome(_cardIcon->SetDataAsync(card, settings, token));
-    if (IsNew()) {
-        if (canHold && !TutorialManager::IsTutorial())
-            _holding = SoundExtensions::AddSE(_overrideHoldButton->OnHold()).Subscribe(this, [id = card->Id] {
-                const auto owned = Player::FindCard(id);
-                const auto shown = owned ? owned : Card::CreatePerfectCard(id, CardIllustType::MaxLimitBreak);
-                ItemDetails::ShowCardAsync(shown).Forget();
-            });
-        co_return;
-    }
+    std::vector<Task<>> pictures{_cardIcon->SetDataAsync(card, settings)};
+    if (!IsNew())
+        ShowWhatItBecame(*card, pictures);
+    else if (canHold && !TutorialManager::IsTutorial())
+        _holding = SoundExtensions::AddSE(_overrideHoldButton->OnHold()).Subscribe(this, [id = card->Id] {
+            const auto owned = Player::FindCard(id);
+            const auto shown = owned ? owned : Card::CreatePerfectCard(id, CardIllustType::MaxLimitBreak);
+            ItemDetails::ShowCardAsync(shown).Forget();
+        });
+    for (const Task<>& picture : pictures)
+        co_await Outcome(picture);
+}
 
+void GachaResultIcon::ShowWhatItBecame(const Card& card, std::vector<Task<>>& pictures)
+{
     const bool hasItem = _cardStatus != GachaCardStatus::DuplicateNone;
     ComponentExtensions::SetActiveFromParent(_stockIcon, hasItem);
     if (hasItem) {
-        const StockMaster* common = card->Master()->GetCommonCardStackStock();
+        const StockMaster* common = card.Master()->GetCommonCardStackStock();
         const bool isCopy = _cardStatus == GachaCardStatus::AddDuplicate;
         const auto category = isCopy ? RewardCategory::DuplicateCard : RewardCategory::Stock;
-        co_await Outcome(_stockIcon->SetIconAsync(isCopy ? card->Id : common->Id, false, category, token));
+        pictures.push_back(_stockIcon->SetIconAsync(isCopy ? card.Id : common->Id, false, category));
         _stockIcon->SetNumText(1);
     }
-    std::vector<Task<>> shells;
     for (const auto& icon : _soundShellIcons)
-        shells.push_back(icon->PrepareAsync(card, token));
-    co_await Outcome(WhenAll(std::move(shells)));
+        pictures.push_back(icon->PrepareAsync(card));
 }
 
 void GachaResultIcon::Reset()

@@ -14,7 +14,7 @@ class StockIcon;
 // The shells that a card brings which the player has already.
 class GachaResultSoundShellIcon : public Component {
 public:
-    Task<> PrepareAsync(std::shared_ptr<Shared::Objects::Card> card, CancelToken token);
+    Task<> PrepareAsync(const Shared::Objects::Card& card);
 
 private:
     Wired<TextureImage> _icon{this, "_icon"};
@@ -28,7 +28,7 @@ public:
 
     // `canHold`: a long press on a new card opens its detail.
     Task<> PrepareAsync(std::shared_ptr<Shared::Objects::Card> card, CardIcon::Settings settings,
-                        GachaCardStatus cardStatus, bool canHold, CancelToken token);
+                        GachaCardStatus cardStatus, bool canHold);
 
     GachaCardStatus CardStatus() const { return _cardStatus; }
 
@@ -46,6 +46,7 @@ protected:
 private:
     bool IsNew() const { return _cardStatus == GachaCardStatus::NewCard; }
     void Reset();
+    void ShowWhatItBecame(const Shared::Objects::Card& card, std::vector<Task<>>& pictures);
     void ShowRarityEffect();
     Task<> ShowNewIconAsync();
     Ref<CanvasGroup> OtherLayer() const;

@@ -15,7 +15,7 @@ using Shared::Objects::Card;
 REGISTER_COMPONENT(GachaResultInfoPanel);
 
 Task<> GachaResultInfoPanel::PrepareGachaResultsAsync(GachaCards drawCards, bool isRenderImmediately, GachaType type,
-                                                      bool canShowCardDetail, CancelToken token)
+                                                      bool canShowCardDetail)
 {
     constexpr std::size_t CardsInTwoRows = 10;
     constexpr float RoomForMore = 300;
@@ -33,7 +33,7 @@ Task<> GachaResultInfoPanel::PrepareGachaResultsAsync(GachaCards drawCards, bool
         icon->SetActive(true);
         const auto card = std::make_shared<Card>(Card{.Id = drawn.CardId});
         preparations.push_back(icon->PrepareAsync(card, {.ShowParameter = false, .ShowDetailOnHold = false},
-                                                  drawn.Status, canShowCardDetail, token));
+                                                  drawn.Status, canShowCardDetail));
         if (drawn.Status != GachaCardStatus::NewCard)
             soundShells += card->Master()->Rarity()->SealAmount;
     }

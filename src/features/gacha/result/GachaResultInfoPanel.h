@@ -14,7 +14,7 @@ public:
 
     // `type`: an audition gives nothing yet, so the shells are announced.
     Task<> PrepareGachaResultsAsync(GachaCards drawCards, bool isRenderImmediately, GachaType type,
-                                    bool canShowCardDetail, CancelToken token = {});
+                                    bool canShowCardDetail);
     // Lets the cards appear, calls `onShowedCards`, and then shows what became of them. After an immediate rendering it
     // does nothing.
     Task<> PlayShowAnimationAsync(std::function<void()> onShowedCards, CancelToken token);

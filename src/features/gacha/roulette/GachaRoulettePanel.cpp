@@ -1,6 +1,5 @@
 #include "features/gacha/roulette/GachaRoulettePanel.h"
 
-#include "assets/caches/TextureCache.h"
 #include "assets/sound/SoundPlayer.h"
 #include "core/Format.h"
 #include "engine/app/Clock.h"
@@ -110,7 +109,7 @@ Task<> GachaRoulettePanel::SpinAsync(const GachaDrawMaster* step, int totalSteps
 Task<> GachaRoulettePanel::ShowHitImageAsync(int totalSteps)
 {
     const std::string path = Format("ondemand/gacha/roulette/hit_{0}.png", totalSteps);
-    co_await TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(path), _hitImage, {}, true);
+    co_await TextureExtensions::BindAsync(path, _hitImage, LoadingLook::Transparent);
     _hitImage->NativeSize();
 }
 

@@ -1,6 +1,5 @@
 #include "features/gacha/top/GachaButton.h"
 
-#include "assets/caches/TextureCache.h"
 #include "core/Format.h"
 #include "features/gacha/top/GachaButtonStockView.h"
 #include "master/gacha/GachaMaster.h"
@@ -29,7 +28,7 @@ void GachaButton::SetData(const GachaDrawMaster* draw, int drewLimitCount, int s
         _buttonStockView->SetTextStockAmount(
             Format(CommonTextType::CommonRange, draw->StockAmount, stock->ConsumeAmount));
     const std::string path = Format("ondemand/gacha/top/button/{0:00000}.png", stock->Id);
-    TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(path), _drawImage).Forget();
+    ShowTexture(path, _drawImage);
 }
 
 void GachaButton::ShowLimit(const GachaDrawMaster* draw, int drewLimitCount, int stepCount)

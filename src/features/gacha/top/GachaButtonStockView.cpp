@@ -11,7 +11,7 @@ void GachaButtonStockView::SetData(const GachaDrawMaster* draw, bool isSelectAud
 {
     const auto [stock, amount] = GachaDrawHelper::GetStockConsumeData(draw, isSelectAudition);
     _master = stock;
-    TextureExtensions::BindAsync(stock->GetFramelessIconAsync(), _stockIcon).Forget();
+    ShowTexture(stock->GetFramelessIconAsync(), _stockIcon);
     _objPaid->SetActive(stock->Id == StockMaster::PaidDiamondId);
     if (amount < 1)
         _stockAmount->SetText(GetText(CommonTextType::Free));

@@ -14,7 +14,7 @@ void GachaCarouselCell::UpdateContent(const GachaMaster* const& gacha)
     if (std::exchange(_shown, gacha) == gacha)
         return;
     _nameText->SetText(gacha->Name);
-    TextureExtensions::BindAsync(gacha->GetLogoTextureAsync(), _banner, _canceller.Token(), true).Forget();
+    ShowTexture(gacha->GetLogoTextureAsync(), _banner, LoadingLook::Transparent);
 }
 
 void GachaCarousel::SetData(std::vector<const GachaMaster*> gachas)

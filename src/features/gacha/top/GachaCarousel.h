@@ -2,7 +2,6 @@
 
 #include "engine/graphics/TextureImage.h"
 #include "engine/text/Label.h"
-#include "framework/AutoCancellationTokenSource.h"
 #include "ui/carousel/CarouselCell.h"
 #include "ui/carousel/SlideOpenCarousel.h"
 
@@ -20,7 +19,6 @@ private:
     Wired<Label> _nameText{this, "_nameText"};
     Wired<TextureImage> _banner{this, "_banner"};
     const GachaMaster* _shown = nullptr;
-    Orvel::AutoCancellationTokenSource _canceller;
 };
 
 class GachaCarousel : public SlideOpenCarousel<const GachaMaster*> {

@@ -1,6 +1,5 @@
 #include "features/gacha/top/GachaTopBackground.h"
 
-#include "assets/caches/TextureCache.h"
 #include "core/Format.h"
 #include "engine/canvas/Rect.h"
 #include "engine/motion/Tween.h"
@@ -89,7 +88,7 @@ Task<> GachaTopBackground::SetBehindImageAsync(std::shared_ptr<const GachaTopMod
 
 Task<> GachaTopBackground::BindTextureAsync(Ref<TextureImage> image, std::string path)
 {
-    return TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(path), image);
+    return TextureExtensions::BindAsync(path, image);
 }
 
 Task<> GachaTopBackground::FadeAsync(Ref<TextureImage> image, bool isShown)

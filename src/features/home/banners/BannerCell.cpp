@@ -1,6 +1,5 @@
 #include "features/home/banners/BannerCell.h"
 
-#include "assets/caches/TextureCache.h"
 #include "ui/effects/TextureExtensions.h"
 
 REGISTER_COMPONENT(BannerPicture);
@@ -8,10 +7,10 @@ REGISTER_COMPONENT(BannerCell, LoopCellBase);
 
 namespace {
 
-Task<> ShowRibbonAsync(std::string path, Ref<Image> ribbon, CancelToken token)
+Task<> ShowRibbonAsync(std::string path, Ref<Image> ribbon)
 {
-    co_await TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(path), ribbon, token, true);
-    if (ribbon && !token.IsCancelled())
+    co_await TextureExtensions::BindAsync(path, ribbon, LoadingLook::Transparent);
+    if (ribbon)
         ribbon->NativeSize();
 }
 
@@ -19,11 +18,8 @@ Task<> ShowRibbonAsync(std::string path, Ref<Image> ribbon, CancelToken token)
 
 void BannerPicture::Show(const Shared::Objects::HomeBanner& banner)
 {
-    TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(banner.BannerUrl), _bannerImage,
-                                 _bannerCanceller.Token())
-        .Forget();
-    const CancelToken token = _ribbonCanceller.Token();
+    ShowTexture(banner.BannerUrl, _bannerImage);
     _ribbonImage->SetEnabled(!banner.RibbonUrl.empty());
     if (!banner.RibbonUrl.empty())
-        ShowRibbonAsync(banner.RibbonUrl, _ribbonImage, token).Forget();
+        ShowRibbonAsync(banner.RibbonUrl, _ribbonImage).Forget();
 }

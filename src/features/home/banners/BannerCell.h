@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/graphics/Image.h"
-#include "framework/AutoCancellationTokenSource.h"
 #include "shared/services/HomeRecords.h"
 #include "ui/carousel/CarouselCell.h"
 
@@ -13,8 +12,6 @@ public:
 private:
     Wired<Image> _bannerImage{this, "_bannerImage"};
     Wired<Image> _ribbonImage{this, "_ribbonImage"};
-    Orvel::AutoCancellationTokenSource _bannerCanceller;
-    Orvel::AutoCancellationTokenSource _ribbonCanceller;
 };
 
 class BannerCell : public CarouselCell<Shared::Objects::HomeBanner> {

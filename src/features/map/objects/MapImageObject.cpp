@@ -1,4 +1,3 @@
-#include "assets/caches/TextureCache.h"
 #include "features/map/objects/MapStaticObject.h"
 #include "master/town/MapObjectMaster.h"
 #include "ui/effects/TextureExtensions.h"
@@ -16,8 +15,7 @@ class MapImageObject : public MapStaticObject {
     Task<> ShowPictureAsync()
     {
         const std::string path = "ondemand/map_object/" + Data->Master->FileName;
-        co_await TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(path), _imageObject, {},
-                                              /*transparentLoading=*/true);
+        co_await TextureExtensions::BindAsync(path, _imageObject, LoadingLook::Transparent);
         _imageObject->NativeSize();
     }
 

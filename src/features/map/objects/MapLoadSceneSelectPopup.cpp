@@ -1,7 +1,6 @@
 #include "features/map/objects/MapLoadSceneSelectPopup.h"
 
 #include "app/links/CustomHrefCommand.h"
-#include "assets/caches/TextureCache.h"
 #include "core/Format.h"
 #include "engine/layout/Clone.h"
 #include "engine/text/Label.h"
@@ -34,7 +33,7 @@ void MapLoadSceneSelectCellView::Setup(const LoadSceneData& data)
     const auto [banner, text] = GetContext(data);
     _text->SetText(text);
     if (!banner.empty())
-        TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(banner), _bannerImage).Forget();
+        ShowTexture(banner, _bannerImage);
     OnPress(this, _button, [this] { _onClick.Emit(_data); });
 }
 

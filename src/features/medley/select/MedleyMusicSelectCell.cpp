@@ -17,5 +17,5 @@ void MedleyMusicSelectCell::SetData(const MusicMaster* music)
         return;
     _difficulties->SetData(music);
     _musicName->Run(music->Name);
-    TextureExtensions::BindAsync(music->GetTextureAsync(), _jacketImage).Forget();
+    ShowTexture(music->GetTextureAsync(), _jacketImage);
 }

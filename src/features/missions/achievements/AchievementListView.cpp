@@ -12,7 +12,7 @@ REGISTER_COMPONENT(AchievementListView);
 void AchievementListCell::UpdateData(const AchievementItem& item)
 {
     const AchievementMaster* achievement = item.Achievement;
-    _rewardIcon->SetIconAsync(achievement->RewardMaster()->ToReward(), false, _canceller.Token()).Forget();
+    _rewardIcon->SetIconAsync(achievement->RewardMaster()->ToReward()).Forget();
     for (const Ref<Label>& title : _descriptions)
         title->SetText(achievement->Title);
     _condition->SetText(achievement->Description);

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "framework/AutoCancellationTokenSource.h"
 #include "ui/lists/SelectableVerticalGridListManager.h"
 
 class RewardIcon;
@@ -28,7 +27,6 @@ private:
     Wired<Label> _condition{this, "_condition"};
     Wired<UsingNumberGauge> _gauge{this, "_gauge"};
     Wired<Node> _completed{this, "_completed"};
-    Orvel::AutoCancellationTokenSource _canceller;
 };
 
 // A tap on an achievement opens its details.

@@ -14,7 +14,7 @@ void MissionAllCompleteRewardView::SetData(const MissionPanelMaster* panel,
                                            const Shared::Services::MissionPanel* status)
 {
     const Shared::Objects::Reward reward = panel->AllCompleteRewards().at(0)->ToReward();
-    _icon->SetIconAsync(reward, false, _canceller.Token()).Forget();
+    _icon->SetIconAsync(reward).Forget();
     _name->Run(reward.NameAndNum());
     _condition->Run(CommonTextTypeExtensions::Format(CommonTextType::ClearAllToGet, panel->Name));
     _completed->SetActive(status && status->State == AchieveState::Completed);

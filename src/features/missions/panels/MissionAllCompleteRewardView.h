@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/scene/Component.h"
-#include "framework/AutoCancellationTokenSource.h"
 
 class LoopText;
 class MissionStampAnimation;
@@ -26,5 +25,4 @@ private:
     Wired<Node> _completed{this, "_completed"};
     Wired<MissionStampAnimation> _justCompleteAnimation{this, "_justCompleteAnimation"};
     Wired<RewardIcon> _animationIcon{this, "_animationIcon"};
-    Orvel::AutoCancellationTokenSource _canceller;
 };

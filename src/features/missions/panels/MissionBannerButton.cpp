@@ -9,9 +9,7 @@ REGISTER_COMPONENT(MissionBannerButton);
 
 void MissionBannerButton::UpdateContent(const MissionBanner& banner, bool isSelected)
 {
-    ::TextureExtensions::BindAsync(banner.Group->GetBannerImageAsync(banner.BannerGroup), Ref<TextureImage>(_banner),
-                                   _canceller.Token())
-        .Forget();
+    ::ShowTexture(banner.Group->GetBannerImageAsync(banner.BannerGroup), Ref<TextureImage>(_banner));
     _openPeriod->GetNode()->Parent()->SetActive(banner.Group->Category == MissionCategory::TimeLimited);
     _openPeriod->SetText(DateTimeHelper::GetRemainString(banner.Group->GetMissionOpenPeriod().second));
     _activeFrame->SetActive(isSelected);

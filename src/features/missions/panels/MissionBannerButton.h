@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/widgets/Button.h"
-#include "framework/AutoCancellationTokenSource.h"
 #include "ui/paging/MultiPageSelectorCell.h"
 
 struct MissionGroupMaster;
@@ -29,5 +28,4 @@ private:
     Wired<Node> _activeFrame{this, "_activeFrame"};
     Wired<Node> _inactiveFrame{this, "_inactiveFrame"};
     Wired<Node> _inactiveCover{this, "_inactiveCover"};
-    Orvel::AutoCancellationTokenSource _canceller;
 };

@@ -32,7 +32,7 @@ Task<> MissionDetailView::SetDataAsync(const MissionDetailMaster* mission, int c
     _description->SetText(IMissionDetailExtensions::GetMissionDescription(mission, data));
     Shared::Objects::Reward reward = mission->RewardMaster()->ToReward();
     reward.Num = 0;
-    _rewardIcon->SetIconAsync(reward, false, _canceller.Token()).Forget();
+    _rewardIcon->SetIconAsync(reward).Forget();
     _gauge->SetData(currentValue, mission->ConditionValue(), /*showProgress*/ true);
     ShowStartDate(mission->CommandMaster()->Command);
     _press.End();

@@ -2,7 +2,6 @@
 
 #include "engine/widgets/Button.h"
 #include "features/missions/IMissionDetailExtensions.h"
-#include "framework/AutoCancellationTokenSource.h"
 
 class MissionStampAnimation;
 class RewardIcon;
@@ -39,7 +38,6 @@ private:
     Wired<Button> _button{this, "_button"};
     Wired<MissionStampAnimation> _justCompleteAnimation{this, "_justCompleteAnimation"};
     Wired<Label> _startDateText{this, "_startDateText"};
-    Orvel::AutoCancellationTokenSource _canceller;
     Subscription _press;
     bool _isCompleted = false;
 };

@@ -32,7 +32,7 @@ void MultiMusicRouletteCell::SetMusicData(int musicId, bool isRandom)
     _jacketImage->SetActive(!isRandom);
     _randomObject->SetActive(isRandom);
     if (_music)
-        TextureExtensions::BindAsync(_music->GetTextureAsync(), isRandom ? _randomJakectImage : _jacketImage).Forget();
+        ShowTexture(_music->GetTextureAsync(), isRandom ? _randomJakectImage : _jacketImage);
 }
 
 void MultiMusicRouletteCell::SetDisableCell()

@@ -1,6 +1,5 @@
 #include "features/multi/rooms/MultiRoomSelectCell.h"
 
-#include "assets/caches/TextureCache.h"
 #include "master/live/MultiRoomMaster.h"
 #include "ui/NumberExtensions.h"
 #include "ui/effects/TextureExtensions.h"
@@ -18,8 +17,7 @@ Task<> MultiRoomSelectCell::SetDataAsync(const MultiRoomMaster* master, int curr
     _toggle->SetInteractable(!isLocked);
     _lockedObject->SetActive(isLocked);
     _lockedIcon->SetActive(isLocked);
-    return TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(master->GetTexturePath()),
-                                        _backgroundImage);
+    return TextureExtensions::BindAsync(master->GetTexturePath(), _backgroundImage);
 }
 
 Stream<int> MultiRoomSelectCell::OnPush()

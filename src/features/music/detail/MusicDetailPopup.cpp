@@ -76,7 +76,7 @@ Task<> MusicDetailPopup::AddMedalButtonAsync(CommonTextType text, const StockMas
     element->SetStockCount(medal->ConsumeAmount);
     element->GetButton()->SetInteractable(medal->GetStockNumOnConsume() >= medal->ConsumeAmount);
     OnPress(this, element->GetButton(), onPress);
-    TextureExtensions::BindAsync(medal->GetFramelessIconAsync(), element->StockImage()).Forget();
+    ShowTexture(medal->GetFramelessIconAsync(), element->StockImage());
 }
 
 Task<> MusicDetailPopup::BuyAsync(const StockMaster* medal)

@@ -44,7 +44,7 @@ void MusicJacketAndTrendView::OnWake()
 void MusicJacketAndTrendView::ShowJacket(const MusicMaster* music)
 {
     if (std::exchange(_music, music) != music)
-        TextureExtensions::BindAsync(music->GetTextureAsync(), _jacketImage).Forget();
+        ShowTexture(music->GetTextureAsync(), _jacketImage);
 }
 
 void MusicJacketAndTrendView::ShowChart(const ChartMaster* chart)

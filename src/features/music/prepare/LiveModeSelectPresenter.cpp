@@ -3,7 +3,6 @@
 #include "app/header/MenuButtonModule.h"
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/LinkTargets.h"
-#include "assets/caches/TextureCache.h"
 #include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundExtensions.h"
 #include "engine/tasks/Waits.h"
@@ -60,8 +59,7 @@ Task<> LiveModeSelectPresenter::ShowEventAsync(const EventMaster* event)
     _eventAggregationOrResultText->SetActive(!isPlayed);
     _eventAggregationOrResultText->SetText(
         GetText(event->IsResultTerm() ? CommonTextType::ResultAnnouncement : CommonTextType::UnderTallying));
-    TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(event->GetBackgroundPath()), _eventBackground)
-        .Forget();
+    ShowTexture(event->GetBackgroundPath(), _eventBackground);
     co_await TextureExtensions::BindAsync(event->GetTitleLogoAsync(), _eventLogo);
     if (isPlayed)
         co_await OfferEventLivesAsync(event);

@@ -1,7 +1,6 @@
 #include "features/music/prepare/NeedLivePassButton.h"
 
 #include "app/links/LinkTargets.h"
-#include "assets/caches/TextureCache.h"
 #include "features/multi/picks/MultiDifficultySelectPresenterBase.h"
 #include "features/shop/SubscriptionIAPManager.h"
 #include "framework/appbase/QZVPopupContentBase.h"
@@ -20,7 +19,7 @@ public:
     {
         SetTitle(CommonTextType::NeedLivePassPopupTitle);
         const Shared::Services::PurchaseItemBase pass{.Id = Shared::Consts::PurchaseConsts::LivePassId};
-        TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(pass.ImagePath()), _image).Forget();
+        ShowTexture(pass.ImagePath(), _image);
         co_await AddCloseButtonAsync(CommonTextType::Close);
         if (SceneLink::Exists("DiamondShop") && !IsWaitedForInRoom())
             co_await CreateLivePassButtonAsync();

@@ -10,7 +10,7 @@ REGISTER_COMPONENT(MusicPresentInfoCell);
 void MusicPresentInfoCell::UpdateData(const int& musicId)
 {
     const MusicMaster* music = MusicMaster::Get(musicId);
-    TextureExtensions::BindAsync(music->GetTextureAsync(), _musicJacket).Forget();
+    ShowTexture(music->GetTextureAsync(), _musicJacket);
     _musicName->Run(music->Name);
     _unitName->Run(music->UnitName());
     _authors->SetText(music->GetAuthors("\n"));

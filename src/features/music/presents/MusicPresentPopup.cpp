@@ -20,7 +20,7 @@ public:
     void UpdateData(const MusicPresent& present) override
     {
         const MusicMaster* music = MusicMaster::Get(present.MusicId);
-        TextureExtensions::BindAsync(music->GetTextureAsync(), _jacket).Forget();
+        ShowTexture(music->GetTextureAsync(), _jacket);
         _profileView->SetActive(present.SentUserProfile != nullptr);
         _adminPresentView->SetActive(!present.SentUserProfile);
         if (present.SentUserProfile)

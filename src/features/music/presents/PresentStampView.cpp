@@ -11,7 +11,7 @@ void PresentStampView::SetData(int stampId)
     _stamp = StampMaster::GetOrDefault(stampId);
     SetActive(_stamp != nullptr);
     if (_stamp)
-        TextureExtensions::BindAsync(_stamp->GetTextureAsync(), _image).Forget();
+        ShowTexture(_stamp->GetTextureAsync(), _image);
 }
 
 void PresentStampView::OnWake()

@@ -23,7 +23,7 @@ void MusicSelectCell::UpdateData(ChartItem model)
 
     // A new difficulty of the same song would only make the cover flicker.
     if (std::exchange(_music, music) != music) {
-        TextureExtensions::BindAsync(music->GetTextureAsync(), _jacketImage).Forget();
+        ShowTexture(music->GetTextureAsync(), _jacketImage);
         _musicName->SetText(music->Name);
         _categoryLabel->Show(music->Category);
         if (_unitName)

@@ -8,7 +8,7 @@ REGISTER_COMPONENT(MusicShopBoughtPopup, QZVPopupContentBase);
 Task<> MusicShopBoughtPopup::ShowAsync(const MusicMaster* music)
 {
     SetTitle(CommonTextType::PurchaseComplete);
-    TextureExtensions::BindAsync(music->GetTextureAsync(), _musicJacket).Forget();
+    ShowTexture(music->GetTextureAsync(), _musicJacket);
     _infoText->SetText(GetText(CommonTextType::Purchased));
     _musicTitleText->SetText(music->Name);
     co_await AddCloseButtonAsync(CommonTextType::Close);

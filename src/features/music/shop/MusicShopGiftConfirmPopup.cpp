@@ -21,7 +21,7 @@ Task<> MusicShopGiftConfirmPopup::OpenAsync(const MusicMaster* music, const Stoc
     _musicNameText->SetText(music->Name);
     _confirmText2->SetText(
         Format(ConsumeItemsToPresentMusicConfirm2, Orvel::Extensions::UnableRichText(receiver->Nickname)));
-    TextureExtensions::BindAsync(music->GetTextureAsync(), _musicJacket).Forget();
+    ShowTexture(music->GetTextureAsync(), _musicJacket);
     _profileView->SetData(*receiver);
     _profileView->OnLoadUserProfileClick().Add(this, [this] { HideAsync().Forget(); });
     _consumeElement->Render(medal, medal->ConsumeAmount);
@@ -41,5 +41,5 @@ void MusicShopGiftConfirmPopup::TakeStamp(const StampMaster* stamp)
     SoundPlayer::PlayStamp(stamp);
     _stampDefaultImage->SetActive(false);
     _stampImage->SetActive(true);
-    TextureExtensions::BindAsync(stamp->GetTextureAsync(), _stampImage).Forget();
+    ShowTexture(stamp->GetTextureAsync(), _stampImage);
 }

@@ -29,8 +29,8 @@ void MusicShopListCell::UpdateData(const MusicMaster* const& music)
 void MusicShopListCell::ShowSong()
 {
     const StockMaster* medal = StockMaster::Get(MusicCategoryExtensions::GetPurchaseStockId(_music->Category));
-    TextureExtensions::BindAsync(_music->GetTextureAsync(), _jacket).Forget();
-    TextureExtensions::BindAsync(medal->GetFramelessIconAsync(), _stockImage).Forget();
+    ShowTexture(_music->GetTextureAsync(), _jacket);
+    ShowTexture(medal->GetFramelessIconAsync(), _stockImage);
     _stockPrice->SetNumber(medal->ConsumeAmount);
     _title->SetText(_music->Name);
     _unitName->SetText(_music->UnitName());

@@ -22,7 +22,7 @@ void MusicShopStockCell::UpdateCell(MusicCategory category)
 
     const StockMaster* medal =
         StockMaster::Get(CanPresent(category) ? GetPresentStockId(category) : GetPurchaseStockId(category));
-    TextureExtensions::BindAsync(medal->GetFramelessIconAsync(), _stockImage).Forget();
+    ShowTexture(medal->GetFramelessIconAsync(), _stockImage);
     _stockName->SetText(medal->Name);
     _stockDetailButton->SetActive(CanPresent(category));
     _stockDetailPanel->SetActive(false);

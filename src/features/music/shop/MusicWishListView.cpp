@@ -12,6 +12,6 @@ void MusicWishListView::SetList(const std::vector<int>& musicIds)
         const MusicMaster* music = slot < musicIds.size() ? MusicMaster::GetOrDefault(musicIds[slot]) : nullptr;
         _jackets[slot]->SetActive(music != nullptr);
         if (music)
-            TextureExtensions::BindAsync(music->GetTextureAsync(), _jackets[slot]).Forget();
+            ShowTexture(music->GetTextureAsync(), _jackets[slot]);
     }
 }

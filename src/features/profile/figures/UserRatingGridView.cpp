@@ -14,7 +14,7 @@ void UserRatingGridCell::UpdateData(const UserRatingModel& model)
     const MusicMaster* music = model.Chart->Music();
     _musicName->Run(music->Name);
     _level->SetText(model.Chart->LevelText());
-    TextureExtensions::BindAsync(music->GetTextureAsync(), _jacketImage).Forget();
+    ShowTexture(music->GetTextureAsync(), _jacketImage);
     _categoryLabel->Show(music->Category);
     _difficultyLabel->SetData(model.Chart->Difficulty);
     _userRating->SetNumber(model.Rating);

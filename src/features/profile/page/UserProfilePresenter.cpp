@@ -78,7 +78,7 @@ void UserProfilePresenter::ShowPlayer(bool isOwn)
         object->SetActive(!isOwn);
 
     if (const auto card = isOwn ? Player::GetProfileDisplayCard() : profile.ProfileCard)
-        TextureExtensions::BindAsync(card->LoadTransparentImageAsync(), _characterImage, {}, true).Forget();
+        ShowTexture(card->LoadTransparentImageAsync(), _characterImage, LoadingLook::Transparent);
     _profileView->SetData(profile);
     _rankText->SetNumber(profile.Level.Value);
     _deckView->Initialize(isOwn, _detail, false, nullptr);

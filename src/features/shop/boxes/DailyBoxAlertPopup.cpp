@@ -1,7 +1,6 @@
 #include "features/shop/boxes/DailyBoxAlertPopup.h"
 
 #include "app/home/HomeShare.h"
-#include "assets/caches/TextureCache.h"
 #include "engine/text/Label.h"
 #include "features/shop/DiamondShopPresenter.h"
 #include "features/shop/boxes/DailyBoxExpirationSaveData.h"
@@ -52,7 +51,7 @@ Task<> DailyBoxAlertPopup::OpenAsync(int purchaseItemId, HomeDailyBoxData box)
 {
     SetTitle(CommonTextType::Confirm);
     const Shared::Services::PurchaseItemBase item{.Id = purchaseItemId};
-    TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(item.ImagePath()), _image).Forget();
+    ShowTexture(item.ImagePath(), _image);
     _descriptionText->SetText(
         box.ExpireAt <= DateTimeHelper::Now()
             ? Format(CommonTextType::Expired, box.Name)

@@ -1,6 +1,5 @@
 #include "features/shop/boxes/DailyBoxItemView.h"
 
-#include "assets/caches/TextureCache.h"
 #include "features/shop/ConsumableIAPManager.h"
 #include "framework/appbase/LongTextPopup.h"
 #include "shared/helpers/CommonTexts.h"
@@ -12,7 +11,7 @@ REGISTER_COMPONENT(DailyBoxItemView);
 
 void DailyBoxItemView::SetData(const Shared::Services::ConsumablePurchaseItem& item)
 {
-    TextureExtensions::BindAsync(TextureCache::Instance().GetOrLoadAsync(item.ImagePath()), _image).Forget();
+    ShowTexture(item.ImagePath(), _image);
     _name->SetText(item.Name);
     _price->SetText(Format("${0}", item.Price));
     LongTextPopup::SetFileTrigger(_attentionButton->OnClick, CommonTextType::Attentions,

@@ -7,7 +7,7 @@
 
 REGISTER_COMPONENT(ChapterInfoView);
 
-void ChapterInfoView::SetData(const ChapterSelectableEpisode& episode, CancelToken cancellationToken)
+void ChapterInfoView::SetData(const ChapterSelectableEpisode& episode)
 {
     const EpisodeMaster* master = EpisodeMaster::Get({episode.Master.Category, episode.Master.Id});
     _summary->SetText(master->Summary);
@@ -18,9 +18,9 @@ void ChapterInfoView::SetData(const ChapterSelectableEpisode& episode, CancelTok
     if (episode.IsLocked())
         _lockedView->SetUnlockRequirements(episode.Master, EventPoint);
 
-    ChangeBackgroundAsync(episode.Master.BackgroundId, cancellationToken).Forget();
+    ChangeBackgroundAsync(episode.Master.BackgroundId, _changing.Token()).Forget();
     auto preview = episode.IsLocked() ? DoneTask(std::shared_ptr<Texture>()) : master->GetPreviewImageAsync();
-    TextureExtensions::BindAsync(std::move(preview), _screenShot, cancellationToken).Forget();
+    ShowTexture(std::move(preview), _screenShot);
 }
 
 Task<> ChapterInfoView::ChangeBackgroundAsync(int backgroundId, CancelToken cancellationToken)

@@ -1,17 +1,16 @@
 #pragma once
 
 #include "engine/graphics/TextureImage.h"
-#include "engine/tasks/CancelToken.h"
 #include "engine/text/Label.h"
 #include "features/story/chapters/ChapterSelectableEpisode.h"
+#include "framework/AutoCancellationTokenSource.h"
 
 class LockedEpisodeView;
 
 // The chosen chapter: its place behind everything, what it is about, and a picture of it or what it waits for.
 class ChapterInfoView : public Component {
 public:
-    // Loads that the token cancels show nothing.
-    void SetData(const ChapterSelectableEpisode& episode, CancelToken cancellationToken);
+    void SetData(const ChapterSelectableEpisode& episode);
 
     // The points by which the requirements are told.
     int EventPoint = IChapterSelectableEpisodeMasterExtensions::AnyEventPoint;
@@ -25,4 +24,5 @@ private:
     Wired<TextureImage> _screenShot{this, "_screenShot"};
     Wired<Label> _summary{this, "_summary"};
     Wired<LockedEpisodeView> _lockedView{this, "_lockedView"};
+    Orvel::AutoCancellationTokenSource _changing;
 };

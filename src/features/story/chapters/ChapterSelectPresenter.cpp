@@ -79,7 +79,7 @@ Task<> ChapterSelectPresenter::InitializeAsync(std::vector<IChapterSelectableEpi
     _carousel->SetData(shown);
     _carousel->OnSelectedChanged().Subscribe(this, [this](int index) {
         if (index < static_cast<int>(_carousel->Items().size()))
-            _chapterInfoView->SetData(_carousel->Items()[index], _setChapterInfoCanceller.Token());
+            _chapterInfoView->SetData(_carousel->Items()[index]);
     });
     _carousel->Jump(readable == shown.end() ? 0 : static_cast<int>(readable - shown.begin()));
     SoundExtensions::AddSE(_carousel->OnClickedSelectedCell()).Subscribe(this, [this](int index) {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "features/story/chapters/ChapterList.h"
-#include "framework/AutoCancellationTokenSource.h"
 #include "framework/appbase/FadeModuleBase.h"
 
 class BackButtonModule;
@@ -35,5 +34,4 @@ private:
     Wired<ChapterInfoView> _chapterInfoView{this, "_chapterInfoView"};
     Wired<UnitInfoView> _unitInfoView{this, "_unitInfoView"};
     std::optional<ChapterList> _chapters;
-    Orvel::AutoCancellationTokenSource _setChapterInfoCanceller;
 };

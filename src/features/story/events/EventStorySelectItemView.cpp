@@ -10,7 +10,7 @@ REGISTER_COMPONENT(EventStorySelectItemView);
 void EventStorySelectItemView::UpdateData(const EventMaster* const& event)
 {
     _master = event;
-    TextureExtensions::BindAsync(event->GetBannerAsync(), _banner, _canceller.Token()).Forget();
+    ShowTexture(event->GetBannerAsync(), _banner);
     _termText->SetText(event->StartDate.ToString("yyyy/MM/dd〜"));
     const bool isOpen = event->StoryUnlockDate <= DateTimeHelper::Now();
     _selectButton->SetInteractable(isOpen);

@@ -2,7 +2,6 @@
 
 #include "engine/graphics/TextureImage.h"
 #include "engine/text/Label.h"
-#include "framework/AutoCancellationTokenSource.h"
 #include "ui/lists/SelectableListItemViewBase.h"
 
 struct EventMaster;
@@ -22,5 +21,4 @@ private:
     Wired<Label> _unlockDateText{this, "_unlockDateText"};
     Wired<Node> _newBadge{this, "_newBadge"};
     const EventMaster* _master = nullptr;
-    Orvel::AutoCancellationTokenSource _canceller;
 };

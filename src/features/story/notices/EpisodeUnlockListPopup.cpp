@@ -19,7 +19,7 @@ void EpisodeUnlockListNode::CreateInstance(const EpisodeMaster* episode)
 
 void EpisodeUnlockListNode::SetData(const EpisodeMaster* episode)
 {
-    TextureExtensions::BindAsync(episode->GetPreviewImageAsync(), _thumbnail).Forget();
+    ShowTexture(episode->GetPreviewImageAsync(), _thumbnail);
     _unitLogo->Show(UnitEpisodeMaster::Get(episode->Id)->Unit());
     _title->SetText(episode->Title);
 }

@@ -13,7 +13,7 @@ REGISTER_COMPONENT(EpisodeUnlockPopup, QZVPopupContentBase);
 Task<> EpisodeUnlockPopup::ShowAsync(const EpisodeMaster* episode)
 {
     const UnitEpisodeMaster* chapter = UnitEpisodeMaster::Get(episode->Id);
-    TextureExtensions::BindAsync(episode->GetPreviewImageAsync(), _thumbnail).Forget();
+    ShowTexture(episode->GetPreviewImageAsync(), _thumbnail);
     _unitInfo->SetData(chapter->UnitPrimaryKey, 0);
     _description->SetText(Format(_description->Text(), chapter->Unit()->Name, episode->Title));
     return SetupAsync([chapter] {

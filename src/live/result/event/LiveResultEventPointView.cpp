@@ -95,8 +95,7 @@ void LiveResultEventPointView::ShowCards(const EventSpecificBonusMaster& bonus,
             node.Add<CanvasGroup>()->SetAlpha(match == part || match == MatchType::All ? 1 : Dimmed);
         };
         _cardIcons[index]->GetNode()->Parent()->SetActive(true);
-        TextureExtensions::BindAsync(card->Character()->LoadCharacterIconImageAsync(), _cardIcons[index], {}, true)
-            .Forget();
+        ShowTexture(card->Character()->LoadCharacterIconImageAsync(), _cardIcons[index], LoadingLook::Transparent);
         dimUnless(MatchType::Character, *_cardIcons[index]->GetNode());
         _attributeIcons[index]->Show(card->AttributePrimaryKey);
         dimUnless(MatchType::Attribute, *_attributeIcons[index]->GetNode());

@@ -33,7 +33,7 @@ Task<> LiveResultEventSlotModule::InitializeAsync(const EventMaster* master,
 
     _slotCommonView->Initialize(master, std::move(eventSlotData));
     const StockMaster* medal = StockMaster::Get(master->StockId);
-    TextureExtensions::BindAsync(medal->GetFramelessIconAsync(), _stockIcon).Forget();
+    ShowTexture(medal->GetFramelessIconAsync(), _stockIcon);
     _stockName->SetText(medal->Name);
     _totalStockPointText->SetNumber(_formerTotal);
     _bonusView->SetActive(!isQuest);

@@ -20,7 +20,7 @@ void LiveResultRewardEventBoostView::SetData(const LiveResultData& data)
     const StockMaster* stock = StockMaster::Get(event->StockId);
     _multiplier->SetText(Format(CommonTextType::XTimesWithExclamation, boost));
     _text->SetText(Format(CommonTextType::EventStockUseNum, stock->Name, boost * event->StockAmountPerUse));
-    TextureExtensions::BindAsync(stock->GetFramelessIconAsync(), _icon).Forget();
+    ShowTexture(stock->GetFramelessIconAsync(), _icon);
 }
 
 void LiveResultRewardVoltageBoostView::SetData(const LiveResultData& data)

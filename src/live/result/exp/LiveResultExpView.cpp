@@ -18,7 +18,8 @@ public:
     {
         if (isSupport)
             _frame->SetColor(_supportColor);
-        return TextureExtensions::BindAsync(character->LoadCharacterIconImageAsync(), _charaIcon, {}, true);
+        return TextureExtensions::BindAsync(character->LoadCharacterIconImageAsync(), _charaIcon,
+                                            LoadingLook::Transparent);
     }
 
 private:

@@ -52,8 +52,7 @@ Task<> LiveResultScorePresenter::InitializeInternalAsync()
     const auto& result = _data->LiveResult;
     // The page does without the figure rather than wait for it.
     if (!result.Cards.empty())
-        TextureExtensions::BindAsync(result.Cards.front()->LoadTransparentImageAsync(), _characterImage, {}, true)
-            .Forget();
+        ShowTexture(result.Cards.front()->LoadTransparentImageAsync(), _characterImage, LoadingLook::Transparent);
 
     _buttonsView->AchieveButton()->SetActive(result.ClearInfo && !_data->IsMedley()
                                              && !_data->LiveStartInfo->IsLesson());

@@ -11,7 +11,7 @@ REGISTER_COMPONENT(LiveSEPackCell);
 void LiveSEPackCell::UpdateData(const LiveSEPackModel::Pointer& pack)
 {
     if (std::exchange(_model, pack) != pack)
-        TextureExtensions::BindAsync(pack->Master->GetTextureAsync(), _jacketImage).Forget();
+        ShowTexture(pack->Master->GetTextureAsync(), _jacketImage);
     _select->SetActive(pack->IsSelected);
     _newIcon->SetActive(pack->IsNew);
     _notOwned->SetActive(!pack->IsOwned);

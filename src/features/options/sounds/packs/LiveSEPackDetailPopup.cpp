@@ -9,7 +9,7 @@ REGISTER_COMPONENT(LiveSEPackDetailPopup, QZVPopupContentBase);
 Task<> LiveSEPackDetailPopup::ShowAsync(LiveSEPackModel::Pointer pack)
 {
     SetTitle(CommonTextType::LiveSEPackDetail);
-    TextureExtensions::BindAsync(pack->Master->GetTextureAsync(), _jacketImage).Forget();
+    ShowTexture(pack->Master->GetTextureAsync(), _jacketImage);
     _packName->SetText(pack->Master->Name);
     _categoryName->SetText(EnumText(pack->Master->Category));
     _summary->SetText(pack->Master->Summary);

@@ -10,7 +10,7 @@ REGISTER_COMPONENT(LiveSEPurchaseView);
 void LiveSEPurchaseView::SetData(LiveSEPackModel::Pointer pack)
 {
     _model = pack;
-    TextureExtensions::BindAsync(pack->Master->GetTextureAsync(), _jacketImage).Forget();
+    ShowTexture(pack->Master->GetTextureAsync(), _jacketImage);
     _packNameText->SetText(pack->Master->Name);
     _summaryText->SetText(pack->Master->Summary);
     _requireStockView->Render(pack->Purchase()->RequiredStockId, pack->Purchase()->RequiredAmount);

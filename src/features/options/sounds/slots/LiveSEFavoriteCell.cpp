@@ -8,7 +8,7 @@ REGISTER_COMPONENT(LiveSEFavoriteCell);
 void LiveSEFavoriteCell::SetData(LiveSEModel::Pointer model)
 {
     FavoriteGridCell::SetData(model);
-    TextureExtensions::BindAsync(model->Master->LiveSEPackMaster()->GetTextureAsync(), _packImage).Forget();
+    ShowTexture(model->Master->LiveSEPackMaster()->GetTextureAsync(), _packImage);
     _seButton->SetData(model->Master);
     _categoryName->SetText(EnumText(model->Slot));
 }
