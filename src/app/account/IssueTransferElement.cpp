@@ -52,7 +52,7 @@ Task<> IssueTransferElement::UnlinkAsync()
     const auto type = _loginManager->TransferType();
     const auto outcome = co_await Outcome(_loginManager->CancelResisterAsync());
     if (outcome)
-        co_await Popup("確認").ShowOkPopupAsync(Format(CommonTextType::SNSIssueTransferCanceled, EnumText(type)));
+        co_await Popup().ShowOkPopupAsync(Format(CommonTextType::SNSIssueTransferCanceled, EnumText(type)));
     else
         co_await TransferSteps::ShowRefusalAsync(outcome, type);
     _cbUpdateUI();

@@ -70,7 +70,7 @@ Task<> TitleMenuPopup::OpenAsync()
         [menu = Ref(this)](Ref<TransferPopup> popup) { return popup->ShowAsync(menu); });
     OnPress(this, _recoveryRequestButton, SupportSite::OpenRequestForm);
 
-    co_await AddCloseButtonAsync("關閉");
+    co_await AddCloseButtonAsync();
     co_await QZVPopupContentBase::ShowAsync();
 }
 

@@ -52,7 +52,7 @@ Task<> TransferSteps::RestartAsync(Ref<Orvel::Popup::PopupContentBase> menu)
 
 Task<> TransferSteps::ShowLinkedAsync(TransferType type)
 {
-    return Popup("確認").ShowOkPopupAsync(Format(CommonTextType::SNSIssueTransferCompleted, EnumText(type)));
+    return Popup().ShowOkPopupAsync(Format(CommonTextType::SNSIssueTransferCompleted, EnumText(type)));
 }
 
 Task<> TransferSteps::ShowRefusalAsync(TaskOutcome<> failure, TransferType type)

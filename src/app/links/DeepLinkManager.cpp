@@ -105,7 +105,7 @@ Task<> ConfirmAndOpenAsync(DeepLinkData link)
 
     const std::string question =
         Format(CommonTextType::DeepLinkConfirm, DisplayedNickname(link.OptionalText), EnumText(link.Target));
-    if (!co_await Popup("確認").ShowOkCancelPopupAsync(question))
+    if (!co_await Popup().ShowOkCancelPopupAsync(question))
         co_return;
 
     SceneManager::ClearBackSceneStack();

@@ -30,8 +30,8 @@ Task<> ReviewPopup::OpenAsync()
     saveData.HasShowedBefore = true;
     saveData.Save();
 
-    if (co_await Popup("確認").ShowOkCancelPopupAsync(CommonTextType::CongratulateFullCombo, CommonTextType::No,
-                                                      CommonTextType::Yes)) {
+    if (co_await Popup().ShowOkCancelPopupAsync(CommonTextType::CongratulateFullCombo, CommonTextType::No,
+                                                CommonTextType::Yes)) {
         co_await OfferPageAsync(CommonTextType::Review, CommonTextType::ReviewRequest, CommonTextType::WriteReview,
                                 servers->AppStoreUrl);
     } else if (const auto survey = co_await TitleMenuPopup::GetSurveyUrlAsync()) {

@@ -34,7 +34,7 @@ Task<> TutorialDownload::OfferAsync()
     if (size == 0)
         co_return;
 
-    const bool isWanted = co_await Popup("確認").ShowOkCancelPopupAsync(
+    const bool isWanted = co_await Popup().ShowOkCancelPopupAsync(
         Format(CommonTextType::DownloadDataDuringTutorial, NumberExtensions::ToMB(size)), CommonTextType::Later);
     TutorialActionId::SendTutorialAction(TutorialActionType::PlayTutorialWithDownload, isWanted ? 0 : 1);
     if (isWanted)

@@ -102,7 +102,7 @@ private:
     Setting<std::string> _longText{this, "_longText"};
     Setting<std::vector<std::string>> _tips{this, "_tips"};
 
-    Operation _ok{this, "ok", Reported([] { return Popup("確認").ShowOkPopupAsync("已經收進禮物箱了。"); })};
+    Operation _ok{this, "ok", Reported([] { return Popup().ShowOkPopupAsync("已經收進禮物箱了。"); })};
     Operation _okCancel{
         this, "okCancel", Reported([] {
             return Popup("恢復電力").ShowOkCancelPopupAsync("使用 <sprite=1>5，\n將電力充滿嗎？", "取消", "使用");

@@ -163,7 +163,7 @@ Task<> DJSimulatorPresenter::ConfirmFinishAsync()
     const bool hasReward = _soundManager->RewardAvailable();
     const CommonTextType question =
         hasReward ? CommonTextType::DJSimulatorFinishConfirm : CommonTextType::DJSimulatorFinishConfirmNoReward;
-    if (!co_await Popup("確認").ShowOkCancelPopupAsync(question))
+    if (!co_await Popup().ShowOkCancelPopupAsync(question))
         co_return;
     if (hasReward || co_await Popup::ConfirmLiveRetireAsync())
         co_await FinishAsync();

@@ -231,7 +231,7 @@ Task<> DJSimulatorSoundManager::FinishAfterThisAsync()
         co_return;
     const bool isTooSoon = _playedTime + _currentMusic->EndTime < LiveConsts::DJSimulatorMinimumSeconds;
     if (!_isFinishing && isTooSoon
-        && !(co_await Popup("確認").ShowOkCancelPopupAsync(CommonTextType::DJSimulatorStopConfirm)
+        && !(co_await Popup().ShowOkCancelPopupAsync(CommonTextType::DJSimulatorStopConfirm)
              && co_await Popup::ConfirmLiveRetireAsync()))
         co_return;
     if (_availableMusicChange)

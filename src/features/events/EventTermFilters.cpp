@@ -11,7 +11,7 @@ bool TermGuard::operator()() const
     if (!Master || (During == Term::PointAggregation ? IsPointAggregateTerm(Master) : Master->IsValidTerm()))
         return true;
 
-    Popup("確認").ShowOkPopupAsync(OverrideMessage.value_or(GetText(CommonTextType::EventEnded))).Forget();
+    Popup().ShowOkPopupAsync(OverrideMessage.value_or(GetText(CommonTextType::EventEnded))).Forget();
     if (OnInvalidMessage)
         OnInvalidMessage();
     return false;

@@ -53,7 +53,7 @@ Task<> ShowBonusItemAsync(const GachaDrawMaster* draw)
     co_await popup->AddTextAsync(Format(CommonTextType::GotSameAmountStockUsedInGacha, paid->Name, bonus->Name));
     const auto element = co_await popup->AddComponentAsync<ConsumeStockElement>();
     element->Render(bonus, -amount, bonus->GetStockNumOnConsume() - amount);
-    co_await popup->AddCloseButtonAsync(CommonTextType::Close);
+    co_await popup->AddCloseButtonAsync();
     co_await popup->AwaitClosingAsync(popup->ShowAsync());
 }
 
@@ -207,7 +207,7 @@ Task<> GachaResultPresenter::ShowPopupsAsync()
         const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<SimplePopup>();
         popup->SetTitle(CommonTextType::Confirm);
         co_await popup->AddTextAsync(CommonTextType::AuditionGachaReachMaxDrawLimit);
-        co_await popup->AddCloseButtonAsync(CommonTextType::Close);
+        co_await popup->AddCloseButtonAsync();
         co_await popup->ShowAsync();
     }
 }

@@ -18,7 +18,7 @@ Task<> InformationListPopUp::ShowAsync()
     const auto toggles = _tab->Create<InformationListMode>();
     const auto refill = ScrollToggleExtensions::Bind(toggles, Ref<InformationListView>(_view));
     auto fetching = ApiClient::Create<Shared::Services::IHomeService>().GetAllInformationAsync();
-    co_await AddCloseButtonAsync("關閉");
+    co_await AddCloseButtonAsync();
     co_await QZVPopupContentBase::ShowAsync();
 
     std::vector<Shared::Objects::Information> notices = co_await std::move(fetching);

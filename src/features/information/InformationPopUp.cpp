@@ -32,7 +32,7 @@ Task<> InformationPopUp::ShowAsync(Information information)
     if (!information.ContentImageUrl.empty())
         ShowTexture(information.ContentImageUrl, _image);
 
-    co_await AddCloseButtonAsync("關閉");
+    co_await AddCloseButtonAsync();
     const int target = information.TargetMasterId;
     if (information.Category == InformationCategory::Gacha && IsRunning<GachaMaster>(target))
         co_await AddJumpButtonAsync(CommonTextType::ToGacha, fmt::format("scene:GachaTop,{}", target));

@@ -69,6 +69,6 @@ Task<> ConvertedRewardsPopup::ShowAsync(std::vector<Row> rows)
 
     _listView->Initialize();
     _listView->SetList(std::move(rows));
-    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await AddCloseButtonAsync();
     co_await ShowAsync();
 }

@@ -50,6 +50,6 @@ Task<> RandomStockListPopup::ShowAsync(const StockMaster* stock)
     _itemList->Initialize();
     _itemList->SetList(std::move(contents));
 
-    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await AddCloseButtonAsync();
     co_await ShowAsync();
 }

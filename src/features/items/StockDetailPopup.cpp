@@ -17,7 +17,7 @@ Task<> StockDetailPopup::ShowAsync(const StockMaster* stock)
     _icon->SetIconAsync(stock->Id, false).Forget();
     _summary->SetText(stock->Summary);
     _currentNum->SetText(NumberExtensions::ToCommaString(Player::GetStockNum(stock->Id)));
-    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await AddCloseButtonAsync();
 
     if (stock->Category == StockCategory::Random) {
         HideCurrentNum();
@@ -33,7 +33,7 @@ Task<> StockDetailPopup::ShowAsync(const GachaRouletteMaster* roulette, int tota
     _icon->SetIconAsync(roulette, totalSteps, false).Forget();
     _summary->SetText(roulette->GetDescription(totalSteps));
     HideCurrentNum();
-    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await AddCloseButtonAsync();
     co_await ShowAsync();
 }
 
@@ -43,7 +43,7 @@ Task<> StockDetailPopup::ShowCardStackAsync(const CardMaster* card)
     _icon->SetIconAsync(card->Id, false, RewardCategory::DuplicateCard).Forget();
     _summary->SetText(Format(CommonTextType::CardStackItemDescription, card->CardName, card->Character()->FullName));
     _currentNum->SetNumber(Shared::Objects::Card{.Id = card->Id}.DuplicateCardCount());
-    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await AddCloseButtonAsync();
     co_await ShowAsync();
 }
 

@@ -47,7 +47,7 @@ Task<> MileageRankPopup::RenderAsync(MileageRank rank, bool isPeriod)
     _headerText->SetText(fmt::format(fmt::runtime(_headerText->Text()), EnumText(rank)));
     OnPress(this, _rewardConfirmButton, [rank] { return OpenPopupAsync<MileageRewardConfirmPopup>(rank); });
 
-    co_await AddCloseButtonAsync("關閉");
+    co_await AddCloseButtonAsync();
     co_await AddButtonAsync(CommonTextType::ToMileage, [this] {
         HideAsync().Forget();
         return OpenPopupAsync<MileageTopPopup>();

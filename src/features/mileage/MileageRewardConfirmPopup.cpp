@@ -16,6 +16,6 @@ Task<> MileageRewardConfirmPopup::ShowAsync(MileageRank emphasisRank)
         view->GetNode()->Child(0)->SetActive(rank == emphasisRank);
     }
     Destroy(_viewBase->GetNode());
-    co_await AddCloseButtonAsync("關閉");
+    co_await AddCloseButtonAsync();
     co_await ShowAsync();
 }

@@ -16,7 +16,7 @@ Task<> MileageTopPopup::ShowAsync()
 {
     SetTitle(CommonTextType::MileageRank);
     co_await PrepareAsync(RenderAsync());
-    co_await AddCloseButtonAsync("關閉");
+    co_await AddCloseButtonAsync();
     co_await QZVPopupContentBase::ShowAsync();
 }
 

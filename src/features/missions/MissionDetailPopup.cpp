@@ -34,7 +34,7 @@ Task<> MissionDetailPopup::ShowAsync(IMissionDetail detail, int currentValue, Mi
     const bool canJump = detail.CommandMaster()->Id != 0 && jump.HasTarget();
     // In the tutorial the jump is the only way out, provided that there is one.
     if (!TutorialManager::IsTutorial() || !canJump)
-        co_await AddCloseButtonAsync("關閉");
+        co_await AddCloseButtonAsync();
     if (canJump) {
         co_await AddButtonAsync(detail.CommandMaster()->Title, [this, jump] {
             jump.Execute();

@@ -38,5 +38,5 @@ Task<> Option::MigrateAsync()
     co_await offer->AwaitClosingAsync(offer->ShowAsync());
 
     Current().Save();
-    co_await Popup("確認").ShowOkPopupAsync(*resultText + GetText(CommonTextType::OptionMigrationLatencyAttention));
+    co_await Popup().ShowOkPopupAsync(*resultText + GetText(CommonTextType::OptionMigrationLatencyAttention));
 }

@@ -72,7 +72,7 @@ Task<> PresentListPopUp::ShowAsync()
     ToggleExtensions::ResetToggles(toggles, static_cast<int>(FirstTab));
 
     Task<PresentResponse> loading = ApiClient::Create<IPresentService>().GetAllPresentsAsync();
-    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await AddCloseButtonAsync();
     co_await QZVPopupContentBase::ShowAsync();
     _model = std::make_shared<PresentListViewModel>(co_await std::move(loading), FirstTab);
 

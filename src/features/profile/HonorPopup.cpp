@@ -10,6 +10,6 @@ Task<> HonorPopup::ShowAsync(const HonorMaster* honor)
     SetTitle(CommonTextType::HonorDetail);
     _icon->Setup(honor);
     _text->SetText(honor->Description);
-    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await AddCloseButtonAsync();
     co_await ShowAsync();
 }

@@ -59,7 +59,7 @@ Task<> QuestCheckPopup::ShowAsync(const QuestBlockMaster* quest)
     ShowDeck(*quest);
     ShowOptions(*quest);
     StartPreviewAsync(quest).Forget();
-    co_await AddCloseButtonAsync("關閉");
+    co_await AddCloseButtonAsync();
     co_await ShowAsync();
 }
 

@@ -163,7 +163,7 @@ void QuestMapPresenter::UpdateStartButton()
 Task<> QuestMapPresenter::StartAsync()
 {
     if (!_model->CurrentMap->IsValidTerm())
-        co_return co_await Popup("確認").ShowOkPopupAsync(CommonTextType::OutOfQuestDate);
+        co_return co_await Popup().ShowOkPopupAsync(CommonTextType::OutOfQuestDate);
 
     bool afterRecovery = false;
     if (_model->CurrentStatus.PlayableCount < 1) {

@@ -12,6 +12,6 @@ Task<> ChargeErrorPopup::ShowAsync(std::shared_ptr<IAPManager> manager)
     _chargeRemainText->SetText(Format(CommonTextType::PurchaseLimitReached,
                                       manager->ChargeLimit() - manager->ChargeData().value().ChargeThisMonth));
     _chargeLimitText->SetText(manager->ChargeLimitInfo());
-    co_await AddCloseButtonAsync("關閉");
+    co_await AddCloseButtonAsync();
     co_await ShowAsync();
 }

@@ -45,7 +45,7 @@ Task<bool> ConsumableIAPManager::ConsumePendingProductsAsync()
     if (pending.empty())
         co_return false;
 
-    co_await Popup("確認").ShowOkPopupAsync(CommonTextType::RestartPendingPurchase);
+    co_await Popup().ShowOkPopupAsync(CommonTextType::RestartPendingPurchase);
     std::exception_ptr firstRefusal;
     for (const StoreProductPtr& product : pending) {
         const auto delivery = co_await Outcome(SendReceiptAsync(product));

@@ -223,6 +223,6 @@ Task<> DiamondShopPresenter::RestoreAsync()
     const auto consumables = co_await Outcome(ShowBoughtPopupAsync(DeliverPendingAsync(_manager->Consumable())));
     co_await _manager->Subscription()->RestoreAsync();
     consumables.Rethrow();
-    co_await Popup("確認").ShowOkPopupAsync(CommonTextType::RestoreCompleted);
+    co_await Popup().ShowOkPopupAsync(CommonTextType::RestoreCompleted);
     _tabs.at(_carousel->Index()).UpdateAction();
 }

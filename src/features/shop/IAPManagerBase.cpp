@@ -11,7 +11,7 @@ namespace {
 Task<> ExplainAsync(TaskOutcome<> failure)
 {
     if (failure.As<DeferredPurchaseSelectedException>())
-        co_return co_await Popup("確認").ShowOkPopupAsync(CommonTextType::DeferredPurchaseSelected);
+        co_return co_await Popup().ShowOkPopupAsync(CommonTextType::DeferredPurchaseSelected);
 
     const auto* refusal = failure.As<IAPPurchaseFailureException>();
     if (!refusal || refusal->Reason == PurchaseFailure::ExistingPurchasePending

@@ -28,6 +28,6 @@ Task<> SubscriptionBoughtPopup::ShowAsync(SubscriptionIAPManager::Item item)
         UiEventExtensions::SetLoadScene<HomePresenter>(
             (co_await AddCloseButtonAsync(CommonTextType::ToHome, true))->GetButton()->OnClick);
     else
-        co_await AddCloseButtonAsync("關閉");
+        co_await AddCloseButtonAsync();
     co_await ShowAsync();
 }

@@ -166,7 +166,7 @@ Task<> ExplainAsync(TaskOutcome<> failure)
 {
     // Whoever waits gets it only when the box has been answered.
     RunGuarded([&failure] { failure.Rethrow(); });
-    return WithInputAsync([] { return Popup("確認").ShowOkPopupAsync("這則故事現在無法播放。\n請稍後再試一次。"); });
+    return WithInputAsync([] { return Popup().ShowOkPopupAsync("這則故事現在無法播放。\n請稍後再試一次。"); });
 }
 
 } // namespace EpisodePlay

@@ -105,7 +105,7 @@ Task<> TowerDeckSelectPresenter::SwapAsync(int first, int second)
 
 Task<> TowerDeckSelectPresenter::RecommendAsync()
 {
-    if (!co_await Popup("確認").ShowOkCancelPopupAsync(CommonTextType::TowerRecommendAttention))
+    if (!co_await Popup().ShowOkCancelPopupAsync(CommonTextType::TowerRecommendAttention))
         co_return;
     co_await _towerInfo->SetRecommendAsync();
     ShowDeck();
@@ -120,7 +120,7 @@ Task<> TowerDeckSelectPresenter::ShowClubItemsAsync()
     const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<ClubItemListPopUp>();
     popup->SetTitle(CommonTextType::ClubEffectConfirm);
     popup->SetAttention(CommonTextType::TowerClubItemAttention);
-    co_await popup->AddCloseButtonAsync("關閉");
+    co_await popup->AddCloseButtonAsync();
     co_await popup->AddUpgradeButtonAsync();
     co_await popup->ShowAsync(items);
 }

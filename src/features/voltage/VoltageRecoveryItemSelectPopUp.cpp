@@ -50,7 +50,7 @@ void VoltageRecoveryItemSelectPopUp::ShowResult()
 
 Task<> VoltageRecoveryItemSelectPopUp::DecideAsync()
 {
-    if (!co_await Popup("確認").ShowOkCancelPopupAsync(CommonTextType::UseSelectedItemsToRecoverVoltageConfirm))
+    if (!co_await Popup().ShowOkCancelPopupAsync(CommonTextType::UseSelectedItemsToRecoverVoltageConfirm))
         co_return;
     OrderedMap<int, int> counts;
     for (const auto& cell : _cells) {

@@ -26,6 +26,6 @@ Task<> VoltageRecoveryMethodSelectPopup::OpenAsync(int recoveryCount, bool showR
     OnPress(this, _itemButton, [this] { _answer.Give(VoltageRecoveryChoices::UseItem); });
     OnPress(this, _diamondButton, [this] { _answer.Give(VoltageRecoveryChoices::UseDiamond); });
     OnPress(this, _rehearsalButton, [this] { _answer.Give(VoltageRecoveryChoices::Rehearsal); });
-    co_await AddCloseButtonAsync("關閉");
+    co_await AddCloseButtonAsync();
     co_await ShowAsync();
 }

@@ -44,6 +44,6 @@ void LongTextPopup::SetFileTrigger(Event<>& trigger, PopupText title, std::strin
 Task<> LongTextPopup::OpenAsync(PopupText title)
 {
     SetTitle(std::move(title));
-    co_await AddCloseButtonAsync("關閉");
+    co_await AddCloseButtonAsync();
     co_await ShowAsync();
 }

@@ -7,5 +7,5 @@ Task<bool> OneTimePopup::ShowOkCancelPopupAsync(CommonTextType textType)
     if (IsDisplayed(textType))
         return DoneTask(true);
     SetDisplayed(textType);
-    return Popup("確認").ShowOkCancelPopupAsync(textType);
+    return Popup().ShowOkCancelPopupAsync(textType);
 }

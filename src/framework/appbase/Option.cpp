@@ -114,8 +114,8 @@ Task<> Option::ValidateAndSaveAsync()
     Option& option = Current();
     const bool isLate = option.Latency <= -LargeLatency || option.Latency >= LargeLatency;
     if (option.SoundEffectType == ::SoundEffectType::On && isLate) {
-        if (co_await Popup("確認").ShowOkCancelPopupAsync(CommonTextType::SliderEffectPartialOffConfirm,
-                                                          CommonTextType::No, CommonTextType::Yes))
+        if (co_await Popup().ShowOkCancelPopupAsync(CommonTextType::SliderEffectPartialOffConfirm, CommonTextType::No,
+                                                    CommonTextType::Yes))
             option.SoundEffectType = ::SoundEffectType::NonRhythmicOnly;
     }
     co_await option.SaveAndProcessMissionAsync();

@@ -10,10 +10,10 @@
 // Message boxes under one title. Each task ends when its box has been answered and has closed, and as cancelled when
 // all popups are destroyed before that. The object itself may go at once:
 //
-//     if (co_await Popup("確認").ShowOkCancelPopupAsync(CommonTextType::LiveRetireConfirm, "取消", "OK")) …
+//     if (co_await Popup().ShowOkCancelPopupAsync(CommonTextType::LiveRetireConfirm, "取消", "OK")) …
 class Popup {
 public:
-    explicit Popup(PopupText title) : _title(std::move(title.text)) {}
+    explicit Popup(PopupText title = "確認") : _title(std::move(title.text)) {}
     template <class... Arguments>
     Popup(CommonTextType type, const FormatArgument& first, const Arguments&... arguments)
         : _title(CommonTextTypeExtensions::Format(type, first, arguments...))

@@ -40,7 +40,7 @@ public:
     Task<Ref<ButtonElement>> AddBottomButtonAsync(bool isPrimary = false);
     Task<Ref<BuyButtonElement>> AddBuyButtonAsync();
     // These sound and start to hide the popup; listeners that are added later run while it is hiding.
-    Task<Ref<ButtonElement>> AddCloseButtonAsync(PopupText text, bool isPrimary = false);
+    Task<Ref<ButtonElement>> AddCloseButtonAsync(PopupText text = "關閉", bool isPrimary = false);
     Task<Ref<ButtonElement>> AddOKButtonAsync(bool isPrimary = true);
     Task<Ref<ButtonElement>> AddCancelButtonAsync(bool isPrimary = false);
     Task<Ref<LivePassButtonElement>> CreateLivePassButtonAsync();

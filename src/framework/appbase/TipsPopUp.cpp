@@ -43,7 +43,7 @@ Task<> TipsPopUp::ShowAsync(std::vector<std::string> imagePaths, bool forceRead)
     const int lastPage = static_cast<int>(imagePaths.size()) - 1;
     _carousel->SetData(std::move(imagePaths));
 
-    const Ref<Button> close = (co_await AddCloseButtonAsync("關閉"))->GetButton();
+    const Ref<Button> close = (co_await AddCloseButtonAsync())->GetButton();
     close->GetNode()->Add<NextMark>();
     close->SetInteractable(!forceRead || lastPage <= 0);
     _carousel->OnSelectedChanged().Subscribe(this, [close, lastPage](int page) {

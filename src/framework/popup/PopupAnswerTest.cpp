@@ -98,7 +98,7 @@ TEST_F(PopupAnswerTest, AVeryLongMessageScrollsAboveItsButton)
     std::string message;
     for (int line = 0; line < 30; ++line)
         message += "一行\n";
-    Popup("確認").ShowOkPopupAsync(message).Forget();
+    Popup().ShowOkPopupAsync(message).Forget();
     Settle();
     const Ref<ScrollView> scroll = Labelled(message)->FindAbove<ScrollView>();
     ASSERT_TRUE(scroll);

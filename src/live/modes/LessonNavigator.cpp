@@ -31,7 +31,7 @@ Task<bool> LessonNavigator::NavigateAsync(ChartDifficulty difficulty)
     SetDisplayed(difficulty);
     const std::string question =
         Format(CommonTextType::LessionLearnTechniqueConfirm, lesson->Name, EnumName(difficulty), lesson->Name);
-    if (!co_await Popup("確認").ShowOkCancelPopupAsync(question, CommonTextType::No, CommonTextType::Yes))
+    if (!co_await Popup().ShowOkCancelPopupAsync(question, CommonTextType::No, CommonTextType::Yes))
         co_return false;
 
     const auto offerLesson = [id = lesson->Id, difficulty](Ref<SingleMusicSelectPresenter> screen) {

@@ -53,7 +53,7 @@ Task<> LiveResultExits::GoBackAsync(std::shared_ptr<LiveStartInfo> start)
 {
     const bool isFromPrivateRoom = start->BackSceneType == Type::Of<PrivateMultiMatchingPresenter>();
     if (isFromPrivateRoom && start->IsRaid() && !start->Kind->RaidBossMaster()->IsValidTerm()) {
-        co_await Popup("確認").ShowOkPopupAsync(CommonTextType::RaidBossFinished);
+        co_await Popup().ShowOkPopupAsync(CommonTextType::RaidBossFinished);
         start->BackSceneType = Type::Of<RaidBossSelectPresenter>();
     }
     if (start->Kind->GoToOthersDjBoothOndemand())
@@ -75,7 +75,7 @@ Task<> LiveResultExits::GoToEventAsync()
 {
     const EventMaster* event = EventMaster::GetCurrent();
     if (!event) {
-        co_await Popup("確認").ShowOkPopupAsync(CommonTextType::NoEventAvailableNow);
+        co_await Popup().ShowOkPopupAsync(CommonTextType::NoEventAvailableNow);
         co_return co_await LeaveForHomeAsync();
     }
     co_await SceneManager::BackToAsync<EventTopPresenter>(

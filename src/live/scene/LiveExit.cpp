@@ -66,15 +66,15 @@ Task<> ExplainAndLeaveAsync(std::shared_ptr<const LiveStartInfo> startInfo, Task
         co_return;
 
     if (IsEventOver(failure)) {
-        co_await Popup("確認").ShowOkPopupAsync(CommonTextType::EventEnded);
+        co_await Popup().ShowOkPopupAsync(CommonTextType::EventEnded);
         co_return co_await GoHomeAsync();
     }
     const RpcError* refusal = failure.As<RpcError>();
     if (!refusal)
-        co_await Popup("確認").ShowOkPopupAsync(
+        co_await Popup().ShowOkPopupAsync(
             "無法讀取樂曲資料。\n請在標題畫面按「清除暫存」，\n重新下載後再試一次。");
     else if (!wasTold)
-        co_await Popup("確認").ShowOkPopupAsync(
+        co_await Popup().ShowOkPopupAsync(
             fmt::format("伺服器未受理這場LIVE。\n（錯誤碼 {}）", std::to_underlying(refusal->Status())));
     co_await LiveExit::ReturnAsync(startInfo);
 }

@@ -79,7 +79,7 @@ void NormalPauseManager::Resume()
 
 Task<> NormalPauseManager::RetryAsync()
 {
-    if (!co_await Popup("確認").ShowOkCancelPopupAsync(CommonTextType::LiveRetryConfirm))
+    if (!co_await Popup().ShowOkCancelPopupAsync(CommonTextType::LiveRetryConfirm))
         co_return;
     CloseMenu();
     OnReset.Invoke();

@@ -22,8 +22,8 @@ Task<> AnnounceAsync(std::int64_t size)
 {
     const auto released = InputBlockController::ForceReleaseTemporary();
     const RoomToAnswer room;
-    co_await Popup("確認").ShowOkPopupAsync(
-        Format(CommonTextType::DownloadAdditionalData, NumberExtensions::ToMB(size)), "確定");
+    co_await Popup().ShowOkPopupAsync(Format(CommonTextType::DownloadAdditionalData, NumberExtensions::ToMB(size)),
+                                      "確定");
 }
 
 void ForgetTables()

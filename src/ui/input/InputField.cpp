@@ -45,7 +45,7 @@ Task<> InputField::FinishEditAsync(std::string formerText)
 {
     if (!_inputField->GetLabel()->GetFont().HasCharactersInOneFace(Text())) {
         HasCleanup = true;
-        co_await Quietly(Popup("確認").ShowApiErrorPopupAsync(Shared::Services::ApiStatusCode::StringNGWordIncluded));
+        co_await Quietly(Popup().ShowApiErrorPopupAsync(Shared::Services::ApiStatusCode::StringNGWordIncluded));
         SetText(formerText);
     }
     if (!_ignoreSameTextNotify || Text() != formerText)

@@ -21,7 +21,7 @@ Task<> RewardListPopup::ShowAsync(PopupText title, PopupText message, Rewards re
     popup->_message->SetActive(!message.text.empty());
     // A reward whose name the tables lack must not leave a popup behind that nobody can close.
     RunGuarded([&] { popup->ShowRewards(Merge(receivedItems)); });
-    co_await popup->AddCloseButtonAsync(CommonTextType::Close);
+    co_await popup->AddCloseButtonAsync();
     co_await popup->ShowAsync();
     if (onShow)
         onShow(popup);

@@ -17,7 +17,7 @@ Task<> RankupPopupBase::OpenAsync(int beforeRank, int afterRank)
     Destroy(_popup->HeaderArea()->GetNode());
     RichTextExtensions::SetInt(_beforeRank, beforeRank);
     RichTextExtensions::SetInt(_afterRank, afterRank);
-    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await AddCloseButtonAsync();
 
     // The number stays where it is, but swells about its middle.
     const Ref<Rect> number = _afterRank->GetRect();

@@ -16,7 +16,7 @@ public:
     {
         SetTitle(PopupTitle());
         _viewBase->Edit(std::move(model));
-        co_await AddCloseButtonAsync(CommonTextType::Close);
+        co_await AddCloseButtonAsync();
         co_await ShowAsync();
     }
 

@@ -32,7 +32,7 @@ Task<> ResumePendingSignInAsync(Ref<Node> host)
     const OnExit dispose([node] { Destroy(node); });
     const auto manager = SNSLoginManagerBase::Create(result->Target, node);
 
-    co_await Popup("確認").ShowOkPopupAsync(CommonTextType::ContinueSNSTransferConfirm);
+    co_await Popup().ShowOkPopupAsync(CommonTextType::ContinueSNSTransferConfirm);
     if (!manager)
         co_return;
 

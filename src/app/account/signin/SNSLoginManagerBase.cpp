@@ -67,7 +67,7 @@ Task<> SNSLoginManagerBase::RunAsync(ActionType action, std::optional<SNSDeepLin
 Task<> SNSLoginManagerBase::ShowAuthBrowserAsync()
 {
     const std::string name = EnumText(TransferType());
-    if (!co_await Popup("確認").ShowOkCancelPopupAsync(Format(CommonTextType::SNSAuthByBrowserConfirm, name)))
+    if (!co_await Popup().ShowOkCancelPopupAsync(Format(CommonTextType::SNSAuthByBrowserConfirm, name)))
         co_await CancelHere();
 
     const bool isRegister = _actionType == ActionType::Register;

@@ -160,7 +160,7 @@ Task<> DeckEditPresenter::RecommendAsync()
 
 Task<> DeckEditPresenter::ResetAsync()
 {
-    if (co_await Popup("確認").ShowOkCancelPopupAsync(CommonTextType::ResetConfirm))
+    if (co_await Popup().ShowOkCancelPopupAsync(CommonTextType::ResetConfirm))
         co_await SaveAsync([](Deck& deck) { deck.CardIds.clear(); });
 }
 

@@ -14,7 +14,7 @@ Task<> DeckHelper::SaveAsync(int deckId, std::function<void(Deck&)> converter)
     Deck deck = Player::Data->UserDecks.at(deckId);
     converter(deck);
     if (deckId == Player::Data->MainDeckId && !deck.IsFilledMainCards()) {
-        co_await Popup("確認").ShowOkPopupAsync(CommonTextType::CannotRemoveMainUnitMember);
+        co_await Popup().ShowOkPopupAsync(CommonTextType::CannotRemoveMainUnitMember);
         co_await CancelledTask();
     }
 

@@ -40,7 +40,7 @@ Task<> CardDetailPopup::ShowAsync(std::shared_ptr<Card> card)
     SetTitle(master->GetCardAndCharacterName());
     _view->Render(*card);
 
-    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await AddCloseButtonAsync();
     co_await AddButtonAsync(CommonTextType::HowToGet, [this, master] {
         HideAsync().Forget();
         return OpenPopupAsync<CharacterAlbumAcquisitionPopup>(master);

@@ -87,6 +87,6 @@ Task<> FavoriteCardSelectPresenter::LeaveAsync()
 {
     const bool isChanged = _model->IsChanged();
     SoundPlayer::SE().Play(isChanged ? OutgameSE::OK : OutgameSE::Cancel);
-    if (!isChanged || co_await Popup("確認").ShowOkCancelPopupAsync(CommonTextType::ReturnWithoutSavingChangesConfirm))
+    if (!isChanged || co_await Popup().ShowOkCancelPopupAsync(CommonTextType::ReturnWithoutSavingChangesConfirm))
         BackButtonModule::CheckAndBack();
 }

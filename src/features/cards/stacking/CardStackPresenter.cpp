@@ -85,7 +85,7 @@ Task<> CardStackPresenter::StackAsync()
     co_await CardTraining::ShowRankRewardsAsync(*_card, prevCharacterRank);
 
     if (_card->StackCount >= _card->Master()->MaxStackCount()) {
-        co_await Popup("確認").ShowOkPopupAsync(Format(CommonTextType::MaxUpgraded, name), CommonTextType::Close);
+        co_await Popup().ShowOkPopupAsync(Format(CommonTextType::MaxUpgraded, name), CommonTextType::Close);
         BackButtonModule::CheckAndBack();
     }
 }

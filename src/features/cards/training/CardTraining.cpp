@@ -28,8 +28,7 @@ void CollectRankRewards(int characterId, int prevRank)
 
 Task<bool> CardTraining::ConfirmAsync(std::string upgradeName, std::string addition)
 {
-    return Popup("確認").ShowOkCancelPopupAsync(Format(CommonTextType::ConsumeItemsToUpgradeConfirm, upgradeName)
-                                                + addition);
+    return Popup().ShowOkCancelPopupAsync(Format(CommonTextType::ConsumeItemsToUpgradeConfirm, upgradeName) + addition);
 }
 
 Task<bool> CardTraining::ApplyAsync(std::shared_ptr<Card> card, Task<UpgradeCardResponse> call)

@@ -65,8 +65,8 @@ Task<> CardUpgradePresenter::OnExecuteAsync(Card cardBefore)
         co_await SceneManager::ReloadActiveSceneAsync();
     else if (!_card->CanLimitBreak())
         co_await UpgradePresenterForCard::OnExecuteAsync(cardBefore);
-    else if (co_await Popup("確認").ShowOkCancelPopupAsync(Format(CommonTextType::MaxUpgraded, UpgradeName()),
-                                                           CommonTextType::Close, CommonTextType::LimitBreak))
+    else if (co_await Popup().ShowOkCancelPopupAsync(Format(CommonTextType::MaxUpgraded, UpgradeName()),
+                                                     CommonTextType::Close, CommonTextType::LimitBreak))
         co_await LoadAsync<LimitBreakPresenter>(_card->Id);
     else
         ExitUpgradeScenes();

@@ -22,7 +22,7 @@ Task<> LimitBreakResultPopup::OpenAsync(Card cardBefore, Card cardAfter)
     _afterMaxLevel->SetNumber(cardAfter.MaxLevel());
     _paramView->SetData(cardBefore, cardAfter);
 
-    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await AddCloseButtonAsync();
     co_await AddButtonAsync(CommonTextType::Training, [this] { _answer.Give(true); });
     co_await ShowAsync();
 }

@@ -51,6 +51,6 @@ Task<> UpgradePresenterForCard::ExecuteAsync()
 
 Task<> UpgradePresenterForCard::OnExecuteAsync(Card)
 {
-    co_await Popup("確認").ShowOkPopupAsync(Format(CommonTextType::MaxUpgraded, UpgradeName()));
+    co_await Popup().ShowOkPopupAsync(Format(CommonTextType::MaxUpgraded, UpgradeName()));
     ExitUpgradeScenes();
 }

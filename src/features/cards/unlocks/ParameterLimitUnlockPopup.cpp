@@ -44,6 +44,6 @@ Task<> ParameterLimitUnlockPopup::OpenAsync(std::vector<ParameterLimitUnlockCell
         cell->SetActive(true);
         cell->RenderAsync(change).Forget();
     }
-    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await AddCloseButtonAsync();
     co_await ShowAsync();
 }

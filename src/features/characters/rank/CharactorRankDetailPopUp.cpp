@@ -14,6 +14,6 @@ Task<> CharactorRankDetailPopUp::ShowAsync(int characterId)
     if (!track.empty())
         _view->UpdateSelection(CharactorRankDetailModel::FocusIndex(track, Player::GetCharacterRank(characterId)),
                                {.Mode = ScrollSnapMode::TopLeft});
-    co_await AddCloseButtonAsync("關閉");
+    co_await AddCloseButtonAsync();
     co_await ShowAsync();
 }

@@ -16,7 +16,7 @@ Task<> ClubDeckListPopUp::OpenAsync()
         AddView(deckId);
     Destroy(_viewBase->GetNode());
     ShowDecks();
-    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await AddCloseButtonAsync();
     co_await ShowAsync();
     // Dialogs begin with their first field, but this one is not there for a name.
     if (const Ref<TextField> firstName = GetNode()->Find<TextField>())

@@ -52,7 +52,7 @@ Task<> ShowPriceAsync(Ref<SimplePopup> popup, Item item, std::shared_ptr<bool> i
             isEnough &= stocks->List()->Add(stockId, amount)->IsEnough();
     }
 
-    co_await popup->AddCloseButtonAsync(CommonTextType::Close);
+    co_await popup->AddCloseButtonAsync();
     const auto upgrade = co_await popup->AddBottomButtonAsync(true);
     upgrade->SetText(GetText(CommonTextType::Upgrade));
     upgrade->GetButton()->SetInteractable(isEnough);
@@ -70,7 +70,7 @@ Task<bool> ClubItemBuyPopup::StartAsync(Item item)
         std::string message = GetText(CommonTextType::UnlockCondition) + "\n";
         for (const ConditionMaster* condition : next->Conditions())
             message += "\n" + condition->Expression();
-        co_await Popup("確認").ShowOkPopupAsync(message);
+        co_await Popup().ShowOkPopupAsync(message);
         co_return false;
     }
 

@@ -45,7 +45,7 @@ Task<> ClubItemDetailPopUp::ShowAsync(Item item, ClubItemViewOptions options)
     OnPress(this, _specialButtonOn, [this] { return ToggleEffectTypeAsync(); });
     OnPress(this, _demoButton, [this] { return ShowClubLiveDemoAsync(_item); });
 
-    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await AddCloseButtonAsync();
     if (!IsPreview() && !_options.ShowsNextLevel && _item->HasNextLevel())
         _upgradeButton = co_await AddButtonAsync(CommonTextType::Upgrade, [this] { return UpgradeAsync(); });
     _level->SetActive(!IsPreview());

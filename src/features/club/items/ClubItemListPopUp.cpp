@@ -21,7 +21,7 @@ Task<Ref<ClubItemListPopUp>> ClubItemListPopUp::CreateForAsync(std::string name)
 {
     const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<ClubItemListPopUp>();
     popup->SetTitle(CommonTextType::ClubItemList, Orvel::Extensions::UnableRichText(name));
-    co_await popup->AddCloseButtonAsync(CommonTextType::Close);
+    co_await popup->AddCloseButtonAsync();
     co_return popup;
 }
 
@@ -100,7 +100,7 @@ Task<> ShowEffectDeckAsync(Ref<Component> content, LinkItems)
 {
     const auto popup = content.As<ClubItemListPopUp>();
     popup->SetTitle(CommonTextType::ClubEffectConfirm);
-    co_await popup->AddCloseButtonAsync(CommonTextType::Close);
+    co_await popup->AddCloseButtonAsync();
     const auto edit = co_await popup->AddCloseButtonAsync(CommonTextType::Edit, true);
     edit->GetButton()->OnClick.Add(Owner::Program(), [] { ClubCustomizePresenter::OpenAsync(true).Forget(); });
     co_await popup->AddUpgradeButtonAsync();

@@ -18,7 +18,7 @@ Task<> ClubUpgradeItemPresenter::InitializeAsync()
     const ClubItemSpotMaster* first =
         ClubItemSpotMaster::FirstOrDefault([](const auto* spot) { return ClubUpgradeItemListView::CanUpgrade(spot); });
     if (!first) {
-        Popup("確認").ShowOkPopupAsync(CommonTextType::NoUpgradeClubItem).Forget();
+        Popup().ShowOkPopupAsync(CommonTextType::NoUpgradeClubItem).Forget();
         co_await CancelHere();
     }
     _titleHeaderModule->UpdateData(CommonTextType::Club, CommonTextType::ClubItemUpgrade);

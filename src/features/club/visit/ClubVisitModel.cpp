@@ -45,7 +45,7 @@ Task<bool> ClubVisitModel::PlaySetlistAsync(std::int64_t userId)
     const DJBoothModel booth(co_await ApiClient::Create<IDJBoothService>().GetUserClubAsync(userId));
     const auto setlists = booth.OpenMedleys();
     if (setlists.empty()) {
-        co_await Popup("確認").ShowOkPopupAsync(CommonTextType::SetlistNotSet);
+        co_await Popup().ShowOkPopupAsync(CommonTextType::SetlistNotSet);
         co_return false;
     }
     const auto live = std::make_shared<DJBoothLive>();

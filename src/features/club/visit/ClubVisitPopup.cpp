@@ -29,6 +29,6 @@ Task<> ClubVisitPopup::ShowAsync(bool isDirectMedley)
     };
     leadTo(_randomVisitButton, [isDirectMedley] { return ClubVisitModel::VisitRandomAsync(isDirectMedley); });
     leadTo(_friendVisitButton, [isDirectMedley] { return ClubVisitModel::VisitFriendAsync(isDirectMedley); });
-    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await AddCloseButtonAsync();
     co_await ShowAsync();
 }

@@ -18,6 +18,6 @@ Task<> BingoAcquiredRewardsPopup::ShowAsync(OrderedMap<int, int> rewards)
     }
     Destroy(_rewardViewBase->GetNode());
 
-    co_await AddCloseButtonAsync("關閉");
+    co_await AddCloseButtonAsync();
     co_await ShowAsync();
 }

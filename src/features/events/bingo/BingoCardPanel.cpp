@@ -97,7 +97,7 @@ Task<> BingoCardPanel::ConfirmNextCardAsync()
     rewards->SetText(GetText(CommonTextType::RewardsConfirm));
     OnPress(this, rewards->GetButton(), [this] { return ShowRewardsAsync(); });
 
-    co_await popup->AddCloseButtonAsync("關閉");
+    co_await popup->AddCloseButtonAsync();
     co_await popup->AddButtonAsync(CommonTextType::ToNextCard, [this, popup] {
         popup->HideAsync().Forget();
         return SwitchToAsync(ApiClient::Create<IEventBingoService>().UpdateBingoCardAsync(_event->Id));

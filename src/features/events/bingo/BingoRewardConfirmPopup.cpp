@@ -128,6 +128,6 @@ Task<> BingoRewardConfirmPopup::ShowAsync(Shared::Services::BingoModel model)
                selection);
     });
 
-    co_await AddCloseButtonAsync("關閉");
+    co_await AddCloseButtonAsync();
     co_await ShowAsync();
 }

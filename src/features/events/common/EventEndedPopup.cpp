@@ -17,7 +17,7 @@ bool EventEndedPopup::ShowIfCounting(const EventMaster* master)
 {
     if (!master->IsCountingTerm())
         return false;
-    Popup("確認").ShowOkPopupAsync(EndedBut(CommonTextType::PleaseWaitForResult)).Forget();
+    Popup().ShowOkPopupAsync(EndedBut(CommonTextType::PleaseWaitForResult)).Forget();
     return true;
 }
 
@@ -26,7 +26,7 @@ Task<> EventEndedPopup::ShowAsync(const EventMaster* master)
     const std::string message = !master                    ? GetText(CommonTextType::NoEventAvailableNow)
                                 : master->IsCountingTerm() ? EndedBut(CommonTextType::PleaseWaitForResult)
                                                            : GetText(CommonTextType::EventEnded);
-    co_await WithInputAsync([&] { return Popup("確認").ShowOkPopupAsync(message); });
+    co_await WithInputAsync([&] { return Popup().ShowOkPopupAsync(message); });
 }
 
 Task<> EventEndedPopup::ShowAndLeaveAsync(const EventMaster* master)

@@ -14,7 +14,7 @@ Task<> EventPokerCardCheckPopup::ShowAsync(const EventMaster* currentEvent, Shar
     ShowTexture(currentEvent->GetTitleLogoAsync(), _logo);
     OnPress(this, _tableButton, [] { return EventPokerHandTipsPopup::ShowPopupAsync(); });
     TrumpCard::ShowHand(_cards, data.DrawCards);
-    co_await AddCloseButtonAsync("關閉");
+    co_await AddCloseButtonAsync();
     co_await ShowAsync();
 }
 

@@ -70,7 +70,7 @@ void EventSlotMachineView::StartAuto()
     if (_betToggles[0]->IsOn() || _slotData->ChanceTimeCount % EventSlotData::MaxMultiplier == 0)
         IsAuto.Set(true);
     else
-        Popup("確認").ShowOkPopupAsync(CommonTextType::SlotAutoCantUseError, CommonTextType::Close).Forget();
+        Popup().ShowOkPopupAsync(CommonTextType::SlotAutoCantUseError, CommonTextType::Close).Forget();
 }
 
 // What is left of chance time limits it.

@@ -15,7 +15,7 @@ Task<> SlotAutoResultPopup::ShowAsync(SlotAutoSaveData record)
     _playCountText->SetText(Format(CommonTextType::SlotAutoResultPlayCount, plays));
     _prevStockAmount->SetNumber(record.StockBefore);
     ShowPrizes(record);
-    co_await AddCloseButtonAsync("關閉");
+    co_await AddCloseButtonAsync();
     co_await ShowAsync();
 }
 

@@ -72,6 +72,6 @@ Task<> SlotRewardListPopup::ShowAsync()
         std::ranges::sort(rewards, {}, [](const auto* row) { return std::pair(row->NormalRate, row->Id); });
         _panels[index]->Initialize(rewards);
     }
-    co_await AddCloseButtonAsync("關閉");
+    co_await AddCloseButtonAsync();
     co_await QZVPopupContentBase::ShowAsync();
 }

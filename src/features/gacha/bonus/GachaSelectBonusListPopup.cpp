@@ -93,7 +93,7 @@ Task<> GachaSelectBonusListPopup::ChooseAsync(const GachaMaster* gacha, GachaSel
 Task<> GachaSelectBonusListPopup::OfferToCloseAsync()
 {
     if (!std::exchange(_canClose, true))
-        co_await AddCloseButtonAsync(CommonTextType::Close);
+        co_await AddCloseButtonAsync();
 }
 
 Task<bool> GachaSelectBonusConfirmPopup::ShowAsync(Shared::Objects::Reward reward)

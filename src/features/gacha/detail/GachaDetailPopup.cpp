@@ -76,6 +76,6 @@ Task<> GachaDetailPopup::ShowAsync(const GachaMaster* gacha, std::optional<Roule
     ScrollToggleExtensions::Bind(toggles, _content, _scrollRect);
     if (lastDrawRoulettes)
         ToggleExtensions::ResetToggles(toggles, static_cast<int>(toggles.size()) - 1);
-    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await AddCloseButtonAsync();
     co_await ShowAsync();
 }

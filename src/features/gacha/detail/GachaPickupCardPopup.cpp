@@ -29,6 +29,6 @@ Task<> GachaPickupCardPopup::ShowAsync(const GachaMaster* gacha)
     }
     _listView->Initialize();
     _listView->SetList(std::move(cards));
-    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await AddCloseButtonAsync();
     co_await ShowAsync();
 }

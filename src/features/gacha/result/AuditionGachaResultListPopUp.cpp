@@ -18,7 +18,7 @@ void AuditionGachaResultListCell::UpdateData(const AuditionGachaResultListCellDa
 Task<> AuditionGachaResultListPopUp::ShowAsync(std::vector<std::vector<Shared::Services::GachaCard>> auditionCards)
 {
     SetTitle(CommonTextType::AuditionGachaResultListHeader);
-    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await AddCloseButtonAsync();
     std::vector<AuditionGachaResultListCellData> rows;
     for (auto& cards : auditionCards)
         rows.push_back({static_cast<int>(rows.size()), std::move(cards)});

@@ -40,7 +40,7 @@ Task<> GachaTopAuditionView::ShowDescriptionPopupAsync(const GachaMaster* gacha)
 
     const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<SimplePopup>();
     popup->SetTitle(CommonTextType::AuditinGachaDescriptionPopUpHeader);
-    co_await popup->AddCloseButtonAsync(CommonTextType::Close);
+    co_await popup->AddCloseButtonAsync();
     const auto scroll = co_await popup->AddComponentAsync<Orvel::Popup::ScrollElement>();
     const auto image =
         co_await popup->CreateComponentAsync<Orvel::Popup::ImageElement>(scroll->GetScrollLayout()->GetNode());

@@ -49,7 +49,7 @@ Task<> MapLoadSceneSelectPopup::ShowAsync(std::string title, std::vector<LoadSce
         cell->OnClick().Subscribe(this, [this](const LoadSceneData& chosen) { LeaveForAsync(this, chosen).Forget(); });
     }
     _viewBase->SetActive(false);
-    co_await AddCloseButtonAsync("關閉");
+    co_await AddCloseButtonAsync();
     co_await ShowAsync();
 }
 

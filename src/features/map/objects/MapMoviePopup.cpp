@@ -16,7 +16,7 @@ Task<> MapMoviePopup::ShowAsync()
     GetRawBackground()->SetActive(false);
     if (const Ref<Rect> header = _popup->HeaderArea())
         header->SetActive(false);
-    co_await AddCloseButtonAsync("關閉");
+    co_await AddCloseButtonAsync();
     co_await QZVPopupContentBase::ShowAsync();
 }
 

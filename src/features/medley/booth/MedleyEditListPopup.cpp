@@ -41,7 +41,7 @@ Task<> MedleyEditListPopup::ShowAsync(Booth model, int scrollIndex, std::optiona
     _listView->SetList(_model->MedleyList);
     _listView->UpdateSelection(scrollIndex, {.Mode = Orvel::List::ScrollSnapMode::TopLeft});
 
-    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await AddCloseButtonAsync();
     co_await ShowAsync();
     // A dialog begins in its first field, but this one is no form.
     if (const Ref<TextField> firstTitle = GetNode()->Find<TextField>())
@@ -91,7 +91,7 @@ void MedleyEditListPopup::LeaveFrom(const Setlist& setlist)
 Task<> MedleyEditListPopup::ClearAsync(Setlist setlist)
 {
     const std::string question = Format(CommonTextType::ClearMedleyConfirm, PlainRun(setlist->Title));
-    if (!co_await Popup("確認").ShowOkCancelPopupAsync(question))
+    if (!co_await Popup().ShowOkCancelPopupAsync(question))
         co_return;
     const auto& blank = DJBoothMedley::BlanktMusicIds;
     co_await SetlistCalls::SetMusicAsync(setlist, {blank.begin(), blank.end()});
@@ -119,7 +119,7 @@ Task<> MedleyEditListPopup::SaveAsync(Setlist setlist)
 {
     const bool hasSong = std::ranges::any_of(setlist->MusicIds, [](int id) { return id != 0; });
     const std::string question = Format(CommonTextType::OverwriteMedleyConfirm, PlainRun(setlist->Title));
-    if (hasSong && !co_await Popup("確認").ShowOkCancelPopupAsync(question))
+    if (hasSong && !co_await Popup().ShowOkCancelPopupAsync(question))
         co_return;
     co_await SetlistCalls::SetMusicAsync(setlist, _saveMedley);
     UpdateViews();

@@ -81,7 +81,7 @@ void MedleyChartDifficultySelector::ChangeCurrent(ChartDifficulty difficulty)
     DifficultySelectModel& model = *_models.at(_current);
     if (!model.ChangeChartDifficulty(difficulty)) {
         const ChartMaster* wanted = ChartMaster::Get(model.ChartModel()->Master->MusicPrimaryKey, difficulty);
-        Popup("確認").ShowOkPopupAsync(wanted->LockedTextForPopup()).Forget();
+        Popup().ShowOkPopupAsync(wanted->LockedTextForPopup()).Forget();
     } else if (!IsMedley()) {
         SaveDifficulty(difficulty);
     }

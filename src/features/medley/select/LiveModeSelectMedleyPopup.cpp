@@ -27,6 +27,6 @@ Task<> LiveModeSelectMedleyPopup::ShowAsync()
     leadTo(_medleyLiveButton, MedleyMusicSelectPresenter::OpenEmptyAsync);
     leadTo(_randomVisitButton, [] { return ClubVisitModel::VisitRandomAsync(true); });
     leadTo(_friendVisitButton, [] { return ClubVisitModel::VisitFriendAsync(true); });
-    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await AddCloseButtonAsync();
     co_await QZVPopupContentBase::ShowAsync();
 }

@@ -14,6 +14,6 @@ Task<> AchievementCompletePopup::ShowAsync(std::vector<int> achievementIds)
         items.push_back({achievement, achievement->ConditionValue()});
     }
     _view->SetData(std::move(items));
-    co_await AddCloseButtonAsync("關閉");
+    co_await AddCloseButtonAsync();
     co_await ShowAsync();
 }

@@ -36,7 +36,7 @@ Task<> MultiConnectionHolderModule::ConnectAsync(std::string key)
 {
     const PrivateRoomResponse room = co_await ApiClient::Create<IMatchingService>().JoinPrivateRoomAsync(key);
     if (room.Info.IsFairUse)
-        Popup("確認").ShowOkPopupAsync(CommonTextType::FairUseMusicOnlyNotice).Forget();
+        Popup().ShowOkPopupAsync(CommonTextType::FairUseMusicOnlyNotice).Forget();
     co_await JoinPrivateRoomAsync(room);
 }
 
@@ -131,7 +131,7 @@ Task<> MultiConnectionHolderModule::JoinRoomAsync(std::string roomServerUrl, Joi
 {
     const auto* bonus = Shared::Logic::BonusInRoom(_master->Type, _eventMaster);
     if (!_master->CanJoin(Player::GetMainDeckParameterDetail(bonus).Total)) {
-        Popup("確認").ShowOkPopupAsync(Format(CommonTextType::NotEnoughDeckPower, _master->MinimumDeckPower)).Forget();
+        Popup().ShowOkPopupAsync(Format(CommonTextType::NotEnoughDeckPower, _master->MinimumDeckPower)).Forget();
         co_await CancelHere();
     }
 
@@ -171,5 +171,5 @@ Task<> MultiConnectionHolderModule::WaitDisconnectAsync(std::shared_ptr<MultiLiv
             room->BackSceneAsync().Forget();
     });
     InputBlockController::ForceRelease();
-    co_await Popup("確認").ShowOkPopupAsync(CommonTextType::NetworkDisconnected);
+    co_await Popup().ShowOkPopupAsync(CommonTextType::NetworkDisconnected);
 }

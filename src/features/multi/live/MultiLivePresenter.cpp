@@ -31,7 +31,7 @@ namespace {
 // The live is given up. Free, since the screen goes on the way.
 Task<> LeaveEndedEventAsync()
 {
-    co_await Popup("確認").ShowOkPopupAsync(CommonTextType::EventEnded);
+    co_await Popup().ShowOkPopupAsync(CommonTextType::EventEnded);
     // A battle had taken a point for coming, which the server has given back.
     if (const auto user = co_await Outcome(ApiClient::Create<IUserService>().GetFullUserInfoAsync()))
         Player::Data->Voltage = (*user)->Voltage;

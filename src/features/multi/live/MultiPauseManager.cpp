@@ -14,8 +14,8 @@ Task<> MultiPauseManager::OnInterruptAsync()
     Clock::SetScale(0);
     if (isPlaying)
         SoundManager->TogglePause();
-    const bool goesOn = co_await Popup("確認").ShowOkCancelPopupAsync(
-        CommonTextType::NetworkDisconnected, CommonTextType::Retire, CommonTextType::RestartAlone);
+    const bool goesOn = co_await Popup().ShowOkCancelPopupAsync(CommonTextType::NetworkDisconnected,
+                                                                CommonTextType::Retire, CommonTextType::RestartAlone);
     Clock::SetScale(1);
     if (goesOn) {
         if (isPlaying && SoundManager)

@@ -78,7 +78,7 @@ void PrivateMultiMatchingPresenter::ConnectButtons()
     OnPress(this, _shareButton, [this] { return ShareAsync(); });
     OnPress(this, _copyRoomKeyButton, [this] {
         Clipboard::Get().SetText(_holder->PrivateRoomInfo()->Key);
-        return Popup("確認").ShowOkPopupAsync(CommonTextType::Copied);
+        return Popup().ShowOkPopupAsync(CommonTextType::Copied);
     });
     _showRoomKeyButton->OnClick.Add(this, [this] {
         _isShowRoomKey = !_isShowRoomKey;

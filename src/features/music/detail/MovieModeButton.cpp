@@ -46,7 +46,7 @@ Task<bool> MovieModeButton::OfferDownloadAsync(const MusicMaster* music)
     if (missing.empty())
         co_return true;
     const std::string question = Format(CommonTextType::MVDownloadConfirm, NumberExtensions::ToMB(TotalSize(missing)));
-    if (!co_await Popup("確認").ShowOkCancelPopupAsync(question))
+    if (!co_await Popup().ShowOkCancelPopupAsync(question))
         co_return false;
     co_await DownloadModule::DownloadAsync(missing, WorkerCount, true);
     co_return true;

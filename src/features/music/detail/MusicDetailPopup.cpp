@@ -35,7 +35,7 @@ Task<> MusicDetailPopup::ShowAsync(const MusicMaster* music, MusicDetailOffers o
     _levels->SetData(music);
     _favoriteButton->SetData(music->Id);
 
-    NarrowForARowOfFour(co_await AddCloseButtonAsync(CommonTextType::Close));
+    NarrowForARowOfFour(co_await AddCloseButtonAsync());
     if (const std::function<void()> action = _offers.Other.second)
         (co_await AddCloseButtonAsync(_offers.Other.first, true))->GetButton()->OnClick.Add(this, action);
     else if (_offers.OnBuy && !music->IsLesson() && !music->IsHidden)

@@ -91,7 +91,7 @@ Task<bool> LiveDeckSelectPresenter::ConfirmLessonAsync()
 {
     using enum CommonTextType;
     SoundPlayer::SE().Play(OutgameSE::OK);
-    const bool agrees = co_await Popup("確認").ShowOkCancelPopupAsync(LessionNotConsumeVoltage, Cancel, LiveStart);
+    const bool agrees = co_await Popup().ShowOkCancelPopupAsync(LessionNotConsumeVoltage, Cancel, LiveStart);
     if (agrees)
         AssistOption::Current().SetOffAll();
     co_return agrees;
@@ -99,7 +99,7 @@ Task<bool> LiveDeckSelectPresenter::ConfirmLessonAsync()
 
 Task<> LiveDeckSelectPresenter::TrainAsync()
 {
-    if (!co_await Popup("確認").ShowOkCancelPopupAsync(CommonTextType::TrainingLiveConfirm))
+    if (!co_await Popup().ShowOkCancelPopupAsync(CommonTextType::TrainingLiveConfirm))
         co_return;
     LiveStartInfo startInfo = *_startInfo;
     startInfo.IsRehearsal = true;

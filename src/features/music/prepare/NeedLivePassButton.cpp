@@ -20,7 +20,7 @@ public:
         SetTitle(CommonTextType::NeedLivePassPopupTitle);
         const Shared::Services::PurchaseItemBase pass{.Id = Shared::Consts::PurchaseConsts::LivePassId};
         ShowTexture(pass.ImagePath(), _image);
-        co_await AddCloseButtonAsync(CommonTextType::Close);
+        co_await AddCloseButtonAsync();
         if (SceneLink::Exists("DiamondShop") && !IsWaitedForInRoom())
             co_await CreateLivePassButtonAsync();
         co_await QZVPopupContentBase::ShowAsync();

@@ -50,7 +50,7 @@ public:
     {
         SetTitle(CommonTextType::MusicReceivingHistory);
         co_await PrepareAsync(FillAsync());
-        co_await AddCloseButtonAsync(CommonTextType::Close);
+        co_await AddCloseButtonAsync();
         co_await QZVPopupContentBase::ShowAsync();
     }
 

@@ -234,7 +234,7 @@ void MusicSelectModule::SelectChart(ChartItem chart, Scroll scroll)
 void MusicSelectModule::SwitchDifficulty(ChartDifficulty difficulty)
 {
     if (!_model->SwitchChartDifficulty(difficulty))
-        return Popup("確認").ShowOkPopupAsync(CommonTextType::CannotSwitchDueToFilterSettings).Forget();
+        return Popup().ShowOkPopupAsync(CommonTextType::CannotSwitchDueToFilterSettings).Forget();
     const bool liesElsewhere = _wholeList && _wholeList->SortType() == MusicSortType::Level;
     UpdateList(liesElsewhere ? Scroll::ToChosen : Scroll::AsBefore);
 }

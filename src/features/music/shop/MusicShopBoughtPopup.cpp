@@ -11,6 +11,6 @@ Task<> MusicShopBoughtPopup::ShowAsync(const MusicMaster* music)
     ShowTexture(music->GetTextureAsync(), _musicJacket);
     _infoText->SetText(GetText(CommonTextType::Purchased));
     _musicTitleText->SetText(music->Name);
-    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await AddCloseButtonAsync();
     co_await ShowAsync();
 }

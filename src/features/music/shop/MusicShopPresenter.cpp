@@ -91,7 +91,7 @@ Task<> MusicShopPresenter::ToggleWishAsync(const MusicMaster* music)
 Task<> MusicShopPresenter::OpenSongAsync(const MusicMaster* music)
 {
     if (!music->IsValidTerm())
-        return Popup("確認").ShowOkPopupAsync(CommonTextType::PlayTermEnded);
+        return Popup().ShowOkPopupAsync(CommonTextType::PlayTermEnded);
 
     PreviewAsync(music).Forget();
     const auto listAnew = [list = Ref<MusicShopListView>(_listView)] {

@@ -43,8 +43,8 @@ Task<> OptionLiveSoundPanel::OpenSESettingAsync()
     const Ref<MultiTabOptionPopup> frame = GetNode()->FindAbove<MultiTabOptionPopup>();
     frame->Apply();
     if (frame->IsChangeSettingValue()) {
-        if (!co_await Popup("確認").ShowOkCancelPopupAsync(CommonTextType::IsApplySESetting, CommonTextType::Cancel,
-                                                           CommonTextType::ApplyAndMove))
+        if (!co_await Popup().ShowOkCancelPopupAsync(CommonTextType::IsApplySESetting, CommonTextType::Cancel,
+                                                     CommonTextType::ApplyAndMove))
             co_return;
         // Waited for, or its question about the latency would end up under the list.
         co_await Option::ValidateAndSaveAsync();

@@ -168,7 +168,7 @@ Task<> LiveSESettingPresenter::RecommendAsync()
 {
     const std::string question = CommonTextTypeExtensions::Format(CommonTextType::LiveSEPackRecommendConfirm,
                                                                   _model->SelectedPack->Master->Name);
-    if (!co_await Popup("確認").ShowOkCancelPopupAsync(question))
+    if (!co_await Popup().ShowOkCancelPopupAsync(question))
         co_return;
     _model->SetRecommendSEs();
     UpdateSlots();
@@ -210,7 +210,7 @@ Task<bool> LiveSESettingPresenter::ConfirmPurchaseAsync(LiveSEPackModel::Pointer
 Task<bool> LiveSESettingPresenter::ConfirmLeavingAsync()
 {
     co_return !IsChanged()
-        || co_await Popup("確認").ShowOkCancelPopupAsync(CommonTextType::MoveSceneWithoutSavingChangesConfirm);
+        || co_await Popup().ShowOkCancelPopupAsync(CommonTextType::MoveSceneWithoutSavingChangesConfirm);
 }
 
 Task<> LiveSESettingPresenter::PurchaseAsync(LiveSEPackModel::Pointer pack)

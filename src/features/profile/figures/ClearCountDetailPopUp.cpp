@@ -18,6 +18,6 @@ Task<> ClearCountDetailPopUp::ShowAsync(ClearInfoMap clearInfos, bool isClearCou
                       rank == Normal ? isClearCountDisable : isFullComboDisable);
     }
     _cellBase->SetActive(false);
-    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await AddCloseButtonAsync();
     co_await ShowAsync();
 }

@@ -31,7 +31,7 @@ Task<> FriendScoreComparisonPopup::ShowAsync(ChartModel model, ScoreViewType typ
         SetViewData(type, isOn);
     });
     SetViewData(type, false);
-    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await AddCloseButtonAsync();
     co_await ShowAsync();
 }
 

@@ -36,7 +36,7 @@ Task<> UserRankDetailPopUp::ShowAsync()
     _toNextLevelExpText->SetNumber(ExpGaugeModel(level, UserExpMaster::LevelToExp).ExpToNextLevel);
 
     SetTitle(CommonTextType::RankDetail);
-    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await AddCloseButtonAsync();
     co_await QZVPopupContentBase::ShowAsync();
 
     const auto ahead =

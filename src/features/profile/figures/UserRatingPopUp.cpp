@@ -24,6 +24,6 @@ Task<> UserRatingPopUp::ShowAsync(Shared::Objects::UserDetailProfile userDetail)
     _highScoreRatingText->SetText(profile->HighScoreRating ? std::to_string(*profile->HighScoreRating) : "");
     OnPress(this, _helpButton,
             [] { return Popup(CommonTextType::Help).ShowOkPopupAsync(CommonTextType::RatingDescription); });
-    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await AddCloseButtonAsync();
     co_await ShowAsync();
 }

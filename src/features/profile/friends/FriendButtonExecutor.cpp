@@ -70,7 +70,7 @@ FriendStatus StatusAfter(ApiStatusCode refusal, FriendStatus before)
 Task<FriendStatus> FriendButtonExecutor::ExecuteButtonAsync(std::int64_t id, ButtonType buttonType, FriendStatus status)
 {
     const auto [question, success] = TextsOf(buttonType);
-    if (question && !co_await Popup("確認").ShowOkCancelPopupAsync(*question))
+    if (question && !co_await Popup().ShowOkCancelPopupAsync(*question))
         co_return status;
 
     const auto outcome = co_await Outcome(CallAsync(id, buttonType));
@@ -80,6 +80,6 @@ Task<FriendStatus> FriendButtonExecutor::ExecuteButtonAsync(std::int64_t id, But
         co_return after;
     }
     outcome.Rethrow();
-    co_await Popup("確認").ShowOkPopupAsync(success);
+    co_await Popup().ShowOkPopupAsync(success);
     co_return *outcome;
 }

@@ -16,6 +16,6 @@ Task<> FriendSelectPopup::OpenAsync(std::string title, int targetMusicId, Button
     };
     const FriendListContext purpose{choose, buttonOf, PopupRoot::DestroyAllPopups, targetMusicId};
     co_await _manager->InitializeAsync(purpose, nullptr);
-    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await AddCloseButtonAsync();
     co_await ShowAsync();
 }

@@ -19,7 +19,7 @@ Task<> LikeListPopUp::ShowAsync()
     SetTitle(CommonTextType::LikeList);
     OnHide.Add(Owner::Program(), [] { HomeShare::Refresh(); });
     const auto tabs = _tab->Create(tabNames);
-    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await AddCloseButtonAsync();
     co_await QZVPopupContentBase::ShowAsync();
 
     const LikeResponse response = co_await ApiClient::Create<IHomeService>().GetAllLikesAsync();

@@ -13,7 +13,7 @@ Task<> ProfileConfigPopup::ShowAsync()
 {
     SetTitle(CommonTextType::ProfileSetting);
     co_await PrepareAsync(CreateTogglesAsync());
-    const auto close = co_await AddCloseButtonAsync(CommonTextType::Close);
+    const auto close = co_await AddCloseButtonAsync();
     close->GetButton()->OnClick.Add(this, [this] { Send(); });
     co_await QZVPopupContentBase::ShowAsync();
 }

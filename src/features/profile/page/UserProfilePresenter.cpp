@@ -140,7 +140,7 @@ void UserProfilePresenter::WireEntrances(bool isOwn)
     OnPress(this, _ratingInfoButton, [this] { return OpenPopupAsync<UserRatingPopUp>(*_detail); });
     OnPress(this, _idCopyButton, [this] {
         Clipboard::Get().SetText(_detail->Profile->PlayerId.value());
-        return Popup("確認").ShowOkPopupAsync(CommonTextType::Copied);
+        return Popup().ShowOkPopupAsync(CommonTextType::Copied);
     });
 
     _musicShopButtonText->SetText(GetText(isOwn ? CommonTextType::ToMusicShop : CommonTextType::MusicPresent));

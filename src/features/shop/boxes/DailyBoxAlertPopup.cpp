@@ -57,7 +57,7 @@ Task<> DailyBoxAlertPopup::OpenAsync(int purchaseItemId, HomeDailyBoxData box)
             ? Format(CommonTextType::Expired, box.Name)
             : Format(CommonTextType::SoonExpired, DateTimeHelper::GetRemainString(box.ExpireAt), box.Name));
 
-    co_await AddCloseButtonAsync("關閉");
+    co_await AddCloseButtonAsync();
     co_await AddButtonAsync(CommonTextType::Check, [this] { _answer.Give(true); });
     co_await ShowAsync();
 }

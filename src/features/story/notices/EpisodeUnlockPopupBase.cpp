@@ -21,7 +21,7 @@ Task<> EpisodeUnlockPopupBase::SetupAsync(std::function<void()> onTapStory)
 Task<> EpisodeUnlockPopupBase::OpenAsync(std::function<void()> onTapStory, std::shared_ptr<bool> leadsAway)
 {
     SetTitle(CommonTextType::EpisodeUnlock);
-    co_await AddCloseButtonAsync("關閉");
+    co_await AddCloseButtonAsync();
     co_await AddButtonAsync(CommonTextType::ToStory, [this, leadsAway, onTapStory] {
         *leadsAway = true;
         HideAsync().Forget();

@@ -44,6 +44,6 @@ Task<> LiveResultMultiScorePopup::ShowAsync(Ref<MultiConnectionHolderModule> hol
         if (data->LiveModel->HasLivePass())
             cell->ShowLivePassObjects();
     }
-    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await AddCloseButtonAsync();
     co_await ShowAsync();
 }

@@ -16,7 +16,7 @@ Task<> LiveSEPackDetailPopup::ShowAsync(LiveSEPackModel::Pointer pack)
     TermLabel::ShowEnd(_availableLimitText, pack->NearEndOfUse());
     TermLabel::ShowEnd(_purchaseLimitText, pack->NearEndOfSale());
 
-    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await AddCloseButtonAsync();
     co_await ShowAsync();
     _packName->Play();
 }

@@ -34,13 +34,13 @@ Task<> LiveSEPresetListPopup::ShowAsync()
     if (hasExpired)
         _saveData->RemoveOwnedPackIdsExcept(*_ownedPackIds);
 
-    co_await AddCloseButtonAsync(CommonTextType::Close);
+    co_await AddCloseButtonAsync();
     co_await QZVPopupContentBase::ShowAsync();
     // A dialog begins in its first field, but this one is no form.
     if (const Ref<TextField> firstName = GetNode()->Find<TextField>())
         firstName->Blur();
     if (hasExpired)
-        co_await Popup("確認").ShowOkPopupAsync(CommonTextType::LiveSEPackEndAvailableTime);
+        co_await Popup().ShowOkPopupAsync(CommonTextType::LiveSEPackEndAvailableTime);
 }
 
 Task<> LiveSEPresetListPopup::FetchAsync()
@@ -79,7 +79,7 @@ Task<> LiveSEPresetListPopup::ResetAsync(Row row)
 {
     const std::string question =
         CommonTextTypeExtensions::Format(CommonTextType::LiveSEPresetResetConfirm, PlainRun(row->Preset.Name));
-    if (!co_await Popup("確認").ShowOkCancelPopupAsync(question))
+    if (!co_await Popup().ShowOkCancelPopupAsync(question))
         co_return;
     LiveSE preset = row->Preset;
     preset.LiveSEIds.clear();
