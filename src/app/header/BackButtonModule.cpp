@@ -1,5 +1,6 @@
 #include "app/header/BackButtonModule.h"
 
+#include "app/links/GoHome.h"
 #include "app/tutorial/TutorialManager.h"
 #include "engine/widgets/Button.h"
 #include "framework/appbase/AndroidBackKey.h"
@@ -10,7 +11,7 @@ REGISTER_COMPONENT(BackButtonModule, FadeModuleBase);
 
 void BackButtonModule::CheckAndBack()
 {
-    (SceneManager::CanBack() ? SceneManager::BackAsync() : SceneManager::LoadSceneAsync("Home")).Forget();
+    (SceneManager::CanBack() ? SceneManager::BackAsync() : GoHomeAsync()).Forget();
 }
 
 Task<> BackButtonModule::InitializeAsync()

@@ -1,5 +1,6 @@
 #include "app/tutorial/TutorialManager.h"
 
+#include "app/links/GoHome.h"
 #include "app/tutorial/NameInputPopup.h"
 #include "app/tutorial/TutorialDownload.h"
 #include "assets/downloads/RevisionManager.h"
@@ -19,8 +20,6 @@
 #include "shared/Player.h"
 #include "shared/api/ISystemService.h"
 #include "shared/api/IUserService.h"
-
-class HomePresenter;
 
 using namespace Shared::Objects;
 using namespace Shared::Services;
@@ -72,11 +71,6 @@ Task<> PlayOrGoOnAsync(Episode episode)
     co_await Outcome(AdvPlayer::PlayImmediatelyAsync(std::move(episode)));
 }
 
-Task<> OpenHomeAsync()
-{
-    return SceneManager::LoadSceneAsync<HomePresenter>();
-}
-
 } // namespace
 
 bool TutorialManager::IsTutorial()
@@ -122,7 +116,7 @@ Task<> TutorialManager::StartGameAsync()
         co_return co_await LeadToFirstLiveAsync();
     case FinishLive:
         co_await OnFinishLiveAsync();
-        co_return co_await OpenHomeAsync();
+        co_return co_await GoHomeAsync();
     case FinishUnitStory:
     case FinishGacha:
         co_return co_await SceneManager::LoadSceneAsync("TutorialMission");
@@ -132,7 +126,7 @@ Task<> TutorialManager::StartGameAsync()
     case FinishMusicShop:
         co_return co_await ClubPresenter::VisitAsync(0);
     default:
-        co_return co_await OpenHomeAsync();
+        co_return co_await GoHomeAsync();
     }
 }
 
@@ -171,5 +165,5 @@ Task<> TutorialManager::FinishBeginningAsync()
     MapModel::DeleteInstance();
     // Its reply sets off the download of all that is left. If it fails, that of the next call does.
     co_await Outcome(ApiClient::Create<ISystemService>().PingAsync());
-    co_await OpenHomeAsync();
+    co_await GoHomeAsync();
 }

@@ -1,12 +1,12 @@
 #include "features/shop/SubscriptionBoughtPopup.h"
 
+#include "app/links/GoHome.h"
 #include "engine/text/Label.h"
 #include "framework/popup/elements/ButtonElement.h"
 #include "shared/consts/Consts.h"
 #include "shared/helpers/CommonTexts.h"
 #include "shared/helpers/DateTexts.h"
 #include "ui/effects/TextureExtensions.h"
-#include "ui/extensions/UiEventExtensions.h"
 
 class HomePresenter;
 
@@ -25,8 +25,9 @@ Task<> SubscriptionBoughtPopup::ShowAsync(SubscriptionIAPManager::Item item)
         _expireAtText->SetText(DateTexts::ValidUntil(*expireAt));
 
     if (item->Id == Shared::Consts::PurchaseConsts::R2XPassId)
-        UiEventExtensions::SetLoadScene<HomePresenter>(
-            (co_await AddCloseButtonAsync(CommonTextType::ToHome, true))->GetButton()->OnClick);
+        (co_await AddCloseButtonAsync(CommonTextType::ToHome, true))->GetButton()->OnClick.Add(Owner::Program(), [] {
+            GoHomeAsync().Forget();
+        });
     else
         co_await AddCloseButtonAsync();
     co_await ShowAsync();

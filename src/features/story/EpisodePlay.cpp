@@ -1,5 +1,6 @@
 #include "features/story/EpisodePlay.h"
 
+#include "app/links/GoHome.h"
 #include "app/share/ScreenShotUtility.h"
 #include "app/tutorial/TutorialManager.h"
 #include "assets/sound/SoundPlayer.h"
@@ -19,8 +20,6 @@
 #include "net/UnlessRefused.h"
 #include "shared/api/IEpisodeService.h"
 #include "ui/items/RewardListPopup.h"
-
-class HomePresenter;
 
 using namespace Orvel::ADV;
 using namespace Shared::Services;
@@ -102,7 +101,7 @@ Task<> LeadHomeAsync(TaskOutcome<> refusal)
     if (refusal.As<RpcError>()->WasTold())
         co_return;
     co_await ExplainRefusalAsync(refusal, {{ApiStatusCode::TermsNotValid, CommonTextType::EventEnded}});
-    SceneManager::LoadSceneAsync<HomePresenter>().Forget();
+    GoHomeAsync().Forget();
 }
 
 } // namespace

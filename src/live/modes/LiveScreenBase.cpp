@@ -1,9 +1,8 @@
 #include "live/modes/LiveScreenBase.h"
 
+#include "app/links/GoHome.h"
 #include "framework/scene/SceneManager.h"
 #include "live/scene/LiveMainPresenter.h"
-
-class HomePresenter;
 
 REGISTER_COMPONENT(LiveScreenBase, ModuleBase).Mark(IgnoreBackSceneAttribute{});
 
@@ -15,7 +14,7 @@ Task<> LiveScreenBase::OpenAsync()
 Task<> LiveScreenBase::FinishOpenAsync()
 {
     // Opened by its name alone, it has nothing to play.
-    return _mainModule->Model() ? PlayAsync() : SceneManager::BackToAsync<HomePresenter>();
+    return _mainModule->Model() ? PlayAsync() : GoHomeAsync();
 }
 
 Task<> LiveScreenBase::PlayAsync()

@@ -1,5 +1,6 @@
 #include "live/result/AfterLiveStory.h"
 
+#include "app/links/GoHome.h"
 #include "features/story/AdvPlayer.h"
 #include "framework/adv/commands/ADVCommandCreateLive2DCharacter.h"
 #include "framework/scene/SceneManager.h"
@@ -9,8 +10,6 @@
 #include "master/live/LiveCutinMaster.h"
 #include "shared/Player.h"
 #include "shared/helpers/Collections.h"
-
-class HomePresenter;
 
 using Orvel::ADV::ADVCommandCreateLive2DCharacterQZV;
 using Shared::Objects::EpisodeStatus;
@@ -62,6 +61,6 @@ Task<bool> AfterLiveStory::PlayAsync(std::shared_ptr<LiveStartInfo> start)
     const EpisodeMaster* story = Orvel::Extensions::RandomOrDefault(stories);
     const auto played = co_await Outcome(AdvPlayer::PlayImmediatelyAsync(
         Player::GetOrCreateEpisode(EpisodeCategory::LiveResult, story->Id, EpisodeStatus::Unlocked),
-        [] { return SceneManager::LoadSceneAsync<HomePresenter>(); }));
+        GoHomeAsync));
     co_return static_cast<bool>(played);
 }

@@ -1,5 +1,6 @@
 #include "live/result/LiveResultData.h"
 
+#include "app/links/GoHome.h"
 #include "app/tutorial/TutorialManager.h"
 #include "features/events/common/EventEndedPopup.h"
 #include "features/medley/DJBoothLive.h"
@@ -59,7 +60,7 @@ Task<std::shared_ptr<LiveResultData>> LiveResultData::CreateAsync(std::shared_pt
     auto reply = co_await Outcome(liveStartInfo->Kind->FinishAsync(request));
     if (IsEventOver(reply)) {
         co_await ExplainRefusalAsync(reply, {{ApiStatusCode::TermsNotValid, CommonTextType::EventEnded}});
-        SceneManager::LoadSceneAsync("Home").Forget();
+        GoHomeAsync().Forget();
     }
     reply.Rethrow();
 

@@ -1,6 +1,7 @@
 #include "live/result/LiveResultExits.h"
 
 #include "app/links/DeepLinkManager.h"
+#include "app/links/GoHome.h"
 #include "app/links/LinkTargets.h"
 #include "app/tutorial/TutorialManager.h"
 #include "features/events/common/EventTopPresenter.h"
@@ -11,20 +12,9 @@
 #include "master/events/RaidBossMaster.h"
 
 class ClubPresenter;
-class HomePresenter;
 class MultiRoomSelectPresenter;
 class PrivateMultiMatchingPresenter;
 class RaidBossSelectPresenter;
-
-namespace {
-
-// Home turns the links on by itself, after whatever it has to show first.
-Task<> LeaveForHomeAsync()
-{
-    return SceneManager::LoadSceneAsync<HomePresenter>();
-}
-
-} // namespace
 
 CommonTextType LiveResultExits::LabelOfWayBack(Type backScene)
 {
@@ -42,8 +32,8 @@ CommonTextType LiveResultExits::LabelOfWayBack(Type backScene)
 Task<> LiveResultExits::ReturnAsync(Type backScene)
 {
     if (!co_await SceneManager::BackToAsync([backScene](Type screen) { return screen == backScene; })) {
-        if (backScene != Type::Of<ClubPresenter>() || !SceneLink::Exists("Club"))
-            co_return co_await LeaveForHomeAsync();
+        if (backScene != Type::Of<ClubPresenter>())
+            co_return co_await ::GoHomeAsync();
         SceneLink::Open(LinkItems("Club"));
     }
     DeepLinkManager::SetEnabled(true);
@@ -68,7 +58,7 @@ Task<> LiveResultExits::GoHomeAsync(std::shared_ptr<LiveStartInfo> start)
         co_await TutorialManager::OnFinishLiveAsync();
     else if (co_await AfterLiveStory::PlayAsync(start))
         co_return;
-    co_await LeaveForHomeAsync();
+    co_await ::GoHomeAsync();
 }
 
 Task<> LiveResultExits::GoToEventAsync()
@@ -76,7 +66,7 @@ Task<> LiveResultExits::GoToEventAsync()
     const EventMaster* event = EventMaster::GetCurrent();
     if (!event) {
         co_await Popup().ShowOkPopupAsync(CommonTextType::NoEventAvailableNow);
-        co_return co_await LeaveForHomeAsync();
+        co_return co_await ::GoHomeAsync();
     }
     co_await SceneManager::BackToAsync<EventTopPresenter>(
         [event](Ref<EventTopPresenter> screen) { return screen->InitializeAsync(event); });

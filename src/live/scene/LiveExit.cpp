@@ -1,13 +1,12 @@
 #include "live/scene/LiveExit.h"
 
 #include "app/links/DeepLinkManager.h"
+#include "app/links/GoHome.h"
 #include "app/links/LinkTargets.h"
 #include "app/tutorial/TutorialManager.h"
 #include "features/events/common/EventEndedPopup.h"
 #include "framework/appbase/Popup.h"
 #include "master/events/EventMaster.h"
-
-class HomePresenter;
 
 namespace {
 
@@ -41,9 +40,9 @@ Task<> ChangeOrGoToTitleAsync(Task<> change)
 }
 
 // Home lets the links through again by itself.
-Task<> GoHomeAsync()
+Task<> LeaveForHomeAsync()
 {
-    return ChangeOrGoToTitleAsync(SceneManager::BackToAsync<HomePresenter>());
+    return ChangeOrGoToTitleAsync(GoHomeAsync());
 }
 
 Task<> BackToScreenOrHomeAsync(Type screen)
@@ -51,7 +50,7 @@ Task<> BackToScreenOrHomeAsync(Type screen)
     if (co_await BackToTypeAsync(screen))
         DeepLinkManager::SetEnabled(true);
     else
-        co_await GoHomeAsync();
+        co_await LeaveForHomeAsync();
 }
 
 Task<> BackToSongsOfTutorialAsync()
@@ -67,7 +66,7 @@ Task<> ExplainAndLeaveAsync(std::shared_ptr<const LiveStartInfo> startInfo, Task
 
     if (IsEventOver(failure)) {
         co_await Popup().ShowOkPopupAsync(CommonTextType::EventEnded);
-        co_return co_await GoHomeAsync();
+        co_return co_await LeaveForHomeAsync();
     }
     const RpcError* refusal = failure.As<RpcError>();
     if (!refusal)
@@ -91,7 +90,7 @@ Task<> LiveExit::ReturnAsync(std::shared_ptr<const LiveStartInfo> startInfo)
     const bool canReturn =
         startInfo->BackSceneType && EventMasterExtensions::IsPointAggregateTerm(startInfo->BackSceneAvailableTerm);
     if (!canReturn || co_await IsStuckAfterAsync(BackToScreenOrHomeAsync(startInfo->BackSceneType)))
-        co_await GoHomeAsync();
+        co_await LeaveForHomeAsync();
 }
 
 Task<> LiveExit::LeaveOnFailure(std::shared_ptr<const LiveStartInfo> startInfo, Task<> step)

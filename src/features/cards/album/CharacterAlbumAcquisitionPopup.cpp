@@ -70,7 +70,6 @@ Task<> CharacterAlbumAcquisitionPopup::ShowAsync(const CardMaster* card, Confirm
         lines.insert(lines.end(), kind.Lines.begin(), kind.Lines.end());
     _acquisitionInfo->SetText(fmt::to_string(fmt::join(lines, "\n")));
 
-    std::erase_if(sources, [](const CardSources& kind) { return !SceneLink::Exists(kind.Link.Name()); });
     if (sources.empty())
         co_await AddOKButtonAsync(false);
     else

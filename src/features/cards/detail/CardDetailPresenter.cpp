@@ -89,7 +89,6 @@ void CardDetailPresenter::InitializeEpisode()
 void CardDetailPresenter::InitializeCharacterButton()
 {
     const LinkItems link(fmt::format("CharacterTop,{}", _card->Master()->CharacterPrimaryKey));
-    _characterTopButton->SetActive(SceneLink::Exists(link.Name()));
     OnPress(this, _characterTopButton, [link] { SceneLink::Open(link); });
 }
 

@@ -84,8 +84,6 @@ void LimitBreakPresenter::OfferExchangeShop()
     if (!offer)
         return;
     const LinkItems link(fmt::format("ExchangeShopTop,{}", offer->Exchange()->Id));
-    if (!SceneLink::Exists(link.Name()))
-        return;
     _confirmButton->SetActive(false);
     _exchangeShopButton->SetActive(true);
     OnPress(this, _exchangeShopButton, [link] { SceneLink::Open(link); });

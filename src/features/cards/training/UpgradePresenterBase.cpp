@@ -1,6 +1,7 @@
 #include "features/cards/training/UpgradePresenterBase.h"
 
 #include "app/header/BackButtonModule.h"
+#include "app/links/GoHome.h"
 #include "assets/sound/SoundExtensions.h"
 #include "features/cards/items/UseItemSelectView.h"
 #include "framework/scene/SceneManager.h"
@@ -10,14 +11,12 @@
 
 REGISTER_COMPONENT(UpgradePresenterBase, StandardSceneBase);
 
-class HomePresenter;
-
 namespace {
 
 Task<> LeaveTrainingAsync()
 {
     if (!co_await SceneManager::BackToAsync([](Type screen) { return !screen.DerivesFrom<UpgradePresenterBase>(); }))
-        co_await SceneManager::LoadSceneAsync<HomePresenter>();
+        co_await GoHomeAsync();
 }
 
 } // namespace

@@ -1,6 +1,7 @@
 #include "features/cards/training/UpgradePresenterForCard.h"
 
 #include "app/header/TitleHeaderModule.h"
+#include "app/links/GoHome.h"
 #include "app/tutorial/TutorialManager.h"
 #include "app/tutorial/TutorialNavigator.h"
 #include "features/cards/training/CardTraining.h"
@@ -12,8 +13,6 @@
 REGISTER_COMPONENT(UpgradePresenterForCard, UpgradePresenterBase);
 
 using namespace Shared::Objects;
-
-class HomePresenter;
 
 Task<> UpgradePresenterForCard::InitializeAsync(std::shared_ptr<Card> card)
 {
@@ -45,8 +44,7 @@ Task<> UpgradePresenterForCard::ExecuteAsync()
     }
 
     co_await _animation->AnimateAsync(cardBefore, *_card, prevCharacterRank);
-    co_await (TutorialManager::IsTutorial() ? SceneManager::LoadSceneAsync<HomePresenter>()
-                                            : OnExecuteAsync(cardBefore));
+    co_await (TutorialManager::IsTutorial() ? GoHomeAsync() : OnExecuteAsync(cardBefore));
 }
 
 Task<> UpgradePresenterForCard::OnExecuteAsync(Card)

@@ -80,7 +80,6 @@ void CharacterTopPresenter::BindButtons()
 
     const LinkItems story(fmt::format("ChapterSelect,Character,{}", character->Id));
     _view->OnCharacterStoryClick().Add(this, [story] { SceneLink::Open(story); });
-    _view->SetStoryOffered(SceneLink::Exists(story.Name()));
 
     _view->OnParamUpgradeClick().Add(this, [character] {
         SceneManager::LoadSceneAsync<ParameterUpgradePresenter>([character](Ref<ParameterUpgradePresenter> screen) {

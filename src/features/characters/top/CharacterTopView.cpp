@@ -46,11 +46,6 @@ void CharacterTopView::SetData(const CharacterMaster* character)
         _textParamUpgrades[index]->SetText(ParameterLevelMaster::Get(levels.at(index).Value)->EffectValueText());
 }
 
-void CharacterTopView::SetStoryOffered(bool isOffered)
-{
-    _characterStoryButton->SetActive(isOffered);
-}
-
 Event<>& CharacterTopView::OnProfileClick()
 {
     return SoundExtensions::AddSE(_profileButton->OnClick);

@@ -12,8 +12,6 @@ struct CharacterMaster;
 class CharacterTopView : public Component {
 public:
     void SetData(const CharacterMaster* character);
-    // The program may lack that screen.
-    void SetStoryOffered(bool isOffered);
 
     Event<>& OnProfileClick();
     Event<>& OnAlbumClick();

@@ -1,12 +1,11 @@
 #include "features/events/common/EventEndedPopup.h"
 
+#include "app/links/GoHome.h"
 #include "framework/appbase/Popup.h"
 #include "framework/input/WithInput.h"
 #include "framework/scene/SceneManager.h"
 #include "master/events/EventMaster.h"
 #include "shared/helpers/CommonTexts.h"
-
-class HomePresenter;
 
 static std::string EndedBut(CommonTextType rest)
 {
@@ -33,7 +32,7 @@ Task<> EventEndedPopup::ShowAndLeaveAsync(const EventMaster* master)
 {
     co_await ShowAsync(master);
     if (SceneManager::CurrentSceneName() != "Home")
-        SceneManager::LoadSceneAsync<HomePresenter>().Forget();
+        GoHomeAsync().Forget();
 }
 
 bool IsEventOver(const TaskOutcome<>& reply)

@@ -1,5 +1,6 @@
 #include "features/multi/live/MultiLivePresenter.h"
 
+#include "app/links/GoHome.h"
 #include "engine/app/Application.h"
 #include "engine/canvas/Canvas.h"
 #include "features/multi/MultiLiveConsts.h"
@@ -22,8 +23,6 @@
 using Shared::Services::ApiStatusCode;
 using Shared::Services::IUserService;
 
-class HomePresenter;
-
 REGISTER_COMPONENT(MultiLivePresenter, ModuleBase).Mark(IgnoreBackSceneAttribute{});
 
 namespace {
@@ -35,7 +34,7 @@ Task<> LeaveEndedEventAsync()
     // A battle had taken a point for coming, which the server has given back.
     if (const auto user = co_await Outcome(ApiClient::Create<IUserService>().GetFullUserInfoAsync()))
         Player::Data->Voltage = (*user)->Voltage;
-    co_await SceneManager::LoadSceneAsync<HomePresenter>();
+    co_await GoHomeAsync();
 }
 
 } // namespace
@@ -124,7 +123,7 @@ Task<> MultiLivePresenter::FinishOpenAsync()
 {
     // Opened by its name alone, it has nothing to play.
     if (!_startInfo)
-        return SceneManager::BackToAsync<HomePresenter>();
+        return GoHomeAsync();
     // Of a lost room the holder tells.
     if (!_holder->IsConnecting())
         return {};

@@ -58,7 +58,7 @@ Task<> MovieModeButton::ExplainLockAsync(const MusicMaster* music)
     const ExchangeItemMaster* offer = ExchangeItemMaster::FirstOrDefault([music](const ExchangeItemMaster* item) {
         return item->RewardCategory == RewardCategory::Movie && item->RewardId == music->Id && item->IsValidTerm();
     });
-    if (!offer || !SceneLink::Exists("ExchangeShopTop"))
+    if (!offer)
         co_await Popup(MVLocked).ShowOkPopupAsync(MVNotUnlocked, Close);
     else if (co_await Popup(MVLocked).ShowOkCancelPopupAsync(MVNotUnlocked, Close, ToExchangeShop))
         SceneLink::Open(LinkItems(fmt::format("ExchangeShopTop,{}", offer->ExchangePrimaryKey)));

@@ -1,6 +1,5 @@
 #include "features/music/detail/MusicDetailPopup.h"
 
-#include "app/links/LinkTargets.h"
 #include "app/tutorial/TutorialManager.h"
 #include "features/music/detail/MusicJacketAndTrendView.h"
 #include "features/music/favorites/MusicDetailFavoriteButton.h"
@@ -62,8 +61,7 @@ Task<> MusicDetailPopup::AddShopButtonsAsync()
         co_await AddMedalButtonAsync(CommonTextType::SendGift, StockMaster::Get(GetPresentStockId(_music->Category)),
                                      [this, targetId] { return GiveAsync(targetId); });
     }
-    if (canBuy && _offers.OnGift && !Player::IsOwnedMusic(_music) && !TutorialManager::IsTutorial()
-        && SceneLink::Exists("DiamondShop"))
+    if (canBuy && _offers.OnGift && !Player::IsOwnedMusic(_music) && !TutorialManager::IsTutorial())
         (co_await CreateLivePassButtonAsync())->GetButton()->OnClick.Add(this, [this] { _onSceneChanged.Emit(); });
     _purchaseBonusButton->SetData(_music);
 }

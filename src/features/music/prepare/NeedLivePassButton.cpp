@@ -1,6 +1,5 @@
 #include "features/music/prepare/NeedLivePassButton.h"
 
-#include "app/links/LinkTargets.h"
 #include "features/multi/picks/MultiDifficultySelectPresenterBase.h"
 #include "features/shop/SubscriptionIAPManager.h"
 #include "framework/appbase/QZVPopupContentBase.h"
@@ -21,7 +20,7 @@ public:
         const Shared::Services::PurchaseItemBase pass{.Id = Shared::Consts::PurchaseConsts::LivePassId};
         ShowTexture(pass.ImagePath(), _image);
         co_await AddCloseButtonAsync();
-        if (SceneLink::Exists("DiamondShop") && !IsWaitedForInRoom())
+        if (!IsWaitedForInRoom())
             co_await CreateLivePassButtonAsync();
         co_await QZVPopupContentBase::ShowAsync();
     }

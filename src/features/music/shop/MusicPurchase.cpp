@@ -1,5 +1,6 @@
 #include "features/music/shop/MusicPurchase.h"
 
+#include "app/links/GoHome.h"
 #include "features/music/shop/MusicShopBoughtPopup.h"
 #include "framework/appbase/Popup.h"
 #include "framework/popup/OpenPopup.h"
@@ -12,8 +13,6 @@
 #include "shared/api/IMusicService.h"
 #include "shared/helpers/Collections.h"
 #include "ui/items/AskToPay.h"
-
-class HomePresenter;
 
 namespace MusicPurchase {
 namespace {
@@ -74,7 +73,7 @@ Task<bool> OfferAsync(const MusicMaster* music, const StockMaster* medal, std::f
     const std::string message = Format(MusicPurchaseCanceledDueToBeingPresented, music->Name);
     const bool fetchesIt = co_await Popup(PurchaseError).ShowOkCancelPopupAsync(message, Close, Receive);
     if (fetchesIt)
-        SceneManager::LoadSceneAsync<HomePresenter>().Forget();
+        GoHomeAsync().Forget();
     co_return fetchesIt;
 }
 

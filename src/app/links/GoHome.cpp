@@ -1,0 +1,10 @@
+#include "app/links/GoHome.h"
+
+#include "framework/scene/SceneManager.h"
+
+class HomePresenter;
+
+Task<> GoHomeAsync()
+{
+    return SceneManager::LoadSceneAsync<HomePresenter>();
+}
