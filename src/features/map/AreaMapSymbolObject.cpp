@@ -1,7 +1,7 @@
 #include "features/map/AreaMapSymbolObject.h"
 
 #include "core/Format.h"
-#include "engine/layout/Clone.h"
+#include "engine/layout/CloneShown.h"
 #include "engine/text/Label.h"
 #include "master/characters/CharacterMaster.h"
 #include "master/town/MapMaster.h"
@@ -20,11 +20,9 @@ void AreaMapSymbolSpot::SetData(int mapId, const std::string& spotName)
 Task<> AreaMapSymbolObject::CreateAsync()
 {
     for (const auto& character : Data->Characters) {
-        const auto icon = Clone(Ref<TextureImage>(_icon));
-        icon->SetActive(true);
+        const auto icon = CloneShown(_icon);
         ShowTexture(character->Master->LoadCharacterIconImageAsync(), icon);
     }
-    _icon->SetActive(false);
     _iconContainer->SetActive(!Data->Characters.empty());
     for (const auto& spot : {Ref<AreaMapSymbolSpot>(_spotCurrent), Ref<AreaMapSymbolSpot>(_spotNormal)})
         spot->SetData(Data->MapId, Data->Master->Name);

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/layout/Clone.h"
+#include "engine/layout/CloneShown.h"
 #include "engine/motion/Tween.h"
 #include "engine/streams/Subject.h"
 #include "features/map/MapObject.h"
@@ -88,8 +88,7 @@ protected:
 private:
     Task<> CreateItemAsync(std::shared_ptr<TData> data)
     {
-        const Ref<TObject> item = Clone(Ref<TObject>(_mapObjectBase), _objectRect->GetNode());
-        item->SetActive(true);
+        const Ref<TObject> item = CloneShown(_mapObjectBase, _objectRect->GetNode());
         item->OnPush().Add(this, [this, data] {
             StopByItself();
             _onPush.Emit(data);

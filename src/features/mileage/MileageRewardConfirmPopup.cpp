@@ -1,6 +1,6 @@
 #include "features/mileage/MileageRewardConfirmPopup.h"
 
-#include "engine/layout/Clone.h"
+#include "engine/layout/CloneShown.h"
 #include "features/mileage/MileageCommonView.h"
 
 #include <ranges>
@@ -11,11 +11,10 @@ Task<> MileageRewardConfirmPopup::ShowAsync(MileageRank emphasisRank)
 {
     SetTitle(CommonTextType::MileageLoginBonus);
     for (const MileageRank rank : EnumValues<MileageRank>() | std::views::reverse) {
-        const auto view = Clone<MileageCommonView>(_viewBase);
+        const auto view = CloneShown(_viewBase);
         view->Render(rank, true);
         view->GetNode()->Child(0)->SetActive(rank == emphasisRank);
     }
-    Destroy(_viewBase->GetNode());
     co_await AddCloseButtonAsync();
     co_await ShowAsync();
 }

@@ -1,6 +1,6 @@
 #include "features/mileage/MileageRewardView.h"
 
-#include "engine/layout/Clone.h"
+#include "engine/layout/CloneShown.h"
 #include "master/missions/MileageRankExtensions.h"
 #include "ui/items/RewardIcon.h"
 
@@ -13,8 +13,7 @@ void MileageRewardView::Render(MileageRank rank)
         return day->LoginBonus()->Type == type && !day->RewardsPrimaryKey.empty();
     });
     for (const LoginBonusItemMaster* day : days)
-        Clone<RewardIcon>(_iconBase)->SetIconAsync(day->Rewards().front()->ToReward()).Forget();
-    Destroy(_iconBase->GetNode());
+        CloneShown(_iconBase)->SetIconAsync(day->Rewards().front()->ToReward()).Forget();
 
     if (days.empty()) {
         _notFoundText->SetText(fmt::format(fmt::runtime(_notFoundText->Text()), EnumText(rank)));

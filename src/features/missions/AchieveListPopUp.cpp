@@ -1,7 +1,7 @@
 #include "features/missions/AchieveListPopUp.h"
 
 #include "core/Strings.h"
-#include "engine/layout/Clone.h"
+#include "engine/layout/CloneShown.h"
 #include "features/missions/AchieveListCell.h"
 #include "master/music/MusicMaster.h"
 #include "shared/logic/LiveCalculator.h"
@@ -37,8 +37,6 @@ Task<> AchieveListPopUp::ShowAsync(const ChartMaster* chart, std::vector<Achieve
     AddRow(CommonTextType::ScoreRank, EnumName(rank), ChartAchieveType::Score, achieves);
     AddRow(CommonTextType::ComboCount, std::to_string(best.MaxCombo), ChartAchieveType::Combo, achieves);
     AddRow(CommonTextType::ClearCount, std::to_string(best.ClearCount), ChartAchieveType::ClearCount, achieves);
-    Destroy(_rowBase->GetNode());
-    Destroy(_cellBase->GetNode());
 
     co_await AddOKButtonAsync(false);
     co_await ShowAsync();
@@ -47,10 +45,10 @@ Task<> AchieveListPopUp::ShowAsync(const ChartMaster* chart, std::vector<Achieve
 void AchieveListPopUp::AddRow(CommonTextType title, const std::string& value, ChartAchieveType type,
                               const std::vector<AchieveInfo>& achieves)
 {
-    const Ref<AchieveListRow> row = Clone(_rowBase);
+    const Ref<AchieveListRow> row = CloneShown(_rowBase);
     row->SetData(GetText(title), value);
     for (const AchieveInfo& achieve : achieves) {
         if (achieve.Master->Type == type)
-            Clone(Ref<AchieveListCell>(_cellBase), row->Context())->Show(achieve);
+            CloneShown(_cellBase, row->Context())->Show(achieve);
     }
 }

@@ -3,7 +3,7 @@
 #include "core/Json.h"
 #include "core/JsonValue.h"
 #include "engine/graphics/TextureImage.h"
-#include "engine/layout/Clone.h"
+#include "engine/layout/CloneShown.h"
 #include "engine/text/Label.h"
 #include "engine/widgets/Toggle.h"
 #include "features/club/items/ClubItemListPopUpItemCell.h"
@@ -91,11 +91,9 @@ void QuestCheckPopup::ShowClub(const QuestBlockMaster& quest)
 {
     const Shared::Objects::Club club = quest.GetClub();
     for (const auto& [spotId, item] : club.Items) {
-        const auto cell = Clone(Ref<ClubItemListPopUpItemCell>(_itemBase));
-        cell->SetActive(true);
+        const auto cell = CloneShown(_itemBase);
         cell->SetDataAsync(spotId, item).Forget();
     }
-    _itemBase->SetActive(false);
     _itemEmptyMessage->SetActive(club.Items.empty());
 }
 
@@ -117,18 +115,16 @@ void QuestCheckPopup::ShowOptions(const QuestBlockMaster& quest)
     _optionDescription->SetText(preset.Description);
     if (const auto description = ParseObject(preset.DataDescription)) {
         for (const JsonValue::Member& category : description->Members()) {
-            const Ref<Node> heading = Clone(Ref<Node>(_optionCategoryBase));
+            const Ref<Node> heading = CloneShown(_optionCategoryBase);
             Write(heading, {category.Name});
             if (category.Value.Is() != JsonValue::Kind::Object)
                 continue;
             for (const JsonValue::Member& item : category.Value.Members()) {
                 const bool isText = item.Value.Is() == JsonValue::Kind::Text;
-                Write(Clone(Ref<Node>(_optionItemBase)), {item.Name, isText ? item.Value.AsText() : ""});
+                Write(CloneShown(_optionItemBase), {item.Name, isText ? item.Value.AsText() : ""});
             }
         }
     }
-    _optionCategoryBase->SetActive(false);
-    _optionItemBase->SetActive(false);
 }
 
 Task<> QuestCheckPopup::StartPreviewAsync(const QuestBlockMaster* quest)

@@ -4,7 +4,7 @@
 #include "app/links/DeepLinkManager.h"
 #include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundExtensions.h"
-#include "engine/layout/Clone.h"
+#include "engine/layout/CloneShown.h"
 #include "features/shop/ChargeErrorPopup.h"
 #include "features/shop/ConsumableItemListView.h"
 #include "features/shop/IAPManager.h"
@@ -71,8 +71,7 @@ Task<> DiamondShopPresenter::InitializeAsync()
 
 void DiamondShopPresenter::AddPassTab(const SubscriptionIAPManager::Item& item)
 {
-    const auto view = Clone(_subscriptionViewBase);
-    view->SetActive(true);
+    const auto view = CloneShown(_subscriptionViewBase);
     view->SetData(*item);
     SoundExtensions::AddSE(view->OnPurchase()).Add(this, [this, item, view] {
         RunShopFlowAsync(BuyPassAsync(item, view)).Forget();
@@ -86,8 +85,7 @@ void DiamondShopPresenter::AddPassTab(const SubscriptionIAPManager::Item& item)
 
 void DiamondShopPresenter::AddDailyBoxTab(const ConsumableIAPManager::Item& item)
 {
-    const auto view = Clone(_dailyBoxViewBase);
-    view->SetActive(true);
+    const auto view = CloneShown(_dailyBoxViewBase);
     view->SetData(*item);
     SoundExtensions::AddSE(view->OnPurchase()).Add(this, [this, item, view] {
         RunShopFlowAsync(BuyDailyBoxAsync(item, view)).Forget();

@@ -1,6 +1,6 @@
 #include "features/tower/TowerBonusView.h"
 
-#include "engine/layout/Clone.h"
+#include "engine/layout/CloneShown.h"
 #include "framework/adv/ADVFolderPath.h"
 #include "master/cards/RarityMaster.h"
 #include "master/characters/CharacterMaster.h"
@@ -23,8 +23,7 @@ std::string PercentText(int value)
 
 template <class Row> Ref<Row> AddRow(const Wired<Row>& pattern, Ref<Node> parent)
 {
-    const Ref<Row> row = Clone(Ref<Row>(pattern), parent);
-    row->SetActive(true);
+    const Ref<Row> row = CloneShown(pattern, parent);
     return row;
 }
 

@@ -1,6 +1,6 @@
 #include "features/tower/TowerSelectListView.h"
 
-#include "engine/layout/Clone.h"
+#include "engine/layout/CloneShown.h"
 #include "framework/adv/ADVFolderPath.h"
 #include "master/quests/TowerMaster.h"
 #include "ui/cards/AttributeIcon.h"
@@ -25,13 +25,11 @@ void TowerSelectListCell::ShowAdmission(const TowerMaster& tower)
 {
     TransformExtensions::DestroyChildren(_iconContainer);
     for (const int attributeId : tower.AvailableAttributeIds) {
-        const auto icon = Clone(Ref<AttributeIcon>(_attributeIconPrefab), _iconContainer);
-        icon->SetActive(true);
+        const auto icon = CloneShown(_attributeIconPrefab, _iconContainer);
         icon->Show(attributeId);
     }
     for (const int characterId : tower.AvailableCharacterIds) {
-        const auto icon = Clone(Ref<TextureImage>(_characterIconPrefab), _iconContainer);
-        icon->SetActive(true);
+        const auto icon = CloneShown(_characterIconPrefab, _iconContainer);
         const std::string path = Orvel::ADV::ADVFolderPath::GetCharacterIconPath(characterId);
         ShowTexture(path, icon, LoadingLook::Transparent);
     }

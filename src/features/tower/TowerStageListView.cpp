@@ -1,7 +1,7 @@
 #include "features/tower/TowerStageListView.h"
 
 #include "core/Format.h"
-#include "engine/layout/Clone.h"
+#include "engine/layout/CloneShown.h"
 #include "master/quests/QuestMaster.h"
 #include "shared/helpers/EnumHelper.h"
 #include "ui/effects/TextureExtensions.h"
@@ -28,8 +28,7 @@ void TowerStageListCell::UpdateData(const TowerStageListData& floor)
 
     TransformExtensions::DestroyChildren(_jacketContainer);
     for (const MusicMaster* music : floor.Master->Musics()) {
-        const auto jacket = Clone(Ref<TextureImage>(_jacketImage), _jacketContainer);
-        jacket->SetActive(true);
+        const auto jacket = CloneShown(_jacketImage, _jacketContainer);
         ShowTexture(music->GetTextureAsync(true), jacket);
     }
 }

@@ -1,7 +1,7 @@
 #include "features/voltage/VoltageRecoveryItemSelectPopUp.h"
 
 #include "engine/canvas/Rect.h"
-#include "engine/layout/Clone.h"
+#include "engine/layout/CloneShown.h"
 #include "features/voltage/RecoveryItemCell.h"
 #include "features/voltage/RecoveryItems.h"
 #include "framework/appbase/Popup.h"
@@ -25,8 +25,7 @@ Task<> VoltageRecoveryItemSelectPopUp::OpenAsync()
     _decideButton = co_await AddButtonAsync(CommonTextType::Recover, [this] { return DecideAsync(); });
 
     for (const StockMaster* item : OwnedRecoveryItems()) {
-        const auto cell = _cells.emplace_back(Clone(_cellTemplate));
-        cell->GetNode()->SetActive(true);
+        const auto cell = _cells.emplace_back(CloneShown(_cellTemplate));
         cell->Initialize(item);
         cell->OnChanged().Subscribe(this, [this](float) { ShowResult(); });
     }

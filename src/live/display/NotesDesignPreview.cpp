@@ -1,7 +1,7 @@
 #include "live/display/NotesDesignPreview.h"
 
 #include "engine/canvas/Rect.h"
-#include "engine/layout/Clone.h"
+#include "engine/layout/CloneShown.h"
 #include "live/notes/NoteLine.h"
 #include "live/notes/NotesContainer.h"
 
@@ -53,9 +53,8 @@ void NotesDesignPreview::AddNote(int index)
     AddLine(note);
 
     if (note->IsAssisted() && _autoTextBase) {
-        const Ref<Rect> label = Clone<Rect>(_autoTextBase, _autoArea);
+        const Ref<Rect> label = CloneShown(_autoTextBase, _autoArea);
         label->SetLocalPosition(CalcNotesPosition(index));
-        label->SetActive(true);
     }
 }
 

@@ -1,6 +1,6 @@
 #include "ui/items/ItemImageButton.h"
 
-#include "engine/layout/Clone.h"
+#include "engine/layout/CloneShown.h"
 #include "master/items/StockMaster.h"
 #include "ui/effects/TextureExtensions.h"
 
@@ -8,8 +8,7 @@ REGISTER_COMPONENT(ItemImageButton);
 
 void ItemImageButton::AddImage(const StockMaster* stock)
 {
-    const Ref<TextureImage> image = Clone<TextureImage>(_imageBase, _imagesParent);
-    image->SetActive(true);
+    const Ref<TextureImage> image = CloneShown(_imageBase, _imagesParent);
     ShowTexture(stock->GetTextureAsync(), image);
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/layout/Clone.h"
+#include "engine/layout/CloneShown.h"
 #include "engine/streams/Subject.h"
 #include "ui/lists/FavoriteGridCell.h"
 
@@ -19,8 +19,7 @@ public:
         for (const Ref<TCell>& cell : std::exchange(_cells, {}))
             Destroy(cell);
         for (const TModel& model : models) {
-            const Ref<TCell> cell = _cells.emplace_back(Clone<TCell>(_cellBase, GetNode()));
-            cell->SetActive(true);
+            const Ref<TCell> cell = _cells.emplace_back(CloneShown(_cellBase, GetNode()));
             cell->SetData(model);
             cell->OnSelect().Add(this, [this, cell] { _onSelect.Emit(cell->Model()); });
         }

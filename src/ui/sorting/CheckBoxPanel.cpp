@@ -1,7 +1,7 @@
 #include "ui/sorting/CheckBoxPanel.h"
 
 #include "core/Strings.h"
-#include "engine/layout/Clone.h"
+#include "engine/layout/CloneShown.h"
 #include "engine/text/Label.h"
 #include "engine/widgets/ToggleGroup.h"
 #include "master/cards/CardMaster.h"
@@ -49,9 +49,8 @@ void CheckBoxPanel::Show(AnyEnumMember type, const std::vector<std::string>& nam
         _selectionMode = CheckBoxSelectionMode::One;
 
     for (int index = 0; index < std::ssize(names); ++index) {
-        const Ref<CheckBox> box = _checkBoxList.emplace_back(Clone<CheckBox>(_checkBoxBase, _checkBoxArea));
+        const Ref<CheckBox> box = _checkBoxList.emplace_back(CloneShown(_checkBoxBase, _checkBoxArea));
         box->GetNode()->SetName(std::to_string(index));
-        box->SetActive(true);
         box->SetText(names[index]);
         if (_selectionMode == CheckBoxSelectionMode::One)
             box->SetAsRadioButton(_toggleGroup);

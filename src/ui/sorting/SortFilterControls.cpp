@@ -1,7 +1,7 @@
 #include "ui/sorting/SortFilterControls.h"
 
 #include "assets/sound/SoundExtensions.h"
-#include "engine/layout/Clone.h"
+#include "engine/layout/CloneShown.h"
 #include "shared/helpers/Collections.h"
 #include "ui/sorting/CheckBoxPanel.h"
 #include "ui/sorting/SortFilterRadioButton.h"
@@ -34,10 +34,9 @@ void SortFilterControls::OnWake()
 
 Ref<SortFilterRadioButton> SortFilterControls::AddSortButton(const std::string& name, std::string_view text)
 {
-    const Ref<SortFilterRadioButton> button = Clone<SortFilterRadioButton>(_radioButtonBase, _sortButtonArea);
+    const Ref<SortFilterRadioButton> button = CloneShown(_radioButtonBase, _sortButtonArea);
     button->GetNode()->SetName(name);
     button->SetText(text);
-    button->SetActive(true);
     _sortToggleList.emplace_back(button->GetToggle())->OnChanged.Add(this, [this](bool isOn) {
         if (isOn)
             ProposeSetting();
@@ -47,9 +46,8 @@ Ref<SortFilterRadioButton> SortFilterControls::AddSortButton(const std::string& 
 
 Ref<CheckBoxPanel> SortFilterControls::AddFilterPanel()
 {
-    const Ref<CheckBoxPanel> panel = Clone<CheckBoxPanel>(_checkBoxPanelBase, _filterArea);
+    const Ref<CheckBoxPanel> panel = CloneShown(_checkBoxPanelBase, _filterArea);
     panel->GetNode()->SetName(fmt::format("group{}", _filterPanelList.size()));
-    panel->SetActive(true);
     panel->OnValueChanged().Subscribe(this, [this] { ProposeSetting(); });
     return _filterPanelList.emplace_back(panel);
 }

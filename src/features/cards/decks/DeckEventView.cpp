@@ -1,5 +1,6 @@
 #include "features/cards/decks/DeckEventView.h"
 
+#include "engine/layout/CloneShown.h"
 #include "engine/layout/Layouts.h"
 #include "framework/appbase/TipsPopUp.h"
 #include "framework/ui/OnPress.h"
@@ -71,8 +72,7 @@ void DeckEventView::ShowCharacters(const std::vector<int>& characterIds)
             return;
     }
     for (const int id : characterIds) {
-        const Ref<TextureImage> icon = Clone<TextureImage>(_characterBase, _characterArea->GetNode());
-        icon->SetActive(true);
+        const Ref<TextureImage> icon = CloneShown(_characterBase, _characterArea->GetNode());
         ShowTexture(CharacterMaster::Get(id)->LoadCharacterIconImageAsync(), icon);
     }
 }

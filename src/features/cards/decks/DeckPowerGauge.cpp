@@ -1,6 +1,7 @@
 #include "features/cards/decks/DeckPowerGauge.h"
 
 #include "core/Numbers.h"
+#include "engine/layout/CloneShown.h"
 #include "engine/layout/Layouts.h"
 #include "engine/text/Label.h"
 
@@ -12,12 +13,10 @@ void DeckPowerGauge::SetScales(float maxValue, const Marks& marks)
     for (const auto& [position, label] : marks) {
         if (position == 0 || maxValue <= 0)
             continue;
-        const Ref<Node> mark = Clone(_gaugeScaleBase->GetNode());
+        const Ref<Node> mark = CloneShown(_gaugeScaleBase->GetNode());
         mark->GetRect()->SetAnchors({position, 0.5f}, {position, 0.5f});
-        mark->SetActive(true);
         mark->Find<Label>(WithInactive)->SetText(label);
     }
-    Destroy(_gaugeScaleBase->GetNode());
 }
 
 void DeckPowerGauge::SetData(const Shared::Logic::DeckParameterDetail& detail)

@@ -1,5 +1,6 @@
 #include "features/cards/detail/CardDetailAffectionView.h"
 
+#include "engine/layout/CloneShown.h"
 #include "engine/layout/Layouts.h"
 #include "features/cards/detail/AffectionRewardCellView.h"
 #include "master/cards/CardGrowthMasters.h"
@@ -23,9 +24,7 @@ void CardDetailAffectionView::SetData(const Shared::Objects::Card& card)
     }
 
     for (const CardAffectionRewardMaster* step : track) {
-        const auto cell = Clone<AffectionRewardCellView>(_rewardCellBase);
-        cell->SetActive(true);
+        const auto cell = CloneShown(_rewardCellBase);
         cell->SetData(card.Affection, step, step == track.back());
     }
-    Destroy(_rewardCellBase->GetNode());
 }

@@ -1,5 +1,6 @@
 #include "features/cards/unlocks/ParameterLimitUnlockPopup.h"
 
+#include "engine/layout/CloneShown.h"
 #include "engine/layout/Layouts.h"
 #include "framework/popup/OpenPopup.h"
 #include "master/cards/ParameterMasters.h"
@@ -40,8 +41,7 @@ Task<> ParameterLimitUnlockPopup::OpenAsync(std::vector<ParameterLimitUnlockCell
 {
     SetTitle(CommonTextType::ParameterLimitUnlock);
     for (const auto& change : changes) {
-        const auto cell = Clone<ParameterLimitUnlockCell>(_cellBase);
-        cell->SetActive(true);
+        const auto cell = CloneShown(_cellBase);
         cell->RenderAsync(change).Forget();
     }
     co_await AddCloseButtonAsync();

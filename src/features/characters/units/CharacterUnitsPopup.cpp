@@ -3,6 +3,7 @@
 #include "engine/app/Screen.h"
 #include "engine/canvas/Grid.h"
 #include "engine/canvas/Rect.h"
+#include "engine/layout/CloneShown.h"
 #include "engine/layout/Layouts.h"
 #include "features/characters/Members.h"
 #include "features/characters/units/PopupUnitCharactersCell.h"
@@ -24,8 +25,7 @@ Task<> CharacterUnitsPopup::ShowAsync(std::shared_ptr<CharacterSceneContext> con
     for (const UnitMaster* unit : UnitMaster::GetList()) {
         if (Members::Of(unit).empty())
             continue;
-        const auto cell = Clone(Ref<PopupUnitCharactersCell>(_unitCell));
-        cell->SetActive(true);
+        const auto cell = CloneShown(_unitCell);
         cell->Initialize(unit, onSelect, _context->Character()->Id);
     }
     return ShowAsync(true);

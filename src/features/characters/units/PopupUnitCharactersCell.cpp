@@ -1,5 +1,6 @@
 #include "features/characters/units/PopupUnitCharactersCell.h"
 
+#include "engine/layout/CloneShown.h"
 #include "engine/layout/Layouts.h"
 #include "features/characters/Members.h"
 
@@ -11,8 +12,7 @@ void PopupUnitCharactersCell::Initialize(const UnitMaster* unit, const Character
     _unitNameText->SetText(unit->Name);
     _unitNameBaseImage->SetColor(unit->GetUnitColor());
     for (const CharacterMaster* member : Members::Of(unit)) {
-        const auto cell = Clone(Ref<CharacterPopupIconCell>(_characterIconCellBase));
-        cell->SetActive(true);
+        const auto cell = CloneShown(_characterIconCellBase);
         cell->SetCharacterIconData(member, onSelect, currentCharacterId);
     }
 }

@@ -21,8 +21,6 @@ void ClubCustomizeItemListView::Initialize(std::shared_ptr<ClubCustomizeModel> m
     }
     for (const ClubItemSpotMaster* spot : ClubItemSpotMaster::GetList())
         _spotCells[spot] = _spotCellBase->Clone(spot->Name, tab(spot));
-    Destroy(_categoryCellBase->GetNode());
-    Destroy(_spotCellBase->GetNode());
     _refill = ScrollToggleExtensions::Bind(model->SelectedSpot, Ref<ClubCustomizeItemListView>(this));
 }
 

@@ -1,13 +1,13 @@
 #include "features/club/customize/ClubCustomizeSpotCell.h"
 
+#include "engine/layout/CloneShown.h"
 #include "framework/ui/OnPress.h"
 
 REGISTER_COMPONENT(ClubCustomizeSpotCell);
 
 Ref<ClubCustomizeSpotCell> ClubCustomizeSpotCell::Clone(std::string_view name, std::function<void()> onClick)
 {
-    const Ref<ClubCustomizeSpotCell> cell = Engine::Clone(Ref<ClubCustomizeSpotCell>(this));
-    cell->SetActive(true);
+    const Ref<ClubCustomizeSpotCell> cell = CloneShown(Ref<ClubCustomizeSpotCell>(this));
     for (const Ref<Label>& text : cell->_nameTexts)
         text->SetText(name);
     OnPress(cell.Get(), cell->_button, std::move(onClick), OutgameSE::Select);

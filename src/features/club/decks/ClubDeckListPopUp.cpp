@@ -1,5 +1,6 @@
 #include "features/club/decks/ClubDeckListPopUp.h"
 
+#include "engine/layout/CloneShown.h"
 #include "engine/widgets/TextField.h"
 #include "features/club/customize/ClubDecks.h"
 #include "features/club/decks/ClubDeckView.h"
@@ -14,7 +15,6 @@ Task<> ClubDeckListPopUp::OpenAsync()
     SetTitle(CommonTextType::Layout);
     for (const int deckId : Player::Data->ClubDecks.Keys())
         AddView(deckId);
-    Destroy(_viewBase->GetNode());
     ShowDecks();
     co_await AddCloseButtonAsync();
     co_await ShowAsync();
@@ -25,8 +25,7 @@ Task<> ClubDeckListPopUp::OpenAsync()
 
 void ClubDeckListPopUp::AddView(int deckId)
 {
-    const Ref<ClubDeckView> view = Clone(Ref<ClubDeckView>(_viewBase));
-    view->SetActive(true);
+    const Ref<ClubDeckView> view = CloneShown(_viewBase);
     _views.emplace_back(deckId, view);
     view->OnEditName().Subscribe(this, [this, deckId](const std::string& name) { RenameAsync(deckId, name).Forget(); });
     OnPress(this, view->SetEffectDeckButton(), [this, deckId] { return SetEffectiveAsync(deckId); });

@@ -1,6 +1,7 @@
 #include "features/club/items/ClubItemListPopUp.h"
 
 #include "app/links/LinkTargets.h"
+#include "engine/layout/CloneShown.h"
 #include "engine/layout/Layouts.h"
 #include "features/club/customize/ClubCustomizePresenter.h"
 #include "features/club/items/ClubItemListPopUpEffectCell.h"
@@ -43,11 +44,9 @@ Task<> ClubItemListPopUp::ShowAsync(Items items)
     ToggleExtensions::SetTabContent(_tab->Create({CommonTextType::Items, CommonTextType::Effect}), _tabContents);
 
     for (const auto& [spotId, item] : items) {
-        const Ref<ClubItemListPopUpItemCell> cell = Clone(Ref<ClubItemListPopUpItemCell>(_itemBase));
-        cell->SetActive(true);
+        const Ref<ClubItemListPopUpItemCell> cell = CloneShown(_itemBase);
         cell->SetDataAsync(spotId, item).Forget();
     }
-    _itemBase->SetActive(false);
     _itemEmptyMessage->SetActive(items.empty());
     ShowEffects(items);
     return ShowAsync();

@@ -22,7 +22,6 @@ void ClubUpgradeItemListView::Initialize(std::shared_ptr<ClubCustomizeModel> mod
         if (CanUpgrade(spot))
             _spotCells[spot] = _spotCellBase->Clone(spot->Name, [model, spot] { model->SelectedSpot.Set(spot); });
     }
-    Destroy(_spotCellBase->GetNode());
     _refill = ScrollToggleExtensions::Bind(model->SelectedSpot, Ref<ClubUpgradeItemListView>(this));
 }
 

@@ -1,6 +1,6 @@
 #include "features/events/bingo/BingoAcquiredRewardsPopup.h"
 
-#include "engine/layout/Clone.h"
+#include "engine/layout/CloneShown.h"
 #include "master/events/BingoMasters.h"
 #include "ui/items/RewardWithName.h"
 
@@ -14,9 +14,8 @@ Task<> BingoAcquiredRewardsPopup::ShowAsync(OrderedMap<int, int> rewards)
         const int category = std::to_underlying(row->Category);
         _sections[category]->SetActive(true);
         for (int copy = 0; copy < count; ++copy)
-            Clone(Ref<RewardWithName>(_rewardViewBase), _rewardsContainers[category])->Render(row->ToReward());
+            CloneShown(_rewardViewBase, _rewardsContainers[category])->Render(row->ToReward());
     }
-    Destroy(_rewardViewBase->GetNode());
 
     co_await AddCloseButtonAsync();
     co_await ShowAsync();

@@ -1,6 +1,6 @@
 #include "features/events/bingo/BingoBallContainer.h"
 
-#include "engine/layout/Clone.h"
+#include "engine/layout/CloneShown.h"
 #include "engine/text/Label.h"
 
 // A frame, which may hold a ball.
@@ -32,7 +32,7 @@ void BingoBallContainer::RenderHidingNumbers(const Bytes& numbers)
     _openAnimations.clear();
 
     while (_frames.size() < numbers.size() || std::ssize(_frames) < _leastFrames || _frames.size() % _framesInRow != 0)
-        _frames.emplace_back(Clone(Ref<BingoBallView>(_ballBase)))->SetActive(true);
+        _frames.emplace_back(CloneShown(_ballBase));
     for (std::size_t index = 0; index < numbers.size(); ++index)
         _openAnimations.push_back(_frames[index]->RenderHidingNumber(numbers[index]));
 }

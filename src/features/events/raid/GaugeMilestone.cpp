@@ -1,6 +1,6 @@
 #include "features/events/raid/GaugeMilestone.h"
 
-#include "engine/layout/Clone.h"
+#include "engine/layout/CloneShown.h"
 #include "master/events/RaidBossMaster.h"
 #include "shared/services/EventData.h"
 #include "ui/gauges/Gauge.h"
@@ -16,11 +16,9 @@ void GaugeMilestone::Initialize(const std::vector<float>& milestoneAmountRates)
     for (const float rate : milestoneAmountRates) {
         if (rate == 0 || rate == 1)
             continue;
-        const Ref<Node> mark = _milestones.emplace_back(Clone(_milestoneBase->GetNode()));
-        mark->SetActive(true);
+        const Ref<Node> mark = _milestones.emplace_back(CloneShown(_milestoneBase->GetNode()));
         mark->GetRect()->SetAnchors({rate, 0.5f}, {rate, 0.5f});
     }
-    _milestoneBase->SetActive(false);
 }
 
 void GaugeMilestone::Initialize(const RaidBossInfo& bossInfo)

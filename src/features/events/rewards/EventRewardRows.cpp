@@ -2,7 +2,7 @@
 
 #include "core/Strings.h"
 #include "engine/canvas/Rect.h"
-#include "engine/layout/Clone.h"
+#include "engine/layout/CloneShown.h"
 #include "master/events/EventAggregationMaster.h"
 #include "shared/helpers/CommonTexts.h"
 #include "ui/items/RewardIcon.h"
@@ -54,9 +54,8 @@ void EventRankingRewardsView::SetRewards(const std::vector<Reward>& rewards)
 {
     std::vector<std::string> lines;
     for (const Reward& reward : rewards) {
-        const Ref<RewardIcon> icon = Clone(Ref<RewardIcon>(_rewardIcon), _rewardIconContainer);
+        const Ref<RewardIcon> icon = CloneShown(_rewardIcon, _rewardIconContainer);
         icon->SetIconAsync(reward).Forget();
-        icon->SetActive(true);
         lines.push_back(reward.Category == RewardCategory::Honor ? GetText(CommonTextType::Honor)
                                                                  : reward.NameAndNum());
     }

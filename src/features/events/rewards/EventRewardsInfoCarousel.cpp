@@ -1,6 +1,7 @@
 #include "features/events/rewards/EventRewardsInfoCarousel.h"
 
 #include "engine/canvas/Rect.h"
+#include "engine/layout/CloneShown.h"
 #include "features/events/common/EventRanks.h"
 #include "features/events/rewards/EventRewardRows.h"
 #include "master/events/EventAggregationMaster.h"
@@ -80,8 +81,7 @@ void EventRewardsInfoCarouselCellView::SetRankingRewards(const EventAggregationB
             ranges[row->LowestRanking].push_back(row);
     }
     for (const auto& [best, rows] : ranges) {
-        const auto view = Clone(Ref<EventRankingRewardsView>(_rankingRewardViewBase), container);
-        view->SetActive(true);
+        const auto view = CloneShown(_rankingRewardViewBase, container);
         view->SetData(rows);
     }
 }
@@ -104,8 +104,7 @@ void EventRewardsInfoCarouselCellView::SetHpBonusRewards(const RaidBossMaster* b
     for (const RaidBossHpBonusMaster* line : RaidBossHpBonusMaster::GetList()) {
         if (line->AggregationId != boss->AggregationPrimaryKey)
             continue;
-        const auto view = Clone(Ref<EventRankingRewardsView>(_rankingRewardViewBase), container);
-        view->SetActive(true);
+        const auto view = CloneShown(_rankingRewardViewBase, container);
         view->SetTitle(line->Name);
         view->SetRewards(line->Rewards());
     }

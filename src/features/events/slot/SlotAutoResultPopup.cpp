@@ -1,7 +1,7 @@
 #include "features/events/slot/SlotAutoResultPopup.h"
 
 #include "engine/canvas/Rect.h"
-#include "engine/layout/Clone.h"
+#include "engine/layout/CloneShown.h"
 #include "master/events/SlotMasters.h"
 #include "ui/items/StockIcon.h"
 
@@ -28,8 +28,7 @@ void SlotAutoResultPopup::ShowPrizes(const SlotAutoSaveData& record)
         amounts[reward->StockPrimaryKey] += reward->Amount * record.Multiplier;
 
     for (const auto& [stockId, amount] : amounts) {
-        const auto icon = Clone(Ref<StockIcon>(_stockIconBase));
-        icon->SetActive(true);
+        const auto icon = CloneShown(_stockIconBase);
         icon->SetIconAsync(stockId).Forget();
         icon->SetNumText(amount);
     }

@@ -1,7 +1,7 @@
 #include "features/events/slot/SlotRewardListPopup.h"
 
 #include "engine/graphics/TextureImage.h"
-#include "engine/layout/Clone.h"
+#include "engine/layout/CloneShown.h"
 #include "master/events/SlotMasters.h"
 #include "shared/objects/Card.h"
 #include "ui/effects/TextureExtensions.h"
@@ -48,8 +48,7 @@ public:
     void Initialize(const std::vector<const SlotRewardMaster*>& rewards)
     {
         for (const SlotRewardMaster* reward : rewards) {
-            const auto cell = Clone(Ref<SlotRewardListPopupPanelCell>(_baseCell), _container);
-            cell->SetActive(true);
+            const auto cell = CloneShown(_baseCell, _container);
             cell->Initialize(reward);
         }
     }

@@ -63,7 +63,6 @@ Task<> GachaDetailPopup::ShowAsync(const GachaMaster* gacha, std::optional<Roule
         names.push_back(tab.Name);
         contents.push_back(Clone(Ref<GachaRatePanel>(_ratePanel))->GetNode());
     }
-    Destroy(_ratePanel->GetNode());
 
     const auto toggles = _tab->Create(names);
     // A panel has a row for each card, so it is filled when it is first looked at.

@@ -1,7 +1,7 @@
 #include "features/gacha/detail/GachaRatePanel.h"
 
 #include "core/Format.h"
-#include "engine/layout/Clone.h"
+#include "engine/layout/CloneShown.h"
 #include "master/cards/CardMaster.h"
 #include "shared/helpers/CommonTexts.h"
 #include "shared/logic/GachaRates.h"
@@ -91,14 +91,11 @@ void GachaRatePanel::ShowOnce(std::string_view description, const Shared::Logic:
         return std::pair(group.front().Card->Rarity()->GachaTableId(), NewestOf(group));
     });
     for (const auto& group : groups) {
-        const auto header = Clone(Ref<Label>(_memberHeaderBase));
-        header->SetActive(true);
+        const auto header = CloneShown(_memberHeaderBase);
         header->SetText(group.front().Card->Rarity()->Text() + GetText(CommonTextType::Members));
-        const Ref<Node> list = Clone(Ref<Node>(_memberPanelBase));
-        list->SetActive(true);
+        const Ref<Node> list = CloneShown(_memberPanelBase);
         for (const auto& [card, value] : group) {
-            const auto cell = Clone(Ref<GachaMemberCell>(_memberCellBase), list);
-            cell->SetActive(true);
+            const auto cell = CloneShown(_memberCellBase, list);
             cell->UpdateData(card, Format("{0:0.000}%", RoundRate(value, total, 3)));
         }
     }

@@ -1,7 +1,7 @@
 #include "features/gacha/roulette/GachaRouletteItemListView.h"
 
 #include "engine/canvas/Rect.h"
-#include "engine/layout/Clone.h"
+#include "engine/layout/CloneShown.h"
 #include "master/gacha/GachaTableMaster.h"
 #include "shared/helpers/CommonTexts.h"
 #include "ui/items/StockIcon.h"
@@ -11,10 +11,9 @@ REGISTER_COMPONENT(GachaRouletteItemListView);
 
 Ref<GachaRouletteItemView> GachaRouletteItemView::Clone(int stepCount)
 {
-    const auto copy = Engine::Clone(Ref(this));
+    const auto copy = CloneShown(Ref(this));
     for (const auto& text : copy->_stepTexts)
         text->SetText(Format(CommonTextType::Step, stepCount));
-    copy->SetActive(true);
     return copy;
 }
 

@@ -5,7 +5,7 @@
 #include "engine/app/Clock.h"
 #include "engine/canvas/Rect.h"
 #include "engine/input/Input.h"
-#include "engine/layout/Clone.h"
+#include "engine/layout/CloneShown.h"
 #include "engine/motion/Tween.h"
 #include "engine/tasks/Completion.h"
 #include "engine/tasks/Waits.h"
@@ -56,9 +56,8 @@ void GachaRoulettePanel::Show(const GachaDrawMaster* step, int totalSteps, const
     for (std::size_t index = 0; index < targets.size(); ++index)
         AddSlot(targets[index], totalSteps, 360 * static_cast<float>(index) / static_cast<float>(targets.size()));
     for (std::size_t index = 0; index < targets.size(); ++index) {
-        const Ref<Node> line = Clone(Ref<Node>(_diskLineBase), _disk);
+        const Ref<Node> line = CloneShown(_diskLineBase, _disk);
         line->GetRect()->SetTurn(360 * (static_cast<float>(index) + 0.5f) / static_cast<float>(targets.size()));
-        line->SetActive(true);
     }
     _itemList->Render(totalSteps, won);
     SetActive(true);
@@ -66,9 +65,8 @@ void GachaRoulettePanel::Show(const GachaDrawMaster* step, int totalSteps, const
 
 void GachaRoulettePanel::AddSlot(const GachaRouletteMaster* roulette, int totalSteps, float turn)
 {
-    const Ref<Node> item = Clone(Ref<Node>(_diskItemBase), _disk);
+    const Ref<Node> item = CloneShown(_diskItemBase, _disk);
     item->GetRect()->SetTurn(turn);
-    item->SetActive(true);
     item->Find<StockIcon>()->SetIconAsync(roulette, totalSteps).Forget();
 }
 

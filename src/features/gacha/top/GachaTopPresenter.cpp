@@ -7,6 +7,7 @@
 #include "assets/sound/SoundExtensions.h"
 #include "core/Strings.h"
 #include "engine/canvas/AspectFitter.h"
+#include "engine/layout/CloneShown.h"
 #include "features/gacha/GachaDrawData.h"
 #include "features/gacha/GachaDrawHelper.h"
 #include "features/gacha/GachaResultPresenter.h"
@@ -124,9 +125,7 @@ void GachaTopPresenter::ShowDrawButtons(const GachaMaster* gacha)
     for (const Ref<GachaButton>& button : std::exchange(_drawButtons, {}))
         Destroy(button->GetNode());
     for (const GachaTopModel::DrawOption& option : _model->DrawOptions()) {
-        const Ref<GachaButton> button =
-            _drawButtons.emplace_back(Clone(Ref<GachaButton>(_gachaButtonBase), _container));
-        button->SetActive(true);
+        const Ref<GachaButton> button = _drawButtons.emplace_back(CloneShown(_gachaButtonBase, _container));
         button->SetData(option.Draw, option.DrawnCount, option.Step);
         button->GetButton()->SetInteractable(option.CanDraw);
         OnPress(this, button->GetButton(), [draw = option.Draw, rouletteIds = _model->RouletteIds(gacha)] {

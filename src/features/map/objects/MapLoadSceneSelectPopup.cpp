@@ -2,7 +2,7 @@
 
 #include "app/links/CustomHrefCommand.h"
 #include "core/Format.h"
-#include "engine/layout/Clone.h"
+#include "engine/layout/CloneShown.h"
 #include "engine/text/Label.h"
 #include "master/quests/QuestMaster.h"
 #include "master/quests/TowerMaster.h"
@@ -43,12 +43,10 @@ Task<> MapLoadSceneSelectPopup::ShowAsync(std::string title, std::vector<LoadSce
     for (const LoadSceneData& entry : entries) {
         if (entry.SceneType == LoadSceneType::None)
             continue;
-        const auto cell = Clone(Ref<MapLoadSceneSelectCellView>(_viewBase));
-        cell->SetActive(true);
+        const auto cell = CloneShown(_viewBase);
         cell->Setup(entry);
         cell->OnClick().Subscribe(this, [this](const LoadSceneData& chosen) { LeaveForAsync(this, chosen).Forget(); });
     }
-    _viewBase->SetActive(false);
     co_await AddCloseButtonAsync();
     co_await ShowAsync();
 }

@@ -1,6 +1,6 @@
 #include "features/profile/figures/ClearCountDetailPopUp.h"
 
-#include "engine/layout/Clone.h"
+#include "engine/layout/CloneShown.h"
 #include "features/profile/figures/ClearCountDetailCell.h"
 
 REGISTER_COMPONENT(ClearCountDetailPopUp, QZVPopupContentBase);
@@ -13,11 +13,9 @@ Task<> ClearCountDetailPopUp::ShowAsync(ClearInfoMap clearInfos, bool isClearCou
         const auto hasRank = [rank](const Shared::Objects::ClearInfo& info) {
             return info.GetRankIgnoreAssist() == rank;
         };
-        Clone(Ref<ClearCountDetailCell>(_cellBase))
-            ->SetData(CountCharts(clearInfos, hasRank), EnumText(rank),
-                      rank == Normal ? isClearCountDisable : isFullComboDisable);
+        CloneShown(_cellBase)->SetData(CountCharts(clearInfos, hasRank), EnumText(rank),
+                                       rank == Normal ? isClearCountDisable : isFullComboDisable);
     }
-    _cellBase->SetActive(false);
     co_await AddCloseButtonAsync();
     co_await ShowAsync();
 }

@@ -1,6 +1,6 @@
 #include "features/profile/page/ProfileConfigPopup.h"
 
-#include "engine/layout/Clone.h"
+#include "engine/layout/CloneShown.h"
 #include "features/profile/page/ProfileConfigToggle.h"
 #include "net/ApiClient.h"
 #include "shared/api/IUserService.h"
@@ -22,11 +22,10 @@ Task<> ProfileConfigPopup::CreateTogglesAsync()
 {
     const auto disabled = co_await ApiClient::Create<IUserService>().GetProfileConfigsAsync();
     for (const ProfileAccessType type : EnumValues<ProfileAccessType>()) {
-        const auto toggle = Clone(Ref<ProfileConfigToggle>(_configToggleBase));
+        const auto toggle = CloneShown(_configToggleBase);
         toggle->Render(type, std::ranges::count(disabled, type) > 0);
         _toggles.emplace_back(toggle, type);
     }
-    _configToggleBase->SetActive(false);
 }
 
 void ProfileConfigPopup::Send() const

@@ -1,6 +1,6 @@
 #include "features/story/notices/EpisodeUnlockListPopup.h"
 
-#include "engine/layout/Clone.h"
+#include "engine/layout/CloneShown.h"
 #include "features/story/chapters/ChapterSelectPresenter.h"
 #include "features/story/select/StorySelectPresenter.h"
 #include "framework/scene/SceneManager.h"
@@ -14,7 +14,7 @@ REGISTER_COMPONENT(EpisodeUnlockListPopup, QZVPopupContentBase);
 
 void EpisodeUnlockListNode::CreateInstance(const EpisodeMaster* episode)
 {
-    Clone(Ref(this))->SetData(episode);
+    CloneShown(Ref(this))->SetData(episode);
 }
 
 void EpisodeUnlockListNode::SetData(const EpisodeMaster* episode)
@@ -31,7 +31,6 @@ Task<> EpisodeUnlockListPopup::ShowAsync(std::vector<const EpisodeMaster*> episo
         chapters.push_back(UnitEpisodeMaster::Get(episode->Id));
         _nodeBase->CreateInstance(episode);
     }
-    Destroy(_nodeBase->GetNode());
 
     const auto storyOf = [](const UnitEpisodeMaster* chapter) {
         return std::pair(chapter->Season, chapter->UnitPrimaryKey);

@@ -1,6 +1,6 @@
 #include "live/result/exp/LiveResultExpView.h"
 
-#include "engine/layout/Clone.h"
+#include "engine/layout/CloneShown.h"
 #include "live/result/LiveResultData.h"
 #include "live/result/exp/LiveResultBoostViews.h"
 #include "live/result/exp/LiveResultExpGaugeView.h"
@@ -46,11 +46,10 @@ Task<> LiveResultExpView::SetDataAsync(const LiveResultData& data)
 
         const CharacterMaster* character = cards[index]->Master()->Character();
         if (const UnitMaster* unit = character->Unit(); unit->CanTraining && unit->Id < _unitFaceContainers.Count()) {
-            const auto face = Clone(Ref<LiveResultUnitCardIcon>(_unitFaceBase), _unitFaceContainers[unit->Id]);
+            const auto face = CloneShown(_unitFaceBase, _unitFaceContainers[unit->Id]);
             pictures.push_back(face->SetDataAsync(character, index >= Shared::Objects::Deck::MainCardInDeckCount));
         }
     }
-    Destroy(_unitFaceBase->GetNode());
     return WhenAll(std::move(pictures));
 }
 

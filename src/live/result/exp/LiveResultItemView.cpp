@@ -1,6 +1,6 @@
 #include "live/result/exp/LiveResultItemView.h"
 
-#include "engine/layout/Clone.h"
+#include "engine/layout/CloneShown.h"
 #include "live/result/LiveResultData.h"
 #include "live/result/exp/LiveResultItemCell.h"
 #include "live/rules/LiveModel.h"
@@ -27,8 +27,7 @@ ScoreRank RankThatEarned(LiveDropRewardPlayType type, const LiveResultData& data
 void LiveResultItemView::SetData(const LiveResultData& data)
 {
     for (const auto& reward : data.LiveResult.Rewards)
-        _cells.emplace_back(Clone(_cellBase))->Render(reward, RankThatEarned(reward.RewardPlayType, data));
-    Destroy(_cellBase->GetNode());
+        _cells.emplace_back(CloneShown(_cellBase))->Render(reward, RankThatEarned(reward.RewardPlayType, data));
     _noDrops->SetActive(_cells.empty());
     // A quest's map hands over what was won there.
     if (data.LiveStartInfo->IsQuest() && data.LiveModel->ClearRank() != Shared::Objects::ClearRank::NotClear)

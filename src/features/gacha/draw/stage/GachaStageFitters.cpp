@@ -4,7 +4,7 @@
 #include "engine/app/Screen.h"
 #include "engine/graphics/Graphic.h"
 #include "engine/graphics/world/Camera.h"
-#include "engine/layout/Clone.h"
+#include "engine/layout/CloneShown.h"
 
 REGISTER_COMPONENT(GachaCameraScaler);
 REGISTER_COMPONENT(Scenes::Gacha::Animation::_00_Common::Scripts::GachaAnimationPositionAdjuster);
@@ -49,8 +49,7 @@ void GachaAnimationGridLayout::Generate()
     _baseSprite->SetActive(false);
     for (int x = 0; x < columns; ++x) {
         for (int y = 0; y < rows; ++y) {
-            const Ref<Graphic> copy = Clone(Ref<Graphic>(_baseSprite), GetNode());
-            copy->SetActive(true);
+            const Ref<Graphic> copy = CloneShown(_baseSprite, GetNode());
             copy->GetRect()->SetLocalPosition(
                 *_space * Vector2{float(x) - float(columns - 1) / 2, float(y) - float(rows - 1) / 2});
         }
