@@ -1,6 +1,7 @@
 #include "app/header/StandardSceneBase.h"
+#include "assets/sound/BGMAttribute.h"
 
-REGISTER_COMPONENT(StandardSceneBase, FadeModuleBase);
+REGISTER_COMPONENT(StandardSceneBase, FadeModuleBase).Mark(BGMAttribute());
 
 Task<> StandardSceneBase::OpenAsync()
 {

@@ -26,7 +26,15 @@ namespace {
 using Mode = BackgroundModule::Mode;
 using testing::ElementsAre;
 
-struct PorchPresenter : StandardSceneBase {};
+struct PorchPresenter : StandardSceneBase {
+    Task<> FinishOpenAsync() override
+    {
+        co_await StandardSceneBase::FinishOpenAsync();
+        tellsNews = true;
+    }
+
+    bool tellsNews = false;
+};
 struct BackPorchPresenter : PorchPresenter {};
 
 struct CellarPresenter : StandardSceneBase {
@@ -35,6 +43,8 @@ struct CellarPresenter : StandardSceneBase {
 
     std::string picture;
 };
+
+struct GaragePresenter : StandardSceneBase {};
 
 struct RuinPresenter : StandardSceneBase {
     Task<> InitializeAsync() override
@@ -54,16 +64,18 @@ struct NotebookPresenter : DisableTransitionSceneBase {
 REGISTER_COMPONENT(PorchPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_porch"});
 REGISTER_COMPONENT(BackPorchPresenter, PorchPresenter);
 REGISTER_COMPONENT(CellarPresenter, StandardSceneBase);
+REGISTER_COMPONENT(GaragePresenter, StandardSceneBase).Mark(BGMAttribute::OwnChoice());
 REGISTER_COMPONENT(NotebookPresenter, DisableTransitionSceneBase);
 
 class StandardSceneBaseTest : public PopupTest {
 protected:
     StandardSceneBaseTest()
     {
-        for (const char* name : {"Porch", "BackPorch", "Cellar", "Notebook"})
+        for (const char* name : {"Porch", "BackPorch", "Cellar", "Garage", "Notebook"})
             Layouts::Define(name, fmt::format("<{}Presenter/>", name));
         SampleWorld::StartPlayer();
         TestSounds::InstallSheet("bgm/bgm_porch", {{.LengthMs = -1}});
+        TestSounds::InstallSheet("bgm/bgm_0001", {{.LengthMs = -1}});
     }
 
     static float AlphaOf(Ref<Component> module) { return CanvasGroup::AlphaOf(*module->GetNode()); }
@@ -109,11 +121,15 @@ TEST_F(StandardSceneBaseTest, ScreensFadeIntoEachOtherWhileTheirFrameStays)
     EXPECT_TRUE(back);
 }
 
-TEST_F(StandardSceneBaseTest, MusicIsInheritedAndGoesOnWhereAScreenNamesNone)
+TEST_F(StandardSceneBaseTest, AScreenWithoutMusicOfItsOwnHasThatOfTheMenus)
 {
-    Await(SceneManager::DebugStartAsync("BackPorch"));
-    Await(SceneManager::LoadSceneAsync<CellarPresenter>());
-    EXPECT_EQ(SoundPlayer::BGM().CurrentCue().SheetName, "bgm/bgm_porch");
+    const auto musicAfter = [](std::string_view screen) {
+        Await(SceneManager::DebugStartAsync(std::string(screen)));
+        return SoundPlayer::BGM().CurrentCue().SheetName;
+    };
+    EXPECT_EQ(musicAfter("BackPorch"), "bgm/bgm_porch") << "inherited";
+    EXPECT_EQ(musicAfter("Garage"), "bgm/bgm_porch") << "it begins its own";
+    EXPECT_EQ(musicAfter("Cellar"), "bgm/bgm_0001");
 }
 
 TEST_F(StandardSceneBaseTest, EachClassOfScreenShowsItsTipsOnce)
@@ -124,6 +140,7 @@ TEST_F(StandardSceneBaseTest, EachClassOfScreenShowsItsTipsOnce)
         Await(SceneManager::DebugStartAsync(screen));
         StepSeconds(1);
         ASSERT_EQ(Shows("HELP"), showsTips) << screen;
+        EXPECT_NE(FindFirst<PorchPresenter>()->tellsNews, showsTips) << "nothing else may open on top of the tips";
         if (showsTips)
             Press("關閉");
     }

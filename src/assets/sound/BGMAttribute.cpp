@@ -2,7 +2,10 @@
 
 #include "assets/sound/SoundPlayer.h"
 
+BGMAttribute::BGMAttribute() : FileName(SoundPlayer::DefaultBGMFileName) {}
+
 void BGMAttribute::Play() const
 {
-    SoundPlayer::BGM().Play(std::string(SoundPlayer::BGMPrefix) + FileName, 0);
+    if (!FileName.empty())
+        SoundPlayer::BGM().Play(std::string(SoundPlayer::BGMPrefix) + FileName, 0);
 }

@@ -68,7 +68,7 @@ TEST_F(SoundPlayerTest, ScreensOfOneMusicKeepItAndOthersFadeOverInHalfASecond)
     StepSeconds(0.25f);
     EXPECT_EQ(OutputLevel(), 0.5f);
 
-    BGMAttribute{"bgm_0001"}.Play();
+    BGMAttribute().Play();
     StepSeconds(0.25f);
     EXPECT_NEAR(OutputLevel(), 0, 0.001f);
     StepSeconds(0.3f);

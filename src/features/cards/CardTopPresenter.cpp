@@ -3,7 +3,6 @@
 #include "app/header/TitleHeaderModule.h"
 #include "app/tutorial/TutorialManager.h"
 #include "app/tutorial/TutorialNavigator.h"
-#include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundExtensions.h"
 #include "features/cards/list/CardListPresenter.h"
 #include "features/navigator/CharacterModule.h"
@@ -22,7 +21,7 @@ class SkillUpgradePresenter;
 
 class CardTopDebugStarter : public DebugStarterBase<CardTopPresenter> {};
 
-REGISTER_COMPONENT(CardTopPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(CardTopPresenter, StandardSceneBase);
 REGISTER_COMPONENT(CardTopDebugStarter);
 
 namespace {

@@ -2,7 +2,6 @@
 
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/LinkTargets.h"
-#include "assets/sound/BGMAttribute.h"
 #include "features/djsimulator/DJSimulatorPresenter.h"
 #include "features/djsimulator/DJSimulatorSaveData.h"
 #include "features/djsimulator/DJSimulatorSetlistView.h"
@@ -18,7 +17,7 @@
 
 using namespace Shared::Services;
 
-REGISTER_COMPONENT(DJSimulatorDeckSelectPresenter, LiveDeckSelectPresenterBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(DJSimulatorDeckSelectPresenter, LiveDeckSelectPresenterBase);
 
 static constexpr const char* Category = "DJTIME";
 

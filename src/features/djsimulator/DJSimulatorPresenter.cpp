@@ -1,5 +1,6 @@
 #include "features/djsimulator/DJSimulatorPresenter.h"
 
+#include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundPlayer.h"
 #include "features/djsimulator/DJSimulatorCharacterManager.h"
 #include "features/djsimulator/DJSimulatorCutinManager.h"
@@ -53,7 +54,7 @@ Task<> ReportAndShowRewardsAsync()
     const auto resultData = LiveResultData::CreateFromDJSimulator(result, data.IsRehearsal);
     data.Reset();
     LiveResultPresenterBase::OpenPageAsync<LiveResultExpPresenter>(resultData).Forget();
-    SoundPlayer::BGM().Play("bgm/bgm_0001", 0);
+    BGMAttribute().Play();
     PopupRoot::DestroyAllPopups();
 }
 

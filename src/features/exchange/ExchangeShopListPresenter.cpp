@@ -2,7 +2,6 @@
 
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/LinkTargets.h"
-#include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundExtensions.h"
 #include "features/exchange/ExchangeShopButtonView.h"
 #include "features/exchange/ExchangeShopListSaveData.h"
@@ -19,7 +18,7 @@ class ExchangeShopListDebugStarter : public DebugStarterBase<ExchangeShopListPre
     std::shared_ptr<ShopCategoryCarouselContext> _context = std::make_shared<ShopCategoryCarouselContext>();
 };
 
-REGISTER_COMPONENT(ExchangeShopListPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(ExchangeShopListPresenter, StandardSceneBase);
 REGISTER_COMPONENT(ExchangeShopListDebugStarter);
 
 namespace {

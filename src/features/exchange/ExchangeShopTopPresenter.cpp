@@ -3,7 +3,6 @@
 #include "app/header/StatusHeaderModule.h"
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/LinkTargets.h"
-#include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundExtensions.h"
 #include "core/Random.h"
 #include "engine/canvas/Rect.h"
@@ -33,7 +32,7 @@ class ExchangeShopTopDebugStarter : public DebugStarterBase<ExchangeShopTopPrese
     }
 };
 
-REGISTER_COMPONENT(ExchangeShopTopPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(ExchangeShopTopPresenter, StandardSceneBase);
 REGISTER_COMPONENT(ExchangeShopTopDebugStarter);
 
 namespace {

@@ -27,7 +27,6 @@
 #include "framework/appbase/AndroidBackKey.h"
 #include "framework/appbase/ConfirmLoss.h"
 #include "framework/appbase/InSceneLoading.h"
-#include "framework/popup/PopupContentBase.h"
 #include "framework/scene/SceneManager.h"
 #include "framework/ui/OnPress.h"
 #include "master/system/CommandMaster.h"
@@ -143,11 +142,8 @@ Task<> HomePresenter::FinishOpenAsync()
 Task<> HomePresenter::TellNewsAsync()
 {
     co_await HomeArrivals::ShowAllAsync();
-    if (TutorialManager::IsTutorial()) {
-        // A newcomer reads the tips first.
-        co_await Until(this, [] { return !FindFirst<Orvel::Popup::PopupContentBase>(); });
+    if (TutorialManager::IsTutorial())
         co_await TutorialManager::PlayAdvAsync();
-    }
     _buttonsView->ShowTutorialNavigator();
     co_await MileageHelper::CheckNextMonthAsync();
 }

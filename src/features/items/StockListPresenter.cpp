@@ -1,7 +1,6 @@
 #include "features/items/StockListPresenter.h"
 
 #include "app/header/TitleHeaderModule.h"
-#include "assets/sound/BGMAttribute.h"
 #include "features/items/StockListView.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "master/items/StockMaster.h"
@@ -12,7 +11,7 @@
 
 class StockListDebugStarter : public DebugStarterBase<StockListPresenter> {};
 
-REGISTER_COMPONENT(StockListPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(StockListPresenter, StandardSceneBase);
 REGISTER_COMPONENT(StockListDebugStarter);
 
 namespace {

@@ -2,6 +2,7 @@
 
 #include "app/header/TitleHeaderModule.h"
 #include "assets/bundles/AssetBundleAssetLoader.h"
+#include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundExtensions.h"
 #include "assets/sound/SoundPlayer.h"
 #include "engine/graphics/TextureImage.h"
@@ -33,7 +34,7 @@
 #include "ui/extensions/TransformExtensions.h"
 #include "ui/items/RewardListPopup.h"
 
-REGISTER_COMPONENT(QuestMapPresenter, StandardSceneBase);
+REGISTER_COMPONENT(QuestMapPresenter, StandardSceneBase).Mark(BGMAttribute::OwnChoice());
 
 namespace {
 

@@ -26,7 +26,7 @@
 
 class DiamondShopDebugStarter : public DebugStarterBase<DiamondShopPresenter> {};
 
-REGISTER_COMPONENT(DiamondShopPresenter, FadeModuleBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(DiamondShopPresenter, FadeModuleBase).Mark(BGMAttribute());
 REGISTER_COMPONENT(DiamondShopDebugStarter);
 
 namespace {

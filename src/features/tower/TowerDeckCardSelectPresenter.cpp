@@ -1,7 +1,6 @@
 #include "features/tower/TowerDeckCardSelectPresenter.h"
 
 #include "app/header/TitleHeaderModule.h"
-#include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundExtensions.h"
 #include "features/cards/OwnedCards.h"
 #include "features/cards/list/CardListView.h"
@@ -14,7 +13,7 @@
 
 using Shared::Objects::Card;
 
-REGISTER_COMPONENT(TowerDeckCardSelectPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(TowerDeckCardSelectPresenter, StandardSceneBase);
 
 namespace {
 

@@ -65,8 +65,7 @@ Task<> TowerDeckSelectPresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> 
 Task<> TowerDeckSelectPresenter::FinishOpenAsync()
 {
     _previewMusic.PlayAsync(_startInfo->Charts.front()->Master->Music()).Forget();
-    ShowTipsOnce();
-    return {};
+    return ShowTipsOnceAsync();
 }
 
 Task<> TowerDeckSelectPresenter::CloseAsync()

@@ -1,6 +1,7 @@
 #include "features/tower/TowerMusicSelectPresenter.h"
 
 #include "app/header/TitleHeaderModule.h"
+#include "assets/sound/BGMAttribute.h"
 #include "features/music/MusicSelectSaveData.h"
 #include "features/music/detail/MusicDetailWindowView.h"
 #include "features/music/select/MusicSelectModule.h"
@@ -10,7 +11,7 @@
 #include "framework/scene/SceneManager.h"
 #include "live/start/LiveStartInfo.h"
 
-REGISTER_COMPONENT(TowerMusicSelectPresenter, StandardSceneBase);
+REGISTER_COMPONENT(TowerMusicSelectPresenter, StandardSceneBase).Mark(BGMAttribute::OwnChoice());
 
 Task<> TowerMusicSelectPresenter::InitializeAsync(TowerStageListData floor)
 {

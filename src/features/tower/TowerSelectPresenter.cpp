@@ -2,7 +2,6 @@
 
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/LinkTargets.h"
-#include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundExtensions.h"
 #include "features/shop/ShopCategoryCarousel.h"
 #include "features/tower/TowerSelectListView.h"
@@ -18,7 +17,7 @@
 #include "shared/helpers/Collections.h"
 
 // The music ends the preview of a floor's song.
-REGISTER_COMPONENT(TowerSelectPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(TowerSelectPresenter, StandardSceneBase);
 
 namespace {
 

@@ -2,7 +2,6 @@
 
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/LinkTargets.h"
-#include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundExtensions.h"
 #include "features/tower/TowerBonusView.h"
 #include "features/tower/TowerMusicSelectPresenter.h"
@@ -14,7 +13,7 @@
 #include "shared/helpers/Collections.h"
 #include "ui/effects/TextureExtensions.h"
 
-REGISTER_COMPONENT(TowerStageSelectPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(TowerStageSelectPresenter, StandardSceneBase);
 
 Task<> TowerStageSelectPresenter::InitializeAsync(const TowerMaster* master)
 {

@@ -11,8 +11,7 @@ Task<> QZVModuleBase::FinishOpenAsync()
 {
     if (const auto* music = GetType().FindMark<BGMAttribute>())
         music->Play();
-    ShowTipsOnce();
-    return {};
+    return ShowTipsOnceAsync();
 }
 
 std::string QZVModuleBase::TipsPathFormat() const
@@ -21,13 +20,15 @@ std::string QZVModuleBase::TipsPathFormat() const
 }
 
 // A screen without pages counts as seen all the same.
-void QZVModuleBase::ShowTipsOnce()
+Task<> QZVModuleBase::ShowTipsOnceAsync()
 {
     TipsSaveData& seen = TipsSaveData::Instance();
     if (seen.IsDisplayed(TipsName()) || !AreTipsFitting())
-        return;
+        co_return;
     seen.SetDisplayed(TipsName());
-    TipsPopUp::ShowAsync(CommonTextType::Help, TipsPathFormat(), true).Forget();
+    // What the screen does next must not depend on them.
+    const auto read = co_await Outcome(TipsPopUp::ShowAsync(CommonTextType::Help, TipsPathFormat(), true));
+    RunGuarded([&read] { read.Rethrow(); });
 }
 
 std::string QZVModuleBase::TipsName() const

@@ -8,6 +8,7 @@
 // (BGMAttribute) and, the first time ever, shows its tips.
 class QZVModuleBase : public ModuleBase {
 public:
+    // Done when the tips have been read, so that nothing else opens on top of them.
     Task<> FinishOpenAsync() override;
 
     // With a placeholder for the page: "ondemand/tips/Home_{0:00}.jpg".
@@ -16,7 +17,7 @@ public:
 protected:
     QZVModuleBase() = default;
 
-    void ShowTipsOnce();
+    Task<> ShowTipsOnceAsync();
     // Not where this visit is another than the tips tell of. They wait for the next one then.
     virtual bool AreTipsFitting() const { return true; }
 

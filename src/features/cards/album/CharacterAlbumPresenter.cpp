@@ -2,7 +2,6 @@
 
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/LinkTargets.h"
-#include "assets/sound/BGMAttribute.h"
 #include "features/cards/album/CharacterAlbumListView.h"
 #include "features/characters/CharacterBackgroundView.h"
 #include "features/characters/CharacterDebugStarterBase.h"
@@ -26,7 +25,7 @@ class CharacterAlbumDebugStarter : public CharacterDebugStarterBase<CharacterAlb
 
 REGISTER_COMPONENT(CharacterAlbumSortFilterView, SortFilterControls);
 REGISTER_COMPONENT(CharacterAlbumSortFilterPopup, QZVPopupContentBase);
-REGISTER_COMPONENT(CharacterAlbumPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(CharacterAlbumPresenter, StandardSceneBase);
 REGISTER_COMPONENT(CharacterAlbumDebugStarter);
 
 namespace {

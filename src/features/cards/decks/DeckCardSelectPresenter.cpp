@@ -1,7 +1,6 @@
 #include "features/cards/decks/DeckCardSelectPresenter.h"
 
 #include "app/header/TitleHeaderModule.h"
-#include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundExtensions.h"
 #include "core/Numbers.h"
 #include "features/cards/OwnedCards.h"
@@ -24,7 +23,7 @@ class DeckCardSelectDebugStarter : public DebugStarterBase<DeckCardSelectPresent
     }
 };
 
-REGISTER_COMPONENT(DeckCardSelectPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(DeckCardSelectPresenter, StandardSceneBase);
 REGISTER_COMPONENT(DeckCardSelectDebugStarter);
 
 namespace {

@@ -2,7 +2,6 @@
 
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/LinkTargets.h"
-#include "assets/sound/BGMAttribute.h"
 #include "core/Strings.h"
 #include "features/cards/decks/DeckCardSelectPresenter.h"
 #include "features/cards/decks/DeckHelper.h"
@@ -36,7 +35,7 @@ class DeckEditDebugStarter : public DebugStarterBase<DeckEditPresenter> {
     std::shared_ptr<DeckEditPresenter::Context> _context;
 };
 
-REGISTER_COMPONENT(DeckEditPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(DeckEditPresenter, StandardSceneBase);
 REGISTER_COMPONENT(DeckEditDebugStarter);
 
 namespace {

@@ -3,7 +3,6 @@
 #include "app/header/StatusHeaderModule.h"
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/LinkTargets.h"
-#include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundExtensions.h"
 #include "features/cards/ProfileCard.h"
 #include "features/cards/SingleCardDebugStarterBase.h"
@@ -30,7 +29,7 @@ using namespace Shared::Objects;
 
 class CardDetailDebugStarter : public SingleCardDebugStarterBase<CardDetailPresenter> {};
 
-REGISTER_COMPONENT(CardDetailPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(CardDetailPresenter, StandardSceneBase);
 REGISTER_COMPONENT(CardDetailDebugStarter);
 
 Task<> CardDetailPresenter::InitializeAsync(std::shared_ptr<Card> card)

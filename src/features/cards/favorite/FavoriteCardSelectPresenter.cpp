@@ -3,7 +3,6 @@
 #include "app/header/BackButtonModule.h"
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/LinkTargets.h"
-#include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundExtensions.h"
 #include "assets/sound/SoundPlayer.h"
 #include "features/cards/OwnedCards.h"
@@ -30,7 +29,7 @@ class FavoriteCardSelectDebugStarter : public DebugStarterBase<FavoriteCardSelec
     std::shared_ptr<FavoriteCardSelectModel> _model;
 };
 
-REGISTER_COMPONENT(FavoriteCardSelectPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(FavoriteCardSelectPresenter, StandardSceneBase);
 REGISTER_COMPONENT(FavoriteCardSelectDebugStarter);
 
 namespace {

@@ -3,7 +3,6 @@
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/LinkTargets.h"
 #include "app/tutorial/TutorialManager.h"
-#include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundExtensions.h"
 #include "features/cards/ISingleCardPresenter.h"
 #include "features/cards/OwnedCards.h"
@@ -33,7 +32,7 @@ class CardListDebugStarter : public DebugStarterBase<CardListPresenter> {
     Task<> InitializeAsync(Ref<CardListPresenter> screen) override { return MemberList()(screen); }
 };
 
-REGISTER_COMPONENT(CardListPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(CardListPresenter, StandardSceneBase);
 REGISTER_COMPONENT(CardListDebugStarter);
 
 std::function<Task<>(Ref<CardListPresenter>)> CardListPresenter::Leading(Type presenter,

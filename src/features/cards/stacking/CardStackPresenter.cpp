@@ -2,7 +2,6 @@
 
 #include "app/header/BackButtonModule.h"
 #include "app/header/TitleHeaderModule.h"
-#include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundPlayer.h"
 #include "features/cards/SingleCardDebugStarterBase.h"
 #include "features/cards/stacking/CardStackTrack.h"
@@ -23,7 +22,7 @@ class CardStackDebugStarter : public SingleCardDebugStarterBase<CardStackPresent
     bool IsValid(const Card& card) const override { return card.CanStack(); }
 };
 
-REGISTER_COMPONENT(CardStackPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(CardStackPresenter, StandardSceneBase);
 REGISTER_COMPONENT(CardStackDebugStarter);
 
 Task<> CardStackPresenter::InitializeAsync(std::shared_ptr<Card> card)

@@ -1,6 +1,5 @@
 #include "features/cards/training/CardUpgradePresenter.h"
 
-#include "assets/sound/BGMAttribute.h"
 #include "features/cards/SingleCardDebugStarterBase.h"
 #include "features/cards/items/UpgradeItemSelectModel.h"
 #include "framework/appbase/Popup.h"
@@ -18,7 +17,7 @@ class CardUpgradeDebugStarter : public SingleCardDebugStarterBase<CardUpgradePre
     bool IsValid(const Card& card) const override { return card.CanLevelUp(); }
 };
 
-REGISTER_COMPONENT(CardUpgradePresenter, UpgradePresenterForCardLevel).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(CardUpgradePresenter, UpgradePresenterForCardLevel);
 REGISTER_COMPONENT(CardUpgradeDebugStarter);
 
 std::string CardUpgradePresenter::UpgradeName() const

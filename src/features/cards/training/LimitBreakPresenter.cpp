@@ -1,7 +1,6 @@
 #include "features/cards/training/LimitBreakPresenter.h"
 
 #include "app/links/LinkTargets.h"
-#include "assets/sound/BGMAttribute.h"
 #include "features/cards/SingleCardDebugStarterBase.h"
 #include "features/cards/items/LimitBreakItemSelectModel.h"
 #include "features/cards/items/UseItemSelectView.h"
@@ -26,7 +25,7 @@ class LimitBreakDebugStarter : public SingleCardDebugStarterBase<LimitBreakPrese
     bool IsValid(const Card& card) const override { return card.CanLimitBreak(); }
 };
 
-REGISTER_COMPONENT(LimitBreakPresenter, UpgradePresenterForCard).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(LimitBreakPresenter, UpgradePresenterForCard);
 REGISTER_COMPONENT(LimitBreakDebugStarter);
 
 Task<> LimitBreakPresenter::InitializeAsync(std::shared_ptr<Card> card)

@@ -1,7 +1,6 @@
 #include "features/cards/training/ParameterUpgradePresenter.h"
 
 #include "app/header/TitleHeaderModule.h"
-#include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundPlayer.h"
 #include "features/cards/training/CardTraining.h"
 #include "features/characters/CharacterRankView.h"
@@ -28,7 +27,7 @@ class ParameterUpgradeDebugStarter : public DebugStarterBase<ParameterUpgradePre
     }
 };
 
-REGISTER_COMPONENT(ParameterUpgradePresenter, UpgradePresenterBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(ParameterUpgradePresenter, UpgradePresenterBase);
 REGISTER_COMPONENT(ParameterUpgradeDebugStarter);
 
 namespace {

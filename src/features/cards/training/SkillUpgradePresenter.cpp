@@ -1,6 +1,5 @@
 #include "features/cards/training/SkillUpgradePresenter.h"
 
-#include "assets/sound/BGMAttribute.h"
 #include "features/cards/SingleCardDebugStarterBase.h"
 #include "features/cards/detail/CardSkillView.h"
 #include "features/cards/items/UpgradeItemSelectModel.h"
@@ -16,7 +15,7 @@ class SkillUpgradeDebugStarter : public SingleCardDebugStarterBase<SkillUpgradeP
     bool IsValid(const Card& card) const override { return card.CanSkillLevelUp(); }
 };
 
-REGISTER_COMPONENT(SkillUpgradePresenter, UpgradePresenterForCardLevel).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(SkillUpgradePresenter, UpgradePresenterForCardLevel);
 REGISTER_COMPONENT(SkillUpgradeDebugStarter);
 
 std::string SkillUpgradePresenter::UpgradeName() const

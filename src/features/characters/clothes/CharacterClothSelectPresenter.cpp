@@ -4,7 +4,6 @@
 #include "app/header/MenuButtonModule.h"
 #include "app/header/StatusHeaderModule.h"
 #include "app/header/TitleHeaderModule.h"
-#include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundExtensions.h"
 #include "assets/sound/SoundPlayer.h"
 #include "engine/canvas/Canvas.h"
@@ -32,7 +31,7 @@ using Shared::Services::ICharacterService;
 
 class CharacterClothSelectDebugStarter : public CharacterDebugStarterBase<CharacterClothSelectPresenter> {};
 
-REGISTER_COMPONENT(CharacterClothSelectPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(CharacterClothSelectPresenter, StandardSceneBase);
 REGISTER_COMPONENT(CharacterClothSelectDebugStarter);
 
 namespace {

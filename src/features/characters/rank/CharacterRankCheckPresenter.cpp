@@ -1,7 +1,6 @@
 #include "features/characters/rank/CharacterRankCheckPresenter.h"
 
 #include "app/header/TitleHeaderModule.h"
-#include "assets/sound/BGMAttribute.h"
 #include "features/cards/OwnedCards.h"
 #include "features/characters/CharacterBackgroundView.h"
 #include "features/characters/CharacterDebugStarterBase.h"
@@ -13,7 +12,7 @@
 
 class CharacterRankCheckDebugStarter : public CharacterDebugStarterBase<CharacterRankCheckPresenter> {};
 
-REGISTER_COMPONENT(CharacterRankCheckPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(CharacterRankCheckPresenter, StandardSceneBase);
 REGISTER_COMPONENT(CharacterRankCheckDebugStarter);
 
 Task<> CharacterRankCheckPresenter::InitializeInternalAsync()

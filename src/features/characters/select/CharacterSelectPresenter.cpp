@@ -2,7 +2,6 @@
 
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/LinkTargets.h"
-#include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundExtensions.h"
 #include "engine/canvas/LineGroup.h"
 #include "engine/canvas/Rect.h"
@@ -25,7 +24,7 @@ class CharacterSelectDebugStarter : public DebugStarterBase<CharacterSelectPrese
     std::shared_ptr<CharacterSelectPresenter::Context> _context = std::make_shared<CharacterSelectPresenter::Context>();
 };
 
-REGISTER_COMPONENT(CharacterSelectPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(CharacterSelectPresenter, StandardSceneBase);
 REGISTER_COMPONENT(CharacterSelectDebugStarter);
 
 namespace {

@@ -1,14 +1,13 @@
 #include "features/characters/top/CharacterProfilePresenter.h"
 
 #include "app/header/TitleHeaderModule.h"
-#include "assets/sound/BGMAttribute.h"
 #include "features/characters/CharacterDebugStarterBase.h"
 #include "features/characters/top/CharacterAbstractView.h"
 #include "ui/effects/TextureExtensions.h"
 
 class CharacterProfileDebugStarter : public CharacterDebugStarterBase<CharacterProfilePresenter> {};
 
-REGISTER_COMPONENT(CharacterProfilePresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(CharacterProfilePresenter, StandardSceneBase);
 REGISTER_COMPONENT(CharacterProfileDebugStarter);
 
 Task<> CharacterProfilePresenter::InitializeInternalAsync()

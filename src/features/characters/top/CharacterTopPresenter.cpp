@@ -3,7 +3,6 @@
 #include "app/header/BackButtonModule.h"
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/LinkTargets.h"
-#include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundExtensions.h"
 #include "assets/sound/SoundPlayer.h"
 #include "features/cards/training/ParameterUpgradePresenter.h"
@@ -23,7 +22,7 @@ class CardTopPresenter;
 
 class CharacterTopDebugStarter : public CharacterDebugStarterBase<CharacterTopPresenter> {};
 
-REGISTER_COMPONENT(CharacterTopPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(CharacterTopPresenter, StandardSceneBase);
 REGISTER_COMPONENT(CharacterTopDebugStarter);
 
 namespace {

@@ -5,7 +5,6 @@
 #include "app/links/LinkTargets.h"
 #include "app/tutorial/TutorialManager.h"
 #include "app/tutorial/TutorialNavigator.h"
-#include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundPlayer.h"
 #include "core/Places.h"
 #include "engine/graphics/world/Camera.h"
@@ -27,7 +26,7 @@
 
 using Orvel::Extensions::UnableRichText;
 
-REGISTER_COMPONENT(ClubCustomizePresenter, ClubEditSceneBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(ClubCustomizePresenter, ClubEditSceneBase);
 
 Task<> ClubCustomizePresenter::OpenAsync(bool editEffectDeck)
 {

@@ -4,11 +4,12 @@
 #include "app/header/MenuButtonModule.h"
 #include "app/header/StatusHeaderModule.h"
 #include "app/header/TitleHeaderModule.h"
+#include "assets/sound/BGMAttribute.h"
 #include "engine/canvas/Rect.h"
 #include "engine/graphics/world/Camera.h"
 #include "features/club/stage/ClubBackgroundModule.h"
 
-REGISTER_COMPONENT(ClubEditSceneBase, FadeModuleBase);
+REGISTER_COMPONENT(ClubEditSceneBase, FadeModuleBase).Mark(BGMAttribute());
 
 Task<> ClubEditSceneBase::CloseAsync()
 {

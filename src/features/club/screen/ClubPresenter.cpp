@@ -28,7 +28,7 @@
 using Shared::Objects::TutorialPhase;
 using namespace Shared::Services;
 
-REGISTER_COMPONENT(ClubPresenter, TransitionFadeModuleBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(ClubPresenter, TransitionFadeModuleBase).Mark(BGMAttribute());
 
 std::int64_t ClubPresenter::ClubOpenContext::OwnerId() const
 {

@@ -1,5 +1,6 @@
 #include "features/events/common/EventSceneBase.h"
 
+#include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundPlayer.h"
 #include "master/events/EventMaster.h"
 
@@ -13,7 +14,9 @@ Task<> EventSceneBase::OpenAsync()
 
 Task<> EventSceneBase::FinishOpenAsync()
 {
-    constexpr const char* MenuMusic = "bgm/bgm_0001";
-    SoundPlayer::BGM().Play(_master->BGMPath.empty() ? MenuMusic : _master->BGMPath, 0);
+    if (_master->BGMPath.empty())
+        BGMAttribute().Play();
+    else
+        SoundPlayer::BGM().Play(_master->BGMPath, 0);
     return FadeModuleBase::FinishOpenAsync();
 }

@@ -4,6 +4,7 @@
 #include "app/header/TitleHeaderModule.h"
 #include "app/tutorial/TutorialManager.h"
 #include "app/tutorial/TutorialNavigator.h"
+#include "assets/sound/BGMAttribute.h"
 #include "features/medley/select/MedleyMusicSelectWindowView.h"
 #include "features/music/select/MusicSelectModule.h"
 #include "framework/scene/DebugStarterBase.h"
@@ -14,7 +15,7 @@
 
 using namespace Shared::Services;
 
-REGISTER_COMPONENT(DJBoothMedleyEditPresenter, StandardSceneBase);
+REGISTER_COMPONENT(DJBoothMedleyEditPresenter, StandardSceneBase).Mark(BGMAttribute::OwnChoice());
 
 Task<> DJBoothMedleyEditPresenter::LoadAsync(DJBoothMedley setlist)
 {

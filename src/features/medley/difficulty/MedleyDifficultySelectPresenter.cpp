@@ -44,8 +44,7 @@ Task<> MedleyDifficultySelectPresenter::InitializeAsync(std::shared_ptr<LiveStar
 Task<> MedleyDifficultySelectPresenter::FinishOpenAsync()
 {
     _selector->PlayPreviewAsync().Forget();
-    ShowTipsOnce();
-    return {};
+    return ShowTipsOnceAsync();
 }
 
 Task<> MedleyDifficultySelectPresenter::CloseAsync()

@@ -2,6 +2,7 @@
 
 #include "app/header/TitleHeaderModule.h"
 #include "assets/downloads/RevisionManager.h"
+#include "assets/sound/BGMAttribute.h"
 #include "assets/sound/players/RodArudizu.h"
 #include "assets/sound/players/SingleAcbPlayer.h"
 #include "features/medley/difficulty/MedleyDifficultySelectPresenter.h"
@@ -20,7 +21,7 @@
 #include "shared/api/IMusicService.h"
 #include "shared/consts/Consts.h"
 
-REGISTER_COMPONENT(MedleyMusicSelectPresenter, StandardSceneBase);
+REGISTER_COMPONENT(MedleyMusicSelectPresenter, StandardSceneBase).Mark(BGMAttribute::OwnChoice());
 
 using Musics = std::vector<const MusicMaster*>;
 

@@ -48,7 +48,7 @@ Task<> LiveDeckSelectPresenter::FinishOpenAsync()
     if (TutorialManager::IsTutorial())
         TutorialNavigator::Show(_preLiveModule->StartButton());
     else if (_startInfo->EventAggregationId() == 0)
-        ShowTipsOnce();
+        return ShowTipsOnceAsync();
     return {};
 }
 

@@ -3,7 +3,6 @@
 #include "app/header/MenuButtonModule.h"
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/LinkTargets.h"
-#include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundExtensions.h"
 #include "engine/tasks/Waits.h"
 #include "engine/text/Label.h"
@@ -20,7 +19,7 @@ class LiveModeSelectDebugStarter : public DebugStarterBase<LiveModeSelectPresent
 
 REGISTER_COMPONENT(LiveModeSelectDebugStarter);
 // The music ends a preview that the song list has left sounding.
-REGISTER_COMPONENT(LiveModeSelectPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(LiveModeSelectPresenter, StandardSceneBase);
 
 Task<> LiveModeSelectPresenter::InitializeAsync()
 {

@@ -4,6 +4,7 @@
 #include "app/links/LinkTargets.h"
 #include "app/tutorial/TutorialManager.h"
 #include "app/tutorial/TutorialNavigator.h"
+#include "assets/sound/BGMAttribute.h"
 #include "features/events/raid/RaidLive.h"
 #include "features/music/detail/MusicDetailWindowView.h"
 #include "features/music/prepare/LiveDeckSelectPresenter.h"
@@ -17,7 +18,7 @@
 
 using namespace Shared::Objects;
 
-REGISTER_COMPONENT(SingleMusicSelectPresenter, StandardSceneBase);
+REGISTER_COMPONENT(SingleMusicSelectPresenter, StandardSceneBase).Mark(BGMAttribute::OwnChoice());
 
 Task<> SingleMusicSelectPresenter::InitializeAsync(std::optional<std::vector<int>> filteredMusicIds,
                                                    ChartDifficulty filteredDifficulty,

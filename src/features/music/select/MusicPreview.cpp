@@ -35,5 +35,5 @@ void MusicPreview::Cancel()
 void MusicPreview::BackToMenuMusic()
 {
     Cancel();
-    BGMAttribute{"bgm_0001"}.Play();
+    BGMAttribute().Play();
 }

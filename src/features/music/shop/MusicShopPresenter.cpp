@@ -5,7 +5,6 @@
 #include "app/links/LinkTargets.h"
 #include "app/tutorial/TutorialManager.h"
 #include "app/tutorial/TutorialNavigator.h"
-#include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundExtensions.h"
 #include "features/music/detail/MusicDetailPopup.h"
 #include "features/music/shop/MusicShopListView.h"
@@ -21,7 +20,7 @@
 
 using namespace Shared::Services;
 
-REGISTER_COMPONENT(MusicShopPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(MusicShopPresenter, StandardSceneBase);
 
 Task<> MusicShopPresenter::InitializeAsync(std::int64_t userId)
 {

@@ -2,7 +2,6 @@
 
 #include "app/header/BackButtonModule.h"
 #include "app/header/TitleHeaderModule.h"
-#include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundExtensions.h"
 #include "assets/sound/SoundPlayer.h"
 #include "engine/audio/Audio.h"
@@ -35,7 +34,7 @@ class LiveSESettingDebugStarter : public DebugStarterBase<LiveSESettingPresenter
     }
 };
 
-REGISTER_COMPONENT(LiveSESettingPresenter, DisableTransitionSceneBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(LiveSESettingPresenter, DisableTransitionSceneBase);
 REGISTER_COMPONENT(LiveSESettingDebugStarter);
 
 namespace {

@@ -3,14 +3,13 @@
 #include "app/header/MenuButtonModule.h"
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/LinkTargets.h"
-#include "assets/sound/BGMAttribute.h"
 #include "features/profile/friends/FriendListManager.h"
 #include "features/profile/page/UserProfilePresenter.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "shared/services/HomeRecords.h"
 #include "ui/NumberBadge.h"
 
-REGISTER_COMPONENT(FriendListPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(FriendListPresenter, StandardSceneBase);
 
 Task<> FriendListPresenter::InitializeAsync(std::shared_ptr<FriendListOpenContext> context)
 {

@@ -4,7 +4,6 @@
 #include "app/links/DeepLinkManager.h"
 #include "app/links/LinkTargets.h"
 #include "app/share/SocialConnectorHelper.h"
-#include "assets/sound/BGMAttribute.h"
 #include "engine/services/Clipboard.h"
 #include "features/club/screen/ClubPresenter.h"
 #include "features/music/shop/MusicShopPresenter.h"
@@ -33,7 +32,7 @@
 using Shared::Objects::UserDetailProfile;
 using namespace Shared::Services;
 
-REGISTER_COMPONENT(UserProfilePresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(UserProfilePresenter, StandardSceneBase);
 
 Task<> UserProfilePresenter::VisitAsync(std::int64_t userId)
 {

@@ -22,7 +22,7 @@
 using namespace IChapterSelectableEpisodeMasterExtensions;
 using Shared::Objects::TutorialActionType;
 
-REGISTER_COMPONENT(ChapterSelectPresenter, FadeModuleBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(ChapterSelectPresenter, FadeModuleBase).Mark(BGMAttribute());
 
 namespace {
 

@@ -1,13 +1,12 @@
 #include "features/story/events/EventStorySelectPresenter.h"
 
 #include "app/header/TitleHeaderModule.h"
-#include "assets/sound/BGMAttribute.h"
 #include "features/story/events/EventStorySelectListView.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "master/events/EventMaster.h"
 #include "shared/helpers/DateTimeHelper.h"
 
-REGISTER_COMPONENT(EventStorySelectPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(EventStorySelectPresenter, StandardSceneBase);
 
 void EventStorySelectPresenter::Initialize(bool isR2XFes)
 {

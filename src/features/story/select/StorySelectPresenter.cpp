@@ -2,7 +2,6 @@
 
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/LinkTargets.h"
-#include "assets/sound/BGMAttribute.h"
 #include "engine/widgets/Button.h"
 #include "features/story/chapters/ChapterSelectPresenter.h"
 #include "features/story/select/StorySelectUnitButtonView.h"
@@ -15,7 +14,7 @@
 #include "shared/Player.h"
 #include "shared/helpers/Collections.h"
 
-REGISTER_COMPONENT(StorySelectPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(StorySelectPresenter, StandardSceneBase);
 
 void StorySelectPresenter::Initialize(int season)
 {

@@ -5,7 +5,6 @@
 #include "app/links/LinkTargets.h"
 #include "app/tutorial/TutorialManager.h"
 #include "app/tutorial/TutorialNavigator.h"
-#include "assets/sound/BGMAttribute.h"
 #include "engine/widgets/Button.h"
 #include "features/story/events/EventStorySelectPresenter.h"
 #include "features/story/select/StorySelectPresenter.h"
@@ -14,7 +13,7 @@
 
 using IChapterSelectableEpisodeMasterExtensions::HasNewEpisode;
 
-REGISTER_COMPONENT(StoryTopPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_0001"});
+REGISTER_COMPONENT(StoryTopPresenter, StandardSceneBase);
 
 namespace {
 
