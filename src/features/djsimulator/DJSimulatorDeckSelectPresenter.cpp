@@ -99,7 +99,7 @@ const SceneLink deckSelectLink("DJSimulatorDeckSelect", [](const LinkItems& item
     });
 });
 
-class DJSimulatorDeckSelectStarter : public DebugStarterBase<DJSimulatorDeckSelectPresenter> {
+class DJSimulatorDeckSelectDebugStarter : public DebugStarterBase<DJSimulatorDeckSelectPresenter> {
     Task<> InitializeAsync(Ref<DJSimulatorDeckSelectPresenter> screen) override
     {
         screen->Initialize(DJSimulatorSetlistMaster::FirstOrDefault());
@@ -109,4 +109,4 @@ class DJSimulatorDeckSelectStarter : public DebugStarterBase<DJSimulatorDeckSele
 
 } // namespace
 
-REGISTER_COMPONENT(DJSimulatorDeckSelectStarter);
+REGISTER_COMPONENT(DJSimulatorDeckSelectDebugStarter);

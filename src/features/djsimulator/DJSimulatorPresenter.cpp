@@ -185,7 +185,7 @@ Task<> DJSimulatorPresenter::FinishAsync()
 namespace {
 
 // Without a set list it opens on the song list, as a free play does.
-class DJSimulatorStarter : public DebugStarterBase<DJSimulatorPresenter> {
+class DJSimulatorDebugStarter : public DebugStarterBase<DJSimulatorPresenter> {
     Task<> InitializeAsync(Ref<DJSimulatorPresenter> screen) override
     {
         return screen->InitializeAsync(DJSimulatorSetlistMaster::GetOrDefault(_setlistId));
@@ -196,4 +196,4 @@ class DJSimulatorStarter : public DebugStarterBase<DJSimulatorPresenter> {
 
 } // namespace
 
-REGISTER_COMPONENT(DJSimulatorStarter);
+REGISTER_COMPONENT(DJSimulatorDebugStarter);

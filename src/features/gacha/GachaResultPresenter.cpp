@@ -4,6 +4,7 @@
 #include "app/tutorial/TutorialManager.h"
 #include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundExtensions.h"
+#include "core/Random.h"
 #include "features/gacha/GachaDrawData.h"
 #include "features/gacha/GachaDrawHelper.h"
 #include "features/gacha/bonus/GachaSelectBonusListPopup.h"
@@ -15,13 +16,16 @@
 #include "framework/appbase/SimplePopup.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/ui/OnPress.h"
+#include "master/cards/CardMaster.h"
 #include "master/gacha/GachaMaster.h"
 #include "master/missions/MileageMaster.h"
+#include "shared/Player.h"
 #include "shared/helpers/DateTimeHelper.h"
 #include "ui/items/ConsumeStockElement.h"
 #include "ui/items/RewardListPopup.h"
 
 using namespace Shared::Services;
+using Shared::Objects::Card;
 
 REGISTER_COMPONENT(GachaResultPresenter, FadeModuleBase).Mark(BGMAttribute{"bgm_gachatop"});
 
@@ -214,17 +218,39 @@ Task<> GachaResultPresenter::ShowPopupsAsync()
 
 namespace {
 
-// Ten cards, with all that can become of them.
+GachaCardStatus RandomStatusOf(const Card& card)
+{
+    using enum GachaCardStatus;
+    constexpr int HighestPlainRarity = 2;
+    constexpr std::array PlainStatuses{NewCard, DuplicateNone};
+    constexpr std::array RareStatuses{NewCard, AddDuplicate, RoyalStock};
+    Random& random = Random::Shared();
+    return card.Master()->RarityPrimaryKey <= HighestPlainRarity ? PlainStatuses[random.Int(0, PlainStatuses.size())]
+                                                                 : RareStatuses[random.Int(0, RareStatuses.size())];
+}
+
+// The end of an audition: ten candidates of the player's ten newest cards.
 class GachaResultDebugStarter : public DebugStarterBase<GachaResultPresenter> {
     Task<> InitializeAsync(Ref<GachaResultPresenter> screen) override
     {
-        const auto cards = CardMaster::GetList();
+        constexpr std::size_t CardCount = 10;
+        constexpr int CandidateCount = 10;
+        std::vector<std::shared_ptr<Card>> cards;
+        for (const auto& [id, card] : Player::Data->Inventory.Cards)
+            cards.push_back(card);
+        std::ranges::stable_sort(cards, std::greater(), &Card::AcquisitionDate);
+        cards.resize(std::min(cards.size(), CardCount));
+
         GachaResponse reply;
-        for (int index = 0; index < 10; ++index)
-            reply.DrawCards.push_back(
-                {cards.at(index * 5 % cards.size())->Id, static_cast<GachaCardStatus>(index % 4)});
+        for (const auto& card : cards)
+            reply.DrawCards.push_back({card->Id, RandomStatusOf(*card)});
+        for (std::size_t index = 0; index < cards.size() / 2; ++index)
+            reply.Cards.push_back(std::make_shared<Card>(Card{.Id = cards[index]->Id}));
+        reply.Stocks[StockMaster::SoundShellId] = 9999;
+        reply.AuditionCards.assign(CandidateCount, reply.DrawCards);
+
         const auto* draw =
-            GachaDrawMaster::First([](const auto* row) { return row->Gacha()->Type == GachaType::Normal; });
+            GachaDrawMaster::First([](const auto* row) { return row->Gacha()->Type == GachaType::Audition; });
         return screen->InitializeAsync(std::make_shared<GachaDrawData>(std::move(reply), draw));
     }
 };

@@ -8,6 +8,7 @@
 #include "engine/app/Clock.h"
 #include "engine/scene/Scenes.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
+#include "features/multi/rooms/MultiRoomSelectPresenter.h"
 #include "features/multi/rooms/PrivateMultiMatchingPresenter.h"
 #include "framework/popup/testing/PopupTest.h"
 #include "framework/scene/SceneManager.h"
@@ -99,7 +100,9 @@ private:
             if (chart && chart->IsValid() && !music->IsLesson())
                 LiveTest::InstallSilentSong(chart->Id);
         }
-        Await(SceneManager::DebugStartAsync("MultiRoomSelect"));
+        Await(SceneManager::DebugStartAsync("LiveModeSelect"));
+        Await(SceneManager::LoadSceneAsync<MultiRoomSelectPresenter>(
+            [](auto screen) { return screen->InitializeAsync(LiveType::Single, nullptr); }));
     }
 
     static void StartWithTheOther()

@@ -1,4 +1,5 @@
 #include "features/story/chapters/ChapterList.h"
+#include "features/story/chapters/ChapterSelectPresenter.h"
 #include "master/episodes/ChapterMasters.h"
 #include "master/episodes/EpisodeMaster.h"
 #include "net/testing/ScreenTest.h"
@@ -58,7 +59,7 @@ TEST_F(StoryScreensTest, HomeTellsOfNewEpisodesAndLeadsToThem)
 
 TEST_F(StoryScreensTest, ALockedChapterTellsWhatItWaitsFor)
 {
-    Open("ChapterSelect");
+    Open<ChapterSelectPresenter>([](auto screen) { return screen->InitializeUnitEpisodesAsync(1, 4); });
     Press("早到的人");
     StepSeconds(1);
     EXPECT_EQ(TextOf("requirements"), "・閱讀上一話故事");

@@ -15,4 +15,27 @@ void DebugStarter::OnStart()
         SceneManager::DebugStartAsync(screen).Forget();
 }
 
+KeptStarter::~KeptStarter()
+{
+    if (_starter)
+        Destroy(_starter->GetNode());
+}
+
+Task<> KeptStarter::PrepareAsync(Ref<IModule> screen)
+{
+    const auto placed = _starter ? nullptr : screen->HostObject()->Find<DebugStarter>();
+    if (!placed)
+        return {};
+    // It stays asleep: only its functions and what the layout has set are wanted.
+    _starter = Node::NewInactive(placed->GetType().Name())->Add(placed->GetType()).As<DebugStarter>();
+    for (std::size_t index = 0; index < placed->Fields().size(); ++index)
+        _starter->Fields()[index]->CopyFrom(*placed->Fields()[index]);
+    return _starter->AwakeAsync();
+}
+
+Task<> KeptStarter::InitializeAsync(Ref<IModule> screen) const
+{
+    return _starter ? _starter->InitializeScreenAsync(screen) : Task<>();
+}
+
 } // namespace Orvel::Scene

@@ -27,6 +27,22 @@ private:
     Task<> InitializeScreenAsync(Ref<IModule> screen) final { return InitializeAsync(screen.As<T>()); }
 };
 
+// The starter of an entry of the way back. It is a copy of the one in the layout, for that goes with the screen, and
+// who comes back is to find what was made up and noted before. For a screen without a starter it does nothing.
+class KeptStarter {
+public:
+    KeptStarter() = default;
+    KeptStarter(const KeptStarter&) = delete;
+    ~KeptStarter();
+
+    // Makes things up, the first time.
+    Task<> PrepareAsync(Ref<IModule> screen);
+    Task<> InitializeAsync(Ref<IModule> screen) const;
+
+private:
+    Ref<DebugStarter> _starter;
+};
+
 } // namespace Orvel::Scene
 
 using Orvel::Scene::DebugStarterBase;

@@ -16,7 +16,7 @@ namespace {
 struct ScreenEntry {
     Type type;
     ModuleInitializer initializer;
-    bool usesStarter = false;
+    std::shared_ptr<KeptStarter> starter; // of a screen that was opened on its own
 };
 
 struct State {
@@ -45,9 +45,9 @@ Task<> ChangeAsync(ScreenEntry entry, Ref<IModule> screen = {},
         screen = co_await LoadSceneFileAsync(entry.type);
     std::function<Task<>()> prepare;
     ModuleInitializer initializer = entry.initializer;
-    if (const auto starter = entry.usesStarter ? screen->HostObject()->Find<DebugStarter>() : nullptr) {
-        prepare = [starter] { return starter->AwakeAsync(); };
-        initializer = [starter](Ref<IModule> opened) { return starter->InitializeScreenAsync(opened); };
+    if (const auto& starter = entry.starter) {
+        prepare = [&] { return starter->PrepareAsync(screen); };
+        initializer = [&](Ref<IModule> opened) { return starter->InitializeAsync(opened); };
     }
     co_await std::make_shared<ScreenChange>(state.shown, screen, modules)->RunAsync(prepare, initializer);
     state.shownEntry = entry;
@@ -79,7 +79,7 @@ void AdoptRunningScreen()
 Task<> DebugChangeAsync(Type type, Ref<IModule> loadedScreen)
 {
     co_await UntilNotLoading();
-    const ScreenEntry entry{type, {}, true};
+    const ScreenEntry entry{type, {}, std::make_shared<KeptStarter>()};
     co_await ChangeAsync(entry, loadedScreen);
     TheState().backStack.push_back(entry);
 }

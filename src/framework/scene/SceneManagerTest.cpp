@@ -76,12 +76,12 @@ struct GreenStarter : DebugStarterBase<GreenPresenter> {
     Task<> AwakeAsync() override
     {
         co_await NextFrame();
-        madeUp = 7;
+        madeUp += 7;
     }
 
     Task<> InitializeAsync(Ref<GreenPresenter> screen) override
     {
-        screen->parameter = madeUp;
+        screen->parameter = madeUp++;
         return {};
     }
 
@@ -320,7 +320,7 @@ TEST_F(SceneManagerTest, AStarterGivesParametersOnlyToAScreenThatIsOpenedAlone)
     StepSeconds(0.2f);
     EXPECT_EQ(Parameter(), 0);
     Await(SceneManager::BackAsync());
-    EXPECT_EQ(Parameter(), 7);
+    EXPECT_EQ(Parameter(), 8) << "the way back finds what the starter held";
 }
 
 TEST_F(SceneManagerTest, AStarterLeavesAModuleAloneThatIsLoadedBeforeAnyScreen)
@@ -338,7 +338,7 @@ TEST_F(SceneManagerTest, RebuildingRenewsTheModulesToo)
     Await(SceneManager::RebuildAsync());
 
     EXPECT_FALSE(former);
-    EXPECT_EQ(Parameter(), 7);
+    EXPECT_EQ(Parameter(), 8);
     EXPECT_THAT(Stack(), ElementsAre("Green"));
 }
 

@@ -181,10 +181,10 @@ const SceneLink clubCustomizeLink("ClubCustomize", [](const LinkItems&) {
     return SceneLink::With<ClubCustomizePresenter>(EditVisualDeckAsync);
 });
 
-class ClubCustomizeStarter : public DebugStarterBase<ClubCustomizePresenter> {
+class ClubCustomizeDebugStarter : public DebugStarterBase<ClubCustomizePresenter> {
     Task<> InitializeAsync(Ref<ClubCustomizePresenter> screen) override { return EditVisualDeckAsync(screen); }
 };
 
 } // namespace
 
-REGISTER_COMPONENT(ClubCustomizeStarter);
+REGISTER_COMPONENT(ClubCustomizeDebugStarter);

@@ -28,7 +28,7 @@ Task<> GuestBookPresenter::InitializeAsync(std::int64_t ownerId)
 
 namespace {
 
-class GuestBookStarter : public DebugStarterBase<GuestBookPresenter> {
+class GuestBookDebugStarter : public DebugStarterBase<GuestBookPresenter> {
     Task<> InitializeAsync(Ref<GuestBookPresenter> book) override
     {
         return book->InitializeAsync(Player::Data->Profile->Id);
@@ -37,4 +37,4 @@ class GuestBookStarter : public DebugStarterBase<GuestBookPresenter> {
 
 } // namespace
 
-REGISTER_COMPONENT(GuestBookStarter);
+REGISTER_COMPONENT(GuestBookDebugStarter);

@@ -135,13 +135,12 @@ const SceneLink clubLink(ClubPresenter::SceneName, [](const LinkItems&) {
     });
 });
 
-class ClubStarter : public DebugStarterBase<ClubPresenter> {
-    Task<> InitializeAsync(Ref<ClubPresenter> club) override
-    {
-        return club->InitializeAsync(std::make_shared<ClubPresenter::ClubOpenContext>(0));
-    }
+class ClubDebugStarter : public DebugStarterBase<ClubPresenter> {
+    Task<> InitializeAsync(Ref<ClubPresenter> club) override { return club->InitializeAsync(_context); }
+
+    ClubPresenter::Context _context = std::make_shared<ClubPresenter::ClubOpenContext>(0);
 };
 
 } // namespace
 
-REGISTER_COMPONENT(ClubStarter);
+REGISTER_COMPONENT(ClubDebugStarter);

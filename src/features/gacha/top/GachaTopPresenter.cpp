@@ -208,9 +208,10 @@ const SceneLink gachaTopLink("GachaTop", [](const LinkItems& items) {
 });
 
 class GachaTopDebugStarter : public DebugStarterBase<GachaTopPresenter> {
-    Task<> InitializeAsync(Ref<GachaTopPresenter> screen) override { return screen->InitializeAsync(_context); }
-
-    std::shared_ptr<Context> _context = std::make_shared<Context>();
+    Task<> InitializeAsync(Ref<GachaTopPresenter> screen) override
+    {
+        return screen->InitializeAsync(std::make_shared<Context>());
+    }
 };
 
 } // namespace

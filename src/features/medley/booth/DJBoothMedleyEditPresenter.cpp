@@ -53,7 +53,7 @@ Task<> DJBoothMedleyEditPresenter::SaveAsync(int setlistId, std::vector<int> mus
 
 namespace {
 
-class DJBoothMedleyEditStarter : public DebugStarterBase<DJBoothMedleyEditPresenter> {
+class DJBoothMedleyEditDebugStarter : public DebugStarterBase<DJBoothMedleyEditPresenter> {
     Task<> InitializeAsync(Ref<DJBoothMedleyEditPresenter> screen) override
     {
         const std::int64_t userId = Player::Data->Profile->Id;
@@ -64,4 +64,4 @@ class DJBoothMedleyEditStarter : public DebugStarterBase<DJBoothMedleyEditPresen
 
 } // namespace
 
-REGISTER_COMPONENT(DJBoothMedleyEditStarter);
+REGISTER_COMPONENT(DJBoothMedleyEditDebugStarter);

@@ -67,7 +67,7 @@ Task<> MedleyDifficultySelectPresenter::DecideAsync()
 
 namespace {
 
-class MedleyDifficultySelectStarter : public DebugStarterBase<MedleyDifficultySelectPresenter> {
+class MedleyDifficultySelectDebugStarter : public DebugStarterBase<MedleyDifficultySelectPresenter> {
     Task<> InitializeAsync(Ref<MedleyDifficultySelectPresenter> screen) override
     {
         std::vector<int> musicIds;
@@ -80,4 +80,4 @@ class MedleyDifficultySelectStarter : public DebugStarterBase<MedleyDifficultySe
 
 } // namespace
 
-REGISTER_COMPONENT(MedleyDifficultySelectStarter);
+REGISTER_COMPONENT(MedleyDifficultySelectDebugStarter);

@@ -64,7 +64,7 @@ Task<> DecideAsync(std::vector<int> musicIds)
     MedleyDifficultySelectPresenter::Load(musicIds, startInfo);
 }
 
-class MedleyMusicSelectStarter : public DebugStarterBase<MedleyMusicSelectPresenter> {
+class MedleyMusicSelectDebugStarter : public DebugStarterBase<MedleyMusicSelectPresenter> {
     Task<> InitializeAsync(Ref<MedleyMusicSelectPresenter> screen) override
     {
         return screen->InitializeAsync(EmptySlots());
@@ -73,7 +73,7 @@ class MedleyMusicSelectStarter : public DebugStarterBase<MedleyMusicSelectPresen
 
 } // namespace
 
-REGISTER_COMPONENT(MedleyMusicSelectStarter);
+REGISTER_COMPONENT(MedleyMusicSelectDebugStarter);
 
 Task<> MedleyMusicSelectPresenter::OpenEmptyAsync()
 {

@@ -127,7 +127,7 @@ class MultiMusicRouletteDebugStarter : public DebugStarterBase<MultiMusicRoulett
     Task<> InitializeAsync(Ref<MultiMusicRoulettePresenter> screen) override
     {
         const auto infos = MadeUpRoom::CreateRouletteMock(*screen->Holder());
-        return screen->InitializeAsync(infos, DateTimeHelper::Now().AddSeconds(40));
+        return screen->InitializeAsync(infos, DateTimeHelper::Now().AddSeconds(30));
     }
 };
 

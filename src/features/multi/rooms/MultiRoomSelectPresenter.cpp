@@ -116,7 +116,7 @@ const SceneLink multiRoomSelectLink("MultiRoomSelect", [](const LinkItems& items
 class MultiRoomSelectDebugStarter : public DebugStarterBase<MultiRoomSelectPresenter> {
     Task<> InitializeAsync(Ref<MultiRoomSelectPresenter> screen) override
     {
-        return screen->InitializeAsync(LiveType::Single, nullptr);
+        return screen->InitializeAsync(LiveType::Medley, nullptr);
     }
 };
 

@@ -23,13 +23,17 @@
 #include "ui/items/AskToPay.h"
 #include "ui/sorting/ConnectSortButtons.h"
 
-// The first preset, as the server has it.
+// The preset in use, as the server has it, or else the first.
 class LiveSESettingDebugStarter : public DebugStarterBase<LiveSESettingPresenter> {
     Task<> InitializeAsync(Ref<LiveSESettingPresenter> screen) override
     {
+        using Shared::Objects::LiveSE;
         const auto info = co_await ApiClient::Create<Shared::Services::IClubService>().GetLiveSEInfoAsync();
+        const auto active = std::ranges::find(info.LiveSEs, true, &LiveSE::IsActive);
+        const LiveSE& preset =
+            active != info.LiveSEs.end() ? *active : std::ranges::min(info.LiveSEs, {}, &LiveSE::PresetId);
         co_await screen->InitializeAsync(
-            std::make_shared<std::set<int>>(info.LiveSEPackIds.begin(), info.LiveSEPackIds.end()), info.LiveSEs.at(0),
+            std::make_shared<std::set<int>>(info.LiveSEPackIds.begin(), info.LiveSEPackIds.end()), preset,
             std::make_shared<LiveSEPackSaveData>(LiveSEPackSaveData::Load()));
     }
 };

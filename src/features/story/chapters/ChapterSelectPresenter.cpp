@@ -112,10 +112,15 @@ const SceneLink chapterSelectLink("ChapterSelect", [](const LinkItems& items) {
     });
 });
 
+// The event's chapters, or between two events those of a band.
 class ChapterSelectDebugStarter : public DebugStarterBase<ChapterSelectPresenter> {
     Task<> InitializeAsync(Ref<ChapterSelectPresenter> screen) override
     {
-        return screen->InitializeUnitEpisodesAsync(FirstSeason, 4);
+        constexpr int Points = 99;
+        constexpr int UnitId = 4;
+        const EventMaster* event = EventMaster::GetCurrent();
+        return event ? screen->InitializeEventEpisodesAsync(event, Points)
+                     : screen->InitializeUnitEpisodesAsync(FirstSeason, UnitId);
     }
 };
 

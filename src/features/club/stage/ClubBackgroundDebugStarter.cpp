@@ -49,12 +49,12 @@ private:
 
 REGISTER_COMPONENT(ClubStageDesk);
 
-class ClubBackgroundStarter : public DebugStarterBase<ClubBackgroundModule> {
+class ClubBackgroundDebugStarter : public DebugStarterBase<ClubBackgroundModule> {
     Task<> InitializeAsync(Ref<ClubBackgroundModule> stage) override
     {
-        Instantiate(Layouts::Load<ClubStageDesk>("ClubStageDesk"), GetNode())->Stage = stage;
+        Instantiate(Layouts::Load<ClubStageDesk>("ClubStageDesk"), stage->GetNode())->Stage = stage;
         return stage->SetAsync({}, {}, Card::SDPose::Normal, true);
     }
 };
 
-REGISTER_COMPONENT(ClubBackgroundStarter);
+REGISTER_COMPONENT(ClubBackgroundDebugStarter);

@@ -3,10 +3,15 @@
 #include "framework/scene/DebugStarterBase.h"
 
 class QuestMapDebugStarter : public DebugStarterBase<QuestMapPresenter> {
-    Task<> InitializeAsync(Ref<QuestMapPresenter> screen) override
+    Task<> AwakeAsync() override
     {
-        return screen->InitializeAsync(std::make_shared<QuestMapModel>(nullptr));
+        _model = std::make_shared<QuestMapModel>(nullptr);
+        return {};
     }
+
+    Task<> InitializeAsync(Ref<QuestMapPresenter> screen) override { return screen->InitializeAsync(_model); }
+
+    std::shared_ptr<QuestMapModel> _model;
 };
 
 REGISTER_COMPONENT(QuestMapDebugStarter);
