@@ -36,11 +36,21 @@ REGISTER_COMPONENT(CharacterClothSelectDebugStarter);
 
 namespace {
 
-bool IsPortrait()
-{
-    return ScreenUtility::GetOrientation() == ScreenOrientation::Portrait;
-}
+// What follows from the way in which the screen is held.
+struct Pose {
+    ScreenOrientation Screen;
+    Live2DUIPosition Character;
+    bool HasHeaders;
+};
 
+constexpr std::size_t Lying = 0;
+constexpr std::size_t Upright = 1;
+constexpr std::array<Pose, 2> Poses{{
+    {ScreenOrientation::Landscape, Live2DUIPosition::Center, true},
+    {ScreenOrientation::Portrait, Live2DUIPosition::MiddleLeft, false},
+}};
+
+// Done at once when the screen is held like that already.
 Task<> TurnScreenAsync(ScreenOrientation orientation)
 {
     Screen::RequestOrientation(orientation);
@@ -72,9 +82,10 @@ Task<> CharacterClothSelectPresenter::InitializeInternalAsync()
     OnPress(this, _portraitBackButton, [this] { return RotateAsync(); });
     _backButtonModule->OnClickInScene().Add(this, [this] { LeaveAsync().Forget(); });
     const auto mayLeave = [this](Reset reset) { return [this, reset] { return ConfirmLoadSceneAsync(reset); }; };
-    OnPress(this, _characterSelectButton, [this, mayLeave] {
-        return OpenPopupAsync<CharacterUnitsPopup>(_context, CharacterUnitsPopup::Confirmer(mayLeave(Reset::Keep)));
-    });
+    for (const Ref<Button>& button : _characterSelectButton)
+        OnPress(this, button, [this, mayLeave] {
+            return OpenPopupAsync<CharacterUnitsPopup>(_context, CharacterUnitsPopup::Confirmer(mayLeave(Reset::Keep)));
+        });
     for (const Ref<Button>& button : _showUIButtons)
         OnPress(this, button, [this] { return SwitchUIAsync(true); });
 
@@ -118,8 +129,7 @@ Task<> CharacterClothSelectPresenter::OpenAsync()
 Task<> CharacterClothSelectPresenter::CloseAsync()
 {
     SwitchCommonUI(true);
-    if (IsPortrait())
-        co_await TurnScreenAsync(ScreenOrientation::Landscape);
+    co_await TurnScreenAsync(Poses[Lying].Screen);
     co_await StandardSceneBase::CloseAsync();
 }
 
@@ -135,27 +145,24 @@ void CharacterClothSelectPresenter::UpdateView()
 {
     for (const Ref<ClothSelectView>& view : _clothSelectViews)
         view->Show(*_wardrobe);
-    _clothSelectViews[OrientationIndex()]->ShowEntries(
-        _wardrobe->Entries(_listContext->SaveData.GetDisplayedSetting()));
+    _clothSelectViews[_pose]->ShowEntries(_wardrobe->Entries(_listContext->SaveData.GetDisplayedSetting()));
 }
 
 void CharacterClothSelectPresenter::UpdateScreenView()
 {
+    _pose = ScreenUtility::GetOrientation() == Poses[Upright].Screen ? Upright : Lying;
     CanvasScalerExtensions::SwapScreenResolution(_canvasScaler);
-    for (int index = 0; index < _clothSelectViews.Count(); ++index)
-        _clothSelectViews[index]->SetActive(index == OrientationIndex());
-    _landScapeView->SetActive(!IsPortrait());
-    _portraitBackButton->SetActive(IsPortrait());
-    if (IsPortrait()) {
-        const Ref<Button> back = _portraitBackButton;
-        AndroidBackKey::RegisterCallback(
-            [back] {
-                back->Click();
-                return true;
-            },
-            [back] { return !back || !back->GetNode()->IsActiveInTree(); });
-    }
-    SwitchCommonUI(!IsPortrait());
+    _landScapeView->SetActive(_pose == Lying);
+    _portraitView->SetActive(_pose == Upright);
+    // The key lays the screen down for as long as this button is there.
+    const Ref<Button> back = _portraitBackButton;
+    AndroidBackKey::RegisterCallback(
+        [back] {
+            back->Click();
+            return true;
+        },
+        [back] { return !back || !back->GetNode()->IsActiveInTree(); });
+    SwitchCommonUI(Poses[_pose].HasHeaders);
     _backgroundModule->Rescale();
 }
 
@@ -170,8 +177,7 @@ void CharacterClothSelectPresenter::SwitchCommonUI(bool isShow)
 Task<> CharacterClothSelectPresenter::ShowCharacterAsync()
 {
     co_await _characterModule->ShowAsync({_context->Character(), _wardrobe->ShownClothId()},
-                                         Live2DUIChatCategory::MenuCommon,
-                                         IsPortrait() ? Live2DUIPosition::MiddleLeft : Live2DUIPosition::Center);
+                                         Live2DUIChatCategory::MenuCommon, Poses[_pose].Character);
     _characterModule->RescaleCharacterSize();
 }
 
@@ -194,7 +200,7 @@ Task<> CharacterClothSelectPresenter::RotateAsync()
 {
     const auto block = InputBlockController::BlockWithUsing();
     co_await _characterModule->HideAsync();
-    co_await TurnScreenAsync(IsPortrait() ? ScreenOrientation::Landscape : ScreenOrientation::Portrait);
+    co_await TurnScreenAsync(Poses[_pose == Lying ? Upright : Lying].Screen);
     UpdateScreenView();
     UpdateView();
     co_await ShowCharacterAsync();
@@ -204,20 +210,18 @@ Task<> CharacterClothSelectPresenter::SwitchUIAsync(bool isShow)
 {
     constexpr float FadeSeconds = 0.5f;
     constexpr float SecondsOfHint = 2;
-    const Ref<CanvasGroup> showButton = _showUIButtons[OrientationIndex()]->GetNode()->GetOrAdd<CanvasGroup>();
+    const Ref<CanvasGroup> showButton = _showUIButtons[_pose]->GetNode()->GetOrAdd<CanvasGroup>();
     const auto fadeTo = [this, showButton](float alpha) {
         return Animate(this, Animated::Alpha(showButton), alpha, FadeSeconds);
     };
     {
         const auto block = InputBlockController::BlockWithUsing();
-        _characterModule->MoveAsync(Live2DUIPosition::Center).Forget();
+        _characterModule->MoveAsync(isShow ? Poses[_pose].Character : Live2DUIPosition::Center).Forget();
         std::vector<Ref<CanvasGroup>> groups{_safeAreaCanvasGroup, _noSafeArea};
         for (const Ref<Node>& header : {_statusHeaderModule->GetNode(), _menuButtonModule->GetNode(),
                                         _titleHeaderModule->GetNode(), _backButtonModule->GetNode()})
             groups.push_back(header->GetOrAdd<CanvasGroup>());
         CanvasHider::Toggle(groups, isShow);
-        if (isShow && IsPortrait())
-            co_await _characterModule->MoveAsync(Live2DUIPosition::MiddleLeft);
         co_await fadeTo(isShow ? 0 : 1);
         showButton->SetCatchesTouches(!isShow);
     }
@@ -241,8 +245,7 @@ Task<bool> CharacterClothSelectPresenter::ConfirmLoadSceneAsync(Reset reset)
         co_return false;
     if (reset == Reset::BackToLandscape) {
         _characterModule->ResetCamera();
-        if (IsPortrait())
-            co_await TurnScreenAsync(ScreenOrientation::Landscape);
+        co_await TurnScreenAsync(Poses[Lying].Screen);
         // The way on may still fail, and then this screen stays.
         UpdateScreenView();
         UpdateView();
@@ -256,9 +259,4 @@ Task<> CharacterClothSelectPresenter::LeaveAsync()
     SoundPlayer::SE().Play(isPending ? OutgameSE::OK : OutgameSE::PrevButton);
     if (co_await ConfirmLoadSceneAsync(Reset::BackToLandscape))
         BackButtonModule::CheckAndBack();
-}
-
-int CharacterClothSelectPresenter::OrientationIndex() const
-{
-    return IsPortrait() ? 1 : 0;
 }

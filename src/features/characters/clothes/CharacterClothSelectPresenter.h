@@ -47,22 +47,21 @@ private:
     Task<bool> ConfirmLoadSceneAsync(Reset reset);
     Task<> LeaveAsync();
 
-    // 0 as the screen lies, 1 upright. The layouts' lists are in this order.
-    int OrientationIndex() const;
-
     ModuleField<CharacterModule> _characterModule{this, "_characterModule"};
     Wired<CanvasGroup> _noSafeArea{this, "_noSafeArea"};
     Wired<CanvasGroup> _safeAreaCanvasGroup{this, "_safeAreaCanvasGroup"};
     Wired<ClothSelectView[]> _clothSelectViews{this, "_clothSelectViews"};
     Wired<CharacterAbstractView> _characterAbstractView{this, "_characterAbstractView"};
     Wired<CharacterBackgroundView> _backgroundView{this, "_backgroundView"};
-    Wired<Button> _characterSelectButton{this, "_characterSelectButton"};
+    Wired<Button[]> _characterSelectButton{this, "_characterSelectButton"};
     Wired<Button> _portraitBackButton{this, "_portraitBackButton"};
     Wired<Button[]> _showUIButtons{this, "_showUIButtons"};
     Wired<Canvas> _canvasScaler{this, "_canvasScaler"};
-    // For which an upright screen has no room.
+    // What is there only while the screen lies, and only while it stands.
     Wired<Node> _landScapeView{this, "_landScapeView"};
+    Wired<Node> _portraitView{this, "_portraitView"};
 
     std::shared_ptr<CharacterClothSelectListContext> _listContext;
     std::optional<Wardrobe> _wardrobe;
+    std::size_t _pose = 0; // how the screen is held: the place in the lists of views and of buttons
 };

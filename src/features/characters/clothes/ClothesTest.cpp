@@ -12,6 +12,7 @@ using testing::IsEmpty;
 namespace {
 
 constexpr int Loko = 11;
+constexpr int OtherCharacter = 12;
 
 class ClothesTest : public ScreenTest {
 protected:
@@ -75,6 +76,15 @@ TEST_F(ClothesTest, TheScreenLiesAgainHoweverItIsLeft)
     PressBackKey();
     Rest();
     EXPECT_EQ(Screen::Orientation(), ScreenOrientation::Landscape);
+
+    Press("turnScreen");
+    Rest();
+    Press("otherCharacter");
+    AwaitText(CharacterMaster::Get(OtherCharacter)->FullName);
+    Press(CharacterMaster::Get(OtherCharacter)->FullName);
+    Rest();
+    EXPECT_EQ(Screen::Orientation(), ScreenOrientation::Landscape);
+    EXPECT_TRUE(Shows(CharacterMaster::Get(OtherCharacter)->FullName));
 
     Press("turnScreen");
     Rest();
