@@ -1,6 +1,6 @@
 #include "core/Strings.h"
 #include "server/testing/ServiceTest.h"
-#include "server/testing/newcomer/Newcomer.h"
+#include "server/testing/newcomer/EveningPlayer.h"
 
 namespace Server {
 namespace {
@@ -61,7 +61,7 @@ protected:
         return table;
     }
 
-    Newcomer _player{_server, NewDevice(), [this](TimeSpan time) { Pass(time); }};
+    EveningPlayer _player{_server, NewDevice(), [this](TimeSpan time) { Pass(time); }};
     std::vector<Evening> _evenings;
 };
 

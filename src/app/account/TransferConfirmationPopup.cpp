@@ -2,7 +2,6 @@
 
 #include "engine/text/Label.h"
 #include "ui/popup/DangerButtonElement.h"
-#include "ui/text/RichTextExtensions.h"
 
 using Shared::Services::TransferType;
 
@@ -16,7 +15,7 @@ Task<> TransferConfirmationPopup::ShowAsync(std::string userName, int level, Tra
                                                        : CommonTextType::TransferAccountConfirm));
     _warning->SetActive(transferType == TransferType::Code);
     _userName->SetText(userName);
-    RichTextExtensions::SetInt(_level, level);
+    _level->SetNumber(level);
 
     const auto cancel = co_await AddCancelButtonAsync();
     cancel->GetButton()->OnClick.Add(this, [this] { _taskSource.Cancel(); });

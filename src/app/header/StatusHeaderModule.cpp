@@ -15,7 +15,6 @@
 #include "ui/NumberExtensions.h"
 #include "ui/effects/TextureExtensions.h"
 #include "ui/gauges/Gauge.h"
-#include "ui/text/RichTextExtensions.h"
 
 using Shared::Objects::Voltage;
 using Shared::Services::HomeNotificationType;
@@ -88,8 +87,8 @@ void StatusHeaderModule::UpdateInterval()
 
     const Voltage& voltage = Player::Data->Voltage;
     const int current = voltage.GetCurrentValue();
-    RichTextExtensions::SetInt(_voltageText, current);
-    RichTextExtensions::SetInt(_voltageMaxText, Voltage::MaxCount);
+    _voltageText->SetNumber(current);
+    _voltageMaxText->SetNumber(Voltage::MaxCount);
     _voltageTimeText->SetText(CountdownText(voltage.GetMaxRecoveryTime()));
     _VoltageGauge->SetValue(current);
 
@@ -106,7 +105,7 @@ Task<ExpDiffModel> StatusHeaderModule::UpdateExpGaugeAsync(CancelToken token)
 {
     const auto after = Player::Data->Profile->Level;
     const ExpDiffModel diff(std::exchange(_currentUserLevel, after), after, UserExpMaster::LevelToExp);
-    RichTextExtensions::SetInt(_rankText, after.Value);
+    _rankText->SetNumber(after.Value);
 
     Sequence sequence;
     sequence.Append(Animated::From(0.0f, [this, diff](float t) { SetGauge(diff, t); }), 1, ExpSeconds);

@@ -14,8 +14,6 @@ class CompletedException : public std::runtime_error {
 public:
     explicit CompletedException(std::exception_ptr inner);
 
-    std::exception_ptr InnerException() const { return _inner; }
-
 private:
     std::exception_ptr _inner;
 };

@@ -33,8 +33,6 @@ public:
     // A motion is read once, and then shared by all figures that name it: they need the same bones, slots and scale.
     Task<> LoadAnimationsFromAnimationNameAsync(std::shared_ptr<SkeletonData> data, Names animationNames);
 
-    const SpineModelData& BaseModelData() const { return *_baseModelData; }
-
     static void ClearAnimationCache();
     static void ClearModelDataCache() { SpineModelData::ClearCache(); }
 

@@ -1,7 +1,6 @@
 #include "assets/sound/SoundExtensions.h"
 #include "debug/gallery/ReportingPage.h"
 #include "ui/buttons/HoldButton.h"
-#include "ui/text/RichTextExtensions.h"
 
 namespace {
 
@@ -20,7 +19,7 @@ class TouchButtonsPage : public ReportingPage {
         Count(0);
     }
 
-    void Count(int steps) { RichTextExtensions::SetInt(_countText, _count += steps); }
+    void Count(int steps) { _countText->SetNumber(_count += steps); }
 
     Wired<HoldButton> _item{this, "_item"};
     Wired<HoldButton> _less{this, "_less"};

@@ -3,8 +3,8 @@
 #include "engine/scene/Node.h"
 
 // Plays the game as somebody would who sees it for the first time: by finger and keyboard, on whatever carries the
-// mark `next` and can be reached. So it shows whether the screens lead on; whether prices and rewards do, its namesake
-// in server/testing/newcomer/ tells, which sees no screens.
+// mark `next` and can be reached. So it shows whether the screens lead on; whether prices and rewards do, the
+// EveningPlayer of the server's tests tells, which sees no screens.
 class Newcomer : public std::enable_shared_from_this<Newcomer> {
 public:
     // Ends when the goal holds. Fails with one line on where it stood when there is nothing to do for long, or when

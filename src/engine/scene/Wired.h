@@ -16,7 +16,6 @@ namespace Detail {
 class WiredField : public Field {
 public:
     bool TakesNodes() const final { return true; }
-    Type WantedType() const final { return _wantedType; }
     bool IsOptional() const { return _isOptional; }
 
 protected:

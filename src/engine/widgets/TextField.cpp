@@ -48,12 +48,6 @@ void TextField::SetSilently(std::string text)
     ShowText();
 }
 
-void TextField::SetSecret(bool isSecret)
-{
-    _isSecret = isSecret;
-    ShowText();
-}
-
 void TextField::Focus()
 {
     if (_isEditing || !IsActiveAndEnabled() || !IsInteractable())

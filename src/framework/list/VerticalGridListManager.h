@@ -14,7 +14,6 @@ public:
     int GetVisibleRowCount() const { return this->VisibleLineCount(); }
 
 protected:
-    int GridColumnCount() const { return this->ItemsPerLine(); }
 };
 
 } // namespace Orvel::List

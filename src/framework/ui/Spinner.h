@@ -35,7 +35,6 @@ public:
     const std::vector<float>& Steps() const { return _steps; }
     void SetSteps(std::vector<float> steps) { _steps = std::move(steps); }
 
-    const std::string& GetFormat() const { return _format; }
     void SetFormat(std::string format);
 
     void OnSettingChanged(Field& field) override;

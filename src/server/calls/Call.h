@@ -51,7 +51,6 @@ public:
     // The user's record of this type. Change it as needed: it is saved when the call succeeds.
     template <class T> T& Record() { return RecordOf<T>(UserId()); }
     template <class T> T& RecordOf(std::int64_t userId) { return *_records.Get<T>(userId); }
-    template <class T> bool HasRecordOf(std::int64_t userId) const { return _records.IsStored<T>(userId); }
 
     // These reach the client in the reply's header.
     void AnnounceMission(int missionId);

@@ -4,7 +4,7 @@
 #include "server/calls/Routes.h"
 #include "server/players/Ledger.h"
 #include "server/players/PlayerTexts.h"
-#include "server/players/Tutorial.h"
+#include "server/players/TutorialProgress.h"
 #include "server/progress/Progress.h"
 #include "shared/Player.h"
 #include "shared/api/IClubService.h"

@@ -6,7 +6,7 @@
 #include "server/events/EventBook.h"
 #include "server/players/Ledger.h"
 #include "server/players/TownTalks.h"
-#include "server/players/Tutorial.h"
+#include "server/players/TutorialProgress.h"
 #include "server/progress/Progress.h"
 #include "shared/Player.h"
 #include "shared/helpers/DateTimeHelper.h"

@@ -2,7 +2,7 @@
 #include "server/calls/Routes.h"
 #include "server/players/GachaBook.h"
 #include "server/players/Ledger.h"
-#include "server/players/Tutorial.h"
+#include "server/players/TutorialProgress.h"
 #include "server/progress/Progress.h"
 #include "server/services/HomeShare.h"
 #include "server/system/Secrets.h"

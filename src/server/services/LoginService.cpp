@@ -1,7 +1,7 @@
 #include "server/calls/Routes.h"
 #include "server/players/Accounts.h"
 #include "server/players/NewPlayer.h"
-#include "server/players/Tutorial.h"
+#include "server/players/TutorialProgress.h"
 #include "shared/Player.h"
 #include "shared/api/ILoginService.h"
 

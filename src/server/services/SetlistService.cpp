@@ -4,7 +4,7 @@
 #include "server/calls/Routes.h"
 #include "server/players/DJBooth.h"
 #include "server/players/PlayerTexts.h"
-#include "server/players/Tutorial.h"
+#include "server/players/TutorialProgress.h"
 #include "shared/Player.h"
 #include "shared/api/IDJBoothService.h"
 

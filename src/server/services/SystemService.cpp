@@ -1,6 +1,6 @@
 #include "server/calls/CommandWords.h"
 #include "server/calls/Routes.h"
-#include "server/players/Tutorial.h"
+#include "server/players/TutorialProgress.h"
 #include "shared/api/ISystemService.h"
 
 namespace Server {

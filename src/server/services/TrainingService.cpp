@@ -6,7 +6,7 @@
 #include "server/calls/Routes.h"
 #include "server/players/Growth.h"
 #include "server/players/Ledger.h"
-#include "server/players/Tutorial.h"
+#include "server/players/TutorialProgress.h"
 #include "server/progress/Progress.h"
 #include "shared/Player.h"
 #include "shared/api/ICardService.h"

@@ -7,7 +7,7 @@
 #include "server/players/PlayerTexts.h"
 #include "server/players/Profiles.h"
 #include "server/players/Stamina.h"
-#include "server/players/Tutorial.h"
+#include "server/players/TutorialProgress.h"
 #include "shared/Player.h"
 #include "shared/api/IUserService.h"
 #include "shared/consts/Consts.h"

@@ -12,7 +12,6 @@ class IMissionData {
 public:
     virtual ~IMissionData() = default;
 
-    virtual const OrderedMap<int, SubscriptionResponse>& GetSubscriptionStatuses() const = 0;
     virtual int GetChallengeMusicId() const = 0;
 };
 
@@ -58,10 +57,6 @@ struct MissionReceiveResponse : IMissionData {
     OrderedMap<int, SubscriptionResponse> SubscriptionStatuses;
     int ChallengeMusicId = 0;
 
-    const OrderedMap<int, SubscriptionResponse>& GetSubscriptionStatuses() const override
-    {
-        return SubscriptionStatuses;
-    }
     int GetChallengeMusicId() const override { return ChallengeMusicId; }
 
     static const RecordTable<MissionReceiveResponse>& Describe();
@@ -83,10 +78,6 @@ struct HomeMissionData : IMissionData {
     OrderedMap<int, SubscriptionResponse> SubscriptionStatuses;
     int ChallengeMusicId = 0;
 
-    const OrderedMap<int, SubscriptionResponse>& GetSubscriptionStatuses() const override
-    {
-        return SubscriptionStatuses;
-    }
     int GetChallengeMusicId() const override { return ChallengeMusicId; }
 
     static const RecordTable<HomeMissionData>& Describe();

@@ -3,7 +3,6 @@
 #include "core/Numbers.h"
 #include "engine/canvas/Rect.h"
 #include "engine/layout/Clone.h"
-#include "ui/text/RichTextExtensions.h"
 
 REGISTER_COMPONENT(ScaleSlider);
 
@@ -13,7 +12,7 @@ void ScaleSlider::Initialize(int maxValue, int minValue)
     for (int number = 0; number <= maxValue; ++number) {
         const float place = InverseLerp(0, maximum, static_cast<float>(number));
         const Ref<Label> label = number == 0 ? Ref<Label>(_scaleElement) : Clone<Label>(_scaleElement);
-        RichTextExtensions::SetInt(label, number);
+        label->SetNumber(number);
         label->GetRect()->SetAnchors({place, 0}, {place, 1});
         if (number < minValue) {
             const Ref<Node> mark = Clone(_markCannotElement);

@@ -2,7 +2,6 @@
 
 #include "core/Numbers.h"
 #include "engine/canvas/Rect.h"
-#include "ui/text/RichTextExtensions.h"
 
 REGISTER_COMPONENT(UsingNumberGauge);
 
@@ -24,7 +23,7 @@ void UsingNumberGauge::SetData(int usingNum, int neededNum, bool showProgress, i
     if (showProgress)
         _number->SetText(fmt::format("{}/{}", usingNum, neededNum));
     else if (divisor == 1)
-        RichTextExtensions::SetInt(_number, remaining);
+        _number->SetNumber(remaining);
     else
         _number->SetFormat("{0:2}", static_cast<float>(remaining) / static_cast<float>(divisor));
 }

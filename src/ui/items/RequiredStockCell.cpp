@@ -2,7 +2,6 @@
 
 #include "shared/Player.h"
 #include "ui/ColorPreset.h"
-#include "ui/text/RichTextExtensions.h"
 
 REGISTER_COMPONENT(RequiredStockCell);
 
@@ -13,7 +12,7 @@ void RequiredStockCell::SetData(int id, int requiredAmount, RewardCategory categ
     const int owned = category == RewardCategory::DuplicateCard ? Shared::Objects::Card{.Id = id}.DuplicateCardCount()
                                                                 : Player::GetStockNum(id);
     _icon->SetNumText(owned);
-    RichTextExtensions::SetInt(_requiredText, requiredAmount);
+    _requiredText->SetNumber(requiredAmount);
     _isEnough = owned >= requiredAmount;
 
     if (!_defaultColor)

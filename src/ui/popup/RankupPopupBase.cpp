@@ -3,7 +3,6 @@
 #include "assets/sound/SoundPlayer.h"
 #include "engine/canvas/Rect.h"
 #include "framework/popup/Popup.h"
-#include "ui/text/RichTextExtensions.h"
 
 REGISTER_COMPONENT(RankupPopupBase, QZVPopupContentBase);
 
@@ -15,8 +14,8 @@ Task<> RankupPopupBase::ShowAsync(int beforeRank, int afterRank)
 Task<> RankupPopupBase::OpenAsync(int beforeRank, int afterRank)
 {
     Destroy(_popup->HeaderArea()->GetNode());
-    RichTextExtensions::SetInt(_beforeRank, beforeRank);
-    RichTextExtensions::SetInt(_afterRank, afterRank);
+    _beforeRank->SetNumber(beforeRank);
+    _afterRank->SetNumber(afterRank);
     co_await AddCloseButtonAsync();
 
     // The number stays where it is, but swells about its middle.

@@ -15,7 +15,6 @@ class CheckBox : public Component {
 public:
     Stream<bool> OnValueChanged() const { return _toggle->State().Skip(1); }
     bool IsOn() const { return _toggle->IsOn(); }
-    void SetIsOn(bool isOn) { _toggle->Set(isOn); }
     void SetIsOnWithoutNotify(bool isOn) { _toggle->SetSilently(isOn); }
     // Makes up for a change that was not told.
     void Notify() { _toggle->OnChanged.Invoke(IsOn()); }

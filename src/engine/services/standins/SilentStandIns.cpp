@@ -69,12 +69,6 @@ Task<SignInCredential> NativeSignInStandIn::SignInAsync(std::string)
     return Credential ? DoneTask(*Credential) : NotSupportedAsync<SignInCredential>();
 }
 
-Task<CredentialState> NativeSignInStandIn::GetCredentialStateAsync(std::string)
-{
-    Note("GetCredentialState");
-    return NotSupportedAsync<CredentialState>();
-}
-
 Task<bool> AnalyticsStandIn::StartAsync()
 {
     Note("Start");

@@ -14,7 +14,6 @@ class ADVViewObjectBase : public Component {
 public:
     // What is scaled and shaken.
     Ref<Rect> Body() const { return _body ? Ref<Rect>(_body) : GetRect(); }
-    void SetAnchoredPosition(Vector2 position) { Frame()->SetPosition(position); }
 
     void Show() { SetActive(true); }
     // Destroys it.

@@ -26,7 +26,6 @@ public:
     Ref<Image> HeaderImage() const { return _headerImage; }
     Ref<Image> BackgroundImage() const { return _backgroundImage; }
     Ref<Label> TitleText() const { return _titleText; }
-    Ref<ButtonLayout> GetButtonLayout() const { return _buttonLayout; }
     Ref<PopupAnimationBase> PopupAnimation() const { return _popupAnimation; }
 
     // From now on, the first time that it is higher than MaxHeight, it is cut to that and stops growing.

@@ -70,16 +70,6 @@ GachaAnimationCharacterColorData PreviewGachaAnimation::AnniversaryColorData() c
             _charaWhiteColor->ToHex(), _flareColor->ToHex(), _particleColor->ToHex()};
 }
 
-void PreviewGachaAnimation::SetAnniversaryColorData(const GachaAnimationCharacterColorData& data)
-{
-    _mainColor = data.MainColor();
-    _charaColor = data.CharaColor();
-    _charaBlackColor = data.CharaBlackColor();
-    _charaWhiteColor = data.CharaWhiteColor();
-    _flareColor = data.FlareColor();
-    _particleColor = data.ParticleColor();
-}
-
 namespace Scenes::Gacha::Animation {
 
 class PreviewGachaAnimationDebugStarter : public DebugStarterBase<PreviewGachaAnimation> {};

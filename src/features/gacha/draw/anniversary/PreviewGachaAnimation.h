@@ -18,7 +18,6 @@ public:
 
     // The colours that the layout gives in place of the character's own.
     GachaAnimationCharacterColorData AnniversaryColorData() const;
-    void SetAnniversaryColorData(const GachaAnimationCharacterColorData& data);
 
 private:
     Task<> PlayForeverAsync(std::shared_ptr<GachaAnimationModel> model);

@@ -1,4 +1,4 @@
-#include "server/players/Tutorial.h"
+#include "server/players/TutorialProgress.h"
 
 #include "master/music/MusicMaster.h"
 #include "shared/Player.h"

@@ -11,13 +11,13 @@
 namespace Server {
 
 // Plays as somebody would who has just begun: an hour each evening, by the calls that the game makes, and with nothing
-// but what the game gives. So it shows whether prices, rewards and levels are right, to FirstWeekTest; its namesake in
+// but what the game gives. So it shows whether prices, rewards and levels are right, to FirstWeekTest; the Newcomer of
 // debug/play/ presses the buttons. Each class of this folder is one thing to do; a new feature gets its own, or a place
 // in one.
-class Newcomer {
+class EveningPlayer {
 public:
     // `pass` moves the server's clock.
-    Newcomer(GameServer& server, TestDevice device, std::function<void(TimeSpan)> pass);
+    EveningPlayer(GameServer& server, TestDevice device, std::function<void(TimeSpan)> pass);
 
     // From the new account to the end of the tutorial. It counts as part of the first evening.
     void FinishTutorial();

@@ -1,4 +1,4 @@
-#include "server/testing/newcomer/Newcomer.h"
+#include "server/testing/newcomer/EveningPlayer.h"
 
 #include "master/events/EventMaster.h"
 #include "master/missions/MissionMaster.h"
@@ -22,13 +22,13 @@ namespace Server {
 using namespace Shared::Objects;
 using namespace Shared::Services;
 
-Newcomer::Newcomer(GameServer& server, TestDevice device, std::function<void(TimeSpan)> pass)
+EveningPlayer::EveningPlayer(GameServer& server, TestDevice device, std::function<void(TimeSpan)> pass)
     : _day(server, std::move(device), std::move(pass))
 {
 }
 
 // The phases that no other call brings about are reported.
-void Newcomer::FinishTutorial()
+void EveningPlayer::FinishTutorial()
 {
     using enum TutorialPhase;
     const auto reach = [this](TutorialPhase phase) {
@@ -50,7 +50,7 @@ void Newcomer::FinishTutorial()
     _day.Device.Call(IMissionService::ProcessMissionAsync, {MissionTarget::ChangeLiveSettings});
 }
 
-Evening Newcomer::PlayForAnHour()
+Evening EveningPlayer::PlayForAnHour()
 {
     constexpr double Hour = 60;
     _day.Begin(Hour);
@@ -77,7 +77,7 @@ Evening Newcomer::PlayForAnHour()
     return std::exchange(_day.Diary, {});
 }
 
-void Newcomer::TakeStock()
+void EveningPlayer::TakeStock()
 {
     _day.Look([&](Call& call) {
         _day.Diary.Level = Player::Data->Profile->Level.Value;
@@ -94,7 +94,7 @@ void Newcomer::TakeStock()
     });
 }
 
-void Newcomer::Arrive()
+void EveningPlayer::Arrive()
 {
     _day.Device.Call(ILoginService::LoginAsync, {}, _day.Token, "");
     _day.Note("login", [&] { _day.Device.Call(IHomeService::GetHomeDataAsync, {}); });
@@ -109,7 +109,7 @@ void Newcomer::Arrive()
     _day.Take(1);
 }
 
-void Newcomer::FetchMissionRewards()
+void EveningPlayer::FetchMissionRewards()
 {
     _day.Note("missions", [&] {
         for (const MissionCategory category : EnumValues<MissionCategory>()) {
@@ -125,7 +125,7 @@ void Newcomer::FetchMissionRewards()
     });
 }
 
-void Newcomer::VisitEvent()
+void EveningPlayer::VisitEvent()
 {
     const EventMaster* event = nullptr;
     int coins = 0;
@@ -143,7 +143,7 @@ void Newcomer::VisitEvent()
     });
 }
 
-std::map<int, int> Newcomer::OpenFirstMissions()
+std::map<int, int> EveningPlayer::OpenFirstMissions()
 {
     std::map<int, int> open;
     _day.Look([&](Call& call) {

@@ -1,4 +1,4 @@
-#include "core/Envelope.h"
+#include "core/Lz4Envelope.h"
 
 #include <lz4.h>
 
