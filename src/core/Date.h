@@ -48,6 +48,7 @@ public:
     constexpr int Hour() const { return TimeOfDay().Hours(); }
     constexpr int Minute() const { return TimeOfDay().Minutes(); }
     constexpr int Second() const { return TimeOfDay().Seconds(); }
+    constexpr int Millisecond() const { return TimeOfDay().Milliseconds(); }
     constexpr DayOfWeek Weekday() const { return static_cast<DayOfWeek>((_ticks / TimeSpan::TicksPerDay + 1) % 7); }
     constexpr TimeSpan TimeOfDay() const { return TimeSpan::FromTicks(_ticks % TimeSpan::TicksPerDay); }
     constexpr Date StartOfDay() const { return *this - TimeOfDay(); }

@@ -2,7 +2,7 @@
 
 #include <fmt/format.h>
 
-#include "core/Lz4Envelope.h"
+#include "core/Envelope.h"
 #include "core/RecordTable.h"
 
 namespace Engine {

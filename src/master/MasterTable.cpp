@@ -1,6 +1,6 @@
 #include "master/MasterTable.h"
 
-#include "core/Lz4Envelope.h"
+#include "core/Envelope.h"
 #include "core/RecordTable.h"
 #include "core/Serializer.h"
 #include "master/MasterLoader.h"

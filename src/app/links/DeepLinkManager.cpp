@@ -5,7 +5,7 @@
 #include "app/tutorial/TutorialManager.h"
 #include "assets/movie/MoviePlayer.h"
 #include "core/Log.h"
-#include "core/Lz4Envelope.h"
+#include "core/Envelope.h"
 #include "core/RecordTable.h"
 #include "core/Serializer.h"
 #include "core/Utf8.h"

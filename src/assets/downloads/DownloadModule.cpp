@@ -7,7 +7,7 @@
 #include "engine/text/Label.h"
 #include "engine/widgets/Button.h"
 #include "framework/appbase/AndroidBackKey.h"
-#include "framework/input/InputBlockController.h"
+#include "framework/input/RoomToAnswer.h"
 #include "framework/scene/SceneManager.h"
 #include "ui/NumberExtensions.h"
 
@@ -62,7 +62,7 @@ Task<> DownloadModule::FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> 
 
     std::int64_t farthest = 0;
     float troubleSeconds = 0;
-    std::vector<InputBlockController::ReblockObject> inputForTheButton;
+    std::optional<RoomToAnswer> roomForTheButton;
     do {
         co_await NextFrame(token);
         ShowProgress(batch->ArrivedSize(), batch->TotalSize());
@@ -84,11 +84,10 @@ Task<> DownloadModule::FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> 
         // The notice blames the connection; a full disk has a toast of its own.
         _troubleNotice->SetActive(trouble && trouble->Code() != Orvel::Network::RequestException::CannotStore);
         _giveUpButton->GetNode()->SetActive(isStuck);
-        // Whoever begins something meanwhile may block input too, and then wait for this download.
         if (!isStuck)
-            inputForTheButton.clear();
-        else if (InputBlockController::IsBlocking())
-            inputForTheButton.emplace_back(InputBlockController::SetAside());
+            roomForTheButton.reset();
+        else if (!roomForTheButton)
+            roomForTheButton.emplace(RoomToAnswer::Question::InSight);
     } while (workers.IsRunning());
     co_await workers;
 }

@@ -34,6 +34,7 @@ public:
     void SetPan(float degrees) { _parameters.PanDegrees = degrees; } // -45 is left, 45 is right
     void SetSend(std::string_view bus, float level);                 // at first 1 to the master, 0 to the others
     void SetHighPass(float frequency, float quality = 1);            // 0..1 spans the octaves from 24 Hz to 24 kHz
+    void ClearHighPass() { _parameters.HighPass.reset(); }
     void SetStretchRatio(float ratio) { _parameters.StretchRatio = ratio; } // factor on the length; same pitch
     // Takes back the five above.
     void ResetParameters() { _parameters = {}; }

@@ -26,6 +26,12 @@ std::optional<float> HeightByAspect(const Rect& child, float width)
 
 REGISTER_COMPONENT(LayoutGroup);
 
+void LayoutGroup::SetPadding(Margins padding)
+{
+    _padding = padding;
+    Invalidate();
+}
+
 void LayoutGroup::SetAlignment(ChildAlignment alignment)
 {
     _alignment = alignment;

@@ -9,6 +9,7 @@ namespace Engine {
 class LineGroup : public LayoutGroup {
 public:
     float Spacing() const { return _spacing; }
+    void SetSpacing(float spacing);
 
     float PreferredWidth() const override;
     float PreferredHeight(float width) const override;

@@ -12,6 +12,7 @@ const EnumTable& DescribeEnum(GradientDirection);
 // glow or shadow, a fill, a gloss line and a border. The graphic's colour tints them all.
 class Shape : public Graphic {
 public:
+    CornerRadii Radii() const { return _radii; }
     void SetRadii(CornerRadii radii) { Change(_radii, radii); }
 
     // Up to three stops.
@@ -21,7 +22,12 @@ public:
     void SetDirection(GradientDirection direction) { Change(_direction, direction); }
 
     // A line inside the edge.
+    void SetBorder(float width) { Change(_border, width); }
     void SetBorderColor(Color color) { Change(_borderColor, color); }
+
+    // The shape once more behind itself, blurred with this standard deviation.
+    void SetGlow(float blur) { Change(_glow, blur); }
+    void SetGlowColor(Color color) { Change(_glowColor, color); }
 
     // Inside the border, so that what is masked does not cover it.
     std::optional<RoundedBox> Outline() const override;

@@ -38,6 +38,7 @@ public:
 
     const TextureOptions& Options() const { return _options; }
     void SetWrap(TextureWrap wrap) { _options.wrap = wrap; }
+    void SetFilter(TextureFilter filter) { _options.filter = filter; }
 
     Bitmap ReadPixels();
     // Replaces all pixels; the size may change.

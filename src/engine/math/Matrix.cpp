@@ -19,6 +19,11 @@ Vector3 Shorten(Vector4 vector)
 
 } // namespace
 
+Matrix Matrix::Translation(Vector3 offset)
+{
+    return Compose(offset, {}, {1, 1, 1});
+}
+
 Matrix Matrix::Scaling(Vector3 scale)
 {
     return Compose({}, {}, scale);

@@ -13,6 +13,7 @@ namespace Engine {
 struct Matrix {
     Vector4 columns[4] = {{1, 0, 0, 0}, {0, 1, 0, 0}, {0, 0, 1, 0}, {0, 0, 0, 1}};
 
+    static Matrix Translation(Vector3 offset);
     static Matrix Scaling(Vector3 scale);
     // Scales, then rotates, then moves.
     static Matrix Compose(Vector3 position, Quaternion rotation, Vector3 scale);

@@ -46,6 +46,7 @@ public:
 
     bool Loops() const { return _loops; }
     void SetLoops(bool loops);
+    bool IsVertical() const { return _isVertical; }
     void SetVertical(bool isVertical) { _isVertical = isVertical; }
     // The way from place 0 to place 1 in units; 0 is the list's own width or height.
     void SetViewportLength(float length) { _viewportLength = length; }
@@ -84,6 +85,9 @@ protected:
     virtual void Adopt(LoopCellBase& cell) = 0;
     virtual void Fill(LoopCellBase& cell) = 0;
     void SetCount(int count);
+
+    // The cells that show an item.
+    std::vector<Ref<LoopCellBase>> LivingCells() const;
 
 private:
     void LayOut(bool refills);

@@ -64,6 +64,9 @@ public:
     virtual bool TakesNodes() const { return false; }
     virtual bool IsList() const { return false; }
 
+    // The component that it wants of a node; empty when it wants the node itself.
+    virtual Type WantedType() const { return {}; }
+
     // A list takes the node at the index, leaving gaps null; without one, behind its last entry.
     static constexpr int NoIndex = -1;
     virtual void Fill(Node& node, int index = NoIndex);

@@ -16,6 +16,7 @@ namespace Detail {
 class WiredField : public Field {
 public:
     bool TakesNodes() const final { return true; }
+    Type WantedType() const final { return _wantedType; }
     bool IsOptional() const { return _isOptional; }
 
 protected:

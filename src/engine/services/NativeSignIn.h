@@ -19,6 +19,8 @@ struct SignInCredential {
     std::string FullName;
 };
 
+enum class CredentialState { Revoked, Authorized, NotFound };
+
 class SignInError : public std::runtime_error {
 public:
     static constexpr int NotSupported = 1;
@@ -37,6 +39,7 @@ public:
     virtual bool IsSupported() = 0;
     // Both fail with `SignInError`.
     virtual Task<SignInCredential> SignInAsync(std::string nonce) = 0;
+    virtual Task<CredentialState> GetCredentialStateAsync(std::string user) = 0;
 };
 
 } // namespace Engine

@@ -36,13 +36,23 @@ public:
     void SetFont(const Font& font) { Restyle(_font, &font); }
     float FontSize() const { return _fontSize; }
     void SetFontSize(float size) { Restyle(_fontSize, size); }
+    // Above 0, a text that does not fit shrinks, as far as this size.
+    void SetMinFontSize(float size) { Restyle(_minFontSize, size); }
+    // In ems, added between characters; and in type sizes, from baseline to baseline.
+    void SetLetterSpacing(float ems) { Restyle(_letterSpacing, ems); }
+    void SetLineSpacing(float factor) { Restyle(_lineSpacing, factor); }
 
     TextAlignment Alignment() const { return _alignment; }
     void SetAlignment(TextAlignment alignment) { Restyle(_alignment, alignment); }
+    bool Wraps() const { return _wrap; }
     void SetWrap(bool wrap) { Restyle(_wrap, wrap); }
+    TextOverflow Overflow() const { return _overflow; }
+    void SetOverflow(TextOverflow overflow) { Restyle(_overflow, overflow); }
 
     FontMaterial GetFontMaterial() const { return {_outline, _shadow, _gradient}; }
     void SetFontMaterial(const FontMaterial& material);
+    // The packaged pictures that <sprite=N> shows.
+    void SetSprites(std::vector<std::string> names);
 
     // The others keep their place, but are not drawn. -1 shows all.
     int VisibleCharacters() const { return _visibleCharacters; }

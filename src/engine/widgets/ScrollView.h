@@ -25,12 +25,14 @@ public:
     Vector2 Position() const;
     void SetPosition(Vector2 position);
     float VerticalPosition() const { return Position().y; }
+    float HorizontalPosition() const { return Position().x; }
     void SetVerticalPosition(float position) { SetPositionAlong(1, position); }
     void SetHorizontalPosition(float position) { SetPositionAlong(0, position); }
     // Scrolls as little as shows the rectangle.
     void Reveal(const Rect& rect);
 
     bool IsHorizontal() const { return _horizontal; }
+    bool IsVertical() const { return _vertical; }
     void SetHorizontal(bool horizontal) { _horizontal = horizontal; }
     void SetVertical(bool vertical) { _vertical = vertical; }
 

@@ -48,6 +48,12 @@ void Slider::SetRange(float minimum, float maximum)
     Set(_value);
 }
 
+void Slider::SetWholeNumbers(bool wholeNumbers)
+{
+    _wholeNumbers = wholeNumbers;
+    Set(_value);
+}
+
 void Slider::OnPointerDown(const PointerEvent& event)
 {
     Selectable::OnPointerDown(event);

@@ -48,6 +48,12 @@ void TextField::SetSilently(std::string text)
     ShowText();
 }
 
+void TextField::SetSecret(bool isSecret)
+{
+    _isSecret = isSecret;
+    ShowText();
+}
+
 void TextField::Focus()
 {
     if (_isEditing || !IsActiveAndEnabled() || !IsInteractable())

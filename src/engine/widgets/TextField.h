@@ -29,6 +29,9 @@ public:
     // In characters; 0 is none.
     int Limit() const { return _limit; }
     void SetLimit(int limit) { _limit = limit; }
+    // In addition to what the layout allows.
+    void SetCharacterCheck(TextEditor::CharacterCheck check) { _check = std::move(check); }
+    void SetSecret(bool isSecret);
 
     Ref<Label> GetLabel() const { return _label; }
     Ref<Label> Placeholder() const { return _placeholder; }

@@ -1,9 +1,8 @@
 #include "net/filters/ErrorHandlingFilter.h"
 
 #include "engine/tasks/Waits.h"
-#include "framework/input/InputBlockController.h"
+#include "framework/input/RoomToAnswer.h"
 #include "framework/popup/PopupRoot.h"
-#include "net/filters/RoomToAnswer.h"
 #include "net/filters/StatusPopups.h"
 
 namespace {

@@ -7,10 +7,10 @@
 #include "assets/sound/SoundPlayer.h"
 #include "engine/canvas/Canvas.h"
 #include "framework/appbase/Popup.h"
-#include "framework/input/InputBlockController.h"
+#include "framework/input/RoomToAnswer.h"
+#include "framework/input/WithInput.h"
 #include "master/MasterLoader.h"
 #include "net/filters/ConnectingDisplayFilter.h"
-#include "net/filters/RoomToAnswer.h"
 #include "shared/Player.h"
 #include "ui/NumberExtensions.h"
 
@@ -20,10 +20,9 @@ namespace {
 
 Task<> AnnounceAsync(std::int64_t size)
 {
-    const auto released = InputBlockController::ForceReleaseTemporary();
     const RoomToAnswer room;
-    co_await Popup().ShowOkPopupAsync(Format(CommonTextType::DownloadAdditionalData, NumberExtensions::ToMB(size)),
-                                      "確定");
+    const std::string message = Format(CommonTextType::DownloadAdditionalData, NumberExtensions::ToMB(size));
+    co_await WithInputAsync([&message] { return Popup().ShowOkPopupAsync(message, "確定"); });
 }
 
 void ForgetTables()

@@ -1,6 +1,6 @@
 #include "server/calls/RequestLimits.h"
 
-#include "core/Lz4Envelope.h"
+#include "core/Envelope.h"
 #include "core/MessagePack.h"
 
 namespace Server {

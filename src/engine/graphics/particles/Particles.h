@@ -41,6 +41,8 @@ public:
     Color StartColor() const { return _startColors->At(0); }
     // For those born from now on.
     void SetStartColor(Color color) { _startColors = Gradient{{color}}; }
+    // For the next Play. Below 0 it begins as if it had been running for that long.
+    void SetStartDelay(float seconds) { _delay = seconds; }
 
 protected:
     void OnActive() override;

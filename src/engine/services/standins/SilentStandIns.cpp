@@ -69,6 +69,12 @@ Task<SignInCredential> NativeSignInStandIn::SignInAsync(std::string)
     return Credential ? DoneTask(*Credential) : NotSupportedAsync<SignInCredential>();
 }
 
+Task<CredentialState> NativeSignInStandIn::GetCredentialStateAsync(std::string)
+{
+    Note("GetCredentialState");
+    return NotSupportedAsync<CredentialState>();
+}
+
 Task<bool> AnalyticsStandIn::StartAsync()
 {
     Note("Start");

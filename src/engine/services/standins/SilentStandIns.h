@@ -27,6 +27,7 @@ class NativeSignInStandIn : public NativeSignIn, public StandIn<NativeSignInStan
 public:
     bool IsSupported() override { return Credential.has_value(); }
     Task<SignInCredential> SignInAsync(std::string nonce) override;
+    Task<CredentialState> GetCredentialStateAsync(std::string user) override;
 
     // What a sign-in answers. This machine knows no account, unless a test gives it one.
     std::optional<SignInCredential> Credential;

@@ -9,6 +9,7 @@
 #include "features/missions/panels/MissionPanelView.h"
 #include "features/missions/panels/MissionStepSelector.h"
 #include "framework/input/InputBlockController.h"
+#include "framework/input/WithInput.h"
 #include "framework/scene/SceneManager.h"
 #include "ui/items/RewardListPopup.h"
 
@@ -156,9 +157,8 @@ Task<bool> MissionPanelModule::PlayStepAsync(int index)
     AppendRewards(rewards, panel->AllCompleteRewards());
     co_await RewardListPopup::ShowAsync(CommonTextType::CompleteRewards, "", rewards);
     if (TutorialManager::IsTutorial()) {
-        InputBlockController::ForceRelease();
         // It leaves this screen, and so ends the sequence.
-        co_await TutorialManager::FinishBeginningAsync();
+        co_await WithInputAsync([] { return TutorialManager::FinishBeginningAsync(); });
         co_return false;
     }
     if (panel->Step == group->Step)

@@ -2,7 +2,7 @@
 
 #include "tools/compose/instruments/Generators.h"
 #include "tools/compose/mix/Dynamics.h"
-#include "tools/compose/mix/Reverb.h"
+#include "tools/compose/mix/Rooms.h"
 #include "tools/compose/mix/Strip.h"
 
 #include <future>

@@ -1,4 +1,4 @@
-#include "tools/compose/mix/Reverb.h"
+#include "tools/compose/mix/Rooms.h"
 
 #include "tools/compose/dsp/DelayLine.h"
 #include "tools/compose/dsp/Filter.h"

@@ -1,4 +1,4 @@
-#include "core/Lz4Envelope.h"
+#include "core/Envelope.h"
 
 #include <lz4.h>
 
