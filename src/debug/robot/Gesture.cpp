@@ -19,11 +19,6 @@ std::deque<Gesture> Gesture::ReadAll(const NoteManager& notes)
     return gestures;
 }
 
-bool Gesture::IsScratch() const
-{
-    return Type == NoteType::ScratchLeft || Type == NoteType::ScratchRight;
-}
-
 float Gesture::LaneAt(float time) const
 {
     const auto next = std::ranges::upper_bound(Points, time, {}, &Point::Time);

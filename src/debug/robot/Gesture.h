@@ -21,7 +21,7 @@ struct Gesture {
     Vector2 Aim;
 
     bool IsSlide() const { return Type == Shared::Objects::NoteType::Slide; }
-    bool IsScratch() const;
+    bool IsScratch() const { return Shared::Objects::NoteTraits::Of(Type).IsScratch(); }
     // A scratch and a flick are motions, so their finger must land a frame before.
     bool NeedsRunUp() const { return IsScratch() || Points.front().Direction != 0; }
     // On the straight line between its points.

@@ -1,8 +1,10 @@
 #include "debug/robot/Performer.h"
 
+#include "engine/app/Screen.h"
+#include "engine/graphics/world/Camera.h"
 #include "engine/input/RawInput.h"
-#include "framework/appbase/Option.h"
-#include "live/input/PlayArea.h"
+#include "engine/scene/Scenes.h"
+#include "live/display/LiveLaneView.h"
 #include "ui/screen/ScreenUtility.h"
 
 namespace {
@@ -44,16 +46,20 @@ private:
     static constexpr float StrokeInches = 0.4f;
     static constexpr float FlickLanesPerSecond = 30;
 
+    // On the key or the slider as it is drawn, whatever the rules for touches say.
     Vector2 Pixel() const
     {
-        const float height = Option::Current().TapSlideBorder() + (_gesture.IsSlide() ? -0.08f : 0.04f);
-        return PlayArea::ToScreen({PlayArea::XOfLane(_lane + _gesture.Aim.x), height + _gesture.Aim.y})
-               + Vector2{0, _stroke};
+        if (!_lanes)
+            return {};
+        const float lane = _lane + _gesture.Aim.x;
+        const Vector3 point = _gesture.IsSlide() ? _lanes->PointOfSlider(lane) : _lanes->PointOfKey(lane);
+        return Camera::All().front()->ToScreen(point) + Vector2{0, _gesture.Aim.y * Screen::Size().y + _stroke};
     }
 
     // Far from the numbers of a real screen's fingers.
     static inline std::int64_t _nextFinger = 1'000'000;
 
+    Ref<LiveLaneView> _lanes = FindFirst<LiveLaneView>();
     Gesture _gesture;
     std::int64_t _finger = _nextFinger++;
     float _lane;

@@ -72,7 +72,25 @@ TEST_F(LiveDisplayTest, LanesAreDrawnWhereTheyAreTouched)
             const Ref<Note> note = NoteOn(laneId, NoteType::Tap1);
             EXPECT_NEAR(OnScreen(note).x - 0.5f, (note->Lane->CenterX - 0.5f) * option.TapScale(), 0.02f)
                 << size << " " << lift;
-            EXPECT_NEAR(OnScreen(note).y, option.TapSlideBorder(), 0.04f) << lift;
+        }
+    }
+}
+
+TEST_F(LiveDisplayTest, AWholeKeyTakesTapsAndTheSliderNoneAtEveryLift)
+{
+    Option& option = Option::Current();
+    const Ref<LiveLaneView> lanes = Part<LiveLaneView>();
+    const auto heightOf = [this](Vector3 point) { return Part<Camera>()->ToScreen(point).y / Screen::Size().y; };
+    for (option.LaneSize = 0.6f; option.LaneSize < 1.25f; option.LaneSize += 0.2f) {
+        for (option.LaneLift = 0; option.LaneLift <= 20; ++option.LaneLift) {
+            lanes->UpdateView();
+            for (const Ref<Sprite>& slot : lanes->GetNode()->FindAll<Sprite>()) {
+                if (slot->GetPicture() == Picture::Load("live/sheet/slot"))
+                    EXPECT_GT(heightOf(slot->GetTransform()->ToWorld({0, -slot->Size().y / 2, 0})),
+                              option.TapSlideBorder())
+                        << option.LaneSize << " " << option.LaneLift;
+            }
+            EXPECT_LT(heightOf(lanes->PointOfSlider(3)), option.TapSlideBorder() - 0.02f) << option.LaneLift;
         }
     }
 }

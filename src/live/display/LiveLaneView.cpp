@@ -3,6 +3,7 @@
 #include "engine/canvas/Rect.h"
 #include "engine/graphics/world/Sprite.h"
 #include "framework/appbase/Option.h"
+#include "live/input/InputManager.h"
 #include "live/rules/OffsetPowEase.h"
 
 REGISTER_COMPONENT(LiveLaneView);
@@ -36,6 +37,16 @@ void LiveLaneView::UpdateView(const Option* option)
         ApplyPosition(_position);
     if (Renew(_noteSize, Vector2{1, _scale} * std::min(settings.NoteSize / Option::DefaultNoteSize, WidestSlot)))
         FitSlots(_noteSize);
+}
+
+Vector3 LiveLaneView::PointOfKey(float lanePosition) const
+{
+    return _judgeLine->ToWorld({InputManager::ToObjectX(lanePosition), 0, 0});
+}
+
+Vector3 LiveLaneView::PointOfSlider(float lanePosition) const
+{
+    return _slider->ToWorld({InputManager::ToObjectX(lanePosition), 0, 0});
 }
 
 void LiveLaneView::ApplyViewRate(float rate)

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/math/Vector2.h"
+#include "engine/math/Vector3.h"
 #include "engine/scene/Component.h"
 
 struct Option;
@@ -14,6 +15,10 @@ class LiveLaneView : public Component {
 public:
     // Touches only what has changed, so it may be called in every frame. Null stands for the present settings.
     void UpdateView(const Option* option = nullptr);
+
+    // Where they are seen, in the world. Lane positions count like lane ids, and may lie between two.
+    Vector3 PointOfKey(float lanePosition) const;
+    Vector3 PointOfSlider(float lanePosition) const;
 
 private:
     void ApplyViewRate(float rate);

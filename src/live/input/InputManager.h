@@ -31,7 +31,8 @@ public:
     bool IsHoldingSlider() const { return _isHoldingSlider; }
     // Counted like lane ids.
     float SliderPosition() const { return _sliderPosition; }
-    float SliderObjectPositionX() const { return (_sliderPosition - LiveConfig::CenterLaneId) * LaneToObject; }
+    static float ToObjectX(float lanePosition) { return (lanePosition - LiveConfig::CenterLaneId) * LaneToObject; }
+    float SliderObjectPositionX() const { return ToObjectX(_sliderPosition); }
     void HoldSliderAt(float lanePosition);
     void ReleaseSlider() { _isHoldingSlider = false; }
 

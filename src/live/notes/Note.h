@@ -75,9 +75,9 @@ public:
 
     bool IsAssisted() const;
     bool IsHeld() const { return _isHeld; }
-    bool IsSlide() const { return Data.Type == NoteType::Slide; }
-    bool IsTurntable() const { return Data.Type >= NoteType::ScratchLeft && Data.Type <= NoteType::StopEnd; }
-    bool HasLoopSE() const { return Data.Type == NoteType::LongStart || Data.Type == NoteType::LongMiddle; }
+    bool IsSlide() const { return Data.Traits().On == NoteTraits::Control::Slider; }
+    bool IsTurntable() const { return Data.Traits().On == NoteTraits::Control::Turntable; }
+    bool HasLoopSE() const { return Data.Traits().IsHold() && Data.Traits().LeadsOn(); }
     LiveSECategory SECategory() const;
     JudgedNote AsJudged() const;
     // Of a head that is held.

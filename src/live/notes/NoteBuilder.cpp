@@ -16,7 +16,7 @@ namespace {
 
 NoteData Mirrored(NoteData record)
 {
-    if (record.Type == NoteType::ScratchLeft || record.Type == NoteType::ScratchRight)
+    if (record.Traits().IsScratch())
         record.Type = record.Type == NoteType::ScratchLeft ? NoteType::ScratchRight : NoteType::ScratchLeft;
     record.LaneId = LiveConfig::LaneCount - 1 - record.LaneId;
     record.Direction = -record.Direction;
@@ -30,7 +30,7 @@ std::set<int> BackStrokes(const std::vector<const NoteData*>& records)
     std::set<int> ids;
     std::map<int, const NoteData*> lastOnLane;
     for (const NoteData* record : records) {
-        if (record->Type != NoteType::ScratchLeft && record->Type != NoteType::ScratchRight)
+        if (!record->Traits().IsScratch())
             continue;
         const NoteData* last = std::exchange(lastOnLane[record->LaneId], record);
         if (last && record->Time - last->Time <= QuickGap && !ids.contains(last->Id))

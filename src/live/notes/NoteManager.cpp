@@ -164,7 +164,9 @@ void NoteManager::MainLoopCore()
     // Fingers that are lifted for the pause menu decide nothing.
     if (!_soundManager->IsPaused()) {
         _soundManager->SetEffect({});
-        std::erase_if(_holdingNotes, [this](const Ref<Note>& head) { return !UpdateHold(head); });
+        for (const Ref<Note>& head : _holdingNotes)
+            UpdateHold(head);
+        std::erase(_holdingNotes, nullptr); // those that have ended
     }
 
     for (const Ref<Note>& note : _displayNotes)
@@ -186,29 +188,27 @@ void NoteManager::Display(Ref<Note> note)
     _displayNotes.insert(std::ranges::upper_bound(_displayNotes, note->Time, {}, timeOf), note);
 }
 
-bool NoteManager::UpdateHold(Ref<Note> head)
+void NoteManager::UpdateHold(Ref<Note> head)
 {
     if (head->Data.EffectType > 0)
         _soundManager->SetEffect(head->GetEffect());
 
     const Evaluation evaluation = _inputManager->EvaluateHolding(*head);
     if (evaluation == Evaluation::None)
-        return true;
+        return;
 
     const Ref<Note> point = head->Next;
     OnJudged.Invoke(point, evaluation);
     if (IsConnected(evaluation) && point->Next) {
         head->CopyFrom(*point);
         point->Next = nullptr;
-        point->Destroy();
-        return true;
+        return point->Destroy();
     }
 
     OnHoldEnded.Invoke(head);
     if (head->HasLoopSE())
         _soundManager->SE().StopLoop();
     head->Destroy();
-    return false;
 }
 
 void NoteManager::FireNote(Ref<Note> note, Evaluation evaluation)

@@ -66,8 +66,8 @@ private:
     void CreateNoteList(std::optional<float> startTime = {});
     void AddLine(Ref<BarLine> base, float time);
     void Display(Ref<Note> note);
-    // Tells whether the hold goes on.
-    bool UpdateHold(Ref<Note> head);
+    // Destroys the head when the hold has ended.
+    void UpdateHold(Ref<Note> head);
 
     // What is optional is named by the place of use.
     Wired<SoundManager> _soundManager{this, "_soundManager", Optional};

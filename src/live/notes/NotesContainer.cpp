@@ -56,17 +56,18 @@ Ref<Note> NotesContainer::CreateNote(const NoteData& data, Ref<Node> parent) con
 
 Ref<NoteLine> NotesContainer::CreateLine(NoteType type, Ref<Node> parent) const
 {
-    switch (type) {
-    case NoteType::LongStart:
-    case NoteType::LongMiddle:
-        return Clone<NoteLine>(_longLine, parent);
-    case NoteType::StopStart:
-        return Clone<NoteLine>(_stopLine, parent);
-    case NoteType::Slide:
-        return Clone(_slideLine, parent);
-    default:
+    const NoteTraits traits = NoteTraits::Of(type);
+    if (!traits.LeadsOn())
         return nullptr;
+    switch (traits.On) {
+    case NoteTraits::Control::Key:
+        return Clone<NoteLine>(_longLine, parent);
+    case NoteTraits::Control::Turntable:
+        return Clone<NoteLine>(_stopLine, parent);
+    case NoteTraits::Control::Slider:
+        return Clone(_slideLine, parent);
     }
+    return nullptr;
 }
 
 std::shared_ptr<Material> NotesContainer::GetMaterial(NoteMaterialType type)

@@ -25,9 +25,12 @@ REGISTER_COMPONENT(LiveResultCommonModule, FadeModuleBase);
 
 void LiveResultCommonModule::SetData(const LiveResultData& data)
 {
-    // A first full combo stays on the pages after the one that has revealed it.
-    if (ClearRankExtensions::IsFullCombo(data.PrevClearRank))
-        _fullComboIcon->SetActive(true);
+    // The song has its mark from an earlier live; a first one is revealed by the score's page. It is dull after a play
+    // that would not have earned it.
+    using ClearRankExtensions::IsFullCombo;
+    constexpr float Dull = 0.3f;
+    _fullComboIcon->SetActive(IsFullCombo(data.PrevClearRank));
+    _fullComboIcon->SetAlpha(IsFullCombo(data.LiveModel->ClearRank()) ? 1 : Dull);
     if (data.LiveModel->ClearRank() == ClearRank::AssistFullCombo)
         _fullComboIcon->SetPicture(*_assistFullComboSprite);
     if (!data.LiveStartInfo->Charts.empty())

@@ -7,6 +7,7 @@
 using Shared::Logic::Evaluation;
 using Shared::Logic::EvaluationExtensions::IsConnected;
 using Shared::Objects::NoteData;
+using Shared::Objects::NoteTraits;
 using Shared::Objects::NoteType;
 
 // The tuning of all lives. Its values stand in the layout of this name.

@@ -40,7 +40,8 @@ LiveModel::LiveModel(const LiveStartInfo& startInfo, std::vector<LiveSkillModel>
       _hasLivePass(passes.HasLivePass),
       _showTechnicalScore(passes.HasLivePass && !startInfo.IsQuest()),
       _isAssist(AssistOption::Current().IsAnyOn()),
-      _disableSoflan(AssistOption::Current().DisableSoflan)
+      _disableSoflan(AssistOption::Current().DisableSoflan),
+      _deadScoreMultiplier(TutorialManager::IsTutorial() ? 1 : LiveCalculator::DeadScoreMultiplier)
 {
     const LiveCalculator::Charts masters = startInfo.ChartMasters();
     _totalNoteCount = LiveCalculator::GetTotalNoteCount(masters);
@@ -105,8 +106,8 @@ Shared::Services::ScoreData LiveModel::ToScoreData() const
 
 int LiveModel::AddScore(const JudgedNote& note, Evaluation evaluation, float multiplier, bool isComboSupported)
 {
-    if (_hp == 0 && !TutorialManager::IsTutorial())
-        multiplier *= LiveCalculator::DeadScoreMultiplier;
+    if (_hp == 0)
+        multiplier *= _deadScoreMultiplier;
     if (_disableSoflan)
         multiplier *= LiveCalculator::DisableSoflanScoreMultiplier;
     multiplier *= _passive.ScoreMultiplier;

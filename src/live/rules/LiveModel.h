@@ -78,6 +78,7 @@ private:
     // As they were at the start: the results still ask when the live's own assists are gone.
     bool _isAssist = false;
     bool _disableSoflan = false;
+    float _deadScoreMultiplier = 1; // once life has run out, which costs a newcomer nothing
     int _totalNoteCount = 0;
     int _targetScore = 0;
     int _beginHP = 0;

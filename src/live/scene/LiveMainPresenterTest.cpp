@@ -67,6 +67,7 @@ TEST_F(LiveMainPresenterTest, AnExpertChartCanBePlayedPerfectlyByTouchMirroredOn
     Option::Current().Mirror = true;
     Option::Current().LaneLift = 20;
     Option::Current().LaneSize = 0.6f;
+    Option::Current().EvaluationType = EvaluationType::Separated;
     Option::Current().NoteSpeed = 12;
     ExpectPerfectPlay(Expert, Robot::Hands::Touch);
 }

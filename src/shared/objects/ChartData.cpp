@@ -18,6 +18,32 @@ const EnumTable& DescribeEnum(NoteType)
     return table;
 }
 
+// A new kind of note is a line here, and the compiler asks for it.
+NoteTraits NoteTraits::Of(NoteType type)
+{
+    switch (type) {
+    case NoteType::Tap1:
+    case NoteType::Tap2:
+        return {Control::Key, Link::None};
+    case NoteType::ScratchLeft:
+    case NoteType::ScratchRight:
+        return {Control::Turntable, Link::None};
+    case NoteType::StopStart:
+        return {Control::Turntable, Link::First};
+    case NoteType::StopEnd:
+        return {Control::Turntable, Link::Last};
+    case NoteType::LongStart:
+        return {Control::Key, Link::First};
+    case NoteType::LongMiddle:
+        return {Control::Key, Link::Between};
+    case NoteType::LongEnd:
+        return {Control::Key, Link::Last};
+    case NoteType::Slide:
+        return {Control::Slider, Link::Any};
+    }
+    return {};
+}
+
 const RecordTable<NoteData>& NoteData::Describe()
 {
     static const RecordTable<NoteData> table{
@@ -69,10 +95,10 @@ bool IsInSection(const NoteData* note, const MusicMixMaster* mix)
     return note && mix->InRange(note->Time);
 }
 
-bool Reaches(const NoteData* note, NoteData* NoteData::* link, NoteType type, const MusicMixMaster* mix)
+bool Reaches(const NoteData* note, NoteData* NoteData::* link, NoteTraits end, const MusicMixMaster* mix)
 {
     for (; IsInSection(note, mix); note = note->*link) {
-        if (note->Type == type)
+        if (note->Traits() == end)
             return true;
     }
     return false;
@@ -80,30 +106,21 @@ bool Reaches(const NoteData* note, NoteData* NoteData::* link, NoteType type, co
 
 bool IsPlayable(const NoteData& note, const MusicMixMaster* mix)
 {
-    const auto isWhole = [&](NoteType start, NoteType end) {
-        return Reaches(&note, &NoteData::Prev, start, mix) && Reaches(&note, &NoteData::Next, end, mix);
-    };
-    switch (note.Type) {
-    case NoteType::LongStart:
-    case NoteType::LongMiddle:
-    case NoteType::LongEnd:
-        return isWhole(NoteType::LongStart, NoteType::LongEnd);
-    case NoteType::StopStart:
-    case NoteType::StopEnd:
-        return isWhole(NoteType::StopStart, NoteType::StopEnd);
-    case NoteType::Slide:
-        return note.Direction != 0 || IsInSection(note.Prev, mix) || IsInSection(note.Next, mix);
-    default:
+    using enum NoteTraits::Link;
+    const auto [control, place] = note.Traits();
+    if (place == None)
         return true;
-    }
+    if (place == Any)
+        return note.Direction != 0 || IsInSection(note.Prev, mix) || IsInSection(note.Next, mix);
+    return Reaches(&note, &NoteData::Prev, {control, First}, mix)
+           && Reaches(&note, &NoteData::Next, {control, Last}, mix);
 }
 
 } // namespace
 
 bool NoteData::IsPerfectOrBadType() const
 {
-    return Type == NoteType::ScratchLeft || Type == NoteType::ScratchRight
-           || (Type == NoteType::Slide && Direction != 0);
+    return Traits().IsScratch() || (Type == NoteType::Slide && Direction != 0);
 }
 
 void NoteData::SetNext(NoteData* next)

@@ -22,6 +22,23 @@ enum class NoteType {
 };
 const EnumTable& DescribeEnum(NoteType);
 
+// What a kind of note asks of the player.
+struct NoteTraits {
+    enum class Control { Key, Turntable, Slider };
+    // The place in a chain. That of a slider's point depends on its links.
+    enum class Link { None, First, Between, Last, Any };
+
+    static NoteTraits Of(NoteType type);
+
+    Control On;
+    Link Place;
+
+    bool operator==(const NoteTraits&) const = default;
+    bool IsScratch() const { return On == Control::Turntable && Place == Link::None; }
+    bool IsHold() const { return On == Control::Key && Place != Link::None; }
+    bool LeadsOn() const { return Place == Link::First || Place == Link::Between || Place == Link::Any; }
+};
+
 // One note of a chart. Long notes, stops and sliders are chains of them.
 struct NoteData {
     int LaneId = 0;
@@ -38,6 +55,7 @@ struct NoteData {
     NoteData* Next = nullptr;
     bool IsEmptyForLiveSESetting = false;
 
+    NoteTraits Traits() const { return NoteTraits::Of(Type); }
     bool IsPerfectOrBadType() const;
     void SetNext(NoteData* next);
 
