@@ -54,6 +54,16 @@ public:
         co_return AssetTraits<T>::From(co_await LoadAssetAsync(std::move(path), AssetTraits<T>::Kind));
     }
 
+    // For a decoration: nothing also for one that cannot be read, which only the log tells.
+    template <class T> Task<typename AssetTraits<T>::Result> LoadOrNothingAsync(std::string path)
+    {
+        auto asset = co_await Outcome(LoadAsync<T>(std::move(path)));
+        if (asset)
+            co_return std::move(*asset);
+        RunGuarded([&asset] { asset.Rethrow(); });
+        co_return {};
+    }
+
     virtual Task<Asset> LoadAssetAsync(std::string path, AssetKind kind) = 0;
 };
 

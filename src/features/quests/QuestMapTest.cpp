@@ -38,8 +38,11 @@ protected:
         _server.Command("curtain");
         for (int note = 0; note < live->TotalNoteCount(); ++note)
             live->AddScore({}, Shared::Logic::Evaluation::Perfect, 1, false);
-        Await(LiveResultPresenterBase::OpenPageAsync<LiveResultExpPresenter>(Await(FinishAsync({start, live}))));
+        const auto data = Await(FinishAsync({start, live}));
+        data->LiveResult.Rewards.clear(); // of whichever event runs today
+        Await(LiveResultPresenterBase::OpenPageAsync<LiveResultExpPresenter>(data));
         WatchUntil("next");
+        EXPECT_THAT(TextsOf("drops"), ElementsAre("獲得報酬", "任務的報酬會在地圖上送到"));
     }
 };
 

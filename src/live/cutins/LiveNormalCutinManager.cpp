@@ -26,7 +26,7 @@ void LiveNormalCutinManager::Play(int cardId)
 
 void LiveNormalCutinManager::OnEvaluated(Note& note, Evaluation)
 {
-    if (note.IsAssisted() || !Option::Current().ShowComboCutin || _presenter->IsLesson() || _presenter->IsTower())
+    if (note.IsAssisted() || !Option::Current().ShowComboCutin || _presenter->IsLesson())
         return;
     const LiveModel& model = *_presenter->Model();
     if (model.Combo() > 0 && model.Combo() % model.EffectTriggerComboCount() == 0

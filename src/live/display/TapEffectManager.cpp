@@ -15,7 +15,7 @@ void TapEffectManager::OnEvaluated(Note& note, Evaluation evaluation)
         _screenShakeAnimation->Stop();
         _screenShakeAnimation->Play();
     }
-    if (!Option::Current().ShowTapEffect)
+    if (!Option::Current().ShowTapEffect || !Config())
         return;
 
     const Vector3 position = note.Lane->Position->From;
@@ -29,7 +29,7 @@ void TapEffectManager::OnEvaluated(Note& note, Evaluation evaluation)
 
 void TapEffectManager::PlayEmpty(const Lane& lane)
 {
-    if (Option::Current().ShowTapEffect)
+    if (Option::Current().ShowTapEffect && Config())
         PlayEffect(EffectAt(Config()->EmptyEffects, lane.SoundIndex), lane.Position->From);
 }
 

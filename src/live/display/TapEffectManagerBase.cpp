@@ -16,13 +16,10 @@ constexpr int CopiesOfAnEffect = 8;
 Task<Template<TapEffectConfig>> LoadEffectSetAsync(int type)
 {
     const std::string name = fmt::format("tap_effect_{:02}", type + 1);
-    const auto set = co_await Outcome(AssetBundleAssetLoader::Instance()->LoadAsync<Template<TapEffectConfig>>(name));
-    if (set && *set)
-        co_return *set;
-    if (type == 0)
-        throw std::runtime_error("The tap effects cannot be loaded");
-    LOG_ERROR("{} cannot be loaded; the first set takes its place", name);
-    co_return co_await LoadEffectSetAsync(0);
+    const auto set = co_await AssetBundleAssetLoader::Instance()->LoadOrNothingAsync<Template<TapEffectConfig>>(name);
+    if (!set)
+        LOG_ERROR("There is no {}", name);
+    co_return set || type == 0 ? set : co_await LoadEffectSetAsync(0);
 }
 
 } // namespace
@@ -37,8 +34,10 @@ Task<> TapEffectManagerBase::InitializeAsync(std::optional<int> tapEffectType, b
     Clear();
     if (_config)
         _config->GetNode()->Parent()->Destroy();
-    _config = Instantiate(set, Node::NewInactive("templates", GetNode()));
     _dataDic.clear();
+    _config = set ? Instantiate(set, Node::NewInactive("templates", GetNode())) : nullptr;
+    if (!_config)
+        co_return;
     for (const Ref<TapEffectConfig::Data>& data : _config->DataList) {
         for (const NoteType type : *data->TargetTypes)
             _dataDic.insert_or_assign(type, data);

@@ -6,7 +6,7 @@
 // Plays the effects of one set, from pools. Alone it serves the preview of the sets.
 class TapEffectManagerBase : public Component {
 public:
-    // Without a number it is the set that the player has chosen; when that cannot be had, the first.
+    // Without a number it is the set that the player has chosen; when that cannot be had, the first, or no effects.
     // Preloading makes every copy that a live will need.
     Task<> InitializeAsync(std::optional<int> tapEffectType, bool isPreloadMaterial);
 
@@ -25,6 +25,7 @@ protected:
         return index >= 0 && index < effects.Count() ? effects[index] : nullptr;
     }
 
+    // Null when there are no effects.
     Ref<TapEffectConfig> Config() const { return _config; }
     Ref<TapEffect> TapEffectOf(NoteType type, Evaluation evaluation) const;
     Ref<TapEffect> HoldEffectOf(NoteType type) const;

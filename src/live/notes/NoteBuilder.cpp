@@ -57,8 +57,7 @@ std::vector<Ref<Note>> NoteBuilder::CreateNotes(const LiveSection& section, cons
     for (const NoteData* record : records | std::views::reverse) {
         if (existingIds.contains(record->Id))
             continue;
-        const bool leadsNowhere = record->NextId > 0 && !record->Next;
-        if (leadsNowhere || !_skin->CanShow(*record)) {
+        if (!_skin->CanShow(*record)) {
             LOG_ERROR("Note {} of a chart of song {} is damaged", record->Id, section.Mix.MusicPrimaryKey);
             continue;
         }
@@ -68,7 +67,8 @@ std::vector<Ref<Note>> NoteBuilder::CreateNotes(const LiveSection& section, cons
             note->UseOtherPicture();
         if (!heads.empty() && heads.back()->Data.Time == record->Time)
             Join(*note, *heads.back());
-        if (record->NextId > 0) {
+        // A link that leads back or out of the chart leads to none of these.
+        if (record->Next) {
             const auto next = std::ranges::find(heads | std::views::reverse, record->NextId,
                                                 [](const Ref<Note>& head) { return head->Data.Id; });
             if (next != heads.rend() && TryChain(*note, **next))

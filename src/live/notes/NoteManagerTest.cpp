@@ -66,13 +66,12 @@ TEST_F(NoteManagerTest, DamagedNotesAreLeftOutAndTheirChainsCut)
     EXPECT_THAT(TakeJudgements(), ElementsAre("4 Miss", "6 JustPerfect", "7 JustPerfect"));
 }
 
-TEST_F(NoteManagerTest, ANoteThatLeadsBackOrOutOfTheChartIsLeftOut)
+TEST_F(NoteManagerTest, ANoteThatLeadsBackOrOutOfTheChartStaysWithoutItsLink)
 {
     Play({{3, Slide, 5, 1}, {3, Slide, 5.5f, 2}, {3, Slide, 6, 1}, {1, LongStart, 6.5f, 99}, {2, Tap1, 7}});
-    EXPECT_EQ(TakeErrors().size(), 2u);
-    EXPECT_THAT(IdsOf(_notes->GetAllNotes()), ElementsAre(0, 1, 4));
+    EXPECT_THAT(IdsOf(_notes->GetAllNotes()), ElementsAre(0, 1, 2, 3, 4));
     Before(7.9f);
-    EXPECT_THAT(TakeJudgements(), ElementsAre("0 JustPerfect", "1 JustPerfect", "4 Miss"));
+    EXPECT_THAT(TakeJudgements(), ElementsAre("0 JustPerfect", "1 JustPerfect", "2 JustPerfect", "3 Miss", "4 Miss"));
 }
 
 TEST_F(NoteManagerTest, AHaltFreezesTheKeysButNotTheRecordsAndGreysWhatLiesBehindIt)

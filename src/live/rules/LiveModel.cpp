@@ -38,7 +38,7 @@ LiveModel::LiveModel(const LiveStartInfo& startInfo, std::vector<LiveSkillModel>
       _skills(startInfo.IsTower() ? std::move(skills) : DrawSkillOrder(skills)),
       _passive(startInfo.GetPassiveSkillData()),
       _hasLivePass(passes.HasLivePass),
-      _showTechnicalScore(passes.HasLivePass && !startInfo.IsQuest()),
+      _showTechnicalScore(passes.HasLivePass && !startInfo.Kind->IsLent()),
       _isAssist(AssistOption::Current().IsAnyOn()),
       _disableSoflan(AssistOption::Current().DisableSoflan),
       _deadScoreMultiplier(TutorialManager::IsTutorial() ? 1 : LiveCalculator::DeadScoreMultiplier)

@@ -37,8 +37,8 @@ void FeverManager::ShowMember(int index)
 
 void FeverManager::OnRoomReady()
 {
-    // A player with fever support may be in it already.
-    if (Status() != FeverStatus::Active)
+    // A player with fever support may be in it already, or have it behind them.
+    if (Status() != FeverStatus::Active && _soundManager->Time < _plan.EndTime)
         _status.Set(FeverStatus::Ready);
 }
 
@@ -89,6 +89,8 @@ void FeverManager::Update()
     if (Status() == Active && now > _plan.EndTime) {
         _status.Set(Disabled);
         _fullCharge->Finish();
+        // Those of members whose gauge was full only after the beginning.
+        std::ranges::for_each(_characterCutins, &FeverCharacterCutin::Finish);
     }
 }
 

@@ -127,6 +127,21 @@ TEST_F(LiveInRoomTest, FeverSupportNeedsNeitherTheRoomNorTheShow)
     EXPECT_THAT(ShownMembers(), testing::Each(false));
 }
 
+TEST_F(LiveInRoomTest, WhoComesLateToTheFeverLeavesWithItAndStartsNoOther)
+{
+    using enum FeverStatus;
+    StartInRoom(FreeRoom, true);
+    PlayUntil(16);
+    Pushes().OnReceiveFeverAvailable.Emit(Other);
+    EXPECT_TRUE(ShownMembers().at(1));
+    PlayUntil(19.1f);
+    const auto member = _live->GetNode()->FindAll<FeverCharacterCutin>(WithInactive).at(1);
+    EXPECT_TRUE(member->GetNode()->Get<ClipPlayer>()->IsPlaying("Fever_Finish"));
+    Pushes().OnAllUserFeverAvailable.Emit();
+    StepSeconds(0.1f);
+    EXPECT_THAT(_seen, ElementsAre(None, Prepare, Ready, Active, Disabled));
+}
+
 TEST_F(LiveInRoomTest, ABattleHasNoFeverAndNoPauseAndTheFinishTellsOfALostRoom)
 {
     StartInRoom(BattleRoom);

@@ -63,8 +63,8 @@ Task<> LiveMainPresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> startIn
     passes.HasR2XPass = co_await SubscriptionIAPManager::IsSubscribedR2XPassAsync();
     passes.HasLivePass = co_await SubscriptionIAPManager::IsSubscribedLivePassAsync();
     _model = std::make_shared<LiveModel>(*_startInfo, skills, passes);
-    _isMovieMode = !_startInfo->IsTraining && !_startInfo->IsMulti && !_startInfo->IsMedley() && !_startInfo->IsQuest()
-                   && _model->FirstChart()->IsMovieMode();
+    _isMovieMode = !_startInfo->IsTraining && !_startInfo->IsMulti && !_startInfo->IsMedley()
+                   && !_startInfo->Kind->IsLent() && _model->FirstChart()->IsMovieMode();
 
     _pauseManager = std::move(pauseManager);
     _pauseManager->SoundManager = _soundManager;

@@ -177,6 +177,32 @@ TEST_F(BrokenChartTest, IsExplainedAndCostsNoStamina)
     EXPECT_EQ(Player::Data->Voltage.GetCurrentValue(), 10);
 }
 
+struct DamagedDecorations {
+    DamagedDecorations()
+    {
+        const Bytes damaged(100, 7);
+        Resources.Publish(
+            {{"AssetBundles/Android/tap_effect_01", damaged}, {"AssetBundles/Android/club_default", damaged}});
+    }
+
+    TestResources Resources;
+};
+
+class DamagedDecorationTest : protected DamagedDecorations, public LiveMainPresenterTest {
+protected:
+    DamagedDecorationTest() : LiveMainPresenterTest({.Resources = Resources.Folder()}) {}
+};
+
+TEST_F(DamagedDecorationTest, IsMissingFromALiveThatCanBePlayed)
+{
+    const Robot robot({});
+    Start(Prepare({Easy}));
+    PlayUntil(20);
+    EXPECT_GT(_model->Combo(), 0);
+    EXPECT_EQ(_model->Combo(), _model->MaxCombo());
+    EXPECT_THAT(TakeErrors(), testing::Each(testing::ContainsRegex("tap_effect_01|club_default|AssetBundle")));
+}
+
 TEST_F(LiveMainPresenterTest, AStartAfterTheEventsEndLeadsHome)
 {
     const auto info = Prepare({Easy});

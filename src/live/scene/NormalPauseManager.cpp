@@ -62,7 +62,7 @@ Task<> NormalPauseManager::ShowMenuAsync()
     if (_retry == Retry::Offered && !_startInfo->IsLesson())
         co_await _menu->AddButtonAsync(CommonTextType::Retry, [self] { return self->RetryAsync(); }, IsPrimary);
     // A quest has settings of its own.
-    if (!_startInfo->IsQuest()) {
+    if (!_startInfo->Kind->IsLent()) {
         const auto settings = co_await _menu->AddComponentAsync<OptionButtonElement>();
         settings->Initialize();
         OnPress(_menu.Get(), settings->GetButton(), [menu = _menu] { return ShowSettingsAsync(menu); });

@@ -21,6 +21,10 @@ void LiveClubItemManager::SetTriggers(std::deque<float> triggers)
 
 void LiveClubItemManager::Update()
 {
+    // On the way out of a live the next screen may dress the club anew already.
+    std::erase(_beatObjects, nullptr);
+    std::erase(_triggerObjects, nullptr);
+
     const float measure = _soundManager->MeasureIndexAndPosition();
     if (measure > 0 && measure + 1 < float(_soundManager->MeasureTimeList().size())) {
         for (const Ref<ClubItemObject>& object : _beatObjects)

@@ -141,6 +141,11 @@ TEST_F(LiveStageTest, TriggeredItemsGoOnAndOffInTurn)
     }
     items.SetTriggers({1, 2, 3, 4});
     EXPECT_FALSE(effect->IsActive());
+
+    // The next screen may clear the stage before the live has gone.
+    _club->Remove(42);
+    GoTo(4.5f);
+    items.Update();
 }
 
 TEST_F(LiveStageTest, TheCrowdFallsInStepWithTheBarAndSurvivesAnUnknownMove)

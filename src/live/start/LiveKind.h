@@ -61,7 +61,7 @@ public:
     // Over the last page of the results.
     virtual void ShowRewardPopup() const {}
 
-    // The screen that it returns to; home when it is empty.
+    // The screen that it returns to; home when it is empty. LiveResultExits names the button that leads there.
     virtual Type BackSceneType() const { return {}; }
     // For a screen that is not on the way back: opens it, and tells whether it does.
     virtual bool GoToOthersDjBoothOndemand() const { return false; }

@@ -163,7 +163,7 @@ void ChartData::OnAfterDeserialize()
         NoteDataList[id].Id = id;
         NoteDataList[id].Prev = nullptr;
     }
-    // Only later notes are linked, so no chain can return into itself. The live leaves out a note that names another.
+    // Only later notes are linked, so no chain can return into itself.
     for (NoteData& note : NoteDataList)
         note.SetNext(note.NextId > note.Id && note.NextId < count ? &NoteDataList[note.NextId] : nullptr);
 }

@@ -58,7 +58,10 @@ Task<Ref<ClubBackgroundModule>> ClubBackgroundModule::GetInstanceAsync()
 
 Task<> ClubBackgroundModule::InitializeAsync()
 {
-    const Template<> bareStage = co_await AssetBundleAssetLoader::Instance()->LoadAsync("clubitem_default_stage");
+    const auto bareStage =
+        co_await AssetBundleAssetLoader::Instance()->LoadOrNothingAsync<Template<>>("clubitem_default_stage");
+    if (!bareStage)
+        co_return;
     const Ref<SpotConfig> config = GetNode()->Add<SpotConfig>();
     config->SpotId = ClubItemSpotMaster::BackgroundId;
     config->DefaultObject = Instantiate(bareStage, _stage);
@@ -160,7 +163,7 @@ Task<> ClubBackgroundModule::AddAsync(int spotId, std::shared_ptr<Shared::Object
         co_return;
     }
 
-    const auto layout = co_await AssetBundleAssetLoader::Instance()->LoadAsync<Template<ClubItemObject>>(
+    const auto layout = co_await AssetBundleAssetLoader::Instance()->LoadOrNothingAsync<Template<ClubItemObject>>(
         fmt::format("clubitem_{:06}", item->Id));
     if (request != _latestRequests[spotId])
         co_return;

@@ -47,7 +47,8 @@ Task<> LiveResultEventPresenter::PlayAsync()
 {
     const auto& response = EventResponse();
     const bool isAnimated = _animeDuration > 0;
-    co_await _pointView->AnimateAsync(response, _data->LiveResult, !_data->LiveStartInfo->IsQuest(), _animeDuration);
+    co_await _pointView->AnimateAsync(response, _data->LiveResult, !_data->LiveStartInfo->Kind->IsLent(),
+                                      _animeDuration);
     if (isAnimated && response.EventData)
         co_await TellPointRewardsAsync(response.EventData->Ranks, response.LastRewardRequiredPoints);
 

@@ -22,10 +22,10 @@ Task<> LiveResultEventSlotModule::InitializeAsync(const EventMaster* master,
                                                   std::shared_ptr<Shared::Services::EventSlotData> eventSlotData,
                                                   std::shared_ptr<const LiveResultData> resultData, float duration)
 {
-    const bool isQuest = resultData->LiveStartInfo->IsQuest();
+    const bool isLent = resultData->LiveStartInfo->Kind->IsLent();
     const int boost = std::max(resultData->LiveResult.BoostMultiplier, 1);
     _duration = duration;
-    _cardBonus = isQuest ? 0 : CardBonusPercentOf(master->Id, resultData->LiveResult.Cards);
+    _cardBonus = isLent ? 0 : CardBonusPercentOf(master->Id, resultData->LiveResult.Cards);
     _earned = eventSlotData->ResultGetMedalBaseAmount;
     _withBonus = _earned + PercentOf(_earned, _cardBonus);
     _withBoost = _withBonus * boost;
@@ -36,7 +36,7 @@ Task<> LiveResultEventSlotModule::InitializeAsync(const EventMaster* master,
     ShowTexture(medal->GetFramelessIconAsync(), _stockIcon);
     _stockName->SetText(medal->Name);
     _totalStockPointText->SetNumber(_formerTotal);
-    _bonusView->SetActive(!isQuest);
+    _bonusView->SetActive(!isLent);
     _boostText->SetActive(boost > 1);
     _boostText->SetText(Format(CommonTextType::XTimesWithExclamation, boost));
     return {};

@@ -20,7 +20,7 @@ LiveResultExpModel::LiveResultExpModel(const LiveResultData& data)
 
     // A quest lends its cards.
     for (const auto& card : result.Cards)
-        CardAffectionModels.push_back(data.LiveStartInfo->IsQuest() ? std::nullopt : TakeAffection(*card));
+        CardAffectionModels.push_back(data.LiveStartInfo->Kind->IsLent() ? std::nullopt : TakeAffection(*card));
 
     for (const auto& [unitId, before] : OrderedMap(Player::Data->UnitLevels)) {
         const Level* modified = result.ModifiedUnits.Find(unitId);

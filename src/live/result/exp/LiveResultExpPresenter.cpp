@@ -23,7 +23,7 @@ Task<> LiveResultExpPresenter::InitializeInternalAsync()
     _view->SetDataAsync(*_data).Forget();
     _itemView->SetData(*_data);
     // A quest lends its cards, and nobody grows fond of the player in it.
-    _cardAffectionView->SetActive(!_data->LiveStartInfo->IsQuest());
+    _cardAffectionView->SetActive(!_data->LiveStartInfo->Kind->IsLent());
     _commonModule->ToggleChartInfoView(false);
     _commonModule->ShowMiniScoreRank(*_data);
     return {};

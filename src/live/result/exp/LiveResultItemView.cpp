@@ -28,10 +28,9 @@ void LiveResultItemView::SetData(const LiveResultData& data)
 {
     for (const auto& reward : data.LiveResult.Rewards)
         _cells.emplace_back(CloneShown(_cellBase))->Render(reward, RankThatEarned(reward.RewardPlayType, data));
-    _noDrops->SetActive(_cells.empty());
-    // A quest's map hands over what was won there.
-    if (data.LiveStartInfo->IsQuest() && data.LiveModel->ClearRank() != Shared::Objects::ClearRank::NotClear)
-        _noDrops->SetText("報酬會在巡迴的地圖上領取");
+    const bool isMission = data.LiveStartInfo->Kind->IsMission();
+    _noDrops->SetActive(_cells.empty() && !isMission);
+    _rewardsOnMap->SetActive(_cells.empty() && isMission);
 }
 
 Task<> LiveResultItemView::AnimateAsync()

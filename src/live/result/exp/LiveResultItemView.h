@@ -16,6 +16,7 @@ public:
 
 private:
     Wired<LiveResultItemCell> _cellBase{this, "_cellBase"};
-    Wired<Label> _noDrops{this, "_noDrops"};
+    Wired<Node> _noDrops{this, "_noDrops"};
+    Wired<Node> _rewardsOnMap{this, "_rewardsOnMap"};
     std::vector<Ref<LiveResultItemCell>> _cells;
 };

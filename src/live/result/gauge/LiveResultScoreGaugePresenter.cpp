@@ -87,7 +87,7 @@ Task<> LiveResultScoreGaugePresenter::PlayAsync()
         co_return;
     }
     co_await _scoreGauge->AnimateAsync(live.Score(), live.TargetScore(), technicalScore);
-    if (!_data->LiveStartInfo->IsTower())
+    if (!_data->LiveStartInfo->Kind->TargetScore())
         _commonModule->ShowScoreRank(live.ScoreRank(), false);
 }
 

@@ -85,7 +85,7 @@ void LiveResultScorePresenter::OfferToSaveMedley()
 
 Task<> LiveResultScorePresenter::OpenAsync()
 {
-    if (!_data->LiveStartInfo->IsTower())
+    if (!_data->LiveStartInfo->Kind->TargetScore())
         _commonModule->ShowScoreRank(_data->LiveModel->ScoreRank(), false);
     _commonModule->StopScoreRankParticle();
 
@@ -134,7 +134,8 @@ bool LiveResultScorePresenter::ShowsHighScore() const
     const LiveStartInfo& start = *_data->LiveStartInfo;
     const RaidBossMaster* boss = start.Kind->RaidBossMaster();
     const bool isBoosted = boss && boss->CharacterMatchParameterBonus()->Value != 0;
-    return _data->LiveResult.ClearInfo && !_data->MultiScore && !_holder->Client() && !start.IsTower() && !isBoosted;
+    return _data->LiveResult.ClearInfo && !_data->MultiScore && !_holder->Client() && !start.Kind->TargetScore()
+           && !isBoosted;
 }
 
 Task<> LiveResultScorePresenter::ShowAchievePopupAsync(bool isSkip)

@@ -96,7 +96,7 @@ void LiveResultScoreView::ShowRanks()
     _clearRankIcon->SetData(live.ClearRank());
     _clearRankIcon->SetActive(live.ClearRank() != Shared::Objects::ClearRank::NotClear);
 
-    if (_data->LiveStartInfo->IsQuest())
+    if (_data->LiveStartInfo->Kind->IsLent())
         return _comboRankIconEmpty->SetActive(true);
     const auto charts = _data->LiveStartInfo->ChartMasters();
     using Shared::Logic::LiveCalculator;
