@@ -2,11 +2,11 @@
 
 #include "core/Random.h"
 #include "master/events/EventAggregationMaster.h"
-#include "master/events/EventMaster.h"
 #include "master/music/ChartMaster.h"
 #include "master/music/MusicMaster.h"
 #include "shared/Player.h"
 #include "shared/consts/Consts.h"
+#include "shared/logic/RoomRules.h"
 #include "shared/logic/SongListGenerator.h"
 
 LiveStartInfo::LiveStartInfo(std::shared_ptr<LiveKind> kind)
@@ -69,18 +69,12 @@ LiveStartInfo::Cards LiveStartInfo::GetMainCards() const
     return Player::Data->MainCardsOf(DeckId);
 }
 
-// Battle rooms name no aggregation: they belong to the latest bingo event.
 const EventMaster* LiveStartInfo::GetBonusEvent() const
 {
+    if (IsMulti)
+        return Shared::Logic::BonusEventInRoom(LiveType, Kind->RaidBossMaster(), BackSceneAvailableTerm);
     const auto* aggregation = EventAggregationBaseMaster::GetOrDefault(EventAggregationId());
-    const EventMaster* event = aggregation ? aggregation->Event() : nullptr;
-    if (event || LiveType != ::LiveType::SingleBattle)
-        return event;
-    for (const EventMaster* row : EventMaster::GetList()) {
-        if (row->Type == EventType::Bingo)
-            event = row;
-    }
-    return event;
+    return aggregation ? aggregation->Event() : nullptr;
 }
 
 Shared::Objects::Club& LiveStartInfo::Club()

@@ -31,7 +31,8 @@ public:
     bool IsMulti = false;
     bool IsRehearsal = false;
     bool IsTraining = false;
-    // The presenter to which the live returns; home when it is empty, or when that event is over.
+    // The presenter to which the live returns; home when it is empty, or when that event is over. In a room the event
+    // is the one that the room was opened for.
     Type BackSceneType;
     const EventMaster* BackSceneAvailableTerm = nullptr;
 

@@ -1,14 +1,15 @@
 #include "live/start/LiveStartInfo.h"
 
+#include "master/events/EventMaster.h"
 #include "master/music/ChartMaster.h"
 #include "net/testing/LoggedInTest.h"
 #include "shared/logic/SongListGenerator.h"
 
 namespace {
 
-using MadeUpMedleyTest = LoggedInTest;
+using LiveStartInfoTest = LoggedInTest;
 
-TEST_F(MadeUpMedleyTest, ComesInItsBestOrder)
+TEST_F(LiveStartInfoTest, AMadeUpMedleyComesInItsBestOrder)
 {
     for (int draw = 0; draw < 5; ++draw) {
         SongListGenerator::Songs songs;
@@ -16,6 +17,16 @@ TEST_F(MadeUpMedleyTest, ComesInItsBestOrder)
             songs.push_back(chart->Music());
         EXPECT_EQ(songs, SongListGenerator::Generate(songs));
     }
+}
+
+TEST_F(LiveStartInfoTest, ABattlesDeckHasTheBonusesOfItsOwnEventNotOfTheLatest)
+{
+    EventMaster event = *EventMaster::First([](const EventMaster* row) { return row->Type == EventType::Bingo; });
+    LiveStartInfo battle;
+    battle.IsMulti = true;
+    battle.LiveType = LiveType::SingleBattle;
+    battle.BackSceneAvailableTerm = &event;
+    EXPECT_EQ(battle.GetBonusEvent(), &event);
 }
 
 } // namespace
