@@ -34,6 +34,7 @@ function(add_banks target source root)
                 COMMENT "Rendering ${name}"
                 VERBATIM)
             list(APPEND banks ${bank})
+            set_property(GLOBAL APPEND_STRING PROPERTY CUE_SHEETS "${name}\n")
         endforeach()
     endforeach()
     add_custom_target(${target} DEPENDS ${banks})
@@ -43,11 +44,20 @@ endfunction()
 add_banks(interface-sounds ${SOUND}/packaged ${PACKAGED} OutgameSE.song)
 add_dependencies(test-content interface-sounds)
 
+add_banks(packaged-music ${SOUND}/packaged ${PACKAGED} bgm/*.song)
 # In the order in which a player meets them.
-add_banks(packaged-music ${SOUND}/packaged ${PACKAGED} bgm/bgm_title.song bgm/bgm_0*.song)
 add_banks(downloaded-sounds ${SOUND}/downloads ${RENDERED}/download music/*.song se/*.song voice/*.song bgm/*.song
     adv/se/*.song adv/ondemand/bgm/*.song)
 add_dependencies(media interface-sounds packaged-music downloaded-sounds)
+
+# A sheet that is named and not made would only be missed by whoever listens.
+get_property(sheets GLOBAL PROPERTY CUE_SHEETS)
+file(WRITE ${CMAKE_BINARY_DIR}/cue-sheets.txt "${sheets}")
+add_custom_target(cue-sheets
+    COMMAND ${CMAKE_SOURCE_DIR}/scripts/check-cue-sheets ${CMAKE_BINARY_DIR}/cue-sheets.txt
+    COMMENT "Checking the cue sheets"
+    VERBATIM)
+add_dependencies(generated cue-sheets)
 
 # Charts take a moment, so they follow the program itself.
 file(GLOB songs CONFIGURE_DEPENDS ${SOUND}/downloads/music/*.song)

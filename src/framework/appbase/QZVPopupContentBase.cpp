@@ -94,8 +94,9 @@ Task<Ref<LivePassButtonElement>> QZVPopupContentBase::CreateLivePassButtonAsync(
 
 void QZVPopupContentBase::MakeBackgroundTransparent()
 {
+    // As much as leaves the words legible over a lit stage.
     _popup->Shade()->SetAlpha(0);
-    _popup->WindowBackground()->SetAlpha(0.5f);
+    _popup->WindowBackground()->SetAlpha(0.86f);
 }
 
 Ref<TextureImage> QZVPopupContentBase::GetRawBackground() const
