@@ -35,6 +35,9 @@ std::uint64_t BeginLoading(Ref<Graphic> graphic, Task<std::shared_ptr<Texture>> 
     const bool isPlaceholder = material && material->Shader() == LoadingShader;
     Loading& loading =
         Loadings().try_emplace(graphic, isPlaceholder ? nullptr : material, graphic->Alpha()).first->second;
+    // What somebody has given it since the former load is meant for the new picture.
+    if (!isPlaceholder)
+        loading.material = material;
 
     graphic->SetMaterial(GetLoadingMaterial(*graphic));
     graphic->SetAlpha(look == LoadingLook::Transparent ? 0 : loading.alpha);

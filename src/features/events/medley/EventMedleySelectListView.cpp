@@ -1,11 +1,10 @@
 #include "features/events/medley/EventMedleySelectListView.h"
 
-#include "core/Numbers.h"
 #include "features/cards/decks/DeckEventView.h"
 #include "features/events/medley/SetlistBestView.h"
+#include "features/medley/MedleyJacketsView.h"
 #include "master/events/EventBonusMasters.h"
 #include "master/items/StockMaster.h"
-#include "master/music/MusicMaster.h"
 #include "shared/helpers/CommonTexts.h"
 #include "ui/effects/TextureExtensions.h"
 
@@ -16,12 +15,7 @@ void EventMedleySelectListCell::UpdateData(const EventMedleySelectCellModel& dat
 {
     const EventMedleySetlistMaster* setlist = data.Setlist;
     _title->SetText(setlist->Name);
-    for (int index = 0; index < _jackets.Count(); ++index) {
-        const MusicMaster* music = MusicMaster::GetOrDefault(At(setlist->MusicIds, index));
-        _jackets[index]->SetActive(music != nullptr);
-        if (music)
-            ShowTexture(music->GetTextureAsync(true), _jackets[index]);
-    }
+    _jackets->SetData(setlist->MusicIds);
     _best->SetData(data.RankInfo);
     ShowWhatIsMissing(data);
     _deckEventView->SetData(setlist);

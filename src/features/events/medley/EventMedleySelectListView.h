@@ -6,6 +6,7 @@
 #include "ui/lists/SelectableVerticalGridListManager.h"
 
 class DeckEventView;
+class MedleyJacketsView;
 class SetlistBestView;
 
 // A set list: its songs, the player's best, and what is missing before it can be played.
@@ -18,7 +19,7 @@ private:
 
     Wired<Button> _playButton{this, "_playButton"};
     Wired<Label> _title{this, "_title"};
-    Wired<TextureImage[]> _jackets{this, "_jackets"};
+    Wired<MedleyJacketsView> _jackets{this, "_jackets"};
     Wired<SetlistBestView> _best{this, "_best"};
     Wired<Label> _pointShortageText{this, "_pointShortageText"};
     Wired<TextureImage> _resourceIcon{this, "_resourceIcon"};
