@@ -8,18 +8,11 @@
 #include "engine/scene/Scenes.h"
 #include "features/story/AdvPlayer.h"
 #include "framework/appbase/Option.h"
+#include "ui/screen/AspectRatioAdjuster.h"
 
 REGISTER_COMPONENT(ApplicationManager);
 
 namespace {
-
-// 2380 : 1080. Reckoned in float, a screen of just that size comes out as exactly 1.
-constexpr float WidestAspect = 2.2037036f;
-
-bool IsScreenTooWide()
-{
-    return WidestAspect / static_cast<float>(Screen::Width()) * static_cast<float>(Screen::Height()) < 1;
-}
 
 bool IsLiveRunning()
 {
@@ -42,9 +35,14 @@ void ApplicationManager::InitializeCri()
 
 void ApplicationManager::OnWake()
 {
-    if (!IsScreenTooWide())
-        _blackBelt->Destroy();
+    ShowBelt();
+    Screen::OnChanged.Add(this, [this] { ShowBelt(); });
     Application::OnFocus.Add(this, [this](bool hasFocus) { OnFocus(hasFocus); });
+}
+
+void ApplicationManager::ShowBelt()
+{
+    _blackBelt->SetActive(AspectRatioAdjuster::GetRate() < 1);
 }
 
 void ApplicationManager::OnFocus(bool hasFocus)

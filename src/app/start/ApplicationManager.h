@@ -13,8 +13,10 @@ protected:
     void OnWake() override;
 
 private:
+    void ShowBelt();
     void OnFocus(bool hasFocus);
 
+    // Beside the interface, on a screen that is wider than it.
     Wired<Node> _blackBelt{this, "_blackBelt"};
     // Active once the sound has been started.
     Wired<Node> _cri{this, "_cri"};

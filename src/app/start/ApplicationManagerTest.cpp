@@ -22,13 +22,21 @@ protected:
     }
 };
 
-TEST_F(ApplicationManagerTest, TheBeltStaysOnlyOnScreensWiderThan2380)
+TEST_F(ApplicationManagerTest, OnAScreenWiderThan2380TheBandsLieBesideTheInterface)
 {
-    for (const auto& [width, hasBelt] : {std::pair(1920, false), {2380, false}, {2400, true}}) {
+    Instantiate(Layouts::Load("GlobalObjects"));
+    const Ref<Rect> interface = Show("<Node/>")->GetRect();
+    for (const auto& [width, hasBelt] : {std::pair(1920, false), {2380, false}, {3440, true}, {2380, false}}) {
         Screen::SetSize(width, 1080);
-        const Ref<Node> objects = Instantiate(Layouts::Load("GlobalObjects"));
-        EXPECT_EQ(static_cast<bool>(Named("blackBelt")), hasBelt) << width;
-        objects->Destroy();
+        Step();
+        ASSERT_EQ(static_cast<bool>(Named("blackBelt")), hasBelt) << width;
+        if (!hasBelt)
+            continue;
+        const auto bands = Named("blackBelt")->FindAll<Image>();
+        EXPECT_NEAR(bands[0]->GetRect()->WorldBounds().Right(), 530, 0.01f);
+        EXPECT_NEAR(bands[1]->GetRect()->WorldBounds().Left(), 2910, 0.01f);
+        EXPECT_NEAR(interface->WorldBounds().Left(), 530, 0.01f);
+        EXPECT_NEAR(interface->WorldBounds().Right(), 2910, 0.01f);
     }
 }
 

@@ -21,6 +21,14 @@ Ref<Canvas> NearestCanvas(const Rect* rect)
     return nullptr;
 }
 
+// Where canvases lie, in the screen's pixels.
+Box InterfaceArea()
+{
+    const Vector2 screen = Screen::Size();
+    const Vector2 area{screen.x * std::min(Canvas::WidthShare().value_or(1), 1.0f), screen.y};
+    return Box::FromSize((screen - area) / 2, area);
+}
+
 } // namespace
 
 REGISTER_COMPONENT(Canvas);
@@ -94,7 +102,7 @@ float Canvas::ScaleFactor() const
     if (const Ref<Canvas> outer = NearestCanvas(GetRect()->ParentRect()))
         return outer->ScaleFactor();
 
-    const Vector2 screen = Max(Screen::Size(), {1, 1});
+    const Vector2 screen = Max(InterfaceArea().Size(), {1, 1});
     Vector2 reference = Max(ReferenceResolution(), {1, 1});
     if (_swapsSides && (screen.y > screen.x) != (reference.y > reference.x))
         std::swap(reference.x, reference.y);
@@ -109,10 +117,11 @@ Vector2 Canvas::Fit(Vector2 size, Vector2)
     if (IsInWorld() || !IsOutermost())
         return size;
     const float scale = ScaleFactor();
+    const Box area = InterfaceArea();
     Rect& rect = *GetRect();
     rect.SetScale(scale);
-    rect.SetLocalPosition(Screen::Size() * rect.Pivot());
-    return Screen::Size() / scale;
+    rect.SetLocalPosition(area.Min() + area.Size() * rect.Pivot());
+    return area.Size() / scale;
 }
 
 void Canvas::OnActive()

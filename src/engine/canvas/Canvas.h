@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/Hook.h"
 #include "engine/canvas/Fitter.h"
 #include "engine/canvas/SizingComponent.h"
 
@@ -14,6 +15,9 @@ class Camera;
 // one inside it only has a sorting order of its own. Disabled, it is neither drawn nor touched.
 class Canvas : public SizingComponent, public IFitter {
 public:
+    // How much of the screen's width the interface may take, in its middle. Not supplied, that is all of it.
+    static inline Hook<std::optional<float>()> WidthShare;
+
     // What a scene's root gets when its layout names no canvas: above backgrounds, below headers.
     static constexpr int ScreenOrder = 10;
 

@@ -1,9 +1,16 @@
 #include "ui/screen/AspectRatioAdjuster.h"
 
 #include "engine/app/Screen.h"
+#include "engine/canvas/Canvas.h"
 #include "engine/canvas/Rect.h"
 
 REGISTER_COMPONENT(AspectRatioAdjuster);
+
+namespace {
+
+const HookUp widest(Canvas::WidthShare, [] { return std::optional(AspectRatioAdjuster::GetRate()); });
+
+} // namespace
 
 // In float and in this order, a screen of exactly the limit comes to exactly 1.
 float AspectRatioAdjuster::GetRate(float wideLimit)
@@ -24,7 +31,8 @@ float AspectRatioAdjuster::NonDefaultWideLimit() const
 
 void AspectRatioAdjuster::Apply()
 {
-    const float rate = GetRate(_useNonDefaultRatio ? NonDefaultWideLimit() : WideLimit);
+    // The canvas has the share of the usual limit already.
+    const float rate = _useNonDefaultRatio ? GetRate(NonDefaultWideLimit()) / std::min(GetRate(), 1.0f) : 1;
     const bool wasNarrowed = std::exchange(_isNarrowed, rate < 1);
     if (!_isNarrowed && !wasNarrowed)
         return;

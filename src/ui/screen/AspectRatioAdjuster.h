@@ -2,7 +2,8 @@
 
 #include "engine/scene/Component.h"
 
-// On a screen that is wider than a limit, narrows a node that fills it to the middle part of that shape.
+// Says how wide the interface may be: on a wider screen every canvas keeps to the middle part of that shape, and black
+// bands cover what the cameras show beside it. As a component it narrows a node that fills its canvas further.
 class AspectRatioAdjuster : public Component {
 public:
     static constexpr float WideLimit = 2.2037037f; // 2380 : 1080

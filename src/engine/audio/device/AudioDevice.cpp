@@ -5,12 +5,24 @@
 #include <SDL2/SDL.h>
 
 #include <chrono>
+#include <cstdlib>
 
 namespace Engine {
 namespace {
 
 // About 5 ms: a hit should be heard when the finger lands.
 constexpr int BlockSamples = 256;
+
+// Asked for such a short block alone, PulseAudio orders no more than that for the whole way, and runs dry dozens of
+// times a second. With this much in its queue it keeps up. A player's own choice holds.
+int QueueSamples()
+{
+    if (std::string_view(SDL_GetCurrentAudioDriver()) != "pulseaudio")
+        return 0;
+    constexpr const char* Variable = "PULSE_LATENCY_MSEC";
+    setenv(Variable, "20", false);
+    return std::clamp(std::atoi(std::getenv(Variable)), 0, 1000) * SamplesPerMs;
+}
 
 double ToSeconds(std::chrono::steady_clock::time_point moment)
 {
@@ -24,7 +36,7 @@ std::unique_ptr<AudioDevice> AudioDevice::Open(Mixer& mixer)
     if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0)
         return nullptr;
 
-    std::unique_ptr<AudioDevice> device(new AudioDevice(mixer));
+    std::unique_ptr<AudioDevice> device(new AudioDevice(mixer, QueueSamples()));
     SDL_AudioSpec format{};
     format.freq = SampleRate;
     format.format = AUDIO_F32SYS;

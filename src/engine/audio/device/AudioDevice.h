@@ -23,7 +23,7 @@ public:
     bool IsWorking() const;
 
 private:
-    explicit AudioDevice(Mixer& mixer) : _mixer(mixer) {}
+    AudioDevice(Mixer& mixer, int queuedSamples) : _mixer(mixer), _clock(queuedSamples) {}
 
     static void Fill(void* device, std::uint8_t* bytes, int byteCount);
 

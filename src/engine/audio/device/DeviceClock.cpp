@@ -24,7 +24,7 @@ void DeviceClock::NoteRequest(double seconds, std::int64_t time, int count)
 
     // It asks when it begins to play what it was given the last time.
     const int delay = std::max(std::exchange(_burst, count), count);
-    const double measured = static_cast<double>(time - delay);
+    const double measured = static_cast<double>(time - std::max(delay, _queued - count));
     const bool isGuess = !std::exchange(_knowsBurst, _anchor.has_value());
     const double error = isGuess ? 0 : measured - Predict(seconds);
     if (isGuess || std::abs(error) > LargestJitter) {

@@ -12,6 +12,9 @@ namespace Engine {
 // pace too: ahead of a slow one it would run into what has not been mixed yet, and move on block by block.
 class DeviceClock {
 public:
+    // A sound server has `queued` samples waiting once it got a block. Otherwise a block waits for the one before it.
+    explicit DeviceClock(int queued = 0) : _queued(queued) {}
+
     // At `seconds` the device asked for `count` samples, the first of them being the mixer's `time`.
     void NoteRequest(double seconds, std::int64_t time, int count);
     // The mixer's time that is heard at `seconds`.
@@ -25,6 +28,7 @@ private:
 
     double Predict(double seconds) const { return _anchor->heard + (seconds - _anchor->seconds) * _samplesPerSecond; }
 
+    int _queued;
     std::optional<Moment> _anchor;
     double _samplesPerSecond = SampleRate;
     double _lastRequestSeconds = 0;

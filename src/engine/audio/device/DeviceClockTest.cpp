@@ -40,6 +40,14 @@ TEST(DeviceClock, LearnsThePaceOfADeviceThatIsSlowOrFast)
     }
 }
 
+TEST(DeviceClock, ReckonsWithTheQueueOfASoundServer)
+{
+    DeviceClock clock(960);
+    for (int blocks = 0; blocks < 10; ++blocks)
+        clock.NoteRequest(blocks * 256.0 / SampleRate, blocks * 256, 256);
+    EXPECT_EQ(clock.HeardAt(9 * 256.0 / SampleRate), 9 * 256 - (960 - 256));
+}
+
 TEST(DeviceClock, StartsOverAfterTheMachineHasSlept)
 {
     DeviceClock clock;
