@@ -2,7 +2,9 @@
 
 #include "core/Files.h"
 #include "engine/graphics/LentPictures.h"
+#include "engine/graphics/Picture.h"
 #include "engine/graphics/PictureSheet.h"
+#include "engine/graphics/UploadAhead.h"
 #include "engine/layout/Planner.h"
 #include "engine/tasks/Combinators.h"
 #include "engine/tasks/Workers.h"
@@ -69,7 +71,18 @@ Task<Asset> Archive::LoadAsync(std::string fullName, AssetKind kind, PictureSear
         return LoadTemplateAsync(std::move(fullName), std::move(pictures));
     if (kind == AssetKind::Picture && !SheetFolderOf(fullName).empty())
         return LoadFromSheetAsync(std::move(fullName));
-    return DecodeAsync(fullName, kind);
+    return kind == AssetKind::Texture || kind == AssetKind::Picture ? LoadPictureAsync(std::move(fullName), kind)
+                                                                    : DecodeAsync(fullName, kind);
+}
+
+Task<Asset> Archive::LoadPictureAsync(std::string fullName, AssetKind kind)
+{
+    const Asset asset = co_await DecodeAsync(fullName, kind);
+    if (const auto* picture = std::get_if<std::shared_ptr<Picture>>(&asset))
+        co_await UploadAheadAsync((*picture)->GetTexture());
+    else if (const auto* texture = std::get_if<std::shared_ptr<Texture>>(&asset))
+        co_await UploadAheadAsync(*texture);
+    co_return asset;
 }
 
 Task<Asset> Archive::DecodeAsync(std::string_view fullName, AssetKind kind)
@@ -102,6 +115,7 @@ Task<Archive::Sheet> Archive::LoadSheetAsync(std::string folder)
     for (const Asset& asset : co_await WhenAll(std::move(loads)))
         pictures.push_back(IsMissing(asset) ? nullptr : std::get<std::shared_ptr<Picture>>(asset));
     pictures = PutOnOneSheet(pictures, folder);
+    co_await UploadAheadAsync(pictures);
 
     Sheet sheet;
     for (std::size_t index = 0; index < names.size(); ++index)

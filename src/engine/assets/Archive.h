@@ -36,6 +36,7 @@ private:
     using Sheet = std::map<std::string, std::shared_ptr<Picture>>;
 
     Task<Asset> LoadTemplateAsync(std::string fullName, PictureSearch pictures);
+    Task<Asset> LoadPictureAsync(std::string fullName, AssetKind kind);
     Task<Asset> LoadFromSheetAsync(std::string fullName);
     Task<Sheet> LoadSheetAsync(std::string folder);
     Task<Asset> DecodeAsync(std::string_view fullName, AssetKind kind);

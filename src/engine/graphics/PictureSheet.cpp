@@ -3,6 +3,7 @@
 #include "engine/graphics/Pack.h"
 #include "engine/graphics/Picture.h"
 #include "engine/graphics/Texture.h"
+#include "engine/graphics/UploadAhead.h"
 #include "engine/tasks/Combinators.h"
 #include "engine/tasks/Workers.h"
 
@@ -114,8 +115,9 @@ Task<std::vector<std::shared_ptr<Picture>>> ShrinkOntoOneSheetAsync(std::vector<
     std::vector<Task<std::shared_ptr<Picture>>> shrunk;
     for (const std::shared_ptr<Picture>& picture : pictures)
         shrunk.push_back(ShrinkAsync(picture, height));
-    pictures = co_await WhenAll(std::move(shrunk));
-    co_return PutOnOneSheet(pictures);
+    pictures = PutOnOneSheet(co_await WhenAll(std::move(shrunk)));
+    co_await UploadAheadAsync(pictures);
+    co_return pictures;
 }
 
 } // namespace Engine

@@ -61,6 +61,15 @@ void Texture::WritePixels(const Bitmap& pixels, int column, int row)
 
 GpuTexture& Texture::Upload()
 {
+    UploadAhead();
+    if (!_options.readable)
+        _pixels = {};
+    _uploaded->SetSampling(_options.wrap, _options.filter);
+    return *_uploaded;
+}
+
+void Texture::UploadAhead()
+{
     FinishLoading();
     if (!_uploaded) {
         const auto content = _pixels.IsEmpty() ? GpuTexture::Content::Transparent : GpuTexture::Content::WrittenNext;
@@ -70,11 +79,7 @@ GpuTexture& Texture::Upload()
         _uploaded->Write(_pixels, _firstChangedRow, _endOfChangedRows);
         _firstChangedRow = _height;
         _endOfChangedRows = 0;
-        if (!_options.readable)
-            _pixels = {};
     }
-    _uploaded->SetSampling(_options.wrap, _options.filter);
-    return *_uploaded;
 }
 
 void Texture::FinishLoading()

@@ -48,6 +48,8 @@ public:
 
     // For the renderer: the device's copy, brought up to date.
     GpuTexture& Upload();
+    // Brings it up to date before anything is drawn with it. Until then the pixels can still be read quickly.
+    void UploadAhead();
 
 protected:
     // Without pixels in memory: transparent until something is drawn into it.

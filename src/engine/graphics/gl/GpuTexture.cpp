@@ -5,6 +5,7 @@
 #include <GLES3/gl3.h>
 
 #include <algorithm>
+#include <bit>
 #include <cstdlib>
 #include <vector>
 
@@ -64,9 +65,12 @@ GpuTexture::GpuTexture(int width, int height, PixelFormat format, bool mipmaps, 
     StartDevice();
     glGenTextures(1, &_texture);
     BindAsSource(EditingUnit);
-    const Bitmap nothing = content == Content::Transparent ? Bitmap(width, height, format) : Bitmap();
-    glTexImage2D(GL_TEXTURE_2D, 0, format == PixelFormat::Rgba ? GL_RGBA8 : GL_R8, width, height, 0, LayoutOf(format),
-                 GL_UNSIGNED_BYTE, nothing.Bytes().data());
+    // With the levels left open the driver would get memory for them twice.
+    const int levels = mipmaps ? std::bit_width(unsigned(std::max(width, height))) : 1;
+    glTexStorage2D(GL_TEXTURE_2D, levels, format == PixelFormat::Rgba ? GL_RGBA8 : GL_R8, width, height);
+    if (content == Content::Transparent)
+        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, width, height, LayoutOf(format), GL_UNSIGNED_BYTE,
+                        Bitmap(width, height, format).Bytes().data());
     if (format == PixelFormat::Alpha) {
         for (const GLenum channel : {GL_TEXTURE_SWIZZLE_G, GL_TEXTURE_SWIZZLE_B, GL_TEXTURE_SWIZZLE_A})
             glTexParameteri(GL_TEXTURE_2D, channel, GL_RED);
