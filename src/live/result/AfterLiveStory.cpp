@@ -3,7 +3,6 @@
 #include "app/links/GoHome.h"
 #include "features/story/AdvPlayer.h"
 #include "framework/adv/commands/ADVCommandCreateLive2DCharacter.h"
-#include "framework/scene/SceneManager.h"
 #include "live/start/LiveStartInfo.h"
 #include "master/cards/CardMaster.h"
 #include "master/episodes/EpisodeMaster.h"
