@@ -42,7 +42,7 @@ protected:
         data->LiveResult.Rewards.clear(); // of whichever event runs today
         Await(LiveResultPresenterBase::OpenPageAsync<LiveResultExpPresenter>(data));
         WatchUntil("next");
-        EXPECT_THAT(TextsOf("drops"), ElementsAre("獲得報酬", "任務的報酬會在地圖上送到"));
+        EXPECT_THAT(TextsOf("drops"), ElementsAre("獲得報酬", "報酬會在巡迴的地圖上領取"));
     }
 };
 
