@@ -1,6 +1,6 @@
 #include "features/quests/QuestRecovery.h"
 
-#include "app/links/CustomHrefCommand.h"
+#include "app/links/GoHome.h"
 #include "master/items/StockMaster.h"
 #include "master/quests/QuestMaster.h"
 #include "net/ApiClient.h"
@@ -41,6 +41,6 @@ Task<QuestRecovery> RecoverQuestPlayAsync(const QuestMapMaster* map)
         TaskOutcome<>(reply.Error()),
         {{ApiStatusCode::LimitExceed, Format(CommonTextType::AlreadyRecoveredQuestPlayCount, stock->Name)}});
     if (leavesForHome)
-        CustomHrefCommand::Execute("scene:Home");
+        GoHomeAsync().Forget();
     co_return isNotNeeded ? QuestRecovery::NotNeeded : QuestRecovery::Declined;
 }

@@ -12,7 +12,7 @@ Task<> RunShopFlowAsync(Task<> flow)
     const auto end = co_await Outcome(std::move(flow));
     if (end.As<IAPInitializationFailureException>())
         co_await Popup(CommonTextType::PurchaseError).ShowOkPopupAsync(CommonTextType::PurchaseFailed);
-    // Of these two the player has read at the store's counter.
+    // What failed or was put off at the store's own window has been read there.
     else if (!end && !end.As<IAPPurchaseFailureException>() && !end.As<DeferredPurchaseSelectedException>())
         co_await ExplainRefusalAsync(end);
 }

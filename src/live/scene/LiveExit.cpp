@@ -73,8 +73,7 @@ Task<> ExplainAndLeaveAsync(std::shared_ptr<const LiveStartInfo> startInfo, Task
         co_await Popup().ShowOkPopupAsync(
             "無法讀取樂曲資料。\n請在標題畫面按「清除暫存」，\n重新下載後再試一次。");
     else if (!wasTold)
-        co_await Popup().ShowOkPopupAsync(
-            fmt::format("伺服器未受理這場LIVE。\n（錯誤碼 {}）", std::to_underlying(refusal->Status())));
+        co_await Popup().ShowApiErrorPopupAsync(refusal->Status());
     co_await LiveExit::ReturnAsync(startInfo);
 }
 

@@ -33,7 +33,7 @@ TEST_F(LiveExitTest, ARefusalWithoutABoxOfItsOwnIsStillTold)
     Start(Prepare({Easy}));
     _server.Command("fail ILiveService/FinishAsync 212");
     _music->StopForSkip();
-    AwaitText("錯誤碼 212", 20);
+    AwaitText("這場LIVE已經結束了。", 20);
     Press("OK");
     AwaitScreen("Home");
     ExpectError("status 212");

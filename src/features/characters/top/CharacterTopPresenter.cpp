@@ -32,7 +32,7 @@ const SceneLink characterTopLink("CharacterTop", [](const LinkItems& items) {
     return CharacterSceneBase::With(CharacterMaster::Get(items.RequiredNumber(1)));
 });
 
-// Unless such a page is open already. The café's two have none.
+// Does nothing where a character's page is open already. The café's two have no cards, and so no page.
 const HookUp visit(CharacterModule::Visit, [](const CharacterMaster* character) {
     const auto isTheirs = [=](const CardMaster* card) { return card->CharacterPrimaryKey == character->Id; };
     if (CardMaster::Any(isTheirs) && !SceneManager::CurrentScene().As<CharacterSceneBase>())

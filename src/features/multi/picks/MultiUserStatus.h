@@ -11,7 +11,7 @@ struct RoomUser;
 class MultiUserStatusCell : public Component {
 public:
     void SetData(const Shared::Objects::RoomUser& user, int index);
-    // Neither is undone, and a member who has left stays so.
+    // A choice is not taken back, and who has left does not return.
     void SetDecided();
     void SetLeft();
     bool IsDecided() const { return _decidedText->IsActive(); }
