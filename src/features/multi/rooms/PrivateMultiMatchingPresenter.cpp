@@ -111,7 +111,9 @@ std::string PrivateMultiMatchingPresenter::WhatIsAwaited() const
         return "人到齊就會開始。";
     if (!_holder->IsRoomOwner())
         return fmt::format("等房主 {} 開始。", _holder->Owner() ? _holder->Owner()->Name : "");
-    return users.size() > 1 ? "" : "朋友進來之後，就能開始。";
+    return users.size() > 1
+               ? fmt::format("按「{}」就開始，還空著的位子由NPC補上。", GetText(CommonTextType::InviteBotButton))
+               : "朋友進來之後，就能開始。";
 }
 
 void PrivateMultiMatchingPresenter::UpdateRoomKey()
