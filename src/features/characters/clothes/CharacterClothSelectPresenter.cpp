@@ -81,16 +81,16 @@ Task<> CharacterClothSelectPresenter::InitializeInternalAsync()
 
     OnPress(this, _portraitBackButton, [this] { return RotateAsync(); });
     _backButtonModule->OnClickInScene().Add(this, [this] { LeaveAsync().Forget(); });
-    const auto mayLeave = [this](Reset reset) { return [this, reset] { return ConfirmLoadSceneAsync(reset); }; };
+    const auto mayLeave = [this] { return ConfirmLoadSceneAsync(); };
     for (const Ref<Button>& button : _characterSelectButton)
         OnPress(this, button, [this, mayLeave] {
-            return OpenPopupAsync<CharacterUnitsPopup>(_context, CharacterUnitsPopup::Confirmer(mayLeave(Reset::Keep)));
+            return OpenPopupAsync<CharacterUnitsPopup>(_context, CharacterUnitsPopup::Confirmer(mayLeave));
         });
     for (const Ref<Button>& button : _showUIButtons)
         OnPress(this, button, [this] { return SwitchUIAsync(true); });
 
     _wardrobe.emplace(character);
-    _listContext = std::make_shared<CharacterClothSelectListContext>(mayLeave(Reset::BackToLandscape));
+    _listContext = std::make_shared<CharacterClothSelectListContext>(mayLeave);
     for (const Ref<ClothSelectView>& view : _clothSelectViews)
         InitializeView(view);
     UpdateView();
@@ -239,17 +239,16 @@ Task<> CharacterClothSelectPresenter::SwitchUIAsync(bool isShow)
         co_await fadeTo(0);
 }
 
-Task<bool> CharacterClothSelectPresenter::ConfirmLoadSceneAsync(Reset reset)
+// The next screen, be it another character's, is laid out for a screen that lies.
+Task<bool> CharacterClothSelectPresenter::ConfirmLoadSceneAsync()
 {
     if (_wardrobe->CanConfirm() && !co_await ConfirmLossAsync("確認", CommonTextType::ClothChangeCautionPopup))
         co_return false;
-    if (reset == Reset::BackToLandscape) {
-        _characterModule->ResetCamera();
-        co_await TurnScreenAsync(Poses[Lying].Screen);
-        // The way on may still fail, and then this screen stays.
-        UpdateScreenView();
-        UpdateView();
-    }
+    _characterModule->ResetCamera();
+    co_await TurnScreenAsync(Poses[Lying].Screen);
+    // The way on may still fail, and then this screen stays.
+    UpdateScreenView();
+    UpdateView();
     co_return true;
 }
 
@@ -257,6 +256,6 @@ Task<> CharacterClothSelectPresenter::LeaveAsync()
 {
     const bool isPending = _wardrobe->InitClothId() != _wardrobe->CurrentClothId();
     SoundPlayer::SE().Play(isPending ? OutgameSE::OK : OutgameSE::PrevButton);
-    if (co_await ConfirmLoadSceneAsync(Reset::BackToLandscape))
+    if (co_await ConfirmLoadSceneAsync())
         BackButtonModule::CheckAndBack();
 }

@@ -29,8 +29,6 @@ protected:
     void Update() override;
 
 private:
-    enum class Reset { Keep, BackToLandscape };
-
     void InitializeView(Ref<ClothSelectView> view);
     // After every change.
     void UpdateView();
@@ -44,7 +42,7 @@ private:
     Task<> RotateAsync();
     Task<> SwitchUIAsync(bool isShow);
     // True when the screen may be left. A costume that could be worn is not given up unasked.
-    Task<bool> ConfirmLoadSceneAsync(Reset reset);
+    Task<bool> ConfirmLoadSceneAsync();
     Task<> LeaveAsync();
 
     ModuleField<CharacterModule> _characterModule{this, "_characterModule"};

@@ -85,6 +85,7 @@ TEST_F(ClothesTest, TheScreenLiesAgainHoweverItIsLeft)
     Rest();
     EXPECT_EQ(Screen::Orientation(), ScreenOrientation::Landscape);
     EXPECT_TRUE(Shows(CharacterMaster::Get(OtherCharacter)->FullName));
+    EXPECT_TRUE(!Named("upright") && Named("menuButton"));
 
     Press("turnScreen");
     Rest();
