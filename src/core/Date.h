@@ -48,12 +48,10 @@ public:
     constexpr int Hour() const { return TimeOfDay().Hours(); }
     constexpr int Minute() const { return TimeOfDay().Minutes(); }
     constexpr int Second() const { return TimeOfDay().Seconds(); }
-    constexpr int Millisecond() const { return TimeOfDay().Milliseconds(); }
     constexpr DayOfWeek Weekday() const { return static_cast<DayOfWeek>((_ticks / TimeSpan::TicksPerDay + 1) % 7); }
     constexpr TimeSpan TimeOfDay() const { return TimeSpan::FromTicks(_ticks % TimeSpan::TicksPerDay); }
     constexpr Date StartOfDay() const { return *this - TimeOfDay(); }
 
-    constexpr Date AddMilliseconds(auto amount) const { return *this + TimeSpan::FromMilliseconds(amount); }
     constexpr Date AddSeconds(auto amount) const { return *this + TimeSpan::FromSeconds(amount); }
     constexpr Date AddMinutes(auto amount) const { return *this + TimeSpan::FromMinutes(amount); }
     constexpr Date AddHours(auto amount) const { return *this + TimeSpan::FromHours(amount); }

@@ -40,7 +40,6 @@ public:
     constexpr double TotalHours() const { return static_cast<double>(_ticks) / TicksPerHour; }
     constexpr double TotalMinutes() const { return static_cast<double>(_ticks) / TicksPerMinute; }
     constexpr double TotalSeconds() const { return static_cast<double>(_ticks) / TicksPerSecond; }
-    constexpr double TotalMilliseconds() const { return static_cast<double>(_ticks) / TicksPerMillisecond; }
 
     constexpr auto operator<=>(const TimeSpan&) const = default;
     constexpr TimeSpan operator-() const { return TimeSpan(-_ticks); }

@@ -87,11 +87,6 @@ void WorkTicket::Finish(HandOver handOver) const
     Arrive(_state ? _state->number : NoTicket, std::move(handOver));
 }
 
-void WorkTicket::StopWaiting() const
-{
-    Finish(nullptr);
-}
-
 WorkTicket WorkQueue::BeginWork()
 {
     Queue& queue = TheQueue();
@@ -103,13 +98,6 @@ WorkTicket WorkQueue::BeginWork()
 void WorkQueue::Post(HandOver handOver)
 {
     Arrive(NoTicket, std::move(handOver));
-}
-
-bool WorkQueue::IsBusy()
-{
-    Queue& queue = TheQueue();
-    const std::lock_guard lock(queue.mutex);
-    return !queue.openTickets.empty() || !queue.arrivals.empty();
 }
 
 void WorkQueue::HandOverArrived()

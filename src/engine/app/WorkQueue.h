@@ -20,9 +20,6 @@ public:
     // From any thread, once: ends the work and queues its result.
     void Finish(HandOver handOver) const;
 
-    // Frames no longer wait for this work. A later Finish still hands over.
-    void StopWaiting() const;
-
 private:
     std::shared_ptr<State> _state;
 };
@@ -35,9 +32,6 @@ WorkTicket BeginWork();
 
 // From any thread, for what no frame waits for: the messages of a stream, progress.
 void Post(HandOver handOver);
-
-// Whether a ticket is open or something is queued.
-bool IsBusy();
 
 // For the frame.
 void HandOverArrived();

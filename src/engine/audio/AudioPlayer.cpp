@@ -71,12 +71,6 @@ void AudioPlayer::SetVolume(float volume)
     _channel->Volume = std::fmax(volume, 0.0f);
 }
 
-bool AudioPlayer::IsPaused() const
-{
-    const auto lock = _mixer.Lock();
-    return _channel->IsPaused;
-}
-
 void AudioPlayer::Pause(bool isPaused)
 {
     const auto lock = _mixer.Lock();

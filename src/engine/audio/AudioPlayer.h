@@ -34,16 +34,14 @@ public:
     void SetPan(float degrees) { _parameters.PanDegrees = degrees; } // -45 is left, 45 is right
     void SetSend(std::string_view bus, float level);                 // at first 1 to the master, 0 to the others
     void SetHighPass(float frequency, float quality = 1);            // 0..1 spans the octaves from 24 Hz to 24 kHz
-    void ClearHighPass() { _parameters.HighPass.reset(); }
     void SetStretchRatio(float ratio) { _parameters.StretchRatio = ratio; } // factor on the length; same pitch
-    // Takes back the five above.
+    // Takes back the four above.
     void ResetParameters() { _parameters = {}; }
     void Apply(const Playback& playback);
 
     // These act at once on all of the player's sounds. While it is paused, new ones wait too.
     float Volume() const;
     void SetVolume(float volume);
-    bool IsPaused() const;
     void Pause(bool isPaused = true);
 
     // With a fader each start fades in and fades the former sounds out, and `Stop` fades out.

@@ -22,12 +22,6 @@ void AspectFitter::SetRatio(float ratio)
     Invalidate();
 }
 
-void AspectFitter::SetMode(AspectMode mode)
-{
-    _mode = mode;
-    Invalidate();
-}
-
 Vector2 AspectFitter::Fit(Vector2 size, Vector2 parentSize)
 {
     // A picture that has no size yet gives 0, infinity or no number.

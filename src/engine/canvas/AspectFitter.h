@@ -20,7 +20,6 @@ public:
     float Ratio() const { return _ratio; }
     void SetRatio(float ratio);
     AspectMode Mode() const { return _mode; }
-    void SetMode(AspectMode mode);
 
     Vector2 Fit(Vector2 size, Vector2 parentSize) override;
 

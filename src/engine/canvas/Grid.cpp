@@ -25,12 +25,6 @@ void Grid::SetCellSize(Vector2 size)
     Invalidate();
 }
 
-void Grid::SetSpacing(Vector2 spacing)
-{
-    _spacing = spacing;
-    Invalidate();
-}
-
 float Grid::PreferredWidth() const
 {
     return Measure(PlacedChildren(), {}).extent.x + Padding().Horizontal();

@@ -14,7 +14,6 @@ public:
     Vector2 CellSize() const { return _cellSize; }
     void SetCellSize(Vector2 size);
     Vector2 Spacing() const { return _spacing; }
-    void SetSpacing(Vector2 spacing);
 
     float PreferredWidth() const override;
     float PreferredHeight(float width) const override;

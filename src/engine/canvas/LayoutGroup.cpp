@@ -26,18 +26,6 @@ std::optional<float> HeightByAspect(const Rect& child, float width)
 
 REGISTER_COMPONENT(LayoutGroup);
 
-void LayoutGroup::SetPadding(Margins padding)
-{
-    _padding = padding;
-    Invalidate();
-}
-
-void LayoutGroup::SetAlignment(ChildAlignment alignment)
-{
-    _alignment = alignment;
-    Invalidate();
-}
-
 bool LayoutGroup::Places(const Rect& child)
 {
     return child.GetNode()->IsActive() && !child.IsFree() && !child.StartsWorld();

@@ -15,9 +15,7 @@ namespace Engine {
 class LayoutGroup : public SizingComponent, public ILayoutElement {
 public:
     Margins Padding() const { return _padding; }
-    void SetPadding(Margins padding);
     ChildAlignment Alignment() const { return _alignment; }
-    void SetAlignment(ChildAlignment alignment);
 
     static bool Places(const Rect& child);
 

@@ -23,12 +23,6 @@ REGISTER_COMPONENT(LineGroup, LayoutGroup);
 REGISTER_COMPONENT(Row, LineGroup);
 REGISTER_COMPONENT(Column, LineGroup);
 
-void LineGroup::SetSpacing(float spacing)
-{
-    _spacing = spacing;
-    Invalidate();
-}
-
 float LineGroup::PreferredWidth() const
 {
     return Extent(Lengths(PlacedChildren(), 0, {}, {}), 0) + Padding().Horizontal();

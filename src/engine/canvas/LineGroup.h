@@ -9,7 +9,6 @@ namespace Engine {
 class LineGroup : public LayoutGroup {
 public:
     float Spacing() const { return _spacing; }
-    void SetSpacing(float spacing);
 
     float PreferredWidth() const override;
     float PreferredHeight(float width) const override;

@@ -27,7 +27,6 @@ public:
     Vector2 AnchorMin() const;
     Vector2 AnchorMax() const;
     void SetAnchors(Vector2 min, Vector2 max);
-    void SetAnchorMin(Vector2 min) { SetAnchors(min, _anchorMax); }
     void SetAnchorMax(Vector2 max) { SetAnchors(_anchorMin, max); }
     Vector2 Pivot() const { return _pivot; }
     void SetPivot(Vector2 pivot);

@@ -6,13 +6,6 @@ namespace Engine {
 
 REGISTER_COMPONENT(SizeFitter);
 
-void SizeFitter::SetFits(bool horizontal, bool vertical)
-{
-    _horizontal = horizontal;
-    _vertical = vertical;
-    Invalidate();
-}
-
 Vector2 SizeFitter::Fit(Vector2 size, Vector2)
 {
     if (_horizontal)

@@ -9,7 +9,6 @@ namespace Engine {
 class SizeFitter : public SizingComponent, public IFitter {
 public:
     bool Fits(int axis) const { return axis == 0 ? _horizontal : _vertical; }
-    void SetFits(bool horizontal, bool vertical);
 
     Vector2 Fit(Vector2 size, Vector2 parentSize) override;
 

@@ -16,12 +16,6 @@ void SizeLimits::SetMaxSize(Vector2 size)
     Invalidate();
 }
 
-void SizeLimits::SetPreferredSize(Vector2 size)
-{
-    _preferredSize = size;
-    Invalidate();
-}
-
 void SizeLimits::SetFlex(float weight)
 {
     _flex = weight;

@@ -15,7 +15,6 @@ public:
     void SetMaxSize(Vector2 size);
     // Stands in for the size of the content.
     Vector2 PreferredSize() const { return _preferredSize; }
-    void SetPreferredSize(Vector2 size);
     // The node's share of the room that is left along a row or column.
     float Flex() const { return _flex; }
     void SetFlex(float weight);

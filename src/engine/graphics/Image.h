@@ -19,7 +19,6 @@ public:
     // How much is shown, from 0 to 1.
     float FillAmount() const { return _fillAmount; }
     void SetFillAmount(float amount);
-    void SetFillOrigin(FillOrigin origin) { Change(_fillOrigin, origin); }
 
     // These two leave a sliced picture as it is.
     void SetAspect(Aspect aspect) { Change(_aspect, aspect); }

@@ -17,11 +17,9 @@ public:
     static constexpr float OwnHues = -1;
 
     // From 0 to 1, for all images.
-    float Hue() const { return _hue; }
     void SetHue(float hue) { _hue = hue; }
     float Scale() const { return _scale; }
     void SetScale(float scale) { _scale = scale; }
-    float Brightness() const { return _brightness; }
     void SetBrightness(float brightness) { _brightness = brightness; }
 
 protected:

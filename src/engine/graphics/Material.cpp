@@ -92,11 +92,6 @@ float Material::GetFloat(std::string_view name) const
     return Get(name, 0.0f);
 }
 
-Vector4 Material::GetVector(std::string_view name) const
-{
-    return Get(name, Vector4{});
-}
-
 Color Material::GetColor(std::string_view name) const
 {
     return Get(name, Color::Clear);
@@ -115,12 +110,6 @@ std::shared_ptr<Texture> Material::MainTexture() const
 void Material::SetMainTexture(std::shared_ptr<Texture> texture)
 {
     SetTexture(MainTextureName, std::move(texture));
-}
-
-bool Material::ShowsTarget() const
-{
-    const std::shared_ptr<Texture> texture = MainTexture();
-    return texture && texture->IsTarget();
 }
 
 void Material::SetKeyword(std::string_view keyword, bool isOn)

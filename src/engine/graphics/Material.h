@@ -37,14 +37,12 @@ public:
     void SetTexture(std::string_view name, std::shared_ptr<Texture> value);
     // What was never set is zero, transparent or null.
     float GetFloat(std::string_view name) const;
-    Vector4 GetVector(std::string_view name) const;
     Color GetColor(std::string_view name) const;
     std::shared_ptr<Texture> GetTexture(std::string_view name) const;
 
     // "_MainTex". When set, it is drawn in place of the graphic's own texture.
     std::shared_ptr<Texture> MainTexture() const;
     void SetMainTexture(std::shared_ptr<Texture> texture);
-    bool ShowsTarget() const;
 
     // A keyword is a macro that is defined when the shader is compiled.
     void SetKeyword(std::string_view keyword, bool isOn);

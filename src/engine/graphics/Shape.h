@@ -12,7 +12,6 @@ const EnumTable& DescribeEnum(GradientDirection);
 // glow or shadow, a fill, a gloss line and a border. The graphic's colour tints them all.
 class Shape : public Graphic {
 public:
-    CornerRadii Radii() const { return _radii; }
     void SetRadii(CornerRadii radii) { Change(_radii, radii); }
 
     // Up to three stops.
@@ -21,13 +20,7 @@ public:
     void SetFill(Color fill) { SetFill(Gradient{{fill}}); }
     void SetDirection(GradientDirection direction) { Change(_direction, direction); }
 
-    // A line inside the edge.
-    void SetBorder(float width) { Change(_border, width); }
     void SetBorderColor(Color color) { Change(_borderColor, color); }
-
-    // The shape once more behind itself, blurred with this standard deviation.
-    void SetGlow(float blur) { Change(_glow, blur); }
-    void SetGlowColor(Color color) { Change(_glowColor, color); }
 
     // Inside the border, so that what is masked does not cover it.
     std::optional<RoundedBox> Outline() const override;
@@ -43,9 +36,11 @@ private:
     Setting<Gradient> _fill{this, "fill"};
     Setting<GradientDirection> _direction{this, "direction", GradientDirection::Down};
 
+    // A line inside the edge.
     Setting<float> _border{this, "border"};
     Setting<Color> _borderColor{this, "borderColor", Color::White};
 
+    // The shape once more behind itself, blurred with this standard deviation.
     Setting<float> _glow{this, "glow"};
     Setting<Color> _glowColor{this, "glowColor", Color::Black.WithAlpha(0.5f)};
     Setting<Vector2> _glowOffset{this, "glowOffset"};

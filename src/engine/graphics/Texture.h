@@ -36,9 +36,7 @@ public:
     Vector2 Size() const { return {float(_width), float(_height)}; }
     virtual bool IsTarget() const { return false; }
 
-    const TextureOptions& Options() const { return _options; }
     void SetWrap(TextureWrap wrap) { _options.wrap = wrap; }
-    void SetFilter(TextureFilter filter) { _options.filter = filter; }
 
     Bitmap ReadPixels();
     // Replaces all pixels; the size may change.

@@ -18,7 +18,6 @@ public:
     Box Uv() const { return _uv; }
     void SetUv(Box uv) { Change(_uv, uv); }
 
-    void SetAspect(Aspect aspect) { Change(_aspect, aspect); }
     void SetRadii(CornerRadii radii) { Change(_radii, radii); }
 
     // Gives the rectangle the size of the shown pixels.

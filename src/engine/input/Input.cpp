@@ -10,7 +10,6 @@ namespace Engine {
 namespace {
 
 constexpr std::int64_t MouseSource = std::numeric_limits<std::int64_t>::min();
-constexpr float PinchPerNotch = 1.1f;
 
 // What happens within one frame and is forgotten after it.
 struct Happenings {
@@ -38,7 +37,6 @@ struct State {
     Happenings present;
     std::optional<Vector2> mouse;
     Vector2 pointer;
-    std::set<Key> heldKeys;
     std::map<Key, KeyClaim> claims;
     std::string composition;
     std::optional<Box> typingArea;
@@ -129,7 +127,6 @@ void RawInput::Wheel(Vector2 notches)
 
 void RawInput::KeyDown(KeyStroke stroke, Key place)
 {
-    state.heldKeys.insert(stroke.key);
     KeyClaim* claim = state.typingArea ? nullptr : ClaimOf(stroke.key, place);
     if (!claim)
         state.arriving.strokes.push_back(stroke);
@@ -139,7 +136,6 @@ void RawInput::KeyDown(KeyStroke stroke, Key place)
 
 void RawInput::KeyUp(Key key, Key place)
 {
-    state.heldKeys.erase(key);
     if (KeyClaim* claim = ClaimOf(key, place))
         claim->Tell(false);
 }
@@ -158,7 +154,6 @@ void RawInput::TextComposing(std::string text)
 void RawInput::CancelAll()
 {
     state.fingers.CancelAll();
-    state.heldKeys.clear();
     for (auto& [place, claim] : state.claims)
         claim.Tell(false);
 }
@@ -190,24 +185,9 @@ Vector2 Input::Wheel()
     return state.present.wheel;
 }
 
-float Input::Pinch()
-{
-    if (state.touches.size() < 2)
-        return std::pow(PinchPerNotch, Wheel().y);
-    const Touch& one = state.touches[0];
-    const Touch& other = state.touches[1];
-    const float before = Distance(one.position - one.movement, other.position - other.movement);
-    return before > 0 ? Distance(one.position, other.position) / before : 1;
-}
-
 bool Input::KeyPressed(Key key)
 {
     return std::ranges::any_of(KeyStrokes(), [key](KeyStroke stroke) { return stroke.key == key && !stroke.isRepeat; });
-}
-
-bool Input::KeyHeld(Key key)
-{
-    return state.heldKeys.contains(key);
 }
 
 std::span<const KeyStroke> Input::KeyStrokes()

@@ -21,12 +21,9 @@ std::span<const Touch> Touches();
 std::optional<Vector2> MousePosition();
 // Notches of the wheel; y is positive away from the player.
 Vector2 Wheel();
-// By which factor two fingers have spread in this frame, or the wheel in their place; 1 when nothing has.
-float Pinch();
 
 // Went down in this frame; a repeat does not count.
 bool KeyPressed(Key key);
-bool KeyHeld(Key key);
 std::span<const KeyStroke> KeyStrokes();
 // Who has answered a key takes it away from those who look later in the frame.
 void TakeKey(Key key);

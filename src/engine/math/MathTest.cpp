@@ -45,7 +45,7 @@ TEST(Matrix, InverseUndoesAProjectionAndIsEmptyForAFlatMatrix)
     const Matrix matrix = Matrix::Perspective(60, 1.5f, 1, 20)
                           * Matrix::Compose({1, 2, 8}, Quaternion::FromEuler({10, 20, 30}), {2, 1, 3});
     EXPECT_TRUE(IsNear(matrix.Inverse()->Project(matrix.Project({1, -2, 0.5f})), {1, -2, 0.5f}));
-    EXPECT_FALSE(Matrix::Scaling({1, 0, 1}).Inverse());
+    EXPECT_FALSE(Matrix::Compose({}, {}, {1, 0, 1}).Inverse());
 }
 
 TEST(Box, BoxesThatOnlyTouchShareNothing)

@@ -19,16 +19,6 @@ Vector3 Shorten(Vector4 vector)
 
 } // namespace
 
-Matrix Matrix::Translation(Vector3 offset)
-{
-    return Compose(offset, {}, {1, 1, 1});
-}
-
-Matrix Matrix::Scaling(Vector3 scale)
-{
-    return Compose({}, {}, scale);
-}
-
 Matrix Matrix::Compose(Vector3 position, Quaternion rotation, Vector3 scale)
 {
     if (rotation == Quaternion{})

@@ -13,8 +13,6 @@ namespace Engine {
 struct Matrix {
     Vector4 columns[4] = {{1, 0, 0, 0}, {0, 1, 0, 0}, {0, 0, 1, 0}, {0, 0, 0, 1}};
 
-    static Matrix Translation(Vector3 offset);
-    static Matrix Scaling(Vector3 scale);
     // Scales, then rotates, then moves.
     static Matrix Compose(Vector3 position, Quaternion rotation, Vector3 scale);
     // Projections for a viewer who looks along z. What is seen comes out between -1 and 1 on every axis.

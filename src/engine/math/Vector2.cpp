@@ -13,12 +13,6 @@ float Vector2::Length() const
     return std::sqrt(SquaredLength());
 }
 
-Vector2 Vector2::Normalized() const
-{
-    const float length = Length();
-    return length > 0 ? *this / length : Vector2{};
-}
-
 Vector2 Vector2::Turned(float degrees) const
 {
     const float cosine = std::cos(ToRadians(degrees));

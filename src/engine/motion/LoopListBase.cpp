@@ -73,13 +73,6 @@ void LoopListBase::SetCount(int count)
     LayOut(true);
 }
 
-std::vector<Ref<LoopCellBase>> LoopListBase::LivingCells() const
-{
-    std::vector<Ref<LoopCellBase>> living = _cells;
-    std::erase_if(living, [](const Ref<LoopCellBase>& cell) { return !cell || !cell->_slot; });
-    return living;
-}
-
 void LoopListBase::LayOut(bool refills)
 {
     if (const Ref<Node> pattern = CellTemplate())

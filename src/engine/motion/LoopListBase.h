@@ -86,9 +86,6 @@ protected:
     virtual void Fill(LoopCellBase& cell) = 0;
     void SetCount(int count);
 
-    // The cells that show an item.
-    std::vector<Ref<LoopCellBase>> LivingCells() const;
-
 private:
     void LayOut(bool refills);
     Ref<LoopCellBase> CellFor(int slot);

@@ -35,7 +35,6 @@ public:
     int Height() const { return _height; }
     std::int64_t TimeUs() const;
 
-    float Speed() const { return _speed; }
     void SetSpeed(float speed);
     float Volume() const { return _sound.Volume(); }
     void SetVolume(float volume) { _sound.SetVolume(volume); }

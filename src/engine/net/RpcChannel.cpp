@@ -13,9 +13,7 @@
 namespace Engine {
 
 RpcChannel::RpcChannel(std::string target, std::string roots, std::span<const RpcOption> options)
-    : _target(std::move(target)),
-      _options(options.begin(), options.end()),
-      _connection(RpcConnection::Make(_target, std::move(roots), options))
+    : _target(std::move(target)), _connection(RpcConnection::Make(_target, std::move(roots), options))
 {
 }
 

@@ -25,7 +25,6 @@ public:
     RpcChannel(std::string target, std::string roots, std::span<const RpcOption> options);
 
     const std::string& Target() const { return _target; }
-    std::span<const RpcOption> Options() const { return _options; }
 
     // `path` is "/Service/Method". There is no time limit. Fails with RpcError.
     Task<RpcReply> CallAsync(std::string path, Headers headers, Bytes body);
@@ -39,7 +38,6 @@ private:
     RpcConnection& Connection() const;
 
     std::string _target;
-    std::vector<RpcOption> _options;
     std::shared_ptr<RpcConnection> _connection; // null once closed
     int _underWay = 0;
 };

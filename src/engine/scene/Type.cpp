@@ -124,11 +124,6 @@ bool Type::DerivesFrom(Type base) const
     return *this == base || std::ranges::any_of(_info->bases, [base](Type own) { return own.DerivesFrom(base); });
 }
 
-std::vector<Type> Type::Bases() const
-{
-    return _info ? _info->bases : std::vector<Type>();
-}
-
 int Type::Order() const
 {
     if (!_info)

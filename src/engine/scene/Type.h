@@ -55,7 +55,6 @@ public:
     // True also for the type itself.
     bool DerivesFrom(Type base) const;
     template <class Base> bool DerivesFrom() const { return DerivesFrom(Of<Base>()); }
-    std::vector<Type> Bases() const;
 
     // Components update by it, lower first. Its own, else that of a base, else 0.
     int Order() const;

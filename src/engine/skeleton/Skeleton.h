@@ -14,7 +14,6 @@ public:
 
     const SkeletonData& Data() const { return *_data; }
 
-    const std::shared_ptr<const Skin>& GetSkin() const { return _skin; }
     void SetSkin(std::shared_ptr<const Skin> skin) { _skin = std::move(skin); }
     // An unknown name throws std::invalid_argument and changes nothing.
     void SetSkin(std::string_view name) { _skin = _data->SkinNamed(name); }

@@ -1,5 +1,4 @@
 #include "engine/streams/Event.h"
-#include "engine/streams/ObservableList.h"
 #include "engine/streams/Property.h"
 #include "engine/streams/Subject.h"
 #include "engine/tasks/Waits.h"
@@ -259,31 +258,13 @@ TEST_F(StreamTest, AWatchedValueIsLookedAtOncePerFrame)
     EXPECT_EQ(Heard(), "1 2");
 }
 
-TEST_F(StreamTest, AnObservableListTellsIndices)
+TEST_F(StreamTest, ARepeatingTimerEndsWithItsOwner)
 {
-    ObservableList<std::string> list({"a"});
-    list.OnAdded().Subscribe(program, [](const auto& change) { Say("+" + change.item, change.index); });
-    list.OnRemoved().Subscribe(program, [](const auto& change) { Say("-" + change.item, change.index); });
-    list.OnReplaced().Subscribe(program, [](const auto& change) { Say(change.oldItem + change.item, change.index); });
-    list.Add("b");
-    list.Insert(0, "c");
-    list.Replace(1, "d");
-    list.Remove("c");
-    list.Clear();
-    EXPECT_EQ(Heard(), "+b1 +c0 ad1 -c0 -b1 -d0");
-}
-
-TEST_F(StreamTest, ARepeatingTimerCanBePausedAndEndsWithItsOwner)
-{
-    const Timer timer = Every(&*owner, 0.05f, [] { Say("", Clock::FrameNumber()); }, Begin::Now);
+    Every(&*owner, 0.05f, [] { Say("", Clock::FrameNumber()); }, Begin::Now);
     Step(7);
-    timer.Pause();
-    Step(10);
-    timer.Resume();
-    Step(2);
     owner.reset();
     Step(10);
-    EXPECT_EQ(Heard(), "0 3 6 19");
+    EXPECT_EQ(Heard(), "0 3 6");
     EXPECT_THROW(Every(program, 0, [] {}), std::invalid_argument);
 }
 

@@ -12,7 +12,7 @@ namespace Engine {
 struct Timer::State {
     void Tick()
     {
-        if (isPaused || Clock::FrameNumber() == startFrame)
+        if (Clock::FrameNumber() == startFrame)
             return;
         passed += Clock::ExactDelta(timeBase);
         if (passed + Clock::Tolerance < period)
@@ -29,7 +29,6 @@ struct Timer::State {
     bool repeats;
     std::int64_t startFrame = Clock::FrameNumber();
     double passed = 0;
-    bool isPaused = false;
     Subscription ticking = {};
 };
 
@@ -43,18 +42,6 @@ Timer Start(Owner* owner, Timer::State settings)
 }
 
 } // namespace
-
-void Timer::Pause() const
-{
-    if (const auto state = _state.lock())
-        state->isPaused = true;
-}
-
-void Timer::Resume() const
-{
-    if (const auto state = _state.lock())
-        state->isPaused = false;
-}
 
 void Timer::Stop() const
 {

@@ -16,12 +16,7 @@ public:
     Timer() = default;
     explicit Timer(std::weak_ptr<State> state) : _state(std::move(state)) {}
 
-    // The time that has passed so far is kept.
-    void Pause() const;
-    void Resume() const;
     void Stop() const;
-
-    // Also while it is paused.
     bool IsActive() const;
 
 private:

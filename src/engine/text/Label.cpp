@@ -51,12 +51,6 @@ void Label::SetFontMaterial(const FontMaterial& material)
     Restyle(_gradient, material.gradient);
 }
 
-void Label::SetSprites(std::vector<std::string> names)
-{
-    _spriteNames = std::move(names);
-    OnSettingChanged(_spriteNames);
-}
-
 Vector2 Label::PreferredSize() const
 {
     return TextLayout::Measure(Shaped(), TextFrame::Endless, _lineSpacing);

@@ -36,23 +36,12 @@ public:
     void SetFont(const Font& font) { Restyle(_font, &font); }
     float FontSize() const { return _fontSize; }
     void SetFontSize(float size) { Restyle(_fontSize, size); }
-    // Above 0, a text that does not fit shrinks, as far as this size.
-    void SetMinFontSize(float size) { Restyle(_minFontSize, size); }
-    // In ems, added between characters; and in type sizes, from baseline to baseline.
-    void SetLetterSpacing(float ems) { Restyle(_letterSpacing, ems); }
-    void SetLineSpacing(float factor) { Restyle(_lineSpacing, factor); }
 
-    TextAlignment Alignment() const { return _alignment; }
     void SetAlignment(TextAlignment alignment) { Restyle(_alignment, alignment); }
-    bool Wraps() const { return _wrap; }
     void SetWrap(bool wrap) { Restyle(_wrap, wrap); }
-    TextOverflow Overflow() const { return _overflow; }
-    void SetOverflow(TextOverflow overflow) { Restyle(_overflow, overflow); }
 
     FontMaterial GetFontMaterial() const { return {_outline, _shadow, _gradient}; }
     void SetFontMaterial(const FontMaterial& material);
-    // The packaged pictures that <sprite=N> shows.
-    void SetSprites(std::vector<std::string> names);
 
     // The others keep their place, but are not drawn. -1 shows all.
     int VisibleCharacters() const { return _visibleCharacters; }
@@ -98,7 +87,9 @@ private:
     Setting<bool> _markup{this, "markup", true};
     Setting<const Font*> _font{this, "font"};
     Setting<float> _fontSize{this, "fontSize", 32};
+    // Above 0, a text that does not fit shrinks, as far as this size.
     Setting<float> _minFontSize{this, "minFontSize", 0};
+    // In ems, added between characters; and in type sizes, from baseline to baseline.
     Setting<float> _letterSpacing{this, "letterSpacing", 0};
     Setting<float> _lineSpacing{this, "lineSpacing", TextFrame().lineSpacing};
     Setting<bool> _tabularDigits{this, "tabular", false};
@@ -108,6 +99,7 @@ private:
     Setting<TextOutline> _outline{this, "outline"};
     Setting<TextShadow> _shadow{this, "shadow"};
     Setting<TextGradient> _gradient{this, "gradient"};
+    // The packaged pictures that <sprite=N> shows.
     Setting<std::vector<std::string>> _spriteNames{this, "sprites"};
     Setting<int> _visibleCharacters{this, "visibleCharacters", -1};
 

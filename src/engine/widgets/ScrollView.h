@@ -25,7 +25,6 @@ public:
     Vector2 Position() const;
     void SetPosition(Vector2 position);
     float VerticalPosition() const { return Position().y; }
-    float HorizontalPosition() const { return Position().x; }
     void SetVerticalPosition(float position) { SetPositionAlong(1, position); }
     void SetHorizontalPosition(float position) { SetPositionAlong(0, position); }
     // Scrolls as little as shows the rectangle.

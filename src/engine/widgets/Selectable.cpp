@@ -41,13 +41,6 @@ Color Selectable::ColorOf(WidgetLook look) const
     return *colors.at(std::to_underlying(look));
 }
 
-void Selectable::SetColorOf(WidgetLook look, Color color)
-{
-    const std::array colors{&_normalColor, &_highlightedColor, &_pressedColor, &_selectedColor, &_disabledColor};
-    *colors.at(std::to_underlying(look)) = color;
-    ApplyFade();
-}
-
 void Selectable::SetTinted(std::vector<Ref<Graphic>> graphics)
 {
     _tinted.clear();

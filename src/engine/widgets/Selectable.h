@@ -27,7 +27,6 @@ public:
 
     // The colour block.
     Color ColorOf(WidgetLook look) const;
-    void SetColorOf(WidgetLook look, Color color);
     void SetTinted(std::vector<Ref<Graphic>> graphics);
     // How large its face is while it is pressed.
     void SetPressedScale(float scale) { _pressedScale = scale; }

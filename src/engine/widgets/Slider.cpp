@@ -48,12 +48,6 @@ void Slider::SetRange(float minimum, float maximum)
     Set(_value);
 }
 
-void Slider::SetWholeNumbers(bool wholeNumbers)
-{
-    _wholeNumbers = wholeNumbers;
-    Set(_value);
-}
-
 void Slider::OnPointerDown(const PointerEvent& event)
 {
     Selectable::OnPointerDown(event);

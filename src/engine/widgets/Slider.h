@@ -22,8 +22,6 @@ public:
     float Maximum() const { return _maximum; }
     // A value that lies outside moves in, and is told.
     void SetRange(float minimum, float maximum);
-    bool TakesWholeNumbers() const { return _wholeNumbers; }
-    void SetWholeNumbers(bool wholeNumbers);
 
     void OnPointerDown(const PointerEvent& event) override;
     void OnDrag(const PointerEvent& event) override;

@@ -48,12 +48,6 @@ void TextField::SetSilently(std::string text)
     ShowText();
 }
 
-void TextField::SetSecret(bool isSecret)
-{
-    _isSecret = isSecret;
-    ShowText();
-}
-
 void TextField::Focus()
 {
     if (_isEditing || !IsActiveAndEnabled() || !IsInteractable())
@@ -157,11 +151,9 @@ bool TextField::Accepts(char32_t character) const
 {
     const bool isDigit = character >= '0' && character <= '9';
     const bool isLetter = (character >= 'a' && character <= 'z') || (character >= 'A' && character <= 'Z');
-    const bool isAllowed = _characters == FieldCharacters::Digits ? isDigit
-                           : _characters == FieldCharacters::LettersAndDigits
-                               ? isDigit || isLetter
-                               : character >= ' ' || (character == '\n' && _isMultiline);
-    return isAllowed && (!_check || _check(character));
+    return _characters == FieldCharacters::Digits             ? isDigit
+           : _characters == FieldCharacters::LettersAndDigits ? isDigit || isLetter
+                                                              : character >= ' ' || (character == '\n' && _isMultiline);
 }
 
 void TextField::Type(std::string_view text)

@@ -22,19 +22,15 @@ public:
     Event<> OnBlur;
 
     const std::string& Text() const { return _text; }
-    // Tells changes only. The limit and the check hold for typing, not for these.
+    // Tells changes only. The limit and the allowed characters hold for typing, not for these.
     void SetText(std::string text);
     void SetSilently(std::string text);
 
     // In characters; 0 is none.
     int Limit() const { return _limit; }
     void SetLimit(int limit) { _limit = limit; }
-    // In addition to what the layout allows.
-    void SetCharacterCheck(TextEditor::CharacterCheck check) { _check = std::move(check); }
-    void SetSecret(bool isSecret);
 
     Ref<Label> GetLabel() const { return _label; }
-    Ref<Label> Placeholder() const { return _placeholder; }
 
     bool HasFocus() const { return _isEditing; }
     void Focus();
@@ -73,7 +69,6 @@ private:
     Wired<Node[]> _focusLook{this, "focusLook", Optional};
 
     TextEditor _editor;
-    TextEditor::CharacterCheck _check;
     bool _isEditing = false;
     Ref<Graphic> _caret; // grows into the selection
     double _blinkStart = 0;

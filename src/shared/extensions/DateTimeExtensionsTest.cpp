@@ -21,7 +21,7 @@ TEST(DateTimeExtensions, TheNightEndsASecondBeforeSix)
 TEST(DateTimeExtensions, HalvesRoundUp)
 {
     const Date noon(2024, 3, 11, 12);
-    EXPECT_EQ(RoundMillisecond(noon.AddMilliseconds(500)), noon.AddSeconds(1));
+    EXPECT_EQ(RoundMillisecond(noon.AddSeconds(0.5)), noon.AddSeconds(1));
     EXPECT_EQ(RoundMillisecond(noon + TimeSpan::FromTicks(4'999'999)), noon);
     EXPECT_EQ(Round(noon.AddSeconds(7), TimeSpan()), noon.AddSeconds(7));
 }

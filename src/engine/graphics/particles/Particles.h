@@ -41,8 +41,6 @@ public:
     Color StartColor() const { return _startColors->At(0); }
     // For those born from now on.
     void SetStartColor(Color color) { _startColors = Gradient{{color}}; }
-    // For the next Play. Below 0 it begins as if it had been running for that long.
-    void SetStartDelay(float seconds) { _delay = seconds; }
 
 protected:
     void OnActive() override;
@@ -71,7 +69,8 @@ private:
     // Plain squares without one.
     Setting<std::shared_ptr<Picture>> _picture{this, "picture"};
 
-    // When they are born: `burst` at the start of each round of `duration`, and `rate` per second throughout.
+    // When they are born: `burst` at the start of each round of `duration`, and `rate` per second throughout. With a
+    // delay below 0 they begin as if they had been running for that long.
     Setting<bool> _autoPlay{this, "autoPlay", true};
     Setting<bool> _isEmitting{this, "emitting", true};
     Setting<bool> _loops{this, "loop"};

@@ -40,10 +40,15 @@ TEST_F(WindowInputTest, KeysArriveByTheirMeaning)
         Report({.key = {.type = SDL_KEYDOWN, .keysym = {.sym = code}}});
         Step();
         EXPECT_TRUE(Input::KeyPressed(key)) << code;
-        Report({.key = {.type = SDL_KEYUP, .keysym = {.sym = code}}});
-        Step();
-        EXPECT_FALSE(Input::KeyHeld(key)) << code;
     }
+}
+
+TEST_F(WindowInputTest, AClaimedKeyIsToldByItsPlaceWhenItGoesDownAndUp)
+{
+    Input::ClaimKey(program, Key{'d'}, [](bool isDown) { Say(isDown ? "down" : "up"); });
+    for (const Uint32 type : {SDL_KEYDOWN, SDL_KEYUP})
+        Report({.key = {.type = type, .keysym = {.scancode = SDL_SCANCODE_D, .sym = SDLK_e}}});
+    EXPECT_EQ(Heard(), "down up");
 }
 
 TEST(WindowScreen, ANarrowWindowGetsBars)

@@ -22,8 +22,6 @@ public:
     // After it has drawn, with what it drew into: the place for a full-screen pass.
     Event<std::shared_ptr<RenderTexture>> OnDrawn;
 
-    bool IsOrthographic() const { return _isOrthographic; }
-    void SetOrthographic(bool isOrthographic) { _isOrthographic = isOrthographic; }
     // Half the height that an orthographic camera sees, in units.
     float ViewSize() const { return _viewSize; }
     void SetViewSize(float size) { _viewSize = size; }
@@ -32,7 +30,6 @@ public:
     void SetFieldOfView(float degrees) { _fieldOfView = degrees; }
 
     float Depth() const { return _depth; }
-    void SetDepth(float depth) { _depth = depth; }
 
     // With none it sees all.
     void SetLayers(const std::vector<int>& layers);
@@ -40,7 +37,6 @@ public:
 
     // Without one it draws over what is on the screen; a texture is cleared to transparent.
     std::optional<Color> ClearColor() const { return _clearColor; }
-    void SetClearColor(std::optional<Color> color) { _clearColor = color; }
 
     // Null is the screen.
     const std::shared_ptr<RenderTexture>& Target() const { return _target; }

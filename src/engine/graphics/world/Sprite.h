@@ -21,7 +21,6 @@ public:
 
     // About the pivot.
     void SetFlipX(bool flips) { Change(_flipsX, flips); }
-    void SetFlipY(bool flips) { Change(_flipsY, flips); }
 
 protected:
     void OnBuildMesh(Mesh& mesh) override;

@@ -46,7 +46,6 @@ public:
     const std::string& Name() const { return _name; }
     float End() const;
 
-    bool IsMuted() const { return _isMuted; }
     void SetMuted(bool isMuted) { _isMuted = isMuted; }
 
     // Finds its node below the player's the first time, and logs when there is none.

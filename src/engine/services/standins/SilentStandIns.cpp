@@ -33,11 +33,6 @@ Vibration& Vibration::Get()
     return VibrationStandIn::Instance();
 }
 
-StoreReview& StoreReview::Get()
-{
-    return StoreReviewStandIn::Instance();
-}
-
 NativeSignIn& NativeSignIn::Get()
 {
     return NativeSignInStandIn::Instance();

@@ -5,7 +5,6 @@
 #include "engine/services/InstallAttribution.h"
 #include "engine/services/NativeSignIn.h"
 #include "engine/services/SocialNetwork.h"
-#include "engine/services/StoreReview.h"
 #include "engine/services/Vibration.h"
 #include "engine/services/standins/StandIn.h"
 
@@ -16,11 +15,6 @@ namespace Engine {
 class VibrationStandIn : public Vibration, public StandIn<VibrationStandIn> {
 public:
     void Vibrate() override { Note("Vibrate"); }
-};
-
-class StoreReviewStandIn : public StoreReview, public StandIn<StoreReviewStandIn> {
-public:
-    void Request() override { Note("Request"); }
 };
 
 class NativeSignInStandIn : public NativeSignIn, public StandIn<NativeSignInStandIn> {
