@@ -79,8 +79,10 @@ void LoopListBase::LayOut(bool refills)
         pattern->SetActive(false);
     const float spacing = std::max(*_spacing, SmallestSpacing);
     const float reach = 0.5f / spacing + 1 + EdgeTolerance;
-    int first = CeilToInt(_position - reach);
-    int last = FloorToInt(_position + reach);
+    _laidOutView = ViewLength();
+    const float middle = PositionInTheMiddle();
+    int first = CeilToInt(middle - reach);
+    int last = FloorToInt(middle + reach);
     if (!_loops || _count == 0) {
         first = std::max(first, 0);
         last = std::min(last, _count - 1);
@@ -102,7 +104,7 @@ void LoopListBase::LayOut(bool refills)
         if (isNewThere || refills)
             Fill(*cell);
         cell->_extent = _laidOutExtent;
-        cell->UpdatePosition(0.5f + (static_cast<float>(slot) - _position) * spacing);
+        cell->UpdatePosition(0.5f + (static_cast<float>(slot) - middle) * spacing);
     }
     for (const Ref<LoopCellBase>& cell : std::vector(_cells)) {
         if (cell)
@@ -113,6 +115,23 @@ void LoopListBase::LayOut(bool refills)
     const int selected = _count == 0 ? -1 : IndexOf(RoundToInt(_position));
     if (std::exchange(_selectedIndex, selected) != selected)
         OnSelected.Invoke(selected);
+}
+
+float LoopListBase::PositionInTheMiddle() const
+{
+    if (!_fillsView || _loops || _count == 0)
+        return _position;
+    const auto last = static_cast<float>(_count - 1);
+    const float fromTheEdge = (_laidOutView / Pitch() - 1) / 2;
+    const float inside = Clamp(_position, 0.0f, last);
+    const float middle = 2 * fromTheEdge < last ? Clamp(inside, fromTheEdge, last - fromTheEdge) : last / 2;
+    return middle + _position - inside; // It gives way to a finger at its ends.
+}
+
+float LoopListBase::ViewLength() const
+{
+    const Ref<Node> pattern = _fillsView ? CellTemplate() : nullptr;
+    return pattern ? pattern->Parent()->GetRect()->Size()[_isVertical ? 1 : 0] : 0;
 }
 
 // The cell that stands there, else a spare one, else a new one.

@@ -88,6 +88,8 @@ protected:
 
 private:
     void LayOut(bool refills);
+    float PositionInTheMiddle() const;
+    float ViewLength() const;
     Ref<LoopCellBase> CellFor(int slot);
     int IndexOf(int slot) const;
     Vector2 Extent() const;
@@ -107,12 +109,16 @@ private:
     Setting<bool> _loops{this, "loop", false};
     Setting<bool> _isVertical{this, "vertical", false};
     Setting<bool> _isScrollable{this, "scrollable", true};
+    // Whether a list with ends leaves no room beyond them: what fits into the node around the cells stands still in its
+    // middle, and a longer list moves only as far as its first and its last item reach the edge.
+    Setting<bool> _fillsView{this, "fillsView", false};
 
     std::vector<Ref<LoopCellBase>> _cells;
     int _count = 0;
     int _selectedIndex = -1;
     float _position = 0; // Goes on counting when a looping list goes round.
     Vector2 _laidOutExtent;
+    float _laidOutView = 0;
     bool _hasBeenDrawn = false;
     bool _isFollowingFrames = false;
 

@@ -155,7 +155,7 @@ void LoopListBase::EndFrame()
         return;
     }
     _hasBeenDrawn = true;
-    if (Extent() != _laidOutExtent)
+    if (Extent() != _laidOutExtent || ViewLength() != _laidOutView)
         LayOut(false);
 
     const float seconds = Clock::RealDelta();

@@ -173,6 +173,18 @@ TEST_F(LoopListTest, KeysAndTheWheelStepUnlessItIsSwitchedOff)
     EXPECT_EQ(list->Position(), 3);
 }
 
+TEST_F(LoopListTest, ToFillItsViewItLeavesNoRoomBeyondItsEnds)
+{
+    const std::tuple<int, int, float> cases[] = {{2, 0, -250}, {2, 1, 250}, {5, 0, -250}, {5, 2, 0}, {5, 4, 250}};
+    for (const auto& [count, selected, x] : cases) {
+        BuildAndDraw(count, R"(fillsView="yes")");
+        list->JumpTo(selected);
+        const auto cells = list->GetNode()->FindAll<NumberCell>();
+        const auto cell = std::ranges::find(cells, selected, [](const auto& each) { return each->Index(); });
+        EXPECT_NEAR((*cell)->GetRect()->Position().x, x, 0.01f) << count << ", " << selected;
+    }
+}
+
 TEST_F(LoopListTest, ItsScrollBarMovesIt)
 {
     list = Show(R"(<Node><NumberList size="1000 1000"><NumberCell id="cell" size="100 100"/>

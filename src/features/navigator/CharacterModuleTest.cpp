@@ -162,12 +162,14 @@ TEST_F(CharacterModuleTest, DragAndPinchStayWithinTheirBoundsAndCanBeUndone)
 TEST_F(CharacterModuleTest, OnAnUprightScreenTheModelFillsTheHeight)
 {
     Await(_module->ShowAsync(Person(11), {}, Center));
-    Screen::SetSize(540, 1200);
-    Step();
-    _module->RescaleCharacterSize();
     const auto display = _module->GetLive2DCharacter()->Controller()->CrossFader()->CharaDisplay();
-    EXPECT_NEAR(display->GetRect()->WorldBounds().Bottom(), 0, 1);
-    EXPECT_NEAR(display->GetRect()->WorldBounds().Top(), 1200, 1);
+    for (const int width : {540, 900}) {
+        Screen::SetSize(width, 1200);
+        Step();
+        _module->RescaleCharacterSize();
+        EXPECT_NEAR(display->GetRect()->WorldBounds().Bottom(), 0, 1) << width;
+        EXPECT_NEAR(display->GetRect()->WorldBounds().Top(), 1200, 1) << width;
+    }
 }
 
 } // namespace

@@ -83,7 +83,6 @@ void CharacterModule::RescaleCharacterSize()
     if (!IsScreenUpright() || !_character->IsLoaded())
         return;
     const Ref<Rect> display = _character->Controller()->CrossFader()->CharaDisplay()->GetRect();
-    const float screenHeight = _canvasScaler->ReferenceResolution().x * Screen::Size().y / Screen::Size().x;
     display->SetLocalPosition({});
-    display->SetScale(std::max(1.0f, screenHeight / display->Height()));
+    display->SetScale(std::max(1.0f, _canvasScaler->GetRect()->Height() / display->Height()));
 }

@@ -17,16 +17,8 @@ private:
     Wired<Label[]> _categories{this, "_categories"};
 };
 
-// The names of pages, of which one is shown. Names that do not go round stand still in the middle, all in view.
+// The names of pages, of which one is shown.
 class CategoryCarousel : public Carousel<std::string> {
 public:
     int Index() { return GetContext().SelectedIndex.Get(); }
-
-protected:
-    void OnWake() override;
-
-private:
-    void KeepInView();
-
-    Wired<Rect> _row{this, "_row"}; // around the cells
 };
