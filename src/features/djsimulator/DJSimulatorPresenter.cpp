@@ -188,10 +188,8 @@ namespace {
 class DJSimulatorDebugStarter : public DebugStarterBase<DJSimulatorPresenter> {
     Task<> InitializeAsync(Ref<DJSimulatorPresenter> screen) override
     {
-        return screen->InitializeAsync(DJSimulatorSetlistMaster::GetOrDefault(_setlistId));
+        return screen->InitializeAsync(DJSimulatorSetlistMaster::FirstOrDefault());
     }
-
-    Setting<int> _setlistId{this, "_setlistId"};
 };
 
 } // namespace

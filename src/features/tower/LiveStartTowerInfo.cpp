@@ -16,9 +16,12 @@ using namespace Shared::Services;
 
 std::shared_ptr<LiveStartInfo> LiveStartTowerInfo::CreateMock()
 {
-    const TowerStageListData floor{TowerStageMaster::GetList().front(), 0, TowerStageStatus::Available};
-    const ChartMaster* chart = ChartMaster::FirstOrDefault(
-        [&](const auto* row) { return row->MusicPrimaryKey == floor.Master->MusicsPrimaryKey.front(); });
+    const auto* stage =
+        TowerStageMaster::First([](const TowerStageMaster* row) { return row->Tower()->IsValidTerm(); });
+    const TowerStageListData floor{stage, 0, TowerStageStatus::Available};
+    const ChartMaster* chart = ChartMaster::First([&songs = stage->MusicsPrimaryKey](const ChartMaster* row) {
+        return std::ranges::find(songs, row->MusicPrimaryKey) != songs.end();
+    });
     const auto start = std::make_shared<LiveStartInfo>(std::make_shared<LiveStartTowerInfo>(floor));
     start->Charts = {std::make_shared<ChartModel>(chart, nullptr)};
     return start;

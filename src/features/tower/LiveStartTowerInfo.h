@@ -10,7 +10,7 @@ public:
     static constexpr int CardCount = TowerMaster::DeckSize;
 
     explicit LiveStartTowerInfo(const TowerStageListData& data) : Master(data.Master), Status(data.Status) {}
-    // For starters: the first floor with its first song. The deck has yet to be loaded.
+    // For starters: the first floor that is open, with one of its songs. The deck has yet to be loaded.
     static std::shared_ptr<LiveStartInfo> CreateMock();
 
     const TowerStageMaster* Master;

@@ -33,7 +33,8 @@ namespace {
 class TowerMusicSelectDebugStarter : public DebugStarterBase<TowerMusicSelectPresenter> {
     Task<> InitializeAsync(Ref<TowerMusicSelectPresenter> screen) override
     {
-        return screen->InitializeAsync({TowerStageMaster::GetList().front(), 0, TowerStageStatus::Available});
+        const auto* stage = LiveStartTowerInfo::CreateMock()->As<LiveStartTowerInfo>()->Master;
+        return screen->InitializeAsync({stage, 0, TowerStageStatus::Available});
     }
 };
 

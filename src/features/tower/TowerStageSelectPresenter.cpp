@@ -67,7 +67,8 @@ const SceneLink towerStageSelectLink("TowerStageSelect", [](const LinkItems& ite
 class TowerStageSelectDebugStarter : public DebugStarterBase<TowerStageSelectPresenter> {
     Task<> InitializeAsync(Ref<TowerStageSelectPresenter> screen) override
     {
-        return screen->InitializeAsync(TowerMaster::GetList().front());
+        return screen->InitializeAsync(
+            TowerMaster::First([](const TowerMaster* tower) { return tower->IsValidTerm(); }));
     }
 };
 

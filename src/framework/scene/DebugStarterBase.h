@@ -17,7 +17,7 @@ protected:
 };
 
 // Gives a screen made-up parameters when it is opened on its own, as by `./play --scene NAME`. It stands in the
-// screen's layout, `<with><CardDetailStarter/></with>`, and does nothing when the screen is reached in the game.
+// screen's layout, `<with><CardDetailDebugStarter/></with>`, and does nothing when the screen is reached in the game.
 template <class T> class DebugStarterBase : public DebugStarter {
 protected:
     // Takes the place of the caller's initializer.

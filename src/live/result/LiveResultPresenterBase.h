@@ -22,6 +22,7 @@ public:
 
     // For the screen to which the player returns, which outlives this one.
     const std::shared_ptr<LiveResultData>& Data() const { return _data; }
+    Ref<MultiConnectionHolderModule> Holder() const { return _holder; }
 
 protected:
     LiveResultPresenterBase() = default;

@@ -23,7 +23,7 @@ using namespace Shared::Services;
 class ParameterUpgradeDebugStarter : public DebugStarterBase<ParameterUpgradePresenter> {
     Task<> InitializeAsync(Ref<ParameterUpgradePresenter> screen) override
     {
-        return screen->InitializeAsync(Player::GetProfileDisplayCard()->Master()->Character(), 0);
+        return screen->InitializeAsync(CharacterMaster::First(), 0);
     }
 };
 

@@ -5,6 +5,7 @@
 #include "features/events/medley/EventMedleyLive.h"
 #include "features/medley/difficulty/MedleyChartDifficultySelector.h"
 #include "features/medley/difficulty/MedleyDifficultySelectClubInfo.h"
+#include "features/music/MadeUpSongs.h"
 #include "features/music/MusicSelectSaveData.h"
 #include "features/music/prepare/LiveDeckSelectPresenter.h"
 #include "features/music/widgets/DifficultySelectModel.h"
@@ -14,6 +15,7 @@
 #include "live/modes/LessonNavigator.h"
 #include "live/start/LiveStartInfo.h"
 #include "master/music/ChartMaster.h"
+#include "shared/consts/Consts.h"
 
 REGISTER_COMPONENT(MedleyDifficultySelectPresenter, StandardSceneBase);
 
@@ -70,9 +72,7 @@ namespace {
 class MedleyDifficultySelectDebugStarter : public DebugStarterBase<MedleyDifficultySelectPresenter> {
     Task<> InitializeAsync(Ref<MedleyDifficultySelectPresenter> screen) override
     {
-        std::vector<int> musicIds;
-        for (const ChartMaster* chart : LiveStartInfo::CreateMock(true)->ChartMasters())
-            musicIds.push_back(chart->MusicPrimaryKey);
+        const auto musicIds = MadeUpSongs(Shared::Consts::LiveConsts::MedleyMusicCount);
         return screen->InitializeAsync(std::make_shared<LiveStartInfo>(),
                                        MusicSelectSaveData::Load().CreateDifficultySelectModels(musicIds));
     }

@@ -2,6 +2,10 @@
 
 #include "core/Random.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
+#include "features/music/MadeUpSongs.h"
+#include "live/result/LiveResultData.h"
+#include "live/rules/LiveModel.h"
+#include "live/rules/MultiScoreData.h"
 #include "master/live/MultiRoomMaster.h"
 #include "master/music/ChartMaster.h"
 #include "shared/Player.h"
@@ -37,35 +41,35 @@ void MadeUpRoom::Create(MultiConnectionHolderModule& holder)
     CloseAsync(Ref(&holder)).Forget();
 }
 
-Shared::StreamingHub::MultiLivePushes::MusicInfos MadeUpRoom::CreateRouletteMock(MultiConnectionHolderModule& holder)
+void MadeUpRoom::CreateRouletteMock(MultiConnectionHolderModule& holder)
 {
     Create(holder);
-    Shared::StreamingHub::MultiLivePushes::MusicInfos picks;
-    std::vector<const ChartMaster*> charts = ChartMaster::GetList();
-    std::erase_if(charts, [](const ChartMaster* chart) {
-        const MusicMaster* music = chart->Music();
-        return music->IsLesson() || music->IsHidden || !music->IsValidTerm();
-    });
-    for (const RoomUser& user : holder.Users()) {
-        picks.push_back({user.Id, RandomOrDefault(charts)->MusicPrimaryKey, user.Id == holder.Users().back().Id});
-        holder.Receiver().OnSelectMusic.Emit({user.Id, picks.back().MusicId, picks.back().IsDelegation});
-    }
-    return picks;
+    const std::vector<int> musicIds = MadeUpSongs(holder.Users().size());
+    for (std::size_t index = 0; index < musicIds.size(); ++index)
+        holder.Receiver().OnSelectMusic.Emit({holder.Users()[index].Id, musicIds[index], false});
 }
 
-Task<> MadeUpRoom::StartResultMockAsync(Ref<MultiConnectionHolderModule> holder, std::vector<const ChartMaster*> charts)
+Task<> MadeUpRoom::StartResultMockAsync(Ref<MultiConnectionHolderModule> holder, std::shared_ptr<LiveResultData> result)
 {
+    constexpr float MayBefriend = 0.7f;
+    Random& random = Random::Shared();
     Create(*holder);
+    for (const RoomUser& user : holder->Users()) {
+        if (!RoomUserExtensions::IsMe(user))
+            result->LiveResult.FriendStatuses[user.Id] = {
+                RandomOrDefault(std::array{FriendStatus::None, FriendStatus::Friend}), random.Float() < MayBefriend};
+    }
     co_await Delay(1);
+
     std::vector<int> chartIds;
     std::vector<int> musicIds;
-    for (const ChartMaster* chart : charts) {
-        chartIds.push_back(chart->Id);
-        musicIds.push_back(chart->MusicPrimaryKey);
+    for (const auto& chart : result->LiveModel->Charts()) {
+        chartIds.push_back(chart->Master->Id);
+        musicIds.push_back(chart->Master->MusicPrimaryKey);
     }
     auto& room = holder->Receiver();
-    Random& random = Random::Shared();
     const auto count = [&random] { return random.Int(10, 600); };
+    result->MultiScore = std::make_shared<MultiScoreData>(MultiScoreData{.TargetScore = 250'000});
     for (const RoomUser& user : holder->Users()) {
         room.OnSelectDifficulty.Emit({user.Id, chartIds});
         const Shared::Services::ScoreData score{.Score = random.Int(1000, 100'000),
@@ -75,6 +79,7 @@ Task<> MadeUpRoom::StartResultMockAsync(Ref<MultiConnectionHolderModule> holder,
                                                 .GoodCount = count(),
                                                 .BadCount = count(),
                                                 .MissCount = count()};
+        result->MultiScore->Scores.at(holder->GetUserIndex(user.Id)) = score.Score;
         room.OnFinishLive.Emit(
             {user.Id,
              {{.ScoreData = score},

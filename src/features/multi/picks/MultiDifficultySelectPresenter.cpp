@@ -2,6 +2,7 @@
 
 #include "features/multi/connection/MadeUpRoom.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
+#include "features/music/MadeUpSongs.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/scene/SceneManager.h"
 #include "shared/helpers/DateTimeHelper.h"
@@ -13,8 +14,8 @@ namespace {
 class MultiDifficultySelectDebugStarter : public DebugStarterBase<MultiDifficultySelectPresenter> {
     Task<> InitializeAsync(Ref<MultiDifficultySelectPresenter> screen) override
     {
-        const auto picks = MadeUpRoom::CreateRouletteMock(*screen->Holder());
-        return screen->InitializeAsync({picks.front().MusicId}, DateTimeHelper::Now().AddSeconds(40));
+        MadeUpRoom::CreateRouletteMock(*screen->Holder());
+        return screen->InitializeAsync(MadeUpSongs(1), DateTimeHelper::Now().AddSeconds(40));
     }
 };
 

@@ -4,8 +4,10 @@
 #include "engine/text/Label.h"
 #include "features/multi/connection/MadeUpRoom.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
+#include "features/music/MadeUpSongs.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/scene/SceneManager.h"
+#include "shared/consts/Consts.h"
 #include "shared/helpers/CommonTexts.h"
 #include "shared/helpers/DateTimeHelper.h"
 
@@ -26,10 +28,9 @@ namespace {
 class MultiMedleyDifficultySelectDebugStarter : public DebugStarterBase<MultiMedleyDifficultySelectPresenter> {
     Task<> InitializeAsync(Ref<MultiMedleyDifficultySelectPresenter> screen) override
     {
-        std::vector<int> musicIds;
-        for (const auto& pick : MadeUpRoom::CreateRouletteMock(*screen->Holder()))
-            musicIds.push_back(pick.MusicId);
-        return screen->InitializeAsync(musicIds, DateTimeHelper::Now().AddSeconds(40));
+        MadeUpRoom::CreateRouletteMock(*screen->Holder());
+        return screen->InitializeAsync(MadeUpSongs(Shared::Consts::LiveConsts::MedleyMusicCount),
+                                       DateTimeHelper::Now().AddSeconds(40));
     }
 };
 

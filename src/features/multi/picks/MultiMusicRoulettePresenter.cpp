@@ -8,12 +8,16 @@
 #include "features/multi/picks/MultiDifficultySelectPresenter.h"
 #include "features/multi/picks/MultiMusicRouletteCell.h"
 #include "features/multi/picks/RouletteWalk.h"
+#include "features/music/MadeUpSongs.h"
 #include "features/stamps/StampModule.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/scene/SceneManager.h"
 #include "master/live/MultiRoomMaster.h"
 #include "master/music/MusicMaster.h"
+#include "shared/helpers/Collections.h"
 #include "shared/helpers/DateTimeHelper.h"
+
+using Orvel::Extensions::RandomOrDefault;
 
 REGISTER_COMPONENT(MultiMusicRoulettePresenter, MultiModuleBase);
 
@@ -126,8 +130,9 @@ namespace {
 class MultiMusicRouletteDebugStarter : public DebugStarterBase<MultiMusicRoulettePresenter> {
     Task<> InitializeAsync(Ref<MultiMusicRoulettePresenter> screen) override
     {
-        const auto infos = MadeUpRoom::CreateRouletteMock(*screen->Holder());
-        return screen->InitializeAsync(infos, DateTimeHelper::Now().AddSeconds(30));
+        MadeUpRoom::CreateRouletteMock(*screen->Holder());
+        const std::int64_t decider = RandomOrDefault(screen->Holder()->Users()).Id;
+        return screen->InitializeAsync({{decider, MadeUpSongs(1).at(0), false}}, DateTimeHelper::Now().AddSeconds(30));
     }
 };
 

@@ -3,6 +3,7 @@
 #include "core/Log.h"
 #include "features/club/stage/ClubBackgroundModule.h"
 #include "features/club/stage/ClubItemObject.h"
+#include "features/multi/connection/MadeUpRoom.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
 #include "features/stamps/StampModule.h"
 #include "framework/scene/SceneManager.h"
@@ -22,8 +23,13 @@ class LiveResultScoreGaugeDebugStarter : public LiveResultDebugStarterBase<LiveR
         const auto stage = co_await ClubBackgroundModule::GetInstanceAsync();
         co_await stage->SetAsync({}, {}, Shared::Objects::Card::SDPose::Good, true);
         stage->ToggleEffectAll([](const ClubItemObject& item) { return *item.IsAlwaysAnimate; });
-        co_await LiveResultDebugStarterBase::InitializeAsync(page);
+        const auto data = LiveResultData::CreateMock();
+        if (_isMulti)
+            co_await MadeUpRoom::StartResultMockAsync(page->Holder(), data);
+        co_await page->InitializeAsync(data);
     }
+
+    Setting<bool> _isMulti{this, "_isMulti"};
 };
 
 REGISTER_COMPONENT(LiveResultScoreGaugePresenter, LiveResultPresenterBase);

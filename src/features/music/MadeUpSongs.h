@@ -1,0 +1,8 @@
+#pragma once
+
+#include <cstddef>
+#include <vector>
+
+// That many songs by chance, for the starters of screens that follow a choice. Each chart counts, so one may come
+// twice.
+std::vector<int> MadeUpSongs(std::size_t count);
