@@ -70,6 +70,11 @@ def carrying(x, y):
     return onProp((x, y, 20), (-1 if x > 0 else 1, -0.5, 0.1), (0, 0, -1), "flat")
 
 
+def serving(x, y):
+    """Carries the pose's first prop, a tray, on its fingers, the thumb on the rim."""
+    return onProp((x, y, 20), (-1 if x > 0 else 1, -0.15, 0.2), (0, -1, 0), "hold", (0.8, 1, -0.1), layer="under")
+
+
 def resting(x, z=-170, hand="relaxed", **more):
     """Lies on the pose's first prop, which is a table."""
     return onProp((x, -16, z), (-0.5 if x > 0 else 0.5, 0.15, 1), (0, 1, 0), hand, (1, 0.8, -0.3), **more)

@@ -55,7 +55,7 @@ def blowing(stance, instrument, near, far):
 
 PLAYING = {
     "sing": STEP.but(head=(-14, -4, -8), left=MIC, right=OFFER),
-    "stand": EASY.but(left=onProp((0, 110, 0), (-1, 0, 0.2), (0, 0, -1), "grip"), right=CHEST, head=(-6, -2, 6), props=(MicStand(x=40),)),
+    "stand": EASY.but(left=onProp((0, 250, 0), (-1, 0, 0.2), (0, 0, -1), "grip"), right=CHEST, head=(-6, -2, 6), props=(MicStand(x=40),)),
     "guitar": strumming(LUNGE, Guitar(), 400),
     "bass": strumming(STEP.mirrored(), Bass(), 430),
     "keys": tapping(EASY.but(chest=(6, 9, -4), head=(-8, 8, -7)), Keyboard(), (170, -36, -110), (-150, -36, -110)),
@@ -71,7 +71,7 @@ PLAYING = {
         hips=(-8, 0, 4),
         chest=(-6, -3, -4),
         left=PUMP,
-        right=onProp((-10, -20, 30), (1, -0.3, 0), (0, 0, -1), "keys"),
+        right=onProp((0, 14, 30), (1, 0.2, 0), (0, -0.4, -1), "grip"),
         props=(Sousaphone(),),
     ),
     "snare": beating(MARCH, Snare("#2f6a4a", (0, 590, 280)), Stick()),

@@ -12,7 +12,7 @@ from things import belongings, goods
 from things.pen import WOOD, block
 
 WIPING = holding(HAIL, Held(belongings.eraser(), 1.3, -50, (24, -10)), "hold", upper=(0.9, -0.2, 0.2))
-POSE = CROSSED.but(yaw=50, hips=(10, 0, 6), chest=(4, -3, -4), head=(-52, 2, -8), left=WIPING, right=HIP, look=(-0.5, 0))
+POSE = CROSSED.but(yaw=24, hips=(10, 0, 6), chest=(4, -3, -4), head=(-28, 2, -8), left=WIPING, right=HIP, look=(-0.5, 0))
 
 
 def blackboard(marks):
@@ -21,7 +21,7 @@ def blackboard(marks):
         + rect(360, 90, 1200, 1130, "#1f5a4c")
         + trace("M760,760 q140,-500 260,-120 q100,-420 200,-130", WHITE, 130, opacity=0.12)
     )
-    scribbles = words(420, 230, "5 3 1 2", 96, "#ffc8e0", weight=400) + placed(group(belongings.cat(WHITE), opacity=0.6), 1090, 1030, 1.3)
+    scribbles = words(420, 230, "5 3 1 2", 96, "#ffc8e0", weight=400) + placed(group(belongings.cat(WHITE), opacity=0.6), 1120, 1120, 1.2)
     return [group(board + scribbles, transform="rotate(4 640 900) skewY(-6)"), beam(0, 0, (900, 1700), 100, 460, "#ffe9c0", 0.36)]
 
 
@@ -30,7 +30,7 @@ CARD = Card(
     Shot(
         POSE,
         "cool",
-        WAIST(4, 520, y=580),
+        WAIST(4, 480, y=580),
         Spot("gym", -30),
         Light("#ffe0a8", 140, "#7fe0c0", wide=0.16),
         blackboard,

@@ -39,7 +39,7 @@ CARD = Card(
         40,
     ),
     show(
-        JUMP.but(left=HORNS, right=PLAYING["zither"].right, props=PLAYING["zither"].props),
+        JUMP.but(left=replace(HORNS, upper=(0.8, 0.6, 0.2)), right=PLAYING["zither"].right, props=PLAYING["zither"].props),
         "joy",
         LEAP(13, nod=6),
         Spot("corner"),

@@ -38,7 +38,7 @@ CARD = Card(
         Light(WARM, 10, "#ff7f9f", dark=0.28, wide=0.14),
         welcome,
         blossoms,
-        -70,
+        40,
     ),
     outfit="town",
 )

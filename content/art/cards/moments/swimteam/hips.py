@@ -1,4 +1,6 @@
 """伊南: the hips arrive first; the feet can follow when they are ready."""
+from dataclasses import replace
+
 from cards.card import WAIST, WHOLE, Card, Shot, Spot
 from cards.effects import bokeh, near, veil
 from cards.spectacles import show, thread
@@ -25,7 +27,7 @@ CARD = Card(
         50,
     ),
     show(
-        DANCE.mirrored().but(left=MIC, right=FLUNG),
+        DANCE.mirrored().but(left=replace(MIC, elbow=(1, 0.7, -0.1)), right=FLUNG),
         "happy",
         WAIST(-7, 700, scale=1.2),
         Spot("pool"),

@@ -12,8 +12,8 @@ from props import Held
 from things import club, signs
 from things.pen import around
 
-AT_YOU = Arm(upper=(0.4, 0.9, 0.4), fore=(0.35, -0.7, 0.8), hand="point", palm=(0, 0.6, -1), along=(0.8, -0.8, 0.4), layer="over")
-WHISTLING = atHead((96, 190, 150), (-0.6, -1, 0), (0, 0, -1), "pinch", holds=Held(signs.whistle(), 0.62, 188, (74, -34)))
+AT_YOU = Arm(upper=(0.4, 0.9, 0.4), fore=(0.35, -0.7, 0.8), hand="point", palm=(-0.3, 0.5, 1), along=(0.8, -0.5, 0.4), layer="over")
+WHISTLING = atHead((100, 216, 150), (-0.6, -1, 0), (0, 0, -1), "pinch", holds=Held(signs.whistle(), 0.62, 188, (64, -56)))
 
 
 def blast(marks):

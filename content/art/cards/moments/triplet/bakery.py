@@ -5,13 +5,13 @@ from cards.spectacles import show, sunburst
 from draw.drawing import Layer, Light
 from draw.theme import GOLD, PINK
 from places.furniture import WARM
-from poses.arms import CHEST, FLUNG, carrying, holding
+from poses.arms import CHEST, FLUNG, holding, serving
 from poses.stances import DANCE, KICK
 from props import Carried, Mic
 from things import belongings, goods
 
 TRAY = Carried(belongings.tray(*[belongings.croissant()] * 3), (-20, 470, 250), 3.0, -5)
-POSE = KICK.but(head=(-10, -3, -11), left=carrying(270, 70), right=carrying(-270, 100), props=(TRAY,))
+POSE = KICK.but(head=(-10, -3, -11), left=serving(228, 94), right=serving(-240, -26), props=(TRAY,))
 
 
 def warmth(marks):
@@ -29,7 +29,7 @@ CARD = Card(
     Shot(
         POSE,
         "joy",
-        WAIST(-6, 570, scale=1.34, y=500),
+        WAIST(-6, 550, scale=1.3, y=500),
         Spot("corner", 24, (20, -190)),
         Light("#ffc05a", 160, "#ff8ad6", dark=0.26, wide=0.14),
         before=warmth,

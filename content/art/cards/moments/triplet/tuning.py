@@ -5,7 +5,7 @@ from cards.spectacles import dancefloor, show
 from draw.drawing import Layer, Light
 from draw.svg import placed, wash
 from draw.theme import CYAN, GOLD, WHITE
-from poses.arms import HAIL, OFFER, atHead, holding
+from poses.arms import FLUNG, HAIL, atHead, holding
 from poses.playing import PLAYING
 from poses.stances import STEP
 from props import Held, Keyboard
@@ -30,12 +30,12 @@ CARD = Card(
         POSE, "rest", WAIST(6, 560, nod=18, scale=1.26), Spot("gym", 34, (100, -200)), Light("#bcd4ff", 40, GOLD, wide=0.1), before=flooded
     ),
     show(
-        STEP.but(head=(6, -20, 8), left=holding(HAIL, Held(belongings.tuningFork(), 1.6, 20, (30, -110)), "hold"), right=OFFER),
+        STEP.but(head=(6, -20, 8), left=holding(HAIL, Held(belongings.tuningFork(), 1.6, 20, (30, -110)), "hold"), right=FLUNG),
         "joy",
-        ABOVE(11, 470, scale=1.3),
+        ABOVE(11, 500, scale=1.14),
         Spot("gym"),
         dancefloor,
-        (CYAN, GOLD),
+        (GOLD, CYAN),
         (signs.fish(), belongings.tuningFork()),
     ),
     "waders",
