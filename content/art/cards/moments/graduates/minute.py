@@ -12,7 +12,7 @@ from poses.stances import STEP
 from props import Held
 from things import belongings
 
-WATCHING = holding(WATCH, Held(belongings.stopwatch(""), 0.8, -8, (0, -50)), "hold", palm=(0, -0.3, 1))
+WATCHING = holding(WATCH, Held(belongings.stopwatch(""), 0.8, -8, (-6, -16), isSheet=True), "hold", palm=(0, -0.1, 1), along=(-0.5, -1, 0.1))
 POSE = STEP.but(chest=(-20, 4, -8), head=(-26, 0, -6), left=WATCHING, right=replace(SALUTE, at=(90, -50, 150)), look=(-1, 0))
 
 CARD = Card(

@@ -27,7 +27,7 @@ PLAYER = Desk(
     ),
     high=560,
 )
-POSE = LEAN_IN.but(chest=(8, 20, 12), head=(8, -2, 16), left=EAR, right=resting(-120, -60, "point"), look=(0.9, 0.2), props=(PLAYER,))
+POSE = LEAN_IN.but(chest=(8, 20, 12), head=(8, -2, 16), left=EAR, right=resting(-120, -60), look=(0.9, 0.2), props=(PLAYER,))
 
 
 def unwound(marks):
