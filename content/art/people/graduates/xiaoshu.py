@@ -39,8 +39,8 @@ PERSON = Person(
             Bag("#e85a5a", "pack"),
         ),
         graduate=(
-            Trousers("#2f3a6a", "straight"),
             Shoes("#2a2a34", "strap"),
+            Trousers("#2f3a6a", "straight"),
             Top(CHALK, neck="shirt", hem=520),
             Jacket("#34407c", gap=(), collar="none", hem=1100, shape="bell", flare=110, loose=16, trim=YELLOW, pockets=False),
             Tie("#e85a5a", "bow"),

@@ -32,8 +32,8 @@ PERSON = Person(
     Cut("#e8d2a0", "curtain", "jaw", "bob", volume=1.05),
     dict(
         day=(
-            Trousers("#f2ead8", cut="wide", waist=470),
             Shoes("#d8c8a8", "heel", heel=50),
+            Trousers("#f2ead8", cut="wide", waist=470),
             Top("#ffffff", 0, neck="v", hem=520),
             Necklace("#fff8f0", 92, "", 9),
             Jacket("#f2ead8", hem=680, loose=11, gap=(16, 24, 28), lining="#8b7a66"),

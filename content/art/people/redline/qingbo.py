@@ -29,8 +29,8 @@ PERSON = Person(
     Cut("#2b2940", "side", "jaw", "bob", shine="#8fa0d8", extra=(Lock(-20, 18, 103, 15, 20, colour="#3fe0f0"),)),
     dict(
         day=(
-            Trousers("#e6e0f0", cut="wide", waist=470, belt=BLACK),
             Shoes(BLACK, "heel", heel=40),
+            Trousers("#e6e0f0", cut="wide", waist=470, belt=BLACK),
             Top("#2b2940", 0, neck="v", hem=520),
             Necklace("#ffd166", 190, "drop", 3),
             Jacket("#a3306c", hem=700, loose=12, lining="#5c1f4c", gap=(16, 26, 44)),

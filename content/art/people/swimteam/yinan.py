@@ -31,8 +31,8 @@ PERSON = Person(
     Cut("#cfd0dc", "curtain", "none", "none", hairline=58, tails=(Bun(180, 34, 70, tie="#3fe0d0"),)),
     dict(
         day=(
-            Trousers("#3a3048", cut="straight", waist=480),
             Shoes("#12707c", "heel", heel=30),
+            Trousers("#3a3048", cut="straight", waist=480),
             Top("#3a3048", 0, neck="v", hem=560),
             Necklace("#ffd166", 220, "disc", 5),
             Jacket(

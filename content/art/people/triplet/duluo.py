@@ -30,8 +30,8 @@ PERSON = Person(
     Cut("#3a2430", "none", "none", "none", hairline=58, shine="#b07a9a", tails=(Cloud(),)),
     dict(
         day=(
-            Trousers("#3f5aa0", cut="wide", waist=470, belt=GOLD),
             Shoes(GOLD, "heel", heel=36),
+            Trousers("#3f5aa0", cut="wide", waist=470, belt=GOLD),
             Top("#f7b23c", 0.42, neck="v", shape="bell", hem=520, pattern=both(stripes("#e8743c", 70, 22), stripes("#fff0c8", 70, 6))),
             Bands("#ffd166", 0.96, 14),
         ),
