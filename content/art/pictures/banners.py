@@ -1,25 +1,40 @@
 """Banners, backgrounds and logos: a place or two colours, a name and a sign. Those that show people are in posters.py."""
-from draw.colour import blend, lit
+from draw.colour import blend, lit, outline, shade
 from draw.drawing import drawing, soft
 from draw.paths import line
 from draw.svg import blurred, circle, glow, oval, placed, rect, shape, trace, wash, words
 from draw.theme import CYAN, GOLD, GROUND, PINK, RAISED, RED, SCREEN, VIOLET, WHITE
 from places import venueAt, wideView
 from things import belongings, club, goods, signs
-from things.pen import BRASS, DARK, PAPER, ball, block, caption, sheetOfPaper
+from things.pen import BRASS, DARK, PAPER, STEEL, around, ball, block, caption, gloss, sheetOfPaper, solid
+
+
+def shaft(colour):
+    """It lies in its bearings as in a bed."""
+    bed = (
+        solid("M-66,20 H-26 L-14,88 H-78Z", "#6a6f9c", 5) + solid("M30,20 H70 L82,88 H18Z", "#6a6f9c", 5) + block(-90, 78, 184, 18, DARK, 6)
+    )
+    ends = block(-100, -15, 40, 30, STEEL, 4) + trace("M-94,-6 h26 M-94,5 h26", outline(STEEL), 3)
+    wheel = block(52, -62, 40, 124, colour, 7) + trace("".join(f"M54,{y} h34" for y in range(-46, 56, 15)), outline(colour), 4)
+    flange = block(-70, -50, 24, 100, colour, 7) + "".join(circle(-59, y, 4.5, outline(colour)) for y in (-36, 36))
+    return bed + ends + block(-62, -30, 126, 60, colour, 8) + flange + wheel + gloss("M-36,-19 h-4 M50,-19 h-14", 5)
 
 
 def partOfTurbine(isShaft, rank):
     """Asleep under its rust. The better the rank, the less rust is left."""
     colour = blend("#b8603c", "#7fd8e8", rank / 5)
-    body = (
-        block(-90, -26, 180, 52, colour, 14) + block(-66, -52, 26, 104, colour) + block(40, -52, 26, 104, colour)
+    body = shaft(colour) if isShaft else goods.turbine(colour) + around(gloss("M-22,-66 q4,-12 16,-16", 5), 4, 20)
+    flakes = (
+        ((-52, 8, 9, 6), (44, -12, 6, 9), (-44, -14, 6, 4), (46, 16, 7, 5))
         if isShaft
-        else goods.turbine(colour)
+        else ((-62, -30, 12, 9), (58, 30, 13, 8), (16, -66, 9, 12), (-22, 64, 12, 8), (-44, -46, 6, 5))
     )
+    rust = "".join(oval(*flake, shade("#a8502c"), opacity=0.7) for flake in flakes[: max(0, 5 - rank)])
     eyes = circle(-13, -5, 5, DARK) + circle(13, -5, 5, DARK) if rank >= 4 else trace("M-21,-6 q7,8 14,0 M7,-6 q7,8 14,0", DARK, 3.5)
+    mouth = shape("M-13,9 h26 q-2,16 -13,16 q-11,0 -13,-16Z", "#7a2038") if rank == 5 else oval(0, 15, 6, 4 + rank, "#7a2038")
     snores = "".join(caption(56 + index * 13, -58 - index * 15, "z", 18 + index * 5, WHITE) for index in range(3 - rank))
-    return body + ball(0, 0, 36, BRASS) + eyes + oval(0, 15, 6, 4 + rank, "#7a2038") + snores
+    cheeks = circle(-22, 9, 6, "#ff8a6a", opacity=0.6) + circle(22, 9, 6, "#ff8a6a", opacity=0.6)
+    return body + rust + ball(0, 0, 36, BRASS) + cheeks + eyes + mouth + snores
 
 
 SIGNS = {

@@ -43,17 +43,61 @@ def night(colour):
     return stars + glow(500, 450, 560, colour, 0.7) + circle(500, 450, 350, colour, opacity=0.3)
 
 
-def swell(colour):
-    waves = (
+def glitter(x, y, colour, widths):
+    """What shines above, seen again in the water."""
+    return "".join(rect(x - width / 2, y + index * 34, width, 14, colour, 7, opacity=0.75) for index, width in enumerate(widths))
+
+
+def waves():
+    return "".join(
         shape(f"M{-index * 70},{y}" + " q62,-50 125,0 t125,0" * 6 + " V1000 H-300Z", "#083a54", opacity=0.35)
         for index, y in enumerate((620, 700, 780))
     )
-    return circle(790, 190, 96, colour) + "".join(waves)
+
+
+def swell(colour):
+    return circle(790, 190, 96, colour) + waves()
+
+
+def evening(colour):
+    """The sun stands on the left, for the title is on the right."""
+    return circle(150, 170, 96, colour) + waves()
+
+
+def sunrise(colour):
+    rays = placed(around(shape("M0,0 L-60,-1100 H60Z", colour, opacity=0.22), 14, 8), 730, 560)
+    sun = glow(730, 560, 560, "#ffb45a", 0.9) + circle(730, 560, 170, "#ffe08a")
+    return rays + sun + waves() + glitter(730, 880, "#ffe08a", (280, 190, 110))
+
+
+def lakeside(colour):
+    """The record has risen over the ward, and lies on the lake a second time."""
+    houses = city(-20, 1000, 780, (40, 170), (70, 130), "#2a0f3a", (colour, GOLD), 0.4, 9, (14, 18), (30, 40))
+    lake = rect(0, 780, 1000, 220, "#3a1248") + glitter(690, 800, ORANGE, (420, 300, 360, 220, 260, 130))
+    return night(colour) + houses + lake
+
+
+def wetTown(colour):
+    houses = city(-20, 1000, 900, (60, 260), (80, 140), "#10246a", (GOLD, CYAN), 0.3, 5, (14, 20), (32, 44))
+    waves = "".join(
+        trace(f"M{420 - radius},206 A{radius},{radius} 0 0,1 {420 + radius},206", colour, 14, opacity=round(0.8 - radius / 460, 2))
+        for radius in (100, 190, 280)
+    )
+    return waves + houses + rain(colour)
+
+
+def thrown(colour):
+    """Everybody's cap is in the air."""
+    caps = ((150, 330, 1.05, -28), (850, 350, 1.15, 24), (130, 800, 1.25, 18), (900, 880, 0.95, -20), (500, 300, 0.72, 8))
+    return rays(colour) + "".join(placed(signs.schoolCap(), *place) for place in caps)
 
 
 def breaker():
-    sea = solid("M-170,66" + " q21,-18 42,0 t42,0" * 4 + " V190 H-170Z", "#1f8ab8")
-    return placed(signs.wave("#2fb8d8"), 0, 0, 1.2) + sea + trace("M-170,66" + " q21,-18 42,0 t42,0" * 4, WHITE, 4)
+    crests = "M-170,52" + " q21,-18 42,0 t42,0" * 5
+    shine = trace(
+        "M-104,84 q12,-8 24,0 t24,0 M14,100 q12,-8 24,0 t24,0 t24,0 M-70,122 q12,-8 24,0 t24,0 t24,0 M92,74 q12,-8 24,0", "#6fd0ee", 4
+    )
+    return placed(signs.wave("#2fb8d8"), 0, 0, 1.2) + solid(f"{crests} V190 H-170Z", "#1f8ab8") + trace(crests, WHITE, 4) + shine
 
 
 def staircase(colour):
@@ -80,7 +124,8 @@ def storm(colour):
 
 
 def struckDrum():
-    drum = block(-74, 46, 148, 62, RED, 12) + solid(roundPath(0, 46, 76, 20), PAPER)
+    lacing = trace("M-70,62 L-46,104 L-23,68 L0,106 L23,68 L46,104 L70,62", "#ffd8c0", 5) + trace("M-73,100 Q0,116 73,100", "#ffd8c0", 7)
+    drum = block(-74, 46, 148, 62, RED, 12) + lacing + solid(roundPath(0, 46, 76, 20), PAPER)
     sparks = trace("M-62,14 l-26,-18 M62,14 l26,-18 M-88,44 h-26 M88,44 h26", "#fff3c0", 6)
     return drum + sparks + placed(signs.bolt("#fff3c0"), 6, -38, 0.96)
 
@@ -111,17 +156,17 @@ COVERS = {
     1: ("corner", signs.megaphone, rings, "#3fc8b0", "#14507a", PAPER),
     110001: ("below", lambda: slanted(cassette("#ff5fa8", "末班車"), -8), skyline, "#ff4fa8", "#5a2fc8", GOLD),
     110003: ("above", songs.ringingTelephone, rings, "#59d8ff", "#2a1a78", WHITE),
-    120001: ("beside", signs.umbrella, rain, CYAN, "#1b3f9a", WHITE),
+    120001: ("beside", signs.umbrella, wetTown, CYAN, "#1b3f9a", WHITE),
     130001: ("below", struckDrum, storm, "#7a1f4a", "#2a1438", "#ffd8c0"),
-    140001: ("corner", signs.record, night, ORANGE, "#7a1f5c", "#ffe7b8"),
-    140002: ("above", songs.croissant, rays, "#ff8ad6", "#8a2a4a", "#ffe7b8"),
-    150001: ("beside", breaker, swell, "#b8f5c8", "#0e7a7a", "#fffbe0"),
+    140001: ("corner", signs.record, lakeside, ORANGE, "#7a1f5c", "#ffe7b8"),
+    140002: ("above", songs.freshCroissant, rays, "#ff8ad6", "#8a2a4a", "#ffe7b8"),
+    150001: ("beside", breaker, evening, "#b8f5c8", "#0e7a7a", "#fffbe0"),
     150002: ("corner", signs.whistle, swell, "#ff9a6a", "#147f8c", PAPER),
-    160001: ("above", signs.schoolCap, rays, "#7fe06a", "#14584a", PAPER),
+    160001: ("above", signs.schoolCap, thrown, "#7fe06a", "#14584a", PAPER),
     170001: ("beside", signs.blossom, night, "#5a3ca8", "#1c1040", "#ffc8e0"),
     170003: ("below", climber, staircase, "#ff8a8a", "#4a2a8a", PAPER),
     220001: ("below", songs.tramInFog, night, "#7fa8c8", "#232a5c", "#dff4ff"),
-    370001: ("above", signs.paperBoat, swell, "#ffd08a", "#2f7ab8", "#fff6d8"),
+    370001: ("above", signs.paperBoat, sunrise, "#ff9a8a", "#3a4aa8", "#fff6d8"),
     460001: ("corner", songs.tornPage, rays, "#ffe04f", "#3a6a2c", PAPER),
     570001: ("beside", songs.pianoKeys, rain, "#d8b080", "#4a2c2a", PAPER),
 }

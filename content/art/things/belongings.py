@@ -1,5 +1,5 @@
 """What people carry about and play."""
-from draw.colour import blend, lit, outline, shade
+from draw.colour import lit, outline, shade
 from draw.svg import circle, glow, meter, oval, placed, rect, shape, trace
 from draw.theme import DIM, GOLD, ORANGE, RED, SOFT, WHITE
 from .pen import BRASS, DARK, PAPER, STEEL, WOOD, around, ball, block, caption, gloss, hoop, rod, slanted, solid
@@ -74,9 +74,11 @@ def clock(minutesTo):
 
 
 def handkerchief():
-    return solid("M0,-40 C40,-30 70,20 64,76 L26,58 L-4,92 L-26,56 L-62,66 C-60,10 -30,-30 0,-40Z", PAPER) + trace(
-        "M-2,-20 L-18,44 M8,-20 L22,44", "#ffb0c8", 4
-    )
+    """Folded once, with a corner that hangs out."""
+    under = solid("M-52,40 Q10,60 70,34 Q66,70 18,100 Q-20,76 -52,40Z", PAPER, 5) + trace("M-34,48 Q-6,74 18,86 Q50,66 60,48", "#6fb4e8", 4)
+    cloth = "M-70,-62 Q-8,-78 66,-64 Q80,-8 72,52 Q10,74 -64,54 Q-80,0 -70,-62Z"
+    hem = "".join(placed(trace(cloth, "#6fb4e8", width), 0, 0, scale) for scale, width in ((0.84, 7), (0.7, 3)))
+    return under + solid(cloth, PAPER, 8) + hem + trace("M-68,-20 Q-30,-10 -4,-24 M70,12 Q36,2 16,16", "#b9a8c8", 4)
 
 
 def fan(colour="#ff8a70"):
@@ -87,13 +89,27 @@ def fan(colour="#ff8a70"):
     return placed(leaf + ribs + rod("M-106,-61 L10,6 M106,-61 L-10,6", WOOD, 3), 0, 40)
 
 
-def bucket(colour="#4fb4e8"):
-    out = ball(0, -34, 72, shade(colour, 2), 18) + oval(0, -31, 62, 12, "#9ff0ff")
-    return out + solid("M-72,-34 Q0,0 72,-34 L56,80 Q0,98 -56,80Z", colour, 10) + trace("M-44,30 q15,-14 30,0 t30,0 t28,0", WHITE, 7)
+def bucket(colour="#4fb4e8", handle=60, inside=""):
+    """The handle's middle hangs so far below the rim, or stands above it where somebody carries the bucket by it."""
+    out = ball(0, -34, 72, shade(colour, 2), 18) + oval(0, -31, 62, 12, "#9ff0ff") + inside
+    out += solid("M-72,-34 Q0,0 72,-34 L56,80 Q0,98 -56,80Z", colour, 10) + trace("M-44,38 q15,-14 30,0 t30,0 t28,0", WHITE, 7)
+    y = -34 + handle * 4 / 3
+    return out + rod(f"M-70,-30 C-66,{y:.0f} 66,{y:.0f} 70,-30", STEEL, 4)
 
 
 def chalk():
     return block(-10, -84, 20, 120, WHITE, 6)
+
+
+def diploma():
+    """Rolled up, with a bow."""
+    roll = (
+        block(-24, -92, 48, 184, PAPER, 8)
+        + ball(0, -92, 24, PAPER, 11)
+        + trace("M-12,-92 a12,5 0 1,1 12,6 a6,3 0 1,1 4,-5", shade(PAPER), 3)
+    )
+    bow = solid("M0,-34 L-44,-56 V-14Z M0,-34 L44,-56 V-14Z", RED, 4) + trace("M-2,-28 L-20,14 M2,-28 L18,8", RED, 9)
+    return roll + rect(-25, -44, 50, 20, RED) + bow + ball(0, -34, 9, RED)
 
 
 def melodica(colour="#5fc8a0"):
@@ -148,12 +164,17 @@ def cat(colour="#f0a85a"):
     return body + oval(-6, 44, 20, 32, PAPER) + head + face
 
 
-def croissant(colour="#e89a44"):
-    rolls = ((-3, 11, 13), (3, 11, 13), (-2, 19, 23), (2, 19, 23), (-1, 24, 33), (1, 24, 33), (0, 26, 40))
-    return "".join(
-        placed(placed(ball(0, 0, wide, blend(colour, PAPER, 0.2 * (index % 2)), high), 0, -92), 0, 80, turn=index * 21)
-        for index, wide, high in rolls
-    )
+def croissant(crust="#eda84e"):
+    """Folds that lie over each other from the horns to the middle."""
+
+    def fold(turn, wide, high):
+        low = wide * 0.6
+        roll = f"M{-wide},{-high} Q0,{-1.36 * high:.0f} {wide},{-high} L{low:.0f},{high} Q0,{1.2 * high:.0f} {-low:.0f},{high}Z"
+        shine = gloss(f"M{-wide * 0.5:.0f},{-high * 0.8:.0f} q{wide * 0.4:.0f},-5 {wide * 0.7:.0f},-4", 4)
+        return placed(placed(solid(roll, crust, 7) + shine, 0, -62), 0, 66, turn=turn)
+
+    horns = "".join(solid(f"M{side * 87},44 Q{side * 98},84 {side * 46},96 Q{side * 68},76 {side * 58},50Z", crust, 4) for side in (-1, 1))
+    return horns + "".join(fold(*size) for size in ((-66, 25, 27), (66, 25, 27), (-35, 31, 36), (35, 31, 36), (0, 35, 43)))
 
 
 def letter(address=""):

@@ -15,14 +15,12 @@ def diamond(colour="#3fc8f0"):
 
 
 def shard(colour):
-    piece = "M-58,78 L-66,20 L-50,-8 L-70,-82 A170,170 0 0,1 90,42 L30,44 L8,66Z"
-    grooves = "".join(
-        circle(-70, 88, radius, "none", stroke=outline(colour), stroke_width=3, opacity=0.5) for radius in (148, 128, 108, 88)
-    )
-    return (
-        solid(piece, colour, 8)
-        + clipped(grooves + circle(-70, 88, 56, PAPER), shape(piece, WHITE))
-        + gloss("M-40,-66 A156,156 0 0,1 20,-40")
+    """The larger part of a record that has broken."""
+    piece = "M-98,22 A98,98 0 0,1 98,22 L72,44 L44,30 L26,58 L2,34 L-22,62 L-46,36 L-74,50Z"
+    grooves = "".join(circle(0, 22, radius, "none", stroke=outline(colour), stroke_width=3, opacity=0.5) for radius in (84, 70, 56))
+    label = circle(0, 22, 38, PAPER, stroke=outline(colour), stroke_width=3) + circle(0, 22, 9, DARK)
+    return placed(
+        solid(piece, colour, 7) + clipped(grooves + label, shape(piece, WHITE)) + gloss("M-74,-14 A84,84 0 0,1 -20,-58", 7), 0, 6, turn=-24
     )
 
 

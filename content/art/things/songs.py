@@ -2,8 +2,8 @@
 from draw.colour import outline, shade
 from draw.svg import clipped, oval, placed, rect, shape, trace
 from draw.theme import GOLD, RED, WHITE
-from .belongings import telephone, tram
-from .pen import DARK, PAPER, WOOD, block, gloss, slanted, solid
+from .belongings import croissant, telephone, tram
+from .pen import DARK, PAPER, WOOD, block, slanted, solid
 
 
 def ringingTelephone():
@@ -11,18 +11,9 @@ def ringingTelephone():
     return placed(telephone(RED) + ringing, 0, 6, 1.02, -7)
 
 
-def croissant(crust="#eda84e"):
-    def fold(x, y, turn, scale):
-        roll = solid("M-30,-44 Q0,-60 30,-44 L20,40 Q0,50 -20,40Z", crust, 8) + gloss("M-14,-36 Q-2,-42 8,-40", 5)
-        return placed(roll, x, y, scale, turn)
-
-    folds = "".join(
-        fold(side * x, y, side * turn, scale)
-        for x, y, turn, scale in ((88, 62, 84, 0.5), (74, 34, 58, 0.74), (42, 14, 28, 0.94))
-        for side in (-1, 1)
-    )
+def freshCroissant():
     steam = trace(" ".join(f"M{x},-66 q-12,-13 0,-24 t0,-24" for x in (-32, 0, 32)), WHITE, 6, opacity=0.75)
-    return folds + fold(0, 8, 0, 1.12) + steam
+    return placed(croissant(), 0, 2, 0.92) + steam
 
 
 def tramInFog():

@@ -31,7 +31,7 @@ CARD = Card(
         Light(WARM, 140, "#6ff0ff", wide=0.2),
         before=lambda marks: [
             beam(60, 0, (700, 1600), 80, 520, "#ffd9a0", 0.35),
-            Layer(scattered(goods.screw(), (300, 1500, 0.5, 50), (1010, 1440, 0.4, -110))),
+            Layer(scattered(goods.screw(), (470, 1335, 0.34, -50), (806, 1330, 0.34, 64))),
         ],
     ),
     show("keys", "soft", WAIST(-6, nod=14, scale=1.2, y=440), Spot("underpass"), lasers, (VIOLET, CYAN), (goods.gear(), goods.screw())),

@@ -11,7 +11,7 @@ from poses.stances import LUNGE, SLOUCH
 from props import Held
 from things import belongings, goods
 
-PINCHING = atHead((230, 90, 190), (-0.3, -1, 0), (-1, 0, 0.3), "pinch", holds=Held(goods.screw(), 0.62, -24, (-40, -70)))
+PINCHING = atHead((230, 90, 190), (-0.3, -1, 0), (-1, 0, 0.3), "pinch", holds=Held(goods.screw(), 0.8, -24, (-34, -142)))
 
 CARD = Card(
     223001,

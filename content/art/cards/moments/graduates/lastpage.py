@@ -4,13 +4,12 @@ from cards.effects import bokeh, scattered, veil
 from cards.spectacles import show, sunburst
 from draw.drawing import Layer, Light
 from draw.svg import beam, placed, shape
-from draw.theme import BLUE, GOLD, PINK, RED, WHITE
+from draw.theme import BLUE, GOLD, PINK, WHITE
 from poses.arms import HAIL, PUMP, holding
 from poses.playing import PLAYING
 from poses.stances import MARCH
 from props import Held
 from things import belongings, signs
-from things.pen import PAPER, block
 
 
 def silentBand(marks):
@@ -39,11 +38,7 @@ CARD = Card(
         ],
     ),
     show(
-        MARCH.but(
-            head=(4, -24, -8),
-            left=holding(HAIL, Held(block(-20, -90, 40, 180, PAPER, 16) + block(-24, -12, 48, 24, RED), 1.5, 20, (0, -30))),
-            right=PUMP,
-        ),
+        MARCH.but(head=(4, -24, -8), left=holding(HAIL, Held(belongings.diploma(), 1.25, -52, (-70, -50))), right=PUMP),
         "happy",
         ABOVE(-9, 560, scale=1.5, y=660),
         Spot("stairs"),

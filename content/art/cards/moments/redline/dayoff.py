@@ -12,7 +12,7 @@ from props import Held, Snare, Stick
 from things import club, signs
 from things.pen import BRASS, PAPER, WOOD, block, rod, solid
 
-ROD = Held(rod("M0,40 Q10,-200 150,-250", WOOD, 6), 2.4, 0, (0, 0))
+ROD = Held(rod("M0,6 Q7,-140 105,-175", WOOD, 4.2), 3.4, 0, (0, 0))
 FISHING = holding(PUMP, ROD, fore=(0.5, -0.75, 0.6), along=(0.2, -0.9, 0.4))
 POSE = LEAN_BACK.but(head=(18, -2, -8), left=FISHING, right=holding(WATCH, None), look=(0.9, 0))
 

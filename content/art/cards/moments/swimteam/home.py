@@ -13,7 +13,7 @@ from poses.stances import EASY, RUN
 from props import Held
 from things import belongings, signs
 
-BUCKET = Held(placed(signs.fish(), 10, -70, 0.6, 60) + belongings.bucket("#ff8a8a"), 1.7, 18, (20, 130))
+BUCKET = Held(belongings.bucket("#ff8a8a", -72, placed(signs.fish(), -14, -36, 0.5, 56)), 1.7, 12, (-37, 176))
 POSE = RUN.but(
     left=holding(FLUNG, BUCKET, upper=(0.2, 0.7, 0.8), fore=(0, -0.4, 1)),
     right=replace(PUMP, upper=(0.5, 0.7, -0.7), fore=(0.2, 0.3, 1), along=None),

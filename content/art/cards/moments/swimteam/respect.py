@@ -3,7 +3,7 @@ from cards.card import WAIST, WHOLE, Card, Shot, Spot
 from cards.effects import near, rings
 from cards.spectacles import meterRing, show
 from draw.drawing import Layer, Light
-from draw.svg import group
+from draw.svg import group, oval
 from draw.theme import BLUE, WHITE
 from figure.pose import Leg
 from poses.arms import THUMB, carrying
@@ -15,7 +15,7 @@ from things import club, signs
 TESTING = MEEK.but(
     chest=(-8, -10, -10),
     head=(16, 14, -6),
-    legLeft=Leg(330, 200, 40, 60, 50),
+    legLeft=Leg(300, 340, 40, 60, 50),
     left=carrying(290, 0),
     right=carrying(-290, 0),
     look=(0.8, 0.9),
@@ -27,10 +27,11 @@ CARD = Card(
     Shot(
         TESTING,
         "worried",
-        WHOLE(-5, 480, nod=16),
-        Spot("pool", 10, (-345, -420)),
+        WHOLE(-5, 540, nod=11, scale=0.72, y=370),
+        Spot("pool", -90, (-339, -292)),
         Light("#7ff5e8", -30, "#ff9a6a", wide=0.05),
-        before=lambda marks: [
+        lambda marks: [oval(*marks.at(marks.figure.bones.feet[-1][1].at(0, 92, 50)), 86, 26, "#12305c", opacity=0.55)],
+        lambda marks: [
             Layer(rings(*marks.at(marks.figure.bones.feet[1][1].at(0, 60, 160)), (50, 110, 180), WHITE, 6, 0.35)),
             near(signs.fish(), (130, 1600, 2, 30)),
         ],

@@ -13,7 +13,7 @@ from props import Held
 from things import belongings, club, signs
 
 TEAR = shape("M0,-22 C16,4 16,20 0,20 C-16,20 -16,4 0,-22Z", "#bff4ff", stroke="#3fa8d8", stroke_width=2.5) + circle(-4, 8, 3.5, WHITE)
-DABBING = replace(WIPE, at=(150, 130, 110), hand="pinch", holds=Held(belongings.handkerchief(), 1.1, 160, (-40, -60)))
+DABBING = replace(WIPE, at=(150, 130, 110), hand="pinch", holds=Held(belongings.handkerchief(), 1.15, 24, (-44, -84)))
 
 
 def weeping(marks):

@@ -12,7 +12,7 @@ from things import belongings, goods
 
 OVEN = Desk(
     "#8a4a44",
-    ((belongings.croissant(), -300, 150, 1.5, -8), (belongings.croissant(), 20, 210, 1.6, 4), (belongings.croissant(), 330, 150, 1.5, 10)),
+    ((belongings.croissant(), -290, 60, 1.2, -8), (belongings.croissant(), 20, 110, 1.3, 4), (belongings.croissant(), 320, 60, 1.2, 10)),
     high=430,
     z=520,
 )

@@ -12,7 +12,7 @@ from things import belongings, signs
 
 PALE = "#b4bfe6"  # in this light; beside her shirt brass would not be seen
 POSE = MEEK.but(
-    head=(-12, -8, 12), left=FOLD_OVER, right=FOLD_UNDER, props=(Carried(belongings.trombone(PALE), (170, 300, 170), 5.4, -72),)
+    head=(-12, -8, 12), left=FOLD_OVER, right=FOLD_UNDER, props=(Carried(belongings.trombone(PALE), (150, 330, 170), 4.3, -66),)
 )
 
 CARD = Card(
