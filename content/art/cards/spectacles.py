@@ -22,11 +22,7 @@ def show(pose, mood, framing, spot, spectacle, colours, things, wind=24, hasCrow
 
     def behind(marks):
         dusk = wash(
-            0,
-            0,
-            WIDE,
-            HIGH,
-            [(0, shade(deepened(second), 1.2), 0.6), (0.5, deepened(first), 0.26), (1, shade(deepened(second), 0.8), 0.5)],
+            0, 0, WIDE, HIGH, [(0, shade(deepened(second), 1.2), 0.6), (0.5, deepened(first), 0.26), (1, shade(deepened(second), 0.8), 0.5)]
         )
         return [
             dusk,
@@ -112,8 +108,9 @@ def moon(marks, first, second):
     craters = scattered(
         circle(0, 0, 60, first, opacity=0.22), (-240, -200, 1.3, 0), (260, -120, 0.9, 0), (300, 220, 1.6, 0), (-330, 130, 0.7, 0)
     )
+    cloud = "M-330,40 q-4,-50 62,-48 q20,-62 96,-50 q40,-66 128,-42 q66,-6 84,48 q76,-14 96,34 q70,0 74,58Z"
     clouds = scattered(
-        rect(-330, 0, 660, 54, second, 27) + rect(-150, -40, 340, 60, second, 30),
+        shape(cloud, second) + shape(cloud, lit(second), opacity=0.5, transform="translate(30,16) scale(.8,.62)"),
         (170, y + 430, 1, 0),
         (1130, y + 250, 0.8, 0),
         (1000, y + 640, 1.1, 0),

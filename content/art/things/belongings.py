@@ -92,7 +92,7 @@ def fan(colour="#ff8a70"):
 def bucket(colour="#4fb4e8", handle=60, inside=""):
     """The handle's middle hangs so far below the rim, or stands above it where somebody carries the bucket by it."""
     out = ball(0, -34, 72, shade(colour, 2), 18) + oval(0, -31, 62, 12, "#9ff0ff") + inside
-    out += solid("M-72,-34 Q0,0 72,-34 L56,80 Q0,98 -56,80Z", colour, 10) + trace("M-44,38 q15,-14 30,0 t30,0 t28,0", WHITE, 7)
+    out += solid("M-72,-34 Q0,0 72,-34 L56,80 Q0,98 -56,80Z", colour, 10) + trace("M-44,50 q15,-14 30,0 t30,0 t28,0", WHITE, 7)
     y = -34 + handle * 4 / 3
     return out + rod(f"M-70,-30 C-66,{y:.0f} 66,{y:.0f} 70,-30", STEEL, 4)
 

@@ -12,7 +12,7 @@ from things import belongings, signs
 
 LEAPS = ((1110, 1000, 1.1, 60, ORANGE), (1060, 330, 1.4, 24, "#ff7fb0"), (200, 250, 1.1, -36, GOLD))
 POSE = LEAN_BACK.mirrored().but(
-    head=(16, -8, 8), left=POINT, right=carrying(-130, 90), look=(0.8, -0.6), props=(Carried(belongings.bucket(), (-110, 470, 200), 1.8),)
+    head=(16, -8, 8), left=POINT, right=carrying(-96, 110), look=(0.8, -0.6), props=(Carried(belongings.bucket(), (-110, 470, 200), 1.8),)
 )
 
 
