@@ -125,7 +125,8 @@ class Part:
 
         def piece(view):
             if view.away(point) > 700 and view.shows(point, radius):
-                bulb = circle(0, 0, core * 100 / radius, blend(colour, WHITE, 0.7)) if core else ""
+                isWhole = core and (view.mirror is None or core < 100)  # waves break the moon's image up
+                bulb = circle(0, 0, core * 100 / radius, blend(colour, WHITE, 0.7)) if isWhole else ""
                 size = radius * view.pixels(point) / 100
                 stretch = 1 if view.mirror is None else 2.2
                 return group(

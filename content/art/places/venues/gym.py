@@ -35,7 +35,7 @@ def build():
     for index in range(5):
         window(right, 70 + index * 290, 250, 180, 270, ("#7a9ae8", "#1c2468"), "#e8e8d8", (2, 3))
         window(left, 1950 - index * 290, 250, 180, 270, ("#7a9ae8", "#1c2468"), "#e8e8d8", (2, 3))
-    right.disc(480, 450, 26, "#fff6fc", glows=True)
+    right.disc(500, 400, 24, "#fff6fc", glows=True)
     for x in (90, 190):
         right.at(0, 0, 12).grid(x, 0, 90, 234, 90, 18, "#e8b878", 1, 4)
     right.rect(420, 96, 250, 124, WOOD, isEdged=True)
@@ -63,13 +63,13 @@ def build():
     hoop = scene.thing(560, 60, -90, 280)
     hoop.box(0, 0, 0, 150, 96, 4, PAPER).lines([((-28, 14), (-28, 54), (28, 54), (28, 14), (-28, 14))], 4, RED, 1)
     hoop.cylinder(0, -26, 26, 13, 36, PAPER, ORANGE, 22)
-    drum = scene.thing(-300, 120)
+    drum = scene.thing(-330, -70)
     drum.cylinder(0, 0, 0, 34, 46, "#2f8a5a", PAPER)
     drum.sprite(goods.notebook(GREEN, "點名"), 0, 44, 0, 30)
     fishBucket(scene.thing(310, 90), GOLD)
     flags = (GOLD, GREEN, "#ff8a8a", PAPER, BLUE)
     bunting(scene.thing(0, -420, radius=900), (-700, 540, -200), (620, 470, 240), flags, 60, 30)
-    bunting(scene.thing(0, -300, radius=900), (-700, 440, 260), (620, 520, -160), flags, 70, 30)
+    bunting(scene.thing(0, -300, radius=900), (-700, 520, 260), (620, 600, -160), flags, 40, 30)
     for z in (-620, -330):
         scene.air.beam((620, 400, z), (60, 0, z + 160), 110, "#bcd4ff", 0.26)
     scene.walls.lamp(100, 200, -150, "#ffc890", 380, 0)

@@ -65,7 +65,7 @@ def build():
     for x, z in ((200, 60), (250, 20)):
         fishBucket(scene.thing(x, z), (GOLD, "#ff8a8a")[x > 200])
     plant(scene.thing(-490, -920), 170)
-    bunting(scene.thing(0, -520, radius=900), (-560, 400, 200), (1100, 420, -300), ("#ff9a6a", PAPER, "#3fe0d0"), 70, 36)
+    bunting(scene.thing(0, -520, radius=900), (-560, 480, 200), (1100, 510, -300), ("#ff9a6a", PAPER, "#3fe0d0"), 70, 36)
     globe = scene.thing(60, -420, y=330)
     globe.rod([(0, 60, 0), (0, 230, 0)], 2, STEEL)
     globe.sprite(club.beachBall(), 0, 0, 0, 80, glows=True)

@@ -44,8 +44,9 @@ def build():
     board = scene.thing(-420, -150, 30)
     legs(board, 130, 100, 0, IRON, 6)
     front = board.box(0, 90, 0, 150, 96, 6, "#b8845a")
-    for x, heading in ((-46, "里民大會"), (0, "尋貓"), (46, "徵送電員")):
-        front.picture(sheetOfPaper(heading, ("．．．", "．．"), "#2f7a6a"), x, 48, 60)
+    notices = (("里民大會", "星期三", "共四案"), ("尋貓", "不怕水", "會打嗝"), ("徵送電員", "每晚一趟", "九十九階"))
+    for x, (heading, *lines) in zip((-46, 0, 46), notices):
+        front.picture(sheetOfPaper(heading, lines, "#2f7a6a"), x, 48, 60)
     tub = scene.thing(370, 20, -30)
     tub.box(0, 6, 0, 140, 50, 66, PAPER, "#7fe0f0")
     tub.sprite(slanted(signs.fish(), 30), -10, 54, 0, 40)

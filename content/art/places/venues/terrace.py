@@ -44,7 +44,8 @@ def build():
     deck.grid(-1500, -900, 3000, 1010, 70, 70)
     deck.lines([((-1500, y), (1500, y)) for y in (-200, -300)], 7, STEEL, 0.6)
     puddles(deck, 3, "#ff9bd2", 6, (-500, -160, 500, 40))
-    railing(scene.thing(0, -110, radius=1500), (-1400, 0, 0), (1400, 0, 0), gap=44, high=70)
+    behind = scene.thing(0, -900, radius=1800)  # all that stands on the deck is drawn after it
+    railing(behind, (-1400, 0, 790), (1400, 0, 790), gap=44, high=70)
     gauge(scene.thing(-350, -90), 5, 10)
     top = roundTable(scene.thing(290, -40), colour="#2fa89a")
     cup(top, -10, 8)

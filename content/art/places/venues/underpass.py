@@ -37,13 +37,13 @@ def build():
         right.rect(x - 46, 126, 92, 124, colour, isEdged=True)
         right.picture(sign, x, 196, 76)
         right.lines([((x - 30, 142), (x + 30, 142))], 6, WHITE, 0.8)
-    neon(right, 2440, 210, "00:11", "#8a7bff", 40, 240)
+    neon(right, 2478, 210, "00:11", "#8a7bff", 32, 240)
     for index in range(4):
         left.picture(group(signs.loop(), opacity=0.9 - index * 0.22), 1620 + index * 190, 190, 170 - index * 18, glows=True)
     for z in range(-2100, 500, 420):
         arch = scene.thing(0, z, radius=500)
         for x in (-318, 318):
-            arch.box(x, 0, 0, 24, 300, 36, "#8898d0")
+            scene.thing(x, z).box(0, 0, 0, 24, 300, 36, "#8898d0")
         arch.box(0, 276, 0, 660, 24, 36, "#8898d0")
         arch.rod([(-110, 270, 0), (110, 270, 0)], 7, "#e0fcff", glows=True)
         arch.lamp(0, 262, 0, "#6ff0ff" if z % 840 else "#a89bff", 250, 150)
@@ -54,7 +54,7 @@ def build():
     puddles(floor, 8, "#9fe8ff", 10, (-240, -200, 240, 1100))
     machines(scene.thing(230, -250, -50))
     speaker(speaker(scene.thing(-240, -240, 24), 104, 104, ring=ORANGE), 80, 90, ring=CYAN)
-    speaker(scene.thing(250, 20, -40), 90, 100, ring=ORANGE).sprite(belongings.stopwatch("174"), 0, 0, 0, 26)
+    speaker(scene.thing(240, 20, -40), 90, 100, ring=ORANGE).sprite(belongings.stopwatch("174"), 0, 0, 0, 26)
     vending = scene.thing(-280, -620, 70)
     window(vending.box(0, 0, 0, 100, 186, 70, "#d8485c"), -38, 80, 76, 90, ("#fff0c8", "#9ff5ff"), PAPER, (4, 3))
     vending.lamp(0, 120, 70, "#ffe9b8", 200, 90)

@@ -46,7 +46,7 @@ def notices(part):
     legs(part, 190, 96, 0, IRON, 8)
     board = part.box(0, 92, 0, 230, 150, 8, "#a8744c")
     board.rect(-104, 12, 208, 126, "#8a5a3c")
-    board.picture(sheetOfPaper("徵送電員", ("．．．", "．．"), "#2f7a6a"), -66, 92, 60)
+    board.picture(sheetOfPaper("徵送電員", ("每晚一趟", "九十九階"), "#2f7a6a"), -66, 92, 60)
 
 
 def build(isFlooding=False):
