@@ -23,7 +23,7 @@ def routeBoard():
     out = placed(shadow(360), 0, 440) + rod("M70,440 V60 M290,440 V60", IRON, 14)
     out += rect(20, 40, 320, 220, WOOD, 22, stroke="#5a3a2c", stroke_width=8) + rect(40, 60, 280, 180, SCREEN, 14)
     out += trace("M74,196 Q110,90 170,150 T286,104", GOLD, 9, stroke_dasharray="2 22")
-    out += circle(74, 196, 15, CYAN) + circle(286, 104, 17, PINK) + caption(180, 226, "巡迴", 44, WHITE)
+    out += circle(74, 196, 15, CYAN) + circle(286, 104, 17, PINK) + caption(200, 208, "巡迴", 44, WHITE)
     return drawing(360, 460, out)
 
 
@@ -35,7 +35,7 @@ def lostAndFound():
     """A crate of what the lake has left behind."""
     out = placed(shadow(280), 0, 212) + placed(goods.shell(), 92, 74, 0.6, -14) + placed(belongings.clock(10), 186, 70, 0.6, 12)
     out += rect(30, 104, 220, 108, WOOD, 10, stroke="#5a3a2c", stroke_width=7) + trace("M34,140 H246 M34,176 H246", "#8a5a3c", 5)
-    return drawing(280, 230, out + rect(76, 124, 128, 56, PAPER, 8) + caption(140, 166, "誰的", 38))
+    return drawing(280, 230, out + rect(76, 124, 128, 56, PAPER, 8) + caption(140, 152, "誰的", 38))
 
 
 def presents():

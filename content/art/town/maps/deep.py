@@ -43,8 +43,9 @@ def bathHouse(scene):
     front.rect(-750, 300, 1500, 26, "#ff9a6a")
     front.grid(-750, 0, 1500, 300, 50, 50, "#c8f8ff", 0.2)
     for x in range(-640, 700, 320):
+        front.disc(x, 230, 96, "#e8f4f8", isEdged=True)
+        front.disc(x, 230, 90, "#c8fbff", glows=True)
         window(front, x - 90, 60, 180, 170, ("#3fe0f0", "#c8fbff"), "#e8f4f8", (2, 2))
-        front.disc(x, 230, 90, "#9ff5ff", glows=True)
         front.lamp(x, 160, 60, CYAN, 300, 0)
     front.rect(-90, 0, 180, 230, "#ffe9b8", glows=True, isEdged=True)
     neon(part.at(0, 400, 150), 0, 70, "深水區", CYAN, 110, 500)
