@@ -2,6 +2,7 @@
 
 #include "engine/input/Input.h"
 #include "engine/testing/EngineTest.h"
+#include "engine/testing/Trace.h"
 
 #include <SDL.h>
 
@@ -45,10 +46,11 @@ TEST_F(WindowInputTest, KeysArriveByTheirMeaning)
 
 TEST_F(WindowInputTest, AClaimedKeyIsToldByItsPlaceWhenItGoesDownAndUp)
 {
-    Input::ClaimKey(program, Key{'d'}, [](bool isDown) { Say(isDown ? "down" : "up"); });
+    Owner player;
+    Input::ClaimKey(&player, Key{'d'}, [](bool isDown) { Trace::Say(isDown ? "down" : "up"); });
     for (const Uint32 type : {SDL_KEYDOWN, SDL_KEYUP})
         Report({.key = {.type = type, .keysym = {.scancode = SDL_SCANCODE_D, .sym = SDLK_e}}});
-    EXPECT_EQ(Heard(), "down up");
+    EXPECT_EQ(Trace::Heard(), "down up");
 }
 
 TEST(WindowScreen, ANarrowWindowGetsBars)
