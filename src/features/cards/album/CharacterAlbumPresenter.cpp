@@ -2,6 +2,7 @@
 
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/LinkTargets.h"
+#include "engine/text/Label.h"
 #include "features/cards/album/CharacterAlbumListView.h"
 #include "features/characters/CharacterBackgroundView.h"
 #include "features/characters/CharacterDebugStarterBase.h"
@@ -64,11 +65,20 @@ Task<> CharacterAlbumPresenter::InitializeInternalAsync()
     ToggleExtensions::OnSelectChanged(toggles).Subscribe(this, [this, models, refill](int tab) {
         _currentModel = models.at(tab);
         refill(_currentModel->CurrentFilteredData(), tab);
+        ExplainEmptyPage();
         ShowSortBar();
     });
 
     ConnectSortButtons<CharacterAlbumSortFilterPopup>(this, _sortFilterButton, [this] { return _currentModel; });
     return {};
+}
+
+// Not everybody has a premium card.
+void CharacterAlbumPresenter::ExplainEmptyPage()
+{
+    _emptyText->SetText(_currentModel->AllData().empty()
+                            ? fmt::format("{}還沒有會動的唱片。", _context->Character()->FullName)
+                            : "沒有符合條件的唱片。");
 }
 
 void CharacterAlbumPresenter::ShowSortBar()

@@ -8,6 +8,10 @@ class CharacterBackgroundView;
 class SortFilterButtonView;
 class Tab;
 
+namespace Engine {
+class Label;
+}
+
 // All illustrations of one character, earned or not: the still ones and the premium ones on a tab each.
 class CharacterAlbumPresenter : public CharacterSceneBase {
 protected:
@@ -15,10 +19,12 @@ protected:
 
 private:
     void ShowSortBar();
+    void ExplainEmptyPage();
 
     Wired<CharacterBackgroundView> _backgroundView{this, "_backgroundView"};
     Wired<CharacterAlbumListView> _listView{this, "_listView"};
     Wired<Tab> _tab{this, "_tab"};
+    Wired<Label> _emptyText{this, "_emptyText"};
     Wired<SortFilterButtonView> _sortFilterButton{this, "_sortFilterButton"};
     std::shared_ptr<CharacterAlbumListModel> _currentModel;
 };

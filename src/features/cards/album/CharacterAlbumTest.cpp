@@ -47,6 +47,11 @@ TEST_F(CharacterAlbumTest, EachTabHasItsIllustrationsAndALockedOneTellsHowItIsEa
     TapEntry(0);
     Acknowledge("限界突破時會解放。", "成員詳細");
     AwaitScreen("CardDetail");
+
+    SceneLink::Open(LinkItems("CharacterAlbum,13"));
+    AwaitScreen("CharacterAlbum");
+    Press("Premium Card");
+    AwaitText("田小滿還沒有會動的唱片。");
 }
 
 } // namespace
