@@ -1,6 +1,7 @@
 #include "features/menu/OptionMenuPopup.h"
 
 #include "app/header/MenuButtonModule.h"
+#include "engine/audio/testing/TestSounds.h"
 #include "engine/scene/Scenes.h"
 #include "engine/services/standins/AddressOpenerStandIn.h"
 #include "engine/widgets/FindWidget.h"
@@ -72,14 +73,18 @@ TEST_F(OptionMenuPopupTest, FromAnotherPlayersProfileItLeadsToOnesOwnAndFromTher
     EXPECT_EQ(Current<UserProfilePresenter>(), own);
 }
 
-TEST_F(OptionMenuPopupTest, TheMemberPageOpensInTheBrowser)
+TEST_F(OptionMenuPopupTest, TheMemberPageOpensInTheBrowserWithACallOfTheWard)
 {
+    constexpr int OneCall = 11;
+    constexpr int OtherCall = 12;
+    TestSounds::InstallSheet("bgm/bgm_title", {{.Id = OneCall}, {.Id = OtherCall}});
     std::vector<std::string> opened;
     AddressOpenerStandIn::Instance().OnOpened.Add(Owner::Program(), [&](const auto& url) { opened.push_back(url); });
     Open("StockList");
     OpenMenu(0);
     PressInMenu("會員專區");
     EXPECT_THAT(opened, testing::ElementsAre(testing::HasSubstr("?action=6&")));
+    EXPECT_THAT(TestSounds::PlayingCueIds(), testing::Contains(testing::AnyOf(OneCall, OtherCall)));
     EXPECT_TRUE(FindFirst<OptionMenuPopup>());
 }
 

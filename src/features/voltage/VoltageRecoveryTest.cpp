@@ -56,8 +56,10 @@ TEST_F(VoltageRecoveryTest, TheFirstRecoveryByDiamondsIsFreeAndTheNextIsNot)
         const auto flow = Begin();
         Press("useDiamonds");
         AwaitText("電力回復確認");
-        const auto recover = [] {
-            PressAll({"回復", "OK"});
+        const auto recover = [paid] {
+            Press("回復");
+            AwaitText(paid == 0 ? "這次回復免費。" : "消耗50鑽石");
+            Press("OK");
             Acknowledge("電力10已回復！");
         };
         if (paid == 0)
