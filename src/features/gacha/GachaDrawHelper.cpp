@@ -60,6 +60,16 @@ Task<> ShowDrawAsync(std::shared_ptr<GachaDrawData> draw)
     shown.Rethrow();
 }
 
+std::string QuestionBefore(const GachaDrawMaster* draw, bool isSelectAudition, const StockMaster* stock, int amount)
+{
+    const std::string price = ConsumeStockPopupModel::AmountInText(stock, amount);
+    if (isSelectAudition)
+        return Format(CommonTextType::ConsumeItemsToSelectAuditionGacha, price, stock->Name);
+    if (amount == 0)
+        return fmt::format("{}這次免費。\n要現在抽嗎？", draw->Gacha()->Name);
+    return Format(CommonTextType::ConsumeItemsToDrawGacha, price, stock->Name, draw->Gacha()->Name);
+}
+
 } // namespace
 
 std::pair<const StockMaster*, int> GachaDrawHelper::GetStockConsumeData(const GachaDrawMaster* draw,
@@ -79,12 +89,8 @@ std::vector<Refusal> GachaDrawHelper::Refusals()
 Task<ConsumeStockPopup::Result> GachaDrawHelper::ConfirmAsync(const GachaDrawMaster* draw, bool isSelectAudition)
 {
     const auto [stock, amount] = GetStockConsumeData(draw, isSelectAudition);
-    const std::string amountText = ConsumeStockPopupModel::AmountInText(stock, amount);
-    const std::string question =
-        isSelectAudition
-            ? Format(CommonTextType::ConsumeItemsToSelectAuditionGacha, amountText, stock->Name)
-            : Format(CommonTextType::ConsumeItemsToDrawGacha, amountText, stock->Name, draw->Gacha()->Name);
-    const ConsumeStockPopupModel model(question, stock, amount, "確認", {}, stock->ConsumeAmount);
+    const ConsumeStockPopupModel model(QuestionBefore(draw, isSelectAudition, stock, amount), stock, amount, "確認", {},
+                                       stock->ConsumeAmount);
     return AskToPayAsync(model, {.Agree = isSelectAudition ? CommonTextType::Decision : CommonTextType::Draw});
 }
 

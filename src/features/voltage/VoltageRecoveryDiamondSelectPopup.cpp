@@ -1,6 +1,5 @@
 #include "features/voltage/VoltageRecoveryDiamondSelectPopup.h"
 
-#include "framework/appbase/Popup.h"
 #include "master/items/StockMaster.h"
 #include "master/live/VoltageRecoverMaster.h"
 #include "shared/Player.h"
@@ -58,12 +57,9 @@ void VoltageRecoveryDiamondSelectPopup::ShowPrice(int thisTime, int price)
 Task<> VoltageRecoveryDiamondSelectPopup::BuyAsync(int price, bool isMultiLiveNow)
 {
     const StockMaster* diamond = StockMaster::Get(StockMaster::FreeDiamondId);
-    if (price == 0) {
-        if (co_await Popup("確認").ShowOkCancelPopupAsync("這次回復免費。\n要現在回復電力嗎？"))
-            _answer.Give({{diamond->Id, price}});
-        co_return;
-    }
-    const std::string question = Format(CommonTextType::ConsumeDiamondsToRecoverVoltageConfirm, price, diamond->Name);
+    const std::string question =
+        price == 0 ? "這次回復免費。\n要現在回復電力嗎？"
+                   : Format(CommonTextType::ConsumeDiamondsToRecoverVoltageConfirm, price, diamond->Name);
     const auto closeForShop = [this] {
         _answer.Give({});
         return DoneTask(true);

@@ -36,6 +36,7 @@ Task<> ConsumeStockPopup::OpenAsync(ConsumeStockPopupModel model, CommonTextType
     SetTitle(model.Title);
     _textDescription->Render(model.Text, model.AttentionText);
     SetCount(model.StockMaster, model.ConsumeNum);
+    _consumeStockElement->SetActive(model.ConsumeNum > 0);
 
     const bool offersChoice = model.MaxConsumeNum > 0 && model.ConsumeNum > 0;
     _spinner->SetActive(offersChoice);
