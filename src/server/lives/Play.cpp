@@ -5,6 +5,7 @@
 #include "master/cards/SkillMaster.h"
 #include "master/music/ChartMaster.h"
 #include "master/music/MusicMixMaster.h"
+#include "master/quests/QuestMaster.h"
 #include "server/calls/CommandWords.h"
 #include "server/calls/Routes.h"
 #include "shared/Player.h"
@@ -48,17 +49,29 @@ DeckBonuses MostBonusesOf(const std::vector<int>& mainCardIds)
             1 + passives[PassiveSkillType::AutoScoreUp]};
 }
 
-// How long they sound: a medley's stretches, one song as a whole, and in the tutorial only its end.
-double SecondsOfSongs(const LiveCalculator::Charts& charts)
+// What of a single song is played: most quests have only a stretch of it, and the tutorial its end.
+ChartSectionType SectionOf(const Play& play)
+{
+    if (play.Kind == PlayKind::Quest)
+        if (const QuestBlockMaster* block = QuestBlockMaster::GetOrDefault(play.StageId))
+            return block->ChartSection;
+    return TutorialPhaseExtensions::IsMainTutorialEnded(Player::Data->TutorialPhase) ? ChartSectionType::Full
+                                                                                     : ChartSectionType::End;
+}
+
+double SecondsOf(const Play& play)
 {
     std::vector<const MusicMaster*> songs;
-    for (const ChartMaster* chart : charts)
+    for (const ChartMaster* chart : play.Charts())
         songs.push_back(chart->Music());
-    const bool isWhole = songs.size() == 1 && TutorialPhaseExtensions::IsMainTutorialEnded(Player::Data->TutorialPhase);
+    if (const auto section = SectionOf(play); songs.size() == 1 && section != ChartSectionType::Full)
+        if (const auto* stretch = MusicMixMaster::GetOrDefault({songs[0]->Id, section}))
+            return stretch->EndTime - stretch->StartTime;
+
     double seconds = 0;
     for (const auto& stretch : MusicMixMaster::CreateMixListWithHidden(songs))
         if (stretch)
-            seconds += stretch->EndTime - (isWhole ? 0 : stretch->StartTime);
+            seconds += stretch->EndTime - (songs.size() == 1 ? 0 : stretch->StartTime);
     return seconds;
 }
 
@@ -192,7 +205,7 @@ void Play::CheckFinish(const ScoreData& score) const
         score.Hp > 0 || std::reduce(counts.begin(), counts.end()) == LiveCalculator::GetTotalNoteCount(Charts());
     // Clocks do not agree to the second.
     constexpr double ShareOfSongs = 0.9;
-    Require(!hasReachedEnd || HasTaken(ShareOfSongs * SecondsOfSongs(Charts())), ApiStatusCode::ConditionNotSatisfied,
+    Require(!hasReachedEnd || HasTaken(ShareOfSongs * SecondsOf(*this)), ApiStatusCode::ConditionNotSatisfied,
             "The songs take longer than that");
 }
 

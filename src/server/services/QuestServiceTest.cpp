@@ -1,6 +1,7 @@
 #include "master/events/EventMaster.h"
 #include "master/items/StockMaster.h"
 #include "master/music/ChartMaster.h"
+#include "master/music/MusicMixMaster.h"
 #include "master/quests/QuestMaster.h"
 #include "master/testing/FillTable.h"
 #include "server/testing/OnePlayerTest.h"
@@ -94,6 +95,19 @@ TEST_F(QuestServiceTest, ClearingABlockOpensTheNextAndPaysOnceInFull)
     PlayThrough(1);
     EXPECT_EQ(CoinCount(), coins + 101);
     EXPECT_EQ(Standing(), std::pair(0, 1));
+}
+
+TEST_F(QuestServiceTest, AStretchOfASongIsOverAfterItsOwnTime)
+{
+    EditTable<QuestBlockMaster>([](auto& blocks) { blocks.at(0).ChartSection = ChartSectionType::Middle; });
+    const auto* stretch = MusicMixMaster::Get({ChartMaster::Get(Chart)->MusicPrimaryKey, ChartSectionType::Middle});
+    const auto half = TimeSpan::FromSeconds((stretch->EndTime - stretch->StartTime) / 2);
+    const LiveFinishRequest request{.PlayIdx = _device.Call(IQuestService::StartAsync2, 1, false),
+                                    .ScoreData = {.Hp = 1000, .Score = 900, .MaxCombo = 10, .PerfectCount = 10}};
+    Pass(half);
+    EXPECT_EQ(_device.StatusOf(IQuestService::FinishAsync, request), ApiStatusCode::ConditionNotSatisfied);
+    Pass(half);
+    EXPECT_EQ(_device.StatusOf(IQuestService::FinishAsync, request), TestDevice::Accepted);
 }
 
 TEST_F(QuestServiceTest, HomeCountsTheMapsThatHaveSomethingToClearToday)
