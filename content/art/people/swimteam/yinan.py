@@ -42,7 +42,7 @@ PERSON = Person(
                 collar="none",
                 shape="bell",
                 gap=(20, 30, 46),
-                lining="#f4b06a",
+                lining="#17565e",
                 pattern=stripes("#f4b06a", 120, 14),
                 flare=40,
             ),

@@ -46,6 +46,6 @@ CARD = Card(
         moon,
         ("#ff7f9f", VIOLET),
         (signs.blossom(), signs.petal()),
-        70,
+        -50,
     ),
 )
