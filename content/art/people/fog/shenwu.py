@@ -40,7 +40,7 @@ PERSON = Person(
                 shape="balloon",
                 flare=-14,
                 cuff="#1d2450",
-                pattern=sign("loop", "#5fd0c8", 280),
+                pattern=sign("loop", "#5fd0c8", 270, 0.75, 5),
                 pockets=False,
             ),
         ),
