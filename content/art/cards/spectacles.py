@@ -8,7 +8,7 @@ import re
 from draw.colour import blend, lit, rgb, shade
 from draw.drawing import Layer, Light
 from draw.paths import joined, lerp, line, ribbon
-from draw.svg import beam, blurred, circle, glow, group, placed, rect, shape, trace, wash
+from draw.svg import beam, blurred, circle, glitter, glow, group, oval, placed, rect, shape, trace, wash
 from draw.theme import GOLD, WHITE
 from things import belongings
 from things.pen import around
@@ -190,6 +190,49 @@ def wave(marks, first, second):
     back = group(placed(crest(deepened(second)), -60, -90, 1.24) + crest(first), transform=f"translate(640,880) scale({side},1)")
     swell = "M-60,1640" + " q90,-90 190,-20 t190,-20" * 4
     return back, shape(f"{swell} V1900 H-60Z", first, opacity=0.7) + trace(swell, WHITE, 16) + spray(640 - side * 420, 1640, 520)
+
+
+def splash(marks, first, second):
+    """She has landed in the largest puddle of the street."""
+
+    def crown(reach, high, colour, count):
+        jets = ""
+        for index in range(count):
+            lean = lerp(-1, 1, index / (count - 1))
+            rise = high * (1 - 0.42 * abs(lean)) * (1, 0.66)[index % 2]
+            foot, bend, tip = (lean * reach * 0.7, 60), (lean * reach * 0.86, -rise * 0.5), (lean * reach * 1.2, -rise)
+            jets += shape(ribbon([foot, bend, tip], lambda along: lerp(reach * 0.11, 9, along**0.7), tip=False), colour)
+            jets += circle(*tip, 21, colour) + circle(tip[0] * 1.07, tip[1] - 66, 12, colour)
+        return jets + oval(0, 60, reach * 0.82, reach * 0.16, colour)
+
+    waves = "".join(
+        oval(640, 1690, radius, radius * 0.2, "none", stroke=WHITE, stroke_width=9, opacity=0.5) for radius in range(300, 1100, 170)
+    )
+    back = group(placed(crown(900, 1260, lit(second), 15), 640, 1640), opacity=0.5) + group(
+        placed(crown(640, 900, first, 13), 640, 1660), opacity=0.85
+    )
+    return glow(640, 1500, 900, first, 0.8) + back + waves, group(placed(crown(560, 250, lit(lit(first)), 11), 640, 1730), opacity=0.8)
+
+
+def sunrise(marks, first, second):
+    """It comes out of the water, and the night's last colours with it."""
+    x, y = marks.head[0] - math.copysign(60, marks.tilt), 1240
+    rays = placed(around(shape("M0,0 L-120,-2000 H120Z", lit(second), opacity=0.34), 18, 10), x, y)
+    sun = circle(x, y, 660, blend(second, GOLD, 0.6)) + circle(x, y, 560, blend(GOLD, WHITE, 0.3))
+    cuts = "".join(
+        rect(
+            x - math.sqrt(660**2 - down**2),
+            y + down,
+            2 * math.sqrt(660**2 - down**2),
+            30 + down / 10,
+            deepened(second),
+            opacity=0.8,
+        )
+        for down in range(-180, 160, 92)
+    )
+    lake = rect(0, 1400, WIDE, HIGH - 1400, deepened(first))
+    shine = glitter(x, 1424, GOLD, (980, 720, 860, 540, 640, 380, 420), 20)
+    return rays + glow(x, y, 1100, GOLD, 0.7) + sun + cuts + lake + shine, ""
 
 
 def echo(marks, first, second):

@@ -7,6 +7,11 @@ from studio.tables import ids, rows
 from . import ON_DEMAND
 
 
+# The step of the stairs at which a bonus is handed out. The more miles somebody has walked, the further down it is.
+COUNTERS = {"Subscription": 99, "VipBronze": 1, "VipSilver": 12, "VipGold": 31, "VipPlatinum": 55}
+CAFE = 100
+
+
 def campaignDays(bonus):
     """Number, place, stock and amount of each day. The ids of rewards can be read; see RewardMaster."""
     for item in rows("LoginBonusItemMaster"):
@@ -23,7 +28,7 @@ def media():
             invitation = (960, 400, bonus["Title"], f"簽到 {len(days)} 天，不必連續", 100, "ring")
             yield Job(f"{ON_DEMAND}/home/banner/campaign_{bonus['Id']:04}.jpg", banners.banner, invitation)
         else:
-            yield Job(path, banners.background, (100, 2400, 1080, 0.25))
+            yield Job(path, banners.background, (COUNTERS.get(bonus["Type"], CAFE), 2400, 1080, 0.25))
     for button in ids("HomeGenericButtonMaster"):
         yield Job(f"{ON_DEMAND}/home/GenericButton/HomeGenericButton_{button}.png", banners.tile, ("megaphone",))
 

@@ -105,6 +105,13 @@ def city(x0, x1, ground, heights, widths, colour, lights, lit=0.35, seed=3, size
     return "".join(out)
 
 
+def glitter(x, y, colour, widths, thick=14):
+    """What shines above, seen again in the water."""
+    return "".join(
+        rect(x - width / 2, y + index * 2.5 * thick, width, thick, colour, thick / 2, opacity=0.75) for index, width in enumerate(widths)
+    )
+
+
 def meter(x, y, levels, colour, width=7, gap=6, opacity=1):
     """Our sign."""
     return (

@@ -3,7 +3,7 @@ import random
 
 from draw.colour import blend, lit, shade
 from draw.drawing import drawing
-from draw.svg import circle, city, glow, oval, placed, rect, shape, trace, wash
+from draw.svg import circle, city, glitter, glow, oval, placed, rect, shape, trace, wash
 from draw.theme import CYAN, DIM, GOLD, LINE, ORANGE, RED, SCREEN, SOFT, VIOLET, WHITE
 from things import belongings, signs, songs
 from things.goods import cassette
@@ -41,11 +41,6 @@ def night(colour):
     chance = random.Random(7)
     stars = "".join(circle(chance.uniform(0, 1000), chance.uniform(0, 800), chance.uniform(3, 8), colour, opacity=0.7) for _ in range(50))
     return stars + glow(500, 450, 560, colour, 0.7) + circle(500, 450, 350, colour, opacity=0.3)
-
-
-def glitter(x, y, colour, widths):
-    """What shines above, seen again in the water."""
-    return "".join(rect(x - width / 2, y + index * 34, width, 14, colour, 7, opacity=0.75) for index, width in enumerate(widths))
 
 
 def waves():

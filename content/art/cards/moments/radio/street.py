@@ -1,7 +1,7 @@
 """田小滿: the sixty-first try. The last of the water runs off the step, and this time the tape is running."""
 from cards.card import LEAP, WHOLE, Card, Shot, Spot
 from cards.effects import rain, rings
-from cards.spectacles import show, wave
+from cards.spectacles import show, splash
 from draw.drawing import Layer, Light
 from draw.svg import glow, placed
 from draw.theme import CYAN, GREEN, VIOLET, WHITE
@@ -40,7 +40,7 @@ CARD = Card(
         "happy",
         LEAP(-10, y=520, scale=1.0),
         Spot("stairs"),
-        wave,
+        splash,
         ("#4fc8f0", VIOLET),
         (goods.cassette(GREEN), signs.fish()),
     ),

@@ -5,7 +5,7 @@ from dataclasses import replace
 
 from cards.card import BELOW, Card, Shot, Spot
 from cards.effects import near, rings
-from cards.spectacles import show, wave
+from cards.spectacles import show, sunrise
 from draw.drawing import Layer, Light
 from draw.paths import line
 from draw.svg import glow, placed, trace
@@ -56,7 +56,7 @@ CARD = Card(
         "belt",
         BELOW(-13, 520, y=660),
         Spot("boat"),
-        wave,
+        sunrise,
         ("#5ad0c0", ORANGE),
         (signs.paperBoat(), belongings.musicNote()),
         hasCrowd=True,
