@@ -157,7 +157,7 @@ def streetSign(letter):
 
 def notice(subject, *lines):
     """On the ward's board."""
-    return drawing(384, 480, placed(sheetOfPaper(subject, lines, "#2f7a6a"), 192, 240, 2.4) + ball(192, 20, 12, RED))
+    return drawing(240, 300, placed(sheetOfPaper(subject, lines, "#2f7a6a"), 120, 150, 1.5) + ball(120, 14, 8, RED))
 
 
 def boss(isShaft, rank):

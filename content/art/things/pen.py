@@ -1,4 +1,6 @@
 """How things are drawn: flat shapes with one shadow, outlined in a darker tone of their own colour."""
+from unicodedata import east_asian_width
+
 from draw.colour import outline, shade
 from draw.svg import clipped, placed, rect, shape, trace, words
 from draw.theme import RED, WHITE
@@ -40,8 +42,11 @@ def gloss(path, width=6):
 
 
 def caption(x, y, text, size, colour=DARK):
-    """Centred on (x, y)."""
-    return words(x, round(y + size * 0.37), text, size, colour, "middle")
+    """Centred on (x, y). On a slanted plane the renderer finds the middle of a text wrongly, but not its start."""
+    y = round(y + size * 0.37)
+    if all(east_asian_width(letter) in "WF" for letter in text):  # as wide as high
+        return words(round(x - len(text) * size / 2, 1), y, text, size, colour)
+    return words(x, y, text, size, colour, "middle")
 
 
 def around(piece, count, start=0):

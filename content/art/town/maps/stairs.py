@@ -42,11 +42,11 @@ def dam(scene):
 
 
 def notices(part):
-    """The ward's board. What hangs on it changes, and is a picture of its own."""
-    legs(part, 190, 96, 0, IRON, 8)
-    board = part.box(0, 92, 0, 230, 150, 8, "#a8744c")
-    board.rect(-104, 12, 208, 126, "#8a5a3c")
-    board.picture(sheetOfPaper("徵送電員", ("每晚一趟", "九十九階"), "#2f7a6a"), -66, 92, 60)
+    """The ward's board. What hangs on its right half changes, and is a picture of its own."""
+    legs(part, 340, 70, 0, IRON, 9)
+    board = part.box(0, 64, 0, 400, 250, 8, "#a8744c")
+    board.rect(-188, 12, 376, 226, "#8a5a3c")
+    board.picture(sheetOfPaper("徵送電員", ("每晚一趟", "九十九階"), "#2f7a6a"), -92, 125, 216)
 
 
 def build(isFlooding=False):
@@ -69,7 +69,7 @@ def build(isFlooding=False):
     foodStall(scene.thing(1130, -170, -8))
     gauge(scene.thing(34, -DEEP + 330), 8 if isFlooding else 5, 12)
     streetSign(scene.thing(-560, -DEEP + 300))
-    notices(scene.thing(-660, -2 * DEEP - 300, y=2 * RISE))
+    notices(scene.thing(-700, -2 * DEEP - 300, y=2 * RISE))
     bench(scene.thing(-860, -250))
     bench(scene.thing(-60, -DEEP - 230, y=RISE))
     fishBucket(scene.thing(-760, -60))
