@@ -43,8 +43,16 @@ def notebook(colour=GREEN, title="筆記"):
 
 
 def needle():
-    out = rod("M-30,-20 L-86,-74", STEEL, 16) + solid("M30,44 L58,40 L52,84Z", CYAN, 3)
-    return out + placed(block(-58, -32, 124, 64, PINK, 14) + circle(-28, 0, 7, WHITE) + circle(0, 0, 7, WHITE), 8, 2, turn=22)
+    """On the edge of a record."""
+    disc = solid("M-96,88 Q-30,18 96,26 V88 Q96,92 88,92 H-88 Q-98,92 -96,88Z", DARK, 4)
+    grooves = trace("M-62,84 Q-6,38 90,42 M-26,86 Q20,56 90,58 M14,86 Q44,74 90,74", "#6a5ca0", 4)
+    arm = rod("M-26,-38 L-84,-88", STEEL, 15) + solid("M24,20 L52,14 L44,58Z", CYAN, 3)
+    return (
+        disc
+        + grooves
+        + arm
+        + placed(block(-58, -32, 124, 64, PINK, 14) + circle(-28, 0, 7, WHITE) + circle(0, 0, 7, WHITE), 8, -20, 0.92, 20)
+    )
 
 
 def bun():

@@ -25,7 +25,7 @@ def threeDots(colour=GOLD):
 
 
 def wave(colour="#3fe0d0"):
-    crest = "M-96,78 C-84,10 -50,-78 24,-78 C70,-78 92,-44 78,-16 C62,-44 18,-38 16,0 C14,44 62,56 96,42 V78Z"
+    crest = "M-96,78 C-84,10 -50,-78 24,-78 C70,-78 92,-44 78,-16 C62,-44 18,-38 16,0 C14,42 56,62 106,54 Q98,78 76,78Z"
     foam = trace("M-34,-50 C0,-82 72,-78 76,-26", WHITE, 11) + circle(90, -2, 7, WHITE) + circle(72, 12, 5, WHITE)
     return solid(crest, colour, 9) + foam + trace("M-58,62 C-48,20 -34,-12 -12,-32 M-24,64 C-24,44 -20,28 -14,14", lit(colour), 6)
 
