@@ -4,7 +4,9 @@
 #include "features/medley/select/MedleyMusicSelectCell.h"
 #include "features/music/MusicSelectSaveData.h"
 #include "features/shop/IAPManager.h"
+#include "master/music/ChartMaster.h"
 #include "master/music/MusicMixMaster.h"
+#include "master/testing/FillTable.h"
 #include "net/testing/ScreenTest.h"
 #include "ui/text/LoopText.h"
 
@@ -130,6 +132,12 @@ TEST_F(MedleySelectTest, HoldersOfThePassHearASeamAndThenThePreviewAgain)
 
 TEST_F(MedleySelectTest, OneSongOfAMedleyCanHaveADifficultyOfItsOwn)
 {
+    // The screen makes up its songs by chance, and some lack a difficulty.
+    EditTable<MusicMaster>([](auto& songs) {
+        for (MusicMaster& song : songs)
+            for (const auto difficulty : {ChartDifficulty::Easy, ChartDifficulty::Expert})
+                song.IsHidden |= !ChartMaster::Get(song.Id, difficulty);
+    });
     Open("MedleyDifficultySelect");
     EXPECT_THAT(Difficulties(), Each("Easy"));
     Press("Normal");
