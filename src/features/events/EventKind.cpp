@@ -10,42 +10,25 @@
 
 namespace {
 
-struct KindList {
-    std::map<EventType, const EventKind*> ByType;
-    std::map<std::type_index, const EventKind*> ByData;
-};
-
-KindList& Kinds()
+std::map<EventType, const EventKind*>& Kinds()
 {
-    static KindList kinds;
+    static std::map<EventType, const EventKind*> kinds;
     return kinds;
-}
-
-template <class Key> const EventKind& Find(const std::map<Key, const EventKind*>& kinds, const Key& key)
-{
-    struct PointsAlone : EventKind {};
-    static const PointsAlone pointsAlone;
-    const auto kind = kinds.find(key);
-    return kind == kinds.end() ? pointsAlone : *kind->second;
 }
 
 } // namespace
 
-EventKind::EventKind(EventType type, std::type_index data)
+EventKind::EventKind(EventType type)
 {
-    Kinds().ByType[type] = this;
-    Kinds().ByData[data] = this;
+    Kinds()[type] = this;
 }
 
 const EventKind& EventKind::Of(const EventMaster* event)
 {
-    return Find(Kinds().ByType, event->Type);
-}
-
-const EventKind& EventKind::Of(const Data& data)
-{
-    const auto* sent = data.get();
-    return Find(Kinds().ByData, std::type_index(sent ? typeid(*sent) : typeid(void)));
+    struct PointsAlone : EventKind {};
+    static const PointsAlone pointsAlone;
+    const auto kind = Kinds().find(event->Type);
+    return kind == Kinds().end() ? pointsAlone : *kind->second;
 }
 
 bool EventKind::IsOpen(const EventMaster* event) const

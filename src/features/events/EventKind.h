@@ -3,19 +3,17 @@
 #include "framework/scene/SceneManager.h"
 #include "shared/services/EventRecords.h"
 
-#include <typeindex>
-
 class EventCommonButtonsView;
 enum class EventType;
 struct EventMaster;
 struct LiveResultData;
 
 // What one kind of event adds to the screens that all events share. A kind is a class in a file of its own, with one
-// object of it, and names the class of its data:
+// object of it:
 //
 //     class PokerEvent : public EventKind {
 //     public:
-//         PokerEvent() : EventKind(EventType::Poker, typeid(Shared::Services::EventPokerData)) {}
+//         PokerEvent() : EventKind(EventType::Poker) {}
 //         ...
 //     };
 //     const PokerEvent poker;
@@ -25,7 +23,7 @@ class EventKind {
 public:
     using Data = std::shared_ptr<Shared::Objects::EventDataBase>;
 
-    // What the event's top screen, and its page among a live's results, know.
+    // What the event's top screen, and its page among a live's results, know. Neither asks a kind without its data.
     struct Top {
         const EventMaster* Event;
         Shared::Services::EventInfo Info;
@@ -38,9 +36,7 @@ public:
         float StepSeconds; // of each step of a count
     };
 
-    // The kind of a table's row, and that of what the server has sent.
     static const EventKind& Of(const EventMaster* event);
-    static const EventKind& Of(const Data& data);
 
     virtual ~EventKind() = default;
 
@@ -55,11 +51,11 @@ public:
     virtual Task<> OfferLivesAsync(const EventMaster* event, Ref<Node> buttons) const;
 
 protected:
-    EventKind(EventType type, std::type_index data);
+    explicit EventKind(EventType type);
     EventKind() = default;
 
-    // The data of its own kind.
-    template <class T> static std::shared_ptr<T> As(const Data& data) { return std::static_pointer_cast<T>(data); }
+    // The data of its own kind. Throws std::bad_cast when the server has sent that of another.
+    template <class T> static std::shared_ptr<T> As(const Data& data) { return {data, &dynamic_cast<T&>(*data)}; }
 
     // Adds the module to the screen, and hands it these.
     template <class Module, class... Arguments> static Task<> AddAsync(Arguments... arguments)

@@ -44,7 +44,7 @@ EventResponse MockEventResponse()
 {
     const auto data = std::make_shared<EventSlotData>();
     data->ResultGetMedalBaseAmount = 10;
-    const EventMaster* event = EventMaster::Get(1);
+    const EventMaster* event = EventMaster::First([](const auto* row) { return row->Type == EventType::Slot; });
     data->Ranks[{event->GetAggregation(EventAggregationType::MainAddPoint)->Id, EventRank::MainNumber}] = {.Point =
                                                                                                                1000};
     return {.EventId = event->Id,

@@ -10,7 +10,7 @@ namespace {
 
 class BingoEvent : public EventKind {
 public:
-    BingoEvent() : EventKind(EventType::Bingo, typeid(EventBingoData)) {}
+    BingoEvent() : EventKind(EventType::Bingo) {}
 
     Task<> JoinTopAsync(Top top) const override
     {

@@ -118,15 +118,15 @@ Task<> EventTopPresenter::LoadDecorationAsync()
 
 Task<> EventTopPresenter::OpenAsync()
 {
-    const EventKind& kind = EventKind::Of(_data.EventData);
+    const EventKind& kind = EventKind::Of(_master);
     const bool isOpen = kind.IsOpen(_master);
     _eventFinished->SetActive(!isOpen);
-    if (isOpen) {
-        kind.JoinTopAsync({_master, _data, _buttons}).Forget();
-    } else {
+    if (!isOpen) {
         const auto whatNow =
             _master->IsCountingTerm() ? CommonTextType::PleaseWaitForResult : CommonTextType::PleaseWaitForTheNextTime;
         _eventFinishedMessage->SetText(GetText(CommonTextType::EventEnded) + "\n" + GetText(whatNow));
+    } else if (_data.EventData) {
+        kind.JoinTopAsync({_master, _data, _buttons}).Forget();
     }
     return EventSceneBase::OpenAsync();
 }

@@ -2,6 +2,7 @@
 #include "features/events/common/EventTipsSaveData.h"
 #include "features/events/common/EventTopPresenter.h"
 #include "master/events/EventMaster.h"
+#include "master/testing/FillTable.h"
 #include "net/testing/ScreenTest.h"
 
 using testing::IsSupersetOf;
@@ -40,6 +41,19 @@ TEST_F(EventMedleyTest, TheEventTellsThePriceAndStaysWhenItsSetListsAreOver)
     ExpectError("status 124");
     Press("soloMedley");
     AwaitScreen("EventMedleySelect");
+}
+
+// Its data is of the same class.
+TEST_F(EventMedleyTest, AnEventOfPointsAloneOffersNoMedleys)
+{
+    const int event = Await(BeginEventAsync(EventType::Medley))->Id;
+    EventTipsSaveData::Load().SetDisplayed(event);
+    EditTable<EventMaster>([event](std::vector<EventMaster>& events) {
+        std::ranges::find(events, event, &EventMaster::Id)->Type = EventType::None;
+    });
+    Open<EventTopPresenter>([event](auto screen) { return screen->InitializeAsync(EventMaster::Get(event)); });
+    Rest();
+    EXPECT_FALSE(Named("soloMedley"));
 }
 
 TEST_F(EventMedleyTest, DecksCountTheSetListThatThePlayerPicks)

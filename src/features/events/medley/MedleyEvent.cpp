@@ -7,7 +7,7 @@ namespace {
 
 class MedleyEvent : public EventKind {
 public:
-    MedleyEvent() : EventKind(EventType::Medley, typeid(Shared::Services::EventMedleyData)) {}
+    MedleyEvent() : EventKind(EventType::Medley) {}
 
     Task<> JoinTopAsync(Top top) const override { return AddAsync<EventMedleyModule>(top.Event); }
 

@@ -9,7 +9,7 @@ namespace {
 
 class PokerEvent : public EventKind {
 public:
-    PokerEvent() : EventKind(EventType::Poker, typeid(EventPokerData)) {}
+    PokerEvent() : EventKind(EventType::Poker) {}
 
     Task<> JoinTopAsync(Top top) const override
     {

@@ -63,7 +63,7 @@ TEST_F(EventRaidTest, OfEachBeatenBossThePlayerHearsByItself)
     news->TotalDefeatCount = 9;
     Open<EventTopPresenter>([](auto screen) { return screen->InitializeAsync(EventMaster::Get(Raid)); });
     StepSeconds(1);
-    EventKind::Of(news)
+    EventKind::Of(EventMaster::Get(Raid))
         .JoinTopAsync({EventMaster::Get(Raid), {.EventData = news}, FindFirst<EventCommonButtonsView>()})
         .Forget();
 

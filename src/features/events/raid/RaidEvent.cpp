@@ -10,7 +10,7 @@ namespace {
 
 class RaidEvent : public EventKind {
 public:
-    RaidEvent() : EventKind(EventType::Raid, typeid(EventRaidData)) {}
+    RaidEvent() : EventKind(EventType::Raid) {}
 
     Task<> JoinTopAsync(Top top) const override
     {

@@ -17,7 +17,7 @@ Task<> BlockingInput(Task<> loading)
 
 class SlotEvent : public EventKind {
 public:
-    SlotEvent() : EventKind(EventType::Slot, typeid(EventSlotData)) {}
+    SlotEvent() : EventKind(EventType::Slot) {}
 
     // What has been won can be spent on the slot machine until the very end.
     bool IsOpen(const EventMaster* event) const override { return event->IsValidTerm(); }

@@ -86,5 +86,5 @@ const Shared::Objects::EventResponse& LiveResultEventPresenter::EventResponse() 
 Task<> LiveResultEventPresenter::LoadUniqueEventModuleAsync(const EventMaster* master,
                                                             std::shared_ptr<EventDataBase> baseData)
 {
-    return EventKind::Of(baseData).JoinResultAsync({master, baseData, _data, _animeDuration});
+    return baseData ? EventKind::Of(master).JoinResultAsync({master, baseData, _data, _animeDuration}) : Task<>();
 }
