@@ -13,9 +13,9 @@ struct HomeDataResponse;
 enum class HomeWay { Live, Unit, Gacha, ExchangeShop, Club, Map, DiamondShop };
 
 // The order in which home tells what is new. Silent is for whoever only takes note of the server's news.
-enum class HomeTurn { Silent, Deliveries, Conversions, Songs, Notices, DailyBoxes, Mileage, Unlocks };
+enum class HomeTurn { Silent, Deliveries, Conversions, Songs, Notices, DailyBoxes, Mileage, Unlocks, NextMileage };
 
-// What a feature has to tell on home. Its file says so with a constant of this type; home itself asks no feature.
+// What a feature has to tell on home. Its file says so with a constant of this type; home asks no feature for it.
 //
 // What puts a mark on the way to it, here or on this device:
 //

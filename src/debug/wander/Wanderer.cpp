@@ -1,5 +1,6 @@
 #include "debug/wander/Wanderer.h"
 
+#include "app/links/GoHome.h"
 #include "assets/caches/TextureCache.h"
 #include "debug/play/Hand.h"
 #include "debug/play/Newcomer.h"
@@ -125,7 +126,7 @@ Task<> Wanderer::MeasureMemoryAsync()
     co_await GoHomeAsync();
     // The same each time: a figure that stands there instead of the club takes 50 MB more.
     HomeBackgroundSaveData().Save();
-    SceneManager::LoadSceneAsync("Home").Forget();
+    ::GoHomeAsync().Forget();
     co_await GoHomeAsync();
     _memory.push_back(fmt::format("{} MB after {} steps", MegabytesHeld(), _stepsTaken));
 }

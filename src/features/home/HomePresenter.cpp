@@ -21,7 +21,6 @@
 #include "features/information/InformationSaveData.h"
 #include "features/map/MapModel.h"
 #include "features/map/MapPresenter.h"
-#include "features/mileage/MileageHelper.h"
 #include "features/navigator/CharacterModule.h"
 #include "framework/PerLogin.h"
 #include "framework/appbase/AndroidBackKey.h"
@@ -109,8 +108,7 @@ Task<> HomePresenter::InitializeAsync()
     restoreLinks.Never();
 
     _statusHeaderModule->ShowNameplate();
-    _statusHeaderModule->OnRecoverVoltageByDiamond().Subscribe(this,
-                                                               [] { MileageHelper::CheckNextMonthAsync().Forget(); });
+    _statusHeaderModule->OnRecoverVoltageByDiamond().Subscribe(this, [this] { TellOfPaymentAsync().Forget(); });
     ShowCampaignButtonAsync().Forget();
 
     const auto askToLeave = [this] {
@@ -145,7 +143,12 @@ Task<> HomePresenter::TellNewsAsync()
     if (TutorialManager::IsTutorial())
         co_await TutorialManager::PlayAdvAsync();
     _buttonsView->ShowTutorialNavigator();
-    co_await MileageHelper::CheckNextMonthAsync();
+}
+
+Task<> HomePresenter::TellOfPaymentAsync()
+{
+    co_await GetHomeDataAsync();
+    co_await HomeArrivals::ShowAllAsync();
 }
 
 Task<> HomePresenter::GetHomeDataAsync()

@@ -44,6 +44,8 @@ private:
     void ShowBanners(std::vector<Shared::Objects::HomeBanner> banners);
     Task<> ShowCampaignButtonAsync();
     Task<> TellNewsAsync();
+    // What diamonds have brought about is told at once.
+    Task<> TellOfPaymentAsync();
     Task<> ConfirmReturnToTitleAsync();
 
     ModuleField<StatusHeaderModule> _statusHeaderModule{this, "_statusHeaderModule"};

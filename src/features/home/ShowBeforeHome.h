@@ -1,5 +1,6 @@
 #pragma once
 
+#include "app/links/GoHome.h"
 #include "framework/scene/SceneManager.h"
 
 // For the starters of what home plays before it opens: runs the show once its screen is open, and then goes home.
@@ -7,5 +8,5 @@ template <class T> Task<> ShowBeforeHomeAsync(Ref<T> screen, std::type_identity_
 {
     co_await Until(screen.Get(), [screen] { return screen->IsInitialized(); });
     co_await show(screen);
-    SceneManager::LoadSceneAsync("Home").Forget();
+    GoHomeAsync().Forget();
 }

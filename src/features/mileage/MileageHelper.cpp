@@ -1,5 +1,6 @@
 #include "features/mileage/MileageHelper.h"
 
+#include "app/home/HomeShare.h"
 #include "features/mileage/MileageRankPopup.h"
 #include "features/mileage/NextMileageCheckSaveData.h"
 #include "master/system/GameDay.h"
@@ -7,6 +8,10 @@
 #include "net/UnlessRefused.h"
 #include "shared/api/IUserService.h"
 #include "shared/helpers/DateTimeHelper.h"
+
+static const HomeShare rankOfNextMonth(HomeTurn::NextMileage, [](const auto&, HomeShare::Notices& notices) {
+    notices.push_back(MileageHelper::CheckNextMonthAsync);
+});
 
 Date MileageHelper::GetUpdateDay()
 {

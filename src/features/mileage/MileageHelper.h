@@ -8,6 +8,6 @@ struct MileageHelper {
     static Date GetUpdateDay();
     // A failure is told to the player, and then thrown.
     static Task<Shared::Services::MileageStatus> GetMileageStatusAsync();
-    // For home: announces, once, that what was spent has raised next month's rank. Done when that has been read.
+    // Home tells by it, once, that what was spent has raised next month's rank. Done when that has been read.
     static Task<> CheckNextMonthAsync();
 };

@@ -53,11 +53,11 @@ TEST_F(MileageTest, ARiseIsAnnouncedOnceAndOnlyAfterSpending)
     Press("OK");
     EXPECT_THROW(Await(failed), RpcError);
 
-    const auto check = MileageHelper::CheckNextMonthAsync();
+    Open("Home");
     AwaitText("下個月里程排名");
     EXPECT_TRUE(Shows("銀卡"));
     Press("關閉");
-    Await(check);
+    StepUntil([] { return !NextMileageCheckSaveData::Load().HasUseDiamondRecord(); });
     SpendDiamonds();
     Await(MileageHelper::CheckNextMonthAsync());
     EXPECT_FALSE(NextMileageCheckSaveData::Load().HasUseDiamondRecord());
