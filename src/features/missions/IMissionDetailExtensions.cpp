@@ -28,5 +28,5 @@ std::string IMissionDetailExtensions::GetJumpCommand(const IMissionDetail& detai
         return command;
     return command
            + Format(",{0},{1}", mission->ConditionValues[1],
-                    mission->ConditionId / GoalConditionExtensions::DifficultyStep % 10);
+                    std::to_underlying(GoalConditionExtensions::DifficultyOf(mission->ConditionId)));
 }

@@ -24,6 +24,11 @@ const EnumTable& DescribeEnum(GoalCondition)
     return table;
 }
 
+ChartDifficulty GoalConditionExtensions::DifficultyOf(int conditionId)
+{
+    return ChartDifficulty{conditionId / DifficultyStep % 10};
+}
+
 bool GoalConditionExtensions::CanBeMet(int conditionId)
 {
     constexpr int FirstAction = std::to_underlying(GoalCondition::FirstAction);
@@ -31,7 +36,7 @@ bool GoalConditionExtensions::CanBeMet(int conditionId)
         return true;
     if (conditionId > FirstAction)
         return IsDefined(Shared::Services::MissionTarget{conditionId - FirstAction});
-    const ChartDifficulty difficulty{conditionId / DifficultyStep % 10};
+    const ChartDifficulty difficulty = DifficultyOf(conditionId);
     const GoalCondition ofLives{conditionId - std::to_underlying(difficulty) * DifficultyStep};
     return IsDefined(difficulty) && IsDefined(ofLives) && ofLives <= GoalCondition::LivesPlayed;
 }

@@ -2,6 +2,8 @@
 
 #include "core/Enum.h"
 
+enum class ChartDifficulty;
+
 // What a mission or an achievement counts, by its ConditionId. content/tables/missions/MissionDetailMaster.txt explains
 // them.
 enum class GoalCondition {
@@ -38,6 +40,8 @@ namespace GoalConditionExtensions {
 
 // Conditions on lives may ask for a difficulty, which adds so much for each.
 inline constexpr int DifficultyStep = 10'000;
+// None where it asks for none.
+ChartDifficulty DifficultyOf(int conditionId);
 
 // Whether the game ever counts anything for that ConditionId.
 bool CanBeMet(int conditionId);

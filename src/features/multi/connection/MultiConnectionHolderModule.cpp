@@ -4,7 +4,7 @@
 #include "features/multi/connection/MockMultiLiveHub.h"
 #include "features/multi/rooms/MultiRoomSelectPresenter.h"
 #include "framework/appbase/Popup.h"
-#include "framework/input/InputBlockController.h"
+#include "framework/input/WithInput.h"
 #include "framework/scene/SceneManager.h"
 #include "master/events/EventMaster.h"
 #include "master/events/RaidBossMaster.h"
@@ -170,6 +170,5 @@ Task<> MultiConnectionHolderModule::WaitDisconnectAsync(std::shared_ptr<MultiLiv
         if (room)
             room->BackSceneAsync().Forget();
     });
-    InputBlockController::ForceRelease();
-    co_await Popup().ShowOkPopupAsync(CommonTextType::NetworkDisconnected);
+    co_await WithInputAsync([] { return Popup().ShowOkPopupAsync(CommonTextType::NetworkDisconnected); });
 }

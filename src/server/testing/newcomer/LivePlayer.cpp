@@ -4,6 +4,7 @@
 #include "master/events/EventBonusMasters.h"
 #include "master/events/RaidBossMaster.h"
 #include "master/items/StockMaster.h"
+#include "master/missions/GoalCondition.h"
 #include "master/missions/MissionMaster.h"
 #include "master/music/ChartMaster.h"
 #include "master/music/MusicMaster.h"
@@ -33,13 +34,12 @@ namespace {
 // The charts that the missions of the present grade name.
 std::set<int> ChartsOfGrades(Call& call)
 {
-    constexpr int DifficultyPlace = 10'000;
     std::set<int> charts;
     for (const GroupProgress& group : GroupProgress::OfOpenGroups(call)) {
         if (group.Master()->Category != MissionCategory::Chart)
             continue;
         for (const MissionDetailMaster* mission : group.PendingMissions()) {
-            const auto difficulty = static_cast<ChartDifficulty>(mission->ConditionId / DifficultyPlace % 10);
+            const ChartDifficulty difficulty = GoalConditionExtensions::DifficultyOf(mission->ConditionId);
             charts.insert(ChartMaster::Get(mission->ConditionValues.at(1), difficulty)->Id);
         }
     }
