@@ -2,6 +2,7 @@
 
 #include "assets/sound/SoundExtensions.h"
 #include "features/menu/OptionMenuPopup.h"
+#include "framework/popup/OpenPopup.h"
 #include "shared/services/HomeRecords.h"
 #include "ui/NumberBadge.h"
 
@@ -50,6 +51,5 @@ void MenuButtonModule::OnStart()
 
 Task<> MenuButtonModule::OpenMenuAsync()
 {
-    const auto menu = co_await FullScreenPopupCreator::CreateAsync<OptionMenuPopup>();
-    co_await menu->ShowAsync(*_notifications);
+    return OpenPopupAsync<OptionMenuPopup>(*_notifications);
 }

@@ -33,6 +33,7 @@
 #include "framework/appbase/Option.h"
 #include "framework/appbase/Popup.h"
 #include "framework/input/InputBlockController.h"
+#include "framework/popup/OpenPopup.h"
 #include "framework/popup/PopupRoot.h"
 #include "framework/scene/SceneManager.h"
 #include "framework/ui/OnPress.h"
@@ -196,6 +197,5 @@ Task<> TitlePresenter::ClearCacheAsync()
 Task<> TitlePresenter::OpenMenuAsync()
 {
     co_await ConnectAsync();
-    const auto menu = co_await Orvel::Popup::PopupCreator::CreateAsync<TitleMenuPopup>();
-    co_await menu->ShowAsync();
+    co_await OpenPopupAsync<TitleMenuPopup>();
 }

@@ -1,20 +1,8 @@
 #include "features/items/StockDetailPopup.h"
-#include "framework/popup/PopupCreator.h"
+#include "framework/popup/OpenPopup.h"
 #include "ui/items/ItemDetails.h"
 
 namespace {
-
-Task<> ShowStockAsync(const StockMaster* stock)
-{
-    const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<StockDetailPopup>();
-    co_await popup->ShowAsync(stock);
-}
-
-Task<> ShowRouletteSlotAsync(const GachaRouletteMaster* slot, int totalSteps)
-{
-    const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<StockDetailPopup>();
-    co_await popup->ShowAsync(slot, totalSteps);
-}
 
 Task<> ShowCardStackAsync(const CardMaster* card)
 {
@@ -22,8 +10,8 @@ Task<> ShowCardStackAsync(const CardMaster* card)
     co_await popup->ShowCardStackAsync(card);
 }
 
-const HookUp stockDetail(ItemDetails::ShowStockAsync, ShowStockAsync);
-const HookUp rouletteSlotDetail(ItemDetails::ShowRouletteSlotAsync, ShowRouletteSlotAsync);
+const HookUp stockDetail(ItemDetails::ShowStockAsync, OpenPopupAsync<StockDetailPopup>);
+const HookUp rouletteSlotDetail(ItemDetails::ShowRouletteSlotAsync, OpenPopupAsync<StockDetailPopup>);
 const HookUp cardStackDetail(ItemDetails::ShowCardStackAsync, ShowCardStackAsync);
 
 } // namespace

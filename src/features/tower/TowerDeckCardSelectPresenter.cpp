@@ -1,19 +1,16 @@
 #include "features/tower/TowerDeckCardSelectPresenter.h"
 
 #include "app/header/TitleHeaderModule.h"
-#include "assets/sound/SoundExtensions.h"
 #include "features/cards/OwnedCards.h"
-#include "features/cards/list/CardListView.h"
+#include "features/cards/list/CardListContext.h"
 #include "features/tower/LiveStartTowerInfo.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/scene/SceneManager.h"
-#include "framework/ui/OnPress.h"
 #include "live/start/LiveStartInfo.h"
-#include "ui/cards/CardIconAndParametersView.h"
 
 using Shared::Objects::Card;
 
-REGISTER_COMPONENT(TowerDeckCardSelectPresenter, StandardSceneBase);
+REGISTER_COMPONENT(TowerDeckCardSelectPresenter, SlotCardSelectSceneBase);
 
 namespace {
 
@@ -30,8 +27,6 @@ Task<> TowerDeckCardSelectPresenter::InitializeAsync(std::shared_ptr<LiveStartTo
 {
     _titleHeaderModule->UpdateData(CommonTextType::Tower, CommonTextType::MemberChangeSelect);
     const auto beforeCard = towerInfo->Cards().at(index);
-    _afterCardView->SetDataAsync(nullptr, beforeCard).Forget();
-
     std::set<int> taken;
     for (const auto& card : towerInfo->ValidCards())
         if (card != beforeCard)
@@ -42,15 +37,8 @@ Task<> TowerDeckCardSelectPresenter::InitializeAsync(std::shared_ptr<LiveStartTo
     std::erase_if(admitted, [tower = towerInfo->Master->Tower()](const auto& card) {
         return !tower->IsAvailable(card->Master());
     });
-    _listView->Initialize(std::move(admitted), context);
-
-    SoundExtensions::AddSE(_listView->OnSelected()).Subscribe(this, [this, context, beforeCard](const auto& card) {
-        context->SelectingCard = _afterCard = card;
-        _listView->UpdateViews();
-        _afterCardView->SetDataAsync(card, beforeCard).Forget();
-    });
-    OnPress(this, _decideButton, [this, towerInfo, index] { return SetAndReturnAsync(towerInfo, index, _afterCard); });
-    return _beforeCardView->SetDataAsync(beforeCard);
+    return OfferAsync(beforeCard, std::move(admitted), context,
+                      [towerInfo, index](CardPointer card) { return SetAndReturnAsync(towerInfo, index, card); });
 }
 
 namespace {

@@ -11,12 +11,5 @@ Task<Ref<FullScreenPopupContentBase>> FullScreenPopupCreator::CreateAsync(Type c
     const auto frameLayout = co_await Layouts::LoadAsync<FullScreenPopup>("Popup/FullScreenPopup");
     const auto contentLayout =
         co_await Layouts::LoadAsync<FullScreenPopupContentBase>("Popup/Content/" + content.Name());
-
-    const Ref<FullScreenPopup> frame = Instantiate(frameLayout);
-    OnExit discardFrame([frame] { Destroy(frame); });
-    const Ref<FullScreenPopupContentBase> made = Instantiate(contentLayout, frame->GetNode());
-    frame->SetContent(made);
-    discardFrame.Never();
-    DiscardWithScreenUnlessShown(frame->GetNode());
-    co_return made;
+    co_return MakeFramed(frameLayout, contentLayout);
 }

@@ -14,14 +14,7 @@ Task<Ref<PopupContentBase>> PopupCreator::CreateAsync(Type content)
     const auto contentLayout = co_await Layouts::LoadAsync<PopupContentBase>("Popup/Content/" + content.Name());
     if (!frameLayout || !contentLayout)
         co_return nullptr;
-
-    const Ref<Popup> frame = Instantiate(frameLayout);
-    OnExit discardFrame([frame] { Destroy(frame); });
-    const Ref<PopupContentBase> made = Instantiate(contentLayout, frame->GetNode());
-    frame->SetContent(made);
-    discardFrame.Never();
-    DiscardWithScreenUnlessShown(frame->GetNode());
-    co_return made;
+    co_return MakeFramed(frameLayout, contentLayout);
 }
 
 } // namespace Orvel::Popup

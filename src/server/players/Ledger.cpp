@@ -113,14 +113,6 @@ void Ledger::Spend(int stockId, int amount)
         Mileage::Of(_call).AddSpentDiamonds(amount, _call.Now());
 }
 
-void Ledger::Buy(const Reward& reward, int stockId, int price)
-{
-    const bool isCard = reward.Category == RewardCategory::Card || reward.Category == RewardCategory::DuplicateCard;
-    Require(reward.Num > 0 && (!isCard || reward.Num <= RoomForCopies(reward.Id)), ApiStatusCode::RewardLimitExceed);
-    Spend(stockId, price);
-    Grant(reward);
-}
-
 std::vector<std::pair<const StockMaster*, int>> Ledger::SpendChosen(const OrderedMap<int, int>& stocks)
 {
     Require(!stocks.empty(), ApiStatusCode::BadRequest);

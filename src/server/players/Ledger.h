@@ -14,7 +14,8 @@ class Call;
 // The one way in which the caller gains and spends things. It keeps count, so that the reply can tell the new totals:
 //
 //     Ledger ledger(call);
-//     ledger.Buy(item->ToReward(), item->RequiredStockId, item->RequiredAmount);
+//     ledger.Spend(draw->StockPrimaryKey, draw->StockAmount);
+//     ledger.Grant(rewards);
 //     return ledger.Changes();
 class Ledger {
 public:
@@ -30,10 +31,6 @@ public:
     // Pays a price, which may be 0. Where the stock runs out, the one that stands in for it is taken, as paid diamonds
     // are for free ones. Refuses the call with StockNotEnough when both do not suffice. Diamonds earn mileage.
     void Spend(int stockId, int amount);
-
-    // Spends and grants. Refuses the call with RewardLimitExceed where the price would not bring what was asked for:
-    // more copies of a card than the player has room for.
-    void Buy(const Shared::Objects::Reward& reward, int stockId, int price);
 
     // Takes just the items that a request names, and returns their rows with the amounts. Refuses the call unless
     // there are some, each is known and in its term, and the amounts are positive and owned.

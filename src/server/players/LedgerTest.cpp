@@ -56,21 +56,16 @@ TEST_F(LedgerTest, ACardThatComesAgainGivesSpareCopiesWhileItCanUseThemAndShells
     EXPECT_EQ(_changes.Stocks.at(card->GetCommonCardStackStock()->Id), 1);
 }
 
-TEST_F(LedgerTest, SpareCopiesNeedTheCardAndAStackAndNoneIsSoldWithoutRoom)
+TEST_F(LedgerTest, SpareCopiesNeedTheCardAndAStack)
 {
     const CardMaster* card = CardMaster::Get(213001);
-    Edit([&](Ledger& ledger) { ledger.Buy({RewardCategory::DuplicateCard, card->Id, 2}, StockMaster::CoinId, 500); });
+    Edit([&](Ledger& ledger) { ledger.Grant({RewardCategory::DuplicateCard, card->Id, 2}); });
     EXPECT_TRUE(_changes.Cards.contains(card->Id));
     EXPECT_EQ(_changes.DuplicateCards.at(card->Id), 1);
-    EXPECT_EQ(_changes.Stocks.at(StockMaster::CoinId), 19'500);
 
     Edit([&](Ledger& ledger) { ledger.Grant({RewardCategory::DuplicateCard, card->Id, card->MaxStackCount() + 1}); });
     EXPECT_EQ(_changes.DuplicateCards.at(card->Id), card->MaxStackCount());
     EXPECT_EQ(_changes.Stocks.at(card->GetCommonCardStackStock()->Id), 2);
-
-    EXPECT_THAT(
-        [&] { Edit([&](Ledger& ledger) { ledger.Buy(Player::GetCardReward(card->Id), StockMaster::CoinId, 1); }); },
-        Throws<Refusal>(Field(&Refusal::Code, ApiStatusCode::RewardLimitExceed)));
 }
 
 TEST_F(LedgerTest, WhatCannotBeHeldTwiceAndWhatIsRandomIsConverted)

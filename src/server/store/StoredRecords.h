@@ -23,8 +23,6 @@ public:
             Get(userId, CodecOf<T>(), []() -> std::shared_ptr<void> { return std::make_shared<T>(); }));
     }
 
-    template <class T> bool IsStored(std::int64_t userId) const { return Read(userId, CodecOf<T>()).has_value(); }
-
     void WriteBack();
 
 private:

@@ -1,17 +1,14 @@
 #include "features/cards/decks/DeckCardSelectPresenter.h"
 
 #include "app/header/TitleHeaderModule.h"
-#include "assets/sound/SoundExtensions.h"
 #include "core/Numbers.h"
 #include "features/cards/OwnedCards.h"
 #include "features/cards/decks/DeckHelper.h"
-#include "features/cards/list/CardListView.h"
+#include "features/cards/list/CardListContext.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/scene/SceneManager.h"
-#include "framework/ui/OnPress.h"
 #include "master/cards/CardMaster.h"
 #include "shared/Player.h"
-#include "ui/cards/CardIconAndParametersView.h"
 
 using namespace Shared::Objects;
 
@@ -23,7 +20,7 @@ class DeckCardSelectDebugStarter : public DebugStarterBase<DeckCardSelectPresent
     }
 };
 
-REGISTER_COMPONENT(DeckCardSelectPresenter, StandardSceneBase);
+REGISTER_COMPONENT(DeckCardSelectPresenter, SlotCardSelectSceneBase);
 REGISTER_COMPONENT(DeckCardSelectDebugStarter);
 
 namespace {
@@ -51,9 +48,6 @@ Task<> DeckCardSelectPresenter::InitializeAsync(int deckId, int index, std::stri
     _titleHeaderModule->UpdateData(title, CommonTextType::MemberChangeSelect);
 
     const Deck& deck = Player::Data->UserDecks.at(deckId);
-    const auto beforeCard = Player::FindCard(At(deck.CardIds, index));
-    _afterCardView->SetDataAsync(nullptr, beforeCard).Forget();
-
     const auto context = std::make_shared<CardListContext>();
     context->IsSelectable = [taken = CharactersBeside(deck, index)](const Card& card) {
         return !taken.contains(card.Master()->CharacterPrimaryKey);
@@ -61,20 +55,13 @@ Task<> DeckCardSelectPresenter::InitializeAsync(int deckId, int index, std::stri
     // Support members get no bonus.
     if (index < Deck::MainCardInDeckCount)
         context->EventSpecificBonusMaster = EventSpecificBonusMaster::GetCurrentBonusMaster();
-    _listView->Initialize(OwnedCards(), context, context->EventSpecificBonusMaster);
-
-    SoundExtensions::AddSE(_listView->OnSelected()).Subscribe(this, [this, context, beforeCard](const auto& card) {
-        context->SelectingCard = _afterCard = card;
-        _listView->UpdateViews();
-        _afterCardView->SetDataAsync(card, beforeCard).Forget();
-    });
-    OnPress(this, _decideButton, [this, deckId, index] { return DecideAsync(deckId, index); });
-    return _beforeCardView->SetDataAsync(beforeCard);
+    return OfferAsync(Player::FindCard(At(deck.CardIds, index)), OwnedCards(), context,
+                      [this, deckId, index](CardPointer card) { return DecideAsync(deckId, index, card); });
 }
 
-Task<> DeckCardSelectPresenter::DecideAsync(int deckId, int index)
+Task<> DeckCardSelectPresenter::DecideAsync(int deckId, int index, CardPointer card)
 {
-    co_await DeckHelper::SaveAsync(deckId, [index, card = _afterCard](Deck& deck) {
+    co_await DeckHelper::SaveAsync(deckId, [index, card](Deck& deck) {
         if (card && index >= std::ssize(deck.CardIds))
             deck.CardIds.resize(index + 1);
         if (index < std::ssize(deck.CardIds))

@@ -1,14 +1,9 @@
 #pragma once
 
-#include "app/header/StandardSceneBase.h"
-#include "engine/widgets/Button.h"
-#include "shared/objects/Card.h"
+#include "features/cards/decks/SlotCardSelectSceneBase.h"
 
-class CardIconAndParametersView;
-class CardListView;
-
-// Chooses the card for one slot of a deck. Deciding on none empties the slot.
-class DeckCardSelectPresenter : public StandardSceneBase {
+// Chooses a card for one of the player's own decks.
+class DeckCardSelectPresenter : public SlotCardSelectSceneBase {
 public:
     using StandardSceneBase::InitializeAsync;
 
@@ -20,12 +15,7 @@ protected:
     BackgroundModule::Mode BackgroundMode() const override { return _backgroundMode; }
 
 private:
-    Task<> DecideAsync(int deckId, int index);
+    Task<> DecideAsync(int deckId, int index, CardPointer card);
 
-    Wired<CardIconAndParametersView> _beforeCardView{this, "_beforeCardView"};
-    Wired<CardIconAndParametersView> _afterCardView{this, "_afterCardView"};
-    Wired<CardListView> _listView{this, "_listView"};
-    Wired<Button> _decideButton{this, "_decideButton"};
     BackgroundModule::Mode _backgroundMode = BackgroundModule::Mode::Basic;
-    std::shared_ptr<Shared::Objects::Card> _afterCard;
 };

@@ -43,5 +43,5 @@ void EventStockSelectPopup::ShowChoice(int owned, int price)
     for (const Ref<EventStockSelectCell>& cell : _cells)
         cell->UpdateView(multiplier);
     _beforeNum->SetNumber(owned);
-    _afterNum->SetText(std::to_string(owned - std::int64_t{price} * multiplier));
+    _afterNum->SetNumber(owned - std::int64_t{price} * multiplier);
 }

@@ -1,15 +1,5 @@
 #include "features/music/detail/MusicDetailPopup.h"
-#include "framework/popup/PopupCreator.h"
+#include "framework/popup/OpenPopup.h"
 #include "ui/items/ItemDetails.h"
 
-namespace {
-
-Task<> ShowMusicAsync(const MusicMaster* music)
-{
-    const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<MusicDetailPopup>();
-    co_await popup->ShowAsync(music);
-}
-
-const HookUp musicDetail(ItemDetails::ShowMusicAsync, ShowMusicAsync);
-
-} // namespace
+static const HookUp musicDetail(ItemDetails::ShowMusicAsync, OpenPopupAsync<MusicDetailPopup>);

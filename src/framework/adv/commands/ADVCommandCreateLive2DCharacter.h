@@ -14,7 +14,6 @@ public:
     std::string GetResourcePath() const override;
 
     const std::string& ObjectName() const { return _objectName; }
-    const std::string& TemplateName() const { return _templateName; }
 
 protected:
     Task<> DoCommandAsync() override;

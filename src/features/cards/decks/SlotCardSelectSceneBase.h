@@ -1,0 +1,25 @@
+#pragma once
+
+#include "app/header/StandardSceneBase.h"
+#include "engine/widgets/Button.h"
+#include "shared/objects/Card.h"
+
+class CardIconAndParametersView;
+struct CardListContext;
+class CardListView;
+
+// Chooses the card for one slot of a deck, and shows what it would change. Deciding on none empties the slot.
+class SlotCardSelectSceneBase : public StandardSceneBase {
+protected:
+    using CardPointer = std::shared_ptr<Shared::Objects::Card>;
+
+    Task<> OfferAsync(CardPointer present, std::vector<CardPointer> cards, std::shared_ptr<CardListContext> context,
+                      std::function<Task<>(CardPointer)> decide);
+
+private:
+    Wired<CardIconAndParametersView> _beforeCardView{this, "_beforeCardView"};
+    Wired<CardIconAndParametersView> _afterCardView{this, "_afterCardView"};
+    Wired<CardListView> _listView{this, "_listView"};
+    Wired<Button> _decideButton{this, "_decideButton"};
+    CardPointer _afterCard;
+};
