@@ -154,6 +154,38 @@ TEST_F(EventsOnTheServerTest, APokerHandGrowsWithEachLiveAndPaysItsStakeWhenItIs
     EXPECT_EQ(device.StatusOf(IEventPokerService::PokerFoldAsync, Poker), ApiStatusCode::TermsNotValid);
 }
 
+// Bingo cards and the machine's chances are kept in the same way.
+TEST_F(EventsOnTheServerTest, AClockThatOnceRanAheadTakesNoHandAwayAndWelcomesNobodyTwice)
+{
+    GoTo(Poker);
+    TestDevice device = NewPlayer();
+    const auto hand = [&] {
+        const EventInfo info = device.Call(IEventService::GetInfoAsync, Poker);
+        const auto& table = dynamic_cast<const EventPokerData&>(*info.EventData);
+        return std::pair(table.DrawCards, table.TotalPoint);
+    };
+    PlayLive(device);
+    const auto held = hand();
+    EXPECT_GT(held.second, 0);
+
+    const auto visitNextTurn = [&](TimeSpan way) {
+        Pass(way);
+        device = DeviceOf(1);
+    };
+    visitNextTurn(TimeSpan::FromDays(35));
+    EXPECT_EQ(hand().second, 0);
+    visitNextTurn(TimeSpan::FromDays(-35));
+    EXPECT_EQ(hand(), held);
+
+    GoTo(Slot);
+    const auto welcome = [&] { return device.Call(IEventService::GetInfoAsync, Slot).AffectedStocks.size(); };
+    EXPECT_EQ(welcome(), 1u);
+    visitNextTurn(TimeSpan::FromDays(35));
+    EXPECT_EQ(welcome(), 1u);
+    visitNextTurn(TimeSpan::FromDays(-35));
+    EXPECT_EQ(welcome(), 0u);
+}
+
 TEST_F(EventsOnTheServerTest, TheSlotMachineTakesOneOrTheLargestBetAndGivesWhatItAnnounces)
 {
     constexpr int Coin = 9805;

@@ -2,6 +2,7 @@
 #include "master/events/BingoMasters.h"
 #include "server/calls/CommandWords.h"
 #include "server/calls/Routes.h"
+#include "server/events/ChangeTurn.h"
 #include "server/events/EventKind.h"
 #include "server/players/Ledger.h"
 #include "server/progress/Progress.h"
@@ -22,13 +23,20 @@ constexpr int CellCount = 24;
 
 // What a card's client does not know.
 struct BingoDrum {
-    Bytes Balls; // those still in it, the next one last
-    Date Turn;   // of the event; each turn begins with a new first card
+    Bytes Balls;                             // those still in it, the next one last
+    Date Turn;                               // of the event; each turn begins with a new first card
+    OrderedMap<Date, BingoModel> OtherCards; // by turn, as their balls
+    OrderedMap<Date, Bytes> OtherBalls;
 
     static const RecordTable<BingoDrum>& Describe()
     {
         static const RecordTable<BingoDrum> table{
-            "BingoDrum", {0, "Balls", &BingoDrum::Balls}, {1, "Turn", &BingoDrum::Turn}};
+            "BingoDrum",
+            {0, "Balls", &BingoDrum::Balls},
+            {1, "Turn", &BingoDrum::Turn},
+            {2, "OtherCards", &BingoDrum::OtherCards},
+            {3, "OtherBalls", &BingoDrum::OtherBalls},
+        };
         return table;
     }
 };
@@ -79,9 +87,9 @@ BingoPlay CurrentPlay(Call& call, std::int64_t userId, const EventMaster* event)
 {
     auto& cards = call.RecordOf<BingoCards>(userId);
     BingoPlay play{cards.ByEvent[event->Id], cards.Drums[event->Id]};
-    if (play.Drum.Turn != event->StartDate) {
-        play.Drum.Turn = event->StartDate;
-        play.Card = {};
+    if (const Date former = std::exchange(play.Drum.Turn, event->StartDate); former != event->StartDate) {
+        ChangeTurn(former, event->StartDate, play.Card, play.Drum.OtherCards);
+        ChangeTurn(former, event->StartDate, play.Drum.Balls, play.Drum.OtherBalls);
     }
     if (play.IsComplete())
         play.DealNextCard();

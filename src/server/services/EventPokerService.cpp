@@ -5,6 +5,7 @@
 #include "master/events/EventAggregationMaster.h"
 #include "master/events/PokerMasters.h"
 #include "server/calls/Routes.h"
+#include "server/events/ChangeTurn.h"
 #include "server/events/EventBook.h"
 #include "server/events/EventKind.h"
 #include "server/players/Ledger.h"
@@ -26,6 +27,8 @@ struct PokerTable {
     Date Turn;
     EventPoker::Cards Cards;
     int Stake = 0;
+    OrderedMap<Date, EventPoker::Cards> OtherCards; // by turn, as the stakes
+    OrderedMap<Date, int> OtherStakes;
 
     static const RecordTable<PokerTable>& Describe()
     {
@@ -34,6 +37,8 @@ struct PokerTable {
             {0, "Turn", &PokerTable::Turn},
             {1, "Cards", &PokerTable::Cards},
             {2, "Stake", &PokerTable::Stake},
+            {3, "OtherCards", &PokerTable::OtherCards},
+            {4, "OtherStakes", &PokerTable::OtherStakes},
         };
         return table;
     }
@@ -63,8 +68,11 @@ void DealNewHand(PokerTable& table)
 PokerTable& TableOf(Call& call, const EventMaster* event)
 {
     PokerTable& table = call.Record<PokerTable>();
-    if (std::exchange(table.Turn, event->StartDate) != event->StartDate || table.Cards.size() >= EventPoker::UserCardNum
-        || table.Cards.empty())
+    if (const Date former = std::exchange(table.Turn, event->StartDate); former != event->StartDate) {
+        ChangeTurn(former, event->StartDate, table.Cards, table.OtherCards);
+        ChangeTurn(former, event->StartDate, table.Stake, table.OtherStakes);
+    }
+    if (table.Cards.size() >= EventPoker::UserCardNum || table.Cards.empty())
         DealNewHand(table);
     return table;
 }

@@ -14,11 +14,13 @@ namespace {
 
 // The turns of the events that the player has looked at.
 struct EventVisits {
-    OrderedMap<int, Date> Turns; // by event id
+    OrderedMap<int, Date> Turns;                   // by event id: the last one
+    OrderedMap<int, std::vector<Date>> OtherTurns; // also later ones, if the clock once ran ahead
 
     static const RecordTable<EventVisits>& Describe()
     {
-        static const RecordTable<EventVisits> table{"EventVisits", {0, "Turns", &EventVisits::Turns}};
+        static const RecordTable<EventVisits> table{
+            "EventVisits", {0, "Turns", &EventVisits::Turns}, {1, "OtherTurns", &EventVisits::OtherTurns}};
         return table;
     }
 };
@@ -26,8 +28,13 @@ struct EventVisits {
 // Whoever comes for the first time in a turn is given something to begin with.
 void Welcome(Call& call, const EventMaster* event, Ledger& ledger)
 {
-    Date& turn = call.Record<EventVisits>().Turns[event->Id];
-    if (std::exchange(turn, event->StartDate) != event->StartDate && event->EntryBonusStockAmount > 0)
+    auto& visits = call.Record<EventVisits>();
+    const Date last = std::exchange(visits.Turns[event->Id], event->StartDate);
+    std::vector<Date>& others = visits.OtherTurns[event->Id];
+    if (last == event->StartDate)
+        return;
+    others.push_back(last);
+    if (std::erase(others, event->StartDate) == 0 && event->EntryBonusStockAmount > 0)
         ledger.GrantStock(event->StockId, event->EntryBonusStockAmount);
 }
 

@@ -3,6 +3,7 @@
 #include "core/RecordTable.h"
 #include "master/events/SlotMasters.h"
 #include "server/calls/Routes.h"
+#include "server/events/ChangeTurn.h"
 #include "server/events/EventKind.h"
 #include "server/lives/Play.h"
 #include "server/players/Ledger.h"
@@ -21,6 +22,7 @@ namespace {
 struct SlotMachine {
     Date Turn;
     int ChanceTimeCount = 0;
+    OrderedMap<Date, int> OtherCounts; // by turn
 
     static const RecordTable<SlotMachine>& Describe()
     {
@@ -28,6 +30,7 @@ struct SlotMachine {
             "SlotMachine",
             {0, "Turn", &SlotMachine::Turn},
             {1, "ChanceTimeCount", &SlotMachine::ChanceTimeCount},
+            {2, "OtherCounts", &SlotMachine::OtherCounts},
         };
         return table;
     }
@@ -36,8 +39,8 @@ struct SlotMachine {
 SlotMachine& MachineOf(Call& call, const EventMaster* event)
 {
     SlotMachine& machine = call.Record<SlotMachine>();
-    if (std::exchange(machine.Turn, event->StartDate) != event->StartDate)
-        machine.ChanceTimeCount = 0;
+    if (const Date former = std::exchange(machine.Turn, event->StartDate); former != event->StartDate)
+        ChangeTurn(former, event->StartDate, machine.ChanceTimeCount, machine.OtherCounts);
     return machine;
 }
 

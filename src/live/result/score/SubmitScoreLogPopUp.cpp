@@ -49,7 +49,7 @@ Task<> SubmitScoreLogPopUp::OpenAsync(std::shared_ptr<LiveResultData> data)
     });
     picker->OpenWindow();
     // The stamps come down from the top, and would cover the title.
-    constexpr float BelowStamps = -92;
+    constexpr float BelowStamps = -116;
     _popup->PopupAnimation()->GetRect()->SetY(BelowStamps);
 
     co_await AddCancelButtonAsync();

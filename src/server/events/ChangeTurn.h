@@ -1,0 +1,19 @@
+#pragma once
+
+#include "core/Date.h"
+#include "core/OrderedMap.h"
+
+namespace Server {
+
+// Each turn of an event gives its players a new card, hand or machine. What they had in the others is kept, so that a
+// clock that once ran ahead takes nothing away.
+template <class Value> void ChangeTurn(Date from, Date to, Value& value, OrderedMap<Date, Value>& ofOtherTurns)
+{
+    ofOtherTurns.insert_or_assign(from, std::exchange(value, {}));
+    if (Value* kept = ofOtherTurns.Find(to)) {
+        value = std::move(*kept);
+        ofOtherTurns.erase(to);
+    }
+}
+
+} // namespace Server
