@@ -5,7 +5,7 @@ from cards.spectacles import show, wave
 from draw.drawing import Layer, Light
 from draw.svg import placed, trace
 from draw.theme import BLUE, ORANGE, PINK, WHITE
-from poses.arms import PUMP, WATCH, holding
+from poses.arms import CHEST, PUMP, holding
 from poses.playing import beating
 from poses.stances import DANCE, LEAN_BACK
 from props import Held, Snare, Stick
@@ -14,7 +14,7 @@ from things.pen import BRASS, PAPER, WOOD, block, rod, solid
 
 ROD = Held(rod("M0,6 Q7,-140 105,-175", WOOD, 4.2), 3.4, 0, (0, 0))
 FISHING = holding(PUMP, ROD, fore=(0.5, -0.75, 0.6), along=(0.2, -0.9, 0.4))
-POSE = LEAN_BACK.but(head=(18, -2, -8), left=FISHING, right=holding(WATCH, None), look=(0.9, 0))
+POSE = LEAN_BACK.but(head=(18, -2, -8), left=FISHING, right=CHEST, look=(0.9, 0))
 
 
 def catch(marks):
