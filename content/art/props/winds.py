@@ -6,7 +6,7 @@ from draw.colour import lit, outline, shade
 from draw.paths import ellipse
 from draw.space import Frame, add
 from draw.svg import circle, placed
-from things.pen import BRASS, ball, gloss
+from things.pen import BRASS, STEEL, ball, gloss
 from .prop import Prop
 from .solid import lay, tube
 
@@ -67,14 +67,14 @@ class Sousaphone(Prop):
         tube(ink, camera, self.coil(bones, range(0, 181, 20)), 78 * size, self.colour)
         valves = self.frame(bones)
         for x in (-40, 0, 40):
-            tube(ink, camera, [valves.at(x, -70), valves.at(x, 70)], 26 * size, lit(self.colour))
+            tube(ink, camera, [valves.at(x, -70), valves.at(x, 70)], 26 * size, STEEL)
 
     def over(self, figure, ink):
         head = figure.bones.head
         tube(
             ink,
             figure.camera,
-            [self.frame(figure.bones).at(60, -40), head.at(110, 250, 150), head.at(50, 150, 130), head.at(4, 128, 100)],
+            [*self.coil(figure.bones, (62,)), head.at(130, 262, 150), head.at(50, 150, 130), head.at(4, 128, 100)],
             20,
             self.colour,
         )
