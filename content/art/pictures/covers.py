@@ -87,6 +87,38 @@ def thrown(colour):
     return rays(colour) + "".join(placed(signs.schoolCap(), *place) for place in caps)
 
 
+def overRoofs(colour):
+    """Everybody hears it."""
+    roofs = "".join(
+        shape(f"M{x},1010 V{y} l{wide / 2},-64 l{wide / 2},64 V1010Z", "#0f3550") + rect(x + wide / 2 - 16, y + 34, 32, 44, GOLD, 3)
+        for x, y, wide in ((250, 880, 190), (430, 830, 230), (650, 900, 170), (800, 850, 240))
+    )
+    return rings(colour) + roofs
+
+
+def falling(colour):
+    chance = random.Random(4)
+    petals = "".join(
+        placed(
+            signs.petal(), chance.uniform(30, 970), chance.uniform(30, 970), chance.uniform(0.5, 1.2), chance.uniform(0, 360), opacity=0.8
+        )
+        for _ in range(16)
+    )
+    return night(colour) + petals
+
+
+def scraps(colour):
+    """What has become of the last bars."""
+    pieces = ((300, 130, 1.5, 20), (180, 640, 1.2, -30), (330, 860, 1.9, 12), (560, 930, 1.3, -16), (880, 900, 1.7, 34))
+    scrap = solid("M-30,-24 L22,-30 L34,6 L10,28 L-26,20Z", colour, 3) + trace("M-18,-8 h36 M-18,2 h36 M-18,12 h26", shade(colour, 2), 2)
+    return rays(colour) + "".join(placed(scrap, *place) for place in pieces)
+
+
+def rising(colour):
+    """The first water is in the street."""
+    return rain(colour) + waves()
+
+
 def breaker():
     crests = "M-170,52" + " q21,-18 42,0 t42,0" * 5
     shine = trace(
@@ -148,7 +180,7 @@ LAYOUTS = {
 
 # Song id: the layout, the sign, the pattern behind it, and the colours of the ground's corners and of the pattern.
 COVERS = {
-    1: ("corner", signs.megaphone, rings, "#3fc8b0", "#14507a", PAPER),
+    1: ("corner", signs.megaphone, overRoofs, "#3fc8b0", "#14507a", PAPER),
     110001: ("below", lambda: slanted(cassette("#ff5fa8", "末班車"), -8), skyline, "#ff4fa8", "#5a2fc8", GOLD),
     110003: ("above", songs.ringingTelephone, rings, "#59d8ff", "#2a1a78", WHITE),
     120001: ("beside", signs.umbrella, wetTown, CYAN, "#1b3f9a", WHITE),
@@ -158,12 +190,12 @@ COVERS = {
     150001: ("beside", breaker, evening, "#b8f5c8", "#0e7a7a", "#fffbe0"),
     150002: ("corner", signs.whistle, swell, "#ff9a6a", "#147f8c", PAPER),
     160001: ("above", signs.schoolCap, thrown, "#7fe06a", "#14584a", PAPER),
-    170001: ("beside", signs.blossom, night, "#5a3ca8", "#1c1040", "#ffc8e0"),
+    170001: ("beside", signs.blossom, falling, "#5a3ca8", "#1c1040", "#ffc8e0"),
     170003: ("below", climber, staircase, "#ff8a8a", "#4a2a8a", PAPER),
     220001: ("below", songs.tramInFog, night, "#7fa8c8", "#232a5c", "#dff4ff"),
     370001: ("above", signs.paperBoat, sunrise, "#ff9a8a", "#3a4aa8", "#fff6d8"),
-    460001: ("corner", songs.tornPage, rays, "#ffe04f", "#3a6a2c", PAPER),
-    570001: ("beside", songs.pianoKeys, rain, "#d8b080", "#4a2c2a", PAPER),
+    460001: ("corner", songs.tornPage, scraps, "#ffe04f", "#3a6a2c", PAPER),
+    570001: ("beside", songs.pianoKeys, rising, "#d8b080", "#4a2c2a", PAPER),
 }
 
 
