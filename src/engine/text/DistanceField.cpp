@@ -1,6 +1,7 @@
 #include "engine/text/DistanceField.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 
 namespace Engine {
@@ -9,70 +10,93 @@ namespace {
 
 constexpr float Far = 1e9f;
 
-// Squared distances to the nearest seed, as the lower envelope of one parabola per pixel: columns first, then rows.
+// Squared distances to the nearest seed. A seed's own value lies below 1, so that no farther one ever wins in its
+// column. Beyond `reach` the result is only known to be farther than that. Every loop over cells runs along a row,
+// and the compiler makes it handle several at once.
 class SquaredDistances {
 public:
-    SquaredDistances(int width, int height, float fill)
-        : _width(width),
-          _height(height),
-          _grid(static_cast<size_t>(width) * height, fill),
-          _heights(std::max(width, height)),
-          _apexes(_heights.size()),
-          _borders(_heights.size() + 1)
+    void Reset(int width, int height, int reach, float fill)
     {
+        _width = width;
+        _height = height;
+        _reach = reach;
+        _stride = reach + (width + Block - 1) / Block * Block + reach;
+        _grid.assign(static_cast<size_t>(_stride) * height, Far);
+        for (int y = 0; y < height; ++y)
+            std::fill_n(&At(0, y), width, fill);
     }
 
-    float& At(int x, int y) { return _grid[y * _width + x]; }
+    float& At(int x, int y) { return _grid[y * _stride + _reach + x]; }
 
     void Spread()
     {
-        for (int x = 0; x < _width; ++x)
-            SpreadLine(&At(x, 0), _width, _height);
+        _seeds = _grid;
+        SpreadAlongColumns(0, _height, 1);
+        SpreadAlongColumns(_height - 1, -1, -1);
         for (int y = 0; y < _height; ++y)
-            SpreadLine(&At(0, y), 1, _width);
+            SpreadAlongRow(&At(0, y));
     }
 
 private:
-    void SpreadLine(float* line, int stride, int length)
+    static constexpr int Block = 16;
+
+    void SpreadAlongColumns(int firstRow, int endRow, int step)
     {
-        float* heights = _heights.data();
-        int* apexes = _apexes.data();
-        float* borders = _borders.data();
-
-        int last = -1;
-        for (int i = 0; i < length; ++i) {
-            heights[i] = line[i * stride];
-            if (heights[i] >= Far)
-                continue;
-            float border = -Far;
-            for (; last >= 0; --last) {
-                const int apex = apexes[last];
-                border = (heights[i] - heights[apex] + static_cast<float>(i * i - apex * apex))
-                         / static_cast<float>(2 * (i - apex));
-                if (border > borders[last])
-                    break;
+        // Of the last seed on the way.
+        _values.assign(_stride, Far);
+        _distances.assign(_stride, 0);
+        for (int y = firstRow; y != endRow; y += step) {
+            const float* seed = &_seeds[y * _stride];
+            float* cell = &_grid[y * _stride];
+            float* values = _values.data();
+            float* distances = _distances.data();
+#pragma clang loop vectorize(enable)
+            for (int x = 0; x < _stride; ++x) {
+                const float own = seed[x];
+                const float value = own < Far ? own : values[x];
+                const float distance = own < Far ? 0 : distances[x] + 1;
+                values[x] = value;
+                distances[x] = distance;
+                cell[x] = std::min(cell[x], value + distance * distance);
             }
-            apexes[++last] = i;
-            borders[last] = border;
-        }
-        if (last < 0)
-            return;
-
-        borders[last + 1] = Far;
-        for (int i = 0, parabola = 0; i < length; ++i) {
-            while (borders[parabola + 1] < static_cast<float>(i))
-                ++parabola;
-            const int apex = apexes[parabola];
-            line[i * stride] = heights[apex] + static_cast<float>((i - apex) * (i - apex));
         }
     }
 
-    int _width;
-    int _height;
+    void SpreadAlongRow(float* row)
+    {
+        _row.assign(row - _reach, row - _reach + _stride);
+        for (int first = 0; first < _width; first += Block) {
+            const float* from = &_row[_reach + first];
+            std::array<float, Block> nearest;
+            std::copy_n(from, Block, nearest.begin());
+            for (int away = 1; away <= _reach; ++away) {
+                const float square = static_cast<float>(away * away);
+                if (Largest(nearest) <= square)
+                    break;
+                for (int i = 0; i < Block; ++i)
+                    nearest[i] = std::min(nearest[i], std::min(from[i - away], from[i + away]) + square);
+            }
+            std::ranges::copy(nearest, row + first);
+        }
+    }
+
+    static float Largest(const std::array<float, Block>& values)
+    {
+        std::array<float, Block / 4> largest;
+        for (int i = 0; i < Block / 4; ++i)
+            largest[i] = std::max(std::max(values[i], values[i + 4]), std::max(values[i + 8], values[i + 12]));
+        return std::max(std::max(largest[0], largest[1]), std::max(largest[2], largest[3]));
+    }
+
+    int _width = 0;
+    int _height = 0;
+    int _reach = 0;
+    int _stride = 0;
     std::vector<float> _grid;
-    std::vector<float> _heights;
-    std::vector<int> _apexes;
-    std::vector<float> _borders;
+    std::vector<float> _seeds;
+    std::vector<float> _values;
+    std::vector<float> _distances;
+    std::vector<float> _row;
 };
 
 // The outline is found on a grid this many times finer than the field.
@@ -98,8 +122,12 @@ GlyphBitmap ToDistanceField(const GlyphBitmap& coverage, int spread)
     field.width = (marginLeft + coverage.width + Fineness - 1) / Fineness + spread;
     field.height = (marginTop + coverage.height + Fineness - 1) / Fineness + spread;
 
-    SquaredDistances toInk(field.width * Fineness, field.height * Fineness, Far);
-    SquaredDistances toPaper(field.width * Fineness, field.height * Fineness, 0);
+    const int reach = (spread + 1) * Fineness;
+    // They keep their memory: fresh memory takes longer than all the rest.
+    static SquaredDistances toInk;
+    static SquaredDistances toPaper;
+    toInk.Reset(field.width * Fineness, field.height * Fineness, reach, Far);
+    toPaper.Reset(field.width * Fineness, field.height * Fineness, reach, 0);
     for (int y = 0; y < coverage.height; ++y) {
         for (int x = 0; x < coverage.width; ++x) {
             const uint8_t covered = coverage.pixels[y * coverage.width + x];
