@@ -3,6 +3,7 @@
 #include "core/Installation.h"
 #include "core/testing/LogCapture.h"
 #include "engine/graphics/Material.h"
+#include "engine/graphics/gl/GpuTexture.h"
 #include "engine/graphics/gl/GraphicsDevice.h"
 #include "engine/graphics/gl/ShaderProgram.h"
 #include "engine/graphics/testing/LooksLike.h"
@@ -26,6 +27,23 @@ Bitmap Through(const std::shared_ptr<Material>& material, const std::shared_ptr<
     RenderTexture target(source->Width(), source->Height());
     Blit(source, target, material);
     return target.ReadPixels();
+}
+
+TEST(Texture, ShowsTheSameWhenItsRowsGoAheadInParts)
+{
+    Bitmap bitmap(3, 5, Red);
+    bitmap.SetPixel(1, 4, Blue);
+    const auto texture = std::make_shared<Texture>(bitmap);
+    int parts = 1;
+    for (int rows = 0; !texture->UploadAhead(rows); rows = 2)
+        ++parts;
+    EXPECT_EQ(parts, 4);
+    EXPECT_TRUE(texture->Upload().IsOpaque());
+    EXPECT_TRUE(Through(nullptr, texture) == bitmap);
+
+    bitmap.SetPixel(0, 2, Color::Clear);
+    texture->SetPixels(bitmap);
+    EXPECT_FALSE(texture->Upload().IsOpaque());
 }
 
 TEST(RenderTexture, BlitReplacesWhatWasThereAndKeepsUpAndOpacity)

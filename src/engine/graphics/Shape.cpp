@@ -1,5 +1,6 @@
 #include "engine/graphics/Shape.h"
 
+#include "engine/graphics/mesh/CornerMesh.h"
 #include "engine/graphics/mesh/OutlineMesh.h"
 
 #include <algorithm>
@@ -34,19 +35,33 @@ void Shape::OnBuildMesh(Mesh& mesh)
         return;
     const RoundedBox outline(bounds, _radii);
     const Color tint = GetColor();
-    OutlineMesh builder(mesh, PixelsPerUnit());
+    const float pixelsPerUnit = PixelsPerUnit();
+    // Under an opaque border the fill ends early, or it would show through the border's smooth edge.
+    const RoundedBox filled = outline.Expanded(_borderColor->a < 1 ? 0 : -_border / 2);
+    const bool hasFill =
+        Fill().stops.empty() || std::ranges::any_of(Fill().stops, [](Color stop) { return stop.a > 0; });
+    const auto paintFill = [&](Vector2 point) {
+        const Vector2 fraction = bounds.FractionOf(point);
+        return Vertex{point, Fill().At(_direction == GradientDirection::Down ? 1 - fraction.y : fraction.x) * tint};
+    };
 
+    const bool isSimple = _glow <= 0 && _gloss <= 0 && Fill().stops.size() < 3 && !GetMaterial();
+    if (isSimple && CornerMesh::Suits(outline, _border, pixelsPerUnit)) {
+        CornerMesh builder(mesh, pixelsPerUnit);
+        if (hasFill)
+            builder.AddArea(filled, paintFill);
+        if (_border > 0)
+            builder.AddLine(outline, _border, *_borderColor * tint);
+        return;
+    }
+
+    OutlineMesh builder(mesh, pixelsPerUnit);
     if (_glow > 0) {
         const RoundedBox glow = RoundedBox(bounds.Moved(_glowOffset), _radii).Expanded(_glowSpread);
         builder.AddBlurredArea(glow, _glow, *_glowColor * tint);
     }
-    if (Fill().stops.empty() || std::ranges::any_of(Fill().stops, [](Color stop) { return stop.a > 0; })) {
-        // Under an opaque border the fill ends early, or it would show through the border's smooth edge.
-        builder.AddArea(outline.Expanded(_borderColor->a < 1 ? 0 : -_border / 2), [&](Vector2 point) {
-            const Vector2 fraction = bounds.FractionOf(point);
-            return Vertex{point, Fill().At(_direction == GradientDirection::Down ? 1 - fraction.y : fraction.x) * tint};
-        });
-    }
+    if (hasFill)
+        builder.AddArea(filled, paintFill);
     if (_gloss > 0)
         builder.AddArea(GlossLine(bounds), [&](Vector2 point) { return Vertex{point, *_glossColor * tint}; });
     if (_border > 0)

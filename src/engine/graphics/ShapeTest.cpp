@@ -38,6 +38,25 @@ TEST_F(ShapeTest, TheEdgeIsSmoothOverOnePixelAtEveryScale)
     }
 }
 
+// Small ones come from a sheet. One with a gloss does not, also when nobody can see that.
+TEST_F(ShapeTest, ASmallOneLooksAsLargeOnesDoAlsoBetweenThePixels)
+{
+    const auto badge = Put<Shape>({10.3f, 20.6f, 46, 34});
+    Set(badge, {{"fill", "#F00 #00F8"}, {"glossColor", "#0000"}});
+    for (const char* radius : {"pill", "6"}) {
+        for (const char* border : {"0", "0.4", "2.5"}) {
+            Set(badge, {{"radius", radius}, {"border", border}, {"gloss", "0"}});
+            const Bitmap small = Renderer::Snapshot();
+            Set(badge, {{"gloss", "1"}});
+            const Bitmap large = Renderer::Snapshot();
+            int worst = 0;
+            for (std::size_t index = 0; index < small.Bytes().size(); ++index)
+                worst = std::max(worst, std::abs(small.Bytes()[index] - large.Bytes()[index]));
+            EXPECT_LT(worst, 28) << radius << " " << border;
+        }
+    }
+}
+
 TEST_F(ShapeTest, TheFillRunsThroughItsStopsUnderGlossAndBorder)
 {
     const auto shape = Put<Shape>(WholeScreen);

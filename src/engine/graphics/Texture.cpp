@@ -61,25 +61,32 @@ void Texture::WritePixels(const Bitmap& pixels, int column, int row)
 
 GpuTexture& Texture::Upload()
 {
-    UploadAhead();
+    UploadAhead(_height);
     if (!_options.readable)
         _pixels = {};
     _uploaded->SetSampling(_options.wrap, _options.filter);
     return *_uploaded;
 }
 
-void Texture::UploadAhead()
+bool Texture::UploadAhead(int rows)
 {
     FinishLoading();
     if (!_uploaded) {
         const auto content = _pixels.IsEmpty() ? GpuTexture::Content::Transparent : GpuTexture::Content::WrittenNext;
         _uploaded = std::make_unique<GpuTexture>(_width, _height, _pixels.Format(), _options.mipmaps, content);
     }
-    if (_firstChangedRow < _endOfChangedRows) {
-        _uploaded->Write(_pixels, _firstChangedRow, _endOfChangedRows);
-        _firstChangedRow = _height;
-        _endOfChangedRows = 0;
-    }
+    if (_firstChangedRow >= _endOfChangedRows)
+        return true;
+
+    const int endRow = std::min(_firstChangedRow + rows, _endOfChangedRows);
+    _uploaded->Write(_pixels, _firstChangedRow, endRow);
+    _firstChangedRow = endRow;
+    if (endRow < _endOfChangedRows)
+        return false;
+    _uploaded->FinishWriting();
+    _firstChangedRow = _height;
+    _endOfChangedRows = 0;
+    return true;
 }
 
 void Texture::FinishLoading()

@@ -46,8 +46,9 @@ public:
 
     // For the renderer: the device's copy, brought up to date.
     GpuTexture& Upload();
-    // Brings it up to date before anything is drawn with it. Until then the pixels can still be read quickly.
-    void UploadAhead();
+    // Brings that many more rows up to date before anything is drawn with it, and tells whether all are. With 0 the
+    // device only makes room for them. Until something is drawn the pixels can still be read quickly.
+    bool UploadAhead(int rows);
 
 protected:
     // Without pixels in memory: transparent until something is drawn into it.

@@ -22,10 +22,15 @@ Task<> UploadAheadAsync(std::shared_ptr<Texture> texture)
 {
     if (!GraphicsDevice::IsStarted())
         co_return;
-    while (pixelsInThisFrame >= PixelsInAFrame)
-        co_await NextFrame();
-    pixelsInThisFrame += texture->Width() * texture->Height();
-    texture->UploadAhead();
+    const int rows = std::clamp(PixelsInAFrame / texture->Width(), 1, texture->Height());
+    // The memory of what is larger is work enough for one frame.
+    int rowsNow = rows < texture->Height() ? 0 : rows;
+    for (bool isThere = false; !isThere; rowsNow = rows) {
+        while (pixelsInThisFrame >= PixelsInAFrame)
+            co_await NextFrame();
+        pixelsInThisFrame += rows * texture->Width();
+        isThere = texture->UploadAhead(rowsNow);
+    }
 }
 
 Task<> UploadAheadAsync(std::vector<std::shared_ptr<Picture>> sheet)

@@ -91,7 +91,7 @@ void GpuTexture::Write(const Bitmap& pixels, int firstRow, int endRow)
     // In strips, for a second copy of a whole background would be fresh memory, which is slow to get.
     constexpr int StripRows = 32;
     BindAsSource(EditingUnit);
-    _isOpaque = _format == PixelFormat::Rgba && endRow - firstRow == _height;
+    bool isOpaque = _format == PixelFormat::Rgba;
     std::vector<std::uint8_t> strip;
     for (int top = firstRow; top < endRow; top += StripRows) {
         const int bottom = std::min(top + StripRows, endRow);
@@ -99,10 +99,19 @@ void GpuTexture::Write(const Bitmap& pixels, int firstRow, int endRow)
         for (int row = bottom - 1; row >= top; --row)
             strip.insert(strip.end(), pixels.Row(row).begin(), pixels.Row(row).end());
         if (_format == PixelFormat::Rgba && !Premultiply(strip))
-            _isOpaque = false;
+            isOpaque = false;
         glTexSubImage2D(GL_TEXTURE_2D, 0, 0, _height - bottom, _width, bottom - top, LayoutOf(_format),
                         GL_UNSIGNED_BYTE, strip.data());
     }
+    if (!isOpaque)
+        _opaqueRows = std::min(_opaqueRows, firstRow);
+    else if (firstRow <= _opaqueRows)
+        _opaqueRows = std::max(_opaqueRows, endRow);
+}
+
+void GpuTexture::FinishWriting()
+{
+    BindAsSource(EditingUnit);
     if (_hasMipmaps)
         glGenerateMipmap(GL_TEXTURE_2D);
 }

@@ -19,11 +19,13 @@ public:
     ~GpuTexture();
 
     PixelFormat Format() const { return _format; }
-    // Known only of pixels that were written all at once.
-    bool IsOpaque() const { return _isOpaque; }
+    // As far as rows were written from the top down.
+    bool IsOpaque() const { return _opaqueRows == _height; }
 
     // The bitmap has the texture's size and format; its rows count from the top.
     void Write(const Bitmap& pixels, int firstRow, int endRow);
+    // After the last of several writes.
+    void FinishWriting();
     Bitmap Read();
     void Clear(Color color);
     void SetSampling(TextureWrap wrap, TextureFilter filter);
@@ -45,7 +47,7 @@ private:
     int _height;
     PixelFormat _format;
     bool _hasMipmaps;
-    bool _isOpaque = false;
+    int _opaqueRows = 0; // from the top
     std::optional<std::pair<TextureWrap, TextureFilter>> _sampling;
     unsigned _texture = 0;
     unsigned _framebuffer = 0;

@@ -1,0 +1,147 @@
+#include "engine/graphics/mesh/CornerMesh.h"
+
+#include "engine/graphics/Texture.h"
+
+#include <algorithm>
+#include <cmath>
+#include <map>
+
+namespace Engine {
+namespace {
+
+constexpr float MostPixels = 80 * 80;
+
+constexpr int SheetSide = 1024;
+// Pixels of the sheet for one of the screen, so that an edge is as sharp between the screen's pixels as on them.
+constexpr int Fineness = 4;
+// Sizes that differ by less share a picture.
+constexpr float StepsPerPixel = 8;
+// Around each picture, in pixels of the sheet, so that smoothing takes nothing from a neighbour.
+constexpr int Margin = 2;
+
+// The upper right corner of an outline on the sheet, in texture coordinates.
+struct Corner {
+    std::shared_ptr<Texture> sheet;
+    Vector2 arcCenter;
+    Vector2 end; // half a pixel of the screen outside, where the edge has faded
+};
+
+// How much of a pixel is covered, that far outside the outline. A line is also hollow further in.
+float Coverage(float distance, float lineWidth)
+{
+    const float inOutline = std::clamp(0.5f - distance, 0.0f, 1.0f);
+    return lineWidth > 0 ? std::min(inOutline, std::clamp(0.5f + distance + lineWidth, 0.0f, 1.0f)) : inOutline;
+}
+
+class Sheet {
+public:
+    static Sheet& Shared()
+    {
+        // Never destroyed: its textures would outlive the graphics device.
+        static auto* const sheet = new Sheet;
+        return *sheet;
+    }
+
+    // Both in pixels of the screen; no width is a filled corner.
+    const Corner& Get(float radius, float lineWidth)
+    {
+        const auto steps = [](float pixels) { return int(std::lround(pixels * StepsPerPixel)); };
+        const auto [entry, isNew] = _corners.try_emplace({steps(radius), steps(lineWidth)});
+        if (isNew)
+            entry->second = Draw(float(steps(radius)) / StepsPerPixel, float(steps(lineWidth)) / StepsPerPixel);
+        return entry->second;
+    }
+
+private:
+    Corner Draw(float radius, float lineWidth)
+    {
+        const float reach = (radius + 0.5f) * Fineness;
+        const int side = int(std::ceil(reach)) + 2 * Margin;
+        Bitmap pixels(side, side, PixelFormat::Alpha);
+        const auto beyondCenter = [](int pixel) { return std::max(0.0f, (float(pixel - Margin) + 0.5f) / Fineness); };
+        for (int y = 0; y < side; ++y) {
+            for (int x = 0; x < side; ++x) {
+                const float distance = std::hypot(beyondCenter(x), beyondCenter(y)) - radius;
+                pixels.Row(side - 1 - y)[x] = std::uint8_t(std::lround(255 * Coverage(distance, lineWidth)));
+            }
+        }
+
+        MakeRoom(side);
+        _sheet->WritePixels(pixels, _column, _shelfTop);
+        const Vector2 center{float(_column + Margin), float(SheetSide - _shelfTop - side + Margin)};
+        _column += side;
+        return {_sheet, center / SheetSide, (center + Vector2{reach, reach}) / SheetSide};
+    }
+
+    // Shelves are as high as the highest corner that they hold.
+    void MakeRoom(int side)
+    {
+        if (_column + side > SheetSide) {
+            _shelfTop += _shelfHeight;
+            _column = _shelfHeight = 0;
+        }
+        if (!_sheet || _shelfTop + side > SheetSide) {
+            _sheet = std::make_shared<Texture>(Bitmap(SheetSide, SheetSide, PixelFormat::Alpha),
+                                               TextureOptions{.readable = true});
+            _column = _shelfTop = _shelfHeight = 0;
+        }
+        _shelfHeight = std::max(_shelfHeight, side);
+    }
+
+    std::map<std::pair<int, int>, Corner> _corners;
+    std::shared_ptr<Texture> _sheet;
+    int _column = 0;
+    int _shelfTop = 0;
+    int _shelfHeight = 0;
+};
+
+} // namespace
+
+bool CornerMesh::Suits(const RoundedBox& outline, float lineWidth, float pixelsPerUnit)
+{
+    const auto& [topLeft, topRight, bottomRight, bottomLeft] = outline.radii;
+    const bool isEven = topLeft == topRight && topLeft == bottomRight && topLeft == bottomLeft;
+    return isEven && topLeft * pixelsPerUnit >= std::max(lineWidth * pixelsPerUnit, 1.0f) + 0.5f
+           && outline.box.width * outline.box.height * pixelsPerUnit * pixelsPerUnit <= MostPixels;
+}
+
+void CornerMesh::AddLine(const RoundedBox& outline, float width, Color color)
+{
+    // A line cannot be thinner than a pixel, only paler.
+    const Color paler = color.WithAlpha(color.a * std::min(1.0f, width / _pixel));
+    Add(outline, std::max(width, _pixel), [&](Vector2 point) { return Vertex{point, paler}; });
+}
+
+// Three by three fields: the corners, and between them the sides and the middle, along which the sheet's pixels repeat.
+void CornerMesh::Add(const RoundedBox& outline, float lineWidth, Paint paint)
+{
+    const float radius = outline.radii.topLeft;
+    const Corner& corner = Sheet::Shared().Get(radius / _pixel, lineWidth / _pixel);
+    const Box outer = outline.box.Expanded(_pixel / 2);
+    const Box inner = outline.box.Expanded(-radius);
+    const float columns[] = {outer.Left(), inner.Left(), inner.Right(), outer.Right()};
+    const float rows[] = {outer.Bottom(), inner.Bottom(), inner.Top(), outer.Top()};
+
+    _mesh.Use(corner.sheet);
+    const auto first = std::uint32_t(_mesh.vertices.size());
+    for (int row = 0; row < 4; ++row) {
+        for (int column = 0; column < 4; ++column) {
+            Vertex vertex = paint({columns[column], rows[row]});
+            vertex.uv = {column % 3 == 0 ? corner.end.x : corner.arcCenter.x,
+                         row % 3 == 0 ? corner.end.y : corner.arcCenter.y};
+            _mesh.AddVertex(vertex);
+        }
+    }
+    for (std::uint32_t row = 0; row < 3; ++row) {
+        for (std::uint32_t column = 0; column < 3; ++column) {
+            const bool isHollow = row == 1 && column == 1 && lineWidth > 0;
+            if (isHollow || columns[column] >= columns[column + 1] || rows[row] >= rows[row + 1])
+                continue;
+            const std::uint32_t corners = first + row * 4 + column;
+            _mesh.AddTriangle(corners, corners + 4, corners + 5);
+            _mesh.AddTriangle(corners + 5, corners + 1, corners);
+        }
+    }
+}
+
+} // namespace Engine
