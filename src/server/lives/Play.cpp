@@ -10,8 +10,6 @@
 #include "server/calls/Routes.h"
 #include "shared/Player.h"
 
-#include <numeric>
-
 namespace Server {
 
 using namespace Shared::Logic;
@@ -199,13 +197,9 @@ void Play::CheckScore(const ScoreData& score) const
 void Play::CheckFinish(const ScoreData& score) const
 {
     CheckScore(score);
-    // Whoever runs out of life is out before the end.
-    const EvaluationCounts counts = score.GetEvaluationCounts();
-    const bool hasReachedEnd =
-        score.Hp > 0 || std::reduce(counts.begin(), counts.end()) == LiveCalculator::GetTotalNoteCount(Charts());
-    // Clocks do not agree to the second.
+    // Clocks do not agree to the second. A live without life left goes on to its end too.
     constexpr double ShareOfSongs = 0.9;
-    Require(!hasReachedEnd || HasTaken(ShareOfSongs * SecondsOf(*this)), ApiStatusCode::ConditionNotSatisfied,
+    Require(HasTaken(ShareOfSongs * SecondsOf(*this)), ApiStatusCode::ConditionNotSatisfied,
             "The songs take longer than that");
 }
 

@@ -172,19 +172,17 @@ TEST_F(LiveServiceTest, APlayIsFinishedOnceByItsOwnerWithAScoreThatCanBeTrue)
     EXPECT_EQ(RecordOf(1)->TutorialPhase, TutorialPhase::FinishLive);
 }
 
-TEST_F(LiveServiceTest, AFinishNeedsTheTimeOfItsSongsUnlessTheLifeRanOut)
+TEST_F(LiveServiceTest, AFinishNeedsTheTimeOfItsSongs)
 {
     _server.RunCommand("tutorial 1 None");
     ScoreData dead = Sloppy;
     dead.Hp = 0;
-    ScoreData deadEarly = dead;
-    deadEarly.GreatCount = 50;
     const struct {
         double Seconds;
         ScoreData Score;
         bool IsAccepted;
     } cases[] = {{0, Perfect, false}, {60, Perfect, false}, {180, Perfect, true},  {0, Sloppy, false},
-                 {0, dead, false},    {0, deadEarly, true}, {-3600, Perfect, true}};
+                 {0, dead, false},    {180, dead, true},    {-3600, Perfect, true}};
     for (int index = 0; const auto& [seconds, score, isAccepted] : cases) {
         const std::int64_t play = Start(Request({Easy}, 0));
         _server.Clock().MoveTo(_server.Clock().Now().AddSeconds(seconds));
