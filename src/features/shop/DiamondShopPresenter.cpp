@@ -31,13 +31,6 @@ REGISTER_COMPONENT(DiamondShopDebugStarter);
 
 namespace {
 
-Task<> ShowPassAsync(std::shared_ptr<IAPManager> manager, SubscriptionIAPManager::Item item,
-                     Ref<SubscriptionItemView> view)
-{
-    view->SetExpireAt(co_await manager->Subscription()->GetExpireAtAsync(item));
-    view->ShowCountBonus(*item);
-}
-
 Task<> DeliverPendingAsync(std::shared_ptr<ConsumableIAPManager> consumables)
 {
     co_await consumables->ConsumePendingProductsAsync();
@@ -76,11 +69,10 @@ void DiamondShopPresenter::AddPassTab(const SubscriptionIAPManager::Item& item)
     SoundExtensions::AddSE(view->OnPurchase()).Add(this, [this, item, view] {
         RunShopFlowAsync(BuyPassAsync(item, view)).Forget();
     });
-    _tabs.push_back(
-        {item->Name,
-         view->GetNode(),
-         [manager = _manager, item, view] { RunShopFlowAsync(ShowPassAsync(manager, item, view)).Forget(); },
-         {item->Id}});
+    _tabs.push_back({item->Name,
+                     view->GetNode(),
+                     [this, item, view] { RunShopFlowAsync(ShowPassAsync(item, view)).Forget(); },
+                     {item->Id}});
 }
 
 void DiamondShopPresenter::AddDailyBoxTab(const ConsumableIAPManager::Item& item)
@@ -188,13 +180,19 @@ Task<bool> DiamondShopPresenter::CheckCanChargeAsync(int charge)
     co_return false;
 }
 
+Task<> DiamondShopPresenter::ShowPassAsync(SubscriptionIAPManager::Item item, Ref<SubscriptionItemView> view)
+{
+    view->SetExpireAt(co_await _manager->Subscription()->GetExpireAtAsync(item));
+    view->ShowCountBonus(*item);
+}
+
 Task<> DiamondShopPresenter::BuyPassAsync(SubscriptionIAPManager::Item item, Ref<SubscriptionItemView> view)
 {
     if (!co_await CheckCanChargeAsync(item->Price))
         co_return;
     co_await _manager->Subscription()->PurchaseAsync(item);
     EventTracker::SendEvent("REGIST_SUBSCRIPTION");
-    co_await ShowPassAsync(_manager, item, view);
+    co_await ShowPassAsync(item, view);
     co_await OpenPopupAsync<SubscriptionBoughtPopup>(item);
 }
 

@@ -51,6 +51,7 @@ private:
     // The shop asks nobody for their date of birth.
     Task<bool> CheckDateOfBirthAsync() { return DoneTask(true); }
 
+    Task<> ShowPassAsync(SubscriptionIAPManager::Item item, Ref<SubscriptionItemView> view);
     Task<> BuyPassAsync(SubscriptionIAPManager::Item item, Ref<SubscriptionItemView> view);
     Task<> BuyDailyBoxAsync(ConsumableIAPManager::Item item, Ref<DailyBoxItemView> view);
     Task<> BuyConsumableAsync(ConsumableIAPManager::Item item, Ref<ConsumableItemListView> view);

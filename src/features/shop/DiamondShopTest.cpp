@@ -312,6 +312,15 @@ TEST_F(DiamondShopTest, TheHeaderShowsWhatADrawCostsAndTheCampaignWhileItRuns)
     EXPECT_FALSE(Named("campaign"));
 }
 
+TEST_F(DiamondShopTest, TheAnswerAboutAPassMayComeWhenTheShopHasGone)
+{
+    _server.Command("delay GetOrUpdateSubscriptionLimitAsync 2");
+    Choose(Shared::Consts::PurchaseConsts::LivePassId);
+    Open("StockList");
+    StepSeconds(3);
+    EXPECT_THAT(TakeErrors(), IsEmpty());
+}
+
 TEST_F(DiamondShopTest, TheLivePassButtonLeavesAllPopupsForItsTab)
 {
     const auto popup = Await(Orvel::Popup::PopupCreator::CreateAsync<SimplePopup>());
