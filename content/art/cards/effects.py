@@ -2,6 +2,7 @@
 import math
 import random
 
+from draw.colour import crease
 from draw.drawing import Light, soft
 from draw.ink import Ink
 from draw.paths import lerp, ribbon
@@ -90,9 +91,8 @@ def raisedHand(x, y, scale, turn, gesture, side):
     """Somebody's arm in the crowd, seen from behind."""
     ink = Ink()
     ink.fill(ribbon([(0, 420), (6, 200), (0, -10)], lambda along: lerp(52, 26, along), tip=False), SILHOUETTE)
-    Hand((0, 0, 0), (0, -1, 0), (0, -0.15, -1), side, Camera(), 1.3, gesture).draw(
-        ink, dict.fromkeys(("base", "shade", "line"), SILHOUETTE)
-    )
+    skin = dict(base=SILHOUETTE, shade=SILHOUETTE, line=crease(SILHOUETTE))
+    Hand((0, 0, 0), (0, -1, 0), (0, -0.15, -1), side, Camera(), 1.3, gesture).draw(ink, skin)
     return placed(str(ink), x, y, scale, turn)
 
 
