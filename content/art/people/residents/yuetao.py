@@ -42,7 +42,7 @@ PERSON = Person(
             Trousers("#2c2740", cut="wide", waist=480),
             Shoes("#7556c8", "loafer"),
             Jacket(
-                "#7556c8", gap=(), buttons="#f0ecf4", collar="stand", hem=760, shape="bell", pattern=sign("triplet", "#f0ecf4", 260, 0.7)
+                "#7556c8", gap=(), buttons="#f0ecf4", collar="stand", hem=760, shape="bell", pattern=sign("triplet", "#f0ecf4", 190, 0.6, 46)
             ),
         ),
     ),
