@@ -3,6 +3,7 @@
 #include "assets/loaders/DownloadInterceptEncryptedPersistentFileAssetLoader.h"
 #include "assets/loaders/QZVAssetLoader.h"
 #include "engine/assets/UnusedAssets.h"
+#include "engine/graphics/UploadAhead.h"
 
 TextureCache& TextureCache::Instance()
 {
@@ -35,5 +36,6 @@ Task<std::shared_ptr<Texture>> TextureCache::LoadAsync(std::string name)
     _totalLoadedPixels += std::int64_t{texture->Width()} * texture->Height();
     if (_totalLoadedPixels > _pixelBudget)
         ClearAll();
+    co_await UploadAheadAsync(texture);
     co_return texture;
 }

@@ -5,6 +5,7 @@
 #include "core/Places.h"
 #include "engine/graphics/Pack.h"
 #include "engine/graphics/Texture.h"
+#include "engine/graphics/UploadAhead.h"
 #include "engine/graphics/files/Png.h"
 #include "engine/skeleton/Skeleton.h"
 
@@ -39,6 +40,7 @@ Task<std::shared_ptr<Skeleton>> AttachableSpineInitializer::InitializeWithPartsA
 
     const auto skeleton = std::make_shared<Skeleton>(data);
     skeleton->SetSkin(CreateCustomSkin(*data->SkinNamed(defaultSkinName), atlas));
+    co_await UploadAheadAsync(atlas.page->texture);
     co_await ShowAsync(data, spineName);
     co_return skeleton;
 }

@@ -4,6 +4,7 @@
 #include "core/Log.h"
 #include "core/Strings.h"
 #include "engine/graphics/Material.h"
+#include "engine/graphics/UploadAhead.h"
 #include "engine/skeleton/SkeletonGraphic.h"
 #include "engine/skeleton/SkeletonJson.h"
 
@@ -51,6 +52,7 @@ Task<> SpineInitializer::InitializeAsync(std::string spineName, Names motionList
     co_await LoadBaseModelAsync(spineName);
     const auto data = _baseModelData->CreateDataAsset(_baseModelData->CreateAtlasAsset(), _scale);
     co_await LoadAnimationsFromFileNameAsync(data, motionListFileNames);
+    co_await UploadAheadAsync(_baseModelData->Texture);
     co_await ShowAsync(data, spineName);
 }
 

@@ -73,7 +73,7 @@ void KeepPaceWithRoom()
 // and threads share one heap, for what others keep at their ends never would.
 void KeepFreedMemory()
 {
-    mallopt(M_MMAP_THRESHOLD, 32 << 20);
+    mallopt(M_MMAP_THRESHOLD, 64 << 20);
     mallopt(M_TRIM_THRESHOLD, 128 << 20);
     mallopt(M_ARENA_MAX, 1);
 }
