@@ -23,8 +23,8 @@ int pixelsInThisFrame = 0;
 Task<std::unique_ptr<char[]>> TouchMemoryAsync(const Texture& texture)
 {
     const auto pixels = std::size_t(texture.Width()) * texture.Height();
-    // With its smaller copies, and a little for how the driver aligns its rows.
-    const std::size_t size = pixels * (texture.Options().mipmaps ? 6 : 4) + 65536;
+    // With smaller copies, if it has them, and a little for how the driver aligns its rows.
+    const std::size_t size = pixels * 6 + 65536;
     return OnWorker([size] { return std::make_unique<char[]>(size); });
 }
 
