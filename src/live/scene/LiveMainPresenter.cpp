@@ -11,6 +11,7 @@
 #include "engine/canvas/Canvas.h"
 #include "engine/graphics/WarmUp.h"
 #include "engine/graphics/world/Camera.h"
+#include "engine/layout/Layouts.h"
 #include "engine/streams/Timer.h"
 #include "engine/text/Label.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
@@ -18,6 +19,7 @@
 #include "features/shop/SubscriptionIAPManager.h"
 #include "framework/appbase/AndroidBackKey.h"
 #include "framework/appbase/Option.h"
+#include "framework/popup/Popup.h"
 #include "framework/ui/OnPress.h"
 #include "live/cutins/CutinManagerSwitcher.h"
 #include "live/display/EvaluationView.h"
@@ -46,6 +48,19 @@
 #include "ui/screen/ScreenUtility.h"
 
 REGISTER_COMPONENT(LiveMainPresenter, ModuleBase).Mark(IgnoreBackSceneAttribute{});
+
+namespace {
+
+// Or the first pause would halt the picture.
+void WarmUpPopups()
+{
+    const auto window = Instantiate(Layouts::Load<Orvel::Popup::Popup>("Popup/Popup"));
+    window->GetNode()->Get<Canvas>()->SetEnabled(true); // without it nothing has a size
+    WarmUp(window->GetNode());
+    Destroy(window);
+}
+
+} // namespace
 
 Task<> LiveMainPresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> startInfo,
                                           std::shared_ptr<PauseManagerBase> pauseManager, LiveCast cast)
@@ -85,6 +100,7 @@ Task<> LiveMainPresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> startIn
     co_await SetUpSkillsAsync();
     SetUpFever();
     WarmUp(GetNode());
+    WarmUpPopups();
 
     ScreenUtility::SetResolutionSetting(Option::Current().ResolutionIndex);
     FrameRateUtility::SetInGameRate();
