@@ -68,9 +68,17 @@ GpuTexture::GpuTexture(int width, int height, PixelFormat format, bool mipmaps, 
     // With the levels left open the driver would get memory for them twice.
     const int levels = mipmaps ? std::bit_width(unsigned(std::max(width, height))) : 1;
     glTexStorage2D(GL_TEXTURE_2D, levels, format == PixelFormat::Rgba ? GL_RGBA8 : GL_R8, width, height);
-    if (content == Content::Transparent)
-        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, width, height, LayoutOf(format), GL_UNSIGNED_BYTE,
-                        Bitmap(width, height, format).Bytes().data());
+    if (content == Content::Transparent) {
+        // Perhaps while something else is being drawn, which sets its tests again but not its target.
+        GLint target = 0;
+        glGetIntegerv(GL_DRAW_FRAMEBUFFER_BINDING, &target);
+        glBindFramebuffer(GL_DRAW_FRAMEBUFFER, Framebuffer());
+        glDisable(GL_SCISSOR_TEST);
+        glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
+        glClearColor(0, 0, 0, 0);
+        glClear(GL_COLOR_BUFFER_BIT);
+        glBindFramebuffer(GL_DRAW_FRAMEBUFFER, GLuint(target));
+    }
     if (format == PixelFormat::Alpha) {
         for (const GLenum channel : {GL_TEXTURE_SWIZZLE_G, GL_TEXTURE_SWIZZLE_B, GL_TEXTURE_SWIZZLE_A})
             glTexParameteri(GL_TEXTURE_2D, channel, GL_RED);
