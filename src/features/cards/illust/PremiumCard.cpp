@@ -3,6 +3,7 @@
 #include "assets/caches/TextureCache.h"
 #include "engine/puppet/Puppet.h"
 #include "features/cards/illust/PremiumCardCharacterOutline.h"
+#include "framework/adv/character/FigureTarget.h"
 #include "framework/adv/character/Live2DAssetLoader.h"
 #include "framework/adv/character/Live2DCharacterManager.h"
 #include "master/cards/CardMaster.h"
@@ -36,7 +37,8 @@ Task<> PremiumCard::BuildAsync()
 {
     if (!co_await ShowOwnSceneAsync() && !co_await ShowStillPicturesAsync())
         co_return;
-    _rendererTexture = std::make_shared<RenderTexture>(RenderTextureWidth, RenderTextureHeight);
+    const int height = std::min(Orvel::Addons::Live2D::FigureTargetHeight(), RenderTextureHeight);
+    _rendererTexture = std::make_shared<RenderTexture>(RenderTextureWidth * height / RenderTextureHeight, height);
     _camera->SetTarget(_rendererTexture);
     _camera->SetEnabled(true);
     SignAsync().Forget();

@@ -1,10 +1,8 @@
 #include "framework/adv/character/Live2DCharacterCrossFader.h"
 
-#include "core/Numbers.h"
-#include "engine/app/Screen.h"
 #include "engine/canvas/Rect.h"
-#include "engine/graphics/gl/GraphicsDevice.h"
 #include "engine/motion/Tween.h"
+#include "framework/adv/character/FigureTarget.h"
 #include "shared/helpers/AsyncTaskHelper.h"
 
 namespace Orvel::Addons::Live2D {
@@ -30,9 +28,7 @@ void Live2DCharacterCrossFader::CreateRenderTexture(Ref<TextureImage> charaDispl
     const float y = place->WorldPosition().y + SlotHeight * float(++Live2DCharacterCount % Live2DMaxCharacterCount);
     place->SetWorldPosition({0, y, 0});
 
-    // Where the processor draws, no finer than the figure is shown.
-    const float fineness = GraphicsDevice::IsStarted() && GraphicsDevice::IsSoftware() ? 1.3f : 2;
-    const int side = Clamp(RoundToInt(fineness * Screen::Size().y), 1, LargestTarget);
+    const int side = std::min(FigureTargetHeight(), LargestTarget);
     const auto target = std::make_shared<RenderTexture>(side, side);
 
     _camera = Node::New(GetNode()->Name() + "_Camera", parent)->Add<Camera>();
