@@ -11,10 +11,18 @@ from draw.theme import BLUE, GOLD, PINK, WHITE
 from figure.pose import Arm, Leg
 from poses.arms import FLUNG, REACH
 from poses.stances import EASY, JUMP
+from props.prop import Prop
 from things import signs
 
+
+class Edge(Prop):
+    """Of the pool, under the hand; water() draws it."""
+
+    isScenery = True
+
+
 GRASPING = Arm(upper=(0.6, 0, 0.8), fore=(-0.3, -0.05, 1), hand="hold", along=(0, 0.3, 1), palm=(0, 1, 0), layer="over")
-POSE = EASY.but(head=(2, -16, -8), left=GRASPING, right=replace(FLUNG, fore=(1, 0.1, 0)))
+POSE = EASY.but(head=(2, -16, -8), left=GRASPING, right=replace(FLUNG, fore=(1, 0.1, 0)), props=(Edge(),))
 SURFACE = "M-60,1010" + " q80,-50 160,-10 t160,-10" * 5
 
 
