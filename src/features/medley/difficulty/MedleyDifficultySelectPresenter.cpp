@@ -5,8 +5,8 @@
 #include "features/events/medley/EventMedleyLive.h"
 #include "features/medley/difficulty/MedleyChartDifficultySelector.h"
 #include "features/medley/difficulty/MedleyDifficultySelectClubInfo.h"
-#include "features/music/MadeUpSongs.h"
 #include "features/music/MusicSelectSaveData.h"
+#include "features/music/RandomSongs.h"
 #include "features/music/prepare/LiveDeckSelectPresenter.h"
 #include "features/music/widgets/DifficultySelectModel.h"
 #include "framework/scene/DebugStarterBase.h"
@@ -72,7 +72,7 @@ namespace {
 class MedleyDifficultySelectDebugStarter : public DebugStarterBase<MedleyDifficultySelectPresenter> {
     Task<> InitializeAsync(Ref<MedleyDifficultySelectPresenter> screen) override
     {
-        const auto musicIds = MadeUpSongs(Shared::Consts::LiveConsts::MedleyMusicCount);
+        const auto musicIds = RandomSongs(Shared::Consts::LiveConsts::MedleyMusicCount);
         return screen->InitializeAsync(std::make_shared<LiveStartInfo>(),
                                        MusicSelectSaveData::Load().CreateDifficultySelectModels(musicIds));
     }

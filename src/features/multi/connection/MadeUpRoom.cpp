@@ -2,7 +2,7 @@
 
 #include "core/Random.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
-#include "features/music/MadeUpSongs.h"
+#include "features/music/RandomSongs.h"
 #include "live/result/LiveResultData.h"
 #include "live/rules/LiveModel.h"
 #include "live/rules/MultiScoreData.h"
@@ -44,7 +44,7 @@ void MadeUpRoom::Create(MultiConnectionHolderModule& holder)
 void MadeUpRoom::CreateRouletteMock(MultiConnectionHolderModule& holder)
 {
     Create(holder);
-    const std::vector<int> musicIds = MadeUpSongs(holder.Users().size());
+    const std::vector<int> musicIds = RandomSongs(holder.Users().size());
     for (std::size_t index = 0; index < musicIds.size(); ++index)
         holder.Receiver().OnSelectMusic.Emit({holder.Users()[index].Id, musicIds[index], false});
 }

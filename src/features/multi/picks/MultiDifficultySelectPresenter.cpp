@@ -2,7 +2,7 @@
 
 #include "features/multi/connection/MadeUpRoom.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
-#include "features/music/MadeUpSongs.h"
+#include "features/music/RandomSongs.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/scene/SceneManager.h"
 #include "shared/helpers/DateTimeHelper.h"
@@ -15,7 +15,7 @@ class MultiDifficultySelectDebugStarter : public DebugStarterBase<MultiDifficult
     Task<> InitializeAsync(Ref<MultiDifficultySelectPresenter> screen) override
     {
         MadeUpRoom::CreateRouletteMock(*screen->Holder());
-        return screen->InitializeAsync(MadeUpSongs(1), DateTimeHelper::Now().AddSeconds(40));
+        return screen->InitializeAsync(RandomSongs(1), DateTimeHelper::Now().AddSeconds(40));
     }
 };
 

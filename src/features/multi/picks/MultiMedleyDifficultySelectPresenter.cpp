@@ -4,7 +4,7 @@
 #include "engine/text/Label.h"
 #include "features/multi/connection/MadeUpRoom.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
-#include "features/music/MadeUpSongs.h"
+#include "features/music/RandomSongs.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/scene/SceneManager.h"
 #include "shared/consts/Consts.h"
@@ -29,7 +29,7 @@ class MultiMedleyDifficultySelectDebugStarter : public DebugStarterBase<MultiMed
     Task<> InitializeAsync(Ref<MultiMedleyDifficultySelectPresenter> screen) override
     {
         MadeUpRoom::CreateRouletteMock(*screen->Holder());
-        return screen->InitializeAsync(MadeUpSongs(Shared::Consts::LiveConsts::MedleyMusicCount),
+        return screen->InitializeAsync(RandomSongs(Shared::Consts::LiveConsts::MedleyMusicCount),
                                        DateTimeHelper::Now().AddSeconds(40));
     }
 };

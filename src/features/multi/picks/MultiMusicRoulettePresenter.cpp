@@ -8,7 +8,7 @@
 #include "features/multi/picks/MultiDifficultySelectPresenter.h"
 #include "features/multi/picks/MultiMusicRouletteCell.h"
 #include "features/multi/picks/RouletteWalk.h"
-#include "features/music/MadeUpSongs.h"
+#include "features/music/RandomSongs.h"
 #include "features/stamps/StampModule.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/scene/SceneManager.h"
@@ -132,7 +132,7 @@ class MultiMusicRouletteDebugStarter : public DebugStarterBase<MultiMusicRoulett
     {
         MadeUpRoom::CreateRouletteMock(*screen->Holder());
         const std::int64_t decider = RandomOrDefault(screen->Holder()->Users()).Id;
-        return screen->InitializeAsync({{decider, MadeUpSongs(1).at(0), false}}, DateTimeHelper::Now().AddSeconds(30));
+        return screen->InitializeAsync({{decider, RandomSongs(1).at(0), false}}, DateTimeHelper::Now().AddSeconds(30));
     }
 };
 

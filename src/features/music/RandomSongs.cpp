@@ -1,10 +1,10 @@
-#include "features/music/MadeUpSongs.h"
+#include "features/music/RandomSongs.h"
 
 #include "core/Random.h"
 #include "master/music/ChartMaster.h"
 #include "master/music/MusicMaster.h"
 
-std::vector<int> MadeUpSongs(std::size_t count)
+std::vector<int> RandomSongs(std::size_t count)
 {
     std::vector<const ChartMaster*> charts = ChartMaster::Where([](const ChartMaster* chart) {
         const MusicMaster* music = chart->Music();

@@ -5,4 +5,4 @@
 
 // That many songs by chance, for the starters of screens that follow a choice. Each chart counts, so one may come
 // twice.
-std::vector<int> MadeUpSongs(std::size_t count);
+std::vector<int> RandomSongs(std::size_t count);
