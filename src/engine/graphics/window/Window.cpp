@@ -179,6 +179,16 @@ void Show()
     lastPictureMs = SDL_GetTicks64();
 }
 
+// Where the processor draws, the driver compiles how it halves a picture: once for sides that are powers of two and
+// once for others, which would halt the screen that first shows such a one.
+void WarmUpMipmaps()
+{
+    for (const int width : {4, 6}) {
+        for (const int height : {4, 6})
+            Texture(Bitmap(width, height), {.mipmaps = true}).Upload();
+    }
+}
+
 } // namespace
 
 bool Open(const Options& options)
@@ -187,6 +197,8 @@ bool Open(const Options& options)
     if (!window)
         return false;
     GraphicsDevice::Start();
+    if (GraphicsDevice::IsSoftware())
+        WarmUpMipmaps();
     // The clock paces the frames. Waiting for the display as well is best where a late frame is not held back.
     if (SDL_GL_SetSwapInterval(-1) != 0)
         SDL_GL_SetSwapInterval(1);
