@@ -65,13 +65,13 @@ void RoomMembersModule::OnWake()
     _receiver->OnReceiveLiveInfo.Subscribe(this, [this](const std::pair<UserId, Shared::Services::ScoreData>& sample) {
         _playData[sample.first] = {sample.second};
     });
-    _receiver->OnFinishLive.Subscribe(this,
-                                      [this](const std::pair<UserId, Shared::StreamingHub::MultiLiveResult>& finish) {
-                                          const auto& [userId, result] = finish;
-                                          _playData[userId] = {result.LiveFinishRequest.ScoreData, result.ClearRank};
-                                          if (userId == Player::Data->Profile->Id)
-                                              _phase = Phase::FinishLive;
-                                      });
+    _receiver->OnFinishLive.Subscribe(
+        this, [this](const std::pair<UserId, Shared::StreamingHub::MultiLiveResult>& finish) {
+            const auto& [userId, result] = finish;
+            _playData[userId] = {result.LiveFinishRequest.ScoreData, result.ClearRank, true};
+            if (userId == Player::Data->Profile->Id)
+                _phase = Phase::FinishLive;
+        });
 }
 
 void RoomMembersModule::BeginAnew()

@@ -18,6 +18,7 @@ public:
     struct MemberPlay {
         Shared::Services::ScoreData Score;
         Shared::Objects::ClearRank ClearRank{};
+        bool HasFinished = false;
     };
 
     Shared::StreamingHub::MultiLiveHubReceiver& Receiver() const { return *_receiver; }

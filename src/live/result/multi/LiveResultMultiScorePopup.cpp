@@ -26,13 +26,13 @@ Task<> LiveResultMultiScorePopup::ShowAsync(Ref<MultiConnectionHolderModule> hol
     for (std::size_t index = 0; index < std::min(holder->Users().size(), _cells.size()); ++index) {
         const auto& user = holder->Users()[index];
         const auto charts = GetOrDefault(holder->Charts(), user.Id);
-        auto [score, clearRank] = GetOrDefault(holder->PlayData(), user.Id);
+        auto play = GetOrDefault(holder->PlayData(), user.Id);
         if (type == ScoreViewType::TechnicalScore) {
             const bool disableSoflan = GetOrDefault(holder->AssistStatuses(), user.Id) & 1;
-            score.Score =
+            play.Score.Score =
                 charts.empty()
                     ? 0
-                    : LiveCalculator::CalculateTechnicalScore(score.GetEvaluationCounts(),
+                    : LiveCalculator::CalculateTechnicalScore(play.Score.GetEvaluationCounts(),
                                                               LiveCalculator::GetTotalNoteCount(charts), disableSoflan);
         }
 
@@ -40,7 +40,7 @@ Task<> LiveResultMultiScorePopup::ShowAsync(Ref<MultiConnectionHolderModule> hol
         cell->SetActive(true);
         cell->SetUser(user, MultiLiveConsts::PlayerTextColor.at(index));
         cell->SetDifficulty(charts);
-        cell->SetScore(score, clearRank, type);
+        cell->SetScore(play.Score, play.ClearRank, type);
         if (data->LiveModel->HasLivePass())
             cell->ShowLivePassObjects();
     }

@@ -42,6 +42,8 @@ protected:
         room.OnFinishLive.Emit(
             {70,
              {{.ScoreData = {.Score = 500, .MaxCombo = 9, .PerfectCount = 8, .GreatCount = 1}}, ClearRank::FullCombo}});
+        room.OnLeave.Emit(70);
+        room.OnLeave.Emit(80);
         _holder->Disconnect();
         StepUntil([this] { return !_holder->IsConnecting(); });
         Await(LiveResultPresenterBase::OpenPageAsync<LiveResultScoreGaugePresenter>(_data));
@@ -57,7 +59,7 @@ TEST_F(LiveResultMultiTest, MembersStandWithTheirScoresAndShareAPlace)
     EXPECT_FALSE(Named("waiting") || Named("dancer3"));
     EXPECT_THAT(TextOf("dancer0"), EndsWith("300 3"));
     EXPECT_EQ(TextOf("dancer1"), "<size=99>阿七 500 FULL COMBO 1");
-    EXPECT_EQ(TextOf("dancer2"), "阿八 500 1");
+    EXPECT_EQ(TextOf("dancer2"), "阿八 500 已離開 1") << "before the song's end";
 
     // The server knows no such player.
     Press("befriend");

@@ -18,6 +18,7 @@ Task<> LiveResultMultiView::InitializeAsync(Ref<MultiConnectionHolderModule> hol
 {
     const auto stage = co_await ClubBackgroundModule::GetInstanceAsync();
     const auto& users = holder->Users();
+    const std::vector<int> leftPlaces = holder->LeftPlaces();
     const auto playOf = [&holder](const Shared::Objects::RoomUser& user) {
         return GetOrDefault(holder->PlayData(), user.Id);
     };
@@ -27,9 +28,11 @@ Task<> LiveResultMultiView::InitializeAsync(Ref<MultiConnectionHolderModule> hol
         const Vector2 feet = camera->ToScreen(stage->Characters()[index]->GetTransform()->WorldPosition());
         cell->GetRect()->SetPosition(GetRect()->FromWorld(feet).XY());
 
-        const auto [score, clearRank] = playOf(users[index]);
+        const auto [score, clearRank, hasFinished] = playOf(users[index]);
         cell->SetData(users[index], score.Score, clearRank, MultiLiveConsts::PlayerTextColor.at(index),
                       GetOrDefault(friendStatuses, users[index].Id));
+        if (!hasFinished && std::ranges::count(leftPlaces, static_cast<int>(index)) > 0)
+            cell->SetLeft();
         // Equal scores share a place.
         if (holder->IsBattle())
             cell->RenderRank(static_cast<int>(std::ranges::count_if(

@@ -13,6 +13,8 @@ public:
     // Call it once.
     void SetData(const Shared::Objects::RoomUser& user, int score, Shared::Objects::ClearRank clearRank, Color color,
                  Shared::Services::LiveFriendStatus friendStatus);
+    // The live went on without them.
+    void SetLeft() { _leftMark->SetActive(true); }
     // In a battle; 0 is the first place.
     void RenderRank(int place);
 
@@ -24,6 +26,7 @@ private:
     Wired<Label> _name{this, "_name"};
     Wired<Label> _score{this, "_score"};
     Wired<ClearRankIcon> _clearRankIcon{this, "_clearRankIcon"};
+    Wired<Graphic> _leftMark{this, "_leftMark"};
     Wired<Graphic> _rankIcon{this, "_rankIcon"};
     Wired<Label> _rankText{this, "_rankText"};
     Setting<std::vector<Color>> _rankColors{this, "_rankColors"};
