@@ -1,3 +1,4 @@
+#include "engine/audio/testing/TestSounds.h"
 #include "features/quests/QuestLive.h"
 #include "features/quests/QuestMapModel.h"
 #include "features/quests/QuestMapPresenter.h"
@@ -26,8 +27,8 @@ protected:
         return model;
     }
 
-    // Without a mistake, up to the last page of the results.
-    void PlayThrough(const QuestBlockMaster* block)
+    // Without a mistake.
+    std::shared_ptr<LiveResultData> Clear(const QuestBlockMaster* block)
     {
         const auto start = std::make_shared<LiveStartInfo>(std::make_shared<QuestLive>(block));
         start->Charts = {std::make_shared<ChartModel>(block->Chart())};
@@ -38,7 +39,13 @@ protected:
         _server.Command("curtain");
         for (int note = 0; note < live->TotalNoteCount(); ++note)
             live->AddScore({}, Shared::Logic::Evaluation::Perfect, 1, false);
-        const auto data = Await(FinishAsync({start, live}));
+        return Await(FinishAsync({start, live}));
+    }
+
+    // Up to the last page of the results.
+    void PlayThrough(const QuestBlockMaster* block)
+    {
+        const auto data = Clear(block);
         data->LiveResult.Rewards.clear(); // of whichever event runs today
         Await(LiveResultPresenterBase::OpenPageAsync<LiveResultExpPresenter>(data));
         WatchUntil("next");
@@ -64,17 +71,24 @@ TEST_F(QuestMapTest, AClearedBlockGivesItsRewardAndTheWalkerGoesOn)
     ExpectServerAgrees();
 }
 
-TEST_F(QuestMapTest, WithoutPlaysTheStartAsksForTheStockOfTheMap)
+TEST_F(QuestMapTest, WithoutPlaysTheStartCostsWhatTheMapShows)
 {
-    EditTable<QuestMapMaster>([](auto& maps) { maps.front().MaxPlayableCount = 1; });
-    const auto model = OpenMap(QuestMapMaster::GetList().front());
-    Await(ApiClient::Create<Shared::Services::IQuestService>().GetStatusAsync());
-    model->CurrentStatus.PlayableCount = 0;
-    ChangePlayer("give 1 Stock 905 1");
+    const QuestMapMaster* map = QuestMapMaster::GetList().front();
+    for (int play = 0; play < map->MaxPlayableCount; ++play)
+        Clear(QuestBlockMaster::GetList().front());
+    ChangePlayer(fmt::format("give 1 Stock {} 3", map->RecoveryStockId));
+    const MusicMaster* song = OpenMap(map)->CurrentBlock()->Master->Chart()->Music();
+    TestSounds::InstallSheet(song->MusicFileName(), {{.Id = 0, .LengthMs = 200'000}},
+                             Await(song->GetEncryptKeyAsync()));
     Press("startLive");
     AwaitText("報酬領取次數1");
     Press("取消");
     EXPECT_EQ(SceneManager::CurrentSceneName(), "QuestMap");
+
+    ExpectToPay({{map->RecoveryStockId, Named("recovery")}}, [] {
+        PressAll({"startLive", "回復"});
+        AwaitScreen("QuestLive");
+    });
 }
 
 TEST_F(QuestMapTest, APopupTellsWhatTheBlockFixes)

@@ -56,6 +56,7 @@ TEST_F(VoltageRecoveryTest, TheFirstRecoveryByDiamondsIsFreeAndTheNextIsNot)
         const auto flow = Begin();
         Press("useDiamonds");
         AwaitText("電力回復確認");
+        const std::string promised = TextOf("after");
         const auto recover = [paid] {
             Press("回復");
             AwaitText(paid == 0 ? "這次回復免費。" : "消耗50鑽石");
@@ -66,6 +67,7 @@ TEST_F(VoltageRecoveryTest, TheFirstRecoveryByDiamondsIsFreeAndTheNextIsNot)
             recover();
         else
             ExpectToPay({{StockMaster::FreeDiamondId, Named("price")}}, recover);
+        EXPECT_EQ(std::to_string(Stamina()), promised);
         EXPECT_EQ(Await(flow), UseDiamond);
         EXPECT_EQ(Player::GetDiamondNum(), diamonds - paid);
         EXPECT_FALSE(Named("freeBadge"));

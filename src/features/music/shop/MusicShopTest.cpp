@@ -58,15 +58,15 @@ TEST_F(MusicShopTest, ASongIsBoughtWithAnOwnMedalAndLeavesTheListOfThoseNotOwned
     EXPECT_THAT(TextsOf("medals"), Contains("3"));
 
     Press("未入手");
-    Tap(Labelled(Song()->UnitName()));
-    Press("購買");
-    Acknowledge("※翻唱唱片（自用）會優先消耗", "是");
-    Acknowledge("已購買！", "關閉");
-    Settle();
+    ExpectToPay({{702, Labelled(Song()->UnitName())->FindAbove<MusicShopListCell>()}}, [] {
+        Tap(Labelled(Song()->UnitName()));
+        Press("購買");
+        Acknowledge("※翻唱唱片（自用）會優先消耗", "是");
+        Acknowledge("已購買！", "關閉");
+    });
     EXPECT_FALSE(Shows(Song()->Name) || Shows("樂曲詳細"));
     EXPECT_THAT(TextsOf("medals"), Contains("2"));
     EXPECT_TRUE(Player::IsOwnedMusic(Song()));
-    ExpectServerAgrees();
 }
 
 TEST_F(MusicShopTest, AWishIsKeptAndTheLimitExplained)
