@@ -37,12 +37,14 @@ TEST_P(LiveSpendingTest, TheLiveTakesWhatThePlayerHasAgreedTo)
     ChangePlayer(fmt::format("stamina 1 {}", spending.Stamina));
     VoltageMultiplierSaveData::Load().SaveMultiplier(false, spending.Multiplier);
     OpenFor(spending.Chart);
+    const int price = Named("cost") ? std::stoi(TextsOf("cost").at(0)) : 0;
 
     Press("start");
     for (const char* answer : spending.Answers)
         Press(answer);
     AwaitScreen("SingleLive");
     EXPECT_EQ(Stamina(), spending.StaminaLeft);
+    EXPECT_EQ(price, spending.Stamina - spending.StaminaLeft);
     EXPECT_FALSE(DeepLinkManager::Enabled());
     ExpectServerAgrees();
 }
