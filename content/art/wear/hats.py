@@ -60,9 +60,9 @@ class Hat(Garment):
         edge = hatLine(head, -26)
         rim = [
             head.plane(side * (168 + wide), droop - 106 + 46 * side**2 + head.nod * 2 * (1 - side**2))
-            for side in (1, 0.86, 0.5, 0, -0.5, -0.86, -1)
+            for side in (0.9, 0.76, 0.5, 0, -0.5, -0.76, -0.9)
         ]
-        shape = joined(edge, rim)
+        shape = curve(edge[1:-1] + rim)  # round at its ends, which would stand off as thorns
         with ink.inside(head.outline):
             ink.fill(shape.move(4, 16), head.skin["deep"], opacity=0.35)
         ink.cloth(shape, colour, depth=(8, 7))

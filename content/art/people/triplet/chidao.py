@@ -44,7 +44,7 @@ PERSON = Person(
         ),
         waders=(
             Trousers("#3f6a5a", "loose", waist=440),
-            Shoes("#2a4a40", "boot", shaft=0.4, laces=False),
+            Shoes(GOLD, "boot", "#d89a30", shaft=0.4, laces=False),
             Top("#eef2e6", 0.66, neck="shirt", hem=520, cuff="#d0dcc8"),
             Apron("#3f6a5a", 600, pocket="#5f8a74", strap=GOLD),
             Tie("#e0627c", "bow"),

@@ -5,7 +5,7 @@ from cards.card import BELOW, Card, Shot, Spot
 from cards.effects import bokeh
 from cards.spectacles import fireworks, show
 from draw.drawing import Light
-from draw.svg import beam, blurred, glow, placed
+from draw.svg import blurred, glow, placed
 from draw.theme import GOLD, GREEN
 from poses.arms import SALUTE, WATCH, holding
 from poses.stances import STEP
@@ -24,7 +24,7 @@ CARD = Card(
         Spot("terrace", -20),
         Light("#ffd58a", 10, "#8a9bff", wide=0.26),
         lambda marks: [blurred(placed(belongings.tram(), 1180, 860, 8, -6), 4), glow(1100, 720, 700, "#ffd58a", 0.5)],
-        lambda marks: [beam(1260, 1560, (-100, 1860), 50, 300, "#fff0b8", 0.4), bokeh(14, ("#ffd58a", "#ff9bd2"), 62, (12, 46))],
+        lambda marks: [bokeh(14, ("#ffd58a", "#ff9bd2"), 62, (12, 46))],
     ),
     show(
         "sousaphone",

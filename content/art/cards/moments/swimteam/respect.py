@@ -35,7 +35,7 @@ CARD = Card(
     Shot(
         TESTING,
         "worried",
-        WHOLE(-5, 540, nod=11, scale=0.72, y=370),
+        WHOLE(-5, 540, nod=11, scale=0.72, y=370, distance=4000),
         Spot("pool", -90, (-339, -292)),
         Light("#7ff5e8", -30, "#ff9a6a", wide=0.05),
         underFoot,
