@@ -86,7 +86,7 @@ def fan(colour="#ff8a70"):
     leaf = solid("M-108,-62 A125,125 0 0,1 108,-62 L39,-22 A45,45 0 0,0 -39,-22Z", colour) + trace(
         "M-90,-54 A105,105 0 0,1 90,-54", GOLD, 7
     )
-    return placed(leaf + ribs + rod("M-106,-61 L10,6 M106,-61 L-10,6", WOOD, 3), 0, 40)
+    return placed(leaf + ribs + rod("M-106,-61 L0,0 L106,-61", WOOD, 3), 0, 40)
 
 
 def bucket(colour="#4fb4e8", handle=60, inside=""):

@@ -1,4 +1,6 @@
 """余悅: a hundred and ten, a hundred and eleven, a hundred and twelve. Everybody is here."""
+from dataclasses import replace
+
 from cards.card import ACROSS, BELOW, Card, Shot, Spot
 from cards.effects import near, spray
 from cards.spectacles import show, wave
@@ -12,7 +14,7 @@ from things import belongings, signs
 
 LEAPS = ((1110, 1000, 1.1, 60, ORANGE), (1060, 330, 1.4, 24, "#ff7fb0"), (200, 250, 1.1, -36, GOLD))
 POSE = LEAN_BACK.mirrored().but(
-    head=(16, -8, 8), left=POINT, right=carrying(-96, 110), look=(0.8, -0.6), props=(Carried(belongings.bucket(), (-110, 470, 200), 1.8),)
+    head=(16, -8, 8), left=POINT, right=replace(carrying(-110, 100), elbow=(1, 0.3, -0.6), along=(1, 0.1, 0.1)), look=(0.8, -0.6), props=(Carried(belongings.bucket(), (-70, 330, 220), 1.8),)
 )
 
 

@@ -32,7 +32,7 @@ CARD = Card(
         FIRM.but(
             left=holding(
                 OFFER,
-                Held(belongings.tray(goods.bun(), belongings.croissant(), goods.bun()), 2.4, 0, (0, -60)),
+                Held(belongings.tray(goods.bun(), belongings.croissant(), goods.bun()), 2.4, 0, (0, -44)),
                 "flat",
                 fore=(0.4, -0.7, 0.6),
             ),
