@@ -15,7 +15,7 @@ NEWS = Desk(
     ((belongings.page(), -60, 60, 1.7, -12),),
     520,
 )
-COVERED = atHead((10, 146, 130), (-0.9, -0.5, 0), (0, 0, -1))
+COVERED = atHead((4, 132, 130), (-0.9, -0.5, 0), (0, 0, -1))
 POSE = LEAN_IN.mirrored().but(head=(10, 4, -10), left=resting(120, hand="fist"), right=COVERED, props=(NEWS,))
 
 CARD = Card(

@@ -17,8 +17,8 @@ PLAYER = Desk(
         (
             block(-96, -60, 192, 130, "#6a8a8c")
             + placed(goods.cassette(ORANGE), -20, 0, 0.62)
-            + placed(signs.megaphone("#9be04a"), 70, -90, 0.8, 200),
-            260,
+            + placed(signs.megaphone("#9be04a"), 70, -84, 0.56, 200),
+            290,
             0,
             2.1,
             3,
