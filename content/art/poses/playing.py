@@ -66,7 +66,7 @@ PLAYING = {
     ),
     "trumpet": blowing(LEAN_BACK.but(hips=(14, -6, 4)), Blown(trumpet(), (-94, -12), 2.7), (215, 40, 30), (270, 60, -30)),
     "trombone": blowing(FIRM, Blown(tromboneSlide(), (-42, 12), 4.6, 8, tromboneBell()), (100, 60, 24), (300, 60, -20)),
-    "melodica": blowing(MARCH.mirrored(), Blown(melodica(), (-84, -62), 1.9, 22), (130, 160, 24), (280, 170, -24)),
+    "melodica": blowing(MARCH.mirrored(), Blown(melodica(), (-84, -62), 1.9, 22), (130, 160, 24), (322, 124, 10)),
     "sousaphone": MARCH.but(
         hips=(-8, 0, 4),
         chest=(-6, -3, -4),

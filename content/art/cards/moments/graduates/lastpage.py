@@ -33,7 +33,7 @@ CARD = Card(
         Light("#fff0c0", 95, BLUE, wide=0.16),
         silentBand,
         lambda marks: [
-            Layer(scattered(belongings.musicNote(), (1050, 1020, 0.6, 10), (1150, 820, 0.75, -8))),
+            Layer(scattered(belongings.musicNote(), (1056, 936, 0.6, 10), (1150, 820, 0.75, -8))),
             bokeh(24, (WHITE, GOLD), 64, (3, 9), opacity=(0.4, 0.8)),
         ],
     ),
