@@ -1,3 +1,5 @@
+from dataclasses import replace
+
 from figure.face import Face
 from figure.figure import Person
 from figure.hair import Cut
@@ -67,7 +69,7 @@ PERSON = Person(
     "#1f7568",
 )
 HABITS = Habits(
-    standing=DANCE.mirrored().but(left=OFFER, right=HIP),
+    standing=DANCE.mirrored().but(left=replace(OFFER, fore=(0.8, -0.16, 0.85)), right=HIP),
     glad=Gesture(DANCE.but(left=HAIL, right=HIP), "wink"),
     sad=Gesture(LEAN_BACK.but(left=BROW, right=SWAY), "sigh"),
     playing="sing",
