@@ -36,6 +36,7 @@ public:
 
     int GetDeckPower(const LiveStartInfo&) const override { return Parameters.Total; }
     CardList GetPassiveCards(const LiveStartInfo&) const override { return ValidCards(); }
+    bool FiresEverySkill() const override { return true; }
     bool IsMission() const override { return true; }
     bool HasSucceeded(const Shared::Services::ScoreData& score) const override;
     std::optional<int> TargetScore() const override { return Master->TargetScore; }

@@ -35,7 +35,7 @@ std::vector<LiveSkillModel> DrawSkillOrder(const std::vector<LiveSkillModel>& sk
 
 LiveModel::LiveModel(const LiveStartInfo& startInfo, std::vector<LiveSkillModel> skills, LivePasses passes)
     : _charts(startInfo.Charts),
-      _skills(startInfo.IsTower() ? std::move(skills) : DrawSkillOrder(skills)),
+      _skills(startInfo.Kind->FiresEverySkill() ? std::move(skills) : DrawSkillOrder(skills)),
       _passive(startInfo.GetPassiveSkillData()),
       _hasLivePass(passes.HasLivePass),
       _showTechnicalScore(passes.HasLivePass && !startInfo.Kind->IsLent()),

@@ -159,7 +159,7 @@ Task<> LiveMainPresenter::SetUpStageAsync(std::vector<LiveSkillModel> skills, st
         cards.push_back(skill.Card);
         ownClothIds.push_back(skill.Card->Master()->GetClothCardId(true));
     }
-    _cutinManager->Prepare(IsTower());
+    _cutinManager->Prepare(_startInfo->Kind->FiresEverySkill());
     co_await WhenAll(_cutinManager->Current()->InitializeAsync(cards),
                      _stage->InitializeAsync(_startInfo, _model, clothIds.value_or(ownClothIds), _isMovieMode));
     _isMovieMode = _stage->ShowsMovie();
@@ -195,7 +195,7 @@ std::vector<float> LiveMainPresenter::PlanSkillTimes() const
     constexpr float ShortLiveSeconds = 60;
     const std::vector<LiveSkillModel>& skills = _model->Skills();
 
-    if (IsTower()) {
+    if (_startInfo->Kind->FiresEverySkill()) {
         const NoteManager::Notes notes = _noteManager->GetAllNotes();
         if (notes.empty())
             return {};

@@ -41,6 +41,8 @@ public:
     virtual const IParameterBonusMaster* ParameterBonusMaster() const { return nullptr; }
     virtual CardList GetPassiveCards(const LiveStartInfo& start) const;
     virtual Shared::Objects::Club GetClub() const;
+    // Each skill of the deck fires once, in its order and with its own card's cut-in. Otherwise chance decides.
+    virtual bool FiresEverySkill() const { return false; }
     // Stands on the stage, with the dancers around it.
     virtual const ::RaidBossMaster* RaidBossMaster() const { return nullptr; }
     // Deck, club and settings are lent: nothing that is the player's takes part, or grows.
