@@ -31,9 +31,9 @@ PERSON = Person(
     dict(
         day=(
             Shoes("#ffd04a", "boot", "#e0a020", shaft=0.34, laces=False),
-            Trousers("#2a7f9a", length=0.42, cut="loose"),
-            Top("#fff4e4", 0.3, hem=640, loose=12, pattern=stripes("#e0604a", 52, 12)),
-            Apron("#2a7f9a", 560, pocket="#3f9ab4"),
+            Trousers("#2a7f9a", length=0.42, cut="loose", waist=440),
+            Top("#fff4e4", 0.3, hem=520, loose=12, pattern=stripes("#e0604a", 52, 12)),
+            Apron("#2a7f9a", 600, pocket="#3f9ab4"),
             Bands("#e0604a", 0.95, 15),
         ),
         sailor=(
