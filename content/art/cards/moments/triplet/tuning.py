@@ -11,7 +11,7 @@ from poses.stances import STEP
 from props import Held, Keyboard
 from things import belongings, signs
 
-FORK = atHead((270, 130, 60), (0, -1, 0), (-1, 0, 0), "pinch", holds=Held(belongings.tuningFork(), 1.3, 4, (0, -120)))
+FORK = atHead((270, 130, 60), (0, -1, 0), (-1, 0, 0), "pinch", holds=Held(belongings.tuningFork(), 1.3, 4, (-14, -176)))
 POSE = PLAYING["keys"].but(head=(-8, 2, 14), left=FORK, props=(Keyboard("#4a2c3c", 1500),))
 
 
@@ -30,7 +30,7 @@ CARD = Card(
         POSE, "rest", WAIST(6, 560, nod=18, scale=1.26), Spot("gym", 34, (100, -200)), Light("#bcd4ff", 40, GOLD, wide=0.1), before=flooded
     ),
     show(
-        STEP.but(head=(6, -20, 8), left=holding(HAIL, Held(belongings.tuningFork(), 1.6, 20, (30, -110)), "hold"), right=FLUNG),
+        STEP.but(head=(6, -20, 8), left=holding(HAIL, Held(belongings.tuningFork(), 1.6, 20, (44, -160)), "hold"), right=FLUNG),
         "joy",
         ABOVE(11, 500, scale=1.14),
         Spot("gym"),
