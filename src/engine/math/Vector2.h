@@ -15,7 +15,6 @@ struct Vector2 {
 
     float Length() const;
     constexpr float SquaredLength() const { return x * x + y * y; }
-    // The zero vector stays zero.
     // Counter-clockwise about the origin.
     Vector2 Turned(float degrees) const;
 
