@@ -86,6 +86,8 @@ set_source_files_properties(src/engine/audio/testing/TestSounds.cpp PROPERTIES C
 if(SANITIZE)
     set_source_files_properties(src/engine/net/RpcConnection.cpp src/server/transport/CallListener.cpp
         PROPERTIES COMPILE_OPTIONS -fno-sanitize=enum)
+    # Its loop asks for several cells at once, which the sanitizers prevent.
+    set_source_files_properties(src/engine/text/DistanceField.cpp PROPERTIES COMPILE_OPTIONS -Wno-pass-failed)
 endif()
 
 # Nothing below the top floor includes it.
