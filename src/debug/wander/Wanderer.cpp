@@ -19,6 +19,7 @@
 #include "net/DifferencesFromServer.h"
 
 #include <fstream>
+#include <malloc.h>
 #include <unistd.h>
 
 namespace {
@@ -60,6 +61,7 @@ int MegabytesHeld()
 {
     Renderer::Snapshot();
     TextureCache::Instance().ClearAll();
+    malloc_trim(0);
     std::int64_t size = 0, residentPages = 0;
     std::ifstream("/proc/self/statm") >> size >> residentPages;
     return static_cast<int>(residentPages * sysconf(_SC_PAGESIZE) >> 20);

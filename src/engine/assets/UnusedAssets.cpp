@@ -13,7 +13,10 @@ void UnloadUnusedAssets()
     Layouts::UnloadUnused();
     Picture::UnloadUnused();
     RenderTexture::TrimPool();
-    malloc_trim(0); // the heap would keep what they have taken
+    // The heap would keep all that they have taken. Some of it is soon wanted again, and costs less than fresh memory.
+    constexpr std::size_t MostKept = 128 << 20;
+    if (mallinfo2().fordblks > MostKept)
+        malloc_trim(0);
 }
 
 } // namespace Engine

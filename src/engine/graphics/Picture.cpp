@@ -5,6 +5,7 @@
 #include "engine/graphics/LentPictures.h"
 #include "engine/graphics/PictureSheet.h"
 #include "engine/graphics/Texture.h"
+#include "engine/graphics/UploadAhead.h"
 #include "engine/graphics/files/PackagedPicture.h"
 
 #include <map>
@@ -14,6 +15,8 @@
 
 namespace Engine {
 namespace {
+
+constexpr float MostPixelsDecodedInAFrame = 256 * 256;
 
 std::map<std::string, std::shared_ptr<Picture>, std::less<>> packaged;
 
@@ -61,7 +64,11 @@ std::shared_ptr<Picture> Picture::Load(std::string_view name)
         return nullptr;
     if (const std::string_view sheet = SheetFolderOf(name); !sheet.empty())
         ReadPackagedSheet(sheet);
-    return packaged.emplace(name, picture).first->second;
+    picture = packaged.emplace(name, picture).first->second;
+    // Mostly it is drawn some frames later only, which is time to decode a large one.
+    if (const Vector2 size = picture->GetTexture()->Size(); size.x * size.y > MostPixelsDecodedInAFrame)
+        UploadAheadAsync(picture->GetTexture()).Forget();
+    return picture;
 }
 
 void Picture::UnloadUnused()

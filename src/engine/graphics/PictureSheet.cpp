@@ -5,6 +5,7 @@
 #include "engine/graphics/Texture.h"
 #include "engine/graphics/UploadAhead.h"
 #include "engine/tasks/Combinators.h"
+#include "engine/tasks/Waits.h"
 #include "engine/tasks/Workers.h"
 
 #include <algorithm>
@@ -49,8 +50,9 @@ std::vector<Box> PlacesOnSheet(std::span<const Vector2> sizes)
 
 Task<std::shared_ptr<Picture>> ShrinkAsync(std::shared_ptr<Picture> picture, int height)
 {
-    if (!picture || picture->GetTexture()->Height() <= height)
+    if (!picture)
         return DoneTask(std::move(picture));
+    height = std::min(height, picture->GetTexture()->Height());
     const Vector2 size = picture->Size();
     return OnWorker([pixels = picture->GetTexture()->ReadPixels(), size, pivot = picture->Pivot(), height] {
         const int width = std::max(1, pixels.Width() * height / pixels.Height());
@@ -113,8 +115,10 @@ Task<std::vector<std::shared_ptr<Picture>>> ShrinkOntoOneSheetAsync(std::vector<
                                                                     int height)
 {
     std::vector<Task<std::shared_ptr<Picture>>> shrunk;
-    for (const std::shared_ptr<Picture>& picture : pictures)
+    for (const std::shared_ptr<Picture>& picture : pictures) {
         shrunk.push_back(ShrinkAsync(picture, height));
+        co_await NextFrame(); // a worker gets a copy, which takes time
+    }
     pictures = PutOnOneSheet(co_await WhenAll(std::move(shrunk)));
     co_await UploadAheadAsync(pictures);
     co_return pictures;

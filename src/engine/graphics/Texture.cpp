@@ -1,5 +1,6 @@
 #include "engine/graphics/Texture.h"
 
+#include "engine/graphics/LatePixels.h"
 #include "engine/graphics/gl/GpuTexture.h"
 
 #include <algorithm>
@@ -13,10 +14,10 @@ Texture::Texture(Bitmap pixels, TextureOptions options) : Texture(pixels.Width()
     SetPixels(std::move(pixels));
 }
 
-Texture::Texture(int width, int height, std::function<Bitmap()> load, TextureOptions options)
+Texture::Texture(int width, int height, std::function<Bitmap()> decode, TextureOptions options)
     : Texture(width, height, options)
 {
-    _load = std::move(load);
+    _awaited = std::make_shared<LatePixels>(std::move(decode));
 }
 
 Texture::Texture(int width, int height, TextureOptions options) : _width(width), _height(height), _options(options)
@@ -41,7 +42,7 @@ void Texture::SetPixels(Bitmap pixels)
         throw std::invalid_argument("A texture needs at least one pixel");
     if (_uploaded && (pixels.Width() != _width || pixels.Height() != _height || pixels.Format() != _uploaded->Format()))
         _uploaded.reset();
-    _load = nullptr;
+    _awaited = nullptr;
     _width = pixels.Width();
     _height = pixels.Height();
     _pixels = std::move(pixels);
@@ -75,7 +76,7 @@ bool Texture::UploadAhead(int rows)
         const auto content = _pixels.IsEmpty() ? GpuTexture::Content::Transparent : GpuTexture::Content::WrittenNext;
         _uploaded = std::make_unique<GpuTexture>(_width, _height, _pixels.Format(), _options.mipmaps, content);
     }
-    if (_firstChangedRow >= _endOfChangedRows)
+    if (IsUploaded())
         return true;
 
     const int endRow = std::min(_firstChangedRow + rows, _endOfChangedRows);
@@ -91,8 +92,8 @@ bool Texture::UploadAhead(int rows)
 
 void Texture::FinishLoading()
 {
-    if (_load)
-        SetPixels(std::exchange(_load, nullptr)());
+    if (_awaited)
+        SetPixels(std::exchange(_awaited, nullptr)->Take());
 }
 
 } // namespace Engine

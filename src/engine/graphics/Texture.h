@@ -9,6 +9,7 @@
 namespace Engine {
 
 class GpuTexture;
+class LatePixels;
 
 enum class TextureWrap { Clamp, Repeat };
 enum class TextureFilter { Smooth, Point };
@@ -27,8 +28,8 @@ struct TextureOptions {
 class Texture {
 public:
     explicit Texture(Bitmap pixels, TextureOptions options = {});
-    // Asks for its pixels when they are first needed.
-    Texture(int width, int height, std::function<Bitmap()> load, TextureOptions options = {});
+    // Asks for its pixels when they are first needed, perhaps on a worker.
+    Texture(int width, int height, std::function<Bitmap()> decode, TextureOptions options = {});
     virtual ~Texture();
 
     int Width() const { return _width; }
@@ -44,6 +45,10 @@ public:
     // Replaces some pixels of a readable texture. `row` counts from the top, as in the bitmap.
     void WritePixels(const Bitmap& pixels, int column, int row);
 
+    // For whoever has time before the texture needs them; null when it has them.
+    std::shared_ptr<LatePixels> AwaitedPixels() const { return _awaited; }
+    // Whether the device's copy is up to date.
+    bool IsUploaded() const { return !_awaited && _uploaded && _firstChangedRow >= _endOfChangedRows; }
     // For the renderer: the device's copy, brought up to date.
     GpuTexture& Upload();
     // Brings that many more rows up to date before anything is drawn with it, and tells whether all are. With 0 the
@@ -60,7 +65,7 @@ private:
     int _width;
     int _height;
     TextureOptions _options;
-    std::function<Bitmap()> _load;
+    std::shared_ptr<LatePixels> _awaited;
     Bitmap _pixels;
     int _firstChangedRow = 0;
     int _endOfChangedRows = 0;

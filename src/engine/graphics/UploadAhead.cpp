@@ -1,11 +1,14 @@
 #include "engine/graphics/UploadAhead.h"
 
 #include "engine/app/Frame.h"
+#include "engine/graphics/LatePixels.h"
 #include "engine/graphics/Picture.h"
 #include "engine/graphics/Texture.h"
 #include "engine/graphics/gl/GraphicsDevice.h"
 #include "engine/tasks/Waits.h"
 #include "engine/tasks/Workers.h"
+
+#include <map>
 
 namespace Engine {
 namespace {
@@ -18,6 +21,13 @@ constexpr int LargestSmallPicture = 128 * 1024;
 
 int pixelsInThisFrame = 0;
 
+// Those that are on their way. Never destroyed: textures would outlive the graphics device.
+std::map<std::shared_ptr<Texture>, Task<>>& Uploads()
+{
+    static auto* uploads = new std::map<std::shared_ptr<Texture>, Task<>>;
+    return *uploads;
+}
+
 // Where the processor draws, a texture lies in fresh memory of the heap, and each of its pages halts whoever first
 // touches it. So a worker takes as much and touches it; what it gives back is what the texture gets.
 Task<std::unique_ptr<char[]>> TouchMemoryAsync(const Texture& texture)
@@ -28,27 +38,50 @@ Task<std::unique_ptr<char[]>> TouchMemoryAsync(const Texture& texture)
     return OnWorker([size] { return std::make_unique<char[]>(size); });
 }
 
-const FrameHook counting(FrameStep::End, [] { pixelsInThisFrame = 0; });
+// Waits for a frame that has time for that many pixels.
+Task<> TakeShareAsync(int pixels)
+{
+    while (pixelsInThisFrame >= PixelsInAFrame)
+        co_await NextFrame();
+    pixelsInThisFrame += pixels;
+}
+
+Task<> UploadInStepsAsync(std::shared_ptr<Texture> texture)
+{
+    const int pixels = texture->Width() * texture->Height();
+    const bool isLarge = pixels > LargestSmallPicture;
+    const auto awaited = texture->AwaitedPixels();
+    // When that fails, the upload tells.
+    if (awaited && isLarge)
+        co_await Outcome(OnWorker([awaited] { awaited->Decode(); }));
+    const int costOfDecoding = awaited && !isLarge ? 4 * pixels : 0;
+
+    const int rows = std::clamp(PixelsInAFrame / texture->Width(), 1, texture->Height());
+    co_await TakeShareAsync(rows * texture->Width() + costOfDecoding);
+    if (GraphicsDevice::IsSoftware() && isLarge)
+        (co_await TouchMemoryAsync(*texture)).reset();
+    // The memory of what is larger is work enough for one frame.
+    bool isThere = texture->UploadAhead(rows < texture->Height() ? 0 : rows);
+    while (!isThere) {
+        co_await TakeShareAsync(rows * texture->Width());
+        isThere = texture->UploadAhead(rows);
+    }
+}
+
+const FrameHook counting(FrameStep::End, [] {
+    pixelsInThisFrame = 0;
+    std::erase_if(Uploads(), [](const auto& upload) { return !upload.second.IsRunning(); });
+});
 
 } // namespace
 
 Task<> UploadAheadAsync(std::shared_ptr<Texture> texture)
 {
-    if (!GraphicsDevice::IsStarted())
-        co_return;
-    const int rows = std::clamp(PixelsInAFrame / texture->Width(), 1, texture->Height());
-    // The memory of what is larger is work enough for one frame.
-    int rowsNow = rows < texture->Height() ? 0 : rows;
-    std::unique_ptr<char[]> memory;
-    if (GraphicsDevice::IsSoftware() && texture->Width() * texture->Height() > LargestSmallPicture)
-        memory = co_await TouchMemoryAsync(*texture);
-    for (bool isThere = false; !isThere; rowsNow = rows) {
-        while (pixelsInThisFrame >= PixelsInAFrame)
-            co_await NextFrame();
-        pixelsInThisFrame += rows * texture->Width();
-        memory.reset();
-        isThere = texture->UploadAhead(rowsNow);
-    }
+    if (!GraphicsDevice::IsStarted() || texture->IsUploaded())
+        return {};
+    if (const auto known = Uploads().find(texture); known != Uploads().end() && known->second.IsRunning())
+        return known->second;
+    return Uploads()[texture] = UploadInStepsAsync(texture);
 }
 
 Task<> UploadAheadAsync(std::vector<std::shared_ptr<Picture>> sheet)

@@ -1,38 +1,142 @@
 #include "engine/graphics/WarmUp.h"
 
+#include "core/Log.h"
+#include "engine/app/Screen.h"
+#include "engine/canvas/Canvas.h"
 #include "engine/graphics/Graphic.h"
 #include "engine/graphics/RenderTexture.h"
+#include "engine/graphics/UploadAhead.h"
 #include "engine/graphics/gl/GraphicsDevice.h"
 #include "engine/graphics/gl/Submit.h"
 #include "engine/graphics/render/DrawList.h"
+#include "engine/graphics/render/SceneWalk.h"
+#include "engine/tasks/Combinators.h"
+#include "engine/tasks/Waits.h"
 
+#include <chrono>
 #include <set>
 
 namespace Engine {
+namespace {
 
-// Drivers put their own work off until something is really drawn, so each kind gets a dot on a target of its own.
-void WarmUp(Ref<Node> node)
+// The part of a frame that may be spent on what is not shown yet.
+class FrameShare {
+public:
+    bool IsUsedUp() const { return Machine::now() - _start > std::chrono::milliseconds(8); }
+
+private:
+    using Machine = std::chrono::steady_clock;
+
+    Machine::time_point _start = Machine::now();
+};
+
+// All that a driver may compile something for.
+struct Kind {
+    std::shared_ptr<Texture> texture;
+    std::shared_ptr<Material> material;
+    std::size_t roundClips = 0;
+
+    auto operator<=>(const Kind&) const = default;
+};
+
+// Drivers put their own work off until something is really drawn, so each kind gets its dots on a target of its own:
+// one to be blended and one that may cover what lies below it.
+void DrawDots(const Kind& kind)
 {
-    std::set<std::pair<std::shared_ptr<Texture>, std::shared_ptr<Material>>> kinds;
-    for (const Ref<Graphic>& graphic : node->FindAll<Graphic>(WithInactive)) {
-        const Mesh& mesh = graphic->GetMesh();
-        if (mesh.parts.empty() && !mesh.IsEmpty())
-            kinds.emplace(nullptr, graphic->GetMaterial());
-        for (const Mesh::Part& part : mesh.parts)
-            kinds.emplace(part.texture, part.material ? part.material : graphic->GetMaterial());
-    }
-    if (!GraphicsDevice::IsStarted())
-        return;
-
     RenderTexture target(4, 4);
-    DrawList list(target.Size(), Matrix::Orthographic(Box::Unit(), -1, 1));
-    for (const auto& [texture, material] : kinds) {
+    for (const float alpha : {0.5f, 1.0f}) {
+        DrawList list(target.Size(), Matrix::Orthographic(Box::Unit(), -1, 1));
+        for (std::size_t clip = 0; clip < kind.roundClips; ++clip)
+            list.TryPushMask({Box::Unit(), CornerRadii::All(CornerRadii::Pill)}, {});
         Mesh dot;
-        dot.Use(texture);
-        dot.AddQuad(Box::Unit(), Color::White.WithAlpha(0.5f));
-        list.Add(dot, {}, Color::White, material);
+        dot.Use(kind.texture);
+        dot.AddQuad(Box::Unit(), Color::White.WithAlpha(alpha));
+        list.Add(dot, {}, Color::White, kind.material);
+        Submit(list, target);
     }
-    Submit(list, target);
+}
+
+void AddKinds(std::set<Kind>& kinds, const DrawList& list)
+{
+    for (const DrawList::Batch& batch : list.Batches()) {
+        if (batch.effect == DrawList::Effect::Paint)
+            kinds.insert({batch.texture, batch.material, batch.clip.round.size()});
+    }
+}
+
+void AddKinds(std::set<Kind>& kinds, const Mesh& mesh, const std::shared_ptr<Material>& material)
+{
+    if (mesh.parts.empty() && !mesh.IsEmpty())
+        kinds.insert({nullptr, material});
+    for (const Mesh::Part& part : mesh.parts)
+        kinds.insert({part.texture, part.material ? part.material : material});
+}
+
+// Those of a branch that has been destroyed meanwhile are none.
+template <class T> std::vector<Ref<T>> FindBelow(const std::vector<Ref<Node>>& branches, SearchIn where)
+{
+    std::vector<Ref<T>> found;
+    for (const Ref<Node>& branch : branches) {
+        if (branch)
+            std::ranges::copy(branch->FindAll<T>(where), std::back_inserter(found));
+    }
+    return found;
+}
+
+// A picture that is broken must keep nothing else from being shown.
+Task<> UploadOrReportAsync(std::shared_ptr<Texture> texture)
+{
+    const auto uploaded = co_await Outcome(UploadAheadAsync(texture));
+    RunGuarded([&uploaded] { uploaded.Rethrow(); });
+}
+
+bool CoversScreen(const Ref<Canvas>& canvas)
+{
+    return canvas && !canvas->IsInWorld();
+}
+
+} // namespace
+
+Task<> WarmUpAsync(std::vector<Ref<Node>> branches, SearchIn where)
+{
+    if (!GraphicsDevice::IsStarted())
+        co_return;
+    FrameShare share;
+    std::set<Kind> kinds;
+    DrawList list(Screen::Size() * Screen::RenderScale(), ScreenToClip());
+    for (const Ref<Graphic>& graphic : FindBelow<Graphic>(branches, where)) {
+        RunGuarded([&] {
+            const bool isOnScreen = graphic && CoversScreen(Canvas::Of(*graphic->GetNode()));
+            if (isOnScreen)
+                MeshFor(list, *graphic);
+            if (graphic && (!isOnScreen || where == WithInactive))
+                AddKinds(kinds, graphic->GetMesh(), graphic->GetMaterial());
+        });
+        if (share.IsUsedUp()) {
+            co_await EndOfFrame();
+            share = {};
+        }
+    }
+    for (const Ref<Canvas>& canvas : FindBelow<Canvas>(branches, ActiveOnly)) {
+        if (CoversScreen(canvas))
+            AddHiddenCanvas(list, *canvas);
+    }
+    AddKinds(kinds, list);
+
+    std::vector<Task<>> uploads;
+    for (const Kind& kind : kinds) {
+        if (kind.texture)
+            uploads.push_back(UploadOrReportAsync(kind.texture));
+    }
+    co_await WhenAll(std::move(uploads));
+    share = {};
+    for (const Kind& kind : kinds) {
+        RunGuarded([&kind] { DrawDots(kind); });
+        if (share.IsUsedUp()) {
+            co_await EndOfFrame();
+            share = {};
+        }
+    }
 }
 
 } // namespace Engine

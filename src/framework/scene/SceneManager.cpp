@@ -1,5 +1,6 @@
 #include "framework/scene/SceneManager.h"
 
+#include "engine/graphics/WarmUp.h"
 #include "engine/scene/Scenes.h"
 #include "framework/input/InputBlockController.h"
 #include "framework/scene/DebugStarterBase.h"
@@ -252,6 +253,7 @@ Task<Ref<IModule>> SceneManager::LoadModuleAsync(Type type, ModuleInitializer in
     co_await module->InitializeAsync();
     if (initializer)
         co_await initializer(module);
+    co_await WarmUpAsync({module->HostObject()});
     co_await module->OpenAsync();
     discard.Never();
 

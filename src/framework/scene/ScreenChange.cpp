@@ -1,6 +1,7 @@
 #include "framework/scene/ScreenChange.h"
 
 #include "core/Log.h"
+#include "engine/graphics/WarmUp.h"
 #include "framework/scene/SceneFiles.h"
 
 namespace Orvel::Scene {
@@ -31,6 +32,9 @@ Task<> ScreenChange::RunAsync(std::function<Task<>()> prepare, ModuleInitializer
     co_await _screen->InitializeAsync();
     if (initializer)
         co_await initializer(_screen);
+    std::vector<Ref<Node>> hidden;
+    std::ranges::transform(Arriving(), std::back_inserter(hidden), &IModule::HostObject);
+    co_await WarmUpAsync(std::move(hidden));
     undo.Never();
 
     // What remains are overlays that were loaded while the screen initialized: they belong to the new one.
@@ -82,10 +86,16 @@ void ScreenChange::Undo()
     }
 }
 
-Task<> ScreenChange::SwapAsync(ModuleList leaving)
+ModuleList ScreenChange::Arriving() const
 {
     ModuleList arriving = _fresh;
     arriving.push_back(_screen);
+    return arriving;
+}
+
+Task<> ScreenChange::SwapAsync(ModuleList leaving)
+{
+    const ModuleList arriving = Arriving();
 
     std::vector<Task<>> transitions;
     for (const Ref<IModule>& module : arriving)

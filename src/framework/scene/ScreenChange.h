@@ -28,6 +28,7 @@ private:
     Task<> LoadModulesAsync();
     Ref<IModule> FindReusable(const ModuleFieldBase& field) const;
     void Undo();
+    std::vector<Ref<IModule>> Arriving() const;
     Task<> SwapAsync(std::vector<Ref<IModule>> leaving);
 
     ShownModules& _shown;

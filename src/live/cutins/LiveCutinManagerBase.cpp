@@ -43,8 +43,8 @@ auto LiveCutinManagerBase::LoadAcbAsync(std::string name) -> Task<Sheet>
         co_return nullptr;
     const Sheet sheet = Orvel::Sound::RodArudizu::GetOrAddAcb(sheetName);
     // A cue is made ready when it is first asked for, which must not be in the middle of the song.
-    for (const CueDescription& cue : sheet ? sheet->Cues() : std::vector<CueDescription>())
-        sheet->Find(cue.Id);
+    if (sheet)
+        co_await sheet->PrepareAllAsync();
     co_return sheet;
 }
 

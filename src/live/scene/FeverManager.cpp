@@ -1,7 +1,6 @@
 #include "live/scene/FeverManager.h"
 
 #include "core/Numbers.h"
-#include "engine/graphics/WarmUp.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
 #include "framework/appbase/Option.h"
 #include "live/cutins/LiveNormalCutinManager.h"
@@ -16,7 +15,6 @@ void FeverManager::SetHolder(Ref<MultiConnectionHolderModule> holder)
     const auto sprites = _cutinManager->Sprites();
     for (int index = 0; index < _characterCutins.Count(); ++index)
         _characterCutins[index]->SetSprite(At(sprites, index));
-    WarmUp(GetNode());
 
     holder->Receiver().OnReceiveFeverAvailable.Subscribe(
         this, [this](std::int64_t userId) { ShowMember(_holder->GetUserIndex(userId)); });

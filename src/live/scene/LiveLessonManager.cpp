@@ -36,7 +36,7 @@ Task<> LiveLessonManager::InitializeAsync(int chartId)
     _pages.assign(pages.begin(), pages.end());
     for (const Page& page : pages) {
         Show(page);
-        WarmUp(GetNode());
+        co_await WarmUpAsync({GetNode()}, WithInactive);
     }
 }
 

@@ -9,6 +9,7 @@
 #include "engine/app/Application.h"
 #include "engine/app/Clock.h"
 #include "engine/canvas/Canvas.h"
+#include "engine/canvas/CanvasGroup.h"
 #include "engine/graphics/WarmUp.h"
 #include "engine/graphics/world/Camera.h"
 #include "engine/layout/Layouts.h"
@@ -52,12 +53,13 @@ REGISTER_COMPONENT(LiveMainPresenter, ModuleBase).Mark(IgnoreBackSceneAttribute{
 namespace {
 
 // Or the first pause would halt the picture.
-void WarmUpPopups()
+Task<> WarmUpPopupsAsync()
 {
     const auto window = Instantiate(Layouts::Load<Orvel::Popup::Popup>("Popup/Popup"));
+    const OnExit discard([window] { Destroy(window); });
+    window->GetNode()->GetOrAdd<CanvasGroup>()->SetAlpha(0);
     window->GetNode()->Get<Canvas>()->SetEnabled(true); // without it nothing has a size
-    WarmUp(window->GetNode());
-    Destroy(window);
+    co_await WarmUpAsync({window->GetNode()}, WithInactive);
 }
 
 } // namespace
@@ -99,8 +101,8 @@ Task<> LiveMainPresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> startIn
         notes.front()->SetOriginalMaterial();
     co_await SetUpSkillsAsync();
     SetUpFever();
-    WarmUp(GetNode());
-    WarmUpPopups();
+    co_await WarmUpAsync({GetNode()}, WithInactive);
+    co_await WarmUpPopupsAsync();
 
     ScreenUtility::SetResolutionSetting(Option::Current().ResolutionIndex);
     FrameRateUtility::SetInGameRate();

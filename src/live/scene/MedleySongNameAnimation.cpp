@@ -13,7 +13,7 @@ Task<> MedleySongNameAnimation::PrepareAsync(std::vector<const MusicMaster*> mus
         const auto jacket = co_await Outcome(music->GetTextureAsync(true));
         _jackets[music] = jacket ? *jacket : nullptr;
         Show(music);
-        WarmUp(GetNode());
+        co_await WarmUpAsync({GetNode()}, WithInactive);
     }
 }
 

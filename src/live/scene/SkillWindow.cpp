@@ -15,7 +15,7 @@ Task<> SkillWindow::PrepareAsync(std::vector<LiveSkillModel> skills)
             co_await Outcome(skill.Card->LoadIconImageAsync(Shared::Objects::CardIconTextureSize::Normal));
         _portraits[skill.Card->Id] = portrait ? *portrait : nullptr;
         Show(skill);
-        WarmUp(GetNode());
+        co_await WarmUpAsync({GetNode()}, WithInactive);
     }
 }
 

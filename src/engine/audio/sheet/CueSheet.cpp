@@ -4,26 +4,45 @@
 #include "engine/audio/mixer/Mixer.h"
 #include "engine/audio/sheet/FlacCodec.h"
 #include "engine/audio/sheet/OpusCodec.h"
+#include "engine/tasks/Workers.h"
 
 namespace Engine {
+namespace {
 
-CueSheet::CueSheet(CueSheetFile file) : _file(std::move(file)), _prepared(_file.Entries.size()) {}
+std::shared_ptr<const Cue> Decode(const CueSheetFile& file, const CueSheetFile::Entry& entry)
+{
+    try {
+        auto sound = entry.Coding == CueCoding::Opus ? OpusCodec::Open(file.SoundOf(entry), entry.SampleCount)
+                                                     : FlacCodec::Decode(file.SoundOf(entry));
+        return std::make_shared<const Cue>(Cue{entry, std::move(sound)});
+    } catch (const std::runtime_error& error) {
+        LOG_ERROR("Cue {} \"{}\" cannot be played: {}", entry.Id, entry.Name, error.what());
+        return nullptr;
+    }
+}
+
+} // namespace
+
+CueSheet::CueSheet(CueSheetFile file)
+    : _file(std::make_shared<CueSheetFile>(std::move(file))), _prepared(_file->Entries.size())
+{
+}
 
 std::vector<CueDescription> CueSheet::Cues() const
 {
-    return {_file.Entries.begin(), _file.Entries.end()};
+    return {_file->Entries.begin(), _file->Entries.end()};
 }
 
 std::shared_ptr<const Cue> CueSheet::Find(int id) const
 {
-    return Prepare(std::ranges::find(_file.Entries, id, &CueDescription::Id) - _file.Entries.begin());
+    return Prepare(std::ranges::find(_file->Entries, id, &CueDescription::Id) - _file->Entries.begin());
 }
 
 std::shared_ptr<const Cue> CueSheet::Find(std::string_view name) const
 {
     if (name.empty())
         return nullptr;
-    return Prepare(std::ranges::find(_file.Entries, name, &CueDescription::Name) - _file.Entries.begin());
+    return Prepare(std::ranges::find(_file->Entries, name, &CueDescription::Name) - _file->Entries.begin());
 }
 
 void CueSheet::Replace(CueSheetFile file, Mixer& mixer)
@@ -40,21 +59,27 @@ void CueSheet::Close(Mixer& mixer)
     _isClosed = true;
 }
 
+Task<> CueSheet::PrepareAllAsync() const
+{
+    const auto file = _file;
+    const auto cues = co_await OnWorker([file] {
+        std::vector<std::shared_ptr<const Cue>> decoded;
+        for (const CueSheetFile::Entry& entry : file->Entries)
+            decoded.push_back(Decode(*file, entry));
+        return decoded;
+    });
+    for (std::size_t index = 0; file == _file && index < cues.size(); ++index) {
+        if (!_prepared[index])
+            _prepared[index] = cues[index];
+    }
+}
+
 std::shared_ptr<const Cue> CueSheet::Prepare(std::size_t index) const
 {
     if (index >= _prepared.size())
         return nullptr;
-    if (_prepared[index])
-        return _prepared[index];
-
-    const CueSheetFile::Entry& entry = _file.Entries[index];
-    try {
-        auto sound = entry.Coding == CueCoding::Opus ? OpusCodec::Open(_file.SoundOf(entry), entry.SampleCount)
-                                                     : FlacCodec::Decode(_file.SoundOf(entry));
-        _prepared[index] = std::make_shared<const Cue>(Cue{entry, std::move(sound)});
-    } catch (const std::runtime_error& error) {
-        LOG_ERROR("Cue {} \"{}\" cannot be played: {}", entry.Id, entry.Name, error.what());
-    }
+    if (!_prepared[index])
+        _prepared[index] = Decode(*_file, _file->Entries[index]);
     return _prepared[index];
 }
 

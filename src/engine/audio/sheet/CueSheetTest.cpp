@@ -1,7 +1,9 @@
 #include "engine/audio/sheet/CueSheet.h"
 
 #include "core/Log.h"
+#include "engine/audio/mixer/Mixer.h"
 #include "engine/audio/testing/TestSounds.h"
+#include "engine/testing/EngineTest.h"
 
 namespace Engine {
 namespace {
@@ -107,6 +109,19 @@ TEST(CueSheetBuilder, RefusesCuesThatCouldNotBePlayed)
              {.Id = 1}, {.Name = "one"}, {.Category = 9}, {.LoopStart = 480}, {.LoopEnd = 481}, {.LoopStart = -1}})
         EXPECT_THROW(builder.Add(options, sound), std::invalid_argument);
     EXPECT_THROW(builder.Add({}, Waveform{}), std::invalid_argument);
+}
+
+using CueSheetTasks = EngineTest;
+
+TEST_F(CueSheetTasks, MakeAllCuesReadyButNoneOfAFileThatHasBeenReplaced)
+{
+    const auto read = [](int lengthMs) { return CueSheetFile::Read(BuildSheet({{.Id = 1, .LengthMs = lengthMs}}), 0); };
+    const auto sheet = std::make_shared<CueSheet>(read(100));
+    Mixer mixer;
+    const Task<> preparation = sheet->PrepareAllAsync();
+    sheet->Replace(read(200), mixer);
+    Await(preparation);
+    EXPECT_EQ(sheet->Find(1)->LengthMs, 200);
 }
 
 } // namespace

@@ -5,7 +5,6 @@
 #include "core/Places.h"
 #include "engine/graphics/Picture.h"
 #include "engine/graphics/Texture.h"
-#include "engine/graphics/files/EarlyTexture.h"
 #include "engine/graphics/files/Png.h"
 
 #include <fmt/core.h>
@@ -73,7 +72,7 @@ std::shared_ptr<Picture> ReadPackagedPicture(std::string_view name)
         return std::move(*pixels);
     };
     const TextureOptions options{.mipmaps = std::max(size->width, size->height) < SideWithoutMipmaps};
-    return std::make_shared<Picture>(MakeEarlyTexture(size->width, size->height, std::move(decode), options),
+    return std::make_shared<Picture>(std::make_shared<Texture>(size->width, size->height, std::move(decode), options),
                                      OptionsFromDrawing(name, size->width));
 }
 

@@ -37,9 +37,8 @@ void AddGraphic(DrawList& list, Graphic& graphic, float alpha)
     if (tint.a <= 0 || graphic.Alpha() <= 0)
         return;
     RunGuarded([&] {
+        const Mesh& mesh = MeshFor(list, graphic);
         const Matrix localToWorld = graphic.GetRect()->LocalToWorld();
-        graphic.SetPixelsPerUnit(list.PixelsPerUnit(localToWorld));
-        const Mesh& mesh = graphic.GetMesh();
         if (list.PixelBounds(graphic.MeshExtent(), localToWorld).Overlaps(list.VisiblePixels()))
             list.Add(mesh, localToWorld, tint, graphic.GetMaterial());
     });
@@ -96,11 +95,28 @@ void CollectWorld(std::vector<WorldEntry>& entries, const Node& node, const Came
 
 } // namespace
 
+Matrix ScreenToClip()
+{
+    return Matrix::Orthographic(Box::FromSize({}, Screen::Size()), -CanvasDepth, CanvasDepth);
+}
+
+const Mesh& MeshFor(const DrawList& list, Graphic& graphic)
+{
+    graphic.SetPixelsPerUnit(list.PixelsPerUnit(graphic.GetRect()->LocalToWorld()));
+    return graphic.GetMesh();
+}
+
 void AddCanvas(DrawList& list, Canvas& canvas)
 {
     if (!canvas.IsInWorld())
-        list.SetView(Matrix::Orthographic(Box::FromSize({}, Screen::Size()), -CanvasDepth, CanvasDepth));
+        list.SetView(ScreenToClip());
     AddBranch(list, *canvas.GetNode(), CanvasGroup::AlphaOf(*canvas.GetNode()));
+}
+
+void AddHiddenCanvas(DrawList& list, Canvas& canvas)
+{
+    list.SetView(ScreenToClip());
+    AddBranch(list, *canvas.GetNode(), 1);
 }
 
 void AddWorld(DrawList& list, Camera& camera)

@@ -46,7 +46,9 @@ Task<> GachaAnimationPresenter::InitializeAsync(std::shared_ptr<GachaDrawData> d
     _allSkipButton->OnClick.Add(this, [this] { _allSkipSource.Cancel(); });
     AndroidBackKey::RegisterClickCallback(_allSkipButton);
     PrepareSteps();
-    WarmUpPictures();
+    co_await WarmUpPicturesAsync();
+    // Before, it would draw what is still being loaded.
+    _effectApplyer->SetActive(true);
 }
 
 Task<> GachaAnimationPresenter::LoadModelsAsync()
@@ -80,7 +82,7 @@ void GachaAnimationPresenter::PrepareSteps()
 }
 
 // A picture that is first drawn in the middle of a motion makes that stutter.
-void GachaAnimationPresenter::WarmUpPictures()
+Task<> GachaAnimationPresenter::WarmUpPicturesAsync()
 {
     const Ref<Node> pictures = Node::NewInactive("pictures", GetNode());
     for (const Model& model : _models) {
@@ -90,7 +92,7 @@ void GachaAnimationPresenter::WarmUpPictures()
             image->GetRect()->SetSize({1, 1});
         }
     }
-    WarmUp(GetNode());
+    co_await WarmUpAsync({GetNode()}, WithInactive);
     pictures->Destroy();
 }
 

@@ -30,7 +30,7 @@ private:
 
     Task<> LoadModelsAsync();
     void PrepareSteps();
-    void WarmUpPictures();
+    Task<> WarmUpPicturesAsync();
 
     Task<> PerformAsync();
     Task<> PlayCountDownAsync(bool isShutDown, bool isStageSpecial);

@@ -19,6 +19,7 @@ Task<> GachaResultInfoPanel::PrepareGachaResultsAsync(GachaCards drawCards, bool
 {
     constexpr std::size_t CardsInTwoRows = 10;
     constexpr float RoomForMore = 300;
+    constexpr std::size_t IconsInAFrame = 4;
 
     Clear();
     _isRenderImmediately = isRenderImmediately;
@@ -36,6 +37,8 @@ Task<> GachaResultInfoPanel::PrepareGachaResultsAsync(GachaCards drawCards, bool
                                                   drawn.Status, canShowCardDetail));
         if (drawn.Status != GachaCardStatus::NewCard)
             soundShells += card->Master()->Rarity()->SealAmount;
+        if (preparations.size() % IconsInAFrame == 0)
+            co_await NextFrame();
     }
     if (_soundShellAttention)
         ShowShells(soundShells, type);

@@ -3,6 +3,7 @@
 #include "app/links/GoHome.h"
 #include "engine/app/Application.h"
 #include "engine/canvas/Canvas.h"
+#include "engine/graphics/WarmUp.h"
 #include "features/multi/MultiLiveConsts.h"
 #include "features/multi/MultiTicker.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
@@ -86,6 +87,8 @@ Task<> MultiLivePresenter::SetUpAsync()
     for (const Ref<MultiTicker> ticker : std::initializer_list<Ref<MultiTicker>>{_awaitingTicker, _targetScoreTicker})
         ticker->GetNode()->SetParent(_mainModule->UiCanvas()->GetNode());
     _awaitingTicker->ShowAsync().Forget();
+    // The members' cut-ins have come last.
+    co_await WarmUpAsync({_mainModule->GetNode()}, WithInactive);
 }
 
 void MultiLivePresenter::ShowMembers()

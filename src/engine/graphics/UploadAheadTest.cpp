@@ -1,5 +1,6 @@
-#include "engine/graphics/files/EarlyTexture.h"
+#include "engine/graphics/UploadAhead.h"
 
+#include "engine/graphics/Texture.h"
 #include "engine/graphics/gl/GraphicsDevice.h"
 #include "engine/testing/EngineTest.h"
 
@@ -9,26 +10,27 @@
 namespace Engine {
 namespace {
 
-using EarlyTextureTest = EngineTest;
+using UploadAheadTest = EngineTest;
 
-TEST_F(EarlyTextureTest, IsDecodedBesideTheFramesButOnlyInARunThatDraws)
+TEST_F(UploadAheadTest, DecodesLargePicturesBesideTheFramesButOnlyInARunThatDraws)
 {
+    constexpr int Side = 400;
     const auto decodedBy = std::make_shared<std::atomic<std::thread::id>>();
     const auto decode = [decodedBy] {
         *decodedBy = std::this_thread::get_id();
-        Bitmap pixels(300, 300, Color::White);
+        Bitmap pixels(Side, Side, Color::White);
         pixels.SetPixel(7, 40, Color::Black);
         return pixels;
     };
-    const auto unused = MakeEarlyTexture(300, 300, decode, {});
-    Step(3);
+    const auto texture = std::make_shared<Texture>(Side, Side, decode);
+    Await(UploadAheadAsync(texture));
     EXPECT_EQ(decodedBy->load(), std::thread::id());
 
     GraphicsDevice::Start();
-    const auto texture = MakeEarlyTexture(300, 300, decode, {});
-    MakeEarlyTexture(300, 300, decode, {}); // dropped before its turn
-    Step(3);
-    texture->Upload();
+    const Task<> upload = UploadAheadAsync(texture);
+    Await(UploadAheadAsync(texture));
+    EXPECT_FALSE(upload.IsRunning());
+    EXPECT_TRUE(texture->IsUploaded());
     EXPECT_NE(decodedBy->load(), std::this_thread::get_id());
     EXPECT_EQ(texture->ReadPixels(), decode());
 }
