@@ -1,7 +1,6 @@
 #include "assets/loaders/ResourcesAssetLoader.h"
 
 #include "engine/graphics/Picture.h"
-#include "engine/graphics/UploadAhead.h"
 #include "engine/layout/Layouts.h"
 
 namespace Orvel::AssetManagement {
@@ -13,10 +12,8 @@ Task<Asset> ResourcesAssetLoader::LoadAssetAsync(std::string path, AssetKind kin
         if (Template<> layout = co_await Layouts::LoadAsync(name))
             co_return layout;
     } else if (kind == AssetKind::Picture || kind == AssetKind::Texture) {
-        if (const auto picture = Picture::Load(name)) {
-            co_await UploadAheadAsync(picture->GetTexture());
+        if (const auto picture = Picture::Load(name))
             co_return kind == AssetKind::Picture ? Asset(picture) : Asset(picture->GetTexture());
-        }
     }
     co_return Asset();
 }

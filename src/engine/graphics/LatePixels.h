@@ -19,6 +19,7 @@ public:
     Bitmap Take()
     {
         Decode();
+        _decode = nullptr; // it holds what it decodes
         return std::move(_pixels);
     }
 

@@ -7,6 +7,7 @@
 #include "engine/graphics/Texture.h"
 #include "engine/graphics/UploadAhead.h"
 #include "engine/graphics/files/PackagedPicture.h"
+#include "engine/graphics/gl/GraphicsDevice.h"
 
 #include <map>
 #include <set>
@@ -16,9 +17,16 @@
 namespace Engine {
 namespace {
 
-constexpr float MostPixelsDecodedInAFrame = 256 * 256;
-
 std::map<std::string, std::shared_ptr<Picture>, std::less<>> packaged;
+
+// Mostly a picture is drawn some frames later only, which is time to decode a large one.
+Task<> UseTimeUntilDrawnAsync(std::shared_ptr<Texture> texture)
+{
+    if (!GraphicsDevice::IsStarted() || texture->Width() * texture->Height() <= MostPixelsDecodedInAFrame)
+        co_return;
+    co_await UploadAheadAsync(texture);
+    texture->Upload(); // which lets go of the pixels, also when nobody draws it
+}
 
 void ReadPackagedSheet(std::string_view folder)
 {
@@ -65,9 +73,7 @@ std::shared_ptr<Picture> Picture::Load(std::string_view name)
     if (const std::string_view sheet = SheetFolderOf(name); !sheet.empty())
         ReadPackagedSheet(sheet);
     picture = packaged.emplace(name, picture).first->second;
-    // Mostly it is drawn some frames later only, which is time to decode a large one.
-    if (const Vector2 size = picture->GetTexture()->Size(); size.x * size.y > MostPixelsDecodedInAFrame)
-        UploadAheadAsync(picture->GetTexture()).Forget();
+    UseTimeUntilDrawnAsync(picture->GetTexture()).Forget();
     return picture;
 }
 

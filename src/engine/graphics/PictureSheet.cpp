@@ -48,6 +48,7 @@ std::vector<Box> PlacesOnSheet(std::span<const Vector2> sizes)
     throw std::runtime_error("The pictures of a sheet do not fit into one texture");
 }
 
+// Always a copy: the sheet is filled on a worker, which must have its sources for itself.
 Task<std::shared_ptr<Picture>> ShrinkAsync(std::shared_ptr<Picture> picture, int height)
 {
     if (!picture)
@@ -117,7 +118,8 @@ Task<std::vector<std::shared_ptr<Picture>>> ShrinkOntoOneSheetAsync(std::vector<
     std::vector<Task<std::shared_ptr<Picture>>> shrunk;
     for (const std::shared_ptr<Picture>& picture : pictures) {
         shrunk.push_back(ShrinkAsync(picture, height));
-        co_await NextFrame(); // a worker gets a copy, which takes time
+        if (picture)
+            co_await NextFrame(); // to copy them all at once would halt the picture
     }
     pictures = PutOnOneSheet(co_await WhenAll(std::move(shrunk)));
     co_await UploadAheadAsync(pictures);

@@ -47,7 +47,8 @@ public:
 
     // For whoever has time before the texture needs them; null when it has them.
     std::shared_ptr<LatePixels> AwaitedPixels() const { return _awaited; }
-    // Whether the device's copy is up to date.
+    bool HasDeviceCopy() const { return _uploaded != nullptr; }
+    // Whether that is up to date.
     bool IsUploaded() const { return !_awaited && _uploaded && _firstChangedRow >= _endOfChangedRows; }
     // For the renderer: the device's copy, brought up to date.
     GpuTexture& Upload();

@@ -16,9 +16,6 @@ namespace {
 // About ten milliseconds where the processor draws.
 constexpr int PixelsInAFrame = 1024 * 1024;
 
-// Up to here the heap has room.
-constexpr int LargestSmallPicture = 128 * 1024;
-
 int pixelsInThisFrame = 0;
 
 // Those that are on their way. Never destroyed: textures would outlive the graphics device.
@@ -49,7 +46,7 @@ Task<> TakeShareAsync(int pixels)
 Task<> UploadInStepsAsync(std::shared_ptr<Texture> texture)
 {
     const int pixels = texture->Width() * texture->Height();
-    const bool isLarge = pixels > LargestSmallPicture;
+    const bool isLarge = pixels > MostPixelsDecodedInAFrame;
     const auto awaited = texture->AwaitedPixels();
     // When that fails, the upload tells.
     if (awaited && isLarge)
@@ -58,14 +55,15 @@ Task<> UploadInStepsAsync(std::shared_ptr<Texture> texture)
 
     const int rows = std::clamp(PixelsInAFrame / texture->Width(), 1, texture->Height());
     co_await TakeShareAsync(rows * texture->Width() + costOfDecoding);
-    if (GraphicsDevice::IsSoftware() && isLarge)
-        (co_await TouchMemoryAsync(*texture)).reset();
-    // The memory of what is larger is work enough for one frame.
-    bool isThere = texture->UploadAhead(rows < texture->Height() ? 0 : rows);
-    while (!isThere) {
-        co_await TakeShareAsync(rows * texture->Width());
-        isThere = texture->UploadAhead(rows);
+    int rowsNow = rows;
+    if (isLarge && !texture->HasDeviceCopy()) {
+        if (GraphicsDevice::IsSoftware())
+            (co_await TouchMemoryAsync(*texture)).reset();
+        // The memory of what is larger is work enough for one frame.
+        rowsNow = rows < texture->Height() ? 0 : rows;
     }
+    while (!texture->UploadAhead(std::exchange(rowsNow, rows)))
+        co_await TakeShareAsync(rows * texture->Width());
 }
 
 const FrameHook counting(FrameStep::End, [] {

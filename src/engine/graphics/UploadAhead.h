@@ -10,6 +10,9 @@ namespace Engine {
 class Picture;
 class Texture;
 
+// What is larger is decoded on a worker.
+constexpr int MostPixelsDecodedInAFrame = 256 * 256;
+
 // Ends when the graphics device has the texture. What a screen loads goes there a little in each frame: together it
 // would halt the frame that first shows the screen. A run that draws nothing does not wait.
 Task<> UploadAheadAsync(std::shared_ptr<Texture> texture);

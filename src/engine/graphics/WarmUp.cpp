@@ -41,9 +41,8 @@ struct Kind {
 
 // Drivers put their own work off until something is really drawn, so each kind gets its dots on a target of its own:
 // one to be blended and one that may cover what lies below it.
-void DrawDots(const Kind& kind)
+void DrawDots(const Kind& kind, RenderTexture& target)
 {
-    RenderTexture target(4, 4);
     for (const float alpha : {0.5f, 1.0f}) {
         DrawList list(target.Size(), Matrix::Orthographic(Box::Unit(), -1, 1));
         for (std::size_t clip = 0; clip < kind.roundClips; ++clip)
@@ -130,8 +129,9 @@ Task<> WarmUpAsync(std::vector<Ref<Node>> branches, SearchIn where)
     }
     co_await WhenAll(std::move(uploads));
     share = {};
+    RenderTexture target(4, 4);
     for (const Kind& kind : kinds) {
-        RunGuarded([&kind] { DrawDots(kind); });
+        RunGuarded([&] { DrawDots(kind, target); });
         if (share.IsUsedUp()) {
             co_await EndOfFrame();
             share = {};

@@ -33,7 +33,10 @@ Task<> ScreenChange::RunAsync(std::function<Task<>()> prepare, ModuleInitializer
     if (initializer)
         co_await initializer(_screen);
     std::vector<Ref<Node>> hidden;
-    std::ranges::transform(Arriving(), std::back_inserter(hidden), &IModule::HostObject);
+    for (const Ref<IModule>& module : Arriving()) {
+        if (module)
+            hidden.push_back(module->HostObject());
+    }
     co_await WarmUpAsync(std::move(hidden));
     undo.Never();
 

@@ -101,10 +101,10 @@ Task<> LiveMainPresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> startIn
         notes.front()->SetOriginalMaterial();
     co_await SetUpSkillsAsync();
     SetUpFever();
+    // First, for meshes are as fine as the screen.
+    ScreenUtility::SetResolutionSetting(Option::Current().ResolutionIndex);
     co_await WarmUpAsync({GetNode()}, WithInactive);
     co_await WarmUpPopupsAsync();
-
-    ScreenUtility::SetResolutionSetting(Option::Current().ResolutionIndex);
     FrameRateUtility::SetInGameRate();
 }
 

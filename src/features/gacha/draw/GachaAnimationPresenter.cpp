@@ -47,7 +47,7 @@ Task<> GachaAnimationPresenter::InitializeAsync(std::shared_ptr<GachaDrawData> d
     AndroidBackKey::RegisterClickCallback(_allSkipButton);
     PrepareSteps();
     co_await WarmUpPicturesAsync();
-    // Before, it would draw what is still being loaded.
+    // Until now it would have drawn what was still being loaded.
     _effectApplyer->SetActive(true);
 }
 

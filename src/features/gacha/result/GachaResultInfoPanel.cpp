@@ -21,6 +21,7 @@ Task<> GachaResultInfoPanel::PrepareGachaResultsAsync(GachaCards drawCards, bool
     constexpr float RoomForMore = 300;
     constexpr std::size_t IconsInAFrame = 4;
 
+    const int request = ++_latestRequest;
     Clear();
     _isRenderImmediately = isRenderImmediately;
     // A page that is not in sight has not woken yet.
@@ -37,8 +38,11 @@ Task<> GachaResultInfoPanel::PrepareGachaResultsAsync(GachaCards drawCards, bool
                                                   drawn.Status, canShowCardDetail));
         if (drawn.Status != GachaCardStatus::NewCard)
             soundShells += card->Master()->Rarity()->SealAmount;
-        if (preparations.size() % IconsInAFrame == 0)
+        if (preparations.size() % IconsInAFrame == 0) {
             co_await NextFrame();
+            if (request != _latestRequest)
+                co_return;
+        }
     }
     if (_soundShellAttention)
         ShowShells(soundShells, type);

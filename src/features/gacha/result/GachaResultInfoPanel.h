@@ -32,4 +32,5 @@ private:
     Wired<Label> _resultText{this, "_resultText", Optional};
     float _frameWidth = 0; // as the layout has it
     bool _isRenderImmediately = false;
+    int _latestRequest = 0;
 };
