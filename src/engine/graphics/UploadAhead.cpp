@@ -27,12 +27,15 @@ std::map<std::shared_ptr<Texture>, Task<>>& Uploads()
 
 // Where the processor draws, a texture lies in fresh memory of the heap, and each of its pages halts whoever first
 // touches it. So a worker takes as much and touches it; what it gives back is what the texture gets.
-Task<std::unique_ptr<char[]>> TouchMemoryAsync(const Texture& texture)
+Task<> PrepareOnWorkerAsync(std::shared_ptr<LatePixels> awaited, int pixelsOfMemory)
 {
-    const auto pixels = std::size_t(texture.Width()) * texture.Height();
     // With smaller copies, if it has them, and a little for how the driver aligns its rows.
-    const std::size_t size = pixels * 6 + 65536;
-    return OnWorker([size] { return std::make_unique<char[]>(size); });
+    const std::size_t size = GraphicsDevice::IsSoftware() ? std::size_t(pixelsOfMemory) * 6 + 65536 : 0;
+    const auto memory = co_await OnWorker([awaited, size] {
+        if (awaited)
+            awaited->Decode();
+        return std::make_unique<char[]>(size);
+    });
 }
 
 // Waits for a frame that has time for that many pixels.
@@ -46,19 +49,20 @@ Task<> TakeShareAsync(int pixels)
 Task<> UploadInStepsAsync(std::shared_ptr<Texture> texture)
 {
     const int pixels = texture->Width() * texture->Height();
-    const bool isLarge = pixels > MostPixelsDecodedInAFrame;
-    const auto awaited = texture->AwaitedPixels();
-    // When that fails, the upload tells.
-    if (awaited && isLarge)
-        co_await Outcome(OnWorker([awaited] { awaited->Decode(); }));
-    const int costOfDecoding = awaited && !isLarge ? 4 * pixels : 0;
-
     const int rows = std::clamp(PixelsInAFrame / texture->Width(), 1, texture->Height());
-    co_await TakeShareAsync(rows * texture->Width() + costOfDecoding);
+    const auto awaited = texture->AwaitedPixels();
+    if (pixels <= MostPixelsDecodedInAFrame) {
+        constexpr int CostOfDecoding = 4;
+        co_await TakeShareAsync(awaited ? pixels * CostOfDecoding : pixels);
+        texture->UploadAhead(rows);
+        co_return;
+    }
+
+    co_await TakeShareAsync(rows * texture->Width());
     int rowsNow = rows;
-    if (isLarge && !texture->HasDeviceCopy()) {
-        if (GraphicsDevice::IsSoftware())
-            (co_await TouchMemoryAsync(*texture)).reset();
+    if (awaited || !texture->HasDeviceCopy()) {
+        // When decoding fails, the upload tells.
+        co_await Outcome(PrepareOnWorkerAsync(awaited, texture->HasDeviceCopy() ? 0 : pixels));
         // The memory of what is larger is work enough for one frame.
         rowsNow = rows < texture->Height() ? 0 : rows;
     }

@@ -5,6 +5,7 @@
 #include "engine/canvas/Canvas.h"
 #include "engine/graphics/Graphic.h"
 #include "engine/graphics/RenderTexture.h"
+#include "engine/graphics/Texture.h"
 #include "engine/graphics/UploadAhead.h"
 #include "engine/graphics/gl/GraphicsDevice.h"
 #include "engine/graphics/gl/Submit.h"
@@ -22,7 +23,7 @@ namespace {
 // The part of a frame that may be spent on what is not shown yet.
 class FrameShare {
 public:
-    bool IsUsedUp() const { return Machine::now() - _start > std::chrono::milliseconds(8); }
+    bool IsUsedUp() const { return Machine::now() - _start > std::chrono::milliseconds(14); }
 
 private:
     using Machine = std::chrono::steady_clock;
@@ -102,14 +103,19 @@ Task<> WarmUpAsync(std::vector<Ref<Node>> branches, SearchIn where)
         co_return;
     FrameShare share;
     std::set<Kind> kinds;
+    std::vector<Task<>> uploads;
     DrawList list(Screen::Size() * Screen::RenderScale(), ScreenToClip());
     for (const Ref<Graphic>& graphic : FindBelow<Graphic>(branches, where)) {
         RunGuarded([&] {
-            const bool isOnScreen = graphic && CoversScreen(Canvas::Of(*graphic->GetNode()));
-            if (isOnScreen)
-                MeshFor(list, *graphic);
-            if (graphic && (!isOnScreen || where == WithInactive))
-                AddKinds(kinds, graphic->GetMesh(), graphic->GetMaterial());
+            if (!graphic)
+                return;
+            const bool isOnScreen = CoversScreen(Canvas::Of(*graphic->GetNode()));
+            const Mesh& mesh = isOnScreen ? MeshFor(list, *graphic) : graphic->GetMesh();
+            for (const Mesh::Part& part : mesh.parts)
+                if (part.texture && !part.texture->IsUploaded())
+                    uploads.push_back(UploadOrReportAsync(part.texture));
+            if (!isOnScreen || where == WithInactive)
+                AddKinds(kinds, mesh, graphic->GetMaterial());
         });
         if (share.IsUsedUp()) {
             co_await EndOfFrame();
@@ -122,11 +128,6 @@ Task<> WarmUpAsync(std::vector<Ref<Node>> branches, SearchIn where)
     }
     AddKinds(kinds, list);
 
-    std::vector<Task<>> uploads;
-    for (const Kind& kind : kinds) {
-        if (kind.texture)
-            uploads.push_back(UploadOrReportAsync(kind.texture));
-    }
     co_await WhenAll(std::move(uploads));
     share = {};
     RenderTexture target(4, 4);
