@@ -101,6 +101,7 @@ Task<> WarmUpAsync(std::vector<Ref<Node>> branches, SearchIn where)
 {
     if (!GraphicsDevice::IsStarted())
         co_return;
+    co_await EndOfFrame(); // whoever has built the branches has used this one
     FrameShare share;
     std::set<Kind> kinds;
     std::vector<Task<>> uploads;
@@ -111,9 +112,10 @@ Task<> WarmUpAsync(std::vector<Ref<Node>> branches, SearchIn where)
                 return;
             const bool isOnScreen = CoversScreen(Canvas::Of(*graphic->GetNode()));
             const Mesh& mesh = isOnScreen ? MeshFor(list, *graphic) : graphic->GetMesh();
-            for (const Mesh::Part& part : mesh.parts)
+            for (const Mesh::Part& part : mesh.parts) {
                 if (part.texture && !part.texture->IsUploaded())
                     uploads.push_back(UploadOrReportAsync(part.texture));
+            }
             if (!isOnScreen || where == WithInactive)
                 AddKinds(kinds, mesh, graphic->GetMaterial());
         });
