@@ -20,6 +20,13 @@ float Open(float reach)
     return 1.0 - textureLod(_MainTex, vUv + ToLight * (reach * _LightStep), 0.0).a;
 }
 
+// Less exact and much quicker, for what is pale.
+float OpenAbout(float reach)
+{
+    vec2 uv = clamp(vUv + ToLight * (reach * _LightStep), 0.0, 0.999);
+    return 1.0 - texelFetch(_MainTex, ivec2(uv * vec2(textureSize(_MainTex, 0))), 0).a;
+}
+
 vec4 Shade()
 {
     vec4 figure = MainColor();
@@ -27,8 +34,8 @@ vec4 Shade()
         discard;
 
     vec3 color = figure.rgb / figure.a;
-    color = mix(color, Shadow, 0.07 * (Open(-14.0) + Open(-30.0)));
-    color = mix(color, _MainLight.rgb, 0.09 * _MainLight.a * (Open(13.0) + Open(21.0) + Open(31.0)));
+    color = mix(color, Shadow, 0.07 * (OpenAbout(-14.0) + OpenAbout(-30.0)));
+    color = mix(color, _MainLight.rgb, 0.09 * _MainLight.a * (OpenAbout(13.0) + OpenAbout(21.0) + OpenAbout(31.0)));
     color = mix(color, _BackLight.rgb, 0.8 * _BackLight.a * Open(-3.4));
     color = mix(color, mix(_MainLight.rgb, vec3(1.0), 0.45), _MainLight.a * Open(6.0));
 

@@ -17,6 +17,7 @@
 #include "engine/app/Frame.h"
 #include "engine/app/LinkInbox.h"
 #include "engine/app/Screen.h"
+#include "engine/assets/Heap.h"
 #include "engine/graphics/Renderer.h"
 #include "engine/graphics/files/Png.h"
 #include "engine/graphics/window/Window.h"
@@ -36,7 +37,6 @@
 #include "shared/consts/Consts.h"
 
 #include <csignal>
-#include <malloc.h>
 #include <thread>
 #include <unistd.h>
 
@@ -66,16 +66,6 @@ void KeepPaceWithRoom()
                                                 : SceneManager::GetModule<MultiConnectionHolderModule>();
     if (Clock::IsStepped() && room && room->IsConnecting() && SceneManager::CurrentSceneName() != "MultiLive")
         std::this_thread::sleep_for(std::chrono::duration<float>(1 / static_cast<float>(Clock::TargetRate())));
-}
-
-// Pictures come and go by the megabyte. Left to itself the heap would hand each back to the system, and pay for every
-// page of the next in the frame that first touches it. What is kept goes back between two screens, see UnusedAssets.h;
-// and threads share one heap, for what others keep at their ends never would.
-void KeepFreedMemory()
-{
-    mallopt(M_MMAP_THRESHOLD, 64 << 20);
-    mallopt(M_TRIM_THRESHOLD, 128 << 20);
-    mallopt(M_ARENA_MAX, 1);
 }
 
 bool IsGallery(const std::string& sceneName)
@@ -139,7 +129,7 @@ int GameRun::Run()
     if (exists(Places::Persistent()))
         RequireWritable(Places::Persistent());
 
-    KeepFreedMemory();
+    Heap::KeepFreed();
     SetUpScreenAndClock();
     StartServer();
     RunFrames();

@@ -6,7 +6,4 @@ namespace Engine {
 // the moment between two screens.
 void UnloadUnusedAssets();
 
-// The memory that the program takes from the machine.
-int ResidentMegabytes();
-
 } // namespace Engine

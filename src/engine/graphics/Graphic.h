@@ -37,6 +37,9 @@ public:
     int SortingOrder() const { return _sortingOrder; }
     void SetSortingOrder(int order) { _sortingOrder = order; }
 
+    // For whoever has time before the mesh is needed: makes some of what it takes, and tells whether nothing is
+    // missing.
+    virtual bool PrepareMesh() { return true; }
     // The mesh as it is drawn now, with the changes of the node's modifiers.
     const Mesh& GetMesh();
     // The graphic itself watches its colour, its settings and its rectangle.

@@ -21,9 +21,16 @@ namespace Engine {
 namespace {
 
 // The part of a frame that may be spent on what is not shown yet.
-class FrameShare {
+class FrameShare : public std::enable_shared_from_this<FrameShare> {
 public:
-    bool IsUsedUp() const { return Machine::now() - _start > std::chrono::milliseconds(14); }
+    // Waits for the next frame when this one's is used up.
+    Task<> KeepAsync()
+    {
+        if (Machine::now() - _start > std::chrono::milliseconds(14)) {
+            co_await EndOfFrame();
+            _start = Machine::now();
+        }
+    }
 
 private:
     using Machine = std::chrono::steady_clock;
@@ -83,6 +90,14 @@ template <class T> std::vector<Ref<T>> FindBelow(const std::vector<Ref<Node>>& b
     return found;
 }
 
+// What is broken or destroyed needs no more.
+bool PrepareOrReport(const Ref<Graphic>& graphic)
+{
+    bool isPrepared = true;
+    RunGuarded([&] { isPrepared = !graphic || graphic->PrepareMesh(); });
+    return isPrepared;
+}
+
 // A picture that is broken must keep nothing else from being shown.
 Task<> UploadOrReportAsync(std::shared_ptr<Texture> texture)
 {
@@ -102,11 +117,13 @@ Task<> WarmUpAsync(std::vector<Ref<Node>> branches, SearchIn where)
     if (!GraphicsDevice::IsStarted())
         co_return;
     co_await EndOfFrame(); // whoever has built the branches has used this one
-    FrameShare share;
+    auto share = std::make_shared<FrameShare>();
     std::set<Kind> kinds;
     std::vector<Task<>> uploads;
     DrawList list(Screen::Size() * Screen::RenderScale(), ScreenToClip());
     for (const Ref<Graphic>& graphic : FindBelow<Graphic>(branches, where)) {
+        while (!PrepareOrReport(graphic))
+            co_await share->KeepAsync();
         RunGuarded([&] {
             if (!graphic)
                 return;
@@ -119,10 +136,7 @@ Task<> WarmUpAsync(std::vector<Ref<Node>> branches, SearchIn where)
             if (!isOnScreen || where == WithInactive)
                 AddKinds(kinds, mesh, graphic->GetMaterial());
         });
-        if (share.IsUsedUp()) {
-            co_await EndOfFrame();
-            share = {};
-        }
+        co_await share->KeepAsync();
     }
     for (const Ref<Canvas>& canvas : FindBelow<Canvas>(branches, ActiveOnly)) {
         if (CoversScreen(canvas))
@@ -131,14 +145,11 @@ Task<> WarmUpAsync(std::vector<Ref<Node>> branches, SearchIn where)
     AddKinds(kinds, list);
 
     co_await WhenAll(std::move(uploads));
-    share = {};
+    share = std::make_shared<FrameShare>();
     RenderTexture target(4, 4);
     for (const Kind& kind : kinds) {
         RunGuarded([&] { DrawDots(kind, target); });
-        if (share.IsUsedUp()) {
-            co_await EndOfFrame();
-            share = {};
-        }
+        co_await share->KeepAsync();
     }
 }
 

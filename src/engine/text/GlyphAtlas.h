@@ -29,6 +29,7 @@ public:
 
     // Large type gets a finer field, which keeps its corners sharp.
     const AtlasGlyph& Get(const FontFace& face, std::uint32_t glyph, float typeSize);
+    std::size_t GlyphCount() const { return _glyphs.size(); }
 
 private:
     AtlasGlyph Add(const FontFace& face, std::uint32_t glyph, int pixelsPerEm);

@@ -65,6 +65,7 @@ public:
     std::span<TextCharacter> Characters();
     void ResetCharacters();
 
+    bool PrepareMesh() override { return TextQuads::PrepareGlyphs(Shaped(), Arranged()); }
     void OnSettingChanged(Field& field) override;
 
 protected:

@@ -4,6 +4,7 @@
 #include "engine/canvas/Rect.h"
 #include "engine/graphics/Renderer.h"
 #include "engine/graphics/testing/DrawingTest.h"
+#include "engine/text/GlyphAtlas.h"
 
 namespace Engine {
 namespace {
@@ -31,6 +32,22 @@ TEST_F(LabelTest, AnEdgeTakesAboutAPixelAtEveryScale)
         EXPECT_NEAR(thickness, firstThickness, 0.4f) << scale;
     }
     EXPECT_NEAR(firstThickness, 5.2f, 0.6f);
+}
+
+TEST_F(LabelTest, ALongTextMakesItsGlyphsInSteps)
+{
+    const auto label = Put<Label>(WholeScreen);
+    Set(label, {{"text", "鬱麤龘靐齉爨籲鸞驫灩豔鑿釁鬮黷讞躡鱺轡羈"}, {"fontSize", "4"}});
+    const GlyphAtlas& atlas = GlyphAtlas::Shared();
+    const std::size_t before = atlas.GlyphCount();
+
+    EXPECT_FALSE(label->PrepareMesh());
+    EXPECT_EQ(atlas.GlyphCount(), before + 16);
+    EXPECT_TRUE(label->PrepareMesh());
+    const std::size_t all = atlas.GlyphCount();
+    EXPECT_GT(all, before + 16);
+    label->GetMesh();
+    EXPECT_EQ(atlas.GlyphCount(), all);
 }
 
 TEST_F(LabelTest, OutlineAndShadowLieBehindTheGlyph)

@@ -22,6 +22,11 @@ template <class Point> std::array<Point, 4> CornersOf(Box box)
     return {box.Min(), Vector2{box.Left(), box.Top()}, box.Max(), Vector2{box.Right(), box.Bottom()}};
 }
 
+bool HasGlyph(const ShapedCharacter& character)
+{
+    return character.face && !character.isWhiteSpace && character.glyph.index != ShapedGlyph::Nothing;
+}
+
 const std::shared_ptr<Material>& GlyphMaterial()
 {
     static const auto material = std::make_shared<Material>("Text");
@@ -36,6 +41,22 @@ struct TextQuads::Layer {
     float widening = 0;
     float blur = 0;
 };
+
+bool TextQuads::PrepareGlyphs(const ShapedText& text, const TextLayout& layout)
+{
+    constexpr std::size_t GlyphsAtOnce = 16;
+    GlyphAtlas& atlas = GlyphAtlas::Shared();
+    const std::size_t enough = atlas.GlyphCount() + GlyphsAtOnce;
+    for (int i = 0; i < text.Length(); ++i) {
+        const ShapedCharacter& character = text.Characters()[i];
+        if (!layout.IsShown(i) || !HasGlyph(character))
+            continue;
+        atlas.Get(*character.face, character.glyph.index, character.size * layout.Scale());
+        if (atlas.GlyphCount() == enough)
+            return false;
+    }
+    return true;
+}
 
 void TextQuads::Build(const ShapedText& text, const TextLayout& layout, const Paint& paint)
 {
@@ -79,7 +100,7 @@ void TextQuads::Build(const ShapedText& text, const TextLayout& layout, const Pa
 void TextQuads::PlaceGlyph(const ShapedCharacter& character, Vector2 pen, float scale, Color color,
                            TextGradient gradient)
 {
-    if (!character.face || character.glyph.index == ShapedGlyph::Nothing)
+    if (!HasGlyph(character))
         return;
     const float size = character.size * scale;
     const AtlasGlyph& glyph = GlyphAtlas::Shared().Get(*character.face, character.glyph.index, size);

@@ -35,6 +35,8 @@ public:
         std::span<const std::shared_ptr<Picture>> sprites;
     };
 
+    // Makes some of the glyphs that no text has needed yet, and tells whether none is missing.
+    static bool PrepareGlyphs(const ShapedText& text, const TextLayout& layout);
     void Build(const ShapedText& text, const TextLayout& layout, const Paint& paint);
 
     std::span<TextCharacter> Characters() { return std::span(_quads).first(_characterCount); }

@@ -2,6 +2,7 @@
 
 #include "assets/loaders/QZVAssetLoader.h"
 #include "assets/sound/SoundExtensions.h"
+#include "engine/graphics/WarmUp.h"
 #include "engine/text/Label.h"
 #include "ui/extensions/UiEventExtensions.h"
 
@@ -31,7 +32,11 @@ Task<> LongTextPopup::ShowFileAsync(PopupText title, std::string contentPath)
     const std::optional<std::string> document = co_await loading;
     if (!document)
         throw std::runtime_error("There is no document " + path);
+    // It has hundreds of characters that no other text has needed.
+    _text->SetActive(false);
     _text->SetText(*document);
+    co_await WarmUpAsync({_text->GetNode()}, WithInactive);
+    _text->SetActive(true);
 }
 
 void LongTextPopup::SetFileTrigger(Event<>& trigger, PopupText title, std::string contentPath)

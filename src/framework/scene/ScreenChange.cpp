@@ -1,6 +1,7 @@
 #include "framework/scene/ScreenChange.h"
 
 #include "core/Log.h"
+#include "engine/assets/Heap.h"
 #include "engine/graphics/WarmUp.h"
 #include "framework/scene/SceneFiles.h"
 
@@ -116,6 +117,7 @@ Task<> ScreenChange::SwapAsync(ModuleList leaving)
     for (const Ref<IModule>& module : arriving)
         RunStepAsync(module, &IModule::FinishOpenAsync).Forget();
     _shown.screen = _screen;
+    Heap::ReplenishAsync().Forget();
 }
 
 Task<> RunStepAsync(Ref<IModule> module, Task<> (IModule::*step)())

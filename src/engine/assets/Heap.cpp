@@ -1,0 +1,60 @@
+#include "engine/assets/Heap.h"
+
+#include "engine/graphics/gl/GraphicsDevice.h"
+#include "engine/tasks/Waits.h"
+#include "engine/tasks/Workers.h"
+
+#include <malloc.h>
+#include <unistd.h>
+
+namespace Engine::Heap {
+namespace {
+
+constexpr int BlockSize = 32 << 20;
+// What a live takes while it loads.
+constexpr int ReadyBlocks = 4;
+// More than any screens leave to those that follow, or they would halt.
+constexpr int MostFree = 1 << 30;
+
+bool keepsFreed = false;
+
+// Few blocks, for malloc touches the page behind each while all others wait for it. They are held until the last is
+// touched, or they would be the same memory.
+void TouchReadyBlocks()
+{
+    const long pageSize = sysconf(_SC_PAGESIZE);
+    std::vector<std::unique_ptr<char[]>> blocks;
+    while (blocks.size() < ReadyBlocks) {
+        volatile char* block = blocks.emplace_back(std::make_unique_for_overwrite<char[]>(BlockSize)).get();
+        for (long at = 0; at < BlockSize; at += pageSize)
+            block[at] = 0;
+    }
+}
+
+} // namespace
+
+void KeepFreed()
+{
+    keepsFreed = true;
+    mallopt(M_MMAP_THRESHOLD, 2 * BlockSize);
+    mallopt(M_TRIM_THRESHOLD, MostFree);
+    mallopt(M_TOP_PAD, ReadyBlocks * BlockSize);
+    // What other threads kept at the ends of heaps of their own would never go back.
+    mallopt(M_ARENA_MAX, 1);
+}
+
+Task<> ReplenishAsync()
+{
+    if (!keepsFreed || !GraphicsDevice::IsStarted() || !GraphicsDevice::IsSoftware())
+        co_return;
+    co_await NextFrame(); // when what the former screen held is free
+    co_await OnWorker(TouchReadyBlocks);
+}
+
+void GiveBackExcess()
+{
+    if (keepsFreed && mallinfo2().fordblks > std::size_t{MostFree})
+        malloc_trim(ReadyBlocks * BlockSize);
+}
+
+} // namespace Engine::Heap

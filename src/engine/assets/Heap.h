@@ -1,0 +1,17 @@
+#pragma once
+
+#include "engine/tasks/Task.h"
+
+// What a game takes from its heap comes and goes by the megabyte, and each page that is fresh from the system halts
+// whoever first touches it. So the heap keeps what is freed, and where the processor draws, which puts all pictures
+// there, it has enough ready for the next screen.
+namespace Engine::Heap {
+
+// At the start of a game. The others do nothing without it.
+void KeepFreed();
+// When a screen has opened, for the one that comes after it. The work is a worker's.
+Task<> ReplenishAsync();
+// Between two screens.
+void GiveBackExcess();
+
+} // namespace Engine::Heap
