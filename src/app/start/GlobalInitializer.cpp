@@ -10,6 +10,9 @@
 #include "assets/loaders/MultiAssetLoader.h"
 #include "core/Places.h"
 #include "engine/app/Clock.h"
+#include "engine/canvas/Rect.h"
+#include "engine/graphics/WarmUp.h"
+#include "engine/graphics/gl/GraphicsDevice.h"
 #include "engine/layout/Layouts.h"
 #include "engine/scene/Scenes.h"
 #include "engine/services/Toast.h"
@@ -17,6 +20,7 @@
 #include "framework/adv/character/Live2DAssetLoader.h"
 #include "framework/analytics/EventTracker.h"
 #include "framework/appbase/InputGuards.h"
+#include "framework/popup/Popup.h"
 #include "framework/savedata/SaveDataManager.h"
 
 using namespace Orvel::AssetManagement;
@@ -45,12 +49,24 @@ void CreateAssetLoaders()
         std::make_shared<MultiAssetLoader>(MultiAssetLoader::Loaders{files, bundles}));
 }
 
+// The first popup would halt while the shaders of its blurred background are compiled.
+Task<> PreparePopupsAsync()
+{
+    if (!GraphicsDevice::IsStarted())
+        co_return;
+    const auto frame = Instantiate(Layouts::Load<Orvel::Popup::Popup>("Popup/Popup"));
+    frame->GetRect()->SetSize({1, 1}); // what is not shown fills no screen
+    co_await WarmUpAsync({frame->GetNode()}, WithInactive);
+    Destroy(frame);
+}
+
 } // namespace
 
 void GlobalInitializer::Initialize()
 {
     StartInputGuards();
     Instantiate(Layouts::Load("GlobalObjects"));
+    PreparePopupsAsync().Forget();
     Orvel::SaveData::SaveDataManager::SetCipherFromConfig();
 
     RevisionManager::RetryConfirm = FileDownloader::RetryConfirm = RetryDownload;

@@ -146,7 +146,7 @@ Task<> WarmUpAsync(std::vector<Ref<Node>> branches, SearchIn where)
 
     co_await WhenAll(std::move(uploads));
     share = std::make_shared<FrameShare>();
-    RenderTexture target(4, 4);
+    RenderTexture target(6, 6); // like a screen, no power of two when it is halved for a backdrop
     for (const Kind& kind : kinds) {
         RunGuarded([&] { DrawDots(kind, target); });
         co_await share->KeepAsync();
