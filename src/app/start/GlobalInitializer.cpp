@@ -55,7 +55,8 @@ Task<> PreparePopupsAsync()
     if (!GraphicsDevice::IsStarted())
         co_return;
     const auto frame = Instantiate(Layouts::Load<Orvel::Popup::Popup>("Popup/Popup"));
-    frame->GetRect()->SetSize({1, 1}); // what is not shown fills no screen
+    // What is not shown gets no size from the screen, and without one there is no background.
+    frame->GetRect()->SetSize({1, 1});
     co_await WarmUpAsync({frame->GetNode()}, WithInactive);
     Destroy(frame);
 }

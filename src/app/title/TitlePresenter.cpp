@@ -20,6 +20,7 @@
 #include "assets/sound/SoundPlayer.h"
 #include "core/Version.h"
 #include "engine/app/Application.h"
+#include "engine/assets/Heap.h"
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/services/Toast.h"
 #include "engine/text/Label.h"
@@ -112,6 +113,7 @@ Task<> TitlePresenter::FinishOpenAsync()
     _voicePlayer->Play(display.VoiceCueName);
     SoundPlayer::BGM().Play(Title, display.BGMCueId);
     _titleView->ShowAsync().Forget();
+    Heap::ReplenishAsync().Forget();
 
     co_await ConnectAsync();
     co_await DamagedSaveData::OfferWaysOnAsync();

@@ -6,6 +6,7 @@
 #include "debug/play/Newcomer.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Screen.h"
+#include "engine/assets/Heap.h"
 #include "engine/graphics/Renderer.h"
 #include "engine/input/Picking.h"
 #include "engine/layout/NextMark.h"
@@ -18,9 +19,7 @@
 #include "framework/scene/SceneManager.h"
 #include "net/DifferencesFromServer.h"
 
-#include <fstream>
 #include <malloc.h>
-#include <unistd.h>
 
 namespace {
 
@@ -62,9 +61,7 @@ int MegabytesHeld()
     Renderer::Snapshot();
     TextureCache::Instance().ClearAll();
     malloc_trim(0);
-    std::int64_t size = 0, residentPages = 0;
-    std::ifstream("/proc/self/statm") >> size >> residentPages;
-    return static_cast<int>(residentPages * sysconf(_SC_PAGESIZE) >> 20);
+    return Heap::ResidentMegabytes();
 }
 
 } // namespace

@@ -4,6 +4,7 @@
 #include "engine/tasks/Waits.h"
 #include "engine/tasks/Workers.h"
 
+#include <fstream>
 #include <malloc.h>
 #include <unistd.h>
 
@@ -13,8 +14,8 @@ namespace {
 constexpr int BlockSize = 32 << 20;
 // What a live takes while it loads.
 constexpr int ReadyBlocks = 4;
-// More than any screens leave to those that follow, or they would halt.
-constexpr int MostFree = 1 << 30;
+// More than walks through all screens take, for memory that comes back halts them again.
+constexpr int MostResidentMegabytes = 1280;
 
 bool keepsFreed = false;
 
@@ -37,7 +38,7 @@ void KeepFreed()
 {
     keepsFreed = true;
     mallopt(M_MMAP_THRESHOLD, 2 * BlockSize);
-    mallopt(M_TRIM_THRESHOLD, MostFree);
+    mallopt(M_TRIM_THRESHOLD, 16 * BlockSize);
     mallopt(M_TOP_PAD, ReadyBlocks * BlockSize);
     // What other threads kept at the ends of heaps of their own would never go back.
     mallopt(M_ARENA_MAX, 1);
@@ -53,8 +54,15 @@ Task<> ReplenishAsync()
 
 void GiveBackExcess()
 {
-    if (keepsFreed && mallinfo2().fordblks > std::size_t{MostFree})
+    if (keepsFreed && ResidentMegabytes() > MostResidentMegabytes)
         malloc_trim(ReadyBlocks * BlockSize);
+}
+
+int ResidentMegabytes()
+{
+    std::int64_t size = 0, residentPages = 0;
+    std::ifstream("/proc/self/statm") >> size >> residentPages;
+    return static_cast<int>(residentPages * sysconf(_SC_PAGESIZE) >> 20);
 }
 
 } // namespace Engine::Heap

@@ -7,11 +7,14 @@
 // there, it has enough ready for the next screen.
 namespace Engine::Heap {
 
-// At the start of a game. The others do nothing without it.
+// At the start of a game. Without it the next two do nothing.
 void KeepFreed();
 // When a screen has opened, for the one that comes after it. The work is a worker's.
 Task<> ReplenishAsync();
-// Between two screens.
+// When nothing moves that must not halt.
 void GiveBackExcess();
+
+// The memory that the program takes from the machine.
+int ResidentMegabytes();
 
 } // namespace Engine::Heap

@@ -23,7 +23,7 @@ namespace {
 // The part of a frame that may be spent on what is not shown yet.
 class FrameShare : public std::enable_shared_from_this<FrameShare> {
 public:
-    // Waits for the next frame when this one's is used up.
+    // Waits for the end of the frame when it is used up.
     Task<> KeepAsync()
     {
         if (Machine::now() - _start > std::chrono::milliseconds(14)) {

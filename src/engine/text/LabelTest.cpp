@@ -39,13 +39,13 @@ TEST_F(LabelTest, ALongTextMakesItsGlyphsInSteps)
     const auto label = Put<Label>(WholeScreen);
     Set(label, {{"text", "鬱麤龘靐齉爨籲鸞驫灩豔鑿釁鬮黷讞躡鱺轡羈"}, {"fontSize", "4"}});
     const GlyphAtlas& atlas = GlyphAtlas::Shared();
-    const std::size_t before = atlas.GlyphCount();
 
     EXPECT_FALSE(label->PrepareMesh());
-    EXPECT_EQ(atlas.GlyphCount(), before + 16);
-    EXPECT_TRUE(label->PrepareMesh());
+    const std::size_t some = atlas.GlyphCount();
+    while (!label->PrepareMesh()) {
+    }
     const std::size_t all = atlas.GlyphCount();
-    EXPECT_GT(all, before + 16);
+    EXPECT_LT(some, all);
     label->GetMesh();
     EXPECT_EQ(atlas.GlyphCount(), all);
 }

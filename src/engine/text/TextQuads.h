@@ -35,7 +35,7 @@ public:
         std::span<const std::shared_ptr<Picture>> sprites;
     };
 
-    // Makes some of the glyphs that no text has needed yet, and tells whether none is missing.
+    // Makes some of the glyphs that no text has needed yet, and tells whether all characters have theirs.
     static bool PrepareGlyphs(const ShapedText& text, const TextLayout& layout);
     void Build(const ShapedText& text, const TextLayout& layout, const Paint& paint);
 
