@@ -61,10 +61,12 @@ bool HasOpened(const std::string& sceneName)
 // A room's waits and deadlines keep the machine's time, which stepped frames would outrun. Its song may run ahead.
 void KeepPaceWithRoom()
 {
+    if (!Clock::IsStepped())
+        return;
     // The screen that enters a room is not the shown one yet.
     const auto room = SceneManager::IsLoading() ? FindFirst<MultiConnectionHolderModule>()
                                                 : SceneManager::GetModule<MultiConnectionHolderModule>();
-    if (Clock::IsStepped() && room && room->IsConnecting() && SceneManager::CurrentSceneName() != "MultiLive")
+    if (room && room->IsConnecting() && SceneManager::CurrentSceneName() != "MultiLive")
         std::this_thread::sleep_for(std::chrono::duration<float>(1 / static_cast<float>(Clock::TargetRate())));
 }
 

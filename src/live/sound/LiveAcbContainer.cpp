@@ -46,7 +46,6 @@ void LiveAcbContainer::Open(LiveSECategory category, std::string name)
     if (!sheet)
         return;
     // A cue is decoded when it is first asked for, which must not be in the middle of the song.
-    for (const CueDescription& cue : sheet->Cues())
-        sheet->Find(cue.Id);
+    sheet->PrepareAllAsync().Forget();
     _acbs[category] = std::move(sheet);
 }
