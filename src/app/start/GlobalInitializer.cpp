@@ -49,7 +49,7 @@ void CreateAssetLoaders()
         std::make_shared<MultiAssetLoader>(MultiAssetLoader::Loaders{files, bundles}));
 }
 
-// The first popup would halt while the shaders of its blurred background are compiled.
+// The first popup, which may be the pause of a live, would halt while the shaders of its background are compiled.
 Task<> PreparePopupsAsync()
 {
     if (!GraphicsDevice::IsStarted())

@@ -9,10 +9,8 @@
 #include "engine/app/Application.h"
 #include "engine/app/Clock.h"
 #include "engine/canvas/Canvas.h"
-#include "engine/canvas/CanvasGroup.h"
 #include "engine/graphics/WarmUp.h"
 #include "engine/graphics/world/Camera.h"
-#include "engine/layout/Layouts.h"
 #include "engine/streams/Timer.h"
 #include "engine/text/Label.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
@@ -20,7 +18,6 @@
 #include "features/shop/SubscriptionIAPManager.h"
 #include "framework/appbase/AndroidBackKey.h"
 #include "framework/appbase/Option.h"
-#include "framework/popup/Popup.h"
 #include "framework/ui/OnPress.h"
 #include "live/cutins/CutinManagerSwitcher.h"
 #include "live/display/EvaluationView.h"
@@ -49,20 +46,6 @@
 #include "ui/screen/ScreenUtility.h"
 
 REGISTER_COMPONENT(LiveMainPresenter, ModuleBase).Mark(IgnoreBackSceneAttribute{});
-
-namespace {
-
-// Or the first pause would halt the picture.
-Task<> WarmUpPopupsAsync()
-{
-    const auto window = Instantiate(Layouts::Load<Orvel::Popup::Popup>("Popup/Popup"));
-    const OnExit discard([window] { Destroy(window); });
-    window->GetNode()->GetOrAdd<CanvasGroup>()->SetAlpha(0);
-    window->GetNode()->Get<Canvas>()->SetEnabled(true); // without it nothing has a size
-    co_await WarmUpAsync({window->GetNode()}, WithInactive);
-}
-
-} // namespace
 
 Task<> LiveMainPresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> startInfo,
                                           std::shared_ptr<PauseManagerBase> pauseManager, LiveCast cast)
@@ -104,7 +87,6 @@ Task<> LiveMainPresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> startIn
     // First, for meshes are as fine as the screen.
     ScreenUtility::SetResolutionSetting(Option::Current().ResolutionIndex);
     co_await WarmUpAsync({GetNode()}, WithInactive);
-    co_await WarmUpPopupsAsync();
     FrameRateUtility::SetInGameRate();
 }
 

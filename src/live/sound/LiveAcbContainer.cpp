@@ -45,7 +45,7 @@ void LiveAcbContainer::Open(LiveSECategory category, std::string name)
     RunGuarded([&] { sheet = CueSheets::Open(name); });
     if (!sheet)
         return;
-    // A cue is decoded when it is first asked for, which must not be in the middle of the song.
+    // A cue that is not decoded yet when it is first asked for would halt the song. There is time while the live loads.
     sheet->PrepareAllAsync().Forget();
     _acbs[category] = std::move(sheet);
 }
