@@ -56,7 +56,9 @@ TEST_F(PresentListPopUpTest, ClaimedPresentsMoveToTheSecondTab)
 TEST_F(PresentListPopUpTest, WhatThereIsNoRoomForStaysAndThePlayerIsToldSo)
 {
     constexpr int Tape = 101;
-    ChangePlayer(fmt::format("give 1 Stock {} {}", Tape, StockMaster::Get(Tape)->MaxAmount - 3));
+    constexpr int Room = 3;
+    ChangePlayer(
+        fmt::format("give 1 Stock {} {}", Tape, StockMaster::Get(Tape)->MaxAmount - Room - Player::GetStockNum(Tape)));
     const int held = Player::GetStockNum(Tape);
     OpenBoxWith({"Stock 101 9 -1", "Stock 501 1 -2"});
     for (const char* presents : {"全部收取", "收取"}) {
@@ -65,6 +67,8 @@ TEST_F(PresentListPopUpTest, WhatThereIsNoRoomForStaysAndThePlayerIsToldSo)
         AwaitText("拿不下的道具還留在禮物箱裡。");
         EXPECT_FALSE(Shows("全部收取完成"));
         EXPECT_EQ(Shows("乾電池"), !isLeftAlone);
+        if (!isLeftAlone)
+            EXPECT_TRUE(Shows(fmt::format("x{}", Room))) << "without the rest, which is not received";
         Press(isLeftAlone ? "OK" : "關閉");
         Settle();
         EXPECT_EQ(Player::GetStockNum(Tape), StockMaster::Get(Tape)->MaxAmount) << held;

@@ -76,6 +76,16 @@ TEST_F(EventsOnTheServerTest, ALiveEarnsPointsAndTheirRewardsAreToldOnce)
     EXPECT_EQ(info.LastRewardRequiredPoints.at(20), PointsOf(*event.EventData, Bingo));
 }
 
+TEST_F(EventsOnTheServerTest, AVeteranHasHeardOfTheRewardsOfTheirPast)
+{
+    GoTo(Bingo);
+    TestDevice device = NewPlayer();
+    _server.RunCommand("veteran 1");
+    const EventInfo info = device.Call(IEventService::GetInfoAsync, Bingo);
+    EXPECT_GT(PointsOf(*info.EventData, Bingo), 0);
+    EXPECT_EQ(info.LastRewardRequiredPoints.at(20), PointsOf(*info.EventData, Bingo));
+}
+
 TEST_F(EventsOnTheServerTest, ThePlayerIsRankedAmongTheOthersAndIsPaidWhenTheResultsAreOut)
 {
     GoTo(Bingo, TimeSpan::FromDays(2));
@@ -93,8 +103,9 @@ TEST_F(EventsOnTheServerTest, ThePlayerIsRankedAmongTheOthersAndIsPaidWhenTheRes
     GoTo(event->ReceptionCloseDate.AddMinutes(1));
     EXPECT_EQ(device.StatusOf(IEventService::GetRankingsAsync, Bingo), ApiStatusCode::TermsNotValid);
     const auto presents = [&] {
-        device.Call(IHomeService::GetHomeDataAsync, std::vector<std::int64_t>());
+        const auto home = device.Call(IHomeService::GetHomeDataAsync, std::vector<std::int64_t>());
         const auto all = device.Call(IPresentService::GetAllPresentsAsync).Presents;
+        EXPECT_EQ(home.Notifications.at(HomeNotificationType::Present), std::ssize(all));
         return std::ranges::count_if(all, [](const auto& entry) { return entry.second.Message.contains("活動Pt第"); });
     };
     EXPECT_EQ(presents(), 0);

@@ -7,6 +7,7 @@
 #include "server/players/PresentBox.h"
 #include "server/residents/Resident.h"
 #include "server/services/HomeShare.h"
+#include "server/system/Beginning.h"
 
 namespace Server {
 
@@ -27,6 +28,14 @@ const Service service([](Routes& routes) {
         "beaten INTEGER, PRIMARY KEY (boss, turn, number)); "
         "CREATE TABLE IF NOT EXISTS raid_attacks (boss INTEGER, turn INTEGER, number INTEGER, user INTEGER, "
         "damage INTEGER, at INTEGER, told INTEGER DEFAULT 0, PRIMARY KEY (boss, turn, number, user))");
+    // A visit with the clock behind had brought the date forward at which the present boss appeared: when the one
+    // before it was beaten.
+    routes.Migration(
+        "2026-12-28 doubt when bosses appeared",
+        "ALTER TABLE raid_bosses ADD COLUMN doubted INTEGER DEFAULT 0; "
+        "UPDATE raid_bosses SET appeared = former.beaten FROM raid_bosses AS former "
+        "WHERE raid_bosses.beaten IS NULL AND former.beaten IS NOT NULL AND former.boss = raid_bosses.boss "
+        "AND former.turn = raid_bosses.turn AND former.number = raid_bosses.number - 1");
 });
 
 // A resident comes by every few hours, and hits about as hard as the charts that they can clear.
@@ -56,10 +65,7 @@ RaidBook::RaidBook(Call& call, const RaidBossMaster* boss)
                   .value_or(0);
     if (_number == 0)
         Appear(_boss->StartDate);
-    // One that appeared while the clock ran ahead would be left alone until then.
-    _call.Store().Run("UPDATE raid_bosses SET appeared = ?1 WHERE boss = ?2 AND turn = ?3 AND appeared > ?1 "
-                      "AND beaten IS NULL",
-                      {_call.Now(), _boss->PrimaryKey(), _turn});
+    DoubtAppearance();
     BeatUntilNow();
 }
 
@@ -71,7 +77,21 @@ RaidBook::RaidBook(Call& call, const RaidBossMaster* boss, Date turn)
 void RaidBook::Appear(Date at)
 {
     ++_number;
-    _call.Store().Run("INSERT INTO raid_bosses VALUES (?, ?, ?, ?, NULL)", {_boss->PrimaryKey(), _turn, _number, at});
+    _call.Store().Run("INSERT INTO raid_bosses (boss, turn, number, appeared) VALUES (?, ?, ?, ?)",
+                      {_boss->PrimaryKey(), _turn, _number, at});
+}
+
+// The residents would leave a boss alone that appeared while the clock ran ahead, and have had too many days for its
+// successor after a visit with the clock behind.
+void RaidBook::DoubtAppearance()
+{
+    for (auto [appeared, doubted] : _call.Store().Select<Date, Date>(
+             "SELECT appeared, doubted FROM raid_bosses WHERE boss = ? AND turn = ? AND number = ?",
+             {_boss->PrimaryKey(), _turn, _number})) {
+        BeginningAt(_call.Now(), TimeSpan::FromDays(1), appeared, doubted);
+        _call.Store().Run("UPDATE raid_bosses SET appeared = ?, doubted = ? WHERE boss = ? AND turn = ? AND number = ?",
+                          {appeared, doubted, _boss->PrimaryKey(), _turn, _number});
+    }
 }
 
 // The residents go on while no player looks.
@@ -155,10 +175,11 @@ void RaidBook::PayBeaten(Call& call)
 
 RaidBook::Term RaidBook::TermOf(int number) const
 {
-    for (const auto& [appeared, beaten] : _call.Store().Select<Date, Date>(
-             "SELECT appeared, beaten FROM raid_bosses WHERE boss = ? AND turn = ? AND number = ?",
-             {_boss->PrimaryKey(), _turn, number}))
-        return {appeared, beaten != Date() ? beaten : std::max(appeared, std::min(_call.Now(), _boss->EndDate))};
+    for (const auto& [begin, beaten] :
+         _call.Store().Select<Date, Date>("SELECT iif(doubted > 0, doubted, appeared), beaten FROM raid_bosses "
+                                          "WHERE boss = ? AND turn = ? AND number = ?",
+                                          {_boss->PrimaryKey(), _turn, number}))
+        return {begin, beaten != Date() ? beaten : std::max(begin, std::min(_call.Now(), _boss->EndDate))};
     Require(false, ApiStatusCode::BadRequest, "There is no such boss");
     return {};
 }

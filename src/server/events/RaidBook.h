@@ -45,6 +45,7 @@ private:
     Shared::Services::RaidBossInfo InfoOf(int number) const;
     void BeatUntilNow();
     void Appear(Date at);
+    void DoubtAppearance();
 
     Call& _call;
     const RaidBossMaster* _boss;

@@ -6,8 +6,8 @@
 #include "master/music/ChartMaster.h"
 #include "master/music/MusicMixMaster.h"
 #include "master/quests/QuestMaster.h"
+#include "server/GameServer.h"
 #include "server/calls/CommandWords.h"
-#include "server/calls/Routes.h"
 #include "shared/Player.h"
 
 namespace Server {
@@ -76,12 +76,14 @@ double SecondsOf(const Play& play)
 std::string LetSongsEnd(Call& call, const CommandWords&)
 {
     call.Store().Run("UPDATE plays SET started = ?", {Date()});
+    call.Store().Run("DELETE FROM play_timers");
     return {};
 }
 
 const Service service([](Routes& routes) {
     routes.Tables("CREATE TABLE IF NOT EXISTS plays (id INTEGER PRIMARY KEY AUTOINCREMENT, user INTEGER, play BLOB, "
-                  "started INTEGER, finished INTEGER)");
+                  "started INTEGER, finished INTEGER);"
+                  "CREATE TEMP TABLE IF NOT EXISTS play_timers (play INTEGER PRIMARY KEY, began INTEGER)");
     routes.Command("curtain: all lives that have begun have had the time for their songs, and can be finished",
                    LetSongsEnd);
 });
@@ -130,8 +132,10 @@ const RecordTable<Play>& Play::Describe()
 
 std::int64_t Play::Open(Call& call) const
 {
-    return call.Store().Insert("INSERT INTO plays (user, play, started) VALUES (?, ?, ?)",
-                               {call.UserId(), SerializePlain(*this), call.Now()});
+    const std::int64_t id = call.Store().Insert("INSERT INTO plays (user, play, started) VALUES (?, ?, ?)",
+                                                {call.UserId(), SerializePlain(*this), call.Now()});
+    call.Store().Run("INSERT INTO play_timers VALUES (?, ?)", {id, call.Server().Clock().Steady().Ticks()});
+    return id;
 }
 
 Play Play::Close(Call& call, std::int64_t playId, const std::set<PlayKind>& kinds)
@@ -141,7 +145,9 @@ Play Play::Close(Call& call, std::int64_t playId, const std::set<PlayKind>& kind
     Require(!rows.empty(), ApiStatusCode::BadRequest);
     const auto& [stored, started] = rows.front();
     Play play = Deserialize<Play>(stored);
-    play.Duration = call.Now() - started;
+    // The date may be set while a song plays, but a timer ends with the server's process.
+    const auto began = call.Store().Find<std::int64_t>("SELECT began FROM play_timers WHERE play = ?", {playId});
+    play.Duration = began ? call.Server().Clock().Steady() - TimeSpan::FromTicks(*began) : call.Now() - started;
     Require(kinds.contains(play.Kind), ApiStatusCode::BadRequest, "The play is of another kind");
     const int closed =
         call.Store().Run("UPDATE plays SET finished = ? WHERE id = ? AND finished IS NULL", {call.Now(), playId});

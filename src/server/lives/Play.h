@@ -35,7 +35,7 @@ struct Play {
 
     // Not stored: how long it has taken, once it is closed.
     TimeSpan Duration;
-    // A clock that was put back on the way says nothing, and the player is believed.
+    // When the server began anew on the way and the date was put back, the player is believed.
     bool HasTaken(double seconds) const { return Duration < TimeSpan() || Duration.TotalSeconds() >= seconds; }
 
     // By which the rewards are multiplied. 0 is a rehearsal.

@@ -31,11 +31,14 @@ struct MissionGroupLog {
 namespace {
 
 struct MissionLog {
+    // Both by group id.
     OrderedMap<int, MissionGroupLog> Groups;
+    OrderedMap<int, std::vector<MissionGroupLog>> OtherPeriods; // the latest ones, in the order in which they were left
 
     static const RecordTable<MissionLog>& Describe()
     {
-        static const RecordTable<MissionLog> table{"MissionLog", {0, "Groups", &MissionLog::Groups}};
+        static const RecordTable<MissionLog> table{
+            "MissionLog", {0, "Groups", &MissionLog::Groups}, {1, "OtherPeriods", &MissionLog::OtherPeriods}};
         return table;
     }
 };
@@ -74,7 +77,26 @@ GroupProgress::GroupProgress(Call& call, const MissionGroupMaster* group)
     std::ranges::stable_sort(_panels, {}, &MissionPanelMaster::Step);
     if (const Date start = StartOfPeriod(group, call.Now());
         !RunningPeriod(start, call.Now()).Includes(Log().PeriodStart))
-        Log() = {.PeriodStart = start};
+        ChangePeriod(start);
+}
+
+// The clock may be wrong now, or have been until now. So what was done in a period is there again when that one comes
+// back.
+void GroupProgress::ChangePeriod(Date start)
+{
+    constexpr std::size_t KeptPeriods = 10;
+    auto& others = _call.Record<MissionLog>().OtherPeriods[_group->Id];
+    const auto known = std::ranges::find(others, start, &MissionGroupLog::PeriodStart);
+    MissionGroupLog present{.PeriodStart = start};
+    if (known != others.end()) {
+        present = std::move(*known);
+        others.erase(known);
+    }
+    const MissionGroupLog& left = others.emplace_back(std::exchange(Log(), std::move(present)));
+    if (left.Missions.Values.empty())
+        others.pop_back();
+    if (others.size() > KeptPeriods)
+        others.erase(others.begin());
 }
 
 MissionGroupLog& GroupProgress::Log() const

@@ -11,7 +11,8 @@ struct Deed;
 struct MissionGroupLog;
 
 // The caller's way through one group of missions, in its present day, week or month. What was not fetched before
-// that turns has lapsed. Missions of later steps count from the start, and are paid when their step opens.
+// that turns has lapsed, unless the clock was wrong and that period comes back. Missions of later steps count from the
+// start, and are paid when their step opens.
 class GroupProgress {
 public:
     // Those within their term, in the order of the table.
@@ -35,6 +36,7 @@ private:
     GroupProgress(Call& call, const MissionGroupMaster* group);
 
     MissionGroupLog& Log() const;
+    void ChangePeriod(Date start);
     // A group that belongs to a pass neither counts nor pays without it.
     bool TakesPart() const;
     bool IsDone(const MissionPanelMaster* panel) const;

@@ -123,14 +123,17 @@ void Friends::Set(std::int64_t other, FriendStatus status)
                   {_call.UserId(), other, status, CounterpartOf(status), _call.Now()});
 }
 
-// Nobody can tell when they answered, so no timer is needed, which would not outlive the process.
+// Nobody can tell when they answered, so no timer is needed, which would not outlive the process. A request that was
+// sent in what is the future now has waited long enough.
 void Friends::HearFromResidents()
 {
     for (const auto& [other, status, since] : _call.Store().Select<std::int64_t, FriendStatus, Date>(
              "SELECT other, status, since FROM friends WHERE user = ?", {_call.UserId()})) {
         const Resident* resident = Resident::Find(_call, other);
-        if (resident && status == FriendStatus::Sent && since.AddSeconds(resident->AnswerSeconds) <= _call.Now()
-            && HasRoomForFriend(_call.UserId()) && HasRoomForFriend(other))
+        if (!resident || status != FriendStatus::Sent)
+            continue;
+        const bool isStillThinking = since <= _call.Now() && _call.Now() < since.AddSeconds(resident->AnswerSeconds);
+        if (!isStillThinking && HasRoomForFriend(_call.UserId()) && HasRoomForFriend(other))
             Set(other, FriendStatus::Friend);
     }
 }

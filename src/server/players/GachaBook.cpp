@@ -3,13 +3,33 @@
 #include "core/RecordTable.h"
 #include "master/gacha/GachaMaster.h"
 #include "master/system/GameDay.h"
-#include "server/calls/Call.h"
+#include "server/calls/Routes.h"
+#include "server/system/Beginning.h"
 #include "shared/Player.h"
 
 namespace Server {
 
 using namespace Shared::Objects;
 using namespace Shared::Services;
+
+namespace {
+
+// A date from before the account's first card was noted while the clock was behind, and would have ended the draw.
+void MendFirstLogins(Call& call)
+{
+    Date firstCard = Date::Max();
+    for (const auto& [id, card] : Player::Data->Inventory.Cards)
+        firstCard = std::min(firstCard, card->AcquisitionDate);
+    if (firstCard <= call.Now())
+        for (auto& [gachaId, firstLogin] : GachaBook::Of(call).FirstLogins)
+            firstLogin = std::max(firstLogin, firstCard);
+}
+
+const Service service([](Routes& routes) {
+    routes.AccountPart("draws for newcomers begin with the account", MendFirstLogins);
+});
+
+} // namespace
 
 const RecordTable<GachaBook::Tally>& GachaBook::Tally::Describe()
 {
@@ -37,6 +57,7 @@ const RecordTable<GachaBook>& GachaBook::Describe()
         {3, "RouletteIds", &GachaBook::RouletteIds},
         {4, "Auditions", &GachaBook::Auditions},
         {5, "FirstLogins", &GachaBook::FirstLogins},
+        {6, "DoubtedLogins", &GachaBook::DoubtedLogins},
     };
     return table;
 }
@@ -64,9 +85,10 @@ OrderedMap<int, Date> GachaBook::OverrideEndDates(Date now)
     for (const GachaMaster* gacha : GachaMaster::GetList()) {
         if (gacha->LoginTriggerMinutes <= 0 || !gacha->IsValidTerm(now))
             continue;
-        Date& firstLogin = FirstLogins.try_emplace(gacha->Id, now).first->second;
-        firstLogin = std::min(firstLogin, now);
-        endDates[gacha->Id] = std::min(firstLogin.AddMinutes(gacha->LoginTriggerMinutes), gacha->EndDate);
+        const TimeSpan length = TimeSpan::FromMinutes(gacha->LoginTriggerMinutes);
+        Date& noted = FirstLogins.try_emplace(gacha->Id, now).first->second;
+        const Date firstLogin = BeginningAt(now, length, noted, DoubtedLogins[gacha->Id]);
+        endDates[gacha->Id] = std::min(firstLogin + length, gacha->EndDate);
     }
     return endDates;
 }

@@ -32,7 +32,8 @@ struct GachaBook {
     OrderedMap<int, int> SelectBonusCounts;
     OrderedMap<int, std::vector<int>> RouletteIds; // won since the first step
     OrderedMap<int, Audition> Auditions;
-    OrderedMap<int, Date> FirstLogins; // of gachas that run for a while from then on
+    OrderedMap<int, Date> FirstLogins;   // of gachas that run for a while from then on
+    OrderedMap<int, Date> DoubtedLogins; // see BeginningAt
 
     static GachaBook& Of(Call& call);
 

@@ -62,6 +62,9 @@ OrderedMap<int, LoginBonus> StampLoginBonuses(Call& call, Ledger& ledger)
     if (stamps.LastDay && GameDayUntil(call.Now()).Includes(*stamps.LastDay))
         return {};
     const Date today = StartOfGameDay(call.Now());
+    // After a later one, this day or that one is wrong. A sheet that runs for some days from its first one would then
+    // be over too soon, and waits for the next visit to count them.
+    const bool isDoubtful = stamps.LastDay > today;
 
     auto bonuses = LoginBonusMaster::Where([&](const auto* bonus) { return IsRunning(call, bonus, stamps, today); });
     std::ranges::stable_sort(bonuses, {}, &LoginBonusMaster::Order);
@@ -74,7 +77,8 @@ OrderedMap<int, LoginBonus> StampLoginBonuses(Call& call, Ledger& ledger)
         } else if (const LoginBonusItemMaster* step = StepAfter(bonus, sequence)) {
             sheets[bonus->Id] = {.TodaySequence = step->Sequence, .BeforeSequence = sequence};
             sequence = step->Sequence;
-            stamps.FirstDays.try_emplace(bonus->Id, today);
+            if (!isDoubtful)
+                stamps.FirstDays.try_emplace(bonus->Id, today);
             ledger.Grant(step->Rewards());
         }
     }

@@ -42,9 +42,10 @@ void SendLiveStartData(Call& call, const LiveStartRequest& request)
 {
     const auto room = RoomOfCaller(call);
     Room::Member& member = *room->Find(call.UserId());
+    Require(!member.Live.Plan, OutOfTurn);
     if (room->Phase != RoomPhase::Loading && IsEventOver(*room))
         return TurnAway(call, member);
-    Require((room->Phase == RoomPhase::Loading || room->Phase == RoomPhase::Live) && !member.Live.Plan, OutOfTurn);
+    Require(room->Phase == RoomPhase::Loading || room->Phase == RoomPhase::Live, OutOfTurn);
     member.Live.Plan = PlanPlay(*room, request);
     member.Live.ChartIds = request.ChartIds;
     if (room->Phase == RoomPhase::Live)

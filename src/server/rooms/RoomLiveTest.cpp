@@ -267,6 +267,20 @@ TEST_F(RoomLiveTest, ABattleWhoseEventEndsBeforeItGivesItsPointBack)
     EXPECT_EQ(RecordOf(player.Id)->Voltage.LastModifiedValue, before);
 }
 
+TEST_F(RoomLiveTest, WhoPlaysABattleAlreadyGetsNoPointBackWhenItsEventEnds)
+{
+    const EventMaster* bingo =
+        EventMaster::FirstOrDefault([](const EventMaster* event) { return event->Type == EventType::Bingo; });
+    _server.Clock().MoveTo(bingo->ReceptionCloseDate.AddSeconds(-40));
+    std::vector<Member> members = FourWhoHaveChosen(BattleRoom, bingo->Id);
+    for (const Member& member : members)
+        member.Stream->Call(Hub::SendLiveStartDataAsync, StartRequest(member));
+    const int paid = RecordOf(members[0].Id)->Voltage.LastModifiedValue;
+    Pass(TimeSpan::FromSeconds(60));
+    EXPECT_THAT([&] { members[0].Stream->Call(Hub::SendLiveStartDataAsync, StartRequest(members[0])); }, Refused());
+    EXPECT_EQ(RecordOf(members[0].Id)->Voltage.LastModifiedValue, paid);
+}
+
 TEST_F(RoomLiveTest, AFullPrivateRoomWaitsForItsOwner)
 {
     std::vector<Member> members(1, NewMember());
@@ -279,7 +293,7 @@ TEST_F(RoomLiveTest, AFullPrivateRoomWaitsForItsOwner)
     EXPECT_THAT(members[3].Stream->Pushes(Push::OnBeginMusicSelect), SizeIs(1));
 }
 
-TEST_F(RoomLiveTest, WhoBeginsABattleLateTakesNoPlaceThatWasPaid)
+TEST_F(RoomLiveTest, TheScoreAloneDecidesABattleAlsoForWhoBeginsLate)
 {
     std::vector<Member> members = FourWhoHaveChosen(BattleRoom);
     for (int index = 0; index < 3; ++index)
@@ -295,7 +309,8 @@ TEST_F(RoomLiveTest, WhoBeginsABattleLateTakesNoPlaceThatWasPaid)
         return std::string();
     };
     EXPECT_EQ(placeOf(members[0], 500), "對戰第 1 名");
-    EXPECT_EQ(placeOf(members[3], 900), "對戰第 2 名");
+    EXPECT_EQ(placeOf(members[3], 900), "對戰第 1 名");
+    EXPECT_EQ(placeOf(members[1], 700), "對戰第 2 名");
 }
 
 TEST_F(RoomLiveTest, APrivateRoomIsItsOwnersAndPlaysAgain)

@@ -143,7 +143,8 @@ TEST_F(RoomMembershipTest, MatchingNeedsAKindOfRoomAndAnEventThatRuns)
     const auto status = [&](int roomId, int eventId) {
         return PlayerNumber(1).StatusOf(IMatchingService::PublicMatchingAsync, roomId, eventId);
     };
-    EXPECT_EQ(status(77, 0), ApiStatusCode::BadRequest);
+    for (const int noRoom : {77, 9999})
+        EXPECT_EQ(status(noRoom, 0), ApiStatusCode::BadRequest);
     EXPECT_EQ(status(FreeRoom, 77), ApiStatusCode::BadRequest);
     EXPECT_EQ(status(FreeRoom, EndedEvent), ApiStatusCode::TermsNotValid);
 }

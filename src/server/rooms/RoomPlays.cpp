@@ -112,7 +112,6 @@ void StartLatePlay(Call& call, Room& room, Room::Member& member)
     MultiLiveStartResponse start = StartOf(room);
     Pay(call, member, start);
     LetBegin(member, start);
-    member.Live.IsLate = true;
 }
 
 void TurnAway(Call& call, Room::Member& member)
@@ -133,7 +132,6 @@ std::optional<Progress::RoomOutcome> OutcomeOfRoom(Call& call, std::int64_t play
     const auto room = call.Server().OpenRooms().PlayingIn(call.UserId(), playId);
     if (!room)
         return std::nullopt;
-    const bool isLate = room->Find(call.UserId())->Live.IsLate;
     std::vector<LiveCalculator::Charts> charts;
     int total = ownScore;
     int place = 1;
@@ -143,9 +141,7 @@ std::optional<Progress::RoomOutcome> OutcomeOfRoom(Call& call, std::int64_t play
             continue;
         const int score = member.IsResident ? member.Live.ShownPoints : member.Live.Score.Score;
         total += score;
-        // The places of those who finished before a late one were paid already.
-        const bool isPlaced = isLate && !member.IsResident && member.Live.HasFinished;
-        place += score > ownScore || isPlaced ? 1 : 0;
+        place += score > ownScore ? 1 : 0;
     }
     const MultiRoomMaster* kind = room->Kind();
     return Progress::RoomOutcome{

@@ -87,7 +87,7 @@ std::string Clock(Call& call, const CommandWords& words)
 {
     ServerClock& clock = call.Server().Clock();
     if (!words.empty())
-        clock.MoveTo(Expect(Date::Parse(JoinFrom(words, 0))));
+        clock.SetDate(Expect(Date::Parse(JoinFrom(words, 0))));
     return clock.Now().ToString("yyyy-MM-dd HH:mm:ss\n");
 }
 

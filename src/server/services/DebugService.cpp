@@ -21,7 +21,7 @@ void ReleaseBan(Call& call, const std::string&)
 void UpdateTimeShift(Call& call, Date now)
 {
     RequireDeveloper(call);
-    call.Server().Clock().MoveTo(now);
+    call.Server().Clock().SetDate(now);
 }
 
 const Service service([](Routes& routes) {

@@ -29,14 +29,14 @@ protected:
 
     RaidBossInfo Boss() { return _device->Call(IEventRaidService::GetActiveBossesAsync, Raid).Bosses.at(0); }
 
-    LiveStartRequest Live(int boss)
+    LiveStartRequest Live(int boss, int stamina = 1)
     {
-        return {.ChartIds = {Chart}, .VoltageUseCount = 1, .DeckId = 1, .EventAggregationId = boss};
+        return {.ChartIds = {Chart}, .VoltageUseCount = stamina, .DeckId = 1, .EventAggregationId = boss};
     }
 
-    LiveResult Play(int score)
+    LiveResult Play(int score, int stamina = 1)
     {
-        const auto play = _device->Call(ILiveService::StartSoloLiveAsync, Live(Blades));
+        const auto play = _device->Call(ILiveService::StartSoloLiveAsync, Live(Blades, stamina));
         _server.RunCommand("curtain");
         return _device->Call(
             ILiveService::FinishAsync,
@@ -110,7 +110,24 @@ TEST_F(EventRaidServiceTest, TheFirstAttacksOfADayShakeOffMoreParts)
         EXPECT_EQ(partsOf(Play(100)), expected);
     EXPECT_EQ(_device->Call(IEventRaidService::GetActiveBossesAsync, Raid).TodayAttackCounts.at(Blades), 4);
     Pass(TimeSpan::FromDays(1));
-    EXPECT_EQ(partsOf(Play(100)), 6);
+    EXPECT_EQ(partsOf(Play(100, 2)), 12);
+}
+
+TEST_F(EventRaidServiceTest, AWrongClockNeitherHelpsTheResidentsNorKeepsThemAway)
+{
+    const Date now = _server.Clock().Now();
+    const RaidBossInfo before = Boss();
+    _server.Clock().SetDate(now.AddHours(-11));
+    EXPECT_GT(Boss().Hp, before.Hp);
+    _server.Clock().SetDate(now);
+    EXPECT_EQ(Boss().Hp, before.Hp);
+
+    _server.Clock().SetDate(now.AddDays(5));
+    EXPECT_GT(Boss().Number, before.Number);
+    _server.Clock().SetDate(now);
+    const auto whole = Boss().Hp;
+    Pass(TimeSpan::FromHours(6));
+    EXPECT_LT(Boss().Hp, whole);
 }
 
 TEST_F(EventRaidServiceTest, OnlyABossThatIsThereCanBeAttacked)

@@ -68,7 +68,9 @@ void PlayForAWhile(Call& call)
     if (!event)
         return;
     Ledger ledger(call);
-    EventBook(call, event).AddPoints(SomePoints, ledger);
+    EventBook book(call, event);
+    book.AddPoints(SomePoints, ledger);
+    book.TellRewards();
     if (event->StockId > 0)
         ledger.GrantStock(event->StockId, SomePoints / 10);
 }

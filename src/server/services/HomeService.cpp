@@ -100,19 +100,19 @@ HomeDataResponse GetHomeData(Call& call, const std::vector<std::int64_t>& readIn
     for (const ScheduledBanner& banner : HomeContent::BannersAt(call.Now()))
         home.HomeBanners.push_back(banner);
 
-    home.Notifications = {
-        {HomeNotificationType::Present, PresentBox(call).UnclaimedCount()},
-        {HomeNotificationType::Like, Likes(call).UnseenCount()},
-        {HomeNotificationType::Mission, DueMissionCount(call)},
-        {HomeNotificationType::FriendRequest, FriendRequestCount(call)},
-        {HomeNotificationType::FreeVoltage, NextDiamondRecovery(call)->DiamondAmount == 0 ? 1 : 0},
-        {HomeNotificationType::Event, EventNewsCount(call)},
-    };
+    // These may put something into the present box, so it is counted after them.
+    HomeShare::CollectAll(call, home);
+    auto& counts = home.Notifications;
+    counts[HomeNotificationType::Present] = PresentBox(call).UnclaimedCount();
+    counts[HomeNotificationType::Like] = Likes(call).UnseenCount();
+    counts[HomeNotificationType::Mission] = DueMissionCount(call);
+    counts[HomeNotificationType::FriendRequest] = FriendRequestCount(call);
+    counts[HomeNotificationType::FreeVoltage] = NextDiamondRecovery(call)->DiamondAmount == 0 ? 1 : 0;
+    counts[HomeNotificationType::Event] = EventNewsCount(call);
     home.DisplayMission = MissionForHome(call);
     home.DailyBoxes = DailyBoxes(call).ForHome();
     home.PurchaseIds = ProductRange::IdsOnSale(call.Now());
     AddNotices(call, readInformationIds, home);
-    HomeShare::CollectAll(call, home);
     return home;
 }
 

@@ -95,6 +95,15 @@ TEST_F(HomeServiceTest, ALoginBonusRunsOnlyWithinItsLimits)
     EXPECT_EQ(SheetsAt("2025-04-09 12:00"), "3:1>2");
 }
 
+TEST_F(HomeServiceTest, TheDaysOfALimitedSheetDoNotCountFromAVisitWithTheClockBehind)
+{
+    FillBonuses({{.Id = 1}});
+    Home();
+    FillBonuses({{.Id = 2, .LimitDays = 2}});
+    EXPECT_EQ(SheetsAt("2025-03-01 12:00"), "2:0>1");
+    EXPECT_EQ(SheetsAt("2025-04-02 12:00"), "2:1>2");
+}
+
 TEST_F(HomeServiceTest, AMonthsDiamondsGiveTheNextMonthItsRankAndSheet)
 {
     FillBonuses({{.Id = 1, .Type = LoginBonusType::VipBronze, .Loop = true},

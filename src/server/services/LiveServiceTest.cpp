@@ -181,11 +181,15 @@ TEST_F(LiveServiceTest, AFinishNeedsTheTimeOfItsSongs)
         double Seconds;
         ScoreData Score;
         bool IsAccepted;
-    } cases[] = {{0, Perfect, false}, {60, Perfect, false}, {180, Perfect, true},  {0, Sloppy, false},
-                 {0, dead, false},    {180, dead, true},    {-3600, Perfect, true}};
-    for (int index = 0; const auto& [seconds, score, isAccepted] : cases) {
+        double DateSetBy = 0;
+    } cases[] = {
+        {0, Perfect, false}, {60, Perfect, false}, {180, Perfect, true},      {0, Sloppy, false},
+        {0, dead, false},    {180, dead, true},    {180, Perfect, true, -60}, {0, Perfect, false, 180},
+    };
+    for (int index = 0; const auto& [seconds, score, isAccepted, dateSetBy] : cases) {
         const std::int64_t play = Start(Request({Easy}, 0));
-        _server.Clock().MoveTo(_server.Clock().Now().AddSeconds(seconds));
+        Pass(TimeSpan::FromSeconds(seconds));
+        _server.Clock().SetDate(_server.Clock().Now().AddSeconds(dateSetBy));
         EXPECT_EQ(_device.StatusOf(ILiveService::FinishAsync, LiveFinishRequest{play, score}),
                   isAccepted ? TestDevice::Accepted : ApiStatusCode::ConditionNotSatisfied)
             << index++;

@@ -1,10 +1,20 @@
 #include "server/system/ServerClock.h"
 
+#include <chrono>
+
 namespace Server {
 
 Date ServerClock::Now() const
 {
-    return _followedUtc.value_or(Date::MachineUtcNow()) + RegionOffset + _shift;
+    return _followedUtc.value_or(Date::MachineUtcNow()) + RegionOffset + _shift + _skipped;
+}
+
+TimeSpan ServerClock::Steady() const
+{
+    if (_followedUtc)
+        return *_followedUtc - Date() + _skipped;
+    const std::chrono::duration<double> sinceBoot = std::chrono::steady_clock::now().time_since_epoch();
+    return TimeSpan::FromSeconds(sinceBoot.count()) + _skipped;
 }
 
 void ServerClock::Follow(Date clientUtc)

@@ -12,16 +12,21 @@ public:
     static constexpr TimeSpan RegionOffset = TimeSpan::FromHours(8);
 
     Date Now() const;
+    // Runs on evenly when somebody sets the date. Only differences between two readings of one process mean anything.
+    TimeSpan Steady() const;
 
-    // From now on the date is that of a client whose clock is stepped, and stands still between its calls.
+    // From now on this is the clock of a client whose time is stepped, and it stands still between its calls.
     void Follow(Date clientUtc);
 
-    // Shifts the clock so that it shows `now`; it runs on from there.
-    void MoveTo(Date now) { _shift += now - Now(); }
+    // Sets the date, which runs on from there.
+    void SetDate(Date now) { _shift += now - Now(); }
+    // Lets the time until `now` go by at once, for tests.
+    void MoveTo(Date now) { _skipped += now - Now(); }
 
 private:
     std::optional<Date> _followedUtc;
     TimeSpan _shift;
+    TimeSpan _skipped;
 };
 
 } // namespace Server

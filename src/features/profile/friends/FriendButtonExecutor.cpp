@@ -80,6 +80,8 @@ Task<FriendStatus> FriendButtonExecutor::ExecuteButtonAsync(std::int64_t id, But
         co_return after;
     }
     outcome.Rethrow();
-    co_await Popup().ShowOkPopupAsync(success);
+    // Two who ask each other are friends at once.
+    const bool isCrossed = buttonType == ButtonType::Request && *outcome == FriendStatus::Friend;
+    co_await Popup().ShowOkPopupAsync(isCrossed ? CommonTextType::FriendRequestApproved : success);
     co_return *outcome;
 }

@@ -1,8 +1,11 @@
 #include "features/profile/friends/FriendButtonExecutor.h"
 
+#include "net/ApiClient.h"
 #include "net/testing/LoggedInTest.h"
+#include "shared/api/IFriendService.h"
 
 using namespace FriendButtonExecutor;
+using Shared::Services::IFriendService;
 using enum Shared::Objects::FriendStatus;
 
 namespace {
@@ -22,6 +25,17 @@ TEST_F(FriendButtonExecutorTest, ADeclinedOrRefusedActionTellsHowTheTwoReallySta
         Acknowledge("Error");
         EXPECT_EQ(Await(approval), after);
     }
+}
+
+TEST_F(FriendButtonExecutorTest, TwoWhoAskEachOtherAreToldThatTheyAreFriends)
+{
+    ChangePlayer("veteran 1");
+    const auto others = Await(ApiClient::Create<IFriendService>().GetFriendListAsync(0));
+    const auto asking = std::ranges::find(others, Pending, &Shared::Objects::FriendProfile::Status);
+    ASSERT_NE(asking, others.end());
+    const auto request = ExecuteButtonAsync(asking->Profile->Id, ButtonType::Request, None);
+    Acknowledge("好友申請已同意。");
+    EXPECT_EQ(Await(request), Friend);
 }
 
 } // namespace

@@ -1,14 +1,19 @@
 #include "core/StoreReceipt.h"
 #include "master/items/StockMaster.h"
+#include "server/players/GachaBook.h"
 #include "server/players/Ledger.h"
 #include "server/players/PresentBox.h"
 #include "server/players/Stamina.h"
 #include "server/progress/Progress.h"
+#include "server/residents/Resident.h"
+#include "server/store/Migrations.h"
 #include "server/testing/OnePlayerTest.h"
 #include "shared/Player.h"
 #include "shared/api/IExchangeService.h"
+#include "shared/api/IFriendService.h"
 #include "shared/api/IGachaService.h"
 #include "shared/api/IHomeService.h"
+#include "shared/api/IMissionService.h"
 #include "shared/api/IPresentService.h"
 #include "shared/api/IPurchaseService.h"
 #include "shared/api/IUserService.h"
@@ -20,10 +25,10 @@ using namespace Shared::Services;
 using testing::ElementsAre;
 using testing::IsEmpty;
 
-// One visit with the machine's date in the future, and then right again.
-class ClockRanAheadTest : public OnePlayerTest {
+// One visit with the machine's date in another week or month, and then right again.
+class WrongClockTest : public OnePlayerTest {
 protected:
-    void GoTo(Date date) { _server.Clock().MoveTo(date); }
+    void GoTo(Date date) { _server.Clock().SetDate(date); }
 
     // What a day has for the player, as far as they have not had it on that day.
     std::vector<std::string> TakeWhatTheDayHas()
@@ -52,7 +57,7 @@ protected:
     TestDevice _other = NewPlayer();
 };
 
-TEST_F(ClockRanAheadTest, EachDayHasItsOwnAllTheSame)
+TEST_F(WrongClockTest, EachDayHasItsOwnAllTheSame)
 {
     _server.RunCommand("give 1 Stock 9901 100000");
     _device.Call(IPurchaseService::PurchaseConsumableAsync,
@@ -62,11 +67,12 @@ TEST_F(ClockRanAheadTest, EachDayHasItsOwnAllTheSame)
     GoTo(StartTime.AddDays(20));
     EXPECT_THAT(TakeWhatTheDayHas(), all);
     GoTo(StartTime.AddDays(1));
-    EXPECT_THAT(TakeWhatTheDayHas(), all);
+    EXPECT_THAT(TakeWhatTheDayHas(), ElementsAre("login bonus", "paid box", "free draw", "like", "offer"))
+        << "the mission is that week's, and was had on its first day";
     EXPECT_THAT(TakeWhatTheDayHas(), IsEmpty());
 }
 
-TEST_F(ClockRanAheadTest, StaminaFillsAndPresentsAndMileageStay)
+TEST_F(WrongClockTest, StaminaFillsAndPresentsAndMileageStay)
 {
     AsUser(1, [](Call& call) { Ledger(call).Spend(StockMaster::FreeDiamondId, 1000); });
     GoTo(StartTime.AddDays(40));
@@ -90,6 +96,64 @@ TEST_F(ClockRanAheadTest, StaminaFillsAndPresentsAndMileageStay)
     const auto presents = _device.Call(IPresentService::GetAllPresentsAsync);
     EXPECT_EQ(presents.Presents.size(), 1);
     EXPECT_EQ(presents.Deliveries.size(), 1);
+}
+
+TEST_F(WrongClockTest, RewardsOfTheWeekWaitForWhoComesBackToIt)
+{
+    constexpr int WeeklyStamina = 3102;
+    const auto paid = [this] {
+        return _device.Call(IMissionService::ReceiveRewardAndGetMissionDetailsAsync, MissionCategory::TimeLimited)
+            .Groups.at(3)
+            .Panels.at(31)
+            .RewardedIds;
+    };
+    AsUser(1, [](Call& call) { call.Report(Progress::StaminaSpent{30}); });
+    for (const int weeks : {-3, 2}) {
+        GoTo(StartTime.AddDays(7 * weeks));
+        EXPECT_THAT(paid(), testing::Not(testing::Contains(WeeklyStamina)));
+    }
+    GoTo(StartTime.AddDays(1));
+    EXPECT_THAT(paid(), testing::Contains(WeeklyStamina));
+    EXPECT_THAT(paid(), IsEmpty());
+}
+
+TEST_F(WrongClockTest, TheDrawForNewcomersRunsForItsThreeDaysAndNoLonger)
+{
+    constexpr int Newcomers = 6;
+    const auto endsOn = [&](Date date) {
+        GoTo(date);
+        return _device.Call(IGachaService::GetStatusAsync).OverrideEndDate.at(Newcomers);
+    };
+    const Date end = StartTime.AddDays(3);
+    EXPECT_EQ(endsOn(StartTime), end);
+    EXPECT_LT(endsOn(StartTime.AddDays(-30)), StartTime);
+    EXPECT_EQ(endsOn(StartTime.AddDays(1)), end) << "after a visit with the clock behind";
+
+    GoTo(StartTime.AddDays(90));
+    _device = NewPlayer();
+    for (const int day : {90, 0, 2, 4, 91})
+        EXPECT_EQ(endsOn(StartTime.AddDays(day)), day == 90 ? StartTime.AddDays(93) : end) << "on day " << day;
+}
+
+TEST_F(WrongClockTest, ADrawThatAVisitWithTheClockBehindHasEndedRunsAgain)
+{
+    AsUser(1, [](Call& call) {
+        GachaBook::Of(call).FirstLogins.insert_or_assign(6, StartTime.AddDays(-30));
+        call.Store().Run("DELETE FROM account_parts WHERE name LIKE 'draws for newcomers%'");
+    });
+    CompleteOldAccounts(_server);
+    EXPECT_EQ(_device.Call(IGachaService::GetStatusAsync).OverrideEndDate.at(6), StartTime.AddDays(3));
+}
+
+TEST_F(WrongClockTest, AResidentAnswersWhoAskedInTheFuture)
+{
+    std::int64_t other = 0;
+    AsUser(1, [&](Call& call) { other = Resident::MoveIn(call).at(0).UserId(); });
+    GoTo(StartTime.AddDays(40));
+    _device.Call(IFriendService::SendFriendRequestAsync, other, false);
+    GoTo(StartTime);
+    EXPECT_EQ(_device.Call(IFriendService::GetUserDetailProfileAsync, other).FriendStatus,
+              Shared::Objects::FriendStatus::Friend);
 }
 
 } // namespace
