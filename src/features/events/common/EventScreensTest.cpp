@@ -1,4 +1,5 @@
 #include "engine/widgets/FindWidget.h"
+#include "features/events/common/EventRanks.h"
 #include "features/events/common/EventTopPresenter.h"
 #include "features/events/poker/EventPokerCardCheckPopup.h"
 #include "features/events/poker/EventPokerFoldPopup.h"
@@ -70,6 +71,8 @@ TEST_F(EventScreensTest, ThePlayersPointsStandOnTheTopInTheRankingAndAmongTheRew
     ChangePlayer("clock " + EventMaster::Get(Poker)->StartDate.AddHours(30).ToString("yyyy-MM-dd HH:mm"));
     ChangePlayer("veteran 1");
     OpenTop(Poker);
+    EXPECT_FALSE(Shows("x1")) << "a veteran has heard of it";
+    TellPointRewardsAsync({{{50, Shared::Objects::EventRank::MainNumber}, {.Point = 4200}}}, {{50, 0}}).Forget();
     AwaitText("x1"); // what the points have brought
     Press("關閉");
     Settle();
