@@ -1,5 +1,6 @@
 #include "net/UnlessRefused.h"
 
+#include "assets/downloads/RequestException.h"
 #include "framework/appbase/Popup.h"
 #include "framework/input/WithInput.h"
 #include "net/StatusCodeMessageHelper.h"
@@ -18,6 +19,16 @@ Task<> ExplainRefusalAsync(TaskOutcome<> failure, std::vector<Refusal> refusals,
     const PopupText message = refusal.Message.value_or(StatusCodeMessageHelper::GetMessage(error->Status()));
     co_await WithInputAsync(
         [&] { return Popup(refusal.Title.value_or(title)).ShowOkPopupAsync(message, refusal.Button); });
+}
+
+bool IsLasting(const TaskOutcome<>& failure)
+{
+    // The codes up to this one are about the connection, the session and the server.
+    constexpr auto LastPassing = Shared::Services::ApiStatusCode::AnotherDeviceLogined;
+    if (const RpcError* error = failure.As<RpcError>())
+        return error->As<Shared::Services::ApiStatusCode>() > LastPassing;
+    const auto* download = failure.As<Orvel::Network::RequestException>();
+    return !download || download->Code() == Orvel::Network::RequestException::NotFound;
 }
 
 Task<bool> UnlessRefused(Task<> call, std::vector<Refusal> refusals, PopupText title)

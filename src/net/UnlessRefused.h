@@ -17,6 +17,10 @@ struct Refusal {
 // again. What is no refusal is thrown again.
 Task<> ExplainRefusalAsync(TaskOutcome<> failure, std::vector<Refusal> refusals = {}, PopupText title = "確認");
 
+// Whether the same would fail again another time, as what is over or sold out does. The connection, the session and the
+// server's own troubles pass.
+bool IsLasting(const TaskOutcome<>& failure);
+
 // Gives the reply, or nothing when the server has refused and the player has read why.
 //
 //     if (!co_await UnlessRefused(Merged(service.PurchaseAsync(id)), {{ApiStatusCode::LimitExceed, "已經滿了。"}}))

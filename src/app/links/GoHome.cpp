@@ -4,6 +4,8 @@
 
 class HomePresenter;
 
+static const HookUp lastResort(SceneManager::OpenLastResortAsync, GoHomeAsync);
+
 Task<> GoHomeAsync()
 {
     return SceneManager::LoadSceneAsync<HomePresenter>();

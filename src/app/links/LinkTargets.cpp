@@ -5,6 +5,7 @@
 #include "framework/popup/FullScreenPopupCreator.h"
 #include "framework/popup/PopupCreator.h"
 #include "framework/scene/SceneFiles.h"
+#include "net/UnlessRefused.h"
 
 #include <map>
 
@@ -66,7 +67,7 @@ bool SceneLink::Exists(const std::string& name)
 void SceneLink::Open(const LinkItems& items)
 {
     const auto prepare = Find<Preparation>(items.Name());
-    SceneManager::LoadSceneAsync(PresenterNamed(items.Name()), prepare ? prepare(items) : nullptr).Forget();
+    OrExplain(SceneManager::LoadSceneAsync(PresenterNamed(items.Name()), prepare ? prepare(items) : nullptr)).Forget();
 }
 
 PopupLink::PopupLink(std::string name, ShowStep show)

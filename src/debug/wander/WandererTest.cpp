@@ -5,6 +5,8 @@
 #include "engine/input/Input.h"
 #include "framework/adv/ADVAssetLoader.h"
 #include "framework/adv/character/testing/TestModels.h"
+#include "framework/appbase/AndroidBackKey.h"
+#include "framework/appbase/Popup.h"
 #include "framework/input/InputBlockController.h"
 #include "live/testing/LiveTest.h"
 #include "master/music/ChartMaster.h"
@@ -83,6 +85,27 @@ TEST_F(WandererTest, StopsWhenInputStaysBlocked)
 {
     const auto block = InputBlockController::BlockWithUsing();
     ExpectStopsFor("blocked for a minute");
+}
+
+TEST_F(WandererTest, StopsWhenABoxOutlastsItsScreen)
+{
+    Popup().ShowOkPopupAsync("planted").Forget();
+    Rest(1);
+    SceneManager::OnLeaving.RemoveAll(); // which would take it along
+    Await(SceneManager::LoadSceneAsync("StockList"));
+    Rest(1);
+    ExpectStopsFor("SimplePopup of Home is still open over StockList");
+}
+
+TEST_F(WandererTest, StopsWhenTheBackKeyDoesNotPressTheLitButton)
+{
+    Popup().ShowOkPopupAsync("planted", "關閉").Forget();
+    Settle();
+    const Ref<Button> hidden = Node::New("hidden")->Add<Button>();
+    hidden->SetActive(false);
+    AndroidBackKey::RegisterClickCallback(hidden);
+    Rest(1);
+    ExpectStopsFor("the back key does not press");
 }
 
 TEST_F(WandererTest, StopsWhenTheRecordsDiffer)

@@ -1,9 +1,16 @@
 #include "debug/wander/Watchman.h"
 
+#include "app/header/BackButtonModule.h"
 #include "debug/wander/Catalogue.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Frame.h"
+#include "engine/input/Input.h"
+#include "engine/input/Picking.h"
+#include "engine/widgets/Button.h"
+#include "engine/widgets/FindWidget.h"
+#include "framework/appbase/AndroidBackKey.h"
 #include "framework/input/InputBlockController.h"
+#include "framework/input/RoomToAnswer.h"
 #include "framework/popup/PopupObserver.h"
 #include "framework/scene/SceneManager.h"
 #include "net/filters/ErrorHandlingFilter.h"
@@ -28,10 +35,11 @@ Watchman::Watchman(LoggedErrors loggedErrors) : _lastFreeInput(Clock::RealTime()
         if (error.Is(RpcStatus::Unimplemented) || error.Is(RpcStatus::Internal))
             NoteFault(fmt::format("{} was answered with {}", path, static_cast<int>(error.Status())));
     });
-    Orvel::Popup::PopupObserver::Instance().OnShowPopup().Subscribe(
-        this, [this](Ref<Component> frame) { _seen.insert(Catalogue::NameOfPopup(*frame->GetNode())); });
+    Orvel::Popup::PopupObserver::Instance().OnShowPopup().Subscribe(this,
+                                                                    [this](Ref<Component> frame) { NoteBox(frame); });
     _seen.insert(SceneManager::CurrentSceneName());
     SceneManager::OnOpened.Add(this, [this] { _seen.insert(SceneManager::CurrentSceneName()); });
+    Frame::Hook(FrameStep::Early, this, [this] { LookAtKeys(); });
     Frame::Hook(FrameStep::End, this, [this] { Look(); });
 }
 
@@ -61,12 +69,93 @@ std::string Watchman::Report(int steps) const
     return fmt::format("{}wandered {} steps: {}, {}\n", missedLines, steps, screens, popups);
 }
 
+void Watchman::NoteBox(Ref<Component> frame)
+{
+    const Box box{frame, Catalogue::NameOfPopup(*frame->GetNode()), Clock::RealTime()};
+    _seen.insert(box.Name);
+    _timesBackInVain = 0;
+    // Questions about the connection are asked over every screen.
+    if (RoomToAnswer::IsForPopups())
+        return;
+    std::erase_if(_boxes, [](const Box& each) { return !each.Frame; });
+    // Nobody presses that fast on purpose. Plain messages may well come together.
+    constexpr double AtOnceSeconds = 0.5;
+    if (box.Name != "SimplePopup" && std::ranges::any_of(_boxes, [&box](const Box& each) {
+            return each.Name == box.Name && box.ShownAt - each.ShownAt < AtOnceSeconds;
+        }))
+        NoteFault(box.Name + " opened twice at once");
+    _boxes.push_back(box);
+}
+
 void Watchman::Look()
 {
+    // Once for each time that things have come to rest.
+    constexpr double RestSeconds = 0.5;
+    if (InputBlockController::IsBlocking() || SceneManager::IsLoading()) {
+        _lastChange = Clock::RealTime();
+    } else if (_lastChange && Clock::RealTime() - *_lastChange > RestSeconds) {
+        _lastChange.reset();
+        LookAtBoxes();
+        LookAtBackKey();
+        LookAtWayBack();
+    }
     if (!InputBlockController::IsBlocking())
         _lastFreeInput = Clock::RealTime();
     else if (Clock::RealTime() - _lastFreeInput > LongestBlockSeconds)
         NoteFault("input has been blocked for a minute");
+}
+
+// Who follows a link is to see where it leads.
+void Watchman::LookAtBoxes()
+{
+    std::erase_if(_boxes, [](const Box& box) { return !box.Frame; });
+    const Ref<IModule> screen = SceneManager::CurrentScene();
+    for (Box& box : _boxes) {
+        if (box.ScreenName.empty()) {
+            box.Screen = screen;
+            box.ScreenName = SceneManager::CurrentSceneName();
+        }
+        if (box.Screen != screen)
+            NoteFault(fmt::format("{} of {} is still open over {}", box.Name, box.ScreenName,
+                                  SceneManager::CurrentSceneName()));
+    }
+}
+
+// The key does what the lit button does. The stand-ins' panels hear it by themselves.
+void Watchman::LookAtBackKey()
+{
+    const Ref<Button> pressed = AndroidBackKey::PressedButton();
+    if (!pressed || ReachablePoint(*pressed->GetNode()))
+        return;
+    for (const char* nameOrText : {"關閉", "取消", "返回", "close"}) {
+        const Ref<Selectable> lit = FindWidget(nameOrText);
+        if (lit && !lit->GetNode()->Path().contains("Panel/Shape/"))
+            NoteFault(fmt::format("the back key does not press {}", lit->GetNode()->Path()));
+    }
+}
+
+// Before the key is heard.
+void Watchman::LookAtKeys()
+{
+    if (!Input::KeyPressed(Key::Escape) || InputBlockController::IsBlocking())
+        return;
+    const Ref<Button> pressed = AndroidBackKey::PressedButton();
+    if (!pressed || !pressed->GetNode()->FindAbove<BackButtonModule>() || !ReachablePoint(*pressed->GetNode()))
+        return;
+    _screenToLeave = SceneManager::CurrentScene();
+    _lastChange = Clock::RealTime();
+}
+
+// Once may be a moment's trouble. A message that tells why begins the count anew, for it is not told each time.
+void Watchman::LookAtWayBack()
+{
+    constexpr int MostInVain = 2;
+    const Ref<IModule> former = std::exchange(_screenToLeave, nullptr);
+    if (!former)
+        return;
+    _timesBackInVain = former == SceneManager::CurrentScene() ? _timesBackInVain + 1 : 0;
+    if (_timesBackInVain >= MostInVain)
+        NoteFault("no way leads back from " + SceneManager::CurrentSceneName());
 }
 
 void Watchman::NoteFault(std::string fault)

@@ -1,5 +1,6 @@
 #include "engine/layout/Layouts.h"
 #include "engine/scene/Scenes.h"
+#include "engine/widgets/FindWidget.h"
 #include "features/gacha/GachaDrawData.h"
 #include "features/gacha/GachaResultPresenter.h"
 #include "features/gacha/GachaSaveData.h"
@@ -214,9 +215,12 @@ TEST_F(GachaTest, AStepsRouletteTurnsToWhatTheServerHasChosen)
     EXPECT_EQ(TextOf("limit"), "STEP1");
     Press("nextWheel");
     AwaitText("GET的特效於STEP3中可使用!");
-    Press("close");
+    PressBackKey();
+    EXPECT_FALSE(FindWidget("close"));
     Press("1500");
     Confirm();
+    StepUntil([] { return bool(FindWidget("spin")); });
+    PressBackKey();
     Press("spin");
     AwaitText("GET!");
     const std::string prize = TextOf("prizeName");

@@ -33,6 +33,6 @@ Task<> MileageTopPopup::RenderAsync()
             [] { return TipsPopUp::ShowAsync(CommonTextType::WhatIsMileage, "ondemand/tips/Mileage_{0:00}.jpg"); });
     OnPress(this, _rewardConfirmButton,
             [rank = status.Rank] { return OpenPopupAsync<MileageRewardConfirmPopup>(rank); });
-    co_await TextureExtensions::BindAsync(
-        Player::GetProfileDisplayCard()->LoadSDImageAsync(Shared::Objects::Card::SDPose::Normal, false), _sdChara);
+    ShowTexture(Player::GetProfileDisplayCard()->LoadSDImageAsync(Shared::Objects::Card::SDPose::Normal, false),
+                _sdChara);
 }

@@ -16,7 +16,7 @@ Task<> SubscriptionBoughtPopup::ShowAsync(SubscriptionIAPManager::Item item)
 {
     SetTitle(CommonTextType::PurchaseComplete);
     const std::string icon = Format("ondemand/purchase/purchase_icon_{0:D3}.png", item->Id);
-    co_await TextureExtensions::BindAsync(icon, _image);
+    ShowTexture(icon, _image);
     _text->SetText(Format(CommonTextType::PurchaseCompleted, item->Name));
 
     const std::optional<Date> expireAt = co_await SubscriptionIAPManager::GetExpireAtAsync(item->Id);

@@ -11,6 +11,7 @@ namespace {
 struct Command {
     std::function<bool()> callback;
     std::function<bool()> isDead;
+    Ref<Button> button;
 };
 
 std::vector<Command>& Commands()
@@ -20,11 +21,21 @@ std::vector<Command>& Commands()
 }
 
 // A copy, since a callback may register others.
-std::function<bool()> NewestCallback()
+Command Newest()
 {
     const std::vector<Command>& commands = Commands();
     const auto newest = std::find_if(commands.rbegin(), commands.rend(), [](const Command& c) { return !c.isDead(); });
-    return newest == commands.rend() ? nullptr : newest->callback;
+    return newest == commands.rend() ? Command() : *newest;
+}
+
+std::function<bool()> PressOf(Ref<Button> button)
+{
+    return [button] {
+        if (!button->IsInteractable() || !button->GetNode()->IsActiveInTree())
+            return false;
+        button->OnClick.Invoke();
+        return true;
+    };
 }
 
 } // namespace
@@ -34,25 +45,31 @@ REGISTER_COMPONENT(AndroidBackKey);
 void AndroidBackKey::RegisterCallback(std::function<bool()> callback, std::function<bool()> removeFunc)
 {
     std::erase_if(Commands(), [](const Command& command) { return command.isDead(); });
-    Commands().push_back({std::move(callback), std::move(removeFunc)});
+    Commands().push_back({std::move(callback), std::move(removeFunc), nullptr});
 }
 
 void AndroidBackKey::RegisterClickCallback(Ref<Button> button)
 {
-    const auto press = [button] {
-        if (!button->IsInteractable() || !button->GetNode()->IsActiveInTree())
-            return false;
-        button->OnClick.Invoke();
-        return true;
-    };
-    RegisterCallback(press, [button] { return !button; });
+    RegisterCallback(PressOf(button), [button] { return !button; });
+    Commands().back().button = button;
+}
+
+void AndroidBackKey::RegisterClickCallback(Ref<Button> button, Ref<Node> panel)
+{
+    RegisterCallback(PressOf(button), [button, panel] { return !button || !panel || !panel->IsActive(); });
+    Commands().back().button = button;
+}
+
+Ref<Button> AndroidBackKey::PressedButton()
+{
+    return Newest().button;
 }
 
 void AndroidBackKey::Update()
 {
     if (!Input::KeyPressed(Key::Escape) || InputBlockController::IsBlocking())
         return;
-    const std::function<bool()> callback = NewestCallback();
+    const std::function<bool()> callback = Newest().callback;
     if (!callback || !callback())
         Toast::Get().Show(GetText(CommonTextType::AndroidToast));
 }

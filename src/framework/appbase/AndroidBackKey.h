@@ -16,6 +16,10 @@ public:
     static void RegisterCallback(std::function<bool()> callback, std::function<bool()> removeFunc);
     // The key presses the button for as long as that exists. Hidden or disabled, it still owns the key.
     static void RegisterClickCallback(Ref<Button> button);
+    // The same for a panel that unfolds over a screen: for as long as that is shown.
+    static void RegisterClickCallback(Ref<Button> button, Ref<Node> panel);
+    // The button that the key presses now; null when it does something else.
+    static Ref<Button> PressedButton();
 
 protected:
     void Update() override;

@@ -13,10 +13,17 @@ public:
 
     explicit RoomToAnswer(Question question = Question::InPopups);
     RoomToAnswer(const RoomToAnswer&) = delete;
+    ~RoomToAnswer();
+
+    // Whether one is there for questions in popups.
+    static bool IsForPopups() { return _countForPopups > 0; }
 
 private:
     void Look();
 
+    static inline int _countForPopups = 0;
+
+    const Question _question;
     bool _isShown;
     double _patienceSeconds;
     double _lastFree;

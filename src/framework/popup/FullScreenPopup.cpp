@@ -53,8 +53,8 @@ Task<> FullScreenPopup::ShowAsync(bool withCloseButton, std::optional<float> lin
     const float shrink = lineShrinkLength.value_or(withCloseButton ? ShrinkWithCloseButton : 0);
     _line->SetSizeDelta(0, _line->SizeDelta().x - shrink);
     _line->SetX(_line->Position().x - shrink * _line->Pivot().x);
-    // Also a hidden button keeps the key from the screen below.
-    AndroidBackKey::RegisterClickCallback(_closeButton);
+    if (withCloseButton)
+        AndroidBackKey::RegisterClickCallback(_closeButton);
     PopupObserver::Instance().ShowPopupObserver().Emit(this);
     BlockInputDuringAsync(Animate(this, Animated::Alpha(_canvasGroup), 1.0f, FadeSeconds)).Forget();
     return {};
@@ -70,6 +70,10 @@ Task<> FullScreenPopup::HideAsync()
 void FullScreenPopup::OnWake()
 {
     _canvasGroup->SetAlpha(0);
+    // Also a hidden button keeps the key from the screen below. The content may have one of its own for it, which is
+    // registered later and so comes first.
+    _closeButton->SetActive(false);
+    AndroidBackKey::RegisterClickCallback(_closeButton);
     // Through the content, which may have things of its own to put away.
     SoundExtensions::AddSE(_closeButton->OnClick, OutgameSE::Cancel).Add(this, [this] {
         (_content ? _content->HideAsync() : HideAsync()).Forget();

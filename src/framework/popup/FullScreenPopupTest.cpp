@@ -3,6 +3,7 @@
 #include "engine/canvas/Rect.h"
 #include "engine/layout/Layouts.h"
 #include "engine/scene/Scenes.h"
+#include "engine/widgets/Button.h"
 #include "framework/appbase/AndroidBackKey.h"
 #include "framework/popup/FullScreenPopupCreator.h"
 #include "framework/popup/testing/PopupTest.h"
@@ -44,6 +45,17 @@ TEST_F(FullScreenPopupTest, TheBackKeyClosesOnlyAPageWithACloseButtonAndNeverPas
     PressBackKey();
     Settle();
     EXPECT_TRUE(locked && !closable);
+}
+
+TEST_F(FullScreenPopupTest, TheBackKeyPressesAButtonOfThePagesOwn)
+{
+    Layouts::Define("Popup/Content/SamplePage", "<SamplePage><with><Button/></with></SamplePage>");
+    const auto page = Await(FullScreenPopupCreator::CreateAsync<SamplePage>());
+    const Task<> pressed = page->GetNode()->Find<Button>()->NextClick();
+    AndroidBackKey::RegisterClickCallback(page->GetNode()->Find<Button>());
+    Await(page->ShowAsync(/*withCloseButton*/ false));
+    PressBackKey();
+    EXPECT_TRUE(pressed.IsDone());
 }
 
 TEST_F(FullScreenPopupTest, AMissingLayoutIsAnErrorThatLeavesNothingBehind)

@@ -2,6 +2,7 @@
 
 #include "framework/popup/FullScreenPopupCreator.h"
 #include "framework/popup/PopupCreator.h"
+#include "framework/popup/PopupLifetime.h"
 
 // Creates a dialog or a full-screen page, calls its ShowAsync with these arguments, and gives what that gives.
 //
@@ -16,5 +17,6 @@ auto OpenPopupAsync(Arguments... arguments) -> decltype(std::declval<T&>().ShowA
         popup = co_await Orvel::Popup::PopupCreator::CreateAsync<T>();
     if (!popup)
         throw std::runtime_error("There is no layout Popup/Content/" + Type::Of<T>().Name());
+    const OnExit discard([popup] { DiscardUnlessShown(popup); });
     co_return co_await popup->ShowAsync(std::move(arguments)...);
 }

@@ -6,6 +6,7 @@
 #include "engine/widgets/ScrollView.h"
 #include "framework/appbase/Popup.h"
 #include "framework/appbase/QZVPopupContentBase.h"
+#include "framework/input/RoomToAnswer.h"
 #include "framework/popup/OpenPopup.h"
 #include "framework/popup/PopupRoot.h"
 #include "framework/popup/testing/PopupTest.h"
@@ -81,16 +82,62 @@ TEST_F(PopupAnswerTest, WaitingForOnesOwnHidingIsReported)
     ExpectError("its own HideAsync");
 }
 
-TEST_F(PopupAnswerTest, OneThatWasNeverShownGoesWithItsScreen)
+TEST_F(PopupAnswerTest, EachGoesWithItsScreenButWhatIsAskedOfTheConnection)
 {
     Layouts::Define("BehindPopups", "<BehindPopupsPresenter/>");
-    const auto unshown = Build();
-    const auto shown = Build();
-    shown->ShowAsync({}).Forget();
-    Settle();
     Await(SceneManager::DebugStartAsync("BehindPopups"));
+    const auto unshown = Build();
+    const Task<int> asking = Ask();
+    Settle();
+    auto room = std::make_unique<RoomToAnswer>();
+    const Task<int> retrying = Ask();
+    Settle();
+    room.reset();
+
+    Task<int> greeting;
+    const auto greet = [&](auto) { greeting = Ask(); };
+    Await(SceneManager::LoadSceneAsync<BehindPopupsPresenter>(greet));
     EXPECT_FALSE(unshown);
-    EXPECT_TRUE(shown);
+    EXPECT_TRUE(asking.IsCancelled());
+    EXPECT_TRUE(retrying.IsRunning() && greeting.IsRunning());
+
+    Await(SceneManager::LoadSceneAsync<BehindPopupsPresenter>());
+    EXPECT_TRUE(retrying.IsRunning() && greeting.IsCancelled());
+}
+
+TEST_F(PopupAnswerTest, AScreenThatDoesNotOpenLeavesWhatLedToIt)
+{
+    Layouts::Define("BehindPopups", "<BehindPopupsPresenter/>");
+    Await(SceneManager::DebugStartAsync("BehindPopups"));
+    const Task<int> asking = Ask();
+    Settle();
+    EXPECT_THROW(Await(SceneManager::LoadSceneAsync<BehindPopupsPresenter>(
+                     [](auto) -> Task<> { return FailedTask(std::make_exception_ptr(std::range_error(""))); })),
+                 std::range_error);
+    Press("七");
+    EXPECT_EQ(Await(asking), 7);
+}
+
+TEST_F(PopupAnswerTest, NoPressCountsUntilItIsThere)
+{
+    const Task<int> asking = Ask(Delay(2));
+    StepSeconds(1);
+    EXPECT_TRUE(InputBlockController::IsBlocking());
+    Press("七");
+    EXPECT_EQ(Await(asking), 7);
+
+    // One may ask something first, fail, or be given up.
+    const Completion<> agreed(Owner::Program());
+    const Task<int> second = Ask(agreed.Get());
+    const Task<int> first = Ask();
+    Press("七");
+    EXPECT_EQ(Await(first), 7);
+    agreed.Fail(std::make_exception_ptr(std::range_error("")));
+    EXPECT_THROW(Await(second), std::range_error);
+    const auto givenUp = Build();
+    EXPECT_TRUE(InputBlockController::IsBlocking());
+    Settle();
+    EXPECT_TRUE(givenUp);
 }
 
 TEST_F(PopupAnswerTest, AVeryLongMessageScrollsAboveItsButton)

@@ -124,8 +124,10 @@ TEST_F(PopupContentBaseTest, MissingLayoutsLeaveNothingBehind)
     EXPECT_ANY_THROW(Await(PopupCreator::CreateAsync<ContentWithoutLayout>()));
     EXPECT_FALSE(FindFirst<Popup>(WithInactive));
 
-    EXPECT_ANY_THROW(Await(Build()->CreateComponentAsync<ElementWithoutLayout>()));
+    const auto popup = Build();
+    EXPECT_ANY_THROW(Await(popup->CreateComponentAsync<ElementWithoutLayout>()));
     ExpectError("ElementWithoutLayout");
+    Destroy(FrameOf(popup));
     EXPECT_FALSE(InputBlockController::IsBlocking());
 }
 

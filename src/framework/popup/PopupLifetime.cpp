@@ -2,16 +2,50 @@
 
 #include "core/Log.h"
 #include "engine/tasks/Waiters.h"
+#include "engine/tasks/Waits.h"
+#include "framework/input/RoomToAnswer.h"
+#include "framework/popup/PopupObserver.h"
+#include "framework/popup/PopupRoot.h"
 #include "framework/scene/SceneManager.h"
 
-void DiscardWithScreenUnlessShown(Ref<Node> frame)
+using Block = InputBlockController::DisposeObject;
+
+namespace {
+
+// Whoever builds a popup and never shows it must not lock the game.
+Task<> GiveBackLaterAsync(std::weak_ptr<Block> block)
 {
-    // One that is built during a change belongs to the screen that is coming.
-    SceneManager::OnOpened.Add(frame.Get(), [frame, isForThisScreen = SceneManager::IsLoading()] mutable {
-        const bool wasShown = frame->Parent() != nullptr;
-        if (!std::exchange(isForThisScreen, false) && !wasShown)
+    constexpr float PatienceSeconds = 10;
+    co_await Delay(PatienceSeconds, TimeBase::Real);
+    if (const auto held = block.lock())
+        held->Dispose();
+}
+
+} // namespace
+
+void LeaveWithScreen(Ref<Node> frame)
+{
+    if (RoomToAnswer::IsForPopups())
+        return;
+    SceneManager::OnLeaving.Add(frame.Get(), [frame, journey = SceneManager::Journeys()] {
+        if (journey < SceneManager::Journeys())
             Destroy(frame);
     });
+}
+
+void BlockInputUntilShown(Ref<Node> frame)
+{
+    const auto block = std::make_shared<Block>(InputBlockController::BlockWithUsing());
+    // Also when it is another one, which wants an answer first.
+    Orvel::Popup::PopupObserver::Instance().OnShowPopup().Subscribe(frame.Get(), [block](auto) { block->Dispose(); });
+    GiveBackLaterAsync(block).Forget();
+}
+
+void DiscardUnlessShown(Ref<Component> content)
+{
+    const Ref<Node> frame = content ? content->GetNode()->Root() : nullptr;
+    if (frame && !frame->Get<PopupRoot>())
+        Destroy(frame);
 }
 
 void ReportWaitForOwnEnd(const Task<>& hiding, const Node& frame)

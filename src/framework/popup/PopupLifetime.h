@@ -7,8 +7,16 @@
 #include "engine/scene/Node.h"
 #include "engine/tasks/Task.h"
 
-// A frame that was built and never shown goes with the screen for which it was built.
-void DiscardWithScreenUnlessShown(Ref<Node> frame);
+// A frame goes with the screen for which it was built, shown or not, before the next one opens: whoever follows a link
+// in it is to see where that leads. What is asked on the way to a screen belongs to that screen, and a question for
+// which there is a RoomToAnswer belongs to none.
+void LeaveWithScreen(Ref<Node> frame);
+
+// From the press that opens a popup until that is there, no other press counts: it would open a second one.
+void BlockInputUntilShown(Ref<Node> frame);
+
+// For one that was given up before it was shown.
+void DiscardUnlessShown(Ref<Component> content);
 
 // The content within its frame, neither of them shown yet.
 template <class Frame, class Content>
@@ -19,7 +27,8 @@ Ref<Content> MakeFramed(const Template<Frame>& frameLayout, const Template<Conte
     const Ref<Content> content = Instantiate(contentLayout, frame->GetNode());
     frame->SetContent(content);
     discardFrame.Never();
-    DiscardWithScreenUnlessShown(frame->GetNode());
+    LeaveWithScreen(frame->GetNode());
+    BlockInputUntilShown(frame->GetNode());
     return content;
 }
 

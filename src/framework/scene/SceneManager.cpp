@@ -1,14 +1,17 @@
 #include "framework/scene/SceneManager.h"
 
+#include "core/Log.h"
 #include "engine/graphics/WarmUp.h"
 #include "engine/scene/Scenes.h"
 #include "framework/input/InputBlockController.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/scene/SceneFiles.h"
 #include "framework/scene/ScreenChange.h"
+#include "net/UnlessRefused.h"
 
 namespace Orvel::Scene {
 
+constinit Event<> SceneManager::OnLeaving;
 constinit Event<Ref<IModule>> SceneManager::OnOpened;
 
 namespace {
@@ -26,6 +29,8 @@ struct State {
     std::vector<ScreenEntry> backStack;
     int stackClearings = 0;
     bool isLoading = false;
+    int journeys = 0;
+    int waitingChanges = 0;
 };
 
 State& TheState()
@@ -34,13 +39,32 @@ State& TheState()
     return *state;
 }
 
+// Others wait while one of these lives, and so does the player. It may hold several changes, of which all but the last
+// fail.
+class Journey {
+public:
+    Journey() : _isOutermost(!std::exchange(TheState().isLoading, true))
+    {
+        if (_isOutermost)
+            ++TheState().journeys;
+    }
+    Journey(const Journey&) = delete;
+    ~Journey()
+    {
+        if (_isOutermost)
+            TheState().isLoading = false;
+    }
+
+private:
+    const InputBlockController::DisposeObject _block = InputBlockController::BlockWithUsing();
+    const bool _isOutermost;
+};
+
 Task<> ChangeAsync(ScreenEntry entry, Ref<IModule> screen = {},
                    ScreenChange::Modules modules = ScreenChange::Modules::Reuse)
 {
     State& state = TheState();
-    state.isLoading = true;
-    const OnExit loaded([&state] { state.isLoading = false; });
-    const auto block = InputBlockController::BlockWithUsing();
+    const Journey journey;
 
     if (!screen)
         screen = co_await LoadSceneFileAsync(entry.type);
@@ -58,6 +82,8 @@ Task<> ChangeAsync(ScreenEntry entry, Ref<IModule> screen = {},
 // The waiter goes on in the same step, so that nobody else can begin a change before it does.
 Task<> UntilNotLoading()
 {
+    ++TheState().waitingChanges;
+    const OnExit noLongerWaits([] { --TheState().waitingChanges; });
     while (TheState().isLoading)
         co_await NextFrame();
 }
@@ -108,6 +134,49 @@ Task<> ChangeWithShorterStackAsync(ScreenEntry entry, std::size_t keptEntries)
     putBack.Never();
 }
 
+Task<TaskOutcome<>> OutcomeOfAsync(Task<> task)
+{
+    co_return co_await Outcome(task);
+}
+
+// Opens an entry of the way back anew. One that can never open again, for its event has ended or its card has nothing
+// left to learn, is struck off once the player knows; the answer is then false, and the way leads on to the one before
+// it. Where only the connection has failed, or where the entry itself leads elsewhere, the way ends here.
+Task<bool> ReopenAsync(std::size_t index, std::size_t keptEntries)
+{
+    State& state = TheState();
+    const ScreenEntry entry = state.backStack.at(index);
+    const int clearings = state.stackClearings;
+    // A screen that does not want to open cancels.
+    const auto outcome = co_await Quietly(OutcomeOfAsync(ChangeWithShorterStackAsync(entry, keptEntries)));
+    if (outcome && *outcome)
+        co_return true;
+
+    const bool isLedElsewhere = state.waitingChanges > 0 || clearings != state.stackClearings;
+    if (outcome && (isLedElsewhere || !IsLasting(*outcome)))
+        outcome->Rethrow();
+    if (isLedElsewhere)
+        co_await CancelHere();
+    if (outcome && outcome->As<RpcError>())
+        co_await ExplainRefusalAsync(*outcome);
+    else if (outcome)
+        Log::Report(outcome->Error());
+    if (clearings == state.stackClearings)
+        state.backStack.erase(state.backStack.begin() + static_cast<std::ptrdiff_t>(index));
+    co_return false;
+}
+
+Task<bool> BackToNextThatOpensAsync()
+{
+    const Journey journey;
+    while (SceneManager::CanBack()) {
+        const std::size_t kept = TheState().backStack.size() - 1;
+        if (co_await ReopenAsync(kept - 1, kept))
+            co_return true;
+    }
+    co_return false;
+}
+
 } // namespace
 
 Ref<IModule> SceneManager::CurrentScene()
@@ -123,6 +192,11 @@ std::string SceneManager::CurrentSceneName()
 bool SceneManager::IsLoading()
 {
     return TheState().isLoading;
+}
+
+int SceneManager::Journeys()
+{
+    return TheState().journeys;
 }
 
 Task<> SceneManager::LoadSceneAsync(Type type, ModuleInitializer initializer)
@@ -173,31 +247,31 @@ Task<> SceneManager::BackAsync()
     co_await UntilNotLoading();
     if (!CanBack())
         throw std::logic_error("There is no screen to go back to");
-    const std::size_t kept = TheState().backStack.size() - 1;
-    co_await ChangeWithShorterStackAsync(TheState().backStack[kept - 1], kept);
+    if (!co_await BackToNextThatOpensAsync())
+        co_await OpenLastResortAsync();
 }
 
 Task<bool> SceneManager::BackToAsync(std::function<bool(Type)> condition)
 {
     co_await UntilNotLoading();
-    const std::size_t count = CountUpTo(condition);
-    if (count == 0) {
-        ClearBackSceneStack();
-        co_return false;
+    const Journey journey;
+    while (const std::size_t count = CountUpTo(condition)) {
+        const ScreenEntry entry = TheState().backStack[count - 1];
+        if (co_await ReopenAsync(count - 1, count - 1)) {
+            TheState().backStack.push_back(entry);
+            co_return true;
+        }
     }
-    const ScreenEntry entry = TheState().backStack[count - 1];
-    co_await ChangeWithShorterStackAsync(entry, count - 1);
-    TheState().backStack.push_back(entry);
-    co_return true;
+    ClearBackSceneStack();
+    co_return false;
 }
 
 Task<> SceneManager::BackToAsync(Type type, ModuleInitializer initializer)
 {
     co_await UntilNotLoading();
-    if (ExistsInStack(type)) {
-        co_await BackToAsync([type](Type each) { return each == type; });
+    if (ExistsInStack(type) && co_await BackToAsync([type](Type each) { return each == type; }))
         co_return;
-    }
+    co_await UntilNotLoading();
     AdoptRunningScreen();
     co_await ChangeWithShorterStackAsync({type, initializer}, 0);
     PushSceneLoadStack(type, initializer);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/Hook.h"
 #include "engine/streams/Event.h"
 #include "framework/scene/ModuleField.h"
 
@@ -41,6 +42,8 @@ private:
 // A change unloads the caller's screen, so code behind the co_await runs only in free functions and shared objects.
 class SceneManager {
 public:
+    // When the next screen is ready to open, and nothing can keep the shown one any more.
+    static Event<> OnLeaving;
     // Right after a new screen has become the current one.
     static Event<Ref<IModule>> OnOpened;
 
@@ -49,6 +52,9 @@ public:
     // "Home"; empty when there is none.
     static std::string CurrentSceneName();
     static bool IsLoading();
+    // How often the player has been on the way to another screen, this time included. All that is tried on one way,
+    // such as a way back past screens that no longer open, counts once.
+    static int Journeys();
 
     // Waits for a change that is running. When the new screen fails to initialize, the old one stays.
     template <class T> static Task<> LoadSceneAsync(InitializerOf<T> initializer = {})
@@ -64,11 +70,14 @@ public:
     // Opens the current screen anew with all its modules, after their layouts have changed.
     static Task<> RebuildAsync();
 
-    // When going back fails, the way back is as it was.
+    // An entry that can never open again is struck off, and the way leads to the next one; the player has been told why
+    // when the server was the one to refuse. After any other failure, as of the connection, the way back is as it was.
     static bool CanBack();
     static Task<> BackAsync();
-    // To the nearest entry that fits, the current one first. When none does, the stack ends up empty and it gives
-    // false.
+    // Where one gets when no entry is left.
+    static inline Hook<Task<>()> OpenLastResortAsync;
+    // To the nearest entry that fits and opens, the current one first. When there is none, the stack ends up empty and
+    // it gives false.
     static Task<bool> BackToAsync(std::function<bool(Type)> condition);
     // Opens the screen afresh when it is not on the stack; only then is the initializer used.
     template <class T> static Task<> BackToAsync(InitializerOf<T> initializer = {})

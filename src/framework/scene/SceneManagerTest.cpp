@@ -1,6 +1,7 @@
 #include "framework/scene/SceneManager.h"
 
 #include "engine/layout/Layouts.h"
+#include "engine/net/RpcError.h"
 #include "engine/scene/Scenes.h"
 #include "engine/testing/EngineTest.h"
 #include "framework/input/InputBlockController.h"
@@ -19,6 +20,7 @@ using testing::IsEmpty;
 
 std::vector<std::string> steps;
 std::set<std::string> failingSteps;
+bool isConnected = true;
 
 // Writes down each step as "Red.open", and fails in those that the test names.
 class Traced : public ModuleBase {
@@ -42,6 +44,8 @@ private:
     {
         const bool fails = failingSteps.contains(Note(step));
         co_await NextFrame();
+        if (fails && !isConnected)
+            throw RpcError(RpcStatus::Unavailable, "cannot " + step);
         if (fails)
             throw std::runtime_error("cannot " + step);
     }
@@ -244,8 +248,9 @@ TEST_F(SceneManagerTest, AFailureBeforeTheOpeningLeavesTheOldScreenAsItWas)
     EXPECT_THAT(Scenes(), ElementsAre("Red", "One", "Two"));
 }
 
-TEST_F(SceneManagerTest, AFailedWayBackKeepsTheStack)
+TEST_F(SceneManagerTest, AWayBackThatOnlyTheConnectionCutsKeepsTheStack)
 {
+    isConnected = false;
     StartWithRed();
     EXPECT_THROW(Await(SceneManager::BackAsync()), std::logic_error);
     Await(WhenAll(OpenWith<GreenPresenter>(1), OpenWith<BlueScenePresenter>(2)));
@@ -261,9 +266,47 @@ TEST_F(SceneManagerTest, AFailedWayBackKeepsTheStack)
     EXPECT_THAT(Stack(), ElementsAre("Red", "Green"));
 }
 
+TEST_F(SceneManagerTest, TheWayBackSkipsWhatNeverOpensAgain)
+{
+    StartWithRed();
+    const auto keepAwayOnReturn = [visits = std::make_shared<int>()](auto) {
+        return ++*visits > 1 ? CancelledTask() : Task<>();
+    };
+    Await(WhenAll(OpenWith<GreenPresenter>(1), SceneManager::LoadSceneAsync<BlueScenePresenter>(keepAwayOnReturn),
+                  OpenWith<GreenPresenter>(2), OpenWith<RedPresenter>(3)));
+    failingSteps = {"Green.initialize"};
+    Await(SceneManager::BackAsync());
+    EXPECT_THAT(Stack(), ElementsAre("Red"));
+    ExpectError("cannot initialize");
+
+    failingSteps = {};
+    Await(WhenAll(OpenWith<GreenPresenter>(1), OpenWith<RedPresenter>(3)));
+    failingSteps = {"Green.initialize"};
+    EXPECT_FALSE(Await(SceneManager::BackToAsync([](Type type) { return type == Type::Of<GreenPresenter>(); })));
+    ExpectError("cannot initialize");
+    EXPECT_THAT(Stack(), IsEmpty());
+}
+
+TEST_F(SceneManagerTest, AnEntryThatLeadsElsewhereIsNotSkipped)
+{
+    StartWithRed();
+    const auto leadOn = [visits = std::make_shared<int>()](auto) {
+        if (++*visits == 1)
+            return Task<>();
+        SceneManager::LoadSceneAsync<BlueScenePresenter>().Forget();
+        return CancelledTask();
+    };
+    Await(WhenAll(SceneManager::LoadSceneAsync<GreenPresenter>(leadOn), OpenWith<RedPresenter>(3)));
+    const Task<> back = SceneManager::BackAsync();
+    StepUntil([] { return SceneManager::CurrentSceneName() == "Blue"; });
+    EXPECT_TRUE(back.IsCancelled());
+    EXPECT_THAT(Stack(), ElementsAre("Red", "Green", "Red", "Blue"));
+}
+
 TEST_F(SceneManagerTest, AFailedWayBackDoesNotUndoAClearingMadeMeanwhile)
 {
     StartWithRed();
+    isConnected = false;
     Await(OpenWith<GreenPresenter>(1));
     failingSteps = {"Red.initialize"};
     const Task<> back = SceneManager::BackAsync();

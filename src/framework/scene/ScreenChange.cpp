@@ -46,6 +46,8 @@ Task<> ScreenChange::RunAsync(std::function<Task<>()> prepare, ModuleInitializer
     _shown.modules = _used;
     _shown.modules.insert(_shown.modules.end(), overlays.begin(), overlays.end());
     leaving.push_back(_shown.screen);
+    if (_modules == Modules::Reuse)
+        SceneManager::OnLeaving.Invoke();
     co_await SwapAsync(std::move(leaving));
 }
 

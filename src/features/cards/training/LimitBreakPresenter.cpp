@@ -30,6 +30,9 @@ REGISTER_COMPONENT(LimitBreakDebugStarter);
 
 Task<> LimitBreakPresenter::InitializeAsync(std::shared_ptr<Card> card)
 {
+    // On the way back after the break there is nothing more to do here.
+    if (!card->CanLimitBreak())
+        co_await CancelHere();
     _cardIcons->SetIcon(card);
     ShowPriceOf(*card);
     co_await UpgradePresenterForCard::InitializeAsync(std::move(card));

@@ -25,6 +25,10 @@ Task<> EventEndedPopup::ShowAsync(const EventMaster* master)
     const std::string message = !master                    ? GetText(CommonTextType::NoEventAvailableNow)
                                 : master->IsCountingTerm() ? EndedBut(CommonTextType::PleaseWaitForResult)
                                                            : GetText(CommonTextType::EventEnded);
+    // On a way back past several screens of the event it is said once.
+    static int toldOnJourney = 0;
+    if (SceneManager::IsLoading() && std::exchange(toldOnJourney, SceneManager::Journeys()) == SceneManager::Journeys())
+        co_return;
     co_await WithInputAsync([&] { return Popup().ShowOkPopupAsync(message); });
 }
 

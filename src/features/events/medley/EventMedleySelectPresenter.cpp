@@ -26,8 +26,10 @@ Task<> EventMedleySelectPresenter::InitializeAsync(const EventMaster* master)
     _titleHeaderModule->UpdateData(CommonTextType::Event, CommonTextType::ChallengeMusicMedleySelect);
     // Once the event is over, the player stays on the screen before.
     const auto reply = co_await Outcome(ApiClient::Create<IEventMedleyService>().GetSetlistRankingsAsync(master->Id));
-    if (IsEventOver(reply))
+    if (IsEventOver(reply)) {
+        reply.As<RpcError>()->MarkTold();
         co_await EventEndedPopup::ShowAsync(master);
+    }
     const SetlistRankingData& rankings = *reply;
 
     _eventPoint->SetNumber(rankings.EventPoint);

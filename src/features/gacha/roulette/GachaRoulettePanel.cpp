@@ -10,6 +10,7 @@
 #include "engine/tasks/Completion.h"
 #include "engine/tasks/Waits.h"
 #include "features/gacha/roulette/GachaRouletteItemListView.h"
+#include "framework/appbase/AndroidBackKey.h"
 #include "framework/input/InputBlockController.h"
 #include "framework/ui/OnPress.h"
 #include "master/gacha/GachaMaster.h"
@@ -61,6 +62,7 @@ void GachaRoulettePanel::Show(const GachaDrawMaster* step, int totalSteps, const
     }
     _itemList->Render(totalSteps, won);
     SetActive(true);
+    AndroidBackKey::RegisterClickCallback(_closeButton, GetNode());
 }
 
 void GachaRoulettePanel::AddSlot(const GachaRouletteMaster* roulette, int totalSteps, float turn)

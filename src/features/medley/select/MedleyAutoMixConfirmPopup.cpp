@@ -17,7 +17,7 @@ Task<> MedleyAutoMixConfirmPopup::OpenAsync(std::vector<const MusicMaster*> musi
     SetTitle(CommonTextType::AutoMix);
     for (std::size_t slot = 0; slot < std::min(musics.size(), _jackets.size()); ++slot) {
         _texts[slot]->SetText(musics[slot]->Name);
-        co_await TextureExtensions::BindAsync(musics[slot]->GetTextureAsync(), _jackets[slot]);
+        ShowTexture(musics[slot]->GetTextureAsync(), _jackets[slot]);
     }
     co_await AddCancelButtonAsync();
     co_await AddButtonAsync("OK", [this] { _answer.Give(true); });
