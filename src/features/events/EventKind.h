@@ -34,6 +34,9 @@ public:
         EventKind::Data Data;
         std::shared_ptr<const LiveResultData> Live;
         float StepSeconds; // of each step of a count
+
+        // The player comes back to the page, and is not to be told again what he has won.
+        bool IsSeen() const { return StepSeconds == 0; }
     };
 
     static const EventKind& Of(const EventMaster* event);
@@ -44,7 +47,8 @@ public:
     virtual bool IsOpen(const EventMaster* event) const;
     // Adds that game to the top screen.
     virtual Task<> JoinTopAsync(Top) const { return {}; }
-    // Plays on the result page what the live has changed in the game, and is done when all was shown.
+    // Plays on the result page what the live has changed in the game, and is done when all was shown. What has been
+    // seen stands there at once.
     virtual Task<> JoinResultAsync(Result) const { return {}; }
 
     // Fills its part of the live hub's panel: the buttons that lead to its lives.

@@ -26,6 +26,12 @@ Task<> LiveResultPresenterBase::FinishOpenAsync()
 // The rewards are the player's already; a picture or a popup that fails must not lock them in.
 Task<> LiveResultPresenterBase::PlayWhateverHappensAsync()
 {
+    // Who left in the middle would miss the rest, or find its popups over the next screen.
+    _canvasGroup->SetInteractable(false);
+    const OnExit letLeave([page = _canvasGroup] {
+        if (page)
+            page->SetInteractable(true);
+    });
     try {
         co_await PlayAsync();
         co_await FadeModuleBase::FinishOpenAsync();

@@ -19,7 +19,7 @@ public:
 
     Task<> JoinResultAsync(Result result) const override
     {
-        return AddAsync<LiveResultEventBingoModule>(result.Event, *As<EventBingoData>(result.Data));
+        return AddAsync<LiveResultEventBingoModule>(result.Event, *As<EventBingoData>(result.Data), result.IsSeen());
     }
 
 protected:

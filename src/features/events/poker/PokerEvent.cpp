@@ -18,7 +18,7 @@ public:
 
     Task<> JoinResultAsync(Result result) const override
     {
-        return AddAsync<LiveResultEventPokerModule>(result.Event, As<EventPokerData>(result.Data));
+        return AddAsync<LiveResultEventPokerModule>(result.Event, As<EventPokerData>(result.Data), result.IsSeen());
     }
 };
 

@@ -21,7 +21,7 @@ public:
     Task<> JoinResultAsync(Result result) const override
     {
         const auto raid = As<EventRaidData>(result.Data);
-        return raid->TargetBossInfo ? AddAsync<LiveResultEventRaidModule>(raid) : Task<>();
+        return raid->TargetBossInfo ? AddAsync<LiveResultEventRaidModule>(raid, result.IsSeen()) : Task<>();
     }
 
 protected:

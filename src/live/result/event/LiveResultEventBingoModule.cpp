@@ -8,17 +8,17 @@
 
 REGISTER_COMPONENT(LiveResultEventBingoModule, FadeModuleBase);
 
-Task<> LiveResultEventBingoModule::InitializeAsync(const EventMaster* event, Shared::Services::EventBingoData data)
+Task<> LiveResultEventBingoModule::InitializeAsync(const EventMaster* event, Shared::Services::EventBingoData data,
+                                                   bool isSeen)
 {
     const BingoCardMaster* phase = Shared::Logic::EventBingo::GetBingoCardMaster(data.BingoModel.CardNumber);
     _pointForNextBingoBall->SetText(fmt::format("{} / {} P", data.BingoModel.RestPoint, phase->LotNumberNeedPoint));
     OnPress(this, _bingoCardButton, [event] { return BingoCardPanel::OpenAsync(event); });
     _bingoBallContainer->RenderHidingNumbers(data.Lottery ? data.Lottery->BallNumbers : Bytes());
-    if (!data.Lottery)
-        co_return;
-
-    constexpr float SecondsBeforeCard = 0.2f;
-    co_await Delay(SecondsBeforeCard);
-    co_await UntilDestroyed(co_await BingoCardPanel::OpenAsync(event, data));
+    if (data.Lottery && !isSeen) {
+        constexpr float SecondsBeforeCard = 0.2f;
+        co_await Delay(SecondsBeforeCard);
+        co_await UntilDestroyed(co_await BingoCardPanel::OpenAsync(event, data));
+    }
     _bingoBallContainer->AllOpenImmediately();
 }

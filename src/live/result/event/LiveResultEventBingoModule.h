@@ -11,8 +11,8 @@ struct EventMaster;
 // The balls that a live has drawn, and the way to the next one.
 class LiveResultEventBingoModule : public FadeModuleBase {
 public:
-    // Plays the draw on the card's own page, and is done when that has been closed.
-    Task<> InitializeAsync(const EventMaster* event, Shared::Services::EventBingoData data);
+    // Plays the draw on the card's own page, unless it has been seen, and is done when that has been closed.
+    Task<> InitializeAsync(const EventMaster* event, Shared::Services::EventBingoData data, bool isSeen);
 
 private:
     using FadeModuleBase::InitializeAsync;

@@ -37,18 +37,19 @@ std::pair<PokerHandCategory, EventPoker::Cards> LiveResultEventPokerModule::GetH
 }
 
 Task<> LiveResultEventPokerModule::InitializeAsync(const EventMaster* master,
-                                                   std::shared_ptr<Shared::Services::EventPokerData> eventData)
+                                                   std::shared_ptr<Shared::Services::EventPokerData> eventData,
+                                                   bool isSeen)
 {
     auto block = InputBlockController::BlockWithUsing();
     _data = std::move(eventData);
     ListenToButtons(master);
-    const bool hasNewCard = _data->IsFlipCard && !_data->DrawCards.empty();
+    const bool hasNewCard = _data->IsFlipCard && !_data->DrawCards.empty() && !isSeen;
     const auto newHands = hasNewCard ? EventPoker::CalculateCharacterHands(_data->DrawCards)
                                      : std::vector<const PokerCharacterHandMaster*>();
     for (const PokerCharacterHandMaster* hand : newHands)
         _unshownCoins += hand->CoinAmount;
 
-    co_await LayTableAsync();
+    co_await LayTableAsync(hasNewCard);
     co_await OpenAsync();
     if (!hasNewCard)
         co_return;
@@ -72,7 +73,8 @@ void LiveResultEventPokerModule::ListenToButtons(const EventMaster* master)
     OnPress(this, _tipsButton, EventPokerHandTipsPopup::ShowPopupAsync);
     _foldButton->SetActive(_data->DrawCards.size() != _cards.size());
     OnPress(this, _foldButton, [this, master] {
-        const auto forgetStake = [total = Ref<Label>(_betTotal), now = Ref<Label>(_betNow)] {
+        const auto forgetStake = [data = _data, total = Ref<Label>(_betTotal), now = Ref<Label>(_betNow)] {
+            data->ResultGetPoint = 0;
             total->SetNumber(0);
             now->SetText("+0");
         };
@@ -87,15 +89,16 @@ Task<> LiveResultEventPokerModule::OpenAsync()
     return Animate(this, Animated::Alpha(_canvasGroup), 1, FadeTime);
 }
 
-Task<> LiveResultEventPokerModule::LayTableAsync()
+Task<> LiveResultEventPokerModule::LayTableAsync(bool hasNewCard)
 {
-    _betTotal->SetNumber(_data->TotalPoint - _unshownCoins);
+    const bool isPaidOut = _data->IsFlipCard && !hasNewCard && _data->DrawCards.size() == _cards.size();
+    _betTotal->SetNumber(isPaidOut ? 0 : _data->TotalPoint - _unshownCoins);
     _betNow->SetText(fmt::format("+{}", _data->ResultGetPoint - _unshownCoins));
 
     const Cards& drawn = _data->DrawCards;
     std::vector<Task<>> figures;
     for (std::size_t index = 0; index < std::min(drawn.size(), _cards.size()); ++index)
-        figures.push_back(_cards[index]->SetDataAsync(drawn[index], !_data->IsFlipCard || index + 1 < drawn.size()));
+        figures.push_back(_cards[index]->SetDataAsync(drawn[index], !hasNewCard || index + 1 < drawn.size()));
     return WhenAll(std::move(figures));
 }
 

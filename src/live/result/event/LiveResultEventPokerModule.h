@@ -22,12 +22,14 @@ public:
 
     using FadeModuleBase::InitializeAsync;
     // Done when all has been shown.
-    Task<> InitializeAsync(const EventMaster* master, std::shared_ptr<Shared::Services::EventPokerData> eventData);
+    Task<> InitializeAsync(const EventMaster* master, std::shared_ptr<Shared::Services::EventPokerData> eventData,
+                           bool isSeen);
     Task<> OpenAsync() override;
 
 private:
     void ListenToButtons(const EventMaster* master);
-    Task<> LayTableAsync();
+    // With the newest card face down if it is still to be turned.
+    Task<> LayTableAsync(bool hasNewCard);
     Task<> ShowCharacterHandAsync(const PokerCharacterHandMaster* hand);
     Task<> ShowdownAsync();
     Task<> PayOutAsync(float multiplier);

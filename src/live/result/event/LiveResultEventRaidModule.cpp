@@ -28,18 +28,20 @@ Task<> ShowHpBonusesAsync(RaidBossInfo boss, int damage)
 
 } // namespace
 
-Task<> LiveResultEventRaidModule::InitializeAsync(std::shared_ptr<EventRaidData> eventData)
+Task<> LiveResultEventRaidModule::InitializeAsync(std::shared_ptr<EventRaidData> eventData, bool isSeen)
 {
     const RaidBossInfo boss = eventData->TargetBossInfo.value();
     const RaidBossMaster* master = RaidBossMaster::Get(boss.BossId);
     _totalDefeatCount->SetNumber(eventData->TotalDefeatCount);
     _hpGauge->Initialize(boss);
     _bossNoText->SetText(Format(CommonTextType::RaidBossNoWithFormat, boss.Number));
-    ShowHp(master, boss.CalcStartHp(eventData->Damage));
+    ShowHp(master, isSeen ? boss.CurrentHp() : boss.CalcStartHp(eventData->Damage));
     co_await WhenAll(TextureExtensions::BindAsync(master->GetNameTextureAsync(), _bossNameImage),
                      TextureExtensions::BindAsync(master->GetResultTextureAsync(), _bossImage));
 
     co_await OpenAsync();
+    if (isSeen)
+        co_return;
     co_await RunDamageAsync(boss, eventData->Damage);
     co_await ShowHpBonusesAsync(boss, eventData->Damage);
 }

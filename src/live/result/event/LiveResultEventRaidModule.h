@@ -16,7 +16,7 @@ public:
 
     using FadeModuleBase::InitializeAsync;
     // The data has a target boss. Done when the last reward's popup has closed.
-    Task<> InitializeAsync(std::shared_ptr<Shared::Services::EventRaidData> eventData);
+    Task<> InitializeAsync(std::shared_ptr<Shared::Services::EventRaidData> eventData, bool isSeen);
     Task<> OpenAsync() override;
 
 private:

@@ -1,3 +1,4 @@
+#include "engine/widgets/Button.h"
 #include "live/result/event/LiveResultEventPokerModule.h"
 #include "live/result/event/LiveResultEventPresenter.h"
 #include "live/result/exp/LiveResultExpPresenter.h"
@@ -40,6 +41,13 @@ protected:
         WatchUntil("next");
         Press("next");
         AwaitScreen("LiveResultEvent");
+    }
+
+    // A player who comes back to the page finds it as he left it.
+    static void ExpectToldOnce()
+    {
+        LeaveAndComeBack();
+        EXPECT_THAT(WatchUntil("home"), testing::IsEmpty());
     }
 };
 
@@ -97,6 +105,9 @@ TEST_F(LiveResultEventTest, TheBallsAreDrawnOnTheCardBeforeThePageShowsThem)
     state->Lottery = {.BallNumbers = {7, 60}};
     OpenFirstPage({{.EventId = Bingo, .EventData = state}});
 
+    // Who left now would find the card over the next screen.
+    StepUntil([] { return Named("eventStory") != nullptr; });
+    EXPECT_FALSE(Named("eventStory")->Get<Button>()->IsInteractable());
     AwaitText("73 / 75");
     EXPECT_FALSE(Named("home"));
     Press("leave");
@@ -104,6 +115,9 @@ TEST_F(LiveResultEventTest, TheBallsAreDrawnOnTheCardBeforeThePageShowsThem)
     EXPECT_THAT(TextsOf("drawn"), ElementsAre("7", "60"));
     EXPECT_FALSE(Named("cover"));
     EXPECT_EQ(TextOf("nextBall"), "40 / 150 P");
+
+    ExpectToldOnce();
+    EXPECT_THAT(TextsOf("drawn"), ElementsAre("7", "60"));
 }
 
 TEST_F(LiveResultEventTest, ABossPaysForTheLinesThatTheDamageHasCrossed)
@@ -121,6 +135,8 @@ TEST_F(LiveResultEventTest, ABossPaysForTheLinesThatTheDamageHasCrossed)
     state->Damage = 500;
     OpenFirstPage({{.EventId = Raid, .EventData = state}});
     EXPECT_THAT(WatchUntil("home"), ElementsAre(HasSubstr("700獲得了獎勵"), HasSubstr("900獲得了獎勵")));
+    EXPECT_THAT(TextOf("hp"), testing::StartsWith("700 / "));
+    ExpectToldOnce();
     EXPECT_THAT(TextOf("hp"), testing::StartsWith("700 / "));
 }
 
@@ -146,6 +162,8 @@ TEST_F(LiveResultEventTest, TheSeventhCardBringsItsFriendsBonusAndThenTheShowdow
     Press("showdown");
     WatchUntil("home");
     EXPECT_EQ(TextOf("bet") + " " + TextOf("won"), "0 230");
+    ExpectToldOnce();
+    EXPECT_EQ(TextOf("bet"), "0");
 }
 
 } // namespace
