@@ -25,6 +25,7 @@
 #include "engine/services/Toast.h"
 #include "engine/text/Label.h"
 #include "features/home/HomePresenter.h"
+#include "features/missions/MissionCompletedModule.h"
 #include "features/music/MusicSelectSaveData.h"
 #include "features/story/AdvHelper.h"
 #include "features/story/AdvPlayer.h"
@@ -42,7 +43,7 @@
 #include "net/KnowRevision.h"
 #include "shared/Player.h"
 
-REGISTER_COMPONENT(TitlePresenter, ModuleBase).Mark(IgnoreBackSceneAttribute{});
+REGISTER_COMPONENT(TitlePresenter, ModuleBase).Mark(IgnoreBackSceneAttribute{}).Mark(HoldsNoticesBackAttribute{});
 
 namespace {
 

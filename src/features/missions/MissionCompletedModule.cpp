@@ -1,10 +1,12 @@
 #include "features/missions/MissionCompletedModule.h"
 
 #include "core/Log.h"
+#include "engine/tasks/Waits.h"
 #include "features/missions/MissionCompletedCell.h"
 #include "features/missions/panels/MissionPanelPresenterBase.h"
 #include "framework/PerLogin.h"
 #include "framework/popup/PopupRoot.h"
+#include "framework/scene/SceneFiles.h"
 #include "framework/scene/SceneManager.h"
 #include "master/missions/IMissionDetail.h"
 #include "master/missions/MissionMaster.h"
@@ -39,6 +41,12 @@ template <class Table> void QueueCleared(const std::vector<int>& ids)
     }
 }
 
+bool IsHeldBack()
+{
+    const Ref<IModule> screen = SceneManager::CurrentScene();
+    return screen && Orvel::Scene::TypeOf(screen).HasMark<HoldsNoticesBackAttribute>();
+}
+
 bool IsDoneInPopup(const IMissionDetail& item)
 {
     return item.CommandMaster()->Command.starts_with("popup");
@@ -55,6 +63,8 @@ void MissionCompletedModule::Play(const std::vector<int>& missionIds, const std:
 
 Task<> MissionCompletedModule::PlayAsync(AchievementNotifyType type)
 {
+    if (IsHeldBack())
+        co_await Until(Owner::Program(), [] { return !IsHeldBack(); });
     const auto groups = TakeCleared(type);
     if (groups.empty())
         co_return;

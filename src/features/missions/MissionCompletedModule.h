@@ -5,6 +5,10 @@
 class MissionCompletedView;
 enum class AchievementNotifyType;
 
+// The mark of a screen where notices would cover what the player is watching, or where nobody is logged in. They wait
+// for the next screen.
+struct HoldsNoticesBackAttribute {};
+
 // Slides in a notice for each mission and achievement that a call has cleared, wherever the player is.
 class MissionCompletedModule : public ModuleBase {
 public:

@@ -1,10 +1,11 @@
 #include "live/modes/LiveScreenBase.h"
 
 #include "app/links/GoHome.h"
+#include "features/missions/MissionCompletedModule.h"
 #include "framework/scene/SceneManager.h"
 #include "live/scene/LiveMainPresenter.h"
 
-REGISTER_COMPONENT(LiveScreenBase, ModuleBase).Mark(IgnoreBackSceneAttribute{});
+REGISTER_COMPONENT(LiveScreenBase, ModuleBase).Mark(IgnoreBackSceneAttribute{}).Mark(HoldsNoticesBackAttribute{});
 
 Task<> LiveScreenBase::OpenAsync()
 {

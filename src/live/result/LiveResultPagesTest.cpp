@@ -6,6 +6,7 @@
 #include "engine/widgets/Button.h"
 #include "engine/widgets/FindWidget.h"
 #include "features/items/StockListPresenter.h"
+#include "features/missions/MissionCompletedModule.h"
 #include "features/quests/QuestLive.h"
 #include "live/result/exp/LiveResultExpPresenter.h"
 #include "live/result/gauge/LiveResultScoreGaugePresenter.h"
@@ -15,6 +16,7 @@
 #include "live/rules/MultiScoreData.h"
 #include "live/start/LiveStartInfo.h"
 #include "master/events/EventMaster.h"
+#include "master/missions/MissionMaster.h"
 #include "master/music/ChartMaster.h"
 #include "master/music/MusicMaster.h"
 #include "master/quests/QuestMaster.h"
@@ -81,6 +83,23 @@ TEST_F(LiveResultPagesTest, WhatThePagesShowIsWhatTheServerHolds)
     Press("樂曲選擇");
     AwaitScreen("StockList");
     EXPECT_TRUE(DeepLinkManager::Enabled());
+}
+
+TEST_F(LiveResultPagesTest, NoticesWaitUntilTheScoreHasBeenSeen)
+{
+    const auto data = Finish({});
+    const auto isTelling = [] { return Named("MissionCompletedModule") != nullptr; };
+    StepSeconds(1);
+    StepUntil([&] { return !isTelling(); });
+    OpenPage<LiveResultScoreGaugePresenter>(data);
+    const AchievementMaster* achievement = AchievementMaster::First();
+    MissionCompletedModule::Play({}, {achievement->Id});
+    WatchUntil("next");
+    EXPECT_FALSE(isTelling());
+    NextPage();
+    EXPECT_FALSE(isTelling());
+    Press("next");
+    AwaitText(achievement->Title);
 }
 
 TEST_F(LiveResultPagesTest, AnEqualScoreIsNoRecordAndAFullComboIsCelebratedOnce)

@@ -69,7 +69,7 @@ Task<> LiveMainPresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> startIn
     _pauseManager = std::move(pauseManager);
     _pauseManager->SoundManager = _soundManager;
     Connect();
-    _scoreView->Initialize(IsTower(), _model->ShowTechnicalScore());
+    _scoreView->Initialize(_startInfo->HasTargetScore(), _model->ShowTechnicalScore());
     _evaluationView->Initialize(_model);
     _hpView->UpdateView(_model->HP(), _model->IsDanger());
 

@@ -77,7 +77,6 @@ public:
     // Null before the set-up.
     const std::shared_ptr<LiveModel>& Model() const { return _model; }
     bool IsLesson() const { return _startInfo->IsLesson(); }
-    bool IsTower() const { return _startInfo->IsTower(); }
     // The song's movie takes the place of the stage.
     bool IsMovieMode() const { return _isMovieMode; }
     Ref<Canvas> UiCanvas() const { return _uiCanvas; }

@@ -38,8 +38,7 @@ public:
 
     bool IsMedley() const { return Charts.size() > 1; }
     bool IsRaid() const { return Kind->RaidBossMaster(); }
-    bool IsQuest() const { return Kind->IsLent(); }
-    bool IsTower() const { return Kind->TargetScore().has_value(); }
+    bool HasTargetScore() const { return Kind->TargetScore().has_value(); }
     bool IsLesson() const;
 
     std::vector<const ChartMaster*> ChartMasters() const;

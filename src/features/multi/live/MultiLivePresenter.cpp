@@ -4,6 +4,7 @@
 #include "engine/app/Application.h"
 #include "engine/canvas/Canvas.h"
 #include "engine/graphics/WarmUp.h"
+#include "features/missions/MissionCompletedModule.h"
 #include "features/multi/MultiLiveConsts.h"
 #include "features/multi/MultiTicker.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
@@ -24,7 +25,7 @@
 using Shared::Services::ApiStatusCode;
 using Shared::Services::IUserService;
 
-REGISTER_COMPONENT(MultiLivePresenter, ModuleBase).Mark(IgnoreBackSceneAttribute{});
+REGISTER_COMPONENT(MultiLivePresenter, ModuleBase).Mark(IgnoreBackSceneAttribute{}).Mark(HoldsNoticesBackAttribute{});
 
 namespace {
 

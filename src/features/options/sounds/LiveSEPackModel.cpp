@@ -1,13 +1,6 @@
 #include "features/options/sounds/LiveSEPackModel.h"
 
-#include "master/items/StockMaster.h"
 #include "shared/helpers/DateTimeHelper.h"
-
-bool LiveSEPackModel::CanPurchase() const
-{
-    return !IsOwned && IsOnSale()
-           && StockMaster::Get(Purchase()->RequiredStockId)->GetStockNumOnConsume() >= Purchase()->RequiredAmount;
-}
 
 std::vector<const LiveSEMaster*> LiveSEPackModel::Contents() const
 {

@@ -15,7 +15,6 @@ struct LiveSEPackModel {
     // Null for a pack that is never sold.
     const LiveSEPackPurchaseMaster* Purchase() const { return Master->PurchaseMaster(); }
     bool IsOnSale() const { return Purchase() && Purchase()->IsValidTerm(); }
-    bool CanPurchase() const;
     // In the order of the table.
     std::vector<const LiveSEMaster*> Contents() const;
 

@@ -3,6 +3,7 @@
 #include "core/Log.h"
 #include "features/club/stage/ClubBackgroundModule.h"
 #include "features/club/stage/ClubItemObject.h"
+#include "features/missions/MissionCompletedModule.h"
 #include "features/multi/connection/MadeUpRoom.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
 #include "features/stamps/StampModule.h"
@@ -32,12 +33,12 @@ class LiveResultScoreGaugeDebugStarter : public LiveResultDebugStarterBase<LiveR
     Setting<bool> _isMulti{this, "_isMulti"};
 };
 
-REGISTER_COMPONENT(LiveResultScoreGaugePresenter, LiveResultPresenterBase);
+REGISTER_COMPONENT(LiveResultScoreGaugePresenter, LiveResultPresenterBase).Mark(HoldsNoticesBackAttribute{});
 REGISTER_COMPONENT(LiveResultScoreGaugeDebugStarter);
 
 Task<> LiveResultScoreGaugePresenter::InitializeInternalAsync()
 {
-    _scoreGauge->Initialize(_data->LiveStartInfo->IsTower());
+    _scoreGauge->Initialize(_data->LiveStartInfo->HasTargetScore());
     if (!_holder->Client())
         co_return;
     _waitingMessage->SetActive(true);
@@ -93,7 +94,7 @@ Task<> LiveResultScoreGaugePresenter::PlayAsync()
         co_return;
     }
     co_await _scoreGauge->AnimateAsync(live.Score(), live.TargetScore(), technicalScore);
-    if (!_data->LiveStartInfo->Kind->TargetScore())
+    if (!_data->LiveStartInfo->HasTargetScore())
         _commonModule->ShowScoreRank(live.ScoreRank(), false);
 }
 

@@ -11,6 +11,7 @@
 #include "features/medley/DJBoothLive.h"
 #include "features/medley/booth/MedleyEditListPopup.h"
 #include "features/missions/AchieveListPopUp.h"
+#include "features/missions/MissionCompletedModule.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
 #include "framework/appbase/Popup.h"
 #include "framework/input/InputBlockController.h"
@@ -44,7 +45,7 @@ using ClearRankExtensions::IsFullCombo;
 
 class LiveResultScoreDebugStarter : public LiveResultDebugStarterBase<LiveResultScorePresenter> {};
 
-REGISTER_COMPONENT(LiveResultScorePresenter, LiveResultPresenterBase);
+REGISTER_COMPONENT(LiveResultScorePresenter, LiveResultPresenterBase).Mark(HoldsNoticesBackAttribute{});
 REGISTER_COMPONENT(LiveResultScoreDebugStarter);
 
 Task<> LiveResultScorePresenter::InitializeInternalAsync()
@@ -85,7 +86,7 @@ void LiveResultScorePresenter::OfferToSaveMedley()
 
 Task<> LiveResultScorePresenter::OpenAsync()
 {
-    if (!_data->LiveStartInfo->Kind->TargetScore())
+    if (!_data->LiveStartInfo->HasTargetScore())
         _commonModule->ShowScoreRank(_data->LiveModel->ScoreRank(), false);
     _commonModule->StopScoreRankParticle();
 
@@ -134,7 +135,7 @@ bool LiveResultScorePresenter::ShowsHighScore() const
     const LiveStartInfo& start = *_data->LiveStartInfo;
     const RaidBossMaster* boss = start.Kind->RaidBossMaster();
     const bool isBoosted = boss && boss->CharacterMatchParameterBonus()->Value != 0;
-    return _data->LiveResult.ClearInfo && !_data->MultiScore && !_holder->Client() && !start.Kind->TargetScore()
+    return _data->LiveResult.ClearInfo && !_data->MultiScore && !_holder->Client() && !start.HasTargetScore()
            && !isBoosted;
 }
 
