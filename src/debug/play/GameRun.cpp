@@ -24,6 +24,7 @@
 #include "engine/layout/Layouts.h"
 #include "engine/scene/Scenes.h"
 #include "engine/tasks/Waits.h"
+#include "features/home/HomeArrivals.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
 #include "features/story/AdvPlayer.h"
 #include "framework/adv/ADVInstanceManager.h"
@@ -229,6 +230,8 @@ void GameRun::Film()
 
 Task<> GameRun::PlayAsync()
 {
+    // Home only lies below these. What it has to tell waits for the next time.
+    HomeArrivals::IsSwitchedOn = _options.chart.ChartIds.empty() && !_options.episode && !_options.readsAllStories;
     try {
         if (!_options.chart.ChartIds.empty())
             co_return co_await PlayChartAsync();
@@ -237,6 +240,7 @@ Task<> GameRun::PlayAsync()
             co_await StartEpisodeAsync();
         if (_options.readsAllStories)
             co_await ReadAllStoriesAsync();
+        HomeArrivals::IsSwitchedOn = true;
         _filmStart = Clock::RealTime();
         const auto newcomer = std::make_shared<Newcomer>();
         if (!_options.until.empty()) {
@@ -348,6 +352,7 @@ Task<> GameRun::PlayChartAsync()
     co_await OpenWithoutTipsAsync("Home");
     _filmStart = Clock::RealTime();
     fmt::print("{}\n", co_await RunChartAsync(_options.chart));
+    HomeArrivals::IsSwitchedOn = true;
     const auto newcomer = std::make_shared<Newcomer>();
     for (const std::string& widget : _options.presses)
         co_await newcomer->PressAsync(widget);

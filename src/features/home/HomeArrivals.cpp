@@ -12,7 +12,7 @@ void HomeArrivals::Add(HomeShare::Notices notices)
 
 Task<> HomeArrivals::ShowAllAsync()
 {
-    while (!waiting->empty()) {
+    while (IsSwitchedOn && !waiting->empty()) {
         const auto notice = std::move(waiting->front());
         waiting->pop_front();
         if (const auto shown = co_await Outcome(notice()); !shown)
