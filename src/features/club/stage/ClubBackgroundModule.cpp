@@ -1,15 +1,16 @@
 #include "features/club/stage/ClubBackgroundModule.h"
 
 #include "assets/bundles/AssetBundleAssetLoader.h"
+#include "core/Numbers.h"
 #include "engine/canvas/Rect.h"
 #include "engine/graphics/world/Sprite.h"
-#include "engine/motion/Tween.h"
 #include "features/club/stage/ClubCustomizeDisc.h"
 #include "features/club/stage/LevelMeter.h"
 #include "framework/scene/SceneManager.h"
 #include "master/cards/CardMaster.h"
 #include "master/club/ClubItemMaster.h"
 #include "shared/Player.h"
+#include "shared/helpers/AsyncTaskHelper.h"
 
 #include <ranges>
 
@@ -26,6 +27,18 @@ std::vector<int> MainDeckClothIds()
     for (const auto& card : Player::Data->MainDeckMainCards())
         ids.push_back(card->Master()->GetClothCardId(true));
     return ids;
+}
+
+// Who changes sides passes in front of the DJ's desk, along the edge of the stage.
+Vector3 PlaceOnTheWay(Vector3 from, Vector3 to, float progress)
+{
+    constexpr float HalfDesk = 2.2f;
+    constexpr float StepAside = 0.7f;
+    constexpr float EdgeY = 0.45f;
+    Vector3 place = from + (to - from) * progress;
+    if (from.x * to.x < 0)
+        place.y = Lerp(place.y, EdgeY, (HalfDesk + StepAside - std::abs(place.x)) / StepAside);
+    return place;
 }
 
 void TintBranch(const Node& branch, float brightness)
@@ -112,9 +125,16 @@ void ClubBackgroundModule::ApplyFormation(int index, float duration)
     const std::vector<Vector3>& positions = _formations[index]->Positions;
     for (const Task<>& move : std::exchange(_formationMoves, {}))
         move.Cancel();
-    for (std::size_t place = 0; place < std::min(_characters.size(), positions.size()); ++place)
+    for (std::size_t place = 0; place < std::min(_characters.size(), positions.size()); ++place) {
+        const Ref<Rect> dancer = _characters[place]->GetRect();
+        const Vector3 from = dancer->LocalPosition();
+        if (from != positions[place])
+            _characters[place]->PlayHops(duration);
         _formationMoves.push_back(
-            Animate(this, Animated::LocalPosition(_characters[place]), positions[place], duration));
+            AsyncTaskHelper::SetIntervalAsync(*this, duration, [dancer, from, to = positions[place]](float progress) {
+                dancer->SetLocalPosition(PlaceOnTheWay(from, to, progress));
+            }));
+    }
 }
 
 Task<> ClubBackgroundModule::FadeCharactersAsync(float alpha, float totalTime)

@@ -89,10 +89,17 @@ void ClubCharacter::PlayFlick(float delaySeconds)
 void ClubCharacter::PlayFinish(SDPose pose)
 {
     // A dance that is just beginning would change the final pose.
-    _taskList.clear();
+    std::erase_if(_taskList, [](const TimedStep& task) { return task.What != Step::Hop; });
     ChangePose(pose);
     PlayIdle();
     Play("Long_e");
+}
+
+void ClubCharacter::PlayHops(float seconds)
+{
+    constexpr float HopSeconds = 0.3f;
+    for (float start = 0; start < seconds - HopSeconds / 2; start += HopSeconds)
+        Queue(Step::Hop, start);
 }
 
 void ClubCharacter::PlayGood()
@@ -171,6 +178,8 @@ void ClubCharacter::Take(Step step)
     switch (step) {
     case Step::Spin:
         return Play("Spin");
+    case Step::Hop:
+        return Play("Jump");
     case Step::TakeGoodPose:
         return ChangePose(SDPose::Good);
     case Step::DanceGood:

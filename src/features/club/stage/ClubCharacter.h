@@ -30,6 +30,8 @@ public:
     void PlayScratch() { Play("Jump"); }
     void PlayFlick(float delaySeconds);
     void PlayFinish(SDPose pose);
+    // For the time that it takes to another place: whoever stood still would seem to glide through the air.
+    void PlayHops(float seconds);
 
     // The dance of a good run. Stopping it does not take back the steps that are still to come of its beginning.
     void PlayGood();
@@ -48,7 +50,7 @@ protected:
     void Update() override;
 
 private:
-    enum class Step { Spin, TakeGoodPose, DanceGood, LoopLong, SlowDownGood };
+    enum class Step { Spin, Hop, TakeGoodPose, DanceGood, LoopLong, SlowDownGood };
     struct TimedStep {
         double Time;
         Step What;
