@@ -115,6 +115,20 @@ TEST_F(LiveDisplayTest, ARoomsScoresStackInTheMeter)
     EXPECT_EQ(rank, ScoreRank::S);
 }
 
+TEST_F(LiveDisplayTest, TheTechnicalScoreCountsInARoomToo)
+{
+    const Ref<ScoreView> view = Part<ScoreView>();
+    view->Initialize(false, true);
+    view->MultiData = std::make_shared<MultiScoreData>(1000);
+    LiveModel model(*LiveStartInfo::CreateMock(false), {}, {.HasLivePass = true});
+    model.AddScore({NoteType::Tap1}, Evaluation::JustPerfect, 1, false);
+    view->UpdateView(model, 0);
+    const auto digits = Named("technicalScore")->FindAll<Image>();
+    EXPECT_EQ(std::ranges::count_if(digits, [](const Ref<Image>& digit) { return digit->IsEnabled(); }),
+              std::ssize(std::to_string(model.TechnicalScore())));
+    EXPECT_GT(model.TechnicalScore(), 9);
+}
+
 TEST_F(LiveDisplayTest, LifeAboveAThousandLiesOverTheBattery)
 {
     const Ref<HPView> view = Part<HPView>();

@@ -32,9 +32,9 @@ void ScoreView::UpdateView(const LiveModel& model, int addScore)
         _score->SetValue(model.Score());
         _gauge->SetAnchorMax({LiveCalculator::GetGaugeValue(model.Score(), model.TargetScore()), 1});
         _currentScoreRank.Set(model.ScoreRank());
-        if (model.ShowTechnicalScore())
-            _technicalScore->SetValue(model.TechnicalScore());
     }
+    if (model.ShowTechnicalScore())
+        _technicalScore->SetValue(model.TechnicalScore());
     ShowAddedScore(addScore);
 }
 
