@@ -8,6 +8,16 @@
 
 REGISTER_COMPONENT(SkillWindow);
 
+// The rarest cards have four effects, and the window has two lines.
+static std::string InPairs(const std::string& description)
+{
+    const std::vector<std::string> effects = Split(description, '\n');
+    std::string text = effects.front();
+    for (std::size_t index = 1; index < effects.size(); ++index)
+        text += (index % 2 == 1 ? "　" : "\n") + effects[index];
+    return text;
+}
+
 Task<> SkillWindow::PrepareAsync(std::vector<LiveSkillModel> skills)
 {
     for (const LiveSkillModel& skill : skills) {
@@ -32,12 +42,12 @@ void SkillWindow::Show(const LiveSkillModel& skill)
     _portrait->SetTexture(_portraits[skill.Card->Id]);
     _invokeText->SetText(skill.InvokeText);
     _nameText->SetText(skill.NameAndLevel);
-    _descriptionText->SetText(ReplaceAll(skill.Parameter.Description, "\n", "　"));
+    _descriptionText->SetText(InPairs(skill.Parameter.Description));
 }
 
 void SkillWindow::SetTimeLeft(float share)
 {
-    constexpr float GaugeMaxWidth = 468;
+    constexpr float GaugeMaxWidth = 462;
     _gauge->SetWidth(GaugeMaxWidth * share);
 }
 
