@@ -7,6 +7,7 @@
 #include "features/events/raid/RaidBossSelectPresenter.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
 #include "features/multi/rooms/MultiRoomSelectPresenter.h"
+#include "live/display/ScoreView.h"
 #include "live/sound/SoundManager.h"
 #include "live/testing/LiveTest.h"
 #include "master/events/EventMaster.h"
@@ -86,6 +87,14 @@ TEST_F(RoomScreensTest, WhoTouchesNothingPlaysToo)
     Press("尋找夥伴");
     AwaitRoomsScreen("MultiLive");
     StepUntilArrived([] { return FindFirst<SoundManager>()->Time > 1; }, RealSeconds);
+    // The room sends everybody's score to all, while the live itself has counted the player's own.
+    const std::shared_ptr<const MultiScoreData> scores = FindFirst<ScoreView>()->MultiData;
+    const int total = scores->Total();
+    SceneManager::GetModule<MultiConnectionHolderModule>()->Receiver().OnReceiveLiveInfo.Emit(
+        {Player::Data->Profile->Id, {.Score = 12345}});
+    EXPECT_TRUE(Shows("12345"));
+    EXPECT_EQ(scores->Total(), total);
+
     // The server goes, and the song does not.
     _server.Stop();
     StepUntilArrived([] { return Shows("通訊中斷。"); }, RealSeconds);

@@ -2,7 +2,9 @@
 #include "framework/appbase/Option.h"
 #include "live/notes/DoubleLine.h"
 #include "live/notes/NoteLine.h"
+#include "live/notes/NotesContainer.h"
 #include "live/testing/DeskTest.h"
+#include "shared/helpers/CommonValueType.h"
 
 namespace {
 
@@ -40,6 +42,16 @@ TEST_F(NoteManagerTest, ChainsHaveOneHeadAndNotesOfOneMomentAreJoined)
     EXPECT_EQ(ActiveCount<Note>() + ActiveCount<DoubleLine>() + ActiveCount<NoteLine>(), 0);
 }
 
+TEST_F(NoteManagerTest, EverySkinShowsEveryKindOfNote)
+{
+    const int skins = CommonValueTypeExtensions::GetValue(CommonValueType::LiveNoteDesignCount);
+    for (int design = 0; design < skins; ++design) {
+        const Ref<NotesContainer> skin = Await(NotesContainer::LoadAsync(Show("<Node/>"), design, 0, 0));
+        for (const NoteType type : EnumValues<NoteType>())
+            EXPECT_NO_THROW(skin->Get(type)) << design << " " << EnumName(type);
+    }
+}
+
 TEST_F(NoteManagerTest, MirrorTurnsLanesRecordsAndFlicksRound)
 {
     Option::Current().Mirror = true;
@@ -53,7 +65,7 @@ TEST_F(NoteManagerTest, DamagedNotesAreLeftOutAndTheirChainsCut)
 {
     constexpr float Never = std::numeric_limits<float>::infinity();
     Play({{7, Tap1, 6},
-          {1, NoteType{10}, 6.1f},
+          {1, NoteType{99}, 6.1f},
           {1, Tap1, Never},
           {3, Slide, 6.2f, 0, 5},
           {1, LongStart, 6.3f, 5},

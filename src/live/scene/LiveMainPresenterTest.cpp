@@ -4,13 +4,18 @@
 #include "engine/app/Screen.h"
 #include "engine/audio/testing/TestSounds.h"
 #include "engine/scene/Scenes.h"
+#include "features/events/common/EventStarter.h"
+#include "features/events/medley/EventMedleyLive.h"
 #include "features/options/AssistOption.h"
 #include "framework/appbase/Option.h"
 #include "live/modes/SingleLivePresenter.h"
 #include "live/notes/NoteManager.h"
+#include "live/scene/LiveLessonManager.h"
 #include "live/scene/SkillManager.h"
 #include "live/sound/SoundManager.h"
 #include "live/testing/LiveTest.h"
+#include "master/events/EventBonusMasters.h"
+#include "master/events/EventMaster.h"
 #include "master/music/ChartMaster.h"
 #include "shared/resources/testing/TestResources.h"
 #include "ui/screen/ScreenTapEffectController.h"
@@ -125,6 +130,7 @@ TEST_F(LiveMainPresenterTest, ASkillRaisesTheScoreForItsTimeAndShowsItsWindow)
     const auto multiplier = [&] { return skills->GetScoreMultiplier({}, Evaluation::Perfect); };
 
     PlayUntil(skills->InvokeTimes()[0] - 0.1f);
+    EXPECT_FALSE(FindFirst<LiveLessonManager>()) << "only the lesson's chart speaks";
     EXPECT_TRUE(skills->WillInvoke(1));
     EXPECT_EQ(multiplier(), 1);
     PlayUntil(skills->InvokeTimes()[0] + 0.5f);
@@ -135,6 +141,30 @@ TEST_F(LiveMainPresenterTest, ASkillRaisesTheScoreForItsTimeAndShowsItsWindow)
     PlayUntil(skills->InvokeTimes()[0] + first.Parameter.Seconds + 0.5f);
     EXPECT_EQ(multiplier(), 1);
     EXPECT_FALSE(Shows(first.NameAndLevel));
+
+    Await(FindFirst<LiveMainPresenter>()->ResetAsync(0, true));
+    PlayUntil(skills->InvokeTimes()[0] + 0.5f);
+    EXPECT_GT(multiplier(), 1) << "a retry has its skills too";
+}
+
+TEST_F(LiveMainPresenterTest, TheTicketsThatPayForALiveAreTakenFromTheScreenToo)
+{
+    const EventMaster* event = Await(BeginEventAsync(EventType::Medley));
+    ChangePlayer(fmt::format("give 1 Stock {} {}", event->StockId, event->StockAmountPerUse));
+    const auto* setlist = EventMedleySetlistMaster::FirstOrDefault(
+        [](const auto* each) { return each->IsValidTerm() && each->RequiredPoint == 0; });
+    std::vector<int> charts;
+    for (const int song : setlist->MusicIds)
+        charts.push_back(ChartMaster::Get(song, ChartDifficulty::Easy)->Id);
+
+    const auto info = Prepare(charts);
+    info->Kind = std::make_shared<EventMedleyLive>(setlist);
+    info->VoltageUseCount = 0;
+    info->BoostUseCount = event->StockAmountPerUse;
+    const int tickets = Player::GetStockNum(event->StockId);
+    Start(info);
+    EXPECT_EQ(Player::GetStockNum(event->StockId), tickets - event->StockAmountPerUse);
+    ExpectServerAgrees();
 }
 
 TEST_F(LiveMainPresenterTest, ADamagedSongIsExplainedAndCostsNoStamina)

@@ -81,6 +81,24 @@ TEST_F(MultiConnectionHolderTest, WhoLeavesFreesAPlaceOnlyBeforeTheMatchAndTheOt
     EXPECT_TRUE(_holder->IsConnecting());
 }
 
+TEST_F(MultiConnectionHolderTest, TheNextChoiceOfSongsForgetsTheLastLive)
+{
+    JoinWithTwoOthers(FreeRoom);
+    auto& room = _holder->Receiver();
+    room.OnBeginMusicSelect.Emit({});
+    room.OnAllUserDifficultySelected.Emit({110001});
+    room.OnBeginLive.Emit({});
+    room.OnFinishLive.Emit({70, {}});
+    room.OnLeave.Emit(80);
+    ASSERT_THAT(_holder->PlayData(), testing::SizeIs(1));
+
+    room.OnBeginMusicSelect.Emit({});
+    EXPECT_THAT(_holder->PlayData(), testing::IsEmpty());
+    EXPECT_THAT(_holder->SortedMusicIds(), testing::IsEmpty());
+    EXPECT_THAT(_holder->LeftPlaces(), testing::IsEmpty());
+    EXPECT_TRUE(std::ranges::none_of(_holder->Users(), &RoomUser::IsPlaying));
+}
+
 TEST_F(MultiConnectionHolderTest, TheStripOfChoicesTellsWhoHasLeftAndCountsTheOthers)
 {
     Await(SceneManager::DebugStartAsync("MultiDifficultySelect"));
