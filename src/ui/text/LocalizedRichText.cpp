@@ -4,12 +4,6 @@
 
 REGISTER_COMPONENT(LocalizedRichText, Label);
 
-void LocalizedRichText::SetTextType(CommonTextType type)
-{
-    _textType = type;
-    ApplyTextType();
-}
-
 void LocalizedRichText::ApplyTextType()
 {
     if (_textType != CommonTextType{})

@@ -7,7 +7,6 @@
 class LocalizedRichText : public Label {
 public:
     CommonTextType TextType() const { return _textType; }
-    void SetTextType(CommonTextType type);
     void ApplyTextType();
 
 protected:

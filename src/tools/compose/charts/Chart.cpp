@@ -40,15 +40,6 @@ std::vector<Stroke> Chart::Strokes() const
     return strokes;
 }
 
-std::vector<double> MomentsOf(std::span<const Stroke> strokes)
-{
-    std::vector<double> moments;
-    for (const Stroke& stroke : strokes)
-        if (!stroke.IsSecondOfChord)
-            moments.push_back(stroke.Seconds);
-    return moments;
-}
-
 const Section& SectionAt(const Song& song, double beat)
 {
     const auto found = std::ranges::upper_bound(song.Sections, beat + BeatTolerance, {}, &Section::EndBeat);

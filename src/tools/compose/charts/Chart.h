@@ -113,8 +113,6 @@ inline bool IsOnGrid(double beat, double grid)
     return std::abs(std::remainder(beat, grid)) < 1e-3;
 }
 
-// The times at which there is a stroke, or two.
-std::vector<double> MomentsOf(std::span<const Stroke> strokes);
 const Section& SectionAt(const Song& song, double beat);
 // "hook 3:2.5": section, bar and beat.
 std::string NameOfBeat(const Song& song, double beat);
