@@ -5,7 +5,7 @@ from . import BANNER, ON_DEMAND
 
 CONTENTS = {
     "missions": ("里民服務", "每天、每週都有事做", 100, "megaphone", "notice"),
-    "records": ("唱片行「乾燥箱」", "翻唱、配樂，還有原曲", 31, "record", "awning"),
+    "records": ("樂曲商店「乾燥箱」", "翻唱、配樂，還有原曲", 31, "record", "awning"),
     "exchange": ("交換所", "撿到的東西都能換", 63, "shell", "awning"),
     "quests": ("巡迴", "借來的組合，自己的手", 47, "stairs", "route"),
     "diamonds": ("鑽石商店", "收銀機是假的", 1, "battery", "neon"),

@@ -16,7 +16,7 @@ PAGES = {
     "MedleyMusicSelect": (
         Page(
             "四首歌，不停",
-            ((signs.record, "挑四首", "拍子近的接得順"), (club.mainSwitch, "自動混音", "順序交給機器"), (liveButton, "一口氣", "中間不休息")),
+            ((signs.record, "挑四首", "拍子近的接得順"), (club.mainSwitch, "Auto MIX", "順序交給機器"), (liveButton, "一口氣", "中間不休息")),
             "由淺到深，再一起上樓。",
             "ouyang",
             step=63,

@@ -17,7 +17,7 @@ PAGES = {
     ),
     "MusicShop": (
         Page(
-            "唱片行「乾燥箱」",
+            "樂曲商店「乾燥箱」",
             (
                 (partial(goods.sleeve, "#e0508c", "翻"), "唱片", "一張換一首歌"),
                 (signs.record, "試聽", "買之前先聽"),

@@ -35,7 +35,7 @@ TEST_F(TitleMenuPopupTest, HelpIsFetchedAlsoWhenItsTableWasFoundMissingBefore)
     WaitFor(HelpMaster::GetList().front()->Title);
     EXPECT_FALSE(Shows("權利標記"));
 
-    Press("找回帳號");
+    Press("數據恢復申請");
     WaitFor("數據恢復申請");
 }
 

@@ -18,7 +18,7 @@ namespace Engine {
 class Button;
 }
 
-// DJ TIME: songs run into each other for as long as the player likes, who plays with pads and turntables over them
+// DJTIME: songs run into each other for as long as the player likes, who plays with pads and turntables over them
 // while the deck dances in the club. Nothing is judged.
 class DJSimulatorPresenter : public FadeModuleBase {
 public:

@@ -94,7 +94,7 @@ TEST_F(OptionMenuPopupTest, TheSystemSettingsOpenOverItAndThoseOfLivesInItsPlace
     OpenMenu(0);
     PressInMenu("系統設定");
     CloseBy("取消");
-    PressInMenu("LIVE 設定");
+    PressInMenu("LIVE設定");
     AwaitText("音符速度");
     EXPECT_FALSE(FindFirst<OptionMenuPopup>());
 }

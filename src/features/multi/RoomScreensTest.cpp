@@ -122,7 +122,7 @@ TEST_F(RoomScreensTest, APrivateRoomIsOpenedWithAKeyAndAWrongKeyIsExplained)
     const EventMaster* event = EventMaster::GetCurrent();
     ASSERT_TRUE(event);
     Open<MultiRoomSelectPresenter>([event](auto screen) { return screen->InitializeAsync(LiveType::Single, event); });
-    Press("開一間房間");
+    Press("創建房間");
     Press("房間創建");
     AwaitRoomsScreen("PrivateMultiMatching");
     EXPECT_EQ(SceneManager::GetModule<MultiConnectionHolderModule>()->EventMaster(), event);
@@ -131,7 +131,7 @@ TEST_F(RoomScreensTest, APrivateRoomIsOpenedWithAKeyAndAWrongKeyIsExplained)
     EXPECT_FALSE(Shows("*****"));
     GoBackTo("MultiRoomSelect");
 
-    Press("輸入號碼");
+    Press("搜尋房間");
     Press("入場");
     StepUntilArrived([] { return Shows("OK"); });
     Press("OK");

@@ -39,7 +39,7 @@ public:
     void OpenARoom()
     {
         ChooseARoom();
-        Press("開一間房間");
+        Press("創建房間");
         Press("房間創建");
         AwaitScreen("PrivateMultiMatching");
         WriteTextFile(_note, Holder()->PrivateRoomInfo()->Key);
@@ -53,7 +53,7 @@ public:
     {
         ChooseARoom();
         AwaitPaced([this] { return fs::exists(_note); });
-        Press("輸入號碼");
+        Press("搜尋房間");
         StepUntil([] { return Named("key") && CanReach(Named("key")); });
         Settle();
         Fill(Named("key"), ReadTextFile(_note).value());

@@ -216,10 +216,10 @@ TEST_F(OptionPopupTest, TheLineOfTheLatencyFallsWithTheLoopAndLaterByTheValue)
 TEST_F(OptionPopupTest, TheWayToTheHitSoundsAsksAboutChangesFirst)
 {
     OpenWith();
-    PressAll({"聲音", "單聲道", "點擊SE設定"});
+    PressAll({"聲音", "單聲道", "點擊SE編輯"});
     Acknowledge("要套用變更內容", "取消");
     EXPECT_TRUE(Option::Load().IsStereo);
-    PressAll({"點擊SE設定", "完成並移動"});
+    PressAll({"點擊SE編輯", "完成並移動"});
     AwaitText("適用中");
     EXPECT_FALSE(Option::Load().IsStereo);
 }

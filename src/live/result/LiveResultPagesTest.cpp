@@ -63,10 +63,10 @@ TEST_F(LiveResultPagesTest, WhatThePagesShowIsWhatTheServerHolds)
 
     EXPECT_THAT(NextPage(), ElementsAre(HasSubstr("達成報酬"), HasSubstr("達成報酬一覧")));
     EXPECT_EQ(TextOf("played"), score);
-    EXPECT_EQ(TextOf("best"), "最高分數 NEW RECORD " + score);
+    EXPECT_EQ(TextOf("best"), "最高分 NEW RECORD " + score);
     EXPECT_EQ(TextOf("judgements"), fmt::format("PERFECT {} GREAT 3 GOOD 0 BAD 0 MISS 2", live.TotalNoteCount() - 5));
     EXPECT_EQ(TextOf("combo"), fmt::format("MAX COMBO CLEAR {}", live.TotalNoteCount() - 2));
-    EXPECT_EQ(TextOf("rating"), fmt::format("樂曲評級 {0} (+{0}) 總評級 {0} (+{0})", result.HighScoreRating));
+    EXPECT_EQ(TextOf("rating"), fmt::format("樂曲評級 {0} (+{0}) 評級 {0} (+{0})", result.HighScoreRating));
     EXPECT_FALSE(Named("fullCombo"));
 
     EXPECT_THAT(NextPage("home"), Contains(AllOf(HasSubstr("RANK UP"), HasSubstr("電力回復了"))));

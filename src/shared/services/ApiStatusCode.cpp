@@ -30,7 +30,7 @@ const EnumTable& DescribeEnum(ApiStatusCode)
         {TermsNotValid, "TermsNotValid", "現在不是開放期間。"},
         {StockNotEnough, "StockNotEnough", "道具不足。"},
         {MainDeckSettingNotCorrect, "MainDeckSettingNotCorrect", "組合的編成不正確。"},
-        {NotDJBoothMedleyLive, "NotDJBoothMedleyLive", "這場LIVE不能寫進留言簿。"},
+        {NotDJBoothMedleyLive, "NotDJBoothMedleyLive", "這場LIVE不能寫進遊玩留言本。"},
         {DailyLimitExceed, "DailyLimitExceed", "今天的次數已經用完了。"},
         {RewardLimitExceed, "RewardLimitExceed", "已經沒有位置再收下了。"},
         {UserAccessDisabled, "UserAccessDisabled", "對方沒有開放這項功能。"},

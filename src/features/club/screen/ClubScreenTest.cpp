@@ -77,7 +77,7 @@ TEST_F(ClubScreenTest, AnEntryCanBeTakenOutOfOnesOwnGuestBook)
 {
     ChangePlayer("veteran 1");
     Open("Club");
-    Press("留言本");
+    Press("遊玩留言本");
     AwaitScreen("GuestBook");
     Rest();
     EXPECT_EQ(TextOf("setlist"), "九十九階");

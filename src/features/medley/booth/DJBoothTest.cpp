@@ -76,7 +76,7 @@ TEST_F(DJBoothTest, SongsAreChosenOnTheirOwnScreenAndTheListComesBack)
     Drag(CenterOf(Row(1)), {0, 300});
     PressInRow(2, "songs");
     AwaitScreen("DJBoothMedleyEdit");
-    Press("AUTO MIX");
+    Press("Auto MIX");
     Press("OK");
     Press("決定");
     AwaitScreen("Club");

@@ -46,7 +46,7 @@ protected:
 
     static void FillByAutoMix()
     {
-        Press("AUTO MIX");
+        Press("Auto MIX");
         AwaitText("這個順序接得最順。要換成這樣嗎？");
         Press("OK");
         StepUntil([] { return CanPress("決定"); });
@@ -81,7 +81,7 @@ TEST_F(MedleySelectTest, SongsAreTakenOutExchangedAndOrdered)
     Open("MedleyMusicSelect");
     EXPECT_FALSE(CanPress("換位"));
     FillByAutoMix();
-    Press("AUTO MIX");
+    Press("Auto MIX");
     Acknowledge("目前的曲順已是最佳順序");
 
     const auto songs = Slots();

@@ -32,6 +32,11 @@ void MultiMatchingPresenter::InvokeInitialize()
         this, [this](const auto& begin) { InvokeMusicSelectAsync(begin.first, begin.second).Forget(); });
 }
 
+bool MultiMatchingPresenter::IsFull() const
+{
+    return _holder->Users().size() == _userViews.size();
+}
+
 void MultiMatchingPresenter::ShowMembers()
 {
     const auto& users = _holder->Users();

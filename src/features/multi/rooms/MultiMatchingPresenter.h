@@ -17,6 +17,7 @@ public:
 
 protected:
     void InvokeInitialize();
+    bool IsFull() const;
 
     ModuleField<BackButtonModule> _backButtonModule{this, "_backButtonModule"};
 

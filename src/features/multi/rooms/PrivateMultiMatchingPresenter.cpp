@@ -107,7 +107,7 @@ std::string PrivateMultiMatchingPresenter::WhatIsAwaited() const
     const auto& users = _holder->Users();
     if (std::ranges::any_of(users, &Shared::Objects::RoomUser::IsPlaying))
         return "等大家看完結果回來。";
-    if (_holder->PrivateRoomInfo()->IsOpened)
+    if (_holder->PrivateRoomInfo()->IsOpened || IsFull())
         return "人到齊就會開始。";
     if (!_holder->IsRoomOwner())
         return fmt::format("等房主 {} 開始。", _holder->Owner() ? _holder->Owner()->Name : "");
