@@ -71,7 +71,7 @@ TEST_F(LiveResultPagesTest, WhatThePagesShowIsWhatTheServerHolds)
 
     EXPECT_THAT(NextPage("home"), Contains(AllOf(HasSubstr("RANK UP"), HasSubstr("電力回復了"))));
     EXPECT_THAT(TextOf("player"),
-                StartsWith(fmt::format("玩家經驗值 + {} RANK {}", result.UserExp, result.ModifiedUserLevel->Value)));
+                StartsWith(fmt::format("玩家經驗值 + {} Rank {}", result.UserExp, result.ModifiedUserLevel->Value)));
     EXPECT_EQ(TextOf("staminaBoost"), "使用電力 5 5倍！");
     StepSeconds(0.5f);
     std::vector<std::string> drops{"獲得報酬"};

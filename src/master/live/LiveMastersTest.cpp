@@ -60,7 +60,7 @@ TEST(MultiRoomMasterTest, RoomsAreListedWithoutThoseOfRaids)
     EXPECT_EQ(MultiRoomMaster::GetDeckEditGaugeMaxValue(), 250000);
     EXPECT_TRUE(room->CanJoin(1000));
     EXPECT_FALSE(room->CanJoin(999));
-    EXPECT_EQ(room->GetMultiRoomTitle(), "對戰LIVE");
+    EXPECT_EQ(room->GetMultiRoomTitle(), "多人對戰LIVE");
     EXPECT_EQ(room->GetTexturePath(), "ondemand/multi_room_banner/multi_room_banner_03.png");
 }
 

@@ -74,7 +74,7 @@ TEST_F(LiveSEScreensTest, APresetIsFilledNamedSavedAndPlayedByLivesFromThenOn)
 {
     Edit(1);
     SelectPack(4);
-    PressAll({"推薦組合", "OK"});
+    PressAll({"推薦設定", "OK"});
     Settle();
     // A loop fits only the last slot, and anything else all the others.
     Press("鍋蓋");
