@@ -122,10 +122,14 @@ float LoopListBase::PositionInTheMiddle() const
     if (!_fillsView || _loops || _count == 0)
         return _position;
     const auto last = static_cast<float>(_count - 1);
-    const float fromTheEdge = (_laidOutView / Pitch() - 1) / 2;
+    const float fromTheEdge = Clamp((_laidOutView / Pitch() - 1) / 2, 0.0f, last / 2);
     const float inside = Clamp(_position, 0.0f, last);
-    const float middle = 2 * fromTheEdge < last ? Clamp(inside, fromTheEdge, last - fromTheEdge) : last / 2;
-    return middle + _position - inside; // It gives way to a finger at its ends.
+    // Near its ends the list moves more slowly than the choice, which wanders from the edge to the middle. If it stood
+    // still until the choice is there, a finger would seem to move nothing.
+    const float way = std::min(2 * fromTheEdge, last / 2);
+    const float fromNearestEnd = std::min(inside, last - inside);
+    const float shift = fromNearestEnd < way ? fromTheEdge * (1 - fromNearestEnd / way) : 0;
+    return _position + (inside < last / 2 ? shift : -shift);
 }
 
 float LoopListBase::ViewLength() const

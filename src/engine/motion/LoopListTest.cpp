@@ -70,6 +70,15 @@ protected:
         return items;
     }
 
+    float PlaceOf(int item) const
+    {
+        const auto cells = list->GetNode()->FindAll<NumberCell>();
+        return (*std::ranges::find(cells, item, [](const auto& cell) { return cell->Index(); }))
+            ->GetRect()
+            ->Position()
+            .x;
+    }
+
     void Settle() const
     {
         StepUntil([this] { return !list->IsMoving(); });
@@ -179,10 +188,15 @@ TEST_F(LoopListTest, ToFillItsViewItLeavesNoRoomBeyondItsEnds)
     for (const auto& [count, selected, x] : cases) {
         BuildAndDraw(count, R"(fillsView="yes")");
         list->JumpTo(selected);
-        const auto cells = list->GetNode()->FindAll<NumberCell>();
-        const auto cell = std::ranges::find(cells, selected, [](const auto& each) { return each->Index(); });
-        EXPECT_NEAR((*cell)->GetRect()->Position().x, x, 0.01f) << count << ", " << selected;
+        EXPECT_NEAR(PlaceOf(selected), x, 0.01f) << count << ", " << selected;
     }
+
+    // It goes with a finger from the first pixel on, also where the choice is not in the middle yet.
+    BuildAndDraw(5, R"(fillsView="yes")");
+    FingerDown(CenterOf(list));
+    FingerMove(CenterOf(list) + Vector2{-100, 0});
+    EXPECT_LT(PlaceOf(0), -280);
+    EXPECT_EQ(list->SelectedIndex(), 0);
 }
 
 TEST_F(LoopListTest, ItsScrollBarMovesIt)
