@@ -126,6 +126,13 @@ TEST_F(ClubCustomizeTest, WhatThePlayerLacksIsSoldWhereItWouldStand)
             Rest();
         });
     }
+    // Another device has raised it to its top.
+    auto& level = Player::FindClubItem(PoolScreen)->Level;
+    while (Player::FindClubItem(PoolScreen)->HasNextLevel())
+        ++level;
+    Press("強化");
+    Rest();
+    EXPECT_FALSE(Shows("強化"));
     Press("關閉");
     Rest();
     Tap(Labelled("計時看板"));

@@ -38,14 +38,15 @@ Task<> BuyAsync(Item item, Ref<SimplePopup> popup, std::shared_ptr<bool> isRaise
         popup->HideAsync().Forget();
 }
 
-Task<> ShowPriceAsync(Ref<SimplePopup> popup, Item item, std::shared_ptr<bool> isRaised)
+Task<> ShowPriceAsync(Ref<SimplePopup> popup, Item item, const ClubItemDetailMaster* next,
+                      std::shared_ptr<bool> isRaised)
 {
     popup->SetTitle(item->Master()->Name);
     const auto element = co_await popup->AddComponentAsync<ClubItemElement>();
     co_await element->View()->SetDataAsync(item, {.ShowsNextLevel = true, .RunsName = true});
 
     bool isEnough = true;
-    const std::vector<RequiredStock> price = item->Master()->GetDetail(item->Level + 1)->GetRequiredStocks();
+    const std::vector<RequiredStock> price = next->GetRequiredStocks();
     if (!price.empty()) {
         const auto stocks = co_await popup->AddComponentAsync<RequiredStockListElement>();
         for (const auto& [stockId, amount] : price)
@@ -66,6 +67,9 @@ Task<> ShowPriceAsync(Ref<SimplePopup> popup, Item item, std::shared_ptr<bool> i
 Task<bool> ClubItemBuyPopup::StartAsync(Item item)
 {
     const ClubItemDetailMaster* next = item->Master()->GetDetail(item->Level + 1);
+    // Since the button was shown, another box has raised the item to its top.
+    if (!next)
+        co_return true;
     if (!next->IsAvailable()) {
         std::string message = GetText(CommonTextType::UnlockCondition) + "\n";
         for (const ConditionMaster* condition : next->Conditions())
@@ -76,6 +80,6 @@ Task<bool> ClubItemBuyPopup::StartAsync(Item item)
 
     const auto isRaised = std::make_shared<bool>(false);
     const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<SimplePopup>();
-    co_await popup->AwaitClosingAsync(ShowPriceAsync(popup, item, isRaised));
+    co_await popup->AwaitClosingAsync(ShowPriceAsync(popup, item, next, isRaised));
     co_return *isRaised;
 }

@@ -6,6 +6,7 @@
 // Raising a club item by one level. The first level is its purchase.
 class ClubItemBuyPopup {
 public:
-    // Only for an item that has a next level. Tells what is missing for it, or asks and buys; true when it was raised.
+    // Tells what is missing for the next level, or asks and buys. True when the item has risen, also elsewhere: then
+    // there is none left to offer.
     static Task<bool> StartAsync(std::shared_ptr<Shared::Objects::ClubItem> item);
 };
