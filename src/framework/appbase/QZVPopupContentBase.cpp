@@ -7,6 +7,7 @@
 #include "engine/graphics/TextureImage.h"
 #include "engine/layout/NextMark.h"
 #include "engine/text/Label.h"
+#include "engine/widgets/ScrollView.h"
 #include "engine/widgets/TextField.h"
 #include "framework/appbase/AndroidBackKey.h"
 #include "framework/popup/Popup.h"
@@ -34,7 +35,9 @@ Task<> QZVPopupContentBase::ShowAsync()
         _popup->GetNode()->Get<Canvas>()->FitArea(window + Vector2{displaySizeAdjustment, displaySizeAdjustment});
     }
     co_await opening;
-    if (const Ref<TextField> firstField = GetNode()->Find<TextField>())
+    // A form begins in its first field. A list holds names that can be changed, and is not to move to one.
+    if (const Ref<TextField> firstField = GetNode()->Find<TextField>();
+        firstField && !firstField->GetNode()->FindAbove<ScrollView>())
         firstField->FocusAndSelectAll();
 }
 

@@ -1,7 +1,6 @@
 #include "features/club/decks/ClubDeckListPopUp.h"
 
 #include "engine/layout/CloneShown.h"
-#include "engine/widgets/TextField.h"
 #include "features/club/customize/ClubDecks.h"
 #include "features/club/decks/ClubDeckView.h"
 #include "features/club/items/ClubItemListPopUp.h"
@@ -18,9 +17,6 @@ Task<> ClubDeckListPopUp::OpenAsync()
     ShowDecks();
     co_await AddCloseButtonAsync();
     co_await ShowAsync();
-    // Dialogs begin with their first field, but this one is not there for a name.
-    if (const Ref<TextField> firstName = GetNode()->Find<TextField>())
-        firstName->Blur();
 }
 
 void ClubDeckListPopUp::AddView(int deckId)

@@ -1,7 +1,6 @@
 #include "features/medley/booth/MedleyEditListPopup.h"
 
 #include "engine/canvas/Rect.h"
-#include "engine/widgets/TextField.h"
 #include "features/medley/DJBoothLive.h"
 #include "features/medley/booth/DJBoothMedleyEditPresenter.h"
 #include "features/medley/booth/MedleyEditListView.h"
@@ -43,9 +42,6 @@ Task<> MedleyEditListPopup::ShowAsync(Booth model, int scrollIndex, std::optiona
 
     co_await AddCloseButtonAsync();
     co_await ShowAsync();
-    // A dialog begins in its first field, but this one is no form.
-    if (const Ref<TextField> firstTitle = GetNode()->Find<TextField>())
-        firstTitle->Blur();
 }
 
 void MedleyEditListPopup::ConnectRows()

@@ -1,6 +1,5 @@
 #include "features/options/sounds/presets/LiveSEPresetListPopup.h"
 
-#include "engine/widgets/TextField.h"
 #include "features/multi/picks/MultiDifficultySelectPresenterBase.h"
 #include "features/options/sounds/LiveSECalls.h"
 #include "features/options/sounds/LiveSEPackSaveData.h"
@@ -36,9 +35,6 @@ Task<> LiveSEPresetListPopup::ShowAsync()
 
     co_await AddCloseButtonAsync();
     co_await QZVPopupContentBase::ShowAsync();
-    // A dialog begins in its first field, but this one is no form.
-    if (const Ref<TextField> firstName = GetNode()->Find<TextField>())
-        firstName->Blur();
     if (hasExpired)
         co_await Popup().ShowOkPopupAsync(CommonTextType::LiveSEPackEndAvailableTime);
 }
