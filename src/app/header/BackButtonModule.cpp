@@ -2,6 +2,7 @@
 
 #include "app/links/GoHome.h"
 #include "app/tutorial/TutorialManager.h"
+#include "engine/scene/Scenes.h"
 #include "engine/widgets/Button.h"
 #include "framework/appbase/AndroidBackKey.h"
 #include "framework/scene/SceneManager.h"
@@ -17,6 +18,12 @@ void BackButtonModule::CheckAndBack()
 Task<> BackButtonModule::InitializeAsync()
 {
     AndroidBackKey::RegisterClickCallback(_button);
+    // Who has strayed from the tutorial's way has to get back to it.
+    SceneManager::OnOpened.Add(this, [this](Ref<Orvel::Scene::IModule> screen) {
+        if (std::exchange(_isHeldByTutorial, false)
+            && !TutorialManager::LeadsThrough(SceneOf(screen->HostObject())->Name()))
+            SetInteractable(true);
+    });
     return {};
 }
 
@@ -27,7 +34,8 @@ Task<> BackButtonModule::OnChangeSceneAsync()
     _formerListeners = std::exchange(_button->OnClick, Event<>());
 
     _button->GetNode()->SetActive(true);
-    SetInteractable(!TutorialManager::IsTutorial());
+    _isHeldByTutorial = TutorialManager::IsTutorial();
+    _button->SetInteractable(!_isHeldByTutorial);
     OnPress(this, _button, CheckAndBack, OutgameSE::PrevButton);
     return {};
 }
@@ -46,6 +54,7 @@ bool BackButtonModule::Interactable() const
 
 void BackButtonModule::SetInteractable(bool interactable)
 {
+    _isHeldByTutorial = false;
     _button->SetInteractable(interactable);
 }
 

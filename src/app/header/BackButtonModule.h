@@ -31,4 +31,6 @@ private:
     Event<> _formerListeners;
     bool _wasInteractable = true;
     bool _wasShown = true;
+    // For the coming screen, which may yet decide for itself.
+    bool _isHeldByTutorial = false;
 };

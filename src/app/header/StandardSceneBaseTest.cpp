@@ -147,14 +147,22 @@ TEST_F(StandardSceneBaseTest, EachClassOfScreenShowsItsTipsOnce)
     EXPECT_TRUE(TipsSaveData::Instance().IsDisplayed("BackButtonModule"));
 }
 
-TEST_F(StandardSceneBaseTest, ATutorialLocksTheBackButton)
+TEST_F(StandardSceneBaseTest, ATutorialLocksTheBackButtonWhereItLeads)
 {
     using enum Shared::Objects::TutorialPhase;
+    struct ShopPresenter : StandardSceneBase {};
+    StandIns::Screen<ShopPresenter, StandardSceneBase>("MusicShop");
     Await(SceneManager::DebugStartAsync("Porch"));
-    for (const auto& [phase, isOpen] : {std::pair{Start, false}, {FinishBeginning, true}, {FinishSetlist, false}}) {
+    const std::tuple<Shared::Objects::TutorialPhase, const char*, bool> cases[] = {
+        {FinishCardUpgrade, "MusicShop", true},
+        {FinishBeginning, "MusicShop", true},
+        {FinishSetlist, "Garage", true},
+        {FinishSetlist, "MusicShop", false},
+    };
+    for (const auto& [phase, scene, isOpen] : cases) {
         Player::Data->TutorialPhase = phase;
-        Await(SceneManager::LoadSceneAsync<CellarPresenter>());
-        EXPECT_EQ(IsOpen("backButton"), isOpen);
+        Await(SceneManager::LoadSceneAsync(scene));
+        EXPECT_EQ(IsOpen("backButton"), isOpen) << EnumName(phase) << " " << scene;
     }
     PressBackKey();
     EXPECT_EQ(ToastStandIn::Instance().Requests().size(), 1u);

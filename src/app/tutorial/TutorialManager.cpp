@@ -78,6 +78,32 @@ bool TutorialManager::IsTutorial()
     return Player::Data && Phase() != TutorialPhase::None && Phase() != TutorialPhase::FinishBeginning;
 }
 
+bool TutorialManager::IsMainTutorial()
+{
+    return Player::Data && !TutorialPhaseExtensions::IsMainTutorialEnded(Phase());
+}
+
+bool TutorialManager::LeadsThrough(const std::string& sceneName)
+{
+    using enum TutorialPhase;
+    using Scenes = std::set<std::string>;
+    static const Scenes club{"Club", "ClubCustomize", "DJBoothMedleyEdit", "MusicShop"};
+    static const Scenes draw{"MissionTop", "TutorialMission", "GachaTop", "GachaResult"};
+    static const std::map<TutorialPhase, Scenes> ways{
+        {FinishNameInput, {"SingleMusicSelect", "LiveDeckSelect"}},
+        {FinishAssistOption, {"CardTop", "CardList", "CardUpgrade"}},
+        {FinishCardUpgrade, {"MissionTop", "TutorialMission", "StoryTop", "StorySelect", "ChapterSelect"}},
+        {FinishUnitStory, draw},
+        {FinishGacha, draw},
+        {StartClub, club},
+        {FinishCustomize, club},
+        {FinishSetlist, club},
+        {FinishMusicShop, club},
+    };
+    const auto way = ways.find(Phase());
+    return way != ways.end() && way->second.contains(sceneName);
+}
+
 void TutorialManager::UpdatePhase(TutorialPhase newPhase)
 {
     Player::Data->TutorialPhase = TutorialPhaseExtensions::Update(Phase(), newPhase);
@@ -105,7 +131,7 @@ Task<> TutorialManager::PlayAdvAsync(TutorialAdvSubId subId, bool forcePlay)
 
 Task<> TutorialManager::StartGameAsync()
 {
-    if (!TutorialPhaseExtensions::IsMainTutorialEnded(Phase()))
+    if (IsMainTutorial())
         co_await TutorialDownload::OfferAsync();
     if (Phase() == TutorialPhase::Start)
         co_await AskForNameAsync();

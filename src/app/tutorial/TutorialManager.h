@@ -18,6 +18,11 @@ public:
 
     // True in the beginning tutorial and in that of the club, but not between them. False without the player's data.
     static bool IsTutorial();
+    // True in the beginning tutorial only. The server asks the same: there a live is the song's end and costs nothing,
+    // and there is one draw. The club's tutorial changes nothing about them.
+    static bool IsMainTutorial();
+    // Whether the present step is made on that screen, or on the way there. On any other one may always go back.
+    static bool LeadsThrough(const std::string& sceneName);
     // Moves the phase of the player's data forward, without a word to the server.
     static void UpdatePhase(TutorialPhase newPhase);
     // Tells the server, and takes over the phase that it then holds.

@@ -212,6 +212,7 @@ TEST_F(TutorialManagerTest, FailedCallsLeaveTheWayOpen)
     AwaitEndOfStory();
     Press("backButton");
     StepUntil([] { return SceneManager::CurrentSceneName() == "Home"; });
+    EXPECT_FALSE(TutorialManager::IsTutorial()) << "nothing is left to learn";
     TakeErrors();
 }
 

@@ -4,9 +4,11 @@
 #include "engine/graphics/Shape.h"
 #include "engine/layout/Layouts.h"
 #include "engine/scene/Scenes.h"
+#include "engine/tasks/Waits.h"
 #include "engine/widgets/Button.h"
 #include "features/multi/MultiTicker.h"
 #include "framework/appbase/AndroidBackKey.h"
+#include "framework/scene/SceneManager.h"
 
 REGISTER_COMPONENT(TutorialNavigator);
 
@@ -40,11 +42,24 @@ void TutorialNavigator::SetButton(Ref<Button> button, float margin, bool isCircl
     FollowTarget();
 
     _click.End();
-    _click = button->OnClick.Add(this, [this] { GetNode()->Destroy(); });
+    _click = button->OnClick.Add(this, [this] { FollowPressAsync().Forget(); });
     _cover->GetNode()->SetActive(showCover);
     _cover->SetRadii(CornerRadii::All(isCircle ? RoundHoleRadius : CoverThickness + HoleRadius));
     _unmask->GetNode()->SetActive(true);
     _arrow->GetNode()->SetActive(true);
+}
+
+// A screen that fails to open leaves the player here, where everything but the way on may be locked.
+Task<> TutorialNavigator::FollowPressAsync()
+{
+    if (SceneManager::IsLoading()) {
+        GetNode()->SetActive(false);
+        const Ref<Orvel::Scene::IModule> screen = SceneManager::CurrentScene();
+        co_await Until(this, [] { return !SceneManager::IsLoading(); });
+        if (screen && SceneManager::CurrentScene() == screen)
+            co_return GetNode()->SetActive(true);
+    }
+    GetNode()->Destroy();
 }
 
 void TutorialNavigator::ShowTicker(std::string message)

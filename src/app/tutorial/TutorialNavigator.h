@@ -11,7 +11,8 @@ class Shape;
 class MultiTicker;
 
 // Darkens the screen but for one button, points at that, and says what to do. It goes when the button is pressed, or
-// with the button's scene; until then the back key is refused.
+// with the button's scene, and comes back when the screen behind the button does not open. Until it goes the back key
+// is refused.
 class TutorialNavigator : public Component {
 public:
     static constexpr float DefaultMargin = 10;
@@ -28,6 +29,7 @@ protected:
     void UpdateLate() override;
 
 private:
+    Task<> FollowPressAsync();
     void FollowTarget();
 
     // The hole in the cover.

@@ -54,6 +54,24 @@ TEST_P(TutorialTest, LeadsFromTheNameToTheRecordShop)
     EXPECT_THAT(Await(DifferencesFromServerAsync()), testing::IsEmpty());
 }
 
+// At its first try each.
+TEST_F(TutorialTest, GoesOnWhateverIsRefused)
+{
+    LoadTitle();
+    PlayToFirstSong();
+    InstallSongs();
+    for (const char* call :
+         {"StartSoloLiveAsync", "ILiveService/FinishAsync", "ReadEpisodeAsync", "GetHomeDataAsync", "UpgradeCardAsync",
+          "GetMissionStatusAsync", "ReceiveRewardAndGetMissionDetailsAsync", "PingAsync", "GetUserClubAsync",
+          "IClubService/ModifyDeckContentAsync", "SetMedleyMusicAsync", "GetMusicOwnedInfoAsync"})
+        _server.Command(fmt::format("fail {} 124", call));
+    for (int step = 0; step < 4; ++step)
+        _server.Command("fail ProcessTutorialPhaseAsync 124");
+    PlayUntil([] { return Player::Data->TutorialPhase == TutorialPhase::None; });
+    PlayToHome();
+    TakeErrors();
+}
+
 INSTANTIATE_TEST_SUITE_P(Restarts, TutorialTest, testing::Bool());
 
 } // namespace

@@ -72,7 +72,7 @@ Task<> CardTopPresenter::FinishOpenAsync()
 {
     for (const Ref<ClipPlayer>& animation : _startAnimations)
         animation->Play();
-    if (TutorialManager::IsTutorial())
+    if (TutorialManager::IsMainTutorial())
         TutorialNavigator::Show(_upgradeCardButton, {}, 0);
     return StandardSceneBase::FinishOpenAsync();
 }

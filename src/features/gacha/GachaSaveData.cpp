@@ -61,7 +61,7 @@ void GachaSaveData::CheckGachaType(int newGachaType)
 std::vector<const GachaMaster*> GachaSaveData::GetValidGachaMasters()
 {
     const Date now = DateTimeHelper::Now();
-    const bool isTutorial = TutorialManager::IsTutorial();
+    const bool isTutorial = TutorialManager::IsMainTutorial();
     return GachaMaster::Where([&](const GachaMaster* gacha) {
         return gacha->StartDate <= now && now <= GetEndDate(gacha) && gacha->IsTutorial() == isTutorial;
     });

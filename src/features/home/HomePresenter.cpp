@@ -36,6 +36,7 @@
 #include "ui/effects/TextureExtensions.h"
 
 using namespace Shared::Services;
+using Shared::Objects::TutorialPhase;
 
 REGISTER_COMPONENT(HomePresenter, FadeModuleBase);
 
@@ -139,8 +140,11 @@ Task<> HomePresenter::FinishOpenAsync()
 
 Task<> HomePresenter::TellNewsAsync()
 {
+    // A first live that could not be played has led here, where nothing is open to a newcomer yet.
+    if (TutorialManager::IsMainTutorial() && Player::Data->TutorialPhase < TutorialPhase::FinishAssistOption)
+        co_return TutorialManager::StartGameAsync().Forget();
     co_await HomeArrivals::ShowAllAsync();
-    if (TutorialManager::IsTutorial())
+    if (TutorialManager::IsMainTutorial())
         co_await TutorialManager::PlayAdvAsync();
     _buttonsView->ShowTutorialNavigator();
 }

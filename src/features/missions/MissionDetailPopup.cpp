@@ -33,7 +33,7 @@ Task<> MissionDetailPopup::ShowAsync(IMissionDetail detail, int currentValue, Mi
     const auto jump = CustomHrefCommand::Create(IMissionDetailExtensions::GetJumpCommand(detail, data));
     const bool canJump = detail.CommandMaster()->Id != 0 && jump.HasTarget();
     // In the tutorial the jump is the only way out, provided that there is one.
-    if (!TutorialManager::IsTutorial() || !canJump)
+    if (!TutorialManager::IsMainTutorial() || !canJump)
         co_await AddCloseButtonAsync();
     if (canJump) {
         co_await AddButtonAsync(detail.CommandMaster()->Title, [this, jump] {

@@ -24,7 +24,7 @@ namespace {
 
 void NoteTutorialAction(ReadEpisodeConfirmPopup::PlayType playType, const AdvPlayer::Episode& first)
 {
-    if (TutorialManager::IsTutorial())
+    if (TutorialManager::IsMainTutorial())
         Shared::Objects::TutorialActionId::SendTutorialAction(
             TutorialActionType::ReadUnitStory, std::to_underlying(playType) + first.Id % 100'000 / 10'000 * 10);
 }

@@ -95,13 +95,15 @@ Task<ReadEpisode> PlayEpisodeAsync(Episode episode, bool withoutVoice, Ref<Textu
     co_return ReadEpisode{read.Get().Result(), play};
 }
 
-Task<> LeadHomeAsync(TaskOutcome<> refusal)
+Task<> LeadHomeAsync(TaskOutcome<> refusal, EpisodeCategory category)
 {
     // What has been told already leads to the title.
     if (refusal.As<RpcError>()->WasTold())
         co_return;
     co_await ExplainRefusalAsync(refusal, {{ApiStatusCode::TermsNotValid, CommonTextType::EventEnded}});
-    GoHomeAsync().Forget();
+    // The tutorial goes on from its stories by itself, and home may not be open to the player yet.
+    if (category != EpisodeCategory::Tutorial)
+        GoHomeAsync().Forget();
 }
 
 } // namespace
@@ -149,7 +151,7 @@ Task<Bands> PlayAsync(std::vector<Episode> episodes, bool withoutVoice, FollowUp
     }
     const RpcError* refusal = failure ? failure->As<RpcError>() : nullptr;
     if (refusal)
-        co_await LeadHomeAsync(*failure);
+        co_await LeadHomeAsync(*failure, episodes.front().Category);
     else if (failure)
         co_await ExplainAsync(*failure);
     resetMusic.Now();

@@ -3,6 +3,7 @@
 #include "core/Log.h"
 #include "engine/assets/Heap.h"
 #include "engine/graphics/WarmUp.h"
+#include "framework/input/InputBlockController.h"
 #include "framework/scene/SceneFiles.h"
 
 namespace Orvel::Scene {
@@ -101,6 +102,8 @@ ModuleList ScreenChange::Arriving() const
 
 Task<> ScreenChange::SwapAsync(ModuleList leaving)
 {
+    // A call that has failed on the way, and that the new screen can do without, has dropped the block of the change.
+    const auto block = InputBlockController::BlockWithUsing();
     const ModuleList arriving = Arriving();
 
     std::vector<Task<>> transitions;

@@ -48,7 +48,7 @@ Task<> SingleLivePresenter::SetUpAsync(std::shared_ptr<LiveStartInfo> startInfo)
 Task<> SingleLivePresenter::PlayAsync()
 {
     using namespace Shared::Objects;
-    if (TutorialManager::IsTutorial()) {
+    if (TutorialManager::IsMainTutorial()) {
         constexpr bool ForceRead = true;
         co_await TipsPopUp::ShowAsync(CommonTextType::Help, "ondemand/tips/SingleLive_{0:00}.jpg", ForceRead);
         TutorialActionId::SendTutorialAction(TutorialActionType::StartTutorialLive);

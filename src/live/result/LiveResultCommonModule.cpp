@@ -93,15 +93,15 @@ void LiveResultCommonModule::ShowBackButtons(std::shared_ptr<LiveResultData> dat
     }
     _nextButton->SetActive(false);
 
-    _backButton->SetActive(!TutorialManager::IsTutorial());
+    _backButton->SetActive(!TutorialManager::IsMainTutorial());
     _backButtonText->SetText(GetText(LiveResultExits::LabelOfWayBack(start->BackSceneType)));
     EventMasterExtensions::PointAggregateTermFilter(SoundExtensions::AddSE(_backButton->OnClick),
                                                     start->BackSceneAvailableTerm)
         .Subscribe(this, [start] { LiveResultExits::GoBackAsync(start).Forget(); });
 
     _homeButton->SetActive(true);
-    _homeNewBadge->SetActive(!TutorialManager::IsTutorial() && MapModel::Instance()->HasNew());
-    if (TutorialManager::IsTutorial())
+    _homeNewBadge->SetActive(!TutorialManager::IsMainTutorial() && MapModel::Instance()->HasNew());
+    if (TutorialManager::IsMainTutorial())
         _homeButtonText->SetText(GetText(CommonTextType::Next));
     OnPress(this, _homeButton, [start] { return LiveResultExits::GoHomeAsync(start); });
 

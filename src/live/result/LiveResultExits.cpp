@@ -54,7 +54,7 @@ Task<> LiveResultExits::GoBackAsync(std::shared_ptr<LiveStartInfo> start)
 
 Task<> LiveResultExits::GoHomeAsync(std::shared_ptr<LiveStartInfo> start)
 {
-    if (TutorialManager::IsTutorial())
+    if (TutorialManager::IsMainTutorial())
         co_await TutorialManager::OnFinishLiveAsync();
     else if (co_await AfterLiveStory::PlayAsync(start))
         co_return;

@@ -41,7 +41,7 @@ LiveModel::LiveModel(const LiveStartInfo& startInfo, std::vector<LiveSkillModel>
       _showTechnicalScore(passes.HasLivePass && !startInfo.Kind->IsLent()),
       _isAssist(AssistOption::Current().IsAnyOn()),
       _disableSoflan(AssistOption::Current().DisableSoflan),
-      _deadScoreMultiplier(TutorialManager::IsTutorial() ? 1 : LiveCalculator::DeadScoreMultiplier)
+      _deadScoreMultiplier(TutorialManager::IsMainTutorial() ? 1 : LiveCalculator::DeadScoreMultiplier)
 {
     const LiveCalculator::Charts masters = startInfo.ChartMasters();
     _totalNoteCount = LiveCalculator::GetTotalNoteCount(masters);

@@ -70,8 +70,7 @@ Task<> ExplainAndLeaveAsync(std::shared_ptr<const LiveStartInfo> startInfo, Task
     }
     const RpcError* refusal = failure.As<RpcError>();
     if (!refusal)
-        co_await Popup().ShowOkPopupAsync(
-            "無法讀取樂曲資料。\n請在標題畫面按「清除暫存」，\n重新下載後再試一次。");
+        co_await Popup().ShowOkPopupAsync("無法讀取樂曲資料。\n請在標題畫面按「清除暫存」，\n重新下載後再試一次。");
     else if (!wasTold)
         co_await Popup().ShowApiErrorPopupAsync(refusal->Status());
     co_await LiveExit::ReturnAsync(startInfo);
@@ -81,7 +80,7 @@ Task<> ExplainAndLeaveAsync(std::shared_ptr<const LiveStartInfo> startInfo, Task
 
 Task<> LiveExit::ReturnAsync(std::shared_ptr<const LiveStartInfo> startInfo)
 {
-    if (TutorialManager::IsTutorial())
+    if (TutorialManager::IsMainTutorial())
         co_return co_await ChangeOrGoToTitleAsync(BackToSongsOfTutorialAsync());
     if (startInfo->Kind->GoToOthersDjBoothOndemand())
         co_return DeepLinkManager::SetEnabled(true);

@@ -131,8 +131,8 @@ void LiveMainPresenter::Connect()
 
 ChartSectionType LiveMainPresenter::Section() const
 {
-    return _startInfo->Kind->Section().value_or(TutorialManager::IsTutorial() ? ChartSectionType::End
-                                                                              : ChartSectionType::Full);
+    return _startInfo->Kind->Section().value_or(TutorialManager::IsMainTutorial() ? ChartSectionType::End
+                                                                                  : ChartSectionType::Full);
 }
 
 Task<> LiveMainPresenter::SetUpStageAsync(std::vector<LiveSkillModel> skills, std::optional<std::vector<int>> clothIds)

@@ -95,6 +95,7 @@ TEST_F(LiveMainPresenterTest, AGoodPlayerWhoHitsBesideTheMarkMissesNothing)
 TEST_F(LiveMainPresenterTest, WhoTouchesNothingLosesAllLifeAndTheServerBelievesIt)
 {
     Option::Current().NoteSpeed = 12;
+    ChangePlayer("tutorial 1 FinishSetlist"); // The club's lesson changes nothing about a live.
     const int stamina = Player::Data->Voltage.GetCurrentValue();
     Start(Prepare({Easy}));
     EXPECT_EQ(Player::Data->Voltage.GetCurrentValue(), stamina - 1);

@@ -66,7 +66,7 @@ Task<> LiveStage::InitializeAsync(std::shared_ptr<LiveStartInfo> startInfo, std:
 Task<> LiveStage::DressClubAsync(std::shared_ptr<LiveStartInfo> startInfo, std::vector<int> clothIds)
 {
     _club = co_await ClubBackgroundModule::GetInstanceAsync();
-    if (TutorialManager::IsTutorial())
+    if (TutorialManager::IsMainTutorial())
         FurnishWithFirstSet(startInfo->Club());
     co_await _club->SetAsync(clothIds, startInfo->Club(), ClubCharacter::SDPose::Normal, true);
     if (const RaidBossMaster* boss = startInfo->Kind->RaidBossMaster()) {

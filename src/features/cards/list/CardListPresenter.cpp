@@ -61,7 +61,7 @@ Task<> CardListPresenter::InitializeAsync(OnSelected onSelected, std::vector<std
 
 Task<> CardListPresenter::FinishOpenAsync()
 {
-    if (TutorialManager::IsTutorial())
+    if (TutorialManager::IsMainTutorial())
         _view->ShowTutorialNavigator();
     return StandardSceneBase::FinishOpenAsync();
 }

@@ -76,7 +76,7 @@ void CardListView::InitializeEventBonusFilter()
 
 void CardListView::UpdateCardList()
 {
-    auto cards = TutorialManager::IsTutorial() ? CardsOfTutorial(_model->AllData()) : _model->CurrentFilteredData();
+    auto cards = TutorialManager::IsMainTutorial() ? CardsOfTutorial(_model->AllData()) : _model->CurrentFilteredData();
     if (_context->SpecificFilter) {
         _context->SpecificToggle = _specificToggle->IsOn();
         std::erase_if(cards, [this](const auto& card) { return !_context->SpecificFilter(*card); });

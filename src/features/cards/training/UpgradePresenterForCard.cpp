@@ -24,7 +24,7 @@ Task<> UpgradePresenterForCard::InitializeAsync(std::shared_ptr<Card> card)
 
 Task<> UpgradePresenterForCard::FinishOpenAsync()
 {
-    if (TutorialManager::IsTutorial())
+    if (TutorialManager::IsMainTutorial())
         _tutorialNavigator = TutorialNavigator::Show({}, GetText(CommonTextType::PleaseChooseUsingItems));
     return UpgradePresenterBase::FinishOpenAsync();
 }
@@ -44,7 +44,7 @@ Task<> UpgradePresenterForCard::ExecuteAsync()
     }
 
     co_await _animation->AnimateAsync(cardBefore, *_card, prevCharacterRank);
-    co_await (TutorialManager::IsTutorial() ? GoHomeAsync() : OnExecuteAsync(cardBefore));
+    co_await (TutorialManager::IsMainTutorial() ? GoHomeAsync() : OnExecuteAsync(cardBefore));
 }
 
 Task<> UpgradePresenterForCard::OnExecuteAsync(Card)

@@ -112,14 +112,14 @@ Task<> ClubPresenter::FinishOpenAsync()
     co_await TransitionFadeModuleBase::FinishOpenAsync();
     if (Player::Data->TutorialPhase != TutorialPhase::FinishMusicShop)
         co_return;
-    if (const auto ended = co_await Outcome(TutorialManager::UpdateServerPhaseAsync(TutorialPhase::None)); !ended) {
-        // The next visit tries again.
-        _backButtonModule->SetInteractable(true);
-        ended.Rethrow();
-    }
+    // A server that cannot be told brings the player here again at the next login. Until then nothing is left to learn,
+    // and nothing may stay locked.
+    const auto told = co_await Outcome(TutorialManager::UpdateServerPhaseAsync(TutorialPhase::None));
+    TutorialManager::UpdatePhase(TutorialPhase::None);
     co_await _statusHeaderModule->OnChangeSceneAsync();
     co_await _menuButtonModule->OnChangeSceneAsync();
     co_await _backButtonModule->OnChangeSceneAsync();
+    told.Rethrow();
 }
 
 bool ClubPresenter::AreTipsFitting() const

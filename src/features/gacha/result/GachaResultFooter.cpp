@@ -18,7 +18,7 @@ REGISTER_COMPONENT(GachaResultFooterAuditionView, GachaResultFooterBaseView);
 
 bool GachaResultFooterBaseView::CanDrawNext(int limitCount, int drawLimit)
 {
-    return (limitCount == 0 || limitCount < drawLimit) && !TutorialManager::IsTutorial();
+    return (limitCount == 0 || limitCount < drawLimit) && !TutorialManager::IsMainTutorial();
 }
 
 void GachaResultFooterBaseView::Initialize(const GachaDrawData& draw)

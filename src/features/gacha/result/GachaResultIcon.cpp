@@ -37,7 +37,7 @@ Task<> GachaResultIcon::PrepareAsync(std::shared_ptr<Card> card, CardIcon::Setti
     std::vector<Task<>> pictures{_cardIcon->SetDataAsync(card, settings)};
     if (!IsNew())
         ShowWhatItBecame(*card, pictures);
-    else if (canHold && !TutorialManager::IsTutorial())
+    else if (canHold && !TutorialManager::IsMainTutorial())
         _holding = SoundExtensions::AddSE(_overrideHoldButton->OnHold()).Subscribe(this, [id = card->Id] {
             const auto owned = Player::FindCard(id);
             const auto shown = owned ? owned : Card::CreatePerfectCard(id, CardIllustType::MaxLimitBreak);

@@ -47,7 +47,7 @@ Task<> GachaTopPresenter::InitializeAsync(std::shared_ptr<Context> context)
     _model = std::make_shared<GachaTopModel>(status, context->ForceSelectLastCheckedGachaIndex);
     context->ForceSelectLastCheckedGachaIndex = true;
     const bool hasGachas = !_model->GachaMasters().empty();
-    if (!hasGachas && TutorialManager::IsTutorial()) {
+    if (!hasGachas && TutorialManager::IsMainTutorial()) {
         // Its one draw is made: back to the missions, which pay for it.
         SceneManager::BackToAsync(Orvel::Scene::TypeInScene("TutorialMission")).Forget();
         co_await CancelHere();
@@ -88,7 +88,7 @@ Task<> GachaTopPresenter::FinishOpenAsync()
     co_await FadeModuleBase::FinishOpenAsync();
     if (_model->GachaMasters().empty())
         co_return;
-    if (TutorialManager::IsTutorial())
+    if (TutorialManager::IsMainTutorial())
         TutorialNavigator::Show(_drawButtons.front()->GetButton());
     // The first character is there.
     _model->IsLive2DMode.Skip(1).Subscribe(this, [this] { UpdateBackground(); });

@@ -40,7 +40,7 @@ Task<> MissionPanelModule::SetDataAsync(std::vector<const MissionPanelMaster*> p
 {
     _response = response;
     SetUpBanners(panels);
-    if (TutorialManager::IsTutorial() && IsFirstStepDone()) {
+    if (TutorialManager::IsMainTutorial() && IsFirstStepDone()) {
         // The game was ended by force after the last stamp, which does not come a second time.
         co_await Until(this, [] { return !SceneManager::IsLoading(); });
         co_return co_await TutorialManager::FinishBeginningAsync();
@@ -144,7 +144,7 @@ Task<bool> MissionPanelModule::PlayStepAsync(int index)
         co_await stamped;
     }
     co_await RewardListPopup::ShowAsync(CommonTextType::AchievedRewards, "", std::exchange(rewards, {}));
-    if (TutorialManager::IsTutorial())
+    if (TutorialManager::IsMainTutorial())
         view->ShowTutorialNavigator();
     if (status->State != AchieveState::JustComplete)
         co_return false;
@@ -156,7 +156,7 @@ Task<bool> MissionPanelModule::PlayStepAsync(int index)
     status->State = AchieveState::Completed;
     AppendRewards(rewards, panel->AllCompleteRewards());
     co_await RewardListPopup::ShowAsync(CommonTextType::CompleteRewards, "", rewards);
-    if (TutorialManager::IsTutorial()) {
+    if (TutorialManager::IsMainTutorial()) {
         // It leaves this screen, and so ends the sequence.
         co_await WithInputAsync([] { return TutorialManager::FinishBeginningAsync(); });
         co_return false;

@@ -62,14 +62,14 @@ Task<> MissionTopPresenter::InitializeAsync()
 
 Task<> MissionTopPresenter::OpenAsync()
 {
-    if (!TutorialManager::IsTutorial())
+    if (!TutorialManager::IsMainTutorial())
         ShowNavigatorAsync(/*hasReward*/ false).Forget();
     return MissionPresenterBase::OpenAsync();
 }
 
 Task<> MissionTopPresenter::FinishOpenAsync()
 {
-    if (TutorialManager::IsTutorial()) {
+    if (TutorialManager::IsMainTutorial()) {
         co_await TutorialManager::PlayAdvAsync(TutorialAdvSubId::FinishCardUpgradeMissionTop);
         ShowHostAsync(CharacterMaster::CafeStaff(), /*hasReward*/ false).Forget();
         _view->Tutorial().ShowTutorialNavigator();

@@ -61,7 +61,7 @@ Task<> MusicDetailPopup::AddShopButtonsAsync()
         co_await AddMedalButtonAsync(CommonTextType::SendGift, StockMaster::Get(GetPresentStockId(_music->Category)),
                                      [this, targetId] { return GiveAsync(targetId); });
     }
-    if (canBuy && _offers.OnGift && !Player::IsOwnedMusic(_music) && !TutorialManager::IsTutorial())
+    if (canBuy && _offers.OnGift && !Player::IsOwnedMusic(_music) && !TutorialManager::IsMainTutorial())
         (co_await CreateLivePassButtonAsync())->GetButton()->OnClick.Add(this, [this] { _onSceneChanged.Emit(); });
     _purchaseBonusButton->SetData(_music);
 }

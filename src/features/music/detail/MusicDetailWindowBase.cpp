@@ -1,5 +1,6 @@
 #include "features/music/detail/MusicDetailWindowBase.h"
 
+#include "app/tutorial/TutorialManager.h"
 #include "core/Format.h"
 #include "features/music/detail/MusicJacketAndTrendView.h"
 #include "features/music/widgets/MusicCategoryLabel.h"
@@ -21,8 +22,7 @@ void MusicDetailWindowBase::OnSelectChart(ChartItem chart)
     _unitName->Run(music->UnitName());
     _bpm->SetText(Format("{0}", music->MusicBpm));
 
-    const bool canPlay = Player::IsOwnedMusic(music)
-                         || !Shared::Objects::TutorialPhaseExtensions::IsMainTutorialEnded(Player::Data->TutorialPhase);
+    const bool canPlay = Player::IsOwnedMusic(music) || TutorialManager::IsMainTutorial();
     _decideButton->SetActive(canPlay);
     _decideButton->SetInteractable(chart->IsUnlocked());
     _buyButton->SetActive(!canPlay);

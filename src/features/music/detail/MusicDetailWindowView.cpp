@@ -27,7 +27,7 @@ void MusicDetailWindowView::OnSelectChart(ChartItem chart)
     _achieveButton->SetInteractable(!RowsBy<ChartAchieveMaster, &ChartAchieveMaster::Id>(master->AchieveId).empty());
     _lessonHideObject->SetActive(!master->Music()->IsLesson());
     for (const Ref<Node>& object : _disableInFirstTutorial)
-        object->SetActive(!TutorialManager::IsTutorial());
+        object->SetActive(!TutorialManager::IsMainTutorial());
 }
 
 const Stream<ChartDifficulty>& MusicDetailWindowView::OnChangeDifficulty() const

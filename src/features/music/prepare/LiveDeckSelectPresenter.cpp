@@ -45,7 +45,7 @@ Task<> LiveDeckSelectPresenter::InitializeAsync(std::shared_ptr<const LiveStartI
 Task<> LiveDeckSelectPresenter::FinishOpenAsync()
 {
     _preview.PlayAsync(_startInfo->Charts.at(0)->Master->Music()).Forget();
-    if (TutorialManager::IsTutorial())
+    if (TutorialManager::IsMainTutorial())
         TutorialNavigator::Show(_preLiveModule->StartButton());
     else if (_startInfo->EventAggregationId() == 0)
         return ShowTipsOnceAsync();
@@ -80,7 +80,7 @@ Task<> LiveDeckSelectPresenter::StartAsync()
         co_return;
 
     LiveStartInfo startInfo = *_startInfo;
-    const bool isFree = isLesson || TutorialManager::IsTutorial() || Player::Data->Voltage.GetCurrentValue() == 0;
+    const bool isFree = isLesson || TutorialManager::IsMainTutorial() || Player::Data->Voltage.GetCurrentValue() == 0;
     startInfo.VoltageUseCount = isFree ? 0 : _preLiveModule->VoltageUseCount();
     startInfo.BoostUseCount = _preLiveModule->BoostUseCount();
     startInfo.IsRehearsal = isLesson || (startInfo.VoltageUseCount == 0 && startInfo.BoostUseCount == 0);

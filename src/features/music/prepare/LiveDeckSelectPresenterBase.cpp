@@ -18,7 +18,7 @@ void LiveDeckSelectPresenterBase::InitializeDecks(std::string title, bool showEv
     const std::vector<int> deckIds = Player::Data->UserDecks.Keys();
     _deckView->InitializeForLive(deckIds, showEventParameterBonus, bonusMaster);
     _saveData = LiveDeckSelectSaveData::Load();
-    const int wanted = TutorialManager::IsTutorial() ? 1 : _saveData.DeckId;
+    const int wanted = TutorialManager::IsMainTutorial() ? 1 : _saveData.DeckId;
     ShowDeck(std::ranges::count(deckIds, wanted) > 0 ? wanted : deckIds.at(0));
     _deckView->OnSelectChanged().Subscribe(this, [this, deckIds](int index) { ShowDeck(deckIds.at(index)); });
     _deckView->OnTapCardIcon().Subscribe(this, [this, title = std::move(title)](const DeckView::Tap& tap) {

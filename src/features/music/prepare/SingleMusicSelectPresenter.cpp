@@ -35,7 +35,7 @@ Task<> SingleMusicSelectPresenter::InitializeAsync(std::optional<std::vector<int
 
 Task<> SingleMusicSelectPresenter::FinishOpenAsync()
 {
-    if (TutorialManager::IsTutorial())
+    if (TutorialManager::IsMainTutorial())
         _tutorialNavigator = TutorialNavigator::Show({}, GetText(CommonTextType::PleaseChooseMusicAndDifficulty));
     return StandardSceneBase::FinishOpenAsync();
 }
@@ -43,7 +43,7 @@ Task<> SingleMusicSelectPresenter::FinishOpenAsync()
 Task<> SingleMusicSelectPresenter::DecideAsync(ChartItem chart)
 {
     _musicSelectModule->StopScroll();
-    if (TutorialManager::IsTutorial())
+    if (TutorialManager::IsMainTutorial())
         TutorialActionId::SendTutorialAction(TutorialActionType::SelectTutorialMusic, chart->Master->Id);
     else if (!chart->Master->Music()->IsLesson() && co_await LessonNavigator::NavigateAsync(chart->Master->Difficulty))
         co_return;

@@ -1,5 +1,6 @@
 #include "features/music/select/MusicSelectCell.h"
 
+#include "app/tutorial/TutorialManager.h"
 #include "core/Format.h"
 #include "engine/motion/ClipPlayer.h"
 #include "features/music/widgets/AllDifficultyView.h"
@@ -41,9 +42,7 @@ void MusicSelectCell::UpdateData(ChartItem model)
     if (_starsIcon)
         _starsIcon->Show(music->Id);
 
-    const bool isMissing =
-        !Player::IsOwnedMusic(music)
-        && Shared::Objects::TutorialPhaseExtensions::IsMainTutorialEnded(Player::Data->TutorialPhase);
+    const bool isMissing = !Player::IsOwnedMusic(music) && !TutorialManager::IsMainTutorial();
     _notOwnedIcon->SetActive(isMissing);
     _favoriteIcon->SetActive(!isMissing && Player::IsFavorite(music->Id));
 }

@@ -31,7 +31,7 @@ Task<> PlayAndShowAnewAsync(std::vector<Shared::Objects::Episode> episodes)
 {
     if (!co_await AdvPlayer::PlayWithConfirmPopupAsync(std::move(episodes)))
         co_return;
-    if (TutorialManager::IsTutorial())
+    if (TutorialManager::IsMainTutorial())
         co_await SceneManager::BackToAsync(Orvel::Scene::TypeInScene("TutorialMission"));
     else
         co_await SceneManager::ReloadActiveSceneAsync();
@@ -66,7 +66,7 @@ Task<> ChapterSelectPresenter::InitializeAsync(std::vector<IChapterSelectableEpi
 {
     _titleHeaderModule->UpdateData(CommonTextType::Story, CommonTextType::ChapterSelect);
     _backButtonModule->SetInteractable(true);
-    if (TutorialManager::IsTutorial()) {
+    if (TutorialManager::IsMainTutorial()) {
         SoundExtensions::AddSE(_backButtonModule->OnClickInScene(), OutgameSE::Cancel).Add(this, [] {
             Shared::Objects::TutorialActionId::SendTutorialAction(TutorialActionType::BackUnitStory);
             SceneManager::BackAsync().Forget();

@@ -61,7 +61,7 @@ Task<> StoryTopPresenter::InitializeAsync()
 // In the tutorial there is no way back from the other stories.
 Task<> StoryTopPresenter::FinishOpenAsync()
 {
-    if (TutorialManager::IsTutorial())
+    if (TutorialManager::IsMainTutorial())
         TutorialNavigator::Show(_unitStoryButton[0]);
     return StandardSceneBase::FinishOpenAsync();
 }

@@ -116,7 +116,7 @@ Task<> LiveResultScorePresenter::PlayAsync()
     if (!_data->LiveResult.ClearCounts.empty())
         co_await ShowMedleyAchievePopupAsync();
     co_await ShowDJBoothScoreLogPopupAsync();
-    if (isFullCombo && !TutorialManager::IsTutorial())
+    if (isFullCombo && !TutorialManager::IsMainTutorial())
         co_await ReviewPopup::OpenAsync();
 }
 
