@@ -20,6 +20,7 @@
 #include "shared/api/IPurchaseService.h"
 #include "shared/consts/Consts.h"
 #include "shared/helpers/DateTimeHelper.h"
+#include "ui/items/StockIcon.h"
 
 namespace {
 
@@ -101,6 +102,12 @@ TEST_F(DiamondShopTest, TheStoreTakesNoMoneyAndTheDiamondsArriveOnce)
     Tap60();
     Press("確定購買");
     AwaitText("購買完成");
+}
+
+TEST_F(DiamondShopTest, ATapOnAProductsPictureBuysItToo)
+{
+    Tap(FindFirst<StockIcon>());
+    AwaitText("不會動用真的錢");
 }
 
 TEST_F(DiamondShopTest, WhatTheStoreDoesNotSellCostsNothingAndLeavesTheShopUsable)

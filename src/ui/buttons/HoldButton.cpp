@@ -28,7 +28,7 @@ void HoldButton::PointerUp(const PointerEvent& event)
 {
     SingleTouchButton::PointerUp(event);
     if (std::exchange(_state, State::None) == State::Holding && !event.dragging)
-        SingleTouchButton::PointerClick(event);
+        Tap();
 }
 
 void HoldButton::PointerExit(const PointerEvent& event)
@@ -43,7 +43,16 @@ void HoldButton::OnSubmitKey()
     if (IsInteractable())
         _onHoldAccelerate.Emit(true);
     if (IsAlive())
-        Click();
+        Tap();
+}
+
+void HoldButton::Tap()
+{
+    if (OnClick.HasListeners())
+        return Click();
+    const Ref<Node> parent = GetNode()->Parent();
+    if (const Ref<Button> below = parent ? parent->FindAbove<Button>() : nullptr)
+        below->Click();
 }
 
 void HoldButton::OnWake()

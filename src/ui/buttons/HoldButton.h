@@ -3,7 +3,8 @@
 #include "engine/streams/Subject.h"
 #include "ui/buttons/SingleTouchButton.h"
 
-// A button that can also be held. The release of a long press gives no click.
+// A button that can also be held. The release of a long press gives no click. One that nobody listens to for clicks,
+// such as an item's icon on a row, leaves them to the button on which it lies.
 class HoldButton : public SingleTouchButton {
 public:
     // Once per long press.
@@ -25,6 +26,8 @@ protected:
 
 private:
     enum class State { None, Holding, HoldInvoked };
+
+    void Tap();
 
     Setting<float> _waitSeconds{this, "_waitSeconds", 0.5f};
     // For buttons that count: a long press then clicks ever faster.
