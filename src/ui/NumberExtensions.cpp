@@ -3,7 +3,7 @@
 #include "core/Format.h"
 #include "shared/helpers/StringExtensions.h"
 
-std::string NumberExtensions::ToCommaString(int number)
+std::string NumberExtensions::ToCommaString(std::int64_t number)
 {
     return Format("{0:#,0}", number);
 }

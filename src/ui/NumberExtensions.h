@@ -7,7 +7,7 @@
 namespace NumberExtensions {
 
 // "1,234,567".
-std::string ToCommaString(int number);
+std::string ToCommaString(std::int64_t number);
 // The English suffix alone: "st" for 21, "th" for 11.
 std::string GetOrdinal(int number);
 // The size of a download as players read it: "1.50MB".

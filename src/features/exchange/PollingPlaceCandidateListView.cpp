@@ -1,5 +1,6 @@
 #include "features/exchange/PollingPlaceCandidateListView.h"
 
+#include "ui/NumberExtensions.h"
 #include "ui/effects/TextureExtensions.h"
 
 REGISTER_COMPONENT(PollingPlaceCandidateView);
@@ -14,7 +15,7 @@ void PollingPlaceCandidateView::UpdateData(const ExchangeItemModel& model)
 {
     _data = model;
     _button->SetInteractable(model.CanExchange());
-    _votes->SetNumber(model.ExchangedCount);
+    _votes->SetText(NumberExtensions::ToCommaString(model.ExchangedCount));
     ShowPictureAsync(model.Master).Forget();
 }
 

@@ -70,7 +70,7 @@ TEST_F(GachaTest, TenCardsArePaidForShownAndOwned)
 {
     OpenTop(Nightly);
     const int diamonds = Player::GetDiamondNum();
-    Press("3000");
+    Press("3,000");
     AwaitText("消耗3000鑽石\n來抽今晚誰在台上。");
     Confirm();
     EXPECT_EQ(Player::GetDiamondNum(), diamonds - 3000);
@@ -94,7 +94,7 @@ TEST_F(GachaTest, ALostAnswerDrawsNothingTwice)
     OpenTop(Nightly);
     const int diamonds = Player::GetDiamondNum();
     _server.Command("drop DrawGachaAsync after");
-    Press("3000");
+    Press("3,000");
     Settle();
     Press("抽");
     StepUntil([] { return Shows("重試") || SceneManager::CurrentSceneName() == "GachaAnimation"; });
@@ -111,7 +111,7 @@ TEST_F(GachaTest, AShowThatCannotBeOpenedDoesNotKeepThePaidCardsFromThePlayer)
     Layouts::Define("GachaAnimation", "<GachaAnimationPresenter/>"); // lacks all that it is made of
     OpenTop(Nightly);
     const int diamonds = Player::GetDiamondNum();
-    Press("3000");
+    Press("3,000");
     Settle();
     Press("抽");
     AwaitScreen("GachaResult");
@@ -129,7 +129,7 @@ TEST_F(GachaTest, WhoeverCannotPayIsToldSoAndNothingIsSent)
     OpenTop(Nightly);
     Player::Data->Inventory.Stocks = {{Diamond, 2999}};
     _server.TakeCalls();
-    Press("3000");
+    Press("3,000");
     Acknowledge("不足", "取消");
     Settle();
     EXPECT_THAT(_server.TakeCalls(), Not(testing::Contains("IGachaService/DrawGachaAsync")));
@@ -176,7 +176,7 @@ TEST_F(GachaTest, AFullGaugeAsksForAChoiceUntilOneIsReceived)
 {
     ChangePlayer("veteran 1"); // has one draw of ten to go
     OpenTop(Nightly);
-    Press("3000");
+    Press("3,000");
     Confirm();
     AwaitText("今晚誰在台上 選擇獎勵");
     PressBackKey();
@@ -217,7 +217,7 @@ TEST_F(GachaTest, AStepsRouletteTurnsToWhatTheServerHasChosen)
     AwaitText("GET的特效於STEP3中可使用!");
     PressBackKey();
     EXPECT_FALSE(FindWidget("close"));
-    Press("1500");
+    Press("1,500");
     Confirm();
     StepUntil([] { return bool(FindWidget("spin")); });
     PressBackKey();

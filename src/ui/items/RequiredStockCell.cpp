@@ -2,6 +2,7 @@
 
 #include "shared/Player.h"
 #include "ui/ColorPreset.h"
+#include "ui/NumberExtensions.h"
 
 REGISTER_COMPONENT(RequiredStockCell);
 
@@ -12,7 +13,8 @@ void RequiredStockCell::SetData(int id, int requiredAmount, RewardCategory categ
     const int owned = category == RewardCategory::DuplicateCard ? Shared::Objects::Card{.Id = id}.DuplicateCardCount()
                                                                 : Player::GetStockNum(id);
     _icon->SetNumText(owned);
-    _requiredText->SetNumber(requiredAmount);
+    _stockText->SetText(Format("x{0:#,0}", owned));
+    _requiredText->SetText(NumberExtensions::ToCommaString(requiredAmount));
     _isEnough = owned >= requiredAmount;
 
     if (!_defaultColor)

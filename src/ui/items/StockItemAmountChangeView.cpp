@@ -2,6 +2,7 @@
 
 #include "master/items/StockMaster.h"
 #include "ui/ColorPreset.h"
+#include "ui/NumberExtensions.h"
 #include "ui/effects/TextureExtensions.h"
 
 REGISTER_COMPONENT(StockItemAmountChangeView);
@@ -9,7 +10,7 @@ REGISTER_COMPONENT(StockItemAmountChangeView);
 void StockItemAmountChangeView::Render(const StockMaster* master, int beforeValue, int afterValue)
 {
     ShowTexture(master->GetFramelessIconAsync(), _stockItemIcon);
-    _before->SetNumber(beforeValue);
-    _after->SetNumber(afterValue);
+    _before->SetText(NumberExtensions::ToCommaString(beforeValue));
+    _after->SetText(NumberExtensions::ToCommaString(afterValue));
     _after->SetColor(afterValue == master->MaxAmount ? ColorPreset::MaxAmount : Color{1, 1, 1, 1});
 }

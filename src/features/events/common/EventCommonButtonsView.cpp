@@ -10,6 +10,7 @@
 #include "master/items/StockMaster.h"
 #include "master/missions/MissionMaster.h"
 #include "shared/Player.h"
+#include "ui/NumberExtensions.h"
 #include "ui/effects/TextureExtensions.h"
 
 class AchievementMissionPresenter;
@@ -59,6 +60,6 @@ void EventCommonButtonsView::ShowShop(const EventMaster* master)
     if (currencies.size() != 1)
         return;
     _requiredStock->SetActive(true);
-    _requiredStockText->SetNumber(Player::GetStockNum(currencies.front()));
+    _requiredStockText->SetText(NumberExtensions::ToCommaString(Player::GetStockNum(currencies.front())));
     ShowTexture(StockMaster::Get(currencies.front())->GetFramelessIconAsync(), _requiredStockIcon);
 }

@@ -9,6 +9,7 @@
 #include "master/events/EventMaster.h"
 #include "master/items/StockMaster.h"
 #include "shared/Player.h"
+#include "ui/NumberExtensions.h"
 
 REGISTER_COMPONENT(EventMedleyButtons);
 
@@ -26,7 +27,7 @@ Task<> EventMedleyButtons::RenderAsync(const EventMaster* master)
     });
     _price->SetText(Format(_price->Text(), master->StockAmountPerUse));
     if (_currentNum)
-        _currentNum->SetNumber(Player::GetStockNum(master->StockId));
+        _currentNum->SetText(NumberExtensions::ToCommaString(Player::GetStockNum(master->StockId)));
 
     const auto icon = co_await StockMaster::Get(master->StockId)->GetFramelessIconAsync();
     for (const Ref<TextureImage>& image : _stockImages)

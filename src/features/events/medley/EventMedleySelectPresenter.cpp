@@ -14,6 +14,7 @@
 #include "net/ApiClient.h"
 #include "shared/Player.h"
 #include "shared/api/IEventMedleyService.h"
+#include "ui/NumberExtensions.h"
 #include "ui/effects/TextureExtensions.h"
 
 using namespace Shared::Services;
@@ -33,7 +34,7 @@ Task<> EventMedleySelectPresenter::InitializeAsync(const EventMaster* master)
     const SetlistRankingData& rankings = *reply;
 
     _eventPoint->SetNumber(rankings.EventPoint);
-    _ticketNum->SetNumber(Player::GetStockNum(master->StockId));
+    _ticketNum->SetText(NumberExtensions::ToCommaString(Player::GetStockNum(master->StockId)));
     ShowTexture(StockMaster::Get(master->StockId)->GetFramelessIconAsync(), _ticketIcon);
 
     _listView->Initialize();

@@ -3,6 +3,7 @@
 #include "engine/canvas/Rect.h"
 #include "engine/layout/CloneShown.h"
 #include "master/events/SlotMasters.h"
+#include "ui/NumberExtensions.h"
 #include "ui/items/StockIcon.h"
 
 REGISTER_COMPONENT(SlotAutoResultPopup, QZVPopupContentBase);
@@ -13,7 +14,7 @@ Task<> SlotAutoResultPopup::ShowAsync(SlotAutoSaveData record)
     const int plays = static_cast<int>(record.RewardIds.size());
     _view->Render(record);
     _playCountText->SetText(Format(CommonTextType::SlotAutoResultPlayCount, plays));
-    _prevStockAmount->SetNumber(record.StockBefore);
+    _prevStockAmount->SetText(NumberExtensions::ToCommaString(record.StockBefore));
     ShowPrizes(record);
     co_await AddCloseButtonAsync();
     co_await ShowAsync();

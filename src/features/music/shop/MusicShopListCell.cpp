@@ -4,6 +4,7 @@
 #include "features/music/shop/MusicShopModel.h"
 #include "master/items/StockMaster.h"
 #include "master/music/MusicMaster.h"
+#include "ui/NumberExtensions.h"
 #include "ui/effects/TextureExtensions.h"
 #include "ui/text/LoopText.h"
 
@@ -31,7 +32,7 @@ void MusicShopListCell::ShowSong()
     const StockMaster* medal = StockMaster::Get(MusicCategoryExtensions::GetPurchaseStockId(_music->Category));
     ShowTexture(_music->GetTextureAsync(), _jacket);
     ShowTexture(medal->GetFramelessIconAsync(), _stockImage);
-    _stockPrice->SetNumber(medal->ConsumeAmount);
+    _stockPrice->SetText(NumberExtensions::ToCommaString(medal->ConsumeAmount));
     _title->SetText(_music->Name);
     _unitName->SetText(_music->UnitName());
     _wishlist->SetActive(MusicCategoryExtensions::CanPresent(_music->Category));
