@@ -46,8 +46,10 @@ Task<> ClubItemDetailPopUp::ShowAsync(Item item, ClubItemViewOptions options)
     OnPress(this, _demoButton, [this] { return ShowClubLiveDemoAsync(_item); });
 
     co_await AddCloseButtonAsync();
-    if (!IsPreview() && !_options.ShowsNextLevel && _item->HasNextLevel())
-        _upgradeButton = co_await AddButtonAsync(CommonTextType::Upgrade, [this] { return UpgradeAsync(); });
+    if (!IsPreview() && !_options.ShowsNextLevel && _item->HasNextLevel()) {
+        const Ref<Button> upgrade = co_await AddButtonAsync(CommonTextType::Upgrade, [this] { return UpgradeAsync(); });
+        _upgradeButton = upgrade->GetNode()->FindAbove<ButtonElement>();
+    }
     _level->SetActive(!IsPreview());
     _maxLevelWarningText->SetActive(IsPreview() && _item->Level > 1 && !_item->HasNextLevel());
     co_await ShowAsync();

@@ -34,5 +34,5 @@ private:
 
     Item _item;
     ClubItemViewOptions _options;
-    Ref<Button> _upgradeButton;
+    Ref<ButtonElement> _upgradeButton;
 };
