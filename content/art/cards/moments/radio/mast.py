@@ -47,7 +47,7 @@ CARD = Card(
     Shot(
         POSE,
         "calm",
-        ABOVE(-12, 800, scale=1.25),
+        ABOVE(-12, scale=1.25),
         Spot("terrace", 0, (-1500, -1900), 1),
         Light("#ffb05a", 48, "#c08aff", wide=0.2),
         lambda marks: [
