@@ -50,15 +50,3 @@ add_compile_profile(client      Client.h     -O0)
 add_compile_profile(engine-test EngineTest.h -O0)
 add_compile_profile(rules-test  RulesTest.h  -O0)
 add_compile_profile(client-test ClientTest.h -O0)
-
-# The two lists lie beside the header that includes them. A folder of their own would be one more for every command.
-set(TEXT_LISTS ${CMAKE_SOURCE_DIR}/src/shared/helpers)
-add_custom_command(OUTPUT ${TEXT_LISTS}/CommonTextNames.inc ${TEXT_LISTS}/CommonTextEntries.inc
-    COMMAND ${CMAKE_SOURCE_DIR}/scripts/make-texts ${CMAKE_SOURCE_DIR}/content/texts.txt ${TEXT_LISTS}
-    DEPENDS ${CMAKE_SOURCE_DIR}/scripts/make-texts ${CMAKE_SOURCE_DIR}/content/texts.txt
-    COMMENT "Listing the texts"
-    VERBATIM)
-add_custom_target(texts DEPENDS ${TEXT_LISTS}/CommonTextNames.inc ${TEXT_LISTS}/CommonTextEntries.inc)
-foreach(name tools rules live client rules-test client-test)
-    add_dependencies(flags-${name} texts)
-endforeach()
