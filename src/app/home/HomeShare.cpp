@@ -22,6 +22,11 @@ HomeShare::HomeShare(HomeTurn turn, Receive receive)
     Shares<HomeTurn, Receive>().emplace(turn, receive);
 }
 
+HomeShare::HomeShare(HomeTurn turn, Check check)
+{
+    Shares<HomeTurn, Check>().emplace(turn, check);
+}
+
 // A row or a note of this device that is broken takes one mark with it, and no more.
 bool HomeShare::IsMarked(HomeWay way)
 {
@@ -38,4 +43,12 @@ HomeShare::Notices HomeShare::ReceiveAll(const Shared::Services::HomeDataRespons
     for (const auto& [turn, receive] : Shares<HomeTurn, Receive>())
         RunGuarded([&] { receive(news, notices); });
     return notices;
+}
+
+HomeShare::Notices HomeShare::Checks()
+{
+    Notices checks;
+    for (const auto& [turn, check] : Shares<HomeTurn, Check>())
+        checks.push_back(check);
+    return checks;
 }

@@ -26,17 +26,24 @@ enum class HomeTurn { Silent, Deliveries, Conversions, Songs, Notices, DailyBoxe
 //     const HomeShare songs(HomeTurn::Songs, [](const HomeDataResponse& news, HomeShare::Notices& notices) {
 //         notices.push_back([presents = news.MusicPresents] { return ShowAsync(presents); });
 //     });
+//
+// What it finds out by itself, once each time that home has told all of that:
+//
+//     const HomeShare unlocks(HomeTurn::Unlocks, ShowGrowthUnlocksAsync);
 class HomeShare {
 public:
     using Notices = std::vector<std::function<Task<>()>>;
     using IsNew = bool (*)();
     using Receive = void (*)(const Shared::Services::HomeDataResponse& news, Notices& notices);
+    using Check = Task<> (*)();
 
     HomeShare(HomeWay way, IsNew isNew);
     HomeShare(HomeTurn turn, Receive receive);
+    HomeShare(HomeTurn turn, Check check);
 
     static bool IsMarked(HomeWay way);
     static Notices ReceiveAll(const Shared::Services::HomeDataResponse& news);
+    static Notices Checks();
 
     // Home asks for its news again, if it is on the screen. For whoever has just changed something that it shows.
     static inline Hook<void()> Refresh;

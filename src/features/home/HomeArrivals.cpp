@@ -10,12 +10,20 @@ void HomeArrivals::Add(HomeShare::Notices notices)
     std::ranges::move(notices, std::back_inserter(*waiting));
 }
 
+static Task<> TellAsync(HomeShare::Notices::value_type notice)
+{
+    if (const auto shown = co_await Outcome(notice()); !shown)
+        LOG_ERROR("Home could not tell of something: {}", MessageOf(shown.Error()));
+}
+
 Task<> HomeArrivals::ShowAllAsync()
 {
     while (IsSwitchedOn && !waiting->empty()) {
         const auto notice = std::move(waiting->front());
         waiting->pop_front();
-        if (const auto shown = co_await Outcome(notice()); !shown)
-            LOG_ERROR("Home could not tell of something: {}", MessageOf(shown.Error()));
+        co_await TellAsync(notice);
     }
+    // These are not queued, or each refresh of the open home would queue them again.
+    for (const auto& check : HomeShare::Checks())
+        co_await TellAsync(check);
 }

@@ -9,9 +9,7 @@
 #include "shared/api/IUserService.h"
 #include "shared/helpers/DateTimeHelper.h"
 
-static const HomeShare rankOfNextMonth(HomeTurn::NextMileage, [](const auto&, HomeShare::Notices& notices) {
-    notices.push_back(MileageHelper::CheckNextMonthAsync);
-});
+static const HomeShare rankOfNextMonth(HomeTurn::NextMileage, MileageHelper::CheckNextMonthAsync);
 
 Date MileageHelper::GetUpdateDay()
 {

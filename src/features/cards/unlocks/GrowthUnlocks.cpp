@@ -28,7 +28,6 @@ Task<> ShowGrowthUnlocksAsync()
     co_await ParameterLimitUnlockPopup::ShowChangesAsync(*knownLimits);
 }
 
-const HomeShare unlocks(HomeTurn::Unlocks,
-                        [](const auto&, HomeShare::Notices& notices) { notices.push_back(ShowGrowthUnlocksAsync); });
+const HomeShare unlocks(HomeTurn::Unlocks, ShowGrowthUnlocksAsync);
 
 } // namespace
