@@ -209,6 +209,29 @@ TEST_F(GachaTest, AFullGaugeAsksForAChoiceUntilOneIsReceived)
     ExpectServerAgrees();
 }
 
+TEST_F(GachaTest, WhatADrawBringsBesidesIsToldOneBoxAfterAnother)
+{
+    EditTable<GachaMaster>([](std::vector<GachaMaster>& gachas) {
+        std::ranges::find(gachas, Nightly, &GachaMaster::Id)->BonusStockId = 501;
+    });
+    GachaResponse reply{.DrawCards = {{.CardId = 313001}}, .SelectBonusCount = 150};
+    reply.PickupMemberDuplicateBonuses = {{RewardCategory::Stock, 301, 2}};
+    const auto* paid = GachaDrawMaster::First(
+        [](const auto* draw) { return draw->GachaPrimaryKey == Nightly && draw->StockAmount == 3000; });
+    const auto draw = std::make_shared<GachaDrawData>(reply, paid);
+    Open<GachaResultPresenter>([draw](auto screen) { return screen->InitializeAsync(draw); });
+
+    const std::array boxes{"PICK UP成員重複獎勵", "乾電池獲得！", "今晚誰在台上 選擇獎勵"};
+    for (const char* present : boxes) {
+        AwaitText(present);
+        Rest(1);
+        for (const char* box : boxes)
+            EXPECT_EQ(Shows(box), box == present) << box << " with " << present;
+        if (present != boxes.back())
+            Press("關閉");
+    }
+}
+
 TEST_F(GachaTest, AStepsRouletteTurnsToWhatTheServerHasChosen)
 {
     OpenTop(Steps);

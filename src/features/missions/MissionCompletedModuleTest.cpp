@@ -34,6 +34,12 @@ TEST_F(MissionCompletedModuleTest, GroupsFollowOneAnotherAndAMiniGamesNoticeWait
     StepSeconds(1);
     EXPECT_TRUE(Shows("三個七"));
     EXPECT_FALSE(Shows("演奏一首"));
+    StepUntil([] { return !Named("MissionCompletedModule"); });
+
+    MissionCompletedModule::Play({3}, {});
+    StepSeconds(1);
+    EXPECT_TRUE(Shows("送出讚"));
+    EXPECT_FALSE(Shows("演奏一首")) << "told twice";
 }
 
 using MissionRewardNoticeTest = ItemsTest;

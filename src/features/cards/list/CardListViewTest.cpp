@@ -70,6 +70,10 @@ TEST_F(CardListViewTest, AGroupTakesAnyOfItsChoicesButTheEventsFilterNeedsAll)
     model.UpdateSetting({0, SortDirection::Ascending, {{0}, {RedLine, NoBand}, {0}, {0}, {0}, {0}}});
     ShowList(_cards);
     EXPECT_THAT(ListedIds(), ElementsAre(313001, 713001));
+    constexpr int Heartbeat = 3;
+    model.UpdateSetting({0, SortDirection::Ascending, {{0}, {0}, {Heartbeat}, {0}, {0}, {0}}});
+    ShowList(_cards);
+    EXPECT_THAT(ListedIds(), ElementsAre(114001, 313001, 713001));
 
     model.ResetAll();
     ShowList(_cards, EventSpecificBonusMaster::Get(1));

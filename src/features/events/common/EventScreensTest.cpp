@@ -1,9 +1,14 @@
+#include "engine/scene/Scenes.h"
 #include "engine/widgets/FindWidget.h"
+#include "features/events/EventKind.h"
+#include "features/events/common/EventCommonButtonsView.h"
 #include "features/events/common/EventRanks.h"
 #include "features/events/common/EventTopPresenter.h"
 #include "features/events/poker/EventPokerCardCheckPopup.h"
 #include "features/events/poker/EventPokerFoldPopup.h"
 #include "features/events/poker/TrumpCard.h"
+#include "features/events/ranking/EventRankingInfoCarousel.h"
+#include "features/events/slot/EventSlotMachinePresenter.h"
 #include "features/events/slot/SlotAutoSaveData.h"
 #include "framework/popup/OpenPopup.h"
 #include "master/events/EventAggregationMaster.h"
@@ -41,6 +46,7 @@ TEST_F(EventScreensTest, TheTopFollowsThePhasesOfItsEvent)
     const EventMaster* event = EventMaster::Get(Poker);
     OpenTop(Poker);
     EXPECT_EQ(TextOf("rank"), "-");
+    EXPECT_FALSE(Named("limited")) << "the evening's ranking is another event's";
     Press("ranking");
     AwaitScreen("EventRanking");
     EXPECT_TRUE(Shows("TOP20"));
@@ -78,6 +84,7 @@ TEST_F(EventScreensTest, ThePlayersPointsStandOnTheTopInTheRankingAndAmongTheRew
     Settle();
     EXPECT_EQ(TextOf("points"), "4200");
     EXPECT_EQ(TextOf("nextReward"), "x3 乾電池x3 距離下一個報酬 800 Pt");
+    EXPECT_THAT(TextOf("nextEpisode"), HasSubstr("距離下一話 800 Pt"));
     const std::string rank = TextOf("rank");
 
     Press("ranking");
@@ -87,6 +94,38 @@ TEST_F(EventScreensTest, ThePlayersPointsStandOnTheTopInTheRankingAndAmongTheRew
     Press("rewards");
     AwaitScreen("EventRewards");
     EXPECT_THAT(TextsOf("rewards"), AllOf(IsSupersetOf({"4200", rank.c_str()}), Contains("達成").Times(1)));
+}
+
+TEST_F(EventScreensTest, ThePointsOpenTheStoryChapterByChapter)
+{
+    ChangePlayer("clock " + EventMaster::Get(Bingo)->StartDate.AddHours(30).ToString("yyyy-MM-dd HH:mm"));
+    ChangePlayer("veteran 1"); // has 4200 points
+    OpenTop(Bingo);
+    EXPECT_EQ(TextOf("nextEpisode"), "2/3話 已解放 距離下一話 5800 Pt");
+    Press("eventStory");
+    AwaitScreen("ChapterSelect");
+    Rest();
+    EXPECT_TRUE(Shows("零條"));
+    Press("有人在洗澡");
+    Rest();
+    EXPECT_EQ(TextOf("requirements"), "・閱讀上一話故事") << "it lacks no points";
+}
+
+TEST_F(EventScreensTest, TheHandLiesOnTheTopAndChipsHaveARankingOfTheirOwn)
+{
+    const EventMaster* event = EventMaster::Get(Poker);
+    OpenTop(Poker);
+    const auto state = std::make_shared<EventPokerData>();
+    state->DrawCards = {{13, TrumpSuit::Spade}, {1, TrumpSuit::Heart}, {7, TrumpSuit::Club}};
+    state->Ranks = {{{50, 0}, {.Point = 9, .Rank = 8}}, {{51, 0}, {.Point = 7, .Rank = 6}}};
+    EventKind::Of(event).JoinTopAsync({event, {.EventData = state}, FindFirst<EventCommonButtonsView>()}).Forget();
+    StepUntil([] { return TextOf("chipRank") == "6"; });
+    Rest();
+    EXPECT_THAT(TextsOf("table"), IsSupersetOf({"K", "A", "7"}));
+
+    Press("chipRanking");
+    AwaitScreen("EventRanking");
+    EXPECT_EQ(FindFirst<EventRankingInfoCarousel>()->SelectedIndex(), 1) << "behind that of the points";
 }
 
 TEST_F(EventScreensTest, TheRankingOfAnyDayCanBeRead)
@@ -166,12 +205,32 @@ TEST_F(EventScreensTest, ALargeBetTakesTheCoinsThatTheMachineShows)
     ExpectServerAgrees();
 }
 
+TEST_F(EventScreensTest, WhatIsLeftOfChanceTimeLimitsTheLargeBet)
+{
+    ChangePlayer("give 1 Stock 9805 250");
+    const auto machine = std::make_shared<Shared::Services::EventSlotData>();
+    machine->ChanceTimeCount = 3;
+    OpenTop(Slot);
+    Open<EventSlotMachinePresenter>(
+        [machine](auto screen) { return screen->InitializeAsync(machine, EventMaster::Get(Slot)); });
+    Press("largeBet");
+    EXPECT_EQ(TextOf("price"), "這次投入 30");
+}
+
 TEST_F(EventScreensTest, TheSlotMachineShowsWhatItGivesAndSumsUpARunOfItsOwn)
 {
     ChangePlayer("give 1 Stock 9805 30");
     OpenTop(Slot);
+    EXPECT_EQ(TextOf("coins"), "80") << "with those that the event welcomes everybody with";
     Press("toMachine");
     AwaitScreen("EventSlotMachine");
+    Press("prizes");
+    Settle();
+    EXPECT_THAT(TextsOf("jackpots"), Contains("x100"));
+    EXPECT_THAT(TextsOf("wins"), IsSupersetOf({"x1", "x2"}));
+    EXPECT_THAT(TextsOf("misses"), Contains("三個不一樣的時候").Times(1)) << "those of the chance time are not listed";
+    Press("關閉");
+    Settle();
     Press("short");
     Press("play");
     AwaitText("關閉");

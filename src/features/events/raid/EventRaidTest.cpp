@@ -12,8 +12,10 @@
 #include "net/testing/ScreenTest.h"
 
 using Shared::Services::EventRaidData;
+using testing::AllOf;
 using testing::Contains;
 using testing::IsSupersetOf;
+using testing::Not;
 
 namespace {
 
@@ -80,6 +82,29 @@ TEST_F(EventRaidTest, TogetherItIsAttackedFromARoomOfItsOwn)
     EXPECT_THAT(TextsOf("bosses"), Contains("Multi"));
     Press("createRoom");
     AwaitText("請多多指教");
+}
+
+TEST_F(EventRaidTest, ABossHasItsOwnRankingAndItsOwnRewards)
+{
+    Open<RaidBossSelectPresenter>([](auto screen) { return screen->InitializeAsync(EventMaster::Get(Raid), false); });
+    Press("damageRanking");
+    AwaitScreen("EventRanking");
+    EXPECT_THAT(TextsOf("rankings"), IsSupersetOf({"自己", "TOP20", "分數線", "HP獎勵", "尚未參加排名。"}));
+    Press("TOP20");
+    Rest();
+    EXPECT_THAT(TextsOf("rankings"), IsSupersetOf({"主軸除鏽量", "4th", "5th"}));
+
+    Open<EventTopPresenter>([](auto screen) { return screen->InitializeAsync(EventMaster::Get(Raid)); });
+    Press("rewards");
+    AwaitScreen("EventRewards");
+    for (int page = 0; page < 3; ++page) {
+        Press("nextRewards");
+        Rest();
+    }
+    EXPECT_THAT(TextsOf("boss"), IsSupersetOf({"第1名", "2〜10名"}));
+    Press("HP獎勵");
+    Rest();
+    EXPECT_THAT(TextsOf("boss"), AllOf(IsSupersetOf({"再五分鐘", "電來了！"}), Not(Contains("第1名"))));
 }
 
 TEST_F(EventRaidTest, TheHistoryTellsWhoWasBeaten)
