@@ -1,4 +1,6 @@
 #include "core/Places.h"
+#include "engine/scene/Scenes.h"
+#include "features/club/items/ClubItemDetailPopUp.h"
 #include "features/club/stage/ClubBackgroundModule.h"
 #include "features/events/specific/EventSpecificSelectSaveData.h"
 #include "master/cards/CardMaster.h"
@@ -64,6 +66,11 @@ TEST_F(ClubCustomizeTest, ATapTakesAnItemOffOrPutsItUpAndThePowerFollows)
     Rest();
     EXPECT_THAT(OnStage(), Contains(Backdrop));
     EXPECT_THAT(TextsOf("power"), Contains("(0)"));
+
+    // However often the cell was filled meanwhile.
+    LongPress(Labelled("紅磚變電所"));
+    AwaitText("LIVE中的樣子");
+    EXPECT_EQ(FindEverywhere<ClubItemDetailPopUp>().size(), 1u);
 }
 
 TEST_F(ClubCustomizeTest, ThePowerCountsTheBonusOfTheChosenSetList)

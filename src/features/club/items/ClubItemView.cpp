@@ -45,9 +45,11 @@ Task<> ClubItemView::SetDataAsync(Item item, ClubItemViewOptions options)
         _spotText->SetText(SpotNames(master));
     if (_descriptionText)
         _descriptionText->SetText(master->Description);
-    if (_detailButton)
+    if (_detailButton) {
+        _onHoldDisposable.End();
         _onHoldDisposable = _detailButton->OnHold().Subscribe(
             this, [item, options] { OpenPopupAsync<ClubItemDetailPopUp>(item, options).Forget(); });
+    }
     if (_abilityIconsView)
         _abilityIconsView->SetDataAsync(item).Forget();
 
