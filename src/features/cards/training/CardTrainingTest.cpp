@@ -1,3 +1,4 @@
+#include "app/links/CustomHrefCommand.h"
 #include "features/cards/testing/CardScreenTest.h"
 #include "features/cards/training/ParameterUpgradePresenter.h"
 #include "master/characters/CharacterMaster.h"
@@ -79,6 +80,25 @@ TEST_F(CardTrainingTest, ACardIsTrainedToItsCapBrokenThroughAndTheWayBackSkipsAl
     EXPECT_EQ(Listed(Xiaoman)->Card()->IllustType, CardIllustType::LimitBreak);
     EXPECT_EQ(Player::GetCoinNum(), 19'000);
     ExpectServerAgrees();
+}
+
+TEST_F(CardTrainingTest, ALinkInTheResultOfABreakLeadsAwayAndBackPastTheBreak)
+{
+    for (const char* reward : {"Stock 103 99", "Stock 301 1", "Stock 14 5"})
+        Give(reward);
+    OpenOn<CardUpgradePresenter>(Xiaoman);
+    Press("自動選擇");
+    Confirm();
+    WatchTheShow();
+    Acknowledge("已訓練至最高等級。", "限界突破");
+    AwaitScreen("LimitBreak");
+    Press("自動選擇");
+    Confirm();
+    AwaitText("限界突破結果");
+    CustomHrefCommand::Execute("scene:StockList");
+    AwaitScreen("StockList");
+    EXPECT_FALSE(Shows("限界突破結果"));
+    GoBackTo("CardUpgrade");
 }
 
 TEST_F(CardTrainingTest, ARefusedTrainingChangesNothingAndKeepsTheChoice)

@@ -43,6 +43,27 @@ TEST_F(EventMedleyTest, TheEventTellsThePriceAndStaysWhenItsSetListsAreOver)
     AwaitScreen("EventMedleySelect");
 }
 
+TEST_F(EventMedleyTest, TheWayBackLeadsPastAnEventThatHasEndedAndSaysSoOnce)
+{
+    const EventMaster* event = Await(BeginEventAsync(EventType::Medley));
+    Open("Home");
+    EventTipsSaveData::Load().SetDisplayed(event->Id);
+    Open<EventTopPresenter>([event](auto screen) { return screen->InitializeAsync(event); });
+    AwaitText("手上的上樓牌");
+    Press("soloMedley");
+    AwaitScreen("EventMedleySelect");
+    Press("水還在腳踝");
+    AwaitScreen("MedleyDifficultySelect");
+
+    _server.Command("clock " + event->EndDate.AddHours(1).ToString("yyyy-MM-dd HH:mm"));
+    PressBackKey();
+    Acknowledge("活動已結束");
+    AwaitScreen("Home");
+    Rest();
+    EXPECT_FALSE(Shows("活動已結束"));
+    ExpectError("124");
+}
+
 // Its data is of the same class.
 TEST_F(EventMedleyTest, AnEventOfPointsAloneOffersNoMedleys)
 {

@@ -1,5 +1,6 @@
 #include "features/events/slot/EventSlotMachinePresenter.h"
 
+#include "app/header/BackButtonModule.h"
 #include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundExtensions.h"
 #include "assets/sound/SoundPlayer.h"
@@ -46,7 +47,7 @@ Task<> EventSlotMachinePresenter::InitializeAsync(std::shared_ptr<EventSlotData>
 {
     _slotData = std::move(slotData);
     _master = master;
-    OnPress(this, _backButton, [] { return SceneManager::BackAsync(); }, OutgameSE::PrevButton);
+    OnPress(this, _backButton, BackButtonModule::CheckAndBack, OutgameSE::PrevButton);
     OnPress(this, _rewardInfoButton, [] { return OpenPopupAsync<SlotRewardListPopup>(); });
     TakeBackKey();
 
