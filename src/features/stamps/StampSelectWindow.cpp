@@ -2,6 +2,7 @@
 
 #include "assets/sound/SoundPlayer.h"
 #include "features/stamps/StampSelectView.h"
+#include "framework/appbase/AndroidBackKey.h"
 
 REGISTER_COMPONENT(StampSelectWindow, SlidingWindow);
 
@@ -13,6 +14,20 @@ void StampSelectWindow::Initialize()
         Toggle();
     });
     OnSelected().Subscribe(this, [this] { Close(); });
+}
+
+void StampSelectWindow::Toggle()
+{
+    SlidingWindow::Toggle();
+    _isUnfolded = !_isUnfolded;
+    if (!_isUnfolded)
+        return;
+    const auto fold = [this] {
+        SoundPlayer::SE().Play(OutgameSE::Cancel);
+        Close();
+        return true;
+    };
+    AndroidBackKey::RegisterCallback(fold, [self = Ref(this)] { return !self || !self->_isUnfolded; });
 }
 
 const Stream<const StampMaster*>& StampSelectWindow::OnSelected() const

@@ -5,12 +5,14 @@
 class StampSelectView;
 struct StampMaster;
 
-// The stamp picker. It closes after each choice.
+// The stamp picker. It closes after each choice, and by the back key.
 class StampSelectWindow : public SlidingWindow {
 public:
     void Initialize();
+    void Toggle() override;
     const Stream<const StampMaster*>& OnSelected() const;
 
 private:
     Wired<StampSelectView> _selectView{this, "_selectView"};
+    bool _isUnfolded = false; // from the beginning of the slide
 };

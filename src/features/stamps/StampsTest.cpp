@@ -1,4 +1,5 @@
 #include "engine/canvas/Rect.h"
+#include "engine/widgets/FindWidget.h"
 #include "features/multi/connection/MadeUpRoom.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
 #include "features/stamps/StampFavoriteModel.h"
@@ -142,6 +143,11 @@ TEST_F(StampsTest, APickedStampComesBackFromTheRoomOntoItsSender)
     Press("openStamps");
     EXPECT_FALSE(Shows("合作"));
     EXPECT_EQ(StampSelectSaveData::Load().LastSelectCategory, StampTabCategory::Common);
+
+    PressBackKey();
+    StepSeconds(1);
+    EXPECT_FALSE(FindWidget("最愛"));
+    Press("openStamps");
 
     Press("最愛");
     EXPECT_TRUE(Shows("沒有最愛的貼圖。"));
