@@ -56,7 +56,7 @@ template <class Handler> void AddNodesOf(std::vector<Ref<Node>>& nodes)
 // Without the cached pictures, which come and go by the hundred megabytes. What the screen shows has to be on the
 // graphics device, as it is when frames are drawn. Mesa's software renderer besides keeps pictures of former frames,
 // unless LP_NUM_THREADS is 0.
-int MegabytesHeld()
+int MegabytesNeeded()
 {
     Renderer::Snapshot();
     TextureCache::Instance().ClearAll();
@@ -127,7 +127,8 @@ Task<> Wanderer::MeasureMemoryAsync()
     HomeBackgroundSaveData().Save();
     ::GoHomeAsync().Forget();
     co_await GoHomeAsync();
-    _memory.push_back(fmt::format("{} MB after {} steps", MegabytesHeld(), _stepsTaken));
+    const int held = Heap::ResidentMegabytes();
+    _memory.push_back(fmt::format("{} MB after {} steps, {} of them needed", held, _stepsTaken, MegabytesNeeded()));
 }
 
 Task<> Wanderer::CompareWithServerAsync()

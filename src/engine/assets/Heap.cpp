@@ -1,5 +1,6 @@
 #include "engine/assets/Heap.h"
 
+#include "core/MachineMemory.h"
 #include "engine/graphics/gl/GraphicsDevice.h"
 #include "engine/tasks/Waits.h"
 #include "engine/tasks/Workers.h"
@@ -11,13 +12,21 @@
 namespace Engine::Heap {
 namespace {
 
-constexpr int BlockSize = 32 << 20;
+constexpr int Megabyte = 1 << 20;
 // What a live takes while it loads.
-constexpr int ReadyBlocks = 4;
-// More than walks through all screens take, for memory that comes back halts them again.
-constexpr int MostResidentMegabytes = 1280;
+constexpr int ReadySize = 128 * Megabyte;
+// Large ones would find no room between what is in use, and the heap would grow for them at each screen.
+constexpr int BlockSize = 8 * Megabyte;
 
 bool keepsFreed = false;
+
+// Where there is room, more than walks through all screens take, for memory that comes back halts them again.
+int MostResidentMegabytes()
+{
+    constexpr std::int64_t Enough = 1280;
+    static const auto quarter = MachineMemory() / 4 >> 20;
+    return static_cast<int>(std::min(Enough, quarter));
+}
 
 // Few blocks, for malloc touches the page behind each while all others wait for it. They are held until the last is
 // touched, or they would be the same memory.
@@ -25,7 +34,7 @@ void TouchReadyBlocks()
 {
     const long pageSize = sysconf(_SC_PAGESIZE);
     std::vector<std::unique_ptr<char[]>> blocks;
-    while (blocks.size() < ReadyBlocks) {
+    while (blocks.size() < ReadySize / BlockSize) {
         volatile char* block = blocks.emplace_back(std::make_unique_for_overwrite<char[]>(BlockSize)).get();
         for (long at = 0; at < BlockSize; at += pageSize)
             block[at] = 0;
@@ -37,9 +46,9 @@ void TouchReadyBlocks()
 void KeepFreed()
 {
     keepsFreed = true;
-    mallopt(M_MMAP_THRESHOLD, 2 * BlockSize);
-    mallopt(M_TRIM_THRESHOLD, 16 * BlockSize);
-    mallopt(M_TOP_PAD, ReadyBlocks * BlockSize);
+    mallopt(M_MMAP_THRESHOLD, 64 * Megabyte);
+    mallopt(M_TRIM_THRESHOLD, 512 * Megabyte);
+    mallopt(M_TOP_PAD, ReadySize);
     // What other threads kept at the ends of heaps of their own would never go back.
     mallopt(M_ARENA_MAX, 1);
 }
@@ -54,8 +63,8 @@ Task<> ReplenishAsync()
 
 void GiveBackExcess()
 {
-    if (keepsFreed && ResidentMegabytes() > MostResidentMegabytes)
-        malloc_trim(ReadyBlocks * BlockSize);
+    if (keepsFreed && ResidentMegabytes() > MostResidentMegabytes())
+        malloc_trim(ReadySize);
 }
 
 int ResidentMegabytes()
