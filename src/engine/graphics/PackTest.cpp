@@ -47,6 +47,8 @@ TEST(Pack, ShrinksAllAlikeWhenTheyDoNotFit)
     EXPECT_NEAR(packed.places[0].width / packed.places[1].width, 2, 0.1f);
     EXPECT_NEAR(packed.places[2].height / packed.places[1].height, 2, 0.1f);
     ExpectEachInItsPlace(packed);
+
+    EXPECT_LE(Pack(TexturesOf({{200, 10}}), 100).texture->Width(), 100);
 }
 
 } // namespace

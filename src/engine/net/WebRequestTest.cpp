@@ -16,6 +16,7 @@ protected:
     WebRequestTest()
     {
         _server.Get("/hello", [](const auto&, auto& response) { response.body = "hello"; });
+        _server.Get("/empty", [](const auto&, auto& response) { response.body = ""; });
         _server.Get("/gone", [](const auto&, auto& response) {
             response.status = 410;
             response.body = "gone for good";
@@ -116,6 +117,8 @@ TEST_F(WebRequestTest, AFileIsReplacedOnlyByACompleteReply)
     EXPECT_EQ(ReadTextFile(file), "hello");
     EXPECT_THAT(progress, ElementsAre(1));
     EXPECT_THAT(DownloadedFiles(), ElementsAre("song"));
+    EXPECT_TRUE(Send({.Url = "/empty", .File = file}).Succeeded());
+    EXPECT_EQ(ReadTextFile(file), "");
 }
 
 TEST_F(WebRequestTest, AFileThatCannotBeWrittenIsAFailure)

@@ -22,5 +22,6 @@ TEST_F(SliderTest, FollowsFingerAndKeysInWholeStepsAndTellsChangesOnly)
     slider->Set(99);
     slider->Set(20);
     slider->SetSilently(10);
-    EXPECT_EQ(heard, (std::vector<float>{13, 14, 13, 20}));
+    slider->SetRange(12, 20);
+    EXPECT_EQ(heard, (std::vector<float>{13, 14, 13, 20, 12}));
 }
