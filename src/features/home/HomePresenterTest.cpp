@@ -16,6 +16,7 @@
 #include "framework/scene/SceneManager.h"
 #include "framework/scene/testing/StandIns.h"
 #include "master/events/EventMaster.h"
+#include "master/items/StockMaster.h"
 #include "master/system/CommandMaster.h"
 #include "master/testing/FillTable.h"
 #include "master/town/MapMaster.h"
@@ -23,6 +24,7 @@
 #include "shared/helpers/DateTimeHelper.h"
 #include "shared/services/HomeRecords.h"
 #include "ui/NumberBadge.h"
+#include "ui/items/RewardListPopup.h"
 
 namespace {
 
@@ -319,6 +321,21 @@ TEST_F(HomePresenterTest, WhatWaitsIsToldInTurnAlsoWhenOneOfItFails)
     EXPECT_EQ(told.size(), 3u) << "the first has led the player elsewhere";
     OpenHome();
     EXPECT_EQ(told.size(), 4u);
+}
+
+TEST_F(HomePresenterTest, WhoFollowsALinkInTheMiddleIsToldTheRestNextTime)
+{
+    for (const char* title : {"一號船", "二號船"})
+        HomePresenter::AddOpenTask([title] {
+            return RewardListPopup::ShowAsync(title, "", {{RewardCategory::Stock, StockMaster::FreeDiamondId, 1}});
+        });
+    OpenHome();
+    EXPECT_TRUE(Shows("一號船"));
+    Open("StockList");
+    Rest(1);
+    EXPECT_FALSE(Shows("二號船"));
+    OpenHome();
+    EXPECT_TRUE(Shows("二號船"));
 }
 
 } // namespace

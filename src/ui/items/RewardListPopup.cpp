@@ -21,11 +21,15 @@ Task<> RewardListPopup::ShowAsync(PopupText title, PopupText message, Rewards re
     popup->_message->SetActive(!message.text.empty());
     // A reward whose name the tables lack must not leave a popup behind that nobody can close.
     RunGuarded([&] { popup->ShowRewards(Merge(receivedItems)); });
-    co_await popup->AddCloseButtonAsync();
-    co_await popup->ShowAsync();
+    co_await popup->AwaitClosingAsync(popup->OpenAsync(std::move(onShow)));
+}
+
+Task<> RewardListPopup::OpenAsync(std::function<void(Ref<RewardListPopup>)> onShow)
+{
+    co_await AddCloseButtonAsync();
+    co_await ShowAsync();
     if (onShow)
-        onShow(popup);
-    co_await UntilDestroyed(popup);
+        onShow(this);
 }
 
 RewardListPopup::Rewards RewardListPopup::Merge(const Rewards& rewards)

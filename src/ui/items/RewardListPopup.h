@@ -16,7 +16,8 @@ public:
     using Rewards = std::vector<Shared::Objects::Reward>;
     using QZVPopupContentBase::ShowAsync;
 
-    // Done when the popup has been closed, and at once without rewards. `onShow` is called when it has opened.
+    // Done when the popup has been closed, and at once without rewards. Ends as cancelled when the player leaves by a
+    // link in it, or what comes next would open over the next screen. `onShow` is called when it has opened.
     static Task<> ShowAsync(PopupText title, PopupText message, Rewards receivedItems,
                             std::function<void(Ref<RewardListPopup>)> onShow = {});
 
@@ -24,6 +25,7 @@ public:
     static Rewards Merge(const Rewards& rewards);
 
 private:
+    Task<> OpenAsync(std::function<void(Ref<RewardListPopup>)> onShow);
     void ShowRewards(Rewards rewards);
     void FitGridTo(std::size_t count);
 
