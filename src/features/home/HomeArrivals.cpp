@@ -18,7 +18,9 @@ static Task<> TellAsync(HomeShare::Notices::value_type notice)
 
 Task<> HomeArrivals::ShowAllAsync()
 {
-    while (IsSwitchedOn && !waiting->empty()) {
+    if (!IsSwitchedOn)
+        co_return;
+    while (!waiting->empty()) {
         const auto notice = std::move(waiting->front());
         waiting->pop_front();
         co_await TellAsync(notice);
