@@ -6,6 +6,7 @@
 #include "server/missions/GoalLog.h"
 #include "server/players/Ledger.h"
 #include "server/players/Passes.h"
+#include "server/system/ChangeTurn.h"
 
 namespace Server {
 
@@ -33,7 +34,7 @@ namespace {
 struct MissionLog {
     // Both by group id.
     OrderedMap<int, MissionGroupLog> Groups;
-    OrderedMap<int, std::vector<MissionGroupLog>> OtherPeriods; // the latest ones, in the order in which they were left
+    OrderedMap<int, OrderedMap<Date, MissionGroupLog>> OtherPeriods; // the last to be left, by their starts
 
     static const RecordTable<MissionLog>& Describe()
     {
@@ -80,21 +81,13 @@ GroupProgress::GroupProgress(Call& call, const MissionGroupMaster* group)
         ChangePeriod(start);
 }
 
-// The clock may be wrong now, or have been until now. So what was done in a period is there again when that one comes
-// back.
 void GroupProgress::ChangePeriod(Date start)
 {
     constexpr std::size_t KeptPeriods = 10;
+    MissionGroupLog& log = Log();
     auto& others = _call.Record<MissionLog>().OtherPeriods[_group->Id];
-    const auto known = std::ranges::find(others, start, &MissionGroupLog::PeriodStart);
-    MissionGroupLog present{.PeriodStart = start};
-    if (known != others.end()) {
-        present = std::move(*known);
-        others.erase(known);
-    }
-    const MissionGroupLog& left = others.emplace_back(std::exchange(Log(), std::move(present)));
-    if (left.Missions.Values.empty())
-        others.pop_back();
+    ChangeTurn(log.PeriodStart, start, log, others);
+    log.PeriodStart = start;
     if (others.size() > KeptPeriods)
         others.erase(others.begin());
 }
