@@ -19,15 +19,14 @@ void StampSelectWindow::Initialize()
 void StampSelectWindow::Toggle()
 {
     SlidingWindow::Toggle();
-    _isUnfolded = !_isUnfolded;
-    if (!_isUnfolded)
+    if (!IsOpenAfterSlide())
         return;
     const auto fold = [this] {
         SoundPlayer::SE().Play(OutgameSE::Cancel);
         Close();
         return true;
     };
-    AndroidBackKey::RegisterCallback(fold, [self = Ref(this)] { return !self || !self->_isUnfolded; });
+    AndroidBackKey::RegisterCallback(fold, [self = Ref(this)] { return !self || !self->IsOpenAfterSlide(); });
 }
 
 const Stream<const StampMaster*>& StampSelectWindow::OnSelected() const

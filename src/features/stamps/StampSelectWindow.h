@@ -14,5 +14,4 @@ public:
 
 private:
     Wired<StampSelectView> _selectView{this, "_selectView"};
-    bool _isUnfolded = false; // from the beginning of the slide
 };

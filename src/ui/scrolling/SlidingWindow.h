@@ -13,6 +13,8 @@ class SlidingWindow : public Component {
 public:
     // It changes when a slide ends.
     bool IsOpen() const { return _isOpen; }
+    // It changes when a slide begins.
+    bool IsOpenAfterSlide() const { return _isOpen != _slide.IsRunning(); }
     // For a derived window to connect to Toggle.
     Event<>& OnPushOpenButton() { return _openButton->OnClick; }
     // At every step of a slide.
@@ -29,7 +31,6 @@ protected:
     virtual void OnCompleteTween() {}
 
 private:
-    bool IsOpenAfterSlide() const { return _isOpen != _slide.IsRunning(); }
     void FinishSlide();
 
     Wired<Rect> _windowRect{this, "_windowRect"};
