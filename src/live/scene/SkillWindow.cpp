@@ -8,13 +8,14 @@
 
 REGISTER_COMPONENT(SkillWindow);
 
-// The rarest cards have four effects, and the window has two lines.
-static std::string InPairs(const std::string& description)
+// The window has two lines, and the rarest cards four effects. None is broken in its middle.
+static std::string InTwoLines(const std::string& description)
 {
     const std::vector<std::string> effects = Split(description, '\n');
+    const std::size_t half = (effects.size() + 1) / 2;
     std::string text = effects.front();
     for (std::size_t index = 1; index < effects.size(); ++index)
-        text += (index % 2 == 1 ? "　" : "\n") + effects[index];
+        text += (index == half ? "\n" : "　") + effects[index];
     return text;
 }
 
@@ -42,12 +43,12 @@ void SkillWindow::Show(const LiveSkillModel& skill)
     _portrait->SetTexture(_portraits[skill.Card->Id]);
     _invokeText->SetText(skill.InvokeText);
     _nameText->SetText(skill.NameAndLevel);
-    _descriptionText->SetText(InPairs(skill.Parameter.Description));
+    _descriptionText->SetText(InTwoLines(skill.Parameter.Description));
 }
 
 void SkillWindow::SetTimeLeft(float share)
 {
-    constexpr float GaugeMaxWidth = 462;
+    constexpr float GaugeMaxWidth = 468;
     _gauge->SetWidth(GaugeMaxWidth * share);
 }
 
