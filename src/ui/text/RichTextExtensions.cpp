@@ -5,6 +5,7 @@
 #include "core/Numbers.h"
 #include "engine/canvas/Rect.h"
 #include "shared/helpers/AsyncTaskHelper.h"
+#include "ui/NumberExtensions.h"
 
 #include <numbers>
 
@@ -26,6 +27,17 @@ Task<> CountAsync(Component& owner, float duration, bool playSe, std::function<v
     const Playback ticking = playSe && duration > 0 ? SoundPlayer::SE().Play(OutgameSE::ValueChange) : Playback();
     OnExit silence([ticking] { ticking.Stop(); });
     co_await AsyncTaskHelper::SetIntervalAsync(owner, duration, std::move(show));
+}
+
+Task<> RaiseAsync(Ref<Label> text, int number, int beforeNumber, float duration, bool playSe,
+                  std::function<std::string(int)> write)
+{
+    return CountAsync(*text, duration, playSe, [=](float progress) {
+        text->GetRect()->SetScale(1 + CountingSwell * std::sin(progress * std::numbers::pi_v<float>));
+        // In double, since a float would miss the last digits of a large score.
+        const int shown = Truncate(std::lerp(double(beforeNumber), double(number), double(Clamp01(progress))));
+        text->SetText(write(shown));
+    });
 }
 
 } // namespace
@@ -59,10 +71,11 @@ Task<> RichTextExtensions::PlayRaiseDurationTimeAsync(Ref<Label> text, int numbe
                                                       int digit, std::string prefix, std::string postfix, bool playSe)
 {
     const std::string pattern = fmt::format("{{0:D{}}}", digit);
-    return CountAsync(*text, duration, playSe, [=](float progress) {
-        text->GetRect()->SetScale(1 + CountingSwell * std::sin(progress * std::numbers::pi_v<float>));
-        // In double, since a float would miss the last digits of a large score.
-        const int shown = Truncate(std::lerp(double(beforeNumber), double(number), double(Clamp01(progress))));
-        text->SetText(prefix + Format(pattern, shown) + postfix);
-    });
+    return RaiseAsync(text, number, beforeNumber, duration, playSe,
+                      [=](int shown) { return prefix + Format(pattern, shown) + postfix; });
+}
+
+Task<> RichTextExtensions::PlayRaiseAmountAsync(Ref<Label> text, int amount, int formerAmount, float duration)
+{
+    return RaiseAsync(text, amount, formerAmount, duration, true, NumberExtensions::ToCommaString);
 }

@@ -24,4 +24,6 @@ public:
     static Task<> PlayRaiseDurationTimeAsync(Ref<Label> text, int number, int beforeNumber, float duration,
                                              int digit = 1, std::string prefix = {}, std::string postfix = {},
                                              bool playSe = true);
+    // The same for an amount of items, which has commas.
+    static Task<> PlayRaiseAmountAsync(Ref<Label> text, int amount, int formerAmount, float duration);
 };

@@ -10,6 +10,7 @@
 #include "shared/Player.h"
 #include "shared/helpers/CommonTexts.h"
 #include "shared/logic/EventBonus.h"
+#include "ui/NumberExtensions.h"
 #include "ui/effects/TextureExtensions.h"
 #include "ui/text/RichTextExtensions.h"
 
@@ -35,7 +36,7 @@ Task<> LiveResultEventSlotModule::InitializeAsync(const EventMaster* master,
     const StockMaster* medal = StockMaster::Get(master->StockId);
     ShowTexture(medal->GetFramelessIconAsync(), _stockIcon);
     _stockName->SetText(medal->Name);
-    _totalStockPointText->SetNumber(_formerTotal);
+    _totalStockPointText->SetText(NumberExtensions::ToCommaString(_formerTotal));
     _bonusView->SetActive(!isLent);
     _boostText->SetActive(boost > 1);
     _boostText->SetText(Format(CommonTextType::XTimesWithExclamation, boost));
@@ -61,6 +62,6 @@ Task<> LiveResultEventSlotModule::FinishOpenAsync()
 Task<> LiveResultEventSlotModule::CountAsync(int from, int to)
 {
     return WhenAll(RichTextExtensions::PlayRaiseDurationTimeAsync(_getStockPointText, to, from, _duration, 1, "+ "),
-                   RichTextExtensions::PlayRaiseDurationTimeAsync(_totalStockPointText, _formerTotal + to,
-                                                                  _formerTotal + from, _duration));
+                   RichTextExtensions::PlayRaiseAmountAsync(_totalStockPointText, _formerTotal + to,
+                                                            _formerTotal + from, _duration));
 }

@@ -92,7 +92,7 @@ TEST_F(LiveResultEventTest, TheCountOfMedalsEndsAtWhatThePlayerHolds)
         state->ResultGetMedalBaseAmount = base;
         OpenFirstPage({{.EventId = Slot, .EventData = state}}, boost);
         WatchUntil("home");
-        EXPECT_THAT(TextOf("medals"), testing::AllOf(HasSubstr(earned), testing::EndsWith("持有數 1000")));
+        EXPECT_THAT(TextOf("medals"), testing::AllOf(HasSubstr(earned), testing::EndsWith("持有數 1,000")));
         Open("Home");
     }
 }
