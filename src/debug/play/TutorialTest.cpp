@@ -62,8 +62,8 @@ TEST_F(TutorialTest, GoesOnWhateverIsRefused)
     InstallSongs();
     for (const char* call :
          {"StartSoloLiveAsync", "ILiveService/FinishAsync", "ReadEpisodeAsync", "GetHomeDataAsync", "UpgradeCardAsync",
-          "GetMissionStatusAsync", "ReceiveRewardAndGetMissionDetailsAsync", "PingAsync", "GetUserClubAsync",
-          "IClubService/ModifyDeckContentAsync", "SetMedleyMusicAsync", "GetMusicOwnedInfoAsync"})
+          "GetMissionStatusAsync", "DrawGachaAsync", "ReceiveRewardAndGetMissionDetailsAsync", "PingAsync",
+          "GetUserClubAsync", "IClubService/ModifyDeckContentAsync", "SetMedleyMusicAsync", "GetMusicOwnedInfoAsync"})
         _server.Command(fmt::format("fail {} 124", call));
     for (int step = 0; step < 4; ++step)
         _server.Command("fail ProcessTutorialPhaseAsync 124");

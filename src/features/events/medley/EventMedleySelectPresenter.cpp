@@ -31,6 +31,11 @@ Task<> EventMedleySelectPresenter::InitializeAsync(const EventMaster* master)
         reply.As<RpcError>()->MarkTold();
         co_await EventEndedPopup::ShowAsync(master);
     }
+    // While the points are counted the server still answers, but on the way back there is nothing left to choose.
+    if (reply && !EventMasterExtensions::IsPointAggregateTerm(master)) {
+        co_await EventEndedPopup::ShowAsync(master);
+        co_await CancelHere();
+    }
     const SetlistRankingData& rankings = *reply;
 
     _eventPoint->SetNumber(rankings.EventPoint);

@@ -43,25 +43,40 @@ TEST_F(EventMedleyTest, TheEventTellsThePriceAndStaysWhenItsSetListsAreOver)
     AwaitScreen("EventMedleySelect");
 }
 
-TEST_F(EventMedleyTest, TheWayBackLeadsPastAnEventThatHasEndedAndSaysSoOnce)
-{
-    const EventMaster* event = Await(BeginEventAsync(EventType::Medley));
-    Open("Home");
-    EventTipsSaveData::Load().SetDisplayed(event->Id);
-    Open<EventTopPresenter>([event](auto screen) { return screen->InitializeAsync(event); });
-    AwaitText("手上的上樓牌");
-    Press("soloMedley");
-    AwaitScreen("EventMedleySelect");
-    Press("水還在腳踝");
-    AwaitScreen("MedleyDifficultySelect");
+// With a set list chosen in the event's page, and the event over since.
+class EndedMeanwhile : public EventMedleyTest {
+protected:
+    void ChooseSetListAndGoBackAt(Date (*time)(const EventMaster*))
+    {
+        const EventMaster* event = Await(BeginEventAsync(EventType::Medley));
+        Open("Home");
+        EventTipsSaveData::Load().SetDisplayed(event->Id);
+        Open<EventTopPresenter>([event](auto screen) { return screen->InitializeAsync(event); });
+        AwaitText("手上的上樓牌");
+        Press("soloMedley");
+        AwaitScreen("EventMedleySelect");
+        Press("水還在腳踝");
+        AwaitScreen("MedleyDifficultySelect");
 
-    _server.Command("clock " + event->EndDate.AddHours(1).ToString("yyyy-MM-dd HH:mm"));
-    PressBackKey();
-    Acknowledge("活動已結束");
+        _server.Command("clock " + time(event).ToString("yyyy-MM-dd HH:mm"));
+        PressBackKey();
+        Acknowledge("活動已結束");
+    }
+};
+
+TEST_F(EndedMeanwhile, TheWayBackLeadsPastTheEventAndSaysSoOnce)
+{
+    ChooseSetListAndGoBackAt([](const EventMaster* event) { return event->EndDate.AddHours(1); });
     AwaitScreen("Home");
     Rest();
     EXPECT_FALSE(Shows("活動已結束"));
     ExpectError("124");
+}
+
+TEST_F(EndedMeanwhile, NoEmptyListOpensWhileThePointsAreCounted)
+{
+    ChooseSetListAndGoBackAt([](const EventMaster* event) { return event->ReceptionCloseDate.AddMinutes(5); });
+    AwaitScreen("EventTop");
 }
 
 // Its data is of the same class.

@@ -88,8 +88,7 @@ Task<> GachaTopPresenter::FinishOpenAsync()
     co_await FadeModuleBase::FinishOpenAsync();
     if (_model->GachaMasters().empty())
         co_return;
-    if (TutorialManager::IsMainTutorial())
-        TutorialNavigator::Show(_drawButtons.front()->GetButton());
+    LeadNewcomerToDraw();
     // The first character is there.
     _model->IsLive2DMode.Skip(1).Subscribe(this, [this] { UpdateBackground(); });
     _model->ShowCard.Skip(1).Subscribe(this, [this] { UpdateBackground(); });
@@ -128,10 +127,23 @@ void GachaTopPresenter::ShowDrawButtons(const GachaMaster* gacha)
         const Ref<GachaButton> button = _drawButtons.emplace_back(CloneShown(_gachaButtonBase, _container));
         button->SetData(option.Draw, option.DrawnCount, option.Step);
         button->GetButton()->SetInteractable(option.CanDraw);
-        OnPress(this, button->GetButton(), [draw = option.Draw, rouletteIds = _model->RouletteIds(gacha)] {
-            return GachaDrawHelper::ConfirmAndExecuteAsync(draw, rouletteIds);
+        OnPress(this, button->GetButton(), [this, draw = option.Draw, rouletteIds = _model->RouletteIds(gacha)] {
+            return DrawAsync(draw, rouletteIds);
         });
     }
+}
+
+Task<> GachaTopPresenter::DrawAsync(const GachaDrawMaster* draw, std::vector<int> rouletteIds)
+{
+    co_await GachaDrawHelper::ConfirmAndExecuteAsync(draw, std::move(rouletteIds));
+    // Still here, so the draw was given up or refused.
+    LeadNewcomerToDraw();
+}
+
+void GachaTopPresenter::LeadNewcomerToDraw()
+{
+    if (TutorialManager::IsMainTutorial())
+        TutorialNavigator::Show(_drawButtons.front()->GetButton());
 }
 
 void GachaTopPresenter::UpdateButtonState(bool forceInvalid)

@@ -39,6 +39,8 @@ private:
     void ListenToButtons();
     void ShowGacha(const GachaMaster* gacha);
     void ShowDrawButtons(const GachaMaster* gacha);
+    Task<> DrawAsync(const GachaDrawMaster* draw, std::vector<int> rouletteIds);
+    void LeadNewcomerToDraw();
     void UpdateButtonState(bool forceInvalid);
     void UpdateBackground();
     Task<> RefreshBackgroundAsync();
