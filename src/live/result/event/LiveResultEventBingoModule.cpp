@@ -16,6 +16,12 @@ Task<> LiveResultEventBingoModule::InitializeAsync(const EventMaster* event, Sha
     OnPress(this, _bingoCardButton, [event] { return BingoCardPanel::OpenAsync(event); });
     _bingoBallContainer->RenderHidingNumbers(data.Lottery ? data.Lottery->BallNumbers : Bytes());
     if (data.Lottery && !isSeen) {
+        // The card comes by itself, and is not to open a second time.
+        _bingoCardButton->SetInteractable(false);
+        const OnExit letPress([button = Ref<Button>(_bingoCardButton)] {
+            if (button)
+                button->SetInteractable(true);
+        });
         constexpr float SecondsBeforeCard = 0.2f;
         co_await Delay(SecondsBeforeCard);
         co_await UntilDestroyed(co_await BingoCardPanel::OpenAsync(event, data));

@@ -1,4 +1,5 @@
 #include "engine/widgets/Button.h"
+#include "engine/widgets/FindWidget.h"
 #include "live/result/event/LiveResultEventPokerModule.h"
 #include "live/result/event/LiveResultEventPresenter.h"
 #include "live/result/exp/LiveResultExpPresenter.h"
@@ -108,6 +109,8 @@ TEST_F(LiveResultEventTest, TheBallsAreDrawnOnTheCardBeforeThePageShowsThem)
     // Who left now would find the card over the next screen.
     StepUntil([] { return Named("eventStory") != nullptr; });
     EXPECT_FALSE(Named("eventStory")->Get<Button>()->IsInteractable());
+    StepUntil([] { return Named("drawn") != nullptr; });
+    EXPECT_FALSE(FindWidget("BINGO卡片")) << "the card would open twice";
     AwaitText("73 / 75");
     EXPECT_FALSE(Named("home"));
     Press("leave");
