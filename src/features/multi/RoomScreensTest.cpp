@@ -125,10 +125,21 @@ TEST_F(RoomScreensTest, APrivateRoomIsOpenedWithAKeyAndAWrongKeyIsExplained)
     Press("創建房間");
     Press("房間創建");
     AwaitRoomsScreen("PrivateMultiMatching");
-    EXPECT_EQ(SceneManager::GetModule<MultiConnectionHolderModule>()->EventMaster(), event);
+    const auto holder = SceneManager::GetModule<MultiConnectionHolderModule>();
+    EXPECT_EQ(holder->EventMaster(), event);
     EXPECT_TRUE(Shows("請多多指教") && Shows("*****"));
     Press("showKey");
     EXPECT_FALSE(Shows("*****"));
+
+    // A full room of friends does not begin by itself, and must not say so.
+    const Shared::Objects::RoomUser owner = holder->Users().front();
+    for (int number = 1; number < 4; ++number) {
+        Shared::Objects::RoomUser guest = owner;
+        guest.Id += number;
+        guest.JoinAt = owner.JoinAt.AddSeconds(number);
+        holder->Receiver().OnJoin.Emit(guest);
+    }
+    EXPECT_TRUE(Shows("人到齊了，按「邀請NPC」就開始。"));
     GoBackTo("MultiRoomSelect");
 
     Press("搜尋房間");

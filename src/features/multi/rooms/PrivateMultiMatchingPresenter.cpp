@@ -107,13 +107,16 @@ std::string PrivateMultiMatchingPresenter::WhatIsAwaited() const
     const auto& users = _holder->Users();
     if (std::ranges::any_of(users, &Shared::Objects::RoomUser::IsPlaying))
         return "等大家看完結果回來。";
-    if (_holder->PrivateRoomInfo()->IsOpened || IsFull())
+    if (_holder->PrivateRoomInfo()->IsOpened)
         return "人到齊就會開始。";
     if (!_holder->IsRoomOwner())
         return fmt::format("等房主 {} 開始。", _holder->Owner() ? _holder->Owner()->Name : "");
-    return users.size() > 1
-               ? fmt::format("按「{}」就開始，還空著的位子由NPC補上。", GetText(CommonTextType::InviteBotButton))
-               : "朋友進來之後，就能開始。";
+    if (users.size() == 1)
+        return "朋友進來之後，就能開始。";
+    // A full room of friends waits for its owner, too.
+    const std::string& begin = GetText(CommonTextType::InviteBotButton);
+    return IsFull() ? fmt::format("人到齊了，按「{}」就開始。", begin)
+                    : fmt::format("按「{}」就開始，還空著的位子由NPC補上。", begin);
 }
 
 void PrivateMultiMatchingPresenter::UpdateRoomKey()
