@@ -12,7 +12,6 @@
 #include "master/characters/ExpMasters.h"
 #include "shared/Player.h"
 #include "shared/services/HomeRecords.h"
-#include "ui/NumberExtensions.h"
 #include "ui/effects/TextureExtensions.h"
 #include "ui/gauges/Gauge.h"
 
@@ -98,7 +97,7 @@ void StatusHeaderModule::UpdateInterval()
 void StatusHeaderModule::UpdateCoinText()
 {
     if (Player::Data)
-        _coinText->SetText(NumberExtensions::ToCommaString(Player::GetCoinNum()));
+        _coinText->SetAmount(Player::GetCoinNum());
 }
 
 Task<ExpDiffModel> StatusHeaderModule::UpdateExpGaugeAsync(CancelToken token)

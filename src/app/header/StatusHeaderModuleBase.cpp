@@ -2,7 +2,6 @@
 
 #include "engine/streams/Timer.h"
 #include "shared/Player.h"
-#include "ui/NumberExtensions.h"
 
 REGISTER_COMPONENT(StatusHeaderModuleBase, FadeModuleBase);
 
@@ -21,7 +20,7 @@ Task<> StatusHeaderModuleBase::OnChangeSceneAsync()
 void StatusHeaderModuleBase::UpdateDiamondText()
 {
     if (Player::Data)
-        _diamondText->SetText(NumberExtensions::ToCommaString(Player::GetDiamondNum()));
+        _diamondText->SetAmount(Player::GetDiamondNum());
 }
 
 void StatusHeaderModuleBase::OnStart()

@@ -27,6 +27,11 @@ void Label::SetNumber(std::int64_t number)
     SetText({digits, std::to_chars(digits, std::end(digits), number).ptr});
 }
 
+void Label::SetAmount(std::int64_t amount)
+{
+    SetText(Format("{0:#,0}", amount));
+}
+
 void Label::SetFormat(std::string_view format, float value)
 {
     std::string fixed(format);

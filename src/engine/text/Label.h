@@ -22,6 +22,8 @@ public:
     // These two allocate nothing once the label has held a text as long.
     void SetNumber(std::int64_t number);
     void SetCharacters(std::span<const char> characters) { SetText({characters.begin(), characters.end()}); }
+    // With commas: "1,234,567".
+    void SetAmount(std::int64_t amount);
     // As Format, and "{0:2}" gives two decimals.
     void SetFormat(std::string_view format, float value);
 

@@ -2,7 +2,6 @@
 
 #include "master/items/StockMaster.h"
 #include "ui/ColorPreset.h"
-#include "ui/NumberExtensions.h"
 #include "ui/effects/TextureExtensions.h"
 
 REGISTER_COMPONENT(ExchangeItemRequiredView);
@@ -13,7 +12,7 @@ void ExchangeItemRequiredView::Render(int stockId, int amount)
     ShowTexture(stock->GetFramelessIconAsync(), _stockIcon, LoadingLook::Transparent);
     if (_objPaid)
         _objPaid->SetActive(stockId == StockMaster::PaidDiamondId);
-    _text->SetText(NumberExtensions::ToCommaString(amount));
+    _text->SetAmount(amount);
     _text->SetColor(stock->GetStockNumOnConsume() < amount ? ColorPreset::Shortage : Color{1, 1, 1});
     SetActive(true);
 }

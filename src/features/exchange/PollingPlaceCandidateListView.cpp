@@ -1,6 +1,5 @@
 #include "features/exchange/PollingPlaceCandidateListView.h"
 
-#include "ui/NumberExtensions.h"
 #include "ui/effects/TextureExtensions.h"
 
 REGISTER_COMPONENT(PollingPlaceCandidateView);
@@ -15,7 +14,7 @@ void PollingPlaceCandidateView::UpdateData(const ExchangeItemModel& model)
 {
     _data = model;
     _button->SetInteractable(model.CanExchange());
-    _votes->SetText(NumberExtensions::ToCommaString(model.ExchangedCount));
+    _votes->SetAmount(model.ExchangedCount);
     ShowPictureAsync(model.Master).Forget();
 }
 

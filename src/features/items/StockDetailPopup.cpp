@@ -6,7 +6,6 @@
 #include "master/gacha/GachaTableMaster.h"
 #include "master/items/StockMaster.h"
 #include "shared/Player.h"
-#include "ui/NumberExtensions.h"
 #include "ui/items/StockIcon.h"
 
 REGISTER_COMPONENT(StockDetailPopup, QZVPopupContentBase);
@@ -16,7 +15,7 @@ Task<> StockDetailPopup::ShowAsync(const StockMaster* stock)
     SetTitle(stock->Name);
     _icon->SetIconAsync(stock->Id, false).Forget();
     _summary->SetText(stock->Summary);
-    _currentNum->SetText(NumberExtensions::ToCommaString(Player::GetStockNum(stock->Id)));
+    _currentNum->SetAmount(Player::GetStockNum(stock->Id));
     co_await AddCloseButtonAsync();
 
     if (stock->Category == StockCategory::Random) {

@@ -9,7 +9,6 @@
 #include "master/missions/MileageMaster.h"
 #include "shared/Player.h"
 #include "shared/helpers/CommonTexts.h"
-#include "ui/NumberExtensions.h"
 #include "ui/items/StockItemOneLineView.h"
 
 REGISTER_COMPONENT(StatusHeaderBillingModule, StatusHeaderModuleBase);
@@ -49,8 +48,8 @@ void StatusHeaderBillingModule::UpdateDiamondText()
 {
     StatusHeaderModuleBase::UpdateDiamondText();
     if (Player::Data) {
-        _diamondFree->SetText(NumberExtensions::ToCommaString(Player::GetFreeDiamondNum()));
-        _diamondPaid->SetText(NumberExtensions::ToCommaString(Player::GetPaidDiamondNum()));
+        _diamondFree->SetAmount(Player::GetFreeDiamondNum());
+        _diamondPaid->SetAmount(Player::GetPaidDiamondNum());
     }
     ShowCampaign();
 }

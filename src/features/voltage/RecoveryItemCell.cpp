@@ -4,7 +4,6 @@
 #include "core/Format.h"
 #include "master/items/StockMaster.h"
 #include "shared/Player.h"
-#include "ui/NumberExtensions.h"
 #include "ui/effects/TextureExtensions.h"
 
 REGISTER_COMPONENT(RecoveryItemCell);
@@ -15,7 +14,7 @@ void RecoveryItemCell::Initialize(const StockMaster* item)
     ShowTexture(item->GetTextureAsync(), _icon);
     _nameText->SetText(item->Name);
     _recoveryText->SetText(Format("+{0}", item->RecoveryAmount));
-    _ownedText->SetText(NumberExtensions::ToCommaString(Player::GetStockNum(item->Id)));
+    _ownedText->SetAmount(Player::GetStockNum(item->Id));
     SoundExtensions::AddSE(_spinner);
 }
 

@@ -4,7 +4,6 @@
 #include "master/live/VoltageRecoverMaster.h"
 #include "shared/Player.h"
 #include "shared/helpers/CommonValueType.h"
-#include "ui/NumberExtensions.h"
 #include "ui/items/AskToPay.h"
 
 using CommonValueTypeExtensions::GetValue;
@@ -44,8 +43,8 @@ void VoltageRecoveryDiamondSelectPopup::ShowPrice(int thisTime, int price)
             nextPriceFrom = row->MinRecoveredCount;
     }
 
-    _priceText->SetText(NumberExtensions::ToCommaString(price));
-    _regularPriceText->SetText(NumberExtensions::ToCommaString(regularPrice));
+    _priceText->SetAmount(price);
+    _regularPriceText->SetAmount(regularPrice);
     _remainingCountText->SetNumber(nextPriceFrom.value_or(thisTime) - thisTime);
     _remainingCount->SetActive(nextPriceFrom && price < regularPrice);
     _discountResetTimeText->SetText(

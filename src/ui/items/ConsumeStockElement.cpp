@@ -1,7 +1,6 @@
 #include "ui/items/ConsumeStockElement.h"
 
 #include "master/items/StockMaster.h"
-#include "ui/NumberExtensions.h"
 #include "ui/effects/TextureExtensions.h"
 
 REGISTER_COMPONENT(ConsumeStockElement, Orvel::Popup::BaseElement);
@@ -10,6 +9,6 @@ void ConsumeStockElement::Render(const StockMaster* master, int consumeNum, std:
 {
     ShowTexture(master->GetFramelessIconAsync(), _stockItemIcon);
     const int current = overrideCurrentNum ? *overrideCurrentNum : master->GetStockNumOnConsume();
-    _currentItemNumText->SetText(NumberExtensions::ToCommaString(current));
-    _afterItemNumText->SetText(NumberExtensions::ToCommaString(current - consumeNum));
+    _currentItemNumText->SetAmount(current);
+    _afterItemNumText->SetAmount(current - consumeNum);
 }

@@ -2,7 +2,6 @@
 
 #include "shared/Player.h"
 #include "ui/ColorPreset.h"
-#include "ui/NumberExtensions.h"
 
 REGISTER_COMPONENT(RequiredStockCell);
 
@@ -15,7 +14,7 @@ void RequiredStockCell::SetData(int id, int requiredAmount, RewardCategory categ
     _icon->SetNumText(owned);
     // Below the icon there is room for commas.
     _stockText->SetText(Format("x{0:#,0}", owned));
-    _requiredText->SetText(NumberExtensions::ToCommaString(requiredAmount));
+    _requiredText->SetAmount(requiredAmount);
     _isEnough = owned >= requiredAmount;
 
     if (!_defaultColor)

@@ -2,7 +2,6 @@
 
 #include "master/items/StockMaster.h"
 #include "ui/ColorPreset.h"
-#include "ui/NumberExtensions.h"
 #include "ui/effects/TextureExtensions.h"
 
 REGISTER_COMPONENT(StockItemAmountChangeView);
@@ -10,7 +9,7 @@ REGISTER_COMPONENT(StockItemAmountChangeView);
 void StockItemAmountChangeView::Render(const StockMaster* master, int beforeValue, int afterValue)
 {
     ShowTexture(master->GetFramelessIconAsync(), _stockItemIcon);
-    _before->SetText(NumberExtensions::ToCommaString(beforeValue));
-    _after->SetText(NumberExtensions::ToCommaString(afterValue));
+    _before->SetAmount(beforeValue);
+    _after->SetAmount(afterValue);
     _after->SetColor(afterValue == master->MaxAmount ? ColorPreset::MaxAmount : Color{1, 1, 1, 1});
 }

@@ -25,7 +25,7 @@ void StockItemOneLineViewCell::Render(int stockId, bool showAmount)
                                 ToCommaString(Player::GetFreeDiamondNum()),
                                 ToCommaString(Player::GetPaidDiamondNum())));
     else
-        _amount->SetText(ToCommaString(amount));
+        _amount->SetAmount(amount);
 }
 
 void StockItemOneLineView::Render(const std::vector<int>& stockIds, bool showAmount)

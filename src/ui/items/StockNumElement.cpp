@@ -2,7 +2,6 @@
 
 #include "master/items/StockMaster.h"
 #include "shared/helpers/CommonTexts.h"
-#include "ui/NumberExtensions.h"
 #include "ui/effects/TextureExtensions.h"
 
 REGISTER_COMPONENT(StockNumElement, Orvel::Popup::BaseElement);
@@ -11,6 +10,6 @@ Ref<StockNumElement> StockNumElement::Render(const StockMaster* master, std::str
 {
     ShowTexture(master->GetFramelessIconAsync(), _itemIcon);
     _itemNameText->SetText(Format(CommonTextType::PrefixedStockNum, prefix, master->Name));
-    _itemNumText->SetText(NumberExtensions::ToCommaString(num));
+    _itemNumText->SetAmount(num);
     return this;
 }

@@ -1,7 +1,6 @@
 #include "ui/popup/BottomButtonElements.h"
 
 #include "engine/text/Label.h"
-#include "ui/NumberExtensions.h"
 
 REGISTER_COMPONENT(PrimaryButtonElement, Orvel::Popup::ButtonElement);
 REGISTER_COMPONENT(LivePassButtonElement, Orvel::Popup::ButtonElement);
@@ -9,5 +8,5 @@ REGISTER_COMPONENT(BuyButtonElement, Orvel::Popup::ButtonElement);
 
 void BuyButtonElement::SetStockCount(int count)
 {
-    _stockCountText->SetText(NumberExtensions::ToCommaString(count));
+    _stockCountText->SetAmount(count);
 }

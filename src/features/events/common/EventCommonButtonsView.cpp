@@ -10,7 +10,6 @@
 #include "master/items/StockMaster.h"
 #include "master/missions/MissionMaster.h"
 #include "shared/Player.h"
-#include "ui/NumberExtensions.h"
 #include "ui/effects/TextureExtensions.h"
 
 class AchievementMissionPresenter;
@@ -60,6 +59,6 @@ void EventCommonButtonsView::ShowShop(const EventMaster* master)
     if (currencies.size() != 1)
         return;
     _requiredStock->SetActive(true);
-    _requiredStockText->SetText(NumberExtensions::ToCommaString(Player::GetStockNum(currencies.front())));
+    _requiredStockText->SetAmount(Player::GetStockNum(currencies.front()));
     ShowTexture(StockMaster::Get(currencies.front())->GetFramelessIconAsync(), _requiredStockIcon);
 }

@@ -9,7 +9,6 @@
 #include "master/events/EventMaster.h"
 #include "master/items/StockMaster.h"
 #include "shared/Player.h"
-#include "ui/NumberExtensions.h"
 
 REGISTER_COMPONENT(EventMedleyButtons);
 
@@ -27,7 +26,7 @@ Task<> EventMedleyButtons::RenderAsync(const EventMaster* master)
     });
     _price->SetText(Format(_price->Text(), master->StockAmountPerUse));
     if (_currentNum)
-        _currentNum->SetText(NumberExtensions::ToCommaString(Player::GetStockNum(master->StockId)));
+        _currentNum->SetAmount(Player::GetStockNum(master->StockId));
 
     const auto icon = co_await StockMaster::Get(master->StockId)->GetFramelessIconAsync();
     for (const Ref<TextureImage>& image : _stockImages)

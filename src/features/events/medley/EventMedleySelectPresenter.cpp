@@ -14,7 +14,6 @@
 #include "net/ApiClient.h"
 #include "shared/Player.h"
 #include "shared/api/IEventMedleyService.h"
-#include "ui/NumberExtensions.h"
 #include "ui/effects/TextureExtensions.h"
 
 using namespace Shared::Services;
@@ -39,7 +38,7 @@ Task<> EventMedleySelectPresenter::InitializeAsync(const EventMaster* master)
     const SetlistRankingData& rankings = *reply;
 
     _eventPoint->SetNumber(rankings.EventPoint);
-    _ticketNum->SetText(NumberExtensions::ToCommaString(Player::GetStockNum(master->StockId)));
+    _ticketNum->SetAmount(Player::GetStockNum(master->StockId));
     ShowTexture(StockMaster::Get(master->StockId)->GetFramelessIconAsync(), _ticketIcon);
 
     _listView->Initialize();

@@ -8,7 +8,6 @@
 #include "master/items/StockMaster.h"
 #include "shared/Player.h"
 #include "shared/helpers/CommonTexts.h"
-#include "ui/NumberExtensions.h"
 #include "ui/effects/TextureExtensions.h"
 #include "ui/tabs/ToggleExtensions.h"
 
@@ -84,12 +83,12 @@ int EventSlotMachineView::LargestBet() const
 void EventSlotMachineView::Render()
 {
     const int owned = Player::GetStockNum(_master->StockId);
-    _stockAmount->SetText(NumberExtensions::ToCommaString(owned));
+    _stockAmount->SetAmount(owned);
     _maxMultiplierText->SetText(Format(CommonTextType::SlotMultiplier, LargestBet()));
     _maxMultiplierRewardText->SetText(Format(CommonTextType::SlotRewardMultiplier, LargestBet()));
 
     const int cost = Multiplier() * _master->StockAmountPerUse;
-    _useAmount->SetText(NumberExtensions::ToCommaString(cost));
+    _useAmount->SetAmount(cost);
     _playButton->SetInteractable(owned >= cost);
     _autoStartButton->SetInteractable(owned >= cost);
     if (owned < cost)

@@ -3,7 +3,6 @@
 #include "engine/canvas/Rect.h"
 #include "engine/layout/CloneShown.h"
 #include "master/events/SlotMasters.h"
-#include "ui/NumberExtensions.h"
 #include "ui/items/StockIcon.h"
 
 REGISTER_COMPONENT(SlotAutoResultPopup, QZVPopupContentBase);
@@ -14,7 +13,7 @@ Task<> SlotAutoResultPopup::ShowAsync(SlotAutoSaveData record)
     const int plays = static_cast<int>(record.RewardIds.size());
     _view->Render(record);
     _playCountText->SetText(Format(CommonTextType::SlotAutoResultPlayCount, plays));
-    _prevStockAmount->SetText(NumberExtensions::ToCommaString(record.StockBefore));
+    _prevStockAmount->SetAmount(record.StockBefore);
     ShowPrizes(record);
     co_await AddCloseButtonAsync();
     co_await ShowAsync();

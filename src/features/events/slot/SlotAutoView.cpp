@@ -2,7 +2,6 @@
 
 #include "features/events/slot/SlotAutoSaveData.h"
 #include "master/events/SlotMasters.h"
-#include "ui/NumberExtensions.h"
 
 REGISTER_COMPONENT(SlotAutoView);
 
@@ -11,7 +10,7 @@ void SlotAutoView::Show(const SlotAutoSaveData& record)
     SetActive(true);
     const int price = record.UseAmount();
     if (_useAmountText)
-        _useAmountText->SetText(NumberExtensions::ToCommaString(price));
+        _useAmountText->SetAmount(price);
     if (_maxCountText)
         _maxCountText->SetNumber(price > 0 ? record.StockAmount() / price : 0);
     Render(record);
@@ -20,7 +19,7 @@ void SlotAutoView::Show(const SlotAutoSaveData& record)
 void SlotAutoView::Render(const SlotAutoSaveData& record)
 {
     const auto rewards = record.RewardMasters();
-    _stockAmountText->SetText(NumberExtensions::ToCommaString(record.StockAmount()));
+    _stockAmountText->SetAmount(record.StockAmount());
     if (_playCountText)
         _playCountText->SetNumber(static_cast<int>(rewards.size()));
     for (int index = 0; index < _effectCountTexts.Count(); ++index)

@@ -8,7 +8,6 @@
 #include "master/events/SlotMasters.h"
 #include "shared/Player.h"
 #include "shared/objects/Card.h"
-#include "ui/NumberExtensions.h"
 #include "ui/effects/TextureExtensions.h"
 
 using Shared::Objects::Card;
@@ -29,7 +28,7 @@ void SlotCommonView::Initialize(const EventMaster* master, Data slotData)
     if (_slotStartButton)
         OnPress(this, _slotStartButton, [=] { return OpenMachineAsync(master, slotData); });
     if (_requiredStockText)
-        _requiredStockText->SetText(NumberExtensions::ToCommaString(Player::GetStockNum(master->StockId)));
+        _requiredStockText->SetAmount(Player::GetStockNum(master->StockId));
     if (_requiredStockIcon)
         ShowTexture(StockMaster::Get(master->StockId)->GetFramelessIconAsync(), _requiredStockIcon);
     ShowMembers();

@@ -6,7 +6,6 @@
 #include "features/events/stock/EventStockSelectSaveData.h"
 #include "master/items/StockMaster.h"
 #include "shared/Player.h"
-#include "ui/NumberExtensions.h"
 #include "ui/effects/TextureExtensions.h"
 
 REGISTER_COMPONENT(EventStockSelectPopup, QZVPopupContentBase);
@@ -43,6 +42,6 @@ void EventStockSelectPopup::ShowChoice(int owned, int price)
     const int multiplier = EventStockSelectSaveData::Load().Multiplier;
     for (const Ref<EventStockSelectCell>& cell : _cells)
         cell->UpdateView(multiplier);
-    _beforeNum->SetText(NumberExtensions::ToCommaString(owned));
-    _afterNum->SetText(NumberExtensions::ToCommaString(owned - std::int64_t{price} * multiplier));
+    _beforeNum->SetAmount(owned);
+    _afterNum->SetAmount(owned - std::int64_t{price} * multiplier);
 }

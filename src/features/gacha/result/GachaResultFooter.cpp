@@ -9,7 +9,6 @@
 #include "framework/ui/OnPress.h"
 #include "master/gacha/GachaMaster.h"
 #include "shared/helpers/CommonTexts.h"
-#include "ui/NumberExtensions.h"
 #include "ui/effects/TextureExtensions.h"
 
 REGISTER_COMPONENT(GachaResultFooterBaseView);
@@ -34,7 +33,7 @@ void GachaResultOneMoreButtonView::Render(const GachaDrawMaster* draw)
     const StockMaster* stock = draw->Stock();
     ShowTexture(stock->GetFramelessIconAsync(), _consumeItemIcon);
     if (stock->ConsumeAmount < 1)
-        _consumeAmountText->SetText(NumberExtensions::ToCommaString(draw->StockAmount));
+        _consumeAmountText->SetAmount(draw->StockAmount);
     else
         _consumeAmountText->SetText(Format(CommonTextType::CommonRange, draw->StockAmount, stock->ConsumeAmount));
 }

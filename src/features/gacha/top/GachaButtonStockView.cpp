@@ -3,7 +3,6 @@
 #include "features/gacha/GachaDrawHelper.h"
 #include "master/gacha/GachaMaster.h"
 #include "shared/helpers/CommonTexts.h"
-#include "ui/NumberExtensions.h"
 #include "ui/effects/TextureExtensions.h"
 
 REGISTER_COMPONENT(GachaButtonStockView);
@@ -17,7 +16,7 @@ void GachaButtonStockView::SetData(const GachaDrawMaster* draw, bool isSelectAud
     if (amount < 1)
         _stockAmount->SetText(GetText(CommonTextType::Free));
     else
-        _stockAmount->SetText(NumberExtensions::ToCommaString(amount));
+        _stockAmount->SetAmount(amount);
 
     const bool isShort = stock->GetStockNumOnConsume() < amount;
     _stockAmount->SetColor(isShort ? *_shortageColor : _affordableColor);

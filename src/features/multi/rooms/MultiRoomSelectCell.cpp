@@ -1,7 +1,6 @@
 #include "features/multi/rooms/MultiRoomSelectCell.h"
 
 #include "master/live/MultiRoomMaster.h"
-#include "ui/NumberExtensions.h"
 #include "ui/effects/TextureExtensions.h"
 
 REGISTER_COMPONENT(MultiRoomSelectCell);
@@ -11,7 +10,7 @@ Task<> MultiRoomSelectCell::SetDataAsync(const MultiRoomMaster* master, int curr
     SetActive(true);
     _master = master;
     _minimumDeckPowerArea->SetActive(master->MinimumDeckPower > 0);
-    _minimumDeckPowerText->SetText(NumberExtensions::ToCommaString(master->MinimumDeckPower));
+    _minimumDeckPowerText->SetAmount(master->MinimumDeckPower);
 
     const bool isLocked = !master->CanJoin(currentTotalPower);
     _toggle->SetInteractable(!isLocked);

@@ -4,7 +4,6 @@
 #include "features/music/shop/MusicShopModel.h"
 #include "master/items/StockMaster.h"
 #include "master/music/MusicMaster.h"
-#include "ui/NumberExtensions.h"
 #include "ui/effects/TextureExtensions.h"
 #include "ui/text/LoopText.h"
 
@@ -32,7 +31,7 @@ void MusicShopListCell::ShowSong()
     const StockMaster* medal = StockMaster::Get(MusicCategoryExtensions::GetPurchaseStockId(_music->Category));
     ShowTexture(_music->GetTextureAsync(), _jacket);
     ShowTexture(medal->GetFramelessIconAsync(), _stockImage);
-    _stockPrice->SetText(NumberExtensions::ToCommaString(medal->ConsumeAmount));
+    _stockPrice->SetAmount(medal->ConsumeAmount);
     _title->SetText(_music->Name);
     _unitName->SetText(_music->UnitName());
     _wishlist->SetActive(MusicCategoryExtensions::CanPresent(_music->Category));

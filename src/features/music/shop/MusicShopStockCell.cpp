@@ -4,7 +4,6 @@
 #include "master/items/StockMaster.h"
 #include "master/music/MusicMaster.h"
 #include "shared/Player.h"
-#include "ui/NumberExtensions.h"
 #include "ui/effects/TextureExtensions.h"
 #include "ui/screen/FlyOut.h"
 
@@ -15,9 +14,9 @@ void MusicShopStockCell::UpdateCell(MusicCategory category)
     using namespace MusicCategoryExtensions;
     const int forGifts = CanPresent(category) ? Player::GetStockNum(GetPresentStockId(category)) : 0;
     const int forOneself = Player::GetStockNum(GetPurchaseStockId(category));
-    _stockAmount->SetText(NumberExtensions::ToCommaString(forGifts + forOneself));
-    _stockAmountGiftOK->SetText(NumberExtensions::ToCommaString(forGifts));
-    _stockAmountGiftNG->SetText(NumberExtensions::ToCommaString(forOneself));
+    _stockAmount->SetAmount(forGifts + forOneself);
+    _stockAmountGiftOK->SetAmount(forGifts);
+    _stockAmountGiftNG->SetAmount(forOneself);
     if (std::exchange(_currentCategory, category) == category)
         return;
 

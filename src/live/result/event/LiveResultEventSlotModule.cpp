@@ -10,7 +10,6 @@
 #include "shared/Player.h"
 #include "shared/helpers/CommonTexts.h"
 #include "shared/logic/EventBonus.h"
-#include "ui/NumberExtensions.h"
 #include "ui/effects/TextureExtensions.h"
 #include "ui/text/RichTextExtensions.h"
 
@@ -36,7 +35,7 @@ Task<> LiveResultEventSlotModule::InitializeAsync(const EventMaster* master,
     const StockMaster* medal = StockMaster::Get(master->StockId);
     ShowTexture(medal->GetFramelessIconAsync(), _stockIcon);
     _stockName->SetText(medal->Name);
-    _totalStockPointText->SetText(NumberExtensions::ToCommaString(_formerTotal));
+    _totalStockPointText->SetAmount(_formerTotal);
     _bonusView->SetActive(!isLent);
     _boostText->SetActive(boost > 1);
     _boostText->SetText(Format(CommonTextType::XTimesWithExclamation, boost));
