@@ -12,6 +12,7 @@
 #include "master/music/ChartMaster.h"
 #include "master/music/MusicMaster.h"
 #include "master/profile/ProfileMasters.h"
+#include "master/town/MapMaster.h"
 #include "server/lives/LiveContent.h"
 #include "server/testing/ServiceTest.h"
 
@@ -88,6 +89,39 @@ TEST_F(EverythingCanBeHadTest, ItemsCardsMoviesStampsAndHonors)
     EXPECT_THAT(Missing<StampMaster>(RewardCategory::Stamp,
                                      [](const auto* stamp) { return stamp->Category != StampCategory::Common; }),
                 IsEmpty());
+}
+
+// The game goes on paying a currency when its songs and cards are bought.
+TEST_F(EverythingCanBeHadTest, EveryCurrencyBuysSomethingAgainAndAgain)
+{
+    std::set<int> currencies;
+    for (const MusicCategory category : EnumValues<MusicCategory>())
+        if (MusicCategoryExtensions::CanPurchase(category))
+            currencies.insert(MusicCategoryExtensions::GetPurchaseStockId(category));
+
+    // What comes round has begun anew within this time, and what was there once has not.
+    Pass(TimeSpan::FromDays(400));
+    std::set<int> lasting;
+    for (const ExchangeItemMaster* offer : ExchangeItemMaster::GetList()) {
+        const bool beginsAnew =
+            offer->ExchangeCount == 0 || offer->ResetType != DateSelectCategory::None || offer->StartDate > StartTime;
+        for (const auto& [stockId, amount] : offer->GetRequiredStocks()) {
+            currencies.insert(stockId);
+            if (beginsAnew && offer->RewardCategory == RewardCategory::Stock)
+                lasting.insert(stockId);
+        }
+    }
+    std::vector<int> worthless;
+    std::ranges::set_difference(currencies, lasting, std::back_inserter(worthless));
+    EXPECT_THAT(worthless, testing::IsEmpty());
+}
+
+// One that was there for good would take the place of the other for good, with all who stand there.
+TEST_F(EverythingCanBeHadTest, WhatTakesAMapsPlaceGivesItBack)
+{
+    for (const MapMaster* map : MapMaster::GetList())
+        if (map->HideMapId != 0)
+            EXPECT_LT(map->EndDate - map->StartDate, TimeSpan::FromDays(30)) << map->Name;
 }
 
 } // namespace

@@ -89,7 +89,7 @@ TEST_F(ExchangeShopTest, AnExchangeChangesCurrencyCountAndOrderAndKeepsTheTab)
     EXPECT_EQ(TextOf("price"), "持有數 200 80");
     Press("OK");
     Acknowledge("已交換！", "關閉");
-    StepUntil([] { return TextOf("held") == "80"; });
+    StepUntil([] { return TextsOf("held").front() == "80"; });
     EXPECT_EQ(ListedIds(), tickets);
     EXPECT_THAT(TextsOf(RowOf(101)), testing::Contains("1"));
 
@@ -128,7 +128,7 @@ TEST_F(ExchangeShopTest, TheCountStaysBetweenOneAndWhatCanBePaid)
 
     PressAll({"交換", "取消"});
     Settle();
-    EXPECT_EQ(TextOf("held"), "125");
+    EXPECT_EQ(TextsOf("held").front(), "125");
     ExpectServerAgrees();
 }
 
