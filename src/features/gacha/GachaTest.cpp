@@ -10,8 +10,11 @@
 #include "features/gacha/top/GachaTopPresenter.h"
 #include "master/gacha/GachaMaster.h"
 #include "master/testing/FillTable.h"
+#include "net/ApiClient.h"
 #include "net/testing/ScreenTest.h"
+#include "shared/api/IGachaService.h"
 #include "shared/helpers/DateTimeHelper.h"
+#include "ui/items/StockIcon.h"
 #include "ui/items/StockItemAmountChangeView.h"
 
 using namespace Shared::Services;
@@ -250,14 +253,35 @@ TEST_F(GachaTest, AStepsRouletteTurnsToWhatTheServerHasChosen)
     StepSeconds(1);
     TapAt({960, 100});
     StepSeconds(2);
+    const auto effects = [] {
+        std::size_t count = 0;
+        for (const auto& icon : Named("won")->FindAll<StockIcon>())
+            count += icon->GetNode()->IsActiveInTree();
+        return count;
+    };
+    EXPECT_EQ(effects(), 1);
     Press("close");
     Press("ok");
     AwaitScreen("GachaTop");
+    Settle();
     EXPECT_EQ(TextOf("limit"), "STEP2");
+    EXPECT_EQ(effects(), 1);
     EXPECT_NE(prize, "");
 
     Press("ratesWithEffects");
     AwaitText("特效使用出現機率");
+}
+
+TEST_F(GachaTest, WhoHasTakenAllStepsReadsWhenTheyBeginAnew)
+{
+    for (const int step : {201, 202, 203})
+        Await(ApiClient::Create<IGachaService>().DrawGachaAsync(step, 1));
+    OpenTop(Steps);
+    AwaitText("每月 1 日早上 6:00，從第 1 步重新開始。");
+    EXPECT_FALSE(FindWidget("draw"));
+    Press("今晚誰在台上");
+    StepUntil([] { return !Shows("這一趟走完了"); });
+    EXPECT_TRUE(FindWidget("draw"));
 }
 
 TEST_F(GachaTest, TheRatesOfEveryCardAddUpToWhatTheRaritiesSay)
@@ -300,6 +324,20 @@ TEST_F(GachaModelTest, TheScreenOpensWhereSomethingIsFreeThenNew)
     const GachaStatus over{.OverrideEndDate = {{Steps, DateTimeHelper::Now().AddSeconds(-1)}}};
     EXPECT_EQ(Opened(over, true)->Id, Newcomers);
     EXPECT_FALSE(GachaSaveData::Load().CheckedGachaIDs.contains(Steps));
+}
+
+TEST_F(GachaModelTest, OnANewPhoneADrawThatIsUsedUpIsNotNew)
+{
+    const auto service = ApiClient::Create<IGachaService>();
+    constexpr int NewcomersDraw = 601;
+    for (const int draw : {NewcomersDraw, NewcomersDraw, 201, 202, 203})
+        Await(service.DrawGachaAsync(draw, 1));
+    const GachaTopModel model(Await(service.GetStatusAsync()), true);
+    GachaSaveData lookedAt;
+    for (const GachaMaster* gacha : model.GachaMasters())
+        lookedAt.CheckedGachaIDs.insert(gacha->Id);
+    EXPECT_THAT(lookedAt.CheckedGachaIDs, ElementsAre(Nightly, Steps, Audition, 5));
+    EXPECT_FALSE(lookedAt.HasNewGacha());
 }
 
 TEST_F(GachaModelTest, EachWayOfDrawingHasOneButtonWithItsCheapestDraw)

@@ -4,8 +4,10 @@
 #include "master/gacha/GachaMaster.h"
 #include "master/system/GameDay.h"
 #include "server/calls/Routes.h"
+#include "server/players/ResetPeriod.h"
 #include "server/system/Beginning.h"
 #include "shared/Player.h"
+#include "shared/objects/MissionTypes.h"
 
 namespace Server {
 
@@ -70,8 +72,31 @@ GachaBook& GachaBook::Of(Call& call)
 int GachaBook::DrawnCount(const GachaDrawMaster* draw, Date now) const
 {
     const Tally* tally = Draws.Find(draw->Id);
-    const bool isOfToday = !draw->IsResetLimitEveryday || (tally && GameDayUntil(now).Includes(tally->Latest));
-    return tally && isOfToday ? tally->Count : 0;
+    if (!tally || (draw->IsResetLimitEveryday && !GameDayUntil(now).Includes(tally->Latest)))
+        return 0;
+    return BeginsAnew(draw->Gacha(), now) ? 0 : tally->Count;
+}
+
+// Steps begin anew with the month after the one in which the last of them was taken. Whoever is still on the way goes
+// on from there, for the effects that the former steps have won are paid for.
+bool GachaBook::BeginsAnew(const GachaMaster* gacha, Date now) const
+{
+    if (gacha->Type != GachaType::StepUp)
+        return false;
+    const RunningPeriod month = PeriodOfLimit(DateSelectCategory::Monthly, 1, {}, now);
+    return std::ranges::all_of(gacha->GetDraws(), [&](const GachaDrawMaster* step) {
+        const Tally* tally = Draws.Find(step->Id);
+        return tally && tally->Count >= step->DrawLimit && !month.Includes(tally->Latest);
+    });
+}
+
+void GachaBook::Count(const GachaDrawMaster* draw, int times, Date now)
+{
+    const int count = DrawnCount(draw, now) + times;
+    if (BeginsAnew(draw->Gacha(), now))
+        for (const GachaDrawMaster* step : draw->Gacha()->GetDraws())
+            Draws.erase(step->Id);
+    Draws[draw->Id] = {count, now};
 }
 
 bool GachaBook::IsUsedUp(const GachaDrawMaster* draw, Date now) const
@@ -79,7 +104,7 @@ bool GachaBook::IsUsedUp(const GachaDrawMaster* draw, Date now) const
     return draw->DrawLimit > 0 && DrawnCount(draw, now) >= draw->DrawLimit;
 }
 
-OrderedMap<int, Date> GachaBook::OverrideEndDates(Date now)
+OrderedMap<int, Date> GachaBook::EndsSinceLogin(Date now)
 {
     OrderedMap<int, Date> endDates;
     for (const GachaMaster* gacha : GachaMaster::GetList()) {
@@ -95,11 +120,35 @@ OrderedMap<int, Date> GachaBook::OverrideEndDates(Date now)
 
 bool GachaBook::IsRunning(const GachaMaster* gacha, Date now)
 {
-    const auto endDates = OverrideEndDates(now);
+    const auto endDates = EndsSinceLogin(now);
     const Date* endDate = endDates.Find(gacha->Id);
     if (gacha->IsTutorial() && TutorialPhaseExtensions::IsMainTutorialEnded(Player::Data->TutorialPhase))
         return false;
     return gacha->IsValidTerm(now) && !(endDate && *endDate < now);
+}
+
+bool GachaBook::IsOffered(const GachaMaster* gacha, Date now)
+{
+    if (!IsRunning(gacha, now))
+        return false;
+    if (gacha->Type == GachaType::StepUp)
+        return true;
+    if (gacha->Type == GachaType::Audition) {
+        const Audition* audition = Auditions.Find(gacha->Id);
+        return gacha->StepLoopCount == 0 || !audition || audition->KeptCount < gacha->StepLoopCount;
+    }
+    return std::ranges::any_of(gacha->GetDraws(), [&](const GachaDrawMaster* draw) {
+        return draw->IsResetLimitEveryday || !IsUsedUp(draw, now);
+    });
+}
+
+OrderedMap<int, Date> GachaBook::OverrideEndDates(Date now)
+{
+    OrderedMap<int, Date> endDates = EndsSinceLogin(now);
+    for (const GachaMaster* gacha : GachaMaster::GetList())
+        if (IsRunning(gacha, now) && !IsOffered(gacha, now))
+            endDates.insert_or_assign(gacha->Id, gacha->StartDate); // long past
+    return endDates;
 }
 
 int GachaBook::FreeDrawCount(Date now)

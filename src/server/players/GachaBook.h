@@ -37,17 +37,25 @@ struct GachaBook {
 
     static GachaBook& Of(Call& call);
 
-    // 0 again on each game day for what is limited by the day.
+    // 0 again on each game day for what is limited by the day, and when the steps of a gacha begin anew.
     int DrawnCount(const GachaDrawMaster* draw, Date now) const;
     bool IsUsedUp(const GachaDrawMaster* draw, Date now) const;
-    // Where they differ from those in the tables.
-    OrderedMap<int, Date> OverrideEndDates(Date now);
+    void Count(const GachaDrawMaster* draw, int times, Date now);
     // Whether the player may draw from it now.
     bool IsRunning(const GachaMaster* gacha, Date now);
+    // Whether it still has something for the player, today or later. Nobody is to be sent to one that has not.
+    bool IsOffered(const GachaMaster* gacha, Date now);
+    // Where they differ from those in the tables. For this player, what is not offered any more is over.
+    OrderedMap<int, Date> OverrideEndDates(Date now);
     int FreeDrawCount(Date now);
     Shared::Services::GachaStatus Status(Date now);
 
     static const RecordTable<GachaBook>& Describe();
+
+private:
+    // Of those that run for a while from a player's first login on.
+    OrderedMap<int, Date> EndsSinceLogin(Date now);
+    bool BeginsAnew(const GachaMaster* gacha, Date now) const;
 };
 
 } // namespace Server

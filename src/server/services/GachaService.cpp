@@ -83,7 +83,7 @@ public:
             AddDrawnCards(cardIds, Roulettes(won));
         // Only what is limited is counted: a client takes any count for the last draw where there is no limit.
         if (_draw->DrawLimit > 0)
-            _book.Draws[_draw->Id] = {_book.DrawnCount(_draw, _call.Now()) + times, _call.Now()};
+            _book.Count(_draw, times, _call.Now());
 
         GachaResponse reply = HandOver(std::move(cardIds), times);
         reply.LimitCount = _book.DrawnCount(_draw, _call.Now());

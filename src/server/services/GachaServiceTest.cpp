@@ -68,6 +68,24 @@ TEST_F(GachaServiceTest, EveryGachaThatRunsCanBeDrawn)
     EXPECT_EQ(RecordOf(1)->TutorialPhase, TutorialPhase::FinishGacha);
 }
 
+TEST_F(GachaServiceTest, TenAtOnceAlwaysHaveOneOfThreeStarsOrMore)
+{
+    constexpr int ThreeStars = 3;
+    for (const GachaDrawMaster* draw : GachaDrawMaster::GetList()) {
+        if (std::accumulate(draw->DrawAmounts.begin(), draw->DrawAmounts.end(), 0) < 10)
+            continue;
+        bool keepsPromise = false;
+        for (std::size_t group = 0; group < draw->DrawAmounts.size(); ++group) {
+            const GachaTableRateMaster* rates = draw->Gacha()->TableRates()[group];
+            int below = 0;
+            for (std::size_t slot = 0; slot < rates->Rates.size(); ++slot)
+                below += rates->RarityIds[slot] < ThreeStars ? rates->Rates[slot] : 0;
+            keepsPromise = keepsPromise || (draw->DrawAmounts[group] > 0 && below == 0);
+        }
+        EXPECT_TRUE(keepsPromise) << draw->Id;
+    }
+}
+
 TEST_F(GachaServiceTest, TheCardsComeAsOftenAsTheRatesSay)
 {
     constexpr int Draws = 100'000;
@@ -168,6 +186,65 @@ TEST_F(GachaServiceTest, ARoulettesPresentsComeWithTheLastStep)
     EXPECT_EQ(Draw(LastStep).RouletteId, 0);
     EXPECT_EQ(Held(Tape), tapes + 10);
     EXPECT_TRUE(Status().RouletteIds.at(2).empty());
+}
+
+TEST_F(GachaServiceTest, StepsBeginAnewInTheMonthAfterTheLastAndWaitForWhoeverIsOnTheWay)
+{
+    const auto& draw = IGachaService::DrawGachaAsync;
+    const auto goTo = [this](Date date) {
+        _server.Clock().SetDate(date);
+        _device = DeviceOf(1);
+    };
+    Draw(FirstStep);
+    Draw(SecondStep);
+
+    goTo({2025, 5, 3});
+    ExpectRefused(LimitExceed, draw, FirstStep, 1);
+    EXPECT_EQ(Status().RouletteIds.at(2).size(), 2);
+    Draw(LastStep);
+
+    goTo({2025, 6, 1, 5, 59});
+    for (const int step : {FirstStep, SecondStep, LastStep})
+        ExpectRefused(LimitExceed, draw, step, 1);
+    goTo({2025, 6, 1, 6});
+    EXPECT_TRUE(Status().LimitCounts.empty());
+    ExpectRefused(ConditionNotSatisfied, draw, LastStep, 1);
+    EXPECT_EQ(Draw(FirstStep).LimitCount, 1);
+    EXPECT_THAT(Status().LimitCounts, ElementsAre(Pair(FirstStep, 1)));
+    ExpectRefused(LimitExceed, draw, FirstStep, 1);
+    ExpectRefused(ConditionNotSatisfied, draw, LastStep, 1);
+    Draw(SecondStep);
+    Draw(LastStep);
+}
+
+TEST_F(GachaServiceTest, WhatNobodyCanDrawAnyMoreIsOverForThatPlayer)
+{
+    constexpr int Daily = 1, Steps = 2, AuditionGacha = 3, Newcomers = 6, Form = 904;
+    const auto endsEarly = [this] {
+        std::vector<int> ids;
+        for (const auto& [id, endDate] : Status().OverrideEndDate)
+            if (endDate < StartTime)
+                ids.push_back(id);
+        return ids;
+    };
+    Give(StockMaster::PaidDiamondId, 100);
+    for (const int draw : {601, 101, Free, FirstStep, SecondStep, LastStep})
+        Draw(draw);
+    EXPECT_THAT(endsEarly(), testing::IsEmpty());
+    AsUser(1, [&](Call& call) { GachaBook::Of(call).Auditions[AuditionGacha].KeptCount = 29; });
+    Give(Form, 1);
+    for (int set = 0; set < 3; ++set)
+        Draw(Audition);
+    _device.Call(IGachaService::SelectAuditionAsync, Audition, 0);
+    Draw(601);
+    EXPECT_THAT(endsEarly(), ElementsAre(Newcomers, AuditionGacha));
+    EXPECT_EQ(_device.Call(IHomeService::GetHomeDataAsync, {}).GachaOverrideEndDate, Status().OverrideEndDate);
+    ExpectRefused(LimitExceed, IGachaService::DrawGachaAsync, 601, 1);
+    AsUser(1, [&](Call& call) {
+        const auto isOffered = [&](int id) { return GachaBook::Of(call).IsOffered(GachaMaster::Get(id), call.Now()); };
+        EXPECT_TRUE(isOffered(Daily) && isOffered(Steps));
+        EXPECT_FALSE(isOffered(Newcomers) || isOffered(AuditionGacha));
+    });
 }
 
 TEST_F(GachaServiceTest, OneOfAnAuditionsSetsIsKeptAndPaid)

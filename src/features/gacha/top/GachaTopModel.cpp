@@ -14,9 +14,10 @@ GachaTopModel::GachaTopModel(Shared::Services::GachaStatus status, bool forceSel
     GachaSaveData::UpdateEndDate(_status.OverrideEndDate);
     _gachaMasters = GachaSaveData::GetValidGachaMasters();
     std::erase_if(_gachaMasters, [this](const GachaMaster* gacha) {
-        return std::ranges::none_of(gacha->GetDraws(), [this](const GachaDrawMaster* draw) {
-            return draw->IsResetLimitEveryday || HasDrawsLeft(draw);
-        });
+        return gacha->Type != GachaType::StepUp // its steps begin anew, and the screen tells when
+               && std::ranges::none_of(gacha->GetDraws(), [this](const GachaDrawMaster* draw) {
+                      return draw->IsResetLimitEveryday || HasDrawsLeft(draw);
+                  });
     });
     std::ranges::stable_sort(_gachaMasters, {}, &GachaMaster::AscendingSortId);
 
