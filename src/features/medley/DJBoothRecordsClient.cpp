@@ -8,6 +8,7 @@
 #include "framework/scene/SceneManager.h"
 #include "master/music/MusicMaster.h"
 #include "shared/Player.h"
+#include "shared/helpers/Collections.h"
 #include "shared/services/DJBoothRecords.h"
 
 namespace Shared::Services {
@@ -76,7 +77,8 @@ Task<bool> DJBoothMedley::CheckOwnedMusicAsync(std::string buttonName, std::func
 {
     if (!IsValidMedley())
         return DoneTask(false);
-    Musics missing = GetMusics();
+    // A song may stand in it twice, and is missing and bought once.
+    Musics missing = Orvel::Extensions::DistinctBy(GetMusics(), std::identity());
     std::erase_if(missing, Player::IsOwnedMusic);
     if (missing.empty())
         return DoneTask(true);

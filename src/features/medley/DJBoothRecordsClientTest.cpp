@@ -60,6 +60,15 @@ TEST_F(DJBoothMedleyTest, OneMissingSongIsOfferedInItsOwnDialog)
     EXPECT_FALSE(Await(check));
 }
 
+TEST_F(DJBoothMedleyTest, ASongThatIsThereTwiceIsMissingOnce)
+{
+    const Task<bool> check = CheckAsync({3, 2, 3, 3});
+    AwaitText("因包含未所持的樂曲所以無法遊玩。");
+    EXPECT_THAT(TextsOf("missingSongs"), testing::ElementsAre("可於樂曲商店購買"));
+    Press("購買");
+    AwaitText("贈送禮物");
+}
+
 TEST_F(DJBoothMedleyTest, SeveralAreBoughtInTheShop)
 {
     const Task<bool> check = CheckAsync({3, 5});

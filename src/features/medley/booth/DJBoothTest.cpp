@@ -6,6 +6,7 @@
 #include "master/music/MusicMaster.h"
 #include "net/ApiClient.h"
 #include "net/testing/ScreenTest.h"
+#include "shared/Player.h"
 #include "shared/api/IDJBoothService.h"
 #include "ui/input/InputField.h"
 
@@ -65,6 +66,20 @@ TEST_F(DJBoothTest, ChangesReachTheSetListThatIsSeenEvenAfterAnExchange)
     Press("關閉");
     Rest();
     EXPECT_EQ(ShownTitle(), "雨停以後");
+}
+
+TEST_F(DJBoothTest, OnlyPublishingAsksForTheSongs)
+{
+    Open("Club");
+    Press("setlists");
+    AwaitText("曲目列表編輯");
+    Rest();
+    ASSERT_FALSE(std::ranges::all_of(Stored()[1].GetMusics(), Player::IsOwnedMusic));
+    PressInRow(1, "open");
+    EXPECT_FALSE(Stored()[1].IsActive);
+    PressInRow(1, "open");
+    EXPECT_TRUE(Shows("因包含未所持的樂曲所以無法公開。"));
+    EXPECT_FALSE(Stored()[1].IsActive);
 }
 
 TEST_F(DJBoothTest, SongsAreChosenOnTheirOwnScreenAndTheListComesBack)

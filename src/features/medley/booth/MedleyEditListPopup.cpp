@@ -103,7 +103,8 @@ Task<> MedleyEditListPopup::EditAsync(Setlist setlist)
 
 Task<> MedleyEditListPopup::ToggleOpenAsync(Setlist setlist)
 {
-    if (!co_await CheckOwnedAsync(setlist, CommonTextType::MakePublic))
+    // One withdraws a set list also when its songs were lent.
+    if (!setlist->IsActive && !co_await CheckOwnedAsync(setlist, CommonTextType::MakePublic))
         co_return;
     const bool isChanged = co_await SetlistCalls::ToggleOpenAsync(_model, setlist);
     UpdateViews();
