@@ -180,4 +180,11 @@ TEST_F(CharacterScreensTest, OnlyCardsAtTheBorderOfAffectionCountForTheRank)
     Press("關閉");
 }
 
+TEST_F(CharacterScreensTest, TheRankTrackEndsWhereTheMembersCardsDo)
+{
+    // The only one is of the lowest rarity and has no passive skill: level 30, and four times skill level 5.
+    constexpr int NiLiang = 73;
+    EXPECT_EQ(CharactorRankDetailModel::TrackOf(NiLiang).front().Rank, 50);
+}
+
 } // namespace

@@ -2,28 +2,25 @@
 
 #include "master/cards/CardMaster.h"
 #include "master/cards/ParameterMasters.h"
-#include "master/cards/RarityMaster.h"
-#include "master/cards/SkillMaster.h"
 #include "master/characters/CharacterRankRewardMaster.h"
 #include "shared/consts/CharacterRankConsts.h"
 #include "shared/helpers/CommonTexts.h"
+#include "shared/objects/Card.h"
 
 #include <map>
 
 namespace {
 
+// With every card of today grown as far as it can.
 int HighestRankOf(int characterId)
 {
-    using namespace Shared::Consts::CharacterRankConsts;
-    int maxSkillLevel = 0;
-    for (const SkillExpMaster* row : SkillExpMaster::GetList())
-        maxSkillLevel = std::max(maxSkillLevel, row->Level);
-
     int rank = 0;
-    for (const CardMaster* card : CardMaster::GetList()) {
-        if (card->CharacterPrimaryKey == characterId && card->IsValidTerm())
-            rank += CalculateCharacterRank(AffectionBorder, card->Rarity()->MaxLevels.back(), maxSkillLevel,
-                                           card->MaxStackCount() + 1);
+    for (const CardMaster* master : CardMaster::GetList()) {
+        if (master->CharacterPrimaryKey != characterId || !master->IsValidTerm())
+            continue;
+        const auto card = Shared::Objects::Card::CreatePerfectCard(master->Id, CardIllustType::LimitBreak);
+        card->Affection = Shared::Consts::CharacterRankConsts::AffectionBorder;
+        rank += card->GetCharacterRankValue();
     }
     return rank;
 }
