@@ -8,12 +8,19 @@
 #include "master/episodes/IChapterSelectableEpisodeMaster.h"
 #include "master/events/EventMaster.h"
 #include "master/system/ConditionMaster.h"
+#include "shared/Player.h"
 #include "shared/helpers/CommonTexts.h"
 #include "ui/effects/TextureExtensions.h"
 
 using namespace IChapterSelectableEpisodeMasterExtensions;
 
 REGISTER_COMPONENT(EventNextEpisodeView, LiveResultAnimationPanelBase);
+
+// Points count for one turn of the event; what was read in a former one stays open.
+static bool IsOpen(const EventEpisodeMaster* chapter, int points)
+{
+    return Player::IsEpisodeRead(EpisodeCategory::Event, chapter->Id) || IsAvailable(chapter, points);
+}
 
 static Task<> OpenChaptersAsync(const EventMaster* event, int points)
 {
@@ -26,7 +33,7 @@ void EventNextEpisodeView::SetData(const EventMaster* event, int points)
 {
     const auto chapters = event->GetEpisodes();
     auto locked = chapters;
-    std::erase_if(locked, [points](const EventEpisodeMaster* chapter) { return IsAvailable(chapter, points); });
+    std::erase_if(locked, [points](const EventEpisodeMaster* chapter) { return IsOpen(chapter, points); });
 
     const bool isComplete = !chapters.empty() && locked.empty();
     _progress->SetActive(!isComplete);

@@ -52,3 +52,13 @@ const StockMaster* SlotRewardMaster::Stock() const
 {
     return Follow<StockMaster>(StockPrimaryKey);
 }
+
+OrderedSet<int> SlotRewardMaster::MemberCardIds()
+{
+    OrderedSet<int> cardIds;
+    for (const SlotRewardMaster* prize : GetList()) {
+        if (prize->CardId > 0)
+            cardIds.insert(prize->CardId);
+    }
+    return cardIds;
+}

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/OrderedSet.h"
 #include "master/MasterBase.h"
 #include "master/items/StockMaster.h"
 
@@ -43,6 +44,8 @@ struct SlotRewardMaster : MasterBase<int, SlotRewardMaster> {
     int StampId = 0;
 
     const StockMaster* Stock() const;
+    // The members whom one can win. They stand beside the machine.
+    static OrderedSet<int> MemberCardIds();
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<SlotRewardMaster>& Describe();

@@ -1,6 +1,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/widgets/FindWidget.h"
 #include "features/events/EventKind.h"
+#include "features/events/EventNextEpisodeView.h"
 #include "features/events/common/EventCommonButtonsView.h"
 #include "features/events/common/EventRanks.h"
 #include "features/events/common/EventTopPresenter.h"
@@ -11,12 +12,14 @@
 #include "features/events/slot/EventSlotMachinePresenter.h"
 #include "features/events/slot/SlotAutoSaveData.h"
 #include "framework/popup/OpenPopup.h"
+#include "master/episodes/ChapterMasters.h"
 #include "master/events/EventAggregationMaster.h"
 #include "master/events/EventMaster.h"
 #include "master/events/SlotMasters.h"
 #include "master/testing/FillTable.h"
 #include "net/testing/ScreenTest.h"
 
+using Shared::Objects::EpisodeStatus;
 using Shared::Services::EventPokerData;
 using testing::AllOf;
 using testing::Contains;
@@ -109,6 +112,25 @@ TEST_F(EventScreensTest, ThePointsOpenTheStoryChapterByChapter)
     Press("有人在洗澡");
     Rest();
     EXPECT_EQ(TextOf("requirements"), "・閱讀上一話故事") << "it lacks no points";
+}
+
+TEST_F(EventScreensTest, WhatWasReadInAFormerTurnStaysOpen)
+{
+    OpenTop(Bingo);
+    EXPECT_THAT(TextOf("nextEpisode"), HasSubstr("1/3話 已解放"));
+    const EventMaster* event = EventMaster::Get(Bingo);
+    for (const EventEpisodeMaster* chapter : event->GetEpisodes())
+        Player::UpdateEpisodes({{EpisodeCategory::Event, chapter->Id, EpisodeStatus::ReadCompleted}});
+    FindFirst<EventNextEpisodeView>()->SetData(event, 0);
+    EXPECT_THAT(TextOf("nextEpisode"), HasSubstr("3/3 COMPLETE!"));
+}
+
+TEST_F(EventScreensTest, TheWayToTheShopTellsWhatThePlayerCanSpendOfThisEvent)
+{
+    ChangePlayer("give 1 Stock 9803 1250");
+    ChangePlayer("give 1 Stock 9801 7"); // another event's
+    OpenTop(Bingo);
+    EXPECT_EQ(TextOf("shop"), "交換所 1,250");
 }
 
 TEST_F(EventScreensTest, TheHandLiesOnTheTopAndChipsHaveARankingOfTheirOwn)

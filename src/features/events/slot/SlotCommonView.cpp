@@ -36,12 +36,8 @@ void SlotCommonView::Initialize(const EventMaster* master, Data slotData)
 
 void SlotCommonView::ShowMembers()
 {
-    OrderedSet<int> cardIds;
-    for (const SlotRewardMaster* prize : SlotRewardMaster::GetList())
-        if (prize->CardId > 0)
-            cardIds.insert(prize->CardId);
     std::size_t place = 0;
-    for (const int id : cardIds) {
+    for (const int id : SlotRewardMaster::MemberCardIds()) {
         if (place == _sdCharaImages.size())
             return;
         const Card card{.Id = id};

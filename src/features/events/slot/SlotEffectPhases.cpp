@@ -24,12 +24,17 @@ int UnitIndexOf(const Card& card)
     return card.Master()->Character()->Unit()->ImageIndex();
 }
 
-// The member runs across the machine, as a small figure.
+// The member runs across the machine, as a small figure. For a prize that is none, one of those beside it does.
 class SlotEffectPhaseSD : public SlotEffectPhaseBase {
     Task<> PlayAsync(Data data) override
     {
+        OrderedSet<int> runners = SlotRewardMaster::MemberCardIds();
         if (data->Card)
-            ShowTexture(data->Card->LoadSDImageAsync(Card::SDPose::Good, true), _figure, LoadingLook::Transparent);
+            runners = {data->Card->Id};
+        if (!runners.empty()) {
+            const Card runner{.Id = *runners.begin()};
+            ShowTexture(runner.LoadSDImageAsync(Card::SDPose::Good, true), _figure, LoadingLook::Transparent);
+        }
         return _animation->PlayToEnd();
     }
 
