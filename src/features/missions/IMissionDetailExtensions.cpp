@@ -2,11 +2,21 @@
 
 #include "core/Format.h"
 #include "core/Strings.h"
+#include "features/events/EventKind.h"
+#include "master/events/EventMaster.h"
 #include "master/missions/GoalCondition.h"
 #include "master/music/ChartMaster.h"
 #include "master/music/MusicMaster.h"
 #include "shared/helpers/CommonTexts.h"
 #include "shared/services/MissionRecords.h"
+
+static bool CanBeDoneNow(const IMissionDetail& detail)
+{
+    if (detail.EventType() == EventType::None)
+        return true;
+    const EventMaster* event = EventMaster::GetCurrent();
+    return event && event->Type == detail.EventType() && EventKind::Of(event).IsOpen(event);
+}
 
 std::string IMissionDetailExtensions::GetMissionDescription(const IMissionDetail& detail, const MissionData& data)
 {
@@ -18,6 +28,8 @@ std::string IMissionDetailExtensions::GetMissionDescription(const IMissionDetail
 
 std::string IMissionDetailExtensions::GetJumpCommand(const IMissionDetail& detail, const MissionData& data)
 {
+    if (!CanBeDoneNow(detail))
+        return "";
     const std::string& command = detail.CommandMaster()->Command;
     const MissionDetailMaster* mission = detail.AsMission();
     if (!mission || !command.contains("SingleMusicSelect"))

@@ -14,7 +14,8 @@ namespace IMissionDetailExtensions {
 // With the name of the challenge song in its place.
 std::string GetMissionDescription(const IMissionDetail& detail, const MissionData& data);
 
-// The link of its button, with the song and the difficulty where it leads to the choice of songs.
+// The link of its button, with the song and the difficulty where it leads to the choice of songs. Empty for what
+// belongs to an event that is not played now.
 std::string GetJumpCommand(const IMissionDetail& detail, const MissionData& data);
 
 } // namespace IMissionDetailExtensions

@@ -1,12 +1,14 @@
 #include "features/missions/IMissionDetailExtensions.h"
 #include "features/missions/panels/MissionPanelModule.h"
 #include "features/missions/panels/MissionPanelPresenterBase.h"
+#include "master/events/EventMaster.h"
 #include "master/music/DJSimulatorSetlistMaster.h"
 #include "master/testing/FillTable.h"
 #include "net/ApiClient.h"
 #include "net/testing/ScreenTest.h"
 #include "shared/Player.h"
 #include "shared/api/IEpisodeService.h"
+#include "shared/helpers/DateTimeHelper.h"
 
 using namespace Shared::Services;
 using testing::Contains;
@@ -226,7 +228,17 @@ TEST_F(MissionScreensTest, AchievementsArePaidOnOpeningAndEventsComeFirst)
     EXPECT_FALSE(Shows("成就達成"));
     Tap(Labelled("點唱機怕你"));
     Settle();
-    EXPECT_EQ(TextOf("description"), "中 3 次大獎。");
+    EXPECT_EQ(TextOf("description"), "在「點唱機贏了」中 3 次大獎。");
+}
+
+TEST_F(MissionScreensTest, AnEventsAchievementLeadsThereInItsWeekOnly)
+{
+    constexpr int Slot = 4, Poker = 5;
+    const IMissionDetail jackpots = AchievementMaster::Get(2401);
+    for (const auto& [event, command] : {std::pair(Poker, ""), {Slot, "scene:EventTop"}}) {
+        DateTimeHelper::SetServerTime(EventMaster::Get(event)->StartDate.AddHours(30));
+        EXPECT_EQ(IMissionDetailExtensions::GetJumpCommand(jackpots, {}), command);
+    }
 }
 
 } // namespace

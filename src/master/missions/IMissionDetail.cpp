@@ -45,6 +45,12 @@ std::string IMissionDetail::NotifyGroupName() const
     return std::visit([](const auto* row) { return row->NotifyGroupName(); }, _row);
 }
 
+EventType IMissionDetail::EventType() const
+{
+    const auto* achievement = std::get_if<const AchievementMaster*>(&_row);
+    return achievement ? (*achievement)->EventType : ::EventType::None;
+}
+
 const MissionDetailMaster* IMissionDetail::AsMission() const
 {
     const auto* mission = std::get_if<const MissionDetailMaster*>(&_row);

@@ -26,6 +26,9 @@ public:
     // The heading of the notice that it was cleared.
     std::string NotifyGroupName() const;
 
+    // The kind of event in which alone it counts, if there is one.
+    ::EventType EventType() const;
+
     // Null for an achievement.
     const MissionDetailMaster* AsMission() const;
 

@@ -47,22 +47,12 @@ DeckBonuses MostBonusesOf(const std::vector<int>& mainCardIds)
             1 + passives[PassiveSkillType::AutoScoreUp]};
 }
 
-// What of a single song is played: most quests have only a stretch of it, and the tutorial its end.
-ChartSectionType SectionOf(const Play& play)
-{
-    if (play.Kind == PlayKind::Quest)
-        if (const QuestBlockMaster* block = QuestBlockMaster::GetOrDefault(play.StageId))
-            return block->ChartSection;
-    return TutorialPhaseExtensions::IsMainTutorialEnded(Player::Data->TutorialPhase) ? ChartSectionType::Full
-                                                                                     : ChartSectionType::End;
-}
-
 double SecondsOf(const Play& play)
 {
     std::vector<const MusicMaster*> songs;
     for (const ChartMaster* chart : play.Charts())
         songs.push_back(chart->Music());
-    if (const auto section = SectionOf(play); songs.size() == 1 && section != ChartSectionType::Full)
+    if (const auto section = play.Section(); songs.size() == 1 && section != ChartSectionType::Full)
         if (const auto* stretch = MusicMixMaster::GetOrDefault({songs[0]->Id, section}))
             return stretch->EndTime - stretch->StartTime;
 
@@ -105,6 +95,15 @@ LiveCalculator::Charts ChartsOf(const std::vector<int>& chartIds)
     for (const int id : chartIds)
         charts.push_back(ChartMaster::Get(id));
     return charts;
+}
+
+ChartSectionType Play::Section() const
+{
+    if (Kind == PlayKind::Quest)
+        if (const QuestBlockMaster* block = QuestBlockMaster::GetOrDefault(StageId))
+            return block->ChartSection;
+    return TutorialPhaseExtensions::IsMainTutorialEnded(Player::Data->TutorialPhase) ? ChartSectionType::Full
+                                                                                     : ChartSectionType::End;
 }
 
 const RecordTable<Play>& Play::Describe()

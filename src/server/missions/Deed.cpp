@@ -10,7 +10,8 @@ bool Deed::Fits(int conditionId, const std::vector<int>& conditionValues) const
         return false;
     if (conditionValues.size() < 2)
         return true;
-    return Kind == Condition::PokerHands ? Subject >= conditionValues[1] : Subject == conditionValues[1];
+    // Hands are numbered from the best.
+    return Kind == Condition::PokerHands ? Subject <= conditionValues[1] : Subject == conditionValues[1];
 }
 
 int Deed::Advance(int value, int target) const

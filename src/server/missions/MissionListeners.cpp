@@ -45,11 +45,13 @@ EventType TypeOfEvent(int eventId)
     return event ? event->Type : EventType::None;
 }
 
-// A medley is a live, but no clear of any one song. The lesson is nothing.
-std::vector<Deed> DeedsOfLive(const std::vector<const ChartMaster*>& charts, ClearRank rank, bool isAssisted)
+// A medley is a live, but no clear of any one song, and neither is a stretch of one. The lesson is nothing.
+std::vector<Deed> DeedsOfLive(const std::vector<const ChartMaster*>& charts, ChartSectionType section, ClearRank rank,
+                              bool isAssisted)
 {
     const ChartMaster* first = charts.front();
     const bool isMedley = charts.size() > 1;
+    const bool isWholeSong = !isMedley && section == ChartSectionType::Full;
     if (!isMedley && first->Music()->IsLesson())
         return {};
 
@@ -66,10 +68,13 @@ std::vector<Deed> DeedsOfLive(const std::vector<const ChartMaster*>& charts, Cle
     if (rank == ClearRank::NotClear)
         return deeds;
     add(Condition::LivesCleared);
-    add(isMedley ? Condition::MedleysCleared : Condition::SongCleared);
+    if (isMedley)
+        add(Condition::MedleysCleared);
+    if (isWholeSong)
+        add(Condition::SongCleared);
     if (ClearRankExtensions::IsFullCombo(rank)) {
         add(Condition::FullCombos);
-        if (!isMedley)
+        if (isWholeSong)
             add(Condition::SongFullCombo);
     }
     return deeds;
@@ -78,7 +83,7 @@ std::vector<Deed> DeedsOfLive(const std::vector<const ChartMaster*>& charts, Cle
 void CountLive(Call& call, const Progress::LiveFinished& live)
 {
     const bool isAssisted = live.Played.AssistStatus != 0;
-    for (const Deed& deed : DeedsOfLive(live.Played.Charts(), live.Clear, isAssisted)) {
+    for (const Deed& deed : DeedsOfLive(live.Played.Charts(), live.Played.Section(), live.Clear, isAssisted)) {
         CountDeed(call, deed);
         if (deed.Kind == Condition::SongCleared && deed.Subject == ChallengeMusicId(call.Now()))
             CountDeed(call, {.Kind = Condition::ChallengeSongCleared, .IsAssisted = isAssisted});
@@ -99,7 +104,8 @@ void CountVeteransPast(Call& call)
 {
     CountStanding(call);
     for (const auto& [chartId, results] : Player::Data->ChartClearInfos)
-        for (const Deed& deed : DeedsOfLive({ChartMaster::Get(chartId)}, results->ClearRank, /*isAssisted*/ false))
+        for (const Deed& deed : DeedsOfLive({ChartMaster::Get(chartId)}, ChartSectionType::Full, results->ClearRank,
+                                            /*isAssisted*/ false))
             CountPastDeed(call, deed);
     using enum Condition;
     for (const Condition kind :

@@ -17,12 +17,14 @@
 #include "shared/api/IGachaService.h"
 #include "shared/api/IHomeService.h"
 #include "shared/api/IMissionService.h"
+#include "shared/services/EventTrump.h"
 
 namespace Server {
 namespace {
 
 using namespace Shared::Services;
 using Shared::Objects::ClearRank;
+using Shared::Objects::TutorialPhase;
 using testing::Contains;
 using testing::ElementsAre;
 using testing::IsEmpty;
@@ -30,6 +32,13 @@ using testing::IsEmpty;
 class MissionServiceTest : public OnePlayerTest {
 protected:
     static constexpr int SlowWaveEasy = 1500011;
+
+    MissionServiceTest() { SetPhase(TutorialPhase::None); }
+
+    void SetPhase(TutorialPhase phase)
+    {
+        AsUser(1, [phase](Call&) { Player::Data->TutorialPhase = phase; });
+    }
 
     // Both give the missions that were announced.
     std::vector<int> Doing(const std::function<void(Call&)>& work)
@@ -130,22 +139,28 @@ TEST_F(MissionServiceTest, ALaterStepCountsAtOnceButPaysWhenItOpens)
 
 TEST_F(MissionServiceTest, WhichLivesCount)
 {
+    constexpr int ShortBlock = 201;
     FillTable<MissionGroupMaster>({{.Id = 1, .Category = MissionCategory::Tutorial, .EndDate = Date::Max()},
                                    {.Id = 4, .Category = MissionCategory::Chart, .EndDate = Date::Max()}});
     const struct {
         Play Played;
         ClearRank Rank;
         std::vector<int> Cleared;
+        TutorialPhase Phase = TutorialPhase::None;
     } lives[] = {
         {{.ChartIds = {SlowWaveEasy}}, ClearRank::NotClear, {1101}},
+        {{.ChartIds = {SlowWaveEasy}}, ClearRank::Normal, {}, TutorialPhase::FinishNameInput}, // its end alone
         {{.ChartIds = {11}}, ClearRank::FullCombo, {}},
         {{.ChartIds = {SlowWaveEasy, 1400012}}, ClearRank::Normal, {1304}},
         {{.ChartIds = {SlowWaveEasy}, .AssistStatus = 8}, ClearRank::AssistFullCombo, {1301}},
         {{.ChartIds = {1500012}}, ClearRank::Normal, {1202}},
+        {{.ChartIds = {SlowWaveEasy}, .Kind = PlayKind::Quest, .StageId = ShortBlock}, ClearRank::Normal, {1201}},
         {{.ChartIds = {SlowWaveEasy}}, ClearRank::FullCombo, {4101, 4103}},
     };
-    for (const auto& live : lives)
+    for (const auto& live : lives) {
+        SetPhase(live.Phase);
         EXPECT_EQ(Doing([&](Call& call) { Finish(call, live.Played, live.Rank); }), live.Cleared);
+    }
 }
 
 TEST_F(MissionServiceTest, DaysWeeksAndMonthsTurnAtTheGamesHour)
@@ -206,7 +221,7 @@ TEST_F(MissionServiceTest, EveryGoalOfTheTablesCanBeReached)
             const int event = aggregation->EventPrimaryKey;
             for (int round = 0; round < 10; ++round) {
                 reportAll(EventPointsGained{event, Plenty}, BingoLinesCompleted{event, 1}, JackpotHit{event},
-                          PokerHandMade{event, 4});
+                          PokerHandMade{event, std::to_underlying(PokerHandCategory::RoyalStraightFlush)});
                 Finish(call, {.ChartIds = {SlowWaveEasy}, .EventAggregationId = aggregation->Id});
             }
         }
@@ -226,14 +241,20 @@ TEST_F(MissionServiceTest, EveryGoalOfTheTablesCanBeReached)
 TEST_F(MissionServiceTest, AHiddenAchievementShowsOnceReachedAndAnEventsCountsOnlyThere)
 {
     FillTable<EventMaster>({{.Id = 1, .Type = EventType::Poker}, {.Id = 2, .Type = EventType::Slot}});
-    FillTable<AchievementMaster>(
-        {{.Id = 1, .ConditionId = 5000004, .ConditionValues = {1, 3}, .EventType = EventType::Poker, .IsHidden = true},
-         {.Id = 2, .ConditionId = 3000001, .ConditionValues = {9}}});
+    FillTable<AchievementMaster>({{.Id = 1,
+                                   .ConditionId = 5000004,
+                                   .ConditionValues = {1, std::to_underlying(PokerHandCategory::FullHouse)},
+                                   .EventType = EventType::Poker,
+                                   .IsHidden = true},
+                                  {.Id = 2, .ConditionId = 3000001, .ConditionValues = {9}}});
     const auto listed = [&] { return _device.Call(IMissionService::ReceiveRewardAndGetAchievementsAsync).Values; };
-    Do(Progress::PokerHandMade{1, 2});
-    Do(Progress::PokerHandMade{2, 3});
+    const auto make = [&](int event, PokerHandCategory hand) {
+        Do(Progress::PokerHandMade{event, std::to_underlying(hand)});
+    };
+    make(1, PokerHandCategory::Flush);
+    make(2, PokerHandCategory::FullHouse);
     EXPECT_THAT(listed(), ElementsAre(testing::Key(2)));
-    Do(Progress::PokerHandMade{1, 3});
+    make(1, PokerHandCategory::FourOfAKind);
     EXPECT_THAT(listed(), ElementsAre(testing::Key(2), testing::Pair(1, 1)));
 }
 
