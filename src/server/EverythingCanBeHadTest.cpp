@@ -85,7 +85,8 @@ TEST_F(EverythingCanBeHadTest, ItemsCardsMoviesStampsAndHonors)
         IsEmpty());
     EXPECT_THAT(Missing<MusicMaster>(RewardCategory::Movie, [](const auto* song) { return song->HasMovie; }),
                 IsEmpty());
-    EXPECT_THAT(Missing<HonorMaster>(RewardCategory::Honor, [](const auto*) { return true; }), IsEmpty());
+    EXPECT_THAT(Missing<HonorMaster>(RewardCategory::Honor, [](const auto* honor) { return !honor->IsLentByPass(); }),
+                IsEmpty());
     EXPECT_THAT(Missing<StampMaster>(RewardCategory::Stamp,
                                      [](const auto* stamp) { return stamp->Category != StampCategory::Common; }),
                 IsEmpty());

@@ -49,6 +49,9 @@ struct HonorMaster : MasterBase<int, HonorMaster> {
     int EffectType = 0;      // 1: it shines
     int ConditionCardId = 0; // must be owned to get it in an exchange; 0: none
 
+    // Who holds the pass can wear it, and nobody owns it.
+    bool IsLentByPass() const { return Type == HonorType::R2XPass; }
+
     // Client only.
     TextureTask GetTextureAsync() const;
     static TextureTask GetTextureAsync(int id);

@@ -1,7 +1,10 @@
 #include "server/players/Profiles.h"
 
 #include "core/RecordTable.h"
+#include "master/profile/ProfileMasters.h"
 #include "server/calls/Call.h"
+#include "server/players/Passes.h"
+#include "shared/consts/Consts.h"
 #include "shared/services/UserResponse.h"
 
 namespace Server {
@@ -19,6 +22,15 @@ const RecordTable<PlayerSettings>& PlayerSettings::Describe()
     return table;
 }
 
+void TakeOffLentHonors(Call& call, std::int64_t userId, std::vector<int>& honorIds)
+{
+    constexpr int Pass = Shared::Consts::PurchaseConsts::R2XPassId;
+    std::erase_if(honorIds, [&](int id) {
+        const HonorMaster* honor = HonorMaster::GetOrDefault(id);
+        return honor && honor->IsLentByPass() && !(call.RecordOf<Passes>(userId).EndOf(Pass) > call.Now());
+    });
+}
+
 std::shared_ptr<UserProfile> OwnProfile(Call& call, std::int64_t userId)
 {
     const auto& user = call.RecordOf<UserResponse>(userId);
@@ -26,6 +38,7 @@ std::shared_ptr<UserProfile> OwnProfile(Call& call, std::int64_t userId)
     auto profile = std::make_shared<UserProfile>(*user.Profile);
     if (profile->ProfileCard)
         profile->ProfileCard = user.Inventory.Cards.at(profile->ProfileCard->Id);
+    TakeOffLentHonors(call, userId, profile->Honors);
     return profile;
 }
 

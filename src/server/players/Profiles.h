@@ -18,7 +18,11 @@ struct PlayerSettings {
     static const RecordTable<PlayerSettings>& Describe();
 };
 
-// The whole profile, for its owner. The stored one holds its card as it was when it was chosen; this one as it is now.
+// Takes off the honours that a pass lends, unless it runs for that user.
+void TakeOffLentHonors(Call& call, std::int64_t userId, std::vector<int>& honorIds);
+
+// The whole profile, for its owner. The stored one holds its card as it was when it was chosen, and honours that a pass
+// may have stopped lending; this one shows them as they are now.
 std::shared_ptr<Shared::Objects::UserProfile> OwnProfile(Call& call, std::int64_t userId);
 
 // The same as others may see it, without what is private.

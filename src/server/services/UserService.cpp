@@ -38,8 +38,10 @@ template <class Enumeration> std::vector<Enumeration> KnownSwitches(const std::v
 
 std::shared_ptr<UserResponse> GetFullUserInfo(Call& call)
 {
-    Player::Data->Profile = OwnProfile(call, call.UserId());
-    return Player::Data;
+    // The stored profile keeps what is not to be seen now.
+    const auto shown = std::make_shared<UserResponse>(*Player::Data);
+    shown->Profile = OwnProfile(call, call.UserId());
+    return shown;
 }
 
 void EditNickname(Call&, std::string nickname)
@@ -58,15 +60,12 @@ void EditComment(Call&, std::string comment)
 std::vector<int> ChangeHonor(Call& call, std::vector<int> honorIds)
 {
     std::erase(honorIds, 0);
-    CheckChoice(honorIds, CommonValueType::HonorMaxCount,
-                [](int id) { return Player::Data->Inventory.Honors.contains(id); });
+    CheckChoice(honorIds, CommonValueType::HonorMaxCount, [](int id) {
+        const HonorMaster* honor = HonorMaster::GetOrDefault(id);
+        return Player::Data->Inventory.Honors.contains(id) || (honor && honor->IsLentByPass());
+    });
     // A pass may end while its honour is worn, so that is no reason to refuse the others.
-    if (!Passes::IsRunning(call, Shared::Consts::PurchaseConsts::R2XPassId)) {
-        std::erase_if(honorIds, [](int id) {
-            const HonorMaster* honor = HonorMaster::GetOrDefault(id);
-            return honor && honor->Type == HonorType::R2XPass;
-        });
-    }
+    TakeOffLentHonors(call, call.UserId(), honorIds);
     return Player::Data->Profile->Honors = std::move(honorIds);
 }
 
@@ -131,7 +130,19 @@ RecoveryVoltageResponse RecoveryVoltage(Call& call, const OrderedMap<int, int>& 
     return {Player::Data->Voltage, ledger.Changes()->Stocks};
 }
 
+// The honour of the pass was once the reward for its missions. Who earned it so has the one that they give now.
+void ChangeEarnedPassHonor(Call& call)
+{
+    constexpr int OfPass = 401, OfMissions = 105;
+    if (Player::Data->Inventory.Honors.erase(OfPass) == 0)
+        return;
+    Player::Data->Inventory.Honors.insert(OfMissions);
+    if (!Passes::IsRunning(call, Shared::Consts::PurchaseConsts::R2XPassId))
+        std::ranges::replace(Player::Data->Profile->Honors, OfPass, OfMissions);
+}
+
 const Service service([](Routes& routes) {
+    routes.AccountPart("the honour of the pass is lent", ChangeEarnedPassHonor);
     routes.On(IUserService::GetFullUserInfoAsync, GetFullUserInfo);
     routes.On(IUserService::GetTodayVoltageDiamondCountAsync, GetTodayVoltageDiamondCount);
     routes.On(IUserService::RecoveryVoltageAsync, RecoveryVoltage);

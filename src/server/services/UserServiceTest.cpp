@@ -1,6 +1,6 @@
-#include "master/profile/ProfileMasters.h"
 #include "server/players/Passes.h"
 #include "server/players/Profiles.h"
+#include "server/store/Migrations.h"
 #include "server/testing/OnePlayerTest.h"
 #include "shared/Player.h"
 #include "shared/api/IUserService.h"
@@ -51,14 +51,36 @@ TEST_F(UserServiceTest, TheTutorialOnlyMovesForward)
               ApiStatusCode::BadRequest);
 }
 
-TEST_F(UserServiceTest, TheHonorOfAPassIsWornOnlyWhileThePassRuns)
+TEST_F(UserServiceTest, APassLendsItsHonorWhileItRuns)
 {
-    const int ofPass =
-        HonorMaster::First([](const HonorMaster* honor) { return honor->Type == HonorType::R2XPass; })->Id;
-    AsUser(1, [&](Call&) { Player::Data->Inventory.Honors = {1, ofPass}; });
-    EXPECT_THAT(_device.Call(IUserService::ChangeHonorAsync, {ofPass, 1}), ElementsAre(1));
+    constexpr int OfPass = 401;
+    AsUser(1, [](Call&) { Player::Data->Inventory.Honors = {1}; });
+    const auto seen = [this] {
+        std::vector<int> honors;
+        AsUser(2, [&](Call& call) { honors = PublicProfile(call, 1)->Honors; });
+        EXPECT_EQ(_device.Call(IUserService::GetFullUserInfoAsync)->Profile->Honors, honors);
+        return honors;
+    };
+    EXPECT_THAT(_device.Call(IUserService::ChangeHonorAsync, {OfPass, 1}), ElementsAre(1));
     AsUser(1, [](Call& call) { Passes::Extend(call, Shared::Consts::PurchaseConsts::R2XPassId, 30); });
-    EXPECT_THAT(_device.Call(IUserService::ChangeHonorAsync, {ofPass, 1}), ElementsAre(ofPass, 1));
+    EXPECT_THAT(_device.Call(IUserService::ChangeHonorAsync, {OfPass, 1}), ElementsAre(OfPass, 1));
+    EXPECT_THAT(seen(), ElementsAre(OfPass, 1));
+    Pass(TimeSpan::FromDays(30));
+    EXPECT_THAT(seen(), ElementsAre(1));
+    AsUser(1, [](Call& call) { Passes::Extend(call, Shared::Consts::PurchaseConsts::R2XPassId, 30); });
+    EXPECT_THAT(seen(), ElementsAre(OfPass, 1)) << "it was not taken off, and comes back with the pass";
+}
+
+TEST_F(UserServiceTest, WhoOnceEarnedTheHonorOfThePassHasThatOfItsMissions)
+{
+    AsUser(1, [](Call& call) {
+        Player::Data->Inventory.Honors = {1, 401};
+        Player::Data->Profile->Honors = {401, 1};
+        call.Store().Run("DELETE FROM account_parts WHERE name = 'the honour of the pass is lent'");
+    });
+    CompleteOldAccounts(_server);
+    EXPECT_THAT(RecordOf(1)->Inventory.Honors, ElementsAre(1, 105));
+    EXPECT_THAT(RecordOf(1)->Profile->Honors, ElementsAre(105, 1));
 }
 
 TEST_F(UserServiceTest, HonorsAndStampsMustBeThePlayersOwn)

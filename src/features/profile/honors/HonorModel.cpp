@@ -3,16 +3,22 @@
 #include "shared/Player.h"
 #include "shared/helpers/CommonValueType.h"
 
-HonorModel::HonorModel()
+HonorModel::HonorModel(bool hasPass)
 {
-    for (const int id : Player::Data->Profile->Honors)
-        _equipped.push_back(HonorMaster::GetOrDefault(id));
+    const auto canWear = [hasPass](const HonorMaster* honor) { return honor && (hasPass || !honor->IsLentByPass()); };
+    for (const int id : Player::Data->Profile->Honors) {
+        const HonorMaster* honor = HonorMaster::GetOrDefault(id);
+        _equipped.push_back(canWear(honor) ? honor : nullptr);
+    }
     _equipped.resize(CommonValueTypeExtensions::GetValue(CommonValueType::HonorMaxCount));
     _old = Worn();
     for (const int id : Player::Data->Inventory.Honors) {
-        if (const HonorMaster* honor = HonorMaster::GetOrDefault(id))
+        if (const HonorMaster* honor = HonorMaster::GetOrDefault(id); honor && !honor->IsLentByPass())
             _list.push_back(honor);
     }
+    if (hasPass)
+        std::ranges::copy(HonorMaster::Where([](const auto* honor) { return honor->IsLentByPass(); }),
+                          std::back_inserter(_list));
 }
 
 HonorModel::Honors HonorModel::Worn() const

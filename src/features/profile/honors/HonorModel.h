@@ -10,12 +10,13 @@ public:
     // Null is an empty slot.
     using Honors = std::vector<const HonorMaster*>;
 
-    HonorModel();
+    explicit HonorModel(bool hasPass);
 
     const Honors& Equipped() const { return _equipped; }
     // Without the empty slots.
     Honors Worn() const;
-    // The owned ones of the selected type, in the order in which they were gained.
+    // The owned ones of the selected type, in the order in which they were gained. Those of the pass are for its
+    // holder.
     Honors List() const;
     bool HasChangeEquip() const { return Worn() != _old; }
     std::optional<int> SelectedEquipIndex() const { return _selectedEquipIndex; }

@@ -20,7 +20,7 @@ REGISTER_COMPONENT(HonorDebugStarter);
 Task<> HonorPresenter::InitializeAsync()
 {
     const bool canEquipR2XPass = co_await SubscriptionIAPManager::IsSubscribedR2XPassAsync();
-    _model = std::make_shared<HonorModel>();
+    _model = std::make_shared<HonorModel>(canEquipR2XPass);
     _model->OnUpdate().Subscribe(this, [this] { Refresh(); });
     _titleHeaderModule->UpdateData(CommonTextType::Honor, CommonTextType::Select);
 

@@ -1,4 +1,5 @@
 #include "features/profile/honors/HonorModel.h"
+#include "framework/PerLogin.h"
 #include "net/testing/ScreenTest.h"
 #include "shared/Player.h"
 
@@ -35,13 +36,28 @@ TEST_F(HonorTest, AnHonourIsPutIntoASlotAndSaved)
     EXPECT_EQ(Player::Data->Profile->Honors, expected);
 }
 
+TEST_F(HonorTest, WhoHoldsThePassFindsItsHonour)
+{
+    Open("Honor");
+    Press("R2XPASS");
+    EXPECT_FALSE(Shows("看過底的人"));
+    ChangePlayer("subscribe 1 1");
+    EndLogin();
+    Open("Honor");
+    Press("R2XPASS");
+    Tap(Named("owned"));
+    Tap(Named("slot3"));
+    Press("save");
+    StepUntil([] { return std::ranges::count(Player::Data->Profile->Honors, 401) == 1; });
+}
+
 TEST_F(HonorTest, OnlyTheOrderOfTheFilledSlotsIsAChangeAndUnknownHonoursAreLeftOut)
 {
     Player::Data->Inventory.Honors = {3, 999999, 1};
     Player::Data->Profile->Honors = {1};
     const HonorMaster* first = HonorMaster::Get(1);
     const HonorMaster* other = HonorMaster::Get(3);
-    HonorModel model;
+    HonorModel model(/*hasPass*/ false);
     EXPECT_THAT(model.List(), ElementsAre(other, first));
 
     model.SelectEquip(0);
