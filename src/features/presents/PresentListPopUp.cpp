@@ -14,6 +14,7 @@
 #include "ui/tabs/Tab.h"
 #include "ui/tabs/ToggleExtensions.h"
 
+using Shared::Objects::Inventory;
 using Shared::Objects::Present;
 using Shared::Services::ApiStatusCode;
 using Shared::Services::IPresentService;
@@ -40,25 +41,48 @@ const PopupLink presentsLink("PresentListPopUp", [](Ref<Component> content, Link
 // It goes on when the box is swept away, for the server has granted the presents.
 Task<> ClaimPresents(std::shared_ptr<PresentListViewModel> model, CommonTextType title, std::vector<std::int64_t> ids)
 {
-    const auto reply = co_await UnlessRefused(ApiClient::Create<IPresentService>().ClaimAsync(ids),
-                                              {{ApiStatusCode::RewardLimitExceed, NoRoom}});
-    if (!reply)
+    PresentResponse claimed;
+    std::vector<std::shared_ptr<Inventory>> gains;
+    OnExit merge([&gains] { std::ranges::for_each(gains, Player::UpdateInventory); });
+    // A full box has more than one request can name.
+    constexpr std::size_t MostAtOnce = 1000;
+    for (std::size_t first = 0; first < ids.size(); first += MostAtOnce) {
+        const std::span portion = std::span(ids).subspan(first, std::min(MostAtOnce, ids.size() - first));
+        const auto reply = co_await Outcome(
+            ApiClient::Create<IPresentService>().ClaimAsync(std::vector(portion.begin(), portion.end())));
+        if (reply) {
+            gains.push_back(reply->Inventory);
+            for (const auto& [id, present] : reply->Presents)
+                claimed.Presents.insert_or_assign(id, present);
+            continue;
+        }
+        // For the next ones there may be room.
+        const bool isLast = first + MostAtOnce >= ids.size();
+        const RpcError* refusal = reply.As<RpcError>();
+        if (refusal && refusal->Is(ApiStatusCode::RewardLimitExceed) && (!isLast || !gains.empty()))
+            continue;
+        co_await ExplainRefusalAsync(reply, {{ApiStatusCode::RewardLimitExceed, NoRoom}});
+        break;
+    }
+    if (gains.empty())
         co_return;
-    OnExit merge([&reply] { Player::UpdateInventory(reply->Inventory); });
 
     // What there was no room for is left out, and the rest of a present comes back unclaimed.
     RewardListPopup::Rewards rewards;
-    for (const auto& [id, present] : reply->Presents) {
+    for (const auto& [id, present] : claimed.Presents) {
         if (present.ReceivedAt)
             rewards.push_back(present.Reward);
     }
-    const bool tookAll = rewards.size() == ids.size() && reply->Presents.size() == ids.size();
+    const bool tookAll = rewards.size() == ids.size() && claimed.Presents.size() == ids.size();
     const std::string message = GetText(CommonTextType::ReceivedPresents);
     co_await RewardListPopup::ShowAsync(tookAll ? title : CommonTextType::ReceiveComplete,
                                         tookAll ? message : message + "\n" + NoRoom, std::move(rewards));
-    model->Update(*reply);
+    model->Update(claimed);
     merge.Now();
-    co_await ConvertedRewardsPopup::ShowAsync(reply->Inventory);
+    const auto converted = std::make_shared<Inventory>();
+    for (const auto& gain : gains)
+        std::ranges::copy(gain->ConvertedRewards, std::back_inserter(converted->ConvertedRewards));
+    co_await ConvertedRewardsPopup::ShowAsync(converted);
 }
 
 } // namespace

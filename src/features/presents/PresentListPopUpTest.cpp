@@ -77,6 +77,20 @@ TEST_F(PresentListPopUpTest, WhatThereIsNoRoomForStaysAndThePlayerIsToldSo)
     ExpectServerAgrees();
 }
 
+TEST_F(PresentListPopUpTest, AVeryFullBoxIsEmptiedAtOnce)
+{
+    constexpr int Count = 1001;
+    for (int present = 0; present < Count; ++present)
+        _server.Command("present 1 Stock 9902 1");
+    const int held = Player::GetStockNum(9902);
+    OpenBoxWith({});
+    Press("全部收取");
+    Acknowledge("全部收取完成", "關閉");
+    AwaitText("沒有禮物可收取。");
+    EXPECT_EQ(Player::GetStockNum(9902), held + Count);
+    ExpectServerAgrees();
+}
+
 TEST_F(PresentListPopUpTest, ConversionsFollowTheRewards)
 {
     OpenBoxWith({"Stock 601 1"});

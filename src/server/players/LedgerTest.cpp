@@ -90,7 +90,8 @@ TEST_F(LedgerTest, WhatAStockHasNoRoomForWaitsInThePresentBox)
     const int most = StockMaster::Get(201)->MaxAmount;
     Edit([&](Ledger& ledger) {
         ledger.GrantStock(201, most - 1);
-        ledger.GrantStock(201, 5);
+        ledger.GrantStock(201, 3);
+        ledger.GrantStock(201, 2);
     });
     EXPECT_EQ(_changes.Stocks.at(201), most);
     EXPECT_EQ(_server.Store().Find<int>("SELECT amount FROM presents WHERE user = 1 AND reward = 201"), 4);

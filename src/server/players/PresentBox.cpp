@@ -13,6 +13,17 @@ const Service service([](Routes& routes) {
                   "message TEXT, category INTEGER, reward INTEGER, amount INTEGER, created INTEGER, received INTEGER);"
                   "CREATE INDEX IF NOT EXISTS presents_of_user ON presents (user)");
     routes.Migration("2026-12-27 when presents were put", "ALTER TABLE presents ADD COLUMN put INTEGER DEFAULT 0");
+    routes.Migration(
+        "2026-12-28 surplus of one thing waits as one present",
+        "CREATE TEMP TABLE surplus AS SELECT id, min(id) OVER thing AS first, sum(amount) OVER thing AS total, "
+        "max(created) OVER thing AS latest, max(put) OVER thing AS latest_put FROM presents "
+        "WHERE received IS NULL AND message = '道具已達持有上限，先放在這裡。' "
+        "WINDOW thing AS (PARTITION BY user, category, reward);"
+        "DELETE FROM surplus WHERE total > 2000000000;"
+        "UPDATE presents SET (amount, created, put) = (SELECT total, latest, latest_put FROM surplus "
+        "WHERE surplus.id = presents.id) WHERE id IN (SELECT first FROM surplus);"
+        "DELETE FROM presents WHERE id IN (SELECT id FROM surplus WHERE id <> first);"
+        "DROP TABLE surplus");
 });
 
 // What was due when it was put is there now, also when the clock ran ahead at that time.
@@ -33,7 +44,14 @@ std::int64_t PresentBox::Put(const Shared::Objects::Reward& reward, std::string_
 
 void PresentBox::PutSurplus(const Shared::Objects::Reward& reward)
 {
-    Put(reward, SurplusMessage, _call.Now());
+    // More of what waits already is added to it, or every live of a player without room would fill a row.
+    const int added = _call.Store().Run(
+        "UPDATE presents SET amount = amount + ?1, created = ?2, put = ?2 WHERE id = (SELECT id FROM presents WHERE "
+        "user = ?3 AND received IS NULL AND message = ?4 AND category = ?5 AND reward = ?6 AND amount <= ?7 LIMIT 1)",
+        {reward.Num, _call.Now(), _call.UserId(), SurplusMessage, reward.Category, reward.Id,
+         std::numeric_limits<int>::max() - reward.Num});
+    if (added == 0)
+        Put(reward, SurplusMessage, _call.Now());
 }
 
 int PresentBox::UnclaimedCount() const

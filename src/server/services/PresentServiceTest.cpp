@@ -1,6 +1,7 @@
 #include "master/items/StockMaster.h"
 #include "server/calls/Call.h"
 #include "server/players/PresentBox.h"
+#include "server/store/Migrations.h"
 #include "server/testing/ServiceTest.h"
 #include "shared/api/IPresentService.h"
 
@@ -73,6 +74,24 @@ TEST_F(PresentServiceTest, WhatThereIsNoRoomForGoesOnWaiting)
     EXPECT_TRUE(rest.Reward.Num == 3 && !rest.ReceivedAt);
     EXPECT_EQ(_player.StatusOf(IPresentService::ClaimAsync, Ids{rest.Id}), ApiStatusCode::RewardLimitExceed);
     AsUser(1, [](Call& call) { EXPECT_EQ(PresentBox(call).UnclaimedCount(), 2); });
+}
+
+TEST_F(PresentServiceTest, AnOldBoxFullOfSurplusIsPutInOrder)
+{
+    AsUser(1, [](Call& call) {
+        for (int live = 0; live < 20; ++live)
+            PresentBox(call).Put({RewardCategory::Stock, Pearl + live % 2, 3}, "道具已達持有上限，先放在這裡。",
+                                 StartTime);
+        PresentBox(call).Put({RewardCategory::Stock, Pearl, 3}, "a gift", StartTime);
+        call.Store().Run("DELETE FROM migrations WHERE name LIKE '%surplus%'");
+    });
+    MigrateTables(_server.Store(), _server.Handlers());
+    std::vector<int> amounts;
+    AsUser(1, [&](Call& call) {
+        for (const auto& present : PresentBox(call).List(Date::Max()))
+            amounts.push_back(present.Reward.Num);
+    });
+    EXPECT_THAT(amounts, testing::UnorderedElementsAre(30, 30, 3));
 }
 
 } // namespace
