@@ -27,16 +27,21 @@ Task<Shared::Services::MileageStatus> MileageHelper::GetMileageStatusAsync()
 
 Task<> MileageHelper::CheckNextMonthAsync()
 {
+    if (!NextMileageCheckSaveData::Load().HasUseDiamondRecord())
+        co_return;
+    const int point = (co_await GetMileageStatusAsync()).Point;
+
+    // Another check may have begun meanwhile, and who follows a link in the box never closes it: so the record is
+    // settled before the box opens.
     auto saveData = NextMileageCheckSaveData::Load();
     if (!saveData.HasUseDiamondRecord())
         co_return;
-
-    const int point = (co_await GetMileageStatusAsync()).Point;
     const std::string updateDay = DateTimeHelper::ToStringJP(GetUpdateDay(), "yyyy/MM/dd");
-    if (saveData.IsRankedup(updateDay, point)) {
-        const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<MileageRankPopup>();
-        co_await popup->ShowNextMonthRankAsync(point);
-        co_await popup->WaitHideAsync();
-    }
+    const bool hasRisen = saveData.IsRankedup(updateDay, point);
     saveData.Save(updateDay, point);
+    if (!hasRisen)
+        co_return;
+    const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<MileageRankPopup>();
+    co_await popup->ShowNextMonthRankAsync(point);
+    co_await popup->WaitHideAsync();
 }

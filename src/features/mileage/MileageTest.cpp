@@ -53,11 +53,13 @@ TEST_F(MileageTest, ARiseIsAnnouncedOnceAndOnlyAfterSpending)
     Press("OK");
     EXPECT_THROW(Await(failed), RpcError);
 
-    Open("Home");
+    const auto first = MileageHelper::CheckNextMonthAsync(), second = MileageHelper::CheckNextMonthAsync();
     AwaitText("下個月里程排名");
+    Await(second);
     EXPECT_TRUE(Shows("銀卡"));
+    EXPECT_FALSE(NextMileageCheckSaveData::Load().HasUseDiamondRecord()) << "who leaves by a link has read it";
     Press("關閉");
-    StepUntil([] { return !NextMileageCheckSaveData::Load().HasUseDiamondRecord(); });
+    Await(first);
     SpendDiamonds();
     Await(MileageHelper::CheckNextMonthAsync());
     EXPECT_FALSE(NextMileageCheckSaveData::Load().HasUseDiamondRecord());
