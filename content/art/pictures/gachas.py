@@ -19,19 +19,20 @@ def cardPlace(cardId):
     return drawing(WIDTH, HEIGHT, soft(rect(0, 0, WIDTH, HEIGHT, SCREEN), blurred(wideView(shot.spot.venue, WIDTH, HEIGHT), 3)))
 
 
-def cardFigure(cardId, x, scale):
-    """With its head at (x, 400)."""
+def cardFigure(cardId, x, y, scale):
+    """With its head at (x, y)."""
     shot, _ = shotOf(cardId, 0)
     for layer in illustration(cardId, 0).layers:
         if layer.name == "figure":
             size = scale / shot.framing.scale
-            yield Layer(placed(layer.svg, x - shot.framing.x * size, 400 - shot.framing.y * size, size), layer.light)
+            yield Layer(placed(layer.svg, x - shot.framing.x * size, y - shot.framing.y * size, size), layer.light)
 
 
 def specific(step, cards):
-    """A gacha that has a picture of its own: its cards side by side at one place. The left belongs to the banners."""
-    room = (WIDTH - 560) / max(1, len(cards))
-    figures = [layer for index, card in enumerate(cards[:3]) for layer in cardFigure(card, 560 + room * (index + 0.5), 1.25)]
+    """A gacha that has a picture of its own: its cards side by side at one place. The left belongs to the banners, the
+    lower half to what is won and drawn, and narrow screens cut off the right: the faces stay clear of all three."""
+    room = (WIDTH - 560 - 120) / max(1, len(cards))
+    figures = [layer for index, card in enumerate(cards[:3]) for layer in cardFigure(card, 560 + room * (index + 0.5), 330, 1)]
     return drawing(WIDTH, HEIGHT, soft(outOfFocus(step, WIDTH, HEIGHT, 5)), *figures)
 
 
