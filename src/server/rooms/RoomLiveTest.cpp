@@ -114,6 +114,16 @@ protected:
         member.Stream->Call(Hub::SendResultAsync, {finish, ClearRank::Normal});
     }
 
+    // As the points of the event name it.
+    std::string PlaceOf(Member& member, int points)
+    {
+        Play(member, points);
+        for (const auto& detail : _results[member.Id].EventData.at(0).PointDetails)
+            if (detail.Name.starts_with("對戰"))
+                return detail.Name;
+        return "";
+    }
+
     static auto Refused() { return Throws<Refusal>(Field(&Refusal::Code, ApiStatusCode::ConditionNotSatisfied)); }
 
     std::map<std::int64_t, LiveResult> _results;
@@ -301,16 +311,37 @@ TEST_F(RoomLiveTest, TheScoreAloneDecidesABattleAlsoForWhoBeginsLate)
     Pass(TimeSpan::FromSeconds(41));
     members[3].Stream->Call(Hub::SendLiveStartDataAsync, StartRequest(members[3]));
 
-    const auto placeOf = [&](Member& member, int score) {
-        Play(member, score);
-        for (const auto& detail : _results[member.Id].EventData.at(0).PointDetails)
-            if (detail.Name.starts_with("對戰"))
-                return detail.Name;
-        return std::string();
-    };
-    EXPECT_EQ(placeOf(members[0], 500), "對戰第 1 名");
-    EXPECT_EQ(placeOf(members[3], 900), "對戰第 1 名");
-    EXPECT_EQ(placeOf(members[1], 700), "對戰第 2 名");
+    EXPECT_EQ(PlaceOf(members[0], 500), "對戰第 1 名");
+    EXPECT_EQ(PlaceOf(members[3], 900), "對戰第 1 名");
+    EXPECT_EQ(PlaceOf(members[1], 700), "對戰第 2 名");
+
+    // The others do not wait for ever, and have looked at their results.
+    Pass(TimeSpan::FromSeconds(31));
+    for (const int index : {0, 1, 3})
+        members[index].Stream->Disconnect();
+    EXPECT_EQ(PlaceOf(members[2], 600), "對戰第 3 名");
+}
+
+TEST_F(RoomLiveTest, InAPrivateBattleThoseWhoHaveGoneHomeAreStillBeaten)
+{
+    Member owner = NewMember();
+    Member guest = NewMember();
+    EnterPrivate(guest, CreatePrivate(owner, {.RoomId = BattleRoom}));
+    owner.Stream->Call(Hub::SendStartMultiPlayAsync);
+    for (const Member* member : {&owner, &guest})
+        member->Stream->Call(Hub::SelectMusicAsync, OwnedSong(), false);
+    Pass(TimeSpan::FromSeconds(20));
+    for (const Member* member : {&owner, &guest})
+        PickEasiest(*member);
+    Pass(TimeSpan::FromSeconds(20));
+    owner.Stream->Call(Hub::SendLiveStartDataAsync, StartRequest(owner));
+    Pass(TimeSpan::FromSeconds(41));
+    guest.Stream->Call(Hub::SendLiveStartDataAsync, StartRequest(guest));
+
+    Play(owner);
+    Pass(TimeSpan::FromSeconds(31));
+    owner.Stream->Disconnect();
+    EXPECT_EQ(PlaceOf(guest, 1), "對戰第 4 名") << "behind two residents, too";
 }
 
 TEST_F(RoomLiveTest, APrivateRoomIsItsOwnersAndPlaysAgain)

@@ -25,11 +25,11 @@ void Leave(Call& call, const HubConnection& connection)
     if (!room)
         return;
     const bool isWaiting = room->Phase == RoomPhase::Waiting || room->Phase == RoomPhase::Over;
+    Room::Member& member = *room->Find(connection.UserId.value());
     if (isWaiting) {
-        std::erase_if(room->Members,
-                      [&](const Room::Member& member) { return member.Connection.get() == &connection; });
+        room->KeepScoreOf(member);
+        std::erase_if(room->Members, [&](const Room::Member& one) { return one.Connection.get() == &connection; });
     } else {
-        Room::Member& member = *room->Find(connection.UserId.value());
         member.Connection = nullptr;
         member.User.IsPlaying = false;
     }
@@ -66,6 +66,7 @@ RoomUsers Join(Call& call, Rooms::Door door, const std::string& key, const Bytes
     if (Room::Member* place = room.Find(user.Id)) {
         user.JoinAt = place->User.JoinAt;
         place->Connection = nullptr;
+        room.KeepScoreOf(*place);
         room.Push(MultiLivePushes::OnJoin, user);
         *place = {user, connection};
     } else {

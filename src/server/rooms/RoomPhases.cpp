@@ -71,6 +71,7 @@ void SendHome(Call& call, Room& room, auto whom)
         return leaves;
     });
     for (const Room::Member& member : gone) {
+        room.KeepScoreOf(member);
         room.Push(MultiLivePushes::OnLeave, member.User.Id);
         if (member.Connection)
             call.Later(0, [connection = member.Connection](Call&) { connection->Close(); });
@@ -196,6 +197,7 @@ void BeginMusic(Call& call, const std::shared_ptr<Room>& room)
 {
     Enter(*room, RoomPhase::Music);
     room->HasFever = false;
+    room->Gone.clear();
     MultiLivePushes::Voltages voltages;
     for (Room::Member& member : room->Members) {
         member.Live = {};

@@ -132,16 +132,17 @@ std::optional<Progress::RoomOutcome> OutcomeOfRoom(Call& call, std::int64_t play
     const auto room = call.Server().OpenRooms().PlayingIn(call.UserId(), playId);
     if (!room)
         return std::nullopt;
+    std::vector<Room::FinalScore> scores = room->Gone;
+    for (const Room::Member& member : room->Members)
+        scores.push_back({member.Live.ChartIds, member.User.Id == call.UserId() ? ownScore : member.Points()});
+
     std::vector<LiveCalculator::Charts> charts;
-    int total = ownScore;
+    int total = 0;
     int place = 1;
-    for (const Room::Member& member : room->Members) {
-        charts.push_back(ChartsOf(member.Live.ChartIds));
-        if (member.User.Id == call.UserId())
-            continue;
-        const int score = member.IsResident ? member.Live.ShownPoints : member.Live.Score.Score;
-        total += score;
-        place += score > ownScore ? 1 : 0;
+    for (const auto& [chartIds, points] : scores) {
+        charts.push_back(ChartsOf(chartIds));
+        total += points;
+        place += points > ownScore ? 1 : 0;
     }
     const MultiRoomMaster* kind = room->Kind();
     return Progress::RoomOutcome{

@@ -45,6 +45,12 @@ Shared::StreamingHub::RoomUsers Room::Users() const
     return users;
 }
 
+void Room::KeepScoreOf(const Member& member)
+{
+    if (!member.Live.ChartIds.empty())
+        Gone.push_back({member.Live.ChartIds, member.Points()});
+}
+
 std::shared_ptr<Room> Rooms::FindPublic(int roomId, int eventId, std::int64_t userId, Date now)
 {
     Tidy(now);

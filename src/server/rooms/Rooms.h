@@ -36,11 +36,19 @@ struct Room {
         Part Live;
 
         bool IsHere() const { return IsResident || Connection; }
+        int Points() const { return IsResident ? Live.ShownPoints : Live.Score.Score; }
         bool HasBegun() const { return IsResident || Live.PlayId != 0; }
+    };
+
+    // What a member has brought to a live. Who began late is measured by it, also when all others have gone.
+    struct FinalScore {
+        std::vector<int> ChartIds;
+        int Points = 0;
     };
 
     Shared::Services::PrivateRoomInfo Info; // a public room has no key
     std::vector<Member> Members;            // in the order of their coming
+    std::vector<FinalScore> Gone;           // of those who have left since the latest live ended
     RoomPhase Phase = RoomPhase::Waiting;
     int Step = 0;              // counts the phases, so that a timer knows its own
     std::vector<int> MusicIds; // in the order of play
@@ -55,6 +63,8 @@ struct Room {
     // The first of those who are here. The room must have one.
     const Member& Owner() const;
     Shared::StreamingHub::RoomUsers Users() const;
+    // Before a member's place is given away.
+    void KeepScoreOf(const Member& member);
 
     // To all members that have a stream.
     void Push(const auto& push, const auto&... arguments) const
