@@ -161,6 +161,7 @@ def honor(honorId, name, kind):
     """An enamel plate, like the ward's street signs."""
     colour = HONOR_COLOURS.get(kind, VIOLET)
     plate = wash(3, 3, 474, 114, [colour, shade(colour, 1.4)], 26, stroke=outline(colour), stroke_width=4)
-    plate += rect(12, 12, 456, 96, "none", 18, stroke=WHITE, stroke_width=3, opacity=0.8) + circle(450, 60, 5, WHITE, opacity=0.8)
+    plate += rect(12, 12, 456, 96, "none", 18, stroke=WHITE, stroke_width=3, opacity=0.8)
+    plate += "".join(circle(x, y, 4.5, WHITE, opacity=0.8) for x in (28, 452) for y in (28, 92))
     sign = placed(HONOR_SIGNS.get(honorId, signs.medal)(), 68, 60, 0.4)
     return drawing(480, 120, plate + sign + caption(276, 60, name, min(50, 312 // len(name)), WHITE))
