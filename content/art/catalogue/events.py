@@ -2,10 +2,25 @@
 from pictures import banners, items, pokerhands, posters, tips
 from studio.job import Job
 from studio.tables import rows
-from tips.events import BY_KIND
+from tips.events import BY_KIND, POWER_REMARKS
 from . import ON_DEMAND, PLAIN
 
+POWERS = ("總合力", "Heart", "Technical", "Physical")  # by the target of a ParameterBonusMaster
 EVENT_LOOKS = {1: (1, "stairs"), 2: (63, "fish"), 3: (99, "turbine"), 4: (100, "record"), 5: (47, "chip")}
+
+
+def bonusOf(row, hasPower):
+    """Whom it favours, and in words what they bring."""
+    characters, attribute = row.get("CharacterIds", ()), row.get("AttributeId", 0)
+    name = next((attributeRow["Name"] for attributeRow in rows("AttributeMaster") if attributeRow["Id"] == attribute), "")
+    powers = {power["Id"]: (POWERS[power["TargetId"]], power["Value"]) for power in rows("ParameterBonusMaster")}
+    gains = []
+    for match, canMatch in (("Character", characters), ("Attribute", attribute), ("All", characters and attribute)):
+        points = "活動Pt", row.get(f"{match}MatchPointBonusValue", 0)
+        gained = (points, powers[row.get(f"{match}MatchParameterBonus", 0)]) if hasPower else (points,)
+        gains.append([f"{what} +{percent}%" for what, percent in gained if percent and canMatch])
+    parameter = POWERS[row.get("EventPointParameterBonusId", 0) + 1] if row.get("EventPointParameterBonusRate") else ""
+    return characters, (attribute, name), gains, parameter
 
 
 def media():
@@ -16,8 +31,11 @@ def media():
         )
         yield Job(f"{folder}/title_logo.png", banners.logo, (event["Name"], sign))
         yield Job(f"{folder}/background.jpg", banners.background, (step, 2400, 1080, 0.25))
-        for number in range(len(BY_KIND.get(event["Type"], ()))):
-            yield Job(f"{folder}/explanation_{number:02}.jpg", tips.eventPage, (event["Type"], number))
+        pages = [(tips.eventPage, (event["Type"], number)) for number in range(len(BY_KIND.get(event["Type"], ())))]
+        for row in rows("EventSpecificBonusMaster"):
+            if row["Event"] == event["Id"]:
+                pages.append((tips.bonusPage, (event["Type"], *bonusOf(row, event["Type"] in POWER_REMARKS))))
+        yield from (Job(f"{folder}/explanation_{number:02}.jpg", *page) for number, page in enumerate(pages))
     for number, boss in enumerate(rows("RaidBossMaster")):
         folder, key, isShaft = f"{ON_DEMAND}/event/raid_boss", boss["Aggregation"], number % 2 == 1
         sign = "shaft" if isShaft else "blades"

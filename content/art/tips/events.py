@@ -1,4 +1,4 @@
-"""How each kind of event is played."""
+"""How each kind of event is played, and what its bonus does."""
 from things import belongings, club, goods, signs
 from things.interface import liveButton
 from . import Page
@@ -37,3 +37,7 @@ BY_KIND = {
         ),
     ),
 }
+
+# Whom an event favours earns more points in every live, but has more power only in the event's own ones, if it has any.
+POWER_REMARKS = {"Medley": "總合力只在活動組曲裡提高。", "Bingo": "總合力只在多人對戰裡提高。", "Raid": "總合力只在進擊LIVE裡提高。"}
+POINTS_REMARK = "排練不算，演砸的那場算。"
