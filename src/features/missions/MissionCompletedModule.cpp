@@ -63,7 +63,8 @@ void MissionCompletedModule::Play(const std::vector<int>& missionIds, const std:
 
 Task<> MissionCompletedModule::PlayAsync(AchievementNotifyType type)
 {
-    if (IsHeldBack())
+    // A mini-game calls for its own when it has revealed its result.
+    if (type == AchievementNotifyType::Default && IsHeldBack())
         co_await Until(Owner::Program(), [] { return !IsHeldBack(); });
     const auto groups = TakeCleared(type);
     if (groups.empty())

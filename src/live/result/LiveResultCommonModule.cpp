@@ -51,10 +51,13 @@ void LiveResultCommonModule::ShowScoreRank(ScoreRank rank, bool isMulti)
     (isMulti ? _multiScoreRank : _soloScoreRank)->Show(rank);
 }
 
-void LiveResultCommonModule::ShowMiniScoreRank(const LiveResultData& data)
+void LiveResultCommonModule::KeepScoreRank(const LiveResultData& data)
 {
-    if (!data.MultiScore)
+    if (!data.MultiScore) {
+        if (!data.LiveStartInfo->HasTargetScore() && !data.LiveStartInfo->Charts.empty())
+            _soloScoreRank->Keep(data.LiveModel->ScoreRank());
         return;
+    }
     _soloScoreRank->SetActive(false);
     _multiScoreRankIconMini->SetUp(data.MultiScore->ScoreRank(), ScoreViewType::Score);
     _soloScoreRankIconMini->SetUp(data.LiveModel->ScoreRank(), ScoreViewType::Score);

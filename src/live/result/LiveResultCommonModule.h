@@ -26,8 +26,9 @@ public:
 
     // The room's rank or the player's own, large.
     void ShowScoreRank(ScoreRank rank, bool isMulti);
-    // After a room's live: both, small.
-    void ShowMiniScoreRank(const LiveResultData& data);
+    // For the pages that follow, also when the player comes back to one from elsewhere: as it was, or after a room's
+    // live both, small.
+    void KeepScoreRank(const LiveResultData& data);
     void StopScoreRankParticle();
     Task<> PlayFullComboAnimationAsync();
 

@@ -85,7 +85,7 @@ TEST_F(LiveResultPagesTest, WhatThePagesShowIsWhatTheServerHolds)
     EXPECT_TRUE(DeepLinkManager::Enabled());
 }
 
-TEST_F(LiveResultPagesTest, NoticesWaitUntilTheScoreHasBeenSeen)
+TEST_F(LiveResultPagesTest, NoticesWaitUntilTheResultsAreLeft)
 {
     const auto data = Finish({});
     const auto isTelling = [] { return Named("MissionCompletedModule") != nullptr; };
@@ -97,8 +97,9 @@ TEST_F(LiveResultPagesTest, NoticesWaitUntilTheScoreHasBeenSeen)
     WatchUntil("next");
     EXPECT_FALSE(isTelling());
     NextPage();
+    NextPage("home");
     EXPECT_FALSE(isTelling());
-    Press("next");
+    Press("home");
     AwaitText(achievement->Title);
 }
 

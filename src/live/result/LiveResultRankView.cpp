@@ -1,5 +1,6 @@
 #include "live/result/LiveResultRankView.h"
 
+#include "framework/extensions/AnimationExtensions.h"
 #include "live/result/RankIcon.h"
 
 REGISTER_COMPONENT(LiveResultRankView);
@@ -10,4 +11,11 @@ void LiveResultRankView::Show(ScoreRank rank)
     _effect->SetActive(rank >= ScoreRank::S);
     if (!GetNode()->IsActive())
         _animation->PlayToEnd().Forget();
+}
+
+void LiveResultRankView::Keep(ScoreRank rank)
+{
+    Show(rank);
+    Orvel::Extensions::AnimationExtensions::Skip(_animation);
+    StopParticles();
 }

@@ -10,6 +10,8 @@ class RankIcon;
 class LiveResultRankView : public Component {
 public:
     void Show(ScoreRank rank);
+    // As if it had been there all the time.
+    void Keep(ScoreRank rank);
     void StopParticles() { _particles->Stop(); }
 
 private:

@@ -34,6 +34,7 @@ Task<> LiveResultEventPresenter::InitializeInternalAsync()
     if (const auto left = SceneManager::CurrentScene(); left && !left.As<LiveResultPresenterBase>())
         _animeDuration = 0;
     _commonModule->ToggleChartInfoView(false);
+    _commonModule->KeepScoreRank(*_data);
     _boostView->SetData(*_data);
     _voltageBoostView->SetData(*_data);
 

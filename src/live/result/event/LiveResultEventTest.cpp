@@ -49,6 +49,7 @@ protected:
     {
         LeaveAndComeBack();
         EXPECT_THAT(WatchUntil("home"), testing::IsEmpty());
+        EXPECT_TRUE(Named("soloRank"));
     }
 };
 

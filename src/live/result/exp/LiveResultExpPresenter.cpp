@@ -25,7 +25,7 @@ Task<> LiveResultExpPresenter::InitializeInternalAsync()
     // A quest lends its cards, and nobody grows fond of the player in it.
     _cardAffectionView->SetActive(!_data->LiveStartInfo->Kind->IsLent());
     _commonModule->ToggleChartInfoView(false);
-    _commonModule->ShowMiniScoreRank(*_data);
+    _commonModule->KeepScoreRank(*_data);
     return {};
 }
 

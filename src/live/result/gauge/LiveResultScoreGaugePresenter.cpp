@@ -3,7 +3,6 @@
 #include "core/Log.h"
 #include "features/club/stage/ClubBackgroundModule.h"
 #include "features/club/stage/ClubItemObject.h"
-#include "features/missions/MissionCompletedModule.h"
 #include "features/multi/connection/MadeUpRoom.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
 #include "features/stamps/StampModule.h"
@@ -33,7 +32,7 @@ class LiveResultScoreGaugeDebugStarter : public LiveResultDebugStarterBase<LiveR
     Setting<bool> _isMulti{this, "_isMulti"};
 };
 
-REGISTER_COMPONENT(LiveResultScoreGaugePresenter, LiveResultPresenterBase).Mark(HoldsNoticesBackAttribute{});
+REGISTER_COMPONENT(LiveResultScoreGaugePresenter, LiveResultPresenterBase);
 REGISTER_COMPONENT(LiveResultScoreGaugeDebugStarter);
 
 Task<> LiveResultScoreGaugePresenter::InitializeInternalAsync()

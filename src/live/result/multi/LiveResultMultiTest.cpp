@@ -57,9 +57,9 @@ protected:
 TEST_F(LiveResultMultiTest, MembersStandWithTheirScoresAndShareAPlace)
 {
     EXPECT_FALSE(Named("waiting") || Named("dancer3"));
-    EXPECT_THAT(TextOf("dancer0"), EndsWith("300 3"));
-    EXPECT_EQ(TextOf("dancer1"), "<size=99>阿七 500 FULL COMBO 1");
-    EXPECT_EQ(TextOf("dancer2"), "阿八 500 已離開 1") << "before the song's end";
+    EXPECT_THAT(TextOf("dancer0"), EndsWith("3 300"));
+    EXPECT_EQ(TextOf("dancer1"), "<size=99>阿七 1 500 FULL COMBO");
+    EXPECT_EQ(TextOf("dancer2"), "阿八 1 500 已離開") << "before the song's end";
 
     // The server knows no such player.
     Press("befriend");

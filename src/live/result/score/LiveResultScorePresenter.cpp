@@ -11,7 +11,6 @@
 #include "features/medley/DJBoothLive.h"
 #include "features/medley/booth/MedleyEditListPopup.h"
 #include "features/missions/AchieveListPopUp.h"
-#include "features/missions/MissionCompletedModule.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
 #include "framework/appbase/Popup.h"
 #include "framework/input/InputBlockController.h"
@@ -45,7 +44,7 @@ using ClearRankExtensions::IsFullCombo;
 
 class LiveResultScoreDebugStarter : public LiveResultDebugStarterBase<LiveResultScorePresenter> {};
 
-REGISTER_COMPONENT(LiveResultScorePresenter, LiveResultPresenterBase).Mark(HoldsNoticesBackAttribute{});
+REGISTER_COMPONENT(LiveResultScorePresenter, LiveResultPresenterBase);
 REGISTER_COMPONENT(LiveResultScoreDebugStarter);
 
 Task<> LiveResultScorePresenter::InitializeInternalAsync()
