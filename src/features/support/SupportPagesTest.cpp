@@ -1,4 +1,7 @@
 #include "app/links/CustomHrefCommand.h"
+#include "engine/app/Screen.h"
+#include "engine/canvas/Rect.h"
+#include "engine/text/Label.h"
 #include "features/information/InformationSaveData.h"
 #include "net/testing/ScreenTest.h"
 
@@ -50,6 +53,25 @@ TEST_F(SupportPagesTest, QuestionsAreFoundByWordsAndByCategoryAndCountedOnce)
     Press("類別搜尋");
     EXPECT_TRUE(Shows("LIVE的FAQ(4件)"));
     EXPECT_EQ(std::ranges::count(_server.TakeCalls(), "ISupportService/CountFAQAccessAsync"), 1);
+}
+
+TEST_F(SupportPagesTest, TheLinkInATopicLeadsOn)
+{
+    _server.Command("clock 2025-03-01 20:00");
+    Follow("popup:SupportPopup");
+    Press("鑽石商店開張，收銀機是假的");
+    AwaitText("前往鑽石商店");
+    Settle();
+    const auto texts = Named("topics")->FindAll<Label>();
+    const auto isOnLink = [&](Vector2 point) {
+        return std::ranges::any_of(texts, [point](const Ref<Label>& text) { return text->LinkAt(point).has_value(); });
+    };
+    Vector2 point = Screen::Size() * 0.1f;
+    while (point.y < Screen::Size().y && !isOnLink(point))
+        point.y += 10;
+    TapAt(point);
+    AwaitScreen("DiamondShop");
+    EXPECT_FALSE(Shows("鑽石商店開張，收銀機是假的"));
 }
 
 TEST_F(SupportPagesTest, NewsLieUnderTheirTabsAndBannersAreReadOnceSeen)

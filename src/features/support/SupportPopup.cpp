@@ -1,6 +1,7 @@
 #include "features/support/SupportPopup.h"
 
 #include "app/links/LinkTargets.h"
+#include "app/links/TextLinkNotifier.h"
 #include "app/support/ContactPopup.h"
 #include "features/support/CategoryCarousel.h"
 #include "features/support/faq/FAQCategorySearchView.h"
@@ -44,6 +45,12 @@ std::vector<FAQ> MostAccessed(std::vector<FAQ> questions)
 }
 
 } // namespace
+
+void TopicsListCell::OnStart()
+{
+    const auto notifier = ContentNode()->Add<TextLinkNotifier>();
+    notifier->OnClickLinkAsCustomHref().Subscribe(this, [](const CustomHrefCommand& link) { link.Execute(); });
+}
 
 Task<> SupportPopup::ShowAsync()
 {

@@ -16,7 +16,11 @@ class Button;
 enum class SupportCategory { Topics, KeywordSearch, CategorySearch, MostAccessedFAQs };
 const EnumTable& DescribeEnum(SupportCategory);
 
-class TopicsListCell : public CommonExpandableListCell<Shared::Objects::Information> {};
+// A notice, whose links work as they do in its own dialog.
+class TopicsListCell : public CommonExpandableListCell<Shared::Objects::Information> {
+protected:
+    void OnStart() override;
+};
 class TopicsListManager : public ExpandableVerticalListManager<TopicsListCell, Shared::Objects::Information> {};
 
 // The server's topics and its answers to frequent questions, and the way to write to the team.

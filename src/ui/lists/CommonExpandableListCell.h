@@ -37,6 +37,8 @@ protected:
             _image->NativeSize();
     }
 
+    Ref<Node> ContentNode() const { return _content->GetNode(); }
+
     std::optional<T> _data;
 
 private:
