@@ -21,12 +21,7 @@ int main(int count, char** values)
             fmt::print(stderr, "{}{}", fmt::join(mistakes, "\n"), mistakes.empty() ? "" : "\n");
             return mistakes.empty() ? 0 : 1;
         }
-        PlayOptions options = PlayOptions::Parse(arguments);
-        if (options.help) {
-            fmt::print("{}", PlayOptions::Usage);
-            return 0;
-        }
-        return std::make_shared<GameRun>(std::move(options))->Run();
+        return std::make_shared<GameRun>(PlayOptions::Parse(arguments))->Run();
     } catch (const std::exception& error) {
         fmt::print(stderr, "play: {}\n", error.what());
         return 2;

@@ -2,55 +2,6 @@
 
 #include "core/Strings.h"
 
-const std::string_view PlayOptions::Usage = R"(./play [OPTION...] [LINK]
-
-Where it begins; without these at the title, with the data of former runs:
-  --scene NAME      that one screen, with made-up parameters; Gallery or Gallery/PAGE shows the widgets
-  --scenes          prints the name of every screen
-  --veteran         home, with a new account that has played for months; --scene has that too
-  --chart ID        a solo live of that chart on fresh data; several with commas between them are a medley
-  --episode NAME    that story over home: the name of its script, such as sce_1000110001; --press and --linger
-                    count from its first picture. With "all" it reads every story to its end, as fast as it can
-  --fresh           new player data and a new server state, thrown away afterwards
-  --skip-tutorial   new players are taken to home at once
-  --date DATE       the server's date, such as "2027-01-06 12:00", for what runs only then
-  --tell COMMAND *  tells the server's console that before the first screen opens, such as "extremes 1"
-
-What it then does by itself; with --until, --wander or --picture it needs no display and ends by itself:
-  --until NAME      plays as a newcomer would until that screen has opened; fails when it gets stuck
-  --press TEXT *    presses the widget with that text or node name
-  --wander STEPS    from home on, presses, holds, drags, types and goes back at random; fails on any error
-  --seed N          which way it wanders
-  --faults          while it wanders, one call or download in twenty fails, is late or is cut
-  --linger SECONDS  lets the game run that much longer
-  --picture FILE    writes the last frame as PNG; without --until the run ends when the first screen rests
-  --film SECONDS    with --picture, also writes one every so many seconds from the opening on: FILE.001.png and so on
-  --album FOLDER    keeps a picture there of each screen and popup that comes up and is not in it yet
-
-How lives are played:
-  --robot HANDS     a robot plays them, by touch or by keys. With --chart it tells how it went; with --picture too,
-                    --linger is the second of the song at which the run ends, and counts on through the ending
-  --late MS         the robot is that late; negative is early
-  --human           the robot is only as exact as a good player
-  --pause SECOND *  with --chart, presses pause at that second of the song, and goes on
-  --retry SECOND *  with --chart, starts the song over at that second; the live is then a rehearsal
-  --options JSON    with --chart, lays these over the live's settings, such as '{"NoteSpeed":10,"Mirror":true}'
-  --assists BITS    with --chart, the sum of 8 for taps, 4 for scratches, 2 for the slider, 1 for no changes of speed
-
-How the program runs:
-  --size 1920x1080  size of the window or picture
-  --fast            the stepped clock, as quickly as the machine allows; with --robot it needs no display either
-  --ignore-focus    keeps running while the window is in the background
-  --data DIR        another data folder than data/
-  --resources DIR   another folder of packed resources for our own server to hand out
-  --server ADDRESS  the host:port of another init server, instead of starting our own; give it a data folder of
-                    its own that holds its roots.pem, for a folder keeps one account
-  --sign-in         shows the transfer popups' tab for outside accounts, which players do not get
-
-Options with a * may be given several times.
-A LINK is opened by the game, or handed to the one that already runs with the same data folder.
-)";
-
 namespace {
 
 void ParseSize(const std::string& text, PlayOptions& options)
@@ -218,8 +169,6 @@ PlayOptions PlayOptions::Parse(std::span<const std::string> arguments)
             options.server = value();
         else if (name == "--sign-in")
             options.signIn = true;
-        else if (name == "--help" || name == "-h")
-            options.help = true;
         else if (name.contains("://") && !name.starts_with('-'))
             options.link = name;
         else

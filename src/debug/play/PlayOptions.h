@@ -9,10 +9,8 @@
 #include <string>
 #include <vector>
 
-// What the command line of ./play asks for.
+// What the command line of ./play asks for. PlayOptions.txt tells about each option.
 struct PlayOptions {
-    static const std::string_view Usage;
-
     // Throws std::invalid_argument with a line for the user.
     static PlayOptions Parse(std::span<const std::string> arguments);
 
@@ -22,7 +20,7 @@ struct PlayOptions {
         return !until.empty() || !picture.empty() || (chart.RobotStyle && fast) || wanderSteps > 0 || readsAllStories;
     }
 
-    // In the order of the help.
+    // In the order in which the help tells them.
     std::string scene;
     bool listScenes = false;
     bool veteran = false;
@@ -55,6 +53,5 @@ struct PlayOptions {
     std::string server;
     bool signIn = false;
 
-    bool help = false;
     std::string link;
 };
