@@ -53,7 +53,8 @@ class EveryScreenTest : public VeteranTest, public testing::WithParamInterface<s
 
 TEST_P(EveryScreenTest, OpensByItsStarterAndLeadsBack)
 {
-    if (GetParam() == "LiveMain" || GetParam() == "TrainingLive" || GetParam() == "SingleLive")
+    if (GetParam() == "LiveMain" || GetParam() == "TrainingLive" || GetParam() == "SingleLive"
+        || GetParam() == "MultiLive")
         LiveTest::InstallSilentSong(LiveStartInfo::CreateMock(/*isMedley*/ false)->ChartIds().front());
     if (GetParam().starts_with("DJSimulator"))
         Await(DJSimulatorSongs::InstallAsync());

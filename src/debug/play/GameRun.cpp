@@ -333,7 +333,11 @@ Task<> GameRun::StartEpisodeAsync()
         return story && story->ScenePlayer();
     };
     const auto played = AdvPlayer::PlayImmediatelyAsync(*_options.episode);
-    co_await Until(Owner::Program(), [isShown, played] { return isShown() || !played.IsRunning(); });
+    // One that cannot be played is explained in a box.
+    const auto isGivenUp = [this] { return _options.IsUnattended() && FindFirst<Orvel::Popup::PopupContentBase>(); };
+    co_await Until(Owner::Program(), [&] { return isShown() || isGivenUp() || !played.IsRunning(); });
+    if (isGivenUp())
+        throw std::runtime_error("the story cannot be played");
     if (played.IsFailed())
         co_await played;
 }

@@ -157,6 +157,8 @@ void StoryCheck::CheckCommand(const ADVCommandBase& command, Script& script)
     _place = command.Place.ToString();
     if (const auto* message = dynamic_cast<const ADVCommandMessage*>(&command)) {
         ADVMessageManager::WarningChecker(message->GetConvertedMessage(), LogType::Error);
+        for (const ADVScriptPlace& line : message->Losses())
+            Report(line.ToString(), "Behind ＠ goes a command in brackets, of those that may stand there");
         for (const auto& behindText : message->SubCommands())
             CheckCommand(*behindText, script);
         return;

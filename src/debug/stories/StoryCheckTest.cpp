@@ -37,6 +37,8 @@ TEST_F(StoryCheckTest, TellsEachMistakeWithItsLine)
         {"［Live2Dキャラ表示：米朵、位置：左］", "2: There is no character 米朵"},
         {"［Live2Dキャラ作成：米朵、キャラ名：live2d_chara_9990001］", "2: There is no model live2d_chara_9990001"},
         {"［Live2Dキャラ作成：a］\n早安＠［Live2Dキャラ表情：a、表情：E_gloomy］", "3: There is no mood E_gloomy"},
+        {"早安\n你好＠話：米朵", "3: Behind ＠ goes a command in brackets, of those that may stand there"},
+        {"早安＠［話：米朵］＠［待：1］", "2: Behind ＠ goes a command in brackets, of those that may stand there"},
         {"［Live2Dキャラ作成：a］\n［Live2Dキャラアニメーション：a、アニメーション：nod_01,jump_01］",
          "3: There is no motion nod_01,jump_01"},
         {"［背景QZV：card_chara_000999999_0］", "2: There is no backdrop card_chara_000999999_0"},

@@ -58,14 +58,15 @@ Task<std::shared_ptr<const HomeDataResponse>> FetchAsync()
     co_return data;
 }
 
-// Something there insists on being seen, once.
+// Something there insists on being seen, once. Home stays where it is the very first screen: whoever begins a run with
+// it wants just that.
 bool IsTownFirst()
 {
     if (MapModel::Instance()->NeedsUpdateMap()) {
         *alreadyShowForceMap = false;
         MapModel::DeleteInstance();
     }
-    return !TutorialManager::IsTutorial() && MapModel::Instance()->HasForceDisplayMap()
+    return SceneManager::CurrentScene() && !TutorialManager::IsTutorial() && MapModel::Instance()->HasForceDisplayMap()
            && !std::exchange(*alreadyShowForceMap, true);
 }
 

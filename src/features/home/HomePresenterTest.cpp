@@ -172,10 +172,13 @@ TEST_F(HomePresenterTest, ItOpensWithoutItsNewsAndWithoutATown)
 
 TEST_F(HomePresenterTest, ATownThatInsistsIsSeenOnceBeforeHome)
 {
-    AddCardScreen();
-    Open("CardTop");
     FillTable<MapMaster>({{.Id = 1, .EndDate = Date::Max(), .ForceDefaultMap = true}});
     MapModel::DeleteInstance();
+    Open("Home"); // by itself
+    EXPECT_EQ(SceneManager::CurrentSceneName(), "Home");
+
+    AddCardScreen();
+    Open("CardTop");
     SceneManager::LoadSceneAsync<HomePresenter>().Forget();
     AwaitScreen("Map");
     Await(SceneManager::LoadSceneAsync<HomePresenter>());

@@ -25,9 +25,7 @@ Task<> CloseAsync(Ref<MultiConnectionHolderModule> holder)
         co_await holder->BackSceneAsync();
 }
 
-} // namespace
-
-void MadeUpRoom::Create(MultiConnectionHolderModule& holder)
+void Fill(MultiConnectionHolderModule& holder)
 {
     holder.GoOnAlone(MultiRoomMaster::First());
     const UserProfile& me = *Player::Data->Profile;
@@ -38,6 +36,23 @@ void MadeUpRoom::Create(MultiConnectionHolderModule& holder)
                    .Name = fmt::format("mock user{}", number),
                    .Card = RandomOrDefault(Player::Data->Inventory.Cards.Values()),
                    .Honors = me.Honors});
+}
+
+void ChooseCharts(const MultiConnectionHolderModule& holder, const std::vector<int>& chartIds)
+{
+    std::vector<int> musicIds;
+    for (const int chartId : chartIds)
+        musicIds.push_back(ChartMaster::Get(chartId)->MusicPrimaryKey);
+    for (const RoomUser& user : holder.Users())
+        holder.Receiver().OnSelectDifficulty.Emit({user.Id, chartIds});
+    holder.Receiver().OnAllUserDifficultySelected.Emit(musicIds);
+}
+
+} // namespace
+
+void MadeUpRoom::Create(MultiConnectionHolderModule& holder)
+{
+    Fill(holder);
     CloseAsync(Ref(&holder)).Forget();
 }
 
@@ -47,6 +62,12 @@ void MadeUpRoom::CreateRouletteMock(MultiConnectionHolderModule& holder)
     const std::vector<int> musicIds = RandomSongs(holder.Users().size());
     for (std::size_t index = 0; index < musicIds.size(); ++index)
         holder.Receiver().OnSelectMusic.Emit({holder.Users()[index].Id, musicIds[index], false});
+}
+
+void MadeUpRoom::CreateLiveMock(MultiConnectionHolderModule& holder, const std::vector<int>& chartIds)
+{
+    Fill(holder);
+    ChooseCharts(holder, chartIds);
 }
 
 Task<> MadeUpRoom::StartResultMockAsync(Ref<MultiConnectionHolderModule> holder, std::shared_ptr<LiveResultData> result)
@@ -62,16 +83,13 @@ Task<> MadeUpRoom::StartResultMockAsync(Ref<MultiConnectionHolderModule> holder,
     co_await Delay(1);
 
     std::vector<int> chartIds;
-    std::vector<int> musicIds;
-    for (const auto& chart : result->LiveModel->Charts()) {
+    for (const auto& chart : result->LiveModel->Charts())
         chartIds.push_back(chart->Master->Id);
-        musicIds.push_back(chart->Master->MusicPrimaryKey);
-    }
+    ChooseCharts(*holder, chartIds);
     auto& room = holder->Receiver();
     const auto count = [&random] { return random.Int(10, 600); };
     result->MultiScore = std::make_shared<MultiScoreData>(MultiScoreData{.TargetScore = 250'000});
     for (const RoomUser& user : holder->Users()) {
-        room.OnSelectDifficulty.Emit({user.Id, chartIds});
         const Shared::Services::ScoreData score{.Score = random.Int(1000, 100'000),
                                                 .MaxCombo = count(),
                                                 .PerfectCount = count(),
@@ -85,6 +103,5 @@ Task<> MadeUpRoom::StartResultMockAsync(Ref<MultiConnectionHolderModule> holder,
              {{.ScoreData = score},
               RandomOrDefault(std::array{ClearRank::Normal, ClearRank::FullCombo, ClearRank::PerfectFullCombo})}});
     }
-    room.OnAllUserDifficultySelected.Emit(musicIds);
     room.OnAllUserLiveEnded.Emit();
 }

@@ -23,6 +23,8 @@ public:
     // Only now is the room told: its signal to begin comes once.
     Task<> FinishOpenAsync() override;
 
+    Ref<MultiConnectionHolderModule> Holder() const { return _holder; }
+
 protected:
     void OnWake() override;
 

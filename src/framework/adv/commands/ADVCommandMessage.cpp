@@ -17,7 +17,10 @@ void ADVCommandMessage::Initialize()
         for (const std::string& piece : std::span(pieces).subspan(1))
             commandLines.emplace_back(piece, line.Number);
         ADVCommandParser parser(FunctionProvider, "", Place.File, std::move(commandLines));
-        _lines.push_back({pieces[0], ADVCommandPlayer(parser.CreateCommandList(true))});
+        ADVCommandList commands = parser.CreateCommandList(true);
+        if (commands.size() + 1 < pieces.size())
+            _losses.push_back({Place.File, line.Number});
+        _lines.push_back({pieces[0], ADVCommandPlayer(std::move(commands))});
     }
 }
 

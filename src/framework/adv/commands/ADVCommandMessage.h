@@ -15,6 +15,8 @@ public:
 
     std::string GetConvertedMessage() const;
     ADVCommandList SubCommands() const;
+    // The lines in which something behind a "＠" is no command that may stand there, and is dropped.
+    const std::vector<ADVScriptPlace>& Losses() const { return _losses; }
 
 private:
     struct SubCommandData {
@@ -35,6 +37,7 @@ private:
 
     std::vector<ADVTrimmedLine> _rawLines;
     std::vector<SubCommandData> _lines;
+    std::vector<ADVScriptPlace> _losses;
 };
 
 } // namespace Orvel::ADV

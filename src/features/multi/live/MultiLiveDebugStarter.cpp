@@ -1,0 +1,22 @@
+#include "features/multi/connection/MadeUpRoom.h"
+#include "features/multi/connection/MultiConnectionHolderModule.h"
+#include "features/multi/live/MultiLivePresenter.h"
+#include "framework/scene/DebugStarterBase.h"
+#include "framework/scene/SceneManager.h"
+#include "live/start/LiveStartInfo.h"
+
+// A rehearsal that the server knows nothing of, in a made-up room.
+class MultiLiveDebugStarter : public DebugStarterBase<MultiLivePresenter> {
+    Task<> InitializeAsync(Ref<MultiLivePresenter> screen) override
+    {
+        const auto startInfo = LiveStartInfo::CreateMock(/*isMedley*/ false);
+        startInfo->IsMulti = true;
+        MadeUpRoom::CreateLiveMock(*screen->Holder(), startInfo->ChartIds());
+        co_await screen->InitializeAsync(startInfo);
+        // The sign to begin comes once, when all are there.
+        SceneManager::OnOpened.Add(screen.Get(),
+                                   [screen](auto) { screen->Holder()->Receiver().OnBeginLive.Emit({.PlayIdx = 0}); });
+    }
+};
+
+REGISTER_COMPONENT(MultiLiveDebugStarter);
