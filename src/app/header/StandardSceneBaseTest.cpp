@@ -164,6 +164,10 @@ TEST_F(StandardSceneBaseTest, ATutorialLocksTheBackButtonWhereItLeads)
         Await(SceneManager::LoadSceneAsync(scene));
         EXPECT_EQ(IsOpen("backButton"), isOpen) << EnumName(phase) << " " << scene;
     }
+    const auto lock = [](auto) { SceneManager::GetModule<BackButtonModule>()->SetInteractable(false); };
+    Await(SceneManager::LoadSceneAsync<GaragePresenter>(lock));
+    EXPECT_FALSE(IsOpen("backButton")) << "by the screen itself";
+    Await(SceneManager::LoadSceneAsync("MusicShop"));
     PressBackKey();
     EXPECT_EQ(ToastStandIn::Instance().Requests().size(), 1u);
     EXPECT_FALSE(SceneManager::IsLoading());

@@ -7,6 +7,7 @@
 #include "engine/app/Screen.h"
 #include "engine/scene/Scenes.h"
 #include "engine/widgets/ScrollView.h"
+#include "features/home/HomeArrivals.h"
 #include "features/home/background/HomeBackgroundSaveData.h"
 #include "features/home/banners/BannerCarousel.h"
 #include "features/information/InformationSaveData.h"
@@ -324,6 +325,18 @@ TEST_F(HomePresenterTest, WhatWaitsIsToldInTurnAlsoWhenOneOfItFails)
     EXPECT_EQ(told.size(), 3u) << "the first has led the player elsewhere";
     OpenHome();
     EXPECT_EQ(told.size(), 4u);
+}
+
+TEST_F(HomePresenterTest, WhatItKeepsToItselfIsToldAtTheNextVisit)
+{
+    int told = 0;
+    HomePresenter::AddOpenTask([&told] { return ++told, Task<>(); });
+    HomeArrivals::IsSwitchedOn = false;
+    OpenHome();
+    EXPECT_EQ(told, 0);
+    HomeArrivals::IsSwitchedOn = true;
+    OpenHome();
+    EXPECT_EQ(told, 1);
 }
 
 TEST_F(HomePresenterTest, WhoFollowsALinkInTheMiddleIsToldTheRestNextTime)

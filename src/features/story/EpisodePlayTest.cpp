@@ -98,6 +98,17 @@ TEST_F(EpisodePlayTest, ARefusalEndsTheReadingAndLeadsHome)
     EXPECT_FALSE(IsRead(1) || IsStoryOpen());
 }
 
+TEST_F(EpisodePlayTest, ARefusedStoryOfTheTutorialLeadsNowhere)
+{
+    _server.Command("fail IEpisodeService/ReadEpisodeAsync 124");
+    const auto play = EpisodePlay::PlayAsync({{EpisodeCategory::Tutorial, 10200001}}, false);
+    TurnPages(2);
+    Acknowledge("活動已結束。");
+    Await(play);
+    StepSeconds(2);
+    EXPECT_EQ(SceneManager::CurrentSceneName(), "StockList");
+}
+
 TEST_F(EpisodePlayTest, TheReturnToTheTitleLeavesNothingOfAStory)
 {
     TestSounds::InstallSheet("bgm/level", {{.LengthMs = Cue::Endless}});

@@ -33,9 +33,20 @@ private:
     PopupAnswer<int> _answer{this};
 };
 
+// Has no answer, so nothing but its opening looks after it.
+struct TellingPopup : QZVPopupContentBase {
+    using QZVPopupContentBase::ShowAsync;
+    Task<> ShowAsync(Task<> preparation)
+    {
+        co_await preparation;
+        co_await QZVPopupContentBase::ShowAsync();
+    }
+};
+
 struct BehindPopupsPresenter : ModuleBase {};
 
 REGISTER_COMPONENT(AskingPopup, QZVPopupContentBase);
+REGISTER_COMPONENT(TellingPopup, QZVPopupContentBase);
 REGISTER_COMPONENT(BehindPopupsPresenter, ModuleBase);
 
 class PopupAnswerTest : public PopupTest {
@@ -71,6 +82,15 @@ TEST_F(PopupAnswerTest, OneThatCannotBeFilledGoesAndPassesTheErrorOn)
     const auto popup = Build();
     EXPECT_THROW(Await(popup->ShowAsync(FailedTask(std::make_exception_ptr(std::range_error(""))))), std::range_error);
     EXPECT_FALSE(popup);
+}
+
+TEST_F(PopupAnswerTest, OneThatFailsBeforeItIsShownLocksNothing)
+{
+    Layouts::Define("Popup/Content/TellingPopup", "<TellingPopup/>");
+    const Task<> preparation = FailedTask(std::make_exception_ptr(std::range_error("")));
+    EXPECT_THROW(Await(OpenPopupAsync<TellingPopup>(preparation)), std::range_error);
+    Step();
+    EXPECT_FALSE(FindFirst<TellingPopup>(WithInactive) || InputBlockController::IsBlocking());
 }
 
 TEST_F(PopupAnswerTest, WaitingForOnesOwnHidingIsReported)

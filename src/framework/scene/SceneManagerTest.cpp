@@ -1,5 +1,6 @@
 #include "framework/scene/SceneManager.h"
 
+#include "assets/downloads/RequestException.h"
 #include "engine/layout/Layouts.h"
 #include "engine/net/RpcError.h"
 #include "engine/scene/Scenes.h"
@@ -168,6 +169,17 @@ TEST_F(SceneManagerTest, AChangeTakesItsStepsInOrder)
     EXPECT_THAT(Stack(), ElementsAre("Red", "Green"));
 }
 
+TEST_F(SceneManagerTest, InputStaysBlockedUntilTheNewScreenHasOpenedWhateverDroppedTheBlocks)
+{
+    StartWithRed();
+    const Task<> change =
+        SceneManager::LoadSceneAsync<GreenPresenter>([](auto) { InputBlockController::ForceRelease(); });
+    StepUntil([] { return std::ranges::count(steps, "Green.open") > 0; });
+    EXPECT_TRUE(InputBlockController::IsBlocking());
+    Await(change);
+    EXPECT_FALSE(InputBlockController::IsBlocking());
+}
+
 TEST_F(SceneManagerTest, AnOverlayIsReusedAndAForcedModuleIsNot)
 {
     StartWithRed();
@@ -264,6 +276,25 @@ TEST_F(SceneManagerTest, AWayBackThatOnlyTheConnectionCutsKeepsTheStack)
 
     SceneManager::DropSceneStack([](Type type) { return type == Type::Of<GreenPresenter>(); });
     EXPECT_THAT(Stack(), ElementsAre("Red", "Green"));
+}
+
+TEST_F(SceneManagerTest, OfFailedDownloadsOnlyAMissingFileStrikesAScreenOff)
+{
+    using Orvel::Network::RequestException;
+    for (const std::uint32_t code : {0u, 503u, RequestException::CannotStore, RequestException::NotFound}) {
+        StartWithRed();
+        const auto failOnReturn = [visits = std::make_shared<int>(), code](auto) {
+            if (++*visits > 1)
+                throw RequestException(code, "no picture");
+        };
+        Await(WhenAll(SceneManager::LoadSceneAsync<GreenPresenter>(failOnReturn), OpenWith<RedPresenter>(3)));
+        const Task<> back = SceneManager::BackAsync();
+        StepUntil([&back] { return !back.IsRunning(); });
+        EXPECT_EQ(back.IsFailed(), code != RequestException::NotFound) << code;
+        EXPECT_EQ(SceneManager::ExistsInStack(Type::Of<GreenPresenter>()), code != RequestException::NotFound) << code;
+        SceneManager::ClearBackSceneStack();
+    }
+    ExpectError("no picture");
 }
 
 TEST_F(SceneManagerTest, TheWayBackSkipsWhatNeverOpensAgain)
