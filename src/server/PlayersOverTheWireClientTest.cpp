@@ -148,7 +148,7 @@ TEST_F(PlayersOverTheWireTest, TwoPlayersInARoomSeeEachOtherComeStampAndGo)
 
     first.Hub->SendStampAsync(3).Forget();
     StepUntilArrived([&] { return !second.Heard->notes.empty(); });
-    second.Hub->FireAndForget().SendStampAsync(4).Forget();
+    second.Hub->SendStampAsync(4).Forget();
     StepUntilArrived([&] { return second.Heard->notes.size() == 2; });
     second.Hub->DisposeAsync().Forget();
     StepUntilArrived([&] { return first.Heard->notes.size() == 4; });

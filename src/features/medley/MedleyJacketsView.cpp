@@ -1,7 +1,6 @@
 #include "features/medley/MedleyJacketsView.h"
 
-#include "live/ChartModel.h"
-#include "master/music/ChartMaster.h"
+#include "master/music/MusicMaster.h"
 #include "ui/effects/TextureExtensions.h"
 
 REGISTER_COMPONENT(MedleyJacketsView);
@@ -10,12 +9,4 @@ void MedleyJacketsView::SetData(const std::vector<int>& musicIds)
 {
     for (std::size_t slot = 0; slot < std::min(musicIds.size(), _jackets.size()); ++slot)
         ShowTexture(MusicMaster::Get(musicIds[slot])->GetTextureAsync(true), _jackets[slot]);
-}
-
-void MedleyJacketsView::SetData(const std::vector<std::shared_ptr<ChartModel>>& charts)
-{
-    std::vector<int> musicIds;
-    for (const auto& chart : charts)
-        musicIds.push_back(chart->Master->MusicPrimaryKey);
-    SetData(musicIds);
 }

@@ -165,11 +165,6 @@ void DiamondShopPresenter::SelectTab(int purchaseDetailId)
         _carousel->Jump(static_cast<int>(tab - _tabs.begin()));
 }
 
-void DiamondShopPresenter::SelectR2XPassTab()
-{
-    SelectTab(Shared::Consts::PurchaseConsts::R2XPassId);
-}
-
 Task<bool> DiamondShopPresenter::CheckCanChargeAsync(int charge)
 {
     if (!co_await CheckDateOfBirthAsync())

@@ -28,7 +28,6 @@ public:
 
     // Goes to the tab with that product. Does nothing when there is none.
     void SelectTab(int purchaseDetailId);
-    void SelectR2XPassTab();
 
 protected:
     void OnDestroy() override;

@@ -59,15 +59,6 @@ Task<Bytes> MultiLiveHubClient::SendAsync(std::int32_t methodId, Bytes argument)
     return reply.Get();
 }
 
-Task<Bytes> MultiLiveHubClient::UnansweredCalls::SendAsync(std::int32_t methodId, Bytes argument)
-{
-    if (!_client._stream)
-        return FailedTask<Bytes>(std::make_exception_ptr(HubDisposedError()));
-
-    _client._stream->Write(HubMessage{.MethodId = methodId, .Value = std::move(argument)}.Write());
-    return DoneTask(Serialize(Nil()));
-}
-
 void MultiLiveHubClient::Receive(ByteView bytes)
 {
     HubMessage message;

@@ -26,9 +26,6 @@ public:
     static std::shared_ptr<MultiLiveHubClient> Connect(RpcChannel& channel,
                                                        std::shared_ptr<IMultiLiveHubReceiver> receiver);
 
-    // The same calls without a reply: each is done once it is handed to the stream. Lives as long as this client.
-    MultiLiveHubCalls& FireAndForget() { return _unanswered; }
-
     // Ends the connection, and with it the calls that still wait, as cancelled.
     Task<> DisposeAsync();
 
@@ -39,16 +36,6 @@ private:
     struct PendingCall {
         std::int32_t MethodId;
         Completion<Bytes> Reply;
-    };
-
-    class UnansweredCalls : public MultiLiveHubCalls {
-    public:
-        explicit UnansweredCalls(MultiLiveHubClient& client) : _client(client) {}
-
-    private:
-        Task<Bytes> SendAsync(std::int32_t methodId, Bytes argument) override;
-
-        MultiLiveHubClient& _client;
     };
 
     Task<Bytes> SendAsync(std::int32_t methodId, Bytes argument) override;
@@ -63,7 +50,6 @@ private:
     std::map<std::int32_t, PendingCall> _pending;
     std::int32_t _lastMessageId = 0;
     Completion<> _disconnected;
-    UnansweredCalls _unanswered{*this};
 };
 
 } // namespace Shared::StreamingHub

@@ -93,12 +93,11 @@ protected:
 TEST_F(MultiLiveHubClientTest, NumbersItsCallsAndMatchesRepliesInAnyOrder)
 {
     const Task<> select = _hub->SelectMusicAsync(5, true);
-    EXPECT_TRUE(_hub->FireAndForget().SendStampAsync(3).IsDone());
     const Task<RoomUsers> refused = _hub->JoinPrivateRoomAsync("key", {1});
     const Task<RoomUsers> joined = _hub->JoinPublicRoomAsync({1});
-    EXPECT_THAT(AwaitHeard(4),
-                ElementsAre("9301ce09c488b092d46203c600000004309205c3", "92ce694f544203",
-                            testing::StartsWith("9302ce3419c8c5"), testing::StartsWith("9303d2de420761")));
+    EXPECT_THAT(AwaitHeard(3),
+                ElementsAre("9301ce09c488b092d46203c600000004309205c3", testing::StartsWith("9302ce3419c8c5"),
+                            testing::StartsWith("9303d2de420761")));
 
     _room.Say(HubMessage{99, IMultiLiveHub::PingAsync.Id, Serialize(Nil())});
     _room.Say(HubMessage{3, IMultiLiveHub::JoinPublicRoomAsync.Id, Serialize(RoomUsers(2))});
@@ -174,7 +173,6 @@ TEST_F(MultiLiveHubClientTest, ALostConnectionCancelsWhatWaitsAndRefusesWhatFoll
     StepUntilArrived([&] { return disconnected.IsDone(); });
     EXPECT_TRUE(join.IsCancelled());
     EXPECT_THROW(_hub->PingAsync().Result(), HubDisposedError);
-    EXPECT_THROW(_hub->FireAndForget().PingAsync().Result(), HubDisposedError);
 }
 
 TEST_F(MultiLiveHubClientTest, DisposingEndsAtOnceAndTellsTheRoom)

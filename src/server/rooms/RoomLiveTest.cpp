@@ -170,7 +170,7 @@ TEST_F(RoomLiveTest, OnePlayerGetsThroughAPublicRoomWithResidents)
 TEST_F(RoomLiveTest, TheRoomOfARaidAttacksItsBossWhileTheEventRuns)
 {
     constexpr int Raid = 3, Blades = 31;
-    _server.Clock().MoveTo(EventMaster::Get(Raid)->ReceptionCloseDate.AddSeconds(-180));
+    _server.Clock().PassUntil(EventMaster::Get(Raid)->ReceptionCloseDate.AddSeconds(-180));
     std::vector<Member> members = FourWhoHaveChosen(Blades, Raid);
     // One has not come to the live yet when the event closes.
     for (int index = 0; index < 3; ++index)
@@ -247,7 +247,7 @@ TEST_F(RoomLiveTest, AnEventThatEndsDuringTheChoicesTakesNoStamina)
     const EventMaster* bingo =
         EventMaster::FirstOrDefault([](const EventMaster* event) { return event->Type == EventType::Bingo; });
     Member player = NewMember();
-    _server.Clock().MoveTo(bingo->ReceptionCloseDate.AddSeconds(-40));
+    _server.Clock().PassUntil(bingo->ReceptionCloseDate.AddSeconds(-40));
     EnterPublic(player, FreeRoom, bingo->Id);
     Pass(TimeSpan::FromSeconds(12));
     player.Stream->Call(Hub::SelectMusicAsync, OwnedSong(), false);
@@ -265,7 +265,7 @@ TEST_F(RoomLiveTest, ABattleWhoseEventEndsBeforeItGivesItsPointBack)
 {
     const EventMaster* bingo =
         EventMaster::FirstOrDefault([](const EventMaster* event) { return event->Type == EventType::Bingo; });
-    _server.Clock().MoveTo(bingo->ReceptionCloseDate.AddSeconds(-40));
+    _server.Clock().PassUntil(bingo->ReceptionCloseDate.AddSeconds(-40));
     Member player = NewMember();
     const int before = RecordOf(player.Id)->Voltage.LastModifiedValue;
     EnterPublic(player, BattleRoom, bingo->Id);
@@ -281,7 +281,7 @@ TEST_F(RoomLiveTest, WhoPlaysABattleAlreadyGetsNoPointBackWhenItsEventEnds)
 {
     const EventMaster* bingo =
         EventMaster::FirstOrDefault([](const EventMaster* event) { return event->Type == EventType::Bingo; });
-    _server.Clock().MoveTo(bingo->ReceptionCloseDate.AddSeconds(-40));
+    _server.Clock().PassUntil(bingo->ReceptionCloseDate.AddSeconds(-40));
     std::vector<Member> members = FourWhoHaveChosen(BattleRoom, bingo->Id);
     for (const Member& member : members)
         member.Stream->Call(Hub::SendLiveStartDataAsync, StartRequest(member));

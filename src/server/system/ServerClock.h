@@ -18,10 +18,10 @@ public:
     // From now on this is the clock of a client whose time is stepped, and it stands still between its calls.
     void Follow(Date clientUtc);
 
-    // Sets the date, which runs on from there.
+    // Somebody sets the date, which runs on from there. No time goes by.
     void SetDate(Date now) { _shift += now - Now(); }
-    // Lets the time until `now` go by at once, for tests.
-    void MoveTo(Date now) { _skipped += now - Now(); }
+    // All the time until then goes by at once, for tests.
+    void PassUntil(Date then) { _skipped += then - Now(); }
 
 private:
     std::optional<Date> _followedUtc;

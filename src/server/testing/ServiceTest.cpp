@@ -76,10 +76,10 @@ void ServiceTest::Pass(TimeSpan time)
     const Date end = _server.Clock().Now() + time;
     while (!_jobs.empty() && _jobs.begin()->first <= end) {
         const auto due = _jobs.extract(_jobs.begin());
-        _server.Clock().MoveTo(due.key());
+        _server.Clock().PassUntil(due.key());
         due.mapped()();
     }
-    _server.Clock().MoveTo(end);
+    _server.Clock().PassUntil(end);
 }
 
 } // namespace Server

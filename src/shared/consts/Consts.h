@@ -2,8 +2,6 @@
 
 // Numbers on which client and server agree, and that no table can change.
 
-#include <string>
-
 namespace Shared::Consts {
 
 struct LiveConsts {
@@ -22,9 +20,6 @@ struct TimeConsts {
 
 struct MusicShopConsts {
     static constexpr int MaxWishlistCount = 4;
-
-    // The sender of a song that all players are given.
-    static std::string AllPresentNickname();
 };
 
 struct PurchaseConsts {

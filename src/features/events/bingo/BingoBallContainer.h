@@ -11,7 +11,6 @@ public:
     // In the place of the former balls.
     void RenderHidingNumbers(const Bytes& numbers);
     void AllOpenImmediately();
-    void Clear() { RenderHidingNumbers({}); }
 
     const std::vector<Ref<ClipPlayer>>& OpenAnimations() const { return _openAnimations; }
 

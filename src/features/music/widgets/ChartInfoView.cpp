@@ -18,7 +18,7 @@ void ChartInfoView::SetData(const LiveStartInfo& startInfo)
     for (std::size_t slot = 0; slot < _jackets.size(); ++slot) {
         _jackets[slot]->SetActive(slot < charts.size());
         if (slot < charts.size())
-            ShowTexture(charts[slot]->Music()->GetTextureAsync(), _jackets[slot]);
+            ShowTexture(charts[slot]->Music()->GetTextureAsync(/*forceShow*/ true), _jackets[slot]);
     }
 
     _normalInfo->SetActive(!startInfo.IsMedley());

@@ -1,8 +1,0 @@
-#include "shared/consts/Consts.h"
-
-#include "shared/helpers/CommonTexts.h"
-
-std::string Shared::Consts::MusicShopConsts::AllPresentNickname()
-{
-    return GetText(CommonTextType::AllPresentNickname);
-}
