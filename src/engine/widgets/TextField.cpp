@@ -84,13 +84,26 @@ void TextField::Blur()
 void TextField::OnPointerDown(const PointerEvent& event)
 {
     Selectable::OnPointerDown(event);
-    Focus();
-    _editor.MoveCaret(CharacterAt(event.position));
+    if (_isEditing)
+        _editor.MoveCaret(CharacterAt(event.position));
+}
+
+void TextField::OnPointerClick(const PointerEvent& event)
+{
+    if (!_isEditing)
+        BeginAt(event);
 }
 
 void TextField::OnDrag(const PointerEvent& event)
 {
-    _editor.MoveCaret(CharacterAt(event.position), true);
+    if (_isEditing)
+        _editor.MoveCaret(CharacterAt(event.position), true);
+}
+
+void TextField::OnEndDrag(const PointerEvent& event)
+{
+    if (!_isEditing && GetRect()->WorldBounds().Contains(event.position))
+        BeginAt(event);
 }
 
 bool TextField::OnKey(KeyStroke stroke)
@@ -187,6 +200,12 @@ void TextField::TakeEditedText()
     _text = _editor.Text();
     ShowText();
     OnChanged.Invoke(Text());
+}
+
+void TextField::BeginAt(const PointerEvent& event)
+{
+    Focus();
+    _editor.MoveCaret(CharacterAt(event.position));
 }
 
 void TextField::StopEditing()

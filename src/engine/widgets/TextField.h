@@ -39,8 +39,13 @@ public:
     void Blur();
 
     void OnPointerDown(const PointerEvent& event) override;
-    bool WantsDrag(Vector2 direction) const override { return std::abs(direction.x) > std::abs(direction.y); }
+    // Only a finished tap opens it: a finger that comes down on it may be scrolling the list around it.
+    void OnPointerClick(const PointerEvent& event) override;
+    // It selects along the line while it edits.
+    bool WantsDrag(Vector2 way) const override { return _isEditing && std::abs(way.x) > std::abs(way.y); }
     void OnDrag(const PointerEvent& event) override;
+    // Where nothing else can be dragged, a finger may wander on it and still open it.
+    void OnEndDrag(const PointerEvent& event) override;
     bool OnKey(KeyStroke stroke) override;
 
 protected:
@@ -53,6 +58,7 @@ private:
     void Type(std::string_view text);
     bool HandleShortcut(Key key);
     void TakeEditedText();
+    void BeginAt(const PointerEvent& event);
     void StopEditing();
     int CharacterAt(Vector2 screenPoint) const;
     void ShowText();

@@ -72,6 +72,33 @@ TEST_F(TextFieldTest, EachFocusEndsOnceHoweverItEnds)
     EXPECT_FALSE(RawInput::TypingArea());
 }
 
+TEST_F(TextFieldTest, AFingerThatScrollsTheListAroundItDoesNotOpenIt)
+{
+    Show(R"(<ScrollView size="600 400">
+              <Node id="viewport"><Node id="content" anchor="top" size="0 2400">
+                <TextField name="scrolled" anchor="top" pos="0 -150" size="0 90" text="abcdef"><Text id="label"/></TextField>
+              </Node></Node>
+            </ScrollView>)");
+    const auto field = Named("scrolled")->Get<TextField>();
+    Drag(CenterOf(field), {0, 30});
+    EXPECT_FALSE(field->HasFocus());
+    Tap(field);
+    EXPECT_TRUE(field->HasFocus());
+
+    // While it edits, a drag along the line selects, and typing replaces that.
+    Drag(CenterOf(field), {-300, 0});
+    TypeText("x");
+    EXPECT_EQ(field->Text(), "x");
+}
+
+TEST_F(TextFieldTest, WhereNothingElseIsDraggedAFingerMayWanderOnIt)
+{
+    Drag(CenterOf(_name), {0, 20});
+    EXPECT_TRUE(_name->HasFocus());
+    Drag(CenterOf(_pin), {0, 200});
+    EXPECT_FALSE(_pin->HasFocus());
+}
+
 TEST_F(TextFieldTest, ShowsWhatAnInputMethodComposesWithoutTakingIt)
 {
     Tap(_name);
