@@ -285,6 +285,24 @@ TEST_F(StageCommandsTest, MotionsEndWhereTheyBegan)
     EXPECT_EQ(View("b")->Body()->Scale().x, 2);
 }
 
+TEST_F(StageCommandsTest, AShakenBackdropLeavesNoEdgeBare)
+{
+    const Task<> play = PlayLines("［背景：room］\n［ゆれ：room、時間：0.5、幅：30、回数：20］\n早安");
+    const Box screen = Stage()->GetNode()->Root()->GetRect()->WorldBounds();
+    const auto covers =
+        [inside = Box::FromSize(screen.Min() + Vector2{1, 1}, screen.Size() - Vector2{2, 2})](const char* name) {
+            return Named(name) && Named(name)->GetRect()->WorldBounds().Contains(inside);
+        };
+    bool isShaken = false;
+    StepUntil([&] {
+        isShaken |= !covers("backdrop");
+        EXPECT_TRUE(covers("backdrop") || covers("restingBackdrop"));
+        return Shows("早安");
+    });
+    EXPECT_TRUE(isShaken);
+    EXPECT_FALSE(Named("restingBackdrop"));
+}
+
 TEST_F(StageCommandsTest, ASecondMessageTakesOverAndBothEnd)
 {
     const Task<> play = PlayLines("［@Parallel：］\n早安\n\n再見\n\n［@End：］");

@@ -83,6 +83,14 @@ void ADVViewBackground::Refresh()
     _subBackground->SetPicture(nullptr);
 }
 
+// A backdrop ends with the screen on two sides at least. What it leaves bare there shows the same picture at rest.
+void ADVViewBackground::OnShaken(Vector3 offset)
+{
+    _restingBackground->SetActive(offset != Vector3());
+    _restingBackground->SetPicture(_background->GetPicture());
+    _restingBackground->SetColor(_background->GetColor());
+}
+
 void ADVViewBackground::UpdateSprite(Image& image, std::shared_ptr<Picture> sprite)
 {
     image.SetPicture(sprite ? std::move(sprite) : Picture::From(std::make_shared<Texture>(Bitmap(1, 1, Color::White))));

@@ -20,6 +20,7 @@ public:
     void Refresh();
 
 protected:
+    void OnShaken(Vector3 offset) override;
     // Without a picture the image is a plate of its colour.
     virtual void UpdateSprite(Image& image, std::shared_ptr<Picture> sprite);
 
@@ -27,7 +28,8 @@ private:
     CancelToken TakeOver();
 
     Wired<Image> _background{this, "_background"};
-    Wired<Image> _subBackground{this, "_subBackground"}; // behind it, during a transition
+    Wired<Image> _subBackground{this, "_subBackground"};         // behind it, during a transition
+    Wired<Image> _restingBackground{this, "_restingBackground"}; // behind both, during a shake
     CancelSource _fadeCanceller;
     int _requestCount = 0;
 };

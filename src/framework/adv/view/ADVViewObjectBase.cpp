@@ -73,6 +73,7 @@ Tween ADVViewObjectBase::StartShake(float power, float duration, int loops, int 
 {
     const auto shift = [this](Vector3 offset) {
         Body()->SetPosition(Body()->Position() + (offset - std::exchange(_shakeOffset, offset)).XY());
+        OnShaken(offset);
     };
     const Tween former = _shake;
     shift({});

@@ -38,6 +38,8 @@ public:
 protected:
     Ref<Rect> Frame() const { return _rectTransform ? Ref<Rect>(_rectTransform) : GetRect(); }
     Tween StartShake(float power, float duration, int loops, int vibrato = 10);
+    // At each step of a shake, and with nothing at its end.
+    virtual void OnShaken(Vector3 offset) {}
 
 private:
     Wired<Rect> _rectTransform{this, "_rectTransform", Optional};
