@@ -259,6 +259,20 @@ TEST_F(DiamondShopTest, APassBeginsAndIsAskedForOnlyOnce)
     EXPECT_FALSE(Await(SubscriptionIAPManager::IsSubscribedLivePassAsync()));
 }
 
+TEST_F(DiamondShopTest, APassRunsByTheGamesDateAndCanThenBeBoughtAgain)
+{
+    for (const char* visit : {"clock 2031-05-01 12:00", "clock 2031-07-01 12:00"}) {
+        _server.Command(visit);
+        StartAnew();
+        EXPECT_FALSE(Await(SubscriptionIAPManager::IsSubscribedLivePassAsync()));
+        Choose(99);
+        Press("訂閱");
+        Press("確定購買");
+        Acknowledge("LIVE PASS的購買完成。", "關閉");
+        EXPECT_TRUE(Await(SubscriptionIAPManager::IsSubscribedLivePassAsync())) << visit;
+    }
+}
+
 TEST_F(DiamondShopTest, AReceiptOfAnotherAccountIsNoAnswerAndNoError)
 {
     StartAnew();

@@ -1,14 +1,21 @@
 #include "features/shop/StoreListener.h"
 
+#include "engine/app/Clock.h"
+#include "engine/services/standins/PurchaseStoreStandIn.h"
 #include "engine/tasks/Combinators.h"
 #include "engine/tasks/Waits.h"
 #include "features/shop/ReportedRevenueSaveData.h"
 #include "features/shop/StoreExceptions.h"
 #include "framework/analytics/EventTracker.h"
+#include "shared/helpers/DateTimeHelper.h"
+#include "shared/helpers/RegionOffset.h"
 
 namespace {
 
 constexpr float LongestRestoreSeconds = 5;
+
+const HookUp gameDate(PurchaseStoreStandIn::DateShift,
+                      [] { return DateTimeHelper::Now() - RegionOffset - Clock::UtcNow(); });
 
 Task<> FailAtNextFrameAsync(Completion<StoreProductPtr> purchase, std::exception_ptr error)
 {

@@ -1,3 +1,4 @@
+#include "core/ServiceSettings.h"
 #include "core/StoreReceipt.h"
 #include "master/items/RewardMaster.h"
 #include "server/calls/Routes.h"
@@ -148,7 +149,17 @@ OrderedMap<int, SubscriptionResponse> GetOrUpdateSubscriptionLimit(Call& call,
     return subscriptions;
 }
 
+// The receipt of a pass that was bought on a visit to another week once told the machine's date, by which the pass was
+// over at once. It runs as long as it was sold for, from the day of its purchase.
+void GiveBackVoidPasses(Call& call)
+{
+    for (const PassOnSale& pass : ServerContent<ProductRange>().Passes)
+        if (const auto bought = PurchaseLog(call).LatestOf(pass.Id))
+            Passes::ExtendTo(call, pass.Id, bought->AddDays(ServiceSettings::Instance().StoreSubscriptionDays));
+}
+
 const Service service([](Routes& routes) {
+    routes.AccountPart("passes run from the day of their purchase", GiveBackVoidPasses);
     routes.Tables("CREATE TABLE IF NOT EXISTS births (user INTEGER PRIMARY KEY, born INTEGER)");
     routes.On(IPurchaseService::SendDateOfBirthAsync, SendDateOfBirth);
     routes.On(IPurchaseService::GetListAsync, GetList);

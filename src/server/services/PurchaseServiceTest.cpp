@@ -1,6 +1,10 @@
+#include "core/RecordTable.h"
 #include "core/ServiceSettings.h"
 #include "core/StoreReceipt.h"
+#include "server/players/Passes.h"
+#include "server/shop/DailyBoxes.h"
 #include "server/shop/ProductRange.h"
+#include "server/store/Migrations.h"
 #include "server/system/ServerClock.h"
 #include "server/testing/ServiceTest.h"
 #include "shared/api/IHomeService.h"
@@ -147,6 +151,63 @@ TEST_F(PurchaseServiceTest, ADailyBoxBringsSomethingOnEachOfItsDaysAndAnnouncesI
     player.Call(IPurchaseService::PurchaseConsumableAsync, Bought(Box).Sign());
     const auto renewed = player.Call(IPurchaseService::PurchaseConsumableAsync, Bought(Box).Sign());
     EXPECT_EQ(renewed.ExpiresAt.at(301), end.AddDays(10 + 60));
+}
+
+TEST_F(PurchaseServiceTest, ADailyBoxBringsAllItsDaysAlsoWhenTheClockWasWrongAtItsPurchase)
+{
+    for (const int daysOff : {-60, 900}) {
+        _server.Clock().SetDate(StartTime.AddDays(daysOff));
+        TestDevice player = NewPlayer();
+        player.Call(IPurchaseService::PurchaseConsumableAsync, Bought(Box).Sign());
+        int deliveries = 0;
+        for (int day = 0; day < 40; ++day) {
+            deliveries += static_cast<int>(player.Call(IHomeService::GetHomeDataAsync, {}).DeliveryPresents.size());
+            _server.Clock().SetDate(StartTime.AddDays(day));
+        }
+        EXPECT_EQ(deliveries, 30) << daysOff;
+    }
+}
+
+// As they were stored while a box had an end by date.
+struct OldBoxes {
+    OrderedMap<int, Date> Ends;
+    OrderedMap<int, Date> LastDeliveries;
+
+    static const RecordTable<OldBoxes>& Describe()
+    {
+        static const RecordTable<OldBoxes> table{
+            "HeldBoxes", {0, "Ends", &OldBoxes::Ends}, {1, "LastDeliveries", &OldBoxes::LastDeliveries}};
+        return table;
+    }
+};
+
+TEST_F(PurchaseServiceTest, OldBoxesAndPassesBringWhatWasPaidFor)
+{
+    TestDevice player = NewPlayer();
+    player.Call(IPurchaseService::PurchaseConsumableAsync, Bought(Box).Sign());
+    player.Call(IPurchaseService::GetOrUpdateSubscriptionLimitAsync, std::optional(BoughtPass(-20).Sign()));
+    const Date today = StartTime.StartOfDay().AddHours(6);
+    const struct {
+        int End;
+        std::optional<int> LastDelivery;
+        int NewEnd;
+    } boxes[] = {{11, 0, 11}, {0, -1, 0}, {-60, -90, 29}, {-60, std::nullopt, 30}, {900, 0, 31}}; // days from today
+    for (const auto& [end, last, newEnd] : boxes) {
+        AsUser(1, [&](Call& call) {
+            auto& old = call.Record<OldBoxes>();
+            old.Ends[301] = today.AddDays(end);
+            if (last)
+                old.LastDeliveries[301] = today.AddDays(*last);
+            else
+                old.LastDeliveries = {};
+            call.Store().Run("DELETE FROM account_parts WHERE name LIKE 'daily boxes%' OR name LIKE 'passes%'");
+        });
+        CompleteOldAccounts(_server);
+        AsUser(1, [&](Call& call) {
+            EXPECT_EQ(DailyBoxes(call).EndOf(301), today.AddDays(newEnd)) << end;
+            EXPECT_EQ(call.Record<Passes>().EndOf(PurchaseConsts::R2XPassId), StartTime.AddDays(30));
+        });
+    }
 }
 
 TEST_F(PurchaseServiceTest, APassRunsAsLongAsItsReceiptSaysAndBelongsToWhoSentItFirst)

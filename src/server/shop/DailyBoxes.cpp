@@ -2,9 +2,11 @@
 
 #include "core/RecordTable.h"
 #include "master/system/GameDay.h"
-#include "server/calls/Call.h"
+#include "server/calls/Routes.h"
 #include "server/players/Ledger.h"
 #include "server/shop/ProductRange.h"
+#include "server/shop/PurchaseLog.h"
+#include "shared/helpers/Collections.h"
 
 namespace Server {
 namespace {
@@ -13,9 +15,10 @@ constexpr int DaysToTellOfEnd = 7;
 constexpr int DeliveryEffect = 1;
 
 struct HeldBoxes {
-    // Both by product id.
-    OrderedMap<int, Date> Ends;
+    // All by product id.
+    OrderedMap<int, Date> Ends; // of boxes that were bought before their days were counted
     OrderedMap<int, Date> LastDeliveries;
+    OrderedMap<int, int> DaysLeft;
 
     static const RecordTable<HeldBoxes>& Describe()
     {
@@ -23,24 +26,48 @@ struct HeldBoxes {
             "HeldBoxes",
             {0, "Ends", &HeldBoxes::Ends},
             {1, "LastDeliveries", &HeldBoxes::LastDeliveries},
+            {2, "DaysLeft", &HeldBoxes::DaysLeft},
         };
         return table;
     }
 };
 
+// An end by date was nothing, or for ever, when the clock was wrong at the purchase. What the box has not brought since
+// its last delivery is still to come, but never more than was bought.
+void CountDaysLeft(Call& call)
+{
+    auto& held = call.Record<HeldBoxes>();
+    for (const ConsumableOnSale& box : ServerContent<ProductRange>().Consumables) {
+        const Date* end = held.Ends.Find(box.Id);
+        if (!end)
+            continue;
+        const int bought = PurchaseLog(call).CountOf(box.Id, {Date::Min(), Date::Max()}) * box.Days;
+        const Date* last = held.LastDeliveries.Find(box.Id);
+        const std::int64_t left = last ? (*end - last->AddDays(1)).Ticks() / TimeSpan::TicksPerDay : bought;
+        held.DaysLeft[box.Id] = static_cast<int>(std::clamp<std::int64_t>(left, 0, bought));
+    }
+    held.Ends = {};
+}
+
+const Service service([](Routes& routes) { routes.AccountPart("daily boxes count their days", CountDaysLeft); });
+
 } // namespace
 
-// It ends when a game day does, so that it has brought something on each of its days.
 void DailyBoxes::Extend(const ConsumableOnSale& box)
 {
-    Date& end = _call.Record<HeldBoxes>().Ends[box.Id];
-    end = std::max(end, StartOfGameDay(_call.Now())).AddDays(box.Days);
+    _call.Record<HeldBoxes>().DaysLeft[box.Id] += box.Days;
 }
 
 std::optional<Date> DailyBoxes::EndOf(int productId) const
 {
-    const Date* end = _call.Record<HeldBoxes>().Ends.Find(productId);
-    return end ? std::optional(*end) : std::nullopt;
+    const auto& held = _call.Record<HeldBoxes>();
+    const int* days = held.DaysLeft.Find(productId);
+    if (!days)
+        return std::nullopt;
+    const RunningPeriod today = GameDayUntil(_call.Now());
+    const Date last = Orvel::Extensions::GetOrDefault(held.LastDeliveries, productId);
+    const Date next = today.Start.AddDays(today.Includes(last) ? 1 : 0);
+    return *days > 0 ? next.AddDays(*days) : std::min(next, last.AddDays(1));
 }
 
 OrderedMap<int, Shared::Services::HomeDailyBoxData> DailyBoxes::ForHome() const
@@ -57,14 +84,13 @@ decltype(Shared::Services::HomeDataResponse::DeliveryPresents) DailyBoxes::Deliv
 {
     decltype(Shared::Services::HomeDataResponse::DeliveryPresents) delivered;
     const RunningPeriod today = GameDayUntil(_call.Now());
+    auto& held = _call.Record<HeldBoxes>();
     for (const ConsumableOnSale& product : ServerContent<ProductRange>().Consumables) {
-        const auto end = EndOf(product.Id);
-        if (!end || *end <= _call.Now())
+        int* daysLeft = held.DaysLeft.Find(product.Id);
+        if (!daysLeft || *daysLeft == 0 || today.Includes(held.LastDeliveries[product.Id]))
             continue;
-        Date& last = _call.Record<HeldBoxes>().LastDeliveries[product.Id];
-        if (today.Includes(last))
-            continue;
-        last = today.Start;
+        held.LastDeliveries[product.Id] = today.Start;
+        --*daysLeft;
         for (const Shared::Objects::Reward& reward : product.DailyRewards)
             ledger.Grant(reward);
         delivered.emplace_back(product.Name, DeliveryEffect, product.DailyRewards);

@@ -8,14 +8,15 @@ class Call;
 struct ConsumableOnSale;
 class Ledger;
 
-// The caller's daily boxes, which bring something on every game day until they end.
+// The caller's daily boxes. Each brings something on so many game days; one on which the player stays away is not
+// counted, for nothing tells it from a clock that was wrong.
 class DailyBoxes {
 public:
     explicit DailyBoxes(Call& call) : _call(call) {}
 
-    // A box that still runs gets the days added to its end.
+    // A box that still runs gets the days added to those that are left.
     void Extend(const ConsumableOnSale& box);
-    // Of one that was ever bought.
+    // When it is over for who comes every day. Of one that was ever bought.
     std::optional<Date> EndOf(int productId) const;
 
     // Those that run, and those that ended so lately that the player may not know.

@@ -32,6 +32,12 @@ int PurchaseLog::CountOf(int productId, const RunningPeriod& period) const
         {_call.UserId(), productId, period.Start, period.Now});
 }
 
+std::optional<Date> PurchaseLog::LatestOf(int productId) const
+{
+    return _call.Store().Find<Date>("SELECT at FROM purchases WHERE user = ? AND product = ? ORDER BY at DESC LIMIT 1",
+                                    {_call.UserId(), productId});
+}
+
 int PurchaseLog::SpentThisMonth() const
 {
     const Date today = StartOfGameDay(_call.Now());

@@ -20,6 +20,7 @@ public:
 
     // These are the caller's.
     int CountOf(int productId, const RunningPeriod& period) const;
+    std::optional<Date> LatestOf(int productId) const;
     int SpentThisMonth() const;
 
 private:

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/Date.h"
+#include "shared/helpers/RegionOffset.h"
 
 #include <optional>
 
@@ -9,7 +9,7 @@ namespace Server {
 // The wall clock of the game's region, in which every date on the wire and in the tables is written.
 class ServerClock {
 public:
-    static constexpr TimeSpan RegionOffset = TimeSpan::FromHours(8);
+    static constexpr TimeSpan RegionOffset = ::RegionOffset;
 
     Date Now() const;
     // Runs on evenly when somebody sets the date. Only differences between two readings of one process mean anything.

@@ -14,9 +14,21 @@ namespace {
 using State = StoreLedger::State;
 using Answer = PurchaseStoreStandIn::Answer;
 
+Date Now()
+{
+    return Clock::UtcNow() + PurchaseStoreStandIn::DateShift();
+}
+
 StoreLedger LoadLedger()
 {
-    return StoreLedger::Load(Clock::UtcNow());
+    return StoreLedger::Load(Now());
+}
+
+// A date that lies ahead was another week's.
+bool IsPaidByNow(const StoreLedger::Transaction& transaction)
+{
+    const TimeSpan since = Now() - transaction.Receipt.PurchaseDate;
+    return since < TimeSpan() || since >= TimeSpan::FromSeconds(StoreLedger::SecondsUntilPaid);
 }
 
 Task<> RunLaterAsync(std::function<void()> function)
@@ -97,8 +109,7 @@ void PurchaseStoreStandIn::Start(Ref<PurchaseListener> listener, std::vector<Pro
     }
     StoreLedger ledger = LoadLedger();
     for (StoreLedger::Transaction& transaction : ledger.Transactions)
-        if (transaction.Status == State::Deferred
-            && transaction.Receipt.PurchaseDate.AddSeconds(StoreLedger::SecondsUntilPaid) <= Clock::UtcNow())
+        if (transaction.Status == State::Deferred && IsPaidByNow(transaction))
             transaction.Status = State::Open;
     Keep(ledger);
     Later([this](PurchaseListener& listener) {
@@ -195,7 +206,7 @@ void PurchaseStoreStandIn::Later(std::function<void(PurchaseListener&)> answer)
 
 void PurchaseStoreStandIn::Sell(const StoreProductPtr& product, State state)
 {
-    StoreReceipt receipt{product->Id, NewIdentifier(), Clock::UtcNow()};
+    StoreReceipt receipt{product->Id, NewIdentifier(), Now()};
     if (product->Type == ProductType::Subscription)
         receipt.Expiry = receipt.PurchaseDate.AddDays(ServiceSettings::Instance().StoreSubscriptionDays);
     StoreLedger ledger = LoadLedger();

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/Hook.h"
 #include "engine/services/PurchaseStore.h"
 #include "engine/services/standins/StandIn.h"
 #include "engine/services/standins/StoreLedger.h"
@@ -15,6 +16,10 @@ class PurchasePanel;
 class PurchaseStoreStandIn : public PurchaseStore, public StandIn<PurchaseStoreStandIn> {
 public:
     enum class Answer { Sell, Cancel, Decline, Duplicate, Defer, Never };
+
+    // By how much its customers' date is ahead of the machine's, as when they visit another week. What it sells runs by
+    // that date.
+    static inline Hook<TimeSpan()> DateShift;
 
     void Start(Ref<PurchaseListener> listener, std::vector<ProductDefinition> products) override;
     std::vector<StoreProductPtr> Products() override { return {_offered.begin(), _offered.end()}; }
