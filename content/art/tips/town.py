@@ -21,7 +21,7 @@ PAGES = {
             (
                 (signs.record, "借來的組合", "只看你的手"),
                 (signs.medal, "達成條件", "才能往下走"),
-                (partial(goods.ticket, "#2fa87a", "回程"), "回程車票", "回復今天的次數"),
+                (partial(goods.ticket, "#2fa87a", "回程"), "回程車票", "可以再走一格"),
             ),
             "一天三格，走完就上樓吃早餐。",
             step=47,

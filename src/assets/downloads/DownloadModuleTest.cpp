@@ -1,6 +1,7 @@
 #include "assets/downloads/DownloadModule.h"
 
 #include "assets/caches/TextureCache.h"
+#include "assets/downloads/FileDownloader.h"
 #include "assets/testing/ResourceServer.h"
 #include "core/Cipher.h"
 #include "core/Files.h"
@@ -145,6 +146,20 @@ TEST_F(DownloadModuleTest, APlayerWhoIsStuckForLongMayGiveUp)
                 testing::Throws<RequestException>(testing::Property(&RequestException::Code, 404)));
     EXPECT_THAT(Missing(), ElementsAre(files[1].Path));
     ExpectAllTakenDown();
+}
+
+TEST_F(DownloadModuleTest, NobodyIsToldOfAnotherAttemptAtWhatWasStopped)
+{
+    const auto files = Offer({100});
+    Tell("file 0.bin missing");
+    const auto announced = std::make_shared<int>(0);
+    FileDownloader::RetryConfirm = [announced](const auto&) { return ++*announced, DoneTask(true); };
+
+    CancelSource source;
+    const Task<> download = DownloadModule::DownloadAsync(files, 1, false, source.Token());
+    source.Cancel();
+    StepUntil([&] { return download.IsCancelled(); });
+    EXPECT_EQ(*announced, 0);
 }
 
 TEST_F(DownloadModuleTest, AFewFilesThatTheServerLacksAreLeftOutButNoTable)

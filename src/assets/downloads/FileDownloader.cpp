@@ -15,7 +15,10 @@ Task<bool> FileDownloader::DownloadAsync(std::string url, std::filesystem::path 
         const bool isLast =
             ++attempts == options.MostAttempts
             || (error.Code() == Network::RequestException::NotFound && ++refusals == options.MostRefusals);
-        return RetryConfirm && !isLast ? RetryConfirm(error) : DoneTask(false);
+        if (!RetryConfirm || isLast)
+            return DoneTask(false);
+        // Whoever has stopped it is not to hear that it will be tried again. The pause that follows ends it.
+        return options.StopRetrying.IsCancelled() ? DoneTask(true) : RetryConfirm(error);
     };
     const WebRequest request{.Url = url, .File = localPath, .OnProgress = options.OnProgress, .Token = abort};
     co_return (co_await Network::SendWithRetriesAsync(request, confirm, options.StopRetrying)).Succeeded();

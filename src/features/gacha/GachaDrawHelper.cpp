@@ -66,7 +66,7 @@ std::string QuestionBefore(const GachaDrawMaster* draw, bool isSelectAudition, c
     if (isSelectAudition)
         return Format(CommonTextType::ConsumeItemsToSelectAuditionGacha, price, stock->Name);
     if (amount == 0)
-        return fmt::format("{}這次免費。\n要現在抽嗎？", draw->Gacha()->Name);
+        return fmt::format("「{}」這次免費。\n要現在抽嗎？", draw->Gacha()->Name);
     return Format(CommonTextType::ConsumeItemsToDrawGacha, price, stock->Name, draw->Gacha()->Name);
 }
 

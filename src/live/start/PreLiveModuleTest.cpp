@@ -84,7 +84,7 @@ TEST_F(PreLiveModuleTest, AnEventsStockTakesThePlaceOfStaminaAsFarAsThereIsSome)
     ChangePlayer(fmt::format("give 1 Stock {} 35", event->StockId));
     ShowPanel(0, 2, {.StockUseMaster = event});
     EXPECT_EQ(_panel->BoostUseCount(), 10);
-    PressAll({"stock", "80張"});
+    PressAll({"stock", "80 塊"});
     EXPECT_TRUE(Shows("-45"));
     Press("OK");
     StepUntil([this] { return _panel->BoostUseCount() == 20; });

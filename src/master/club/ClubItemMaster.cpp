@@ -131,7 +131,7 @@ std::string ClubItemTargetTypeExtensions::GetName(ClubItemTargetType type, int i
     case ClubItemTargetType::Attribute:
         return AttributeMaster::Get(id)->Name;
     case ClubItemTargetType::Parameter:
-        return Format(CommonTextType::Index, id + 1);
+        return EnumText(CardParameterType{std::to_underlying(CardParameterType::Param0) + id});
     case ClubItemTargetType::Character:
         return CharacterMaster::Get(id)->FullName;
     case ClubItemTargetType::All:
@@ -147,6 +147,9 @@ std::string ClubItemDetailMaster::GetEffectString() const
         return GetText(CommonTextType::None);
 
     std::string name = ClubItemTargetTypeExtensions::GetName(TargetType, TargetId);
+    // No item works on support members, and "all" would be understood to mean them too.
+    if (TargetType == ClubItemTargetType::All)
+        name = "主要成員";
     if (TargetType == ClubItemTargetType::Unit)
         name = Format(CommonTextType::MemberOf, name);
     if (TargetType != ClubItemTargetType::Parameter && TargetType != ClubItemTargetType::All)

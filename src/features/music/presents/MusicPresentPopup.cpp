@@ -10,6 +10,7 @@
 #include "ui/extensions/EnumerableExtensions.h"
 #include "ui/lists/SelectableVerticalGridListManager.h"
 #include "ui/text/LoopText.h"
+#include "ui/views/UnitLogo.h"
 
 using Shared::Services::MusicPresent;
 
@@ -25,6 +26,8 @@ public:
         _adminPresentView->SetActive(!present.SentUserProfile);
         if (present.SentUserProfile)
             _profileView->SetData(*present.SentUserProfile);
+        else
+            _unitLogo->Show(music->Unit());
         _musicName->Run(music->Name);
         _message->Run(present.Message);
         _stamp->SetData(present.StampId);
@@ -35,6 +38,7 @@ private:
     Wired<TextureImage> _jacket{this, "_jacket"};
     Wired<ProfileView> _profileView{this, "_profileView"};
     Wired<Node> _adminPresentView{this, "_adminPresentView"};
+    Wired<UnitLogo> _unitLogo{this, "_unitLogo"}; // Who sends what no player sends.
     Wired<LoopText> _musicName{this, "_musicName"};
     Wired<LoopText> _message{this, "_message"};
     Wired<PresentStampView> _stamp{this, "_stamp"};

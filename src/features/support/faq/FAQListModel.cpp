@@ -8,7 +8,7 @@ const EnumTable& DescribeEnum(FAQSortType)
 {
     using enum FAQSortType;
     static const EnumTable table{
-        {AccessCount, "AccessCount", "道具順"},
+        {AccessCount, "AccessCount", "點閱順"},
         {UpdateDate, "UpdateDate", "最新順"},
         {Importance, "Importance", "重要度順"},
     };
