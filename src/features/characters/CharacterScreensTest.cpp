@@ -9,9 +9,12 @@
 #include "framework/popup/OpenPopup.h"
 #include "master/cards/CardMaster.h"
 #include "master/characters/CharacterMaster.h"
+#include "master/characters/CharacterRankRewardMaster.h"
 #include "net/testing/ScreenTest.h"
 #include "shared/Player.h"
 #include "ui/buttons/HoldButton.h"
+
+#include <set>
 
 using testing::ElementsAre;
 
@@ -185,6 +188,21 @@ TEST_F(CharacterScreensTest, TheRankTrackEndsWhereTheMembersCardsDo)
     // The only one is of the lowest rarity and has no passive skill: level 30, and four times skill level 5.
     constexpr int NiLiang = 73;
     EXPECT_EQ(CharactorRankDetailModel::TrackOf(NiLiang).front().Rank, 50);
+}
+
+TEST_F(CharacterScreensTest, SomebodyCanReachEveryRewardForARank)
+{
+    std::set<int> common;
+    for (const CharacterMaster* member : CharacterMaster::GetList()) {
+        std::set<int> reached;
+        for (const CharactorRankDetailModel& milestone : CharactorRankDetailModel::TrackOf(member->Id))
+            reached.insert(milestone.Rank);
+        common.insert(reached.begin(), reached.end());
+        for (const CharacterRankRewardMaster* own : CharacterRankRewardMaster::GetList())
+            EXPECT_TRUE(own->CharacterId != member->Id || reached.contains(own->CharacterRank)) << own->Id;
+    }
+    for (const CharacterRankRewardMaster* row : CharacterRankRewardMaster::GetList())
+        EXPECT_TRUE(common.contains(row->CharacterRank)) << row->Id;
 }
 
 } // namespace
