@@ -135,7 +135,8 @@ std::string ClubItemTargetTypeExtensions::GetName(ClubItemTargetType type, int i
     case ClubItemTargetType::Character:
         return CharacterMaster::Get(id)->FullName;
     case ClubItemTargetType::All:
-        return GetText(CommonTextType::All);
+        // "All" would be understood to mean the support members too, on whom no item works.
+        return "主要成員";
     default:
         throw std::invalid_argument("Invalid TargetType");
     }
@@ -147,9 +148,6 @@ std::string ClubItemDetailMaster::GetEffectString() const
         return GetText(CommonTextType::None);
 
     std::string name = ClubItemTargetTypeExtensions::GetName(TargetType, TargetId);
-    // No item works on support members, and "all" would be understood to mean them too.
-    if (TargetType == ClubItemTargetType::All)
-        name = "主要成員";
     if (TargetType == ClubItemTargetType::Unit)
         name = Format(CommonTextType::MemberOf, name);
     if (TargetType != ClubItemTargetType::Parameter && TargetType != ClubItemTargetType::All)
