@@ -38,34 +38,47 @@ const PopupLink presentsLink("PresentListPopUp", [](Ref<Component> content, Link
     return popup->ShowAsync();
 });
 
-// It goes on when the box is swept away, for the server has granted the presents.
-Task<> ClaimPresents(std::shared_ptr<PresentListViewModel> model, CommonTextType title, std::vector<std::int64_t> ids)
+// A very full box holds more than one request can name. Gives what each portion has brought. When that is nothing, or
+// not all for another reason than want of room, the player has read why.
+Task<std::vector<PresentResponse>> ClaimInPortionsAsync(std::vector<std::int64_t> ids)
 {
-    PresentResponse claimed;
-    std::vector<std::shared_ptr<Inventory>> gains;
-    OnExit merge([&gains] { std::ranges::for_each(gains, Player::UpdateInventory); });
-    // A full box has more than one request can name.
-    constexpr std::size_t MostAtOnce = 1000;
-    for (std::size_t first = 0; first < ids.size(); first += MostAtOnce) {
-        const std::span portion = std::span(ids).subspan(first, std::min(MostAtOnce, ids.size() - first));
-        const auto reply = co_await Outcome(
-            ApiClient::Create<IPresentService>().ClaimAsync(std::vector(portion.begin(), portion.end())));
+    constexpr std::ptrdiff_t MostAtOnce = 1000;
+    std::vector<PresentResponse> replies;
+    for (auto first = ids.begin(); first != ids.end();) {
+        const auto end = first + std::min(MostAtOnce, ids.end() - first);
+        auto reply = co_await Outcome(ApiClient::Create<IPresentService>().ClaimAsync({first, end}));
+        first = end;
         if (reply) {
-            gains.push_back(reply->Inventory);
-            for (const auto& [id, present] : reply->Presents)
-                claimed.Presents.insert_or_assign(id, present);
+            replies.push_back(std::move(*reply));
             continue;
         }
-        // For the next ones there may be room.
-        const bool isLast = first + MostAtOnce >= ids.size();
         const RpcError* refusal = reply.As<RpcError>();
-        if (refusal && refusal->Is(ApiStatusCode::RewardLimitExceed) && (!isLast || !gains.empty()))
+        const bool lacksRoom = refusal && refusal->Is(ApiStatusCode::RewardLimitExceed);
+        if (lacksRoom && (first != ids.end() || !replies.empty()))
             continue;
         co_await ExplainRefusalAsync(reply, {{ApiStatusCode::RewardLimitExceed, NoRoom}});
         break;
     }
-    if (gains.empty())
+    co_return replies;
+}
+
+// It goes on when the box is swept away, for the server has granted the presents.
+Task<> ClaimPresents(std::shared_ptr<PresentListViewModel> model, CommonTextType title, std::vector<std::int64_t> ids)
+{
+    const std::vector<PresentResponse> replies = co_await ClaimInPortionsAsync(ids);
+    if (replies.empty())
         co_return;
+    OnExit merge([&replies] {
+        for (const PresentResponse& reply : replies)
+            Player::UpdateInventory(reply.Inventory);
+    });
+    PresentResponse claimed;
+    const auto converted = std::make_shared<Inventory>();
+    for (const PresentResponse& reply : replies) {
+        for (const auto& [id, present] : reply.Presents)
+            claimed.Presents.insert_or_assign(id, present);
+        std::ranges::copy(reply.Inventory->ConvertedRewards, std::back_inserter(converted->ConvertedRewards));
+    }
 
     // What there was no room for is left out, and the rest of a present comes back unclaimed.
     RewardListPopup::Rewards rewards;
@@ -79,9 +92,6 @@ Task<> ClaimPresents(std::shared_ptr<PresentListViewModel> model, CommonTextType
                                         tookAll ? message : message + "\n" + NoRoom, std::move(rewards));
     model->Update(claimed);
     merge.Now();
-    const auto converted = std::make_shared<Inventory>();
-    for (const auto& gain : gains)
-        std::ranges::copy(gain->ConvertedRewards, std::back_inserter(converted->ConvertedRewards));
     co_await ConvertedRewardsPopup::ShowAsync(converted);
 }
 

@@ -238,6 +238,16 @@ TEST_F(MissionServiceTest, EveryGoalOfTheTablesCanBeReached)
     EXPECT_EQ(StatusOf(4).ClearedStep, 4);
 }
 
+TEST_F(MissionServiceTest, AnEventsAchievementNamesItsEvent)
+{
+    for (const auto* achievement : AchievementMaster::GetList())
+        EXPECT_TRUE(achievement->EventType == EventType::None || EventMaster::Any([achievement](const auto* event) {
+                        return event->Type == achievement->EventType
+                               && achievement->Description.contains("「" + event->Name + "」");
+                    }))
+            << achievement->Id;
+}
+
 TEST_F(MissionServiceTest, AHiddenAchievementShowsOnceReachedAndAnEventsCountsOnlyThere)
 {
     FillTable<EventMaster>({{.Id = 1, .Type = EventType::Poker}, {.Id = 2, .Type = EventType::Slot}});
