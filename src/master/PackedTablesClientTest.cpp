@@ -216,6 +216,7 @@ TEST_F(PackedTables, TheRowsThatTheProgramKnowsByNumberAreThere)
     ExpectRows<CharacterMaster>({811, 911});
     ExpectRows<ClubItemSpotMaster>({11, 12, 22, 23});
     ExpectRows<CommandMaster>({0});
+    ExpectRows<EventMaster>({40});
     ExpectRows<HelpMaster>({CommonValueTypeExtensions::GetValue(CommonValueType::ConvertedRewardHelpId)});
     ExpectRows<LiveSEPackMaster>({1});
     ExpectRows<MapMaster>({0, 61});
@@ -326,6 +327,13 @@ TEST_F(PackedTables, WhatIsListedHasTheRowsThatItsScreenReads)
         EXPECT_TRUE(event->GetAggregation(EventAggregationType::MainAddPoint)) << event->Id;
         for (const int medal : StockMaster::GetEventMedalIds(event->Type))
             ExpectRows<StockMaster>({medal});
+    }
+    for (const RaidBossMaster* boss : RowsOf<RaidBossMaster>()) {
+        EXPECT_TRUE(CardMaster::Any([boss](const CardMaster* card) {
+            return card->Rarity()->HasOnlyUpgradedIllust()
+                   && std::ranges::count(boss->SpecificBonusCharacterIds, card->CharacterPrimaryKey) > 0;
+        })) << boss->Name
+            << " favours nobody whom the event's top could show";
     }
     for (const ExchangeMaster* shop : RowsOf<ExchangeMaster>())
         EXPECT_THAT(shop->GetItems(), Not(IsEmpty())) << shop->Id;

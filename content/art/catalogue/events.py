@@ -6,7 +6,7 @@ from tips.events import BY_KIND, POWER_REMARKS
 from . import ON_DEMAND, PLAIN
 
 POWERS = ("總合力", "Heart", "Technical", "Physical")  # by the target of a ParameterBonusMaster
-EVENT_LOOKS = {1: (1, "stairs"), 2: (63, "fish"), 3: (99, "turbine"), 4: (100, "record"), 5: (47, "chip")}
+EVENT_LOOKS = {1: (1, "stairs"), 2: (63, "fish"), 40: (99, "turbine"), 4: (100, "record"), 5: (47, "chip")}
 
 
 def bonusOf(row, hasPower):

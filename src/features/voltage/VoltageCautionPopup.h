@@ -15,6 +15,7 @@ public:
     bool IsSkipCaution() const;
     void SaveSkipEventId();
 
+    void OnAfterDeserialize();
     static const RecordTable<VoltageCautionSkipSaveData>& Describe();
 
 private:

@@ -3,6 +3,7 @@
 #include "master/cards/CardMaster.h"
 #include "master/events/RaidBossMaster.h"
 #include "master/items/StockMaster.h"
+#include "master/missions/MileageMaster.h"
 #include "master/music/ChartMaster.h"
 #include "master/music/MusicMaster.h"
 #include "server/calls/Call.h"
@@ -132,14 +133,19 @@ LiveResult SettleLive(Call& call, const Play& play, const ScoreData& score, std:
     play.CheckFinish(score);
     const bool isRehearsal = play.Multiplier() == 0;
     const ScoreRank rank = isRehearsal ? ScoreRank::D : LiveCalculator::GetScoreRank(score.Score, play.Charts());
-    const RankYield& yield = ServerContent<LiveContent>().YieldOf(rank);
+    const LiveContent& content = ServerContent<LiveContent>();
+    const auto* boss = RaidBossMaster::GetOrDefault(play.EventAggregationId);
+    RankYield yield = content.YieldOf(rank);
+    if (boss && !isRehearsal) {
+        yield.UserExp = CampaignCategoryExtensions::GetValue(CampaignCategory::RaidUserExp, call.Now(), yield.UserExp);
+        yield.UnitExp = CampaignCategoryExtensions::GetValue(CampaignCategory::RaidUnitExp, call.Now(), yield.UnitExp);
+    }
 
     Ledger ledger(call);
     LiveResult result{.BoostMultiplier = std::max(play.Multiplier(), 1), .EventAggregationId = play.EventAggregationId};
     ClearInfo played = play.Judge(score);
     // A boss that strengthens decks would raise the best score and the rating for good.
-    if (const auto* boss = RaidBossMaster::GetOrDefault(play.EventAggregationId);
-        boss && boss->CharacterMatchParameterBonus()->Value != 0)
+    if (boss && boss->CharacterMatchParameterBonus()->Value != 0)
         played.Score = played.SoloScore = 0;
     EnterResults(ledger, play, played, result);
     for (const int cardId : play.MainCardIds)
@@ -148,8 +154,7 @@ LiveResult SettleLive(Call& call, const Play& play, const ScoreData& score, std:
     if (!play.Charts().front()->Music()->IsLesson() || play.ChartIds.size() > 1) {
         GiveExperience(call, ledger, yield, result);
         const bool hasRoomDrops = room && !isRehearsal;
-        GiveDrops(ledger, yield, hasRoomDrops ? ServerContent<LiveContent>().YieldOf(room->Rank).RoomDropCount : 0,
-                  result);
+        GiveDrops(ledger, yield, hasRoomDrops ? content.YieldOf(room->Rank).RoomDropCount : 0, result);
     }
     call.Report(Progress::LiveFinished{play, score, played.ClearRank, rank, ledger, result, room});
     result.Voltage = Player::Data->Voltage;

@@ -169,7 +169,7 @@ TEST_F(RoomLiveTest, OnePlayerGetsThroughAPublicRoomWithResidents)
 
 TEST_F(RoomLiveTest, TheRoomOfARaidAttacksItsBossWhileTheEventRuns)
 {
-    constexpr int Raid = 3, Blades = 31;
+    constexpr int Raid = 40, Blades = 31;
     _server.Clock().PassUntil(EventMaster::Get(Raid)->ReceptionCloseDate.AddSeconds(-180));
     std::vector<Member> members = FourWhoHaveChosen(Blades, Raid);
     // One has not come to the live yet when the event closes.

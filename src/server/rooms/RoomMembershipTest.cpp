@@ -139,7 +139,7 @@ TEST_F(RoomMembershipTest, ATokenLetsInOnceForAWhileAndOnlyWhereItWasGivenFor)
 
 TEST_F(RoomMembershipTest, MatchingNeedsAKindOfRoomAndAnEventThatRuns)
 {
-    constexpr int EndedEvent = 3;
+    constexpr int EndedEvent = 40;
     const auto status = [&](int roomId, int eventId) {
         return PlayerNumber(1).StatusOf(IMatchingService::PublicMatchingAsync, roomId, eventId);
     };

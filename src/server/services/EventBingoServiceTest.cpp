@@ -16,7 +16,7 @@ using EventBingoServiceTest = ServiceTest;
 
 TEST_F(EventBingoServiceTest, OnlyACardWithALineCanBeGivenUpAndOnlyWhileItsEventRuns)
 {
-    constexpr int Bingo = 2, Raid = 3;
+    constexpr int Bingo = 2, Raid = 40;
     Pass(EventMaster::Get(Bingo)->StartDate.AddDays(1) - StartTime);
     auto player = NewPlayer();
     EXPECT_EQ(player.StatusOf(IEventBingoService::GetBingoCardAsync, Raid), BadRequest);

@@ -18,7 +18,7 @@ using enum ApiStatusCode;
 // On the first day of the raid, when only the first boss is there.
 class EventRaidServiceTest : public ServiceTest {
 protected:
-    static constexpr int Raid = 3, Blades = 31, Shaft = 32, Bingo = 2, Chart = 1100011;
+    static constexpr int Raid = 40, Blades = 31, Shaft = 32, Bingo = 2, Chart = 1100011;
 
     EventRaidServiceTest()
     {

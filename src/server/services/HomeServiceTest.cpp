@@ -134,7 +134,7 @@ TEST_F(HomeServiceTest, EveryLoginBonusOfTheGameCanBeGranted)
 TEST_F(HomeServiceTest, NoticesAndBannersHangDuringTheirTermAndCountUntilTheyAreRead)
 {
     constexpr int Outage = 4;
-    constexpr int Raid = 3, Medley = 1;
+    constexpr int Raid = 40, Medley = 1;
     constexpr int LaterNotice = 9;
     const auto hangs = [](int event) {
         return Contains(Field(&HomeBanner::BannerUrl, fmt::format("ondemand/event/event_{}/banner_event.png", event)));

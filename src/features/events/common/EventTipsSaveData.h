@@ -10,5 +10,6 @@ struct EventTipsSaveData : Orvel::SaveData::SaveData<EventTipsSaveData> {
     // Saves.
     void SetDisplayed(int eventId);
 
+    void OnAfterDeserialize();
     static const RecordTable<EventTipsSaveData>& Describe();
 };

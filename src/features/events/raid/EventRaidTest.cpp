@@ -22,7 +22,7 @@ namespace {
 // While both bosses are there.
 class EventRaidTest : public ScreenTest {
 protected:
-    static constexpr int Raid = 3;
+    static constexpr int Raid = 40;
 
     EventRaidTest()
     {

@@ -62,6 +62,7 @@ TEST_F(LiveModeSelectPresenterTest, TheRunningEventOffersItsOwnLives)
         Await(BeginEventAsync(event));
         Open("LiveModeSelect");
         StepSeconds(1);
+        EXPECT_EQ(Shows("經驗值UP"), event == EventType::Raid);
         Press(button);
         AwaitScreen(screen);
     }

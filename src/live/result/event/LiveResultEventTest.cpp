@@ -21,7 +21,7 @@ namespace {
 // The tests add the events' part to a real reply.
 class LiveResultEventTest : public LiveResultTest {
 protected:
-    static constexpr int Medley = 1, Bingo = 2, Raid = 3, Slot = 4, Poker = 5;
+    static constexpr int Medley = 1, Bingo = 2, Raid = 40, Slot = 4, Poker = 5;
 
     // Of the deck only the first member suits, with that bonus.
     void GiveCardBonus(int eventId, int percent) const
