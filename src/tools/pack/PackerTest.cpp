@@ -124,6 +124,8 @@ TEST_F(PackerTest, RefusesFaultyTablesWithFileAndLine)
         {"Id=1\nId=2 SpareId=3", "refers ThingMaster SpareId ThingMaster", "2: SpareId names ThingMaster 3"},
         {"Id=2\nId=1", "sorted ThingMaster Id", "2: rows must be in ascending order of Id, but 1 comes after 2"},
         {"Id=3\nId=1 Type=1\nId=2", "sorted ThingMaster Id within Type", "3: rows must be in ascending order"},
+        {"Id=1 SpareId=2\nId=2 SpareId=2\nId=3", "below ThingMaster Id SpareId ThingMaster SpareId",
+         "2: Id is 2, but must be below the SpareId 2 of its ThingMaster"},
         {"Id=1 SpareId=1030004\nId=2 SpareId=4000001\nId=3 SpareId=3000009", "goals ThingMaster SpareId",
          "3: SpareId is 3000009, which nothing counts"},
         {"Id=1 Name={1:F1}\nId=2 Name={2}", "format ThingMaster Name 2", "2: Name has a stray brace or asks for more"},

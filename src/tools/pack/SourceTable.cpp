@@ -106,6 +106,13 @@ std::shared_ptr<void> SourceTable::BlankRecord() const
     return record;
 }
 
+const SourceTable::Row* SourceTable::Find(const MasterKey& key) const
+{
+    const auto found =
+        std::ranges::find_if(_rows, [&](const Row& row) { return _table->Type().KeyOf(row.Record.get()) == key; });
+    return found == _rows.end() ? nullptr : &*found;
+}
+
 Bytes SourceTable::Write() const
 {
     std::vector<const void*> records;

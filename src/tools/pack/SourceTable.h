@@ -41,6 +41,8 @@ public:
     std::shared_ptr<void> BlankRecord() const;
     const std::vector<Row>& Rows() const { return _rows; }
     bool Has(const MasterKey& key) const { return _lineOfKey.contains(key); }
+    // Null when there is none.
+    const Row* Find(const MasterKey& key) const;
 
     // The table's file, before it is enciphered.
     Bytes Write() const;

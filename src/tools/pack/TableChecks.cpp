@@ -114,6 +114,8 @@ void TableChecks::RunLine(const Statement& words)
     } else if (check.Is("optional")) {
         for (const Word& name : rest)
             _optionalKeys.insert(&table.MemberNamed(name.Text, name.Where));
+    } else if (check.Is("below") && rest.size() == 4) {
+        CheckBelow(table, rest);
     } else if (check.Is("goals") && rest.size() == 1) {
         CheckGoals(table, rest[0]);
     } else if (check.Is("format") && rest.size() == 2) {
@@ -158,6 +160,25 @@ void TableChecks::CheckReferences(const SourceTable& table, const Member& member
                 _problems.Add(row.LineOf(member), fmt::format("{} names {} {}, which does not exist", member.Name,
                                                               target.Description().Name(), key));
         });
+    }
+}
+
+// The words name the member, the one that holds the other row's key, that row's table, and the limit in it.
+void TableChecks::CheckBelow(const SourceTable& table, Words words)
+{
+    const Member& member = MemberOfKind(table, words[0], {Kind::Integer});
+    const Member& key = MemberOfKind(table, words[1], {Kind::Integer});
+    const SourceTable& target = TableNamed(words[2].Text, words[2].Where);
+    const Member& limit = MemberOfKind(target, words[3], {Kind::Integer});
+    for (const Row& row : table.Rows()) {
+        const Row* other = target.Find({static_cast<int>(key.Type->GetInteger(row.ValueOf(key)))});
+        if (!other)
+            continue;
+        const std::int64_t highest = limit.Type->GetInteger(other->ValueOf(limit));
+        if (const std::int64_t number = member.Type->GetInteger(row.ValueOf(member)); number >= highest)
+            _problems.Add(row.LineOf(member),
+                          fmt::format("{} is {}, but must be below the {} {} of its {}", member.Name, number,
+                                      limit.Name, highest, target.Description().Name()));
     }
 }
 

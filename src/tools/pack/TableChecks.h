@@ -25,6 +25,7 @@ private:
     void RunLine(const Statement& words);
     void CheckSorted(const SourceTable& table, Words words);
     void CheckReferences(const SourceTable& table, const Member& member, const SourceTable& target, bool mayBeZero);
+    void CheckBelow(const SourceTable& table, Words words);
     void CheckGoals(const SourceTable& table, const Word& memberName);
     void CheckFormats(const SourceTable& table, const Word& memberName, const Word& count);
     void CheckFiles(const SourceTable& table, const Word& pattern, Words conditions, bool mustExist);
