@@ -20,7 +20,7 @@ namespace {
 // What an attacker of a beaten boss has had.
 enum Told { Nothing, RewardAndNews, Reward };
 
-const HomeShare rewards([](Call& call, HomeDataResponse&) { RaidBook::PayBeaten(call); });
+const HomeShare rewards([](Call& call, HomeDataResponse&) { RaidBook::PayAttackers(call); });
 
 const Service service([](Routes& routes) {
     routes.Tables(
@@ -36,6 +36,10 @@ const Service service([](Routes& routes) {
         "UPDATE raid_bosses SET appeared = former.beaten FROM raid_bosses AS former "
         "WHERE raid_bosses.beaten IS NULL AND former.beaten IS NOT NULL AND former.boss = raid_bosses.boss "
         "AND former.turn = raid_bosses.turn AND former.number = raid_bosses.number - 1");
+    // All turns until then had ended 5 days, 14:59:59 after their beginning.
+    routes.Migration("2026-12-28 keep when bosses leave",
+                     "ALTER TABLE raid_bosses ADD COLUMN closes INTEGER DEFAULT 0; "
+                     "UPDATE raid_bosses SET closes = turn + 4859990000000");
 });
 
 // A resident comes by every few hours, and hits about as hard as the charts that they can clear.
@@ -57,7 +61,12 @@ EventPlace AttacksOf(const Resident& resident, std::uint64_t seed, Date begin, D
 } // namespace
 
 RaidBook::RaidBook(Call& call, const RaidBossMaster* boss)
-    : _call(call), _boss(boss), _turn(EventMaster::Get(boss->EventId)->StartDate)
+    : RaidBook(call, boss, EventMaster::Get(boss->EventId)->StartDate, boss->EndDate)
+{
+}
+
+RaidBook::RaidBook(Call& call, const RaidBossMaster* boss, Date turn, Date closes)
+    : _call(call), _boss(boss), _turn(turn), _closes(closes)
 {
     _number = _call.Store()
                   .Find<int>("SELECT max(number) FROM raid_bosses WHERE boss = ? AND turn = ? HAVING count(*) > 0",
@@ -69,16 +78,11 @@ RaidBook::RaidBook(Call& call, const RaidBossMaster* boss)
     BeatUntilNow();
 }
 
-RaidBook::RaidBook(Call& call, const RaidBossMaster* boss, Date turn)
-    : _call(call), _boss(boss), _turn(turn), _number(std::numeric_limits<int>::max())
-{
-}
-
 void RaidBook::Appear(Date at)
 {
     ++_number;
-    _call.Store().Run("INSERT INTO raid_bosses (boss, turn, number, appeared) VALUES (?, ?, ?, ?)",
-                      {_boss->PrimaryKey(), _turn, _number, at});
+    _call.Store().Run("INSERT INTO raid_bosses (boss, turn, number, appeared, closes) VALUES (?, ?, ?, ?, ?)",
+                      {_boss->PrimaryKey(), _turn, _number, at, _closes});
 }
 
 // The residents would leave a boss alone that appeared while the clock ran ahead, and have had too many days for its
@@ -150,26 +154,28 @@ std::vector<RaidBossInfo> RaidBook::TellBeaten()
     return bosses;
 }
 
-void RaidBook::PayBeaten(Call& call)
+void RaidBook::PayAttackers(Call& call)
 {
-    // The residents may have beaten one since anybody looked.
-    for (const RaidBossMaster* boss : RaidBossMaster::GetList())
-        if (boss->StartDate <= call.Now() && EventMaster::Get(boss->EventId)->IsValidTerm())
-            RaidBook(call, boss);
+    for (const auto& [bossId, turn, closes] : call.Store().Select<int, Date, Date>(
+             "SELECT DISTINCT boss, turn, closes FROM raid_attacks JOIN raid_bosses USING (boss, turn, number) "
+             "WHERE user = ? AND told = ? AND turn <= ?",
+             {call.UserId(), Nothing, call.Now()}))
+        if (const RaidBossMaster* boss = RaidBossMaster::GetOrDefault(bossId))
+            RaidBook(call, boss, turn, closes).PayCaller();
+}
 
-    for (const auto& [bossId, turn, number] : call.Store().Select<int, Date, int>(
-             "SELECT boss, turn, number FROM raid_attacks JOIN raid_bosses USING (boss, turn, number) "
-             "WHERE user = ? AND told = ? AND beaten IS NOT NULL",
-             {call.UserId(), Nothing})) {
-        call.Store().Run("UPDATE raid_attacks SET told = ? WHERE boss = ? AND turn = ? AND number = ? AND user = ?",
-                         {Reward, bossId, turn, number, call.UserId()});
-        const RaidBossMaster* boss = RaidBossMaster::GetOrDefault(bossId);
-        if (!boss)
-            continue;
-        const RaidBossInfo info = RaidBook(call, boss, turn).InfoOf(number);
-        for (const Shared::Objects::Reward& reward : EventRankingRewardMaster::GetRewards(bossId, info.Rank))
-            PresentBox(call).Put(reward, fmt::format("「{}」傷害排名第 {} 名的報酬。", info.Name(), info.Rank),
-                                 call.Now());
+void RaidBook::PayCaller()
+{
+    for (const auto& [number] : _call.Store().Select<int>(
+             "SELECT number FROM raid_attacks JOIN raid_bosses USING (boss, turn, number) "
+             "WHERE boss = ? AND turn = ? AND user = ? AND told = ? AND (beaten IS NOT NULL OR closes < ?)",
+             {_boss->PrimaryKey(), _turn, _call.UserId(), Nothing, _call.Now()})) {
+        _call.Store().Run("UPDATE raid_attacks SET told = ? WHERE boss = ? AND turn = ? AND number = ? AND user = ?",
+                          {Reward, _boss->PrimaryKey(), _turn, number, _call.UserId()});
+        const RaidBossInfo info = InfoOf(number);
+        for (const Shared::Objects::Reward& reward : EventRankingRewardMaster::GetRewards(info.BossId, info.Rank))
+            PresentBox(_call).Put(reward, fmt::format("「{}」傷害排名第 {} 名的報酬。", info.Name(), info.Rank),
+                                  _call.Now());
     }
 }
 
@@ -179,7 +185,7 @@ RaidBook::Term RaidBook::TermOf(int number) const
          _call.Store().Select<Date, Date>("SELECT iif(doubted > 0, doubted, appeared), beaten FROM raid_bosses "
                                           "WHERE boss = ? AND turn = ? AND number = ?",
                                           {_boss->PrimaryKey(), _turn, number}))
-        return {begin, beaten != Date() ? beaten : std::max(begin, std::min(_call.Now(), _boss->EndDate))};
+        return {begin, beaten != Date() ? beaten : std::max(begin, std::min(_call.Now(), _closes))};
     Require(false, ApiStatusCode::BadRequest, "There is no such boss");
     return {};
 }

@@ -22,21 +22,22 @@ public:
     std::vector<Shared::Services::RaidBossInfo> TellBeaten();
     int BeatenCount() const { return _number - 1; }
 
-    // Puts what the caller's ranks among the attackers of beaten bosses bring into the present box. Once, and also for
-    // former turns.
-    static void PayBeaten(Call& call);
+    // Puts what the caller's ranks among the attackers bring into the present box, once each boss is beaten or has
+    // left. Also for former turns.
+    static void PayAttackers(Call& call);
 
     std::vector<EventPlace> Places(int number) const;
 
 private:
     struct Term {
         Date Begin;
-        Date End; // when it was beaten, else now
+        Date End; // when it was beaten or left, else now
     };
 
-    // For reading of beaten bosses, perhaps of a former turn.
-    RaidBook(Call& call, const RaidBossMaster* boss, Date turn);
+    // Also for a former turn, of which the tables have forgotten the dates.
+    RaidBook(Call& call, const RaidBossMaster* boss, Date turn, Date closes);
 
+    void PayCaller();
     Term TermOf(int number) const;
     std::uint64_t SeedOf(int number) const;
     std::int64_t DamageByPlayers(int number) const;
@@ -50,6 +51,7 @@ private:
     Call& _call;
     const RaidBossMaster* _boss;
     Date _turn;
+    Date _closes; // when its bosses leave
     int _number = 0;
 };
 

@@ -138,7 +138,7 @@ void CrossLines(Call& call, const EventMaster* event, const RaidBossInfo& before
 
 EventKind::Data ShowRaid(Call& call, const EventMaster* event)
 {
-    RaidBook::PayBeaten(call);
+    RaidBook::PayAttackers(call);
     // The client tells of them one by one, and finds what was paid by the rank.
     const auto data = std::make_shared<EventRaidData>();
     for (RaidBook& book : BooksOf(call, event)) {

@@ -1,6 +1,7 @@
 #include "master/events/EventMaster.h"
 #include "master/music/ChartMaster.h"
 #include "master/testing/FillTable.h"
+#include "server/lives/LiveContent.h"
 #include "server/testing/ServiceTest.h"
 #include "shared/Player.h"
 #include "shared/api/IEventRaidService.h"
@@ -49,6 +50,14 @@ protected:
         return dynamic_cast<const EventRaidData&>(*Play(score).EventData.at(0).EventData);
     }
 
+    // How many rewards for a rank among the attackers lie in the present box after a visit to home.
+    std::ptrdiff_t RankRewards()
+    {
+        _device->Call(IHomeService::GetHomeDataAsync, std::vector<std::int64_t>());
+        const auto all = _device->Call(IPresentService::GetAllPresentsAsync).Presents;
+        return std::ranges::count_if(all, [](const auto& entry) { return entry.second.Message.contains("傷害排名"); });
+    }
+
     std::optional<TestDevice> _device;
 };
 
@@ -77,12 +86,7 @@ TEST_F(EventRaidServiceTest, ABeatenBossIsToldOfOnceAndTheNextOneFollows)
     Attack(9000);
     // The residents do the rest.
     Pass(TimeSpan::FromDays(5));
-    const auto presents = [this] {
-        _device->Call(IHomeService::GetHomeDataAsync, std::vector<std::int64_t>());
-        const auto all = _device->Call(IPresentService::GetAllPresentsAsync).Presents;
-        return std::ranges::count_if(all, [](const auto& entry) { return entry.second.Message.contains("傷害排名"); });
-    };
-    EXPECT_EQ(presents(), 1) << "it pays also who does not come to the event any more";
+    EXPECT_EQ(RankRewards(), 1) << "it pays also who does not come to the event any more";
     EXPECT_GT(Boss().Number, number);
     const auto beaten = [this] {
         const EventInfo info = _device->Call(IEventService::GetInfoAsync, Raid);
@@ -93,7 +97,19 @@ TEST_F(EventRaidServiceTest, ABeatenBossIsToldOfOnceAndTheNextOneFollows)
     EXPECT_EQ(told[0].Number, number);
     EXPECT_EQ(told[0].Hp, 0);
     EXPECT_TRUE(beaten().empty());
-    EXPECT_EQ(presents(), 1) << "paid twice";
+    EXPECT_EQ(RankRewards(), 1) << "paid twice";
+}
+
+TEST_F(EventRaidServiceTest, WhoComesBackWeeksLaterIsPaidForBeatenBossesAndForOneThatWasLeftStanding)
+{
+    Attack(9000);
+    Pass(TimeSpan::FromDays(5)); // to the last evening
+    _server.RunCommand("stamina 1 10");
+    Attack(9000);
+    Pass(TimeSpan::FromDays(30)); // into the next turn, which has other dates
+    EXPECT_EQ(RankRewards(), 2);
+    EXPECT_EQ(RankRewards(), 2) << "paid twice";
+    EXPECT_EQ(Boss().Rank, 0);
 }
 
 TEST_F(EventRaidServiceTest, TheFirstAttacksOfADayShakeOffMoreParts)
@@ -111,6 +127,13 @@ TEST_F(EventRaidServiceTest, TheFirstAttacksOfADayShakeOffMoreParts)
     EXPECT_EQ(_device->Call(IEventRaidService::GetActiveBossesAsync, Raid).TodayAttackCounts.at(Blades), 4);
     Pass(TimeSpan::FromDays(1));
     EXPECT_EQ(partsOf(Play(100, 2)), 12);
+}
+
+TEST_F(EventRaidServiceTest, AnAttackBringsMoreExperienceAsTheLiveHubPromises)
+{
+    const int usual = ServerContent<LiveContent>().YieldOf(ScoreRank::D).UserExp;
+    EXPECT_GT(Play(100).UserExp, usual);
+    EXPECT_EQ(Play(100, 0).UserExp, usual) << "a rehearsal";
 }
 
 TEST_F(EventRaidServiceTest, AWrongClockNeitherHelpsTheResidentsNorKeepsThemAway)
