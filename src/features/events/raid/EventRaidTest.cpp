@@ -6,16 +6,22 @@
 #include "features/events/common/EventTopPresenter.h"
 #include "features/events/raid/RaidBossSelectListView.h"
 #include "features/events/raid/RaidBossSelectPresenter.h"
+#include "features/events/raid/RaidBossSelectSaveData.h"
 #include "master/events/EventAggregationMaster.h"
+#include "master/events/EventBonusMasters.h"
 #include "master/events/EventMaster.h"
+#include "master/events/RaidBossMaster.h"
 #include "master/testing/FillTable.h"
 #include "net/testing/ScreenTest.h"
+#include "shared/Player.h"
 
 using Shared::Services::EventRaidData;
 using testing::AllOf;
 using testing::Contains;
+using testing::ElementsAre;
 using testing::IsSupersetOf;
 using testing::Not;
+using testing::StartsWith;
 
 namespace {
 
@@ -44,6 +50,29 @@ TEST_F(EventRaidTest, TheEventLeadsToABossWhichIsAttackedAlone)
     Press("attack");
     AwaitScreen("SingleMusicSelect");
     EXPECT_THAT(TextsOf("detail"), Contains("決定"));
+}
+
+TEST_F(EventRaidTest, TheChoiceAndTheConfirmationShowThePowerThatTheLiveCounts)
+{
+    constexpr int Shaft = 32; // the second boss, which favours a member of the new player's deck
+    RaidBossSelectSaveData{.SelectRoomId = RaidBossMaster::Get(Shaft)->RoomId}.Save();
+    Open<RaidBossSelectPresenter>([](auto screen) { return screen->InitializeAsync(EventMaster::Get(Raid), false); });
+    const auto power =
+        Player::GetMainDeckParameterDetail(EventSpecificBonusMaster::GetOrDefault(Raid), RaidBossMaster::Get(Shaft));
+    ASSERT_GT(power.Details[power.OtherBonusIndex], 0);
+    EXPECT_THAT(TextsOf("total"), ElementsAre(std::to_string(power.Total)));
+
+    Press("attack");
+    Press("決定");
+    Press("否"); // no lesson
+    AwaitScreen("LiveDeckSelect");
+    EXPECT_THAT(TextsOf("total"), ElementsAre(StartsWith(std::to_string(power.Total))));
+}
+
+TEST_F(EventRaidTest, ADeviceRemembersItsRulesByItsFormerIdToo)
+{
+    EventTipsSaveData{.DisplayedEventIds = {3}}.Save();
+    EXPECT_TRUE(EventTipsSaveData::Load().IsDisplayed(Raid));
 }
 
 TEST_F(EventRaidTest, OfEachBeatenBossThePlayerHearsByItself)

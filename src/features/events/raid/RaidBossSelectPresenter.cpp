@@ -11,12 +11,12 @@
 #include "features/multi/rooms/CreatePrivateRoomPopup.h"
 #include "features/multi/rooms/JoinPrivateRoomPopup.h"
 #include "features/multi/rooms/MultiRoomSelectHelper.h"
+#include "features/music/prepare/LiveDeckSelectSaveData.h"
 #include "features/music/prepare/SingleMusicSelectPresenter.h"
 #include "framework/popup/OpenPopup.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/scene/SceneManager.h"
 #include "framework/ui/OnPress.h"
-#include "master/events/EventBonusMasters.h"
 #include "master/events/EventMaster.h"
 #include "master/events/RaidBossMaster.h"
 #include "net/ApiClient.h"
@@ -24,6 +24,7 @@
 #include "shared/api/IEventRaidService.h"
 
 using namespace Shared::Services;
+using Shared::Objects::Deck;
 
 REGISTER_COMPONENT(RaidBossSelectPresenter, EventSceneBase);
 
@@ -37,6 +38,7 @@ void RaidBossSelectPresenter::Load(const EventMaster* master, bool isMulti)
 Task<> RaidBossSelectPresenter::InitializeAsync(const EventMaster* master, bool isMulti)
 {
     _master = master;
+    _isMulti = isMulti;
     _titleHeaderModule->UpdateData(CommonTextType::Event, isMulti ? CommonTextType::MultiInvestigationLive
                                                                   : CommonTextType::SoloInvestigationLive);
     // After the event, the hall is quiet.
@@ -49,10 +51,9 @@ Task<> RaidBossSelectPresenter::InitializeAsync(const EventMaster* master, bool 
     _raidBossSelectListView->Initialize({.IsMulti = isMulti, .IsBossSelect = true});
     _raidBossSelectListView->SetList(active.Bosses);
     _noBoss->SetActive(active.Bosses.empty());
-    ShowDeckPower(active.Bosses);
-    ConnectButtons(isMulti);
+    ConnectButtons();
     if (active.Bosses.empty())
-        co_return;
+        co_return ShowDeckPower(nullptr);
 
     const auto last = std::ranges::find(active.Bosses, RaidBossSelectSaveData::Load().SelectRoomId,
                                         [](const RaidBossInfo& boss) { return boss.Master()->RoomId; });
@@ -65,31 +66,33 @@ Task<> RaidBossSelectPresenter::InitializeAsync(const EventMaster* master, bool 
     });
 }
 
-void RaidBossSelectPresenter::ShowDeckPower(const std::vector<RaidBossInfo>& bosses)
+// As the next live counts it: in a room that of the main deck, alone that of the deck with which one last played.
+void RaidBossSelectPresenter::ShowDeckPower(const RaidBossMaster* boss)
 {
-    const RaidBossMaster* onlyBoss = bosses.size() == 1 ? bosses.front().Master() : nullptr;
-    _deckPowerView->SetData(
-        Player::GetMainDeckParameterDetail(EventSpecificBonusMaster::GetOrDefault(_master->Id), onlyBoss), false);
-    _deckPowerBossBonus->SetActive(onlyBoss && onlyBoss->CharacterMatchParameterBonus()->Value > 0);
+    const Deck* last = _isMulti ? nullptr : Player::Data->UserDecks.Find(LiveDeckSelectSaveData::Load().DeckId);
+    const Deck& deck = last ? *last : Player::Data->MainDeck();
+    _deckPowerView->SetData(deck.GetParameterDetail(*Player::Data, _master, boss), false);
+    _deckPowerBossBonus->SetActive(boss && boss->CharacterMatchParameterBonus()->Value > 0);
 }
 
 void RaidBossSelectPresenter::Select(const RaidBossInfo& boss)
 {
     _currentBossInfo = boss;
     _raidBossSelectListView->Select(boss);
+    ShowDeckPower(boss.Master());
 }
 
-void RaidBossSelectPresenter::ConnectButtons(bool isMulti)
+void RaidBossSelectPresenter::ConnectButtons()
 {
     const bool hasBoss = !_noBoss->IsActive();
     _joinButton->SetInteractable(hasBoss);
     _createRoomButton->SetInteractable(hasBoss);
-    _createRoomButton->SetActive(isMulti);
-    _findRoomButton->SetActive(isMulti);
+    _createRoomButton->SetActive(_isMulti);
+    _findRoomButton->SetActive(_isMulti);
 
-    OnPress(this, _joinButton, [this, isMulti]() -> Task<> {
+    OnPress(this, _joinButton, [this]() -> Task<> {
         const RaidBossMaster* boss = _currentBossInfo->Master();
-        if (isMulti)
+        if (_isMulti)
             return MultiRoomSelectHelper::ConfirmJoinAsync(/*isBattle*/ false, boss->RoomId, _master, nullptr);
         return SceneManager::LoadSceneAsync<SingleMusicSelectPresenter>([boss](Ref<SingleMusicSelectPresenter> screen) {
             return screen->InitializeAsync(std::nullopt, ChartDifficulty::Easy, boss);

@@ -18,9 +18,9 @@ public:
     Task<> InitializeAsync(const EventMaster* master, bool isMulti);
 
 private:
-    void ShowDeckPower(const std::vector<Shared::Services::RaidBossInfo>& bosses);
+    void ShowDeckPower(const RaidBossMaster* boss);
     void Select(const Shared::Services::RaidBossInfo& boss);
-    void ConnectButtons(bool isMulti);
+    void ConnectButtons();
 
     ModuleField<TitleHeaderModule> _titleHeaderModule{this, "_titleHeaderModule"};
     Wired<RaidBossSelectListView> _raidBossSelectListView{this, "_raidBossSelectListView"};
@@ -32,4 +32,5 @@ private:
     Wired<Label> _totalDefeatCount{this, "_totalDefeatCount"};
     Wired<Node> _noBoss{this, "_noBoss"};
     std::optional<Shared::Services::RaidBossInfo> _currentBossInfo;
+    bool _isMulti = false;
 };

@@ -33,9 +33,8 @@ Task<> LiveDeckSelectPresenter::InitializeAsync(std::shared_ptr<const LiveStartI
     _chartInfoView->SetData(*_startInfo);
 
     _preLiveModule->Initialize({.StockUseMaster = StockUseEvent(), .ForceAssistOff = isLesson, .IsLesson = isLesson});
-    const auto* aggregation = EventAggregationBaseMaster::GetOrDefault(_startInfo->EventAggregationId());
-    const bool showsEventBonus = aggregation && aggregation->AggregationType == EventAggregationType::Highscore;
-    InitializeDecks(title, showsEventBonus, _startInfo->ParameterBonusMaster());
+    // The power is shown as the live counts it.
+    InitializeDecks(title, _startInfo->GetBonusEvent() != nullptr, _startInfo->ParameterBonusMaster());
 
     _startTrainingButton->SetActive(!isLesson && !_startInfo->IsMedley());
     return _startTrainingButton->InitializeAsync([this] { TrainAsync().Forget(); });
