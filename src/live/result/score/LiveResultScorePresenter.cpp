@@ -129,13 +129,16 @@ bool LiveResultScorePresenter::IsLastPage() const
     return !_data->LiveResult.ModifiedUserLevel;
 }
 
+bool LiveResultScorePresenter::IsStrengthenedByBoss() const
+{
+    const RaidBossMaster* boss = _data->LiveStartInfo->Kind->RaidBossMaster();
+    return boss && boss->CharacterMatchParameterBonus()->Value != 0;
+}
+
 bool LiveResultScorePresenter::ShowsHighScore() const
 {
-    const LiveStartInfo& start = *_data->LiveStartInfo;
-    const RaidBossMaster* boss = start.Kind->RaidBossMaster();
-    const bool isBoosted = boss && boss->CharacterMatchParameterBonus()->Value != 0;
-    return _data->LiveResult.ClearInfo && !_data->MultiScore && !_holder->Client() && !start.HasTargetScore()
-           && !isBoosted;
+    return _data->LiveResult.ClearInfo && !_data->MultiScore && !_holder->Client()
+           && !_data->LiveStartInfo->HasTargetScore() && !IsStrengthenedByBoss();
 }
 
 Task<> LiveResultScorePresenter::ShowAchievePopupAsync(bool isSkip)
@@ -158,6 +161,8 @@ Task<> LiveResultScorePresenter::ShowAchievePopupAsync(bool isSkip)
 
     auto block = InputBlockController::BlockWithUsing();
     const auto list = co_await Orvel::Popup::PopupCreator::CreateAsync<AchieveListPopUp>();
+    if (IsStrengthenedByBoss())
+        list->TellThatScoreWasNotCounted();
     co_await list->ShowAsync(chart.Master, achieves, best);
     if (!rewards.empty()) {
         SoundPlayer::SE().Play(OutgameSE::LiveResultAchieved);

@@ -27,6 +27,7 @@ protected:
 
 private:
     // Whether this live competes with the player's best on its chart.
+    bool IsStrengthenedByBoss() const;
     bool ShowsHighScore() const;
     // With `isSkip`, only when a goal was just reached. Done when the list has closed.
     Task<> ShowAchievePopupAsync(bool isSkip);
