@@ -8,6 +8,7 @@
 #include "server/players/Mileage.h"
 #include "server/players/Passes.h"
 #include "server/progress/Progress.h"
+#include "shared/helpers/Collections.h"
 
 namespace Server {
 
@@ -85,6 +86,14 @@ OrderedMap<int, LoginBonus> StampLoginBonuses(Call& call, Ledger& ledger)
     stamps.LastDay = today;
     call.Report(Progress::DayBegun{});
     return sheets;
+}
+
+bool HasLoginBonusLeft(Call& call, int id)
+{
+    const LoginBonusMaster* bonus = LoginBonusMaster::GetOrDefault(id);
+    const auto& stamps = call.Record<LoginStamps>();
+    return bonus && IsRunning(call, bonus, stamps, StartOfGameDay(call.Now()))
+           && StepAfter(bonus, Orvel::Extensions::GetOrDefault(stamps.Sequences, id));
 }
 
 const OrderedMap<int, int>& LoginBonusProgress(Call& call)

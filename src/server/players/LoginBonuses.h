@@ -11,6 +11,9 @@ class Ledger;
 // sheets to be shown, by id. At later visits there are none.
 OrderedMap<int, Shared::Objects::LoginBonus> StampLoginBonuses(Call& call, Ledger& ledger);
 
+// Whether a sheet still has a step for the caller.
+bool HasLoginBonusLeft(Call& call, int id);
+
 // By id: the step that was stamped last.
 const OrderedMap<int, int>& LoginBonusProgress(Call& call);
 

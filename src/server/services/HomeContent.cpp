@@ -1,31 +1,74 @@
 #include "server/services/HomeContent.h"
 
 #include "core/RecordTable.h"
+#include "core/Strings.h"
 #include "master/events/EventMaster.h"
+#include "master/gacha/GachaMaster.h"
+#include "server/calls/Call.h"
+#include "server/players/GachaBook.h"
+#include "server/players/LoginBonuses.h"
+#include "shared/logic/OpenSources.h"
 
 #include <fmt/ranges.h>
 
 namespace Server {
 namespace {
 
-// With the dates of this turn of its event.
-template <class Hanging> Hanging Dated(Hanging hanging)
+// Clients remember by its id what has been read, so a notice has another one in each turn of its event. The last digits
+// are the author's.
+constexpr std::int64_t IdsPerTurn = 1000;
+
+std::int64_t IdInTurn(std::int64_t id, Date start)
 {
-    if (hanging.EventId != 0) {
-        const EventMaster* event = EventMaster::Get(hanging.EventId);
-        hanging.StartDate = event->StartDate;
-        hanging.EndDate = event->EndDate;
-    }
-    return hanging;
+    // Before, all turns had the author's. The last of those keep it, for accounts have read them.
+    const Date lastCommonStart{2026, 12, 28, 6};
+    const bool isKnownAlready = start <= lastCommonStart && lastCommonStart < start.AddDays(5 * 7);
+    return isKnownAlready ? id : id + IdsPerTurn * (start.Ticks() / TimeSpan::TicksPerDay);
 }
 
-template <class Hanging> std::vector<Hanging> ThoseUpAt(Date time, const std::vector<Hanging>& all)
+ScheduledBanner Dated(ScheduledBanner banner)
+{
+    if (const EventMaster* event = banner.EventId != 0 ? EventMaster::Get(banner.EventId) : nullptr) {
+        banner.StartDate = event->StartDate;
+        banner.EndDate = event->EndDate;
+    }
+    return banner;
+}
+
+// It calls to play, and so comes down when points no longer count.
+Notice Dated(Notice notice)
+{
+    if (const EventMaster* event = notice.EventId != 0 ? EventMaster::Get(notice.EventId) : nullptr) {
+        notice.Id = IdInTurn(notice.Id, event->StartDate);
+        notice.StartDate = event->StartDate;
+        notice.EndDate = event->ReceptionCloseDate;
+    }
+    return notice;
+}
+
+template <class Hanging, class IsOfUse>
+std::vector<Hanging> ThoseUp(Date time, const std::vector<Hanging>& all, IsOfUse isOfUse)
 {
     std::vector<Hanging> up;
     for (const Hanging& each : all)
-        if (Hanging dated = Dated(each); dated.StartDate <= time && time <= dated.EndDate)
+        if (Hanging dated = Dated(each); dated.StartDate <= time && time <= dated.EndDate && isOfUse(dated))
             up.push_back(std::move(dated));
     return up;
+}
+
+// The number that follows these words in a link, or 0.
+int TargetOf(std::string_view link, std::string_view words)
+{
+    return link.starts_with(words) ? ParseInt(link.substr(words.size())).value_or(0) : 0;
+}
+
+// Whoever is not logged in has used up nothing.
+OpenSources OpenTo(Call& call)
+{
+    OpenSources open;
+    if (call.HasUser())
+        open.GachaEnds = GachaBook::Of(call).OverrideEndDates(call.Now());
+    return open;
 }
 
 } // namespace
@@ -52,9 +95,17 @@ const RecordTable<HomeContent>& HomeContent::Describe()
     return table;
 }
 
-std::vector<ScheduledBanner> HomeContent::BannersAt(Date time)
+std::vector<ScheduledBanner> HomeContent::BannersFor(Call& call)
 {
-    return ThoseUpAt(time, ServerContent<HomeContent>().Banners);
+    const std::vector<Notice> notices = NoticeBoard::For(call);
+    return ThoseUp(call.Now(), ServerContent<HomeContent>().Banners,
+                   [&, open = OpenTo(call)](const ScheduledBanner& banner) {
+                       const int gacha = TargetOf(banner.CustomHref, "scene:GachaTop,");
+                       const int notice = TargetOf(banner.CustomHref, "info:");
+                       const auto isNamed = [notice](const Notice& each) { return each.Id % IdsPerTurn == notice; };
+                       return (gacha == 0 || open.Include(GachaMaster::Get(gacha)))
+                              && (notice == 0 || std::ranges::any_of(notices, isNamed));
+                   });
 }
 
 const RecordTable<Notice>& Notice::Describe()
@@ -63,6 +114,7 @@ const RecordTable<Notice>& Notice::Describe()
         "Notice",
         BaseRecord<Information>(),
         {"EventId", &Notice::EventId},
+        {"LoginBonusId", &Notice::LoginBonusId},
         {"EndDate", &Notice::EndDate},
         {"IsForced", &Notice::IsForced},
         {"Paragraphs", &Notice::Paragraphs},
@@ -82,9 +134,14 @@ const RecordTable<NoticeBoard>& NoticeBoard::Describe()
     return table;
 }
 
-std::vector<Notice> NoticeBoard::At(Date time)
+std::vector<Notice> NoticeBoard::For(Call& call)
 {
-    std::vector<Notice> shown = ThoseUpAt(time, ServerContent<NoticeBoard>().Notices);
+    const auto isOfUse = [&, open = OpenTo(call)](const Notice& notice) {
+        const bool isOfGacha = notice.Category == Shared::Objects::InformationCategory::Gacha;
+        return (!isOfGacha || open.Include(GachaMaster::Get(notice.TargetMasterId)))
+               && (notice.LoginBonusId == 0 || !call.HasUser() || HasLoginBonusLeft(call, notice.LoginBonusId));
+    };
+    std::vector<Notice> shown = ThoseUp(call.Now(), ServerContent<NoticeBoard>().Notices, isOfUse);
     std::ranges::stable_sort(shown, std::greater(), &Notice::StartDate);
     return shown;
 }
@@ -92,7 +149,7 @@ std::vector<Notice> NoticeBoard::At(Date time)
 std::optional<Notice> NoticeBoard::Find(std::int64_t id, Date time)
 {
     const auto& notices = ServerContent<NoticeBoard>().Notices;
-    const auto found = std::ranges::find(notices, id, &Notice::Id);
+    const auto found = std::ranges::find(notices, id % IdsPerTurn, &Notice::Id);
     std::optional<Notice> notice;
     if (found != notices.end())
         notice = Dated(*found);

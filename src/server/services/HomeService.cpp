@@ -32,7 +32,7 @@ namespace {
 std::vector<Information> GetAllInformation(Call& call)
 {
     std::vector<Information> all;
-    for (const Notice& notice : NoticeBoard::At(call.Now()))
+    for (const Notice& notice : NoticeBoard::For(call))
         all.push_back(notice);
     return all;
 }
@@ -48,7 +48,7 @@ Information GetInformation(Call& call, int id)
 void AddNotices(Call& call, const std::vector<std::int64_t>& readIds, HomeDataResponse& home)
 {
     int& unread = home.Notifications[HomeNotificationType::Info];
-    for (const Notice& notice : NoticeBoard::At(call.Now())) {
+    for (const Notice& notice : NoticeBoard::For(call)) {
         if (std::ranges::count(readIds, notice.Id) > 0)
             continue;
         ++unread;
@@ -97,7 +97,7 @@ HomeDataResponse GetHomeData(Call& call, const std::vector<std::int64_t>& readIn
         mileage.IsRankAnnounced = true;
     }
 
-    for (const ScheduledBanner& banner : HomeContent::BannersAt(call.Now()))
+    for (const ScheduledBanner& banner : HomeContent::BannersFor(call))
         home.HomeBanners.push_back(banner);
 
     // These may put something into the present box, so it is counted after them.

@@ -1,10 +1,12 @@
 #include "master/events/EventMaster.h"
+#include "master/gacha/GachaMaster.h"
 #include "master/items/ExchangeMaster.h"
 #include "master/items/RewardMaster.h"
 #include "master/items/StockMaster.h"
 #include "master/missions/LoginBonusMaster.h"
 #include "master/testing/FillTable.h"
 #include "server/players/Deliveries.h"
+#include "server/players/GachaBook.h"
 #include "server/players/Ledger.h"
 #include "server/services/HomeContent.h"
 #include "server/testing/OnePlayerTest.h"
@@ -133,7 +135,7 @@ TEST_F(HomeServiceTest, EveryLoginBonusOfTheGameCanBeGranted)
 
 TEST_F(HomeServiceTest, NoticesAndBannersHangDuringTheirTermAndCountUntilTheyAreRead)
 {
-    constexpr int Outage = 4;
+    constexpr const char* Outage = "三號發電機停機，水不會退";
     constexpr int Raid = 40, Medley = 1;
     constexpr int LaterNotice = 9;
     const auto hangs = [](int event) {
@@ -141,22 +143,58 @@ TEST_F(HomeServiceTest, NoticesAndBannersHangDuringTheirTermAndCountUntilTheyAre
     };
     Pass(EventMaster::Get(Medley)->StartDate - StartTime);
     _device = DeviceOf(1);
-    EXPECT_THAT(_device.Call(IHomeService::GetAllInformationAsync), Not(Contains(Field(&Information::Id, Outage))));
+    EXPECT_THAT(_device.Call(IHomeService::GetAllInformationAsync), Not(Contains(Field(&Information::Title, Outage))));
     EXPECT_THAT(Home().HomeBanners, hangs(Medley));
 
     _server.RunCommand("clock 2024-08-08 20:00"); // in a week of the raid
     const auto all = _device.Call(IHomeService::GetAllInformationAsync);
-    EXPECT_EQ(all.at(0).Id, Outage);
+    EXPECT_EQ(all.at(0).Title, Outage);
+    const std::int64_t outageId = all.at(0).Id;
     EXPECT_EQ(all.at(0).StartDate, EventMaster::Get(Raid)->StartDate);
-    EXPECT_TRUE(_device.Call(IHomeService::GetInformationAsync, Outage).Content.contains("。\n\n有船"));
+    EXPECT_TRUE(_device.Call(IHomeService::GetInformationAsync, outageId).Content.contains("。\n\n有船"));
     EXPECT_EQ(_device.StatusOf(IHomeService::GetInformationAsync, LaterNotice), ApiStatusCode::BadRequest);
     EXPECT_THAT(Home().HomeBanners, AllOf(hangs(Raid), Not(hangs(Medley))));
-    EXPECT_EQ(Home({Outage, 12345}).Notifications.at(HomeNotificationType::Info), std::ssize(all) - 1);
+    EXPECT_EQ(Home({outageId, 12345}).Notifications.at(HomeNotificationType::Info), std::ssize(all) - 1);
 
     EXPECT_THAT(Home().ForceShowInformation, IsEmpty()) << "the tutorial is not interrupted";
     _server.RunCommand("tutorial 1 None");
-    EXPECT_THAT(Home().ForceShowInformation, ElementsAre(Field(&Information::Id, Outage)));
-    EXPECT_THAT(Home({Outage}).ForceShowInformation, IsEmpty());
+    EXPECT_THAT(Home().ForceShowInformation, ElementsAre(Field(&Information::Id, outageId)));
+    EXPECT_THAT(Home({outageId}).ForceShowInformation, IsEmpty());
+}
+
+TEST_F(HomeServiceTest, AnEventsNoticeIsNewInEachTurn)
+{
+    constexpr int Outage = 4;
+    const auto idAt = [this](const std::string& day) {
+        _server.RunCommand("clock " + day + " 12:00");
+        return _device.Call(IHomeService::GetAllInformationAsync).at(0).Id;
+    };
+    EXPECT_EQ(idAt("2026-12-28"), Outage) << "accounts have read this turn's under the author's number";
+    const std::int64_t next = idAt("2027-02-01");
+    EXPECT_EQ(idAt("2027-02-05"), next);
+    EXPECT_THAT((std::set{std::int64_t{Outage}, next, idAt("2027-03-08"), idAt("2026-11-23")}), testing::SizeIs(4));
+}
+
+TEST_F(HomeServiceTest, ALoginSheetIsAdvertisedUntilItIsFull)
+{
+    constexpr int Sheet = 3, Days = 7;
+    for (int day = 1; day <= Days; ++day, Pass(TimeSpan::FromDays(1))) {
+        const auto hangs = Contains(Field(&HomeBanner::CustomHref, fmt::format("info:{}", Sheet)));
+        const auto isUp = Contains(Field(&Information::Id, Sheet));
+        EXPECT_EQ(testing::Value(Home().HomeBanners, hangs), day < Days) << day;
+        EXPECT_EQ(testing::Value(_device.Call(IHomeService::GetAllInformationAsync), isUp), day < Days) << day;
+    }
+}
+
+TEST_F(HomeServiceTest, ADrawIsAdvertisedUntilThePlayerHasUsedItUp)
+{
+    constexpr int Audition = 3;
+    const auto hangs = Contains(Field(&HomeBanner::CustomHref, fmt::format("scene:GachaTop,{}", Audition)));
+    EXPECT_THAT(Home().HomeBanners, hangs);
+    AsUser(1, [&](Call& call) {
+        GachaBook::Of(call).Auditions[Audition].KeptCount = GachaMaster::Get(Audition)->StepLoopCount;
+    });
+    EXPECT_THAT(Home().HomeBanners, Not(hangs));
 }
 
 TEST_F(HomeServiceTest, TheFreeRecoveryHasABadgeUntilItIsUsed)

@@ -28,7 +28,7 @@ struct Questions {
 SupportData GetSupportData(Call& call)
 {
     SupportData data{.FAQs = ServerContent<Questions>().FAQs};
-    for (const Notice& notice : NoticeBoard::At(call.Now()))
+    for (const Notice& notice : NoticeBoard::For(call))
         if (notice.IsTopic)
             data.Topics.push_back(notice);
     for (FAQ& faq : data.FAQs)
