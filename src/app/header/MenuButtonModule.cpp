@@ -1,8 +1,10 @@
 #include "app/header/MenuButtonModule.h"
 
 #include "assets/sound/SoundExtensions.h"
+#include "features/home/HomeNews.h"
 #include "features/menu/OptionMenuPopup.h"
 #include "framework/popup/OpenPopup.h"
+#include "framework/scene/SceneManager.h"
 #include "shared/services/HomeRecords.h"
 #include "ui/NumberBadge.h"
 
@@ -49,7 +51,12 @@ void MenuButtonModule::OnStart()
     UpdateBadgeNumber();
 }
 
+// Much of what home has counted may be done by now. Without an answer the menu shows what was known there.
 Task<> MenuButtonModule::OpenMenuAsync()
 {
-    return OpenPopupAsync<OptionMenuPopup>(*_notifications);
+    if (const auto news = co_await Outcome(HomeNews::FetchAsync()))
+        *_notifications = std::make_shared<HomeNotifications::element_type>((*news)->Notifications);
+    if (const auto button = SceneManager::GetModule<MenuButtonModule>())
+        button->UpdateBadgeNumber();
+    co_await OpenPopupAsync<OptionMenuPopup>(*_notifications);
 }

@@ -5,6 +5,7 @@
 #include "app/home/HomeAndMenuButtons.h"
 #include "app/links/CustomHrefCommand.h"
 #include "app/links/DeepLinkManager.h"
+#include "app/links/LinkTargets.h"
 #include "app/tutorial/TutorialManager.h"
 #include "assets/bundles/AssetBundleAssetLoader.h"
 #include "assets/sound/BGMAttribute.h"
@@ -13,12 +14,12 @@
 #include "engine/tasks/Waits.h"
 #include "features/home/HomeArrivals.h"
 #include "features/home/HomeMissionView.h"
+#include "features/home/HomeNews.h"
 #include "features/home/HomeNotifyIconsView.h"
 #include "features/home/LoginPerformances.h"
 #include "features/home/background/HomeBackgroundView.h"
 #include "features/home/banners/BannerCarousel.h"
 #include "features/home/banners/BannerWindowView.h"
-#include "features/information/InformationSaveData.h"
 #include "features/map/MapModel.h"
 #include "features/map/MapPresenter.h"
 #include "features/navigator/CharacterModule.h"
@@ -29,9 +30,7 @@
 #include "framework/scene/SceneManager.h"
 #include "framework/ui/OnPress.h"
 #include "master/system/CommandMaster.h"
-#include "net/ApiClient.h"
-#include "net/Merged.h"
-#include "shared/api/IHomeService.h"
+#include "shared/Player.h"
 #include "shared/helpers/DateTimeHelper.h"
 #include "ui/effects/TextureExtensions.h"
 
@@ -40,23 +39,14 @@ using Shared::Objects::TutorialPhase;
 
 REGISTER_COMPONENT(HomePresenter, FadeModuleBase);
 
+static const SceneLink homeLink("Home");
+
 namespace {
 
 const BGMAttribute Music{"bgm_0002"};
 
 // The town has been shown since its present state began.
 PerLogin<bool> alreadyShowForceMap;
-
-// Not a member: what the server hands out must reach the player, also when home has gone by then.
-Task<std::shared_ptr<const HomeDataResponse>> FetchAsync()
-{
-    const auto read = InformationSaveData::Load().ReadInformationIds;
-    const auto service = ApiClient::Create<IHomeService>();
-    const auto data =
-        std::make_shared<const HomeDataResponse>(co_await Merged(service.GetHomeDataAsync({read.begin(), read.end()})));
-    HomeArrivals::Add(HomeShare::ReceiveAll(*data));
-    co_return data;
-}
 
 // Something there insists on being seen, once. Home stays where it is the very first screen: whoever begins a run with
 // it wants just that.
@@ -158,14 +148,14 @@ Task<> HomePresenter::TellOfPaymentAsync()
 
 Task<> HomePresenter::GetHomeDataAsync()
 {
-    const auto news = co_await FetchAsync();
+    const auto news = co_await HomeNews::FetchAsync();
     const auto counts = std::make_shared<HomeNotifications::element_type>(news->Notifications);
     _menuButtonModule->SetNotifications(counts);
     _statusHeaderModule->SetNotifications(counts);
     ShowNews(counts, news->DisplayMission);
     if (!std::exchange(_hasBanners, true))
         ShowBanners(news->HomeBanners);
-    if (co_await LoginPerformances::PlayAsync(news->LoginBonuses, /*isOnTheWayToHome*/ !_isOpen) && _isOpen)
+    if (co_await LoginPerformances::PlayAsync(HomeNews::TakeLoginBonuses(), /*isOnTheWayToHome*/ !_isOpen) && _isOpen)
         Music.Play();
 }
 

@@ -21,11 +21,15 @@
 #include "master/system/CommandMaster.h"
 #include "master/testing/FillTable.h"
 #include "master/town/MapMaster.h"
+#include "net/ApiClient.h"
 #include "net/testing/ScreenTest.h"
+#include "shared/api/IGachaService.h"
 #include "shared/helpers/DateTimeHelper.h"
 #include "shared/services/HomeRecords.h"
 #include "ui/NumberBadge.h"
 #include "ui/items/RewardListPopup.h"
+
+using Shared::Services::IGachaService;
 
 namespace {
 
@@ -252,6 +256,22 @@ TEST_F(HomePresenterTest, TheMenuDoesNotReloadHomeAndMakesWayForHelp)
     PressInMenu("送電員手冊");
     AwaitText("帳號與其他");
     EXPECT_FALSE(FindFirst<OptionMenuPopup>());
+}
+
+TEST_F(HomePresenterTest, TheMenuKnowsWhatWasDoneSinceHome)
+{
+    constexpr int FreeDraw = 105;
+    OpenHome();
+    Await(SceneManager::LoadSceneAsync("StockList"));
+    for (const bool isOpen : {true, false}) {
+        Press("menuButton");
+        AwaitText("轉蛋");
+        EXPECT_EQ(static_cast<bool>(Named("freeDraw")), isOpen);
+        PressBackKey();
+        Settle();
+        if (isOpen)
+            Await(ApiClient::Create<IGachaService>().DrawGachaAsync(FreeDraw, 1));
+    }
 }
 
 TEST_F(HomePresenterTest, ReadingANoticeInAnyWayCountsOnce)

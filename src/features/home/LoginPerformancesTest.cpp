@@ -72,6 +72,16 @@ TEST_F(LoginPerformancesTest, TheDaysStampsComeBeforeHomeAndOnlyOnce)
     Await(SceneManager::LoadSceneAsync<HomePresenter>());
 }
 
+TEST_F(LoginPerformancesTest, TheyWaitForHomeWhenTheMenuHasAskedFirst)
+{
+    Press("menuButton");
+    AwaitText("首頁");
+    PressBackKey();
+    Settle();
+    GoHome();
+    AwaitText("收取完成");
+}
+
 TEST_F(LoginPerformancesTest, OneThatFailsKeepsNobodyFromHome)
 {
     FillTable<LoginBonusItemMaster>({});

@@ -14,8 +14,10 @@ namespace {
 
 class OptionMenuPopupTest : public SettingsTest {
 protected:
-    static void OpenMenu(int eventNews)
+    // The menu goes by what home knew when the server does not answer.
+    void OpenMenu(int eventNews)
     {
+        _server.Command("fail GetHomeDataAsync 124");
         const auto counts = std::make_shared<HomeNotifications::element_type>();
         (*counts)[Shared::Services::HomeNotificationType::Event] = eventNews;
         FindFirst<MenuButtonModule>()->SetNotifications(counts);
