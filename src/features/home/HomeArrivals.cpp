@@ -2,6 +2,7 @@
 
 #include "core/Log.h"
 #include "framework/PerLogin.h"
+#include "framework/scene/SceneManager.h"
 
 static PerLogin<std::deque<HomeShare::Notices::value_type>> waiting;
 
@@ -16,16 +17,28 @@ static Task<> TellAsync(HomeShare::Notices::value_type notice)
         LOG_ERROR("Home could not tell of something: {}", MessageOf(shown.Error()));
 }
 
+// A player who is on the way to another screen would see no more of it than a flash.
+static bool HasSetOut(int journey)
+{
+    return SceneManager::Journeys() != journey;
+}
+
 Task<> HomeArrivals::ShowAllAsync()
 {
     if (!IsSwitchedOn)
         co_return;
+    const int journey = SceneManager::Journeys();
     while (!waiting->empty()) {
+        if (HasSetOut(journey))
+            co_await CancelHere();
         const auto notice = std::move(waiting->front());
         waiting->pop_front();
         co_await TellAsync(notice);
     }
     // These are not queued, or each refresh of the open home would queue them again.
-    for (const auto& check : HomeShare::Checks())
+    for (const auto& check : HomeShare::Checks()) {
+        if (HasSetOut(journey))
+            co_await CancelHere();
         co_await TellAsync(check);
+    }
 }
