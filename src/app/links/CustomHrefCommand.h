@@ -9,7 +9,7 @@ enum class CustomHrefType { Internal, Scene, External, Popup, Information };
 //
 //     scene:EventTop,3     popup:SimplePopup,Hello     external:https://example.org/     info:12
 //
-// A link can open every screen and popup that is registered. LinkTargets.h tells how one takes parameters.
+// A link can open every popup, and the screens that have a SceneLink. LinkTargets.h tells how they take parameters.
 class CustomHrefCommand {
 public:
     // Takes any text. One of no known kind is Internal, and executing it does nothing.

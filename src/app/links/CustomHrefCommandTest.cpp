@@ -22,6 +22,11 @@ struct LandingStandIn : ModuleBase {};
 
 struct ShelfStandIn : ModuleBase {};
 
+// Without its data it cannot open.
+struct CellarStandIn : ModuleBase {};
+
+const SceneLink landingLink("Landing");
+
 // scene:Shelf[,BOARD]
 const SceneLink shelfLink("Shelf", [](const LinkItems& items) {
     const int board = items.Number(1).value_or(2);
@@ -39,6 +44,7 @@ protected:
     {
         StandIns::Screen<LandingStandIn>("Landing");
         StandIns::Screen<ShelfStandIn>("Shelf");
+        StandIns::Screen<CellarStandIn>("Cellar");
         Await(SceneManager::DebugStartAsync("Landing"));
     }
 
@@ -82,7 +88,8 @@ TEST_F(CustomHrefCommandTest, ABadParameterThrowsAndAMissingTargetIsOnlyLogged)
     for (const char* link : {"scene:Shelf,", "scene:Shelf,1x", "scene:Shelf,9", "scene:SingleMusicSelect,1,Hard"})
         EXPECT_THROW(CustomHrefCommand::Execute(link), std::exception) << link;
 
-    for (const char* link : {"scene:Attic", "scene:,", "popup:Attic", "popup:Label", "popup:FullScreenPopup"}) {
+    for (const char* link :
+         {"scene:Attic", "scene:,", "scene:Cellar", "popup:Attic", "popup:Label", "popup:FullScreenPopup"}) {
         EXPECT_FALSE(CustomHrefCommand::Create(link).HasTarget()) << link;
         EXPECT_EQ(Follow(link), "Landing: ");
         ExpectError("which this version does not have");

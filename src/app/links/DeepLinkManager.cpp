@@ -16,7 +16,7 @@
 #include "features/multi/rooms/PrivateMultiMatchingPresenter.h"
 #include "features/profile/page/UserProfilePresenter.h"
 #include "framework/appbase/Popup.h"
-#include "framework/popup/PopupRoot.h"
+#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 #include "shared/helpers/CommonValueType.h"
 #include "shared/services/TransferRecords.h"
@@ -34,13 +34,13 @@ std::optional<DeepLinkData> pendingLink;
 std::optional<Shared::Objects::SNSDeepLinkData> pendingSignIn;
 
 struct Destination {
-    std::string Scene;
+    Type Screen;
     Orvel::Scene::ModuleInitializer Initializer;
 };
 
 template <class Screen, class Argument> Destination OpenWith(Argument argument)
 {
-    return {Screen::SceneName,
+    return {Type::Of<Screen>(),
             SceneLink::With<Screen>([argument](Ref<Screen> screen) { return screen->InitializeAsync(argument); })};
 }
 
@@ -97,9 +97,9 @@ std::string DisplayedNickname(std::string_view nickname)
 
 Task<> ConfirmAndOpenAsync(DeepLinkData link)
 {
-    const auto [scene, initializer] = DestinationOf(link).value();
-    if (!SceneLink::Exists(scene)) {
-        LOG_ERROR("A shared link leads to \"{}\", which this version does not have", scene);
+    const auto [screen, initializer] = DestinationOf(link).value();
+    if (!Type::Named(screen.Name())) {
+        LOG_ERROR("A shared link leads to \"{}\", which this version does not have", screen.Name());
         co_return;
     }
 
@@ -108,9 +108,11 @@ Task<> ConfirmAndOpenAsync(DeepLinkData link)
     if (!co_await Popup().ShowOkCancelPopupAsync(question))
         co_return;
 
+    // What it leads to may be gone, as a private room is after a while. Then the player stays where they are.
+    if (!co_await UnlessRefused(SceneManager::LoadSceneAsync(screen, initializer)))
+        co_return;
     SceneManager::ClearBackSceneStack();
-    PopupRoot::DestroyAllPopups();
-    co_await SceneManager::LoadSceneAsync(scene, initializer);
+    SceneManager::PushSceneLoadStack(screen, initializer);
 }
 
 // Nobody is logged in there, and a screen that is left for it may turn the links on as it goes.

@@ -13,6 +13,7 @@
 #include "framework/scene/SceneManager.h"
 #include "framework/scene/testing/StandIns.h"
 #include "master/testing/FillTable.h"
+#include "net/testing/ScreenTest.h"
 #include "shared/Player.h"
 #include "shared/services/TransferRecords.h"
 #include "shared/testing/SampleWorld.h"
@@ -136,6 +137,30 @@ TEST_F(DeepLinkManagerTest, ASignInResultIsHandedOutOnceAndYieldsToASharedLink)
     Receive("r2vx://?" + result);
     EXPECT_EQ(DeepLinkManager::SNSDeepLinkData().value().StatusCode, 402);
     EXPECT_FALSE(DeepLinkManager::SNSDeepLinkData());
+}
+
+using SharedLinkTest = ScreenTest;
+
+TEST_F(SharedLinkTest, ARoomThatIsGoneLeavesThePlayerWhereTheyAreWithTheirWayBack)
+{
+    Open("Home");
+    Await(SceneManager::LoadSceneAsync("StockList"));
+    const auto wayBack = SceneManager::BackSceneStack();
+    for (const auto& [link, screen] : {std::pair{Link{PrivateRoom, 1, "abc", "000000"}, "StockList"},
+                                       {Link{UserProfile, 1, "abc", {}}, "UserProfile"}}) {
+        DeepLinkManager::ParseURL("r2vx://?p=" + Encoded(link));
+        DeepLinkManager::SetEnabled(true);
+        AwaitText("要去");
+        Press("OK");
+        Rest(1);
+        if (link.Target == PrivateRoom) {
+            EXPECT_EQ(SceneManager::BackSceneStack(), wayBack);
+            Press("OK");
+            Rest();
+        }
+        EXPECT_EQ(SceneManager::CurrentSceneName(), screen);
+    }
+    EXPECT_EQ(SceneManager::BackSceneStack().size(), 1u);
 }
 
 } // namespace

@@ -60,8 +60,8 @@ SceneLink::SceneLink(std::string name, Preparation prepare)
 bool SceneLink::Exists(const std::string& name)
 {
     const Type type = PresenterNamed(name);
-    return type && type.CanCreate() && type.DerivesFrom<Orvel::Scene::IModule>()
-           && Layouts::Exists(Orvel::Scene::ToSceneName(type));
+    return Registered<Preparation>().contains(name) && type && type.CanCreate()
+           && type.DerivesFrom<Orvel::Scene::IModule>() && Layouts::Exists(Orvel::Scene::ToSceneName(type));
 }
 
 void SceneLink::Open(const LinkItems& items)

@@ -21,7 +21,10 @@ private:
     std::vector<std::string> _items;
 };
 
-// Tells how the parameters of a link reach a screen. A screen without one opens without an initializer.
+// Links can open the screens that have one of these. It tells how the parameters of a link reach the screen, or leaves
+// that out for one that needs none: to open any other without its data would be the end of the program.
+//
+//     const SceneLink link("StockList");
 //
 //     const SceneLink link("TowerStageSelect", [](const LinkItems& items) {
 //         return SceneLink::With<TowerStageSelectPresenter>(
@@ -32,7 +35,7 @@ public:
     // Runs when the link is executed, before anything opens.
     using Preparation = Orvel::Scene::ModuleInitializer (*)(const LinkItems&);
 
-    SceneLink(std::string name, Preparation prepare);
+    explicit SceneLink(std::string name, Preparation prepare = nullptr);
 
     // T is the presenter, or an interface of it.
     template <class T> static Orvel::Scene::ModuleInitializer With(std::function<Task<>(Ref<T>)> initializer)

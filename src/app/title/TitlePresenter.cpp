@@ -4,6 +4,7 @@
 #include "app/account/signin/PendingSignIn.h"
 #include "app/errors/ErrorLogGenerator.h"
 #include "app/links/DeepLinkManager.h"
+#include "app/links/LinkTargets.h"
 #include "app/login/LoginSaveData.h"
 #include "app/terms/TermsOfServiceAgreementPopup.h"
 #include "app/title/DamagedSaveData.h"
@@ -44,6 +45,8 @@
 #include "shared/Player.h"
 
 REGISTER_COMPONENT(TitlePresenter, ModuleBase).Mark(IgnoreBackSceneAttribute{}).Mark(HoldsNoticesBackAttribute{});
+
+static const SceneLink titleLink("Title");
 
 namespace {
 

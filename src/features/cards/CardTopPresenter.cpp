@@ -1,6 +1,7 @@
 #include "features/cards/CardTopPresenter.h"
 
 #include "app/header/TitleHeaderModule.h"
+#include "app/links/LinkTargets.h"
 #include "app/tutorial/TutorialManager.h"
 #include "app/tutorial/TutorialNavigator.h"
 #include "assets/sound/SoundExtensions.h"
@@ -23,6 +24,8 @@ class CardTopDebugStarter : public DebugStarterBase<CardTopPresenter> {};
 
 REGISTER_COMPONENT(CardTopPresenter, StandardSceneBase);
 REGISTER_COMPONENT(CardTopDebugStarter);
+
+static const SceneLink cardTopLink("CardTop");
 
 namespace {
 

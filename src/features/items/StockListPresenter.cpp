@@ -1,6 +1,7 @@
 #include "features/items/StockListPresenter.h"
 
 #include "app/header/TitleHeaderModule.h"
+#include "app/links/LinkTargets.h"
 #include "features/items/StockListView.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "master/items/StockMaster.h"
@@ -13,6 +14,8 @@ class StockListDebugStarter : public DebugStarterBase<StockListPresenter> {};
 
 REGISTER_COMPONENT(StockListPresenter, StandardSceneBase);
 REGISTER_COMPONENT(StockListDebugStarter);
+
+static const SceneLink stockListLink("StockList");
 
 namespace {
 

@@ -2,6 +2,7 @@
 
 #include "app/header/BackButtonModule.h"
 #include "app/header/TitleHeaderModule.h"
+#include "app/links/LinkTargets.h"
 #include "assets/sound/SoundPlayer.h"
 #include "features/stamps/StampCarousel.h"
 #include "features/stamps/StampGridView.h"
@@ -18,6 +19,8 @@ class StampFavoriteDebugStarter : public DebugStarterBase<StampFavoritePresenter
 
 REGISTER_COMPONENT(StampFavoritePresenter, DisableTransitionSceneBase);
 REGISTER_COMPONENT(StampFavoriteDebugStarter);
+
+static const SceneLink stampFavoriteLink("StampFavorite");
 
 Task<> StampFavoritePresenter::InitializeAsync()
 {

@@ -1,6 +1,7 @@
 #include "features/club/upgrade/ClubUpgradeItemPresenter.h"
 
 #include "app/header/TitleHeaderModule.h"
+#include "app/links/LinkTargets.h"
 #include "app/tutorial/TutorialManager.h"
 #include "assets/sound/SoundExtensions.h"
 #include "engine/tasks/Waits.h"
@@ -11,6 +12,8 @@
 #include "framework/popup/OpenPopup.h"
 
 REGISTER_COMPONENT(ClubUpgradeItemPresenter, ClubEditSceneBase);
+
+static const SceneLink clubUpgradeItemLink("ClubUpgradeItem");
 
 Task<> ClubUpgradeItemPresenter::InitializeAsync()
 {

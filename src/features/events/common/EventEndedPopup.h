@@ -25,8 +25,8 @@ template <class Reply> Task<Reply> OrLeaveEventAsync(Task<Reply> call, const Eve
 {
     auto reply = co_await Outcome(std::move(call));
     if (IsEventOver(reply)) {
-        reply.template As<RpcError>()->MarkTold();
         co_await EventEndedPopup::ShowAndLeaveAsync(master);
+        co_await CancelHere();
     }
     co_return std::move(*reply);
 }

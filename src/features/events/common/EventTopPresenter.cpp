@@ -6,7 +6,6 @@
 #include "assets/bundles/AssetBundleAssetLoader.h"
 #include "assets/sound/SoundExtensions.h"
 #include "core/Strings.h"
-#include "engine/net/RpcError.h"
 #include "features/events/EventKind.h"
 #include "features/events/EventNextEpisodeView.h"
 #include "features/events/EventNextRewardView.h"
@@ -27,7 +26,6 @@
 #include "shared/api/IEventService.h"
 #include "shared/helpers/CommonTexts.h"
 #include "shared/helpers/DateTimeHelper.h"
-#include "shared/services/ApiStatusCode.h"
 
 using namespace Shared::Services;
 using Shared::Objects::EventRank;
@@ -41,7 +39,7 @@ Task<> EventTopPresenter::InitializeAsync(const EventMaster* master)
     _master = master;
     if (!master) {
         co_await EventEndedPopup::ShowAndLeaveAsync(nullptr);
-        throw RpcError(static_cast<RpcStatus>(ApiStatusCode::TermsNotValid), "There is no event now");
+        co_await CancelHere();
     }
     LoadDecorationAsync().Forget();
     SoundExtensions::AddSE(_backButtonModule->OnClickInScene(), OutgameSE::PrevButton).Add(this, [] {

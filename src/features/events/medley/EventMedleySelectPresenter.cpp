@@ -24,14 +24,10 @@ Task<> EventMedleySelectPresenter::InitializeAsync(const EventMaster* master)
 {
     _master = master;
     _titleHeaderModule->UpdateData(CommonTextType::Event, CommonTextType::ChallengeMusicMedleySelect);
-    // Once the event is over, the player stays on the screen before.
+    // Once the event is over, the player stays on the screen before. While the points are counted the server still
+    // answers, but on the way back there is nothing left to choose.
     const auto reply = co_await Outcome(ApiClient::Create<IEventMedleyService>().GetSetlistRankingsAsync(master->Id));
-    if (IsEventOver(reply)) {
-        reply.As<RpcError>()->MarkTold();
-        co_await EventEndedPopup::ShowAsync(master);
-    }
-    // While the points are counted the server still answers, but on the way back there is nothing left to choose.
-    if (reply && !EventMasterExtensions::IsPointAggregateTerm(master)) {
+    if (IsEventOver(reply) || (reply && !EventMasterExtensions::IsPointAggregateTerm(master))) {
         co_await EventEndedPopup::ShowAsync(master);
         co_await CancelHere();
     }

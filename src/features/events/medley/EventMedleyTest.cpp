@@ -38,7 +38,6 @@ TEST_F(EventMedleyTest, TheEventTellsThePriceAndStaysWhenItsSetListsAreOver)
     Acknowledge("活動已結束");
     Rest();
     EXPECT_EQ(SceneManager::CurrentSceneName(), "EventTop");
-    ExpectError("status 124");
     Press("soloMedley");
     AwaitScreen("EventMedleySelect");
 }
@@ -70,7 +69,6 @@ TEST_F(EndedMeanwhile, TheWayBackLeadsPastTheEventAndSaysSoOnce)
     AwaitScreen("Home");
     Rest();
     EXPECT_FALSE(Shows("活動已結束"));
-    ExpectError("124");
 }
 
 TEST_F(EndedMeanwhile, NoEmptyListOpensWhileThePointsAreCounted)

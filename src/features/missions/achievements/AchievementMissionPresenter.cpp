@@ -1,6 +1,7 @@
 #include "features/missions/achievements/AchievementMissionPresenter.h"
 
 #include "app/header/TitleHeaderModule.h"
+#include "app/links/LinkTargets.h"
 #include "features/items/ConvertedRewardsPopup.h"
 #include "features/missions/achievements/AchievementCompletePopup.h"
 #include "features/missions/achievements/AchievementListView.h"
@@ -15,6 +16,8 @@ class AchievementMissionDebugStarter : public DebugStarterBase<AchievementMissio
 
 REGISTER_COMPONENT(AchievementMissionPresenter, MissionPresenterBase);
 REGISTER_COMPONENT(AchievementMissionDebugStarter);
+
+static const SceneLink achievementMissionLink("AchievementMission");
 
 Task<> AchievementMissionPresenter::InitializeAsync()
 {

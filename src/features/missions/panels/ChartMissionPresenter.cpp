@@ -1,5 +1,6 @@
 #include "features/missions/panels/ChartMissionPresenter.h"
 
+#include "app/links/LinkTargets.h"
 #include "engine/text/Label.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "master/characters/CharacterMaster.h"
@@ -9,6 +10,8 @@ class ChartMissionDebugStarter : public DebugStarterBase<ChartMissionPresenter> 
 
 REGISTER_COMPONENT(ChartMissionPresenter, MissionPanelPresenterBase);
 REGISTER_COMPONENT(ChartMissionDebugStarter);
+
+static const SceneLink chartMissionLink("ChartMission");
 
 Task<> ChartMissionPresenter::InitializeAsync()
 {

@@ -1,5 +1,6 @@
 #include "features/missions/panels/TutorialMissionPresenter.h"
 
+#include "app/links/LinkTargets.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "master/characters/CharacterMaster.h"
 
@@ -7,6 +8,8 @@ class TutorialMissionDebugStarter : public DebugStarterBase<TutorialMissionPrese
 
 REGISTER_COMPONENT(TutorialMissionPresenter, MissionPanelPresenterBase);
 REGISTER_COMPONENT(TutorialMissionDebugStarter);
+
+static const SceneLink tutorialMissionLink("TutorialMission");
 
 Task<> TutorialMissionPresenter::OpenAsync()
 {

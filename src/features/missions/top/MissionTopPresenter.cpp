@@ -1,6 +1,7 @@
 #include "features/missions/top/MissionTopPresenter.h"
 
 #include "app/header/TitleHeaderModule.h"
+#include "app/links/LinkTargets.h"
 #include "app/tutorial/TutorialManager.h"
 #include "assets/sound/SoundExtensions.h"
 #include "features/missions/top/MissionTopView.h"
@@ -24,6 +25,8 @@ class MissionTopDebugStarter : public DebugStarterBase<MissionTopPresenter> {};
 
 REGISTER_COMPONENT(MissionTopPresenter, MissionPresenterBase);
 REGISTER_COMPONENT(MissionTopDebugStarter);
+
+static const SceneLink missionTopLink("MissionTop");
 
 namespace {
 

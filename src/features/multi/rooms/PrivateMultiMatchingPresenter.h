@@ -12,8 +12,6 @@ class Label;
 // let strangers in.
 class PrivateMultiMatchingPresenter : public MultiMatchingPresenter {
 public:
-    static constexpr const char* SceneName = "PrivateMultiMatching";
-
     using MultiMatchingPresenter::InitializeAsync;
     Task<> InitializeAsync(Shared::Services::PrivateRoomRequest request);
     Task<> InitializeAsync(std::string key);

@@ -21,6 +21,8 @@ REGISTER_COMPONENT(LiveModeSelectDebugStarter);
 // The music ends a preview that the song list has left sounding.
 REGISTER_COMPONENT(LiveModeSelectPresenter, StandardSceneBase);
 
+static const SceneLink liveModeSelectLink("LiveModeSelect");
+
 Task<> LiveModeSelectPresenter::InitializeAsync()
 {
     _titleHeaderModule->UpdateData(CommonTextType::Live, CommonTextType::LiveSelect);

@@ -2,6 +2,7 @@
 
 #include "app/header/BackButtonModule.h"
 #include "app/header/TitleHeaderModule.h"
+#include "app/links/LinkTargets.h"
 #include "assets/sound/SoundExtensions.h"
 #include "features/profile/ProfileHelper.h"
 #include "features/profile/honors/HonorEquipmentTab.h"
@@ -16,6 +17,8 @@ class HonorDebugStarter : public DebugStarterBase<HonorPresenter> {};
 
 REGISTER_COMPONENT(HonorPresenter, DisableTransitionSceneBase);
 REGISTER_COMPONENT(HonorDebugStarter);
+
+static const SceneLink honorLink("Honor");
 
 Task<> HonorPresenter::InitializeAsync()
 {

@@ -15,6 +15,8 @@ using IChapterSelectableEpisodeMasterExtensions::HasNewEpisode;
 
 REGISTER_COMPONENT(StoryTopPresenter, StandardSceneBase);
 
+static const SceneLink storyTopLink("StoryTop");
+
 namespace {
 
 constexpr int FirstSeason = 1;
