@@ -16,11 +16,11 @@ const Service service([](Routes& routes) {
     routes.Migration(
         "2026-12-28 surplus of one thing waits as one present",
         "CREATE TEMP TABLE surplus AS SELECT id, min(id) OVER thing AS first, sum(amount) OVER thing AS total, "
-        "max(created) OVER thing AS latest, max(put) OVER thing AS latest_put FROM presents "
+        "max(created) OVER thing AS latest FROM presents "
         "WHERE received IS NULL AND message = '道具已達持有上限，先放在這裡。' "
         "WINDOW thing AS (PARTITION BY user, category, reward);"
         "DELETE FROM surplus WHERE total > 2000000000;"
-        "UPDATE presents SET (amount, created, put) = (SELECT total, latest, latest_put FROM surplus "
+        "UPDATE presents SET (amount, created, put) = (SELECT total, latest, latest FROM surplus "
         "WHERE surplus.id = presents.id) WHERE id IN (SELECT first FROM surplus);"
         "DELETE FROM presents WHERE id IN (SELECT id FROM surplus WHERE id <> first);"
         "DROP TABLE surplus");

@@ -83,6 +83,8 @@ TEST_F(PresentServiceTest, AnOldBoxFullOfSurplusIsPutInOrder)
             PresentBox(call).Put({RewardCategory::Stock, Pearl + live % 2, 3}, "道具已達持有上限，先放在這裡。",
                                  StartTime);
         PresentBox(call).Put({RewardCategory::Stock, Pearl, 3}, "a gift", StartTime);
+        // One came while the clock ran ahead, before it was noted when presents are put.
+        call.Store().Run("UPDATE presents SET created = ?, put = 0 WHERE id = 1", {StartTime.AddDays(60)});
         call.Store().Run("DELETE FROM migrations WHERE name LIKE '%surplus%'");
     });
     MigrateTables(_server.Store(), _server.Handlers());
@@ -90,6 +92,7 @@ TEST_F(PresentServiceTest, AnOldBoxFullOfSurplusIsPutInOrder)
     AsUser(1, [&](Call& call) {
         for (const auto& present : PresentBox(call).List(Date::Max()))
             amounts.push_back(present.Reward.Num);
+        EXPECT_EQ(PresentBox(call).UnclaimedCount(), 3);
     });
     EXPECT_THAT(amounts, testing::UnorderedElementsAre(30, 30, 3));
 }
