@@ -9,12 +9,14 @@
 #include "core/Places.h"
 #include "engine/app/Application.h"
 #include "engine/audio/testing/TestSounds.h"
+#include "engine/canvas/CanvasGroup.h"
 #include "engine/canvas/Rect.h"
 #include "engine/layout/Layouts.h"
 #include "engine/movie/Movie.h"
 #include "engine/movie/testing/TestMovie.h"
 #include "engine/scene/Scenes.h"
 #include "master/cards/CardMaster.h"
+#include "master/cards/RarityMaster.h"
 #include "master/profile/ProfileMasters.h"
 #include "master/testing/FillTable.h"
 
@@ -125,6 +127,20 @@ TEST_F(TitleOpeningTest, WithTablesTheTitleHasTheirCallMusicAndCard)
     EXPECT_FALSE(Named("lake"));
     EXPECT_LT(CenterOf(Named("logo")).x, 600);
     PlayToHome();
+}
+
+TEST_F(TitleOpeningTest, ACardThatCannotBeHadLeavesItsPlaceToTheLake)
+{
+    _resources.PublishTable<TitleDisplayMaster>({{.CardDisplayGroupId = 7, .EndDate = Date(2099, 1, 1)}});
+    _resources.PublishTable<CardDisplayMaster>({{.Id = 1, .GroupId = 7, .CardPrimaryKey = 114001, .Rate = 1}});
+    LoadTitle();
+    PlayToHome();
+    ReturnToTitle();
+    // As after an update that has changed it.
+    FillTable<RarityMaster>({});
+    SkipOpening();
+    StepSeconds(3);
+    EXPECT_EQ(Named("lake")->Get<CanvasGroup>()->Alpha(), 1);
 }
 
 TEST(TitleDisplay, ARowLeavesToTheDefaultWhatItDoesNotName)

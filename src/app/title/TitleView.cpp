@@ -1,6 +1,7 @@
 #include "app/title/TitleView.h"
 
 #include "app/title/TitleDisplay.h"
+#include "core/Log.h"
 #include "engine/canvas/Rect.h"
 #include "engine/graphics/TextureImage.h"
 #include "engine/motion/Tween.h"
@@ -32,30 +33,48 @@ Task<> TitleView::ShowAsync()
         _defaultAnimation->GetNode()->SetActive(false);
         _cardImage->GetNode()->Parent()->SetActive(true);
     } else {
-        for (const Ref<ClipPlayer>& light : _lightAnimations)
-            light->Play();
-        co_await _defaultAnimation->PlayAsync();
-        _defaultAnimation->Play();
+        co_await ShowLakeAsync();
     }
     co_await _startAnimation->PlayAsync();
     _startAnimation->Play();
+}
+
+Task<> TitleView::ShowLakeAsync()
+{
+    for (const Ref<ClipPlayer>& light : _lightAnimations)
+        light->Play();
+    co_await _defaultAnimation->PlayAsync();
+    _defaultAnimation->Play();
 }
 
 Task<> TitleView::ShowCardAsync()
 {
     if (!_card)
         co_return;
-    co_await KnowRevisionAsync();
-    _card->AdjustCardIllustFullScreenPosition(*_cardImage->GetRect());
-    const std::shared_ptr<Texture> illustration = co_await _illustration.LoadAsync(*_card);
-    if (_isHiding || !illustration)
+    const auto illustration = co_await Outcome(LoadCardAsync());
+    if (_isHiding)
         co_return;
+    if (!illustration || !*illustration) {
+        LOG_INFO("The title shows no card: {}", illustration ? "it has no picture" : MessageOf(illustration.Error()));
+        _card = nullptr;
+        _cardImage->GetNode()->Parent()->SetActive(false);
+        _defaultAnimation->GetNode()->SetActive(true);
+        co_return co_await ShowLakeAsync();
+    }
 
-    _cardImage->SetTexture(illustration);
+    _cardImage->SetTexture(*illustration);
     SetParent(_cardLogo, _cardLogoContainer, Keep::World);
     Animate(this, Animated::Scale(_cardLogo), LogoScaleBesideCard, LogoMoveSeconds, {.ease = Ease::InOutBack});
     Animate(this, Animated::LocalPosition(_cardLogo), {}, LogoMoveSeconds, {.ease = Ease::InOutBack});
     co_await FadeCardAsync(0, 1);
+}
+
+// The revision that it learns may have taken away a table that the picture's name follows from, until the login.
+Task<std::shared_ptr<Texture>> TitleView::LoadCardAsync()
+{
+    co_await KnowRevisionAsync();
+    _card->AdjustCardIllustFullScreenPosition(*_cardImage->GetRect());
+    co_return co_await _illustration.LoadAsync(*_card);
 }
 
 void TitleView::Knock()

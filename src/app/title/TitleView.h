@@ -19,7 +19,7 @@ class AnimationSequencer;
 class TitleView : public Component {
 public:
     Task<> ShowAsync();
-    // Brings in the card, if one was drawn. Needs the connection to the servers.
+    // Brings in the card, if one was drawn, or the lake when it cannot be had. Needs the connection to the servers.
     Task<> ShowCardAsync();
     // Answers the press on the title.
     void Knock();
@@ -27,6 +27,8 @@ public:
 
 private:
     void DecideCard();
+    Task<> ShowLakeAsync();
+    Task<std::shared_ptr<Texture>> LoadCardAsync();
     Task<> FadeCardAsync(float from, float to);
 
     Wired<ClipPlayer[]> _lightAnimations{this, "_lightAnimations"};
