@@ -15,6 +15,7 @@
 #include "app/title/TitleTransitModule.h"
 #include "app/title/TitleView.h"
 #include "app/tutorial/TutorialManager.h"
+#include "assets/downloads/RequestException.h"
 #include "assets/downloads/RevisionManager.h"
 #include "assets/movie/MoviePlayer.h"
 #include "assets/sound/SoundExtensions.h"
@@ -148,6 +149,8 @@ Task<> TitlePresenter::StartAsync()
     // Failed calls have had their dialog. Of the others nobody else tells; a toast outlasts the return to the logos.
     if (started.As<Orvel::SaveData::SaveDataSerializeException>())
         DamagedSaveData::OfferToSetAsideAsync().Forget();
+    else if (started.As<Orvel::Network::RequestException>())
+        Toast::Get().Show("下載還沒有完成。再敲一次，就從剛才的地方繼續。");
     else if (!started && !started.As<RpcError>())
         Toast::Get().Show("無法載入遊戲資料。如果一直發生，請按「清除暫存」。");
     started.Rethrow();

@@ -28,6 +28,7 @@
 #include "shared/Player.h"
 #include "shared/api/ISystemService.h"
 #include "shared/helpers/CommonTexts.h"
+#include "shared/resources/ResourceList.h"
 #include "ui/input/InputField.h"
 
 namespace {
@@ -292,6 +293,20 @@ TEST_F(TitlePresenterTest, DownloadsThatFailSaySoAndGoOnWithoutAQuestion)
     TakeErrors();
     EXPECT_THAT(ToastStandIn::Instance().Requests(), Contains(testing::HasSubstr("自動重試")));
     EXPECT_TRUE(RevisionManager::Instance()->DownloadedItems().contains("Master/CardMaster.msgpack"));
+}
+
+TEST_F(TitlePresenterTest, WhoGivesADownloadUpIsNotAdvisedToThrowAwayWhatHasArrived)
+{
+    AcceptTerms();
+    const auto revision = _resources.Publish({{"Master/Late.msgpack", Bytes(100)}});
+    std::filesystem::remove(revision.Folder() / Orvel::AssetManagement::ToEncryptedPath("Master/Late.msgpack"));
+    AnnouncedDownloadSize = 1;
+    OpenTitle();
+    Press("start");
+    PressAfter("下載容量", "確定");
+    Press("中斷");
+    ExpectFailureIsLogged();
+    EXPECT_THAT(ToastStandIn::Instance().Requests(), ElementsAre(testing::HasSubstr("再敲一次")));
 }
 
 TEST_F(TitlePresenterTest, AStatusCodeLeadsBackToTheTitleAndFromThereHomeAgain)
