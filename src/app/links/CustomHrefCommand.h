@@ -7,7 +7,7 @@ enum class CustomHrefType { Internal, Scene, External, Popup, Information };
 
 // Where a tap on a banner, a link in a text or a button of a table leads:
 //
-//     scene:EventTop,3     popup:SimplePopup,Hello     external:https://example.org/     info:12
+//     scene:EventTop,2     popup:SimplePopup,Hello     external:https://example.org/     info:12
 //
 // A link can open every popup, and the screens that have a SceneLink. LinkTargets.h tells how they take parameters.
 class CustomHrefCommand {
