@@ -54,7 +54,12 @@ void MenuButtonModule::OnStart()
 // Much of what home has counted may be done by now. Without an answer the menu shows what was known there.
 Task<> MenuButtonModule::OpenMenuAsync()
 {
-    if (const auto news = co_await Outcome(HomeNews::FetchAsync()))
+    const int journey = SceneManager::Journeys();
+    const auto news = co_await Outcome(HomeNews::FetchAsync());
+    // Who was asked about the connection may be on the way to the title.
+    if (SceneManager::Journeys() != journey)
+        co_return;
+    if (news)
         *_notifications = std::make_shared<HomeNotifications::element_type>((*news)->Notifications);
     if (const auto button = SceneManager::GetModule<MenuButtonModule>())
         button->UpdateBadgeNumber();

@@ -274,6 +274,20 @@ TEST_F(HomePresenterTest, TheMenuKnowsWhatWasDoneSinceHome)
     }
 }
 
+TEST_F(HomePresenterTest, TheMenuStaysAwayWhenItsCallEndsAtTheTitle)
+{
+    OpenHome();
+    for (int attempt = 0; attempt < 4; ++attempt)
+        _server.Command("drop GetHomeDataAsync before");
+    Press("menuButton");
+    AwaitText("伺服器連接失敗");
+    Press("回到標題");
+    StepUntil([] {
+        EXPECT_FALSE(FindFirst<OptionMenuPopup>());
+        return SceneManager::CurrentSceneName() == "Title" || HasFailure();
+    });
+}
+
 TEST_F(HomePresenterTest, ReadingANoticeInAnyWayCountsOnce)
 {
     OpenHome();
