@@ -26,8 +26,9 @@ protected:
     bool IsLastPage() const override;
 
 private:
-    // Whether this live competes with the player's best on its chart.
+    // Such a score counts for the raid alone.
     bool IsStrengthenedByBoss() const;
+    // Whether this live competes with the player's best on its chart.
     bool ShowsHighScore() const;
     // With `isSkip`, only when a goal was just reached. Done when the list has closed.
     Task<> ShowAchievePopupAsync(bool isSkip);
