@@ -51,7 +51,7 @@ void MenuButtonModule::OnStart()
     UpdateBadgeNumber();
 }
 
-// Much of what home has counted may be done by now. Without an answer the menu shows what was known there.
+// Much of what home has counted may be done by now. When the server refuses, the menu shows what was known there.
 Task<> MenuButtonModule::OpenMenuAsync()
 {
     const int journey = SceneManager::Journeys();
