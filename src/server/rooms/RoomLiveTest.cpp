@@ -92,6 +92,17 @@ protected:
         return members;
     }
 
+    // In a room with residents, for whom each choice takes some seconds.
+    void Choose(std::initializer_list<const Member*> players)
+    {
+        for (const Member* player : players)
+            player->Stream->Call(Hub::SelectMusicAsync, OwnedSong(), false);
+        Pass(TimeSpan::FromSeconds(20));
+        for (const Member* player : players)
+            PickEasiest(*player);
+        Pass(TimeSpan::FromSeconds(20));
+    }
+
     static LiveStartRequest StartRequest(const Member& member, int stamina = 0)
     {
         LiveStartRequest request{.VoltageUseCount = stamina, .DeckId = 1};
@@ -328,12 +339,7 @@ TEST_F(RoomLiveTest, InAPrivateBattleThoseWhoHaveGoneHomeAreStillBeaten)
     Member guest = NewMember();
     EnterPrivate(guest, CreatePrivate(owner, {.RoomId = BattleRoom}));
     owner.Stream->Call(Hub::SendStartMultiPlayAsync);
-    for (const Member* member : {&owner, &guest})
-        member->Stream->Call(Hub::SelectMusicAsync, OwnedSong(), false);
-    Pass(TimeSpan::FromSeconds(20));
-    for (const Member* member : {&owner, &guest})
-        PickEasiest(*member);
-    Pass(TimeSpan::FromSeconds(20));
+    Choose({&owner, &guest});
     owner.Stream->Call(Hub::SendLiveStartDataAsync, StartRequest(owner));
     Pass(TimeSpan::FromSeconds(41));
     guest.Stream->Call(Hub::SendLiveStartDataAsync, StartRequest(guest));
@@ -357,12 +363,7 @@ TEST_F(RoomLiveTest, APrivateRoomIsItsOwnersAndPlaysAgain)
     for (std::size_t live = 1; live <= 2; ++live) {
         owner.Stream->Call(Hub::SendStartMultiPlayAsync);
         EXPECT_THAT(guest.Stream->Pushes(Push::OnBeginMusicSelect), SizeIs(live));
-        for (const Member* member : {&owner, &guest})
-            member->Stream->Call(Hub::SelectMusicAsync, OwnedSong(), false);
-        Pass(TimeSpan::FromSeconds(20));
-        for (const Member* member : {&owner, &guest})
-            PickEasiest(*member);
-        Pass(TimeSpan::FromSeconds(20));
+        Choose({&owner, &guest});
         for (const Member* member : {&owner, &guest})
             member->Stream->Call(Hub::SendLiveStartDataAsync, StartRequest(*member));
         Play(owner);
