@@ -1,6 +1,7 @@
 #include "app/header/MenuButtonModule.h"
 
 #include "assets/sound/SoundExtensions.h"
+#include "engine/scene/Scenes.h"
 #include "features/home/HomeNews.h"
 #include "features/menu/OptionMenuPopup.h"
 #include "framework/popup/OpenPopup.h"
@@ -51,17 +52,17 @@ void MenuButtonModule::OnStart()
     UpdateBadgeNumber();
 }
 
-// Much of what home has counted may be done by now. When the server refuses, the menu shows what was known there.
+// Much of what home has counted may be done by now. The menu opens by it all the same, and the server's answer corrects
+// what it shows.
 Task<> MenuButtonModule::OpenMenuAsync()
 {
-    const int journey = SceneManager::Journeys();
+    co_await OpenPopupAsync<OptionMenuPopup>(*_notifications);
     const auto news = co_await Outcome(HomeNews::FetchAsync());
-    // Who was asked about the connection may be on the way to the title.
-    if (SceneManager::Journeys() != journey)
+    if (!news)
         co_return;
-    if (news)
-        *_notifications = std::make_shared<HomeNotifications::element_type>((*news)->Notifications);
+    *_notifications = std::make_shared<HomeNotifications::element_type>((*news)->Notifications);
     if (const auto button = SceneManager::GetModule<MenuButtonModule>())
         button->UpdateBadgeNumber();
-    co_await OpenPopupAsync<OptionMenuPopup>(*_notifications);
+    if (const auto menu = FindFirst<OptionMenuPopup>())
+        menu->SetBadges(*_notifications);
 }

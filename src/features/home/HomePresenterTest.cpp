@@ -258,34 +258,32 @@ TEST_F(HomePresenterTest, TheMenuDoesNotReloadHomeAndMakesWayForHelp)
     EXPECT_FALSE(FindFirst<OptionMenuPopup>());
 }
 
-TEST_F(HomePresenterTest, TheMenuKnowsWhatWasDoneSinceHome)
+TEST_F(HomePresenterTest, TheMenuOpensByWhatHomeKnewAndTheServerCorrectsIt)
 {
     constexpr int FreeDraw = 105;
     OpenHome();
     Await(SceneManager::LoadSceneAsync("StockList"));
-    for (const bool isOpen : {true, false}) {
-        Press("menuButton");
-        AwaitText("轉蛋");
-        EXPECT_EQ(static_cast<bool>(Named("freeDraw")), isOpen);
-        PressBackKey();
-        Settle();
-        if (isOpen)
-            Await(ApiClient::Create<IGachaService>().DrawGachaAsync(FreeDraw, 1));
-    }
+    Await(ApiClient::Create<IGachaService>().DrawGachaAsync(FreeDraw, 1));
+    _server.Command("delay GetHomeDataAsync 2");
+    Press("menuButton");
+    StepSeconds(1);
+    EXPECT_TRUE(Named("freeDraw"));
+    Settle();
+    EXPECT_TRUE(FindFirst<OptionMenuPopup>());
+    EXPECT_FALSE(Named("freeDraw"));
 }
 
-TEST_F(HomePresenterTest, TheMenuStaysAwayWhenItsCallEndsAtTheTitle)
+TEST_F(HomePresenterTest, TheMenuGoesWhenItsCallEndsAtTheTitle)
 {
     OpenHome();
     for (int attempt = 0; attempt < 4; ++attempt)
         _server.Command("drop GetHomeDataAsync before");
     Press("menuButton");
     AwaitText("伺服器連接失敗");
+    EXPECT_TRUE(FindFirst<OptionMenuPopup>());
     Press("回到標題");
-    StepUntil([] {
-        EXPECT_FALSE(FindFirst<OptionMenuPopup>());
-        return SceneManager::CurrentSceneName() == "Title" || HasFailure();
-    });
+    AwaitScreen("Title");
+    EXPECT_FALSE(FindFirst<OptionMenuPopup>());
 }
 
 TEST_F(HomePresenterTest, ReadingANoticeInAnyWayCountsOnce)

@@ -34,7 +34,12 @@ Task<> OptionMenuPopup::ShowAsync(const HomeNotifications& notifications)
     OnPress(this, _profileButton, [this] { OpenOwnProfileAsync(this).Forget(); });
     _playerIdText->SetText("ID " + Player::Data->Profile->PlayerId.value_or(""));
     OnPress(this, _verdaniMemberButton, [] { AddressOpener::Get().OpenWebPage(VerdaniSystem::GetVerdaniMemberURL()); });
+    SetBadges(notifications);
+    return ShowAsync(true);
+}
+
+void OptionMenuPopup::SetBadges(const HomeNotifications& notifications)
+{
     _friendRequestBadge->SetUp(CountOf(notifications, Shared::Services::HomeNotificationType::FriendRequest));
     _sceneHubButtons->SetBadge(notifications);
-    return ShowAsync(true);
 }

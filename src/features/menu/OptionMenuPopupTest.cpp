@@ -9,6 +9,7 @@
 #include "features/options/testing/SettingsTest.h"
 #include "features/profile/page/UserProfilePresenter.h"
 #include "shared/services/HomeRecords.h"
+#include "ui/NumberBadge.h"
 
 namespace {
 
@@ -54,6 +55,20 @@ TEST_F(OptionMenuPopupTest, TheLiveHubGetsItsBadgeAndIsNotOpenedTwice)
     CloseBy("LIVE");
     EXPECT_FALSE(FindFirst<OptionMenuPopup>());
     EXPECT_EQ(Current<Component>(), hub);
+}
+
+TEST_F(OptionMenuPopupTest, AnAnswerThatFindsItClosedStillReachesTheButton)
+{
+    ChangePlayer("veteran 1");
+    Open("StockList");
+    const auto badge = [] { return FindFirst<MenuButtonModule>()->GetNode()->Find<NumberBadge>(); };
+    _server.Command("delay GetHomeDataAsync 2");
+    Press("menuButton");
+    StepSeconds(0.5f);
+    Await(FindFirst<OptionMenuPopup>()->HideAsync());
+    EXPECT_FALSE(badge());
+    Settle();
+    EXPECT_TRUE(badge());
 }
 
 TEST_F(OptionMenuPopupTest, FromAnotherPlayersProfileItLeadsToOnesOwnAndFromThereNowhere)
