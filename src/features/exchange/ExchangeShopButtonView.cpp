@@ -21,7 +21,7 @@ void ExchangeShopButtonCell::UpdateData(const ExchangeShopEntry& entry)
     _nameText->SetText(shop->Name);
     ShowTexture(shop->GetBannerImageAsync(), _bannerImage, LoadingLook::Transparent);
     const std::vector<int> stockIds = shop->GetRequiredStocks();
-    _requiredStockView->Render(stockIds, stockIds.size() <= MostStocksWithAmounts);
+    _requiredStockView->Render(stockIds, stockIds.size() <= MostStocksWithAmounts, shop->GetMainStock());
 
     const Date end = shop->EndDate();
     _deadlineDate->GetNode()->Parent()->SetActive(DateTimeHelper::NeedsRemainString(end));

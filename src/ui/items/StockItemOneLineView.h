@@ -19,5 +19,6 @@ private:
 // A row of them, as a shop shows what it takes.
 class StockItemOneLineView : public ReusableList<StockItemOneLineViewCell> {
 public:
-    void Render(const std::vector<int>& stockIds, bool showAmount);
+    // The amount of the main stock is shown in any case.
+    void Render(const std::vector<int>& stockIds, bool showAmounts, int mainStockId = 0);
 };
