@@ -6,13 +6,16 @@
 #include "features/exchange/ExchangeItemListView.h"
 #include "features/exchange/ExchangeItemRequiredView.h"
 #include "features/exchange/ExchangeResult.h"
+#include "features/exchange/ExchangeShopButtonView.h"
 #include "features/exchange/ExchangeShopListSaveData.h"
 #include "features/exchange/ExchangeShopTopPresenter.h"
 #include "features/exchange/PollingPlaceCandidateListView.h"
+#include "master/items/StockMaster.h"
 #include "master/testing/FillTable.h"
 #include "net/testing/ScreenTest.h"
 #include "shared/helpers/DateTimeHelper.h"
 #include "ui/NumberExtensions.h"
+#include "ui/items/StockItemOneLineView.h"
 
 using Shared::Objects::Reward;
 using testing::AllOf;
@@ -225,6 +228,52 @@ TEST_F(ExchangeShopTest, CategoriesAreNewUntilSeenAndAVoteMovesTheBar)
     Press("活動");
     GoBackTo("Home");
     EXPECT_FALSE(Named("newShops"));
+}
+
+TEST_F(ExchangeShopTest, ATileTellsTheAmountOfTheMainCurrency)
+{
+    Give(Shell, 67 - Player::GetStockNum(Shell));
+    Open("ExchangeShopList");
+    const auto amountsOf = [](const char* shop) {
+        return TextsOf(Labelled(shop)->FindAbove<ExchangeShopButtonCell>()->GetNode()->Find<StockItemOneLineView>());
+    };
+    EXPECT_THAT(amountsOf("銅板雜貨"), ElementsAre(NumberExtensions::ToCommaString(Player::GetStockNum(Coin))))
+        << "not those of the records";
+    EXPECT_THAT(amountsOf("貝殼攤"), ElementsAre("67", "0"));
+}
+
+TEST_F(ExchangeShopTest, AShopWhoseCurrenciesAreEqualHasNoMainOne)
+{
+    const auto mainStockOf = [](const std::vector<int>& costs) {
+        std::vector<ExchangeItemMaster> offers;
+        for (const int stockId : costs)
+            offers.push_back({.Id = static_cast<int>(offers.size()) + 1,
+                              .ExchangePrimaryKey = Grocer,
+                              .EndDate = Date::Max(),
+                              .RequiredStockId1 = stockId,
+                              .RequiredAmount1 = 1});
+        FillTable(offers);
+        return ExchangeMaster::Get(Grocer)->GetMainStock();
+    };
+    EXPECT_EQ(mainStockOf({Coin, Shell, Shell}), Shell);
+    EXPECT_EQ(mainStockOf({Coin, Shell, Shell, Coin, 906}), 0);
+    EXPECT_EQ(mainStockOf({}), 0);
+}
+
+TEST_F(ExchangeShopTest, AllCurrenciesOfTheEventStallFitIntoItsPanel)
+{
+    constexpr int EventStall = 6;
+    const std::vector<int> currencies = ExchangeMaster::Get(EventStall)->GetRequiredStocks();
+    for (const int stockId : currencies)
+        Player::Data->Inventory.Stocks.insert_or_assign(stockId, StockMaster::Get(stockId)->MaxAmount);
+    OpenShop(EventStall);
+    Settle();
+
+    const Box panel = Named("offers")->Parent()->GetRect()->WorldBounds();
+    const auto held = Named("held")->FindAll<StockItemOneLineViewCell>();
+    EXPECT_EQ(held.size(), currencies.size());
+    for (const Ref<StockItemOneLineViewCell>& cell : held)
+        EXPECT_TRUE(panel.Contains(cell->GetNode()->GetRect()->WorldBounds()));
 }
 
 TEST_F(ExchangeShopTest, ALinkNamesTheCategory)
