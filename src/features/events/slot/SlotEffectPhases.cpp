@@ -2,6 +2,7 @@
 
 #include "assets/sound/SoundPlayer.h"
 #include "assets/sound/players/RodArudizu.h"
+#include "core/Random.h"
 #include "engine/canvas/Rect.h"
 #include "engine/graphics/TextureImage.h"
 #include "engine/scene/Operation.h"
@@ -12,6 +13,7 @@
 #include "master/characters/CharacterMaster.h"
 #include "master/events/SlotMasters.h"
 #include "master/profile/ProfileMasters.h"
+#include "shared/Player.h"
 #include "ui/effects/TextureExtensions.h"
 
 using Shared::Objects::Card;
@@ -24,15 +26,22 @@ int UnitIndexOf(const Card& card)
     return card.Master()->Character()->Unit()->ImageIndex();
 }
 
-// The member runs across the machine, as a small figure. For a prize that is none, one of those beside it does.
+// As whoever can be won does all the while.
+bool StandsBesideMachine(const Card& card)
+{
+    return std::ranges::any_of(SlotRewardMaster::MemberCardIds(), [&](int id) {
+        return CardMaster::Get(id)->CharacterPrimaryKey == card.Master()->CharacterPrimaryKey;
+    });
+}
+
+// One of the player's main members runs across the machine, as a small figure: never the one who stands beside it.
 class SlotEffectPhaseSD : public SlotEffectPhaseBase {
-    Task<> PlayAsync(Data data) override
+    Task<> PlayAsync(Data) override
     {
-        OrderedSet<int> runners = SlotRewardMaster::MemberCardIds();
-        if (data->Card)
-            runners = {data->Card->Id};
+        std::vector<std::shared_ptr<Card>> runners = Player::Data->MainDeckMainCards();
+        std::erase_if(runners, [](const auto& card) { return StandsBesideMachine(*card); });
         if (!runners.empty()) {
-            const Card runner{.Id = *runners.begin()};
+            const Card& runner = *runners[Random::Shared().Int(0, static_cast<int>(runners.size()))];
             ShowTexture(runner.LoadSDImageAsync(Card::SDPose::Good, true), _figure, LoadingLook::Transparent);
         }
         return _animation->PlayToEnd();
