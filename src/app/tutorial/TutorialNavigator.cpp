@@ -55,7 +55,7 @@ Task<> TutorialNavigator::FollowPressAsync()
     if (SceneManager::IsLoading()) {
         GetNode()->SetActive(false);
         const Ref<Orvel::Scene::IModule> screen = SceneManager::CurrentScene();
-        co_await Until(this, [] { return !SceneManager::IsLoading(); });
+        co_await SceneManager::EndOfLoading(this);
         if (screen && SceneManager::CurrentScene() == screen)
             co_return GetNode()->SetActive(true);
     }

@@ -10,6 +10,7 @@
 #include "features/multi/connection/MultiConnectionHolderModule.h"
 #include "features/multi/rooms/MultiRoomSelectPresenter.h"
 #include "features/multi/rooms/PrivateMultiMatchingPresenter.h"
+#include "framework/appbase/Option.h"
 #include "framework/popup/testing/PopupTest.h"
 #include "framework/scene/SceneManager.h"
 #include "live/result/LiveResultExits.h"
@@ -17,6 +18,7 @@
 #include "master/music/ChartMaster.h"
 #include "net/InitServer.h"
 #include "shared/Player.h"
+#include "shared/helpers/CommonTexts.h"
 #include "shared/resources/PublishedRevision.h"
 
 #include <sys/wait.h>
@@ -39,6 +41,7 @@ public:
     void OpenARoom()
     {
         ChooseARoom();
+        Option::Current().IsShowOnlyFairUseMusic = true;
         Press("創建房間");
         Press("房間創建");
         AwaitScreen("PrivateMultiMatching");
@@ -59,6 +62,8 @@ public:
         Fill(Named("key"), ReadTextFile(_note).value());
         Press("入場");
         AwaitScreen("PrivateMultiMatching");
+        AwaitPaced([] { return Shows(GetText(CommonTextType::FairUseMusicOnlyNotice)); });
+        Press("OK");
         PlayOneSong();
         AwaitScreen("MultiMusicSelect");
     }

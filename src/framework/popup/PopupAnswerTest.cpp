@@ -43,7 +43,9 @@ struct TellingPopup : QZVPopupContentBase {
     }
 };
 
-struct BehindPopupsPresenter : ModuleBase {};
+struct BehindPopupsPresenter : ModuleBase {
+    Task<> CloseAsync() override { return Delay(0.5f); }
+};
 
 REGISTER_COMPONENT(AskingPopup, QZVPopupContentBase);
 REGISTER_COMPONENT(TellingPopup, QZVPopupContentBase);
@@ -114,15 +116,18 @@ TEST_F(PopupAnswerTest, EachGoesWithItsScreenButWhatIsAskedOfTheConnection)
     Settle();
     room.reset();
 
-    Task<int> greeting;
-    const auto greet = [&](auto) { greeting = Ask(); };
-    Await(SceneManager::LoadSceneAsync<BehindPopupsPresenter>(greet));
+    // Whether it appears before the next screen is ready or while that fades in.
+    for (const float seconds : {0.0f, 0.25f}) {
+        const Task<> change = SceneManager::LoadSceneAsync<BehindPopupsPresenter>();
+        StepSeconds(seconds);
+        ASSERT_TRUE(change.IsRunning());
+        const Task<int> late = Ask();
+        Await(change);
+        EXPECT_TRUE(late.IsCancelled()) << seconds;
+    }
     EXPECT_FALSE(unshown);
     EXPECT_TRUE(asking.IsCancelled());
-    EXPECT_TRUE(retrying.IsRunning() && greeting.IsRunning());
-
-    Await(SceneManager::LoadSceneAsync<BehindPopupsPresenter>());
-    EXPECT_TRUE(retrying.IsRunning() && greeting.IsCancelled());
+    EXPECT_TRUE(retrying.IsRunning());
 }
 
 TEST_F(PopupAnswerTest, AScreenThatDoesNotOpenLeavesWhatLedToIt)

@@ -27,10 +27,7 @@ void LeaveWithScreen(Ref<Node> frame)
 {
     if (RoomToAnswer::IsForPopups())
         return;
-    SceneManager::OnLeaving.Add(frame.Get(), [frame, journey = SceneManager::Journeys()] {
-        if (journey < SceneManager::Journeys())
-            Destroy(frame);
-    });
+    SceneManager::OnLeaving.Add(frame.Get(), [frame] { Destroy(frame); });
 }
 
 void BlockInputUntilShown(Ref<Node> frame)

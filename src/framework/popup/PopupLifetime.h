@@ -7,9 +7,9 @@
 #include "engine/scene/Node.h"
 #include "engine/tasks/Task.h"
 
-// A frame goes with the screen for which it was built, shown or not, before the next one opens: whoever follows a link
-// in it is to see where that leads. What is asked on the way to a screen belongs to that screen, and a question for
-// which there is a RoomToAnswer belongs to none.
+// A frame goes with the screen over which it was built, shown or not, before the next one opens: whoever follows a link
+// in it is to see where that leads. So a screen that is on its way waits for the answer there, or keeps what it has to
+// say until it is open. A question for which there is a RoomToAnswer belongs to no screen.
 void LeaveWithScreen(Ref<Node> frame);
 
 // From the press that opens a popup until that is there, no other press counts: it would open a second one.

@@ -194,6 +194,11 @@ bool SceneManager::IsLoading()
     return TheState().isLoading;
 }
 
+Task<> SceneManager::EndOfLoading(Owner* owner)
+{
+    return Until(owner, [] { return !IsLoading(); });
+}
+
 int SceneManager::Journeys()
 {
     return TheState().journeys;

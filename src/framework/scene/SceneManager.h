@@ -42,7 +42,7 @@ private:
 // A change unloads the caller's screen, so code behind the co_await runs only in free functions and shared objects.
 class SceneManager {
 public:
-    // When the next screen is ready to open, and nothing can keep the shown one any more.
+    // When the next screen is ready to open, and nothing can keep the shown one any more; and again when that has gone.
     static Event<> OnLeaving;
     // Right after a new screen has become the current one.
     static Event<Ref<IModule>> OnOpened;
@@ -52,6 +52,8 @@ public:
     // "Home"; empty when there is none.
     static std::string CurrentSceneName();
     static bool IsLoading();
+    // The end of a change that is running, wherever it has led. Ends as cancelled with its owner.
+    static Task<> EndOfLoading(Owner* owner);
     // How often the player has been on the way to another screen, this time included. All that is tried on one way,
     // such as a way back past screens that no longer open, counts once.
     static int Journeys();

@@ -119,6 +119,8 @@ Task<> ScreenChange::SwapAsync(ModuleList leaving)
     }
     for (const Ref<IModule>& module : leaving)
         UnloadSceneFile(module);
+    if (_modules == Modules::Reuse)
+        SceneManager::OnLeaving.Invoke();
     for (const Ref<IModule>& module : arriving)
         RunStepAsync(module, &IModule::FinishOpenAsync).Forget();
     _shown.screen = _screen;

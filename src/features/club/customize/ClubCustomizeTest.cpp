@@ -148,4 +148,14 @@ TEST_F(ClubCustomizeTest, WhatThePlayerLacksIsSoldWhereItWouldStand)
     ExpectServerHasSameDeck();
 }
 
+TEST_F(ClubCustomizeTest, WhoComesBackWithNothingLeftToUpgradeIsToldAndGoesFurtherBack)
+{
+    for (const auto screen : {"StockList", "ClubUpgradeItem", "MusicShop"})
+        Open(screen);
+    Player::Data->Inventory.ClubItems.clear();
+    SceneManager::BackAsync().Forget();
+    Acknowledge("沒有道具可以強化。");
+    AwaitScreen("StockList");
+}
+
 } // namespace

@@ -98,7 +98,7 @@ Task<> ClubPresenter::LeaveBehindCoverAsync()
     BackButtonModule::CheckAndBack();
     block.Dispose();
     // Who is still here then could not leave.
-    co_await Until(this, [] { return !SceneManager::IsLoading(); });
+    co_await SceneManager::EndOfLoading(this);
     co_await TransitAsync(false);
 }
 

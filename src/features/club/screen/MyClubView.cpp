@@ -45,7 +45,7 @@ void MyClubView::Initialize(Ref<ClubBackgroundModule> background, bool hasNewSco
     _deckIndex.Subscribe(this, [this](int index) { ShowDeckAsync(index).Forget(); });
 
     if (std::exchange(context->IsOpenSESettingPopup, false))
-        ShowSoundPresetsAsync(context).Forget();
+        ReopenSoundPresetsAsync(context).Forget();
 }
 
 void MyClubView::ListenToButtons(const ClubPresenter::Context& context)
@@ -63,6 +63,12 @@ void MyClubView::ListenToButtons(const ClubPresenter::Context& context)
     OnPress(this, _layoutButton, [this] { return ChooseDeckAsync(); });
     OnPress(this, _prevArrow, [this] { _deckIndex.Set(_deckIndex.Get() - 1); }, OutgameSE::Select);
     OnPress(this, _nextArrow, [this] { _deckIndex.Set(_deckIndex.Get() + 1); }, OutgameSE::Select);
+}
+
+Task<> MyClubView::ReopenSoundPresetsAsync(ClubPresenter::Context context)
+{
+    co_await SceneManager::EndOfLoading(this);
+    co_await ShowSoundPresetsAsync(std::move(context));
 }
 
 Task<> MyClubView::ShowDeckAsync(int index)

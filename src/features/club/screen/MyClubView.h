@@ -14,6 +14,7 @@ public:
 
 private:
     void ListenToButtons(const ClubPresenter::Context& context);
+    Task<> ReopenSoundPresetsAsync(ClubPresenter::Context context);
     Task<> ShowDeckAsync(int index);
     Task<> ChooseDeckAsync();
     void ShowDeckName();

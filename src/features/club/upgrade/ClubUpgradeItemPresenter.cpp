@@ -9,6 +9,7 @@
 #include "features/club/stage/ClubBackgroundModule.h"
 #include "features/club/upgrade/ClubUpgradeItemListView.h"
 #include "framework/appbase/Popup.h"
+#include "framework/input/WithInput.h"
 #include "framework/popup/OpenPopup.h"
 
 REGISTER_COMPONENT(ClubUpgradeItemPresenter, ClubEditSceneBase);
@@ -21,7 +22,7 @@ Task<> ClubUpgradeItemPresenter::InitializeAsync()
     const ClubItemSpotMaster* first =
         ClubItemSpotMaster::FirstOrDefault([](const auto* spot) { return ClubUpgradeItemListView::CanUpgrade(spot); });
     if (!first) {
-        Popup().ShowOkPopupAsync(CommonTextType::NoUpgradeClubItem).Forget();
+        co_await WithInputAsync([] { return Popup().ShowOkPopupAsync(CommonTextType::NoUpgradeClubItem); });
         co_await CancelHere();
     }
     _titleHeaderModule->UpdateData(CommonTextType::Club, CommonTextType::ClubItemUpgrade);

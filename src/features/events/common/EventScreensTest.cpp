@@ -285,4 +285,14 @@ TEST_F(EventScreensTest, TheSlotMachineShowsWhatItGivesAndSumsUpARunOfItsOwn)
     StepUntil([] { return SlotAutoSaveData::Load().RewardIds.empty(); });
 }
 
+TEST_F(EventScreensTest, TheSlotMachineSumsUpARunThatWasInterrupted)
+{
+    SlotAutoSaveData{.EventId = Slot, .Multiplier = 1, .RewardIds = {SlotRewardMaster::GetList().front()->Id}}.Save();
+    OpenTop(Slot);
+    Press("toMachine");
+    AwaitText("執行SLOT1次。");
+    Press("關閉");
+    StepUntil([] { return SlotAutoSaveData::Load().RewardIds.empty(); });
+}
+
 } // namespace

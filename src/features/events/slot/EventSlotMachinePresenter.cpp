@@ -57,13 +57,18 @@ Task<> EventSlotMachinePresenter::InitializeAsync(std::shared_ptr<EventSlotData>
     co_await _reelView->InitializeAsync();
     _chanceTimeView->Initialize(_slotData->ChanceTimeCount);
 
-    // A run that was interrupted is summed up now.
-    SlotAutoSaveData::ShowResultAndResetAsync(master->Id).Forget();
     using EventMasterExtensions::TermFilter;
     TermFilter(_view->OnPlay(), master).Subscribe(this, [this] { PlayAsync(false).Forget(); });
     TermFilter(_view->IsAuto.Where(std::identity()), master, [this] {
         _view->IsAuto.Set(false);
     }).Subscribe(this, [this] { PlayByItselfAsync().Forget(); });
+}
+
+Task<> EventSlotMachinePresenter::FinishOpenAsync()
+{
+    co_await FadeModuleBase::FinishOpenAsync();
+    // A run that was interrupted is summed up now.
+    co_await SlotAutoSaveData::ShowResultAndResetAsync(_master->Id);
 }
 
 // A power failure in the show turns the music down.

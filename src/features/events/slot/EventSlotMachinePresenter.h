@@ -18,6 +18,8 @@ public:
     // Each play changes the data, which the screen behind this one shows too.
     Task<> InitializeAsync(std::shared_ptr<Shared::Services::EventSlotData> slotData, const EventMaster* master);
 
+    Task<> FinishOpenAsync() override;
+
 protected:
     void OnDestroy() override;
 

@@ -12,6 +12,7 @@
 #include "features/medley/booth/SetlistShareView.h"
 #include "features/medley/difficulty/MedleyDifficultySelectPresenter.h"
 #include "framework/popup/OpenPopup.h"
+#include "framework/scene/SceneManager.h"
 #include "framework/ui/OnPress.h"
 #include "live/start/LiveStartInfo.h"
 #include "shared/Player.h"
@@ -39,7 +40,7 @@ void MedleyEditView::Initialize(ClubPresenter::Context context, Booth model)
 
     // The player has left for another screen from the list, and comes back to it.
     if (std::exchange(_context->IsOpenMedleyListPopup, false))
-        OpenListAsync().Forget();
+        ReopenListAsync().Forget();
 }
 
 void MedleyEditView::ShowMedley(int direction)
@@ -83,6 +84,12 @@ Task<> MedleyEditView::OpenListAsync()
     });
     popup->OnUpdateOpenMedley().Subscribe(this, [this] { ShowMedley(0); });
     co_await popup->ShowAsync(_model, _context->PopupScrollIndex);
+}
+
+Task<> MedleyEditView::ReopenListAsync()
+{
+    co_await SceneManager::EndOfLoading(this);
+    co_await OpenListAsync();
 }
 
 Task<> MedleyEditView::ShareAsync()

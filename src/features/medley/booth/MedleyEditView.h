@@ -25,6 +25,7 @@ private:
     // 0 stays at the present one, unless that is no longer open.
     void ShowMedley(int direction);
     Task<> OpenListAsync();
+    Task<> ReopenListAsync();
     Task<> ShareAsync();
     Task<> PlayAsync();
     Task<> RenameAsync(std::string title);

@@ -42,7 +42,7 @@ Task<> MissionPanelModule::SetDataAsync(std::vector<const MissionPanelMaster*> p
     SetUpBanners(panels);
     if (TutorialManager::IsMainTutorial() && IsFirstStepDone()) {
         // The game was ended by force after the last stamp, which does not come a second time.
-        co_await Until(this, [] { return !SceneManager::IsLoading(); });
+        co_await SceneManager::EndOfLoading(this);
         co_return co_await TutorialManager::FinishBeginningAsync();
     }
     if (std::ranges::none_of(_banners, &BannerData::HasReward)) {

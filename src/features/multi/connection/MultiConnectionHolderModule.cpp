@@ -35,9 +35,9 @@ Task<> MultiConnectionHolderModule::ConnectAsync(int roomId, const ::EventMaster
 Task<> MultiConnectionHolderModule::ConnectAsync(std::string key)
 {
     const PrivateRoomResponse room = co_await ApiClient::Create<IMatchingService>().JoinPrivateRoomAsync(key);
-    if (room.Info.IsFairUse)
-        Popup().ShowOkPopupAsync(CommonTextType::FairUseMusicOnlyNotice).Forget();
     co_await JoinPrivateRoomAsync(room);
+    if (room.Info.IsFairUse)
+        TellOfFreeSongsAsync().Forget();
 }
 
 Task<> MultiConnectionHolderModule::CreatePrivateRoomAsync(PrivateRoomRequest request)
@@ -131,7 +131,9 @@ Task<> MultiConnectionHolderModule::JoinRoomAsync(std::string roomServerUrl, Joi
 {
     const auto* bonus = Shared::Logic::BonusInRoom(_master->Type, _eventMaster);
     if (!_master->CanJoin(Player::GetMainDeckParameterDetail(bonus).Total)) {
-        Popup().ShowOkPopupAsync(Format(CommonTextType::NotEnoughDeckPower, _master->MinimumDeckPower)).Forget();
+        co_await WithInputAsync([this] {
+            return Popup().ShowOkPopupAsync(Format(CommonTextType::NotEnoughDeckPower, _master->MinimumDeckPower));
+        });
         co_await CancelHere();
     }
 
@@ -141,6 +143,12 @@ Task<> MultiConnectionHolderModule::JoinRoomAsync(std::string roomServerUrl, Joi
     WaitDisconnectAsync(_connection).Forget();
     PingAsync(_connection).Forget();
     SetUsers(co_await join(*_connection));
+}
+
+Task<> MultiConnectionHolderModule::TellOfFreeSongsAsync()
+{
+    co_await SceneManager::EndOfLoading(this);
+    co_await Popup().ShowOkPopupAsync(CommonTextType::FairUseMusicOnlyNotice);
 }
 
 // A ping that fails only ends the pings: it is the connection's own end that counts.

@@ -53,6 +53,7 @@ private:
     void SetRoomInfo(const Shared::Services::PrivateRoomInfo& info);
     Task<> JoinPrivateRoomAsync(Shared::Services::PrivateRoomResponse room);
     Task<> JoinRoomAsync(std::string roomServerUrl, JoinCall join);
+    Task<> TellOfFreeSongsAsync();
     Task<> PingAsync(std::shared_ptr<Shared::StreamingHub::MultiLiveHubClient> connection);
     Task<> WaitDisconnectAsync(std::shared_ptr<Shared::StreamingHub::MultiLiveHubClient> connection);
 
