@@ -19,7 +19,7 @@ def bonusOf(row, hasPower):
         points = "活動Pt", row.get(f"{match}MatchPointBonusValue", 0)
         gained = (points, powers[row.get(f"{match}MatchParameterBonus", 0)]) if hasPower else (points,)
         gains.append([f"{what} +{percent}%" for what, percent in gained if percent and canMatch])
-    parameter = POWERS[row.get("EventPointParameterBonusId", 0) + 1] if row.get("EventPointParameterBonusRate") else ""
+    parameter = POWERS[1:][row.get("EventPointParameterBonusId", 0)] if row.get("EventPointParameterBonusRate") else ""
     return characters, (attribute, name), gains, parameter
 
 

@@ -27,6 +27,12 @@ def use(module):
     return module
 
 
+def contentText(path):
+    """Of a file in content/. The picture that is being drawn depends on it, too."""
+    _used.add(f"../{path}")
+    return ROOT.parent.joinpath(path).read_text()
+
+
 @contextmanager
 def recordingUses():
     """Gives the set of the files, counted from ROOT, that are used within the block."""

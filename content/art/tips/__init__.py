@@ -7,7 +7,7 @@ class Page:
     """Somebody speaks, and shows up to three things."""
 
     title: str
-    exhibits: tuple  # of (thing, name, line below it)
+    exhibits: tuple  # of (thing, name, lines below it)
     remark: str
     who: str = "hewan"
     pose: str = "offer"
