@@ -1,6 +1,7 @@
 #include "features/home/HomeArrivals.h"
 
 #include "core/Log.h"
+#include "engine/tasks/Waits.h"
 #include "framework/PerLogin.h"
 #include "framework/scene/SceneManager.h"
 
@@ -17,28 +18,29 @@ static Task<> TellAsync(HomeShare::Notices::value_type notice)
         LOG_ERROR("Home could not tell of something: {}", MessageOf(shown.Error()));
 }
 
-// A player who is on the way to another screen would see no more of it than a flash.
-static bool HasSetOut(int journey)
+// A player who is on the way to another screen would see no more of it than a flash. When that screen does not open,
+// home goes on telling.
+static Task<> UntilNobodyLeavesAsync(Ref<IModule> home)
 {
-    return SceneManager::Journeys() != journey;
+    // While home itself is opening, it is not the current screen yet.
+    if (SceneManager::CurrentScene() == home && SceneManager::IsLoading())
+        co_await Until(Owner::Program(), [] { return !SceneManager::IsLoading(); });
+    if (!home)
+        co_await CancelHere();
 }
 
-Task<> HomeArrivals::ShowAllAsync()
+Task<> HomeArrivals::ShowAllAsync(Ref<IModule> home)
 {
     if (!IsSwitchedOn)
         co_return;
-    const int journey = SceneManager::Journeys();
-    while (!waiting->empty()) {
-        if (HasSetOut(journey))
-            co_await CancelHere();
+    for (co_await UntilNobodyLeavesAsync(home); !waiting->empty(); co_await UntilNobodyLeavesAsync(home)) {
         const auto notice = std::move(waiting->front());
         waiting->pop_front();
         co_await TellAsync(notice);
     }
     // These are not queued, or each refresh of the open home would queue them again.
     for (const auto& check : HomeShare::Checks()) {
-        if (HasSetOut(journey))
-            co_await CancelHere();
+        co_await UntilNobodyLeavesAsync(home);
         co_await TellAsync(check);
     }
 }

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "app/header/HomeNotifications.h"
 #include "shared/services/HomeRecords.h"
 
 // What the server has to tell at home. Asking takes note of everything in it, wherever the player is: what they are to

@@ -134,7 +134,7 @@ Task<> HomePresenter::TellNewsAsync()
     // A first live that could not be played has led here, where nothing is open to a newcomer yet.
     if (TutorialManager::IsMainTutorial() && Player::Data->TutorialPhase < TutorialPhase::FinishAssistOption)
         co_return TutorialManager::StartGameAsync().Forget();
-    co_await HomeArrivals::ShowAllAsync();
+    co_await HomeArrivals::ShowAllAsync(this);
     if (TutorialManager::IsMainTutorial())
         co_await TutorialManager::PlayAdvAsync();
     _buttonsView->ShowTutorialNavigator();
@@ -143,7 +143,7 @@ Task<> HomePresenter::TellNewsAsync()
 Task<> HomePresenter::TellOfPaymentAsync()
 {
     co_await GetHomeDataAsync();
-    co_await HomeArrivals::ShowAllAsync();
+    co_await HomeArrivals::ShowAllAsync(this);
 }
 
 Task<> HomePresenter::GetHomeDataAsync()

@@ -66,6 +66,13 @@ protected:
 
     static void AddCardScreen() { StandIns::Screen<CardTopStandIn, StandardSceneBase>("CardTop"); }
 
+    static Task<> OpenSlowlyAsync(bool opens)
+    {
+        co_await Delay(0.5f);
+        if (!opens)
+            co_await CancelHere();
+    }
+
     static int UnreadNotices()
     {
         StepSeconds(1);
@@ -384,6 +391,24 @@ TEST_F(HomePresenterTest, WhoFollowsALinkInTheMiddleIsToldTheRestNextTime)
     EXPECT_FALSE(Shows("二號船"));
     OpenHome();
     EXPECT_TRUE(Shows("二號船"));
+}
+
+TEST_F(HomePresenterTest, WhoSetsOutIsToldTheRestOnlyWhenTheOtherScreenDoesNotOpen)
+{
+    AddCardScreen();
+    for (const bool opens : {false, true}) {
+        bool isTold = false;
+        HomePresenter::AddOpenTask([opens] {
+            SceneManager::LoadSceneAsync<CardTopStandIn>([opens](auto) { return OpenSlowlyAsync(opens); }).Forget();
+            return Delay(0.1f);
+        });
+        HomePresenter::AddOpenTask([&isTold] { return isTold = true, Task<>(); });
+        OpenHome();
+        Rest();
+        EXPECT_EQ(isTold, !opens);
+        EXPECT_EQ(SceneManager::CurrentSceneName(), opens ? "CardTop" : "Home");
+        EXPECT_TRUE(opens || DeepLinkManager::Enabled());
+    }
 }
 
 } // namespace
