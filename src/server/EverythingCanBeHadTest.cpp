@@ -100,12 +100,16 @@ TEST_F(EverythingCanBeHadTest, EveryCurrencyBuysSomethingAgainAndAgain)
         if (MusicCategoryExtensions::CanPurchase(category))
             currencies.insert(MusicCategoryExtensions::GetPurchaseStockId(category));
 
-    // What comes round has begun anew within this time, and what was there once has not.
+    OrderedMap<int, Date> earlierStarts;
+    for (const ExchangeItemMaster* offer : ExchangeItemMaster::GetList())
+        earlierStarts[offer->Id] = offer->StartDate;
+    // What comes round has begun anew within this time.
     Pass(TimeSpan::FromDays(400));
+    NewPlayer(); // whose call brings the tables of that day
     std::set<int> lasting;
     for (const ExchangeItemMaster* offer : ExchangeItemMaster::GetList()) {
-        const bool beginsAnew =
-            offer->ExchangeCount == 0 || offer->ResetType != DateSelectCategory::None || offer->StartDate > StartTime;
+        const bool beginsAnew = offer->ExchangeCount == 0 || offer->ResetType != DateSelectCategory::None
+                                || offer->StartDate != earlierStarts[offer->Id];
         for (const auto& [stockId, amount] : offer->GetRequiredStocks()) {
             currencies.insert(stockId);
             if (beginsAnew && offer->RewardCategory == RewardCategory::Stock)

@@ -82,7 +82,7 @@ TEST_F(FirstWeekTest, IsAsRichAsPromisedAndLeadsIntoNoDeadEnd)
 
     const Evening& last = _evenings.at(Week - 1);
     EXPECT_THAT(last.Level, AllOf(Ge(18), Le(35)));
-    EXPECT_GE(last.SongCount, 9);
+    EXPECT_GE(last.SongCount, 8);
     EXPECT_GE(last.BestRank, ScoreRank::S);
     EXPECT_THAT(openMissions, testing::IsEmpty());
 

@@ -3,6 +3,7 @@
 #include "server/calls/UnaryCalls.h"
 #include "server/rooms/HubConnection.h"
 #include "shared/api/ILoginService.h"
+#include "shared/helpers/DateTimeHelper.h"
 #include "shared/resources/PublishedRevision.h"
 
 namespace Server {
@@ -21,6 +22,8 @@ ServiceTest::ServiceTest(Routes routes, std::filesystem::path resources)
               std::move(routes))
 {
     _server.Clock().Follow(StartTime - ServerClock::RegionOffset);
+    // Else tables that are read before the first call stand at the machine's date.
+    DateTimeHelper::SetDeviceClock([] { return StartTime; });
 }
 
 ServiceTest::~ServiceTest()
