@@ -146,21 +146,22 @@ TEST_F(SharedLinkTest, ARoomThatIsGoneLeavesThePlayerWhereTheyAreWithTheirWayBac
     Open("Home");
     Await(SceneManager::LoadSceneAsync("StockList"));
     const auto wayBack = SceneManager::BackSceneStack();
-    for (const auto& [link, screen] : {std::pair{Link{PrivateRoom, 1, "abc", "000000"}, "StockList"},
-                                       {Link{UserProfile, 1, "abc", {}}, "UserProfile"}}) {
+    const auto follow = [](const Link& link) {
         DeepLinkManager::ParseURL("r2vx://?p=" + Encoded(link));
         DeepLinkManager::SetEnabled(true);
         AwaitText("要去");
         Press("OK");
         Rest(1);
-        if (link.Target == PrivateRoom) {
-            EXPECT_EQ(SceneManager::BackSceneStack(), wayBack);
-            Press("OK");
-            Rest();
-        }
-        EXPECT_EQ(SceneManager::CurrentSceneName(), screen);
-    }
-    EXPECT_EQ(SceneManager::BackSceneStack().size(), 1u);
+    };
+    follow({PrivateRoom, 1, "abc", "000000"});
+    Press("OK"); // the refusal
+    Rest();
+    EXPECT_EQ(SceneManager::CurrentSceneName(), "StockList");
+    EXPECT_EQ(SceneManager::BackSceneStack(), wayBack);
+
+    follow({UserProfile, 1, "abc", {}});
+    EXPECT_EQ(SceneManager::CurrentSceneName(), "UserProfile");
+    EXPECT_EQ(SceneManager::BackSceneStack().size(), 1u) << "a link that opens begins a new way";
 }
 
 } // namespace

@@ -136,7 +136,7 @@ TEST_F(TitleOpeningTest, ACardThatCannotBeHadLeavesItsPlaceToTheLake)
     LoadTitle();
     PlayToHome();
     ReturnToTitle();
-    // As after an update that has changed it.
+    // As after an update that no longer knows the card's.
     FillTable<RarityMaster>({});
     SkipOpening();
     StepSeconds(3);
