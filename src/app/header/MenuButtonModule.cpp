@@ -60,7 +60,9 @@ Task<> MenuButtonModule::OpenMenuAsync()
     const auto news = co_await Outcome(HomeNews::FetchAsync());
     if (!news)
         co_return;
-    *_notifications = std::make_shared<HomeNotifications::element_type>((*news)->Notifications);
+    if (!*_notifications)
+        *_notifications = std::make_shared<HomeNotifications::element_type>();
+    **_notifications = (*news)->Notifications;
     if (const auto button = SceneManager::GetModule<MenuButtonModule>())
         button->UpdateBadgeNumber();
     if (const auto menu = FindFirst<OptionMenuPopup>())

@@ -1,7 +1,6 @@
 #include "features/home/HomeArrivals.h"
 
 #include "core/Log.h"
-#include "engine/tasks/Waits.h"
 #include "framework/PerLogin.h"
 #include "framework/scene/SceneManager.h"
 
@@ -24,7 +23,7 @@ static Task<> UntilNobodyLeavesAsync(Ref<IModule> home)
 {
     // While home itself is opening, it is not the current screen yet.
     if (SceneManager::CurrentScene() == home && SceneManager::IsLoading())
-        co_await Until(Owner::Program(), [] { return !SceneManager::IsLoading(); });
+        co_await SceneManager::EndOfLoading(Owner::Program());
     if (!home)
         co_await CancelHere();
 }

@@ -123,10 +123,11 @@ Task<> HomePresenter::FinishOpenAsync()
 {
     _background->OnFirstShow();
     co_await FadeModuleBase::FinishOpenAsync();
-    // Who is led elsewhere by one of these gets no further, and links stay off until home is back.
-    const auto told = co_await Outcome(TellNewsAsync());
+    // Links stay off until that is over. One of these may lead elsewhere, and that screen may not open.
+    const Task<> telling = TellNewsAsync();
+    co_await Until(this, [telling] { return !telling.IsRunning() && !SceneManager::IsLoading(); });
     DeepLinkManager::SetEnabled(true);
-    told.Rethrow();
+    co_await telling;
 }
 
 Task<> HomePresenter::TellNewsAsync()

@@ -362,6 +362,7 @@ TEST_F(HomePresenterTest, WhatWaitsIsToldInTurnAlsoWhenOneOfItFails)
     HomePresenter::AddOpenTask([&told]() -> Task<> { return told.push_back(4), Task<>(); });
     OpenHome();
     EXPECT_EQ(told.size(), 3u) << "the first has led the player elsewhere";
+    EXPECT_TRUE(DeepLinkManager::Enabled()) << "that screen has not opened";
     OpenHome();
     EXPECT_EQ(told.size(), 4u);
 }
