@@ -121,6 +121,14 @@ bool IsOnTitle()
     return std::ranges::any_of(LoadedScene::All(), [](const auto& scene) { return scene->Name() == "Title"; });
 }
 
+// What is asked on the way to a screen would go with the former one.
+Task<> ExecuteAsync()
+{
+    co_await SceneManager::EndOfLoading(Owner::Program());
+    if (isEnabled && pendingLink && !TutorialManager::IsTutorial() && !IsOnTitle())
+        co_await ConfirmAndOpenAsync(*std::exchange(pendingLink, std::nullopt));
+}
+
 const HookUp movieSwitch(MoviePlayer::SwitchDeepLinks, [](bool enabled) {
     const bool wereEnabled = DeepLinkManager::Enabled();
     DeepLinkManager::SetEnabled(enabled);
@@ -191,8 +199,8 @@ void DeepLinkManager::ParseURL(std::string_view url)
 
 void DeepLinkManager::Execute()
 {
-    if (isEnabled && pendingLink && !TutorialManager::IsTutorial() && !IsOnTitle())
-        ConfirmAndOpenAsync(*std::exchange(pendingLink, std::nullopt)).Forget();
+    if (isEnabled && pendingLink)
+        ExecuteAsync().Forget();
 }
 
 std::string DeepLinkManager::CreateQueryString(DeepLinkTarget target, std::string roomKey)

@@ -99,6 +99,21 @@ TEST_F(DeepLinkManagerTest, TheLatestLinkWaitsForItsTurnAndIsAskedOnce)
     EXPECT_EQ(SceneManager::CurrentSceneName(), "Doorstep");
 }
 
+TEST_F(DeepLinkManagerTest, WhoIsOnTheWayToAScreenIsAskedThereUnlessItWantsNoLinks)
+{
+    for (const bool areWelcome : {false, true}) {
+        Enable();
+        const Task<> change = SceneManager::LoadSceneAsync("Doorstep", [areWelcome](auto) {
+            DeepLinkManager::SetEnabled(areWelcome);
+            return Delay(2);
+        });
+        Receive(ClubOfAbc);
+        Await(change);
+        StepSeconds(0.5f);
+        EXPECT_EQ(Question(), areWelcome ? "要去abc的俱樂部嗎？" : "");
+    }
+}
+
 TEST_F(DeepLinkManagerTest, WhatCannotBeReadLeavesThePendingLink)
 {
     Receive(ClubOfAbc);

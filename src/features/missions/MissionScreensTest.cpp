@@ -58,6 +58,14 @@ TEST_F(MissionScreensTest, AClearedMissionIsAnnouncedBadgedAndPaidOnce)
     EXPECT_FALSE(Shows("NEW"));
 }
 
+TEST_F(MissionScreensTest, WhatWasEarnedIsToldAlsoOnAScreenThatIsSlowToOpen)
+{
+    Open("Home");
+    ReadStory();
+    Await(SceneManager::LoadSceneAsync("TutorialMission", [](auto) { return Delay(5); }));
+    Acknowledge("達成報酬", "關閉");
+}
+
 TEST_F(MissionScreensTest, AFinishedStepIsCelebratedAndLeadsToTheNext)
 {
     ChangePlayer("veteran 1");

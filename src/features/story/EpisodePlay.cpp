@@ -134,6 +134,7 @@ Task<Bands> PlayAsync(std::vector<Episode> episodes, bool withoutVoice, FollowUp
     std::vector<Shared::Objects::Reward> rewards;
     Bands bands;
     std::optional<TaskOutcome<>> failure;
+    Task<> lastPlay;
     for (const Episode& episode : episodes) {
         auto played = co_await Outcome(PlayEpisodeAsync(episode, withoutVoice, keeper));
         if (!played) {
@@ -143,9 +144,10 @@ Task<Bands> PlayAsync(std::vector<Episode> episodes, bool withoutVoice, FollowUp
         std::ranges::move(played->reply.ShowRewards, std::back_inserter(rewards));
         for (const auto& [unitId, level] : played->reply.Units)
             bands.insert(unitId);
+        lastPlay = played->play;
         // The next one needs the stage. After the last, the old music has to be back before whatever follows begins.
         if (&episode != &episodes.back())
-            co_await played->play;
+            co_await lastPlay;
         else
             dropFollowUp.Never();
     }
@@ -157,6 +159,9 @@ Task<Bands> PlayAsync(std::vector<Episode> episodes, bool withoutVoice, FollowUp
     resetMusic.Now();
     if (formerMusic)
         SoundPlayer::BGM().Play(*formerMusic);
+    // A story, and also its refusal, may lead to another screen, and the way there would take the box with it.
+    if (!rewards.empty())
+        co_await Until(Owner::Program(), [&] { return !lastPlay.IsRunning() && !SceneManager::IsLoading(); });
     co_await RewardListPopup::ShowAsync(CommonTextType::EpisodeBonus, CommonTextType::RewardReceived, rewards);
     if (failure && !refusal)
         failure->Rethrow();

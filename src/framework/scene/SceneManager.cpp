@@ -196,7 +196,7 @@ bool SceneManager::IsLoading()
 
 Task<> SceneManager::EndOfLoading(Owner* owner)
 {
-    return Until(owner, [] { return !IsLoading(); });
+    return IsLoading() ? Until(owner, [] { return !IsLoading(); }) : Task<>();
 }
 
 int SceneManager::Journeys()

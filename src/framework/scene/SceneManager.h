@@ -52,7 +52,8 @@ public:
     // "Home"; empty when there is none.
     static std::string CurrentSceneName();
     static bool IsLoading();
-    // The end of a change that is running, wherever it has led. Ends as cancelled with its owner.
+    // The end of a change that is running, wherever it has led; at once when there is none. Ends as cancelled with its
+    // owner.
     static Task<> EndOfLoading(Owner* owner);
     // How often the player has been on the way to another screen, this time included. All that is tried on one way,
     // such as a way back past screens that no longer open, counts once.

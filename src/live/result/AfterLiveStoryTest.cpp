@@ -1,5 +1,7 @@
 #include "live/result/AfterLiveStory.h"
 
+#include "app/links/GoHome.h"
+#include "features/story/AdvPlayer.h"
 #include "features/story/testing/ShortStories.h"
 #include "framework/adv/commands/ADVCommandCreateLive2DCharacter.h"
 #include "live/start/LiveStartInfo.h"
@@ -16,6 +18,15 @@ protected:
         _start->DeckId = Player::Data->UserDecks.Keys().front();
     }
 
+    static void TurnThePages()
+    {
+        for (int page = 0; page < 2; ++page) {
+            StepUntil([] { return bool(Named("page")); });
+            StepSeconds(0.2f);
+            Tap(Named("page"));
+        }
+    }
+
     std::shared_ptr<LiveStartInfo> _start = std::make_shared<LiveStartInfo>();
     std::shared_ptr<ShortStories> _stories = ShortStories::Install();
 };
@@ -23,14 +34,19 @@ protected:
 TEST_F(AfterLiveStoryTest, HomeOpensWhenTheStoryHasBeenRead)
 {
     const Task<bool> story = AfterLiveStory::PlayAsync(_start);
-    for (int page = 0; page < 2; ++page) {
-        StepUntil([] { return bool(Named("page")); });
-        StepSeconds(0.2f);
-        Tap(Named("page"));
-    }
+    TurnThePages();
     EXPECT_TRUE(Await(story));
     AwaitScreen("Home");
     EXPECT_TRUE(Orvel::ADV::ADVCommandCreateLive2DCharacterQZV::ClothCards.empty());
+}
+
+TEST_F(AfterLiveStoryTest, WhatAStoryGivesIsToldWhereItHasLed)
+{
+    const auto story = AdvPlayer::PlayImmediatelyAsync({EpisodeCategory::Unit, 110001, {}}, GoHomeAsync);
+    TurnThePages();
+    AwaitScreen("Home");
+    Acknowledge("Episode達成獎勵", "關閉");
+    Await(story);
 }
 
 TEST_F(AfterLiveStoryTest, ThereIsNoneAfterARehearsalAndABrokenOneDoesNotHoldThePlayer)

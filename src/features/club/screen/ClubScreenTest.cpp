@@ -46,6 +46,22 @@ TEST_F(ClubScreenTest, TheArrowsAndTheListChooseWhatStandsOnStage)
     EXPECT_EQ(std::pair(Player::Data->ClubVisualDeckId, Player::Data->ClubEffectDeckId), std::pair(1, 2));
 }
 
+TEST_F(ClubScreenTest, WhoLeavesTheSoundPresetsForTheirScreenComesBackToThem)
+{
+    Open("Club");
+    Press("點擊SE編輯");
+    AwaitText("設定 1");
+    Rest();
+    Press("edit");
+    AwaitScreen("LiveSESetting");
+    GoBackTo("Club");
+    AwaitText("設定 1");
+    Rest();
+    Press("關閉");
+    Rest();
+    GoBackTo("Home");
+}
+
 TEST_F(ClubScreenTest, AVisitorLikesOnceAndCanChangeNothing)
 {
     Open("Home");

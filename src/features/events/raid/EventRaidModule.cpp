@@ -47,7 +47,15 @@ Task<> EventRaidModule::InitializeAsync(std::shared_ptr<EventRaidData> data, con
     });
     buttonContainer->AddButton(_participatedBossListButton);
     _totalDefeatCount->SetNumber(data->TotalDefeatCount);
+    _data = std::move(data);
+    return {};
+}
 
-    for (const RaidBossInfo& boss : data->DefeatBosses)
+Task<> EventRaidModule::FinishOpenAsync()
+{
+    co_await FadeModuleBase::FinishOpenAsync();
+    // The screen that it joins may still be fading in.
+    co_await SceneManager::EndOfLoading(this);
+    for (const RaidBossInfo& boss : _data->DefeatBosses)
         co_await TellRankingRewardAsync(boss);
 }

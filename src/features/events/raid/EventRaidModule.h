@@ -14,13 +14,16 @@ struct EventRaidData;
 class EventRaidModule : public FadeModuleBase {
 public:
     using FadeModuleBase::InitializeAsync;
-    // Done when the player has closed the news.
     Task<> InitializeAsync(std::shared_ptr<Shared::Services::EventRaidData> data, const EventMaster* master,
                            Ref<EventCommonButtonsView> buttonContainer);
+
+    Task<> FinishOpenAsync() override;
 
 private:
     Wired<Button> _participatedBossListButton{this, "_participatedBossListButton"};
     Wired<Button> _playSoloButton{this, "_playSoloButton"};
     Wired<Button> _playMultiButton{this, "_playMultiButton"};
     Wired<Label> _totalDefeatCount{this, "_totalDefeatCount"};
+
+    std::shared_ptr<const Shared::Services::EventRaidData> _data;
 };

@@ -11,11 +11,17 @@
 #include "master/events/EventBonusMasters.h"
 #include "master/events/EventMaster.h"
 #include "master/events/RaidBossMaster.h"
+#include "master/music/ChartMaster.h"
 #include "master/testing/FillTable.h"
+#include "net/ApiClient.h"
 #include "net/testing/ScreenTest.h"
 #include "shared/Player.h"
+#include "shared/api/ILiveService.h"
+#include "shared/logic/LiveCalculator.h"
 
+using Shared::Logic::LiveCalculator;
 using Shared::Services::EventRaidData;
+using Shared::Services::ILiveService;
 using testing::AllOf;
 using testing::Contains;
 using testing::ElementsAre;
@@ -103,6 +109,23 @@ TEST_F(EventRaidTest, OfEachBeatenBossThePlayerHearsByItself)
     Press("關閉");
     AwaitText("賴床的主軸");
     EXPECT_TRUE(Shows("x2"));
+}
+
+TEST_F(EventRaidTest, WhatTheRankingHasPaidIsToldWhenTheTopIsOpen)
+{
+    constexpr int Blades = 31, Chart = 1100011;
+    const auto play = Await(ApiClient::Create<ILiveService>().StartSoloLiveAsync(
+        {.ChartIds = {Chart}, .VoltageUseCount = 1, .DeckId = 1, .EventAggregationId = Blades}));
+    _server.Command("curtain");
+    const int notes = LiveCalculator::GetTotalNoteCount({ChartMaster::Get(Chart)});
+    Await(ApiClient::Create<ILiveService>().FinishAsync(
+        {.PlayIdx = play.PlayIdx, .ScoreData = {.Hp = 1000, .Score = 9000, .MaxCombo = notes, .PerfectCount = notes}}));
+    // The residents do the rest.
+    ChangePlayer("clock " + EventMaster::Get(Raid)->StartDate.AddHours(130).ToString("yyyy-MM-dd HH:mm"));
+
+    Open<EventTopPresenter>([](auto screen) { return screen->InitializeAsync(EventMaster::Get(Raid)); });
+    Acknowledge("打呼的葉片", "關閉");
+    AwaitText("單人進擊");
 }
 
 TEST_F(EventRaidTest, TogetherItIsAttackedFromARoomOfItsOwn)

@@ -143,6 +143,8 @@ Task<bool> MissionPanelModule::PlayStepAsync(int index)
         status->RewardedIds.clear();
         co_await stamped;
     }
+    // A screen that is slow to open would take the boxes with it, and all that follows them here.
+    co_await SceneManager::EndOfLoading(this);
     co_await RewardListPopup::ShowAsync(CommonTextType::AchievedRewards, "", std::exchange(rewards, {}));
     if (TutorialManager::IsMainTutorial())
         view->ShowTutorialNavigator();

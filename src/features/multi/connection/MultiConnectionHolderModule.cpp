@@ -173,10 +173,11 @@ Task<> MultiConnectionHolderModule::WaitDisconnectAsync(std::shared_ptr<MultiLiv
         (phase == Phase::Live ? _onInterruptLive : _receiver->OnAllUserLiveEnded).Emit();
         co_return;
     }
-    // Also when a screen that was on its way takes all popups with it: no other will follow.
+    // Also when the next change of screen takes the box with it: no other will follow.
     const OnExit goBack([room = Ref(this)] {
         if (room)
             room->BackSceneAsync().Forget();
     });
+    co_await SceneManager::EndOfLoading(this);
     co_await WithInputAsync([] { return Popup().ShowOkPopupAsync(CommonTextType::NetworkDisconnected); });
 }

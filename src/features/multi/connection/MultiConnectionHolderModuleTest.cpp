@@ -120,11 +120,27 @@ TEST_F(MultiConnectionHolderTest, ALostRoomLeadsBackToTheChoiceOfRooms)
     AwaitScreen("MultiRoomSelect");
 }
 
-TEST_F(MultiConnectionHolderTest, WhoIsOnTheWayOutIsNotTakenToTheSongs)
+TEST_F(MultiConnectionHolderTest, ARoomLostOnTheWayToItsNextScreenIsToldOfThere)
+{
+    JoinWithTwoOthers(FreeRoom);
+    const Completion<> ready;
+    const Task<> change = SceneManager::LoadSceneAsync("StockList", [ready](auto) { return ready.Get(); });
+    _holder->Disconnect();
+    StepUntilArrived([this] { return !_holder->IsConnecting(); });
+    StepSeconds(1);
+    ready.Complete();
+    Await(change);
+    Acknowledge("通訊中斷。");
+    AwaitScreen("MultiRoomSelect");
+}
+
+TEST_F(MultiConnectionHolderTest, WhoIsOnTheWayOutIsTakenNeitherToTheSongsNorBack)
 {
     const auto screen = Open<MultiMatchingPresenter>([](auto it) { return it->InitializeAsync(FreeRoom, nullptr); });
     const Task<> leaving = SceneManager::LoadSceneAsync("StockList", [](auto) { return Delay(5); });
     screen->Holder()->Receiver().OnBeginMusicSelect.Emit({});
+    screen->Holder()->Disconnect();
+    StepUntilArrived([&] { return !screen->Holder()->IsConnecting(); });
     Await(leaving);
     StepSeconds(3);
     EXPECT_EQ(SceneManager::CurrentSceneName(), "StockList");
