@@ -138,7 +138,7 @@ TEST_F(LiveResultEventTest, ABossPaysForTheLinesThatTheDamageHasCrossed)
     state->TargetBossInfo = {.BossId = 31, .Number = 1, .Hp = 700};
     state->Damage = 500;
     OpenFirstPage({{.EventId = Raid, .EventData = state}});
-    EXPECT_THAT(WatchUntil("home"), ElementsAre(HasSubstr("700獲得了獎勵"), HasSubstr("900獲得了獎勵")));
+    EXPECT_THAT(WatchUntil("home"), ElementsAre(HasSubstr("700\n獲得了獎勵"), HasSubstr("900\n獲得了獎勵")));
     EXPECT_THAT(TextOf("hp"), testing::StartsWith("700 / "));
     ExpectToldOnce();
     EXPECT_THAT(TextOf("hp"), testing::StartsWith("700 / "));
