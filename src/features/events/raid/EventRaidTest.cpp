@@ -106,6 +106,7 @@ TEST_F(EventRaidTest, OfEachBeatenBossThePlayerHearsByItself)
 
     AwaitText("打呼的葉片 Track. 6");
     EXPECT_TRUE(Shows("x5") && !Shows("賴床的主軸"));
+    EXPECT_TRUE(Shows("獲得了傷害排名第4名的報酬。")) << "the rank by event points stands on the screen behind it";
     Press("關閉");
     AwaitText("賴床的主軸");
     EXPECT_TRUE(Shows("x2"));
