@@ -82,7 +82,7 @@ TEST_F(ExchangeShopTest, AnExchangeChangesCurrencyCountAndOrderAndKeepsTheTab)
     Give(Shell, 200 - Player::GetStockNum(Shell));
     OpenShop(ShellStall);
     Press("票券");
-    EXPECT_THAT(TextsOf(RowOf(101)), testing::IsSupersetOf({"推薦", "5", "毎月1日重置", "30", "交換"}));
+    EXPECT_THAT(TextsOf(RowOf(101)), testing::IsSupersetOf({"推薦", "5", "每月1日重置", "30", "交換"}));
     const std::vector<int> tickets = ListedIds();
 
     Choose(101);

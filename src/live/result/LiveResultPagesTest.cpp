@@ -61,7 +61,7 @@ TEST_F(LiveResultPagesTest, WhatThePagesShowIsWhatTheServerHolds)
     EXPECT_NEAR(Named("lit")->Get<Image>()->FillAmount(), live.Score() / (1.4 * live.TargetScore()), 0.001);
     EXPECT_TRUE(Named("soloRank"));
 
-    EXPECT_THAT(NextPage(), ElementsAre(HasSubstr("達成報酬"), HasSubstr("達成報酬一覧")));
+    EXPECT_THAT(NextPage(), ElementsAre(HasSubstr("達成報酬"), HasSubstr("達成報酬一覽")));
     EXPECT_EQ(TextOf("played"), score);
     EXPECT_EQ(TextOf("best"), "最高分 NEW RECORD " + score);
     EXPECT_EQ(TextOf("judgements"), fmt::format("PERFECT {} GREAT 3 GOOD 0 BAD 0 MISS 2", live.TotalNoteCount() - 5));
@@ -115,7 +115,7 @@ TEST_F(LiveResultPagesTest, AnEqualScoreIsNoRecordAndAFullComboIsCelebratedOnce)
         EXPECT_EQ(std::ranges::count(sounds.Take(), OutgameSE::FullCombo), isFirst ? 1 : 0);
 
         Press("goals");
-        EXPECT_THAT(WatchUntil("next"), ElementsAre(HasSubstr("達成報酬一覧")));
+        EXPECT_THAT(WatchUntil("next"), ElementsAre(HasSubstr("達成報酬一覽")));
         Open("Home");
     }
 }

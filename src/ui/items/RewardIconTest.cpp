@@ -120,7 +120,7 @@ TEST_F(RewardIconTest, ARandomItemTellsItsChancesInsteadOfAnAmount)
     Await(_icon->SetIconAsync({Category::Stock, 601}));
     LongPress(_icon);
     EXPECT_FALSE(Shows("持有數"));
-    Press("内容確認");
+    Press("內容確認");
     Settle();
     EXPECT_THAT(TextsOf(Named("RandomStockListView")), ElementsAre(StockMaster::Get(101)->Name + "x5", "33.333%",
                                                                    StockMaster::Get(501)->Name + "x2", "66.667%"));

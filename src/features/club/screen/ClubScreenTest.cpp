@@ -77,7 +77,7 @@ TEST_F(ClubScreenTest, AVisitorLikesOnceAndCanChangeNothing)
               LikeAvailable::IsAlreadyLike);
 
     Press("道具");
-    AwaitText("的設置道具一覧");
+    AwaitText("的設置道具一覽");
     Rest();
     LongPress(FindEverywhere<HoldButton>().at(0));
     AwaitText("LIVE中的樣子");
