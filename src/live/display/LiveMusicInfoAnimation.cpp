@@ -15,7 +15,7 @@ Task<> LiveMusicInfoAnimation::PlayAsync(std::shared_ptr<const LiveStartInfo> in
     ShowTitle(title);
     _author->SetText(PlainRun(subtitle));
     _passiveText->SetText(passiveData);
-    _passiveText->SetActive(!passiveData.empty());
+    _passiveText->GetNode()->Parent()->SetActive(!passiveData.empty());
 
     SetActive(true);
     _animation->Play();
