@@ -72,7 +72,7 @@ TEST_F(LiveDeckSelectPresenterTest, TheLessonIsProposedOnceAndPlayedWithoutAssis
     OpenFor(LessonEasy);
     EXPECT_FALSE(Shows("練習"));
     Press("start");
-    Acknowledge("訓練可不消耗電力", "取消");
+    Acknowledge("教學不會消耗電力", "取消");
     EXPECT_TRUE(AssistOption::Current().Tap);
     Press("start");
     Press("LIVE Start");
