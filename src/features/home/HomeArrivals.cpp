@@ -22,7 +22,7 @@ static Task<> TellAsync(HomeShare::Notices::value_type notice)
 static Task<> UntilNobodyLeavesAsync(Ref<IModule> home)
 {
     // While home itself is opening, it is not the current screen yet.
-    if (SceneManager::CurrentScene() == home && SceneManager::IsLoading())
+    if (SceneManager::CurrentScene() == home)
         co_await SceneManager::EndOfLoading(Owner::Program());
     if (!home)
         co_await CancelHere();

@@ -26,7 +26,7 @@ int UnitIndexOf(const Card& card)
     return card.Master()->Character()->Unit()->ImageIndex();
 }
 
-// As whoever can be won does all the while.
+// All members who can be won stand there.
 bool StandsBesideMachine(const Card& card)
 {
     return std::ranges::any_of(SlotRewardMaster::MemberCardIds(), [&](int id) {

@@ -38,7 +38,7 @@ private:
     Wired<TextureImage> _jacket{this, "_jacket"};
     Wired<ProfileView> _profileView{this, "_profileView"};
     Wired<Node> _adminPresentView{this, "_adminPresentView"};
-    Wired<UnitLogo> _unitLogo{this, "_unitLogo"}; // Who sends what no player sends.
+    Wired<UnitLogo> _unitLogo{this, "_unitLogo"}; // the sender when it is no player
     Wired<LoopText> _musicName{this, "_musicName"};
     Wired<LoopText> _message{this, "_message"};
     Wired<PresentStampView> _stamp{this, "_stamp"};
