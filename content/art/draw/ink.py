@@ -28,6 +28,15 @@ def stops(list):
     )
 
 
+def softDisc(x, y, radius, colours, ry=None, **more):
+    """The stops run from its middle to its edge, and not across its box, which Debian 12's renderer takes too large where it is turned."""
+    key = name()
+    return (
+        f'<radialGradient id="{key}" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="{radius:.1f}">{stops(colours)}</radialGradient>'
+        f'<circle r="{radius:.1f}" transform="translate({x:.1f},{y:.1f}) scale(1,{(ry or radius) / radius:.3f})" fill="url(#{key})"{attributes(more)}/>'
+    )
+
+
 class Ink:
     """box is what the drawing covers, for those who cut pictures out."""
 
@@ -101,10 +110,7 @@ class Ink:
     def glow(self, x, y, radius, colour, strength, ry=None):
         """A soft spot."""
         self.cover(Path([((x - radius, y - (ry or radius)), [((x + radius, y + (ry or radius)),) * 3], False)]))
-        key = name()
-        self.raw(
-            f'<radialGradient id="{key}">{stops([(0, colour, round(strength, 3)), (1, colour, 0)])}</radialGradient><ellipse cx="{x:.1f}" cy="{y:.1f}" rx="{radius:.1f}" ry="{ry or radius:.1f}" fill="url(#{key})"/>'
-        )
+        self.raw(softDisc(x, y, radius, [(0, colour, round(strength, 3)), (1, colour, 0)], ry))
 
     def cloth(self, path, colour, folds=(), depth=(13, 8), width=2.6, edge=None, lights=()):
         """The shape in its shadow colour, then once more, moved towards the light, in its own."""

@@ -3,7 +3,7 @@ import hashlib
 import math
 import random
 
-from .ink import attributes, name, stops
+from .ink import attributes, name, softDisc, stops
 
 FONT = "Manrope, 'Noto Sans CJK TC'"
 
@@ -70,8 +70,8 @@ def gradient(colours, x2=0, y2=1):
 
 
 def glow(x, y, radius, colour, strength=0.8, ry=None):
-    key = name()
-    return f'<radialGradient id="{key}">{stops([(0, colour, strength), (.4, colour, strength * .45), (1, colour, 0)])}</radialGradient><ellipse cx="{x:.0f}" cy="{y:.0f}" rx="{radius:.0f}" ry="{ry or radius:.0f}" fill="url(#{key})" style="mix-blend-mode:screen"/>'
+    colours = [(0, colour, strength), (0.4, colour, strength * 0.45), (1, colour, 0)]
+    return softDisc(x, y, radius, colours, ry, style="mix-blend-mode:screen")
 
 
 def beam(x, y, to, w0, w1, colour, strength=0.6):

@@ -2,7 +2,7 @@
 import math
 
 from draw.colour import INK, blend, lit, outline, shade
-from draw.ink import name, stops
+from draw.ink import softDisc
 from draw.paths import clamp, hull
 from draw.space import Frame, between, unit
 from draw.svg import beam, circle, clipped, gradient, group, shape, trace
@@ -24,11 +24,9 @@ def matrix(view, frame, scale=1.0):
     )
 
 
-def haze(colour, strength, radius=1, **more):
-    """A soft disc round (0, 0)."""
-    key = name()
-    colours = stops([(0, colour, strength), (0.3, colour, strength * 0.5), (0.65, colour, strength * 0.14), (1, colour, 0)])
-    return f'<radialGradient id="{key}">{colours}</radialGradient>' + circle(0, 0, radius, f"url(#{key})", **more)
+def haze(colour, strength, radius):
+    """Light that lies round (0, 0)."""
+    return softDisc(0, 0, radius, [(0, colour, strength), (0.3, colour, strength * 0.5), (0.65, colour, strength * 0.14), (1, colour, 0)])
 
 
 class Part:
