@@ -1,6 +1,7 @@
 #include "app/links/LinkButton.h"
 
 #include "app/links/CustomHrefCommand.h"
+#include "app/links/IPlayersScreen.h"
 #include "app/links/LinkTargets.h"
 #include "assets/sound/SoundExtensions.h"
 #include "framework/popup/FullScreenPopupContentBase.h"
@@ -11,13 +12,19 @@ REGISTER_COMPONENT(LinkGroup);
 
 namespace {
 
+bool IsShown(const LinkItems& screen)
+{
+    const auto players = SceneManager::CurrentScene().As<IPlayersScreen>();
+    return screen.Name() == SceneManager::CurrentSceneName() && (!players || players->IsOwn());
+}
+
 // Not a member: the button goes with its page.
 Task<> FollowAsync(CustomHrefCommand link, Ref<FullScreenPopupContentBase> page, bool closesPage)
 {
     const bool changesScreen = link.HrefType() == CustomHrefType::Scene;
     if (page && (changesScreen || closesPage))
         co_await page->HideAsync();
-    if (!changesScreen || LinkItems(link.Value()).Name() != SceneManager::CurrentSceneName())
+    if (!changesScreen || !IsShown(LinkItems(link.Value())))
         link.Execute();
 }
 

@@ -8,8 +8,8 @@
 //
 //     <LinkButton style="tile" icon="mission" link="scene:MissionTop">任務</LinkButton>
 //
-// It does not open the screen that is shown already. On a full-screen page it closes that page before it changes the
-// screen, and with closesPage="yes" before a popup too.
+// It does not open the screen that is shown already, but from another player's it leads to one's own. On a full-screen
+// page it closes that page before it changes the screen, and with closesPage="yes" before a popup too.
 class LinkButton : public SingleTouchButton {
 public:
     bool HasTarget() const;

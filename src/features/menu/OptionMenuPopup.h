@@ -18,7 +18,6 @@ private:
     using FullScreenPopupContentBase::ShowAsync;
 
     Wired<HomeAndMenuButtons> _sceneHubButtons{this, "_sceneHubButtons"};
-    Wired<Button> _profileButton{this, "_profileButton"};
     Wired<Button> _termsOfServiceButton{this, "_termsOfServiceButton"};
     Wired<Button> _privacyPolicyButton{this, "_privacyPolicyButton"};
     Wired<Button> _verdaniMemberButton{this, "_verdaniMemberButton"};

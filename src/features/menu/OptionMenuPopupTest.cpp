@@ -6,6 +6,7 @@
 #include "engine/services/standins/AddressOpenerStandIn.h"
 #include "engine/widgets/FindWidget.h"
 #include "engine/widgets/ScrollView.h"
+#include "features/club/screen/ClubPresenter.h"
 #include "features/options/testing/SettingsTest.h"
 #include "features/profile/page/UserProfilePresenter.h"
 #include "shared/services/HomeRecords.h"
@@ -88,6 +89,20 @@ TEST_F(OptionMenuPopupTest, FromAnotherPlayersProfileItLeadsToOnesOwnAndFromTher
     Settle();
     EXPECT_FALSE(FindFirst<OptionMenuPopup>());
     EXPECT_EQ(Current<UserProfilePresenter>(), own);
+}
+
+TEST_F(OptionMenuPopupTest, FromAnotherPlayersClubItLeadsToOnesOwn)
+{
+    Open("Home");
+    Await(ClubPresenter::VisitAsync(1'000'000'018));
+    Settle();
+    OpenMenu(0);
+    PressInMenu("俱樂部");
+    // Behind a cover, for both stand on one stage.
+    StepUntil([] {
+        const auto club = Current<ClubPresenter>();
+        return club && club->IsOwn() && !club->IsTransitionEnabled();
+    });
 }
 
 TEST_F(OptionMenuPopupTest, TheMemberPageOpensInTheBrowserWithACallOfTheWard)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "app/links/IPlayersScreen.h"
 #include "framework/appbase/TransitionFadeModuleBase.h"
 #include "shared/services/ClubRecords.h"
 
@@ -18,7 +19,7 @@ class Camera;
 } // namespace Engine
 
 // A player's club: one's own to furnish, or another's to look round.
-class ClubPresenter : public TransitionFadeModuleBase {
+class ClubPresenter : public TransitionFadeModuleBase, public IPlayersScreen {
 public:
     static constexpr const char* SceneName = "Club";
 
@@ -47,10 +48,11 @@ public:
 
     Task<> InitializeAsync(Context context);
     Task<> FinishOpenAsync() override;
+    bool IsOwn() const override;
 
 protected:
     // They speak of one's own.
-    bool AreTipsFitting() const override;
+    bool AreTipsFitting() const override { return IsOwn(); }
 
 private:
     Task<> DressStageAsync(Shared::Services::UserClubResponse club, bool isMine);

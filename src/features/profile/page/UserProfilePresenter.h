@@ -1,6 +1,7 @@
 #pragma once
 
 #include "app/header/StandardSceneBase.h"
+#include "app/links/IPlayersScreen.h"
 
 namespace Engine {
 class Button;
@@ -19,7 +20,7 @@ class ProfileDeckView;
 class ProfileView;
 
 // A player's page: the player's own, which they can edit, or another's, with the friend buttons.
-class UserProfilePresenter : public StandardSceneBase {
+class UserProfilePresenter : public StandardSceneBase, public IPlayersScreen {
 public:
     using StandardSceneBase::InitializeAsync;
     static constexpr const char* SceneName = "UserProfile";
@@ -28,6 +29,7 @@ public:
     static Task<> VisitAsync(std::int64_t userId);
     Task<> InitializeAsync(std::int64_t userId);
     bool IsShowingMyOwnProfile() const { return _isShowingMyOwnProfile; }
+    bool IsOwn() const override { return IsShowingMyOwnProfile(); }
 
 private:
     void ShowPlayer(bool isOwn);
