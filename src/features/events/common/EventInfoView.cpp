@@ -1,10 +1,10 @@
 #include "features/events/common/EventInfoView.h"
 
-#include "core/Random.h"
 #include "master/cards/CardMaster.h"
 #include "master/cards/RarityMaster.h"
 #include "master/events/EventMaster.h"
 #include "master/events/RaidBossMaster.h"
+#include "shared/helpers/Collections.h"
 #include "shared/helpers/CommonTexts.h"
 #include "shared/objects/Card.h"
 #include "ui/effects/TextureExtensions.h"
@@ -15,26 +15,23 @@ using Shared::Objects::Card;
 
 namespace {
 
-// The boss of the day brings along somebody who is good against it. Null when it has no such people.
-std::shared_ptr<Card> OpponentOfRaidBoss(const EventMaster* master)
+// Somebody who is good against one of the bosses that are there now. Null when they have no such people.
+std::shared_ptr<Card> OpponentOfRaidBosses(const EventMaster* master)
 {
-    const RaidBossMaster* boss = RaidBossMaster::GetCurrent(master->Id);
-    if (!boss || boss->SpecificBonusCharacterIds.empty())
-        return nullptr;
-    const auto cards = CardMaster::Where([boss](const CardMaster* card) {
-        return card->Rarity()->HasOnlyUpgradedIllust()
-               && std::ranges::count(boss->SpecificBonusCharacterIds, card->CharacterPrimaryKey) > 0;
-    });
-    if (cards.empty())
-        return nullptr;
-    const int chosen = Random::Shared().Int(0, static_cast<int>(cards.size()));
-    return Card::CreatePerfectCard(cards[chosen]->Id, CardIllustType::LimitBreak);
+    const auto bosses = RaidBossMaster::Where(
+        [master](const RaidBossMaster* boss) { return boss->EventId == master->Id && boss->IsValidTerm(); });
+    const CardMaster* chosen = Orvel::Extensions::RandomOrDefault(CardMaster::Where([&bosses](const CardMaster* card) {
+        return card->Rarity()->HasOnlyUpgradedIllust() && std::ranges::any_of(bosses, [card](const auto* boss) {
+                   return std::ranges::count(boss->SpecificBonusCharacterIds, card->CharacterPrimaryKey) > 0;
+               });
+    }));
+    return chosen ? Card::CreatePerfectCard(chosen->Id, CardIllustType::LimitBreak) : nullptr;
 }
 
 std::shared_ptr<Card> CardOnScreenOf(const EventMaster* master)
 {
     constexpr int EventWithOpponents = 40;
-    std::shared_ptr<Card> opponent = master->Id == EventWithOpponents ? OpponentOfRaidBoss(master) : nullptr;
+    std::shared_ptr<Card> opponent = master->Id == EventWithOpponents ? OpponentOfRaidBosses(master) : nullptr;
     return opponent ? opponent : CardDisplayMaster::GetRandom(master->Id);
 }
 
