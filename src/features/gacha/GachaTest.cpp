@@ -272,6 +272,16 @@ TEST_F(GachaTest, AStepsRouletteTurnsToWhatTheServerHasChosen)
     AwaitText("特效使用出現機率");
 }
 
+TEST_F(GachaTest, BeforeTheLastStepNoWheelIsLeftToLookAt)
+{
+    for (const int step : {201, 202})
+        Await(ApiClient::Create<IGachaService>().DrawGachaAsync(step, 1));
+    OpenTop(Steps);
+    EXPECT_EQ(TextOf("limit"), "STEP3");
+    EXPECT_TRUE(FindWidget("ratesWithEffects"));
+    EXPECT_FALSE(FindWidget("nextWheel"));
+}
+
 TEST_F(GachaTest, WhoHasTakenAllStepsReadsWhenTheyBeginAnew)
 {
     for (const int step : {201, 202, 203})

@@ -25,12 +25,14 @@ void GachaTopRouletteView::Render(const std::vector<const GachaDrawMaster*>& ste
         return OpenPopupAsync<GachaDetailPopup>(gacha, std::optional(won));
     });
 
+    auto drawsLeft = std::ssize(won);
+    const auto next =
+        std::ranges::find_if(steps, [&](const GachaDrawMaster* step) { return (drawsLeft -= step->DrawLimit) < 0; });
+    // At the last step the effects count, and none is won.
+    const bool hasNextWheel = next != steps.end() && GachaRoulettePanel::HasRoulette({*next});
+    _rouletteConfirmButton->SetActive(hasNextWheel);
     _rouletteConfirmButton->OnClick.RemoveAll();
-    OnPress(this, _rouletteConfirmButton, [this, steps, totalSteps, won] {
-        auto drawsLeft = std::ssize(won);
-        const auto next = std::ranges::find_if(
-            steps, [&](const GachaDrawMaster* step) { return (drawsLeft -= step->DrawLimit) < 0; });
-        if (next != steps.end())
-            _panel->Show(*next, totalSteps, won);
-    });
+    if (hasNextWheel)
+        OnPress(this, _rouletteConfirmButton,
+                [this, step = *next, totalSteps, won] { _panel->Show(step, totalSteps, won); });
 }
