@@ -47,14 +47,14 @@ auto OnMainDeck()
     };
 }
 
-// The power that each of the ordinary rooms asks for.
+// The power that each of the ordinary rooms asks for. On the gauge, "Master Room" is "Master".
 DeckPowerGauge::Marks RoomMarks(float gaugeMaximum)
 {
     DeckPowerGauge::Marks marks;
     for (const MultiRoomMaster* room : MultiRoomMaster::GetNormalRoomList())
         if (room->Type == LiveType::Single && !room->ForceAssistOff && gaugeMaximum > 0)
             marks.emplace_back(static_cast<float>(room->MinimumDeckPower) / gaugeMaximum,
-                               ReplaceAll(room->Name, GetText(CommonTextType::Room), ""));
+                               ReplaceAll(room->Name, "Room", ""));
     return marks;
 }
 
