@@ -113,15 +113,25 @@ private:
                 break;
             NoteRequestOn(socket);
             RequestStream stream(tls.get(), *head);
-            // Each range would be a copy of the file, and nobody here needs more than one.
-            const auto dropManyRanges = [](httplib::Request& request) {
-                if (request.ranges.size() > 1)
-                    request.ranges.clear();
-            };
-            if (!process_request(stream, false, isOver, dropManyRanges))
+            if (!Answer(stream, isOver))
                 return;
         }
         SSL_shutdown(tls.get());
+    }
+
+    // Newer releases of the library also take the addresses of both ends, which nobody here reads. The stream is `auto`
+    // because only in a template may one of the two calls be unknown.
+    bool Answer(auto& stream, bool& isOver)
+    {
+        // Each range would be a copy of the file, and nobody here needs more than one.
+        const auto dropManyRanges = [](httplib::Request& request) {
+            if (request.ranges.size() > 1)
+                request.ranges.clear();
+        };
+        if constexpr (requires { process_request(stream, false, isOver, dropManyRanges); })
+            return process_request(stream, false, isOver, dropManyRanges);
+        else
+            return process_request(stream, "", 0, "", 0, false, isOver, dropManyRanges);
     }
 
     void NoteRequestOn(int socket)
