@@ -77,9 +77,14 @@ std::optional<Date> RecurringDate::Parse(std::string_view text)
     return text.starts_with('*') ? ParseOfLeapYear(text.substr(1)) : ParseWeekly(text);
 }
 
+bool RecurringDate::ComesRound(Date written)
+{
+    return written != Date() && written.Year() <= LeapYear;
+}
+
 Date RecurringDate::AsOf(Date now, Date written)
 {
-    if (written == Date() || written.Year() > LeapYear)
+    if (!ComesRound(written))
         return written;
     if (written.Year() == LeapYear)
         return NearestYear(now, written);

@@ -16,6 +16,8 @@ namespace RecurringDate {
 
 std::optional<Date> Parse(std::string_view text);
 
+bool ComesRound(Date written);
+
 // Of the turns of weeks this is the latest that has begun by now, and of the yearly dates the nearest one.
 // Every other date stays what it is.
 Date AsOf(Date now, Date written);

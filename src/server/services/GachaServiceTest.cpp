@@ -231,6 +231,9 @@ TEST_F(GachaServiceTest, WhatNobodyCanDrawAnyMoreIsOverForThatPlayer)
     for (const int draw : {601, 101, Free, FirstStep, SecondStep, LastStep})
         Draw(draw);
     EXPECT_THAT(endsEarly(), testing::IsEmpty());
+    EditTable<GachaMaster>([&](std::vector<GachaMaster>& gachas) {
+        std::ranges::find(gachas, AuditionGacha, &GachaMaster::Id)->StepLoopCount = 30;
+    });
     AsUser(1, [&](Call& call) { GachaBook::Of(call).Auditions[AuditionGacha].KeptCount = 29; });
     Give(Form, 1);
     for (int set = 0; set < 3; ++set)
@@ -270,6 +273,19 @@ TEST_F(GachaServiceTest, OneOfAnAuditionsSetsIsKeptAndPaid)
     EXPECT_EQ(Held(Form), 0);
     EXPECT_EQ(Status().AuditionCounts.at(3).LimitCount, 1);
     EXPECT_TRUE(_device.Call(IGachaService::GetAuditionCardsAsync, Audition).empty());
+}
+
+// It used to end after thirty rounds.
+TEST_F(GachaServiceTest, TheAuditionGoesOnForThoseWhoHadComeToItsEnd)
+{
+    constexpr int Gacha = 3, Form = 904;
+    AsUser(1, [&](Call& call) { GachaBook::Of(call).Auditions[Gacha].KeptCount = 30; });
+    Give(Form, 1);
+    EXPECT_FALSE(Status().OverrideEndDate.contains(Gacha));
+    for (int set = 0; set < 3; ++set)
+        Draw(Audition);
+    _device.Call(IGachaService::SelectAuditionAsync, Audition, 0);
+    EXPECT_EQ(Status().AuditionCounts.at(Gacha).LimitCount, 31);
 }
 
 TEST_F(GachaServiceTest, AFullGaugeAddsACardAndEarnsAChoice)

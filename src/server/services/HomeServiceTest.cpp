@@ -191,9 +191,10 @@ TEST_F(HomeServiceTest, ADrawIsAdvertisedUntilThePlayerHasUsedItUp)
     constexpr int Audition = 3;
     const auto hangs = Contains(Field(&HomeBanner::CustomHref, fmt::format("scene:GachaTop,{}", Audition)));
     EXPECT_THAT(Home().HomeBanners, hangs);
-    AsUser(1, [&](Call& call) {
-        GachaBook::Of(call).Auditions[Audition].KeptCount = GachaMaster::Get(Audition)->StepLoopCount;
+    EditTable<GachaMaster>([&](std::vector<GachaMaster>& gachas) {
+        std::ranges::find(gachas, Audition, &GachaMaster::Id)->StepLoopCount = 1;
     });
+    AsUser(1, [&](Call& call) { GachaBook::Of(call).Auditions[Audition].KeptCount = 1; });
     EXPECT_THAT(Home().HomeBanners, Not(hangs));
 }
 

@@ -149,6 +149,44 @@ TEST_F(PackerTest, RefusesFaultyTablesWithFileAndLine)
     }
 }
 
+TEST_F(PackerTest, WhatPlayersMayHoldIsTakenForAsLong)
+{
+    const struct {
+        const char* Stock;
+        const char* Gacha;
+        const char* Draw;
+        const char* Exchange;
+        bool CanBeUsed;
+    } cases[] = {
+        {"", "", "", "", true},
+        {"", "EndDate=2027-03-01", "", "", false},
+        {"EndDate=2027-03-01", "EndDate=2027-03-01", "", "", true},
+        {"EndDate=2027-03-02", "EndDate=2027-03-01", "", "", false},
+        {"", "EndDate=2/5+7T06:00", "", "", true},
+        {"", "", "DrawLimit=3", "", false},
+        {"", "", "DrawLimit=3 IsResetLimitEveryday=true", "", true},
+        {"", "Type=Audition", "DrawLimit=3", "", true},
+        {"", "Type=Audition StepLoopCount=30", "DrawLimit=3", "", false},
+        {"", "Type=Audition StepLoopCount=30", "DrawLimit=3", "RequiredStockId2=904 RequiredAmount2=1", true},
+        {"", "EndDate=2027-03-01", "", "RequiredStockId1=904 RequiredAmount1=1 ExchangeCount=5", false},
+        {"", "EndDate=2027-03-01", "", "RequiredStockId1=904 RequiredAmount1=1 ExchangeCount=5 ResetType=Daily", true},
+    };
+    WriteTextFile("a/tables/checks.txt", "optional StockMaster ViewCategory\noptional ExchangeItemMaster Exchange\n"
+                                         "spendable StockMaster Category=GachaTicket");
+    for (const auto& each : cases) {
+        SCOPED_TRACE(fmt::format("{} / {} / {} / {}", each.Stock, each.Gacha, each.Draw, each.Exchange));
+        WriteTextFile("a/tables/StockMaster.txt", fmt::format("Id=901\nId=904 Category=GachaTicket {}", each.Stock));
+        WriteTextFile("a/tables/GachaMaster.txt", fmt::format("Id=3 {}", each.Gacha));
+        WriteTextFile("a/tables/GachaDrawMaster.txt", fmt::format("Id=301 Gacha=3 Stock=904 {}", each.Draw));
+        WriteTextFile("a/tables/ExchangeItemMaster.txt", fmt::format("Id=101 {}", each.Exchange));
+        if (each.CanBeUsed)
+            EXPECT_THAT(Pack(), IsEmpty());
+        else
+            EXPECT_THAT(Pack(), ElementsAre("a/tables/StockMaster.txt:2: players may hold StockMaster 904 for longer "
+                                            "than anything takes it"));
+    }
+}
+
 TEST_F(PackerTest, AnOverrideMustFitTheTextThatItReplaces)
 {
     const int oneArgument = std::to_underlying(CommonTextType::HonorIs);

@@ -98,8 +98,7 @@ std::shared_ptr<void> SourceTable::BlankRecord() const
 {
     std::shared_ptr<void> record = _table->Type().Create();
     _table->Type().Row->SetZero(record.get());
-    const std::pair<std::string_view, Date> term[] = {{"StartDate", Date(2020, 1, 1)},
-                                                      {"EndDate", Date(2099, 12, 31, 23, 59, 59)}};
+    const std::pair<std::string_view, Date> term[] = {{"StartDate", Date(2020, 1, 1)}, {"EndDate", NoEnd()}};
     for (const auto& [name, date] : term)
         if (const Member* member = Description().Find(name); member && member->Type->Is == Codec::Kind::Date)
             Codecs::As<Date>(member->In(record.get())) = date;

@@ -29,6 +29,9 @@ public:
         std::map<const Member*, SourceLine> Given;
     };
 
+    // The EndDate of a row that gives none.
+    static Date NoEnd() { return {2099, 12, 31, 23, 59, 59}; }
+
     explicit SourceTable(const MasterTable& table) : _table(&table) {}
 
     // Adds the rows of one file, but for those that have a problem.

@@ -3,8 +3,10 @@
 #include "core/Format.h"
 #include "core/Serializer.h"
 #include "core/Strings.h"
+#include "master/items/StockMaster.h"
 #include "master/missions/GoalCondition.h"
 #include "shared/helpers/CommonTextType.h"
+#include "tools/pack/StockUses.h"
 #include "tools/pack/WordValue.h"
 
 namespace Packer {
@@ -120,6 +122,8 @@ void TableChecks::RunLine(const Statement& words)
         CheckGoals(table, rest[0]);
     } else if (check.Is("format") && rest.size() == 2) {
         CheckFormats(table, rest[0], rest[1]);
+    } else if (check.Is("spendable") && words[1].Is("StockMaster")) {
+        CheckSpendable(table, rest);
     } else if (check.Is("file") || check.Is("media")) {
         CheckFiles(table, rest[0], rest.subspan(1), check.Is("file") || _sources.HasMedia);
     } else {
@@ -211,6 +215,18 @@ void TableChecks::CheckFormats(const SourceTable& table, const Word& memberName,
                                               member.Name, arguments));
             });
         });
+    }
+}
+
+void TableChecks::CheckSpendable(const SourceTable& stocks, Words conditions)
+{
+    const std::map<int, Date> lastUses = LastUses(_tables);
+    for (const Row& row : stocks.Rows()) {
+        const auto& stock = As<StockMaster>(row.Record.get());
+        const auto lastUse = lastUses.find(stock.Id);
+        if (Meets(stocks, row, conditions) && (lastUse == lastUses.end() || lastUse->second < stock.EndDate))
+            _problems.Add(row.Start,
+                          fmt::format("players may hold StockMaster {} for longer than anything takes it", stock.Id));
     }
 }
 

@@ -1,0 +1,57 @@
+#include "tools/pack/StockUses.h"
+
+#include "master/RecurringDate.h"
+#include "master/gacha/GachaMaster.h"
+#include "master/items/ExchangeMaster.h"
+#include "master/quests/QuestMaster.h"
+
+namespace Packer {
+namespace {
+
+template <class Record> void ForEachRow(const SourceTables& tables, FunctionRef<void(const Record&)> visit)
+{
+    for (const SourceTable::Row& row : tables.at(Record::Describe().Name()).Rows())
+        visit(Codecs::As<Record>(row.Record.get()));
+}
+
+bool IsUsedUp(const GachaDrawMaster& draw, const GachaMaster& gacha)
+{
+    if (gacha.Type == GachaType::Audition)
+        return gacha.StepLoopCount > 0;
+    // Steps begin anew each month.
+    return gacha.Type == GachaType::Normal && draw.DrawLimit > 0 && !draw.IsResetLimitEveryday;
+}
+
+bool IsUsedUp(const ExchangeItemMaster& item)
+{
+    const bool beginsAnew = item.ResetType != DateSelectCategory::None || RecurringDate::ComesRound(item.EndDate);
+    return item.ExchangeCount > 0 && !beginsAnew;
+}
+
+} // namespace
+
+std::map<int, Date> LastUses(const SourceTables& tables)
+{
+    std::map<int, Date> lastUses;
+    const auto add = [&lastUses](int stock, Date end) {
+        Date& last = lastUses[stock];
+        last = std::max(last, RecurringDate::ComesRound(end) ? SourceTable::NoEnd() : end);
+    };
+    ForEachRow<GachaDrawMaster>(tables, [&](const GachaDrawMaster& draw) {
+        const SourceTable::Row* row = tables.at("GachaMaster").Find({draw.GachaPrimaryKey});
+        const GachaMaster* gacha = row ? &Codecs::As<GachaMaster>(row->Record.get()) : nullptr;
+        if (gacha && !IsUsedUp(draw, *gacha))
+            add(draw.StockPrimaryKey, gacha->EndDate);
+    });
+    ForEachRow<ExchangeItemMaster>(tables, [&](const ExchangeItemMaster& item) {
+        if (!IsUsedUp(item))
+            for (const RequiredStock& price : item.GetRequiredStocks())
+                add(price.StockId, item.EndDate);
+    });
+    ForEachRow<QuestMapMaster>(tables, [&](const QuestMapMaster& map) { add(map.RecoveryStockId, map.EndDate); });
+    for (const auto& [stock, standIn] : StockMaster::NextConsumeStockIds)
+        add(standIn, lastUses[stock]);
+    return lastUses;
+}
+
+} // namespace Packer
