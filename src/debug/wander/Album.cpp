@@ -5,6 +5,7 @@
 #include "engine/app/Frame.h"
 #include "engine/graphics/Renderer.h"
 #include "engine/graphics/files/Png.h"
+#include "engine/input/Input.h"
 #include "engine/scene/Scenes.h"
 #include "engine/text/Label.h"
 #include "framework/input/InputBlockController.h"
@@ -15,40 +16,72 @@
 
 namespace {
 
-// Less than anybody takes to press the next button.
-constexpr double RestSeconds = 0.1;
+// Hardly a screen takes longer until all has faded in.
+constexpr double RestSeconds = 1;
+// A picture is taken again for no less.
+constexpr double LeastGain = 0.4;
 
 } // namespace
 
 Album::Album(std::filesystem::path folder) : _folder(std::move(folder))
 {
     create_directories(_folder);
-    SceneManager::OnOpened.Add(this, [this] { Await(SceneManager::CurrentSceneName()); });
+    SceneManager::OnOpened.Add(this, [this] { Turn(SceneManager::CurrentSceneName()); });
     Orvel::Popup::PopupObserver::Instance().OnShowPopup().Subscribe(
-        this, [this](Ref<Component> frame) { Await(Catalogue::NameOfPopup(*frame->GetNode())); });
-    Orvel::Popup::PopupObserver::Instance().OnHidePopup().Subscribe(this, [this](Ref<Component>) { Await(""); });
-    Frame::Hook(FrameStep::End, this, [this] { Look(); });
+        this, [this](Ref<Component> frame) { Turn(Catalogue::NameOfPopup(*frame->GetNode())); });
+    Orvel::Popup::PopupObserver::Instance().OnHidePopup().Subscribe(this, [this](Ref<Component>) { Turn(""); });
+    InputBlockController::OnBlock().Subscribe(this, [this] { LookBeforeChange(); });
+    Frame::Hook(FrameStep::Early, this, [this] {
+        if (Pointer::Pressed() || !Input::KeyStrokes().empty())
+            LookBeforeChange();
+    });
+    Frame::Hook(FrameStep::End, this, [this] { Follow(); });
 }
 
-void Album::Await(std::string name)
+void Album::Turn(std::string name)
 {
-    _awaited = std::move(name);
-    _awaitedSince = Clock::RealTime();
+    if (const std::optional<Bitmap> picture = std::exchange(_picture, {}))
+        WritePng(FileOf(_shown), *picture);
+    _shown = std::move(name);
+    _shownSince = Clock::RealTime();
+    if (!_shown.empty())
+        _ages.try_emplace(_shown, exists(FileOf(_shown)) ? RestSeconds : -LeastGain);
 }
 
-void Album::Look()
+void Album::Follow()
 {
-    if (_awaited.empty() || InputBlockController::IsBlocking() || Clock::RealTime() < _awaitedSince + RestSeconds)
-        return;
-    const std::filesystem::path file = _folder / (std::exchange(_awaited, "") + ".png");
-    if (exists(file))
-        return;
-    WritePng(file, Renderer::Snapshot());
+    if (InputBlockController::IsBlocking())
+        _shownSince = Clock::RealTime();
+    else if (Clock::RealTime() - _shownSince >= RestSeconds)
+        Keep(RestSeconds);
+}
 
-    std::ofstream cutOff(_folder / "cut-off.txt", std::ios::app);
+// A press may close what is shown, and whatever closes by itself blocks the input first.
+void Album::LookBeforeChange()
+{
+    const double age = Clock::RealTime() - _shownSince;
+    if (!InputBlockController::IsBlocking() && age > 0)
+        Keep(std::min(age, RestSeconds - LeastGain));
+}
+
+void Album::Keep(double age)
+{
+    if (_shown.empty() || age < _ages[_shown] + LeastGain)
+        return;
+    _ages[_shown] = age;
+    _picture = Renderer::Snapshot();
+    ListTextsCutOff();
+}
+
+void Album::ListTextsCutOff()
+{
+    std::ofstream list(_folder / "cut-off.txt", std::ios::app);
     for (const Ref<Label>& label : FindEverywhere<Label>()) {
-        if (label->IsActiveAndEnabled() && label->IsCutOff())
-            cutOff << fmt::format("{}: {}: {}\n", file.stem().string(), label->GetNode()->Path(),
-                                  label->TextWithoutTags());
+        if (!label->IsActiveAndEnabled() || !label->IsCutOff())
+            continue;
+        const std::string line =
+            fmt::format("{}: {}: {}\n", _shown, label->GetNode()->Path(), label->TextWithoutTags());
+        if (_cutOff.insert(line).second)
+            list << line;
     }
 }

@@ -1,18 +1,31 @@
 #pragma once
 
-#include <filesystem>
+#include "engine/graphics/Bitmap.h"
 
-// Keeps a picture of each screen and popup, of the first time that it has come to rest, and lists the texts on them
-// that are cut off.
+#include <filesystem>
+#include <map>
+#include <optional>
+#include <set>
+
+// Keeps a picture of each screen and popup, and lists the texts on them that are cut off. What nobody leaves alone
+// until it has come to rest is pictured as late as it is seen.
 class Album : public Owner {
 public:
     explicit Album(std::filesystem::path folder);
+    ~Album() { Turn(""); }
 
 private:
-    void Await(std::string name);
-    void Look();
+    void Turn(std::string name);
+    void Follow();
+    void LookBeforeChange();
+    void Keep(double age);
+    void ListTextsCutOff();
+    std::filesystem::path FileOf(const std::string& name) const { return _folder / (name + ".png"); }
 
     std::filesystem::path _folder;
-    std::string _awaited;
-    double _awaitedSince = 0;
+    std::string _shown;
+    std::optional<Bitmap> _picture;      // of what is shown; writing takes longer than drawing
+    double _shownSince = 0;              // or since input was last blocked
+    std::map<std::string, double> _ages; // for how long each had been there when it was pictured
+    std::set<std::string> _cutOff;
 };
