@@ -142,7 +142,7 @@ TEST_F(ExchangeShopTest, ALockedOfferNamesItsCardAndOpensWithIt)
     EXPECT_EQ(ListedIds().back(), 131);
     Press("其他");
     Press("解放條件");
-    Acknowledge("[星期四的錄音帶]倪亮\n所持解放", "入手方法確認");
+    Acknowledge("[星期四的錄音帶]倪亮\n持有這位成員就會解放。", "入手方法確認");
     Acknowledge("貝殼攤", "取消");
 
     ChangePlayer("give 1 Card 731001");

@@ -74,7 +74,7 @@ TEST_F(GachaTest, TenCardsArePaidForShownAndOwned)
     OpenTop(Nightly);
     const int diamonds = Player::GetDiamondNum();
     Press("3,000");
-    AwaitText("消耗3000鑽石\n來抽今晚誰在台上。");
+    AwaitText("消耗3000鑽石\n來抽「今晚誰在台上」。");
     Confirm();
     EXPECT_EQ(Player::GetDiamondNum(), diamonds - 3000);
     const auto cards = CardsIn("results");
@@ -224,7 +224,7 @@ TEST_F(GachaTest, WhatADrawBringsBesidesIsToldOneBoxAfterAnother)
     const auto draw = std::make_shared<GachaDrawData>(reply, paid);
     Open<GachaResultPresenter>([draw](auto screen) { return screen->InitializeAsync(draw); });
 
-    const std::array boxes{"PICK UP成員重複獎勵", "乾電池獲得！", "今晚誰在台上 選擇獎勵"};
+    const std::array boxes{"PICK UP成員重複獎勵", "獲得乾電池！", "今晚誰在台上 選擇獎勵"};
     for (const char* present : boxes) {
         AwaitText(present);
         Rest(1);
@@ -240,7 +240,7 @@ TEST_F(GachaTest, AStepsRouletteTurnsToWhatTheServerHasChosen)
     OpenTop(Steps);
     EXPECT_EQ(TextOf("limit"), "STEP1");
     Press("nextWheel");
-    AwaitText("GET的特效於STEP3中可使用!");
+    AwaitText("轉到的特效可以在STEP3使用！");
     PressBackKey();
     EXPECT_FALSE(FindWidget("close"));
     Press("1,500");

@@ -18,7 +18,7 @@ protected:
         StopClock();
         FillTable<MusicMaster>({
             Running(MusicMaster{.Id = 2, .Category = MusicCategory::Original}),
-            Running(MusicMaster{.Id = 3, .Category = MusicCategory::Cover, .UnitPrimaryKey = 1}),
+            Running(MusicMaster{.Id = 3, .Name = "潮汐", .Category = MusicCategory::Cover, .UnitPrimaryKey = 1}),
             Running(MusicMaster{.Id = 5, .Category = MusicCategory::Cover, .UnitPrimaryKey = 1}),
             Ended(MusicMaster{.Id = 4, .Category = MusicCategory::Original}),
         });
@@ -44,7 +44,7 @@ TEST_F(DJBoothMedleyTest, ShowsTheMissingSongsAndSaysNo)
 {
     const Task<bool> check = CheckAsync({2, 3});
     StepSeconds(1);
-    EXPECT_TRUE(Shows("因包含未所持的樂曲所以無法遊玩。"));
+    EXPECT_TRUE(Shows("包含未持有的樂曲，所以無法遊玩。"));
     EXPECT_TRUE(check.IsRunning());
     Press("取消");
     EXPECT_FALSE(Await(check));
@@ -63,8 +63,8 @@ TEST_F(DJBoothMedleyTest, OneMissingSongIsOfferedInItsOwnDialog)
 TEST_F(DJBoothMedleyTest, ASongThatIsThereTwiceIsMissingOnce)
 {
     const Task<bool> check = CheckAsync({3, 2, 3, 3});
-    AwaitText("因包含未所持的樂曲所以無法遊玩。");
-    EXPECT_THAT(TextsOf("missingSongs"), testing::ElementsAre("可於樂曲商店購買"));
+    AwaitText("包含未持有的樂曲，所以無法遊玩。");
+    EXPECT_THAT(TextsOf("missingSongs"), testing::ElementsAre("潮汐", "可於樂曲商店購買"));
     Press("購買");
     AwaitText("贈送禮物");
 }

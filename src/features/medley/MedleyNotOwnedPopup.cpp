@@ -16,6 +16,7 @@ Task<> MedleyNotOwnedPopup::ShowAsync(const std::vector<const MusicMaster*>& mus
         _slots[slot]->SetActive(music != nullptr);
         if (!music)
             continue;
+        _musicNames[slot]->SetText(music->GetNameOrHiddenString());
         _musicsTexts[slot]->SetActive(!music->HasUnlockInfo());
         ShowTexture(music->GetTextureAsync(false), _musicImages[slot]);
     }

@@ -18,6 +18,7 @@ public:
 private:
     Wired<Node[]> _slots{this, "_slots"};
     Wired<TextureImage[]> _musicImages{this, "_musicImages"};
+    Wired<Label[]> _musicNames{this, "_musicNames"};
     Wired<Node[]> _musicsTexts{this, "_musicsTexts"}; // say that a song is for sale
     Wired<Label> _infoText{this, "_infoText"};
 };

@@ -97,7 +97,7 @@ TEST_F(SortFilterTest, TheChoiceIsThereAgainWhenThePlayerComesBack)
     StartInputGuards();
     Open("SortFilter");
     const Color unfiltered = Labelled("角色")->Get<Label>()->GetColor();
-    Press("▼降順");
+    Press("▼遞減");
     Press("sortType");
     Press("Technical");
     Tap(Named("group0")->AtPath("boxes/5"));
@@ -107,7 +107,7 @@ TEST_F(SortFilterTest, TheChoiceIsThereAgainWhenThePlayerComesBack)
     OpenPage("SortFilter");
     const auto rarest = CardMaster::Where([](auto* card) { return card->Rarity() == RarityMaster::GetList().at(4); });
     EXPECT_EQ(TakeReport(), fmt::format("{} cards", rarest.size()));
-    EXPECT_TRUE(Shows(rarest.at(0)->CardName) && Shows("▲昇順"));
+    EXPECT_TRUE(Shows(rarest.at(0)->CardName) && Shows("▲遞增"));
     EXPECT_NE(Labelled("Technical")->Get<Label>()->GetColor(), unfiltered);
     Press("sortType");
     StepSeconds(0.5f);

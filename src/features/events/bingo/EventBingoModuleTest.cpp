@@ -16,7 +16,7 @@ TEST_F(EventBingoModuleTest, TheEventTellsOfThePrizeAndLeadsToTheCard)
     Open("Home");
     EventTipsSaveData::Load().SetDisplayed(Bingo);
     Open<EventTopPresenter>([](auto screen) { return screen->InitializeAsync(EventMaster::Get(Bingo)); });
-    AwaitText("數字全收集來獲得");
+    AwaitText("收集全部的數字來獲得");
     EXPECT_EQ(TextOf("cardNumber"), "1");
     Press("closeNotice");
     StepUntil([] { return !Named("notice"); });

@@ -14,7 +14,7 @@ using EventMedleyTest = ScreenTest;
 TEST_F(EventMedleyTest, ASetListTellsWhatItAsksForAndLeadsToItsDifficulties)
 {
     Open("EventMedleySelect");
-    EXPECT_THAT(TextsOf("setlists"), IsSupersetOf({"水還在腳踝", "20〜 挑戰可能", "活動Pt 3000Pt解放"}));
+    EXPECT_THAT(TextsOf("setlists"), IsSupersetOf({"水還在腳踝", "20 塊才能挑戰", "活動Pt 3000Pt解放"}));
 
     ChangePlayer("give 1 Stock 9801 50");
     LeaveAndComeBack();

@@ -78,7 +78,7 @@ TEST_F(DJBoothTest, OnlyPublishingAsksForTheSongs)
     PressInRow(1, "open");
     EXPECT_FALSE(Stored()[1].IsActive);
     PressInRow(1, "open");
-    EXPECT_TRUE(Shows("因包含未所持的樂曲所以無法公開。"));
+    EXPECT_TRUE(Shows("包含未持有的樂曲，所以無法公開。"));
     EXPECT_FALSE(Stored()[1].IsActive);
 }
 

@@ -22,7 +22,7 @@ TEST_F(FriendButtonExecutorTest, ADeclinedOrRefusedActionTellsHowTheTwoReallySta
         _server.Command(fmt::format("fail SendFriendRequestAsync {}", code));
         const auto approval = ExecuteButtonAsync(2, ButtonType::Approve, Pending);
         Acknowledge("同意好友申請。");
-        Acknowledge("Error");
+        Acknowledge("錯誤");
         EXPECT_EQ(Await(approval), after);
     }
 }

@@ -48,7 +48,7 @@ TEST_F(FriendListTest, APlayerIsFoundByIdAskedAndThenListedAmongTheRequests)
     Open("FriendList");
     EXPECT_TRUE(Shows("沒有好友。"));
     Search(*Player::Data->Profile->PlayerId);
-    Acknowledge("我的Player ID。", "關閉");
+    Acknowledge("這是你自己的Player ID。", "關閉");
     Search("000000099");
     Acknowledge("無法找到指定的玩家。");
 

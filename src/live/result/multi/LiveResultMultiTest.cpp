@@ -63,7 +63,7 @@ TEST_F(LiveResultMultiTest, MembersStandWithTheirScoresAndShareAPlace)
 
     // The server knows no such player.
     Press("befriend");
-    Acknowledge("Error");
+    Acknowledge("錯誤");
     EXPECT_FALSE(Named("befriend"));
 }
 
