@@ -18,6 +18,7 @@
 
 #include <algorithm>
 #include <cstdio>
+#include <thread>
 
 namespace Engine::Window {
 namespace {
@@ -31,8 +32,10 @@ constexpr Uint64 SteppedPictureIntervalMs = 200;
 constexpr int BackgroundSleepMs = 250;
 constexpr Uint64 BackgroundPictureIntervalMs = 2000;
 constexpr int SmallestSide = 360;
-// What a processor that draws keeps up with.
+// What a processor that draws keeps up with, and what it does with only one or two cores.
 constexpr Vector2 SizeForSoftware{1280, 720};
+constexpr Vector2 SizeForFewCores{960, 540};
+constexpr unsigned FewCores = 2;
 
 SDL_Window* window = nullptr;
 bool wasExposed = false;
@@ -98,7 +101,9 @@ Vector2 FirstSize(const std::filesystem::path& sizeFile)
     std::sscanf(ReadTextFile(sizeFile, IfMissing::Silent).value_or("").c_str(), "%5dx%5d", &width, &height);
     if (std::min(width, height) >= SmallestSide)
         return {float(width), float(height)};
-    return GraphicsDevice::IsSoftware() ? SizeForSoftware : Screen::Size();
+    if (!GraphicsDevice::IsSoftware())
+        return Screen::Size();
+    return std::thread::hardware_concurrency() <= FewCores ? SizeForFewCores : SizeForSoftware;
 }
 
 void KeepSize(const std::filesystem::path& sizeFile)
