@@ -38,7 +38,7 @@ struct State {
     std::optional<Vector2> mouse;
     Vector2 pointer;
     std::map<Key, KeyClaim> claims;
-    std::string composition;
+    Composition composition;
     std::optional<Box> typingArea;
 } state;
 
@@ -143,12 +143,14 @@ void RawInput::KeyUp(Key key, Key place)
 void RawInput::TextTyped(std::string text)
 {
     state.arriving.typedText += text;
-    state.composition.clear();
+    state.composition = {};
 }
 
-void RawInput::TextComposing(std::string text)
+void RawInput::TextComposing(Composition composition)
 {
-    state.composition = std::move(text);
+    // The input method may go on for a moment after the field has gone.
+    if (state.typingArea)
+        state.composition = std::move(composition);
 }
 
 void RawInput::CancelAll()
@@ -167,7 +169,7 @@ void RawInput::SetTypingArea(std::optional<Box> area)
 {
     state.typingArea = area;
     if (!area)
-        state.composition.clear();
+        state.composition = {};
 }
 
 std::span<const Touch> Input::Touches()
@@ -205,7 +207,7 @@ const std::string& Input::TypedText()
     return state.present.typedText;
 }
 
-const std::string& Input::Composition()
+const Composition& Input::Composing()
 {
     return state.composition;
 }

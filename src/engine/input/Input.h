@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/input/Composition.h"
 #include "engine/input/Key.h"
 #include "engine/input/Touch.h"
 
@@ -28,8 +29,7 @@ std::span<const KeyStroke> KeyStrokes();
 // Who has answered a key takes it away from those who look later in the frame.
 void TakeKey(Key key);
 const std::string& TypedText();
-// What an input method shows while the player has not chosen yet.
-const std::string& Composition();
+const Composition& Composing();
 
 // Until the owner goes, the key in that place is told to the handler the moment that it goes down or up, without
 // repeats, and is no key stroke. For playing with the keyboard: see RawInput::KeyFingerDown.

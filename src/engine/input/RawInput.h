@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/input/Composition.h"
 #include "engine/input/Key.h"
 #include "engine/math/Box.h"
 #include "engine/math/Vector2.h"
@@ -33,14 +34,14 @@ void Wheel(Vector2 notches);
 void KeyDown(KeyStroke stroke, Key place = Key::None);
 void KeyUp(Key key, Key place = Key::None);
 void TextTyped(std::string text);
-// What an input method shows while the player has not chosen yet; empty when that is over.
-void TextComposing(std::string text);
+// Counts only while a field has the focus.
+void TextComposing(Composition composition);
 
 // The window has lost the focus: fingers end as cancelled, keys go up.
 void CancelAll();
 
-// Where on the screen text is being typed; empty while no field has the focus. The window starts and stops the input
-// method by it.
+// Where on the screen the caret stands; empty while no field has the focus. The window starts and stops the input
+// method by it, which shows its choices there.
 std::optional<Box> TypingArea();
 void SetTypingArea(std::optional<Box> area);
 

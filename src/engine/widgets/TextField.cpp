@@ -74,7 +74,11 @@ void TextField::Blur()
 {
     if (!_isEditing)
         return;
+    // Whoever presses a button without having chosen means what the field shows.
+    const std::string composed = Input::Composing().text;
     StopEditing();
+    if (!composed.empty())
+        Type(composed);
     const Ref self(this);
     OnEndEdit.Invoke(Text());
     if (self)
@@ -85,7 +89,7 @@ void TextField::OnPointerDown(const PointerEvent& event)
 {
     Selectable::OnPointerDown(event);
     if (_isEditing)
-        _editor.MoveCaret(CharacterAt(event.position));
+        MoveCaretTo(event);
 }
 
 void TextField::OnPointerClick(const PointerEvent& event)
@@ -97,7 +101,7 @@ void TextField::OnPointerClick(const PointerEvent& event)
 void TextField::OnDrag(const PointerEvent& event)
 {
     if (_isEditing)
-        _editor.MoveCaret(CharacterAt(event.position), true);
+        MoveCaretTo(event, true);
 }
 
 void TextField::OnEndDrag(const PointerEvent& event)
@@ -108,10 +112,12 @@ void TextField::OnEndDrag(const PointerEvent& event)
 
 bool TextField::OnKey(KeyStroke stroke)
 {
-    if (!_isEditing || stroke.key == Key::Tab)
+    if (!_isEditing)
         return false;
-    if (!Input::Composition().empty()) // the keys are the input method's
+    if (IsComposing()) // the keys are the input method's
         return true;
+    if (stroke.key == Key::Tab)
+        return false;
 
     _blinkStart = Clock::RealTime();
     if (stroke.key == Key::Enter && _isMultiline) {
@@ -155,9 +161,14 @@ void TextField::Update()
     if (!Input::TypedText().empty())
         Type(Input::TypedText());
     if (_isEditing) {
-        RawInput::SetTypingArea(GetRect()->WorldBounds());
         ShowText();
+        RawInput::SetTypingArea(_caret->GetRect()->WorldBounds());
     }
+}
+
+bool TextField::IsComposing() const
+{
+    return _isEditing && !Input::Composing().IsOver();
 }
 
 bool TextField::Accepts(char32_t character) const
@@ -205,7 +216,13 @@ void TextField::TakeEditedText()
 void TextField::BeginAt(const PointerEvent& event)
 {
     Focus();
-    _editor.MoveCaret(CharacterAt(event.position));
+    MoveCaretTo(event);
+}
+
+void TextField::MoveCaretTo(const PointerEvent& event, bool select)
+{
+    if (!IsComposing())
+        _editor.MoveCaret(_label->NearestCaret(_label->GetRect()->FromWorld(event.position).XY()), select);
 }
 
 void TextField::StopEditing()
@@ -218,19 +235,20 @@ void TextField::StopEditing()
     ShowText();
 }
 
-int TextField::CharacterAt(Vector2 screenPoint) const
-{
-    return _label->NearestCaret(_label->GetRect()->FromWorld(screenPoint).XY());
-}
-
 void TextField::ShowText()
 {
     std::u32string shown = Utf8::Decode(Text());
-    if (_isEditing)
-        shown.insert(_editor.Caret(), Utf8::Decode(Input::Composition()));
+    const std::u32string composed = IsComposing() ? Utf8::Decode(Input::Composing().text) : U"";
+    if (!composed.empty()) // in the place of what it is to replace
+        shown.replace(_editor.SelectionStart(), _editor.SelectionEnd() - _editor.SelectionStart(), composed);
     if (_isSecret)
         shown.assign(shown.size(), U'●');
     _label->SetText(Utf8::Encode(shown));
+    _label->ResetCharacters();
+    if (!composed.empty()) {
+        for (TextCharacter& character : _label->Characters().subspan(_editor.SelectionStart(), composed.size()))
+            character.colors.fill(_caretColor);
+    }
 
     if (_placeholder)
         _placeholder->SetActive(shown.empty());
@@ -243,25 +261,29 @@ void TextField::ShowText()
 void TextField::ShowCaret()
 {
     Rect& label = *_label->GetRect();
-    const int composed = static_cast<int>(Utf8::Length(Input::Composition()));
     const float formerlyScrolled = std::exchange(_scrolled, 0);
     _caret->SetActive(_isEditing);
 
     if (_isEditing) {
-        const TextCaret caret = _label->CaretAt(_editor.Caret() + composed);
-        const TextCaret from = _label->CaretAt(_editor.SelectionStart());
-        const TextCaret to = _label->CaretAt(_editor.SelectionEnd() + composed);
+        // While an input method composes, the caret shows what its next choice is for.
+        const bool isComposing = IsComposing();
+        const Composition& composition = Input::Composing();
+        const int first = _editor.SelectionStart();
+        const TextCaret from = _label->CaretAt(isComposing ? first + composition.start : first);
+        const TextCaret to = _label->CaretAt(isComposing ? first + composition.end : _editor.SelectionEnd());
         const bool isWide = from.bottom != to.bottom;
         const Box box = Box::FromSize(from.bottom, {CaretWidth, from.height})
                             .Including(Box::FromSize(to.bottom, {CaretWidth, to.height}));
-        const bool isLit = std::fmod(Clock::RealTime() - _blinkStart, BlinkSeconds) < BlinkSeconds / 2;
+        const bool isLit = isComposing || std::fmod(Clock::RealTime() - _blinkStart, BlinkSeconds) < BlinkSeconds / 2;
         _caret->SetColor(_caretColor->WithAlpha(isWide ? SelectionAlpha : isLit ? 1 : 0));
         _caret->GetRect()->SetSize(box.Size());
         _caret->GetRect()->SetLocalPosition(box.Center());
 
         const Box room = label.Bounds();
-        _scrolled =
-            std::max(0.0f, Clamp(formerlyScrolled, caret.bottom.x - room.Right(), caret.bottom.x - room.Left()));
+        const TextCaret caret = _label->CaretAt(_editor.Caret());
+        _scrolled = formerlyScrolled;
+        for (const TextCaret& place : {isComposing ? from : caret, isComposing ? to : caret})
+            _scrolled = std::max(0.0f, Clamp(_scrolled, place.bottom.x - room.Right(), place.bottom.x - room.Left()));
     }
     if (_scrolled != formerlyScrolled)
         label.SetX(label.Position().x + formerlyScrolled - _scrolled);

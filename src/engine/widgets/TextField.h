@@ -54,13 +54,14 @@ protected:
     void Update() override;
 
 private:
+    bool IsComposing() const;
     bool Accepts(char32_t character) const;
     void Type(std::string_view text);
     bool HandleShortcut(Key key);
     void TakeEditedText();
     void BeginAt(const PointerEvent& event);
+    void MoveCaretTo(const PointerEvent& event, bool select = false);
     void StopEditing();
-    int CharacterAt(Vector2 screenPoint) const;
     void ShowText();
     void ShowCaret();
 

@@ -101,11 +101,27 @@ TEST_F(TextFieldTest, WhereNothingElseIsDraggedAFingerMayWanderOnIt)
 
 TEST_F(TextFieldTest, ShowsWhatAnInputMethodComposesWithoutTakingIt)
 {
-    Tap(_name);
-    RawInput::TextComposing("ㄧㄝ");
+    _name->SetText("燈");
+    _name->FocusAndSelectAll();
+    Step();
+    RawInput::TextComposing({"ㄧㄝ"});
     PressKey(Key::Enter);
     EXPECT_EQ(_name->GetLabel()->Text(), "ㄧㄝ");
-    EXPECT_EQ(_name->Text(), "");
+    EXPECT_EQ(_name->Text(), "燈");
     TypeText("夜");
     EXPECT_EQ(_name->GetLabel()->Text(), "夜");
+}
+
+TEST_F(TextFieldTest, TakesWhatIsBeingComposedWhenTheEditEnds)
+{
+    Tap(_name);
+    RawInput::TextComposing({"夜里"});
+    Tap(_pin);
+    EXPECT_EQ(_heard, "focus end(夜里) focus ");
+
+    // The input method hears of the end a moment later.
+    TapAt({1, 1});
+    RawInput::TextComposing({"夜里見"});
+    Tap(_pin);
+    EXPECT_EQ(_pin->GetLabel()->Text(), "");
 }

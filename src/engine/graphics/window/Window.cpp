@@ -135,14 +135,16 @@ void Report(const SDL_WindowEvent& event)
 void FollowTyping()
 {
     const std::optional<Box> area = RawInput::TypingArea();
-    if (area == std::exchange(typingArea, area))
+    const std::optional<Box> former = std::exchange(typingArea, area);
+    if (area == former)
         return;
     if (!area)
         return SDL_StopTextInput();
     const Box points = Box::FromCorners(Mapping().ToWindow(area->Min()), Mapping().ToWindow(area->Max()));
     SDL_Rect place{int(points.x), int(points.y), int(points.width), int(points.height)};
     SDL_SetTextInputRect(&place);
-    SDL_StartTextInput();
+    if (!former)
+        SDL_StartTextInput();
 }
 
 bool IsInBackground()
@@ -208,6 +210,8 @@ bool Open(const Options& options)
     if (SDL_GL_SetSwapInterval(-1) != 0)
         SDL_GL_SetSwapInterval(1);
     SDL_StopTextInput();
+    // Otherwise what is being composed comes in pieces of ten characters, each as if it were the whole.
+    SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");
 
     SetIcon(options.icon);
     SDL_SetWindowMinimumSize(window, SmallestSide, SmallestSide);

@@ -1,5 +1,6 @@
 #include "engine/graphics/window/WindowInput.h"
 
+#include "core/Utf8.h"
 #include "engine/input/RawInput.h"
 
 #include <SDL.h>
@@ -70,6 +71,15 @@ void ReportFinger(const SDL_TouchFingerEvent& event, const WindowMapping& mappin
         RawInput::FingerUp(event.fingerId, point);
 }
 
+// Input methods tell which characters the next choice is for, or only a place among them with a length of 0 or -1, or
+// nothing: -1 for both.
+void ReportComposition(const char* text, int start, int length)
+{
+    const int characters = static_cast<int>(Utf8::Length(text));
+    const int first = start < 0 ? characters : std::min(start, characters);
+    RawInput::TextComposing({text, first, std::clamp(first + length, first, characters)});
+}
+
 } // namespace
 
 Box WindowMapping::ShownArea() const
@@ -122,7 +132,10 @@ void ReportInput(const SDL_Event& event, const WindowMapping& mapping)
     case SDL_TEXTINPUT:
         return RawInput::TextTyped(event.text.text);
     case SDL_TEXTEDITING:
-        return RawInput::TextComposing(event.edit.text);
+        return ReportComposition(event.edit.text, event.edit.start, event.edit.length);
+    case SDL_TEXTEDITING_EXT:
+        ReportComposition(event.editExt.text, event.editExt.start, event.editExt.length);
+        return SDL_free(event.editExt.text);
     }
 }
 

@@ -1,6 +1,7 @@
 #include "engine/graphics/window/WindowInput.h"
 
 #include "engine/input/Input.h"
+#include "engine/input/RawInput.h"
 #include "engine/testing/EngineTest.h"
 #include "engine/testing/Trace.h"
 
@@ -51,6 +52,25 @@ TEST_F(WindowInputTest, AClaimedKeyIsToldByItsPlaceWhenItGoesDownAndUp)
     for (const Uint32 type : {SDL_KEYDOWN, SDL_KEYUP})
         Report({.key = {.type = type, .keysym = {.scancode = SDL_SCANCODE_D, .sym = SDLK_e}}});
     EXPECT_EQ(Trace::Heard(), "down up");
+}
+
+TEST_F(WindowInputTest, AnInputMethodTellsWhatItsNextChoiceIsFor)
+{
+    struct Case {
+        int start;
+        int length;
+        std::pair<int, int> choice;
+    };
+    RawInput::SetTypingArea(Box::Unit());
+    for (const auto& [start, length, choice] :
+         {Case{1, 2, {1, 3}}, {1, 0, {1, 1}}, {1, -1, {1, 1}}, {-1, -1, {3, 3}}}) {
+        Report({.edit = {.type = SDL_TEXTEDITING, .text = "夜里見", .start = start, .length = length}});
+        EXPECT_EQ(std::pair(Input::Composing().start, Input::Composing().end), choice) << start << ", " << length;
+    }
+
+    const std::string longText = "今晚也在台下等你來聽這一首歌";
+    Report({.editExt = {.type = SDL_TEXTEDITING_EXT, .text = SDL_strdup(longText.c_str()), .start = 14}});
+    EXPECT_EQ(Input::Composing().text, longText);
 }
 
 TEST(WindowScreen, ANarrowWindowGetsBars)
