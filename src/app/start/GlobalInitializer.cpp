@@ -32,10 +32,10 @@ constexpr int FrameRate = 60;
 // Downloads never ask, and make their own pauses between attempts. Those without a display say why the game waits.
 Task<bool> RetryDownload(Orvel::Network::RequestException error)
 {
-    if (error.Code() == Orvel::Network::RequestException::CannotStore)
-        Toast::Get().Show("無法儲存下載的資料：儲存空間不足，或資料夾無法寫入。");
-    else if (!FindFirst<DownloadModule>())
-        Toast::Get().Show("連線不太順，稍後會自動重試。");
+    if (!FindFirst<DownloadModule>())
+        Toast::Get().Show(error.Code() == Orvel::Network::RequestException::CannotStore
+                              ? "無法儲存下載的資料：儲存空間不足，或資料夾無法寫入。"
+                              : "連線不太順，稍後會自動重試。");
     return DoneTask(true);
 }
 

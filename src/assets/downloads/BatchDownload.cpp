@@ -79,8 +79,10 @@ Task<> BatchDownload::FetchAsync(std::size_t worker, DownloadFile file)
         .OnProgress =
             [&](float progress) {
                 const auto arrivedSize = static_cast<std::int64_t>(static_cast<double>(progress) * file.Size);
-                if (state.arrivedSize > 0 && arrivedSize > state.arrivedSize)
-                    state.trouble.reset(); // Bytes are flowing again.
+                const bool isFlowing = state.arrivedSize > 0 && arrivedSize > state.arrivedSize;
+                // Whether a full disk has room again shows only when the file is whole.
+                if (isFlowing && state.trouble && state.trouble->Code() != RequestException::CannotStore)
+                    state.trouble.reset();
                 state.arrivedSize = arrivedSize;
             },
         .OnFailure = [&](const RequestException& error) { state = {.trouble = error}; },

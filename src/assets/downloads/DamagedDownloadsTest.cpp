@@ -14,6 +14,8 @@ namespace fs = std::filesystem;
 using Orvel::AssetManagement::DownloadLedger;
 using Orvel::AssetManagement::DownloadStore;
 using Orvel::Network::RequestException;
+using testing::Each;
+using testing::HasSubstr;
 
 void Garble(const fs::path& file)
 {
@@ -122,6 +124,24 @@ TEST_F(DamagedDownloadsTest, PicturesThatDoNotComeHoldUpNoOthersFailSoonAndAreTr
 
     RevisionManager::Instance()->AssetBaseUrlGetter = address;
     EXPECT_NE(Await(LoadAsync(1)), nullptr);
+}
+
+TEST_F(DamagedDownloadsTest, AListThatCannotBeWrittenStopsNothingAndIsWrittenLater)
+{
+    Download("whole");
+    const fs::path list = Places::Persistent() / RevisionManager::FileName;
+    remove(list);
+    create_directories(list / "in the way");
+    RevisionManager::Instance()->DeleteFiles([](const std::string& path, int) { return path == "whole"; });
+    EXPECT_FALSE(exists(Places::Persistent() / "whole.enc"));
+    Download("large");
+    RevisionManager::Instance()->OnBatchDownloadCompleted();
+    EXPECT_THAT(TakeErrors(), Each(HasSubstr("Cannot write")));
+
+    remove_all(list);
+    StartAgain();
+    EXPECT_TRUE(IsListed("large"));
+    EXPECT_FALSE(IsListed("whole"));
 }
 
 TEST_F(DamagedDownloadsTest, AFileThatCannotBeWrittenIsNotBlamedOnTheConnection)

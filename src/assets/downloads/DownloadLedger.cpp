@@ -3,6 +3,7 @@
 #include "core/Files.h"
 #include "core/Log.h"
 #include "core/Serializer.h"
+#include "engine/base/OnExit.h"
 #include "shared/resources/ResourceList.h"
 
 #include <fstream>
@@ -97,10 +98,18 @@ void DownloadLedger::Write()
         fingerprints = Serialize(_fingerprints);
     state.unlock();
 
+    // What a full disk does not take is left for the next time.
+    OnExit keep([&] {
+        const std::lock_guard lock(_state);
+        _hasUnwrittenFingerprints |= fingerprints.has_value();
+        if (!_unwrittenList)
+            _unwrittenList = list;
+    });
     if (fingerprints)
         WriteFile(_folder / FingerprintsFileName, *fingerprints);
     if (list)
         WriteFile(_folder / ResourceListFileName, *list);
+    keep.Never();
 }
 
 void DownloadLedger::DeleteFiles()

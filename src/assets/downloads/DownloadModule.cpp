@@ -81,8 +81,10 @@ Task<> DownloadModule::FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> 
             troubleSeconds += Clock::RealDelta();
         }
         const bool isStuck = trouble && troubleSeconds >= PatienceSeconds;
-        // The notice blames the connection; a full disk has a toast of its own.
-        _troubleNotice->SetActive(trouble && trouble->Code() != Orvel::Network::RequestException::CannotStore);
+        const bool isDiskFull = trouble && trouble->Code() == Orvel::Network::RequestException::CannotStore;
+        _troubleNotice->SetActive(trouble);
+        _connectionText->SetActive(!isDiskFull);
+        _diskText->SetActive(isDiskFull);
         _giveUpButton->GetNode()->SetActive(isStuck);
         if (!isStuck)
             roomForTheButton.reset();

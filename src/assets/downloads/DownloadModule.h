@@ -35,6 +35,8 @@ private:
     Wired<Label> _sizeText{this, "_sizeText"};
     Wired<EbbingLake> _lake{this, "_lake"};
     Wired<Node> _troubleNotice{this, "_troubleNotice"};
+    Wired<Node> _connectionText{this, "_connectionText"};
+    Wired<Node> _diskText{this, "_diskText"};
     Wired<Button> _giveUpButton{this, "_giveUpButton"};
     std::size_t _litCount = 0;
 };

@@ -5,6 +5,7 @@
 #include "assets/testing/ResourceServer.h"
 #include "core/Cipher.h"
 #include "core/Files.h"
+#include "core/Places.h"
 #include "engine/graphics/Image.h"
 #include "engine/graphics/Renderer.h"
 #include "engine/scene/Scenes.h"
@@ -17,6 +18,7 @@ using testing::ElementsAre;
 using testing::IsEmpty;
 
 constexpr std::string_view TroubleNotice = "連線不太順";
+constexpr std::string_view FullDiskNotice = "儲存空間不足";
 
 class DownloadModuleTest : public PopupTest {
 protected:
@@ -145,6 +147,26 @@ TEST_F(DownloadModuleTest, APlayerWhoIsStuckForLongMayGiveUp)
     EXPECT_THAT([&] { Await(download); },
                 testing::Throws<RequestException>(testing::Property(&RequestException::Code, 404)));
     EXPECT_THAT(Missing(), ElementsAre(files[1].Path));
+    ExpectAllTakenDown();
+}
+
+TEST_F(DownloadModuleTest, AFullDiskIsNamedOffersAWayOutAndIsOverOnceThereIsRoom)
+{
+    const auto files = Offer({100});
+    // No file can be written where one lies in place of the folder.
+    const auto obstacle = Places::Persistent() / "plain";
+    WriteTextFile(obstacle, "");
+    Tell("file 0.bin slow 3");
+    Tell("file 0.bin slow 3");
+    const Task<> download = DownloadModule::DownloadAsync(files, 1, true);
+    StepUntil([] { return Shows(FullDiskNotice); });
+    StepUntil([] { return !Shows(FullDiskNotice) || Labelled("中斷"); });
+    EXPECT_TRUE(Shows(FullDiskNotice));
+    EXPECT_FALSE(Shows(TroubleNotice));
+
+    std::filesystem::remove(obstacle);
+    Await(download);
+    EXPECT_THAT(Missing(), IsEmpty());
     ExpectAllTakenDown();
 }
 

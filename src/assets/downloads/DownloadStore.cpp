@@ -122,7 +122,8 @@ DownloadStore::Versions DownloadStore::ReadList() const
 void DownloadStore::WriteList() const
 {
     _ledger->SetList(Serialize(_items));
-    _ledger->Write();
+    // A full disk is no reason to stop: the next writing makes up for it.
+    RunGuarded([this] { _ledger->Write(); });
 }
 
 } // namespace Orvel::AssetManagement
