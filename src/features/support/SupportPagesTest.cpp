@@ -1,4 +1,5 @@
 #include "app/links/CustomHrefCommand.h"
+#include "app/title/testing/TitleTest.h"
 #include "engine/app/Screen.h"
 #include "engine/canvas/Rect.h"
 #include "engine/text/Label.h"
@@ -6,6 +7,20 @@
 #include "net/testing/ScreenTest.h"
 
 namespace {
+
+constexpr const char* TopicWithLink = "鑽石商店開張，收銀機是假的";
+
+Vector2 PlaceOfLink(Ref<Node> topics)
+{
+    const auto texts = topics->FindAll<Label>();
+    const auto isOnLink = [&](Vector2 point) {
+        return std::ranges::any_of(texts, [point](const Ref<Label>& text) { return text->LinkAt(point).has_value(); });
+    };
+    Vector2 point = Screen::Size() * 0.1f;
+    while (point.y < Screen::Size().y && !isOnLink(point))
+        point.y += 10;
+    return point;
+}
 
 class SupportPagesTest : public ScreenTest {
 protected:
@@ -59,19 +74,29 @@ TEST_F(SupportPagesTest, TheLinkInATopicLeadsOn)
 {
     _server.Command("clock 2025-03-01 20:00");
     Follow("popup:SupportPopup");
-    Press("鑽石商店開張，收銀機是假的");
+    Press(TopicWithLink);
     AwaitText("前往鑽石商店");
     Settle();
-    const auto texts = Named("topics")->FindAll<Label>();
-    const auto isOnLink = [&](Vector2 point) {
-        return std::ranges::any_of(texts, [point](const Ref<Label>& text) { return text->LinkAt(point).has_value(); });
-    };
-    Vector2 point = Screen::Size() * 0.1f;
-    while (point.y < Screen::Size().y && !isOnLink(point))
-        point.y += 10;
-    TapAt(point);
+    TapAt(PlaceOfLink(Named("topics")));
     AwaitScreen("DiamondShop");
-    EXPECT_FALSE(Shows("鑽石商店開張，收銀機是假的"));
+    EXPECT_FALSE(Shows(TopicWithLink));
+}
+
+using SupportOnTitleTest = TitleTest;
+
+TEST_F(SupportOnTitleTest, TheLinkInATopicAsksForTheLogin)
+{
+    _server.Command("clock 2025-03-01 20:00");
+    LoadTitle();
+    SkipOpening();
+    CustomHrefCommand::Execute("popup:SupportPopup");
+    Press(TopicWithLink);
+    AwaitText("前往鑽石商店");
+    Settle();
+    TapAt(PlaceOfLink(Named("topics")));
+    Settle();
+    EXPECT_TRUE(Shows("登入之後才能前往。"));
+    EXPECT_TRUE(Shows(TopicWithLink));
 }
 
 TEST_F(SupportPagesTest, NewsLieUnderTheirTabsAndBannersAreReadOnceSeen)

@@ -3,6 +3,9 @@
 #include "app/links/LinkTargets.h"
 #include "app/links/TextLinkNotifier.h"
 #include "app/support/ContactPopup.h"
+#include "app/title/TitlePresenter.h"
+#include "engine/scene/Scenes.h"
+#include "engine/services/Toast.h"
 #include "features/support/CategoryCarousel.h"
 #include "features/support/faq/FAQCategorySearchView.h"
 #include "features/support/faq/FAQKeywordSearchView.h"
@@ -44,12 +47,29 @@ std::vector<FAQ> MostAccessed(std::vector<FAQ> questions)
     return questions;
 }
 
+// Web pages and these popups open for everybody. All else asks the server, which refuses without a login.
+bool NeedsLogin(const CustomHrefCommand& link)
+{
+    constexpr std::array<std::string_view, 3> OpenToAll{"HelpPopup", "SupportPopup", "SimplePopup"};
+    if (link.HrefType() == CustomHrefType::Popup)
+        return std::ranges::count(OpenToAll, LinkItems(link.Value()).Name()) == 0;
+    return link.HrefType() == CustomHrefType::Scene || link.HrefType() == CustomHrefType::Information;
+}
+
+void Follow(const CustomHrefCommand& link)
+{
+    if (NeedsLogin(link) && FindFirst<TitlePresenter>())
+        Toast::Get().Show("登入之後才能前往。");
+    else
+        link.Execute();
+}
+
 } // namespace
 
 void TopicsListCell::OnStart()
 {
     const auto notifier = ContentNode()->Add<TextLinkNotifier>();
-    notifier->OnClickLinkAsCustomHref().Subscribe(this, [](const CustomHrefCommand& link) { link.Execute(); });
+    notifier->OnClickLinkAsCustomHref().Subscribe(this, Follow);
 }
 
 Task<> SupportPopup::ShowAsync()
