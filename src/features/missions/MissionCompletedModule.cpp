@@ -1,10 +1,13 @@
 #include "features/missions/MissionCompletedModule.h"
 
 #include "core/Log.h"
+#include "engine/scene/Scenes.h"
 #include "engine/tasks/Waits.h"
 #include "features/missions/MissionCompletedCell.h"
 #include "features/missions/panels/MissionPanelPresenterBase.h"
 #include "framework/PerLogin.h"
+#include "framework/appbase/TipsPopUp.h"
+#include "framework/input/InputBlockController.h"
 #include "framework/popup/PopupRoot.h"
 #include "framework/scene/SceneFiles.h"
 #include "framework/scene/SceneManager.h"
@@ -41,8 +44,11 @@ template <class Table> void QueueCleared(const std::vector<int>& ids)
     }
 }
 
+// The screen that is loading may begin with HELP.
 bool IsHeldBack()
 {
+    if (SceneManager::IsLoading() || FindFirst<TipsPopUp>())
+        return true;
     const Ref<IModule> screen = SceneManager::CurrentScene();
     return screen && Orvel::Scene::TypeOf(screen).HasMark<HoldsNoticesBackAttribute>();
 }
@@ -63,9 +69,10 @@ void MissionCompletedModule::Play(const std::vector<int>& missionIds, const std:
 
 Task<> MissionCompletedModule::PlayAsync(AchievementNotifyType type)
 {
-    // A mini-game calls for its own when it has revealed its result.
+    // A mini-game calls for its own when it has revealed its result. Input is blocked from a change of screen until the
+    // HELP that follows it has opened.
     if (type == AchievementNotifyType::Default && IsHeldBack())
-        co_await Until(Owner::Program(), [] { return !IsHeldBack(); });
+        co_await Until(Owner::Program(), [] { return !IsHeldBack() && !InputBlockController::IsBlocking(); });
     const auto groups = TakeCleared(type);
     if (groups.empty())
         co_return;

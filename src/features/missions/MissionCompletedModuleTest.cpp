@@ -1,6 +1,8 @@
 #include "features/missions/MissionCompletedModule.h"
 
-#include "engine/testing/WidgetTest.h"
+#include "assets/testing/LocalResources.h"
+#include "framework/appbase/TipsPopUp.h"
+#include "framework/popup/testing/PopupTest.h"
 #include "master/missions/MissionMaster.h"
 #include "master/testing/FillTable.h"
 #include "ui/items/testing/ItemsTest.h"
@@ -40,6 +42,27 @@ TEST_F(MissionCompletedModuleTest, GroupsFollowOneAnotherAndAMiniGamesNoticeWait
     StepSeconds(1);
     EXPECT_TRUE(Shows("送出讚"));
     EXPECT_FALSE(Shows("演奏一首")) << "told twice";
+}
+
+using MissionNoticeAndHelpTest = PopupTest;
+
+TEST_F(MissionNoticeAndHelpTest, ANoticeWaitsUntilHelpIsClosedAndComesOnce)
+{
+    FillTable<AchievementMaster>({{.Id = 1, .Title = "第一百階"}});
+    const LocalResources resources{{{"ondemand/tips/Home_00.jpg", LocalResources::Png(1, 1)}}};
+    const Task<> help = TipsPopUp::ShowAsync(CommonTextType::Help, "ondemand/tips/Home_{0:00}.jpg");
+    StepUntil([] { return Shows("關閉"); });
+    MissionCompletedModule::Play({}, {1});
+    MissionCompletedModule::Play({}, {});
+    StepSeconds(3);
+    EXPECT_FALSE(Named("MissionCompletedModule"));
+
+    Press("關閉");
+    Await(help);
+    StepUntil([] { return Shows("第一百階"); });
+    StepUntil([] { return !Named("MissionCompletedModule"); });
+    StepSeconds(1);
+    EXPECT_FALSE(Named("MissionCompletedModule"));
 }
 
 using MissionRewardNoticeTest = ItemsTest;
