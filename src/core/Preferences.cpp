@@ -51,6 +51,11 @@ std::string Preferences::Get(std::string_view key)
     return value ? *value : "";
 }
 
+std::vector<std::string> Preferences::Values()
+{
+    return Entries().Values();
+}
+
 void Preferences::Set(std::string_view key, std::string_view value)
 {
     Entries()[std::string(key)] = value;

@@ -2,6 +2,7 @@
 
 #include <string>
 #include <string_view>
+#include <vector>
 
 namespace Engine {
 
@@ -11,6 +12,8 @@ public:
     static bool Has(std::string_view key);
     // Empty when the key is missing.
     static std::string Get(std::string_view key);
+    // Those of all keys.
+    static std::vector<std::string> Values();
     static void Set(std::string_view key, std::string_view value);
     static void Delete(std::string_view key);
     static void DeleteAll();

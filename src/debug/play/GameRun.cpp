@@ -30,6 +30,7 @@
 #include "framework/adv/ADVInstanceManager.h"
 #include "framework/appbase/TipsSaveData.h"
 #include "framework/popup/PopupContentBase.h"
+#include "framework/savedata/SaveDataManager.h"
 #include "framework/scene/DebugServer.h"
 #include "framework/scene/SceneFiles.h"
 #include "framework/scene/SceneManager.h"
@@ -88,6 +89,16 @@ void RequireWritable(const std::filesystem::path& folder)
         throw std::system_error(errno, std::generic_category(), "nothing can be saved in " + folder.string());
 }
 
+// Otherwise the title would come up with neither texts nor an account.
+void RequireKeysOf(const std::filesystem::path& dataFolder)
+{
+    if (Orvel::SaveData::SaveDataManager::IsOfOtherKey())
+        throw std::runtime_error(fmt::format(
+            "{} was written with other keys than those in {}. Put the .keys of the working tree that it comes "
+            "from there, or move the folder away to begin anew.",
+            dataFolder.string(), (ContentFolder().parent_path() / ".keys").string()));
+}
+
 // For a screen that is there to be looked at, not to be explained.
 Task<> OpenWithoutTipsAsync(std::string scene)
 {
@@ -131,6 +142,7 @@ int GameRun::Run()
     Places::SetDataFolder(dataFolder);
     if (exists(Places::Persistent()))
         RequireWritable(Places::Persistent());
+    RequireKeysOf(dataFolder);
 
     Heap::KeepFreed();
     SetUpScreenAndClock();

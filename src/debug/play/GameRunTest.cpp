@@ -1,7 +1,10 @@
 // The real program, from its command line to its exit code.
 
+#include "app/login/LoginSaveData.h"
 #include "core/Files.h"
 #include "core/Installation.h"
+#include "core/Places.h"
+#include "framework/appbase/TipsSaveData.h"
 #include "master/profile/ProfileMasters.h"
 #include "shared/resources/testing/TestResources.h"
 
@@ -66,6 +69,22 @@ TEST_F(GameRunTest, AFirstSessionEndsAtHomeAndASecondDownloadsNothingAgain)
     const auto downloadedAt = last_write_time(table);
     ExpectReachesHome();
     EXPECT_EQ(last_write_time(table), downloadedAt);
+}
+
+TEST_F(GameRunTest, DataOfOtherKeysIsToldAndLeftAlone)
+{
+    Orvel::SaveData::SaveDataManager::SetCipher("AAECAwQFBgcICQoLDA0ODw==");
+    TipsSaveData().Save();
+    LoginSaveData::Instance().Save();
+    create_directories(Data());
+    copy(Places::PreferencesFile(), Data());
+
+    int status = 0;
+    waitpid(Start({"--until", "Home"}), &status, 0);
+    EXPECT_EQ(WEXITSTATUS(status), 2);
+    EXPECT_THAT(*ReadTextFile(LogFile()), testing::HasSubstr(ContentFolder().parent_path() / ".keys"));
+    EXPECT_EQ(ReadFile(Data() / "preferences"), ReadFile(Places::PreferencesFile()));
+    EXPECT_FALSE(exists(Data() / "server"));
 }
 
 // Each moment is known by the file that has just appeared in the data folder.

@@ -18,6 +18,24 @@ const Cipher& TheCipher()
     return *cipher;
 }
 
+Bytes Decipher(const std::string& stored)
+{
+    const std::optional<Bytes> message = FromBase64(stored);
+    if (!message)
+        throw SerializationError("The entry is not Base64");
+    return TheCipher().Decrypt(*message);
+}
+
+// A wrong key now and then gives something too, but no record.
+bool IsReadable(const std::string& stored)
+{
+    try {
+        return AsText(Decipher(stored)).starts_with('{');
+    } catch (const std::exception&) {
+        return false;
+    }
+}
+
 // A value that could not be flushed must not reach the disk with somebody else's flush.
 void Store(const std::string& key, const std::string& value)
 {
@@ -46,6 +64,14 @@ void SaveDataManager::SetCipherFromConfig()
     cipher = Config::Instance().SaveDataCipher();
 }
 
+bool SaveDataManager::IsOfOtherKey()
+{
+    const std::vector<std::string> entries = Preferences::Values();
+    const std::size_t readable = std::ranges::count_if(entries, IsReadable);
+    const std::size_t unreadable = entries.size() - readable;
+    return unreadable > 1 && unreadable > readable;
+}
+
 void SaveDataManager::DeleteAll()
 {
     Preferences::DeleteAll();
@@ -62,10 +88,7 @@ void SaveDataManager::Load(const Codec& type, void* record)
     if (stored.empty())
         return;
     try {
-        const std::optional<Bytes> message = FromBase64(stored);
-        if (!message)
-            throw SerializationError("The entry is not Base64");
-        ReadJson(AsText(TheCipher().Decrypt(*message)), type, record);
+        ReadJson(AsText(Decipher(stored)), type, record);
     } catch (const std::exception& cause) {
         throw SaveDataSerializeException(KeyOf(type), cause.what());
     }

@@ -28,6 +28,9 @@ public:
     static void SetCipher(std::string_view keyText);
     static void SetCipherFromConfig();
 
+    // Whether most of what is stored was written with another key. A single entry that cannot be read is only damaged.
+    static bool IsOfOtherKey();
+
     // Empties the whole of the preferences; the disk follows with the next flush.
     static void DeleteAll();
 

@@ -56,6 +56,20 @@ TEST(SaveData, AnUnreadableEntryCountsAsNoneAndStays)
     }
 }
 
+TEST(SaveData, AnotherKeyIsToldFromADamagedEntry)
+{
+    Seen{.Scenes = {"Home"}}.Save();
+    for (const char* other : {"second", "third"})
+        Preferences::Set(other, Preferences::Get(Key));
+    Preferences::Set("second", "abcd");
+    EXPECT_FALSE(SaveDataManager::IsOfOtherKey());
+
+    SaveDataManager::SetCipher("AAECAwQFBgcICQoLDA0ODw==");
+    EXPECT_TRUE(SaveDataManager::IsOfOtherKey());
+    Preferences::DeleteAll();
+    EXPECT_FALSE(SaveDataManager::IsOfOtherKey());
+}
+
 TEST(SaveData, AFailedSaveLeavesTheFormerValue)
 {
     Seen{.AddedLater = 1}.Save();
