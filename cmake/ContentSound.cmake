@@ -12,8 +12,16 @@ list(APPEND RENDERER ${SOUND}/recipes.txt
     ${CMAKE_SOURCE_DIR}/src/engine/audio/sheet/CueSheetBuilder.cpp
     ${CMAKE_SOURCE_DIR}/src/engine/audio/sheet/CueSheetFile.cpp)
 
-# A song takes most of a gigabyte while it is mixed.
-set_property(GLOBAL APPEND PROPERTY JOB_POOLS sound=4)
+# A song takes 600 MB while it is mixed. Together they are to take no more than a third of the machine's memory, for the
+# drawing programs run beside them.
+cmake_host_system_information(RESULT megabytes QUERY TOTAL_PHYSICAL_MEMORY)
+math(EXPR songs_at_once "${megabytes} / 3 / 600")
+if(songs_at_once LESS 1)
+    set(songs_at_once 1)
+elseif(songs_at_once GREATER 4)
+    set(songs_at_once 4)
+endif()
+set_property(GLOBAL APPEND PROPERTY JOB_POOLS sound=${songs_at_once})
 
 # add_banks(TARGET SOURCE_FOLDER OUTPUT_ROOT PATTERN...)
 function(add_banks target source root)
