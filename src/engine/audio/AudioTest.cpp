@@ -139,7 +139,7 @@ TEST_P(SoundOutputTest, RunsTheMixerInRealTime)
     setenv("SDL_AUDIODRIVER", GetParam(), true);
     Mixer mixer;
     SoundOutput output(mixer);
-    EXPECT_EQ(AudioDevice::Open(mixer) != nullptr, GetParam() == std::string_view("dummy"));
+    EXPECT_EQ(AudioDevice::Open() != nullptr, GetParam() == std::string_view("dummy"));
 
     const auto start = std::chrono::steady_clock::now();
     const auto elapsed = [&] { return std::chrono::steady_clock::now() - start; };
@@ -149,6 +149,21 @@ TEST_P(SoundOutputTest, RunsTheMixerInRealTime)
     }
     EXPECT_GE(mixer.HeardTime(), 100 * SamplesPerMs);
     EXPECT_GT(elapsed(), std::chrono::milliseconds(70));
+}
+
+TEST(SoundOutput, GoesByTheMachinesClockWithoutADevice)
+{
+    setenv("SDL_AUDIODRIVER", "none", true);
+    Mixer mixer;
+    SoundOutput output(mixer);
+    SoundOutput::Moment now = std::chrono::steady_clock::now();
+    output.FollowRealTime(now);
+    for (int frame = 1; frame <= 600; ++frame) {
+        output.FollowRealTime(now += std::chrono::microseconds(16'667));
+        ASSERT_NEAR(mixer.HeardTime(), frame * SampleRate / 60, SamplesPerMs);
+    }
+    output.FollowRealTime(now += std::chrono::hours(8));
+    EXPECT_EQ(mixer.HeardTime() / SampleRate, 11);
 }
 
 } // namespace

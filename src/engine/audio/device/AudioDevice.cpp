@@ -14,29 +14,50 @@ namespace {
 constexpr int BlockSamples = 256;
 
 // Asked for such a short block alone, PulseAudio orders no more than that for the whole way, and runs dry dozens of
-// times a second. With this much in its queue it keeps up. A player's own choice holds.
+// times a second. With this much in its queue it keeps up.
+constexpr const char* QueueVariable = "PULSE_LATENCY_MSEC";
+constexpr const char* QueueMs = "20";
+
+constexpr const char* PulseAudio = "pulseaudio";
+
 int QueueSamples()
 {
-    if (std::string_view(SDL_GetCurrentAudioDriver()) != "pulseaudio")
+    if (std::string_view(SDL_GetCurrentAudioDriver()) != PulseAudio)
         return 0;
-    constexpr const char* Variable = "PULSE_LATENCY_MSEC";
-    setenv(Variable, "20", false);
-    return std::clamp(std::atoi(std::getenv(Variable)), 0, 1000) * SamplesPerMs;
+    return std::clamp(std::atoi(std::getenv(QueueVariable)), 0, 1000) * SamplesPerMs;
 }
 
-double ToSeconds(std::chrono::steady_clock::time_point moment)
+double ToSeconds(AudioDevice::Moment moment)
 {
     return std::chrono::duration<double>(moment.time_since_epoch()).count();
 }
 
 } // namespace
 
-std::unique_ptr<AudioDevice> AudioDevice::Open(Mixer& mixer)
+void AudioDevice::Prepare()
 {
-    if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0)
+    setenv(QueueVariable, QueueMs, false); // a player's own choice holds
+}
+
+std::unique_ptr<AudioDevice> AudioDevice::Open()
+{
+    // The first try takes the player's choice or SDL's, and later ones keep to what has opened: while a sound server
+    // restarts, SDL would settle for the bare card, and the server could not have it back. Where nothing has opened,
+    // only a server can still come, and ALSA would complain in the terminal at every try.
+    const char* choice = SDL_GetHint(SDL_HINT_AUDIODRIVER);
+    static std::string driver = choice ? choice : "";
+    std::unique_ptr<AudioDevice> device = OpenWith(driver);
+    if (driver.empty())
+        driver = device ? SDL_GetCurrentAudioDriver() : PulseAudio;
+    return device;
+}
+
+std::unique_ptr<AudioDevice> AudioDevice::OpenWith(const std::string& driver)
+{
+    if (SDL_AudioInit(driver.empty() ? nullptr : driver.c_str()) != 0)
         return nullptr;
 
-    std::unique_ptr<AudioDevice> device(new AudioDevice(mixer, QueueSamples()));
+    std::unique_ptr<AudioDevice> device(new AudioDevice(QueueSamples()));
     SDL_AudioSpec format{};
     format.freq = SampleRate;
     format.format = AUDIO_F32SYS;
@@ -58,18 +79,41 @@ AudioDevice::~AudioDevice()
 {
     if (_id != 0)
         SDL_CloseAudioDevice(_id);
-    SDL_QuitSubSystem(SDL_INIT_AUDIO);
+    SDL_AudioQuit();
 }
 
-std::int64_t AudioDevice::HeardAt(std::chrono::steady_clock::time_point moment) const
+std::optional<std::int64_t> AudioDevice::DelayAt(Moment moment) const
 {
-    const std::lock_guard lock(_clockMutex);
-    return _clock.HeardAt(ToSeconds(moment));
+    const std::lock_guard lock(_mutex);
+    return Delay(moment);
 }
 
-bool AudioDevice::IsWorking() const
+std::optional<std::int64_t> AudioDevice::HeardAt(Moment moment) const
 {
-    return SDL_GetAudioDeviceStatus(_id) != SDL_AUDIO_STOPPED;
+    const std::lock_guard lock(_mutex);
+    const auto delay = _mixer ? Delay(moment) : std::nullopt;
+    return delay ? std::optional(_mixer->RenderedTime() - *delay) : std::nullopt;
+}
+
+std::optional<std::int64_t> AudioDevice::Delay(Moment moment) const
+{
+    const auto heard = _clock.HeardAt(ToSeconds(moment));
+    // SDL goes on asking in the name of a device that has gone.
+    if (!heard || SDL_GetAudioDeviceStatus(_id) == SDL_AUDIO_STOPPED)
+        return std::nullopt;
+    return _askedSamples - *heard;
+}
+
+void AudioDevice::Play(Mixer& mixer)
+{
+    const std::lock_guard lock(_mutex);
+    _mixer = &mixer;
+}
+
+void AudioDevice::Stop()
+{
+    const std::lock_guard lock(_mutex);
+    _mixer = nullptr;
 }
 
 void AudioDevice::Fill(void* device, std::uint8_t* bytes, int byteCount)
@@ -77,11 +121,14 @@ void AudioDevice::Fill(void* device, std::uint8_t* bytes, int byteCount)
     auto& self = *static_cast<AudioDevice*>(device);
     const std::span samples(reinterpret_cast<StereoSample*>(bytes), byteCount / sizeof(StereoSample));
     const double now = ToSeconds(std::chrono::steady_clock::now());
-    const std::int64_t time = self._mixer.RenderedTime();
-    self._mixer.Render(samples);
 
-    const std::lock_guard lock(self._clockMutex);
-    self._clock.NoteRequest(now, time, static_cast<int>(samples.size()));
+    const std::lock_guard lock(self._mutex);
+    if (self._mixer)
+        self._mixer->Render(samples);
+    else
+        std::ranges::fill(samples, StereoSample{});
+    self._clock.NoteRequest(now, self._askedSamples, static_cast<int>(samples.size()));
+    self._askedSamples += std::ssize(samples);
 }
 
 } // namespace Engine

@@ -10,26 +10,40 @@ namespace Engine {
 
 class Mixer;
 
-// The machine's sound output. While it is open it renders the mixer, on a thread of its own.
+// The machine's sound output. While it is open, a thread of its own asks for samples. They are silence until it is
+// given a mixer.
 class AudioDevice {
 public:
-    // Null when the machine has none.
-    static std::unique_ptr<AudioDevice> Open(Mixer& mixer);
+    using Moment = std::chrono::steady_clock::time_point;
+
+    // On the main thread, before the first is opened.
+    static void Prepare();
+    // Null when the machine has none. Opening and closing last as long as the sound server likes, and one that hangs
+    // never answers.
+    static std::unique_ptr<AudioDevice> Open();
     ~AudioDevice();
 
-    // The mixer's time that is heard at that moment.
-    std::int64_t HeardAt(std::chrono::steady_clock::time_point moment) const;
-    // False once it has been unplugged.
-    bool IsWorking() const;
+    // How many samples it still holds that are heard before those for which it asks next. Nothing unless it runs:
+    // neither just after opening, nor once it has been unplugged or its server has ended.
+    std::optional<std::int64_t> DelayAt(Moment moment) const;
+
+    // From now on it renders the mixer, which nobody else may do until it is stopped.
+    void Play(Mixer& mixer);
+    void Stop();
+    // The mixer's time that is heard at that moment. Nothing unless it runs and plays.
+    std::optional<std::int64_t> HeardAt(Moment moment) const;
 
 private:
-    AudioDevice(Mixer& mixer, int queuedSamples) : _mixer(mixer), _clock(queuedSamples) {}
+    explicit AudioDevice(int queuedSamples) : _clock(queuedSamples) {}
 
+    static std::unique_ptr<AudioDevice> OpenWith(const std::string& driver);
+    std::optional<std::int64_t> Delay(Moment moment) const;
     static void Fill(void* device, std::uint8_t* bytes, int byteCount);
 
-    Mixer& _mixer;
     std::uint32_t _id = 0;
-    mutable std::mutex _clockMutex;
+    mutable std::mutex _mutex;
+    Mixer* _mixer = nullptr;
+    std::int64_t _askedSamples = 0; // by which its clock counts
     DeviceClock _clock;
 };
 

@@ -5,6 +5,12 @@
 #include <utility>
 
 namespace Engine {
+namespace {
+
+// The largest buffer that is usual lasts 170 ms.
+constexpr double LongestWaitSeconds = 0.25;
+
+} // namespace
 
 void DeviceClock::NoteRequest(double seconds, std::int64_t time, int count)
 {
@@ -17,6 +23,8 @@ void DeviceClock::NoteRequest(double seconds, std::int64_t time, int count)
 
     // A device with a large buffer asks for several blocks in one go, much quicker than it plays them.
     const double sinceLast = seconds - std::exchange(_lastRequestSeconds, seconds);
+    if (sinceLast > LongestWaitSeconds)
+        _asksSinceSeconds = seconds;
     if (_anchor && sinceLast * SampleRate < count / 4) {
         _burst += count;
         return;
@@ -36,9 +44,13 @@ void DeviceClock::NoteRequest(double seconds, std::int64_t time, int count)
                                    SampleRate - LargestPaceError, SampleRate + LargestPaceError);
 }
 
-std::int64_t DeviceClock::HeardAt(double seconds) const
+std::optional<std::int64_t> DeviceClock::HeardAt(double seconds) const
 {
-    return _anchor ? std::llround(Predict(seconds)) : 0;
+    // Some outputs fill their queue when they are opened, and then play nothing for two seconds.
+    const bool keepsAsking = _lastRequestSeconds - _asksSinceSeconds > LongestWaitSeconds;
+    if (!keepsAsking || seconds - _lastRequestSeconds > LongestWaitSeconds)
+        return std::nullopt;
+    return std::llround(Predict(seconds));
 }
 
 } // namespace Engine

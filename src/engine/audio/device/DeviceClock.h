@@ -15,10 +15,11 @@ public:
     // A sound server has `queued` samples waiting once it got a block. Otherwise a block waits for the one before it.
     explicit DeviceClock(int queued = 0) : _queued(queued) {}
 
-    // At `seconds` the device asked for `count` samples, the first of them being the mixer's `time`.
+    // At `seconds` the device asked for `count` samples, the first of them being number `time`.
     void NoteRequest(double seconds, std::int64_t time, int count);
-    // The mixer's time that is heard at `seconds`.
-    std::int64_t HeardAt(double seconds) const;
+    // The sample that is heard at `seconds`. Nothing until the device has kept asking for a while, and once it has
+    // stopped.
+    std::optional<std::int64_t> HeardAt(double seconds) const;
 
 private:
     struct Moment {
@@ -32,6 +33,7 @@ private:
     std::optional<Moment> _anchor;
     double _samplesPerSecond = SampleRate;
     double _lastRequestSeconds = 0;
+    double _asksSinceSeconds = 0;
     int _burst = 0; // the samples asked for at that moment
     bool _knowsBurst = false;
 };

@@ -18,8 +18,8 @@ TEST(DeviceClock, RunsEvenlyThoughRequestsComeInBurstsAndTheDeviceDrifts)
             for (; blocks * Block / DeviceRate <= now; blocks += burst)
                 for (int i = 0; i < burst; ++i)
                     clock.NoteRequest(blocks * Block / DeviceRate, (blocks + i) * Block, Block);
-            const std::int64_t heard = clock.HeardAt(now);
-            if (frame > 5) {
+            const std::int64_t heard = clock.HeardAt(now).value_or(0);
+            if (frame > 20) {
                 ASSERT_NEAR(heard, now * DeviceRate - burst * Block, SamplesPerMs) << burst;
                 ASSERT_NEAR(heard - last, 800, SamplesPerMs / 2) << burst;
             }
@@ -36,25 +36,36 @@ TEST(DeviceClock, LearnsThePaceOfADeviceThatIsSlowOrFast)
         double now = 0;
         for (int blocks = 0; now < 15; now = ++blocks * Block / rate)
             clock.NoteRequest(now, blocks * Block, Block);
-        EXPECT_NEAR(clock.HeardAt(now), now * rate - Block, SamplesPerMs) << rate;
+        EXPECT_NEAR(clock.HeardAt(now).value(), now * rate - Block, SamplesPerMs) << rate;
     }
 }
 
 TEST(DeviceClock, ReckonsWithTheQueueOfASoundServer)
 {
     DeviceClock clock(960);
-    for (int blocks = 0; blocks < 10; ++blocks)
-        clock.NoteRequest(blocks * 256.0 / SampleRate, blocks * 256, 256);
-    EXPECT_EQ(clock.HeardAt(9 * 256.0 / SampleRate), 9 * 256 - (960 - 256));
+    for (int blocks = 0; blocks < 100; ++blocks)
+        clock.NoteRequest(1 + blocks * 256.0 / SampleRate, blocks * 256, 256);
+    EXPECT_EQ(clock.HeardAt(1 + 99 * 256.0 / SampleRate), 99 * 256 - (960 - 256));
 }
 
-TEST(DeviceClock, StartsOverAfterTheMachineHasSlept)
+TEST(DeviceClock, KnowsNothingUnlessTheDeviceKeepsAsking)
 {
     DeviceClock clock;
-    clock.NoteRequest(10, 0, 256);
-    clock.NoteRequest(500, 256, 256);
+    int blocks = 0;
+    const auto askFor = [&](double start, double seconds) {
+        for (double elapsed = 0; elapsed < seconds; elapsed += 256.0 / SampleRate)
+            clock.NoteRequest(start + elapsed, blocks++ * 256, 256);
+    };
+    EXPECT_EQ(clock.HeardAt(10), std::nullopt);
+    askFor(10, 0.1);
+    EXPECT_EQ(clock.HeardAt(10.1), std::nullopt);
+    askFor(12, 0.5);
+    EXPECT_NEAR(clock.HeardAt(12.5).value(), blocks * 256, 512);
+    EXPECT_EQ(clock.HeardAt(13), std::nullopt);
 
-    EXPECT_EQ(clock.HeardAt(500.001), SamplesPerMs);
+    // The machine has slept.
+    askFor(500, 0.5);
+    EXPECT_NEAR(clock.HeardAt(500.5).value(), blocks * 256, 512);
 }
 
 } // namespace

@@ -2,40 +2,114 @@
 
 #include "engine/audio/mixer/Mixer.h"
 
+#include <thread>
+
 namespace Engine {
+namespace {
+
+using namespace std::chrono_literals;
+
+// Also the time that a device gets to begin: some outputs play nothing for two seconds.
+constexpr auto TryInterval = 3s;
+
+// Opening and closing may halt for as long as a tenth of a second, and for ever when the sound server hangs. So a
+// thread of its own does it, which nobody has to wait for.
+template <class Function> std::future<std::unique_ptr<AudioDevice>> Aside(Function function)
+{
+    std::packaged_task<std::unique_ptr<AudioDevice>()> task(std::move(function));
+    auto result = task.get_future();
+    std::thread(std::move(task)).detach();
+    return result;
+}
+
+} // namespace
+
+SoundOutput::SoundOutput(Mixer& mixer) : _mixer(mixer)
+{
+    AudioDevice::Prepare();
+}
+
+SoundOutput::~SoundOutput()
+{
+    CloseDevice();
+    if (_changing.valid())
+        _changing.wait_for(1s);
+}
 
 void SoundOutput::Step(int samples)
 {
-    _device = nullptr;
-    _hasTriedDevice = false;
-    _renderedUntil.reset();
-    Render(samples);
+    CloseDevice();
+    _nextTry = {};
+    _heardUntil.reset();
+    RenderUntil(_mixer.RenderedTime() + samples);
+    _mixer.SetHeardTime(_mixer.RenderedTime());
 }
 
-void SoundOutput::FollowRealTime(SteadyClock::time_point now)
+void SoundOutput::FollowRealTime(Moment now)
 {
-    if (!std::exchange(_hasTriedDevice, true))
-        _device = AudioDevice::Open(_mixer);
-    if (_device && _device->IsWorking()) {
-        _mixer.SetHeardTime(_device->HeardAt(now));
+    if (const auto heard = _device ? _device->HeardAt(now) : std::nullopt) {
+        _mixer.SetHeardTime(*heard);
+        _heardUntil = now;
+        _nextTry = now + TryInterval;
         return;
     }
-    _device = nullptr;
 
-    // A machine that has slept does not make up for the night.
-    constexpr std::chrono::seconds LongestGap(1);
-    const SteadyClock::time_point from = std::max(_renderedUntil.value_or(now), now - LongestGap);
-    const auto due = std::chrono::floor<std::chrono::milliseconds>(now - from);
-    _renderedUntil = from + due;
-    Render(due.count() * SamplesPerMs);
+    if (_device)
+        _device->Stop();
+    FollowClock(now);
+    KeepDeviceOpen(now);
+    if (const auto delay = _device ? _device->DelayAt(now) : std::nullopt) {
+        // What it is given next is heard after this delay. The song keeps its time by leaving out as much.
+        RenderUntil(_mixer.HeardTime() + *delay);
+        _device->Play(_mixer);
+    }
 }
 
-void SoundOutput::Render(std::int64_t samples)
+void SoundOutput::FollowClock(Moment now)
+{
+    // A machine that has slept does not make up for the night.
+    const Moment from = std::max(_heardUntil.value_or(now), now - 1s);
+    const auto due = std::chrono::floor<std::chrono::milliseconds>(now - from);
+    _heardUntil = from + due;
+    const std::int64_t heard = _mixer.HeardTime() + due.count() * SamplesPerMs;
+    RenderUntil(heard);
+    _mixer.SetHeardTime(heard);
+}
+
+void SoundOutput::KeepDeviceOpen(Moment now)
+{
+    if (_changing.valid()) {
+        if (_changing.wait_for(0s) != std::future_status::ready)
+            return;
+        _device = _changing.get();
+        if (_device)
+            _nextTry = now + TryInterval;
+    }
+    if (now < _nextTry)
+        return;
+    _nextTry = now + TryInterval;
+    _changing = Aside([former = std::move(_device)]() mutable {
+        former.reset();
+        return AudioDevice::Open();
+    });
+}
+
+void SoundOutput::CloseDevice()
+{
+    if (!_device)
+        return;
+    _device->Stop();
+    _changing = Aside([former = std::move(_device)]() mutable {
+        former.reset();
+        return nullptr;
+    });
+}
+
+void SoundOutput::RenderUntil(std::int64_t time)
 {
     std::array<StereoSample, MixBlockSamples> unheard;
-    for (; samples > 0; samples -= MixBlockSamples)
-        _mixer.Render(std::span(unheard).first(std::min<std::int64_t>(samples, MixBlockSamples)));
-    _mixer.SetHeardTime(_mixer.RenderedTime());
+    for (std::int64_t left = time - _mixer.RenderedTime(); left > 0; left -= MixBlockSamples)
+        _mixer.Render(std::span(unheard).first(std::min<std::int64_t>(left, MixBlockSamples)));
 }
 
 } // namespace Engine

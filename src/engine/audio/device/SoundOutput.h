@@ -2,29 +2,35 @@
 
 #include "engine/audio/device/AudioDevice.h"
 
-#include <chrono>
+#include <future>
 
 namespace Engine {
 
-// Keeps a mixer running, and tells it once per frame how much of it has been heard.
+// Keeps a mixer running, and tells it once per frame how much of it has been heard. Without a device the machine's
+// clock stands in for it, so that a song goes on in time when the headphones are pulled out, and when they come back.
 class SoundOutput {
 public:
-    explicit SoundOutput(Mixer& mixer) : _mixer(mixer) {}
+    using Moment = AudioDevice::Moment;
+
+    explicit SoundOutput(Mixer& mixer);
+    ~SoundOutput();
 
     // A frame of the stepped clock: exactly this many samples, and no device.
     void Step(int samples);
-    using SteadyClock = std::chrono::steady_clock;
-
-    // A frame that began at `now`, in real time: by the device, or by the machine's clock when there is none.
-    void FollowRealTime(SteadyClock::time_point now);
+    // A frame that began at `now`, in real time.
+    void FollowRealTime(Moment now);
 
 private:
-    void Render(std::int64_t samples);
+    void KeepDeviceOpen(Moment now);
+    void CloseDevice();
+    void FollowClock(Moment now);
+    void RenderUntil(std::int64_t time);
 
     Mixer& _mixer;
     std::unique_ptr<AudioDevice> _device;
-    bool _hasTriedDevice = false;
-    std::optional<SteadyClock::time_point> _renderedUntil;
+    std::future<std::unique_ptr<AudioDevice>> _changing; // while one is being opened or closed
+    Moment _nextTry{};
+    std::optional<Moment> _heardUntil;
 };
 
 } // namespace Engine
