@@ -80,6 +80,7 @@ void AudioPlayer::Pause(bool isPaused)
 Playback AudioPlayer::Start()
 {
     std::shared_ptr<MixerVoice> voice = MakeVoice(_startSample);
+    const auto former = _lastVoice; // freed only after the lock, for which the device waits
     const auto lock = _mixer.Lock();
     return voice ? AddVoice(std::move(voice)) : Playback();
 }
@@ -94,11 +95,13 @@ Playback AudioPlayer::StartInStepWith(const Playback& other, float offsetSeconds
     };
 
     // Seeking takes too long to keep the device waiting for it, so the mixer may have moved on meanwhile.
+    const auto former = _lastVoice; // as above
+    std::shared_ptr<MixerVoice> voice;
     auto lock = _mixer.Lock();
     for (int tries = 1;; ++tries) {
         const std::int64_t start = wantedStart();
         lock.unlock();
-        std::shared_ptr<MixerVoice> voice = MakeVoice(start);
+        voice = MakeVoice(start);
         lock.lock();
         if (!voice)
             return {};
@@ -129,9 +132,9 @@ Playback AudioPlayer::AddVoice(std::shared_ptr<MixerVoice> voice)
 
 void AudioPlayer::Stop()
 {
+    const auto last = std::exchange(_lastVoice, nullptr);
     const auto lock = _mixer.Lock();
     StopVoices(_fader ? _fader->FadeOutMs : 0);
-    _lastVoice = nullptr;
     _hasStartFailed = false;
 }
 

@@ -93,6 +93,35 @@ TEST_F(AudioPlayerTest, TellsThePositionThatIsHeardNotTheOneThatIsMixed)
     EXPECT_EQ(playback.PositionMs(), 470);
 }
 
+TEST_F(AudioPlayerTest, RemembersPositionsForHalfASecondHoweverShortTheBlocks)
+{
+    const Playback playback = Play(Level(0.5f, 2000));
+    std::array<StereoSample, SamplesPerMs> block;
+    for (int i = 0; i < 1000; ++i)
+        mixer.Render(block);
+    mixer.SetHeardTime(501 * SamplesPerMs);
+    EXPECT_EQ(playback.PlayedSamples(), 501 * SamplesPerMs);
+}
+
+// The device's thread must not wait for the heap, so the frame frees what has ended.
+TEST_F(AudioPlayerTest, KeepsAnEndedSoundUntilTheNextFrame)
+{
+    std::weak_ptr<const Cue> cue;
+    {
+        const auto sheet = SheetOf(Level(0.5f, 10));
+        cue = sheet->Find(0);
+        player.SetCue(cue.lock());
+        player.Start();
+        player.SetCue(nullptr);
+        player.Stop();
+    }
+    std::vector<StereoSample> samples(100 * SamplesPerMs);
+    mixer.Render(samples);
+    EXPECT_FALSE(cue.expired());
+    mixer.SetHeardTime(mixer.RenderedTime());
+    EXPECT_TRUE(cue.expired());
+}
+
 TEST_F(AudioPlayerTest, StandsStillWhilePausedAndGoesOnFromThere)
 {
     const Playback playback = Play(Level(0.5f, 1000));

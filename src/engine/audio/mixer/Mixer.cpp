@@ -15,6 +15,9 @@ bool IsCategory(int category)
 
 Mixer::Mixer()
 {
+    constexpr int MostAtOnce = 256;
+    for (auto* voices : {&_voices, &_endedVoices, &_unneededVoices})
+        voices->reserve(MostAtOnce);
     _categoryVolumes.fill(1);
     AddBus(BusName::Master, {});
     AddBus(BusName::MixEcho, std::array{BusEffectKind::Echo});
@@ -42,11 +45,14 @@ void Mixer::RenderBlock(std::span<StereoSample> output)
             channel.MeanSquare = channel.MeanSquare * kept;
     }
 
-    // A voice that was over before this block rings out in it, and goes.
+    // A voice that was over before this block rings out in it, and goes as soon as there is room to lay it aside.
     std::erase_if(_voices, [&](const std::shared_ptr<MixerVoice>& voice) {
         const bool wasOver = voice->IsOver();
         voice->Render(_renderedTime, count, _categoryVolumes[voice->PlayedCue().Category]);
-        return wasOver;
+        if (!wasOver || _endedVoices.size() == _endedVoices.capacity())
+            return false;
+        _endedVoices.push_back(voice);
+        return true;
     });
 
     std::ranges::fill(output, StereoSample{});
@@ -69,6 +75,16 @@ void Mixer::SetHeardTime(std::int64_t time)
     const std::int64_t rendered = RenderedTime();
     _heardTime = std::max(_heardTime, std::min(time, rendered + LongestLead));
     _heardLead = std::max<std::int64_t>(_heardTime - rendered, 0);
+    FreeEndedVoices();
+}
+
+void Mixer::FreeEndedVoices()
+{
+    {
+        const auto lock = Lock();
+        std::swap(_endedVoices, _unneededVoices);
+    }
+    _unneededVoices.clear();
 }
 
 void Mixer::ReadOutput(std::int64_t time, std::span<StereoSample> samples) const

@@ -24,7 +24,8 @@ public:
     // that is heard may run ahead of the mix by this much.
     static constexpr std::int64_t LongestLead = 20 * SamplesPerMs;
 
-    // The time that reaches the ear now, by which all positions are told. It never goes back.
+    // The time that reaches the ear now, by which all positions are told. It never goes back. Setting it, once per
+    // frame, also frees what has ended since.
     std::int64_t HeardTime() const { return _heardTime; }
     // By how much it was ahead of the mix when it was set.
     std::int64_t HeardLead() const { return _heardLead; }
@@ -52,11 +53,16 @@ public:
 
 private:
     void RenderBlock(std::span<StereoSample> output);
+    void FreeEndedVoices();
     void MakeRoom(int limit, const std::function<bool(const MixerVoice&)>& competes);
     MixerBus* FindBus(std::string_view name);
 
     mutable std::mutex _mutex;
     std::vector<std::shared_ptr<MixerVoice>> _voices; // oldest first
+    // The device must not wait for the heap. So it only lays aside the voices that have ended, in one list of a fixed
+    // size, which is exchanged for the other to be emptied.
+    std::vector<std::shared_ptr<MixerVoice>> _endedVoices;
+    std::vector<std::shared_ptr<MixerVoice>> _unneededVoices;
     std::vector<std::unique_ptr<MixerBus>> _buses;
     std::array<float, SoundCategory::Count> _categoryVolumes;
     std::vector<StereoSample> _remembered = std::vector<StereoSample>(RememberedSamples);

@@ -9,6 +9,8 @@ namespace {
 
 // The device is never further behind the mixer than this.
 constexpr int HistorySamples = SampleRate / 2;
+// The shortest blocks last a millisecond.
+constexpr std::size_t HistoryBlocks = HistorySamples / SamplesPerMs;
 
 // Two sounds that cross with this curve are together as loud as one.
 float EqualPower(float fade)
@@ -39,6 +41,7 @@ MixerVoice::MixerVoice(std::shared_ptr<const Cue> cue, Start start)
       _fade(start.FadeInSamples > 0 ? 0 : 1),
       _fadeStep(start.FadeInSamples > 0 ? 1.0f / static_cast<float>(start.FadeInSamples) : 0)
 {
+    _history.reserve(HistoryBlocks);
 }
 
 void MixerVoice::Apply(const VoiceParameters& parameters, std::span<const std::unique_ptr<MixerBus>> buses)
@@ -98,10 +101,7 @@ void MixerVoice::Produce(std::int64_t now, std::span<StereoSample> block)
         _firstSoundTime = now;
     const double firstPosition = _source.Position();
     _source.Read(block);
-    _history.push_back({now, static_cast<int>(block.size()), firstPosition, _source.Position()});
-    // The last block before a long pause is kept: it tells the position until the sound behind it is heard.
-    while (_history.size() > 1 && _history[1].Time < now - HistorySamples)
-        _history.pop_front();
+    Remember({now, static_cast<int>(block.size()), firstPosition, _source.Position()});
 
     if (_highPass)
         _highPass->Process(block);
@@ -112,6 +112,18 @@ void MixerVoice::Produce(std::int64_t now, std::span<StereoSample> block)
         _state = State::Stopped;
     else
         _state = _source.Position() >= static_cast<double>(_source.End()) ? State::Ended : State::Playing;
+}
+
+void MixerVoice::Remember(const RenderedBlock& block)
+{
+    // The last block before a long pause is kept: it tells the position until the sound behind it is heard.
+    auto oldest = _history.begin();
+    while (_history.end() - oldest > 1 && oldest[1].Time < block.Time - HistorySamples)
+        ++oldest;
+    if (oldest == _history.begin() && _history.size() == HistoryBlocks)
+        ++oldest;
+    _history.erase(_history.begin(), oldest);
+    _history.push_back(block);
 }
 
 void MixerVoice::ApplyGain(std::span<StereoSample> block)

@@ -5,7 +5,7 @@
 #include "engine/audio/mixer/TimeStretcher.h"
 #include "engine/audio/mixer/TwoPoleFilter.h"
 
-#include <deque>
+#include <vector>
 
 namespace Engine {
 
@@ -20,7 +20,8 @@ struct MixerChannel {
     static float MeterShare(float samples);
 };
 
-// One sound on its way through the mixer. The mixer's lock guards all of it.
+// One sound on its way through the mixer. The mixer's lock guards all of it. It takes its memory when it is made, for
+// the device must not wait for the heap.
 class MixerVoice {
 public:
     enum class State { Waiting, Playing, Ended, Stopped };
@@ -68,6 +69,7 @@ private:
     };
 
     void Produce(std::int64_t now, std::span<StereoSample> block);
+    void Remember(const RenderedBlock& block);
     void ApplyGain(std::span<StereoSample> block);
     void RingOut(std::span<StereoSample> block);
 
@@ -86,7 +88,7 @@ private:
     float _lastGain = 0;
     StereoSample _lastSample;
     std::int64_t _firstSoundTime = 0;
-    std::deque<RenderedBlock> _history;
+    std::vector<RenderedBlock> _history; // never grows, for the device's thread adds to it
 };
 
 } // namespace Engine

@@ -8,6 +8,7 @@ namespace Engine {
 TimeStretcher::TimeStretcher(CueStream stream, std::int64_t start)
     : _stream(std::move(stream)), _bufferStart(start), _continuation(start), _stepEnd(static_cast<double>(start))
 {
+    _buffer.reserve(MostBuffered);
 }
 
 void TimeStretcher::SetRatio(float ratio)

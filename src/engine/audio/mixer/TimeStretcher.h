@@ -29,6 +29,8 @@ private:
     static constexpr int StepSamples = 512;
     // Half a period of the lowest bass notes: within this reach a matching place can be found.
     static constexpr int Reach = 384;
+    // What lies between two steps at the quickest pace, with the reach around them.
+    static constexpr int MostBuffered = static_cast<int>(StepSamples / SmallestRatio) + 2 * (Reach + StepSamples);
 
     void NextStep();
     void Buffer(std::int64_t end);
