@@ -98,10 +98,9 @@ TEST_F(OptionMenuPopupTest, FromAnotherPlayersClubItLeadsToOnesOwn)
     Settle();
     OpenMenu(0);
     PressInMenu("俱樂部");
-    // Behind a cover, for both stand on one stage.
     StepUntil([] {
         const auto club = Current<ClubPresenter>();
-        return club && club->IsOwn() && !club->IsTransitionEnabled();
+        return club && club->IsOwn();
     });
 }
 

@@ -30,20 +30,6 @@ using namespace Shared::Services;
 
 REGISTER_COMPONENT(ClubPresenter, TransitionFadeModuleBase).Mark(BGMAttribute());
 
-namespace {
-
-// The club behind the former screen is the very one that is dressed anew, and home shows one's own.
-bool IsStageInView(bool isMine)
-{
-    const auto formerClub = SceneManager::CurrentScene().As<ClubPresenter>();
-    if (!isMine)
-        return formerClub || SceneManager::CurrentSceneName() == "Home";
-    // On the way back, another's has drawn its cover already.
-    return formerClub && !formerClub->IsTransitionEnabled();
-}
-
-} // namespace
-
 std::int64_t ClubPresenter::ClubOpenContext::OwnerId() const
 {
     return _ownerId < 1 ? Player::Data->Profile->Id : _ownerId;
@@ -68,7 +54,9 @@ Task<> ClubPresenter::InitializeAsync(Context context)
             Format(CommonTextType::ClubOf, Orvel::Extensions::UnableRichText(club.Profile->Nickname)));
 
     _stage = co_await ClubBackgroundModule::GetInstanceAsync();
-    if (IsStageInView(isMine))
+    // The club behind the former screen is the very one that is dressed anew.
+    const std::string former = SceneManager::CurrentSceneName();
+    if (!isMine && (former == SceneName || former == "Home"))
         co_await TransitAsync(true);
     co_await DressStageAsync(club, isMine);
     _medleyEditView->Initialize(context, std::make_shared<DJBoothModel>(club));
