@@ -47,14 +47,14 @@ auto OnMainDeck()
     };
 }
 
-// The power that each of the ordinary rooms asks for. On the gauge, "Master Room" is "Master".
+// The power that each of the ordinary rooms asks for.
 DeckPowerGauge::Marks RoomMarks(float gaugeMaximum)
 {
     DeckPowerGauge::Marks marks;
     for (const MultiRoomMaster* room : MultiRoomMaster::GetNormalRoomList())
         if (room->Type == LiveType::Single && !room->ForceAssistOff && gaugeMaximum > 0)
             marks.emplace_back(static_cast<float>(room->MinimumDeckPower) / gaugeMaximum,
-                               ReplaceAll(room->Name, "Room", ""));
+                               ReplaceAll(room->Name, GetText(CommonTextType::Room), ""));
     return marks;
 }
 
