@@ -5,6 +5,8 @@
 #include "shared/helpers/CommonTexts.h"
 #include "shared/helpers/DateTexts.h"
 #include "shared/helpers/DateTimeHelper.h"
+#include "shared/helpers/StringExtensions.h"
+#include "ui/ColorPreset.h"
 #include "ui/effects/TextureExtensions.h"
 #include "ui/items/StockItemOneLineView.h"
 
@@ -23,7 +25,8 @@ void ExchangeShopButtonCell::UpdateData(const ExchangeShopEntry& entry)
 
     const Date end = shop->EndDate();
     _deadlineDate->GetNode()->Parent()->SetActive(DateTimeHelper::NeedsRemainString(end));
-    _deadlineDate->SetText(Format(CommonTextType::ExchangeDeadline, DateTexts::Short(end)));
+    _deadlineDate->SetText(Format(CommonTextType::ExchangeDeadline,
+                                  Orvel::Extensions::SetColor(DateTexts::Short(end), ColorPreset::ParameterUp)));
 
     _paramGaugeList->SetActive(shop->IsPollingPlace && shop->ShowPollingGauge);
     _paramGaugeList->SetData(shop, entry.Counts);
