@@ -84,12 +84,16 @@ AudioDevice::~AudioDevice()
 
 std::optional<std::int64_t> AudioDevice::DelayAt(Moment moment) const
 {
+    if (HasGone())
+        return std::nullopt;
     const std::lock_guard lock(_mutex);
     return Delay(moment);
 }
 
 std::optional<std::int64_t> AudioDevice::HeardAt(Moment moment) const
 {
+    if (HasGone())
+        return std::nullopt;
     const std::lock_guard lock(_mutex);
     const auto delay = _mixer ? Delay(moment) : std::nullopt;
     return delay ? std::optional(_mixer->RenderedTime() - *delay) : std::nullopt;
@@ -98,10 +102,14 @@ std::optional<std::int64_t> AudioDevice::HeardAt(Moment moment) const
 std::optional<std::int64_t> AudioDevice::Delay(Moment moment) const
 {
     const auto heard = _clock.HeardAt(ToSeconds(moment));
-    // SDL goes on asking in the name of a device that has gone.
-    if (!heard || SDL_GetAudioDeviceStatus(_id) == SDL_AUDIO_STOPPED)
-        return std::nullopt;
-    return _askedSamples - *heard;
+    return heard ? std::optional(_askedSamples - *heard) : std::nullopt;
+}
+
+// SDL goes on asking in the name of such a device. It may hold a lock while it asks, and want the same one for its
+// answer here, so this is never called under the mutex.
+bool AudioDevice::HasGone() const
+{
+    return SDL_GetAudioDeviceStatus(_id) == SDL_AUDIO_STOPPED;
 }
 
 void AudioDevice::Play(Mixer& mixer)
