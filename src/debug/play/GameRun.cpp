@@ -29,6 +29,7 @@
 #include "features/story/AdvPlayer.h"
 #include "framework/adv/ADVInstanceManager.h"
 #include "framework/appbase/TipsSaveData.h"
+#include "framework/input/InputBlockController.h"
 #include "framework/popup/PopupContentBase.h"
 #include "framework/savedata/SaveDataManager.h"
 #include "framework/scene/DebugServer.h"
@@ -58,6 +59,13 @@ bool HasOpened(const std::string& sceneName)
         return SceneManager::CurrentSceneName() == sceneName && !SceneManager::IsLoading();
     return std::ranges::any_of(LoadedScene::All(),
                                [&](const Ref<LoadedScene>& scene) { return scene->Name() == sceneName; });
+}
+
+// A screen may greet with its tips, and a newcomer's home with a story, which would hide it.
+bool IsInView()
+{
+    return !InputBlockController::IsBlocking() && !FindFirst<Orvel::Popup::PopupContentBase>()
+           && !Orvel::ADV::ADVInstanceManager::Instance().Current();
 }
 
 // A room's waits and deadlines keep the machine's time, which stepped frames would outrun. Its song may run ahead.
@@ -257,9 +265,8 @@ Task<> GameRun::PlayAsync()
         const auto newcomer = std::make_shared<Newcomer>();
         if (!_options.until.empty()) {
             co_await newcomer->PlayUntilAsync([goal = _options.until] { return HasOpened(goal); });
-            // A screen may greet with its tips, which would hide it.
             co_await Delay(RestSeconds, TimeBase::Real);
-            co_await newcomer->PlayUntilAsync([] { return !FindFirst<Orvel::Popup::PopupContentBase>(); });
+            co_await newcomer->PlayUntilAsync(IsInView);
         }
         if (_options.chart.RobotStyle)
             _robot.emplace(*_options.chart.RobotStyle);
