@@ -77,10 +77,11 @@ void TextField::Blur()
     // Whoever presses a button without having chosen means what the field shows.
     const std::string composed = Input::Composing().text;
     StopEditing();
+    const Ref self(this);
     if (!composed.empty())
         Type(composed);
-    const Ref self(this);
-    OnEndEdit.Invoke(Text());
+    if (self)
+        OnEndEdit.Invoke(Text());
     if (self)
         OnBlur.Invoke();
 }

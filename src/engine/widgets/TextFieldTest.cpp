@@ -125,3 +125,13 @@ TEST_F(TextFieldTest, TakesWhatIsBeingComposedWhenTheEditEnds)
     Tap(_pin);
     EXPECT_EQ(_pin->GetLabel()->Text(), "");
 }
+
+TEST_F(TextFieldTest, MayBeDestroyedByWhoeverHearsOfItsLastText)
+{
+    _name->OnChanged.Add(_pin.Get(), [this] { _name->GetNode()->Destroy(); });
+    _name->OnEndEdit.Add(_pin.Get(), [this] { _heard += "too late"; });
+    Tap(_name);
+    RawInput::TextComposing({"夜里"});
+    Tap(_pin);
+    EXPECT_EQ(_heard, "focus focus ");
+}
