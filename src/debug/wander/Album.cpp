@@ -1,5 +1,6 @@
 #include "debug/wander/Album.h"
 
+#include "core/Log.h"
 #include "debug/wander/Catalogue.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Frame.h"
@@ -36,6 +37,11 @@ Album::Album(std::filesystem::path folder) : _folder(std::move(folder))
             LookBeforeChange();
     });
     Frame::Hook(FrameStep::End, this, [this] { Follow(); });
+}
+
+Album::~Album()
+{
+    RunGuarded([this] { Turn(""); });
 }
 
 void Album::Turn(std::string name)

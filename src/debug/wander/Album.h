@@ -12,7 +12,7 @@
 class Album : public Owner {
 public:
     explicit Album(std::filesystem::path folder);
-    ~Album() { Turn(""); }
+    ~Album();
 
 private:
     void Turn(std::string name);
