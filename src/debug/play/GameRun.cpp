@@ -102,8 +102,8 @@ void RequireKeysOf(const std::filesystem::path& dataFolder)
 {
     if (Orvel::SaveData::SaveDataManager::IsOfOtherKey())
         throw std::runtime_error(fmt::format(
-            "{} was written with other keys than those in {}. Put the .keys of the working tree that it comes "
-            "from there, or move the folder away to begin anew.",
+            "{} was written with other keys than those in {}. Replace that file by the .keys of the working tree from "
+            "which the data comes, or move the data away to begin anew.",
             dataFolder.string(), (ContentFolder().parent_path() / ".keys").string()));
 }
 
