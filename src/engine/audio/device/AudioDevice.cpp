@@ -82,6 +82,11 @@ AudioDevice::~AudioDevice()
     SDL_AudioQuit();
 }
 
+void AudioDevice::LeaveThread()
+{
+    SDL_TLSCleanup();
+}
+
 std::optional<std::int64_t> AudioDevice::DelayAt(Moment moment) const
 {
     if (HasGone())

@@ -22,6 +22,8 @@ public:
     // never answers.
     static std::unique_ptr<AudioDevice> Open();
     ~AudioDevice();
+    // The last call of a thread that was made to open or close one, or it would leave some memory behind.
+    static void LeaveThread();
 
     // How many samples it still holds that are heard before those for which it asks next. Nothing unless it runs:
     // neither just after opening, nor once it has been unplugged or its server has ended.

@@ -16,7 +16,11 @@ constexpr auto TryInterval = 3s;
 // thread of its own does it, which nobody has to wait for.
 template <class Function> std::future<std::unique_ptr<AudioDevice>> Aside(Function function)
 {
-    std::packaged_task<std::unique_ptr<AudioDevice>()> task(std::move(function));
+    std::packaged_task<std::unique_ptr<AudioDevice>()> task([function = std::move(function)]() mutable {
+        std::unique_ptr<AudioDevice> device = function();
+        AudioDevice::LeaveThread();
+        return device;
+    });
     auto result = task.get_future();
     std::thread(std::move(task)).detach();
     return result;
