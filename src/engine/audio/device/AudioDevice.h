@@ -16,7 +16,8 @@ class AudioDevice {
 public:
     using Moment = std::chrono::steady_clock::time_point;
 
-    // On the main thread, before the first is opened.
+    // On the main thread, before the first is opened: it changes the environment, which opening must not do beside
+    // others who read it.
     static void Prepare();
     // Null when the machine has none. Opening and closing last as long as the sound server likes, and one that hangs
     // never answers.
