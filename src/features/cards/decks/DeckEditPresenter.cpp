@@ -2,7 +2,6 @@
 
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/LinkTargets.h"
-#include "core/Strings.h"
 #include "features/cards/decks/DeckCardSelectPresenter.h"
 #include "features/cards/decks/DeckHelper.h"
 #include "features/cards/decks/DeckPowerView.h"
@@ -53,8 +52,7 @@ DeckPowerGauge::Marks RoomMarks(float gaugeMaximum)
     DeckPowerGauge::Marks marks;
     for (const MultiRoomMaster* room : MultiRoomMaster::GetNormalRoomList())
         if (room->Type == LiveType::Single && !room->ForceAssistOff && gaugeMaximum > 0)
-            marks.emplace_back(static_cast<float>(room->MinimumDeckPower) / gaugeMaximum,
-                               ReplaceAll(room->Name, GetText(CommonTextType::Room), ""));
+            marks.emplace_back(static_cast<float>(room->MinimumDeckPower) / gaugeMaximum, room->Name);
     return marks;
 }
 
