@@ -27,10 +27,15 @@ constexpr double LeastGain = 0.4;
 Album::Album(std::filesystem::path folder) : _folder(std::move(folder))
 {
     create_directories(_folder);
-    SceneManager::OnOpened.Add(this, [this] { Turn(SceneManager::CurrentSceneName()); });
-    Orvel::Popup::PopupObserver::Instance().OnShowPopup().Subscribe(
-        this, [this](Ref<Component> frame) { Turn(Catalogue::NameOfPopup(*frame->GetNode())); });
-    Orvel::Popup::PopupObserver::Instance().OnHidePopup().Subscribe(this, [this](Ref<Component>) { Turn(""); });
+    SceneManager::OnOpened.Add(this, [this] { Turn(); });
+    Orvel::Popup::PopupObserver::Instance().OnShowPopup().Subscribe(this, [this](Ref<Component> frame) {
+        _popups.push_back(frame);
+        Turn();
+    });
+    Orvel::Popup::PopupObserver::Instance().OnHidePopup().Subscribe(this, [this](Ref<Component> frame) {
+        std::erase(_popups, frame);
+        Turn();
+    });
     InputBlockController::OnBlock().Subscribe(this, [this] { LookBeforeChange(); });
     Frame::Hook(FrameStep::Early, this, [this] {
         if (Pointer::Pressed() || !Input::KeyStrokes().empty())
@@ -41,14 +46,26 @@ Album::Album(std::filesystem::path folder) : _folder(std::move(folder))
 
 Album::~Album()
 {
-    RunGuarded([this] { Turn(""); });
+    RunGuarded([this] { WritePicture(); });
 }
 
-void Album::Turn(std::string name)
+std::string Album::NameOfShown()
+{
+    // Some go with their screen, without a word.
+    std::erase_if(_popups, [](const Ref<Component>& frame) { return !frame; });
+    return _popups.empty() ? SceneManager::CurrentSceneName() : Catalogue::NameOfPopup(*_popups.back()->GetNode());
+}
+
+void Album::WritePicture()
 {
     if (const std::optional<Bitmap> picture = std::exchange(_picture, {}))
         WritePng(FileOf(_shown), *picture);
-    _shown = std::move(name);
+}
+
+void Album::Turn()
+{
+    WritePicture();
+    _shown = NameOfShown();
     _shownSince = Clock::RealTime();
     if (!_shown.empty())
         _ages.try_emplace(_shown, exists(FileOf(_shown)) ? RestSeconds : -LeastGain);

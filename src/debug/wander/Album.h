@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/graphics/Bitmap.h"
+#include "engine/scene/Component.h"
 
 #include <filesystem>
 #include <map>
@@ -15,7 +16,9 @@ public:
     ~Album();
 
 private:
-    void Turn(std::string name);
+    std::string NameOfShown();
+    void WritePicture();
+    void Turn();
     void Follow();
     void LookBeforeChange();
     void Keep(double age);
@@ -23,6 +26,7 @@ private:
     std::filesystem::path FileOf(const std::string& name) const { return _folder / (name + ".png"); }
 
     std::filesystem::path _folder;
+    std::vector<Ref<Component>> _popups; // newest last
     std::string _shown;
     std::optional<Bitmap> _picture;      // of what is shown; writing takes longer than drawing
     double _shownSince = 0;              // or since input was last blocked
