@@ -52,6 +52,15 @@ std::vector<Message> MessagesOf(const Part& part)
     return messages;
 }
 
+// The first synthesizer of a program also fills tables that all share, and a second one that is made meanwhile does not
+// wait for them: it would play without its modulators.
+fluid_synth_t* NewSynth(fluid_settings_t* settings)
+{
+    static std::mutex one;
+    const std::lock_guard lock(one);
+    return new_fluid_synth(settings);
+}
+
 class Sampler {
 public:
     Sampler(int bank, int program) : _channel(bank == DrumBank ? DrumChannel : 0)
@@ -62,7 +71,7 @@ public:
         fluid_settings_setint(_settings.get(), "synth.chorus.active", 0);
         fluid_settings_setint(_settings.get(), "synth.dynamic-sample-loading", 1);
         fluid_settings_setint(_settings.get(), "synth.lock-memory", 0);
-        _synth.reset(new_fluid_synth(_settings.get()));
+        _synth.reset(NewSynth(_settings.get()));
 
         const int font = fluid_synth_sfload(_synth.get(), FontFile, 0);
         if (font == FLUID_FAILED || fluid_synth_program_select(_synth.get(), _channel, font, bank, program) != FLUID_OK)
