@@ -3,6 +3,7 @@
 #include "core/Format.h"
 #include "core/RecordTable.h"
 #include "master/MasterRegistration.h"
+#include "shared/helpers/DateTimeHelper.h"
 
 static const MasterRegistration<GachaMaster> gachaRegistration;
 static const MasterRegistration<GachaDrawMaster> gachaDrawRegistration;
@@ -147,7 +148,8 @@ static std::vector<const CardMaster*> GeneralPool(const GachaMaster& gacha, int 
                                                   const std::vector<const GachaTableMaster*>& entries)
 {
     const bool hasOwnCutoff = gacha.OtherCardDate.Year() >= 100;
-    const Date cutoff = hasOwnCutoff ? gacha.OtherCardDate : gacha.StartDate;
+    // A card of tomorrow is nobody's yet, also where all later cards are to join.
+    const Date cutoff = std::min(hasOwnCutoff ? gacha.OtherCardDate : gacha.StartDate, DateTimeHelper::Now());
     return CardMaster::Where([&](const CardMaster* card) {
         return (card->GachaCardAttribute & gacha.GachaCardAttribute) == gacha.GachaCardAttribute
                && card->StartDate <= cutoff && card->Rarity()->GachaTableId() == rarityId

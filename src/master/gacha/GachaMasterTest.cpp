@@ -11,16 +11,18 @@ namespace {
 
 class GachaMasterTest : public testing::Test {
 protected:
-    // List 1 names card 10 and has the pool of cards 11 to 14. List 2 only names cards.
+    // List 1 names card 10 and has the pool of cards 11 to 14. List 2 only names cards. Card 22 has come since the
+    // gacha began, and card 23 comes tomorrow.
     GachaMasterTest()
     {
+        SampleWorld::StopClock();
         FillTable<RarityMaster>({{.Id = 3}, {.Id = 4}, {.Id = 7}});
-        const auto card = [](int id, int rarity, int bits, Date start = Now) {
+        const auto card = [](int id, int rarity, int bits, Date start = Begin) {
             return CardMaster{.Id = id, .RarityPrimaryKey = rarity, .StartDate = start, .GachaCardAttribute = bits};
         };
         FillTable<CardMaster>({card(11, 4, 0b11), card(10, 4, 0b11), card(12, 4, 0b111), card(13, 7, 0b11),
-                               card(14, 4, 0b11), card(20, 3, 0b11), card(21, 4, 0b01),
-                               card(22, 4, 0b11, Now.AddSeconds(1))});
+                               card(14, 4, 0b11), card(20, 3, 0b11), card(21, 4, 0b01), card(22, 4, 0b11, Now),
+                               card(23, 4, 0b11, Now.AddDays(1))});
         FillTable<GachaTableMaster>({
             {.Id = 1, .TableId = 1, .CardId = 0, .Rate = 100},
             {.Id = 2, .TableId = 1, .CardId = 10, .Rate = 5},
@@ -37,7 +39,9 @@ protected:
         return text;
     }
 
-    GachaMaster _gacha{.Id = 1, .TableIds = {2, 1}, .StartDate = Now, .GachaCardAttribute = 0b11};
+    inline static const Date Begin = Now.AddDays(-1);
+
+    GachaMaster _gacha{.Id = 1, .TableIds = {2, 1}, .StartDate = Begin, .GachaCardAttribute = 0b11};
 };
 
 TEST_F(GachaMasterTest, APickUpTakesItsWeightFromThePool)
@@ -48,7 +52,7 @@ TEST_F(GachaMasterTest, APickUpTakesItsWeightFromThePool)
     EXPECT_EQ(Weights(1, 2, 1), "10:0 ");
     EXPECT_EQ(Weights(2, 3, 3), "20:7 ");
 
-    _gacha.OtherCardDate = Now.AddSeconds(1);
+    _gacha.OtherCardDate = Now.AddDays(2);
     EXPECT_THAT(Weights(1, 4, 1), testing::EndsWith("14:100 22:100 "));
 
     EditTable<GachaTableMaster>([](auto& entries) { entries[1].Rate = 10'000'000; });

@@ -27,9 +27,25 @@ void MendFirstLogins(Call& call)
             firstLogin = std::max(firstLogin, firstCard);
 }
 
+// On this gauge the bonus on the way had come at 30 from the beginning on.
+void NoteHalfwayBonus(Call& call)
+{
+    constexpr int Gacha = 1, Halfway = 30;
+    GachaBook& book = GachaBook::Of(call);
+    if (const int* count = book.BonusCounts.Find(Gacha); count && *count >= Halfway)
+        book.HalfwayBonuses.insert(Gacha);
+}
+
 const Service service([](Routes& routes) {
+    routes.AccountPart("bonuses on the way are noted", NoteHalfwayBonus);
     routes.AccountPart("draws for newcomers begin with the account", MendFirstLogins);
 });
+
+// What comes round begins anew with each of its turns. A step-up gacha does so by the month.
+bool IsOfThisTurn(const GachaMaster* gacha, Date latest)
+{
+    return gacha->Type == GachaType::StepUp || latest == Date() || gacha->IsValidTerm(latest);
+}
 
 } // namespace
 
@@ -45,6 +61,7 @@ const RecordTable<GachaBook::Audition>& GachaBook::Audition::Describe()
         "Audition",
         {0, "KeptCount", &Audition::KeptCount},
         {1, "Candidates", &Audition::Candidates},
+        {2, "Latest", &Audition::Latest},
     };
     return table;
 }
@@ -60,6 +77,7 @@ const RecordTable<GachaBook>& GachaBook::Describe()
         {4, "Auditions", &GachaBook::Auditions},
         {5, "FirstLogins", &GachaBook::FirstLogins},
         {6, "DoubtedLogins", &GachaBook::DoubtedLogins},
+        {7, "HalfwayBonuses", &GachaBook::HalfwayBonuses},
     };
     return table;
 }
@@ -74,7 +92,13 @@ int GachaBook::DrawnCount(const GachaDrawMaster* draw, Date now) const
     const Tally* tally = Draws.Find(draw->Id);
     if (!tally || (draw->IsResetLimitEveryday && !GameDayUntil(now).Includes(tally->Latest)))
         return 0;
-    return BeginsAnew(draw->Gacha(), now) ? 0 : tally->Count;
+    return BeginsAnew(draw->Gacha(), now) || !IsOfThisTurn(draw->Gacha(), tally->Latest) ? 0 : tally->Count;
+}
+
+int GachaBook::KeptCount(const GachaMaster* gacha) const
+{
+    const Audition* audition = Auditions.Find(gacha->Id);
+    return audition && IsOfThisTurn(gacha, audition->Latest) ? audition->KeptCount : 0;
 }
 
 // Steps begin anew with the month after the one in which the last of them was taken. Whoever is still on the way goes
@@ -112,6 +136,8 @@ OrderedMap<int, Date> GachaBook::EndsSinceLogin(Date now)
             continue;
         const TimeSpan length = TimeSpan::FromMinutes(gacha->LoginTriggerMinutes);
         Date& noted = FirstLogins.try_emplace(gacha->Id, now).first->second;
+        if (noted < gacha->StartDate)
+            noted = now;
         const Date firstLogin = BeginningAt(now, length, noted, DoubtedLogins[gacha->Id]);
         endDates[gacha->Id] = std::min(firstLogin + length, gacha->EndDate);
     }
@@ -133,10 +159,8 @@ bool GachaBook::IsOffered(const GachaMaster* gacha, Date now)
         return false;
     if (gacha->Type == GachaType::StepUp)
         return true;
-    if (gacha->Type == GachaType::Audition) {
-        const Audition* audition = Auditions.Find(gacha->Id);
-        return gacha->StepLoopCount == 0 || !audition || audition->KeptCount < gacha->StepLoopCount;
-    }
+    if (gacha->Type == GachaType::Audition)
+        return gacha->StepLoopCount == 0 || KeptCount(gacha) < gacha->StepLoopCount;
     return std::ranges::any_of(gacha->GetDraws(), [&](const GachaDrawMaster* draw) {
         return draw->IsResetLimitEveryday || !IsUsedUp(draw, now);
     });
@@ -177,7 +201,8 @@ GachaStatus GachaBook::Status(Date now)
             status.LimitCounts[draw->Id] = count;
     }
     for (const auto& [gachaId, audition] : Auditions)
-        status.AuditionCounts[gachaId] = {audition.KeptCount, static_cast<int>(audition.Candidates.size())};
+        if (const GachaMaster* gacha = GachaMaster::GetOrDefault(gachaId))
+            status.AuditionCounts[gachaId] = {KeptCount(gacha), static_cast<int>(audition.Candidates.size())};
     return status;
 }
 

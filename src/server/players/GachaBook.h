@@ -23,6 +23,7 @@ struct GachaBook {
     struct Audition {
         int KeptCount = 0;
         std::vector<std::vector<int>> Candidates;
+        Date Latest; // when one was kept last; unset where that was not noted
 
         static const RecordTable<Audition>& Describe();
     };
@@ -34,11 +35,13 @@ struct GachaBook {
     OrderedMap<int, Audition> Auditions;
     OrderedMap<int, Date> FirstLogins;   // of gachas that run for a while from then on
     OrderedMap<int, Date> DoubtedLogins; // see BeginningAt
+    OrderedSet<int> HalfwayBonuses;      // those that have given the bonus on the way to the last one
 
     static GachaBook& Of(Call& call);
 
-    // 0 again on each game day for what is limited by the day, and when the steps of a gacha begin anew.
+    // 0 again on each game day for what is limited by the day, and when the steps of a gacha or its term begin anew.
     int DrawnCount(const GachaDrawMaster* draw, Date now) const;
+    int KeptCount(const GachaMaster* gacha) const;
     bool IsUsedUp(const GachaDrawMaster* draw, Date now) const;
     void Count(const GachaDrawMaster* draw, int times, Date now);
     // Whether the player may draw from it now.

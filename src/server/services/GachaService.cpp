@@ -95,7 +95,7 @@ public:
     GachaResponse AddCandidates(int count)
     {
         GachaBook::Audition& audition = _book.Auditions[_gacha->Id];
-        RequireAuditionOpen(audition);
+        RequireAuditionOpen();
         Require(count == 1, ApiStatusCode::BadRequest);
         Require(std::ssize(audition.Candidates) < _draw->DrawLimit, ApiStatusCode::LimitExceed);
         AddDrawnCards(audition.Candidates.emplace_back(), {});
@@ -110,12 +110,12 @@ public:
     GachaResponse KeepCandidates(int sequence)
     {
         GachaBook::Audition& audition = _book.Auditions[_gacha->Id];
-        RequireAuditionOpen(audition);
+        RequireAuditionOpen();
         Require(sequence >= 0 && sequence < std::ssize(audition.Candidates), ApiStatusCode::BadRequest);
         Require(_gacha->IsTutorial() || std::ssize(audition.Candidates) >= _draw->DrawLimit,
                 ApiStatusCode::ConditionNotSatisfied);
         std::vector<int> cardIds = std::move(audition.Candidates[sequence]);
-        audition = {.KeptCount = audition.KeptCount + 1};
+        audition = {.KeptCount = _book.KeptCount(_gacha) + 1, .Latest = _call.Now()};
         return Finished(HandOver(std::move(cardIds), 1));
     }
 
@@ -131,10 +131,11 @@ private:
             Require(step->Id >= _draw->Id || isUsedUp(step), ApiStatusCode::ConditionNotSatisfied);
     }
 
-    void RequireAuditionOpen(const GachaBook::Audition& audition) const
+    void RequireAuditionOpen() const
     {
         Require(_gacha->Type == GachaType::Audition, ApiStatusCode::BadRequest);
-        Require(_gacha->StepLoopCount == 0 || audition.KeptCount < _gacha->StepLoopCount, ApiStatusCode::LimitExceed);
+        Require(_gacha->StepLoopCount == 0 || _book.KeptCount(_gacha) < _gacha->StepLoopCount,
+                ApiStatusCode::LimitExceed);
     }
 
     void AddDrawnCards(std::vector<int>& cardIds, const GachaRates::Roulettes& won)
@@ -167,22 +168,30 @@ private:
         return reply;
     }
 
-    // Each card counts. A full gauge adds one more to the draw, which does not count.
+    // Each card counts. A full gauge adds one more to the draw, which does not count. One that was made shorter may be
+    // more than full.
     void FillGauges(std::vector<int>& cardIds)
     {
         const std::size_t drawn = cardIds.size();
         if (_gacha->SelectBonusMaxValue > 0)
             _book.SelectBonusCounts[_gacha->Id] += static_cast<int>(drawn);
-        const int length = std::max(_gacha->MainBonus()->MaxValue, _gacha->SubBonus()->MaxValue);
-        if (length <= 0)
+        const auto [halfway, last] =
+            std::ranges::minmax({_gacha->SubBonus(), _gacha->MainBonus()}, {}, &GachaBonusMaster::MaxValue);
+        if (last->MaxValue <= 0)
             return;
+        const auto give = [&](const GachaBonusMaster* bonus) {
+            cardIds.push_back(GachaRates::OfBonus(*_gacha, *bonus).Draw(_random)->Id);
+        };
         int& count = _book.BonusCounts[_gacha->Id];
         for (std::size_t index = 0; index < drawn; ++index) {
             ++count;
-            for (const GachaBonusMaster* bonus : {_gacha->SubBonus(), _gacha->MainBonus()})
-                if (count == bonus->MaxValue)
-                    cardIds.push_back(GachaRates::OfBonus(*_gacha, *bonus).Draw(_random)->Id);
-            count = count >= length ? 0 : count;
+            if (halfway->MaxValue > 0 && count >= halfway->MaxValue && _book.HalfwayBonuses.insert(_gacha->Id))
+                give(halfway);
+            if (count >= last->MaxValue) {
+                give(last);
+                count -= last->MaxValue;
+                _book.HalfwayBonuses.erase(_gacha->Id);
+            }
         }
     }
 
@@ -298,8 +307,10 @@ const Service service([](Routes& routes) {
         for (const GachaMaster* gacha : GachaMaster::GetList()) {
             if (gacha->SelectBonusMaxValue > 10)
                 GachaBook::Of(call).SelectBonusCounts[gacha->Id] = gacha->SelectBonusMaxValue - 10;
-            if (gacha->MainBonus()->MaxValue > 10)
+            if (gacha->MainBonus()->MaxValue > 10) {
                 GachaBook::Of(call).BonusCounts[gacha->Id] = gacha->MainBonus()->MaxValue - 10;
+                GachaBook::Of(call).HalfwayBonuses.insert(gacha->Id);
+            }
         }
     });
 });

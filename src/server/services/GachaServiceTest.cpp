@@ -292,6 +292,7 @@ TEST_F(GachaServiceTest, AFullGaugeAddsACardAndEarnsAChoice)
 {
     AsUser(1, [](Call& call) {
         GachaBook::Of(call).BonusCounts[1] = 55;
+        GachaBook::Of(call).HalfwayBonuses = {1};
         GachaBook::Of(call).SelectBonusCounts[1] = 145;
     });
     const auto& choose = IGachaService::SelectBonusAsync;
@@ -309,6 +310,50 @@ TEST_F(GachaServiceTest, AFullGaugeAddsACardAndEarnsAChoice)
     ExpectRefused(BadRequest, choose, 1, 131001, std::nullopt);
     EXPECT_EQ(_device.Call(choose, 1, Choice, std::nullopt).SelectBonusCount, 5);
     EXPECT_TRUE(RecordOf(1)->Inventory.Cards.contains(Choice));
+}
+
+TEST_F(GachaServiceTest, AGaugeThatWasMadeShorterPaysAndKeepsTheRest)
+{
+    AsUser(1, [](Call& call) {
+        GachaBook::Of(call).BonusCounts[1] = 55;
+        GachaBook::Of(call).HalfwayBonuses = {1};
+    });
+    EditTable<GachaBonusMaster>([](auto& rows) {
+        for (GachaBonusMaster& row : rows)
+            row.MaxValue = row.IsMain ? 40 : 15;
+    });
+    const auto cardsAndCount = [this] {
+        const GachaResponse reply = Draw(Single);
+        return std::pair(reply.DrawCards.size(), reply.BonusCount);
+    };
+    EXPECT_EQ(cardsAndCount(), std::pair(2uz, 16));
+    EXPECT_EQ(cardsAndCount(), std::pair(2uz, 17)) << "the bonus on the way, which counts anew";
+    EXPECT_EQ(cardsAndCount(), std::pair(1uz, 18));
+}
+
+TEST_F(GachaServiceTest, ATermThatComesRoundBringsItsLimitsAnew)
+{
+    static constexpr int Newcomers = 6, Limited = 601;
+    const auto goTo = [this](int year) {
+        EditTable<GachaMaster>([year](std::vector<GachaMaster>& gachas) {
+            GachaMaster& gacha = *std::ranges::find(gachas, Newcomers, &GachaMaster::Id);
+            gacha.StartDate = Date(year, 12, 31);
+            gacha.EndDate = Date(year + 1, 1, 10);
+        });
+        _server.Clock().SetDate(Date(year, 12, 31, 12));
+        _device = DeviceOf(1);
+    };
+    const auto drawAll = [this] {
+        int count = 0;
+        while (_device.StatusOf(IGachaService::DrawGachaAsync, Limited, 1) == TestDevice::Accepted)
+            ++count;
+        return count;
+    };
+    goTo(2025);
+    EXPECT_EQ(drawAll(), 2);
+    goTo(2026);
+    EXPECT_EQ(drawAll(), 2);
+    EXPECT_EQ(drawAll(), 0);
 }
 
 TEST_F(GachaServiceTest, AGachaForNewcomersRunsFromTheFirstLoginOn)
