@@ -40,6 +40,9 @@ const Service service([](Routes& routes) {
     routes.Migration("2026-12-28 keep when bosses leave",
                      "ALTER TABLE raid_bosses ADD COLUMN closes INTEGER DEFAULT 0; "
                      "UPDATE raid_bosses SET closes = turn + 4859990000000");
+    // Bosses from before all have the seed 0, so that nothing changes for those that stand.
+    routes.Migration("2026-12-28 no turn of a raid is like another",
+                     "ALTER TABLE raid_bosses ADD COLUMN seed INTEGER DEFAULT 0");
 });
 
 // A resident comes by every few hours, and hits about as hard as the charts that they can clear.
@@ -81,8 +84,8 @@ RaidBook::RaidBook(Call& call, const RaidBossMaster* boss, Date turn, Date close
 void RaidBook::Appear(Date at)
 {
     ++_number;
-    _call.Store().Run("INSERT INTO raid_bosses (boss, turn, number, appeared, closes) VALUES (?, ?, ?, ?, ?)",
-                      {_boss->PrimaryKey(), _turn, _number, at, _closes});
+    _call.Store().Run("INSERT INTO raid_bosses (boss, turn, number, appeared, closes, seed) VALUES (?, ?, ?, ?, ?, ?)",
+                      {_boss->PrimaryKey(), _turn, _number, at, _closes, _turn});
 }
 
 // The residents would leave a boss alone that appeared while the clock ran ahead, and have had too many days for its
@@ -114,7 +117,7 @@ void RaidBook::BeatUntilNow()
         const std::int64_t leftToResidents = _boss->Hp - DamageByPlayers(_number);
         for (int step = 0; step < StepsToTheMinute; ++step) {
             const Date middle = standing.AddHours((beaten - standing).TotalHours() / 2);
-            (DamageByResidents({term.Begin, middle}, _number) < leftToResidents ? standing : beaten) = middle;
+            (DamageByResidents({term.Begin, middle, term.Seed}) < leftToResidents ? standing : beaten) = middle;
         }
         _call.Store().Run("UPDATE raid_bosses SET beaten = ? WHERE boss = ? AND turn = ? AND number = ?",
                           {beaten, _boss->PrimaryKey(), _turn, _number});
@@ -181,11 +184,12 @@ void RaidBook::PayCaller()
 
 RaidBook::Term RaidBook::TermOf(int number) const
 {
-    for (const auto& [begin, beaten] :
-         _call.Store().Select<Date, Date>("SELECT iif(doubted > 0, doubted, appeared), beaten FROM raid_bosses "
-                                          "WHERE boss = ? AND turn = ? AND number = ?",
-                                          {_boss->PrimaryKey(), _turn, number}))
-        return {begin, beaten != Date() ? beaten : std::max(begin, std::min(_call.Now(), _closes))};
+    for (const auto& [begin, beaten, turnSeed] : _call.Store().Select<Date, Date, std::int64_t>(
+             "SELECT iif(doubted > 0, doubted, appeared), beaten, seed FROM raid_bosses "
+             "WHERE boss = ? AND turn = ? AND number = ?",
+             {_boss->PrimaryKey(), _turn, number}))
+        return {begin, beaten != Date() ? beaten : std::max(begin, std::min(_call.Now(), _closes)),
+                static_cast<std::uint64_t>(_boss->PrimaryKey()) << 16 ^ number ^ static_cast<std::uint64_t>(turnSeed)};
     Require(false, ApiStatusCode::BadRequest, "There is no such boss");
     return {};
 }
@@ -199,13 +203,8 @@ std::vector<EventPlace> RaidBook::Places(int number) const
         players.push_back({user, damage, at});
     const Term term = TermOf(number);
     return RankWithResidents(std::move(players), [&](const Resident& resident) {
-        return AttacksOf(resident, SeedOf(number), term.Begin, term.End);
+        return AttacksOf(resident, term.Seed, term.Begin, term.End);
     });
-}
-
-std::uint64_t RaidBook::SeedOf(int number) const
-{
-    return static_cast<std::uint64_t>(_boss->PrimaryKey()) << 16 ^ number;
 }
 
 std::int64_t RaidBook::DamageByPlayers(int number) const
@@ -215,11 +214,11 @@ std::int64_t RaidBook::DamageByPlayers(int number) const
         {_boss->PrimaryKey(), _turn, number});
 }
 
-std::int64_t RaidBook::DamageByResidents(const Term& term, int number) const
+std::int64_t RaidBook::DamageByResidents(const Term& term) const
 {
     std::int64_t damage = 0;
     for (const Resident& resident : Resident::All())
-        damage += AttacksOf(resident, SeedOf(number), term.Begin, term.End).Points;
+        damage += AttacksOf(resident, term.Seed, term.Begin, term.End).Points;
     return damage;
 }
 
@@ -227,7 +226,7 @@ std::int64_t RaidBook::HpOf(int number) const
 {
     if (number < _number)
         return 0;
-    return std::max<std::int64_t>(0, _boss->Hp - DamageByPlayers(number) - DamageByResidents(TermOf(number), number));
+    return std::max<std::int64_t>(0, _boss->Hp - DamageByPlayers(number) - DamageByResidents(TermOf(number)));
 }
 
 RaidBossInfo RaidBook::InfoOf(int number) const

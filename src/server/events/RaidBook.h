@@ -31,7 +31,8 @@ public:
 private:
     struct Term {
         Date Begin;
-        Date End; // when it was beaten or left, else now
+        Date End;           // when it was beaten or left, else now
+        std::uint64_t Seed; // of what the residents do meanwhile
     };
 
     // Also for a former turn, of which the tables have forgotten the dates.
@@ -39,9 +40,8 @@ private:
 
     void PayCaller();
     Term TermOf(int number) const;
-    std::uint64_t SeedOf(int number) const;
     std::int64_t DamageByPlayers(int number) const;
-    std::int64_t DamageByResidents(const Term& term, int number) const;
+    std::int64_t DamageByResidents(const Term& term) const;
     std::int64_t HpOf(int number) const;
     Shared::Services::RaidBossInfo InfoOf(int number) const;
     void BeatUntilNow();

@@ -153,6 +153,14 @@ TEST_F(EventRaidServiceTest, AWrongClockNeitherHelpsTheResidentsNorKeepsThemAway
     EXPECT_LT(Boss().Hp, whole);
 }
 
+TEST_F(EventRaidServiceTest, EachTurnTakesAnotherCourse)
+{
+    const auto first = Boss().Hp;
+    Pass(TimeSpan::FromDays(35));
+    _device = DeviceOf(1);
+    EXPECT_NE(Boss().Hp, first);
+}
+
 TEST_F(EventRaidServiceTest, OnlyABossThatIsThereCanBeAttacked)
 {
     EXPECT_EQ(_device->StatusOf(ILiveService::StartSoloLiveAsync, Live(Shaft)), TermsNotValid);
