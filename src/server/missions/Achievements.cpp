@@ -24,15 +24,22 @@ struct AchievementLog {
 
 } // namespace
 
-Achievements::Achievements(Call& call) : _call(call), _log(call.Record<AchievementLog>().Goals) {}
+Achievements::Achievements(Call& call) : _call(call), _log(call.Record<AchievementLog>().Goals)
+{
+    _log.Begin(AchievementMaster::GetList());
+}
 
 void Achievements::Count(const Deed& deed)
 {
-    for (const AchievementMaster* achievement : AchievementMaster::GetList()) {
-        const bool isItsEvent = achievement->EventType == EventType::None || achievement->EventType == deed.Event;
-        if (isItsEvent && _log.Count(achievement, deed))
+    for (const AchievementMaster* achievement : AchievementMaster::GetList())
+        if (_log.Count(achievement, deed))
             _call.AnnounceAchievement(achievement->Id);
-    }
+    _log.Done.Add(deed);
+}
+
+void Achievements::Recall(const std::vector<Deed>& deeds)
+{
+    _log.Recall(deeds, AchievementMaster::GetList());
 }
 
 int Achievements::UnpaidCount() const

@@ -15,6 +15,8 @@ public:
 
     // Announces those that it completes.
     void Count(const Deed& deed);
+    // Notes for achievements to come what was done before such notes were kept.
+    void Recall(const std::vector<Deed>& deeds);
 
     int UnpaidCount() const;
     Shared::Services::MissionStatus Status() const;

@@ -1,5 +1,7 @@
 #include "server/missions/Deed.h"
 
+#include "shared/Player.h"
+
 namespace Server {
 
 bool Deed::Fits(int conditionId, const std::vector<int>& conditionValues) const
@@ -19,6 +21,12 @@ int Deed::Advance(int value, int target) const
     const bool isTotal = Kind == Condition::UserLevel || Kind == Condition::CardsOwned;
     const std::int64_t reached = std::int64_t{Amount} + (isTotal ? 0 : value);
     return static_cast<int>(std::max<std::int64_t>(value, std::min<std::int64_t>(reached, target)));
+}
+
+std::vector<Deed> Deed::Standing()
+{
+    return {{Condition::UserLevel, Player::Data->Profile->Level.Value},
+            {Condition::CardsOwned, static_cast<int>(Player::Data->Inventory.Cards.size())}};
 }
 
 } // namespace Server

@@ -21,6 +21,9 @@ struct Deed {
 
     // What it makes of a goal's value, which ends at the target.
     int Advance(int value, int target) const;
+
+    // What the player has now, for the goals that ask for a total.
+    static std::vector<Deed> Standing();
 };
 
 } // namespace Server

@@ -10,6 +10,7 @@ const RecordTable<GoalLog>& GoalLog::Describe()
         "GoalLog",
         {0, "Values", &GoalLog::Values},
         {1, "PaidIds", &GoalLog::PaidIds},
+        {2, "Done", &GoalLog::Done},
     };
     return table;
 }

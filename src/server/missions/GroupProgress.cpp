@@ -16,6 +16,7 @@ struct MissionGroupLog {
     Date PeriodStart;
     GoalLog Missions;
     OrderedSet<int> PaidPanelIds;
+    OrderedSet<int> DonePanelIds;
 
     static const RecordTable<MissionGroupLog>& Describe()
     {
@@ -24,6 +25,7 @@ struct MissionGroupLog {
             {0, "PeriodStart", &MissionGroupLog::PeriodStart},
             {1, "Missions", &MissionGroupLog::Missions},
             {2, "PaidPanelIds", &MissionGroupLog::PaidPanelIds},
+            {3, "DonePanelIds", &MissionGroupLog::DonePanelIds},
         };
         return table;
     }
@@ -79,6 +81,8 @@ GroupProgress::GroupProgress(Call& call, const MissionGroupMaster* group)
     if (const Date start = StartOfPeriod(group, call.Now());
         !RunningPeriod(start, call.Now()).Includes(Log().PeriodStart))
         ChangePeriod(start);
+    Log().Missions.Begin(Missions());
+    NoteDonePanels();
 }
 
 void GroupProgress::ChangePeriod(Date start)
@@ -102,9 +106,26 @@ bool GroupProgress::TakesPart() const
     return _group->SubscriptionId == 0 || Passes::IsRunning(_call, _group->SubscriptionId);
 }
 
+std::vector<const MissionDetailMaster*> GroupProgress::Missions() const
+{
+    std::vector<const MissionDetailMaster*> missions;
+    for (const MissionPanelMaster* panel : _panels)
+        std::ranges::copy(MissionsOf(panel), std::back_inserter(missions));
+    return missions;
+}
+
 bool GroupProgress::IsDone(const MissionPanelMaster* panel) const
 {
-    return std::ranges::all_of(MissionsOf(panel), [this](const auto* row) { return Log().Missions.IsReached(row); });
+    // A log from before done panels were noted has those that were paid.
+    return Log().DonePanelIds.contains(panel->Id) || Log().PaidPanelIds.contains(panel->Id)
+           || std::ranges::all_of(MissionsOf(panel), [this](const auto* row) { return Log().Missions.IsReached(row); });
+}
+
+void GroupProgress::NoteDonePanels()
+{
+    for (const MissionPanelMaster* panel : _panels)
+        if (IsDone(panel))
+            Log().DonePanelIds.insert(panel->Id);
 }
 
 int GroupProgress::Step() const
@@ -118,15 +139,30 @@ int GroupProgress::Step() const
     return step;
 }
 
-void GroupProgress::Count(const Deed& deed)
+bool GroupProgress::Counts(const Deed& deed) const
 {
     // The grades are for the player's own hands.
-    if (!TakesPart() || (deed.IsAssisted && _group->Category == MissionCategory::Chart))
+    return TakesPart() && !(deed.IsAssisted && _group->Category == MissionCategory::Chart);
+}
+
+void GroupProgress::Count(const Deed& deed)
+{
+    if (!Counts(deed))
         return;
-    for (const MissionPanelMaster* panel : _panels)
-        for (const MissionDetailMaster* mission : MissionsOf(panel))
-            if (Log().Missions.Count(mission, deed))
-                _call.AnnounceMission(mission->Id);
+    for (const MissionDetailMaster* mission : Missions())
+        if (Log().Missions.Count(mission, deed))
+            _call.AnnounceMission(mission->Id);
+    // What begins anew is soon rid of a mission that came too late.
+    if (_group->ResetType == DateSelectCategory::None)
+        Log().Missions.Done.Add(deed);
+    NoteDonePanels();
+}
+
+void GroupProgress::Recall(const std::vector<Deed>& deeds)
+{
+    std::vector<Deed> counting = deeds;
+    std::erase_if(counting, [this](const Deed& deed) { return !Counts(deed); });
+    Log().Missions.Recall(counting, Missions());
 }
 
 int GroupProgress::ValueOf(const MissionDetailMaster* mission) const
@@ -140,7 +176,7 @@ std::vector<const MissionDetailMaster*> GroupProgress::PendingMissions() const
         return {};
     return MissionDetailMaster::Where([this, step = Step()](const MissionDetailMaster* mission) {
         const MissionPanelMaster* panel = mission->Panel();
-        return panel->GroupPrimaryKey == _group->Id && panel->Step == step && !Log().Missions.IsReached(mission);
+        return panel->GroupPrimaryKey == _group->Id && panel->Step <= step && !Log().Missions.IsReached(mission);
     });
 }
 
@@ -182,7 +218,6 @@ MissionGroup GroupProgress::Receive(Ledger& ledger)
 MissionPanel GroupProgress::ReceivePanel(const MissionPanelMaster* panel, bool pays, Ledger& ledger)
 {
     MissionPanel status;
-    bool isAllPaid = true;
     for (const MissionDetailMaster* mission : MissionsOf(panel)) {
         if (pays && Log().Missions.IsUnpaid(mission)) {
             Log().Missions.PaidIds.insert(mission->Id);
@@ -190,12 +225,11 @@ MissionPanel GroupProgress::ReceivePanel(const MissionPanelMaster* panel, bool p
             status.RewardedIds.push_back(mission->Id);
         }
         status.Values[mission->Id] = ValueOf(mission);
-        isAllPaid = isAllPaid && Log().Missions.PaidIds.contains(mission->Id);
     }
 
     if (Log().PaidPanelIds.contains(panel->Id)) {
         status.State = AchieveState::Completed;
-    } else if (pays && isAllPaid) {
+    } else if (pays && IsDone(panel)) {
         Log().PaidPanelIds.insert(panel->Id);
         ledger.Grant(panel->AllCompleteRewards());
         status.State = AchieveState::JustComplete;

@@ -12,7 +12,7 @@ struct MissionGroupLog;
 
 // The caller's way through one group of missions, in its present day, week or month. What was not fetched before
 // that turns has lapsed, unless the clock was wrong and that period comes back. Missions of later steps count from the
-// start, and are paid when their step opens.
+// start, and are paid when their step opens. A panel that was done once stays done, though the tables may give it more.
 class GroupProgress {
 public:
     // Those within their term, in the order of the table.
@@ -22,9 +22,11 @@ public:
 
     // Announces the missions that it completes.
     void Count(const Deed& deed);
+    // Notes for missions to come what was done before such notes were kept.
+    void Recall(const std::vector<Deed>& deeds);
 
     int ValueOf(const MissionDetailMaster* mission) const;
-    // Those of the present step that the player can still work on.
+    // Those of the open steps that the player can still work on.
     std::vector<const MissionDetailMaster*> PendingMissions() const;
     int DueCount() const;
     Shared::Services::MissionStatus Status() const;
@@ -39,9 +41,12 @@ private:
     void ChangePeriod(Date start);
     // A group that belongs to a pass neither counts nor pays without it.
     bool TakesPart() const;
+    bool Counts(const Deed& deed) const;
+    std::vector<const MissionDetailMaster*> Missions() const; // by step
     bool IsDone(const MissionPanelMaster* panel) const;
     // The first that has a mission left, or the last.
     int Step() const;
+    void NoteDonePanels();
     Shared::Services::MissionPanel ReceivePanel(const MissionPanelMaster* panel, bool pays, Ledger& ledger);
 
     Call& _call;

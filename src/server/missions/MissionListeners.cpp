@@ -3,12 +3,14 @@
 #include "master/events/EventAggregationMaster.h"
 #include "master/music/ChartMaster.h"
 #include "master/music/MusicMaster.h"
+#include "master/quests/QuestMaster.h"
 #include "server/calls/Routes.h"
 #include "server/lives/Play.h"
 #include "server/missions/Achievements.h"
 #include "server/missions/Deed.h"
 #include "server/missions/GroupProgress.h"
 #include "server/missions/Missions.h"
+#include "server/players/QuestProgress.h"
 #include "server/progress/Progress.h"
 #include "shared/Player.h"
 
@@ -32,11 +34,6 @@ void CountPastDeed(Call& call, const Deed& deed)
         if (group.Master()->ResetType == DateSelectCategory::None)
             group.Count(deed);
     Achievements(call).Count(deed);
-}
-
-Deed CardsOwned()
-{
-    return {Condition::CardsOwned, static_cast<int>(Player::Data->Inventory.Cards.size())};
 }
 
 EventType TypeOfEvent(int eventId)
@@ -95,8 +92,52 @@ void CountLive(Call& call, const Progress::LiveFinished& live)
 
 void CountStanding(Call& call)
 {
-    CountDeed(call, {Condition::UserLevel, Player::Data->Profile->Level.Value});
-    CountDeed(call, CardsOwned());
+    for (const Deed& deed : Deed::Standing())
+        CountDeed(call, deed);
+}
+
+// What a player's record tells of the clears of a chart. It adds those within medleys, and does not tell which were
+// assisted, but for full combos.
+void AddClears(std::vector<Deed>& deeds, const ChartMaster* chart, const ClearInfo& results)
+{
+    const bool isByHand = results.ClearRank >= ClearRank::FullCombo;
+    for (const bool isAssisted : {false, true})
+        for (Deed deed : DeedsOfLive({chart}, ChartSectionType::Full, results.ClearRank, isAssisted)) {
+            const bool isFullCombo = deed.Kind == Condition::FullCombos || deed.Kind == Condition::SongFullCombo;
+            const int count = isFullCombo ? 1 : results.ClearCount;
+            deed.Amount = isAssisted ? count - isByHand : isByHand;
+            deeds.push_back(deed);
+        }
+}
+
+// For those who played before deeds were tallied. Nobody knows what they have spent, drawn or exchanged, nor their
+// events, beyond what their missions and achievements have counted.
+void RecallPast(Call& call)
+{
+    std::vector<Deed> deeds;
+    const auto& user = *Player::Data;
+    for (const auto& [chartId, results] : user.ChartClearInfos)
+        if (const ChartMaster* chart = ChartMaster::GetOrDefault(chartId);
+            chart && results->ClearRank > ClearRank::NotClear)
+            AddClears(deeds, chart, *results);
+    for (const auto& [id, card] : user.Inventory.Cards) {
+        deeds.push_back({Condition::CardLevels, card->Level.Value - 1});
+        deeds.push_back({Condition::SkillLevels, card->SkillLevel.Value - 1});
+        deeds.push_back({Condition::LimitBreaks, card->LimitBreakCount});
+    }
+    for (const auto& [id, item] : user.Inventory.ClubItems)
+        deeds.push_back({Condition::ClubItemsRaised, item->Level - 1});
+    deeds.push_back(
+        {Condition::EpisodesRead, static_cast<int>(std::ranges::count_if(user.Episodes, [](const Episode& episode) {
+             return episode.Status == EpisodeStatus::ReadCompleted && episode.Category != EpisodeCategory::Tutorial;
+         }))});
+    for (const QuestMapMaster* map : QuestMapMaster::GetList())
+        deeds.push_back({Condition::QuestBlocksCleared, QuestProgress(call).On(map).ClearedOrder});
+
+    for (GroupProgress& group : GroupProgress::OfOpenGroups(call))
+        if (group.Master()->ResetType == DateSelectCategory::None)
+            group.Recall(deeds);
+    Achievements(call).Recall(deeds);
 }
 
 // Enough for the first steps to be done and the later ones begun. The rewards are left to be fetched.
@@ -137,7 +178,7 @@ const Service service([](Routes& routes) {
     CountEach(routes, Condition::UserLevel, &UserLevelReached::Level);
     CountEach(routes, Condition::StaminaSpent, &StaminaSpent::Amount);
     CountEach<QuestBlockCleared>(routes, Condition::QuestBlocksCleared);
-    CountAs<CardGained>(routes, [](const CardGained&) { return CardsOwned(); });
+    routes.OnProgress<CardGained>([](Call& call, const CardGained&) { CountStanding(call); });
     CountEach(routes, Condition::CardsDrawn, &CardsDrawn::Count);
     CountEach(routes, Condition::CardLevels, &CardLevelsGained::Count);
     CountEach(routes, Condition::SkillLevels, &SkillLevelsGained::Count);
@@ -155,6 +196,7 @@ const Service service([](Routes& routes) {
     CountEach<PokerHandMade>(routes, Condition::PokerHands);
 
     routes.AccountPart("level and cards count for missions", CountStanding);
+    routes.AccountPart("the past counts for later missions", RecallPast);
     routes.ForVeterans(CountVeteransPast);
 });
 

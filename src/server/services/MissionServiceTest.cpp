@@ -1,5 +1,6 @@
 #include "master/cards/CardMaster.h"
 #include "master/events/EventAggregationMaster.h"
+#include "master/missions/GoalCondition.h"
 #include "master/missions/MissionMaster.h"
 #include "master/music/ChartMaster.h"
 #include "master/system/GameDay.h"
@@ -135,6 +136,90 @@ TEST_F(MissionServiceTest, ALaterStepCountsAtOnceButPaysWhenItOpens)
     EXPECT_THAT(grades.Panels.at(42).RewardedIds, ElementsAre(4201));
     EXPECT_EQ(Diamonds(), before + 25 + 25 + 50 + 50);
     EXPECT_EQ(Receive(MissionCategory::Chart).Groups.at(4).Panels.at(41).State, AchieveState::Completed);
+}
+
+TEST_F(MissionServiceTest, AGoalThatTheTablesGainBeginsWhereThePlayerIs)
+{
+    constexpr int Coins = 9901;
+    const auto achievements = [this] {
+        return _device.Call(IMissionService::ReceiveRewardAndGetAchievementsAsync).Values;
+    };
+    Doing([](Call& call) {
+        for (const int chart : {SlowWaveEasy, SlowWaveEasy, 1400013})
+            Finish(call, {.ChartIds = {chart}});
+        Finish(call, {.ChartIds = {SlowWaveEasy}, .AssistStatus = 8});
+        Player::Data->Profile->Level.Value = 60;
+        call.Report(Progress::UserLevelReached{60});
+        call.Report(Progress::PokerHandMade{5, std::to_underlying(PokerHandCategory::FourOfAKind)});
+        Ledger(call).GrantStock(Coins, 1);
+    });
+    achievements();
+
+    const int cards = std::ssize(RecordOf(1)->Inventory.Cards);
+    const struct {
+        int Condition;
+        std::vector<int> Values;
+        int Reached;
+        EventType Event = EventType::None;
+    } goals[] = {
+        {1000001, {300}, 4},
+        {1000001, {2}, 2},
+        {1010001, {300}, 3},
+        {1010002, {9, 150001}, 3},
+        {1030002, {9, 150001}, 0},
+        {3000002, {50}, 50},
+        {2000006, {300}, cards},
+        {5000004, {5, 3}, 1, EventType::Poker},
+        {5000004, {5, 3}, 0, EventType::Slot},
+    };
+    int id = 90000;
+    EditTable<AchievementMaster>([&](auto& rows) {
+        for (const auto& goal : goals)
+            rows.push_back(
+                {.Id = ++id, .ConditionId = goal.Condition, .ConditionValues = goal.Values, .EventType = goal.Event});
+    });
+    id = 90000;
+    const auto values = achievements();
+    for (const auto& goal : goals)
+        EXPECT_EQ(values.at(++id), goal.Reached) << goal.Condition << " " << goal.Values.front();
+
+    // By the player's own hands.
+    EditTable<MissionDetailMaster>([](auto& rows) {
+        rows.push_back({.Id = 1, .PanelPrimaryKey = 44, .ConditionId = 1010001, .ConditionValues = {300}});
+    });
+    EXPECT_EQ(Receive(MissionCategory::Chart).Groups.at(4).Panels.at(44).Values.at(1), 2);
+    Doing([](Call& call) { Finish(call, {.ChartIds = {SlowWaveEasy}}); });
+    EXPECT_EQ(Receive(MissionCategory::Chart).Groups.at(4).Panels.at(44).Values.at(1), 3);
+    EXPECT_EQ(achievements().at(90001), 5);
+}
+
+TEST_F(MissionServiceTest, AMissionInAFinishedPanelWithholdsNothing)
+{
+    FillTable<MissionGroupMaster>({{.Id = 1, .Category = MissionCategory::Tutorial, .EndDate = Date::Max()}});
+    FillTable<MissionPanelMaster>({{.Id = 1, .GroupPrimaryKey = 1, .Step = 1, .AllCompleteRewardsPrimaryKey = {100050}},
+                                   {.Id = 2, .GroupPrimaryKey = 1, .Step = 2}});
+    const auto mission = [](int id, int panel, GoalCondition condition) {
+        return MissionDetailMaster{.Id = id,
+                                   .PanelPrimaryKey = panel,
+                                   .ConditionId = std::to_underlying(condition),
+                                   .ConditionValues = {1},
+                                   .RewardsPrimaryKey = {100100}};
+    };
+    using enum GoalCondition;
+    FillTable<MissionDetailMaster>({mission(1, 1, DecksSaved), mission(2, 2, LimitBreaks)});
+    Do(Progress::DeckSaved{});
+
+    EditTable<MissionDetailMaster>([&](auto& rows) { rows.push_back(mission(3, 1, ClubItemsRaised)); });
+    Do(Progress::LimitBroken{});
+    EXPECT_EQ(StatusOf(1).Step, 2);
+    const int before = Diamonds();
+    const MissionGroup group = Receive(MissionCategory::Tutorial).Groups.at(1);
+    EXPECT_EQ(Diamonds(), before + 50 + 100 + 100);
+    EXPECT_EQ(group.Panels.at(1).State, AchieveState::JustComplete);
+    EXPECT_THAT(group.Panels.at(2).RewardedIds, ElementsAre(2));
+    EXPECT_EQ(_device.Call(IHomeService::GetHomeDataAsync, {}).DisplayMission->MissionId, 3);
+    Do(Progress::ClubItemRaised{});
+    EXPECT_THAT(Receive(MissionCategory::Tutorial).Groups.at(1).Panels.at(1).RewardedIds, ElementsAre(3));
 }
 
 TEST_F(MissionServiceTest, WhichLivesCount)
