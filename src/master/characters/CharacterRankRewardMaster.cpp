@@ -34,13 +34,18 @@ static std::optional<int> RankThatUnlocks(const CharacterEpisodeMaster* chapter)
     return std::nullopt;
 }
 
+std::vector<const CharacterRankRewardMaster*> CharacterRankRewardMaster::OfCharacter(int characterId)
+{
+    return Where([characterId](const CharacterRankRewardMaster* row) {
+        return (row->CharacterId == 0 || row->CharacterId == characterId) && row->IsValidTerm();
+    });
+}
+
 std::vector<std::pair<int, Reward>> CharacterRankRewardMaster::GetList(int characterId)
 {
     std::vector<std::pair<int, Reward>> track;
-    for (const CharacterRankRewardMaster* row : GetList()) {
-        if ((row->CharacterId == 0 || row->CharacterId == characterId) && row->IsValidTerm())
-            track.emplace_back(row->CharacterRank, Reward{row->Category, row->RewardId, row->Amount});
-    }
+    for (const CharacterRankRewardMaster* row : OfCharacter(characterId))
+        track.emplace_back(row->CharacterRank, row->ToReward());
     for (const CharacterEpisodeMaster* chapter : CharacterEpisodeMaster::GetList(characterId)) {
         if (const std::optional<int> rank = RankThatUnlocks(chapter))
             track.emplace_back(*rank, Reward{.Category = RewardCategory::Episode,

@@ -23,10 +23,21 @@ const Service service([](Routes& routes) {
                   "day INTEGER, points INTEGER, reached INTEGER, told INTEGER DEFAULT 0, starts INTEGER, "
                   "closes INTEGER, results INTEGER, paid INTEGER DEFAULT 0, "
                   "PRIMARY KEY (user, aggregation, turn, day)); "
-                  "CREATE INDEX IF NOT EXISTS event_points_by_turn ON event_points (aggregation, turn, day)");
+                  "CREATE INDEX IF NOT EXISTS event_points_by_turn ON event_points (aggregation, turn, day);"
+                  "CREATE TABLE IF NOT EXISTS event_rewards (user INTEGER, turn INTEGER, day INTEGER, reward INTEGER, "
+                  "PRIMARY KEY (user, turn, day, reward))");
+    // Until then all events had the same steps, and were paid whenever one was passed.
+    routes.Migration("2026-12-28 note which rewards for points are paid",
+                     "INSERT INTO event_rewards SELECT user, turn, day, aggregation * 100 + column1 "
+                     "FROM event_points JOIN (VALUES (1, 100), (2, 300), (3, 600), (4, 1000), (5, 2000), (6, 3000), "
+                     "(7, 5000), (8, 7500), (9, 10000), (10, 15000), (11, 20000), (12, 30000), (13, 50000)) "
+                     "ON points >= column2 WHERE aggregation IN (10, 20, 30, 40, 50)");
 });
 
-const HomeShare rankingRewards([](Call& call, HomeDataResponse&) { EventBook::PayRankings(call); });
+const HomeShare rewards([](Call& call, HomeDataResponse&) {
+    EventBook::PayLateRewards(call);
+    EventBook::PayRankings(call);
+});
 
 bool IsOfDays(const EventAggregationBaseMaster* aggregation)
 {
@@ -71,8 +82,19 @@ void EventBook::Set(const EventAggregationBaseMaster* aggregation, int before, i
         "VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?) ON CONFLICT DO UPDATE SET points = excluded.points, "
         "reached = excluded.reached, paid = 0",
         {_call.UserId(), aggregation->Id, _event->StartDate, day, after, _call.Now(), start, close, results});
-    for (const Reward& reward : EventPointRewardMaster::GetRewards(aggregation->Id, before, after))
-        ledger.Grant(reward);
+    for (const EventPointRewardMaster* reward : EventPointRewardMaster::GetList()) {
+        const bool isPassed = reward->AggregationPrimaryKey == aggregation->Id && before < reward->RequiredPoint
+                              && reward->RequiredPoint <= after;
+        if (isPassed && Enter(reward, day))
+            ledger.Grant(reward->ToReward());
+    }
+}
+
+bool EventBook::Enter(const EventPointRewardMaster* reward, int day) const
+{
+    return _call.Store().Run("INSERT OR IGNORE INTO event_rewards VALUES (?, ?, ?, ?)",
+                             {_call.UserId(), _event->StartDate, day, reward->Id})
+           > 0;
 }
 
 int EventBook::Points() const
@@ -119,6 +141,22 @@ OrderedMap<std::tuple<int, int>, EventRankingInfo> EventBook::Rankings() const
                            aggregation->Id);
     }
     return rankings;
+}
+
+void EventBook::PayLateRewards(Call& call)
+{
+    for (const EventMaster* event : EventMaster::GetList()) {
+        if (!event->IsValidTerm())
+            continue;
+        for (const auto& [aggregationId, day, points] : call.Store().Select<int, int, int>(
+                 "SELECT aggregation, day, points FROM event_points WHERE user = ? AND turn = ?",
+                 {call.UserId(), event->StartDate}))
+            for (const EventPointRewardMaster* reward : EventPointRewardMaster::GetList())
+                if (reward->AggregationPrimaryKey == aggregationId && reward->RequiredPoint <= points
+                    && EventBook(call, event).Enter(reward, day))
+                    PresentBox(call).Put(reward->ToReward(), fmt::format("補發：「{}」已達到的點數報酬。", event->Name),
+                                         call.Now());
+    }
 }
 
 void EventBook::PayRankings(Call& call)

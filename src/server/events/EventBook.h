@@ -4,6 +4,7 @@
 
 struct EventAggregationBaseMaster;
 struct EventMaster;
+struct EventPointRewardMaster;
 
 namespace Server {
 
@@ -31,6 +32,9 @@ public:
 
     OrderedMap<std::tuple<int, int>, Shared::Services::EventRankingInfo> Rankings() const;
 
+    // Puts what the caller's points reach in a running turn and was never paid into their present box: the tables may
+    // gain a reward below them.
+    static void PayLateRewards(Call& call);
     // Puts the rewards of all rankings that are settled, also of former turns, into the caller's present box. Once.
     static void PayRankings(Call& call);
 
@@ -44,6 +48,8 @@ private:
     int Today(const EventAggregationBaseMaster* aggregation) const;
     std::vector<const EventAggregationBaseMaster*> Begun() const;
     int PointsIn(int aggregationId, int day) const;
+    // Enters it as paid. False when it was.
+    bool Enter(const EventPointRewardMaster* reward, int day) const;
     void Set(const EventAggregationBaseMaster* aggregation, int before, int after, Ledger& ledger);
 
     Call& _call;

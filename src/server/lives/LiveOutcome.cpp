@@ -11,6 +11,7 @@
 #include "server/lives/Play.h"
 #include "server/players/Growth.h"
 #include "server/players/Ledger.h"
+#include "server/players/PaidSteps.h"
 #include "server/progress/Progress.h"
 #include "server/system/Secrets.h"
 #include "shared/Player.h"
@@ -39,27 +40,28 @@ ClearInfo Best(const ClearInfo& before, const ClearInfo& played)
 }
 
 // Grants the goals that the chart's results reach for the first time.
-std::shared_ptr<ClearInfo> KeepBest(Ledger& ledger, const ChartMaster* chart, const ClearInfo& played)
+std::shared_ptr<ClearInfo> KeepBest(Call& call, Ledger& ledger, const ChartMaster* chart, const ClearInfo& played)
 {
     auto kept = Player::FindClearInfo(chart->Id);
     const ClearInfo before = kept ? *kept : ClearInfo();
     kept = std::make_shared<ClearInfo>(Best(before, played));
     Player::Data->ChartClearInfos.insert_or_assign(chart->Id, kept);
     for (const AchieveInfo& goal : chart->GetAchieves(&before, kept.get()))
-        if (goal.State == AchieveState::JustComplete)
+        if (goal.State == AchieveState::JustComplete
+            && PaidSteps::Of(call).Goals[chart->Id].insert({goal.Master->Type, goal.Master->Value}))
             ledger.GrantStock(goal.Master->RewardStockPrimaryKey, goal.Master->RewardAmount);
     return kept;
 }
 
-void EnterResults(Ledger& ledger, const Play& play, const ClearInfo& played, LiveResult& result)
+void EnterResults(Call& call, Ledger& ledger, const Play& play, const ClearInfo& played, LiveResult& result)
 {
     const auto charts = play.Charts();
     if (charts.size() == 1) {
-        result.ClearInfo = KeepBest(ledger, charts.front(), played);
+        result.ClearInfo = KeepBest(call, ledger, charts.front(), played);
     } else if (played.ClearCount > 0) {
         // A medley's score and combo belong to none of its charts, but it counts as a clear of each.
         for (const ChartMaster* chart : charts)
-            result.ClearCounts[chart->Id] = KeepBest(ledger, chart, {.ClearCount = 1})->ClearCount;
+            result.ClearCounts[chart->Id] = KeepBest(call, ledger, chart, {.ClearCount = 1})->ClearCount;
     }
     result.HighScoreRating = TotalRating();
     if (result.HighScoreRating > 0)
@@ -85,7 +87,7 @@ void GiveExperience(Call& call, Ledger& ledger, const RankYield& yield, LiveResu
 
     // The cards stay out of the reply's inventory: the result screen compares them with the client's former ones.
     for (const auto& card : result.Cards) {
-        AddAffection(ledger, *card, result.CardAffectionExp);
+        AddAffection(call, ledger, *card, result.CardAffectionExp);
         GiveUnitExp(card->Master(), result);
     }
 }
@@ -147,7 +149,7 @@ LiveResult SettleLive(Call& call, const Play& play, const ScoreData& score, std:
     // A boss that strengthens decks would raise the best score and the rating for good.
     if (boss && boss->CharacterMatchParameterBonus()->Value != 0)
         played.Score = played.SoloScore = 0;
-    EnterResults(ledger, play, played, result);
+    EnterResults(call, ledger, play, played, result);
     for (const int cardId : play.MainCardIds)
         result.Cards.push_back(Player::Data->Inventory.Cards.at(cardId));
     // The lesson costs nothing and brings nothing.
@@ -189,7 +191,7 @@ LiveResult SettleTowerLive(Call& call, const Play& play, const ScoreData& score,
     LiveResult result{.BoostMultiplier = 1};
     ClearInfo played = play.Judge(score);
     played.Score = played.SoloScore = 0;
-    result.ClearInfo = KeepBest(ledger, play.Charts().front(), played);
+    result.ClearInfo = KeepBest(call, ledger, play.Charts().front(), played);
     ledger.Grant(rewards);
 
     const ScoreRank rank = LiveCalculator::GetScoreRank(score.Score, play.Charts());

@@ -6,6 +6,7 @@
 #include "master/characters/ExpMasters.h"
 #include "server/calls/Call.h"
 #include "server/players/Ledger.h"
+#include "server/players/PaidSteps.h"
 #include "server/players/Stamina.h"
 #include "server/progress/Progress.h"
 #include "shared/Player.h"
@@ -64,13 +65,17 @@ void AddUnitExp(int unitId, int exp)
     level = WithMoreExp(level, exp, UnitExpMaster::LevelToExp);
 }
 
-void GrantRankRewards(Ledger& ledger, int characterId, int rankBefore)
+void GrantRankRewards(Call& call, Ledger& ledger, int characterId, int rankBefore)
 {
-    for (const Reward& reward : CharacterRankRewardMaster::GetRankUpRewards(characterId, rankBefore))
-        ledger.Grant(reward);
+    const int rank = Player::GetCharacterRank(characterId);
+    for (const CharacterRankRewardMaster* row : CharacterRankRewardMaster::OfCharacter(characterId)) {
+        const bool isPassed = rankBefore < row->CharacterRank && row->CharacterRank <= rank;
+        if (isPassed && PaidSteps::Of(call).Ranks[characterId].insert(row->Id))
+            ledger.Grant(row->ToReward());
+    }
 }
 
-void AddAffection(Ledger& ledger, Card& card, int affection)
+void AddAffection(Call& call, Ledger& ledger, Card& card, int affection)
 {
     using namespace CardAffectionRewardMasterExtensions;
     const int characterId = card.Master()->CharacterPrimaryKey;
@@ -82,8 +87,9 @@ void AddAffection(Ledger& ledger, Card& card, int affection)
 
     for (const LevelUpReward& step :
          GetLevelUpRewards(track, levelBefore, GetLevelFromAffection(track, card.Affection)))
-        ledger.Grant({step.Reward->Category, step.Reward->RewardId, step.Reward->Amount});
-    GrantRankRewards(ledger, characterId, rankBefore);
+        if (step.IsLoop || PaidSteps::Of(call).Affection[card.Id].insert(step.Reward->Affection))
+            ledger.Grant({step.Reward->Category, step.Reward->RewardId, step.Reward->Amount});
+    GrantRankRewards(call, ledger, characterId, rankBefore);
 }
 
 } // namespace Server

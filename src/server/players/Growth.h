@@ -28,9 +28,9 @@ void AddUserExp(Call& call, int exp);
 void AddUnitExp(int unitId, int exp);
 
 // For the ranks that the character has reached since having had that one.
-void GrantRankRewards(Ledger& ledger, int characterId, int rankBefore);
+void GrantRankRewards(Call& call, Ledger& ledger, int characterId, int rankBefore);
 
 // Grants the rewards of the card's track of affection, and those of the ranks that its character reaches by it.
-void AddAffection(Ledger& ledger, Shared::Objects::Card& card, int affection);
+void AddAffection(Call& call, Ledger& ledger, Shared::Objects::Card& card, int affection);
 
 } // namespace Server

@@ -11,6 +11,7 @@ const RecordTable<TowerClimb>& TowerClimb::Describe()
         "TowerClimb",
         {0, "HighScores", &TowerClimb::HighScores},
         {1, "DeckCardIds", &TowerClimb::DeckCardIds},
+        {2, "PaidFloors", &TowerClimb::PaidFloors},
     };
     return table;
 }

@@ -10,6 +10,7 @@ namespace Server {
 struct TowerClimb {
     OrderedMap<int, int> HighScores; // by the floor's order
     std::vector<int> DeckCardIds;    // by slot, 0 for an empty one; empty: the recommendation
+    OrderedSet<int> PaidFloors;      // by order. The high scores do not tell: a target may be changed.
 
     static const RecordTable<TowerClimb>& Describe();
 };

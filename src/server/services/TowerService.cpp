@@ -5,7 +5,9 @@
 #include "server/calls/Routes.h"
 #include "server/lives/LiveOutcome.h"
 #include "server/lives/Play.h"
+#include "server/players/PresentBox.h"
 #include "server/players/TowerClimb.h"
+#include "server/services/HomeShare.h"
 #include "shared/Player.h"
 #include "shared/api/ITowerService.h"
 #include "shared/logic/ChartUnlock.h"
@@ -100,6 +102,24 @@ std::int64_t Start(Call& call, const TowerStartRequest& request)
         .Open(call);
 }
 
+// Enters those as paid that were not, and returns them.
+std::vector<const TowerStageMaster*> EnterReachedFloors(Call& call)
+{
+    auto& climbs = call.Record<TowerClimbs>().ByTower;
+    return TowerStageMaster::Where([&](const TowerStageMaster* floor) {
+        TowerClimb* climb = climbs.Find(floor->TowerPrimaryKey);
+        const int* highScore = climb ? climb->HighScores.Find(floor->Order) : nullptr;
+        return highScore && *highScore >= floor->TargetScore && climb->PaidFloors.insert(floor->Order);
+    });
+}
+
+// A target that is lowered may be reached already.
+const HomeShare lateRewards([](Call& call, HomeDataResponse&) {
+    for (const TowerStageMaster* floor : EnterReachedFloors(call))
+        for (const RewardMaster* reward : floor->Rewards())
+            PresentBox(call).Put(reward->ToReward(), fmt::format("補發：第 {} 層的報酬。", floor->Order), call.Now());
+});
+
 // A floor pays when its target is reached for the first time.
 std::tuple<Inventory, std::shared_ptr<ClearInfo>> Finish(Call& call, const LiveFinishRequest& request)
 {
@@ -107,9 +127,10 @@ std::tuple<Inventory, std::shared_ptr<ClearInfo>> Finish(Call& call, const LiveF
     const TowerStageMaster* floor = TowerStageMaster::Get({play.TowerId, play.StageId});
     play.CheckFinish(request.ScoreData);
 
-    int& highScore = call.Record<TowerClimbs>().ByTower[play.TowerId].HighScores[play.StageId];
-    const bool isFirst = highScore < floor->TargetScore && floor->TargetScore <= request.ScoreData.Score;
+    TowerClimb& climb = call.Record<TowerClimbs>().ByTower[play.TowerId];
+    int& highScore = climb.HighScores[play.StageId];
     highScore = std::max(highScore, request.ScoreData.Score);
+    const bool isFirst = floor->TargetScore <= highScore && climb.PaidFloors.insert(play.StageId);
 
     const LiveResult result =
         SettleTowerLive(call, play, request.ScoreData, isFirst ? floor->Rewards() : std::vector<const RewardMaster*>());
@@ -123,6 +144,7 @@ void LiftVeteran(Call& call)
         if (floor->TowerPrimaryKey == TowerMaster::GetList().front()->Id && floor->Order <= 2)
             call.Record<TowerClimbs>().ByTower[floor->TowerPrimaryKey].HighScores[floor->Order] =
                 floor->TargetScore * 5 / 4;
+    EnterReachedFloors(call);
 }
 
 const Service service([](Routes& routes) {
@@ -136,6 +158,7 @@ const Service service([](Routes& routes) {
     routes.On(ITowerService::ModifyDeckContentAsync, ModifyDeck);
     routes.On(ITowerService::StartAsync, Start);
     routes.On(ITowerService::FinishAsync2, Finish);
+    routes.AccountPart("floors that were reached are paid", [](Call& call) { EnterReachedFloors(call); });
     routes.ForVeterans(LiftVeteran);
 });
 

@@ -2,6 +2,7 @@
 #include "master/quests/TowerMaster.h"
 #include "master/testing/FillTable.h"
 #include "server/testing/OnePlayerTest.h"
+#include "shared/api/IHomeService.h"
 #include "shared/api/ITowerService.h"
 
 namespace Server {
@@ -114,6 +115,27 @@ TEST_F(TowerServiceTest, ADeckHoldsOnlyOwnedAndAdmittedCardsAndIsKeptForEachTowe
     EXPECT_EQ(_device.StatusOf(ITowerService::StartAsync, foreign), BadRequest);
     Pass(TimeSpan::FromDays(31));
     EXPECT_EQ(_device.StatusOf(ITowerService::StartAsync, Floor(1)), TermsNotValid);
+}
+
+TEST_F(TowerServiceTest, AFloorPaysOnceHoweverItsTargetIsChanged)
+{
+    const auto ask = [](int score) {
+        EditTable<TowerStageMaster>([score](auto& floors) {
+            for (TowerStageMaster& floor : floors)
+                floor.TargetScore = score;
+        });
+    };
+    const auto presents = [this] {
+        return _device.Call(IHomeService::GetHomeDataAsync, {}).Notifications.at(HomeNotificationType::Present);
+    };
+    const int before = presents();
+    EXPECT_EQ(Play(1, 8000), 100);
+    EXPECT_EQ(Play(2, 7000), 0);
+    ask(9000);
+    EXPECT_EQ(Play(1, 9000), 0);
+    ask(6000);
+    EXPECT_EQ(presents(), before + 1) << "the second floor is reached";
+    EXPECT_EQ(Play(2, 8000), 0);
 }
 
 } // namespace

@@ -55,7 +55,7 @@ UpgradeCardResponse Train(Call& call, int cardId, FunctionRef<void(Card&, Ledger
     const int rankBefore = Player::GetCharacterRank(characterId);
     Ledger ledger(call);
     train(*card, ledger);
-    GrantRankRewards(ledger, characterId, rankBefore);
+    GrantRankRewards(call, ledger, characterId, rankBefore);
     return {card, ledger.Changes()->Stocks, ledger.Changes()->DuplicateCards};
 }
 

@@ -1,0 +1,117 @@
+#include "server/players/PaidSteps.h"
+
+#include "master/cards/CardGrowthMasters.h"
+#include "master/cards/CardMaster.h"
+#include "master/characters/CharacterRankRewardMaster.h"
+#include "master/events/EventAggregationMaster.h"
+#include "master/music/ChartMaster.h"
+#include "master/testing/FillTable.h"
+#include "server/store/Migrations.h"
+#include "server/testing/OnePlayerTest.h"
+#include "shared/Player.h"
+#include "shared/api/IHomeService.h"
+#include "shared/api/IPresentService.h"
+
+namespace Server {
+namespace {
+
+using namespace Shared::Objects;
+using namespace Shared::Services;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+// Somebody with months of data, in a running event.
+class PaidStepsTest : public OnePlayerTest {
+protected:
+    static constexpr int Bingo = 2, Tape = 102;
+
+    PaidStepsTest()
+    {
+        Pass(EventMaster::Get(Bingo)->StartDate.AddHours(12) - StartTime);
+        _server.RunCommand("veteran 1");
+        _device = DeviceOf(1);
+    }
+
+    // How many tapes each of the presents brings that came late.
+    std::vector<int> LateTapes()
+    {
+        _device.Call(IHomeService::GetHomeDataAsync, {});
+        std::vector<int> amounts;
+        for (const auto& [id, present] : _device.Call(IPresentService::GetAllPresentsAsync).Presents)
+            if (present.Message.starts_with("補發")) {
+                EXPECT_EQ(present.Reward.Id, Tape) << present.Message;
+                amounts.push_back(present.Reward.Num);
+            }
+        return amounts;
+    }
+
+    // One tape more on each ladder, below everybody.
+    static void AddSteps()
+    {
+        EditTable<CharacterRankRewardMaster>([](auto& rows) {
+            rows.push_back({.Id = 10,
+                            .CharacterRank = 1,
+                            .Category = RewardCategory::Stock,
+                            .RewardId = Tape,
+                            .Amount = 1,
+                            .EndDate = Date::Max()});
+        });
+        EditTable<CardAffectionRewardMaster>([](auto& rows) {
+            rows.insert(rows.begin(),
+                        {.Affection = 10, .Category = RewardCategory::Stock, .RewardId = Tape, .Amount = 1});
+            for (int id = 1; CardAffectionRewardMaster & row : rows)
+                row.Id = id++;
+        });
+        EditTable<ChartAchieveMaster>([](auto& rows) {
+            for (const int group : {1, 2, 3, 4})
+                rows.push_back({.Id = group,
+                                .Type = ChartAchieveType::Combo,
+                                .Value = 1,
+                                .RewardStockPrimaryKey = Tape,
+                                .RewardAmount = 1});
+        });
+        EditTable<EventPointRewardMaster>([](auto& rows) {
+            rows.push_back({.Id = 2014,
+                            .AggregationPrimaryKey = 20,
+                            .RequiredPoint = 50,
+                            .Category = RewardCategory::Stock,
+                            .RewardId = Tape,
+                            .Amount = 1});
+        });
+    }
+
+    // How many steps there are to reach with a card, a character and a chart.
+    std::vector<int> Reached()
+    {
+        std::set<int> characters;
+        int cards = 0;
+        const auto user = RecordOf(1);
+        for (const auto& [id, card] : user->Inventory.Cards)
+            if (card->Affection >= 10) {
+                ++cards;
+                if (card->GetCharacterRankValue() > 0)
+                    characters.insert(card->Master()->CharacterPrimaryKey);
+            }
+        return {1, static_cast<int>(characters.size()), cards, static_cast<int>(user->ChartClearInfos.size())};
+    }
+};
+
+TEST_F(PaidStepsTest, WhatTheTablesGainBelowAPlayerIsPaidOnce)
+{
+    EXPECT_THAT(LateTapes(), IsEmpty());
+    AddSteps();
+    EXPECT_THAT(LateTapes(), testing::UnorderedElementsAreArray(Reached()));
+    EXPECT_EQ(LateTapes().size(), 4) << "paid twice";
+}
+
+TEST_F(PaidStepsTest, AnAccountFromBeforePaymentsWereNotedIsPaidForTheNewStepsAlone)
+{
+    _server.Store().RunScript("DELETE FROM records WHERE type = 'PaidSteps';"
+                              "DELETE FROM account_parts WHERE name = 'rewards that were passed are paid'");
+    AddSteps();
+    CompleteOldAccounts(_server);
+    EXPECT_THAT(LateTapes(), testing::UnorderedElementsAreArray(Reached()));
+}
+
+} // namespace
+} // namespace Server
