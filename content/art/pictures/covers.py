@@ -142,6 +142,19 @@ def climber():
     return placed(belongings.cat("#ffb45a"), 53, 42, 0.48)
 
 
+def rearWindow(colour):
+    """The line as the last row sees it. The lamps on the right end where the title begins."""
+    ground = rect(0, 560, 1000, 450, "#15123c")
+    rails = trace("M606,560 L580,1010 M618,560 L960,1010", colour, 12, opacity=0.55)
+    lamps = ""
+    for side, sizes in ((-1, (0.1, 0.17, 0.29, 0.5, 0.9)), (1, (0.1, 0.17, 0.29))):
+        for size in sizes:
+            x, top, arm = 612 + side * 560 * size, 560 - 520 * size, side * 80 * size
+            post = trace(f"M{x:.0f},{560 + 330 * size:.0f} V{top:.0f} h{-arm:.0f}", "#15123c", 26 * size)
+            lamps += post + glow(x - arm, top, 210 * size, colour, 0.9) + circle(x - arm, top, 32 * size, colour)
+    return glow(612, 540, 420, "#dff4ff", 0.75) + ground + rails + lamps
+
+
 def storm(colour):
     """Clouds like drums, struck from above."""
     clouds = ((140, 120, 330, 190, 0.5), (860, 90, 380, 200, 0.42), (500, 30, 420, 190, 0.62), (520, 190, 260, 110, 0.3))
@@ -184,6 +197,7 @@ COVERS = {
     110001: ("below", lambda: slanted(cassette("#ff5fa8", "末班車"), -8), skyline, "#ff4fa8", "#5a2fc8", GOLD),
     110003: ("above", songs.ringingTelephone, rings, "#59d8ff", "#2a1a78", WHITE),
     120001: ("beside", signs.umbrella, wetTown, CYAN, "#1b3f9a", WHITE),
+    120003: ("beside", songs.namelessStop, rearWindow, "#8a7bff", "#241a68", "#ffe08a"),
     130001: ("below", struckDrum, storm, "#7a1f4a", "#2a1438", "#ffd8c0"),
     140001: ("corner", signs.record, lakeside, ORANGE, "#7a1f5c", "#ffe7b8"),
     140002: ("above", songs.freshCroissant, rays, "#ff8ad6", "#8a2a4a", "#ffe7b8"),

@@ -3,7 +3,7 @@ from draw.colour import outline, shade
 from draw.svg import clipped, oval, placed, rect, shape, trace
 from draw.theme import GOLD, RED, WHITE
 from .belongings import croissant, telephone, tram
-from .pen import DARK, PAPER, WOOD, block, slanted, solid
+from .pen import DARK, PAPER, STEEL, WOOD, ball, block, rod, slanted, solid
 
 
 def ringingTelephone():
@@ -36,3 +36,11 @@ def pianoKeys():
     grain = trace("M72,-20 q5,30 0,70 M86,0 q-4,30 0,66", outline(WOOD), 2)
     black = "".join(block(x, -58, 22, 76, DARK, 4) for x in (-72, -32, 48))
     return slanted(white + grain + black + block(-112, -84, 222, 34, "#6a3a2c", 8) + rect(-102, -53, 202, 6, RED), 5)
+
+
+def namelessStop():
+    """A tram stop whose plate has no name on it."""
+    front = rect(-22, -86, 44, 52, DARK, 11) + rect(-14, -77, 28, 22, GOLD, 4)
+    lamps = "".join(oval(x, -45, 4, 4, GOLD) for x in (-11, 11)) + trace("M-15,-27 h30", DARK, 6)
+    name = block(-92, 10, 184, 54, PAPER, 8) + trace("M-78,54 h156", GOLD, 5)
+    return rod("M0,-20 V100", STEEL, 11) + block(-30, 96, 60, 16, STEEL, 5) + ball(0, -56, 50, GOLD) + front + lamps + name
