@@ -3,7 +3,7 @@ import random
 
 from draw.colour import blend, lit, shade
 from draw.drawing import drawing
-from draw.svg import circle, city, glitter, glow, oval, placed, rect, shape, trace, wash
+from draw.svg import circle, city, glitter, glow, group, oval, placed, rect, shape, trace, wash
 from draw.theme import CYAN, DIM, GOLD, LINE, ORANGE, RED, SCREEN, SOFT, VIOLET, WHITE
 from things import belongings, signs, songs
 from things.goods import cassette
@@ -48,6 +48,19 @@ def waves():
         shape(f"M{-index * 70},{y}" + " q62,-50 125,0 t125,0" * 6 + " V1000 H-300Z", "#083a54", opacity=0.35)
         for index, y in enumerate((620, 700, 780))
     )
+
+
+def poolside(colour):
+    """Somebody has run, and jumped."""
+    joints = trace("".join(f"M0,{at + 30} H1000 M{at},0 V760 " for at in range(100, 1000, 200)), colour, 9)
+    toes = "".join(circle(x, y, size, colour) for x, y, size in ((42, -15, 10), (47, 0, 7), (44, 11, 6), (38, 20, 6)))
+    foot = oval(-30, 0, 19, 15, colour) + oval(8, 0, 27, 20, colour) + toes
+    steps = placed(foot, 80, 716, 1.2, -4) + placed(foot, 250, 640, 1.2, -4) + placed(foot, 420, 716, 1.2, -4)
+    drops = "".join(circle(x, y, size, WHITE) for x, y, size in ((690, 640, 15), (765, 560, 20), (925, 545, 17), (968, 655, 13)))
+    crown = "Q690,760 700,690 Q750,730 770,640 Q820,720 850,590 Q880,720 920,630 Q930,730 985,690 Q980,760 1010,800"
+    splash = shape(f"M650,800 {crown} V840 H650Z", WHITE)
+    water = shape("M-30,800" + " q42,-44 84,0 t84,0" * 7 + " V1030 H-30Z", "#12a3a8", stroke=WHITE, stroke_width=12)
+    return group(joints, opacity=0.3) + group(steps, opacity=0.75) + drops + splash + water
 
 
 def swell(colour):
@@ -202,7 +215,7 @@ COVERS = {
     140001: ("corner", signs.record, lakeside, ORANGE, "#7a1f5c", "#ffe7b8"),
     140002: ("above", songs.freshCroissant, rays, "#ff8ad6", "#8a2a4a", "#ffe7b8"),
     150001: ("beside", breaker, evening, "#b8f5c8", "#0e7a7a", "#fffbe0"),
-    150002: ("corner", signs.whistle, swell, "#ff9a6a", "#147f8c", PAPER),
+    150002: ("below", signs.whistle, poolside, "#ffd08a", "#ff8560", PAPER),
     160001: ("above", signs.schoolCap, thrown, "#7fe06a", "#14584a", PAPER),
     170001: ("beside", signs.blossom, falling, "#5a3ca8", "#1c1040", "#ffc8e0"),
     170003: ("below", climber, staircase, "#ff8a8a", "#4a2a8a", PAPER),
