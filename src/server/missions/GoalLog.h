@@ -30,17 +30,23 @@ struct GoalLog {
                 Values[goal->Id] = std::min(value, goal->ConditionValue());
     }
 
-    // Fills the tally for the time before there was one. What a goal has counted was done, too.
+    // Fills the tally for the time before there was one. What a goal has counted was done, and a goal that came later
+    // than the player has not counted all.
     template <class Goal> void Recall(const std::vector<Deed>& deeds, const std::vector<const Goal*>& goals)
     {
         for (const Deed& deed : deeds)
             Done.Add(deed);
-        for (const Goal* goal : goals)
-            if (const int missing = ValueOf(goal->Id) - DoneFor(goal); missing > 0)
+        for (const Goal* goal : goals) {
+            const int counted = ValueOf(goal->Id);
+            const int done = DoneFor(goal);
+            if (counted > done)
                 Done.Add({.Kind = Condition{goal->ConditionId},
-                          .Amount = missing,
+                          .Amount = counted - done,
                           .Subject = goal->ConditionValues.size() < 2 ? 0 : goal->ConditionValues[1],
                           .Event = EventOf(goal)});
+            else if (done > counted)
+                Values[goal->Id] = std::min(done, goal->ConditionValue());
+        }
     }
 
     // True for the one deed that reaches the goal.

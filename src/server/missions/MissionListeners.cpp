@@ -116,11 +116,13 @@ void RecallPast(Call& call)
 {
     std::vector<Deed> deeds;
     const auto& user = *Player::Data;
+    Date firstCard = call.Now();
     for (const auto& [chartId, results] : user.ChartClearInfos)
         if (const ChartMaster* chart = ChartMaster::GetOrDefault(chartId);
             chart && results->ClearRank > ClearRank::NotClear)
             AddClears(deeds, chart, *results);
     for (const auto& [id, card] : user.Inventory.Cards) {
+        firstCard = std::min(firstCard, card->AcquisitionDate);
         deeds.push_back({Condition::CardLevels, card->Level.Value - 1});
         deeds.push_back({Condition::SkillLevels, card->SkillLevel.Value - 1});
         deeds.push_back({Condition::LimitBreaks, card->LimitBreakCount});
@@ -134,8 +136,9 @@ void RecallPast(Call& call)
     for (const QuestMapMaster* map : QuestMapMaster::GetList())
         deeds.push_back({Condition::QuestBlocksCleared, QuestProgress(call).On(map).ClearedOrder});
 
+    // A group that began later than the player counts from then on.
     for (GroupProgress& group : GroupProgress::OfOpenGroups(call))
-        if (group.Master()->ResetType == DateSelectCategory::None)
+        if (group.Master()->ResetType == DateSelectCategory::None && group.Master()->StartDate <= firstCard)
             group.Recall(deeds);
     Achievements(call).Recall(deeds);
 }

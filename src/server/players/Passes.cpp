@@ -11,6 +11,7 @@ const RecordTable<Passes>& Passes::Describe()
         "Passes",
         {0, "Ends", &Passes::Ends},
         {1, "Purchases", &Passes::Purchases},
+        {2, "PaidBonuses", &Passes::PaidBonuses},
     };
     return table;
 }

@@ -10,8 +10,9 @@ class Call;
 
 // The subscriptions that a player holds or has held.
 struct Passes {
-    OrderedMap<int, Date> Ends;     // by subscription id
-    OrderedMap<int, int> Purchases; // how often each was bought
+    OrderedMap<int, Date> Ends;                   // by subscription id
+    OrderedMap<int, int> Purchases;               // how often each was bought
+    OrderedMap<int, OrderedSet<int>> PaidBonuses; // after how many purchases
 
     std::optional<Date> EndOf(int subscriptionId) const;
 

@@ -10,6 +10,7 @@
 #include "server/players/Ledger.h"
 #include "server/players/Passes.h"
 #include "server/progress/Progress.h"
+#include "server/store/Migrations.h"
 #include "server/testing/OnePlayerTest.h"
 #include "shared/Player.h"
 #include "shared/api/IClubService.h"
@@ -191,6 +192,28 @@ TEST_F(MissionServiceTest, AGoalThatTheTablesGainBeginsWhereThePlayerIs)
     Doing([](Call& call) { Finish(call, {.ChartIds = {SlowWaveEasy}}); });
     EXPECT_EQ(Receive(MissionCategory::Chart).Groups.at(4).Panels.at(44).Values.at(1), 3);
     EXPECT_EQ(achievements().at(90001), 5);
+}
+
+TEST_F(MissionServiceTest, WhoPlayedBeforeDeedsWereTalliedHasWhatTheirRecordTells)
+{
+    _server.RunCommand("veteran 1");
+    _server.Store().RunScript("DELETE FROM records WHERE type = 'AchievementLog';"
+                              "DELETE FROM account_parts WHERE name = 'the past counts for later missions'");
+    CompleteOldAccounts(_server);
+    _device = DeviceOf(1);
+    const auto values = _device.Call(IMissionService::ReceiveRewardAndGetAchievementsAsync).Values;
+    int expertClears = 0;
+    int limitBreaks = 0;
+    const auto user = RecordOf(1);
+    for (const auto& [id, results] : user->ChartClearInfos)
+        if (ChartMaster::Get(id)->Difficulty == ChartDifficulty::Expert)
+            expertClears += results->ClearCount;
+    for (const auto& [id, card] : user->Inventory.Cards)
+        limitBreaks += card->LimitBreakCount;
+    EXPECT_EQ(values.at(401), std::min(expertClears, 10));
+    EXPECT_EQ(values.at(1203), std::min(limitBreaks, 10));
+    EXPECT_EQ(values.at(1103), std::min(user->Profile->Level.Value, 30));
+    EXPECT_EQ(values.at(1101), 0) << "nobody knows on how many days they were there";
 }
 
 TEST_F(MissionServiceTest, AMissionInAFinishedPanelWithholdsNothing)

@@ -6,6 +6,7 @@
 #include "server/players/Passes.h"
 #include "server/players/PresentBox.h"
 #include "server/players/ResetPeriod.h"
+#include "server/services/HomeShare.h"
 #include "server/shop/DailyBoxes.h"
 #include "server/shop/ProductRange.h"
 #include "server/shop/PurchaseLog.h"
@@ -115,14 +116,33 @@ ConsumablePurchaseResponse PurchaseConsumable(Call& call, const std::string& rec
     return reply;
 }
 
+// What so many purchases bring, once each. Also what the range of products has gained since.
+void PayBonuses(Call& call)
+{
+    auto& passes = call.Record<Passes>();
+    for (const PassOnSale& pass : ServerContent<ProductRange>().Passes)
+        for (const PassOnSale::Bonus& bonus : pass.Bonuses)
+            if (bonus.Purchases <= passes.Purchases[pass.Id] && passes.PaidBonuses[pass.Id].insert(bonus.Purchases))
+                PresentBox(call).Put(RewardMaster::Get(bonus.RewardId)->ToReward(), pass.Name, call.Now());
+}
+
+// Those of the time before that was noted.
+void NotePaidBonuses(Call& call)
+{
+    auto& passes = call.Record<Passes>();
+    for (const int purchases : {1, 3, 6, 9, 12})
+        if (purchases <= passes.Purchases[PurchaseConsts::R2XPassId])
+            passes.PaidBonuses[PurchaseConsts::R2XPassId].insert(purchases);
+}
+
+const HomeShare lateBonuses([](Call& call, HomeDataResponse&) { PayBonuses(call); });
+
 void BeginPass(Call& call, const PassOnSale& pass, const StoreReceipt& receipt)
 {
     PurchaseLog(call).Enter(receipt, pass);
     Passes::ExtendTo(call, pass.Id, receipt.Expiry.value_or(receipt.PurchaseDate) + ServerClock::RegionOffset);
-    const int purchases = ++call.Record<Passes>().Purchases[pass.Id];
-    for (const PassOnSale::Bonus& bonus : pass.Bonuses)
-        if (bonus.Purchases == purchases)
-            PresentBox(call).Put(RewardMaster::Get(bonus.RewardId)->ToReward(), pass.Name, call.Now());
+    ++call.Record<Passes>().Purchases[pass.Id];
+    PayBonuses(call);
 }
 
 // Clients send the receipt of a running pass again and again.
@@ -159,6 +179,7 @@ void GiveBackVoidPasses(Call& call)
 }
 
 const Service service([](Routes& routes) {
+    routes.AccountPart("bonuses of passes are noted", NotePaidBonuses);
     routes.AccountPart("passes run from the day of their purchase", GiveBackVoidPasses);
     routes.Tables("CREATE TABLE IF NOT EXISTS births (user INTEGER PRIMARY KEY, born INTEGER)");
     routes.On(IPurchaseService::SendDateOfBirthAsync, SendDateOfBirth);

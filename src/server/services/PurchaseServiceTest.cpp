@@ -231,6 +231,23 @@ TEST_F(PurchaseServiceTest, APassRunsAsLongAsItsReceiptSaysAndBelongsToWhoSentIt
               other.Call(IPresentService::GetAllPresentsAsync).Presents.size() + 1);
 }
 
+TEST_F(PurchaseServiceTest, ABonusThatThePassGainsBelowAPlayersPurchasesIsPaidOnce)
+{
+    TestDevice player = NewPlayer();
+    // Of the five bonuses, those after 1 and 6 purchases are had.
+    AsUser(1, [](Call& call) {
+        call.Record<Passes>().Purchases = {{PurchaseConsts::R2XPassId, 7}};
+        call.Record<Passes>().PaidBonuses = {{PurchaseConsts::R2XPassId, {1, 6}}};
+    });
+    const auto presents = [&] {
+        player.Call(IHomeService::GetHomeDataAsync, {});
+        return std::ranges::count_if(player.Call(IPresentService::GetAllPresentsAsync).Presents,
+                                     [](const auto& entry) { return entry.second.Message.contains("PASS"); });
+    };
+    EXPECT_EQ(presents(), 1);
+    EXPECT_EQ(presents(), 1) << "paid twice";
+}
+
 TEST_F(PurchaseServiceTest, TheStoreSellsWhatTheGameListsAtTheSamePrice)
 {
     const auto& range = ServerContent<ProductRange>();
