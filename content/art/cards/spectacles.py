@@ -11,6 +11,7 @@ from draw.paths import joined, lerp, line, ribbon
 from draw.svg import beam, blurred, circle, glitter, glow, group, oval, placed, rect, shape, trace, wash
 from draw.theme import GOLD, WHITE
 from things import belongings
+from things.fireworks import burst
 from things.pen import around
 from .card import HIGH, WIDE, Shot
 from .effects import confetti, crowd, flurry, near, rings, scattered, spray
@@ -124,12 +125,6 @@ def moon(marks, first, second):
 
 
 def fireworks(marks, first, second):
-    def burst(colour):
-        bars = around(trace("M0,-60 v-40 M0,-130 v-70", colour, 11) + circle(0, -232, 9, WHITE), 18) + around(
-            trace("M0,-90 v-60", lit(lit(colour)), 6), 18, 10
-        )
-        return glow(0, 0, 340, colour, 0.7) + bars
-
     places = ((210, 260, 1.5, first), (1090, 420, 1.7, second), (120, 930, 1.1, GOLD), (1160, 1100, 1.0, first), (720, 60, 0.9, WHITE))
     return "".join(placed(burst(colour), x, y, scale) for x, y, scale, colour in places), ""
 

@@ -10,6 +10,8 @@ from . import ON_DEMAND
 # The step of the stairs at which a bonus is handed out. The more miles somebody has walked, the further down it is.
 COUNTERS = {"Subscription": 99, "VipBronze": 1, "VipSilver": 12, "VipGold": 31, "VipPlatinum": 55}
 CAFE = 100
+# The sheet's look, and the place, sign and trim of its banner.
+CAMPAIGN_LOOKS = {11: ("countdown", -1, "stairs", "fireworks"), 12: ("cups", CAFE, "cup", "neon")}
 
 
 def campaignDays(bonus):
@@ -24,11 +26,14 @@ def media():
         path = f"{ON_DEMAND}/loginBonus/" + (bonus.get("BackgroundImage") or f"loginBonus_{bonus['Id']:04}.jpg")
         if bonus["Type"] == "Campaign":
             days = tuple(campaignDays(bonus["Id"]))
-            yield Job(path, loginsheets.campaign, (1, bonus["Title"], days))
-            invitation = (960, 400, bonus["Title"], f"簽到 {len(days)} 天，不必連續", 100, "ring")
+            look, *place = CAMPAIGN_LOOKS.get(bonus["Id"], ("lamps", CAFE, "ring", "neon"))
+            note = f"簽到 {len(days)} 天，不必連續"
+            yield Job(path, loginsheets.campaign, (look, bonus["Title"], note, days))
+            invitation = (960, 400, bonus["Title"], note, *place)
             yield Job(f"{ON_DEMAND}/home/banner/campaign_{bonus['Id']:04}.jpg", banners.banner, invitation)
         else:
             yield Job(path, banners.background, (COUNTERS.get(bonus["Type"], CAFE), 2400, 1080, 0.25))
+    yield Job(f"{ON_DEMAND}/home/banner/ribbon_yearly.png", banners.ribbon, ("一年一次",))
     for button in ids("HomeGenericButtonMaster"):
         yield Job(f"{ON_DEMAND}/home/GenericButton/HomeGenericButton_{button}.png", banners.tile, ("megaphone",))
 

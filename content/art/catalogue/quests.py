@@ -3,7 +3,7 @@ from studio.tables import rows
 from . import menuBanner
 
 QUEST_LOOKS = {1: (55, "battery"), 2: (63, "fish")}
-TOWER_LOOKS = {1: (12, "stairs"), 2: (78, "stairs")}
+TOWER_LOOKS = {1: (12, "stairs"), 2: (78, "stairs"), 3: (47, "cap")}
 
 
 def media():

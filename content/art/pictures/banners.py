@@ -5,7 +5,7 @@ from draw.paths import line
 from draw.svg import blurred, circle, glow, oval, placed, rect, shape, trace, wash, words
 from draw.theme import CYAN, GOLD, GROUND, PINK, RAISED, RED, SCREEN, VIOLET, WHITE
 from places import venueAt, wideView
-from things import belongings, club, goods, signs
+from things import belongings, club, fireworks, goods, signs
 from things.pen import BRASS, DARK, PAPER, STEEL, around, ball, block, caption, gloss, sheetOfPaper, solid
 
 
@@ -60,6 +60,8 @@ SIGNS = {
     "blossom": signs.blossom,
     "thread": signs.thread,
     "chip": goods.chip,
+    "cap": signs.schoolCap,
+    "cup": belongings.coffee,
 }
 
 
@@ -98,6 +100,12 @@ def neonTrim(width, height):
     return blurred(frame, 7) + frame
 
 
+def fireworksTrim(width, height):
+    """Above the name."""
+    bursts = ((0.44, 0.24, 0.4, PINK), (0.6, 0.14, 0.25, CYAN), (0.93, 0.2, 0.36, GOLD))
+    return "".join(placed(fireworks.burst(colour), x * width, y * height, scale) for x, y, scale, colour in bursts) + neonTrim(width, height)
+
+
 def awningTrim(width, height):
     stripes = (shape(f"M{x},-4 h64 v30 q-32,30 -64,0Z", ("#e0627c", PAPER)[x // 64 % 2]) for x in range(0, width, 64))
     return "".join(stripes)
@@ -118,7 +126,7 @@ def noTrim(width, height):
     return ""
 
 
-TRIMS = {"none": noTrim, "neon": neonTrim, "awning": awningTrim, "notice": noticeTrim, "route": routeTrim}
+TRIMS = {"none": noTrim, "neon": neonTrim, "fireworks": fireworksTrim, "awning": awningTrim, "notice": noticeTrim, "route": routeTrim}
 
 
 def banner(width, height, title, note, step, sign="", trim="neon"):
@@ -169,3 +177,12 @@ def bingoCard(number):
     colour = ("#2f9ab8", "#3f78d0")[number % 2]
     joints = trace("".join(f"M{at},20 V880 M20,{at} H880" for at in range(90, 900, 90)), lit(colour), 3, opacity=0.5)
     return drawing(900, 900, block(6, 6, 888, 888, colour, 40) + joints + rect(20, 20, 860, 860, "none", 28, stroke=PAPER, stroke_width=8))
+
+
+def ribbon(text):
+    """Laid over a banner's upper left corner."""
+    width = 76 + 34 * len(text)
+    band = f"M0,14 H{width} l-18,28 l18,28 H0Z"
+    shadow = shape(band, GROUND, opacity=0.5, transform="translate(4,7)")
+    edge = trace(f"M0,20 H{width - 10}", WHITE, 3, opacity=0.5)
+    return drawing(width + 8, 82, shadow + shape(band, RED) + edge + words(26, 55, text, 34, WHITE))

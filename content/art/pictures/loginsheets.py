@@ -1,8 +1,8 @@
 """The sheet of a login campaign, on which the game presses its stamps."""
 from draw.drawing import drawing, soft
 from draw.svg import circle, glow, group, placed, rect, wash, words
-from draw.theme import CYAN, GOLD, GROUND, PINK, RAISED, SCREEN, VIOLET, WHITE
-from things import signs
+from draw.theme import CYAN, GOLD, GROUND, PINK, RAISED, SCREEN, SOFT, VIOLET, WHITE
+from things import belongings, fireworks, signs
 from .banners import fitted, heading, outOfFocus
 from .items import STOCKS
 
@@ -18,14 +18,42 @@ def day(number, x, y, stock, amount):
     return placed(slot + label + heading(96, 96, f"×{amount}", 34, "end"), WIDTH / 2 + x, HEIGHT / 2 - y)
 
 
-def campaign(step, title, days):
-    ground = soft(outOfFocus(step, WIDTH, HEIGHT, 7), rect(0, 0, WIDTH, HEIGHT, GROUND, opacity=0.45))
-    size = fitted(title, 92, 700)
+def lamps():
+    return "".join(circle(90 + index * 94, 0, 15, (PINK, CYAN, GOLD)[index % 3]) for index in range(11))
+
+
+def countdown():
+    """The stairs' ninety-nine steps, from the top."""
+    plates = ((BREADTH / 2 + (index - 4) * 112, 99 - index) for index in range(9))
+    return "".join(
+        rect(x - 42, -27, 84, 54, (GOLD, RAISED)[number % 2 == 0], 16, stroke=GOLD, stroke_width=4)
+        + words(x, 12, number, 34, (GROUND, GOLD)[number % 2 == 0], "middle")
+        for x, number in plates
+    )
+
+
+def cups():
+    return "".join(placed(belongings.coffee(), BREADTH / 2 + (index - 3) * 140, -26, 0.56) for index in range(7))
+
+
+# The step of the stairs at which a sheet hangs, what is behind it, its upper edge, and what is written below.
+LOOKS = {
+    "lamps": (1, None, lamps, ""),
+    "countdown": (-1, fireworks.sky, countdown, ""),
+    "cups": (100, None, cups, "何晚每天擦一次。沒有在等，只是順手。"),
+}
+
+
+def campaign(look, title, note, days):
+    step, sky, edge, remark = LOOKS[look]
+    ground = soft(outOfFocus(step, WIDTH, HEIGHT, 7), rect(0, 0, WIDTH, HEIGHT, GROUND, opacity=0.45), sky(WIDTH) if sky else "")
+    size = fitted(title, 92, 860)
     sheet = (
         glow(WIDTH / 2, HEIGHT / 2, 900, VIOLET, 0.5)
         + rect(LEFT, TOP, BREADTH, DEPTH, SCREEN, 56, stroke=GOLD, stroke_width=6, opacity=0.94)
-        + "".join(circle(LEFT + 90 + index * 94, TOP, 15, (PINK, CYAN, GOLD)[index % 3]) for index in range(11))
-        + group(words(WIDTH / 2, TOP + 108, title, size, WHITE, "middle"))
-        + words(WIDTH / 2, TOP + 158, f"簽到 {len(days)} 天，不必連續", 32, GOLD, "middle")
+        + placed(edge(), LEFT, TOP)
+        + group(words(WIDTH / 2, TOP + 118, title, size, WHITE, "middle"))
+        + words(WIDTH / 2, TOP + 168, note, 32, GOLD, "middle")
+        + words(WIDTH / 2, TOP + DEPTH - 76, remark, 38, SOFT, "middle")
     )
     return drawing(WIDTH, HEIGHT, ground, sheet + "".join(day(*each) for each in days))

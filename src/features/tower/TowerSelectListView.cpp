@@ -23,15 +23,22 @@ void TowerSelectListCell::UpdateData(const TowerSelectListData& data)
 
 void TowerSelectListCell::ShowAdmission(const TowerMaster& tower)
 {
-    TransformExtensions::DestroyChildren(_iconContainer);
+    TransformExtensions::DestroyChildren(_icons->GetNode());
     for (const int attributeId : tower.AvailableAttributeIds) {
-        const auto icon = CloneShown(_attributeIconPrefab, _iconContainer);
+        const auto icon = CloneShown(_attributeIconPrefab, _icons->GetNode());
         icon->Show(attributeId);
     }
     for (const int characterId : tower.AvailableCharacterIds) {
-        const auto icon = CloneShown(_characterIconPrefab, _iconContainer);
+        const auto icon = CloneShown(_characterIconPrefab, _icons->GetNode());
         const std::string path = Orvel::ADV::ADVFolderPath::GetCharacterIconPath(characterId);
         ShowTexture(path, icon, LoadingLook::Transparent);
     }
-    _noCondition->SetActive(tower.AvailableAttributeIds.empty() && tower.AvailableCharacterIds.empty());
+
+    // One band stands in a row. More than that are smaller, in two.
+    constexpr int MostInARow = 6;
+    constexpr Vector2 Large{68, 68}, Small{36, 36};
+    const int count = static_cast<int>(tower.AvailableAttributeIds.size() + tower.AvailableCharacterIds.size());
+    _icons->SetColumns(count > MostInARow ? (count + 1) / 2 : MostInARow);
+    _icons->SetCellSize(count > MostInARow ? Small : Large);
+    _noCondition->SetActive(count == 0);
 }

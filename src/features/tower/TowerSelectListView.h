@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/canvas/Grid.h"
 #include "engine/graphics/TextureImage.h"
 #include "engine/text/Label.h"
 #include "ui/lists/SelectableVerticalGridListManager.h"
@@ -25,7 +26,7 @@ private:
     Wired<Node> _completeText{this, "_completeText"};
     Wired<AttributeIcon> _attributeIconPrefab{this, "_attributeIconPrefab"};
     Wired<TextureImage> _characterIconPrefab{this, "_characterIconPrefab"};
-    Wired<Node> _iconContainer{this, "_iconContainer"};
+    Wired<Grid> _icons{this, "_icons"};
     Wired<Node> _noCondition{this, "_noCondition"};
 };
 

@@ -103,6 +103,19 @@ TEST_F(TowerTest, TheDeckIsEditedSlotBySlotAndSwapped)
     EXPECT_THAT(StoredDeck(), ElementsAre());
 }
 
+TEST_F(TowerTest, AllWhoMayEnterStandOnTheCard)
+{
+    constexpr auto boxOf = [](Target target) { return target.node->GetRect()->WorldBounds(); };
+    for (const int count : {4, 7, 24}) {
+        EditTable<TowerMaster>([count](auto& towers) { towers.front().AvailableCharacterIds.assign(count, 61); });
+        OpenTowers();
+        const Box faces = boxOf(Named("admitted"));
+        EXPECT_FALSE(faces.Overlaps(boxOf(Labelled("可參加")))) << count;
+        EXPECT_GT(faces.Left(), boxOf(Named("climbed")).Right()) << count;
+        EXPECT_LE(faces.height, 80) << count;
+    }
+}
+
 TEST_F(TowerTest, ATowerThatAdmitsNoneOfTheCardsIsRefused)
 {
     EditTable<TowerMaster>([](auto& towers) { towers.front().AvailableAttributeIds = {99}; });

@@ -132,15 +132,24 @@ const CommandMaster* AchievementMaster::CommandMaster() const
 
 std::pair<Date, Date> MissionGroupMaster::GetMissionOpenPeriod() const
 {
-    const bool isWeekly = ResetType == DateSelectCategory::Weekly;
-    if (!isWeekly && ResetType != DateSelectCategory::Daily)
-        return {StartDate, EndDate};
-
     Date start = StartOfGameDay(DateTimeHelper::Now());
-    if (isWeekly)
+    Date next;
+    switch (ResetType) {
+    case DateSelectCategory::Daily:
+        next = start.AddDays(1);
+        break;
+    case DateSelectCategory::Weekly:
         start = Shared::Extensions::DateTimeExtensions::StartOfWeek(start, DayOfWeek::Monday) + start.TimeOfDay();
-    const Date end = start.AddDays(isWeekly ? 7 : 1).AddSeconds(-1);
-    return {std::max(start, StartDate), std::min(end, EndDate)};
+        next = start.AddDays(7);
+        break;
+    case DateSelectCategory::Monthly:
+        start = start.AddDays(1 - start.Day());
+        next = start.AddMonths(1);
+        break;
+    default:
+        return {StartDate, EndDate};
+    }
+    return {std::max(start, StartDate), std::min(next.AddSeconds(-1), EndDate)};
 }
 
 bool MissionGroupMaster::IsSubscriptionValid(

@@ -27,12 +27,24 @@ TEST(MissionGroupMasterTest, PeriodsFollowTheDaysOfTheGameWithinTheTerm)
         {Daily, march(2, 13), termStart, before(3)},       {Daily, march(27, 10), march(27, 4), termEnd},
         {Weekly, march(13, 10), march(11, 4), before(18)}, {Weekly, march(11, 2), march(4, 4), before(11)},
         {Weekly, march(11, 4), march(11, 4), before(18)},  {Weekly, march(17, 22), march(11, 4), before(18)},
-        {Monthly, march(13, 10), termStart, termEnd},
+        {Monthly, march(13, 10), termStart, termEnd},      {None, march(13, 10), termStart, termEnd},
     };
     for (const auto& [reset, now, start, end] : cases) {
         StopClock(now);
         const MissionGroupMaster group{.StartDate = termStart, .EndDate = termEnd, .ResetType = reset};
         EXPECT_EQ(group.GetMissionOpenPeriod(), std::pair(start, end)) << EnumName(reset) << " at " << now;
+    }
+}
+
+TEST(MissionGroupMasterTest, AMonthChangesWithTheGamesDay)
+{
+    FillTable<CommonValueMaster>({{.Id = CommonValueType::GameLogicHours, .Value = 6}});
+    const MissionGroupMaster group{.EndDate = Date::Max(), .ResetType = DateSelectCategory::Monthly};
+    const Date months[] = {Date(2023, 12, 1, 6), Date(2024, 1, 1, 6), Date(2024, 2, 1, 6), Date(2024, 3, 1, 6)};
+    for (std::size_t index = 1; index < std::size(months); ++index) {
+        const Date last = months[index].AddSeconds(-1);
+        StopClock(last);
+        EXPECT_EQ(group.GetMissionOpenPeriod(), std::pair(months[index - 1], last));
     }
 }
 

@@ -46,14 +46,9 @@ struct MissionLog {
     }
 };
 
-Date StartOfPeriod(const MissionGroupMaster* group, Date now)
+Date StartOfPeriod(const MissionGroupMaster* group)
 {
-    if (group->ResetType == DateSelectCategory::None)
-        return Date::Min();
-    if (group->ResetType != DateSelectCategory::Monthly)
-        return group->GetMissionOpenPeriod().first;
-    const Date today = StartOfGameDay(now);
-    return today.AddDays(1 - today.Day());
+    return group->ResetType == DateSelectCategory::None ? Date::Min() : group->GetMissionOpenPeriod().first;
 }
 
 std::vector<const MissionDetailMaster*> MissionsOf(const MissionPanelMaster* panel)
@@ -78,8 +73,7 @@ GroupProgress::GroupProgress(Call& call, const MissionGroupMaster* group)
       _panels(MissionPanelMaster::Where([group](const auto* panel) { return panel->GroupPrimaryKey == group->Id; }))
 {
     std::ranges::stable_sort(_panels, {}, &MissionPanelMaster::Step);
-    if (const Date start = StartOfPeriod(group, call.Now());
-        !RunningPeriod(start, call.Now()).Includes(Log().PeriodStart))
+    if (const Date start = StartOfPeriod(group); !RunningPeriod(start, call.Now()).Includes(Log().PeriodStart))
         ChangePeriod(start);
     Log().Missions.Begin(Missions());
     NoteDonePanels();

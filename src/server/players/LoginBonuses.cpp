@@ -8,6 +8,8 @@
 #include "server/players/Mileage.h"
 #include "server/players/Passes.h"
 #include "server/progress/Progress.h"
+#include "server/system/Beginning.h"
+#include "server/system/ChangeTurn.h"
 #include "shared/helpers/Collections.h"
 
 namespace Server {
@@ -16,10 +18,18 @@ using Shared::Objects::LoginBonus;
 
 namespace {
 
+// A sheet is handed out anew in each turn of its term, and the one for who comes back at each return.
 struct LoginStamps {
     std::optional<Date> LastDay;
-    OrderedMap<int, int> Sequences; // by login bonus: the step that was stamped last
+    // By login bonus, of the present sheet: the step that was stamped last, and the first day.
+    OrderedMap<int, int> Sequences;
     OrderedMap<int, Date> FirstDays;
+    // By login bonus: the start of its turn or the day of the return, and the last steps of the other sheets.
+    OrderedMap<int, Date> Turns;
+    OrderedMap<int, OrderedMap<Date, int>> OtherTurns;
+    // The latest day with a visit, as far as the clock can be believed. See BeginningAt.
+    Date LatestDay;
+    Date DoubtedDay;
 
     static const RecordTable<LoginStamps>& Describe()
     {
@@ -28,19 +38,57 @@ struct LoginStamps {
             {0, "LastDay", &LoginStamps::LastDay},
             {1, "Sequences", &LoginStamps::Sequences},
             {2, "FirstDays", &LoginStamps::FirstDays},
+            {3, "Turns", &LoginStamps::Turns},
+            {4, "OtherTurns", &LoginStamps::OtherTurns},
+            {5, "LatestDay", &LoginStamps::LatestDay},
+            {6, "DoubtedDay", &LoginStamps::DoubtedDay},
         };
         return table;
     }
 };
 
+TimeSpan AbsenceUntil(Date today, LoginStamps& stamps)
+{
+    // Older records have only the last day.
+    if (stamps.LatestDay == Date())
+        stamps.LatestDay = stamps.LastDay.value_or(today);
+    return today - BeginningAt(today, TimeSpan::FromDays(1), stamps.LatestDay, stamps.DoubtedDay);
+}
+
+void BeginTurn(LoginStamps& stamps, int id, Date turn)
+{
+    // In older records only the first day tells whether a sheet is of this turn.
+    const Date* firstDay = stamps.FirstDays.Find(id);
+    const Date firstTurn = firstDay && *firstDay < StartOfGameDay(turn) ? *firstDay : turn;
+    const Date former = std::exchange(stamps.Turns.try_emplace(id, firstTurn).first->second, turn);
+    if (former == turn)
+        return;
+    ChangeTurn(former, turn, stamps.Sequences[id], stamps.OtherTurns[id]);
+    stamps.FirstDays.erase(id);
+}
+
+LoginStamps& StampsOf(Call& call, Date today)
+{
+    auto& stamps = call.Record<LoginStamps>();
+    const TimeSpan absence = AbsenceUntil(today, stamps);
+    for (const LoginBonusMaster* bonus : LoginBonusMaster::GetList()) {
+        if (!bonus->IsValidTerm())
+            continue;
+        if (bonus->ComebackDays == 0)
+            BeginTurn(stamps, bonus->Id, bonus->StartDate);
+        else if (absence >= TimeSpan::FromDays(bonus->ComebackDays))
+            BeginTurn(stamps, bonus->Id, today);
+    }
+    return stamps;
+}
+
 bool IsRunning(Call& call, const LoginBonusMaster* bonus, const LoginStamps& stamps, Date today)
 {
     const auto rank = MileageRankExtensions::FromLoginBonusType(bonus->Type);
-    if (!bonus->IsValidTerm() || (rank && rank != Mileage::Of(call).Rank))
+    if (!bonus->IsValidTerm() || !stamps.Turns.contains(bonus->Id) || (rank && rank != Mileage::Of(call).Rank))
         return false;
-    if (const Date* firstDay = stamps.FirstDays.Find(bonus->Id))
-        return bonus->LimitDays == 0 || today < firstDay->AddDays(bonus->LimitDays);
-    return bonus->ComebackDays == 0 || (stamps.LastDay && today >= stamps.LastDay->AddDays(bonus->ComebackDays));
+    const Date* firstDay = stamps.FirstDays.Find(bonus->Id);
+    return bonus->LimitDays == 0 || !firstDay || today < firstDay->AddDays(bonus->LimitDays);
 }
 
 // Null when the sheet is full and does not begin again.
@@ -59,10 +107,10 @@ const LoginBonusItemMaster* StepAfter(const LoginBonusMaster* bonus, int sequenc
 
 OrderedMap<int, LoginBonus> StampLoginBonuses(Call& call, Ledger& ledger)
 {
-    auto& stamps = call.Record<LoginStamps>();
+    const Date today = StartOfGameDay(call.Now());
+    auto& stamps = StampsOf(call, today);
     if (stamps.LastDay && GameDayUntil(call.Now()).Includes(*stamps.LastDay))
         return {};
-    const Date today = StartOfGameDay(call.Now());
     // After a later one, this day or that one is wrong. A sheet that runs for some days from its first one would then
     // be over too soon, and waits for the next visit to count them.
     const bool isDoubtful = stamps.LastDay > today;
@@ -84,6 +132,7 @@ OrderedMap<int, LoginBonus> StampLoginBonuses(Call& call, Ledger& ledger)
         }
     }
     stamps.LastDay = today;
+    stamps.LatestDay = std::max(stamps.LatestDay, today);
     call.Report(Progress::DayBegun{});
     return sheets;
 }
@@ -91,8 +140,9 @@ OrderedMap<int, LoginBonus> StampLoginBonuses(Call& call, Ledger& ledger)
 bool HasLoginBonusLeft(Call& call, int id)
 {
     const LoginBonusMaster* bonus = LoginBonusMaster::GetOrDefault(id);
-    const auto& stamps = call.Record<LoginStamps>();
-    return bonus && IsRunning(call, bonus, stamps, StartOfGameDay(call.Now()))
+    const Date today = StartOfGameDay(call.Now());
+    const auto& stamps = StampsOf(call, today);
+    return bonus && IsRunning(call, bonus, stamps, today)
            && StepAfter(bonus, Orvel::Extensions::GetOrDefault(stamps.Sequences, id));
 }
 

@@ -4,6 +4,7 @@
 #include "core/Strings.h"
 #include "master/events/EventMaster.h"
 #include "master/gacha/GachaMaster.h"
+#include "master/missions/LoginBonusMaster.h"
 #include "server/calls/Call.h"
 #include "server/players/GachaBook.h"
 #include "server/players/LoginBonuses.h"
@@ -42,6 +43,13 @@ Notice Dated(Notice notice)
         notice.Id = IdInTurn(notice.Id, event->StartDate);
         notice.StartDate = event->StartDate;
         notice.EndDate = event->ReceptionCloseDate;
+    }
+    // A campaign that comes round has a term of its own, and is new each time.
+    const LoginBonusMaster* sheet = LoginBonusMaster::GetOrDefault(notice.LoginBonusId);
+    if (sheet && sheet->StartDate > notice.StartDate) {
+        notice.Id = IdInTurn(notice.Id, sheet->StartDate);
+        notice.StartDate = sheet->StartDate;
+        notice.EndDate = sheet->EndDate;
     }
     return notice;
 }

@@ -1,3 +1,4 @@
+#include "core/RecordTable.h"
 #include "master/events/EventMaster.h"
 #include "master/gacha/GachaMaster.h"
 #include "master/items/ExchangeMaster.h"
@@ -106,6 +107,69 @@ TEST_F(HomeServiceTest, TheDaysOfALimitedSheetDoNotCountFromAVisitWithTheClockBe
     EXPECT_EQ(SheetsAt("2025-04-02 12:00"), "2:1>2");
 }
 
+TEST_F(HomeServiceTest, ACampaignHasANewSheetEachYear)
+{
+    const auto fillFor = [](int year) {
+        FillBonuses({{.Id = 1, .StartDate = Date(year, 12, 31, 18), .EndDate = Date(year + 1, 1, 8, 6)}});
+    };
+    fillFor(2025);
+    EXPECT_EQ(SheetsAt("2025-12-31 12:00"), "");
+    EXPECT_EQ(SheetsAt("2026-01-01 02:00"), "") << "the same game day";
+    EXPECT_EQ(SheetsAt("2026-01-01 12:00"), "1:0>1");
+    fillFor(2026);
+    EXPECT_EQ(SheetsAt("2026-12-31 20:00"), "1:0>1");
+    fillFor(2025);
+    EXPECT_EQ(SheetsAt("2026-01-02 12:00"), "1:1>2") << "after a visit with the clock ahead";
+    EXPECT_EQ(SheetsAt("2026-01-03 12:00"), "");
+    fillFor(2026);
+    EXPECT_EQ(SheetsAt("2027-01-07 12:00"), "1:1>2");
+}
+
+TEST_F(HomeServiceTest, WhoComesBackHasASheetEachTime)
+{
+    FillBonuses({{.Id = 1, .Loop = true}, {.Id = 2, .LimitDays = 7, .ComebackDays = 14}});
+    const struct {
+        const char* Day;
+        const char* Sheets;
+    } visits[] = {
+        {"2025-04-01", "1:0>1"},       {"2025-04-14", "1:1>2"},
+        {"2025-04-28", "1:2>1 2:0>1"}, {"2025-05-11", "1:1>2"}, // its days are over
+        {"2025-05-25", "1:2>1 2:0>1"}, {"2025-05-26", "1:1>2 2:1>2"},
+        {"2025-05-27", "1:2>1"},       {"2025-01-01", "1:1>2"}, // the clock is behind
+        {"2025-05-28", "1:2>1"},       {"2025-06-11", "1:1>2 2:0>1"},
+    };
+    for (const auto& [day, sheets] : visits)
+        EXPECT_EQ(SheetsAt(fmt::format("{} 12:00", day)), sheets) << day;
+}
+
+// What accounts had when each sheet came only once.
+struct OldStamps {
+    std::optional<Date> LastDay;
+    OrderedMap<int, int> Sequences;
+    OrderedMap<int, Date> FirstDays;
+
+    static const RecordTable<OldStamps>& Describe()
+    {
+        static const RecordTable<OldStamps> table{
+            "LoginStamps",
+            {0, "LastDay", &OldStamps::LastDay},
+            {1, "Sequences", &OldStamps::Sequences},
+            {2, "FirstDays", &OldStamps::FirstDays},
+        };
+        return table;
+    }
+};
+
+TEST_F(HomeServiceTest, SheetsOfOldAccountsGoOn)
+{
+    const Date day(2025, 4, 1, 6);
+    FillBonuses({{.Id = 1}, {.Id = 2, .LimitDays = 3}, {.Id = 3, .ComebackDays = 14}, {.Id = 4, .StartDate = day}});
+    AsUser(1, [&](Call& call) {
+        call.Record<OldStamps>() = {day, {{1, 1}, {2, 1}, {4, 2}}, {{1, day}, {2, day}, {4, day.AddYears(-1)}}};
+    });
+    EXPECT_EQ(SheetsAt("2025-04-15 12:00"), "1:1>2 3:0>1 4:0>1");
+}
+
 TEST_F(HomeServiceTest, AMonthsDiamondsGiveTheNextMonthItsRankAndSheet)
 {
     FillBonuses({{.Id = 1, .Type = LoginBonusType::VipBronze, .Loop = true},
@@ -184,6 +248,27 @@ TEST_F(HomeServiceTest, ALoginSheetIsAdvertisedUntilItIsFull)
         EXPECT_EQ(testing::Value(Home().HomeBanners, hangs), day < Days) << day;
         EXPECT_EQ(testing::Value(_device.Call(IHomeService::GetAllInformationAsync), isUp), day < Days) << day;
     }
+}
+
+TEST_F(HomeServiceTest, ACampaignThatComesRoundIsAdvertisedAnewInEachTurn)
+{
+    constexpr int NewYear = 14;
+    const auto noticeAt = [&](const std::string& day) {
+        _server.RunCommand("clock " + day + " 12:00");
+        const bool hangs =
+            std::ranges::count(Home().HomeBanners, fmt::format("info:{}", NewYear), &HomeBanner::CustomHref) > 0;
+        const auto all = _device.Call(IHomeService::GetAllInformationAsync);
+        const auto found = std::ranges::find(all, NewYear, [](const Information& each) { return each.Id % 1000; });
+        EXPECT_EQ(found != all.end(), hangs) << day;
+        return found == all.end() ? 0 : found->Id;
+    };
+    EXPECT_EQ(noticeAt("2026-12-30"), 0);
+    const std::int64_t first = noticeAt("2026-12-31");
+    EXPECT_NE(first, 0);
+    EXPECT_EQ(noticeAt("2027-01-07"), first);
+    EXPECT_EQ(noticeAt("2027-01-08"), 0);
+    const std::int64_t next = noticeAt("2027-12-31");
+    EXPECT_TRUE(next != 0 && next != first);
 }
 
 TEST_F(HomeServiceTest, ADrawIsAdvertisedUntilThePlayerHasUsedItUp)

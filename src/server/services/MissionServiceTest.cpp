@@ -318,7 +318,7 @@ TEST_F(MissionServiceTest, EveryGoalOfTheTablesCanBeReached)
             Ledger(call).Grant({RewardCategory::Card, card->Id, 1});
         const auto reportAll = [&](const auto&... reports) { (call.Report(reports), ...); };
         for (int round = 0; round < 30; ++round) {
-            reportAll(DayBegun{}, UserLevelReached{30}, StaminaSpent{1}, QuestBlockCleared{}, CardsDrawn{1, Plenty},
+            reportAll(DayBegun{}, UserLevelReached{30}, StaminaSpent{10}, QuestBlockCleared{}, CardsDrawn{1, Plenty},
                       CardLevelsGained{1, 1}, SkillLevelsGained{1, 1}, LimitBroken{}, DeckSaved{}, ClubItemRaised{},
                       EpisodeRead{}, Exchanged{1, 1}, ActionTaken{MissionTarget::ChangeLiveSettings});
             Finish(call, {.ChartIds = {SlowWaveEasy, 1100011}});
