@@ -389,6 +389,8 @@ TEST_F(PackedTables, EventsTakeTurnsForEver)
         const EventMaster* event = EventMaster::GetCurrent();
         ASSERT_TRUE(event && event->IsOpeningTerm());
         EXPECT_EQ(event->StartDate, start);
+        for (const EventMaster* each : RowsOf<EventMaster>())
+            EXPECT_EQ(MissionGroupMaster::Get(100 + each->Id)->IsValidTerm(), each == event) << each->Id;
         EXPECT_EQ(types.insert(event->Type).second, week < 5);
 
         const bool isMedley = event->Type == EventType::Medley;
