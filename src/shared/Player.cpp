@@ -113,7 +113,7 @@ std::shared_ptr<Card> Player::GetProfileDisplayCard()
 {
     if (Data->Profile->ProfileCard)
         return Data->Profile->ProfileCard;
-    return Data->Inventory.Cards.at(Data->MainDeck().CardIds.at(0));
+    return Data->MainDeckMainCards().at(0);
 }
 
 Reward Player::GetCardReward(int cardId)

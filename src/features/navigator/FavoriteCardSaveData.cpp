@@ -53,8 +53,12 @@ std::vector<FavoriteCardSaveData::Candidate> FavoriteCardSaveData::GetCandidateC
 
 void FavoriteCardSaveData::Save(std::vector<int> cardIds, bool includeMainDeck)
 {
+    cardIds.resize(SlotCount);
+    // A card that the tables do not have at present keeps its slot until another one takes it.
+    for (std::size_t slot = 0; slot < SlotCount; ++slot)
+        if (cardIds[slot] == 0 && !OwnedCardOrNull(At(_cardIds, slot)))
+            cardIds[slot] = At(_cardIds, slot);
     _cardIds = std::move(cardIds);
-    _cardIds.resize(SlotCount);
     _includeMainDeck = includeMainDeck;
     SaveData::Save();
 }

@@ -5,6 +5,7 @@
 std::vector<const StockMaster*> OwnedRecoveryItems()
 {
     return StockMaster::Where([](const StockMaster* stock) {
-        return stock->Category == StockCategory::VoltageRecovery && Player::GetStockNum(stock->Id) > 0;
+        return stock->Category == StockCategory::VoltageRecovery && stock->IsValidTerm()
+               && Player::GetStockNum(stock->Id) > 0;
     });
 }

@@ -149,7 +149,7 @@ std::vector<const CardStackItemMaster*> CardMaster::GetStackItemMasters(int stac
 const StockMaster* CardMaster::GetCommonCardStackStock() const
 {
     return StockMaster::FirstOrDefault([this](const StockMaster* stock) {
-        return stock->Category == StockCategory::CardStack && stock->Rarity == RarityPrimaryKey;
+        return stock->Category == StockCategory::CardStack && stock->Rarity == RarityPrimaryKey && stock->IsValidTerm();
     });
 }
 

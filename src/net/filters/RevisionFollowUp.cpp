@@ -10,8 +10,12 @@
 #include "framework/input/RoomToAnswer.h"
 #include "framework/input/WithInput.h"
 #include "master/MasterLoader.h"
+#include "master/cards/CardMaster.h"
+#include "master/club/ClubItemMaster.h"
 #include "net/filters/ConnectingDisplayFilter.h"
 #include "shared/Player.h"
+#include "shared/helpers/KnownRows.h"
+#include "shared/services/KeepToTables.h"
 #include "ui/NumberExtensions.h"
 
 using Orvel::AssetManagement::MasterLoader;
@@ -27,13 +31,18 @@ Task<> AnnounceAsync(std::int64_t size)
 
 void ForgetTables()
 {
-    if (Player::Data) {
-        for (const auto& [id, card] : Player::Data->Inventory.Cards)
-            card->ClearMasterCache();
-        for (const auto& [id, item] : Player::Data->Inventory.ClubItems)
-            item->ClearMasterCache();
-    }
     MasterLoader::ClearCacheAll();
+    if (!Player::Data)
+        return;
+    // What the new tables lack keeps its old row for the screens that are open.
+    for (const auto& [id, card] : Player::Data->Inventory.Cards)
+        if (CardMaster::GetOrDefault(id))
+            card->ClearMasterCache();
+    for (const auto& [id, item] : Player::Data->Inventory.ClubItems)
+        if (ClubItemMaster::GetOrDefault(id))
+            item->ClearMasterCache();
+    KnownRows known;
+    KeepToTables(*Player::Data, known);
 }
 
 void ClearCaches()

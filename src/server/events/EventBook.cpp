@@ -165,11 +165,11 @@ void EventBook::PayRankings(Call& call)
              "SELECT aggregation, turn, day, starts, closes FROM event_points "
              "WHERE user = ? AND results <= ? AND paid = 0",
              {call.UserId(), call.Now()})) {
-        call.Store().Run("UPDATE event_points SET paid = 1 WHERE user = ? AND aggregation = ? AND turn = ? AND day = ?",
-                         {call.UserId(), aggregationId, turn, day});
         const auto* aggregation = EventAggregationBaseMaster::GetOrDefault(aggregationId);
         if (!aggregation)
             continue;
+        call.Store().Run("UPDATE event_points SET paid = 1 WHERE user = ? AND aggregation = ? AND turn = ? AND day = ?",
+                         {call.UserId(), aggregationId, turn, day});
         const int rank = RankOf(call.UserId(), PlacesOf(call, aggregationId, turn, day, {start, close, close}));
         for (const Reward& reward : EventRankingRewardMaster::GetRewards(aggregationId, rank))
             PresentBox(call).Put(

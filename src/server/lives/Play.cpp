@@ -148,6 +148,11 @@ Play Play::Close(Call& call, std::int64_t playId, const std::set<PlayKind>& kind
     const auto began = call.Store().Find<std::int64_t>("SELECT began FROM play_timers WHERE play = ?", {playId});
     play.Duration = began ? call.Server().Clock().Steady() - TimeSpan::FromTicks(*began) : call.Now() - started;
     Require(kinds.contains(play.Kind), ApiStatusCode::BadRequest, "The play is of another kind");
+    // The tables may have changed while the song played.
+    const auto hasCard = [](int id) { return CardMaster::GetOrDefault(id) != nullptr; };
+    Require(std::ranges::all_of(play.ChartIds, [](int id) { return ChartMaster::GetOrDefault(id) != nullptr; })
+                && std::ranges::all_of(play.MainCardIds, hasCard) && std::ranges::all_of(play.SharedCardIds, hasCard),
+            ApiStatusCode::TermsNotValid, "The song or a card has been withdrawn");
     const int closed =
         call.Store().Run("UPDATE plays SET finished = ? WHERE id = ? AND finished IS NULL", {call.Now(), playId});
     Require(closed == 1, ApiStatusCode::LiveAlreadyEnded);

@@ -1,10 +1,12 @@
 #include "server/players/GachaBook.h"
 
 #include "core/RecordTable.h"
+#include "master/cards/CardMaster.h"
 #include "master/gacha/GachaMaster.h"
 #include "master/system/GameDay.h"
 #include "server/calls/Routes.h"
 #include "server/players/ResetPeriod.h"
+#include "server/store/ShownRecord.h"
 #include "server/system/Beginning.h"
 #include "shared/Player.h"
 #include "shared/objects/MissionTypes.h"
@@ -35,6 +37,14 @@ void NoteHalfwayBonus(Call& call)
     if (const int* count = book.BonusCounts.Find(Gacha); count && *count >= Halfway)
         book.HalfwayBonuses.insert(Gacha);
 }
+
+const ShownRecord<GachaBook> shownBook([](GachaBook& book, KnownRows& known) {
+    for (auto& [gachaId, effects] : book.RouletteIds)
+        known.Keep<GachaRouletteMaster>(effects);
+    for (auto& [gachaId, audition] : book.Auditions)
+        for (std::vector<int>& cardIds : audition.Candidates)
+            known.Keep<CardMaster>(cardIds);
+});
 
 const Service service([](Routes& routes) {
     routes.AccountPart("bonuses on the way are noted", NoteHalfwayBonus);

@@ -5,6 +5,7 @@
 #include "server/calls/Routes.h"
 #include "server/players/Ledger.h"
 #include "server/players/Profiles.h"
+#include "server/store/ShownRecord.h"
 #include "shared/Player.h"
 
 namespace Server {
@@ -15,6 +16,10 @@ static const Service musicGiftTables([](Routes& routes) {
     routes.Tables("CREATE TABLE IF NOT EXISTS music_gifts (id INTEGER PRIMARY KEY, receiver INTEGER, sender INTEGER, "
                   "music INTEGER, stamp INTEGER, sent INTEGER, received INTEGER);"
                   "CREATE INDEX IF NOT EXISTS music_gifts_by_receiver ON music_gifts (receiver)");
+});
+
+static const ShownRecord<MusicWishes> shownWishes([](MusicWishes& wishes, KnownRows& known) {
+    known.Keep<MusicMaster>(wishes.MusicIds);
 });
 
 const RecordTable<MusicWishes>& MusicWishes::Describe()

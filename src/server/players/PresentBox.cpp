@@ -1,8 +1,16 @@
 #include "server/players/PresentBox.h"
 
+#include "master/cards/CardMaster.h"
+#include "master/club/ClubItemMaster.h"
+#include "master/items/StockMaster.h"
+#include "master/music/MusicMaster.h"
+#include "master/profile/ProfileMasters.h"
 #include "server/calls/Routes.h"
 
 namespace Server {
+
+using Shared::Objects::Present;
+using Shared::Objects::Reward;
 
 namespace {
 
@@ -26,6 +34,30 @@ const Service service([](Routes& routes) {
         "DROP TABLE surplus");
 });
 
+// What the tables have lost goes on waiting, for they may have it again.
+bool IsKnown(const Reward& reward)
+{
+    switch (reward.Category) {
+    case RewardCategory::Stock:
+        return StockMaster::GetOrDefault(reward.Id) != nullptr;
+    case RewardCategory::Card:
+    case RewardCategory::DuplicateCard:
+        return CardMaster::GetOrDefault(reward.Id) != nullptr;
+    case RewardCategory::ClubItem:
+        return ClubItemMaster::GetOrDefault(reward.Id) != nullptr;
+    case RewardCategory::Music:
+    case RewardCategory::Movie:
+        return MusicMaster::GetOrDefault(reward.Id) != nullptr;
+    case RewardCategory::Stamp:
+        return StampMaster::GetOrDefault(reward.Id) != nullptr;
+    case RewardCategory::Honor:
+        return HonorMaster::GetOrDefault(reward.Id) != nullptr;
+    case RewardCategory::Episode:
+        return true;
+    }
+    return false;
+}
+
 // What was due when it was put is there now, also when the clock ran ahead at that time.
 void BringBackFromTheFuture(Call& call)
 {
@@ -35,14 +67,14 @@ void BringBackFromTheFuture(Call& call)
 
 } // namespace
 
-std::int64_t PresentBox::Put(const Shared::Objects::Reward& reward, std::string_view message, Date due)
+std::int64_t PresentBox::Put(const Reward& reward, std::string_view message, Date due)
 {
     return _call.Store().Insert("INSERT INTO presents (user, message, category, reward, amount, created, put) "
                                 "VALUES (?, ?, ?, ?, ?, ?, ?)",
                                 {_call.UserId(), message, reward.Category, reward.Id, reward.Num, due, _call.Now()});
 }
 
-void PresentBox::PutSurplus(const Shared::Objects::Reward& reward)
+void PresentBox::PutSurplus(const Reward& reward)
 {
     // More of what waits already is added to it, or every live of a player without room would fill a row.
     const int added = _call.Store().Run(
@@ -57,29 +89,31 @@ void PresentBox::PutSurplus(const Shared::Objects::Reward& reward)
 int PresentBox::UnclaimedCount() const
 {
     BringBackFromTheFuture(_call);
-    return *_call.Store().Find<int>(
-        "SELECT count(*) FROM presents WHERE user = ? AND received IS NULL AND created <= ?",
-        {_call.UserId(), _call.Now()});
+    return std::ranges::count_if(
+        _call.Store().Select<RewardCategory, int>(
+            "SELECT category, reward FROM presents WHERE user = ? AND received IS NULL AND created <= ?",
+            {_call.UserId(), _call.Now()}),
+        [](const auto& row) { return IsKnown({std::get<0>(row), std::get<1>(row)}); });
 }
 
-std::vector<Shared::Objects::Present> PresentBox::List(Date claimedSince) const
+std::vector<Present> PresentBox::List(Date claimedSince) const
 {
     BringBackFromTheFuture(_call);
-    std::vector<Shared::Objects::Present> presents;
+    std::vector<Present> presents;
     for (const auto& [id, message, category, rewardId, amount, created, isClaimed, claimedAt] :
          _call.Store().Select<std::int64_t, std::string, RewardCategory, int, int, Date, bool, Date>(
              "SELECT id, message, category, reward, amount, created, received IS NOT NULL, received FROM presents "
              "WHERE user = ? AND (received IS NULL OR received >= ?) ORDER BY created, id",
              {_call.UserId(), claimedSince})) {
-        presents.push_back(
-            {id, message, {category, rewardId, amount}, created, isClaimed ? std::optional(claimedAt) : std::nullopt});
+        if (const Reward reward{category, rewardId, amount}; IsKnown(reward))
+            presents.push_back({id, message, reward, created, isClaimed ? std::optional(claimedAt) : std::nullopt});
     }
     return presents;
 }
 
-std::vector<Shared::Objects::Present> PresentBox::MarkClaimed(Shared::Objects::Present present, int amount)
+std::vector<Present> PresentBox::MarkClaimed(Present present, int amount)
 {
-    Shared::Objects::Present rest = present;
+    Present rest = present;
     rest.Reward.Num -= amount;
     present.Reward.Num = amount;
     present.ReceivedAt = _call.Now();

@@ -4,13 +4,17 @@
 #include "master/profile/ProfileMasters.h"
 #include "server/calls/Call.h"
 #include "server/players/Passes.h"
+#include "server/store/ShownRecord.h"
 #include "shared/consts/Consts.h"
+#include "shared/services/KeepToTables.h"
 #include "shared/services/UserResponse.h"
 
 namespace Server {
 
 using Shared::Objects::UserProfile;
 using Shared::Services::UserResponse;
+
+static const ShownRecord<UserResponse> shownUser(Shared::Services::KeepToTables);
 
 const RecordTable<PlayerSettings>& PlayerSettings::Describe()
 {

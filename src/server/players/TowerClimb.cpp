@@ -1,9 +1,16 @@
 #include "server/players/TowerClimb.h"
 
 #include "core/RecordTable.h"
+#include "master/cards/CardMaster.h"
 #include "master/quests/TowerMaster.h"
+#include "server/store/ShownRecord.h"
 
 namespace Server {
+
+static const ShownRecord<TowerClimbs> shownClimbs([](TowerClimbs& climbs, KnownRows& known) {
+    for (auto& [towerId, climb] : climbs.ByTower)
+        known.KeepSlots<CardMaster>(climb.DeckCardIds);
+});
 
 const RecordTable<TowerClimb>& TowerClimb::Describe()
 {

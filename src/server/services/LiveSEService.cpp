@@ -4,6 +4,7 @@
 #include "server/calls/Routes.h"
 #include "server/players/Ledger.h"
 #include "server/players/PlayerTexts.h"
+#include "server/store/ShownRecord.h"
 #include "shared/Player.h"
 #include "shared/api/IClubService.h"
 
@@ -48,6 +49,12 @@ struct HitSounds {
     }
 };
 
+const ShownRecord<HitSounds> shownSounds([](HitSounds& sounds, KnownRows& known) {
+    for (LiveSE& preset : sounds.Presets)
+        known.KeepIf(preset.LiveSEIds,
+                     [](const auto& sound) { return LiveSEMaster::GetOrDefault(sound.second) != nullptr; });
+});
+
 // With all its presets, and without the sounds whose time has run out.
 HitSounds& HitSoundsOf(Call& call)
 {
@@ -73,7 +80,8 @@ LiveSEResponse GetLiveSEInfo(Call& call)
 {
     const HitSounds& sounds = HitSoundsOf(call);
     // The client tells the player now what has run out, and is not to tell it again after the next login.
-    Player::ValidateAvailableLivSEs(Player::Data->LiveSEs);
+    if (auto available = Player::Data->LiveSEs; Player::ValidateAvailableLivSEs(available))
+        Player::Data->LiveSEs = std::move(available);
 
     LiveSEResponse response{.LiveSEs = sounds.Presets};
     for (const LiveSEPackMaster* pack : LiveSEPackMaster::GetList()) {

@@ -3,6 +3,7 @@
 #include "core/RecordTable.h"
 #include "core/Serializer.h"
 #include "server/store/Database.h"
+#include "server/store/ShownRecord.h"
 
 namespace Server {
 
@@ -27,8 +28,13 @@ void StoredRecords::WriteBack()
 {
     for (const auto& [key, held] : _held) {
         const auto& [userId, codec] = key;
-        if (Bytes content = Encode(*codec, held.Record.get()); content != held.AsLoaded)
-            _store.Run("REPLACE INTO records VALUES (?, ?, ?)", {userId, codec->Record().Name(), std::move(content)});
+        Bytes content = Encode(*codec, held.Record.get());
+        if (content == held.AsLoaded)
+            continue;
+        if (const ShownRecordBase* type = ShownRecordBase::Of(*codec))
+            if (const auto stored = Read(userId, *codec))
+                content = type->PutTogether(*stored, held.Record.get());
+        _store.Run("REPLACE INTO records VALUES (?, ?, ?)", {userId, codec->Record().Name(), std::move(content)});
     }
 }
 
@@ -40,7 +46,8 @@ std::shared_ptr<void> StoredRecords::Get(std::int64_t userId, const Codec& codec
     Held held{make()};
     if (auto stored = Read(userId, codec)) {
         Deserialize(*stored, codec, held.Record.get());
-        held.AsLoaded = std::move(*stored);
+        const ShownRecordBase* type = ShownRecordBase::Of(codec);
+        held.AsLoaded = type && type->LeaveOut(held.Record.get()) ? Encode(codec, held.Record.get()) : *stored;
     } else {
         held.AsLoaded = Encode(codec, held.Record.get());
     }

@@ -64,8 +64,10 @@ const Objects::Deck& UserResponse::MainDeck() const
 std::vector<std::shared_ptr<Objects::Card>> UserResponse::MainCardsOf(int deckId) const
 {
     std::vector<std::shared_ptr<Objects::Card>> cards;
+    // Fewer than four where an update has withdrawn nearly all that the player has.
     for (const int id : UserDecks.at(deckId).MainCardIds())
-        cards.push_back(Inventory.Cards.at(id));
+        if (const auto* card = Inventory.Cards.Find(id))
+            cards.push_back(*card);
     return cards;
 }
 

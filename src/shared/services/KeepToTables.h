@@ -1,0 +1,13 @@
+#pragma once
+
+class KnownRows;
+
+namespace Shared::Services {
+
+struct UserResponse;
+
+// Leaves out what the tables do not have. In the place of a deck's main card another one stands meanwhile, so that the
+// deck can be played with.
+void KeepToTables(UserResponse& user, KnownRows& known);
+
+} // namespace Shared::Services
