@@ -74,7 +74,7 @@ TEST_F(FriendServiceTest, APageHoldsNothingThatItsOwnerHides)
     AsUser(2, [](Call&) {
         for (const ClearRank rank : {ClearRank::NotClear, ClearRank::Normal, ClearRank::FullCombo}) {
             const ClearInfo result{.Score = 7, .SoloScore = 123456, .ClearRank = rank};
-            Player::Data->ChartClearInfos.insert_or_assign(std::to_underlying(rank),
+            Player::Data->ChartClearInfos.insert_or_assign(1400011 + std::to_underlying(rank),
                                                            std::make_shared<ClearInfo>(result));
         }
     });

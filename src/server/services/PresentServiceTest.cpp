@@ -80,7 +80,7 @@ TEST_F(PresentServiceTest, AnOldBoxFullOfSurplusIsPutInOrder)
 {
     AsUser(1, [](Call& call) {
         for (int live = 0; live < 20; ++live)
-            PresentBox(call).Put({RewardCategory::Stock, Pearl + live % 2, 3}, "道具已達持有上限，先放在這裡。",
+            PresentBox(call).Put({RewardCategory::Stock, Pearl - live % 2, 3}, "道具已達持有上限，先放在這裡。",
                                  StartTime);
         PresentBox(call).Put({RewardCategory::Stock, Pearl, 3}, "a gift", StartTime);
         // One came while the clock ran ahead, before it was noted when presents are put.
