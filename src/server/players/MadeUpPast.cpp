@@ -55,7 +55,9 @@ Shared::Services::ScoreData MakeUpScore(const LiveCalculator::Charts& charts, in
 
 void MakeUpLevel(int level)
 {
-    Player::Data->Profile->Level = {level, UserExpMaster::Get(level)->TotalExp};
+    const UserExpMaster* highest = UserExpMaster::GetList().back();
+    const UserExpMaster* row = level < highest->Level ? UserExpMaster::Get(level) : highest;
+    Player::Data->Profile->Level = {row->Level, row->TotalExp};
 }
 
 void MakeUpCard(Call& call, int cardId, float growth)
