@@ -98,6 +98,14 @@ TEST_F(VoltageRecoveryTest, AShortPriceListOffersLessInsteadOfFailing)
     EXPECT_FALSE(Named("useDiamonds")->Get<Button>()->IsInteractable());
 }
 
+TEST_F(VoltageRecoveryTest, ExpiredItemsAreNotOffered)
+{
+    EditTable<StockMaster>([](auto& stocks) { std::ranges::find(stocks, DryCell, &StockMaster::Id)->EndDate = {}; });
+    Begin().Forget();
+    AwaitText("電力回復方法選擇");
+    EXPECT_FALSE(Named("useItem")->Get<Button>()->IsInteractable());
+}
+
 TEST_F(VoltageRecoveryTest, WhoBacksOutSpendsNothing)
 {
     const std::pair<std::vector<const char*>, VoltageRecoveryChoices> cases[] = {

@@ -6,6 +6,7 @@
 #include "core/Serializer.h"
 #include "framework/popup/testing/PopupTest.h"
 #include "master/cards/CardMaster.h"
+#include "master/testing/FillTable.h"
 #include "net/ApiClient.h"
 #include "net/testing/TestServer.h"
 #include "shared/Config.h"
@@ -88,8 +89,9 @@ TEST_F(RevisionFollowUpTest, FourGigabytesAreAnnouncedAsSuch)
 
 TEST_F(RevisionFollowUpTest, AChangedTableReachesTheRunningClientAndItsCards)
 {
+    FillTable<RarityMaster>({{.Id = 1, .MaxLevels = {10}}});
     AdmitOnly("Master/CardMaster");
-    _resources.PublishTable<CardMaster>({{.Id = 1, .CardName = "舊"}});
+    _resources.PublishTable<CardMaster>({{.Id = 1, .RarityPrimaryKey = 1, .CardName = "舊"}});
     Await(PingAsync());
     const auto card = std::make_shared<Shared::Objects::Card>();
     card->Id = 1;
@@ -100,7 +102,7 @@ TEST_F(RevisionFollowUpTest, AChangedTableReachesTheRunningClientAndItsCards)
     Await(PingAsync());
     EXPECT_EQ(CardMaster::Get(1), before) << "nothing was due, so no cache is emptied";
 
-    _resources.PublishTable<CardMaster>({{.Id = 1, .CardName = "新"}});
+    _resources.PublishTable<CardMaster>({{.Id = 1, .RarityPrimaryKey = 1, .CardName = "新"}});
     Await(PingAsync());
     EXPECT_EQ(card->Master()->CardName, "新");
     EXPECT_EQ(before->CardName, "舊");
