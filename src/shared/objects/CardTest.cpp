@@ -102,7 +102,11 @@ TEST_F(CardTest, FindsThePicturesOfItsIllustration)
 
 TEST_F(CardTest, StacksWithADuplicateOrEnoughOfItsRaritysItem)
 {
-    FillTable<StockMaster>({{.Id = 50, .Category = StockCategory::CardStack, .Rarity = 4, .ConsumeAmount = 3}});
+    FillTable<StockMaster>({{.Id = 50,
+                             .Category = StockCategory::CardStack,
+                             .Rarity = 4,
+                             .ConsumeAmount = 3,
+                             .EndDate = Date(2099, 1, 1)}});
     Inventory& inventory = Player::Data->Inventory;
     const Card card{.Id = 4};
 
@@ -113,6 +117,8 @@ TEST_F(CardTest, StacksWithADuplicateOrEnoughOfItsRaritysItem)
     EXPECT_FALSE(Card{.Id = 3}.CanStack());
     inventory.DuplicateCards[3] = 1;
     EXPECT_TRUE(Card{.Id = 3}.CanStack());
+    EditTable<StockMaster>([](auto& stocks) { stocks[0].EndDate = {}; });
+    EXPECT_FALSE(card.CanStack()) << "the item has expired";
 }
 
 TEST_F(CardTest, ItsEpisodeOpensWithAffection)
