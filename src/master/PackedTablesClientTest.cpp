@@ -379,8 +379,9 @@ TEST_F(PackedTables, TheSameThingsRunForYears)
 TEST_F(PackedTables, EventsTakeTurnsForEver)
 {
     const Date monday(2028, 2, 28, 6); // with a leap day, and of a week in which there is a boat
-    std::set<EventType> types;
-    for (int week = 0; week < 10; ++week) {
+    const int weeks = static_cast<int>(RowsOf<EventMaster>().size());
+    std::set<int> events;
+    for (int week = 0; week < 2 * weeks; ++week) {
         const Date start = monday.AddDays(7 * week);
         SCOPED_TRACE(start);
         SampleWorld::StopClock(start);
@@ -391,7 +392,7 @@ TEST_F(PackedTables, EventsTakeTurnsForEver)
         EXPECT_EQ(event->StartDate, start);
         for (const EventMaster* each : RowsOf<EventMaster>())
             EXPECT_EQ(MissionGroupMaster::Get(100 + each->Id)->IsValidTerm(), each == event) << each->Id;
-        EXPECT_EQ(types.insert(event->Type).second, week < 5);
+        EXPECT_EQ(events.insert(event->Id).second, week < weeks);
 
         const bool isMedley = event->Type == EventType::Medley;
         EXPECT_EQ(CountRunning<EventMedleySetlistMaster>() > 0, isMedley);

@@ -69,7 +69,7 @@ TEST_F(TransferPopupTest, ARefusedTransferIsToldAndItsConfirmationCloses)
 {
     EnterCode(CodeOfAnotherAccount(), Password);
     _server.Command("fail TransferAsync 403");
-    Press("引繼完成");
+    Press("開始引繼");
     PressAfter("引繼失敗", "OK");
     EXPECT_FALSE(Shows("資料繼承確認"));
     EXPECT_TRUE(HasKeptItsAccount());

@@ -114,7 +114,7 @@ private:
 
     static void AcceptAndLogIn()
     {
-        PressAfter("江茉", "引繼完成");
+        PressAfter("江茉", "開始引繼");
         PressAfter("重新啟動應用程式", "OK");
         PlayUntil([] { return Player::Data && Player::Data->Profile; });
         EXPECT_EQ(Player::Data->Profile->Nickname, "江茉");

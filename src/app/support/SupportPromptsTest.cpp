@@ -86,7 +86,7 @@ TEST_F(SupportPromptsTest, WhoDoesNotEnjoyTheGameIsOfferedTheSurveyIfThereIsOne)
     _server.Command("redirect review-survey https://example.org/survey");
     const Task<> withSurvey = ReviewPopup::OpenAsync();
     Press("否");
-    PressAfter("問券調查", "是");
+    PressAfter("問卷調查", "是");
     Await(withSurvey);
     EXPECT_THAT(_openedAddresses, ElementsAre("https://example.org/survey"));
 }

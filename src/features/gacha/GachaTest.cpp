@@ -148,7 +148,7 @@ TEST_F(GachaTest, TheCandidatesOfAnAuditionAreFreeAndOneSetIsKept)
     Confirm();
     AwaitText("募集要正式採用的候補者吧！");
     for (int set = 2; set <= 3; ++set) {
-        AwaitText(fmt::format("候補者募集!{}/第3次", set));
+        AwaitText(fmt::format("候補者募集! 第{}/3次", set));
         Press("ok");
         Confirm();
     }

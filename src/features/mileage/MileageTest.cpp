@@ -54,7 +54,7 @@ TEST_F(MileageTest, ARiseIsAnnouncedOnceAndOnlyAfterSpending)
     EXPECT_THROW(Await(failed), RpcError);
 
     const auto first = MileageHelper::CheckNextMonthAsync(), second = MileageHelper::CheckNextMonthAsync();
-    AwaitText("下個月里程排名");
+    AwaitText("下個月的里程等級");
     Await(second);
     EXPECT_TRUE(Shows("銀卡"));
     EXPECT_FALSE(NextMileageCheckSaveData::Load().HasUseDiamondRecord()) << "who leaves by a link has read it";

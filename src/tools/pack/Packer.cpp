@@ -3,6 +3,7 @@
 #include "core/Files.h"
 #include "master/MasterLoader.h"
 #include "tools/pack/Bundles.h"
+#include "tools/pack/ServerChecks.h"
 #include "tools/pack/TableChecks.h"
 
 namespace Packer {
@@ -37,8 +38,11 @@ std::optional<PublishedRevision> Pack(const Order& order, Problems& problems)
 
     // A row that could not be read would only show up again as a dangling key in others.
     const SourceTables tables = ReadTables(sources, problems);
-    if (problems.Messages().empty())
+    if (problems.Messages().empty()) {
         TableChecks(tables, sources, problems).Run();
+        for (const std::filesystem::path& checks : sources.ServerChecks)
+            CheckServerFiles(checks, tables, problems);
+    }
     const Bundles bundles(sources, problems);
     if (!problems.Messages().empty())
         return std::nullopt;

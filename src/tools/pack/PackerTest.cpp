@@ -197,6 +197,50 @@ TEST_F(PackerTest, AnOverrideMustFitTheTextThatItReplaces)
     EXPECT_THAT(Pack(), ElementsAre(testing::HasSubstr(":1: Name has"), testing::HasSubstr(":2: there is no common")));
 }
 
+TEST_F(PackerTest, WhatIsGivenMustExist)
+{
+    WriteTextFile("a/tables/StockMaster.txt", "Id=1");
+    WriteTextFile("a/tables/MusicMaster.txt", "Id=5\nId=6 HasMovie=true");
+    WriteTextFile("a/tables/checks.txt", "optional StockMaster ViewCategory\noptional MusicMaster Unit\n"
+                                         "rewards RewardMaster Category RewardId");
+    WriteTextFile("a/tables/RewardMaster.txt", "columns Id Category RewardId Amount\n"
+                                               "1 Stock 1 1\n2 Stock 2 1\n3 Movie 5 1\n4 Movie 6 1\n5 Episode 7 1");
+    EXPECT_THAT(Pack(), ElementsAre("a/tables/RewardMaster.txt:3: the reward names StockMaster 2, which does not exist",
+                                    StartsWith("a/tables/RewardMaster.txt:4: the reward gives the movie of"),
+                                    StartsWith("a/tables/RewardMaster.txt:6: the reward gives an episode")));
+}
+
+// Players would be kept from home by what the server names and the tables do not have.
+TEST_F(PackerTest, TheServersOwnFilesNameOnlyWhatTheTablesHave)
+{
+    WriteTextFile("a/tables/ThingMaster.txt", "Id=1\nId=2");
+    WriteTextFile("a/tables/StockMaster.txt", "Id=1");
+    WriteTextFile("a/tables/checks.txt", "optional StockMaster ViewCategory");
+    WriteTextFile("a/server/Home.json", R"({
+        "First": [1, 2,
+                  3],
+        "Banners": [
+            {"Id": 9, "Kind": "Thing", "Target": 9}, {"Id": 1, "Kind": "Other", "Target": 8},
+            {"Link": "scene:Thing,7"}, {"Link": "scene:Other,7"}, {"Link": "scene:Thing"}
+        ],
+        "Gifts": {"Rewards": [{"Category": "Stock", "Id": 1, "Num": 5}, {"Category": "Stock", "Id": 4, "Num": 5}]}
+    })");
+    const std::pair<const char*, const char*> cases[] = {
+        {"refers Home.json First ThingMaster", "Home.json:3: First names ThingMaster 3, which does not exist"},
+        {"refers Home.json Banners.Target ThingMaster Kind=Thing", "Home.json:5: Target names ThingMaster 9"},
+        {"links Home.json Banners.Link scene:Thing ThingMaster", "Home.json:6: Link names ThingMaster 7"},
+        {"rewards Home.json Gifts.Rewards", "Home.json:8: the reward names StockMaster 4"},
+        {"refers Home.json First NoMaster", "checks.txt:1: there is no table NoMaster"},
+        {"refers Gone.json First ThingMaster", "checks.txt:1: there is no file a/server/Gone.json"},
+        {"refer Home.json First ThingMaster", "checks.txt:1: this is none of the checks"},
+    };
+    for (const auto& [check, message] : cases) {
+        SCOPED_TRACE(check);
+        WriteTextFile("a/server/checks.txt", check);
+        EXPECT_THAT(Pack(), ElementsAre(StartsWith(fmt::format("a/server/{}", message))));
+    }
+}
+
 TEST_F(PackerTest, RenderedPicturesAreMissedOnlyWhereMediaArePacked)
 {
     WriteTextFile("a/tables/ThingMaster.txt", "Id=1");

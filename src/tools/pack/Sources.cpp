@@ -42,6 +42,9 @@ void Sources::AddRoot(const fs::path& root, Problems& problems)
             Tables[fileName.substr(0, fileName.find('.'))][file.stem().string() + " " + name] = file;
     }
 
+    if (const fs::path checks = root / "server/checks.txt"; exists(checks))
+        ServerChecks.push_back(checks);
+
     for (const char* folder : {"files", "download"})
         for (const auto& [name, file] : FilesBelow(root / folder, problems))
             Files[name] = file;

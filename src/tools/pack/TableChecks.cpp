@@ -6,6 +6,7 @@
 #include "master/items/StockMaster.h"
 #include "master/missions/GoalCondition.h"
 #include "shared/helpers/CommonTextType.h"
+#include "tools/pack/RewardTargets.h"
 #include "tools/pack/StockUses.h"
 #include "tools/pack/WordValue.h"
 
@@ -122,6 +123,8 @@ void TableChecks::RunLine(const Statement& words)
         CheckGoals(table, rest[0]);
     } else if (check.Is("format") && rest.size() == 2) {
         CheckFormats(table, rest[0], rest[1]);
+    } else if (check.Is("rewards") && rest.size() == 2) {
+        CheckRewards(table, rest[0], rest[1]);
     } else if (check.Is("spendable") && words[1].Is("StockMaster")) {
         CheckSpendable(table, rest);
     } else if (check.Is("file") || check.Is("media")) {
@@ -215,6 +218,19 @@ void TableChecks::CheckFormats(const SourceTable& table, const Word& memberName,
                                               member.Name, arguments));
             });
         });
+    }
+}
+
+void TableChecks::CheckRewards(const SourceTable& table, const Word& categoryName, const Word& idName)
+{
+    const Member& category = MemberOfKind(table, categoryName, {Kind::Enum});
+    const Member& id = MemberOfKind(table, idName, {Kind::Integer});
+    for (const Row& row : table.Rows()) {
+        const Shared::Objects::Reward reward{
+            .Category = static_cast<RewardCategory>(category.Type->GetInteger(row.ValueOf(category))),
+            .Id = static_cast<int>(id.Type->GetInteger(row.ValueOf(id)))};
+        if (const std::string fault = FaultOf(reward, _tables); !fault.empty())
+            _problems.Add(row.LineOf(id), fmt::format("the reward {}", fault));
     }
 }
 

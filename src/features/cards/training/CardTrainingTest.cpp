@@ -130,7 +130,7 @@ TEST_F(CardTrainingTest, StackingTakesTheCopyFirstThenAsksForTheCommonItemAndEnd
         const auto train = [&] {
             Press("開始特訓");
             AwaitText("特訓將會消耗道具。");
-            EXPECT_EQ(Shows("※單曲記憶體使用。"), step > 1);
+            EXPECT_EQ(Shows("※會使用單曲記憶體。"), step > 1);
             Press("OK");
             StepUntil([&] { return TextsOf("before").at(1) == promised; });
         };

@@ -1,0 +1,164 @@
+#include "tools/pack/ServerChecks.h"
+
+#include "core/Files.h"
+#include "core/Json.h"
+#include "core/JsonValue.h"
+#include "core/Strings.h"
+#include "tools/pack/RewardTargets.h"
+
+#include <regex>
+
+namespace Packer {
+namespace {
+
+using Words = std::span<const Word>;
+
+// A file of the server, with its text to find lines in.
+class ServerFile {
+public:
+    ServerFile(const std::filesystem::path& file, const SourceLine& askedFrom) : _file(file)
+    {
+        const auto text = ReadTextFile(file, IfMissing::Silent);
+        if (!text)
+            throw Problem(askedFrom, fmt::format("there is no file {}", file.string()));
+        _text = *text;
+        try {
+            _content = JsonValue::Parse(_text);
+        } catch (const std::exception& error) {
+            throw Problem({file}, error.what());
+        }
+    }
+
+    const JsonValue& Content() const { return _content; }
+
+    // Where a member is given this value, alone or in a list.
+    SourceLine LineOf(std::string_view member, std::string_view value) const
+    {
+        const std::regex given(fmt::format(R"("{}"\s*:\s*(\[[^\]]*\b|"[^"]*\b)?{}\b)", member, value));
+        std::smatch match;
+        if (!std::regex_search(_text, match, given))
+            return {_file};
+        return {_file, 1 + static_cast<int>(std::count(_text.begin(), match[0].second, '\n'))};
+    }
+
+private:
+    std::filesystem::path _file;
+    std::string _text;
+    JsonValue _content;
+};
+
+// Visits what stands at a path such as "Banners.EventId", through all lists on the way and at its end.
+void ForEachAt(const JsonValue& value, std::string_view path, FunctionRef<void(const JsonValue&)> visit)
+{
+    if (value.Is() == JsonValue::Kind::Array) {
+        for (const JsonValue& element : value.Elements())
+            ForEachAt(element, path, visit);
+    } else if (path.empty()) {
+        visit(value);
+    } else {
+        const std::size_t dot = path.find('.');
+        if (const JsonValue* member = value.Find(path.substr(0, dot)))
+            ForEachAt(*member, dot == path.npos ? "" : path.substr(dot + 1), visit);
+    }
+}
+
+bool Meets(const JsonValue& object, Words conditions)
+{
+    return std::ranges::all_of(conditions, [&](const Word& condition) {
+        const JsonValue* member = object.Find(condition.Name);
+        return member && member->Is() == JsonValue::Kind::Text && member->AsText() == condition.Text;
+    });
+}
+
+// The check that one line of checks.txt asks for.
+class ServerCheck {
+public:
+    ServerCheck(const Statement& words, const std::filesystem::path& folder, const SourceTables& tables,
+                Problems& problems)
+        : _words(words), _file(folder / words.at(1).Text, words[1].Where), _tables(tables), _problems(problems)
+    {
+    }
+
+    void Run()
+    {
+        const Word& check = _words.front();
+        if (check.Is("rewards") && _words.size() == 3)
+            CheckRewards();
+        else if (check.Is("links") && _words.size() == 5)
+            CheckLinks(_words[3].Text, TableNamed(_words[4]));
+        else if (check.Is("refers") && _words.size() >= 4)
+            CheckReferences(TableNamed(_words[3]), _words.subspan(4));
+        else
+            throw Problem(check.Where, "this is none of the checks in the README");
+    }
+
+private:
+    const std::string& Path() const { return _words[2].Text; }
+
+    const SourceTable& TableNamed(const Word& name) const
+    {
+        if (!_tables.contains(name.Text))
+            throw Problem(name.Where, fmt::format("there is no table {}", name.Text));
+        return _tables.at(name.Text);
+    }
+
+    void CheckKey(int key, std::string_view member, const SourceTable& target)
+    {
+        if (key != 0 && !target.Has({key}))
+            _problems.Add(
+                _file.LineOf(member, std::to_string(key)),
+                fmt::format("{} names {} {}, which does not exist", member, target.Description().Name(), key));
+    }
+
+    void CheckReferences(const SourceTable& target, Words conditions)
+    {
+        const std::size_t dot = Path().rfind('.');
+        const std::string holders = dot == std::string::npos ? "" : Path().substr(0, dot);
+        const std::string member = Path().substr(dot + 1);
+        ForEachAt(_file.Content(), holders, [&](const JsonValue& holder) {
+            if (Meets(holder, conditions))
+                ForEachAt(holder, member,
+                          [&](const JsonValue& key) { CheckKey(static_cast<int>(key.AsInteger()), member, target); });
+        });
+    }
+
+    void CheckLinks(const std::string& screen, const SourceTable& target)
+    {
+        const std::string beginning = screen + ",";
+        ForEachAt(_file.Content(), Path(), [&](const JsonValue& link) {
+            if (link.AsText().starts_with(beginning))
+                CheckKey(ParseInt(link.AsText().substr(beginning.size())).value_or(0),
+                         Path().substr(Path().rfind('.') + 1), target);
+        });
+    }
+
+    void CheckRewards()
+    {
+        ForEachAt(_file.Content(), Path(), [&](const JsonValue& value) {
+            Shared::Objects::Reward reward;
+            ReadJson(value, CodecOf<Shared::Objects::Reward>(), &reward);
+            if (const std::string fault = FaultOf(reward, _tables); !fault.empty())
+                _problems.Add(_file.LineOf("Id", std::to_string(reward.Id)), fmt::format("the reward {}", fault));
+        });
+    }
+
+    Words _words;
+    ServerFile _file;
+    const SourceTables& _tables;
+    Problems& _problems;
+};
+
+} // namespace
+
+void CheckServerFiles(const std::filesystem::path& checks, const SourceTables& tables, Problems& problems)
+{
+    for (const Statement& words : ReadStatements(checks, problems)) {
+        problems.Collect([&] {
+            if (words.size() < 3)
+                throw Problem(words.front().Where, "a check names a file and a path in it");
+            ServerCheck(words, checks.parent_path(), tables, problems).Run();
+        });
+    }
+}
+
+} // namespace Packer
