@@ -91,7 +91,7 @@ Playback AudioPlayer::StartInStepWith(const Playback& other, float offsetSeconds
     constexpr std::int64_t EndOfTheMix = std::numeric_limits<std::int64_t>::max() / 2;
     const auto wantedStart = [&] {
         const double mixed = other._voice ? other._voice->PositionAt(EndOfTheMix).value_or(0) : 0;
-        return std::max<std::int64_t>(0, std::llround(mixed + double{offsetSeconds} * SampleRate));
+        return std::llround(mixed + double{offsetSeconds} * SampleRate);
     };
 
     // Seeking takes too long to keep the device waiting for it, so the mixer may have moved on meanwhile.

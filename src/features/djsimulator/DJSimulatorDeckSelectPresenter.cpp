@@ -90,9 +90,11 @@ Task<> DJSimulatorDeckSelectPresenter::StartAsync()
 
 namespace {
 
-// scene:DJSimulatorDeckSelect[,SETLIST]
+// scene:DJSimulatorDeckSelect[,SETLIST]. While that list is closed the player can choose the songs.
 const SceneLink deckSelectLink("DJSimulatorDeckSelect", [](const LinkItems& items) {
     const DJSimulatorSetlistMaster* setlist = DJSimulatorSetlistMaster::GetOrDefault(items.Number(1).value_or(0));
+    if (setlist && !setlist->IsValidTerm())
+        setlist = nullptr;
     return SceneLink::With<DJSimulatorDeckSelectPresenter>([setlist](auto screen) {
         screen->Initialize(setlist);
         return Task<>();

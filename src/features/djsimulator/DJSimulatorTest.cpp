@@ -11,7 +11,9 @@
 #include "features/djsimulator/testing/DJSimulatorSongs.h"
 #include "framework/adv/character/testing/TestModels.h"
 #include "live/start/VoltageMultiplierSaveData.h"
+#include "master/music/DJSimulatorSetlistMaster.h"
 #include "master/music/MusicMixMaster.h"
+#include "master/testing/FillTable.h"
 #include "net/testing/ScreenTest.h"
 
 #include <malloc.h>
@@ -143,8 +145,14 @@ TEST_F(DJSimulatorTest, AFinishIsAskedForTwiceAndCanBeTakenBack)
     AwaitScreen("LiveResultExp");
 }
 
+// Its songs are played in parts that do not fit each other.
 TEST_F(DJSimulatorTest, ASetListEndsWithItsRewards)
 {
+    using enum ChartSectionType;
+    EditTable<DJSimulatorSetlistMusicMaster>([](auto& entries) {
+        for (auto& entry : entries)
+            entry.Section = entry.Order == 1 ? End : entry.Order == 2 ? Full : Begin;
+    });
     VoltageMultiplierSaveData::Load().SaveMultiplier(true, 2);
     const int stamina = Stamina();
     Follow("scene:DJSimulatorDeckSelect,2");

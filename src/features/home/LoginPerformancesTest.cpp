@@ -1,17 +1,21 @@
 #include "features/home/LoginPerformances.h"
 
+#include "assets/sound/SoundPlayer.h"
+#include "engine/audio/testing/TestSounds.h"
 #include "features/gacha/GachaSaveData.h"
 #include "features/home/HomePresenter.h"
 #include "features/home/loginbonus/LoginBonusCell.h"
 #include "features/home/releases/NewReleaseSaveData.h"
+#include "features/music/select/OfferedCharts.h"
 #include "framework/PerLogin.h"
 #include "framework/adv/character/testing/TestModels.h"
 #include "master/gacha/GachaMaster.h"
 #include "master/missions/LoginBonusMaster.h"
-#include "master/music/MusicMaster.h"
+#include "master/music/ChartMaster.h"
 #include "master/testing/FillTable.h"
 #include "net/testing/ScreenTest.h"
 #include "shared/helpers/DateTimeHelper.h"
+#include "shared/resources/SongKeys.h"
 
 namespace {
 
@@ -115,6 +119,46 @@ TEST_F(LoginPerformancesTest, NewSongsArePresentedOneByOneOrAsAList)
     Press("next");
     AwaitScreen("Home");
     EXPECT_THAT(NewReleaseSaveData::Load().GetNeedLoginPerformanceList(), testing::IsEmpty());
+}
+
+TEST_F(LoginPerformancesTest, ASongComesOutWhileTheGameIsRunning)
+{
+    static constexpr int Song = 110001;
+    const auto isOffered = [] {
+        return std::ranges::any_of(OfferedCharts({}),
+                                   [](const auto& item) { return item->Master->MusicPrimaryKey == Song; });
+    };
+    const Date itsDay = DateTimeHelper::Now().AddMinutes(90);
+    FillTable<LoginBonusMaster>({});
+    EditTable<MusicMaster>(
+        [itsDay](auto& songs) { std::ranges::find(songs, Song, &MusicMaster::Id)->StartDate = itsDay; });
+    GoHome();
+    AwaitScreen("Home");
+    EXPECT_FALSE(isOffered());
+
+    _server.Command("clock " + itsDay.AddMinutes(1).ToString("yyyy-MM-dd HH:mm"));
+    Open("StockList");
+    GoHome();
+    AwaitText("『霓虹末班車』");
+    Press("next");
+    AwaitScreen("Home");
+    EXPECT_TRUE(isOffered());
+}
+
+TEST_F(LoginPerformancesTest, APreviewThatComesLateLeavesHomesMusicAlone)
+{
+    FillTable<LoginBonusMaster>({});
+    CountAsNew(1);
+    const MusicMaster* song = NewReleaseSaveData::ValidMusicMasters().front();
+    TestSounds::InstallSheet(song->MusicFileName(), {{.Id = 1, .LengthMs = 60'000}},
+                             SongKeys::InfoOf(song->Id).GetKey());
+    _server.Command("delay GetMusicInfoAsync 4");
+    GoHome();
+    StepUntil([] { return Named("next") && Named("next")->IsActiveInTree(); });
+    Named("next")->Get<Button>()->Click();
+    AwaitScreen("Home");
+    StepSeconds(5);
+    EXPECT_NE(SoundPlayer::BGM().CurrentCue().SheetName, song->MusicFileName());
 }
 
 TEST(LoginBonusDaysTest, TheFirstDayFollowsTheLast)

@@ -16,7 +16,7 @@ void QuestMusicView::SetData(const QuestBlockMaster* master)
     const MusicMaster* song = chart->Music();
     _musicName->Run(song->GetNameOrHiddenString());
     _level->SetText(chart->LevelText());
-    ShowTexture(song->GetTextureAsync(), _jacketImage);
+    ShowTexture(song->GetTextureAsync(/*forceShow*/ true), _jacketImage);
     _difficultyLabel->SetData(chart->Difficulty);
     _lengthText->SetText(master->ChartSection == ChartSectionType::Full ? "Full" : "Short");
     ShowTexture(master->AssistOption()->GetTextureAsync(), _assistImage);

@@ -15,6 +15,12 @@ float SecondsOf(const Playback& playback)
     return static_cast<float>(playback.PlayedSamples()) / static_cast<float>(playback.SamplingRate());
 }
 
+// Where it stands; before its first sound, nowhere yet. One that begins before its own start stands below 0.
+std::optional<float> HeardSecondsOf(const Playback& playback)
+{
+    return playback.PlayedSamples() == 0 ? std::nullopt : std::optional(SecondsOf(playback));
+}
+
 } // namespace
 
 void SoundManagerBase::Initialize()
@@ -57,29 +63,30 @@ Task<> SoundManagerBase::MixAsync(std::shared_ptr<const CueSheet> nextSong,
                                   std::shared_ptr<const DJTransitionBase> transition)
 {
     const float offset = transition->NextSongCuePoint() - transition->TransitionStartTime();
-    // The next song cannot run along before its own beginning.
-    const float entry = std::max(transition->TransitionStartTime() - MixLeadSeconds, MixLeadSeconds - offset);
     _mixPlayer->SetCue(std::move(nextSong), 0);
     _mixPlayback = {};
 
+    // A part that begins with its song has nothing to run along with, and does so in silence.
     bool isHeard = false;
-    while (_mixPlayback.IsFinished() || SecondsOf(_mixPlayback) < transition->NextSongEndTime()) {
+    std::optional<float> time;
+    while (!time || *time < transition->NextSongEndTime()) {
         if (_mixPlayback.IsFinished()) {
             isHeard = false;
-            if (SecondsOf(_playback) >= entry && !_playback.IsPaused()) {
+            if (SecondsOf(_playback) >= transition->TransitionStartTime() - MixLeadSeconds && !_playback.IsPaused()) {
                 _mixPlayer->ResetParameters();
                 _mixPlayer->SetVolume(0);
                 _mixPlayback = _mixPlayer->StartInStepWith(_playback, offset);
                 _isMixing = true;
             }
-        } else if (SecondsOf(_mixPlayback) >= transition->NextSongCuePoint()) {
+        } else if (time && *time >= transition->NextSongCuePoint()) {
             if (!std::exchange(isHeard, true))
                 OnChangingMusic.Emit(_mixCount);
-            transition->InvokeTransition(*_bgmPlayer, *_mixPlayer, SecondsOf(_mixPlayback));
+            transition->InvokeTransition(*_bgmPlayer, *_mixPlayer, *time);
             _bgmPlayer->Apply(_playback);
             _mixPlayer->Apply(_mixPlayback);
         }
         co_await NextFrame();
+        time = _mixPlayback.IsFinished() ? std::nullopt : HeardSecondsOf(_mixPlayback);
     }
 
     _playback.Stop();

@@ -117,6 +117,16 @@ TEST_F(SoundManagerTest, AGlidingTempoMeetsTheNextSongAndAPauseStartsTheTransiti
     EXPECT_NEAR(Heard(), 0.4f, 0.01f);
 }
 
+TEST_F(SoundManagerTest, ASongFromItsBeginningFollowsOneThatHasPlayedToItsEnd)
+{
+    Play({Song({}, 8, 0.1f), Song({}, 8, 0.4f)});
+    Before(1);
+    RunEvenlyUntil(9);
+    EXPECT_NEAR(Heard(), 0.4f, 0.01f);
+    StepUntil([this] { return _music->IsFinished(); });
+    EXPECT_NEAR(_music->Time, 16, 0.02f);
+}
+
 TEST_F(SoundManagerTest, APartOfASongFadesInAndEndsASecondAfterItsWindow)
 {
     LiveSection middle = Song({}, 20);

@@ -45,6 +45,13 @@ TEST_F(EventMedleyServiceTest, ASetListIsPaidWithTicketsAndKeepsItsBestScore)
                                    .DeckId = 1,
                                    .BoostUseCount = EventMaster::Get(Event)->StockAmountPerUse,
                                    .EventAggregationId = FirstSetlist};
+    // It may surprise with a song that is yet to come, and which nobody can play elsewhere.
+    EditTable<MusicMaster>([&](auto& songs) {
+        std::ranges::find(songs, ChartMaster::Get(charts.back())->MusicPrimaryKey, &MusicMaster::Id)->StartDate =
+            EventMaster::Get(Event)->EndDate;
+    });
+    const LiveStartRequest elsewhere{.ChartIds = charts, .DeckId = 1};
+    EXPECT_EQ(player.StatusOf(ILiveService::StartSoloLiveAsync, elsewhere), TermsNotValid);
     const auto play = player.Call(ILiveService::StartSoloLiveAsync, request);
     _server.RunCommand("curtain");
     player.Call(

@@ -50,13 +50,25 @@ bool IsOpenToVisitor(Call& call, const LiveStartRequest& request)
     });
 }
 
-void CheckPlayable(int chartId, bool isLent)
+// Whose songs are played: the player's, those of a booth that is visited, or those of an event's set list.
+enum class Lender { None, Booth, Event };
+
+Lender LenderTo(Call& call, const LiveStartRequest& request, const EventAggregationBaseMaster* target)
+{
+    if (target && EventMedleySetlistMaster::GetOrDefault(target->Id))
+        return Lender::Event;
+    return IsOpenToVisitor(call, request) ? Lender::Booth : Lender::None;
+}
+
+void CheckPlayable(int chartId, Lender lender)
 {
     const ChartMaster* chart = ChartMaster::GetOrDefault(chartId);
     Require(chart && chart->IsValid(), ApiStatusCode::BadRequest, "There is no such chart");
     const MusicMaster* music = chart->Music();
-    Require(music->IsValidTerm(), ApiStatusCode::TermsNotValid);
-    Require((isLent || Player::IsOwnedMusic(music) || IsLentByTutorial(music)) && Shared::Logic::IsChartUnlocked(chart),
+    // An event may surprise with a song that is yet to come.
+    Require(music->IsValidTermForceShow(lender == Lender::Event), ApiStatusCode::TermsNotValid);
+    Require((lender != Lender::None || Player::IsOwnedMusic(music) || IsLentByTutorial(music))
+                && Shared::Logic::IsChartUnlocked(chart),
             ApiStatusCode::ConditionNotSatisfied);
 }
 
@@ -95,11 +107,9 @@ LiveStartResponse StartSoloLive(Call& call, const LiveStartRequest& request)
     const EventAggregationBaseMaster* target = EventTarget(call, request);
     Require(!request.ChartIds.empty() && request.ChartIds.size() <= LiveConsts::MedleyMusicCount,
             ApiStatusCode::BadRequest);
-    // So are the songs of an event's set list.
-    const bool isLent =
-        IsOpenToVisitor(call, request) || (target && EventMedleySetlistMaster::GetOrDefault(target->Id));
+    const Lender lender = LenderTo(call, request, target);
     for (const int chartId : request.ChartIds)
-        CheckPlayable(chartId, isLent);
+        CheckPlayable(chartId, lender);
 
     const Deck& deck = OwnFilledDeck(request.DeckId);
 
@@ -158,7 +168,7 @@ LiveResult Finish(Call& call, const LiveFinishRequest& request)
 void StartTrainingLive(Call& call, int chartId)
 {
     Require(Passes::IsRunning(call, PurchaseConsts::LivePassId), ApiStatusCode::ConditionNotSatisfied);
-    CheckPlayable(chartId, /*isLent*/ false);
+    CheckPlayable(chartId, Lender::None);
 }
 
 std::vector<UserClearInfo> GetFriendScore(Call& call, int chartId)

@@ -87,6 +87,7 @@ std::int64_t Start(Call& call, const TowerStartRequest& request)
     const ChartMaster* chart = ChartMaster::GetOrDefault(request.ChartId);
     Require(chart && chart->IsValid() && std::ranges::count(floor->MusicsPrimaryKey, chart->MusicPrimaryKey) > 0,
             ApiStatusCode::BadRequest, "The floor has no such chart");
+    Require(chart->Music()->IsValidTerm(), ApiStatusCode::TermsNotValid);
     Require(Player::IsOwnedMusic(chart->Music()) && Shared::Logic::IsChartUnlocked(chart),
             ApiStatusCode::ConditionNotSatisfied);
 

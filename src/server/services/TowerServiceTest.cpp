@@ -138,5 +138,16 @@ TEST_F(TowerServiceTest, AFloorPaysOnceHoweverItsTargetIsChanged)
     EXPECT_EQ(Play(2, 8000), 0);
 }
 
+TEST_F(TowerServiceTest, AFloorsSongIsPlayedFromItsDayOn)
+{
+    EditTable<MusicMaster>([](auto& songs) {
+        std::ranges::find(songs, ChartMaster::Get(Chart)->MusicPrimaryKey, &MusicMaster::Id)->StartDate =
+            StartTime.AddHours(18);
+    });
+    EXPECT_EQ(_device.StatusOf(ITowerService::StartAsync, Floor(1)), TermsNotValid);
+    Pass(TimeSpan::FromHours(18));
+    EXPECT_EQ(_device.StatusOf(ITowerService::StartAsync, Floor(1)), TestDevice::Accepted);
+}
+
 } // namespace
 } // namespace Server

@@ -72,8 +72,11 @@ std::string Reward::Name() const
     case RewardCategory::ClubItem:
         return ClubItemName(ClubItemMaster::Get(Id));
     case RewardCategory::Music:
-    case RewardCategory::Movie:
-        return MusicMaster::Get(Id)->Name;
+    case RewardCategory::Movie: {
+        // A song that has gone keeps its name, one that is yet to come has none.
+        const MusicMaster* music = MusicMaster::Get(Id);
+        return music->IsValidTermForceShow(true) ? music->GetNameOrHiddenString() : music->Name;
+    }
     case RewardCategory::Stamp:
         return StampMaster::Get(Id)->Name;
     case RewardCategory::Honor:

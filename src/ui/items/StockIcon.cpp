@@ -9,6 +9,7 @@
 #include "master/items/StockMaster.h"
 #include "master/music/MusicMaster.h"
 #include "master/profile/ProfileMasters.h"
+#include "shared/helpers/DateTimeHelper.h"
 #include "shared/objects/Card.h"
 #include "ui/effects/TextureExtensions.h"
 #include "ui/items/ItemDetails.h"
@@ -99,6 +100,9 @@ StockIcon::HoldAction StockIcon::DetailOf(RewardCategory category, int id)
     case RewardCategory::Honor:
         return [id] { return ItemDetails::ShowHonorAsync(HonorMaster::Get(id)); };
     case RewardCategory::Movie:
+        if (const MusicMaster* music = MusicMaster::GetOrDefault(id);
+            !music || music->StartDate > DateTimeHelper::Now())
+            return nullptr;
         return [id] { return MoviePlayer::ShowAsync(MusicMaster::Get(id)); };
     case RewardCategory::DuplicateCard:
         return [id] { return ItemDetails::ShowCardStackAsync(CardMaster::Get(id)); };

@@ -9,7 +9,7 @@ class CueStream {
 public:
     CueStream(const Cue& cue, std::int64_t start, bool loops);
 
-    // Behind the end comes silence.
+    // Before the beginning and behind the end is silence.
     void Read(std::span<StereoSample> samples);
     // The place at which the cue is over; out of reach when it loops.
     std::int64_t End() const;

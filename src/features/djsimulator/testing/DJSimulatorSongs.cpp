@@ -6,8 +6,9 @@
 Task<> DJSimulatorSongs::InstallAsync()
 {
     for (const MusicMixMaster* mix : MusicMixMaster::GetList()) {
-        if (mix->Section == ChartSectionType::DJSimulator)
-            TestSounds::InstallSheet(mix->Music()->MusicFileName(), {{.Level = 0.3f, .LengthMs = 150'000}},
+        if (mix->Section == ChartSectionType::Full)
+            TestSounds::InstallSheet(mix->Music()->MusicFileName(),
+                                     {{.Level = 0.3f, .LengthMs = static_cast<int>(mix->EndTime * 1000)}},
                                      co_await mix->Music()->GetEncryptKeyAsync());
     }
 }

@@ -2,7 +2,7 @@
 
 #include "engine/tasks/Task.h"
 
-// Songs are not rendered for tests. These hold one level for two minutes and a half.
+// Songs are not rendered for tests. These hold one level for as long as they last.
 namespace DJSimulatorSongs {
 
 Task<> InstallAsync();

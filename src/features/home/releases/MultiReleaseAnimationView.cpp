@@ -48,10 +48,11 @@ Task<> MultiReleaseAnimationView::PlayAnimationAsync(std::vector<ReleasedSong> s
     // The list follows those that arrive.
     const int rows = _listView->GetVisibleRowCount();
     const int target = std::max(0, static_cast<int>(songs.size()) - rows);
-    _listView->UpdateSelection(target, {.SnapDuration = static_cast<float>(target),
+    _listView->UpdateSelection(target, {.Mode = ScrollSnapMode::TopLeft,
+                                        .SnapDuration = static_cast<float>(target),
                                         .DelayTime = static_cast<float>(rows) * 0.5f,
                                         .EaseType = Ease::Linear});
-    songs.front().Music->PlayPreviewAsync({}).Forget();
+    _preview.PlayAsync(songs.front().Music).Forget();
 
     OnPress(this, _skipButton, [this] { Skip(); });
     _skipButton->SetActive(true);
@@ -60,6 +61,7 @@ Task<> MultiReleaseAnimationView::PlayAnimationAsync(std::vector<ReleasedSong> s
     const Task<> next = _nextButton->NextClick();
     _nextButton->SetActive(true);
     co_await next;
+    _preview.Cancel();
     SoundPlayer::SE().Play(OutgameSE::OK);
 }
 

@@ -3,6 +3,7 @@
 #include "engine/motion/ClipPlayer.h"
 #include "engine/widgets/Button.h"
 #include "features/home/releases/NewReleaseJacketCell.h"
+#include "features/music/select/MusicPreview.h"
 #include "framework/AutoCancellationTokenSource.h"
 #include "framework/list/VerticalGridListManager.h"
 
@@ -40,4 +41,5 @@ private:
     Wired<Button> _nextButton{this, "_nextButton"};
     Wired<Button> _skipButton{this, "_skipButton"};
     Wired<MultiReleaseListView> _listView{this, "_listView"};
+    MusicPreview _preview;
 };

@@ -16,6 +16,7 @@ Task<> OneEachReleaseAnimationView::PlayAnimationAsync(std::vector<ReleasedSong>
     _introAnimation->SetActive(false);
     for (const ReleasedSong& song : songs)
         co_await PresentAsync(song);
+    _preview.Cancel();
 }
 
 Task<> OneEachReleaseAnimationView::PresentAsync(ReleasedSong song)
@@ -34,7 +35,7 @@ Task<> OneEachReleaseAnimationView::PresentAsync(ReleasedSong song)
 
     const Task<> next = _nextButton->NextClick();
     _nextButton->SetActive(true);
-    song.Music->PlayPreviewAsync({}).Forget();
+    _preview.PlayAsync(song.Music).Forget();
     co_await Delay(SecondsUntilTextsRun);
     _musicInfoCell->PlayLoopText();
     co_await next;

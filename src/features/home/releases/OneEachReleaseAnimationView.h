@@ -3,6 +3,7 @@
 #include "engine/motion/ClipPlayer.h"
 #include "engine/widgets/Button.h"
 #include "features/home/releases/NewReleaseJacketCell.h"
+#include "features/music/select/MusicPreview.h"
 
 class UnitLogo;
 
@@ -20,4 +21,5 @@ private:
     Wired<TextureImage> _jacketBackground{this, "_jacketBackground"};
     Wired<UnitLogo> _unitLogo{this, "_unitLogo"};
     Wired<Button> _nextButton{this, "_nextButton"};
+    MusicPreview _preview;
 };

@@ -17,6 +17,10 @@ static Task<> PlayOrLogAsync(const MusicMaster* music, CancelToken token)
 Task<> MusicPreview::PlayAsync(const MusicMaster* music)
 {
     _waiting.Stop();
+    if (!music->IsValidTerm()) {
+        BackToMenuMusic();
+        return {};
+    }
     return PlayOrLogAsync(music, _starting.Token());
 }
 

@@ -11,7 +11,8 @@ class MusicPreview : public Owner {
 public:
     ~MusicPreview() { Cancel(); }
 
-    // Done when the song sounds. A sound that cannot be had is logged, and is no failure.
+    // Done when the song sounds. A sound that cannot be had is logged, and is no failure. The menu's music takes the
+    // place of a song outside its term.
     Task<> PlayAsync(const MusicMaster* music);
     // For a list that scrolls: unless another song is wished for by then.
     void PlayAfter(float seconds, const MusicMaster* music);

@@ -6,7 +6,7 @@
 MusicSelectFilteredModel::MusicSelectFilteredModel(const std::vector<int>& musicIds, ChartDifficulty difficulty)
 {
     for (const ChartMaster* chart : ChartMaster::GetList()) {
-        if (std::ranges::count(musicIds, chart->MusicPrimaryKey) == 0)
+        if (std::ranges::count(musicIds, chart->MusicPrimaryKey) == 0 || !chart->Music()->IsValidTerm())
             continue;
         _models.push_back(std::make_shared<ChartModel>(chart, Player::FindClearInfo(chart->Id)));
         if (!_currentModel && chart->Difficulty == difficulty)

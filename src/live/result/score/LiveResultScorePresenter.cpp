@@ -186,7 +186,7 @@ Task<> LiveResultScorePresenter::ShowMedleyAchievePopupAsync()
              master->GetAchieves(chart->ClearInfo.get(), Player::FindClearInfo(master->Id).get())) {
             if (achieve.State == AchieveState::JustComplete)
                 lines.push_back(Format(CommonTextType::MedleyClearCountReward, EnumName(master->Difficulty),
-                                       master->Music()->Name, achieve.Master->Value,
+                                       master->Music()->GetNameOrHiddenString(), achieve.Master->Value,
                                        achieve.Master->RewardStock()->Name, achieve.Master->RewardAmount));
         }
     }
