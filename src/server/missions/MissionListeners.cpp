@@ -96,18 +96,36 @@ void CountStanding(Call& call)
         CountDeed(call, deed);
 }
 
-// What a player's record tells of the clears of a chart. It adds those within medleys, and does not tell which were
-// assisted, but for full combos.
-void AddClears(std::vector<Deed>& deeds, const ChartMaster* chart, const ClearInfo& results)
+// What a player's record tells of the clears of a chart. It does not tell which were assisted, but for full combos.
+void AddClears(std::vector<Deed>& deeds, const ChartMaster* chart, const ClearInfo& results, int clearsInMedleys)
 {
+    const int clears = std::max(1, results.ClearCount - clearsInMedleys);
     const bool isByHand = results.ClearRank >= ClearRank::FullCombo;
     for (const bool isAssisted : {false, true})
         for (Deed deed : DeedsOfLive({chart}, ChartSectionType::Full, results.ClearRank, isAssisted)) {
             const bool isFullCombo = deed.Kind == Condition::FullCombos || deed.Kind == Condition::SongFullCombo;
-            const int count = isFullCombo ? 1 : results.ClearCount;
+            const int count = isFullCombo ? 1 : clears;
             deed.Amount = isAssisted ? count - isByHand : isByHand;
             deeds.push_back(deed);
         }
+}
+
+// A medley counts as a clear of each of its charts in their records, but for missions it is one live.
+std::map<int, int> AddMedleys(Call& call, std::vector<Deed>& deeds)
+{
+    std::map<int, int> clears;
+    for (const auto& [stored] : call.Store().Select<Bytes>(
+             "SELECT play FROM plays WHERE user = ? AND finished IS NOT NULL", {call.UserId()})) {
+        const Play play = Deserialize<Play>(stored);
+        if (play.ChartIds.size() < 2)
+            continue;
+        for (const int chartId : play.ChartIds)
+            ++clears[chartId];
+        deeds.push_back({.Kind = Condition::LivesPlayed, .IsAssisted = play.AssistStatus != 0});
+        deeds.push_back({.Kind = Condition::LivesCleared, .IsAssisted = play.AssistStatus != 0});
+        deeds.push_back({.Kind = Condition::MedleysCleared, .IsAssisted = play.AssistStatus != 0});
+    }
+    return clears;
 }
 
 // For those who played before deeds were tallied. Nobody knows what they have spent, drawn or exchanged, nor their
@@ -117,10 +135,11 @@ void RecallPast(Call& call)
     std::vector<Deed> deeds;
     const auto& user = *Player::Data;
     Date firstCard = call.Now();
+    std::map<int, int> clearsInMedleys = AddMedleys(call, deeds);
     for (const auto& [chartId, results] : user.ChartClearInfos)
         if (const ChartMaster* chart = ChartMaster::GetOrDefault(chartId);
             chart && results->ClearRank > ClearRank::NotClear)
-            AddClears(deeds, chart, *results);
+            AddClears(deeds, chart, *results, clearsInMedleys[chartId]);
     for (const auto& [id, card] : user.Inventory.Cards) {
         firstCard = std::min(firstCard, card->AcquisitionDate);
         deeds.push_back({Condition::CardLevels, card->Level.Value - 1});

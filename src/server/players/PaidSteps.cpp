@@ -17,6 +17,7 @@ using namespace Shared::Objects;
 namespace {
 
 // Accounts from before this record was kept were paid whenever they passed a step. These are the steps of that time.
+// What an update had withdrawn when the record was begun has no entry, and comes back with them paid.
 struct FirstSteps {
     static bool Contain(const CharacterRankRewardMaster& row) { return row.Id <= 9 || (row.Id > 200 && row.Id <= 206); }
     static bool Contain(const CardAffectionRewardMaster& row)
@@ -41,7 +42,18 @@ struct AllSteps {
     static bool Contain(const auto&) { return true; }
 };
 
-// These enter what the caller has reached, and return what was not entered before.
+bool HasCardWithoutEntry(const PaidSteps& paid, int characterId)
+{
+    return std::ranges::any_of(Player::Data->Inventory.Cards, [&](const auto& entry) {
+        const auto& [id, card] = entry;
+        const CardMaster* master = CardMaster::GetOrDefault(id);
+        return master && master->CharacterPrimaryKey == characterId && card->Affection > 0
+               && !paid.Affection.contains(id);
+    });
+}
+
+// These enter what the caller has reached, and return what was not entered before. Ranks go by the cards' entries, and
+// so come first.
 template <class Steps> std::vector<Reward> EnterRanks(PaidSteps& paid)
 {
     std::vector<Reward> entered;
@@ -49,8 +61,10 @@ template <class Steps> std::vector<Reward> EnterRanks(PaidSteps& paid)
         const int rank = Player::GetCharacterRank(character->Id);
         if (rank == 0)
             continue;
+        const bool hadFirst = HasCardWithoutEntry(paid, character->Id);
         for (const CharacterRankRewardMaster* row : CharacterRankRewardMaster::OfCharacter(character->Id))
-            if (row->CharacterRank <= rank && Steps::Contain(*row) && paid.Ranks[character->Id].insert(row->Id))
+            if (row->CharacterRank <= rank && Steps::Contain(*row) && paid.Ranks[character->Id].insert(row->Id)
+                && !(hadFirst && FirstSteps::Contain(*row)))
                 entered.push_back(row->ToReward());
     }
     return entered;
@@ -66,8 +80,11 @@ template <class Steps> std::vector<Reward> EnterAffection(PaidSteps& paid)
         auto track = master->GetAffectionRewardMasters();
         if (!track.empty())
             track.pop_back(); // it comes again and again
+        const bool hadFirst = !paid.Affection.contains(id);
+        auto& steps = paid.Affection[id];
         for (const CardAffectionRewardMaster* row : track)
-            if (row->Affection <= card->Affection && Steps::Contain(*row) && paid.Affection[id].insert(row->Affection))
+            if (row->Affection <= card->Affection && Steps::Contain(*row) && steps.insert(row->Affection)
+                && !(hadFirst && FirstSteps::Contain(*row)))
                 entered.push_back({row->Category, row->RewardId, row->Amount});
     }
     return entered;
@@ -80,9 +97,11 @@ template <class Steps> std::vector<Reward> EnterGoals(PaidSteps& paid)
         const ChartMaster* chart = ChartMaster::GetOrDefault(id);
         if (!chart)
             continue;
+        const bool hadFirst = !paid.Goals.contains(id);
         for (const AchieveInfo& goal : chart->GetAchieves(results.get(), results.get())) {
             const ChartAchieveMaster& row = *goal.Master;
-            if (goal.State != AchieveState::None && Steps::Contain(row) && paid.Goals[id].insert({row.Type, row.Value}))
+            if (goal.State != AchieveState::None && Steps::Contain(row) && paid.Goals[id].insert({row.Type, row.Value})
+                && !(hadFirst && FirstSteps::Contain(row)))
                 entered.push_back({RewardCategory::Stock, row.RewardStockPrimaryKey, row.RewardAmount});
         }
     }

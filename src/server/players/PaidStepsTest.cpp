@@ -32,6 +32,14 @@ protected:
         _device = DeviceOf(1);
     }
 
+    // As if this account were from before payments were noted, and today's update brought that.
+    void BeginToNote()
+    {
+        _server.Store().RunScript("DELETE FROM records WHERE type = 'PaidSteps';"
+                                  "DELETE FROM account_parts WHERE name = 'rewards that were passed are paid'");
+        CompleteOldAccounts(_server);
+    }
+
     // How many tapes each of the presents brings that came late.
     std::vector<int> LateTapes()
     {
@@ -106,10 +114,23 @@ TEST_F(PaidStepsTest, WhatTheTablesGainBelowAPlayerIsPaidOnce)
 
 TEST_F(PaidStepsTest, AnAccountFromBeforePaymentsWereNotedIsPaidForTheNewStepsAlone)
 {
-    _server.Store().RunScript("DELETE FROM records WHERE type = 'PaidSteps';"
-                              "DELETE FROM account_parts WHERE name = 'rewards that were passed are paid'");
     AddSteps();
-    CompleteOldAccounts(_server);
+    BeginToNote();
+    EXPECT_THAT(LateTapes(), testing::UnorderedElementsAreArray(Reached()));
+}
+
+TEST_F(PaidStepsTest, WhatWasWithdrawnWhenPaymentsBeganToBeNotedComesBackPaid)
+{
+    const auto cards = CardMaster::Select([](const CardMaster* card) { return *card; });
+    const auto charts = ChartMaster::Select([](const ChartMaster* chart) { return *chart; });
+    FillTable<CardMaster>({cards.front()});
+    FillTable<ChartMaster>({charts.front()});
+    BeginToNote();
+    EXPECT_THAT(LateTapes(), IsEmpty());
+
+    FillTable(cards);
+    FillTable(charts);
+    AddSteps();
     EXPECT_THAT(LateTapes(), testing::UnorderedElementsAreArray(Reached()));
 }
 

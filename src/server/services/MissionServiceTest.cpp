@@ -216,6 +216,23 @@ TEST_F(MissionServiceTest, WhoPlayedBeforeDeedsWereTalliedHasWhatTheirRecordTell
     EXPECT_EQ(values.at(1101), 0) << "nobody knows on how many days they were there";
 }
 
+TEST_F(MissionServiceTest, AMedleyOfThePastWasOneLiveThoughItClearedEachOfItsSongs)
+{
+    const std::vector<int> charts{SlowWaveEasy, 1100011};
+    AsUser(1, [&](Call& call) {
+        for (const int chart : charts)
+            Player::Data->ChartClearInfos.insert_or_assign(
+                chart, std::make_shared<Shared::Objects::ClearInfo>(
+                           Shared::Objects::ClearInfo{.ClearCount = 3, .ClearRank = ClearRank::Normal}));
+        Play{.ChartIds = charts}.Open(call);
+        Play{.ChartIds = charts}.Open(call);
+    });
+    _server.Store().RunScript("UPDATE plays SET finished = started;"
+                              "DELETE FROM account_parts WHERE name = 'the past counts for later missions'");
+    CompleteOldAccounts(_server);
+    EXPECT_EQ(_device.Call(IMissionService::ReceiveRewardAndGetAchievementsAsync).Values.at(1001), 4);
+}
+
 TEST_F(MissionServiceTest, AMissionInAFinishedPanelWithholdsNothing)
 {
     FillTable<MissionGroupMaster>({{.Id = 1, .Category = MissionCategory::Tutorial, .EndDate = Date::Max()}});
