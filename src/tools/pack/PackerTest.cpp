@@ -239,6 +239,10 @@ TEST_F(PackerTest, TheServersOwnFilesNameOnlyWhatTheTablesHave)
         WriteTextFile("a/server/checks.txt", check);
         EXPECT_THAT(Pack(), ElementsAre(StartsWith(fmt::format("a/server/{}", message))));
     }
+
+    WriteTextFile("a/server/Home.json", "[{\"To\": 9},\n {\"To\": 9}]");
+    WriteTextFile("a/server/checks.txt", "refers Home.json To ThingMaster");
+    EXPECT_THAT(Pack(), ElementsAre(StartsWith("a/server/Home.json:1:"), StartsWith("a/server/Home.json:2:")));
 }
 
 TEST_F(PackerTest, RenderedPicturesAreMissedOnlyWhereMediaArePacked)

@@ -31,20 +31,24 @@ public:
 
     const JsonValue& Content() const { return _content; }
 
-    // Where a member is given this value, alone or in a list.
-    SourceLine LineOf(std::string_view member, std::string_view value) const
+    // Where a member is given this value, alone or in a list; the next such place each time.
+    SourceLine LineOf(const std::string& member, const std::string& value)
     {
+        std::string::const_iterator& from = _searched.try_emplace({member, value}, _text.cbegin()).first->second;
         const std::regex given(fmt::format(R"("{}"\s*:\s*(\[[^\]]*\b|"[^"]*\b)?{}\b)", member, value));
         std::smatch match;
-        if (!std::regex_search(_text, match, given))
+        if (!std::regex_search(from, _text.cend(), match, given))
             return {_file};
-        return {_file, 1 + static_cast<int>(std::count(_text.begin(), match[0].second, '\n'))};
+        from = match[0].second;
+        return {_file, 1 + static_cast<int>(std::count(_text.cbegin(), from, '\n'))};
     }
 
 private:
     std::filesystem::path _file;
     std::string _text;
     JsonValue _content;
+    std::map<std::pair<std::string, std::string>, std::string::const_iterator>
+        _searched; // how far, by member and value
 };
 
 // Visits what stands at a path such as "Banners.EventId", through all lists on the way and at its end.
@@ -102,7 +106,7 @@ private:
         return _tables.at(name.Text);
     }
 
-    void CheckKey(int key, std::string_view member, const SourceTable& target)
+    void CheckKey(int key, const std::string& member, const SourceTable& target)
     {
         if (key != 0 && !target.Has({key}))
             _problems.Add(
