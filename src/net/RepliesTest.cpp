@@ -8,6 +8,8 @@
 #include "net/testing/LoggedInTest.h"
 #include "shared/api/IUserService.h"
 
+#include <sys/resource.h>
+
 using namespace Shared::Services;
 
 namespace {
@@ -48,10 +50,11 @@ TEST_F(RepliesTest, ARefusalIsExplainedOnceThroughABlockAndOtherErrorsPass)
                  std::runtime_error);
 
     // The first is told by the call itself.
-    for (const auto& [status, text] : {std::pair("108 水位太高", "水位太高"), {"125", "道具不足。"}}) {
+    for (const auto& [status, text, button] :
+         {std::tuple("108 水位太高", "水位太高", "關閉"), {"125", "道具不足。", "OK"}}) {
         _server.Command(fmt::format("fail RecoveryVoltageAsync {}", status));
         const auto recovery = UnlessRefused(Recover(), refusals);
-        Acknowledge(text);
+        Acknowledge(text, button);
         EXPECT_FALSE(Await(recovery));
         EXPECT_FALSE(Shows("確認"));
     }
@@ -65,6 +68,25 @@ TEST_F(RepliesTest, ARefusalIsExplainedOnceThroughABlockAndOtherErrorsPass)
     Press("OK");
     EXPECT_FALSE(Await(refused));
     EXPECT_TRUE(InputBlockController::IsBlocking());
+}
+
+TEST_F(RepliesTest, WhatAFullDiskHasRefusedIsDoneOnceWhenThereIsRoom)
+{
+    rlimit usual{};
+    ASSERT_EQ(prlimit(_server.ProcessId(), RLIMIT_FSIZE, nullptr, &usual), 0);
+    const rlimit full{1, usual.rlim_max};
+    const int cells = Player::GetStockNum(DryCell);
+
+    ASSERT_EQ(prlimit(_server.ProcessId(), RLIMIT_FSIZE, &full, nullptr), 0);
+    const auto recovery = Merged(Recover());
+    Acknowledge("磁碟", "重試");
+    AwaitText("磁碟");
+    ASSERT_EQ(prlimit(_server.ProcessId(), RLIMIT_FSIZE, &usual, nullptr), 0);
+    Press("重試");
+    Await(recovery);
+    EXPECT_EQ(Player::GetStockNum(DryCell), cells - 1);
+    Await(Player::InitializeAsync());
+    EXPECT_EQ(Player::GetStockNum(DryCell), cells - 1);
 }
 
 TEST_F(RepliesTest, APressExplainsWhatNobodyElseHas)

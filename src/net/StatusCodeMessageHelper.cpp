@@ -21,3 +21,10 @@ std::string StatusCodeMessageHelper::GetMessage(ApiStatusCode code)
 {
     return EnumText(code);
 }
+
+std::string StatusCodeMessageHelper::GetMessage(const RpcError& error)
+{
+    using enum ApiStatusCode;
+    const bool hasWords = error.Is(NeedToGoTitle) || error.Is(Maintenance) || error.Is(TemporaryUnavailable);
+    return hasWords && !error.Detail().empty() ? error.Detail() : GetMessage(error.Status());
+}

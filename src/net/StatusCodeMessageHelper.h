@@ -8,5 +8,7 @@ namespace StatusCodeMessageHelper {
 
 std::string GetMessage(RpcStatus status);
 std::string GetMessage(Shared::Services::ApiStatusCode code);
+// In the server's own words where it has sent any for the player, as it does about a full disk.
+std::string GetMessage(const RpcError& error);
 
 } // namespace StatusCodeMessageHelper

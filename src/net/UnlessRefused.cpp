@@ -1,6 +1,7 @@
 #include "net/UnlessRefused.h"
 
 #include "assets/downloads/RequestException.h"
+#include "engine/services/Toast.h"
 #include "framework/appbase/Popup.h"
 #include "framework/input/WithInput.h"
 #include "net/StatusCodeMessageHelper.h"
@@ -16,7 +17,7 @@ Task<> ExplainRefusalAsync(TaskOutcome<> failure, std::vector<Refusal> refusals,
 
     const auto known = std::ranges::find_if(refusals, [error](const Refusal& each) { return error->Is(each.Code); });
     const Refusal refusal = known == refusals.end() ? Refusal{error->As<Shared::Services::ApiStatusCode>()} : *known;
-    const PopupText message = refusal.Message.value_or(StatusCodeMessageHelper::GetMessage(error->Status()));
+    const PopupText message = refusal.Message.value_or(StatusCodeMessageHelper::GetMessage(*error));
     co_await WithInputAsync(
         [&] { return Popup(refusal.Title.value_or(title)).ShowOkPopupAsync(message, refusal.Button); });
 }
@@ -42,8 +43,12 @@ Task<bool> UnlessRefused(Task<> call, std::vector<Refusal> refusals, PopupText t
 Task<> OrExplain(Task<> work)
 {
     const auto outcome = co_await Outcome(std::move(work));
-    if (!outcome.As<RpcError>())
+    if (!outcome.As<RpcError>()) {
+        const auto* failure = outcome.As<std::system_error>();
+        if (failure && failure->code() == std::errc::no_space_on_device)
+            Toast::Get().Show("儲存空間不足，這次沒有完成。");
         co_return outcome.Rethrow();
+    }
     Log::Report(outcome.Error());
     co_await ExplainRefusalAsync(outcome);
 }

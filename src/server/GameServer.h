@@ -8,6 +8,7 @@
 
 namespace Server {
 
+class Call;
 class Rooms;
 
 struct ServerSettings {
@@ -37,6 +38,8 @@ public:
     PackedResources& Resources() { return _resources; }
     Faults& PlannedFaults() { return _faults; }
     Rooms& OpenRooms() { return *_rooms; }
+    // Calls are worked off one after another. Null between them.
+    Call*& CallInHand() { return _callInHand; }
 
     // The paths of the latest calls, oldest first, for the console.
     std::deque<std::string>& RecentCalls() { return _recentCalls; }
@@ -55,6 +58,7 @@ private:
     PackedResources _resources;
     Faults _faults;
     std::unique_ptr<Rooms> _rooms;
+    Call* _callInHand = nullptr;
     std::deque<std::string> _recentCalls;
 };
 

@@ -35,7 +35,11 @@ void EndWithInput(MainLoop& loop, Database& store)
     std::thread([&] {
         Descriptor(STDIN_FILENO, "input").ReadAll();
         loop.Post([&] {
-            RunGuarded([&] { store.Checkpoint(); });
+            try {
+                store.Checkpoint();
+            } catch (const std::exception& error) {
+                LOG_ERROR("Until the next start a backup needs game.sqlite-wal too: {}", error.what());
+            }
             std::_Exit(EXIT_SUCCESS);
         });
     }).detach();
@@ -70,6 +74,8 @@ std::string Explain(const StoreError& error, const ServerOptions& options)
         return fmt::format("The database {0} is damaged. Delete {0}-wal, if there is one, and put a backup in the "
                            "database's place; or move it away too, to begin anew.",
                            file);
+    if (error.Cause == StoreError::Causes::DiskFull)
+        return fmt::format("There is no space left for the database {}. Make some room, and start again.", file);
     return fmt::format("The database {} cannot be used: {}", file, error.what());
 }
 

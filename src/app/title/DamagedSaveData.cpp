@@ -27,9 +27,8 @@ Task<> DamagedSaveData::OfferWaysOnAsync()
 
 Task<> DamagedSaveData::OfferToSetAsideAsync()
 {
-    if (!co_await ConfirmLossAsync(CommonTextType::Error,
-                                   "無法讀寫這台裝置上的存檔。\n如果儲存空間足夠，卻一直發生，請改用新的存檔。", "關閉",
-                                   "改用新的存檔"))
+    if (!co_await ConfirmLossAsync(CommonTextType::Error, "無法讀取這台裝置上的存檔。\n如果一直發生，請改用新的存檔。",
+                                   "關閉", "改用新的存檔"))
         co_return;
     Preferences::SetAside();
     LoginSaveData::Load();

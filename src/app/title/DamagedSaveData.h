@@ -7,7 +7,7 @@ namespace DamagedSaveData {
 
 // If the data has been set aside: tells so, and offers the form for a transfer code.
 Task<> OfferWaysOnAsync();
-// For data of which a part cannot be read or written. It is set aside only if the player agrees.
+// For data of which a part cannot be read. It is set aside only if the player agrees.
 Task<> OfferToSetAsideAsync();
 
 } // namespace DamagedSaveData

@@ -235,7 +235,7 @@ TEST_F(TitlePresenterTest, AnUnreadableLoginRecordIsToldAndNeverOverwritten)
     Preferences::Set(LoginSaveData::SaveDataKey(), "torn");
     OpenTitle();
     Press("start");
-    PressAfter("無法讀寫", "關閉");
+    PressAfter("無法讀取", "關閉");
     ExpectFailureIsLogged();
     EXPECT_TRUE(CanStart());
     EXPECT_EQ(Preferences::Get(LoginSaveData::SaveDataKey()), "torn");
@@ -248,7 +248,7 @@ TEST_F(TitlePresenterTest, AnUnreadableLoginRecordCanBeSetAsideForANewStart)
     Preferences::Flush();
     OpenTitle();
     Press("start");
-    PressAfter("無法讀寫", "改用新的存檔");
+    PressAfter("無法讀取", "改用新的存檔");
     ExpectFailureIsLogged();
     PressAfter("存檔已損毀", "重新開始");
     PlayToHome();

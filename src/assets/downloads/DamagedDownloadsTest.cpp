@@ -144,11 +144,11 @@ TEST_F(DamagedDownloadsTest, AListThatCannotBeWrittenStopsNothingAndIsWrittenLat
     EXPECT_FALSE(IsListed("whole"));
 }
 
-TEST_F(DamagedDownloadsTest, AFileThatCannotBeWrittenIsNotBlamedOnTheConnection)
+TEST_F(DamagedDownloadsTest, AFileThatCannotBeWrittenIsGivenUpSoonAndNotBlamedOnTheConnection)
 {
     WriteTextFile(Places::Persistent() / "Master", "a file where the folder belongs");
     std::uint32_t code = 0;
-    FileDownloader::RetryConfirm = [&code](RequestException error) { return code = error.Code(), DoneTask(false); };
+    FileDownloader::RetryConfirm = [&code](RequestException error) { return code = error.Code(), DoneTask(true); };
     EXPECT_FALSE(Await(RevisionManager::Instance()->DownloadAsync("Master/Table")));
     EXPECT_EQ(code, RequestException::CannotStore);
 }

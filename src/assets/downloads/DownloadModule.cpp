@@ -17,6 +17,8 @@ namespace {
 
 // How long a transfer must have been failing before the player is offered a way out.
 constexpr float PatienceSeconds = 20;
+// And until a player who can do nothing else sees why.
+constexpr float SilentSeconds = 5;
 
 } // namespace
 
@@ -26,12 +28,24 @@ Task<> DownloadModule::DownloadAsync(std::vector<DownloadFile> targetFiles, int 
     if (targetFiles.empty())
         co_return;
     const auto batch = std::make_shared<BatchDownload>(std::move(targetFiles), workerCount, token, gaps);
-    co_await (showUI ? DisplayAsync(batch, token) : batch->RunAsync());
+    co_await (showUI ? DisplayAsync(batch, batch->RunAsync(), token) : RunInSilenceAsync(batch, token));
 }
 
-Task<> DownloadModule::DisplayAsync(std::shared_ptr<BatchDownload> batch, CancelToken token)
+Task<> DownloadModule::RunInSilenceAsync(std::shared_ptr<BatchDownload> batch, CancelToken token)
 {
     const Task<> workers = batch->RunAsync();
+    Owner watch;
+    const Task<> stuck = Until(&watch, [batch, seconds = 0.0f]() mutable {
+        const bool holdsPlayerUp = batch->Trouble() && InputBlockController::IsBlocking();
+        seconds = holdsPlayerUp ? seconds + Clock::RealDelta() : 0;
+        return seconds >= SilentSeconds;
+    });
+    co_await WhenAny(workers, stuck);
+    co_await (workers.IsRunning() ? DisplayAsync(batch, workers, token) : workers);
+}
+
+Task<> DownloadModule::DisplayAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token)
+{
     const auto block = InputBlockController::BlockWithUsing();
     const Ref<DownloadModule> module = co_await SceneManager::LoadModuleAsync<DownloadModule>(
         [batch](Ref<DownloadModule> opening) { opening->ShowProgress(batch->ArrivedSize(), batch->TotalSize()); });

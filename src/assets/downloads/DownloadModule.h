@@ -20,13 +20,15 @@ public:
     // Done when every file is on the device and the display has gone. What has arrived stays, however it ends.
     // The token ends it as cancelled: the display at once, the workers behind the files that they are at.
     // A display that has been stuck for long lets the player give up; the task then fails with the RequestException.
+    // It also comes up for a silent download that is stuck while the player waits.
     static Task<> DownloadAsync(std::vector<DownloadFile> targetFiles, int workerCount, bool showUI,
                                 CancelToken token = {}, Gaps gaps = Gaps::Awaited);
 
     void ShowProgress(std::int64_t arrivedSize, std::int64_t totalSize);
 
 private:
-    static Task<> DisplayAsync(std::shared_ptr<BatchDownload> batch, CancelToken token);
+    static Task<> RunInSilenceAsync(std::shared_ptr<BatchDownload> batch, CancelToken token);
+    static Task<> DisplayAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token);
     Task<> FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token);
 
     Wired<Label> _text{this, "_text"};

@@ -170,6 +170,20 @@ TEST_F(DownloadModuleTest, AFullDiskIsNamedOffersAWayOutAndIsOverOnceThereIsRoom
     ExpectAllTakenDown();
 }
 
+TEST_F(DownloadModuleTest, ASilentDownloadThatIsStuckShowsItselfToAPlayerWhoWaits)
+{
+    const auto files = Offer({100});
+    WriteTextFile(Places::Persistent() / "plain", "");
+    const Task<> download = DownloadModule::DownloadAsync(files, 1, false);
+    StepSeconds(10);
+    EXPECT_FALSE(Display()) << "nobody waits";
+
+    const auto block = InputBlockController::BlockWithUsing();
+    StepUntil([] { return Shows(FullDiskNotice); });
+    Press("中斷");
+    EXPECT_THROW(Await(download), RequestException);
+}
+
 TEST_F(DownloadModuleTest, NobodyIsToldOfAnotherAttemptAtWhatWasStopped)
 {
     const auto files = Offer({100});

@@ -15,8 +15,9 @@ struct DownloadOptions {
     CancelToken StopRetrying;
     // After so many the transfer is given up, whatever the confirmation says. 0 is no limit.
     int MostAttempts = 0;
-    // The same for attempts to which the server said that it does not have the file. Trouble with the connection
-    // passes, but that may last, and callers have something else to do without the file.
+    // The same for attempts to which the server said that it does not have the file, and those that a full disk did not
+    // take. Trouble with the connection passes, but that may last, and callers have something else to do without the
+    // file.
     int MostRefusals = 4;
 };
 

@@ -12,9 +12,9 @@ Task<bool> FileDownloader::DownloadAsync(std::string url, std::filesystem::path 
     const auto confirm = [&](const Network::RequestException& error) {
         if (options.OnFailure)
             options.OnFailure(error);
-        const bool isLast =
-            ++attempts == options.MostAttempts
-            || (error.Code() == Network::RequestException::NotFound && ++refusals == options.MostRefusals);
+        const bool mayLast = error.Code() == Network::RequestException::NotFound
+                             || error.Code() == Network::RequestException::CannotStore;
+        const bool isLast = ++attempts == options.MostAttempts || (mayLast && ++refusals == options.MostRefusals);
         if (!RetryConfirm || isLast)
             return DoneTask(false);
         // Whoever has stopped it is not to hear that it will be tried again. The pause that follows ends it.

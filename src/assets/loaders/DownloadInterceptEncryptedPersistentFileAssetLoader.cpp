@@ -14,16 +14,15 @@ DownloadInterceptEncryptedPersistentFileAssetLoader::DownloadInterceptEncryptedP
 {
 }
 
-Task<bool> DownloadInterceptEncryptedPersistentFileAssetLoader::FetchAsync(std::string file)
+Task<bool> DownloadInterceptEncryptedPersistentFileAssetLoader::FetchAsync(std::string file, int mostAttempts)
 {
-    constexpr int MostAttempts = 4;
     const auto revisions = RevisionManager::Instance();
     if (!revisions)
         co_return false;
 
     std::optional<Network::RequestException> failure;
     const auto noteFailure = [&failure](const Network::RequestException& error) { failure = error; };
-    if (co_await revisions->DownloadAsync(file, {.OnFailure = noteFailure, .MostAttempts = MostAttempts}))
+    if (co_await revisions->DownloadAsync(file, {.OnFailure = noteFailure, .MostAttempts = mostAttempts}))
         co_return true;
     if (failure && revisions->ServerItems().contains(file))
         throw Network::RequestException(failure->Code(), fmt::format("Cannot fetch {}: {}", file, failure->what()));

@@ -12,8 +12,8 @@ public:
     explicit DownloadInterceptEncryptedPersistentFileAssetLoader(std::string basePath);
 
     // Only fetches. False when the resource list does not name the file. Somebody is waiting for it, so after a few
-    // attempts it fails with a RequestException.
-    static Task<bool> FetchAsync(std::string file);
+    // attempts it fails with a RequestException. With 0 it waits for a lost connection all the same.
+    static Task<bool> FetchAsync(std::string file, int mostAttempts = 4);
 
     Task<Asset> LoadAssetAsync(std::string path, AssetKind kind) override;
 

@@ -46,7 +46,7 @@ Album::Album(std::filesystem::path folder) : _folder(std::move(folder))
 
 Album::~Album()
 {
-    RunGuarded([this] { WritePicture(); });
+    WritePicture();
 }
 
 std::string Album::NameOfShown()
@@ -56,10 +56,11 @@ std::string Album::NameOfShown()
     return _popups.empty() ? SceneManager::CurrentSceneName() : Catalogue::NameOfPopup(*_popups.back()->GetNode());
 }
 
+// One that a full disk does not take is missing, and the next ones still get their own names.
 void Album::WritePicture()
 {
     if (const std::optional<Bitmap> picture = std::exchange(_picture, {}))
-        WritePng(FileOf(_shown), *picture);
+        RunGuarded([&] { WritePng(FileOf(_shown), *picture); });
 }
 
 void Album::Turn()

@@ -10,6 +10,7 @@
 #include "engine/graphics/Renderer.h"
 #include "engine/input/Picking.h"
 #include "engine/layout/NextMark.h"
+#include "engine/net/RpcError.h"
 #include "engine/scene/Scenes.h"
 #include "engine/widgets/TextField.h"
 #include "features/home/background/HomeBackgroundSaveData.h"
@@ -133,9 +134,15 @@ Task<> Wanderer::MeasureMemoryAsync()
 
 Task<> Wanderer::CompareWithServerAsync()
 {
-    const std::vector<std::string> differences = co_await DifferencesFromServerAsync();
-    if (!differences.empty())
-        Fail(fmt::format("the player's record differs from the server's: {}", fmt::join(differences, "; ")));
+    const Task<std::vector<std::string>> comparison = DifferencesFromServerAsync();
+    // The call may meet trouble too, such as a full disk, and then waits until its message is answered.
+    while (comparison.IsRunning())
+        co_await GoHomeAsync();
+    const auto differences = co_await Outcome(comparison);
+    if (differences.As<RpcError>())
+        co_return co_await CompareWithServerAsync();
+    if (!differences->empty())
+        Fail(fmt::format("the player's record differs from the server's: {}", fmt::join(*differences, "; ")));
     StopAtFault();
 }
 

@@ -75,6 +75,13 @@ TEST_F(WandererTest, TapsWhereAShowWaitsForIt)
     Wander(1);
 }
 
+TEST_F(WandererTest, AnswersTheMessagesOfItsLastCall)
+{
+    for (int count = 0; count < 4; ++count)
+        _server.Command("fail GetFullUserInfoAsync 108");
+    Await(_wanderer->CompareWithServerAsync());
+}
+
 TEST_F(WandererTest, StopsAtALoggedError)
 {
     LOG_ERROR("planted");

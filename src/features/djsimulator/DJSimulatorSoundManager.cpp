@@ -117,16 +117,9 @@ Task<> DJSimulatorSoundManager::SetNextMusicAsync(const MusicMixMaster* mix, Jac
 Task<> DJSimulatorSoundManager::StartFirstAsync()
 {
     SetMusicChange(false);
-    const auto chart = co_await Outcome(_nextChart);
-    if (!chart) {
-        SetMusicChange(true);
-        _nextMusic = nullptr;
-        _nextDisc->ShowMusic(nullptr);
-        chart.Rethrow();
-    }
-
+    const Chart chart = co_await LoadNextAsync();
     SoundPlayer::BGM().Stop();
-    _bgmPlayer->SetCue((*chart)->Acb, 0);
+    _bgmPlayer->SetCue(chart->Acb, 0);
     _nextDisc->SetPlaying(true);
     if (_nextMusic->Section == ChartSectionType::DJSimulator) {
         StartAt(0);
@@ -134,7 +127,19 @@ Task<> DJSimulatorSoundManager::StartFirstAsync()
         _playedTime = -_nextMusic->FadeStartTime();
         co_await FadeInAsync(*_nextMusic);
     }
-    BecomeCurrent(*chart);
+    BecomeCurrent(chart);
+}
+
+// Without it, as on a full disk, the song that plays is the last one.
+auto DJSimulatorSoundManager::LoadNextAsync() -> Task<Chart>
+{
+    const auto chart = co_await Outcome(_nextChart);
+    if (!chart) {
+        SetMusicChange(true);
+        _nextMusic = nullptr;
+        _nextDisc->ShowMusic(nullptr);
+    }
+    co_return *chart;
 }
 
 void DJSimulatorSoundManager::BecomeCurrent(Chart chart)
@@ -214,7 +219,7 @@ Task<> DJSimulatorSoundManager::BeginMixAsync()
     if (_isFinishing || !_nextMusic)
         co_return;
     _nextDisc->ShowMusic(_nextMusic->Music());
-    const Chart chart = co_await _nextChart;
+    const Chart chart = co_await LoadNextAsync();
     co_await MixAsync(chart->Acb, DJTransitionBuilder::Create(*_currentMusic, *_nextMusic));
 
     _currentDisc->ShowMusic(nullptr);

@@ -65,6 +65,7 @@ private:
 
     Task<> SetNextMusicAsync(const MusicMixMaster* mix, Jacket jacket);
     Task<> StartFirstAsync();
+    Task<Chart> LoadNextAsync();
     Task<> BeginMixAsync();
     void BecomeCurrent(Chart chart);
     void SetNextMusicFromSetlist();

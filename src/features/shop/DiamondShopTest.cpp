@@ -22,6 +22,9 @@
 #include "shared/helpers/DateTimeHelper.h"
 #include "ui/items/StockIcon.h"
 
+#include <csignal>
+#include <sys/resource.h>
+
 namespace {
 
 using Answer = PurchaseStoreStandIn::Answer;
@@ -227,7 +230,7 @@ TEST_F(DiamondShopTest, WhatTheServerCouldNotStoreIsDeliveredInTheSameVisit)
         _server.Command("fail " + PurchaseCall + " 108");
         Tap60();
         Press("確定購買");
-        Press("OK");
+        Press("關閉");
         AwaitIdle();
 
         Press(restores ? "復原購買" : Pack);
@@ -239,6 +242,25 @@ TEST_F(DiamondShopTest, WhatTheServerCouldNotStoreIsDeliveredInTheSameVisit)
     }
     EXPECT_EQ(PaidDiamonds(), before + 120);
     ExpectServerAgrees();
+}
+
+TEST_F(DiamondShopTest, AFullDiskEndsThePurchaseWithAMessage)
+{
+    std::signal(SIGXFSZ, SIG_IGN);
+    rlimit usual{};
+    getrlimit(RLIMIT_FSIZE, &usual);
+    const rlimit full{1, usual.rlim_max};
+    setrlimit(RLIMIT_FSIZE, &full);
+    StartAnew();
+    Tap60();
+    Press("確定購買");
+    setrlimit(RLIMIT_FSIZE, &usual);
+    Acknowledge("購買失敗。");
+    AwaitIdle();
+
+    Tap60();
+    Press("確定購買");
+    AwaitText("購買完成");
 }
 
 TEST_F(DiamondShopTest, APassBeginsAndIsAskedForOnlyOnce)

@@ -15,8 +15,9 @@ namespace Orvel::SaveData {
 //         static const RecordTable<TipsSaveData>& Describe();
 //         …
 //
-// A failed Save throws SaveDataSerializeException and leaves the stored entry as it was. A table that lists a map is
-// refused: keep it as lists, in the hooks of RecordTable. Main thread only.
+// What a full disk does not take is kept in memory, and written as soon as there is room; the player is told. A record
+// that cannot be put into JSON throws SaveDataSerializeException and leaves the stored entry as it was. A table that
+// lists a map is refused: keep it as lists, in the hooks of RecordTable. Main thread only.
 template <class T> class SaveData {
 public:
     static std::string SaveDataKey() { return SaveDataManager::KeyOf(CodecOf<T>()); }

@@ -4,6 +4,9 @@
 #include "core/Log.h"
 #include "core/Preferences.h"
 #include "core/RecordTable.h"
+#include "engine/base/OnExit.h"
+#include "engine/services/Toast.h"
+#include "engine/tasks/Waits.h"
 #include "shared/Config.h"
 
 namespace Orvel::SaveData {
@@ -36,20 +39,39 @@ bool IsReadable(const std::string& stored)
     }
 }
 
-// A value that could not be flushed must not reach the disk with somebody else's flush.
-void Store(const std::string& key, const std::string& value)
+bool HasFlushed()
 {
-    const std::string former = Preferences::Get(key);
-    Preferences::Set(key, value);
     try {
         Preferences::Flush();
-    } catch (...) {
-        if (former.empty())
-            Preferences::Delete(key);
-        else
-            Preferences::Set(key, former);
-        throw;
+        return true;
+    } catch (const std::system_error& error) {
+        LOG_WARNING("The preferences are only in memory for now: {}", error.what());
+        return false;
     }
+}
+
+bool isCatchingUp = false;
+
+Task<> CatchUpAsync()
+{
+    constexpr float PauseSeconds = 5;
+    isCatchingUp = true;
+    const OnExit end([] { isCatchingUp = false; });
+    OnExit tryAtProgramsEnd([] { HasFlushed(); });
+    // Something may be saved while scenes are being destroyed.
+    co_await NextFrame();
+    Toast::Get().Show("設定和登入資料還沒能存檔：儲存空間不足，或資料夾無法寫入。");
+    do
+        co_await Delay(PauseSeconds, TimeBase::Real);
+    while (!HasFlushed());
+    tryAtProgramsEnd.Never();
+}
+
+// Hardly any who save could do something about a full disk, and the game goes on without it.
+void FlushNowOrLater()
+{
+    if (!HasFlushed() && !isCatchingUp)
+        CatchUpAsync().Forget();
 }
 
 } // namespace
@@ -108,16 +130,17 @@ bool SaveDataManager::TryLoad(const Codec& type, void* record)
 void SaveDataManager::Save(const Codec& type, const void* record)
 {
     try {
-        Store(KeyOf(type), ToBase64(TheCipher().Encrypt(AsBytes(WriteJson(type, record)))));
+        Preferences::Set(KeyOf(type), ToBase64(TheCipher().Encrypt(AsBytes(WriteJson(type, record)))));
     } catch (const std::exception& cause) {
         throw SaveDataSerializeException(KeyOf(type), cause.what());
     }
+    FlushNowOrLater();
 }
 
 void SaveDataManager::Delete(const Codec& type)
 {
     Preferences::Delete(KeyOf(type));
-    Preferences::Flush();
+    FlushNowOrLater();
 }
 
 } // namespace Orvel::SaveData

@@ -2,6 +2,9 @@
 
 #include "core/Places.h"
 #include "core/RecordTable.h"
+#include "engine/app/Application.h"
+#include "engine/services/standins/ToastStandIn.h"
+#include "engine/testing/EngineTest.h"
 
 namespace Orvel::SaveData {
 namespace {
@@ -70,13 +73,44 @@ TEST(SaveData, AnotherKeyIsToldFromADamagedEntry)
     EXPECT_FALSE(SaveDataManager::IsOfOtherKey());
 }
 
-TEST(SaveData, AFailedSaveLeavesTheFormerValue)
+// A folder in the place of the file stands for the full disk.
+class SaveDataOnFullDiskTest : public EngineTest {
+protected:
+    SaveDataOnFullDiskTest()
+    {
+        Seen{}.Save();
+        remove(Places::PreferencesFile());
+        create_directory(Places::PreferencesFile());
+    }
+
+    static int OnDisk()
+    {
+        Preferences::Reload();
+        return Seen::Load().AddedLater;
+    }
+};
+
+TEST_F(SaveDataOnFullDiskTest, WhatIsSavedHoldsAtOnceAndIsWrittenWhenThereIsRoom)
 {
-    Seen{.AddedLater = 1}.Save();
+    for (const int value : {1, 2}) {
+        Seen{.AddedLater = value}.Save();
+        EXPECT_EQ(Seen::Load().AddedLater, value);
+        StepSeconds(20);
+    }
+    EXPECT_THAT(ToastStandIn::Instance().Requests(), ElementsAre(testing::HasSubstr("儲存空間不足")));
+
     remove(Places::PreferencesFile());
-    create_directory(Places::PreferencesFile());
-    EXPECT_THROW(Seen{.AddedLater = 2}.Save(), SaveDataSerializeException);
-    EXPECT_EQ(Seen::Load().AddedLater, 1);
+    StepSeconds(10);
+    EXPECT_EQ(OnDisk(), 2);
+}
+
+TEST_F(SaveDataOnFullDiskTest, TheEndOfTheProgramIsTheLastChance)
+{
+    Seen{.AddedLater = 2}.Save();
+    Step(2);
+    remove(Places::PreferencesFile());
+    Application::Shutdown();
+    EXPECT_EQ(OnDisk(), 2);
 }
 
 } // namespace

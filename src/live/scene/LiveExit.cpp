@@ -1,42 +1,21 @@
 #include "live/scene/LiveExit.h"
 
+#include "app/links/ChangeOrGoToTitle.h"
 #include "app/links/DeepLinkManager.h"
 #include "app/links/GoHome.h"
 #include "app/links/LinkTargets.h"
 #include "app/tutorial/TutorialManager.h"
+#include "assets/downloads/RequestException.h"
 #include "features/events/common/EventEndedPopup.h"
 #include "framework/appbase/Popup.h"
 #include "master/events/EventMaster.h"
+#include "net/StatusCodeMessageHelper.h"
 
 namespace {
 
 Task<bool> BackToTypeAsync(Type screen)
 {
     return SceneManager::BackToAsync([screen](Type type) { return type == screen; });
-}
-
-// A change of screen blocks the input. It may be the one that has failed, or one to the title that follows it.
-Task<bool> StaysAfterFailureAsync()
-{
-    const Ref<IModule> screen = SceneManager::CurrentScene();
-    do
-        co_await NextFrame();
-    while (SceneManager::IsLoading());
-    co_return SceneManager::CurrentScene() == screen;
-}
-
-// A live that is over has no button left, so a screen that does not open must not be the last that is tried.
-Task<bool> IsStuckAfterAsync(Task<> change)
-{
-    const TaskOutcome<> outcome = co_await Outcome(std::move(change));
-    RunGuarded([&outcome] { outcome.Rethrow(); });
-    co_return !outcome && co_await StaysAfterFailureAsync();
-}
-
-Task<> ChangeOrGoToTitleAsync(Task<> change)
-{
-    if (co_await IsStuckAfterAsync(std::move(change)))
-        co_await SceneManager::LoadSceneAsync("Title");
 }
 
 // Home lets the links through again by itself.
@@ -59,6 +38,19 @@ Task<> BackToSongsOfTutorialAsync()
         SceneLink::Open(LinkItems("SingleMusicSelect"));
 }
 
+PopupText ReasonOf(const TaskOutcome<>& failure)
+{
+    using Orvel::Network::RequestException;
+    if (const RpcError* refusal = failure.As<RpcError>())
+        return StatusCodeMessageHelper::GetMessage(*refusal);
+    const auto* download = failure.As<RequestException>();
+    if (download && download->Code() == RequestException::CannotStore)
+        return "樂曲資料無法儲存。\n請清出一些儲存空間，再試一次。";
+    if (!IsLasting(failure))
+        return CommonTextType::ServerConnectionFailed;
+    return "無法讀取樂曲資料。\n請在標題畫面按「清除暫存」，\n重新下載後再試一次。";
+}
+
 Task<> ExplainAndLeaveAsync(std::shared_ptr<const LiveStartInfo> startInfo, TaskOutcome<> failure, bool wasTold)
 {
     if (!co_await StaysAfterFailureAsync())
@@ -68,11 +60,8 @@ Task<> ExplainAndLeaveAsync(std::shared_ptr<const LiveStartInfo> startInfo, Task
         co_await Popup().ShowOkPopupAsync(CommonTextType::EventEnded);
         co_return co_await LeaveForHomeAsync();
     }
-    const RpcError* refusal = failure.As<RpcError>();
-    if (!refusal)
-        co_await Popup().ShowOkPopupAsync("無法讀取樂曲資料。\n請在標題畫面按「清除暫存」，\n重新下載後再試一次。");
-    else if (!wasTold)
-        co_await Popup().ShowApiErrorPopupAsync(refusal->Status());
+    if (!wasTold)
+        co_await Popup().ShowOkPopupAsync(ReasonOf(failure));
     co_await LiveExit::ReturnAsync(startInfo);
 }
 

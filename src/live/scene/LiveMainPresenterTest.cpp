@@ -1,5 +1,6 @@
 #include "live/scene/LiveMainPresenter.h"
 
+#include "core/Places.h"
 #include "debug/robot/Robot.h"
 #include "engine/app/Screen.h"
 #include "engine/audio/testing/TestSounds.h"
@@ -205,6 +206,29 @@ TEST_F(BrokenChartTest, IsExplainedAndCostsNoStamina)
     }
     ExpectError("MultiAssetLoader");
     ExpectError("There is no chart");
+    EXPECT_EQ(Player::Data->Voltage.GetCurrentValue(), 10);
+}
+
+struct ListedSong {
+    static constexpr const char* Path = "plain/music/music_0140001.acb"; // that of the chart Easy
+
+    ListedSong() { Resources.Publish({{Path, Bytes(100, 7)}}); }
+
+    TestResources Resources;
+};
+
+class SongOnFullDiskTest : protected ListedSong, public LiveMainPresenterTest {
+protected:
+    SongOnFullDiskTest() : LiveMainPresenterTest({.Resources = Resources.Folder()}) {}
+};
+
+TEST_F(SongOnFullDiskTest, IsNotBlamedOnTheCache)
+{
+    const auto info = Prepare({Easy});
+    // A folder in its place stands for the full disk.
+    std::filesystem::remove(Places::Persistent() / Path);
+    create_directories(Places::Persistent() / Path / "kept");
+    ExpectStartFails(info, "樂曲資料無法儲存");
     EXPECT_EQ(Player::Data->Voltage.GetCurrentValue(), 10);
 }
 

@@ -1,6 +1,6 @@
 #include "live/sound/LiveTimeline.h"
 
-#include "assets/downloads/RevisionManager.h"
+#include "assets/loaders/DownloadInterceptEncryptedPersistentFileAssetLoader.h"
 #include "engine/audio/CueSheets.h"
 #include "live/sound/DJTransitionBuilder.h"
 #include "master/music/ChartMaster.h"
@@ -12,7 +12,8 @@ namespace {
 Task<std::shared_ptr<ChartData>> LoadChartWithSongAsync(const ChartMaster* master)
 {
     const std::string sheetName = master->Music()->MusicFileName();
-    co_await RevisionManager::Instance()->DownloadAsync(CueSheets::RelativePathOf(sheetName));
+    using SongLoader = Orvel::AssetManagement::DownloadInterceptEncryptedPersistentFileAssetLoader;
+    co_await SongLoader::FetchAsync(CueSheets::RelativePathOf(sheetName), /*mostAttempts*/ 0);
     const auto chart = co_await ChartData::LoadAsync(master);
     // Which is what a missing file gives. Nobody shall pay for a live without notes.
     if (chart->NoteDataList.empty())

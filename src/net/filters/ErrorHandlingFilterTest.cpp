@@ -6,11 +6,12 @@
 #include "framework/input/InputBlockController.h"
 #include "framework/popup/testing/PopupTest.h"
 #include "shared/api/ILiveService.h"
+#include "shared/api/IQuestService.h"
+#include "shared/api/ITowerService.h"
 
 namespace {
 
-using Shared::Services::ILiveService;
-using Shared::Services::MethodInfo;
+using namespace Shared::Services;
 using testing::DoubleNear;
 using testing::Pointwise;
 
@@ -73,7 +74,7 @@ TEST_F(ErrorHandlingFilterTest, EachStatusShowsItsTextAndTakesItsWayOut)
         {106, "維護中", "維護中", "回到標題", true},
         {107, "https://example.org/store", "必須更新APP。", "更新", true, "https://example.org/store"},
         {107, "yeli://anything", "必須更新APP。", "更新", true},
-        {108, "請稍候", "請稍候", "OK", false},
+        {108, "請稍候", "請稍候", "關閉", false},
         {109, "https://example.org/store", "必須更新應用程式才能繼續。", "更新", false, "https://example.org/store"},
         {109, "https://example.org/store", "必須更新應用程式才能繼續。", "取消", false},
         {109, "file:///bin/sh", "必須更新應用程式才能繼續。", "更新", false},
@@ -154,19 +155,32 @@ TEST_F(ErrorHandlingFilterTest, AResetIsRetriedThreeTimesInSilenceAlsoWhileTheGa
     Await(call);
 }
 
-TEST_F(ErrorHandlingFilterTest, GivingUpAFinishedLiveTakesASecondQuestion)
+TEST_F(ErrorHandlingFilterTest, GivingUpWhatWasPlayedToItsEndTakesASecondQuestion)
 {
-    const Task<> call = Call({NoConnection, NoConnection}, ILiveService::FinishAsync);
-    Press("回到標題");
-    AwaitText("本次的遊玩紀錄不會儲存");
-    Press("取消");
-    StepUntil([&] { return _attempts.size() == 2; });
-    EXPECT_EQ(_titleCount, 0);
+    const RpcError diskFull(static_cast<RpcStatus>(108), "磁碟空間不足");
+    const std::tuple<MethodInfo, RpcError, const char*, int> cases[] = {
+        {ILiveService::FinishAsync, NoConnection, "回到標題", 1},
+        {ILiveService::FinishAsync, diskFull, "關閉", 0},
+        {IQuestService::FinishAsync, diskFull, "關閉", 0},
+        {ITowerService::FinishAsync2, diskFull, "關閉", 0},
+        {ILiveService::FinishDJSimulatorAsync, NoConnection, "回到標題", 1},
+    };
+    for (const auto& [method, error, wayOut, titles] : cases) {
+        SCOPED_TRACE(method.Path);
+        const Task<> call = Call({error, error, error}, method);
+        Press(wayOut);
+        AwaitText("本次的遊玩紀錄不會儲存");
+        Press("取消");
+        StepUntil([&] { return _attempts.size() == 2; });
+        Press("重試");
+        StepUntil([&] { return _attempts.size() == 3; });
+        EXPECT_EQ(_titleCount, 0);
 
-    Press("回到標題");
-    Press("OK");
-    EXPECT_THROW(Await(call), RpcError);
-    EXPECT_EQ(_titleCount, 1);
+        Press(wayOut);
+        Press("OK");
+        EXPECT_THROW(Await(call), RpcError);
+        EXPECT_EQ(_titleCount, titles);
+    }
 }
 
 TEST_F(ErrorHandlingFilterTest, TheWayToTheTitleEndsTheFlowsOfOpenPopups)

@@ -4,9 +4,10 @@
 #include "framework/appbase/Popup.h"
 #include "net/StatusCodeMessageHelper.h"
 #include "shared/api/ILiveService.h"
+#include "shared/api/IQuestService.h"
+#include "shared/api/ITowerService.h"
 
-using Shared::Services::ApiStatusCode;
-using Shared::Services::ILiveService;
+using namespace Shared::Services;
 
 namespace {
 
@@ -18,15 +19,25 @@ Task<AfterFailure> SendToTitleAsync(std::string message)
     co_return AfterFailure::ReturnToTitle;
 }
 
-Task<AfterFailure> OfferRetryAsync(std::string message, std::string callPath)
+// Whether giving up a call throws away a live that was played to its end.
+bool LosesPlay(const std::string& callPath, AfterFailure givenUp)
 {
-    if (co_await Popup(Title).ShowOkCancelPopupAsync(message, CommonTextType::ReturnToTitle, CommonTextType::Retry))
+    // DJTIME goes on until its end is stored, unless the player leaves for the title.
+    if (callPath == ILiveService::FinishDJSimulatorAsync.Path)
+        return givenUp == AfterFailure::ReturnToTitle;
+    return callPath == ILiveService::FinishAsync.Path || callPath == IQuestService::FinishAsync.Path
+           || callPath == ITowerService::FinishAsync2.Path;
+}
+
+Task<AfterFailure> OfferRetryAsync(std::string message, std::string callPath, CommonTextType wayOut,
+                                   AfterFailure givenUp)
+{
+    if (co_await Popup(Title).ShowOkCancelPopupAsync(message, wayOut, CommonTextType::Retry))
         co_return AfterFailure::Retry;
 
-    // Giving up here would throw away a live that was played to its end.
-    if (callPath == ILiveService::FinishAsync.Path && !co_await Popup::ConfirmLiveRetireAsync())
+    if (LosesPlay(callPath, givenUp) && !co_await Popup::ConfirmLiveRetireAsync())
         co_return AfterFailure::Retry;
-    co_return AfterFailure::ReturnToTitle;
+    co_return givenUp;
 }
 
 Task<AfterFailure> DemandUpdateAsync(std::string message, std::string storePage)
@@ -43,19 +54,13 @@ Task<AfterFailure> OfferUpdateAsync(std::string message, std::string storePage)
     co_return AfterFailure::PassOn;
 }
 
-Task<AfterFailure> TellAsync(std::string message)
-{
-    co_await Popup(Title).ShowOkPopupAsync(message, "OK");
-    co_return AfterFailure::PassOn;
-}
-
 } // namespace
 
 Task<AfterFailure> ShowStatusPopupAsync(const RpcError& error, const std::string& callPath)
 {
-    const std::string message = StatusCodeMessageHelper::GetMessage(error.Status());
+    const std::string message = StatusCodeMessageHelper::GetMessage(error);
     if (error.Is(RpcStatus::Unavailable))
-        return OfferRetryAsync(message, callPath);
+        return OfferRetryAsync(message, callPath, CommonTextType::ReturnToTitle, AfterFailure::ReturnToTitle);
     if (error.Is(RpcStatus::Internal))
         return SendToTitleAsync(message);
 
@@ -66,16 +71,15 @@ Task<AfterFailure> ShowStatusPopupAsync(const RpcError& error, const std::string
     case UserSessionNotValid:
     case UserSessionExpired:
     case AnotherDeviceLogined:
-        return SendToTitleAsync(message);
     case NeedToGoTitle:
     case Maintenance:
-        return SendToTitleAsync(error.Detail().empty() ? message : error.Detail());
+        return SendToTitleAsync(message);
     case NeedClientUpdate:
         return DemandUpdateAsync(message, error.Detail());
     case ApiNeedsClientUpdate:
         return OfferUpdateAsync(message, error.Detail());
     case TemporaryUnavailable:
-        return TellAsync(error.Detail().empty() ? message : error.Detail());
+        return OfferRetryAsync(message, callPath, CommonTextType::Close, AfterFailure::PassOn);
     default:
         return DoneTask(AfterFailure::Untold);
     }

@@ -1,5 +1,6 @@
 #include "server/calls/Call.h"
 
+#include "core/Log.h"
 #include "master/music/MusicMaster.h"
 #include "server/GameServer.h"
 #include "server/calls/Sessions.h"
@@ -40,6 +41,7 @@ Call::Call(GameServer& server, Caller caller)
       _transaction(server.Store()),
       _records(server.Store())
 {
+    _server.CallInHand() = this;
     DateTimeHelper::SetDeviceClock([now = _now] { return now; });
     _server.Resources().Refresh();
     ForgetUnlockSources();
@@ -47,7 +49,10 @@ Call::Call(GameServer& server, Caller caller)
 
 Call::~Call()
 {
+    for (; !_restorers.empty(); _restorers.pop_back())
+        RunGuarded(_restorers.back());
     ActAsNobody();
+    _server.CallInHand() = nullptr;
 }
 
 Database& Call::Store() const
@@ -136,16 +141,39 @@ void Call::Later(double seconds, std::function<void(Call&)> job)
     _jobs.emplace_back(seconds, std::move(job));
 }
 
+void Call::IfUndone(std::function<void()> restore)
+{
+    _restorers.push_back(std::move(restore));
+}
+
+void Call::OnceKept(std::function<void()> deed)
+{
+    _deeds.push_back(std::move(deed));
+}
+
 void Call::Commit()
 {
     _records.WriteBack();
     _transaction.Commit();
-    for (auto& [seconds, job] : _jobs) {
-        _server.Settings().Schedule(seconds, [&server = _server, job = std::move(job)] {
-            Call call(server);
-            job(call);
-            call.Commit();
-        });
+    _restorers.clear();
+    for (const auto& deed : std::exchange(_deeds, {}))
+        RunGuarded(deed);
+    for (auto& [seconds, job] : std::exchange(_jobs, {}))
+        _server.Settings().Schedule(seconds,
+                                    [&server = _server, job = std::move(job)] { RunUntilKept(server, {}, job); });
+}
+
+void Call::RunUntilKept(GameServer& server, Caller caller, std::function<void(Call&)> job)
+{
+    constexpr double SecondsBetweenTries = 1;
+    try {
+        Call call(server, caller);
+        job(call);
+        call.Commit();
+    } catch (...) {
+        if (!MayDiskTakeItLater())
+            throw;
+        server.Settings().Schedule(SecondsBetweenTries, [&server, caller, job] { RunUntilKept(server, caller, job); });
     }
 }
 

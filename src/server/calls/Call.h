@@ -20,8 +20,9 @@ struct Caller {
     std::shared_ptr<HubConnection> Connection; // for calls on a room's stream
 };
 
-// What a handler works with. A call is one transaction: all that it changes is kept, or nothing is.
-// While it lasts, DateTimeHelper::Now() is the server's time and Player::Data the record of the calling user.
+// What a handler works with. A call is one transaction: all that it changes is kept, or nothing is. What lives in
+// memory only, as rooms do, takes part through IfUndone and OnceKept. While it lasts, DateTimeHelper::Now() is the
+// server's time and Player::Data the record of the calling user.
 class Call {
 public:
     explicit Call(GameServer& server, Caller caller = {});
@@ -61,12 +62,20 @@ public:
     // Keeps what was changed so far and refuses all the same: for counting failed tries.
     [[noreturn]] void RefuseKeepingChanges(Shared::Services::ApiStatusCode code);
 
-    // Runs `job` in a call of its own, without a user, once this one has succeeded and is answered. Jobs do not
-    // outlive the process.
+    // Runs `job` in a call of its own, without a user, once this one has succeeded and is answered. Jobs wait for a
+    // full disk, and do not outlive the process.
     void Later(double seconds, std::function<void(Call&)> job);
+
+    // Takes back a change to something that no transaction covers. The last one comes first.
+    void IfUndone(std::function<void()> restore);
+    // For what cannot be taken back, such as telling somebody. It comes before the call's own answer.
+    void OnceKept(std::function<void()> deed);
 
     // For whoever made the call; handlers just return.
     void Commit();
+
+    // Makes a call for `job`, and another one each second until the disk takes what it changes.
+    static void RunUntilKept(GameServer& server, Caller caller, std::function<void(Call&)> job);
 
 private:
     void Report(std::type_index type, const void* deed);
@@ -80,6 +89,8 @@ private:
     std::optional<std::int64_t> _userId;
     Shared::Services::ResponseBase _header;
     std::vector<std::pair<double, std::function<void(Call&)>>> _jobs;
+    std::vector<std::function<void()>> _restorers;
+    std::vector<std::function<void()>> _deeds;
 };
 
 } // namespace Server

@@ -57,6 +57,17 @@ Refusal CurrentRefusal(std::string_view method)
     }
 }
 
+bool MayDiskTakeItLater()
+{
+    try {
+        throw;
+    } catch (const StoreError& error) {
+        return error.Cause == StoreError::Causes::DiskFull || error.Cause == StoreError::Causes::CannotWrite;
+    } catch (...) {
+        return false;
+    }
+}
+
 void RefuseUnknownMethod(std::string_view method)
 {
     const std::string detail = fmt::format("{} has no handler", method);

@@ -28,6 +28,9 @@ inline constexpr auto InternalError = static_cast<Shared::Services::ApiStatusCod
 // ours, which is logged and answered with InternalError, since clients show a popup for that one only.
 Refusal CurrentRefusal(std::string_view method);
 
+// Inside a catch: whether the disk did not take a change, and may do so once there is room.
+bool MayDiskTakeItLater();
+
 // Logs that a method has no handler, and says so to the caller.
 [[noreturn]] void RefuseUnknownMethod(std::string_view method);
 

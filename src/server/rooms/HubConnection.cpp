@@ -9,6 +9,10 @@ using Shared::Services::ApiStatusCode;
 
 namespace {
 
+// A whole room waits for what one of its members sends, so a full disk is given some time before that is refused.
+constexpr int MostTries = 20;
+constexpr double SecondsBetweenTries = 1;
+
 std::string PathOf(const Routes& routes, std::int32_t methodId)
 {
     const auto route = routes.HubMethods.find(methodId);
@@ -44,7 +48,7 @@ void HubConnection::ReadNext()
     });
 }
 
-void HubConnection::Receive(ByteView bytes)
+void HubConnection::Receive(const Bytes& bytes, int formerTries)
 {
     HubMessage message;
     try {
@@ -64,6 +68,10 @@ void HubConnection::Receive(ByteView bytes)
             throw Refusal(static_cast<ApiStatusCode>(fault->Status), fault->Detail);
         reply.Value = Run(message, path);
     } catch (...) {
+        if (formerTries + 1 < MostTries && MayDiskTakeItLater())
+            return _server.Settings().Schedule(SecondsBetweenTries, [self = shared_from_this(), bytes, formerTries] {
+                self->Receive(bytes, formerTries + 1);
+            });
         const Refusal refusal = CurrentRefusal(path);
         reply.Error = HubMessage::Failure{static_cast<int>(refusal.Code), refusal.Detail};
     }
@@ -96,15 +104,20 @@ void HubConnection::Send(const HubMessage& message)
     _stream->Write(message.Write());
 }
 
+void HubConnection::SendOnceKept(HubMessage message)
+{
+    _server.CallInHand()->OnceKept([self = shared_from_this(), message = std::move(message)] { self->Send(message); });
+}
+
 void HubConnection::TellDisconnect()
 {
     for (const auto& handler : _server.Handlers().DisconnectHandlers) {
         RunGuarded([&] {
-            Call call(_server, {.Connection = shared_from_this()});
-            if (UserId)
-                call.ActAs(*UserId);
-            handler(call);
-            call.Commit();
+            Call::RunUntilKept(_server, {.Connection = shared_from_this()}, [this, &handler](Call& call) {
+                if (UserId)
+                    call.ActAs(*UserId);
+                handler(call);
+            });
         });
     }
 }

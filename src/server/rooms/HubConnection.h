@@ -21,13 +21,13 @@ public:
     // call the methods that need a user.
     std::optional<std::int64_t> UserId;
 
-    // Goes out at once, so before the reply to the call in hand: use Call::Later for what must follow that.
+    // Goes out once the call in hand is kept, and before its reply: use Call::Later for what must follow that.
     // A connection that has ended ignores it.
     template <class... Parameters>
     void Push(const Shared::StreamingHub::HubMethod<void(Parameters...)>& push,
               const std::type_identity_t<Parameters>&... arguments)
     {
-        Send({.MethodId = push.Id, .Value = push.Pack(arguments...)});
+        SendOnceKept({.MethodId = push.Id, .Value = push.Pack(arguments...)});
     }
 
     void Close();
@@ -36,9 +36,10 @@ private:
     using HubMessage = Shared::StreamingHub::HubMessage;
 
     void ReadNext();
-    void Receive(ByteView bytes);
+    void Receive(const Bytes& bytes, int formerTries = 0);
     Bytes Run(const HubMessage& message, const std::string& path);
     void Send(const HubMessage& message);
+    void SendOnceKept(HubMessage message);
     void TellDisconnect();
 
     GameServer& _server;

@@ -44,7 +44,7 @@ void SendLiveStartData(Call& call, const LiveStartRequest& request)
     Room::Member& member = *room->Find(call.UserId());
     Require(!member.Live.Plan, OutOfTurn);
     if (room->Phase != RoomPhase::Loading && IsEventOver(*room))
-        return TurnAway(call, member);
+        return TurnAway(call, member, ApiStatusCode::TermsNotValid);
     Require(room->Phase == RoomPhase::Loading || room->Phase == RoomPhase::Live, OutOfTurn);
     member.Live.Plan = PlanPlay(*room, request);
     member.Live.ChartIds = request.ChartIds;

@@ -302,6 +302,55 @@ TEST_F(RoomLiveTest, WhoPlaysABattleAlreadyGetsNoPointBackWhenItsEventEnds)
     EXPECT_EQ(RecordOf(members[0].Id)->Voltage.LastModifiedValue, paid);
 }
 
+class RoomOnFullDiskTest : public RoomLiveTest {
+protected:
+    void FillDisk() { _server.Store().RunScript("PRAGMA query_only = ON"); }
+    void MakeRoom() { _server.Store().RunScript("PRAGMA query_only = OFF"); }
+
+    // The reply comes when the room can begin, or is given up.
+    static void SendReady(Member& member)
+    {
+        member.Stream->Send(HubMessage{.MethodId = Hub::SendLiveStartDataAsync.Id,
+                                       .Value = Hub::SendLiveStartDataAsync.Pack(StartRequest(member, 1))}
+                                .Write());
+    }
+};
+
+TEST_F(RoomOnFullDiskTest, NobodyBeginsBeforeThePlaysOfAllAreStored)
+{
+    std::vector<Member> members = FourWhoHaveChosen(FreeRoom);
+    const int before = RecordOf(members[0].Id)->Voltage.LastModifiedValue;
+    FillDisk();
+    for (Member& member : members)
+        SendReady(member);
+    Pass(TimeSpan::FromSeconds(5));
+    EXPECT_THAT(members[0].Stream->Pushes(Push::OnBeginLive), IsEmpty());
+
+    MakeRoom();
+    Pass(TimeSpan::FromSeconds(2));
+    for (Member& member : members) {
+        EXPECT_THAT(member.Stream->Pushes(Push::OnBeginLive), SizeIs(1));
+        Play(member);
+    }
+    EXPECT_EQ(RecordOf(members[0].Id)->Voltage.LastModifiedValue, before - 1) << "paid once";
+}
+
+TEST_F(RoomOnFullDiskTest, ARoomThatCannotBeginSendsItsMembersAwayAndPaysThemBack)
+{
+    std::vector<Member> members = FourWhoHaveChosen(BattleRoom);
+    const int paid = RecordOf(members[0].Id)->Voltage.LastModifiedValue;
+    FillDisk();
+    for (int index = 0; index < 3; ++index)
+        SendReady(members[index]);
+    Pass(TimeSpan::FromSeconds(65));
+    EXPECT_THAT(members[0].Stream->Pushes(Push::OnHandleError), ElementsAre(ApiStatusCode::TemporaryUnavailable));
+    EXPECT_THAT(members[0].Stream->Pushes(Push::OnBeginLive), IsEmpty());
+
+    MakeRoom();
+    Pass(TimeSpan::FromSeconds(2));
+    EXPECT_EQ(RecordOf(members[0].Id)->Voltage.LastModifiedValue, paid + 1);
+}
+
 TEST_F(RoomLiveTest, AFullPrivateRoomWaitsForItsOwner)
 {
     std::vector<Member> members(1, NewMember());

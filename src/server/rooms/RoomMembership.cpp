@@ -24,6 +24,7 @@ void Leave(Call& call, const HubConnection& connection)
     const auto room = call.Server().OpenRooms().RoomOf(connection);
     if (!room)
         return;
+    ToChange(call, room);
     const bool isWaiting = room->Phase == RoomPhase::Waiting || room->Phase == RoomPhase::Over;
     Room::Member& member = *room->Find(connection.UserId.value());
     if (isWaiting) {

@@ -28,6 +28,8 @@ constexpr double ForDifficulty = 40;
 // At a deadline the clients answer for their players, and that takes its way.
 constexpr double ForLateAnswers = 3;
 constexpr double ForLoading = 40;
+// The plays of all are stored when they begin.
+constexpr double ForFullDisk = 20;
 // Longer than any medley.
 constexpr double ForLive = 900;
 // All play at the same time, so the others' results follow the first one closely.
@@ -98,14 +100,18 @@ void EndLive(Call& call, const std::shared_ptr<Room>& room)
     });
 }
 
+void CallOff(Call& call, const std::shared_ptr<Room>& room, ApiStatusCode reason)
+{
+    for (Room::Member& member : room->Members)
+        TurnAway(call, member, reason);
+    EndLive(call, room);
+}
+
 void BeginPlaying(Call& call, const std::shared_ptr<Room>& room)
 {
     // The event may have ended while the members chose.
-    if (IsEventOver(*room)) {
-        for (Room::Member& member : room->Members)
-            TurnAway(call, member);
-        return EndLive(call, room);
-    }
+    if (IsEventOver(*room))
+        return CallOff(call, room, ApiStatusCode::TermsNotValid);
     Enter(*room, RoomPhase::Live);
     InThisPhase(call, room, ForLive, EndLive);
     StartPlays(call, *room);
@@ -119,6 +125,10 @@ void EndDifficulty(Call& call, const std::shared_ptr<Room>& room)
     Enter(*room, RoomPhase::Loading);
     room->Push(MultiLivePushes::OnAllUserDifficultySelected, room->MusicIds);
     InThisPhase(call, room, ForLoading, BeginPlaying);
+    // Those who have loaded have no button to leave by.
+    InThisPhase(call, room, ForLoading + ForFullDisk, [](Call& later, const std::shared_ptr<Room>& same) {
+        CallOff(later, same, ApiStatusCode::TemporaryUnavailable);
+    });
 }
 
 void EndMusic(Call& call, const std::shared_ptr<Room>& room)
@@ -152,11 +162,17 @@ void EndMusic(Call& call, const std::shared_ptr<Room>& room)
 
 } // namespace
 
+std::shared_ptr<Room> ToChange(Call& call, std::shared_ptr<Room> room)
+{
+    call.IfUndone([room, former = *room] { *room = former; });
+    return room;
+}
+
 std::shared_ptr<Room> RoomOfCaller(Call& call)
 {
     const auto room = call.Server().OpenRooms().RoomOf(*call.From().Connection);
     Require(room != nullptr, ApiStatusCode::BadRequest, "The caller is in no room");
-    return room;
+    return ToChange(call, room);
 }
 
 std::shared_ptr<Room> RoomOfCaller(Call& call, RoomPhase phase)
@@ -171,7 +187,7 @@ void InThisPhase(Call& call, const std::shared_ptr<Room>& room, double seconds, 
     call.Later(seconds / call.Server().OpenRooms().Haste,
                [weak = std::weak_ptr(room), step = room->Step, job = std::move(job)](Call& later) {
                    if (const auto same = weak.lock(); same && same->Step == step)
-                       job(later, same);
+                       job(later, ToChange(later, same));
                });
 }
 

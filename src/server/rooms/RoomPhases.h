@@ -6,6 +6,9 @@
 // its deadline in any case: what is missing then is chosen for the silent ones.
 namespace Server {
 
+// What the call changes in the room is undone with the call.
+std::shared_ptr<Room> ToChange(Call& call, std::shared_ptr<Room> room);
+
 // Refuses the call when the caller is in no room, or the room in another phase.
 std::shared_ptr<Room> RoomOfCaller(Call& call);
 std::shared_ptr<Room> RoomOfCaller(Call& call, RoomPhase phase);

@@ -114,12 +114,16 @@ void StartLatePlay(Call& call, Room& room, Room::Member& member)
     LetBegin(member, start);
 }
 
-void TurnAway(Call& call, Room::Member& member)
+void TurnAway(Call& call, Room::Member& member, ApiStatusCode reason)
 {
+    // By a job of its own, since a full disk may be the reason.
     if (const int paid = std::exchange(member.Live.PaidStamina, 0))
-        call.OnBehalfOf(member.User.Id, [paid] { GiveStamina(paid); });
+        call.Later(0, [userId = member.User.Id, paid](Call& later) {
+            later.ActAs(userId);
+            GiveStamina(paid);
+        });
     if (member.Connection)
-        member.Connection->Push(MultiLivePushes::OnHandleError, ApiStatusCode::TermsNotValid);
+        member.Connection->Push(MultiLivePushes::OnHandleError, reason);
 }
 
 bool IsEventOver(const Room& room)

@@ -13,8 +13,8 @@ Play PlanPlay(const Room& room, const Shared::Services::LiveStartRequest& reques
 void StartPlays(Call& call, Room& room);
 void StartLatePlay(Call& call, Room& room, Room::Member& member);
 
-// From a live whose event has ended. What a battle has taken for coming goes back.
-void TurnAway(Call& call, Room::Member& member);
+// From a live that does not begin, or not with that member. What a battle has taken for coming goes back.
+void TurnAway(Call& call, Room::Member& member, Shared::Services::ApiStatusCode reason);
 
 // Whether the room belongs to an event that takes no more points. Its live does not begin then.
 bool IsEventOver(const Room& room);

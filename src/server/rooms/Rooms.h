@@ -76,7 +76,8 @@ struct Room {
 };
 
 // The rooms that are open, and the tokens that let players in. They live in memory only, as the streams of their
-// members do, and no transaction undoes a change to them: a handler makes its checks first.
+// members do. A call that fails leaves a room as it was if it has it from ToChange; the tokens and who is in a room no
+// transaction covers, so a handler that lets somebody in makes its checks first.
 class Rooms {
 public:
     static constexpr int TokenSeconds = 20;

@@ -2,6 +2,7 @@
 
 #include "server/store/StoreError.h"
 
+#include <cerrno>
 #include <sqlite3.h>
 
 namespace Server {
@@ -27,12 +28,16 @@ struct Binder {
     }
 };
 
-StoreError::Causes CauseOf(int result)
+// SQLite says only now and then that the disk is full. Otherwise it is the system that knows.
+StoreError::Causes CauseOf(int result, int systemError)
 {
     switch (result) {
     case SQLITE_FULL:
         return StoreError::Causes::DiskFull;
     case SQLITE_IOERR:
+        if (systemError == ENOSPC || systemError == EDQUOT)
+            return StoreError::Causes::DiskFull;
+        [[fallthrough]];
     case SQLITE_READONLY:
     case SQLITE_CANTOPEN:
         return StoreError::Causes::CannotWrite;
@@ -154,7 +159,8 @@ sqlite3_stmt* Database::Prepare(Sql sql)
 void Database::Check(int result, std::string_view doing) const
 {
     if (result != SQLITE_OK && result != SQLITE_DONE)
-        throw StoreError(CauseOf(result), fmt::format("{}: {}", sqlite3_errmsg(_connection.get()), doing));
+        throw StoreError(CauseOf(result, sqlite3_system_errno(_connection.get())),
+                         fmt::format("{}: {}", sqlite3_errmsg(_connection.get()), doing));
 }
 
 Transaction::Transaction(Database& store) : _store(store)

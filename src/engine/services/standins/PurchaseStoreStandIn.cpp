@@ -1,5 +1,6 @@
 #include "engine/services/standins/PurchaseStoreStandIn.h"
 
+#include "core/Log.h"
 #include "core/ServiceSettings.h"
 #include "engine/app/Clock.h"
 #include "engine/layout/Layouts.h"
@@ -22,6 +23,17 @@ Date Now()
 StoreLedger LoadLedger()
 {
     return StoreLedger::Load(Now());
+}
+
+bool HasSaved(const StoreLedger& ledger)
+{
+    try {
+        ledger.Save();
+        return true;
+    } catch (const std::system_error& error) {
+        LOG_WARNING("The store's ledger is as it was: {}", error.what());
+        return false;
+    }
 }
 
 // A date that lies ahead was another week's.
@@ -144,14 +156,15 @@ void PurchaseStoreStandIn::Purchase(std::string_view productId)
 
 void PurchaseStoreStandIn::Conclude(const StoreProductPtr& product, Answer answer)
 {
-    if (const std::optional<PurchaseFailure> failure = FailureOf(answer)) {
+    std::optional<PurchaseFailure> failure = FailureOf(answer);
+    if (!failure && !Sell(product, answer == Answer::Defer ? State::Deferred : State::Open))
+        failure = PurchaseFailure::Unknown;
+    if (failure) {
         Later([=](PurchaseListener& listener) { listener.OnPurchaseFailed(product, *failure); });
     } else if (answer == Answer::Defer) {
-        Sell(product, State::Deferred);
         Later([=](PurchaseListener& listener) { listener.OnPurchaseDeferred(product); });
         After(&_timers, StoreLedger::SecondsUntilPaid, [this] { CompleteDeferredPurchases(); }, TimeBase::Real);
     } else {
-        Sell(product, State::Open);
         Later([=](PurchaseListener& listener) { listener.OnPurchased(product); });
     }
 }
@@ -204,20 +217,30 @@ void PurchaseStoreStandIn::Later(std::function<void(PurchaseListener&)> answer)
     }).Forget();
 }
 
-void PurchaseStoreStandIn::Sell(const StoreProductPtr& product, State state)
+// What a full disk keeps out of the ledger is not sold.
+bool PurchaseStoreStandIn::Sell(const StoreProductPtr& product, State state)
 {
     StoreReceipt receipt{product->Id, NewIdentifier(), Now()};
     if (product->Type == ProductType::Subscription)
         receipt.Expiry = receipt.PurchaseDate.AddDays(ServiceSettings::Instance().StoreSubscriptionDays);
     StoreLedger ledger = LoadLedger();
     ledger.Transactions.push_back({std::move(receipt), state});
-    Keep(ledger);
+    if (!HasSaved(ledger))
+        return false;
+    Show(ledger);
+    return true;
 }
 
-// Saves the ledger and lets the products show what it says.
+// What a full disk does not take of these changes comes about again after the next start.
 void PurchaseStoreStandIn::Keep(const StoreLedger& ledger)
 {
-    ledger.Save();
+    HasSaved(ledger);
+    Show(ledger);
+}
+
+// Lets the products show what the ledger says.
+void PurchaseStoreStandIn::Show(const StoreLedger& ledger)
+{
     for (const auto& product : _offered) {
         product->Receipt.clear();
         for (const auto& [receipt, status] : ledger.Transactions) {

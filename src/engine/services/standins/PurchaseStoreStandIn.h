@@ -38,8 +38,9 @@ private:
     // Runs a few frames from now, unless the listener has gone or was replaced by then.
     void Later(std::function<void(PurchaseListener&)> answer);
     void Conclude(const StoreProductPtr& product, Answer answer);
-    void Sell(const StoreProductPtr& product, StoreLedger::State state);
+    bool Sell(const StoreProductPtr& product, StoreLedger::State state);
     void Keep(const StoreLedger& ledger);
+    void Show(const StoreLedger& ledger);
     void HandOver(bool withRunningSubscriptions);
 
     Ref<PurchaseListener> _listener;

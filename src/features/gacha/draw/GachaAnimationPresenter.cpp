@@ -1,5 +1,6 @@
 #include "features/gacha/draw/GachaAnimationPresenter.h"
 
+#include "app/links/ChangeOrGoToTitle.h"
 #include "assets/bundles/AssetBundleAssetLoader.h"
 #include "assets/caches/TextureCache.h"
 #include "assets/downloads/DownloadModule.h"
@@ -108,9 +109,10 @@ Task<> GachaAnimationPresenter::FinishOpenAsync()
     // The cards are paid for, so the player sees them in any case.
     if (const auto shown = co_await Outcome(PerformAsync()); !shown)
         Log::Report(shown.Error());
-    SceneManager::LoadSceneAsync<GachaResultPresenter>([draw = _gachaDrawData](Ref<GachaResultPresenter> results) {
+    const auto showResults = [draw = _gachaDrawData](Ref<GachaResultPresenter> results) {
         return results->InitializeAsync(draw);
-    }).Forget();
+    };
+    ChangeOrGoToTitleAsync(SceneManager::LoadSceneAsync<GachaResultPresenter>(showResults)).Forget();
 }
 
 Task<> GachaAnimationPresenter::PerformAsync()

@@ -95,6 +95,16 @@ TEST_F(GachaAnimationTest, TheShowCanBeSkippedAtEveryMoment)
     }
 }
 
+TEST_F(GachaAnimationTest, NobodyIsLeftInAShowThatIsOverWhenItsResultsDoNotOpen)
+{
+    _server.Command("fail GetMileageStatusAsync 108");
+    Draw({{Ep, GachaCardStatus::AddDuplicate}});
+    Press("跳過");
+    Acknowledge("目前無法使用", "關閉");
+    AwaitScreen("Title");
+    ExpectError("108");
+}
+
 TEST_F(GachaAnimationTest, AMasterPressingIsAnnouncedByItself)
 {
     Draw({{Master, GachaCardStatus::AddDuplicate}, {SecondMaster}});

@@ -1,5 +1,6 @@
 #include "features/multi/live/MultiLivePresenter.h"
 
+#include "app/links/ChangeOrGoToTitle.h"
 #include "app/links/GoHome.h"
 #include "engine/app/Application.h"
 #include "engine/canvas/Canvas.h"
@@ -19,6 +20,7 @@
 #include "master/cards/CardMaster.h"
 #include "master/live/MultiRoomMaster.h"
 #include "net/ApiClient.h"
+#include "net/StatusCodeMessageHelper.h"
 #include "shared/Player.h"
 #include "shared/api/IUserService.h"
 
@@ -29,14 +31,16 @@ REGISTER_COMPONENT(MultiLivePresenter, ModuleBase).Mark(IgnoreBackSceneAttribute
 
 namespace {
 
-// The live is given up. Free, since the screen goes on the way.
-Task<> LeaveEndedEventAsync()
+// The room has called the live off. Free, since the screen goes on the way.
+Task<> LeaveAsync(ApiStatusCode reason)
 {
-    co_await Popup().ShowOkPopupAsync(CommonTextType::EventEnded);
+    co_await Popup().ShowOkPopupAsync(reason == ApiStatusCode::TermsNotValid
+                                          ? PopupText(CommonTextType::EventEnded)
+                                          : StatusCodeMessageHelper::GetMessage(reason));
     // A battle had taken a point for coming, which the server has given back.
     if (const auto user = co_await Outcome(ApiClient::Create<IUserService>().GetFullUserInfoAsync()))
         Player::Data->Voltage = (*user)->Voltage;
-    co_await GoHomeAsync();
+    co_await ChangeOrGoToTitleAsync(GoHomeAsync());
 }
 
 } // namespace
@@ -112,8 +116,8 @@ void MultiLivePresenter::ListenToRoom()
     const auto& room = _holder->Receiver();
     room.OnBeginLive.First().Subscribe(this, [this](const auto& response) { BeginAsync(response).Forget(); });
     room.OnHandleError.Subscribe(this, [](ApiStatusCode status) {
-        if (status == ApiStatusCode::TermsNotValid)
-            LeaveEndedEventAsync().Forget();
+        if (status == ApiStatusCode::TermsNotValid || status == ApiStatusCode::TemporaryUnavailable)
+            LeaveAsync(status).Forget();
     });
     room.OnReceiveLiveInfo.Subscribe(this,
                                      [this](const auto& sample) { TakeScore(sample.first, sample.second.Score); });
