@@ -40,6 +40,7 @@ struct State {
     std::map<Key, KeyClaim> claims;
     Composition composition;
     std::optional<Box> typingArea;
+    RawInput::TypingBy typingMeans{};
 } state;
 
 std::int64_t SourceOf(Key key)
@@ -149,7 +150,7 @@ void RawInput::TextTyped(std::string text)
 void RawInput::TextComposing(Composition composition)
 {
     // The input method may go on for a moment after the field has gone.
-    if (state.typingArea)
+    if (IsTypedBy(TypingBy::InputMethod))
         state.composition = std::move(composition);
 }
 
@@ -165,10 +166,16 @@ std::optional<Box> RawInput::TypingArea()
     return state.typingArea;
 }
 
-void RawInput::SetTypingArea(std::optional<Box> area)
+bool RawInput::IsTypedBy(TypingBy means)
+{
+    return state.typingArea && state.typingMeans == means;
+}
+
+void RawInput::SetTypingArea(std::optional<Box> area, TypingBy means)
 {
     state.typingArea = area;
-    if (!area)
+    state.typingMeans = means;
+    if (!IsTypedBy(TypingBy::InputMethod))
         state.composition = {};
 }
 

@@ -34,15 +34,20 @@ void Wheel(Vector2 notches);
 void KeyDown(KeyStroke stroke, Key place = Key::None);
 void KeyUp(Key key, Key place = Key::None);
 void TextTyped(std::string text);
-// Counts only while a field has the focus.
+// Counts only while a field that takes it has the focus.
 void TextComposing(Composition composition);
 
 // The window has lost the focus: fingers end as cancelled, keys go up.
 void CancelAll();
 
+// Plain keys give letters and digits only. An input method would show a password in its window, and make letters of
+// digits.
+enum class TypingBy { InputMethod, PlainKeys };
+
 // Where on the screen the caret stands; empty while no field has the focus. The window starts and stops the input
 // method by it, which shows its choices there.
 std::optional<Box> TypingArea();
-void SetTypingArea(std::optional<Box> area);
+bool IsTypedBy(TypingBy means);
+void SetTypingArea(std::optional<Box> area, TypingBy means = TypingBy::InputMethod);
 
 } // namespace Engine::RawInput

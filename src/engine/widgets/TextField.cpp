@@ -163,7 +163,9 @@ void TextField::Update()
         Type(Input::TypedText());
     if (_isEditing) {
         ShowText();
-        RawInput::SetTypingArea(_caret->GetRect()->WorldBounds());
+        const bool isPlain = _isSecret || _characters != FieldCharacters::Any;
+        RawInput::SetTypingArea(_caret->GetRect()->WorldBounds(),
+                                isPlain ? RawInput::TypingBy::PlainKeys : RawInput::TypingBy::InputMethod);
     }
 }
 

@@ -68,7 +68,7 @@ private:
     Setting<std::string> _text{this, "text"};
     Setting<int> _limit{this, "limit", 0};
     Setting<FieldCharacters> _characters{this, "characters", FieldCharacters::Any};
-    Setting<bool> _isSecret{this, "secret", false};
+    Setting<bool> _isSecret{this, "secret", false}; // the keyboard then gives it letters and digits only
     Setting<bool> _isMultiline{this, "multiline", false};
     Setting<Color> _caretColor{this, "caretColor"};
     Wired<Label> _label{this, "label"};

@@ -126,6 +126,19 @@ TEST_F(TextFieldTest, TakesWhatIsBeingComposedWhenTheEditEnds)
     EXPECT_EQ(_pin->GetLabel()->Text(), "");
 }
 
+TEST_F(TextFieldTest, OnlyPlainTextIsForAnInputMethod)
+{
+    using enum RawInput::TypingBy;
+    Tap(_name);
+    EXPECT_TRUE(RawInput::IsTypedBy(InputMethod));
+    Tap(_pin);
+    EXPECT_TRUE(RawInput::IsTypedBy(PlainKeys));
+    Tap(_name);
+    RawInput::TextComposing({"ㄓ"});
+    Step();
+    EXPECT_EQ(_name->GetLabel()->Text(), "ㄓ");
+}
+
 TEST_F(TextFieldTest, MayBeDestroyedByWhoeverHearsOfItsLastText)
 {
     _name->OnChanged.Add(_pin.Get(), [this] { _name->GetNode()->Destroy(); });

@@ -131,10 +131,11 @@ void Report(const SDL_WindowEvent& event)
     }
 }
 
-// While no field has the focus, an input method must not swallow the keys that play the lanes.
+// While no field wants it, an input method must not swallow the keys that play the lanes.
 void FollowTyping()
 {
-    const std::optional<Box> area = RawInput::TypingArea();
+    const std::optional<Box> area =
+        RawInput::IsTypedBy(RawInput::TypingBy::InputMethod) ? RawInput::TypingArea() : std::nullopt;
     const std::optional<Box> former = std::exchange(typingArea, area);
     if (area == former)
         return;
@@ -154,6 +155,7 @@ bool IsInBackground()
 
 void Collect()
 {
+    FollowTyping(); // before the keys, which otherwise come both as keys and as text
     if (IsInBackground())
         SDL_WaitEventTimeout(nullptr, BackgroundSleepMs);
     for (SDL_Event event; SDL_PollEvent(&event);) {
@@ -166,7 +168,6 @@ void Collect()
         else
             ReportInput(event, Mapping());
     }
-    FollowTyping();
     if (Screen::KeepsAwake() == bool(SDL_IsScreenSaverEnabled()))
         Screen::KeepsAwake() ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
 }

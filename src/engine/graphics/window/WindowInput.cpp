@@ -35,8 +35,32 @@ Key PlaceOf(SDL_Scancode code)
     return code == SDL_SCANCODE_SEMICOLON ? Key{';'} : Key::None;
 }
 
+// The letter or digit that the key gives on this keyboard; 0 for others.
+char PlainCharacterOf(const SDL_Keysym& key)
+{
+    if (key.mod & (KMOD_CTRL | KMOD_ALT | KMOD_GUI))
+        return 0;
+    const bool isShifted = (key.mod & KMOD_SHIFT) != 0;
+    if (key.sym >= SDLK_a && key.sym <= SDLK_z)
+        return char(isShifted == ((key.mod & KMOD_CAPS) != 0) ? key.sym : key.sym - 'a' + 'A');
+
+    // Both rows of digits end with the 0.
+    const auto digitFrom = [&key](SDL_Scancode one) { return char('0' + (key.scancode - one + 1) % 10); };
+    if (key.scancode >= SDL_SCANCODE_KP_1 && key.scancode <= SDL_SCANCODE_KP_0)
+        return key.mod & KMOD_NUM ? digitFrom(SDL_SCANCODE_KP_1) : 0;
+    // French keyboards have them behind the shift key.
+    const bool isDigit = key.sym >= SDLK_0 && key.sym <= SDLK_9;
+    if (key.scancode >= SDL_SCANCODE_1 && key.scancode <= SDL_SCANCODE_0 && isDigit != isShifted)
+        return digitFrom(SDL_SCANCODE_1);
+    return 0;
+}
+
 void ReportKey(const SDL_KeyboardEvent& event)
 {
+    if (event.type == SDL_KEYDOWN && RawInput::IsTypedBy(RawInput::TypingBy::PlainKeys)) {
+        if (const char typed = PlainCharacterOf(event.keysym))
+            RawInput::TextTyped({typed});
+    }
     const Key key = KeyOf(event.keysym.sym);
     const Key place = PlaceOf(event.keysym.scancode);
     if (key == Key::None && place == Key::None)

@@ -73,6 +73,40 @@ TEST_F(WindowInputTest, AnInputMethodTellsWhatItsNextChoiceIsFor)
     EXPECT_EQ(Input::Composing().text, longText);
 }
 
+TEST_F(WindowInputTest, PlainKeysGiveLettersAndDigitsWithoutAnInputMethod)
+{
+    struct Case {
+        SDL_Scancode place;
+        SDL_Keycode code;
+        Uint16 modifiers;
+        std::string typed;
+    };
+    RawInput::SetTypingArea(Box::Unit(), RawInput::TypingBy::PlainKeys);
+    for (const auto& [place, code, modifiers, typed] : {Case{SDL_SCANCODE_D, SDLK_d, KMOD_NONE, "d"},
+                                                        {SDL_SCANCODE_D, SDLK_d, KMOD_LSHIFT, "D"},
+                                                        {SDL_SCANCODE_D, SDLK_d, KMOD_CAPS, "D"},
+                                                        {SDL_SCANCODE_D, SDLK_d, KMOD_CAPS | KMOD_RSHIFT, "d"},
+                                                        {SDL_SCANCODE_V, SDLK_v, KMOD_LCTRL, ""},
+                                                        {SDL_SCANCODE_1, SDLK_1, KMOD_NONE, "1"},
+                                                        {SDL_SCANCODE_0, SDLK_0, KMOD_NONE, "0"},
+                                                        {SDL_SCANCODE_1, SDLK_1, KMOD_LSHIFT, ""},
+                                                        {SDL_SCANCODE_1, SDLK_AMPERSAND, KMOD_LSHIFT, "1"},
+                                                        {SDL_SCANCODE_1, SDLK_AMPERSAND, KMOD_NONE, ""},
+                                                        {SDL_SCANCODE_KP_0, SDLK_KP_0, KMOD_NUM, "0"},
+                                                        {SDL_SCANCODE_KP_7, SDLK_KP_7, KMOD_NONE, ""}}) {
+        Report({.key = {.type = SDL_KEYDOWN, .keysym = {.scancode = place, .sym = code, .mod = modifiers}}});
+        Step();
+        EXPECT_EQ(Input::TypedText(), typed) << code << " with " << modifiers;
+    }
+    Report({.edit = {.type = SDL_TEXTEDITING, .text = "ㄓ"}});
+    EXPECT_TRUE(Input::Composing().IsOver());
+
+    RawInput::SetTypingArea(Box::Unit());
+    Report({.key = {.type = SDL_KEYDOWN, .keysym = {.scancode = SDL_SCANCODE_D, .sym = SDLK_d}}});
+    Step();
+    EXPECT_EQ(Input::TypedText(), "") << "it comes as text";
+}
+
 TEST(WindowScreen, ANarrowWindowGetsBars)
 {
     EXPECT_EQ(ScreenSizeFor({2400, 1080}, false), Vector2(2400, 1080));
