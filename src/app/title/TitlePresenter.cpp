@@ -43,6 +43,7 @@
 #include "framework/ui/OnPress.h"
 #include "net/ApiClient.h"
 #include "net/KnowRevision.h"
+#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 
 REGISTER_COMPONENT(TitlePresenter, ModuleBase).Mark(IgnoreBackSceneAttribute{}).Mark(HoldsNoticesBackAttribute{});
@@ -61,6 +62,8 @@ Task<> ConfirmQuitAsync()
 Task<> EnterGameAsync()
 {
     const auto entered = co_await Outcome(TutorialManager::StartGameAsync());
+    if (entered.As<RpcError>())
+        co_await ExplainRefusalAsync(entered);
     if (!entered && !SceneManager::IsLoading())
         SceneManager::LoadSceneAsync<TitlePresenter>().Forget();
     entered.Rethrow();
@@ -83,7 +86,7 @@ void TitlePresenter::OnWake()
     SoundExtensions::AddSE(_startButton->OnClick, OutgameSE::Start).Add(this, [this] {
         _titleView->Knock();
         if (!_starting.IsRunning())
-            (_starting = StartAsync()).Forget();
+            (_starting = OrExplain(StartAsync())).Forget();
     });
     OnPress(this, _movieButton, [this] { return ReplayMovieAsync(); });
     OnPress(this, _deleteAssetsButton, [this] { return ClearCacheAsync(); });
@@ -146,7 +149,7 @@ Task<> TitlePresenter::AttemptConnectionAsync()
 Task<> TitlePresenter::StartAsync()
 {
     const auto started = co_await Outcome(TryToStartAsync());
-    // Failed calls have had their dialog. Of the others nobody else tells; a toast outlasts the return to the logos.
+    // Who has called it tells of refusals. A toast outlasts the return to the logos.
     if (started.As<Orvel::SaveData::SaveDataSerializeException>())
         DamagedSaveData::OfferToSetAsideAsync().Forget();
     else if (started.As<Orvel::Network::RequestException>())
@@ -164,7 +167,6 @@ Task<> TitlePresenter::TryToStartAsync()
     OutsideServices::InitSDK();
     co_await LogInAsync();
     co_await HandOverAsync();
-    EndLogin();
     co_await EnterGameAsync();
 }
 
@@ -174,6 +176,8 @@ Task<> TitlePresenter::LogInAsync()
     OnExit allowAnotherTry([this] { _startButton->SetInteractable(true); });
     co_await LoginSaveData::LoginAsync();
     co_await Player::InitializeAsync();
+    EndLogin();
+    co_await Player::UpdateLivePassExpireAtAsync();
     allowAnotherTry.Never();
 }
 

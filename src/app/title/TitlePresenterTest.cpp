@@ -139,6 +139,23 @@ TEST_F(TitlePresenterTest, ASecondStartNeedsOnlyOnePress)
     EXPECT_EQ(CountCalls("LoginAsync"), 1);
 }
 
+TEST_F(TitlePresenterTest, TheLivePassIsTheAccountsOwnFromTheFirstScreenOn)
+{
+    LoadTitle();
+    PlayToHome();
+    _server.Command("subscribe 1 99");
+    ReturnToTitle();
+    SkipOpening();
+    Press("start");
+    StepUntil([] { return IsOpen("Home"); });
+    EXPECT_TRUE(Player::LivePassExpireAt);
+
+    ReturnToTitle();
+    LoginSaveData::Instance().UpdateToken("");
+    PlayToHome();
+    EXPECT_FALSE(Player::LivePassExpireAt);
+}
+
 TEST_F(TitlePresenterTest, TermsMustBeTickedAndAreAskedAgainAfterARefusal)
 {
     KeepTutorial();
@@ -222,6 +239,7 @@ TEST_F(TitlePresenterTest, AFailedLoginLetsThePlayerPressAgain)
     for (const char* method : {"CreateUserAndLoginAsync", "GetFullUserInfoAsync"}) {
         _server.Command(fmt::format("fail {} 2", method));
         Press("start");
+        PressAfter("發生伺服器error", "OK");
         ExpectFailureIsLogged();
         EXPECT_TRUE(CanStart()) << method;
     }
@@ -347,6 +365,7 @@ TEST_F(TitlePresenterTest, AFailureBehindTheHiddenTitleBringsTheTitleBack)
     AcceptTerms();
     OpenTitle();
     Press("start");
+    PressAfter("伺服器發生錯誤", "OK");
     StepUntil([] { return IsOpen("Title"); });
     ExpectFailureIsLogged();
     SkipOpening();

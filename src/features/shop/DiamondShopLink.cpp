@@ -23,6 +23,6 @@ Task<> OfferLivePass(Ref<DiamondShopPresenter> shop)
 }
 
 const HookUp livePassShop(QZVPopupContentBase::OpenLivePassShopAsync,
-                          [] { return SceneManager::LoadSceneAsync<DiamondShopPresenter>(OfferLivePass); });
+                          []() -> Task<> { return SceneManager::LoadSceneAsync<DiamondShopPresenter>(OfferLivePass); });
 
 } // namespace

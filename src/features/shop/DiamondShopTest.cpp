@@ -271,6 +271,7 @@ TEST_F(DiamondShopTest, APassBeginsAndIsAskedForOnlyOnce)
     Acknowledge("LIVE PASS的購買完成。", "關閉");
     EXPECT_TRUE(Named("subscribed"));
     EXPECT_FALSE(CanPress("subscribe"));
+    EXPECT_GT(Player::LivePassExpireAt, DateTimeHelper::Now()) << "the record shop asks";
 
     _server.TakeCalls();
     EXPECT_TRUE(Await(SubscriptionIAPManager::IsSubscribedLivePassAsync()));

@@ -6,6 +6,7 @@
 #include "framework/input/InputBlockController.h"
 #include "net/ApiClient.h"
 #include "net/UnlessRefused.h"
+#include "shared/Player.h"
 #include "shared/api/IPurchaseService.h"
 #include "shared/consts/Consts.h"
 #include "shared/helpers/DateTimeHelper.h"
@@ -112,6 +113,8 @@ Task<> SubscriptionIAPManager::AskServerAsync(StoreProductPtr product)
             item->NextRewardId = subscription->NextRewardId;
             item->RewardRestCount = subscription->RewardRestCount;
             data.ExpireAt = subscription->ExpireAt;
+            if (item->Id == Shared::Consts::PurchaseConsts::LivePassId)
+                Player::LivePassExpireAt = data.ExpireAt;
         }
     }
 }
