@@ -19,6 +19,7 @@
 #include "framework/scene/DebugStarterBase.h"
 #include "master/cards/CardMaster.h"
 #include "net/ApiClient.h"
+#include "net/UnlessRefused.h"
 #include "shared/api/IExchangeService.h"
 #include "ui/items/StockItemOneLineView.h"
 #include "ui/tabs/ScrollToggleExtensions.h"
@@ -154,7 +155,7 @@ ExchangeShopTopPresenter::Offers ExchangeShopTopPresenter::OffersOfSelectedTab()
 void ExchangeShopTopPresenter::Select(const ExchangeItemModel& model)
 {
     const CardMaster* card = model.GetConditionCard();
-    (card ? ShowConditionPopupAsync(card) : ShowExchangeCountSelectPopupAsync(model)).Forget();
+    OrExplain(card ? ShowConditionPopupAsync(card) : ShowExchangeCountSelectPopupAsync(model)).Forget();
 }
 
 Task<> ExchangeShopTopPresenter::ShowConditionPopupAsync(const CardMaster* card)

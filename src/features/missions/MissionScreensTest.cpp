@@ -58,6 +58,16 @@ TEST_F(MissionScreensTest, AClearedMissionIsAnnouncedBadgedAndPaidOnce)
     EXPECT_FALSE(Shows("NEW"));
 }
 
+TEST_F(MissionScreensTest, ATileThatTheServerRefusesSaysWhy)
+{
+    Open("MissionTop");
+    _server.Command("fail ReceiveRewardAndGetMissionDetailsAsync 124");
+    Tap(Named("tutorial"));
+    Acknowledge("現在不是開放期間。");
+    EXPECT_EQ(SceneManager::CurrentSceneName(), "MissionTop");
+    EXPECT_THAT(TakeErrors(), testing::SizeIs(1));
+}
+
 TEST_F(MissionScreensTest, WhatWasEarnedIsToldAlsoOnAScreenThatIsSlowToOpen)
 {
     Open("Home");

@@ -177,7 +177,20 @@ Task<bool> BackToNextThatOpensAsync()
     co_return false;
 }
 
+Task<> OpenAsync(Type type, ModuleInitializer initializer)
+{
+    co_await UntilNotLoading();
+    AdoptRunningScreen();
+    co_await ChangeAsync({type, initializer});
+    SceneManager::PushSceneLoadStack(type, initializer);
+}
+
 } // namespace
+
+void ScreenOpening::Forget()
+{
+    OrExplain(std::move(*this)).Forget();
+}
 
 Ref<IModule> SceneManager::CurrentScene()
 {
@@ -204,21 +217,19 @@ int SceneManager::Journeys()
     return TheState().journeys;
 }
 
-Task<> SceneManager::LoadSceneAsync(Type type, ModuleInitializer initializer)
+ScreenOpening SceneManager::LoadSceneAsync(Type type, ModuleInitializer initializer)
 {
-    co_await UntilNotLoading();
-    AdoptRunningScreen();
-    co_await ChangeAsync({type, initializer});
-    PushSceneLoadStack(type, initializer);
+    return ScreenOpening(OpenAsync(type, std::move(initializer)));
 }
 
-Task<> SceneManager::LoadSceneAsync(std::string_view name, ModuleInitializer initializer)
+ScreenOpening SceneManager::LoadSceneAsync(std::string_view name, ModuleInitializer initializer)
 {
     Type type = TypeInScene(name);
     if (!type)
         type = Type::Named(name);
     if (!type.DerivesFrom<IModule>())
-        return FailedTask(std::make_exception_ptr(std::invalid_argument(fmt::format("There is no screen {}", name))));
+        return ScreenOpening(
+            FailedTask(std::make_exception_ptr(std::invalid_argument(fmt::format("There is no screen {}", name)))));
     return LoadSceneAsync(type, std::move(initializer));
 }
 

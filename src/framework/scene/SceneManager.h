@@ -33,6 +33,13 @@ private:
     ModuleInitializer _erased;
 };
 
+// The way to a screen. Where nobody waits for it, nobody else tells the player why the server has refused it.
+class [[nodiscard]] ScreenOpening : public Task<> {
+public:
+    explicit ScreenOpening(Task<> opening) : Task(std::move(opening)) {}
+    void Forget();
+};
+
 // Opens screens, keeps the modules that they share, and remembers the way back.
 //
 //     SceneManager::LoadSceneAsync<CardDetailPresenter>([cardId](Ref<CardDetailPresenter> s) { s->Show(cardId); });
@@ -60,13 +67,13 @@ public:
     static int Journeys();
 
     // Waits for a change that is running. When the new screen fails to initialize, the old one stays.
-    template <class T> static Task<> LoadSceneAsync(InitializerOf<T> initializer = {})
+    template <class T> static ScreenOpening LoadSceneAsync(InitializerOf<T> initializer = {})
     {
         return LoadSceneAsync(Type::Of<T>(), std::move(initializer).Erased());
     }
-    static Task<> LoadSceneAsync(Type type, ModuleInitializer initializer = {});
+    static ScreenOpening LoadSceneAsync(Type type, ModuleInitializer initializer = {});
     // By the name of its type, "HomePresenter", or of its scene, "Home".
-    static Task<> LoadSceneAsync(std::string_view name, ModuleInitializer initializer = {});
+    static ScreenOpening LoadSceneAsync(std::string_view name, ModuleInitializer initializer = {});
 
     // Opens a screen with the made-up parameters of its starter, or with none. It needs no screen before it.
     static Task<> DebugStartAsync(std::string sceneName);

@@ -15,6 +15,7 @@
 #include "framework/input/InputBlockController.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "master/cards/CardMaster.h"
+#include "net/UnlessRefused.h"
 #include "shared/helpers/Collections.h"
 #include "ui/buttons/HoldButton.h"
 
@@ -148,5 +149,5 @@ Task<> CharacterSelectPresenter::OpenTopAsync(const CharacterMaster* member)
             character->Controller()->StopVoice();
     }
     co_await RemoveModelsAsync();
-    CharacterTopPresenter::LoadAsync(member).Forget();
+    OrExplain(CharacterTopPresenter::LoadAsync(member)).Forget();
 }

@@ -17,6 +17,7 @@
 #include "framework/popup/OpenPopup.h"
 #include "framework/ui/OnPress.h"
 #include "master/cards/CardMaster.h"
+#include "net/UnlessRefused.h"
 
 class CardTopPresenter;
 
@@ -36,7 +37,7 @@ const SceneLink characterTopLink("CharacterTop", [](const LinkItems& items) {
 const HookUp visit(CharacterModule::Visit, [](const CharacterMaster* character) {
     const auto isTheirs = [=](const CardMaster* card) { return card->CharacterPrimaryKey == character->Id; };
     if (CardMaster::Any(isTheirs) && !SceneManager::CurrentScene().As<CharacterSceneBase>())
-        CharacterTopPresenter::LoadAsync(character).Forget();
+        OrExplain(CharacterTopPresenter::LoadAsync(character)).Forget();
 });
 
 } // namespace

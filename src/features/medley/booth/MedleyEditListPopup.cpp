@@ -11,6 +11,7 @@
 #include "framework/scene/SceneManager.h"
 #include "live/start/LiveStartInfo.h"
 #include "net/ApiClient.h"
+#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 #include "shared/api/IDJBoothService.h"
 #include "ui/scrolling/Swapper.h"
@@ -96,7 +97,7 @@ Task<> MedleyEditListPopup::ClearAsync(Setlist setlist)
 
 Task<> MedleyEditListPopup::EditAsync(Setlist setlist)
 {
-    DJBoothMedleyEditPresenter::LoadAsync(*setlist).Forget();
+    OrExplain(DJBoothMedleyEditPresenter::LoadAsync(*setlist)).Forget();
     LeaveFrom(setlist);
     return {};
 }

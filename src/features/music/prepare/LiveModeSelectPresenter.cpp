@@ -53,7 +53,7 @@ Task<> LiveModeSelectPresenter::FinishOpenAsync()
 Task<> LiveModeSelectPresenter::ShowEventAsync(const EventMaster* event)
 {
     constexpr int EventWithMoreExperience = 40;
-    OnPress(this, _eventTopButton, [event] { event->LoadTopSceneAsync().Forget(); });
+    OnPress(this, _eventTopButton, [event] { return event->LoadTopSceneAsync(); });
     const bool isPlayed = event->IsOpeningTerm();
     _eventOpeningPeriodText->SetText(event->GetEndDateInfo());
     _eventExpUpBalloon->SetActive(isPlayed && event->Id == EventWithMoreExperience);
