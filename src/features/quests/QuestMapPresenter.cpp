@@ -8,6 +8,7 @@
 #include "engine/graphics/TextureImage.h"
 #include "engine/text/Label.h"
 #include "features/items/ConvertedRewardsPopup.h"
+#include "features/quests/QuestLive.h"
 #include "features/quests/QuestMapBackgroundObject.h"
 #include "features/quests/QuestMapBlockListView.h"
 #include "features/quests/QuestMapCarousel.h"
@@ -22,6 +23,7 @@
 #include "live/result/LiveResultPresenterBase.h"
 #include "live/start/CutToLive.h"
 #include "live/start/LiveStartCutinModule.h"
+#include "live/start/LiveStartInfo.h"
 #include "master/items/StockMaster.h"
 #include "master/music/MusicMaster.h"
 #include "master/quests/QuestMaster.h"
@@ -54,14 +56,22 @@ Date OpeningOf(const QuestBlockMaster& block, Date now)
     return waitsForNextDay ? DateTimeHelper::Max(songStart, StartOfGameDay(now).AddDays(1)) : songStart;
 }
 
+// A link may lead here from any results, and to any map.
+bool IsLiveOf(const QuestMapModel& model, const LiveResultData& results)
+{
+    const auto quest = results.LiveStartInfo->As<QuestLive>();
+    return quest && model.CurrentBlock() && model.CurrentBlock()->Master == quest->QuestBlockMaster;
+}
+
 } // namespace
 
 Task<> QuestMapPresenter::InitializeAsync(std::shared_ptr<QuestMapModel> model)
 {
-    // The results are gone by the time at which they are asked for.
-    if (const auto results = SceneManager::CurrentScene().As<LiveResultPresenterBase>())
-        _finishedLive = results->Data();
     _model = std::move(model);
+    // The results are gone by the time at which they are asked for.
+    if (const auto results = SceneManager::CurrentScene().As<LiveResultPresenterBase>();
+        results && IsLiveOf(*_model, *results->Data()))
+        _finishedLive = results->Data();
     _model->SetStatus(co_await ApiClient::Create<Shared::Services::IQuestService>().GetStatusAsync());
     if (!_finishedLive) {
         _model->UpdateCurrentData();

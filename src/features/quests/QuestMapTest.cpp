@@ -1,3 +1,4 @@
+#include "app/links/CustomHrefCommand.h"
 #include "engine/audio/testing/TestSounds.h"
 #include "features/quests/QuestLive.h"
 #include "features/quests/QuestMapModel.h"
@@ -70,6 +71,19 @@ TEST_F(QuestMapTest, AClearedBlockGivesItsRewardAndTheWalkerGoesOn)
     EXPECT_TRUE(Shows("2/3"));
     EXPECT_EQ(model->SelectedIndex, 1);
     ExpectServerAgrees();
+}
+
+TEST_F(QuestMapTest, WhoComesByALinkFromOtherResultsHasEarnedNothingHere)
+{
+    const QuestBlockMaster* first = OpenMap()->CurrentBlock()->Master;
+    for (const auto& data : {Finish({}), Clear(first)}) {
+        data->LiveResult.Rewards.clear();
+        Await(LiveResultPresenterBase::OpenPageAsync<LiveResultExpPresenter>(data));
+        WatchUntil(data->LiveStartInfo->Kind->IsMission() ? "next" : "home");
+        CustomHrefCommand::Execute("scene:QuestMap");
+        AwaitScreen("QuestMap");
+        EXPECT_THAT(WatchUntil("startLive"), testing::IsEmpty());
+    }
 }
 
 TEST_F(QuestMapTest, WithoutPlaysTheStartCostsWhatTheMapShows)
