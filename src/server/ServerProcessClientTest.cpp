@@ -76,7 +76,7 @@ TEST_F(ServerProcessTest, TheInitServerLeadsToTheOthersAndKeepsTheSteppedClients
 
     EXPECT_EQ(_device.LastReplyHeader.NowServerTime, sent + ServerClock::RegionOffset);
     EXPECT_EQ(answer.MainServerBaseUrl, _server.Address());
-    EXPECT_FALSE(answer.IsAppleReview);
+    EXPECT_TRUE(answer.IsAppleReview);
     EXPECT_EQ(AsText(Await(SendAsync({.Url = answer.ResourceBaseUrl + "/abc/plain/song"})).Body), "la la");
 }
 

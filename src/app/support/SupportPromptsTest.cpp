@@ -52,7 +52,7 @@ TEST_F(SupportPromptsTest, TheLinkShowsThePolicyOverThePrompt)
 
 TEST_F(SupportPromptsTest, TheReviewIsAskedForOnceAndNotWhileTheStoreExaminesTheGame)
 {
-    Servers().IsAppleReview = true;
+    EXPECT_TRUE(Servers().IsAppleReview) << "our own server has neither a store nor a survey";
     Await(ReviewPopup::OpenAsync());
     EXPECT_FALSE(ReviewPopupSaveData::Load().HasShowedBefore);
 
@@ -69,6 +69,7 @@ TEST_F(SupportPromptsTest, TheReviewIsAskedForOnceAndNotWhileTheStoreExaminesThe
 
 TEST_F(SupportPromptsTest, NoReviewIsAskedForWhereThereIsNoStore)
 {
+    Servers().IsAppleReview = false;
     const Task<> asking = ReviewPopup::OpenAsync();
     Press("是");
     Await(asking);
@@ -77,6 +78,7 @@ TEST_F(SupportPromptsTest, NoReviewIsAskedForWhereThereIsNoStore)
 
 TEST_F(SupportPromptsTest, WhoDoesNotEnjoyTheGameIsOfferedTheSurveyIfThereIsOne)
 {
+    Servers().IsAppleReview = false;
     const Task<> withoutSurvey = ReviewPopup::OpenAsync();
     Press("否");
     Await(withoutSurvey);

@@ -14,8 +14,8 @@ InitializeResponse Initialize(Call& call, const DeviceRequest&)
         // Init, game and room server share one port.
         .MainServerBaseUrl = call.From().Host,
         .ResourceBaseUrl = call.Server().Settings().WebAddress + std::string(FileSite::ResourcesPath),
-        // There is no store, so nobody is asked to review the game there.
-        .AppStoreUrl = "",
+        // There is neither a store nor a survey, so nobody is asked whether the game is fun.
+        .IsAppleReview = true,
     };
 }
 
