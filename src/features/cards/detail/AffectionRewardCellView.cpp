@@ -2,7 +2,7 @@
 
 #include "master/cards/CardGrowthMasters.h"
 #include "shared/helpers/CommonTexts.h"
-#include "ui/items/StockIcon.h"
+#include "ui/items/RewardIcon.h"
 
 REGISTER_COMPONENT(AffectionRewardCellView);
 
@@ -13,8 +13,6 @@ void AffectionRewardCellView::SetData(int cardAffection, const CardAffectionRewa
     _affection->SetText(isLoopReward ? Format(CommonTextType::AffectionRewardCondition, needed)
                                      : std::to_string(needed));
 
-    const bool isStock = rewardMaster->Category == RewardCategory::Stock;
-    _icon->SetIconAsync(rewardMaster->RewardId, isStock, rewardMaster->Category).Forget();
-    isStock ? _icon->SetNumText(rewardMaster->Amount) : _icon->HideNumText();
+    _icon->SetIconAsync({rewardMaster->Category, rewardMaster->RewardId, rewardMaster->Amount}).Forget();
     _received->SetActive(!isLoopReward && cardAffection >= needed);
 }

@@ -2,7 +2,7 @@
 
 #include "engine/text/Label.h"
 
-class StockIcon;
+class RewardIcon;
 struct CardAffectionRewardMaster;
 
 // One step of a card's track of affection.
@@ -13,6 +13,6 @@ public:
 
 private:
     Wired<Label> _affection{this, "_affection"};
-    Wired<StockIcon> _icon{this, "_icon"};
+    Wired<RewardIcon> _icon{this, "_icon"};
     Wired<Node> _received{this, "_received"};
 };

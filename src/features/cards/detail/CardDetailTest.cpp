@@ -6,6 +6,8 @@
 #include "features/cards/illust/PremiumCardManager.h"
 #include "features/cards/testing/CardScreenTest.h"
 #include "framework/adv/character/testing/TestModels.h"
+#include "master/cards/CardGrowthMasters.h"
+#include "master/testing/FillTable.h"
 #include "shared/Player.h"
 #include "ui/cards/CardIcon.h"
 
@@ -64,6 +66,19 @@ TEST_F(CardDetailTest, AffectionTellsWhatIsReceivedAndWhatTheEpisodeNeeds)
     EXPECT_THAT(TextOf("affectionRewards"), HasSubstr("每達成"));
     Press("episode");
     Acknowledge("以上將解放", "關閉");
+}
+
+TEST_F(CardDetailTest, ACardToBeEarnedByAffectionIsShown)
+{
+    EditTable<CardAffectionRewardMaster>([](auto& rows) {
+        rows.front().Category = RewardCategory::Card;
+        rows.front().RewardId = Amo;
+    });
+    OpenOn<CardDetailPresenter>(Loko);
+    Press("親密度");
+    const Ref<CardIcon> icon = Named("affectionRewards")->Find<CardIcon>();
+    ASSERT_TRUE(icon && icon->GetNode()->IsActiveInTree());
+    EXPECT_EQ(icon->Card()->Id, Amo);
 }
 
 TEST_F(CardDetailTest, AnIllustrationGrowsInTwoStepsAndTheBackKeyBringsItHome)
