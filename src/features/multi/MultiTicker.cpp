@@ -38,7 +38,7 @@ Task<> MultiTicker::HideAsync()
 
 Task<> MultiTicker::SlideAsync(float x)
 {
-    return Animate(this, Animated::X(this), x, Theme::Number("slide"), {.ease = Theme::Get<Ease>("slide.ease")});
+    return Animate(this, Animated::X(this), x, Theme::Number("slide"), {.ease = Ease::InOutCubic});
 }
 
 void MultiTicker::ShowImmediately()

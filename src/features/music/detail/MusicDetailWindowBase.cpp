@@ -30,6 +30,7 @@ void MusicDetailWindowBase::OnSelectChart(ChartItem chart)
         return;
 
     const auto [condition, goToUnlock] = music->GetUnlockInfo();
+    _buyButton->SetInteractable(_canLeave || !goToUnlock);
     _buyText->SetActive(!goToUnlock);
     _musicLockedText->SetActive(goToUnlock != nullptr);
     _musicLockedText->SetText(condition);

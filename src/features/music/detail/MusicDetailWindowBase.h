@@ -17,6 +17,8 @@ public:
 
     const Stream<ChartItem>& OnDecide() const { return _onDecide; }
     const Stream<ChartItem>& OnPushBuyButton() const { return _onPushBuyButton; }
+    // A locked song then tells what opens it, without a way there.
+    void StayOnThisScreen() { _canLeave = false; }
     void SetScoreViewType(Ref<ScoreViewTypeContainer> container) { _scoreViewType = container; }
 
 protected:
@@ -37,6 +39,7 @@ private:
 
     Ref<ScoreViewTypeContainer> _scoreViewType;
     ChartItem _currentModel;
+    bool _canLeave = true;
     Subject<ChartItem> _onDecide;
     Subject<ChartItem> _onPushBuyButton;
 };

@@ -122,11 +122,12 @@ Task<> MusicSelectModule::InitializeCommonAsync(std::shared_ptr<MusicSelectSaveD
 void MusicSelectModule::ConnectDetailWindow(MusicDetailWindowBase& window)
 {
     window.SetScoreViewType(_scoreToggleButton);
+    if (_mode != MusicSelectMode::Solo)
+        window.StayOnThisScreen(); // it is a room's, or a play's that has begun
     window.OnPushBuyButton().Subscribe(this, [this](const ChartItem& chart) {
         StopScroll();
         const MusicMaster* music = chart->Master->Music();
-        const std::function<void()> goToUnlock = music->GetUnlockInfo().second;
-        if (goToUnlock && _mode == MusicSelectMode::Solo) // it would lead out of a room
+        if (const std::function<void()> goToUnlock = music->GetUnlockInfo().second)
             goToUnlock();
         else
             ShowDetailPopupAsync(music).Forget();

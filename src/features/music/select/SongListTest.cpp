@@ -126,6 +126,21 @@ TEST_F(SongListTest, ThePanelTellsResultsLocksAndWhatIsNotOwned)
     EXPECT_FALSE(Labelled("決定")->FindAbove<Button>()->IsInteractable());
 }
 
+TEST_F(SongListTest, WhereNobodyMayLeaveALockedSongOnlyTellsWhatOpensIt)
+{
+    const MusicMaster* song = MusicMaster::FirstOrDefault(
+        [](const MusicMaster* music) { return music->IsValidTerm() && music->GetUnlockInfo().second; });
+    ASSERT_TRUE(song);
+    MusicSelectSaveData saveData = MusicSelectSaveData::Load();
+    saveData.SelectedChartId = ChartMaster::Get(song->Id, ChartDifficulty::Easy)->Id;
+    saveData.Save();
+    for (const auto& [screen, canLeave] : {std::pair("SingleMusicSelect", true), {"MultiMusicSelect", false}}) {
+        Open(screen);
+        EXPECT_TRUE(Shows(song->GetUnlockInfo().first)) << screen;
+        EXPECT_EQ(Named("getSong")->Get<Button>()->IsInteractable(), canLeave) << screen;
+    }
+}
+
 TEST_F(SongListTest, TheLivePassOpensTheShopsSongsAndTheTechnicalScore)
 {
     PublishSongs({{.Id = 101, .Category = MusicCategory::Cover}});

@@ -68,9 +68,14 @@ Task<> OfferAsync(const MusicMaster* music, Receiver receiver, std::function<voi
     const std::string hasItAlready = Format(GiftPurchaseCanceledDueToAlreadyOwned, name, music->Name);
     std::vector<Refusal> refusals{{ApiStatusCode::LimitExceed, hasItAlready, SendGiftError},
                                   {ApiStatusCode::PresentAlreadyExists, hasItAlready, SendGiftError}};
-    if (co_await UnlessRefused(SendBehindNoticeAsync({receiver->Id, music->Id, *stampId}, receiver), refusals))
+    const auto sent = co_await Outcome(SendBehindNoticeAsync({receiver->Id, music->Id, *stampId}, receiver));
+    if (sent)
         co_await Popup(SendGiftComplete).ShowOkPopupAsync(Format(GiftSentTo, name));
-    onOwned();
+    else
+        co_await ExplainRefusalAsync(sent, refusals);
+    const RpcError* refusal = sent.As<RpcError>();
+    if (!refusal || std::ranges::any_of(refusals, [refusal](const Refusal& each) { return refusal->Is(each.Code); }))
+        onOwned();
 }
 
 } // namespace MusicGift

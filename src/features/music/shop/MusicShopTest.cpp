@@ -1,6 +1,7 @@
 #include "app/links/CustomHrefCommand.h"
 #include "engine/scene/Scenes.h"
 #include "features/music/shop/MusicShopListCell.h"
+#include "features/music/shop/MusicShopPresenter.h"
 #include "master/music/MusicMaster.h"
 #include "net/ApiClient.h"
 #include "net/testing/ScreenTest.h"
@@ -124,6 +125,24 @@ TEST_F(MusicShopTest, TheNoticeOfSendingGoesWhateverTheServerAnswers)
     EXPECT_FALSE(Shows("禮物贈送中"));
     EXPECT_EQ(FriendsWithSong(), 0);
     ExpectServerAgrees();
+}
+
+TEST_F(MusicShopTest, OnlyWhoHasTheSongIsShownWithIt)
+{
+    ChangePlayer("veteran 1");
+    const std::int64_t friendId = Await(ApiClient::Create<IFriendService>().GetFriendListAsync(0)).at(0).Profile->Id;
+    Open<MusicShopPresenter>([friendId](auto shop) { return shop->InitializeAsync(friendId); });
+    for (const auto& [code, message, isOwned] :
+         {std::tuple(124, "現在不是開放期間。", false), {206, "禮物購買已取消。", true}}) {
+        Tap(Labelled(Song()->UnitName()));
+        Press("贈送禮物");
+        AwaitText("禮物購買確認");
+        _server.Command(fmt::format("fail IMusicService/PresentMusicAsync {}", code));
+        Press("是");
+        Acknowledge(message);
+        Settle();
+        EXPECT_EQ(bool(Named("owned")), isOwned) << code;
+    }
 }
 
 TEST_F(MusicShopTest, ASongThatWaitsAsAGiftIsNotSoldButFetchedAtHome)
