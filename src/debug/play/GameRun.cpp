@@ -38,6 +38,7 @@
 #include "net/InitServer.h"
 #include "shared/Player.h"
 #include "shared/consts/Consts.h"
+#include "shared/helpers/DateTimeHelper.h"
 
 #include <csignal>
 #include <thread>
@@ -194,8 +195,12 @@ void GameRun::StartServer()
         DebugServer::Tell = [this](const std::string& command) { return _server->Command(command); };
         if (_options.skipTutorial)
             _server->Command("newcomers None");
-        if (!_options.date.empty())
+        if (!_options.date.empty()) {
             _server->Command("clock " + _options.date);
+            // The title comes up before it has heard from the server, and has terms of its own.
+            if (const auto date = Date::Parse(_options.date))
+                DateTimeHelper::SetServerTime(*date);
+        }
     }
     InitServer::SetAddress(_server ? _server->Address() : _options.server);
 }

@@ -154,10 +154,11 @@ Task<> HomePresenter::GetHomeDataAsync()
     _menuButtonModule->SetNotifications(counts);
     _statusHeaderModule->SetNotifications(counts);
     ShowNews(counts, news->DisplayMission);
-    if (!std::exchange(_hasBanners, true))
-        ShowBanners(news->HomeBanners);
     if (co_await LoginPerformances::PlayAsync(HomeNews::TakeLoginBonuses(), /*isOnTheWayToHome*/ !_isOpen) && _isOpen)
         Music.Play();
+    // Under the performances the first ones would pass unseen.
+    if (!std::exchange(_hasBanners, true))
+        ShowBanners(news->HomeBanners);
 }
 
 void HomePresenter::ShowNews(HomeNotifications counts, const std::optional<HomeMissionData>& mission)

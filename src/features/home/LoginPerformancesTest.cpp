@@ -4,6 +4,7 @@
 #include "engine/audio/testing/TestSounds.h"
 #include "features/gacha/GachaSaveData.h"
 #include "features/home/HomePresenter.h"
+#include "features/home/banners/BannerCarousel.h"
 #include "features/home/loginbonus/LoginBonusCell.h"
 #include "features/home/releases/NewReleaseSaveData.h"
 #include "features/music/select/OfferedCharts.h"
@@ -106,6 +107,7 @@ TEST_F(LoginPerformancesTest, NewSongsArePresentedOneByOneOrAsAList)
         StepSeconds(2);
     }
     AwaitScreen("Home");
+    EXPECT_EQ(Named("banners")->Get<BannerCarousel>()->SelectedIndex(), 0) << "turned while nobody saw them";
 
     Open("StockList");
     EndLogin();

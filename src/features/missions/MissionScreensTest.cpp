@@ -1,6 +1,9 @@
+#include "engine/canvas/Rect.h"
+#include "engine/text/Label.h"
 #include "features/missions/IMissionDetailExtensions.h"
 #include "features/missions/panels/MissionPanelModule.h"
 #include "features/missions/panels/MissionPanelPresenterBase.h"
+#include "framework/adv/character/testing/TestModels.h"
 #include "master/events/EventMaster.h"
 #include "master/music/DJSimulatorSetlistMaster.h"
 #include "master/testing/FillTable.h"
@@ -9,6 +12,7 @@
 #include "shared/Player.h"
 #include "shared/api/IEpisodeService.h"
 #include "shared/helpers/DateTimeHelper.h"
+#include "ui/buttons/SingleTouchButton.h"
 
 using namespace Shared::Services;
 using testing::Contains;
@@ -74,6 +78,18 @@ TEST_F(MissionScreensTest, WhatWasEarnedIsToldAlsoOnAScreenThatIsSlowToOpen)
     ReadStory();
     Await(SceneManager::LoadSceneAsync("TutorialMission", [](auto) { return Delay(5); }));
     Acknowledge("達成報酬", "關閉");
+}
+
+TEST_F(MissionScreensTest, WhatIsSaidThereStandsClearOfTheBanners)
+{
+    TestModels::Install();
+    Open("TimeLimitedMission");
+    StepUntil([] { return Named("bubble") && Named("bubble")->GetRect()->Scale().x == 1; });
+    Named("bubble")->Find<Label>()->SetText("今年的歌，你有沒有覺得哪裡……\n沒事。");
+    Settle();
+    const Box said = Named("bubble")->GetRect()->WorldBounds();
+    for (const char* banner : {"banner1", "banner4", "banner5"})
+        EXPECT_FALSE(said.Overlaps(Named(banner)->Find<SingleTouchButton>()->GetRect()->WorldBounds())) << banner;
 }
 
 TEST_F(MissionScreensTest, AFinishedStepIsCelebratedAndLeadsToTheNext)

@@ -131,6 +131,8 @@ Task<> CharacterModule::HideAsync(std::optional<CancelToken> token)
 
 Task<> CharacterModule::MoveAsync(Live2DUIPosition position, CancelToken token)
 {
+    // On the left, lists stand beside the character. What is said goes below them.
+    Window()->GetRect()->SetY(position == Live2DUIPosition::Left ? 24 : 176);
     const float seconds = _character->IsLoaded() ? StepSeconds : 0;
     co_await Quietly<void>(
         Animate(this, Animated::LocalX(_characterPanel), GetPositionValue(position), seconds, {.token = token}));
