@@ -52,6 +52,8 @@ public:
     // The user's record of this type. Change it as needed: it is saved when the call succeeds.
     template <class T> T& Record() { return RecordOf<T>(UserId()); }
     template <class T> T& RecordOf(std::int64_t userId) { return *_records.Get<T>(userId); }
+    // Whether the tables have all that the caller's record names: see ShownRecord.
+    template <class T> bool ShowsWhole() { return _records.ShowsWhole<T>(UserId()); }
 
     // These reach the client in the reply's header.
     void AnnounceMission(int missionId);

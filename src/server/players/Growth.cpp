@@ -84,7 +84,6 @@ void AddAffection(Call& call, Ledger& ledger, Card& card, int affection)
     const int levelBefore = GetLevelFromAffection(track, card.Affection);
 
     card.Affection += affection;
-    PaidSteps::Of(call).Affection.try_emplace(card.Id);
 
     for (const LevelUpReward& step :
          GetLevelUpRewards(track, levelBefore, GetLevelFromAffection(track, card.Affection)))

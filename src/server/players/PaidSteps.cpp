@@ -17,7 +17,6 @@ using namespace Shared::Objects;
 namespace {
 
 // Accounts from before this record was kept were paid whenever they passed a step. These are the steps of that time.
-// What an update had withdrawn when the record was begun has no entry, and comes back with them paid.
 struct FirstSteps {
     static bool Contain(const CharacterRankRewardMaster& row) { return row.Id <= 9 || (row.Id > 200 && row.Id <= 206); }
     static bool Contain(const CardAffectionRewardMaster& row)
@@ -42,18 +41,7 @@ struct AllSteps {
     static bool Contain(const auto&) { return true; }
 };
 
-bool HasCardWithoutEntry(const PaidSteps& paid, int characterId)
-{
-    return std::ranges::any_of(Player::Data->Inventory.Cards, [&](const auto& entry) {
-        const auto& [id, card] = entry;
-        const CardMaster* master = CardMaster::GetOrDefault(id);
-        return master && master->CharacterPrimaryKey == characterId && card->Affection > 0
-               && !paid.Affection.contains(id);
-    });
-}
-
-// These enter what the caller has reached, and return what was not entered before. Ranks go by the cards' entries, and
-// so come first.
+// These enter what the caller has reached, and return what was not entered before.
 template <class Steps> std::vector<Reward> EnterRanks(PaidSteps& paid)
 {
     std::vector<Reward> entered;
@@ -61,10 +49,8 @@ template <class Steps> std::vector<Reward> EnterRanks(PaidSteps& paid)
         const int rank = Player::GetCharacterRank(character->Id);
         if (rank == 0)
             continue;
-        const bool hadFirst = HasCardWithoutEntry(paid, character->Id);
         for (const CharacterRankRewardMaster* row : CharacterRankRewardMaster::OfCharacter(character->Id))
-            if (row->CharacterRank <= rank && Steps::Contain(*row) && paid.Ranks[character->Id].insert(row->Id)
-                && !(hadFirst && FirstSteps::Contain(*row)))
+            if (row->CharacterRank <= rank && Steps::Contain(*row) && paid.Ranks[character->Id].insert(row->Id))
                 entered.push_back(row->ToReward());
     }
     return entered;
@@ -80,11 +66,8 @@ template <class Steps> std::vector<Reward> EnterAffection(PaidSteps& paid)
         auto track = master->GetAffectionRewardMasters();
         if (!track.empty())
             track.pop_back(); // it comes again and again
-        const bool hadFirst = !paid.Affection.contains(id);
-        auto& steps = paid.Affection[id];
         for (const CardAffectionRewardMaster* row : track)
-            if (row->Affection <= card->Affection && Steps::Contain(*row) && steps.insert(row->Affection)
-                && !(hadFirst && FirstSteps::Contain(*row)))
+            if (row->Affection <= card->Affection && Steps::Contain(*row) && paid.Affection[id].insert(row->Affection))
                 entered.push_back({row->Category, row->RewardId, row->Amount});
     }
     return entered;
@@ -97,11 +80,9 @@ template <class Steps> std::vector<Reward> EnterGoals(PaidSteps& paid)
         const ChartMaster* chart = ChartMaster::GetOrDefault(id);
         if (!chart)
             continue;
-        const bool hadFirst = !paid.Goals.contains(id);
         for (const AchieveInfo& goal : chart->GetAchieves(results.get(), results.get())) {
             const ChartAchieveMaster& row = *goal.Master;
-            if (goal.State != AchieveState::None && Steps::Contain(row) && paid.Goals[id].insert({row.Type, row.Value})
-                && !(hadFirst && FirstSteps::Contain(row)))
+            if (goal.State != AchieveState::None && Steps::Contain(row) && paid.Goals[id].insert({row.Type, row.Value}))
                 entered.push_back({RewardCategory::Stock, row.RewardStockPrimaryKey, row.RewardAmount});
         }
     }
@@ -114,6 +95,13 @@ template <class Steps> void NoteAsPaid(Call& call)
     EnterRanks<Steps>(paid);
     EnterAffection<Steps>(paid);
     EnterGoals<Steps>(paid);
+}
+
+// What an update has withdrawn meanwhile is noted when it has come back.
+void Begin(Call& call)
+{
+    NoteAsPaid<FirstSteps>(call);
+    PaidSteps::Of(call).IsBegun = call.ShowsWhole<Shared::Services::UserResponse>();
 }
 
 // A new goal may be reached on a hundred charts: what is the same comes in one present.
@@ -129,13 +117,15 @@ void Put(Call& call, const std::vector<Reward>& rewards, std::string_view messag
 
 const HomeShare lateRewards([](Call& call, Shared::Services::HomeDataResponse&) {
     PaidSteps& paid = PaidSteps::Of(call);
+    if (!paid.IsBegun)
+        Begin(call);
     Put(call, EnterRanks<AllSteps>(paid), "補發：已達到的 VeltRank 報酬。");
     Put(call, EnterAffection<AllSteps>(paid), "補發：已達到的親密度報酬。");
     Put(call, EnterGoals<AllSteps>(paid), "補發：已達成的歌曲成就報酬。");
 });
 
 const Service service([](Routes& routes) {
-    routes.AccountPart("rewards that were passed are paid", NoteAsPaid<FirstSteps>);
+    routes.AccountPart("rewards that were passed are paid", Begin);
     routes.ForVeterans(NoteAsPaid<AllSteps>);
 });
 
@@ -148,6 +138,7 @@ const RecordTable<PaidSteps>& PaidSteps::Describe()
         {0, "Ranks", &PaidSteps::Ranks},
         {1, "Affection", &PaidSteps::Affection},
         {2, "Goals", &PaidSteps::Goals},
+        {3, "IsBegun", &PaidSteps::IsBegun},
     };
     return table;
 }

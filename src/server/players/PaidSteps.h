@@ -11,10 +11,10 @@ class Call;
 struct PaidSteps {
     using Goal = std::tuple<ChartAchieveType, int>; // its Type and Value
 
-    OrderedMap<int, OrderedSet<int>> Ranks; // by character: rows of CharacterRankRewardMaster
-    OrderedMap<int, OrderedSet<int>>
-        Affection; // by card that has any: what the steps take. Their ids only tell their order.
-    OrderedMap<int, OrderedSet<Goal>> Goals; // by chart
+    OrderedMap<int, OrderedSet<int>> Ranks;     // by character: rows of CharacterRankRewardMaster
+    OrderedMap<int, OrderedSet<int>> Affection; // by card: what the steps take. Their ids only tell their order.
+    OrderedMap<int, OrderedSet<Goal>> Goals;    // by chart
+    bool IsBegun = false;                       // all from before this record was kept is in it
 
     static PaidSteps& Of(Call& call);
 

@@ -123,13 +123,16 @@ TEST_F(PaidStepsTest, WhatWasWithdrawnWhenPaymentsBeganToBeNotedComesBackPaid)
 {
     const auto cards = CardMaster::Select([](const CardMaster* card) { return *card; });
     const auto charts = ChartMaster::Select([](const ChartMaster* chart) { return *chart; });
-    FillTable<CardMaster>({cards.front()});
+    const auto levels = CardExpMaster::Select([](const CardExpMaster* level) { return *level; });
+    FillTable<CardMaster>({cards.begin(), cards.begin() + 10});
     FillTable<ChartMaster>({charts.front()});
+    FillTable<CardExpMaster>({levels.begin(), levels.begin() + 5});
     BeginToNote();
     EXPECT_THAT(LateTapes(), IsEmpty());
 
     FillTable(cards);
     FillTable(charts);
+    FillTable(levels);
     AddSteps();
     EXPECT_THAT(LateTapes(), testing::UnorderedElementsAreArray(Reached()));
 }

@@ -47,7 +47,8 @@ std::shared_ptr<void> StoredRecords::Get(std::int64_t userId, const Codec& codec
     if (auto stored = Read(userId, codec)) {
         Deserialize(*stored, codec, held.Record.get());
         const ShownRecordBase* type = ShownRecordBase::Of(codec);
-        held.AsLoaded = type && type->LeaveOut(held.Record.get()) ? Encode(codec, held.Record.get()) : *stored;
+        held.IsWhole = !type || !type->LeaveOut(held.Record.get());
+        held.AsLoaded = held.IsWhole ? *stored : Encode(codec, held.Record.get());
     } else {
         held.AsLoaded = Encode(codec, held.Record.get());
     }

@@ -23,12 +23,20 @@ public:
             Get(userId, CodecOf<T>(), []() -> std::shared_ptr<void> { return std::make_shared<T>(); }));
     }
 
+    // Whether the tables have all that the record names: see ShownRecord.
+    template <class T> bool ShowsWhole(std::int64_t userId)
+    {
+        Get<T>(userId);
+        return _held.at({userId, &CodecOf<T>()}).IsWhole;
+    }
+
     void WriteBack();
 
 private:
     struct Held {
         std::shared_ptr<void> Record;
         Bytes AsLoaded;
+        bool IsWhole = true;
     };
 
     std::shared_ptr<void> Get(std::int64_t userId, const Codec& codec, std::shared_ptr<void> (*make)());
