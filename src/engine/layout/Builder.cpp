@@ -21,17 +21,37 @@ Node* ParentInScope(const Node& node, LayoutScope scope)
     return PlanOf(node).IsRootOf(scope) ? nullptr : node.Parent().Get();
 }
 
-Field* FirstTextField(const Node& node)
+// The field that takes an element's content, with its node.
+std::pair<const Node*, Field*> FirstTextField(const Node& node)
 {
     for (const Component* component : node.ComponentList()) {
         if (Field* field = component->FindField("text"); field && field->TakesText())
-            return field;
+            return {&node, field};
     }
     for (const Node* child : node.ChildList()) {
-        if (Field* field = FirstTextField(*child))
-            return field;
+        if (const auto found = FirstTextField(*child); found.second)
+            return found;
     }
-    return nullptr;
+    return {};
+}
+
+// An element's content, and an attribute that stands for the same field, may come from two files. That of the outer one
+// holds, which is the place of use.
+void SetText(const Node& node, const PlannedAttribute& text)
+{
+    const auto [holder, field] = FirstTextField(node);
+    if (!field)
+        throw FieldError(fmt::format("<{}> holds no label for it", PlanOf(node).tag));
+    if (const LayoutOrigin* origin = LayoutOrigin::Of(*holder)) {
+        for (const PlannedAttribute& setting : origin->plan->settings) {
+            if (setting.scope > text.scope || origin->FieldFor(setting).second != field)
+                continue;
+            if (setting.scope == text.scope)
+                throw FieldError("is given twice, as an attribute and as content");
+            return;
+        }
+    }
+    field->SetFromText(text.value);
 }
 
 // Collects the nodes in document order. Components may have made nodes of their own, which are none of them.
@@ -45,14 +65,8 @@ void MakeChildren(Node& node, std::vector<Node*>& made)
         child->SetActive(StartsActive(childPlan));
         MakeChildren(*child, made);
     }
-    if (!plan.text)
-        return;
-    plan.Blame(*plan.text, [&] {
-        Field* field = FirstTextField(node);
-        if (!field)
-            throw FieldError(fmt::format("<{}> holds no label for it", plan.tag));
-        field->SetFromText(plan.text->value);
-    });
+    if (plan.text)
+        plan.Blame(*plan.text, [&] { SetText(node, *plan.text); });
 }
 
 void Link(Component& holder, const Field& field, Node& target, int index, std::string operation = {})

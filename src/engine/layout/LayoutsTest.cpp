@@ -131,6 +131,22 @@ TEST_F(LayoutsTest, ThePlaceOfUseWinsOverAPartsOwnLayout)
     EXPECT_EQ(tile->GetNode()->Child(1)->Name(), "extra");
 }
 
+TEST_F(LayoutsTest, OfContentAndAttributeForOneTextTheOuterFilesHolds)
+{
+    Layouts::Define("Panel", "<Node><Caption name='line'>own</Caption></Node>");
+    Layouts::Define("Sign", "<Node><Caption name='line' text='own'/></Node>");
+    const Ref<Node> root = Open(R"(
+        <Node>
+          <Node layout="Panel" line.text="attribute"/>
+          <Node layout="Sign">content</Node>
+          <Node layout="Panel"/>
+        </Node>)");
+    std::vector<std::string> texts;
+    for (const Node* child : root->ChildList())
+        texts.push_back(*child->Child(0)->Get<Caption>()->text);
+    EXPECT_THAT(texts, testing::ElementsAre("attribute", "content", "own"));
+}
+
 TEST_F(LayoutsTest, ReferencesFindTheNearestNodeOfTheirOwnFile)
 {
     const Ref<Board> board = Open<Board>(R"(
@@ -217,6 +233,7 @@ TEST_F(LayoutsTest, MistakesNameFileLineAndField)
         {"<Node anchor='top bottom'/>", "anchor: 'top bottom' is not a side"},
         {"<Node stretch='0' size='1'/>", "size: cannot stand beside stretch"},
         {"<Node>words</Node>", "text: <Node> holds no label for it"},
+        {"<Caption text='one'>two</Caption>", "text: is given twice"},
         {"<Tile title.text='x'/>", "title.text: nothing inside <Tile> is named title"},
     };
     for (const auto& [xml, message] : cases) {
