@@ -210,6 +210,14 @@ TEST_F(PackerTest, WhatIsGivenMustExist)
                                     StartsWith("a/tables/RewardMaster.txt:6: the reward gives an episode")));
 }
 
+TEST_F(PackerTest, EveryPlaceOfAStoryHasItsEpisode)
+{
+    WriteTextFile("a/tables/EpisodeMaster.txt", "Category=Card Id=1\nCategory=Map Id=2");
+    WriteTextFile("a/tables/ThingMaster.txt", "Id=1\nId=2");
+    WriteTextFile("a/tables/checks.txt", "told ThingMaster Card");
+    EXPECT_THAT(Pack(), ElementsAre("a/tables/ThingMaster.txt:2: EpisodeMaster has no episode Card 2 for it"));
+}
+
 // Players would be kept from home by what the server names and the tables do not have.
 TEST_F(PackerTest, TheServersOwnFilesNameOnlyWhatTheTablesHave)
 {

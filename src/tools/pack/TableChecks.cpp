@@ -123,6 +123,8 @@ void TableChecks::RunLine(const Statement& words)
         CheckGoals(table, rest[0]);
     } else if (check.Is("format") && rest.size() == 2) {
         CheckFormats(table, rest[0], rest[1]);
+    } else if (check.Is("told") && rest.size() == 1) {
+        CheckTold(table, rest[0]);
     } else if (check.Is("rewards") && rest.size() == 2) {
         CheckRewards(table, rest[0], rest[1]);
     } else if (check.Is("spendable") && words[1].Is("StockMaster")) {
@@ -218,6 +220,20 @@ void TableChecks::CheckFormats(const SourceTable& table, const Word& memberName,
                                               member.Name, arguments));
             });
         });
+    }
+}
+
+void TableChecks::CheckTold(const SourceTable& table, const Word& categoryName)
+{
+    const Member& id = table.MemberNamed("Id", categoryName.Where);
+    const SourceTable& episodes = _tables.at("EpisodeMaster");
+    const Member& category = episodes.MemberNamed("Category", categoryName.Where);
+    const std::shared_ptr<void> wanted = episodes.BlankRecord();
+    ReadWord(categoryName, *category.Type, category.In(wanted.get()));
+    for (const Row& row : table.Rows()) {
+        const int key = id.Type->GetInteger(row.ValueOf(id));
+        if (!episodes.Has({static_cast<int>(category.Type->GetInteger(category.In(wanted.get()))), key}))
+            _problems.Add(row.Start, fmt::format("EpisodeMaster has no episode {} {} for it", categoryName.Text, key));
     }
 }
 

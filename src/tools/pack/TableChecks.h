@@ -28,6 +28,7 @@ private:
     void CheckBelow(const SourceTable& table, Words words);
     void CheckGoals(const SourceTable& table, const Word& memberName);
     void CheckFormats(const SourceTable& table, const Word& memberName, const Word& count);
+    void CheckTold(const SourceTable& table, const Word& categoryName);
     void CheckRewards(const SourceTable& table, const Word& categoryName, const Word& idName);
     void CheckSpendable(const SourceTable& stocks, Words conditions);
     void CheckFiles(const SourceTable& table, const Word& pattern, Words conditions, bool mustExist);
