@@ -154,6 +154,16 @@ TEST_F(HardshipsTest, ADiskThatTakesNothingIsNamedAndCallsWorkAgainOnceItDoes)
     EXPECT_EQ(Ping(), TestDevice::Accepted);
 }
 
+TEST_F(HardshipsTest, ACallThatMeetsALockFromOutsideCanBeTriedAgain)
+{
+    Database other(_folder / "game.sqlite");
+    std::optional<Transaction> lock(std::in_place, other);
+    other.Run("DELETE FROM replies");
+    EXPECT_EQ(Ping(), ApiStatusCode::TemporaryUnavailable);
+    lock.reset();
+    EXPECT_EQ(Ping(), TestDevice::Accepted);
+}
+
 TEST_F(HardshipsTest, AServerThatHasDiedIsStartedAgain)
 {
     const pid_t first = _server.ProcessId();

@@ -16,7 +16,7 @@ const char* AdviceFor(StoreError::Causes cause)
     case StoreError::Causes::DiskFull:
         return "磁碟空間不足，無法儲存進度。\n請清出一些空間，再試一次。";
     case StoreError::Causes::CannotWrite:
-        return "無法寫入磁碟，進度沒有儲存。\n請確認剩餘空間和資料夾的權限。";
+        return "無法寫入磁碟，進度沒有儲存。\n請確認剩餘空間和資料夾的權限，\n以及存檔是否正由其他程式使用。";
     case StoreError::Causes::Damaged:
         return "存檔 game.sqlite 已損壞。\n請結束遊戲，換回備份。";
     case StoreError::Causes::Statement:

@@ -40,6 +40,7 @@ StoreError::Causes CauseOf(int result, int systemError)
         [[fallthrough]];
     case SQLITE_READONLY:
     case SQLITE_CANTOPEN:
+    case SQLITE_BUSY: // another program holds the write lock
         return StoreError::Causes::CannotWrite;
     case SQLITE_CORRUPT:
     case SQLITE_NOTADB:
