@@ -73,14 +73,14 @@ void EventBook::KeepBest(const EventAggregationBaseMaster* aggregation, int poin
 
 void EventBook::Set(const EventAggregationBaseMaster* aggregation, int before, int after, Ledger& ledger)
 {
-    // Who still gains points has been paid only if a clock once ran ahead of the event, and is paid for them at its
-    // end.
+    // Who still gains points after the payment is paid again if a clock had only run ahead of the results, but not if
+    // they were out and the event's end was moved then.
     const int day = Today(aggregation);
     const auto [start, close, results] = TermOf(aggregation, day);
     _call.Store().Run(
         "INSERT INTO event_points (user, aggregation, turn, day, points, reached, starts, closes, results) "
         "VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?) ON CONFLICT DO UPDATE SET points = excluded.points, "
-        "reached = excluded.reached, paid = 0",
+        "reached = excluded.reached, paid = paid AND results <= excluded.reached",
         {_call.UserId(), aggregation->Id, _event->StartDate, day, after, _call.Now(), start, close, results});
     for (const EventPointRewardMaster* reward : EventPointRewardMaster::GetList()) {
         const bool isPassed = reward->AggregationPrimaryKey == aggregation->Id && before < reward->RequiredPoint
@@ -161,16 +161,22 @@ void EventBook::PayLateRewards(Call& call)
 
 void EventBook::PayRankings(Call& call)
 {
-    for (const auto& [aggregationId, turn, day, start, close] : call.Store().Select<int, Date, int, Date, Date>(
-             "SELECT aggregation, turn, day, starts, closes FROM event_points "
-             "WHERE user = ? AND results <= ? AND paid = 0",
-             {call.UserId(), call.Now()})) {
+    for (const auto& [aggregationId, turn, day, start, close, results] :
+         call.Store().Select<int, Date, int, Date, Date, Date>(
+             "SELECT aggregation, turn, day, starts, closes, results FROM event_points WHERE user = ? AND paid = 0",
+             {call.UserId()})) {
         const auto* aggregation = EventAggregationBaseMaster::GetOrDefault(aggregationId);
         if (!aggregation)
             continue;
-        call.Store().Run("UPDATE event_points SET paid = 1 WHERE user = ? AND aggregation = ? AND turn = ? AND day = ?",
-                         {call.UserId(), aggregationId, turn, day});
-        const int rank = RankOf(call.UserId(), PlacesOf(call, aggregationId, turn, day, {start, close, close}));
+        // The end of the present turn may have been moved since.
+        const bool isPresentTurn = aggregation->Event()->StartDate == turn;
+        const Term term = isPresentTurn ? TermOf(aggregation, day) : Term{start, close, results};
+        if (call.Now() < term.Results)
+            continue;
+        call.Store().Run("UPDATE event_points SET paid = 1, results = ? "
+                         "WHERE user = ? AND aggregation = ? AND turn = ? AND day = ?",
+                         {term.Results, call.UserId(), aggregationId, turn, day});
+        const int rank = RankOf(call.UserId(), PlacesOf(call, aggregationId, turn, day, term));
         for (const Reward& reward : EventRankingRewardMaster::GetRewards(aggregationId, rank))
             PresentBox(call).Put(
                 reward,

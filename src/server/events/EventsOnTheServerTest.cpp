@@ -46,6 +46,16 @@ protected:
         return device.Call(ILiveService::FinishAsync, LiveFinishRequest{.PlayIdx = play, .ScoreData = score});
     }
 
+    // How many payments for the main ranking player 1 has had by then.
+    std::ptrdiff_t PaymentsOn(Date date)
+    {
+        GoTo(date);
+        TestDevice device = DeviceOf(1);
+        device.Call(IHomeService::GetHomeDataAsync, {});
+        const auto all = device.Call(IPresentService::GetAllPresentsAsync).Presents;
+        return std::ranges::count_if(all, [](const auto& entry) { return entry.second.Message.contains("活動Pt第"); });
+    }
+
     static int PointsOf(const EventDataBase& data, int eventId)
     {
         const int id = EventMaster::Get(eventId)->GetAggregation(EventAggregationType::MainAddPoint)->Id;
@@ -113,6 +123,51 @@ TEST_F(EventsOnTheServerTest, ThePlayerIsRankedAmongTheOthersAndIsPaidWhenTheRes
     EXPECT_EQ(presents(), 1);
     EXPECT_EQ(presents(), 1) << "paid twice";
     EXPECT_EQ(device.StatusOf(IEventService::GetInfoAsync, Bingo), ApiStatusCode::TermsNotValid);
+}
+
+TEST_F(EventsOnTheServerTest, AnEventWhoseEndIsMovedPaysItsRankingsOnce)
+{
+    const auto moveEnd = [](int days) {
+        EditTable<EventMaster>([days](auto& events) {
+            EventMaster& event = *std::ranges::find(events, Bingo, &EventMaster::Id);
+            for (Date* date : {&event.ReceptionCloseDate, &event.ResultAnnouncementDate, &event.EndDate})
+                *date = date->AddDays(days);
+        });
+        EditTable<EventAggregationBaseMaster>([](auto&) {}); // which remember their dates
+    };
+    const auto play = [this] {
+        TestDevice device = DeviceOf(1);
+        PlayLive(device);
+    };
+    GoTo(Bingo);
+    NewPlayer();
+    const Date results = EventMaster::Get(Bingo)->ResultAnnouncementDate;
+
+    play();
+    moveEnd(4);
+    EXPECT_EQ(PaymentsOn(results.AddHours(1)), 0) << "the event goes on";
+    play();
+    moveEnd(-1);
+    EXPECT_EQ(PaymentsOn(results.AddDays(3).AddHours(-1)), 0);
+    EXPECT_EQ(PaymentsOn(results.AddDays(3)), 1);
+
+    moveEnd(2);
+    play();
+    EXPECT_EQ(PaymentsOn(results.AddDays(5)), 1) << "its results had been out";
+}
+
+TEST_F(EventsOnTheServerTest, WhoWasPaidByAClockThatRanAheadAndPlaysOnIsPaidAtTheEnd)
+{
+    GoTo(Bingo);
+    TestDevice device = NewPlayer();
+    const Date start = EventMaster::Get(Bingo)->StartDate;
+    const Date results = EventMaster::Get(Bingo)->ResultAnnouncementDate;
+    PlayLive(device);
+    EXPECT_EQ(PaymentsOn(results), 1);
+    EXPECT_EQ(PaymentsOn(start.AddHours(2)), 1);
+    device = DeviceOf(1);
+    PlayLive(device);
+    EXPECT_EQ(PaymentsOn(results), 2);
 }
 
 TEST_F(EventsOnTheServerTest, AnEventComesBackAndCountsAnew)
