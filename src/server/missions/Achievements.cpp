@@ -42,6 +42,11 @@ void Achievements::Recall(const std::vector<Deed>& deeds)
     _log.Recall(deeds, AchievementMaster::GetList());
 }
 
+int Achievements::AmountOf(GoalCondition kind) const
+{
+    return _log.Done.ValueOf(std::to_underlying(kind), {}, EventType::None);
+}
+
 int Achievements::UnpaidCount() const
 {
     return std::ssize(AchievementMaster::Where([this](const auto* row) { return _log.IsUnpaid(row); }));

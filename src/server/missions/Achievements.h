@@ -2,6 +2,8 @@
 
 #include "shared/services/MissionRecords.h"
 
+enum class GoalCondition;
+
 namespace Server {
 
 class Call;
@@ -17,6 +19,8 @@ public:
     void Count(const Deed& deed);
     // Notes for achievements to come what was done before such notes were kept.
     void Recall(const std::vector<Deed>& deeds);
+    // How much of it was done so far, as these notes tell.
+    int AmountOf(GoalCondition kind) const;
 
     int UnpaidCount() const;
     Shared::Services::MissionStatus Status() const;

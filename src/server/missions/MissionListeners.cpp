@@ -110,13 +110,20 @@ void AddClears(std::vector<Deed>& deeds, const ChartMaster* chart, const ClearIn
         }
 }
 
+std::vector<Play> FinishedPlays(Call& call)
+{
+    std::vector<Play> plays;
+    for (const auto& [stored] :
+         call.Store().Select<Bytes>("SELECT play FROM plays WHERE user = ? AND finished IS NOT NULL", {call.UserId()}))
+        plays.push_back(Deserialize<Play>(stored));
+    return plays;
+}
+
 // A medley counts as a clear of each of its charts in their records, but for missions it is one live.
 std::map<int, int> AddMedleys(Call& call, std::vector<Deed>& deeds)
 {
     std::map<int, int> clears;
-    for (const auto& [stored] : call.Store().Select<Bytes>(
-             "SELECT play FROM plays WHERE user = ? AND finished IS NOT NULL", {call.UserId()})) {
-        const Play play = Deserialize<Play>(stored);
+    for (const Play& play : FinishedPlays(call)) {
         if (play.ChartIds.size() < 2)
             continue;
         for (const int chartId : play.ChartIds)
@@ -128,18 +135,24 @@ std::map<int, int> AddMedleys(Call& call, std::vector<Deed>& deeds)
     return clears;
 }
 
+std::vector<Deed> PastLives(Call& call)
+{
+    std::vector<Deed> deeds;
+    std::map<int, int> clearsInMedleys = AddMedleys(call, deeds);
+    for (const auto& [chartId, results] : Player::Data->ChartClearInfos)
+        if (const ChartMaster* chart = ChartMaster::GetOrDefault(chartId);
+            chart && results->ClearRank > ClearRank::NotClear)
+            AddClears(deeds, chart, *results, clearsInMedleys[chartId]);
+    return deeds;
+}
+
 // For those who played before deeds were tallied. Nobody knows what they have spent, drawn or exchanged, nor their
 // events, beyond what their missions and achievements have counted.
 void RecallPast(Call& call)
 {
-    std::vector<Deed> deeds;
+    std::vector<Deed> deeds = PastLives(call);
     const auto& user = *Player::Data;
     Date firstCard = call.Now();
-    std::map<int, int> clearsInMedleys = AddMedleys(call, deeds);
-    for (const auto& [chartId, results] : user.ChartClearInfos)
-        if (const ChartMaster* chart = ChartMaster::GetOrDefault(chartId);
-            chart && results->ClearRank > ClearRank::NotClear)
-            AddClears(deeds, chart, *results, clearsInMedleys[chartId]);
     for (const auto& [id, card] : user.Inventory.Cards) {
         firstCard = std::min(firstCard, card->AcquisitionDate);
         deeds.push_back({Condition::CardLevels, card->Level.Value - 1});
@@ -160,6 +173,23 @@ void RecallPast(Call& call)
         if (group.Master()->ResetType == DateSelectCategory::None && group.Master()->StartDate <= firstCard)
             group.Recall(deeds);
     Achievements(call).Recall(deeds);
+}
+
+// Lives on tours enter no chart's results, and so are not among those. Up to 99 lives the achievements of that time had
+// counted them. Beyond that all that were finished count, for nobody knows which had missed their goal.
+void RecallTours(Call& call)
+{
+    constexpr int MostCounted = 99;
+    Achievements achievements(call);
+    int cleared = achievements.AmountOf(Condition::LivesCleared);
+    if (cleared >= MostCounted) {
+        int known = static_cast<int>(std::ranges::count(FinishedPlays(call), PlayKind::Quest, &Play::Kind));
+        for (const Deed& deed : PastLives(call))
+            known += deed.Kind == Condition::LivesCleared ? deed.Amount : 0;
+        cleared = std::max(cleared, known);
+    }
+    for (const Condition kind : {Condition::LivesCleared, Condition::LivesPlayed})
+        achievements.Recall({{kind, cleared - achievements.AmountOf(kind)}});
 }
 
 // Enough for the first steps to be done and the later ones begun. The rewards are left to be fetched.
@@ -219,6 +249,7 @@ const Service service([](Routes& routes) {
 
     routes.AccountPart("level and cards count for missions", CountStanding);
     routes.AccountPart("the past counts for later missions", RecallPast);
+    routes.AccountPart("tours of the past count", RecallTours); // after it, in the order of their names
     routes.ForVeterans(CountVeteransPast);
 });
 

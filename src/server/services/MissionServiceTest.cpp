@@ -233,6 +233,39 @@ TEST_F(MissionServiceTest, AMedleyOfThePastWasOneLiveThoughItClearedEachOfItsSon
     EXPECT_EQ(_device.Call(IMissionService::ReceiveRewardAndGetAchievementsAsync).Values.at(1001), 4);
 }
 
+TEST_F(MissionServiceTest, LivesOnToursOfThePastCountBeyondWhatTheGoalsHadCounted)
+{
+    constexpr int Later = 90001;
+    EditTable<AchievementMaster>(
+        [](auto& rows) { rows.push_back({.Id = Later, .ConditionId = 1000001, .ConditionValues = {500}}); });
+    const struct {
+        int Clears;
+        int Known;
+    } pasts[] = {{50, 50}, {120, 123}};
+    for (const auto& [clears, known] : pasts) {
+        AsUser(1, [&](Call& call) {
+            Player::Data->ChartClearInfos.insert_or_assign(
+                SlowWaveEasy, std::make_shared<Shared::Objects::ClearInfo>(
+                                  Shared::Objects::ClearInfo{.ClearCount = clears, .ClearRank = ClearRank::Normal}));
+            call.Store().Run("DELETE FROM plays");
+            for (int tour = 0; tour < 3; ++tour)
+                Play{.ChartIds = {SlowWaveEasy}, .Kind = PlayKind::Quest}.Open(call);
+        });
+        _server.Store().RunScript(
+            "UPDATE plays SET finished = started; DELETE FROM records WHERE type = 'AchievementLog';"
+            "DELETE FROM account_parts WHERE name LIKE '%past count%'");
+        const auto cleared = [&] {
+            CompleteOldAccounts(_server);
+            return _device.Call(IMissionService::ReceiveRewardAndGetAchievementsAsync).Values.at(Later);
+        };
+        EXPECT_EQ(cleared(), known);
+
+        Doing([](Call& call) { Finish(call, {.ChartIds = {SlowWaveEasy}, .Kind = PlayKind::Quest}); });
+        _server.Store().RunScript("DELETE FROM account_parts WHERE name = 'tours of the past count'");
+        EXPECT_EQ(cleared(), known + 1) << "a tally that has them";
+    }
+}
+
 TEST_F(MissionServiceTest, AMissionInAFinishedPanelWithholdsNothing)
 {
     FillTable<MissionGroupMaster>({{.Id = 1, .Category = MissionCategory::Tutorial, .EndDate = Date::Max()}});
