@@ -8,6 +8,7 @@
 #include "shared/Player.h"
 #include "shared/helpers/Collections.h"
 #include "shared/helpers/CommonTexts.h"
+#include "shared/helpers/DateTimeHelper.h"
 
 static const MasterRegistration<ConditionMaster> conditionRegistration;
 
@@ -49,6 +50,13 @@ static bool OwnsClubItem(int itemId, int minimumLevel)
     return item && item->Level >= minimumLevel;
 }
 
+// Nobody can be asked for an item that has been withdrawn.
+static bool IsWithdrawn(int clubItemId)
+{
+    const ClubItemMaster* item = ClubItemMaster::GetOrDefault(clubItemId);
+    return !item || item->EndDate < DateTimeHelper::Now();
+}
+
 bool ConditionMaster::IsSatisfied(int eventPoint) const
 {
     if (!Player::Data)
@@ -64,7 +72,7 @@ bool ConditionMaster::IsSatisfied(int eventPoint) const
     case ConditionCategory::UnitLevel:
         return namesNothing || (isPair && UnitLevelOf(Value[0]) >= Value[1]);
     case ConditionCategory::ClubItem:
-        return namesNothing || (isPair && OwnsClubItem(Value[0], Value[1]));
+        return namesNothing || (isPair && (OwnsClubItem(Value[0], Value[1]) || IsWithdrawn(Value[0])));
     case ConditionCategory::Story:
         return isPair && Player::IsEpisodeRead(static_cast<EpisodeCategory>(Value[0]), Value[1]);
     case ConditionCategory::EventPoint:

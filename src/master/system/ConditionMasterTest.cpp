@@ -14,13 +14,17 @@ namespace {
 
 class ConditionMasterTest : public testing::Test {
 protected:
-    // The player has rank 30, unit 1 at level 5, item 1001 at level 3, and rank 50 with character 1.
+    // The player has rank 30, unit 1 at level 5, item 1001 at level 3, and rank 50 with character 1. Item 1003 is
+    // withdrawn.
     ConditionMasterTest()
     {
         SampleWorld::FillCardTables();
         SampleWorld::StartPlayer();
         Player::Data->Profile->Level.Value = 30;
         Player::Data->UnitLevels[1].Value = 5;
+        FillTable<ClubItemMaster>({{.Id = 1001, .EndDate = Date::Max()},
+                                   {.Id = 1002, .StartDate = Date::Max(), .EndDate = Date::Max()},
+                                   {.Id = 1003, .EndDate = Date(2020, 1, 1)}});
         Player::Data->Inventory.ClubItems.insert_or_assign(
             1001, std::make_shared<ClubItem>(ClubItem{.Id = 1001, .Level = 3}));
         Player::Data->Episodes = {{EpisodeCategory::Unit, 7, EpisodeStatus::ReadCompleted},
@@ -52,6 +56,8 @@ TEST_F(ConditionMasterTest, ReachingTheNumberIsEnoughAndWhatIsMissingIsUnmet)
         {Category::ClubItem, {1001, 3}, true},
         {Category::ClubItem, {1001, 4}, false},
         {Category::ClubItem, {1002, 0}, false},
+        {Category::ClubItem, {1003, 1}, true},
+        {Category::ClubItem, {1004, 1}, true},
         {Category::ClubItem, {0, 9}, true},
         {Category::ClubItem, {}, false},
         {Category::Story, {1, 7}, true},

@@ -81,6 +81,21 @@ TEST_F(ClubServiceTest, AnItemIsBoughtAndThenRaisedForItsPriceUnderItsConditions
     ExpectRefused(BadRequest, IClubService::SetEffectTypeAsync, 2012, ClubItemEffectType::Normal);
 }
 
+TEST_F(ClubServiceTest, AnItemThatIsWithdrawnOpensTheOthersOfItsSet)
+{
+    AsUser(1, [](Call&) { Player::Data->Inventory.Stocks = {{Coin, 10000}}; });
+    AtLevel(5);
+    const auto endBackdrop = [&](Date end) {
+        EditTable<ClubItemMaster>(
+            [end](auto& items) { std::ranges::find(items, PoolBackdrop, &ClubItemMaster::Id)->EndDate = end; });
+    };
+    endBackdrop(StartTime);
+    ExpectRefused(ConditionNotSatisfied, IClubService::BuyItemAsync, PoolBar);
+    endBackdrop(StartTime.AddSeconds(-1));
+    EXPECT_EQ(_device.Call(IClubService::BuyItemAsync, PoolBar).Item->Level, 1);
+    ExpectRefused(TermsNotValid, IClubService::BuyItemAsync, PoolBackdrop);
+}
+
 TEST_F(ClubServiceTest, AVisitShowsTheClubAsItsOwnerHasLeftItAndOnlyOpenSetLists)
 {
     const std::int64_t host = _device.Call(IDJBoothService::GetRandomUserIdAsync);
