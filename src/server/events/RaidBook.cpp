@@ -163,16 +163,19 @@ void RaidBook::PayAttackers(Call& call)
              "SELECT DISTINCT boss, turn, closes FROM raid_attacks JOIN raid_bosses USING (boss, turn, number) "
              "WHERE user = ? AND told = ? AND turn <= ?",
              {call.UserId(), Nothing, call.Now()}))
-        if (const RaidBossMaster* boss = RaidBossMaster::GetOrDefault(bossId))
-            RaidBook(call, boss, turn, closes).PayCaller();
+        if (const RaidBossMaster* boss = RaidBossMaster::GetOrDefault(bossId)) {
+            // The end of the present turn may have been moved since.
+            const bool isPresentTurn = boss->Aggregation()->Event()->StartDate == turn;
+            RaidBook(call, boss, turn, isPresentTurn ? boss->EndDate : closes).PayCaller();
+        }
 }
 
 void RaidBook::PayCaller()
 {
     for (const auto& [number] : _call.Store().Select<int>(
              "SELECT number FROM raid_attacks JOIN raid_bosses USING (boss, turn, number) "
-             "WHERE boss = ? AND turn = ? AND user = ? AND told = ? AND (beaten IS NOT NULL OR closes < ?)",
-             {_boss->PrimaryKey(), _turn, _call.UserId(), Nothing, _call.Now()})) {
+             "WHERE boss = ? AND turn = ? AND user = ? AND told = ? AND (beaten IS NOT NULL OR ?)",
+             {_boss->PrimaryKey(), _turn, _call.UserId(), Nothing, _closes < _call.Now()})) {
         _call.Store().Run("UPDATE raid_attacks SET told = ? WHERE boss = ? AND turn = ? AND number = ? AND user = ?",
                           {Reward, _boss->PrimaryKey(), _turn, number, _call.UserId()});
         const RaidBossInfo info = InfoOf(number);

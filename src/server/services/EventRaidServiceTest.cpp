@@ -1,4 +1,5 @@
 #include "master/events/EventMaster.h"
+#include "master/events/RaidBossMaster.h"
 #include "master/music/ChartMaster.h"
 #include "master/testing/FillTable.h"
 #include "server/lives/LiveContent.h"
@@ -110,6 +111,20 @@ TEST_F(EventRaidServiceTest, WhoComesBackWeeksLaterIsPaidForBeatenBossesAndForOn
     EXPECT_EQ(RankRewards(), 2);
     EXPECT_EQ(RankRewards(), 2) << "paid twice";
     EXPECT_EQ(Boss().Rank, 0);
+}
+
+TEST_F(EventRaidServiceTest, ABossWhoseEndIsMovedPaysWhenItLeaves)
+{
+    Pass(TimeSpan::FromDays(5)); // to the last evening
+    Attack(9000);
+    EditTable<RaidBossMaster>([](auto& bosses) {
+        for (RaidBossMaster& boss : bosses)
+            boss.EndDate = boss.EndDate.AddDays(1);
+    });
+    Pass(TimeSpan::FromHours(4));
+    EXPECT_EQ(RankRewards(), 0) << "it is still there";
+    Pass(TimeSpan::FromDays(1));
+    EXPECT_EQ(RankRewards(), 1);
 }
 
 TEST_F(EventRaidServiceTest, TheFirstAttacksOfADayShakeOffMoreParts)
