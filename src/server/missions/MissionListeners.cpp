@@ -175,17 +175,20 @@ void RecallPast(Call& call)
     Achievements(call).Recall(deeds);
 }
 
-// Lives on tours enter no chart's results, and so are not among those. Up to 99 lives the achievements of that time had
-// counted them. Beyond that all that were finished count, for nobody knows which had missed their goal.
+// Lives on tours enter no chart's results, and so were left out there but for those that the achievements had counted,
+// up to 99 lives. The plays tell how many tours were finished, though not which of them missed their goal.
 void RecallTours(Call& call)
 {
     constexpr int MostCounted = 99;
+    int known = 0;
+    for (const Deed& deed : PastLives(call))
+        known += deed.Kind == Condition::LivesCleared ? deed.Amount : 0;
+
     Achievements achievements(call);
     int cleared = achievements.AmountOf(Condition::LivesCleared);
-    if (cleared >= MostCounted) {
-        int known = static_cast<int>(std::ranges::count(FinishedPlays(call), PlayKind::Quest, &Play::Kind));
-        for (const Deed& deed : PastLives(call))
-            known += deed.Kind == Condition::LivesCleared ? deed.Amount : 0;
+    // A tally that began with the account has all of them.
+    if (cleared == MostCounted || cleared < known + achievements.AmountOf(Condition::QuestBlocksCleared)) {
+        known += static_cast<int>(std::ranges::count(FinishedPlays(call), PlayKind::Quest, &Play::Kind));
         cleared = std::max(cleared, known);
     }
     for (const Condition kind : {Condition::LivesCleared, Condition::LivesPlayed})

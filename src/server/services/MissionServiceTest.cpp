@@ -9,6 +9,7 @@
 #include "server/missions/Missions.h"
 #include "server/players/Ledger.h"
 #include "server/players/Passes.h"
+#include "server/players/QuestProgress.h"
 #include "server/progress/Progress.h"
 #include "server/store/Migrations.h"
 #include "server/testing/OnePlayerTest.h"
@@ -233,37 +234,36 @@ TEST_F(MissionServiceTest, AMedleyOfThePastWasOneLiveThoughItClearedEachOfItsSon
     EXPECT_EQ(_device.Call(IMissionService::ReceiveRewardAndGetAchievementsAsync).Values.at(1001), 4);
 }
 
-TEST_F(MissionServiceTest, LivesOnToursOfThePastCountBeyondWhatTheGoalsHadCounted)
+TEST_F(MissionServiceTest, ToursOfThePastCountWhereATallyLacksThem)
 {
     constexpr int Later = 90001;
     EditTable<AchievementMaster>(
         [](auto& rows) { rows.push_back({.Id = Later, .ConditionId = 1000001, .ConditionValues = {500}}); });
-    const struct {
-        int Clears;
-        int Known;
-    } pasts[] = {{50, 50}, {120, 123}};
-    for (const auto& [clears, known] : pasts) {
-        AsUser(1, [&](Call& call) {
-            Player::Data->ChartClearInfos.insert_or_assign(
-                SlowWaveEasy, std::make_shared<Shared::Objects::ClearInfo>(
-                                  Shared::Objects::ClearInfo{.ClearCount = clears, .ClearRank = ClearRank::Normal}));
-            call.Store().Run("DELETE FROM plays");
-            for (int tour = 0; tour < 3; ++tour)
-                Play{.ChartIds = {SlowWaveEasy}, .Kind = PlayKind::Quest}.Open(call);
-        });
-        _server.Store().RunScript(
-            "UPDATE plays SET finished = started; DELETE FROM records WHERE type = 'AchievementLog';"
-            "DELETE FROM account_parts WHERE name LIKE '%past count%'");
-        const auto cleared = [&] {
-            CompleteOldAccounts(_server);
-            return _device.Call(IMissionService::ReceiveRewardAndGetAchievementsAsync).Values.at(Later);
-        };
-        EXPECT_EQ(cleared(), known);
-
-        Doing([](Call& call) { Finish(call, {.ChartIds = {SlowWaveEasy}, .Kind = PlayKind::Quest}); });
+    const auto cleared = [&] {
         _server.Store().RunScript("DELETE FROM account_parts WHERE name = 'tours of the past count'");
-        EXPECT_EQ(cleared(), known + 1) << "a tally that has them";
-    }
+        CompleteOldAccounts(_server);
+        return _device.Call(IMissionService::ReceiveRewardAndGetAchievementsAsync).Values.at(Later);
+    };
+    const Play tour{.ChartIds = {SlowWaveEasy}, .Kind = PlayKind::Quest};
+    Doing([&](Call& call) {
+        for (int count = 0; count < 3; ++count)
+            tour.Open(call);
+        Finish(call, tour);
+        call.Report(Progress::QuestBlockCleared{});
+        QuestProgress(call).Save({.Id = 1, .ClearedOrder = 1});
+    });
+    _server.Store().RunScript("UPDATE plays SET finished = started");
+    EXPECT_EQ(cleared(), 1) << "the others missed their goal";
+
+    AsUser(1, [](Call&) {
+        Player::Data->ChartClearInfos.insert_or_assign(
+            SlowWaveEasy, std::make_shared<Shared::Objects::ClearInfo>(
+                              Shared::Objects::ClearInfo{.ClearCount = 120, .ClearRank = ClearRank::Normal}));
+    });
+    _server.Store().RunScript("DELETE FROM records WHERE type = 'AchievementLog';"
+                              "DELETE FROM account_parts WHERE name = 'the past counts for later missions'");
+    EXPECT_EQ(cleared(), 123);
+    EXPECT_EQ(cleared(), 123) << "counted twice";
 }
 
 TEST_F(MissionServiceTest, AMissionInAFinishedPanelWithholdsNothing)
