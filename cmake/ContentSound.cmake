@@ -67,10 +67,13 @@ add_custom_target(cue-sheets
     VERBATIM)
 add_dependencies(generated cue-sheets)
 
-# Charts take a moment, so they follow the program itself.
+# Charts take a moment, so they follow the program itself. They are made anew together, for those of a song that is gone
+# would still be packed.
 file(GLOB songs CONFIGURE_DEPENDS ${SOUND}/downloads/music/*.song)
 list(TRANSFORM songs REPLACE "song$" "chart" OUTPUT_VARIABLE charts)
 add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/charts.done
+    COMMAND ${CMAKE_COMMAND} -E rm -rf
+            ${CMAKE_BINARY_DIR}/charts.done ${GENERATED}/tables ${GENERATED}/files/ondemand/chart
     COMMAND yeli-compose charts ${GENERATED} ${charts}
     COMMAND ${CMAKE_COMMAND} -E touch ${CMAKE_BINARY_DIR}/charts.done
     DEPENDS yeli-compose ${songs} ${charts} ${SOUND}/recipes.txt
@@ -78,3 +81,12 @@ add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/charts.done
     VERBATIM)
 add_custom_target(charts DEPENDS ${CMAKE_BINARY_DIR}/charts.done)
 add_dependencies(generated charts)
+
+# Players would still download the sound of a song that is gone.
+file(GLOB banks RELATIVE ${RENDERED}/download/plain ${RENDERED}/download/plain/music/*.acb)
+foreach(bank IN LISTS banks)
+    cmake_path(REPLACE_EXTENSION bank song OUTPUT_VARIABLE score)
+    if(NOT EXISTS ${SOUND}/downloads/${score})
+        file(REMOVE ${RENDERED}/download/plain/${bank})
+    endif()
+endforeach()

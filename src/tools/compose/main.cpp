@@ -38,7 +38,6 @@ void WriteBank(const std::string& scoreFile, const std::string& bankFile)
     WriteFile(bankFile, RenderBank(score, score.MusicId ? SongKeys::InfoOf(*score.MusicId).GetKey() : 0));
 }
 
-// A file that would not change keeps its date, so that the packer need not look at it again.
 void WriteCharts(const std::filesystem::path& folder, std::span<const std::string> chartFiles)
 {
     for (const std::string& chartFile : chartFiles) {
@@ -50,8 +49,7 @@ void WriteCharts(const std::filesystem::path& folder, std::span<const std::strin
                 if (!figure.IsInRange())
                     fmt::print("{}: {} is unfinished: {}\n", chartFile, NameOf(chart.Difficulty), figure.Text());
         for (const auto& [path, bytes] : MakeChartFiles(charts))
-            if (ReadFile(folder / path, IfMissing::Silent) != bytes)
-                WriteFile(folder / path, bytes);
+            WriteFile(folder / path, bytes);
     }
 }
 
