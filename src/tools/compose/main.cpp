@@ -40,6 +40,7 @@ void WriteBank(const std::string& scoreFile, const std::string& bankFile)
 
 void WriteCharts(const std::filesystem::path& folder, std::span<const std::string> chartFiles)
 {
+    CheckNumbers(chartFiles);
     for (const std::string& chartFile : chartFiles) {
         const SongCharts charts = LoadCharts(chartFile);
         if (const Words breaches = BreachesOf(charts); !breaches.empty())

@@ -1,3 +1,4 @@
+#include "core/Files.h"
 #include "core/Installation.h"
 #include "tools/compose/charts/ChartFiles.h"
 #include "tools/compose/charts/ChartPicture.h"
@@ -196,6 +197,18 @@ TEST(Charts, FiguresNameWhatIsOutOfRangeAndWhere)
                             "on the records, %: 0 (8 to 25)",
                             "strokes that fill the fever's gauge: 2 (12 or more)",
                         }));
+}
+
+TEST(Charts, ACopiedSongNeedsItsOwnNumber)
+{
+    const TemporaryFolder folder;
+    const std::string song = folder.Path() / "a.chart", copy = folder.Path() / "b.chart";
+    WriteTextFile(folder.Path() / "a.song", "music 7\n");
+    WriteTextFile(folder.Path() / "b.song", "// A copy.\nmusic 8\n");
+    EXPECT_NO_THROW(CheckNumbers({{song, copy}}));
+    WriteTextFile(folder.Path() / "b.song", "// A copy.\nmusic 7\n");
+    EXPECT_THAT([&] { CheckNumbers({{song, copy}}); },
+                ThrowsMessage<std::runtime_error>(HasSubstr("b.song:2: 7 is the number of")));
 }
 
 TEST(Charts, ADraftIsAcceptedGrowsWithItsDifficultyAndCanBeDrawn)

@@ -147,6 +147,11 @@ private:
     WrittenSection* _section = nullptr;
 };
 
+std::filesystem::path ScoreOf(std::filesystem::path chartFile)
+{
+    return chartFile.replace_extension("song");
+}
+
 } // namespace
 
 SongCharts ParseCharts(std::string_view text, const std::string& fileName, const Score& score)
@@ -158,7 +163,22 @@ SongCharts ParseCharts(std::string_view text, const std::string& fileName, const
 
 SongCharts LoadCharts(const std::filesystem::path& file)
 {
-    return ParseCharts(TextOf(file), file, Score::Load(std::filesystem::path(file).replace_extension("song")));
+    return ParseCharts(TextOf(file), file, Score::Load(ScoreOf(file)));
+}
+
+void CheckNumbers(std::span<const std::string> chartFiles)
+{
+    std::map<int, std::string> placeOf;
+    for (const std::string& file : chartFiles) {
+        ForEachLine(TextOf(ScoreOf(file)), ScoreOf(file), [&](std::string_view line, const std::string& place) {
+            const Words words = SplitWords(line);
+            if (words.size() != 2 || words[0] != "music")
+                return;
+            if (const auto [other, isNew] = placeOf.emplace(ToWhole(words[1]), place); !isNew)
+                throw std::runtime_error(
+                    fmt::format("{} is the number of {}, and each song needs its own", words[1], other->second));
+        });
+    }
 }
 
 } // namespace Compose
