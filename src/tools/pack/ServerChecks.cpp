@@ -5,6 +5,7 @@
 #include "core/JsonValue.h"
 #include "core/Strings.h"
 #include "tools/pack/RewardTargets.h"
+#include "tools/pack/WordValue.h"
 
 #include <regex>
 
@@ -90,6 +91,8 @@ public:
             CheckRewards();
         else if (check.Is("links") && _words.size() == 5)
             CheckLinks(_words[3].Text, TableNamed(_words[4]));
+        else if (check.Is("given") && _words.size() == 4)
+            CheckGiven(_words[3]);
         else if (check.Is("refers") && _words.size() >= 4)
             CheckReferences(TableNamed(_words[3]), _words.subspan(4));
         else
@@ -134,6 +137,18 @@ private:
                 CheckKey(ParseInt(link.AsText().substr(beginning.size())).value_or(0),
                          Path().substr(Path().rfind('.') + 1), target);
         });
+    }
+
+    void CheckGiven(const Word& least)
+    {
+        int needed = 0;
+        ReadWord(least, CodecOf<int>(), &needed);
+        int count = 0;
+        ForEachAt(_file.Content(), Path(), [&](const JsonValue&) { ++count; });
+        const std::string member = Path().substr(Path().rfind('.') + 1);
+        if (count < needed)
+            _problems.Add(_file.LineOf(member, ""),
+                          fmt::format("{} has {} value(s), but needs {} at least", member, count, needed));
     }
 
     void CheckRewards()

@@ -108,8 +108,8 @@ void TableChecks::RunLine(const Statement& words)
     const SourceTable& table = TableNamed(words[1].Text, words[1].Where);
     const Words rest = Words(words).subspan(2);
 
-    if (check.Is("sorted") && (rest.size() == 1 || rest[1].Is("within"))) {
-        CheckSorted(table, rest);
+    if ((check.Is("sorted") || check.Is("numbered")) && (rest.size() == 1 || rest[1].Is("within"))) {
+        CheckSorted(table, rest, check.Is("numbered"));
     } else if (check.Is("refers") && rest.size() >= 2) {
         const SourceTable& target = TableNamed(rest.back().Text, rest.back().Where);
         for (const Word& name : rest.first(rest.size() - 1))
@@ -119,6 +119,11 @@ void TableChecks::RunLine(const Statement& words)
             _optionalKeys.insert(&table.MemberNamed(name.Text, name.Where));
     } else if (check.Is("below") && rest.size() == 4) {
         CheckBelow(table, rest);
+    } else if (check.Is("given")) {
+        for (const Word& name : rest)
+            CheckGiven(table, table.MemberNamed(name.Text, name.Where));
+    } else if (check.Is("filled") && rest.size() == 2) {
+        CheckFilled(table, TableNamed(rest[0].Text, rest[0].Where), rest[1]);
     } else if (check.Is("goals") && rest.size() == 1) {
         CheckGoals(table, rest[0]);
     } else if (check.Is("format") && rest.size() == 2) {
@@ -136,7 +141,8 @@ void TableChecks::RunLine(const Statement& words)
     }
 }
 
-void TableChecks::CheckSorted(const SourceTable& table, Words words)
+// Numbered rows begin with 1 and leave no number out.
+void TableChecks::CheckSorted(const SourceTable& table, Words words, bool areNumbered)
 {
     const Member& member = MemberOfKind(table, words.front(), {Kind::Integer, Kind::Enum});
     std::vector<const Member*> groupedBy;
@@ -150,10 +156,14 @@ void TableChecks::CheckSorted(const SourceTable& table, Words words)
             group.push_back(BytesOf(*each, row.Record.get()));
         ForEachValue(row, member, [&](const Codec& type, const void* value) {
             const std::int64_t number = type.GetInteger(value);
-            std::int64_t& latest = latestOfGroup.try_emplace(group, number).first->second;
+            std::int64_t& latest = latestOfGroup.try_emplace(group, areNumbered ? 0 : number).first->second;
             if (number < latest)
                 _problems.Add(row.Start, fmt::format("rows must be in ascending order of {}, but {} comes after {}",
                                                      member.Name, number, latest));
+            else if (areNumbered && number > latest + 1)
+                _problems.Add(row.Start, fmt::format("{} is {}, but no row before it has {}, and players could not "
+                                                     "get past the gap",
+                                                     member.Name, number, latest + 1));
             latest = number;
         });
     }
@@ -188,6 +198,29 @@ void TableChecks::CheckBelow(const SourceTable& table, Words words)
             _problems.Add(row.LineOf(member),
                           fmt::format("{} is {}, but must be below the {} {} of its {}", member.Name, number,
                                       limit.Name, highest, target.Description().Name()));
+    }
+}
+
+void TableChecks::CheckGiven(const SourceTable& table, const Member& member)
+{
+    for (const Row& row : table.Rows()) {
+        bool isEmpty = true;
+        ForEachValue(row, member, [&](const Codec&, const void*) { isEmpty = false; });
+        if (isEmpty)
+            _problems.Add(row.LineOf(member), fmt::format("{} is empty, but needs one value at least", member.Name));
+    }
+}
+
+void TableChecks::CheckFilled(const SourceTable& table, const SourceTable& parts, const Word& keyName)
+{
+    const Member& id = table.MemberNamed("Id", keyName.Where);
+    const Member& key = MemberOfKind(parts, keyName, {Kind::Integer});
+    for (const Row& row : table.Rows()) {
+        const std::int64_t number = id.Type->GetInteger(row.ValueOf(id));
+        if (std::ranges::none_of(parts.Rows(),
+                                 [&](const Row& part) { return key.Type->GetInteger(part.ValueOf(key)) == number; }))
+            _problems.Add(row.Start,
+                          fmt::format("{} has no row for it, but needs one at least", parts.Description().Name()));
     }
 }
 

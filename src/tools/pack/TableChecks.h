@@ -23,9 +23,11 @@ private:
     using Words = std::span<const Word>;
 
     void RunLine(const Statement& words);
-    void CheckSorted(const SourceTable& table, Words words);
+    void CheckSorted(const SourceTable& table, Words words, bool areNumbered);
     void CheckReferences(const SourceTable& table, const Member& member, const SourceTable& target, bool mayBeZero);
     void CheckBelow(const SourceTable& table, Words words);
+    void CheckGiven(const SourceTable& table, const Member& member);
+    void CheckFilled(const SourceTable& table, const SourceTable& parts, const Word& keyName);
     void CheckGoals(const SourceTable& table, const Word& memberName);
     void CheckFormats(const SourceTable& table, const Word& memberName, const Word& count);
     void CheckTold(const SourceTable& table, const Word& categoryName);
