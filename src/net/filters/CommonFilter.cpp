@@ -43,9 +43,14 @@ Task<> CommonFilter::SendAsync(std::shared_ptr<CallContext> context, Next next)
     if (context->Method.Mark == SkipRevision || !RevisionManager::Instance() || header.Revision == 0)
         co_return;
     _revisionHash = header.Hash;
-    co_await FollowRevisionAsync(header.Revision);
+    const auto followed = co_await Outcome(FollowRevisionAsync(header.Revision));
 
-    // The server has done the work: a notice that cannot be shown must not cost the caller its result.
+    // The server has done the work: neither a download that is given up nor a notice that cannot be shown must cost the
+    // caller a result that it will not get again. The next call asks for the download anew.
+    if (context->Method.Mark != UseRequestToken)
+        followed.Rethrow();
+    else if (!followed)
+        LOG_WARNING("{} goes on without the new revision: {}", context->Method.Path, MessageOf(followed.Error()));
     RunGuarded([&] { OnCleared(header.ClearedMissions, header.ClearedAchievements); });
 }
 

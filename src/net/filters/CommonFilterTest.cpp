@@ -2,7 +2,10 @@
 
 #include "assets/downloads/RevisionManager.h"
 #include "assets/testing/LocalResources.h"
+#include "core/Files.h"
+#include "core/Places.h"
 #include "core/Serializer.h"
+#include "engine/net/Url.h"
 #include "engine/testing/WidgetTest.h"
 #include "framework/input/InputBlockController.h"
 #include "master/missions/MissionMaster.h"
@@ -100,6 +103,17 @@ TEST_F(CommonFilterTest, ClearedGoalsAreShownOnlyWithARevisionThatIsFollowed)
     }
 
     EXPECT_NO_THROW(Ping({.Revision = revision, .ClearedAchievements = {404}}));
+}
+
+TEST_F(CommonFilterTest, ARevisionThatCannotBeHadCostsNoResultThatTheServerGivesOnlyOnce)
+{
+    const LocalResources resources;
+    const auto revisions = RevisionManager::Instance();
+    WriteTextFile(Places::Data() / "rotten" / (RevisionManager::FileName + ".enc"), "rubbish");
+    revisions->AssetBaseUrlGetter = [](auto, auto) { return FileUrl(Places::Data() / "rotten") + "/"; };
+    const Headers next = With({.Revision = revisions->ServerRevision() + 1});
+    EXPECT_THROW(Call(ISystemService::PingAsync, next), CipherError);
+    EXPECT_NO_THROW(Call(ILiveService::FinishAsync, next));
 }
 
 TEST_F(CommonFilterTest, AReplyWithoutAReadableHeaderFailsAndFreesTheInput)
