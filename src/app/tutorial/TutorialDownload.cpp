@@ -1,6 +1,6 @@
 #include "app/tutorial/TutorialDownload.h"
 
-#include "assets/downloads/DownloadModule.h"
+#include "assets/downloads/BatchDownload.h"
 #include "assets/downloads/RevisionManager.h"
 #include "framework/appbase/Popup.h"
 #include "framework/input/InputBlockController.h"
@@ -37,9 +37,11 @@ Task<> TutorialDownload::OfferAsync()
     const bool isWanted = co_await Popup().ShowOkCancelPopupAsync(
         Format(CommonTextType::DownloadDataDuringTutorial, NumberExtensions::ToMB(size)), CommonTextType::Later);
     TutorialActionId::SendTutorialAction(TutorialActionType::PlayTutorialWithDownload, isWanted ? 0 : 1);
+    // Without a display, also when it is stuck: the player waits for other things.
     if (isWanted)
         TheDownload().task =
-            DownloadModule::DownloadAsync(files, WorkerCount, false, TheDownload().canceller.Renew(), Gaps::LeftOut);
+            std::make_shared<BatchDownload>(files, WorkerCount, TheDownload().canceller.Renew(), Gaps::LeftOut)
+                ->RunAsync();
 }
 
 Task<> TutorialDownload::StopAsync()

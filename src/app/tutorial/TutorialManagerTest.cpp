@@ -2,11 +2,13 @@
 
 #include "app/tutorial/TutorialManager.h"
 
+#include "assets/downloads/DownloadModule.h"
 #include "assets/downloads/FileDownloader.h"
 #include "assets/downloads/RevisionManager.h"
 #include "assets/testing/LocalResources.h"
 #include "core/Places.h"
 #include "engine/layout/Layouts.h"
+#include "engine/scene/Scenes.h"
 #include "engine/services/standins/SilentStandIns.h"
 #include "framework/analytics/EventTracker.h"
 
@@ -231,7 +233,11 @@ TEST_F(TutorialManagerTest, TheEndOfTheBeginningTakesOverADownloadThatIsStuck)
     const Task<> start = TutorialManager::StartGameAsync();
     Press("OK");
     Await(start);
-    StepSeconds(20);
+    {
+        const auto story = InputBlockController::BlockWithUsing();
+        StepSeconds(20);
+        EXPECT_FALSE(FindFirst<DownloadModule>()) << "nobody waits for it";
+    }
     EXPECT_TRUE(IsDownloaded("plain/a") && !IsDownloaded("plain/b"));
 
     const Task<> finish = TutorialManager::FinishBeginningAsync();
