@@ -26,6 +26,7 @@ Task<LoginResponse> RequestLoginAsync(std::string token, std::string pushId)
             co_return *login;
         const PopupText question =
             error->Detail().empty() ? PopupText(CommonTextType::RecreateAccountConfirm) : error->Detail();
+        error->MarkTold();
         if (!co_await ConfirmLossAsync(CommonTextType::Error, question))
             login.Rethrow();
     }

@@ -319,6 +319,7 @@ Task<> GameRun::LogInAsync()
     TellServer();
     if (_server)
         co_await Player::InitializeAsync();
+    co_await Player::UpdateLivePassExpireAtAsync();
 }
 
 void GameRun::TellServer() const
@@ -376,6 +377,7 @@ Task<> GameRun::PlayChartAsync()
         _server->Command(fmt::format("chart {} {}", user, chart));
     TellServer();
     co_await Player::InitializeAsync();
+    co_await Player::UpdateLivePassExpireAtAsync();
 
     co_await OpenWithoutTipsAsync("Home");
     _filmStart = Clock::RealTime();

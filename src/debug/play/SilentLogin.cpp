@@ -14,7 +14,6 @@ Task<> LogInSilentlyAsync()
     co_await LoginSaveData::LoginAsync();
     co_await FollowRevisionAsync(RevisionManager::Instance()->ServerRevision(), LargeDownloads::Silent);
     co_await Player::InitializeAsync();
-    co_await Player::UpdateLivePassExpireAtAsync();
     if (!isNewAccount)
         co_return;
     co_await TutorialManager::UpdateServerPhaseAsync(Shared::Objects::TutorialPhase::None);
