@@ -1,3 +1,5 @@
+#include "assets/downloads/RequestException.h"
+#include "engine/services/standins/ToastStandIn.h"
 #include "framework/appbase/Popup.h"
 #include "framework/ui/OnPress.h"
 #include "master/events/EventMaster.h"
@@ -97,6 +99,19 @@ TEST_F(RepliesTest, APressExplainsWhatNobodyElseHas)
     Press("回復");
     Acknowledge("道具不足。");
     ExpectError("125");
+}
+
+TEST_F(RepliesTest, AFileThatCannotBeFetchedIsToldUnlessThePlayerHasGivenItUp)
+{
+    using Orvel::Network::RequestException;
+    for (const bool isGivenUp : {true, false}) {
+        const RequestException failure(RequestException::NotFound, "no file");
+        if (isGivenUp)
+            failure.MarkTold();
+        OrExplain(OrExplain(FailedTask(std::make_exception_ptr(failure)))).Forget();
+        ExpectError("no file");
+        EXPECT_EQ(ToastStandIn::Instance().Requests().size(), isGivenUp ? 0 : 1);
+    }
 }
 
 TEST(ApiStatusCodeTest, EachHasASentenceForThePlayer)

@@ -47,6 +47,11 @@ Task<> OrExplain(Task<> work)
         const auto* failure = outcome.As<std::system_error>();
         if (failure && failure->code() == std::errc::no_space_on_device)
             Toast::Get().Show("儲存空間不足，這次沒有完成。");
+        const auto* download = outcome.As<Orvel::Network::RequestException>();
+        if (download && !download->WasTold()) {
+            download->MarkTold();
+            Toast::Get().Show("下載還沒有完成，請再試一次。");
+        }
         co_return outcome.Rethrow();
     }
     Log::Report(outcome.Error());

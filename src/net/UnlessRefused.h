@@ -38,6 +38,6 @@ Task<std::optional<Reply>> UnlessRefused(Task<Reply> call, std::vector<Refusal> 
 // The same for a call without a reply: false when it was refused.
 Task<bool> UnlessRefused(Task<> call, std::vector<Refusal> refusals = {}, PopupText title = "確認");
 
-// For what nobody waits for: a refusal that its caller has not reckoned with is logged and explained, and so is a full
-// disk.
+// For what nobody waits for: a refusal that its caller has not reckoned with is logged and explained, and so are a full
+// disk and a file that cannot be fetched.
 Task<> OrExplain(Task<> work);

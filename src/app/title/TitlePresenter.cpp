@@ -152,9 +152,10 @@ Task<> TitlePresenter::StartAsync()
     // Who has called it tells of refusals. A toast outlasts the return to the logos.
     if (started.As<Orvel::SaveData::SaveDataSerializeException>())
         DamagedSaveData::OfferToSetAsideAsync().Forget();
-    else if (started.As<Orvel::Network::RequestException>())
+    else if (const auto* download = started.As<Orvel::Network::RequestException>()) {
+        download->MarkTold();
         Toast::Get().Show("下載還沒有完成。再敲一次，就從剛才的地方繼續。");
-    else if (!started && !started.As<RpcError>())
+    } else if (!started && !started.As<RpcError>())
         Toast::Get().Show("無法載入遊戲資料。如果一直發生，請按「清除暫存」。");
     started.Rethrow();
 }

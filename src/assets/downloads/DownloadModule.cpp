@@ -85,6 +85,7 @@ Task<> DownloadModule::FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> 
         if (trouble && std::exchange(wantsToGiveUp, false)) {
             const auto reason = *trouble;
             batch->Stop();
+            reason.MarkTold();
             throw reason;
         }
         // An attempt that only gets as far as the last one is no progress.

@@ -4,6 +4,7 @@
 
 #include <cstdint>
 #include <functional>
+#include <memory>
 #include <stdexcept>
 #include <string>
 
@@ -21,8 +22,13 @@ public:
     // The status of the reply, 0 when there was none; or the error code that the server has sent.
     std::uint32_t Code() const { return _code; }
 
+    // Whether the player knows of it, as with an RpcError.
+    bool WasTold() const { return *_wasTold; }
+    void MarkTold() const { *_wasTold = true; }
+
 private:
     std::uint32_t _code;
+    std::shared_ptr<bool> _wasTold = std::make_shared<bool>(false);
 };
 
 // Answers whether to try again.

@@ -7,6 +7,7 @@
 #include "core/Random.h"
 #include "engine/app/Screen.h"
 #include "engine/audio/CueSheets.h"
+#include "engine/services/Toast.h"
 #include "engine/widgets/Toggle.h"
 #include "features/djsimulator/DJButtonConfig.h"
 #include "features/djsimulator/DJSimulatorCharacterManager.h"
@@ -130,7 +131,7 @@ Task<> DJSimulatorSoundManager::StartFirstAsync()
     BecomeCurrent(chart);
 }
 
-// Without it, as on a full disk, the song that plays is the last one.
+// Without it, as on a full disk, a set list goes on with its next song. Else the one that plays is the last one.
 auto DJSimulatorSoundManager::LoadNextAsync() -> Task<Chart>
 {
     const auto chart = co_await Outcome(_nextChart);
@@ -138,6 +139,9 @@ auto DJSimulatorSoundManager::LoadNextAsync() -> Task<Chart>
         SetMusicChange(true);
         _nextMusic = nullptr;
         _nextDisc->ShowMusic(nullptr);
+        Toast::Get().Show("這首歌現在無法播放。");
+        if (_setlistMusics)
+            SetNextMusicFromSetlist();
     }
     co_return *chart;
 }

@@ -3,6 +3,7 @@
 #include "app/links/GoHome.h"
 #include "app/share/ScreenShotUtility.h"
 #include "app/tutorial/TutorialManager.h"
+#include "assets/downloads/RequestException.h"
 #include "assets/sound/SoundPlayer.h"
 #include "engine/app/Screen.h"
 #include "engine/assets/UnusedAssets.h"
@@ -172,6 +173,8 @@ Task<> ExplainAsync(TaskOutcome<> failure)
 {
     // Whoever waits gets it only when the box has been answered.
     RunGuarded([&failure] { failure.Rethrow(); });
+    if (const auto* download = failure.As<Orvel::Network::RequestException>())
+        download->MarkTold();
     return WithInputAsync([] { return Popup().ShowOkPopupAsync("這則故事現在無法播放。\n請稍後再試一次。"); });
 }
 

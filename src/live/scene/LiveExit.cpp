@@ -88,6 +88,8 @@ Task<> LiveExit::LeaveOnFailure(std::shared_ptr<const LiveStartInfo> startInfo, 
         const bool wasTold = refusal && refusal->WasTold();
         if (refusal)
             refusal->MarkTold(); // so that the press that began the live keeps quiet
+        if (const auto* download = outcome.As<Orvel::Network::RequestException>())
+            download->MarkTold();
         ExplainAndLeaveAsync(startInfo, outcome, wasTold).Forget();
     }
     outcome.Rethrow();
