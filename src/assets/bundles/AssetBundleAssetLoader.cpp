@@ -2,6 +2,7 @@
 
 #include "assets/downloads/RevisionManager.h"
 #include "core/Files.h"
+#include "core/Log.h"
 #include "core/Serializer.h"
 #include "engine/tasks/Combinators.h"
 
@@ -79,14 +80,17 @@ Task<> AssetBundleAssetLoader::UpdateListAsync()
 {
     co_await DownloadAsync(AssetBundleListFileName);
     const std::optional<Bytes> bytes = co_await _cache->FileListLoader()->LoadAsync<Bytes>(FilesPath());
+    // Bundles hold figures, furniture and scenery, and no screen is to wait for those.
     if (!bytes)
-        throw std::system_error(std::make_error_code(std::errc::no_such_file_or_directory), FilesPath());
-    _assetBundleList = std::make_shared<AssetBundleList>(WithoutUnsafeNames(Deserialize<AssetBundleList>(*bytes)));
+        LOG_ERROR("There is no {}", FilesPath());
+    if (bytes || !_assetBundleList)
+        _assetBundleList = std::make_shared<AssetBundleList>(
+            bytes ? WithoutUnsafeNames(Deserialize<AssetBundleList>(*bytes)) : AssetBundleList());
 }
 
 Task<std::shared_ptr<const AssetBundleList>> AssetBundleAssetLoader::GetAssetBundleListAsync()
 {
-    if (!_assetBundleList)
+    if (!_assetBundleList || _assetBundleList->empty())
         co_await UpdateListAsync();
     co_return _assetBundleList;
 }

@@ -93,10 +93,11 @@ TEST_F(AssetBundleAssetLoaderTest, BundlesStayOpenUntilTheClearAndTheSharedOneBe
     EXPECT_EQ(Await(_cache->GetOrLoadAsync("clubitem_shared")), shared);
 }
 
-TEST_F(AssetBundleAssetLoaderTest, WithoutTheListALoadFailsAndTheNextTriesAgain)
+TEST_F(AssetBundleAssetLoaderTest, WithoutTheListALoadFindsNothingAndTheNextTriesAgain)
 {
     _resources.Publish({{"AssetBundles/Android/files.msgpack", std::nullopt}});
-    EXPECT_THROW(Await(_loader->LoadAsync("stage")), std::system_error);
+    EXPECT_FALSE(Await(_loader->LoadAsync("stage")));
+    EXPECT_THAT(TakeErrors(), ElementsAre(testing::HasSubstr("files.msgpack")));
     _resources.Publish(Files());
     EXPECT_TRUE(Await(_loader->LoadAsync("stage")));
 }

@@ -1,9 +1,17 @@
 #include "assets/caches/TextureCache.h"
 
+#include "assets/downloads/RequestException.h"
 #include "assets/loaders/DownloadInterceptEncryptedPersistentFileAssetLoader.h"
 #include "assets/loaders/QZVAssetLoader.h"
+#include "core/Log.h"
 #include "engine/assets/UnusedAssets.h"
 #include "engine/graphics/UploadAhead.h"
+
+namespace {
+
+constexpr float SecondsWithoutAttempt = 5;
+
+} // namespace
 
 TextureCache& TextureCache::Instance()
 {
@@ -21,7 +29,14 @@ void TextureCache::ClearAll()
 Task<std::shared_ptr<Texture>> TextureCache::LoadAsync(std::string name)
 {
     // Before a place is taken, or five pictures that do not come would hold up all that are on the device.
-    co_await Orvel::AssetManagement::DownloadInterceptEncryptedPersistentFileAssetLoader::FetchAsync(name);
+    const auto fetched =
+        co_await Outcome(Orvel::AssetManagement::DownloadInterceptEncryptedPersistentFileAssetLoader::FetchAsync(name));
+    if (fetched.As<Orvel::Network::RequestException>()) {
+        Log::Report(fetched.Error());
+        ForgetLaterAsync(name).Forget();
+        co_return nullptr;
+    }
+    fetched.Rethrow();
 
     while (_loadingCount >= ParallelLoadLimit)
         co_await NextFrame();
@@ -38,4 +53,11 @@ Task<std::shared_ptr<Texture>> TextureCache::LoadAsync(std::string name)
         ClearAll();
     co_await UploadAheadAsync(texture);
     co_return texture;
+}
+
+// A screen may show one icon ten times, and is not to wait for ten attempts in turn.
+Task<> TextureCache::ForgetLaterAsync(std::string name)
+{
+    co_await Delay(SecondsWithoutAttempt, TimeBase::Real);
+    Forget(name);
 }

@@ -7,7 +7,9 @@
 //
 //     TextureCache::Instance().GetOrLoadAsync("ondemand/stock_icon/stock_icon_00001.png")
 //
-// Past its budget of pixels it forgets everything at once; what is on the screen lives on with those who show it.
+// A picture is never worth a screen: one that cannot be fetched is null, as one that nobody lists, but is asked for
+// again some seconds later. Past its budget of pixels it forgets everything at once; what is on the screen lives on
+// with those who show it.
 class TextureCache final : public Orvel::AssetManagement::Cache<Texture> {
 public:
     static constexpr int LimitPixels = 25'000'000;
@@ -20,6 +22,7 @@ public:
 
 private:
     Task<std::shared_ptr<Texture>> LoadAsync(std::string name) override;
+    Task<> ForgetLaterAsync(std::string name);
 
     int _pixelBudget = LimitPixels;
     std::int64_t _totalLoadedPixels = 0;

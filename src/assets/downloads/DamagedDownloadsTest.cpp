@@ -108,7 +108,7 @@ TEST_F(DamagedDownloadsTest, ADamagedPictureIsFetchedAgainWhenItIsWanted)
     }
 }
 
-TEST_F(DamagedDownloadsTest, PicturesThatDoNotComeHoldUpNoOthersFailSoonAndAreTriedAgainLater)
+TEST_F(DamagedDownloadsTest, PicturesThatDoNotComeHoldUpNoOthersAreDoneWithoutAndTriedAgainLater)
 {
     Await(LoadAsync(0));
     TextureCache::Instance().ClearAll();
@@ -120,8 +120,11 @@ TEST_F(DamagedDownloadsTest, PicturesThatDoNotComeHoldUpNoOthersFailSoonAndAreTr
 
     EXPECT_NE(Await(LoadAsync(0), 0.2f), nullptr);
     for (const auto& load : stuck)
-        EXPECT_THROW(Await(load, 5), RequestException);
+        EXPECT_EQ(Await(load, 5), nullptr);
+    EXPECT_TRUE(LoadAsync(1).IsDone()) << "a screen shows the same icon ten times";
+    EXPECT_THAT(TakeErrors(), Each(HasSubstr("Cannot fetch")));
 
+    StepSeconds(5);
     RevisionManager::Instance()->AssetBaseUrlGetter = address;
     EXPECT_NE(Await(LoadAsync(1)), nullptr);
 }

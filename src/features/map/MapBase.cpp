@@ -94,6 +94,7 @@ Task<> MapBase::DrawMapAsync(int mapId)
         co_return;
     if (!map) {
         LOG_ERROR("There is no picture of the map {}", mapId);
+        _mapBackImage->SetPicture(nullptr);
         co_return;
     }
     const Ref<Image> picture = Instantiate(map, _objectRect->GetNode());

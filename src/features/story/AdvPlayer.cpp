@@ -35,7 +35,8 @@ Task<> PrepareAsync(std::shared_ptr<EpisodeResourceManager> resources, bool with
         co_await resources->CalculateAsync();
     if (withoutVoice)
         resources->RemoveVoiceResources();
-    co_await DownloadModule::DownloadAsync(resources->DownloadFiles(), DownloadModule::WorkerCount, true);
+    co_await DownloadModule::DownloadAsync(resources->DownloadFiles(), DownloadModule::WorkerCount, true, {},
+                                           Gaps::LeftOut);
 }
 
 Task<> DownloadWhatIsMissingAsync(AdvPlayer::Episode episode)
@@ -44,7 +45,7 @@ Task<> DownloadWhatIsMissingAsync(AdvPlayer::Episode episode)
     const auto loading = InSceneLoading::ShowWithUsing();
     const auto paths = co_await AdvPlayer::GetEpisodeRequiredResourcesAsync(std::move(episode));
     const auto files = RevisionManager::Instance()->GetNeedsDownloadFiles({paths.begin(), paths.end()});
-    co_await DownloadModule::DownloadAsync(files, DownloadModule::WorkerCount, false);
+    co_await DownloadModule::DownloadAsync(files, DownloadModule::WorkerCount, false, {}, Gaps::LeftOut);
 }
 
 } // namespace
@@ -77,8 +78,9 @@ Task<bool> AdvPlayer::PlayWithConfirmPopupAsync(std::vector<Episode> episodes)
     DeepLinkManager::SetEnabled(false);
     const auto prepared = co_await Outcome(PrepareAsync(chosen, answer.Type == WithoutVoice));
     if (!prepared) {
-        // The display of a download has its own way to give up.
-        if (!prepared.As<Orvel::Network::RequestException>())
+        // Not to who has given up the download.
+        const auto* download = prepared.As<Orvel::Network::RequestException>();
+        if (!download || !download->WasTold())
             co_await EpisodePlay::ExplainAsync(prepared);
         co_return false;
     }

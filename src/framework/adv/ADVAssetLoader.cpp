@@ -1,6 +1,8 @@
 #include "framework/adv/ADVAssetLoader.h"
 
+#include "assets/downloads/RequestException.h"
 #include "core/Files.h"
+#include "core/Log.h"
 #include "engine/layout/Layouts.h"
 #include "framework/adv/ADVUtility.h"
 
@@ -13,7 +15,12 @@ Task<Asset> ADVAssetLoader::LoadAssetAsync(std::string path, AssetKind kind)
         co_return Asset();
     if (kind == AssetKind::Template && Layouts::Exists(path))
         co_return co_await Layouts::LoadAsync(path);
-    co_return co_await _loader->LoadAssetAsync(path, kind);
+    auto asset = co_await Outcome(_loader->LoadAssetAsync(path, kind));
+    // A story can be read without a picture, but not without its script.
+    if (kind == AssetKind::Text || !asset.As<Network::RequestException>())
+        co_return std::move(*asset);
+    Log::Report(asset.Error());
+    co_return Asset();
 }
 
 } // namespace Orvel::ADV

@@ -1,7 +1,5 @@
 #include "features/club/stage/ClubCharacter.h"
 
-#include "assets/downloads/RequestException.h"
-#include "core/Log.h"
 #include "core/Numbers.h"
 #include "core/Random.h"
 #include "engine/app/Clock.h"
@@ -32,16 +30,14 @@ Task<> ClubCharacter::LoadAsync(int clothId, SDPose pose)
 {
     const int load = ++_latestLoad;
     if (clothId != _clothId) {
-        auto sprites = co_await Outcome(LoadSpritesAsync(clothId, _isDj));
+        Sprites sprites = co_await LoadSpritesAsync(clothId, _isDj);
         if (load != _latestLoad)
             co_return;
         // The others dance without one whose pictures cannot be had now.
-        if (sprites.As<Orvel::Network::RequestException>())
-            LOG_WARNING("A dancer stays away: {}", MessageOf(sprites.Error()));
-        else
-            sprites.Rethrow();
-        _clothId = sprites ? clothId : 0;
-        _sprites = sprites ? std::move(*sprites) : Sprites();
+        if (std::ranges::count(sprites, nullptr) > 0)
+            sprites.clear();
+        _clothId = sprites.empty() ? 0 : clothId;
+        _sprites = std::move(sprites);
     }
     ChangePose(pose);
     SetAlpha(1);

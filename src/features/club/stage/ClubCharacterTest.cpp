@@ -92,6 +92,7 @@ TEST_F(ClubCharacterTest, WhosePicturesTheServerLacksStaysAwayAndComesWhenTheyAr
     EXPECT_FALSE(hasPicture());
 
     std::filesystem::rename(away, hidden);
+    StepSeconds(5);
     Await(_dancer->LoadAsync(1, SDPose::Good));
     EXPECT_TRUE(hasPicture());
 }

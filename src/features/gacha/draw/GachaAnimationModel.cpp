@@ -84,7 +84,7 @@ Task<> GachaAnimationModel::LoadAsync()
     AnnivCharaTexture0 = co_await textures.GetOrLoadAsync(AnnivCharaPath(0));
     AnnivCharaTexture1 = co_await textures.GetOrLoadAsync(AnnivCharaPath(1));
     CharaTransparent = co_await Card.LoadTransparentImageAsync();
-    const auto colors = co_await AssetLoaderExtensions::LoadJsonAsync<GachaAnimationCharacterColorData>(
-        QZVAssetLoader::Default(), AnnivColorPath());
-    AnniversaryColorData = colors ? *colors : GachaAnimationCharacterColorData();
+    const auto colors = co_await Outcome(AssetLoaderExtensions::LoadJsonAsync<GachaAnimationCharacterColorData>(
+        QZVAssetLoader::Default(), AnnivColorPath()));
+    AnniversaryColorData = colors && *colors ? **colors : GachaAnimationCharacterColorData();
 }

@@ -63,7 +63,7 @@ Task<> NewMemberAnimationModule::InitializeAsync()
     }
     const auto missing = RevisionManager::Instance()->GetNeedsDownloadFiles(paths);
     if (!missing.empty())
-        co_await DownloadModule::DownloadAsync(missing, DownloadModule::WorkerCount, true);
+        co_await DownloadModule::DownloadAsync(missing, DownloadModule::WorkerCount, true, {}, Gaps::LeftOut);
 }
 
 Task<> NewMemberAnimationModule::PlayAnimationAsync()

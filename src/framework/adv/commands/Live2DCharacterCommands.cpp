@@ -47,6 +47,17 @@ protected:
             co_await Settled(present->HideAsync(FadeTime));
         co_return Placement{x, y, Character()};
     }
+
+    virtual Task<> ActAsync() { return {}; }
+
+    // Whose figure cannot be had now is read all the same.
+    Task<> DoCommandAsync() override
+    {
+        if (IsForAll() || Manager()->GetCharacter(_objectName))
+            return ActAsync();
+        ADVDebugLog::LogError(Place.ToString() + ": There is no moving character " + _objectName);
+        return {};
+    }
 };
 
 class ADVCommandShowLive2DCharacter : public ADVCommandLive2DCharacterBase {
@@ -58,7 +69,7 @@ class ADVCommandShowLive2DCharacter : public ADVCommandLive2DCharacterBase {
         params.Optional("拡大度", &_scale);
     }
 
-    Task<> DoCommandAsync() override
+    Task<> ActAsync() override
     {
         const auto [x, y, character] = co_await PrepareChangePositionCommandAsync(_moveDst, _scale);
         character->SetPositionX(x);
@@ -83,7 +94,7 @@ class ADVCommandMoveLive2DCharacter : public ADVCommandLive2DCharacterBase {
         params.Optional("イージング", &_ease);
     }
 
-    Task<> DoCommandAsync() override
+    Task<> ActAsync() override
     {
         const auto [x, y, character] = co_await PrepareChangePositionCommandAsync(_moveDst, "");
         co_await Settled(character->MoveToAsync(x, Words::GetSpeedValue(_speed), Words::GetEaseEnum(_ease)));
@@ -102,7 +113,7 @@ class ADVCommandPlayLive2DCharacterAnimation : public ADVCommandLive2DCharacterB
         params.Required("アニメーション", &_animationName);
     }
 
-    Task<> DoCommandAsync() override
+    Task<> ActAsync() override
     {
         Character()->PlayAnimation(_animationName, false);
         return {};
@@ -119,7 +130,7 @@ class ADVCommandPlayLive2DCharacterExpression : public ADVCommandLive2DCharacter
         params.Required("表情", &_expressionName);
     }
 
-    Task<> DoCommandAsync() override
+    Task<> ActAsync() override
     {
         Character()->PlayExpression(_expressionName);
         return {};
@@ -137,7 +148,7 @@ class ADVCommandPlayLive2DCharacterVoice : public ADVCommandLive2DCharacterBase 
         params.Optional("リップシンク", &_lipSyncOn);
     }
 
-    Task<> DoCommandAsync() override
+    Task<> ActAsync() override
     {
         const auto character = Character();
         const auto messages = Require<ADVMessageManager>();
@@ -174,7 +185,7 @@ class ADVCommandTintLive2DCharacter : public ADVCommandLive2DCharacterBase {
         params.Optional("顔隠し境界ぼかし値", &_darkenFaceBorderBlur);
     }
 
-    Task<> DoCommandAsync() override
+    Task<> ActAsync() override
     {
         const std::string* color = ADVTable::CharacterTint().Find(_filter);
         if (!color) {
@@ -201,7 +212,7 @@ class ADVCommandHideLive2DCharacter : public ADVCommandLive2DCharacterBase {
         params.Optional("フェード", &_fadeTime);
     }
 
-    Task<> DoCommandAsync() override
+    Task<> ActAsync() override
     {
         std::vector<Task<>> fades;
         for (const auto& character : IsForAll() ? Manager()->CharacterControllers() : std::vector{Character()})
