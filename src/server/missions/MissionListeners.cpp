@@ -180,12 +180,14 @@ void RecallPast(Call& call)
 void RecallTours(Call& call)
 {
     constexpr int MostCounted = 99;
+    Achievements achievements(call);
+    int cleared = achievements.AmountOf(Condition::LivesCleared);
+    if (cleared < MostCounted)
+        return;
+
     int known = 0;
     for (const Deed& deed : PastLives(call))
         known += deed.Kind == Condition::LivesCleared ? deed.Amount : 0;
-
-    Achievements achievements(call);
-    int cleared = achievements.AmountOf(Condition::LivesCleared);
     // A tally that began with the account has all of them.
     if (cleared == MostCounted || cleared < known + achievements.AmountOf(Condition::QuestBlocksCleared)) {
         known += static_cast<int>(std::ranges::count(FinishedPlays(call), PlayKind::Quest, &Play::Kind));

@@ -266,6 +266,22 @@ TEST_F(MissionServiceTest, ToursOfThePastCountWhereATallyLacksThem)
     EXPECT_EQ(cleared(), 123) << "counted twice";
 }
 
+TEST_F(MissionServiceTest, WhatTheAchievementsHaveCountedToTheLastLiveStays)
+{
+    const Play medley{.ChartIds = {SlowWaveEasy, 1100011}};
+    const Play tour{.ChartIds = {SlowWaveEasy}, .Kind = PlayKind::Quest};
+    Doing([&](Call& call) {
+        medley.Open(call);
+        Finish(call, medley, ClearRank::NotClear);
+        for (int count = 0; count < 12; ++count)
+            tour.Open(call);
+    });
+    _server.Store().RunScript("UPDATE plays SET finished = started;"
+                              "DELETE FROM account_parts WHERE name = 'tours of the past count'");
+    CompleteOldAccounts(_server);
+    EXPECT_EQ(_device.Call(IMissionService::ReceiveRewardAndGetAchievementsAsync).Values.at(1001), 0);
+}
+
 TEST_F(MissionServiceTest, AMissionInAFinishedPanelWithholdsNothing)
 {
     FillTable<MissionGroupMaster>({{.Id = 1, .Category = MissionCategory::Tutorial, .EndDate = Date::Max()}});
