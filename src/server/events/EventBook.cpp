@@ -168,9 +168,11 @@ void EventBook::PayRankings(Call& call)
         const auto* aggregation = EventAggregationBaseMaster::GetOrDefault(aggregationId);
         if (!aggregation)
             continue;
-        // The end of the present turn may have been moved since.
-        const bool isPresentTurn = aggregation->Event()->StartDate == turn;
-        const Term term = isPresentTurn ? TermOf(aggregation, day) : Term{start, close, results};
+        // The end of the present turn may have been moved since, but not to before a day that has been played.
+        Term term{start, close, results};
+        if (aggregation->Event()->StartDate == turn)
+            if (const Term present = TermOf(aggregation, day); present.Start < present.Close)
+                term = present;
         if (call.Now() < term.Results)
             continue;
         call.Store().Run("UPDATE event_points SET paid = 1, results = ? "

@@ -156,6 +156,24 @@ TEST_F(EventsOnTheServerTest, AnEventWhoseEndIsMovedPaysItsRankingsOnce)
     EXPECT_EQ(PaymentsOn(results.AddDays(5)), 1) << "its results had been out";
 }
 
+TEST_F(EventsOnTheServerTest, ADayThatWasPlayedIsRankedThoughTheEventNowEndsBeforeIt)
+{
+    GoTo(Bingo, TimeSpan::FromDays(3));
+    TestDevice device = NewPlayer();
+    PlayLive(device);
+    EditTable<EventMaster>([](auto& events) {
+        EventMaster& event = *std::ranges::find(events, Bingo, &EventMaster::Id);
+        event.ReceptionCloseDate = event.ResultAnnouncementDate = event.StartDate.AddDays(2);
+    });
+    EditTable<EventAggregationBaseMaster>([](auto&) {}); // which remember their dates
+
+    GoTo(Bingo, TimeSpan::FromDays(5));
+    device = DeviceOf(1);
+    device.Call(IHomeService::GetHomeDataAsync, {});
+    for (const auto& [id, present] : device.Call(IPresentService::GetAllPresentsAsync).Presents)
+        EXPECT_FALSE(present.Message.contains("今晚的Pt第 1 名")) << present.Message;
+}
+
 TEST_F(EventsOnTheServerTest, WhoWasPaidByAClockThatRanAheadAndPlaysOnIsPaidAtTheEnd)
 {
     GoTo(Bingo);
