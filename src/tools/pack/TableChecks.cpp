@@ -160,10 +160,10 @@ void TableChecks::CheckSorted(const SourceTable& table, Words words, bool areNum
             if (number < latest)
                 _problems.Add(row.Start, fmt::format("rows must be in ascending order of {}, but {} comes after {}",
                                                      member.Name, number, latest));
-            else if (areNumbered && number > latest + 1)
-                _problems.Add(row.Start, fmt::format("{} is {}, but no row before it has {}, and players could not "
-                                                     "get past the gap",
-                                                     member.Name, number, latest + 1));
+            else if (areNumbered && number != latest + 1)
+                _problems.Add(row.Start,
+                              fmt::format("{} is {}, but must be {} here, for players go from one to the next",
+                                          member.Name, number, latest + 1));
             latest = number;
         });
     }
