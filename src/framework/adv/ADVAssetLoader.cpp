@@ -4,6 +4,7 @@
 #include "core/Files.h"
 #include "core/Log.h"
 #include "engine/layout/Layouts.h"
+#include "framework/adv/ADVFolderPath.h"
 #include "framework/adv/ADVUtility.h"
 
 namespace Orvel::ADV {
@@ -16,8 +17,8 @@ Task<Asset> ADVAssetLoader::LoadAssetAsync(std::string path, AssetKind kind)
     if (kind == AssetKind::Template && Layouts::Exists(path))
         co_return co_await Layouts::LoadAsync(path);
     auto asset = co_await Outcome(_loader->LoadAssetAsync(path, kind));
-    // A story can be read without a picture, but not without its script.
-    if (kind == AssetKind::Text || !asset.As<Network::RequestException>())
+    // A story can be read without a picture or a table, but not without its script.
+    if (path.starts_with(ADVFolderPath::ScenarioDataFolderPath) || !asset.As<Network::RequestException>())
         co_return std::move(*asset);
     Log::Report(asset.Error());
     co_return Asset();
