@@ -4,6 +4,7 @@
 #include "core/Files.h"
 #include "core/Log.h"
 #include "core/Serializer.h"
+#include "engine/app/Clock.h"
 #include "engine/tasks/Combinators.h"
 
 namespace Orvel::AssetManagement {
@@ -12,12 +13,7 @@ namespace {
 
 std::shared_ptr<AssetBundleAssetLoader> instance;
 
-// Whatever comes of it, the caller goes on with what is on the disk.
-Task<bool> DownloadAsync(std::string_view fileName)
-{
-    const auto revisions = RevisionManager::Instance();
-    return revisions ? revisions->DownloadAsync(AssetBundleDownloadPath(fileName)) : DoneTask(false);
-}
+constexpr double SecondsWithoutAttempt = 5;
 
 // The names of bundles become paths.
 AssetBundleList WithoutUnsafeNames(AssetBundleList list)
@@ -76,9 +72,26 @@ Task<Asset> AssetBundleAssetLoader::LoadAssetAsync(std::string path, AssetKind k
     co_return co_await bundle->LoadAsync(pictures.Root + included->AssetName, kind, pictures);
 }
 
+// Whatever comes of it, the caller goes on with what is on the disk. A club takes nine things from one bundle, and is
+// not to wait for as many attempts in turn.
+Task<> AssetBundleAssetLoader::DownloadAsync(std::string fileName)
+{
+    Download& download = _downloads[fileName];
+    if (!download.Attempt.IsRunning() && Clock::RealTime() >= download.NextAttempt)
+        download.Attempt = AttemptAsync(fileName);
+    return download.Attempt;
+}
+
+Task<> AssetBundleAssetLoader::AttemptAsync(std::string fileName)
+{
+    const auto revisions = RevisionManager::Instance();
+    if (revisions && !co_await revisions->DownloadAsync(AssetBundleDownloadPath(fileName)))
+        _downloads[fileName].NextAttempt = Clock::RealTime() + SecondsWithoutAttempt;
+}
+
 Task<> AssetBundleAssetLoader::UpdateListAsync()
 {
-    co_await DownloadAsync(AssetBundleListFileName);
+    co_await DownloadAsync(std::string(AssetBundleListFileName));
     const std::optional<Bytes> bytes = co_await _cache->FileListLoader()->LoadAsync<Bytes>(FilesPath());
     // Bundles hold figures, furniture and scenery, and no screen is to wait for those.
     if (!bytes)

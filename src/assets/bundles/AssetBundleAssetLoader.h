@@ -24,7 +24,7 @@ public:
 
     Task<Asset> LoadAssetAsync(std::string path, AssetKind kind) override;
 
-    // Downloads the list of bundles when needed, and reads it. Fails with std::system_error when there is none.
+    // Downloads the list of bundles when needed, and reads it. One that cannot be had counts as empty.
     Task<> UpdateListAsync();
     Task<std::shared_ptr<const AssetBundleList>> GetAssetBundleListAsync();
 
@@ -40,6 +40,15 @@ public:
 private:
     explicit AssetBundleAssetLoader(std::shared_ptr<AssetBundleCache> cache) : _cache(std::move(cache)) {}
 
+    struct Download {
+        Task<> Attempt;
+        double NextAttempt = 0;
+    };
+
+    Task<> DownloadAsync(std::string fileName);
+    Task<> AttemptAsync(std::string fileName);
+
+    std::map<std::string, Download> _downloads;
     std::shared_ptr<const AssetBundleList> _assetBundleList;
     const std::shared_ptr<AssetBundleCache> _cache;
 };

@@ -3,9 +3,11 @@
 #include "assets/bundles/QZVAssetBundleCache.h"
 #include "assets/downloads/RevisionManager.h"
 #include "assets/testing/LocalResources.h"
+#include "core/Places.h"
 #include "core/Serializer.h"
 #include "engine/graphics/Image.h"
 #include "engine/graphics/Texture.h"
+#include "engine/net/Url.h"
 #include "engine/testing/EngineTest.h"
 #include "shared/Config.h"
 
@@ -98,8 +100,27 @@ TEST_F(AssetBundleAssetLoaderTest, WithoutTheListALoadFindsNothingAndTheNextTrie
     _resources.Publish({{"AssetBundles/Android/files.msgpack", std::nullopt}});
     EXPECT_FALSE(Await(_loader->LoadAsync("stage")));
     EXPECT_THAT(TakeErrors(), ElementsAre(testing::HasSubstr("files.msgpack")));
+    StepSeconds(5);
     _resources.Publish(Files());
     EXPECT_TRUE(Await(_loader->LoadAsync("stage")));
+}
+
+TEST_F(AssetBundleAssetLoaderTest, ABundleThatCannotBeFetchedIsAskedForOnceForAllThatIsInIt)
+{
+    Await(_loader->GetAssetBundleListAsync());
+    int attempts = 0;
+    RevisionManager::Instance()->AssetBaseUrlGetter = [&attempts](auto, auto) {
+        ++attempts;
+        return FileUrl(Places::Data() / "nowhere") + "/";
+    };
+    for (const int expected : {1, 2}) {
+        const std::vector<Task<std::optional<std::string>>> loads{_loader->LoadAsync<std::string>("live_notes_01"),
+                                                                  _loader->LoadAsync<std::string>("notes_01")};
+        for (const auto& load : loads)
+            EXPECT_FALSE(Await(load));
+        EXPECT_EQ(attempts, expected);
+        StepSeconds(5);
+    }
 }
 
 TEST_F(AssetBundleAssetLoaderTest, ThePlainCacheReadsFilesAsTheyLieButNoneOutsideItsFolder)
