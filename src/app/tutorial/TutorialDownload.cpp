@@ -2,6 +2,7 @@
 
 #include "assets/downloads/BatchDownload.h"
 #include "assets/downloads/RevisionManager.h"
+#include "framework/appbase/InSceneLoading.h"
 #include "framework/appbase/Popup.h"
 #include "framework/input/InputBlockController.h"
 #include "shared/objects/Tutorial.h"
@@ -48,5 +49,7 @@ Task<> TutorialDownload::StopAsync()
 {
     TheDownload().canceller.Cancel();
     const auto block = InputBlockController::BlockWithUsing();
+    // The file that it is at may take half a minute.
+    const auto loading = InSceneLoading::ShowWithUsing();
     co_await Quietly(std::exchange(TheDownload().task, {}));
 }
