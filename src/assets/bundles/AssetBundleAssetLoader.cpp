@@ -85,8 +85,13 @@ Task<> AssetBundleAssetLoader::DownloadAsync(std::string fileName)
 Task<> AssetBundleAssetLoader::AttemptAsync(std::string fileName)
 {
     const auto revisions = RevisionManager::Instance();
-    if (revisions && !co_await revisions->DownloadAsync(AssetBundleDownloadPath(fileName)))
-        _downloads[fileName].NextAttempt = Clock::RealTime() + SecondsWithoutAttempt;
+    if (!revisions)
+        co_return;
+    const bool hasArrived = co_await revisions->DownloadAsync(AssetBundleDownloadPath(fileName));
+    const double nextAttempt = hasArrived ? 0 : Clock::RealTime() + SecondsWithoutAttempt;
+    // The cache remembers that there was none.
+    if (std::exchange(_downloads[fileName].NextAttempt, nextAttempt) > 0 && hasArrived)
+        _cache->Forget(fileName);
 }
 
 Task<> AssetBundleAssetLoader::UpdateListAsync()

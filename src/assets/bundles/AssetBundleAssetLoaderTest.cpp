@@ -123,6 +123,17 @@ TEST_F(AssetBundleAssetLoaderTest, ABundleThatCannotBeFetchedIsAskedForOnceForAl
     }
 }
 
+TEST_F(AssetBundleAssetLoaderTest, ABundleThatCouldNotBeFetchedComesOnceItCanBe)
+{
+    Await(_loader->GetAssetBundleListAsync());
+    const auto address = std::exchange(RevisionManager::Instance()->AssetBaseUrlGetter,
+                                       [](auto, auto) { return FileUrl(Places::Data() / "nowhere") + "/"; });
+    EXPECT_FALSE(Await(_loader->LoadAsync<std::string>("notes_01")));
+    RevisionManager::Instance()->AssetBaseUrlGetter = address;
+    StepSeconds(5);
+    EXPECT_EQ(Await(_loader->LoadAsync<std::string>("notes_01")), "tap");
+}
+
 TEST_F(AssetBundleAssetLoaderTest, ThePlainCacheReadsFilesAsTheyLieButNoneOutsideItsFolder)
 {
     _resources.Publish({{"AssetBundles/Android/files.msgpack", std::nullopt}});

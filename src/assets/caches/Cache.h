@@ -41,10 +41,12 @@ public:
         }
     }
 
+    // The next request loads it again.
+    void Forget(const std::string& name) { _cache.erase(name); }
+
 protected:
     virtual Task<std::shared_ptr<T>> LoadAsync(std::string name) = 0;
     virtual void OnClear(T&) {}
-    void Forget(const std::string& name) { _cache.erase(name); }
 
 private:
     std::set<std::string> _loadings;
