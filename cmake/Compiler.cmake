@@ -37,7 +37,9 @@ function(add_compile_profile name header optimisation)
     add_library(flags-${name} INTERFACE)
     add_dependencies(flags-${name} pch-${name})
     target_include_directories(flags-${name} INTERFACE ${CMAKE_SOURCE_DIR}/src)
+    # The names of source files in messages are those of this tree, whoever has filled the cache.
     target_compile_options(flags-${name} INTERFACE ${COMPILE_FLAGS} ${optimisation}
+        -ffile-prefix-map=${CMAKE_SOURCE_DIR}/=
         "SHELL:-Xclang -fno-validate-pch" "SHELL:-include-pch pch/${name}.pch")
 endfunction()
 
