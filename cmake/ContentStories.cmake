@@ -17,7 +17,7 @@ add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/stories/checked
     COMMENT "Checking the stories"
     VERBATIM)
 add_custom_target(stories ALL DEPENDS ${CMAKE_BINARY_DIR}/stories/checked)
-add_dependencies(stories test-resources)
+add_dependencies(stories test-resources packaged)
 add_dependencies(play-content stories)
 
 add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/stories/voices
