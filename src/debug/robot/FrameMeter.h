@@ -1,7 +1,8 @@
 #pragma once
 
-// Measures the main thread's work in the frames in which a condition holds: from the game's first update to the layout,
-// so without drawing and mixing. It counts processor time, which a busy machine does not add to.
+// Measures the main thread's work in the frames in which a condition holds: from the game's first update to the last,
+// so without drawing, the rectangles and text meshes made for it, and mixing. It counts processor time, which a busy
+// machine does not add to.
 class FrameMeter : public Owner {
 public:
     explicit FrameMeter(std::function<bool()> counts);

@@ -17,7 +17,7 @@ enum class FrameStep {
     Tasks,     // waits for a frame, a condition, a delay; watched values
     Animation, // clips, timelines, character models, particles
     Late,      // UpdateLate; frame batches of streams come last
-    Layout,    // rectangles and text meshes
+    Layout,    // hooks; rectangles and text meshes are brought up to date when they are read or drawn
     Draw,      // cameras, then canvases
     End,       // EndOfFrame waits, hooks; then the memory of destroyed objects goes
 };

@@ -66,7 +66,7 @@ template <class T = Node> Template<T> Parse(std::string_view xml)
 void Define(std::string name, std::string_view xml);
 void AddFolder(std::filesystem::path folder);
 
-// From now on looks twice a second whether a layout or the theme has been saved.
+// From now on looks twice a second whether a layout, a clip or the theme has been saved.
 void WatchFiles();
 // Forgets what was read from files, then tells OnChanged.
 void Reload();

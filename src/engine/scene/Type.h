@@ -128,7 +128,7 @@ template <> struct std::hash<Engine::Type> {
 // bases that somebody asks about or that carry marks. Abstract classes and interfaces register in the same way.
 //
 //     REGISTER_COMPONENT(CardIcon);
-//     REGISTER_COMPONENT(HomePresenter, StandardSceneBase).Mark(SceneMusic{"home"});
+//     REGISTER_COMPONENT(GachaTopPresenter, FadeModuleBase).Mark(BGMAttribute{"bgm_gachatop"});
 //     REGISTER_COMPONENT(SongClock).Order(-100);
 #define REGISTER_COMPONENT(Class, ...)                                                                                 \
     [[maybe_unused]] static const ::Engine::TypeRegistration ENGINE_JOIN(typeRegistration, __LINE__) =                 \
