@@ -30,19 +30,6 @@ std::string ShiftLetters(std::string_view text, char from, char to)
 
 } // namespace
 
-int CompareText(std::string_view left, std::string_view right)
-{
-    std::size_t inLeft = 0;
-    std::size_t inRight = 0;
-    while (inLeft < left.size() && inRight < right.size()) {
-        const char32_t first = Utf8::FoldCase(Utf8::Next(left, inLeft));
-        const char32_t second = Utf8::FoldCase(Utf8::Next(right, inRight));
-        if (first != second)
-            return first < second ? -1 : 1;
-    }
-    return (inLeft < left.size()) - (inRight < right.size());
-}
-
 std::string_view Trim(std::string_view text)
 {
     std::size_t first = text.size();

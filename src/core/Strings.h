@@ -8,9 +8,6 @@
 
 namespace Engine {
 
-// Orders by code point after case folding, the same on every machine: below 0, 0 or above 0.
-int CompareText(std::string_view left, std::string_view right);
-
 // Without white space at either end, the full-width blank included.
 std::string_view Trim(std::string_view text);
 // Empty pieces are kept.

@@ -22,16 +22,6 @@ TEST(Utf8, BrokenBytesBecomeReplacementsAndSwallowNothing)
         EXPECT_FALSE(Utf8::IsValid(text));
 }
 
-TEST(Strings, CompareTextFoldsCaseAndGoesByCodePoint)
-{
-    EXPECT_EQ(CompareText("ÉCHO ＤＪ", "écho ｄｊ"), 0);
-    const std::vector<std::string> ascending{"", "_", "apple", "APPLES", "Zebra", "あ", "夜", "ｚ", "🎧"};
-    for (std::size_t index = 1; index < ascending.size(); ++index) {
-        EXPECT_LT(CompareText(ascending[index - 1], ascending[index]), 0) << index;
-        EXPECT_GT(CompareText(ascending[index], ascending[index - 1]), 0) << index;
-    }
-}
-
 TEST(Strings, NumbersMustFillTheText)
 {
     EXPECT_EQ(Trim("\u3000 a b\n"), "a b");

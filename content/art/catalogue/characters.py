@@ -18,8 +18,6 @@ def people():
     for character in ids("CharacterMaster"):
         yield Job(f"{ON_DEMAND}/cloth_scene_icon/character_faceicon_{character}.png", persons.portrait, (character,))
         yield Job(f"{ON_DEMAND}/character/character_stand_up_{character:03}.png", persons.fullFigure, (character,))
-        for mood in ("normal", "joy", "sad"):
-            yield Job(f"{ON_DEMAND}/character/character_half_{character:03}_{mood}.png", persons.halfFigure, (character, mood))
         yield Job(f"{ON_DEMAND}/character/character_rank_header_{character:03}.png", persons.rankHeader, (character,))
         yield Job(f"{ON_DEMAND}/character_profile/character_profile_{character:03}.jpg", persons.profile, (character,))
         yield Job(f"{ON_DEMAND}/spine/spine_chara_{character:03}0000.png", residents.page, (character,))

@@ -1,7 +1,6 @@
 """The pictures of one person."""
 from draw.colour import blend, outline
 from draw.drawing import drawing, soft
-from draw.paths import clamp
 from draw.space import Camera
 from draw.svg import circle, clipped, meter, placed, shape, wash, words
 from draw.theme import GROUND, SOFT, TEXT, WHITE
@@ -17,14 +16,6 @@ def fullFigure(character):
     """All are drawn at one scale, so they are as tall as they are."""
     who = nameOf(character)
     return drawing(1000, 2100, inUnitLight(who, byFeet(posed(who, HABITS[who].standing), 500, 2040, 0.8), 0.8))
-
-
-def halfFigure(character, mood):
-    who = nameOf(character)
-    gesture = gestureOf(who, mood)
-    figure = posed(who, gesture.pose, gesture.mood)
-    left, right, above = (reach * 0.8 for reach in figure.extent())
-    return drawing(900, 1100, inUnitLight(who, byHead(figure, clamp(450, left, 900 - right), max(320, above), 0.8), 0.8))
 
 
 def gestureOf(who, mood):

@@ -1,12 +1,11 @@
 """What stands in the streets of more than one map."""
 import math
 
-from draw.colour import blend, lit, shade
-from draw.svg import circle, glow, group, rect, shape, trace, wash
-from draw.theme import CYAN, GOLD, ORANGE, PINK, WHITE
-from places.furniture import IRON, WARM, crate, gauge, legs, neon, plate, railing, steps
+from draw.colour import blend, lit
+from draw.svg import circle, glow, rect, shape, wash
+from draw.theme import CYAN, GOLD, ORANGE, WHITE
+from places.furniture import IRON, WARM, crate, legs, neon, plate, railing, steps
 from places.ward import house
-from things import goods
 from things.pen import PAPER, WOOD
 from . import HEIGHT, WIDTH
 

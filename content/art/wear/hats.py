@@ -12,7 +12,7 @@ from .garment import Garment
 @dataclass
 class Hat(Garment):
     colour: str
-    style: str = "beanie"  # beanie, cap, back (a cap turned round), peaked, bucket, straw, beret, baker, swim
+    style: str = "cap"  # cap, back (a cap turned round), peaked, bucket, straw, beret, baker, swim
     accent: str = ""
     coversHair = True
 
@@ -73,12 +73,6 @@ class Hat(Garment):
         x, y = onHead(head, 0, down)
         for index, high in enumerate((14, 34, 22)):
             ink.line(line([(x + (index - 1) * 15, y - high / 2), (x + (index - 1) * 15, y + high / 2)]), colour, 9)
-
-    def drawBeanie(self, ink, head, accent):
-        self.crown(ink, head, 1.12, range(-75, 76, 25))
-        with ink.inside(self.band(ink, head, accent, 52, 6)):
-            for low, high in zip(hatLine(head, 10), hatLine(head, -50)):
-                ink.line(line([low, high]), shade(accent), 3)
 
     def drawCap(self, ink, head, accent):
         self.crown(ink, head, 0.98)

@@ -87,12 +87,9 @@ class CharactersPage : public ArtPage {
     {
         std::vector<Exhibit> exhibits;
         for (const CharacterMaster* character : CharacterMaster::GetList()) {
-            Exhibit exhibit{fmt::format("{} {}", character->Id, character->FullName), {}, {}};
-            for (const char* mood : {"normal", "joy", "sad"})
-                exhibit.inList.push_back(FromPath(character->HalfFigurePath(mood)));
-            exhibit.inDetail = {FromPath(character->StandUpIllustPath()), FromPath(character->CharacterFaceIconPath()),
-                                SmallFigure(character->Id)};
-            exhibits.push_back(std::move(exhibit));
+            exhibits.push_back({fmt::format("{} {}", character->Id, character->FullName),
+                                {FromPath(character->CharacterFaceIconPath())},
+                                {FromPath(character->StandUpIllustPath()), SmallFigure(character->Id)}});
         }
         return exhibits;
     }

@@ -17,24 +17,22 @@ protected:
     }
 };
 
-TEST_F(ArtPagesTest, ACharacterIsListedInThreeMoodsAndShownWholeWhenPressed)
+TEST_F(ArtPagesTest, ACharacterIsListedByFaceAndShownWholeWhenPressed)
 {
     UsePackedTables();
     LocalResources::Changes pictures;
     const Bytes other = LocalResources::Png(2, 2);
     for (const CharacterMaster* character : CharacterMaster::GetList()) {
         const bool isWatched = character->Id == 12;
-        for (const char* mood : {"normal", "joy", "sad"})
-            pictures[character->HalfFigurePath(mood)] = isWatched ? LocalResources::Png(5, 2) : other;
         pictures[character->StandUpIllustPath()] = isWatched ? LocalResources::Png(7, 2) : other;
-        pictures[character->CharacterFaceIconPath()] = other;
+        pictures[character->CharacterFaceIconPath()] = isWatched ? LocalResources::Png(5, 2) : other;
     }
     pictures["ondemand/sd_card_chara/sd_card_chara_000114001_01.png"] = other;
     pictures["ondemand/sd_card_chara/sd_card_chara_000122001_01.png"] = other;
     const LocalResources resources(pictures);
 
     OpenPage("Characters");
-    StepUntilArrived([] { return CountImages(5) == 3; });
+    StepUntilArrived([] { return CountImages(5) == 1; });
     EXPECT_EQ(CountImages(7), 0);
 
     Press("12 江茉");

@@ -47,11 +47,6 @@ bool HasFocus()
     return hasFocus;
 }
 
-bool IsPaused()
-{
-    return isPaused;
-}
-
 void Quit(int exitCode)
 {
     if (!requestedExitCode)

@@ -15,7 +15,6 @@ extern Event<> OnQuit;
 extern Event<std::string> OnLink;
 
 bool HasFocus();
-bool IsPaused();
 
 // Asks the program's loop to end after this frame. The first exit code counts.
 void Quit(int exitCode = 0);

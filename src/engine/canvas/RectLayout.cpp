@@ -144,8 +144,6 @@ std::optional<float> Rect::ContentLength(int axis, float width) const
 
 std::optional<float> Rect::MeasureContent(int axis, float width) const
 {
-    if (const SizeLimits* limits = FindEnabled<SizeLimits>(*GetNode()); limits && limits->PreferredSize()[axis] > 0)
-        return limits->PreferredSize()[axis];
     std::optional<float> largest = MeasureComponents(axis, width, false);
     if (largest)
         return largest;

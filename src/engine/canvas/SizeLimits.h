@@ -5,7 +5,7 @@
 
 namespace Engine {
 
-// What a node asks of those who size it. In all three sizes a side of 0 says nothing.
+// What a node asks of those who size it. In both sizes a side of 0 says nothing.
 // Layouts add it by the attributes flex, minSize and maxSize.
 class SizeLimits : public SizingComponent {
 public:
@@ -13,8 +13,6 @@ public:
     void SetMinSize(Vector2 size);
     Vector2 MaxSize() const { return _maxSize; }
     void SetMaxSize(Vector2 size);
-    // Stands in for the size of the content.
-    Vector2 PreferredSize() const { return _preferredSize; }
     // The node's share of the room that is left along a row or column.
     float Flex() const { return _flex; }
     void SetFlex(float weight);
@@ -24,7 +22,6 @@ public:
 private:
     Setting<Vector2> _minSize{this, "minSize"};
     Setting<Vector2> _maxSize{this, "maxSize"};
-    Setting<Vector2> _preferredSize{this, "preferredSize"};
     Setting<float> _flex{this, "flex", 0};
 };
 

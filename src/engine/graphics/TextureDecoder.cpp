@@ -2,7 +2,6 @@
 
 #include "engine/graphics/files/Jpeg.h"
 #include "engine/graphics/files/Png.h"
-#include "engine/tasks/Workers.h"
 
 namespace Engine {
 
@@ -12,11 +11,6 @@ std::shared_ptr<Texture> DecodeTexture(ByteView bytes, TextureOptions options)
     if (!pixels)
         pixels = DecodeJpeg(bytes);
     return pixels ? std::make_shared<Texture>(std::move(*pixels), options) : nullptr;
-}
-
-Task<std::shared_ptr<Texture>> DecodeTextureAsync(Bytes bytes, TextureOptions options)
-{
-    return OnWorker([bytes = std::move(bytes), options] { return DecodeTexture(bytes, options); });
 }
 
 } // namespace Engine

@@ -2,7 +2,6 @@
 
 #include "core/Bytes.h"
 #include "engine/graphics/Texture.h"
-#include "engine/tasks/Task.h"
 
 #include <memory>
 
@@ -11,7 +10,5 @@ namespace Engine {
 
 // Usable from any thread.
 std::shared_ptr<Texture> DecodeTexture(ByteView bytes, TextureOptions options = {.mipmaps = true});
-// On a worker.
-Task<std::shared_ptr<Texture>> DecodeTextureAsync(Bytes bytes, TextureOptions options = {.mipmaps = true});
 
 } // namespace Engine

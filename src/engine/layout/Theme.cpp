@@ -20,11 +20,6 @@ float Theme::Number(std::string_view name)
     return Get<float>(name);
 }
 
-std::vector<std::string> Theme::NamesOf(std::string_view kind)
-{
-    return ThemeSheet::Current().NamesOf(kind);
-}
-
 void Theme::Add(std::string_view xml)
 {
     ThemeSheet::Current().Add(XmlElement::Parse(xml, "theme"));

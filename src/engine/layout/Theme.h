@@ -5,7 +5,6 @@
 
 #include <string>
 #include <string_view>
-#include <vector>
 
 // The named values of content/theme, for code. Names are those of the layouts without the dollar sign: "pink",
 // "pink/40", "open.ease". An unknown name throws. Each call looks the value up: keep what is needed every frame.
@@ -21,9 +20,6 @@ template <class T> T Get(std::string_view name)
 Color ColorOf(std::string_view name);
 // A type size, a measure, or the seconds of a motion.
 float Number(std::string_view name);
-
-// The names of all values of one kind ("Color", "TypeSize", "Measure", "Motion"), in the order of the files.
-std::vector<std::string> NamesOf(std::string_view kind);
 
 // For tests: further values and styles, written like a theme file.
 void Add(std::string_view xml);

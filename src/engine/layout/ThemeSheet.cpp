@@ -114,7 +114,6 @@ void ThemeSheet::AddValue(const XmlElement& element)
         if (!isNew)
             name.Fail(fmt::format("${} is defined in {} already", key, entry->second.source.ToString()));
     }
-    _kindsAndNames.emplace_back(element.tag, name.value);
 }
 
 void ThemeSheet::AddStyle(XmlElement style)
@@ -135,16 +134,6 @@ const std::vector<XmlElement>& ThemeSheet::StylesNamed(std::string_view name) co
     static const std::vector<XmlElement> none;
     const auto found = _styles.find(name);
     return found == _styles.end() ? none : found->second;
-}
-
-std::vector<std::string> ThemeSheet::NamesOf(std::string_view kind) const
-{
-    std::vector<std::string> names;
-    for (const auto& [itsKind, name] : _kindsAndNames) {
-        if (itsKind == kind)
-            names.push_back(name);
-    }
-    return names;
 }
 
 std::string ThemeSheet::Substitute(const XmlAttribute& attribute, const Variables& variables) const

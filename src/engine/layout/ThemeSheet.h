@@ -27,8 +27,6 @@ public:
     std::string Substitute(const XmlAttribute& attribute, const Variables& variables = {}) const;
     // In the order of the files. A style without a name holds for every element of its kind.
     const std::vector<XmlElement>& StylesNamed(std::string_view name) const;
-    // All names with the given element as their kind ("Color"), in the order of the files.
-    std::vector<std::string> NamesOf(std::string_view kind) const;
 
 private:
     void AddValue(const XmlElement& element);
@@ -36,7 +34,6 @@ private:
     std::string Substitute(const XmlAttribute& attribute, const Variables& variables, int depth) const;
 
     std::map<std::string, XmlAttribute, std::less<>> _values;
-    std::vector<std::pair<std::string, std::string>> _kindsAndNames;
     std::map<std::string, std::vector<XmlElement>, std::less<>> _styles;
 };
 

@@ -1,6 +1,5 @@
 #include "engine/motion/ClipPlayer.h"
 
-#include "engine/audio/testing/TestSounds.h"
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/canvas/Rect.h"
 #include "engine/graphics/Image.h"
@@ -204,13 +203,11 @@ protected:
             <Timeline name="Outer">
               <ClipTrack><Play at="1" clip="Sample.Slide" speed="2"/></ClipTrack>
               <ActivityTrack target="words"><On at="0.5" length="0.5"/><On at="2" length="1"/></ActivityTrack>
-              <NestedTrack target="inner"><Play at="2"/></NestedTrack>
+              <FadeTrack target="box"><Fade at="2" length="1" from="1" to="0"/></FadeTrack>
               <SignalTrack name="signals"><Signal at="0" call="say" value="start"/><Signal at="3" call="say" value="end"/></SignalTrack>
             </Timeline>
-            <Timeline name="Inner"><FadeTrack target="box"><Fade length="1" from="1" to="0"/></FadeTrack></Timeline>
             <Timeline name="Round" length="1" loop="yes"><SignalTrack><Signal call="say" value="round"/></SignalTrack></Timeline>
           </Clips>)");
-        root->AtPath("inner")->Add<TimelinePlayer>()->SetTimeline("Show.Inner");
         timeline->SetTimeline("Show");
         timeline->OnStopped.Add(Owner::Program(), [] { Say("stopped"); });
     }
@@ -269,22 +266,6 @@ TEST_F(TimelinePlayerTest, MutingLoopingAndStopping)
     timeline->Stop();
     EXPECT_EQ(Heard(), "stopped round round round stopped");
     Await(timeline->Finished(), 0.02f);
-}
-
-TEST_F(TimelinePlayerTest, ASoundStartsWhenItIsPassedAndStopsWithThePlayer)
-{
-    TestSounds::InstallSheet("show", {{.Id = 4, .Name = "gong"}});
-    MotionFiles::Define("Loud", R"(<Clips><Timeline name="Gong" length="2">
-        <SoundTrack sheet="show"><Sound at="0.2" cue="gong"/></SoundTrack></Timeline></Clips>)");
-    timeline->SetTimeline("Loud");
-    timeline->Play();
-    StepSeconds(0.1f);
-    EXPECT_TRUE(TestSounds::PlayingCueIds().empty());
-    StepSeconds(0.2f);
-    EXPECT_THAT(TestSounds::PlayingCueIds(), testing::ElementsAre(4));
-    timeline->Stop();
-    StepSeconds(0.1f);
-    EXPECT_TRUE(TestSounds::PlayingCueIds().empty());
 }
 
 } // namespace

@@ -2,18 +2,14 @@
 
 #include "core/Numbers.h"
 #include "core/Random.h"
-#include "engine/canvas/Rect.h"
-#include "engine/math/Angles.h"
-#include "engine/motion/Spline.h"
 
 #include <algorithm>
 #include <cmath>
+#include <vector>
 
 namespace Engine {
 
 namespace {
-
-constexpr float LookAhead = 0.1f; // Of the whole way.
 
 // The offsets between which a shake goes to and fro; the first and the last are zero.
 std::vector<Vector3> DrawShakePoints(const Shaking& shaking)
@@ -29,12 +25,6 @@ std::vector<Vector3> DrawShakePoints(const Shaking& shaking)
         degrees += 180 + random.Float(-shaking.randomness, shaking.randomness);
     }
     return points;
-}
-
-void TurnTowards(Rect& rect, Vector3 direction)
-{
-    if (direction.x != 0 || direction.z != 0)
-        rect.SetWorldRotation(Quaternion::FromEuler({0, std::atan2(direction.x, direction.z) * 180 / Pi, 0}));
 }
 
 } // namespace
@@ -63,22 +53,6 @@ Motion Jump(AnimatedValue<Vector3> position, Vector3 end, float height, int hops
         };
     };
     return Motion::Of(position.target, seconds, begin, LinearUnlessEased(std::move(options)));
-}
-
-Motion FollowPath(PlaceOf place, Route route, float seconds, TweenOptions options)
-{
-    const auto begin = [rect = place.rect, route = std::move(route)] {
-        std::vector<Vector3> points = route.points;
-        if (points.empty() || points.front() != rect->WorldPosition())
-            points.insert(points.begin(), rect->WorldPosition());
-        return [rect, spline = Spline(points, route.isClosed), turns = route.turns](float progress) {
-            const Vector3 point = spline.At(progress);
-            rect->SetWorldPosition(point);
-            if (turns)
-                TurnTowards(*rect, spline.At(progress + LookAhead) - point);
-        };
-    };
-    return Motion::Of(place.rect, seconds, begin, LinearUnlessEased(std::move(options)));
 }
 
 } // namespace Engine

@@ -5,8 +5,6 @@
 #include "engine/motion/Animated.h"
 #include "engine/motion/Motion.h"
 
-#include <vector>
-
 namespace Engine {
 
 // How hard and how fast something shakes.
@@ -24,15 +22,5 @@ Motion Shake(AnimatedValue<Vector3> property, Shaking shaking, TweenOptions opti
 // Hops of that height on the straight way to the end.
 Motion Jump(AnimatedValue<Vector3> position, Vector3 end, float height, int hops, float seconds,
             TweenOptions options = {});
-
-// A way through points of the world.
-struct Route {
-    std::vector<Vector3> points;
-    bool isClosed = false; // It leads back to where it began.
-    bool turns = true;     // About the vertical axis, so that z looks ahead.
-};
-
-// From where the node stands through the points, along a smooth curve and at an even pace.
-Motion FollowPath(PlaceOf place, Route route, float seconds, TweenOptions options = {});
 
 } // namespace Engine

@@ -16,8 +16,6 @@ void TimelinePlayer::Play()
 {
     if (_state == State::Playing)
         return;
-    if (_state == State::Paused)
-        TellTracks([](TimelineTrack& track) { track.OnPaused(false); });
     if (_hasPlayedToEnd)
         SetTime(0);
     _state = State::Playing;
@@ -27,16 +25,13 @@ void TimelinePlayer::Play()
 
 void TimelinePlayer::Pause()
 {
-    if (_state != State::Playing)
-        return;
-    _state = State::Paused;
-    TellTracks([](TimelineTrack& track) { track.OnPaused(true); });
+    if (_state == State::Playing)
+        _state = State::Paused;
 }
 
 void TimelinePlayer::Stop()
 {
     SetTime(0);
-    TellTracks(&TimelineTrack::OnStopped);
     BecomeIdle();
 }
 
@@ -68,18 +63,6 @@ void TimelinePlayer::Mute(std::string_view track, bool isMuted)
         if (each->Name() == track)
             each->SetMuted(isMuted);
     }
-}
-
-void TimelinePlayer::Drive(const TimelineMoment& moment)
-{
-    SetTime(moment.time);
-    Show({Time(), std::min(moment.before, _duration), moment.isEnd || Time() >= _duration});
-}
-
-void TimelinePlayer::TellTracks(const std::function<void(TimelineTrack&)>& tell)
-{
-    for (const auto& track : _tracks)
-        tell(*track);
 }
 
 void TimelinePlayer::OnSettingChanged(Field& field)

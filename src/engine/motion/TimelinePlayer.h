@@ -34,7 +34,7 @@ public:
     bool IsPlaying() const { return _state == State::Playing; }
     bool IsPaused() const { return _state == State::Paused; }
 
-    // Signals and sounds that the time is set past do not fire.
+    // Signals that the time is set past do not fire.
     float Time() const { return static_cast<float>(_time); }
     void SetTime(float seconds);
     float Duration() const { return _duration; }
@@ -44,10 +44,6 @@ public:
 
     // The tracks of that name are left out.
     void Mute(std::string_view track, bool isMuted = true);
-
-    // For the timeline in which this one is nested.
-    void Drive(const TimelineMoment& moment);
-    void TellTracks(const std::function<void(TimelineTrack&)>& tell);
 
     void OnSettingChanged(Field& field) override;
 

@@ -240,16 +240,5 @@ TEST_F(TweenTest, AJumpHopsOnTheStraightWay)
     EXPECT_EQ(rect->LocalPosition(), Vector3(100, 40, 0));
 }
 
-TEST_F(TweenTest, APathIsWalkedAtAnEvenPaceLookingAhead)
-{
-    Animate(owner.Get(), FollowPath(rect, {{{3, 0, 0}, {10, 0, 0}}}, 1));
-    StepSeconds(0.5f);
-    EXPECT_NEAR(rect->WorldPosition().x, 5, Close);
-    EXPECT_NEAR((rect->WorldRotation() * Vector3(0, 0, 1)).x, 1, Close);
-    StepSeconds(0.5f);
-    Await(Animate(owner.Get(), FollowPath(rect, {{{0, 0, 5}, {3, 0, 9}}, true}, 1)));
-    EXPECT_NEAR(Distance(rect->WorldPosition(), {10, 0, 0}), 0, Close);
-}
-
 } // namespace
 } // namespace Engine

@@ -71,11 +71,6 @@ std::string CharacterMaster::StandUpIllustPath() const
     return Format("ondemand/character/character_stand_up_{0:D3}.png", Id);
 }
 
-std::string CharacterMaster::HalfFigurePath(std::string_view mood) const
-{
-    return Format("ondemand/character/character_half_{0:D3}_{1}.png", Id, mood);
-}
-
 std::string CharacterMaster::ProfileImagePath() const
 {
     return Format("ondemand/character_profile/character_profile_{0:D3}.jpg", Id);

@@ -45,8 +45,6 @@ struct CharacterMaster : MasterBase<int, CharacterMaster> {
 
     std::string VoiceFilePath() const;
     std::string StandUpIllustPath() const;
-    // The moods are "normal", "joy" and "sad".
-    std::string HalfFigurePath(std::string_view mood) const;
     std::string ProfileImagePath() const;
     std::string CharacterFaceIconPath() const;
     std::string CharacterRankHeaderPath() const;

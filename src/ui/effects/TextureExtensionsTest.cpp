@@ -124,7 +124,7 @@ TEST_F(TextureExtensionsTest, ACopyOfATargetCanBeSavedIntoANewFolder)
 
     SaveFile(*copy, folder.Path() / "thumbnails" / "1.png");
 
-    const auto saved = Await(DecodeTextureAsync(*ReadFile(folder.Path() / "thumbnails" / "1.png")));
+    const auto saved = DecodeTexture(*ReadFile(folder.Path() / "thumbnails" / "1.png"));
     EXPECT_TRUE(saved->ReadPixels() == Bitmap(6, 3, Green));
 }
 

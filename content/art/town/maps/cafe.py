@@ -4,7 +4,7 @@ import random
 from draw.theme import CYAN, GOLD, GREEN, PINK, WHITE
 from places.furniture import IRON, bunting, chair, cup, lampString, neon, plant, puddles, railing, ripples, roundTable, window
 from places.ward import house
-from things import belongings, goods, signs
+from things import belongings, goods
 from things.pen import PAPER, ball
 from .. import Neighbourhood
 from ..streets import bench, crates, dusk, evening, lampPost

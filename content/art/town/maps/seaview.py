@@ -3,7 +3,7 @@ import math
 import random
 
 from draw.colour import lit, shade
-from draw.theme import CYAN, GOLD, PINK, WHITE
+from draw.theme import CYAN, GOLD, PINK
 from places.furniture import IRON, lampString, neon, plant, puddles, railing, ripples, speaker, window
 from places.ward import WINDOWS, house
 from things import belongings

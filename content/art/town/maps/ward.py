@@ -1,8 +1,8 @@
 """夜里 from above: the whole ward in its bowl, from the dam down to the deepest street."""
 import random
 
-from draw.theme import CYAN, GOLD, ORANGE, PINK
-from places.furniture import gauge, lampString, neon, railing, ripples, steps
+from draw.theme import CYAN
+from places.furniture import gauge, lampString, railing, ripples, steps
 from places.ward import SIGNS, shopFront
 from .. import Neighbourhood
 from ..streets import DEEP, RISE, STONE, dusk, evening, flight, landing, terrace

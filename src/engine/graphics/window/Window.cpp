@@ -234,9 +234,4 @@ bool Open(const Options& options)
     return true;
 }
 
-bool IsOpen()
-{
-    return window != nullptr;
-}
-
 } // namespace Engine::Window

@@ -18,6 +18,5 @@ struct Options {
 // With as much of its size as the desktop has room for; before anything is drawn. False when the machine has no
 // display: pictures are then drawn off screen when somebody asks for one.
 bool Open(const Options& options);
-bool IsOpen();
 
 } // namespace Engine::Window

@@ -1,11 +1,9 @@
 // The kinds of track that the engine brings. Timelines know them by their tags only.
 
 #include "core/Numbers.h"
-#include "engine/audio/AudioPlayer.h"
-#include "engine/audio/CueSheets.h"
-#include "engine/motion/TimelinePlayer.h"
 #include "engine/motion/clips/ClipPose.h"
 #include "engine/motion/clips/MotionFiles.h"
+#include "engine/motion/timelines/TimelineTrack.h"
 
 #include <algorithm>
 
@@ -95,33 +93,6 @@ class FadeTrack final : public TimelineTrack {
     ClipProperty _alpha;
 };
 
-// Drives the timeline player of its node. A clip without a length lasts as long as that timeline.
-class NestedTrack final : public TimelineTrack {
-    void Mix(Node& bound, const TimelineMoment& moment) override
-    {
-        const TimelineClip* clip = ClipAt(moment.time);
-        _player = bound.Get<TimelinePlayer>();
-        if (!clip || !_player)
-            return;
-        const float duration = clip->Duration() > 0 ? clip->Duration() : _player->Duration();
-        _player->Drive(MomentInside(*clip, moment, duration));
-    }
-
-    void OnPaused(bool isPaused) override
-    {
-        if (_player)
-            _player->TellTracks([isPaused](TimelineTrack& track) { track.OnPaused(isPaused); });
-    }
-
-    void OnStopped() override
-    {
-        if (_player)
-            _player->TellTracks(&TimelineTrack::OnStopped);
-    }
-
-    Ref<TimelinePlayer> _player;
-};
-
 // Calls operations of its node.
 class SignalTrack final : public TimelineTrack {
     struct Signal : TimelineClip {
@@ -141,58 +112,10 @@ class SignalTrack final : public TimelineTrack {
     }
 };
 
-// Starts cues of one sheet, which stays open from the first of them on.
-class SoundTrack final : public TimelineTrack {
-    struct Sound : TimelineClip {
-        Setting<std::string> cue{this, "cue"};
-    };
-
-    std::unique_ptr<TimelineClip> NewClip() const override { return std::make_unique<Sound>(); }
-
-    void Mix(Node&, const TimelineMoment& moment) override
-    {
-        for (const auto& each : Clips()) {
-            if (moment.HasPassed(each->Start()))
-                Start(*static_cast<const Sound&>(*each).cue);
-        }
-    }
-
-    void Start(const std::string& cue)
-    {
-        if (!_player) {
-            _player.emplace().SetVolume(_volume);
-            _openSheet = CueSheets::Open(*_sheet);
-        }
-        _player->SetCue(_openSheet, cue);
-        _player->Start();
-    }
-
-    void OnPaused(bool isPaused) override
-    {
-        if (_player)
-            _player->Pause(isPaused);
-    }
-
-    void OnStopped() override
-    {
-        if (_player) {
-            _player->Stop();
-            _player->Pause(false);
-        }
-    }
-
-    Setting<std::string> _sheet{this, "sheet"};
-    Setting<float> _volume{this, "volume", 1};
-    std::shared_ptr<const CueSheet> _openSheet;
-    std::optional<AudioPlayer> _player;
-};
-
 const TrackKind<ClipTrack> clipTracks("ClipTrack");
 const TrackKind<ActivityTrack> activityTracks("ActivityTrack");
 const TrackKind<FadeTrack> fadeTracks("FadeTrack");
-const TrackKind<NestedTrack> nestedTracks("NestedTrack");
 const TrackKind<SignalTrack> signalTracks("SignalTrack");
-const TrackKind<SoundTrack> soundTracks("SoundTrack");
 
 } // namespace
 

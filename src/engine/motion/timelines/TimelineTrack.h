@@ -51,11 +51,6 @@ public:
     // Finds its node below the player's the first time, and logs when there is none.
     void Show(Node& root, const TimelineMoment& moment);
 
-    virtual void OnPaused(bool isPaused) {}
-
-    // Not at the natural end.
-    virtual void OnStopped() {}
-
 protected:
     virtual std::unique_ptr<TimelineClip> NewClip() const { return std::make_unique<TimelineClip>(); }
 
