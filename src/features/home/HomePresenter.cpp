@@ -67,6 +67,7 @@ const HookUp refresh(HomeShare::Refresh, [] {
 
 void GoToTown()
 {
+    SceneManager::ClearBackSceneStack();
     SceneManager::LoadSceneAsync<MapPresenter>([](Ref<MapPresenter> town) { town->DisableHeaders(); }).Forget();
 }
 

@@ -193,8 +193,7 @@ TEST_F(HomePresenterTest, ATownThatInsistsIsSeenOnceBeforeHome)
     Open("CardTop");
     SceneManager::LoadSceneAsync<HomePresenter>().Forget();
     AwaitScreen("Map");
-    Await(SceneManager::LoadSceneAsync<HomePresenter>());
-    EXPECT_EQ(SceneManager::CurrentSceneName(), "Home");
+    GoBackTo("Home");
 }
 
 TEST_F(HomePresenterTest, TheLiveButtonTellsOfARunningEvent)

@@ -16,8 +16,8 @@ static void OpenStoryOf(const UnitEpisodeMaster* chapter)
 
 static void OpenQuestMap(const QuestMapMaster* map)
 {
-    SceneManager::LoadSceneAsync<QuestMapPresenter>([map](Ref<QuestMapPresenter> screen) {
-        return screen->InitializeAsync(std::make_shared<QuestMapModel>(map));
+    SceneManager::LoadSceneAsync<QuestMapPresenter>([model = std::make_shared<QuestMapModel>(map)](auto screen) {
+        return screen->InitializeAsync(model);
     }).Forget();
 }
 

@@ -17,16 +17,26 @@ Task<> MultiTabOptionPopup::ShowAsync()
     ScrollToggleExtensions::Bind(tabs, _scrollRect->Content(), _scrollRect);
     co_await PrepareAsync(InitializePanelsAsync());
 
-    const auto cancel = co_await AddCancelButtonAsync();
-    cancel->GetButton()->OnClick.Add(this, Discard);
+    co_await AddCancelButtonAsync();
     const auto apply = co_await AddCloseButtonAsync(CommonTextType::Apply, true);
     apply->GetButton()->OnClick.Add(this, [this] {
         Apply();
+        _isApplied = true;
         Option::ValidateAndSaveAsync().Forget();
     });
 
     _initOption = ToJson(Option::Current());
     co_await QZVPopupContentBase::ShowAsync();
+}
+
+// Also when a link leads away, without the cancel button. Volumes and the display have followed their controls at once.
+void MultiTabOptionPopup::OnDestroy()
+{
+    if (_isApplied)
+        return;
+    Option::Discard();
+    Option::Current().ApplyVolumes();
+    Option::Current().ApplyOutGameDisplaySetting();
 }
 
 void MultiTabOptionPopup::Apply()
@@ -46,12 +56,4 @@ Task<> MultiTabOptionPopup::InitializePanelsAsync()
     for (const Ref<OptionPanelBase>& panel : _panels)
         pages.push_back(panel->InitializeAsync());
     return WhenAll(std::move(pages));
-}
-
-// Volumes and the display have followed their controls at once.
-void MultiTabOptionPopup::Discard()
-{
-    Option::Discard();
-    Option::Current().ApplyVolumes();
-    Option::Current().ApplyOutGameDisplaySetting();
 }

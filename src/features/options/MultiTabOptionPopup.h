@@ -20,15 +20,17 @@ public:
     bool IsChangeSettingValue() const;
 
 protected:
+    void OnDestroy() override;
+
     WiredList<OptionPanelBase> _panels{this, "_panels"};
 
 private:
     Task<> InitializePanelsAsync();
-    static void Discard();
 
     Wired<Tab> _tab{this, "_tab"};
     Setting<std::vector<std::string>> _tabNames{this, "_tabNames"};
     Wired<Node[]> _tabContents{this, "_tabContents"};
     Wired<ScrollView> _scrollRect{this, "_scrollRect"};
     std::string _initOption;
+    bool _isApplied = false;
 };

@@ -1,5 +1,6 @@
 #include "features/options/OptionPopup.h"
 
+#include "app/links/CustomHrefCommand.h"
 #include "core/Json.h"
 #include "engine/audio/Audio.h"
 #include "engine/audio/testing/TestSounds.h"
@@ -107,6 +108,21 @@ TEST_F(OptionPopupTest, AVolumeIsHeardAtOnceWithThePlayersTapAndCancellingTakesI
     CloseBy("取消");
     EXPECT_EQ(Audio::CategoryVolume(SoundCategory::Hit), Option::DefaultVolume);
     EXPECT_EQ(ToJson(Option::Current()), ToJson(Option()));
+}
+
+TEST_F(OptionPopupTest, WhatWasNotConfirmedIsDroppedAlsoWhenALinkLeadsAway)
+{
+    Open("Home");
+    OpenWith();
+    Use("noteSpeed", "muchMore");
+    Use("presets", "next");
+    Press("套用這一組");
+    Press("聲音");
+    Use("hitVolume", "slider");
+    CustomHrefCommand::Execute("scene:DiamondShop");
+    AwaitScreen("DiamondShop");
+    EXPECT_EQ(ToJson(Option::Current()), ToJson(Option()));
+    EXPECT_EQ(Audio::CategoryVolume(SoundCategory::Hit), Option::DefaultVolume);
 }
 
 TEST_F(OptionPopupTest, APresetReachesEveryPageAndLeavesOtherEditsAlone)

@@ -123,13 +123,19 @@ TEST_F(QuestMapTest, ASongsHintLeadsToTheMapThatGivesIt)
 {
     const QuestMapMaster* map = QuestMapMaster::GetList().back();
     const MusicMaster* song = MusicMaster::GetList().back();
-    FillTable<RewardMaster>({{.Id = 1, .Category = RewardCategory::Music, .RewardId = song->Id}});
-    EditTable<QuestBlockMaster>([map](auto& blocks) {
+    const int reward = RewardMaster::GetList().back()->Id + 1;
+    EditTable<RewardMaster>([song, reward](auto& rewards) {
+        for (RewardMaster& other : rewards)
+            if (other.Category == RewardCategory::Music)
+                other.RewardId = MusicMaster::GetList().front()->Id;
+        rewards.push_back({.Id = reward, .Category = RewardCategory::Music, .RewardId = song->Id});
+    });
+    EditTable<QuestBlockMaster>([map, reward](auto& blocks) {
         for (QuestBlockMaster& block : blocks) {
             block.FirstRewardsPrimaryKey = {};
             block.LoopRewardsPrimaryKey = {};
             if (block.MapPrimaryKey == map->Id)
-                block.FirstRewardsPrimaryKey = {1};
+                block.FirstRewardsPrimaryKey = {reward};
         }
     });
     const auto [text, open] = song->GetUnlockInfo();
@@ -137,6 +143,11 @@ TEST_F(QuestMapTest, ASongsHintLeadsToTheMapThatGivesIt)
     open();
     AwaitScreen("QuestMap");
     EXPECT_TRUE(Shows(map->Name));
+
+    PlayThrough(QuestBlockMaster::First([map](const auto* block) { return block->MapPrimaryKey == map->Id; }));
+    Press("next");
+    AwaitScreen("QuestMap");
+    EXPECT_THAT(WatchUntil("startLive"), ElementsAre(HasSubstr("CLEAR報酬")));
 }
 
 } // namespace

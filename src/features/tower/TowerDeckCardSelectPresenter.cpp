@@ -23,7 +23,8 @@ Task<> SetAndReturnAsync(std::shared_ptr<LiveStartTowerInfo> deck, int slot, std
 
 } // namespace
 
-Task<> TowerDeckCardSelectPresenter::InitializeAsync(std::shared_ptr<LiveStartTowerInfo> towerInfo, int index)
+Task<> TowerDeckCardSelectPresenter::InitializeAsync(std::shared_ptr<LiveStartTowerInfo> towerInfo, int index,
+                                                     std::shared_ptr<CardListContext> context)
 {
     _titleHeaderModule->UpdateData(CommonTextType::Tower, CommonTextType::MemberChangeSelect);
     const auto beforeCard = towerInfo->Cards().at(index);
@@ -31,7 +32,6 @@ Task<> TowerDeckCardSelectPresenter::InitializeAsync(std::shared_ptr<LiveStartTo
     for (const auto& card : towerInfo->ValidCards())
         if (card != beforeCard)
             taken.insert(card->Id);
-    const auto context = std::make_shared<CardListContext>();
     context->IsSelectable = [taken](const Card& card) { return !taken.contains(card.Id); };
     std::vector<std::shared_ptr<Card>> admitted = OwnedCards();
     std::erase_if(admitted, [tower = towerInfo->Master->Tower()](const auto& card) {
@@ -52,7 +52,7 @@ class TowerDeckCardSelectDebugStarter : public DebugStarterBase<TowerDeckCardSel
 
     Task<> InitializeAsync(Ref<TowerDeckCardSelectPresenter> screen) override
     {
-        return screen->InitializeAsync(_deck, 0);
+        return screen->InitializeAsync(_deck, 0, std::make_shared<CardListContext>());
     }
 
     std::shared_ptr<LiveStartTowerInfo> _deck;

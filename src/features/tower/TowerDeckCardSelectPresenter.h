@@ -8,7 +8,8 @@ class LiveStartTowerInfo;
 class TowerDeckCardSelectPresenter : public SlotCardSelectSceneBase {
 public:
     using StandardSceneBase::InitializeAsync;
-    Task<> InitializeAsync(std::shared_ptr<LiveStartTowerInfo> towerInfo, int index);
+    Task<> InitializeAsync(std::shared_ptr<LiveStartTowerInfo> towerInfo, int index,
+                           std::shared_ptr<CardListContext> context);
 
 protected:
     BackgroundModule::Mode BackgroundMode() const override { return BackgroundModule::Mode::Live; }

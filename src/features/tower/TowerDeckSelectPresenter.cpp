@@ -3,6 +3,7 @@
 #include "app/header/TitleHeaderModule.h"
 #include "assets/sound/SoundExtensions.h"
 #include "features/cards/decks/DeckPowerGauge.h"
+#include "features/cards/list/CardListContext.h"
 #include "features/club/items/ClubItemListPopUp.h"
 #include "features/tower/LiveStartTowerInfo.h"
 #include "features/tower/TowerBonusView.h"
@@ -90,8 +91,8 @@ Task<> TowerDeckSelectPresenter::TapSlotAsync(int slot)
         return _swapper->SelectSwapTargetAsync(slot, _mainCards[slot]->GetRect(),
                                                [this](int first, int second) { return SwapAsync(first, second); });
     return SceneManager::LoadSceneAsync<TowerDeckCardSelectPresenter>(
-        [deck = _towerInfo, slot](Ref<TowerDeckCardSelectPresenter> screen) {
-            return screen->InitializeAsync(deck, slot);
+        [deck = _towerInfo, slot, context = std::make_shared<CardListContext>()](auto screen) {
+            return screen->InitializeAsync(deck, slot, context);
         });
 }
 

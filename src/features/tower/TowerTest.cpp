@@ -93,6 +93,14 @@ TEST_F(TowerTest, TheDeckIsEditedSlotBySlotAndSwapped)
 
     TapNamed("slot1");
     AwaitScreen("TowerDeckCardSelect");
+    TapListed(second);
+    LeaveAndComeBack();
+    Press("決定");
+    AwaitScreen("TowerDeckSelect");
+    EXPECT_EQ(CardIn("slot1"), second);
+
+    TapNamed("slot1");
+    AwaitScreen("TowerDeckCardSelect");
     Press("決定");
     AwaitScreen("TowerDeckSelect");
     EXPECT_EQ(CardIn("slot1"), 0);

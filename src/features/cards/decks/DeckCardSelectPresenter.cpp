@@ -16,7 +16,7 @@ class DeckCardSelectDebugStarter : public DebugStarterBase<DeckCardSelectPresent
     Task<> InitializeAsync(Ref<DeckCardSelectPresenter> screen) override
     {
         return screen->InitializeAsync(Player::Data->MainDeckId, 0, GetText(CommonTextType::Unit),
-                                       BackgroundModule::Mode::Basic);
+                                       BackgroundModule::Mode::Basic, std::make_shared<CardListContext>());
     }
 };
 
@@ -39,16 +39,18 @@ std::set<int> CharactersBeside(const Deck& deck, int slot)
 Task<> DeckCardSelectPresenter::OpenAsync(int deckId, int index, std::string title, BackgroundModule::Mode mode)
 {
     return SceneManager::LoadSceneAsync<DeckCardSelectPresenter>(
-        [=](Ref<DeckCardSelectPresenter> screen) { return screen->InitializeAsync(deckId, index, title, mode); });
+        [=, context = std::make_shared<CardListContext>()](Ref<DeckCardSelectPresenter> screen) {
+            return screen->InitializeAsync(deckId, index, title, mode, context);
+        });
 }
 
-Task<> DeckCardSelectPresenter::InitializeAsync(int deckId, int index, std::string title, BackgroundModule::Mode mode)
+Task<> DeckCardSelectPresenter::InitializeAsync(int deckId, int index, std::string title, BackgroundModule::Mode mode,
+                                                std::shared_ptr<CardListContext> context)
 {
     _backgroundMode = mode;
     _titleHeaderModule->UpdateData(title, CommonTextType::MemberChangeSelect);
 
     const Deck& deck = Player::Data->UserDecks.at(deckId);
-    const auto context = std::make_shared<CardListContext>();
     context->IsSelectable = [taken = CharactersBeside(deck, index)](const Card& card) {
         return !taken.contains(card.Master()->CharacterPrimaryKey);
     };

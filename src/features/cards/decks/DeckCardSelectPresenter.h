@@ -9,7 +9,8 @@ public:
 
     // Title and background are those of the screen that the player comes from.
     static Task<> OpenAsync(int deckId, int index, std::string title, BackgroundModule::Mode mode);
-    Task<> InitializeAsync(int deckId, int index, std::string title, BackgroundModule::Mode mode);
+    Task<> InitializeAsync(int deckId, int index, std::string title, BackgroundModule::Mode mode,
+                           std::shared_ptr<CardListContext> context);
 
 protected:
     BackgroundModule::Mode BackgroundMode() const override { return _backgroundMode; }

@@ -57,6 +57,20 @@ TEST_F(DeckEditTest, AMemberIsChosenAmongThoseWhoAreFreeAndThePowerFollows)
     EXPECT_THAT(StoredDeck(1).CardIds, ElementsAre(Loko, Amo, Xiaoman, Zheng, 0, Wu));
 }
 
+TEST_F(DeckEditTest, WhoLooksAtSomethingElseMeanwhileKeepsHisChoice)
+{
+    Open("DeckEdit");
+    TapNamed("main1");
+    AwaitScreen("DeckCardSelect");
+    TapListed(LokoAgain);
+    LongPress(Listed(Wu));
+    AwaitScreen("CardDetail");
+    GoBackTo("DeckCardSelect");
+    Press("決定");
+    AwaitScreen("DeckEdit");
+    EXPECT_THAT(ShownMembers(), ElementsAre(LokoAgain, Amo, Xiaoman, Zheng));
+}
+
 TEST_F(DeckEditTest, TheMainDeckKeepsItsFourButOneMayGiveWayToTheSameCharacter)
 {
     Open("DeckEdit");

@@ -11,7 +11,11 @@ Task<> SlotCardSelectSceneBase::OfferAsync(CardPointer present, std::vector<Card
                                            std::shared_ptr<CardListContext> context,
                                            std::function<Task<>(CardPointer)> decide)
 {
-    _afterCardView->SetDataAsync(nullptr, present).Forget();
+    // Chosen before the player looked at something else, where another slot may have taken it.
+    if (context->SelectingCard && !context->IsSelectable(*context->SelectingCard))
+        context->SelectingCard = nullptr;
+    _afterCard = context->SelectingCard;
+    _afterCardView->SetDataAsync(_afterCard, present).Forget();
     _listView->Initialize(std::move(cards), context, context->EventSpecificBonusMaster);
     SoundExtensions::AddSE(_listView->OnSelected()).Subscribe(this, [this, context, present](const auto& card) {
         context->SelectingCard = _afterCard = card;

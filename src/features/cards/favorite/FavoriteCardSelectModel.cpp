@@ -52,6 +52,17 @@ void FavoriteCardSelectModel::RemoveSelectedCard()
     _onUpdate.Emit();
 }
 
+void FavoriteCardSelectModel::FollowProfileCard()
+{
+    const auto card = Player::FindCard(IdOrZero(Player::Data->Profile->ProfileCard));
+    if (IdOrZero(card) == IdOrZero(_initialFavoriteCards.front()))
+        return;
+    for (Slots* slots : {&_favoriteCards, &_initialFavoriteCards}) {
+        std::ranges::replace(*slots, card, nullptr);
+        slots->front() = card;
+    }
+}
+
 bool FavoriteCardSelectModel::IsChanged() const
 {
     return _favoriteCards != _initialFavoriteCards || IncludeMainDeck != _saveData.IncludeMainDeck();

@@ -21,6 +21,9 @@ public:
     bool IsRemovable() const { return _selectIndex && _favoriteCards[*_selectIndex]; }
     void RemoveSelectedCard();
 
+    // For the way back to the screen: a profile card that was chosen meanwhile takes its place.
+    void FollowProfileCard();
+
     bool IsChanged() const;
     // Nothing is saved when the server does not take the profile's card.
     Task<> SaveAsync();

@@ -4,11 +4,9 @@
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/LinkTargets.h"
 #include "assets/sound/SoundExtensions.h"
-#include "assets/sound/SoundPlayer.h"
 #include "features/cards/OwnedCards.h"
 #include "features/cards/favorite/FavoriteCardSelectModel.h"
 #include "features/cards/list/CardListView.h"
-#include "framework/appbase/Popup.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/ui/OnPress.h"
 #include "shared/Player.h"
@@ -29,7 +27,7 @@ class FavoriteCardSelectDebugStarter : public DebugStarterBase<FavoriteCardSelec
     std::shared_ptr<FavoriteCardSelectModel> _model;
 };
 
-REGISTER_COMPONENT(FavoriteCardSelectPresenter, StandardSceneBase);
+REGISTER_COMPONENT(FavoriteCardSelectPresenter, DisableTransitionSceneBase);
 REGISTER_COMPONENT(FavoriteCardSelectDebugStarter);
 
 namespace {
@@ -47,6 +45,7 @@ const SceneLink favoritesLink("FavoriteCardSelect", [](const LinkItems&) {
 void FavoriteCardSelectPresenter::Initialize(std::shared_ptr<FavoriteCardSelectModel> model)
 {
     _model = std::move(model);
+    _model->FollowProfileCard();
     _titleHeaderModule->UpdateData(CommonTextType::Others, CommonTextType::FavoriteMemberSelect);
     _listView->Initialize(OwnedCards(), _model->Context);
     _includeMainDeckToggle->SetSilently(_model->IncludeMainDeck);
@@ -63,7 +62,11 @@ void FavoriteCardSelectPresenter::Initialize(std::shared_ptr<FavoriteCardSelectM
         SoundExtensions::AddSE(_favoriteIcons[slot]->OnClick()).Add(this, [this, slot] { _model->SelectIndex(slot); });
     OnPress(this, _removeButton, [this] { _model->RemoveSelectedCard(); });
     OnPress(this, _decideButton, [this] { return DecideAsync(); });
-    _backButtonModule->OnClickInScene().Add(this, [this] { LeaveAsync().Forget(); });
+}
+
+bool FavoriteCardSelectPresenter::IsChanged() const
+{
+    return _model->IsChanged();
 }
 
 void FavoriteCardSelectPresenter::Show()
@@ -80,12 +83,4 @@ Task<> FavoriteCardSelectPresenter::DecideAsync()
 {
     co_await _model->SaveAsync();
     BackButtonModule::CheckAndBack();
-}
-
-Task<> FavoriteCardSelectPresenter::LeaveAsync()
-{
-    const bool isChanged = _model->IsChanged();
-    SoundPlayer::SE().Play(isChanged ? OutgameSE::OK : OutgameSE::Cancel);
-    if (!isChanged || co_await Popup().ShowOkCancelPopupAsync(CommonTextType::ReturnWithoutSavingChangesConfirm))
-        BackButtonModule::CheckAndBack();
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "app/header/StandardSceneBase.h"
+#include "app/header/DisableTransitionSceneBase.h"
 #include "engine/widgets/Button.h"
 #include "engine/widgets/Toggle.h"
 
@@ -9,14 +9,16 @@ class CardListView;
 class FavoriteCardSelectModel;
 
 // Lets the player choose up to five favourite cards.
-class FavoriteCardSelectPresenter : public StandardSceneBase {
+class FavoriteCardSelectPresenter : public DisableTransitionSceneBase {
 public:
     void Initialize(std::shared_ptr<FavoriteCardSelectModel> model);
+
+protected:
+    bool IsChanged() const override;
 
 private:
     void Show();
     Task<> DecideAsync();
-    Task<> LeaveAsync();
 
     Wired<CardIcon[]> _favoriteIcons{this, "_favoriteIcons"};
     Wired<CardListView> _listView{this, "_listView"};

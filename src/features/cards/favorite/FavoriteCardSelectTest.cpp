@@ -12,7 +12,7 @@ protected:
     static void OpenFavorites()
     {
         Open<FavoriteCardSelectPresenter>(
-            [](auto screen) { screen->Initialize(std::make_shared<FavoriteCardSelectModel>()); });
+            [model = std::make_shared<FavoriteCardSelectModel>()](auto screen) { screen->Initialize(model); });
     }
 
     static std::vector<int> ShownSlots()
@@ -43,6 +43,22 @@ TEST_F(FavoriteCardSelectTest, CardsAndSlotsAreChosenInEitherOrderAndKept)
     Await(Player::InitializeAsync());
     OpenFavorites();
     EXPECT_THAT(ShownSlots(), ElementsAre(Amo, 0, Loko, 0, 0));
+}
+
+TEST_F(FavoriteCardSelectTest, AProfileCardThatIsChosenMeanwhileStays)
+{
+    OpenFavorites();
+    TapListed(Amo);
+    TapNamed("slot2");
+    LongPress(Listed(Xiaoman));
+    AwaitScreen("CardDetail");
+    Press("設為個人資訊成員");
+    Settle();
+    GoBackTo("FavoriteCardSelect");
+    EXPECT_THAT(ShownSlots(), ElementsAre(Xiaoman, 0, Amo, 0, 0));
+    Press("決定");
+    AwaitScreen("Home");
+    EXPECT_EQ(Player::Data->Profile->ProfileCard->Id, Xiaoman);
 }
 
 TEST_F(FavoriteCardSelectTest, LeavingWithAChangeAsksFirstAndSavesNothing)

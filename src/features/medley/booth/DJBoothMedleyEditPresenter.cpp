@@ -15,20 +15,33 @@
 
 using namespace Shared::Services;
 
-REGISTER_COMPONENT(DJBoothMedleyEditPresenter, StandardSceneBase).Mark(BGMAttribute::OwnChoice());
+REGISTER_COMPONENT(DJBoothMedleyEditPresenter, DisableTransitionSceneBase).Mark(BGMAttribute::OwnChoice());
+
+namespace {
+
+DJBoothMedleyEditPresenter::Musics SlotsOf(const DJBoothMedley& setlist)
+{
+    auto musics = setlist.GetMusics();
+    musics.resize(DJBoothMedley::BlanktMusicIds.size());
+    return musics;
+}
+
+} // namespace
 
 Task<> DJBoothMedleyEditPresenter::LoadAsync(DJBoothMedley setlist)
 {
     return SceneManager::LoadSceneAsync<DJBoothMedleyEditPresenter>(
-        [setlist](auto screen) { return screen->InitializeAsync(setlist); });
+        [setlist, musics = std::make_shared<Musics>(SlotsOf(setlist))](auto screen) {
+            return screen->InitializeAsync(setlist, musics);
+        });
 }
 
-Task<> DJBoothMedleyEditPresenter::InitializeAsync(DJBoothMedley setlist)
+Task<> DJBoothMedleyEditPresenter::InitializeAsync(DJBoothMedley setlist, std::shared_ptr<Musics> musics)
 {
     _titleHeaderModule->UpdateData(CommonTextType::Club, CommonTextType::MusicSelect);
-    auto musics = setlist.GetMusics();
-    musics.resize(DJBoothMedley::BlanktMusicIds.size());
-    _musicSelectWindow->Initialize(std::make_shared<std::vector<const MusicMaster*>>(musics), _musicSelectModule.Get());
+    _musics = std::move(musics);
+    _storedMusics = SlotsOf(setlist);
+    _musicSelectWindow->Initialize(_musics, _musicSelectModule.Get());
     _musicSelectWindow->OnDecide().Subscribe(
         this, [this, id = setlist.SetlistId](const std::vector<int>& musicIds) { SaveAsync(id, musicIds).Forget(); });
     return _musicSelectModule->InitializeAsync(_musicSelectWindow, {.ShowLesson = false});
@@ -38,7 +51,7 @@ Task<> DJBoothMedleyEditPresenter::FinishOpenAsync()
 {
     if (TutorialManager::IsTutorial())
         _tutorialNavigator = TutorialNavigator::Show({}, GetText(CommonTextType::PleaseChooseMedleyMusic));
-    return StandardSceneBase::FinishOpenAsync();
+    return DisableTransitionSceneBase::FinishOpenAsync();
 }
 
 // The club fetches its set lists anew.
@@ -58,7 +71,9 @@ class DJBoothMedleyEditDebugStarter : public DebugStarterBase<DJBoothMedleyEditP
     {
         const std::int64_t userId = Player::Data->Profile->Id;
         const auto club = co_await ApiClient::Create<IDJBoothService>().GetUserClubAsync(userId);
-        co_await screen->InitializeAsync(club.Medleys.at(0));
+        const auto& setlist = club.Medleys.at(0);
+        const auto musics = std::make_shared<DJBoothMedleyEditPresenter::Musics>(SlotsOf(setlist));
+        co_await screen->InitializeAsync(setlist, musics);
     }
 };
 

@@ -205,6 +205,20 @@ TEST_F(LiveSEScreensTest, TheListAppliesResetsAndRenames)
     EXPECT_EQ(Stored(0).Name, "安靜的");
 }
 
+TEST_F(LiveSEScreensTest, ANameThatIsTypedBelongsToItsPresetWhereverTheListTurns)
+{
+    const std::string last = Stored(9).Name;
+    OpenSettings<LiveSEPresetListPopup>();
+    Tap(Row(0)->Find<TextField>());
+    TypeText("安靜");
+    TurnWheel(Named("presets"), -50);
+    Rest();
+    PressKey(Key::Enter);
+    Rest();
+    EXPECT_EQ(Stored(0).Name, "設定 1安靜");
+    EXPECT_EQ(Stored(9).Name, last);
+}
+
 TEST_F(LiveSEScreensTest, SoundsThatHaveRunOutOrAreUnknownAreReplacedAndThePlayerIsTold)
 {
     Player::Data->LiveSEs[Tap1] = 701;

@@ -24,6 +24,12 @@ Task<> FriendListManager::InitializeAsync(FriendListContext context,
     _model = std::make_shared<FriendListModel>(
         co_await ApiClient::Create<Shared::Services::IFriendService>().GetFriendListAsync(context.TargetMusicId));
     _model->OnUpdateSetting().Subscribe(this, [this](const SortFilterSetting& setting) { Show(setting); });
+    if (sceneContext) {
+        _firstPosition = sceneContext->ScrollPosition;
+        Watch(this, [this] { return GetContentPosition(); }).Subscribe(this, [sceneContext](float position) {
+            sceneContext->ScrollPosition = position;
+        });
+    }
     CreateTabs(sceneContext);
 
     ConnectSortButtons<FriendListSortPopup>(this, _sortFilterButtonView, [this] { return _model; });
@@ -51,8 +57,11 @@ void FriendListManager::Show(const SortFilterSetting& setting)
 {
     // Whoever answers requests far down the list stays there.
     const int tab = *setting.FilterValues().front().begin();
-    const bool isSameTab = std::exchange(_shownTab, tab) == tab;
-    SetList(_model->CurrentFilteredData(), isSameTab ? GetContentPosition() : _scrollPositions->GetScrollPosition(tab));
+    const int formerTab = std::exchange(_shownTab, tab);
+    const float position = formerTab == tab  ? GetContentPosition()
+                           : formerTab == -1 ? _firstPosition
+                                             : _scrollPositions->GetScrollPosition(tab);
+    SetList(_model->CurrentFilteredData(), position);
     for (const Ref<FriendListCell>& cell : _listItemViewList)
         cell->OnPressed().Subscribe(this, [this](FriendButtonBase::Press press) { ExecuteAsync(press).Forget(); });
 

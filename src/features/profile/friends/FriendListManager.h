@@ -8,9 +8,10 @@ class NotFoundMessage;
 class SortFilterButtonView;
 class Tab;
 
-// The tab of the friend list. The way back to the screen holds the same one, and so finds the tab that was left.
+// The way back to the friend list holds the same one, and so finds the tab that was left, where it stood.
 struct FriendListOpenContext {
     FriendFilterType FilterType = FriendFilterType::Friend;
+    float ScrollPosition = 0;
 };
 
 // Friends, sent requests and received ones, under a tab each, with a sort bar and the search by id.
@@ -33,4 +34,5 @@ private:
     std::shared_ptr<FriendListModel> _model;
     std::optional<ScrollPositionMemory> _scrollPositions;
     int _shownTab = -1;
+    float _firstPosition = 0; // of the tab that is shown first
 };

@@ -1,4 +1,7 @@
+#include "engine/canvas/Rect.h"
+#include "engine/widgets/ScrollView.h"
 #include "features/profile/friends/FriendListManager.h"
+#include "features/profile/friends/FriendListPresenter.h"
 #include "net/testing/ScreenTest.h"
 #include "shared/Player.h"
 
@@ -60,6 +63,22 @@ TEST_F(FriendListTest, APlayerIsFoundByIdAskedAndThenListedAmongTheRequests)
     GoBackTo("FriendList");
     Press("申請中列表");
     EXPECT_TRUE(Shows("星期四"));
+}
+
+TEST_F(FriendListTest, AfterAVisitTheListStandsWhereItWasLeft)
+{
+    ChangePlayer("veteran 1");
+    Open("Home");
+    Press("menuButton");
+    Press("好友");
+    AwaitScreen("FriendList");
+    const auto list = Current<FriendListPresenter>()->GetNode()->Find<ScrollView>();
+    TurnWheel(list, -3);
+    Rest();
+    const float left = list->Content()->Position().y;
+    EXPECT_GT(left, 100);
+    LeaveAndComeBack();
+    EXPECT_EQ(Current<FriendListPresenter>()->GetNode()->Find<ScrollView>()->Content()->Position().y, left);
 }
 
 TEST_F(FriendListTest, TheOrderIsKeptAndResettingItKeepsTheTab)

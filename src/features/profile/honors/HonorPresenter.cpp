@@ -2,12 +2,14 @@
 
 #include "app/header/BackButtonModule.h"
 #include "app/header/TitleHeaderModule.h"
+#include "app/links/CustomHrefCommand.h"
 #include "app/links/LinkTargets.h"
 #include "assets/sound/SoundExtensions.h"
 #include "features/profile/ProfileHelper.h"
 #include "features/profile/honors/HonorEquipmentTab.h"
 #include "features/profile/honors/HonorListScrollView.h"
 #include "features/shop/SubscriptionIAPManager.h"
+#include "framework/appbase/Popup.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/ui/OnPress.h"
 #include "ui/tabs/Tab.h"
@@ -39,6 +41,7 @@ Task<> HonorPresenter::InitializeAsync()
         _r2xpassOffer->SetActive(HonorType{tab} == HonorType::R2XPass && !canEquipR2XPass);
     });
     OnPress(this, _okButton, [this] { return SaveAsync(); });
+    OnPress(this, _r2xpassButton, [this] { return OpenPassShopAsync(); });
     co_await DisableTransitionSceneBase::InitializeAsync();
 }
 
@@ -60,4 +63,10 @@ Task<> HonorPresenter::SaveAsync()
     _model->SelectEquip(std::nullopt);
     co_await ProfileHelper::ChangeHonorAsync(_model->Worn());
     BackButtonModule::CheckAndBack();
+}
+
+Task<> HonorPresenter::OpenPassShopAsync()
+{
+    if (!IsChanged() || co_await Popup().ShowOkCancelPopupAsync(CommonTextType::MoveSceneWithoutSavingChangesConfirm))
+        CustomHrefCommand::Execute("scene:DiamondShop,1");
 }

@@ -21,11 +21,13 @@ protected:
 private:
     void Refresh();
     Task<> SaveAsync();
+    Task<> OpenPassShopAsync();
 
     Wired<HonorEquipmentTab> _equipmentTab{this, "_equipmentTab"};
     Wired<Tab> _typeTab{this, "_typeTab"};
     Wired<HonorListScrollView> _scrollView{this, "_scrollView"};
     Wired<Button> _okButton{this, "_okButton"};
     Wired<Node> _r2xpassOffer{this, "_r2xpassOffer"};
+    Wired<Button> _r2xpassButton{this, "_r2xpassButton"};
     std::shared_ptr<HonorModel> _model;
 };

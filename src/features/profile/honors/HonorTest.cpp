@@ -51,6 +51,20 @@ TEST_F(HonorTest, WhoHoldsThePassFindsItsHonour)
     StepUntil([] { return std::ranges::count(Player::Data->Profile->Honors, 401) == 1; });
 }
 
+TEST_F(HonorTest, TheWayToThePassAsksAboutTheArrangementFirst)
+{
+    Open("Honor");
+    Tap(Named("slot1"));
+    Press("卸下");
+    Press("R2XPASS");
+    Press("offerPass");
+    Acknowledge("不儲存", "取消");
+    EXPECT_EQ(SceneManager::CurrentSceneName(), "Honor");
+    Press("offerPass");
+    Acknowledge("不儲存");
+    AwaitScreen("DiamondShop");
+}
+
 TEST_F(HonorTest, OnlyTheOrderOfTheFilledSlotsIsAChangeAndUnknownHonoursAreLeftOut)
 {
     Player::Data->Inventory.Honors = {3, 999999, 1};

@@ -10,6 +10,9 @@ REGISTER_COMPONENT(LiveSEPresetListView);
 
 void LiveSEPresetListCell::UpdateData(const LiveSEPresetModel::Pointer& model)
 {
+    // What is being typed belongs to the preset on which the player began.
+    if (_model != model)
+        _presetName->GetTextField()->Blur();
     _model = model;
     _presetName->SetText(model->Preset.Name);
     for (std::size_t index = 0; index < std::min(_contents.size(), model->SEModels.size()); ++index)
