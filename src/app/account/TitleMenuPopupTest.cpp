@@ -13,7 +13,7 @@ using TitleMenuPopupTest = AccountTest;
 TEST_F(TitleMenuPopupTest, ServesAPlayerWhoHasNeverLoggedIn)
 {
     const Task<> shown = Await(Orvel::Popup::PopupCreator::CreateAsync<TitleMenuPopup>())->ShowAsync();
-    Press("數據恢復申請");
+    Press("資料復原申請");
     EXPECT_THAT(_openedAddresses, ElementsAre(EndsWith("/webview/cs_requests.aspx")));
     EXPECT_FALSE(Shows("問卷調查"));
 
@@ -35,8 +35,8 @@ TEST_F(TitleMenuPopupTest, HelpIsFetchedAlsoWhenItsTableWasFoundMissingBefore)
     WaitFor(HelpMaster::GetList().front()->Title);
     EXPECT_FALSE(Shows("權利標記"));
 
-    Press("數據恢復申請");
-    WaitFor("數據恢復申請");
+    Press("資料復原申請");
+    WaitFor("沒有引繼碼，也可以申請");
 }
 
 TEST_F(TitleMenuPopupTest, TheSurveyGetsThePlayersIdAndKeepsOtherBraces)

@@ -79,7 +79,7 @@ public:
     void LearnThatTheDataHasMoved()
     {
         Await(LoadScene("Title"));
-        PlayUntil([] { return Shows("已經引繼檔案到其他裝置"); });
+        PlayUntil([] { return Shows("紀錄已移到另一台裝置"); });
     }
 
 private:

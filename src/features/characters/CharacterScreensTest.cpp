@@ -80,7 +80,7 @@ TEST_F(CharacterScreensTest, SwipesGoRoundTheBandAndTheOtherScreensFollow)
     Swipe(-300);
     EXPECT_EQ(TextOf("fullName"), "駱可");
     Swipe(-300);
-    Choose("相冊");
+    Choose("相簿");
     AwaitScreen("CharacterAlbum");
     GoBackTo("CharacterTop");
     EXPECT_EQ(TextOf("fullName"), "江茉");

@@ -236,7 +236,7 @@ TEST_F(OptionPopupTest, TheWayToTheHitSoundsAsksAboutChangesFirst)
     Acknowledge("要套用變更內容", "取消");
     EXPECT_TRUE(Option::Load().IsStereo);
     PressAll({"點擊SE編輯", "完成並移動"});
-    AwaitText("適用中");
+    AwaitText("套用中");
     EXPECT_FALSE(Option::Load().IsStereo);
 }
 

@@ -179,10 +179,11 @@ void EventBook::PayRankings(Call& call)
                          "WHERE user = ? AND aggregation = ? AND turn = ? AND day = ?",
                          {term.Results, call.UserId(), aggregationId, turn, day});
         const int rank = RankOf(call.UserId(), PlacesOf(call, aggregationId, turn, day, term));
+        const std::string ofDay = day == EventRank::MainNumber ? "" : fmt::format("第 {} 天", day);
         for (const Reward& reward : EventRankingRewardMaster::GetRewards(aggregationId, rank))
             PresentBox(call).Put(
                 reward,
-                fmt::format("「{}」{}第 {} 名的報酬。", aggregation->Event()->Name, aggregation->GetName(), rank),
+                fmt::format("「{}」{}{}第 {} 名的報酬。", aggregation->Event()->Name, ofDay, aggregation->GetName(), rank),
                 call.Now());
     }
 }

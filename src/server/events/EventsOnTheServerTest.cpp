@@ -171,7 +171,7 @@ TEST_F(EventsOnTheServerTest, ADayThatWasPlayedIsRankedThoughTheEventNowEndsBefo
     device = DeviceOf(1);
     device.Call(IHomeService::GetHomeDataAsync, {});
     for (const auto& [id, present] : device.Call(IPresentService::GetAllPresentsAsync).Presents)
-        EXPECT_FALSE(present.Message.contains("今晚的Pt第 1 名")) << present.Message;
+        EXPECT_FALSE(present.Message.contains("單日Pt第 1 名")) << present.Message;
 }
 
 TEST_F(EventsOnTheServerTest, WhoWasPaidByAClockThatRanAheadAndPlaysOnIsPaidAtTheEnd)

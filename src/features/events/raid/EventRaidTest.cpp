@@ -154,7 +154,7 @@ TEST_F(EventRaidTest, ABossHasItsOwnRankingAndItsOwnRewards)
         Press("nextRewards");
         Rest();
     }
-    EXPECT_THAT(TextsOf("boss"), IsSupersetOf({"第1名", "2〜10名"}));
+    EXPECT_THAT(TextsOf("boss"), IsSupersetOf({"第1名", "第2〜10名"}));
     Press("HP獎勵");
     Rest();
     EXPECT_THAT(TextsOf("boss"), AllOf(IsSupersetOf({"再五分鐘", "電來了！"}), Not(Contains("第1名"))));

@@ -119,9 +119,9 @@ TEST_F(MedleySelectTest, HoldersOfThePassHearASeamAndThenThePreviewAgain)
     };
 
     Press("seam1");
-    AwaitText("連接檢查中");
+    AwaitText("試聽銜接處");
     awaitLevel(5);
-    StepUntil([] { return !Shows("連接檢查中"); }, 60);
+    StepUntil([] { return !Shows("試聽銜接處"); }, 60);
     awaitLevel(1);
 
     Press("seam2");

@@ -101,7 +101,7 @@ TEST_F(LiveDeckSelectPresenterTest, ACardOpensItsSlotAndTrainingNeedsThePass)
     AwaitScreen("DeckCardSelect");
     GoBackTo("LiveDeckSelect");
     Press("練習");
-    Acknowledge("LIVE PASS 專用機能", "關閉");
+    Acknowledge("LIVE PASS 專用功能", "關閉");
 
     ChangePlayer("subscribe 1 99");
     Await(IAPManager::GetInstanceAsync(/*forceUpdate*/ true));

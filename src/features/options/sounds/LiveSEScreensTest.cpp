@@ -187,8 +187,8 @@ TEST_F(LiveSEScreensTest, TheListAppliesResetsAndRenames)
     OpenSettings<LiveSEPresetListPopup>();
 
     PressInRow(1, "apply");
-    StepUntil([] { return std::ranges::count(TextsOf(Row(1)), "適用中") == 1; });
-    EXPECT_THAT(TextsOf(Row(0)), Contains("適用"));
+    StepUntil([] { return std::ranges::count(TextsOf(Row(1)), "套用中") == 1; });
+    EXPECT_THAT(TextsOf(Row(0)), Contains("套用"));
     EXPECT_EQ(Player::Data->LiveSEs.at(Tap1), 201);
 
     PressInRow(1, "reset");
