@@ -1,7 +1,6 @@
 #include "server/calls/Call.h"
 
 #include "core/Log.h"
-#include "master/music/MusicMaster.h"
 #include "server/GameServer.h"
 #include "server/calls/Sessions.h"
 #include "server/players/Passes.h"
@@ -24,14 +23,6 @@ void Announce(std::vector<int>& ids, int id)
         ids.push_back(id);
 }
 
-// A song remembers that nothing unlocks it, and then counts as everybody's. That will do for an evening on a phone,
-// but the server lives to see the quest map begin that has the song as its prize.
-void ForgetUnlockSources()
-{
-    for (const MusicMaster* song : MusicMaster::GetList())
-        song->CachedUnlockSource = {};
-}
-
 } // namespace
 
 Call::Call(GameServer& server, Caller caller)
@@ -44,7 +35,6 @@ Call::Call(GameServer& server, Caller caller)
     _server.CallInHand() = this;
     DateTimeHelper::SetDeviceClock([now = _now] { return now; });
     _server.Resources().Refresh();
-    ForgetUnlockSources();
 }
 
 Call::~Call()
