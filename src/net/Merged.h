@@ -21,6 +21,11 @@ inline void Merge(const std::shared_ptr<Shared::Objects::Inventory>& inventory)
     Player::UpdateInventory(inventory);
 }
 
+inline void Merge(const Shared::Objects::Inventory& inventory)
+{
+    Merge(std::make_shared<Shared::Objects::Inventory>(inventory));
+}
+
 template <class Reply> void Merge(const Reply& reply)
 {
     constexpr bool hasInventory = requires { reply.Inventory; };

@@ -39,10 +39,7 @@ Task<bool> ConfirmAsync(const MusicMaster* music, const StockMaster* medal)
 Task<bool> BuyAsync(const MusicMaster* music)
 {
     try {
-        const auto merge = [](const Shared::Objects::Inventory& inventory) {
-            Player::UpdateInventory(std::make_shared<Shared::Objects::Inventory>(inventory));
-        };
-        co_await Merged(ApiClient::Create<IMusicService>().PurchaseMusicAsync(music->Id), merge);
+        co_await Merged(ApiClient::Create<IMusicService>().PurchaseMusicAsync(music->Id));
         co_return true;
     } catch (const RpcError& error) {
         if (!error.Is(ApiStatusCode::PresentAlreadyExists))
