@@ -46,7 +46,7 @@ Task<std::string> RunChartAsync(ChartRun run)
 
     const auto info = std::make_shared<LiveStartInfo>();
     for (const int id : run.ChartIds)
-        info->Charts.push_back(std::make_shared<ChartModel>(ChartMaster::Get(id)));
+        info->Charts.push_back(std::make_shared<ChartModel>(ChartMaster::Get(id), Player::FindClearInfo(id)));
     info->DeckId = Player::Data->MainDeckId;
     // Only a rehearsal can be started over.
     info->IsRehearsal = !run.Retries.empty();
