@@ -1,6 +1,6 @@
 #include "engine/scene/Component.h"
 
-// Sits in layouts for whoever wants to watch their input blocks. Switched off, it takes itself away at once.
+// Shows nothing, and takes itself away from whatever layout names it.
 class InputBlockDebugger : public Component {
     void OnWake() override { RemoveFromNode(); }
 };

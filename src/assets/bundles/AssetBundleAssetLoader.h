@@ -24,7 +24,7 @@ public:
 
     Task<Asset> LoadAssetAsync(std::string path, AssetKind kind) override;
 
-    // Downloads the list of bundles when needed, and reads it. One that cannot be had counts as empty.
+    // Downloads the list of bundles when needed, and reads it. Without it the former one stays, or else an empty one.
     Task<> UpdateListAsync();
     Task<std::shared_ptr<const AssetBundleList>> GetAssetBundleListAsync();
 

@@ -16,7 +16,8 @@ class RevisionManager;
 // means that the server has a trouble that will pass.
 enum class Gaps { Awaited, LeftOut };
 
-// A list of files on its way to the device, fetched by a pool of workers. Screens use it through DownloadModule.
+// A list of files on its way to the device, fetched by a pool of workers. It shows nothing: use it through
+// DownloadModule, unless nobody is ever to see it.
 class BatchDownload : public std::enable_shared_from_this<BatchDownload> {
 public:
     // Once the token is cancelled, each worker ends behind the file that it is at, or in a pause between attempts.

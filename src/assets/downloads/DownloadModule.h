@@ -17,7 +17,8 @@ class DownloadModule : public FadeModuleBase {
 public:
     static constexpr int WorkerCount = 8;
 
-    // Done when every file is on the device and the display has gone. What has arrived stays, however it ends.
+    // Done when every file is on the device or left out, and the display has gone. What has arrived stays, however it
+    // ends.
     // The token ends it as cancelled: the display at once, the workers behind the files that they are at.
     // A display that has been stuck for long lets the player give up; the task then fails with the RequestException.
     // It also comes up for a silent download that is stuck while the player waits.

@@ -12,7 +12,8 @@ namespace Orvel::AssetManagement {
 class DownloadLedger;
 
 // The downloaded files on this device, and the local list that tells the version of each.
-// However the program ends, the list never names a file that is not there.
+// However the program ends, the list names no file that is not there. Where a full disk has kept it from being written,
+// DeleteDamaged makes up for that at the next start.
 class DownloadStore {
 public:
     using Versions = OrderedMap<std::string, int>;

@@ -3,7 +3,7 @@
 #include <string>
 
 // The mark of a screen's music, which starts when the screen has finished opening. StandardSceneBase has that of the
-// menus, so only a screen that wants another names it:
+// menus; a screen that wants another, or that has another base, names its music:
 //
 //     REGISTER_COMPONENT(GachaTopPresenter, FadeModuleBase).Mark(BGMAttribute{"bgm_gachatop"});
 struct BGMAttribute {

@@ -53,7 +53,7 @@ constexpr float ResultsSeconds = 5;
 
 volatile std::sig_atomic_t isInterrupted = false;
 
-// The title is the one screen that the manager does not open.
+// The manager has opened neither the first title nor the gallery.
 bool HasOpened(const std::string& sceneName)
 {
     if (SceneManager::CurrentScene())
@@ -350,7 +350,7 @@ Task<> GameRun::WanderAsync()
     fmt::print("{}", wanderer->Report());
 }
 
-// Done when its first picture stands.
+// Done when it has begun, behind the notice that it is loading.
 Task<> GameRun::StartEpisodeAsync()
 {
     const auto isShown = [] {

@@ -10,7 +10,7 @@ class StatusHeaderModule;
 class TitleHeaderModule;
 
 // The base of a room's screens, from its waiting to the choice of difficulties. They hand one connection and one picker
-// of stamps on to each other. Nothing can be bought in a room.
+// of stamps on to each other. The header's buttons rest, for they lead out of the room.
 class MultiModuleBase : public FadeModuleBase {
 public:
     Task<> InitializeAsync() override;

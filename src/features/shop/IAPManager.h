@@ -26,7 +26,7 @@ public:
     // These two need the date of birth. The limit is the largest int where there is none.
     int ChargeLimit() const;
     std::string ChargeLimitInfo() const;
-    // For every amount: only the store and the server hold players to a limit.
+    // For every amount: nobody holds players to the limit.
     bool CanCharge(int /*charge*/) const { return true; }
 
 private:

@@ -17,7 +17,6 @@
 #include "shared/api/ITowerService.h"
 #include "shared/helpers/Collections.h"
 
-// The music ends the preview of a floor's song.
 REGISTER_COMPONENT(TowerSelectPresenter, StandardSceneBase);
 
 namespace {

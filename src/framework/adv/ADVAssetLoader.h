@@ -10,7 +10,7 @@ public:
     static void SetLoader(std::shared_ptr<IAssetLoader> loader) { _loader = std::move(loader); }
 
     // Paths come from downloaded scripts: one that leads out of the content is logged, and counts as missing.
-    // A template that the loader does not have is looked for among the layouts.
+    // Templates are looked for among the layouts first.
     template <class T> static Task<typename AssetManagement::AssetTraits<T>::Result> LoadAsync(std::string path)
     {
         using Traits = AssetManagement::AssetTraits<T>;

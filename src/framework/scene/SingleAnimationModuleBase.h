@@ -17,7 +17,6 @@ public:
 protected:
     SingleAnimationModuleBase() = default;
 
-    // Who overrides it calls this one first.
     void OnWake() final;
 
 private:

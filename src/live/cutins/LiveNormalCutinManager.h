@@ -12,7 +12,7 @@ class SoundManager;
 // The cut-ins of a live: for a skill, and for every so many of the combo. They stand behind the lanes.
 class LiveNormalCutinManager : public LiveNormalCutinManagerBase, public IEvaluated {
 public:
-    // A cut-in keeps this far away from a skill or the fever that is coming.
+    // A cut-in keeps this far away from a coming skill or fever gauge.
     static constexpr float ReservedSeconds = 6;
 
     Task<> InitializeAsync(Cards cards) override;

@@ -26,7 +26,7 @@ public:
     float Multiplier() const { return Status() == FeverStatus::Active ? _plan.Multiplier : 1; }
     // How much of the fever is still to come, from 1 down to 0.
     float TimeLeft() const;
-    // Whether its views are on the screen, or will come within so many seconds.
+    // Whether the gauge is being filled or the fever is on, or the gauge will come within so many seconds.
     bool WillDisplayAnimation(float seconds) const;
 
     void OnEvaluated(Note& note, Shared::Logic::Evaluation evaluation) override;

@@ -18,7 +18,7 @@ public:
     static constexpr float RhythmDelaySeconds = 1.0f / 12;
     static constexpr float BossDamageIntervalSeconds = 0.1f;
 
-    // The first is the DJ. Without dancers, as behind a movie, it does nothing.
+    // The first is the DJ. Without dancers, as behind a movie, only a raid's boss is shown.
     void SetCharacters(std::vector<Ref<ClubCharacter>> characters, std::shared_ptr<const LiveModel> model,
                        Ref<SoundManager> soundManager);
     // The clock times of the bounces. The dance ends with the last.

@@ -2,7 +2,7 @@
 
 #include "core/Bytes.h"
 
-// How much a client may send. The largest honest request, a store's receipt, has some kilobytes.
+// How much a client may send. The largest honest request, the end of a live with its log of hits, has some kilobytes.
 namespace Server::RequestLimits {
 
 // Packed or unpacked.

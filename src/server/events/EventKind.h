@@ -28,7 +28,7 @@ struct EventLive {
 // What one kind of event adds to the points, ranks and rewards that all events have. Its service says so with a
 // constant:
 //
-//     const EventKind poker(EventType::Poker, StateOfTable, DealAfterLive);
+//     const EventKind poker(EventType::Poker, ShowTable, DealAfterLive);
 //
 // Both of these give data, and leave its ranks to the caller.
 struct EventKind {

@@ -178,8 +178,8 @@ void Play::CheckScore(const ScoreData& score) const
         connected += EvaluationExtensions::IsConnected(static_cast<Evaluation>(index)) ? counts[index] : 0;
     }
 
-    // Not every note is judged: not those that an assist plays, nor the rest of a hold that broke, nor, in the
-    // tutorial, those outside the song's last part.
+    // Not every note is judged: not those that an assist plays, nor the rest of a hold that broke, nor those outside
+    // the stretch that is played.
     const int notes = LiveCalculator::GetTotalNoteCount(charts);
     check(judged <= notes, "The counts do not add up");
     check(score.MaxCombo >= 0 && score.MaxCombo <= connected, "The combo does not fit the counts");

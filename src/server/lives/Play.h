@@ -52,7 +52,7 @@ struct Play {
     static void Abandon(Call& call, std::int64_t playId);
 
     Shared::Logic::LiveCalculator::Charts Charts() const { return ChartsOf(ChartIds); }
-    // What of a single song is played: most quests have only a stretch of it, and the tutorial its end.
+    // What of a single song is played: some quests have only a stretch of it, and the tutorial its end.
     ChartSectionType Section() const;
 
     // Refuses the call when no live of these charts, with this deck, can have come to that score.

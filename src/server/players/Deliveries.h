@@ -12,7 +12,7 @@ class Ledger;
 // What the caller has ordered from shops that deliver on a day of their own. It waits in the present box.
 class Deliveries {
 public:
-    // The shop's message, the number of its effect, and what it brings.
+    // The shop's name, the number of its effect, and what it brings.
     using Arrival = std::tuple<std::string, int, std::vector<Shared::Objects::Reward>>;
 
     explicit Deliveries(Call& call) : _call(call) {}

@@ -9,7 +9,7 @@ struct MultiRoomMaster;
 
 namespace Server {
 
-// The phases of a room, each with a deadline but the first and the last.
+// The phases of a room, each with a deadline but the first.
 enum class RoomPhase { Waiting, Music, Difficulty, Loading, Live, Over };
 
 // Up to four players who are going to play together.

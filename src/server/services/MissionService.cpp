@@ -35,7 +35,7 @@ MissionReceiveResponse ReceiveRewardAndGetMissionDetails(Call& call, MissionCate
     return reply;
 }
 
-// These actions happen on the client alone. Nobody waits for the call: unknown ones are passed over and not refused.
+// These actions happen on the client alone. Unknown ones are passed over and not refused.
 void ProcessMission(Call& call, const std::vector<MissionTarget>& targets)
 {
     for (const MissionTarget target : EnumValues<MissionTarget>())

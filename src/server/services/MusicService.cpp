@@ -66,7 +66,7 @@ void SetMusicFavoriteDeckName(Call&, int deckId, std::string name)
     deck->Name = std::move(name);
 }
 
-// Nobody waits for this call, so what makes no sense in it is passed over and not refused.
+// What makes no sense in it is passed over and not refused.
 void SetMusicFavoriteStatus(Call&, int musicId, const std::vector<bool>& statuses)
 {
     for (auto& [deckId, deck] : Player::Data->MusicFavoriteDecks) {

@@ -179,7 +179,7 @@ int ListenForCalls(MainLoop& loop, const Certificates& certificates, int port,
     builder.SetMaxReceiveMessageSize(2 * RequestLimits::ArgumentBytes);
     for (const auto compression : {GRPC_COMPRESS_DEFLATE, GRPC_COMPRESS_GZIP})
         builder.SetCompressionAlgorithmSupportStatus(compression, false);
-    // Clients ping every two seconds, also between calls. Left to itself, gRPC would hang up on them.
+    // Clients in a room ping every two seconds, also between calls. Left to itself, gRPC would hang up on them.
     builder.AddChannelArgument(GRPC_ARG_HTTP2_MIN_RECV_PING_INTERVAL_WITHOUT_DATA_MS, 1000);
     builder.AddChannelArgument(GRPC_ARG_KEEPALIVE_PERMIT_WITHOUT_CALLS, 1);
     builder.AddChannelArgument(GRPC_ARG_HTTP2_MAX_PING_STRIKES, 0);

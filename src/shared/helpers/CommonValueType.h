@@ -2,7 +2,7 @@
 
 #include "core/Enum.h"
 
-// The numbers that can be tuned through CommonValueMaster. Their texts are for those who edit the table.
+// The numbers of CommonValueMaster. Their texts are for those who edit that table, which says what nothing reads.
 enum class CommonValueType {
     LiveSECount = 101,
     LiveNoteDesignCount = 102,

@@ -59,7 +59,7 @@ struct LoginBonus {
 
 namespace Shared::Services {
 
-// A bought product that still delivers every day.
+// A bought product that delivers every day, or did so until a few days ago.
 struct HomeDailyBoxData {
     std::string Name;
     Date ExpireAt;
@@ -81,7 +81,7 @@ struct HomeDataResponse {
     OrderedMap<int, HomeDailyBoxData> DailyBoxes; // by product id
     std::vector<int> PurchaseIds;
     std::vector<std::tuple<std::string, int, std::vector<Objects::Reward>>>
-        DeliveryPresents; // message, number of the effect, rewards
+        DeliveryPresents; // name of the shop or product, number of the effect, rewards
 
     static const RecordTable<HomeDataResponse>& Describe();
 };

@@ -54,7 +54,7 @@ struct UserResponse : Objects::IParameterCalculable {
     OrderedMap<int, std::vector<Objects::Level>> ParameterLevels; // by character id
     OrderedMap<LiveSECategory, int> LiveSEs;
 
-    // These throw when the record names a deck or card that it does not hold. A missing club item is left out.
+    // These throw when the record does not hold the deck that is asked for. Missing cards and club items are left out.
     const Objects::Deck& MainDeck() const;
     std::vector<std::shared_ptr<Objects::Card>> MainCardsOf(int deckId) const;
     std::vector<std::shared_ptr<Objects::Card>> MainDeckMainCards() const { return MainCardsOf(MainDeckId); }

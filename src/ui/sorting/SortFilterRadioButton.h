@@ -13,7 +13,7 @@ public:
     Ref<Toggle> GetToggle() const { return _toggle; }
     void SetText(std::string_view text);
 
-    // For the members of CardParameterType that have an icon. Throws std::invalid_argument for any other name.
+    // Nothing for a member of CardParameterType without an icon. Throws std::invalid_argument for any other name.
     void ShowParameterIcon(std::string_view parameterName);
 
 private:

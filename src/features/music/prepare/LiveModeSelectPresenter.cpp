@@ -18,7 +18,6 @@
 class LiveModeSelectDebugStarter : public DebugStarterBase<LiveModeSelectPresenter> {};
 
 REGISTER_COMPONENT(LiveModeSelectDebugStarter);
-// The music ends a preview that the song list has left sounding.
 REGISTER_COMPONENT(LiveModeSelectPresenter, StandardSceneBase);
 
 static const SceneLink liveModeSelectLink("LiveModeSelect");

@@ -7,7 +7,7 @@
 namespace Orvel::Addons::Live2D {
 
 // The words in which scripts say where and how large moving characters stand, and how they get there.
-// A word that is not known gives the first of its kind.
+// A word that is not known counts as 中央, ロング, 中 or 線形.
 struct ADVCommandParameterDictionary {
     // From the middle of the canvas. "数値=0.5" is half the way to the right edge.
     static float GetCanvasPosX(const std::string& posString, float canvasWidth);

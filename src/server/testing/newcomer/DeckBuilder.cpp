@@ -24,7 +24,7 @@ int SumOf(const Card& card)
     return std::accumulate(parameters.begin(), parameters.end(), 0);
 }
 
-// As many of the player's items of that kind as bring the experience, the plain ones before those for somebody else.
+// As many of the player's items of that kind as bring the experience, without those that are made for somebody else.
 OrderedMap<int, int> ItemsWorth(StockCategory category, const CardMaster* card, int buff, int needed)
 {
     OrderedMap<int, int> items;
