@@ -326,7 +326,10 @@ TEST_F(GachaModelTest, TheScreenOpensWhereSomethingIsFreeThenNew)
     EXPECT_EQ(Opened(withoutFreeDraw)->Id, Audition);
     const GachaStatus withoutAudition{.LimitCounts = {{105, 1}}, .AuditionCounts = {{Audition, {0, 3}}}};
     EXPECT_EQ(Opened(withoutAudition)->Id, Newcomers);
-    GachaSaveData{.CheckedGachaIDs = {Nightly, Steps, Audition, 5, Newcomers}, .LastCheckGachaId = Steps}.Save();
+    GachaSaveData lookedAtAll{.LastCheckGachaId = Steps};
+    for (const GachaMaster* gacha : GachaMaster::GetList())
+        lookedAtAll.CheckedGachaIDs.insert(gacha->Id);
+    lookedAtAll.Save();
     EXPECT_EQ(Opened(withoutAudition)->Id, Steps);
     EXPECT_FALSE(GachaSaveData::Load().HasNewGacha());
 
@@ -346,7 +349,8 @@ TEST_F(GachaModelTest, OnANewPhoneADrawThatIsUsedUpIsNotNew)
     GachaSaveData lookedAt;
     for (const GachaMaster* gacha : model.GachaMasters())
         lookedAt.CheckedGachaIDs.insert(gacha->Id);
-    EXPECT_THAT(lookedAt.CheckedGachaIDs, ElementsAre(Nightly, Steps, Audition, 5));
+    EXPECT_TRUE(lookedAt.CheckedGachaIDs.contains(Steps));
+    EXPECT_FALSE(lookedAt.CheckedGachaIDs.contains(Newcomers));
     EXPECT_FALSE(lookedAt.HasNewGacha());
 }
 

@@ -60,7 +60,7 @@ TEST_F(OptionPopupTest, EveryControlReachesItsOwnField)
     for (const char* row : {"mirror", "doubleLine", "skillLine", "comboCutin", "clubEffect", "shaking"})
         Use(row, "switch");
     PressAll({"中", "外觀"});
-    Use("noteType", "previous");
+    Use("noteType", "next");
     Use("sliderArrowType", "next");
     Use("comboViewType", "next");
     EXPECT_EQ(ValueOf("comboViewType"), "判定文字下方");
