@@ -95,12 +95,16 @@ TEST_F(RoomScreensTest, WhoTouchesNothingPlaysToo)
     EXPECT_TRUE(Shows("12345"));
     EXPECT_EQ(scores->Total(), total);
 
-    // The server goes, and the song does not.
-    _server.Stop();
+    // The room goes, and the song does not. It is paid as a live of one's own, and so shown.
+    SceneManager::GetModule<MultiConnectionHolderModule>()->Disconnect();
     StepUntilArrived([] { return Shows("通訊中斷。"); }, RealSeconds);
     Press("1人重新開始");
-    const float stopped = FindFirst<SoundManager>()->Time;
-    StepUntil([stopped] { return FindFirst<SoundManager>()->Time > stopped + 5; });
+    AwaitRoomsScreen("LiveResultScoreGauge");
+    StepUntilArrived([] { return bool(FindWidget("next")); }, RealSeconds);
+    EXPECT_FALSE(Named("dancer0"));
+    Press("next");
+    AwaitRoomsScreen("LiveResultScore");
+    EXPECT_FALSE(Named("members"));
 }
 
 TEST_F(RoomScreensTest, AMedleyRoomPlaysEverybodysSongInTheRoomsOrder)

@@ -2,6 +2,7 @@
 
 #include "core/Log.h"
 #include "features/missions/MissionCompletedModule.h"
+#include "features/multi/connection/MultiConnectionHolderModule.h"
 #include "live/result/LiveResultCommonModule.h"
 #include "live/result/LiveResultData.h"
 
@@ -22,6 +23,11 @@ Task<> LiveResultPresenterBase::FinishOpenAsync()
     else
         _commonModule->OnTapNext(this, [this] { return OpenNextPageAsync(); });
     co_await _commonModule->ShowNextAsync();
+}
+
+bool LiveResultPresenterBase::IsInRoom() const
+{
+    return _data->MultiScore && _holder->Client();
 }
 
 // The rewards are the player's already; a picture or a popup that fails must not lock them in.

@@ -34,6 +34,9 @@ protected:
     virtual Task<> OpenNextPageAsync() = 0;
     virtual bool IsLastPage() const = 0;
 
+    // Not after a room's live that the player has finished alone.
+    bool IsInRoom() const;
+
     ModuleField<LiveResultCommonModule> _commonModule{this, "_commonModule"};
     // It has a client only after a room's live.
     ModuleField<MultiConnectionHolderModule> _holder{this, "_holder"};

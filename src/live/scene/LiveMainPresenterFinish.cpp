@@ -69,7 +69,9 @@ Task<> LiveMainPresenter::FinishAsync()
                                                                        : Ending::Dead);
 
     _leadsToResults = hasSucceeded;
-    Task<> leaving = _leadsToResults ? ShowResultsAsync(_startInfo, _model, _scoreView->MultiData, request)
+    // Who has lost the room is paid for a live of his own.
+    const auto room = _holder && _holder->IsConnecting() ? _scoreView->MultiData : nullptr;
+    Task<> leaving = _leadsToResults ? ShowResultsAsync(_startInfo, _model, room, request)
                                      : ReturnFromFailedMissionAsync(_startInfo, request);
     const auto outcome = co_await Outcome(LiveExit::LeaveOnFailure(_startInfo, std::move(leaving)));
     // This is reached only when the live is still on the screen.

@@ -38,7 +38,7 @@ REGISTER_COMPONENT(LiveResultScoreGaugeDebugStarter);
 Task<> LiveResultScoreGaugePresenter::InitializeInternalAsync()
 {
     _scoreGauge->Initialize(_data->LiveStartInfo->HasTargetScore());
-    if (!_holder->Client())
+    if (!IsInRoom())
         co_return;
     _waitingMessage->SetActive(true);
     _holder->Receiver().OnAllUserLiveEnded.First().Subscribe(this, [this] { ShowMembersAsync().Forget(); });
@@ -83,7 +83,7 @@ Task<> LiveResultScoreGaugePresenter::OpenAsync()
 
 Task<> LiveResultScoreGaugePresenter::PlayAsync()
 {
-    if (_holder->Client())
+    if (IsInRoom())
         OfferStampsAsync().Forget();
     const LiveModel& live = *_data->LiveModel;
     const auto technicalScore = live.ShowTechnicalScore() ? std::optional(live.TechnicalScore()) : std::nullopt;

@@ -17,7 +17,7 @@ struct InTheRoomPresenter : FadeModuleBase {
     ModuleField<MultiConnectionHolderModule> Holder{this, "Holder"};
 };
 
-// The player has finished a battle's live with two others, and has lost the room during it.
+// The player has finished a battle's live with two others, and has lost the room right after it.
 class LiveResultMultiTest : public LiveResultTest {
 protected:
     LiveResultMultiTest()

@@ -57,7 +57,7 @@ Task<> LiveResultScorePresenter::InitializeInternalAsync()
     _buttonsView->AchieveButton()->SetActive(result.ClearInfo && !_data->IsMedley()
                                              && !_data->LiveStartInfo->IsLesson());
     OnPress(this, _buttonsView->AchieveButton(), [this] { return ShowAchievePopupAsync(false); });
-    _buttonsView->MultiScoreButton()->SetActive(_holder->Client() != nullptr);
+    _buttonsView->MultiScoreButton()->SetActive(IsInRoom());
     OnPress(this, _buttonsView->MultiScoreButton(), [this] {
         return OpenPopupAsync<LiveResultMultiScorePopup>(Ref<MultiConnectionHolderModule>(_holder), _data,
                                                          _scoreViewType->CurrentType());
