@@ -13,6 +13,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/text/Markup.h"
 #include "features/club/screen/ClubPresenter.h"
+#include "features/multi/rooms/MultiRoomSelectHelper.h"
 #include "features/multi/rooms/PrivateMultiMatchingPresenter.h"
 #include "features/profile/page/UserProfilePresenter.h"
 #include "framework/appbase/Popup.h"
@@ -109,7 +110,10 @@ Task<> ConfirmAndOpenAsync(DeepLinkData link)
         co_return;
 
     // What it leads to may be gone, as a private room is after a while. Then the player stays where they are.
-    if (!co_await UnlessRefused(SceneManager::LoadSceneAsync(screen, initializer)))
+    Task<> opening = SceneManager::LoadSceneAsync(screen, initializer);
+    if (link.Target == DeepLinkTarget::PrivateRoom)
+        opening = MultiRoomSelectHelper::WithoutLinksAsync(std::move(opening));
+    if (!co_await UnlessRefused(std::move(opening)))
         co_return;
     SceneManager::ClearBackSceneStack();
     SceneManager::PushSceneLoadStack(screen, initializer);

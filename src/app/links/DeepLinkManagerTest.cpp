@@ -6,6 +6,7 @@
 #include "engine/layout/Layouts.h"
 #include "engine/scene/Scenes.h"
 #include "engine/text/Label.h"
+#include "features/multi/connection/MultiConnectionHolderModule.h"
 #include "framework/appbase/Popup.h"
 #include "framework/popup/PopupRoot.h"
 #include "framework/popup/testing/PopupTest.h"
@@ -177,6 +178,12 @@ TEST_F(SharedLinkTest, ARoomThatIsGoneLeavesThePlayerWhereTheyAreWithTheirWayBac
     follow({UserProfile, 1, "abc", {}});
     EXPECT_EQ(SceneManager::CurrentSceneName(), "UserProfile");
     EXPECT_EQ(SceneManager::BackSceneStack().size(), 1u) << "a link that opens begins a new way";
+
+    const auto room = Await(SceneManager::LoadModuleAsync<MultiConnectionHolderModule>({}, false));
+    AwaitRoom(room->CreatePrivateRoomAsync({.RoomId = 1}));
+    follow({PrivateRoom, 1, "abc", room->PrivateRoomInfo()->Key});
+    AwaitScreen("PrivateMultiMatching");
+    EXPECT_FALSE(DeepLinkManager::Enabled()) << "the next link would lead out of the room";
 }
 
 } // namespace

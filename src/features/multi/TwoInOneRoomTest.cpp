@@ -1,5 +1,6 @@
 // Two people meet in a room: each is a process of its own with a data folder of its own, against one server.
 
+#include "app/links/DeepLinkManager.h"
 #include "app/start/GlobalInitializer.h"
 #include "core/Files.h"
 #include "core/Places.h"
@@ -135,6 +136,7 @@ private:
             EXPECT_GT(Holder()->PlayData().at(user.Id).Score.Score, 0) << user.Name;
         // As the results' last button does.
         Await(LiveResultExits::ReturnAsync(Type::Of<PrivateMultiMatchingPresenter>()));
+        EXPECT_FALSE(DeepLinkManager::Enabled()) << "a link would lead out of the room";
     }
 
     fs::path _note;

@@ -36,7 +36,9 @@ Task<> LiveResultExits::ReturnAsync(Type backScene)
             co_return co_await ::GoHomeAsync();
         SceneLink::Open(LinkItems("Club"));
     }
-    DeepLinkManager::SetEnabled(true);
+    // No link may lead out of a room.
+    if (backScene != Type::Of<PrivateMultiMatchingPresenter>())
+        DeepLinkManager::SetEnabled(true);
 }
 
 Task<> LiveResultExits::GoBackAsync(std::shared_ptr<LiveStartInfo> start)

@@ -11,6 +11,8 @@
 #include "master/events/EventMaster.h"
 #include "net/StatusCodeMessageHelper.h"
 
+class PrivateMultiMatchingPresenter;
+
 namespace {
 
 Task<bool> BackToTypeAsync(Type screen)
@@ -26,10 +28,10 @@ Task<> LeaveForHomeAsync()
 
 Task<> BackToScreenOrHomeAsync(Type screen)
 {
-    if (co_await BackToTypeAsync(screen))
-        DeepLinkManager::SetEnabled(true);
-    else
+    if (!co_await BackToTypeAsync(screen))
         co_await LeaveForHomeAsync();
+    else if (screen != Type::Of<PrivateMultiMatchingPresenter>())
+        DeepLinkManager::SetEnabled(true);
 }
 
 Task<> BackToSongsOfTutorialAsync()
