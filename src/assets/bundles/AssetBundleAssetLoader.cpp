@@ -14,6 +14,8 @@ namespace {
 std::shared_ptr<AssetBundleAssetLoader> instance;
 
 constexpr double SecondsWithoutAttempt = 5;
+// As for pictures.
+constexpr int MostAttempts = 4;
 
 // The names of bundles become paths.
 AssetBundleList WithoutUnsafeNames(AssetBundleList list)
@@ -87,7 +89,8 @@ Task<> AssetBundleAssetLoader::AttemptAsync(std::string fileName)
     const auto revisions = RevisionManager::Instance();
     if (!revisions)
         co_return;
-    const bool hasArrived = co_await revisions->DownloadAsync(AssetBundleDownloadPath(fileName));
+    const bool hasArrived =
+        co_await revisions->DownloadAsync(AssetBundleDownloadPath(fileName), {.MostAttempts = MostAttempts});
     const double nextAttempt = hasArrived ? 0 : Clock::RealTime() + SecondsWithoutAttempt;
     // The cache remembers that there was none.
     if (std::exchange(_downloads[fileName].NextAttempt, nextAttempt) > 0 && hasArrived)

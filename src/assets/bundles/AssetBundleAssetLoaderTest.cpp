@@ -1,6 +1,7 @@
 #include "assets/bundles/AssetBundleAssetLoader.h"
 
 #include "assets/bundles/QZVAssetBundleCache.h"
+#include "assets/downloads/FileDownloader.h"
 #include "assets/downloads/RevisionManager.h"
 #include "assets/testing/LocalResources.h"
 #include "core/Places.h"
@@ -121,6 +122,14 @@ TEST_F(AssetBundleAssetLoaderTest, ABundleThatCannotBeFetchedIsAskedForOnceForAl
         EXPECT_EQ(attempts, expected);
         StepSeconds(5);
     }
+}
+
+TEST_F(AssetBundleAssetLoaderTest, ABundleWhoseTransferAlwaysBreaksOffIsLeftOut)
+{
+    Await(_loader->GetAssetBundleListAsync());
+    FileDownloader::RetryConfirm = [](const auto&) { return DoneTask(true); };
+    RevisionManager::Instance()->AssetBaseUrlGetter = [](auto, auto) { return "http://127.0.0.1:9/"; };
+    EXPECT_FALSE(Await(_loader->LoadAsync<std::string>("notes_01"), 10));
 }
 
 TEST_F(AssetBundleAssetLoaderTest, ABundleThatCouldNotBeFetchedComesOnceItCanBe)
