@@ -217,6 +217,21 @@ TEST_F(StandardSceneBaseTest, AScreenThatFailsLeavesTitleAndBackgroundAsTheyWere
     EXPECT_EQ(ShownBackground(), "basic");
 }
 
+TEST_F(StandardSceneBaseTest, TheTitleNamesTheScreenThatStandsAndNotTheOneThatIsComing)
+{
+    Await(SceneManager::DebugStartAsync("Porch"));
+    SceneManager::GetModule<TitleHeaderModule>()->UpdateData("門廊", "階梯");
+    const Task<> change = SceneManager::LoadSceneAsync<CellarPresenter>([](auto) {
+        SceneManager::GetModule<TitleHeaderModule>()->UpdateData("地下室", "");
+        return Delay(1);
+    });
+    StepSeconds(0.5f);
+    EXPECT_TRUE(Shows("門廊") && Shows("階梯"));
+    Await(change);
+    EXPECT_TRUE(Shows("地下室"));
+    EXPECT_FALSE(Shows("階梯"));
+}
+
 TEST_F(StandardSceneBaseTest, TheBackgroundShowsWhatWasAskedForLast)
 {
     LocalResources resources(

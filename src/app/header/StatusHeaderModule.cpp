@@ -60,20 +60,24 @@ Task<> StatusHeaderModule::InitializeAsync()
         ShowVoltageRecoveryPopupAsync(false, false).Forget();
     });
     UpdateVoltageFreeBadge();
+    SceneManager::OnLeaving.Add(this, [this] {
+        if (const auto onNameplate = std::exchange(_comesWithNameplate, std::nullopt))
+            PlaceRank(*onNameplate);
+    });
     return StatusHeaderModuleBase::InitializeAsync();
 }
 
 Task<> StatusHeaderModule::OnChangeSceneAsync()
 {
-    _hadNameplate = _nameplateSlot->IsActive();
-    PlaceRank(false);
+    if (IsInitialized())
+        _comesWithNameplate = false;
     _voltagePurchaseButton.ResetForNextScreen();
     return StatusHeaderModuleBase::OnChangeSceneAsync();
 }
 
 void StatusHeaderModule::OnChangeSceneFailed()
 {
-    PlaceRank(_hadNameplate);
+    _comesWithNameplate.reset();
     _voltagePurchaseButton.Restore();
     StatusHeaderModuleBase::OnChangeSceneFailed();
 }
@@ -143,7 +147,10 @@ void StatusHeaderModule::ShowNameplate()
     _nameText->SetText(Player::Data->Profile->Nickname);
     const CharacterMaster* character = Player::GetProfileDisplayCard()->Master()->Character();
     ShowTexture(character->LoadCharacterIconImageAsync(), _portrait, LoadingLook::Transparent);
-    PlaceRank(true);
+    if (_comesWithNameplate)
+        _comesWithNameplate = true;
+    else
+        PlaceRank(true);
 }
 
 void StatusHeaderModule::PlaceRank(bool onNameplate)

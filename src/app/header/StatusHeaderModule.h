@@ -71,5 +71,6 @@ private:
 
     Shared::Objects::Level _currentUserLevel;
     Subject<> _onRecoverVoltageByDiamond;
-    bool _hadNameplate = false;
+    // That of the next screen, for as long as the former one still stands.
+    std::optional<bool> _comesWithNameplate;
 };

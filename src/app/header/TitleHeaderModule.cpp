@@ -19,24 +19,26 @@ bool IsOnServer(const std::string& path)
 
 Task<> TitleHeaderModule::OnChangeSceneAsync()
 {
-    _wasShown = _strip->IsActive();
-    _formerCategoryName = _categoryText->Text();
-    _formerSceneName = _sceneNameText->Text();
-    _strip->SetActive(true);
+    // It may take a while to come.
+    if (IsInitialized())
+        _coming = {_categoryText->Text(), _sceneNameText->Text()};
     return {};
-}
-
-void TitleHeaderModule::OnChangeSceneFailed()
-{
-    _strip->SetActive(_wasShown);
-    UpdateData(_formerCategoryName, _formerSceneName);
 }
 
 void TitleHeaderModule::UpdateData(PopupText categoryName, PopupText sceneName)
 {
-    _categoryText->SetText(categoryName.text);
-    _sceneNameText->SetText(sceneName.text);
-    _sceneNameText->GetNode()->Parent()->SetActive(!sceneName.text.empty());
+    Words words{std::move(categoryName.text), std::move(sceneName.text)};
+    if (_coming)
+        _coming = std::move(words);
+    else
+        Show(words);
+}
+
+void TitleHeaderModule::Show(const Words& words)
+{
+    _categoryText->SetText(words.CategoryName);
+    _sceneNameText->SetText(words.SceneName);
+    _sceneNameText->GetNode()->Parent()->SetActive(!words.SceneName.empty());
 }
 
 void TitleHeaderModule::OnStart()
@@ -44,6 +46,10 @@ void TitleHeaderModule::OnStart()
     OnPress(this, _tipsButton, [this] { return TipsPopUp::ShowAsync(CommonTextType::Help, _tipsPathFormat); });
     Watch(this, SceneManager::CurrentScene).Subscribe(this, [this](Ref<Orvel::Scene::IModule> screen) {
         OfferTipsOf(screen.As<QZVModuleBase>());
+    });
+    SceneManager::OnLeaving.Add(this, [this] {
+        if (const auto words = std::exchange(_coming, std::nullopt))
+            Show(*words);
     });
 }
 

@@ -10,26 +10,27 @@
 class TitleHeaderModule : public FadeModuleBase {
 public:
     Task<> OnChangeSceneAsync() override;
-    void OnChangeSceneFailed() override;
+    void OnChangeSceneFailed() override { _coming.reset(); }
 
-    // Each is a text or a CommonTextType. They stay until a screen sets others.
+    // Each is a text or a CommonTextType. They stay until a screen sets others, and has come itself.
     void UpdateData(PopupText categoryName, PopupText sceneName);
-    // Until the next screen.
-    void Hide() { _strip->SetActive(false); }
 
 protected:
     void OnStart() override;
 
 private:
+    struct Words {
+        std::string CategoryName;
+        std::string SceneName;
+    };
+
+    void Show(const Words& words);
     void OfferTipsOf(Ref<QZVModuleBase> screen);
 
-    Wired<Node> _strip{this, "_strip"};
     Wired<Label> _categoryText{this, "_categoryText"};
     Wired<Label> _sceneNameText{this, "_sceneNameText"};
     Wired<Button> _tipsButton{this, "_tipsButton"};
     std::string _tipsPathFormat;
-    // As the former screen had it.
-    bool _wasShown = true;
-    std::string _formerCategoryName;
-    std::string _formerSceneName;
+    // Those of the next screen, for as long as the former one still stands.
+    std::optional<Words> _coming;
 };
