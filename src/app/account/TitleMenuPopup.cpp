@@ -5,11 +5,12 @@
 #include "app/links/WebUtility.h"
 #include "app/login/LoginSaveData.h"
 #include "app/support/SupportSite.h"
-#include "assets/downloads/RevisionManager.h"
+#include "assets/loaders/DownloadInterceptEncryptedPersistentFileAssetLoader.h"
 #include "assets/sound/SoundExtensions.h"
 #include "core/Strings.h"
 #include "engine/services/AddressOpener.h"
 #include "framework/appbase/LongTextPopup.h"
+#include "framework/input/InputBlockController.h"
 #include "framework/ui/OnPress.h"
 #include "master/system/HelpMaster.h"
 #include "net/ApiClient.h"
@@ -29,13 +30,14 @@ Task<> WaitUntilClosedAsync(Ref<TitleMenuPopup> menu, Task<> opening)
 // Before the first login no table is on the device.
 Task<> OpenHelpAsync(Ref<TitleMenuPopup> menu)
 {
-    co_await RevisionManager::Instance()->DownloadAsync("Master/HelpMaster.msgpack");
-    co_await RevisionManager::Instance()->DownloadAsync("Master/HelpCategoryMaster.msgpack");
+    const auto block = InputBlockController::BlockWithUsing();
+    using Loader = Orvel::AssetManagement::DownloadInterceptEncryptedPersistentFileAssetLoader;
+    co_await Loader::FetchAsync("Master/HelpMaster.msgpack");
+    co_await Loader::FetchAsync("Master/HelpCategoryMaster.msgpack");
     HelpMaster::ClearCache();
     HelpCategoryMaster::ClearCache();
 
-    // The player may have left meanwhile, or pressed again.
-    if (!menu || menu->IsHiding())
+    if (!menu)
         co_return;
     co_await menu->HideAsync();
     CustomHrefCommand::Execute("popup:HelpPopup");
