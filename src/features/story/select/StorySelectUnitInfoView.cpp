@@ -10,7 +10,12 @@ Task<> StorySelectUnitInfoView::UpdateViewAsync(int season, int unitId, CancelTo
 {
     const Ref<StorySelectUnitInfoAnimation> animation = season == 1 ? _dividedAnimation : _unifiedAnimation;
     const Task<Textures> loading = season == 1 ? LoadCharacterTexturesAsync(unitId) : LoadUnitTexturesAsync(unitId);
-    if (_isInitialized)
+    const UnitMaster* unit = UnitMaster::Get(unitId);
+    _unitName->SetText(unit->Name);
+    _unitSummary->SetText(At(unit->Summaries, season - 1));
+    _unitSummaryBackground->SetColor(unit->GetUnitColor());
+    // Once: while the pictures are on their way, another band may be chosen.
+    if (std::exchange(_hasPictures, false))
         co_await animation->PlayOutAsync();
     if (cancellationToken.IsCancelled())
         co_return;
@@ -18,12 +23,8 @@ Task<> StorySelectUnitInfoView::UpdateViewAsync(int season, int unitId, CancelTo
     if (cancellationToken.IsCancelled())
         co_return;
 
-    _isInitialized = true;
+    _hasPictures = true;
     animation->PlayIn(textures);
-    const UnitMaster* unit = UnitMaster::Get(unitId);
-    _unitName->SetText(unit->Name);
-    _unitSummary->SetText(At(unit->Summaries, season - 1));
-    _unitSummaryBackground->SetColor(unit->GetUnitColor());
 }
 
 Task<StorySelectUnitInfoView::Textures> StorySelectUnitInfoView::LoadCharacterTexturesAsync(int unitId)

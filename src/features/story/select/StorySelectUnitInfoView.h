@@ -26,5 +26,5 @@ private:
     // Season 1 shows each member, the others one picture of all.
     Wired<StorySelectUnitInfoAnimation> _dividedAnimation{this, "_dividedAnimation"};
     Wired<StorySelectUnitInfoAnimation> _unifiedAnimation{this, "_unifiedAnimation"};
-    bool _isInitialized = false;
+    bool _hasPictures = false;
 };
