@@ -37,11 +37,11 @@ std::shared_ptr<Card> CardOnScreenOf(const EventMaster* master)
 
 } // namespace
 
-Task<> EventInfoView::SetDataAsync(const EventMaster* master, int points, std::optional<int> ranking)
+void EventInfoView::SetData(const EventMaster* master, int points, std::optional<int> ranking)
 {
     if (const auto card = CardOnScreenOf(master))
         ShowTexture(card->LoadTransparentImageAsync(), _character, LoadingLook::Transparent);
-    co_await TextureExtensions::BindAsync(master->GetTitleLogoAsync(), _titleLogo);
+    ShowTexture(master->GetTitleLogoAsync(), _titleLogo, LoadingLook::Transparent);
 
     _openingPeriodText->SetText(master->GetEndDateInfo());
     _openingPeriodText->SetActive(master->IsOpeningTerm());

@@ -18,7 +18,7 @@ public:
     Event<>& OnClickRankingButton() { return _rankingButton->OnClick; }
     Event<>& OnClickRewardsButton() { return _rewardsButton->OnClick; }
 
-    Task<> SetDataAsync(const EventMaster* master, int points, std::optional<int> ranking);
+    void SetData(const EventMaster* master, int points, std::optional<int> ranking);
     // The place in a ranking that runs for a part of the event.
     void ShowLimitedRank(std::optional<int> rank, std::string_view pointName);
 

@@ -49,7 +49,7 @@ Task<> EventTopPresenter::InitializeAsync(const EventMaster* master)
     const auto addStocks = [](const EventInfo& info) { Player::UpdateStocks(info.AffectedStocks); };
     _data = co_await OrLeaveEventAsync(Merged(ApiClient::Create<IEventService>().GetInfoAsync(master->Id), addStocks),
                                        master);
-    co_await SetDataAsync(_data.EventData ? _data.EventData->Ranks : EventRanks());
+    SetData(_data.EventData ? _data.EventData->Ranks : EventRanks());
 }
 
 static std::optional<int> RankOf(const EventRank* mine)
@@ -57,13 +57,13 @@ static std::optional<int> RankOf(const EventRank* mine)
     return mine ? std::optional(mine->Rank) : std::nullopt;
 }
 
-Task<> EventTopPresenter::SetDataAsync(EventRanks myRankings)
+void EventTopPresenter::SetData(EventRanks myRankings)
 {
     ListenToButtons(myRankings);
     const EventAggregationBaseMaster* aggregation = _master->GetAggregation(EventAggregationType::MainAddPoint);
     const EventRank* mine = myRankings.Find({aggregation->Id, EventRank::MainNumber});
     const int points = mine ? mine->Point : 0;
-    co_await _infoView->SetDataAsync(_master, points, RankOf(mine));
+    _infoView->SetData(_master, points, RankOf(mine));
 
     ShowLimitedRank(myRankings);
     _nextRewardView->SetData(aggregation, points);

@@ -21,7 +21,7 @@ public:
 
 private:
     Task<> LoadDecorationAsync();
-    Task<> SetDataAsync(EventRanks myRankings);
+    void SetData(EventRanks myRankings);
     void ListenToButtons(EventRanks myRankings);
     void ShowLimitedRank(const EventRanks& myRankings);
     Task<> ShowTipsAsync(bool forceRead) const;

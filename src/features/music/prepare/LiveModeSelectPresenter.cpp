@@ -60,9 +60,8 @@ Task<> LiveModeSelectPresenter::ShowEventAsync(const EventMaster* event)
     _eventAggregationOrResultText->SetText(
         GetText(event->IsResultTerm() ? CommonTextType::ResultAnnouncement : CommonTextType::UnderTallying));
     ShowTexture(event->GetBackgroundPath(), _eventBackground);
-    co_await TextureExtensions::BindAsync(event->GetTitleLogoAsync(), _eventLogo);
-    if (isPlayed)
-        co_await OfferEventLivesAsync(event);
+    ShowTexture(event->GetTitleLogoAsync(), _eventLogo, LoadingLook::Transparent);
+    return isPlayed ? OfferEventLivesAsync(event) : Task<>();
 }
 
 Task<> LiveModeSelectPresenter::OfferEventLivesAsync(const EventMaster* event)
