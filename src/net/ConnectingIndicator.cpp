@@ -1,10 +1,14 @@
 #include "net/ConnectingIndicator.h"
 
+#include "assets/downloads/DownloadModule.h"
+#include "assets/downloads/RevisionManager.h"
 #include "core/Numbers.h"
 #include "engine/app/Clock.h"
 #include "engine/canvas/Canvas.h"
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/canvas/Rect.h"
+#include "framework/input/InputBlockController.h"
+#include "framework/scene/SceneManager.h"
 
 REGISTER_COMPONENT(ConnectingIndicator, Component);
 
@@ -12,6 +16,10 @@ namespace {
 
 constexpr float FadeStart = 0.1f;
 constexpr float FadeSeconds = 0.2f;
+// Screens and popups open in less, while their pictures are still coming.
+constexpr float PatienceWithFiles = 0.6f;
+// From one file to the next.
+constexpr float LongestGap = 0.25f;
 constexpr float LowestBar = 10;
 constexpr float HighestBar = 36;
 constexpr float RadiansPerSecond = 8;
@@ -19,9 +27,28 @@ constexpr float RadiansBetweenBars = 1.1f;
 
 } // namespace
 
+void ConnectingIndicator::SetCalling(bool isCalling)
+{
+    _isCalling = isCalling;
+    _canvas->SetEnabled(isCalling);
+}
+
+bool ConnectingIndicator::IsHeldUpByFile()
+{
+    const auto revisions = RevisionManager::Instance();
+    _secondsWithoutFile = revisions && revisions->IsAwaited() ? 0 : _secondsWithoutFile + Clock::RealDelta();
+    // A larger download has its own gauge, in this very place.
+    return _secondsWithoutFile < LongestGap && InputBlockController::IsBlocking()
+           && !SceneManager::GetModule<DownloadModule>();
+}
+
 void ConnectingIndicator::UpdateLate()
 {
-    _shownSeconds = _canvas->IsEnabled() ? _shownSeconds + Clock::RealDelta() : 0;
+    const bool isHeldUp = IsHeldUpByFile();
+    _canvas->SetEnabled(_isCalling || isHeldUp);
+    _shownSeconds = _canvas->IsEnabled() ? _shownSeconds + Clock::RealDelta() : -PatienceWithFiles;
+    if (_isCalling)
+        _shownSeconds = std::max(_shownSeconds, 0.0f);
     _group->SetAlpha(Clamp((_shownSeconds - FadeStart) / FadeSeconds, 0.0f, 1.0f));
     if (_shownSeconds < FadeStart)
         return;

@@ -9,14 +9,22 @@ class CanvasGroup;
 class Rect;
 } // namespace Engine
 
-// What the "ConnectingCanvas" shows: a small level meter. It fades in late, so that quick calls do not make it flicker.
+// What the "ConnectingCanvas" shows while a call has its turn, or a file holds the player up: a small level meter. It
+// fades in late, so that quick calls do not make it flicker.
 class ConnectingIndicator : public Component {
+public:
+    void SetCalling(bool isCalling);
+
 protected:
     void UpdateLate() override;
 
 private:
+    bool IsHeldUpByFile();
+
     Wired<Canvas> _canvas{this, "_canvas"};
     Wired<CanvasGroup> _group{this, "_group"};
     Wired<Rect[]> _bars{this, "_bars"};
+    bool _isCalling = false;
+    float _secondsWithoutFile = 0;
     float _shownSeconds = 0;
 };

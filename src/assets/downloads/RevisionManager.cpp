@@ -9,6 +9,7 @@
 #include "engine/base/OnExit.h"
 #include "engine/net/Url.h"
 #include "engine/tasks/Waits.h"
+#include "master/MasterLoader.h"
 
 namespace Orvel::AssetManagement {
 
@@ -66,10 +67,10 @@ Task<> RevisionManager::UpdateServerRevisionAsync(std::uint32_t serverRevision)
             co_return;
         ReplaceServerList(Deserialize<ResourceList>(AssetDecrypter::Decrypt(response.Body)), serverRevision);
     }
-    // First, for the batch knows only of files that are absent.
     DeleteFiles([this](const std::string& path, int version) {
         const ResourceItem* listed = _serverItems->Find(path);
-        return !listed || listed->Revision > version;
+        // The player may give the update up, and an old table is better than none.
+        return !listed || (listed->Revision > version && !path.starts_with(MasterLoader::DirectoryName));
     });
     _needsUpdateBatchFiles = GetUpdateBatchFiles(_filter);
 }
@@ -96,7 +97,7 @@ std::vector<DownloadFile> RevisionManager::GetUpdateBatchFiles(const Filter& fil
 {
     std::vector<DownloadFile> files;
     for (const auto& [path, item] : ServerItems()) {
-        if (!DownloadedItems().contains(path) && !IsOnDemandPath(path) && (!filter || filter(path)))
+        if (!_store.Holds(path, item.Revision) && !IsOnDemandPath(path) && (!filter || filter(path)))
             files.push_back({path, item.Size});
     }
     return files;
@@ -117,6 +118,9 @@ Task<bool> RevisionManager::DownloadAsync(std::string path, DownloadOptions opti
 {
     if (path == FileName)
         co_return true;
+    const int waiting = options.OnProgress ? 0 : 1;
+    _waitingCount += waiting;
+    const OnExit endWaiting([this, waiting] { _waitingCount -= waiting; });
     while (_loadings.contains(path))
         co_await NextFrame(options.StopRetrying);
 

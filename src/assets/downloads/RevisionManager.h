@@ -12,7 +12,8 @@
 namespace Orvel::AssetManagement {
 
 // Keeps the downloaded files in step with the resource server: reads its list for each revision, deletes what is out
-// of date, tells what is due, and fetches single files. What needs that list throws std::logic_error until one came.
+// of date except tables, tells what is due, and fetches single files. What needs that list throws std::logic_error
+// until one came.
 class RevisionManager : public std::enable_shared_from_this<RevisionManager> {
 public:
     // Gives the address to which the paths are appended.
@@ -41,6 +42,8 @@ public:
     const ResourceList& ServerItems() const;
     const DownloadStore::Versions& DownloadedItems() const { return _store.Items(); }
     Stream<bool> IsDownloading() const { return _isDownloading; }
+    // By somebody who does not follow its progress, as a batch does to show it.
+    bool IsAwaited() const { return _waitingCount > 0; }
 
     // Restricts the batch, from the next revision update on.
     void UpdateFilter(Filter filter);
@@ -50,7 +53,7 @@ public:
     const std::vector<DownloadFile>& NeedsUpdateBatchFiles() const { return _needsUpdateBatchFiles; }
     void OnBatchDownloadCompleted();
 
-    // The listed files that are not on the device, without those that are fetched on demand.
+    // The listed files that are missing or out of date on the device, without those that are fetched on demand.
     std::vector<DownloadFile> GetUpdateBatchFiles(const Filter& filter = {}) const;
     // Those of the paths that are listed, and missing or out of date on the device.
     std::vector<DownloadFile> GetNeedsDownloadFiles(const std::vector<std::string>& paths) const;
@@ -81,6 +84,7 @@ private:
 
     std::set<std::string> _loadings;
     Property<bool> _isDownloading;
+    int _waitingCount = 0;
     CancelSource _listReplacement;
     CancelSource _retirement;
 };

@@ -118,6 +118,24 @@ TEST_F(RevisionManagerTest, ANewRevisionDeletesWhatChangedOrWasWithdrawn)
     EXPECT_EQ(ContentOf("a"), "second a");
 }
 
+TEST_F(RevisionManagerTest, AnOldTableStaysUntilTheNewOneHasCome)
+{
+    const std::string table = "Master/Song.msgpack";
+    _server.Publish({{table, ToBytes("first")}});
+    Await(_server.AnnounceAsync());
+    DownloadBatch();
+    _server.Publish({{table, ToBytes("second")}});
+    Await(_server.AnnounceAsync());
+
+    EXPECT_EQ(ContentOf(table), "first");
+    EXPECT_THAT(Batch(), UnorderedElementsAre(List, table));
+    DownloadBatch();
+    EXPECT_EQ(ContentOf(table), "second");
+    _server.Publish({{table, std::nullopt}});
+    Await(_server.AnnounceAsync());
+    EXPECT_THAT(FilesOnDisk(), testing::Not(testing::Contains(table + ".enc")));
+}
+
 TEST_F(RevisionManagerTest, TheListIsFetchedOncePerRevisionAndFilter)
 {
     _manager->UpdateFilter([](const std::string&) { return false; });

@@ -1,16 +1,17 @@
 #include "net/filters/ConnectingDisplayFilter.h"
 
 #include "engine/base/OnExit.h"
-#include "engine/canvas/Canvas.h"
+#include "engine/scene/Scenes.h"
+#include "net/ConnectingIndicator.h"
 
 Task<> ConnectingDisplayFilter::SendAsync(std::shared_ptr<CallContext> context, Next next)
 {
-    if (!_canvas)
-        _canvas = Canvas::Named(CanvasName);
-    if (!_canvas)
+    if (!_indicator)
+        _indicator = FindFirst<ConnectingIndicator>();
+    if (!_indicator)
         throw std::runtime_error(fmt::format("{} needs a canvas named {}", context->Method.Path, CanvasName));
 
-    _canvas->SetEnabled(true);
-    const OnExit hide([this] { _canvas->SetEnabled(false); });
+    _indicator->SetCalling(true);
+    const OnExit hide([this] { _indicator->SetCalling(false); });
     co_await next();
 }

@@ -3,9 +3,7 @@
 #include "engine/base/Ref.h"
 #include "net/filters/CallFilter.h"
 
-namespace Engine {
-class Canvas;
-}
+class ConnectingIndicator;
 
 // Shows the canvas named "ConnectingCanvas" for as long as a call has its turn. Without one, every call fails.
 class ConnectingDisplayFilter : public CallFilter {
@@ -15,5 +13,5 @@ public:
     Task<> SendAsync(std::shared_ptr<CallContext> context, Next next) override;
 
 private:
-    Ref<Canvas> _canvas;
+    Ref<ConnectingIndicator> _indicator;
 };

@@ -5,14 +5,14 @@
 #include "assets/downloads/DownloadModule.h"
 #include "assets/downloads/RevisionManager.h"
 #include "assets/sound/SoundPlayer.h"
-#include "engine/canvas/Canvas.h"
+#include "engine/scene/Scenes.h"
 #include "framework/appbase/Popup.h"
 #include "framework/input/RoomToAnswer.h"
 #include "framework/input/WithInput.h"
 #include "master/MasterLoader.h"
 #include "master/cards/CardMaster.h"
 #include "master/club/ClubItemMaster.h"
-#include "net/filters/ConnectingDisplayFilter.h"
+#include "net/ConnectingIndicator.h"
 #include "shared/Player.h"
 #include "shared/helpers/KnownRows.h"
 #include "shared/services/KeepToTables.h"
@@ -74,8 +74,8 @@ Task<> FollowRevisionAsync(std::uint32_t revision, LargeDownloads largeDownloads
     const bool announced = size >= AnnouncedDownloadSize && largeDownloads == LargeDownloads::Announced;
     if (announced) {
         // The call is over but for this, and its indicator would cover the question and the gauge.
-        if (const Ref<Canvas> indicator = Canvas::Named(ConnectingDisplayFilter::CanvasName))
-            indicator->SetEnabled(false);
+        if (const auto indicator = FindFirst<ConnectingIndicator>())
+            indicator->SetCalling(false);
         co_await AnnounceAsync(size);
     }
     // What is left out is asked for again where it is used, and at the next login.
