@@ -1,6 +1,7 @@
 #include "features/events/raid/RaidBossSelectPresenter.h"
 
 #include "app/header/TitleHeaderModule.h"
+#include "app/links/DeepLinkManager.h"
 #include "app/links/LinkTargets.h"
 #include "assets/sound/SoundExtensions.h"
 #include "features/cards/decks/DeckPowerView.h"
@@ -52,6 +53,8 @@ Task<> RaidBossSelectPresenter::InitializeAsync(const EventMaster* master, bool 
     _raidBossSelectListView->SetList(active.Bosses);
     _noBoss->SetActive(active.Bosses.empty());
     ConnectButtons();
+    // Whoever comes back from a room had them switched off.
+    DeepLinkManager::SetEnabled(true);
     if (active.Bosses.empty())
         co_return ShowDeckPower(nullptr);
 
