@@ -58,20 +58,28 @@ void InputManager::UpdateStatus()
     // Also in a pause, or the finger that next gets this id would have the slider.
     if (const auto finger = touches.find(_sliderFingerId); finger == touches.end() || finger->second.IsOver())
         _sliderFingerId = NoFinger;
-    if (!_soundManager->IsPlaying())
-        return;
-
-    FireAssistedNotes();
-
-    float sliderBefore = _sliderPosition;
     for (const auto& [id, touch] : touches) {
         if (touch.phase == TouchPhase::Began)
             _touchedFingerIds.erase(id);
-        if (_touchedFingerIds.contains(id))
+    }
+    if (!_soundManager->IsPlaying()) {
+        _songStood = true;
+        return;
+    }
+
+    FireAssistedNotes();
+
+    // A thumb that was laid on the slider while the song stood has it now.
+    const bool songGoesOn = std::exchange(_songStood, false);
+    float sliderBefore = _sliderPosition;
+    for (const auto& [id, touch] : touches) {
+        // A finger that holds a note does nothing else.
+        if (_touchedFingerIds.contains(id) || std::ranges::count(_noteManager->HoldingNotes(), id, &Note::FingerId) > 0)
             continue;
 
         const float lanePosition = Clamp(PlayArea::LaneAt(touch.position.x), FirstSliderLane, LastSliderLane);
-        if (TakesSlider(touch, lanePosition)) {
+        const bool isNew = touch.phase == TouchPhase::Began || (songGoesOn && !touch.IsOver());
+        if (isNew && TakesSlider(touch, lanePosition)) {
             // Its jump to the finger is no flick.
             sliderBefore = lanePosition;
             _sliderFingerId = id;
@@ -103,7 +111,7 @@ void InputManager::FireAssistedNotes()
 bool InputManager::TakesSlider(const Touch& touch, float lanePosition) const
 {
     const bool isInMiddle = 0.2f <= touch.position.x && touch.position.x <= 0.8f;
-    return touch.phase == TouchPhase::Began && !_isHoldingSlider && isInMiddle && !IsTap(touch, lanePosition);
+    return _sliderFingerId == NoFinger && isInMiddle && !IsTap(touch, lanePosition);
 }
 
 // Keys and slider share the middle of the screen. Unless the player has separated them, the notes nearby tell which
@@ -141,42 +149,53 @@ bool InputManager::IsTap(const Touch& touch, float lanePosition) const
 
 void InputManager::OnTouchOrScratch(const Touch& touch)
 {
-    if (std::ranges::count(_noteManager->HoldingNotes(), touch.id, &Note::FingerId) > 0)
-        return;
-
-    // The earliest note that it can hit, not the nearest.
     const bool isNewTouch = touch.phase == TouchPhase::Began;
-    for (const Ref<Note> note : _noteManager->DisplayNotes()) {
-        const Evaluation evaluation = note->GetEvaluation(touch);
-        if (evaluation < Evaluation::Miss && !note->IsAssisted()) {
-            note->FingerId = touch.id;
-            if (isNewTouch)
-                _touchedFingerIds.insert(touch.id);
-            AppendToHitLog(_logs, _soundManager->Time, touch.position.x, isNewTouch);
-            return _noteManager->FireNote(note, evaluation);
-        }
-        // A finger that lands on a record for its scratch must not take the stop behind that.
-        if (isNewTouch && note.As<ScratchNote>() && note->Lane->IsTarget(touch.position)
-            && IsConnected(LiveConfig::Instance().GetEvaluation(note->RemainingTime())))
+    const Ref<Lane> lane = NearestLane(touch.position);
+    const auto distanceTo = [&touch](Ref<Note> note) { return std::abs(note->Lane->CenterX - touch.position.x); };
+    // The earliest note that it can hit. Wide lanes overlap, so among notes of one moment it is the nearest.
+    Ref<Note> hit;
+    for (const Ref<Note>& note : _noteManager->DisplayNotes()) {
+        if (hit && note->Time > hit->Time)
+            break;
+        if (note->GetEvaluation(touch) < Evaluation::Miss && !note->IsAssisted()) {
+            if (!hit || distanceTo(note) < distanceTo(hit))
+                hit = note;
+        } else if (!hit && isNewTouch && note.As<ScratchNote>() && note->Lane == lane
+                   && IsConnected(LiveConfig::Instance().GetEvaluation(note->RemainingTime()))) {
+            // A finger that lands on a record for its scratch must not take the stop behind that.
             return;
+        }
     }
-    Empty(touch);
+    if (!hit)
+        return Empty(touch, lane);
+
+    hit->FingerId = touch.id;
+    // The thumb that stops a record may go on to scratch it.
+    if (isNewTouch && !hit->IsTurntable())
+        _touchedFingerIds.insert(touch.id);
+    AppendToHitLog(_logs, _soundManager->Time, touch.position.x, isNewTouch);
+    _noteManager->FireNote(hit, hit->GetEvaluation(touch));
+}
+
+Ref<Lane> InputManager::NearestLane(Vector2 position)
+{
+    Ref<Lane> nearest;
+    const auto distanceOf = [position](Ref<Lane> lane) { return std::abs(lane->CenterX - position.x); };
+    for (const Ref<Lane>& lane : LiveConfig::Instance().Lanes()) {
+        if (lane->IsTarget(position) && (!nearest || distanceOf(lane) < distanceOf(nearest)))
+            nearest = lane;
+    }
+    return nearest;
 }
 
 // Keys answer a new touch, records a stroke.
-void InputManager::Empty(const Touch& touch)
+void InputManager::Empty(const Touch& touch, Ref<Lane> lane)
 {
-    Ref<Lane> nearest;
-    const auto distanceOf = [&touch](Ref<Lane> lane) { return std::abs(lane->CenterX - touch.position.x); };
-    for (const Ref<Lane>& lane : LiveConfig::Instance().Lanes()) {
-        if (lane->IsTarget(touch.position) && (!nearest || distanceOf(lane) < distanceOf(nearest)))
-            nearest = lane;
-    }
-    if (!nearest || *nearest->Soflanable != (touch.phase == TouchPhase::Began))
+    if (!lane || *lane->Soflanable != (touch.phase == TouchPhase::Began))
         return;
-    OnEmptyTouch.Invoke(nearest);
-    const auto sound = nearest->Soflanable ? LiveSECategory::TapEmpty : LiveSECategory::ScratchEmpty;
-    _soundManager->SE().Play(nearest->SoundIndex, sound, Evaluation::Perfect);
+    OnEmptyTouch.Invoke(lane);
+    const auto sound = lane->Soflanable ? LiveSECategory::TapEmpty : LiveSECategory::ScratchEmpty;
+    _soundManager->SE().Play(lane->SoundIndex, sound, Evaluation::Perfect);
 }
 
 void InputManager::MoveSliderAutomatically()

@@ -43,7 +43,9 @@ private:
     bool TakesSlider(const Touch& touch, float lanePosition) const;
     bool IsTap(const Touch& touch, float lanePosition) const;
     void OnTouchOrScratch(const Touch& touch);
-    void Empty(const Touch& touch);
+    // Of those that a touch there hits; null beside all of them.
+    static Ref<Lane> NearestLane(Vector2 position);
+    void Empty(const Touch& touch, Ref<Lane> lane);
     void MoveSliderAutomatically();
     void FireSliderNote();
     Evaluation EvaluateSlideHolding(const Note& note);
@@ -54,8 +56,10 @@ private:
     Ref<NoteManager> _noteManager;
     Ref<SoundManager> _soundManager;
     TouchInput _touchInput;
-    // Fingers whose landing has hit a note do nothing more until they land again.
+    // Fingers whose landing has hit a key's note do nothing more until they land again.
     std::set<int> _touchedFingerIds;
+    // Since the last frame that was judged, and before the first.
+    bool _songStood = true;
     Bytes _logs;
 
     int _sliderFingerId = NoFinger;

@@ -156,6 +156,63 @@ TEST_F(InputManagerTest, AssistsPlayTheirOwnNotesAndNoOthers)
     }
 }
 
+TEST_F(InputManagerTest, WiderLanesTakeNothingFromTheirNeighbours)
+{
+    Option::Current().EvaluationRange = 2;
+    Play({{2, LongStart, 1, 2}, {3, Tap1, 1}, {2, LongEnd, 1.5f}, {0, ScratchLeft, 2}, {1, Tap1, 2}});
+    Before(1);
+    Down(2.7f, OnTheKeys, 0);
+    Down(2, OnTheKeys, 1);
+    Step(2);
+    Up(2.7f, OnTheKeys, 0);
+    Before(1.8f);
+    Up(2, OnTheKeys, 1);
+    TapLaneAt(2, 0.7f);
+    Before(2.5f);
+    EXPECT_THAT(TakeJudgements(),
+                ElementsAre("1 JustPerfect", "0 JustPerfect", "2 JustPerfect", "4 JustPerfect", "3 Miss"));
+}
+
+TEST_F(InputManagerTest, AThumbLaidOnTheSliderWhileTheSongStandsHasItWhenItGoesOn)
+{
+    Prepare({Song({{1, Slide, 1, 1}, {5, Slide, 2}, {4, Tap1, 3}, {1, Slide, 4, 4}, {5, Slide, 5}})});
+    Down(1, OnTheSlider);
+    Step();
+    _notes->MainLoopAsync().Forget();
+    Before(1.5f);
+    Move(5, OnTheSlider);
+    Before(2.5f);
+    Up(5, OnTheSlider);
+
+    // The tap's finger has the same id as the thumb that comes back.
+    Before(3);
+    Down(4);
+    Step();
+    _music->TogglePause();
+    Up(4);
+    Step(2);
+    _music->RewindAsync(std::numeric_limits<float>::max()).Forget();
+    Step(5);
+    Down(1, OnTheSlider);
+    StepUntil([this] { return !_music->IsRewinding(); }, 5);
+    Before(4.5f);
+    Move(5, OnTheSlider);
+    Before(5.5f);
+    EXPECT_THAT(TakeJudgements(),
+                ElementsAre("0 JustPerfect", "1 JustPerfect", "2 JustPerfect", "3 JustPerfect", "4 JustPerfect"));
+}
+
+TEST_F(InputManagerTest, TheThumbThatHasStoppedARecordCanScratchIt)
+{
+    Play({{0, StopStart, 1, 1}, {0, StopEnd, 2}, {0, ScratchLeft, 3}});
+    Before(1);
+    Down(0);
+    Before(3);
+    Move(0, OnTheKeys + 0.1f);
+    Before(3.5f);
+    EXPECT_THAT(TakeJudgements(), ElementsAre("0 JustPerfect", "1 JustPerfect", "2 JustPerfect"));
+}
+
 TEST_F(InputManagerTest, KeysGoByTheirPlaceAndEvenTheShortestPressScratches)
 {
     Play({{0, ScratchLeft, 1}, {2, LongStart, 2, 2}, {4, LongEnd, 3}, {2, Slide, 4, 4}, {5, Slide, 5, 0, -1}});
