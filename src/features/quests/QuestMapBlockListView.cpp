@@ -1,6 +1,7 @@
 #include "features/quests/QuestMapBlockListView.h"
 
 #include "assets/sound/SoundPlayer.h"
+#include "engine/app/Screen.h"
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/motion/Paths.h"
 #include "engine/motion/Sequence.h"
@@ -23,9 +24,11 @@ constexpr float jumpHeight = 120;
 
 Task<> QuestMapBlockListView::InitializeAsync(std::shared_ptr<QuestMapModel> context)
 {
-    // So that the first block can stand in the middle: a list centres only what begins behind that.
-    _padding->x = GetRect()->Width() / 2 + 1;
     Initialize(std::move(context));
+    Screen::OnChanged.Add(this, [this] {
+        SetList(_dataList);
+        ScrollTo(_context->SelectedIndex, 0);
+    });
     OnSelected().Subscribe(this, [this](const QuestBlockData& block) { TapBlock(block); });
 
     const auto candidates = FavoriteCardSaveData::Load().GetCandidateCards();
@@ -35,6 +38,8 @@ Task<> QuestMapBlockListView::InitializeAsync(std::shared_ptr<QuestMapModel> con
 
 void QuestMapBlockListView::SetList(std::vector<QuestBlockData> blocks, float contentPosition)
 {
+    // So that the first block can stand in the middle: a list centres only what begins behind that.
+    _padding->x = GetRect()->Width() / 2 + 1;
     SelectableHorizontalGridListManager::SetList(std::move(blocks), contentPosition);
     PutWalkerOn(_context->SelectedIndex);
 }

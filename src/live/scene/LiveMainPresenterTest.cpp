@@ -25,6 +25,7 @@ namespace {
 
 using Shared::Objects::ClearRank;
 using testing::ElementsAre;
+using testing::Gt;
 
 class LiveMainPresenterTest : public LiveTest {
 protected:
@@ -76,6 +77,16 @@ TEST_F(LiveMainPresenterTest, AnExpertChartCanBePlayedPerfectlyByTouchMirroredOn
     Option::Current().EvaluationType = EvaluationType::Separated;
     Option::Current().NoteSpeed = 12;
     ExpectPerfectPlay(Expert, Robot::Hands::Touch);
+}
+
+TEST_F(LiveMainPresenterTest, TheLanesStayUnderTheFingersWhenTheWindowChangesItsShape)
+{
+    const Robot robot({});
+    Start(Prepare({Easy}));
+    PlayUntil(10);
+    Screen::SetSize(1440, 1080);
+    PlayUntil(40);
+    EXPECT_THAT(_model->EvaluationCounts(), ElementsAre(0, Gt(0), 0, 0, 0, 0));
 }
 
 TEST_F(LiveMainPresenterTest, AnExpertChartCanBePlayedPerfectlyByKeys)

@@ -11,11 +11,20 @@
 
 REGISTER_COMPONENT(LiveMovieManager);
 
+// The layout's size is what every screen shows of the world. Others show more to the sides, or above and below.
+void LiveMovieManager::OnWake()
+{
+    const auto coverScreen = [this, leastSize = GetRect()->Size()] {
+        const Vector2 pixelsPerUnit = Screen::Size() / leastSize;
+        GetRect()->SetSize(Screen::Size() / std::min(pixelsPerUnit.x, pixelsPerUnit.y));
+    };
+    coverScreen();
+    Screen::OnChanged.Add(this, coverScreen);
+}
+
 Task<bool> LiveMovieManager::InitializeAsync(const MusicMaster* music, Ref<SoundManager> soundManager)
 {
     _soundManager = soundManager;
-    const Vector2 pixelsPerUnit = Screen::Size() / GetRect()->Size();
-    GetRect()->SetSize(Screen::Size() / std::min(pixelsPerUnit.x, pixelsPerUnit.y));
     SetActive(true);
     _controller->SetFile(Places::Persistent() / music->MoviePath());
     _controller->SetVolume(0);

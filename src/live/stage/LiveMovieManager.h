@@ -20,6 +20,7 @@ public:
     void Stop();
 
 protected:
+    void OnWake() override;
     void Update() override;
 
 private:

@@ -85,6 +85,13 @@ TEST_F(ScreenFitTest, ACameraGoesBackUntilThePictureFitsTheSafeArea)
     EXPECT_FLOAT_EQ(camera->Add<CameraAdjuster>()->Scale, 4 / 3.0f);
     EXPECT_FLOAT_EQ(camera->GetRect()->WorldPosition().y, 2 - 0.54f);
     EXPECT_FLOAT_EQ(camera->GetRect()->WorldPosition().z, -12);
+
+    // Also after somebody has moved it.
+    camera->GetRect()->Move({0, 1, 4});
+    Screen::SetUnsafeMargins({});
+    Screen::SetSize(1920, 1080);
+    EXPECT_FLOAT_EQ(camera->GetRect()->WorldPosition().y, 3);
+    EXPECT_FLOAT_EQ(camera->GetRect()->WorldPosition().z, -6);
 }
 
 TEST_F(ScreenFitTest, EachOverlayLiesAboveThoseThatExist)
