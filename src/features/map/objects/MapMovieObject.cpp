@@ -9,7 +9,6 @@
 #include "features/map/MapBase.h"
 #include "features/map/objects/MapMoviePopup.h"
 #include "features/map/objects/MapStaticObject.h"
-#include "framework/appbase/Option.h"
 #include "framework/popup/PopupCreator.h"
 #include "framework/ui/OnPress.h"
 #include "master/town/MapObjectMaster.h"
@@ -91,8 +90,7 @@ class MapMovieObject : public MapStaticObject {
         });
         BringIntoView();
         SoundPlayer::BGM().SetVolume(0);
-        RaiseVolume(0, At(Option::Current().Volumes, 0),
-                    [this](float volume) { _controller->SetVolume(_popUp ? volume : 0); });
+        RaiseVolume(0, 1, [this](float volume) { _controller->SetVolume(_popUp ? volume : 0); });
         Send(ActionLogType::MapMoviePopup, movie->Id);
         co_await _popUp->ShowAsync();
         co_await _popUp->SetButtonsAsync(Current());
