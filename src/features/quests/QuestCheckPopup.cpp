@@ -5,7 +5,6 @@
 #include "engine/graphics/TextureImage.h"
 #include "engine/layout/CloneShown.h"
 #include "engine/text/Label.h"
-#include "engine/widgets/Toggle.h"
 #include "features/club/items/ClubItemListPopUpItemCell.h"
 #include "features/club/stage/ClubBackgroundModule.h"
 #include "features/music/detail/MusicDetailPopup.h"
@@ -14,6 +13,7 @@
 #include "master/quests/QuestMaster.h"
 #include "ui/cards/CardIcon.h"
 #include "ui/tabs/Tab.h"
+#include "ui/tabs/ToggleExtensions.h"
 
 REGISTER_COMPONENT(QuestCheckPopup, QZVPopupContentBase);
 
@@ -72,11 +72,8 @@ void QuestCheckPopup::OnDestroy()
 void QuestCheckPopup::CreateTabs()
 {
     using enum CommonTextType;
-    const auto tabs = _tab->Create({QuestCheckTabLive, QuestCheckTabClub, QuestCheckTabUnit, QuestCheckTabOption});
-    for (std::size_t index = 0; index < tabs.size(); ++index) {
-        const Ref<Node> content = _tabContents[static_cast<int>(index)];
-        tabs[index]->State().Subscribe(this, [content](bool isOn) { content->SetActive(isOn); });
-    }
+    ToggleExtensions::SetTabContent(
+        _tab->Create({QuestCheckTabLive, QuestCheckTabClub, QuestCheckTabUnit, QuestCheckTabOption}), _tabContents);
 }
 
 void QuestCheckPopup::ShowSong(const QuestBlockMaster& quest)

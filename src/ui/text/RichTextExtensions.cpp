@@ -24,7 +24,7 @@ Task<> RevealAsync(Component& owner, Ref<Label> text, float interval, int count,
 
 Task<> CountAsync(Component& owner, float duration, bool playSe, std::function<void(float)> show)
 {
-    const Playback ticking = playSe && duration > 0 ? SoundPlayer::SE().Play(OutgameSE::ValueChange) : Playback();
+    const Playback ticking = playSe && duration > 0 ? SoundPlayer::SE().Play(OutgameSE::ValueChange, true) : Playback();
     OnExit silence([ticking] { ticking.Stop(); });
     co_await AsyncTaskHelper::SetIntervalAsync(owner, duration, std::move(show));
 }

@@ -82,9 +82,7 @@ Task<> ChapterSelectPresenter::InitializeAsync(std::vector<IChapterSelectableEpi
             _chapterInfoView->SetData(_carousel->Items()[index]);
     });
     _carousel->Jump(readable == shown.end() ? 0 : static_cast<int>(readable - shown.begin()));
-    SoundExtensions::AddSE(_carousel->OnClickedSelectedCell()).Subscribe(this, [this](int index) {
-        PlayAsync(index).Forget();
-    });
+    _carousel->OnClickedSelectedCell().Subscribe(this, [this](int index) { PlayAsync(index).Forget(); });
     return {};
 }
 

@@ -40,7 +40,7 @@ Task<> LiveResultExpGroupView::GaugeAnimateAsync(std::vector<std::optional<ExpDi
     if (std::ranges::none_of(dataList, [](const auto& data) { return data && data->GetExp() > 0; }))
         co_return;
 
-    const OnExit silence([ticking = SoundPlayer::SE().Play(OutgameSE::ValueChange)] { ticking.Stop(); });
+    const OnExit silence([ticking = SoundPlayer::SE().Play(OutgameSE::ValueChange, true)] { ticking.Stop(); });
     co_await AsyncTaskHelper::SetIntervalAsync(*this, GaugeAnimateSeconds,
                                                [&](float progress) { showAt((2 - progress) * progress); });
 }
