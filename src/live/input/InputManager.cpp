@@ -20,6 +20,11 @@ Ref<Note> FirstSlideOf(const auto& notes)
     return slide == notes.end() ? nullptr : *slide;
 }
 
+float Distance(const Ref<Lane>& lane, Vector2 position)
+{
+    return std::abs(lane->CenterX - position.x);
+}
+
 } // namespace
 
 void InputManager::Initialize(Ref<NoteManager> noteManager, Ref<SoundManager> soundManager)
@@ -133,32 +138,34 @@ bool InputManager::IsTap(const Touch& touch, float lanePosition) const
 
     bool isNearPath = std::abs(_lastSlideTime - _soundManager->Time) <= PathJustEnded;
     if (const Ref<Note> held = _noteManager->HeldSlide()) {
-        if (held->IsInGoodRange(touch.position) && held->Lane != held->Next->Lane)
+        if (held->IsInGoodRange(touch.position) && held->Lane == NearestLane(touch.position)
+            && held->Lane != held->Next->Lane)
             return false;
         isNearPath |= held->Next->IsInGoodRange(touch.position) || std::abs(_sliderPosition - lanePosition) < 1;
     }
+    // Wide lanes overlap: the nearest note tells, and of two on its lane the tap.
+    Ref<Note> nearest;
     for (const Ref<Note>& note : NearestNotes()) {
         if (note->IsAssisted() || !note->IsInGoodRange(touch.position))
             continue;
-        if (!note->IsSlide())
-            return true;
-        isNearPath = true;
+        if (!nearest || Distance(note->Lane, touch.position) < Distance(nearest->Lane, touch.position)
+            || (note->Lane == nearest->Lane && !note->IsSlide()))
+            nearest = note;
     }
-    return !isNearPath && isAboveBorder;
+    return nearest ? !nearest->IsSlide() : !isNearPath && isAboveBorder;
 }
 
 void InputManager::OnTouchOrScratch(const Touch& touch)
 {
     const bool isNewTouch = touch.phase == TouchPhase::Began;
     const Ref<Lane> lane = NearestLane(touch.position);
-    const auto distanceTo = [&touch](Ref<Note> note) { return std::abs(note->Lane->CenterX - touch.position.x); };
     // The earliest note that it can hit. Wide lanes overlap, so among notes of one moment it is the nearest.
     Ref<Note> hit;
     for (const Ref<Note>& note : _noteManager->DisplayNotes()) {
         if (hit && note->Time > hit->Time)
             break;
         if (note->GetEvaluation(touch) < Evaluation::Miss && !note->IsAssisted()) {
-            if (!hit || distanceTo(note) < distanceTo(hit))
+            if (!hit || Distance(note->Lane, touch.position) < Distance(hit->Lane, touch.position))
                 hit = note;
         } else if (!hit && isNewTouch && note.As<ScratchNote>() && note->Lane == lane
                    && IsConnected(LiveConfig::Instance().GetEvaluation(note->RemainingTime()))) {
@@ -180,9 +187,8 @@ void InputManager::OnTouchOrScratch(const Touch& touch)
 Ref<Lane> InputManager::NearestLane(Vector2 position)
 {
     Ref<Lane> nearest;
-    const auto distanceOf = [position](Ref<Lane> lane) { return std::abs(lane->CenterX - position.x); };
     for (const Ref<Lane>& lane : LiveConfig::Instance().Lanes()) {
-        if (lane->IsTarget(position) && (!nearest || distanceOf(lane) < distanceOf(nearest)))
+        if (lane->IsTarget(position) && (!nearest || Distance(lane, position) < Distance(nearest, position)))
             nearest = lane;
     }
     return nearest;

@@ -1,3 +1,4 @@
+#include "engine/app/Frame.h"
 #include "engine/app/Screen.h"
 #include "engine/input/Input.h"
 #include "engine/input/RawInput.h"
@@ -173,12 +174,38 @@ TEST_F(InputManagerTest, WiderLanesTakeNothingFromTheirNeighbours)
                 ElementsAre("1 JustPerfect", "0 JustPerfect", "2 JustPerfect", "4 JustPerfect", "3 Miss"));
 }
 
+TEST_F(InputManagerTest, AmongWideLanesAPathAndATapBesideItEachGetTheirThumb)
+{
+    Option::Current().EvaluationRange = 2;
+    Play({{2, Tap1, 1}, {3, Slide, 1, 2}, {5, Slide, 2}, {2, Tap1, 3}, {3, Slide, 3, 5}, {5, Slide, 4}});
+    Before(1);
+    Down(2.9f, OnTheSlider, 0);
+    Down(2, OnTheKeys, 1);
+    Before(1.5f);
+    Move(5, OnTheSlider, 0);
+    Before(2.5f);
+    Up(5, OnTheSlider, 0);
+    Up(2, OnTheKeys, 1);
+
+    // The path has begun by itself when the thumbs come.
+    Before(3.03f);
+    Down(2.1f, OnTheKeys, 0);
+    Step();
+    Down(3, OnTheSlider, 1);
+    Before(3.5f);
+    Move(5, OnTheSlider, 1);
+    Before(4.5f);
+    EXPECT_THAT(TakeJudgements(), ElementsAre("0 JustPerfect", "1 JustPerfect", "2 JustPerfect", "4 JustPerfect",
+                                              "3 Perfect", "5 JustPerfect"));
+}
+
 TEST_F(InputManagerTest, AThumbLaidOnTheSliderWhileTheSongStandsHasItWhenItGoesOn)
 {
-    Prepare({Song({{1, Slide, 1, 1}, {5, Slide, 2}, {4, Tap1, 3}, {1, Slide, 4, 4}, {5, Slide, 5}})});
-    Down(1, OnTheSlider);
-    Step();
-    _notes->MainLoopAsync().Forget();
+    {
+        Owner whileItLoads;
+        Frame::Hook(FrameStep::Collect, &whileItLoads, [] { Down(1, OnTheSlider); });
+        Play({{1, Slide, 1, 1}, {5, Slide, 2}, {4, Tap1, 3}, {1, Slide, 4, 4}, {5, Slide, 5}});
+    }
     Before(1.5f);
     Move(5, OnTheSlider);
     Before(2.5f);

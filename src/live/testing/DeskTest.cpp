@@ -32,7 +32,7 @@ LiveSection DeskTest::Song(std::vector<NoteData> notes, float seconds, float lev
     return {{.MusicPrimaryKey = 1, .StartTimeBpm = 120, .EndTime = seconds, .EndTimeBpm = 120}, chart};
 }
 
-void DeskTest::Prepare(std::vector<LiveSection> sections)
+void DeskTest::Play(std::vector<LiveSection> sections)
 {
     Destroy(_desk);
     RawInput::CancelAll();
@@ -54,11 +54,6 @@ void DeskTest::Prepare(std::vector<LiveSection> sections)
 
     _music->Initialize();
     Await(_notes->InitializeAsync(DoneTask(std::make_shared<LiveTimeline>(std::move(sections)))));
-}
-
-void DeskTest::Play(std::vector<LiveSection> sections)
-{
-    Prepare(std::move(sections));
     _notes->MainLoopAsync().Forget();
 }
 

@@ -16,9 +16,7 @@ protected:
     // A song at 120 beats a minute that holds one level, played whole unless Mix is changed.
     static LiveSection Song(std::vector<NoteData> notes, float seconds = 8, float level = 0.5f);
 
-    // Sets the desk up.
-    void Prepare(std::vector<LiveSection> sections);
-    // The same, and starts the music.
+    // Sets the desk up and starts the music.
     void Play(std::vector<LiveSection> sections);
     void Play(std::vector<NoteData> notes) { Play(std::vector{Song(std::move(notes))}); }
     // Steps until the coming frame is the one that is nearest to that time.
