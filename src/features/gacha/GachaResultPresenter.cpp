@@ -192,7 +192,8 @@ Task<> GachaResultPresenter::ShowPopupsAsync()
                                         reply.PickupMemberDuplicateBonuses);
     co_await ShowBonusItemAsync(draw->Master);
     if (gacha->SelectBonusMaxValue > 0 && reply.SelectBonusCount >= gacha->SelectBonusMaxValue)
-        co_await GachaSelectBonusListPopup::ShowAsync(gacha);
+        if (const std::optional<int> newCount = co_await GachaSelectBonusListPopup::ShowAsync(gacha))
+            _normalFooter->ShowSelectBonus(gacha, *newCount);
 
     const auto steps = gacha->GetDraws();
     if (GachaRoulettePanel::HasRoulette(steps)) {

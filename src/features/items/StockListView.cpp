@@ -9,6 +9,10 @@ REGISTER_COMPONENT(StockListView);
 void StockListCell::UpdateData(const StockMaster* const& stock)
 {
     _stockIcon->SetIconAsync(stock->Id).Forget();
-    _stockIcon->SetNumText(Player::GetStockNum(stock->Id));
+    // The header can use some up.
+    _amount.End();
+    _amount = Watch(this, [id = stock->Id] { return Player::GetStockNum(id); }).Subscribe(this, [this](int amount) {
+        _stockIcon->SetNumText(amount);
+    });
     _name->SetText(stock->Name);
 }

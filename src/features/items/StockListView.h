@@ -13,6 +13,7 @@ public:
 private:
     Wired<StockIcon> _stockIcon{this, "_stockIcon"};
     Wired<Label> _name{this, "_name"};
+    Subscription _amount;
 };
 
 class StockListView : public VerticalGridListManager<StockListCell, const StockMaster*> {};

@@ -31,6 +31,8 @@ public:
     Task<> SetCardAsync(std::function<void(std::vector<int>&)> modifier);
     Task<> SetRecommendAsync();
     void OnCardChanged(const std::vector<int>& cardIds);
+    // Once a card or a club item has been raised.
+    void Recalculate();
 
     Shared::Services::TowerStartRequest ToRequest(int chartId) const;
 
@@ -49,7 +51,6 @@ public:
 
 private:
     std::vector<int> CardIds() const;
-    void Recalculate();
 
     CardList _cards;
 };

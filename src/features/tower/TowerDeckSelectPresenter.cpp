@@ -4,6 +4,7 @@
 #include "assets/sound/SoundExtensions.h"
 #include "features/cards/decks/DeckPowerGauge.h"
 #include "features/cards/list/CardListContext.h"
+#include "features/club/items/ClubItemDetailPopUp.h"
 #include "features/club/items/ClubItemListPopUp.h"
 #include "features/tower/LiveStartTowerInfo.h"
 #include "features/tower/TowerBonusView.h"
@@ -55,6 +56,10 @@ Task<> TowerDeckSelectPresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> 
         SoundExtensions::AddSE(_mainCards[slot]->OnClick()).Add(this, [this, slot] { TapSlotAsync(slot).Forget(); });
     OnPress(this, _recommendButton, [this] { return RecommendAsync(); });
     OnPress(this, _clubDetailButton, [this] { return ShowClubItemsAsync(); });
+    ClubItemDetailPopUp::OnUpdate().Subscribe(this, [this] {
+        _towerInfo->Recalculate();
+        ShowDeck();
+    });
 
     _preLiveModule->Initialize({.UseVoltage = false});
     _preLiveModule->StartButton()->OnClick.Add(this, [this] { StartAsync().Forget(); });

@@ -1,11 +1,15 @@
+#include "engine/scene/Scenes.h"
 #include "engine/widgets/TextField.h"
 #include "features/cards/decks/DeckCardSelectPresenter.h"
 #include "features/cards/decks/DeckEventView.h"
 #include "features/cards/decks/DeckRecommendation.h"
 #include "features/cards/list/CardListView.h"
 #include "features/cards/testing/CardScreenTest.h"
+#include "features/club/items/ClubItemListPopUpItemCell.h"
 #include "master/events/EventBonusMasters.h"
+#include "master/items/StockMaster.h"
 #include "shared/Player.h"
+#include "ui/buttons/HoldButton.h"
 
 using namespace Shared::Objects;
 using testing::ElementsAre;
@@ -69,6 +73,27 @@ TEST_F(DeckEditTest, WhoLooksAtSomethingElseMeanwhileKeepsHisChoice)
     Press("決定");
     AwaitScreen("DeckEdit");
     EXPECT_THAT(ShownMembers(), ElementsAre(LokoAgain, Amo, Xiaoman, Zheng));
+}
+
+TEST_F(DeckEditTest, AClubItemThatIsRaisedFromHereCountsAtOnce)
+{
+    Give(fmt::format("Stock {} 2000", StockMaster::CoinId));
+    Open("DeckEdit");
+    const int before = std::stoi(TextOf("total"));
+    Press("俱樂部效果");
+    AwaitText("Lv.1");
+    Settle();
+    const auto raised = FindFirst<ClubItemListPopUpItemCell>();
+    LongPress(raised->GetNode()->Find<HoldButton>());
+    AwaitText("LIVE中的樣子");
+    Press("強化");
+    AwaitText("必要");
+    Press("強化");
+    AwaitText("Lv.2");
+    Settle();
+
+    EXPECT_THAT(TextsOf(raised), testing::Contains("Lv.2"));
+    EXPECT_GT(std::stoi(TextOf("total")), before);
 }
 
 TEST_F(DeckEditTest, TheMainDeckKeepsItsFourButOneMayGiveWayToTheSameCharacter)

@@ -4,6 +4,7 @@
 #include "core/Numbers.h"
 #include "features/cards/decks/DeckEventView.h"
 #include "features/cards/decks/DeckPowerView.h"
+#include "features/club/items/ClubItemDetailPopUp.h"
 #include "features/events/specific/EventSpecificSelectView.h"
 #include "framework/appbase/Popup.h"
 #include "framework/ui/OnPress.h"
@@ -44,6 +45,11 @@ void DeckView::Initialize(bool isOwnDeck, std::shared_ptr<Shared::Objects::IPara
     _hasEventBonus = showEventParameterBonus && _eventBonus && _eventBonus->HasAnyParameterBonus();
     _eventView->SetData(_eventBonus);
     OfferTargets();
+    // The club's effects can be raised from here.
+    ClubItemDetailPopUp::OnUpdate().Subscribe(this, [this] {
+        if (!_deck.CardIds.empty())
+            ShowPower();
+    });
 
     for (int slot = 0; slot < _cardIcons.Count(); ++slot)
         SoundExtensions::AddSE(_cardIcons[slot]->OnClick()).Add(this, [this, slot] { TapAsync(slot).Forget(); });
@@ -77,9 +83,13 @@ void DeckView::ShowDeck(const Deck& deck)
     _maxNumber = _isOwnDeck ? Player::GetMaxDeckCardNum() : static_cast<int>(deck.CardIds.size());
     for (int slot = 0; slot < _cardIcons.Count(); ++slot)
         ShowSlot(slot, At(deck.CardIds, slot));
+    ShowPower();
+}
 
-    const auto detail = deck.GetParameterDetail(*_calculateData, _showEventParameterBonus ? _eventBonus : nullptr,
-                                                _parameterBonusMaster);
+void DeckView::ShowPower()
+{
+    const auto detail = _deck.GetParameterDetail(*_calculateData, _showEventParameterBonus ? _eventBonus : nullptr,
+                                                 _parameterBonusMaster);
     _powerView->SetData(detail, _showWithoutEvent && _hasEventBonus);
     if (_gaugeView)
         _gaugeView->SetData(detail);

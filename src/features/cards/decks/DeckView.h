@@ -31,6 +31,7 @@ public:
 private:
     void OfferTargets();
     void ShowSlot(int slot, int cardId);
+    void ShowPower();
     void ShowBonusLabels();
     Task<> TapAsync(int slot);
 

@@ -5,8 +5,7 @@ REGISTER_COMPONENT(ClubCustomizeItemListCell);
 void ClubCustomizeItemListCell::UpdateData(const ClubItemView::Item& item)
 {
     const bool isSet = item->Id == Context->SelectedSpotCurrentItemId();
-    const auto tellUpdate = [model = Context] { model->OnCellUpdate.Emit(); };
-    _itemView->SetDataAsync(item, {.RunsName = isSet, .OnUpdate = tellUpdate}).Forget();
+    _itemView->SetDataAsync(item, {.RunsName = isSet}).Forget();
     _selectedFrame->SetActive(isSet);
     _forSale->SetActive(item->Level == 0);
 }

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/streams/Property.h"
-#include "engine/streams/Subject.h"
 #include "master/club/ClubItemMaster.h"
 #include "shared/objects/Club.h"
 
@@ -14,8 +13,6 @@ public:
     explicit ClubCustomizeModel(Purpose purpose);
 
     Property<const ClubItemSpotMaster*> SelectedSpot;
-    // The player has changed an item in its dialog.
-    Subject<> OnCellUpdate;
 
     // The player's own, not a copy.
     Shared::Objects::ClubDeck& CurrentDeck() const;

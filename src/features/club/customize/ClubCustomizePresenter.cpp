@@ -54,7 +54,7 @@ Task<> ClubCustomizePresenter::InitializeAsync(bool editEffectDeck)
         _itemList->UpdateView();
         PlayEffectSelectedSpotAsync().Forget();
     });
-    _model->OnCellUpdate.Subscribe(this, [this] { ShowChange(); });
+    ClubItemDetailPopUp::OnUpdate().Subscribe(this, [this] { ShowChange(); });
     ListenToButtons();
     _deckPowerView->Render(deck);
 }
@@ -93,8 +93,7 @@ Task<> ClubCustomizePresenter::SaveAsync(ClubDeck deck)
 Task<> ClubCustomizePresenter::TapItemAsync(ClubCustomizeModel::Item item)
 {
     if (item->Level == 0)
-        co_return co_await OpenPopupAsync<ClubItemDetailPopUp>(
-            item, ClubItemViewOptions{.OnUpdate = [model = _model] { model->OnCellUpdate.Emit(); }});
+        co_return co_await OpenPopupAsync<ClubItemDetailPopUp>(item);
 
     const int spotId = _model->SelectedSpot.Get()->Id;
     const bool isRemoved = _model->SelectedSpotCurrentItemId() == item->Id;

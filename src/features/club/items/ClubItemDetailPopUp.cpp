@@ -33,6 +33,12 @@ const HookUp clubItemDetail(ItemDetails::ShowClubItemAsync, ShowClubItemAsync);
 
 } // namespace
 
+Subject<>& ClubItemDetailPopUp::OnUpdate()
+{
+    static Subject<> updates;
+    return updates;
+}
+
 Task<> ClubItemDetailPopUp::ShowAsync(Item item, ClubItemViewOptions options)
 {
     _item = std::move(item);
@@ -78,8 +84,7 @@ Task<> ClubItemDetailPopUp::ToggleEffectTypeAsync()
     else
         co_await SetEffectTypeAsync(_item, type);
     co_await UpdateDataAsync();
-    if (_options.OnUpdate)
-        _options.OnUpdate();
+    OnUpdate().Emit();
 }
 
 Task<> ClubItemDetailPopUp::UpgradeAsync()
@@ -87,8 +92,7 @@ Task<> ClubItemDetailPopUp::UpgradeAsync()
     if (!co_await ClubItemBuyPopup::StartAsync(_item))
         co_return;
     _item = Player::FindClubItem(_item->Id);
-    if (_options.OnUpdate)
-        _options.OnUpdate();
+    OnUpdate().Emit();
     _upgradeButton->SetActive(_item->HasNextLevel());
     co_await UpdateDataAsync();
 }

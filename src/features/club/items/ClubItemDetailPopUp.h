@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/streams/Subject.h"
 #include "features/club/items/ClubItemView.h"
 #include "framework/appbase/QZVPopupContentBase.h"
 
@@ -13,6 +14,9 @@ class ClubItemDetailPopUp : public QZVPopupContentBase {
 public:
     using Item = ClubItemView::Item;
     using QZVPopupContentBase::ShowAsync;
+
+    // The player has raised an item in this dialog, or switched its effect.
+    static Subject<>& OnUpdate();
 
     // Done when it has opened. Where the next level is shown already, it is not offered.
     Task<> ShowAsync(Item item, ClubItemViewOptions options = {});

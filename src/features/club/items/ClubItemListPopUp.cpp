@@ -4,12 +4,14 @@
 #include "engine/layout/CloneShown.h"
 #include "engine/layout/Layouts.h"
 #include "features/club/customize/ClubCustomizePresenter.h"
+#include "features/club/items/ClubItemDetailPopUp.h"
 #include "features/club/items/ClubItemListPopUpEffectCell.h"
 #include "features/club/items/ClubItemListPopUpItemCell.h"
 #include "framework/popup/OpenPopup.h"
 #include "net/UnlessRefused.h"
 #include "shared/Player.h"
 #include "shared/helpers/StringExtensions.h"
+#include "ui/extensions/TransformExtensions.h"
 #include "ui/tabs/Tab.h"
 #include "ui/tabs/ToggleExtensions.h"
 
@@ -46,10 +48,13 @@ Task<> ClubItemListPopUp::ShowAsync(Items items)
 
     for (const auto& [spotId, item] : items) {
         const Ref<ClubItemListPopUpItemCell> cell = CloneShown(_itemBase);
-        cell->SetDataAsync(spotId, item).Forget();
+        const auto show = [cell, spotId, item] { cell->SetDataAsync(spotId, item).Forget(); };
+        show();
+        ClubItemDetailPopUp::OnUpdate().Subscribe(cell.Get(), show);
     }
     _itemEmptyMessage->SetActive(items.empty());
     ShowEffects(items);
+    ClubItemDetailPopUp::OnUpdate().Subscribe(this, [this, items] { ShowEffects(items); });
     return ShowAsync();
 }
 
@@ -65,6 +70,7 @@ void ClubItemListPopUp::ShowEffects(const Items& items)
     bool isEmpty = true;
     for (const Ref<EffectCells>& section : _effectCells) {
         section->SetActive(false);
+        TransformExtensions::DestroyChildren(section->Cells);
         for (const auto& [target, sum] : sums) {
             if (target.first != *section->Type)
                 continue;

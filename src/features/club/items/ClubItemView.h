@@ -13,8 +13,6 @@ struct ClubItemViewOptions {
     bool ShowsNextLevel = false;
     // A name that is too long runs through its box.
     bool RunsName = false;
-    // The player has changed the item in the dialog that opens when it is held.
-    std::function<void()> OnUpdate;
 };
 
 // One club item. A layout has the parts that it wants.

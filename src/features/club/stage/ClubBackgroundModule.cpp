@@ -165,11 +165,8 @@ Task<> ClubBackgroundModule::AddAsync(int spotId, std::shared_ptr<Shared::Object
     const PlacedItem placed{item->Id, item->EffectType};
     if (const auto present = _setItems.find(spotId); present != _setItems.end() && present->second == placed) {
         // After a visit the object holds the record of a server's reply, which nobody changes.
-        if (const Ref<ClubItemObject> object = ObjectOn(spotId)) {
+        if (const Ref<ClubItemObject> object = ObjectOn(spotId))
             object->SetItem(item);
-            if (spotId == _playingEffectSpotId)
-                CreateReloadWatcher(spotId);
-        }
         co_return;
     }
 
@@ -196,9 +193,6 @@ Task<> ClubBackgroundModule::AddAsync(int spotId, std::shared_ptr<Shared::Object
     object->ToggleEffect(isEnableEffect || _playingEffectSpotId == spotId);
     _objects.emplace(spotId, object);
     _setItems.emplace(spotId, placed);
-    // Another spot's watch would take the place of the playing one's.
-    if (spotId == _playingEffectSpotId)
-        CreateReloadWatcher(spotId);
     if (config && config->DefaultObject)
         config->DefaultObject->SetActive(false);
 }
@@ -245,18 +239,6 @@ void ClubBackgroundModule::PlayEffectOneSpot(int spotId)
         object->ToggleEffect(spot == spotId);
     _leftDisc->SetEnabled(spotId == ClubItemSpotMaster::LeftDiskId);
     _rightDisc->SetEnabled(spotId == ClubItemSpotMaster::RightDiskId);
-    CreateReloadWatcher(spotId);
-}
-
-void ClubBackgroundModule::CreateReloadWatcher(int spotId)
-{
-    _reloadWatcher.End();
-    const Ref<ClubItemObject> object = ObjectOn(spotId);
-    if (!object)
-        return;
-    _reloadWatcher = Watch(object.Get(), [item = object->Item()] { return item->EffectType; })
-                         .Skip(1)
-                         .Subscribe(object.Get(), [this, spotId] { PlayEffectOneSpot(spotId); });
 }
 
 auto ClubBackgroundModule::ConfigOf(int spotId) const -> Ref<SpotConfig>

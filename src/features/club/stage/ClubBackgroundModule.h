@@ -76,7 +76,6 @@ public:
     void Remove(const ItemPredicate& predicate);
 
     void ToggleEffectAll(ItemPredicate predicate);
-    // It starts anew whenever the item's effect type is changed.
     void PlayEffectOneSpot(int spotId);
 
     // Hides the interface until the next tap. With a camera it also shows the lanes and every effect, as a live would.
@@ -102,7 +101,6 @@ private:
     Ref<SpotConfig> ConfigOf(int spotId) const;
     Ref<ClubItemObject> ObjectOn(int spotId) const;
     void Empty(int spotId);
-    void CreateReloadWatcher(int spotId);
     void ShowLiveView();
     void ShowDiscs(bool isFromAbove);
     Task<> MoveCamera(Ref<Transform> camera, float y);
@@ -131,7 +129,6 @@ private:
     float _brightness = 1;
 
     int _playingEffectSpotId = 0; // 0 unless one spot plays alone
-    Subscription _reloadWatcher;
     ItemPredicate _restorePredicate;
 
     bool _isDiscView = false;

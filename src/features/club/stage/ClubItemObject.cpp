@@ -37,11 +37,13 @@ void ClubItemObject::Initialize(std::shared_ptr<Shared::Objects::ClubItem> item)
     }
     if (!HasTransferObjects())
         CollectEffects(*GetNode());
-    ToggleEffect(true);
+    // Its owner may switch the effect while it stands here.
+    Watch(this, [this] { return _item->EffectType; }).Subscribe(this, [this] { ToggleEffect(_isEffectOn); });
 }
 
 void ClubItemObject::ToggleEffect(bool isOn)
 {
+    _isEffectOn = isOn;
     const bool isSpecial = _item->EffectType == ClubItemEffectType::Special;
     for (const Ref<Node>& effect : _normalEffects)
         effect->SetActive(isOn && !isSpecial);

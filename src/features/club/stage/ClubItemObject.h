@@ -49,4 +49,5 @@ private:
     std::vector<ClipState*> _animationStates;
     std::vector<Ref<Node>> _normalEffects;
     std::vector<Ref<Node>> _specialEffects;
+    bool _isEffectOn = true;
 };

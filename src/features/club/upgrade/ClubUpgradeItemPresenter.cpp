@@ -33,11 +33,10 @@ Task<> ClubUpgradeItemPresenter::InitializeAsync()
     co_await _backgroundModule->SetAsync({}, {}, ClubCharacter::SDPose::Normal, true);
 
     _itemList->Initialize(_model);
-    SoundExtensions::AddSE(_itemList->OnSelected()).Subscribe(this, [this](const ClubItemView::Item& item) {
-        const auto tellUpdate = [model = _model] { model->OnCellUpdate.Emit(); };
-        OpenPopupAsync<ClubItemDetailPopUp>(item, ClubItemViewOptions{.OnUpdate = tellUpdate}).Forget();
+    SoundExtensions::AddSE(_itemList->OnSelected()).Subscribe(this, [](const ClubItemView::Item& item) {
+        OpenPopupAsync<ClubItemDetailPopUp>(item).Forget();
     });
-    _model->OnCellUpdate.Subscribe(this, [this] { _itemList->UpdateViews(); });
+    ClubItemDetailPopUp::OnUpdate().Subscribe(this, [this] { _itemList->UpdateViews(); });
     _model->SelectedSpot.Subscribe(this, [this](const ClubItemSpotMaster*) {
         _itemList->UpdateView();
         PlayEffectSelectedSpotAsync().Forget();

@@ -47,7 +47,12 @@ void GachaResultFooterNormalView::Initialize(const GachaDrawData& draw)
     _gachaGauges->SetActive(gacha->MainBonus()->MaxValue > 0 || gacha->SelectBonusMaxValue > 0);
     _bonusGauge->Render(gacha->MainBonus()->MaxValue, draw.Response.BonusCount);
     _bonusGauge->RenderBalloons(gacha);
-    _selectableCardBonusGauge->Render(gacha->SelectBonusMaxValue, draw.Response.SelectBonusCount);
+    ShowSelectBonus(gacha, draw.Response.SelectBonusCount);
+}
+
+void GachaResultFooterNormalView::ShowSelectBonus(const GachaMaster* gacha, int count)
+{
+    _selectableCardBonusGauge->Render(gacha->SelectBonusMaxValue, count);
 }
 
 void GachaResultFooterAuditionView::Initialize(const GachaDrawData& draw)

@@ -8,6 +8,7 @@ class GachaBonusGauge;
 class GachaButtonStockView;
 class GachaDrawData;
 struct GachaDrawMaster;
+struct GachaMaster;
 
 // The buttons below the results.
 class GachaResultFooterBaseView : public Component {
@@ -39,6 +40,7 @@ private:
 class GachaResultFooterNormalView : public GachaResultFooterBaseView {
 public:
     void Initialize(const GachaDrawData& draw) override;
+    void ShowSelectBonus(const GachaMaster* gacha, int count);
 
     Ref<Button> OneMoreButton() const { return _oneMoreButton->GetButton(); }
 

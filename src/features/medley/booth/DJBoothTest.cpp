@@ -56,6 +56,7 @@ TEST_F(DJBoothTest, ChangesReachTheSetListThatIsSeenEvenAfterAnExchange)
     PressInRow(0, "pick");
     PressInRow(1, "pick");
     Press("完成");
+    EXPECT_TRUE(Shows("2/2"));
     Fill(Row(0)->GetNode()->Find<InputField>()->GetNode(), "雨停以後");
     Rest();
     PressInRow(1, "open");

@@ -152,6 +152,7 @@ Task<> MedleyEditListPopup::SwapAsync(int first, int second)
     std::swap(_listView->DataList().at(first), _listView->DataList().at(second));
     _state->SelectedSetlist = nullptr;
     UpdateViews();
+    _onUpdateOpenMedley.Emit();
 }
 
 Task<bool> MedleyEditListPopup::CheckOwnedAsync(Setlist setlist, CommonTextType action)

@@ -12,6 +12,7 @@
 #include "features/music/select/MusicSortFilterView.h"
 #include "features/music/select/ScoreToggleButton.h"
 #include "framework/appbase/AndroidBackKey.h"
+#include "framework/appbase/Option.h"
 #include "framework/appbase/Popup.h"
 #include "framework/popup/OpenPopup.h"
 #include "master/music/ChartMaster.h"
@@ -39,6 +40,10 @@ Task<> MusicSelectModule::InitializeAsync(Ref<MusicSelectWindowBase> detailWindo
     ConnectFilterWindow();
     _wholeList->OnUpdateSetting().Subscribe(this, [this] {
         RenderListButtons();
+        UpdateList();
+    });
+    // The menu's settings lie over this screen.
+    Watch(this, [] { return Option::Current().IsShowOnlyFairUseMusic; }).Skip(1).Subscribe(this, [this] {
         UpdateList();
     });
 

@@ -1,5 +1,6 @@
 #include "features/music/select/MusicSelectViewModel.h"
 
+#include "framework/appbase/Option.h"
 #include "master/music/ChartMaster.h"
 #include "shared/Player.h"
 #include "ui/extensions/EnumExtensions.h"
@@ -26,7 +27,8 @@ std::vector<ChartItem> MusicSelectViewModel::CurrentFilteredData() const
     for (const ChartItem& item : AllData()) {
         const ChartDifficulty difficulty = item->Master->Difficulty;
         if ((showsAllDifficulties || difficulty == shown || difficulty == ChartDifficulty::None)
-            && (!IsOwnedOnly() || Player::IsOwnedMusic(item->Master->Music())))
+            && (!IsOwnedOnly() || Player::IsOwnedMusic(item->Master->Music()))
+            && (!Option::Current().IsShowOnlyFairUseMusic || item->Master->Music()->CanFairUse))
             items.push_back(item);
     }
     return FilterAndSort(std::move(items));

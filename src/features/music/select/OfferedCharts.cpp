@@ -1,6 +1,5 @@
 #include "features/music/select/OfferedCharts.h"
 
-#include "framework/appbase/Option.h"
 #include "master/RowsBy.h"
 #include "master/music/ChartMaster.h"
 #include "shared/Player.h"
@@ -18,12 +17,11 @@ static const ChartMaster* EmptyChartOf(const MusicMaster* music)
 std::vector<ChartItem> OfferedCharts(const MusicOffer& offer)
 {
     const bool isDJSimulator = offer.Mode == MusicSelectMode::DJSimulator;
-    const bool isFairUseOnly = offer.IsForceFairUseOnly || Option::Current().IsShowOnlyFairUseMusic;
 
     std::unordered_set<int> playableIds;
     std::vector<const MusicMaster*> withoutCharts;
     for (const MusicMaster* music : MusicMaster::GetList()) {
-        if (!music->IsValidTerm() || music->IsHidden || (isFairUseOnly && !music->CanFairUse)
+        if (!music->IsValidTerm() || music->IsHidden || (offer.IsForceFairUseOnly && !music->CanFairUse)
             || (music->IsLesson() && !offer.ShowLesson))
             continue;
         if (music->IsValid(isDJSimulator ? ChartSectionType::DJSimulator : ChartSectionType::Middle))

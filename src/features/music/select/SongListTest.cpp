@@ -6,6 +6,7 @@
 #include "features/music/select/MusicSelectCarousel.h"
 #include "features/music/select/MusicSelectCell.h"
 #include "features/shop/IAPManager.h"
+#include "framework/appbase/Option.h"
 #include "master/testing/MadeUpSongs.h"
 #include "net/testing/ScreenTest.h"
 #include "shared/Player.h"
@@ -88,6 +89,16 @@ TEST_F(SongListTest, SongDifficultyAndViewAreAsTheyWereLeft)
     EXPECT_TRUE(Named("lines") && HasMark(117, "cursor"));
     EXPECT_EQ(CellOf(117)->Model()->Master->Difficulty, ChartDifficulty::Hard);
     EXPECT_THAT(TextsOf("detail"), testing::IsSupersetOf({"曲117", "143.5"}));
+}
+
+TEST_F(SongListTest, WhatMayNotBeStreamedGoesWhileTheListIsOpen)
+{
+    PublishSongs({{.Id = 101}, {.Id = 102, .CanFairUse = false}});
+    Open("SingleMusicSelect");
+    EXPECT_EQ(ChosenSong(), "曲102");
+    Option::Current().IsShowOnlyFairUseMusic = true; // by the menu's settings
+    StepSeconds(0.5f);
+    EXPECT_EQ(ChosenSong(), "曲101");
 }
 
 TEST_F(SongListTest, ThePreviewWaitsUntilTheWheelRests)

@@ -1,5 +1,6 @@
 #include "features/profile/page/UserProfilePresenter.h"
 
+#include "app/header/MenuButtonModule.h"
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/DeepLinkManager.h"
 #include "app/links/LinkTargets.h"
@@ -26,9 +27,11 @@
 #include "shared/Player.h"
 #include "shared/api/IFriendService.h"
 #include "shared/api/IMusicService.h"
+#include "shared/services/HomeRecords.h"
 #include "ui/effects/TextureExtensions.h"
 #include "ui/input/InputField.h"
 
+using Shared::Objects::FriendStatus;
 using Shared::Objects::UserDetailProfile;
 using namespace Shared::Services;
 
@@ -123,14 +126,20 @@ void UserProfilePresenter::WireFriendButtons()
 {
     _friendButtonBase->UpdateButton(_detail->Profile->Id, _detail->FriendStatus);
     _friendButtonBase->OnPressed().Subscribe(this, [this](FriendButtonBase::Press press) {
-        BefriendAsync(FriendButtonExecutor::ExecuteButtonAsync(press.UserId, press.Type, press.Status)).Forget();
+        BefriendAsync(press.Status, FriendButtonExecutor::ExecuteButtonAsync(press.UserId, press.Type, press.Status))
+            .Forget();
     });
 }
 
-Task<> UserProfilePresenter::BefriendAsync(Task<Shared::Objects::FriendStatus> action)
+Task<> UserProfilePresenter::BefriendAsync(FriendStatus before, Task<FriendStatus> action)
 {
-    const auto status = co_await std::move(action);
+    constexpr auto Requests = HomeNotificationType::FriendRequest;
+    const FriendStatus status = co_await std::move(action);
     _friendButtonBase->UpdateButton(_detail->Profile->Id, status);
+    const auto& counts = MenuButtonModule::Notifications();
+    const int* waiting = counts ? counts->Find(Requests) : nullptr;
+    if (before == FriendStatus::Pending && status != FriendStatus::Pending && waiting && *waiting > 0)
+        _menuButtonModule->UpdateNotification(Requests, *waiting - 1);
 }
 
 void UserProfilePresenter::WireEntrances(bool isOwn)

@@ -38,7 +38,7 @@ private:
     void WireEntrances(bool isOwn);
     void ShowPage(int index);
     Task<> EditAsync(Task<bool> edit);
-    Task<> BefriendAsync(Task<Shared::Objects::FriendStatus> action);
+    Task<> BefriendAsync(Shared::Objects::FriendStatus before, Task<Shared::Objects::FriendStatus> action);
 
     Wired<TextureImage> _characterImage{this, "_characterImage"};
     Wired<FriendButtonBase> _friendButtonBase{this, "_friendButtonBase"};
