@@ -38,6 +38,13 @@ void SetCardListButton(Button& button, CardListContext::Test condition, CommonTe
         CardListPresenter::Leading(Type::Of<Presenter>(), std::move(condition), title, std::move(context)));
 }
 
+std::shared_ptr<CardListContext> ContextWithout(std::string textWithoutCards)
+{
+    auto context = std::make_shared<CardListContext>();
+    context->TextWithoutCards = std::move(textWithoutCards);
+    return context;
+}
+
 // Cards that would take the common item are listed only on request.
 std::shared_ptr<CardListContext> StackListContext()
 {
@@ -54,9 +61,13 @@ Task<> CardTopPresenter::InitializeAsync()
 {
     using enum CommonTextType;
     _titleHeaderModule->UpdateData(Unit, Select);
-    SetCardListButton<CardUpgradePresenter>(*_upgradeCardButton, &Card::CanLevelUp, TrainingMemberSelect);
-    SetCardListButton<SkillUpgradePresenter>(*_upgradeSkillButton, &Card::CanSkillLevelUp, SkillUpMemberSelect);
-    SetCardListButton<LimitBreakPresenter>(*_limitBreakButton, &Card::CanLimitBreak, LimitBreakMemberSelect);
+    const std::string nothingToRaise = "現在沒有可以提升的成員。";
+    SetCardListButton<CardUpgradePresenter>(*_upgradeCardButton, &Card::CanLevelUp, TrainingMemberSelect,
+                                            ContextWithout(nothingToRaise));
+    SetCardListButton<SkillUpgradePresenter>(*_upgradeSkillButton, &Card::CanSkillLevelUp, SkillUpMemberSelect,
+                                             ContextWithout(nothingToRaise));
+    SetCardListButton<LimitBreakPresenter>(*_limitBreakButton, &Card::CanLimitBreak, LimitBreakMemberSelect,
+                                           ContextWithout("等級練滿的成員會出現在這裡。"));
     SetCardListButton<CardStackPresenter>(*_stackButton, &Card::CanStack, CardStackMemberSelect, StackListContext());
     SetCardListButton<CardDetailPresenter>(*_cardListButton, [](const Card&) { return true; }, MemberList);
     _storyNewBadge->SetActive(StoryTopPresenter::HasNewEpisode());

@@ -317,15 +317,17 @@ protected:
     }
 };
 
-TEST_F(GachaModelTest, TheScreenOpensWhereSomethingIsFreeThenNew)
+TEST_F(GachaModelTest, TheScreenOpensForNewcomersThenWhereSomethingIsFreeThenNew)
 {
     GachaSaveData().UpdateFirstGachaId(Steps);
     EXPECT_EQ(Opened({}, true)->Id, Steps);
-    EXPECT_EQ(Opened({})->Id, Nightly);
-    const GachaStatus withoutFreeDraw{.LimitCounts = {{105, 1}}};
+    EXPECT_EQ(Opened({})->Id, Newcomers);
+    const GachaStatus withoutHalfPrice{.LimitCounts = {{601, 2}}};
+    EXPECT_EQ(Opened(withoutHalfPrice)->Id, Nightly);
+    const GachaStatus withoutFreeDraw{.LimitCounts = {{601, 2}, {105, 1}}};
     EXPECT_EQ(Opened(withoutFreeDraw)->Id, Audition);
-    const GachaStatus withoutAudition{.LimitCounts = {{105, 1}}, .AuditionCounts = {{Audition, {0, 3}}}};
-    EXPECT_EQ(Opened(withoutAudition)->Id, Newcomers);
+    const GachaStatus withoutAudition{.LimitCounts = {{601, 2}, {105, 1}}, .AuditionCounts = {{Audition, {0, 3}}}};
+    EXPECT_EQ(Opened(withoutAudition)->Id, Nightly);
     GachaSaveData lookedAtAll{.LastCheckGachaId = Steps};
     for (const GachaMaster* gacha : GachaMaster::GetList())
         lookedAtAll.CheckedGachaIDs.insert(gacha->Id);

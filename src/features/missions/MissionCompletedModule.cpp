@@ -1,5 +1,6 @@
 #include "features/missions/MissionCompletedModule.h"
 
+#include "app/home/HomeShare.h"
 #include "core/Log.h"
 #include "engine/scene/Scenes.h"
 #include "engine/tasks/Waits.h"
@@ -84,6 +85,8 @@ Task<> MissionCompletedModule::PlayAsync(AchievementNotifyType type)
     });
     for (const auto& [groupName, items] : groups)
         co_await module->_view->ShowAsync(items);
+    // It still shows the mission as open.
+    HomeShare::Refresh();
 
     // Such a mission was done on top of the panel, which still shows it as open.
     const auto hasPopupMission = [](const auto& group) { return std::ranges::any_of(group.second, IsDoneInPopup); };

@@ -10,6 +10,7 @@ struct CardListContext {
     Test IsSelectable = [](const Shared::Objects::Card&) { return true; };
     const ::EventSpecificBonusMaster* EventSpecificBonusMaster = nullptr; // what suits it shines
     std::shared_ptr<Shared::Objects::Card> SelectingCard;
+    std::string TextWithoutCards; // for a list that has none even before it is narrowed
     float ScrollPosition = 0;
     Test SpecificFilter; // brings a switch with it, whose state it may ask for
     bool SpecificToggle = false;

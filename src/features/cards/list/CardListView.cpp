@@ -37,6 +37,8 @@ void CardListView::Initialize(std::vector<std::shared_ptr<Card>> cards, std::sha
     SelectableVerticalGridListManager::Initialize(context ? std::move(context) : std::make_shared<CardListContext>());
     _model = std::make_shared<CardListModel>(std::move(cards), bonusMaster);
     _setting.Set(_model->CurrentSetting());
+    if (_model->AllData().empty() && !_context->TextWithoutCards.empty())
+        _emptyText->SetText(_context->TextWithoutCards);
     _model->OnUpdateSetting().Subscribe(this, [this](const SortFilterSetting& setting) {
         _context->ScrollPosition = 0;
         UpdateCardList();

@@ -37,6 +37,7 @@ private:
     Wired<SortFilterButtonView> _sortFilterButtonView{this, "_sortFilterButtonView"};
     Wired<CheckBoxPanel> _eventBonusFilter{this, "_eventBonusFilter", Optional};
     Wired<Toggle> _specificToggle{this, "_specificToggle"};
+    Wired<Label> _emptyText{this, "_emptyText"};
     std::shared_ptr<CardListModel> _model;
     Property<SortFilterSetting> _setting;
 };

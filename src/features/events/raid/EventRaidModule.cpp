@@ -1,10 +1,14 @@
 #include "features/events/raid/EventRaidModule.h"
 
 #include "assets/sound/SoundExtensions.h"
+#include "engine/scene/Scenes.h"
+#include "engine/tasks/Waits.h"
 #include "features/events/EventTermFilters.h"
 #include "features/events/common/EventCommonButtonsView.h"
 #include "features/events/raid/RaidBossSelectPresenter.h"
 #include "features/events/raid/RaidParticipatedBossListPresenter.h"
+#include "framework/appbase/TipsPopUp.h"
+#include "framework/input/InputBlockController.h"
 #include "framework/scene/SceneManager.h"
 #include "master/events/EventAggregationMaster.h"
 #include "master/events/EventMaster.h"
@@ -56,6 +60,8 @@ Task<> EventRaidModule::FinishOpenAsync()
     co_await FadeModuleBase::FinishOpenAsync();
     // The screen that it joins may still be fading in.
     co_await SceneManager::EndOfLoading(this);
+    // Nor is it to cover the rules, which open first.
+    co_await Until(this, [] { return !InputBlockController::IsBlocking() && !FindFirst<TipsPopUp>(); });
     for (const RaidBossInfo& boss : _data->DefeatBosses)
         co_await TellRankingRewardAsync(boss);
 }

@@ -36,9 +36,11 @@ int GachaTopModel::IndexToOpen(bool forceSelectLastCheckedGachaIndex) const
     const GachaSaveData saveData = GachaSaveData::Load();
     const auto isLastChecked = [&](const GachaMaster* gacha) { return gacha->Id == saveData.LastCheckGachaId; };
     const auto isNew = [&](const GachaMaster* gacha) { return !saveData.CheckedGachaIDs.contains(gacha->Id); };
+    // It costs half, and is over in a few days.
+    const auto isForNewcomers = [](const GachaMaster* gacha) { return gacha->Category == GachaCategory::StartDash; };
     std::vector<std::function<bool(const GachaMaster*)>> rules{isLastChecked};
     if (!forceSelectLastCheckedGachaIndex)
-        rules = {std::bind_front(&GachaTopModel::HasFreeDraw, this),
+        rules = {isForNewcomers, std::bind_front(&GachaTopModel::HasFreeDraw, this),
                  std::bind_front(&GachaTopModel::HasOpenAudition, this), isNew, isLastChecked};
 
     for (const auto& fits : rules) {

@@ -23,4 +23,5 @@ void FAQKeywordSearchView::Search(const std::string& text)
             return ToLower(question.QuestionTitle).contains(keyword);
         });
     _listManager->SetList(found);
+    _emptyMessage->SetActive(found.empty() && !keyword.empty());
 }

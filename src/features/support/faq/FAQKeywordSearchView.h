@@ -15,5 +15,6 @@ private:
 
     Wired<InputField> _keywordInput{this, "_keywordInput"};
     Wired<FAQListManager> _listManager{this, "_listManager"};
+    Wired<Node> _emptyMessage{this, "_emptyMessage"};
     std::vector<Shared::Objects::FAQ> _questions;
 };
