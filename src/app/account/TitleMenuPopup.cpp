@@ -12,6 +12,7 @@
 #include "framework/appbase/LongTextPopup.h"
 #include "framework/input/InputBlockController.h"
 #include "framework/ui/OnPress.h"
+#include "master/system/CommonTextMasters.h"
 #include "master/system/HelpMaster.h"
 #include "net/ApiClient.h"
 #include "shared/api/ISystemService.h"
@@ -34,8 +35,11 @@ Task<> OpenHelpAsync(Ref<TitleMenuPopup> menu)
     using Loader = Orvel::AssetManagement::DownloadInterceptEncryptedPersistentFileAssetLoader;
     co_await Loader::FetchAsync("Master/HelpMaster.msgpack");
     co_await Loader::FetchAsync("Master/HelpCategoryMaster.msgpack");
+    // Which words the program's own texts anew. The help opens without it, too.
+    co_await Outcome(Loader::FetchAsync("Master/OverrideCommonTextMaster.msgpack", /*mostAttempts*/ 1));
     HelpMaster::ClearCache();
     HelpCategoryMaster::ClearCache();
+    OverrideCommonTextMaster::ClearCache();
 
     if (!menu)
         co_return;

@@ -36,7 +36,7 @@ TEST_F(TitleMenuPopupTest, HelpIsFetchedAlsoWhenItsTableWasFoundMissingBefore)
     EXPECT_FALSE(Shows("權利標記"));
 
     Press("資料復原申請");
-    WaitFor("沒有引繼碼，也可以申請");
+    WaitFor("填寫表單");
 }
 
 TEST_F(TitleMenuPopupTest, TheSurveyGetsThePlayersIdAndKeepsOtherBraces)
