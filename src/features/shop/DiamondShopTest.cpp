@@ -236,7 +236,7 @@ TEST_F(DiamondShopTest, WhatTheServerCouldNotStoreIsDeliveredInTheSameVisit)
         Press(restores ? "復原購買" : Pack);
         Acknowledge("恢復中斷的購買作業。");
         if (restores)
-            Acknowledge("恢復完成");
+            Acknowledge("復原完成");
         Acknowledge("購買完成", "關閉");
         Settle();
     }

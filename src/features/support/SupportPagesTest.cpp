@@ -62,11 +62,11 @@ TEST_F(SupportPagesTest, QuestionsAreFoundByWordsAndByCategoryAndCountedOnce)
     EXPECT_FALSE(Shows("Expert 譜面選不到"));
 
     Choose("類別搜尋");
-    Press("LIVE的FAQ(4件)");
+    Press("LIVE的FAQ（4題）");
     Press("Expert 譜面選不到");
     AwaitText("通關同一首樂曲的 Hard");
     Press("類別搜尋");
-    EXPECT_TRUE(Shows("LIVE的FAQ(4件)"));
+    EXPECT_TRUE(Shows("LIVE的FAQ（4題）"));
     EXPECT_EQ(std::ranges::count(_server.TakeCalls(), "ISupportService/CountFAQAccessAsync"), 1);
 }
 

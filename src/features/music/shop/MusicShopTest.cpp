@@ -152,7 +152,7 @@ TEST_F(MusicShopTest, ASongThatWaitsAsAGiftIsNotSoldButFetchedAtHome)
     _server.Command(fmt::format("song 1 {} 1 1", Song()->Id));
     Press("購買");
     Press("是");
-    Acknowledge("購買已被取消。", "收取");
+    Acknowledge("已經有人送給你了", "收取");
     Acknowledge("送來了樂曲");
     EXPECT_EQ(SceneManager::CurrentSceneName(), "Home");
     EXPECT_TRUE(Player::IsOwnedMusic(Song()));
