@@ -32,6 +32,13 @@ Task<> AssistOptionPopup::ShowAsync()
     co_await opening;
 }
 
+// A link may lead away without either button.
+void AssistOptionPopup::OnDestroy()
+{
+    if (!IsHiding())
+        AssistOption::Discard();
+}
+
 void AssistOptionPopup::BindSwitches()
 {
     const auto bind = [this](Ref<Toggle> toggle, bool AssistOption::* field) {

@@ -12,6 +12,9 @@ public:
     // Done when it has opened.
     Task<> ShowAsync() override;
 
+protected:
+    void OnDestroy() override;
+
 private:
     void BindSwitches();
     void BindPresets();

@@ -1,5 +1,6 @@
 #include "features/options/AssistOptionPopup.h"
 
+#include "app/links/CustomHrefCommand.h"
 #include "assets/sound/testing/HeardSounds.h"
 #include "features/options/AssistOption.h"
 #include "features/options/testing/SettingsTest.h"
@@ -36,6 +37,13 @@ TEST_F(AssistOptionPopupTest, PresetsAndSwitchesFollowEachOtherAndOnlyApplyingSt
     EXPECT_EQ(AssistOption::Current().StatusCode(), 10);
     CloseBy("取消");
     EXPECT_EQ(AssistOption::Current().StatusCode(), 2);
+
+    Open("Home");
+    OpenSettings<AssistOptionPopup>();
+    Use("tap", "switch");
+    CustomHrefCommand::Execute("scene:DiamondShop");
+    AwaitScreen("DiamondShop");
+    EXPECT_EQ(AssistOption::Current().StatusCode(), 2) << "led away by a link";
 }
 
 } // namespace

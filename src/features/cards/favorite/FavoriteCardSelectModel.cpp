@@ -57,6 +57,9 @@ void FavoriteCardSelectModel::FollowProfileCard()
     const auto card = Player::FindCard(IdOrZero(Player::Data->Profile->ProfileCard));
     if (IdOrZero(card) == IdOrZero(_initialFavoriteCards.front()))
         return;
+    // Or it could be put into a second slot.
+    if (Context->SelectingCard == card)
+        Context->SelectingCard = nullptr;
     for (Slots* slots : {&_favoriteCards, &_initialFavoriteCards}) {
         std::ranges::replace(*slots, card, nullptr);
         slots->front() = card;

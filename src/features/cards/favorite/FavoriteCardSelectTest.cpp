@@ -50,11 +50,13 @@ TEST_F(FavoriteCardSelectTest, AProfileCardThatIsChosenMeanwhileStays)
     OpenFavorites();
     TapListed(Amo);
     TapNamed("slot2");
+    TapListed(Xiaoman);
     LongPress(Listed(Xiaoman));
     AwaitScreen("CardDetail");
     Press("設為個人資訊成員");
     Settle();
     GoBackTo("FavoriteCardSelect");
+    TapNamed("slot3");
     EXPECT_THAT(ShownSlots(), ElementsAre(Xiaoman, 0, Amo, 0, 0));
     Press("決定");
     AwaitScreen("Home");
