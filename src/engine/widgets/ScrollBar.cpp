@@ -26,8 +26,15 @@ void ScrollBar::OnPointerDown(const PointerEvent& event)
     const float from = _handle->AnchorMin()[Axis()];
     const float to = _handle->AnchorMax()[Axis()];
     const float finger = FractionAt(event.position);
-    _grip = finger >= from && finger <= to ? finger - from : (to - from) / 2;
-    OnDrag(event);
+    // A thumb that scrolls the list often begins beside the handle. Such a drag is the list's own.
+    _isHeld = finger >= from && finger <= to;
+    _grip = _isHeld ? finger - from : (to - from) / 2;
+}
+
+void ScrollBar::OnPointerClick(const PointerEvent& event)
+{
+    if (!_isHeld)
+        OnDrag(event);
 }
 
 void ScrollBar::OnDrag(const PointerEvent& event)

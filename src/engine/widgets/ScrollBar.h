@@ -16,6 +16,8 @@ public:
     void Show(float position, float visibleShare);
 
     void OnPointerDown(const PointerEvent& event) override;
+    void OnPointerClick(const PointerEvent& event) override;
+    bool WantsDrag(Vector2) const override { return _isHeld; }
     void OnDrag(const PointerEvent& event) override;
 
 private:
@@ -25,6 +27,7 @@ private:
     Wired<Rect> _handle{this, "handle"};
     Setting<float> _shortestHandle{this, "shortestHandle", 56};
 
+    bool _isHeld = false;
     float _grip = 0; // from the handle's lower end to the finger, as a fraction of the track
 };
 

@@ -69,6 +69,16 @@ TEST_F(ScrollViewTest, ContentThatFitsDoesNotScroll)
     EXPECT_FALSE(Named("bar"));
 }
 
+TEST_F(ScrollViewTest, BesideItsHandleTheBarLetsASwipePassAndFollowsOnlyAClick)
+{
+    const Vector2 lowOnTheTrack = CenterOf(Named("bar")) - Vector2{0, 150};
+    Drag(lowOnTheTrack, {0, 100});
+    StepSeconds(1);
+    EXPECT_NEAR(Scrolled(), 100, 0.5f);
+    TapAt(lowOnTheTrack);
+    EXPECT_GT(Scrolled(), 1500);
+}
+
 TEST_F(ScrollViewTest, WheelKeysBarAndCodeAllMoveItAndAreTold)
 {
     float told = -1;
