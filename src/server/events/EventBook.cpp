@@ -49,7 +49,8 @@ bool IsOfDays(const EventAggregationBaseMaster* aggregation)
 void EventBook::AddPoints(int points, Ledger& ledger)
 {
     for (const EventAggregationBaseMaster* aggregation : Begun()) {
-        const bool isOpen = _call.Now() <= aggregation->ReceptionCloseDate();
+        // What comes after the event's close is counted for its last moment.
+        const bool isOpen = std::min(_call.Now(), _event->ReceptionCloseDate) <= aggregation->ReceptionCloseDate();
         if (isOpen
             && (aggregation->AggregationType == EventAggregationType::MainAddPoint
                 || aggregation->AggregationType == EventAggregationType::CommonAddPoint || IsOfDays(aggregation)))

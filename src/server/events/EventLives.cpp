@@ -23,12 +23,20 @@ bool Counts(const Play& play)
     return play.Multiplier() > 0 || play.Kind == PlayKind::Quest;
 }
 
-// The event whose set list or boss was played, else the running one. Null when it closed during the song.
-const EventMaster* EventOf(const Play& play)
+// A live that was on when the event closed counts, until the ranks are fixed.
+bool Takes(const EventMaster* event, const Play& play, Date now)
 {
-    const auto* aggregation = EventAggregationBaseMaster::GetOrDefault(play.EventAggregationId);
-    const EventMaster* event = aggregation ? aggregation->Event() : EventMaster::GetWithinAggregation();
-    return event && EventMasterExtensions::IsPointAggregateTerm(event) ? event : nullptr;
+    const auto isOpen = [event](Date at) { return event->StartDate <= at && at <= event->ReceptionCloseDate; };
+    return isOpen(now) || (isOpen(play.Started) && now < event->RankFixStartDate);
+}
+
+// The event whose set list or boss was played, else the running one. Null when it has closed.
+const EventMaster* EventOf(const Play& play, Date now)
+{
+    const auto* target = EventAggregationBaseMaster::GetOrDefault(play.EventAggregationId);
+    return EventMaster::LastOrDefault([&](const EventMaster* event) {
+        return Takes(event, play, now) && (!target || target->EventPrimaryKey == event->Id);
+    });
 }
 
 std::vector<EventPointDetail> PointsOfPlaying(const Progress::LiveFinished& live)
@@ -80,7 +88,7 @@ int Total(const EventResponse& response, const LiveResult& result, bool hasOwnDe
 
 void CountLive(Call& call, const Progress::LiveFinished& live)
 {
-    const EventMaster* event = Counts(live.Played) ? EventOf(live.Played) : nullptr;
+    const EventMaster* event = Counts(live.Played) ? EventOf(live.Played, call.Now()) : nullptr;
     if (!event)
         return;
     const bool hasOwnDeck = live.Played.Kind != PlayKind::Quest;

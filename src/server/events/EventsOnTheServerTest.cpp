@@ -37,14 +37,20 @@ protected:
     }
     void GoTo(Date date) { _server.RunCommand("clock " + date.ToString("yyyy-MM-dd HH:mm")); }
 
-    LiveResult PlayLive(TestDevice& device, int stamina = 1)
+    static std::int64_t StartLive(TestDevice& device, int stamina = 1)
     {
         const LiveStartRequest request{.ChartIds = {Easy}, .VoltageUseCount = stamina, .DeckId = 1};
-        const std::int64_t play = device.Call(ILiveService::StartSoloLiveAsync, request).PlayIdx;
+        return device.Call(ILiveService::StartSoloLiveAsync, request).PlayIdx;
+    }
+
+    LiveResult FinishLive(TestDevice& device, std::int64_t play)
+    {
         _server.RunCommand("curtain");
         const ScoreData score{.Hp = 1000, .Score = 100'000, .MaxCombo = 100, .PerfectCount = 100};
         return device.Call(ILiveService::FinishAsync, LiveFinishRequest{.PlayIdx = play, .ScoreData = score});
     }
+
+    LiveResult PlayLive(TestDevice& device, int stamina = 1) { return FinishLive(device, StartLive(device, stamina)); }
 
     // How many payments for the main ranking player 1 has had by then.
     std::ptrdiff_t PaymentsOn(Date date)
@@ -84,6 +90,22 @@ TEST_F(EventsOnTheServerTest, ALiveEarnsPointsAndTheirRewardsAreToldOnce)
     const EventInfo info = device.Call(IEventService::GetInfoAsync, Bingo);
     EXPECT_EQ(PointsOf(*info.EventData, Bingo), PointsOf(*event.EventData, Bingo));
     EXPECT_EQ(info.LastRewardRequiredPoints.at(20), PointsOf(*event.EventData, Bingo));
+}
+
+TEST_F(EventsOnTheServerTest, ALiveThatIsOnAtTheCloseCountsUntilTheRanksAreFixed)
+{
+    const EventMaster* event = EventMaster::Get(Bingo);
+    GoTo(event->ReceptionCloseDate.AddMinutes(-1));
+    TestDevice device = NewPlayer();
+    const std::vector<std::int64_t> plays{StartLive(device), StartLive(device)};
+    GoTo(event->ReceptionCloseDate.AddMinutes(2));
+    const auto counted = FinishLive(device, plays[0]).EventData;
+    ASSERT_EQ(counted.size(), 1u);
+    EXPECT_GT(PointsOf(*counted.front().EventData, Bingo), 0);
+    EXPECT_TRUE(counted.front().EventData->Ranks.Find({21, 6})) << "the last day's ranking";
+    EXPECT_TRUE(PlayLive(device).EventData.empty()) << "begun after the close";
+    GoTo(event->RankFixStartDate);
+    EXPECT_TRUE(FinishLive(device, plays[1]).EventData.empty());
 }
 
 TEST_F(EventsOnTheServerTest, AVeteranHasHeardOfTheRewardsOfTheirPast)

@@ -63,10 +63,12 @@ double SecondsOf(const Play& play)
     return seconds;
 }
 
+// When they began stays as it was, for days and events go by it.
 std::string LetSongsEnd(Call& call, const CommandWords&)
 {
-    call.Store().Run("UPDATE plays SET started = ?", {Date()});
-    call.Store().Run("DELETE FROM play_timers");
+    const TimeSpan longAgo = call.Server().Clock().Steady() - TimeSpan::FromDays(1);
+    call.Store().Run("INSERT OR REPLACE INTO play_timers SELECT id, ? FROM plays WHERE finished IS NULL",
+                     {longAgo.Ticks()});
     return {};
 }
 
@@ -144,6 +146,7 @@ Play Play::Close(Call& call, std::int64_t playId, const std::set<PlayKind>& kind
     Require(!rows.empty(), ApiStatusCode::BadRequest);
     const auto& [stored, started] = rows.front();
     Play play = Deserialize<Play>(stored);
+    play.Started = started;
     // The date may be set while a song plays, but a timer ends with the server's process.
     const auto began = call.Store().Find<std::int64_t>("SELECT began FROM play_timers WHERE play = ?", {playId});
     play.Duration = began ? call.Server().Clock().Steady() - TimeSpan::FromTicks(*began) : call.Now() - started;

@@ -33,7 +33,8 @@ struct Play {
     std::vector<int> SharedCardIds;       // a room's, whose skills work in place of the main cards'
     std::vector<std::int64_t> Companions; // all members of the room
 
-    // Not stored: how long it has taken, once it is closed.
+    // Once it is closed: when it began, and how long it has taken.
+    Date Started;
     TimeSpan Duration;
     // When the server began anew on the way and the date was put back, the player is believed.
     bool HasTaken(double seconds) const { return Duration < TimeSpan() || Duration.TotalSeconds() >= seconds; }

@@ -29,6 +29,13 @@ QuestMapStatus QuestProgress::On(const QuestMapMaster* map) const
     return status;
 }
 
+bool QuestProgress::HasToday(const QuestMapMaster* map) const
+{
+    return _call.Store().Find<Date>("SELECT day FROM quest_progress WHERE user = ? AND map = ?",
+                                    {_call.UserId(), map->Id})
+           == StartOfGameDay(_call.Now());
+}
+
 void QuestProgress::Save(const QuestMapStatus& status) const
 {
     _call.Store().Run(

@@ -14,6 +14,8 @@ public:
     explicit QuestProgress(Call& call) : _call(call) {}
 
     Shared::Services::QuestMapStatus On(const QuestMapMaster* map) const;
+    // Whether the plays of today are being counted already.
+    bool HasToday(const QuestMapMaster* map) const;
     void Save(const Shared::Services::QuestMapStatus& status) const;
 
 private:

@@ -1,5 +1,6 @@
 #include "master/items/RewardMaster.h"
 #include "master/quests/QuestMaster.h"
+#include "master/system/GameDay.h"
 #include "server/calls/Routes.h"
 #include "server/lives/LiveOutcome.h"
 #include "server/lives/Play.h"
@@ -77,7 +78,9 @@ LiveResult Finish(Call& call, const LiveFinishRequest& request)
 
     QuestMapStatus status = QuestProgress(call).On(block->Map());
     Require(status.PlayableCount > 0, ApiStatusCode::LimitExceed);
-    --status.PlayableCount;
+    // One that began on the day before was a play of that day. Only one can have been under way.
+    if (GameDayUntil(call.Now()).Includes(play.Started) || QuestProgress(call).HasToday(block->Map()))
+        --status.PlayableCount;
     const bool isFirst = block->Order > status.ClearedOrder;
     status.ClearedOrder = std::max(status.ClearedOrder, block->Order);
     QuestProgress(call).Save(status);

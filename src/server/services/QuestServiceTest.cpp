@@ -55,7 +55,11 @@ protected:
 
     LiveResult PlayThrough(int block, int hp = 1000)
     {
-        const std::int64_t playId = _device.Call(IQuestService::StartAsync2, block, false);
+        return Finish(_device.Call(IQuestService::StartAsync2, block, false), hp);
+    }
+
+    LiveResult Finish(std::int64_t playId, int hp = 1000)
+    {
         _server.RunCommand("curtain");
         return _device.Call(
             IQuestService::FinishAsync,
@@ -146,6 +150,22 @@ TEST_F(QuestServiceTest, BlocksOpenInTheirOrderAndWithTheDays)
     Pass(TimeSpan::FromDays(30));
     EXPECT_EQ(start(1), ApiStatusCode::TermsNotValid);
     EXPECT_EQ(Standing(), std::pair(2, 2)); // whoever is there still has a record
+}
+
+TEST_F(QuestServiceTest, APlayThatLastsIntoTheNextDayTakesNoneOfItsPlays)
+{
+    Pass(TimeSpan::FromHours(17.5));
+    _server.RunCommand("give 1 Stock 905 3");
+    PlayThrough(1);
+    PlayThrough(1);
+    _device.Call(IQuestService::RecoveryAsync, 1);
+    const auto start = [this] { return _device.Call(IQuestService::StartAsync2, 1, false); };
+    const std::vector<std::int64_t> plays{start(), start()};
+    Pass(TimeSpan::FromHours(1));
+    Finish(plays[0]);
+    EXPECT_EQ(Standing(), std::pair(2, 1));
+    Finish(plays[1]);
+    EXPECT_EQ(Standing(), std::pair(1, 1)) << "there was one play";
 }
 
 TEST_F(QuestServiceTest, ThePlaysOfADayCanBeBoughtBackOneByOne)
