@@ -182,10 +182,10 @@ void EventBook::PayRankings(Call& call)
         const int rank = RankOf(call.UserId(), PlacesOf(call, aggregationId, turn, day, term));
         const std::string ofDay = day == EventRank::MainNumber ? "" : fmt::format("第 {} 天", day);
         for (const Reward& reward : EventRankingRewardMaster::GetRewards(aggregationId, rank))
-            PresentBox(call).Put(
-                reward,
-                fmt::format("「{}」{}{}第 {} 名的報酬。", aggregation->Event()->Name, ofDay, aggregation->GetName(), rank),
-                call.Now());
+            PresentBox(call).Put(reward,
+                                 fmt::format("「{}」{}{}第 {} 名的報酬。", aggregation->Event()->Name, ofDay,
+                                             aggregation->GetName(), rank),
+                                 call.Now());
     }
 }
 

@@ -75,7 +75,8 @@ GroupProgress::GroupProgress(Call& call, const MissionGroupMaster* group)
     std::ranges::stable_sort(_panels, {}, &MissionPanelMaster::Step);
     if (const Date start = StartOfPeriod(group); !RunningPeriod(start, call.Now()).Includes(Log().PeriodStart))
         ChangePeriod(start);
-    Log().Missions.Begin(Missions());
+    if (TakesPart())
+        Log().Missions.Begin(Missions());
     NoteDonePanels();
 }
 
@@ -176,8 +177,6 @@ std::vector<const MissionDetailMaster*> GroupProgress::PendingMissions() const
 
 int GroupProgress::DueCount() const
 {
-    if (!TakesPart())
-        return 0;
     return std::ssize(MissionDetailMaster::Where([this, step = Step()](const MissionDetailMaster* mission) {
         const MissionPanelMaster* panel = mission->Panel();
         return panel->GroupPrimaryKey == _group->Id && panel->Step <= step && Log().Missions.IsUnpaid(mission);
@@ -202,7 +201,7 @@ MissionGroup GroupProgress::Receive(Ledger& ledger)
 {
     MissionGroup group{.State = AchieveState::Completed, .Step = Step()};
     for (const MissionPanelMaster* panel : _panels) {
-        MissionPanel status = ReceivePanel(panel, TakesPart() && panel->Step <= group.Step, ledger);
+        MissionPanel status = ReceivePanel(panel, panel->Step <= group.Step, ledger);
         group.State = std::min(group.State, status.State);
         group.Panels[panel->Id] = std::move(status);
     }

@@ -39,7 +39,7 @@ private:
 
     MissionGroupLog& Log() const;
     void ChangePeriod(Date start);
-    // A group that belongs to a pass neither counts nor pays without it.
+    // A group that belongs to a pass counts nothing without it. What was done before is paid all the same.
     bool TakesPart() const;
     bool Counts(const Deed& deed) const;
     std::vector<const MissionDetailMaster*> Missions() const; // by step

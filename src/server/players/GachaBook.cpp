@@ -141,6 +141,11 @@ bool GachaBook::IsUsedUp(const GachaDrawMaster* draw, Date now) const
 OrderedMap<int, Date> GachaBook::EndsSinceLogin(Date now)
 {
     OrderedMap<int, Date> endDates;
+    // These draws come after the tutorial, and whoever breaks that off may return much later.
+    if (!TutorialPhaseExtensions::IsMainTutorialEnded(Player::Data->TutorialPhase)) {
+        FirstLogins.clear();
+        return endDates;
+    }
     for (const GachaMaster* gacha : GachaMaster::GetList()) {
         if (gacha->LoginTriggerMinutes <= 0 || !gacha->IsValidTerm(now))
             continue;

@@ -29,6 +29,10 @@ using testing::IsEmpty;
 class WrongClockTest : public OnePlayerTest {
 protected:
     void GoTo(Date date) { _server.Clock().SetDate(date); }
+    void EndTutorial(std::int64_t userId = 1)
+    {
+        AsUser(userId, [](Call&) { Player::Data->TutorialPhase = Shared::Objects::TutorialPhase::FinishBeginning; });
+    }
 
     // What a day has for the player, as far as they have not had it on that day.
     std::vector<std::string> TakeWhatTheDayHas()
@@ -125,18 +129,21 @@ TEST_F(WrongClockTest, TheDrawForNewcomersRunsForItsThreeDaysAndNoLonger)
         return _device.Call(IGachaService::GetStatusAsync).OverrideEndDate.at(Newcomers);
     };
     const Date end = StartTime.AddDays(3);
+    EndTutorial();
     EXPECT_EQ(endsOn(StartTime), end);
     EXPECT_LT(endsOn(StartTime.AddDays(-30)), StartTime);
     EXPECT_EQ(endsOn(StartTime.AddDays(1)), end) << "after a visit with the clock behind";
 
     GoTo(StartTime.AddDays(90));
     _device = NewPlayer();
+    EndTutorial(3);
     for (const int day : {90, 0, 2, 4, 91})
         EXPECT_EQ(endsOn(StartTime.AddDays(day)), day == 90 ? StartTime.AddDays(93) : end) << "on day " << day;
 }
 
 TEST_F(WrongClockTest, ADrawThatAVisitWithTheClockBehindHasEndedRunsAgain)
 {
+    EndTutorial();
     AsUser(1, [](Call& call) {
         GachaBook::Of(call).FirstLogins.insert_or_assign(6, StartTime.AddDays(-30));
         call.Store().Run("DELETE FROM account_parts WHERE name LIKE 'draws for newcomers%'");

@@ -34,6 +34,10 @@ protected:
     void Give(int stockId, int amount) { _server.RunCommand(fmt::format("give 1 Stock {} {}", stockId, amount)); }
     int Held(int stockId) { return RecordOf(1)->Inventory.Stocks[stockId]; }
     GachaResponse Draw(int drawId, int count = 1) { return _device.Call(IGachaService::DrawGachaAsync, drawId, count); }
+    void EndTutorial()
+    {
+        AsUser(1, [](Call&) { Player::Data->TutorialPhase = TutorialPhase::FinishBeginning; });
+    }
     GachaStatus Status() { return _device.Call(IGachaService::GetStatusAsync); }
 
     // Makes the general pools of all gachas hold nothing else.
@@ -220,6 +224,7 @@ TEST_F(GachaServiceTest, StepsBeginAnewInTheMonthAfterTheLastAndWaitForWhoeverIs
 TEST_F(GachaServiceTest, WhatNobodyCanDrawAnyMoreIsOverForThatPlayer)
 {
     constexpr int Daily = 1, Steps = 2, AuditionGacha = 3, Newcomers = 6, Form = 904;
+    EndTutorial();
     const auto endsEarly = [this] {
         std::vector<int> ids;
         for (const auto& [id, endDate] : Status().OverrideEndDate)
@@ -356,13 +361,18 @@ TEST_F(GachaServiceTest, ATermThatComesRoundBringsItsLimitsAnew)
     EXPECT_EQ(drawAll(), 0);
 }
 
-TEST_F(GachaServiceTest, AGachaForNewcomersRunsFromTheFirstLoginOn)
+TEST_F(GachaServiceTest, AGachaForNewcomersRunsFromTheEndOfTheTutorialOn)
 {
-    constexpr int GachaId = 6, DrawId = 601;
-    EXPECT_EQ(Status().OverrideEndDate.at(GachaId), StartTime.AddDays(3));
+    static constexpr int GachaId = 6, DrawId = 601;
+    AsUser(1, [](Call& call) { GachaBook::Of(call).FirstLogins[GachaId] = StartTime; }); // as was done in the tutorial
+    EXPECT_FALSE(Status().OverrideEndDate.Find(GachaId));
+    Pass(TimeSpan::FromDays(30));
+    _device = DeviceOf(1);
+    EndTutorial();
+    EXPECT_EQ(Status().OverrideEndDate.at(GachaId), StartTime.AddDays(33));
     Pass(TimeSpan::FromDays(3) + TimeSpan::FromMinutes(1));
     _device = DeviceOf(1);
-    EXPECT_EQ(Status().OverrideEndDate.at(GachaId), StartTime.AddDays(3));
+    EXPECT_EQ(Status().OverrideEndDate.at(GachaId), StartTime.AddDays(33));
     ExpectRefused(TermsNotValid, IGachaService::DrawGachaAsync, DrawId, 1);
 }
 

@@ -374,6 +374,22 @@ TEST_F(MissionServiceTest, APassHoldersGroupCountsOnlyWithThePass)
     EXPECT_TRUE(reply.SubscriptionStatuses.contains(1));
 }
 
+TEST_F(MissionServiceTest, WhatWasEarnedWithAPassIsPaidWhenThePassHasEnded)
+{
+    const auto play = [](Call& call) {
+        for (int live = 0; live < 5; ++live)
+            Finish(call, {.ChartIds = {SlowWaveEasy}});
+    };
+    Doing([](Call& call) { Passes::Extend(call, 1, 1); });
+    Doing(play);
+    Pass(TimeSpan::FromDays(2));
+    _device = DeviceOf(1);
+    Doing(play);
+    EXPECT_TRUE(StatusOf(5).RewardBadge);
+    EXPECT_THAT(Receive(MissionCategory::TimeLimited).Groups.at(5).Panels.at(51).RewardedIds, ElementsAre(5101));
+    EXPECT_THAT(Receive(MissionCategory::TimeLimited).Groups.at(5).Panels.at(51).RewardedIds, IsEmpty());
+}
+
 TEST_F(MissionServiceTest, EveryGoalOfTheTablesCanBeReached)
 {
     using namespace Progress;
