@@ -8,10 +8,12 @@
 
 namespace {
 
-const OrderedMap<LiveSECategory, int>& ChosenHitSounds()
+// The player's record keeps what has run out until the list of presets tells of it.
+OrderedMap<LiveSECategory, int> ChosenHitSounds()
 {
-    Player::ValidateAvailableLivSEs(Player::Data->LiveSEs);
-    return Player::Data->LiveSEs;
+    auto sounds = Player::Data->LiveSEs;
+    Player::ValidateAvailableLivSEs(sounds);
+    return sounds;
 }
 
 } // namespace

@@ -42,7 +42,7 @@ TEST_F(LiveSEServiceTest, APresetTakesOnlyOwnedSoundsThatFitTheirSlots)
     EXPECT_EQ(RecordOf(1)->LiveSEs.at(Tap1), 101);
 }
 
-TEST_F(LiveSEServiceTest, APackWhoseTimeHasRunOutLeavesThePresets)
+TEST_F(LiveSEServiceTest, APackWhoseTimeHasRunOutLeavesThePresetsUntilItComesRound)
 {
     _server.RunCommand("clock 2024-08-10 12:00");
     _device = DeviceOf(1);
@@ -55,6 +55,14 @@ TEST_F(LiveSEServiceTest, APackWhoseTimeHasRunOutLeavesThePresets)
     EXPECT_THAT(info.LiveSEPackIds, ElementsAre(1));
     EXPECT_THAT(info.LiveSEs[0].LiveSEIds.Keys(), ElementsAre(Tap2));
     EXPECT_EQ(RecordOf(1)->LiveSEs.at(Tap1), 101);
+    LiveSE renamed = info.LiveSEs[0];
+    renamed.Name = "b";
+    _device.Call(IClubService::SetLiveSEPresetAsync, renamed);
+
+    _server.RunCommand("clock 2025-08-10 12:00");
+    _device = DeviceOf(1);
+    EXPECT_THAT(_device.Call(IClubService::GetLiveSEInfoAsync).LiveSEs[0].LiveSEIds.Keys(), ElementsAre(Tap1, Tap2));
+    EXPECT_EQ(RecordOf(1)->LiveSEs.at(Tap1), 701);
 }
 
 } // namespace
