@@ -53,7 +53,7 @@ void PreLiveModule::Disable()
 
 int PreLiveModule::VoltageUseCount() const
 {
-    return _voltageMultiplierSelect->UseCount();
+    return _isRehearsal ? 0 : _voltageMultiplierSelect->UseCount();
 }
 
 int PreLiveModule::BoostUseCount() const
@@ -74,6 +74,7 @@ void PreLiveModule::UpdateRecovery()
 
 Task<bool> PreLiveModule::ConfirmStartAsync(bool isMultiLiveNow)
 {
+    _isRehearsal = false;
     UpdateRecovery();
     // In a battle, spending nothing on top is an ordinary play.
     const bool isRehearsal = VoltageUseCount() == 0 && BoostUseCount() == 0 && !_settings->IsBattle;
@@ -90,7 +91,8 @@ Task<bool> PreLiveModule::ConfirmStartAsync(bool isMultiLiveNow)
         if (choice != VoltageRecoveryChoices::Rehearsal)
             co_return false;
     }
-    co_return co_await Popup::ConfirmRehearsalAsync();
+    _isRehearsal = co_await Popup::ConfirmRehearsalAsync();
+    co_return _isRehearsal;
 }
 
 // The icon follows the switches, whoever changes them.

@@ -31,7 +31,8 @@ public:
 
     // The screen gives it its sound and its effect.
     Ref<Button> StartButton() const { return _startButton; }
-    // With an empty battery this is still what the player has chosen; the start request must then carry 0.
+    // With an empty battery this is still what the player has chosen; the start request must then carry 0. That is
+    // what a rehearsal costs, also when stamina has come back since the player agreed to it.
     int VoltageUseCount() const;
     // Of the event's stock.
     int BoostUseCount() const;
@@ -59,4 +60,5 @@ private:
     Wired<Button> _startButton{this, "_startButton"};
     std::optional<PreLiveSettings> _settings;
     std::optional<int> _shownAssistCode;
+    bool _isRehearsal = false;
 };

@@ -40,7 +40,7 @@ TEST_F(PreLiveModuleTest, AStartAsksOnlyWhenNothingWouldBeSpent)
         {5, 0, {}, "開始排練", {"Start"}, true, 0},
         {0, 0, {}, "開始排練", {"取消"}, false, 0},
         {0, 2, {}, "LIVE START", {"關閉"}, false, 2},
-        {0, 2, {}, "LIVE START", {"排練", "Start"}, true, 2},
+        {0, 2, {}, "LIVE START", {"排練", "Start"}, true, 0},
         {5, 3, {.IsBattle = true}, "+2", {}, true, 2},
         {5, 1, {.IsBattle = true}, "報酬1倍", {}, true, 0},
         {5, 3, {.IsLesson = true}, "LIVE START", {"Start"}, true, 0},
