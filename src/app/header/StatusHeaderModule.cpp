@@ -10,6 +10,7 @@
 #include "framework/scene/SceneManager.h"
 #include "master/cards/CardMaster.h"
 #include "master/characters/ExpMasters.h"
+#include "net/filters/RevisionFollowUp.h"
 #include "shared/Player.h"
 #include "shared/services/HomeRecords.h"
 #include "ui/effects/TextureExtensions.h"
@@ -86,6 +87,7 @@ void StatusHeaderModule::UpdateInterval()
 {
     if (!Player::Data)
         return;
+    FollowTurns();
     UpdateDiamondText();
 
     const Voltage& voltage = Player::Data->Voltage;

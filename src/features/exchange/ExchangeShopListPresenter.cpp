@@ -8,9 +8,11 @@
 #include "features/exchange/ExchangeShopTopPresenter.h"
 #include "features/shop/ShopCategoryCarousel.h"
 #include "framework/scene/DebugStarterBase.h"
+#include "master/system/GameDay.h"
 #include "net/ApiClient.h"
 #include "shared/api/IExchangeService.h"
 #include "shared/helpers/Collections.h"
+#include "shared/helpers/DateTimeHelper.h"
 
 class ExchangeShopListDebugStarter : public DebugStarterBase<ExchangeShopListPresenter> {
     Task<> InitializeAsync(Ref<ExchangeShopListPresenter> screen) override { return screen->InitializeAsync(_context); }
@@ -64,8 +66,10 @@ Task<> ExchangeShopListPresenter::InitializeAsync(std::shared_ptr<ShopCategoryCa
     _pollingView->Initialize();
     SoundExtensions::AddSE(_shopView->OnSelected().Merge(_pollingView->OnSelected()))
         .Subscribe(this, [counts](const ExchangeShopEntry& entry) {
-            const auto initializer = [shop = entry.Master, counts](Ref<ExchangeShopTopPresenter> screen) {
-                return screen->InitializeAsync(shop, counts);
+            const auto initializer = [shop = entry.Master, counts,
+                                      day = StartOfGameDay(DateTimeHelper::Now())](auto screen) {
+                const bool isSameDay = StartOfGameDay(DateTimeHelper::Now()) == day;
+                return screen->InitializeAsync(shop, isSameDay ? counts : nullptr);
             };
             SceneManager::LoadSceneAsync<ExchangeShopTopPresenter>(initializer).Forget();
         });

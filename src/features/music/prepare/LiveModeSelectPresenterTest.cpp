@@ -46,6 +46,18 @@ TEST_F(LiveModeSelectPresenterTest, TheEventsPanelFollowsItsPhases)
     }
 }
 
+TEST_F(LiveModeSelectPresenterTest, WhoWaitsAtHomeForMondayFindsTheNewEvent)
+{
+    Open("Home");
+    _server.Command("clock " + DateTimeHelper::Now().AddDays(7).ToString("yyyy-MM-dd HH:mm"));
+    DateTimeHelper::SetServerTime(DateTimeHelper::Now().AddDays(7));
+    StepSeconds(1);
+    Press("LIVE");
+    AwaitScreen("LiveModeSelect");
+    StepSeconds(1);
+    EXPECT_FALSE(Shows("今晚沒有活動"));
+}
+
 TEST_F(LiveModeSelectPresenterTest, TheRunningEventOffersItsOwnLives)
 {
     const struct {

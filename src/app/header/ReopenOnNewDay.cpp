@@ -1,0 +1,23 @@
+#include "app/header/ReopenOnNewDay.h"
+
+#include "engine/scene/Scenes.h"
+#include "engine/streams/Timer.h"
+#include "framework/input/InputBlockController.h"
+#include "framework/popup/PopupContentBase.h"
+#include "framework/scene/SceneManager.h"
+#include "master/system/GameDay.h"
+#include "shared/helpers/DateTimeHelper.h"
+
+void ReopenOnNewDay(Component* screen)
+{
+    constexpr float SecondsBetweenLooks = 1;
+    // Without a connection the screen stays, and is not tried again and again.
+    Every(screen, SecondsBetweenLooks, [day = StartOfGameDay(DateTimeHelper::Now())]() mutable {
+        const Date today = StartOfGameDay(DateTimeHelper::Now());
+        if (today == day || SceneManager::IsLoading() || InputBlockController::IsBlocking()
+            || FindFirst<Orvel::Popup::PopupContentBase>())
+            return;
+        day = today;
+        SceneManager::ReloadActiveSceneAsync().Forget();
+    });
+}
