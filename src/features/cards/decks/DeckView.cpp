@@ -41,7 +41,7 @@ void DeckView::Initialize(bool isOwnDeck, std::shared_ptr<Shared::Objects::IPara
     _calculateData = std::move(calculateData);
     _showEventParameterBonus = showEventParameterBonus;
     _parameterBonusMaster = parameterBonusMaster;
-    _eventBonus = EventSpecificBonusMaster::GetCurrentBonusMaster();
+    _eventBonus = _eventView->GetNode()->IsActive() ? EventSpecificBonusMaster::GetCurrentBonusMaster() : nullptr;
     _hasEventBonus = showEventParameterBonus && _eventBonus && _eventBonus->HasAnyParameterBonus();
     _eventView->SetData(_eventBonus);
     OfferTargets();

@@ -3,7 +3,11 @@
 #include "engine/layout/Theme.h"
 #include "features/events/specific/EventSpecificSelectSaveData.h"
 #include "master/events/EventBonusMasters.h"
+#include "master/events/EventMaster.h"
+#include "master/events/RaidBossMaster.h"
 #include "shared/Player.h"
+#include "shared/helpers/CommonTexts.h"
+#include "shared/helpers/StringExtensions.h"
 #include "ui/ColorPreset.h"
 
 using namespace Shared::Objects;
@@ -30,9 +34,17 @@ private:
 void ClubCustomizeDeckPowerView::Render(const ClubDeck& deck)
 {
     PlayerWithClubDeck player(deck.DeckId);
+    const ClubDeck& effective = Player::Data->ClubDecks.at(Player::Data->ClubEffectDeckId);
+    _attention->GetNode()->Parent()->SetActive(effective.DeckId != deck.DeckId);
+    _attention->SetText(Format(CommonTextType::ApplyClubItemEffectInLiveDescription, "",
+                               Orvel::Extensions::UnableRichText(effective.Name)));
+
+    const EventMaster* event = EventMaster::GetWithinAggregation();
+    const IParameterBonusMaster* target = EventSpecificSelectSaveData::Load().Setlist();
+    if (!target && event)
+        target = RaidBossMaster::GetCurrent(event->Id);
     const int power = Player::Data->MainDeck()
-                          .GetParameterDetail(player, EventSpecificBonusMaster::GetCurrentBonusMaster(),
-                                              EventSpecificSelectSaveData::Load().Setlist())
+                          .GetParameterDetail(player, EventSpecificBonusMaster::GetCurrentBonusMaster(), target)
                           .Total;
     if (_beforePower == 0) {
         _beforePower = power;

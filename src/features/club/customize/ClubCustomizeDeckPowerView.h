@@ -13,5 +13,7 @@ private:
     Wired<Label> _beforePowerText{this, "_beforePowerText"};
     Wired<Label> _afterPowerText{this, "_afterPowerText"};
     Wired<Label> _diffText{this, "_diffText"};
+    // On the club whose effects lives use, if that is another. It comes and goes with its parent.
+    Wired<Label> _attention{this, "_attention"};
     int _beforePower = 0; // 0 until it was taken
 };

@@ -79,13 +79,22 @@ TEST_F(ClubCustomizeTest, ThePowerCountsTheBonusOfTheChosenSetList)
     EditTable<EventMedleySetlistMaster>(
         [character](auto& setlists) { setlists.front().SpecificBonusCharacterIds = {character}; });
     Open("ClubCustomize");
-    const std::vector<std::string> usual = TextsOf("power");
+    const std::vector<std::string> first = TextsOf("power");
 
     EventSpecificSelectSaveData choice;
-    choice.AggregationId = EventMedleySetlistMaster::GetList().front()->PrimaryKey();
+    choice.AggregationId = EventMedleySetlistMaster::GetList().back()->PrimaryKey();
     choice.Save();
     LeaveAndComeBack();
-    EXPECT_NE(TextsOf("power"), usual);
+    EXPECT_NE(TextsOf("power"), first);
+}
+
+TEST_F(ClubCustomizeTest, AnotherClubThatCountsInLivesIsNamed)
+{
+    Open("ClubCustomize");
+    EXPECT_FALSE(Shows("※LIVE中會套用"));
+    Player::Data->ClubEffectDeckId = Player::Data->ClubDecks.Keys().back();
+    LeaveAndComeBack();
+    EXPECT_TRUE(Shows("※LIVE中會套用"));
 }
 
 TEST_F(ClubCustomizeTest, ARecordGoesOnOneTurntableOnly)

@@ -14,6 +14,9 @@ const RecordTable<EventSpecificSelectSaveData>& EventSpecificSelectSaveData::Des
 
 const EventMedleySetlistMaster* EventSpecificSelectSaveData::Setlist() const
 {
-    const auto* setlist = EventMedleySetlistMaster::GetOrDefault(AggregationId);
-    return setlist && setlist->IsValidTerm() ? setlist : nullptr;
+    const auto open = EventMedleySetlistMaster::Where([](const auto* setlist) { return setlist->IsValidTerm(); });
+    const auto chosen = std::ranges::find(open, AggregationId, &EventMedleySetlistMaster::AggregationPrimaryKey);
+    if (chosen != open.end())
+        return *chosen;
+    return open.empty() ? nullptr : *std::ranges::min_element(open, {}, &EventMedleySetlistMaster::Order);
 }

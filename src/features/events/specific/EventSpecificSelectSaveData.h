@@ -8,7 +8,7 @@ struct EventMedleySetlistMaster;
 struct EventSpecificSelectSaveData : Orvel::SaveData::SaveData<EventSpecificSelectSaveData> {
     int AggregationId = 0;
 
-    // Null unless it can be played now.
+    // The first of those that can be played now, unless the player has chosen another of them. Null without any.
     const EventMedleySetlistMaster* Setlist() const;
 
     static const RecordTable<EventSpecificSelectSaveData>& Describe();
