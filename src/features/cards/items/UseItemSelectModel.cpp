@@ -28,6 +28,14 @@ void UseItemSelectModel::Update()
         Recalculate();
 }
 
+std::int64_t UseItemSelectModel::ExcessValue() const
+{
+    std::int64_t value = _initialValue;
+    for (const UseItemModel& item : _itemModels)
+        value += std::int64_t{item.UsingNum} * item.EffectValue;
+    return std::max<std::int64_t>(0, value - _maxValue);
+}
+
 void UseItemSelectModel::SetRecommendedSelections()
 {
     TryUseAllItems(ItemsWhere(AnyItem), _initialValue);

@@ -18,6 +18,8 @@ public:
 
     // With the chosen items, and no more than the cap.
     int CurrentValue() const { return _currentValue.Get(); }
+    // By how much they go beyond it.
+    std::int64_t ExcessValue() const;
     // The present value, then that of each recalculation, also if it is the same.
     const Stream<int>& OnRecalculated() const { return _currentValue; }
 

@@ -5,6 +5,7 @@
 #include "master/characters/CharacterRankRewardMaster.h"
 #include "net/Merged.h"
 #include "net/UnlessRefused.h"
+#include "ui/NumberExtensions.h"
 #include "ui/items/RewardListPopup.h"
 
 using namespace Shared::Objects;
@@ -29,6 +30,11 @@ void CollectRankRewards(int characterId, int prevRank)
 Task<bool> CardTraining::ConfirmAsync(std::string upgradeName, std::string addition)
 {
     return Popup().ShowOkCancelPopupAsync(Format(CommonTextType::ConsumeItemsToUpgradeConfirm, upgradeName) + addition);
+}
+
+std::string CardTraining::WarningOfLoss(std::int64_t exp)
+{
+    return exp > 0 ? fmt::format("\n\n※超過上限的{}經驗值不會保留。", NumberExtensions::ToCommaString(exp)) : "";
 }
 
 Task<bool> CardTraining::ApplyAsync(std::shared_ptr<Card> card, Task<UpgradeCardResponse> call)

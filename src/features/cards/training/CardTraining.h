@@ -8,6 +8,8 @@ namespace CardTraining {
 
 // Asks whether the items are to be spent. `addition` follows the question.
 Task<bool> ConfirmAsync(std::string upgradeName, std::string addition = {});
+// The addition for items that bring so much experience beyond the cap. Empty for 0.
+std::string WarningOfLoss(std::int64_t exp);
 
 // Writes the reply into the card's record and the player's, also when the screen has gone. False when the server has
 // refused and the player has read why.

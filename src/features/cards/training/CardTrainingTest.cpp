@@ -63,7 +63,9 @@ TEST_F(CardTrainingTest, ACardIsTrainedToItsCapBrokenThroughAndTheWayBackSkipsAl
     AwaitScreen("CardList");
     TapListed(Xiaoman);
     Press("自動選擇");
-    Confirm();
+    Press("決定");
+    AwaitText("經驗值不會保留。");
+    Press("OK");
     WatchTheShow();
     Acknowledge("已訓練至最高等級。", "限界突破");
     AwaitScreen("LimitBreak");

@@ -115,7 +115,8 @@ void ParameterUpgradePresenter::UpdateView(int currentValue)
 
 Task<> ParameterUpgradePresenter::ExecuteAsync()
 {
-    if (!co_await CardTraining::ConfirmAsync(GetText(CommonTextType::LevelUp)))
+    if (!co_await CardTraining::ConfirmAsync(GetText(CommonTextType::LevelUp),
+                                             CardTraining::WarningOfLoss(_selectModel->ExcessValue())))
         co_return;
 
     const int characterId = _character->Id;

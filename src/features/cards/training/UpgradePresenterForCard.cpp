@@ -31,7 +31,7 @@ Task<> UpgradePresenterForCard::FinishOpenAsync()
 
 Task<> UpgradePresenterForCard::ExecuteAsync()
 {
-    if (!co_await CardTraining::ConfirmAsync(UpgradeName()))
+    if (!co_await CardTraining::ConfirmAsync(UpgradeName(), CardTraining::WarningOfLoss(LostExp())))
         co_return;
 
     const int prevCharacterRank = Player::GetCharacterRank(_card->Master()->CharacterPrimaryKey);

@@ -17,6 +17,8 @@ public:
 
 protected:
     virtual std::string UpgradeName() const = 0;
+    // What the chosen items bring beyond the cap.
+    virtual std::int64_t LostExp() const { return 0; }
     virtual Task<Shared::Services::UpgradeCardResponse> ConnectAsync(UseItemSelectModel::Items usedStocks) const = 0;
     // After the show. Unless it is overridden, it tells that the card can go no further, and leaves.
     virtual Task<> OnExecuteAsync(Shared::Objects::Card cardBefore);

@@ -22,6 +22,7 @@ protected:
     virtual void ShowPreview(Shared::Objects::Level level) = 0;
 
     void UpdateView(int currentValue) final;
+    std::int64_t LostExp() const final { return _selectModel->ExcessValue(); }
 
 private:
     Wired<CardTitleView> _cardTitleView{this, "_cardTitleView"};
