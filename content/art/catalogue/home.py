@@ -27,7 +27,8 @@ def media():
         if bonus["Type"] == "Campaign":
             days = tuple(campaignDays(bonus["Id"]))
             look, *place = CAMPAIGN_LOOKS.get(bonus["Id"], ("lamps", CAFE, "ring", "neon"))
-            note = f"簽到 {len(days)} 天，不必連續"
+            within = f"{bonus['LimitDays']} 天內" if bonus.get("LimitDays") else ""
+            note = f"{within}簽到 {len(days)} 天，不必連續"
             yield Job(path, loginsheets.campaign, (look, bonus["Title"], note, days))
             invitation = (960, 400, bonus["Title"], note, *place)
             yield Job(f"{ON_DEMAND}/home/banner/campaign_{bonus['Id']:04}.jpg", banners.banner, invitation)

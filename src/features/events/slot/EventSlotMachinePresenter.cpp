@@ -116,6 +116,7 @@ Task<> EventSlotMachinePresenter::PlayAsync(bool isAuto)
     const SlotRewardMaster* reward = SlotRewardMaster::Get(result->SlotRewardId);
     if (isAuto) {
         _autoRecord.RewardIds.push_back(reward->Id);
+        _autoRecord.StockLeft = Player::GetStockNum(_master->StockId);
         _autoRecord.ChanceCount += chancesBefore < result->ChanceTimeCount ? 1 : 0;
         _autoRecord.Save();
     }

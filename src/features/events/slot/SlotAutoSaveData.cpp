@@ -14,6 +14,7 @@ const RecordTable<SlotAutoSaveData>& SlotAutoSaveData::Describe()
         {"EventId", &SlotAutoSaveData::EventId},
         {"Multiplier", &SlotAutoSaveData::Multiplier},
         {"StockBefore", &SlotAutoSaveData::StockBefore},
+        {"StockLeft", &SlotAutoSaveData::StockLeft},
         {"RewardIds", &SlotAutoSaveData::RewardIds},
         {"ChanceCount", &SlotAutoSaveData::ChanceCount},
     };
@@ -22,7 +23,7 @@ const RecordTable<SlotAutoSaveData>& SlotAutoSaveData::Describe()
 
 int SlotAutoSaveData::StockAmount() const
 {
-    return Player::GetStockNum(EventMaster::Get(EventId)->StockId);
+    return StockLeft.value_or(Player::GetStockNum(EventMaster::Get(EventId)->StockId));
 }
 
 int SlotAutoSaveData::UseAmount() const

@@ -11,8 +11,9 @@ struct SlotAutoSaveData : Orvel::SaveData::SaveData<SlotAutoSaveData> {
     int EventId = 0;
     int Multiplier = 0; // at the beginning of the run
     int StockBefore = 0;
-    std::vector<int> RewardIds; // of each play
-    int ChanceCount = 0;        // the plays that have led to chance time
+    std::optional<int> StockLeft; // by the last play
+    std::vector<int> RewardIds;   // of each play
+    int ChanceCount = 0;          // the plays that have led to chance time
 
     int StockAmount() const;
     int UseAmount() const;
