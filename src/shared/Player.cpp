@@ -183,7 +183,7 @@ int Player::GetMusicHighScoreRating(int musicId)
     for (const auto& [chartId, clearInfo] : Data->ChartClearInfos) {
         // A chart that was played may have been withdrawn since.
         const ChartMaster* chart = ChartMaster::GetOrDefault(chartId);
-        if (chart && chart->MusicPrimaryKey == musicId)
+        if (chart && chart->MusicPrimaryKey == musicId && clearInfo->ClearRank != ClearRank::NotClear)
             rating = std::max(rating, LiveCalculator::CalcMusicHighScoreRating(clearInfo->SoloScore));
     }
     return rating;

@@ -79,9 +79,12 @@ TEST_F(PlayerTest, ASongIsRatedByItsBestSoloScore)
         {{.Id = 11, .MusicPrimaryKey = 1}, {.Id = 12, .MusicPrimaryKey = 1}, {.Id = 21, .MusicPrimaryKey = 2}});
     for (const auto [chartId, score] : {std::pair{11, 100'001}, {12, 100'000}, {21, 900'000}, {99, 900'000}})
         Player::Data->ChartClearInfos.insert_or_assign(
-            chartId, std::make_shared<ClearInfo>(ClearInfo{.Score = 999'999, .SoloScore = score}));
+            chartId, std::make_shared<ClearInfo>(
+                         ClearInfo{.Score = 999'999, .SoloScore = score, .ClearRank = ClearRank::Normal}));
     EXPECT_EQ(Player::GetMusicHighScoreRating(1), 3);
     EXPECT_EQ(Player::GetMusicHighScoreRating(3), 0);
+    Player::Data->ChartClearInfos.at(11)->ClearRank = ClearRank::NotClear;
+    EXPECT_EQ(Player::GetMusicHighScoreRating(1), 2) << "as the total counts";
 }
 
 TEST_F(PlayerTest, ACharactersRankIsTheSumOfTheirCardsAndOpensParameterLevels)

@@ -9,13 +9,14 @@ REGISTER_COMPONENT(VoltageCautionPopup, QZVPopupContentBase);
 bool VoltageCautionSkipSaveData::IsSkipCaution() const
 {
     const EventMaster* event = EventMaster::GetCurrent();
-    return !event || event->Id == _skipEventId;
+    return !event || (event->Id == _skipEventId && event->StartDate == _skipEventStart);
 }
 
 void VoltageCautionSkipSaveData::SaveSkipEventId()
 {
     if (const EventMaster* event = EventMaster::GetCurrent()) {
         _skipEventId = event->Id;
+        _skipEventStart = event->StartDate;
         Save();
     }
 }
@@ -30,6 +31,7 @@ const RecordTable<VoltageCautionSkipSaveData>& VoltageCautionSkipSaveData::Descr
     static const RecordTable<VoltageCautionSkipSaveData> table{
         "VoltageCautionSkipSaveData",
         {"_skipEventId", &VoltageCautionSkipSaveData::_skipEventId},
+        {"_skipEventStart", &VoltageCautionSkipSaveData::_skipEventStart},
     };
     return table;
 }

@@ -20,6 +20,7 @@ public:
 
 private:
     int _skipEventId = 0;
+    Date _skipEventStart; // of its turn, for the event comes back
 };
 
 // Asks before a room of the running event takes stamina.
