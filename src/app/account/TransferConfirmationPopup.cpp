@@ -11,8 +11,8 @@ Task<> TransferConfirmationPopup::ShowAsync(std::string userName, int level, Tra
                                             bool isOverwriteRegister)
 {
     SetTitle(isOverwriteRegister ? CommonTextType::OverwriteRegisterAccount : CommonTextType::TransferAccount);
-    _description->SetText(EnumText(isOverwriteRegister ? CommonTextType::OverwriteRegisterAccountConfirm
-                                                       : CommonTextType::TransferAccountConfirm));
+    _description->SetText(GetText(isOverwriteRegister ? CommonTextType::OverwriteRegisterAccountConfirm
+                                                      : CommonTextType::TransferAccountConfirm));
     _warning->SetActive(transferType == TransferType::Code);
     _userName->SetText(userName);
     _level->SetNumber(level);
