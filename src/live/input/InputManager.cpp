@@ -74,8 +74,10 @@ void InputManager::UpdateStatus()
 
     FireAssistedNotes();
 
-    // A thumb that was laid on the slider while the song stood has it now.
+    // A thumb that was laid on the slider or on a hold while the song stood has it now.
     const bool songGoesOn = std::exchange(_songStood, false);
+    if (songGoesOn)
+        TakeUpHolds();
     float sliderBefore = _sliderPosition;
     for (const auto& [id, touch] : touches) {
         // A finger that holds a note does nothing else.
@@ -100,6 +102,16 @@ void InputManager::UpdateStatus()
     MoveSliderAutomatically();
     _sliderSpeed = Clock::Delta() > 0 ? (_sliderPosition - sliderBefore) / Clock::Delta() : 0;
     FireSliderNote();
+}
+
+void InputManager::TakeUpHolds()
+{
+    for (const auto& [id, touch] : _touchInput.Current()) {
+        for (const Ref<Note>& hold : _noteManager->HoldingNotes()) {
+            if (hold->FingerId != NoFinger && !touch.IsOver() && hold->Lane == NearestLane(touch.position))
+                hold->FingerId = id;
+        }
+    }
 }
 
 void InputManager::FireAssistedNotes()
@@ -133,7 +145,8 @@ bool InputManager::IsTap(const Touch& touch, float lanePosition) const
         return isAboveBorder;
     if (assists.Tap && assists.Scratch)
         return false;
-    if (Option::Current().EvaluationType == EvaluationType::Separated)
+    // A thumb that was laid down before the song went on means what lies beneath it.
+    if (touch.phase != TouchPhase::Began || Option::Current().EvaluationType == EvaluationType::Separated)
         return isAboveBorder;
 
     bool isNearPath = std::abs(_lastSlideTime - _soundManager->Time) <= PathJustEnded;
@@ -164,21 +177,22 @@ void InputManager::OnTouchOrScratch(const Touch& touch)
     for (const Ref<Note>& note : _noteManager->DisplayNotes()) {
         if (hit && note->Time > hit->Time)
             break;
-        if (note->GetEvaluation(touch) < Evaluation::Miss && !note->IsAssisted()) {
-            if (!hit || Distance(note->Lane, touch.position) < Distance(hit->Lane, touch.position))
-                hit = note;
-        } else if (!hit && isNewTouch && note.As<ScratchNote>() && note->Lane == lane
-                   && IsConnected(LiveConfig::Instance().GetEvaluation(note->RemainingTime()))) {
-            // A finger that lands on a record for its scratch must not take the stop behind that.
+        if (note->IsAssisted())
+            continue;
+        // A finger that lands on a record for its scratch must not take the stop behind that, nor the tap beside it.
+        if (isNewTouch && note.As<ScratchNote>() && note->Lane == lane
+            && IsConnected(LiveConfig::Instance().GetEvaluation(note->RemainingTime())))
             return;
-        }
+        if (note->GetEvaluation(touch) < Evaluation::Miss
+            && (!hit || Distance(note->Lane, touch.position) < Distance(hit->Lane, touch.position)))
+            hit = note;
     }
     if (!hit)
         return Empty(touch, lane);
 
     hit->FingerId = touch.id;
-    // The thumb that stops a record may go on to scratch it.
-    if (isNewTouch && !hit->IsTurntable())
+    // A thumb on a record may go on to scratch it, whatever its landing has hit.
+    if (isNewTouch && lane->Soflanable && !hit->IsTurntable())
         _touchedFingerIds.insert(touch.id);
     AppendToHitLog(_logs, _soundManager->Time, touch.position.x, isNewTouch);
     _noteManager->FireNote(hit, hit->GetEvaluation(touch));

@@ -39,6 +39,8 @@ public:
 private:
     static constexpr int NoFinger = -1;
 
+    // Fingers get other numbers when they come back.
+    void TakeUpHolds();
     void FireAssistedNotes();
     bool TakesSlider(const Touch& touch, float lanePosition) const;
     bool IsTap(const Touch& touch, float lanePosition) const;

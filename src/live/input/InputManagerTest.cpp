@@ -174,6 +174,51 @@ TEST_F(InputManagerTest, WiderLanesTakeNothingFromTheirNeighbours)
                 ElementsAre("1 JustPerfect", "0 JustPerfect", "2 JustPerfect", "4 JustPerfect", "3 Miss"));
 }
 
+TEST_F(InputManagerTest, AmongWideLanesAThumbThatLandsForItsScratchCanScratch)
+{
+    Option::Current().EvaluationRange = 2;
+    Play({{5, Tap1, 1}, {6, ScratchRight, 1}, {5, Tap1, 2}, {6, ScratchRight, 2.06f}});
+    for (const float scratchTime : {1.0f, 2.06f}) {
+        Before(scratchTime - 0.1f);
+        Down(5.8f, OnTheKeys, 0);
+        Before(std::floor(scratchTime));
+        Down(5, OnTheKeys, 1);
+        Before(scratchTime);
+        Move(5.8f, OnTheKeys + 0.1f, 0);
+        Step();
+        Up(5, OnTheKeys, 1);
+        Up(5.8f, OnTheKeys + 0.1f, 0);
+    }
+    // The earliest note is meant, unless another of that moment is nearer.
+    EXPECT_THAT(TakeJudgements(), ElementsAre("1 JustPerfect", "0 JustPerfect", "2 Perfect", "3 JustPerfect"));
+}
+
+TEST_F(InputManagerTest, AfterAPauseHoldAndPathGoOnWithTheThumbsThatLieOnThem)
+{
+    Play({{2, LongStart, 1, 1}, {2, LongEnd, 4}, {3, Slide, 1, 3}, {5, Slide, 4}});
+    Before(1);
+    Down(2, OnTheKeys, 0);
+    Down(3, OnTheSlider, 1);
+    Before(2);
+    _music->TogglePause();
+    Up(2, OnTheKeys, 0);
+    Up(3, OnTheSlider, 1);
+    Step(2);
+    _music->RewindAsync(std::numeric_limits<float>::max()).Forget();
+    Step(5);
+    // The first only waits for a tap.
+    Down(3.7f, OnTheKeys, 2);
+    Step();
+    Down(3, OnTheSlider, 1);
+    Step();
+    Down(2, OnTheKeys, 0);
+    StepUntil([this] { return !_music->IsRewinding(); }, 5);
+    Before(3.5f);
+    Move(5, OnTheSlider, 1);
+    Before(4.5f);
+    EXPECT_THAT(TakeJudgements(), ElementsAre("0 JustPerfect", "2 JustPerfect", "1 JustPerfect", "3 JustPerfect"));
+}
+
 TEST_F(InputManagerTest, AmongWideLanesAPathAndATapBesideItEachGetTheirThumb)
 {
     Option::Current().EvaluationRange = 2;
