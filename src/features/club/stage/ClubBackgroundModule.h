@@ -12,7 +12,6 @@ class PreviewNoteManager;
 namespace Engine {
 class Camera;
 class Graphic;
-class RenderTexture;
 class TextureImage;
 } // namespace Engine
 
@@ -135,6 +134,5 @@ private:
     float _discViewDefaultCameraPosY = 0;
     Task<> _cameraMove;
     float _cameraMoveEnd = 0;
-    std::shared_ptr<RenderTexture> _previewTexture;
     int _latestPreview = 0;
 };

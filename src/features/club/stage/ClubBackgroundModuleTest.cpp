@@ -1,5 +1,6 @@
 #include "features/club/stage/ClubBackgroundModule.h"
 
+#include "engine/app/Screen.h"
 #include "engine/canvas/Rect.h"
 #include "engine/graphics/TextureImage.h"
 #include "framework/appbase/Option.h"
@@ -134,6 +135,12 @@ TEST_F(ClubStageTest, APreviewThatIsEndedWhileItLoadsLeavesTheStageAsItWas)
     EXPECT_EQ(image->GetTexture()->Size(), Vector2(800, 450));
     _stage->EndCheckLive();
     EXPECT_FALSE(showsLanes());
+
+    // The stage outlives the popup, and the window may have another shape in the next one.
+    Screen::SetSize(1440, 1080);
+    image->GetRect()->SetSize({800, 800});
+    Await(_stage->StartCheckLiveAsync(std::make_shared<Option>(), image));
+    EXPECT_EQ(image->GetTexture()->Size(), Vector2(800, 600));
 }
 
 } // namespace

@@ -84,14 +84,13 @@ std::pair<bool, bool> ClubBackgroundModule::SetActiveTemp(std::pair<bool, bool> 
 Task<> ClubBackgroundModule::StartCheckLiveAsync(std::shared_ptr<const Option> option, Ref<TextureImage> targetImage)
 {
     const int preview = ++_latestPreview;
-    if (!_previewTexture) {
-        const Vector2 room = targetImage->GetRect()->Size() / Screen::Size();
-        const Vector2 size = Max(Screen::Size() * std::min(room.x, room.y), {1, 1});
-        _previewTexture = std::make_shared<RenderTexture>(int(size.x), int(size.y));
-    }
-    _previewCamera->SetTarget(_previewTexture);
+    // The camera is set for the screen's present shape.
+    const Vector2 room = targetImage->GetRect()->Size() / Screen::Size();
+    const Vector2 size = Max(Screen::Size() * std::min(room.x, room.y), {1, 1});
+    const auto texture = std::make_shared<RenderTexture>(int(size.x), int(size.y));
+    _previewCamera->SetTarget(texture);
     _previewCamera->SetActive(true);
-    targetImage->SetTexture(_previewTexture);
+    targetImage->SetTexture(texture);
     targetImage->NativeSize();
 
     targetImage->SetMaterial(TextureExtensions::GetLoadingMaterial(*targetImage));
