@@ -1,5 +1,6 @@
 #include "app/header/ReopenOnNewDay.h"
 
+#include "app/tutorial/TutorialManager.h"
 #include "engine/scene/Scenes.h"
 #include "engine/streams/Timer.h"
 #include "framework/input/InputBlockController.h"
@@ -10,6 +11,9 @@
 
 void ReopenOnNewDay(Component* screen)
 {
+    // It tells its stories over these screens, and would begin them anew.
+    if (TutorialManager::IsMainTutorial())
+        return;
     constexpr float SecondsBetweenLooks = 1;
     // Without a connection the screen stays, and is not tried again and again.
     Every(screen, SecondsBetweenLooks, [day = StartOfGameDay(DateTimeHelper::Now())]() mutable {
