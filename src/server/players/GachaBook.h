@@ -33,7 +33,7 @@ struct GachaBook {
     OrderedMap<int, int> SelectBonusCounts;
     OrderedMap<int, std::vector<int>> RouletteIds; // won since the first step
     OrderedMap<int, Audition> Auditions;
-    OrderedMap<int, Date> FirstLogins;   // of gachas that run for a while from then on
+    OrderedMap<int, Date> FirstLogins;   // after the tutorial, of gachas that run for a while from then on
     OrderedMap<int, Date> DoubtedLogins; // see BeginningAt
     OrderedSet<int> HalfwayBonuses;      // those that have given the bonus on the way to the last one
 
@@ -56,7 +56,7 @@ struct GachaBook {
     static const RecordTable<GachaBook>& Describe();
 
 private:
-    // Of those that run for a while from a player's first login on.
+    // Of those that run for a while from the end of a player's tutorial on.
     OrderedMap<int, Date> EndsSinceLogin(Date now);
     bool BeginsAnew(const GachaMaster* gacha, Date now) const;
 };
