@@ -4,6 +4,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/streams/Timer.h"
 #include "framework/input/InputBlockController.h"
+#include "framework/popup/FullScreenPopupContentBase.h"
 #include "framework/popup/PopupContentBase.h"
 #include "framework/scene/SceneManager.h"
 #include "master/system/GameDay.h"
@@ -19,7 +20,7 @@ void ReopenOnNewDay(Component* screen)
     Every(screen, SecondsBetweenLooks, [day = StartOfGameDay(DateTimeHelper::Now())]() mutable {
         const Date today = StartOfGameDay(DateTimeHelper::Now());
         if (today == day || SceneManager::IsLoading() || InputBlockController::IsBlocking()
-            || FindFirst<Orvel::Popup::PopupContentBase>())
+            || FindFirst<Orvel::Popup::PopupContentBase>() || FindFirst<FullScreenPopupContentBase>())
             return;
         day = today;
         SceneManager::ReloadActiveSceneAsync().Forget();
