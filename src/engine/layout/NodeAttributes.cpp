@@ -2,6 +2,7 @@
 
 #include "engine/canvas/Rect.h"
 #include "engine/canvas/SizeLimits.h"
+#include "engine/layout/EnterMark.h"
 #include "engine/layout/NextMark.h"
 #include "engine/scene/Layers.h"
 
@@ -127,6 +128,10 @@ void ApplyNodeAttributes(Node& node, const NodePlan& plan)
     With(plan, "flex", [&](auto text) { node.GetOrAdd<SizeLimits>()->SetFlex(ParsedSetting<float>(text)); });
     With(plan, "minSize", [&](auto text) { node.GetOrAdd<SizeLimits>()->SetMinSize(ParsedSetting<Vector2>(text)); });
     With(plan, "maxSize", [&](auto text) { node.GetOrAdd<SizeLimits>()->SetMaxSize(ParsedSetting<Vector2>(text)); });
+    With(plan, "enter", [&](auto text) {
+        if (ParsedSetting<bool>(text))
+            node.GetOrAdd<EnterMark>();
+    });
     With(plan, "next", [&](auto text) {
         if (text != "no")
             node.GetOrAdd<NextMark>()->SetText(text == "yes" ? std::string() : std::string(text));

@@ -6,9 +6,9 @@
 namespace Engine {
 namespace {
 
-constexpr std::string_view NodeAttributes[] = {"active", "layer", "tag",     "anchor",  "stretch", "pos",
-                                               "size",   "width", "height",  "pivot",   "scale",   "turn",
-                                               "next",   "flex",  "minSize", "maxSize", "slot"};
+constexpr std::string_view NodeAttributes[] = {"active", "layer", "tag",    "anchor",  "stretch", "pos",
+                                               "size",   "width", "height", "pivot",   "scale",   "turn",
+                                               "enter",  "next",  "flex",   "minSize", "maxSize", "slot"};
 
 bool ContradictsStretch(std::string_view name)
 {

@@ -102,3 +102,43 @@ TEST_F(ButtonTest, KeysMoveTheFocusAndPress)
         PressKey(key);
     EXPECT_EQ(TakeClicks(), "left;right;masked;left;");
 }
+
+TEST_F(ButtonTest, EnterPressesTheMainButtonAndOfSeveralAlikeThePlayerChooses)
+{
+    const auto listen = [this](const Ref<Node>& screen) {
+        for (const Ref<Button>& button : screen->FindAll<Button>())
+            button->OnClick.Add(button.Get(), [this, button] { _clicks += button->GetNode()->Name() + ";"; });
+        return screen;
+    };
+    const auto presents = listen(Show(R"(<Node>
+        <Button name="takeAll" size="200 100" enter="yes"/>
+        <Button name="close" size="200 100" pos="0 -200" next="yes"/>
+      </Node>)"));
+    PressKey(Key::Enter);
+    EXPECT_EQ(TakeClicks(), "takeAll;");
+    presents->SetActive(false);
+
+    listen(Show(R"(<Node>
+        <Node pos="0 -200" size="200 100"><Button name="answer" next="yes"/></Node>
+        <Node pos="0 -320" size="200 100"><Button name="answer" next="yes"/></Node>
+      </Node>)"));
+    PressKey(Key::Enter);
+    EXPECT_EQ(TakeClicks(), "");
+    PressKey(Key::Enter);
+    EXPECT_EQ(TakeClicks(), "answer;");
+}
+
+TEST_F(ButtonTest, TheFocusGoesOnFromWhereItWasBeforeAPopup)
+{
+    PressKey(Key::Tab);
+    PressKey(Key::Tab);
+    const Ref<Node> popup = Show(R"(<Canvas order="140">
+        <Shape color="#0000" catchesTouches="yes"/><Button name="ok" size="200 100"/>
+      </Canvas>)");
+    PressKey(Key::Tab);
+    EXPECT_EQ(KeyFocus::Current()->GetNode()->Name(), "ok");
+    Destroy(popup);
+    Step();
+    PressKey(Key::Left);
+    EXPECT_EQ(KeyFocus::Current(), _left);
+}

@@ -5,6 +5,7 @@
 #include "engine/input/Input.h"
 #include "engine/input/Picking.h"
 #include "engine/input/PointerDispatch.h"
+#include "engine/layout/EnterMark.h"
 #include "engine/layout/NextMark.h"
 #include "engine/scene/Scenes.h"
 #include "engine/widgets/Button.h"
@@ -16,6 +17,8 @@ namespace Engine {
 namespace {
 
 Ref<Selectable> focused;
+// Where the focus was before, the last one at the end. When its widget goes, as with a popup, it goes on from there.
+std::vector<Ref<Selectable>> former;
 
 // What is scrolled out of sight counts when its list can be reached.
 bool IsWithinReach(const Selectable& widget)
@@ -99,35 +102,81 @@ bool OfferToHandlers(KeyStroke stroke, Ref<Selectable> start)
     return false;
 }
 
-// What the layouts mark as the way on: the topmost such button, or else a switch that it waits for.
-Ref<Selectable> PrimaryWidget()
+// How much a widget is the way on: a button that the theme calls the main one, one that the layout marks, or a switch
+// for which such a button waits.
+enum class WayOn { No, Switch, Marked, Main };
+
+WayOn WayOnBy(const Ref<Selectable>& widget)
 {
-    Ref<Selectable> button;
-    Ref<Selectable> toggle;
-    for (const Ref<NextMark>& mark : FindEverywhere<NextMark>()) {
-        const auto widget = mark->GetNode()->Get<Selectable>();
-        if (!widget || !widget->IsActiveAndEnabled() || !widget->IsInteractable() || !ReachablePoint(*mark->GetNode()))
-            continue;
-        if (widget.As<Button>())
-            button = widget;
-        else if (widget.As<Toggle>() && !widget.As<Toggle>()->IsOn())
-            toggle = widget;
-    }
-    return button ? button : toggle;
+    if (!widget->IsInteractable())
+        return WayOn::No;
+    if (widget->GetNode()->Get<EnterMark>())
+        return WayOn::Main;
+    if (!widget->GetNode()->Get<NextMark>())
+        return WayOn::No;
+    const auto toggle = widget.As<Toggle>();
+    return widget.As<Button>() ? WayOn::Marked : toggle && !toggle->IsOn() ? WayOn::Switch : WayOn::No;
 }
 
+std::vector<Ref<Selectable>> PrimaryWidgets()
+{
+    std::vector<Ref<Selectable>> primary;
+    WayOn best = WayOn::Switch;
+    for (const Ref<Selectable>& widget : FindEverywhere<Selectable>()) {
+        const WayOn way = WayOnBy(widget);
+        if (way < best || !widget->IsActiveAndEnabled() || !ReachablePoint(*widget->GetNode()))
+            continue;
+        if (std::exchange(best, way) != way)
+            primary.clear();
+        primary.push_back(widget);
+    }
+    return primary;
+}
+
+// The topmost one is pressed. Among the answers of a story or the rows of a list the player chooses first.
 bool OfferToPrimaryWidget(KeyStroke stroke)
 {
-    const Ref<Selectable> widget = stroke.key == Key::Enter ? PrimaryWidget() : nullptr;
-    return widget && widget->OnKey(stroke);
+    const auto primary = stroke.key == Key::Enter ? PrimaryWidgets() : std::vector<Ref<Selectable>>();
+    if (primary.empty())
+        return false;
+    const Node& topmost = *primary.back()->GetNode();
+    const auto isAnotherLikeIt = [&](const Ref<Selectable>& widget) {
+        const Node& node = *widget->GetNode();
+        return node.Name() == topmost.Name() && node.Parent() != topmost.Parent();
+    };
+    const auto first = std::ranges::find_if(primary, isAnotherLikeIt);
+    if (first == primary.end())
+        return primary.back()->OnKey(stroke);
+    KeyFocus::Set(*first);
+    return true;
+}
+
+// What was scrolled out of sight is shown before it is pressed.
+bool RevealBeforePress(KeyStroke stroke, Ref<Selectable> start)
+{
+    const bool isPress = stroke.key == Key::Enter || stroke.key == Key::Space;
+    if (!isPress || !start || ReachablePoint(*start->GetNode()))
+        return false;
+    KeyFocus::Set(start);
+    return true;
+}
+
+Ref<Selectable> FormerPlace()
+{
+    std::erase(former, nullptr);
+    const auto place =
+        std::find_if(former.rbegin(), former.rend(), [](auto& widget) { return IsWithinReach(*widget); });
+    return place == former.rend() ? nullptr : *place;
 }
 
 void Answer(KeyStroke stroke)
 {
-    const Ref<Selectable> start = focused && IsWithinReach(*focused) ? focused : nullptr;
-    if (OfferToHandlers(stroke, start) || OfferToPrimaryWidget(stroke))
-        Input::TakeKey(stroke.key);
-    else if (const auto direction = DirectionOf(stroke.key); direction && start)
+    Ref<Selectable> start = focused && IsWithinReach(*focused) ? focused : nullptr;
+    if (RevealBeforePress(stroke, start) || OfferToHandlers(stroke, start) || OfferToPrimaryWidget(stroke))
+        return Input::TakeKey(stroke.key);
+    if (!start)
+        start = FormerPlace();
+    if (const auto direction = DirectionOf(stroke.key); direction && start)
         KeyFocus::Set(NearestTowards(start, *direction));
     else if (direction || stroke.key == Key::Tab)
         KeyFocus::Set(InTurnAfter(start, stroke.shift));
@@ -144,6 +193,7 @@ void EndFocusByTouch(Ref<Node> element)
 {
     if (focused && !(element && element->IsWithin(*focused->GetNode())))
         focused = nullptr;
+    former.clear();
 }
 
 const FrameHook answering(FrameStep::Input, AnswerKeys, 1);
@@ -158,6 +208,10 @@ Ref<Selectable> KeyFocus::Current()
 void KeyFocus::Set(Ref<Selectable> widget)
 {
     static const Subscription touches = PointerDispatch::OnPress.Add(Owner::Program(), EndFocusByTouch);
+    if (focused && focused != widget) {
+        std::erase(former, focused);
+        former.push_back(focused);
+    }
     focused = widget;
     if (!widget)
         return;

@@ -8,7 +8,7 @@ class Selectable;
 
 // Which widget the keys go to. Tab and the arrows move the focus among those that a finger could reach, so whatever
 // covers a widget from touches covers it from keys too. A touch ends the focus. An Enter that nobody takes presses
-// what carries the mark `next`.
+// the main button, or else what carries the mark `next`.
 namespace KeyFocus {
 
 Ref<Selectable> Current();

@@ -100,4 +100,15 @@ TEST_F(ScrollViewTest, WheelKeysBarAndCodeAllMoveItAndAreTold)
     PressKey(Key::Tab);
     PressKey(Key::Tab);
     EXPECT_TRUE(CanReach(Named("last")));
+
+    // What is out of sight is shown before it is pressed.
+    int presses = 0;
+    const auto last = Named("last")->Get<Button>();
+    last->OnClick.Add(last.Get(), [&] { ++presses; });
+    TurnWheel(_view, 20);
+    PressKey(Key::Enter);
+    EXPECT_TRUE(CanReach(last));
+    EXPECT_EQ(presses, 0);
+    PressKey(Key::Enter);
+    EXPECT_EQ(presses, 1);
 }

@@ -251,7 +251,7 @@ TEST_F(GachaTest, AStepsRouletteTurnsToWhatTheServerHasChosen)
     AwaitText("GET!");
     const std::string prize = TextOf("prizeName");
     StepSeconds(1);
-    TapAt({960, 100});
+    PressKey(Key::Enter);
     StepSeconds(2);
     const auto effects = [] {
         std::size_t count = 0;

@@ -27,7 +27,7 @@ TEST_F(StoryScreensTest, AChapterIsReadAndTheNextOneOpens)
     Settle();
     EXPECT_THAT(TextsOf("chosenChapter"), ElementsAre("第1話", "四副餐具"));
 
-    Press("四副餐具");
+    PressKey(Key::Enter);
     AwaitText("要閱讀Episode「四副餐具」嗎？");
     // The band's level has opened the second chapter, too.
     EXPECT_TRUE(Shows("連續播放之後的章節"));

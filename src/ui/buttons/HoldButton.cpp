@@ -42,17 +42,20 @@ void HoldButton::OnSubmitKey()
 {
     if (IsInteractable())
         _onHoldAccelerate.Emit(true);
-    if (IsAlive())
-        Tap();
+    // What only answers to being held answers so to a key.
+    if (IsAlive() && !Tap() && IsInteractable())
+        _onHold.Emit();
 }
 
-void HoldButton::Tap()
+bool HoldButton::Tap()
 {
     if (OnClick.HasListeners())
-        return Click();
+        return Click(), true;
     const Ref<Node> parent = GetNode()->Parent();
-    if (const Ref<Button> below = parent ? parent->FindAbove<Button>() : nullptr)
+    const Ref<Button> below = parent ? parent->FindAbove<Button>() : nullptr;
+    if (below)
         below->Click();
+    return below != nullptr;
 }
 
 void HoldButton::OnWake()

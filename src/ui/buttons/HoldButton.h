@@ -27,7 +27,8 @@ protected:
 private:
     enum class State { None, Holding, HoldInvoked };
 
-    void Tap();
+    // False when nobody wants it.
+    bool Tap();
 
     Setting<float> _waitSeconds{this, "_waitSeconds", 0.5f};
     // For buttons that count: a long press then clicks ever faster.

@@ -97,7 +97,7 @@ Task<> GachaRoulettePanel::SpinAsync(const GachaDrawMaster* step, int totalSteps
         co_await _animation->PlayAsync();
     }
 
-    co_await Until(this, Pointer::Pressed);
+    co_await Until(this, [] { return Pointer::Pressed() || Input::KeyPressed(Key::Enter); });
     SoundPlayer::SE().Play(hit->IsStock() ? OutgameSE::RouletteBonusConfirm2 : OutgameSE::RouletteBonusConfirm1);
     if (const auto place = _itemList->NextItem())
         Animate(this, Animated::WorldPosition(_popupIcon), place->ImagePosition(), 0.5f);

@@ -1,10 +1,18 @@
 #include "features/home/banners/BannerCarousel.h"
 
+#include "engine/widgets/KeyFocus.h"
+#include "engine/widgets/Selectable.h"
 #include "features/home/banners/BannerCell.h"
 
 using Shared::Objects::HomeBanner;
 
 REGISTER_COMPONENT(BannerCarousel, LoopListBase);
+
+bool BannerCarousel::OnKey(KeyStroke stroke)
+{
+    const Ref<Selectable> focused = KeyFocus::Current();
+    return focused && focused->IsWithin(*GetNode()) && Carousel::OnKey(stroke);
+}
 
 void BannerCarousel::OnStart()
 {

@@ -10,6 +10,8 @@ public:
     static constexpr float BannerChangeDurationSeconds = 4;
 
     void Show(std::vector<Shared::Objects::HomeBanner> banners);
+    // Only while a banner has the focus, for the arrows lead through all of home.
+    bool OnKey(KeyStroke stroke) override;
 
 protected:
     void OnStart() override;

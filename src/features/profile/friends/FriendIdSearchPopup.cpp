@@ -36,7 +36,7 @@ Task<> FriendIdSearchPopup::ShowAsync(Found onSearchTask)
 {
     SetTitle(CommonTextType::IdSearch);
     co_await AddCancelButtonAsync();
-    const auto search = co_await AddCloseButtonAsync(CommonTextType::Search);
+    const auto search = co_await AddCloseButtonAsync(CommonTextType::Search, true);
     search->GetButton()->OnClick.Add(this,
                                      [this, onSearchTask] { SearchPlayerAsync(_id->Text(), onSearchTask).Forget(); });
     co_await ShowAsync();

@@ -18,3 +18,11 @@ void ChapterCarouselCell::UpdateContent(const ChapterSelectableEpisode& episode)
     _playbackIcon->SetActive(!episode.IsLocked() && IsSelected());
     _newBadge->SetActive(episode.Status == Shared::Objects::EpisodeStatus::Unlocked);
 }
+
+bool ChapterCarousel::OnKey(KeyStroke stroke)
+{
+    if (stroke.key != Key::Enter || stroke.isRepeat || SelectedIndex() < 0)
+        return Carousel::OnKey(stroke);
+    GetContext().OnCellClicked.Emit(SelectedIndex());
+    return true;
+}

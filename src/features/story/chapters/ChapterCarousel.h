@@ -20,4 +20,8 @@ private:
     Wired<Node> _lockIcon{this, "_lockIcon"};
 };
 
-class ChapterCarousel : public Carousel<ChapterSelectableEpisode> {};
+// The arrow keys choose a chapter, and Enter reads it.
+class ChapterCarousel : public Carousel<ChapterSelectableEpisode> {
+public:
+    bool OnKey(KeyStroke stroke) override;
+};

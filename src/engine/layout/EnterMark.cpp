@@ -1,0 +1,7 @@
+#include "engine/layout/EnterMark.h"
+
+namespace Engine {
+
+REGISTER_COMPONENT(EnterMark);
+
+} // namespace Engine
