@@ -1,5 +1,6 @@
 #include "features/voltage/VoltageCautionPopup.h"
 
+#include "assets/sound/SoundExtensions.h"
 #include "core/RecordTable.h"
 #include "engine/widgets/Toggle.h"
 #include "master/events/EventMaster.h"
@@ -47,6 +48,7 @@ Task<bool> VoltageCautionPopup::ConfirmVoltageConsumeAsync()
 Task<> VoltageCautionPopup::OpenAsync()
 {
     SetTitle(CommonTextType::VoltageConsumingConfirm);
+    SoundExtensions::AddSE(_skipCautionToggle->OnChanged);
     (co_await AddCloseButtonAsync(CommonTextType::No))->GetButton()->OnClick.Add(this, [this] { Answer(false); });
     co_await AddButtonAsync(CommonTextType::Yes, [this] { Answer(true); });
     co_await ShowAsync();

@@ -1,5 +1,6 @@
 #include "features/music/favorites/MusicFavoritePopup.h"
 
+#include "assets/sound/SoundExtensions.h"
 #include "engine/widgets/KeyFocus.h"
 #include "engine/widgets/Toggle.h"
 #include "net/ApiClient.h"
@@ -48,6 +49,7 @@ Task<> MusicFavoritePopup::ShowAsync(int musicId, std::function<void()> onChange
     SetTitle(CommonTextType::FavoriteMusicSetting);
     for (int deckId = 0; deckId < _toggles.Count(); ++deckId) {
         _toggles[deckId]->SetSilently(Player::IsFavorite(deckId, musicId));
+        SoundExtensions::AddSE(_toggles[deckId]->OnChanged);
         _names[deckId]->SetText(NameOfList(deckId));
         _names[deckId]->OnEndEdit().Subscribe(
             this, [this, deckId](const std::string& name) { RenameAsync(deckId, name).Forget(); });
