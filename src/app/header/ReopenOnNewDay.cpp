@@ -8,6 +8,7 @@
 #include "framework/popup/PopupContentBase.h"
 #include "framework/scene/SceneManager.h"
 #include "master/system/GameDay.h"
+#include "net/filters/RevisionFollowUp.h"
 #include "shared/helpers/DateTimeHelper.h"
 
 void ReopenOnNewDay(Component* screen)
@@ -23,6 +24,7 @@ void ReopenOnNewDay(Component* screen)
             || FindFirst<Orvel::Popup::PopupContentBase>() || FindFirst<FullScreenPopupContentBase>())
             return;
         day = today;
+        FollowTurns();
         SceneManager::ReloadActiveSceneAsync().Forget();
     });
 }
