@@ -7,6 +7,7 @@ GachaDrawData::GachaDrawData(Shared::Services::GachaResponse response, const Gac
     : Response(std::move(response)),
       Master(master),
       DrawDate(DateTimeHelper::Now()),
-      RouletteIds(std::move(rouletteIds))
+      RouletteIds(std::move(rouletteIds)),
+      _selectBonusCount(Response.SelectBonusCount)
 {
 }

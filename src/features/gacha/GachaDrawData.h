@@ -22,8 +22,12 @@ public:
     // The page of the results that was shown last.
     int ResultIndex() const { return _resultIndex; }
     void UpdateResultIndex(int index) { _resultIndex = index; }
+    // Less than the response tells once the player has chosen a bonus.
+    int SelectBonusCount() const { return _selectBonusCount; }
+    void UpdateSelectBonusCount(int count) { _selectBonusCount = count; }
 
 private:
     bool _isFirstView = true;
     int _resultIndex = 0;
+    int _selectBonusCount;
 };

@@ -192,8 +192,10 @@ Task<> GachaResultPresenter::ShowPopupsAsync()
                                         reply.PickupMemberDuplicateBonuses);
     co_await ShowBonusItemAsync(draw->Master);
     if (gacha->SelectBonusMaxValue > 0 && reply.SelectBonusCount >= gacha->SelectBonusMaxValue)
-        if (const std::optional<int> newCount = co_await GachaSelectBonusListPopup::ShowAsync(gacha))
-            _normalFooter->ShowSelectBonus(gacha, *newCount);
+        if (const std::optional<int> newCount = co_await GachaSelectBonusListPopup::ShowAsync(gacha)) {
+            draw->UpdateSelectBonusCount(*newCount);
+            _normalFooter->ShowSelectBonus(*draw);
+        }
 
     const auto steps = gacha->GetDraws();
     if (GachaRoulettePanel::HasRoulette(steps)) {

@@ -212,6 +212,24 @@ TEST_F(GachaTest, AFullGaugeAsksForAChoiceUntilOneIsReceived)
     ExpectServerAgrees();
 }
 
+TEST_F(GachaTest, TheResultsShowWhatTheChoiceHasLeftOnTheGaugeAlsoAfterALookAtACard)
+{
+    ChangePlayer("veteran 1");
+    OpenTop(Nightly);
+    Press("3,000");
+    Confirm();
+    AwaitText("今晚誰在台上 選擇獎勵");
+    Settle();
+    Press("收取");
+    Acknowledge("要選這一樣嗎？");
+    Acknowledge("獲得獎勵！", "關閉");
+    Settle();
+    EXPECT_EQ(TextOf("selectBonus"), "自選 0 / 150");
+    LeaveAndComeBack();
+    Settle();
+    EXPECT_EQ(TextOf("selectBonus"), "自選 0 / 150");
+}
+
 TEST_F(GachaTest, WhatADrawBringsBesidesIsToldOneBoxAfterAnother)
 {
     EditTable<GachaMaster>([](std::vector<GachaMaster>& gachas) {

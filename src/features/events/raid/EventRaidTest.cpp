@@ -1,3 +1,4 @@
+#include "assets/testing/LocalResources.h"
 #include "engine/scene/Scenes.h"
 #include "features/events/EventKind.h"
 #include "features/events/common/EventCommonButtonsView.h"
@@ -31,12 +32,16 @@ using testing::StartsWith;
 
 namespace {
 
+struct EventRaidResources {
+    TestResources _resources;
+};
+
 // While both bosses are there.
-class EventRaidTest : public ScreenTest {
+class EventRaidTest : protected EventRaidResources, public ScreenTest {
 protected:
     static constexpr int Raid = 40;
 
-    EventRaidTest()
+    EventRaidTest() : ScreenTest({.Resources = _resources.Folder()})
     {
         Await(BeginEventAsync(EventType::Raid));
         Open("Home");
@@ -112,7 +117,7 @@ TEST_F(EventRaidTest, OfEachBeatenBossThePlayerHearsByItself)
     EXPECT_TRUE(Shows("x2"));
 }
 
-TEST_F(EventRaidTest, WhatTheRankingHasPaidIsToldWhenTheTopIsOpen)
+TEST_F(EventRaidTest, WhatTheRankingHasPaidIsToldAfterTheRules)
 {
     constexpr int Blades = 31, Chart = 1100011;
     const auto play = Await(ApiClient::Create<ILiveService>().StartSoloLiveAsync(
@@ -123,8 +128,16 @@ TEST_F(EventRaidTest, WhatTheRankingHasPaidIsToldWhenTheTopIsOpen)
         {.PlayIdx = play.PlayIdx, .ScoreData = {.Hp = 1000, .Score = 9000, .MaxCombo = notes, .PerfectCount = notes}}));
     // The residents do the rest.
     ChangePlayer("clock " + EventMaster::Get(Raid)->StartDate.AddHours(130).ToString("yyyy-MM-dd HH:mm"));
+    // The first visit begins with the rules.
+    _resources.Publish({{Format(EventMaster::Get(Raid)->GetTipsPath(), 0), LocalResources::Png(4, 2)}});
+    Await(Player::InitializeAsync());
+    EventTipsSaveData().Save();
 
     Open<EventTopPresenter>([](auto screen) { return screen->InitializeAsync(EventMaster::Get(Raid)); });
+    Rest();
+    EXPECT_FALSE(Shows("獲得了傷害排名第21名的報酬。"));
+    Press("關閉");
+    AwaitText("獲得了傷害排名第21名的報酬。");
     Acknowledge("打呼的葉片", "關閉");
     AwaitText("單人進擊");
 }

@@ -47,12 +47,12 @@ void GachaResultFooterNormalView::Initialize(const GachaDrawData& draw)
     _gachaGauges->SetActive(gacha->MainBonus()->MaxValue > 0 || gacha->SelectBonusMaxValue > 0);
     _bonusGauge->Render(gacha->MainBonus()->MaxValue, draw.Response.BonusCount);
     _bonusGauge->RenderBalloons(gacha);
-    ShowSelectBonus(gacha, draw.Response.SelectBonusCount);
+    ShowSelectBonus(draw);
 }
 
-void GachaResultFooterNormalView::ShowSelectBonus(const GachaMaster* gacha, int count)
+void GachaResultFooterNormalView::ShowSelectBonus(const GachaDrawData& draw)
 {
-    _selectableCardBonusGauge->Render(gacha->SelectBonusMaxValue, count);
+    _selectableCardBonusGauge->Render(draw.Master->Gacha()->SelectBonusMaxValue, draw.SelectBonusCount());
 }
 
 void GachaResultFooterAuditionView::Initialize(const GachaDrawData& draw)

@@ -8,7 +8,6 @@ class GachaBonusGauge;
 class GachaButtonStockView;
 class GachaDrawData;
 struct GachaDrawMaster;
-struct GachaMaster;
 
 // The buttons below the results.
 class GachaResultFooterBaseView : public Component {
@@ -40,7 +39,7 @@ private:
 class GachaResultFooterNormalView : public GachaResultFooterBaseView {
 public:
     void Initialize(const GachaDrawData& draw) override;
-    void ShowSelectBonus(const GachaMaster* gacha, int count);
+    void ShowSelectBonus(const GachaDrawData& draw);
 
     Ref<Button> OneMoreButton() const { return _oneMoreButton->GetButton(); }
 

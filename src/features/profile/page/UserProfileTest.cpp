@@ -1,3 +1,4 @@
+#include "app/header/MenuButtonModule.h"
 #include "engine/scene/Scenes.h"
 #include "engine/services/Clipboard.h"
 #include "features/profile/figures/ClearCountView.h"
@@ -6,11 +7,14 @@
 #include "net/ApiClient.h"
 #include "net/testing/ScreenTest.h"
 #include "shared/Player.h"
+#include "shared/api/IFriendService.h"
 #include "shared/api/IUserService.h"
 #include "ui/input/InputField.h"
 
 namespace {
 
+using Shared::Objects::FriendStatus;
+using Shared::Services::IFriendService;
 using Shared::Services::IUserService;
 using testing::ElementsAre;
 
@@ -73,6 +77,23 @@ TEST_F(UserProfileTest, AnotherPlayersPageShowsWhatTheyAllowAndCannotBeEdited)
     Press("nextPage");
     EXPECT_EQ(TextOf("deck"), "主要組合 不公開");
     EXPECT_FALSE(Named("nextPage")->Get<Button>()->IsInteractable());
+}
+
+TEST_F(UserProfileTest, ARequestThatIsAnsweredThereNoLongerCountsOnTheMenu)
+{
+    ChangePlayer("veteran 1");
+    const auto others = Await(ApiClient::Create<IFriendService>().GetFriendListAsync(0));
+    const auto asking = std::ranges::find(others, FriendStatus::Pending, &Shared::Objects::FriendProfile::Status);
+    ASSERT_NE(asking, others.end());
+    Open("Home");
+    const auto onMenu = [] { return TextsOf(FindFirst<MenuButtonModule>()->GetNode()); };
+    EXPECT_THAT(onMenu(), ElementsAre("2"));
+    Open<UserProfilePresenter>([id = asking->Profile->Id](auto screen) { return screen->InitializeAsync(id); });
+    Press("同意");
+    Acknowledge("同意好友申請。");
+    Acknowledge("好友申請已同意。");
+    Settle();
+    EXPECT_THAT(onMenu(), ElementsAre("1"));
 }
 
 TEST_F(UserProfileTest, AnAssistedFullComboCountsAsOneAndAFailureNotAtAll)
