@@ -11,6 +11,7 @@
 #include "net/testing/ScreenTest.h"
 #include "shared/Player.h"
 #include "shared/api/IEpisodeService.h"
+#include "shared/api/ILiveService.h"
 #include "shared/helpers/DateTimeHelper.h"
 #include "ui/buttons/SingleTouchButton.h"
 
@@ -60,6 +61,17 @@ TEST_F(MissionScreensTest, AClearedMissionIsAnnouncedBadgedAndPaidOnce)
 
     GoBackTo("MissionTop");
     EXPECT_FALSE(Shows("NEW"));
+}
+
+TEST_F(MissionScreensTest, HomeAsksForTheNextMissionOnceOneIsDone)
+{
+    Open("Home");
+    EXPECT_THAT(TextsOf("nextMission"), Contains("演奏 1 次 LIVE，漏拍也算。"));
+    const auto service = ApiClient::Create<ILiveService>();
+    const auto play = Await(service.StartSoloLiveAsync({.ChartIds = {1100011}, .VoltageUseCount = 1, .DeckId = 1}));
+    _server.Command("curtain");
+    Await(service.FinishAsync({.PlayIdx = play.PlayIdx, .ScoreData = {.Hp = 0}}));
+    AwaitText("用排練卡帶提升成員的等級。");
 }
 
 TEST_F(MissionScreensTest, ATileThatTheServerRefusesSaysWhy)
