@@ -107,6 +107,26 @@ TEST_F(RoomScreensTest, WhoTouchesNothingPlaysToo)
     EXPECT_FALSE(Named("members"));
 }
 
+TEST_F(RoomScreensTest, WhoLosesTheRoomBehindTheSongCannotGiveTheResultsUp)
+{
+    Press("尋找夥伴");
+    AwaitRoomsScreen("MultiLive");
+    StepUntilArrived([] { return FindFirst<SoundManager>()->Time > 1; }, RealSeconds);
+    _server.Command("curtain");
+    _server.Command("fail ILiveService/FinishAsync 14");
+    FindFirst<SoundManager>()->StopForSkip();
+    StepUntilArrived([] { return Shows("重試"); }, RealSeconds);
+
+    SceneManager::GetModule<MultiConnectionHolderModule>()->Disconnect();
+    StepUntilArrived([] { return Shows("通訊中斷。"); }, RealSeconds);
+    EXPECT_FALSE(Shows("退出"));
+    Press("OK");
+    Press("重試");
+    AwaitRoomsScreen("LiveResultScoreGauge");
+    StepUntilArrived([] { return bool(FindWidget("next")); }, RealSeconds);
+    EXPECT_FALSE(Named("dancer0")) << "it was paid as a live of one's own";
+}
+
 TEST_F(RoomScreensTest, AMedleyRoomPlaysEverybodysSongInTheRoomsOrder)
 {
     Open<MultiRoomSelectPresenter>([](auto screen) { return screen->InitializeAsync(LiveType::Medley, nullptr); });

@@ -24,9 +24,13 @@ Task<> ReturnFromFailedMissionAsync(std::shared_ptr<LiveStartInfo> startInfo, Li
 }
 
 Task<> ShowResultsAsync(std::shared_ptr<LiveStartInfo> startInfo, std::shared_ptr<LiveModel> model,
-                        std::shared_ptr<MultiScoreData> multiScore, LiveFinishRequest request)
+                        std::shared_ptr<MultiScoreData> multiScore, Ref<MultiConnectionHolderModule> room,
+                        LiveFinishRequest request)
 {
     const auto data = co_await LiveResultData::CreateAsync(startInfo, model, multiScore, std::move(request));
+    // Who had lost the room by then was paid for a live of his own.
+    if (!room || !room->IsConnecting())
+        data->MultiScore = nullptr;
     co_await LiveResultPresenterBase::OpenPageAsync<LiveResultScoreGaugePresenter>(data);
 }
 
@@ -69,9 +73,7 @@ Task<> LiveMainPresenter::FinishAsync()
                                                                        : Ending::Dead);
 
     _leadsToResults = hasSucceeded;
-    // Who has lost the room is paid for a live of his own.
-    const auto room = _holder && _holder->IsConnecting() ? _scoreView->MultiData : nullptr;
-    Task<> leaving = _leadsToResults ? ShowResultsAsync(_startInfo, _model, room, request)
+    Task<> leaving = _leadsToResults ? ShowResultsAsync(_startInfo, _model, _scoreView->MultiData, _holder, request)
                                      : ReturnFromFailedMissionAsync(_startInfo, request);
     const auto outcome = co_await Outcome(LiveExit::LeaveOnFailure(_startInfo, std::move(leaving)));
     // This is reached only when the live is still on the screen.

@@ -8,12 +8,16 @@
 Task<> MultiPauseManager::OnInterruptAsync()
 {
     const auto self = std::static_pointer_cast<MultiPauseManager>(shared_from_this());
-    const bool isPlaying = SoundManager && SoundManager->Time > 0 && !SoundManager->IsFinished();
+    const bool hasBegun = SoundManager && SoundManager->Time > 0;
+    const bool isPlaying = hasBegun && !SoundManager->IsFinished();
     // Whatever ends the question, also a change of screen, time must run again.
     const OnExit letTimeRun([] { Clock::SetScale(1); });
     Clock::SetScale(0);
     if (isPlaying)
         SoundManager->TogglePause();
+    // Behind the song, only its results could be given up.
+    if (hasBegun && !isPlaying)
+        co_return co_await Popup().ShowOkPopupAsync(CommonTextType::NetworkDisconnected);
     const bool goesOn = co_await Popup().ShowOkCancelPopupAsync(CommonTextType::NetworkDisconnected,
                                                                 CommonTextType::Retire, CommonTextType::RestartAlone);
     Clock::SetScale(1);
