@@ -15,7 +15,7 @@ std::shared_ptr<AssetBundleAssetLoader> instance;
 
 constexpr double SecondsWithoutAttempt = 5;
 // As for pictures.
-constexpr int MostAttempts = 4;
+constexpr int MostAttempts = 5;
 
 // The names of bundles become paths.
 AssetBundleList WithoutUnsafeNames(AssetBundleList list)
