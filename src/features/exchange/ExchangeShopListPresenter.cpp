@@ -65,9 +65,8 @@ Task<> ExchangeShopListPresenter::InitializeAsync(std::shared_ptr<ShopCategoryCa
     _shopView->Initialize();
     _pollingView->Initialize();
     SoundExtensions::AddSE(_shopView->OnSelected().Merge(_pollingView->OnSelected()))
-        .Subscribe(this, [counts](const ExchangeShopEntry& entry) {
-            const auto initializer = [shop = entry.Master, counts,
-                                      day = StartOfGameDay(DateTimeHelper::Now())](auto screen) {
+        .Subscribe(this, [counts, day = StartOfGameDay(DateTimeHelper::Now())](const ExchangeShopEntry& entry) {
+            const auto initializer = [shop = entry.Master, counts, day](auto screen) {
                 const bool isSameDay = StartOfGameDay(DateTimeHelper::Now()) == day;
                 return screen->InitializeAsync(shop, isSameDay ? counts : nullptr);
             };

@@ -126,6 +126,16 @@ TEST_F(ExchangeShopTest, TheNextDaysOffersComeWhenTheMenuIsClosed)
     EXPECT_TRUE(isReopened());
 }
 
+TEST_F(ExchangeShopTest, AShopThatIsChosenOnTheNextDayHasItsOffersAgain)
+{
+    Open("ExchangeShopList");
+    DateTimeHelper::SetServerTime(DateTimeHelper::Now().AddDays(1));
+    _server.TakeCalls();
+    Press("貝殼攤");
+    AwaitScreen("ExchangeShopTop");
+    EXPECT_THAT(_server.TakeCalls(), testing::Contains("IExchangeService/GetLimitExchangeCountAsync"));
+}
+
 TEST_F(ExchangeShopTest, TheCountStaysBetweenOneAndWhatCanBePaid)
 {
     Give(Shell, 125 - Player::GetStockNum(Shell));
