@@ -69,15 +69,14 @@ void InputManager::UpdateStatus()
     }
     if (!_soundManager->IsPlaying()) {
         _songStood = true;
-        return;
+        return LetGoOfHolds();
     }
 
     FireAssistedNotes();
+    TakeUpHolds();
 
-    // A thumb that was laid on the slider or on a hold while the song stood has it now.
+    // A thumb that was laid on the slider while the song stood has it now.
     const bool songGoesOn = std::exchange(_songStood, false);
-    if (songGoesOn)
-        TakeUpHolds();
     float sliderBefore = _sliderPosition;
     for (const auto& [id, touch] : touches) {
         // A finger that holds a note does nothing else.
@@ -104,11 +103,21 @@ void InputManager::UpdateStatus()
     FireSliderNote();
 }
 
+void InputManager::LetGoOfHolds()
+{
+    for (const Ref<Note>& hold : _noteManager->HoldingNotes()) {
+        if (hold->FingerId != NoFinger)
+            hold->FingerId = LiftedFinger;
+    }
+}
+
 void InputManager::TakeUpHolds()
 {
     for (const auto& [id, touch] : _touchInput.Current()) {
+        if (id == _sliderFingerId || touch.IsOver() || touch.position.y <= Option::Current().TapSlideBorder())
+            continue;
         for (const Ref<Note>& hold : _noteManager->HoldingNotes()) {
-            if (hold->FingerId != NoFinger && !touch.IsOver() && hold->Lane == NearestLane(touch.position))
+            if (hold->FingerId == LiftedFinger && hold->Lane == NearestLane(touch.position))
                 hold->FingerId = id;
         }
     }
@@ -252,6 +261,8 @@ Evaluation InputManager::EvaluateHolding(const Note& head)
         return head.Next->IsPassedJustTime() ? Evaluation::JustPerfect : Evaluation::None;
     if (head.IsSlide())
         return EvaluateSlideHolding(*head.Next);
+    if (head.FingerId == LiftedFinger && _soundManager->IsRepeating())
+        return Evaluation::None;
     const auto finger = _touchInput.Current().find(head.FingerId);
     return finger == _touchInput.Current().end() ? Evaluation::Miss : head.Next->GetEvaluation(finger->second);
 }

@@ -38,8 +38,10 @@ public:
 
 private:
     static constexpr int NoFinger = -1;
+    static constexpr int LiftedFinger = -2;
 
-    // Fingers get other numbers when they come back.
+    // In a pause. Until the song is where it was, any finger can take them up again.
+    void LetGoOfHolds();
     void TakeUpHolds();
     void FireAssistedNotes();
     bool TakesSlider(const Touch& touch, float lanePosition) const;

@@ -210,9 +210,9 @@ TEST_F(InputManagerTest, AfterAPauseHoldAndPathGoOnWithTheThumbsThatLieOnThem)
     Down(3.7f, OnTheKeys, 2);
     Step();
     Down(3, OnTheSlider, 1);
-    Step();
-    Down(2, OnTheKeys, 0);
     StepUntil([this] { return !_music->IsRewinding(); }, 5);
+    Before(1.8f);
+    Down(2, OnTheKeys, 0);
     Before(3.5f);
     Move(5, OnTheSlider, 1);
     Before(4.5f);
