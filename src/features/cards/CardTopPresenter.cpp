@@ -48,7 +48,7 @@ std::shared_ptr<CardListContext> ContextWithout(std::string textWithoutCards)
 // Cards that would take the common item are listed only on request.
 std::shared_ptr<CardListContext> StackListContext()
 {
-    auto context = std::make_shared<CardListContext>();
+    auto context = ContextWithout("有記憶體可用的成員會出現在這裡。");
     context->SpecificFilter = [&showsAll = context->SpecificToggle](const Card& card) {
         return showsAll || card.HasDuplicateCard();
     };
