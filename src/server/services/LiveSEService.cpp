@@ -113,9 +113,14 @@ void SetLiveSEPreset(Call& call, const LiveSE& edited)
     }
 
     preset.Name = edited.Name;
-    // The client does not know of sounds that have run out, and may only have changed the name.
-    if (edited.LiveSEIds != UsableNow(sounds, preset).LiveSEIds)
-        preset.LiveSEIds = edited.LiveSEIds;
+    // The client does not know of sounds that have run out: it has nothing in their place, or the default.
+    OrderedMap<LiveSECategory, int> defaults;
+    LiveSE::AddDefaultSEToEmptyLiveSEs(defaults);
+    auto chosen = edited.LiveSEIds;
+    for (const auto& [slot, soundId] : preset.LiveSEIds)
+        if (!sounds.CanUse(slot, soundId) && chosen.try_emplace(slot, soundId).first->second == defaults[slot])
+            chosen.insert_or_assign(slot, soundId);
+    preset.LiveSEIds = std::move(chosen);
     if (preset.IsActive)
         PlayInLives(UsableNow(sounds, preset));
 }

@@ -55,13 +55,19 @@ TEST_F(LiveSEServiceTest, APackWhoseTimeHasRunOutLeavesThePresetsUntilItComesRou
     EXPECT_THAT(info.LiveSEPackIds, ElementsAre(1));
     EXPECT_THAT(info.LiveSEs[0].LiveSEIds.Keys(), ElementsAre(Tap2));
     EXPECT_EQ(RecordOf(1)->LiveSEs.at(Tap1), 101);
-    LiveSE renamed = info.LiveSEs[0];
-    renamed.Name = "b";
-    _device.Call(IClubService::SetLiveSEPresetAsync, renamed);
+    LiveSE edited = info.LiveSEs[0];
+    edited.Name = "b";
+    _device.Call(IClubService::SetLiveSEPresetAsync, edited);
+    // The client fills all slots when one of them changes.
+    edited.LiveSEIds[Tap2] = 105;
+    LiveSE::AddDefaultSEToEmptyLiveSEs(edited.LiveSEIds);
+    _device.Call(IClubService::SetLiveSEPresetAsync, edited);
 
     _server.RunCommand("clock 2025-08-10 12:00");
     _device = DeviceOf(1);
-    EXPECT_THAT(_device.Call(IClubService::GetLiveSEInfoAsync).LiveSEs[0].LiveSEIds.Keys(), ElementsAre(Tap1, Tap2));
+    const auto sounds = _device.Call(IClubService::GetLiveSEInfoAsync).LiveSEs[0].LiveSEIds;
+    EXPECT_EQ(sounds.at(Tap1), 701);
+    EXPECT_EQ(sounds.at(Tap2), 105);
     EXPECT_EQ(RecordOf(1)->LiveSEs.at(Tap1), 701);
 }
 
