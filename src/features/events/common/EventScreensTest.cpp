@@ -62,6 +62,7 @@ TEST_F(EventScreensTest, TheTopFollowsThePhasesOfItsEvent)
     EXPECT_EQ(TextOf("rank"), "??");
     EXPECT_TRUE(Shows("統計中！") && TextOf("finished").contains("活動已結束"));
     EXPECT_FALSE(FindWidget("fold")) << "the game is over";
+    EXPECT_THAT(TextOf("nextEpisode"), HasSubstr("已截止"));
     OpenTop(Poker, event->ResultAnnouncementDate.AddMinutes(1));
     EXPECT_EQ(TextOf("rank"), "-");
 }

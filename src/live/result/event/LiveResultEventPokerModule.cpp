@@ -67,11 +67,11 @@ Task<> LiveResultEventPokerModule::InitializeAsync(const EventMaster* master,
         MissionCompletedModule::NotifyRefType(AchievementNotifyType::PokerHand);
 }
 
-// A hand that is full has been paid, and cannot be given up.
+// A hand that is full has been paid, and cannot be given up, nor can one when the event has closed.
 void LiveResultEventPokerModule::ListenToButtons(const EventMaster* master)
 {
     OnPress(this, _tipsButton, EventPokerHandTipsPopup::ShowPopupAsync);
-    _foldButton->SetActive(_data->DrawCards.size() != _cards.size());
+    _foldButton->SetActive(_data->DrawCards.size() != _cards.size() && master->IsOpeningTerm());
     OnPress(this, _foldButton, [this, master] {
         const auto forgetStake = [data = _data, total = Ref<Label>(_betTotal), now = Ref<Label>(_betNow)] {
             data->ResultGetPoint = 0;
