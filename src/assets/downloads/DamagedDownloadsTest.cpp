@@ -120,7 +120,7 @@ TEST_F(DamagedDownloadsTest, PicturesThatDoNotComeHoldUpNoOthersAreDoneWithoutAn
 
     EXPECT_NE(Await(LoadAsync(0), 0.2f), nullptr);
     for (const auto& load : stuck)
-        EXPECT_EQ(Await(load, 5), nullptr);
+        EXPECT_EQ(Await(load, 10), nullptr);
     EXPECT_TRUE(LoadAsync(1).IsDone()) << "a screen shows the same icon ten times";
     EXPECT_THAT(TakeErrors(), Each(HasSubstr("Cannot fetch")));
 
