@@ -122,6 +122,8 @@ TEST_F(ButtonTest, EnterPressesTheMainButtonAndOfSeveralAlikeThePlayerChooses)
         <Node pos="0 -200" size="200 100"><Button name="answer" next="yes"/></Node>
         <Node pos="0 -320" size="200 100"><Button name="answer" next="yes"/></Node>
       </Node>)"));
+    PressKey({.key = Key::Enter, .isRepeat = true});
+    EXPECT_FALSE(KeyFocus::Current()) << "by a key held since the last screen";
     PressKey(Key::Enter);
     EXPECT_EQ(TakeClicks(), "");
     PressKey(Key::Enter);

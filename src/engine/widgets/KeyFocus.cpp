@@ -136,7 +136,8 @@ std::vector<Ref<Selectable>> PrimaryWidgets()
 // The topmost one is pressed. Among the answers of a story or the rows of a list the player chooses first.
 bool OfferToPrimaryWidget(KeyStroke stroke)
 {
-    const auto primary = stroke.key == Key::Enter ? PrimaryWidgets() : std::vector<Ref<Selectable>>();
+    const auto primary =
+        stroke.key == Key::Enter && !stroke.isRepeat ? PrimaryWidgets() : std::vector<Ref<Selectable>>();
     if (primary.empty())
         return false;
     const Node& topmost = *primary.back()->GetNode();

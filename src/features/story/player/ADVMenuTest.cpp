@@ -56,6 +56,20 @@ TEST_F(ADVMenuTest, TheSpaceBarTurnsThePage)
     Await(play);
 }
 
+TEST_F(ADVMenuTest, EnterReachesTheAnswersAlsoFromAPageWithTheFocus)
+{
+    const Task<> play = PlayLines("一\n\n［@SetSelect：］\n［@Selection：公園］\n［@Selection：回家］\n［@End：］");
+    StepSeconds(0.5f);
+    PressKey(Key::Tab);
+    PressKey(Key::Enter);
+    StepUntil([] { return Shows("回家"); });
+    StepSeconds(0.5f);
+    PressKey(Key::Enter);
+    EXPECT_TRUE(play.IsRunning() && Shows("公園"));
+    PressKey(Key::Enter);
+    Await(play);
+}
+
 TEST_F(ADVMenuTest, TheBackKeyClosesTheBacklogOrOpensTheMenu)
 {
     const Task<> play = PlayLines("一\n\n二");

@@ -1,5 +1,7 @@
 #include "framework/adv/message/ADVSelectManager.h"
 
+#include "engine/widgets/KeyFocus.h"
+
 namespace Orvel::ADV {
 
 REGISTER_COMPONENT(ADVViewSelectButton);
@@ -21,6 +23,8 @@ Task<int> ADVSelectManager::ChooseAsync(const std::vector<std::string>& texts, c
     const Completion<int> choice(this, token);
     for (int index = 0; index < std::ssize(texts); ++index)
         Create(texts[index], [choice, index] { choice.Complete(index); });
+    // While the page has the focus, Enter would reach no answer.
+    KeyFocus::Set(nullptr);
     return choice.Get();
 }
 
