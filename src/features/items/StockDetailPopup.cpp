@@ -15,7 +15,9 @@ Task<> StockDetailPopup::ShowAsync(const StockMaster* stock)
     SetTitle(stock->Name);
     _icon->SetIconAsync(stock->Id, false).Forget();
     _summary->SetText(stock->Summary);
-    _currentNum->SetAmount(Player::GetStockNum(stock->Id));
+    // Paid diamonds count among the others, as in the header.
+    _currentNum->SetAmount(StockMaster::IsDiamond(stock->Id) ? stock->GetStockNumOnConsume()
+                                                             : Player::GetStockNum(stock->Id));
     co_await AddCloseButtonAsync();
 
     if (stock->Category == StockCategory::Random) {

@@ -1,5 +1,7 @@
 #include "features/items/ConvertedRewardsPopup.h"
+#include "master/items/StockMaster.h"
 #include "net/testing/ScreenTest.h"
+#include "ui/items/ItemDetails.h"
 #include "ui/items/StockIcon.h"
 
 using namespace Shared::Objects;
@@ -37,6 +39,19 @@ TEST_F(StockListTest, ALongPressTellsMore)
     Open("StockList");
     LongPress(Named("list")->Find<StockIcon>());
     EXPECT_THAT(TextOf("window"), testing::AllOf(testing::HasSubstr("餘暉碎片"), testing::HasSubstr("12,345")));
+}
+
+TEST_F(StockListTest, TheDetailOfDiamondsTellsWhatTheHeaderTells)
+{
+    Open("Home");
+    Own({{StockMaster::FreeDiamondId, 200}, {StockMaster::PaidDiamondId, 1000}});
+    for (const auto& [id, amount] :
+         {std::pair(StockMaster::FreeDiamondId, "1,200"), std::pair(StockMaster::PaidDiamondId, "1,000")}) {
+        ItemDetails::ShowStockAsync(StockMaster::Get(id)).Forget();
+        Settle();
+        EXPECT_THAT(TextsOf("window"), testing::Contains(amount));
+        Press("關閉");
+    }
 }
 
 TEST_F(StockListTest, ConversionsShowWhatWasGrantedOnce)

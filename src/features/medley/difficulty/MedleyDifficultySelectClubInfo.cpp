@@ -31,6 +31,7 @@ std::optional<std::vector<int>> ClothesOf(const std::shared_ptr<DJBoothLive>& bo
 Task<> ShowItemsAsync(std::string nickname, ClubItemListPopUp::Items items)
 {
     const auto popup = co_await ClubItemListPopUp::CreateForAsync(std::move(nickname));
+    popup->SetAttention(CommonTextType::ApplyClubItemEffectInLiveDescription, GetText(CommonTextType::OfOwnClub));
     co_await popup->ShowAsync(std::move(items));
 }
 
