@@ -41,6 +41,14 @@ void UseItemSelectModel::SetRecommendedSelections()
     TryUseAllItems(ItemsWhere(AnyItem), _initialValue);
 }
 
+void UseItemSelectModel::Choose(const Items& items)
+{
+    for (UseItemModel& item : _itemModels)
+        if (const auto chosen = items.find(item.Master->Id); chosen != items.end())
+            item.UsingNum = std::min(chosen->second, item.OwnedNum);
+    Recalculate();
+}
+
 void UseItemSelectModel::Reset(std::optional<int> initialValue)
 {
     _initialValue = initialValue.value_or(_initialValue);

@@ -24,6 +24,8 @@ public:
     const Stream<int>& OnRecalculated() const { return _currentValue; }
 
     virtual void SetRecommendedSelections();
+    // Of each no more than there are. Those that are not on offer are left out.
+    void Choose(const Items& items);
     // Chooses nothing, from that value on if one is given.
     void Reset(std::optional<int> initialValue = {});
 

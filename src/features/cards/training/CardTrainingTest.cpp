@@ -122,6 +122,26 @@ TEST_F(CardTrainingTest, ARefusedTrainingChangesNothingAndKeepsTheChoice)
     EXPECT_FALSE(IsEnabled("自動選擇"));
 }
 
+TEST_F(CardTrainingTest, TheChosenItemsAreStillChosenAfterALookAtTheShopAndNoMoreOnceTheyAreSpent)
+{
+    OpenOn<CardUpgradePresenter>(Amo);
+    for (int count = 0; count < 3; ++count)
+        Tap(Named("items")->FindAll<Button>().at(3));
+    Step();
+    const std::string figures = TextOf("figures");
+    EXPECT_THAT(figures, HasSubstr("獲得經驗值 600"));
+    LeaveAndComeBack();
+    EXPECT_EQ(TextOf("figures"), figures);
+
+    Confirm();
+    WatchTheShow();
+    StepUntil([] { return !Named("show"); });
+    AwaitScreen("CardUpgrade");
+    LeaveAndComeBack();
+    EXPECT_THAT(TextOf("figures"), HasSubstr("獲得經驗值 0"));
+    ExpectServerAgrees();
+}
+
 TEST_F(CardTrainingTest, StackingTakesTheCopyFirstThenAsksForTheCommonItemAndEndsAtTheLastStep)
 {
     Give(fmt::format("DuplicateCard {}", Xiaoman));
@@ -153,11 +173,14 @@ TEST_F(CardTrainingTest, StackingTakesTheCopyFirstThenAsksForTheCommonItemAndEnd
 TEST_F(CardTrainingTest, AParameterGrowsAsFarAsTheRankAllowsAndItsTabStaysChosen)
 {
     Give("Stock 401 50");
-    Open<ParameterUpgradePresenter>([](auto screen) { return screen->InitializeAsync(CharacterMaster::Get(11), 0); });
+    Open("Home");
+    Await(ParameterUpgradePresenter::OpenAsync(11, 0));
+    Settle();
     Press("自動選擇");
     Press("Physical");
     EXPECT_FALSE(IsEnabled("決定"));
     Press("自動選擇");
+    LeaveAndComeBack();
     Confirm();
     AwaitText("x47");
     Settle();

@@ -23,7 +23,7 @@ using namespace Shared::Services;
 class ParameterUpgradeDebugStarter : public DebugStarterBase<ParameterUpgradePresenter> {
     Task<> InitializeAsync(Ref<ParameterUpgradePresenter> screen) override
     {
-        return screen->InitializeAsync(CharacterMaster::First(), 0);
+        return screen->InitializeAsync(CharacterMaster::First(), std::make_shared<UpgradeChoice>());
     }
 };
 
@@ -44,7 +44,18 @@ std::string EffectTextOf(const Level& level)
 
 } // namespace
 
-Task<> ParameterUpgradePresenter::InitializeAsync(const CharacterMaster* character, int index)
+Task<> ParameterUpgradePresenter::OpenAsync(int characterId, int index)
+{
+    const auto choice = std::make_shared<UpgradeChoice>();
+    choice->Parameter = index;
+    return SceneManager::LoadSceneAsync<ParameterUpgradePresenter>(
+        [characterId, choice](Ref<ParameterUpgradePresenter> screen) {
+            return screen->InitializeAsync(CharacterMaster::Get(characterId), choice);
+        });
+}
+
+Task<> ParameterUpgradePresenter::InitializeAsync(const CharacterMaster* character,
+                                                  std::shared_ptr<UpgradeChoice> choice)
 {
     _character = character;
     _titleHeaderModule->UpdateData(character->FullName, CommonTextType::ParameterUpgrade);
@@ -56,8 +67,9 @@ Task<> ParameterUpgradePresenter::InitializeAsync(const CharacterMaster* charact
 
     using enum CardParameterType;
     const auto toggles = _tab->Create({EnumText(Param0), EnumText(Param1), EnumText(Param2)});
-    ToggleExtensions::ResetToggles(toggles, index);
+    ToggleExtensions::ResetToggles(toggles, choice->Parameter);
     ToggleExtensions::OnSelectChanged(toggles).Subscribe(this, [this](int chosen) { ChangeIndex(chosen); });
+    KeepChoice(std::move(choice));
     return _rankView->RenderAsync(character);
 }
 
@@ -78,7 +90,7 @@ std::string ParameterUpgradePresenter::LimitText() const
 void ParameterUpgradePresenter::ChangeIndex(int index)
 {
     const Level level = ParameterLevelOf(_character->Id, index);
-    _index = index;
+    _index = _choice->Parameter = index;
     _diffModel.emplace(level, ParameterLevelMaster::LevelToExp);
     _beforeText->SetText(EffectTextOf(level));
     for (int each = 0; each < _selectedFrames.Count(); ++each)
@@ -130,6 +142,7 @@ Task<> ParameterUpgradePresenter::ExecuteAsync()
         Merged(service.UpgradeParameterAsync(characterId, _index, _selectModel->GetUsedStocks()), merge));
     if (!reply)
         co_return;
+    _choice->Items.clear();
 
     {
         const auto block = InputBlockController::BlockWithUsing();
@@ -138,8 +151,5 @@ Task<> ParameterUpgradePresenter::ExecuteAsync()
         SoundPlayer::SE().Play(hasRisen ? OutgameSE::CardOverDriveParameterUp : OutgameSE::CardOverDrive);
         co_await (hasRisen ? _animations[_index] : _animationNoLevelUp)->PlayToEnd();
     }
-    co_await SceneManager::LoadSceneAsync<ParameterUpgradePresenter>(
-        [characterId, index = _index](Ref<ParameterUpgradePresenter> screen) {
-            return screen->InitializeAsync(CharacterMaster::Get(characterId), index);
-        });
+    co_await OpenAsync(characterId, _index);
 }

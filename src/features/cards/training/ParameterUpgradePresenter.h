@@ -16,7 +16,8 @@ class ParameterUpgradePresenter : public UpgradePresenterBase {
 public:
     using UpgradePresenterBase::InitializeAsync;
 
-    Task<> InitializeAsync(const CharacterMaster* character, int index);
+    static Task<> OpenAsync(int characterId, int index);
+    Task<> InitializeAsync(const CharacterMaster* character, std::shared_ptr<UpgradeChoice> choice);
     void ChangeIndex(int index);
 
 protected:

@@ -26,6 +26,13 @@ void UpgradePresenterBase::ExitUpgradeScenes()
     LeaveTrainingAsync().Forget();
 }
 
+void UpgradePresenterBase::KeepChoice(std::shared_ptr<UpgradeChoice> choice)
+{
+    _choice = std::move(choice);
+    _selectModel->Choose(_choice->Items);
+    _selectModel->OnRecalculated().Subscribe(this, [this] { _choice->Items = _selectModel->GetUsedStocks(); });
+}
+
 void UpgradePresenterBase::Initialize()
 {
     UseItemSelectModel::Items items;

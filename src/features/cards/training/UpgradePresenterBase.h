@@ -6,11 +6,20 @@
 
 class UseItemSelectView;
 
+// What is chosen on a screen of training. The way back to it holds the same one, and so finds it again.
+struct UpgradeChoice {
+    UseItemSelectModel::Items Items;
+    int Parameter = 0; // whose tab is open, where there are tabs
+};
+
 // The base of the screens on which items are chosen and spent. Their layouts have the style `training`.
 class UpgradePresenterBase : public StandardSceneBase {
 public:
     // Back to the last screen that is no training.
     static void ExitUpgradeScenes();
+    // Chooses what was chosen before, as far as the player still has it, and keeps what he chooses from now on. Call it
+    // once the screen is initialized.
+    void KeepChoice(std::shared_ptr<UpgradeChoice> choice);
 
 protected:
     std::string BackgroundTexturePath() const override { return "ondemand/background/bg_training.jpg"; }
@@ -29,4 +38,5 @@ protected:
     Wired<Button> _recommendButton{this, "_recommendButton"};
     Wired<Button> _confirmButton{this, "_confirmButton"};
     std::shared_ptr<UseItemSelectModel> _selectModel;
+    std::shared_ptr<UpgradeChoice> _choice = std::make_shared<UpgradeChoice>();
 };

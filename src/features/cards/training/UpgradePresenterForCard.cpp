@@ -38,6 +38,7 @@ Task<> UpgradePresenterForCard::ExecuteAsync()
     const Card cardBefore = *_card;
     if (!co_await CardTraining::ApplyAsync(_card, ConnectAsync(_selectModel->GetUsedStocks())))
         co_return;
+    _choice->Items.clear();
     if (_tutorialNavigator) {
         Destroy(_tutorialNavigator->GetNode());
         TutorialManager::UpdatePhase(TutorialPhase::FinishCardUpgrade);
