@@ -8,6 +8,7 @@
 #include "core/Files.h"
 #include "core/Numbers.h"
 #include "core/Places.h"
+#include "engine/app/Application.h"
 #include "engine/canvas/AspectFitter.h"
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/layout/Layouts.h"
@@ -95,6 +96,8 @@ Task<> MoviePlayer::RunAsync(UpdateFunction onUpdate, Pauser pauser)
         pauser = [this](bool isPaused) { _controller->Pause(isPaused); };
     if (!onUpdate)
         onUpdate = [](const Movie& movie) { return movie.Status() == MovieStatus::PlayEnd; };
+    // It waits for who looks away.
+    Application::OnFocus.Add(this, [this, pauser](bool hasFocus) { pauser(!hasFocus || _isPaused); });
     OnPress(this, _pauseButton, [this, pauser] { return AskWhetherToStopAsync(pauser); });
     AndroidBackKey::RegisterClickCallback(_pauseButton);
 
@@ -106,12 +109,12 @@ Task<> MoviePlayer::AskWhetherToStopAsync(Pauser pauser)
 {
     enum Answer { StayPaused, Interrupt, Resume };
 
-    pauser(true);
+    pauser(_isPaused = true);
     const int answer = co_await Popup(CommonTextType::OneTimeInterrupt)
                            .ShowPopupAsync(CommonTextType::InterruptMoviePlaybackConfirm,
                                            {CommonTextType::Close, CommonTextType::Interrupt, CommonTextType::Restart});
     if (answer == Interrupt)
         _isInterrupted = true;
     else if (answer == Resume)
-        pauser(false);
+        pauser(_isPaused = false);
 }

@@ -44,5 +44,6 @@ private:
     Wired<Movie> _controller{this, "_controller"};
     Wired<AspectFitter> _fitter{this, "_fitter"};
     Wired<Button> _pauseButton{this, "_pauseButton"};
+    bool _isPaused = false; // by the player
     bool _isInterrupted = false;
 };

@@ -7,6 +7,7 @@
 #include "assets/sound/players/BGMPlayer.h"
 #include "assets/testing/LocalResources.h"
 #include "core/Places.h"
+#include "engine/app/Application.h"
 #include "engine/app/Clock.h"
 #include "engine/audio/Audio.h"
 #include "engine/audio/CueSheets.h"
@@ -50,6 +51,14 @@ protected:
     {
         StepUntil([] { return FindFirst<Movie>() && FindFirst<Movie>()->Status() == MovieStatus::Playing; });
         return FindFirst<Movie>();
+    }
+
+    static void LookAwayFor(float seconds)
+    {
+        Application::ReportFocus(false);
+        StepSeconds(seconds);
+        Application::ReportFocus(true);
+        Step();
     }
 
     static Task<> ShowWithSong(std::optional<int> previewMs)
@@ -107,10 +116,18 @@ TEST_F(MoviePlayerTest, ThePauseDialogLeavesItPausedResumesOrEndsIt)
     StepSeconds(10);
     EXPECT_EQ(movie->TimeUs(), pausedAt);
 
+    LookAwayFor(1);
+    StepSeconds(1);
+    EXPECT_EQ(movie->TimeUs(), pausedAt) << "the focus comes back to a movie that is still paused";
+
     PressBackKey();
     Press("繼續");
     StepSeconds(1);
     EXPECT_GT(movie->TimeUs(), pausedAt);
+
+    const std::int64_t leftAt = movie->TimeUs();
+    LookAwayFor(10);
+    EXPECT_NEAR(movie->TimeUs(), leftAt, 1e5);
 
     Press("pause");
     Press("中斷");

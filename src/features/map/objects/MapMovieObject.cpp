@@ -4,6 +4,7 @@
 #include "core/Files.h"
 #include "core/Places.h"
 #include "core/Random.h"
+#include "engine/app/Application.h"
 #include "engine/motion/Tween.h"
 #include "engine/movie/Movie.h"
 #include "features/map/MapBase.h"
@@ -41,6 +42,7 @@ class MapMovieObject : public MapStaticObject {
             }
         });
         _controller->SetVolume(0);
+        Application::OnFocus.Add(this, [this](bool hasFocus) { _controller->Pause(!hasFocus); });
         PlayCurrent();
         ::OnPress(this, GetNode()->Find<Button>(), [this] { return OpenPopupAsync(); });
         return {};
