@@ -177,6 +177,8 @@ void GachaResultPresenter::DecideOrDrawCandidates()
     const int count = static_cast<int>(_gachaDrawData->Response.AuditionCards.size());
     if (GachaResultFooterBaseView::CanDrawNext(count, draw->DrawLimit))
         return DrawOneMore();
+    // Or another page could come to stand behind the question.
+    _infoCarousel->StopScroll();
     const auto showMileage = [header = Ref<StatusHeaderBillingModule>(_statusHeaderModule), draw] {
         ShowMileageAsync(header, draw, DateTimeHelper::Now()).Forget();
     };

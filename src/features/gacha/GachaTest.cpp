@@ -156,9 +156,12 @@ TEST_F(GachaTest, TheCandidatesOfAnAuditionAreFreeAndOneSetIsKept)
     Settle();
     EXPECT_EQ(Player::GetStockNum(Form), 1);
 
+    // A page that is still on its way when one decides does not come to stand behind the question.
+    Drag(CenterOf(Named("pages")) - Vector2{300, 0}, {700, 0}, Lift::Thrown);
     ExpectToPay({{Form, Named("ok")}}, [] {
         Press("ok");
-        Settle();
+        StepSeconds(1);
+        EXPECT_TRUE(Shows("3/3 結果"));
         Press("確定");
         AwaitText("結果 3");
     });

@@ -175,6 +175,8 @@ void QuestMapPresenter::UpdateStartButton()
 
 Task<> QuestMapPresenter::StartAsync()
 {
+    // Or another map could come to stand behind the question.
+    _carousel->StopScroll();
     if (!_model->CurrentMap->IsValidTerm())
         co_return co_await Popup().ShowOkPopupAsync(CommonTextType::OutOfQuestDate);
 
