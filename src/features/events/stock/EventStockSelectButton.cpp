@@ -35,6 +35,7 @@ void EventStockSelectButton::UpdateAmount()
     while (multiplier > 0 && owned < std::int64_t{_price} * multiplier)
         multiplier /= 2;
     _useAmount = _price * multiplier;
+    _priceText->SetText("消耗 " + Format(CommonTextType::EventStockNum, std::max(_useAmount, _price)));
     _balloonText->SetText(multiplier > 1 ? Format(CommonTextType::RewardsMultiplied, multiplier)
                                          : GetText(CommonTextType::SetConsumingCountToUpRewards));
 }

@@ -10,7 +10,7 @@ class Label;
 class TextureImage;
 } // namespace Engine
 
-// Opens the choice of how much of an event's stock a play takes, and tells what that brings.
+// Opens the choice of how much of an event's stock a play takes, and tells what has been chosen.
 class EventStockSelectButton : public Component {
 public:
     // Shows it. `price` is that of a play with single rewards.
@@ -24,6 +24,7 @@ private:
     void UpdateAmount();
 
     Wired<Button> _button{this, "_button"};
+    Wired<Label> _priceText{this, "_priceText"};
     Wired<TextureImage> _image{this, "_image"};
     Wired<Label> _balloonText{this, "_balloonText"};
     const StockMaster* _stock = nullptr;
