@@ -4,6 +4,7 @@
 #include "features/events/EventNextEpisodeView.h"
 #include "features/events/EventNextRewardView.h"
 #include "features/events/common/EventRanks.h"
+#include "features/items/ConvertedRewardsPopup.h"
 #include "live/result/LiveResultCommonModule.h"
 #include "live/result/LiveResultDebugStarterBase.h"
 #include "live/result/event/LiveResultEventPointView.h"
@@ -64,6 +65,9 @@ Task<> LiveResultEventPresenter::PlayAsync()
         co_await _nextRewardView->ShowAsync(isAnimated);
     }
     co_await LoadUniqueEventModuleAsync(event, response.EventData);
+    // After a quest its map tells them, with those of its own rewards.
+    if (isAnimated && IsLastPage() && !_data->LiveStartInfo->Kind->IsLent())
+        co_await ConvertedRewardsPopup::ShowAsync(_data->LiveResult.Inventory);
 }
 
 Task<> LiveResultEventPresenter::OpenNextPageAsync()

@@ -33,9 +33,11 @@ protected:
         FillTable<EventSpecificBonusMaster>({bonus});
     }
 
-    void OpenFirstPage(std::vector<EventResponse> events, int boost = 1)
+    void OpenFirstPage(std::vector<EventResponse> events, int boost = 1,
+                       decltype(Inventory::ConvertedRewards) converted = {})
     {
         const auto data = Finish({});
+        data->LiveResult.Inventory->ConvertedRewards = std::move(converted);
         data->LiveResult.EventData = std::move(events);
         data->LiveResult.BoostMultiplier = boost;
         Await(LiveResultPresenterBase::OpenPageAsync<LiveResultExpPresenter>(data));
@@ -72,7 +74,7 @@ TEST_F(LiveResultEventTest, EachEventHasAPageThatAddsUpItsPointsAndTellsWhatCome
                     .LastRewardRequiredPoints = {{10, 1000}},
                     .PointDetails = {{"基本", 1000}, {"名次", 234, 1}}},
                    {.EventId = Raid, .PointDetails = {{"基本", 7}}}},
-                  3);
+                  3, {{{RewardCategory::Honor, 302, 1}, {{RewardCategory::Stock, 9902, 30}}}});
 
     EXPECT_THAT(WatchUntil("next"), ElementsAre(HasSubstr("乾電池x2")));
     EXPECT_EQ(TextOf("points"), "獲得活動Pt 4626 Pt 基本 1000 Pt 名次 234 Pt 特效加成 +25 %");
@@ -80,7 +82,7 @@ TEST_F(LiveResultEventTest, EachEventHasAPageThatAddsUpItsPointsAndTellsWhatCome
 
     Press("next");
     AwaitText("Raid活動");
-    WatchUntil("home");
+    EXPECT_THAT(WatchUntil("home"), ElementsAre(HasSubstr("音色貝殼x30"))) << "in place of an honour that was owned";
     EXPECT_EQ(TextOf("total"), "獲得活動Pt 21 Pt");
     EXPECT_FALSE(Named("next"));
 }
