@@ -1,8 +1,22 @@
 #include "features/exchange/ExchangeCountConfirmPopup.h"
 
 #include "master/items/ExchangeMaster.h"
+#include "master/items/StockMaster.h"
+#include "shared/Player.h"
 
 REGISTER_COMPONENT(ExchangeCountConfirmPopup, QZVPopupContentBase);
+
+// What a price's own stock cannot pay is taken from another one, such as records that could be given to a friend.
+static std::string StandInsFor(const ExchangeItemMaster* offer, int count)
+{
+    std::string text;
+    for (const auto& [stockId, amount] : offer->GetRequiredStocks()) {
+        const auto standIn = StockMaster::NextConsumeStockIds.find(stockId);
+        if (standIn != StockMaster::NextConsumeStockIds.end() && Player::GetStockNum(stockId) < amount * count)
+            text += Format(CommonTextType::CardStackCommonStockConfirm, StockMaster::Get(standIn->second)->Name);
+    }
+    return text;
+}
 
 Task<bool> ExchangeCountConfirmPopup::ShowAsync(const ExchangeItemMaster* master, int exchangeCount)
 {
@@ -16,7 +30,8 @@ Task<> ExchangeCountConfirmPopup::OpenAsync(const ExchangeItemMaster* master, in
     ShowOffer(master, isVote ? CommonTextType::PleaseConfirmVoteNumber : CommonTextType::PleaseConfirmExchangeNumber);
     _exchangeNum->SetText(Format("{0} <size=54>{1}</size>",
                                  GetText(isVote ? CommonTextType::VoteNumber : CommonTextType::ExchangeNumber),
-                                 exchangeCount));
+                                 exchangeCount)
+                          + StandInsFor(master, exchangeCount));
     ShowPrice(master, exchangeCount);
 
     co_await AddCancelButtonAsync();

@@ -2,6 +2,7 @@
 #include "engine/canvas/Rect.h"
 #include "engine/graphics/Shape.h"
 #include "engine/scene/Scenes.h"
+#include "features/exchange/ExchangeCountConfirmPopup.h"
 #include "features/exchange/ExchangeCountSelectPopup.h"
 #include "features/exchange/ExchangeItemListView.h"
 #include "features/exchange/ExchangeItemRequiredView.h"
@@ -10,6 +11,7 @@
 #include "features/exchange/ExchangeShopListSaveData.h"
 #include "features/exchange/ExchangeShopTopPresenter.h"
 #include "features/exchange/PollingPlaceCandidateListView.h"
+#include "framework/popup/OpenPopup.h"
 #include "master/items/StockMaster.h"
 #include "master/testing/FillTable.h"
 #include "net/testing/ScreenTest.h"
@@ -346,6 +348,20 @@ TEST_F(ExchangeShopTest, PaidDiamondsStandInForFreeOnes)
                 ElementsAre(Reward{RewardCategory::Stock, Tape, 3}));
     EXPECT_THAT(RewardsOfExchange(&offer, 2, {.Stocks = {{Free, 5}, {Paid, 830}}}),
                 ElementsAre(Reward{RewardCategory::Stock, Free, 5}));
+}
+
+TEST_F(ExchangeShopTest, RecordsThatCouldBeGivenToAFriendAreNamedBeforeTheyAreSpent)
+{
+    constexpr int ForAnybody = 701, ForOneself = 702, Needles = 221;
+    OpenShop(Grocer);
+    Player::Data->Inventory.Stocks = {{ForAnybody, 5}, {ForOneself, 2}};
+    for (const auto& [count, isWarned] : {std::pair(2, false), std::pair(3, true)}) {
+        OpenPopupAsync<ExchangeCountConfirmPopup>(ExchangeItemMaster::Get(Needles), count).Forget();
+        AwaitText(fmt::format("交換數 <size=54>{}</size>", count));
+        EXPECT_EQ(Shows("※會使用翻唱唱片。"), isWarned);
+        Press("取消");
+        Settle();
+    }
 }
 
 TEST_F(ExchangeShopTest, TheListLeavesOutShopFiveAndShopsOutOfTerm)
