@@ -30,6 +30,8 @@ struct LoginStamps {
     // The latest day with a visit, as far as the clock can be believed. See BeginningAt.
     Date LatestDay;
     Date DoubtedDay;
+    // The login bonuses that have shown a locked sheet on the last day, and no stamp since.
+    OrderedSet<int> LockedIds;
 
     static const RecordTable<LoginStamps>& Describe()
     {
@@ -42,6 +44,7 @@ struct LoginStamps {
             {4, "OtherTurns", &LoginStamps::OtherTurns},
             {5, "LatestDay", &LoginStamps::LatestDay},
             {6, "DoubtedDay", &LoginStamps::DoubtedDay},
+            {7, "LockedIds", &LoginStamps::LockedIds},
         };
         return table;
     }
@@ -91,6 +94,12 @@ bool IsRunning(Call& call, const LoginBonusMaster* bonus, const LoginStamps& sta
     return bonus->LimitDays == 0 || !firstDay || today < firstDay->AddDays(bonus->LimitDays);
 }
 
+// Without the pass, its sheet shows as locked.
+bool IsLocked(Call& call, const LoginBonusMaster* bonus)
+{
+    return bonus->Type == LoginBonusType::Subscription && !Passes::IsRunning(call, bonus->SubscriptionId);
+}
+
 // Null when the sheet is full and does not begin again.
 const LoginBonusItemMaster* StepAfter(const LoginBonusMaster* bonus, int sequence)
 {
@@ -109,20 +118,34 @@ OrderedMap<int, LoginBonus> StampLoginBonuses(Call& call, Ledger& ledger)
 {
     const Date today = StartOfGameDay(call.Now());
     auto& stamps = StampsOf(call, today);
-    if (stamps.LastDay && GameDayUntil(call.Now()).Includes(*stamps.LastDay))
-        return {};
+    const bool isFirstVisit = !stamps.LastDay || !GameDayUntil(call.Now()).Includes(*stamps.LastDay);
+    if (isFirstVisit)
+        stamps.LockedIds = {};
     // After a later one, this day or that one is wrong. A sheet that runs for some days from its first one would then
     // be over too soon, and waits for the next visit to count them.
     const bool isDoubtful = stamps.LastDay > today;
 
     auto bonuses = LoginBonusMaster::Where([&](const auto* bonus) { return IsRunning(call, bonus, stamps, today); });
     std::ranges::stable_sort(bonuses, {}, &LoginBonusMaster::Order);
+    // Whoever buys the pass later on the day gets the stamp that was shown as locked.
+    const auto isOpened = [&](const LoginBonusMaster* bonus) {
+        return stamps.LockedIds.contains(bonus->Id) && !IsLocked(call, bonus);
+    };
+    if (!isFirstVisit && std::ranges::none_of(bonuses, isOpened))
+        return {};
+
     OrderedMap<int, LoginBonus> sheets;
     for (const LoginBonusMaster* bonus : bonuses) {
         int& sequence = stamps.Sequences[bonus->Id];
-        // Without the pass, its sheet shows as locked.
-        if (bonus->Type == LoginBonusType::Subscription && !Passes::IsRunning(call, bonus->SubscriptionId)) {
+        const bool isNew = isFirstVisit || isOpened(bonus);
+        stamps.LockedIds.erase(bonus->Id);
+        if (IsLocked(call, bonus)) {
+            stamps.LockedIds.insert(bonus->Id);
             sheets[bonus->Id] = {.TodaySequence = 0, .BeforeSequence = sequence};
+        } else if (!isNew) {
+            // Beside the new stamp, as it is.
+            if (bonus->Type != LoginBonusType::Campaign)
+                sheets[bonus->Id] = {.TodaySequence = sequence, .BeforeSequence = sequence};
         } else if (const LoginBonusItemMaster* step = StepAfter(bonus, sequence)) {
             sheets[bonus->Id] = {.TodaySequence = step->Sequence, .BeforeSequence = sequence};
             sequence = step->Sequence;
@@ -133,7 +156,8 @@ OrderedMap<int, LoginBonus> StampLoginBonuses(Call& call, Ledger& ledger)
     }
     stamps.LastDay = today;
     stamps.LatestDay = std::max(stamps.LatestDay, today);
-    call.Report(Progress::DayBegun{});
+    if (isFirstVisit)
+        call.Report(Progress::DayBegun{});
     return sheets;
 }
 

@@ -9,6 +9,7 @@
 #include "server/players/Deliveries.h"
 #include "server/players/GachaBook.h"
 #include "server/players/Ledger.h"
+#include "server/players/Passes.h"
 #include "server/services/HomeContent.h"
 #include "server/testing/OnePlayerTest.h"
 #include "shared/Player.h"
@@ -82,6 +83,21 @@ TEST_F(HomeServiceTest, LoginBonusesAreStampedOnceInAGameDay)
     EXPECT_THAT(_device.Call(IHomeService::GetLoginBonusProgressAsync),
                 ElementsAre(Pair(1, 1), Pair(2, 0), Pair(3, 2)));
     EXPECT_EQ(RecordOf(1)->Inventory.Stocks.at(StockMaster::SoundShellId), 23);
+}
+
+TEST_F(HomeServiceTest, WhoBuysThePassAfterTheLoginHasItsStampOfThatDayOnce)
+{
+    FillBonuses({{.Id = 1, .Loop = true},
+                 {.Id = 2, .Type = LoginBonusType::Subscription, .Loop = true, .SubscriptionId = 1},
+                 {.Id = 3, .Type = LoginBonusType::Campaign, .Loop = true}});
+    EXPECT_EQ(SheetsAt("2025-04-02 20:00"), "1:0>1 2:0>0 3:0>1");
+    EXPECT_EQ(SheetsAt("2025-04-02 20:01"), "");
+    AsUser(1, [](Call& call) { Passes::Extend(call, 1, 30); });
+    EXPECT_EQ(SheetsAt("2025-04-02 20:02"), "1:1>1 2:0>1");
+    EXPECT_EQ(SheetsAt("2025-04-02 20:03"), "");
+    EXPECT_EQ(RecordOf(1)->Inventory.Stocks.at(StockMaster::SoundShellId), 3);
+    EXPECT_EQ(SheetsAt("2025-04-03 20:00"), "1:1>2 2:1>2 3:1>2");
+    EXPECT_EQ(SheetsAt("2025-04-03 20:01"), "");
 }
 
 TEST_F(HomeServiceTest, ALoginBonusRunsOnlyWithinItsLimits)
