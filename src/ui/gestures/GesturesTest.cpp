@@ -96,6 +96,14 @@ TEST_F(GesturesTest, WhatIsUnderThePointerStaysThereAndNoGapOpens)
     }
 }
 
+TEST_F(GesturesTest, NoGapOpensWhenTheWindowChangesItsShape)
+{
+    Screen::SetSize(1440, 1080);
+    Step();
+    EXPECT_NEAR(place->WorldBounds().height, zoom->GetRect()->WorldBounds().height, 0.1f);
+    EXPECT_NEAR(place->WorldBounds().Top(), zoom->GetRect()->WorldBounds().Top(), 0.1f);
+}
+
 TEST_F(GesturesTest, AScriptedZoomEndsAtTheLimitOrWhereThePlayerStepsIn)
 {
     Press("closer");

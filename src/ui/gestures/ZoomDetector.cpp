@@ -2,6 +2,7 @@
 
 #include "core/Numbers.h"
 #include "engine/app/Clock.h"
+#include "engine/app/Screen.h"
 #include "engine/canvas/Rect.h"
 #include "engine/input/Input.h"
 #include "ui/extensions/TransformExtensions.h"
@@ -20,8 +21,7 @@ constexpr float CloseEnough = 0.001f;
 void ZoomDetector::ResetZoom()
 {
     CancelZoomTo();
-    const Vector2 covering = RootRect().Size() / _zoomContent->Size();
-    _currentZoom = _minZoom = std::max(covering.x, covering.y);
+    _currentZoom = _minZoom = CoveringZoom();
     _zoomContent->SetPivot({0, 0});
     _zoomContent->SetScale(_currentZoom);
     CloseGaps();
@@ -60,6 +60,7 @@ void ZoomDetector::OnStart()
     if (_scrollRect)
         _scrollRect->OnDragBegan.Add(this, [this] { CancelZoomTo(); });
     ResetZoom();
+    Screen::OnChanged.Add(this, [this] { CoverAgain(); });
 }
 
 void ZoomDetector::Update()
@@ -75,6 +76,21 @@ void ZoomDetector::Update()
 const Rect& ZoomDetector::RootRect() const
 {
     return _rootRect ? *_rootRect : *GetNode()->Root()->GetRect();
+}
+
+float ZoomDetector::CoveringZoom() const
+{
+    const Vector2 covering = RootRect().Size() / _zoomContent->Size();
+    return std::max(covering.x, covering.y);
+}
+
+// The screen has another shape. As far as it still covers, the content keeps its zoom.
+void ZoomDetector::CoverAgain()
+{
+    _minZoom = CoveringZoom();
+    _currentZoom = Limited(_currentZoom);
+    _zoomContent->SetScale(_currentZoom);
+    CloseGaps();
 }
 
 // To cover comes first, where the content is too small even at the greatest zoom.

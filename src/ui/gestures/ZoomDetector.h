@@ -31,6 +31,8 @@ protected:
 
 private:
     const Rect& RootRect() const;
+    float CoveringZoom() const;
+    void CoverAgain();
     float Limited(float zoom) const;
     void StartZoomAt(Vector2 screenPoint);
     void ZoomBy(float steps);

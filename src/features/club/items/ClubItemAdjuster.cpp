@@ -7,12 +7,17 @@ REGISTER_COMPONENT(ClubItemAdjuster);
 
 void ClubItemAdjuster::OnStart()
 {
+    Adjust();
+    Screen::OnChanged.Add(this, [this] { Adjust(); });
+}
+
+void ClubItemAdjuster::Adjust()
+{
     constexpr float HalfWidthOfStage = 9.6f;
     const Vector2 screen = Screen::Size();
-    const float relativeWidth = screen.x * 0.5625f / screen.y;
-    if (relativeWidth < 1)
-        return;
+    const float outwards = std::max(0.0f, screen.x * 0.5625f / screen.y - 1) * HalfWidthOfStage;
     Vector3 place = GetRect()->WorldPosition();
-    place.x += (relativeWidth - 1) * (place.x < 0 ? -HalfWidthOfStage : place.x > 0 ? HalfWidthOfStage : 0);
+    place.x += (outwards - _outwards) * (place.x < 0 ? -1.0f : place.x > 0 ? 1.0f : 0.0f);
     GetRect()->SetWorldPosition(place);
+    _outwards = outwards;
 }

@@ -6,4 +6,9 @@
 class ClubItemAdjuster : public Component {
 protected:
     void OnStart() override;
+
+private:
+    void Adjust();
+
+    float _outwards = 0;
 };

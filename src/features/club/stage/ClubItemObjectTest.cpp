@@ -1,5 +1,7 @@
 #include "features/club/stage/ClubItemObject.h"
 
+#include "engine/app/Screen.h"
+#include "engine/canvas/Rect.h"
 #include "engine/layout/Layouts.h"
 #include "engine/motion/ClipPlayer.h"
 #include "engine/testing/EngineTest.h"
@@ -49,6 +51,17 @@ TEST_F(ClubItemObjectTest, ATransferredPartHasTheEffectsAndGoesWithItsItem)
 
     object->GetNode()->Destroy();
     EXPECT_EQ(hand->ChildCount(), 0);
+}
+
+TEST_F(ClubItemObjectTest, WhatStandsAtTheSideKeepsToTheEdgeOfTheScreen)
+{
+    const Ref<Node> speaker = Instantiate(Layouts::Parse(R"(<ClubItemAdjuster pos="-3 0"/>)"), _stage);
+    const Ref<Rect> place = speaker->GetRect();
+    for (const auto [width, x] : {std::pair{1920, -3.0f}, {2400, -5.4f}, {1440, -3.0f}}) {
+        Screen::SetSize(width, 1080);
+        Step();
+        EXPECT_FLOAT_EQ(place->WorldPosition().x, x) << width;
+    }
 }
 
 } // namespace
