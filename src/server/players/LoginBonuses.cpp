@@ -137,12 +137,12 @@ OrderedMap<int, LoginBonus> StampLoginBonuses(Call& call, Ledger& ledger)
     OrderedMap<int, LoginBonus> sheets;
     for (const LoginBonusMaster* bonus : bonuses) {
         int& sequence = stamps.Sequences[bonus->Id];
-        const bool isNew = isFirstVisit || isOpened(bonus);
-        stamps.LockedIds.erase(bonus->Id);
         if (IsLocked(call, bonus)) {
-            stamps.LockedIds.insert(bonus->Id);
+            // Later it may be one that was stamped before its pass ended.
+            if (isFirstVisit)
+                stamps.LockedIds.insert(bonus->Id);
             sheets[bonus->Id] = {.TodaySequence = 0, .BeforeSequence = sequence};
-        } else if (!isNew) {
+        } else if (!isFirstVisit && !stamps.LockedIds.erase(bonus->Id)) {
             // Beside the new stamp, as it is.
             if (bonus->Type != LoginBonusType::Campaign)
                 sheets[bonus->Id] = {.TodaySequence = sequence, .BeforeSequence = sequence};

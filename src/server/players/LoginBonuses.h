@@ -8,7 +8,7 @@ class Call;
 class Ledger;
 
 // At the caller's first visit of a game day: stamps each running login bonus, grants its rewards, and returns the
-// sheets to be shown, by id. At later visits there are none.
+// sheets to be shown, by id. At later visits there are none, unless a pass that was bought meanwhile opens one.
 OrderedMap<int, Shared::Objects::LoginBonus> StampLoginBonuses(Call& call, Ledger& ledger);
 
 // Whether a sheet still has a step for the caller.

@@ -100,6 +100,21 @@ TEST_F(HomeServiceTest, WhoBuysThePassAfterTheLoginHasItsStampOfThatDayOnce)
     EXPECT_EQ(SheetsAt("2025-04-03 20:01"), "");
 }
 
+TEST_F(HomeServiceTest, APassThatEndsAndIsBoughtAgainBringsNoSecondStampOfTheDay)
+{
+    FillBonuses({{.Id = 1, .Type = LoginBonusType::Subscription, .Loop = true, .SubscriptionId = 1},
+                 {.Id = 2, .Type = LoginBonusType::Subscription, .Loop = true, .SubscriptionId = 2}});
+    const auto buy = [this](int pass, int days) { AsUser(1, [=](Call& call) { Passes::Extend(call, pass, days); }); };
+    _server.RunCommand("clock 2025-04-01 20:00");
+    buy(1, 1);
+    EXPECT_EQ(SheetsAt("2025-04-02 19:00"), "1:0>1 2:0>0");
+    _server.RunCommand("clock 2025-04-02 21:00");
+    buy(2, 30);
+    EXPECT_EQ(SheetsAt("2025-04-02 21:01"), "1:1>0 2:0>1");
+    buy(1, 30);
+    EXPECT_EQ(SheetsAt("2025-04-02 21:02"), "");
+}
+
 TEST_F(HomeServiceTest, ALoginBonusRunsOnlyWithinItsLimits)
 {
     FillBonuses({
