@@ -16,8 +16,10 @@ Task<std::shared_ptr<const HomeNews::Response>> HomeNews::FetchAsync()
     const auto news =
         std::make_shared<const Response>(co_await Merged(service.GetHomeDataAsync({read.begin(), read.end()})));
     HomeArrivals::Add(HomeShare::ReceiveAll(*news));
+    // One without a new stamp does not hide a stamp that nobody has seen.
     for (const auto& [id, bonus] : news->LoginBonuses)
-        (*unseenBonuses)[id] = bonus;
+        if (bonus.isGetNow() || !unseenBonuses->contains(id))
+            (*unseenBonuses)[id] = bonus;
     co_return news;
 }
 
