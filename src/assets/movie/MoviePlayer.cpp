@@ -98,6 +98,7 @@ Task<> MoviePlayer::RunAsync(UpdateFunction onUpdate, Pauser pauser)
         onUpdate = [](const Movie& movie) { return movie.Status() == MovieStatus::PlayEnd; };
     // It waits for who looks away.
     Application::OnFocus.Add(this, [this, pauser](bool hasFocus) { pauser(!hasFocus || _isPaused); });
+    pauser(!Application::HasFocus());
     OnPress(this, _pauseButton, [this, pauser] { return AskWhetherToStopAsync(pauser); });
     AndroidBackKey::RegisterClickCallback(_pauseButton);
 

@@ -135,6 +135,20 @@ TEST_F(MoviePlayerTest, ThePauseDialogLeavesItPausedResumesOrEndsIt)
     ExpectAllAsBefore();
 }
 
+TEST_F(MoviePlayerTest, OneThatIsReadyWhileThePlayerLooksElsewhereWaitsForHim)
+{
+    TestSounds::InstallSheet(SongSheet, {{.LengthMs = 4000}});
+    for (const auto& show : {std::function<Task<>()>([] { return MoviePlayer::ShowAsync("?", Opening); }),
+                             std::function<Task<>()>([] { return ShowWithSong({}); })}) {
+        const Task<> shown = show();
+        Press("播放");
+        LookAwayFor(10);
+        EXPECT_TRUE(shown.IsRunning());
+        EXPECT_LT(PlayingMovie()->TimeUs(), 2e5);
+        Await(shown, 7);
+    }
+}
+
 TEST_F(MoviePlayerTest, AnErrorLeavesNothingBehind)
 {
     const Task<> throwing =
