@@ -98,8 +98,10 @@ TEST_F(GesturesTest, WhatIsUnderThePointerStaysThereAndNoGapOpens)
 
 TEST_F(GesturesTest, NoGapOpensWhenTheWindowChangesItsShape)
 {
-    Screen::SetSize(1440, 1080);
+    zoom->ZoomTo(covering + 0.1f, 0.5f);
     Step();
+    Screen::SetSize(1440, 1080);
+    StepSeconds(1);
     EXPECT_NEAR(place->WorldBounds().height, zoom->GetRect()->WorldBounds().height, 0.1f);
     EXPECT_NEAR(place->WorldBounds().Top(), zoom->GetRect()->WorldBounds().Top(), 0.1f);
 }

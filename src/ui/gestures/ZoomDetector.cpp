@@ -66,6 +66,8 @@ void ZoomDetector::OnStart()
 void ZoomDetector::Update()
 {
     FollowPinch();
+    // A scripted zoom may have begun when less was enough to cover.
+    _currentZoom = Limited(_currentZoom);
     const float scale = _zoomContent->Scale().x;
     if (std::abs(scale - _currentZoom) > CloseEnough) {
         _zoomContent->SetScale(Lerp(scale, _currentZoom, _zoomLerpSpeed * Clock::Delta()));
