@@ -1,3 +1,4 @@
+#include "assets/sound/testing/HeardSounds.h"
 #include "engine/layout/Layouts.h"
 #include "engine/scene/Scenes.h"
 #include "engine/widgets/FindWidget.h"
@@ -289,8 +290,10 @@ TEST_F(GachaTest, AStepsRouletteTurnsToWhatTheServerHasChosen)
     EXPECT_EQ(effects(), 1);
     EXPECT_NE(prize, "");
 
+    HeardSounds sounds;
     Press("ratesWithEffects");
     AwaitText("特效使用出現機率");
+    EXPECT_THAT(sounds.Take(), ElementsAre(OutgameSE::OK));
 }
 
 TEST_F(GachaTest, BeforeTheLastStepNoWheelIsLeftToLookAt)

@@ -65,6 +65,8 @@ Task<> GachaDetailPopup::ShowAsync(const GachaMaster* gacha, std::optional<Roule
     }
 
     const auto toggles = _tab->Create(names);
+    if (lastDrawRoulettes)
+        ToggleExtensions::ResetToggles(toggles, static_cast<int>(toggles.size()) - 1);
     // A panel has a row for each card, so it is filled when it is first looked at.
     ToggleExtensions::OnSelectChanged(toggles, false).Subscribe(this, [rateTabs, contents](int index) {
         if (index > 0)
@@ -73,8 +75,6 @@ Task<> GachaDetailPopup::ShowAsync(const GachaMaster* gacha, std::optional<Roule
     });
     ToggleExtensions::SetTabContent(toggles, contents);
     ScrollToggleExtensions::Bind(toggles, _content, _scrollRect);
-    if (lastDrawRoulettes)
-        ToggleExtensions::ResetToggles(toggles, static_cast<int>(toggles.size()) - 1);
     co_await AddCloseButtonAsync();
     co_await ShowAsync();
 }
