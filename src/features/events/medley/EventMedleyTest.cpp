@@ -31,7 +31,7 @@ TEST_F(EventMedleyTest, TheEventTellsThePriceAndStaysWhenItsSetListsAreOver)
     Open<EventTopPresenter>([event](auto screen) { return screen->InitializeAsync(event); });
     AwaitText("手上的上樓牌");
     EXPECT_EQ(TextOf("ticketCount"), "100");
-    EXPECT_EQ(TextOf("price"), "每場用 20 塊");
+    EXPECT_EQ(TextOf("price"), "課題曲每場 20 塊");
 
     _server.Command("fail GetSetlistRankingsAsync 124");
     Press("soloMedley");
