@@ -139,8 +139,10 @@ LiveResult SettleLive(Call& call, const Play& play, const ScoreData& score, std:
     const auto* boss = RaidBossMaster::GetOrDefault(play.EventAggregationId);
     RankYield yield = content.YieldOf(rank);
     if (boss && !isRehearsal) {
-        yield.UserExp = CampaignCategoryExtensions::GetValue(CampaignCategory::RaidUserExp, call.Now(), yield.UserExp);
-        yield.UnitExp = CampaignCategoryExtensions::GetValue(CampaignCategory::RaidUnitExp, call.Now(), yield.UnitExp);
+        yield.UserExp =
+            CampaignCategoryExtensions::GetValue(CampaignCategory::RaidUserExp, play.Started, yield.UserExp);
+        yield.UnitExp =
+            CampaignCategoryExtensions::GetValue(CampaignCategory::RaidUnitExp, play.Started, yield.UnitExp);
     }
 
     Ledger ledger(call);

@@ -36,9 +36,10 @@ protected:
         return {.ChartIds = {Chart}, .VoltageUseCount = stamina, .DeckId = 1, .EventAggregationId = boss};
     }
 
-    LiveResult Play(int score, int stamina = 1)
+    LiveResult Play(int score, int stamina = 1, TimeSpan time = {})
     {
         const auto play = _device->Call(ILiveService::StartSoloLiveAsync, Live(Blades, stamina));
+        Pass(time);
         _server.RunCommand("curtain");
         return _device->Call(
             ILiveService::FinishAsync,
@@ -149,6 +150,8 @@ TEST_F(EventRaidServiceTest, AnAttackBringsMoreExperienceAsTheLiveHubPromises)
     const int usual = ServerContent<LiveContent>().YieldOf(ScoreRank::D).UserExp;
     EXPECT_GT(Play(100).UserExp, usual);
     EXPECT_EQ(Play(100, 0).UserExp, usual) << "a rehearsal";
+    Pass(EventMaster::Get(Raid)->ReceptionCloseDate.AddMinutes(-1) - _server.Clock().Now());
+    EXPECT_GT(Play(100, 1, TimeSpan::FromMinutes(3)).UserExp, usual) << "the last one, which ends after the raid";
 }
 
 TEST_F(EventRaidServiceTest, AWrongClockNeitherHelpsTheResidentsNorKeepsThemAway)
