@@ -60,6 +60,17 @@ protected:
         Settle();
     }
 
+    // Takes the first of those that a full gauge offers.
+    static void ChooseBonus()
+    {
+        AwaitText("今晚誰在台上 選擇獎勵");
+        Settle();
+        Press("收取");
+        Acknowledge("要選這一樣嗎？");
+        Acknowledge("獲得獎勵！", "關閉");
+        Settle();
+    }
+
     static std::vector<int> CardsIn(std::string_view name)
     {
         std::vector<int> ids;
@@ -200,12 +211,7 @@ TEST_F(GachaTest, AFullGaugeAsksForAChoiceUntilOneIsReceived)
 
     Press("ok");
     AwaitScreen("GachaTop");
-    AwaitText("今晚誰在台上 選擇獎勵");
-    Settle();
-    Press("收取");
-    Acknowledge("要選這一樣嗎？");
-    Acknowledge("獲得獎勵！", "關閉");
-    Settle();
+    ChooseBonus();
     EXPECT_EQ(TextOf("selectBonus"), "自選獎勵 0 / 150");
     const auto banners = FindFirst<GachaCarousel>();
     for (const int step : {1, -1}) {
@@ -222,12 +228,7 @@ TEST_F(GachaTest, TheResultsShowWhatTheChoiceHasLeftOnTheGaugeAlsoAfterALookAtAC
     OpenTop(Nightly);
     Press("3,000");
     Confirm();
-    AwaitText("今晚誰在台上 選擇獎勵");
-    Settle();
-    Press("收取");
-    Acknowledge("要選這一樣嗎？");
-    Acknowledge("獲得獎勵！", "關閉");
-    Settle();
+    ChooseBonus();
     EXPECT_EQ(TextOf("selectBonus"), "自選 0 / 150");
     LeaveAndComeBack();
     Settle();
