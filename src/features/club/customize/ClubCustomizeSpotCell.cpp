@@ -1,6 +1,7 @@
 #include "features/club/customize/ClubCustomizeSpotCell.h"
 
 #include "engine/layout/CloneShown.h"
+#include "engine/widgets/ScrollView.h"
 #include "framework/ui/OnPress.h"
 
 REGISTER_COMPONENT(ClubCustomizeSpotCell);
@@ -10,7 +11,13 @@ Ref<ClubCustomizeSpotCell> ClubCustomizeSpotCell::Clone(std::string_view name, s
     const Ref<ClubCustomizeSpotCell> cell = CloneShown(Ref<ClubCustomizeSpotCell>(this));
     for (const Ref<Label>& text : cell->_nameTexts)
         text->SetText(name);
-    OnPress(cell.Get(), cell->_button, std::move(onClick), OutgameSE::Select);
+    const auto choose = [cell, onClick = std::move(onClick)] {
+        // Most of it may have stood outside.
+        if (const auto strip = cell->GetNode()->FindAbove<ScrollView>())
+            strip->Reveal(*cell->GetRect());
+        onClick();
+    };
+    OnPress(cell.Get(), cell->_button, choose, OutgameSE::Select);
     return cell;
 }
 
