@@ -19,7 +19,8 @@ struct LiveFinished;
 struct EventLive {
     const Progress::LiveFinished& Finished;
     int Points = 0;
-    int BoostMultiplier = 1; // is in the points already
+    int BoostMultiplier = 1;  // is in the points already
+    bool IsRehearsal = false; // brings points alone
 
     // Grants it, and shows it among what the live has dropped.
     void Drop(int stockId, int amount) const;

@@ -8,6 +8,7 @@
 #include "server/lives/Play.h"
 #include "server/players/Ledger.h"
 #include "server/progress/Progress.h"
+#include "shared/Player.h"
 #include "shared/logic/EventBonus.h"
 
 namespace Server {
@@ -17,10 +18,18 @@ using namespace Shared::Services;
 
 namespace {
 
-// A live without stamina or tickets is a rehearsal. A tour's lives cost something else.
+// A live without stamina or tickets. A tour's lives cost something else.
+bool IsFree(const Play& play)
+{
+    return play.Multiplier() == 0 && play.Kind != PlayKind::Quest;
+}
+
+// Of what is free, rehearsals count, but neither the tutorial nor lessons and towers.
 bool Counts(const Play& play)
 {
-    return play.Multiplier() > 0 || play.Kind == PlayKind::Quest;
+    const bool isRehearsal = play.Kind != PlayKind::Tower && !play.IsLesson()
+                             && TutorialPhaseExtensions::IsMainTutorialEnded(Player::Data->TutorialPhase);
+    return !IsFree(play) || isRehearsal;
 }
 
 // A live that was on when the event closed counts, until the ranks are fixed.
@@ -73,6 +82,15 @@ int PointsOfParameter(int eventId, const std::vector<std::shared_ptr<Card>>& car
     return static_cast<int>(parameter * bonus->EventPointParameterBonusRate / ParameterPerRate);
 }
 
+// Rehearsals are free and without number, so they must not decide a ranking.
+void LeaveShareOfRehearsal(EventResponse& response)
+{
+    constexpr int Share = 10;
+    for (EventPointDetail& detail : response.PointDetails)
+        detail.Point = std::max(detail.Point / Share, 1);
+    response.ParameterBonusPoint /= Share;
+}
+
 // In the steps in which the result page shows the sum.
 int Total(const EventResponse& response, const LiveResult& result, bool hasOwnDeck)
 {
@@ -95,12 +113,18 @@ void CountLive(Call& call, const Progress::LiveFinished& live)
     EventResponse response{.EventId = event->Id, .PointDetails = PointsOfPlaying(live)};
     if (hasOwnDeck)
         response.ParameterBonusPoint = PointsOfParameter(event->Id, live.Reply.Cards);
+    const bool isRehearsal = IsFree(live.Played);
+    if (isRehearsal)
+        LeaveShareOfRehearsal(response);
 
     EventBook book(call, event);
     const int points = Total(response, live.Reply, hasOwnDeck);
     book.AddPoints(points, live.Gains);
-    response.EventData = EventKind::Of(event).OnLive(
-        call, event, {.Finished = live, .Points = points, .BoostMultiplier = std::max(live.Reply.BoostMultiplier, 1)});
+    response.EventData = EventKind::Of(event).OnLive(call, event,
+                                                     {.Finished = live,
+                                                      .Points = points,
+                                                      .BoostMultiplier = std::max(live.Reply.BoostMultiplier, 1),
+                                                      .IsRehearsal = isRehearsal});
     response.EventData->Ranks = book.OwnRanks();
     response.LastRewardRequiredPoints = book.TellRewards();
     live.Reply.EventData.push_back(std::move(response));

@@ -74,7 +74,6 @@ TEST_F(EventsOnTheServerTest, ALiveEarnsPointsAndTheirRewardsAreToldOnce)
 {
     GoTo(Bingo);
     TestDevice device = NewPlayer();
-    EXPECT_TRUE(PlayLive(device, 0).EventData.empty()) << "a rehearsal";
 
     const LiveResult result = PlayLive(device, 2);
     ASSERT_EQ(result.EventData.size(), 1u);
@@ -90,6 +89,29 @@ TEST_F(EventsOnTheServerTest, ALiveEarnsPointsAndTheirRewardsAreToldOnce)
     const EventInfo info = device.Call(IEventService::GetInfoAsync, Bingo);
     EXPECT_EQ(PointsOf(*info.EventData, Bingo), PointsOf(*event.EventData, Bingo));
     EXPECT_EQ(info.LastRewardRequiredPoints.at(20), PointsOf(*event.EventData, Bingo));
+}
+
+TEST_F(EventsOnTheServerTest, ARehearsalBringsAFewPointsAndLeavesTheEventsGameAlone)
+{
+    for (const auto& [user, event] : {std::pair{1, Bingo}, {2, Slot}, {3, Poker}}) {
+        GoTo(event);
+        TestDevice device = NewPlayer();
+        EXPECT_TRUE(PlayLive(device, 0).EventData.empty()) << "the tutorial's";
+        _server.RunCommand(fmt::format("tutorial {} None", user));
+        device.Call(IEventService::GetInfoAsync, event);
+        const auto game = [&] {
+            EventInfo info = device.Call(IEventService::GetInfoAsync, event);
+            info.EventData->Ranks.clear();
+            info.LastRewardRequiredPoints.clear();
+            return SerializePlain(info);
+        };
+        const auto before = game();
+        const LiveResult result = PlayLive(device, 0);
+        EXPECT_THAT(PointsOf(*result.EventData.at(0).EventData, event),
+                    testing::AllOf(testing::Gt(0), testing::Lt(20)));
+        EXPECT_EQ(game(), before);
+        EXPECT_FALSE(result.Inventory->Stocks.Find(EventMaster::Get(event)->StockId));
+    }
 }
 
 TEST_F(EventsOnTheServerTest, ALiveThatIsOnAtTheCloseCountsUntilTheRanksAreFixed)

@@ -155,7 +155,7 @@ LiveResult SettleLive(Call& call, const Play& play, const ScoreData& score, std:
     for (const int cardId : play.MainCardIds)
         result.Cards.push_back(Player::Data->Inventory.Cards.at(cardId));
     // The lesson costs nothing and brings nothing.
-    if (!play.Charts().front()->Music()->IsLesson() || play.ChartIds.size() > 1) {
+    if (!play.IsLesson()) {
         GiveExperience(call, ledger, yield, result);
         const bool hasRoomDrops = room && !isRehearsal;
         GiveDrops(ledger, yield, hasRoomDrops ? content.YieldOf(room->Rank).RoomDropCount : 0, result);

@@ -131,6 +131,11 @@ const RecordTable<Play>& Play::Describe()
     return table;
 }
 
+bool Play::IsLesson() const
+{
+    return ChartIds.size() == 1 && Charts().front()->Music()->IsLesson();
+}
+
 std::int64_t Play::Open(Call& call) const
 {
     const std::int64_t id = call.Store().Insert("INSERT INTO plays (user, play, started) VALUES (?, ?, ?)",

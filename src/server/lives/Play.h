@@ -42,6 +42,9 @@ struct Play {
     // By which the rewards are multiplied. 0 is a rehearsal.
     int Multiplier() const { return std::max(SpentStamina, SpentTickets); }
 
+    // A medley that holds the lesson's song is none.
+    bool IsLesson() const;
+
     // Stores it as the caller's and returns its id, which is above 0.
     std::int64_t Open(Call& call) const;
 

@@ -34,6 +34,8 @@ EventKind::Data ShowNothing(Call&, const EventMaster*)
 EventKind::Data KeepBestScore(Call& call, const EventMaster* event, const EventLive& live)
 {
     constexpr int PointsPerTicket = 10;
+    if (live.IsRehearsal)
+        return ShowNothing(call, event);
     if (const auto* setlist = EventMedleySetlistMaster::GetOrDefault(live.Finished.Played.EventAggregationId))
         EventBook(call, event).KeepBest(setlist->Aggregation(), live.Finished.Score.Score, live.Finished.Gains);
     else

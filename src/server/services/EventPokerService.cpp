@@ -100,6 +100,8 @@ EventKind::Data ShowTable(Call& call, const EventMaster* event)
 // Each live deals a card. Friends who meet in the hand add to the stake.
 EventKind::Data DealAfterLive(Call& call, const EventMaster* event, const EventLive& live)
 {
+    if (live.IsRehearsal)
+        return ShowTable(call, event);
     PokerTable& table = TableOf(call, event);
     Deal(table.Cards);
     int staked = live.Points;

@@ -171,7 +171,7 @@ void DropParts(Call& call, const RaidBossMaster* boss, const EventLive& live)
 EventKind::Data AttackBoss(Call& call, const EventMaster* event, const EventLive& live)
 {
     const RaidBossMaster* boss = RaidBossMaster::GetOrDefault(live.Finished.Played.EventAggregationId);
-    if (!boss)
+    if (!boss || live.IsRehearsal)
         return std::make_shared<EventRaidData>();
     RaidBook book(call, boss);
     const RaidBossInfo before = book.Current();

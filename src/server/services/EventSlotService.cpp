@@ -105,6 +105,8 @@ EventKind::Data GiveCoins(Call& call, const EventMaster* event, const EventLive&
 {
     constexpr int ForPlaying = 8;
     constexpr int PerRank = 2;
+    if (live.IsRehearsal)
+        return ShowMachine(call, event);
     const auto data = std::make_shared<EventSlotData>();
     data->ChanceTimeCount = MachineOf(call, event).ChanceTimeCount;
     data->ResultGetMedalBaseAmount = ForPlaying + PerRank * std::to_underlying(live.Finished.Rank);
