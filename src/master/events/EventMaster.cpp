@@ -85,12 +85,17 @@ bool EventMaster::IsResultTerm() const
     return ITermMasterExtensions::IsValidTerm(ResultAnnouncementDate, EndDate);
 }
 
+int EventMaster::GetLastRankingDay() const
+{
+    return (ReceptionCloseDate - StartDate).Days() + 1;
+}
+
 std::pair<Date, Date> EventMaster::GetDailyRankingDateTime(int dayNumber) const
 {
     const int day = std::max(dayNumber, 1);
-    const int lastDay = (ReceptionCloseDate.StartOfDay() - StartDate.StartOfDay()).Days() + 1;
     const Date midnight = StartDate.StartOfDay().AddDays(day - 1);
-    return {day == 1 ? StartDate : midnight, day < lastDay ? midnight.AddDays(1).AddSeconds(-1) : ReceptionCloseDate};
+    return {day == 1 ? StartDate : midnight,
+            day < GetLastRankingDay() ? midnight.AddDays(1).AddSeconds(-1) : ReceptionCloseDate};
 }
 
 const EventAggregationBaseMaster* EventMaster::GetAggregation(EventAggregationType type) const

@@ -45,7 +45,9 @@ struct EventMaster : MasterBase<int, EventMaster> {
     bool IsOpeningTerm() const;
     bool IsCountingTerm() const;
     bool IsResultTerm() const;
-    // The first and the last second of a day of the daily ranking, counted from 1. The last day runs to the close.
+    // Of the daily ranking, whose days are counted from 1: one more than there are whole 24 hours until the close.
+    int GetLastRankingDay() const;
+    // The first and the last second of a day. The last one runs to the close.
     std::pair<Date, Date> GetDailyRankingDateTime(int dayNumber) const;
 
     // The first of that type, or null.

@@ -80,10 +80,9 @@ TEST(EventMasterTest, RankingDaysAreCalendarDaysBetweenStartAndClose)
     EXPECT_EQ(event.GetDailyRankingDateTime(7), std::pair(January(7), January(7, 23, 59, 59)));
     EXPECT_EQ(event.GetDailyRankingDateTime(8), std::pair(January(8), event.ReceptionCloseDate));
 
-    // The close comes earlier in the day than the start did. Still no two days overlap.
+    // Less than seven whole days, so the seventh is the last.
     event.ReceptionCloseDate = January(8, 12);
-    EXPECT_EQ(event.GetDailyRankingDateTime(7), std::pair(January(7), January(7, 23, 59, 59)));
-    EXPECT_EQ(event.GetDailyRankingDateTime(8), std::pair(January(8), January(8, 12)));
+    EXPECT_EQ(event.GetDailyRankingDateTime(7), std::pair(January(7), January(8, 12)));
 }
 
 TEST(EventMasterTest, TellsItsEndItsPagesAndWhetherAPlayCanBePaid)

@@ -217,7 +217,7 @@ int EventBook::Today(const EventAggregationBaseMaster* aggregation) const
     if (!IsOfDays(aggregation))
         return EventRank::MainNumber;
     const Date latest = std::min(_call.Now(), _event->ReceptionCloseDate);
-    return (latest.StartOfDay() - _event->StartDate.StartOfDay()).Days() + 1;
+    return std::min((latest.StartOfDay() - _event->StartDate.StartOfDay()).Days() + 1, _event->GetLastRankingDay());
 }
 
 // The damage to a boss is in the RaidBook.
