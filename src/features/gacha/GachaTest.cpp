@@ -307,18 +307,6 @@ TEST_F(GachaTest, BeforeTheLastStepNoWheelIsLeftToLookAt)
     EXPECT_FALSE(FindWidget("nextWheel"));
 }
 
-TEST_F(GachaTest, WhoHasTakenAllStepsReadsWhenTheyBeginAnew)
-{
-    for (const int step : {201, 202, 203})
-        Await(ApiClient::Create<IGachaService>().DrawGachaAsync(step, 1));
-    OpenTop(Steps);
-    AwaitText("每月 1 日早上 6:00，從第 1 步重新開始。");
-    EXPECT_FALSE(FindWidget("draw"));
-    Press("今晚誰在台上");
-    StepUntil([] { return !Shows("這一趟走完了"); });
-    EXPECT_TRUE(FindWidget("draw"));
-}
-
 TEST_F(GachaTest, TheRatesOfEveryCardAddUpToWhatTheRaritiesSay)
 {
     OpenTop(Nightly);
@@ -342,17 +330,15 @@ protected:
     }
 };
 
-TEST_F(GachaModelTest, TheScreenOpensForNewcomersThenWhereSomethingIsFreeThenNew)
+TEST_F(GachaModelTest, TheScreenOpensWhereSomethingIsFreeThenNew)
 {
     GachaSaveData().UpdateFirstGachaId(Steps);
     EXPECT_EQ(Opened({}, true)->Id, Steps);
-    EXPECT_EQ(Opened({})->Id, Newcomers);
-    const GachaStatus withoutHalfPrice{.LimitCounts = {{601, 2}}};
-    EXPECT_EQ(Opened(withoutHalfPrice)->Id, Nightly);
-    const GachaStatus withoutFreeDraw{.LimitCounts = {{601, 2}, {105, 1}}};
+    EXPECT_EQ(Opened({})->Id, Nightly);
+    const GachaStatus withoutFreeDraw{.LimitCounts = {{105, 1}}};
     EXPECT_EQ(Opened(withoutFreeDraw)->Id, Audition);
-    const GachaStatus withoutAudition{.LimitCounts = {{601, 2}, {105, 1}}, .AuditionCounts = {{Audition, {0, 3}}}};
-    EXPECT_EQ(Opened(withoutAudition)->Id, Nightly);
+    const GachaStatus withoutAudition{.LimitCounts = {{105, 1}}, .AuditionCounts = {{Audition, {0, 3}}}};
+    EXPECT_EQ(Opened(withoutAudition)->Id, Newcomers);
     GachaSaveData lookedAtAll{.LastCheckGachaId = Steps};
     for (const GachaMaster* gacha : GachaMaster::GetList())
         lookedAtAll.CheckedGachaIDs.insert(gacha->Id);
@@ -376,8 +362,8 @@ TEST_F(GachaModelTest, OnANewPhoneADrawThatIsUsedUpIsNotNew)
     GachaSaveData lookedAt;
     for (const GachaMaster* gacha : model.GachaMasters())
         lookedAt.CheckedGachaIDs.insert(gacha->Id);
-    EXPECT_TRUE(lookedAt.CheckedGachaIDs.contains(Steps));
-    EXPECT_FALSE(lookedAt.CheckedGachaIDs.contains(Newcomers));
+    EXPECT_TRUE(lookedAt.CheckedGachaIDs.contains(Nightly));
+    EXPECT_FALSE(lookedAt.CheckedGachaIDs.contains(Newcomers) || lookedAt.CheckedGachaIDs.contains(Steps));
     EXPECT_FALSE(lookedAt.HasNewGacha());
 }
 

@@ -172,8 +172,6 @@ bool GachaBook::IsOffered(const GachaMaster* gacha, Date now)
 {
     if (!IsRunning(gacha, now))
         return false;
-    if (gacha->Type == GachaType::StepUp)
-        return true;
     if (gacha->Type == GachaType::Audition)
         return gacha->StepLoopCount == 0 || KeptCount(gacha) < gacha->StepLoopCount;
     return std::ranges::any_of(gacha->GetDraws(), [&](const GachaDrawMaster* draw) {

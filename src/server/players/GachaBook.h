@@ -46,7 +46,7 @@ struct GachaBook {
     void Count(const GachaDrawMaster* draw, int times, Date now);
     // Whether the player may draw from it now.
     bool IsRunning(const GachaMaster* gacha, Date now);
-    // Whether it still has something for the player, today or later. Nobody is to be sent to one that has not.
+    // Whether it still has something for the player, today or tomorrow. Nobody is to be sent to one that has not.
     bool IsOffered(const GachaMaster* gacha, Date now);
     // Where they differ from those in the tables. For this player, what is not offered any more is over.
     OrderedMap<int, Date> OverrideEndDates(Date now);

@@ -235,7 +235,7 @@ TEST_F(GachaServiceTest, WhatNobodyCanDrawAnyMoreIsOverForThatPlayer)
     Give(StockMaster::PaidDiamondId, 100);
     for (const int draw : {601, 101, Free, FirstStep, SecondStep, LastStep})
         Draw(draw);
-    EXPECT_THAT(endsEarly(), testing::IsEmpty());
+    EXPECT_THAT(endsEarly(), ElementsAre(Steps));
     EditTable<GachaMaster>([&](std::vector<GachaMaster>& gachas) {
         std::ranges::find(gachas, AuditionGacha, &GachaMaster::Id)->StepLoopCount = 30;
     });
@@ -245,14 +245,16 @@ TEST_F(GachaServiceTest, WhatNobodyCanDrawAnyMoreIsOverForThatPlayer)
         Draw(Audition);
     _device.Call(IGachaService::SelectAuditionAsync, Audition, 0);
     Draw(601);
-    EXPECT_THAT(endsEarly(), ElementsAre(Newcomers, AuditionGacha));
+    EXPECT_THAT(endsEarly(), ElementsAre(Newcomers, Steps, AuditionGacha));
     EXPECT_EQ(_device.Call(IHomeService::GetHomeDataAsync, {}).GachaOverrideEndDate, Status().OverrideEndDate);
     ExpectRefused(LimitExceed, IGachaService::DrawGachaAsync, 601, 1);
     AsUser(1, [&](Call& call) {
         const auto isOffered = [&](int id) { return GachaBook::Of(call).IsOffered(GachaMaster::Get(id), call.Now()); };
-        EXPECT_TRUE(isOffered(Daily) && isOffered(Steps));
+        EXPECT_TRUE(isOffered(Daily));
         EXPECT_FALSE(isOffered(Newcomers) || isOffered(AuditionGacha));
     });
+    Pass(TimeSpan::FromDays(31));
+    EXPECT_FALSE(Status().OverrideEndDate.Find(Steps)) << "they begin anew";
 }
 
 TEST_F(GachaServiceTest, OneOfAnAuditionsSetsIsKeptAndPaid)

@@ -14,10 +14,9 @@ GachaTopModel::GachaTopModel(Shared::Services::GachaStatus status, bool forceSel
     GachaSaveData::UpdateEndDate(_status.OverrideEndDate);
     _gachaMasters = GachaSaveData::GetValidGachaMasters();
     std::erase_if(_gachaMasters, [this](const GachaMaster* gacha) {
-        return gacha->Type != GachaType::StepUp // its steps begin anew, and the screen tells when
-               && std::ranges::none_of(gacha->GetDraws(), [this](const GachaDrawMaster* draw) {
-                      return draw->IsResetLimitEveryday || HasDrawsLeft(draw);
-                  });
+        return std::ranges::none_of(gacha->GetDraws(), [this](const GachaDrawMaster* draw) {
+            return draw->IsResetLimitEveryday || HasDrawsLeft(draw);
+        });
     });
     std::ranges::stable_sort(_gachaMasters, {}, &GachaMaster::AscendingSortId);
 
@@ -36,11 +35,9 @@ int GachaTopModel::IndexToOpen(bool forceSelectLastCheckedGachaIndex) const
     const GachaSaveData saveData = GachaSaveData::Load();
     const auto isLastChecked = [&](const GachaMaster* gacha) { return gacha->Id == saveData.LastCheckGachaId; };
     const auto isNew = [&](const GachaMaster* gacha) { return !saveData.CheckedGachaIDs.contains(gacha->Id); };
-    // It costs half, and is over in a few days.
-    const auto isForNewcomers = [](const GachaMaster* gacha) { return gacha->Category == GachaCategory::StartDash; };
     std::vector<std::function<bool(const GachaMaster*)>> rules{isLastChecked};
     if (!forceSelectLastCheckedGachaIndex)
-        rules = {isForNewcomers, std::bind_front(&GachaTopModel::HasFreeDraw, this),
+        rules = {std::bind_front(&GachaTopModel::HasFreeDraw, this),
                  std::bind_front(&GachaTopModel::HasOpenAudition, this), isNew, isLastChecked};
 
     for (const auto& fits : rules) {

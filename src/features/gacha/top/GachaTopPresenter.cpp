@@ -134,7 +134,6 @@ void GachaTopPresenter::ShowDrawButtons(const GachaMaster* gacha)
             return DrawAsync(draw, rouletteIds);
         });
     }
-    _allStepsTaken->SetActive(gacha->Type == GachaType::StepUp && _drawButtons.empty());
 }
 
 Task<> GachaTopPresenter::DrawAsync(const GachaDrawMaster* draw, std::vector<int> rouletteIds)

@@ -55,7 +55,6 @@ private:
     Wired<GachaCarousel> _carousel{this, "_carousel"};
     Wired<GachaButton> _gachaButtonBase{this, "_gachaButtonBase"};
     Wired<Node> _container{this, "_container"};
-    Wired<Node> _allStepsTaken{this, "_allStepsTaken"}; // in place of the buttons
     Wired<Button> _infoButton{this, "_infoButton"};
     Wired<Button> _pickupCardsButton{this, "_pickupCardsButton"};
     Wired<Button> _costumeButton{this, "_costumeButton"};
