@@ -5,7 +5,7 @@ from studio.tables import rows
 from . import ON_DEMAND, menuBanner
 from .events import EVENT_LOOKS
 
-MISSION_LOOKS = {1: (1, "battery"), 2: (100, "megaphone"), 3: (47, "megaphone"), 4: (100, "ear"), 5: (99, "meter"), 6: (31, "megaphone")}
+MISSION_LOOKS = {1: (1, "battery"), 2: (100, "megaphone"), 3: (47, "megaphone"), 4: (100, "ear"), 5: (99, "meter")}
 MISSION_LOOKS |= {100 + event: look for event, look in EVENT_LOOKS.items()}
 
 

@@ -100,7 +100,7 @@ TEST_F(MissionScreensTest, WhatIsSaidThereStandsClearOfTheBanners)
     Named("bubble")->Find<Label>()->SetText("今年的歌，你有沒有覺得哪裡……\n沒事。");
     Settle();
     const Box said = Named("bubble")->GetRect()->WorldBounds();
-    for (const char* banner : {"banner1", "banner4", "banner5"})
+    for (const char* banner : {"banner1", "banner4"})
         EXPECT_FALSE(said.Overlaps(Named(banner)->Find<SingleTouchButton>()->GetRect()->WorldBounds())) << banner;
 }
 

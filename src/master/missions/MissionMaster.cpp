@@ -142,10 +142,6 @@ std::pair<Date, Date> MissionGroupMaster::GetMissionOpenPeriod() const
         start = Shared::Extensions::DateTimeExtensions::StartOfWeek(start, DayOfWeek::Monday) + start.TimeOfDay();
         next = start.AddDays(7);
         break;
-    case DateSelectCategory::Monthly:
-        start = start.AddDays(1 - start.Day());
-        next = start.AddMonths(1);
-        break;
     default:
         return {StartDate, EndDate};
     }

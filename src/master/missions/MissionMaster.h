@@ -26,7 +26,7 @@ struct MissionGroupMaster : MasterBase<int, MissionGroupMaster> {
     int ResetValue = 0;
     int SubscriptionId = 0; // needed to take part; 0: none
 
-    // The first and the last second of the game's present day, week or month, within its term; else its term.
+    // The first and the last second of the game's present day or week, within its term; else its term.
     std::pair<Date, Date> GetMissionOpenPeriod() const;
     // Whether the player may take part, given their subscriptions by id.
     bool IsSubscriptionValid(const OrderedMap<int, Shared::Services::SubscriptionResponse>& subscriptions) const;

@@ -36,18 +36,6 @@ TEST(MissionGroupMasterTest, PeriodsFollowTheDaysOfTheGameWithinTheTerm)
     }
 }
 
-TEST(MissionGroupMasterTest, AMonthChangesWithTheGamesDay)
-{
-    FillTable<CommonValueMaster>({{.Id = CommonValueType::GameLogicHours, .Value = 6}});
-    const MissionGroupMaster group{.EndDate = Date::Max(), .ResetType = DateSelectCategory::Monthly};
-    const Date months[] = {Date(2023, 12, 1, 6), Date(2024, 1, 1, 6), Date(2024, 2, 1, 6), Date(2024, 3, 1, 6)};
-    for (std::size_t index = 1; index < std::size(months); ++index) {
-        const Date last = months[index].AddSeconds(-1);
-        StopClock(last);
-        EXPECT_EQ(group.GetMissionOpenPeriod(), std::pair(months[index - 1], last));
-    }
-}
-
 TEST(MissionGroupMasterTest, ASubscriptionCountsUntilJustBeforeItExpires)
 {
     StopClock();

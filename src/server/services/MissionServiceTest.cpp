@@ -337,7 +337,7 @@ TEST_F(MissionServiceTest, WhichLivesCount)
     }
 }
 
-TEST_F(MissionServiceTest, DaysWeeksAndMonthsTurnAtTheGamesHour)
+TEST_F(MissionServiceTest, DaysAndWeeksTurnAtTheGamesHour)
 {
     const struct {
         DateSelectCategory Reset;
@@ -345,7 +345,6 @@ TEST_F(MissionServiceTest, DaysWeeksAndMonthsTurnAtTheGamesHour)
     } periods[] = {
         {DateSelectCategory::Daily, Date(2025, 4, 2)},
         {DateSelectCategory::Weekly, Date(2025, 4, 7)},
-        {DateSelectCategory::Monthly, Date(2025, 5, 1)},
     };
     int id = 0;
     for (const auto& [reset, day] : periods) {
