@@ -21,10 +21,8 @@ Task<> ExchangeCountSelectPopup::OpenAsync(const ExchangeItemMaster* master)
     ShowOffer(master, isVote ? CommonTextType::HowManyToVote : CommonTextType::HowManyToExchange);
     SoundExtensions::AddSE(_count, OutgameSE::Select, 1).Subscribe(this, [this, master](int count) {
         _inputField->SetSilently(std::to_string(count));
-        _minButton->SetInteractable(count > 1);
         _subButton->SetInteractable(count > 1);
         _addButton->SetInteractable(count < _maxCount);
-        _maxButton->SetInteractable(count < _maxCount);
         ShowPrice(master, count);
     });
     ListenToCounter();
@@ -47,8 +45,6 @@ void ExchangeCountSelectPopup::ListenToCounter()
     });
     _addButton->OnHoldAccelerate().Subscribe(this, [this](bool) { SetCount(std::int64_t{_count.Get()} + 1); });
     _subButton->OnHoldAccelerate().Subscribe(this, [this](bool) { SetCount(_count.Get() - 1); });
-    _minButton->OnClick.Add(this, [this] { SetCount(1); });
-    _maxButton->OnClick.Add(this, [this] { SetCount(_maxCount); });
 }
 
 void ExchangeCountSelectPopup::SetCount(std::int64_t count)

@@ -23,8 +23,6 @@ private:
     Wired<TextField> _inputField{this, "_inputField"};
     Wired<HoldButton> _addButton{this, "_addButton"};
     Wired<HoldButton> _subButton{this, "_subButton"};
-    Wired<Button> _minButton{this, "_minButton"};
-    Wired<Button> _maxButton{this, "_maxButton"};
 
     // No Spinner holds it: that counts in floats, which lose the ones above 16 million.
     Property<int> _count{1};

@@ -4,7 +4,6 @@
 #include "features/exchange/ExchangeItemRequiredView.h"
 #include "features/exchange/ExchangeItemSubView.h"
 #include "shared/helpers/CommonTexts.h"
-#include "shared/helpers/DateTexts.h"
 #include "shared/helpers/DateTimeHelper.h"
 
 REGISTER_COMPONENT(ExchangeItemView);
@@ -43,6 +42,4 @@ void ExchangeItemView::ShowLimit(const ExchangeItemModel& model)
     const std::string reset = DateTimeHelper::GetResetItemDetailString(master->ResetType, master->ResetValue);
     _resetDate->GetNode()->Parent()->SetActive(!reset.empty());
     _resetDate->SetText(reset);
-    _endDate->GetNode()->Parent()->SetActive(reset.empty() && DateTimeHelper::NeedsRemainString(master->EndDate));
-    _endDate->SetText(DateTexts::Until(master->EndDate));
 }

@@ -16,10 +16,9 @@ private:
     void ShowLimit(const ExchangeItemModel& model);
 
     Wired<ExchangeItemSubView> _subView{this, "_subView"};
-    // These three come and go with their parents.
+    // These two come and go with their parents.
     Wired<Label> _remainingNum{this, "_remainingNum"};
     Wired<Label> _resetDate{this, "_resetDate"};
-    Wired<Label> _endDate{this, "_endDate"};
     Wired<ExchangeItemRequiredView[]> _requiredStocks{this, "_requiredStocks"};
     Wired<Node> _soldOutBadge{this, "_soldOutBadge"};
     Wired<Node> _recommendedBadge{this, "_recommendedBadge"};

@@ -13,20 +13,6 @@
 REGISTER_COMPONENT(ExchangeShopButtonCell);
 REGISTER_COMPONENT(ExchangeShopButtonView);
 
-namespace {
-
-// The first end among its present offers.
-Date NearestEnd(const ExchangeMaster* shop)
-{
-    Date end = shop->EndDate();
-    for (const ExchangeItemMaster* offer : shop->GetItems())
-        if (offer->IsValidTerm())
-            end = std::min(end, offer->EndDate);
-    return end;
-}
-
-} // namespace
-
 void ExchangeShopButtonCell::UpdateData(const ExchangeShopEntry& entry)
 {
     constexpr std::size_t MostStocksWithAmounts = 2;
@@ -35,13 +21,12 @@ void ExchangeShopButtonCell::UpdateData(const ExchangeShopEntry& entry)
     _nameText->SetText(shop->Name);
     ShowTexture(shop->GetBannerImageAsync(), _bannerImage, LoadingLook::Transparent);
     const std::vector<int> stockIds = shop->GetRequiredStocks();
-    _requiredStockView->Render(stockIds, stockIds.size() <= MostStocksWithAmounts, shop->GetMainStock());
+    _requiredStockView->Render(stockIds, stockIds.size() <= MostStocksWithAmounts);
 
-    const Date end = NearestEnd(shop);
-    const std::string shownEnd = Orvel::Extensions::SetColor(DateTexts::Short(end), ColorPreset::ParameterUp);
+    const Date end = shop->EndDate();
     _deadlineDate->GetNode()->Parent()->SetActive(DateTimeHelper::NeedsRemainString(end));
-    _deadlineDate->SetText(end == shop->EndDate() ? Format(CommonTextType::ExchangeDeadline, shownEnd)
-                                                  : fmt::format("限定交換　{} 為止", shownEnd));
+    _deadlineDate->SetText(Format(CommonTextType::ExchangeDeadline,
+                                  Orvel::Extensions::SetColor(DateTexts::Short(end), ColorPreset::ParameterUp)));
 
     _paramGaugeList->SetActive(shop->IsPollingPlace && shop->ShowPollingGauge);
     _paramGaugeList->SetData(shop, entry.Counts);

@@ -151,7 +151,7 @@ TEST_F(ExchangeShopTest, TheCountStaysBetweenOneAndWhatCanBePaid)
     }
     Press("subtract");
     EXPECT_EQ(Count(), "7");
-    Press("min");
+    Fill(Named("count"), "1");
     FingerDown(CenterOf(Named("add")));
     StepUntil([] { return Count() == "8"; });
     FingerUp(CenterOf(Named("add")));
@@ -258,34 +258,15 @@ TEST_F(ExchangeShopTest, CategoriesAreNewUntilSeenAndAVoteMovesTheBar)
     EXPECT_FALSE(Named("newShops"));
 }
 
-TEST_F(ExchangeShopTest, ATileTellsTheAmountOfTheMainCurrency)
+TEST_F(ExchangeShopTest, ATileTellsTheAmountsOfUpToTwoCurrencies)
 {
     Give(Shell, 67 - Player::GetStockNum(Shell));
     Open("ExchangeShopList");
     const auto amountsOf = [](const char* shop) {
         return TextsOf(Labelled(shop)->FindAbove<ExchangeShopButtonCell>()->GetNode()->Find<StockItemOneLineView>());
     };
-    EXPECT_THAT(amountsOf("銅板雜貨"), ElementsAre(NumberExtensions::ToCommaString(Player::GetStockNum(Coin))))
-        << "not those of the records";
+    EXPECT_THAT(amountsOf("銅板雜貨"), testing::IsEmpty());
     EXPECT_THAT(amountsOf("貝殼攤"), ElementsAre("67", "0"));
-}
-
-TEST_F(ExchangeShopTest, AShopWhoseCurrenciesAreEqualHasNoMainOne)
-{
-    const auto mainStockOf = [](const std::vector<int>& costs) {
-        std::vector<ExchangeItemMaster> offers;
-        for (const int stockId : costs)
-            offers.push_back({.Id = static_cast<int>(offers.size()) + 1,
-                              .ExchangePrimaryKey = Grocer,
-                              .EndDate = Date::Max(),
-                              .RequiredStockId1 = stockId,
-                              .RequiredAmount1 = 1});
-        FillTable(offers);
-        return ExchangeMaster::Get(Grocer)->GetMainStock();
-    };
-    EXPECT_EQ(mainStockOf({Coin, Shell, Shell}), Shell);
-    EXPECT_EQ(mainStockOf({Coin, Shell, Shell, Coin, 906}), 0);
-    EXPECT_EQ(mainStockOf({}), 0);
 }
 
 TEST_F(ExchangeShopTest, AllCurrenciesOfTheEventStallFitIntoItsPanel)

@@ -85,36 +85,16 @@ Date ExchangeMaster::EndDate() const
     return std::ranges::max(RequireItems(*this), {}, &ExchangeItemMaster::EndDate)->EndDate;
 }
 
-// An id stands there once for each item that costs it.
-static std::vector<int> StocksOfCurrentItems(const ExchangeMaster& shop)
+std::vector<int> ExchangeMaster::GetRequiredStocks() const
 {
     std::vector<int> stockIds;
-    for (const ExchangeItemMaster* item : shop.GetItems()) {
+    for (const ExchangeItemMaster* item : GetItems()) {
         if (!item->IsValidTerm())
             continue;
         for (const RequiredStock& cost : item->GetRequiredStocks())
             stockIds.push_back(cost.StockId);
     }
-    return stockIds;
-}
-
-std::vector<int> ExchangeMaster::GetRequiredStocks() const
-{
-    return Orvel::Extensions::DistinctBy(StocksOfCurrentItems(*this), std::identity());
-}
-
-int ExchangeMaster::GetMainStock() const
-{
-    const std::vector<int> costs = StocksOfCurrentItems(*this);
-    int mainStock = 0;
-    std::ptrdiff_t most = 0;
-    for (const int stockId : GetRequiredStocks()) {
-        const std::ptrdiff_t count = std::ranges::count(costs, stockId);
-        if (count >= most)
-            mainStock = count > most ? stockId : 0;
-        most = std::max(most, count);
-    }
-    return mainStock;
+    return Orvel::Extensions::DistinctBy(stockIds, std::identity());
 }
 
 std::vector<RequiredStock> ExchangeItemMaster::GetRequiredStocks() const

@@ -29,8 +29,6 @@ struct ExchangeMaster : MasterBase<int, ExchangeMaster> {
     Date EndDate() const;
     // The ids of the stocks that its current items cost, each once.
     std::vector<int> GetRequiredStocks() const;
-    // The one that more of them cost than any other; 0 when no stock is ahead.
-    int GetMainStock() const;
 
     // Client only.
     TextureTask GetBannerImageAsync() const;

@@ -28,12 +28,12 @@ void StockItemOneLineViewCell::Render(int stockId, bool showAmount)
         _amount->SetAmount(amount);
 }
 
-void StockItemOneLineView::Render(const std::vector<int>& stockIds, bool showAmounts, int mainStockId)
+void StockItemOneLineView::Render(const std::vector<int>& stockIds, bool showAmount)
 {
     Clear();
     for (const int id : stockIds) {
         const Ref<StockItemOneLineViewCell> cell = GetCell();
-        cell->Render(id, showAmounts || id == mainStockId);
+        cell->Render(id, showAmount);
         cell->SetActive(true);
     }
 }

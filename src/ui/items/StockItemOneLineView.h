@@ -19,6 +19,5 @@ private:
 // A row of them, as a shop shows what it takes.
 class StockItemOneLineView : public ReusableList<StockItemOneLineViewCell> {
 public:
-    // The amount of the main stock is shown in any case.
-    void Render(const std::vector<int>& stockIds, bool showAmounts, int mainStockId = 0);
+    void Render(const std::vector<int>& stockIds, bool showAmount);
 };
