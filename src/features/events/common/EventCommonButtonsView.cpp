@@ -17,15 +17,6 @@ class TimeLimitedMissionPresenter;
 
 REGISTER_COMPONENT(EventCommonButtonsView);
 
-// Whether that alone pays for something. The shop of the events also takes what earlier ones have left.
-static bool SellsFor(const ExchangeMaster* shop, int stockId)
-{
-    return std::ranges::any_of(shop->GetItems(), [stockId](const ExchangeItemMaster* offer) {
-        const std::vector<RequiredStock> price = offer->GetRequiredStocks();
-        return offer->IsValidTerm() && price.size() == 1 && price.front().StockId == stockId;
-    });
-}
-
 void EventCommonButtonsView::Initialize(const EventMaster* master)
 {
     _missionButton->SetActive(master->ShowMissionButton);
@@ -64,9 +55,10 @@ void EventCommonButtonsView::ShowShop(const EventMaster* master)
             [shop](auto screen) { return screen->InitializeAsync(shop, nullptr); });
     });
 
-    if (!SellsFor(shop, master->StockId))
+    const std::vector<int> currencies = shop->GetRequiredStocks();
+    if (currencies.size() != 1)
         return;
     _requiredStock->SetActive(true);
-    _requiredStockText->SetAmount(Player::GetStockNum(master->StockId));
-    ShowTexture(StockMaster::Get(master->StockId)->GetFramelessIconAsync(), _requiredStockIcon);
+    _requiredStockText->SetAmount(Player::GetStockNum(currencies.front()));
+    ShowTexture(StockMaster::Get(currencies.front())->GetFramelessIconAsync(), _requiredStockIcon);
 }

@@ -16,6 +16,7 @@
 #include "master/events/EventAggregationMaster.h"
 #include "master/events/EventMaster.h"
 #include "master/events/SlotMasters.h"
+#include "master/items/ExchangeMaster.h"
 #include "master/testing/FillTable.h"
 #include "net/testing/ScreenTest.h"
 
@@ -126,10 +127,13 @@ TEST_F(EventScreensTest, WhatWasReadInAFormerTurnStaysOpen)
     EXPECT_THAT(TextOf("nextEpisode"), HasSubstr("3/3 COMPLETE!"));
 }
 
-TEST_F(EventScreensTest, TheWayToTheShopTellsWhatThePlayerCanSpendOfThisEvent)
+TEST_F(EventScreensTest, TheWayToAShopOfOneCurrencyTellsWhatThePlayerCanSpend)
 {
     ChangePlayer("give 1 Stock 9803 1250");
-    ChangePlayer("give 1 Stock 9801 7"); // another event's
+    OpenTop(Bingo);
+    EXPECT_EQ(TextOf("shop"), "交換所") << "it takes several";
+    EditTable<ExchangeItemMaster>(
+        [](auto& offers) { std::erase_if(offers, [](const auto& offer) { return offer.RequiredStockId1 != 9803; }); });
     OpenTop(Bingo);
     EXPECT_EQ(TextOf("shop"), "交換所 1,250");
 }
