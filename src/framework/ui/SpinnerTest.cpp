@@ -41,17 +41,6 @@ TEST_F(SpinnerTest, ButtonsMoveTheValueAsFarAsTheBounds)
     EXPECT_EQ(Shown(), "10");
 }
 
-TEST_F(SpinnerTest, AHeldButtonCountsOnAsFarAsTheBound)
-{
-    ShowSpinner("_max='8' _value='5'");
-    FingerDown(CenterOf(Named("add")));
-    StepSeconds(1);
-    EXPECT_EQ(spinner->Value(), 7);
-    StepSeconds(1);
-    FingerUp(CenterOf(Named("add")));
-    EXPECT_EQ(spinner->Value(), 8);
-}
-
 TEST_F(SpinnerTest, NewBoundsTakeTheValueAlong)
 {
     ShowSpinner("_max='10' _value='5'");

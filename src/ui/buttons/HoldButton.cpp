@@ -84,7 +84,5 @@ void HoldButton::Update()
         const double now = Clock::Time();
         _nextHoldingTime = now + _waitSeconds / (1 + now - _pressStartTime);
         _onHoldAccelerate.Emit(isFirst);
-        if (_clicksWhileHeld && !isFirst && IsAlive())
-            Click();
     }
 }

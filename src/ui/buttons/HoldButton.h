@@ -3,8 +3,8 @@
 #include "engine/streams/Subject.h"
 #include "ui/buttons/SingleTouchButton.h"
 
-// A button that can also be held. The release of a long press gives no click. One that nobody listens to for clicks,
-// such as an item's icon on a row, leaves them to the button on which it lies.
+// A button that can also be held. A press that has become a long one gives no click. One that nobody listens to for
+// clicks, such as an item's icon on a row, leaves them to the button on which it lies.
 class HoldButton : public SingleTouchButton {
 public:
     // Once per long press.
@@ -31,8 +31,6 @@ private:
     bool Tap();
 
     Setting<float> _waitSeconds{this, "_waitSeconds", 0.5f};
-    // For buttons that count: a long press then clicks ever faster.
-    Setting<bool> _clicksWhileHeld{this, "_clicksWhileHeld"};
     Subject<> _onHold;
     Subject<bool> _onHoldAccelerate;
     double _pressStartTime = 0;
