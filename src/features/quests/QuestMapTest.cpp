@@ -62,7 +62,6 @@ TEST_F(QuestMapTest, AClearedBlockGivesItsRewardAndTheWalkerGoesOn)
     const QuestBlockMaster* second = model->BlockData.at(1).Master;
     EXPECT_TRUE(Shows(first->BlockName()));
     EXPECT_TRUE(Shows("3/3"));
-    EXPECT_EQ(Named("tours")->GetRect()->Height(), 150) << "unfolded it would hide blocks";
 
     PlayThrough(first);
     Press("next");

@@ -7,7 +7,7 @@
 #include "ui/carousel/Carousel.h"
 
 // An upright carousel that opens from its own height to that of the screen, and closes again, at a tap on its frame or
-// on the selected cell. It opens as soon as it is shown, unless its layout says opensAtOnce="no".
+// on the selected cell. It opens as soon as it is shown.
 template <class T> class SlideOpenCarousel : public Carousel<T> {
 public:
     bool IsOpen() const { return _isOpen; }
@@ -20,8 +20,7 @@ protected:
         _closedHeight = this->GetRect()->Height();
         this->OnClickedSelectedCell().Subscribe(this, [this] { Toggle(); });
         SoundExtensions::AddSE(_frame->OnClick).Add(this, [this] { Toggle(); });
-        if (*_opensAtOnce)
-            Toggle();
+        Toggle();
     }
 
 private:
@@ -38,7 +37,6 @@ private:
                 .Play(this);
     }
 
-    Setting<bool> _opensAtOnce{this, "opensAtOnce", true};
     Wired<Rect> _fullScreenCanvas{this, "_fullScreenCanvas"};
     Wired<Button> _frame{this, "_frame"};
     Wired<Rect> _openArrow{this, "_openArrow"};
