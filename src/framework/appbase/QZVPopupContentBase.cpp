@@ -97,9 +97,8 @@ Task<Ref<LivePassButtonElement>> QZVPopupContentBase::CreateLivePassButtonAsync(
 
 void QZVPopupContentBase::MakeBackgroundTransparent()
 {
-    // As much as leaves the words legible over a lit stage.
     _popup->Shade()->SetAlpha(0);
-    _popup->WindowBackground()->SetAlpha(0.86f);
+    _popup->WindowBackground()->SetAlpha(0.5f);
 }
 
 Ref<TextureImage> QZVPopupContentBase::GetRawBackground() const
