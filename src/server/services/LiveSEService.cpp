@@ -55,22 +55,19 @@ const ShownRecord<HitSounds> shownSounds([](HitSounds& sounds, KnownRows& known)
                      [](const auto& sound) { return LiveSEMaster::GetOrDefault(sound.second) != nullptr; });
 });
 
-// With all its presets.
+// With all its presets, and without the sounds whose time has run out.
 HitSounds& HitSoundsOf(Call& call)
 {
     HitSounds& sounds = call.Record<HitSounds>();
     for (int id = static_cast<int>(sounds.Presets.size()) + 1; id <= LiveSE::MaxDeckCount; ++id)
         sounds.Presets.push_back({.PresetId = id, .Name = Format("設定 {0}", id), .IsActive = id == 1});
+    for (LiveSE& preset : sounds.Presets) {
+        for (const LiveSECategory slot : preset.LiveSEIds.Keys()) {
+            if (!sounds.CanUse(slot, preset.LiveSEIds.at(slot)))
+                preset.LiveSEIds.erase(slot);
+        }
+    }
     return sounds;
-}
-
-// Without the sounds whose time has run out. The stored preset keeps them, for they may come round.
-LiveSE UsableNow(const HitSounds& sounds, LiveSE preset)
-{
-    for (const LiveSECategory slot : preset.LiveSEIds.Keys())
-        if (!sounds.CanUse(slot, preset.LiveSEIds.at(slot)))
-            preset.LiveSEIds.erase(slot);
-    return preset;
 }
 
 void PlayInLives(const LiveSE& preset)
@@ -86,14 +83,7 @@ LiveSEResponse GetLiveSEInfo(Call& call)
     if (auto available = Player::Data->LiveSEs; Player::ValidateAvailableLivSEs(available))
         Player::Data->LiveSEs = std::move(available);
 
-    LiveSEResponse response;
-    for (const LiveSE& preset : sounds.Presets) {
-        const LiveSE& shown = response.LiveSEs.emplace_back(UsableNow(sounds, preset));
-        // What has come round is played again.
-        if (preset.IsActive)
-            for (const auto& [slot, soundId] : shown.LiveSEIds)
-                Player::Data->LiveSEs.insert_or_assign(slot, soundId);
-    }
+    LiveSEResponse response{.LiveSEs = sounds.Presets};
     for (const LiveSEPackMaster* pack : LiveSEPackMaster::GetList()) {
         if (sounds.CanUse(pack))
             response.LiveSEPackIds.push_back(pack->Id);
@@ -113,22 +103,15 @@ void SetLiveSEPreset(Call& call, const LiveSE& edited)
     }
 
     preset.Name = edited.Name;
-    // The client does not know of sounds that have run out: it has nothing in their place, or the default.
-    OrderedMap<LiveSECategory, int> defaults;
-    LiveSE::AddDefaultSEToEmptyLiveSEs(defaults);
-    auto chosen = edited.LiveSEIds;
-    for (const auto& [slot, soundId] : preset.LiveSEIds)
-        if (!sounds.CanUse(slot, soundId) && chosen.try_emplace(slot, soundId).first->second == defaults[slot])
-            chosen.insert_or_assign(slot, soundId);
-    preset.LiveSEIds = std::move(chosen);
+    preset.LiveSEIds = edited.LiveSEIds;
     if (preset.IsActive)
-        PlayInLives(UsableNow(sounds, preset));
+        PlayInLives(preset);
 }
 
 void SetLiveSE(Call& call, int presetId)
 {
     HitSounds& sounds = HitSoundsOf(call);
-    PlayInLives(UsableNow(sounds, sounds.Preset(presetId)));
+    PlayInLives(sounds.Preset(presetId));
     for (LiveSE& preset : sounds.Presets)
         preset.IsActive = preset.PresetId == presetId;
 }

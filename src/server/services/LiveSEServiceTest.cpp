@@ -42,7 +42,7 @@ TEST_F(LiveSEServiceTest, APresetTakesOnlyOwnedSoundsThatFitTheirSlots)
     EXPECT_EQ(RecordOf(1)->LiveSEs.at(Tap1), 101);
 }
 
-TEST_F(LiveSEServiceTest, APackWhoseTimeHasRunOutLeavesThePresetsUntilItComesRound)
+TEST_F(LiveSEServiceTest, APackWhoseTimeHasRunOutLeavesThePresets)
 {
     _server.RunCommand("clock 2024-08-10 12:00");
     _device = DeviceOf(1);
@@ -55,20 +55,6 @@ TEST_F(LiveSEServiceTest, APackWhoseTimeHasRunOutLeavesThePresetsUntilItComesRou
     EXPECT_THAT(info.LiveSEPackIds, ElementsAre(1));
     EXPECT_THAT(info.LiveSEs[0].LiveSEIds.Keys(), ElementsAre(Tap2));
     EXPECT_EQ(RecordOf(1)->LiveSEs.at(Tap1), 101);
-    LiveSE edited = info.LiveSEs[0];
-    edited.Name = "b";
-    _device.Call(IClubService::SetLiveSEPresetAsync, edited);
-    // The client fills all slots when one of them changes.
-    edited.LiveSEIds[Tap2] = 105;
-    LiveSE::AddDefaultSEToEmptyLiveSEs(edited.LiveSEIds);
-    _device.Call(IClubService::SetLiveSEPresetAsync, edited);
-
-    _server.RunCommand("clock 2025-08-10 12:00");
-    _device = DeviceOf(1);
-    const auto sounds = _device.Call(IClubService::GetLiveSEInfoAsync).LiveSEs[0].LiveSEIds;
-    EXPECT_EQ(sounds.at(Tap1), 701);
-    EXPECT_EQ(sounds.at(Tap2), 105);
-    EXPECT_EQ(RecordOf(1)->LiveSEs.at(Tap1), 701);
 }
 
 } // namespace
