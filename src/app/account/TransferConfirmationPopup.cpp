@@ -11,8 +11,8 @@ Task<> TransferConfirmationPopup::ShowAsync(std::string userName, int level, Tra
                                             bool isOverwriteRegister)
 {
     SetTitle(isOverwriteRegister ? CommonTextType::OverwriteRegisterAccount : CommonTextType::TransferAccount);
-    _description->SetText(GetText(isOverwriteRegister ? CommonTextType::OverwriteRegisterAccountConfirm
-                                                      : CommonTextType::TransferAccountConfirm));
+    _description->SetText(EnumText(isOverwriteRegister ? CommonTextType::OverwriteRegisterAccountConfirm
+                                                       : CommonTextType::TransferAccountConfirm));
     _warning->SetActive(transferType == TransferType::Code);
     _userName->SetText(userName);
     _level->SetNumber(level);
@@ -21,7 +21,7 @@ Task<> TransferConfirmationPopup::ShowAsync(std::string userName, int level, Tra
     cancel->GetButton()->OnClick.Add(this, [this] { _taskSource.Cancel(); });
 
     const auto overwrite = co_await CreateComponentToBottomAreaAsync<DangerButtonElement>();
-    overwrite->SetText(GetText(isOverwriteRegister ? CommonTextType::OverwriteRegister : CommonTextType::DoTransfer));
+    overwrite->SetText(EnumText(isOverwriteRegister ? CommonTextType::OverwriteRegister : CommonTextType::DoTransfer));
     OnPress(this, overwrite->GetButton(), [this] { _taskSource.Complete(); });
 
     co_await ShowAsync();

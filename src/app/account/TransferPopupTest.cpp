@@ -51,7 +51,7 @@ TEST_F(TransferPopupTest, DecidingNeedsAWholeCodeAndALongEnoughPassword)
 TEST_F(TransferPopupTest, AWrongPasswordCanBeCorrectedAndDecliningSendsNothing)
 {
     EnterCode(CodeOfAnotherAccount(), "Upstairs100");
-    PressAfter("引繼碼或密碼不正確", "OK");
+    PressAfter("找不到引繼碼。", "OK");
     FillIn("password", Password);
     Press("決定");
     WaitFor("<size=9>茉");

@@ -60,7 +60,6 @@ Task<> TransferSteps::ShowRefusalAsync(TaskOutcome<> failure, TransferType type)
     return ExplainRefusalAsync(
         failure,
         {{ApiStatusCode::TransferUserNotFound, Format(CommonTextType::SNSTransferUserNotFound, EnumText(type))},
-         {ApiStatusCode::TransferCodeNotFound, "引繼碼或密碼不正確。\n請再輸入一次。"},
          {ApiStatusCode::LimitExceed, "密碼輸入錯誤太多次了。\n請稍後再試。"}},
         CommonTextType::Error);
 }

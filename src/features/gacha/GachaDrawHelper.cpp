@@ -65,8 +65,6 @@ std::string QuestionBefore(const GachaDrawMaster* draw, bool isSelectAudition, c
     const std::string price = ConsumeStockPopupModel::AmountInText(stock, amount);
     if (isSelectAudition)
         return Format(CommonTextType::ConsumeItemsToSelectAuditionGacha, price, stock->Name);
-    if (amount == 0)
-        return fmt::format("「{}」這次免費。\n要現在抽嗎？", draw->Gacha()->Name);
     return Format(CommonTextType::ConsumeItemsToDrawGacha, price, stock->Name, draw->Gacha()->Name);
 }
 

@@ -156,7 +156,7 @@ TEST_F(GachaTest, TheCandidatesOfAnAuditionAreFreeAndOneSetIsKept)
     ChangePlayer(fmt::format("give 1 Stock {} 1", Form));
     OpenTop(Audition);
     Press("免費");
-    AwaitText("「里民樂團徵選」這次免費。");
+    AwaitText("來抽「里民樂團徵選」。");
     Confirm();
     AwaitText("募集要正式採用的候補者吧！");
     for (int set = 2; set <= 3; ++set) {

@@ -57,9 +57,7 @@ void VoltageRecoveryDiamondSelectPopup::ShowPrice(int thisTime, int price)
 Task<> VoltageRecoveryDiamondSelectPopup::BuyAsync(int price, bool isMultiLiveNow)
 {
     const StockMaster* diamond = StockMaster::Get(StockMaster::FreeDiamondId);
-    const std::string question =
-        price == 0 ? "這次回復免費。\n要現在回復電力嗎？"
-                   : Format(CommonTextType::ConsumeDiamondsToRecoverVoltageConfirm, price, diamond->Name);
+    const std::string question = Format(CommonTextType::ConsumeDiamondsToRecoverVoltageConfirm, price, diamond->Name);
     const auto closeForShop = [this] {
         _answer.Give({});
         return DoneTask(true);

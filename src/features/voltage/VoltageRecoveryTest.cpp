@@ -59,7 +59,7 @@ TEST_F(VoltageRecoveryTest, TheFirstRecoveryByDiamondsIsFreeAndTheNextIsNot)
         const std::string promised = TextOf("after");
         const auto recover = [paid] {
             Press("回復");
-            AwaitText(paid == 0 ? "這次回復免費。" : "消耗50鑽石");
+            AwaitText(fmt::format("消耗{}鑽石", paid));
             Press("OK");
             Acknowledge("電力10已回復！");
         };

@@ -135,8 +135,7 @@ std::string ClubItemTargetTypeExtensions::GetName(ClubItemTargetType type, int i
     case ClubItemTargetType::Character:
         return CharacterMaster::Get(id)->FullName;
     case ClubItemTargetType::All:
-        // "All" would be understood to mean the support members too, on whom no item works.
-        return "主要成員";
+        return GetText(CommonTextType::All);
     default:
         throw std::invalid_argument("Invalid TargetType");
     }

@@ -22,7 +22,7 @@ TEST(ClubItemMasterTest, AnEffectReadsAsASentenceAboutItsTarget)
                                      {Attribute, "Cool全部"},
                                      {Character, "Bo Chen全部"},
                                      {Parameter, "Physical"},
-                                     {All, "主要成員"}})
+                                     {All, "全部"}})
         EXPECT_EQ(sentence(type, 2.5f), name + "的數值提升<color=#f45a0c>2.5%</color>。");
     EXPECT_EQ(sentence(All, 0), "無");
     EXPECT_EQ(sentence(None, 5), "無");

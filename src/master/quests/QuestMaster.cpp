@@ -34,9 +34,9 @@ const EnumTable& DescribeEnum(QuestConditionType)
     static const EnumTable table{
         {Hp, "Hp", "剩餘活力{0}以上"},
         {MaxCombo, "MaxCombo", "最大Combo數{0}以上"},
-        {GreatCount, "GreatCount", "GREAT以下最多{0}個"},
-        {GoodCount, "GoodCount", "GOOD以下最多{0}個"},
-        {BadCount, "BadCount", "BAD以下最多{0}個"},
+        {GreatCount, "GreatCount", "GREAT以下{0}以下"},
+        {GoodCount, "GoodCount", "GOOD以下{0}以下"},
+        {BadCount, "BadCount", "BAD以下{0}以下"},
         {MissCount, "MissCount", "MISS{0}以下"},
         {Score, "Score", "Score{0}以上"},
     };
