@@ -16,7 +16,6 @@
 #include "master/testing/FillTable.h"
 #include "net/testing/ScreenTest.h"
 #include "shared/helpers/DateTimeHelper.h"
-#include "ui/NumberExtensions.h"
 #include "ui/items/StockItemOneLineView.h"
 
 using Shared::Objects::Reward;
@@ -211,7 +210,7 @@ TEST_F(ExchangeShopTest, AnOrderIsFoundAmongTheDeliveries)
 
     // What is claimed in the box can be spent at once.
     const int held = Player::GetStockNum(Coin);
-    ASSERT_EQ(TextOf("held"), NumberExtensions::ToCommaString(held));
+    ASSERT_EQ(TextOf("held"), std::to_string(held));
     Press("關閉");
     _server.Command(fmt::format("present 1 Stock {} 5", Coin));
     Press("deliveries");
@@ -219,7 +218,7 @@ TEST_F(ExchangeShopTest, AnOrderIsFoundAmongTheDeliveries)
     Press("全部收取");
     Acknowledge("收到禮物！", "關閉");
     Press("關閉");
-    StepUntil([&] { return TextOf("held") == NumberExtensions::ToCommaString(held + 5); });
+    StepUntil([&] { return TextOf("held") == std::to_string(held + 5); });
 }
 
 TEST_F(ExchangeShopTest, CategoriesAreNewUntilSeenAndAVoteMovesTheBar)

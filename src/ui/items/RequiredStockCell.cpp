@@ -12,9 +12,7 @@ void RequiredStockCell::SetData(int id, int requiredAmount, RewardCategory categ
     const int owned = category == RewardCategory::DuplicateCard ? Shared::Objects::Card{.Id = id}.DuplicateCardCount()
                                                                 : Player::GetStockNum(id);
     _icon->SetNumText(owned);
-    // Below the icon there is room for commas.
-    _stockText->SetText(Format("x{0:#,0}", owned));
-    _requiredText->SetAmount(requiredAmount);
+    _requiredText->SetNumber(requiredAmount);
     _isEnough = owned >= requiredAmount;
 
     if (!_defaultColor)

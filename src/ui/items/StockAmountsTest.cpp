@@ -1,7 +1,6 @@
 #include "engine/layout/Layouts.h"
 #include "master/items/StockMaster.h"
 #include "ui/ColorPreset.h"
-#include "ui/NumberExtensions.h"
 #include "ui/items/StockItemAmountChangeView.h"
 #include "ui/items/StockItemOneLineView.h"
 #include "ui/items/StockListElement.h"
@@ -20,7 +19,7 @@ TEST_F(StockAmountsTest, ALineShowsWhatCanBeSpent)
     Give(501, 3);
     const auto line = Show(R"(<Node><StockItemOneLineView detail="yes"/></Node>)")->Find<StockItemOneLineView>();
     line->Render({1, 501}, true);
-    EXPECT_THAT(TextsOf(line), ElementsAre("1,200（免費 200 / 付費 1,000）", "3"));
+    EXPECT_THAT(TextsOf(line), ElementsAre("1200（免費 200 / 付費 1000）", "3"));
     line->Render({501}, true);
     EXPECT_THAT(TextsOf(line), ElementsAre("3"));
     line->Render({1, 501}, false);
@@ -33,7 +32,7 @@ TEST_F(StockAmountsTest, AChangeIsMarkedOnlyWhenItReachesTheMost)
     const StockMaster* stock = StockMaster::Get(501);
     for (const int after : {stock->MaxAmount, stock->MaxAmount - 1}) {
         view->Render(stock, 1, after);
-        EXPECT_THAT(TextsOf(view), ElementsAre("1", NumberExtensions::ToCommaString(after)));
+        EXPECT_THAT(TextsOf(view), ElementsAre("1", std::to_string(after)));
         EXPECT_EQ(Named("after")->Get<Label>()->GetColor() == ColorPreset::MaxAmount, after == stock->MaxAmount);
     }
 }

@@ -9,7 +9,7 @@ REGISTER_COMPONENT(StockItemAmountChangeView);
 void StockItemAmountChangeView::Render(const StockMaster* master, int beforeValue, int afterValue)
 {
     ShowTexture(master->GetFramelessIconAsync(), _stockItemIcon);
-    _before->SetAmount(beforeValue);
-    _after->SetAmount(afterValue);
+    _before->SetNumber(beforeValue);
+    _after->SetNumber(afterValue);
     _after->SetColor(afterValue == master->MaxAmount ? ColorPreset::MaxAmount : Color{1, 1, 1, 1});
 }

@@ -3,10 +3,7 @@
 #include "master/items/StockMaster.h"
 #include "shared/Player.h"
 #include "shared/helpers/CommonTexts.h"
-#include "ui/NumberExtensions.h"
 #include "ui/effects/TextureExtensions.h"
-
-using NumberExtensions::ToCommaString;
 
 REGISTER_COMPONENT(StockItemOneLineViewCell);
 REGISTER_COMPONENT(StockItemOneLineView);
@@ -21,11 +18,10 @@ void StockItemOneLineViewCell::Render(int stockId, bool showAmount)
 
     const int amount = stock->GetStockNumOnConsume();
     if (stockId == StockMaster::FreeDiamondId && _showDetail)
-        _amount->SetText(Format(CommonTextType::DiamondAmountDetail, ToCommaString(amount),
-                                ToCommaString(Player::GetFreeDiamondNum()),
-                                ToCommaString(Player::GetPaidDiamondNum())));
+        _amount->SetText(Format(CommonTextType::DiamondAmountDetail, amount, Player::GetFreeDiamondNum(),
+                                Player::GetPaidDiamondNum()));
     else
-        _amount->SetAmount(amount);
+        _amount->SetNumber(amount);
 }
 
 void StockItemOneLineView::Render(const std::vector<int>& stockIds, bool showAmount)
