@@ -135,8 +135,8 @@ TEST_F(DiamondShopTest, WhatTheStoreDoesNotSellCostsNothingAndLeavesTheShopUsabl
 TEST_F(DiamondShopTest, APurchaseThatIsPaidLaterIsDeliveredAtTheNextTap)
 {
     const int before = PaidDiamonds();
+    PurchaseStoreStandIn::Instance().AnswerNextWith(Answer::Defer);
     Tap60();
-    Press("試試：10 秒後才付款");
     Acknowledge("支付結束後請進行「復原購買」。");
     AwaitIdle();
     EXPECT_EQ(PaidDiamonds(), before);

@@ -88,7 +88,7 @@ struct BuyerListener : PurchaseListener {
     std::vector<std::string> Heard;
 };
 
-TEST_F(PanelsTest, TheStoreSaysThatItTakesNoMoneyAndAsksHowThePurchaseEnds)
+TEST_F(PanelsTest, TheStoreSaysThatItTakesNoMoneyAndAsksBeforeItSells)
 {
     BuyerListener buyer;
     PurchaseStore::Get().Start(&buyer, {{"yeli.diamond.1"}, {"yeli.diamond.2"}});
@@ -102,14 +102,12 @@ TEST_F(PanelsTest, TheStoreSaysThatItTakesNoMoneyAndAsksHowThePurchaseEnds)
     EXPECT_TRUE(Shows("鑽石 60 顆") && Shows("TWD 30"));
     PressKey(Key::Escape);
     EXPECT_EQ(backKeys, 0);
-    for (const char* button : {"取消", "試試：付款被拒", "試試：10 秒後才付款"}) {
-        buy("yeli.diamond.1");
-        Press(button);
-    }
+    buy("yeli.diamond.1");
+    Press("取消");
     buy("yeli.diamond.2");
     Press("確定購買");
     Step(10);
-    EXPECT_THAT(buyer.Heard, ElementsAre("UserCancelled", "UserCancelled", "PaymentDeclined", "deferred", "bought"));
+    EXPECT_THAT(buyer.Heard, ElementsAre("UserCancelled", "UserCancelled", "bought"));
 }
 
 class WebViewTest : public PanelsTest {

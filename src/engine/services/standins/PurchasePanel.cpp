@@ -16,8 +16,6 @@ void PurchasePanel::OnWake()
 {
     _buyButton->OnClick.Add(this, [this] { Give(Answer::Sell); });
     _cancelButton->OnClick.Add(this, [this] { Give(Answer::Cancel); });
-    _declineButton->OnClick.Add(this, [this] { Give(Answer::Decline); });
-    _deferButton->OnClick.Add(this, [this] { Give(Answer::Defer); });
 }
 
 void PurchasePanel::Show(const StoreProduct& product, std::function<void(Answer)> answer)

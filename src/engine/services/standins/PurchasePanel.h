@@ -8,7 +8,7 @@ namespace Engine {
 class Button;
 class Label;
 
-// Where a real store would ask for money. It takes none, says so, and lets the player try every way a purchase can end.
+// Where a real store would ask for money. It takes none, and says so.
 class PurchasePanel : public Component {
 public:
     // Answers once, and is gone then.
@@ -25,8 +25,6 @@ private:
     Wired<Label> _price{this, "_price"};
     Wired<Button> _buyButton{this, "_buyButton"};
     Wired<Button> _cancelButton{this, "_cancelButton"};
-    Wired<Button> _declineButton{this, "_declineButton"};
-    Wired<Button> _deferButton{this, "_deferButton"};
     std::function<void(PurchaseStoreStandIn::Answer)> _answer;
 };
 

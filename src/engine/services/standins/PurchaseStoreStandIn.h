@@ -11,7 +11,7 @@ namespace Engine {
 
 class PurchasePanel;
 
-// A store that sells whatever it is started with and takes no money. It asks the player how each purchase is to end.
+// A store that sells whatever it is started with and takes no money. It asks the player before each purchase.
 // Its receipts are `StoreReceipt`s.
 class PurchaseStoreStandIn : public PurchaseStore, public StandIn<PurchaseStoreStandIn> {
 public:
