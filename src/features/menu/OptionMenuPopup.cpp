@@ -5,7 +5,6 @@
 #include "features/publisher/VerdaniSystem.h"
 #include "framework/appbase/LongTextPopup.h"
 #include "framework/ui/OnPress.h"
-#include "shared/Player.h"
 #include "shared/services/HomeRecords.h"
 #include "ui/NumberBadge.h"
 
@@ -16,7 +15,6 @@ Task<> OptionMenuPopup::ShowAsync(const HomeNotifications& notifications)
     SetTitle(CommonTextType::Menu);
     LongTextPopup::SetFileTrigger(_termsOfServiceButton->OnClick, CommonTextType::TermsOfService, "terms_of_service");
     LongTextPopup::SetFileTrigger(_privacyPolicyButton->OnClick, CommonTextType::PrivacyPolicy, "privacy_policy");
-    _playerIdText->SetText("ID " + Player::Data->Profile->PlayerId.value_or(""));
     OnPress(this, _verdaniMemberButton, [] { AddressOpener::Get().OpenWebPage(VerdaniSystem::GetVerdaniMemberURL()); });
     SetBadges(notifications);
     return ShowAsync(true);

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "app/header/HomeNotifications.h"
-#include "engine/text/Label.h"
 #include "engine/widgets/Button.h"
 #include "framework/popup/FullScreenPopupCreator.h"
 
@@ -21,6 +20,5 @@ private:
     Wired<Button> _termsOfServiceButton{this, "_termsOfServiceButton"};
     Wired<Button> _privacyPolicyButton{this, "_privacyPolicyButton"};
     Wired<Button> _verdaniMemberButton{this, "_verdaniMemberButton"};
-    Wired<Label> _playerIdText{this, "_playerIdText"};
     Wired<NumberBadge> _friendRequestBadge{this, "_friendRequestBadge"};
 };

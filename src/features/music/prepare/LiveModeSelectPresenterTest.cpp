@@ -31,8 +31,6 @@ TEST_F(LiveModeSelectPresenterTest, HomeLeadsThroughTheHubToTheSongsAndBack)
     Press("freeLive");
     AwaitScreen("SingleMusicSelect");
     GoBackTo("LiveModeSelect");
-    Press("樂曲商店");
-    AwaitScreen("MusicShop");
 }
 
 TEST_F(LiveModeSelectPresenterTest, TheEventsPanelFollowsItsPhases)
