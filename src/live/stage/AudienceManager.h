@@ -11,8 +11,6 @@ public:
     using Cues = std::deque<std::pair<float, int>>;
 
     void SetData(Cues cues, Ref<SoundManager> soundManager);
-    // From 0 to 1, by its move. Charts number the moves from the calmest on.
-    float Excitement() const { return float(_currentAnimationType) / float(_isSynchro->size() - 1); }
     void SetRandomColorAll();
     // By the unit's image index.
     void SetColorAll(int unitId);

@@ -31,14 +31,6 @@ void FurnishWithFirstSet(Shared::Objects::Club& club)
     }
 }
 
-// Tells whether the value has moved.
-bool Approach(float& value, float wanted, float changePerSecond)
-{
-    const float step = changePerSecond * Clock::Delta();
-    const float before = std::exchange(value, std::clamp(wanted, value - step, value + step));
-    return value != before;
-}
-
 } // namespace
 
 Task<> LiveStage::InitializeAsync(std::shared_ptr<LiveStartInfo> startInfo, std::shared_ptr<const LiveModel> model,
@@ -119,12 +111,13 @@ void LiveStage::EndReset()
 
 void LiveStage::Update()
 {
+    constexpr float ChangePerSecond = 0.4f;
     if (!_club)
         return;
-    if (Approach(_brightness, WantedBrightness(), 0.4f))
-        _club->SetBrightness(_brightness);
-    if (Approach(_energy, _isFinished ? 1 : _audienceManager->Excitement(), 1))
-        _club->SetEnergy(_energy);
+    const float step = ChangePerSecond * Clock::Delta();
+    const float brightness = std::clamp(WantedBrightness(), _brightness - step, _brightness + step);
+    if (std::exchange(_brightness, brightness) != brightness)
+        _club->SetBrightness(brightness);
 }
 
 // Notes must be the brightest thing on their way. The light comes up when the hands are free, and an empty battery
@@ -144,8 +137,6 @@ float LiveStage::WantedBrightness() const
 // The club stays for the screens that follow.
 void LiveStage::OnDestroy()
 {
-    if (!_club)
-        return;
-    _club->SetBrightness(1);
-    _club->SetEnergy(1);
+    if (_club)
+        _club->SetBrightness(1);
 }

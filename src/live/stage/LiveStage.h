@@ -54,5 +54,4 @@ private:
     bool _showsMovie = false;
     bool _isFinished = false;
     float _brightness = 1;
-    float _energy = 1;
 };

@@ -5,7 +5,6 @@
 #include "engine/canvas/Rect.h"
 #include "engine/graphics/world/Sprite.h"
 #include "features/club/stage/ClubCustomizeDisc.h"
-#include "features/club/stage/LevelMeter.h"
 #include "framework/scene/SceneManager.h"
 #include "master/cards/CardMaster.h"
 #include "master/club/ClubItemMaster.h"
@@ -151,12 +150,6 @@ void ClubBackgroundModule::SetBrightness(float brightness)
     TintBranch(*_stage, brightness);
     for (const Ref<ClubCharacter>& character : _characters)
         TintBranch(*character->GetNode(), std::min(1.0f, brightness * 1.25f));
-}
-
-void ClubBackgroundModule::SetEnergy(float energy)
-{
-    for (const Ref<LevelMeter>& meter : _stage->FindAll<LevelMeter>(WithInactive))
-        meter->SetEnergy(energy);
 }
 
 Task<> ClubBackgroundModule::AddAsync(int spotId, std::shared_ptr<Shared::Objects::ClubItem> item, bool isEnableEffect)

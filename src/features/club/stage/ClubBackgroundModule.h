@@ -66,8 +66,6 @@ public:
     Task<> FadeCharactersAsync(float alpha, float totalTime);
     // 1 is the full light. People stay a little brighter than the room.
     void SetBrightness(float brightness);
-    // How high the level meters jump, from 0 in a rest to 1.
-    void SetEnergy(float energy);
 
     // For each spot, the last request counts.
     Task<> AddAsync(int spotId, std::shared_ptr<Shared::Objects::ClubItem> item, bool isEnableEffect);

@@ -31,5 +31,5 @@ float LevelMeter::LevelOf(int column) const
     const float fall = 1 - (beat - std::floor(beat));
     const float outline = 0.4f + 0.6f * std::exp(-2 * distance * distance);
     const float own = 0.7f + 0.3f * std::sin(column * 2.3f + float(int(beat) % 8) * 1.3f) * std::sin(column * 0.7f + 1);
-    return _gain * (0.35f + 0.65f * _energy) * outline * own * (0.55f + 0.45f * fall * fall);
+    return _energy * outline * own * (0.55f + 0.45f * fall * fall);
 }

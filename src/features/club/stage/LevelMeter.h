@@ -7,10 +7,6 @@
 // Our sign as a wall of light: columns of cells that jump on every beat and fall until the next. A clip counts the
 // beats.
 class LevelMeter : public Graphic {
-public:
-    // How lively the music is, from 0 to 1.
-    void SetEnergy(float energy) { Change(_energy, energy); }
-
 protected:
     void OnBuildMesh(Mesh& mesh) override;
 
@@ -24,7 +20,6 @@ private:
     Setting<int> _columns{this, "columns", 22};
     Setting<float> _spacing{this, "spacing", 0.34f};
     Setting<Gradient> _colors{this, "colors"};
-    Setting<float> _gain{this, "gain", 1.0f};
     Setting<float> _energy{this, "energy", 1.0f};
     Setting<float> _beat{this, "beat"};
 };
