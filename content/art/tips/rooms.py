@@ -25,7 +25,7 @@ PAGES = {
     "DJSimulator": (
         Page(
             "今晚你來放",
-            ((signs.record, "兩張唱盤", "一張接一張"), (club.mainSwitch, "推子", "慢慢推過去"), (signs.levelMeter, "氣氛", "看台下的手")),
+            ((signs.record, "兩張唱盤", "一張接一張"), (club.mainSwitch, "推子", "慢慢推過去"), (signs.levelMeter, "打擊墊", "點或按住都行")),
             "接歪了也沒關係，叫做風格。",
             "loko",
             step=92,
