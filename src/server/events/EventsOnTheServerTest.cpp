@@ -21,13 +21,13 @@ using testing::Contains;
 using testing::Field;
 
 constexpr int Bingo = 2, Slot = 4, Poker = 5;
-constexpr int Easy = 1100011;
+constexpr int Easy = 1100011, Lesson = 11;
 
 class EventsOnTheServerTest : public ServiceTest {
 protected:
     EventsOnTheServerTest()
     {
-        FillTable<ChartNoteCountMaster>({{.ChartId = Easy, .Section = ChartSectionType::Full, .Count = 100}});
+        FillTable<ChartNoteCountMaster>({{.ChartId = Easy, .Count = 100}, {.ChartId = Lesson, .Count = 100}});
     }
 
     // The server's clock then stands that long after the event has begun.
@@ -37,9 +37,9 @@ protected:
     }
     void GoTo(Date date) { _server.RunCommand("clock " + date.ToString("yyyy-MM-dd HH:mm")); }
 
-    static std::int64_t StartLive(TestDevice& device, int stamina = 1)
+    static std::int64_t StartLive(TestDevice& device, int stamina = 1, int chart = Easy)
     {
-        const LiveStartRequest request{.ChartIds = {Easy}, .VoltageUseCount = stamina, .DeckId = 1};
+        const LiveStartRequest request{.ChartIds = {chart}, .VoltageUseCount = stamina, .DeckId = 1};
         return device.Call(ILiveService::StartSoloLiveAsync, request).PlayIdx;
     }
 
@@ -111,6 +111,7 @@ TEST_F(EventsOnTheServerTest, ARehearsalBringsAFewPointsAndLeavesTheEventsGameAl
                     testing::AllOf(testing::Gt(0), testing::Lt(20)));
         EXPECT_EQ(game(), before);
         EXPECT_FALSE(result.Inventory->Stocks.Find(EventMaster::Get(event)->StockId));
+        EXPECT_TRUE(FinishLive(device, StartLive(device, 0, Lesson)).EventData.empty()) << "the lesson";
     }
 }
 
@@ -128,6 +129,20 @@ TEST_F(EventsOnTheServerTest, ALiveThatIsOnAtTheCloseCountsUntilTheRanksAreFixed
     EXPECT_TRUE(PlayLive(device).EventData.empty()) << "begun after the close";
     GoTo(event->RankFixStartDate);
     EXPECT_TRUE(FinishLive(device, plays[1]).EventData.empty());
+}
+
+TEST_F(EventsOnTheServerTest, TheLastHoursBelongToTheLastDayWhenTheCloseComesAtAnEarlierHourThanTheStart)
+{
+    EditTable<EventMaster>([](auto& events) {
+        EventMaster& event = *std::ranges::find(events, Bingo, &EventMaster::Id);
+        event.ReceptionCloseDate = event.StartDate.AddDays(2).AddHours(-1);
+    });
+    EditTable<EventAggregationBaseMaster>([](auto&) {}); // which remember their dates
+    GoTo(EventMaster::Get(Bingo)->ReceptionCloseDate.AddHours(-1));
+    TestDevice device = NewPlayer();
+    const auto ranks = PlayLive(device).EventData.at(0).EventData->Ranks;
+    EXPECT_TRUE(ranks.Find({21, 2}));
+    EXPECT_FALSE(ranks.Find({21, 3}));
 }
 
 TEST_F(EventsOnTheServerTest, AVeteranHasHeardOfTheRewardsOfTheirPast)

@@ -52,11 +52,18 @@ TEST_F(EventMedleyServiceTest, ASetListIsPaidWithTicketsAndKeepsItsBestScore)
     });
     const LiveStartRequest elsewhere{.ChartIds = charts, .DeckId = 1};
     EXPECT_EQ(player.StatusOf(ILiveService::StartSoloLiveAsync, elsewhere), TermsNotValid);
-    const auto play = player.Call(ILiveService::StartSoloLiveAsync, request);
-    _server.RunCommand("curtain");
-    player.Call(
-        ILiveService::FinishAsync,
-        {.PlayIdx = play.PlayIdx, .ScoreData = {.Hp = 1000, .Score = 9000, .MaxCombo = 100, .PerfectCount = 100}});
+    const auto play = [&](const LiveStartRequest& live, int score) {
+        const auto start = player.Call(ILiveService::StartSoloLiveAsync, live);
+        _server.RunCommand("curtain");
+        player.Call(ILiveService::FinishAsync,
+                    {.PlayIdx = start.PlayIdx,
+                     .ScoreData = {.Hp = 1000, .Score = score, .MaxCombo = 100, .PerfectCount = 100}});
+    };
+    play(request, 9000);
+    _server.RunCommand("tutorial 1 None");
+    LiveStartRequest rehearsal = request;
+    rehearsal.BoostUseCount = 0;
+    play(rehearsal, 9500);
 
     const SetlistRankingData rankings = player.Call(IEventMedleyService::GetSetlistRankingsAsync, Event);
     EXPECT_GT(rankings.EventPoint, 0);

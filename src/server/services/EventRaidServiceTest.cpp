@@ -82,6 +82,14 @@ TEST_F(EventRaidServiceTest, AScoreComesOffTheBossAndEntersItsRanking)
     EXPECT_FALSE(_device->Call(IEventService::GetRankingsAsync, Raid).Find({Blades, 0})) << "a second ranking of it";
 }
 
+TEST_F(EventRaidServiceTest, ARehearsalLeavesTheBossAlone)
+{
+    _server.RunCommand("tutorial 1 None");
+    const auto hp = Boss().Hp;
+    EXPECT_EQ(Play(9000, 0).EventData.size(), 1u);
+    EXPECT_EQ(Boss().Hp, hp);
+}
+
 TEST_F(EventRaidServiceTest, ABeatenBossIsToldOfOnceAndTheNextOneFollows)
 {
     const int number = Boss().Number;
