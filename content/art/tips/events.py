@@ -40,4 +40,4 @@ BY_KIND = {
 
 # Whom an event favours earns more points in every live, but has more power only in the event's own ones, if it has any.
 POWER_REMARKS = {"Medley": "總合力只在活動組曲裡提高。", "Bingo": "總合力只在多人對戰裡提高。", "Raid": "總合力只在進擊LIVE裡提高。"}
-POINTS_REMARK = "排練只算一點，演砸的那場照算。"
+POINTS_REMARK = "排練只算一成，演砸的那場照算。"

@@ -1,7 +1,15 @@
 """The tips of playing together, and of songs in a row."""
+from draw.svg import rect
+from draw.theme import CYAN, GOLD, LINE, PINK
 from things import belongings, club, signs
 from things.interface import liveButton, speechBubble
 from . import Page
+
+
+def pads():
+    colours = (CYAN, LINE, GOLD, LINE, PINK, LINE)
+    return "".join(rect(index % 3 * 74 - 106, index // 3 * 74 - 69, 64, 64, colour, 14) for index, colour in enumerate(colours))
+
 
 PAGES = {
     "MultiRoomSelect": (
@@ -25,7 +33,7 @@ PAGES = {
     "DJSimulator": (
         Page(
             "今晚你來放",
-            ((signs.record, "兩張唱盤", "一張接一張"), (club.mainSwitch, "推子", "慢慢推過去"), (signs.levelMeter, "打擊墊", "點或按住都行")),
+            ((signs.record, "兩張唱盤", "一張接一張"), (club.mainSwitch, "推子", "慢慢推過去"), (pads, "打擊墊", "點或按住都行")),
             "接歪了也沒關係，叫做風格。",
             "loko",
             step=92,
