@@ -1,11 +1,8 @@
 #include "app/header/MenuButtonModule.h"
 
 #include "assets/sound/SoundExtensions.h"
-#include "engine/scene/Scenes.h"
-#include "features/home/HomeNews.h"
 #include "features/menu/OptionMenuPopup.h"
 #include "framework/popup/OpenPopup.h"
-#include "framework/scene/SceneManager.h"
 #include "shared/services/HomeRecords.h"
 #include "ui/NumberBadge.h"
 
@@ -52,19 +49,7 @@ void MenuButtonModule::OnStart()
     UpdateBadgeNumber();
 }
 
-// Much of what home has counted may be done by now. The menu opens by it all the same, and the server's answer corrects
-// what it shows.
 Task<> MenuButtonModule::OpenMenuAsync()
 {
-    co_await OpenPopupAsync<OptionMenuPopup>(*_notifications);
-    const auto news = co_await Outcome(HomeNews::FetchAsync());
-    if (!news)
-        co_return;
-    if (!*_notifications)
-        *_notifications = std::make_shared<HomeNotifications::element_type>();
-    **_notifications = (*news)->Notifications;
-    if (const auto button = SceneManager::GetModule<MenuButtonModule>())
-        button->UpdateBadgeNumber();
-    if (const auto menu = FindFirst<OptionMenuPopup>())
-        menu->SetBadges(*_notifications);
+    return OpenPopupAsync<OptionMenuPopup>(*_notifications);
 }

@@ -14,12 +14,12 @@
 #include "engine/tasks/Waits.h"
 #include "features/home/HomeArrivals.h"
 #include "features/home/HomeMissionView.h"
-#include "features/home/HomeNews.h"
 #include "features/home/HomeNotifyIconsView.h"
 #include "features/home/LoginPerformances.h"
 #include "features/home/background/HomeBackgroundView.h"
 #include "features/home/banners/BannerCarousel.h"
 #include "features/home/banners/BannerWindowView.h"
+#include "features/information/InformationSaveData.h"
 #include "features/map/MapModel.h"
 #include "features/map/MapPresenter.h"
 #include "features/navigator/CharacterModule.h"
@@ -30,7 +30,10 @@
 #include "framework/scene/SceneManager.h"
 #include "framework/ui/OnPress.h"
 #include "master/system/CommandMaster.h"
+#include "net/ApiClient.h"
+#include "net/Merged.h"
 #include "shared/Player.h"
+#include "shared/api/IHomeService.h"
 #include "shared/helpers/DateTimeHelper.h"
 #include "ui/effects/TextureExtensions.h"
 
@@ -47,6 +50,17 @@ const BGMAttribute Music{"bgm_0002"};
 
 // The town has been shown since its present state began.
 PerLogin<bool> alreadyShowForceMap;
+
+// Not a member: what the server hands out must reach the player, also when home has gone by then.
+Task<std::shared_ptr<const HomeDataResponse>> FetchAsync()
+{
+    const auto read = InformationSaveData::Load().ReadInformationIds;
+    const auto service = ApiClient::Create<IHomeService>();
+    const auto news =
+        std::make_shared<const HomeDataResponse>(co_await Merged(service.GetHomeDataAsync({read.begin(), read.end()})));
+    HomeArrivals::Add(HomeShare::ReceiveAll(*news));
+    co_return news;
+}
 
 // Something there insists on being seen, once. Home stays where it is the very first screen: whoever begins a run with
 // it wants just that.
@@ -150,12 +164,12 @@ Task<> HomePresenter::TellOfPaymentAsync()
 
 Task<> HomePresenter::GetHomeDataAsync()
 {
-    const auto news = co_await HomeNews::FetchAsync();
+    const auto news = co_await FetchAsync();
     const auto counts = std::make_shared<HomeNotifications::element_type>(news->Notifications);
     _menuButtonModule->SetNotifications(counts);
     _statusHeaderModule->SetNotifications(counts);
     ShowNews(counts, news->DisplayMission);
-    if (co_await LoginPerformances::PlayAsync(HomeNews::TakeLoginBonuses(), /*isOnTheWayToHome*/ !_isOpen) && _isOpen)
+    if (co_await LoginPerformances::PlayAsync(news->LoginBonuses, /*isOnTheWayToHome*/ !_isOpen) && _isOpen)
         Music.Play();
     // Under the performances the first ones would pass unseen.
     if (!std::exchange(_hasBanners, true))

@@ -21,15 +21,11 @@
 #include "master/system/CommandMaster.h"
 #include "master/testing/FillTable.h"
 #include "master/town/MapMaster.h"
-#include "net/ApiClient.h"
 #include "net/testing/ScreenTest.h"
-#include "shared/api/IGachaService.h"
 #include "shared/helpers/DateTimeHelper.h"
 #include "shared/services/HomeRecords.h"
 #include "ui/NumberBadge.h"
 #include "ui/items/RewardListPopup.h"
-
-using Shared::Services::IGachaService;
 
 namespace {
 
@@ -261,34 +257,6 @@ TEST_F(HomePresenterTest, TheMenuDoesNotReloadHomeAndMakesWayForHelp)
 
     PressInMenu("送電員手冊");
     AwaitText("帳號與其他");
-    EXPECT_FALSE(FindFirst<OptionMenuPopup>());
-}
-
-TEST_F(HomePresenterTest, TheMenuOpensByWhatHomeKnewAndTheServerCorrectsIt)
-{
-    constexpr int FreeDraw = 105;
-    OpenHome();
-    Await(SceneManager::LoadSceneAsync("StockList"));
-    Await(ApiClient::Create<IGachaService>().DrawGachaAsync(FreeDraw, 1));
-    _server.Command("delay GetHomeDataAsync 2");
-    Press("menuButton");
-    StepSeconds(1);
-    EXPECT_TRUE(Named("freeDraw"));
-    Settle();
-    EXPECT_TRUE(FindFirst<OptionMenuPopup>());
-    EXPECT_FALSE(Named("freeDraw"));
-}
-
-TEST_F(HomePresenterTest, TheMenuGoesWhenItsCallEndsAtTheTitle)
-{
-    OpenHome();
-    for (int attempt = 0; attempt < 4; ++attempt)
-        _server.Command("drop GetHomeDataAsync before");
-    Press("menuButton");
-    AwaitText("伺服器連接失敗");
-    EXPECT_TRUE(FindFirst<OptionMenuPopup>());
-    Press("回到標題");
-    AwaitScreen("Title");
     EXPECT_FALSE(FindFirst<OptionMenuPopup>());
 }
 

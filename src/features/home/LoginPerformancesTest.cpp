@@ -77,26 +77,6 @@ TEST_F(LoginPerformancesTest, TheDaysStampsComeBeforeHomeAndOnlyOnce)
     Await(SceneManager::LoadSceneAsync<HomePresenter>());
 }
 
-TEST_F(LoginPerformancesTest, TheyWaitForHomeWhenTheMenuHasAskedFirst)
-{
-    Press("menuButton");
-    AwaitText("首頁");
-    PressBackKey();
-    Settle();
-    // Who buys the pass there reads of both stamps.
-    ChangePlayer("subscribe 1 1");
-    GoHome();
-    AwaitText("收取完成");
-    Press("關閉");
-    AwaitText("點一下，繼續");
-    StepSeconds(0.5f);
-    TapAt({10, 10});
-    StepUntil([] { return bool(Named("everybody")); });
-    Press("skip");
-    StepUntil([] { return bool(Named("won")); });
-    EXPECT_THAT(TextOf("won"), testing::HasSubstr("x50 x50"));
-}
-
 TEST_F(LoginPerformancesTest, OneThatFailsKeepsNobodyFromHome)
 {
     FillTable<LoginBonusItemMaster>({});

@@ -16,12 +16,7 @@ Task<> OptionMenuPopup::ShowAsync(const HomeNotifications& notifications)
     LongTextPopup::SetFileTrigger(_termsOfServiceButton->OnClick, CommonTextType::TermsOfService, "terms_of_service");
     LongTextPopup::SetFileTrigger(_privacyPolicyButton->OnClick, CommonTextType::PrivacyPolicy, "privacy_policy");
     OnPress(this, _verdaniMemberButton, [] { AddressOpener::Get().OpenWebPage(VerdaniSystem::GetVerdaniMemberURL()); });
-    SetBadges(notifications);
-    return ShowAsync(true);
-}
-
-void OptionMenuPopup::SetBadges(const HomeNotifications& notifications)
-{
     _friendRequestBadge->SetUp(CountOf(notifications, Shared::Services::HomeNotificationType::FriendRequest));
     _sceneHubButtons->SetBadge(notifications);
+    return ShowAsync(true);
 }

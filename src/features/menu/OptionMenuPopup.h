@@ -11,7 +11,6 @@ class NumberBadge;
 class OptionMenuPopup : public FullScreenPopupContentBase {
 public:
     Task<> ShowAsync(const HomeNotifications& notifications);
-    void SetBadges(const HomeNotifications& notifications);
 
 private:
     using FullScreenPopupContentBase::ShowAsync;

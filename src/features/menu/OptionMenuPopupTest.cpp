@@ -10,16 +10,13 @@
 #include "features/options/testing/SettingsTest.h"
 #include "features/profile/page/UserProfilePresenter.h"
 #include "shared/services/HomeRecords.h"
-#include "ui/NumberBadge.h"
 
 namespace {
 
 class OptionMenuPopupTest : public SettingsTest {
 protected:
-    // The menu goes by what home knew when the server does not answer.
-    void OpenMenu(int eventNews)
+    static void OpenMenu(int eventNews)
     {
-        _server.Command("fail GetHomeDataAsync 124");
         const auto counts = std::make_shared<HomeNotifications::element_type>();
         (*counts)[Shared::Services::HomeNotificationType::Event] = eventNews;
         FindFirst<MenuButtonModule>()->SetNotifications(counts);
@@ -56,20 +53,6 @@ TEST_F(OptionMenuPopupTest, TheLiveHubGetsItsBadgeAndIsNotOpenedTwice)
     CloseBy("LIVE");
     EXPECT_FALSE(FindFirst<OptionMenuPopup>());
     EXPECT_EQ(Current<Component>(), hub);
-}
-
-TEST_F(OptionMenuPopupTest, AnAnswerThatFindsItClosedStillReachesTheButton)
-{
-    ChangePlayer("veteran 1");
-    Open("StockList");
-    const auto badge = [] { return FindFirst<MenuButtonModule>()->GetNode()->Find<NumberBadge>(); };
-    _server.Command("delay GetHomeDataAsync 2");
-    Press("menuButton");
-    StepSeconds(0.5f);
-    Await(FindFirst<OptionMenuPopup>()->HideAsync());
-    EXPECT_FALSE(badge());
-    Settle();
-    EXPECT_TRUE(badge());
 }
 
 TEST_F(OptionMenuPopupTest, FromAnotherPlayersProfileItLeadsToOnesOwnAndFromThereNowhere)
