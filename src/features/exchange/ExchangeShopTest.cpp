@@ -111,22 +111,6 @@ TEST_F(ExchangeShopTest, AnExchangeChangesCurrencyCountAndOrderAndKeepsTheTab)
     EXPECT_NE(ListedIds().front(), 101);
 }
 
-TEST_F(ExchangeShopTest, TheNextDaysOffersComeWhenTheMenuIsClosed)
-{
-    OpenShop(ShellStall);
-    Press("menuButton");
-    Settle();
-    _server.TakeCalls();
-    const auto isReopened = [this] {
-        StepSeconds(2);
-        return std::ranges::count(_server.TakeCalls(), "IExchangeService/GetLimitExchangeCountAsync") > 0;
-    };
-    DateTimeHelper::SetServerTime(DateTimeHelper::Now().AddDays(1));
-    EXPECT_FALSE(isReopened());
-    PressBackKey();
-    EXPECT_TRUE(isReopened());
-}
-
 TEST_F(ExchangeShopTest, AShopThatIsChosenOnTheNextDayHasItsOffersAgain)
 {
     Open("ExchangeShopList");

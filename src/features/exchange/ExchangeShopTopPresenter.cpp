@@ -1,6 +1,5 @@
 #include "features/exchange/ExchangeShopTopPresenter.h"
 
-#include "app/header/ReopenOnNewDay.h"
 #include "app/header/StatusHeaderModule.h"
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/LinkTargets.h"
@@ -59,7 +58,6 @@ Task<> ExchangeShopTopPresenter::InitializeAsync(const ExchangeMaster* master,
             co_await ApiClient::Create<Shared::Services::IExchangeService>().GetLimitExchangeCountAsync());
     }
 
-    ReopenOnNewDay(this);
     _titleHeaderModule->UpdateData(CommonTextType::ExchangeShop, master->Name);
     _requiredStockView->Render(master->GetRequiredStocks(), true);
     _deliveryScheduleButton->SetActive(master->DeliveryEffectId > 0);

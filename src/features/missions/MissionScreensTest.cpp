@@ -224,20 +224,6 @@ TEST_F(MissionScreensTest, InTheTutorialThePlayerIsLedFromTheFirstOpenMissionToI
     EXPECT_FALSE(Labelled("關閉"));
 }
 
-TEST_F(MissionScreensTest, TheNextDayOpensThemAnewButNotInTheTutorial)
-{
-    using enum Shared::Objects::TutorialPhase;
-    for (const auto& [phase, calls] : {std::pair{FinishBeginning, 1}, {FinishCardUpgrade, 0}}) {
-        Open("Home");
-        Player::Data->TutorialPhase = phase;
-        Open("MissionTop");
-        _server.TakeCalls();
-        DateTimeHelper::SetServerTime(DateTimeHelper::Now().AddDays(1));
-        StepSeconds(3);
-        EXPECT_EQ(std::ranges::count(_server.TakeCalls(), "IMissionService/GetMissionStatusAsync"), calls);
-    }
-}
-
 TEST_F(MissionScreensTest, WithoutOpenGroupsTheirTilesAreShut)
 {
     Open("Home");

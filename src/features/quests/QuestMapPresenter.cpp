@@ -1,6 +1,5 @@
 #include "features/quests/QuestMapPresenter.h"
 
-#include "app/header/ReopenOnNewDay.h"
 #include "app/header/TitleHeaderModule.h"
 #include "assets/bundles/AssetBundleAssetLoader.h"
 #include "assets/sound/BGMAttribute.h"
@@ -74,7 +73,6 @@ Task<> QuestMapPresenter::InitializeAsync(std::shared_ptr<QuestMapModel> model)
         results && IsLiveOf(*_model, *results->Data()))
         _finishedLive = results->Data();
     _model->SetStatus(co_await ApiClient::Create<Shared::Services::IQuestService>().GetStatusAsync());
-    ReopenOnNewDay(this);
     if (!_finishedLive) {
         _model->UpdateCurrentData();
         if (_model->NeedsProceedBlock)

@@ -12,7 +12,6 @@
 #include "master/testing/FillTable.h"
 #include "net/ApiClient.h"
 #include "shared/api/IQuestService.h"
-#include "shared/helpers/DateTimeHelper.h"
 
 using testing::AllOf;
 using testing::ElementsAre;
@@ -104,16 +103,6 @@ TEST_F(QuestMapTest, WithoutPlaysTheStartCostsWhatTheMapShows)
         PressAll({"startLive", "回復"});
         AwaitScreen("QuestLive");
     });
-}
-
-TEST_F(QuestMapTest, AnOpenMapHasItsPlaysAgainWhenTheNextDayBegins)
-{
-    Clear(QuestBlockMaster::GetList().front());
-    OpenMap(QuestMapMaster::GetList().front());
-    EXPECT_TRUE(Shows("2/3"));
-    _server.Command("clock " + DateTimeHelper::Now().AddDays(1).ToString("yyyy-MM-dd HH:mm"));
-    DateTimeHelper::SetServerTime(DateTimeHelper::Now().AddDays(1));
-    StepUntil([] { return Shows("3/3"); });
 }
 
 TEST_F(QuestMapTest, APopupTellsWhatTheBlockFixes)

@@ -1,6 +1,5 @@
 #include "features/gacha/top/GachaTopPresenter.h"
 
-#include "app/header/ReopenOnNewDay.h"
 #include "app/links/LinkTargets.h"
 #include "app/tutorial/TutorialManager.h"
 #include "app/tutorial/TutorialNavigator.h"
@@ -48,7 +47,6 @@ Task<> GachaTopPresenter::InitializeAsync(std::shared_ptr<Context> context)
     const GachaStatus status = co_await ApiClient::Create<IGachaService>().GetStatusAsync();
     _model = std::make_shared<GachaTopModel>(status, context->ForceSelectLastCheckedGachaIndex);
     context->ForceSelectLastCheckedGachaIndex = true;
-    ReopenOnNewDay(this);
     const bool hasGachas = !_model->GachaMasters().empty();
     if (!hasGachas && TutorialManager::IsMainTutorial()) {
         // Its one draw is made: back to the missions, which pay for it.

@@ -1,6 +1,5 @@
 #include "features/missions/panels/MissionPanelPresenterBase.h"
 
-#include "app/header/ReopenOnNewDay.h"
 #include "app/header/TitleHeaderModule.h"
 #include "features/missions/panels/MissionPanelModule.h"
 #include "master/missions/MissionMaster.h"
@@ -19,7 +18,6 @@ Task<> MissionPanelPresenterBase::InitializeAsync()
     const auto service = ApiClient::Create<IMissionService>();
     const auto response = std::make_shared<MissionReceiveResponse>(
         co_await Merged(service.ReceiveRewardAndGetMissionDetailsAsync(Category())));
-    ReopenOnNewDay(this);
     for (const auto& [groupId, group] : response->Groups)
         for (const auto& [panelId, panel] : group.Panels)
             _hasReward |= !panel.RewardedIds.empty();

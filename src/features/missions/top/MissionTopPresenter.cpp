@@ -1,6 +1,5 @@
 #include "features/missions/top/MissionTopPresenter.h"
 
-#include "app/header/ReopenOnNewDay.h"
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/LinkTargets.h"
 #include "app/tutorial/TutorialManager.h"
@@ -52,7 +51,6 @@ Task<> MissionTopPresenter::InitializeAsync()
 {
     _titleHeaderModule->UpdateData(CommonTextType::DJRoad, CommonTextType::ZendaroToryumon);
     const MissionStatusResponse response = co_await ApiClient::Create<IMissionService>().GetMissionStatusAsync();
-    ReopenOnNewDay(this);
     Summarize(_view->Tutorial(), MissionCategory::Tutorial, response);
     Summarize(_view->TimeLimited(), MissionCategory::TimeLimited, response);
     Summarize(_view->Chart(), MissionCategory::Chart, response);

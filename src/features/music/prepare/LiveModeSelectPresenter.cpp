@@ -1,7 +1,6 @@
 #include "features/music/prepare/LiveModeSelectPresenter.h"
 
 #include "app/header/MenuButtonModule.h"
-#include "app/header/ReopenOnNewDay.h"
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/LinkTargets.h"
 #include "assets/sound/SoundExtensions.h"
@@ -25,7 +24,6 @@ static const SceneLink liveModeSelectLink("LiveModeSelect");
 
 Task<> LiveModeSelectPresenter::InitializeAsync()
 {
-    ReopenOnNewDay(this);
     _titleHeaderModule->UpdateData(CommonTextType::Live, CommonTextType::LiveSelect);
     for (const Ref<Node>& target : _animationTargets)
         target->SetActive(false);

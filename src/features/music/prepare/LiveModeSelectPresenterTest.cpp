@@ -56,16 +56,6 @@ TEST_F(LiveModeSelectPresenterTest, WhoWaitsAtHomeForMondayFindsTheNewEvent)
     EXPECT_FALSE(Shows("今晚沒有活動"));
 }
 
-TEST_F(LiveModeSelectPresenterTest, WhoWaitsForItInTheHubIsLedToItToo)
-{
-    Open<LiveModeSelectPresenter>();
-    _server.Command("clock " + DateTimeHelper::Now().AddDays(7).ToString("yyyy-MM-dd HH:mm"));
-    DateTimeHelper::SetServerTime(DateTimeHelper::Now().AddDays(7));
-    StepSeconds(3);
-    Press("eventTop");
-    AwaitScreen("EventTop");
-}
-
 TEST_F(LiveModeSelectPresenterTest, TheRunningEventOffersItsOwnLives)
 {
     const struct {
