@@ -60,20 +60,26 @@ void InputManager::UpdateStatus()
 {
     _touchInput.Update(_soundManager->Time);
     const TouchInput::Touches& touches = _touchInput.Current();
-    // Also in a pause, or the finger that next gets this id would have the slider.
-    if (const auto finger = touches.find(_sliderFingerId); finger == touches.end() || finger->second.IsOver())
+    const auto isLifted = [&touches](int fingerId) {
+        const auto finger = touches.find(fingerId);
+        return finger == touches.end() || finger->second.IsOver();
+    };
+    // Also in a pause, or the finger that next gets this id would have the slider, or the hold.
+    if (isLifted(_sliderFingerId))
         _sliderFingerId = NoFinger;
     for (const auto& [id, touch] : touches) {
         if (touch.phase == TouchPhase::Began)
             _touchedFingerIds.erase(id);
     }
     if (!_soundManager->IsPlaying()) {
+        for (const Ref<Note>& hold : _noteManager->HoldingNotes())
+            if (isLifted(hold->FingerId))
+                hold->FingerId = NoFinger;
         _songStood = true;
-        return LetGoOfHolds();
+        return;
     }
 
     FireAssistedNotes();
-    TakeUpHolds();
 
     // A thumb that was laid on the slider while the song stood has it now.
     const bool songGoesOn = std::exchange(_songStood, false);
@@ -101,26 +107,6 @@ void InputManager::UpdateStatus()
     MoveSliderAutomatically();
     _sliderSpeed = Clock::Delta() > 0 ? (_sliderPosition - sliderBefore) / Clock::Delta() : 0;
     FireSliderNote();
-}
-
-void InputManager::LetGoOfHolds()
-{
-    for (const Ref<Note>& hold : _noteManager->HoldingNotes()) {
-        if (hold->FingerId != NoFinger)
-            hold->FingerId = LiftedFinger;
-    }
-}
-
-void InputManager::TakeUpHolds()
-{
-    for (const auto& [id, touch] : _touchInput.Current()) {
-        if (id == _sliderFingerId || touch.IsOver() || touch.position.y <= Option::Current().TapSlideBorder())
-            continue;
-        for (const Ref<Note>& hold : _noteManager->HoldingNotes()) {
-            if (hold->FingerId == LiftedFinger && hold->Lane == NearestLane(touch.position))
-                hold->FingerId = id;
-        }
-    }
 }
 
 void InputManager::FireAssistedNotes()
@@ -261,8 +247,6 @@ Evaluation InputManager::EvaluateHolding(const Note& head)
         return head.Next->IsPassedJustTime() ? Evaluation::JustPerfect : Evaluation::None;
     if (head.IsSlide())
         return EvaluateSlideHolding(*head.Next);
-    if (head.FingerId == LiftedFinger && _soundManager->IsRepeating())
-        return Evaluation::None;
     const auto finger = _touchInput.Current().find(head.FingerId);
     return finger == _touchInput.Current().end() ? Evaluation::Miss : head.Next->GetEvaluation(finger->second);
 }

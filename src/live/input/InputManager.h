@@ -38,11 +38,7 @@ public:
 
 private:
     static constexpr int NoFinger = -1;
-    static constexpr int LiftedFinger = -2;
 
-    // In a pause. Until the song is where it was, any finger can take them up again.
-    void LetGoOfHolds();
-    void TakeUpHolds();
     void FireAssistedNotes();
     bool TakesSlider(const Touch& touch, float lanePosition) const;
     bool IsTap(const Touch& touch, float lanePosition) const;

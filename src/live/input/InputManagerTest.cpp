@@ -193,15 +193,54 @@ TEST_F(InputManagerTest, AmongWideLanesAThumbThatLandsForItsScratchCanScratch)
     EXPECT_THAT(TakeJudgements(), ElementsAre("1 JustPerfect", "0 JustPerfect", "2 Perfect", "3 JustPerfect"));
 }
 
-TEST_F(InputManagerTest, AfterAPauseHoldAndPathGoOnWithTheThumbsThatLieOnThem)
+TEST_F(InputManagerTest, AHoldOutlastsAPauseAsLongAsItsFingerStaysDown)
 {
-    Play({{2, LongStart, 1, 1}, {2, LongEnd, 4}, {3, Slide, 1, 3}, {5, Slide, 4}});
+    for (const bool isKey : {false, true}) {
+        Play({{2, LongStart, 1, 1}, {4, LongEnd, 4}});
+        Before(1);
+        isKey ? RawInput::KeyDown({Key{'f'}}) : Down(2);
+        Before(2);
+        if (!isKey)
+            Move(3);
+        Step();
+        _music->TogglePause();
+        Step(2);
+        _music->RewindAsync(std::numeric_limits<float>::max()).Forget();
+        StepUntil([this] { return !_music->IsRewinding(); }, 5);
+        Before(3);
+        if (!isKey)
+            Move(4);
+        Before(4.5f);
+        EXPECT_THAT(TakeJudgements(), ElementsAre("0 JustPerfect", "1 JustPerfect")) << isKey;
+    }
+}
+
+TEST_F(InputManagerTest, AFingerThatIsLiftedInAPauseHasLetGoAndIsFreeForTheSlider)
+{
+    Play({{2, LongStart, 1, 1}, {2, LongEnd, 5}, {3, Slide, 2.5f, 3}, {5, Slide, 4}});
     Before(1);
-    Down(2, OnTheKeys, 0);
+    Down(2);
+    Before(2);
+    _music->TogglePause();
+    Up(2);
+    Step(2);
+    _music->RewindAsync(std::numeric_limits<float>::max()).Forget();
+    Step(5);
+    Down(3, OnTheSlider);
+    StepUntil([this] { return !_music->IsRewinding(); }, 5);
+    Before(3.5f);
+    Move(5, OnTheSlider);
+    Before(4.5f);
+    EXPECT_THAT(TakeJudgements(), ElementsAre("0 JustPerfect", "1 Miss", "2 JustPerfect", "3 JustPerfect"));
+}
+
+TEST_F(InputManagerTest, AfterAPauseAPathGoesOnWithTheThumbThatLiesOnIt)
+{
+    Play({{3, Slide, 1, 1}, {5, Slide, 4}});
+    Before(1);
     Down(3, OnTheSlider, 1);
     Before(2);
     _music->TogglePause();
-    Up(2, OnTheKeys, 0);
     Up(3, OnTheSlider, 1);
     Step(2);
     _music->RewindAsync(std::numeric_limits<float>::max()).Forget();
@@ -211,12 +250,10 @@ TEST_F(InputManagerTest, AfterAPauseHoldAndPathGoOnWithTheThumbsThatLieOnThem)
     Step();
     Down(3, OnTheSlider, 1);
     StepUntil([this] { return !_music->IsRewinding(); }, 5);
-    Before(1.8f);
-    Down(2, OnTheKeys, 0);
     Before(3.5f);
     Move(5, OnTheSlider, 1);
     Before(4.5f);
-    EXPECT_THAT(TakeJudgements(), ElementsAre("0 JustPerfect", "2 JustPerfect", "1 JustPerfect", "3 JustPerfect"));
+    EXPECT_THAT(TakeJudgements(), ElementsAre("0 JustPerfect", "1 JustPerfect"));
 }
 
 TEST_F(InputManagerTest, AmongWideLanesAPathAndATapBesideItEachGetTheirThumb)

@@ -28,8 +28,6 @@ public:
     bool IsFinished() const { return _playback.IsFinished() && _mixPlayback.IsFinished(); }
     bool IsPlaying() const { return !IsPaused() && !IsFinished(); }
     bool IsRewinding() const { return _isRewind; }
-    // After a pause, until it has come as far as it was.
-    bool IsRepeating() const { return Time < _prevRewindTime; }
 
     void TogglePause();
     // Ends the music, and so the live.
