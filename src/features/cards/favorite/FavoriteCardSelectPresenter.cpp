@@ -4,9 +4,11 @@
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/LinkTargets.h"
 #include "assets/sound/SoundExtensions.h"
+#include "assets/sound/SoundPlayer.h"
 #include "features/cards/OwnedCards.h"
 #include "features/cards/favorite/FavoriteCardSelectModel.h"
 #include "features/cards/list/CardListView.h"
+#include "framework/appbase/ConfirmLoss.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/ui/OnPress.h"
 #include "shared/Player.h"
@@ -27,7 +29,7 @@ class FavoriteCardSelectDebugStarter : public DebugStarterBase<FavoriteCardSelec
     std::shared_ptr<FavoriteCardSelectModel> _model;
 };
 
-REGISTER_COMPONENT(FavoriteCardSelectPresenter, DisableTransitionSceneBase);
+REGISTER_COMPONENT(FavoriteCardSelectPresenter, StandardSceneBase);
 REGISTER_COMPONENT(FavoriteCardSelectDebugStarter);
 
 namespace {
@@ -62,11 +64,7 @@ void FavoriteCardSelectPresenter::Initialize(std::shared_ptr<FavoriteCardSelectM
         SoundExtensions::AddSE(_favoriteIcons[slot]->OnClick()).Add(this, [this, slot] { _model->SelectIndex(slot); });
     OnPress(this, _removeButton, [this] { _model->RemoveSelectedCard(); });
     OnPress(this, _decideButton, [this] { return DecideAsync(); });
-}
-
-bool FavoriteCardSelectPresenter::IsChanged() const
-{
-    return _model->IsChanged();
+    _backButtonModule->OnClickInScene().Add(this, [this] { LeaveAsync().Forget(); });
 }
 
 void FavoriteCardSelectPresenter::Show()
@@ -83,4 +81,12 @@ Task<> FavoriteCardSelectPresenter::DecideAsync()
 {
     co_await _model->SaveAsync();
     BackButtonModule::CheckAndBack();
+}
+
+Task<> FavoriteCardSelectPresenter::LeaveAsync()
+{
+    const bool isChanged = _model->IsChanged();
+    SoundPlayer::SE().Play(isChanged ? OutgameSE::OK : OutgameSE::Cancel);
+    if (!isChanged || co_await ConfirmLossAsync("確認", CommonTextType::ReturnWithoutSavingChangesConfirm))
+        BackButtonModule::CheckAndBack();
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "app/header/DisableTransitionSceneBase.h"
+#include "app/header/StandardSceneBase.h"
 #include "engine/widgets/Button.h"
 #include "engine/widgets/Toggle.h"
 
@@ -9,16 +9,14 @@ class CardListView;
 class FavoriteCardSelectModel;
 
 // Lets the player choose up to five favourite cards.
-class FavoriteCardSelectPresenter : public DisableTransitionSceneBase {
+class FavoriteCardSelectPresenter : public StandardSceneBase {
 public:
     void Initialize(std::shared_ptr<FavoriteCardSelectModel> model);
-
-protected:
-    bool IsChanged() const override;
 
 private:
     void Show();
     Task<> DecideAsync();
+    Task<> LeaveAsync();
 
     Wired<CardIcon[]> _favoriteIcons{this, "_favoriteIcons"};
     Wired<CardListView> _listView{this, "_listView"};

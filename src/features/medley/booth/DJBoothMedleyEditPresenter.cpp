@@ -15,7 +15,7 @@
 
 using namespace Shared::Services;
 
-REGISTER_COMPONENT(DJBoothMedleyEditPresenter, DisableTransitionSceneBase).Mark(BGMAttribute::OwnChoice());
+REGISTER_COMPONENT(DJBoothMedleyEditPresenter, StandardSceneBase).Mark(BGMAttribute::OwnChoice());
 
 namespace {
 
@@ -39,9 +39,7 @@ Task<> DJBoothMedleyEditPresenter::LoadAsync(DJBoothMedley setlist)
 Task<> DJBoothMedleyEditPresenter::InitializeAsync(DJBoothMedley setlist, std::shared_ptr<Musics> musics)
 {
     _titleHeaderModule->UpdateData(CommonTextType::Club, CommonTextType::MusicSelect);
-    _musics = std::move(musics);
-    _storedMusics = SlotsOf(setlist);
-    _musicSelectWindow->Initialize(_musics, _musicSelectModule.Get());
+    _musicSelectWindow->Initialize(std::move(musics), _musicSelectModule.Get());
     _musicSelectWindow->OnDecide().Subscribe(
         this, [this, id = setlist.SetlistId](const std::vector<int>& musicIds) { SaveAsync(id, musicIds).Forget(); });
     return _musicSelectModule->InitializeAsync(_musicSelectWindow, {.ShowLesson = false});
@@ -51,7 +49,7 @@ Task<> DJBoothMedleyEditPresenter::FinishOpenAsync()
 {
     if (TutorialManager::IsTutorial())
         _tutorialNavigator = TutorialNavigator::Show({}, GetText(CommonTextType::PleaseChooseMedleyMusic));
-    return DisableTransitionSceneBase::FinishOpenAsync();
+    return StandardSceneBase::FinishOpenAsync();
 }
 
 // The club fetches its set lists anew.

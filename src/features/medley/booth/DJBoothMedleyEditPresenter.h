@@ -1,6 +1,6 @@
 #pragma once
 
-#include "app/header/DisableTransitionSceneBase.h"
+#include "app/header/StandardSceneBase.h"
 #include "shared/services/DJBoothRecords.h"
 
 class MedleyMusicSelectWindowView;
@@ -8,9 +8,9 @@ class MusicSelectModule;
 class TutorialNavigator;
 
 // Where the songs of one of the player's set lists are chosen.
-class DJBoothMedleyEditPresenter : public DisableTransitionSceneBase {
+class DJBoothMedleyEditPresenter : public StandardSceneBase {
 public:
-    using DisableTransitionSceneBase::InitializeAsync;
+    using StandardSceneBase::InitializeAsync;
     using Musics = std::vector<const MusicMaster*>; // by slot; null is an empty one
 
     static Task<> LoadAsync(Shared::Services::DJBoothMedley setlist);
@@ -20,7 +20,6 @@ public:
 
 protected:
     BackgroundModule::Mode BackgroundMode() const override { return BackgroundModule::Mode::Live; }
-    bool IsChanged() const override { return *_musics != _storedMusics; }
 
 private:
     Task<> SaveAsync(int setlistId, std::vector<int> musicIds);
@@ -28,6 +27,4 @@ private:
     ModuleField<MusicSelectModule> _musicSelectModule{this, "_musicSelectModule", {.ForceUnload = true}};
     Wired<MedleyMusicSelectWindowView> _musicSelectWindow{this, "_musicSelectWindow"};
     Ref<TutorialNavigator> _tutorialNavigator;
-    std::shared_ptr<Musics> _musics;
-    Musics _storedMusics;
 };

@@ -96,8 +96,6 @@ TEST_F(DJBoothTest, SongsAreChosenOnTheirOwnScreenAndTheListComesBack)
     Press("OK");
     Settle();
     LeaveAndComeBack();
-    PressBackKey();
-    Acknowledge("不儲存變更內容直接返回", "取消");
     Press("決定");
     AwaitScreen("Club");
     AwaitText("曲目列表編輯");
