@@ -1,4 +1,5 @@
 #include "app/links/CustomHrefCommand.h"
+#include "engine/scene/Scenes.h"
 #include "features/cards/testing/CardScreenTest.h"
 #include "features/cards/training/ParameterUpgradePresenter.h"
 #include "master/characters/CharacterMaster.h"
@@ -122,7 +123,7 @@ TEST_F(CardTrainingTest, ARefusedTrainingChangesNothingAndKeepsTheChoice)
     EXPECT_FALSE(IsEnabled("自動選擇"));
 }
 
-TEST_F(CardTrainingTest, TheChosenItemsAreStillChosenAfterALookAtTheShopAndNoMoreOnceTheyAreSpent)
+TEST_F(CardTrainingTest, TheChosenItemsAreStillChosenAfterALookAtTheCardAndNoMoreOnceTheyAreSpent)
 {
     OpenOn<CardUpgradePresenter>(Amo);
     for (int count = 0; count < 3; ++count)
@@ -130,7 +131,9 @@ TEST_F(CardTrainingTest, TheChosenItemsAreStillChosenAfterALookAtTheShopAndNoMor
     Step();
     const std::string figures = TextOf("figures");
     EXPECT_THAT(figures, HasSubstr("獲得經驗值 600"));
-    LeaveAndComeBack();
+    LongPress(FindFirst<CardIcon>());
+    AwaitScreen("CardDetail");
+    GoBackTo("CardUpgrade");
     EXPECT_EQ(TextOf("figures"), figures);
 
     Confirm();

@@ -10,7 +10,7 @@ Task<> UpgradePresenterForCardLevel::InitializeAsync(std::shared_ptr<Shared::Obj
 {
     _diffModel = CreateDiffModel(*card);
     _cardTitleView->SetData(*card);
-    _cardIcon->SetDataAsync(card, CardIcon::Settings::NoDetail).Forget();
+    _cardIcon->SetDataAsync(card).Forget();
     return UpgradePresenterForCard::InitializeAsync(std::move(card));
 }
 
