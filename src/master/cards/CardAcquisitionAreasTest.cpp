@@ -4,7 +4,6 @@
 #include "master/items/ExchangeMaster.h"
 #include "master/quests/QuestMaster.h"
 #include "master/testing/FillTable.h"
-#include "shared/logic/OpenSources.h"
 #include "shared/testing/SampleWorld.h"
 
 using namespace SampleWorld;
@@ -18,10 +17,7 @@ TEST(CardAcquisitionAreasTest, ListsEachPlaceThatIsOpenOnce)
     StopClock();
     FillCardTables();
 
-    // The third is still there, but its points no longer count.
-    FillTable<EventMaster>({Running(EventMaster{.Id = 1, .ReceptionCloseDate = Now.AddDays(1)}),
-                            Running(EventMaster{.Id = 2, .ReceptionCloseDate = Now.AddDays(1)}),
-                            Running(EventMaster{.Id = 3, .ReceptionCloseDate = Now.AddDays(-1)})});
+    FillTable<EventMaster>({Running(EventMaster{.Id = 1}), Running(EventMaster{.Id = 2}), Ended(EventMaster{.Id = 3})});
     FillTable<EventAggregationBaseMaster>(
         {{.Id = 1, .EventPrimaryKey = 1}, {.Id = 2, .EventPrimaryKey = 2}, {.Id = 3, .EventPrimaryKey = 3}});
     FillTable<EventPointRewardMaster>({
@@ -35,8 +31,7 @@ TEST(CardAcquisitionAreasTest, ListsEachPlaceThatIsOpenOnce)
     });
 
     const auto offer = [](int id, int shop) {
-        return ExchangeItemMaster{
-            .Id = id, .ExchangePrimaryKey = shop, .RewardCategory = Card, .RewardId = 4, .ExchangeCount = 1};
+        return ExchangeItemMaster{.Id = id, .ExchangePrimaryKey = shop, .RewardCategory = Card, .RewardId = 4};
     };
     FillTable<ExchangeMaster>({{.Id = 1}, {.Id = 2}});
     FillTable<ExchangeItemMaster>({Ended(offer(1, 1)), Running(offer(2, 2)), Running(offer(3, 2))});
@@ -55,7 +50,7 @@ TEST(CardAcquisitionAreasTest, ListsEachPlaceThatIsOpenOnce)
     FillTable<QuestBlockMaster>({
         {.Id = 1, .MapPrimaryKey = 1, .FirstRewardsPrimaryKey = {1}},
         {.Id = 2, .MapPrimaryKey = 3, .LoopRewardsPrimaryKey = {1}},
-        {.Id = 3, .MapPrimaryKey = 2, .Order = 1, .FirstRewardsPrimaryKey = {1}},
+        {.Id = 3, .MapPrimaryKey = 2, .FirstRewardsPrimaryKey = {1}},
         {.Id = 4, .MapPrimaryKey = 3, .FirstRewardsPrimaryKey = {1}},
     });
 
@@ -64,12 +59,6 @@ TEST(CardAcquisitionAreasTest, ListsEachPlaceThatIsOpenOnce)
     EXPECT_THAT(areas.Exchanges, ElementsAre(ExchangeMaster::Get(2)));
     EXPECT_THAT(areas.Gachas, ElementsAre(GachaMaster::Get(3)));
     EXPECT_THAT(areas.QuestMaps, ElementsAre(QuestMapMaster::Get(3), QuestMapMaster::Get(2)));
-
-    const OpenSources usedUp{
-        .GachaEnds = {{3, Now.AddDays(-1)}}, .Exchanged = {{2, 1}, {3, 1}}, .Quests = {{.Id = 2, .ClearedOrder = 1}}};
-    const CardAcquisitionAreas rest = usedUp.WaysTo(CardMaster::Get(4));
-    EXPECT_TRUE(rest.Gachas.empty() && rest.Exchanges.empty());
-    EXPECT_THAT(rest.QuestMaps, ElementsAre(QuestMapMaster::Get(3))) << "its block gives one each time";
 
     const CardAcquisitionAreas none = CardMaster::Get(7)->GetAcquisitionAreas();
     EXPECT_TRUE(none.Events.empty() && none.Exchanges.empty() && none.Gachas.empty() && none.QuestMaps.empty());

@@ -8,7 +8,6 @@
 #include "server/calls/Call.h"
 #include "server/players/GachaBook.h"
 #include "server/players/LoginBonuses.h"
-#include "shared/logic/OpenSources.h"
 
 #include <fmt/ranges.h>
 
@@ -71,12 +70,11 @@ int TargetOf(std::string_view link, std::string_view words)
 }
 
 // Whoever is not logged in has used up nothing.
-OpenSources OpenTo(Call& call)
+bool CanDraw(Call& call, int gachaId)
 {
-    OpenSources open;
-    if (call.HasUser())
-        open.GachaEnds = GachaBook::Of(call).OverrideEndDates(call.Now());
-    return open;
+    const auto ownEnds = call.HasUser() ? GachaBook::Of(call).OverrideEndDates(call.Now()) : OrderedMap<int, Date>();
+    const Date* ownEnd = ownEnds.Find(gachaId);
+    return GachaMaster::Get(gachaId)->IsValidTerm(call.Now()) && !(ownEnd && *ownEnd < call.Now());
 }
 
 } // namespace
@@ -106,14 +104,12 @@ const RecordTable<HomeContent>& HomeContent::Describe()
 std::vector<ScheduledBanner> HomeContent::BannersFor(Call& call)
 {
     const std::vector<Notice> notices = NoticeBoard::For(call);
-    return ThoseUp(call.Now(), ServerContent<HomeContent>().Banners,
-                   [&, open = OpenTo(call)](const ScheduledBanner& banner) {
-                       const int gacha = TargetOf(banner.CustomHref, "scene:GachaTop,");
-                       const int notice = TargetOf(banner.CustomHref, "info:");
-                       const auto isNamed = [notice](const Notice& each) { return each.Id % IdsPerTurn == notice; };
-                       return (gacha == 0 || open.Include(GachaMaster::Get(gacha)))
-                              && (notice == 0 || std::ranges::any_of(notices, isNamed));
-                   });
+    return ThoseUp(call.Now(), ServerContent<HomeContent>().Banners, [&](const ScheduledBanner& banner) {
+        const int gacha = TargetOf(banner.CustomHref, "scene:GachaTop,");
+        const int notice = TargetOf(banner.CustomHref, "info:");
+        const auto isNamed = [notice](const Notice& each) { return each.Id % IdsPerTurn == notice; };
+        return (gacha == 0 || CanDraw(call, gacha)) && (notice == 0 || std::ranges::any_of(notices, isNamed));
+    });
 }
 
 const RecordTable<Notice>& Notice::Describe()
@@ -144,9 +140,9 @@ const RecordTable<NoticeBoard>& NoticeBoard::Describe()
 
 std::vector<Notice> NoticeBoard::For(Call& call)
 {
-    const auto isOfUse = [&, open = OpenTo(call)](const Notice& notice) {
+    const auto isOfUse = [&](const Notice& notice) {
         const bool isOfGacha = notice.Category == Shared::Objects::InformationCategory::Gacha;
-        return (!isOfGacha || open.Include(GachaMaster::Get(notice.TargetMasterId)))
+        return (!isOfGacha || CanDraw(call, notice.TargetMasterId))
                && (notice.LoginBonusId == 0 || !call.HasUser() || HasLoginBonusLeft(call, notice.LoginBonusId));
     };
     std::vector<Notice> shown = ThoseUp(call.Now(), ServerContent<NoticeBoard>().Notices, isOfUse);

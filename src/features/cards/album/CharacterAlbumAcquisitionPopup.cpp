@@ -2,20 +2,15 @@
 
 #include "app/links/LinkTargets.h"
 #include "core/Strings.h"
+#include "features/gacha/GachaSaveData.h"
 #include "master/cards/CardMaster.h"
 #include "master/events/EventMaster.h"
 #include "master/gacha/GachaMaster.h"
 #include "master/items/ExchangeMaster.h"
 #include "master/quests/QuestMaster.h"
-#include "net/ApiClient.h"
-#include "shared/api/IExchangeService.h"
-#include "shared/api/IGachaService.h"
-#include "shared/api/IQuestService.h"
-#include "shared/logic/OpenSources.h"
+#include "shared/helpers/DateTimeHelper.h"
 
 #include <fmt/ranges.h>
-
-using namespace Shared::Services;
 
 REGISTER_COMPONENT(CharacterAlbumAcquisitionPopup, QZVPopupContentBase);
 
@@ -44,22 +39,13 @@ void AddSources(std::vector<CardSources>& all, const std::vector<const Row*>& ro
     all.push_back({std::move(lines), buttonText, LinkItems(link)});
 }
 
-// Asks only for the records on which it depends whether this card can still be had.
-Task<CardAcquisitionAreas> GetOpenAreasAsync(const CardMaster* card)
+std::vector<CardSources> SourcesOf(const CardMaster* card)
 {
-    const CardAcquisitionAreas areas = card->GetAcquisitionAreas();
-    OpenSources open;
-    if (!areas.Gachas.empty())
-        open.GachaEnds = (co_await ApiClient::Create<IGachaService>().GetStatusAsync()).OverrideEndDate;
-    if (!areas.Exchanges.empty())
-        open.Exchanged = co_await ApiClient::Create<IExchangeService>().GetLimitExchangeCountAsync();
-    if (!areas.QuestMaps.empty())
-        open.Quests = co_await ApiClient::Create<IQuestService>().GetStatusAsync();
-    co_return open.WaysTo(card);
-}
-
-std::vector<CardSources> ListSources(const CardAcquisitionAreas& areas)
-{
+    CardAcquisitionAreas areas = card->GetAcquisitionAreas();
+    // Some end earlier for a player who has used them up.
+    std::erase_if(areas.Gachas, [now = DateTimeHelper::Now()](const GachaMaster* gacha) {
+        return GachaSaveData::GetEndDate(gacha) < now;
+    });
     std::vector<CardSources> all;
     AddSources(all, areas.Events, CommonTextType::Event, CommonTextType::ToEvent, "EventTop");
     AddSources(all, areas.Gachas, CommonTextType::Gacha, CommonTextType::ToGacha, "GachaTop", "GachaTop");
@@ -82,7 +68,7 @@ Task<> CharacterAlbumAcquisitionPopup::ShowAsync(const CardMaster* card, Confirm
     SetTitle(CommonTextType::HowToGet);
     _cardTitle->SetText(ReplaceAll(card->GetCardAndCharacterName(), "]", "]\n"));
 
-    std::vector<CardSources> sources = ListSources(co_await GetOpenAreasAsync(card));
+    std::vector<CardSources> sources = SourcesOf(card);
     _currentlyAvailable->SetActive(!sources.empty());
     _notAvailable->SetActive(sources.empty());
     std::vector<std::string> lines;
