@@ -304,6 +304,23 @@ TEST_F(DiamondShopTest, AReceiptOfAnotherAccountIsNoAnswerAndNoError)
     EXPECT_FALSE(Shows("確認"));
 }
 
+TEST_F(DiamondShopTest, AShopThatCannotBeAskedKeepsNobodyOut)
+{
+    EndLogin();
+    Await(Player::InitializeAsync());
+    for (const char* call : {"GetListAsync", "GetOrUpdateSubscriptionLimitAsync"}) {
+        _server.Command(fmt::format("fail IPurchaseService/{} 124", call));
+        EXPECT_FALSE(Await(SubscriptionIAPManager::IsSubscribedLivePassAsync()));
+    }
+    EXPECT_FALSE(Shows("確認"));
+
+    // Who is sent to the title does not go on from there.
+    _server.Command("fail GetOrUpdateSubscriptionLimitAsync 113");
+    const auto asking = SubscriptionIAPManager::IsSubscribedLivePassAsync();
+    Acknowledge("階段中斷。", "回到標題");
+    EXPECT_THROW(Await(asking), RpcError);
+}
+
 TEST_F(DiamondShopTest, ADailyBoxCanBeBoughtAgainInItsLastFiveDays)
 {
     Choose(301);

@@ -24,16 +24,25 @@ bool IsRefused(const TaskOutcome<>& outcome)
                || error->Is(PurchaseAlreadyConsumed));
 }
 
-} // namespace
-
-Task<std::optional<Date>> SubscriptionIAPManager::GetExpireAtAsync(int id)
+Task<std::optional<Date>> AskForExpireAtAsync(int id)
 {
     const auto manager = (co_await IAPManager::GetInstanceAsync())->Subscription();
-    const std::vector<Item> items = manager->Items();
-    const auto item = std::ranges::find(items, id, [](const Item& each) { return each->Id; });
+    const auto items = manager->Items();
+    const auto item = std::ranges::find(items, id, [](const auto& each) { return each->Id; });
     if (item == items.end())
         co_return std::nullopt;
     co_return co_await manager->GetExpireAtAsync(*item);
+}
+
+} // namespace
+
+// Nobody is kept from playing because the shop gives no answer. Trouble with the connection has its own way out.
+Task<std::optional<Date>> SubscriptionIAPManager::GetExpireAtAsync(int id)
+{
+    const auto expireAt = co_await Outcome(AskForExpireAtAsync(id));
+    if (!expireAt && IsLasting(expireAt))
+        co_return std::nullopt;
+    co_return *expireAt;
 }
 
 Task<bool> SubscriptionIAPManager::IsSubscribedAsync(int id)

@@ -10,7 +10,7 @@ public:
     using Item = std::shared_ptr<Shared::Services::SubscriptionPurchaseItem>;
 
     // These ask the current purchase manager, which asks the server only once. The end is absent for a product that
-    // the player never subscribed to.
+    // the player never subscribed to, and where the shop gives no answer.
     static Task<std::optional<Date>> GetExpireAtAsync(int id);
     static Task<bool> IsSubscribedAsync(int id);
     static Task<bool> IsSubscribedLivePassAsync();
