@@ -1,7 +1,11 @@
 #include "features/navigator/CharacterModule.h"
 
+#include "assets/downloads/FileDownloader.h"
+#include "assets/downloads/RevisionManager.h"
+#include "assets/testing/LocalResources.h"
 #include "engine/app/Frame.h"
 #include "engine/app/Screen.h"
+#include "engine/audio/CueSheets.h"
 #include "engine/canvas/Rect.h"
 #include "engine/text/Label.h"
 #include "features/navigator/Live2DCharacter.h"
@@ -110,6 +114,15 @@ TEST_F(CharacterModuleTest, WithoutAModelNobodyIsLoadedAndNothingSaid)
     EXPECT_FALSE(_module->LoadedCharacter());
     EXPECT_FALSE(IsWindowOpen());
     EXPECT_THROW(Await(_module->ShowAsync(811, {}, Center)), std::invalid_argument);
+}
+
+TEST_F(CharacterModuleTest, ACharacterWhoseVoiceCannotBeFetchedAppearsAllTheSame)
+{
+    const LocalResources resources({{CueSheets::RelativePathOf(CharacterMaster::Get(11)->VoiceFilePath()), Bytes(10)}});
+    FileDownloader::RetryConfirm = [](const auto&) { return DoneTask(true); };
+    RevisionManager::Instance()->AssetBaseUrlGetter = [](auto, auto) { return "http://127.0.0.1:9/"; };
+    Await(_module->ShowAsync(Person(11), MenuCommon, Center), 10);
+    EXPECT_EQ(_module->LoadedCharacter(), Person(11));
 }
 
 TEST_F(CharacterModuleTest, AFavouriteWearsItsOwnClothesAndTheDeckThoseThatWereChosen)
