@@ -11,7 +11,7 @@ public:
     GachaDrawData(Shared::Services::GachaResponse response, const GachaDrawMaster* master,
                   std::vector<int> rouletteIds = {});
 
-    const Shared::Services::GachaResponse Response;
+    Shared::Services::GachaResponse Response;
     const GachaDrawMaster* const Master;
     const Date DrawDate;
     const std::vector<int> RouletteIds;

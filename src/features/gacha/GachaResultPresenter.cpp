@@ -19,7 +19,9 @@
 #include "master/cards/CardMaster.h"
 #include "master/gacha/GachaMaster.h"
 #include "master/missions/MileageMaster.h"
+#include "net/ApiClient.h"
 #include "shared/Player.h"
+#include "shared/api/IGachaService.h"
 #include "shared/helpers/DateTimeHelper.h"
 #include "ui/items/ConsumeStockElement.h"
 #include "ui/items/RewardListPopup.h"
@@ -34,6 +36,16 @@ namespace {
 void GoBack()
 {
     GachaTopPresenter::BackAsync().Forget();
+}
+
+// Since they were shown, more may have been drawn, or one set kept.
+Task<> RenewCandidatesAsync(std::shared_ptr<GachaDrawData> draw)
+{
+    auto candidates = co_await ApiClient::Create<IGachaService>().GetAuditionCardsAsync(draw->Master->Id);
+    if (candidates.empty())
+        co_await CancelHere();
+    draw->UpdateResultIndex(std::min<int>(draw->ResultIndex(), std::ssize(candidates) - 1));
+    draw->Response.AuditionCards = std::move(candidates);
 }
 
 // Lets the header count the miles that the draw has brought. It may be older than the draw.
@@ -81,6 +93,8 @@ bool GachaResultPresenter::IsAudition() const
 Task<> GachaResultPresenter::InitializeAsync(std::shared_ptr<GachaDrawData> draw)
 {
     _gachaDrawData = std::move(draw);
+    if (IsAudition() && !_gachaDrawData->IsFirstView())
+        co_await RenewCandidatesAsync(_gachaDrawData);
     _titleHeaderModule->UpdateData(CommonTextType::Gacha, CommonTextType::Result);
     SoundExtensions::AddSE(_backButtonModule->OnClickInScene(), OutgameSE::PrevButton).Add(this, GoBack);
     InitializeFooter();

@@ -190,6 +190,26 @@ TEST_F(GachaTest, TheCandidatesOfAnAuditionAreFreeAndOneSetIsKept)
     ExpectServerAgrees();
 }
 
+TEST_F(GachaTest, WhoComesBackToAnAuditionSeesTheCandidatesOfToday)
+{
+    constexpr int Form = 904;
+    ChangePlayer(fmt::format("give 1 Stock {} 1", Form));
+    OpenTop(Audition);
+    Press("免費");
+    Confirm();
+    const auto service = ApiClient::Create<IGachaService>();
+    const int draw = GachaMaster::Get(Audition)->GetDraws().front()->Id;
+    Await(SceneManager::LoadSceneAsync("StockList"));
+    Await(service.DrawGachaAsync(draw, 1));
+    GoBackTo("GachaResult");
+    EXPECT_TRUE(Shows("1/2 結果"));
+
+    Await(SceneManager::LoadSceneAsync("StockList"));
+    Await(service.DrawGachaAsync(draw, 1));
+    Await(service.SelectAuditionAsync(draw, 0));
+    GoBackTo("GachaTop");
+}
+
 TEST_F(GachaTest, AFullGaugeAsksForAChoiceUntilOneIsReceived)
 {
     ChangePlayer("veteran 1"); // has one draw of ten to go
