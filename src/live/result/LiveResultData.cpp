@@ -26,6 +26,11 @@ void NoteFormerResults(LiveResultData& data)
         data.PrevClearRank = best->ClearRank;
     data.PrevMusicRating = Player::GetMusicHighScoreRating(chart->MusicPrimaryKey);
     data.PrevTotalRating = Player::Data->Profile->HighScoreRating.value_or(0);
+    // A live that was begun on an old page holds older ones.
+    for (const auto& each : data.LiveModel->Charts()) {
+        const auto best = Player::FindClearInfo(each->Master->Id);
+        each->ClearInfo = best ? best : std::make_shared<ClearInfo>();
+    }
 }
 
 // Best results are replaced and never written into: the live's charts still hold the former ones, to compare with.

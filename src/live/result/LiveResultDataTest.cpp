@@ -29,6 +29,14 @@ TEST_F(LiveResultDataTest, TheReplyReplacesTheBestAndWhatHeldBeforeIsKept)
     EXPECT_EQ(Player::Data->Voltage.GetCurrentValue(), second->LiveResult.Voltage->GetCurrentValue());
 }
 
+TEST_F(LiveResultDataTest, ALiveThatWasBegunOnAnOldPageIsComparedWithTheBestOfToday)
+{
+    const int best = Finish({})->LiveModel->Score();
+    const PlayedLive live = Play({.Misses = 5});
+    live.Model->FirstChart()->ClearInfo = std::make_shared<ClearInfo>();
+    EXPECT_EQ(Await(FinishAsync(live))->LiveModel->FirstChart()->ClearInfo->SoloScore, best);
+}
+
 TEST_F(LiveResultDataTest, AMedleyCountsAClearForEachChartAndLeavesTheirScores)
 {
     const int best = Finish({})->LiveModel->Score();
