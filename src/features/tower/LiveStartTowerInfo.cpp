@@ -9,8 +9,10 @@
 #include "net/ApiClient.h"
 #include "shared/Player.h"
 #include "shared/api/ITowerService.h"
+#include "shared/helpers/Collections.h"
 #include "ui/items/RewardListPopup.h"
 
+using Orvel::Extensions::GetOrDefault;
 using Shared::Logic::DeckParameterDetail;
 using namespace Shared::Services;
 
@@ -58,10 +60,13 @@ std::vector<int> LiveStartTowerInfo::GetRecommendCardIds() const
 
 Task<> LiveStartTowerInfo::LoadDeckAsync()
 {
+    const auto service = ApiClient::Create<ITowerService>();
+    const auto highScores = co_await service.GetHighScoresAsync(Master->TowerPrimaryKey);
+    if (GetOrDefault(highScores, Master->Order) >= Master->TargetScore)
+        Status = TowerStageStatus::Cleared;
     if (!_cards.empty())
         co_return Recalculate();
-    const std::vector<int> ids =
-        co_await ApiClient::Create<ITowerService>().GetDeckContentAsync(Master->TowerPrimaryKey);
+    const std::vector<int> ids = co_await service.GetDeckContentAsync(Master->TowerPrimaryKey);
     OnCardChanged(ids.empty() ? GetRecommendCardIds() : ids);
 }
 

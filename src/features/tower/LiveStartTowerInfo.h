@@ -25,7 +25,7 @@ public:
     // The strongest of the player's cards that the tower admits.
     std::vector<int> GetRecommendCardIds() const;
 
-    // Asks the server only the first time.
+    // Also looks whether the floor has been cleared since its tower was shown.
     Task<> LoadDeckAsync();
     // The modifier edits the ids of the slots, where 0 is an empty one.
     Task<> SetCardAsync(std::function<void(std::vector<int>&)> modifier);
