@@ -85,22 +85,16 @@ TEST_F(LiveResultPagesTest, WhatThePagesShowIsWhatTheServerHolds)
     EXPECT_TRUE(DeepLinkManager::Enabled());
 }
 
-TEST_F(LiveResultPagesTest, NoticesWaitUntilTheResultsAreLeft)
+TEST_F(LiveResultPagesTest, NoticesComeOnThePagesAndLeaveTheirButtonsAlone)
 {
-    const auto data = Finish({});
-    const auto isTelling = [] { return Named("MissionCompletedModule") != nullptr; };
-    StepSeconds(1);
-    StepUntil([&] { return !isTelling(); });
-    OpenPage<LiveResultScoreGaugePresenter>(data);
-    const AchievementMaster* achievement = AchievementMaster::First();
-    MissionCompletedModule::Play({}, {achievement->Id});
-    WatchUntil("next");
-    EXPECT_FALSE(isTelling());
-    NextPage();
-    NextPage("home");
-    EXPECT_FALSE(isTelling());
-    Press("home");
-    AwaitText(achievement->Title);
+    OpenPage<LiveResultScoreGaugePresenter>(Finish({}));
+    for (const char* button : {"next", "next", "home"}) {
+        WatchUntil(button);
+        const AchievementMaster* achievement = AchievementMaster::First();
+        MissionCompletedModule::Play({}, {achievement->Id});
+        AwaitText(achievement->Title);
+        Press(button);
+    }
 }
 
 TEST_F(LiveResultPagesTest, AnEqualScoreIsNoRecordAndAFullComboIsCelebratedOnce)

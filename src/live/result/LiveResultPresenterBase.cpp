@@ -1,12 +1,11 @@
 #include "live/result/LiveResultPresenterBase.h"
 
 #include "core/Log.h"
-#include "features/missions/MissionCompletedModule.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
 #include "live/result/LiveResultCommonModule.h"
 #include "live/result/LiveResultData.h"
 
-REGISTER_COMPONENT(LiveResultPresenterBase, FadeModuleBase).Mark(HoldsNoticesBackAttribute{});
+REGISTER_COMPONENT(LiveResultPresenterBase, FadeModuleBase);
 
 Task<> LiveResultPresenterBase::InitializeAsync(std::shared_ptr<LiveResultData> data)
 {
