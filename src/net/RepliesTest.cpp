@@ -52,11 +52,10 @@ TEST_F(RepliesTest, ARefusalIsExplainedOnceThroughABlockAndOtherErrorsPass)
                  std::runtime_error);
 
     // The first is told by the call itself.
-    for (const auto& [status, text, button] :
-         {std::tuple("108 水位太高", "水位太高", "關閉"), {"125", "道具不足。", "OK"}}) {
+    for (const auto& [status, text] : {std::pair("108 水位太高", "水位太高"), {"125", "道具不足。"}}) {
         _server.Command(fmt::format("fail RecoveryVoltageAsync {}", status));
         const auto recovery = UnlessRefused(Recover(), refusals);
-        Acknowledge(text, button);
+        Acknowledge(text);
         EXPECT_FALSE(Await(recovery));
         EXPECT_FALSE(Shows("確認"));
     }
@@ -72,7 +71,7 @@ TEST_F(RepliesTest, ARefusalIsExplainedOnceThroughABlockAndOtherErrorsPass)
     EXPECT_TRUE(InputBlockController::IsBlocking());
 }
 
-TEST_F(RepliesTest, WhatAFullDiskHasRefusedIsDoneOnceWhenThereIsRoom)
+TEST_F(RepliesTest, WhatAFullDiskHasRefusedCostsNothingAndCanBeDoneWhenThereIsRoom)
 {
     rlimit usual{};
     ASSERT_EQ(prlimit(_server.ProcessId(), RLIMIT_FSIZE, nullptr, &usual), 0);
@@ -81,11 +80,10 @@ TEST_F(RepliesTest, WhatAFullDiskHasRefusedIsDoneOnceWhenThereIsRoom)
 
     ASSERT_EQ(prlimit(_server.ProcessId(), RLIMIT_FSIZE, &full, nullptr), 0);
     const auto recovery = Merged(Recover());
-    Acknowledge("磁碟", "重試");
-    AwaitText("磁碟");
+    Acknowledge("磁碟");
+    EXPECT_THROW(Await(recovery), RpcError);
     ASSERT_EQ(prlimit(_server.ProcessId(), RLIMIT_FSIZE, &usual, nullptr), 0);
-    Press("重試");
-    Await(recovery);
+    Await(Merged(Recover()));
     EXPECT_EQ(Player::GetStockNum(DryCell), cells - 1);
     Await(Player::InitializeAsync());
     EXPECT_EQ(Player::GetStockNum(DryCell), cells - 1);

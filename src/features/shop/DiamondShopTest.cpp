@@ -230,7 +230,7 @@ TEST_F(DiamondShopTest, WhatTheServerCouldNotStoreIsDeliveredInTheSameVisit)
         _server.Command("fail " + PurchaseCall + " 108");
         Tap60();
         Press("確定購買");
-        Press("關閉");
+        Press("OK");
         AwaitIdle();
 
         Press(restores ? "復原購買" : Pack);

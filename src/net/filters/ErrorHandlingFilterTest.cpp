@@ -74,7 +74,7 @@ TEST_F(ErrorHandlingFilterTest, EachStatusShowsItsTextAndTakesItsWayOut)
         {106, "維護中", "維護中", "回到標題", true},
         {107, "https://example.org/store", "必須更新APP。", "更新", true, "https://example.org/store"},
         {107, "yeli://anything", "必須更新APP。", "更新", true},
-        {108, "請稍候", "請稍候", "關閉", false},
+        {108, "請稍候", "請稍候", "OK", false},
         {109, "https://example.org/store", "必須更新應用程式才能繼續。", "更新", false, "https://example.org/store"},
         {109, "https://example.org/store", "必須更新應用程式才能繼續。", "取消", false},
         {109, "file:///bin/sh", "必須更新應用程式才能繼續。", "更新", false},

@@ -54,6 +54,12 @@ Task<AfterFailure> OfferUpdateAsync(std::string message, std::string storePage)
     co_return AfterFailure::PassOn;
 }
 
+Task<AfterFailure> TellAsync(std::string message)
+{
+    co_await Popup(Title).ShowOkPopupAsync(message, "OK");
+    co_return AfterFailure::PassOn;
+}
+
 } // namespace
 
 Task<AfterFailure> ShowStatusPopupAsync(const RpcError& error, const std::string& callPath)
@@ -79,7 +85,9 @@ Task<AfterFailure> ShowStatusPopupAsync(const RpcError& error, const std::string
     case ApiNeedsClientUpdate:
         return OfferUpdateAsync(message, error.Detail());
     case TemporaryUnavailable:
-        return OfferRetryAsync(message, callPath, CommonTextType::Close, AfterFailure::PassOn);
+        return LosesPlay(callPath, AfterFailure::PassOn)
+                   ? OfferRetryAsync(message, callPath, CommonTextType::Close, AfterFailure::PassOn)
+                   : TellAsync(message);
     default:
         return DoneTask(AfterFailure::Untold);
     }

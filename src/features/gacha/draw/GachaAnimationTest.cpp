@@ -100,7 +100,7 @@ TEST_F(GachaAnimationTest, NobodyIsLeftInAShowThatIsOverWhenItsResultsDoNotOpen)
     _server.Command("fail GetMileageStatusAsync 108");
     Draw({{Ep, GachaCardStatus::AddDuplicate}});
     Press("跳過");
-    Acknowledge("目前無法使用", "關閉");
+    Acknowledge("目前無法使用");
     AwaitScreen("Title");
     ExpectError("108");
 }
