@@ -8,6 +8,7 @@
 #include "assets/sound/SoundPlayer.h"
 #include "engine/canvas/Canvas.h"
 #include "engine/motion/Tween.h"
+#include "engine/scene/Scenes.h"
 #include "engine/tasks/Waits.h"
 #include "features/characters/CharacterBackgroundView.h"
 #include "features/characters/CharacterDebugStarterBase.h"
@@ -81,16 +82,16 @@ Task<> CharacterClothSelectPresenter::InitializeInternalAsync()
 
     OnPress(this, _portraitBackButton, [this] { return RotateAsync(); });
     _backButtonModule->OnClickInScene().Add(this, [this] { LeaveAsync().Forget(); });
-    const auto mayLeave = [this] { return ConfirmLoadSceneAsync(); };
+    const auto mayLeave = [this](Reset reset) { return [this, reset] { return ConfirmLoadSceneAsync(reset); }; };
     for (const Ref<Button>& button : _characterSelectButton)
         OnPress(this, button, [this, mayLeave] {
-            return OpenPopupAsync<CharacterUnitsPopup>(_context, CharacterUnitsPopup::Confirmer(mayLeave));
+            return OpenPopupAsync<CharacterUnitsPopup>(_context, CharacterUnitsPopup::Confirmer(mayLeave(Reset::Keep)));
         });
     for (const Ref<Button>& button : _showUIButtons)
         OnPress(this, button, [this] { return SwitchUIAsync(true); });
 
     _wardrobe.emplace(character);
-    _listContext = std::make_shared<CharacterClothSelectListContext>(mayLeave);
+    _listContext = std::make_shared<CharacterClothSelectListContext>(mayLeave(Reset::BackToLandscape));
     for (const Ref<ClothSelectView>& view : _clothSelectViews)
         InitializeView(view);
     UpdateView();
@@ -125,11 +126,14 @@ Task<> CharacterClothSelectPresenter::OpenAsync()
     co_await _characterModule->HideMessageWindowAsync();
 }
 
-// Whatever leads away, the next screen lies as usual and has its headers.
+// Whatever leads away, the next screen lies as usual and has its headers. Only another character's fitting room stays
+// as the player holds it.
 Task<> CharacterClothSelectPresenter::CloseAsync()
 {
-    SwitchCommonUI(true);
-    co_await TurnScreenAsync(Poses[Lying].Screen);
+    if (FindEverywhere<CharacterClothSelectPresenter>().size() == 1) {
+        SwitchCommonUI(true);
+        co_await TurnScreenAsync(Poses[Lying].Screen);
+    }
     co_await StandardSceneBase::CloseAsync();
 }
 
@@ -239,16 +243,17 @@ Task<> CharacterClothSelectPresenter::SwitchUIAsync(bool isShow)
         co_await fadeTo(0);
 }
 
-// The next screen, be it another character's, is laid out for a screen that lies.
-Task<bool> CharacterClothSelectPresenter::ConfirmLoadSceneAsync()
+Task<bool> CharacterClothSelectPresenter::ConfirmLoadSceneAsync(Reset reset)
 {
     if (_wardrobe->CanConfirm() && !co_await ConfirmLossAsync("確認", CommonTextType::ClothChangeCautionPopup))
         co_return false;
-    _characterModule->ResetCamera();
-    co_await TurnScreenAsync(Poses[Lying].Screen);
-    // The way on may still fail, and then this screen stays.
-    UpdateScreenView();
-    UpdateView();
+    if (reset == Reset::BackToLandscape) {
+        _characterModule->ResetCamera();
+        co_await TurnScreenAsync(Poses[Lying].Screen);
+        // The way on may still fail, and then this screen stays.
+        UpdateScreenView();
+        UpdateView();
+    }
     co_return true;
 }
 
@@ -256,6 +261,6 @@ Task<> CharacterClothSelectPresenter::LeaveAsync()
 {
     const bool isPending = _wardrobe->InitClothId() != _wardrobe->CurrentClothId();
     SoundPlayer::SE().Play(isPending ? OutgameSE::OK : OutgameSE::PrevButton);
-    if (co_await ConfirmLoadSceneAsync())
+    if (co_await ConfirmLoadSceneAsync(Reset::BackToLandscape))
         BackButtonModule::CheckAndBack();
 }

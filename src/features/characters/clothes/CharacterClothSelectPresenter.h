@@ -29,6 +29,8 @@ protected:
     void Update() override;
 
 private:
+    enum class Reset { Keep, BackToLandscape };
+
     void InitializeView(Ref<ClothSelectView> view);
     // After every change.
     void UpdateView();
@@ -42,7 +44,7 @@ private:
     Task<> RotateAsync();
     Task<> SwitchUIAsync(bool isShow);
     // True when the screen may be left. A costume that could be worn is not given up unasked.
-    Task<bool> ConfirmLoadSceneAsync();
+    Task<bool> ConfirmLoadSceneAsync(Reset reset);
     Task<> LeaveAsync();
 
     ModuleField<CharacterModule> _characterModule{this, "_characterModule"};

@@ -66,7 +66,7 @@ TEST_F(ClothesTest, ACostumeIsTriedOnAndWornOnlyOnceConfirmed)
     GoBackTo("Home");
 }
 
-TEST_F(ClothesTest, TheScreenLiesAgainHoweverItIsLeft)
+TEST_F(ClothesTest, TheScreenStaysUprightForTheNextCharacterAndLiesAgainHoweverItIsLeft)
 {
     OpenWardrobeOf(Loko);
     Press("turnScreen");
@@ -83,12 +83,10 @@ TEST_F(ClothesTest, TheScreenLiesAgainHoweverItIsLeft)
     AwaitText(CharacterMaster::Get(OtherCharacter)->FullName);
     Press(CharacterMaster::Get(OtherCharacter)->FullName);
     Rest();
-    EXPECT_EQ(Screen::Orientation(), ScreenOrientation::Landscape);
+    EXPECT_EQ(Screen::Orientation(), ScreenOrientation::Portrait);
     EXPECT_TRUE(Shows(CharacterMaster::Get(OtherCharacter)->FullName));
-    EXPECT_TRUE(!Named("upright") && Named("menuButton"));
+    EXPECT_TRUE(Named("upright") && !Named("menuButton"));
 
-    Press("turnScreen");
-    Rest();
     Await(SceneManager::LoadSceneAsync("Home"));
     Rest();
     EXPECT_EQ(Screen::Orientation(), ScreenOrientation::Landscape);
