@@ -5,7 +5,6 @@
 #include "features/djsimulator/DJSimulatorPresenter.h"
 #include "features/djsimulator/DJSimulatorSaveData.h"
 #include "features/djsimulator/DJSimulatorSetlistView.h"
-#include "framework/appbase/Popup.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "live/start/CutToLive.h"
 #include "live/start/LiveStartCutinModule.h"
@@ -36,8 +35,7 @@ void DJSimulatorDeckSelectPresenter::Initialize(const DJSimulatorSetlistMaster* 
 
 namespace {
 
-// A play that was cut off, and so brings no rewards. One that the server will never take must not keep the player from
-// starting again.
+// A play that was cut off. One that the server will never take must not keep the player from starting again.
 Task<> ReportLeftOverPlayAsync()
 {
     DJSimulatorSaveData& data = DJSimulatorSaveData::Current();
@@ -50,13 +48,12 @@ Task<> ReportLeftOverPlayAsync()
     if (!isRefused)
         report.Rethrow();
     data.Reset();
-    co_await Popup().ShowOkPopupAsync("上次的DJTIME沒有正常結束，無法領取報酬。");
 }
 
 Task<> OpenPlayAsync(int staminaCount, int deckId, int setlistId, Ref<IModule> deckScreen)
 {
-    co_await ReportLeftOverPlayAsync();
     co_await LiveStartCutinModule::ShowAsync(Player::Data->MainCardsOf(deckId), deckScreen);
+    co_await ReportLeftOverPlayAsync();
     co_await Merged(ApiClient::Create<ILiveService>().StartDJSimulatorAsync(staminaCount, deckId, setlistId),
                     [staminaCount](const LiveStartResponse& reply) {
                         Player::UpdateVoltage(reply.Voltage);

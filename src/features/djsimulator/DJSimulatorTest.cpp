@@ -222,9 +222,7 @@ TEST_F(DJSimulatorTest, ALeftOverPlayIsReportedFirstAndNeverBlocksTheNext)
     Follow("scene:DJSimulatorDeckSelect");
     _server.Command("fail ILiveService/SaveDJSimulatorMusicAsync 124");
     _server.TakeCalls();
-    Press("start");
-    Acknowledge("上次的DJTIME沒有正常結束");
-    AwaitScreen("DJSimulator");
+    StartPlay();
     EXPECT_THAT(_server.TakeCalls(), Contains("ILiveService/SaveDJSimulatorMusicAsync"));
     EXPECT_TRUE(data.PlayId > 0 && data.PlayId != 777 && Songs().empty());
 }
