@@ -3,7 +3,6 @@
 #include "app/tutorial/TutorialManager.h"
 #include "engine/widgets/Button.h"
 #include "features/profile/ProfileHelper.h"
-#include "framework/appbase/AndroidBackKey.h"
 #include "shared/Player.h"
 #include "ui/input/InputField.h"
 
@@ -21,8 +20,6 @@ Task<> NameInputPopup::OpenAsync()
 
     co_await AddButtonAsync(CommonTextType::Confirm, [this] { return SubmitAsync(); });
     co_await QZVPopupContentBase::ShowAsync();
-    // Its one button takes a name for good, which nobody means who wants to go back.
-    AndroidBackKey::RegisterCallback([] { return false; }, [self = Ref(this)] { return !self; });
 }
 
 Task<> NameInputPopup::SubmitAsync()

@@ -132,9 +132,7 @@ TEST_F(TutorialManagerTest, ANewPlayerGivesANameReadsAStoryAndChoosesASong)
     Press("之後");
     StepUntil([] { return Shows("名牌"); });
     PressBackKey(); // leaves the field
-    PressBackKey(); // takes no name that is still being typed
-    StepSeconds(1);
-    Press("確認");
+    PressBackKey(); // presses the only button
     Await(start);
     EXPECT_THAT(shown, ElementsAre("story 10200001"));
     EXPECT_TRUE(Shows("霓虹末班車") && Shows("雷聲彩排") && !Shows("雨夜訊號"));
