@@ -1,6 +1,7 @@
 #include "features/events/EventNextEpisodeView.h"
 
 #include "features/story/chapters/ChapterSelectPresenter.h"
+#include "framework/PerLogin.h"
 #include "framework/scene/SceneManager.h"
 #include "framework/ui/OnPress.h"
 #include "master/episodes/ChapterMasters.h"
@@ -16,21 +17,25 @@ using namespace IChapterSelectableEpisodeMasterExtensions;
 
 REGISTER_COMPONENT(EventNextEpisodeView, LiveResultAnimationPanelBase);
 
+// By event id. Live results show them too, so the way back to the chapters opens what was earned meanwhile.
+static PerLogin<OrderedMap<int, int>> latestPoints;
+
 // Points count for one turn of the event; what was read in a former one stays open.
 static bool IsOpen(const EventEpisodeMaster* chapter, int points)
 {
     return Player::IsEpisodeRead(EpisodeCategory::Event, chapter->Id) || IsAvailable(chapter, points);
 }
 
-static Task<> OpenChaptersAsync(const EventMaster* event, int points)
+static Task<> OpenChaptersAsync(const EventMaster* event)
 {
-    return SceneManager::LoadSceneAsync<ChapterSelectPresenter>([event, points](Ref<ChapterSelectPresenter> screen) {
-        return screen->InitializeEventEpisodesAsync(event, points);
+    return SceneManager::LoadSceneAsync<ChapterSelectPresenter>([event](Ref<ChapterSelectPresenter> screen) {
+        return screen->InitializeEventEpisodesAsync(event, (*latestPoints)[event->Id]);
     });
 }
 
 void EventNextEpisodeView::SetData(const EventMaster* event, int points)
 {
+    (*latestPoints)[event->Id] = points;
     const auto chapters = event->GetEpisodes();
     auto locked = chapters;
     std::erase_if(locked, [points](const EventEpisodeMaster* chapter) { return IsOpen(chapter, points); });
@@ -46,7 +51,7 @@ void EventNextEpisodeView::SetData(const EventMaster* event, int points)
     _newBadge->SetActive(HasNewEpisode(chapters, points));
     _episodeButton->SetInteractable(locked.size() < chapters.size());
     _press.End();
-    _press = OnPress(this, _episodeButton, [event, points] { return OpenChaptersAsync(event, points); });
+    _press = OnPress(this, _episodeButton, [event] { return OpenChaptersAsync(event); });
 
     for (const Ref<Component>& ofNext : std::initializer_list<Ref<Component>>{_nextEpisodeName, _nextEpisodePreview}) {
         if (ofNext)

@@ -116,6 +116,20 @@ TEST_F(EventScreensTest, ThePointsOpenTheStoryChapterByChapter)
     EXPECT_EQ(TextOf("requirements"), "・閱讀上一話故事") << "it lacks no points";
 }
 
+TEST_F(EventScreensTest, TheWayBackToTheChaptersOpensWhatWasEarnedMeanwhile)
+{
+    OpenTop(Bingo);
+    Press("eventStory");
+    AwaitScreen("ChapterSelect");
+    ChangePlayer("veteran 1");
+    OpenTop(Bingo);
+    Await(SceneManager::BackAsync());
+    Rest();
+    Press("有人在洗澡");
+    Rest();
+    EXPECT_EQ(TextOf("requirements"), "・閱讀上一話故事") << "it lacks no points";
+}
+
 TEST_F(EventScreensTest, WhatWasReadInAFormerTurnStaysOpen)
 {
     OpenTop(Bingo);
