@@ -39,7 +39,8 @@ Task<> LetStaffSpeakAsync()
     const auto block = InputBlockController::BlockWithUsing();
     const std::string path = CharacterMaster::CafeStaff()->VoiceFilePath();
     if (const auto revisions = Orvel::AssetManagement::RevisionManager::Instance())
-        co_await revisions->DownloadAsync(Orvel::Config::Instance().SoundFilePath + "/" + path + ".acb");
+        co_await revisions->DownloadAsync(Orvel::Config::Instance().SoundFilePath + "/" + path + ".acb",
+                                          {.MostAttempts = 5});
     Orvel::Sound::SingleAcbPlayer voice(path);
     co_await Orvel::Sound::RodArudizu::WaitFinishedAsync(voice.Play(Line));
 }

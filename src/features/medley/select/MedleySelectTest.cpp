@@ -1,13 +1,18 @@
+#include "assets/downloads/FileDownloader.h"
+#include "assets/downloads/RevisionManager.h"
+#include "engine/audio/CueSheets.h"
 #include "engine/audio/testing/TestSounds.h"
 #include "engine/scene/Scenes.h"
 #include "features/medley/MedleyChartView.h"
 #include "features/medley/select/MedleyMusicSelectCell.h"
+#include "features/medley/select/MedleyMusicSelectPresenter.h"
 #include "features/music/MusicSelectSaveData.h"
 #include "features/shop/IAPManager.h"
 #include "master/music/ChartMaster.h"
 #include "master/music/MusicMixMaster.h"
 #include "master/testing/FillTable.h"
 #include "net/testing/ScreenTest.h"
+#include "shared/resources/testing/TestResources.h"
 #include "ui/text/LoopText.h"
 
 namespace {
@@ -159,6 +164,32 @@ TEST_F(MedleySelectTest, OneSongOfAMedleyCanHaveADifficultyOfItsOwn)
     Press("Expert");
     Acknowledge("會改為選擇[HARD]");
     EXPECT_THAT(Difficulties(), Each("Hard"));
+}
+
+struct ListedVoice {
+    static constexpr const char* Sheet = "voice/ondemand/live2d/live2d_811"; // that of the one who tells of the song
+
+    ListedVoice() { Resources.Publish({{CueSheets::RelativePathOf(Sheet), Bytes(100, 7)}}); }
+
+    TestResources Resources;
+};
+
+class SecretMedleyTest : protected ListedVoice, public ScreenTest {
+protected:
+    SecretMedleyTest() : ScreenTest({.Resources = Resources.Folder()}) {}
+};
+
+TEST_F(SecretMedleyTest, OpensItsSongAlsoWhenTheVoiceCannotBeFetched)
+{
+    const auto songs = std::make_shared<std::vector<const MusicMaster*>>();
+    for (const int id : {140001, 130001, 160001, 150001})
+        songs->push_back(MusicMaster::Get(id));
+    Open<MedleyMusicSelectPresenter>([songs](auto screen) { return screen->InitializeAsync(songs); });
+    FileDownloader::RetryConfirm = [](const auto&) { return DoneTask(true); };
+    RevisionManager::Instance()->AssetBaseUrlGetter = [](auto, auto) { return "http://127.0.0.1:9/"; };
+    Press("決定");
+    Press("OK");
+    AwaitScreen("SingleMusicSelect");
 }
 
 } // namespace
