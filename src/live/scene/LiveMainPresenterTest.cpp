@@ -1,8 +1,11 @@
 #include "live/scene/LiveMainPresenter.h"
 
+#include "assets/downloads/FileDownloader.h"
+#include "assets/downloads/RevisionManager.h"
 #include "core/Places.h"
 #include "debug/robot/Robot.h"
 #include "engine/app/Screen.h"
+#include "engine/audio/CueSheets.h"
 #include "engine/audio/testing/TestSounds.h"
 #include "engine/scene/Scenes.h"
 #include "features/events/common/EventStarter.h"
@@ -302,6 +305,31 @@ TEST_F(LiveMainPresenterTest, APlayOutlivesAServerThatDiesDuringTheSong)
     AwaitScreen("LiveResultScoreGauge");
     EXPECT_EQ(StoredResult(Easy).Score, _model->Score());
     EXPECT_EQ(StoredResult(Easy).ClearCount, 1);
+}
+
+struct ListedHitSound {
+    static constexpr const char* Sheet = "se/livese_00000101"; // every player's first
+
+    ListedHitSound() { Resources.Publish({{CueSheets::RelativePathOf(Sheet), Bytes(100, 7)}}); }
+
+    TestResources Resources;
+};
+
+class MissingHitSoundTest : protected ListedHitSound, public LiveMainPresenterTest {
+protected:
+    MissingHitSoundTest() : LiveMainPresenterTest({.Resources = Resources.Folder()}) {}
+};
+
+TEST_F(MissingHitSoundTest, KeepsNobodyFromPlaying)
+{
+    const auto info = Prepare({Easy});
+    Start(info);
+    Await(SceneManager::LoadSceneAsync("Home"));
+    ExpectError(Sheet);
+    RevisionManager::Instance()->DeleteFiles([](const std::string& path, int) { return path.contains(Sheet); });
+    FileDownloader::RetryConfirm = [](const auto&) { return DoneTask(true); };
+    RevisionManager::Instance()->AssetBaseUrlGetter = [](auto, auto) { return "http://127.0.0.1:9/"; };
+    Start(info);
 }
 
 } // namespace

@@ -22,8 +22,8 @@ Task<> LiveAcbContainer::DownloadAsync()
 {
     std::vector<Task<bool>> downloads;
     for (const auto& [category, id] : ChosenHitSounds())
-        downloads.push_back(
-            RevisionManager::Instance()->DownloadAsync(CueSheets::RelativePathOf(LiveSEMaster::GetAcbPath(id))));
+        downloads.push_back(RevisionManager::Instance()->DownloadAsync(
+            CueSheets::RelativePathOf(LiveSEMaster::GetAcbPath(id)), {.MostAttempts = 5}));
     co_await WhenAll(std::move(downloads));
 }
 
