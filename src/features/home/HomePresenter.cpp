@@ -51,6 +51,9 @@ const BGMAttribute Music{"bgm_0002"};
 // The town has been shown since its present state began.
 PerLogin<bool> alreadyShowForceMap;
 
+// The login sheets that were stamped and not seen yet.
+PerLogin<OrderedMap<int, Shared::Objects::LoginBonus>> unseenBonuses;
+
 // Not a member: what the server hands out must reach the player, also when home has gone by then.
 Task<std::shared_ptr<const HomeDataResponse>> FetchAsync()
 {
@@ -59,6 +62,10 @@ Task<std::shared_ptr<const HomeDataResponse>> FetchAsync()
     const auto news =
         std::make_shared<const HomeDataResponse>(co_await Merged(service.GetHomeDataAsync({read.begin(), read.end()})));
     HomeArrivals::Add(HomeShare::ReceiveAll(*news));
+    // One without a new stamp does not hide a stamp that nobody has seen.
+    for (const auto& [id, bonus] : news->LoginBonuses)
+        if (bonus.isGetNow() || !unseenBonuses->contains(id))
+            (*unseenBonuses)[id] = bonus;
     co_return news;
 }
 
@@ -169,7 +176,8 @@ Task<> HomePresenter::GetHomeDataAsync()
     _menuButtonModule->SetNotifications(counts);
     _statusHeaderModule->SetNotifications(counts);
     ShowNews(counts, news->DisplayMission);
-    if (co_await LoginPerformances::PlayAsync(news->LoginBonuses, /*isOnTheWayToHome*/ !_isOpen) && _isOpen)
+    if (co_await LoginPerformances::PlayAsync(std::exchange(*unseenBonuses, {}), /*isOnTheWayToHome*/ !_isOpen)
+        && _isOpen)
         Music.Play();
     // Under the performances the first ones would pass unseen.
     if (!std::exchange(_hasBanners, true))

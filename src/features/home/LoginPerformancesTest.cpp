@@ -1,5 +1,6 @@
 #include "features/home/LoginPerformances.h"
 
+#include "app/home/HomeShare.h"
 #include "assets/sound/SoundPlayer.h"
 #include "engine/audio/testing/TestSounds.h"
 #include "features/gacha/GachaSaveData.h"
@@ -75,6 +76,22 @@ TEST_F(LoginPerformancesTest, TheDaysStampsComeBeforeHomeAndOnlyOnce)
 
     Await(SceneManager::LoadSceneAsync("StockList"));
     Await(SceneManager::LoadSceneAsync<HomePresenter>());
+}
+
+TEST_F(LoginPerformancesTest, WhoLeavesHomeBeforeTheStampsArriveSeesThemNextTime)
+{
+    LoginPerformances::Skip();
+    GoHome();
+    AwaitScreen("Home");
+    EndLogin();
+    DateTimeHelper::SetServerTime(DateTimeHelper::Now().AddDays(1));
+    _server.Command("clock " + DateTimeHelper::Now().ToString("yyyy-MM-dd HH:mm"));
+    _server.Command("delay GetHomeDataAsync 2");
+    HomeShare::Refresh();
+    Await(SceneManager::LoadSceneAsync("StockList"));
+    StepSeconds(3);
+    GoHome();
+    AwaitText("收取完成");
 }
 
 TEST_F(LoginPerformancesTest, OneThatFailsKeepsNobodyFromHome)
