@@ -8,6 +8,8 @@
 #include "net/filters/RevisionFollowUp.h"
 #include "shared/Config.h"
 #include "shared/Player.h"
+#include "shared/api/ISystemService.h"
+#include "shared/api/IUserService.h"
 #include "shared/helpers/DateTimeHelper.h"
 
 using namespace Shared::Services;
@@ -15,6 +17,13 @@ using namespace Shared::Services;
 namespace {
 
 constexpr std::size_t RequestTokenLength = 12;
+
+// These change nothing on the server. The title screen makes them, and does not go on with old tables.
+bool IsOnlyAsking(const MethodInfo& method)
+{
+    const std::string_view path = method.Path;
+    return path == IUserService::GetFullUserInfoAsync.Path || path == ISystemService::PingAsync.Path;
+}
 
 } // namespace
 
@@ -47,7 +56,7 @@ Task<> CommonFilter::SendAsync(std::shared_ptr<CallContext> context, Next next)
 
     // The server has done the work: neither a download that is given up nor a notice that cannot be shown must cost the
     // caller a result that it will not get again. The next call asks for the download anew.
-    if (context->Method.Mark != UseRequestToken)
+    if (IsOnlyAsking(context->Method))
         followed.Rethrow();
     else if (!followed)
         LOG_WARNING("{} goes on without the new revision: {}", context->Method.Path, MessageOf(followed.Error()));
