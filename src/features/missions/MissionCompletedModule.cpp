@@ -54,6 +54,14 @@ bool IsHeldBack()
     return screen && Orvel::Scene::TypeOf(screen).HasMark<HoldsNoticesBackAttribute>();
 }
 
+// A mini-game calls for its own when it has revealed its result. Input is blocked from a change of screen until the HELP
+// that follows it has opened.
+Task<> AwaitTheirTurnAsync(AchievementNotifyType type)
+{
+    if (type == AchievementNotifyType::Default && IsHeldBack())
+        co_await Until(Owner::Program(), [] { return !IsHeldBack() && !InputBlockController::IsBlocking(); });
+}
+
 bool IsDoneInPopup(const IMissionDetail& item)
 {
     return item.CommandMaster()->Command.starts_with("popup");
@@ -70,10 +78,7 @@ void MissionCompletedModule::Play(const std::vector<int>& missionIds, const std:
 
 Task<> MissionCompletedModule::PlayAsync(AchievementNotifyType type)
 {
-    // A mini-game calls for its own when it has revealed its result. Input is blocked from a change of screen until the
-    // HELP that follows it has opened.
-    if (type == AchievementNotifyType::Default && IsHeldBack())
-        co_await Until(Owner::Program(), [] { return !IsHeldBack() && !InputBlockController::IsBlocking(); });
+    co_await AwaitTheirTurnAsync(type);
     const auto groups = TakeCleared(type);
     if (groups.empty())
         co_return;
@@ -83,8 +88,13 @@ Task<> MissionCompletedModule::PlayAsync(AchievementNotifyType type)
         if (module)
             SceneManager::UnloadModuleAsync(module).Forget();
     });
-    for (const auto& [groupName, items] : groups)
+    for (const auto& [groupName, items] : groups) {
+        // The player may have gone on to a live, or back to the title.
+        co_await AwaitTheirTurnAsync(type);
+        if (!module)
+            co_return;
         co_await module->_view->ShowAsync(items);
+    }
     // It still shows the mission as open.
     HomeShare::Refresh();
 
