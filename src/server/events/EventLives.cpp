@@ -70,15 +70,13 @@ std::vector<EventPointDetail> PointsOfPlaying(const Progress::LiveFinished& live
 }
 
 // A rate of 10 makes ten points of each ten thousand.
-int PointsOfParameter(int eventId, const std::vector<std::shared_ptr<Card>>& cards)
+int PointsOfParameter(int eventId, const Play& play)
 {
     constexpr int ParameterPerRate = 10'000;
     const auto* bonus = EventSpecificBonusMaster::GetOrDefault(eventId);
-    if (!bonus || bonus->EventPointParameterBonusRate == 0)
+    if (!bonus || bonus->EventPointParameterBonusRate == 0 || play.DeckParameters.empty())
         return 0;
-    std::int64_t parameter = 0;
-    for (const auto& card : cards)
-        parameter += card->GetParameters().at(bonus->EventPointParameterBonusId);
+    const std::int64_t parameter = play.DeckParameters.at(bonus->EventPointParameterBonusId);
     return static_cast<int>(parameter * bonus->EventPointParameterBonusRate / ParameterPerRate);
 }
 
@@ -112,7 +110,7 @@ void CountLive(Call& call, const Progress::LiveFinished& live)
     const bool hasOwnDeck = live.Played.Kind != PlayKind::Quest;
     EventResponse response{.EventId = event->Id, .PointDetails = PointsOfPlaying(live)};
     if (hasOwnDeck)
-        response.ParameterBonusPoint = PointsOfParameter(event->Id, live.Reply.Cards);
+        response.ParameterBonusPoint = PointsOfParameter(event->Id, live.Played);
     const bool isRehearsal = IsFree(live.Played);
     if (isRehearsal)
         LeaveShareOfRehearsal(response);

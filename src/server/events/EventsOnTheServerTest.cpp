@@ -20,7 +20,7 @@ using namespace Shared::Services;
 using testing::Contains;
 using testing::Field;
 
-constexpr int Bingo = 2, Slot = 4, Poker = 5;
+constexpr int Bingo = 2, Slot = 4, Poker = 5, Raid = 40;
 constexpr int Easy = 1100011, Lesson = 11;
 
 class EventsOnTheServerTest : public ServiceTest {
@@ -113,6 +113,16 @@ TEST_F(EventsOnTheServerTest, ARehearsalBringsAFewPointsAndLeavesTheEventsGameAl
         EXPECT_FALSE(result.Inventory->Stocks.Find(EventMaster::Get(event)->StockId));
         EXPECT_TRUE(FinishLive(device, StartLive(device, 0, Lesson)).EventData.empty()) << "the lesson";
     }
+}
+
+TEST_F(EventsOnTheServerTest, TheRaidWeekPaysForThePhysicalThatTheDeckShows)
+{
+    GoTo(Raid);
+    TestDevice device = NewPlayer();
+    _server.RunCommand("veteran 1"); // with supporters, and a club that helps
+    const auto player = RecordOf(1);
+    const int physical = player->UserDecks.at(1).GetParameterDetail(*player).Parameters[2];
+    EXPECT_EQ(PlayLive(device).EventData.at(0).ParameterBonusPoint, physical / 1000);
 }
 
 TEST_F(EventsOnTheServerTest, ALiveThatIsOnAtTheCloseCountsUntilTheRanksAreFixed)

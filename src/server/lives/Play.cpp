@@ -127,6 +127,7 @@ const RecordTable<Play>& Play::Describe()
         {12, "TowerId", &Play::TowerId},
         {13, "SharedCardIds", &Play::SharedCardIds},
         {14, "Companions", &Play::Companions},
+        {15, "DeckParameters", &Play::DeckParameters},
     };
     return table;
 }

@@ -19,6 +19,7 @@ struct Play {
     std::vector<int> ChartIds;
     std::vector<int> MainCardIds;
     int DeckPower = 0;
+    std::vector<int> DeckParameters; // without what events and their targets add
     int SpentStamina = 0;
     int SpentTickets = 0; // how many times an event's price was paid in its stock instead
     int AssistStatus = 0;

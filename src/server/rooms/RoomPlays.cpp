@@ -71,14 +71,14 @@ Play PlanPlay(const Room& room, const LiveStartRequest& request)
                 && request.VoltageUseCount <= Shared::Consts::LiveConsts::MaxMultiplierVoltageCount,
             ApiStatusCode::BadRequest);
 
+    const EventMaster* event = EventMaster::GetOrDefault(room.Info.EventId);
+    const auto power =
+        deck.GetParameterDetail(*Player::Data, Shared::Logic::BonusEventInRoom(kind->Type, boss, event), boss);
     Play play{
         .ChartIds = request.ChartIds,
         .MainCardIds = deck.MainCardIds(),
-        .DeckPower = deck.GetParameterDetail(*Player::Data,
-                                             Shared::Logic::BonusEventInRoom(
-                                                 kind->Type, boss, EventMaster::GetOrDefault(room.Info.EventId)),
-                                             boss)
-                         .Total,
+        .DeckPower = power.Total,
+        .DeckParameters = {power.ParametersIgnoreEventBuff.begin(), power.ParametersIgnoreEventBuff.end()},
         .SpentStamina = request.VoltageUseCount,
         .AssistStatus = kind->ForceAssistOff ? 0 : request.AssistStatus,
         .Kind = PlayKind::Multi,

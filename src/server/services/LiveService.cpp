@@ -118,10 +118,12 @@ LiveStartResponse StartSoloLive(Call& call, const LiveStartRequest& request)
     Ledger ledger(call);
     const int tickets = PayWithTickets(ledger, target ? target->GetStockUseMaster() : nullptr, request);
 
+    const auto power = deck.GetParameterDetail(*Player::Data, target ? target->Event() : nullptr, BonusOf(target));
     Play play{
         .ChartIds = request.ChartIds,
         .MainCardIds = deck.MainCardIds(),
-        .DeckPower = deck.GetParameterDetail(*Player::Data, target ? target->Event() : nullptr, BonusOf(target)).Total,
+        .DeckPower = power.Total,
+        .DeckParameters = {power.ParametersIgnoreEventBuff.begin(), power.ParametersIgnoreEventBuff.end()},
         .SpentStamina = request.VoltageUseCount,
         .SpentTickets = tickets,
         .AssistStatus = request.AssistStatus,
