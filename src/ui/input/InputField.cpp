@@ -45,7 +45,11 @@ Task<> InputField::FinishEditAsync(std::string formerText)
 {
     if (!_inputField->GetLabel()->GetFont().HasCharactersInOneFace(Text())) {
         HasCleanup = true;
+        const std::string refused = Text();
         co_await Quietly(Popup().ShowApiErrorPopupAsync(Shared::Services::ApiStatusCode::StringNGWordIncluded));
+        // Its row may show something else by now.
+        if (Text() != refused)
+            co_return;
         SetText(formerText);
     }
     if (!_ignoreSameTextNotify || Text() != formerText)

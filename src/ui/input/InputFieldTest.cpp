@@ -80,6 +80,14 @@ TEST_F(InputFieldTest, WhatNoFontCanShowIsTakenBack)
         EXPECT_EQ(TakeReport(), "");
     }
 
+    Fill(field, "江茉😀");
+    field->SetText("駱可"); // as a list does that has scrolled on
+    StepUntil([] { return Shows("包含不能使用的文字。"); });
+    Press("OK");
+    StepSeconds(0.5f);
+    EXPECT_EQ(field->Text(), "駱可");
+    EXPECT_EQ(TakeReport(), "");
+
     Fill(field, "Łő"); // The fallback has both.
     EXPECT_FALSE(field->HasCleanup);
     EXPECT_EQ(TakeReport(), "nickname: Łő");
