@@ -68,9 +68,9 @@ TEST_F(TransferPopupTest, AWrongPasswordCanBeCorrectedAndDecliningSendsNothing)
 TEST_F(TransferPopupTest, ARefusedTransferIsToldAndItsConfirmationCloses)
 {
     EnterCode(CodeOfAnotherAccount(), Password);
-    _server.Command("fail TransferAsync 403");
+    _server.Command("fail TransferAsync 404");
     Press("開始引繼");
-    PressAfter("引繼失敗", "OK");
+    PressAfter("等了太久", "OK");
     EXPECT_FALSE(Shows("資料繼承確認"));
     EXPECT_TRUE(HasKeptItsAccount());
 }

@@ -60,6 +60,7 @@ Task<> TransferSteps::ShowRefusalAsync(TaskOutcome<> failure, TransferType type)
     return ExplainRefusalAsync(
         failure,
         {{ApiStatusCode::TransferUserNotFound, Format(CommonTextType::SNSTransferUserNotFound, EnumText(type))},
+         {ApiStatusCode::TransferTransactionFailed, "等了太久，或已在其他裝置繼承。\n請從頭再試一次。"},
          {ApiStatusCode::LimitExceed, "密碼輸入錯誤太多次了。\n請稍後再試。"}},
         CommonTextType::Error);
 }

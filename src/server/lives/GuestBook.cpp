@@ -150,11 +150,12 @@ int GuestBook::UnreadCount() const
 
 void GuestBook::Delete(std::int64_t entryId)
 {
-    Require(
+    const int deleted =
         _call.Store().Run("DELETE FROM score_logs WHERE play = ? AND signed IS NOT NULL AND (owner = ? OR writer = ?)",
-                          {entryId, _call.UserId(), _call.UserId()})
-            > 0,
-        ApiStatusCode::BadRequest, "The entry is neither in the player's book nor the player's own");
+                          {entryId, _call.UserId(), _call.UserId()});
+    // The other of the two may have taken it out already.
+    Require(deleted > 0 || !_call.Store().Find<int>("SELECT 1 FROM score_logs WHERE play = ?", {entryId}),
+            ApiStatusCode::BadRequest, "The entry is neither in the player's book nor the player's own");
 }
 
 void GuestBook::LetResidentsSign(const std::vector<DJBoothMedley>& setlists)

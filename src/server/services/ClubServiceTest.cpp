@@ -143,6 +143,7 @@ TEST_F(ClubServiceTest, OnlyItsOwnerReadsTheNewsOutOfAGuestBook)
     EXPECT_EQ(visitor.StatusOf(IDJBoothService::DeleteScoreLogAsync, first), BadRequest);
     _device.Call(IDJBoothService::DeleteScoreLogAsync, first);
     EXPECT_EQ(visitor.Call(IDJBoothService::GetScoreLogAsync, 1).Logs.size(), seen.Logs.size() - 1);
+    visitor.Call(IDJBoothService::DeleteScoreLogAsync, first); // as its writer may, who still sees it
 }
 
 TEST_F(ClubServiceTest, ACharacterWearsOnlyCostumesOfTheirOwnThatThePlayerHas)

@@ -27,6 +27,14 @@ TEST_F(FriendButtonExecutorTest, ADeclinedOrRefusedActionTellsHowTheTwoReallySta
     }
 }
 
+TEST_F(FriendButtonExecutorTest, WhoseFriendWasFirstToEndItReadsThatItIsOver)
+{
+    const auto release = ExecuteButtonAsync(2, ButtonType::Release, Friend);
+    Acknowledge("解除好友。");
+    Acknowledge("你們已經不是好友了。");
+    EXPECT_EQ(Await(release), None);
+}
+
 TEST_F(FriendButtonExecutorTest, TwoWhoAskEachOtherAreToldThatTheyAreFriends)
 {
     ChangePlayer("veteran 1");
