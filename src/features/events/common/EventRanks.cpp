@@ -1,10 +1,17 @@
 #include "features/events/common/EventRanks.h"
 
 #include "engine/text/Label.h"
+#include "framework/PerLogin.h"
 #include "master/events/EventAggregationMaster.h"
 #include "master/events/EventMaster.h"
 
 using Shared::Objects::EventRank;
+
+OrderedMap<int, EventRanks>& LatestRanks()
+{
+    static PerLogin<OrderedMap<int, EventRanks>> latest;
+    return *latest;
+}
 
 const EventRank* FindRank(const EventRanks& ranks, int aggregationId)
 {

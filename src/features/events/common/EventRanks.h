@@ -12,6 +12,9 @@ struct EventMaster;
 // The player's places in the rankings of an event.
 using EventRanks = decltype(Shared::Objects::EventDataBase::Ranks);
 
+// The latest, by event id. Live results bring them too, so the way back to the rewards shows what was earned meanwhile.
+OrderedMap<int, EventRanks>& LatestRanks();
+
 // That of the first day, if the ranking is a daily one. Null for a player who has none.
 const Shared::Objects::EventRank* FindRank(const EventRanks& ranks, int aggregationId);
 

@@ -26,6 +26,7 @@ using testing::AllOf;
 using testing::Contains;
 using testing::HasSubstr;
 using testing::IsSupersetOf;
+using testing::Not;
 
 namespace {
 
@@ -128,6 +129,18 @@ TEST_F(EventScreensTest, TheWayBackToTheChaptersOpensWhatWasEarnedMeanwhile)
     Press("有人在洗澡");
     Rest();
     EXPECT_EQ(TextOf("requirements"), "・閱讀上一話故事") << "it lacks no points";
+}
+
+TEST_F(EventScreensTest, TheWayBackToTheRewardsShowsThePointsThatWereEarnedMeanwhile)
+{
+    OpenTop(Bingo);
+    Press("rewards");
+    AwaitScreen("EventRewards");
+    EXPECT_THAT(TextsOf("rewards"), Not(Contains("4200")));
+    ChangePlayer("veteran 1");
+    OpenTop(Bingo);
+    Await(SceneManager::BackAsync());
+    EXPECT_THAT(TextsOf("rewards"), Contains("4200"));
 }
 
 TEST_F(EventScreensTest, WhatWasReadInAFormerTurnStaysOpen)

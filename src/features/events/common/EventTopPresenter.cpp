@@ -59,7 +59,8 @@ static std::optional<int> RankOf(const EventRank* mine)
 
 void EventTopPresenter::SetData(EventRanks myRankings)
 {
-    ListenToButtons(myRankings);
+    LatestRanks()[_master->Id] = myRankings;
+    ListenToButtons();
     const EventAggregationBaseMaster* aggregation = _master->GetAggregation(EventAggregationType::MainAddPoint);
     const EventRank* mine = myRankings.Find({aggregation->Id, EventRank::MainNumber});
     const int points = mine ? mine->Point : 0;
@@ -71,12 +72,12 @@ void EventTopPresenter::SetData(EventRanks myRankings)
     _buttons->Initialize(_master);
 }
 
-void EventTopPresenter::ListenToButtons(EventRanks myRankings)
+void EventTopPresenter::ListenToButtons()
 {
     SoundExtensions::AddSE(_infoView->OnClickExplainButton()).Add(this, [this] { ShowTipsAsync(false).Forget(); });
-    SoundExtensions::AddSE(_infoView->OnClickRewardsButton()).Add(this, [master = _master, myRankings] {
-        SceneManager::LoadSceneAsync<EventRewardsPresenter>([master, myRankings](Ref<EventRewardsPresenter> screen) {
-            return screen->InitializeAsync(master, myRankings);
+    SoundExtensions::AddSE(_infoView->OnClickRewardsButton()).Add(this, [master = _master] {
+        SceneManager::LoadSceneAsync<EventRewardsPresenter>([master](Ref<EventRewardsPresenter> screen) {
+            return screen->InitializeAsync(master, LatestRanks()[master->Id]);
         }).Forget();
     });
     SoundExtensions::AddSE(_infoView->OnClickRankingButton()).Add(this, [master = _master] {

@@ -22,7 +22,7 @@ public:
 private:
     Task<> LoadDecorationAsync();
     void SetData(EventRanks myRankings);
-    void ListenToButtons(EventRanks myRankings);
+    void ListenToButtons();
     void ShowLimitedRank(const EventRanks& myRankings);
     Task<> ShowTipsAsync(bool forceRead) const;
 

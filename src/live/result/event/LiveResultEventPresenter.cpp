@@ -55,6 +55,8 @@ Task<> LiveResultEventPresenter::PlayAsync()
         co_await TellPointRewardsAsync(response.EventData->Ranks, response.LastRewardRequiredPoints);
 
     const EventMaster* event = EventMaster::Get(response.EventId);
+    if (response.EventData)
+        LatestRanks()[event->Id] = response.EventData->Ranks;
     if (const auto* aggregation = event->GetAggregation(EventAggregationType::MainAddPoint)) {
         const EventRank* rank =
             response.EventData ? response.EventData->Ranks.Find({aggregation->Id, EventRank::MainNumber}) : nullptr;
