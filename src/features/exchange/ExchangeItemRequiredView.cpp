@@ -12,7 +12,7 @@ void ExchangeItemRequiredView::Render(int stockId, int amount)
     ShowTexture(stock->GetFramelessIconAsync(), _stockIcon, LoadingLook::Transparent);
     if (_objPaid)
         _objPaid->SetActive(stockId == StockMaster::PaidDiamondId);
-    _text->SetAmount(amount);
+    _text->SetNumber(amount);
     _text->SetColor(stock->GetStockNumOnConsume() < amount ? ColorPreset::Shortage : Color{1, 1, 1});
     SetActive(true);
 }
