@@ -44,7 +44,7 @@ Task<> ReportLeftOverPlayAsync()
     const auto report =
         co_await Outcome(ApiClient::Create<ILiveService>().SaveDJSimulatorMusicAsync(data.PlayId, data.PlayMusicIds()));
     const RpcError* error = report.As<RpcError>();
-    const bool isRefused = error && error->As<int>() >= std::to_underlying(ApiStatusCode::BadRequest);
+    const bool isRefused = error && IsLasting(report);
     if (!isRefused)
         report.Rethrow();
     data.Reset();
