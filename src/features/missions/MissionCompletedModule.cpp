@@ -82,6 +82,7 @@ Task<> MissionCompletedModule::PlayAsync(AchievementNotifyType type)
     const auto groups = TakeCleared(type);
     if (groups.empty())
         co_return;
+    const int login = EndedLoginCount();
 
     const auto module = co_await SceneManager::LoadModuleAsync<MissionCompletedModule>({}, false);
     const OnExit unload([module] {
@@ -91,7 +92,7 @@ Task<> MissionCompletedModule::PlayAsync(AchievementNotifyType type)
     for (const auto& [groupName, items] : groups) {
         // The player may have gone on to a live, or back to the title.
         co_await AwaitTheirTurnAsync(type);
-        if (!module)
+        if (!module || login != EndedLoginCount())
             co_return;
         co_await module->_view->ShowAsync(items);
     }

@@ -1,6 +1,7 @@
 #include "features/missions/MissionCompletedModule.h"
 
 #include "assets/testing/LocalResources.h"
+#include "framework/PerLogin.h"
 #include "framework/appbase/TipsPopUp.h"
 #include "framework/popup/testing/PopupTest.h"
 #include "master/missions/MissionMaster.h"
@@ -63,6 +64,27 @@ TEST_F(MissionNoticeAndHelpTest, ANoticeWaitsUntilHelpIsClosedAndComesOnce)
     StepUntil([] { return !Named("MissionCompletedModule"); });
     StepSeconds(1);
     EXPECT_FALSE(Named("MissionCompletedModule"));
+}
+
+TEST_F(MissionNoticeAndHelpTest, WhatWaitsIsNotToldToAnotherLogin)
+{
+    FillTable<MissionGroupMaster>({{.Id = 1, .Name = "每日"}});
+    FillTable<MissionPanelMaster>({{.Id = 1, .GroupPrimaryKey = 1}});
+    FillTable<MissionDetailMaster>({{.Id = 1, .PanelPrimaryKey = 1, .Title = "演奏一首"}});
+    FillTable<AchievementMaster>({{.Id = 1, .Title = "第一百階"}, {.Id = 2, .Title = "第二百階"}});
+    const LocalResources resources{{{"ondemand/tips/Home_00.jpg", LocalResources::Png(1, 1)}}};
+    MissionCompletedModule::Play({1}, {1});
+    StepUntil([] { return Shows("演奏一首"); });
+    const Task<> help = TipsPopUp::ShowAsync(CommonTextType::Help, "ondemand/tips/Home_{0:00}.jpg");
+    StepUntil([] { return Shows("關閉"); });
+    StepSeconds(3);
+    EndLogin();
+    MissionCompletedModule::Play({}, {2});
+    Press("關閉");
+    Await(help);
+    StepUntil([] { return Shows("第二百階"); });
+    EXPECT_FALSE(Shows("第一百階"));
+    StepUntil([] { return !Named("MissionCompletedModule"); });
 }
 
 using MissionRewardNoticeTest = ItemsTest;
