@@ -72,9 +72,8 @@ int TargetOf(std::string_view link, std::string_view words)
 // Whoever is not logged in has used up nothing.
 bool CanDraw(Call& call, int gachaId)
 {
-    const auto ownEnds = call.HasUser() ? GachaBook::Of(call).OverrideEndDates(call.Now()) : OrderedMap<int, Date>();
-    const Date* ownEnd = ownEnds.Find(gachaId);
-    return GachaMaster::Get(gachaId)->IsValidTerm(call.Now()) && !(ownEnd && *ownEnd < call.Now());
+    const GachaMaster* gacha = GachaMaster::Get(gachaId);
+    return call.HasUser() ? GachaBook::Of(call).IsOffered(gacha, call.Now()) : gacha->IsValidTerm(call.Now());
 }
 
 } // namespace

@@ -42,6 +42,8 @@ void AddSources(std::vector<CardSources>& all, const std::vector<const Row*>& ro
 std::vector<CardSources> SourcesOf(const CardMaster* card)
 {
     CardAcquisitionAreas areas = card->GetAcquisitionAreas();
+    // An event stays open for its results when its points no longer count.
+    std::erase_if(areas.Events, std::not_fn(EventMasterExtensions::IsPointAggregateTerm));
     // Some end earlier for a player who has used them up.
     std::erase_if(areas.Gachas, [now = DateTimeHelper::Now()](const GachaMaster* gacha) {
         return GachaSaveData::GetEndDate(gacha) < now;

@@ -1,7 +1,13 @@
 #include "app/links/LinkTargets.h"
 #include "engine/scene/Scenes.h"
+#include "features/cards/album/CharacterAlbumAcquisitionPopup.h"
 #include "features/cards/album/CharacterAlbumListView.h"
 #include "features/cards/testing/CardScreenTest.h"
+#include "framework/popup/OpenPopup.h"
+#include "master/cards/CardMaster.h"
+#include "master/events/EventMaster.h"
+#include "master/testing/FillTable.h"
+#include "shared/helpers/DateTimeHelper.h"
 
 using testing::ElementsAre;
 using testing::Pair;
@@ -52,6 +58,21 @@ TEST_F(CharacterAlbumTest, EachTabHasItsIllustrationsAndALockedOneTellsHowItIsEa
     AwaitScreen("CharacterAlbum");
     Press("Premium Card");
     AwaitText("田小滿還沒有會動的唱片。");
+}
+
+TEST_F(CharacterAlbumTest, AnEventIsNoWayToItsCardWhenItsPointsNoLongerCount)
+{
+    constexpr int Bingo = 2, PrizeOfBingo = 543001;
+    Open("Home");
+    const Date now = DateTimeHelper::Now();
+    EditTable<EventMaster>([=](std::vector<EventMaster>& events) {
+        EventMaster& event = *std::ranges::find(events, Bingo, &EventMaster::Id);
+        event.StartDate = now.AddDays(-6);
+        event.ReceptionCloseDate = now.AddHours(-1);
+        event.EndDate = now.AddDays(1);
+    });
+    Await(OpenPopupAsync<CharacterAlbumAcquisitionPopup>(CardMaster::Get(PrizeOfBingo)));
+    EXPECT_THAT(TextOf("sources"), testing::StartsWith("・轉蛋"));
 }
 
 } // namespace
