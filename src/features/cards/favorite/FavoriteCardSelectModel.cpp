@@ -16,10 +16,7 @@ int IdOrZero(const std::shared_ptr<Card>& card)
 
 FavoriteCardSelectModel::FavoriteCardSelectModel()
 {
-    IncludeMainDeck = _saveData.IncludeMainDeck();
-    _favoriteCards = _saveData.GetSavedCards();
-    _favoriteCards.insert(_favoriteCards.begin(), Player::FindCard(IdOrZero(Player::Data->Profile->ProfileCard)));
-    _initialFavoriteCards = _favoriteCards;
+    TakeStored();
     Context->IsSelectable = [this](const Card& card) {
         return std::ranges::count(_favoriteCards, card.Id, IdOrZero) == 0;
     };
@@ -52,18 +49,29 @@ void FavoriteCardSelectModel::RemoveSelectedCard()
     _onUpdate.Emit();
 }
 
-void FavoriteCardSelectModel::FollowProfileCard()
+void FavoriteCardSelectModel::TakeStored()
+{
+    _saveData = FavoriteCardSaveData::Load();
+    IncludeMainDeck = _saveData.IncludeMainDeck();
+    _favoriteCards = _saveData.GetSavedCards();
+    _favoriteCards.insert(_favoriteCards.begin(), Player::FindCard(IdOrZero(Player::Data->Profile->ProfileCard)));
+    _initialFavoriteCards = _favoriteCards;
+}
+
+void FavoriteCardSelectModel::FollowStored()
 {
     const auto card = Player::FindCard(IdOrZero(Player::Data->Profile->ProfileCard));
-    if (IdOrZero(card) == IdOrZero(_initialFavoriteCards.front()))
-        return;
-    // Or it could be put into a second slot.
-    if (Context->SelectingCard == card)
-        Context->SelectingCard = nullptr;
-    for (Slots* slots : {&_favoriteCards, &_initialFavoriteCards}) {
-        std::ranges::replace(*slots, card, nullptr);
-        slots->front() = card;
+    if (!IsChanged()) {
+        TakeStored();
+    } else if (IdOrZero(card) != IdOrZero(_initialFavoriteCards.front())) {
+        for (Slots* slots : {&_favoriteCards, &_initialFavoriteCards}) {
+            std::ranges::replace(*slots, card, nullptr);
+            slots->front() = card;
+        }
     }
+    // Or it could be put into a second slot.
+    if (Context->SelectingCard && !Context->IsSelectable(*Context->SelectingCard))
+        Context->SelectingCard = nullptr;
 }
 
 bool FavoriteCardSelectModel::IsChanged() const

@@ -21,8 +21,9 @@ public:
     bool IsRemovable() const { return _selectIndex && _favoriteCards[*_selectIndex]; }
     void RemoveSelectedCard();
 
-    // For the way back to the screen: a profile card that was chosen meanwhile takes its place.
-    void FollowProfileCard();
+    // For the way back to the screen: a profile card that was chosen meanwhile takes its place, and where the player has
+    // changed nothing here, so do the other favourites.
+    void FollowStored();
 
     bool IsChanged() const;
     // Nothing is saved when the server does not take the profile's card.
@@ -33,7 +34,9 @@ public:
     const std::shared_ptr<CardListContext> Context = std::make_shared<CardListContext>();
 
 private:
-    FavoriteCardSaveData _saveData = FavoriteCardSaveData::Load();
+    void TakeStored();
+
+    FavoriteCardSaveData _saveData;
     Slots _favoriteCards;
     Slots _initialFavoriteCards;
     std::optional<int> _selectIndex;

@@ -47,7 +47,7 @@ const SceneLink favoritesLink("FavoriteCardSelect", [](const LinkItems&) {
 void FavoriteCardSelectPresenter::Initialize(std::shared_ptr<FavoriteCardSelectModel> model)
 {
     _model = std::move(model);
-    _model->FollowProfileCard();
+    _model->FollowStored();
     _titleHeaderModule->UpdateData(CommonTextType::Others, CommonTextType::FavoriteMemberSelect);
     _listView->Initialize(OwnedCards(), _model->Context);
     _includeMainDeckToggle->SetSilently(_model->IncludeMainDeck);

@@ -63,6 +63,19 @@ TEST_F(FavoriteCardSelectTest, AProfileCardThatIsChosenMeanwhileStays)
     EXPECT_EQ(Player::Data->Profile->ProfileCard->Id, Xiaoman);
 }
 
+TEST_F(FavoriteCardSelectTest, WhoComesBackFromBehindTheMenuFindsWhatWasSavedThere)
+{
+    OpenFavorites();
+    Await(SceneManager::LoadSceneAsync("StockList"));
+    OpenFavorites();
+    TapListed(Amo);
+    TapNamed("slot2");
+    Press("決定");
+    AwaitScreen("StockList");
+    GoBackTo("FavoriteCardSelect");
+    EXPECT_THAT(ShownSlots(), ElementsAre(Loko, 0, Amo, 0, 0));
+}
+
 TEST_F(FavoriteCardSelectTest, LeavingWithAChangeAsksFirstAndSavesNothing)
 {
     OpenFavorites();
