@@ -59,8 +59,10 @@ TEST_F(RoomMembershipTest, APlayerWhoGuessesAtKeysHasToRest)
 {
     const auto [info, matching] = PlayerNumber(1).Call(IMatchingService::CreatePrivateRoomAsync, {FreeRoom, 0, ""});
     ConnectToRooms()->Call(IMultiLiveHub::CreatePrivateRoomAsync, info.Key, matching.Token);
-    for (int guess = 0; guess < 5; ++guess)
+    for (int guess = 0; guess < 5; ++guess) {
         EXPECT_THAT([&] { EnterPrivate(2, "0"); }, Refused(ApiStatusCode::PrivateRoomPasswordIncorrect));
+        EXPECT_THAT([&] { EnterPrivate(3, ""); }, Refused(ApiStatusCode::PrivateRoomPasswordIncorrect));
+    }
 
     EXPECT_THAT([&] { EnterPrivate(2, info.Key); }, Refused(ApiStatusCode::LimitExceed));
     EXPECT_THAT(EnterPrivate(3, info.Key), SizeIs(2));

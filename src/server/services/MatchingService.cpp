@@ -70,6 +70,9 @@ PrivateRoomResponse CreatePrivateRoom(Call& call, const PrivateRoomRequest& requ
 // Whether there is a place left is for the hub to say.
 PrivateRoomResponse JoinPrivateRoom(Call& call, const std::string& key)
 {
+    // Who has typed nothing has not guessed.
+    Require(!key.empty(), ApiStatusCode::PrivateRoomPasswordIncorrect);
+
     // A right key does not wipe the count: the guesser could open a room of their own for that.
     auto& wrongKeys = call.Record<WrongRoomKeys>();
     if (!TransferCodes::IsRecent(wrongKeys.LastAt, call.Now()))
