@@ -93,7 +93,7 @@ TEST_F(EventsOnTheServerTest, ALiveEarnsPointsAndTheirRewardsAreToldOnce)
 
 TEST_F(EventsOnTheServerTest, ARehearsalBringsAFewPointsAndLeavesTheEventsGameAlone)
 {
-    for (const auto& [user, event] : {std::pair{1, Bingo}, {2, Slot}, {3, Poker}}) {
+    for (const auto& [user, event] : {std::pair{1, Slot}, {2, Poker}}) {
         GoTo(event);
         TestDevice device = NewPlayer();
         EXPECT_TRUE(PlayLive(device, 0).EventData.empty()) << "the tutorial's";
@@ -113,6 +113,15 @@ TEST_F(EventsOnTheServerTest, ARehearsalBringsAFewPointsAndLeavesTheEventsGameAl
         EXPECT_FALSE(result.Inventory->Stocks.Find(EventMaster::Get(event)->StockId));
         EXPECT_TRUE(FinishLive(device, StartLive(device, 0, Lesson)).EventData.empty()) << "the lesson";
     }
+}
+
+TEST_F(EventsOnTheServerTest, ThePointsOfARehearsalCountTowardsTheNextBall)
+{
+    GoTo(Bingo);
+    TestDevice device = NewPlayer();
+    _server.RunCommand("tutorial 1 None");
+    const auto data = PlayLive(device, 0).EventData.at(0).EventData;
+    EXPECT_EQ(dynamic_cast<const EventBingoData&>(*data).BingoModel.RestPoint, PointsOf(*data, Bingo));
 }
 
 TEST_F(EventsOnTheServerTest, TheRaidWeekPaysForThePhysicalThatTheDeckShows)

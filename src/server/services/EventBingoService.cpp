@@ -151,8 +151,6 @@ EventKind::Data ShowCard(Call& call, const EventMaster* event)
 // The client plays the draw, so the reply has the card of before; only its points are those of afterwards.
 EventKind::Data DrawBalls(Call& call, const EventMaster* event, const EventLive& live)
 {
-    if (live.IsRehearsal)
-        return ShowCard(call, event);
     const auto data = std::make_shared<EventBingoData>();
     BingoPlay play = CurrentPlay(call, call.UserId(), event);
     play.Card.RestPoint += live.Points;
