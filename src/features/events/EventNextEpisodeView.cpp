@@ -1,7 +1,7 @@
 #include "features/events/EventNextEpisodeView.h"
 
+#include "features/events/common/EventRanks.h"
 #include "features/story/chapters/ChapterSelectPresenter.h"
-#include "framework/PerLogin.h"
 #include "framework/scene/SceneManager.h"
 #include "framework/ui/OnPress.h"
 #include "master/episodes/ChapterMasters.h"
@@ -17,9 +17,6 @@ using namespace IChapterSelectableEpisodeMasterExtensions;
 
 REGISTER_COMPONENT(EventNextEpisodeView, LiveResultAnimationPanelBase);
 
-// By event id. Live results show them too, so the way back to the chapters opens what was earned meanwhile.
-static PerLogin<OrderedMap<int, int>> latestPoints;
-
 // Points count for one turn of the event; what was read in a former one stays open.
 static bool IsOpen(const EventEpisodeMaster* chapter, int points)
 {
@@ -29,13 +26,12 @@ static bool IsOpen(const EventEpisodeMaster* chapter, int points)
 static Task<> OpenChaptersAsync(const EventMaster* event)
 {
     return SceneManager::LoadSceneAsync<ChapterSelectPresenter>([event](Ref<ChapterSelectPresenter> screen) {
-        return screen->InitializeEventEpisodesAsync(event, (*latestPoints)[event->Id]);
+        return screen->InitializeEventEpisodesAsync(event, PointsIn(event, LatestRanks()[event->Id]));
     });
 }
 
 void EventNextEpisodeView::SetData(const EventMaster* event, int points)
 {
-    (*latestPoints)[event->Id] = points;
     const auto chapters = event->GetEpisodes();
     auto locked = chapters;
     std::erase_if(locked, [points](const EventEpisodeMaster* chapter) { return IsOpen(chapter, points); });

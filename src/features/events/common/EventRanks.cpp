@@ -13,6 +13,13 @@ OrderedMap<int, EventRanks>& LatestRanks()
     return *latest;
 }
 
+int PointsIn(const EventMaster* event, const EventRanks& ranks)
+{
+    const auto* aggregation = event->GetAggregation(EventAggregationType::MainAddPoint);
+    const EventRank* rank = aggregation ? ranks.Find({aggregation->Id, EventRank::MainNumber}) : nullptr;
+    return rank ? rank->Point : 0;
+}
+
 const EventRank* FindRank(const EventRanks& ranks, int aggregationId)
 {
     const auto found = std::ranges::find_if(

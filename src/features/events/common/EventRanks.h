@@ -12,8 +12,12 @@ struct EventMaster;
 // The player's places in the rankings of an event.
 using EventRanks = decltype(Shared::Objects::EventDataBase::Ranks);
 
-// The latest, by event id. Live results bring them too, so the way back to the rewards shows what was earned meanwhile.
+// The latest, by event id. Live results bring them too, so the way back to the rewards and the chapters shows what was
+// earned meanwhile.
 OrderedMap<int, EventRanks>& LatestRanks();
+
+// Those of the whole event.
+int PointsIn(const EventMaster* event, const EventRanks& ranks);
 
 // That of the first day, if the ranking is a daily one. Null for a player who has none.
 const Shared::Objects::EventRank* FindRank(const EventRanks& ranks, int aggregationId);

@@ -17,7 +17,6 @@
 
 using namespace Shared::Services;
 using Shared::Objects::EventDataBase;
-using Shared::Objects::EventRank;
 
 class LiveResultEventDebugStarter : public LiveResultDebugStarterBase<LiveResultEventPresenter> {};
 
@@ -51,16 +50,13 @@ Task<> LiveResultEventPresenter::PlayAsync()
     const bool isAnimated = _animeDuration > 0;
     co_await _pointView->AnimateAsync(response, _data->LiveResult, !_data->LiveStartInfo->Kind->IsLent(),
                                       _animeDuration);
-    if (isAnimated && response.EventData)
-        co_await TellPointRewardsAsync(response.EventData->Ranks, response.LastRewardRequiredPoints);
-
     const EventMaster* event = EventMaster::Get(response.EventId);
-    if (response.EventData)
+    if (isAnimated && response.EventData) {
         LatestRanks()[event->Id] = response.EventData->Ranks;
+        co_await TellPointRewardsAsync(response.EventData->Ranks, response.LastRewardRequiredPoints);
+    }
     if (const auto* aggregation = event->GetAggregation(EventAggregationType::MainAddPoint)) {
-        const EventRank* rank =
-            response.EventData ? response.EventData->Ranks.Find({aggregation->Id, EventRank::MainNumber}) : nullptr;
-        const int points = rank ? rank->Point : 0;
+        const int points = response.EventData ? PointsIn(event, response.EventData->Ranks) : 0;
         _nextEpisodeView->SetData(event, points);
         co_await _nextEpisodeView->ShowAsync(isAnimated && event->HasEpisode());
         _nextRewardView->SetData(aggregation, points);
