@@ -60,14 +60,18 @@ std::vector<int> LiveStartTowerInfo::GetRecommendCardIds() const
 
 Task<> LiveStartTowerInfo::LoadDeckAsync()
 {
-    const auto service = ApiClient::Create<ITowerService>();
-    const auto highScores = co_await service.GetHighScoresAsync(Master->TowerPrimaryKey);
-    if (GetOrDefault(highScores, Master->Order) >= Master->TargetScore)
-        Status = TowerStageStatus::Cleared;
     if (!_cards.empty())
         co_return Recalculate();
-    const std::vector<int> ids = co_await service.GetDeckContentAsync(Master->TowerPrimaryKey);
+    const std::vector<int> ids =
+        co_await ApiClient::Create<ITowerService>().GetDeckContentAsync(Master->TowerPrimaryKey);
     OnCardChanged(ids.empty() ? GetRecommendCardIds() : ids);
+}
+
+Task<> LiveStartTowerInfo::UpdateStatusAsync()
+{
+    const auto highScores = co_await ApiClient::Create<ITowerService>().GetHighScoresAsync(Master->TowerPrimaryKey);
+    if (GetOrDefault(highScores, Master->Order) >= Master->TargetScore)
+        Status = TowerStageStatus::Cleared;
 }
 
 Task<> LiveStartTowerInfo::SetCardAsync(std::function<void(std::vector<int>&)> modifier)

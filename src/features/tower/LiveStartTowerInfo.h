@@ -25,8 +25,10 @@ public:
     // The strongest of the player's cards that the tower admits.
     std::vector<int> GetRecommendCardIds() const;
 
-    // Also looks whether the floor has been cleared since its tower was shown.
+    // Asks the server only the first time.
     Task<> LoadDeckAsync();
+    // The floor may have been cleared since its tower was shown.
+    Task<> UpdateStatusAsync();
     // The modifier edits the ids of the slots, where 0 is an empty one.
     Task<> SetCardAsync(std::function<void(std::vector<int>&)> modifier);
     Task<> SetRecommendAsync();

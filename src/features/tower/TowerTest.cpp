@@ -6,7 +6,6 @@
 #include "features/tower/TowerSelectSaveData.h"
 #include "features/tower/TowerStageListView.h"
 #include "features/tower/TowerStageSelectPresenter.h"
-#include "live/start/LiveStartInfo.h"
 #include "master/testing/FillTable.h"
 #include "net/ApiClient.h"
 #include "shared/api/ITowerService.h"
@@ -110,16 +109,6 @@ TEST_F(TowerTest, TheDeckIsEditedSlotBySlotAndSwapped)
     PressAll({"推薦編成", "OK"});
     StepUntil([&] { return CardIn("slot1") == first; });
     EXPECT_THAT(StoredDeck(), ElementsAre());
-}
-
-TEST_F(TowerTest, AFloorThatWasClearedMeanwhileIsKnownToBe)
-{
-    const auto floor = LiveStartTowerInfo::CreateMock()->As<LiveStartTowerInfo>();
-    Await(floor->LoadDeckAsync());
-    EXPECT_EQ(floor->Status, Available);
-    ChangePlayer("veteran 1");
-    Await(floor->LoadDeckAsync());
-    EXPECT_EQ(floor->Status, Cleared);
 }
 
 TEST_F(TowerTest, AllWhoMayEnterStandOnTheCard)

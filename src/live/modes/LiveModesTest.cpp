@@ -5,6 +5,7 @@
 #include "engine/graphics/TextureImage.h"
 #include "engine/scene/Scenes.h"
 #include "features/options/AssistOption.h"
+#include "features/tower/LiveStartTowerInfo.h"
 #include "framework/appbase/Option.h"
 #include "live/display/LiveLaneView.h"
 #include "live/modes/LessonNavigator.h"
@@ -175,6 +176,18 @@ TEST_F(LiveModesTest, ATowersDancersAreAsManyPeopleAsItsDeckHas)
     EXPECT_THAT(timesEach(cards), testing::ElementsAre(1, 1, 1, 1));
     EXPECT_THAT(timesEach({cards[0], cards[0], cards[0], cards[1]}), testing::ElementsAre(2, 2));
     EXPECT_THAT(timesEach({}), testing::IsEmpty());
+}
+
+TEST_F(LiveModesTest, AFloorThatWasClearedSinceItsTowerWasShownIsKnownToBe)
+{
+    const auto info = LiveStartTowerInfo::CreateMock();
+    const auto floor = info->As<LiveStartTowerInfo>();
+    Await(floor->LoadDeckAsync());
+    InstallSilentSong(info->ChartIds().front());
+    ChangePlayer("veteran 1");
+    EXPECT_EQ(floor->Status, TowerStageStatus::Available);
+    Open<TowerLivePresenter>([info](Ref<TowerLivePresenter> live) { return live->InitializeAsync(info); });
+    EXPECT_EQ(floor->Status, TowerStageStatus::Cleared);
 }
 
 } // namespace

@@ -49,6 +49,7 @@ Task<> TowerLivePresenter::SetUpAsync(std::shared_ptr<LiveStartInfo> startInfo)
     Random::Shared().Shuffle(cards);
     co_await _mainModule->InitializeAsync(startInfo, std::make_shared<NormalPauseManager>(startInfo),
                                           {LiveSkillModel::Of(cards), DrawClubCards(cards)});
+    co_await floor->UpdateStatusAsync();
     _playId = co_await ApiClient::Create<Shared::Services::ITowerService>().StartAsync(
         floor->ToRequest(startInfo->ChartIds().at(0)));
 }
