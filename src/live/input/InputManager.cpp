@@ -60,21 +60,14 @@ void InputManager::UpdateStatus()
 {
     _touchInput.Update(_soundManager->Time);
     const TouchInput::Touches& touches = _touchInput.Current();
-    const auto isLifted = [&touches](int fingerId) {
-        const auto finger = touches.find(fingerId);
-        return finger == touches.end() || finger->second.IsOver();
-    };
-    // Also in a pause, or the finger that next gets this id would have the slider, or the hold.
-    if (isLifted(_sliderFingerId))
+    // Also in a pause, or the finger that next gets this id would have the slider.
+    if (const auto finger = touches.find(_sliderFingerId); finger == touches.end() || finger->second.IsOver())
         _sliderFingerId = NoFinger;
     for (const auto& [id, touch] : touches) {
         if (touch.phase == TouchPhase::Began)
             _touchedFingerIds.erase(id);
     }
     if (!_soundManager->IsPlaying()) {
-        for (const Ref<Note>& hold : _noteManager->HoldingNotes())
-            if (isLifted(hold->FingerId))
-                hold->FingerId = NoFinger;
         _songStood = true;
         return;
     }

@@ -215,23 +215,25 @@ TEST_F(InputManagerTest, AHoldOutlastsAPauseAsLongAsItsFingerStaysDown)
     }
 }
 
-TEST_F(InputManagerTest, AFingerThatIsLiftedInAPauseHasLetGoAndIsFreeForTheSlider)
+// The pause menu hears the first finger only, which may be the one that holds.
+TEST_F(InputManagerTest, AFingerThatIsLiftedForThePauseMenuHasLetGoUnlessItIsBackWhenTheSongGoesOn)
 {
-    Play({{2, LongStart, 1, 1}, {2, LongEnd, 5}, {3, Slide, 2.5f, 3}, {5, Slide, 4}});
-    Before(1);
-    Down(2);
-    Before(2);
-    _music->TogglePause();
-    Up(2);
-    Step(2);
-    _music->RewindAsync(std::numeric_limits<float>::max()).Forget();
-    Step(5);
-    Down(3, OnTheSlider);
-    StepUntil([this] { return !_music->IsRewinding(); }, 5);
-    Before(3.5f);
-    Move(5, OnTheSlider);
-    Before(4.5f);
-    EXPECT_THAT(TakeJudgements(), ElementsAre("0 JustPerfect", "1 Miss", "2 JustPerfect", "3 JustPerfect"));
+    for (const bool comesBack : {true, false}) {
+        Play({{2, LongStart, 1, 1}, {2, LongEnd, 4}});
+        Before(1);
+        Down(2);
+        Before(2);
+        _music->TogglePause();
+        Up(2);
+        Step(2);
+        _music->RewindAsync(std::numeric_limits<float>::max()).Forget();
+        Step(5);
+        if (comesBack)
+            Down(2);
+        StepUntil([this] { return !_music->IsRewinding(); }, 5);
+        Before(4.5f);
+        EXPECT_THAT(TakeJudgements(), ElementsAre("0 JustPerfect", comesBack ? "1 JustPerfect" : "1 Miss"));
+    }
 }
 
 TEST_F(InputManagerTest, AfterAPauseAPathGoesOnWithTheThumbThatLiesOnIt)

@@ -161,7 +161,7 @@ void NoteManager::MainLoopCore()
         _waitingNotes.pop_front();
     }
 
-    // Nothing is judged in a pause. What was let go in one breaks when the song goes on.
+    // Fingers that are lifted for the pause menu decide nothing.
     if (!_soundManager->IsPaused()) {
         _soundManager->SetEffect({});
         for (const Ref<Note>& head : _holdingNotes)
