@@ -2,13 +2,10 @@
 
 #include "app/home/HomeShare.h"
 #include "core/Log.h"
-#include "engine/scene/Scenes.h"
 #include "engine/tasks/Waits.h"
 #include "features/missions/MissionCompletedCell.h"
 #include "features/missions/panels/MissionPanelPresenterBase.h"
 #include "framework/PerLogin.h"
-#include "framework/appbase/TipsPopUp.h"
-#include "framework/input/InputBlockController.h"
 #include "framework/popup/PopupRoot.h"
 #include "framework/scene/SceneFiles.h"
 #include "framework/scene/SceneManager.h"
@@ -45,21 +42,17 @@ template <class Table> void QueueCleared(const std::vector<int>& ids)
     }
 }
 
-// The screen that is loading may begin with HELP.
 bool IsHeldBack()
 {
-    if (SceneManager::IsLoading() || FindFirst<TipsPopUp>())
-        return true;
     const Ref<IModule> screen = SceneManager::CurrentScene();
     return screen && Orvel::Scene::TypeOf(screen).HasMark<HoldsNoticesBackAttribute>();
 }
 
-// A mini-game calls for its own when it has revealed its result. Input is blocked from a change of screen until the HELP
-// that follows it has opened.
+// A mini-game calls for its own when it has revealed its result.
 Task<> AwaitTheirTurnAsync(AchievementNotifyType type)
 {
     if (type == AchievementNotifyType::Default && IsHeldBack())
-        co_await Until(Owner::Program(), [] { return !IsHeldBack() && !InputBlockController::IsBlocking(); });
+        co_await Until(Owner::Program(), [] { return !IsHeldBack(); });
 }
 
 bool IsDoneInPopup(const IMissionDetail& item)

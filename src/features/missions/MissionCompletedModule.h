@@ -12,8 +12,7 @@ struct HoldsNoticesBackAttribute {};
 // Slides in a notice for each mission and achievement that a call has cleared, wherever the player is.
 class MissionCompletedModule : public ModuleBase {
 public:
-    // Queues the notices and shows the ordinary ones, once a change of screen is over and the HELP that it may bring is
-    // closed. Those of a mini-game wait until it has revealed its result.
+    // Queues the notices and shows the ordinary ones. Those of a mini-game wait until it has revealed its result.
     // An id that is newer than the tables is passed over.
     static void Play(const std::vector<int>& missionIds, const std::vector<int>& achievementIds);
 

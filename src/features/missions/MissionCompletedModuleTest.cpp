@@ -1,11 +1,9 @@
 #include "features/missions/MissionCompletedModule.h"
 
-#include "assets/testing/LocalResources.h"
 #include "framework/PerLogin.h"
-#include "framework/appbase/TipsPopUp.h"
-#include "framework/popup/testing/PopupTest.h"
 #include "master/missions/MissionMaster.h"
 #include "master/testing/FillTable.h"
+#include "net/testing/ScreenTest.h"
 #include "ui/items/testing/ItemsTest.h"
 
 namespace {
@@ -45,46 +43,25 @@ TEST_F(MissionCompletedModuleTest, GroupsFollowOneAnotherAndAMiniGamesNoticeWait
     EXPECT_FALSE(Shows("演奏一首")) << "told twice";
 }
 
-using MissionNoticeAndHelpTest = PopupTest;
+using MissionNoticeAtTitleTest = ScreenTest;
 
-TEST_F(MissionNoticeAndHelpTest, ANoticeWaitsUntilHelpIsClosedAndComesOnce)
+TEST_F(MissionNoticeAtTitleTest, WhatWaitsThereIsToldAfterwardsButNotToAnotherLogin)
 {
-    FillTable<AchievementMaster>({{.Id = 1, .Title = "第一百階"}});
-    const LocalResources resources{{{"ondemand/tips/Home_00.jpg", LocalResources::Png(1, 1)}}};
-    const Task<> help = TipsPopUp::ShowAsync(CommonTextType::Help, "ondemand/tips/Home_{0:00}.jpg");
-    StepUntil([] { return Shows("關閉"); });
-    MissionCompletedModule::Play({}, {1});
-    MissionCompletedModule::Play({}, {});
-    StepSeconds(3);
-    EXPECT_FALSE(Named("MissionCompletedModule"));
-
-    Press("關閉");
-    Await(help);
-    StepUntil([] { return Shows("第一百階"); });
-    StepUntil([] { return !Named("MissionCompletedModule"); });
-    StepSeconds(1);
-    EXPECT_FALSE(Named("MissionCompletedModule"));
-}
-
-TEST_F(MissionNoticeAndHelpTest, WhatWaitsIsNotToldToAnotherLogin)
-{
-    FillTable<MissionGroupMaster>({{.Id = 1, .Name = "每日"}});
-    FillTable<MissionPanelMaster>({{.Id = 1, .GroupPrimaryKey = 1}});
-    FillTable<MissionDetailMaster>({{.Id = 1, .PanelPrimaryKey = 1, .Title = "演奏一首"}});
-    FillTable<AchievementMaster>({{.Id = 1, .Title = "第一百階"}, {.Id = 2, .Title = "第二百階"}});
-    const LocalResources resources{{{"ondemand/tips/Home_00.jpg", LocalResources::Png(1, 1)}}};
-    MissionCompletedModule::Play({1}, {1});
-    StepUntil([] { return Shows("演奏一首"); });
-    const Task<> help = TipsPopUp::ShowAsync(CommonTextType::Help, "ondemand/tips/Home_{0:00}.jpg");
-    StepUntil([] { return Shows("關閉"); });
-    StepSeconds(3);
-    EndLogin();
-    MissionCompletedModule::Play({}, {2});
-    Press("關閉");
-    Await(help);
-    StepUntil([] { return Shows("第二百階"); });
-    EXPECT_FALSE(Shows("第一百階"));
-    StepUntil([] { return !Named("MissionCompletedModule"); });
+    const std::string first = MissionDetailMaster::First()->Title;
+    const std::string second = AchievementMaster::First()->Title;
+    for (const bool isSameLogin : {true, false}) {
+        Open("StockList");
+        MissionCompletedModule::Play({MissionDetailMaster::First()->Id}, {AchievementMaster::First()->Id});
+        AwaitText(first);
+        Await(SceneManager::LoadSceneAsync("Title"));
+        StepSeconds(5);
+        EXPECT_FALSE(Shows(second));
+        if (!isSameLogin)
+            EndLogin();
+        Await(SceneManager::LoadSceneAsync("StockList"));
+        StepSeconds(1);
+        EXPECT_EQ(Shows(second), isSameLogin);
+    }
 }
 
 using MissionRewardNoticeTest = ItemsTest;
