@@ -2,11 +2,10 @@
 
 #include "core/RecordTable.h"
 #include "master/system/GameDay.h"
-#include "server/calls/Routes.h"
+#include "server/calls/Call.h"
 #include "server/missions/GoalLog.h"
 #include "server/players/Ledger.h"
 #include "server/players/Passes.h"
-#include "server/players/PresentBox.h"
 #include "server/system/ChangeTurn.h"
 
 namespace Server {
@@ -56,38 +55,6 @@ std::vector<const MissionDetailMaster*> MissionsOf(const MissionPanelMaster* pan
 {
     return MissionDetailMaster::Where([panel](const auto* mission) { return mission->PanelPrimaryKey == panel->Id; });
 }
-
-// The tables once had a group of missions for the month. What was reached there and not fetched in time is still owed.
-void PayMonthlyMissions(Call& call)
-{
-    constexpr int Group = 6, Panel = 61;
-    static const struct {
-        int Id;
-        int Goal;
-        Shared::Objects::Reward Reward;
-    } missions[] = {
-        {6101, 50, {RewardCategory::Stock, 1, 150}}, {6102, 100, {RewardCategory::Stock, 301, 3}},
-        {6103, 15, {RewardCategory::Stock, 901, 1}}, {6104, 20, {RewardCategory::Stock, 202, 1}},
-        {6105, 8, {RewardCategory::Stock, 103, 2}},  {6106, 10, {RewardCategory::Stock, 503, 1}},
-    };
-    const MissionGroupLog* log = call.Record<MissionLog>().Groups.Find(Group);
-    if (!log)
-        return;
-    const auto put = [&](const Shared::Objects::Reward& reward) {
-        PresentBox(call).Put(reward, "補發：「本月的里民服務」已達成的報酬。", call.Now());
-    };
-    bool isDone = true;
-    for (const auto& [id, goal, reward] : missions) {
-        const bool isReached = log->Missions.ValueOf(id) >= goal;
-        isDone = isDone && isReached;
-        if (isReached && !log->Missions.PaidIds.contains(id))
-            put(reward);
-    }
-    if (isDone && !log->PaidPanelIds.contains(Panel))
-        put({RewardCategory::Stock, 904, 1});
-}
-
-const Service service([](Routes& routes) { routes.AccountPart("missions of the month are paid", PayMonthlyMissions); });
 
 } // namespace
 

@@ -20,7 +20,6 @@
 #include "shared/api/IGachaService.h"
 #include "shared/api/IHomeService.h"
 #include "shared/api/IMissionService.h"
-#include "shared/api/IPresentService.h"
 #include "shared/services/EventTrump.h"
 
 namespace Server {
@@ -360,29 +359,6 @@ TEST_F(MissionServiceTest, DaysAndWeeksTurnAtTheGamesHour)
         Pass(TimeSpan::FromSeconds(1));
         EXPECT_THAT(Do(Progress::DeckSaved{}), ElementsAre(7));
     }
-}
-
-TEST_F(MissionServiceTest, WhatTheMissionsOfTheMonthStillOweWaitsInThePresentBox)
-{
-    FillTable<MissionGroupMaster>({{.Id = 6, .Category = MissionCategory::TimeLimited, .EndDate = Date::Max()}});
-    FillTable<MissionPanelMaster>({{.Id = 61, .GroupPrimaryKey = 6, .Step = 1}});
-    FillTable<MissionDetailMaster>(
-        {{.Id = 6101, .PanelPrimaryKey = 61, .ConditionId = 1000001, .ConditionValues = {50}},
-         {.Id = 6102, .PanelPrimaryKey = 61, .ConditionId = 1000006, .ConditionValues = {100}},
-         {.Id = 6106, .PanelPrimaryKey = 61, .ConditionId = 3000005, .ConditionValues = {10}}});
-    Doing([](Call& call) { Finish(call, {.ChartIds = {SlowWaveEasy}}); });
-    Do(Progress::StaminaSpent{100});
-    Receive(MissionCategory::TimeLimited);
-    Do(Progress::Exchanged{.Count = 10});
-    FillTable<MissionGroupMaster>({});
-
-    _server.Store().RunScript("DELETE FROM account_parts WHERE name = 'missions of the month are paid'");
-    CompleteOldAccounts(_server);
-    CompleteOldAccounts(_server);
-    std::vector<int> stocks;
-    for (const auto& [id, present] : _device.Call(IPresentService::GetAllPresentsAsync).Presents)
-        stocks.push_back(present.Reward.Id);
-    EXPECT_THAT(stocks, ElementsAre(503));
 }
 
 TEST_F(MissionServiceTest, APassHoldersGroupCountsOnlyWithThePass)
