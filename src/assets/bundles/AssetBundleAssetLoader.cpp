@@ -14,8 +14,6 @@ namespace {
 std::shared_ptr<AssetBundleAssetLoader> instance;
 
 constexpr double SecondsWithoutAttempt = 5;
-// As for pictures.
-constexpr int MostAttempts = 5;
 
 // The names of bundles become paths.
 AssetBundleList WithoutUnsafeNames(AssetBundleList list)
@@ -90,7 +88,7 @@ Task<> AssetBundleAssetLoader::AttemptAsync(std::string fileName)
     if (!revisions)
         co_return;
     const bool hasArrived =
-        co_await revisions->DownloadAsync(AssetBundleDownloadPath(fileName), {.MostAttempts = MostAttempts});
+        co_await revisions->DownloadAsync(AssetBundleDownloadPath(fileName), {.MostAttempts = FewAttempts});
     const double nextAttempt = hasArrived ? 0 : Clock::RealTime() + SecondsWithoutAttempt;
     // The cache remembers that there was none.
     if (std::exchange(_downloads[fileName].NextAttempt, nextAttempt) > 0 && hasArrived)

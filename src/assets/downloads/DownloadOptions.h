@@ -5,6 +5,10 @@
 
 namespace Orvel::AssetManagement {
 
+// For what the game goes on without, such as a picture or a voice. They last seven seconds, in which a phone can change
+// its network.
+inline constexpr int FewAttempts = 5;
+
 // How a caller follows a download, and how it gets out of one.
 struct DownloadOptions {
     // Once per frame, from 0 to 1. Each attempt begins at 0 again.
@@ -22,3 +26,5 @@ struct DownloadOptions {
 };
 
 } // namespace Orvel::AssetManagement
+
+using Orvel::AssetManagement::FewAttempts;

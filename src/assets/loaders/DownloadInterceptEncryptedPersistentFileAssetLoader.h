@@ -1,5 +1,6 @@
 #pragma once
 
+#include "assets/downloads/DownloadOptions.h"
 #include "assets/loaders/EncryptedFileAssetLoader.h"
 
 namespace Orvel::AssetManagement {
@@ -12,9 +13,8 @@ public:
     explicit DownloadInterceptEncryptedPersistentFileAssetLoader(std::string basePath);
 
     // Only fetches. False when the resource list does not name the file. Somebody is waiting for it, so after a few
-    // attempts it fails with a RequestException. Five last seven seconds, in which a phone can change its network. With
-    // 0 it waits for a lost connection all the same.
-    static Task<bool> FetchAsync(std::string file, int mostAttempts = 5);
+    // attempts it fails with a RequestException. With 0 it waits for a lost connection all the same.
+    static Task<bool> FetchAsync(std::string file, int mostAttempts = FewAttempts);
 
     Task<Asset> LoadAssetAsync(std::string path, AssetKind kind) override;
 

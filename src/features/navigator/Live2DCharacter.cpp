@@ -16,7 +16,7 @@ Task<bool> DownloadVoicesAsync(const CharacterMaster& character)
 {
     const auto revisions = Orvel::AssetManagement::RevisionManager::Instance();
     const std::string path = Orvel::Config::Instance().SoundFilePath + "/" + character.VoiceFilePath() + ".acb";
-    return revisions ? revisions->DownloadAsync(path, {.MostAttempts = 5}) : DoneTask(false);
+    return revisions ? revisions->DownloadAsync(path, {.MostAttempts = FewAttempts}) : DoneTask(false);
 }
 
 } // namespace

@@ -39,7 +39,7 @@ auto LiveCutinManagerBase::LoadAcbAsync(std::string name) -> Task<Sheet>
 {
     const std::string sheetName = "voice/ondemand/live/live_" + name;
     const std::string file = CueSheets::RelativePathOf(sheetName);
-    if (!co_await RevisionManager::Instance()->DownloadAsync(file, {.MostAttempts = 5}))
+    if (!co_await RevisionManager::Instance()->DownloadAsync(file, {.MostAttempts = FewAttempts}))
         co_return nullptr;
     const Sheet sheet = Orvel::Sound::RodArudizu::GetOrAddAcb(sheetName);
     // A cue is made ready when it is first asked for, which must not be in the middle of the song.

@@ -23,7 +23,7 @@ Task<> LiveAcbContainer::DownloadAsync()
     std::vector<Task<bool>> downloads;
     for (const auto& [category, id] : ChosenHitSounds())
         downloads.push_back(RevisionManager::Instance()->DownloadAsync(
-            CueSheets::RelativePathOf(LiveSEMaster::GetAcbPath(id)), {.MostAttempts = 5}));
+            CueSheets::RelativePathOf(LiveSEMaster::GetAcbPath(id)), {.MostAttempts = FewAttempts}));
     co_await WhenAll(std::move(downloads));
 }
 

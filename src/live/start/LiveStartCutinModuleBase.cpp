@@ -31,7 +31,8 @@ Task<> LiveStartCutinModuleBase::SpeakAsync(int characterId)
 {
     constexpr int LiveStartCue = 0;
     const std::string sheet = fmt::format("voice/ondemand/live/live_general_{:03}", characterId);
-    co_await Outcome(RevisionManager::Instance()->DownloadAsync(CueSheets::RelativePathOf(sheet), {.MostAttempts = 5}));
+    co_await Outcome(
+        RevisionManager::Instance()->DownloadAsync(CueSheets::RelativePathOf(sheet), {.MostAttempts = FewAttempts}));
     _voicePlayer.emplace().SetCue(RodArudizu::GetOrAddAcb(sheet), LiveStartCue);
     _voicePlayback = _voicePlayer->Start();
 }

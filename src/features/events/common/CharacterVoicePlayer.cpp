@@ -7,7 +7,8 @@
 Task<std::shared_ptr<CharacterVoicePlayer>> CharacterVoicePlayer::CreateAsync(int characterId)
 {
     const std::string sheet = fmt::format("voice/ondemand/character/{}", characterId);
-    co_await Outcome(RevisionManager::Instance()->DownloadAsync(CueSheets::RelativePathOf(sheet), {.MostAttempts = 5}));
+    co_await Outcome(
+        RevisionManager::Instance()->DownloadAsync(CueSheets::RelativePathOf(sheet), {.MostAttempts = FewAttempts}));
     const auto player = std::make_shared<CharacterVoicePlayer>();
     player->_acb = Orvel::Sound::RodArudizu::GetOrAddAcb(sheet);
     co_return player;

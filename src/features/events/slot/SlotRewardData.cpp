@@ -18,7 +18,8 @@ static Task<> LoadMemberAsync(std::shared_ptr<SlotRewardData> data)
     data->VoicePlayer = co_await CharacterVoicePlayer::CreateAsync(data->Card->Master()->CharacterPrimaryKey);
 
     const std::string sheet = fmt::format("voice/ondemand/gacha/gacha_{:09}", data->Master->CardId);
-    co_await Outcome(RevisionManager::Instance()->DownloadAsync(CueSheets::RelativePathOf(sheet), {.MostAttempts = 5}));
+    co_await Outcome(
+        RevisionManager::Instance()->DownloadAsync(CueSheets::RelativePathOf(sheet), {.MostAttempts = FewAttempts}));
     data->FlavorTextAcb = Orvel::Sound::RodArudizu::GetOrAddAcb(sheet);
 }
 

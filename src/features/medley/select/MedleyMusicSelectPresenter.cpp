@@ -40,7 +40,7 @@ Task<> LetStaffSpeakAsync()
     const std::string path = CharacterMaster::CafeStaff()->VoiceFilePath();
     if (const auto revisions = Orvel::AssetManagement::RevisionManager::Instance())
         co_await revisions->DownloadAsync(Orvel::Config::Instance().SoundFilePath + "/" + path + ".acb",
-                                          {.MostAttempts = 5});
+                                          {.MostAttempts = FewAttempts});
     Orvel::Sound::SingleAcbPlayer voice(path);
     co_await Orvel::Sound::RodArudizu::WaitFinishedAsync(voice.Play(Line));
 }
