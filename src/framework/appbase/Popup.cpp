@@ -30,7 +30,7 @@ Task<int> AskAsync(std::string title, PopupText message, std::vector<PopupText> 
         if (isLast && lastButton == LastButton::Warns)
             element = co_await popup->CreateComponentToBottomAreaAsync<DangerButtonElement>();
         else
-            element = co_await popup->AddBottomButtonAsync(!isFirst && isLast);
+            element = co_await popup->AddBottomButtonAsync(!isFirst);
         element->SetText(text.text);
         SoundExtensions::AddSE(element->GetButton()->OnClick, isFirst ? OutgameSE::Cancel : OutgameSE::OK);
         clicks.push_back(element->GetButton()->NextClick());

@@ -20,7 +20,7 @@ public:
     {
     }
 
-    // Gives the index of the pressed button. The first has the back key; the last of several is the primary one.
+    // Gives the index of the pressed button. The first has the back key; the others are primary ones.
     Task<int> ShowPopupAsync(PopupText message, std::vector<PopupText> buttonTexts) const;
     Task<> ShowOkPopupAsync(PopupText message, PopupText buttonText = "OK") const;
     Task<bool> ShowOkCancelPopupAsync(PopupText message, PopupText cancelButtonText = "取消",

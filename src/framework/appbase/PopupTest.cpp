@@ -20,7 +20,7 @@ TEST_F(MessageBoxTest, AnswersWithThePressedButtonOnceItHasClosed)
         const Task<int> box = Popup("標題").ShowPopupAsync("往哪邊？", buttons);
         Settle();
         EXPECT_TRUE(Shows("標題") && Shows("往哪邊？"));
-        EXPECT_EQ(static_cast<bool>(Labelled(button.text)->FindAbove<PrimaryButtonElement>()), index == 2);
+        EXPECT_EQ(static_cast<bool>(Labelled(button.text)->FindAbove<PrimaryButtonElement>()), index > 0);
         Press(button.text);
         EXPECT_TRUE(box.IsRunning());
         EXPECT_EQ(Await(box), index++);
