@@ -1,7 +1,6 @@
 #include "assets/bundles/AssetBundleAssetLoader.h"
 
 #include "assets/bundles/QZVAssetBundleCache.h"
-#include "assets/downloads/FileDownloader.h"
 #include "assets/downloads/RevisionManager.h"
 #include "assets/testing/LocalResources.h"
 #include "core/Places.h"
@@ -127,8 +126,7 @@ TEST_F(AssetBundleAssetLoaderTest, ABundleThatCannotBeFetchedIsAskedForOnceForAl
 TEST_F(AssetBundleAssetLoaderTest, ABundleWhoseTransferAlwaysBreaksOffIsLeftOut)
 {
     Await(_loader->GetAssetBundleListAsync());
-    FileDownloader::RetryConfirm = [](const auto&) { return DoneTask(true); };
-    RevisionManager::Instance()->AssetBaseUrlGetter = [](auto, auto) { return "http://127.0.0.1:9/"; };
+    BreakOffAllDownloads();
     EXPECT_FALSE(Await(_loader->LoadAsync<std::string>("notes_01"), 10));
 }
 

@@ -1,5 +1,6 @@
 #include "assets/testing/LocalResources.h"
 
+#include "assets/downloads/FileDownloader.h"
 #include "assets/downloads/RevisionManager.h"
 #include "engine/app/Clock.h"
 #include "engine/graphics/files/Png.h"
@@ -24,4 +25,10 @@ void LocalResources::Publish(const Changes& changes)
 Bytes LocalResources::Png(int width, int height, Color color)
 {
     return EncodePng(Bitmap(width, height, color));
+}
+
+void BreakOffAllDownloads()
+{
+    FileDownloader::RetryConfirm = [](const auto&) { return DoneTask(true); };
+    RevisionManager::Instance()->AssetBaseUrlGetter = [](auto, auto) { return "http://127.0.0.1:9/"; };
 }

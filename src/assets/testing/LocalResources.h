@@ -22,3 +22,6 @@ public:
 private:
     TestResources _resources;
 };
+
+// From now on every transfer fails, and is tried again as in the game.
+void BreakOffAllDownloads();

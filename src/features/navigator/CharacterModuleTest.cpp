@@ -1,7 +1,5 @@
 #include "features/navigator/CharacterModule.h"
 
-#include "assets/downloads/FileDownloader.h"
-#include "assets/downloads/RevisionManager.h"
 #include "assets/testing/LocalResources.h"
 #include "engine/app/Frame.h"
 #include "engine/app/Screen.h"
@@ -119,8 +117,7 @@ TEST_F(CharacterModuleTest, WithoutAModelNobodyIsLoadedAndNothingSaid)
 TEST_F(CharacterModuleTest, ACharacterWhoseVoiceCannotBeFetchedAppearsAllTheSame)
 {
     const LocalResources resources({{CueSheets::RelativePathOf(CharacterMaster::Get(11)->VoiceFilePath()), Bytes(10)}});
-    FileDownloader::RetryConfirm = [](const auto&) { return DoneTask(true); };
-    RevisionManager::Instance()->AssetBaseUrlGetter = [](auto, auto) { return "http://127.0.0.1:9/"; };
+    BreakOffAllDownloads();
     Await(_module->ShowAsync(Person(11), MenuCommon, Center), 10);
     EXPECT_EQ(_module->LoadedCharacter(), Person(11));
 }

@@ -1,7 +1,7 @@
 #include "live/scene/LiveMainPresenter.h"
 
-#include "assets/downloads/FileDownloader.h"
 #include "assets/downloads/RevisionManager.h"
+#include "assets/testing/LocalResources.h"
 #include "core/Places.h"
 #include "debug/robot/Robot.h"
 #include "engine/app/Screen.h"
@@ -327,8 +327,7 @@ TEST_F(MissingHitSoundTest, KeepsNobodyFromPlaying)
     Await(SceneManager::LoadSceneAsync("Home"));
     ExpectError(Sheet);
     RevisionManager::Instance()->DeleteFiles([](const std::string& path, int) { return path.contains(Sheet); });
-    FileDownloader::RetryConfirm = [](const auto&) { return DoneTask(true); };
-    RevisionManager::Instance()->AssetBaseUrlGetter = [](auto, auto) { return "http://127.0.0.1:9/"; };
+    BreakOffAllDownloads();
     Start(info);
 }
 

@@ -1,5 +1,4 @@
-#include "assets/downloads/FileDownloader.h"
-#include "assets/downloads/RevisionManager.h"
+#include "assets/testing/LocalResources.h"
 #include "engine/audio/CueSheets.h"
 #include "engine/audio/testing/TestSounds.h"
 #include "engine/scene/Scenes.h"
@@ -185,8 +184,7 @@ TEST_F(SecretMedleyTest, OpensItsSongAlsoWhenTheVoiceCannotBeFetched)
     for (const int id : {140001, 130001, 160001, 150001})
         songs->push_back(MusicMaster::Get(id));
     Open<MedleyMusicSelectPresenter>([songs](auto screen) { return screen->InitializeAsync(songs); });
-    FileDownloader::RetryConfirm = [](const auto&) { return DoneTask(true); };
-    RevisionManager::Instance()->AssetBaseUrlGetter = [](auto, auto) { return "http://127.0.0.1:9/"; };
+    BreakOffAllDownloads();
     Press("決定");
     Press("OK");
     AwaitScreen("SingleMusicSelect");
