@@ -67,7 +67,7 @@ public:
 
     // May be called again: the new listener takes the place of the old.
     virtual void Start(Ref<PurchaseListener> listener, std::vector<ProductDefinition> products) = 0;
-    // Those of the latest start.
+    // Those of the latest start, and what the player has paid for besides.
     virtual std::vector<StoreProductPtr> Products() = 0;
     virtual StoreProductPtr FindProduct(std::string_view id) = 0;
 

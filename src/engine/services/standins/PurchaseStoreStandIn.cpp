@@ -111,6 +111,12 @@ void PurchaseStoreStandIn::Start(Ref<PurchaseListener> listener, std::vector<Pro
         return;
     }
 
+    StoreLedger ledger = LoadLedger();
+    // What was paid is handed over, also when it is no longer sold.
+    for (const auto& [receipt, status] : ledger.Transactions)
+        if (std::ranges::count(products, receipt.ProductId, &ProductDefinition::Id) == 0)
+            products.push_back(
+                {receipt.ProductId, receipt.Expiry ? ProductType::Subscription : ProductType::Consumable});
     for (const ProductDefinition& definition : products) {
         std::shared_ptr<StoreProduct>& product = _everOffered[definition.Id];
         if (!product)
@@ -119,7 +125,6 @@ void PurchaseStoreStandIn::Start(Ref<PurchaseListener> listener, std::vector<Pro
         *product = {definition, article.Title, article.Price, ServiceSettings::Instance().StoreCurrency};
         _offered.push_back(product);
     }
-    StoreLedger ledger = LoadLedger();
     for (StoreLedger::Transaction& transaction : ledger.Transactions)
         if (transaction.Status == State::Deferred && IsPaidByNow(transaction))
             transaction.Status = State::Open;

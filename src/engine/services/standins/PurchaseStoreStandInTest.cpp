@@ -130,6 +130,22 @@ TEST_F(PurchaseStoreTest, ADeferredPurchaseArrivesWhenItIsPaid)
     EXPECT_THAT(Restart(), ElementsAre("started", "bought gems"));
 }
 
+TEST_F(PurchaseStoreTest, WhatWasPaidIsHandedOverAlsoWhenItIsNoLongerSold)
+{
+    const auto startWithoutGems = [this] {
+        store->Start(&listener, {{"pass", ProductType::Subscription}});
+        return Answers();
+    };
+    Buy("gems");
+    EXPECT_THAT(startWithoutGems(), ElementsAre("started", "bought gems"));
+    store->Confirm(store->FindProduct("gems"));
+
+    Buy("gems", Answer::Defer);
+    EXPECT_THAT(startWithoutGems(), ElementsAre("started"));
+    StepSeconds(StoreLedger::SecondsUntilPaid + 1);
+    EXPECT_THAT(std::exchange(listener.Heard, {}), ElementsAre("bought gems"));
+}
+
 TEST_F(PurchaseStoreTest, ASecondStartKeepsTheProductsAndTakesOverWhatWasUnderWay)
 {
     const StoreProductPtr gems = store->FindProduct("gems");
