@@ -1,5 +1,7 @@
 #include "app/links/CustomHrefCommand.h"
 #include "app/links/DeepLinkManager.h"
+#include "core/Files.h"
+#include "core/Places.h"
 #include "engine/scene/Scenes.h"
 #include "engine/services/standins/PurchaseStoreStandIn.h"
 #include "engine/services/standins/SilentStandIns.h"
@@ -31,6 +33,7 @@ using Answer = PurchaseStoreStandIn::Answer;
 using testing::Contains;
 using testing::ElementsAre;
 using testing::IsEmpty;
+using testing::Not;
 using testing::SizeIs;
 
 const std::string PurchaseCall = "IPurchaseService/PurchaseConsumableAsync";
@@ -261,6 +264,17 @@ TEST_F(DiamondShopTest, AFullDiskEndsThePurchaseWithAMessage)
     Tap60();
     Press("確定購買");
     AwaitText("購買完成");
+}
+
+TEST_F(DiamondShopTest, AStoreThatCannotStartSaysSoAtEachPurchase)
+{
+    WriteTextFile(Places::Data() / "store.json", "rubbish");
+    StartAnew();
+    EXPECT_THAT(TakeErrors(), Not(IsEmpty()));
+    for (int tap = 0; tap < 2; ++tap) {
+        Tap60();
+        Acknowledge("購買失敗。");
+    }
 }
 
 TEST_F(DiamondShopTest, APassBeginsAndIsAskedForOnlyOnce)

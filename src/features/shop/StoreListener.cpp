@@ -1,5 +1,6 @@
 #include "features/shop/StoreListener.h"
 
+#include "core/Log.h"
 #include "engine/app/Clock.h"
 #include "engine/services/standins/PurchaseStoreStandIn.h"
 #include "engine/tasks/Combinators.h"
@@ -32,7 +33,12 @@ std::optional<std::string> ProductExtensions::GetSendableReceipt(const StoreProd
 
 Task<> StoreListener::InitializeAsync(std::vector<ProductDefinition> products)
 {
-    PurchaseStore::Get().Start(Ref<PurchaseListener>(this), std::move(products));
+    try {
+        PurchaseStore::Get().Start(Ref<PurchaseListener>(this), std::move(products));
+    } catch (...) {
+        Log::Report();
+        OnStartFailed(StoreStartFailure::PurchasingUnavailable);
+    }
     return InitializeTask();
 }
 
