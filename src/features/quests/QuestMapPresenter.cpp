@@ -101,7 +101,12 @@ Task<> QuestMapPresenter::InitializeAsync(std::shared_ptr<QuestMapModel> model)
     _carousel->SetData(maps);
     _carousel->Jump(_model->SelectedMapIndex());
     _carousel->OnSelectedChanged().InTurn(this, [this](int index) { return ChangeMapAsync(index); });
-    _startButton->OnClick.Add(this, [this] { StartAsync().Forget(); });
+    _startButton->OnClick.Add(this, [this, day = StartOfGameDay(DateTimeHelper::Now())] {
+        // Who has waited here for the next day has its plays.
+        if (StartOfGameDay(DateTimeHelper::Now()) != day)
+            _model->CurrentStatus.PlayableCount = _model->CurrentMap->MaxPlayableCount;
+        StartAsync().Forget();
+    });
 }
 
 Task<> QuestMapPresenter::ChangeMapAsync(int index)

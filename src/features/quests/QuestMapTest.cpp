@@ -12,6 +12,7 @@
 #include "master/testing/FillTable.h"
 #include "net/ApiClient.h"
 #include "shared/api/IQuestService.h"
+#include "shared/helpers/DateTimeHelper.h"
 
 using testing::AllOf;
 using testing::ElementsAre;
@@ -41,6 +42,18 @@ protected:
         for (int note = 0; note < live->TotalNoteCount(); ++note)
             live->AddScore({}, Shared::Logic::Evaluation::Perfect, 1, false);
         return Await(FinishAsync({start, live}));
+    }
+
+    // Whose plays of the day are used up, with tickets for more.
+    void OpenMapWithoutPlays()
+    {
+        const QuestMapMaster* map = QuestMapMaster::GetList().front();
+        for (int play = 0; play < map->MaxPlayableCount; ++play)
+            Clear(QuestBlockMaster::GetList().front());
+        ChangePlayer(fmt::format("give 1 Stock {} 3", map->RecoveryStockId));
+        const MusicMaster* song = OpenMap(map)->CurrentBlock()->Master->Chart()->Music();
+        TestSounds::InstallSheet(song->MusicFileName(), {{.Id = 0, .LengthMs = 200'000}},
+                                 Await(song->GetEncryptKeyAsync()));
     }
 
     // Up to the last page of the results.
@@ -87,22 +100,26 @@ TEST_F(QuestMapTest, WhoComesByALinkFromOtherResultsHasEarnedNothingHere)
 
 TEST_F(QuestMapTest, WithoutPlaysTheStartCostsWhatTheMapShows)
 {
-    const QuestMapMaster* map = QuestMapMaster::GetList().front();
-    for (int play = 0; play < map->MaxPlayableCount; ++play)
-        Clear(QuestBlockMaster::GetList().front());
-    ChangePlayer(fmt::format("give 1 Stock {} 3", map->RecoveryStockId));
-    const MusicMaster* song = OpenMap(map)->CurrentBlock()->Master->Chart()->Music();
-    TestSounds::InstallSheet(song->MusicFileName(), {{.Id = 0, .LengthMs = 200'000}},
-                             Await(song->GetEncryptKeyAsync()));
+    OpenMapWithoutPlays();
     Press("startLive");
     AwaitText("報酬領取次數1");
     Press("取消");
     EXPECT_EQ(SceneManager::CurrentSceneName(), "QuestMap");
 
-    ExpectToPay({{map->RecoveryStockId, Named("recovery")}}, [] {
+    ExpectToPay({{QuestMapMaster::GetList().front()->RecoveryStockId, Named("recovery")}}, [] {
         PressAll({"startLive", "回復"});
         AwaitScreen("QuestLive");
     });
+}
+
+TEST_F(QuestMapTest, WhoWaitsOnTheMapForTheNextDayHasItsPlays)
+{
+    OpenMapWithoutPlays();
+    const Date tomorrow = DateTimeHelper::Now().AddDays(1);
+    _server.Command("clock " + tomorrow.ToString("yyyy-MM-dd HH:mm"));
+    DateTimeHelper::SetServerTime(tomorrow);
+    Press("startLive");
+    AwaitScreen("QuestLive");
 }
 
 TEST_F(QuestMapTest, APopupTellsWhatTheBlockFixes)
