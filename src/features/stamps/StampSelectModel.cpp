@@ -31,10 +31,13 @@ std::vector<StampSelectModel::Stamps> StampSelectModel::GetStampsChunked() const
 
 StampSelectModel::Stamps StampSelectModel::GetStampHistory() const
 {
+    // The device may have had another account since.
+    const Stamps owned = Player::GetStamps();
     Stamps stamps;
     for (const int id : _saveData.StampHistory) {
-        if (const StampMaster* stamp = StampMaster::GetOrDefault(id))
-            stamps.push_back(stamp);
+        const auto stamp = std::ranges::find(owned, id, &StampMaster::Id);
+        if (stamp != owned.end())
+            stamps.push_back(*stamp);
     }
     return stamps;
 }

@@ -114,12 +114,13 @@ TEST_F(StampsTest, AResetEmptiesEverySlot)
 
 TEST_F(StampsTest, TheHistoryKeepsTheLatestSixteenOnceEach)
 {
-    for (const int id : {7, 999, 3, 7})
+    for (const int id : {5, 999, 7, 3, 5})
         StampSelectModel().AddHistory(id);
-    EXPECT_THAT(StampSelectModel().GetStampHistory(), ElementsAre(StampMaster::Get(7), StampMaster::Get(3)));
+    EXPECT_THAT(StampSelectModel().GetStampHistory(), ElementsAre(StampMaster::Get(5), StampMaster::Get(3)))
+        << "7 was another account's";
     for (int id = 100; id < 115; ++id)
         StampSelectModel().AddHistory(id);
-    EXPECT_THAT(StampSelectModel().GetStampHistory(), ElementsAre(StampMaster::Get(7)));
+    EXPECT_THAT(StampSelectModel().GetStampHistory(), ElementsAre(StampMaster::Get(5)));
 }
 
 TEST_F(StampsTest, OnlyATabSavedByTheOldVersionIsMovedUp)
@@ -138,6 +139,7 @@ TEST_F(StampsTest, APickedStampComesBackFromTheRoomOntoItsSender)
     saved.LastSelectCategory = StampTabCategory::Collabo;
     saved.StampHistory = {1, 2, 3, 4, 6, 7, 8, 9, 10, 11, 12, 5};
     saved.Save();
+    Player::Data->Inventory.Stamps = {7, 9, 10, 11};
     EnterRoom();
     Await(_module->InitializeAsync(_holder, {_left, _right}));
     Press("openStamps");
