@@ -1,5 +1,7 @@
 // Coming into a room, waiting there, and leaving it.
 
+#include "server/rooms/RoomMembership.h"
+
 #include "master/profile/ProfileMasters.h"
 #include "server/GameServer.h"
 #include "server/rooms/HubConnection.h"
@@ -74,10 +76,7 @@ RoomUsers Join(Call& call, Rooms::Door door, const std::string& key, const Bytes
         room.Push(MultiLivePushes::OnJoin, user);
         room.Members.push_back({user, connection});
     }
-    if (former) {
-        Leave(call, *former);
-        call.Later(0, [former](Call&) { former->Close(); });
-    }
+    TurnOut(call, former);
     AwaitCompany(call, ticket->Into);
     return room.Users();
 }
@@ -157,5 +156,13 @@ const Service service([](Routes& routes) {
 });
 
 } // namespace
+
+void TurnOut(Call& call, std::shared_ptr<HubConnection> stream)
+{
+    if (!stream)
+        return;
+    Leave(call, *stream);
+    call.Later(0, [stream](Call&) { stream->Close(); });
+}
 
 } // namespace Server

@@ -1,7 +1,10 @@
 #include "core/Cipher.h"
+#include "server/GameServer.h"
 #include "server/calls/Routes.h"
 #include "server/calls/Sessions.h"
 #include "server/players/Accounts.h"
+#include "server/rooms/RoomMembership.h"
+#include "server/rooms/Rooms.h"
 #include "server/transfer/PendingTransfers.h"
 #include "server/transfer/SignInLinks.h"
 #include "server/transfer/SignInPage.h"
@@ -54,7 +57,7 @@ TransferUserInfo GetTransferUserInfoByToken(Call& call, const std::string& key, 
     return pending.Describe(key, transfer->UserId);
 }
 
-// The former device loses all that it had: its session, its token, and what it had begun.
+// The former device loses all that it had: its session, its token, what it had begun, and its place in a room.
 std::string Transfer(Call& call, const std::string& key)
 {
     PendingTransfers pending(call);
@@ -66,6 +69,7 @@ std::string Transfer(Call& call, const std::string& key)
     Sessions(call.Store()).End(transfer->UserId, call.DeviceId());
     std::string token = Accounts(call.Store()).IssueToken(transfer->UserId);
     pending.Finish(key, transfer->UserId, token);
+    TurnOut(call, call.Server().OpenRooms().ConnectionOf(transfer->UserId));
     return token;
 }
 

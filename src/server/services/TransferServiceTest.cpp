@@ -1,10 +1,13 @@
 #include "core/Strings.h"
+#include "server/rooms/Rooms.h"
 #include "server/testing/ServiceTest.h"
 #include "server/transfer/PendingTransfers.h"
 #include "server/transfer/TransferCodes.h"
 #include "shared/api/ILoginService.h"
+#include "shared/api/IMatchingService.h"
 #include "shared/api/ITransferService.h"
 #include "shared/api/IUserService.h"
+#include "shared/streaminghub/IMultiLiveHub.h"
 
 #include <regex>
 
@@ -89,6 +92,19 @@ TEST_F(TransferServiceTest, ACodeMovesTheAccountAndShutsTheFormerDeviceOut)
     EXPECT_EQ(_owner.StatusOf(Transfers::GetTransferStatusAsync), AnotherDeviceLogined);
     EXPECT_EQ(_owner.StatusOf(ILoginService::LoginAsync, DeviceRequest(), _login.UserToken, ""), LoginTokenNotFound);
     EXPECT_EQ(_newPhone.Call(ILoginService::LoginAsync, {}, token, "").PlayerId, _login.PlayerId);
+}
+
+TEST_F(TransferServiceTest, TheFormerDeviceLosesItsPlaceInARoom)
+{
+    using Shared::StreamingHub::IMultiLiveHub;
+    const auto stream = ConnectToRooms();
+    const auto matching = _owner.Call(IMatchingService::PublicMatchingAsync, 1, 0);
+    stream->Call(IMultiLiveHub::JoinPublicRoomAsync, matching.Token);
+
+    _newPhone.Call(Transfers::TransferAsync, KeyFor(IssueCode()));
+    EXPECT_EQ(_server.OpenRooms().ConnectionOf(1), nullptr);
+    Pass(TimeSpan());
+    EXPECT_TRUE(stream->EndStatus);
 }
 
 TEST_F(TransferServiceTest, RefusesWrongPairsAndTheOwnAccount)
