@@ -75,6 +75,15 @@ TEST_F(TransferPopupTest, ARefusedTransferIsToldAndItsConfirmationCloses)
     EXPECT_TRUE(HasKeptItsAccount());
 }
 
+TEST_F(TransferPopupTest, TheFormerAccountsIdIsForgottenWithIt)
+{
+    EnterCode(CodeOfAnotherAccount(), Password);
+    EXPECT_NE(LoginSaveData::Load().PlayerId(), "");
+    Press("開始引繼");
+    WaitFor("重新啟動應用程式");
+    EXPECT_EQ(LoginSaveData::Load().PlayerId(), "");
+}
+
 TEST_F(TransferPopupTest, TheOwnCodeIsRefusedInWords)
 {
     LogInAsNew("江茉");

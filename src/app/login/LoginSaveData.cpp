@@ -76,9 +76,9 @@ Task<> LoginSaveData::LoginAsync()
 
 void LoginSaveData::OnLogin(const LoginResponse& response)
 {
-    _playerId = response.PlayerId;
     if (!response.UserToken.empty())
         UpdateToken(response.UserToken);
+    _playerId = response.PlayerId;
     Save();
     RevisionManager::Instance()->UpdateFilter(ToDownloadFilter(response.DownloadFileFilter));
 }

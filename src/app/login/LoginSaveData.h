@@ -23,8 +23,12 @@ public:
     // Empty while this device has no account. A secret: it never goes into a log.
     const std::string& Token() const { return _tokens.at(Selected()); }
     const std::string& PlayerId() const { return _playerId; }
-    // Does not save.
-    void UpdateToken(std::string token) { _tokens.at(Selected()) = std::move(token); }
+    // That of another account, whose id its login tells. Does not save.
+    void UpdateToken(std::string token)
+    {
+        _tokens.at(Selected()) = std::move(token);
+        _playerId.clear();
+    }
 
     // Logs in, or makes an account when there is none. Offers a new one when the server no longer knows the token.
     static Task<> LoginAsync();
