@@ -104,8 +104,13 @@ ConsumablePurchaseResponse PurchaseConsumable(Call& call, const std::string& rec
     log.Enter(*receipt, product);
 
     Ledger ledger(call);
-    for (const Shared::Objects::Reward& reward : product.Rewards)
-        ledger.Grant(reward);
+    for (const Shared::Objects::Reward& reward : product.Rewards) {
+        // The reply tells of stocks alone, so the client would not know of anything else.
+        if (reward.Category == RewardCategory::Stock)
+            ledger.Grant(reward);
+        else
+            PresentBox(call).Put(reward, product.Name, call.Now());
+    }
     ConsumablePurchaseResponse reply{.Stocks = ledger.Changes()->Stocks, .Charge = ChargeOf(call)};
     reply.PurchaseCounts[product.Id] = CountSinceReset(call, product);
     if (product.Type == PurchaseType::DailyBox) {

@@ -42,6 +42,13 @@ protected:
         return receipt;
     }
 
+    // To be changed for the rest of the test.
+    static ConsumableOnSale& Product(const char* productId)
+    {
+        auto& products = const_cast<ProductRange&>(ServerContent<ProductRange>()).Consumables;
+        return *std::ranges::find(products, productId, &PurchaseItemBase::ProductId);
+    }
+
     int StockOf(std::int64_t user, int stock) { return RecordOf(user)->Inventory.Stocks[stock]; }
 
     int _transactions = 0;
@@ -82,6 +89,19 @@ TEST_F(PurchaseServiceTest, APurchaseIsCreditedOnceAndToOnePlayer)
     EXPECT_EQ(other.StatusOf(IPurchaseService::PurchaseConsumableAsync, receipt), PurchaseAlreadyConsumed);
     EXPECT_EQ(StockOf(1, 2), paid + 350);
     EXPECT_EQ(StockOf(2, 2), paid);
+}
+
+TEST_F(PurchaseServiceTest, WhatIsNoStockWaitsInThePresentBox)
+{
+    using Shared::Objects::Reward;
+    const Reward card{RewardCategory::Card, 524001, 1}, tapes{RewardCategory::Stock, 101, 5};
+    Product(Diamonds).Rewards = {card, tapes};
+    TestDevice player = NewPlayer();
+    const auto reply = player.Call(IPurchaseService::PurchaseConsumableAsync, Bought(Diamonds).Sign());
+    EXPECT_EQ(reply.Stocks, (OrderedMap<int, int>{{tapes.Id, StockOf(1, tapes.Id)}}));
+    EXPECT_FALSE(RecordOf(1)->Inventory.Cards.contains(card.Id));
+    const auto presents = player.Call(IPresentService::GetAllPresentsAsync).Presents;
+    EXPECT_TRUE(std::ranges::any_of(presents, [&](const auto& each) { return each.second.Reward == card; }));
 }
 
 TEST_F(PurchaseServiceTest, WhatTheStoreHasNotSoldChangesNothing)
