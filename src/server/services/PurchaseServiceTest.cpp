@@ -173,6 +173,17 @@ TEST_F(PurchaseServiceTest, ADailyBoxBringsSomethingOnEachOfItsDaysAndAnnouncesI
     EXPECT_EQ(renewed.ExpiresAt.at(301), end.AddDays(10 + 60));
 }
 
+TEST_F(PurchaseServiceTest, ABoxThatIsNoLongerSoldBringsTheRestAndNobodyIsAskedToProlongIt)
+{
+    TestDevice player = NewPlayer();
+    player.Call(IPurchaseService::PurchaseConsumableAsync, Bought(Box).Sign());
+    Product(Box).EndAt = StartTime;
+    Pass(TimeSpan::FromDays(1));
+    const HomeDataResponse home = player.Call(IHomeService::GetHomeDataAsync, {});
+    EXPECT_EQ(home.DeliveryPresents.size(), 1u);
+    EXPECT_THAT(home.DailyBoxes, IsEmpty());
+}
+
 TEST_F(PurchaseServiceTest, ADailyBoxBringsAllItsDaysAlsoWhenTheClockWasWrongAtItsPurchase)
 {
     for (const int daysOff : {-60, 900}) {

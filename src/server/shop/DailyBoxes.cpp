@@ -74,7 +74,8 @@ OrderedMap<int, Shared::Services::HomeDailyBoxData> DailyBoxes::ForHome() const
 {
     OrderedMap<int, Shared::Services::HomeDailyBoxData> boxes;
     for (const ConsumableOnSale& product : ServerContent<ProductRange>().Consumables) {
-        if (const auto end = EndOf(product.Id); end && _call.Now() < end->AddDays(DaysToTellOfEnd))
+        const auto end = product.IsOnSale(_call.Now()) ? EndOf(product.Id) : std::nullopt;
+        if (end && _call.Now() < end->AddDays(DaysToTellOfEnd))
             boxes[product.Id] = {product.Name, *end};
     }
     return boxes;

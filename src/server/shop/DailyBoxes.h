@@ -19,7 +19,8 @@ public:
     // When it is over for who comes every day. Of one that was ever bought.
     std::optional<Date> EndOf(int productId) const;
 
-    // Those that run, and those that ended so lately that the player may not know.
+    // Those that run, and those that ended so lately that the player may not know. The player is asked to prolong them,
+    // so what is no longer sold is left out.
     OrderedMap<int, Shared::Services::HomeDailyBoxData> ForHome() const;
     // Grants what is due at the day's first visit, and gives it as the home screen shows it.
     decltype(Shared::Services::HomeDataResponse::DeliveryPresents) Deliver(Ledger& ledger);
