@@ -138,6 +138,14 @@ bool GachaBook::IsUsedUp(const GachaDrawMaster* draw, Date now) const
     return draw->DrawLimit > 0 && DrawnCount(draw, now) >= draw->DrawLimit;
 }
 
+bool GachaBook::IsReached(const GachaDrawMaster* draw, Date now) const
+{
+    return draw->Gacha()->Type != GachaType::StepUp
+           || std::ranges::all_of(draw->Gacha()->GetDraws(), [&](const GachaDrawMaster* step) {
+                  return step->Id >= draw->Id || IsUsedUp(step, now);
+              });
+}
+
 OrderedMap<int, Date> GachaBook::EndsSinceLogin(Date now)
 {
     OrderedMap<int, Date> endDates;
@@ -191,7 +199,8 @@ OrderedMap<int, Date> GachaBook::OverrideEndDates(Date now)
 int GachaBook::FreeDrawCount(Date now)
 {
     return GachaDrawMaster::Where([&](const GachaDrawMaster* draw) {
-               return draw->StockAmount == 0 && IsRunning(draw->Gacha(), now) && !IsUsedUp(draw, now);
+               return draw->StockAmount == 0 && IsOffered(draw->Gacha(), now) && IsReached(draw, now)
+                      && !IsUsedUp(draw, now);
            })
         .size();
 }

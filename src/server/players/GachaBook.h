@@ -43,6 +43,8 @@ struct GachaBook {
     int DrawnCount(const GachaDrawMaster* draw, Date now) const;
     int KeptCount(const GachaMaster* gacha) const;
     bool IsUsedUp(const GachaDrawMaster* draw, Date now) const;
+    // False for a step while one before it is still to be taken.
+    bool IsReached(const GachaDrawMaster* draw, Date now) const;
     void Count(const GachaDrawMaster* draw, int times, Date now);
     // Whether the player may draw from it now.
     bool IsRunning(const GachaMaster* gacha, Date now);

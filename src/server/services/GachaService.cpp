@@ -122,13 +122,9 @@ public:
 private:
     void RequireOpen(int times) const
     {
-        const auto isUsedUp = [&](const GachaDrawMaster* draw) { return _book.IsUsedUp(draw, _call.Now()); };
         const auto tooMany = _draw->IsResetLimitEveryday ? ApiStatusCode::DailyLimitExceed : ApiStatusCode::LimitExceed;
         Require(_draw->DrawLimit == 0 || _book.DrawnCount(_draw, _call.Now()) + times <= _draw->DrawLimit, tooMany);
-        if (_gacha->Type != GachaType::StepUp)
-            return;
-        for (const GachaDrawMaster* step : _gacha->GetDraws())
-            Require(step->Id >= _draw->Id || isUsedUp(step), ApiStatusCode::ConditionNotSatisfied);
+        Require(_book.IsReached(_draw, _call.Now()), ApiStatusCode::ConditionNotSatisfied);
     }
 
     void RequireAuditionOpen() const

@@ -157,6 +157,30 @@ TEST_F(GachaServiceTest, NothingChangesWhenADrawIsRefused)
     EXPECT_EQ(_device.StatusOf(draw, Free, 1), TestDevice::Accepted);
 }
 
+TEST_F(GachaServiceTest, AFreeDrawIsAnnouncedWhenThePlayerCanMakeIt)
+{
+    EditTable<GachaMaster>([](std::vector<GachaMaster>& gachas) {
+        std::ranges::find(gachas, GachaType::Audition, &GachaMaster::Type)->StepLoopCount = 1;
+    });
+    EditTable<GachaDrawMaster>([](std::vector<GachaDrawMaster>& draws) {
+        for (const int id : {LastStep, Audition})
+            std::ranges::find(draws, id, &GachaDrawMaster::Id)->StockAmount = 0;
+    });
+    EndTutorial();
+    const auto count = [this] {
+        return _device.Call(IHomeService::GetHomeDataAsync, {}).Notifications.at(HomeNotificationType::FreeGacha);
+    };
+    Draw(Free);
+    EXPECT_EQ(count(), 1) << "the audition";
+    for (int set = 0; set < 3; ++set)
+        Draw(Audition);
+    _device.Call(IGachaService::SelectAuditionAsync, Audition, 0);
+    Draw(FirstStep);
+    EXPECT_EQ(count(), 0);
+    Draw(SecondStep);
+    EXPECT_EQ(count(), 1) << "the last step";
+}
+
 TEST_F(GachaServiceTest, AGachaEndsWithItsTerm)
 {
     EditTable<GachaMaster>([](auto& rows) { rows[0].EndDate = StartTime; });
