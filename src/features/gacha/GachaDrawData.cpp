@@ -1,5 +1,6 @@
 #include "features/gacha/GachaDrawData.h"
 
+#include "master/gacha/GachaMaster.h"
 #include "shared/helpers/DateTimeHelper.h"
 
 GachaDrawData::GachaDrawData(Shared::Services::GachaResponse response, const GachaDrawMaster* master,
@@ -8,6 +9,7 @@ GachaDrawData::GachaDrawData(Shared::Services::GachaResponse response, const Gac
       Master(master),
       DrawDate(DateTimeHelper::Now()),
       RouletteIds(std::move(rouletteIds)),
+      PaidAmount(master->StockAmount),
       _selectBonusCount(Response.SelectBonusCount)
 {
 }

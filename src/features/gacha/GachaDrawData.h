@@ -15,6 +15,8 @@ public:
     const GachaDrawMaster* const Master;
     const Date DrawDate;
     const std::vector<int> RouletteIds;
+    // How much of the draw's item was paid: several tickets may be used at once.
+    int PaidAmount;
 
     // Until the results have been shown once.
     bool IsFirstView() const { return _isFirstView; }

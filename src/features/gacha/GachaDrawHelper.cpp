@@ -98,13 +98,17 @@ Task<> GachaDrawHelper::ConfirmAndExecuteAsync(const GachaDrawMaster* draw, std:
     if (!answer.ok)
         co_return;
     const auto [stock, amount] = GetStockConsumeData(draw, /*isSelectAudition*/ false);
-    const int count = stock->ConsumeAmount > 0 && amount > 0 ? answer.count : 1;
+    const bool hasChoice = stock->ConsumeAmount > 0 && amount > 0;
+    const int count = hasChoice ? answer.count : 1;
     const auto service = ApiClient::Create<IGachaService>();
     auto reply = co_await UnlessRefused(Merged(service.DrawGachaAsync(draw->Id, count), TakeOver), Refusals());
     if (!reply)
         co_return;
     Track(draw);
-    co_await ShowDrawAsync(std::make_shared<GachaDrawData>(std::move(*reply), draw, std::move(rouletteIds)));
+    const auto drawn = std::make_shared<GachaDrawData>(std::move(*reply), draw, std::move(rouletteIds));
+    if (hasChoice)
+        drawn->PaidAmount = count;
+    co_await ShowDrawAsync(drawn);
 }
 
 Task<> GachaDrawHelper::ConfirmSelectAuditionAndExecuteAsync(const GachaDrawMaster* draw, int sequence,

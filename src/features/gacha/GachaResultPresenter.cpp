@@ -58,17 +58,17 @@ Task<> ShowMileageAsync(Ref<StatusHeaderBillingModule> header, const GachaDrawMa
 }
 
 // Some gachas give as much of another item as the draw has cost.
-Task<> ShowBonusItemAsync(const GachaDrawMaster* draw)
+Task<> ShowBonusItemAsync(std::shared_ptr<const GachaDrawData> draw)
 {
-    const StockMaster* bonus = StockMaster::GetOrDefault(draw->Gacha()->BonusStockId);
-    const auto [paid, amount] = GachaDrawHelper::GetStockConsumeData(draw, /*isSelectAudition*/ false);
-    if (!bonus || amount <= 0)
+    const StockMaster* bonus = StockMaster::GetOrDefault(draw->Master->Gacha()->BonusStockId);
+    const auto [paid, price] = GachaDrawHelper::GetStockConsumeData(draw->Master, /*isSelectAudition*/ false);
+    if (!bonus || price <= 0)
         co_return;
     const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<SimplePopup>();
     popup->SetTitle(CommonTextType::GotStock, bonus->Name);
     co_await popup->AddTextAsync(Format(CommonTextType::GotSameAmountStockUsedInGacha, paid->Name, bonus->Name));
     const auto element = co_await popup->AddComponentAsync<ConsumeStockElement>();
-    element->Render(bonus, -amount, bonus->GetStockNumOnConsume() - amount);
+    element->Render(bonus, -draw->PaidAmount, bonus->GetStockNumOnConsume() - draw->PaidAmount);
     co_await popup->AddCloseButtonAsync();
     co_await popup->AwaitClosingAsync(popup->ShowAsync());
 }
@@ -206,7 +206,7 @@ Task<> GachaResultPresenter::ShowPopupsAsync()
     const GachaMaster* gacha = draw->Master->Gacha();
     co_await RewardListPopup::ShowAsync(CommonTextType::PickupMemberDuplicateBonus, "",
                                         reply.PickupMemberDuplicateBonuses);
-    co_await ShowBonusItemAsync(draw->Master);
+    co_await ShowBonusItemAsync(draw);
     if (gacha->SelectBonusMaxValue > 0 && reply.SelectBonusCount >= gacha->SelectBonusMaxValue)
         if (const std::optional<int> newCount = co_await GachaSelectBonusListPopup::ShowAsync(gacha)) {
             draw->UpdateSelectBonusCount(*newCount);

@@ -15,6 +15,7 @@
 #include "net/testing/ScreenTest.h"
 #include "shared/api/IGachaService.h"
 #include "shared/helpers/DateTimeHelper.h"
+#include "ui/items/ConsumeStockElement.h"
 #include "ui/items/StockIcon.h"
 #include "ui/items/StockItemAmountChangeView.h"
 
@@ -276,6 +277,24 @@ TEST_F(GachaTest, WhatADrawBringsBesidesIsToldOneBoxAfterAnother)
         if (present != boxes.back())
             Press("關閉");
     }
+}
+
+TEST_F(GachaTest, WhatADrawGivesBackIsToldForAllTicketsThatWereUsed)
+{
+    constexpr int Ticket = 901, Battery = 501;
+    ChangePlayer(fmt::format("give 1 Stock {} 3", Ticket));
+    EditTable<GachaMaster>([](std::vector<GachaMaster>& gachas) {
+        std::ranges::find(gachas, Nightly, &GachaMaster::Id)->BonusStockId = Battery;
+    });
+    OpenTop(Nightly);
+    Press("1〜10");
+    Settle();
+    Tap(Named("max"));
+    Confirm();
+    AwaitText("獲得乾電池！");
+    const int held = Player::GetStockNum(Battery);
+    EXPECT_THAT(TextsOf(FindFirst<ConsumeStockElement>()),
+                ElementsAre("持有數", std::to_string(held - 3), std::to_string(held)));
 }
 
 TEST_F(GachaTest, AStepsRouletteTurnsToWhatTheServerHasChosen)
