@@ -3,7 +3,9 @@
 #include "engine/app/Screen.h"
 #include "engine/canvas/Rect.h"
 #include "engine/text/Label.h"
+#include "features/information/InformationPopUp.h"
 #include "features/information/InformationSaveData.h"
+#include "framework/popup/OpenPopup.h"
 #include "net/testing/ScreenTest.h"
 
 namespace {
@@ -98,6 +100,15 @@ TEST_F(SupportOnTitleTest, TheLinkInATopicAsksForTheLogin)
     Settle();
     EXPECT_TRUE(Shows("登入之後才能前往。"));
     EXPECT_TRUE(Shows(TopicWithLink));
+}
+
+TEST_F(SupportPagesTest, ANoticeShowsNoDateWhenItHasNone)
+{
+    Shared::Objects::Information notice;
+    notice.Title = "水退了";
+    OpenPopupAsync<InformationPopUp>(notice).Forget();
+    AwaitText(notice.Title);
+    EXPECT_FALSE(Shows("0001/01/01"));
 }
 
 TEST_F(SupportPagesTest, NewsLieUnderTheirTabsAndBannersAreReadOnceSeen)
