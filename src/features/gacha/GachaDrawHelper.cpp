@@ -84,17 +84,21 @@ std::vector<Refusal> GachaDrawHelper::Refusals()
             {ApiStatusCode::LimitExceed, "次數已經用完了。"}};
 }
 
-Task<ConsumeStockPopup::Result> GachaDrawHelper::ConfirmAsync(const GachaDrawMaster* draw, bool isSelectAudition)
+Task<ConsumeStockPopup::Result> GachaDrawHelper::ConfirmAsync(const GachaDrawMaster* draw, bool isSelectAudition,
+                                                              int drawnCount)
 {
     const auto [stock, amount] = GetStockConsumeData(draw, isSelectAudition);
+    const int mostAtOnce = draw->DrawLimit > 0 ? std::min(stock->ConsumeAmount, (draw->DrawLimit - drawnCount) * amount)
+                                               : stock->ConsumeAmount;
     const ConsumeStockPopupModel model(QuestionBefore(draw, isSelectAudition, stock, amount), stock, amount, "確認", {},
-                                       stock->ConsumeAmount);
+                                       mostAtOnce);
     return AskToPayAsync(model, {.Agree = isSelectAudition ? CommonTextType::Decision : CommonTextType::Draw});
 }
 
-Task<> GachaDrawHelper::ConfirmAndExecuteAsync(const GachaDrawMaster* draw, std::vector<int> rouletteIds)
+Task<> GachaDrawHelper::ConfirmAndExecuteAsync(const GachaDrawMaster* draw, std::vector<int> rouletteIds,
+                                               int drawnCount)
 {
-    const ConsumeStockPopup::Result answer = co_await ConfirmAsync(draw, /*isSelectAudition*/ false);
+    const ConsumeStockPopup::Result answer = co_await ConfirmAsync(draw, /*isSelectAudition*/ false, drawnCount);
     if (!answer.ok)
         co_return;
     const auto [stock, amount] = GetStockConsumeData(draw, /*isSelectAudition*/ false);

@@ -182,7 +182,9 @@ void GachaResultPresenter::DrawOneMore()
     std::vector<int> rouletteIds = _gachaDrawData->RouletteIds;
     if (_gachaDrawData->Response.RouletteId > 0)
         rouletteIds.push_back(_gachaDrawData->Response.RouletteId);
-    GachaDrawHelper::ConfirmAndExecuteAsync(_gachaDrawData->Master, std::move(rouletteIds)).Forget();
+    GachaDrawHelper::ConfirmAndExecuteAsync(_gachaDrawData->Master, std::move(rouletteIds),
+                                            _gachaDrawData->Response.LimitCount)
+        .Forget();
 }
 
 void GachaResultPresenter::DecideOrDrawCandidates()

@@ -3,6 +3,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/widgets/FindWidget.h"
 #include "features/gacha/GachaDrawData.h"
+#include "features/gacha/GachaDrawHelper.h"
 #include "features/gacha/GachaResultPresenter.h"
 #include "features/gacha/GachaSaveData.h"
 #include "features/gacha/result/GachaResultIcon.h"
@@ -277,6 +278,19 @@ TEST_F(GachaTest, WhatADrawBringsBesidesIsToldOneBoxAfterAnother)
         if (present != boxes.back())
             Press("關閉");
     }
+}
+
+TEST_F(GachaTest, NoMoreTicketsAreAskedForThanTheLimitLeavesDraws)
+{
+    static constexpr int Ticket = 901, ByTicket = 104;
+    ChangePlayer(fmt::format("give 1 Stock {} 9", Ticket));
+    EditTable<GachaDrawMaster>([](std::vector<GachaDrawMaster>& draws) {
+        std::ranges::find(draws, ByTicket, &GachaDrawMaster::Id)->DrawLimit = 5;
+    });
+    GachaDrawHelper::ConfirmAndExecuteAsync(GachaDrawMaster::Get(ByTicket), {}, /*drawnCount*/ 2).Forget();
+    Settle();
+    Tap(Named("max"));
+    EXPECT_THAT(TextsOf(FindFirst<ConsumeStockElement>()), ElementsAre("持有數", "9", "6"));
 }
 
 TEST_F(GachaTest, WhatADrawGivesBackIsToldForAllTicketsThatWereUsed)

@@ -128,15 +128,15 @@ void GachaTopPresenter::ShowDrawButtons(const GachaMaster* gacha)
         const Ref<GachaButton> button = _drawButtons.emplace_back(CloneShown(_gachaButtonBase, _container));
         button->SetData(option.Draw, option.DrawnCount, option.Step);
         button->GetButton()->SetInteractable(option.CanDraw);
-        OnPress(this, button->GetButton(), [this, draw = option.Draw, rouletteIds = _model->RouletteIds(gacha)] {
-            return DrawAsync(draw, rouletteIds);
+        OnPress(this, button->GetButton(), [this, option, rouletteIds = _model->RouletteIds(gacha)] {
+            return DrawAsync(option.Draw, rouletteIds, option.DrawnCount);
         });
     }
 }
 
-Task<> GachaTopPresenter::DrawAsync(const GachaDrawMaster* draw, std::vector<int> rouletteIds)
+Task<> GachaTopPresenter::DrawAsync(const GachaDrawMaster* draw, std::vector<int> rouletteIds, int drawnCount)
 {
-    co_await GachaDrawHelper::ConfirmAndExecuteAsync(draw, std::move(rouletteIds));
+    co_await GachaDrawHelper::ConfirmAndExecuteAsync(draw, std::move(rouletteIds), drawnCount);
     // Still here, so the draw was given up or refused.
     LeadNewcomerToDraw();
 }

@@ -39,7 +39,7 @@ private:
     void ListenToButtons();
     void ShowGacha(const GachaMaster* gacha);
     void ShowDrawButtons(const GachaMaster* gacha);
-    Task<> DrawAsync(const GachaDrawMaster* draw, std::vector<int> rouletteIds);
+    Task<> DrawAsync(const GachaDrawMaster* draw, std::vector<int> rouletteIds, int drawnCount);
     void LeadNewcomerToDraw();
     void UpdateButtonState(bool forceInvalid);
     void UpdateBackground();
