@@ -65,6 +65,8 @@ TEST_F(GachaServiceTest, EveryGachaThatRunsCanBeDrawn)
         if (stock->Category == StockCategory::GachaTicket || stock->Id == StockMaster::PaidDiamondId)
             Give(stock->Id, 1000);
     for (const GachaDrawMaster* draw : GachaDrawMaster::GetList()) {
+        if (!draw->Gacha()->IsValidTerm(StartTime))
+            continue;
         SCOPED_TRACE(draw->Id);
         const auto cardCount = std::accumulate(draw->DrawAmounts.begin(), draw->DrawAmounts.end(), 0);
         EXPECT_EQ(Draw(draw->Id).DrawCards.size(), cardCount);
