@@ -210,14 +210,9 @@ GachaStatus GachaBook::Status(Date now)
     GachaStatus status{
         .BonusCounts = BonusCounts,
         .OverrideEndDate = OverrideEndDates(now),
+        .SelectBonusCounts = SelectBonusCounts,
         .RouletteIds = RouletteIds,
     };
-    // The client offers a choice wherever a count is high enough.
-    for (const auto& [gachaId, count] : SelectBonusCounts) {
-        const GachaMaster* gacha = GachaMaster::GetOrDefault(gachaId);
-        if (gacha && IsRunning(gacha, now))
-            status.SelectBonusCounts[gachaId] = count;
-    }
     for (const GachaDrawMaster* draw : GachaDrawMaster::GetList()) {
         if (const int count = DrawnCount(draw, now); count > 0)
             status.LimitCounts[draw->Id] = count;

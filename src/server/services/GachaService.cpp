@@ -273,9 +273,8 @@ GachaSelectBonusResponse SelectBonus(Call& call, int gachaId, std::optional<int>
     const auto& choices = cardId ? gacha->SelectBonusCardsPrimaryKey : gacha->SelectBonusRewardsPrimaryKey;
     Require(std::ranges::count(choices, cardId ? *cardId : *rewardId) > 0, ApiStatusCode::BadRequest);
 
-    GachaBook& book = GachaBook::Of(call);
-    Require(book.IsRunning(gacha, call.Now()), ApiStatusCode::TermsNotValid);
-    int& count = book.SelectBonusCounts[gachaId];
+    // What the draws have earned can also be chosen when the gacha is over.
+    int& count = GachaBook::Of(call).SelectBonusCounts[gachaId];
     Require(gacha->SelectBonusMaxValue > 0 && count >= gacha->SelectBonusMaxValue, ApiStatusCode::ValueNotEnough);
 
     const Reward choice = cardId ? Player::GetCardReward(*cardId) : RewardMaster::Get(*rewardId)->ToReward();

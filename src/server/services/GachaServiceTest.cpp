@@ -183,12 +183,15 @@ TEST_F(GachaServiceTest, AFreeDrawIsAnnouncedWhenThePlayerCanMakeIt)
     EXPECT_EQ(count(), 1) << "the last step";
 }
 
-TEST_F(GachaServiceTest, AGachaEndsWithItsTerm)
+TEST_F(GachaServiceTest, AGachaEndsWithItsTermButNotTheChoiceThatWasEarned)
 {
     EditTable<GachaMaster>([](auto& rows) { rows[0].EndDate = StartTime; });
+    AsUser(1, [](Call& call) { GachaBook::Of(call).SelectBonusCounts[1] = 149; });
     EXPECT_EQ(_device.StatusOf(IGachaService::DrawGachaAsync, Single, 1), TestDevice::Accepted);
     Pass(TimeSpan::FromSeconds(1));
     ExpectRefused(TermsNotValid, IGachaService::DrawGachaAsync, Single, 1);
+    EXPECT_EQ(Status().SelectBonusCounts.at(1), 150);
+    EXPECT_EQ(_device.Call(IGachaService::SelectBonusAsync, 1, 524001, std::nullopt).SelectBonusCount, 0);
 }
 
 TEST_F(GachaServiceTest, TicketsAreUsedTogether)
