@@ -13,6 +13,7 @@
 #include "server/progress/Progress.h"
 #include "server/system/Secrets.h"
 #include "shared/Player.h"
+#include "shared/logic/NewCard.h"
 #include "shared/logic/WeightRandomTable.h"
 
 namespace Server {
@@ -177,13 +178,7 @@ void Ledger::AddCard(int cardId)
         return Convert({RewardCategory::Card, cardId, 1}, std::move(given));
     }
 
-    const auto card = std::make_shared<Card>(Card{
-        .Id = cardId,
-        .Level = {.Value = 1},
-        .SkillLevel = {.Value = 1},
-        .IllustType = master->Rarity()->HasOnlyUpgradedIllust() ? CardIllustType::LimitBreak : CardIllustType::Normal,
-        .AcquisitionDate = _call.Now(),
-    });
+    const auto card = Shared::Logic::CreateNewCard(cardId, _call.Now());
     Owned().Cards.insert_or_assign(cardId, card);
     _changes->Cards.insert_or_assign(cardId, card);
     _call.Report(Progress::CardGained{cardId});

@@ -5,6 +5,9 @@
 #include "master/characters/CharacterRankRewardMaster.h"
 #include "net/Merged.h"
 #include "net/UnlessRefused.h"
+#include "shared/Player.h"
+#include "shared/helpers/DateTimeHelper.h"
+#include "shared/logic/NewCard.h"
 #include "ui/NumberExtensions.h"
 #include "ui/items/RewardListPopup.h"
 
@@ -13,16 +16,40 @@ using namespace Shared::Services;
 
 namespace {
 
-// The reply has room for stocks only.
+// The reply has room for stocks and spare copies only.
 void CollectRankRewards(int characterId, int prevRank)
 {
-    Inventory& owned = Player::Data->Inventory;
+    const auto gained = std::make_shared<Inventory>();
     for (const Reward& reward : CharacterRankRewardMaster::GetRankUpRewards(characterId, prevRank)) {
-        if (reward.Category == RewardCategory::Honor)
-            owned.Honors.insert(reward.Id);
-        else if (reward.Category == RewardCategory::Stamp)
-            owned.Stamps.insert(reward.Id);
+        const int id = reward.Id;
+        switch (reward.Category) {
+        case RewardCategory::Card:
+        case RewardCategory::DuplicateCard:
+            if (!Player::FindCard(id))
+                gained->Cards.insert_or_assign(id, Shared::Logic::CreateNewCard(id, DateTimeHelper::Now()));
+            break;
+        case RewardCategory::ClubItem:
+            if (!Player::FindClubItem(id))
+                gained->ClubItems.insert_or_assign(id, std::make_shared<ClubItem>(ClubItem{.Id = id, .Level = 1}));
+            break;
+        case RewardCategory::Music:
+            gained->Musics.insert(id);
+            break;
+        case RewardCategory::Movie:
+            gained->Movies.insert(id);
+            break;
+        case RewardCategory::Stamp:
+            gained->Stamps.insert(id);
+            break;
+        case RewardCategory::Honor:
+            gained->Honors.insert(id);
+            break;
+        case RewardCategory::Stock:
+        case RewardCategory::Episode:
+            break;
+        }
     }
+    Player::UpdateInventory(gained);
 }
 
 } // namespace

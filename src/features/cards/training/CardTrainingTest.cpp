@@ -1,13 +1,20 @@
+#include "features/cards/training/CardTraining.h"
+
 #include "app/links/CustomHrefCommand.h"
 #include "engine/scene/Scenes.h"
 #include "features/cards/testing/CardScreenTest.h"
 #include "features/cards/training/ParameterUpgradePresenter.h"
 #include "master/characters/CharacterMaster.h"
+#include "master/characters/CharacterRankRewardMaster.h"
 #include "master/items/StockMaster.h"
+#include "master/testing/FillTable.h"
 #include "shared/Player.h"
+#include "shared/consts/CharacterRankConsts.h"
 #include "ui/cards/CardIcon.h"
 #include "ui/items/RequiredStockCell.h"
 
+using namespace Shared::Objects;
+using Shared::Services::UpgradeCardResponse;
 using testing::AllOf;
 using testing::ElementsAre;
 using testing::EndsWith;
@@ -53,6 +60,34 @@ TEST_F(CardTrainingTest, WhatThePreviewPromisesIsWhatTheCardBecomes)
     EXPECT_THAT(TextOf("values"), EndsWith("Physical " + physical));
     EXPECT_THAT(TextOf("items"), HasSubstr("x17"));
     ExpectServerAgrees();
+}
+
+TEST_F(CardTrainingTest, WhateverARankBringsIsAtHandAtOnce)
+{
+    constexpr int Honor = 202, Stamp = 7, Song = 140001, Floor = 2011;
+    const std::pair<RewardCategory, int> gained[] = {
+        {RewardCategory::Honor, Honor}, {RewardCategory::Stamp, Stamp}, {RewardCategory::Music, Song},
+        {RewardCategory::Movie, Song},  {RewardCategory::Card, Wu},     {RewardCategory::ClubItem, Floor},
+    };
+    std::vector<CharacterRankRewardMaster> rewards;
+    for (const auto& [category, id] : gained)
+        rewards.push_back({.Id = static_cast<int>(rewards.size()),
+                           .CharacterRank = 1,
+                           .Category = category,
+                           .RewardId = id,
+                           .Amount = 1,
+                           .EndDate = Date::Max()});
+    FillTable(rewards);
+
+    const auto trained = std::make_shared<Card>(*Player::FindCard(Xiaoman));
+    trained->Affection = Shared::Consts::CharacterRankConsts::AffectionBorder;
+    Await(CardTraining::ApplyAsync(Player::FindCard(Xiaoman), DoneTask(UpgradeCardResponse{.Card = trained})));
+
+    const Inventory& owned = Player::Data->Inventory;
+    EXPECT_TRUE(owned.Honors.contains(Honor) && owned.Stamps.contains(Stamp));
+    EXPECT_TRUE(owned.Musics.contains(Song) && owned.Movies.contains(Song));
+    EXPECT_EQ(Player::FindCard(Wu)->Level.Value, 1);
+    EXPECT_EQ(Player::FindClubItem(Floor)->Level, 1);
 }
 
 TEST_F(CardTrainingTest, ACardIsTrainedToItsCapBrokenThroughAndTheWayBackSkipsAllThat)
