@@ -138,7 +138,8 @@ Task<> ClubCustomizePresenter::RecommendAsync()
         co_return;
 
     ClubDeck deck = _model->CurrentDeck();
-    ClubItemRecommender::Calculate(Player::Data->MainDeckMainCards(), deck.ItemIds, *priorities);
+    ClubItemRecommender::Calculate(Player::Data->MainDeckMainCards(), deck.ItemIds, *priorities,
+                                   /*withEnded*/ false);
     co_await SaveAsync(deck);
     ShowChange();
     co_await _backgroundModule->SetAsync({}, Player::Data->GetClub(deck.DeckId), ClubCharacter::SDPose::Normal, false);

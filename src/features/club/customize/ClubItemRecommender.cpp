@@ -36,12 +36,12 @@ int PowerWithItem(const ClubItemDetailMaster& detail, const std::vector<std::sha
 } // namespace
 
 void ClubItemRecommender::Calculate(const std::vector<std::shared_ptr<Card>>& cards, OrderedMap<int, int>& result,
-                                    ClubItemPriorities priorities)
+                                    ClubItemPriorities priorities, bool withEnded)
 {
     OrderedMap<int, std::vector<const ClubItem*>> itemsBySpot;
     std::vector<const ClubItem*> backgrounds;
     for (const auto& [id, item] : Player::Data->Inventory.ClubItems) {
-        if (!item->GetDetail())
+        if (!item->GetDetail() || !(withEnded || item->Master()->IsValidTerm()))
             continue;
         const int spot = item->Master()->SpotPrimaryKey;
         (spot == ClubItemSpotMaster::BackgroundId ? backgrounds : itemsBySpot[spot]).push_back(item.get());

@@ -25,13 +25,13 @@ protected:
             Player::Data->Inventory.ClubItems.insert_or_assign(id, std::make_shared<ClubItem>(ClubItem{id, level}));
     }
 
-    static OrderedMap<int, int> Recommended(ClubItemPriorities priorities = {})
+    static OrderedMap<int, int> Recommended(ClubItemPriorities priorities = {}, bool withEnded = true)
     {
         OrderedMap<int, int> result{{41, 1041}, {11, 1011}};
         std::vector<std::shared_ptr<Card>> cards;
         for (const int id : {114001, 122001, 131001, 143001})
             cards.push_back(Card::CreatePerfectCard(id, CardIllustType::Normal));
-        ClubItemRecommender::Calculate(cards, result, priorities);
+        ClubItemRecommender::Calculate(cards, result, priorities, withEnded);
         return result;
     }
 };
@@ -51,6 +51,16 @@ TEST_F(ClubItemRecommenderTest, ARecordGoesOnBothTurntablesAndTheBackdropWithThe
     EXPECT_EQ(result.at(23), 2022);
     EXPECT_EQ(result.at(11), 2011);
     EXPECT_EQ(result.at(41), 1041);
+}
+
+TEST_F(ClubItemRecommenderTest, AnItemWhoseTermIsOverIsOnlyForTowers)
+{
+    EditTable<ClubItemMaster>(
+        [](auto& items) { std::ranges::find(items, 2042, &ClubItemMaster::Id)->EndDate = Date(); });
+    Own({2042}, 5);
+    Own({1042});
+    EXPECT_EQ(Recommended().at(42), 2042);
+    EXPECT_EQ(Recommended({}, /*withEnded*/ false).at(42), 1042);
 }
 
 TEST_F(ClubItemRecommenderTest, AnItemWhoseLevelIsUnknownIsNeverRecommended)
