@@ -15,11 +15,13 @@
 #include "live/rules/LiveModel.h"
 #include "live/rules/MultiScoreData.h"
 #include "live/start/LiveStartInfo.h"
+#include "master/cards/CardGrowthMasters.h"
 #include "master/events/EventMaster.h"
 #include "master/missions/MissionMaster.h"
 #include "master/music/ChartMaster.h"
 #include "master/music/MusicMaster.h"
 #include "master/quests/QuestMaster.h"
+#include "master/testing/FillTable.h"
 
 using namespace Shared::Objects;
 using namespace testing;
@@ -83,6 +85,21 @@ TEST_F(LiveResultPagesTest, WhatThePagesShowIsWhatTheServerHolds)
     Press("樂曲選擇");
     AwaitScreen("StockList");
     EXPECT_TRUE(DeepLinkManager::Enabled());
+}
+
+TEST_F(LiveResultPagesTest, WithoutAnEventTheLastPageTellsWhatCameInPlaceOfARewardThatIsOwned)
+{
+    FillTable<CardAffectionRewardMaster>(
+        {{.Id = 1, .Affection = 1, .Category = RewardCategory::Honor, .RewardId = 1, .Amount = 1},
+         {.Id = 2, .Affection = 500, .Category = RewardCategory::Stock, .RewardId = 9902, .Amount = 1}});
+    const auto data = Finish({});
+    data->LiveResult.EventData.clear();
+    data->LiveResult.Inventory->ConvertedRewards = {
+        {{RewardCategory::Honor, 1, 1}, {{RewardCategory::Stock, 9902, 10}}}};
+    OpenPage<LiveResultExpPresenter>(data);
+    EXPECT_THAT(WatchUntil("home"), Contains(HasSubstr("音色貝殼x10")));
+    LeaveAndComeBack();
+    EXPECT_THAT(WatchUntil("home"), IsEmpty());
 }
 
 TEST_F(LiveResultPagesTest, NoticesComeOnThePagesAndLeaveTheirButtonsAlone)

@@ -1,5 +1,6 @@
 #include "live/result/exp/LiveResultExpPresenter.h"
 
+#include "features/items/ConvertedRewardsPopup.h"
 #include "framework/popup/OpenPopup.h"
 #include "live/result/LiveResultCommonModule.h"
 #include "live/result/LiveResultDebugStarterBase.h"
@@ -44,6 +45,9 @@ Task<> LiveResultExpPresenter::PlayAsync()
     co_await _unitExpView->GaugeAnimateAsync(_model->UnitModels);
     co_await ShowUnitRankUpsAsync();
     co_await _itemView->AnimateAsync();
+    // Where an event's page follows, that tells them.
+    if (IsLastPage() && !(_model->AffectionRewards.empty() && _model->CharacterRankUpRewards.empty()))
+        co_await ConvertedRewardsPopup::ShowAsync(_data->LiveResult.Inventory);
 }
 
 Task<> LiveResultExpPresenter::OpenNextPageAsync()
