@@ -8,6 +8,7 @@
 #include "engine/app/Screen.h"
 #include "engine/assets/UnusedAssets.h"
 #include "engine/graphics/TextureImage.h"
+#include "features/items/ConvertedRewardsPopup.h"
 #include "features/map/MapModel.h"
 #include "features/story/player/ADVStarterQZV.h"
 #include "framework/adv/ADVInstanceManager.h"
@@ -133,6 +134,7 @@ Task<Bands> PlayAsync(std::vector<Episode> episodes, bool withoutVoice, FollowUp
     });
 
     std::vector<Shared::Objects::Reward> rewards;
+    const auto converted = std::make_shared<Shared::Objects::Inventory>();
     Bands bands;
     std::optional<TaskOutcome<>> failure;
     Task<> lastPlay;
@@ -143,6 +145,8 @@ Task<Bands> PlayAsync(std::vector<Episode> episodes, bool withoutVoice, FollowUp
             break;
         }
         std::ranges::move(played->reply.ShowRewards, std::back_inserter(rewards));
+        if (const auto& inventory = played->reply.Inventory)
+            std::ranges::copy(inventory->ConvertedRewards, std::back_inserter(converted->ConvertedRewards));
         for (const auto& [unitId, level] : played->reply.Units)
             bands.insert(unitId);
         lastPlay = played->play;
@@ -164,6 +168,7 @@ Task<Bands> PlayAsync(std::vector<Episode> episodes, bool withoutVoice, FollowUp
     if (!rewards.empty())
         co_await Until(Owner::Program(), [&] { return !lastPlay.IsRunning() && !SceneManager::IsLoading(); });
     co_await RewardListPopup::ShowAsync(CommonTextType::EpisodeBonus, CommonTextType::RewardReceived, rewards);
+    co_await ConvertedRewardsPopup::ShowAsync(converted);
     if (failure && !refusal)
         failure->Rethrow();
     co_return bands;

@@ -56,6 +56,16 @@ TEST_F(EpisodePlayTest, EachEpisodeIsReportedAndTheRewardsComeTogetherAtTheEnd)
     Await(again);
 }
 
+TEST_F(EpisodePlayTest, WhatCameInPlaceOfARewardThatIsOwnedIsToldToo)
+{
+    ChangePlayer("give 1 Honor 2");
+    const auto play = EpisodePlay::PlayAsync({{EpisodeCategory::Event, 507}}, false);
+    TurnPages(2);
+    Acknowledge("獲得獎勵！", "關閉");
+    Acknowledge("音色貝殼x10", "關閉");
+    Await(play);
+}
+
 TEST_F(EpisodePlayTest, ASkippedStoryCountsAsRead)
 {
     const auto play = EpisodePlay::PlayAsync({Chapter(1)}, false);
