@@ -1,3 +1,4 @@
+#include "master/cards/CardGrowthMasters.h"
 #include "master/cards/CardMaster.h"
 #include "master/characters/CharacterRankRewardMaster.h"
 #include "master/events/BingoMasters.h"
@@ -26,6 +27,7 @@ protected:
     {
         EnterRewardsOf<RewardMaster>();
         EnterRewardsOf<CharacterRankRewardMaster>();
+        EnterRewardsOf<CardAffectionRewardMaster>();
         EnterRewardsOf<EventPointRewardMaster>();
         EnterRewardsOf<EventRankingRewardMaster>();
         for (const auto* row : ExchangeItemMaster::GetList())

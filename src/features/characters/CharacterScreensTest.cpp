@@ -10,6 +10,7 @@
 #include "master/cards/CardMaster.h"
 #include "master/characters/CharacterMaster.h"
 #include "master/characters/CharacterRankRewardMaster.h"
+#include "master/testing/FillTable.h"
 #include "net/testing/ScreenTest.h"
 #include "shared/Player.h"
 #include "ui/buttons/HoldButton.h"
@@ -192,6 +193,12 @@ TEST_F(CharacterScreensTest, TheRankTrackEndsWhereTheMembersCardsDo)
 
 TEST_F(CharacterScreensTest, SomebodyCanReachEveryRewardForARank)
 {
+    EditTable<CharacterRankRewardMaster>([](auto& rows) {
+        for (CharacterRankRewardMaster& row : rows) {
+            row.StartDate = Date::Min();
+            row.EndDate = Date::Max();
+        }
+    });
     std::set<int> common;
     for (const CharacterMaster* member : CharacterMaster::GetList()) {
         std::set<int> reached;

@@ -27,6 +27,17 @@ protected:
 
     PaidStepsTest()
     {
+        // One of the first steps on each ladder, whatever the game has gained since.
+        constexpr auto Stock = RewardCategory::Stock;
+        FillTable<CharacterRankRewardMaster>(
+            {{.Id = 1, .CharacterRank = 10, .Category = Stock, .RewardId = 401, .Amount = 1, .EndDate = Date::Max()}});
+        FillTable<CardAffectionRewardMaster>(
+            {{.Id = 1, .Affection = 20, .Category = Stock, .RewardId = 101, .Amount = 1},
+             {.Id = 2, .Affection = 500, .Category = Stock, .RewardId = 101, .Amount = 1}});
+        EditTable<ChartAchieveMaster>([](auto& rows) {
+            std::erase_if(rows,
+                          [](const auto& row) { return row.Type != ChartAchieveType::ClearCount || row.Value > 1; });
+        });
         Pass(EventMaster::Get(Bingo)->StartDate.AddHours(12) - StartTime);
         _server.RunCommand("veteran 1");
         _device = DeviceOf(1);
