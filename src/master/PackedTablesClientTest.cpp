@@ -63,9 +63,11 @@ namespace {
 
 class PackedTables : public testing::Test {
 protected:
+    const Date Today{2025, 1, 15};
+
     PackedTables()
     {
-        SampleWorld::StopClock(Date(2025, 1, 15));
+        SampleWorld::StopClock(Today);
         UsePackedTables();
     }
 };
@@ -269,7 +271,11 @@ TEST_F(PackedTables, EveryCardCanGrowToItsEnd)
         EXPECT_TRUE(card->GetEpisodeRewardMaster());
         ExpectRows<EpisodeMaster>({{EpisodeCategory::Card, card->Id}});
         ExpectRows<PassiveSkillDescriptionMaster>({card->PassiveSkill()->Type});
-        EXPECT_THAT(card->GetAcquisitionAreas().Gachas, Not(IsEmpty()));
+        // The others are rewards, or in a gacha of their own.
+        if (card->GachaCardAttribute != 0) {
+            SampleWorld::StopClock(std::max(card->StartDate, Today));
+            EXPECT_THAT(card->GetAcquisitionAreas().Gachas, Not(IsEmpty()));
+        }
     }
 }
 
@@ -293,6 +299,7 @@ TEST_F(PackedTables, EveryGachaHasCardsInEachSlotThatItCanHit)
 {
     for (const GachaMaster* gacha : RowsOf<GachaMaster>()) {
         SCOPED_TRACE(gacha->Id);
+        SampleWorld::StopClock(std::max(gacha->StartDate, Today));
         const auto expectCards = [gacha](const GachaTableRateMaster* rates, const std::vector<int>& lists) {
             for (std::size_t slot = 0; slot < rates->Rates.size(); ++slot) {
                 if (rates->Rates[slot] > 0)
