@@ -15,10 +15,13 @@ CAMPAIGN_LOOKS = {11: ("countdown", -1, "stairs", "fireworks"), 12: ("cups", CAF
 
 
 def campaignDays(bonus):
-    """Number, place, stock and amount of each day. The ids of rewards can be read; see RewardMaster."""
+    """Number, place, stock and amount of each day. Who or what is no stock comes wrapped."""
+    rewards = {reward["Id"]: reward for reward in rows("RewardMaster")}
     for item in rows("LoginBonusItemMaster"):
         if item["LoginBonus"] == bonus:
-            yield item["Sequence"], *item["Positions"], *divmod(item["Rewards"][0], 100000)
+            reward = rewards[item["Rewards"][0]]
+            stock = reward["RewardId"] if reward["Category"] == "Stock" else None
+            yield item["Sequence"], *item["Positions"], stock, reward["Amount"]
 
 
 def media():

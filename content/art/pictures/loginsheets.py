@@ -2,7 +2,7 @@
 from draw.drawing import drawing, soft
 from draw.svg import circle, glow, group, placed, rect, wash, words
 from draw.theme import CYAN, GOLD, GROUND, PINK, RAISED, SCREEN, SOFT, VIOLET, WHITE
-from things import belongings, fireworks, signs
+from things import belongings, fireworks, goods
 from .banners import fitted, heading, outOfFocus
 from .items import STOCKS
 
@@ -12,10 +12,11 @@ LEFT, TOP, BREADTH, DEPTH = 640, 130, 1120, 800
 
 def day(number, x, y, stock, amount):
     """x and y count from the middle of the sheet, upwards, as the stamps' places do."""
-    thing = STOCKS[stock][0]() if stock in STOCKS else signs.levelMeter()
+    thing = STOCKS[stock][0]() if stock in STOCKS else goods.parcel()
     slot = wash(-108, -108, 216, 216, [RAISED, SCREEN], 40, stroke=VIOLET, stroke_width=4) + placed(thing, 0, -6, 0.62)
     label = rect(-52, -134, 104, 44, GOLD, 22) + words(0, -102, f"第{number}天", 26, GROUND, "middle")
-    return placed(slot + label + heading(96, 96, f"×{amount}", 34, "end"), WIDTH / 2 + x, HEIGHT / 2 - y)
+    count = heading(96, 96, f"×{amount}", 34, "end") if stock or amount > 1 else ""
+    return placed(slot + label + count, WIDTH / 2 + x, HEIGHT / 2 - y)
 
 
 def lamps():
