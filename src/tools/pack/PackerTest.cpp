@@ -131,6 +131,8 @@ TEST_F(PackerTest, RefusesFaultyTablesWithFileAndLine)
         {"Id=1 Parts=[1]\nId=2\n  Parts=[]\n", "given ThingMaster Parts", "3: PartsPrimaryKey is empty"},
         {"Id=1 SpareId=1\nId=2 SpareId=1", "filled ThingMaster ThingMaster SpareId",
          "2: ThingMaster has no row for it"},
+        {"Id=1 SpareId=1", "filled ThingMaster ThingMaster SpareId 1", ""},
+        {"Id=1 SpareId=1", "filled ThingMaster ThingMaster SpareId 0", "1: ThingMaster has 1 rows for it, but only 0"},
         {"Id=1 SpareId=2\nId=2 SpareId=2\nId=3", "below ThingMaster Id SpareId ThingMaster SpareId",
          "2: Id is 2, but must be below the SpareId 2 of its ThingMaster"},
         {"Id=1 SpareId=1030004\nId=2 SpareId=4000001\nId=3 SpareId=3000009", "goals ThingMaster SpareId",

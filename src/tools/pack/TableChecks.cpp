@@ -122,8 +122,8 @@ void TableChecks::RunLine(const Statement& words)
     } else if (check.Is("given")) {
         for (const Word& name : rest)
             CheckGiven(table, table.MemberNamed(name.Text, name.Where));
-    } else if (check.Is("filled") && rest.size() == 2) {
-        CheckFilled(table, TableNamed(rest[0].Text, rest[0].Where), rest[1]);
+    } else if (check.Is("filled") && (rest.size() == 2 || rest.size() == 3)) {
+        CheckFilled(table, TableNamed(rest[0].Text, rest[0].Where), rest.subspan(1));
     } else if (check.Is("goals") && rest.size() == 1) {
         CheckGoals(table, rest[0]);
     } else if (check.Is("format") && rest.size() == 2) {
@@ -211,16 +211,24 @@ void TableChecks::CheckGiven(const SourceTable& table, const Member& member)
     }
 }
 
-void TableChecks::CheckFilled(const SourceTable& table, const SourceTable& parts, const Word& keyName)
+// The words name the member with the key, and how many parts there is room for.
+void TableChecks::CheckFilled(const SourceTable& table, const SourceTable& parts, Words words)
 {
-    const Member& id = table.MemberNamed("Id", keyName.Where);
-    const Member& key = MemberOfKind(parts, keyName, {Kind::Integer});
+    const Member& id = table.MemberNamed("Id", words[0].Where);
+    const Member& key = MemberOfKind(parts, words[0], {Kind::Integer});
+    int room = std::numeric_limits<int>::max();
+    if (words.size() > 1)
+        ReadWord(words[1], CodecOf<int>(), &room);
     for (const Row& row : table.Rows()) {
         const std::int64_t number = id.Type->GetInteger(row.ValueOf(id));
-        if (std::ranges::none_of(parts.Rows(),
-                                 [&](const Row& part) { return key.Type->GetInteger(part.ValueOf(key)) == number; }))
+        const auto count = std::ranges::count_if(
+            parts.Rows(), [&](const Row& part) { return key.Type->GetInteger(part.ValueOf(key)) == number; });
+        if (count == 0)
             _problems.Add(row.Start,
                           fmt::format("{} has no row for it, but needs one at least", parts.Description().Name()));
+        else if (count > room)
+            _problems.Add(row.Start, fmt::format("{} has {} rows for it, but only {} can be shown",
+                                                 parts.Description().Name(), count, room));
     }
 }
 

@@ -27,7 +27,7 @@ private:
     void CheckReferences(const SourceTable& table, const Member& member, const SourceTable& target, bool mayBeZero);
     void CheckBelow(const SourceTable& table, Words words);
     void CheckGiven(const SourceTable& table, const Member& member);
-    void CheckFilled(const SourceTable& table, const SourceTable& parts, const Word& keyName);
+    void CheckFilled(const SourceTable& table, const SourceTable& parts, Words words);
     void CheckGoals(const SourceTable& table, const Word& memberName);
     void CheckFormats(const SourceTable& table, const Word& memberName, const Word& count);
     void CheckTold(const SourceTable& table, const Word& categoryName);
