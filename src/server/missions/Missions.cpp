@@ -18,7 +18,8 @@ int ChallengeMusicId(Date now)
     // A song that comes or goes within the week must not change the choice.
     const auto songs = MusicMaster::Where([monday](const MusicMaster* song) {
         return song->Category == MusicCategory::Original && !song->IsLesson() && !song->IsHidden
-               && song->IsValidTerm(monday) && song->IsValidTerm(monday.AddDays(8)) && !song->HasUnlockInfo();
+               && !song->ExcludeChallenge && song->IsValidTerm(monday) && song->IsValidTerm(monday.AddDays(8))
+               && !song->HasUnlockInfo();
     });
     const std::int64_t week = monday.Ticks() / (7 * TimeSpan::TicksPerDay);
     return songs.empty() ? 0 : songs[week % songs.size()]->Id;

@@ -464,6 +464,14 @@ TEST_F(MissionServiceTest, TheChallengeSongChangesWithTheWeek)
         EXPECT_EQ(ChallengeMusicId(Date(2025, 4, 7, 1)), song);
         EXPECT_NE(ChallengeMusicId(Date(2025, 4, 7, 12)), song);
     });
+
+    FillTable<MusicMaster>(
+        {{.Id = 110001, .Category = MusicCategory::Original, .EndDate = Date::Max()},
+         {.Id = 120001, .Category = MusicCategory::Original, .EndDate = Date::Max(), .ExcludeChallenge = true}});
+    Doing([](Call&) {
+        for (const int monday : {7, 14})
+            EXPECT_EQ(ChallengeMusicId(Date(2025, 4, monday, 12)), 110001);
+    });
 }
 
 } // namespace
