@@ -135,6 +135,8 @@ TEST_F(PackerTest, RefusesFaultyTablesWithFileAndLine)
         {"Id=1 SpareId=1", "filled ThingMaster ThingMaster SpareId 0", "1: ThingMaster has 1 rows for it, but only 0"},
         {"Id=1 SpareId=2\nId=2 SpareId=2\nId=3", "below ThingMaster Id SpareId ThingMaster SpareId",
          "2: Id is 2, but must be below the SpareId 2 of its ThingMaster"},
+        {"Id=1 Parts=[1] EndDate=2027-03-01\nId=2 Parts=[1]\nId=3 Parts=[2]\nId=4 Parts=[2 4]",
+         "lasting ThingMaster Parts.Parts Parts", "3: Parts.Parts is over before Parts"},
         {"Id=1 SpareId=1030004\nId=2 SpareId=4000001\nId=3 SpareId=3000009", "goals ThingMaster SpareId",
          "3: SpareId is 3000009, which nothing counts"},
         {"Id=1 Name={1:F1}\nId=2 Name={2}", "format ThingMaster Name 2", "2: Name has a stray brace or asks for more"},

@@ -3,6 +3,7 @@
 #include "core/Format.h"
 #include "core/Serializer.h"
 #include "core/Strings.h"
+#include "master/RecurringDate.h"
 #include "master/items/StockMaster.h"
 #include "master/missions/GoalCondition.h"
 #include "shared/helpers/CommonTextType.h"
@@ -124,6 +125,8 @@ void TableChecks::RunLine(const Statement& words)
             CheckGiven(table, table.MemberNamed(name.Text, name.Where));
     } else if (check.Is("filled") && (rest.size() == 2 || rest.size() == 3)) {
         CheckFilled(table, TableNamed(rest[0].Text, rest[0].Where), rest.subspan(1));
+    } else if (check.Is("lasting") && rest.size() == 2) {
+        CheckLasting(table, rest);
     } else if (check.Is("goals") && rest.size() == 1) {
         CheckGoals(table, rest[0]);
     } else if (check.Is("format") && rest.size() == 2) {
@@ -230,6 +233,36 @@ void TableChecks::CheckFilled(const SourceTable& table, const SourceTable& parts
             _problems.Add(row.Start, fmt::format("{} has {} rows for it, but only {} can be shown",
                                                  parts.Description().Name(), count, room));
     }
+}
+
+void TableChecks::CheckLasting(const SourceTable& table, Words words)
+{
+    for (const Row& row : table.Rows())
+        if (LastEnd(table, row, words[0]) < LastEnd(table, row, words[1]))
+            _problems.Add(row.Start, fmt::format("{} is over before {}, and then players could not go on",
+                                                 words[0].Text, words[1].Text));
+}
+
+// Of the rows that a member names. Behind a dot follows a member of theirs that leads on.
+Date TableChecks::LastEnd(const SourceTable& table, const Row& row, const Word& path) const
+{
+    if (path.Text.empty()) {
+        const Date end = As<Date>(row.ValueOf(table.MemberNamed("EndDate", path.Where)));
+        return RecurringDate::ComesRound(end) ? SourceTable::NoEnd() : end;
+    }
+    const std::size_t dot = std::min(path.Text.find('.'), path.Text.size());
+    const Member& key = table.MemberNamed(path.Text.substr(0, dot), path.Where);
+    if (!key.ForeignTable)
+        throw Problem(path.Where, fmt::format("{} names no rows", key.Name));
+    const SourceTable& target = _tables.at(key.ForeignTable);
+    const Word rest{.Where = path.Where, .Text = path.Text.substr(std::min(dot + 1, path.Text.size()))};
+    Date last;
+    ForEachValue(row, key, [&](const Codec& type, const void* value) {
+        // Of one that is missing the foreign keys tell.
+        const Row* named = target.Find({static_cast<int>(type.GetInteger(value))});
+        last = std::max(last, named ? LastEnd(target, *named, rest) : SourceTable::NoEnd());
+    });
+    return last;
 }
 
 void TableChecks::CheckGoals(const SourceTable& table, const Word& memberName)

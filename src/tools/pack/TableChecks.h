@@ -28,6 +28,7 @@ private:
     void CheckBelow(const SourceTable& table, Words words);
     void CheckGiven(const SourceTable& table, const Member& member);
     void CheckFilled(const SourceTable& table, const SourceTable& parts, Words words);
+    void CheckLasting(const SourceTable& table, Words words);
     void CheckGoals(const SourceTable& table, const Word& memberName);
     void CheckFormats(const SourceTable& table, const Word& memberName, const Word& count);
     void CheckTold(const SourceTable& table, const Word& categoryName);
@@ -36,6 +37,7 @@ private:
     void CheckFiles(const SourceTable& table, const Word& pattern, Words conditions, bool mustExist);
     void CheckForeignKeys();
 
+    Date LastEnd(const SourceTable& table, const SourceTable::Row& row, const Word& path) const;
     const SourceTable& TableNamed(const std::string& name, const SourceLine& where) const;
 
     const SourceTables& _tables;
