@@ -26,7 +26,7 @@ def campaignDays(bonus):
 
 def media():
     for bonus in rows("LoginBonusMaster"):
-        path = f"{ON_DEMAND}/loginBonus/" + (bonus.get("BackgroundImage") or f"loginBonus_{bonus['Id']:04}.jpg")
+        path = f"{ON_DEMAND}/loginBonus/loginBonus_{bonus['Id']:04}.jpg"
         if bonus["Type"] == "Campaign":
             days = tuple(campaignDays(bonus["Id"]))
             look, *place = CAMPAIGN_LOOKS.get(bonus["Id"], ("lamps", CAFE, "ring", "neon"))
