@@ -46,11 +46,6 @@ struct MissionLog {
     }
 };
 
-Date StartOfPeriod(const MissionGroupMaster* group)
-{
-    return group->ResetType == DateSelectCategory::None ? Date::Min() : group->GetMissionOpenPeriod().first;
-}
-
 std::vector<const MissionDetailMaster*> MissionsOf(const MissionPanelMaster* panel)
 {
     return MissionDetailMaster::Where([panel](const auto* mission) { return mission->PanelPrimaryKey == panel->Id; });
@@ -73,7 +68,11 @@ GroupProgress::GroupProgress(Call& call, const MissionGroupMaster* group)
       _panels(MissionPanelMaster::Where([group](const auto* panel) { return panel->GroupPrimaryKey == group->Id; }))
 {
     std::ranges::stable_sort(_panels, {}, &MissionPanelMaster::Step);
-    if (const Date start = StartOfPeriod(group); !RunningPeriod(start, call.Now()).Includes(Log().PeriodStart))
+    const Date start = group->GetMissionOpenPeriod().first;
+    // A group without days or weeks was once noted without its term.
+    if (group->ResetType == DateSelectCategory::None && Log().PeriodStart == Date())
+        Log().PeriodStart = start;
+    if (!RunningPeriod(start, call.Now()).Includes(Log().PeriodStart))
         ChangePeriod(start);
     if (TakesPart())
         Log().Missions.Begin(Missions());

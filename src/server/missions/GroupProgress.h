@@ -10,9 +10,10 @@ class Ledger;
 struct Deed;
 struct MissionGroupLog;
 
-// The caller's way through one group of missions, in its present day or week. What was not fetched before
-// that turns has lapsed, unless the clock was wrong and that period comes back. Missions of later steps count from the
-// start, and are paid when their step opens. A panel that was done once stays done, though the tables may give it more.
+// The caller's way through one group of missions, in its present day, week or term. What was not fetched
+// before that turns has lapsed, unless the clock was wrong and that period comes back. Missions of later steps count
+// from the start, and are paid when their step opens. A panel that was done once stays done, though the tables may give
+// it more.
 class GroupProgress {
 public:
     // Those within their term, in the order of the table.

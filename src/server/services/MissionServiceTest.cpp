@@ -361,6 +361,24 @@ TEST_F(MissionServiceTest, DaysAndWeeksTurnAtTheGamesHour)
     }
 }
 
+TEST_F(MissionServiceTest, WhatComesRoundBeginsAnewInEachTurn)
+{
+    constexpr int NewGroup = 99;
+    FillTable<MissionPanelMaster>({{.Id = 1, .GroupPrimaryKey = NewGroup, .Step = 1}});
+    FillTable<MissionDetailMaster>({{.Id = 7, .PanelPrimaryKey = 1, .ConditionId = 2000003, .ConditionValues = {1}}});
+    const auto beginTurn = [](Date start) {
+        FillTable<MissionGroupMaster>({{.Id = NewGroup, .StartDate = start, .EndDate = Date::Max()}});
+    };
+    beginTurn({});
+    EXPECT_THAT(Do(Progress::DeckSaved{}), ElementsAre(7));
+    // What was noted without its turn belongs to the present one.
+    beginTurn(_server.Clock().Now());
+    EXPECT_THAT(Do(Progress::DeckSaved{}), IsEmpty());
+    Pass(TimeSpan::FromDays(364));
+    beginTurn(_server.Clock().Now());
+    EXPECT_THAT(Do(Progress::DeckSaved{}), ElementsAre(7));
+}
+
 TEST_F(MissionServiceTest, APassHoldersGroupCountsOnlyWithThePass)
 {
     const auto play = [](Call& call) { Finish(call, {.ChartIds = {SlowWaveEasy}}); };
