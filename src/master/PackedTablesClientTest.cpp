@@ -95,6 +95,7 @@ bool Exists(RewardCategory category, int id)
     case RewardCategory::Stock:
         return StockMaster::GetOrDefault(id);
     case RewardCategory::Card:
+    case RewardCategory::DuplicateCard:
         return CardMaster::GetOrDefault(id);
     case RewardCategory::ClubItem:
         return ClubItemMaster::GetOrDefault(id);
