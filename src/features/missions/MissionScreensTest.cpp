@@ -12,6 +12,7 @@
 #include "shared/Player.h"
 #include "shared/api/IEpisodeService.h"
 #include "shared/api/ILiveService.h"
+#include "shared/consts/Consts.h"
 #include "shared/helpers/DateTimeHelper.h"
 #include "ui/buttons/SingleTouchButton.h"
 
@@ -178,6 +179,18 @@ TEST_F(MissionScreensTest, TheChallengeMissionLeadsToItsSongAndThePassHoldersAre
     Press("挑戰");
     AwaitScreen("SingleMusicSelect");
     EXPECT_THAT(description, HasSubstr("〈" + TextOf("songName") + "〉"));
+}
+
+TEST_F(MissionScreensTest, TheCoverNamesThePassThatIsNeeded)
+{
+    EditTable<MissionGroupMaster>([](auto& groups) {
+        for (MissionGroupMaster& group : groups)
+            if (group.SubscriptionId != 0)
+                group.SubscriptionId = Shared::Consts::PurchaseConsts::LivePassId;
+    });
+    Open("TimeLimitedMission");
+    Tap(Named("banner3"));
+    EXPECT_THAT(TextOf("needsPass"), HasSubstr("LIVE PASS"));
 }
 
 TEST_F(MissionScreensTest, BannersThatDoNotFitOverlapBelowTheChosenOne)

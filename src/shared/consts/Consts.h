@@ -25,6 +25,7 @@ struct MusicShopConsts {
 struct PurchaseConsts {
     static constexpr int R2XPassId = 1;
     static constexpr int LivePassId = 99;
+    static constexpr const char* PassName(int id) { return id == LivePassId ? "LIVE PASS" : "R2XPASS"; }
 };
 
 struct TransferConsts {

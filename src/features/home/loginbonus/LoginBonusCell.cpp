@@ -2,6 +2,7 @@
 
 #include "framework/extensions/AnimationExtensions.h"
 #include "master/missions/LoginBonusMaster.h"
+#include "shared/consts/Consts.h"
 #include "shared/services/HomeRecords.h"
 #include "ui/items/RewardIcon.h"
 
@@ -23,6 +24,11 @@ LoginBonusDays::LoginBonusDays(const LoginBonusMaster* bonus)
 const std::string& LoginBonusDays::Title() const
 {
     return _bonus->Title;
+}
+
+int LoginBonusDays::SubscriptionId() const
+{
+    return _bonus->SubscriptionId;
 }
 
 Reward LoginBonusDays::RewardOf(int sequence) const
@@ -65,6 +71,8 @@ void LoginBonusCell::Initialize(const LoginBonusDays& days, const LoginBonus& pr
     for (int index = 0; index < _icons.Count(); ++index)
         _icons[index]->UpdateIcon(days.RewardOf(today + index), isLock, index == 0 && !isLock && !_needAnimate);
     _lockedNote->SetActive(isLock);
+    _lockedNote->SetText(
+        fmt::format("開通{}就能領取", Shared::Consts::PurchaseConsts::PassName(days.SubscriptionId())));
 }
 
 void LoginBonusCell::PlayStamp()

@@ -17,6 +17,7 @@ public:
     explicit LoginBonusDays(const LoginBonusMaster* bonus);
 
     const std::string& Title() const;
+    int SubscriptionId() const;
     Shared::Objects::Reward RewardOf(int sequence) const;
 
 private:
@@ -50,7 +51,7 @@ public:
 private:
     Wired<Label> _title{this, "_title"};
     Wired<LoginBonusIcon[]> _icons{this, "_icons"};
-    Wired<Node> _lockedNote{this, "_lockedNote"};
+    Wired<Label> _lockedNote{this, "_lockedNote"};
     bool _needAnimate = false;
 };
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/text/Label.h"
 #include "engine/widgets/Button.h"
 
 struct MissionGroupMaster;
@@ -10,6 +11,7 @@ public:
     void SetData(const MissionGroupMaster* group);
 
 private:
+    Wired<Label> _reason{this, "_reason"};
     Wired<Button> _purchaseButton{this, "_purchaseButton"};
     Subscription _press;
 };
