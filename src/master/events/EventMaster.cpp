@@ -33,7 +33,7 @@ const RecordTable<EventMaster>& EventMaster::Describe()
         {5, "RankFixStartDate", &EventMaster::RankFixStartDate},
         {6, "ResultAnnouncementDate", &EventMaster::ResultAnnouncementDate},
         {7, "EndDate", &EventMaster::EndDate},
-        {8, "StockId", &EventMaster::StockId},
+        {8, "StockId", &EventMaster::StockId, "StockMaster"},
         {9, "EntryBonusStockAmount", &EventMaster::EntryBonusStockAmount},
         {10, "StockAmountPerUse", &EventMaster::StockAmountPerUse},
         {11, "EpisodeCharacters", &EventMaster::EpisodeCharacters},

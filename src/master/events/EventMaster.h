@@ -20,7 +20,7 @@ struct EventMaster : MasterBase<int, EventMaster> {
     Date RankFixStartDate;
     Date ResultAnnouncementDate;
     Date EndDate;
-    int StockId = 0; // what its plays cost
+    int StockId = 0; // what its plays cost or bring; every event has one
     int EntryBonusStockAmount = 0;
     int StockAmountPerUse = 0; // 0: they cost nothing
     std::vector<int> EpisodeCharacters;
