@@ -377,5 +377,19 @@ TEST_F(EventsOnTheServerTest, TheSlotMachineTakesOneOrTheLargestBetAndGivesWhatI
     }
 }
 
+TEST_F(EventsOnTheServerTest, TheSlotMachinesJackpotMayBeAnythingAndNoMember)
+{
+    EditTable<SlotRewardMaster>([](auto& prizes) {
+        std::erase_if(prizes, [](const auto& prize) { return prize.EffectId != SlotEffectMaster::Jackpot; });
+        for (SlotRewardMaster& prize : prizes)
+            prize.CardId = prize.StampId = 0;
+    });
+    GoTo(Slot);
+    TestDevice device = NewPlayer();
+    device.Call(IEventService::GetInfoAsync, Slot);
+    const SlotResult result = device.Call(IEventSlotService::PlaySlotAsync, Slot, 1);
+    EXPECT_EQ(SlotEffectMaster::Get(result.SlotEffectId)->EffectId, SlotEffectMaster::Jackpot);
+}
+
 } // namespace
 } // namespace Server
