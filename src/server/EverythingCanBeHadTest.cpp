@@ -3,6 +3,7 @@
 #include "master/characters/CharacterRankRewardMaster.h"
 #include "master/events/BingoMasters.h"
 #include "master/events/EventAggregationMaster.h"
+#include "master/events/EventBonusMasters.h"
 #include "master/events/EventMaster.h"
 #include "master/events/RaidBossMaster.h"
 #include "master/events/SlotMasters.h"
@@ -121,6 +122,17 @@ TEST_F(EverythingCanBeHadTest, EveryCurrencyBuysSomethingAgainAndAgain)
     std::vector<int> worthless;
     std::ranges::set_difference(currencies, lasting, std::back_inserter(worthless));
     EXPECT_THAT(worthless, testing::IsEmpty());
+}
+
+// Where nothing counts, the residents stand in the ranking alone, and nobody reaches what is promised for the points.
+TEST_F(EverythingCanBeHadTest, WhatAnEventRanksAndRewardsIsCountedThere)
+{
+    for (const auto* row : EventAggregationBaseMaster::GetList())
+        if (row->AggregationType == EventAggregationType::Highscore)
+            EXPECT_TRUE(EventMedleySetlistMaster::GetOrDefault(row->Id)) << row->Id << " has no set list";
+    for (const auto* row : EventPointRewardMaster::GetList())
+        EXPECT_FALSE(RaidBossMaster::GetOrDefault(row->AggregationPrimaryKey))
+            << row->Id << " is for the points of a boss, which are ranked only";
 }
 
 // One that was there for good would take the place of the other for good, with all who stand there.
