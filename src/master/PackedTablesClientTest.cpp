@@ -342,6 +342,8 @@ TEST_F(PackedTables, WhatIsListedHasTheRowsThatItsScreenReads)
                    && std::ranges::count(boss->SpecificBonusCharacterIds, card->CharacterPrimaryKey) > 0;
         })) << boss->Name
             << " favours nobody whom the event's top could show";
+        EXPECT_EQ(RaidBossMaster::OfRoom(boss->EventId, boss->RoomId), boss)
+            << boss->Name << " has no room of its own, so who plays together attacks another boss";
     }
     for (const ExchangeMaster* shop : RowsOf<ExchangeMaster>())
         EXPECT_THAT(shop->GetItems(), Not(IsEmpty())) << shop->Id;
