@@ -345,6 +345,11 @@ TEST_F(PackedTables, WhatIsListedHasTheRowsThatItsScreenReads)
         EXPECT_EQ(RaidBossMaster::OfRoom(boss->EventId, boss->RoomId), boss)
             << boss->Name << " has no room of its own, so who plays together attacks another boss";
     }
+    for (const BingoCardMaster* card : RowsOf<BingoCardMaster>())
+        EXPECT_TRUE(BingoRewardMaster::Any([card](const BingoRewardMaster* reward) {
+            return reward->RewardPhaseId == card->RewardPhaseId && reward->Category == BingoRewardCategory::Complete;
+        })) << "nothing is given for a full bingo card from number "
+            << card->MinCardNumber << " on";
     for (const ExchangeMaster* shop : RowsOf<ExchangeMaster>())
         EXPECT_THAT(shop->GetItems(), Not(IsEmpty())) << shop->Id;
     for (const ClubItemMaster* item : RowsOf<ClubItemMaster>())
