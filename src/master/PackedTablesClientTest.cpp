@@ -333,6 +333,7 @@ TEST_F(PackedTables, WhatIsListedHasTheRowsThatItsScreenReads)
 
     for (const EventMaster* event : RowsOf<EventMaster>()) {
         EXPECT_TRUE(event->GetAggregation(EventAggregationType::MainAddPoint)) << event->Id;
+        EXPECT_EQ(EventMaster::PresentIdOf(event->Id), event->Id) << "was another event's number";
         for (const int medal : StockMaster::GetEventMedalIds(event->Type))
             ExpectRows<StockMaster>({medal});
     }
