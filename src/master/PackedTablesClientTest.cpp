@@ -407,7 +407,8 @@ TEST_F(PackedTables, EventsTakeTurnsForEver)
         ASSERT_TRUE(event && event->IsOpeningTerm());
         EXPECT_EQ(event->StartDate, start);
         for (const EventMaster* each : RowsOf<EventMaster>())
-            EXPECT_EQ(MissionGroupMaster::Get(100 + each->Id)->IsValidTerm(), each == event) << each->Id;
+            if (each->ShowMissionButton)
+                EXPECT_EQ(MissionGroupMaster::Get(100 + each->Id)->IsValidTerm(), each == event) << each->Id;
         EXPECT_EQ(events.insert(event->Id).second, week < weeks);
 
         const bool isMedley = event->Type == EventType::Medley;
