@@ -56,8 +56,9 @@ TEST_F(DateOfBirthSetPopupTest, RegistersOnceAndStaysOpenWhenRefused)
     EXPECT_FALSE(_manager->ChargeData());
 
     // Sixteen tomorrow: a date that slipped to the day before would make him so today.
-    Enter("2009", "1", "16");
-    Send("2009年01月16日");
+    const Date birthday = StartDate().AddDays(1).AddYears(-16);
+    Enter(birthday.ToString("yyyy"), birthday.ToString("M"), birthday.ToString("d"));
+    Send(birthday.ToString("yyyy年MM月dd日"));
     StepUntil([] { return !Shows("出生日期登錄"); });
     EXPECT_EQ(_manager->ChargeData().value().Age, 15);
 

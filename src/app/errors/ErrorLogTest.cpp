@@ -56,8 +56,8 @@ TEST_F(ErrorLogTest, AnEntryLeavesOutWhatSaysNothing)
                                    "  at Press [0x3]\n"
                                    "--- End of stack trace from before ---\n"
                                    "  at main");
-    EXPECT_EQ(entry.ToString(),
-              "Broken\n\n[Date]2025/1/15 12:00:00\n[Scene]\n[UserId]-1\n\n  at Open\n  at Press [0x3]");
+    EXPECT_EQ(entry.ToString(), "Broken\n\n[Date]" + StartDate().ToString("yyyy/M/d")
+                                    + " 12:00:00\n[Scene]\n[UserId]-1\n\n  at Open\n  at Press [0x3]");
 }
 
 TEST(MaskSecrets, HidesSecretsAndLeavesTheRest)

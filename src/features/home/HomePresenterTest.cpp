@@ -298,7 +298,8 @@ TEST_F(HomePresenterTest, ANoticeThatCannotBeHadIsNotMarked)
 
 TEST_F(HomePresenterTest, AForcedNoticeIsShownOnceAndHoldsLinksBack)
 {
-    _server.Command("clock 2024-08-08 20:00");
+    constexpr int Raid = 40;
+    _server.Command("clock " + EventMaster::Get(Raid)->StartDate.AddDays(3).ToString("yyyy-MM-dd HH:mm"));
     OpenHome();
     EXPECT_TRUE(Shows("三號發電機生鏽卡住"));
     EXPECT_FALSE(DeepLinkManager::Enabled());

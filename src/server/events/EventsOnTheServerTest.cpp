@@ -279,11 +279,11 @@ TEST_F(EventsOnTheServerTest, AnEventComesBackAndCountsAnew)
     Pass(TimeSpan::FromDays(7));
     device = DeviceOf(1);
     EXPECT_EQ(device.StatusOf(IEventService::GetInfoAsync, Slot), ApiStatusCode::TermsNotValid);
-    EXPECT_EQ(EventMaster::GetCurrent(), EventMaster::Get(Poker));
-    Pass(TimeSpan::FromDays(28));
+    EXPECT_THAT(EventMaster::GetCurrent(), testing::AllOf(testing::NotNull(), testing::Ne(EventMaster::Get(Slot))));
+    Pass(RoundOfEvents() - TimeSpan::FromDays(7));
     device = DeviceOf(1);
     EXPECT_EQ(points(), 0);
-    EXPECT_EQ(EventMaster::Get(Slot)->StartDate, firstTurn.AddDays(35));
+    EXPECT_EQ(EventMaster::Get(Slot)->StartDate, firstTurn + RoundOfEvents());
 }
 
 TEST_F(EventsOnTheServerTest, APokerHandGrowsWithEachLiveAndPaysItsStakeWhenItIsFull)
@@ -334,17 +334,17 @@ TEST_F(EventsOnTheServerTest, AClockThatOnceRanAheadTakesNoHandAwayAndWelcomesNo
         Pass(way);
         device = DeviceOf(1);
     };
-    visitNextTurn(TimeSpan::FromDays(35));
+    visitNextTurn(RoundOfEvents());
     EXPECT_EQ(hand().second, 0);
-    visitNextTurn(TimeSpan::FromDays(-35));
+    visitNextTurn(-RoundOfEvents());
     EXPECT_EQ(hand(), held);
 
     GoTo(Slot);
     const auto welcome = [&] { return device.Call(IEventService::GetInfoAsync, Slot).AffectedStocks.size(); };
     EXPECT_EQ(welcome(), 1u);
-    visitNextTurn(TimeSpan::FromDays(35));
+    visitNextTurn(RoundOfEvents());
     EXPECT_EQ(welcome(), 1u);
-    visitNextTurn(TimeSpan::FromDays(-35));
+    visitNextTurn(-RoundOfEvents());
     EXPECT_EQ(welcome(), 0u);
 }
 

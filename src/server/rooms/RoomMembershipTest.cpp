@@ -1,3 +1,4 @@
+#include "master/events/EventMaster.h"
 #include "server/rooms/Rooms.h"
 #include "server/testing/ServiceTest.h"
 #include "shared/api/IMatchingService.h"
@@ -141,14 +142,14 @@ TEST_F(RoomMembershipTest, ATokenLetsInOnceForAWhileAndOnlyWhereItWasGivenFor)
 
 TEST_F(RoomMembershipTest, MatchingNeedsAKindOfRoomAndAnEventThatRuns)
 {
-    constexpr int EndedEvent = 40;
+    const auto* ended = EventMaster::First([](const EventMaster* event) { return !event->IsValidTerm(); });
     const auto status = [&](int roomId, int eventId) {
         return PlayerNumber(1).StatusOf(IMatchingService::PublicMatchingAsync, roomId, eventId);
     };
     for (const int noRoom : {77, 9999})
         EXPECT_EQ(status(noRoom, 0), ApiStatusCode::BadRequest);
     EXPECT_EQ(status(FreeRoom, 77), ApiStatusCode::BadRequest);
-    EXPECT_EQ(status(FreeRoom, EndedEvent), ApiStatusCode::TermsNotValid);
+    EXPECT_EQ(status(FreeRoom, ended->Id), ApiStatusCode::TermsNotValid);
 }
 
 TEST_F(RoomMembershipTest, APrivateRoomTakesFourWhoKnowItsKey)

@@ -116,7 +116,7 @@ TEST_F(EventRaidServiceTest, WhoComesBackWeeksLaterIsPaidForBeatenBossesAndForOn
     Pass(TimeSpan::FromDays(5)); // to the last evening
     _server.RunCommand("stamina 1 10");
     Attack(9000);
-    Pass(TimeSpan::FromDays(30)); // into the next turn, which has other dates
+    Pass(RoundOfEvents() - TimeSpan::FromDays(5)); // into the next turn, which has other dates
     EXPECT_EQ(RankRewards(), 2);
     EXPECT_EQ(RankRewards(), 2) << "paid twice";
     EXPECT_EQ(Boss().Rank, 0);
@@ -127,8 +127,10 @@ TEST_F(EventRaidServiceTest, ABossWhoseEndIsMovedPaysWhenItLeaves)
     Pass(TimeSpan::FromDays(5)); // to the last evening
     Attack(9000);
     EditTable<RaidBossMaster>([](auto& bosses) {
-        for (RaidBossMaster& boss : bosses)
+        for (RaidBossMaster& boss : bosses) {
             boss.EndDate = boss.EndDate.AddDays(1);
+            boss.Hp *= 10; // lest the residents beat it before
+        }
     });
     Pass(TimeSpan::FromHours(4));
     EXPECT_EQ(RankRewards(), 0) << "it is still there";
@@ -182,7 +184,7 @@ TEST_F(EventRaidServiceTest, AWrongClockNeitherHelpsTheResidentsNorKeepsThemAway
 TEST_F(EventRaidServiceTest, EachTurnTakesAnotherCourse)
 {
     const auto first = Boss().Hp;
-    Pass(TimeSpan::FromDays(35));
+    Pass(RoundOfEvents());
     _device = DeviceOf(1);
     EXPECT_NE(Boss().Hp, first);
 }

@@ -241,7 +241,9 @@ TEST_F(HomeServiceTest, NoticesAndBannersHangDuringTheirTermAndCountUntilTheyAre
     EXPECT_THAT(_device.Call(IHomeService::GetAllInformationAsync), Not(Contains(Field(&Information::Title, Outage))));
     EXPECT_THAT(Home().HomeBanners, hangs(Medley));
 
-    _server.RunCommand("clock 2024-08-08 20:00"); // in a week of the raid
+    _server.RunCommand("clock 2024-08-08 20:00");
+    Home(); // brings the tables of that day, which know the raid's last turn
+    _server.RunCommand("clock " + EventMaster::Get(Raid)->StartDate.AddDays(3).ToString("yyyy-MM-dd HH:mm"));
     const auto all = _device.Call(IHomeService::GetAllInformationAsync);
     EXPECT_EQ(all.at(0).Title, Outage);
     const std::int64_t outageId = all.at(0).Id;
@@ -259,15 +261,22 @@ TEST_F(HomeServiceTest, NoticesAndBannersHangDuringTheirTermAndCountUntilTheyAre
 
 TEST_F(HomeServiceTest, AnEventsNoticeIsNewInEachTurn)
 {
-    constexpr int Outage = 4;
-    const auto idAt = [this](const std::string& day) {
-        _server.RunCommand("clock " + day + " 12:00");
+    static constexpr int Raid = 40, Outage = 4;
+    const auto idInTurn = [this](Date start, int day = 0) {
+        EditTable<EventMaster>([start](auto& events) {
+            EventMaster& raid = *std::ranges::find(events, Raid, &EventMaster::Id);
+            raid.StartDate = start;
+            raid.ReceptionCloseDate = start.AddDays(6);
+        });
+        _server.RunCommand("clock " + start.AddDays(day).ToString("yyyy-MM-dd HH:mm"));
         return _device.Call(IHomeService::GetAllInformationAsync).at(0).Id;
     };
-    EXPECT_EQ(idAt("2026-12-28"), Outage) << "accounts have read this turn's under the author's number";
-    const std::int64_t next = idAt("2027-02-01");
-    EXPECT_EQ(idAt("2027-02-05"), next);
-    EXPECT_THAT((std::set{std::int64_t{Outage}, next, idAt("2027-03-08"), idAt("2026-11-23")}), testing::SizeIs(4));
+    const Date known(2026, 12, 28, 6);
+    EXPECT_EQ(idInTurn(known), Outage) << "accounts have read this turn's under the author's number";
+    const std::int64_t next = idInTurn(known.AddDays(35));
+    EXPECT_EQ(idInTurn(known.AddDays(35), 4), next);
+    EXPECT_THAT((std::set{std::int64_t{Outage}, next, idInTurn(known.AddDays(70)), idInTurn(known.AddDays(-35))}),
+                testing::SizeIs(4));
 }
 
 TEST_F(HomeServiceTest, ALoginSheetIsAdvertisedUntilItIsFull)

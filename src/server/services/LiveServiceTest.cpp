@@ -1,6 +1,8 @@
 #include "master/cards/CardGrowthMasters.h"
 #include "master/characters/CharacterRankRewardMaster.h"
 #include "master/characters/ExpMasters.h"
+#include "master/events/EventAggregationMaster.h"
+#include "master/events/EventMaster.h"
 #include "master/items/RewardMaster.h"
 #include "master/music/ChartMaster.h"
 #include "master/quests/QuestMaster.h"
@@ -85,6 +87,8 @@ TEST_F(LiveServiceTest, AQuestsPlayCannotBeClosedAsASoloLive)
 TEST_F(LiveServiceTest, AStartIsCheckedAndCostsNothingWhenRefused)
 {
     _server.RunCommand("stamina 1 4");
+    const auto* ended = EventAggregationBaseMaster::First(
+        [](const EventAggregationBaseMaster* aggregation) { return !aggregation->Event()->IsValidTerm(); });
     const std::pair<LiveStartRequest, ApiStatusCode> refused[] = {
         {Request({}), ApiStatusCode::BadRequest},
         {Request({Easy, Easy, Easy, Easy, Easy}), ApiStatusCode::BadRequest},
@@ -98,7 +102,7 @@ TEST_F(LiveServiceTest, AStartIsCheckedAndCostsNothingWhenRefused)
         {{.ChartIds = {Easy}, .DeckId = 11}, ApiStatusCode::BadRequest},
         {{.ChartIds = {Easy}, .DeckId = 2}, ApiStatusCode::MainDeckSettingNotCorrect},
         {{.ChartIds = {Easy}, .DeckId = 1, .BoostUseCount = 1}, ApiStatusCode::BadRequest},
-        {{.ChartIds = {Easy}, .DeckId = 1, .EventAggregationId = 30}, ApiStatusCode::TermsNotValid},
+        {{.ChartIds = {Easy}, .DeckId = 1, .EventAggregationId = ended->Id}, ApiStatusCode::TermsNotValid},
     };
     for (int index = 0; const auto& [request, code] : refused)
         EXPECT_EQ(_device.StatusOf(ILiveService::StartSoloLiveAsync, request), code) << index++;

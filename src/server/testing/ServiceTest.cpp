@@ -1,5 +1,6 @@
 #include "server/testing/ServiceTest.h"
 
+#include "master/events/EventMaster.h"
 #include "server/calls/UnaryCalls.h"
 #include "server/rooms/HubConnection.h"
 #include "shared/api/ILoginService.h"
@@ -72,6 +73,11 @@ void ServiceTest::AsUser(std::int64_t userId, const std::function<void(Call&)>& 
 std::shared_ptr<Shared::Services::UserResponse> ServiceTest::RecordOf(std::int64_t userId)
 {
     return StoredRecords(_server.Store()).Get<Shared::Services::UserResponse>(userId);
+}
+
+TimeSpan ServiceTest::RoundOfEvents()
+{
+    return TimeSpan::FromDays(7 * static_cast<int>(EventMaster::GetList().size()));
 }
 
 void ServiceTest::Pass(TimeSpan time)

@@ -35,6 +35,9 @@ protected:
     // The user's record as it is stored.
     std::shared_ptr<Shared::Services::UserResponse> RecordOf(std::int64_t userId);
 
+    // From one turn of an event to its next: each has a week.
+    static TimeSpan RoundOfEvents();
+
     // Moves the clock, and runs the jobs that become due on the way.
     void Pass(TimeSpan time);
     // That wait for their time.
