@@ -77,8 +77,7 @@ void ADVCommandMessage::OnTypingCut(Progress& progress) const
 void ADVCommandMessage::OnPageTurned(Progress& progress) const
 {
     // Else they would start seconds later, and undo what the following commands have done.
-    if (ADVPlayParams::Instance().IsSkipMode)
-        StartLinesFrom(progress.startedLines, progress);
+    StartLinesFrom(progress.startedLines, progress);
     _lines.back().Player.DoCancelCommand();
 }
 

@@ -195,6 +195,16 @@ TEST_F(StageCommandsTest, SkippingRunsTheCommandsOfLaterLinesBeforeItGoesOn)
     EXPECT_EQ(XOf("b"), 100);
 }
 
+TEST_F(StageCommandsTest, ATurnedPageLeavesNoCommandsForLater)
+{
+    const Task<> play =
+        PlayWithCast("一＠［移動：b、To：100、時間：3］\n二＠［移動：a、To：100］\n\n［移動：a、To：200］\n三");
+    StepSeconds(1);
+    TapPage();
+    StepSeconds(3);
+    EXPECT_EQ(XOf("a"), 200);
+}
+
 TEST_F(StageCommandsTest, AutoModeGivesTimeToReadAndCanBeCalledOff)
 {
     const Task<> play = PlayLines("一二三四五六七八九十\n\n再見");
