@@ -174,7 +174,8 @@ Task<> Live2DCharacterController::HideAsync(float fadeTime, bool destroyAfterHid
 
 Task<> Live2DCharacterController::MoveToAsync(float targetX, float speed, Ease ease)
 {
-    return Animate(this, Animated::X(Display()), targetX, SecondsFor(targetX - PositionX(), speed), {.ease = ease});
+    return Animate(this, Animated::X(Display()), targetX, SecondsFor(targetX - PositionX(), speed),
+                   {.ease = ease, .token = _moves.Renew()});
 }
 
 Task<> Live2DCharacterController::ScaleToAsync(float targetScale, float speed, Ease ease)

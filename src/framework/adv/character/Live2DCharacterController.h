@@ -42,6 +42,7 @@ public:
     Task<> HideAsync(float fadeTime, bool destroyAfterHiding = false, CancelToken token = {});
     // Speeds are per second, in units of the canvas and of scale; 0 is at once.
     Task<> MoveToAsync(float targetX, float speed, Ease ease);
+    void StopMoving() { _moves.Cancel(); }
     Task<> ScaleToAsync(float targetScale, float speed, Ease ease);
     float PositionX() const;
     float PositionY() const;
@@ -73,7 +74,7 @@ private:
     OrderedMap<std::string, int> _expressionDic;
     std::deque<std::string> _animationQueue;
     std::shared_ptr<Sound::VoicePlayer> _voicePlayer;
-    CancelSource _hides;
+    CancelSource _hides, _moves;
 };
 
 } // namespace Orvel::Addons::Live2D

@@ -71,6 +71,8 @@ class ADVCommandShowLive2DCharacter : public ADVCommandLive2DCharacterBase {
 
     Task<> ActAsync() override
     {
+        // Before any waiting, for a move in the same line leads on from here.
+        Character()->StopMoving();
         const auto [x, y, character] = co_await PrepareChangePositionCommandAsync(_moveDst, _scale);
         character->SetPositionX(x);
         character->SetPositionY(y);

@@ -266,6 +266,26 @@ TEST_F(StageCommandsTest, TheLaterOfTwoTransitionsWinsAndBothEnd)
     EXPECT_FALSE(Named("nextBackdrop"));
 }
 
+TEST_F(StageCommandsTest, WhoIsShownAnewIsNotCarriedOffByAnEarlierMove)
+{
+    const Task<> play = PlayLines("［Live2Dキャラ作成：m、キャラ名：model］\n［Live2Dキャラ表示：m、位置：左］\n"
+                                  "一＠［Live2Dキャラ移動：m、位置：画面外右、速度：遅］\n\n"
+                                  "［Live2Dキャラ表示：m、位置：中央］\n二");
+    StepSeconds(0.3f);
+    TapPage();
+    StepSeconds(3);
+    EXPECT_EQ(XOf("m"), 0);
+}
+
+TEST_F(StageCommandsTest, WhoHasWalkedOffComesBackWithinOneLine)
+{
+    const Task<> play = PlayLines("［Live2Dキャラ作成：m、キャラ名：model］\n［Live2Dキャラ表示：m、位置：左］\n"
+                                  "［Live2Dキャラ移動：m、位置：画面外左］\n"
+                                  "一＠［Live2Dキャラ表示：m、位置：画面外左］＠［Live2Dキャラ移動：m、位置：中央］");
+    StepSeconds(3);
+    EXPECT_EQ(XOf("m"), 0);
+}
+
 TEST_F(StageCommandsTest, AFadingViewDoesNotTakeItsSuccessorAlong)
 {
     const Task<> play = PlayWithCast(
