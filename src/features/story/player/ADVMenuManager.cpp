@@ -110,8 +110,11 @@ Task<> ADVMenuManager::SetUIActiveAsync(bool active)
 {
     _menuView->SetShowUIButtonActive(!active);
     const float end = active ? 1 : 0;
+    // By the time it comes back, the story may speak in another.
+    if (!active)
+        _hiddenWindow = _messageManager->TargetWindow();
     Task<> window;
-    if (const auto target = _messageManager->TargetWindow())
-        window = Settled(FadeGroupAsync(target->GetNode()->GetOrAdd<CanvasGroup>(), end));
+    if (_hiddenWindow)
+        window = Settled(FadeGroupAsync(_hiddenWindow->GetNode()->GetOrAdd<CanvasGroup>(), end));
     co_await WhenAll(window, FadeGroupAsync(_menuView->GetNode()->GetOrAdd<CanvasGroup>(), end));
 }

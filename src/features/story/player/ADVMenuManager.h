@@ -30,4 +30,5 @@ private:
     Wired<Rect> _backlogWindow{this, "_backlogWindow"};
     Wired<ADVTitleAnimation[]> _titleAnimations{this, "_titleAnimations"};
     ADVUserConfigSaveData _saveData;
+    Ref<Orvel::ADV::ADVViewMessageWindow> _hiddenWindow;
 };

@@ -45,6 +45,21 @@ TEST_F(ADVMenuTest, ATapAnywhereBringsTheHiddenInterfaceBack)
     EXPECT_TRUE(play.IsRunning() && Shows("一"));
 }
 
+TEST_F(ADVMenuTest, TheWindowThatWasHiddenComesBackThoughAnotherSpeaks)
+{
+    const Task<> play =
+        PlayLines("［ウインドウ作成：x］\n一\n\n［再生ウインドウ：x］\n二\n\n［再生ウインドウ：w］\n三");
+    Press("menuArrow");
+    Press("autoOff");
+    StepSeconds(0.5f);
+    Press("menuArrow");
+    Press("hideUI");
+    StepUntil([] { return Shows("二"); });
+    Tap(Named("skip"));
+    StepUntil([] { return Shows("三"); });
+    EXPECT_EQ(WindowAlpha(), 1);
+}
+
 TEST_F(ADVMenuTest, TheSpaceBarTurnsThePage)
 {
     const Task<> play = PlayLines("一\n\n二");
