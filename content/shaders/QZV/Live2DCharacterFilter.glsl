@@ -7,12 +7,13 @@ uniform float _LightStep; // one unit of the figure, in texture coordinates
 uniform vec4 _DarkenColor;
 uniform float _DarkenWeight;
 uniform float _SepiaWeight;
-uniform float _MaskRange;  // how far round the face darkness spares, as a part of the texture's side
-uniform float _BorderBlur; // over how much more it sets in
+uniform float _MaskRange;  // how much of the face darkness spares, from 0 to 1
+uniform float _BorderBlur; // over which part of the texture's side it sets in around that
 
 const vec2 ToLight = vec2(0.914, 0.407);
 const vec3 Shadow = vec3(0.2, 0.14, 0.6);
 const vec2 Face = vec2(0.5, 0.76);
+const float FaceRadius = 0.15;
 
 // 1 where the figure ends within that many units towards the light.
 float Open(float reach)
@@ -40,8 +41,9 @@ vec4 Shade()
     color = mix(color, mix(_MainLight.rgb, vec3(1.0), 0.45), _MainLight.a * Open(6.0));
 
 #ifdef _USE_DARKEN
-    float beyondFace = smoothstep(_MaskRange, _MaskRange + max(_BorderBlur, 0.001), distance(vUv, Face));
-    color = mix(color, _DarkenColor.rgb, _DarkenWeight * _DarkenColor.a * (_MaskRange > 0.0 ? beyondFace : 1.0));
+    float spared = FaceRadius * _MaskRange;
+    float beyondFace = smoothstep(spared, spared + max(_BorderBlur, 0.001), distance(vUv, Face));
+    color = mix(color, _DarkenColor.rgb, _DarkenWeight * _DarkenColor.a * (spared > 0.0 ? beyondFace : 1.0));
 #endif
 #ifdef _USE_SEPIA
     color = mix(color, dot(color, vec3(0.299, 0.587, 0.114)) * vec3(1.0, 0.84, 0.62), _SepiaWeight);
