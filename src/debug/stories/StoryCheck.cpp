@@ -133,8 +133,15 @@ void StoryCheck::CheckScript(const std::string& name)
     ADVCommandList commands;
     for (const auto& [scene, data] : player->SceneDataDictionary()) {
         script.scenes.insert(scene);
-        const ADVCommandList all = data.GetCommandListAll();
-        commands.insert(commands.end(), all.begin(), all.end());
+        bool isCovered = false;
+        for (const auto& command : data.GetCommandListAll()) {
+            commands.push_back(command);
+            const std::string kind = NameOf(*command);
+            if (isCovered && (kind.empty() || kind.ends_with("タイトル") || kind == "@SetSelect"))
+                Report(command->Place.ToString(), "The cover hides this");
+            if (kind.starts_with("フェード") || kind.starts_with('@'))
+                isCovered = kind == "フェードイン";
+        }
     }
     if (!script.scenes.contains("Main"))
         Report(_place, "There is no scene Main");

@@ -42,6 +42,7 @@ TEST_F(StoryCheckTest, TellsEachMistakeWithItsLine)
         {"［Live2Dキャラ作成：a］\n［Live2Dキャラアニメーション：a、アニメーション：nod_01,jump_01］",
          "3: There is no motion nod_01,jump_01"},
         {"［背景QZV：card_chara_000999999_0］", "2: There is no backdrop card_chara_000999999_0"},
+        {"［フェードイン：黒］\n［待：1］\n早安", "4: The cover hides this"},
         {"［音SE：boom］", "2: There is no sound effect boom"},
         {"［音BGM：anthem］", "2: There is no music anthem"},
         {"［@Call：PARK］", "2: There is no scene PARK"},
