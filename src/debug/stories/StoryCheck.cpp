@@ -15,6 +15,7 @@
 #include "framework/adv/commands/ADVCommandMessage.h"
 #include "framework/adv/commands/ADVCommandParameterDictionary.h"
 #include "framework/adv/message/ADVMessageManager.h"
+#include "framework/adv/script/ADVScriptText.h"
 #include "framework/adv/view/ADVEffectManagerQZV.h"
 #include "master/cards/CardMaster.h"
 #include "master/characters/CharacterMaster.h"
@@ -129,14 +130,20 @@ void StoryCheck::CheckScript(const std::string& name)
         return;
     }
 
+    CheckBlocks();
+
     Script script;
     ADVCommandList commands;
     for (const auto& [scene, data] : player->SceneDataDictionary()) {
         script.scenes.insert(scene);
         bool isCovered = false;
+        const auto uncovers = [](const auto& behindText) { return NameOf(*behindText) == "フェードアウト"; };
         for (const auto& command : data.GetCommandListAll()) {
             commands.push_back(command);
             const std::string kind = NameOf(*command);
+            if (const auto* message = dynamic_cast<const ADVCommandMessage*>(command.get());
+                message && std::ranges::any_of(message->SubCommands(), uncovers))
+                isCovered = false;
             if (isCovered && (kind.empty() || kind.ends_with("タイトル") || kind == "@SetSelect"))
                 Report(command->Place.ToString(), "The cover hides this");
             if (kind.starts_with("フェード") || kind.starts_with('@'))
@@ -157,6 +164,26 @@ void StoryCheck::CheckScript(const std::string& name)
         CheckCommand(*command, script);
     if (!script.voices.empty())
         _withVoices.insert(name);
+}
+
+// Where an end is missing, what follows belongs to the last answer; where there is one too many, nobody reads it.
+void StoryCheck::CheckBlocks()
+{
+    const std::string text = ReplaceAll(ReadTextFile(_content / "files" / _place).value_or(""), "\r\n", "\n");
+    for (const ADVScriptText::SceneBlock& scene : ADVScriptText::CutScenes(text)) {
+        std::vector<int> openBlocks;
+        for (const ADVTrimmedLine& line : scene.Lines) {
+            const auto begins = [&line](const char* head) { return line.Text.starts_with(head); };
+            if (std::ranges::any_of(std::array{"［@If：", "［@SetSelect：", "［@Parallel：", "［@Sequence："}, begins))
+                openBlocks.push_back(line.Number);
+            else if (line.IsEndLine() && openBlocks.empty())
+                Report(fmt::format("{}:{}", _place, line.Number), "There is no block to end");
+            else if (line.IsEndLine())
+                openBlocks.pop_back();
+        }
+        for (const int number : openBlocks)
+            Report(fmt::format("{}:{}", _place, number), "This block has no ［@End：］");
+    }
 }
 
 void StoryCheck::CheckCommand(const ADVCommandBase& command, Script& script)

@@ -43,6 +43,8 @@ TEST_F(StoryCheckTest, TellsEachMistakeWithItsLine)
          "3: There is no motion nod_01,jump_01"},
         {"［背景QZV：card_chara_000999999_0］", "2: There is no backdrop card_chara_000999999_0"},
         {"［フェードイン：黒］\n［待：1］\n早安", "4: The cover hides this"},
+        {"［@SetSelect：］\n［@Selection：好］\n［@If：a=1］\n［@End：］", "2: This block has no ［@End：］"},
+        {"［@End：］\n早安", "2: There is no block to end"},
         {"［音SE：boom］", "2: There is no sound effect boom"},
         {"［音BGM：anthem］", "2: There is no music anthem"},
         {"［@Call：PARK］", "2: There is no scene PARK"},
@@ -56,7 +58,8 @@ TEST_F(StoryCheckTest, TellsEachMistakeWithItsLine)
 TEST_F(StoryCheckTest, HasNothingToSayAboutASoundScript)
 {
     EXPECT_THAT(Check("［Live2Dキャラ作成：a、キャラ名：live2d_chara_0410001］\n［Live2Dキャラ表示：a、位置："
-                      "左、アニメーション：nod_01_E@E_joy］\n［Live2Dキャラボイス：a、キュー名：01］\n早安！"),
+                      "左、アニメーション：nod_01_E@E_joy］\n［Live2Dキャラボイス：a、キュー名：01］\n早安！\n\n"
+                      "［フェードイン：黒］\n早安！＠［フェードアウト：黒］\n\n［@Parallel：］\r\n［@End：］\r"),
                 testing::IsEmpty());
 }
 
