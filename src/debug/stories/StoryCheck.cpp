@@ -212,8 +212,10 @@ void StoryCheck::CheckValues(const ADVCommandBase& command, const std::string& n
         if (value && !value->empty() && !isKnown(*value))
             Report(_place, fmt::format("There is no {} {}", noun, *value));
     };
-    const auto isObject = [&script](const std::string& names) {
-        return std::ranges::all_of(ADVUtility::SplitOn(names, ADVCommandBase::MultipleTargetString),
+    const auto isObject = [&](const std::string& names) {
+        const bool areSeveral = std::ranges::count(std::array{"消", "ジャンプ", "ゆれ", "シェイク"}, name) > 0;
+        return std::ranges::all_of(areSeveral ? ADVUtility::SplitOn(names, ADVCommandBase::MultipleTargetString)
+                                              : std::vector{names},
                                    [&script](const std::string& each) { return script.objects.contains(each); });
     };
     const auto isIn = [](const auto& table) {

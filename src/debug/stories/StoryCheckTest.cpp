@@ -42,6 +42,7 @@ TEST_F(StoryCheckTest, TellsEachMistakeWithItsLine)
         {"［Live2Dキャラ作成：a］\n［Live2Dキャラアニメーション：a、アニメーション：nod_01,jump_01］",
          "3: There is no motion nod_01,jump_01"},
         {"［背景QZV：card_chara_000999999_0］", "2: There is no backdrop card_chara_000999999_0"},
+        {"［キャラ作成：a］\n［キャラ作成：b］\n［表示：a＆b］", "4: There is no object a＆b"},
         {"［フェードイン：黒］\n［待：1］\n早安", "4: The cover hides this"},
         {"［@SetSelect：］\n［@Selection：好］\n［@If：a=1］\n［@End：］", "2: This block has no ［@End：］"},
         {"［@End：］\n早安", "2: There is no block to end"},
