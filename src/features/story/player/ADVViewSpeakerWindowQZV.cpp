@@ -20,7 +20,5 @@ void ADVViewSpeakerWindowQZV::UpdateSpeaker(const std::string& speakerName, int 
 
 void ADVViewSpeakerWindowQZV::Clear()
 {
-    ADVViewSpeakerWindow::Clear();
-    _romanSpelling->SetText("");
-    _romanSpelling->GetNode()->Parent()->SetActive(false);
+    UpdateSpeaker("", -1);
 }

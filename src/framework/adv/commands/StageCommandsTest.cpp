@@ -156,13 +156,16 @@ TEST_F(StageCommandsTest, TheFirstTapCompletesTheTextAndTheSecondTurnsThePage)
 TEST_F(StageCommandsTest, NobodysNameIsShownWhereNobodySpeaks)
 {
     FillTable<CharacterMaster>({{.Id = 1, .FirstNameEnglish = "Aoi"}});
-    const Task<> play = PlayWithCast("［話：葵］\n早安\n\n［話：］\n天亮了");
+    const Task<> play =
+        PlayWithCast("［話：葵］\n早安\n\n［話：］\n天亮了\n\n［話：葵］\n［ウインドウ非表示：w］\n再見");
     StepSeconds(1);
     EXPECT_TRUE(Shows("葵") && Shows("AOI"));
-    TapPage();
-    StepSeconds(1);
-    EXPECT_TRUE(Shows("天亮了"));
-    EXPECT_FALSE(Shows("葵") || Shows("AOI"));
+    for (const char* message : {"天亮了", "再見"}) {
+        TapPage();
+        StepSeconds(1);
+        EXPECT_TRUE(Shows(message));
+        EXPECT_FALSE(View("w")->GetNode()->Find<ADVViewSpeakerWindow>()->GetNode()->Find<Label>());
+    }
 }
 
 TEST_F(StageCommandsTest, ATapJumpsToTheLastLineAndDoesNotStartThatTwice)
