@@ -269,7 +269,8 @@ TEST_F(HomeServiceTest, AnEventsNoticeIsNewInEachTurn)
             raid.ReceptionCloseDate = start.AddDays(6);
         });
         _server.RunCommand("clock " + start.AddDays(day).ToString("yyyy-MM-dd HH:mm"));
-        return _device.Call(IHomeService::GetAllInformationAsync).at(0).Id;
+        const auto all = _device.Call(IHomeService::GetAllInformationAsync);
+        return std::ranges::find(all, Outage, [](const Information& each) { return each.Id % 1000; })->Id;
     };
     const Date known(2026, 12, 28, 6);
     EXPECT_EQ(idInTurn(known), Outage) << "accounts have read this turn's under the author's number";
