@@ -72,7 +72,8 @@ void MedleyChartDifficultySelector::ChangeAll(ChartDifficulty difficulty)
         changed += model->ChangeChartDifficulty(difficulty);
     if (changed > 0)
         SaveDifficulty(difficulty);
-    if (changed < _models.size())
+    // A song may also lack the wanted chart, which its cell shows.
+    if (difficulty == ChartDifficulty::Expert && changed < _models.size())
         Popup(CommonTextType::ExpertLocked).ShowOkPopupAsync(CommonTextType::ExpertLockedMusicHardSelected).Forget();
 }
 

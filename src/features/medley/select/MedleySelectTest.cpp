@@ -18,6 +18,7 @@ namespace {
 
 using testing::Each;
 using testing::ElementsAre;
+using testing::UnorderedElementsAre;
 
 class MedleySelectTest : public ScreenTest {
 protected:
@@ -163,6 +164,21 @@ TEST_F(MedleySelectTest, OneSongOfAMedleyCanHaveADifficultyOfItsOwn)
     Press("Expert");
     Acknowledge("會改為選擇[HARD]");
     EXPECT_THAT(Difficulties(), Each("Hard"));
+}
+
+TEST_F(MedleySelectTest, ASongWithoutTheWantedDifficultyIsNotSaidToBeLocked)
+{
+    EditTable<MusicMaster>([](auto& songs) {
+        for (MusicMaster& song : songs)
+            song.IsHidden = !std::set{110001, 110003, 120001, 130001}.contains(song.Id);
+    });
+    ASSERT_EQ(ChartMaster::Get(110003, ChartDifficulty::Easy), nullptr);
+    Open("MedleyDifficultySelect");
+    Press("Normal");
+    Press("Easy");
+    StepSeconds(0.5f);
+    EXPECT_FALSE(Shows("EXPERT未解放"));
+    EXPECT_THAT(Difficulties(), UnorderedElementsAre("Easy", "Easy", "Easy", "Normal"));
 }
 
 struct ListedVoice {
