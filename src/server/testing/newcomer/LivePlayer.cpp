@@ -46,6 +46,12 @@ std::set<int> ChartsOfGrades(Call& call)
     return charts;
 }
 
+// Some songs have no Easy one.
+int EasiestChartOf(int songId)
+{
+    return ChartMaster::First([songId](const ChartMaster* chart) { return chart->MusicPrimaryKey == songId; })->Id;
+}
+
 } // namespace
 
 bool LivePlayer::IsPlayable(const MusicMaster* song)
@@ -123,7 +129,7 @@ void LivePlayer::EnterEvent(LiveStartRequest& request)
             request.BoostUseCount = event->StockAmountPerUse * std::min(plays, LiveConsts::MaxMultiplierVoltageCount);
             request.ChartIds.clear();
             for (const int songId : setlist->MusicIds)
-                request.ChartIds.push_back(ChartMaster::Get(songId, ChartDifficulty::Easy)->Id);
+                request.ChartIds.push_back(EasiestChartOf(songId));
         }
         for (const auto* boss : RaidBossMaster::GetList())
             if (boss->EventId == event->Id && boss->IsValidTerm())
@@ -137,7 +143,7 @@ std::vector<int> LivePlayer::ChooseMedley()
     _day.Look([&](Call&) {
         for (const MusicMaster* song : MusicMaster::GetList())
             if (IsPlayable(song) && chosen.size() < LiveConsts::MedleyMusicCount)
-                chosen.push_back(ChartMaster::Get(song->Id, ChartDifficulty::Easy)->Id);
+                chosen.push_back(EasiestChartOf(song->Id));
     });
     return chosen;
 }
