@@ -24,6 +24,7 @@ def bonusOf(row, hasPower):
 
 
 def media():
+    stocks = {stock["Id"]: stock["Name"] for stock in rows("StockMaster")}
     for event in rows("EventMaster"):
         folder, (step, sign) = f"{ON_DEMAND}/event/event_{event['Id']}", EVENT_LOOKS.get(event["Id"], PLAIN)
         yield Job(
@@ -31,7 +32,8 @@ def media():
         )
         yield Job(f"{folder}/title_logo.png", banners.logo, (event["Name"], sign))
         yield Job(f"{folder}/background.jpg", banners.background, (step, 2400, 1080, 0.25))
-        pages = [(tips.eventPage, (event["Type"], number)) for number in range(len(BY_KIND.get(event["Type"], ())))]
+        names = event["Name"], stocks[event["StockId"]]
+        pages = [(tips.eventPage, (event["Type"], number, *names)) for number in range(len(BY_KIND.get(event["Type"], ())))]
         for row in rows("EventSpecificBonusMaster"):
             if row["Event"] == event["Id"]:
                 pages.append((tips.bonusPage, (event["Type"], *bonusOf(row, event["Type"] in POWER_REMARKS))))

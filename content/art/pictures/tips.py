@@ -1,4 +1,5 @@
 """Draws the pages of tips/."""
+from dataclasses import replace
 from functools import partial
 
 from draw.drawing import drawing, soft
@@ -20,8 +21,10 @@ def screenPage(feature, screen, number):
     return page(use(modulesIn("tips")[feature]).PAGES[screen][number])
 
 
-def eventPage(kind, number):
-    return page(use(modulesIn("tips")["events"]).BY_KIND[kind][number])
+def eventPage(kind, number, name, item):
+    content = use(modulesIn("tips")["events"]).BY_KIND[kind][number]
+    exhibits = tuple((thing, what, text.format(item=item)) for thing, what, text in content.exhibits)
+    return page(replace(content, title=content.title.format(event=name), exhibits=exhibits))
 
 
 def bonusPage(kind, characters, attribute, gains, parameter):

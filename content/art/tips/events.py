@@ -1,4 +1,4 @@
-"""How each kind of event is played, and what its bonus does."""
+"""How each kind of event is played, and what its bonus does. {event} is its name, and {item} that of its StockId."""
 from things import belongings, club, goods, signs
 from things.interface import liveButton
 from . import Page
@@ -6,17 +6,24 @@ from . import Page
 BY_KIND = {
     "Medley": (
         Page(
-            "四首歌，四層樓", ((liveButton, "LIVE", "得到上樓牌"), (signs.stairs, "組曲", "用上樓牌挑戰"), (signs.medal, "活動Pt", "達到就有報酬")), "水在後面，請不要回頭。", step=1
+            "{event}",
+            ((liveButton, "LIVE", "得到{item}"), (signs.stairs, "組曲", "用{item}挑戰"), (signs.medal, "活動Pt", "達到就有報酬")),
+            "水在後面，請不要回頭。",
+            step=1,
         ),
     ),
     "Bingo": (
         Page(
-            "送魚回家", ((liveButton, "LIVE", "累積活動Pt"), (signs.fish, "開號碼", "一個浴缸一條魚"), (goods.bean, "連線", "領取報酬")), "噓，魚在睡。", "yuyue", step=63
+            "{event}",
+            ((liveButton, "LIVE", "累積活動Pt"), (signs.fish, "開號碼", "一個浴缸一條魚"), (goods.bean, "連線", "領取報酬")),
+            "噓，魚在睡。",
+            "yuyue",
+            step=63,
         ),
     ),
     "Raid": (
         Page(
-            "叫醒三號機",
+            "{event}",
             ((club.speaker, "LIVE", "大家一起震"), (goods.turbine, "除鏽", "分數就是除鏽量"), (goods.gear, "材料", "到活動攤交換")),
             "它沒壞，只是睡著了。",
             "guyao",
@@ -25,7 +32,7 @@ BY_KIND = {
     ),
     "Slot": (
         Page(
-            "點唱機贏了", ((liveButton, "LIVE", "得到點唱代幣"), (signs.record, "拉一次", "三個轉輪"), (belongings.musicNote, "對中", "得到獎品")), "它收代幣，不收意見。"
+            "{event}", ((liveButton, "LIVE", "得到{item}"), (signs.record, "拉一次", "三個轉輪"), (belongings.musicNote, "對中", "得到獎品")), "它收代幣，不收意見。"
         ),
     ),
     "Poker": (
