@@ -25,10 +25,13 @@ Task<> EventMedleyButtons::RenderAsync(const EventMaster* master)
         }).Forget();
     });
     _price->SetText(Format(_price->Text(), master->StockAmountPerUse));
+    const StockMaster* stock = StockMaster::Get(master->StockId);
+    if (_stockName)
+        _stockName->SetText(Format(_stockName->Text(), stock->Name));
     if (_currentNum)
-        _currentNum->SetAmount(Player::GetStockNum(master->StockId));
+        _currentNum->SetAmount(Player::GetStockNum(stock->Id));
 
-    const auto icon = co_await StockMaster::Get(master->StockId)->GetFramelessIconAsync();
+    const auto icon = co_await stock->GetFramelessIconAsync();
     for (const Ref<TextureImage>& image : _stockImages)
         image->SetTexture(icon);
 }
