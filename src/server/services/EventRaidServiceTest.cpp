@@ -36,9 +36,9 @@ protected:
         return {.ChartIds = {Chart}, .VoltageUseCount = stamina, .DeckId = 1, .EventAggregationId = boss};
     }
 
-    LiveResult Play(int score, int stamina = 1, TimeSpan time = {})
+    LiveResult Play(int score, int stamina = 1, TimeSpan time = {}, int boss = Blades)
     {
-        const auto play = _device->Call(ILiveService::StartSoloLiveAsync, Live(Blades, stamina));
+        const auto play = _device->Call(ILiveService::StartSoloLiveAsync, Live(boss, stamina));
         Pass(time);
         _server.RunCommand("curtain");
         return _device->Call(
@@ -153,6 +153,21 @@ TEST_F(EventRaidServiceTest, TheFirstAttacksOfADayShakeOffMoreParts)
     EXPECT_EQ(_device->Call(IEventRaidService::GetActiveBossesAsync, Raid).TodayAttackCounts.at(Blades), 4);
     Pass(TimeSpan::FromDays(1));
     EXPECT_EQ(partsOf(Play(100, 2)), 12);
+}
+
+TEST_F(EventRaidServiceTest, PartsComeOffEveryBoss)
+{
+    std::map<int, Date> starts;
+    for (const RaidBossMaster* boss : RaidBossMaster::GetList())
+        starts[boss->PrimaryKey()] = boss->StartDate;
+    _server.RunCommand("stamina 1 10");
+    for (const auto& [boss, start] : starts) {
+        _server.RunCommand("clock " + start.AddHours(1).ToString("yyyy-MM-dd HH:mm"));
+        _device = DeviceOf(1);
+        EXPECT_THAT(Play(100, 1, {}, boss).Rewards,
+                    testing::Contains(testing::Field(&LiveReward::RewardPlayType, LiveDropRewardPlayType::Event)))
+            << "Raids.json has none of " << boss;
+    }
 }
 
 TEST_F(EventRaidServiceTest, AnAttackBringsMoreExperienceAsTheLiveHubPromises)
