@@ -2,6 +2,7 @@
 #include "features/story/chapters/ChapterSelectPresenter.h"
 #include "master/episodes/ChapterMasters.h"
 #include "master/episodes/EpisodeMaster.h"
+#include "master/testing/FillTable.h"
 #include "net/testing/ScreenTest.h"
 
 namespace {
@@ -55,6 +56,19 @@ TEST_F(StoryScreensTest, HomeTellsOfNewEpisodesAndLeadsToThem)
     SceneManager::LoadSceneAsync("Home").Forget();
     AwaitText("地板知道");
     Acknowledge("中午十二點", "關閉");
+}
+
+TEST_F(StoryScreensTest, AnEventIsNotListedBeforeItsFirstWeek)
+{
+    Open("EventStorySelect");
+    EXPECT_TRUE(Named("eventStory"));
+    EditTable<EpisodeMaster>([](auto& episodes) {
+        for (EpisodeMaster& episode : episodes)
+            if (episode.Category == EpisodeCategory::Event)
+                episode.StartDate = StartDate().AddDays(1);
+    });
+    LeaveAndComeBack();
+    AwaitText("活動結束後，故事會收在這裡。");
 }
 
 TEST_F(StoryScreensTest, ALockedChapterTellsWhatItWaitsFor)

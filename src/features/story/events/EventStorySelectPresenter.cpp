@@ -3,17 +3,26 @@
 #include "app/header/TitleHeaderModule.h"
 #include "features/story/events/EventStorySelectListView.h"
 #include "framework/scene/DebugStarterBase.h"
-#include "master/events/EventMaster.h"
+#include "master/episodes/ChapterMasters.h"
+#include "master/episodes/EpisodeMaster.h"
 #include "shared/helpers/DateTimeHelper.h"
 
 REGISTER_COMPONENT(EventStorySelectPresenter, StandardSceneBase);
+
+// An event counts as over before its first week, too, but none of its chapters is out then.
+static bool IsAnyChapterOut(const EventMaster* event)
+{
+    return std::ranges::any_of(event->GetEpisodes(), [](const EventEpisodeMaster* chapter) {
+        return EpisodeMaster::Get({EpisodeCategory::Event, chapter->Id})->IsValidTerm();
+    });
+}
 
 void EventStorySelectPresenter::Initialize(bool isR2XFes)
 {
     _titleHeaderModule->UpdateData(CommonTextType::Story,
                                    isR2XFes ? CommonTextType::R2XFesStorySelect : CommonTextType::EventStorySelect);
     _listView->Initialize(EventMaster::Where([isR2XFes, now = DateTimeHelper::Now()](const EventMaster* event) {
-        return event->EndDate < now && event->IsR2XFesStory == isR2XFes && event->HasEpisode();
+        return event->EndDate < now && event->IsR2XFesStory == isR2XFes && IsAnyChapterOut(event);
     }));
 }
 
