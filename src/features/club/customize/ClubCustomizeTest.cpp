@@ -76,8 +76,10 @@ TEST_F(ClubCustomizeTest, ATapTakesAnItemOffOrPutsItUpAndThePowerFollows)
 TEST_F(ClubCustomizeTest, ThePowerCountsTheBonusOfTheChosenSetList)
 {
     const int character = Player::Data->MainDeckMainCards().front()->Master()->CharacterPrimaryKey;
-    EditTable<EventMedleySetlistMaster>(
-        [character](auto& setlists) { setlists.front().SpecificBonusCharacterIds = {character}; });
+    EditTable<EventMedleySetlistMaster>([character](auto& setlists) {
+        std::erase_if(setlists, [](const auto& setlist) { return !setlist.IsValidTerm(); }); // another event's
+        setlists.front().SpecificBonusCharacterIds = {character};
+    });
     Open("ClubCustomize");
     const std::vector<std::string> first = TextsOf("power");
 
