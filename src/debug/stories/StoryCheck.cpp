@@ -136,7 +136,7 @@ void StoryCheck::CheckScript(const std::string& name)
     ADVCommandList commands;
     for (const auto& [scene, data] : player->SceneDataDictionary()) {
         script.scenes.insert(scene);
-        bool isCovered = false;
+        bool isCovered = false, hasTitle = false, choosesMusic = false;
         const auto uncovers = [](const auto& behindText) { return NameOf(*behindText) == "フェードアウト"; };
         for (const auto& command : data.GetCommandListAll()) {
             commands.push_back(command);
@@ -148,6 +148,10 @@ void StoryCheck::CheckScript(const std::string& name)
                 Report(command->Place.ToString(), "The cover hides this");
             if (kind.starts_with("フェード") || kind.starts_with('@'))
                 isCovered = kind == "フェードイン";
+            hasTitle |= kind == "タイトル";
+            choosesMusic |= kind.starts_with("音BGM");
+            if (kind.empty() && hasTitle && !std::exchange(choosesMusic, true))
+                Report(command->Place.ToString(), "The music of the screen before goes on here");
         }
     }
     if (!script.scenes.contains("Main"))

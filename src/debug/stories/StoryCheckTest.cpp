@@ -48,6 +48,7 @@ TEST_F(StoryCheckTest, TellsEachMistakeWithItsLine)
         {"［@End：］\n早安", "2: There is no block to end"},
         {"［音SE：boom］", "2: There is no sound effect boom"},
         {"［音BGM：anthem］", "2: There is no music anthem"},
+        {"［タイトル：一］\n早安\n\n［音BGM停止：1］", "3: The music of the screen before goes on here"},
         {"［@Call：PARK］", "2: There is no scene PARK"},
         {"一二三四五六七八九十一二三四五六七八九十一二三", "2: 想定文字数より多いです 想定文字数 22 : 対象文字数 "
                                                            "23：内容 一二三四五六七八九十一二三四五六七八九十一二三"},
