@@ -2,11 +2,10 @@
 import math
 
 from draw.theme import CYAN, ORANGE, PINK
-from places.furniture import IRON, WARM, chair, cup, gauge, lampString, plant, puddles, railing, ripples, roundTable
+from places.dam import deck
+from places.furniture import WARM, lampString, ripples
 from places.scene import Scene
 from places.ward import horizon, quarter
-from things import belongings, signs
-from things.pen import STEEL
 from . import Venue
 
 WATER = -1500
@@ -40,21 +39,7 @@ def build():
     for x, colour in ((-2000, CYAN), (3400, PINK)):
         scene.air.beam((x, WATER + 500, -7000), (x * 1.5, 4000, -7000), 600, colour, 0.3)
 
-    deck = scene.floor(-1500, 1500, -110, "#6a5ca8", wet=0.35)
-    deck.grid(-1500, -900, 3000, 1010, 70, 70)
-    deck.lines([((-1500, y), (1500, y)) for y in (-200, -300)], 7, STEEL, 0.6)
-    puddles(deck, 3, "#ff9bd2", 6, (-500, -160, 500, 40))
-    behind = scene.thing(0, -900, radius=1800)  # all that stands on the deck is drawn after it
-    railing(behind, (-1400, 0, 790), (1400, 0, 790), gap=44, high=70)
-    gauge(scene.thing(-350, -90), 5, 10)
-    top = roundTable(scene.thing(290, -40), colour="#2fa89a")
-    cup(top, -10, 8)
-    top.sprite(belongings.cat(), 16, 0, -8, 36)
-    chair(scene.thing(370, -30, -70), "#e0627c", IRON)
-    plant(scene.thing(-280, -70), 60)
-    post = scene.thing(470, -100)
-    post.rod([(0, 0, 0), (0, 300, 0)], 7, IRON)
-    post.sprite(signs.megaphone(STEEL), -14, 200, 6, 50, isFlipped=True)
+    post = deck(scene, 5)
     post.lamp(-80, 220, 80, WARM, 300, 0)
     lampString(scene.thing(0, -100, radius=900), (-900, 330, 0), (470, 296, 0), 34, 16, 0.9)
     return scene
