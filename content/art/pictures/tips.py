@@ -68,4 +68,4 @@ def page(content):
         + rect(240, 512, 880, 100, "#fbf9ff", 32)
         + caption(680, 562, content.remark, fitted(content.remark, 36, 830), "#2a2350")
     )
-    return drawing(WIDTH, HEIGHT, behind, speaker, words(356, 98, content.title, 56, TEXT) + exhibits + bubble)
+    return drawing(WIDTH, HEIGHT, behind, speaker, words(356, 98, content.title, fitted(content.title, 56, 760), TEXT) + exhibits + bubble)

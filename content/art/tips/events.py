@@ -37,7 +37,7 @@ BY_KIND = {
     ),
     "Poker": (
         Page(
-            "最低水位的牌局",
+            "{event}",
             ((liveButton, "LIVE", "演完就發牌"), (signs.levelMeter, "牌型", "越大倍率越高"), (goods.chip, "籌碼", "到活動攤交換")),
             "籌碼是杯墊，請記得還。",
             "yuetao",
