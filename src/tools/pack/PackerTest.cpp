@@ -213,9 +213,11 @@ TEST_F(PackerTest, WhatIsGivenMustExist)
     WriteTextFile("a/tables/StockMaster.txt", "Id=1");
     WriteTextFile("a/tables/MusicMaster.txt", "Id=5\nId=6 HasMovie=true");
     WriteTextFile("a/tables/checks.txt", "optional StockMaster ViewCategory\noptional MusicMaster Unit\n"
-                                         "rewards RewardMaster Category RewardId");
+                                         "rewards RewardMaster Category RewardId\n"
+                                         "rewards CardAffectionRewardMaster Category RewardId");
+    WriteTextFile("a/tables/CardAffectionRewardMaster.txt", "Id=1 Category=Episode");
     WriteTextFile("a/tables/RewardMaster.txt", "columns Id Category RewardId Amount\n"
-                                               "1 Stock 1 1\n2 Stock 2 1\n3 Movie 5 1\n4 Movie 6 1\n5 Episode 7 1");
+                                               "1 Stock 1 1\n2 Stock 2 1\n3 Movie 5 1\n4 Movie 6 1\n5 Episode 0 1");
     EXPECT_THAT(Pack(), ElementsAre("a/tables/RewardMaster.txt:3: the reward names StockMaster 2, which does not exist",
                                     StartsWith("a/tables/RewardMaster.txt:4: the reward gives the movie of"),
                                     StartsWith("a/tables/RewardMaster.txt:6: the reward gives an episode")));

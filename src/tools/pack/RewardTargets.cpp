@@ -32,9 +32,8 @@ const char* TableOf(RewardCategory category)
 
 std::string FaultOf(const Shared::Objects::Reward& reward, const SourceTables& tables)
 {
-    // A card's own story, which its affection opens, needs no number.
     if (reward.Category == RewardCategory::Episode)
-        return reward.Id == 0 ? "" : "gives an episode, which nobody can be given: it opens by its own conditions";
+        return "gives an episode, which nobody can be given: it opens by its own conditions";
     const char* table = TableOf(reward.Category);
     if (!table)
         return "has no category";
