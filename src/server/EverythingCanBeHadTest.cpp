@@ -127,9 +127,13 @@ TEST_F(EverythingCanBeHadTest, EveryCurrencyBuysSomethingAgainAndAgain)
 // Where nothing counts, the residents stand in the ranking alone, and nobody reaches what is promised for the points.
 TEST_F(EverythingCanBeHadTest, WhatAnEventRanksAndRewardsIsCountedThere)
 {
-    for (const auto* row : EventAggregationBaseMaster::GetList())
+    for (const auto* row : EventAggregationBaseMaster::GetList()) {
         if (row->AggregationType == EventAggregationType::Highscore)
             EXPECT_TRUE(EventMedleySetlistMaster::GetOrDefault(row->Id)) << row->Id << " has no set list";
+        if (row->AggregationType == EventAggregationType::EngineSpecific)
+            EXPECT_TRUE(row->Event()->Type == EventType::Poker || RaidBossMaster::GetOrDefault(row->Id))
+                << row->Id << " is neither for chips nor for a boss";
+    }
     for (const auto* row : EventPointRewardMaster::GetList())
         EXPECT_FALSE(RaidBossMaster::GetOrDefault(row->AggregationPrimaryKey))
             << row->Id << " is for the points of a boss, which are ranked only";
