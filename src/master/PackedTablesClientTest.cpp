@@ -32,6 +32,7 @@
 #include "master/live/MultiRoomMaster.h"
 #include "master/live/OptionPresetMaster.h"
 #include "master/live/VoltageRecoverMaster.h"
+#include "master/missions/GoalCondition.h"
 #include "master/missions/LoginBonusMaster.h"
 #include "master/missions/MileageMaster.h"
 #include "master/missions/MissionMaster.h"
@@ -424,6 +425,22 @@ TEST_F(PackedTables, EventsTakeTurnsForEver)
         SampleWorld::StopClock(start.AddDays(7).AddSeconds(-1));
         EXPECT_TRUE(event->IsResultTerm());
     }
+}
+
+// A set list without one of its songs cannot be played, nor a mission be done, on which all later ones may wait.
+TEST_F(PackedTables, SongsAreOutForAsLongAsTheyAreAskedFor)
+{
+    SampleWorld::StopClock(Date(2045, 1, 15)); // what comes round asks for them for ever
+    UsePackedTables();
+    const auto expectSong = [](int id, Date end, const std::string& where) {
+        EXPECT_GE(MusicMaster::Get(id)->EndDate, end) << "song " << id << " is over before " << where;
+    };
+    for (const EventMedleySetlistMaster* setlist : RowsOf<EventMedleySetlistMaster>())
+        for (const int id : setlist->MusicIds)
+            expectSong(id, setlist->EndDate, setlist->Name);
+    for (const MissionDetailMaster* mission : RowsOf<MissionDetailMaster>())
+        if (mission->ConditionId < std::to_underlying(GoalCondition::CardLevels) && mission->ConditionValues.size() > 1)
+            expectSong(mission->ConditionValues[1], mission->Panel()->Group()->EndDate, mission->Title);
 }
 
 TEST_F(PackedTables, ASongIsOutOnlyIfItCanBePlayedAloneAndInMedleys)
