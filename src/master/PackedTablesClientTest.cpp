@@ -215,6 +215,17 @@ TEST_F(PackedTables, EveryRewardIsSomethingThatExists)
     FollowInEveryRow(&AchievementMaster::RewardMaster, &AchievementMaster::ConditionValue);
 }
 
+// A deck with such a card could not be shown.
+TEST_F(PackedTables, FavouredCardsHaveABonus)
+{
+    const auto expectBonuses = [](const auto* row) {
+        EXPECT_TRUE(row->BonusCardIds.empty() || !row->CardMatchParameterBonuses().empty())
+            << row->Name << " has BonusCardIds, but no CardMatchParameterBonuses";
+    };
+    std::ranges::for_each(RowsOf<RaidBossMaster>(), expectBonuses);
+    std::ranges::for_each(RowsOf<TowerMaster>(), expectBonuses);
+}
+
 TEST_F(PackedTables, TheRowsThatTheProgramKnowsByNumberAreThere)
 {
     ExpectRows<CharacterMaster>({811, 911});
