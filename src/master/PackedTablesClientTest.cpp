@@ -370,6 +370,14 @@ TEST_F(PackedTables, WhatIsListedHasTheRowsThatItsScreenReads)
     for (const TitleDisplayMaster* title : RowsOf<TitleDisplayMaster>())
         EXPECT_TRUE(CardDisplayMaster::GetRandom(title->CardDisplayGroupId)) << title->CardDisplayGroupId;
 
+    for (const UnitMaster* unit : RowsOf<UnitMaster>()) {
+        std::set<int> members;
+        for (const CardMaster* card : RowsOf<CardMaster>())
+            if (card->Character()->UnitPrimaryKey == unit->Id)
+                members.insert(card->CharacterPrimaryKey);
+        EXPECT_LE(members.size(), 5) << unit->Name << " has more members with cards than their list can show";
+    }
+
     for (const QuestBlockMaster* block : RowsOf<QuestBlockMaster>()) {
         std::set<int> characters;
         for (const auto& card : block->GetCards())
