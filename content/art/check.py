@@ -80,13 +80,18 @@ def unknownMotions():
 
 
 def requiredPictures():
-    """What the `media` lines of checks.txt ask for."""
+    """What the `media` lines of checks.txt ask for, and who stands in a vote."""
     for kind, table, *rest in (check for file in sorted(FOLDER.rglob("checks.txt")) for check in statements(file)):
         if kind == "media" and rest[0].endswith((".png", ".jpg")):
             conditions = members(rest[1:], ())
             for row in rows(table):
                 if conditions.items() <= row.items():
                     yield fill(rest[0], row)
+    # Nothing else tells the candidates of a vote apart.
+    votes = {shop["Id"] for shop in rows("ExchangeMaster") if shop.get("IsPollingPlace")}
+    for item in rows("ExchangeItemMaster"):
+        if item["Exchange"] in votes:
+            yield f"ondemand/exchange_shop/polling_place/candidate_{item['Id']:06}.png"
 
 
 def fill(pattern, row):
