@@ -55,7 +55,7 @@ def exhibit(thing, name, text):
         + glow(0, -44, 116, VIOLET, 0.5)
         + placed(thing(), 0, -44, 0.82)
         + caption(0, 84 - up, name, 38, TEXT)
-        + "".join(caption(0, 136 - up + 32 * index, line, 26, SOFT) for index, line in enumerate(lines))
+        + "".join(caption(0, 136 - up + 32 * index, line, fitted(line, 26, 236), SOFT) for index, line in enumerate(lines))
     )
 
 
