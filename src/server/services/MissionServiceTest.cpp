@@ -445,13 +445,10 @@ TEST_F(MissionServiceTest, EveryGoalOfTheTablesCanBeReached)
     EXPECT_EQ(StatusOf(4).ClearedStep, 4);
 }
 
-TEST_F(MissionServiceTest, AnEventsAchievementNamesItsEvent)
+TEST_F(MissionServiceTest, AnEventsAchievementTellsThatEventsAloneCount)
 {
     for (const auto* achievement : AchievementMaster::GetList())
-        EXPECT_TRUE(achievement->EventType == EventType::None || EventMaster::Any([achievement](const auto* event) {
-                        return event->Type == achievement->EventType
-                               && achievement->Description.contains("「" + event->Name + "」");
-                    }))
+        EXPECT_TRUE(achievement->EventType == EventType::None || achievement->Description.contains("活動"))
             << achievement->Id;
 }
 
