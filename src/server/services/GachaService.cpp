@@ -206,22 +206,23 @@ private:
     // A step with a roulette adds an effect to those that were won; the step without one uses them up.
     void TurnRoulette(std::vector<int> won, GachaResponse& reply)
     {
-        GachaRates::Roulettes targets;
-        std::vector<int> rates;
-        for (std::size_t index = 0; index < _draw->RouletteTargetsPrimaryKey.size(); ++index) {
-            const auto* target = GachaRouletteMaster::Get(_draw->RouletteTargetsPrimaryKey[index]);
-            if (target->DrawLimit > 0 && std::ranges::count(won, target->Id) >= target->DrawLimit)
-                continue;
-            targets.push_back(target);
-            rates.push_back(_draw->RouletteRates.at(index));
-        }
+        const GachaRates::Roulettes targets = _draw->RouletteTargets();
         if (targets.empty()) {
             for (const GachaRouletteMaster* effect : Roulettes(won))
                 if (effect->IsStock())
                     _ledger.GrantStock(effect->TargetId, effect->EffectValue);
             return;
         }
-        reply.RouletteId = WeightRandomTable(std::move(targets), std::move(rates)).Get(_random)->Id;
+        std::vector<int> rates;
+        for (std::size_t index = 0; index < targets.size(); ++index) {
+            const int limit = targets[index]->DrawLimit;
+            const bool isUsedUp = limit > 0 && std::ranges::count(won, targets[index]->Id) >= limit;
+            rates.push_back(isUsedUp ? 0 : _draw->RouletteRates.at(index));
+        }
+        // Each step is to win something, also when all has been won as often as it may.
+        if (std::ranges::max(rates) == 0)
+            rates = _draw->RouletteRates;
+        reply.RouletteId = WeightRandomTable(targets, std::move(rates)).Get(_random)->Id;
         won.push_back(reply.RouletteId);
         _book.RouletteIds[_gacha->Id] = std::move(won);
     }

@@ -221,6 +221,19 @@ TEST_F(GachaServiceTest, ARoulettesPresentsComeWithTheLastStep)
     EXPECT_TRUE(Status().RouletteIds.at(2).empty());
 }
 
+TEST_F(GachaServiceTest, AWheelWhoseEffectsAreAllWonTakesNoneOfThemAway)
+{
+    EditTable<GachaRouletteMaster>([](std::vector<GachaRouletteMaster>& effects) { effects.at(0).DrawLimit = 1; });
+    EditTable<GachaDrawMaster>([](std::vector<GachaDrawMaster>& draws) {
+        for (GachaDrawMaster& draw : draws)
+            if (!draw.RouletteTargetsPrimaryKey.empty())
+                draw.RouletteTargetsPrimaryKey = {1}, draw.RouletteRates = {1};
+    });
+    Draw(FirstStep);
+    EXPECT_EQ(Draw(SecondStep).RouletteId, 1);
+    EXPECT_THAT(Status().RouletteIds.at(2), ElementsAre(1, 1));
+}
+
 TEST_F(GachaServiceTest, StepsBeginAnewInTheMonthAfterTheLastAndWaitForWhoeverIsOnTheWay)
 {
     const auto& draw = IGachaService::DrawGachaAsync;
