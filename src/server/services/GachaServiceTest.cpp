@@ -58,18 +58,24 @@ protected:
     }
 };
 
-TEST_F(GachaServiceTest, EveryGachaThatRunsCanBeDrawn)
+TEST_F(GachaServiceTest, EveryGachaCanBeDrawnWhenItRuns)
 {
+    EditTable<GachaMaster>([](std::vector<GachaMaster>& gachas) {
+        for (GachaMaster& gacha : gachas) {
+            gacha.StartDate = std::min(gacha.StartDate, StartTime);
+            gacha.EndDate = Date::Max();
+        }
+    });
     AsUser(1, [](Call&) { Player::Data->TutorialPhase = TutorialPhase::FinishUnitStory; });
-    for (const StockMaster* stock : StockMaster::GetList())
-        if (stock->Category == StockCategory::GachaTicket || stock->Id == StockMaster::PaidDiamondId)
-            Give(stock->Id, 1000);
     for (const GachaDrawMaster* draw : GachaDrawMaster::GetList()) {
-        if (!draw->Gacha()->IsValidTerm(StartTime))
-            continue;
         SCOPED_TRACE(draw->Id);
         const auto cardCount = std::accumulate(draw->DrawAmounts.begin(), draw->DrawAmounts.end(), 0);
-        EXPECT_EQ(Draw(draw->Id).DrawCards.size(), cardCount);
+        const int price = std::max(draw->StockAmount, 1);
+        // The next step waits until this one is used up.
+        for (int time = 0; time < std::max(draw->DrawLimit, 1); ++time) {
+            Give(draw->StockPrimaryKey, price);
+            EXPECT_GE(Draw(draw->Id, draw->Stock()->ConsumeAmount > 0 ? price : 1).DrawCards.size(), cardCount);
+        }
     }
     EXPECT_EQ(RecordOf(1)->TutorialPhase, TutorialPhase::FinishGacha);
 }
