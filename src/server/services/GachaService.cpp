@@ -9,6 +9,7 @@
 #include "shared/Player.h"
 #include "shared/api/IGachaService.h"
 #include "shared/helpers/Collections.h"
+#include "shared/logic/ChosenReward.h"
 #include "shared/logic/GachaRates.h"
 #include "shared/logic/WeightRandomTable.h"
 
@@ -278,7 +279,7 @@ GachaSelectBonusResponse SelectBonus(Call& call, int gachaId, std::optional<int>
     int& count = GachaBook::Of(call).SelectBonusCounts[gachaId];
     Require(gacha->SelectBonusMaxValue > 0 && count >= gacha->SelectBonusMaxValue, ApiStatusCode::ValueNotEnough);
 
-    const Reward choice = cardId ? Player::GetCardReward(*cardId) : RewardMaster::Get(*rewardId)->ToReward();
+    const Reward choice = cardId ? Player::GetCardReward(*cardId) : ChosenReward(RewardMaster::Get(*rewardId));
     Require(choice.Num > 0, ApiStatusCode::RewardLimitExceed);
     Ledger ledger(call);
     ledger.Grant(choice);

@@ -367,6 +367,16 @@ TEST_F(GachaServiceTest, AFullGaugeAddsACardAndEarnsAChoice)
     EXPECT_TRUE(RecordOf(1)->Inventory.Cards.contains(Choice));
 }
 
+TEST_F(GachaServiceTest, NoChoiceIsSpentOnASongThatThePlayerHas)
+{
+    constexpr int Song = 4001;
+    EditTable<GachaMaster>([](auto& gachas) { gachas.at(0).SelectBonusRewardsPrimaryKey = {Song}; });
+    AsUser(1, [](Call& call) { GachaBook::Of(call).SelectBonusCounts[1] = 300; });
+    const auto& choose = IGachaService::SelectBonusAsync;
+    EXPECT_EQ(_device.Call(choose, 1, std::nullopt, Song).SelectBonusCount, 150);
+    ExpectRefused(RewardLimitExceed, choose, 1, std::nullopt, Song);
+}
+
 TEST_F(GachaServiceTest, AGaugeThatWasMadeShorterPaysAndKeepsTheRest)
 {
     AsUser(1, [](Call& call) {

@@ -11,6 +11,7 @@
 #include "shared/Player.h"
 #include "shared/api/IGachaService.h"
 #include "shared/helpers/EnumHelper.h"
+#include "shared/logic/ChosenReward.h"
 #include "ui/items/RewardIcon.h"
 #include "ui/items/RewardListPopup.h"
 
@@ -29,7 +30,7 @@ std::vector<GachaSelectBonusChoice> ChoicesOf(const GachaMaster* gacha)
     for (const int cardId : gacha->SelectBonusCardsPrimaryKey)
         choices.push_back({.Reward = Player::GetCardReward(cardId), .CardId = cardId});
     for (const RewardMaster* reward : gacha->SelectBonusRewards())
-        choices.push_back({.Reward = reward->ToReward(), .RewardId = reward->Id});
+        choices.push_back({.Reward = Shared::Logic::ChosenReward(reward), .RewardId = reward->Id});
     return choices;
 }
 
