@@ -350,6 +350,16 @@ TEST_F(GachaTest, AStepsRouletteTurnsToWhatTheServerHasChosen)
     EXPECT_THAT(sounds.Take(), ElementsAre(OutgameSE::OK));
 }
 
+TEST_F(GachaTest, ManyStepsPushNoButtonOffTheDisplay)
+{
+    EditTable<GachaDrawMaster>([](std::vector<GachaDrawMaster>& draws) {
+        std::ranges::find(draws, 201, &GachaDrawMaster::Id)->DrawLimit = 8;
+    });
+    OpenTop(Steps);
+    Press("nextWheel");
+    AwaitText("轉到的特效可以在STEP10使用！");
+}
+
 TEST_F(GachaTest, BeforeTheLastStepNoWheelIsLeftToLookAt)
 {
     for (const int step : {201, 202})
