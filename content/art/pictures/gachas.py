@@ -5,6 +5,7 @@ from draw.svg import blurred, placed, rect, words
 from draw.theme import CYAN, GOLD, GROUND, LINE, PANEL, SCREEN, SOFT, TEXT, VIOLET
 from people import HABITS, nameOf
 from places import wideView
+from things import goods
 from things.pen import caption
 from .banners import fitted, heading, outOfFocus
 from .figures import byHead, inUnitLight, posed
@@ -38,7 +39,7 @@ def specific(step, cards):
 
 def ticketButton(stock, text):
     """Stands on a draw button in place of a number of cards."""
-    thing, _ = STOCKS[stock]
+    thing = STOCKS[stock][0] if stock in STOCKS else goods.parcel
     return drawing(300, 96, placed(thing(), 52, 48, 0.42, -8) + heading(104, 64, text, fitted(text, 42, 190)))
 
 
