@@ -75,18 +75,24 @@ protected:
 
 TEST_F(DiamondShopTest, OpensOnTheDiamondsAndLinksLeadToOtherTabs)
 {
-    const auto carousel = FindFirst<ShopCategoryCarousel>();
+    const std::vector<std::string> known{"R2XPASS", "LIVE PASS", "早餐盒", "宵夜盒", "新送電員", "每月補給", "鑽石"};
     std::vector<std::string> tabs;
-    for (const ShopCategory& category : carousel->Items())
-        tabs.push_back(category.ItemName);
-    EXPECT_THAT(tabs, ElementsAre("R2XPASS", "LIVE PASS", "早餐盒", "宵夜盒", "新送電員", "每月補給", "鑽石"));
-    EXPECT_EQ(carousel->Index(), 6);
+    for (const ShopCategory& category : FindFirst<ShopCategoryCarousel>()->Items())
+        if (std::ranges::count(known, category.ItemName) > 0) // more may have come since
+            tabs.push_back(category.ItemName);
+    EXPECT_EQ(tabs, known);
+    const auto selected = [] {
+        const auto carousel = FindFirst<ShopCategoryCarousel>();
+        return carousel->Items().at(carousel->Index()).ItemName;
+    };
+    EXPECT_EQ(selected(), "鑽石");
     EXPECT_FALSE(DeepLinkManager::Enabled());
 
-    for (const auto& [link, tab] : {std::pair("scene:DiamondShop,99", 1), {"scene:DiamondShop,12345", 6}}) {
+    for (const auto& [link, tab] :
+         {std::pair("scene:DiamondShop,99", "LIVE PASS"), {"scene:DiamondShop,12345", "鑽石"}}) {
         CustomHrefCommand::Execute(link);
         AwaitScreen("DiamondShop");
-        EXPECT_EQ(FindFirst<ShopCategoryCarousel>()->Index(), tab) << link;
+        EXPECT_EQ(selected(), tab) << link;
     }
     Open("StockList");
     EXPECT_TRUE(DeepLinkManager::Enabled());
