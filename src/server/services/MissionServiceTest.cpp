@@ -20,6 +20,7 @@
 #include "shared/api/IGachaService.h"
 #include "shared/api/IHomeService.h"
 #include "shared/api/IMissionService.h"
+#include "shared/consts/Consts.h"
 #include "shared/services/EventTrump.h"
 
 namespace Server {
@@ -412,14 +413,20 @@ TEST_F(MissionServiceTest, EveryGoalOfTheTablesCanBeReached)
     using namespace Progress;
     constexpr int Plenty = std::numeric_limits<int>::max();
     Doing([](Call& call) {
-        Passes::Extend(call, 1, 30);
+        for (const int pass : {Shared::Consts::PurchaseConsts::R2XPassId, Shared::Consts::PurchaseConsts::LivePassId})
+            Passes::Extend(call, pass, 30);
         for (const CardMaster* card : CardMaster::GetList())
             Ledger(call).Grant({RewardCategory::Card, card->Id, 1});
         const auto reportAll = [&](const auto&... reports) { (call.Report(reports), ...); };
+        const ChartMaster* challenge = ChartMaster::First(
+            [song = ChallengeMusicId(call.Now())](const auto* chart) { return chart->MusicPrimaryKey == song; });
         for (int round = 0; round < 30; ++round) {
             reportAll(DayBegun{}, UserLevelReached{30}, StaminaSpent{10}, QuestBlockCleared{}, CardsDrawn{1, Plenty},
                       CardLevelsGained{1, 1}, SkillLevelsGained{1, 1}, LimitBroken{}, DeckSaved{}, ClubItemRaised{},
-                      EpisodeRead{}, Exchanged{1, 1}, ActionTaken{MissionTarget::ChangeLiveSettings});
+                      EpisodeRead{}, Exchanged{1, 1});
+            for (const MissionTarget target : EnumValues<MissionTarget>())
+                call.Report(ActionTaken{target});
+            Finish(call, {.ChartIds = {challenge->Id}});
             Finish(call, {.ChartIds = {SlowWaveEasy, 1100011}});
         }
         for (const ChartMaster* chart : ChartMaster::GetList())
