@@ -119,6 +119,12 @@ TEST_F(EverythingCanBeHadTest, EveryCurrencyBuysSomethingAgainAndAgain)
                 lasting.insert(stockId);
         }
     }
+    // Diamonds, tickets and what trains the members are of use without any shop.
+    std::erase_if(currencies, [](int stockId) {
+        using enum StockCategory;
+        const StockCategory category = StockMaster::Get(stockId)->Category;
+        return category != MusicShop && category != Event && category != Other;
+    });
     std::vector<int> worthless;
     std::ranges::set_difference(currencies, lasting, std::back_inserter(worthless));
     EXPECT_THAT(worthless, testing::IsEmpty());
