@@ -149,7 +149,7 @@ void StoryCheck::CheckScript(const std::string& name)
             if (kind.starts_with("フェード") || kind.starts_with('@'))
                 isCovered = kind == "フェードイン";
             hasTitle |= kind == "タイトル";
-            choosesMusic |= kind.starts_with("音BGM");
+            choosesMusic |= kind.starts_with("音BGM") || kind == "音停止";
             if (kind.empty() && hasTitle && !std::exchange(choosesMusic, true))
                 Report(command->Place.ToString(), "The music of the screen before goes on here");
         }
@@ -161,8 +161,11 @@ void StoryCheck::CheckScript(const std::string& name)
         ADVCommandParams params(kind);
         command->DeclareParameters(params);
         if (const std::string* object = params.TextOf(ADVCommandParams::Positional);
-            object && (kind.contains("作成") || kind.starts_with("背景")))
+            object && (kind.contains("作成") || kind.starts_with("背景"))) {
             script.objects.insert(*object);
+            if (kind.starts_with("背景"))
+                script.backdrops.insert(*object);
+        }
     }
     for (const auto& command : commands)
         CheckCommand(*command, script);
@@ -229,9 +232,10 @@ void StoryCheck::CheckValues(const ADVCommandBase& command, const std::string& n
     constexpr const char* First = ADVCommandParams::Positional;
 
     if (name.starts_with("Live2D")) {
+        const bool takesAll = name.ends_with("フィルム") || name.ends_with("非表示") || name.ends_with("削除");
         if (!name.contains("作成"))
             check(First, "character",
-                  [&](const std::string& who) { return who == Everybody || script.objects.contains(who); });
+                  [&](const std::string& who) { return who == Everybody ? takesAll : script.objects.contains(who); });
         check("キャラ名", "model", IsModel);
         check("位置", "position", Words::IsPosition);
         check("拡大度", "framing", Words::IsScale);
@@ -271,6 +275,11 @@ void StoryCheck::CheckValues(const ADVCommandBase& command, const std::string& n
                                   name)
                > 0) {
         check(First, "object", isObject);
+        for (const std::string& object :
+             ADVUtility::SplitOn(*params.TextOf(First), ADVCommandBase::MultipleTargetString)) {
+            if (name == "消" && script.backdrops.contains(object))
+                Report(_place, "No other backdrop could come after " + object);
+        }
         check("位置", "position", [](const std::string& position) {
             return ADVTable::Position().contains(position) || ParseFloat(position);
         });

@@ -20,6 +20,7 @@ private:
     struct Script {
         std::set<std::string> scenes;
         std::set<std::string> objects; // names that its commands have given
+        std::set<std::string> backdrops;
         std::set<std::string> voices;
     };
 

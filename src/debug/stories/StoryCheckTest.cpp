@@ -35,6 +35,7 @@ TEST_F(StoryCheckTest, TellsEachMistakeWithItsLine)
         {"［踊る：］", "2: There is no command 踊る"},
         {"早安\n\n［待：long］", "4: \"long\" is no number"},
         {"［Live2Dキャラ表示：米朵、位置：左］", "2: There is no character 米朵"},
+        {"［Live2Dキャラ表情：全部、表情：E_joy］", "2: There is no character 全部"},
         {"［Live2Dキャラ作成：米朵、キャラ名：live2d_chara_9990001］", "2: There is no model live2d_chara_9990001"},
         {"［Live2Dキャラ作成：a］\n早安＠［Live2Dキャラ表情：a、表情：E_gloomy］", "3: There is no mood E_gloomy"},
         {"早安\n你好＠話：米朵", "3: Behind ＠ goes a command in brackets, of those that may stand there"},
@@ -47,6 +48,7 @@ TEST_F(StoryCheckTest, TellsEachMistakeWithItsLine)
         {"［@SetSelect：］\n［@Selection：好］\n［@If：a=1］\n［@End：］", "2: This block has no ［@End：］"},
         {"［@End：］\n早安", "2: There is no block to end"},
         {"［音SE：boom］", "2: There is no sound effect boom"},
+        {"［キャラ作成：a］\n［背景：room］\n［消：a＆room］", "4: No other backdrop could come after room"},
         {"［音BGM：anthem］", "2: There is no music anthem"},
         {"［タイトル：一］\n早安\n\n［音BGM停止：1］", "3: The music of the screen before goes on here"},
         {"［@Call：PARK］", "2: There is no scene PARK"},
@@ -61,7 +63,8 @@ TEST_F(StoryCheckTest, HasNothingToSayAboutASoundScript)
 {
     EXPECT_THAT(Check("［Live2Dキャラ作成：a、キャラ名：live2d_chara_0410001］\n［Live2Dキャラ表示：a、位置："
                       "左、アニメーション：nod_01_E@E_joy］\n［Live2Dキャラボイス：a、キュー名：01］\n早安！\n\n"
-                      "［フェードイン：黒］\n早安！＠［フェードアウト：黒］\n\n［@Parallel：］\r\n［@End：］\r"),
+                      "［フェードイン：黒］\n早安！＠［フェードアウト：黒］\n\n［@Parallel：］\r\n［@End：］\r\n"
+                      "［タイトル：二］\n［音停止：］\n晚安！"),
                 testing::IsEmpty());
 }
 
