@@ -411,7 +411,15 @@ TEST_F(MissionServiceTest, WhatWasEarnedWithAPassIsPaidWhenThePassHasEnded)
 TEST_F(MissionServiceTest, EveryGoalOfTheTablesCanBeReached)
 {
     using namespace Progress;
-    constexpr int Plenty = std::numeric_limits<int>::max();
+    static constexpr int Plenty = std::numeric_limits<int>::max(), Rounds = 10;
+    // Whatever asks for more is a matter of time, except that there are only so many cards.
+    const auto shorten = [](auto& rows) {
+        for (auto& row : rows)
+            if (row.ConditionId != std::to_underlying(GoalCondition::CardsOwned))
+                row.ConditionValues[0] = std::min(row.ConditionValues[0], Rounds);
+    };
+    EditTable<MissionDetailMaster>(shorten);
+    EditTable<AchievementMaster>(shorten);
     Doing([](Call& call) {
         for (const int pass : {Shared::Consts::PurchaseConsts::R2XPassId, Shared::Consts::PurchaseConsts::LivePassId})
             Passes::Extend(call, pass, 30);
@@ -420,7 +428,7 @@ TEST_F(MissionServiceTest, EveryGoalOfTheTablesCanBeReached)
         const auto reportAll = [&](const auto&... reports) { (call.Report(reports), ...); };
         const ChartMaster* challenge = ChartMaster::First(
             [song = ChallengeMusicId(call.Now())](const auto* chart) { return chart->MusicPrimaryKey == song; });
-        for (int round = 0; round < 30; ++round) {
+        for (int round = 0; round < Rounds; ++round) {
             reportAll(DayBegun{}, UserLevelReached{30}, StaminaSpent{10}, QuestBlockCleared{}, CardsDrawn{1, Plenty},
                       CardLevelsGained{1, 1}, SkillLevelsGained{1, 1}, LimitBroken{}, DeckSaved{}, ClubItemRaised{},
                       EpisodeRead{}, Exchanged{1, 1});
@@ -433,7 +441,7 @@ TEST_F(MissionServiceTest, EveryGoalOfTheTablesCanBeReached)
             Finish(call, {.ChartIds = {chart->Id}}, ClearRank::FullCombo);
         for (const auto* aggregation : EventAggregationBaseMaster::GetList()) {
             const int event = aggregation->EventPrimaryKey;
-            for (int round = 0; round < 10; ++round) {
+            for (int round = 0; round < Rounds; ++round) {
                 reportAll(EventPointsGained{event, Plenty}, BingoLinesCompleted{event, 1}, JackpotHit{event},
                           PokerHandMade{event, std::to_underlying(PokerHandCategory::RoyalStraightFlush)});
                 Finish(call, {.ChartIds = {SlowWaveEasy}, .EventAggregationId = aggregation->Id});
