@@ -1,3 +1,4 @@
+#include "app/links/LinkTargets.h"
 #include "assets/testing/LocalResources.h"
 #include "engine/scene/Scenes.h"
 #include "features/events/EventKind.h"
@@ -61,6 +62,19 @@ TEST_F(EventRaidTest, TheEventLeadsToABossWhichIsAttackedAlone)
     Press("attack");
     AwaitScreen("SingleMusicSelect");
     EXPECT_THAT(TextsOf("detail"), Contains("決定"));
+}
+
+TEST_F(EventRaidTest, ALinkToTheBossesLeadsToTheRaidThatRuns)
+{
+    EditTable<EventMaster>([](auto& events) {
+        EventMaster former = *std::ranges::find(events, Raid, &EventMaster::Id);
+        former.Id = 999;
+        former.EndDate = former.StartDate;
+        events.insert(events.begin(), former);
+    });
+    SceneLink::Open(LinkItems("RaidBossSelect"));
+    AwaitScreen("RaidBossSelect");
+    EXPECT_THAT(TextsOf("bosses"), Contains("Solo"));
 }
 
 TEST_F(EventRaidTest, TheChoiceAndTheConfirmationShowThePowerThatTheLiveCounts)

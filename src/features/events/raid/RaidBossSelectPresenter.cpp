@@ -112,7 +112,8 @@ namespace {
 const SceneLink raidBossSelectLink("RaidBossSelect", [](const LinkItems& items) {
     return SceneLink::With<RaidBossSelectPresenter>([isMulti = items.Number(1) == 1](auto screen) {
         const auto isRaid = [](const EventMaster* event) { return event->Type == EventType::Raid; };
-        return screen->InitializeAsync(EventMaster::First(isRaid), isMulti);
+        const EventMaster* current = EventMaster::GetCurrent();
+        return screen->InitializeAsync(current && isRaid(current) ? current : EventMaster::First(isRaid), isMulti);
     });
 });
 
