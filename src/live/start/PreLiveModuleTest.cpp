@@ -84,12 +84,12 @@ TEST_F(PreLiveModuleTest, AnEventsStockTakesThePlaceOfStaminaAsFarAsThereIsSome)
     ChangePlayer(fmt::format("give 1 Stock {} 35", event->StockId));
     ShowPanel(0, 2, {.StockUseMaster = event});
     EXPECT_EQ(_panel->BoostUseCount(), 10);
-    EXPECT_EQ(TextOf("stock"), "消耗 10 塊");
-    PressAll({"stock", "80 塊"});
+    EXPECT_EQ(TextOf("stock"), "消耗 10 個");
+    PressAll({"stock", "80 個"});
     EXPECT_TRUE(Shows("-45"));
     Press("OK");
     StepUntil([this] { return _panel->BoostUseCount() == 20; });
-    EXPECT_EQ(TextOf("stock"), "消耗 20 塊");
+    EXPECT_EQ(TextOf("stock"), "消耗 20 個");
     EXPECT_EQ(EventStockSelectSaveData::Load().Multiplier, 8);
     EXPECT_EQ(_panel->VoltageUseCount(), 0);
     EXPECT_TRUE(Await(_panel->ConfirmStartAsync()));

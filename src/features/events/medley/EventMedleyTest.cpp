@@ -14,7 +14,7 @@ using EventMedleyTest = ScreenTest;
 TEST_F(EventMedleyTest, ASetListTellsWhatItAsksForAndLeadsToItsDifficulties)
 {
     Open("EventMedleySelect");
-    EXPECT_THAT(TextsOf("setlists"), IsSupersetOf({"水還在腳踝", "20 塊才能挑戰", "活動Pt 3000Pt解放"}));
+    EXPECT_THAT(TextsOf("setlists"), IsSupersetOf({"水還在腳踝", "20 個才能挑戰", "活動Pt 3000Pt解放"}));
 
     ChangePlayer("give 1 Stock 9801 50");
     LeaveAndComeBack();
@@ -31,7 +31,7 @@ TEST_F(EventMedleyTest, TheEventTellsThePriceAndStaysWhenItsSetListsAreOver)
     Open<EventTopPresenter>([event](auto screen) { return screen->InitializeAsync(event); });
     AwaitText("手上的上樓牌");
     EXPECT_EQ(TextOf("ticketCount"), "100");
-    EXPECT_EQ(TextOf("price"), "課題曲每場 20 塊");
+    EXPECT_EQ(TextOf("price"), "課題曲每場 20 個");
 
     _server.Command("fail GetSetlistRankingsAsync 124");
     Press("soloMedley");
