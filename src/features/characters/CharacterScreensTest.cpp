@@ -1,6 +1,7 @@
 #include "app/links/LinkTargets.h"
 #include "engine/scene/Scenes.h"
 #include "features/characters/CharacterSceneBase.h"
+#include "features/characters/Members.h"
 #include "features/characters/rank/CharactorRankDetailModel.h"
 #include "features/characters/top/CharacterAbstractView.h"
 #include "features/characters/units/CharacterUnitsPopup.h"
@@ -77,7 +78,7 @@ TEST_F(CharacterScreensTest, SwipesGoRoundTheBandAndTheOtherScreensFollow)
 {
     Visit("CharacterTop,11");
     Swipe(300);
-    EXPECT_EQ(TextOf("fullName"), "鄭重");
+    EXPECT_EQ(TextOf("fullName"), Members::Of(UnitMaster::Get(1)).back()->FullName);
     Swipe(-300);
     EXPECT_EQ(TextOf("fullName"), "駱可");
     Swipe(-300);
