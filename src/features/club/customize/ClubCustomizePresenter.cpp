@@ -42,7 +42,9 @@ Task<> ClubCustomizePresenter::InitializeAsync(bool editEffectDeck)
     _model = std::make_shared<ClubCustomizeModel>(editEffectDeck ? EffectDeck : VisualDeck);
     if (TutorialManager::IsTutorial())
         _model->SelectedSpot.Set(_model->SpotToFill());
-    const ClubDeck& deck = _model->CurrentDeck();
+    ClubDeck& deck = _model->CurrentDeck();
+    // The list takes off what has ended, and the stage is not to show it either.
+    deck.ValidItemIds();
     _deckNameText->SetText(Format(CommonTextType::UnderEditing, UnableRichText(deck.Name)));
 
     _backgroundModule = co_await ClubBackgroundModule::GetInstanceAsync();

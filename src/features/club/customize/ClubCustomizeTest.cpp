@@ -73,6 +73,15 @@ TEST_F(ClubCustomizeTest, ATapTakesAnItemOffOrPutsItUpAndThePowerFollows)
     EXPECT_EQ(FindEverywhere<ClubItemDetailPopUp>().size(), 1u);
 }
 
+TEST_F(ClubCustomizeTest, WhatHasEndedNoLongerStandsOnTheStageThatIsEdited)
+{
+    EditTable<ClubItemMaster>(
+        [](auto& items) { std::ranges::find(items, Backdrop, &ClubItemMaster::Id)->EndDate = Date(); });
+    Open("ClubCustomize");
+    EXPECT_THAT(OnStage(), Not(Contains(Backdrop)));
+    EXPECT_THAT(OnStage(), Not(IsEmpty()));
+}
+
 TEST_F(ClubCustomizeTest, ThePowerCountsTheBonusOfTheChosenSetList)
 {
     const int character = Player::Data->MainDeckMainCards().front()->Master()->CharacterPrimaryKey;
