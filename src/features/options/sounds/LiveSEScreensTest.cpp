@@ -9,6 +9,8 @@
 #include "framework/appbase/Option.h"
 #include "framework/list/ListItemViewBase.h"
 #include "master/items/StockMaster.h"
+#include "master/live/LiveSEMaster.h"
+#include "master/testing/FillTable.h"
 #include "net/ApiClient.h"
 #include "shared/Player.h"
 #include "shared/api/IClubService.h"
@@ -24,11 +26,16 @@ using testing::IsEmpty;
 using enum LiveSECategory;
 
 constexpr int Kitchen = 2;
+constexpr int LastPack = 7;
 
 class LiveSEScreensTest : public SettingsTest {
 protected:
     LiveSEScreensTest()
     {
+        // A later one would stand before those that are chosen by their place.
+        EditTable<LiveSEPackPurchaseMaster>([](auto& sales) {
+            std::erase_if(sales, [](const LiveSEPackPurchaseMaster& sale) { return sale.Id > LastPack; });
+        });
         Await(ApiClient::Create<IClubService>().BuyLiveSEAsync(Kitchen));
         ChangePlayer("players");
         Open("Home");
