@@ -2,6 +2,7 @@
 
 #include "core/Numbers.h"
 #include "features/club/customize/ClubItemRecommender.h"
+#include "features/items/ConvertedRewardsPopup.h"
 #include "features/options/AssistOption.h"
 #include "features/tower/TowerStageSelectPresenter.h"
 #include "live/start/LiveStartInfo.h"
@@ -15,6 +16,13 @@
 using Orvel::Extensions::GetOrDefault;
 using Shared::Logic::DeckParameterDetail;
 using namespace Shared::Services;
+
+static Task<> TellRewardsAsync(std::string title, RewardListPopup::Rewards rewards,
+                               std::shared_ptr<Shared::Objects::Inventory> gained)
+{
+    co_await RewardListPopup::ShowAsync(title, "", rewards);
+    co_await ConvertedRewardsPopup::ShowAsync(gained);
+}
 
 std::shared_ptr<LiveStartInfo> LiveStartTowerInfo::CreateMock()
 {
@@ -131,14 +139,14 @@ Type LiveStartTowerInfo::BackSceneType() const
     return Type::Of<TowerStageSelectPresenter>();
 }
 
-void LiveStartTowerInfo::ShowRewardPopup() const
+void LiveStartTowerInfo::ShowRewardPopup(const LiveResult& result) const
 {
     if (Status == TowerStageStatus::Cleared)
         return;
     RewardListPopup::Rewards rewards;
     for (const RewardMaster* reward : Master->Rewards())
         rewards.push_back(reward->ToReward());
-    RewardListPopup::ShowAsync(Format(CommonTextType::QuestRewardTitleFormat, Master->StageName()), "", rewards)
+    TellRewardsAsync(Format(CommonTextType::QuestRewardTitleFormat, Master->StageName()), rewards, result.Inventory)
         .Forget();
 }
 

@@ -48,7 +48,7 @@ public:
     // A floor that was not reached still counts as a play of its chart.
     Task<> FinishFailedAsync(Shared::Services::LiveFinishRequest request, int chartId) override;
     // What clearing the floor brings, unless it has been cleared.
-    void ShowRewardPopup() const override;
+    void ShowRewardPopup(const Shared::Services::LiveResult& result) const override;
     Type BackSceneType() const override;
 
 private:

@@ -6,6 +6,7 @@
 #include "features/tower/TowerSelectSaveData.h"
 #include "features/tower/TowerStageListView.h"
 #include "features/tower/TowerStageSelectPresenter.h"
+#include "live/start/LiveStartInfo.h"
 #include "master/testing/FillTable.h"
 #include "net/ApiClient.h"
 #include "shared/api/ITowerService.h"
@@ -122,6 +123,15 @@ TEST_F(TowerTest, AllWhoMayEnterStandOnTheCard)
         EXPECT_GT(faces.Left(), boxOf(Named("climbed")).Right()) << count;
         EXPECT_LE(faces.height, 80) << count;
     }
+}
+
+TEST_F(TowerTest, WhatCameInPlaceOfARewardThatIsOwnedIsToldAfterTheFloorsRewards)
+{
+    Shared::Services::LiveResult result{.Inventory = std::make_shared<Shared::Objects::Inventory>()};
+    result.Inventory->ConvertedRewards = {{{RewardCategory::Honor, 1, 1}, {{RewardCategory::Stock, 9902, 10}}}};
+    LiveStartTowerInfo::CreateMock()->Kind->ShowRewardPopup(result);
+    Acknowledge("CLEAR報酬", "關閉");
+    Acknowledge("音色貝殼x10", "關閉");
 }
 
 TEST_F(TowerTest, ATowerThatAdmitsNoneOfTheCardsIsRefused)

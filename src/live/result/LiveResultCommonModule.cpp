@@ -90,7 +90,7 @@ void LiveResultCommonModule::ShowBackButtons(std::shared_ptr<LiveResultData> dat
 {
     const std::shared_ptr<LiveStartInfo> start = data->LiveStartInfo;
     if (start->Kind->IsMission()) {
-        start->Kind->ShowRewardPopup();
+        start->Kind->ShowRewardPopup(data->LiveResult);
         OnTapNext(this, [start] { return LiveResultExits::ReturnAsync(start->BackSceneType); });
         return;
     }

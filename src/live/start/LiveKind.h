@@ -61,7 +61,7 @@ public:
     // Instead of that, when the mission has failed and there are no results to show.
     virtual Task<> FinishFailedAsync(Shared::Services::LiveFinishRequest, int /*chartId*/) { return {}; }
     // Over the last page of the results.
-    virtual void ShowRewardPopup() const {}
+    virtual void ShowRewardPopup(const Shared::Services::LiveResult&) const {}
 
     // The screen that it returns to; home when it is empty. LiveResultExits names the button that leads there.
     virtual Type BackSceneType() const { return {}; }
