@@ -220,7 +220,8 @@ TEST_F(HomePresenterTest, BannersTurnAndLeadSomewhereAsACampaignDoes)
     const Ref<BannerCarousel> banners = Named("banners")->Get<BannerCarousel>();
     StepUntil([&] { return banners->SelectedIndex() == 1 && !banners->IsMoving(); });
     TapAt(CenterOf(banners));
-    StepUntil([] { return SceneManager::CurrentSceneName() != "Home"; }); // to a gacha or an event
+    // To a gacha, an event or a notice.
+    StepUntil([] { return SceneManager::CurrentSceneName() != "Home" || FindFirst<Orvel::Popup::PopupContentBase>(); });
 }
 
 TEST_F(HomePresenterTest, TheBackKeyAsksBeforeItLeaves)

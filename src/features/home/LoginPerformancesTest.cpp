@@ -50,6 +50,12 @@ protected:
 
 TEST_F(LoginPerformancesTest, TheDaysStampsComeBeforeHomeAndOnlyOnce)
 {
+    constexpr int Anniversary = 10;
+    EditTable<LoginBonusMaster>([](auto& bonuses) {
+        std::erase_if(bonuses, [](const LoginBonusMaster& bonus) {
+            return bonus.Type == LoginBonusType::Campaign && bonus.Id != Anniversary;
+        });
+    });
     GoHome();
     // The campaign's sheet, its reward, and a tap to go on.
     StepUntil([] {
