@@ -11,6 +11,7 @@
 #include "features/gacha/top/GachaTopModel.h"
 #include "features/gacha/top/GachaTopPresenter.h"
 #include "master/gacha/GachaMaster.h"
+#include "master/items/RewardMaster.h"
 #include "master/testing/FillTable.h"
 #include "net/ApiClient.h"
 #include "net/testing/ScreenTest.h"
@@ -242,6 +243,22 @@ TEST_F(GachaTest, AFullGaugeAsksForAChoiceUntilOneIsReceived)
     }
     EXPECT_EQ(TextOf("selectBonus"), "自選獎勵 0 / 150");
     ExpectServerAgrees();
+}
+
+TEST_F(GachaTest, NobodyIsAskedToChooseWhereNothingIsLeftToBeHad)
+{
+    constexpr int Song = 4001;
+    ChangePlayer("veteran 1"); // has one draw of ten to go
+    ChangePlayer(fmt::format("give 1 Music {} 1", RewardMaster::Get(Song)->RewardId));
+    EditTable<GachaMaster>([](std::vector<GachaMaster>& gachas) {
+        GachaMaster& gacha = *std::ranges::find(gachas, Nightly, &GachaMaster::Id);
+        gacha.SelectBonusCardsPrimaryKey.clear();
+        gacha.SelectBonusRewardsPrimaryKey = {Song};
+    });
+    Await(ApiClient::Create<IGachaService>().DrawGachaAsync(103, 1));
+    OpenTop(Nightly);
+    EXPECT_EQ(TextOf("selectBonus"), "自選獎勵 150 / 150");
+    EXPECT_FALSE(Shows("選擇獎勵"));
 }
 
 TEST_F(GachaTest, TheResultsShowWhatTheChoiceHasLeftOnTheGaugeAlsoAfterALookAtACard)

@@ -57,6 +57,9 @@ void GachaSelectBonusItemView::UpdateData(const GachaSelectBonusChoice& choice)
 
 Task<std::optional<int>> GachaSelectBonusListPopup::ShowAsync(const GachaMaster* gacha)
 {
+    // It stays earned, and is offered once there is something that the player can have.
+    if (std::ranges::none_of(ChoicesOf(gacha), [](const auto& choice) { return choice.Reward.Num > 0; }))
+        co_return std::nullopt;
     const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<GachaSelectBonusListPopup>();
     const auto received = co_await popup->_answer.AfterAsync(popup->OpenAsync(gacha));
     if (!received)
@@ -69,14 +72,11 @@ Task<std::optional<int>> GachaSelectBonusListPopup::ShowAsync(const GachaMaster*
 Task<> GachaSelectBonusListPopup::OpenAsync(const GachaMaster* gacha)
 {
     SetTitle(CommonTextType::GachaSelectBonus, gacha->Name);
-    const auto choices = ChoicesOf(gacha);
     _list->Initialize();
-    _list->SetList(choices);
+    _list->SetList(ChoicesOf(gacha));
     SoundExtensions::AddSE(_list->OnSelected()).Subscribe(this, [this, gacha](const GachaSelectBonusChoice& choice) {
         ChooseAsync(gacha, choice).Forget();
     });
-    if (std::ranges::none_of(choices, [](const auto& choice) { return choice.Reward.Num > 0; }))
-        co_await OfferToCloseAsync();
     co_await ShowAsync();
 }
 
