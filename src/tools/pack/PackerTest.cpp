@@ -213,6 +213,7 @@ TEST_F(PackerTest, WhatIsGivenMustExist)
     WriteTextFile("a/tables/StockMaster.txt", "Id=1");
     WriteTextFile("a/tables/MusicMaster.txt", "Id=5\nId=6 HasMovie=true");
     WriteTextFile("a/tables/checks.txt", "optional StockMaster ViewCategory\noptional MusicMaster Unit\n"
+                                         "optional CardAffectionRewardMaster RewardId\n"
                                          "rewards RewardMaster Category RewardId\n"
                                          "rewards CardAffectionRewardMaster Category RewardId");
     WriteTextFile("a/tables/CardAffectionRewardMaster.txt", "Id=1 Category=Episode");

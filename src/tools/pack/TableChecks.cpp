@@ -319,9 +319,7 @@ void TableChecks::CheckRewards(const SourceTable& table, const Word& categoryNam
         const Shared::Objects::Reward reward{
             .Category = static_cast<RewardCategory>(category.Type->GetInteger(row.ValueOf(category))),
             .Id = static_cast<int>(id.Type->GetInteger(row.ValueOf(id)))};
-        // A card's own story, which its affection opens, needs no number.
-        if (&table == &_tables.at("CardAffectionRewardMaster") && reward.Category == RewardCategory::Episode
-            && reward.Id == 0)
+        if (reward.Category == RewardCategory::Episode && reward.Id == 0 && _optionalKeys.contains(&id))
             continue;
         if (const std::string fault = FaultOf(reward, _tables); !fault.empty())
             _problems.Add(row.LineOf(id), fmt::format("the reward {}", fault));
