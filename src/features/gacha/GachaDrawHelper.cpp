@@ -88,8 +88,10 @@ Task<ConsumeStockPopup::Result> GachaDrawHelper::ConfirmAsync(const GachaDrawMas
                                                               int drawnCount)
 {
     const auto [stock, amount] = GetStockConsumeData(draw, isSelectAudition);
-    const int mostAtOnce = draw->DrawLimit > 0 ? std::min(stock->ConsumeAmount, (draw->DrawLimit - drawnCount) * amount)
-                                               : stock->ConsumeAmount;
+    // Of an audition's sets just one is kept.
+    int mostAtOnce = isSelectAudition ? 0 : stock->ConsumeAmount;
+    if (draw->DrawLimit > 0)
+        mostAtOnce = std::min(mostAtOnce, (draw->DrawLimit - drawnCount) * amount);
     const ConsumeStockPopupModel model(QuestionBefore(draw, isSelectAudition, stock, amount), stock, amount, "確認", {},
                                        mostAtOnce);
     return AskToPayAsync(model, {.Agree = isSelectAudition ? CommonTextType::Decision : CommonTextType::Draw});

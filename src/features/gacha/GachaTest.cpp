@@ -310,6 +310,18 @@ TEST_F(GachaTest, NoMoreTicketsAreAskedForThanTheLimitLeavesDraws)
     EXPECT_THAT(TextsOf(FindFirst<ConsumeStockElement>()), ElementsAre("持有數", "9", "6"));
 }
 
+TEST_F(GachaTest, AnAuditionIsPaidForOnceAlsoWithTicketsThatCanBeUsedTogether)
+{
+    static constexpr int Ticket = 901, Set = 301;
+    ChangePlayer(fmt::format("give 1 Stock {} 9", Ticket));
+    EditTable<GachaDrawMaster>([](std::vector<GachaDrawMaster>& draws) {
+        std::ranges::find(draws, Set, &GachaDrawMaster::Id)->StockPrimaryKey = Ticket;
+    });
+    GachaDrawHelper::ConfirmSelectAuditionAndExecuteAsync(GachaDrawMaster::Get(Set), 0).Forget();
+    AwaitText("確認本次轉蛋的結果");
+    EXPECT_FALSE(Named("max"));
+}
+
 TEST_F(GachaTest, WhatADrawGivesBackIsToldForAllTicketsThatWereUsed)
 {
     constexpr int Ticket = 901, Battery = 501;
