@@ -384,11 +384,20 @@ TEST_F(EventsOnTheServerTest, TheSlotMachinesJackpotMayBeAnythingAndNoMember)
         for (SlotRewardMaster& prize : prizes)
             prize.CardId = prize.StampId = 0;
     });
+    const auto showsMember = [](const SlotEffectMaster& effect) {
+        return (std::to_underlying(effect.Phase) & std::to_underlying(SlotEffectPhase::Card)) != 0;
+    };
+    EditTable<SlotEffectMaster>([showsMember](auto& effects) {
+        for (SlotEffectMaster& effect : effects)
+            effect.NormalRate = showsMember(effect);
+    });
     GoTo(Slot);
     TestDevice device = NewPlayer();
     device.Call(IEventService::GetInfoAsync, Slot);
     const SlotResult result = device.Call(IEventSlotService::PlaySlotAsync, Slot, 1);
-    EXPECT_EQ(SlotEffectMaster::Get(result.SlotEffectId)->EffectId, SlotEffectMaster::Jackpot);
+    const SlotEffectMaster* effect = SlotEffectMaster::Get(result.SlotEffectId);
+    EXPECT_EQ(effect->EffectId, SlotEffectMaster::Jackpot);
+    EXPECT_FALSE(showsMember(*effect)) << "The show of a member takes the place of the result";
 }
 
 } // namespace

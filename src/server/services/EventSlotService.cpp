@@ -67,14 +67,14 @@ bool CanAnnounce(const SlotEffectMaster* effect, const SlotRewardMaster* prize)
            && (!needsStamp || prize->StampId > 0);
 }
 
-// A prize that has nothing of the kind comes like any other of its tier.
-std::vector<const SlotEffectMaster*> EffectsFor(const SlotRewardMaster* prize)
+// A prize that has nothing of the kind comes as the first of its tier, which makes the least of it.
+const SlotEffectMaster* DrawEffect(const SlotRewardMaster* prize, bool isChanceTime)
 {
     const auto fitting =
         SlotEffectMaster::Where([prize](const SlotEffectMaster* row) { return CanAnnounce(row, prize); });
     if (!fitting.empty())
-        return fitting;
-    return SlotEffectMaster::Where([prize](const SlotEffectMaster* row) { return row->EffectId == prize->EffectId; });
+        return Draw(fitting, isChanceTime);
+    return SlotEffectMaster::First([prize](const SlotEffectMaster* row) { return row->EffectId == prize->EffectId; });
 }
 
 SlotResult Play(Call& call, int eventId, int multiplier)
@@ -88,7 +88,7 @@ SlotResult Play(Call& call, int eventId, int multiplier)
     Ledger ledger(call);
     ledger.Spend(event->StockId, event->StockAmountPerUse * multiplier);
     const SlotRewardMaster* prize = Draw(SlotRewardMaster::GetList(), isChanceTime);
-    const SlotEffectMaster* effect = Draw(EffectsFor(prize), isChanceTime);
+    const SlotEffectMaster* effect = DrawEffect(prize, isChanceTime);
     ledger.GrantStock(prize->StockPrimaryKey, prize->Amount * multiplier);
 
     // Each bet uses one up. They are granted by the ten, so that an auto run can go on with its bet.
