@@ -32,7 +32,7 @@ def media():
         )
         yield Job(f"{folder}/title_logo.png", banners.logo, (event["Name"], sign))
         yield Job(f"{folder}/background.jpg", banners.background, (step, 2400, 1080, 0.25))
-        names = event["Name"], stocks[event["StockId"]]
+        names = event["Name"], stocks.get(event["StockId"])
         pages = [(tips.eventPage, (event["Type"], number, *names)) for number in range(len(BY_KIND.get(event["Type"], ())))]
         for row in rows("EventSpecificBonusMaster"):
             if row["Event"] == event["Id"]:
