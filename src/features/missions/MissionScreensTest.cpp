@@ -287,7 +287,7 @@ TEST_F(MissionScreensTest, AchievementsArePaidOnOpeningAndEventsComeFirst)
     EXPECT_FALSE(Shows("成就達成"));
     Tap(Labelled("點唱機怕你"));
     Settle();
-    EXPECT_EQ(TextOf("description"), "在點唱機活動中 3 次大獎。");
+    EXPECT_EQ(TextOf("description"), "在點唱機活動抽中 3 次大獎。");
 }
 
 TEST_F(MissionScreensTest, AnEventsAchievementLeadsThereInItsWeekOnly)
