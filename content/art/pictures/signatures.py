@@ -1,5 +1,6 @@
 """Signatures: a person's first name in one go, as it is written on a card."""
 import random
+import unicodedata
 from draw.drawing import drawing
 from draw.paths import curve
 from draw.svg import group, trace
@@ -80,7 +81,9 @@ AFTERWARDS = {  # what is added when the word stands
 def strokes(word):
     """The lines of a word, and its width."""
     lines, added, x = [[]], [], 0
-    for letter in word:
+    for letter in unicodedata.normalize("NFD", word):
+        if letter not in LETTERS:
+            continue  # an accent or an apostrophe
         points = LETTERS[letter]
         lines[-1] += [(x + right, -up) for right, up in points]
         if letter in AFTERWARDS:
