@@ -32,7 +32,10 @@ void Challenger::WalkTours()
             if (block->Order <= order && play > 0)
                 break;
             bool isOpen = false;
-            _day.Look([&](Call& call) { isOpen = block->Order <= block->Map()->GetPlayableOrder(call.Now()); });
+            _day.Look([&](Call& call) {
+                const QuestMapMaster* map = block->Map();
+                isOpen = map->IsValidTerm() && block->Order <= map->GetPlayableOrder(call.Now());
+            });
             if (!isOpen || block->Chart()->Level > _practice.Reach())
                 break;
             _day.Note("quests", [&] {

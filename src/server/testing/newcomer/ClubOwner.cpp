@@ -39,7 +39,7 @@ void ClubOwner::Raise()
             for (const ClubItemMaster* item : ClubItemMaster::GetList()) {
                 const auto owned = Player::FindClubItem(item->Id);
                 const ClubItemDetailMaster* detail = item->GetDetail(owned ? owned->Level + 1 : 1);
-                if (next == 0 && detail && detail->IsAvailable()
+                if (next == 0 && detail && (owned || item->IsValidTerm()) && detail->IsAvailable()
                     && Player::GetCoinNum() >= detail->RequiredAmount1 + CoinsKept
                     && std::ranges::all_of(detail->GetRequiredStocks(), [](const RequiredStock& price) {
                            return Player::GetStockNum(price.StockId) >= price.Amount;
