@@ -77,7 +77,8 @@ Task<> ClaimPresents(std::shared_ptr<PresentListViewModel> model, CommonTextType
     for (const PresentResponse& reply : replies) {
         for (const auto& [id, present] : reply.Presents)
             claimed.Presents.insert_or_assign(id, present);
-        std::ranges::copy(reply.Inventory->ConvertedRewards, std::back_inserter(converted->ConvertedRewards));
+        if (reply.Inventory)
+            std::ranges::copy(reply.Inventory->ConvertedRewards, std::back_inserter(converted->ConvertedRewards));
     }
 
     // What there was no room for is left out, and the rest of a present comes back unclaimed.
