@@ -54,6 +54,20 @@ TEST_F(NewMemberAnimationTest, EachGachaIsAnnouncedOnceWithItsCardsAndAnyStepCan
     EXPECT_FALSE(NewMemberAnimationModule::HasPerformance());
 }
 
+TEST_F(NewMemberAnimationTest, ASkipAlsoCutsAVoiceShortThatGoesOnAfterTheAnimation)
+{
+    EditTable<GachaMaster>([](auto& gachas) { gachas[0].HomeAnimationCardsPrimaryKey = {114001}; });
+    Open("Home");
+    const auto module = Await(SceneManager::LoadModuleAsync<NewMemberAnimationModule>());
+    const Task<> show = module->PlayAnimationAsync();
+    StepUntil([] { return static_cast<bool>(Named("message")); });
+    StepSeconds(3.5f);
+    EXPECT_TRUE(Named("message")) << "still speaking";
+    Press("跳過");
+    StepSeconds(0.2f);
+    EXPECT_FALSE(Named("message"));
+}
+
 TEST_F(NewMemberAnimationTest, OnlyRareCardsSpeakAndMove)
 {
     const NewMemberAnimationModel platinum(114001);

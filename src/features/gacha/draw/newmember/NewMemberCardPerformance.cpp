@@ -71,7 +71,7 @@ Task<> NewMemberCardPerformance::SpeakAsync(CancelToken token)
     constexpr float SecondsBefore = 1.15f;
     _voice.SetSheet(_model->Acb());
     co_await Delay(SecondsBefore, token);
-    co_await _voice.SpeakAsync();
+    co_await _voice.SpeakAsync(token);
 }
 
 Task<> NewMemberCardPerformance::PlayCardAnimationAsync(CancelToken token)

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/audio/AudioPlayer.h"
+#include "engine/tasks/CancelToken.h"
 #include "engine/tasks/Task.h"
 
 #include <memory>
@@ -16,7 +17,7 @@ public:
     // Null for a card that has none.
     void SetSheet(std::shared_ptr<const CueSheet> sheet) { _sheet = std::move(sheet); }
     // Done when it has spoken; without a sheet, when it would have.
-    Task<> SpeakAsync();
+    Task<> SpeakAsync(CancelToken token = {});
     void Stop();
 
 private:
