@@ -31,17 +31,30 @@ const RecordTable<TowerClimbs>& TowerClimbs::Describe()
 
 int TowerClimbs::ClearedOrder(const TowerMaster* tower) const
 {
-    const TowerClimb* climb = ByTower.Find(tower->Id);
     int cleared = 0;
     for (const TowerStageMaster* floor : TowerStageMaster::GetList()) {
         if (floor->TowerPrimaryKey != tower->Id)
             continue;
-        const int* highScore = climb ? climb->HighScores.Find(floor->Order) : nullptr;
-        if ((highScore ? *highScore : 0) < floor->TargetScore)
+        if (!IsReached(floor))
             break;
         cleared = floor->Order;
     }
     return cleared;
+}
+
+bool TowerClimbs::IsOpen(const TowerStageMaster* floor) const
+{
+    const auto isToBeReached = [&](const TowerStageMaster* each) {
+        return each->TowerPrimaryKey == floor->TowerPrimaryKey && each->Order <= floor->Order && !IsReached(each);
+    };
+    return std::ranges::count_if(TowerStageMaster::GetList(), isToBeReached) <= 1;
+}
+
+bool TowerClimbs::IsReached(const TowerStageMaster* floor) const
+{
+    const TowerClimb* climb = ByTower.Find(floor->TowerPrimaryKey);
+    const int* highScore = climb ? climb->HighScores.Find(floor->Order) : nullptr;
+    return (highScore ? *highScore : 0) >= floor->TargetScore;
 }
 
 } // namespace Server

@@ -3,6 +3,7 @@
 #include "core/Record.h"
 
 struct TowerMaster;
+struct TowerStageMaster;
 
 namespace Server {
 
@@ -21,8 +22,14 @@ struct TowerClimbs {
 
     // The highest floor up to which every target is reached, or 0.
     int ClearedOrder(const TowerMaster* tower) const;
+    // Whether no more than one target up to there is still to be reached. So a floor that was cleared stays open when
+    // one below it is raised.
+    bool IsOpen(const TowerStageMaster* floor) const;
 
     static const RecordTable<TowerClimbs>& Describe();
+
+private:
+    bool IsReached(const TowerStageMaster* floor) const;
 };
 
 } // namespace Server

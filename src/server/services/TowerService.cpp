@@ -82,7 +82,7 @@ std::int64_t Start(Call& call, const TowerStartRequest& request)
     const TowerMaster* tower = OpenTower(request.TowerId);
     const TowerStageMaster* floor = TowerStageMaster::GetOrDefault({request.TowerId, request.Order});
     Require(floor != nullptr, ApiStatusCode::BadRequest, "There is no such floor");
-    Require(floor->Order <= call.Record<TowerClimbs>().ClearedOrder(tower) + 1, ApiStatusCode::ConditionNotSatisfied);
+    Require(call.Record<TowerClimbs>().IsOpen(floor), ApiStatusCode::ConditionNotSatisfied);
 
     const ChartMaster* chart = ChartMaster::GetOrDefault(request.ChartId);
     Require(chart && chart->IsValid() && std::ranges::count(floor->MusicsPrimaryKey, chart->MusicPrimaryKey) > 0,

@@ -138,6 +138,20 @@ TEST_F(TowerServiceTest, AFloorPaysOnceHoweverItsTargetIsChanged)
     EXPECT_EQ(Play(2, 8000), 0);
 }
 
+TEST_F(TowerServiceTest, AFloorThatWasClearedStaysOpenWhenTheTargetBelowItIsRaised)
+{
+    Play(1, 8000);
+    Play(2, 9000);
+    for (const auto& [target, status] : {std::pair{9000, TestDevice::Accepted}, {9001, ConditionNotSatisfied}}) {
+        EditTable<TowerStageMaster>([target](auto& floors) {
+            for (TowerStageMaster& floor : floors)
+                floor.TargetScore = target;
+        });
+        EXPECT_EQ(_device.StatusOf(ITowerService::StartAsync, Floor(1)), TestDevice::Accepted) << target;
+        EXPECT_EQ(_device.StatusOf(ITowerService::StartAsync, Floor(2)), status) << target;
+    }
+}
+
 TEST_F(TowerServiceTest, AFloorsSongIsPlayedFromItsDayOn)
 {
     EditTable<MusicMaster>([](auto& songs) {
