@@ -104,25 +104,44 @@ void RaidBook::DoubtAppearance()
 // The residents go on while no player looks.
 void RaidBook::BeatUntilNow()
 {
-    constexpr int StepsToTheMinute = 16;
     while (HpOf(_number) == 0) {
-        const Term term = TermOf(_number);
-        const Date lastAttack =
-            _call.Store()
-                .Find<Date>("SELECT max(at) FROM raid_attacks WHERE boss = ? AND turn = ? AND number = ?",
-                            {_boss->PrimaryKey(), _turn, _number})
-                .value_or(term.Begin);
-        Date standing = std::max(term.Begin, lastAttack);
-        Date beaten = term.End;
-        const std::int64_t leftToResidents = _boss->Hp - DamageByPlayers(_number);
-        for (int step = 0; step < StepsToTheMinute; ++step) {
-            const Date middle = standing.AddHours((beaten - standing).TotalHours() / 2);
-            (DamageByResidents({term.Begin, middle, term.Seed}) < leftToResidents ? standing : beaten) = middle;
-        }
+        const Date beaten = TimeAt(_number, 0);
         _call.Store().Run("UPDATE raid_bosses SET beaten = ? WHERE boss = ? AND turn = ? AND number = ?",
                           {beaten, _boss->PrimaryKey(), _turn, _number});
         Appear(beaten);
     }
+}
+
+// When the residents brought it down to that, which was after the latest attack of a player.
+Date RaidBook::TimeAt(int number, std::int64_t hp) const
+{
+    constexpr int StepsToTheMinute = 16;
+    const Term term = TermOf(number);
+    const Date lastAttack =
+        _call.Store()
+            .Find<Date>("SELECT max(at) FROM raid_attacks WHERE boss = ? AND turn = ? AND number = ?",
+                        {_boss->PrimaryKey(), _turn, number})
+            .value_or(term.Begin);
+    Date above = std::max(term.Begin, lastAttack);
+    Date reached = term.End;
+    const std::int64_t leftToResidents = _boss->Hp - hp - DamageByPlayers(number);
+    for (int step = 0; step < StepsToTheMinute; ++step) {
+        const Date middle = above.AddHours((reached - above).TotalHours() / 2);
+        (DamageByResidents({term.Begin, middle, term.Seed}) < leftToResidents ? above : reached) = middle;
+    }
+    return reached;
+}
+
+std::optional<EventPlace> RaidBook::ResidentAt(int number, std::int64_t hp) const
+{
+    if (HpOf(number) > hp)
+        return std::nullopt;
+    const Term term = TermOf(number);
+    const auto attackers = RankWithResidents({}, [&, time = TimeAt(number, hp)](const Resident& resident) {
+        return AttacksOf(resident, term.Seed, term.Begin, time);
+    });
+    const auto last = std::ranges::max_element(attackers, {}, &EventPlace::ReachedAt);
+    return last == attackers.end() ? std::nullopt : std::optional(*last);
 }
 
 int RaidBook::Attack(std::int64_t damage)

@@ -27,6 +27,9 @@ public:
     static void PayAttackers(Call& call);
 
     std::vector<EventPlace> Places(int number) const;
+    // The resident who brought a boss down to `hp`, and when; nobody while it stands above. True only until a player
+    // attacks that boss again.
+    std::optional<EventPlace> ResidentAt(int number, std::int64_t hp) const;
 
 private:
     struct Term {
@@ -43,6 +46,7 @@ private:
     std::int64_t DamageByPlayers(int number) const;
     std::int64_t DamageByResidents(const Term& term) const;
     std::int64_t HpOf(int number) const;
+    Date TimeAt(int number, std::int64_t hp) const;
     Shared::Services::RaidBossInfo InfoOf(int number) const;
     void BeatUntilNow();
     void Appear(Date at);

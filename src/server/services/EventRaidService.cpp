@@ -107,15 +107,27 @@ std::vector<RaidBossInfo> GetParticipatedBosses(Call& call, int eventId)
     return bosses;
 }
 
+// Before a player attacks the boss, and before anybody looks who has brought it across its lines.
+void EnterResidents(Call& call, const EventMaster* event, const RaidBook& book, int bossId, int number)
+{
+    for (const RaidBossHpBonusMaster* line : RaidBossHpBonusMaster::GetList())
+        if (const auto resident = line->AggregationId == bossId ? book.ResidentAt(number, line->Hp) : std::nullopt)
+            call.Store().Run("INSERT OR IGNORE INTO raid_lines VALUES (?, ?, ?, ?, ?)",
+                             {line->Id, event->StartDate, number, resident->UserId, resident->ReachedAt});
+}
+
 RaidRankingData GetRanking(Call& call, int bossId, int number)
 {
     const RaidBossMaster* boss = RaidBossMaster::GetOrDefault(bossId);
     Require(boss != nullptr, ApiStatusCode::BadRequest, "There is no such boss");
     const EventMaster* event = RunningEvent(boss->EventId, EventType::Raid);
 
-    RaidRankingData data{.RankingInfo = ShowPlaces(call, RaidBook(call, boss).Places(number), bossId)};
+    const RaidBook book(call, boss);
+    RaidRankingData data{.RankingInfo = ShowPlaces(call, book.Places(number), bossId)};
+    EnterResidents(call, event, book, bossId, number);
     for (const auto& [line, user, at] : call.Store().Select<int, std::int64_t, Date>(
-             "SELECT line, user, at FROM raid_lines WHERE turn = ? AND number = ?", {event->StartDate, number})) {
+             "SELECT line, user, at FROM raid_lines WHERE turn = ? AND number = ? AND at <= ?",
+             {event->StartDate, number, call.Now()})) {
         const auto* bonus = RaidBossHpBonusMaster::GetOrDefault(line);
         if (bonus && bonus->AggregationId == bossId)
             data.HpBonusUsers.push_back({line, PublicProfile(call, user), at});
@@ -129,7 +141,7 @@ void CrossLines(Call& call, const EventMaster* event, const RaidBossInfo& before
     for (const RaidBossHpBonusMaster* line : RaidBossHpBonusMaster::GetList()) {
         if (line->AggregationId != before.BossId || line->Hp >= before.Hp || line->Hp < before.Hp - damage)
             continue;
-        call.Store().Run("INSERT OR IGNORE INTO raid_lines VALUES (?, ?, ?, ?, ?)",
+        call.Store().Run("REPLACE INTO raid_lines VALUES (?, ?, ?, ?, ?)",
                          {line->Id, event->StartDate, before.Number, call.UserId(), call.Now()});
         for (const Shared::Objects::Reward& reward : line->Rewards())
             ledger.Grant(reward);
@@ -175,6 +187,7 @@ EventKind::Data AttackBoss(Call& call, const EventMaster* event, const EventLive
         return std::make_shared<EventRaidData>();
     RaidBook book(call, boss);
     const RaidBossInfo before = book.Current();
+    EnterResidents(call, event, book, before.BossId, before.Number);
     const auto data = std::make_shared<EventRaidData>();
     data->Damage = book.Attack(std::int64_t{live.Finished.Score.Score} * live.BoostMultiplier);
     CrossLines(call, event, before, data->Damage, live.Finished.Gains);

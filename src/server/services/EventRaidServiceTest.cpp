@@ -3,6 +3,7 @@
 #include "master/music/ChartMaster.h"
 #include "master/testing/FillTable.h"
 #include "server/lives/LiveContent.h"
+#include "server/players/Accounts.h"
 #include "server/testing/ServiceTest.h"
 #include "shared/Player.h"
 #include "shared/api/IEventRaidService.h"
@@ -80,6 +81,41 @@ TEST_F(EventRaidServiceTest, AScoreComesOffTheBossAndEntersItsRanking)
     const auto ranking = _device->Call(IEventRaidService::GetRankingAsync, Blades, before.Number).RankingInfo;
     EXPECT_THAT(ranking.AroundMeRankings, testing::Contains(testing::Field(&Shared::Objects::EventRank::Point, 9000)));
     EXPECT_FALSE(_device->Call(IEventService::GetRankingsAsync, Raid).Find({Blades, 0})) << "a second ranking of it";
+}
+
+TEST_F(EventRaidServiceTest, WhoeverBringsTheBossAcrossALineStandsThereAlsoAResident)
+{
+    const int number = Boss().Number;
+    const auto drawLineBelow = [this](int id) {
+        EditTable<RaidBossHpBonusMaster>([&, hp = Boss().Hp - 1](auto& lines) {
+            std::erase_if(lines, [](const auto& line) { return line.Id > 2; });
+            lines.push_back({.Id = id, .AggregationId = Blades, .Hp = hp});
+        });
+    };
+    const auto crossings = [&] {
+        std::vector<std::tuple<int, bool, Date>> all; // the line, whether a resident did it, and when
+        for (const auto& user : _device->Call(IEventRaidService::GetRankingAsync, Blades, number).HpBonusUsers)
+            all.emplace_back(user.HpBonusId, user.Profile->Id >= Accounts::FirstResidentId, user.ReachingTime);
+        return all;
+    };
+    drawLineBelow(1);
+    EXPECT_THAT(crossings(), testing::IsEmpty());
+    const Date start = _server.Clock().Now();
+    for (const auto hp = Boss().Hp; Boss().Hp == hp;)
+        Pass(TimeSpan::FromMinutes(10));
+    const Date seen = _server.Clock().Now();
+
+    drawLineBelow(2);
+    Attack(9000);
+    const auto all = crossings();
+    ASSERT_EQ(all.size(), 2u);
+    const Date reached = std::get<Date>(all[0]);
+    EXPECT_EQ(all[0], std::tuple(1, true, reached));
+    EXPECT_TRUE(seen.AddMinutes(-10) < reached && reached <= seen) << reached.ToString("HH:mm");
+    EXPECT_FALSE(std::get<bool>(all[1]));
+
+    _server.Clock().SetDate(start);
+    EXPECT_THAT(crossings(), testing::IsEmpty()) << "from a clock that ran ahead";
 }
 
 TEST_F(EventRaidServiceTest, ARehearsalLeavesTheBossAlone)
