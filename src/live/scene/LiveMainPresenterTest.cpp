@@ -166,7 +166,7 @@ TEST_F(LiveMainPresenterTest, ASkillRaisesTheScoreForItsTimeAndShowsItsWindow)
 TEST_F(LiveMainPresenterTest, TheTicketsThatPayForALiveAreTakenFromTheScreenToo)
 {
     const EventMaster* event = Await(BeginEventAsync(EventType::Medley));
-    ChangePlayer(fmt::format("give 1 Stock {} {}", event->StockId, event->StockAmountPerUse));
+    Open("Home"); // which gives the first tickets
     const auto* setlist = EventMedleySetlistMaster::FirstOrDefault(
         [](const auto* each) { return each->IsValidTerm() && each->RequiredPoint == 0; });
     std::vector<int> charts;

@@ -39,12 +39,39 @@ const HomeShare rewards([](Call& call, HomeDataResponse&) {
     EventBook::PayRankings(call);
 });
 
+// The turns of the events that the player has been welcomed in.
+struct EventVisits {
+    OrderedMap<int, Date> Turns;                   // by event id: the last one
+    OrderedMap<int, std::vector<Date>> OtherTurns; // also later ones, if the clock once ran ahead
+
+    static const RecordTable<EventVisits>& Describe()
+    {
+        static const RecordTable<EventVisits> table{
+            "EventVisits", {0, "Turns", &EventVisits::Turns}, {1, "OtherTurns", &EventVisits::OtherTurns}};
+        return table;
+    }
+};
+
 bool IsOfDays(const EventAggregationBaseMaster* aggregation)
 {
     return aggregation->AggregationType == EventAggregationType::DailyAddPoint;
 }
 
 } // namespace
+
+bool EventBook::Welcome(Ledger& ledger)
+{
+    auto& visits = _call.Record<EventVisits>();
+    const Date last = std::exchange(visits.Turns[_event->Id], _event->StartDate);
+    if (last == _event->StartDate)
+        return false;
+    std::vector<Date>& others = visits.OtherTurns[_event->Id];
+    others.push_back(last);
+    if (std::erase(others, _event->StartDate) > 0 || _event->EntryBonusStockAmount == 0)
+        return false;
+    ledger.GrantStock(_event->StockId, _event->EntryBonusStockAmount);
+    return true;
+}
 
 void EventBook::AddPoints(int points, Ledger& ledger)
 {

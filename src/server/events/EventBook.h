@@ -19,6 +19,9 @@ public:
 
     EventBook(Call& call, const EventMaster* event) : _call(call), _event(event) {}
 
+    // Whoever comes for the first time in a turn is given something to begin with. False when there is nothing to give.
+    bool Welcome(Ledger& ledger);
+
     // For all that counts the event's points. Grants the rewards that they reach, here and in the following two.
     void AddPoints(int points, Ledger& ledger);
     void Add(const EventAggregationBaseMaster* aggregation, int points, Ledger& ledger);

@@ -116,6 +116,7 @@ void CountLive(Call& call, const Progress::LiveFinished& live)
         LeaveShareOfRehearsal(response);
 
     EventBook book(call, event);
+    book.Welcome(live.Gains); // has not been home since the event began
     const int points = Total(response, live.Reply, hasOwnDeck);
     book.AddPoints(points, live.Gains);
     response.EventData = EventKind::Of(event).OnLive(call, event,

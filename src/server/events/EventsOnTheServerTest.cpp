@@ -348,6 +348,27 @@ TEST_F(EventsOnTheServerTest, AClockThatOnceRanAheadTakesNoHandAwayAndWelcomesNo
     EXPECT_EQ(welcome(), 0u);
 }
 
+TEST_F(EventsOnTheServerTest, WhatAnEventGivesToBeginWithAwaitsThePlayerAtHomeOrComesWithALiveOnce)
+{
+    constexpr int Medley = 1, Ticket = 9801, Coin = 9805;
+    TestDevice device = NewPlayer();
+    const auto given = [&](int event, int stock) {
+        const auto home = device.Call(IHomeService::GetHomeDataAsync, {}).Inventory;
+        EXPECT_TRUE(device.Call(IEventService::GetInfoAsync, event).AffectedStocks.empty());
+        const int* total = home ? home->Stocks.Find(stock) : nullptr;
+        return total ? *total : 0;
+    };
+    GoTo(Medley);
+    device = DeviceOf(1);
+    EXPECT_EQ(given(Medley, Ticket), 100);
+    EXPECT_EQ(given(Medley, Ticket), 0);
+
+    GoTo(Slot);
+    device = DeviceOf(1);
+    EXPECT_GT(PlayLive(device).Inventory->Stocks.at(Coin), 50);
+    EXPECT_EQ(given(Slot, Coin), 0);
+}
+
 TEST_F(EventsOnTheServerTest, TheSlotMachineTakesOneOrTheLargestBetAndGivesWhatItAnnounces)
 {
     constexpr int Coin = 9805;

@@ -4,6 +4,7 @@
 #include "master/system/GameDay.h"
 #include "master/town/MapObjectMaster.h"
 #include "server/calls/Routes.h"
+#include "server/events/EventBook.h"
 #include "server/missions/Missions.h"
 #include "server/players/Deliveries.h"
 #include "server/players/Friends.h"
@@ -81,6 +82,16 @@ int FriendRequestCount(Call& call)
         std::ranges::count_if(all, [](const auto& each) { return std::get<1>(each) == FriendStatus::Pending; }));
 }
 
+// Not everybody opens an event's page before its lives.
+bool WelcomeToEvents(Call& call, Ledger& ledger)
+{
+    bool isWelcomed = false;
+    for (const EventMaster* event : EventMaster::GetList())
+        if (event->IsValidTerm())
+            isWelcomed |= EventBook(call, event).Welcome(ledger);
+    return isWelcomed;
+}
+
 HomeDataResponse GetHomeData(Call& call, const std::vector<std::int64_t>& readInformationIds)
 {
     HomeDataResponse home;
@@ -89,7 +100,8 @@ HomeDataResponse GetHomeData(Call& call, const std::vector<std::int64_t>& readIn
     home.MusicPresents = MusicGifts(call).Receive(ledger);
     home.DeliveryPresents = DailyBoxes(call).Deliver(ledger);
     std::ranges::move(Deliveries(call).Receive(ledger), std::back_inserter(home.DeliveryPresents));
-    if (!home.LoginBonuses.empty() || !home.MusicPresents.empty() || !home.DeliveryPresents.empty())
+    const bool isWelcomed = WelcomeToEvents(call, ledger);
+    if (isWelcomed || !home.LoginBonuses.empty() || !home.MusicPresents.empty() || !home.DeliveryPresents.empty())
         home.Inventory = ledger.Changes();
 
     if (Mileage& mileage = Mileage::Of(call); mileage.Rank != MileageRank::Normal && !mileage.IsRankAnnounced) {
