@@ -10,8 +10,8 @@ namespace Server {
 struct RankYield {
     ScoreRank Rank{};
     int UserExp = 0;
-    int UnitExp = 0;   // for each main card, to its unit
-    int Affection = 0; // for each main card
+    int UnitExp = 0;   // for each card of the deck, to its unit
+    int Affection = 0; // for each card of the deck
     int Coins = 0;
     int DropCount = 0;
     int RoomDropCount = 0; // on top, by the rank that a room has reached together

@@ -68,6 +68,16 @@ void EnterResults(Call& call, Ledger& ledger, const Play& play, const ClearInfo&
         Player::Data->Profile->HighScoreRating = result.HighScoreRating;
 }
 
+// The main cards first. Plays that began before support members had a share know only those.
+std::vector<std::shared_ptr<Card>> DeckOf(const Play& play)
+{
+    std::vector<std::shared_ptr<Card>> cards;
+    for (const int cardId : play.DeckCardIds.empty() ? play.MainCardIds : play.DeckCardIds)
+        if (const auto card = Player::FindCard(cardId))
+            cards.push_back(card);
+    return cards;
+}
+
 void GiveUnitExp(const CardMaster* card, LiveResult& result)
 {
     if (const UnitMaster* unit = card->Character()->Unit(); unit->CanTraining) {
@@ -152,8 +162,7 @@ LiveResult SettleLive(Call& call, const Play& play, const ScoreData& score, std:
     if (boss && boss->CharacterMatchParameterBonus()->Value != 0)
         played.Score = played.SoloScore = 0;
     EnterResults(call, ledger, play, played, result);
-    for (const int cardId : play.MainCardIds)
-        result.Cards.push_back(Player::Data->Inventory.Cards.at(cardId));
+    result.Cards = DeckOf(play);
     // The lesson costs nothing and brings nothing.
     if (!play.IsLesson()) {
         GiveExperience(call, ledger, yield, result);
@@ -209,8 +218,7 @@ LiveResult SettleDJTime(Call& call, const Play& play)
 
     Ledger ledger(call);
     LiveResult result{.BoostMultiplier = std::max(play.Multiplier(), 1)};
-    for (const int cardId : play.MainCardIds)
-        result.Cards.push_back(Player::Data->Inventory.Cards.at(cardId));
+    result.Cards = DeckOf(play);
     GiveExperience(call, ledger, yield, result);
     GiveDrops(ledger, yield, 0, result);
     result.Voltage = Player::Data->Voltage;

@@ -128,6 +128,7 @@ const RecordTable<Play>& Play::Describe()
         {13, "SharedCardIds", &Play::SharedCardIds},
         {14, "Companions", &Play::Companions},
         {15, "DeckParameters", &Play::DeckParameters},
+        {16, "DeckCardIds", &Play::DeckCardIds},
     };
     return table;
 }

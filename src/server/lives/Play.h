@@ -33,6 +33,7 @@ struct Play {
     int TowerId = 0;
     std::vector<int> SharedCardIds;       // a room's, whose skills work in place of the main cards'
     std::vector<std::int64_t> Companions; // all members of the room
+    std::vector<int> DeckCardIds;         // the player's own deck by slot, with its support members
 
     // Once it is closed: when it began, and how long it has taken.
     Date Started;

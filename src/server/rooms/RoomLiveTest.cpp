@@ -146,6 +146,7 @@ private:
 TEST_F(RoomLiveTest, OnePlayerGetsThroughAPublicRoomWithResidents)
 {
     Member player = NewMember();
+    GiveSupporter(player.Id);
     EnterPublic(player);
     Pass(TimeSpan::FromSeconds(12));
     EXPECT_THAT(player.Stream->Pushes(Push::OnBeginMusicSelect), SizeIs(1));
@@ -171,6 +172,7 @@ TEST_F(RoomLiveTest, OnePlayerGetsThroughAPublicRoomWithResidents)
     EXPECT_THAT(player.Stream->Pushes(Push::OnFinishLive), SizeIs(4));
     EXPECT_THAT(player.Stream->Pushes(Push::OnAllUserLiveEnded), SizeIs(1));
     EXPECT_THAT(_results[player.Id].FriendStatuses, SizeIs(3));
+    EXPECT_THAT(_results[player.Id].Cards, SizeIs(5));
     EXPECT_THAT(_results[player.Id].Rewards,
                 testing::Contains(Field(&LiveReward::RewardPlayType, LiveDropRewardPlayType::Multi)))
         << "the residents have played well";

@@ -84,6 +84,7 @@ Play PlanPlay(const Room& room, const LiveStartRequest& request)
         .Kind = PlayKind::Multi,
         .EventAggregationId = boss ? boss->PrimaryKey() : 0,
         .RoomId = room.Info.RoomId,
+        .DeckCardIds = deck.CardIds,
     };
     // Each brings a card, whose skill works for all. In a battle everybody has their own.
     for (const Room::Member& member : room.Members) {

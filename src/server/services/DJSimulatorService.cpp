@@ -27,7 +27,12 @@ LiveStartResponse StartDJSimulator(Call& call, int staminaCount, int deckId, int
 
     Require(staminaCount <= LiveConsts::MaxMultiplierVoltageCount, ApiStatusCode::BadRequest);
     SpendStamina(call, staminaCount);
-    const Play play{.MainCardIds = deck.MainCardIds(), .SpentStamina = staminaCount, .Kind = PlayKind::DJSimulator};
+    const Play play{
+        .MainCardIds = deck.MainCardIds(),
+        .SpentStamina = staminaCount,
+        .Kind = PlayKind::DJSimulator,
+        .DeckCardIds = deck.CardIds,
+    };
     return {.PlayIdx = play.Open(call), .Voltage = Player::Data->Voltage};
 }
 

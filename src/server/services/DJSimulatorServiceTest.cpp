@@ -38,6 +38,7 @@ TEST_F(DJSimulatorServiceTest, AStartIsCheckedAndCostsNothingWhenRefused)
 
 TEST_F(DJSimulatorServiceTest, RewardsComeOnceAndOnlyAfterTwoMinutes)
 {
+    GiveSupporter(1);
     const std::int64_t play = Start(2);
     Pass(TimeSpan::FromSeconds(110));
     EXPECT_EQ(StatusOfFinish(play), ApiStatusCode::ConditionNotSatisfied);
@@ -48,7 +49,7 @@ TEST_F(DJSimulatorServiceTest, RewardsComeOnceAndOnlyAfterTwoMinutes)
     const LiveContent& content = ServerContent<LiveContent>();
     EXPECT_EQ(result.UserExp, 2 * content.YieldOf(content.DJTimeRank).UserExp);
     EXPECT_FALSE(result.Rewards.empty());
-    EXPECT_EQ(result.Cards.size(), 4);
+    EXPECT_EQ(result.Cards.size(), 5);
     EXPECT_EQ(StatusOfFinish(play), ApiStatusCode::LiveAlreadyEnded);
 }
 

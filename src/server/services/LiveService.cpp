@@ -128,6 +128,7 @@ LiveStartResponse StartSoloLive(Call& call, const LiveStartRequest& request)
         .SpentTickets = tickets,
         .AssistStatus = request.AssistStatus,
         .EventAggregationId = request.EventAggregationId,
+        .DeckCardIds = deck.CardIds,
     };
     if (const auto& booth = request.DJBoothData) {
         Require(Accounts(call.Store()).Exists(booth->UserIdx), ApiStatusCode::PlayerDataNotFound);

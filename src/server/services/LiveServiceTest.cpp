@@ -1,4 +1,6 @@
 #include "master/cards/CardGrowthMasters.h"
+#include "master/cards/CardMaster.h"
+#include "master/characters/CharacterMaster.h"
 #include "master/characters/CharacterRankRewardMaster.h"
 #include "master/characters/ExpMasters.h"
 #include "master/events/EventAggregationMaster.h"
@@ -315,6 +317,28 @@ TEST_F(LiveServiceTest, StaminaMultipliesTheYieldOfTheRankAndARehearsalCountsAsD
         for (const auto& [id, amount] : after->Inventory.Stocks)
             EXPECT_EQ(before->Inventory.Stocks[id], amount) << id;
     }
+}
+
+TEST_F(LiveServiceTest, SupportMembersShareInWhatALiveBrings)
+{
+    GiveSupporter(1);
+    const int band = CardMaster::Get(Supporter)->Character()->Unit()->Id;
+    const RankYield& yield = YieldOf(ScoreRank::C);
+    const LiveResult result = PlayThrough(Perfect);
+    ASSERT_EQ(result.Cards.size(), 5u);
+    EXPECT_EQ(result.Cards[4]->Id, Supporter);
+    EXPECT_EQ(RecordOf(1)->Inventory.Cards.at(Supporter)->Affection, yield.Affection);
+    EXPECT_EQ(result.ModifiedUnits.at(band).Exp, yield.UnitExp);
+
+    // A play that began before they had a share knows its main cards only.
+    Play old{.ChartIds = {Easy}, .DeckPower = 100'000, .SpentStamina = 1};
+    std::int64_t playId = 0;
+    AsUser(1, [&](Call& call) {
+        old.MainCardIds = Player::Data->MainDeck().MainCardIds();
+        playId = old.Open(call);
+    });
+    _server.RunCommand("curtain");
+    EXPECT_EQ(_device.Call(ILiveService::FinishAsync, {playId, Perfect}).Cards.size(), 4u);
 }
 
 TEST_F(LiveServiceTest, NewLevelsBringStaminaAndExperienceEndsAtTheLast)

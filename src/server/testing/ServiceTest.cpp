@@ -3,6 +3,7 @@
 #include "master/events/EventMaster.h"
 #include "server/calls/UnaryCalls.h"
 #include "server/rooms/HubConnection.h"
+#include "shared/Player.h"
 #include "shared/api/ILoginService.h"
 #include "shared/helpers/DateTimeHelper.h"
 #include "shared/resources/PublishedRevision.h"
@@ -68,6 +69,15 @@ void ServiceTest::AsUser(std::int64_t userId, const std::function<void(Call&)>& 
     call.ActAs(userId);
     work(call);
     call.Commit();
+}
+
+void ServiceTest::GiveSupporter(std::int64_t userId)
+{
+    _server.RunCommand(fmt::format("give {} Card {}", userId, Supporter));
+    AsUser(userId, [](Call&) {
+        auto& slots = Player::Data->UserDecks.at(Player::Data->MainDeckId).CardIds;
+        slots.insert(slots.end(), {0, Supporter});
+    });
 }
 
 std::shared_ptr<Shared::Services::UserResponse> ServiceTest::RecordOf(std::int64_t userId)

@@ -32,6 +32,10 @@ protected:
     // Looks at what is stored, or changes it, in a call of the test's own.
     void AsUser(std::int64_t userId, const std::function<void(Call&)>& work);
 
+    // A support member for the main deck, behind an empty slot.
+    static constexpr int Supporter = 213001;
+    void GiveSupporter(std::int64_t userId);
+
     // The user's record as it is stored.
     std::shared_ptr<Shared::Services::UserResponse> RecordOf(std::int64_t userId);
 
