@@ -22,6 +22,8 @@
 #include "master/music/MusicMaster.h"
 #include "master/quests/QuestMaster.h"
 #include "master/testing/FillTable.h"
+#include "net/ApiClient.h"
+#include "shared/api/ICardService.h"
 
 using namespace Shared::Objects;
 using namespace testing;
@@ -85,6 +87,21 @@ TEST_F(LiveResultPagesTest, WhatThePagesShowIsWhatTheServerHolds)
     Press("樂曲選擇");
     AwaitScreen("StockList");
     EXPECT_TRUE(DeepLinkManager::Enabled());
+}
+
+TEST_F(LiveResultPagesTest, SupportMembersStandBelowTheMainOnesAndHaveGainedAsMuch)
+{
+    constexpr int Supporter = 213001;
+    ChangePlayer(fmt::format("give 1 Card {}", Supporter));
+    Deck& deck = Player::Data->UserDecks.at(Player::Data->MainDeckId);
+    deck.CardIds.push_back(Supporter);
+    Await(ApiClient::Create<Shared::Services::ICardService>().ModifyDeckContentAsync(deck));
+
+    const auto data = Finish({});
+    OpenPage<LiveResultExpPresenter>(data);
+    WatchUntil("home");
+    EXPECT_EQ(TextOf("supporters"), std::to_string(data->LiveResult.CardAffectionExp));
+    ExpectServerAgrees();
 }
 
 TEST_F(LiveResultPagesTest, WithoutAnEventTheLastPageTellsWhatCameInPlaceOfARewardThatIsOwned)

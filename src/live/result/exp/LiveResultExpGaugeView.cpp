@@ -9,8 +9,10 @@ REGISTER_COMPONENT(LiveResultExpGaugeView);
 void LiveResultExpGaugeView::SetData(const ExpDiffModel& data, float time)
 {
     const bool isAtMost = data.Before.IsMaxLevel || (time == 1 && data.After.IsMaxLevel);
-    _nextLevelExp->GetNode()->Parent()->SetActive(!isAtMost);
-    _nextLevelExp->SetNumber(data.LerpExpToNextLevel(time));
+    if (_nextLevelExp) {
+        _nextLevelExp->GetNode()->Parent()->SetActive(!isAtMost);
+        _nextLevelExp->SetNumber(data.LerpExpToNextLevel(time));
+    }
     if (_max)
         _max->SetActive(isAtMost);
 

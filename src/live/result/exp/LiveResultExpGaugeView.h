@@ -16,7 +16,7 @@ public:
 private:
     Wired<Label> _level{this, "_level", Optional};
     Wired<Label> _currentValue{this, "_currentValue", Optional};
-    Wired<Label> _nextLevelExp{this, "_nextLevelExp"};
+    Wired<Label> _nextLevelExp{this, "_nextLevelExp", Optional};
     Wired<Node> _max{this, "_max", Optional};
     Wired<Gauge> _gauge{this, "_gauge"};
     Wired<Shape> _gaugeBar{this, "_gaugeBar"};
