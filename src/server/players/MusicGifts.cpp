@@ -41,12 +41,18 @@ void MusicGifts::Send(std::int64_t sender, const Shared::Services::MusicPresentR
                       {gift.TargetUserId, sender, gift.MusicId, gift.StampId, _call.Now()});
 }
 
+std::vector<int> MusicGifts::WaitingFor(std::int64_t receiver) const
+{
+    std::vector<int> musicIds;
+    for (const auto& [musicId] :
+         _call.Store().Select<int>("SELECT music FROM music_gifts WHERE receiver = ? AND received IS NULL", {receiver}))
+        musicIds.push_back(musicId);
+    return musicIds;
+}
+
 bool MusicGifts::IsWaiting(std::int64_t receiver, int musicId) const
 {
-    return _call.Store()
-        .Find<int>("SELECT 1 FROM music_gifts WHERE receiver = ? AND music = ? AND received IS NULL",
-                   {receiver, musicId})
-        .has_value();
+    return std::ranges::count(WaitingFor(receiver), musicId) > 0;
 }
 
 std::vector<MusicPresent> MusicGifts::Receive(Ledger& ledger)
@@ -61,6 +67,17 @@ std::vector<MusicPresent> MusicGifts::Receive(Ledger& ledger)
         _call.Store().Run("UPDATE music_gifts SET received = ? WHERE id = ?", {_call.Now(), gift.PresentId});
     }
     return gifts;
+}
+
+void MusicGifts::ReceiveAnew()
+{
+    Ledger ledger(_call);
+    for (const auto& [musicId] :
+         _call.Store().Select<int>("SELECT music FROM music_gifts WHERE receiver = ?", {_call.UserId()}))
+        if (const MusicMaster* music = MusicMaster::GetOrDefault(musicId))
+            GrantMusic(_call, ledger, music);
+    _call.Store().Run("UPDATE music_gifts SET received = ? WHERE receiver = ? AND received IS NULL",
+                      {_call.Now(), _call.UserId()});
 }
 
 std::vector<MusicPresent> MusicGifts::OfCaller(bool areReceived) const

@@ -19,7 +19,8 @@ struct MusicWishes {
 // Gives the caller the song with its bonuses, and takes it off the caller's wishes.
 void GrantMusic(Call& call, Ledger& ledger, const MusicMaster* music);
 
-// Songs on their way from one player to another. They arrive when the receiver next comes home.
+// Songs on their way from one player to another. They arrive when the receiver next comes home, or, at a resident's, on
+// their next day.
 class MusicGifts {
 public:
     // The sender of what the game itself gives.
@@ -29,9 +30,12 @@ public:
 
     // Without any check.
     void Send(std::int64_t sender, const Shared::Services::MusicPresentRequest& gift);
+    std::vector<int> WaitingFor(std::int64_t receiver) const;
     bool IsWaiting(std::int64_t receiver, int musicId) const;
     // Those that wait for the caller.
     std::vector<Shared::Services::MusicPresent> Receive(Ledger& ledger);
+    // The same for a resident, whose records were just made anew: what came before is theirs again too.
+    void ReceiveAnew();
     std::vector<Shared::Services::MusicPresent> Received() const { return OfCaller(true); }
 
 private:

@@ -10,6 +10,7 @@
 #include "server/players/DJBooth.h"
 #include "server/players/Ledger.h"
 #include "server/players/MadeUpPast.h"
+#include "server/players/MusicGifts.h"
 #include "server/players/NewPlayer.h"
 #include "server/players/Profiles.h"
 #include "server/system/ServerContent.h"
@@ -58,6 +59,7 @@ void MakeUpRecords(Call& call, const Resident& resident)
     call.Record<DJBooth>().Setlists = resident.Setlists;
     GuestBook(call).LetResidentsSign(resident.Setlists);
     call.Record<PlayerSettings>().HiddenFromOthers = resident.Hides;
+    MusicGifts(call).ReceiveAnew();
 }
 
 // Of all that the residents' records are made from.

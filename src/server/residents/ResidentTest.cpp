@@ -6,11 +6,13 @@
 #include "master/testing/FillTable.h"
 #include "server/players/DJBooth.h"
 #include "server/players/Extremes.h"
+#include "server/players/Ledger.h"
 #include "server/players/PlayerTexts.h"
 #include "server/testing/OnePlayerTest.h"
 #include "shared/Player.h"
 #include "shared/api/IFriendService.h"
 #include "shared/api/ILiveService.h"
+#include "shared/api/IMusicService.h"
 #include "shared/api/IPurchaseService.h"
 #include "shared/api/IUserService.h"
 #include "shared/consts/Consts.h"
@@ -88,6 +90,23 @@ TEST_F(ResidentTest, OneWhoIsAskedBecomesAFriendAfterAWhileAndKeepsTheirScore)
     EXPECT_GT(today.at(0).ClearInfo->Score, 0);
     EXPECT_EQ(later.at(0).ClearInfo->Score, today.at(0).ClearInfo->Score);
     EXPECT_EQ(later.at(0).Profile->LastLoginAt, today.at(0).Profile->LastLoginAt.AddDays(2));
+}
+
+TEST_F(ResidentTest, ASongThatOneIsGivenIsTheirsForGood)
+{
+    constexpr int Song = 220001, Medal = 701;
+    const std::int64_t resident = _device.Call(IFriendService::GetUserIdFromPlayerIdAsync, "000000001");
+    const auto songs = [&] { return _device.Call(IMusicService::GetMusicOwnedInfoAsync, resident); };
+    EXPECT_THAT(songs().MusicIds, IsEmpty());
+
+    AsUser(1, [](Call& call) { Ledger(call).GrantStock(Medal, 1); });
+    _device.Call(IMusicService::PresentMusicAsync, {.TargetUserId = resident, .MusicId = Song});
+    EXPECT_THAT(songs().MusicIds, testing::ElementsAre(Song));
+    for (int day = 1; day <= 2; ++day) {
+        Pass(TimeSpan::FromDays(1));
+        AsUser(1, [](Call& call) { Resident::MoveIn(call); });
+        EXPECT_THAT(songs().MusicIds, testing::ElementsAre(Song)) << "on day " << day;
+    }
 }
 
 TEST_F(ResidentTest, AVeteranHasAPastAndCanPlayOn)

@@ -50,7 +50,11 @@ void SpendMedals(Ledger& ledger, int stockId)
 MusicOwnedResponse GetMusicOwnedInfo(Call& call, std::int64_t userId)
 {
     const OrderedSet<int>& songs = SongsOfUser(call, userId);
-    return {{songs.begin(), songs.end()}, call.RecordOf<MusicWishes>(userId).MusicIds};
+    MusicOwnedResponse info{{songs.begin(), songs.end()}, call.RecordOf<MusicWishes>(userId).MusicIds};
+    // What is on its way to somebody cannot be given to them again.
+    if (userId != call.UserId())
+        std::ranges::move(MusicGifts(call).WaitingFor(userId), std::back_inserter(info.MusicIds));
+    return info;
 }
 
 void SetMusicWishlist(Call& call, int musicId, bool wishes)

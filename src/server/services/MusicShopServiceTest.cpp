@@ -92,6 +92,7 @@ TEST_F(MusicShopServiceTest, AGiftWaitsUntilItsReceiverComesHomeAndArrivesOnce)
     GiveMedals(GiftMedal, 2);
     EXPECT_THAT(_buyer.Call(IMusicService::PresentMusicAsync, gift), ElementsAre(Pair(GiftMedal, 1)));
     EXPECT_TRUE(theFriend().MusicOwned);
+    EXPECT_THAT(_buyer.Call(IMusicService::GetMusicOwnedInfoAsync, 2).MusicIds, ElementsAre(Cover));
     EXPECT_EQ(_buyer.StatusOf(IMusicService::PresentMusicAsync, gift), PresentAlreadyExists);
     EXPECT_EQ(_other.StatusOf(IMusicService::PurchaseMusicAsync, Cover), PresentAlreadyExists);
     EXPECT_THAT(_other.Call(IMusicService::GetMusicPresentInfoAsync), ElementsAre());
