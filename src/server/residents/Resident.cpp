@@ -59,6 +59,7 @@ void MakeUpRecords(Call& call, const Resident& resident)
     call.Record<DJBooth>().Setlists = resident.Setlists;
     GuestBook(call).LetResidentsSign(resident.Setlists);
     call.Record<PlayerSettings>().HiddenFromOthers = resident.Hides;
+    call.Record<MusicWishes>().MusicIds = resident.Wishes;
     MusicGifts(call).ReceiveAnew();
 }
 
@@ -91,6 +92,7 @@ const RecordTable<Resident>& Resident::Describe()
         {"ClubItemLevel", &Resident::ClubItemLevel},
         {"FormationId", &Resident::FormationId},
         {"Setlists", &Resident::Setlists},
+        {"Wishes", &Resident::Wishes},
         {"Hides", &Resident::Hides},
         {"HoursAway", &Resident::HoursAway},
         {"AnswerSeconds", &Resident::AnswerSeconds},

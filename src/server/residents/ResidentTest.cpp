@@ -3,6 +3,7 @@
 #include "core/Utf8.h"
 #include "master/cards/CardMaster.h"
 #include "master/music/ChartMaster.h"
+#include "master/music/MusicMaster.h"
 #include "master/testing/FillTable.h"
 #include "server/players/DJBooth.h"
 #include "server/players/Extremes.h"
@@ -16,6 +17,7 @@
 #include "shared/api/IPurchaseService.h"
 #include "shared/api/IUserService.h"
 #include "shared/consts/Consts.h"
+#include "shared/logic/MusicSale.h"
 
 namespace Server {
 namespace {
@@ -51,6 +53,9 @@ TEST_F(ResidentTest, EachIsAPlayerThatCouldExist)
                     EXPECT_TRUE(characters.insert(CardMaster::Get(cardId)->CharacterPrimaryKey).second);
                 EXPECT_TRUE(Player::Data->MainDeck().IsFilledMainCards());
                 EXPECT_TRUE(Player::Data->ChartClearInfos.contains(Easy));
+                EXPECT_LE(resident.Wishes.size(), Shared::Consts::MusicShopConsts::MaxWishlistCount);
+                for (const int musicId : resident.Wishes)
+                    EXPECT_TRUE(Shared::Logic::CanBeGiven(MusicMaster::Get(musicId))) << musicId;
                 for (const DJBoothMedley& setlist : call.Record<DJBooth>().Setlists)
                     EXPECT_THAT(setlist.GetMusics(), testing::AllOf(SizeIs(4), testing::Each(testing::NotNull())));
             });
@@ -94,18 +99,24 @@ TEST_F(ResidentTest, OneWhoIsAskedBecomesAFriendAfterAWhileAndKeepsTheirScore)
 
 TEST_F(ResidentTest, ASongThatOneIsGivenIsTheirsForGood)
 {
-    constexpr int Song = 220001, Medal = 701;
-    const std::int64_t resident = _device.Call(IFriendService::GetUserIdFromPlayerIdAsync, "000000001");
-    const auto songs = [&] { return _device.Call(IMusicService::GetMusicOwnedInfoAsync, resident); };
+    const Resident& resident =
+        *std::ranges::find_if(Resident::All(), [](const Resident& each) { return each.Wishes.size() == 1; });
+    const int song = resident.Wishes.at(0);
+    AsUser(1, [&](Call& call) {
+        Resident::MoveIn(call);
+        Ledger(call).GrantStock(MusicCategoryExtensions::GetPresentStockId(MusicMaster::Get(song)->Category), 1);
+    });
+    const auto songs = [&] { return _device.Call(IMusicService::GetMusicOwnedInfoAsync, resident.UserId()); };
+    EXPECT_THAT(songs().Wishlists, testing::ElementsAre(song));
     EXPECT_THAT(songs().MusicIds, IsEmpty());
 
-    AsUser(1, [](Call& call) { Ledger(call).GrantStock(Medal, 1); });
-    _device.Call(IMusicService::PresentMusicAsync, {.TargetUserId = resident, .MusicId = Song});
-    EXPECT_THAT(songs().MusicIds, testing::ElementsAre(Song));
+    _device.Call(IMusicService::PresentMusicAsync, {.TargetUserId = resident.UserId(), .MusicId = song});
+    EXPECT_THAT(songs().MusicIds, testing::ElementsAre(song));
     for (int day = 1; day <= 2; ++day) {
         Pass(TimeSpan::FromDays(1));
         AsUser(1, [](Call& call) { Resident::MoveIn(call); });
-        EXPECT_THAT(songs().MusicIds, testing::ElementsAre(Song)) << "on day " << day;
+        EXPECT_THAT(songs().MusicIds, testing::ElementsAre(song)) << "on day " << day;
+        EXPECT_THAT(songs().Wishlists, IsEmpty()) << "on day " << day;
     }
 }
 

@@ -112,9 +112,8 @@ std::string SendSong(Call& call, const CommandWords& words)
 // A resident has given the veteran the last song that can be given.
 void GiveVeteranASong(Call& call)
 {
-    const MusicMaster* music = MusicMaster::LastOrDefault([](const MusicMaster* song) {
-        return Shared::Logic::IsOnSale(song) && MusicCategoryExtensions::CanPresent(song->Category);
-    });
+    const MusicMaster* music =
+        MusicMaster::LastOrDefault([](const MusicMaster* song) { return Shared::Logic::CanBeGiven(song); });
     if (!music)
         return;
     MusicGifts gifts(call);

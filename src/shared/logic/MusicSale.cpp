@@ -7,3 +7,8 @@ bool Shared::Logic::IsOnSale(const MusicMaster* music)
     return MusicCategoryExtensions::CanPurchase(music->Category) && music->IsValidTerm() && !music->IsLesson()
            && !music->IsHidden && !music->HasUnlockInfo();
 }
+
+bool Shared::Logic::CanBeGiven(const MusicMaster* music)
+{
+    return IsOnSale(music) && MusicCategoryExtensions::CanPresent(music->Category);
+}
