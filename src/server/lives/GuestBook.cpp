@@ -69,6 +69,28 @@ struct MadeUpVisits {
     }
 };
 
+// Into the caller's book. Plays count from 1, so the ids of these entries are below 0. Returns the writer: nobody when
+// it would be the caller, or somebody who has left the ward.
+const Resident* EnterMadeUp(Call& call, const MadeUpVisits::Entry& entry, const DJBoothMedley& setlist, std::int64_t id,
+                            Date at)
+{
+    const Resident* writer = Resident::Find(call, Accounts::FirstResidentId + entry.Writer);
+    if (!writer || writer->UserId() == call.UserId())
+        return nullptr;
+    const auto [chartIds, result] = MakeUpMedley(setlist.MusicIds, writer->Reach, -id);
+    const DJBoothScoreLog log{.SetlistTitle = setlist.Title,
+                              .ChartIds = chartIds,
+                              .ClearInfo = std::make_shared<ClearInfo>(result),
+                              .StampId = entry.StampId,
+                              .CreatedAt = at,
+                              .Comment = entry.Comment,
+                              .Id = id};
+    // After a visit with the clock behind, an evening may come twice.
+    call.Store().Run("INSERT OR IGNORE INTO score_logs (play, owner, writer, log, signed) VALUES (?, ?, ?, ?, ?)",
+                     {id, call.UserId(), writer->UserId(), SerializePlain(log), at});
+    return writer;
+}
+
 const HomeShare unreadEntries([](Call& call, HomeDataResponse& home) {
     home.Notifications[HomeNotificationType::GuestBook] = GuestBook(call).UnreadCount();
 });
@@ -163,30 +185,30 @@ void GuestBook::LetResidentsSign(const std::vector<DJBoothMedley>& setlists)
     constexpr int EntriesPerBook = 5;
     constexpr double HoursBetweenEntries = 19;
 
-    // Plays count from 1, so these ids belong to nobody's play.
     _call.Store().Run("DELETE FROM score_logs WHERE owner = ? AND play < 0", {_call.UserId()});
     const auto& entries = ServerContent<MadeUpVisits>().Entries;
     const auto first = static_cast<std::size_t>(_call.UserId()) * EntriesPerBook;
     for (int count = 0; count < EntriesPerBook && !setlists.empty(); ++count) {
-        const auto& [writer, stampId, comment] = entries.at((first + count) % entries.size());
-        const DJBoothMedley& setlist = setlists.at(count / 2 % setlists.size());
-        const std::int64_t writerId = Accounts::FirstResidentId + writer;
         const std::int64_t id = -(_call.UserId() * EntriesPerBook + count) - 1;
-        if (writerId == _call.UserId())
-            continue;
-
-        const auto [chartIds, result] = MakeUpMedley(setlist.MusicIds, 8.f + writer, -id);
-        const DJBoothScoreLog log{.SetlistTitle = setlist.Title,
-                                  .ChartIds = chartIds,
-                                  .ClearInfo = std::make_shared<ClearInfo>(result),
-                                  .StampId = stampId,
-                                  .CreatedAt = _call.Now() - TimeSpan::FromHours((count + 0.3) * HoursBetweenEntries),
-                                  .Comment = comment,
-                                  .Id = id};
-        _call.Store().Run("INSERT INTO score_logs (play, owner, writer, log, signed) VALUES (?, ?, ?, ?, ?)",
-                          {id, _call.UserId(), writerId, SerializePlain(log), log.CreatedAt});
+        EnterMadeUp(_call, entries.at((first + count) % entries.size()), setlists.at(count / 2 % setlists.size()), id,
+                    _call.Now() - TimeSpan::FromHours((count + 0.3) * HoursBetweenEntries));
     }
     _call.Record<GuestBookReading>().At = _call.Now() - TimeSpan::FromHours(2 * HoursBetweenEntries);
+}
+
+const Resident* GuestBook::LetNeighbourSign(std::int64_t evening, Date at)
+{
+    std::vector<DJBoothMedley*> setlists = SetlistsOf(_call, _call.UserId());
+    std::erase_if(setlists, [](const DJBoothMedley* each) { return !each->IsActive || !each->IsValidMedley(); });
+    if (setlists.empty() || _call.Record<PlayerSettings>().Hides(ProfileAccessType::DJBoothComment))
+        return nullptr;
+
+    const auto visit = static_cast<std::size_t>(_call.UserId() + evening);
+    const auto& entries = ServerContent<MadeUpVisits>().Entries;
+    const MadeUpVisits::Entry& entry = entries.at(visit % entries.size());
+    // Far below the ids of those who sign together.
+    const std::int64_t id = -(evening << 32 | _call.UserId());
+    return EnterMadeUp(_call, entry, *setlists.at(visit % setlists.size()), id, at);
 }
 
 std::vector<DJBoothScoreLog> GuestBook::EntriesOf(std::int64_t ownerId) const

@@ -7,6 +7,7 @@ namespace Server {
 
 class Call;
 struct Play;
+struct Resident;
 
 // The guest books of all booths. A finished play of a set list leaves an entry that nobody sees until its player signs.
 class GuestBook {
@@ -28,6 +29,9 @@ public:
 
     // Residents have played these set lists and signed the caller's book: this replaces what they have written before.
     void LetResidentsSign(const std::vector<Shared::Services::DJBoothMedley>& setlists);
+    // One has played an open set list of the caller at that time: another one each evening, a number that counts on.
+    // Returns who; null where there is none to play, or no comments are wanted.
+    const Resident* LetNeighbourSign(std::int64_t evening, Date at);
 
 private:
     std::vector<Shared::Services::DJBoothScoreLog> EntriesOf(std::int64_t ownerId) const;

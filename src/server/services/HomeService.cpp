@@ -16,6 +16,7 @@
 #include "server/players/PresentBox.h"
 #include "server/players/Stamina.h"
 #include "server/progress/Progress.h"
+#include "server/residents/Neighbours.h"
 #include "server/services/HomeContent.h"
 #include "server/services/HomeShare.h"
 #include "server/shop/DailyBoxes.h"
@@ -94,6 +95,7 @@ bool WelcomeToEvents(Call& call, Ledger& ledger)
 
 HomeDataResponse GetHomeData(Call& call, const std::vector<std::int64_t>& readInformationIds)
 {
+    HearFromNeighbours(call);
     HomeDataResponse home;
     Ledger ledger(call);
     home.LoginBonuses = StampLoginBonuses(call, ledger);

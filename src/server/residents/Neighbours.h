@@ -1,0 +1,13 @@
+#pragma once
+
+// Residents have lives of their own, and now and then they begin something: one plays the player's set list and signs
+// the guest book.
+namespace Server {
+
+class Call;
+
+// Enters what they have done since the caller was last home: a few things in a week, and after a long absence those of
+// the last week. What it is follows from the account and the day, so a call that is repeated finds the same.
+void HearFromNeighbours(Call& call);
+
+} // namespace Server
