@@ -6,6 +6,7 @@
 #include "server/lives/Play.h"
 #include "server/players/Accounts.h"
 #include "server/players/DJBooth.h"
+#include "server/players/Friends.h"
 #include "server/players/MadeUpPast.h"
 #include "server/players/PlayerTexts.h"
 #include "server/players/Profiles.h"
@@ -206,6 +207,8 @@ const Resident* GuestBook::LetNeighbourSign(std::int64_t evening, Date at)
     const auto visit = static_cast<std::size_t>(_call.UserId() + evening);
     const auto& entries = ServerContent<MadeUpVisits>().Entries;
     const MadeUpVisits::Entry& entry = entries.at(visit % entries.size());
+    if (Friends(_call).HasPartedFrom(Accounts::FirstResidentId + entry.Writer))
+        return nullptr;
     // Far below the ids of those who sign together.
     const std::int64_t id = -(evening << 32 | _call.UserId());
     return EnterMadeUp(_call, entry, *setlists.at(visit % setlists.size()), id, at);

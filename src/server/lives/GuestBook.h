@@ -30,7 +30,7 @@ public:
     // Residents have played these set lists and signed the caller's book: this replaces what they have written before.
     void LetResidentsSign(const std::vector<Shared::Services::DJBoothMedley>& setlists);
     // One has played an open set list of the caller at that time: another one each evening, a number that counts on.
-    // Returns who; null where there is none to play, or no comments are wanted.
+    // Returns who; null where there is none to play, or where no comment, or not theirs, is welcome.
     const Resident* LetNeighbourSign(std::int64_t evening, Date at);
 
 private:

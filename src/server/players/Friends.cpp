@@ -27,10 +27,11 @@ FriendStatus CounterpartOf(FriendStatus status)
     return status == FriendStatus::Sent ? FriendStatus::Pending : FriendStatus::Sent;
 }
 
-// One row for each direction, with the FriendStatus in which `user` stands to `other`.
+// One row for each direction, with the FriendStatus in which `user` stands to `other`. Whoever ends that is remembered.
 const Service service([](Routes& routes) {
     routes.Tables("CREATE TABLE IF NOT EXISTS friends (user INTEGER, other INTEGER, status INTEGER, since INTEGER, "
-                  "PRIMARY KEY (user, other))");
+                  "PRIMARY KEY (user, other));"
+                  "CREATE TABLE IF NOT EXISTS partings (user INTEGER, other INTEGER, PRIMARY KEY (user, other))");
 });
 
 } // namespace
@@ -61,6 +62,19 @@ FriendStatus Friends::StatusOf(std::int64_t other) const
     return _call.Store()
         .Find<FriendStatus>("SELECT status FROM friends WHERE user = ? AND other = ?", {_call.UserId(), other})
         .value_or(FriendStatus::None);
+}
+
+bool Friends::HasPartedFrom(std::int64_t other) const
+{
+    return StatusOf(other) == FriendStatus::None
+           && _call.Store().Find<int>("SELECT 1 FROM partings WHERE user = ? AND other = ?", {_call.UserId(), other});
+}
+
+bool Friends::IsOpenTo(std::int64_t other) const
+{
+    return StatusOf(other) == FriendStatus::None
+           && !_call.Record<PlayerSettings>().Hides(ProfileAccessType::FriendRequestAvailable)
+           && HasRoomForFriend(_call.UserId()) && HasRoomForFriend(other);
 }
 
 void Friends::Request(std::int64_t other)
@@ -116,9 +130,10 @@ void Friends::SetFavorite(std::int64_t other, bool isFavorite)
 void Friends::Set(std::int64_t other, FriendStatus status)
 {
     Database& store = _call.Store();
-    if (status == FriendStatus::None)
+    if (status == FriendStatus::None) {
         store.Run("DELETE FROM friends WHERE (user, other) IN (VALUES (?1, ?2), (?2, ?1))", {_call.UserId(), other});
-    else
+        store.Run("INSERT OR IGNORE INTO partings VALUES (?, ?)", {_call.UserId(), other});
+    } else
         store.Run("REPLACE INTO friends VALUES (?1, ?2, ?3, ?5), (?2, ?1, ?4, ?5)",
                   {_call.UserId(), other, status, CounterpartOf(status), _call.Now()});
 }

@@ -20,6 +20,11 @@ public:
     std::vector<std::tuple<std::int64_t, FriendStatus, Date>> WithRequests() const;
     FriendStatus StatusOf(std::int64_t other) const;
 
+    // Whether the caller has released the other, turned them down or taken back a request, and thought no better of it.
+    bool HasPartedFrom(std::int64_t other) const;
+    // Whether a request of the other would reach the caller and could be accepted.
+    bool IsOpenTo(std::int64_t other) const;
+
     // Two who ask each other are friends.
     void Request(std::int64_t other);
     void Accept(std::int64_t other);

@@ -44,6 +44,13 @@ void Likes::Send(std::int64_t targetUserId)
                       {_call.UserId(), targetUserId, _call.Now()});
 }
 
+void Likes::Enter(std::int64_t sender, Date at)
+{
+    _call.Store().Run("INSERT INTO likes (sender, target, at) SELECT ?1, ?2, ?3 WHERE NOT EXISTS "
+                      "(SELECT 1 FROM likes WHERE target = ?2 AND at = ?3)",
+                      {sender, _call.UserId(), at});
+}
+
 LikeResponse Likes::Show()
 {
     Database& store = _call.Store();

@@ -13,6 +13,8 @@ public:
 
     Shared::Services::LikeAvailable Availability(std::int64_t targetUserId) const;
     void Send(std::int64_t targetUserId);
+    // What somebody else has given the caller at that time. Without any check; only one for each time is kept.
+    void Enter(std::int64_t sender, Date at);
 
     // The newest of either direction. Those that were received count as seen from then on.
     Shared::Services::LikeResponse Show();

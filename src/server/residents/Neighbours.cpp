@@ -3,8 +3,14 @@
 #include "core/Random.h"
 #include "core/RecordTable.h"
 #include "master/system/GameDay.h"
-#include "server/calls/Call.h"
+#include "server/calls/Routes.h"
 #include "server/lives/GuestBook.h"
+#include "server/lives/Play.h"
+#include "server/players/Accounts.h"
+#include "server/players/Friends.h"
+#include "server/players/Likes.h"
+#include "server/progress/Progress.h"
+#include "server/residents/Resident.h"
 #include "shared/Player.h"
 
 namespace Server {
@@ -15,17 +21,70 @@ namespace {
 
 struct Neighbourhood {
     Date HeardUntil;
+    std::vector<std::int64_t> Acquaintances; // residents whom the player has met
 
     static const RecordTable<Neighbourhood>& Describe()
     {
-        static const RecordTable<Neighbourhood> table{"Neighbourhood", {0, "HeardUntil", &Neighbourhood::HeardUntil}};
+        static const RecordTable<Neighbourhood> table{
+            "Neighbourhood",
+            {0, "HeardUntil", &Neighbourhood::HeardUntil},
+            {1, "Acquaintances", &Neighbourhood::Acquaintances},
+        };
         return table;
     }
 };
 
+// Those who are still in the ward, and welcome.
+std::vector<const Resident*> Acquaintances(Call& call)
+{
+    const Friends friends(call);
+    std::vector<const Resident*> residents;
+    for (const std::int64_t userId : call.Record<Neighbourhood>().Acquaintances)
+        if (const Resident* resident = Resident::Find(call, userId); resident && !friends.HasPartedFrom(userId))
+            residents.push_back(resident);
+    return residents;
+}
+
+// Another one each evening.
+template <class List> auto OneOf(const List& list, std::int64_t evening)
+{
+    return list.at(static_cast<std::size_t>(evening) % list.size());
+}
+
 void SignGuestBook(Call& call, std::int64_t evening, Date at)
 {
-    GuestBook(call).LetNeighbourSign(evening, at);
+    if (const Resident* writer = GuestBook(call).LetNeighbourSign(evening, at))
+        MeetNeighbours(call, {writer->UserId()});
+}
+
+// Who knows nobody yet is called on by a guest instead, as by the one below.
+void LikeClub(Call& call, std::int64_t evening, Date at)
+{
+    const auto residents = Acquaintances(call);
+    if (residents.empty())
+        SignGuestBook(call, evening, at);
+    else
+        Likes(call).Enter(OneOf(residents, evening)->UserId(), at);
+}
+
+// One at a time: nobody has to answer a row of them.
+void AskForFriendship(Call& call, std::int64_t evening, Date at)
+{
+    std::vector<const Resident*> residents = Acquaintances(call);
+    if (residents.empty())
+        return SignGuestBook(call, evening, at);
+
+    Friends friends(call);
+    for (const auto& [other, status, since] : friends.WithRequests())
+        if (status == FriendStatus::Pending)
+            return;
+
+    std::erase_if(residents, [&](const Resident* resident) {
+        const bool keepsApart = std::ranges::count(resident->Hides, ProfileAccessType::FriendRequestAvailable) > 0;
+        return keepsApart || !friends.IsOpenTo(resident->UserId());
+    });
+    if (!residents.empty())
+        friends.Set(OneOf(residents, evening)->UserId(), FriendStatus::Pending);
 }
 
 void StayHome(Call&, std::int64_t, Date) {}
@@ -38,13 +97,18 @@ Random RandomOf(Call& call, std::int64_t time)
 // Every other evening is quiet. The others bring the same errands in each fortnight, in another order.
 void LetSomebodyCall(Call& call, std::int64_t day, Date at)
 {
-    std::array errands{SignGuestBook, SignGuestBook, SignGuestBook, StayHome, StayHome, StayHome, StayHome};
+    std::array errands{SignGuestBook, SignGuestBook, SignGuestBook, LikeClub, LikeClub, AskForFriendship, StayHome};
     const auto count = static_cast<std::int64_t>(errands.size());
     const std::int64_t evening = day / 2;
     RandomOf(call, evening / count).Shuffle(errands);
     if (day % 2 == 0)
         errands.at(evening % count)(call, evening, at);
 }
+
+const Service service([](Routes& routes) {
+    routes.OnProgress<Progress::LiveFinished>(
+        [](Call& call, const Progress::LiveFinished& live) { MeetNeighbours(call, live.Played.Companions); });
+});
 
 } // namespace
 
@@ -68,6 +132,14 @@ void HearFromNeighbours(Call& call)
             heardUntil = at;
         }
     }
+}
+
+void MeetNeighbours(Call& call, const std::vector<std::int64_t>& userIds)
+{
+    auto& acquaintances = call.Record<Neighbourhood>().Acquaintances;
+    for (const std::int64_t userId : userIds)
+        if (userId >= Accounts::FirstResidentId && std::ranges::count(acquaintances, userId) == 0)
+            acquaintances.push_back(userId);
 }
 
 } // namespace Server

@@ -1,7 +1,10 @@
 #pragma once
 
+#include <cstdint>
+#include <vector>
+
 // Residents have lives of their own, and now and then they begin something: one plays the player's set list and signs
-// the guest book.
+// the guest book, and one whom the player has met likes the club or asks for friendship.
 namespace Server {
 
 class Call;
@@ -9,5 +12,8 @@ class Call;
 // Enters what they have done since the caller was last home: a few things in a week, and after a long absence those of
 // the last week. What it is follows from the account and the day, so a call that is repeated finds the same.
 void HearFromNeighbours(Call& call);
+
+// The residents among these know the caller from now on.
+void MeetNeighbours(Call& call, const std::vector<std::int64_t>& userIds);
 
 } // namespace Server

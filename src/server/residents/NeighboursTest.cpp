@@ -1,11 +1,18 @@
+#include "server/lives/Play.h"
+#include "server/players/Friends.h"
+#include "server/players/Ledger.h"
+#include "server/progress/Progress.h"
+#include "server/residents/Resident.h"
 #include "server/testing/OnePlayerTest.h"
 #include "shared/api/IDJBoothService.h"
+#include "shared/api/IFriendService.h"
 #include "shared/api/IHomeService.h"
 #include "shared/api/IUserService.h"
 
 namespace Server {
 namespace {
 
+using namespace Shared::Objects;
 using namespace Shared::Services;
 using enum HomeNotificationType;
 using testing::AllOf;
@@ -18,7 +25,7 @@ protected:
 
     HomeDataResponse Home() { return _device.Call(IHomeService::GetHomeDataAsync, {}); }
 
-    int News(const std::set<HomeNotificationType>& types = {GuestBook})
+    int News(const std::set<HomeNotificationType>& types = {GuestBook, Like, FriendRequest})
     {
         int count = 0;
         for (const auto& [type, marks] : Home().Notifications)
@@ -35,6 +42,25 @@ protected:
             atHome();
         }
     }
+
+    void MeetInRoom(std::int64_t other)
+    {
+        AsUser(1, [other](Call& call) {
+            const Play play{.ChartIds = {1100011}, .Kind = PlayKind::Multi, .Companions = {1, other}};
+            Ledger gains(call);
+            LiveResult reply;
+            call.Report(Progress::LiveFinished{play, ScoreData(), ClearRank::Normal, ScoreRank::C, gains, reply});
+        });
+    }
+
+    std::vector<std::int64_t> WhoAsks()
+    {
+        std::vector<std::int64_t> asking;
+        for (const FriendProfile& other : _device.Call(IFriendService::GetFriendListAsync, 0))
+            if (other.Status == FriendStatus::Pending)
+                asking.push_back(other.Profile->Id);
+        return asking;
+    }
 };
 
 TEST_F(NeighboursTest, NobodyComesOnTheFirstEvening)
@@ -50,6 +76,17 @@ TEST_F(NeighboursTest, NobodyComesOnTheFirstEvening)
     }
 }
 
+TEST_F(NeighboursTest, SomebodyComesInTheFirstWeekAlsoToWhomNobodyKnows)
+{
+    for (int user = 2; user <= 15; ++user) {
+        _device = NewPlayer();
+        _server.RunCommand(fmt::format("tutorial {} None", user));
+        News();
+        Live(7);
+        EXPECT_GE(News(), 1);
+    }
+}
+
 TEST_F(NeighboursTest, TheyComeNowAndThen)
 {
     News();
@@ -62,6 +99,8 @@ TEST_F(NeighboursTest, TheyComeNowAndThen)
     EXPECT_GE(book.size(), 9u);
     for (const DJBoothScoreLog& entry : book)
         EXPECT_TRUE(entry.ChartIds.size() == 4 && entry.ClearInfo->Score > 0 && !entry.Comment.empty());
+    EXPECT_GE(News({Like}), 6);
+    EXPECT_EQ(News({FriendRequest}), 1) << "the next one waits until that is answered";
 }
 
 TEST_F(NeighboursTest, OfALongAbsenceOnlyTheLastWeekIsTold)
@@ -76,25 +115,73 @@ TEST_F(NeighboursTest, OfALongAbsenceOnlyTheLastWeekIsTold)
 
 TEST_F(NeighboursTest, AfterAWrongClockTheyGoOnAndNoEveningCountsTwice)
 {
-    const auto entries = [this] { return _device.Call(IDJBoothService::GetScoreLogAsync, 1).Logs.size(); };
+    const auto visits = [this] {
+        return std::ssize(_device.Call(IDJBoothService::GetScoreLogAsync, 1).Logs)
+               + _device.Call(IHomeService::GetAllLikesAsync).LikeReceivedCount;
+    };
     Home();
     Live(20);
     for (const Date date : {StartTime.AddDays(2000), StartTime}) {
         _server.Clock().SetDate(date);
         Home();
     }
-    const std::size_t before = entries();
+    const auto before = visits();
     Live(20);
-    EXPECT_EQ(entries(), before);
+    EXPECT_EQ(visits(), before);
     Live(14);
-    EXPECT_GT(entries(), before);
+    EXPECT_GT(visits(), before);
 }
 
-TEST_F(NeighboursTest, WhoWantsNoCommentsGetsNone)
+TEST_F(NeighboursTest, WhoWasTurnedDownOrReleasedNeverComesAgain)
 {
+    // So that no guest knows the player.
     _device.Call(IUserService::SetProfileConfigsAsync, {ProfileAccessType::DJBoothComment});
-    Live(28);
-    EXPECT_EQ(News(), 0);
+    for (const bool accepts : {false, true}) {
+        SCOPED_TRACE(accepts);
+        const std::int64_t other = Resident::All().at(accepts ? 1 : 0).UserId();
+        if (accepts)
+            _device.Call(IDJBoothService::GetUserClubAsync, other);
+        else
+            MeetInRoom(other);
+        int requests = 0;
+        Live(40, [&] {
+            for (const std::int64_t asking : WhoAsks()) {
+                ++requests;
+                EXPECT_EQ(asking, other);
+                if (accepts) {
+                    _device.Call(IFriendService::SendFriendRequestAsync, other, true);
+                    _device.Call(IFriendService::DeleteFriendAsync, other);
+                } else {
+                    _device.Call(IFriendService::CancelFriendRequestAsync, other);
+                }
+            }
+        });
+        EXPECT_EQ(requests, 1);
+    }
+    EXPECT_EQ(News({GuestBook}), 0) << "where no comments are wanted";
+
+    _device.Call(IUserService::SetProfileConfigsAsync, {});
+    AsUser(1, [](Call& call) {
+        for (const Resident& resident : Resident::MoveIn(call))
+            Friends(call).Set(resident.UserId(), FriendStatus::None);
+    });
+    const int before = News();
+    Live(40);
+    EXPECT_EQ(News(), before);
+}
+
+TEST_F(NeighboursTest, NobodyAsksWhoIsNotWelcomeOrHasNoRoom)
+{
+    _device.Call(IUserService::SetProfileConfigsAsync, {ProfileAccessType::FriendRequestAvailable});
+    Live(40);
+    EXPECT_EQ(News({FriendRequest}), 0);
+    _device.Call(IUserService::SetProfileConfigsAsync, {});
+    AsUser(1, [](Call& call) {
+        for (int other = 100; other < 120; ++other)
+            Friends(call).Set(other, FriendStatus::Friend);
+    });
+    Live(40);
+    EXPECT_EQ(News({FriendRequest}), 0);
 }
 
 } // namespace

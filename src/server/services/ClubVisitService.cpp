@@ -6,6 +6,7 @@
 #include "server/players/DJBooth.h"
 #include "server/players/Likes.h"
 #include "server/players/Profiles.h"
+#include "server/residents/Neighbours.h"
 #include "server/residents/Resident.h"
 #include "shared/api/IDJBoothService.h"
 #include "shared/services/UserResponse.h"
@@ -42,6 +43,8 @@ UserClubResponse GetUserClub(Call& call, std::int64_t userId)
     // A live pass may have begun or ended since.
     if (isOwner)
         FurnishBooth(call);
+    else
+        MeetNeighbours(call, {userId});
     const auto& user = call.RecordOf<UserResponse>(userId);
     UserClubResponse club{
         .Profile = PublicProfile(call, userId),
