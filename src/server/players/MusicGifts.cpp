@@ -41,6 +41,13 @@ void MusicGifts::Send(std::int64_t sender, const Shared::Services::MusicPresentR
                       {gift.TargetUserId, sender, gift.MusicId, gift.StampId, _call.Now()});
 }
 
+int MusicGifts::CountBetween(std::int64_t sender, std::int64_t receiver) const
+{
+    return *_call.Store().Find<int>(
+        "SELECT count(*) FROM music_gifts WHERE sender = ? AND receiver = ? AND received IS NOT NULL",
+        {sender, receiver});
+}
+
 std::vector<int> MusicGifts::WaitingFor(std::int64_t receiver) const
 {
     std::vector<int> musicIds;

@@ -30,6 +30,8 @@ public:
 
     // Without any check.
     void Send(std::int64_t sender, const Shared::Services::MusicPresentRequest& gift);
+    // Those that have arrived.
+    int CountBetween(std::int64_t sender, std::int64_t receiver) const;
     std::vector<int> WaitingFor(std::int64_t receiver) const;
     bool IsWaiting(std::int64_t receiver, int musicId) const;
     // Those that wait for the caller.

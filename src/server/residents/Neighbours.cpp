@@ -2,6 +2,8 @@
 
 #include "core/Random.h"
 #include "core/RecordTable.h"
+#include "master/music/MusicMaster.h"
+#include "master/profile/ProfileMasters.h"
 #include "master/system/GameDay.h"
 #include "server/calls/Routes.h"
 #include "server/lives/GuestBook.h"
@@ -9,13 +11,17 @@
 #include "server/players/Accounts.h"
 #include "server/players/Friends.h"
 #include "server/players/Likes.h"
+#include "server/players/MusicGifts.h"
 #include "server/progress/Progress.h"
 #include "server/residents/Resident.h"
 #include "shared/Player.h"
+#include "shared/logic/MusicSale.h"
+#include "shared/services/UserResponse.h"
 
 namespace Server {
 
 using namespace Shared::Objects;
+using Shared::Services::UserResponse;
 
 namespace {
 
@@ -87,7 +93,38 @@ void AskForFriendship(Call& call, std::int64_t evening, Date at)
         friends.Set(OneOf(residents, evening)->UserId(), FriendStatus::Pending);
 }
 
-void StayHome(Call&, std::int64_t, Date) {}
+// One that the player lacks and the shop sells as a gift, or null. Rather one that the player has wished for, and else
+// not the one that the giver was given.
+const MusicMaster* SongFrom(Call& call, std::int64_t giver)
+{
+    const auto songs = MusicMaster::Where([](const MusicMaster* music) {
+        return Shared::Logic::CanBeGiven(music) && !Player::IsOwnedMusicWithoutLivePass(music);
+    });
+    const auto appeal = [&](const MusicMaster* music) {
+        if (std::ranges::count(call.Record<MusicWishes>().MusicIds, music->Id) > 0)
+            return 2;
+        return call.RecordOf<UserResponse>(giver).Inventory.Musics.contains(music->Id) ? 0 : 1;
+    };
+    return songs.empty() ? nullptr : *std::ranges::max_element(songs, {}, appeal);
+}
+
+// One for one, and one at a time: a song that is on its way does not count yet.
+void GiveSongBack(Call& call, std::int64_t evening, Date)
+{
+    MusicGifts gifts(call);
+    if (!gifts.WaitingFor(call.UserId()).empty())
+        return;
+    const Friends friends(call);
+    for (const Resident& resident : Resident::MoveIn(call)) {
+        const std::int64_t giver = resident.UserId();
+        if (gifts.CountBetween(call.UserId(), giver) <= gifts.CountBetween(giver, call.UserId())
+            || friends.HasPartedFrom(giver))
+            continue;
+        if (const MusicMaster* music = SongFrom(call, giver))
+            gifts.Send(giver, {call.UserId(), music->Id, OneOf(Player::GetStamps(), evening)->Id});
+        return;
+    }
+}
 
 Random RandomOf(Call& call, std::int64_t time)
 {
@@ -97,7 +134,7 @@ Random RandomOf(Call& call, std::int64_t time)
 // Every other evening is quiet. The others bring the same errands in each fortnight, in another order.
 void LetSomebodyCall(Call& call, std::int64_t day, Date at)
 {
-    std::array errands{SignGuestBook, SignGuestBook, SignGuestBook, LikeClub, LikeClub, AskForFriendship, StayHome};
+    std::array errands{SignGuestBook, SignGuestBook, SignGuestBook, LikeClub, LikeClub, AskForFriendship, GiveSongBack};
     const auto count = static_cast<std::int64_t>(errands.size());
     const std::int64_t evening = day / 2;
     RandomOf(call, evening / count).Shuffle(errands);

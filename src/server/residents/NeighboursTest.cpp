@@ -1,13 +1,18 @@
+#include "master/music/MusicMaster.h"
 #include "server/lives/Play.h"
 #include "server/players/Friends.h"
 #include "server/players/Ledger.h"
+#include "server/players/MusicGifts.h"
 #include "server/progress/Progress.h"
 #include "server/residents/Resident.h"
 #include "server/testing/OnePlayerTest.h"
+#include "shared/Player.h"
 #include "shared/api/IDJBoothService.h"
 #include "shared/api/IFriendService.h"
 #include "shared/api/IHomeService.h"
+#include "shared/api/IMusicService.h"
 #include "shared/api/IUserService.h"
+#include "shared/logic/MusicSale.h"
 
 namespace Server {
 namespace {
@@ -182,6 +187,56 @@ TEST_F(NeighboursTest, NobodyAsksWhoIsNotWelcomeOrHasNoRoom)
     });
     Live(40);
     EXPECT_EQ(News({FriendRequest}), 0);
+}
+
+TEST_F(NeighboursTest, ForASongThatWasGivenOneComesBack)
+{
+    const MusicMaster* song =
+        MusicMaster::FirstOrDefault([](const MusicMaster* each) { return Shared::Logic::CanBeGiven(each); });
+    for (const bool isWished : {false, true}) {
+        SCOPED_TRACE(isWished);
+        const std::int64_t other = Resident::All().at(isWished ? 1 : 0).UserId();
+        AsUser(1, [&](Call& call) {
+            Resident::MoveIn(call);
+            Ledger(call).GrantStock(MusicCategoryExtensions::GetPresentStockId(song->Category), 1);
+        });
+        _device.Call(IMusicService::SetMusicWishlistAsync, song->Id, isWished);
+        _device.Call(IMusicService::PresentMusicAsync, {.TargetUserId = other, .MusicId = song->Id});
+
+        std::vector<MusicPresent> presents;
+        for (int day = 0; day < 40; ++day) {
+            Pass(TimeSpan::FromDays(1));
+            std::ranges::move(Home().MusicPresents, std::back_inserter(presents));
+        }
+        ASSERT_EQ(presents.size(), 1u);
+        EXPECT_EQ(presents[0].SentUserProfile->Id, other);
+        EXPECT_EQ(presents[0].MusicId == song->Id, isWished);
+        EXPECT_TRUE(RecordOf(1)->Inventory.Musics.contains(presents[0].MusicId));
+    }
+}
+
+TEST_F(NeighboursTest, WhoIsSeldomHomeGetsNoMoreThanOneSongForOne)
+{
+    const MusicMaster* song =
+        MusicMaster::FirstOrDefault([](const MusicMaster* each) { return Shared::Logic::CanBeGiven(each); });
+    // Enough of them, so that some are away on two evenings that bring songs.
+    std::map<int, std::size_t> presents;
+    for (int user = 2; user <= 30; ++user) {
+        NewPlayer();
+        presents[user] = 0;
+        AsUser(user, [&](Call& call) {
+            Player::Data->TutorialPhase = TutorialPhase::None;
+            MusicGifts(call).Send(user, {.TargetUserId = Resident::All().front().UserId(), .MusicId = song->Id});
+        });
+    }
+    for (int week = 0; week < 6; ++week) {
+        for (auto& [user, count] : presents) {
+            _device = DeviceOf(user);
+            count += Home().MusicPresents.size();
+        }
+        Pass(TimeSpan::FromDays(7));
+    }
+    EXPECT_THAT(presents, testing::Each(testing::Pair(testing::_, 1)));
 }
 
 } // namespace
