@@ -76,6 +76,15 @@ const Service service([](Routes& routes) {
 
 } // namespace
 
+const RecordTable<RoomHabits>& RoomHabits::Describe()
+{
+    static const RecordTable<RoomHabits> table{
+        "RoomHabits",
+        {"Delegation", &RoomHabits::Delegation},
+    };
+    return table;
+}
+
 const RecordTable<Resident>& Resident::Describe()
 {
     static const RecordTable<Resident> table{
@@ -96,6 +105,7 @@ const RecordTable<Resident>& Resident::Describe()
         {"Hides", &Resident::Hides},
         {"HoursAway", &Resident::HoursAway},
         {"AnswerSeconds", &Resident::AnswerSeconds},
+        {"InRooms", &Resident::InRooms},
     };
     return table;
 }

@@ -7,6 +7,13 @@ namespace Server {
 
 class Call;
 
+// How somebody behaves in rooms.
+struct RoomHabits {
+    float Delegation = 0; // how often they leave the choice of a song to the others, from 0 to 1
+
+    static const RecordTable<RoomHabits>& Describe();
+};
+
 // A player whom the server makes up, from content/server/Residents.json, so that nobody is alone on it. Residents have
 // accounts and records like everybody else, but nobody can log in as one.
 struct Resident {
@@ -26,6 +33,7 @@ struct Resident {
     std::vector<ProfileAccessType> Hides;
     int HoursAway = 0;     // how long before the present game day they last logged in
     int AnswerSeconds = 0; // how long they take to accept a friend request
+    RoomHabits InRooms;
 
     std::int64_t UserId() const;
     std::string PlayerId() const;

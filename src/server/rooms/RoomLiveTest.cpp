@@ -180,6 +180,24 @@ TEST_F(RoomLiveTest, OnePlayerGetsThroughAPublicRoomWithResidents)
                 testing::Contains(Field(&Shared::Objects::EventPointDetail::Name, "全員評價")));
 }
 
+TEST_F(RoomLiveTest, ResidentsNowAndThenLeaveTheSongToTheOthers)
+{
+    std::set<bool> hadWishes;
+    for (int live = 0; live < 100 && hadWishes.size() < 2; ++live) {
+        Member player = NewMember();
+        EnterPublic(player);
+        Pass(TimeSpan::FromSeconds(12));
+        player.Stream->Call(Hub::SelectMusicAsync, OwnedSong(), true);
+        Pass(TimeSpan::FromSeconds(20));
+        const bool hasWish = std::ranges::any_of(player.Stream->Pushes(Push::OnSelectMusic),
+                                                 [](const auto& pick) { return !std::get<2>(pick); });
+        hadWishes.insert(hasWish);
+        EXPECT_EQ(std::get<0>(Last(player, Push::OnBeginDifficultySelect)).at(0).IsDelegation, !hasWish);
+        player.Stream->Disconnect();
+    }
+    EXPECT_THAT(hadWishes, SizeIs(2));
+}
+
 TEST_F(RoomLiveTest, TheRoomOfARaidAttacksItsBossWhileTheEventRuns)
 {
     constexpr int Raid = 40, Blades = 31;

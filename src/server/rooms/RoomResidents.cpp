@@ -90,7 +90,9 @@ void FillWithResidents(Call& call, Room& room)
 void LetResidentsPickMusic(Call& call, const std::shared_ptr<Room>& room)
 {
     EachResidentLater(call, room, 4, 16, [](Call& later, Room& same, Room::Member& resident) {
-        PickMusic(same, resident, ChooseMusic(later, same, resident.User.Id), false);
+        const bool isDelegation =
+            UnpredictableRandom().Float() < Resident::Find(later, resident.User.Id)->InRooms.Delegation;
+        PickMusic(same, resident, ChooseMusic(later, same, resident.User.Id), isDelegation);
     });
 }
 
