@@ -81,6 +81,10 @@ const RecordTable<RoomHabits>& RoomHabits::Describe()
     static const RecordTable<RoomHabits> table{
         "RoomHabits",
         {"Delegation", &RoomHabits::Delegation},
+        {"Greeting", &RoomHabits::Greeting},
+        {"Song", &RoomHabits::Song},
+        {"Praise", &RoomHabits::Praise},
+        {"Answer", &RoomHabits::Answer},
     };
     return table;
 }

@@ -10,6 +10,11 @@ class Call;
 // How somebody behaves in rooms.
 struct RoomHabits {
     float Delegation = 0; // how often they leave the choice of a song to the others, from 0 to 1
+    // The stamps that they like to send at such moments. Who has none says nothing then.
+    int Greeting = 0;
+    int Song = 0;   // once it is decided
+    int Praise = 0; // after the live
+    int Answer = 0; // to a player's stamp
 
     static const RecordTable<RoomHabits>& Describe();
 };

@@ -4,6 +4,7 @@
 #include "master/cards/CardMaster.h"
 #include "master/music/ChartMaster.h"
 #include "master/music/MusicMaster.h"
+#include "master/profile/ProfileMasters.h"
 #include "master/testing/FillTable.h"
 #include "server/players/DJBooth.h"
 #include "server/players/Extremes.h"
@@ -58,6 +59,10 @@ TEST_F(ResidentTest, EachIsAPlayerThatCouldExist)
                     EXPECT_TRUE(Shared::Logic::CanBeGiven(MusicMaster::Get(musicId))) << musicId;
                 for (const DJBoothMedley& setlist : call.Record<DJBooth>().Setlists)
                     EXPECT_THAT(setlist.GetMusics(), testing::AllOf(SizeIs(4), testing::Each(testing::NotNull())));
+                const RoomHabits& habits = resident.InRooms;
+                for (const int stampId : {habits.Greeting, habits.Song, habits.Praise, habits.Answer})
+                    EXPECT_TRUE(stampId == 0
+                                || std::ranges::count(Player::GetStamps(), stampId, &StampMaster::Id) == 1);
             });
         }
         EXPECT_GE(numbers.size(), 20u);

@@ -198,6 +198,53 @@ TEST_F(RoomLiveTest, ResidentsNowAndThenLeaveTheSongToTheOthers)
     EXPECT_THAT(hadWishes, SizeIs(2));
 }
 
+// In public rooms, and in private ones, which they leave as soon as the live is over.
+TEST_F(RoomLiveTest, ResidentsSendAStampNowAndThen)
+{
+    std::map<std::string, int> lives;
+    const auto hasAll = [&lives] { return lives.size() == 8; };
+    for (int live = 0; live < 200 && !hasAll(); ++live) {
+        const bool isPrivate = live % 2 == 1;
+        Member player = NewMember(), friendOfTheirs = NewMember();
+        std::size_t known = 0;
+        const auto listen = [&](const std::string& moment) {
+            const std::size_t count = player.Stream->Pushes(Push::OnReceiveStamp).size();
+            EXPECT_LE(count - known, 1) << moment;
+            if (count > known)
+                ++lives[(isPrivate ? "private " : "public ") + moment];
+            known = count;
+        };
+
+        if (isPrivate) {
+            EnterPrivate(friendOfTheirs, CreatePrivate(player));
+            player.Stream->Call(Hub::SendStartMultiPlayAsync);
+        } else {
+            EnterPublic(player);
+            EnterPublic(friendOfTheirs);
+        }
+        Pass(TimeSpan::FromSeconds(12));
+        listen("greeting");
+
+        constexpr int Okay = 2;
+        player.Stream->Call(Hub::SendStampAsync, Okay);
+        ++known;
+        Pass(TimeSpan::FromSeconds(3));
+        listen("answer");
+
+        Choose({&player, &friendOfTheirs});
+        listen("song");
+        for (Member* member : {&player, &friendOfTheirs})
+            member->Stream->Call(Hub::SendLiveStartDataAsync, StartRequest(*member));
+        for (Member* member : {&player, &friendOfTheirs})
+            Play(*member);
+        Pass(TimeSpan::FromSeconds(8));
+        listen("praise");
+        for (Member* member : {&player, &friendOfTheirs})
+            member->Stream->Disconnect();
+    }
+    EXPECT_TRUE(hasAll()) << testing::PrintToString(lives);
+}
+
 TEST_F(RoomLiveTest, TheRoomOfARaidAttacksItsBossWhileTheEventRuns)
 {
     constexpr int Raid = 40, Blades = 31;

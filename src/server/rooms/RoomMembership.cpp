@@ -99,9 +99,11 @@ RoomUsers JoinPrivateRoom(Call& call, const std::string& key, const Bytes& token
 // The sender gets it back too: a client shows its own stamp as it shows the others'.
 void SendStamp(Call& call, int stampId)
 {
-    const auto room = call.Server().OpenRooms().RoomOf(*call.From().Connection);
-    Require(room && std::ranges::count(Player::GetStamps(), stampId, &StampMaster::Id) > 0, ApiStatusCode::BadRequest);
+    constexpr float UntilOneAnswers = 1;
+    const auto room = RoomOfCaller(call);
+    Require(std::ranges::count(Player::GetStamps(), stampId, &StampMaster::Id) > 0, ApiStatusCode::BadRequest);
     room->Push(MultiLivePushes::OnReceiveStamp, call.UserId(), stampId);
+    LetAResidentSendStamp(call, room, &RoomHabits::Answer, UntilOneAnswers);
 }
 
 // Back from the results, for the next live in the same room.
@@ -137,10 +139,12 @@ void OpenToPublic(Call& call)
 
 void StartWithResidents(Call& call)
 {
+    constexpr float UntilSongsAreShown = 4;
     const auto room = RoomToDecideOn(call);
     Require(room->Members.size() > 1, ApiStatusCode::ConditionNotSatisfied);
     FillWithResidents(call, *room);
     BeginMusic(call, room);
+    LetAResidentSendStamp(call, room, &RoomHabits::Greeting, UntilSongsAreShown);
 }
 
 // A stream has no session: its token says who is joining.

@@ -37,6 +37,9 @@ constexpr double ForLastResults = 30;
 constexpr double ForComingBack = 180;
 // The players of a public room see its results, and then leave by themselves.
 constexpr double ForResults = 600;
+// A stamp that comes sooner is still there on the next page, and covers what it was not meant for.
+constexpr float UntilRouletteIsOver = 11;
+constexpr float UntilResultsAreOpen = 3.5f;
 
 void Enter(Room& room, RoomPhase phase)
 {
@@ -80,11 +83,18 @@ void SendHome(Call& call, Room& room, auto whom)
     }
 }
 
+bool HasCleared(const Room::Member& member)
+{
+    return member.Connection && member.Live.HasFinished && member.Live.Score.Hp > 0;
+}
+
 void EndLive(Call& call, const std::shared_ptr<Room>& room)
 {
     room->Push(MultiLivePushes::OnAllUserLiveEnded);
+    Enter(*room, room->IsPrivate() ? RoomPhase::Waiting : RoomPhase::Over);
+    if (std::ranges::any_of(room->Members, HasCleared))
+        LetAResidentSendStamp(call, room, &RoomHabits::Praise, UntilResultsAreOpen);
     if (!room->IsPrivate()) {
-        Enter(*room, RoomPhase::Over);
         return InThisPhase(call, room, ForResults, [](Call& later, const std::shared_ptr<Room>& same) {
             SendHome(later, *same, [](const Room::Member&) { return true; });
             GoOnWithout(later, same);
@@ -92,7 +102,6 @@ void EndLive(Call& call, const std::shared_ptr<Room>& room)
     }
 
     // The people come back from their results for another song, and the residents go home.
-    Enter(*room, RoomPhase::Waiting);
     SendHome(call, *room, [](const Room::Member& member) { return !member.Connection; });
     InThisPhase(call, room, ForComingBack, [](Call& later, const std::shared_ptr<Room>& same) {
         SendHome(later, *same, [](const Room::Member& member) { return member.User.IsPlaying; });
@@ -158,6 +167,7 @@ void EndMusic(Call& call, const std::shared_ptr<Room>& room)
     room->Push(MultiLivePushes::OnBeginDifficultySelect, decided, DeadlineIn(call, ForDifficulty), picks);
     InThisPhase(call, room, ForDifficulty + ForLateAnswers, EndDifficulty);
     LetResidentsPickCharts(call, room);
+    LetAResidentSendStamp(call, room, &RoomHabits::Song, UntilRouletteIsOver);
 }
 
 } // namespace
@@ -203,7 +213,11 @@ void AwaitCompany(Call& call, const std::shared_ptr<Room>& room)
     InThisPhase(call, room, BeforeResidents, [](Call& later, const std::shared_ptr<Room>& same) {
         if (same->IsAnybodyPlaying())
             return;
+        const std::size_t before = same->Members.size();
         FillWithResidents(later, *same);
+        // Each player's coming leads here, and one greeting is enough.
+        if (same->Members.size() > before)
+            LetAResidentSendStamp(later, same, &RoomHabits::Greeting, 0);
         // Somebody who was promised a place may never come for it, and others may still go.
         AwaitCompany(later, same);
     });

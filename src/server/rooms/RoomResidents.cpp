@@ -5,7 +5,6 @@
 #include "server/GameServer.h"
 #include "server/lives/Play.h"
 #include "server/players/MadeUpPast.h"
-#include "server/residents/Resident.h"
 #include "server/rooms/RoomChoices.h"
 #include "server/rooms/RoomPhases.h"
 #include "server/rooms/RoomUsers.h"
@@ -39,6 +38,11 @@ ScoreData PartOf(const ScoreData& whole, float share)
         .GreatCount = part(whole.GreatCount),
         .MissCount = part(whole.MissCount),
     };
+}
+
+const RoomHabits& HabitsOf(Call& call, const Room::Member& resident)
+{
+    return Resident::Find(call, resident.User.Id)->InRooms;
 }
 
 // Each does it at a time of their own.
@@ -87,11 +91,30 @@ void FillWithResidents(Call& call, Room& room)
     }
 }
 
+void LetAResidentSendStamp(Call& call, const std::shared_ptr<Room>& room, int RoomHabits::* occasion, float seconds)
+{
+    constexpr float Share = 0.7f;
+    Random random = UnpredictableRandom();
+    std::vector<Room::Member*> willing;
+    for (Room::Member& member : room->Members)
+        if (member.IsResident && member.StampStep != room->Step && HabitsOf(call, member).*occasion != 0)
+            willing.push_back(&member);
+    if (willing.empty() || random.Float() > Share)
+        return;
+
+    Room::Member& sender = *DrawFrom(willing);
+    sender.StampStep = room->Step;
+    const auto send = [userId = sender.User.Id,
+                       stampId = HabitsOf(call, sender).*occasion](Call&, const std::shared_ptr<Room>& same) {
+        same->Push(MultiLivePushes::OnReceiveStamp, userId, stampId);
+    };
+    InThisPhase(call, room, seconds + random.Float(0.3f, 1.2f), send);
+}
+
 void LetResidentsPickMusic(Call& call, const std::shared_ptr<Room>& room)
 {
     EachResidentLater(call, room, 4, 16, [](Call& later, Room& same, Room::Member& resident) {
-        const bool isDelegation =
-            UnpredictableRandom().Float() < Resident::Find(later, resident.User.Id)->InRooms.Delegation;
+        const bool isDelegation = UnpredictableRandom().Float() < HabitsOf(later, resident).Delegation;
         PickMusic(same, resident, ChooseMusic(later, same, resident.User.Id), isDelegation);
     });
 }

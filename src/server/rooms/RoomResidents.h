@@ -1,5 +1,6 @@
 #pragma once
 
+#include "server/residents/Resident.h"
 #include "server/rooms/Rooms.h"
 
 // How residents play along: they take their time over a choice, keep pace with the players during the song, and end it
@@ -8,6 +9,9 @@ namespace Server {
 
 // Residents take the places that are neither taken nor promised, those first who are strong enough.
 void FillWithResidents(Call& call, Room& room);
+
+// After so many seconds, and not always. Nobody does it twice in a phase: stamps are not to cover what they lie on.
+void LetAResidentSendStamp(Call& call, const std::shared_ptr<Room>& room, int RoomHabits::* occasion, float seconds);
 
 void LetResidentsPickMusic(Call& call, const std::shared_ptr<Room>& room);
 void LetResidentsPickCharts(Call& call, const std::shared_ptr<Room>& room);

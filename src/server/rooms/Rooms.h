@@ -34,6 +34,7 @@ struct Room {
         std::shared_ptr<HubConnection> Connection; // null for a resident, and for who has left in the middle
         bool IsResident = false;
         Part Live;
+        int StampStep = -1; // in which a resident has sent a stamp last
 
         bool IsHere() const { return IsResident || Connection; }
         int Points() const { return IsResident ? Live.ShownPoints : Live.Score.Score; }
