@@ -25,7 +25,8 @@ void CardCollector::Draw()
                 GachaBook& book = GachaBook::Of(call);
                 if (gacha->Type == GachaType::Audition || !book.IsRunning(gacha, call.Now())
                     || (draw->DrawLimit > 0 && book.IsUsedUp(draw, call.Now()))
-                    || draw->StockPrimaryKey == StockMaster::PaidDiamondId
+                    || (draw->StockPrimaryKey != StockMaster::FreeDiamondId
+                        && draw->Stock()->Category != StockCategory::GachaTicket)
                     || (gacha->IsTutorial()
                         && TutorialPhaseExtensions::IsMainTutorialEnded(Player::Data->TutorialPhase)))
                     continue;
