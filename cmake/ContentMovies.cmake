@@ -12,13 +12,23 @@ function(add_movie name)
 endfunction()
 
 add_movie(opening ${PACKAGED}/plain/bgm/bgm_title.acb)
-add_movie(music_0110001)
+
+# Those of songs are the ones that make.py has in its list.
+execute_process(COMMAND ${CONTENT}/movies/make.py songs
+    OUTPUT_VARIABLE song_movies
+    COMMAND_ERROR_IS_FATAL ANY)
+set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${CONTENT}/movies/make.py)
+set(song_movie_files "")
+foreach(name IN LISTS song_movies)
+    add_movie(${name})
+    list(APPEND song_movie_files ${MOVIES}/${name}.usm)
+endforeach()
 
 add_custom_command(OUTPUT ${PACKAGED}/plain/movie/opening.usm
     COMMAND ${CMAKE_COMMAND} -E copy ${MOVIES}/opening.usm ${PACKAGED}/plain/movie/opening.usm
     DEPENDS ${MOVIES}/opening.usm
     VERBATIM)
 
-add_custom_target(movies DEPENDS ${PACKAGED}/plain/movie/opening.usm ${MOVIES}/music_0110001.usm)
+add_custom_target(movies DEPENDS ${PACKAGED}/plain/movie/opening.usm ${song_movie_files})
 add_dependencies(movies packaged-art media-art packaged-music)
 add_dependencies(media movies)

@@ -2,6 +2,7 @@
 """Cuts the game's movies from its pictures.
 
     make.py NAME BUILD OUTPUT    BUILD is the build folder, with its pictures and packaged music made
+    make.py songs                names those of songs, for CMake
 """
 import subprocess
 import sys
@@ -122,6 +123,8 @@ def render_unless_cached(name, build, output):
 
 
 match sys.argv[1:]:
+    case ["songs"]:
+        print(";".join(name for name in MOVIES if name != "opening"), end="")
     case ["--anew", name, build, output]:
         render(name, Path(build), output)
     case [name, build, output] if name in MOVIES:
