@@ -140,8 +140,9 @@ const RecordTable<NoticeBoard>& NoticeBoard::Describe()
 std::vector<Notice> NoticeBoard::For(Call& call)
 {
     const auto isOfUse = [&](const Notice& notice) {
-        const bool isOfGacha = notice.Category == Shared::Objects::InformationCategory::Gacha;
-        return (!isOfGacha || CanDraw(call, notice.TargetMasterId))
+        const bool isOfOneGacha =
+            notice.Category == Shared::Objects::InformationCategory::Gacha && notice.TargetMasterId != 0;
+        return (!isOfOneGacha || CanDraw(call, notice.TargetMasterId))
                && (notice.LoginBonusId == 0 || !call.HasUser() || HasLoginBonusLeft(call, notice.LoginBonusId));
     };
     std::vector<Notice> shown = ThoseUp(call.Now(), ServerContent<NoticeBoard>().Notices, isOfUse);

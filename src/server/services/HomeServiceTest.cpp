@@ -324,6 +324,15 @@ TEST_F(HomeServiceTest, ADrawIsAdvertisedUntilThePlayerHasUsedItUp)
     EXPECT_THAT(Home().HomeBanners, Not(hangs));
 }
 
+TEST_F(HomeServiceTest, ANoticeAboutDrawsNeedNotNameOne)
+{
+    auto& notices = const_cast<NoticeBoard&>(ServerContent<NoticeBoard>()).Notices;
+    notices.emplace_back().Id = 900;
+    notices.back().Category = InformationCategory::Gacha;
+    Home();
+    EXPECT_THAT(_device.Call(IHomeService::GetAllInformationAsync), Contains(Field(&Information::Id, 900)));
+}
+
 TEST_F(HomeServiceTest, TheFreeRecoveryHasABadgeUntilItIsUsed)
 {
     EXPECT_EQ(Home().Notifications.at(HomeNotificationType::FreeVoltage), 1);
