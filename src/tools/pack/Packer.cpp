@@ -41,7 +41,7 @@ std::optional<PublishedRevision> Pack(const Order& order, Problems& problems)
     if (problems.Messages().empty()) {
         TableChecks(tables, sources, problems).Run();
         for (const std::filesystem::path& checks : sources.ServerChecks)
-            CheckServerFiles(checks, tables, problems);
+            CheckServerFiles(checks, tables, sources, problems);
     }
     const Bundles bundles(sources, problems);
     if (!problems.Messages().empty())

@@ -243,7 +243,7 @@ TEST_F(PackerTest, TheServersOwnFilesNameOnlyWhatTheTablesHave)
                   3],
         "Banners": [
             {"Id": 9, "Kind": "Thing", "Target": 9}, {"Id": 1, "Kind": "Other", "Target": 8},
-            {"Link": "scene:Thing,7"}, {"Link": "scene:Other,7"}, {"Link": "scene:Thing"}
+            {"Link": "scene:Thing,7"}, {"Link": "scene:Other,7"}, {"Link": "scene:Thing", "Picture": "a(1.jpg"}
         ],
         "Gifts": {"Rewards": [{"Category": "Stock", "Id": 1, "Num": 5}, {"Category": "Stock", "Id": 4, "Num": 5}]}
     })");
@@ -253,6 +253,10 @@ TEST_F(PackerTest, TheServersOwnFilesNameOnlyWhatTheTablesHave)
         {"links Home.json Banners.Link scene:Thing ThingMaster", "Home.json:6: Link names ThingMaster 7"},
         {"rewards Home.json Gifts.Rewards", "Home.json:8: the reward names StockMaster 4"},
         {"given Home.json First 4", "Home.json:3: First has 3 value(s), but needs 4 at least"},
+        {"file Home.json Banners.Target ondemand/{0:D3}.txt Kind=Other",
+         "Home.json:5: the file ondemand/008.txt is missing"},
+        {"file Home.json Banners.Picture {0}", "Home.json:6: the file a(1.jpg is missing"},
+        {"refers Home.json Banners.Id ThingMaster Kind", "Home.json:5: Id names ThingMaster 9"},
         {"refers Home.json First NoMaster", "checks.txt:1: there is no table NoMaster"},
         {"refers Gone.json First ThingMaster", "checks.txt:1: there is no file a/server/Gone.json"},
         {"refer Home.json First ThingMaster", "checks.txt:1: this is none of the checks"},

@@ -1,6 +1,7 @@
 #include "tools/pack/ServerChecks.h"
 
 #include "core/Files.h"
+#include "core/Format.h"
 #include "core/Json.h"
 #include "core/JsonValue.h"
 #include "core/Strings.h"
@@ -36,7 +37,9 @@ public:
     SourceLine LineOf(const std::string& member, const std::string& value)
     {
         std::string::const_iterator& from = _searched.try_emplace({member, value}, _text.cbegin()).first->second;
-        const std::regex given(fmt::format(R"("{}"\s*:\s*(\[[^\]]*\b|"[^"]*\b)?{}\b)", member, value));
+        static const std::regex special(R"([^\w\s])");
+        const std::string literally = std::regex_replace(value, special, R"(\$&)");
+        const std::regex given(fmt::format(R"("{}"\s*:\s*(\[[^\]]*\b|"[^"]*\b)?{}\b)", member, literally));
         std::smatch match;
         if (!std::regex_search(from, _text.cend(), match, given))
             return {_file};
@@ -67,11 +70,14 @@ void ForEachAt(const JsonValue& value, std::string_view path, FunctionRef<void(c
     }
 }
 
+// A condition is a member with its value, or the name alone of one that has to be there.
 bool Meets(const JsonValue& object, Words conditions)
 {
     return std::ranges::all_of(conditions, [&](const Word& condition) {
-        const JsonValue* member = object.Find(condition.Name);
-        return member && member->Is() == JsonValue::Kind::Text && member->AsText() == condition.Text;
+        const JsonValue* member = object.Find(condition.Name.empty() ? condition.Text : condition.Name);
+        return member
+               && (condition.Name.empty()
+                   || (member->Is() == JsonValue::Kind::Text && member->AsText() == condition.Text));
     });
 }
 
@@ -79,8 +85,12 @@ bool Meets(const JsonValue& object, Words conditions)
 class ServerCheck {
 public:
     ServerCheck(const Statement& words, const std::filesystem::path& folder, const SourceTables& tables,
-                Problems& problems)
-        : _words(words), _file(folder / words.at(1).Text, words[1].Where), _tables(tables), _problems(problems)
+                const Sources& sources, Problems& problems)
+        : _words(words),
+          _file(folder / words.at(1).Text, words[1].Where),
+          _tables(tables),
+          _sources(sources),
+          _problems(problems)
     {
     }
 
@@ -95,6 +105,8 @@ public:
             CheckGiven(_words[3]);
         else if (check.Is("refers") && _words.size() >= 4)
             CheckReferences(TableNamed(_words[3]), _words.subspan(4));
+        else if ((check.Is("file") || check.Is("media")) && _words.size() >= 4)
+            CheckFiles(_words[3].Text, _words.subspan(4), check.Is("file") || _sources.HasMedia);
         else
             throw Problem(check.Where, "this is none of the checks in the README");
     }
@@ -117,15 +129,33 @@ private:
                 fmt::format("{} names {} {}, which does not exist", member, target.Description().Name(), key));
     }
 
-    void CheckReferences(const SourceTable& target, Words conditions)
+    // Visits what stands at the path in objects that meet the conditions.
+    void ForEachValue(Words conditions, FunctionRef<void(const std::string& member, const JsonValue&)> visit)
     {
         const std::size_t dot = Path().rfind('.');
         const std::string holders = dot == std::string::npos ? "" : Path().substr(0, dot);
         const std::string member = Path().substr(dot + 1);
         ForEachAt(_file.Content(), holders, [&](const JsonValue& holder) {
             if (Meets(holder, conditions))
-                ForEachAt(holder, member,
-                          [&](const JsonValue& key) { CheckKey(static_cast<int>(key.AsInteger()), member, target); });
+                ForEachAt(holder, member, [&](const JsonValue& value) { visit(member, value); });
+        });
+    }
+
+    void CheckReferences(const SourceTable& target, Words conditions)
+    {
+        ForEachValue(conditions, [&](const std::string& member, const JsonValue& key) {
+            CheckKey(static_cast<int>(key.AsInteger()), member, target);
+        });
+    }
+
+    void CheckFiles(const std::string& pattern, Words conditions, bool mustExist)
+    {
+        ForEachValue(conditions, [&](const std::string& member, const JsonValue& value) {
+            const bool isText = value.Is() == JsonValue::Kind::Text;
+            const std::string path = isText ? Format(pattern, value.AsText()) : Format(pattern, value.AsInteger());
+            if (mustExist && !path.empty() && !_sources.Files.contains(path))
+                _problems.Add(_file.LineOf(member, isText ? value.AsText() : std::to_string(value.AsInteger())),
+                              fmt::format("the file {} is missing", path));
         });
     }
 
@@ -164,18 +194,20 @@ private:
     Words _words;
     ServerFile _file;
     const SourceTables& _tables;
+    const Sources& _sources;
     Problems& _problems;
 };
 
 } // namespace
 
-void CheckServerFiles(const std::filesystem::path& checks, const SourceTables& tables, Problems& problems)
+void CheckServerFiles(const std::filesystem::path& checks, const SourceTables& tables, const Sources& sources,
+                      Problems& problems)
 {
     for (const Statement& words : ReadStatements(checks, problems)) {
         problems.Collect([&] {
             if (words.size() < 3)
                 throw Problem(words.front().Where, "a check names a file and a path in it");
-            ServerCheck(words, checks.parent_path(), tables, problems).Run();
+            ServerCheck(words, checks.parent_path(), tables, sources, problems).Run();
         });
     }
 }
