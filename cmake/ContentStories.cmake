@@ -20,10 +20,12 @@ add_custom_target(stories ALL DEPENDS ${CMAKE_BINARY_DIR}/stories/checked)
 add_dependencies(stories test-resources packaged)
 add_dependencies(play-content stories)
 
+# It keeps the time of the beginning, so that a script that was edited meanwhile is newer and gets its voices next time.
 add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/stories/voices
+    COMMAND ${CMAKE_COMMAND} -E touch ${CMAKE_BINARY_DIR}/stories/begun
     COMMAND ${SOUND}/storyvoices.py ${CMAKE_BINARY_DIR}/stories ${RENDERED}/download/plain/adv/ondemand/voice
         ${CACHED} ${COMPOSE} ${RENDERER}
-    COMMAND ${CMAKE_COMMAND} -E touch ${CMAKE_BINARY_DIR}/stories/voices
+    COMMAND ${CMAKE_COMMAND} -E rename ${CMAKE_BINARY_DIR}/stories/begun ${CMAKE_BINARY_DIR}/stories/voices
     DEPENDS ${SOUND}/storyvoices.py ${SOUND}/motifs.py ${scripts} ${menu_line_sources} ${RENDERER}
     COMMENT "Rendering the voices of the stories"
     VERBATIM)
