@@ -293,5 +293,12 @@ TEST_F(PurchaseServiceTest, TheStoreSellsWhatTheGameListsAtTheSamePrice)
     }
 }
 
+TEST_F(PurchaseServiceTest, EveryDailyBoxBringsSomethingOnSomeDays)
+{
+    for (const ConsumableOnSale& product : ServerContent<ProductRange>().Consumables)
+        EXPECT_EQ(product.Type == PurchaseType::DailyBox, product.Days > 0 && !product.DailyRewards.empty())
+            << product.ProductId;
+}
+
 } // namespace
 } // namespace Server

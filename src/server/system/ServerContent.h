@@ -4,6 +4,8 @@
 
 namespace Server {
 
+// People write these texts, so a member that the record does not have is taken for a slip.
+void ReadServerText(std::string_view text, const Codec& codec, void* value);
 void ReadServerContent(std::string_view fileName, const Codec& codec, void* value);
 
 // What the planners decide and no client needs to know: a record in content/server/, in the file T::FileName. It is
