@@ -324,6 +324,14 @@ TEST_F(HomeServiceTest, ADrawIsAdvertisedUntilThePlayerHasUsedItUp)
     EXPECT_THAT(Home().HomeBanners, Not(hangs));
 }
 
+// Whoever has read the other would never hear of it.
+TEST_F(HomeServiceTest, EveryNoticeHasAnIdOfItsOwn)
+{
+    std::set<std::int64_t> ids;
+    for (const Notice& notice : ServerContent<NoticeBoard>().Notices)
+        EXPECT_TRUE(notice.Id < 1000 && ids.insert(notice.Id).second) << notice.Title;
+}
+
 TEST_F(HomeServiceTest, ANoticeAboutDrawsNeedNotNameOne)
 {
     auto& notices = const_cast<NoticeBoard&>(ServerContent<NoticeBoard>()).Notices;
