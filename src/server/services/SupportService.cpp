@@ -32,7 +32,7 @@ SupportData GetSupportData(Call& call)
         if (notice.IsTopic)
             data.Topics.push_back(notice);
     for (FAQ& faq : data.FAQs)
-        faq.RecentAccessCount =
+        faq.RecentAccessCount +=
             *call.Store().Find<int>("SELECT count(*) FROM question_accesses WHERE question = ? AND day > ?",
                                     {faq.Id, StartOfGameDay(call.Now()).AddDays(-RecentDays)});
     return data;

@@ -5,9 +5,16 @@ namespace Server {
 namespace {
 
 using namespace Shared::Services;
+using Shared::Objects::FAQ;
 using Shared::Objects::Information;
 
-using SupportServiceTest = ServiceTest;
+class SupportServiceTest : public ServiceTest {
+protected:
+    static FAQ MostAsked(TestDevice& device)
+    {
+        return std::ranges::max(device.Call(ISupportService::GetSupportDataAsync).FAQs, {}, &FAQ::RecentAccessCount);
+    }
+};
 
 TEST_F(SupportServiceTest, AQuestionCountsEachReaderOnceADayAndForAMonth)
 {
@@ -16,22 +23,23 @@ TEST_F(SupportServiceTest, AQuestionCountsEachReaderOnceADayAndForAMonth)
     const SupportData data = first.Call(ISupportService::GetSupportDataAsync);
     ASSERT_FALSE(data.Topics.empty());
     EXPECT_TRUE(std::ranges::all_of(data.Topics, &Information::IsTopic));
-    const auto count = [&] { return first.Call(ISupportService::GetSupportDataAsync).FAQs.at(0).RecentAccessCount; };
 
+    const FAQ question = MostAsked(first);
+    ASSERT_GT(question.RecentAccessCount, 0);
     for (TestDevice* device : {&first, &first, &second})
-        device->Call(ISupportService::CountFAQAccessAsync, data.FAQs.at(0).Id);
+        device->Call(ISupportService::CountFAQAccessAsync, question.Id);
     EXPECT_EQ(first.StatusOf(ISupportService::CountFAQAccessAsync, -5), TestDevice::Accepted);
-    EXPECT_EQ(count(), 2);
+    EXPECT_EQ(MostAsked(first).RecentAccessCount, question.RecentAccessCount + 2);
     Pass(TimeSpan::FromDays(30));
-    EXPECT_EQ(count(), 0);
+    EXPECT_EQ(MostAsked(first).RecentAccessCount, question.RecentAccessCount);
 }
 
 TEST_F(SupportServiceTest, HelpsAlsoWhoCannotLogIn)
 {
     auto stranger = NewDevice();
-    const SupportData data = stranger.Call(ISupportService::GetSupportDataAsync);
-    stranger.Call(ISupportService::CountFAQAccessAsync, data.FAQs.at(0).Id);
-    EXPECT_EQ(NewPlayer().Call(ISupportService::GetSupportDataAsync).FAQs.at(0).RecentAccessCount, 0);
+    const FAQ question = MostAsked(stranger);
+    stranger.Call(ISupportService::CountFAQAccessAsync, question.Id);
+    EXPECT_EQ(MostAsked(stranger).RecentAccessCount, question.RecentAccessCount);
 }
 
 } // namespace
