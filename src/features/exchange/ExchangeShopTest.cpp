@@ -216,6 +216,13 @@ TEST_F(ExchangeShopTest, CategoriesAreNewUntilSeenAndAVoteMovesTheBar)
     Press("里辦公處");
     Step();
     EXPECT_EQ(std::ranges::count(TextsOf("categories"), "NEW"), 1);
+    const auto shares = [] {
+        std::vector<float> widths;
+        for (const Ref<Shape>& share : Named("shares")->FindAll<Shape>())
+            widths.push_back(share->GetRect()->AnchorMax().x - share->GetRect()->AnchorMin().x);
+        return widths;
+    };
+    const std::vector<float> before = shares();
 
     Press("路牌少了哪個字");
     AwaitScreen("ExchangeShopTop");
@@ -231,10 +238,7 @@ TEST_F(ExchangeShopTest, CategoriesAreNewUntilSeenAndAVoteMovesTheBar)
 
     GoBackTo("ExchangeShopList");
     EXPECT_EQ(TextOf("selected"), "里辦公處");
-    std::vector<float> ends;
-    for (const Ref<Shape>& share : Named("shares")->FindAll<Shape>())
-        ends.push_back(share->GetRect()->AnchorMax().x);
-    EXPECT_THAT(ends, ElementsAre(0.25f, 1, 1, 1));
+    EXPECT_GT(shares().at(1), before.at(1));
 
     Press("活動");
     GoBackTo("Home");

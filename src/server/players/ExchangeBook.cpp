@@ -1,7 +1,9 @@
 #include "server/players/ExchangeBook.h"
 
+#include "core/Random.h"
 #include "server/calls/Routes.h"
 #include "server/players/ResetPeriod.h"
+#include "server/residents/Resident.h"
 #include "shared/helpers/Collections.h"
 
 #include <limits>
@@ -19,6 +21,21 @@ const Service exchangeBookTables([](Routes& routes) {
 int CappedCount(std::int64_t count)
 {
     return static_cast<int>(std::min<std::int64_t>(count, std::numeric_limits<int>::max()));
+}
+
+// Together they cast fewer in a week than one player can, so whoever votes each week sees the bar move.
+std::int64_t VotesByResidents(const ExchangeItemMaster* candidate, Date now)
+{
+    constexpr float MostPerWeek = 0.03f;
+    const double days = (std::min(now, candidate->EndDate) - candidate->StartDate).TotalDays();
+    const double weeks = std::max(days, 0.0) / 7;
+    std::int64_t votes = 0;
+    for (const Resident& resident : Resident::All()) {
+        Random random((static_cast<std::uint64_t>(resident.Number) << 32) ^ candidate->Id);
+        const float pace = random.Float(0, MostPerWeek);
+        votes += static_cast<std::int64_t>(pace * weeks + random.Float()); // not all on the same day
+    }
+    return votes;
 }
 
 } // namespace
@@ -42,8 +59,9 @@ ExchangeItemModel::Counts ExchangeBook::Votes() const
     ExchangeItemModel::Counts votes;
     for (const ExchangeItemMaster* candidate :
          ExchangeItemMaster::Where([](const ExchangeItemMaster* item) { return item->Exchange()->IsPollingPlace; })) {
-        votes[candidate->Id] = CappedCount(
-            *_call.Store().Find<std::int64_t>("SELECT sum(total) FROM exchanges WHERE offer = ?", {candidate->Id}));
+        const std::int64_t byPlayers =
+            *_call.Store().Find<std::int64_t>("SELECT sum(total) FROM exchanges WHERE offer = ?", {candidate->Id});
+        votes[candidate->Id] = CappedCount(byPlayers + VotesByResidents(candidate, _call.Now()));
     }
     return votes;
 }

@@ -13,7 +13,7 @@ public:
 
     // The caller's, since each offer's last reset.
     ExchangeItemModel::Counts Counts() const;
-    // Everybody's and of all time, for the candidates of votes.
+    // Everybody's and of all time, for the candidates of votes. The residents vote too.
     ExchangeItemModel::Counts Votes() const;
 
     void Enter(const ExchangeItemMaster* offer, int count);

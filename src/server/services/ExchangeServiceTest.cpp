@@ -186,5 +186,23 @@ TEST_F(ExchangeServiceTest, EverybodysVotesAddUp)
     EXPECT_THAT(other.Call(IExchangeService::GetLimitExchangeCountAsync), ElementsAre(Pair(first, 3)));
 }
 
+TEST_F(ExchangeServiceTest, ResidentsVoteNowAndThenAsLongAsTheVoteIsOpen)
+{
+    const auto candidate = [](auto& row) { row.ExchangePrimaryKey = Vote; };
+    const int first = Offer(candidate), second = Offer(candidate);
+    const auto votesAfter = [&](int days) {
+        Pass(TimeSpan::FromDays(days));
+        const auto votes = DeviceOf(1).Call(IExchangeService::GetPollingNumberAsync);
+        return votes.at(first) + votes.at(second);
+    };
+
+    const int early = votesAfter(40);
+    const int late = votesAfter(59);
+    EXPECT_GT(early, 0);
+    EXPECT_GT(late, early);
+    EXPECT_LT(late, 3 * 14) << "A player has three a week";
+    EXPECT_EQ(votesAfter(300), late);
+}
+
 } // namespace
 } // namespace Server
