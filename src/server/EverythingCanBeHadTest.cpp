@@ -11,7 +11,9 @@
 #include "master/items/ExchangeMaster.h"
 #include "master/items/RewardMaster.h"
 #include "master/items/StockMaster.h"
+#include "master/missions/MissionMaster.h"
 #include "master/music/ChartMaster.h"
+#include "master/music/DJSimulatorSetlistMaster.h"
 #include "master/music/MusicMaster.h"
 #include "master/profile/ProfileMasters.h"
 #include "master/town/MapMaster.h"
@@ -143,6 +145,16 @@ TEST_F(EverythingCanBeHadTest, WhatAnEventRanksAndRewardsIsCountedThere)
     for (const auto* row : EventPointRewardMaster::GetList())
         EXPECT_FALSE(RaidBossMaster::GetOrDefault(row->AggregationPrimaryKey))
             << row->Id << " is for the points of a boss, which are ranked only";
+}
+
+// Only missions lead to them.
+TEST_F(EverythingCanBeHadTest, SetListsOfDJTIME)
+{
+    for (const auto* setlist : DJSimulatorSetlistMaster::GetList()) {
+        const std::string link = fmt::format("scene:DJSimulatorDeckSelect,{}", setlist->Id);
+        const auto leadsThere = [&](const auto* mission) { return mission->CommandMaster()->Command == link; };
+        EXPECT_TRUE(MissionDetailMaster::Any(leadsThere)) << setlist->Name;
+    }
 }
 
 // One that was there for good would take the place of the other for good, with all who stand there.
