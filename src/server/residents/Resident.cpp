@@ -3,6 +3,7 @@
 #include "core/Hash.h"
 #include "core/Json.h"
 #include "core/RecordTable.h"
+#include "master/cards/CardMaster.h"
 #include "master/system/GameDay.h"
 #include "server/GameServer.h"
 #include "server/lives/GuestBook.h"
@@ -54,6 +55,11 @@ void MakeUpRecords(Call& call, const Resident& resident)
     for (const int cardId : resident.Cards)
         MakeUpCard(call, cardId, resident.Growth);
     MakeUpMainDeck(resident.Cards);
+    if (resident.Clothes != 0) {
+        MakeUpCard(call, resident.Clothes, resident.Growth);
+        const int wearer = CardMaster::Get(resident.Clothes)->CharacterPrimaryKey;
+        Player::Data->CharacterClothes.insert_or_assign(wearer, resident.Clothes);
+    }
     MakeUpClub(call, resident.ClubItemGroupId, resident.ClubItemLevel);
     MakeUpResults(resident.Reach, resident.Number);
     call.Record<DJBooth>().Setlists = resident.Setlists;
@@ -99,6 +105,7 @@ const RecordTable<Resident>& Resident::Describe()
         {"Level", &Resident::Level},
         {"Honors", &Resident::Honors},
         {"Cards", &Resident::Cards},
+        {"Clothes", &Resident::Clothes},
         {"Growth", &Resident::Growth},
         {"Reach", &Resident::Reach},
         {"ClubItemGroupId", &Resident::ClubItemGroupId},

@@ -28,6 +28,7 @@ struct Resident {
     int Level = 1;
     std::vector<int> Honors;
     std::vector<int> Cards; // the main deck
+    int Clothes = 0;        // the card whose costume the first one's member wears instead of its own
     float Growth = 0;       // of these cards, from 0 to 1
     float Reach = 0;        // the level of the hardest charts that they have cleared
     int ClubItemGroupId = 1;

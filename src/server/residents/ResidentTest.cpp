@@ -10,6 +10,7 @@
 #include "server/players/Extremes.h"
 #include "server/players/Ledger.h"
 #include "server/players/PlayerTexts.h"
+#include "server/rooms/RoomUsers.h"
 #include "server/testing/OnePlayerTest.h"
 #include "shared/Player.h"
 #include "shared/api/IFriendService.h"
@@ -53,6 +54,7 @@ TEST_F(ResidentTest, EachIsAPlayerThatCouldExist)
                 for (const int cardId : Player::Data->MainDeck().CardIds)
                     EXPECT_TRUE(characters.insert(CardMaster::Get(cardId)->CharacterPrimaryKey).second);
                 EXPECT_TRUE(Player::Data->MainDeck().IsFilledMainCards());
+                EXPECT_EQ(DescribeCaller(call).ClothesCardId, resident.Clothes) << "the member has no such costume";
                 EXPECT_TRUE(Player::Data->ChartClearInfos.contains(Easy));
                 EXPECT_LE(resident.Wishes.size(), Shared::Consts::MusicShopConsts::MaxWishlistCount);
                 for (const int musicId : resident.Wishes)
