@@ -40,16 +40,22 @@ Shared::Services::ScoreData MakeUpScore(const LiveCalculator::Charts& charts, in
                                         Random& random)
 {
     const int notes = LiveCalculator::GetTotalNoteCount(charts);
-    const int missed = PartOf(notes, std::max(0.f, strain - 0.5f) * random.Float(0.02f, 0.12f));
-    const int great = PartOf(notes, strain * random.Float(0.05f, 0.25f));
+    const int broken = PartOf(notes, std::max(0.f, strain - 0.5f) * random.Float(0.02f, 0.12f));
+    const int late = PartOf(notes, strain * random.Float(0.05f, 0.25f));
     const float skills = random.Float(1.15f, 1.3f);
+    const int good = PartOf(late, strain / 4);
+    const int bad = broken / 3;
+    // Few breaks leave one long stretch at least.
+    const int leastCombo = notes / (broken + 1);
     return {
         .Hp = LiveCalculator::DefaultHP,
         .Score = PartOf(LiveCalculator::GetDeckTheoryScore(charts, deckPower), skills * (1 - strain / 4)),
-        .MaxCombo = missed == 0 ? notes : PartOf(notes, random.Float(0.3f, 0.7f)),
-        .PerfectCount = notes - great - missed,
-        .GreatCount = great,
-        .MissCount = missed,
+        .MaxCombo = broken == 0 ? notes : std::max(leastCombo, PartOf(notes, random.Float(0.3f, 0.7f))),
+        .PerfectCount = notes - late - broken, // just perfects come with the live pass only
+        .GreatCount = late - good,
+        .GoodCount = good,
+        .BadCount = bad,
+        .MissCount = broken - bad,
     };
 }
 

@@ -6,9 +6,11 @@
 #include "master/music/MusicMaster.h"
 #include "master/profile/ProfileMasters.h"
 #include "master/testing/FillTable.h"
+#include "server/lives/Play.h"
 #include "server/players/DJBooth.h"
 #include "server/players/Extremes.h"
 #include "server/players/Ledger.h"
+#include "server/players/MadeUpPast.h"
 #include "server/players/PlayerTexts.h"
 #include "server/rooms/RoomUsers.h"
 #include "server/testing/OnePlayerTest.h"
@@ -20,6 +22,8 @@
 #include "shared/api/IUserService.h"
 #include "shared/consts/Consts.h"
 #include "shared/logic/MusicSale.h"
+
+#include <numeric>
 
 namespace Server {
 namespace {
@@ -72,6 +76,25 @@ TEST_F(ResidentTest, EachIsAPlayerThatCouldExist)
 
     NewPlayer();
     EXPECT_EQ(RecordOf(2)->Profile->Id, 2) << "Players go on counting where they were";
+}
+
+TEST_F(ResidentTest, TheirScoresCouldBePlayedWithoutTheLivePass)
+{
+    AsUser(1, [](Call&) {
+        const Play play{.ChartIds = {Easy}, .MainCardIds = Player::Data->MainDeck().CardIds, .DeckPower = 100'000};
+        Random random(1);
+        Shared::Logic::EvaluationCounts all{};
+        for (int live = 0; live < 100; ++live) {
+            const ScoreData score = MakeUpScore(play.Charts(), play.DeckPower, random.Float(0, 1.3f), random);
+            play.CheckScore(score);
+            const auto counts = score.GetEvaluationCounts();
+            EXPECT_EQ(std::reduce(counts.begin(), counts.end()), 100);
+            EXPECT_GE(score.MaxCombo, 100 / (score.BadCount + score.MissCount + 1)) << "a stretch without a break";
+            std::ranges::transform(all, counts, all.begin(), std::plus());
+        }
+        using testing::Gt;
+        EXPECT_THAT(all, testing::ElementsAre(0, Gt(0), Gt(0), Gt(0), Gt(0), Gt(0))) << "no just perfect";
+    });
 }
 
 TEST_F(ResidentTest, AtTheExtremesNamesAreAsLongAsOneCanType)

@@ -166,9 +166,14 @@ TEST_F(RoomLiveTest, OnePlayerGetsThroughAPublicRoomWithResidents)
     player.Stream->Call(Hub::SendLiveStartDataAsync, StartRequest(player, 1));
     EXPECT_EQ(std::get<0>(Last(player, Push::OnBeginLive)).Voltages.at(player.Id).LastModifiedValue, before - 1);
 
+    player.Stream->Call(Hub::SendLiveInfoAsync, ScoreData{.Hp = 1000, .Score = 9, .MaxCombo = 7, .PerfectCount = 7});
+    const auto onTheWay = player.Stream->Pushes(Push::OnReceiveLiveInfo);
+    EXPECT_THAT(onTheWay, SizeIs(4));
+    for (const auto& [userId, score] : onTheWay)
+        EXPECT_LE(score.MaxCombo, score.PerfectCount + score.GreatCount + score.GoodCount);
+
     Play(player);
     EXPECT_EQ(RecordOf(player.Id)->Voltage.LastModifiedValue, before - 1) << "paid once";
-    EXPECT_THAT(player.Stream->Pushes(Push::OnReceiveLiveInfo), SizeIs(4));
     EXPECT_THAT(player.Stream->Pushes(Push::OnFinishLive), SizeIs(4));
     EXPECT_THAT(player.Stream->Pushes(Push::OnAllUserLiveEnded), SizeIs(1));
     EXPECT_THAT(_results[player.Id].FriendStatuses, SizeIs(3));

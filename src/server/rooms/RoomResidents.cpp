@@ -30,14 +30,18 @@ int JudgedNotes(const ScoreData& score)
 ScoreData PartOf(const ScoreData& whole, float share)
 {
     const auto part = [share](int value) { return static_cast<int>(static_cast<float>(value) * share); };
-    return {
+    ScoreData soFar{
         .Hp = whole.Hp,
         .Score = part(whole.Score),
         .MaxCombo = part(whole.MaxCombo),
-        .PerfectCount = part(whole.PerfectCount),
         .GreatCount = part(whole.GreatCount),
+        .GoodCount = part(whole.GoodCount),
+        .BadCount = part(whole.BadCount),
         .MissCount = part(whole.MissCount),
     };
+    // With what rounding took from the others: no combo is longer than what was hit.
+    soFar.PerfectCount = part(JudgedNotes(whole)) - JudgedNotes(soFar);
+    return soFar;
 }
 
 const RoomHabits& HabitsOf(Call& call, const Room::Member& resident)
