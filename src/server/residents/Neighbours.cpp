@@ -57,19 +57,14 @@ template <class List> auto OneOf(const List& list, std::int64_t evening)
     return list.at(static_cast<std::size_t>(evening) % list.size());
 }
 
-void SignGuestBook(Call& call, std::int64_t evening, Date at)
+// A guest plays a set list, signs the guest book and likes the club. Home counts likes, while the dot for the book may be
+// lit by something else. Where nobody can sign, one whom the player has met likes the club.
+void VisitClub(Call& call, std::int64_t evening, Date at)
 {
-    if (const Resident* writer = GuestBook(call).LetNeighbourSign(evening, at))
-        MeetNeighbours(call, {writer->UserId()});
-}
-
-// Who knows nobody yet is called on by a guest instead, as by the one below.
-void LikeClub(Call& call, std::int64_t evening, Date at)
-{
-    const auto residents = Acquaintances(call);
-    if (residents.empty())
-        SignGuestBook(call, evening, at);
-    else
+    if (const Resident* guest = GuestBook(call).LetNeighbourSign(evening, at)) {
+        MeetNeighbours(call, {guest->UserId()});
+        Likes(call).Enter(guest->UserId(), at);
+    } else if (const auto residents = Acquaintances(call); !residents.empty())
         Likes(call).Enter(OneOf(residents, evening)->UserId(), at);
 }
 
@@ -78,7 +73,7 @@ void AskForFriendship(Call& call, std::int64_t evening, Date at)
 {
     std::vector<const Resident*> residents = Acquaintances(call);
     if (residents.empty())
-        return SignGuestBook(call, evening, at);
+        return VisitClub(call, evening, at);
 
     Friends friends(call);
     for (const auto& [other, status, since] : friends.WithRequests())
@@ -131,10 +126,10 @@ Random RandomOf(Call& call, std::int64_t time)
     return Random(static_cast<std::uint64_t>(call.UserId()) << 32 ^ static_cast<std::uint64_t>(time));
 }
 
-// Every other evening is quiet. The others bring the same errands in each fortnight, in another order.
+// Every other evening is quiet. The others bring the same errands every ten days, in another order.
 void LetSomebodyCall(Call& call, std::int64_t day, Date at)
 {
-    std::array errands{SignGuestBook, SignGuestBook, SignGuestBook, LikeClub, LikeClub, AskForFriendship, GiveSongBack};
+    std::array errands{VisitClub, VisitClub, VisitClub, AskForFriendship, GiveSongBack};
     const auto count = static_cast<std::int64_t>(errands.size());
     const std::int64_t evening = day / 2;
     RandomOf(call, evening / count).Shuffle(errands);

@@ -3,9 +3,9 @@
 #include <cstdint>
 #include <vector>
 
-// Residents have lives of their own, and now and then they begin something: one plays the player's set list and signs
-// the guest book, one whom the player has met likes the club or asks for friendship, and one to whom the player has
-// given a song gives one back.
+// Residents have lives of their own, and now and then they begin something: one plays the player's set list, signs the
+// guest book and likes the club, one whom the player has met asks for friendship, and one to whom the player has given
+// a song gives one back.
 namespace Server {
 
 class Call;

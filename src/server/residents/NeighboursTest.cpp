@@ -30,7 +30,8 @@ protected:
 
     HomeDataResponse Home() { return _device.Call(IHomeService::GetHomeDataAsync, {}); }
 
-    int News(const std::set<HomeNotificationType>& types = {GuestBook, Like, FriendRequest})
+    // Each visit brings a like.
+    int News(const std::set<HomeNotificationType>& types = {Like, FriendRequest})
     {
         int count = 0;
         for (const auto& [type, marks] : Home().Notifications)
@@ -101,10 +102,14 @@ TEST_F(NeighboursTest, TheyComeNowAndThen)
         EXPECT_LE(news - std::exchange(before, news), 4);
     }
     const auto book = _device.Call(IDJBoothService::GetScoreLogAsync, 1).Logs;
-    EXPECT_GE(book.size(), 9u);
-    for (const DJBoothScoreLog& entry : book)
+    EXPECT_GE(book.size(), 12u);
+    const auto likes = _device.Call(IHomeService::GetAllLikesAsync).Likes;
+    for (const DJBoothScoreLog& entry : book) {
         EXPECT_TRUE(entry.ChartIds.size() == 4 && entry.ClearInfo->Score > 0 && !entry.Comment.empty());
-    EXPECT_GE(News({Like}), 6);
+        EXPECT_TRUE(std::ranges::any_of(likes, [&](const auto& like) {
+            return like.TargetUser->Id == entry.Profile->Id && like.CreatedDateTime == entry.CreatedAt;
+        })) << "home counts likes only";
+    }
     EXPECT_EQ(News({FriendRequest}), 1) << "the next one waits until that is answered";
 }
 
