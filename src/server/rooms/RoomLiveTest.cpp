@@ -250,6 +250,26 @@ TEST_F(RoomLiveTest, ResidentsSendAStampNowAndThen)
     EXPECT_TRUE(hasAll()) << testing::PrintToString(lives);
 }
 
+TEST_F(RoomLiveTest, ResidentsSayLittleWherePeopleAreEnough)
+{
+    const auto greetings = [this](int people) {
+        std::vector<Member> members;
+        while (std::ssize(members) < people)
+            members.push_back(NewMember());
+        std::size_t count = 0;
+        for (int room = 0; room < 80; ++room) {
+            for (Member& member : members)
+                EnterPublic(member);
+            Pass(TimeSpan::FromSeconds(12));
+            count += members[0].Stream->Pushes(Push::OnReceiveStamp).size();
+            for (Member& member : members)
+                member.Stream->Disconnect();
+        }
+        return count;
+    };
+    EXPECT_GT(greetings(1), 2 * greetings(3));
+}
+
 TEST_F(RoomLiveTest, TheRoomOfARaidAttacksItsBossWhileTheEventRuns)
 {
     constexpr int Raid = 40, Blades = 31;

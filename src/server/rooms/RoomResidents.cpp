@@ -97,13 +97,15 @@ void FillWithResidents(Call& call, Room& room)
 
 void LetAResidentSendStamp(Call& call, const std::shared_ptr<Room>& room, int RoomHabits::* occasion, float seconds)
 {
-    constexpr float Share = 0.7f;
+    // Where enough people are, residents leave the talking to them.
+    const auto residents = std::ranges::count_if(room->Members, &Room::Member::IsResident);
+    const float share = 0.7f * static_cast<float>(residents) / static_cast<float>(room->Members.size() - 1);
     Random random = UnpredictableRandom();
     std::vector<Room::Member*> willing;
     for (Room::Member& member : room->Members)
         if (member.IsResident && member.StampStep != room->Step && HabitsOf(call, member).*occasion != 0)
             willing.push_back(&member);
-    if (willing.empty() || random.Float() > Share)
+    if (willing.empty() || random.Float() > share)
         return;
 
     Room::Member& sender = *DrawFrom(willing);

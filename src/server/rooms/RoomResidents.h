@@ -10,7 +10,8 @@ namespace Server {
 // Residents take the places that are neither taken nor promised, those first who are strong enough.
 void FillWithResidents(Call& call, Room& room);
 
-// After so many seconds, and not always. Nobody does it twice in a phase: stamps are not to cover what they lie on.
+// After so many seconds, and not always; the more people there are, the more rarely. Nobody does it twice in a phase:
+// stamps are not to cover what they lie on.
 void LetAResidentSendStamp(Call& call, const std::shared_ptr<Room>& room, int RoomHabits::* occasion, float seconds);
 
 void LetResidentsPickMusic(Call& call, const std::shared_ptr<Room>& room);
