@@ -1,3 +1,4 @@
+#include "app/home/HomeShare.h"
 #include "assets/sound/SoundPlayer.h"
 #include "engine/audio/Audio.h"
 #include "engine/audio/testing/TestSounds.h"
@@ -174,6 +175,17 @@ TEST_F(LiveSEScreensTest, FiltersMoveTheChoiceAndTheListIsKeptAsItWasLeft)
     PressAll({"sortType", "角色語音", "關閉"});
     EXPECT_TRUE(Shows("沒有符合"));
     EXPECT_TRUE(Shows("儲存並使用"));
+}
+
+TEST_F(LiveSEScreensTest, TheMarkOfTheClubGoesOnceEachPackHasBeenLookedAt)
+{
+    Edit(0);
+    const auto packs = Named("packs")->FindAll<ListItemView>().size();
+    for (std::size_t index = 0; index < packs; ++index) {
+        EXPECT_EQ(HomeShare::IsMarked(HomeWay::Club), index + 1 < packs) << index;
+        SelectPack(static_cast<int>(index));
+    }
+    EXPECT_FALSE(HomeShare::IsMarked(HomeWay::Club));
 }
 
 TEST_F(LiveSEScreensTest, TheMusicIsLowOnlyWhileTheScreenIsOpen)
