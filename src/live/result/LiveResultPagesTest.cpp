@@ -89,7 +89,7 @@ TEST_F(LiveResultPagesTest, WhatThePagesShowIsWhatTheServerHolds)
     EXPECT_TRUE(DeepLinkManager::Enabled());
 }
 
-TEST_F(LiveResultPagesTest, SupportMembersStandBelowTheMainOnesAndHaveGainedAsMuch)
+TEST_F(LiveResultPagesTest, SupportMembersStandBelowTheMainOnesAndHaveGained)
 {
     constexpr int Supporter = 213001;
     ChangePlayer(fmt::format("give 1 Card {}", Supporter));
@@ -100,7 +100,9 @@ TEST_F(LiveResultPagesTest, SupportMembersStandBelowTheMainOnesAndHaveGainedAsMu
     const auto data = Finish({});
     OpenPage<LiveResultExpPresenter>(data);
     WatchUntil("home");
-    EXPECT_EQ(TextOf("supporters"), std::to_string(data->LiveResult.CardAffectionExp));
+    const int gained = data->LiveResult.Cards.back()->Affection;
+    EXPECT_GT(gained, 0);
+    EXPECT_EQ(TextOf("supporters"), std::to_string(gained));
     ExpectServerAgrees();
 }
 

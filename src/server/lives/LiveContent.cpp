@@ -34,6 +34,7 @@ const RecordTable<LiveContent>& LiveContent::Describe()
     static const RecordTable<LiveContent> table{
         "LiveContent",
         {"Ranks", &LiveContent::Ranks},
+        {"SupportPercent", &LiveContent::SupportPercent},
         {"Drops", &LiveContent::Drops},
         {"DJTimeRank", &LiveContent::DJTimeRank},
     };

@@ -10,8 +10,8 @@ namespace Server {
 struct RankYield {
     ScoreRank Rank{};
     int UserExp = 0;
-    int UnitExp = 0;   // for each card of the deck, to its unit
-    int Affection = 0; // for each card of the deck
+    int UnitExp = 0;   // for each main card, to its unit
+    int Affection = 0; // for each main card
     int Coins = 0;
     int DropCount = 0;
     int RoomDropCount = 0; // on top, by the rank that a room has reached together
@@ -30,6 +30,7 @@ struct LiveContent {
     static constexpr const char* FileName = "Lives.json";
 
     std::vector<RankYield> Ranks;
+    int SupportPercent = 0; // what a support card has of UnitExp and Affection
     std::vector<WeightedDrop> Drops;
     ScoreRank DJTimeRank{}; // whose yield a play of the DJ simulator brings
 

@@ -78,10 +78,10 @@ std::vector<std::shared_ptr<Card>> DeckOf(const Play& play)
     return cards;
 }
 
-void GiveUnitExp(const CardMaster* card, LiveResult& result)
+void GiveUnitExp(const CardMaster* card, int exp, LiveResult& result)
 {
     if (const UnitMaster* unit = card->Character()->Unit(); unit->CanTraining) {
-        AddUnitExp(unit->Id, result.UnitExp);
+        AddUnitExp(unit->Id, exp);
         result.ModifiedUnits[unit->Id] = Player::Data->UnitLevels.at(unit->Id);
     }
 }
@@ -96,9 +96,12 @@ void GiveExperience(Call& call, Ledger& ledger, const RankYield& yield, LiveResu
     result.ModifiedUserLevel = Player::Data->Profile->Level;
 
     // The cards stay out of the reply's inventory: the result screen compares them with the client's former ones.
-    for (const auto& card : result.Cards) {
-        AddAffection(call, ledger, *card, result.CardAffectionExp);
-        GiveUnitExp(card->Master(), result);
+    for (int index = 0; index < std::ssize(result.Cards); ++index) {
+        const int percent = index < Deck::MainCardInDeckCount ? 100 : ServerContent<LiveContent>().SupportPercent;
+        const auto shareOf = [percent](int gain) { return std::max(gain * percent / 100, 1); };
+        Card& card = *result.Cards[index];
+        AddAffection(call, ledger, card, shareOf(result.CardAffectionExp));
+        GiveUnitExp(card.Master(), shareOf(result.UnitExp), result);
     }
 }
 
@@ -185,7 +188,7 @@ LiveResult SettleLentLive(Call& call, const Play& play, const ScoreData& score,
     AddUserExp(call, result.UserExp);
     result.ModifiedUserLevel = Player::Data->Profile->Level;
     for (const int cardId : play.MainCardIds)
-        GiveUnitExp(CardMaster::Get(cardId), result);
+        GiveUnitExp(CardMaster::Get(cardId), result.UnitExp, result);
     ledger.Grant(rewards);
 
     const ScoreRank rank = LiveCalculator::GetScoreRank(score.Score, play.Charts());

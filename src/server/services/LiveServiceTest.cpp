@@ -319,16 +319,19 @@ TEST_F(LiveServiceTest, StaminaMultipliesTheYieldOfTheRankAndARehearsalCountsAsD
     }
 }
 
-TEST_F(LiveServiceTest, SupportMembersShareInWhatALiveBrings)
+TEST_F(LiveServiceTest, SupportMembersHaveASmallShareInWhatALiveBrings)
 {
     GiveSupporter(1);
     const int band = CardMaster::Get(Supporter)->Character()->Unit()->Id;
-    const RankYield& yield = YieldOf(ScoreRank::C);
-    const LiveResult result = PlayThrough(Perfect);
+    const LiveResult result = PlayThrough(Perfect, Request({Easy}, 5));
     ASSERT_EQ(result.Cards.size(), 5u);
     EXPECT_EQ(result.Cards[4]->Id, Supporter);
-    EXPECT_EQ(RecordOf(1)->Inventory.Cards.at(Supporter)->Affection, yield.Affection);
-    EXPECT_EQ(result.ModifiedUnits.at(band).Exp, yield.UnitExp);
+    const int percent = ServerContent<LiveContent>().SupportPercent;
+    EXPECT_EQ(RecordOf(1)->Inventory.Cards.at(Supporter)->Affection, result.CardAffectionExp * percent / 100);
+    EXPECT_EQ(result.ModifiedUnits.at(band).Exp, result.UnitExp * percent / 100);
+    EXPECT_EQ(PlayThrough(Perfect, Request({Easy}, 0)).ModifiedUnits.at(band).Exp,
+              result.ModifiedUnits.at(band).Exp + 1)
+        << "a rehearsal brings little, but not nothing";
 
     // A play that began before they had a share knows its main cards only.
     Play old{.ChartIds = {Easy}, .DeckPower = 100'000, .SpentStamina = 1};
