@@ -257,6 +257,7 @@ TEST_F(PackerTest, TheServersOwnFilesNameOnlyWhatTheTablesHave)
          "Home.json:5: the file ondemand/008.txt is missing"},
         {"file Home.json Banners.Picture {0}", "Home.json:6: the file a(1.jpg is missing"},
         {"refers Home.json Banners.Id ThingMaster Kind", "Home.json:5: Id names ThingMaster 9"},
+        {"refers Home.json Banners.Kind ThingMaster", "Home.json:1: Banners.Kind: Expected a whole number"},
         {"refers Home.json First NoMaster", "checks.txt:1: there is no table NoMaster"},
         {"refers Gone.json First ThingMaster", "checks.txt:1: there is no file a/server/Gone.json"},
         {"refer Home.json First ThingMaster", "checks.txt:1: this is none of the checks"},
@@ -266,6 +267,10 @@ TEST_F(PackerTest, TheServersOwnFilesNameOnlyWhatTheTablesHave)
         WriteTextFile("a/server/checks.txt", check);
         EXPECT_THAT(Pack(), ElementsAre(StartsWith(fmt::format("a/server/{}", message))));
     }
+
+    WriteTextFile("a/server/Home.json", "{\n\"First\": 1\n\"Second\": 2}");
+    WriteTextFile("a/server/checks.txt", "refers Home.json First ThingMaster\nrefers Home.json Second ThingMaster");
+    EXPECT_THAT(Pack(), ElementsAre(StartsWith("a/server/Home.json:1: The text is not JSON")));
 
     WriteTextFile("a/server/Home.json", "[{\"To\": 9},\n {\"To\": 9}]");
     WriteTextFile("a/server/checks.txt", "refers Home.json To ThingMaster");

@@ -9,7 +9,7 @@ Problem::Problem(const SourceLine& where, const std::string& message)
 
 void Problems::Add(const SourceLine& where, const std::string& message)
 {
-    _messages.push_back(Problem(where, message).what());
+    Note(Problem(where, message));
 }
 
 void Problems::Collect(FunctionRef<void()> step)
@@ -17,8 +17,15 @@ void Problems::Collect(FunctionRef<void()> step)
     try {
         step();
     } catch (const Problem& problem) {
-        _messages.push_back(problem.what());
+        Note(problem);
     }
+}
+
+// Several checks may stumble over the same slip.
+void Problems::Note(const Problem& problem)
+{
+    if (std::ranges::find(_messages, problem.what()) == _messages.end())
+        _messages.push_back(problem.what());
 }
 
 } // namespace Packer

@@ -29,6 +29,8 @@ public:
     const std::vector<std::string>& Messages() const { return _messages; }
 
 private:
+    void Note(const Problem& problem);
+
     std::vector<std::string> _messages;
 };
 

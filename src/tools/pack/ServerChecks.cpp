@@ -32,6 +32,7 @@ public:
     }
 
     const JsonValue& Content() const { return _content; }
+    SourceLine Beginning() const { return {_file}; }
 
     // Where a member is given this value, alone or in a list; the next such place each time.
     SourceLine LineOf(const std::string& member, const std::string& value)
@@ -96,6 +97,16 @@ public:
 
     void Run()
     {
+        try {
+            RunCheck();
+        } catch (const SerializationError& error) {
+            throw Problem(_file.Beginning(), fmt::format("{}: {}", Path(), error.what()));
+        }
+    }
+
+private:
+    void RunCheck()
+    {
         const Word& check = _words.front();
         if (check.Is("rewards") && _words.size() == 3)
             CheckRewards();
@@ -111,7 +122,6 @@ public:
             throw Problem(check.Where, "this is none of the checks in the README");
     }
 
-private:
     const std::string& Path() const { return _words[2].Text; }
 
     const SourceTable& TableNamed(const Word& name) const
