@@ -81,7 +81,7 @@ def unknownMotions():
 
 def requiredPictures():
     """What the `media` lines of checks.txt ask for, and who stands in a vote."""
-    for kind, table, *rest in (check for file in sorted(FOLDER.rglob("checks.txt")) for check in statements(file)):
+    for kind, table, *rest in (check for file in sorted(FOLDER.rglob("checks.txt")) for check in statements(file.read_text())):
         if kind == "media" and rest[0].endswith((".png", ".jpg")):
             conditions = members(rest[1:], ())
             for row in rows(table):

@@ -21,8 +21,8 @@ PACKS = {
     302: (47, 62, (501, 2, 9901)),
 }
 PASSES = {
-    1: (100, 71, "R2XPASS", signs.levelMeter, (VIOLET, PINK)),
-    99: (92, 11, "LIVE PASS", signs.record, ("#1f6fb8", CYAN)),
+    1: (100, 71, "R2XPASS", "levelMeter", (VIOLET, PINK)),
+    99: (92, 11, "LIVE PASS", "record", ("#1f6fb8", CYAN)),
 }
 
 
@@ -46,7 +46,8 @@ def card(name, sign, colours):
     """Around its middle, 520 wide."""
     plate = wash(-260, -160, 520, 320, colours, 36, x2=1) + rect(-260, -160, 520, 320, "none", 36, stroke=WHITE, stroke_width=8)
     line = trace("M-220,50 H220", WHITE, 4, stroke_dasharray="2 14")
-    return plate + placed(sign(), 0, -56, 0.85) + line + words(0, 128, name, clamp(620 / len(name), 48, 78), WHITE, "middle")
+    emblem = placed(getattr(signs, sign)(), 0, -56, 0.85)
+    return plate + emblem + line + words(0, 128, name, clamp(620 / len(name), 48, 78), WHITE, "middle")
 
 
 def passPicture(step, character, name, sign, colours):

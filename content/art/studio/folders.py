@@ -30,7 +30,17 @@ def use(module):
 def contentText(path):
     """Of a file in content/. The picture that is being drawn depends on it, too."""
     _used.add(f"../{path}")
-    return ROOT.parent.joinpath(path).read_text()
+    return textOf(ROOT.parent / path)
+
+
+@cache
+def textOf(file):
+    """As this run has found it: whoever edits it while pictures are drawn gets others with the next run."""
+    return file.read_text()
+
+
+for program in ROOT.rglob("*.py"):
+    textOf(program)
 
 
 @contextmanager

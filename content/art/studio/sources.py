@@ -4,7 +4,7 @@ import re
 from functools import cache
 from pathlib import Path
 
-from .folders import ROOT
+from .folders import ROOT, textOf
 
 IMPORT = re.compile(r"^\s*(?:from (\.*)([\w.]*) import (\([^)]*\)|.*)|import ([\w.]+))", re.MULTILINE)
 
@@ -17,7 +17,7 @@ def fileOf(path):
 def importsOf(file):
     """Our own files that this one imports."""
     found = set()
-    for dots, module, names, plain in IMPORT.findall(file.read_text()):
+    for dots, module, names, plain in IMPORT.findall(textOf(file)):
         base = (file.parents[len(dots) - 1] if dots else ROOT).joinpath(*(module or plain).split("."))
         found.add(fileOf(base))
         if base.is_dir():
@@ -34,4 +34,4 @@ def hashOfSources(file):
         if current not in seen:
             seen.add(current)
             waiting += importsOf(current)
-    return hashlib.sha256(b"".join(source.read_bytes() for source in sorted(seen))).hexdigest()
+    return hashlib.sha256("".join(textOf(source) for source in sorted(seen)).encode()).hexdigest()

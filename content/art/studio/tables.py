@@ -2,17 +2,17 @@
 import re
 from functools import cache
 
-from .folders import ROOT
+from .folders import ROOT, contentText
 
 FOLDER = ROOT.parent / "tables"
 TOKEN = re.compile(r'"(?:\\.|[^"\\])*"|#(?:[ \t].*|$)|[=\[\]]|[^ \t\n=\[\],"]+', re.MULTILINE)
 
 
-def statements(file):
+def statements(text):
     """The tokens of each line, with the indented lines that continue it."""
-    lines = [line for line in file.read_text().splitlines() if line.strip() and not line.lstrip().startswith("#")]
-    for text in re.split(r"\n(?![ \t])", "\n".join(lines)):
-        if tokens := [token for token in TOKEN.findall(text) if not re.match(r"#([ \t]|$)", token)]:
+    lines = [line for line in text.splitlines() if line.strip() and not line.lstrip().startswith("#")]
+    for statement in re.split(r"\n(?![ \t])", "\n".join(lines)):
+        if tokens := [token for token in TOKEN.findall(statement) if not re.match(r"#([ \t]|$)", token)]:
             yield tokens
 
 
@@ -41,13 +41,22 @@ def members(tokens, columns):
     return row
 
 
-@cache
 def rows(table):
     """As dictionaries, which lack the members that a row does not give."""
+    return rowsIn(tuple(contentText(file) for file in filesOf(table)))
+
+
+@cache
+def filesOf(table):
+    return [file.relative_to(ROOT.parent) for file in sorted([*FOLDER.rglob(f"{table}.txt"), *FOLDER.rglob(f"{table}.*.txt")])]
+
+
+@cache
+def rowsIn(texts):
     found = []
-    for file in sorted([*FOLDER.rglob(f"{table}.txt"), *FOLDER.rglob(f"{table}.*.txt")]):
+    for text in texts:
         columns, defaults = (), {}
-        for first, *rest in statements(file):
+        for first, *rest in statements(text):
             if first == "columns":
                 columns = rest
             elif first == "default":
