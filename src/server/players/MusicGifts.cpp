@@ -6,11 +6,41 @@
 #include "server/players/Ledger.h"
 #include "server/players/Profiles.h"
 #include "server/store/ShownRecord.h"
+#include "server/system/ServerContent.h"
 #include "shared/Player.h"
 
 namespace Server {
 
 using Shared::Services::MusicPresent;
+
+namespace {
+
+// A song that its band gives to everybody who has come so far.
+struct SongOfBand {
+    int Level = 0;
+    int MusicId = 0;
+
+    static const RecordTable<SongOfBand>& Describe()
+    {
+        static const RecordTable<SongOfBand> table{
+            "SongOfBand", {"Level", &SongOfBand::Level}, {"MusicId", &SongOfBand::MusicId}};
+        return table;
+    }
+};
+
+struct SongGifts {
+    static constexpr const char* FileName = "SongGifts.json";
+
+    std::vector<SongOfBand> Songs;
+
+    static const RecordTable<SongGifts>& Describe()
+    {
+        static const RecordTable<SongGifts> table{"SongGifts", {"Songs", &SongGifts::Songs}};
+        return table;
+    }
+};
+
+} // namespace
 
 static const Service musicGiftTables([](Routes& routes) {
     routes.Tables("CREATE TABLE IF NOT EXISTS music_gifts (id INTEGER PRIMARY KEY, receiver INTEGER, sender INTEGER, "
@@ -62,8 +92,20 @@ bool MusicGifts::IsWaiting(std::int64_t receiver, int musicId) const
     return std::ranges::count(WaitingFor(receiver), musicId) > 0;
 }
 
+// Who has the song, or is about to get it, needs no second one.
+void MusicGifts::SendThoseOfBands()
+{
+    for (const auto& [level, musicId] : ServerContent<SongGifts>().Songs) {
+        const MusicMaster* music = MusicMaster::GetOrDefault(musicId);
+        if (music && music->IsValidTerm() && Player::Data->Profile->Level.Value >= level
+            && !Player::IsOwnedMusicWithoutLivePass(music) && !IsWaiting(_call.UserId(), musicId))
+            Send(Nobody, {_call.UserId(), musicId});
+    }
+}
+
 std::vector<MusicPresent> MusicGifts::Receive(Ledger& ledger)
 {
+    SendThoseOfBands();
     // A song that the tables have lost goes on waiting, for they may have it again.
     std::vector<MusicPresent> gifts = OfCaller(false);
     std::erase_if(gifts, [](const MusicPresent& gift) { return !MusicMaster::GetOrDefault(gift.MusicId); });

@@ -5,6 +5,7 @@
 #include "server/players/Friends.h"
 #include "server/players/Ledger.h"
 #include "server/testing/ServiceTest.h"
+#include "shared/Player.h"
 #include "shared/api/IFriendService.h"
 #include "shared/api/IHomeService.h"
 #include "shared/api/IMusicService.h"
@@ -104,6 +105,28 @@ TEST_F(MusicShopServiceTest, AGiftWaitsUntilItsReceiverComesHomeAndArrivesOnce)
     EXPECT_EQ(_other.Call(IMusicService::GetMusicPresentInfoAsync).at(0).ReceivedDateTime, StartTime);
     EXPECT_THAT(_other.Call(IMusicService::GetMyMusicWishListAsync), ElementsAre());
     EXPECT_EQ(_buyer.StatusOf(IMusicService::PresentMusicAsync, gift), LimitExceed);
+}
+
+TEST_F(MusicShopServiceTest, ABandGivesItsSongOnceToWhoHasComeSoFarAndLacksIt)
+{
+    constexpr int Level = 31, March = 460001;
+    const auto giftsAtHome = [](TestDevice& device) {
+        return device.Call(IHomeService::GetHomeDataAsync, {}).MusicPresents;
+    };
+    AsUser(1, [](Call&) { Player::Data->Profile->Level.Value = Level - 1; });
+    EXPECT_THAT(giftsAtHome(_buyer), ElementsAre());
+    AsUser(1, [](Call&) { Player::Data->Profile->Level.Value = Level; });
+    const auto gifts = giftsAtHome(_buyer);
+    ASSERT_EQ(gifts.size(), 1u);
+    EXPECT_TRUE(gifts[0].MusicId == March && !gifts[0].SentUserProfile);
+    EXPECT_TRUE(RecordOf(1)->Inventory.Musics.contains(March));
+    EXPECT_THAT(giftsAtHome(_buyer), ElementsAre());
+
+    AsUser(2, [](Call&) {
+        Player::Data->Profile->Level.Value = Level;
+        Player::Data->Inventory.Musics.insert(March);
+    });
+    EXPECT_THAT(giftsAtHome(_other), ElementsAre());
 }
 
 TEST_F(MusicShopServiceTest, AGiftNeedsAnotherPlayerAGiftMedalAndAStampOfOnesOwn)
