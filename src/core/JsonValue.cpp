@@ -10,6 +10,8 @@ namespace Engine {
 // Receives the parser's events; the names of its functions are the library's.
 class JsonValue::Builder {
 public:
+    explicit Builder(std::string_view text) : _text(text) {}
+
     bool null() { return Put(std::monostate()); }
     bool boolean(bool value) { return Put(value); }
     bool number_integer(std::int64_t value) { return Put(value); }
@@ -36,7 +38,8 @@ public:
     // The library's own message quotes the text, which may hold a secret.
     bool parse_error(std::size_t position, const std::string&, const std::exception&)
     {
-        throw SerializationError(fmt::format("The text is not JSON at byte {}", position));
+        const auto line = 1 + std::ranges::count(_text.substr(0, position), '\n');
+        throw SerializationError(fmt::format("The text is not JSON at byte {}, in line {}", position, line));
     }
 
     JsonValue Root;
@@ -74,12 +77,13 @@ private:
         return true;
     }
 
+    std::string_view _text;
     std::vector<JsonValue*> _open;
 };
 
 JsonValue JsonValue::Parse(std::string_view text)
 {
-    Builder builder;
+    Builder builder(text);
     nlohmann::json::sax_parse(text, &builder);
     return std::move(builder.Root);
 }
