@@ -11,6 +11,7 @@ set(PACKAGED ${CMAKE_BINARY_DIR}/packaged)
 set(GENERATED ${CMAKE_BINARY_DIR}/generated)
 set(RENDERED ${CMAKE_BINARY_DIR}/rendered)
 set(CACHED ${CMAKE_SOURCE_DIR}/scripts/cached)
+set(STAMPED ${CMAKE_SOURCE_DIR}/scripts/stamped)
 
 add_custom_target(packaged)
 add_custom_target(generated)

@@ -4,7 +4,8 @@ set(ART ${CONTENT}/art)
 file(GLOB_RECURSE art_sources CONFIGURE_DEPENDS ${ART}/*.py)
 
 add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/art-packaged.txt
-    COMMAND ${ART}/make.py packaged ${PACKAGED}/pictures ${CMAKE_BINARY_DIR}/art-packaged.txt
+    COMMAND ${STAMPED} ${CMAKE_BINARY_DIR}/art-packaged.txt
+        ${ART}/make.py packaged ${PACKAGED}/pictures ${CMAKE_BINARY_DIR}/art-packaged.txt
     DEPENDS ${art_sources}
     COMMENT "Drawing the title's pictures"
     VERBATIM)
@@ -12,7 +13,8 @@ add_custom_target(packaged-art DEPENDS ${CMAKE_BINARY_DIR}/art-packaged.txt)
 add_dependencies(packaged packaged-art)
 
 add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/art-generated.txt
-    COMMAND ${ART}/make.py generated ${GENERATED} ${CMAKE_BINARY_DIR}/art-generated.txt
+    COMMAND ${STAMPED} ${CMAKE_BINARY_DIR}/art-generated.txt
+        ${ART}/make.py generated ${GENERATED} ${CMAKE_BINARY_DIR}/art-generated.txt
     DEPENDS ${art_sources}
     COMMENT "Drawing the pictures of bundles"
     VERBATIM)
@@ -23,17 +25,19 @@ add_dependencies(generated generated-art)
 file(GLOB_RECURSE art_tables CONFIGURE_DEPENDS ${CONTENT}/tables/*.txt)
 
 add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/art-checked
-    COMMAND ${ART}/make.py check
-    COMMAND ${CMAKE_COMMAND} -E touch ${CMAKE_BINARY_DIR}/art-checked
+    COMMAND ${STAMPED} ${CMAKE_BINARY_DIR}/art-checked ${ART}/make.py check
     DEPENDS ${art_sources} ${art_tables}
     COMMENT "Checking the drawing programs"
     VERBATIM)
 add_custom_target(art-check DEPENDS ${CMAKE_BINARY_DIR}/art-checked)
 add_dependencies(test-content art-check)
 
+# The list of chapters shows who speaks in a story, and where. A few icons of the interface are on the pages of tips.
+file(GLOB_RECURSE art_texts CONFIGURE_DEPENDS ${CONTENT}/files/adv/*.txt ${CONTENT}/pictures/ui/icons/*.svg)
+
 add_custom_command(OUTPUT ${RENDERED}/art.txt
-    COMMAND ${ART}/make.py media ${RENDERED} ${RENDERED}/art.txt
-    DEPENDS ${art_sources} ${art_tables}
+    COMMAND ${STAMPED} ${RENDERED}/art.txt ${ART}/make.py media ${RENDERED} ${RENDERED}/art.txt
+    DEPENDS ${art_sources} ${art_tables} ${art_texts}
     COMMENT "Drawing people, cards and icons"
     USES_TERMINAL # so that its progress is seen
     VERBATIM)

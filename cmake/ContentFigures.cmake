@@ -3,15 +3,15 @@
 set(crowd ${GENERATED}/files/ondemand/spine_mob)
 file(GLOB figure_programs CONFIGURE_DEPENDS ${CONTENT}/art/draw/*.py ${CONTENT}/art/figure/*.py ${CONTENT}/art/wear/*.py)
 add_custom_command(OUTPUT ${crowd}/greetings.motions.txt # the last file that is written
-    COMMAND ${CONTENT}/figures/passersby.py ${crowd}
+    COMMAND ${STAMPED} ${crowd}/greetings.motions.txt ${CONTENT}/figures/passersby.py ${crowd}
     DEPENDS ${CONTENT}/figures/passersby.py ${figure_programs}
     COMMENT "Drawing the passers-by"
     VERBATIM)
 
 file(GLOB_RECURSE character_tables CONFIGURE_DEPENDS ${CONTENT}/tables/CharacterMaster*.txt)
 add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/residents-written
-    COMMAND ${CONTENT}/figures/residents.py ${GENERATED}/files/ondemand/spine
-    COMMAND ${CMAKE_COMMAND} -E touch ${CMAKE_BINARY_DIR}/residents-written
+    COMMAND ${STAMPED} ${CMAKE_BINARY_DIR}/residents-written
+        ${CONTENT}/figures/residents.py ${GENERATED}/files/ondemand/spine
     DEPENDS ${CONTENT}/figures/residents.py ${CONTENT}/figures/passersby.py ${CONTENT}/art/pictures/residents.py
         ${character_tables}
     COMMENT "Hanging the residents on their bones"

@@ -74,8 +74,7 @@ list(TRANSFORM songs REPLACE "song$" "chart" OUTPUT_VARIABLE charts)
 add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/charts.done
     COMMAND ${CMAKE_COMMAND} -E rm -rf
             ${CMAKE_BINARY_DIR}/charts.done ${GENERATED}/tables ${GENERATED}/files/ondemand/chart
-    COMMAND yeli-compose charts ${GENERATED} ${charts}
-    COMMAND ${CMAKE_COMMAND} -E touch ${CMAKE_BINARY_DIR}/charts.done
+    COMMAND ${STAMPED} ${CMAKE_BINARY_DIR}/charts.done ${COMPOSE} charts ${GENERATED} ${charts}
     DEPENDS yeli-compose ${songs} ${charts} ${SOUND}/recipes.txt
     COMMENT "Making charts"
     VERBATIM)

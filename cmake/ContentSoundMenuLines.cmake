@@ -9,12 +9,10 @@ file(GLOB_RECURSE menu_line_sources CONFIGURE_DEPENDS
 file(GLOB_RECURSE lucky_sources CONFIGURE_DEPENDS
     ${CONTENT}/tables/EventMaster*.txt ${CONTENT}/tables/SlotRewardMaster*.txt)
 
-# It keeps the time of the beginning, so that a line that was edited meanwhile is newer and gets its voice next time.
 add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/menulines/rendered
-    COMMAND ${CMAKE_COMMAND} -E touch ${CMAKE_BINARY_DIR}/menulines/begun
-    COMMAND ${SOUND}/menulines.py ${CMAKE_BINARY_DIR}/menulines ${RENDERED}/download/plain/voice/ondemand
+    COMMAND ${STAMPED} ${CMAKE_BINARY_DIR}/menulines/rendered
+        ${SOUND}/menulines.py ${CMAKE_BINARY_DIR}/menulines ${RENDERED}/download/plain/voice/ondemand
         ${CACHED} ${COMPOSE} ${RENDERER}
-    COMMAND ${CMAKE_COMMAND} -E rename ${CMAKE_BINARY_DIR}/menulines/begun ${CMAKE_BINARY_DIR}/menulines/rendered
     DEPENDS ${SOUND}/menulines.py ${SOUND}/motifs.py ${menu_line_sources} ${lucky_sources} ${RENDERER}
     COMMENT "Rendering what people say"
     VERBATIM)

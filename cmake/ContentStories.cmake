@@ -11,8 +11,7 @@ add_custom_command(OUTPUT ${faces}
     VERBATIM)
 
 add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/stories/checked
-    COMMAND yeli --check-stories ${faces}
-    COMMAND ${CMAKE_COMMAND} -E touch ${CMAKE_BINARY_DIR}/stories/checked
+    COMMAND ${STAMPED} ${CMAKE_BINARY_DIR}/stories/checked $<TARGET_FILE:yeli> --check-stories ${faces}
     DEPENDS yeli ${faces} ${scripts} ${episodes} ${SOUND}/downloads/adv/se/AdvSE.song
     COMMENT "Checking the stories"
     VERBATIM)
@@ -20,12 +19,10 @@ add_custom_target(stories ALL DEPENDS ${CMAKE_BINARY_DIR}/stories/checked)
 add_dependencies(stories test-resources packaged)
 add_dependencies(play-content stories)
 
-# It keeps the time of the beginning, so that a script that was edited meanwhile is newer and gets its voices next time.
 add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/stories/voices
-    COMMAND ${CMAKE_COMMAND} -E touch ${CMAKE_BINARY_DIR}/stories/begun
-    COMMAND ${SOUND}/storyvoices.py ${CMAKE_BINARY_DIR}/stories ${RENDERED}/download/plain/adv/ondemand/voice
+    COMMAND ${STAMPED} ${CMAKE_BINARY_DIR}/stories/voices
+        ${SOUND}/storyvoices.py ${CMAKE_BINARY_DIR}/stories ${RENDERED}/download/plain/adv/ondemand/voice
         ${CACHED} ${COMPOSE} ${RENDERER}
-    COMMAND ${CMAKE_COMMAND} -E rename ${CMAKE_BINARY_DIR}/stories/begun ${CMAKE_BINARY_DIR}/stories/voices
     DEPENDS ${SOUND}/storyvoices.py ${SOUND}/motifs.py ${scripts} ${menu_line_sources} ${RENDERER}
     COMMENT "Rendering the voices of the stories"
     VERBATIM)

@@ -8,15 +8,12 @@
     make.py generated FOLDER LIST    those downloads that are quick to draw, and that tests need too
     make.py media FOLDER LIST        those that are downloaded
 """
-import os
 import re
 import sys
-import time
 from pathlib import Path
 from tempfile import TemporaryDirectory
 
 sys.dont_write_bytecode = True
-STARTED = time.time_ns()
 
 import catalogue
 import check
@@ -30,7 +27,6 @@ def build(jobs, folder, record):
     jobs = list(jobs)
     deliver(jobs, Path(folder))
     sweep(jobs, Path(folder), Path(record))
-    os.utime(record, ns=(STARTED, STARTED))  # whatever was edited meanwhile is newer, so the next build looks at it
 
 
 def sheet(pattern, picture):
