@@ -140,7 +140,7 @@ std::vector<MusicPresent> MusicGifts::OfCaller(bool areReceived) const
         gifts.push_back({.PresentId = id,
                          .MusicId = musicId,
                          .SentUserProfile = sender == Nobody ? nullptr : PublicProfile(_call, sender),
-                         .Message = sender == Nobody ? "送給每一位里民。" : "這首歌，想讓你也聽聽看。",
+                         .Message = sender == Nobody ? "謝謝你陪我們走到這裡。" : "這首歌，想讓你也聽聽看。",
                          .StampId = stampId,
                          .PresentedDateTime = sent,
                          .ReceivedDateTime = areReceived ? std::optional(received) : std::nullopt});
