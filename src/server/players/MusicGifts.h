@@ -34,14 +34,15 @@ public:
     int CountBetween(std::int64_t sender, std::int64_t receiver) const;
     std::vector<int> WaitingFor(std::int64_t receiver) const;
     bool IsWaiting(std::int64_t receiver, int musicId) const;
-    // Those that wait for the caller, and what the bands give at the caller's level.
+    // Puts on its way what the bands give at the caller's level.
+    void SendThoseOfBands();
+    // Those that wait for the caller, with those of the bands.
     std::vector<Shared::Services::MusicPresent> Receive(Ledger& ledger);
     // The same for a resident, whose records were just made anew: what came before is theirs again too.
     void ReceiveAnew();
     std::vector<Shared::Services::MusicPresent> Received() const { return OfCaller(true); }
 
 private:
-    void SendThoseOfBands();
     std::vector<Shared::Services::MusicPresent> OfCaller(bool areReceived) const;
 
     Call& _call;

@@ -71,7 +71,9 @@ Inventory PurchaseMusic(Call& call, int musicId)
 {
     const MusicMaster* music = SongOnSale(musicId);
     Require(!Player::IsOwnedMusicWithoutLivePass(music), ApiStatusCode::LimitExceed);
-    Require(!MusicGifts(call).IsWaiting(call.UserId(), musicId), ApiStatusCode::PresentAlreadyExists);
+    MusicGifts gifts(call);
+    gifts.SendThoseOfBands();
+    Require(!gifts.IsWaiting(call.UserId(), musicId), ApiStatusCode::PresentAlreadyExists);
 
     // Where the player's own medals run out, the ledger takes those for gifts.
     Ledger ledger(call);

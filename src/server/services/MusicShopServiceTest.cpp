@@ -116,6 +116,7 @@ TEST_F(MusicShopServiceTest, ABandGivesItsSongOnceToWhoHasComeSoFarAndLacksIt)
     AsUser(1, [](Call&) { Player::Data->Profile->Level.Value = Level - 1; });
     EXPECT_THAT(giftsAtHome(_buyer), ElementsAre());
     AsUser(1, [](Call&) { Player::Data->Profile->Level.Value = Level; });
+    EXPECT_EQ(_buyer.StatusOf(IMusicService::PurchaseMusicAsync, March), PresentAlreadyExists) << "it waits at home";
     const auto gifts = giftsAtHome(_buyer);
     ASSERT_EQ(gifts.size(), 1u);
     EXPECT_TRUE(gifts[0].MusicId == March && !gifts[0].SentUserProfile);
