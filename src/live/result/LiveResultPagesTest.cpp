@@ -77,6 +77,7 @@ TEST_F(LiveResultPagesTest, WhatThePagesShowIsWhatTheServerHolds)
     EXPECT_THAT(TextOf("player"),
                 StartsWith(fmt::format("玩家經驗值 + {} Rank {}", result.UserExp, result.ModifiedUserLevel->Value)));
     EXPECT_EQ(TextOf("staminaBoost"), "使用電力 5 5倍！");
+    EXPECT_FALSE(Shows("支援成員得一成")) << "there are none";
     StepSeconds(0.5f);
     std::vector<std::string> drops{"獲得報酬"};
     for (const Reward& reward : result.Rewards)
@@ -103,6 +104,7 @@ TEST_F(LiveResultPagesTest, SupportMembersStandBelowTheMainOnesAndHaveGained)
     const int gained = data->LiveResult.Cards.back()->Affection;
     EXPECT_GT(gained, 0);
     EXPECT_EQ(TextOf("supporters"), std::to_string(gained));
+    EXPECT_TRUE(Shows("支援成員得一成"));
     ExpectServerAgrees();
 }
 

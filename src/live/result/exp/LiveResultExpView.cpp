@@ -37,7 +37,11 @@ Task<> LiveResultExpView::SetDataAsync(const LiveResultData& data)
     _voltageBoostView->SetData(data);
     DressUnits();
 
+    constexpr int MainCardCount = Shared::Objects::Deck::MainCardInDeckCount;
     const auto& cards = data.LiveResult.Cards;
+    for (int index = 0; index < _supportShares.Count(); ++index)
+        _supportShares[index]->SetActive(std::ssize(cards) > MainCardCount);
+
     std::vector<Task<>> pictures;
     for (int index = 0; index < std::min<int>(_cardIcons.Count(), cards.size()); ++index) {
         _cardIcons[index]->GetNode()->Parent()->SetActive(true);
@@ -47,7 +51,7 @@ Task<> LiveResultExpView::SetDataAsync(const LiveResultData& data)
         const CharacterMaster* character = cards[index]->Master()->Character();
         if (const UnitMaster* unit = character->Unit(); unit->CanTraining && unit->Id < _unitFaceContainers.Count()) {
             const auto face = CloneShown(_unitFaceBase, _unitFaceContainers[unit->Id]);
-            pictures.push_back(face->SetDataAsync(character, index >= Shared::Objects::Deck::MainCardInDeckCount));
+            pictures.push_back(face->SetDataAsync(character, index >= MainCardCount));
         }
     }
     return WhenAll(std::move(pictures));

@@ -19,6 +19,7 @@ private:
     void DressUnits();
 
     Wired<CardIcon[]> _cardIcons{this, "_cardIcons"};
+    Wired<Node[]> _supportShares{this, "_supportShares"}; // what support members gain, in words
     // These two by unit id.
     Wired<UnitLogo[]> _unitLogos{this, "_unitLogos"};
     Wired<Node[]> _unitFaceContainers{this, "_unitFaceContainers"};
