@@ -40,6 +40,14 @@ TEST(Log, AReportTellsWhereTheErrorWasThrownEvenWhenItComesLater)
     EXPECT_THAT(log.Lines(), ElementsAre(AllOf(StartsWith("broken\n  at "), HasSubstr("BreakSomething() ["))));
 }
 
+TEST(Log, AnErrorThatWasNeverThrownDoesNotTellOfAnother)
+{
+    EXPECT_ANY_THROW(BreakSomething());
+    const LogCapture log;
+    Log::Report(std::make_exception_ptr(std::runtime_error("made")));
+    EXPECT_THAT(log.Lines(), ElementsAre("made"));
+}
+
 TEST(Log, ErrorsInsideTheHookAreOnlyLogged)
 {
     const LogCapture log;

@@ -33,6 +33,15 @@ std::size_t throwCount = 0;
     throws[throwCount++ % throws.size()] = entry;
 }
 
+// An error that is made without a throw may lie where an older one lay.
+void Forget(const void* error)
+{
+    const std::lock_guard lock(throwsMutex);
+    for (Throw& entry : throws)
+        if (entry.Error == error)
+            entry = {};
+}
+
 Throw Recall(const void* error)
 {
     const std::lock_guard lock(throwsMutex);
@@ -73,4 +82,13 @@ extern "C" void __cxxabiv1::__cxa_throw(void* error, std::type_info* type, void 
     Engine::Remember(error);
     runtimeThrow(error, type, destructor);
     __builtin_unreachable();
+}
+
+extern "C" void* __cxxabiv1::__cxa_allocate_exception(std::size_t size) noexcept
+{
+    static const auto allocate =
+        reinterpret_cast<decltype(&__cxa_allocate_exception)>(dlsym(RTLD_NEXT, "__cxa_allocate_exception"));
+    void* const error = allocate(size);
+    Engine::Forget(error);
+    return error;
 }
