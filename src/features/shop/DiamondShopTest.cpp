@@ -19,6 +19,7 @@
 #include "master/testing/FillTable.h"
 #include "net/ApiClient.h"
 #include "net/testing/ScreenTest.h"
+#include "server/store/Database.h"
 #include "shared/api/IPurchaseService.h"
 #include "shared/consts/Consts.h"
 #include "shared/helpers/DateTimeHelper.h"
@@ -114,6 +115,17 @@ TEST_F(DiamondShopTest, TheStoreTakesNoMoneyAndTheDiamondsArriveOnce)
     Tap60();
     Press("確定購買");
     AwaitText("購買完成");
+}
+
+// The database's own file has what has reached the disk; the log beside it may be lost with the power.
+TEST_F(DiamondShopTest, WhatThePlayerHasIsOnTheDisk)
+{
+    Tap60();
+    Press("確定購買");
+    AwaitText("購買完成");
+    const auto copy = Places::Temporary() / "copy";
+    copy_file(Places::Data() / "server" / "game.sqlite", copy);
+    EXPECT_EQ(Server::Database(copy).Find<int>("SELECT count(*) FROM purchases"), 1);
 }
 
 TEST_F(DiamondShopTest, ATapOnAProductsPictureBuysItToo)

@@ -23,6 +23,8 @@ void PurchaseLog::Enter(const StoreReceipt& receipt, const Shared::Services::Pur
 {
     _call.Store().Run("INSERT INTO purchases VALUES (?, ?, ?, ?, ?)",
                       {receipt.TransactionId, _call.UserId(), product.Id, product.Price, _call.Now()});
+    // The answer closes the purchase at the store for good, so what it brings must be on the disk before.
+    _call.OnceKept([&store = _call.Store()] { store.Checkpoint(); });
 }
 
 int PurchaseLog::CountOf(int productId, const RunningPeriod& period) const
