@@ -169,6 +169,23 @@ TEST_F(DiamondShopTest, APurchaseThatIsPaidLaterIsDeliveredAtTheNextTap)
     EXPECT_EQ(PaidDiamonds(), before + 60);
 }
 
+TEST_F(DiamondShopTest, WhatWasPaidInJanuaryLeavesFebruaryItsOffer)
+{
+    _server.Command("clock 2027-01-31 20:00");
+    StartAnew();
+    PurchaseStoreStandIn::Instance().AnswerNextWith(Answer::Sell);
+    PurchaseStoreStandIn::Instance().Purchase("yeli.diamond.month");
+    StepSeconds(1);
+    _server.Command("clock 2027-02-01 20:00");
+    StartAnew();
+    Press("復原購買");
+    Acknowledge("恢復中斷的購買作業。");
+    Acknowledge("復原完成");
+    Acknowledge("購買完成", "關閉");
+    Settle();
+    EXPECT_TRUE(Shows("還有1次"));
+}
+
 // Each case is a place between paying and confirming at which the game ends.
 class InterruptedPurchaseTest : public DiamondShopTest, public testing::WithParamInterface<const char*> {};
 

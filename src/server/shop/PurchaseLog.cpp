@@ -1,6 +1,7 @@
 #include "server/shop/PurchaseLog.h"
 
 #include "server/calls/Routes.h"
+#include "server/system/ServerClock.h"
 
 namespace Server {
 namespace {
@@ -22,7 +23,8 @@ std::optional<std::int64_t> PurchaseLog::BuyerOf(const StoreReceipt& receipt) co
 void PurchaseLog::Enter(const StoreReceipt& receipt, const Shared::Services::PurchaseItemBase& product)
 {
     _call.Store().Run("INSERT INTO purchases VALUES (?, ?, ?, ?, ?)",
-                      {receipt.TransactionId, _call.UserId(), product.Id, product.Price, _call.Now()});
+                      {receipt.TransactionId, _call.UserId(), product.Id, product.Price,
+                       std::min(receipt.PurchaseDate + ServerClock::RegionOffset, _call.Now())});
     // The answer closes the purchase at the store for good, so what it brings must be on the disk before.
     _call.OnceKept([&store = _call.Store()] { store.Checkpoint(); });
 }
