@@ -255,6 +255,12 @@ TEST_F(DiamondShopTest, ARefusedReceiptKeepsNoOtherFromBeingDelivered)
     Press("取消");
     AwaitIdle();
     StartAnew();
+    _server.Command("fail " + PurchaseCall + " 115");
+    Press("復原購買");
+    Acknowledge("恢復中斷的購買作業。");
+    Acknowledge("保留中的道具購買完成。");
+    AwaitIdle();
+    StartAnew();
     Press("復原購買");
     Acknowledge("恢復中斷的購買作業。");
     AwaitText("購買完成");
