@@ -207,8 +207,11 @@ void GameRun::StartServer()
 
 void GameRun::RunFrames()
 {
+    const auto interrupt = [](int) { isInterrupted = true; };
     for (const int signal : {SIGINT, SIGTERM})
-        std::signal(signal, [](int) { isInterrupted = true; });
+        std::signal(signal, interrupt);
+    if (std::signal(SIGHUP, interrupt) == SIG_IGN) // nohup
+        std::signal(SIGHUP, SIG_IGN);
 
     TransferTabs::OffersSignIn = _options.signIn;
     Orvel::Scene::CheckSceneNames();
