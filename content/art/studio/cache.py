@@ -47,7 +47,11 @@ def find(job):
     """The folder with the job's files, or None."""
     note = noteOf(job)
     link = note.is_file() and linkOf(job, note.read_text().split())
-    return link if link and link.is_dir() else None
+    if not link or not link.is_dir():
+        return None
+    for entry in note, link, link.resolve():
+        os.utime(entry, follow_symlinks=False)  # scripts/trim-cache removes what was used longest ago
+    return link
 
 
 def make(job):
