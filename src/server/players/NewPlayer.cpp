@@ -2,7 +2,6 @@
 
 #include "core/Format.h"
 #include "core/RecordTable.h"
-#include "master/characters/CharacterMaster.h"
 #include "master/club/ClubItemMaster.h"
 #include "server/calls/Call.h"
 #include "server/players/Ledger.h"
@@ -110,9 +109,6 @@ void SetUpNewPlayer(Call& call, const std::string& playerId)
     });
     user.Voltage = {call.Now(), Voltage::MaxCount};
     user.TutorialPhase = phaseOfNewPlayers;
-    for (const UnitMaster* unit : UnitMaster::GetList())
-        if (unit->CanTraining)
-            user.UnitLevels[unit->Id] = {.Value = 1};
     for (int id = 0; id < MusicFavoriteDeck::MaxDeckCount; ++id)
         user.MusicFavoriteDecks[id] = {.DeckId = id, .Name = Format(content.MusicFavoriteDeckName, id + 1)};
     LiveSE::AddDefaultSEToEmptyLiveSEs(user.LiveSEs);

@@ -145,6 +145,13 @@ TEST_F(WithdrawnRowsTest, WhatTheTablesLackIsNotToldAndNobodyCanLoseIt)
     EXPECT_TRUE(DeepEquals(expected, *after));
 }
 
+TEST_F(WithdrawnRowsTest, ABandThatTheTablesGainIsAtItsFirstLevel)
+{
+    constexpr int Band = 8;
+    EditTable<UnitMaster>([](auto& bands) { bands.push_back({.Id = Band, .CanTraining = true}); });
+    EXPECT_EQ(Login()->UnitLevels.at(Band).Value, 1);
+}
+
 TEST_F(WithdrawnRowsTest, PresentsAndWonEffectsWaitForTheirRows)
 {
     const GachaMaster* gacha =

@@ -83,6 +83,9 @@ void KeepToTables(UserResponse& user, KnownRows& known)
             known.Replace(item->Level, item->Level - 1);
 
     known.Keep<UnitMaster>(user.UnitLevels);
+    for (const UnitMaster* unit : UnitMaster::GetList())
+        if (unit->CanTraining)
+            user.UnitLevels.try_emplace(unit->Id, Level{.Value = 1});
     for (auto& [id, level] : user.UnitLevels)
         known.Limit(level, UnitExpMaster::LevelToExp);
     known.Keep<CharacterMaster>(user.ParameterLevels);

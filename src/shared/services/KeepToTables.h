@@ -7,7 +7,7 @@ namespace Shared::Services {
 struct UserResponse;
 
 // Leaves out what the tables do not have. In the place of a deck's main card another one stands meanwhile, so that the
-// deck can be played with.
+// deck can be played with. Bands that are new to the player begin at their first level.
 void KeepToTables(UserResponse& user, KnownRows& known);
 
 } // namespace Shared::Services
