@@ -1,6 +1,7 @@
 #include "server/players/MusicGifts.h"
 
 #include "core/RecordTable.h"
+#include "master/episodes/ChapterMasters.h"
 #include "master/music/MusicMaster.h"
 #include "server/calls/Routes.h"
 #include "server/players/Ledger.h"
@@ -39,6 +40,12 @@ struct SongGifts {
         return table;
     }
 };
+
+bool HasReadChapterOf(const MusicMaster* music)
+{
+    const UnitEpisodeMaster* chapter = music->UpdateUnlockInfo().Chapter;
+    return chapter && Player::IsEpisodeRead(EpisodeCategory::Unit, chapter->Id);
+}
 
 } // namespace
 
@@ -92,14 +99,16 @@ bool MusicGifts::IsWaiting(std::int64_t receiver, int musicId) const
     return std::ranges::count(WaitingFor(receiver), musicId) > 0;
 }
 
-// Who has the song, or is about to get it, needs no second one.
 void MusicGifts::SendThoseOfBands()
 {
-    for (const auto& [level, musicId] : ServerContent<SongGifts>().Songs) {
-        const MusicMaster* music = MusicMaster::GetOrDefault(musicId);
-        if (music && music->IsValidTerm() && Player::Data->Profile->Level.Value >= level
-            && !Player::IsOwnedMusicWithoutLivePass(music) && !IsWaiting(_call.UserId(), musicId))
-            Send(Nobody, {_call.UserId(), musicId});
+    for (const MusicMaster* music : MusicMaster::GetList()) {
+        const bool isOfLevel = std::ranges::any_of(ServerContent<SongGifts>().Songs, [&](const SongOfBand& gift) {
+            return gift.MusicId == music->Id && gift.Level <= Player::Data->Profile->Level.Value;
+        });
+        // Who has the song, or is about to get it, needs no second one.
+        if (music->IsValidTerm() && !Player::IsOwnedMusicWithoutLivePass(music)
+            && (isOfLevel || HasReadChapterOf(music)) && !IsWaiting(_call.UserId(), music->Id))
+            Send(Nobody, {_call.UserId(), music->Id});
     }
 }
 

@@ -34,7 +34,8 @@ public:
     int CountBetween(std::int64_t sender, std::int64_t receiver) const;
     std::vector<int> WaitingFor(std::int64_t receiver) const;
     bool IsWaiting(std::int64_t receiver, int musicId) const;
-    // Puts on its way what the bands give at the caller's level.
+    // Puts on its way what the bands give at the caller's level, and songs that a chapter has gained since the caller
+    // read it.
     void SendThoseOfBands();
     // Those that wait for the caller, with those of the bands.
     std::vector<Shared::Services::MusicPresent> Receive(Ledger& ledger);

@@ -1,3 +1,4 @@
+#include "master/episodes/EpisodeMaster.h"
 #include "master/items/StockMaster.h"
 #include "master/music/MusicMaster.h"
 #include "master/testing/FillTable.h"
@@ -128,6 +129,25 @@ TEST_F(MusicShopServiceTest, ABandGivesItsSongOnceToWhoHasComeSoFarAndLacksIt)
         Player::Data->Inventory.Musics.insert(March);
     });
     EXPECT_THAT(giftsAtHome(_other), ElementsAre());
+}
+
+TEST_F(MusicShopServiceTest, ASongThatAnOldChapterGainsReachesWhoHasReadIt)
+{
+    constexpr int Chapter = 120001, Song = Cover + 1;
+    AsUser(1, [](Call&) {
+        Player::Data->Episodes.push_back(
+            {EpisodeCategory::Unit, Chapter, Shared::Objects::EpisodeStatus::ReadCompleted});
+    });
+    EditTable<RewardMaster>([](auto& rows) {
+        rows.push_back({.Id = Song, .Category = RewardCategory::Music, .RewardId = Song, .Amount = 1});
+    });
+    EditTable<EpisodeMaster>([&](auto& rows) {
+        std::ranges::find(rows, Chapter, &EpisodeMaster::Id)->RewardsPrimaryKey.push_back(Song);
+    });
+
+    EXPECT_EQ(_buyer.Call(IHomeService::GetHomeDataAsync, {}).MusicPresents.at(0).MusicId, Song);
+    EXPECT_THAT(_buyer.Call(IHomeService::GetHomeDataAsync, {}).MusicPresents, ElementsAre());
+    EXPECT_THAT(_other.Call(IHomeService::GetHomeDataAsync, {}).MusicPresents, ElementsAre());
 }
 
 TEST_F(MusicShopServiceTest, AGiftNeedsAnotherPlayerAGiftMedalAndAStampOfOnesOwn)
