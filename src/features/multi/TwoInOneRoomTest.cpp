@@ -15,6 +15,7 @@
 #include "framework/popup/testing/PopupTest.h"
 #include "framework/scene/SceneManager.h"
 #include "live/result/LiveResultExits.h"
+#include "live/sound/SoundManager.h"
 #include "live/testing/LiveTest.h"
 #include "master/music/ChartMaster.h"
 #include "net/InitServer.h"
@@ -32,7 +33,7 @@ namespace fs = std::filesystem;
 
 class Musician : public PopupTest {
 public:
-    explicit Musician(fs::path note) : _note(std::move(note))
+    Musician(fs::path note, const Server::ServerProcess& server) : _note(std::move(note)), _server(server)
     {
         GlobalInitializer::Initialize();
         TestServer::OverlookMissingPictures();
@@ -120,7 +121,7 @@ private:
         Press("start");
     }
 
-    static void PlayOneSong()
+    void PlayOneSong()
     {
         const Robot robot({});
         AwaitScreen("MultiMusicSelect");
@@ -129,6 +130,9 @@ private:
         AwaitScreen("MultiLive");
         const auto fever = Holder()->Receiver().OnAllUserFeverAvailable.Next(Holder().Get());
         const auto ended = Holder()->Receiver().OnAllUserLiveEnded.Next(Holder().Get());
+        // Four times as fast, the song is over too soon for the server.
+        AwaitPaced([] { return FindFirst<SoundManager>()->Time > 1; });
+        _server.Command("curtain");
         AwaitScreen("LiveResultScoreGauge");
         AwaitPaced([&] { return ended.IsDone(); });
         EXPECT_TRUE(fever.IsDone());
@@ -140,6 +144,7 @@ private:
     }
 
     fs::path _note;
+    const Server::ServerProcess& _server;
 };
 
 class TwoInOneRoomTest : public testing::Test {
@@ -158,7 +163,7 @@ protected:
         Places::SetDataFolder(dataFolder);
         InitServer::SetAddress(_server.Address());
         try {
-            (Musician(_folder.Path() / "note").*evening)();
+            (Musician(_folder.Path() / "note", _server).*evening)();
         } catch (const std::exception& error) {
             ADD_FAILURE() << error.what();
         }
@@ -174,13 +179,14 @@ protected:
     }
 
     TemporaryFolder _folder;
-    Server::ServerProcess _server{{.DataFolder = _folder.Path(),
-                                   .Resources = Orvel::AssetManagement::PublishedRevision::TestFolder(),
-                                   .Developer = true}};
+    // A developer's would go by the clock of whoever has called last. Two that drift apart make the guest the owner.
+    Server::ServerProcess _server{
+        {.DataFolder = _folder.Path(), .Resources = Orvel::AssetManagement::PublishedRevision::TestFolder()}};
 };
 
 TEST_F(TwoInOneRoomTest, TheyMeetByAKeyPlayWithAFeverAndPlayAgain)
 {
+    _server.Command("clock " + Engine::EngineTest::StartDate().AddHours(8).ToString("yyyy-MM-dd HH:mm"));
     _server.Command("hurry 4");
     const pid_t owner = Start("first", &Musician::OpenARoom);
     const pid_t guest = Start("second", &Musician::ComeByItsKey);
