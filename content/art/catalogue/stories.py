@@ -37,5 +37,5 @@ def previewJob(category, episode):
     path = f"download/adv/ondemand/preview/preview_{category}{episode:09}.jpg"
     if category == PREVIEW_CATEGORIES["Card"]:
         return Job(path, stills.moment, (episode,))
-    people, backdrop = castOf(category, episode)
-    return Job(path, stills.still, (venueAt(stepOf(backdrop)) if backdrop else "stairs", people))
+    people, backdrop, isDark = castOf(category, episode)
+    return Job(path, stills.still, (venueAt(stepOf(backdrop)) if backdrop else "stairs", people, isDark))

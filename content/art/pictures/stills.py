@@ -12,7 +12,7 @@ WIDTH, HEIGHT = 640, 360
 PLACES = {1: (330,), 2: (214, 430), 3: (320, 118, 524)}  # the first one speaks most, and stands in front
 
 
-def still(venue, characters):
+def still(venue, characters, isDark):
     people = [nameOf(character) for character in characters[:3]]
     figures = []
     for index, (who, x) in enumerate(zip(people, PLACES.get(len(people), ()))):
@@ -20,7 +20,8 @@ def still(venue, characters):
         pose, mood = (habits.glad.pose, habits.glad.mood) if index == 0 else (habits.standing, "normal")
         scale = 0.36 if index == 0 else 0.32
         figures.append(inUnitLight(who, byHead(smallFigure(who, pose, mood, "day"), x, 128 - 14 * (index > 0), scale), scale))
-    ground = soft(rect(0, 0, WIDTH, HEIGHT, SCREEN) + blurred(wideView(venue, WIDTH, HEIGHT), 2))
+    film = rect(0, 0, WIDTH, HEIGHT, "#0A0C3A", opacity=0.56) if isDark else ""  # as FilmNight.xml
+    ground = soft(rect(0, 0, WIDTH, HEIGHT, SCREEN) + blurred(wideView(venue, WIDTH, HEIGHT), 2) + film)
     return drawing(WIDTH, HEIGHT, ground, *reversed(figures))
 
 

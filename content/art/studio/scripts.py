@@ -13,12 +13,13 @@ def table(name):
 
 
 def castOf(category, episode):
-    """The ids of its characters and the file of its first backdrop, both empty without a script."""
+    """The ids of its characters, the file of its first backdrop, and whether it begins in the dark. Nothing without a script."""
     file = ADV / "ondemand" / "scenario" / f"sce_{category}{episode:09}.txt"
     if not file.exists():
-        return (), ""
+        return (), "", False
     text, ids = file.read_text(), table("character_id_table")
     lines = Counter(re.findall(r"^［Live2Dキャラボイス：(.+?)、", text, re.MULTILINE))
     places = (place for place in re.findall(r"^［背景QZV：(.+?)[、］]", text, re.MULTILINE) if "card_chara" not in place)
     place = next(places, "")
-    return tuple(int(ids[name]) for name, _ in lines.most_common() if name in ids), table("background_table").get(place, place)
+    people = tuple(int(ids[name]) for name, _ in lines.most_common() if name in ids)
+    return people, table("background_table").get(place, place), "［画面フィルム表示：夜色" in text.partition("［話：")[0]
