@@ -2,6 +2,7 @@
 
 #include "core/RecordTable.h"
 #include "master/profile/ProfileMasters.h"
+#include "master/system/GameDay.h"
 #include "server/calls/Routes.h"
 #include "server/lives/Play.h"
 #include "server/players/Accounts.h"
@@ -10,6 +11,7 @@
 #include "server/players/MadeUpPast.h"
 #include "server/players/PlayerTexts.h"
 #include "server/players/Profiles.h"
+#include "server/residents/Neighbours.h"
 #include "server/residents/Resident.h"
 #include "server/services/HomeShare.h"
 #include "server/system/ServerContent.h"
@@ -116,7 +118,7 @@ const Service service([](Routes& routes) {
             setlists[place] = played[place];
             setlists[place].SetlistId = id;
         }
-        GuestBook(call).LetResidentsSign(played);
+        GuestBook(call).LetNeighboursSign();
     });
 });
 
@@ -181,20 +183,18 @@ void GuestBook::Delete(std::int64_t entryId)
             ApiStatusCode::BadRequest, "The entry is neither in the player's book nor the player's own");
 }
 
-void GuestBook::LetResidentsSign(const std::vector<DJBoothMedley>& setlists)
+void GuestBook::LetNeighboursSign()
 {
-    constexpr int EntriesPerBook = 5;
-    constexpr double HoursBetweenEntries = 19;
+    constexpr int Evenings = 5;
+    constexpr int UnreadEvenings = 2;
 
     _call.Store().Run("DELETE FROM score_logs WHERE owner = ? AND play < 0", {_call.UserId()});
-    const auto& entries = ServerContent<MadeUpVisits>().Entries;
-    const auto first = static_cast<std::size_t>(_call.UserId()) * EntriesPerBook;
-    for (int count = 0; count < EntriesPerBook && !setlists.empty(); ++count) {
-        const std::int64_t id = -(_call.UserId() * EntriesPerBook + count) - 1;
-        EnterMadeUp(_call, entries.at((first + count) % entries.size()), setlists.at(count / 2 % setlists.size()), id,
-                    _call.Now() - TimeSpan::FromHours((count + 0.3) * HoursBetweenEntries));
+    const Date today = StartOfGameDay(_call.Now());
+    for (int ago = Evenings; ago > 0; --ago) {
+        const Date day = today.AddDays(-ago);
+        LetNeighbourSign(day.Ticks() / TimeSpan::TicksPerDay, TimeOfVisit(_call, day));
     }
-    _call.Record<GuestBookReading>().At = _call.Now() - TimeSpan::FromHours(2 * HoursBetweenEntries);
+    _call.Record<GuestBookReading>().At = today.AddDays(-UnreadEvenings);
 }
 
 const Resident* GuestBook::LetNeighbourSign(std::int64_t evening, Date at)
@@ -206,10 +206,16 @@ const Resident* GuestBook::LetNeighbourSign(std::int64_t evening, Date at)
 
     const auto visit = static_cast<std::size_t>(_call.UserId() + evening);
     const auto& entries = ServerContent<MadeUpVisits>().Entries;
-    const MadeUpVisits::Entry& entry = entries.at(visit % entries.size());
-    if (Friends(_call).HasPartedFrom(Accounts::FirstResidentId + entry.Writer))
+    MadeUpVisits::Entry entry = entries.at(visit % entries.size());
+    const std::int64_t writerId = Accounts::FirstResidentId + entry.Writer;
+    if (Friends(_call).HasPartedFrom(writerId))
         return nullptr;
-    // Far below the ids of those who sign together.
+    // Each has one sentence. Who comes again leaves the score and a stamp, and says it anew after half a year or so.
+    constexpr int VisitsPerComment = 4;
+    const auto visits = _call.Store().Find<int>("SELECT count(*) FROM score_logs WHERE owner = ? AND writer = ?",
+                                                {_call.UserId(), writerId});
+    if (*visits % VisitsPerComment != 0)
+        entry.Comment.clear();
     const std::int64_t id = -(evening << 32 | _call.UserId());
     return EnterMadeUp(_call, entry, *setlists.at(visit % setlists.size()), id, at);
 }

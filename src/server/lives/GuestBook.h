@@ -27,8 +27,8 @@ public:
     // Only by the book's owner or the entry's writer.
     void Delete(std::int64_t entryId);
 
-    // Residents have played these set lists and signed the caller's book: this replaces what they have written before.
-    void LetResidentsSign(const std::vector<Shared::Services::DJBoothMedley>& setlists);
+    // One came on each of the last evenings: this replaces what residents have written before.
+    void LetNeighboursSign();
     // One has played an open set list of the caller at that time: another one each evening, a number that counts on.
     // Returns who; null where there is none to play, or where no comment, or not theirs, is welcome.
     const Resident* LetNeighbourSign(std::int64_t evening, Date at);

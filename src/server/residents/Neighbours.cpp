@@ -157,13 +157,18 @@ void HearFromNeighbours(Call& call)
     if (heardUntil == Date() || heardUntil > today.AddDays(1))
         heardUntil = today.AddDays(1);
     for (Date day = today.AddDays(-MostDays); day <= today; day = day.AddDays(1)) {
-        // While the ward is above the water.
-        const Date at = day.AddHours(RandomOf(call, day.Ticks()).Float(13, 21));
+        const Date at = TimeOfVisit(call, day);
         if (heardUntil < at && at <= now) {
             LetSomebodyCall(call, day.Ticks() / TimeSpan::TicksPerDay, at);
             heardUntil = at;
         }
     }
+}
+
+Date TimeOfVisit(Call& call, Date day)
+{
+    // While the ward is above the water.
+    return day.AddHours(RandomOf(call, day.Ticks()).Float(13, 21));
 }
 
 void MeetNeighbours(Call& call, const std::vector<std::int64_t>& userIds)

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "core/Date.h"
+
 #include <cstdint>
 #include <vector>
 
@@ -13,6 +15,9 @@ class Call;
 // Enters what they have done since the caller was last home: a few things in a week, and after a long absence those of
 // the last week. What it is follows from the account and the day, so a call that is repeated finds the same.
 void HearFromNeighbours(Call& call);
+
+// When somebody comes to the caller on that day, if anybody does.
+Date TimeOfVisit(Call& call, Date day);
 
 // The residents among these know the caller from now on.
 void MeetNeighbours(Call& call, const std::vector<std::int64_t>& userIds);

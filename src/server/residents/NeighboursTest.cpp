@@ -102,15 +102,36 @@ TEST_F(NeighboursTest, TheyComeNowAndThen)
         EXPECT_LE(news - std::exchange(before, news), 4);
     }
     const auto book = _device.Call(IDJBoothService::GetScoreLogAsync, 1).Logs;
-    EXPECT_GE(book.size(), 12u);
     const auto likes = _device.Call(IHomeService::GetAllLikesAsync).Likes;
+    std::set<std::string> said;
     for (const DJBoothScoreLog& entry : book) {
-        EXPECT_TRUE(entry.ChartIds.size() == 4 && entry.ClearInfo->Score > 0 && !entry.Comment.empty());
+        EXPECT_TRUE(entry.ChartIds.size() == 4 && entry.ClearInfo->Score > 0);
+        EXPECT_TRUE(entry.Comment.empty() || said.insert(entry.Comment).second) << "twice: " << entry.Comment;
+        EXPECT_NE(entry.StampId, 0) << "who has said it already leaves that";
         EXPECT_TRUE(std::ranges::any_of(likes, [&](const auto& like) {
             return like.TargetUser->Id == entry.Profile->Id && like.CreatedDateTime == entry.CreatedAt;
         })) << "home counts likes only";
     }
+    EXPECT_GE(said.size(), 12u);
     EXPECT_EQ(News({FriendRequest}), 1) << "the next one waits until that is answered";
+}
+
+TEST_F(NeighboursTest, TheyCallOnEachOtherEveryEvening)
+{
+    const auto visits = [this] {
+        std::set<std::pair<std::int64_t, Date>> all;
+        for (const Resident& host : Resident::All()) {
+            _device.Call(IDJBoothService::GetUserClubAsync, host.UserId());
+            for (const DJBoothScoreLog& entry : _device.Call(IDJBoothService::GetScoreLogAsync, host.UserId()).Logs)
+                EXPECT_TRUE(all.emplace(entry.Profile->Id, entry.CreatedAt).second) << "in two clubs at once";
+        }
+        return all;
+    };
+    const auto before = visits();
+    Pass(TimeSpan::FromDays(1));
+    const auto after = visits();
+    const auto kept = std::ranges::count_if(before, [&](const auto& visit) { return after.contains(visit); });
+    EXPECT_THAT(kept, AllOf(Ge(40), testing::Lt(std::ssize(before)))) << "only the oldest make room";
 }
 
 TEST_F(NeighboursTest, OfALongAbsenceOnlyTheLastWeekIsTold)

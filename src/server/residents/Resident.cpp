@@ -63,7 +63,7 @@ void MakeUpRecords(Call& call, const Resident& resident)
     MakeUpClub(call, resident.ClubItemGroupId, resident.ClubItemLevel);
     MakeUpResults(resident.Reach, resident.Number);
     call.Record<DJBooth>().Setlists = resident.Setlists;
-    GuestBook(call).LetResidentsSign(resident.Setlists);
+    GuestBook(call).LetNeighboursSign();
     call.Record<PlayerSettings>().HiddenFromOthers = resident.Hides;
     call.Record<MusicWishes>().MusicIds = resident.Wishes;
     MusicGifts(call).ReceiveAnew();

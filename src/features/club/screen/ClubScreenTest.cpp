@@ -96,7 +96,7 @@ TEST_F(ClubScreenTest, AnEntryCanBeTakenOutOfOnesOwnGuestBook)
     Press("遊玩留言本");
     AwaitScreen("GuestBook");
     Rest();
-    EXPECT_EQ(TextOf("setlist"), "九十九階");
+    std::vector titles{TextOf("setlist")};
     const auto entries = [] { return Await(ApiClient::Create<IDJBoothService>().GetScoreLogAsync(1)).Logs.size(); };
     const std::size_t before = entries();
     Press("delete");
@@ -104,7 +104,8 @@ TEST_F(ClubScreenTest, AnEntryCanBeTakenOutOfOnesOwnGuestBook)
     Rest();
     EXPECT_EQ(entries(), before - 1);
     Press("nextPage");
-    EXPECT_EQ(TextOf("setlist"), "停電的時候");
+    titles.push_back(TextOf("setlist"));
+    EXPECT_THAT(titles, testing::UnorderedElementsAre("九十九階", "停電的時候"));
     GoBackTo("Club");
 }
 
