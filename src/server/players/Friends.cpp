@@ -148,8 +148,10 @@ void Friends::HearFromResidents()
         if (!resident || status != FriendStatus::Sent)
             continue;
         const bool isStillThinking = since <= _call.Now() && _call.Now() < since.AddSeconds(resident->AnswerSeconds);
-        if (!isStillThinking && HasRoomForFriend(_call.UserId()) && HasRoomForFriend(other))
+        if (!isStillThinking && HasRoomForFriend(_call.UserId()) && HasRoomForFriend(other)) {
             Set(other, FriendStatus::Friend);
+            _call.RecordOf<Shared::Services::UserResponse>(other).Profile->LastLoginAt = _call.Now();
+        }
     }
 }
 

@@ -57,15 +57,26 @@ template <class List> auto OneOf(const List& list, std::int64_t evening)
     return list.at(static_cast<std::size_t>(evening) % list.size());
 }
 
-// A guest plays a set list, signs the guest book and likes the club. Home counts likes, while the dot for the book may be
-// lit by something else. Where nobody can sign, one whom the player has met likes the club.
+// Friend lists tell when somebody was last here.
+void ComeOnline(Call& call, std::int64_t resident, Date at)
+{
+    Date& lastLogin = call.RecordOf<UserResponse>(resident).Profile->LastLoginAt;
+    lastLogin = std::max(lastLogin, at);
+}
+
+// A guest plays a set list, signs the guest book and likes the club. Home counts likes, while the dot for the book may
+// be lit by something else. Where nobody can sign, one whom the player has met likes the club.
 void VisitClub(Call& call, std::int64_t evening, Date at)
 {
-    if (const Resident* guest = GuestBook(call).LetNeighbourSign(evening, at)) {
+    const Resident* guest = GuestBook(call).LetNeighbourSign(evening, at);
+    if (guest)
         MeetNeighbours(call, {guest->UserId()});
-        Likes(call).Enter(guest->UserId(), at);
-    } else if (const auto residents = Acquaintances(call); !residents.empty())
-        Likes(call).Enter(OneOf(residents, evening)->UserId(), at);
+    else if (const auto residents = Acquaintances(call); !residents.empty())
+        guest = OneOf(residents, evening);
+    else
+        return;
+    Likes(call).Enter(guest->UserId(), at);
+    ComeOnline(call, guest->UserId(), at);
 }
 
 // One at a time: nobody has to answer a row of them.
@@ -84,8 +95,11 @@ void AskForFriendship(Call& call, std::int64_t evening, Date at)
         const bool keepsApart = std::ranges::count(resident->Hides, ProfileAccessType::FriendRequestAvailable) > 0;
         return keepsApart || !friends.IsOpenTo(resident->UserId());
     });
-    if (!residents.empty())
-        friends.Set(OneOf(residents, evening)->UserId(), FriendStatus::Pending);
+    if (residents.empty())
+        return;
+    const std::int64_t asking = OneOf(residents, evening)->UserId();
+    friends.Set(asking, FriendStatus::Pending);
+    ComeOnline(call, asking, at);
 }
 
 // One that the player lacks and the shop sells as a gift, or null. Rather one that the player has wished for, and else
@@ -104,7 +118,7 @@ const MusicMaster* SongFrom(Call& call, std::int64_t giver)
 }
 
 // One for one, and one at a time: a song that is on its way does not count yet.
-void GiveSongBack(Call& call, std::int64_t evening, Date)
+void GiveSongBack(Call& call, std::int64_t evening, Date at)
 {
     MusicGifts gifts(call);
     if (!gifts.WaitingFor(call.UserId()).empty())
@@ -115,8 +129,10 @@ void GiveSongBack(Call& call, std::int64_t evening, Date)
         if (gifts.CountBetween(call.UserId(), giver) <= gifts.CountBetween(giver, call.UserId())
             || friends.HasPartedFrom(giver))
             continue;
-        if (const MusicMaster* music = SongFrom(call, giver))
+        if (const MusicMaster* music = SongFrom(call, giver)) {
             gifts.Send(giver, {call.UserId(), music->Id, OneOf(Player::GetStamps(), evening)->Id});
+            ComeOnline(call, giver, at);
+        }
         return;
     }
 }

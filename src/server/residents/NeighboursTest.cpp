@@ -95,9 +95,14 @@ TEST_F(NeighboursTest, SomebodyComesInTheFirstWeekAlsoToWhomNobodyKnows)
 
 TEST_F(NeighboursTest, TheyComeNowAndThen)
 {
+    const auto guestsWereThere = [this] {
+        for (const DJBoothScoreLog& entry : _device.Call(IDJBoothService::GetScoreLogAsync, 1).Logs)
+            EXPECT_GE(entry.Profile->LastLoginAt, entry.CreatedAt) << "friend lists tell that";
+    };
+    Pass(TimeSpan::FromHours(15)); // until three, when last night's guest has just been
     News();
     for (int week = 0, before = 0; week < 8; ++week) {
-        Live(7);
+        Live(7, guestsWereThere);
         const int news = News();
         EXPECT_LE(news - std::exchange(before, news), 4);
     }

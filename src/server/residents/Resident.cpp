@@ -47,7 +47,8 @@ void MakeUpRecords(Call& call, const Resident& resident)
     profile.Nickname = resident.Nickname;
     profile.Comment = resident.Comment;
     profile.Honors = resident.Honors;
-    profile.LastLoginAt = StartOfGameDay(call.Now()) - TimeSpan::FromHours(resident.HoursAway);
+    // The last guests come at three, three hours before the day begins.
+    profile.LastLoginAt = StartOfGameDay(call.Now()) - TimeSpan::FromHours(resident.Number % 4);
     for (const int honorId : resident.Honors)
         Ledger(call).Grant({RewardCategory::Honor, honorId, 1});
 
@@ -114,7 +115,6 @@ const RecordTable<Resident>& Resident::Describe()
         {"Setlists", &Resident::Setlists},
         {"Wishes", &Resident::Wishes},
         {"Hides", &Resident::Hides},
-        {"HoursAway", &Resident::HoursAway},
         {"AnswerSeconds", &Resident::AnswerSeconds},
         {"InRooms", &Resident::InRooms},
     };

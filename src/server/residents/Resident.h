@@ -37,7 +37,6 @@ struct Resident {
     std::vector<Shared::Services::DJBoothMedley> Setlists;
     std::vector<int> Wishes; // songs, until somebody gives them
     std::vector<ProfileAccessType> Hides;
-    int HoursAway = 0;     // how long before the present game day they last logged in
     int AnswerSeconds = 0; // how long they take to accept a friend request
     RoomHabits InRooms;
 

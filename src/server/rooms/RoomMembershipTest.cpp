@@ -81,7 +81,10 @@ TEST_F(RoomMembershipTest, ResidentsTakeThePlacesThatNobodyWantsAndLeaveWithTheL
     Pass(TimeSpan::FromSeconds(1));
     EXPECT_THAT(first->Pushes(MultiLivePushes::OnJoin), SizeIs(2));
 
-    EXPECT_THAT(Enter(promised), SizeIs(4));
+    const auto members = Enter(promised);
+    EXPECT_THAT(members, SizeIs(4));
+    const std::int64_t resident = std::ranges::max(members);
+    EXPECT_GT(RecordOf(resident)->Profile->LastLoginAt, StartTime) << "friend lists tell that";
     first->Call(IMultiLiveHub::SendStampAsync, 3);
     EXPECT_THAT(_stream->Pushes(MultiLivePushes::OnReceiveStamp), SizeIs(1));
     first->Disconnect();

@@ -86,6 +86,7 @@ void FillWithResidents(Call& call, Room& room)
         if (expected.contains(userId))
             continue;
         call.OnBehalfOf(userId, [&] {
+            Player::Data->Profile->LastLoginAt = call.Now();
             RoomUser user = DescribeCaller(call);
             // The order of coming is told by this time alone.
             user.JoinAt = user.JoinAt.AddSeconds(0.001 * static_cast<double>(room.Members.size()));
