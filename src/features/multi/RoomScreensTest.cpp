@@ -1,6 +1,7 @@
 #include "app/links/DeepLinkManager.h"
 #include "app/support/ReviewPopup.h"
 #include "debug/robot/Robot.h"
+#include "engine/app/Clock.h"
 #include "engine/scene/Scenes.h"
 #include "engine/widgets/FindWidget.h"
 #include "features/events/common/EventStarter.h"
@@ -120,11 +121,24 @@ TEST_F(RoomScreensTest, WhoLosesTheRoomBehindTheSongCannotGiveTheResultsUp)
     SceneManager::GetModule<MultiConnectionHolderModule>()->Disconnect();
     StepUntilArrived([] { return Shows("通訊中斷。"); }, RealSeconds);
     EXPECT_FALSE(Shows("退出"));
+    EXPECT_EQ(Clock::Scale(), 1) << "the results could not open behind it";
     Press("OK");
     Press("重試");
     AwaitRoomsScreen("LiveResultScoreGauge");
     StepUntilArrived([] { return bool(FindWidget("next")); }, RealSeconds);
     EXPECT_FALSE(Named("dancer0")) << "it was paid as a live of one's own";
+}
+
+TEST_F(RoomScreensTest, TheResultsOpenThoughTheRoomIsLostOnTheWayToThem)
+{
+    Press("尋找夥伴");
+    AwaitRoomsScreen("MultiLive");
+    StepUntilArrived([] { return FindFirst<SoundManager>()->Time > 1; }, RealSeconds);
+    _server.Command("curtain");
+    _server.Command("drop SendResultAsync before");
+    FindFirst<SoundManager>()->StopForSkip();
+    AwaitRoomsScreen("LiveResultScoreGauge");
+    StepUntilArrived([] { return bool(FindWidget("next")); }, RealSeconds);
 }
 
 TEST_F(RoomScreensTest, AMedleyRoomPlaysEverybodysSongInTheRoomsOrder)

@@ -3,21 +3,26 @@
 #include "engine/app/Clock.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
 #include "framework/appbase/Popup.h"
+#include "framework/scene/SceneManager.h"
 #include "live/sound/SoundManager.h"
 
 Task<> MultiPauseManager::OnInterruptAsync()
 {
     const auto self = std::static_pointer_cast<MultiPauseManager>(shared_from_this());
-    const bool hasBegun = SoundManager && SoundManager->Time > 0;
+    // A change of screen needs time, and blocks the input. When it leads to the results, nothing is left to ask.
+    co_await SceneManager::EndOfLoading(_holder.Get());
+    if (!SoundManager)
+        co_return;
+    const bool hasBegun = SoundManager->Time > 0;
     const bool isPlaying = hasBegun && !SoundManager->IsFinished();
+    // Behind the song, only its results could be given up. They open by themselves, which needs time too.
+    if (hasBegun && !isPlaying)
+        co_return co_await Popup().ShowOkPopupAsync(CommonTextType::NetworkDisconnected);
     // Whatever ends the question, also a change of screen, time must run again.
     const OnExit letTimeRun([] { Clock::SetScale(1); });
     Clock::SetScale(0);
     if (isPlaying)
         SoundManager->TogglePause();
-    // Behind the song, only its results could be given up.
-    if (hasBegun && !isPlaying)
-        co_return co_await Popup().ShowOkPopupAsync(CommonTextType::NetworkDisconnected);
     const bool goesOn = co_await Popup().ShowOkCancelPopupAsync(CommonTextType::NetworkDisconnected,
                                                                 CommonTextType::Retire, CommonTextType::RestartAlone);
     Clock::SetScale(1);
