@@ -364,10 +364,21 @@ TEST_F(DiamondShopTest, AShopThatCannotBeAskedKeepsNobodyOut)
     EndLogin();
     Await(Player::InitializeAsync());
     for (const char* call : {"GetListAsync", "GetOrUpdateSubscriptionLimitAsync"}) {
-        _server.Command(fmt::format("fail IPurchaseService/{} 124", call));
-        EXPECT_FALSE(Await(SubscriptionIAPManager::IsSubscribedLivePassAsync()));
+        for (const int status : {12, 124}) {
+            _server.Command(fmt::format("fail IPurchaseService/{} {}", call, status));
+            EXPECT_FALSE(Await(SubscriptionIAPManager::IsSubscribedLivePassAsync()));
+        }
     }
     EXPECT_FALSE(Shows("確認"));
+
+    _server.Command("fail GetOrUpdateSubscriptionLimitAsync 108");
+    const auto closed = SubscriptionIAPManager::IsSubscribedLivePassAsync();
+    Acknowledge("目前無法使用。");
+    EXPECT_FALSE(Await(closed));
+    _server.TakeCalls();
+    EXPECT_FALSE(Await(SubscriptionIAPManager::IsSubscribedLivePassAsync()));
+    EXPECT_THAT(_server.TakeCalls(), IsEmpty()) << "one box is enough";
+    StartAnew();
 
     // Who is sent to the title does not go on from there.
     _server.Command("fail GetOrUpdateSubscriptionLimitAsync 113");

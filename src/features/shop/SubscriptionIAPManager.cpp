@@ -2,10 +2,12 @@
 
 #include "features/shop/IAPManager.h"
 #include "features/shop/StoreListener.h"
+#include "framework/PerLogin.h"
 #include "framework/appbase/InSceneLoading.h"
 #include "framework/input/InputBlockController.h"
 #include "net/ApiClient.h"
 #include "net/UnlessRefused.h"
+#include "net/filters/StatusPopups.h"
 #include "shared/Player.h"
 #include "shared/api/IPurchaseService.h"
 #include "shared/consts/Consts.h"
@@ -14,6 +16,9 @@
 using namespace Shared::Services;
 
 namespace {
+
+// Passes of which the shop has told the player that it cannot answer, and has not answered since.
+PerLogin<std::set<int>> unanswered;
 
 bool IsRefused(const TaskOutcome<>& outcome)
 {
@@ -36,12 +41,19 @@ Task<std::optional<Date>> AskForExpireAtAsync(int id)
 
 } // namespace
 
-// Nobody is kept from playing because the shop gives no answer. Trouble with the connection has its own way out.
+// Nobody is kept from playing because the shop gives no answer, or reads of it before each song. Trouble with the
+// connection has its own way out.
 Task<std::optional<Date>> SubscriptionIAPManager::GetExpireAtAsync(int id)
 {
-    const auto expireAt = co_await Outcome(AskForExpireAtAsync(id));
-    if (!expireAt && IsLasting(expireAt))
+    if (unanswered->contains(id))
         co_return std::nullopt;
+    const auto expireAt = co_await Outcome(AskForExpireAtAsync(id));
+    const RpcError* refusal = expireAt.As<RpcError>();
+    if (!expireAt && (refusal ? !LeadsToTitle(*refusal) : IsLasting(expireAt))) {
+        if (refusal && refusal->WasTold())
+            unanswered->insert(id);
+        co_return std::nullopt;
+    }
     co_return *expireAt;
 }
 
@@ -115,6 +127,7 @@ Task<> SubscriptionIAPManager::AskServerAsync(StoreProductPtr product)
     const auto receipt = ProductExtensions::GetSendableReceipt(product);
     const auto block = InputBlockController::BlockWithUsing();
     const auto answer = co_await ApiClient::Create<IPurchaseService>().GetOrUpdateSubscriptionLimitAsync(receipt);
+    unanswered->clear();
     if (receipt)
         _storeListener->ConfirmPendingPurchase(product);
     for (auto& [item, data] : _itemDataDic) {

@@ -62,24 +62,23 @@ Task<AfterFailure> TellAsync(std::string message)
 
 } // namespace
 
+bool LeadsToTitle(const RpcError& error)
+{
+    using enum ApiStatusCode;
+    constexpr std::array Codes{BadRequest,       DataError,           NeedToGoTitle,      Maintenance,
+                               NeedClientUpdate, UserSessionNotValid, UserSessionExpired, AnotherDeviceLogined};
+    return error.Is(RpcStatus::Unavailable) || error.Is(RpcStatus::Internal)
+           || std::ranges::count(Codes, error.As<ApiStatusCode>()) > 0;
+}
+
 Task<AfterFailure> ShowStatusPopupAsync(const RpcError& error, const std::string& callPath)
 {
     const std::string message = StatusCodeMessageHelper::GetMessage(error);
     if (error.Is(RpcStatus::Unavailable))
         return OfferRetryAsync(message, callPath, CommonTextType::ReturnToTitle, AfterFailure::ReturnToTitle);
-    if (error.Is(RpcStatus::Internal))
-        return SendToTitleAsync(message);
 
     using enum ApiStatusCode;
     switch (error.As<ApiStatusCode>()) {
-    case BadRequest:
-    case DataError:
-    case UserSessionNotValid:
-    case UserSessionExpired:
-    case AnotherDeviceLogined:
-    case NeedToGoTitle:
-    case Maintenance:
-        return SendToTitleAsync(message);
     case NeedClientUpdate:
         return DemandUpdateAsync(message, error.Detail());
     case ApiNeedsClientUpdate:
@@ -89,6 +88,6 @@ Task<AfterFailure> ShowStatusPopupAsync(const RpcError& error, const std::string
                    ? OfferRetryAsync(message, callPath, CommonTextType::Close, AfterFailure::PassOn)
                    : TellAsync(message);
     default:
-        return DoneTask(AfterFailure::Untold);
+        return LeadsToTitle(error) ? SendToTitleAsync(message) : DoneTask(AfterFailure::Untold);
     }
 }
