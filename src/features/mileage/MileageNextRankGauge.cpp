@@ -12,7 +12,7 @@ REGISTER_COMPONENT(MileageNextRankGauge);
 void MileageNextRankGauge::SetData(int point)
 {
     const MileageMaster* current = MileageMaster::Get(point);
-    const bool isHighest = current->Rank == MileageRank::Platinum;
+    const bool isHighest = current->Rank >= MileageRank::Platinum;
     _rankGauge->SetActive(!isHighest);
     _rankMax->SetActive(isHighest);
     if (isHighest)

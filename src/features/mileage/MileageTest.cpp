@@ -97,6 +97,11 @@ TEST_F(MileageTest, TheGaugeCountsUpThroughTheRanks)
     StepSeconds(1.3f);
     EXPECT_TRUE(Shows("+22500") && Named("highest"));
     EXPECT_FALSE(Named("remaining"));
+
+    // Next month's tables may have a rank that this release does not know.
+    FillTable<MileageMaster>({{.Rank = MileageRank::Normal}, {.Rank = MileageRank(5), .NeedMilePoint = 90000}});
+    gauge->SetData(90000);
+    EXPECT_TRUE(Named("highest"));
 }
 
 } // namespace
