@@ -21,6 +21,7 @@ Task<> ProfileConfigPopup::ShowAsync()
 Task<> ProfileConfigPopup::CreateTogglesAsync()
 {
     const auto disabled = co_await ApiClient::Create<IUserService>().GetProfileConfigsAsync();
+    std::ranges::copy_if(disabled, std::back_inserter(_unknownTypes), [](auto type) { return !IsDefined(type); });
     for (const ProfileAccessType type : EnumValues<ProfileAccessType>()) {
         const auto toggle = CloneShown(_configToggleBase);
         toggle->Render(type, std::ranges::count(disabled, type) > 0);
@@ -30,7 +31,7 @@ Task<> ProfileConfigPopup::CreateTogglesAsync()
 
 void ProfileConfigPopup::Send() const
 {
-    std::vector<ProfileAccessType> disabled;
+    std::vector<ProfileAccessType> disabled = _unknownTypes;
     for (const auto& [toggle, type] : _toggles) {
         if (toggle->IsDisable())
             disabled.push_back(type);

@@ -16,4 +16,6 @@ private:
 
     Wired<ProfileConfigToggle> _configToggleBase{this, "_configToggleBase"};
     std::vector<std::pair<Ref<ProfileConfigToggle>, ProfileAccessType>> _toggles;
+    // Hidden by a newer release. They go back to the server as they came.
+    std::vector<ProfileAccessType> _unknownTypes;
 };
