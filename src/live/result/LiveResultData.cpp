@@ -9,6 +9,7 @@
 #include "live/rules/LiveModel.h"
 #include "live/start/LiveStartInfo.h"
 #include "master/events/EventAggregationMaster.h"
+#include "master/events/EventMaster.h"
 #include "master/music/ChartMaster.h"
 #include "shared/Player.h"
 
@@ -78,6 +79,9 @@ Task<std::shared_ptr<LiveResultData>> LiveResultData::CreateAsync(std::shared_pt
     });
     if (const auto* aggregation = EventAggregationBaseMaster::GetOrDefault(data->LiveResult.EventAggregationId))
         data->StockUseMaster = aggregation->GetStockUseMaster();
+    // An event that the tables do not know yet has nothing to show on a page of its own.
+    std::erase_if(data->LiveResult.EventData,
+                  [](const auto& each) { return !EventMaster::GetOrDefault(each.EventId); });
     NoteFormerResults(*data);
     MergeFinish(data->LiveResult, data->LiveModel->FirstChart()->Master->Id);
     co_return data;

@@ -5,7 +5,9 @@
 #include "live/result/testing/LiveResultTest.h"
 #include "live/rules/LiveModel.h"
 #include "live/start/LiveStartInfo.h"
+#include "master/events/EventMaster.h"
 #include "master/music/ChartMaster.h"
+#include "master/testing/FillTable.h"
 
 using namespace Shared::Objects;
 
@@ -71,6 +73,19 @@ TEST_F(LiveResultDataTest, AnEventThatEndedDuringTheSongIsToldAndLeadsHome)
     EXPECT_THROW(Await(finishing), RpcError);
     AwaitScreen("Home");
     EXPECT_FALSE(Player::FindClearInfo(AnyChart()->Id));
+}
+
+TEST_F(LiveResultDataTest, AnEventThatTheTablesLackHasNoPage)
+{
+    const auto countEvents = [this] {
+        const PlayedLive live = Play({});
+        const auto data = Await(LiveResultData::CreateAsync(
+            live.Start, live.Model, nullptr, {.PlayIdx = live.Model->LogId, .ScoreData = live.Model->ToScoreData()}));
+        return data->LiveResult.EventData.size();
+    };
+    EXPECT_EQ(countEvents(), 1u);
+    FillTable<EventMaster>({});
+    EXPECT_EQ(countEvents(), 0u);
 }
 
 TEST_F(LiveResultDataTest, ALiveWithoutAPlayIsMadeUpAndChangesNothing)
