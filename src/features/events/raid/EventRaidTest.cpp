@@ -190,7 +190,8 @@ TEST_F(EventRaidTest, ABossHasItsOwnRankingAndItsOwnRewards)
 TEST_F(EventRaidTest, TheHistoryTellsWhoWasBeaten)
 {
     Open("RaidParticipatedBossList");
-    FindFirst<RaidBossSelectListView>()->SetList({{.BossId = 31, .Number = 6}, {.BossId = 32, .Number = 7, .Hp = 1}});
+    FindFirst<RaidBossSelectListView>()->SetList(
+        {{.BossId = 31, .Number = 6}, {.BossId = 32, .Number = 7, .Hp = 1}, {.BossId = 999}}); // one is not known yet
     Rest();
     EXPECT_THAT(TextsOf("bosses"), IsSupersetOf({"Track. 6", "0", "電來了！", "Track. 7", "1"}));
     const auto banners = Named("bosses")->FindAll<TextureImage>();

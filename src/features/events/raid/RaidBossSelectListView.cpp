@@ -45,6 +45,7 @@ void RaidBossSelectListView::SetList(std::vector<RaidBossInfo> bosses, float con
 {
     if (_cellCursor)
         _cellCursor->SetActive(false);
+    std::erase_if(bosses, [](const RaidBossInfo& boss) { return !boss.Master(); });
     const float width = static_cast<float>(bosses.size()) * _itemAndSpacingSize.x - _spacing->x + 2 * _padding->x;
     GetRect()->SetWidth(std::min(width, GetNode()->Parent()->GetRect()->Width()));
     SelectableHorizontalGridListManager::SetList(std::move(bosses), contentPosition);
