@@ -50,7 +50,8 @@ TEST_F(FriendListTest, APlayerIsFoundByIdAskedAndThenListedAmongTheRequests)
 {
     Open("FriendList");
     EXPECT_TRUE(Shows("沒有好友。"));
-    Search(*Player::Data->Profile->PlayerId);
+    Player::Data->Profile->PlayerId = "A7"; // as another server may write them
+    Search("A7");
     Acknowledge("這是你自己的Player ID。", "關閉");
     Search("000000099");
     Acknowledge("無法找到指定的玩家。");
