@@ -106,6 +106,9 @@ TEST_F(LiveResultPagesTest, SupportMembersStandBelowTheMainOnesAndHaveGained)
     EXPECT_EQ(TextOf("supporters"), std::to_string(gained));
     EXPECT_TRUE(Shows("支援成員得一成"));
     ExpectServerAgrees();
+
+    OpenPage<LiveResultExpPresenter>(data);
+    EXPECT_FALSE(Shows("支援成員得一成")) << "the same reply brings them nothing more";
 }
 
 TEST_F(LiveResultPagesTest, WithoutAnEventTheLastPageTellsWhatCameInPlaceOfARewardThatIsOwned)

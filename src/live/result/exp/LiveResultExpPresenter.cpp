@@ -21,7 +21,7 @@ REGISTER_COMPONENT(LiveResultExpDebugStarter);
 Task<> LiveResultExpPresenter::InitializeInternalAsync()
 {
     _model.emplace(*_data);
-    _view->SetDataAsync(*_data).Forget();
+    _view->SetDataAsync(*_data, *_model).Forget();
     _itemView->SetData(*_data);
     // A quest lends its cards, and nobody grows fond of the player in it.
     _cardAffectionView->SetActive(!_data->LiveStartInfo->Kind->IsLent());

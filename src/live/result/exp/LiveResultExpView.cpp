@@ -4,12 +4,15 @@
 #include "live/result/LiveResultData.h"
 #include "live/result/exp/LiveResultBoostViews.h"
 #include "live/result/exp/LiveResultExpGaugeView.h"
+#include "live/result/exp/LiveResultExpModel.h"
 #include "master/cards/CardMaster.h"
 #include "master/characters/CharacterMaster.h"
 #include "shared/objects/Deck.h"
 #include "ui/cards/CardIcon.h"
 #include "ui/effects/TextureExtensions.h"
 #include "ui/views/UnitLogo.h"
+
+#include <ranges>
 
 // The face of somebody who has played for a band.
 class LiveResultUnitCardIcon : public Component {
@@ -31,7 +34,7 @@ private:
 REGISTER_COMPONENT(LiveResultUnitCardIcon);
 REGISTER_COMPONENT(LiveResultExpView);
 
-Task<> LiveResultExpView::SetDataAsync(const LiveResultData& data)
+Task<> LiveResultExpView::SetDataAsync(const LiveResultData& data, const LiveResultExpModel& model)
 {
     _boostView->SetData(data);
     _voltageBoostView->SetData(data);
@@ -39,8 +42,12 @@ Task<> LiveResultExpView::SetDataAsync(const LiveResultData& data)
 
     constexpr int MainCardCount = Shared::Objects::Deck::MainCardInDeckCount;
     const auto& cards = data.LiveResult.Cards;
+    const bool haveSupportersAShare =
+        std::ranges::any_of(model.CardAffectionModels | std::views::drop(MainCardCount), [&data](const auto& gain) {
+            return gain && 0 < gain->GetExp() && gain->GetExp() < data.LiveResult.CardAffectionExp;
+        });
     for (int index = 0; index < _supportShares.Count(); ++index)
-        _supportShares[index]->SetActive(std::ssize(cards) > MainCardCount);
+        _supportShares[index]->SetActive(haveSupportersAShare);
 
     std::vector<Task<>> pictures;
     for (int index = 0; index < std::min<int>(_cardIcons.Count(), cards.size()); ++index) {

@@ -8,12 +8,13 @@ class LiveResultRewardVoltageBoostView;
 class LiveResultUnitCardIcon;
 class UnitLogo;
 struct LiveResultData;
+struct LiveResultExpModel;
 
 // Who stands beside the gauges of the experience page: the deck's cards, and their faces under their bands.
 class LiveResultExpView : public Component {
 public:
     // Call it once. Done when all pictures are there.
-    Task<> SetDataAsync(const LiveResultData& data);
+    Task<> SetDataAsync(const LiveResultData& data, const LiveResultExpModel& model);
 
 private:
     void DressUnits();

@@ -161,7 +161,7 @@ Task<> LiveResultScorePresenter::ShowAchievePopupAsync(bool isSkip)
 
     auto block = InputBlockController::BlockWithUsing();
     const auto list = co_await Orvel::Popup::PopupCreator::CreateAsync<AchieveListPopUp>();
-    if (IsStrengthenedByBoss())
+    if (IsStrengthenedByBoss() && best->Score < _data->LiveModel->Score())
         list->TellThatScoreWasNotCounted();
     co_await list->ShowAsync(chart.Master, achieves, best);
     if (!rewards.empty()) {
