@@ -38,40 +38,6 @@ struct GuestBookReading {
     }
 };
 
-struct MadeUpVisits {
-    static constexpr const char* FileName = "GuestBook.json";
-
-    struct Entry {
-        int Writer = 0; // a resident's number
-        int StampId = 0;
-        std::string Comment;
-
-        static const RecordTable<Entry>& Describe()
-        {
-            static const RecordTable<Entry> table{
-                "Entry",
-                {"Writer", &Entry::Writer},
-                {"StampId", &Entry::StampId},
-                {"Comment", &Entry::Comment},
-            };
-            return table;
-        }
-    };
-
-    std::vector<DJBoothMedley> Setlists; // a veteran's first
-    std::vector<Entry> Entries;
-
-    static const RecordTable<MadeUpVisits>& Describe()
-    {
-        static const RecordTable<MadeUpVisits> table{
-            "MadeUpVisits",
-            {"Setlists", &MadeUpVisits::Setlists},
-            {"Entries", &MadeUpVisits::Entries},
-        };
-        return table;
-    }
-};
-
 // Into the caller's book. Plays count from 1, so the ids of these entries are below 0. Returns the writer: nobody when
 // it would be the caller, or somebody who has left the ward.
 const Resident* EnterMadeUp(Call& call, const MadeUpVisits::Entry& entry, const DJBoothMedley& setlist, std::int64_t id,
@@ -123,6 +89,27 @@ const Service service([](Routes& routes) {
 });
 
 } // namespace
+
+const RecordTable<MadeUpVisits::Entry>& MadeUpVisits::Entry::Describe()
+{
+    static const RecordTable<Entry> table{
+        "Entry",
+        {"Writer", &Entry::Writer},
+        {"StampId", &Entry::StampId},
+        {"Comment", &Entry::Comment},
+    };
+    return table;
+}
+
+const RecordTable<MadeUpVisits>& MadeUpVisits::Describe()
+{
+    static const RecordTable<MadeUpVisits> table{
+        "MadeUpVisits",
+        {"Setlists", &MadeUpVisits::Setlists},
+        {"Entries", &MadeUpVisits::Entries},
+    };
+    return table;
+}
 
 void GuestBook::Prepare(std::int64_t playId, const Play& play, const ScoreData& score)
 {
@@ -201,11 +188,11 @@ const Resident* GuestBook::LetNeighbourSign(std::int64_t evening, Date at)
 {
     std::vector<DJBoothMedley*> setlists = SetlistsOf(_call, _call.UserId());
     std::erase_if(setlists, [](const DJBoothMedley* each) { return !each->IsActive || !each->IsValidMedley(); });
-    if (setlists.empty() || _call.Record<PlayerSettings>().Hides(ProfileAccessType::DJBoothComment))
+    const auto& entries = ServerContent<MadeUpVisits>().Entries;
+    if (setlists.empty() || entries.empty() || _call.Record<PlayerSettings>().Hides(ProfileAccessType::DJBoothComment))
         return nullptr;
 
     const auto visit = static_cast<std::size_t>(_call.UserId() + evening);
-    const auto& entries = ServerContent<MadeUpVisits>().Entries;
     MadeUpVisits::Entry entry = entries.at(visit % entries.size());
     const std::int64_t writerId = Accounts::FirstResidentId + entry.Writer;
     if (Friends(_call).HasPartedFrom(writerId))

@@ -9,6 +9,24 @@ class Call;
 struct Play;
 struct Resident;
 
+// What residents write into guest books.
+struct MadeUpVisits {
+    static constexpr const char* FileName = "GuestBook.json";
+
+    struct Entry {
+        int Writer = 0; // a resident's number
+        int StampId = 0;
+        std::string Comment;
+
+        static const RecordTable<Entry>& Describe();
+    };
+
+    std::vector<Shared::Services::DJBoothMedley> Setlists; // a veteran's first
+    std::vector<Entry> Entries;
+
+    static const RecordTable<MadeUpVisits>& Describe();
+};
+
 // The guest books of all booths. A finished play of a set list leaves an entry that nobody sees until its player signs.
 class GuestBook {
 public:

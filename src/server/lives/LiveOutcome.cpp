@@ -114,8 +114,11 @@ void GiveDrops(Ledger& ledger, const RankYield& yield, int roomDropCount, LiveRe
     };
     drop({RewardCategory::Stock, StockMaster::CoinId, yield.Coins}, LiveDropRewardPlayType::Solo);
 
-    const auto table = WeightRandomTableExtensions::CreateWeightRandomTable(ServerContent<LiveContent>().Drops,
-                                                                            std::identity(), &WeightedDrop::Weight);
+    const auto& drops = ServerContent<LiveContent>().Drops;
+    if (drops.empty())
+        return;
+    const auto table =
+        WeightRandomTableExtensions::CreateWeightRandomTable(drops, std::identity(), &WeightedDrop::Weight);
     Random random = UnpredictableRandom();
     for (int count = 0; count < yield.DropCount; ++count)
         drop(table.Get(random), LiveDropRewardPlayType::Solo);

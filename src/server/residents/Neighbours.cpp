@@ -130,7 +130,8 @@ void GiveSongBack(Call& call, std::int64_t evening, Date at)
             || friends.HasPartedFrom(giver))
             continue;
         if (const MusicMaster* music = SongFrom(call, giver)) {
-            gifts.Send(giver, {call.UserId(), music->Id, OneOf(Player::GetStamps(), evening)->Id});
+            const auto stamps = Player::GetStamps();
+            gifts.Send(giver, {call.UserId(), music->Id, stamps.empty() ? 0 : OneOf(stamps, evening)->Id});
             ComeOnline(call, giver, at);
         }
         return;

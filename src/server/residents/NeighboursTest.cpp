@@ -1,10 +1,14 @@
 #include "master/music/MusicMaster.h"
+#include "master/profile/ProfileMasters.h"
+#include "master/testing/FillTable.h"
+#include "server/lives/GuestBook.h"
 #include "server/lives/Play.h"
 #include "server/players/Friends.h"
 #include "server/players/Ledger.h"
 #include "server/players/MusicGifts.h"
 #include "server/progress/Progress.h"
 #include "server/residents/Resident.h"
+#include "server/system/ServerContent.h"
 #include "server/testing/OnePlayerTest.h"
 #include "shared/Player.h"
 #include "shared/api/IDJBoothService.h"
@@ -244,6 +248,24 @@ TEST_F(NeighboursTest, ForASongThatWasGivenOneComesBack)
         EXPECT_EQ(presents[0].MusicId == song->Id, isWished);
         EXPECT_TRUE(RecordOf(1)->Inventory.Musics.contains(presents[0].MusicId));
     }
+}
+
+TEST_F(NeighboursTest, TheyNeedNeitherWordsForGuestBooksNorStamps)
+{
+    const_cast<MadeUpVisits&>(ServerContent<MadeUpVisits>()).Entries.clear();
+    FillTable<StampMaster>({});
+    const MusicMaster* song =
+        MusicMaster::FirstOrDefault([](const MusicMaster* each) { return Shared::Logic::CanBeGiven(each); });
+    AsUser(1, [&](Call& call) {
+        MusicGifts(call).Send(1, {.TargetUserId = Resident::All().front().UserId(), .MusicId = song->Id});
+    });
+    std::size_t presents = 0;
+    for (int day = 0; day < 20; ++day) {
+        Pass(TimeSpan::FromDays(1));
+        presents += Home().MusicPresents.size();
+    }
+    EXPECT_EQ(presents, 1u);
+    EXPECT_THAT(_device.Call(IDJBoothService::GetScoreLogAsync, 1).Logs, testing::IsEmpty());
 }
 
 TEST_F(NeighboursTest, WhoIsSeldomHomeGetsNoMoreThanOneSongForOne)

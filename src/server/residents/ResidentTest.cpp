@@ -171,5 +171,12 @@ TEST_F(ResidentTest, AVeteranHasAPastAndCanPlayOn)
     EXPECT_EQ(RecordOf(1)->Inventory.Stocks, veteran->Inventory.Stocks) << "A second time adds nothing";
 }
 
+TEST_F(ResidentTest, AVeteranCanBeAlone)
+{
+    const_cast<std::vector<Resident>&>(Resident::All()).clear();
+    _server.RunCommand("veteran 1");
+    EXPECT_GT(RecordOf(1)->Inventory.Cards.size(), 20u);
+}
+
 } // namespace
 } // namespace Server

@@ -6,6 +6,7 @@
 #include "master/events/EventAggregationMaster.h"
 #include "master/events/EventMaster.h"
 #include "master/items/RewardMaster.h"
+#include "master/items/StockMaster.h"
 #include "master/music/ChartMaster.h"
 #include "master/quests/QuestMaster.h"
 #include "master/testing/FillTable.h"
@@ -382,6 +383,14 @@ TEST_F(LiveServiceTest, EveryRankHasAYieldAndEveryDropARow)
         EXPECT_GT(YieldOf(rank).UserExp, 0);
     for (const WeightedDrop& drop : ServerContent<LiveContent>().Drops)
         EXPECT_NO_THROW(drop.Name()) << drop.Id;
+}
+
+TEST_F(LiveServiceTest, WhereNothingDropsALiveStillBringsItsCoins)
+{
+    const_cast<LiveContent&>(ServerContent<LiveContent>()).Drops.clear();
+    const auto rewards = PlayThrough(Perfect).Rewards;
+    ASSERT_EQ(rewards.size(), 1u);
+    EXPECT_EQ(rewards[0].Id, StockMaster::CoinId);
 }
 
 TEST_F(LiveServiceTest, ScoresAreShownToFriendsUnlessTheyArePrivate)

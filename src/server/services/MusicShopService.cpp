@@ -116,10 +116,12 @@ void GiveVeteranASong(Call& call)
 {
     const MusicMaster* music =
         MusicMaster::LastOrDefault([](const MusicMaster* song) { return Shared::Logic::CanBeGiven(song); });
-    if (!music)
+    const auto& residents = Resident::MoveIn(call);
+    const auto stamps = Player::GetStamps();
+    if (!music || residents.empty() || stamps.empty())
         return;
     MusicGifts gifts(call);
-    gifts.Send(Resident::MoveIn(call).front().UserId(), {call.UserId(), music->Id, Player::GetStamps().at(0)->Id});
+    gifts.Send(residents.front().UserId(), {call.UserId(), music->Id, stamps.front()->Id});
     Ledger ledger(call);
     gifts.Receive(ledger);
 }
