@@ -378,6 +378,9 @@ TEST_F(DiamondShopTest, AShopThatCannotBeAskedKeepsNobodyOut)
     _server.TakeCalls();
     EXPECT_FALSE(Await(SubscriptionIAPManager::IsSubscribedLivePassAsync()));
     EXPECT_THAT(_server.TakeCalls(), IsEmpty()) << "one box is enough";
+    _server.Command("subscribe 1 99");
+    Await(IAPManager::GetInstanceAsync(/*forceUpdate*/ true));
+    EXPECT_TRUE(Await(SubscriptionIAPManager::IsSubscribedLivePassAsync())) << "the shop has opened again";
     StartAnew();
 
     // Who is sent to the title does not go on from there.

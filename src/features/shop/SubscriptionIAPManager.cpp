@@ -80,6 +80,7 @@ SubscriptionIAPManager::SubscriptionIAPManager(std::shared_ptr<StoreListener> st
 {
     for (SubscriptionPurchaseItem& item : items)
         _itemDataDic.try_emplace(std::make_shared<SubscriptionPurchaseItem>(std::move(item)));
+    unanswered->clear(); // the shop has sent its range, so it is open again
 }
 
 Task<std::optional<Date>> SubscriptionIAPManager::GetExpireAtAsync(Item item)
