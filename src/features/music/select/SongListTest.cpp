@@ -137,6 +137,15 @@ TEST_F(SongListTest, ThePanelTellsResultsLocksAndWhatIsNotOwned)
     EXPECT_FALSE(Labelled("決定")->FindAbove<Button>()->IsInteractable());
 }
 
+TEST_F(SongListTest, ASongOfACategoryThatIsNotKnownYetKeepsNobodyFromTheOthers)
+{
+    PublishSongs({{.Id = 101}, {.Id = 102, .Category = MusicCategory(6)}});
+    Open("SingleMusicSelect");
+    EXPECT_TRUE(HasMark(102, "notOwned"));
+    EXPECT_EQ(ChosenSong(), "曲101");
+    EXPECT_TRUE(Shows("決定"));
+}
+
 TEST_F(SongListTest, WhereNobodyMayLeaveALockedSongOnlyTellsWhatOpensIt)
 {
     const MusicMaster* song = MusicMaster::FirstOrDefault(

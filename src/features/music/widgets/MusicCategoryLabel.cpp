@@ -1,12 +1,14 @@
 #include "features/music/widgets/MusicCategoryLabel.h"
 
+#include "core/Numbers.h"
 #include "master/music/MusicMaster.h"
 
 REGISTER_COMPONENT(MusicCategoryLabel);
 
 void MusicCategoryLabel::Show(MusicCategory category)
 {
-    const Color color = _colors->at(std::to_underlying(category));
+    SetActive(IsDefined(category)); // a newer release may have more
+    const Color color = At(*_colors, std::to_underlying(category));
     _frame->SetColor(color);
     _text->SetColor(color);
     _text->SetText(EnumText(category));
