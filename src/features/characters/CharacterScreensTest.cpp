@@ -137,6 +137,18 @@ TEST_F(CharacterScreensTest, ATapBringsAMemberForwardInPlaceAndAHoldOpensTheirTo
     EXPECT_TRUE(Shows("柏晴"));
 }
 
+TEST_F(CharacterScreensTest, OnlyBandsWithMembersHaveATab)
+{
+    EditTable<CardMaster>([](auto& cards) {
+        std::erase_if(cards, [](const CardMaster& card) { return card.Character()->UnitPrimaryKey > 2; });
+    });
+    Open("CharacterSelect");
+    for (const char* missing : {"unit0", "unit3"})
+        EXPECT_FALSE(Named(missing)) << missing;
+    Choose("unit2");
+    EXPECT_TRUE(Shows("顧遙"));
+}
+
 TEST_F(CharacterScreensTest, HoldingTheNavigatorOpensTheirTop)
 {
     Visit("CardTop");

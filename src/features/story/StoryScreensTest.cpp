@@ -43,6 +43,14 @@ TEST_F(StoryScreensTest, AChapterIsReadAndTheNextOneOpens)
     ExpectServerAgrees();
 }
 
+TEST_F(StoryScreensTest, AWorldMayHaveFewerBandsThanThereArePlaces)
+{
+    EditTable<UnitMaster>([](auto& units) { units.resize(2); });
+    Open("StorySelect");
+    EXPECT_TRUE(Named("unit2"));
+    EXPECT_FALSE(Named("unit3"));
+}
+
 TEST_F(StoryScreensTest, HomeTellsOfNewEpisodesAndLeadsToThem)
 {
     Open("Home");

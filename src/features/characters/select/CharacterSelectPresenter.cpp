@@ -57,6 +57,7 @@ Task<> CharacterSelectPresenter::InitializeAsync(std::shared_ptr<Context> contex
 {
     _titleHeaderModule->UpdateData(CommonTextType::Character, CommonTextType::CharacterSelect);
     _unitListView->SetNewBadges();
+    _unitListView->HideEmptyTabs();
     _unitListView->Select(context->ImageIndex);
     _unitListView->OnUnitSelectChanged().Subscribe(this, [this, context](int imageIndex) {
         context->ImageIndex = imageIndex;

@@ -1,14 +1,19 @@
 #include "features/characters/select/UnitListView.h"
 
+#include "assets/sound/SoundPlayer.h"
 #include "features/characters/Members.h"
+#include "master/cards/CardMaster.h"
 #include "ui/tabs/ToggleExtensions.h"
 
 REGISTER_COMPONENT(UnitListView);
 
 Stream<int> UnitListView::OnUnitSelectChanged()
 {
-    if (!_onUnitSelectChanged)
-        _onUnitSelectChanged = ToggleExtensions::OnSelectChanged(Toggles());
+    if (!_onUnitSelectChanged) {
+        // The sound that it could add is heard only while the first tab is shown.
+        _onUnitSelectChanged = ToggleExtensions::OnSelectChanged(Toggles(), false);
+        _onUnitSelectChanged->Skip(1).Subscribe(this, [](int) { SoundPlayer::SE().Play(OutgameSE::Select); });
+    }
     return *_onUnitSelectChanged;
 }
 
@@ -24,5 +29,14 @@ void UnitListView::SetNewBadges()
             std::ranges::any_of(CharacterMaster::GetList(), [index](const CharacterMaster* one) {
                 return one->Unit()->ImageIndex() == index && Members::HasNewEpisode(one);
             }));
+    }
+}
+
+void UnitListView::HideEmptyTabs()
+{
+    for (int index = 0; std::cmp_less(index, _unitToggles.size()); ++index) {
+        _unitToggles[index]->SetActive(std::ranges::any_of(CardMaster::GetList(), [index](const CardMaster* card) {
+            return card->Character()->Unit()->ImageIndex() == index;
+        }));
     }
 }

@@ -9,6 +9,8 @@ public:
     Stream<int> OnUnitSelectChanged();
     void Select(int imageIndex);
     void SetNewBadges();
+    // Those of bands without members.
+    void HideEmptyTabs();
 
 private:
     std::vector<Ref<Toggle>> Toggles() const { return {_unitToggles.begin(), _unitToggles.end()}; }

@@ -22,8 +22,12 @@ void StorySelectPresenter::Initialize(int season)
     for (int index = 0; index < _unitButtonViews.Count(); ++index) {
         const int unitId = index + 1;
         const auto& button = _unitButtonViews[index];
+        const UnitMaster* unit = UnitMaster::GetOrDefault(unitId);
+        button->SetActive(unit);
+        if (!unit)
+            continue;
         button->SetData(
-            UnitMaster::Get(unitId), Orvel::Extensions::GetOrDefault(Player::Data->UnitLevels, unitId),
+            unit, Orvel::Extensions::GetOrDefault(Player::Data->UnitLevels, unitId),
             IChapterSelectableEpisodeMasterExtensions::HasNewEpisode(UnitEpisodeMaster::GetList(season, unitId)));
         button->OnSelect().Subscribe(this, [this, season, unitId] { Select(season, unitId); });
     }
