@@ -22,11 +22,6 @@ void VoltageCautionSkipSaveData::SaveSkipEventId()
     }
 }
 
-void VoltageCautionSkipSaveData::OnAfterDeserialize()
-{
-    _skipEventId = EventMaster::PresentIdOf(_skipEventId);
-}
-
 const RecordTable<VoltageCautionSkipSaveData>& VoltageCautionSkipSaveData::Describe()
 {
     static const RecordTable<VoltageCautionSkipSaveData> table{

@@ -15,7 +15,6 @@ public:
     bool IsSkipCaution() const;
     void SaveSkipEventId();
 
-    void OnAfterDeserialize();
     static const RecordTable<VoltageCautionSkipSaveData>& Describe();
 
 private:

@@ -32,9 +32,6 @@ struct EventMaster : MasterBase<int, EventMaster> {
     bool ShowMissionButton = false;
     std::string BGMPath;
 
-    // The raid was 3 before it became 40. Devices from then still remember it by that.
-    static int PresentIdOf(int storedId) { return storedId == 3 ? 40 : storedId; }
-
     // The last that is in term, and the last that accepts points; or null.
     static const EventMaster* GetCurrent();
     static const EventMaster* GetWithinAggregation();

@@ -12,11 +12,6 @@ const RecordTable<EventTipsSaveData>& EventTipsSaveData::Describe()
     return table;
 }
 
-void EventTipsSaveData::OnAfterDeserialize()
-{
-    std::ranges::transform(DisplayedEventIds, DisplayedEventIds.begin(), EventMaster::PresentIdOf);
-}
-
 bool EventTipsSaveData::IsDisplayed(int eventId) const
 {
     return std::ranges::count(DisplayedEventIds, eventId) > 0;

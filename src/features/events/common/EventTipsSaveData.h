@@ -10,6 +10,5 @@ struct EventTipsSaveData : Orvel::SaveData::SaveData<EventTipsSaveData> {
     // Saves.
     void SetDisplayed(int eventId);
 
-    void OnAfterDeserialize();
     static const RecordTable<EventTipsSaveData>& Describe();
 };

@@ -94,12 +94,6 @@ TEST_F(EventRaidTest, TheChoiceAndTheConfirmationShowThePowerThatTheLiveCounts)
     EXPECT_THAT(TextsOf("total"), ElementsAre(StartsWith(std::to_string(power.Total))));
 }
 
-TEST_F(EventRaidTest, ADeviceRemembersItsRulesByItsFormerIdToo)
-{
-    EventTipsSaveData{.DisplayedEventIds = {3}}.Save();
-    EXPECT_TRUE(EventTipsSaveData::Load().IsDisplayed(Raid));
-}
-
 TEST_F(EventRaidTest, OfEachBeatenBossThePlayerHearsByItself)
 {
     const auto reward = [](int boss, int best, int worst, int amount) {
