@@ -12,6 +12,7 @@ namespace {
 using namespace Orvel::AssetManagement;
 using testing::ElementsAre;
 using testing::IsEmpty;
+using testing::SizeIs;
 using testing::StartsWith;
 
 enum class Kind { Solid, Liquid };
@@ -196,6 +197,14 @@ TEST_F(PackerTest, WhatPlayersMayHoldIsTakenForAsLong)
             EXPECT_THAT(Pack(), ElementsAre("a/tables/StockMaster.txt:2: players may hold StockMaster 904 for longer "
                                             "than anything takes it"));
     }
+
+    // As coins are in a world without exchanges.
+    for (const char* table : {"GachaMaster", "GachaDrawMaster", "ExchangeItemMaster"})
+        std::filesystem::remove(fmt::format("a/tables/{}.txt", table));
+    WriteTextFile("a/tables/StockMaster.txt", "Id=904 Category=GachaTicket");
+    EXPECT_THAT(Pack(), SizeIs(1));
+    WriteTextFile("a/tables/CardStackItemMaster.txt", "Id=1 Stock=904");
+    EXPECT_THAT(Pack(), IsEmpty());
 }
 
 TEST_F(PackerTest, AnOverrideMustFitTheTextThatItReplaces)

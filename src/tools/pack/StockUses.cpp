@@ -1,6 +1,7 @@
 #include "tools/pack/StockUses.h"
 
 #include "master/RecurringDate.h"
+#include "master/cards/CardGrowthMasters.h"
 #include "master/gacha/GachaMaster.h"
 #include "master/items/ExchangeMaster.h"
 #include "master/quests/QuestMaster.h"
@@ -49,6 +50,11 @@ std::map<int, Date> LastUses(const SourceTables& tables)
                 add(price.StockId, item.EndDate);
     });
     ForEachRow<QuestMapMaster>(tables, [&](const QuestMapMaster& map) { add(map.RecoveryStockId, map.EndDate); });
+    // There is always a card to train.
+    ForEachRow<LimitBreakItemMaster>(
+        tables, [&](const LimitBreakItemMaster& price) { add(price.StockPrimaryKey, SourceTable::NoEnd()); });
+    ForEachRow<CardStackItemMaster>(
+        tables, [&](const CardStackItemMaster& price) { add(price.StockPrimaryKey, SourceTable::NoEnd()); });
     for (const auto& [stock, standIn] : StockMaster::NextConsumeStockIds)
         add(standIn, lastUses[stock]);
     return lastUses;
