@@ -233,6 +233,19 @@ TEST_F(PackerTest, WhatIsGivenMustExist)
                                     StartsWith("a/tables/RewardMaster.txt:6: the reward gives an episode")));
 }
 
+TEST_F(PackerTest, WhatTheGameLeadsToMustBeThere)
+{
+    const char* anyRow = "a/tables/checks.txt:1: ThingMaster has no row, but needs one at least";
+    const char* liquidRow =
+        "a/tables/checks.txt:2: ThingMaster has no row with Type=Liquid SpareId=0, but needs one at least";
+    WriteTextFile("a/tables/checks.txt", "needed ThingMaster\nneeded ThingMaster Type=Liquid SpareId=0");
+    EXPECT_THAT(Pack(), ElementsAre(anyRow, liquidRow));
+    WriteTextFile("a/tables/ThingMaster.txt", "Id=1 SpareId=0\nId=2 SpareId=1 Type=Liquid");
+    EXPECT_THAT(Pack(), ElementsAre(liquidRow));
+    WriteTextFile("a/tables/ThingMaster.txt", "Id=1 Type=Liquid");
+    EXPECT_THAT(Pack(), IsEmpty());
+}
+
 TEST_F(PackerTest, EveryPlaceOfAStoryHasItsEpisode)
 {
     WriteTextFile("a/tables/EpisodeMaster.txt", "Category=Card Id=1\nCategory=Map Id=2");

@@ -104,7 +104,7 @@ void TableChecks::Run()
 void TableChecks::RunLine(const Statement& words)
 {
     const Word& check = words.front();
-    if (words.size() < 3)
+    if (words.size() < (check.Is("needed") ? 2 : 3))
         throw Problem(check.Where, "a check names a table and a member or a path");
     const SourceTable& table = TableNamed(words[1].Text, words[1].Where);
     const Words rest = Words(words).subspan(2);
@@ -125,6 +125,8 @@ void TableChecks::RunLine(const Statement& words)
             CheckGiven(table, table.MemberNamed(name.Text, name.Where));
     } else if (check.Is("filled") && (rest.size() == 2 || rest.size() == 3)) {
         CheckFilled(table, TableNamed(rest[0].Text, rest[0].Where), rest.subspan(1));
+    } else if (check.Is("needed")) {
+        CheckNeeded(table, rest, check.Where);
     } else if (check.Is("lasting") && rest.size() == 2) {
         CheckLasting(table, rest);
     } else if (check.Is("goals") && rest.size() == 1) {
@@ -233,6 +235,17 @@ void TableChecks::CheckFilled(const SourceTable& table, const SourceTable& parts
             _problems.Add(row.Start, fmt::format("{} has {} rows for it, but only {} can be shown",
                                                  parts.Description().Name(), count, room));
     }
+}
+
+void TableChecks::CheckNeeded(const SourceTable& table, Words conditions, const SourceLine& where)
+{
+    if (std::ranges::any_of(table.Rows(), [&](const Row& row) { return Meets(table, row, conditions); }))
+        return;
+    std::string wanted;
+    for (const Word& condition : conditions)
+        wanted += fmt::format(" {}={}", condition.Name, condition.Text);
+    _problems.Add(where, fmt::format("{} has no row{}{}, but needs one at least", table.Description().Name(),
+                                     wanted.empty() ? "" : " with", wanted));
 }
 
 void TableChecks::CheckLasting(const SourceTable& table, Words words)

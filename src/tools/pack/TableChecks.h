@@ -28,6 +28,7 @@ private:
     void CheckBelow(const SourceTable& table, Words words);
     void CheckGiven(const SourceTable& table, const Member& member);
     void CheckFilled(const SourceTable& table, const SourceTable& parts, Words words);
+    void CheckNeeded(const SourceTable& table, Words conditions, const SourceLine& where);
     void CheckLasting(const SourceTable& table, Words words);
     void CheckGoals(const SourceTable& table, const Word& memberName);
     void CheckFormats(const SourceTable& table, const Word& memberName, const Word& count);
