@@ -82,4 +82,5 @@ def rendered(job, drawing):
             if job.pictures != job.files:
                 (unfinished / str(len(job.pictures))).write_text(drawing.text)
             unfinished.rename(folder)
+    os.utime(folder)  # what another program has drawn before is used again
     return folder
