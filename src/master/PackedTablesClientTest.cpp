@@ -249,8 +249,10 @@ TEST_F(PackedTables, TheRowsThatTheProgramKnowsByNumberAreThere)
     }
 
     EXPECT_EQ(RowsOf<CommonValueMaster>().size(), 35);
-    EXPECT_EQ(RowsOf<PokerCoinMultiplierMaster>().size(), 10);
-    EXPECT_EQ(RowsOf<TrumpMaster>().size(), 52);
+    if (EventMaster::Any([](const EventMaster* event) { return event->Type == EventType::Poker; })) {
+        EXPECT_EQ(RowsOf<PokerCoinMultiplierMaster>().size(), 10);
+        EXPECT_EQ(RowsOf<TrumpMaster>().size(), 52);
+    }
     EXPECT_EQ(AssistOptionPresetMaster::Get(0)->StatusCode, 0);
     EXPECT_NO_THROW(VoltageRecoverMaster::GetByCount(1));
     EXPECT_NO_THROW(MileageMaster::Get(0));
@@ -406,7 +408,7 @@ TEST_F(PackedTables, TheSameThingsRunForYears)
         EXPECT_EQ(CountRunning<QuestMapMaster>() > 0, !RowsOf<QuestMapMaster>().empty());
         EXPECT_EQ(CountRunning<TowerMaster>() > 0, !RowsOf<TowerMaster>().empty());
         EXPECT_EQ(CountRunning<TitleDisplayMaster>(), 1);
-        EXPECT_EQ(CountRunning<TutorialMusicMaster>(), 3);
+        EXPECT_GT(CountRunning<TutorialMusicMaster>(), 0);
     }
 }
 

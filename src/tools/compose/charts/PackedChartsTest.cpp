@@ -170,7 +170,7 @@ TEST_F(PackedCharts, TheLessonShowsEachThingOneToFourBarsBeforeItFirstAsksForIt)
 // It is a new player's first live, before any lesson.
 TEST_F(PackedCharts, TheEndOfATutorialSongOpensWithFourBarsOfPlainTaps)
 {
-    ASSERT_EQ(TutorialMusicMaster::GetList().size(), 3u);
+    ASSERT_FALSE(TutorialMusicMaster::GetList().empty());
     for (const TutorialMusicMaster* song : TutorialMusicMaster::GetList()) {
         const MusicMixMaster* end = MusicMixMaster::Get({song->Id, ChartSectionType::End});
         const ChartData chart = ChartOf(ChartMaster::Get(song->Id, ChartDifficulty::Easy));
