@@ -27,7 +27,7 @@ protected:
             if (const auto* list = dynamic_cast<const List*>(component->FindField(name))) {
                 ++lists;
                 EXPECT_GT(first + std::ssize(EntriesOf(*list)), _last)
-                    << layout << ".xml lacks the last band in " << name;
+                    << layout << ".xml or its style in the theme lacks the last band in " << name;
             }
         }
         EXPECT_GT(lists, 0) << layout << ".xml has no " << name;
@@ -48,6 +48,8 @@ TEST_F(EveryBandTest, HasItsPlaceWhereverBandsAreListed)
     for (const char* layout : {"UnitLogo", "ClubItemTargetIcon", "CardIcon", "NewMemberCardPerformance"})
         ExpectPlaces<Pictures>(layout, "_unitLogoSprites");
     ExpectPlaces<Pictures>("NewMemberCardPerformance", "_unitBackgroundSprites");
+    for (const char* lights : {"_weakColors", "_strongColors", "_subColors"})
+        ExpectPlaces<Setting<std::vector<Color>>>("AudienceManager", lights);
     ExpectPlaces<Wired<GachaAnimationUnitFlavorAnimation[]>>("GachaAnimation", "_flavorAnimations");
     ExpectPlaces<Wired<Node[]>>("EventSlotMachine", "_signs");
     ExpectPlaces<Wired<Toggle[]>>("CharacterSelect", "_unitToggles");
