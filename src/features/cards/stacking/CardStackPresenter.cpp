@@ -77,7 +77,8 @@ Task<> CardStackPresenter::StackAsync()
 
     const int prevCharacterRank = Player::GetCharacterRank(_card->Master()->CharacterPrimaryKey);
     const auto service = ApiClient::Create<Shared::Services::ICardService>();
-    if (!co_await CardTraining::ApplyAsync(_card, service.StackAsync(_card->Id, usedStocks)))
+    const auto takeStacks = [](Card& card, const Card& stacked) { card.StackCount = stacked.StackCount; };
+    if (!co_await CardTraining::ApplyAsync(_card, service.StackAsync(_card->Id, usedStocks), takeStacks))
         co_return;
     co_await AnimateAsync();
     RenderStep();

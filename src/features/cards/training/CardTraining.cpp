@@ -64,7 +64,15 @@ std::string CardTraining::WarningOfLoss(std::int64_t exp)
     return exp > 0 ? fmt::format("\n\n※超過上限的{}經驗值不會保留。", NumberExtensions::ToCommaString(exp)) : "";
 }
 
-Task<bool> CardTraining::ApplyAsync(std::shared_ptr<Card> card, Task<UpgradeCardResponse> call)
+void CardTraining::TakeGrowth(Card& card, const Card& trained)
+{
+    card.Level = trained.Level;
+    card.SkillLevel = trained.SkillLevel;
+    card.LimitBreakCount = trained.LimitBreakCount;
+    card.IllustType = trained.IllustType;
+}
+
+Task<bool> CardTraining::ApplyAsync(std::shared_ptr<Card> card, Task<UpgradeCardResponse> call, TakeOver takeOver)
 {
     const auto reply = co_await UnlessRefused(Merged(std::move(call)));
     if (!reply)
@@ -72,7 +80,7 @@ Task<bool> CardTraining::ApplyAsync(std::shared_ptr<Card> card, Task<UpgradeCard
 
     const int characterId = card->Master()->CharacterPrimaryKey;
     const int prevRank = Player::GetCharacterRank(characterId);
-    *card = *reply->Card;
+    takeOver(*card, *reply->Card);
     Player::UpdateDuplicateCards(reply->DuplicateCards);
     CollectRankRewards(characterId, prevRank);
     co_return true;

@@ -69,25 +69,37 @@ TEST_F(CardTrainingTest, WhateverARankBringsIsAtHandAtOnce)
         {RewardCategory::Honor, Honor}, {RewardCategory::Stamp, Stamp}, {RewardCategory::Music, Song},
         {RewardCategory::Movie, Song},  {RewardCategory::Card, Wu},     {RewardCategory::ClubItem, Floor},
     };
+    const auto card = Player::FindCard(Xiaoman);
+    card->Affection = Shared::Consts::CharacterRankConsts::AffectionBorder;
     std::vector<CharacterRankRewardMaster> rewards;
     for (const auto& [category, id] : gained)
         rewards.push_back({.Id = static_cast<int>(rewards.size()),
-                           .CharacterRank = 1,
+                           .CharacterRank = card->GetCharacterRankValue() + 1,
                            .Category = category,
                            .RewardId = id,
                            .Amount = 1,
                            .EndDate = Date::Max()});
     FillTable(rewards);
 
-    const auto trained = std::make_shared<Card>(*Player::FindCard(Xiaoman));
-    trained->Affection = Shared::Consts::CharacterRankConsts::AffectionBorder;
-    Await(CardTraining::ApplyAsync(Player::FindCard(Xiaoman), DoneTask(UpgradeCardResponse{.Card = trained})));
+    const auto trained = std::make_shared<Card>(*card);
+    ++trained->Level.Value;
+    Await(CardTraining::ApplyAsync(card, DoneTask(UpgradeCardResponse{.Card = trained})));
 
     const Inventory& owned = Player::Data->Inventory;
     EXPECT_TRUE(owned.Honors.contains(Honor) && owned.Stamps.contains(Stamp));
     EXPECT_TRUE(owned.Musics.contains(Song) && owned.Movies.contains(Song));
     EXPECT_EQ(Player::FindCard(Wu)->Level.Value, 1);
     EXPECT_EQ(Player::FindClubItem(Floor)->Level, 1);
+}
+
+TEST_F(CardTrainingTest, WhatAReplyLeavesOutStaysAsItWas)
+{
+    const auto card = Player::FindCard(Xiaoman);
+    card->Affection = 250;
+    const auto trained = std::make_shared<Card>(Card{.Id = Xiaoman, .Level = {.Value = 2}, .SkillLevel = {.Value = 1}});
+    Await(CardTraining::ApplyAsync(card, DoneTask(UpgradeCardResponse{.Card = trained})));
+    EXPECT_EQ(card->Level.Value, 2);
+    EXPECT_EQ(card->Affection, 250);
 }
 
 TEST_F(CardTrainingTest, ACardIsTrainedToItsCapBrokenThroughAndTheWayBackSkipsAllThat)
