@@ -24,8 +24,9 @@ Task<LoginResponse> RequestLoginAsync(std::string token, std::string pushId)
         const RpcError* error = login.As<RpcError>();
         if (!error || !error->Is(ApiStatusCode::LoginTokenNotFound))
             co_return *login;
-        const PopupText question =
-            error->Detail().empty() ? PopupText(CommonTextType::RecreateAccountConfirm) : error->Detail();
+        // What other servers add is meant for their developers, and asks nothing.
+        const PopupText question = error->Detail() == AdviceForMissingStore ? PopupText(error->Detail())
+                                                                            : CommonTextType::RecreateAccountConfirm;
         error->MarkTold();
         if (!co_await ConfirmLossAsync(CommonTextType::Error, question))
             login.Rethrow();

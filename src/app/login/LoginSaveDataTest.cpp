@@ -62,6 +62,14 @@ TEST_F(LoginTest, AnUnknownTokenIsReplacedOnlyWhenThePlayerAgrees)
     AwaitText("已經引繼檔案到其他裝置");
 }
 
+TEST_F(LoginTest, WhatAnotherServerSaysOfAnUnknownTokenDoesNotStandForTheQuestion)
+{
+    StoreToken("moved");
+    _server.Command("fail LoginAsync 111 token not found");
+    LoginSaveData::LoginAsync().Forget();
+    AwaitText("已經引繼檔案到其他裝置");
+}
+
 TEST_F(LoginTest, OtherFailuresOfferNoNewAccount)
 {
     StoreToken("mine");

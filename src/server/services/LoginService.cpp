@@ -12,9 +12,6 @@ using namespace Shared::Services;
 // This server sends no push messages, so it has no use for the id that the push service has given the device.
 namespace {
 
-constexpr std::string_view AdviceForMissingStore =
-    "找不到存檔 game.sqlite。\n有備份的話，請結束遊戲，把它放回原處。\n要從一開始遊玩遊戲嗎？";
-
 LoginResponse CreateUserAndLogin(Call& call, const DeviceRequest&, const std::string& /*pushId*/)
 {
     Accounts accounts(call.Store());
