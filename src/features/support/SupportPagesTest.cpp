@@ -5,6 +5,7 @@
 #include "engine/text/Label.h"
 #include "features/information/InformationPopUp.h"
 #include "features/information/InformationSaveData.h"
+#include "features/support/faq/FAQListManager.h"
 #include "framework/popup/OpenPopup.h"
 #include "net/testing/ScreenTest.h"
 
@@ -71,6 +72,25 @@ TEST_F(SupportPagesTest, QuestionsAreFoundByWordsAndByCategoryAndCountedOnce)
     Press("類別搜尋");
     EXPECT_TRUE(Shows("LIVE的FAQ（4題）"));
     EXPECT_EQ(std::ranges::count(_server.TakeCalls(), "ISupportService/CountFAQAccessAsync"), 1);
+}
+
+TEST_F(SupportPagesTest, AnEntryBelowNumberZeroIsNotCounted)
+{
+    Follow("popup:SupportPopup");
+    Choose("注目的FAQ");
+    Shared::Objects::FAQ hint, question;
+    hint.Id = -1;
+    hint.QuestionTitle = "先看這裡";
+    question.QuestionTitle = "第零題";
+    Named("mostAccessed")->Get<FAQListManager>()->SetList({hint, question});
+    Settle();
+    _server.TakeCalls();
+    Press("先看這裡");
+    Settle();
+    EXPECT_THAT(_server.TakeCalls(), testing::IsEmpty());
+    Press("第零題");
+    Settle();
+    EXPECT_THAT(_server.TakeCalls(), testing::ElementsAre("ISupportService/CountFAQAccessAsync"));
 }
 
 TEST_F(SupportPagesTest, TheLinkInATopicLeadsOn)

@@ -13,10 +13,11 @@ using Shared::Objects::FAQ;
 REGISTER_COMPONENT(FAQListCell, ExpandableRow);
 REGISTER_COMPONENT(FAQListManager, ExpandableRowList);
 
+// The server counts what it numbers from 0 on.
 static void CountOnce(int questionId)
 {
     static std::set<int> counted;
-    if (counted.insert(questionId).second)
+    if (questionId >= 0 && counted.insert(questionId).second)
         ApiClient::Create<Shared::Services::ISupportService>().CountFAQAccessAsync(questionId).Forget();
 }
 
