@@ -238,6 +238,17 @@ TEST_F(LiveSEScreensTest, ANameThatIsTypedBelongsToItsPresetWhereverTheListTurns
     EXPECT_EQ(Stored(9).Name, last);
 }
 
+TEST_F(LiveSEScreensTest, ANameThatIsTypedUpToThePressGoesAlongToTheScreen)
+{
+    OpenSettings<LiveSEPresetListPopup>();
+    Tap(Row(1)->Find<TextField>());
+    TypeText("夜");
+    PressInRow(1, "edit");
+    AwaitScreen("LiveSESetting");
+    SelectPack(5);
+    EXPECT_EQ(Named("presetName")->Find<TextField>()->Text(), "設定 2夜");
+}
+
 TEST_F(LiveSEScreensTest, SoundsThatHaveRunOutOrAreUnknownAreReplacedAndThePlayerIsTold)
 {
     Player::Data->LiveSEs[Tap1] = 701;

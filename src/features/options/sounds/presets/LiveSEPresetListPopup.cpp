@@ -8,6 +8,7 @@
 #include "framework/appbase/Popup.h"
 #include "framework/scene/SceneManager.h"
 #include "net/ApiClient.h"
+#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 #include "shared/api/IClubService.h"
 
@@ -50,7 +51,7 @@ Task<> LiveSEPresetListPopup::FetchAsync()
     LiveSEPresetActions actions{
         .Reset = [this](Row row) { return ResetAsync(row); },
         .Apply = [this](Row row) { return ApplyAsync(row); },
-        .Rename = [this](Row row, std::string name) { return RenameAsync(row, std::move(name)); },
+        .Rename = [this](Row row, std::string name) { return _renaming = RenameAsync(row, std::move(name)); },
     };
     if (!IsChoosingDifficultyInRoom())
         actions.Edit = [this](Row row) { return EditAsync(row); };
@@ -101,11 +102,13 @@ Task<> LiveSEPresetListPopup::ApplyAsync(Row row)
 
 Task<> LiveSEPresetListPopup::EditAsync(Row row)
 {
+    // The press may have ended the typing of a name, which the screen would store again as it was.
+    co_await Outcome(_renaming);
     const Task<> loading = SceneManager::LoadSceneAsync<LiveSESettingPresenter>(
         [owned = _ownedPackIds, preset = row->Preset, saveData = _saveData](Ref<LiveSESettingPresenter> screen) {
             return screen->InitializeAsync(owned, preset, saveData);
         });
+    OrExplain(loading).Forget();
     HideAsync().Forget();
     _onLoadScene.Emit(row->Preset.PresetId);
-    return loading;
 }

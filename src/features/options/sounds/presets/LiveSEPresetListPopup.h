@@ -27,5 +27,6 @@ private:
     Wired<LiveSEPresetListView> _listView{this, "_listView"};
     std::shared_ptr<std::set<int>> _ownedPackIds;
     std::shared_ptr<LiveSEPackSaveData> _saveData;
+    Task<> _renaming;
     Subject<int> _onLoadScene;
 };
