@@ -39,14 +39,17 @@ bool CustomHrefCommand::HasTarget() const
     return _hrefType != CustomHrefType::Internal && !_value.empty();
 }
 
+bool CustomHrefCommand::IsDead() const
+{
+    return _hrefType != CustomHrefType::Internal && !_value.empty() && !HasTarget();
+}
+
 void CustomHrefCommand::Execute() const
 {
-    if (_value.empty() || _hrefType == CustomHrefType::Internal)
-        return;
-    if (!HasTarget()) {
+    if (IsDead())
         LOG_ERROR("A link leads to \"{}\", which this version does not have", LinkItems(_value).Name());
+    if (!HasTarget())
         return;
-    }
 
     switch (_hrefType) {
     case CustomHrefType::Scene:

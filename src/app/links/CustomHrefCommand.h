@@ -21,6 +21,8 @@ public:
 
     // Whether it leads to something that this program has. A button for a link that does not should be hidden.
     bool HasTarget() const;
+    // Whether it names something that this program lacks. One that leads nowhere by itself does not.
+    bool IsDead() const;
 
     // Starts what it names and returns at once. A screen or popup that the program does not have is only logged;
     // a parameter that is missing, malformed or names no row throws, and nothing opens.

@@ -191,11 +191,10 @@ void HomePresenter::ShowNews(HomeNotifications counts, const std::optional<HomeM
     RunGuarded([&] { _missionView->SetMission(mission); });
 }
 
-// Those that lead to what this version lacks stay away.
+// Those that lead to what this version lacks stay away. One without a link is there to be looked at.
 void HomePresenter::ShowBanners(std::vector<Shared::Objects::HomeBanner> banners)
 {
-    std::erase_if(banners,
-                  [](const auto& banner) { return !CustomHrefCommand::Create(banner.CustomHref).HasTarget(); });
+    std::erase_if(banners, [](const auto& banner) { return CustomHrefCommand::Create(banner.CustomHref).IsDead(); });
     _banner->Show(banners);
     _bannerWindowView->Show(banners);
 }
@@ -203,7 +202,7 @@ void HomePresenter::ShowBanners(std::vector<Shared::Objects::HomeBanner> banners
 Task<> HomePresenter::ShowCampaignButtonAsync()
 {
     const auto* button = HomeGenericButtonMaster::FirstOrDefault([](const auto* candidate) {
-        return candidate->IsValidTerm() && CustomHrefCommand::Create(candidate->Command).HasTarget();
+        return candidate->IsValidTerm() && !CustomHrefCommand::Create(candidate->Command).IsDead();
     });
     if (!button)
         co_return;

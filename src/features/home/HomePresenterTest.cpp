@@ -1,6 +1,7 @@
 #include "features/home/HomePresenter.h"
 
 #include "app/header/StandardSceneBase.h"
+#include "app/home/HomeShare.h"
 #include "app/links/CustomHrefCommand.h"
 #include "app/links/DeepLinkManager.h"
 #include "assets/bundles/AssetBundleAssetLoader.h"
@@ -28,6 +29,8 @@
 #include "ui/items/RewardListPopup.h"
 
 namespace {
+
+using Shared::Services::HomeDataResponse;
 
 struct CardTopStandIn : StandardSceneBase {};
 
@@ -222,6 +225,26 @@ TEST_F(HomePresenterTest, BannersTurnAndLeadSomewhereAsACampaignDoes)
     TapAt(CenterOf(banners));
     // To a gacha, an event or a notice.
     StepUntil([] { return SceneManager::CurrentSceneName() != "Home" || FindFirst<Orvel::Popup::PopupContentBase>(); });
+}
+
+TEST_F(HomePresenterTest, OnlyBannersOfWhatThisVersionLacksStayAway)
+{
+    const HomeShare printer(HomeTurn::Silent, [](const HomeDataResponse& news, HomeShare::Notices&) {
+        auto& banners = const_cast<HomeDataResponse&>(news).HomeBanners;
+        banners.resize(3, banners.front());
+        banners[0].CustomHref = "scene:Attic";
+        banners[1].CustomHref = "";
+        banners[2].CustomHref = "poster";
+    });
+    OpenHome();
+    EXPECT_EQ(Named("banners")->Get<BannerCarousel>()->Count(), 2);
+}
+
+TEST_F(HomePresenterTest, ACampaignNeedsNoLink)
+{
+    FillTable<HomeGenericButtonMaster>({{.Id = 1, .EndDate = Date::Max()}});
+    OpenHome();
+    EXPECT_TRUE(Named("campaign"));
 }
 
 TEST_F(HomePresenterTest, TheBackKeyAsksBeforeItLeaves)
