@@ -69,6 +69,15 @@ TEST_F(DJBoothTest, ChangesReachTheSetListThatIsSeenEvenAfterAnExchange)
     EXPECT_EQ(ShownTitle(), "雨停以後");
 }
 
+TEST_F(DJBoothTest, ARefusedTitleIsGoneWhileThePlayerReadsWhy)
+{
+    Open("Club");
+    _server.Command("fail SetMedleyTitleAsync 203");
+    Fill(Named("setlistName"), "雨停以後");
+    AwaitText("包含不能使用的文字");
+    EXPECT_EQ(ShownTitle(), "九十九階");
+}
+
 TEST_F(DJBoothTest, OnlyPublishingAsksForTheSongs)
 {
     Open("Club");

@@ -19,8 +19,10 @@ Task<bool> SetlistCalls::SetMusicAsync(DJBoothModel::Setlist setlist, std::vecto
 
 Task<bool> SetlistCalls::RenameAsync(DJBoothModel::Setlist setlist, std::string title)
 {
-    const auto service = ApiClient::Create<IDJBoothService>();
-    if (!co_await UnlessRefused(service.SetMedleyTitleAsync(setlist->SetlistId, title)))
+    const Task<> renaming = ApiClient::Create<IDJBoothService>().SetMedleyTitleAsync(setlist->SetlistId, title);
+    // Not awaited: the former title is back while the player reads why.
+    UnlessRefused(renaming).Forget();
+    if (!co_await Outcome(renaming))
         co_return false;
     setlist->Title = std::move(title);
     co_return true;

@@ -3,7 +3,7 @@
 #include "features/medley/DJBoothModel.h"
 
 // Changes of a set list. The model follows once the server has accepted them, also when the screen is gone by then.
-// False when it has refused, and the player has read why.
+// False when it has refused, and the player is told why.
 namespace SetlistCalls {
 
 Task<bool> SetMusicAsync(DJBoothModel::Setlist setlist, std::vector<int> musicIds);
