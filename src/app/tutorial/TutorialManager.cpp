@@ -14,7 +14,6 @@
 #include "framework/analytics/EventTracker.h"
 #include "framework/appbase/TipsPopUp.h"
 #include "framework/scene/SceneManager.h"
-#include "master/episodes/EpisodeMaster.h"
 #include "master/music/MusicMaster.h"
 #include "net/ApiClient.h"
 #include "shared/Player.h"
@@ -123,10 +122,12 @@ Task<> TutorialManager::PlayAdvAsync(TutorialAdvSubId subId, bool forcePlay)
     if (!IsTutorial() && !forcePlay)
         return {};
     const int id = std::to_underlying(Phase()) * EpisodesPerPhase + std::to_underlying(subId);
-    // Who goes another way than the tutorial points opens screens in phases that have no story for them.
-    if (!EpisodeMaster::GetOrDefault({EpisodeCategory::Tutorial, id}))
+    const Episode episode{EpisodeCategory::Tutorial, id, EpisodeStatus::ReadCompleted};
+    // Who goes another way than the tutorial points opens screens in phases that have no story for them. The tables
+    // need not list those that there are.
+    if (!episode.Master() && !RevisionManager::Instance()->ServerItems().contains(AdvPlayer::ScriptPath(episode)))
         return {};
-    return PlayOrGoOnAsync({EpisodeCategory::Tutorial, id, EpisodeStatus::ReadCompleted});
+    return PlayOrGoOnAsync(episode);
 }
 
 Task<> TutorialManager::StartGameAsync()

@@ -19,7 +19,9 @@
 #include "framework/scene/ModuleBase.h"
 #include "framework/scene/SceneManager.h"
 #include "framework/scene/testing/StandIns.h"
+#include "master/episodes/EpisodeMaster.h"
 #include "master/music/MusicMaster.h"
+#include "master/testing/FillTable.h"
 #include "net/testing/LoggedInTest.h"
 #include "server/store/Database.h"
 #include "shared/resources/testing/TestResources.h"
@@ -182,6 +184,16 @@ TEST_F(TutorialManagerTest, StoriesPlayOnlyInTheTutorial)
     SetPhase(FinishBeginning);
     Await(TutorialManager::PlayAdvAsync());
     SetPhase(FinishCustomize); // in which the missions have nothing to tell
+    Await(TutorialManager::PlayAdvAsync(TutorialAdvSubId::FinishCardUpgradeMissionTop));
+    EXPECT_THAT(shown, ElementsAre("story 10500002"));
+}
+
+TEST_F(TutorialManagerTest, AStoryIsToldThatTheTablesDoNotList)
+{
+    EditTable<EpisodeMaster>([](auto& rows) {
+        std::erase_if(rows, [](const auto& row) { return row.Category == EpisodeCategory::Tutorial; });
+    });
+    SetPhase(FinishCardUpgrade);
     Await(TutorialManager::PlayAdvAsync(TutorialAdvSubId::FinishCardUpgradeMissionTop));
     EXPECT_THAT(shown, ElementsAre("story 10500002"));
 }

@@ -89,11 +89,16 @@ Task<bool> AdvPlayer::PlayWithConfirmPopupAsync(std::vector<Episode> episodes)
     co_return true;
 }
 
+std::string AdvPlayer::ScriptPath(const Episode& episode)
+{
+    return ADVFolderPath::ScenarioDataFolderPath + "/" + episode.ScenarioResourceName()
+           + Orvel::Config::Instance().ScenarioFileExtension;
+}
+
 Task<std::set<std::string>> AdvPlayer::GetEpisodeRequiredResourcesAsync(Episode episode)
 {
     const std::string name = episode.ScenarioResourceName();
-    co_await RevisionManager::Instance()->DownloadAsync(ADVFolderPath::ScenarioDataFolderPath + "/" + name
-                                                        + Orvel::Config::Instance().ScenarioFileExtension);
+    co_await RevisionManager::Instance()->DownloadAsync(ScriptPath(episode));
     std::set<std::string> paths = co_await ADVScenePlayer::GetRequiredResourceListAsync(name);
     paths.insert(Orvel::Config::Instance().SoundFilePath + "/" + ADVFolderPath::VoiceFolderPath + "/" + name + ".acb");
     co_return paths;

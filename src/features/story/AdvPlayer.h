@@ -17,6 +17,8 @@ public:
     // Asks whether with voices, and of several whether all. False when the player would rather not.
     static Task<bool> PlayWithConfirmPopupAsync(std::vector<Episode> episodes);
 
+    // In the resource list.
+    static std::string ScriptPath(const Episode& episode);
     // By their paths in the resource list, or in none. Fetches the script.
     static Task<std::set<std::string>> GetEpisodeRequiredResourcesAsync(Episode episode);
     // Pauses the sound of the story that is running, if one is.
