@@ -9,13 +9,19 @@
 #include "net/ApiClient.h"
 #include "shared/Player.h"
 #include "shared/api/IFriendService.h"
-#include "shared/helpers/CommonValueType.h"
 #include "ui/sorting/ConnectSortButtons.h"
 #include "ui/tabs/Tab.h"
 #include "ui/tabs/ToggleExtensions.h"
 #include "ui/text/NotFoundMessage.h"
 
 REGISTER_COMPONENT(FriendListManager);
+
+namespace {
+
+// The tables need not tell how many requests may be open.
+constexpr int MostRequests = 50;
+
+} // namespace
 
 Task<> FriendListManager::InitializeAsync(FriendListContext context,
                                           std::shared_ptr<FriendListOpenContext> sceneContext)
@@ -69,7 +75,7 @@ void FriendListManager::Show(const SortFilterSetting& setting)
                                           _model->IsFilterEnable());
     const int limit = FriendFilterType{tab} == FriendFilterType::Friend
                           ? UserExpMaster::Get(Player::Data->Profile->Level.Value)->MaxFriendCount
-                          : CommonValueTypeExtensions::GetValue(CommonValueType::FriendRequestMaxCount);
+                          : MostRequests;
     _friendCountText->SetText(fmt::format("{}/{}", _dataList.size(), limit));
 }
 

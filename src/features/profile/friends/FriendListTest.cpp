@@ -2,6 +2,8 @@
 #include "engine/widgets/ScrollView.h"
 #include "features/profile/friends/FriendListManager.h"
 #include "features/profile/friends/FriendListPresenter.h"
+#include "master/system/CommonTextMasters.h"
+#include "master/testing/FillTable.h"
 #include "net/testing/ScreenTest.h"
 #include "shared/Player.h"
 
@@ -80,6 +82,17 @@ TEST_F(FriendListTest, AfterAVisitTheListStandsWhereItWasLeft)
     EXPECT_GT(left, 100);
     LeaveAndComeBack();
     EXPECT_EQ(Current<FriendListPresenter>()->GetNode()->Find<ScrollView>()->Content()->Position().y, left);
+}
+
+TEST_F(FriendListTest, RequestsAreCountedByTablesThatDoNotLimitThem)
+{
+    EditTable<CommonValueMaster>([](auto& rows) {
+        std::erase_if(rows, [](const auto& row) { return row.Id == CommonValueType::FriendRequestMaxCount; });
+    });
+    Open("FriendList");
+    Press("申請中列表");
+    EXPECT_EQ(TextOf("count"), "0/50");
+    EXPECT_TRUE(Shows("沒有申請中的用戶。"));
 }
 
 TEST_F(FriendListTest, TheOrderIsKeptAndResettingItKeepsTheTab)
