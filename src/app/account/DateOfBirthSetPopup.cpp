@@ -20,8 +20,8 @@ namespace {
 std::vector<Refusal> Refusals()
 {
     using enum CommonTextType;
-    return {{ApiStatusCode::LimitExceed, DateOfBirthAlreadyRegistered, {}, Close},
-            {ApiStatusCode::TermsNotValid, InvalidDateOfBirth, {}, Close}};
+    return {{ApiStatusCode::LimitExceed, DateOfBirthAlreadyRegistered, Error, Close},
+            {ApiStatusCode::TermsNotValid, InvalidDateOfBirth, Error, Close}};
 }
 
 } // namespace
@@ -84,8 +84,8 @@ Task<> DateOfBirthSetPopup::ConfirmAsync(Date dateOfBirth)
 
 Task<> DateOfBirthSetPopup::RegisterAsync(Date dateOfBirth)
 {
-    const auto charge = co_await UnlessRefused(ApiClient::Create<IPurchaseService>().SendDateOfBirthAsync(dateOfBirth),
-                                               Refusals(), CommonTextType::Error);
+    const auto charge =
+        co_await UnlessRefused(ApiClient::Create<IPurchaseService>().SendDateOfBirthAsync(dateOfBirth), Refusals());
     if (!charge)
         co_return;
     _manager->SetChargeInfo(*charge);

@@ -51,6 +51,11 @@ TEST_F(DateOfBirthSetPopupTest, KeepsOnlyWhatCanBeADate)
 TEST_F(DateOfBirthSetPopupTest, RegistersOnceAndStaysOpenWhenRefused)
 {
     Enter("2025", "12", "31");
+    _server.Command("fail SendDateOfBirthAsync 203");
+    Send("2025年12月31日");
+    WaitFor("包含不能使用的文字。");
+    EXPECT_FALSE(Shows("錯誤"));
+    Press("OK");
     Send("2025年12月31日");
     PressAfter("無效的出生日期", "關閉");
     EXPECT_FALSE(_manager->ChargeData());
