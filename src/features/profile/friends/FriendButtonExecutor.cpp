@@ -76,8 +76,10 @@ Task<FriendStatus> FriendButtonExecutor::ExecuteButtonAsync(std::int64_t id, But
     const auto outcome = co_await Outcome(CallAsync(id, buttonType));
     if (const RpcError* error = outcome.As<RpcError>()) {
         const FriendStatus after = StatusAfter(error->As<ApiStatusCode>(), status);
-        co_await ExplainRefusalAsync(outcome, {{ApiStatusCode::FriendNotFound, "你們已經不是好友了。"}},
-                                     CommonTextType::Error);
+        std::vector<Refusal> refusals;
+        if (buttonType == ButtonType::Release)
+            refusals = {{ApiStatusCode::FriendNotFound, "你們已經不是好友了。"}};
+        co_await ExplainRefusalAsync(outcome, refusals, CommonTextType::Error);
         co_return after;
     }
     outcome.Rethrow();

@@ -18,11 +18,14 @@ TEST_F(FriendButtonExecutorTest, ADeclinedOrRefusedActionTellsHowTheTwoReallySta
     Press("取消");
     EXPECT_EQ(Await(release), FavoriteFriend);
 
-    for (const auto& [code, after] : {std::pair{225, Pending}, {221, None}, {228, Friend}}) {
+    for (const auto& [code, message, after] : {std::tuple{225, "可申請數量已滿", Pending},
+                                               {221, "此申請已被取消", None},
+                                               {228, "好友申請已獲得同意", Friend},
+                                               {230, "加入好友失敗", None}}) {
         _server.Command(fmt::format("fail SendFriendRequestAsync {}", code));
         const auto approval = ExecuteButtonAsync(2, ButtonType::Approve, Pending);
         Acknowledge("同意好友申請。");
-        Acknowledge("錯誤");
+        Acknowledge(message);
         EXPECT_EQ(Await(approval), after);
     }
 }
