@@ -42,6 +42,22 @@ TEST_F(LiveModesTest, ATrainingJumpsAboutOutlastsItsSongAndCostsNothing)
     Tap(Named("seek"));
     EXPECT_NEAR(_music->Time, _music->Length() / 2, 0.5f);
 
+    // Over the pause menu, and while the music winds back behind it.
+    for (const bool isLetGoInMenu : {true, false}) {
+        FingerDown(CenterOf(Named("seek")));
+        PressKey(Key::Escape);
+        AwaitText("暫停中");
+        StepSeconds(1);
+        if (isLetGoInMenu)
+            FingerUp(CenterOf(Named("seek")));
+        PressKey(Key::Enter);
+        StepUntil([this] { return _music->IsRewinding(); });
+        if (!isLetGoInMenu)
+            FingerUp(CenterOf(Named("seek")));
+        EXPECT_TRUE(_music->IsPaused()) << isLetGoInMenu;
+        StepUntil([this] { return !_music->IsRewinding(); });
+    }
+
     FindFirst<TrainingLiveManager>()->Reset(9999);
     StepSeconds(2);
     EXPECT_TRUE(_music->IsFinished());

@@ -1,6 +1,7 @@
 #include "live/modes/TrainingLiveManager.h"
 
 #include "core/Numbers.h"
+#include "engine/app/Clock.h"
 #include "engine/canvas/Rect.h"
 #include "engine/graphics/TextureImage.h"
 #include "engine/widgets/Button.h"
@@ -44,7 +45,11 @@ Task<> TrainingLiveManager::InitializeAsync(std::shared_ptr<LiveStartInfo> start
         object->SetActive(false);
     SetActive(true);
 
-    _seekBar->OnDragEnded.Add(this, [this](float time) { Reset(time); });
+    // Whoever lets go of it over the pause menu, or on the way back from there, must not set the music going.
+    _seekBar->OnDragEnded.Add(this, [this](float time) {
+        if (Clock::Scale() > 0 && !_soundManager->IsRewinding())
+            Reset(time);
+    });
     _backButton->OnClick.Add(this, [this] { Reset(_soundManager->Time - JumpSeconds); });
     _forwardButton->OnClick.Add(this, [this] { Reset(_soundManager->Time + JumpSeconds); });
     _setCueButton->OnClick.Add(this, [this] { SetCue(); });
