@@ -268,6 +268,7 @@ void DJSimulatorSoundManager::Update()
 {
     if (!_sePlayer)
         return;
+    SoundManagerBase::Update();
     FollowMusic();
     UpdateMeasurePosition(Time);
     UpdateEffect(_effect ? EffectData{_effect->EffectType, _effect->EffectParameter} : EffectData());

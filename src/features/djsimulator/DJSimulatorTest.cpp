@@ -1,5 +1,6 @@
 #include "app/links/CustomHrefCommand.h"
 #include "app/links/DeepLinkManager.h"
+#include "engine/app/Application.h"
 #include "engine/audio/testing/TestSounds.h"
 #include "engine/scene/Scenes.h"
 #include "features/djsimulator/DJButton.h"
@@ -119,6 +120,24 @@ TEST_F(DJSimulatorTest, TheLastPickBeforeTheMixCountsAndLaterOnesDoNot)
     AwaitSong(2);
     EXPECT_EQ(Songs().back(), SecondSong);
     EXPECT_TRUE(IsOpen("finishMix"));
+}
+
+TEST_F(DJSimulatorTest, TheMixWaitsForWhoLooksAway)
+{
+    StartFreePlay(FirstSong);
+    PlayUntil(1);
+    // The second time, the next song runs along already.
+    for (const float time : {2.0f, _music->CurrentMusic()->EndTime - 2}) {
+        PlayUntil(time);
+        Application::ReportFocus(false);
+        Step(2);
+        const float heard = _music->TotalTime();
+        StepSeconds(5);
+        EXPECT_EQ(_music->TotalTime(), heard);
+        EXPECT_EQ(TestSounds::OutputLevel(), 0);
+        Application::ReportFocus(true);
+        PlayUntil(heard + 1);
+    }
 }
 
 TEST_F(DJSimulatorTest, AFinishIsAskedForTwiceAndCanBeTakenBack)

@@ -2,6 +2,7 @@
 
 #include "assets/sound/SoundPlayer.h"
 #include "core/Numbers.h"
+#include "engine/app/Application.h"
 #include "engine/layout/Layouts.h"
 #include "live/sound/DJTransition.h"
 #include "live/sound/SoundManagerConfig.h"
@@ -31,6 +32,12 @@ void SoundManagerBase::Initialize()
     for (const Ref<SoundEffectConfig>& effect :
          Layouts::LoadData<SoundManagerConfig>("SoundManagerConfig")->SoundEffects)
         _effects.push_back(effect ? SoundEffect::Create(effect) : nullptr);
+}
+
+void SoundManagerBase::Update()
+{
+    for (const Playback& playback : {_playback, _mixPlayback})
+        playback.Pause(!Application::HasFocus());
 }
 
 void SoundManagerBase::StartAt(float songTime)

@@ -22,6 +22,9 @@ public:
     Subject<int> OnChangedMusic;
 
 protected:
+    // The song stands while nobody looks. A live sees to that itself, and opens its menu.
+    void Update() override;
+
     // Starts the current song so many seconds into it.
     void StartAt(float songTime);
     // Starts it shortly before the section, and is done at full volume.

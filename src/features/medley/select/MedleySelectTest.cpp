@@ -1,4 +1,5 @@
 #include "assets/testing/LocalResources.h"
+#include "engine/app/Application.h"
 #include "engine/audio/CueSheets.h"
 #include "engine/audio/testing/TestSounds.h"
 #include "engine/scene/Scenes.h"
@@ -130,6 +131,11 @@ TEST_F(MedleySelectTest, HoldersOfThePassHearASeamAndThenThePreviewAgain)
     awaitLevel(1);
 
     Press("seam2");
+    awaitLevel(5);
+    Application::ReportFocus(false);
+    StepSeconds(0.5f);
+    EXPECT_EQ(TestSounds::OutputLevel(), 0);
+    Application::ReportFocus(true);
     awaitLevel(5);
     Press("關閉");
     awaitLevel(1);
