@@ -42,7 +42,10 @@ Task<> LatencyAdjustPopup::OpenAsync(float currentLatency)
     _playback = SoundPlayer::PlayWithTimeStretch(*_player);
     SoundPlayer::BGM().TogglePause(true);
     // The return of the focus sets the music going again.
-    Application::OnFocus.Add(this, [] { SoundPlayer::BGM().TogglePause(true); });
+    Application::OnFocus.Add(this, [this](bool hasFocus) {
+        SoundPlayer::BGM().TogglePause(true);
+        _playback.Pause(!hasFocus);
+    });
 
     co_await AddCancelButtonAsync();
     co_await AddButtonAsync("OK", [this] { _answer.Give(_latency->Value()); });

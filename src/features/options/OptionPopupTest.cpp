@@ -2,6 +2,7 @@
 
 #include "app/links/CustomHrefCommand.h"
 #include "core/Json.h"
+#include "engine/app/Application.h"
 #include "engine/audio/Audio.h"
 #include "engine/audio/testing/TestSounds.h"
 #include "features/options/testing/SettingsTest.h"
@@ -222,6 +223,15 @@ TEST_F(OptionPopupTest, TheLineOfTheLatencyFallsWithTheLoopAndLaterByTheValue)
     FingerDown(CenterOf(Named("tapArea")));
     EXPECT_NEAR(heightOf("tapMark"), heightOf("note"), 0.02f);
     FingerUp(CenterOf(Named("tapArea")));
+
+    Application::ReportFocus(false);
+    Step(2);
+    const float whileAway = heightOf("note");
+    StepSeconds(0.5f);
+    EXPECT_EQ(heightOf("note"), whileAway) << "the beat waits for who takes a call";
+    Application::ReportFocus(true);
+    StepSeconds(0.1f);
+    EXPECT_NE(heightOf("note"), whileAway);
 
     CloseBy("OK");
     EXPECT_EQ(ValueOf("latency"), "+12.5");
