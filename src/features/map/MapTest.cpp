@@ -1,3 +1,4 @@
+#include "assets/sound/testing/HeardSounds.h"
 #include "engine/widgets/Button.h"
 #include "features/map/MapModel.h"
 #include "features/map/MapPresenter.h"
@@ -8,6 +9,8 @@
 #include "shared/Player.h"
 
 namespace {
+
+using testing::Contains;
 
 class MapTest : public ScreenTest {
 protected:
@@ -80,7 +83,12 @@ TEST_F(MapTest, ThingsOnTheMapLeadSomewhere)
     AwaitScreen("LiveModeSelect");
     tap(3, "found"); // the server knows where to
     AwaitScreen("ExchangeShopList");
+    HeardSounds sounds;
+    tap(61, "presents");
+    EXPECT_THAT(sounds.Take(), Contains(OutgameSE::OK));
+    Press("關閉");
     tap(2, "routes");
+    EXPECT_THAT(sounds.Take(), Contains(OutgameSE::OK));
     Press("go"); // the lowest of three ways
     AwaitScreen("TowerStageSelect");
 }

@@ -27,6 +27,7 @@ void ParseSetting(std::string_view text, LoadSceneData& data)
 
 void MapObjectBehaviour::ShowLoadSceneSelectPopup() const
 {
+    SoundPlayer::SE().Play(OutgameSE::OK);
     const bool hasTitle = !_popupTitles->empty() && !_popupTitles->front().empty();
     OpenPopupAsync<MapLoadSceneSelectPopup>(hasTitle ? _popupTitles->front() : GetText(CommonTextType::Confirm),
                                             *_loadScenes)
