@@ -118,12 +118,12 @@ TEST_F(TransferPopupTest, ACodeIsIssuedCopiedAndIssuedAgain)
     EXPECT_NE(IssueCode(), code);
 }
 
-TEST_F(TransferPopupTest, WithoutItsStatusTheIssuePopupLeavesNothingBehind)
+TEST_F(TransferPopupTest, WithoutItsStatusTheIssuePopupSaysWhyAndLeavesNothingBehind)
 {
     LogInAsNew("江茉");
     _server.Command("fail GetTransferStatusAsync 124");
     OpenPopup("IssueTransferPopup");
-    StepSeconds(1);
+    Press("OK"); // the refusal
     ExpectError("124");
     EXPECT_FALSE(Named("IssueTransferPopup"));
 }

@@ -4,6 +4,7 @@
 #include "core/Log.h"
 #include "engine/services/AddressOpener.h"
 #include "features/information/InformationLink.h"
+#include "net/UnlessRefused.h"
 
 namespace {
 
@@ -55,11 +56,11 @@ void CustomHrefCommand::Execute() const
     case CustomHrefType::Scene:
         return SceneLink::Open(LinkItems(_value));
     case CustomHrefType::Popup:
-        return PopupLink::OpenAsync(LinkItems(_value)).Forget();
+        return OrExplain(PopupLink::OpenAsync(LinkItems(_value))).Forget();
     case CustomHrefType::External:
         return void(AddressOpener::Get().Open(_value));
     case CustomHrefType::Information:
-        return ShowLinkedInformationAsync(_value).Forget();
+        return OrExplain(ShowLinkedInformationAsync(_value)).Forget();
     case CustomHrefType::Internal:
         return;
     }

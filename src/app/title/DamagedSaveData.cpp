@@ -8,6 +8,8 @@
 #include "framework/appbase/Popup.h"
 #include "framework/input/InputBlockController.h"
 #include "framework/popup/OpenPopup.h"
+#include "framework/popup/PopupRoot.h"
+#include "net/UnlessRefused.h"
 
 Task<> DamagedSaveData::OfferWaysOnAsync()
 {
@@ -20,8 +22,10 @@ Task<> DamagedSaveData::OfferWaysOnAsync()
     if (!hasCode)
         co_return;
     const auto menu = co_await Orvel::Popup::PopupCreator::CreateAsync<TitleMenuPopup>();
-    menu->ShowAsync().Forget();
-    co_await Until(menu.Get(), [] { return !InputBlockController::IsBlocking(); });
+    OrExplain(menu->ShowAsync()).Forget();
+    // It first asks the server, which may refuse. Then there is nothing to put the form on.
+    co_await Until(menu.Get(),
+                   [menu] { return menu->GetNode()->FindAbove<PopupRoot>() && !InputBlockController::IsBlocking(); });
     co_await OpenPopupAsync<TransferPopup>(menu);
 }
 

@@ -284,6 +284,19 @@ TEST_F(TitlePresenterTest, DamagedPreferencesAreSetAsideAndATransferIsOffered)
     EXPECT_EQ(ReadTextFile(Places::Data() / "preferences.damaged"), "rubbish");
 }
 
+TEST_F(TitlePresenterTest, NoTransferIsOfferedWithoutTheMenuThatItBelongsTo)
+{
+    WriteTextFile(Places::PreferencesFile(), "rubbish");
+    Preferences::Reload();
+    LoadTitle();
+    SkipOpening();
+    _server.Command("fail GetRedirectUrlAsync 124");
+    PressAfter("存檔已損毀", "輸入引繼碼");
+    PressAfter("現在不是開放期間。", "OK");
+    ExpectError("124");
+    EXPECT_FALSE(FindFirst<TransferPopup>());
+}
+
 TEST_F(TitlePresenterTest, EnterAloneLeadsFromTheLogosToASong)
 {
     KeepTutorial();

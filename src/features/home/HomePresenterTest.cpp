@@ -317,6 +317,7 @@ TEST_F(HomePresenterTest, ANoticeThatCannotBeHadIsNotMarked)
         StepSeconds(1);
         EXPECT_EQ(TakeErrors().size(), 1u) << link;
     }
+    Acknowledge("現在不是開放期間。");
     EXPECT_TRUE(InformationSaveData::Load().ReadInformationIds.empty());
 }
 

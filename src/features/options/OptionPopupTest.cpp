@@ -250,4 +250,13 @@ TEST_F(OptionPopupTest, TheWayToTheHitSoundsAsksAboutChangesFirst)
     EXPECT_FALSE(Option::Load().IsStereo);
 }
 
+TEST_F(OptionPopupTest, WhoIsRefusedTheHitSoundsReadsWhy)
+{
+    OpenWith();
+    _server.Command("fail GetLiveSEInfoAsync 124");
+    PressAll({"聲音", "點擊SE編輯"});
+    Acknowledge("現在不是開放期間。");
+    ExpectError("124");
+}
+
 } // namespace

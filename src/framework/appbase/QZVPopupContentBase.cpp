@@ -18,6 +18,17 @@ using Orvel::Popup::ButtonElement;
 
 REGISTER_COMPONENT(QZVPopupContentBase, Orvel::Popup::PopupContentBase);
 
+namespace {
+
+// What waits in a popup ends with it. So whoever opens it hears of the failure first.
+Task<> DestroyNextFrameAsync(Ref<Orvel::Popup::Popup> popup)
+{
+    co_await NextFrame();
+    Destroy(popup);
+}
+
+} // namespace
+
 void QZVPopupContentBase::SetTitle(PopupText title)
 {
     _popup->GetNode()->Find<Label>(WithInactive)->SetText(title.text);
@@ -115,7 +126,7 @@ Task<> QZVPopupContentBase::PrepareAsync(Task<> preparation)
 {
     const auto outcome = co_await Outcome(preparation);
     if (!outcome)
-        Destroy(_popup);
+        DestroyNextFrameAsync(_popup).Forget();
     outcome.Rethrow();
 }
 

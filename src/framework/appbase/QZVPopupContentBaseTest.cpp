@@ -14,6 +14,17 @@ using testing::ElementsAre;
 
 namespace {
 
+struct PreparedPopup : QZVPopupContentBase {
+    using QZVPopupContentBase::ShowAsync;
+    Task<> ShowAsync(Task<> preparation)
+    {
+        co_await PrepareAsync(preparation);
+        co_await QZVPopupContentBase::ShowAsync();
+    }
+};
+
+REGISTER_COMPONENT(PreparedPopup, QZVPopupContentBase);
+
 class QZVPopupContentBaseTest : public PopupTest {
 protected:
     static Ref<SimplePopup> Build() { return Await(Orvel::Popup::PopupCreator::CreateAsync<SimplePopup>()); }
@@ -66,6 +77,16 @@ TEST_F(QZVPopupContentBaseTest, OnAnUprightScreenTheWindowIsScaledToFit)
     const Ref<Rect> window = Named("window")->GetRect();
     EXPECT_GT(window->Width(), 1080);
     EXPECT_NEAR(Canvas::Of(*wide->GetNode())->ScaleFactor(), 1080 / (window->Width() + 200), 0.001f);
+}
+
+TEST_F(QZVPopupContentBaseTest, OneThatCannotBePreparedPassesTheErrorOnAndGoes)
+{
+    Layouts::Define("Popup/Content/PreparedPopup", "<PreparedPopup/>");
+    const auto unprepared = Await(Orvel::Popup::PopupCreator::CreateAsync<PreparedPopup>());
+    const Task<> preparation = FailedTask(std::make_exception_ptr(std::range_error("")));
+    EXPECT_THROW(Await(unprepared->ShowAsync(preparation)), std::range_error);
+    Step(2);
+    EXPECT_FALSE(unprepared);
 }
 
 } // namespace

@@ -7,6 +7,7 @@
 #include "framework/appbase/Popup.h"
 #include "framework/popup/OpenPopup.h"
 #include "master/live/LiveSEMaster.h"
+#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 #include "ui/tabs/ToggleExtensions.h"
 
@@ -50,5 +51,5 @@ Task<> OptionLiveSoundPanel::OpenSESettingAsync()
         co_await Option::ValidateAndSaveAsync();
     }
     frame->HideAsync().Forget();
-    OpenPopupAsync<LiveSEPresetListPopup>().Forget();
+    OrExplain(OpenPopupAsync<LiveSEPresetListPopup>()).Forget();
 }

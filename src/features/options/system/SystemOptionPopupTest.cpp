@@ -54,8 +54,7 @@ TEST_F(SystemOptionPopupTest, NotificationsComeFromTheServerAndGoBackToItAndToTh
 TEST_F(SystemOptionPopupTest, WhenTheServerRefusesNoHalfPopupStays)
 {
     _server.Command("fail IUserService/GetPushNotificationConfigAsync 202");
-    EXPECT_ANY_THROW(OpenSettings<SystemOptionPopup>());
-    ExpectError("status 202");
+    EXPECT_THROW(OpenSettings<SystemOptionPopup>(), RpcError);
     Settle();
     EXPECT_FALSE(Shows("系統設定"));
 }

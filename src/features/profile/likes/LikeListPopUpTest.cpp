@@ -13,6 +13,11 @@ TEST_F(LikeListPopUpTest, ASentLikeIsListedAndItsProfileButtonClosesTheList)
     const auto resident = Await(ApiClient::Create<IFriendService>().GetUserIdFromPlayerIdAsync("000000018"));
     Await(ApiClient::Create<IHomeService>().SendLikeAsync(resident));
     Open("Home");
+    _server.Command("fail GetAllLikesAsync 201");
+    Press("按讚");
+    Acknowledge("無法找到指定的玩家。");
+    ExpectError("201");
+    Press("關閉");
     Press("按讚");
     AwaitText("沒有按我讚的人。");
     Press("我按讚的人");

@@ -52,6 +52,10 @@ TEST_F(UserProfileTest, TheSwitchesAreReadFromTheServerAndSentOnClosing)
     const auto service = ApiClient::Create<IUserService>();
     Await(service.SetProfileConfigsAsync({ProfileAccessType::DJBoothComment}));
     Open("UserProfile");
+    _server.Command("fail GetProfileConfigsAsync 201");
+    Press("公開設定");
+    Acknowledge("無法找到指定的玩家。");
+    ExpectError("201");
     Press("公開設定");
     AwaitText("拒絕");
     Press("switch"); // the last one
