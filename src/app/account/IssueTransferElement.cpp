@@ -6,6 +6,7 @@
 #include "engine/widgets/Button.h"
 #include "framework/appbase/Popup.h"
 #include "framework/ui/OnPress.h"
+#include "shared/helpers/Collections.h"
 
 REGISTER_COMPONENT(IssueTransferElement);
 
@@ -20,7 +21,9 @@ void IssueTransferElement::Initialize(std::function<void()> cbUpdateUI)
 void IssueTransferElement::UpdateUI(const Shared::Services::TransferStatus& transferStatus)
 {
     const auto type = _loginManager->TransferType();
-    const bool isLinked = transferStatus.ServiceIds.contains(type);
+    // A server may also name the services that are not linked, without an account.
+    const std::string account = Orvel::Extensions::GetOrDefault(transferStatus.ServiceIds, type);
+    const bool isLinked = !account.empty();
     _description->SetActive(!isLinked);
     _registerButton->GetNode()->SetActive(!isLinked);
     _cancelDescription->SetActive(isLinked);
@@ -30,7 +33,7 @@ void IssueTransferElement::UpdateUI(const Shared::Services::TransferStatus& tran
         return;
     _userName->GetNode()->SetActive(isLinked);
     if (isLinked)
-        _userName->SetText(Format(CommonTextType::IssuedTwitterUserName, transferStatus.ServiceIds.at(type)));
+        _userName->SetText(Format(CommonTextType::IssuedTwitterUserName, account));
 }
 
 Task<> IssueTransferElement::LinkAsync()

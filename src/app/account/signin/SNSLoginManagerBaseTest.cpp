@@ -1,3 +1,4 @@
+#include "app/account/IssueTransferElement.h"
 #include "app/account/TransferTabs.h"
 #include "app/account/signin/AppleLoginManager.h"
 #include "app/account/signin/PendingSignIn.h"
@@ -128,6 +129,16 @@ TEST_F(SignInTest, TakesOverAnotherAccountsLinkWhenThePlayerAgreesAndUnlinks)
     Press("unlinkApple");
     PressAfter("Apple連攜解除", "OK");
     StepUntil([] { return !Shows("已連攜"); });
+}
+
+TEST_F(SignInTest, AServiceThatIsNamedWithoutAnAccountIsNotLinked)
+{
+    OpenSignInTab();
+    for (const char* service : {"linkApple", "linkTwitter"}) {
+        const auto element = Named(service)->FindAbove<IssueTransferElement>();
+        element->UpdateUI({.ServiceIds = {{TransferType::Apple, ""}, {TransferType::Twitter, ""}}});
+        EXPECT_TRUE(Named(service)) << service;
+    }
 }
 
 TEST_F(SignInTest, APageInsideTheGameHandsItsResultOnAndCloses)
