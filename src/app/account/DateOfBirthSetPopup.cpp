@@ -77,7 +77,7 @@ Task<> DateOfBirthSetPopup::ConfirmAsync(Date dateOfBirth)
         Format(CommonTextType::DateOfBirthRegisterConfirm, dateOfBirth.ToString("yyyy年MM月dd日")));
     co_await question->AddTextAsync(CommonTextType::CannotBeChangedAfterwards);
     co_await question->AddCancelButtonAsync();
-    const auto decide = co_await question->AddCloseButtonAsync(EnumText(CommonTextType::Decide), true);
+    const auto decide = co_await question->AddCloseButtonAsync(CommonTextType::Decide, true);
     decide->GetButton()->OnClick.Add(this, [this, dateOfBirth] { RegisterAsync(dateOfBirth).Forget(); });
     co_await question->ShowAsync();
 }

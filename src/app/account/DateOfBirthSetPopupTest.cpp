@@ -2,6 +2,8 @@
 
 #include "app/account/testing/AccountTest.h"
 #include "features/shop/IAPManager.h"
+#include "master/system/CommonTextMasters.h"
+#include "master/testing/FillTable.h"
 #include "ui/input/InputField.h"
 
 namespace {
@@ -72,6 +74,15 @@ TEST_F(DateOfBirthSetPopupTest, RegistersOnceAndStaysOpenWhenRefused)
     Send("2000年01月02日");
     PressAfter("出生日期已登錄", "關閉");
     EXPECT_TRUE(Shows("出生日期登錄"));
+}
+
+TEST_F(DateOfBirthSetPopupTest, TheTableOfTextsAlsoRewordsTheLastPress)
+{
+    Enter("2000", "1", "2");
+    FillTable<OverrideCommonTextMaster>({{.Id = std::to_underlying(CommonTextType::Decide), .Text = "登錄"}});
+    Press("決定");
+    PressAfter("2000年01月02日", "登錄");
+    StepUntil([this] { return _manager->ChargeData().has_value(); });
 }
 
 } // namespace
