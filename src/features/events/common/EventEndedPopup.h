@@ -19,8 +19,8 @@ Task<> ShowAndLeaveAsync(const EventMaster* master);
 // Whether a call was refused because its event is over.
 bool IsEventOver(const TaskOutcome<>& reply);
 
-// These two are for what a screen calls while it opens. Once the event is over, the first says so and leads away, and
-// the screen does not open; with the second it opens empty.
+// For what a screen calls while it opens. Once the event is over, the player reads so and is led away, and the screen
+// does not open.
 template <class Reply> Task<Reply> OrLeaveEventAsync(Task<Reply> call, const EventMaster* master)
 {
     auto reply = co_await Outcome(std::move(call));
@@ -28,13 +28,6 @@ template <class Reply> Task<Reply> OrLeaveEventAsync(Task<Reply> call, const Eve
         co_await EventEndedPopup::ShowAndLeaveAsync(master);
         co_await CancelHere();
     }
-    co_return std::move(*reply);
-}
-template <class Reply> Task<Reply> OrEmptyAfterEventAsync(Task<Reply> call)
-{
-    auto reply = co_await Outcome(std::move(call));
-    if (IsEventOver(reply))
-        co_return Reply();
     co_return std::move(*reply);
 }
 

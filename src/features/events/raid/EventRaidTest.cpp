@@ -193,6 +193,25 @@ TEST_F(EventRaidTest, TheHistoryTellsWhoWasBeaten)
         << "the beaten one has lost its colours";
 }
 
+TEST_F(EventRaidTest, WhoLooksForItsBossesAfterTheEventReadsSoAndGoesHome)
+{
+    Open<EventTopPresenter>([](auto screen) { return screen->InitializeAsync(EventMaster::Get(Raid)); });
+    AwaitText("單人進擊");
+    _server.Command("fail GetParticipatedBossesAsync 124");
+    Press("history");
+    Acknowledge("活動已結束");
+    AwaitScreen("Home");
+
+    // Also on the way back from a song.
+    Open<RaidBossSelectPresenter>([](auto screen) { return screen->InitializeAsync(EventMaster::Get(Raid), false); });
+    Press("attack");
+    AwaitScreen("SingleMusicSelect");
+    _server.Command("fail GetActiveBossesAsync 124");
+    PressBackKey();
+    Acknowledge("活動已結束");
+    AwaitScreen("Home");
+}
+
 TEST_F(EventRaidTest, WhoHasAttackedNobodyHasNoHistory)
 {
     Open<EventTopPresenter>([](auto screen) { return screen->InitializeAsync(EventMaster::Get(Raid)); });

@@ -42,9 +42,8 @@ Task<> RaidBossSelectPresenter::InitializeAsync(const EventMaster* master, bool 
     _isMulti = isMulti;
     _titleHeaderModule->UpdateData(CommonTextType::Event, isMulti ? CommonTextType::MultiInvestigationLive
                                                                   : CommonTextType::SoloInvestigationLive);
-    // After the event, the hall is quiet.
     RaidActiveBossesResponse active =
-        co_await OrEmptyAfterEventAsync(ApiClient::Create<IEventRaidService>().GetActiveBossesAsync(master->Id));
+        co_await OrLeaveEventAsync(ApiClient::Create<IEventRaidService>().GetActiveBossesAsync(master->Id), master);
     _totalDefeatCount->SetNumber(active.TotalDefeatCount);
     std::erase_if(active.Bosses,
                   [](const RaidBossInfo& boss) { return !boss.Master() || !boss.Master()->IsValidTerm(); });

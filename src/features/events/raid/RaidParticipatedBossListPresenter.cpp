@@ -17,8 +17,8 @@ Task<> RaidParticipatedBossListPresenter::InitializeAsync(const EventMaster* mas
 {
     _master = master;
     _titleHeaderModule->UpdateData(CommonTextType::Event, CommonTextType::InvestigationLiveHistory);
-    std::vector<RaidBossInfo> bosses =
-        co_await OrEmptyAfterEventAsync(ApiClient::Create<IEventRaidService>().GetParticipatedBossesAsync(master->Id));
+    std::vector<RaidBossInfo> bosses = co_await OrLeaveEventAsync(
+        ApiClient::Create<IEventRaidService>().GetParticipatedBossesAsync(master->Id), master);
     _raidBossSelectListView->Initialize({});
     _raidBossSelectListView->SetList(std::move(bosses), context->ScrollPosition);
     Watch(this, [this] {
