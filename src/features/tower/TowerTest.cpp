@@ -86,6 +86,13 @@ TEST_F(TowerTest, TheDeckIsEditedSlotBySlotAndSwapped)
     ASSERT_NE(second, 0);
 
     Press("交換位子");
+    _server.Command("fail ModifyDeckContentAsync 124"); // the tower has ended
+    TapNamed("slot1");
+    TapNamed("slot2");
+    Acknowledge("現在不是開放期間。");
+    ExpectError("124");
+    EXPECT_EQ(CardIn("slot1"), first);
+
     TapNamed("slot1");
     TapNamed("slot2");
     StepUntil([&] { return CardIn("slot1") == second; });

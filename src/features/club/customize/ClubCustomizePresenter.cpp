@@ -20,6 +20,7 @@
 #include "framework/appbase/Popup.h"
 #include "framework/popup/OpenPopup.h"
 #include "framework/scene/DebugStarterBase.h"
+#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 #include "shared/helpers/StringExtensions.h"
 #include "ui/effects/TextureExtensions.h"
@@ -51,7 +52,7 @@ Task<> ClubCustomizePresenter::InitializeAsync(bool editEffectDeck)
     co_await _backgroundModule->SetAsync({}, Player::Data->GetClub(deck.DeckId), ClubCharacter::SDPose::Normal, true);
 
     _itemList->Initialize(_model);
-    _itemList->OnSelected().Subscribe(this, [this](const auto& item) { TapItemAsync(item).Forget(); });
+    _itemList->OnSelected().Subscribe(this, [this](const auto& item) { OrExplain(TapItemAsync(item)).Forget(); });
     _model->SelectedSpot.Subscribe(this, [this](const ClubItemSpotMaster*) {
         _itemList->UpdateView();
         PlayEffectSelectedSpotAsync().Forget();

@@ -58,7 +58,7 @@ TEST_F(ClubCustomizeTest, ATapTakesAnItemOffOrPutsItUpAndThePowerFollows)
 
     _server.Command("fail IClubService/ModifyDeckContentAsync 124");
     Tap(Labelled("紅磚變電所"));
-    Rest();
+    Acknowledge("現在不是開放期間。");
     ExpectError("124");
     EXPECT_FALSE(Placed().contains(ClubItemSpotMaster::BackgroundId));
 

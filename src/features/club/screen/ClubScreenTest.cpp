@@ -23,6 +23,12 @@ TEST_F(ClubScreenTest, TheArrowsAndTheListChooseWhatStandsOnStage)
 {
     Open("Club");
     EXPECT_EQ(TextOf("decks"), "俱樂部 1");
+    _server.Command("fail SetVisualDeckIdAsync 121");
+    Press("nextDeck");
+    Acknowledge("還沒有達成條件。");
+    ExpectError("121");
+    EXPECT_EQ(TextOf("decks"), "俱樂部 1");
+    Press("formerDeck");
     Press("nextDeck");
     Rest();
     EXPECT_EQ(Player::Data->ClubVisualDeckId, 2);

@@ -13,6 +13,7 @@
 #include "framework/popup/PopupCreator.h"
 #include "framework/scene/SceneManager.h"
 #include "framework/ui/OnPress.h"
+#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 #include "shared/helpers/StringExtensions.h"
 
@@ -42,7 +43,7 @@ void MyClubView::Initialize(Ref<ClubBackgroundModule> background, bool hasNewSco
     const auto& decks = Player::Data->ClubDecks.Keys();
     _deckIds.assign(decks.begin(), decks.end());
     _deckIndex.Set(IndexOfVisualDeck());
-    _deckIndex.Subscribe(this, [this](int index) { ShowDeckAsync(index).Forget(); });
+    _deckIndex.Subscribe(this, [this](int index) { OrExplain(ShowDeckAsync(index)).Forget(); });
 
     if (std::exchange(context->IsOpenSESettingPopup, false))
         ReopenSoundPresetsAsync(context).Forget();
