@@ -34,9 +34,8 @@ Task<> MultiConnectionHolderModule::ConnectAsync(int roomId, const ::EventMaster
 
 Task<> MultiConnectionHolderModule::ConnectAsync(std::string key)
 {
-    const PrivateRoomResponse room = co_await ApiClient::Create<IMatchingService>().JoinPrivateRoomAsync(key);
-    co_await JoinPrivateRoomAsync(room);
-    if (room.Info.IsFairUse)
+    co_await JoinPrivateRoomAsync(std::move(key));
+    if (_privateRoomInfo->IsFairUse)
         TellOfFreeSongsAsync().Forget();
 }
 
@@ -57,8 +56,7 @@ Task<> MultiConnectionHolderModule::ReJoinPrivateRoomAsync()
         co_return;
     }
     // A new connection is a stranger to the room, and a token is good for one join.
-    co_await JoinPrivateRoomAsync(
-        co_await ApiClient::Create<IMatchingService>().JoinPrivateRoomAsync(_privateRoomInfo.value().Key));
+    co_await JoinPrivateRoomAsync(_privateRoomInfo.value().Key);
 }
 
 void MultiConnectionHolderModule::Disconnect()
@@ -119,12 +117,12 @@ void MultiConnectionHolderModule::SetRoomInfo(const Shared::Services::PrivateRoo
     _privateRoomInfo = info;
 }
 
-Task<> MultiConnectionHolderModule::JoinPrivateRoomAsync(PrivateRoomResponse room)
+Task<> MultiConnectionHolderModule::JoinPrivateRoomAsync(std::string key)
 {
+    const PrivateRoomResponse room = co_await ApiClient::Create<IMatchingService>().JoinPrivateRoomAsync(key);
     SetRoomInfo(room.Info);
-    co_await JoinRoomAsync(room.Matching.RoomServerUrl, [&](MultiLiveHubCalls& hub) {
-        return hub.JoinPrivateRoomAsync(room.Info.Key, room.Matching.Token);
-    });
+    co_await JoinRoomAsync(room.Matching.RoomServerUrl,
+                           [&](MultiLiveHubCalls& hub) { return hub.JoinPrivateRoomAsync(key, room.Matching.Token); });
 }
 
 Task<> MultiConnectionHolderModule::JoinRoomAsync(std::string roomServerUrl, JoinCall join)

@@ -51,7 +51,8 @@ private:
     using JoinCall = std::function<Task<Shared::StreamingHub::RoomUsers>(Shared::StreamingHub::MultiLiveHubCalls&)>;
 
     void SetRoomInfo(const Shared::Services::PrivateRoomInfo& info);
-    Task<> JoinPrivateRoomAsync(Shared::Services::PrivateRoomResponse room);
+    // Both servers are told this key, however the reply writes it.
+    Task<> JoinPrivateRoomAsync(std::string key);
     Task<> JoinRoomAsync(std::string roomServerUrl, JoinCall join);
     Task<> TellOfFreeSongsAsync();
     Task<> PingAsync(std::shared_ptr<Shared::StreamingHub::MultiLiveHubClient> connection);
