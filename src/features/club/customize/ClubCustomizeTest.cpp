@@ -1,5 +1,6 @@
 #include "core/Places.h"
 #include "engine/scene/Scenes.h"
+#include "features/club/items/ClubItemBuyPopup.h"
 #include "features/club/items/ClubItemDetailPopUp.h"
 #include "features/club/stage/ClubBackgroundModule.h"
 #include "features/events/specific/EventSpecificSelectSaveData.h"
@@ -166,6 +167,15 @@ TEST_F(ClubCustomizeTest, WhatThePlayerLacksIsSoldWhereItWouldStand)
     Rest();
     EXPECT_THAT(OnStage(), Contains(PoolScreen));
     ExpectServerHasSameDeck();
+}
+
+TEST_F(ClubCustomizeTest, ARaisedItemKeepsWhatAReplyLeavesOut)
+{
+    using Shared::Objects::ClubItem;
+    const auto item = Player::FindClubItem(Backdrop);
+    ClubItemBuyPopup::TakeOver({.Item = std::make_shared<ClubItem>(ClubItem{.Level = 2})}, item);
+    EXPECT_EQ(item->Level, 2);
+    EXPECT_EQ(item->Id, Backdrop);
 }
 
 TEST_F(ClubCustomizeTest, WhoComesBackWithNothingLeftToUpgradeIsToldAndGoesFurtherBack)

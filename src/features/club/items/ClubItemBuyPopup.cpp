@@ -19,20 +19,10 @@ namespace {
 
 using Item = std::shared_ptr<ClubItem>;
 
-// The item object that was offered becomes the player's own, and stays the only one.
-void TakeOver(const BuyClubItemResponse& reply, const Item& offered)
-{
-    auto& owned = Player::Data->Inventory.ClubItems;
-    if (!owned.contains(offered->Id))
-        owned.insert_or_assign(offered->Id, offered);
-    *owned.at(offered->Id) = *reply.Item;
-    Player::UpdateStocks(reply.Stocks);
-}
-
 Task<> BuyAsync(Item item, Ref<SimplePopup> popup, std::shared_ptr<bool> isRaised)
 {
     co_await Merged(ApiClient::Create<IClubService>().BuyItemAsync(item->Id),
-                    [item](const BuyClubItemResponse& reply) { TakeOver(reply, item); });
+                    [item](const BuyClubItemResponse& reply) { ClubItemBuyPopup::TakeOver(reply, item); });
     *isRaised = true;
     if (popup)
         popup->HideAsync().Forget();
@@ -63,6 +53,17 @@ Task<> ShowPriceAsync(Ref<SimplePopup> popup, Item item, const ClubItemDetailMas
 }
 
 } // namespace
+
+void ClubItemBuyPopup::TakeOver(const BuyClubItemResponse& reply, const Item& offered)
+{
+    auto& owned = Player::Data->Inventory.ClubItems;
+    if (!owned.contains(offered->Id))
+        owned.insert_or_assign(offered->Id, offered);
+    const Item& item = owned.at(offered->Id);
+    item->Level = reply.Item->Level;
+    item->EffectType = reply.Item->EffectType;
+    Player::UpdateStocks(reply.Stocks);
+}
 
 Task<bool> ClubItemBuyPopup::StartAsync(Item item)
 {
