@@ -18,12 +18,19 @@ static bool CanBeDoneNow(const IMissionDetail& detail)
     return event && event->Type == detail.EventType() && EventKind::Of(event).IsOpen(event);
 }
 
+// Null when there is none to choose.
+static const MusicMaster* ChallengeMusic(const MissionData& data)
+{
+    return MusicMaster::GetOrDefault(data->GetChallengeMusicId());
+}
+
 std::string IMissionDetailExtensions::GetMissionDescription(const IMissionDetail& detail, const MissionData& data)
 {
     if (!detail.IsChallengeMusicMission())
         return detail.Description();
+    const MusicMaster* song = ChallengeMusic(data);
     return ReplaceAll(detail.Description(), GetText(CommonTextType::ChallengeMusicPlaceholder),
-                      MusicMaster::Get(data->GetChallengeMusicId())->Name);
+                      song ? song->Name : GetText(CommonTextType::None));
 }
 
 std::string IMissionDetailExtensions::GetJumpCommand(const IMissionDetail& detail, const MissionData& data)
@@ -34,8 +41,10 @@ std::string IMissionDetailExtensions::GetJumpCommand(const IMissionDetail& detai
     const MissionDetailMaster* mission = detail.AsMission();
     if (!mission || !command.contains("SingleMusicSelect"))
         return command;
-    if (mission->IsChallengeMusicMission())
-        return command + Format(",{0},{1}", data->GetChallengeMusicId(), std::to_underlying(ChartDifficulty::Easy));
+    if (mission->IsChallengeMusicMission()) {
+        const MusicMaster* song = ChallengeMusic(data);
+        return song ? command + Format(",{0},{1}", song->Id, std::to_underlying(ChartDifficulty::Easy)) : "";
+    }
     if (mission->ConditionValues.size() < 2)
         return command;
     return command

@@ -15,7 +15,7 @@ namespace IMissionDetailExtensions {
 std::string GetMissionDescription(const IMissionDetail& detail, const MissionData& data);
 
 // The link of its button, with the song and the difficulty where it leads to the choice of songs. Empty for what
-// belongs to an event that is not played now.
+// belongs to an event that is not played now, and for a challenge without a song.
 std::string GetJumpCommand(const IMissionDetail& detail, const MissionData& data);
 
 } // namespace IMissionDetailExtensions

@@ -181,6 +181,24 @@ TEST_F(MissionScreensTest, TheChallengeMissionLeadsToItsSongAndThePassHoldersAre
     EXPECT_THAT(description, HasSubstr("〈" + TextOf("songName") + "〉"));
 }
 
+TEST_F(MissionScreensTest, AChallengeIsPaidAlsoWhenItsSongIsMissing)
+{
+    const MissionDetailMaster* challenge =
+        MissionDetailMaster::First([](const auto* mission) { return mission->IsChallengeMusicMission(); });
+    Open("TimeLimitedMission");
+    MissionReceiveResponse response;
+    response.Groups[challenge->Panel()->GroupPrimaryKey].Panels[challenge->PanelPrimaryKey] = {
+        .Values = {{challenge->Id, challenge->ConditionValue()}}, .RewardedIds = {challenge->Id}};
+    const Task<> played = Play(response);
+    Acknowledge("達成報酬", "關閉");
+    Await(played);
+
+    Tap(Labelled("課題曲"));
+    Settle();
+    EXPECT_THAT(TextOf("description"), HasSubstr("〈無〉"));
+    EXPECT_FALSE(Shows("挑戰"));
+}
+
 TEST_F(MissionScreensTest, TheCoverNamesThePassThatIsNeeded)
 {
     EditTable<MissionGroupMaster>([](auto& groups) {
