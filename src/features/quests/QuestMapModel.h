@@ -38,6 +38,8 @@ public:
     // Takes what the server says. The map that is shown keeps its former state until UpdateCurrentData, since the
     // rewards of a live depend on it.
     void SetStatus(std::vector<Shared::Services::QuestMapStatus> status);
+    // Whoever plays on another map meanwhile is to come back to that one.
+    void ForgetMapToBeginWith() { _firstSelectMap = nullptr; }
     void UpdateCurrentData();
 
     // Shows that map, and there the first block that is not cleared.

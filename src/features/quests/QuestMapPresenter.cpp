@@ -193,6 +193,7 @@ Task<> QuestMapPresenter::StartAsync()
         _model->CurrentStatus.PlayableCount = 1;
     }
 
+    _model->ForgetMapToBeginWith();
     const QuestBlockMaster* block = _model->CurrentBlock()->Master;
     CutToLiveAsync<QuestLivePresenter>(LiveStartCutinModule::ShowAsync(block->GetCards(), this), block, afterRecovery)
         .Forget();

@@ -51,7 +51,12 @@ protected:
         for (int play = 0; play < map->MaxPlayableCount; ++play)
             Clear(QuestBlockMaster::GetList().front());
         ChangePlayer(fmt::format("give 1 Stock {} 3", map->RecoveryStockId));
-        const MusicMaster* song = OpenMap(map)->CurrentBlock()->Master->Chart()->Music();
+        InstallSong(OpenMap(map)->CurrentBlock()->Master);
+    }
+
+    static void InstallSong(const QuestBlockMaster* block)
+    {
+        const MusicMaster* song = block->Chart()->Music();
         TestSounds::InstallSheet(song->MusicFileName(), {{.Id = 0, .LengthMs = 200'000}},
                                  Await(song->GetEncryptKeyAsync()));
     }
@@ -96,6 +101,22 @@ TEST_F(QuestMapTest, WhoComesByALinkFromOtherResultsHasEarnedNothingHere)
         AwaitScreen("QuestMap");
         EXPECT_THAT(WatchUntil("startLive"), testing::IsEmpty());
     }
+}
+
+TEST_F(QuestMapTest, WhoCameForATourThatIsOverIsRewardedForTheOnePlayed)
+{
+    EditTable<QuestMapMaster>([](auto& maps) { maps.back().EndDate = DateTimeHelper::Now().AddDays(-1); });
+    const auto model = OpenMap(QuestMapMaster::GetList().back());
+    const QuestBlockMaster* played = model->CurrentBlock()->Master;
+    InstallSong(played);
+    Press("startLive");
+    AwaitScreen("QuestLive");
+    PlayThrough(played);
+    Press("next");
+    AwaitScreen("QuestMap");
+    EXPECT_THAT(WatchUntil("startLive"), ElementsAre(HasSubstr(played->BlockName())));
+    EXPECT_EQ(model->CurrentMap, played->Map());
+    EXPECT_EQ(model->SelectedIndex, 1);
 }
 
 TEST_F(QuestMapTest, WithoutPlaysTheStartCostsWhatTheMapShows)
