@@ -4,9 +4,11 @@
 #include "features/map/MapPresenter.h"
 #include "features/story/testing/ShortStories.h"
 #include "master/episodes/EpisodeMaster.h"
+#include "master/testing/FillTable.h"
 #include "master/town/MapMaster.h"
 #include "net/testing/ScreenTest.h"
 #include "shared/Player.h"
+#include "shared/helpers/DateTimeHelper.h"
 
 namespace {
 
@@ -14,8 +16,8 @@ using testing::Contains;
 
 class MapTest : public ScreenTest {
 protected:
-    // Of somebody on the map; what it brings is on the screen then.
-    static void HearATalk()
+    // Of somebody on the map; what comes of it is on the screen then.
+    static void HearATalk(const char* answer = "關閉")
     {
         const auto people = MapModel::Instance()->GetNormalCharacterData();
         const auto teller = std::ranges::find_if(people, &MapCharacterData::IsFirstOfEvent);
@@ -24,7 +26,7 @@ protected:
         Labelled(title)->FindAbove<Button>()->Click(); // somebody may be walking by
         Press("menuArrow");
         Press("skip");
-        Press("關閉");
+        Press(answer);
     }
 };
 
@@ -58,6 +60,32 @@ TEST_F(MapTest, ATalkIsHeardOnceAndItsBandsLearnFromIt)
     AwaitText("+30");
     EXPECT_EQ(model->NewCount(), news - 1);
     ExpectServerAgrees();
+}
+
+TEST_F(MapTest, ATalkThatTheServerRefusesIsStillNew)
+{
+    ShortStories::Install();
+    Open("Map");
+    const int news = MapModel::Instance()->NewCount();
+    _server.Command("fail ReadEpisodeAsync 121");
+    HearATalk("OK");
+    AwaitScreen("Home");
+    EXPECT_EQ(MapModel::Instance()->NewCount(), news);
+}
+
+TEST_F(MapTest, ATalkThatIsOverIsNoLongerNew)
+{
+    ShortStories::Install();
+    Open("Map");
+    const int news = MapModel::Instance()->NewCount();
+    EditTable<EpisodeMaster>([](auto& episodes) {
+        for (EpisodeMaster& episode : episodes)
+            episode.EndDate = DateTimeHelper::Now().AddDays(-1);
+    });
+    _server.Command("fail ReadEpisodeAsync 124");
+    HearATalk("OK");
+    AwaitScreen("Home");
+    EXPECT_EQ(MapModel::Instance()->NewCount(), news - 1);
 }
 
 TEST_F(MapTest, ThePlayerLearnsFromATalkAlsoWhenItsBandsHaveNothingLeftToLearn)
