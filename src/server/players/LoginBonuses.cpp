@@ -147,7 +147,9 @@ OrderedMap<int, LoginBonus> StampLoginBonuses(Call& call, Ledger& ledger)
             if (bonus->Type != LoginBonusType::Campaign)
                 sheets[bonus->Id] = {.TodaySequence = sequence, .BeforeSequence = sequence};
         } else if (const LoginBonusItemMaster* step = StepAfter(bonus, sequence)) {
-            sheets[bonus->Id] = {.TodaySequence = step->Sequence, .BeforeSequence = sequence};
+            // Where there is only one day, its stamp is new all the same.
+            sheets[bonus->Id] = {.TodaySequence = step->Sequence,
+                                 .BeforeSequence = step->Sequence == sequence ? 0 : sequence};
             sequence = step->Sequence;
             if (!isDoubtful)
                 stamps.FirstDays.try_emplace(bonus->Id, today);

@@ -85,6 +85,14 @@ TEST_F(HomeServiceTest, LoginBonusesAreStampedOnceInAGameDay)
     EXPECT_EQ(RecordOf(1)->Inventory.Stocks.at(StockMaster::SoundShellId), 23);
 }
 
+TEST_F(HomeServiceTest, ABonusWithASingleDayHasANewStampOnEachDay)
+{
+    FillBonuses({{.Id = 1, .Loop = true}});
+    EditTable<LoginBonusItemMaster>([](auto& steps) { steps.pop_back(); });
+    EXPECT_EQ(SheetsAt("2025-04-02 12:00"), "1:0>1");
+    EXPECT_EQ(SheetsAt("2025-04-03 12:00"), "1:0>1");
+}
+
 TEST_F(HomeServiceTest, WhoBuysThePassAfterTheLoginHasItsStampOfThatDayOnce)
 {
     FillBonuses({{.Id = 1, .Loop = true},
