@@ -3,6 +3,7 @@
 #include "engine/layout/CloneShown.h"
 #include "features/profile/page/ProfileConfigToggle.h"
 #include "net/ApiClient.h"
+#include "net/UnlessRefused.h"
 #include "shared/api/IUserService.h"
 
 using Shared::Services::IUserService;
@@ -36,5 +37,5 @@ void ProfileConfigPopup::Send() const
         if (toggle->IsDisable())
             disabled.push_back(type);
     }
-    ApiClient::Create<IUserService>().SetProfileConfigsAsync(disabled).Forget();
+    OrExplain(ApiClient::Create<IUserService>().SetProfileConfigsAsync(disabled)).Forget();
 }

@@ -63,6 +63,13 @@ TEST_F(UserProfileTest, TheSwitchesAreReadFromTheServerAndSentOnClosing)
     Settle();
     EXPECT_THAT(Await(service.GetProfileConfigsAsync()),
                 ElementsAre(ProfileAccessType::DJBoothComment, ProfileAccessType::FriendRanking));
+
+    Press("公開設定");
+    AwaitText("拒絕");
+    _server.Command("fail SetProfileConfigsAsync 201");
+    Press("關閉");
+    Acknowledge("無法找到指定的玩家。");
+    ExpectError("201");
 }
 
 TEST_F(UserProfileTest, AnotherPlayersPageShowsWhatTheyAllowAndCannotBeEdited)
