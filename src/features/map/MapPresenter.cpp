@@ -21,7 +21,6 @@
 #include "framework/popup/OpenPopup.h"
 #include "live/result/exp/RankupPopups.h"
 #include "master/characters/ExpMasters.h"
-#include "master/episodes/EpisodeMaster.h"
 #include "master/town/MapMaster.h"
 #include "shared/Player.h"
 #include "shared/services/UserResponse.h"
@@ -164,10 +163,7 @@ Task<> MapPresenter::InvokePushCharacterAsync(std::shared_ptr<MapCharacterData> 
 
     const UnitLevels levelsBefore = Player::Data->UnitLevels;
     const std::set<int> bands = co_await PlayEpisodeAsync(character->Event->Id);
-    // One that the server has refused is still to be heard, unless it is over.
-    const auto* talk = EpisodeMaster::GetOrDefault({EpisodeCategory::Map, character->Event->Id});
-    if (!talk || !talk->IsValidTerm() || Player::IsEpisodeRead(talk->Category, talk->Id))
-        _model->SetReadInSpot(character->SpotId);
+    _model->SetReadInSpot(character->SpotId);
     _normalMap->UpdateNewBadge();
     _areaMap->UpdateNewBadge();
     UpdateNewCountBalloon();

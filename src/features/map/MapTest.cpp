@@ -4,11 +4,9 @@
 #include "features/map/MapPresenter.h"
 #include "features/story/testing/ShortStories.h"
 #include "master/episodes/EpisodeMaster.h"
-#include "master/testing/FillTable.h"
 #include "master/town/MapMaster.h"
 #include "net/testing/ScreenTest.h"
 #include "shared/Player.h"
-#include "shared/helpers/DateTimeHelper.h"
 
 namespace {
 
@@ -16,8 +14,8 @@ using testing::Contains;
 
 class MapTest : public ScreenTest {
 protected:
-    // Of somebody on the map; what comes of it is on the screen then.
-    static void HearATalk(const char* answer = "關閉")
+    // Of somebody on the map; what it brings is on the screen then.
+    static void HearATalk()
     {
         const auto people = MapModel::Instance()->GetNormalCharacterData();
         const auto teller = std::ranges::find_if(people, &MapCharacterData::IsFirstOfEvent);
@@ -26,7 +24,7 @@ protected:
         Labelled(title)->FindAbove<Button>()->Click(); // somebody may be walking by
         Press("menuArrow");
         Press("skip");
-        Press(answer);
+        Press("關閉");
     }
 };
 
@@ -60,32 +58,6 @@ TEST_F(MapTest, ATalkIsHeardOnceAndItsBandsLearnFromIt)
     AwaitText("+30");
     EXPECT_EQ(model->NewCount(), news - 1);
     ExpectServerAgrees();
-}
-
-TEST_F(MapTest, ATalkThatTheServerRefusesIsStillNew)
-{
-    ShortStories::Install();
-    Open("Map");
-    const int news = MapModel::Instance()->NewCount();
-    _server.Command("fail ReadEpisodeAsync 121");
-    HearATalk("OK");
-    AwaitScreen("Home");
-    EXPECT_EQ(MapModel::Instance()->NewCount(), news);
-}
-
-TEST_F(MapTest, ATalkThatIsOverIsNoLongerNew)
-{
-    ShortStories::Install();
-    Open("Map");
-    const int news = MapModel::Instance()->NewCount();
-    EditTable<EpisodeMaster>([](auto& episodes) {
-        for (EpisodeMaster& episode : episodes)
-            episode.EndDate = DateTimeHelper::Now().AddDays(-1);
-    });
-    _server.Command("fail ReadEpisodeAsync 124");
-    HearATalk("OK");
-    AwaitScreen("Home");
-    EXPECT_EQ(MapModel::Instance()->NewCount(), news - 1);
 }
 
 TEST_F(MapTest, ThePlayerLearnsFromATalkAlsoWhenItsBandsHaveNothingLeftToLearn)
