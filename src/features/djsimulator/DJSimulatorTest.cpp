@@ -184,7 +184,13 @@ TEST_F(DJSimulatorTest, ASetListEndsWithItsRewards)
     EXPECT_TRUE(Shows("MIX結束"));
     EXPECT_FALSE(Shows("選曲") || Shows("繼續MIX"));
 
-    AwaitScreen("LiveResultExp", LongestPlay);
+    _server.Command("fail FinishDJSimulatorAsync 124");
+    StepUntil([] { return Shows("現在不是開放期間。"); }, LongestPlay);
+    Acknowledge("現在不是開放期間。");
+    ExpectError("124");
+    Press("finish");
+    Press("OK");
+    AwaitScreen("LiveResultExp");
     EXPECT_EQ(DJSimulatorSaveData::Load().PlayId, 0);
     EXPECT_TRUE(DJSimulatorSaveData::Load().PlayMusicIds().empty());
 }

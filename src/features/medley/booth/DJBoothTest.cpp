@@ -53,6 +53,11 @@ TEST_F(DJBoothTest, ChangesReachTheSetListThatIsSeenEvenAfterAnExchange)
     AwaitText("曲目列表編輯");
     Rest();
     Press("交換順序");
+    _server.Command("fail SwapSetlistAsync 121");
+    PressInRow(0, "pick");
+    PressInRow(1, "pick");
+    Acknowledge("還沒有達成條件。");
+    ExpectError("121");
     PressInRow(0, "pick");
     PressInRow(1, "pick");
     Press("完成");
@@ -105,6 +110,10 @@ TEST_F(DJBoothTest, SongsAreChosenOnTheirOwnScreenAndTheListComesBack)
     Press("OK");
     Settle();
     LeaveAndComeBack();
+    _server.Command("fail SetMedleyMusicAsync 124");
+    Press("決定");
+    Acknowledge("現在不是開放期間。");
+    ExpectError("124");
     Press("決定");
     AwaitScreen("Club");
     AwaitText("曲目列表編輯");

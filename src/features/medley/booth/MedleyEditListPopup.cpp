@@ -58,7 +58,7 @@ void MedleyEditListPopup::ConnectRows()
         _listView->UpdateViews();
         const auto index = std::ranges::find(_model->MedleyList, setlist) - _model->MedleyList.begin();
         const auto swap = [this](int first, int second) { return SwapAsync(first, second); };
-        _swapper->SelectSwapTargetAsync(static_cast<int>(index), row, swap).Forget();
+        OrExplain(_swapper->SelectSwapTargetAsync(static_cast<int>(index), row, swap)).Forget();
     };
 }
 

@@ -68,6 +68,10 @@ TEST_F(MedleySelectTest, TheHubLeadsThroughSongsAndDifficultiesToTheDeckAndBack)
     EXPECT_FALSE(CanPress("決定"));
     FillByAutoMix();
     const auto songs = Slots();
+    _server.Command("fail GetHiddenMusicAsync 124");
+    Press("決定");
+    Acknowledge("現在不是開放期間。");
+    ExpectError("124");
     Press("決定");
     AwaitScreen("MedleyDifficultySelect");
 
