@@ -49,8 +49,11 @@ Task<> ShowDrawAsync(std::shared_ptr<GachaDrawData> draw)
     const auto loading = InSceneLoading::ShowWithUsing();
     auto shown = co_await Outcome(SceneManager::LoadSceneAsync<GachaAnimationPresenter>(
         [draw](Ref<GachaAnimationPresenter> screen) { return screen->InitializeAsync(draw); }));
-    if (shown)
+    if (shown) {
+        // Results that are left for the next draw turn them on as they go.
+        DeepLinkManager::SetEnabled(false);
         co_return;
+    }
     Log::Report(shown.Error());
     shown = co_await Outcome(SceneManager::LoadSceneAsync<GachaResultPresenter>(
         [draw](Ref<GachaResultPresenter> screen) { return screen->InitializeAsync(draw); }));

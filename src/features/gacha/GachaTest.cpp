@@ -1,3 +1,4 @@
+#include "app/links/DeepLinkManager.h"
 #include "assets/sound/testing/HeardSounds.h"
 #include "engine/layout/Layouts.h"
 #include "engine/scene/Scenes.h"
@@ -56,6 +57,7 @@ protected:
     static void WatchShow()
     {
         AwaitScreen("GachaAnimation");
+        EXPECT_FALSE(DeepLinkManager::Enabled()) << "a shared link may lead away from the show";
         while (SceneManager::CurrentSceneName() != "GachaResult") {
             TapAt({300, 300});
             StepSeconds(0.5f);
