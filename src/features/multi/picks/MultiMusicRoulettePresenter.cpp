@@ -43,7 +43,9 @@ Task<> MultiMusicRoulettePresenter::InitializeAsync(MusicInfos musicInfos, Date 
     _resultCell->SetMusicData(_decideMusic->Id, false);
     // All picks that were made so far arrive together.
     _holder->Receiver().OnSelectMusic.FrameBatch().Subscribe(this, [this](const auto& picks) { ShowPicks(picks); });
-    _decideMusicEncKey = co_await _decideMusic->GetEncryptKeyAsync();
+    // Without its key the song is not heard here, and the live asks for it again.
+    if (const auto key = co_await Outcome(_decideMusic->GetEncryptKeyAsync()))
+        _decideMusicEncKey = *key;
 }
 
 void MultiMusicRoulettePresenter::ShowPicks(const std::vector<std::tuple<std::int64_t, int, bool>>& picks)
@@ -114,7 +116,8 @@ Task<> MultiMusicRoulettePresenter::InvokeRouletteAsync()
     if (decided >= 0)
         co_await _cells[decided]->PlayDecideAnimationAsync();
     constexpr int AfterRoulette = 1;
-    SoundPlayer::BGM().Play(_decideMusic->MusicFileName(), AfterRoulette, _decideMusicEncKey);
+    if (_decideMusicEncKey)
+        SoundPlayer::BGM().Play(_decideMusic->MusicFileName(), AfterRoulette, *_decideMusicEncKey);
 }
 
 Task<> MultiMusicRoulettePresenter::ShowGuideTickerAsync()

@@ -37,5 +37,5 @@ private:
     Date _deadline;
     std::vector<std::optional<Pick>> _results; // by place
     const MusicMaster* _decideMusic = nullptr;
-    std::uint64_t _decideMusicEncKey = 0;
+    std::optional<std::uint64_t> _decideMusicEncKey;
 };
