@@ -1,5 +1,6 @@
 #include "features/multi/connection/MultiConnectionHolderModule.h"
 
+#include "app/links/ChangeOrGoToTitle.h"
 #include "features/events/raid/RaidBossSelectPresenter.h"
 #include "features/multi/connection/MockMultiLiveHub.h"
 #include "features/multi/rooms/MultiRoomSelectPresenter.h"
@@ -67,9 +68,10 @@ void MultiConnectionHolderModule::Disconnect()
 
 Task<> MultiConnectionHolderModule::BackSceneAsync() const
 {
+    // The bosses are asked for, and the server may refuse.
     if (_master->IsRaidRoom)
-        return SceneManager::BackToAsync<RaidBossSelectPresenter>(
-            [event = _eventMaster](auto screen) { return screen->InitializeAsync(event, /*isMulti*/ true); });
+        return ChangeOrGoToTitleAsync(SceneManager::BackToAsync<RaidBossSelectPresenter>(
+            [event = _eventMaster](auto screen) { return screen->InitializeAsync(event, /*isMulti*/ true); }));
     return SceneManager::BackToAsync<MultiRoomSelectPresenter>(
         [type = _master->Type, event = _eventMaster](auto screen) { return screen->InitializeAsync(type, event); });
 }

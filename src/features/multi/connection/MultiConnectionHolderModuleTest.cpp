@@ -1,6 +1,8 @@
 #include "features/multi/connection/MultiConnectionHolderModule.h"
 
+#include "features/events/common/EventStarter.h"
 #include "features/multi/rooms/MultiMatchingPresenter.h"
+#include "master/events/EventMaster.h"
 #include "master/live/MultiRoomMaster.h"
 #include "master/music/ChartMaster.h"
 #include "master/testing/FillTable.h"
@@ -118,6 +120,21 @@ TEST_F(MultiConnectionHolderTest, ALostRoomLeadsBackToTheChoiceOfRooms)
     StepUntilArrived([] { return Shows("通訊中斷。"); });
     Acknowledge("通訊中斷。");
     AwaitScreen("MultiRoomSelect");
+}
+
+// The lost room's screens have no button to leave by.
+TEST_F(MultiConnectionHolderTest, WhoseBossesTheServerRefusesDoesNotStayInALostRoom)
+{
+    constexpr int BossRoom = 31;
+    Await(BeginEventAsync(EventType::Raid));
+    AwaitRoom(_holder->ConnectAsync(BossRoom, EventMaster::GetCurrent()));
+    _server.Command("fail GetActiveBossesAsync 108");
+    _holder->Disconnect();
+    StepUntilArrived([] { return Shows("通訊中斷。"); });
+    Acknowledge("通訊中斷。");
+    Acknowledge("目前無法使用。");
+    AwaitScreen("Title");
+    ExpectError("108");
 }
 
 TEST_F(MultiConnectionHolderTest, ARoomLostOnTheWayToItsNextScreenIsToldOfThere)
