@@ -1,6 +1,7 @@
 #include "features/multi/MultiModuleBase.h"
 
 #include "app/header/StatusHeaderModule.h"
+#include "app/links/ChangeOrGoToTitle.h"
 #include "engine/canvas/Rect.h"
 #include "engine/net/RpcError.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
@@ -28,6 +29,12 @@ Task<> MultiModuleBase::UnlessTooLateAsync(Task<> call)
     const RpcError* refusal = outcome.As<RpcError>();
     if (!refusal || !refusal->Is(Shared::Services::ApiStatusCode::ConditionNotSatisfied))
         outcome.Rethrow();
+}
+
+Task<> MultiModuleBase::FollowOrLeaveAsync(Ref<MultiConnectionHolderModule> room, Task<> opening)
+{
+    if (co_await IsStuckAfterAsync(std::move(opening)) && room)
+        room->Disconnect();
 }
 
 Task<> MultiModuleBase::StayAwayAsync()

@@ -22,12 +22,19 @@ protected:
     MultiModuleBase() = default;
     // One area for each member, in the room's order.
     void OfferStamps(std::vector<Ref<Rect>> areas);
-    // Opens the room's next screen. A player who was on the way out when the room went on is not taken along.
+    // Opens the room's next screen. A player who was on the way out when the room went on is not taken along. One who
+    // cannot follow, as to a song that these tables lack, would have no button left, and loses the room.
     template <class Screen> void GoOnTo(std::function<Task<>(Ref<Screen>)> initialize) const
     {
-        SceneManager::LoadSceneAsync<Screen>([room = Holder(), initialize = std::move(initialize)](Ref<Screen> screen) {
-            return room ? initialize(screen) : StayAwayAsync();
-        }).Forget();
+        FollowOrLeaveAsync(Holder(), OpenNext<Screen>(std::move(initialize))).Forget();
+    }
+    // The same for a screen that finds its own way back.
+    template <class Screen> Orvel::Scene::ScreenOpening OpenNext(std::function<Task<>(Ref<Screen>)> initialize) const
+    {
+        return SceneManager::LoadSceneAsync<Screen>(
+            [room = Holder(), initialize = std::move(initialize)](Ref<Screen> screen) {
+                return room ? initialize(screen) : StayAwayAsync();
+            });
     }
     // For calls that a room takes in one phase only: it may have gone on meanwhile, which is no error.
     static Task<> UnlessTooLateAsync(Task<> call);
@@ -39,5 +46,6 @@ protected:
     ModuleField<StampModule> _stampModule{this, "_stampModule"};
 
 private:
+    static Task<> FollowOrLeaveAsync(Ref<MultiConnectionHolderModule> room, Task<> opening);
     static Task<> StayAwayAsync();
 };

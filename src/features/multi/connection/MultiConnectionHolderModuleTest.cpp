@@ -7,6 +7,7 @@
 #include "master/music/ChartMaster.h"
 #include "master/testing/FillTable.h"
 #include "net/testing/ScreenTest.h"
+#include "shared/helpers/DateTimeHelper.h"
 
 using namespace Shared::Objects;
 using testing::ElementsAre;
@@ -161,6 +162,20 @@ TEST_F(MultiConnectionHolderTest, WhoIsOnTheWayOutIsTakenNeitherToTheSongsNorBac
     Await(leaving);
     StepSeconds(3);
     EXPECT_EQ(SceneManager::CurrentSceneName(), "StockList");
+}
+
+// Somebody else has logged in since a release, and chosen one of its songs.
+TEST_F(MultiConnectionHolderTest, WhoCannotFollowToANewSongLeavesTheRoom)
+{
+    const auto screen = Open<MultiMatchingPresenter>([](auto it) { return it->InitializeAsync(FreeRoom, nullptr); });
+    auto& room = screen->Holder()->Receiver();
+    room.OnBeginMusicSelect.Emit({DateTimeHelper::Now().AddSeconds(60), {}});
+    AwaitScreen("MultiMusicSelect");
+    room.OnBeginDifficultySelect.Emit({{{70, 999999, false}}, {}, {}});
+    StepUntilArrived([] { return Shows("通訊中斷。"); });
+    Acknowledge("通訊中斷。");
+    AwaitScreen("MultiRoomSelect");
+    ExpectError("999999");
 }
 
 TEST_F(MultiConnectionHolderTest, ARoomLostDuringItsLiveIsFinishedAlone)

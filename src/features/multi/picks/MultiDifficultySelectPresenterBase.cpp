@@ -131,7 +131,7 @@ Task<> MultiDifficultySelectPresenterBase::StartAsync(std::vector<int> sortedMus
     for (const auto& user : _holder->Users())
         cards.push_back(user.Card->Master());
     co_await LiveStartCutinModule::ShowAsync(cards, this);
-    GoOnTo<MultiLivePresenter>([startInfo](auto screen) { return screen->InitializeAsync(startInfo); });
+    OpenNext<MultiLivePresenter>([startInfo](auto screen) { return screen->InitializeAsync(startInfo); }).Forget();
 }
 
 std::shared_ptr<LiveStartInfo>
