@@ -47,7 +47,7 @@ NoteBuilder::NoteBuilder(Ref<NotesContainer> skin, Ref<::DoubleLine> doubleLineB
 {
 }
 
-std::vector<Ref<Note>> NoteBuilder::CreateNotes(const LiveSection& section, const std::set<int>& existingIds)
+std::vector<Ref<Note>> NoteBuilder::CreateNotes(const LiveSection& section)
 {
     const std::vector<const NoteData*> records = section.Chart->GetSectionNotes(&section.Mix);
     const std::set<int> backStrokes = BackStrokes(records);
@@ -55,8 +55,6 @@ std::vector<Ref<Note>> NoteBuilder::CreateNotes(const LiveSection& section, cons
     // Backwards, so that a note finds the rest of its chain made.
     std::vector<Ref<Note>> heads;
     for (const NoteData* record : records | std::views::reverse) {
-        if (existingIds.contains(record->Id))
-            continue;
         if (!_skin->CanShow(*record)) {
             LOG_ERROR("Note {} of a chart of song {} is damaged", record->Id, section.Mix.MusicPrimaryKey);
             continue;

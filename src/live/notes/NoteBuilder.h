@@ -11,8 +11,8 @@ class NoteBuilder {
 public:
     NoteBuilder(Ref<NotesContainer> skin, Ref<::DoubleLine> doubleLineBase, Ref<SoundManager> clock, Ref<Node> parent);
 
-    // The heads of the section's chains, from the last to the first, inactive. Records with these ids are passed over.
-    std::vector<Ref<Note>> CreateNotes(const LiveSection& section, const std::set<int>& existingIds);
+    // The heads of the section's chains, from the last to the first, inactive.
+    std::vector<Ref<Note>> CreateNotes(const LiveSection& section);
 
 private:
     Ref<Note> CreateNote(const NoteData& record, const LiveSection& section) const;

@@ -96,16 +96,12 @@ void NoteManager::CreateNoteList(std::optional<float> startTime)
     std::vector<LiveSection> sections = _timeline->Sections();
     sections.front().Mix.StartTime = startTime.value_or(sections.front().Mix.StartTime);
 
-    std::vector<std::set<int>> waitingIds(sections.size());
-    for (const Ref<Note>& note : GetAllNotes())
-        waitingIds[note->Section].insert(note->Data.Id);
-
     _cues = {};
     std::vector<float> measureTimes;
     for (int index = 0; index < std::ssize(sections); ++index) {
         AppendTimesInRange(measureTimes, sections[index].Chart->BarLineList, sections[index]);
         AppendCues(_cues, sections[index]);
-        for (const Ref<Note>& head : _builder->CreateNotes(sections[index], waitingIds[index])) {
+        for (const Ref<Note>& head : _builder->CreateNotes(sections[index])) {
             for (Ref<Note> note = head; note; note = note->Next)
                 note->Section = index;
             _waitingNotes.push_back(head);
@@ -253,12 +249,12 @@ void NoteManager::OnEvaluated(Note& note, Evaluation evaluation)
 
 Task<> NoteManager::ResetAsync(float time, bool isImmediate)
 {
-    for (; !_waitingNotes.empty() && _waitingNotes.front()->Time <= time; _waitingNotes.pop_front())
-        _waitingNotes.front()->Destroy();
-    const auto destroyAll = [](Notes& list) {
+    // All of them: to one that was kept, those made anew could be neither chained nor joined.
+    const auto destroyAll = [](auto& list) {
         for (const Ref<Note>& note : std::exchange(list, {}))
             note->Destroy();
     };
+    destroyAll(_waitingNotes);
     destroyAll(_displayNotes);
     destroyAll(_holdingNotes);
     _soundManager->SetEffect({});
@@ -268,8 +264,6 @@ Task<> NoteManager::ResetAsync(float time, bool isImmediate)
         _soundManager->Rewind(time);
     else
         co_await _soundManager->RewindAsync(time);
-    // Winding back over a stretch that runs backwards brings further notes into view. They are made anew too.
-    destroyAll(_displayNotes);
     CreateNoteList(isImmediate ? std::optional(time) : std::nullopt);
 }
 

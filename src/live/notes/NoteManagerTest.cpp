@@ -150,6 +150,26 @@ TEST_F(NoteManagerTest, AResetBringsEveryNoteBackOnceAndAJumpOnlyThoseThatFollow
     EXPECT_THAT(TakeJudgements(), ElementsAre("3 Miss", "4 Miss", "5 Miss"));
 }
 
+TEST_F(NoteManagerTest, WhatAJumpHasCutOrARetryTakenApartIsWholeAgain)
+{
+    Option::Current().NoteSpeed = 12;
+    Play({{3, Slide, 3, 1}, {4, Slide, 6, 2}, {5, Slide, 7}});
+    Before(0.5f);
+    Await(_notes->ResetAsync(4, true));
+    Step(2);
+    Await(_notes->ResetAsync(1, true));
+    EXPECT_THAT(IdsOf(_notes->WaitingNotes()), ElementsAre(0));
+    EXPECT_THAT(IdsOf(_notes->GetAllNotes()), ElementsAre(0, 1, 2));
+
+    Play({{1, LongStart, 2, 1}, {1, LongEnd, 4}, {5, Tap1, 4}});
+    Before(1.8f);
+    Await(_notes->ResetAsync(0, false));
+    const NoteManager::Notes all = _notes->GetAllNotes();
+    ASSERT_THAT(IdsOf(all), ElementsAre(0, 1, 2));
+    EXPECT_EQ(all[1]->DoubleLineId, all[2]->DoubleLineId);
+    EXPECT_TRUE(all[2]->DoubleLine && all[2]->DoubleLine->Target1 && all[2]->DoubleLine->Target2);
+}
+
 TEST_F(NoteManagerTest, ANoteThatComesIntoViewWhileARetryWindsBackIsNotDoubled)
 {
     // Scroll time rises to 3, falls to 1 and rises again; the note lies at 4.
