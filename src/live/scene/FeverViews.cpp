@@ -37,8 +37,11 @@ void FeverCharacterCutin::SetSprite(std::shared_ptr<Picture> sprite)
 void FeverFullChargeAnimation::Begin(float multiplier)
 {
     _multiplierText->SetText(fmt::format("×{:.1f}", multiplier));
-    if (GetNode()->IsActive())
-        _animation->Play(*_beginClip);
+    if (!GetNode()->IsActive())
+        return;
+    // It may have failed already, when the room has agreed late.
+    _isFinished = false;
+    _animation->Play(*_beginClip);
 }
 
 void FeverFullChargeAnimation::SetTimeLeft(float share)

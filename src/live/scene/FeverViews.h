@@ -18,6 +18,7 @@ public:
 
 protected:
     Wired<ClipPlayer> _animation{this, "_animation"};
+    bool _isFinished = false;
 
 private:
     void End(const std::string& clip);
@@ -25,7 +26,6 @@ private:
     Setting<std::string> _showClip{this, "_showClip"};
     Setting<std::string> _finishClip{this, "_finishClip"};
     Setting<std::string> _failClip{this, "_failClip"};
-    bool _isFinished = false;
 };
 
 // The word that fills as the player hits well.

@@ -1,5 +1,7 @@
 #include "debug/robot/Robot.h"
 #include "engine/canvas/Canvas.h"
+#include "engine/canvas/CanvasGroup.h"
+#include "engine/canvas/Rect.h"
 #include "engine/graphics/world/Camera.h"
 #include "engine/layout/Layouts.h"
 #include "engine/scene/Scenes.h"
@@ -140,6 +142,21 @@ TEST_F(LiveInRoomTest, WhoComesLateToTheFeverLeavesWithItAndStartsNoOther)
     Pushes().OnAllUserFeverAvailable.Emit();
     StepSeconds(0.1f);
     EXPECT_THAT(_seen, ElementsAre(None, Prepare, Ready, Active, Disabled));
+}
+
+TEST_F(LiveInRoomTest, AFeverToWhichTheRoomAgreesLateIsTakenAwayAtItsEndToo)
+{
+    using enum FeverStatus;
+    StartInRoom(FreeRoom);
+    PlayUntil(14.1f);
+    Pushes().OnAllUserFeverAvailable.Emit();
+    PlayUntil(16);
+    const auto banner = FindFirst<FeverFullChargeAnimation>()->GetNode();
+    EXPECT_EQ(banner->Get<CanvasGroup>()->Alpha(), 1);
+    EXPECT_EQ(banner->GetRect()->Angles().z, 0);
+    PlayUntil(20);
+    EXPECT_EQ(banner->Get<CanvasGroup>()->Alpha(), 0);
+    EXPECT_THAT(_seen, ElementsAre(None, Prepare, Disabled, Ready, Active, Disabled));
 }
 
 TEST_F(LiveInRoomTest, ABattleHasNoFeverAndNoPauseAndTheFinishTellsOfALostRoom)
