@@ -103,8 +103,9 @@ Task<> LeadHomeAsync(TaskOutcome<> refusal, EpisodeCategory category)
     if (refusal.As<RpcError>()->WasTold())
         co_return;
     co_await ExplainRefusalAsync(refusal, {{ApiStatusCode::TermsNotValid, CommonTextType::EventEnded}});
-    // The tutorial goes on from its stories by itself, and home may not be open to the player yet.
-    if (category != EpisodeCategory::Tutorial)
+    // The tutorial goes on from its stories by itself, and home may not be open to the player yet. If it is, it would
+    // begin its own story just then.
+    if (category != EpisodeCategory::Tutorial && !TutorialManager::IsMainTutorial())
         GoHomeAsync().Forget();
 }
 

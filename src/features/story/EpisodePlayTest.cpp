@@ -110,13 +110,18 @@ TEST_F(EpisodePlayTest, ARefusalEndsTheReadingAndLeadsHome)
 
 TEST_F(EpisodePlayTest, ARefusedStoryOfTheTutorialLeadsNowhere)
 {
-    _server.Command("fail IEpisodeService/ReadEpisodeAsync 124");
-    const auto play = EpisodePlay::PlayAsync({{EpisodeCategory::Tutorial, 10200001}}, false);
-    TurnPages(2);
-    Acknowledge("活動已結束。");
-    Await(play);
-    StepSeconds(2);
-    EXPECT_EQ(SceneManager::CurrentSceneName(), "StockList");
+    const auto expectNoWay = [this](Episode episode) {
+        _server.Command("fail IEpisodeService/ReadEpisodeAsync 124");
+        const auto play = EpisodePlay::PlayAsync({episode}, false);
+        TurnPages(2);
+        Acknowledge("活動已結束。");
+        Await(play);
+        StepSeconds(2);
+        EXPECT_EQ(SceneManager::CurrentSceneName(), "StockList");
+    };
+    expectNoWay({EpisodeCategory::Tutorial, 10200001});
+    Player::Data->TutorialPhase = Shared::Objects::TutorialPhase::FinishCardUpgrade;
+    expectNoWay(Chapter(1));
 }
 
 TEST_F(EpisodePlayTest, TheReturnToTheTitleLeavesNothingOfAStory)
