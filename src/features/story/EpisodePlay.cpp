@@ -20,6 +20,7 @@
 #include "net/ApiClient.h"
 #include "net/Merged.h"
 #include "net/UnlessRefused.h"
+#include "net/filters/StatusPopups.h"
 #include "shared/api/IEpisodeService.h"
 #include "ui/items/RewardListPopup.h"
 
@@ -99,8 +100,7 @@ Task<ReadEpisode> PlayEpisodeAsync(Episode episode, bool withoutVoice, Ref<Textu
 
 Task<> LeadHomeAsync(TaskOutcome<> refusal, EpisodeCategory category)
 {
-    // What has been told already leads to the title.
-    if (refusal.As<RpcError>()->WasTold())
+    if (LeadsToTitle(*refusal.As<RpcError>()))
         co_return;
     co_await ExplainRefusalAsync(refusal, {{ApiStatusCode::TermsNotValid, CommonTextType::EventEnded}});
     // The tutorial goes on from its stories by itself, and home may not be open to the player yet. If it is, it would

@@ -100,12 +100,15 @@ TEST_F(EpisodePlayTest, ABrokenStoryIsExplainedAndPaysNothingAndTheNextOnePlays)
 
 TEST_F(EpisodePlayTest, ARefusalEndsTheReadingAndLeadsHome)
 {
-    _server.Command("fail IEpisodeService/ReadEpisodeAsync 124");
-    EpisodePlay::PlayAsync({Chapter(1), Chapter(2)}, false).Forget();
-    TurnPages(2);
-    Acknowledge("活動已結束。");
-    AwaitScreen("Home");
-    EXPECT_FALSE(IsRead(1) || IsStoryOpen());
+    for (const auto& [status, message] : {std::pair("124", "活動已結束。"), std::pair("108", "目前無法使用。")}) {
+        Open("StockList");
+        _server.Command(fmt::format("fail IEpisodeService/ReadEpisodeAsync {}", status));
+        EpisodePlay::PlayAsync({Chapter(1), Chapter(2)}, false).Forget();
+        TurnPages(2);
+        Acknowledge(message);
+        AwaitScreen("Home");
+        EXPECT_FALSE(IsRead(1) || IsStoryOpen());
+    }
 }
 
 TEST_F(EpisodePlayTest, ARefusedStoryOfTheTutorialLeadsNowhere)
