@@ -7,6 +7,7 @@
 #include "features/music/widgets/ClearRankIcon.h"
 #include "live/result/RankIcon.h"
 #include "master/RowsBy.h"
+#include "master/missions/MissionMaster.h"
 #include "master/music/ChartMaster.h"
 #include "shared/Player.h"
 #include "ui/score/ScoreText.h"
@@ -24,7 +25,7 @@ void MusicDetailWindowView::OnSelectChart(ChartItem chart)
 
     const std::optional<int> rating = Player::Data->Profile->HighScoreRating;
     _userRating->SetText(rating ? std::to_string(*rating) : "");
-    _achieveButton->SetInteractable(!RowsBy<ChartAchieveMaster, &ChartAchieveMaster::Id>(master->AchieveId).empty());
+    _achieveButton->SetInteractable(!RowsBy<AchievementMaster, &AchievementMaster::GroupId>(master->AchieveId).empty());
     _lessonHideObject->SetActive(!master->Music()->IsLesson());
     for (const Ref<Node>& object : _disableInFirstTutorial)
         object->SetActive(!TutorialManager::IsMainTutorial());

@@ -7,6 +7,7 @@
 #include "features/music/select/MusicSelectCell.h"
 #include "features/shop/IAPManager.h"
 #include "framework/appbase/Option.h"
+#include "master/missions/MissionMaster.h"
 #include "master/testing/MadeUpSongs.h"
 #include "net/testing/ScreenTest.h"
 #include "shared/Player.h"
@@ -135,6 +136,17 @@ TEST_F(SongListTest, ThePanelTellsResultsLocksAndWhatIsNotOwned)
     Press("Expert");
     EXPECT_TRUE(Shows("通關等級20以上的歌曲"));
     EXPECT_FALSE(Labelled("決定")->FindAbove<Button>()->IsInteractable());
+}
+
+TEST_F(SongListTest, TheRewardsOfAChartOpenWhereItsGroupHasAchievements)
+{
+    PublishSongs({{.Id = 101}});
+    FillTable<AchievementMaster>({{.Id = 1, .GroupId = static_cast<int>(ChartDifficulty::Normal)}});
+    Open("SingleMusicSelect");
+    for (const auto& [difficulty, canOpen] : {std::pair("Easy", false), {"Normal", true}, {"Hard", false}}) {
+        Press(difficulty);
+        EXPECT_EQ(Named("achievements")->Get<Button>()->IsInteractable(), canOpen) << difficulty;
+    }
 }
 
 TEST_F(SongListTest, ASongOfACategoryThatIsNotKnownYetKeepsNobodyFromTheOthers)
