@@ -7,12 +7,13 @@
 #include "framework/appbase/AndroidBackKey.h"
 #include "framework/scene/SceneManager.h"
 #include "framework/ui/OnPress.h"
+#include "net/UnlessRefused.h"
 
 REGISTER_COMPONENT(BackButtonModule, FadeModuleBase);
 
 void BackButtonModule::CheckAndBack()
 {
-    (SceneManager::CanBack() ? SceneManager::BackAsync() : GoHomeAsync()).Forget();
+    OrExplain(SceneManager::CanBack() ? SceneManager::BackAsync() : GoHomeAsync()).Forget();
 }
 
 Task<> BackButtonModule::InitializeAsync()

@@ -3,6 +3,7 @@
 #include "app/header/BackButtonModule.h"
 #include "app/header/DisableTransitionSceneBase.h"
 #include "app/header/TitleHeaderModule.h"
+#include "assets/downloads/RequestException.h"
 #include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundPlayer.h"
 #include "assets/sound/testing/HeardSounds.h"
@@ -171,6 +172,23 @@ TEST_F(StandardSceneBaseTest, ATutorialLocksTheBackButtonWhereItLeads)
     PressBackKey();
     EXPECT_EQ(ToastStandIn::Instance().Requests().size(), 1u);
     EXPECT_FALSE(SceneManager::IsLoading());
+}
+
+TEST_F(StandardSceneBaseTest, ABackThatCannotFetchItsScreenSaysSo)
+{
+    Await(SceneManager::DebugStartAsync("Porch"));
+    const auto failOnReturn = [visits = std::make_shared<int>()](auto) {
+        if (++*visits > 1)
+            throw Orvel::Network::RequestException(503, "no picture");
+    };
+    Await(SceneManager::LoadSceneAsync<CellarPresenter>(failOnReturn));
+    Await(SceneManager::LoadSceneAsync<GaragePresenter>());
+
+    Press("backButton");
+    StepUntil([] { return !SceneManager::IsLoading(); });
+    ExpectError("no picture");
+    EXPECT_EQ(SceneManager::CurrentSceneName(), "Garage");
+    EXPECT_THAT(ToastStandIn::Instance().Requests(), ElementsAre(testing::HasSubstr("下載還沒有完成")));
 }
 
 TEST_F(StandardSceneBaseTest, AnEditorAsksBeforeItDropsChanges)
