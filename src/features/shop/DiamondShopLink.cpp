@@ -2,6 +2,7 @@
 #include "features/shop/DiamondShopPresenter.h"
 #include "framework/appbase/QZVPopupContentBase.h"
 #include "framework/popup/PopupRoot.h"
+#include "net/UnlessRefused.h"
 #include "shared/consts/Consts.h"
 
 namespace {
@@ -23,6 +24,6 @@ Task<> OfferLivePass(Ref<DiamondShopPresenter> shop)
 }
 
 const HookUp livePassShop(QZVPopupContentBase::OpenLivePassShopAsync,
-                          []() -> Task<> { return SceneManager::LoadSceneAsync<DiamondShopPresenter>(OfferLivePass); });
+                          [] { return OrExplain(SceneManager::LoadSceneAsync<DiamondShopPresenter>(OfferLivePass)); });
 
 } // namespace

@@ -462,6 +462,19 @@ TEST_F(DiamondShopTest, TheLivePassButtonLeavesAllPopupsForItsTab)
     EXPECT_EQ(FindFirst<ShopCategoryCarousel>()->Index(), 1);
 }
 
+TEST_F(DiamondShopTest, TheLivePassButtonTellsWhyTheShopStaysShut)
+{
+    Open("StockList");
+    const auto popup = Await(Orvel::Popup::PopupCreator::CreateAsync<SimplePopup>());
+    Await(popup->CreateLivePassButtonAsync());
+    Await(static_cast<QZVPopupContentBase&>(*popup).ShowAsync());
+    _server.Command("fail IPurchaseService/GetListAsync 124");
+    Press("LIVE PASS");
+    Acknowledge("現在不是開放期間。");
+    EXPECT_EQ(SceneManager::CurrentSceneName(), "StockList");
+    ExpectError("124");
+}
+
 TEST_F(DiamondShopTest, AProductThatTheStoreDoesNotKnowFailsAtOnce)
 {
     const auto listener = std::make_shared<StoreListener>();
