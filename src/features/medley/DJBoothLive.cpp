@@ -1,8 +1,11 @@
 #include "features/medley/DJBoothLive.h"
 
+#include "app/links/ChangeOrGoToTitle.h"
+#include "core/Log.h"
 #include "features/club/screen/ClubPresenter.h"
 #include "features/medley/DJBoothModel.h"
 #include "framework/scene/SceneManager.h"
+#include "net/UnlessRefused.h"
 
 DJBoothLive& DJBoothLive::SetDJBoothData(const DJBoothModel& model, std::string setTitle, bool isSharedSetList)
 {
@@ -24,13 +27,14 @@ Type DJBoothLive::BackSceneType() const
     return Type::Of<ClubPresenter>();
 }
 
-bool DJBoothLive::GoToOthersDjBoothOndemand() const
+Task<bool> DJBoothLive::GoToOthersDjBoothOndemand()
 {
     if (!IsDirectOtherMedley)
-        return false;
+        co_return false;
     // A club that was opened by a link has no hub below it.
     if (const Type hub = Type::Named("LiveModeSelectPresenter"); hub && SceneManager::ExistsInStack(hub))
         SceneManager::DropSceneStack([hub](Type type) { return type == hub; });
-    ClubPresenter::VisitAsync(DJBoothData.UserIdx).Forget();
-    return true;
+    const auto visit = co_await Outcome(UnlessRefused(ClubPresenter::VisitAsync(DJBoothData.UserIdx)));
+    RunGuarded([&visit] { visit.Rethrow(); });
+    co_return (visit && *visit) || !co_await StaysAfterFailureAsync();
 }

@@ -26,7 +26,7 @@ public:
     Shared::Objects::Club GetClub() const override { return _club; }
     Type BackSceneType() const override;
     // The booth owner's club, if the live was started straight from there.
-    bool GoToOthersDjBoothOndemand() const override;
+    Task<bool> GoToOthersDjBoothOndemand() override;
 
 private:
     Shared::Objects::Club _club;

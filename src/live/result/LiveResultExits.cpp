@@ -48,7 +48,7 @@ Task<> LiveResultExits::GoBackAsync(std::shared_ptr<LiveStartInfo> start)
         co_await Popup().ShowOkPopupAsync(CommonTextType::RaidBossFinished);
         start->BackSceneType = Type::Of<RaidBossSelectPresenter>();
     }
-    if (start->Kind->GoToOthersDjBoothOndemand())
+    if (co_await start->Kind->GoToOthersDjBoothOndemand())
         DeepLinkManager::SetEnabled(true);
     else
         co_await ReturnAsync(start->BackSceneType);

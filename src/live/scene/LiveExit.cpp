@@ -73,7 +73,7 @@ Task<> LiveExit::ReturnAsync(std::shared_ptr<const LiveStartInfo> startInfo)
 {
     if (TutorialManager::IsMainTutorial())
         co_return co_await ChangeOrGoToTitleAsync(BackToSongsOfTutorialAsync());
-    if (startInfo->Kind->GoToOthersDjBoothOndemand())
+    if (co_await startInfo->Kind->GoToOthersDjBoothOndemand())
         co_return DeepLinkManager::SetEnabled(true);
 
     const bool canReturn =

@@ -1,4 +1,5 @@
 #include "app/links/DeepLinkManager.h"
+#include "features/medley/DJBoothLive.h"
 #include "features/music/prepare/LiveDeckSelectPresenter.h"
 #include "features/quests/QuestLive.h"
 #include "features/tower/LiveStartTowerInfo.h"
@@ -46,6 +47,27 @@ TEST_F(LiveExitTest, WhoRetiresComesHomeWhenTheFormerScreenDoesNotOpen)
     PressAll({"pause", "退出", "OK"});
     AwaitScreen("Home");
     ExpectError("The way back is shut");
+}
+
+TEST_F(LiveExitTest, WhoRetiresGoesBackToTheClubOfTheSetListOrHomeWhenThatDoesNotOpen)
+{
+    for (const bool isShut : {false, true}) {
+        const auto info = Prepare({Easy});
+        const auto booth = std::make_shared<DJBoothLive>();
+        booth->IsDirectOtherMedley = true;
+        booth->DJBoothOwnerProfile = Player::Data->Profile;
+        booth->DJBoothData.UserIdx = booth->DJBoothOwnerProfile->Id;
+        info->Kind = booth;
+        DeepLinkManager::SetEnabled(false);
+        Start(info);
+        if (isShut)
+            _server.Command("fail GetUserClubAsync 201");
+        PressAll({"pause", "退出", "OK"});
+        if (isShut)
+            Acknowledge("無法找到指定的玩家。");
+        AwaitScreen(isShut ? "Home" : "Club");
+        StepUntil(DeepLinkManager::Enabled);
+    }
 }
 
 TEST_F(LiveExitTest, AFailedQuestReturnsWithoutAWordToTheServer)

@@ -65,6 +65,6 @@ public:
 
     // The screen that it returns to; home when it is empty. LiveResultExits names the button that leads there.
     virtual Type BackSceneType() const { return {}; }
-    // For a screen that is not on the way back: opens it, and tells whether it does.
-    virtual bool GoToOthersDjBoothOndemand() const { return false; }
+    // For a screen that is not on the way back: opens it, and tells whether the player has left the live for it.
+    virtual Task<bool> GoToOthersDjBoothOndemand() { return DoneTask(false); }
 };
