@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/tasks/Waits.h"
 #include "framework/scene/SceneManager.h"
 #include "shared/services/EventRecords.h"
 
@@ -68,6 +69,24 @@ protected:
             [=](Ref<Module> module) { return module->InitializeAsync(arguments...); });
     }
 
+    // The same for the top screen, which the player may leave before the module has come.
+    template <class Module, class... Arguments> static Task<> AddToTopAsync(Top top, Arguments... arguments)
+    {
+        const Ref<Module> module = co_await SceneManager::LoadModuleAsync<Module>(
+            [=](Ref<Module> loaded) { return InitializeUnlessLeftAsync(loaded, top, arguments...); });
+        co_await Until(Owner::Program(), [top] { return !top.Buttons; });
+        co_await SceneManager::UnloadModuleAsync(module);
+    }
+
     // What these buttons open, the first for a player alone. Where every live counts, that is the list of songs.
     virtual void OpenLives(const EventMaster* event, bool isMulti) const;
+
+private:
+    template <class Module, class... Arguments>
+    static Task<> InitializeUnlessLeftAsync(Ref<Module> module, Top top, Arguments... arguments)
+    {
+        co_await module->InitializeAsync(arguments...);
+        if (!top.Buttons)
+            co_await CancelHere();
+    }
 };

@@ -14,7 +14,7 @@ public:
 
     Task<> JoinTopAsync(Top top) const override
     {
-        return AddAsync<EventBingoModule>(As<EventBingoData>(top.Info.EventData), top.Event, top.Buttons);
+        return AddToTopAsync<EventBingoModule>(top, As<EventBingoData>(top.Info.EventData), top.Event, top.Buttons);
     }
 
     Task<> JoinResultAsync(Result result) const override

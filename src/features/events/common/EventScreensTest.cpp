@@ -5,6 +5,7 @@
 #include "features/events/common/EventCommonButtonsView.h"
 #include "features/events/common/EventRanks.h"
 #include "features/events/common/EventTopPresenter.h"
+#include "features/events/medley/EventMedleyModule.h"
 #include "features/events/poker/EventPokerCardCheckPopup.h"
 #include "features/events/poker/EventPokerFoldPopup.h"
 #include "features/events/poker/TrumpCard.h"
@@ -30,7 +31,7 @@ using testing::Not;
 
 namespace {
 
-constexpr int Bingo = 2, Slot = 4, Poker = 5;
+constexpr int Medley = 1, Bingo = 2, Slot = 4, Poker = 5;
 
 class EventScreensTest : public ScreenTest {
 protected:
@@ -45,6 +46,16 @@ protected:
     }
     void OpenTop(int eventId) { OpenTop(eventId, EventMaster::Get(eventId)->StartDate.AddHours(30)); }
 };
+
+TEST_F(EventScreensTest, WhoLeavesTheTopAtOnceIsNotFollowedByItsButtons)
+{
+    const EventMaster* event = EventMaster::Get(Medley);
+    ChangePlayer("clock " + event->StartDate.AddHours(30).ToString("yyyy-MM-dd HH:mm"));
+    Open<EventTopPresenter>([event](Ref<EventTopPresenter> screen) { return screen->InitializeAsync(event); });
+    Open("StockList");
+    StepSeconds(1);
+    EXPECT_FALSE(FindFirst<EventMedleyModule>());
+}
 
 TEST_F(EventScreensTest, TheTopFollowsThePhasesOfItsEvent)
 {

@@ -9,7 +9,7 @@ class MedleyEvent : public EventKind {
 public:
     MedleyEvent() : EventKind(EventType::Medley) {}
 
-    Task<> JoinTopAsync(Top top) const override { return AddAsync<EventMedleyModule>(top.Event); }
+    Task<> JoinTopAsync(Top top) const override { return AddToTopAsync<EventMedleyModule>(top, top.Event); }
 
     // Its own buttons also tell what a live takes.
     Task<> OfferLivesAsync(const EventMaster* event, Ref<Node> buttons) const override

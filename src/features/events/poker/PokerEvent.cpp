@@ -13,7 +13,8 @@ public:
 
     Task<> JoinTopAsync(Top top) const override
     {
-        return AddAsync<EventPokerModule>(As<EventPokerData>(top.Info.EventData), top.Event, top.Buttons, top.Info);
+        return AddToTopAsync<EventPokerModule>(top, As<EventPokerData>(top.Info.EventData), top.Event, top.Buttons,
+                                               top.Info);
     }
 
     Task<> JoinResultAsync(Result result) const override

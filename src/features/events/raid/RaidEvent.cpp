@@ -14,7 +14,7 @@ public:
 
     Task<> JoinTopAsync(Top top) const override
     {
-        return AddAsync<EventRaidModule>(As<EventRaidData>(top.Info.EventData), top.Event, top.Buttons);
+        return AddToTopAsync<EventRaidModule>(top, As<EventRaidData>(top.Info.EventData), top.Event, top.Buttons);
     }
 
     // A live that attacked nobody has nothing to show.

@@ -24,7 +24,7 @@ public:
 
     Task<> JoinTopAsync(Top top) const override
     {
-        return AddAsync<EventSlotModule>(As<EventSlotData>(top.Info.EventData), top.Event);
+        return AddToTopAsync<EventSlotModule>(top, As<EventSlotData>(top.Info.EventData), top.Event);
     }
 
     Task<> JoinResultAsync(Result result) const override
