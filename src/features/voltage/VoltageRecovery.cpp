@@ -38,16 +38,18 @@ Task<bool> RecoverAsync(OrderedMap<int, int> useStocks)
 
 Task<VoltageRecoveryOutcome> RunVoltageRecoveryAsync(bool showRehearsalButton, bool isMultiLiveNow)
 {
-    const int count = co_await ApiClient::Create<IUserService>().GetTodayVoltageDiamondCountAsync();
+    const auto count = co_await UnlessRefused(ApiClient::Create<IUserService>().GetTodayVoltageDiamondCountAsync());
+    if (!count)
+        co_return {};
     const VoltageRecoveryChoices choice =
-        co_await OpenPopupAsync<VoltageRecoveryMethodSelectPopup>(count, showRehearsalButton);
+        co_await OpenPopupAsync<VoltageRecoveryMethodSelectPopup>(*count, showRehearsalButton);
 
     OrderedMap<int, int> useStocks;
     if (choice == VoltageRecoveryChoices::UseItem) {
         const auto items = co_await PopupCreator::CreateAsync<VoltageRecoveryItemSelectPopUp>();
         useStocks = co_await items->ChooseAsync();
     } else if (choice == VoltageRecoveryChoices::UseDiamond) {
-        useStocks = co_await OpenPopupAsync<VoltageRecoveryDiamondSelectPopup>(count, isMultiLiveNow);
+        useStocks = co_await OpenPopupAsync<VoltageRecoveryDiamondSelectPopup>(*count, isMultiLiveNow);
     }
     if (useStocks.empty())
         co_return {choice, false};

@@ -39,6 +39,9 @@ protected:
 
 TEST_F(VoltageRecoveryTest, ItemsRecoverOnTheServerAndKeepTheFreeRecovery)
 {
+    _server.Command("fail GetTodayVoltageDiamondCountAsync 124");
+    Press("recoverStamina");
+    Acknowledge("現在不是開放期間。");
     PressAll({"recoverStamina", "useItem", "add", "add", "回復", "OK"});
     Acknowledge("電力2已回復！");
     EXPECT_EQ(TextOf("voltage"), "4");

@@ -46,7 +46,7 @@ void MyClubView::Initialize(Ref<ClubBackgroundModule> background, bool hasNewSco
     _deckIndex.Subscribe(this, [this](int index) { OrExplain(ShowDeckAsync(index)).Forget(); });
 
     if (std::exchange(context->IsOpenSESettingPopup, false))
-        ReopenSoundPresetsAsync(context).Forget();
+        OrExplain(ReopenSoundPresetsAsync(context)).Forget();
 }
 
 void MyClubView::ListenToButtons(const ClubPresenter::Context& context)

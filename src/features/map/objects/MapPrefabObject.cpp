@@ -4,6 +4,7 @@
 #include "framework/ui/OnPress.h"
 #include "master/town/MapObjectMaster.h"
 #include "net/ApiClient.h"
+#include "net/UnlessRefused.h"
 #include "shared/api/IHomeService.h"
 
 namespace {
@@ -24,7 +25,7 @@ class MapPrefabObject : public MapStaticObject {
             co_return;
         const Ref<Node> thing = Instantiate(layout, GetNode());
         if (const Ref<Button> button = thing->Find<Button>())
-            button->OnClick.Add(this, [this] { TapAsync().Forget(); });
+            button->OnClick.Add(this, [this] { OrExplain(TapAsync()).Forget(); });
     }
 
     Task<> TapAsync()

@@ -49,6 +49,12 @@ TEST_F(SystemOptionPopupTest, NotificationsComeFromTheServerAndGoBackToItAndToTh
     CloseBy("完成");
     EXPECT_THAT(disabled(), ElementsAre(Midnight));
     EXPECT_THAT(LocalNotificationSaveData::Load().DisabledKinds, ElementsAre());
+
+    _server.Command("fail SetPushNotificationConfigAsync 121");
+    OpenSettings<SystemOptionPopup>();
+    CloseBy("完成");
+    Acknowledge("還沒有達成條件。");
+    ExpectError("121");
 }
 
 TEST_F(SystemOptionPopupTest, WhenTheServerRefusesNoHalfPopupStays)
