@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/streams/Event.h"
 #include "shared/objects/Card.h"
 #include "shared/services/ClubRecords.h"
 
@@ -21,4 +22,7 @@ struct DJBoothModel {
     // The owner's main cards, of which only the ids are known.
     std::vector<std::shared_ptr<Shared::Objects::Card>> Cards;
     std::vector<Setlist> MedleyList;
+
+    // One of them has a new title.
+    Event<> OnRenamed;
 };

@@ -83,6 +83,38 @@ TEST_F(DJBoothTest, ARefusedTitleIsGoneWhileThePlayerReadsWhy)
     EXPECT_EQ(ShownTitle(), "九十九階");
 }
 
+TEST_F(DJBoothTest, ATitleThatIsTypedUpToTheTapGoesAlong)
+{
+    const auto typeAndPress = [](Ref<InputField> title, std::string text, std::string_view button) {
+        Tap(title);
+        TypeText(text);
+        Press(button);
+    };
+    Open("Club");
+    const Ref<InputField> title = Named("setlistName")->Get<InputField>();
+    _server.Command("delay SetMedleyTitleAsync 1");
+    typeAndPress(title, "一", "setlists");
+    AwaitText("曲目列表編輯");
+    Rest();
+    EXPECT_EQ(Row(0)->GetNode()->Find<InputField>()->Text(), Stored()[0].Title);
+
+    _server.Command("delay SetMedleyTitleAsync 1");
+    typeAndPress(Row(0)->GetNode()->Find<InputField>(), "二", "關閉");
+    Rest(2);
+    EXPECT_EQ(ShownTitle(), Stored()[0].Title);
+
+    _server.Command("fail SetMedleyTitleAsync 203");
+    typeAndPress(title, "三", "playSetlist");
+    Acknowledge("包含不能使用的文字");
+    _server.Command("delay SetMedleyTitleAsync 1");
+    typeAndPress(title, "四", "playSetlist");
+    AwaitScreen("MedleyDifficultySelect");
+    Press("決定");
+    Press("否");
+    AwaitScreen("LiveDeckSelect");
+    EXPECT_TRUE(Shows(Stored()[0].Title));
+}
+
 TEST_F(DJBoothTest, OnlyPublishingAsksForTheSongs)
 {
     Open("Club");

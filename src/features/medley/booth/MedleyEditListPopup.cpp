@@ -52,7 +52,7 @@ void MedleyEditListPopup::ConnectRows()
     _state->Open = [this](Setlist setlist) { return ToggleOpenAsync(setlist); };
     _state->Save = [this](Setlist setlist) { return SaveAsync(setlist); };
     _state->Play = [this](Setlist setlist) { return PlayAsync(setlist); };
-    _state->Rename = [this](Setlist setlist, std::string title) { return RenameAsync(setlist, std::move(title)); };
+    _state->Rename = [this](Setlist setlist, std::string title) { _renaming = RenameAsync(setlist, std::move(title)); };
     _state->SelectForSwap = [this](Setlist setlist, Ref<Rect> row) {
         _state->SelectedSetlist = setlist == _state->SelectedSetlist ? nullptr : setlist;
         _listView->UpdateViews();
@@ -125,6 +125,9 @@ Task<> MedleyEditListPopup::SaveAsync(Setlist setlist)
 
 Task<> MedleyEditListPopup::PlayAsync(Setlist setlist)
 {
+    // The tap may have ended the typing of a title.
+    if (_renaming.IsRunning() && !co_await _renaming)
+        co_return;
     if (!co_await CheckOwnedAsync(setlist, CommonTextType::Play))
         co_return;
     const auto live = std::make_shared<DJBoothLive>();
@@ -134,13 +137,13 @@ Task<> MedleyEditListPopup::PlayAsync(Setlist setlist)
     LeaveFrom(setlist);
 }
 
-Task<> MedleyEditListPopup::RenameAsync(Setlist setlist, std::string title)
+Task<bool> MedleyEditListPopup::RenameAsync(Setlist setlist, std::string title)
 {
-    const bool isRenamed = co_await SetlistCalls::RenameAsync(setlist, std::move(title));
+    // The club hears of it from the booth, for the tap that ended the typing may have closed this list.
+    const bool isRenamed = co_await SetlistCalls::RenameAsync(_model, setlist, std::move(title));
     // After a refusal this brings the former title back.
     UpdateViews();
-    if (isRenamed)
-        _onUpdateOpenMedley.Emit();
+    co_return isRenamed;
 }
 
 Task<> MedleyEditListPopup::SwapAsync(int first, int second)

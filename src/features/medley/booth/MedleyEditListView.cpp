@@ -51,5 +51,5 @@ void MedleyEditListCell::OnWake()
     OnPress(this, _saveButton, [this] { return Context->Save(_medley); });
     OnPress(this, _playButton, [this] { return Context->Play(_medley); });
     OnPress(this, _swapCoverButton, [this] { Context->SelectForSwap(_medley, GetNode()->Get<Rect>()); });
-    _title->OnEndEdit().Subscribe(this, [this](const std::string& title) { Context->Rename(_medley, title).Forget(); });
+    _title->OnEndEdit().Subscribe(this, [this](const std::string& title) { Context->Rename(_medley, title); });
 }

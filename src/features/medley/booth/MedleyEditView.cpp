@@ -37,7 +37,8 @@ void MedleyEditView::Initialize(ClubPresenter::Context context, Booth model)
     OnPress(this, _editButton, [this] { return OpenListAsync(); });
     OnPress(this, _shareButton, [this] { return ShareAsync(); });
     OnPress(this, _playButton, [this] { return PlayAsync(); });
-    _medleyName->OnEndEdit().Subscribe(this, [this](const std::string& title) { RenameAsync(title).Forget(); });
+    _medleyName->OnEndEdit().Subscribe(this, [this](const std::string& title) { _renaming = RenameAsync(title); });
+    _model->OnRenamed.Add(this, [this] { ShowMedley(0); });
 
     // The player has left for another screen from the list, and comes back to it.
     if (std::exchange(_context->IsOpenMedleyListPopup, false))
@@ -75,6 +76,8 @@ void MedleyEditView::ShowMedley(int direction)
 
 Task<> MedleyEditView::OpenListAsync()
 {
+    if (!co_await EndRenamingAsync())
+        co_return;
     if (TutorialManager::IsTutorial())
         co_return co_await DJBoothMedleyEditPresenter::LoadAsync(*_model->MedleyList.at(0));
 
@@ -97,6 +100,8 @@ Task<> MedleyEditView::ShareAsync()
 {
     // One can browse on while the covers load.
     const auto setlist = _currentMedley;
+    if (!co_await EndRenamingAsync())
+        co_return;
     const auto picture = co_await _setlistShareView->RenderAsync(*setlist);
     co_await OpenPopupAsync<SetlistSharePopup>(setlist->Title, picture);
 }
@@ -105,6 +110,8 @@ Task<> MedleyEditView::ShareAsync()
 Task<> MedleyEditView::PlayAsync()
 {
     const auto setlist = _currentMedley;
+    if (!co_await EndRenamingAsync())
+        co_return;
     if (_model->IsMine()
         && !co_await setlist->CheckOwnedMusicAsync(GetText(CommonTextType::Play), [this] { ShowMedley(0); }))
         co_return;
@@ -113,11 +120,19 @@ Task<> MedleyEditView::PlayAsync()
     MedleyDifficultySelectPresenter::Load(setlist->MusicIds, std::make_shared<LiveStartInfo>(live));
 }
 
-Task<> MedleyEditView::RenameAsync(std::string title)
+Task<bool> MedleyEditView::RenameAsync(std::string title)
 {
-    co_await SetlistCalls::RenameAsync(_currentMedley, std::move(title));
+    const bool isRenamed = co_await SetlistCalls::RenameAsync(_model, _currentMedley, std::move(title));
     // After a refusal this brings the former title back.
-    ShowMedley(0);
+    if (!isRenamed)
+        ShowMedley(0);
+    co_return isRenamed;
+}
+
+// The tap that leads on may have ended the typing of a title, which is to go along. False when it is refused just now.
+Task<bool> MedleyEditView::EndRenamingAsync() const
+{
+    return _renaming.IsRunning() ? _renaming : DoneTask(true);
 }
 
 void MedleyEditView::ShowTutorialNavigator()

@@ -28,7 +28,8 @@ private:
     Task<> ReopenListAsync();
     Task<> ShareAsync();
     Task<> PlayAsync();
-    Task<> RenameAsync(std::string title);
+    Task<bool> RenameAsync(std::string title);
+    Task<bool> EndRenamingAsync() const;
 
     Wired<Label> _setListIndex{this, "_setListIndex"};
     Wired<Button> _editButton{this, "_editButton"};
@@ -48,4 +49,5 @@ private:
     ClubPresenter::Context _context;
     Booth _model;
     DJBoothModel::Setlist _currentMedley;
+    Task<bool> _renaming;
 };

@@ -17,7 +17,8 @@ Task<bool> SetlistCalls::SetMusicAsync(DJBoothModel::Setlist setlist, std::vecto
     co_return true;
 }
 
-Task<bool> SetlistCalls::RenameAsync(DJBoothModel::Setlist setlist, std::string title)
+Task<bool> SetlistCalls::RenameAsync(std::shared_ptr<DJBoothModel> booth, DJBoothModel::Setlist setlist,
+                                     std::string title)
 {
     const Task<> renaming = ApiClient::Create<IDJBoothService>().SetMedleyTitleAsync(setlist->SetlistId, title);
     // Not awaited: the former title is back while the player reads why.
@@ -25,6 +26,7 @@ Task<bool> SetlistCalls::RenameAsync(DJBoothModel::Setlist setlist, std::string 
     if (!co_await Outcome(renaming))
         co_return false;
     setlist->Title = std::move(title);
+    booth->OnRenamed.Invoke();
     co_return true;
 }
 

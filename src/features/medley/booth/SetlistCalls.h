@@ -7,7 +7,7 @@
 namespace SetlistCalls {
 
 Task<bool> SetMusicAsync(DJBoothModel::Setlist setlist, std::vector<int> musicIds);
-Task<bool> RenameAsync(DJBoothModel::Setlist setlist, std::string title);
+Task<bool> RenameAsync(std::shared_ptr<DJBoothModel> booth, DJBoothModel::Setlist setlist, std::string title);
 // Opens the set list to visitors, or closes it.
 Task<bool> ToggleOpenAsync(std::shared_ptr<DJBoothModel> booth, DJBoothModel::Setlist setlist);
 
