@@ -126,6 +126,19 @@ TEST_F(OptionPopupTest, WhatWasNotConfirmedIsDroppedAlsoWhenALinkLeadsAway)
     EXPECT_EQ(Audio::CategoryVolume(SoundCategory::Hit), Option::DefaultVolume);
 }
 
+TEST_F(OptionPopupTest, WhatWasConfirmedStaysWhenTheQuestionAboutTheLatencyGoesWithItsScreen)
+{
+    Open("Home");
+    OpenWith(R"({"Latency":30,"SoundEffectType":0})");
+    Use("noteSpeed", "muchMore");
+    Press("完成");
+    AwaitText("變更為「一部分OFF」嗎？");
+    CustomHrefCommand::Execute("scene:DiamondShop");
+    AwaitScreen("DiamondShop");
+    EXPECT_EQ(Option::Load().NoteSpeed, 3);
+    EXPECT_EQ(Option::Load().SoundEffectType, SoundEffectType::On);
+}
+
 TEST_F(OptionPopupTest, APresetReachesEveryPageAndLeavesOtherEditsAlone)
 {
     const_cast<OptionPresetMaster*>(OptionPresetMaster::Get(2))->Data =

@@ -114,9 +114,12 @@ Task<> Option::ValidateAndSaveAsync()
     Option& option = Current();
     const bool isLate = option.Latency <= -LargeLatency || option.Latency >= LargeLatency;
     if (option.SoundEffectType == ::SoundEffectType::On && isLate) {
+        // A change of screen, such as the beginning of a room's live, takes the question away, and not the settings.
+        OnExit save([&option] { option.SaveAndProcessMissionAsync().Forget(); });
         if (co_await Popup().ShowOkCancelPopupAsync(CommonTextType::SliderEffectPartialOffConfirm, CommonTextType::No,
                                                     CommonTextType::Yes))
             option.SoundEffectType = ::SoundEffectType::NonRhythmicOnly;
+        save.Never();
     }
     co_await option.SaveAndProcessMissionAsync();
 }
