@@ -54,6 +54,8 @@ void Note::Destroy()
     for (Ref<Note> note = this; note;) {
         const Ref<Note> next = note->Next;
         Engine::Destroy(note->Line);
+        // It sees to that itself only once it is shown.
+        Engine::Destroy(note->DoubleLine);
         Engine::Destroy(note);
         note = next;
     }

@@ -168,6 +168,10 @@ TEST_F(NoteManagerTest, WhatAJumpHasCutOrARetryTakenApartIsWholeAgain)
     ASSERT_THAT(IdsOf(all), ElementsAre(0, 1, 2));
     EXPECT_EQ(all[1]->DoubleLineId, all[2]->DoubleLineId);
     EXPECT_TRUE(all[2]->DoubleLine && all[2]->DoubleLine->Target1 && all[2]->DoubleLine->Target2);
+
+    // A bar goes with its notes also before it was shown. The other one is the pattern.
+    Await(_notes->ResetAsync(0, true));
+    EXPECT_EQ(_notes->GetNode()->FindAll<DoubleLine>(WithInactive).size(), 2u);
 }
 
 TEST_F(NoteManagerTest, ANoteThatComesIntoViewWhileARetryWindsBackIsNotDoubled)
