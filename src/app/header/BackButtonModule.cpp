@@ -7,13 +7,12 @@
 #include "framework/appbase/AndroidBackKey.h"
 #include "framework/scene/SceneManager.h"
 #include "framework/ui/OnPress.h"
-#include "net/UnlessRefused.h"
 
 REGISTER_COMPONENT(BackButtonModule, FadeModuleBase);
 
 void BackButtonModule::CheckAndBack()
 {
-    OrExplain(SceneManager::CanBack() ? SceneManager::BackAsync() : GoHomeAsync()).Forget();
+    (SceneManager::CanBack() ? SceneManager::BackAsync() : GoHomeAsync()).Forget();
 }
 
 Task<> BackButtonModule::InitializeAsync()

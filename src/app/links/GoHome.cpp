@@ -1,12 +1,10 @@
 #include "app/links/GoHome.h"
 
-#include "framework/scene/SceneManager.h"
-
 class HomePresenter;
 
-static const HookUp lastResort(SceneManager::OpenLastResortAsync, GoHomeAsync);
+static const HookUp lastResort(SceneManager::OpenLastResortAsync, []() -> Task<> { return GoHomeAsync(); });
 
-Task<> GoHomeAsync()
+Orvel::Scene::ScreenOpening GoHomeAsync()
 {
     return SceneManager::LoadSceneAsync<HomePresenter>();
 }

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/tasks/Task.h"
+#include "framework/scene/SceneManager.h"
 
 // Home, from wherever the player is. It is the end of every way back, and lets links through
 // again once it has shown what comes first.
-Task<> GoHomeAsync();
+Orvel::Scene::ScreenOpening GoHomeAsync();

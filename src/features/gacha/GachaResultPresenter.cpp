@@ -20,6 +20,7 @@
 #include "master/gacha/GachaMaster.h"
 #include "master/missions/MileageMaster.h"
 #include "net/ApiClient.h"
+#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 #include "shared/api/IGachaService.h"
 #include "shared/helpers/DateTimeHelper.h"
@@ -35,7 +36,7 @@ namespace {
 
 void GoBack()
 {
-    GachaTopPresenter::BackAsync().Forget();
+    OrExplain(GachaTopPresenter::BackAsync()).Forget();
 }
 
 // Since they were shown, more may have been drawn, or one set kept.

@@ -177,6 +177,27 @@ Task<bool> BackToNextThatOpensAsync()
     co_return false;
 }
 
+Task<> GoBackAsync()
+{
+    co_await UntilNotLoading();
+    if (!SceneManager::CanBack())
+        throw std::logic_error("There is no screen to go back to");
+    if (!co_await BackToNextThatOpensAsync())
+        co_await SceneManager::OpenLastResortAsync();
+}
+
+Task<> GoBackToAsync(Type type, ModuleInitializer initializer)
+{
+    co_await UntilNotLoading();
+    if (SceneManager::ExistsInStack(type)
+        && co_await SceneManager::BackToAsync([type](Type each) { return each == type; }))
+        co_return;
+    co_await UntilNotLoading();
+    AdoptRunningScreen();
+    co_await ChangeWithShorterStackAsync({type, initializer}, 0);
+    SceneManager::PushSceneLoadStack(type, initializer);
+}
+
 Task<> OpenAsync(Type type, ModuleInitializer initializer)
 {
     co_await UntilNotLoading();
@@ -258,13 +279,9 @@ bool SceneManager::CanBack()
     return TheState().backStack.size() > 1;
 }
 
-Task<> SceneManager::BackAsync()
+ScreenOpening SceneManager::BackAsync()
 {
-    co_await UntilNotLoading();
-    if (!CanBack())
-        throw std::logic_error("There is no screen to go back to");
-    if (!co_await BackToNextThatOpensAsync())
-        co_await OpenLastResortAsync();
+    return ScreenOpening(GoBackAsync());
 }
 
 Task<bool> SceneManager::BackToAsync(std::function<bool(Type)> condition)
@@ -282,15 +299,9 @@ Task<bool> SceneManager::BackToAsync(std::function<bool(Type)> condition)
     co_return false;
 }
 
-Task<> SceneManager::BackToAsync(Type type, ModuleInitializer initializer)
+ScreenOpening SceneManager::BackToAsync(Type type, ModuleInitializer initializer)
 {
-    co_await UntilNotLoading();
-    if (ExistsInStack(type) && co_await BackToAsync([type](Type each) { return each == type; }))
-        co_return;
-    co_await UntilNotLoading();
-    AdoptRunningScreen();
-    co_await ChangeWithShorterStackAsync({type, initializer}, 0);
-    PushSceneLoadStack(type, initializer);
+    return ScreenOpening(GoBackToAsync(type, std::move(initializer)));
 }
 
 Task<> SceneManager::ReloadActiveSceneAsync()

@@ -83,18 +83,18 @@ public:
     // An entry that can never open again is struck off, and the way leads to the next one; the player has been told why
     // when the server was the one to refuse. After any other failure, as of the connection, the way back is as it was.
     static bool CanBack();
-    static Task<> BackAsync();
+    static ScreenOpening BackAsync();
     // Where one gets when no entry is left.
     static inline Hook<Task<>()> OpenLastResortAsync;
     // To the nearest entry that fits and opens, the current one first. When there is none, the stack ends up empty and
     // it gives false.
     static Task<bool> BackToAsync(std::function<bool(Type)> condition);
     // Opens the screen afresh when it is not on the stack; only then is the initializer used.
-    template <class T> static Task<> BackToAsync(InitializerOf<T> initializer = {})
+    template <class T> static ScreenOpening BackToAsync(InitializerOf<T> initializer = {})
     {
         return BackToAsync(Type::Of<T>(), std::move(initializer).Erased());
     }
-    static Task<> BackToAsync(Type type, ModuleInitializer initializer = {});
+    static ScreenOpening BackToAsync(Type type, ModuleInitializer initializer = {});
     // Does nothing during a change.
     static Task<> ReloadActiveSceneAsync();
 
