@@ -31,6 +31,11 @@ Task<> MultiModuleBase::UnlessTooLateAsync(Task<> call)
         outcome.Rethrow();
 }
 
+bool MultiModuleBase::IsRoomLost() const
+{
+    return _holder && _holder->IsLost();
+}
+
 Task<> MultiModuleBase::FollowOrLeaveAsync(Ref<MultiConnectionHolderModule> room, Task<> opening)
 {
     if (co_await IsStuckAfterAsync(std::move(opening)) && room)

@@ -22,8 +22,9 @@ protected:
     MultiModuleBase() = default;
     // One area for each member, in the room's order.
     void OfferStamps(std::vector<Ref<Rect>> areas);
-    // Opens the room's next screen. A player who was on the way out when the room went on is not taken along. One who
-    // cannot follow, as to a song that these tables lack, would have no button left, and loses the room.
+    // Opens the room's next screen. A player who was on the way out when the room went on is not taken along, nor one
+    // who reads that it is lost. One who cannot follow, as to a song that these tables lack, would have no button left,
+    // and loses the room.
     template <class Screen> void GoOnTo(std::function<Task<>(Ref<Screen>)> initialize) const
     {
         FollowOrLeaveAsync(Holder(), OpenNext<Screen>(std::move(initialize))).Forget();
@@ -31,6 +32,8 @@ protected:
     // The same for a screen that finds its own way back.
     template <class Screen> Orvel::Scene::ScreenOpening OpenNext(std::function<Task<>(Ref<Screen>)> initialize) const
     {
+        if (IsRoomLost())
+            return Orvel::Scene::ScreenOpening(CancelledTask());
         return SceneManager::LoadSceneAsync<Screen>(
             [room = Holder(), initialize = std::move(initialize)](Ref<Screen> screen) {
                 return room ? initialize(screen) : StayAwayAsync();
@@ -46,6 +49,7 @@ protected:
     ModuleField<StampModule> _stampModule{this, "_stampModule"};
 
 private:
+    bool IsRoomLost() const;
     static Task<> FollowOrLeaveAsync(Ref<MultiConnectionHolderModule> room, Task<> opening);
     static Task<> StayAwayAsync();
 };

@@ -35,6 +35,8 @@ public:
     // Null before the first join. When the room is lost from its live on, a local hub takes its place.
     const std::shared_ptr<Shared::StreamingHub::MultiLiveHubCalls>& Client() const { return _client; }
     bool IsConnecting() const { return _isConnecting; }
+    // A room that answers by itself never is.
+    bool IsLost() const { return _connection && !_isConnecting; }
     const Stream<>& OnInterruptLive() const { return _onInterruptLive; }
 
     const MultiRoomMaster* Master() const { return _master; }

@@ -152,6 +152,18 @@ TEST_F(MultiConnectionHolderTest, ARoomLostOnTheWayToItsNextScreenIsToldOfThere)
     AwaitScreen("MultiRoomSelect");
 }
 
+// Its screens go on by themselves, and would take the box with them.
+TEST_F(MultiConnectionHolderTest, WhoReadsThatTheRoomIsLostIsNotTakenToTheSongs)
+{
+    const auto screen = Open<MultiMatchingPresenter>([](auto it) { return it->InitializeAsync(FreeRoom, nullptr); });
+    screen->Holder()->Receiver().OnBeginMusicSelect.Emit({});
+    screen->Holder()->Disconnect();
+    StepUntilArrived([] { return Shows("通訊中斷。"); });
+    StepSeconds(5);
+    Acknowledge("通訊中斷。");
+    AwaitScreen("MultiRoomSelect");
+}
+
 TEST_F(MultiConnectionHolderTest, WhoIsOnTheWayOutIsTakenNeitherToTheSongsNorBack)
 {
     const auto screen = Open<MultiMatchingPresenter>([](auto it) { return it->InitializeAsync(FreeRoom, nullptr); });
