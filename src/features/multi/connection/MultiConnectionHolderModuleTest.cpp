@@ -2,6 +2,7 @@
 
 #include "features/events/common/EventStarter.h"
 #include "features/multi/rooms/MultiMatchingPresenter.h"
+#include "features/multi/rooms/PrivateMultiMatchingPresenter.h"
 #include "master/events/EventMaster.h"
 #include "master/live/MultiRoomMaster.h"
 #include "master/music/ChartMaster.h"
@@ -69,6 +70,19 @@ TEST_F(MultiConnectionHolderTest, AWeakDeckIsToldSoAndMakesNoConnection)
 
     FillTable<MultiRoomMaster>({{.Id = FreeRoom, .MinimumDeckPower = power}});
     AwaitRoom(_holder->ConnectAsync(FreeRoom, nullptr));
+}
+
+TEST_F(MultiConnectionHolderTest, AnOwnerWhoIsRefusedToOpenTheRoomReadsWhyAndTriesAgain)
+{
+    Open<PrivateMultiMatchingPresenter>(
+        [](auto it) { return it->InitializeAsync(Shared::Services::PrivateRoomRequest{.RoomId = FreeRoom}); });
+    _server.Command("fail OpenPrivateRoomToPublicAsync 108");
+    Press("open");
+    StepUntilArrived([] { return Shows("目前無法使用。"); });
+    Acknowledge("目前無法使用。");
+    Press("open");
+    StepUntilArrived([] { return Shows("房間已開放"); });
+    ExpectError("108");
 }
 
 TEST_F(MultiConnectionHolderTest, WhoLeavesFreesAPlaceOnlyBeforeTheMatchAndTheOthersPlayOn)

@@ -84,7 +84,8 @@ void PrivateMultiMatchingPresenter::ConnectButtons()
         _isShowRoomKey = !_isShowRoomKey;
         UpdateRoomKey();
     });
-    OnPress(this, _roomOpenButton, [this] { Open(); });
+    OnPress(this, _roomOpenButton,
+            [this] { return UnlessTooLateAsync(_holder->Client()->OpenPrivateRoomToPublicAsync()); });
     OnPress(this, _inviteBotButton,
             [this] { return UnlessTooLateAsync(_holder->Client()->SendStartMultiPlayAsync()); });
 }
@@ -141,12 +142,6 @@ Task<> PrivateMultiMatchingPresenter::ShareAsync() const
     co_await SocialConnectorHelper::ShareWithScreenshotAsync(
         CommonTextType::SharePrivateRoom, room.Key, picture,
         {Player::Data->Profile->Nickname, room.Comment, description});
-}
-
-void PrivateMultiMatchingPresenter::Open()
-{
-    _roomOpenButton->SetInteractable(false);
-    UnlessTooLateAsync(_holder->Client()->OpenPrivateRoomToPublicAsync()).Forget();
 }
 
 namespace {

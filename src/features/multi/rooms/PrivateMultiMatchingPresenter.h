@@ -25,7 +25,6 @@ private:
     std::string WhatIsAwaited() const;
     void UpdateRoomKey();
     Task<> ShareAsync() const;
-    void Open();
 
     Wired<Button> _inviteBotButton{this, "_inviteBotButton"};
     Wired<Button> _shareButton{this, "_shareButton"};
