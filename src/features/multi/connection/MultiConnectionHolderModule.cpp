@@ -51,11 +51,15 @@ Task<> MultiConnectionHolderModule::CreatePrivateRoomAsync(PrivateRoomRequest re
 
 Task<> MultiConnectionHolderModule::ReJoinPrivateRoomAsync()
 {
-    BeginAnew();
     if (_isConnecting) {
-        SetUsers(co_await _client->ReJoinPrivateRoomAsync());
-        co_return;
+        if (auto users = co_await Quietly(_client->ReJoinPrivateRoomAsync())) {
+            BeginAnew();
+            co_return SetUsers(std::move(*users));
+        }
+        // Lost at this very moment. As in the results, nobody is told, and the local hub takes over first.
+        co_await NextFrame();
     }
+    BeginAnew();
     // A new connection is a stranger to the room, and a token is good for one join.
     co_await JoinPrivateRoomAsync(_privateRoomInfo.value().Key);
 }

@@ -1,5 +1,6 @@
 #include "features/multi/connection/MultiConnectionHolderModule.h"
 
+#include "engine/net/RpcError.h"
 #include "features/events/common/EventStarter.h"
 #include "features/multi/rooms/MultiMatchingPresenter.h"
 #include "features/multi/rooms/PrivateMultiMatchingPresenter.h"
@@ -227,6 +228,16 @@ TEST_F(MultiConnectionHolderTest, ARoomLostAfterThePlayersResultEndsTheWait)
     const auto ended = _holder->Receiver().OnAllUserLiveEnded.Next(_holder.Get());
     _holder->Disconnect();
     StepUntilArrived([&] { return ended.IsDone(); });
+}
+
+TEST_F(MultiConnectionHolderTest, APrivateRoomLostOnTheWayBackToItIsAskedForAgain)
+{
+    AwaitRoom(_holder->CreatePrivateRoomAsync({.RoomId = FreeRoom}));
+    _holder->Receiver().OnFinishLive.Emit({1, {}});
+    _server.Command("drop ReJoinPrivateRoomAsync before");
+    // Nobody else was there to keep it open.
+    EXPECT_THROW(AwaitRoom(_holder->ReJoinPrivateRoomAsync()), RpcError);
+    EXPECT_FALSE(Shows("通訊中斷。"));
 }
 
 TEST_F(MultiConnectionHolderTest, ChartsFollowTheOrderOfPlayAndAResetForgetsThePicks)
