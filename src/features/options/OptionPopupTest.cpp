@@ -8,6 +8,7 @@
 #include "features/options/testing/SettingsTest.h"
 #include "features/shop/IAPManager.h"
 #include "framework/appbase/Option.h"
+#include "framework/popup/PopupRoot.h"
 #include "live/display/TapEffect.h"
 #include "live/notes/Note.h"
 #include "master/live/OptionPresetMaster.h"
@@ -261,6 +262,16 @@ TEST_F(OptionPopupTest, TheWayToTheHitSoundsAsksAboutChangesFirst)
     PressAll({"點擊SE編輯", "完成並移動"});
     AwaitText("套用中");
     EXPECT_FALSE(Option::Load().IsStereo);
+}
+
+TEST_F(OptionPopupTest, WhatWasConfirmedOnTheWayToTheHitSoundsStaysWhenARoomsLiveBegins)
+{
+    OpenWith(R"({"Latency":30,"SoundEffectType":0})");
+    PressAll({"聲音", "單聲道", "點擊SE編輯", "完成並移動"});
+    AwaitText("變更為「一部分OFF」嗎？");
+    PopupRoot::DestroyAllPopups();
+    EXPECT_FALSE(Option::Load().IsStereo);
+    EXPECT_FALSE(Option::Current().IsStereo);
 }
 
 TEST_F(OptionPopupTest, WhoIsRefusedTheHitSoundsReadsWhy)

@@ -114,8 +114,13 @@ Task<> Option::ValidateAndSaveAsync()
     Option& option = Current();
     const bool isLate = option.Latency <= -LargeLatency || option.Latency >= LargeLatency;
     if (option.SoundEffectType == ::SoundEffectType::On && isLate) {
-        // A change of screen, such as the beginning of a room's live, takes the question away, and not the settings.
-        OnExit save([&option] { option.SaveAndProcessMissionAsync().Forget(); });
+        // A change of screen, such as the beginning of a room's live, takes the question away, and not the settings. A
+        // popup that is still open below it has discarded them by then.
+        OnExit save([&option, confirmed = option] {
+            option = confirmed;
+            option.ApplyVolumes();
+            option.SaveAndProcessMissionAsync().Forget();
+        });
         if (co_await Popup().ShowOkCancelPopupAsync(CommonTextType::SliderEffectPartialOffConfirm, CommonTextType::No,
                                                     CommonTextType::Yes))
             option.SoundEffectType = ::SoundEffectType::NonRhythmicOnly;
