@@ -144,6 +144,22 @@ TEST_F(GachaTest, AShowThatCannotBeOpenedDoesNotKeepThePaidCardsFromThePlayer)
     ExpectServerAgrees();
 }
 
+TEST_F(GachaTest, WhyNoGachaOpensAnyMoreIsToldOnceOnTheWayBack)
+{
+    OpenTop(Nightly);
+    Press("3,000");
+    Confirm();
+    // The screen that was left, and a new one in its place.
+    for (int call = 0; call < 2; ++call)
+        _server.Command("fail IGachaService/GetStatusAsync 124");
+    Press("ok");
+    Acknowledge("現在不是開放期間。");
+    StepUntil([] { return !SceneManager::IsLoading(); });
+    Settle();
+    EXPECT_FALSE(Shows("現在不是開放期間。"));
+    ExpectError("124");
+}
+
 TEST_F(GachaTest, WhoeverCannotPayIsToldSoAndNothingIsSent)
 {
     OpenTop(Nightly);

@@ -189,12 +189,16 @@ Task<> GoBackAsync()
 Task<> GoBackToAsync(Type type, ModuleInitializer initializer)
 {
     co_await UntilNotLoading();
-    if (SceneManager::ExistsInStack(type)
-        && co_await SceneManager::BackToAsync([type](Type each) { return each == type; }))
+    const bool wasOpen = SceneManager::ExistsInStack(type);
+    if (wasOpen && co_await SceneManager::BackToAsync([type](Type each) { return each == type; }))
         co_return;
     co_await UntilNotLoading();
     AdoptRunningScreen();
-    co_await ChangeWithShorterStackAsync({type, initializer}, 0);
+    const auto opened = co_await Outcome(ChangeWithShorterStackAsync({type, initializer}, 0));
+    // The player has just read why the server has refused the former one.
+    if (const RpcError* refusal = opened.As<RpcError>(); refusal && wasOpen)
+        refusal->MarkTold();
+    opened.Rethrow();
     SceneManager::PushSceneLoadStack(type, initializer);
 }
 
