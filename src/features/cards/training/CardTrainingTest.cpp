@@ -1,7 +1,9 @@
 #include "features/cards/training/CardTraining.h"
 
 #include "app/links/CustomHrefCommand.h"
+#include "assets/downloads/RequestException.h"
 #include "engine/scene/Scenes.h"
+#include "engine/services/standins/ToastStandIn.h"
 #include "features/cards/testing/CardScreenTest.h"
 #include "features/cards/training/ParameterUpgradePresenter.h"
 #include "master/characters/CharacterMaster.h"
@@ -60,6 +62,23 @@ TEST_F(CardTrainingTest, WhatThePreviewPromisesIsWhatTheCardBecomes)
     EXPECT_THAT(TextOf("values"), EndsWith("Physical " + physical));
     EXPECT_THAT(TextOf("items"), HasSubstr("x17"));
     ExpectServerAgrees();
+}
+
+TEST_F(CardTrainingTest, WhoCannotLeaveForWantOfAFileIsToldSo)
+{
+    Open("Home");
+    const auto failOnReturn = [visits = std::make_shared<int>()](auto) -> Task<> {
+        if (++*visits > 1)
+            throw Orvel::Network::RequestException(503, "no picture");
+        return {};
+    };
+    Await(SceneManager::LoadSceneAsync("StockList", failOnReturn));
+    Await(ISingleCardPresenter::LoadAsync<CardUpgradePresenter>(Amo));
+    Press("backButton");
+    StepUntil([] { return !SceneManager::IsLoading(); });
+    ExpectError("no picture");
+    EXPECT_EQ(SceneManager::CurrentSceneName(), "CardUpgrade");
+    EXPECT_THAT(ToastStandIn::Instance().Requests(), ElementsAre(HasSubstr("下載還沒有完成")));
 }
 
 TEST_F(CardTrainingTest, WhateverARankBringsIsAtHandAtOnce)

@@ -7,6 +7,7 @@
 #include "framework/scene/SceneManager.h"
 #include "framework/ui/OnPress.h"
 #include "master/items/StockMaster.h"
+#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 
 REGISTER_COMPONENT(UpgradePresenterBase, StandardSceneBase);
@@ -23,7 +24,7 @@ Task<> LeaveTrainingAsync()
 
 void UpgradePresenterBase::ExitUpgradeScenes()
 {
-    LeaveTrainingAsync().Forget();
+    OrExplain(LeaveTrainingAsync()).Forget();
 }
 
 void UpgradePresenterBase::KeepChoice(std::shared_ptr<UpgradeChoice> choice)
