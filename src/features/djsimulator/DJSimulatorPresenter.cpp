@@ -1,5 +1,6 @@
 #include "features/djsimulator/DJSimulatorPresenter.h"
 
+#include "app/links/ChangeOrGoToTitle.h"
 #include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundPlayer.h"
 #include "features/djsimulator/DJSimulatorCharacterManager.h"
@@ -43,7 +44,7 @@ Task<> ReportAndReturnAsync()
     DJSimulatorSaveData& data = DJSimulatorSaveData::Current();
     co_await ApiClient::Create<ILiveService>().SaveDJSimulatorMusicAsync(data.PlayId, data.PlayMusicIds());
     data.Reset();
-    LiveResultExits::ReturnAsync(Type::Of<ClubPresenter>()).Forget();
+    ChangeOrGoToTitleAsync(LiveResultExits::ReturnAsync(Type::Of<ClubPresenter>())).Forget();
     PopupRoot::DestroyAllPopups();
 }
 
@@ -54,7 +55,7 @@ Task<> ReportAndShowRewardsAsync()
         co_await Merged(ApiClient::Create<ILiveService>().FinishDJSimulatorAsync(data.PlayId, data.PlayMusicIds()));
     const auto resultData = LiveResultData::CreateFromDJSimulator(result, data.IsRehearsal);
     data.Reset();
-    LiveResultPresenterBase::OpenPageAsync<LiveResultExpPresenter>(resultData).Forget();
+    ChangeOrGoToTitleAsync(LiveResultPresenterBase::OpenPageAsync<LiveResultExpPresenter>(resultData)).Forget();
     BGMAttribute().Play();
     PopupRoot::DestroyAllPopups();
 }

@@ -239,6 +239,19 @@ TEST_F(DJSimulatorTest, AFreePlayLeftEarlyBringsNothingAndCanBeLeftAlsoAfterAFai
     EXPECT_EQ(DJSimulatorSaveData::Load().PlayId, 0);
 }
 
+TEST_F(DJSimulatorTest, WhoseClubCannotBeShownAfterAPlayIsLedToTheTitle)
+{
+    StartFreePlay(FirstSong);
+    PlayUntil(1);
+    _server.Command("fail GetUserClubAsync 108");
+    Press("finish");
+    Press("OK");
+    Press("OK");
+    Acknowledge("目前無法使用。");
+    AwaitScreen("Title");
+    ExpectError("108");
+}
+
 TEST_F(DJSimulatorTest, ALeftOverPlayIsReportedFirstAndNeverBlocksTheNext)
 {
     DJSimulatorSaveData& data = DJSimulatorSaveData::Current();
