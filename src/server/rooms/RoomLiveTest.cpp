@@ -523,6 +523,18 @@ TEST_F(RoomLiveTest, APrivateRoomIsItsOwnersAndPlaysAgain)
     EXPECT_EQ(std::get<0>(Last(owner, Push::OnJoin)).Id, stranger.Id);
 }
 
+TEST_F(RoomLiveTest, NoPlaceStaysEmptyForAFriendWhoDidNotComeInBeforeTheStart)
+{
+    Member owner = NewMember();
+    Member guest = NewMember();
+    Member late = NewMember();
+    const std::string key = CreatePrivate(owner);
+    EnterPrivate(guest, key);
+    late.Device.Call(IMatchingService::JoinPrivateRoomAsync, key);
+    owner.Stream->Call(Hub::SendStartMultiPlayAsync);
+    EXPECT_THAT(guest.Stream->Pushes(Push::OnJoin), SizeIs(2));
+}
+
 TEST_F(RoomLiveTest, WhatIsPickedIsChecked)
 {
     Member player = NewMember();

@@ -142,6 +142,8 @@ void StartWithResidents(Call& call)
     constexpr float UntilSongsAreShown = 4;
     const auto room = RoomToDecideOn(call);
     Require(room->Members.size() > 1, ApiStatusCode::ConditionNotSatisfied);
+    // Who is still on the way comes too late, and may never come.
+    call.Server().OpenRooms().RevokeTokens(*room);
     FillWithResidents(call, *room);
     BeginMusic(call, room);
     LetAResidentSendStamp(call, room, &RoomHabits::Greeting, UntilSongsAreShown);

@@ -138,6 +138,11 @@ std::optional<Rooms::Ticket> Rooms::Redeem(const Bytes& token, Date now)
     return entry ? std::optional(std::move(entry.mapped())) : std::nullopt;
 }
 
+void Rooms::RevokeTokens(const Room& room)
+{
+    std::erase_if(_tickets, [&](const auto& entry) { return entry.second.Into.get() == &room; });
+}
+
 void Rooms::Tidy(Date now)
 {
     std::erase_if(_tickets, [&](const auto& entry) { return entry.second.Expires < now; });

@@ -111,6 +111,8 @@ public:
     Bytes IssueToken(std::int64_t userId, Door door, std::shared_ptr<Room> room, Date now);
     // Works once for each token.
     std::optional<Ticket> Redeem(const Bytes& token, Date now);
+    // Gives up the places that are promised there.
+    void RevokeTokens(const Room& room);
 
     // Gives back the places of those who never came, and closes the rooms that nobody is in or on the way to.
     void Tidy(Date now);
