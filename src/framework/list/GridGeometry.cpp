@@ -16,12 +16,14 @@ float GridGeometry::GetContentPosition() const
     return _contentRectTransform ? _contentRectTransform->Position()[_axis] : 0;
 }
 
-// The views begin one line before the leading one, but do not move on beyond the last item.
+// The views begin one line before the leading one, but do not move on beyond the last item. Content that lies beyond
+// an end counts as back there: the scroll view returns it, and says nothing when that takes no time.
 void GridGeometry::OnScroll()
 {
     if (ViewCount() == 0)
         return;
-    const int leadingLine = Truncate((Flip(GetContentPosition()) - (*_padding)[_axis]) / Pitch());
+    const float scrolled = Flip(HeldWithinEnds(GetContentPosition()));
+    const int leadingLine = Truncate((scrolled - (*_padding)[_axis]) / Pitch());
     const int wanted = Clamp(leadingLine - 1, 0, ItemCount()) * _itemsPerLine;
     const int head = FirstListItemID();
     MoveHeadTo(wanted < head ? wanted : std::max(head, std::min(wanted, ItemCount() - ViewCount())));
@@ -65,11 +67,16 @@ float GridGeometry::ScrollTo(float contentPosition, const ScrollSnapOptions& opt
 {
     if (ItemCount() == 0)
         return 0;
-    const float travel = std::max(0.0f, _contentRectTransform->Size()[_axis] - _viewPort->Size()[_axis]);
-    const float target = Flip(Clamp(Flip(contentPosition), 0.0f, travel));
+    const float target = HeldWithinEnds(contentPosition);
     _scrollTweener.Complete();
     GlideTo(target, options);
     return target;
+}
+
+float GridGeometry::HeldWithinEnds(float contentPosition) const
+{
+    const float travel = std::max(0.0f, _contentRectTransform->Size()[_axis] - _viewPort->Size()[_axis]);
+    return Flip(Clamp(Flip(contentPosition), 0.0f, travel));
 }
 
 std::optional<float> GridGeometry::TargetPosition(int index, ScrollSnapMode mode) const

@@ -32,6 +32,7 @@ private:
     // Turns a content position into the distance that the list has been scrolled, and back.
     float Flip(float value) const { return _axis == 1 ? value : -value; }
     float Pitch() const { return _itemAndSpacingSize[_axis]; }
+    float HeldWithinEnds(float contentPosition) const;
     std::optional<float> TargetPosition(int index, ScrollSnapMode mode) const;
     void MoveContent(float position);
     void GlideTo(float position, const ScrollSnapOptions& options);

@@ -173,6 +173,17 @@ TEST_F(GridListManagerTest, EachModeScrollsToItsTargetAndLeavesNoBlank)
     }
 }
 
+TEST_F(GridListManagerTest, AListThatNeedsNoScrollingStaysWholeWhicheverItemIsChosen)
+{
+    const Ref<CountingRows> list = Open(16);
+    Step();
+    for (const float seconds : {0.0f, 0.05f}) {
+        list->UpdateSelection(15, {.Mode = TopLeft, .SnapDuration = seconds});
+        StepSeconds(0.2f);
+        EXPECT_EQ(Window(), std::pair(0, 15)) << seconds;
+    }
+}
+
 TEST_F(GridListManagerTest, ALongScrollGlidesAndAShortOneJumpsFirst)
 {
     const Ref<CountingRows> list = Open(100);
