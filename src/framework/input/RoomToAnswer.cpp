@@ -5,17 +5,14 @@
 #include "framework/popup/PopupObserver.h"
 
 RoomToAnswer::RoomToAnswer(Question question)
-    : _question(question),
-      _isShown(question == Question::InSight),
-      _patienceSeconds(_isShown ? 0 : 0.5),
-      _lastFree(Clock::RealTime())
+    : _question(question), _patienceSeconds(question == Question::InSight ? 0 : 0.5), _lastFree(Clock::RealTime())
 {
     if (question == Question::InPopups) {
         ++_countForPopups;
         const auto& observer = Orvel::Popup::PopupObserver::Instance();
-        observer.OnShowPopup().Subscribe(&_owner, [this](auto) { _isShown = true; });
-        // Between two messages nothing keeps touches from the screen but the blocks.
-        observer.OnHidePopup().Subscribe(&_owner, [this](auto) { _isShown = false; });
+        observer.OnShowPopup().Subscribe(&_owner, [this](Ref<Component> popup) { _popups.push_back(popup); });
+        // One that was open before may still be closing under the question.
+        observer.OnHidePopup().Subscribe(&_owner, [this](Ref<Component> popup) { std::erase(_popups, popup); });
     }
     Frame::Hook(FrameStep::Early, &_owner, [this] { Look(); });
 }
@@ -26,9 +23,15 @@ RoomToAnswer::~RoomToAnswer()
         --_countForPopups;
 }
 
+// Between two messages nothing keeps touches from the screen but the blocks.
+bool RoomToAnswer::IsShown() const
+{
+    return _question == Question::InSight || std::ranges::any_of(_popups, [](const auto& popup) { return !!popup; });
+}
+
 void RoomToAnswer::Look()
 {
-    if (!_isShown || !InputBlockController::IsBlocking())
+    if (!IsShown() || !InputBlockController::IsBlocking())
         _lastFree = Clock::RealTime();
     else if (Clock::RealTime() - _lastFree > _patienceSeconds)
         _othersBlocks.emplace_back(InputBlockController::SetAside());

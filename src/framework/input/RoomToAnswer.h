@@ -20,11 +20,13 @@ public:
 
 private:
     void Look();
+    bool IsShown() const;
 
     static inline int _countForPopups = 0;
 
     const Question _question;
-    bool _isShown;
+    // Those that have appeared since, and stand.
+    std::vector<Ref<Component>> _popups;
     double _patienceSeconds;
     double _lastFree;
     std::vector<InputBlockController::ReblockObject> _othersBlocks;

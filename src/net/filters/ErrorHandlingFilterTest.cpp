@@ -141,6 +141,17 @@ TEST_F(ErrorHandlingFilterTest, AMessageCanBeAnsweredThoughOthersBlockInputAndWa
     EXPECT_TRUE(InputBlockController::IsBlocking()) << "the screen change goes on";
 }
 
+TEST_F(ErrorHandlingFilterTest, AMessageCanBeAnsweredAlsoWhenAnotherPopupWasStillClosingUnderIt)
+{
+    Popup().ShowOkPopupAsync("往下一頁").Forget();
+    Press("OK");
+    const Task<> call = Call({NoConnection});
+    StepUntil([] { return Shows("重試") && !Shows("往下一頁"); });
+    const auto screenChange = InputBlockController::BlockWithUsing();
+    Press("重試");
+    Await(call);
+}
+
 TEST_F(ErrorHandlingFilterTest, AResetIsRetriedThreeTimesInSilenceAlsoWhileTheGameIsPaused)
 {
     Clock::SetScale(0);
