@@ -81,8 +81,8 @@ void CharacterTopPresenter::BindButtons()
     const LinkItems story(fmt::format("ChapterSelect,Character,{}", character->Id));
     _view->OnCharacterStoryClick().Add(this, [story] { SceneLink::Open(story); });
 
-    _view->OnParamUpgradeClick().Add(this,
-                                     [character] { ParameterUpgradePresenter::OpenAsync(character->Id, 0).Forget(); });
+    _view->OnParamUpgradeClick().Add(
+        this, [character] { OrExplain(ParameterUpgradePresenter::OpenAsync(character->Id, 0)).Forget(); });
     _view->OnRankRewardClick().Add(this,
                                    [character] { OpenPopupAsync<CharactorRankDetailPopUp>(character->Id).Forget(); });
     OnPress(this, _characterSelectButton, [this] { return OpenPopupAsync<CharacterUnitsPopup>(_context); });

@@ -12,6 +12,7 @@
 #include "master/events/EventMaster.h"
 #include "master/events/RaidBossMaster.h"
 #include "net/ApiClient.h"
+#include "net/UnlessRefused.h"
 #include "shared/api/IEventRaidService.h"
 #include "shared/api/IEventService.h"
 #include "shared/helpers/CommonTexts.h"
@@ -104,15 +105,15 @@ REGISTER_COMPONENT(EventRankingDebugStarter);
 void EventRankingPresenter::Load(const EventMaster* currentEvent, int aggregationId)
 {
     const auto context = std::make_shared<Context>(Context{.AggregationId = aggregationId});
-    ::OpenAsync(currentEvent, context, [=] { return GetEventPagesAsync(currentEvent, context); }).Forget();
+    OrExplain(::OpenAsync(currentEvent, context, [=] { return GetEventPagesAsync(currentEvent, context); })).Forget();
 }
 
 void EventRankingPresenter::LoadRaid(const RaidBossInfo& bossInfo)
 {
     const auto context = std::make_shared<Context>();
-    ::OpenAsync(EventMaster::Get(bossInfo.Master()->EventId), context, [=] {
+    OrExplain(::OpenAsync(EventMaster::Get(bossInfo.Master()->EventId), context, [=] {
         return GetRaidPagesAsync(bossInfo, context);
-    }).Forget();
+    })).Forget();
 }
 
 Task<> EventRankingPresenter::InitializeAsync(const EventMaster* currentEvent, std::shared_ptr<Context> context,
