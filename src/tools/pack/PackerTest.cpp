@@ -134,6 +134,8 @@ TEST_F(PackerTest, RefusesFaultyTablesWithFileAndLine)
          "2: ThingMaster has no row for it"},
         {"Id=1 SpareId=1", "filled ThingMaster ThingMaster SpareId 1", ""},
         {"Id=1 SpareId=1", "filled ThingMaster ThingMaster SpareId 0", "1: ThingMaster has 1 rows for it, but only 0"},
+        {"Id=1 SpareId=1\nId=2 SpareId=2 Type=Liquid", "filled ThingMaster ThingMaster SpareId 1 Type=Liquid",
+         "1: ThingMaster has no row with Type=Liquid for it"},
         {"Id=1 SpareId=2\nId=2 SpareId=2\nId=3", "below ThingMaster Id SpareId ThingMaster SpareId",
          "2: Id is 2, but must be below the SpareId 2 of its ThingMaster"},
         {"Id=1 Parts=[1] EndDate=2027-03-01\nId=2 Parts=[1]\nId=3 Parts=[2]\nId=4 Parts=[2 4]",

@@ -91,6 +91,15 @@ bool Meets(const SourceTable& table, const Row& row, std::span<const Word> condi
     });
 }
 
+// The conditions as they are written, to tell what no row has.
+std::string Wanted(std::span<const Word> conditions)
+{
+    std::string wanted;
+    for (const Word& condition : conditions)
+        wanted += fmt::format("{} {}={}", wanted.empty() ? " with" : "", condition.Name, condition.Text);
+    return wanted;
+}
+
 } // namespace
 
 void TableChecks::Run()
@@ -123,7 +132,7 @@ void TableChecks::RunLine(const Statement& words)
     } else if (check.Is("given")) {
         for (const Word& name : rest)
             CheckGiven(table, table.MemberNamed(name.Text, name.Where));
-    } else if (check.Is("filled") && (rest.size() == 2 || rest.size() == 3)) {
+    } else if (check.Is("filled") && rest.size() >= 2) {
         CheckFilled(table, TableNamed(rest[0].Text, rest[0].Where), rest.subspan(1));
     } else if (check.Is("needed")) {
         CheckNeeded(table, rest, check.Where);
@@ -216,21 +225,25 @@ void TableChecks::CheckGiven(const SourceTable& table, const Member& member)
     }
 }
 
-// The words name the member with the key, and how many parts there is room for.
+// The words name the member with the key, how many parts there is room for, and what must be true of those that count.
 void TableChecks::CheckFilled(const SourceTable& table, const SourceTable& parts, Words words)
 {
     const Member& id = table.MemberNamed("Id", words[0].Where);
     const Member& key = MemberOfKind(parts, words[0], {Kind::Integer});
+    Words conditions = words.subspan(1);
     int room = std::numeric_limits<int>::max();
-    if (words.size() > 1)
-        ReadWord(words[1], CodecOf<int>(), &room);
+    if (!conditions.empty() && conditions.front().Name.empty()) {
+        ReadWord(conditions.front(), CodecOf<int>(), &room);
+        conditions = conditions.subspan(1);
+    }
     for (const Row& row : table.Rows()) {
         const std::int64_t number = id.Type->GetInteger(row.ValueOf(id));
-        const auto count = std::ranges::count_if(
-            parts.Rows(), [&](const Row& part) { return key.Type->GetInteger(part.ValueOf(key)) == number; });
+        const auto count = std::ranges::count_if(parts.Rows(), [&](const Row& part) {
+            return key.Type->GetInteger(part.ValueOf(key)) == number && Meets(parts, part, conditions);
+        });
         if (count == 0)
-            _problems.Add(row.Start,
-                          fmt::format("{} has no row for it, but needs one at least", parts.Description().Name()));
+            _problems.Add(row.Start, fmt::format("{} has no row{} for it, but needs one at least",
+                                                 parts.Description().Name(), Wanted(conditions)));
         else if (count > room)
             _problems.Add(row.Start, fmt::format("{} has {} rows for it, but only {} can be shown",
                                                  parts.Description().Name(), count, room));
@@ -241,11 +254,8 @@ void TableChecks::CheckNeeded(const SourceTable& table, Words conditions, const 
 {
     if (std::ranges::any_of(table.Rows(), [&](const Row& row) { return Meets(table, row, conditions); }))
         return;
-    std::string wanted;
-    for (const Word& condition : conditions)
-        wanted += fmt::format(" {}={}", condition.Name, condition.Text);
-    _problems.Add(where, fmt::format("{} has no row{}{}, but needs one at least", table.Description().Name(),
-                                     wanted.empty() ? "" : " with", wanted));
+    _problems.Add(
+        where, fmt::format("{} has no row{}, but needs one at least", table.Description().Name(), Wanted(conditions)));
 }
 
 void TableChecks::CheckLasting(const SourceTable& table, Words words)
