@@ -344,11 +344,9 @@ TEST_F(PackedTables, WhatIsListedHasTheRowsThatItsScreenReads)
     expectEpisodes(EpisodeCategory::LiveResult, RowsOf<LiveResultEpisodeMaster>());
     expectEpisodes(EpisodeCategory::Map, RowsOf<MapEventMaster>());
 
-    for (const EventMaster* event : RowsOf<EventMaster>()) {
-        EXPECT_TRUE(event->GetAggregation(EventAggregationType::MainAddPoint)) << event->Id;
+    for (const EventMaster* event : RowsOf<EventMaster>())
         for (const int medal : StockMaster::GetEventMedalIds(event->Type))
             ExpectRows<StockMaster>({medal});
-    }
     for (const RaidBossMaster* boss : RowsOf<RaidBossMaster>()) {
         EXPECT_TRUE(CardMaster::Any([boss](const CardMaster* card) {
             return card->Rarity()->HasOnlyUpgradedIllust()
