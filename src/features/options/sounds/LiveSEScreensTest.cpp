@@ -211,7 +211,9 @@ TEST_F(LiveSEScreensTest, TheListAppliesResetsAndRenames)
     EXPECT_EQ(Player::Data->LiveSEs.at(Tap1), 201);
 
     PressInRow(1, "reset");
+    _server.TakeCalls();
     CloseBy("OK");
+    EXPECT_THAT(_server.TakeCalls(), ElementsAre("IClubService/SetLiveSEPresetAsync", "IClubService/SetLiveSEAsync"));
     EXPECT_THAT(TextsOf(Row(1)), Contains("叩"));
     EXPECT_EQ(Player::Data->LiveSEs.at(Tap1), 101);
 

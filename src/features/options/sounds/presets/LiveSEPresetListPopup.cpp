@@ -66,10 +66,10 @@ Task<> LiveSEPresetListPopup::FetchAsync()
 Task<> LiveSEPresetListPopup::RenameAsync(Row row, std::string name)
 {
     if (name == row->Preset.Name)
-        return {};
+        co_return;
     LiveSE preset = row->Preset;
     preset.Name = std::move(name);
-    return SavePresetAsync(row, preset);
+    co_await SavePresetAsync(row, preset);
 }
 
 Task<> LiveSEPresetListPopup::ResetAsync(Row row)
@@ -80,15 +80,19 @@ Task<> LiveSEPresetListPopup::ResetAsync(Row row)
         co_return;
     LiveSE preset = row->Preset;
     preset.LiveSEIds.clear();
-    co_await SavePresetAsync(row, preset);
+    // A server that names none in use does not know yet that this one is.
+    if (co_await SavePresetAsync(row, preset) && row->Preset.IsActive)
+        co_await ApplyAsync(row);
 }
 
-Task<> LiveSEPresetListPopup::SavePresetAsync(Row row, LiveSE preset)
+Task<bool> LiveSEPresetListPopup::SavePresetAsync(Row row, LiveSE preset)
 {
-    if (co_await LiveSECalls::StorePresetAsync(preset))
+    const bool isSaved = co_await LiveSECalls::StorePresetAsync(preset);
+    if (isSaved)
         row->UpdatePreset(preset);
     // After a refusal this brings the stored name back.
     _listView->UpdateViews();
+    co_return isSaved;
 }
 
 Task<> LiveSEPresetListPopup::ApplyAsync(Row row)

@@ -20,7 +20,7 @@ private:
     Task<> FetchAsync();
     Task<> RenameAsync(Row row, std::string name);
     Task<> ResetAsync(Row row);
-    Task<> SavePresetAsync(Row row, Shared::Objects::LiveSE preset);
+    Task<bool> SavePresetAsync(Row row, Shared::Objects::LiveSE preset);
     Task<> ApplyAsync(Row row);
     Task<> EditAsync(Row row);
 
