@@ -1,6 +1,7 @@
 #include "engine/scene/Scenes.h"
 #include "features/club/decks/ClubDeckView.h"
 #include "features/club/screen/ClubPresenter.h"
+#include "features/club/stage/ClubBackgroundModule.h"
 #include "framework/appbase/TipsSaveData.h"
 #include "framework/scene/SceneManager.h"
 #include "net/ApiClient.h"
@@ -50,6 +51,23 @@ TEST_F(ClubScreenTest, TheArrowsAndTheListChooseWhatStandsOnStage)
 
     ChangePlayer("give 1 Stock 1 1");
     EXPECT_EQ(std::pair(Player::Data->ClubVisualDeckId, Player::Data->ClubEffectDeckId), std::pair(1, 2));
+}
+
+TEST_F(ClubScreenTest, TheListPutsADeckOnStageAlsoAfterTheArrowToItWasRefused)
+{
+    Player::Data->ClubDecks.at(2).ItemIds.clear();
+    Open("Club");
+    _server.Command("fail SetVisualDeckIdAsync 121");
+    Press("nextDeck");
+    Acknowledge("還沒有達成條件。");
+    ExpectError("121");
+    Press("decks");
+    AwaitText("配置");
+    Rest();
+    Tap(FindEverywhere<ClubDeckView>().at(1)->SetVisualDeckButton());
+    StepUntil([] { return !Shows("配置"); });
+    Rest();
+    EXPECT_THAT(Await(ClubBackgroundModule::GetInstanceAsync())->Objects(), testing::IsEmpty());
 }
 
 TEST_F(ClubScreenTest, WhoLeavesTheSoundPresetsForTheirScreenComesBackToThem)

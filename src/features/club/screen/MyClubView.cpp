@@ -89,7 +89,12 @@ Task<> MyClubView::ChooseDeckAsync()
     const auto popup = co_await CreateAsync<ClubDeckListPopUp>();
     const bool isChanged = co_await popup->ChooseAsync();
     ShowDeckName();
-    if (isChanged)
+    if (!isChanged)
+        co_return;
+    // An arrow that was refused has left it there, with the former deck on the stage.
+    if (_deckIndex.Get() == IndexOfVisualDeck())
+        _deckIndex.Notify();
+    else
         _deckIndex.Set(IndexOfVisualDeck());
 }
 
