@@ -25,7 +25,7 @@ namespace {
 Task<> FindAndTakeOverAsync(Ref<TransferPopup> form, std::string code, std::string password)
 {
     const TransferUserInfo account = co_await ApiClient::Create<ITransferService>().GetTransferUserInfoByCodeAsync(
-        code, password, LoginSaveData::Instance().Token());
+        code, password, LoginSaveData::Instance().TokenIfAny());
     co_await form->HideAsync();
     co_await TransferSteps::TakeOverAsync(account, TransferType::Code);
 }

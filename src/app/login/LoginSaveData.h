@@ -22,6 +22,8 @@ public:
 
     // Empty while this device has no account. A secret: it never goes into a log.
     const std::string& Token() const { return _tokens.at(Selected()); }
+    // As servers are told it: to them an empty text is an unknown token, and not none.
+    std::optional<std::string> TokenIfAny() const { return Token().empty() ? std::nullopt : std::optional(Token()); }
     const std::string& PlayerId() const { return _playerId; }
     // That of another account, whose id its login tells. Does not save.
     void UpdateToken(std::string token)

@@ -32,9 +32,11 @@ protected:
 
 TEST_F(LoginTest, TheFirstLoginMakesAnAccountAndLaterOnesKeepItsToken)
 {
+    EXPECT_EQ(LoginSaveData::Instance().TokenIfAny(), std::nullopt);
     Await(LoginSaveData::LoginAsync());
     const std::string token = LoginSaveData::Load().Token();
     EXPECT_NE(token, "");
+    EXPECT_EQ(LoginSaveData::Instance().TokenIfAny(), token);
     EXPECT_THAT(_server.Command("players"), testing::HasSubstr(LoginSaveData::Instance().PlayerId()));
     EXPECT_TRUE(Preferences::Has("TG9naW5TYXZlRGF0YQ=="));
 

@@ -21,9 +21,10 @@ namespace {
 constexpr std::size_t NonceLength = 16;
 
 // Before the login, its token is all that tells which account a device has.
-void RequireAnotherAccount(Call& call, std::int64_t userId, const std::string& userToken)
+void RequireAnotherAccount(Call& call, std::int64_t userId, const std::optional<std::string>& userToken)
 {
-    Require(Accounts(call.Store()).FindByToken(userToken) != userId, ApiStatusCode::TransferSameAccountDenied);
+    Require(!userToken || Accounts(call.Store()).FindByToken(*userToken) != userId,
+            ApiStatusCode::TransferSameAccountDenied);
 }
 
 TransferStatus GetTransferStatus(Call& call)
@@ -40,7 +41,7 @@ std::string CreateTransferCode(Call& call, const std::string& password, Transfer
 }
 
 TransferUserInfo GetTransferUserInfoByCode(Call& call, const std::string& code, const std::string& password,
-                                           const std::string& userToken)
+                                           const std::optional<std::string>& userToken)
 {
     const std::int64_t userId = TransferCodes(call).Check(code, password);
     RequireAnotherAccount(call, userId, userToken);
@@ -48,7 +49,8 @@ TransferUserInfo GetTransferUserInfoByCode(Call& call, const std::string& code, 
                                         userId);
 }
 
-TransferUserInfo GetTransferUserInfoByToken(Call& call, const std::string& key, const std::string& userToken)
+TransferUserInfo GetTransferUserInfoByToken(Call& call, const std::string& key,
+                                            const std::optional<std::string>& userToken)
 {
     const PendingTransfers pending(call);
     const auto transfer = pending.FindOwn(key, Step::TakeOver);

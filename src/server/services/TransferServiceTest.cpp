@@ -32,12 +32,12 @@ protected:
 
     std::string KeyFor(const std::string& code)
     {
-        return _newPhone.Call(Transfers::GetTransferUserInfoByCodeAsync, code, Password, "").TransactionKey;
+        return _newPhone.Call(Transfers::GetTransferUserInfoByCodeAsync, code, Password, std::nullopt).TransactionKey;
     }
 
     ApiStatusCode Try(const std::string& code, const std::string& password)
     {
-        return NewDevice().StatusOf(Transfers::GetTransferUserInfoByCodeAsync, code, password, "");
+        return NewDevice().StatusOf(Transfers::GetTransferUserInfoByCodeAsync, code, password, std::nullopt);
     }
 
     std::string Visit(const std::string& address, const std::string& choice)
@@ -80,7 +80,7 @@ TEST_F(TransferServiceTest, ACodeMovesTheAccountAndShutsTheFormerDeviceOut)
     const std::string code = IssueCode();
     EXPECT_THAT(code, testing::MatchesRegex("[A-Z2-9]{16}"));
 
-    const auto found = _newPhone.Call(Transfers::GetTransferUserInfoByCodeAsync, ToLower(code), Password, "");
+    const auto found = _newPhone.Call(Transfers::GetTransferUserInfoByCodeAsync, ToLower(code), Password, std::nullopt);
     EXPECT_EQ(found.Name, "江茉");
     EXPECT_EQ(found.Level, 1);
     EXPECT_TRUE(_owner.Call(Transfers::GetTransferStatusAsync).IsCodeIssued) << "looking moves nothing";
@@ -146,7 +146,8 @@ TEST_F(TransferServiceTest, AKeyServesOneDeviceForAShortWhileAndGoesWithItsCode)
     const std::string code = IssueCode();
     std::string key = KeyFor(code);
     EXPECT_EQ(NewDevice().StatusOf(Transfers::TransferAsync, key), TransferTransactionFailed);
-    EXPECT_EQ(NewDevice().StatusOf(Transfers::GetTransferUserInfoByTokenAsync, key, ""), TransferTokenNotFound);
+    EXPECT_EQ(NewDevice().StatusOf(Transfers::GetTransferUserInfoByTokenAsync, key, std::nullopt),
+              TransferTokenNotFound);
     EXPECT_EQ(_newPhone.StatusOf(Transfers::ContinueRegisterTransferAsync, key), TransferTransactionFailed);
 
     Pass(PendingTransfers::Lifetime());
@@ -173,7 +174,7 @@ TEST_F(TransferServiceTest, ALinkedAccountIsFoundUntilItIsUnlinked)
 
     EXPECT_EQ(FindAccount("B").StatusCode, 402);
     const std::string key = std::get<0>(FindAccount("A").SNSTransferData);
-    EXPECT_EQ(_newPhone.Call(Transfers::GetTransferUserInfoByTokenAsync, key, "").Name, "江茉");
+    EXPECT_EQ(_newPhone.Call(Transfers::GetTransferUserInfoByTokenAsync, key, std::nullopt).Name, "江茉");
     EXPECT_EQ(_newPhone.StatusOf(Transfers::GetTransferUserInfoByTokenAsync, key, _login.UserToken),
               TransferSameAccountDenied);
 
@@ -219,9 +220,9 @@ TEST_F(TransferServiceTest, BelievesNoIdentityToken)
 {
     const auto request = _newPhone.Call(Transfers::CreateAppleTransferRequestAsync);
     EXPECT_TRUE(request.DisableAppleFramework);
-    EXPECT_EQ(
-        _newPhone.StatusOf(Transfers::GetTransferUserInfoByAppleAuthServiceAsync, request.Nonce, "resident_a", ""),
-        TransferAuthorizeFailed);
+    EXPECT_EQ(_newPhone.StatusOf(Transfers::GetTransferUserInfoByAppleAuthServiceAsync, request.Nonce, "resident_a",
+                                 std::nullopt),
+              TransferAuthorizeFailed);
 }
 
 } // namespace

@@ -5,7 +5,8 @@
 
 namespace Shared::Services {
 
-// Taking an account to another device, by code or by an outside sign-in.
+// Taking an account to another device, by code or by an outside sign-in. The user token is that of the device which
+// asks; a new one has none.
 struct ITransferService {
     static constexpr Method<TransferStatus()> GetTransferStatusAsync{"ITransferService/GetTransferStatusAsync"};
     static constexpr Method<std::string(std::string password, TransferType transferType)> CreateTransferCodeAsync{
@@ -24,11 +25,13 @@ struct ITransferService {
         "ITransferService/DeregisterTransferAsync"};
     static constexpr Method<std::string(TransferType transferType)> GetTransferRequestUrlAsync{
         "ITransferService/GetTransferRequestUrlAsync"};
-    static constexpr Method<TransferUserInfo(std::string transferCode, std::string password, std::string userToken)>
+    static constexpr Method<TransferUserInfo(std::string transferCode, std::string password,
+                                             std::optional<std::string> userToken)>
         GetTransferUserInfoByCodeAsync{"ITransferService/GetTransferUserInfoByCodeAsync"};
-    static constexpr Method<TransferUserInfo(std::string nonce, std::string idToken, std::string userToken)>
+    static constexpr Method<TransferUserInfo(std::string nonce, std::string idToken,
+                                             std::optional<std::string> userToken)>
         GetTransferUserInfoByAppleAuthServiceAsync{"ITransferService/GetTransferUserInfoByAppleAuthServiceAsync"};
-    static constexpr Method<TransferUserInfo(std::string transactionKey, std::string userToken)>
+    static constexpr Method<TransferUserInfo(std::string transactionKey, std::optional<std::string> userToken)>
         GetTransferUserInfoByTokenAsync{"ITransferService/GetTransferUserInfoByTokenAsync"};
     static constexpr Method<std::string(std::string transactionKey)> TransferAsync{"ITransferService/TransferAsync"};
     static constexpr Method<TransferUserInfo(std::string transferCode, std::string password)> GetMigrationUserInfoAsync{

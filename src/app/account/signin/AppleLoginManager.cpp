@@ -58,6 +58,6 @@ Task<> AppleLoginManager::TransferAsync()
 
     const SignInCredential credential = co_await LoginAuthByAppleFramework(request.Nonce);
     const auto account = co_await service.GetTransferUserInfoByAppleAuthServiceAsync(
-        request.Nonce, credential.IdentityToken, LoginSaveData::Instance().Token());
+        request.Nonce, credential.IdentityToken, LoginSaveData::Instance().TokenIfAny());
     co_await ShowTransferConfirmationPopup(account);
 }

@@ -119,7 +119,7 @@ Task<> SNSLoginManagerBase::OnCallbackFromAuthBrowserAsync(SNSDeepLinkData resul
 
     if (_actionType == ActionType::Transfer) {
         const TransferUserInfo account = co_await ApiClient::Create<ITransferService>().GetTransferUserInfoByTokenAsync(
-            std::get<0>(result.SNSTransferData), LoginSaveData::Instance().Token());
+            std::get<0>(result.SNSTransferData), LoginSaveData::Instance().TokenIfAny());
         co_await ShowTransferConfirmationPopup(account);
     } else if (result.RegisterOverwriteUserInfo) {
         co_await ShowRegisterOverwriteConfirmationPopup(*result.RegisterOverwriteUserInfo);
