@@ -1,6 +1,6 @@
 #pragma once
 
-// Forgets what every PerLogin holds. The title calls it before it enters the game.
+// Forgets what every PerLogin holds. The title calls it as it opens.
 void EndLogin();
 // How often that has happened.
 int EndedLoginCount();

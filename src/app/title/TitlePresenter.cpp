@@ -112,6 +112,7 @@ Task<> TitlePresenter::FinishOpenAsync()
 {
     // What was asked on a screen that is gone is asked no more, even if it appeared only on the way here.
     PopupRoot::DestroyAllPopups();
+    EndLogin();
     Option::Current().ApplyOutGameDisplaySetting();
     _voicePlayer = co_await _splashScreen->PlayAsync(Title);
     _splashScreen->GetNode()->Destroy();
@@ -177,7 +178,6 @@ Task<> TitlePresenter::LogInAsync()
     OnExit allowAnotherTry([this] { _startButton->SetInteractable(true); });
     co_await LoginSaveData::LoginAsync();
     co_await Player::InitializeAsync();
-    EndLogin();
     co_await Player::UpdateLivePassExpireAtAsync();
     allowAnotherTry.Never();
 }

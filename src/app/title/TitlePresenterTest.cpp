@@ -20,9 +20,11 @@
 #include "engine/text/Label.h"
 #include "engine/widgets/Button.h"
 #include "engine/widgets/KeyFocus.h"
+#include "features/missions/MissionCompletedModule.h"
 #include "features/music/MusicSelectSaveData.h"
 #include "framework/appbase/Option.h"
 #include "framework/scene/SceneManager.h"
+#include "master/missions/MissionMaster.h"
 #include "net/ApiClient.h"
 #include "net/filters/RevisionFollowUp.h"
 #include "shared/Player.h"
@@ -137,6 +139,23 @@ TEST_F(TitlePresenterTest, ASecondStartNeedsOnlyOnePress)
     EXPECT_EQ(CountCalls("InitializeAsync"), 2);
     EXPECT_EQ(CountCalls("CreateUserAndLoginAsync"), 1);
     EXPECT_EQ(CountCalls("LoginAsync"), 1);
+}
+
+TEST_F(TitlePresenterTest, WhatTheLoginItselfHasClearedIsToldBehindTheTitle)
+{
+    LoadTitle();
+    PlayToHome();
+    ReturnToTitle();
+    SkipOpening();
+    _server.Command("fail GetFullUserInfoAsync 2");
+    Press("start");
+    StepUntil([this] { return CountCalls("LoginAsync") > 0; });
+    MissionCompletedModule::Play({MissionDetailMaster::First()->Id}, {});
+    PressAfter("伺服器發生錯誤", "OK");
+    ExpectFailureIsLogged();
+    Press("start");
+    StepUntil([] { return bool(Named("MissionCompletedModule")); });
+    EXPECT_EQ(SceneManager::CurrentSceneName(), "Home");
 }
 
 TEST_F(TitlePresenterTest, TheLivePassIsTheAccountsOwnFromTheFirstScreenOn)

@@ -1,6 +1,6 @@
 #include "features/missions/MissionCompletedModule.h"
 
-#include "framework/PerLogin.h"
+#include "engine/layout/Layouts.h"
 #include "master/missions/MissionMaster.h"
 #include "master/testing/FillTable.h"
 #include "net/testing/ScreenTest.h"
@@ -43,24 +43,26 @@ TEST_F(MissionCompletedModuleTest, GroupsFollowOneAnotherAndAMiniGamesNoticeWait
     EXPECT_FALSE(Shows("演奏一首")) << "told twice";
 }
 
-using MissionNoticeAtTitleTest = ScreenTest;
+using MissionNoticeHeldBackTest = ScreenTest;
 
-TEST_F(MissionNoticeAtTitleTest, WhatWaitsThereIsToldAfterwardsButNotToAnotherLogin)
+TEST_F(MissionNoticeHeldBackTest, WhatWaitsIsToldAfterwardsButNotBehindTheTitle)
 {
+    struct StagePresenter : ModuleBase {};
+    TypeRegistration::Of<StagePresenter, ModuleBase>("StagePresenter").Mark<HoldsNoticesBackAttribute>();
+    Layouts::Define("Stage", "<StagePresenter/>");
+
     const std::string first = MissionDetailMaster::First()->Title;
     const std::string second = AchievementMaster::First()->Title;
-    for (const bool isSameLogin : {true, false}) {
+    for (const auto& [screen, isToldAfterwards] : {std::pair("Stage", true), {"Title", false}}) {
         Open("StockList");
         MissionCompletedModule::Play({MissionDetailMaster::First()->Id}, {AchievementMaster::First()->Id});
         AwaitText(first);
-        Await(SceneManager::LoadSceneAsync("Title"));
+        Await(SceneManager::LoadSceneAsync(screen));
         StepSeconds(5);
-        EXPECT_FALSE(Shows(second));
-        if (!isSameLogin)
-            EndLogin();
+        EXPECT_FALSE(Shows(second)) << screen;
         Await(SceneManager::LoadSceneAsync("StockList"));
         StepSeconds(1);
-        EXPECT_EQ(Shows(second), isSameLogin);
+        EXPECT_EQ(Shows(second), isToldAfterwards) << screen;
     }
 }
 
