@@ -3,6 +3,7 @@
 #include "assets/sound/SoundPlayer.h"
 #include "engine/audio/testing/TestSounds.h"
 #include "features/story/AdvPlayer.h"
+#include "features/story/chapters/ChapterSelectPresenter.h"
 #include "features/story/player/ADVStarterQZV.h"
 #include "features/story/testing/ShortStories.h"
 #include "framework/adv/ADVInstanceManager.h"
@@ -109,6 +110,38 @@ TEST_F(EpisodePlayTest, ARefusalEndsTheReadingAndLeadsHome)
         AwaitScreen("Home");
         EXPECT_FALSE(IsRead(1) || IsStoryOpen());
     }
+}
+
+TEST_F(EpisodePlayTest, WhatHomeTellsAfterARefusalIsNotSweptAwayWithTheRewards)
+{
+    Open("Home");
+    Open<ChapterSelectPresenter>([](auto screen) { return screen->InitializeUnitEpisodesAsync(1, 2); });
+    PressKey(Key::Enter);
+    PressAll({"continue", "無語音"});
+    TurnPages(2);
+    StepUntil([] { return IsRead(1); });
+    Player::Data->UnitLevels[1].Value = 2;
+    _server.Command("fail IEpisodeService/ReadEpisodeAsync 124");
+    TurnPages(2);
+    Acknowledge("活動已結束。");
+    AwaitText("故事解放");
+    Acknowledge("獲得獎勵！", "關閉");
+    Rest();
+    EXPECT_TRUE(Shows("故事解放"));
+}
+
+TEST_F(EpisodePlayTest, WhoIsSentToTheTitleInTheTutorialStaysThere)
+{
+    Player::Data->TutorialPhase = Shared::Objects::TutorialPhase::FinishCardUpgrade;
+    Open<ChapterSelectPresenter>([](auto screen) { return screen->InitializeUnitEpisodesAsync(1, 2); });
+    PressKey(Key::Enter);
+    Press("無語音");
+    _server.Command("fail IEpisodeService/ReadEpisodeAsync 105");
+    TurnPages(2);
+    Press("回到標題");
+    AwaitScreen("Title");
+    StepSeconds(2);
+    EXPECT_EQ(SceneManager::CurrentSceneName(), "Title");
 }
 
 TEST_F(EpisodePlayTest, ARefusedStoryOfTheTutorialLeadsNowhere)

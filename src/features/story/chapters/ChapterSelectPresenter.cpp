@@ -29,7 +29,12 @@ namespace {
 // Free, for the screen goes in both cases.
 Task<> PlayAndShowAnewAsync(std::vector<Shared::Objects::Episode> episodes)
 {
+    const Ref<Orvel::Scene::IModule> chapters = SceneManager::CurrentScene();
     if (!co_await AdvPlayer::PlayWithConfirmPopupAsync(std::move(episodes)))
+        co_return;
+    // A refusal leads home or to the title, and the player is to stay there.
+    co_await SceneManager::EndOfLoading(Owner::Program());
+    if (!chapters)
         co_return;
     if (TutorialManager::IsMainTutorial())
         co_await SceneManager::BackToAsync(Orvel::Scene::TypeInScene("TutorialMission"));
