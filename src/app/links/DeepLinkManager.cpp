@@ -11,6 +11,7 @@
 #include "core/Utf8.h"
 #include "engine/app/Application.h"
 #include "engine/scene/Scenes.h"
+#include "engine/tasks/Waits.h"
 #include "engine/text/Markup.h"
 #include "features/club/screen/ClubPresenter.h"
 #include "features/multi/rooms/MultiRoomSelectHelper.h"
@@ -128,6 +129,8 @@ bool IsOnTitle()
 // What is asked on the way to a screen would go with the former one.
 Task<> ExecuteAsync()
 {
+    // Whoever lets links in again may change the screen in the same step.
+    co_await NextFrame();
     co_await SceneManager::EndOfLoading(Owner::Program());
     if (isEnabled && pendingLink && !TutorialManager::IsTutorial() && !IsOnTitle())
         co_await ConfirmAndOpenAsync(*std::exchange(pendingLink, std::nullopt));

@@ -115,6 +115,16 @@ TEST_F(DeepLinkManagerTest, WhoIsOnTheWayToAScreenIsAskedThereUnlessItWantsNoLin
     }
 }
 
+TEST_F(DeepLinkManagerTest, ALinkThatCameDuringAStoryIsAskedOnTheScreenThatOpensAfterIt)
+{
+    Await(SceneManager::LoadSceneAsync("Doorstep", [](auto) { return Delay(1); }));
+    Receive(ClubOfAbc);
+    DeepLinkManager::SetEnabled(true);
+    Await(SceneManager::ReloadActiveSceneAsync());
+    StepSeconds(0.5f);
+    EXPECT_EQ(Question(), "要去abc的俱樂部嗎？");
+}
+
 TEST_F(DeepLinkManagerTest, WhatCannotBeReadLeavesThePendingLink)
 {
     Receive(ClubOfAbc);
