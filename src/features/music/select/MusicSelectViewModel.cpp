@@ -26,9 +26,11 @@ std::vector<ChartItem> MusicSelectViewModel::CurrentFilteredData() const
     std::vector<ChartItem> items;
     for (const ChartItem& item : AllData()) {
         const ChartDifficulty difficulty = item->Master->Difficulty;
-        if ((showsAllDifficulties || difficulty == shown || difficulty == ChartDifficulty::None)
-            && (!IsOwnedOnly() || Player::IsOwnedMusic(item->Master->Music()))
-            && (!Option::Current().IsShowOnlyFairUseMusic || item->Master->Music()->CanFairUse))
+        // An update may have withdrawn the song while the list is open.
+        const MusicMaster* music = MusicMaster::GetOrDefault(item->Master->MusicPrimaryKey);
+        if (music && (showsAllDifficulties || difficulty == shown || difficulty == ChartDifficulty::None)
+            && (!IsOwnedOnly() || Player::IsOwnedMusic(music))
+            && (!Option::Current().IsShowOnlyFairUseMusic || music->CanFairUse))
             items.push_back(item);
     }
     return FilterAndSort(std::move(items));

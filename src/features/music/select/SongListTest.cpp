@@ -102,6 +102,19 @@ TEST_F(SongListTest, WhatMayNotBeStreamedGoesWhileTheListIsOpen)
     EXPECT_EQ(ChosenSong(), "曲101");
 }
 
+TEST_F(SongListTest, ASongThatAnUpdateWithdrawsLeavesTheOpenList)
+{
+    Open("SingleMusicSelect");
+    const std::string withdrawn = ChosenSong();
+    std::vector<MusicMaster> songs = MusicMaster::Select([](const MusicMaster* row) { return *row; });
+    std::erase_if(songs, [&](const MusicMaster& song) { return song.Name == withdrawn; });
+    _resources.PublishTable(songs);
+    Await(Player::InitializeAsync()); // or any other call
+    Press("Normal");
+    StepSeconds(0.5f);
+    EXPECT_NE(ChosenSong(), withdrawn);
+}
+
 TEST_F(SongListTest, ThePreviewWaitsUntilTheWheelRests)
 {
     MakeSongs(20);
