@@ -115,6 +115,18 @@ TEST_F(SongListTest, ASongThatAnUpdateWithdrawsLeavesTheOpenList)
     EXPECT_NE(ChosenSong(), withdrawn);
 }
 
+TEST_F(SongListTest, TheChosenDifficultyIsMarkedAlsoAfterAnUpdate)
+{
+    Open("SingleMusicSelect");
+    std::vector<MusicMaster> songs = MusicMaster::Select([](const MusicMaster* row) { return *row; });
+    songs.front().Name = "改名";
+    _resources.PublishTable(songs);
+    Await(Player::InitializeAsync()); // or any other call
+    Press("Hard");
+    StepSeconds(0.5f);
+    EXPECT_TRUE(Named("chosen") && Named("chosen")->IsWithin(*Named("Hard")));
+}
+
 TEST_F(SongListTest, ThePreviewWaitsUntilTheWheelRests)
 {
     MakeSongs(20);

@@ -11,7 +11,8 @@ void ChartDifficultySelector::SetData(const ChartMaster* chart)
     for (const auto& [difficulty, button] : Buttons()) {
         const ChartMaster* sibling = ChartMaster::Get(chart->MusicPrimaryKey, difficulty);
         button->SetInteractable(sibling != nullptr);
-        button->SetData(sibling ? std::optional(sibling->LevelText()) : std::nullopt, sibling == chart);
+        // Not by the row itself, for an update brings new ones while a list is open.
+        button->SetData(sibling ? std::optional(sibling->LevelText()) : std::nullopt, difficulty == chart->Difficulty);
     }
 }
 
