@@ -3,7 +3,7 @@
 find_package(PkgConfig REQUIRED)
 pkg_check_modules(FOUND REQUIRED
     fmt liblz4 openssl zlib pugixml
-    sdl2 glesv2 egl freetype2 harfbuzz libunibreak libpng libjpeg
+    sdl2 glesv2 egl freetype2 harfbuzz libunibreak icu-uc icu-i18n libpng libjpeg
     grpc++ libcurl cpp-httplib sqlite3
     libavcodec libavformat libavutil libswscale libswresample flac opus)
 

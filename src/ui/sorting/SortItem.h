@@ -1,13 +1,14 @@
 #pragma once
 
 #include "core/Date.h"
+#include "engine/text/CollationKey.h"
 #include "shared/helpers/EnumHelper.h"
 #include "ui/extensions/EnumerableExtensions.h"
 
 #include <variant>
 
 // What items are ordered by. The empty one comes before all others.
-using SortKey = std::variant<std::monostate, std::int64_t, double, Date, std::string>;
+using SortKey = std::variant<std::monostate, std::int64_t, double, Date, CollationKey>;
 
 // One of the ways in which a list can be sorted: by a key, or by a function of its own.
 template <class T> struct SortItem {

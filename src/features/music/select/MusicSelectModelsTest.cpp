@@ -23,7 +23,7 @@ protected:
         SampleWorld::StartPlayer();
         FillSongTables({{.Id = 1, .Levels = {1, 0, 0, 0}},
                         {.Id = 2, .Levels = {6, 12, 17, 22}, .Bpm = 174},
-                        {.Id = 3, .Levels = {4, 9, 14, 0}, .Category = MusicCategory::Cover, .UnitId = 2},
+                        {.Id = 3, .Levels = {4, 9, 14, 0}, .Category = MusicCategory::Cover, .UnitId = 5},
                         {.Id = 4, .Levels = {0, 11, 0, 25}, .CanFairUse = false},
                         {.Id = 5, .Levels = {}}});
     }
@@ -80,6 +80,7 @@ TEST_F(MusicSelectModelsTest, SortsAndFilters)
         Ids expected;
     } cases[] = {
         {Level, {}, {44, 24, 23, 33, 22, 42, 32, 21, 31, 11}},
+        {ArtistName, {}, {31, 11, 21}}, // 藍岸泳隊 has more strokes than 零時電台.
         {BPM, {}, {21, 11, 31}},
         {BestScore, {}, {21, 31, 11}},
         {ClearCount, {}, {31, 21, 11}},
