@@ -13,6 +13,13 @@ public:
 
     const std::string& Text() const { return _inputField->Text(); }
     void SetText(std::string text) { _inputField->SetText(std::move(text)); }
+    // For what is stored, when another text of the same page has changed: what the player is typing here just now
+    // stays.
+    void ShowStored(std::string text)
+    {
+        if (!_inputField->HasFocus())
+            SetText(std::move(text));
+    }
     Ref<TextField> GetTextField() const { return _inputField; }
 
     void ActivateInputField() { _inputField->Focus(); }

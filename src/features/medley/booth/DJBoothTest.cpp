@@ -115,6 +115,24 @@ TEST_F(DJBoothTest, ATitleThatIsTypedUpToTheTapGoesAlong)
     EXPECT_TRUE(Shows(Stored()[0].Title));
 }
 
+TEST_F(DJBoothTest, WhoTypesTheNextTitleWhileTheFormerIsStoredLosesNothing)
+{
+    Open("Club");
+    Press("setlists");
+    AwaitText("曲目列表編輯");
+    Rest();
+    const std::string former = Stored()[1].Title;
+    _server.Command("delay SetMedleyTitleAsync 1");
+    for (const int row : {0, 1}) {
+        Tap(Row(row)->GetNode()->Find<InputField>());
+        TypeText("雨");
+    }
+    Rest(2);
+    PressKey(Key::Enter);
+    Rest(2);
+    EXPECT_NE(Stored()[1].Title, former);
+}
+
 TEST_F(DJBoothTest, OnlyPublishingAsksForTheSongs)
 {
     Open("Club");

@@ -15,7 +15,7 @@ void MedleyEditListCell::UpdateData(const DJBoothModel::Setlist& medley)
     if (_medley != medley)
         _title->GetTextField()->Blur();
     _medley = medley;
-    _title->SetText(medley->Title);
+    _title->ShowStored(medley->Title);
     _medleyIcon->SetData(medley->GetMusics(), true);
     _openMark->SetActive(medley->IsActive);
     _openText->SetText(GetText(medley->IsActive ? CommonTextType::IsPublic : CommonTextType::MakePublic));

@@ -198,6 +198,22 @@ TEST_F(LiveSEScreensTest, TheMusicIsLowOnlyWhileTheScreenIsOpen)
     EXPECT_FLOAT_EQ(Audio::CategoryVolume(SoundCategory::Music), Option::DefaultVolume);
 }
 
+TEST_F(LiveSEScreensTest, WhoTypesTheNextNameWhileTheFormerIsStoredLosesNothing)
+{
+    OpenSettings<LiveSEPresetListPopup>();
+    Settle();
+    const std::string former = Stored(1).Name;
+    _server.Command("delay SetLiveSEPresetAsync 1");
+    for (const int row : {0, 1}) {
+        Tap(Row(row)->Find<TextField>());
+        TypeText("雨");
+    }
+    StepSeconds(2);
+    PressKey(Key::Enter);
+    StepSeconds(2);
+    EXPECT_NE(Stored(1).Name, former);
+}
+
 TEST_F(LiveSEScreensTest, TheListAppliesResetsAndRenames)
 {
     LiveSE second = Stored(1);

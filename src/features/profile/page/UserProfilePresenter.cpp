@@ -117,8 +117,8 @@ void UserProfilePresenter::WireEditing()
 Task<> UserProfilePresenter::EditAsync(Task<bool> edit)
 {
     const auto outcome = co_await Outcome(std::move(edit));
-    _nameInput->SetText(_detail->Profile->Nickname);
-    _commentInput->SetText(_detail->Profile->Comment);
+    _nameInput->ShowStored(_detail->Profile->Nickname);
+    _commentInput->ShowStored(_detail->Profile->Comment);
     outcome.Rethrow();
 }
 

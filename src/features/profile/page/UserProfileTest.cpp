@@ -47,6 +47,21 @@ TEST_F(UserProfileTest, AnAcceptedTextIsKeptAndARefusedOneGoesBack)
     EXPECT_EQ(Await(ApiClient::Create<IUserService>().GetFullUserInfoAsync())->Profile->Comment, "<size=99>晚安");
 }
 
+TEST_F(UserProfileTest, WhoTypesTheCommentWhileTheNameIsStoredLosesNothing)
+{
+    Open("UserProfile");
+    const std::string former = Player::Data->Profile->Comment;
+    _server.Command("delay EditNicknameAsync 1");
+    Tap(Named("nickname"));
+    TypeText("一");
+    Tap(Named("comment"));
+    TypeText("二");
+    StepSeconds(2);
+    PressKey(Key::Enter);
+    Settle();
+    EXPECT_NE(Player::Data->Profile->Comment, former);
+}
+
 TEST_F(UserProfileTest, TheSwitchesAreReadFromTheServerAndSentOnClosing)
 {
     const auto service = ApiClient::Create<IUserService>();

@@ -14,7 +14,7 @@ void LiveSEPresetListCell::UpdateData(const LiveSEPresetModel::Pointer& model)
     if (_model != model)
         _presetName->GetTextField()->Blur();
     _model = model;
-    _presetName->SetText(model->Preset.Name);
+    _presetName->ShowStored(model->Preset.Name);
     for (std::size_t index = 0; index < std::min(_contents.size(), model->SEModels.size()); ++index)
         _contents[index]->SetData(model->SEModels[index]);
 
