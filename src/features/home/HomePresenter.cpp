@@ -143,6 +143,8 @@ Task<> HomePresenter::OpenAsync()
 
 Task<> HomePresenter::FinishOpenAsync()
 {
+    // The former screen may have turned them on as it went.
+    DeepLinkManager::SetEnabled(false);
     _background->OnFirstShow();
     co_await FadeModuleBase::FinishOpenAsync();
     // Links stay off until that is over. One of these may lead elsewhere, and that screen may not open.

@@ -325,6 +325,7 @@ TEST_F(HomePresenterTest, AForcedNoticeIsShownOnceAndHoldsLinksBack)
 {
     constexpr int Raid = 40;
     _server.Command("clock " + EventMaster::Get(Raid)->StartDate.AddDays(3).ToString("yyyy-MM-dd HH:mm"));
+    Open("DiamondShop"); // turns them on as it goes
     OpenHome();
     EXPECT_TRUE(Shows("三號發電機生鏽卡住"));
     EXPECT_FALSE(DeepLinkManager::Enabled());
