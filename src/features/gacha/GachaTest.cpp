@@ -144,6 +144,16 @@ TEST_F(GachaTest, AShowThatCannotBeOpenedDoesNotKeepThePaidCardsFromThePlayer)
     ExpectServerAgrees();
 }
 
+TEST_F(GachaTest, ADrawnCardThatIsNotKnownYetHidesNoOther)
+{
+    constexpr int NewCard = 999999;
+    const auto draw =
+        std::make_shared<GachaDrawData>(GachaResponse{.DrawCards = {{NewCard}, {313001}}}, GachaDrawMaster::First());
+    Open<GachaResultPresenter>([draw](auto screen) { return screen->InitializeAsync(draw); });
+    Rest();
+    EXPECT_TRUE(CanReach(FindEverywhere<GachaResultIcon>().back()));
+}
+
 TEST_F(GachaTest, WhyNoGachaOpensAnyMoreIsToldOnceOnTheWayBack)
 {
     OpenTop(Nightly);

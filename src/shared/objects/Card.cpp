@@ -92,6 +92,11 @@ const CardMaster* Card::Master() const
     return CachedMaster;
 }
 
+bool Card::IsKnown() const
+{
+    return CachedMaster || CardMaster::GetOrDefault(Id);
+}
+
 void Card::ClearMasterCache()
 {
     CachedMaster = nullptr;

@@ -58,6 +58,8 @@ struct Card {
     static std::shared_ptr<Card> CreatePerfectCard(int id, CardIllustType illustType);
 
     const CardMaster* Master() const;
+    // Whether it has a row, be it the old one of a card that an update has withdrawn.
+    bool IsKnown() const;
     // After new tables have arrived.
     void ClearMasterCache();
 

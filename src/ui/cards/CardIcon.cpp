@@ -38,6 +38,9 @@ Task<> CardIcon::SetDataAsync(std::shared_ptr<Shared::Objects::Card> card, Setti
 
 void CardIcon::SetDataWithoutPicture(std::shared_ptr<Shared::Objects::Card> card, Settings settings)
 {
+    // Others may have one that these tables lack, where an update could not be downloaded.
+    if (card && !card->IsKnown())
+        card = nullptr;
     if (card != _card) {
         TextureExtensions::StopLoading(_icon);
         _icon->SetTexture(nullptr);

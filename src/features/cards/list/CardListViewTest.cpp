@@ -4,6 +4,7 @@
 #include "features/cards/list/CardListModel.h"
 #include "features/cards/list/CardListSaveData.h"
 #include "master/cards/CardMaster.h"
+#include "master/testing/FillTable.h"
 #include "net/testing/ScreenTest.h"
 #include "shared/Player.h"
 
@@ -61,6 +62,16 @@ TEST_F(CardListViewTest, TheVeryFirstChoiceOfAnOrderIsKeptAndShownOnTheIcons)
     ShowList(_cards);
     EXPECT_THAT(ListedIds(), ElementsAre(713001, 114001, 524001, 313001));
     EXPECT_THAT(TextsOf("cards"), ElementsAre("14", "35", "35", "63"));
+}
+
+TEST_F(CardListViewTest, WhatAnUpdateWithdrawsStaysInTheOpenList)
+{
+    ShowList(_cards);
+    const auto texts = TextsOf("cards");
+    EditTable<CardMaster>(
+        [](auto& cards) { std::erase_if(cards, [](const CardMaster& card) { return card.Id == 114001; }); });
+    _list->UpdateViews();
+    EXPECT_EQ(TextsOf("cards"), texts);
 }
 
 TEST_F(CardListViewTest, AGroupTakesAnyOfItsChoicesButTheEventsFilterNeedsAll)

@@ -84,7 +84,8 @@ void GachaResultIcon::PlayShowAnimation()
     Animate(this, Animated::Scale(this), 1, 0.3f, {.ease = Ease::OutBack});
     if (!IsNew())
         return;
-    ShowRarityEffect();
+    if (_cardIcon->Card()) // or these tables lack it
+        ShowRarityEffect();
     ShowNewIconAsync().Forget();
 }
 

@@ -1,11 +1,15 @@
 #include "engine/canvas/Rect.h"
+#include "engine/scene/Scenes.h"
 #include "engine/widgets/ScrollView.h"
+#include "features/profile/ProfileView.h"
 #include "features/profile/friends/FriendListManager.h"
 #include "features/profile/friends/FriendListPresenter.h"
+#include "master/cards/CardMaster.h"
 #include "master/system/CommonTextMasters.h"
 #include "master/testing/FillTable.h"
 #include "net/testing/ScreenTest.h"
 #include "shared/Player.h"
+#include "ui/cards/CardIcon.h"
 
 namespace {
 
@@ -93,6 +97,19 @@ TEST_F(FriendListTest, RequestsAreCountedByTablesThatDoNotLimitThem)
     Press("申請中列表");
     EXPECT_EQ(TextOf("count"), "0/50");
     EXPECT_TRUE(Shows("沒有申請中的用戶。"));
+}
+
+TEST_F(FriendListTest, AFriendWhoseCardIsNotKnownYetHidesNobody)
+{
+    ChangePlayer("veteran 1");
+    Open("FriendList");
+    const int newCard = FindFirst<ProfileView>()->GetNode()->Find<CardIcon>()->Card()->Id;
+    EditTable<CardMaster>(
+        [newCard](auto& cards) { std::erase_if(cards, [=](const CardMaster& card) { return card.Id == newCard; }); });
+    LeaveAndComeBack();
+    EXPECT_FALSE(FindFirst<ProfileView>()->GetNode()->Find<CardIcon>()->Card());
+    for (const Ref<ProfileView>& row : FindEverywhere<ProfileView>())
+        EXPECT_NE(TextsOf(row).at(2), "") << "the name";
 }
 
 TEST_F(FriendListTest, TheOrderIsKeptAndResettingItKeepsTheTab)
