@@ -308,6 +308,14 @@ TEST_F(MissionScreensTest, AchievementsArePaidOnOpeningAndEventsComeFirst)
     EXPECT_EQ(TextOf("description"), "在點唱機活動抽中 3 次大獎。");
 }
 
+TEST_F(MissionScreensTest, AnAchievementThatIsNotKnownYetHidesNoOther)
+{
+    ChangePlayer("veteran 1");
+    EditTable<AchievementMaster>([](auto& achievements) { achievements.pop_back(); });
+    Open("AchievementMission");
+    AwaitText("成就達成");
+}
+
 TEST_F(MissionScreensTest, AnEventsAchievementLeadsThereInItsWeekOnly)
 {
     constexpr int Slot = 4, Poker = 5;

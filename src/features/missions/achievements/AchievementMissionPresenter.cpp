@@ -11,6 +11,7 @@
 #include "net/ApiClient.h"
 #include "net/Merged.h"
 #include "shared/api/IMissionService.h"
+#include "shared/helpers/KnownRows.h"
 
 class AchievementMissionDebugStarter : public DebugStarterBase<AchievementMissionPresenter> {};
 
@@ -25,6 +26,10 @@ Task<> AchievementMissionPresenter::InitializeAsync()
     const auto service = ApiClient::Create<Shared::Services::IMissionService>();
     _res = co_await Merged(service.ReceiveRewardAndGetAchievementsAsync());
 
+    // The tables lack some where an update could not be downloaded.
+    KnownRows known;
+    known.Keep<AchievementMaster>(_res.Values);
+    known.Keep<AchievementMaster>(_res.RewardedIds);
     std::vector<AchievementItem> items;
     for (const auto& [id, value] : _res.Values)
         items.push_back({AchievementMaster::Get(id), value});
