@@ -23,10 +23,12 @@
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/scene/SceneManager.h"
 #include "framework/ui/OnPress.h"
+#include "master/cards/CardMaster.h"
 #include "net/ApiClient.h"
 #include "shared/Player.h"
 #include "shared/api/IFriendService.h"
 #include "shared/api/IMusicService.h"
+#include "shared/helpers/KnownRows.h"
 #include "shared/services/HomeRecords.h"
 #include "ui/effects/TextureExtensions.h"
 #include "ui/input/InputField.h"
@@ -52,6 +54,10 @@ Task<> UserProfilePresenter::InitializeAsync(std::int64_t userId)
     } else {
         _detail = std::make_shared<UserDetailProfile>(
             co_await ApiClient::Create<IFriendService>().GetUserDetailProfileAsync(userId));
+        // The tables lack what is new where an update could not be downloaded.
+        KnownRows().Keep<CardMaster>(_detail->Cards);
+        if (auto& card = _detail->Profile->ProfileCard; card && !CardMaster::GetOrDefault(card->Id))
+            card = nullptr;
     }
 
     _isShowingMyOwnProfile = isOwn;

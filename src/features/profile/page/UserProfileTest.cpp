@@ -3,12 +3,15 @@
 #include "engine/services/Clipboard.h"
 #include "features/profile/figures/ClearCountView.h"
 #include "features/profile/page/UserProfilePresenter.h"
+#include "master/cards/CardMaster.h"
 #include "master/music/ChartMaster.h"
+#include "master/testing/FillTable.h"
 #include "net/ApiClient.h"
 #include "net/testing/ScreenTest.h"
 #include "shared/Player.h"
 #include "shared/api/IFriendService.h"
 #include "shared/api/IUserService.h"
+#include "ui/cards/CardIcon.h"
 #include "ui/input/InputField.h"
 
 namespace {
@@ -103,6 +106,17 @@ TEST_F(UserProfileTest, AnotherPlayersPageShowsWhatTheyAllowAndCannotBeEdited)
     Press("nextPage");
     EXPECT_EQ(TextOf("deck"), "主要組合 不公開");
     EXPECT_FALSE(Named("nextPage")->Get<Button>()->IsInteractable());
+}
+
+TEST_F(UserProfileTest, APageWithACardThatIsNotKnownYetOpensWithoutIt)
+{
+    const auto shownCard = [] { return Current<UserProfilePresenter>()->GetNode()->Find<CardIcon>()->Card(); };
+    OpenResident(1);
+    const int newCard = shownCard()->Id;
+    EditTable<CardMaster>(
+        [newCard](auto& cards) { std::erase_if(cards, [=](const CardMaster& card) { return card.Id == newCard; }); });
+    OpenResident(1);
+    EXPECT_FALSE(shownCard());
 }
 
 TEST_F(UserProfileTest, ARequestThatIsAnsweredThereNoLongerCountsOnTheMenu)
