@@ -316,6 +316,15 @@ TEST_F(MissionScreensTest, AnAchievementThatIsNotKnownYetHidesNoOther)
     AwaitText("成就達成");
 }
 
+TEST_F(MissionScreensTest, AMissionThatIsNotKnownYetHidesNoOther)
+{
+    EditTable<MissionDetailMaster>([](auto& missions) {
+        std::erase_if(missions, [](const MissionDetailMaster& mission) { return mission.Title == "認識鄰居"; });
+    });
+    Open("TutorialMission");
+    EXPECT_THAT(TextsOf("missions"), Contains("今晚誰在台上")) << "which stands below it";
+}
+
 TEST_F(MissionScreensTest, AnEventsAchievementLeadsThereInItsWeekOnly)
 {
     constexpr int Slot = 4, Poker = 5;

@@ -11,6 +11,7 @@
 #include "framework/input/InputBlockController.h"
 #include "framework/input/WithInput.h"
 #include "framework/scene/SceneManager.h"
+#include "shared/helpers/KnownRows.h"
 #include "ui/items/RewardListPopup.h"
 
 using Shared::Services::MissionGroup;
@@ -127,6 +128,12 @@ Task<bool> MissionPanelModule::PlayStepAsync(int index)
     const std::shared_ptr<Response> response = _response;
     MissionGroup* group = response->Groups.Find(panel->GroupPrimaryKey);
     MissionPanel* status = group ? &group->Panels.at(panel->Id) : nullptr;
+    if (status) {
+        // The tables lack some where an update could not be downloaded.
+        KnownRows known;
+        known.Keep<MissionDetailMaster>(status->Values);
+        known.Keep<MissionDetailMaster>(status->RewardedIds);
+    }
     const Ref<MissionPanelView> view = status ? PanelViewFor(status->Values.size()) : nullptr;
     ShowOnly(view);
     _allCompleteRewardView->SetData(panel, status);
