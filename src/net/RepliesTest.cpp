@@ -99,6 +99,23 @@ TEST_F(RepliesTest, APressExplainsWhatNobodyElseHas)
     ExpectError("125");
 }
 
+TEST_F(RepliesTest, OnlyWhatIsForgottenTellsWhyItWasRefused)
+{
+    const auto refuse = [] {
+        const auto status = static_cast<RpcStatus>(ApiStatusCode::StockNotEnough);
+        return FailedTask(std::make_exception_ptr(RpcError(status, "")));
+    };
+    refuse().RunInBackground();
+    std::ignore = refuse();
+    StepSeconds(1);
+    ExpectError("125");
+    EXPECT_FALSE(Shows("確認"));
+
+    refuse().Forget();
+    ExpectError("125");
+    Acknowledge("道具不足。");
+}
+
 TEST_F(RepliesTest, AFileThatCannotBeFetchedIsToldUnlessThePlayerHasGivenItUp)
 {
     using Orvel::Network::RequestException;
@@ -106,7 +123,8 @@ TEST_F(RepliesTest, AFileThatCannotBeFetchedIsToldUnlessThePlayerHasGivenItUp)
         const RequestException failure(RequestException::NotFound, "no file");
         if (isGivenUp)
             failure.MarkTold();
-        OrExplain(OrExplain(FailedTask(std::make_exception_ptr(failure)))).Forget();
+        FailedTask(std::make_exception_ptr(failure)).Forget();
+        Step();
         ExpectError("no file");
         EXPECT_EQ(ToastStandIn::Instance().Requests().size(), isGivenUp ? 0 : 1);
     }

@@ -2,9 +2,37 @@
 
 #include "assets/downloads/RequestException.h"
 #include "engine/services/Toast.h"
+#include "engine/tasks/Waits.h"
 #include "framework/appbase/Popup.h"
 #include "framework/input/WithInput.h"
+#include "framework/scene/SceneManager.h"
 #include "net/StatusCodeMessageHelper.h"
+
+namespace {
+
+// Other failures mean nothing to a player.
+Task<> TellOfAsync(TaskOutcome<> failure)
+{
+    co_await NextFrame();
+    if (failure.As<RpcError>()) {
+        // The box would go with the screen that is being left.
+        co_await SceneManager::EndOfLoading(Owner::Program());
+        co_return co_await ExplainRefusalAsync(failure);
+    }
+    const auto* error = failure.As<std::system_error>();
+    if (error && error->code() == std::errc::no_space_on_device)
+        Toast::Get().Show("儲存空間不足，這次沒有完成。");
+    const auto* download = failure.As<Orvel::Network::RequestException>();
+    if (download && !download->WasTold()) {
+        download->MarkTold();
+        Toast::Get().Show("下載還沒有完成，請再試一次。");
+    }
+}
+
+const HookUp telling(OnForgottenFailure,
+                     [](std::exception_ptr failure) { TellOfAsync(TaskOutcome<>(failure)).RunInBackground(); });
+
+} // namespace
 
 Task<> ExplainRefusalAsync(TaskOutcome<> failure, std::vector<Refusal> refusals, PopupText title)
 {
@@ -38,22 +66,4 @@ Task<bool> UnlessRefused(Task<> call, std::vector<Refusal> refusals, PopupText t
     if (!outcome)
         co_await ExplainRefusalAsync(outcome, std::move(refusals), std::move(title));
     co_return static_cast<bool>(outcome);
-}
-
-Task<> OrExplain(Task<> work)
-{
-    const auto outcome = co_await Outcome(std::move(work));
-    if (!outcome.As<RpcError>()) {
-        const auto* failure = outcome.As<std::system_error>();
-        if (failure && failure->code() == std::errc::no_space_on_device)
-            Toast::Get().Show("儲存空間不足，這次沒有完成。");
-        const auto* download = outcome.As<Orvel::Network::RequestException>();
-        if (download && !download->WasTold()) {
-            download->MarkTold();
-            Toast::Get().Show("下載還沒有完成，請再試一次。");
-        }
-        co_return outcome.Rethrow();
-    }
-    Log::Report(outcome.Error());
-    co_await ExplainRefusalAsync(outcome);
 }

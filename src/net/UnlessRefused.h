@@ -5,6 +5,9 @@
 #include "framework/popup/PopupText.h"
 #include "shared/services/ApiStatusCode.h"
 
+// The player is told when a forgotten task is refused, meets a full disk or lacks a file that cannot be fetched. What
+// follows is for those who have more to say.
+
 // What the box says about one refusal, where its own text is not enough.
 struct Refusal {
     Shared::Services::ApiStatusCode Code;
@@ -37,7 +40,3 @@ Task<std::optional<Reply>> UnlessRefused(Task<Reply> call, std::vector<Refusal> 
 
 // The same for a call without a reply: false when it was refused.
 Task<bool> UnlessRefused(Task<> call, std::vector<Refusal> refusals = {}, PopupText title = "確認");
-
-// For what nobody waits for: a refusal that its caller has not reckoned with is logged and explained, and so are a full
-// disk and a file that cannot be fetched.
-Task<> OrExplain(Task<> work);

@@ -23,7 +23,7 @@ Task<> IssueTransferPopup::ShowAsync()
     SetTitle(CommonTextType::TransferData);
     co_await InitializeInputCodeAsync();
 
-    const auto refresh = [this] { UpdateUIAsync(true).Forget(); };
+    const auto refresh = [this] { UpdateUIAsync(true).RunInBackground(); };
     _apple->Initialize(refresh);
     _twitter->Initialize(refresh);
 
@@ -90,6 +90,6 @@ Task<> IssueTransferPopup::IssueCodeAsync(std::string password)
     const std::string code =
         co_await ApiClient::Create<ITransferService>().CreateTransferCodeAsync(password, TransferType::Code);
     const auto issued = co_await Orvel::Popup::PopupCreator::CreateAsync<TransferCodeIssuedPopup>();
-    issued->OnHide.Add(this, [this] { UpdateUIAsync(true).Forget(); });
+    issued->OnHide.Add(this, [this] { UpdateUIAsync(true).RunInBackground(); });
     co_await issued->ShowAsync(code, password);
 }

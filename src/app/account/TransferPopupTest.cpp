@@ -118,6 +118,17 @@ TEST_F(TransferPopupTest, ACodeIsIssuedCopiedAndIssuedAgain)
     EXPECT_NE(IssueCode(), code);
 }
 
+TEST_F(TransferPopupTest, ACodeThatIsNotIssuedIsExplained)
+{
+    LogInAsNew("江茉");
+    OpenPopup("IssueTransferPopup");
+    FillIn("password", Password);
+    _server.Command("fail CreateTransferCodeAsync 125");
+    Press("決定");
+    PressAfter("道具不足。", "OK");
+    ExpectError("125");
+}
+
 TEST_F(TransferPopupTest, WithoutItsStatusTheIssuePopupSaysWhyAndLeavesNothingBehind)
 {
     LogInAsNew("江茉");

@@ -12,6 +12,7 @@
 #include "engine/graphics/Texture.h"
 #include "engine/graphics/TextureImage.h"
 #include "engine/layout/Layouts.h"
+#include "engine/net/RpcError.h"
 #include "engine/scene/Scenes.h"
 #include "engine/services/standins/ToastStandIn.h"
 #include "engine/widgets/Button.h"
@@ -20,6 +21,7 @@
 #include "framework/scene/SceneManager.h"
 #include "framework/scene/testing/StandIns.h"
 #include "shared/Player.h"
+#include "shared/services/ApiStatusCode.h"
 #include "shared/testing/SampleWorld.h"
 
 namespace {
@@ -186,9 +188,21 @@ TEST_F(StandardSceneBaseTest, ABackThatCannotFetchItsScreenSaysSo)
 
     Press("backButton");
     StepUntil([] { return !SceneManager::IsLoading(); });
+    Step();
     ExpectError("no picture");
     EXPECT_EQ(SceneManager::CurrentSceneName(), "Garage");
     EXPECT_THAT(ToastStandIn::Instance().Requests(), ElementsAre(testing::HasSubstr("下載還沒有完成")));
+}
+
+TEST_F(StandardSceneBaseTest, WhatIsRefusedDuringAChangeOfScreenIsReadAfterIt)
+{
+    Await(SceneManager::DebugStartAsync("Porch"));
+    const Task<> change = SceneManager::LoadSceneAsync<GaragePresenter>();
+    const auto status = static_cast<RpcStatus>(Shared::Services::ApiStatusCode::StockNotEnough);
+    FailedTask(std::make_exception_ptr(RpcError(status, ""))).Forget();
+    Await(change);
+    ExpectError("125");
+    Acknowledge("道具不足。");
 }
 
 TEST_F(StandardSceneBaseTest, AnEditorAsksBeforeItDropsChanges)

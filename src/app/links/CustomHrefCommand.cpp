@@ -4,7 +4,6 @@
 #include "core/Log.h"
 #include "engine/services/AddressOpener.h"
 #include "features/information/InformationLink.h"
-#include "net/UnlessRefused.h"
 
 namespace {
 
@@ -56,11 +55,11 @@ void CustomHrefCommand::Execute() const
     case CustomHrefType::Scene:
         return SceneLink::Open(LinkItems(_value));
     case CustomHrefType::Popup:
-        return OrExplain(PopupLink::OpenAsync(LinkItems(_value))).Forget();
+        return PopupLink::OpenAsync(LinkItems(_value)).Forget();
     case CustomHrefType::External:
         return void(AddressOpener::Get().Open(_value));
     case CustomHrefType::Information:
-        return OrExplain(ShowLinkedInformationAsync(_value)).Forget();
+        return ShowLinkedInformationAsync(_value).Forget();
     case CustomHrefType::Internal:
         return;
     }

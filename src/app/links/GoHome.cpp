@@ -4,7 +4,7 @@ class HomePresenter;
 
 static const HookUp lastResort(SceneManager::OpenLastResortAsync, []() -> Task<> { return GoHomeAsync(); });
 
-Orvel::Scene::ScreenOpening GoHomeAsync()
+Task<> GoHomeAsync()
 {
     return SceneManager::LoadSceneAsync<HomePresenter>();
 }

@@ -4,4 +4,4 @@
 
 // Home, from wherever the player is. It is the end of every way back, and lets links through
 // again once it has shown what comes first.
-Orvel::Scene::ScreenOpening GoHomeAsync();
+Task<> GoHomeAsync();

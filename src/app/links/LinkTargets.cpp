@@ -5,7 +5,6 @@
 #include "framework/popup/FullScreenPopupCreator.h"
 #include "framework/popup/PopupCreator.h"
 #include "framework/scene/SceneFiles.h"
-#include "net/UnlessRefused.h"
 
 #include <map>
 
@@ -67,7 +66,7 @@ bool SceneLink::Exists(const std::string& name)
 void SceneLink::Open(const LinkItems& items)
 {
     const auto prepare = Find<Preparation>(items.Name());
-    OrExplain(SceneManager::LoadSceneAsync(PresenterNamed(items.Name()), prepare ? prepare(items) : nullptr)).Forget();
+    SceneManager::LoadSceneAsync(PresenterNamed(items.Name()), prepare ? prepare(items) : nullptr).Forget();
 }
 
 PopupLink::PopupLink(std::string name, ShowStep show)

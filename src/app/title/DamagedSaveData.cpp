@@ -9,7 +9,6 @@
 #include "framework/input/InputBlockController.h"
 #include "framework/popup/OpenPopup.h"
 #include "framework/popup/PopupRoot.h"
-#include "net/UnlessRefused.h"
 
 Task<> DamagedSaveData::OfferWaysOnAsync()
 {
@@ -22,7 +21,7 @@ Task<> DamagedSaveData::OfferWaysOnAsync()
     if (!hasCode)
         co_return;
     const auto menu = co_await Orvel::Popup::PopupCreator::CreateAsync<TitleMenuPopup>();
-    OrExplain(menu->ShowAsync()).Forget();
+    menu->ShowAsync().Forget();
     // It first asks the server, which may refuse. Then there is nothing to put the form on.
     co_await Until(menu.Get(),
                    [menu] { return menu->GetNode()->FindAbove<PopupRoot>() && !InputBlockController::IsBlocking(); });

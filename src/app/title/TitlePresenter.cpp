@@ -86,7 +86,7 @@ void TitlePresenter::OnWake()
     SoundExtensions::AddSE(_startButton->OnClick, OutgameSE::Start).Add(this, [this] {
         _titleView->Knock();
         if (!_starting.IsRunning())
-            (_starting = OrExplain(StartAsync())).Forget();
+            (_starting = StartAsync()).Forget();
     });
     OnPress(this, _movieButton, [this] { return ReplayMovieAsync(); });
     OnPress(this, _deleteAssetsButton, [this] { return ClearCacheAsync(); });
@@ -96,7 +96,7 @@ void TitlePresenter::OnWake()
     Application::OnResume.Add(this, OutsideServices::ReportResume);
 
     if (isFirstScene)
-        FinishOpenAsync().Forget();
+        FinishOpenAsync().RunInBackground();
     SceneManager::ClearBackSceneStack();
 }
 
@@ -150,7 +150,7 @@ Task<> TitlePresenter::AttemptConnectionAsync()
 Task<> TitlePresenter::StartAsync()
 {
     const auto started = co_await Outcome(TryToStartAsync());
-    // Who has called it tells of refusals. A toast outlasts the return to the logos.
+    // A refusal is told as anywhere. A toast outlasts the return to the logos.
     if (started.As<Orvel::SaveData::SaveDataSerializeException>())
         DamagedSaveData::OfferToSetAsideAsync().Forget();
     else if (const auto* download = started.As<Orvel::Network::RequestException>()) {

@@ -233,6 +233,7 @@ TEST_F(TitlePresenterTest, ThePressConnectsAgainWhenTheInitCallHasFailed)
     _server.Command("fail InitializeAsync 2");
     OpenTitle();
     ExpectFailureIsLogged();
+    EXPECT_FALSE(Shows("OK")) << "who has asked for nothing yet is told nothing";
     PlayToHome();
     EXPECT_EQ(CountCalls("InitializeAsync"), 2);
 }

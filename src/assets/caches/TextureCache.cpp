@@ -28,15 +28,18 @@ void TextureCache::ClearAll()
 
 Task<std::shared_ptr<Texture>> TextureCache::LoadAsync(std::string name)
 {
+    const auto picture = co_await Outcome(FetchAndReadAsync(name));
+    if (!picture.As<Orvel::Network::RequestException>())
+        co_return *picture;
+    Log::Report(picture.Error());
+    ForgetLaterAsync(name).Forget();
+    co_return nullptr;
+}
+
+Task<std::shared_ptr<Texture>> TextureCache::FetchAndReadAsync(std::string name)
+{
     // Before a place is taken, or five pictures that do not come would hold up all that are on the device.
-    const auto fetched =
-        co_await Outcome(Orvel::AssetManagement::DownloadInterceptEncryptedPersistentFileAssetLoader::FetchAsync(name));
-    if (fetched.As<Orvel::Network::RequestException>()) {
-        Log::Report(fetched.Error());
-        ForgetLaterAsync(name).Forget();
-        co_return nullptr;
-    }
-    fetched.Rethrow();
+    co_await Orvel::AssetManagement::DownloadInterceptEncryptedPersistentFileAssetLoader::FetchAsync(name);
 
     while (_loadingCount >= ParallelLoadLimit)
         co_await NextFrame();

@@ -22,6 +22,7 @@ public:
 
 private:
     Task<std::shared_ptr<Texture>> LoadAsync(std::string name) override;
+    Task<std::shared_ptr<Texture>> FetchAndReadAsync(std::string name);
     Task<> ForgetLaterAsync(std::string name);
 
     int _pixelBudget = LimitPixels;

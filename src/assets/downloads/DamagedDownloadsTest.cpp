@@ -106,6 +106,12 @@ TEST_F(DamagedDownloadsTest, ADamagedPictureIsFetchedAgainWhenItIsWanted)
         TextureCache::Instance().ClearAll();
         EXPECT_NE(Await(LoadAsync(0)), nullptr) << name;
     }
+
+    Garble(Places::Persistent() / (Picture(0) + ".enc"));
+    TextureCache::Instance().ClearAll();
+    RevisionManager::Instance()->AssetBaseUrlGetter = [](const auto&, auto) { return "file:///nowhere/"; };
+    EXPECT_EQ(Await(LoadAsync(0)), nullptr) << "it is done without, like any that does not come";
+    ExpectError("Cannot fetch");
 }
 
 TEST_F(DamagedDownloadsTest, PicturesThatDoNotComeHoldUpNoOthersAreDoneWithoutAndTriedAgainLater)

@@ -164,7 +164,7 @@ Task<RevisionManager::TransferEnd> RevisionManager::TransferAsync(std::string pa
         co_return TransferEnd::GivenUp;
 
     if (ServerItems().contains(path))
-        _store.RecordAsync(path, version).Forget();
+        _store.RecordAsync(path, version).RunInBackground();
     else
         std::filesystem::remove(_store.FileOf(path));
     co_return TransferEnd::Arrived;

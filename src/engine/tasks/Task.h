@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/Hook.h"
 #include "engine/tasks/Promise.h"
 
 #include <stdexcept>
@@ -7,6 +8,10 @@
 #include <utility>
 
 namespace Engine {
+
+// Is given what a forgotten task has failed with, so that the game can tell its user. It may be called by a destructor:
+// whoever shows something waits for the next frame.
+inline Hook<void(std::exception_ptr failure)> OnForgottenFailure;
 
 // A shared handle to work that started at once and ends as done, failed or cancelled. Await it later, and as often
 // as needed. An empty Task<> counts as done, so `return {};` is how a function says that there is nothing to wait for.
@@ -61,8 +66,16 @@ public:
             return static_cast<const T&>(*_state->value);
     }
 
-    // Lets it run beside everything. A failure is logged.
-    void Forget() { *this = Task(); }
+    // Lets it run beside everything. A failure is logged, and the user is told, once nobody else holds the task.
+    void Forget()
+    {
+        if (_state)
+            _state->isForgotten = true;
+        RunInBackground();
+    }
+
+    // The same for what nobody has asked for, such as a report: a failure is only logged.
+    void RunInBackground() { *this = Task(); }
 
     // Ends this run. Coroutines of shared objects finish all the same, and a Completion is left to its holder.
     void Cancel() const

@@ -2,6 +2,7 @@
 
 #include "core/Log.h"
 #include "engine/tasks/Coroutine.h"
+#include "engine/tasks/Task.h"
 
 #include <new>
 #include <stdexcept>
@@ -144,8 +145,11 @@ void TaskState::DropHandle() noexcept
 
 void TaskState::ReportUnseenFailure() noexcept
 {
-    if (status == TaskStatus::Failed && handles == 0 && !std::exchange(isErrorSeen, true))
-        Log::Report(error);
+    if (status != TaskStatus::Failed || handles != 0 || std::exchange(isErrorSeen, true))
+        return;
+    Log::Report(error);
+    if (isForgotten)
+        RunGuarded([this] { OnForgottenFailure(error); });
 }
 
 TaskState* NewEndedState(TaskStatus ending)

@@ -84,6 +84,7 @@ struct TaskState : Pooled {
     std::uint32_t handles = 0;
     TaskStatus status = TaskStatus::Running;
     bool isErrorSeen = false;
+    bool isForgotten = false;
     bool isBeingVisited = false;
     bool mayGetNewHandles = false;
     Link waiters;

@@ -27,7 +27,6 @@
 #include "master/music/DJSimulatorSetlistMaster.h"
 #include "net/ApiClient.h"
 #include "net/Merged.h"
-#include "net/UnlessRefused.h"
 #include "shared/api/ILiveService.h"
 
 class ClubPresenter;
@@ -107,7 +106,7 @@ void DJSimulatorPresenter::Connect()
         const std::vector<float> triggers = timings.ClubItemTriggers.value_or(std::vector<float>());
         _clubItemManager->SetTriggers({triggers.begin(), triggers.end()});
     });
-    _soundManager->OnFinish().Subscribe(this, [this] { OrExplain(FinishAsync()).Forget(); });
+    _soundManager->OnFinish().Subscribe(this, [this] { FinishAsync().Forget(); });
 }
 
 // It closes the song list, or asks whether to end. Before the first song there is nothing behind the list.

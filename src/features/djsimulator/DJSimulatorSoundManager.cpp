@@ -3,6 +3,7 @@
 #include "assets/downloads/RevisionManager.h"
 #include "assets/sound/SoundExtensions.h"
 #include "assets/sound/SoundPlayer.h"
+#include "core/Log.h"
 #include "core/Numbers.h"
 #include "core/Random.h"
 #include "engine/app/Screen.h"
@@ -142,6 +143,8 @@ auto DJSimulatorSoundManager::LoadNextAsync() -> Task<Chart>
         Toast::Get().Show("這首歌現在無法播放。");
         if (_setlistMusics)
             SetNextMusicFromSetlist();
+        Log::Report(chart.Error());
+        co_await CancelHere();
     }
     co_return *chart;
 }

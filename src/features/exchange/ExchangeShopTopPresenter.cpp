@@ -19,7 +19,6 @@
 #include "framework/scene/DebugStarterBase.h"
 #include "master/cards/CardMaster.h"
 #include "net/ApiClient.h"
-#include "net/UnlessRefused.h"
 #include "shared/api/IExchangeService.h"
 #include "ui/items/StockItemOneLineView.h"
 #include "ui/tabs/ScrollToggleExtensions.h"
@@ -155,7 +154,7 @@ ExchangeShopTopPresenter::Offers ExchangeShopTopPresenter::OffersOfSelectedTab()
 void ExchangeShopTopPresenter::Select(const ExchangeItemModel& model)
 {
     const CardMaster* card = model.GetConditionCard();
-    OrExplain(card ? ShowConditionPopupAsync(card) : ShowExchangeCountSelectPopupAsync(model)).Forget();
+    (card ? ShowConditionPopupAsync(card) : ShowExchangeCountSelectPopupAsync(model)).Forget();
 }
 
 Task<> ExchangeShopTopPresenter::ShowConditionPopupAsync(const CardMaster* card)

@@ -20,7 +20,6 @@
 #include "master/gacha/GachaMaster.h"
 #include "master/missions/MileageMaster.h"
 #include "net/ApiClient.h"
-#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 #include "shared/api/IGachaService.h"
 #include "shared/helpers/DateTimeHelper.h"
@@ -36,7 +35,7 @@ namespace {
 
 void GoBack()
 {
-    OrExplain(GachaTopPresenter::BackAsync()).Forget();
+    GachaTopPresenter::BackAsync().Forget();
 }
 
 // Since they were shown, more may have been drawn, or one set kept.

@@ -83,7 +83,7 @@ bool IsTownFirst()
 
 const HookUp refresh(HomeShare::Refresh, [] {
     if (const auto home = SceneManager::CurrentScene().As<HomePresenter>())
-        home->GetHomeDataAsync().Forget();
+        home->GetHomeDataAsync().RunInBackground();
 });
 
 void GoToTown()
@@ -122,7 +122,8 @@ Task<> HomePresenter::InitializeAsync()
     restoreLinks.Never();
 
     _statusHeaderModule->ShowNameplate();
-    _statusHeaderModule->OnRecoverVoltageByDiamond().Subscribe(this, [this] { TellOfPaymentAsync().Forget(); });
+    _statusHeaderModule->OnRecoverVoltageByDiamond().Subscribe(this,
+                                                               [this] { TellOfPaymentAsync().RunInBackground(); });
     ShowCampaignButtonAsync().Forget();
 
     const auto askToLeave = [this] {

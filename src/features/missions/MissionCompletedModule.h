@@ -17,7 +17,7 @@ public:
     static void Play(const std::vector<int>& missionIds, const std::vector<int>& achievementIds);
 
     // Shows the waiting notices of that type.
-    static void NotifyRefType(AchievementNotifyType type) { PlayAsync(type).Forget(); }
+    static void NotifyRefType(AchievementNotifyType type) { PlayAsync(type).RunInBackground(); }
     static Task<> PlayAsync(AchievementNotifyType type);
 
 private:

@@ -1,6 +1,7 @@
 #include "engine/canvas/Rect.h"
 #include "engine/text/Label.h"
 #include "features/missions/IMissionDetailExtensions.h"
+#include "features/missions/MissionCompletedModule.h"
 #include "features/missions/panels/MissionPanelModule.h"
 #include "features/missions/panels/MissionPanelPresenterBase.h"
 #include "framework/adv/character/testing/TestModels.h"
@@ -83,6 +84,24 @@ TEST_F(MissionScreensTest, ATileThatTheServerRefusesSaysWhy)
     Acknowledge("現在不是開放期間。");
     EXPECT_EQ(SceneManager::CurrentSceneName(), "MissionTop");
     EXPECT_THAT(TakeErrors(), testing::SizeIs(1));
+}
+
+// It was done on top of the panel, and the player has not asked for that.
+TEST_F(MissionScreensTest, APanelThatCannotBeShownAnewStaysInSilence)
+{
+    EditTable<CommandMaster>([](auto& commands) {
+        for (CommandMaster& command : commands)
+            command.Command = "popup:LikeListPopUp";
+    });
+    Open("TutorialMission");
+    _server.Command("fail ReceiveRewardAndGetMissionDetailsAsync 124");
+    MissionCompletedModule::Play({1101}, {});
+    StepUntil([] { return bool(Named("MissionCompletedModule")); });
+    StepUntil([] { return !Named("MissionCompletedModule"); });
+    Rest();
+    ExpectError("124");
+    EXPECT_FALSE(Shows("現在不是開放期間。"));
+    EXPECT_EQ(SceneManager::CurrentSceneName(), "TutorialMission");
 }
 
 TEST_F(MissionScreensTest, WhatWasEarnedIsToldAlsoOnAScreenThatIsSlowToOpen)

@@ -30,10 +30,10 @@ protected:
         FollowOrLeaveAsync(Holder(), OpenNext<Screen>(std::move(initialize))).Forget();
     }
     // The same for a screen that finds its own way back.
-    template <class Screen> Orvel::Scene::ScreenOpening OpenNext(std::function<Task<>(Ref<Screen>)> initialize) const
+    template <class Screen> Task<> OpenNext(std::function<Task<>(Ref<Screen>)> initialize) const
     {
         if (IsRoomLost())
-            return Orvel::Scene::ScreenOpening(CancelledTask());
+            return CancelledTask();
         return SceneManager::LoadSceneAsync<Screen>(
             [room = Holder(), initialize = std::move(initialize)](Ref<Screen> screen) {
                 return room ? initialize(screen) : StayAwayAsync();

@@ -22,7 +22,8 @@ Task<> AssistOptionPopup::ShowAsync()
     const auto cancel = co_await AddCancelButtonAsync();
     cancel->GetButton()->OnClick.Add(this, AssistOption::Discard);
     const auto apply = co_await AddCloseButtonAsync(CommonTextType::Apply, true);
-    apply->GetButton()->OnClick.Add(this, [] { AssistOption::Current().SaveAndProcessMissionAsync().Forget(); });
+    apply->GetButton()->OnClick.Add(this,
+                                    [] { AssistOption::Current().SaveAndProcessMissionAsync().RunInBackground(); });
 
     const Task<> opening = QZVPopupContentBase::ShowAsync();
     // Cancelling changes the code too, which is neither to be heard nor seen.

@@ -22,7 +22,7 @@ Task<> MultiTabOptionPopup::ShowAsync()
     apply->GetButton()->OnClick.Add(this, [this] {
         Apply();
         _isApplied = true;
-        Option::ValidateAndSaveAsync().Forget();
+        Option::ValidateAndSaveAsync().RunInBackground();
     });
 
     _initOption = ToJson(Option::Current());

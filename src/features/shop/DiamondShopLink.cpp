@@ -2,7 +2,6 @@
 #include "features/shop/DiamondShopPresenter.h"
 #include "framework/appbase/QZVPopupContentBase.h"
 #include "framework/popup/PopupRoot.h"
-#include "net/UnlessRefused.h"
 #include "shared/consts/Consts.h"
 
 namespace {
@@ -24,6 +23,6 @@ Task<> OfferLivePass(Ref<DiamondShopPresenter> shop)
 }
 
 const HookUp livePassShop(QZVPopupContentBase::OpenLivePassShopAsync,
-                          [] { return OrExplain(SceneManager::LoadSceneAsync<DiamondShopPresenter>(OfferLivePass)); });
+                          [] { return SceneManager::LoadSceneAsync<DiamondShopPresenter>(OfferLivePass); });
 
 } // namespace

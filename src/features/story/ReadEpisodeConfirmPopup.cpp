@@ -41,10 +41,10 @@ Task<> ReadEpisodeConfirmPopup::OpenAsync(std::string episodeTitle, Resources si
 
     _continuouslyPlay->OnChanged.Add(this, [this, singlePlayRes, continuouslyPlayRes](bool isOn) {
         SoundPlayer::SE().Play(isOn ? OutgameSE::OK : OutgameSE::Cancel);
-        UpdateDownloadSizeAsync(isOn ? continuouslyPlayRes : singlePlayRes).Forget();
+        UpdateDownloadSizeAsync(isOn ? continuouslyPlayRes : singlePlayRes).RunInBackground();
     });
     co_await QZVPopupContentBase::ShowAsync();
-    UpdateDownloadSizeAsync(singlePlayRes).Forget();
+    UpdateDownloadSizeAsync(singlePlayRes).RunInBackground();
 }
 
 Task<> ReadEpisodeConfirmPopup::UpdateDownloadSizeAsync(Resources resourceManager)

@@ -1,5 +1,8 @@
+#include "assets/downloads/RequestException.h"
+#include "engine/services/standins/ToastStandIn.h"
 #include "features/story/chapters/ChapterList.h"
 #include "features/story/chapters/ChapterSelectPresenter.h"
+#include "framework/adv/ADVAssetLoader.h"
 #include "master/episodes/ChapterMasters.h"
 #include "master/episodes/EpisodeMaster.h"
 #include "master/testing/FillTable.h"
@@ -41,6 +44,27 @@ TEST_F(StoryScreensTest, AChapterIsReadAndTheNextOneOpens)
     Settle();
     EXPECT_THAT(TextsOf("chosenChapter"), ElementsAre("第2話", "早到的人"));
     ExpectServerAgrees();
+}
+
+TEST_F(StoryScreensTest, AScriptThatCannotBeFetchedIsToldOnlyToWhoWantsToReadIt)
+{
+    struct NoScripts : IAssetLoader {
+        Task<Asset> LoadAssetAsync(std::string path, AssetKind) override
+        {
+            using Orvel::Network::RequestException;
+            return FailedTask<Asset>(std::make_exception_ptr(RequestException(RequestException::NotFound, path)));
+        }
+    };
+    Orvel::ADV::ADVAssetLoader::SetLoader(std::make_shared<NoScripts>());
+    Open<ChapterSelectPresenter>([](auto screen) { return screen->InitializeUnitEpisodesAsync(1, 4); });
+    PressKey(Key::Enter);
+    AwaitText("計算中");
+    Rest();
+    EXPECT_THAT(ToastStandIn::Instance().Requests(), ElementsAre());
+    Press("無語音");
+    Acknowledge("這則故事現在無法播放。");
+    EXPECT_THAT(ToastStandIn::Instance().Requests(), ElementsAre());
+    TakeErrors();
 }
 
 TEST_F(StoryScreensTest, AWorldMayHaveFewerBandsThanThereArePlaces)

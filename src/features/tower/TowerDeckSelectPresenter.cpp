@@ -21,7 +21,6 @@
 #include "live/start/LiveStartInfo.h"
 #include "live/start/PreLiveModule.h"
 #include "master/music/ChartMaster.h"
-#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 #include "shared/logic/LiveCalculator.h"
 #include "ui/cards/CardIcon.h"
@@ -54,9 +53,7 @@ Task<> TowerDeckSelectPresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> 
 
     _swapper->Initialize();
     for (int slot = 0; slot < _mainCards.Count(); ++slot)
-        SoundExtensions::AddSE(_mainCards[slot]->OnClick()).Add(this, [this, slot] {
-            OrExplain(TapSlotAsync(slot)).Forget();
-        });
+        SoundExtensions::AddSE(_mainCards[slot]->OnClick()).Add(this, [this, slot] { TapSlotAsync(slot).Forget(); });
     OnPress(this, _recommendButton, [this] { return RecommendAsync(); });
     OnPress(this, _clubDetailButton, [this] { return ShowClubItemsAsync(); });
     ClubItemDetailPopUp::OnUpdate().Subscribe(this, [this] {

@@ -12,7 +12,6 @@
 #include "framework/scene/SceneManager.h"
 #include "master/quests/TowerMaster.h"
 #include "net/ApiClient.h"
-#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 #include "shared/api/ITowerService.h"
 #include "shared/helpers/Collections.h"
@@ -40,7 +39,7 @@ Task<> TowerSelectPresenter::InitializeAsync(std::shared_ptr<ShopCategoryCarouse
 
     _listView->Initialize();
     SoundExtensions::AddSE(_listView->OnSelected()).Subscribe(this, [](const TowerSelectListData& chosen) {
-        OrExplain(EnterAsync(chosen.Master)).Forget();
+        EnterAsync(chosen.Master).Forget();
     });
 
     std::vector<ShopCategoryCarousel::Goods<TowerSelectListData>> towers;

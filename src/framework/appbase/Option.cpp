@@ -119,7 +119,7 @@ Task<> Option::ValidateAndSaveAsync()
         OnExit save([&option, confirmed = option] {
             option = confirmed;
             option.ApplyVolumes();
-            option.SaveAndProcessMissionAsync().Forget();
+            option.SaveAndProcessMissionAsync().RunInBackground();
         });
         if (co_await Popup().ShowOkCancelPopupAsync(CommonTextType::SliderEffectPartialOffConfirm, CommonTextType::No,
                                                     CommonTextType::Yes))

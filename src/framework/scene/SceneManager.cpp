@@ -212,11 +212,6 @@ Task<> OpenAsync(Type type, ModuleInitializer initializer)
 
 } // namespace
 
-void ScreenOpening::Forget()
-{
-    OrExplain(std::move(*this)).Forget();
-}
-
 Ref<IModule> SceneManager::CurrentScene()
 {
     return TheState().shown.screen;
@@ -242,19 +237,18 @@ int SceneManager::Journeys()
     return TheState().journeys;
 }
 
-ScreenOpening SceneManager::LoadSceneAsync(Type type, ModuleInitializer initializer)
+Task<> SceneManager::LoadSceneAsync(Type type, ModuleInitializer initializer)
 {
-    return ScreenOpening(OpenAsync(type, std::move(initializer)));
+    return OpenAsync(type, std::move(initializer));
 }
 
-ScreenOpening SceneManager::LoadSceneAsync(std::string_view name, ModuleInitializer initializer)
+Task<> SceneManager::LoadSceneAsync(std::string_view name, ModuleInitializer initializer)
 {
     Type type = TypeInScene(name);
     if (!type)
         type = Type::Named(name);
     if (!type.DerivesFrom<IModule>())
-        return ScreenOpening(
-            FailedTask(std::make_exception_ptr(std::invalid_argument(fmt::format("There is no screen {}", name)))));
+        return FailedTask(std::make_exception_ptr(std::invalid_argument(fmt::format("There is no screen {}", name))));
     return LoadSceneAsync(type, std::move(initializer));
 }
 
@@ -283,9 +277,9 @@ bool SceneManager::CanBack()
     return TheState().backStack.size() > 1;
 }
 
-ScreenOpening SceneManager::BackAsync()
+Task<> SceneManager::BackAsync()
 {
-    return ScreenOpening(GoBackAsync());
+    return GoBackAsync();
 }
 
 Task<bool> SceneManager::BackToAsync(std::function<bool(Type)> condition)
@@ -303,9 +297,9 @@ Task<bool> SceneManager::BackToAsync(std::function<bool(Type)> condition)
     co_return false;
 }
 
-ScreenOpening SceneManager::BackToAsync(Type type, ModuleInitializer initializer)
+Task<> SceneManager::BackToAsync(Type type, ModuleInitializer initializer)
 {
-    return ScreenOpening(GoBackToAsync(type, std::move(initializer)));
+    return GoBackToAsync(type, std::move(initializer));
 }
 
 Task<> SceneManager::ReloadActiveSceneAsync()

@@ -33,13 +33,6 @@ private:
     ModuleInitializer _erased;
 };
 
-// The way to a screen. Where nobody waits for it, nobody else tells the player why the server has refused it.
-class [[nodiscard]] ScreenOpening : public Task<> {
-public:
-    explicit ScreenOpening(Task<> opening) : Task(std::move(opening)) {}
-    void Forget();
-};
-
 // Opens screens, keeps the modules that they share, and remembers the way back.
 //
 //     SceneManager::LoadSceneAsync<CardDetailPresenter>([cardId](Ref<CardDetailPresenter> s) { s->Show(cardId); });
@@ -67,13 +60,13 @@ public:
     static int Journeys();
 
     // Waits for a change that is running. When the new screen fails to initialize, the old one stays.
-    template <class T> static ScreenOpening LoadSceneAsync(InitializerOf<T> initializer = {})
+    template <class T> static Task<> LoadSceneAsync(InitializerOf<T> initializer = {})
     {
         return LoadSceneAsync(Type::Of<T>(), std::move(initializer).Erased());
     }
-    static ScreenOpening LoadSceneAsync(Type type, ModuleInitializer initializer = {});
+    static Task<> LoadSceneAsync(Type type, ModuleInitializer initializer = {});
     // By the name of its type, "HomePresenter", or of its scene, "Home".
-    static ScreenOpening LoadSceneAsync(std::string_view name, ModuleInitializer initializer = {});
+    static Task<> LoadSceneAsync(std::string_view name, ModuleInitializer initializer = {});
 
     // Opens a screen with the made-up parameters of its starter, or with none. It needs no screen before it.
     static Task<> DebugStartAsync(std::string sceneName);
@@ -83,18 +76,18 @@ public:
     // An entry that can never open again is struck off, and the way leads to the next one; the player has been told why
     // when the server was the one to refuse. After any other failure, as of the connection, the way back is as it was.
     static bool CanBack();
-    static ScreenOpening BackAsync();
+    static Task<> BackAsync();
     // Where one gets when no entry is left.
     static inline Hook<Task<>()> OpenLastResortAsync;
     // To the nearest entry that fits and opens, the current one first. When there is none, the stack ends up empty and
     // it gives false.
     static Task<bool> BackToAsync(std::function<bool(Type)> condition);
     // Opens the screen afresh when it is not on the stack; only then is the initializer used.
-    template <class T> static ScreenOpening BackToAsync(InitializerOf<T> initializer = {})
+    template <class T> static Task<> BackToAsync(InitializerOf<T> initializer = {})
     {
         return BackToAsync(Type::Of<T>(), std::move(initializer).Erased());
     }
-    static ScreenOpening BackToAsync(Type type, ModuleInitializer initializer = {});
+    static Task<> BackToAsync(Type type, ModuleInitializer initializer = {});
     // Does nothing during a change.
     static Task<> ReloadActiveSceneAsync();
 

@@ -1,12 +1,6 @@
 #include "framework/ui/OnPress.h"
 
 #include "assets/sound/SoundPlayer.h"
-#include "net/UnlessRefused.h"
-
-void PressHandler::RunOn(Task<> work)
-{
-    OrExplain(std::move(work)).Forget();
-}
 
 Subscription OnPress(Owner* owner, Ref<Button> button, PressHandler handler, OutgameSE sound)
 {

@@ -3,8 +3,7 @@
 #include "assets/sound/OutgameSE.h"
 #include "engine/widgets/Button.h"
 
-// What a press does: a function that returns nothing, or a task, which then runs on by itself. When the server refuses
-// what it asks and nobody has told the player, the press does.
+// What a press does: a function that returns nothing, or a task, which is then forgotten.
 class PressHandler {
 public:
     template <std::invocable Function> PressHandler(Function function)
@@ -12,16 +11,12 @@ public:
         if constexpr (std::is_void_v<std::invoke_result_t<Function>>)
             _run = std::move(function);
         else
-            _run = [function = std::move(function)] { RunOn(WithoutAnswer(function())); };
+            _run = [function = std::move(function)] { function().Forget(); };
     }
 
     void operator()() const { _run(); }
 
 private:
-    static Task<> WithoutAnswer(Task<> work) { return work; }
-    template <class T> static Task<> WithoutAnswer(Task<T> work) { co_await std::move(work); }
-    static void RunOn(Task<> work);
-
     std::function<void()> _run;
 };
 

@@ -17,7 +17,6 @@
 #include "live/rules/LiveModel.h"
 #include "live/rules/MultiScoreData.h"
 #include "live/start/LiveStartInfo.h"
-#include "net/UnlessRefused.h"
 #include "shared/helpers/CommonTexts.h"
 
 using namespace Shared::Objects;
@@ -101,7 +100,7 @@ void LiveResultCommonModule::ShowBackButtons(std::shared_ptr<LiveResultData> dat
     _backButtonText->SetText(GetText(LiveResultExits::LabelOfWayBack(start->BackSceneType)));
     EventMasterExtensions::PointAggregateTermFilter(SoundExtensions::AddSE(_backButton->OnClick),
                                                     start->BackSceneAvailableTerm)
-        .Subscribe(this, [start] { OrExplain(LiveResultExits::GoBackAsync(start)).Forget(); });
+        .Subscribe(this, [start] { LiveResultExits::GoBackAsync(start).Forget(); });
 
     _homeButton->SetActive(true);
     _homeNewBadge->SetActive(!TutorialManager::IsMainTutorial() && MapModel::Instance()->HasNew());

@@ -65,7 +65,7 @@ void FeverManager::OnEvaluated(Note&, Shared::Logic::Evaluation evaluation)
     _gauge->Finish();
     if (Option::Current().ShowFeverEffect)
         _fullCharge->Show();
-    _holder->Client()->SendFeverAvailableAsync().Forget();
+    _holder->Client()->SendFeverAvailableAsync().RunInBackground();
     if (_plan.HasFeverSupport)
         _status.Set(FeverStatus::Ready);
 }

@@ -4,10 +4,8 @@
 #include "engine/streams/Stream.h"
 #include "framework/popup/PopupCreator.h"
 #include "framework/scene/SceneManager.h"
-#include "net/UnlessRefused.h"
 
-// Lets a button lead somewhere. Nobody waits for what a press starts, so a refusal is explained; other failures are
-// logged.
+// Lets a button lead somewhere.
 //
 //     UiEventExtensions::SetShowPopup<TitleMenuPopup>(SoundExtensions::AddSE(_menuButton->OnClick));
 class UiEventExtensions {
@@ -28,8 +26,7 @@ public:
     // Each time, a new popup is made and given to `showTask`; without one it is simply shown.
     template <class T> static void SetShowPopup(Event<>& event, ShowTask<T> showTask = {})
     {
-        event.Add(Owner::Program(),
-                  [showTask = std::move(showTask)] { OrExplain(ShowPopupAsync<T>(showTask)).Forget(); });
+        event.Add(Owner::Program(), [showTask = std::move(showTask)] { ShowPopupAsync<T>(showTask).Forget(); });
     }
 
 private:

@@ -9,7 +9,6 @@
 #include "framework/popup/OpenPopup.h"
 #include "framework/ui/OnPress.h"
 #include "master/cards/CardMaster.h"
-#include "net/UnlessRefused.h"
 #include "ui/effects/TextureExtensions.h"
 
 REGISTER_COMPONENT(CharacterAlbumListCell);
@@ -22,7 +21,7 @@ void CharacterAlbumListCell::OnWake()
     OnPress(this, _holdButton, [this] { return PressAsync(); });
     _holdButton->OnHold().Subscribe(this, [this] {
         if (_data->IsUnlocked())
-            OrExplain(ISingleCardPresenter::LoadAsync<CardDetailPresenter>(_data->Card.Id)).Forget();
+            ISingleCardPresenter::LoadAsync<CardDetailPresenter>(_data->Card.Id).Forget();
     });
 }
 

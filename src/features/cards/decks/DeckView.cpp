@@ -69,7 +69,7 @@ void DeckView::OfferTargets()
         if (!_deck.CardIds.empty())
             ShowDeck(_deck);
     });
-    view->InitializeAsync(event, _parameterBonusMaster).Forget();
+    view->InitializeAsync(event, _parameterBonusMaster).RunInBackground();
 }
 
 void DeckView::InitializeGauge(float maxValue, const DeckPowerGauge::Marks& marks)

@@ -8,7 +8,6 @@
 #include "features/cards/OwnedCards.h"
 #include "features/cards/list/CardListView.h"
 #include "framework/scene/DebugStarterBase.h"
-#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 
 using Shared::Objects::Card;
@@ -45,7 +44,7 @@ std::function<Task<>(Ref<CardListPresenter>)> CardListPresenter::Leading(Type pr
         auto cards = OwnedCards();
         std::erase_if(cards, [&](const auto& card) { return !condition(*card); });
         const auto open = [presenter](const Card& card) {
-            OrExplain(ISingleCardPresenter::LoadAsync(presenter, card.Id)).Forget();
+            ISingleCardPresenter::LoadAsync(presenter, card.Id).Forget();
         };
         return screen->InitializeAsync(open, std::move(cards), title, context);
     };

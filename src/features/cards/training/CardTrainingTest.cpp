@@ -76,6 +76,7 @@ TEST_F(CardTrainingTest, WhoCannotLeaveForWantOfAFileIsToldSo)
     Await(ISingleCardPresenter::LoadAsync<CardUpgradePresenter>(Amo));
     Press("backButton");
     StepUntil([] { return !SceneManager::IsLoading(); });
+    Step();
     ExpectError("no picture");
     EXPECT_EQ(SceneManager::CurrentSceneName(), "CardUpgrade");
     EXPECT_THAT(ToastStandIn::Instance().Requests(), ElementsAre(HasSubstr("下載還沒有完成")));

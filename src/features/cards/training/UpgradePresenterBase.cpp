@@ -7,7 +7,6 @@
 #include "framework/scene/SceneManager.h"
 #include "framework/ui/OnPress.h"
 #include "master/items/StockMaster.h"
-#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 
 REGISTER_COMPONENT(UpgradePresenterBase, StandardSceneBase);
@@ -24,7 +23,7 @@ Task<> LeaveTrainingAsync()
 
 void UpgradePresenterBase::ExitUpgradeScenes()
 {
-    OrExplain(LeaveTrainingAsync()).Forget();
+    LeaveTrainingAsync().Forget();
 }
 
 void UpgradePresenterBase::KeepChoice(std::shared_ptr<UpgradeChoice> choice)

@@ -15,7 +15,6 @@
 #include "framework/input/InputBlockController.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "master/cards/CardMaster.h"
-#include "net/UnlessRefused.h"
 #include "shared/helpers/Collections.h"
 #include "ui/buttons/HoldButton.h"
 
@@ -150,5 +149,5 @@ Task<> CharacterSelectPresenter::OpenTopAsync(const CharacterMaster* member)
             character->Controller()->StopVoice();
     }
     co_await RemoveModelsAsync();
-    OrExplain(CharacterTopPresenter::LoadAsync(member)).Forget();
+    CharacterTopPresenter::LoadAsync(member).Forget();
 }

@@ -17,7 +17,6 @@
 #include "framework/popup/OpenPopup.h"
 #include "framework/ui/OnPress.h"
 #include "master/cards/CardMaster.h"
-#include "net/UnlessRefused.h"
 
 class CardTopPresenter;
 
@@ -37,7 +36,7 @@ const SceneLink characterTopLink("CharacterTop", [](const LinkItems& items) {
 const HookUp visit(CharacterModule::Visit, [](const CharacterMaster* character) {
     const auto isTheirs = [=](const CardMaster* card) { return card->CharacterPrimaryKey == character->Id; };
     if (CardMaster::Any(isTheirs) && !SceneManager::CurrentScene().As<CharacterSceneBase>())
-        OrExplain(CharacterTopPresenter::LoadAsync(character)).Forget();
+        CharacterTopPresenter::LoadAsync(character).Forget();
 });
 
 } // namespace
@@ -81,8 +80,8 @@ void CharacterTopPresenter::BindButtons()
     const LinkItems story(fmt::format("ChapterSelect,Character,{}", character->Id));
     _view->OnCharacterStoryClick().Add(this, [story] { SceneLink::Open(story); });
 
-    _view->OnParamUpgradeClick().Add(
-        this, [character] { OrExplain(ParameterUpgradePresenter::OpenAsync(character->Id, 0)).Forget(); });
+    _view->OnParamUpgradeClick().Add(this,
+                                     [character] { ParameterUpgradePresenter::OpenAsync(character->Id, 0).Forget(); });
     _view->OnRankRewardClick().Add(this,
                                    [character] { OpenPopupAsync<CharactorRankDetailPopUp>(character->Id).Forget(); });
     OnPress(this, _characterSelectButton, [this] { return OpenPopupAsync<CharacterUnitsPopup>(_context); });

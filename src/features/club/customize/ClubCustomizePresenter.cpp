@@ -20,7 +20,6 @@
 #include "framework/appbase/Popup.h"
 #include "framework/popup/OpenPopup.h"
 #include "framework/scene/DebugStarterBase.h"
-#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 #include "shared/helpers/StringExtensions.h"
 #include "ui/effects/TextureExtensions.h"
@@ -52,7 +51,7 @@ Task<> ClubCustomizePresenter::InitializeAsync(bool editEffectDeck)
     co_await _backgroundModule->SetAsync({}, Player::Data->GetClub(deck.DeckId), ClubCharacter::SDPose::Normal, true);
 
     _itemList->Initialize(_model);
-    _itemList->OnSelected().Subscribe(this, [this](const auto& item) { OrExplain(TapItemAsync(item)).Forget(); });
+    _itemList->OnSelected().Subscribe(this, [this](const auto& item) { TapItemAsync(item).Forget(); });
     _model->SelectedSpot.Subscribe(this, [this](const ClubItemSpotMaster*) {
         _itemList->UpdateView();
         PlayEffectSelectedSpotAsync().Forget();
@@ -113,7 +112,7 @@ Task<> ClubCustomizePresenter::TapItemAsync(ClubCustomizeModel::Item item)
         _backgroundModule->Remove(spotId);
     else
         co_await _backgroundModule->AddAsync(spotId, item, true);
-    TakeThumbnailAsync().Forget();
+    TakeThumbnailAsync().RunInBackground();
 }
 
 Task<> ClubCustomizePresenter::ResetAsync()
@@ -129,7 +128,7 @@ Task<> ClubCustomizePresenter::ResetAsync()
     ShowChange();
     for (const ClubItemSpotMaster* spot : ClubItemSpotMaster::GetList())
         _backgroundModule->Remove(spot->Id);
-    TakeThumbnailAsync().Forget();
+    TakeThumbnailAsync().RunInBackground();
     co_await Popup(InitializationComplete).ShowOkPopupAsync(Format(ClubDeckInitialized, name));
 }
 
@@ -146,7 +145,7 @@ Task<> ClubCustomizePresenter::RecommendAsync()
     co_await SaveAsync(deck);
     ShowChange();
     co_await _backgroundModule->SetAsync({}, Player::Data->GetClub(deck.DeckId), ClubCharacter::SDPose::Normal, false);
-    TakeThumbnailAsync().Forget();
+    TakeThumbnailAsync().RunInBackground();
 }
 
 Task<> ClubCustomizePresenter::ShowLiveViewAsync()

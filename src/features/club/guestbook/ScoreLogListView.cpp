@@ -4,7 +4,6 @@
 #include "framework/appbase/ConfirmLoss.h"
 #include "framework/ui/OnPress.h"
 #include "net/ApiClient.h"
-#include "net/UnlessRefused.h"
 #include "shared/api/IDJBoothService.h"
 #include "ui/gauges/Indicator.h"
 
@@ -21,8 +20,7 @@ Task<> ScoreLogListView::SetDataAsync(std::vector<DJBoothScoreLog> scoreLogs, Sc
     OnPress(this, _prevArrow, [this] { _index.Set(_index.Get() - 1); }, OutgameSE::Select);
     OnPress(this, _nextArrow, [this] { _index.Set(_index.Get() + 1); }, OutgameSE::Select);
     _index.Subscribe(this, [this](int index) { ShowPage(index); });
-    _scoreLogView->OnPushDelete().Subscribe(
-        this, [this](const DJBoothScoreLog& log) { OrExplain(DeleteAsync(log)).Forget(); });
+    _scoreLogView->OnPushDelete().Subscribe(this, [this](const DJBoothScoreLog& log) { DeleteAsync(log).Forget(); });
 }
 
 void ScoreLogListView::ShowPage(int index)

@@ -8,7 +8,6 @@
 #include "features/club/items/ClubItemListPopUpEffectCell.h"
 #include "features/club/items/ClubItemListPopUpItemCell.h"
 #include "framework/popup/OpenPopup.h"
-#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 #include "shared/helpers/StringExtensions.h"
 #include "ui/extensions/TransformExtensions.h"
@@ -108,8 +107,7 @@ Task<> ShowEffectDeckAsync(Ref<Component> content, LinkItems)
     popup->SetTitle(CommonTextType::ClubEffectConfirm);
     co_await popup->AddCloseButtonAsync();
     const auto edit = co_await popup->AddCloseButtonAsync(CommonTextType::Edit, true);
-    edit->GetButton()->OnClick.Add(Owner::Program(),
-                                   [] { OrExplain(ClubCustomizePresenter::OpenAsync(true)).Forget(); });
+    edit->GetButton()->OnClick.Add(Owner::Program(), [] { ClubCustomizePresenter::OpenAsync(true).Forget(); });
     co_await popup->AddUpgradeButtonAsync();
     co_await popup->ShowAsync(Player::Data->ClubDecks.at(Player::Data->ClubEffectDeckId));
 }

@@ -13,7 +13,6 @@
 #include "framework/popup/PopupCreator.h"
 #include "framework/scene/SceneManager.h"
 #include "framework/ui/OnPress.h"
-#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 #include "shared/helpers/StringExtensions.h"
 
@@ -43,10 +42,10 @@ void MyClubView::Initialize(Ref<ClubBackgroundModule> background, bool hasNewSco
     const auto& decks = Player::Data->ClubDecks.Keys();
     _deckIds.assign(decks.begin(), decks.end());
     _deckIndex.Set(IndexOfVisualDeck());
-    _deckIndex.Subscribe(this, [this](int index) { OrExplain(ShowDeckAsync(index)).Forget(); });
+    _deckIndex.Subscribe(this, [this](int index) { ShowDeckAsync(index).Forget(); });
 
     if (std::exchange(context->IsOpenSESettingPopup, false))
-        OrExplain(ReopenSoundPresetsAsync(context)).Forget();
+        ReopenSoundPresetsAsync(context).Forget();
 }
 
 void MyClubView::ListenToButtons(const ClubPresenter::Context& context)

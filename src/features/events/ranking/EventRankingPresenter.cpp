@@ -105,15 +105,15 @@ REGISTER_COMPONENT(EventRankingDebugStarter);
 void EventRankingPresenter::Load(const EventMaster* currentEvent, int aggregationId)
 {
     const auto context = std::make_shared<Context>(Context{.AggregationId = aggregationId});
-    OrExplain(::OpenAsync(currentEvent, context, [=] { return GetEventPagesAsync(currentEvent, context); })).Forget();
+    ::OpenAsync(currentEvent, context, [=] { return GetEventPagesAsync(currentEvent, context); }).Forget();
 }
 
 void EventRankingPresenter::LoadRaid(const RaidBossInfo& bossInfo)
 {
     const auto context = std::make_shared<Context>();
-    OrExplain(::OpenAsync(EventMaster::Get(bossInfo.Master()->EventId), context, [=] {
+    ::OpenAsync(EventMaster::Get(bossInfo.Master()->EventId), context, [=] {
         return GetRaidPagesAsync(bossInfo, context);
-    })).Forget();
+    }).Forget();
 }
 
 Task<> EventRankingPresenter::InitializeAsync(const EventMaster* currentEvent, std::shared_ptr<Context> context,

@@ -28,7 +28,6 @@
 #include "framework/ui/OnPress.h"
 #include "master/gacha/GachaMaster.h"
 #include "net/ApiClient.h"
-#include "net/UnlessRefused.h"
 #include "shared/api/IGachaService.h"
 #include "ui/text/LoopText.h"
 
@@ -81,7 +80,7 @@ void GachaTopPresenter::ListenToButtons()
     OnPress(this, _characterChangeButton, [this] { _model->ShowCard.Set(_model->GetPickupNextCard()); });
     OnPress(this, _costumeButton, [this] { _model->IsLive2DMode.Set(!_model->IsLive2DMode.Get()); });
     _auditionView->OnClickResult().Subscribe(
-        this, [this](const GachaDrawMaster* draw) { OrExplain(ShowCandidatesAsync(draw)).Forget(); });
+        this, [this](const GachaDrawMaster* draw) { ShowCandidatesAsync(draw).Forget(); });
 }
 
 Task<> GachaTopPresenter::FinishOpenAsync()

@@ -4,7 +4,6 @@
 #include "framework/ui/OnPress.h"
 #include "master/town/MapObjectMaster.h"
 #include "net/ApiClient.h"
-#include "net/UnlessRefused.h"
 #include "shared/api/IHomeService.h"
 
 namespace {
@@ -25,7 +24,7 @@ class MapPrefabObject : public MapStaticObject {
             co_return;
         const Ref<Node> thing = Instantiate(layout, GetNode());
         if (const Ref<Button> button = thing->Find<Button>())
-            button->OnClick.Add(this, [this] { OrExplain(TapAsync()).Forget(); });
+            button->OnClick.Add(this, [this] { TapAsync().Forget(); });
     }
 
     Task<> TapAsync()

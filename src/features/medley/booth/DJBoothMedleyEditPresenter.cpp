@@ -10,7 +10,6 @@
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/scene/SceneManager.h"
 #include "net/ApiClient.h"
-#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 #include "shared/api/IDJBoothService.h"
 
@@ -41,9 +40,8 @@ Task<> DJBoothMedleyEditPresenter::InitializeAsync(DJBoothMedley setlist, std::s
 {
     _titleHeaderModule->UpdateData(CommonTextType::Club, CommonTextType::MusicSelect);
     _musicSelectWindow->Initialize(std::move(musics), _musicSelectModule.Get());
-    _musicSelectWindow->OnDecide().Subscribe(this, [this, id = setlist.SetlistId](const std::vector<int>& musicIds) {
-        OrExplain(SaveAsync(id, musicIds)).Forget();
-    });
+    _musicSelectWindow->OnDecide().Subscribe(
+        this, [this, id = setlist.SetlistId](const std::vector<int>& musicIds) { SaveAsync(id, musicIds).Forget(); });
     return _musicSelectModule->InitializeAsync(_musicSelectWindow, {.ShowLesson = false});
 }
 

@@ -11,7 +11,6 @@
 #include "framework/scene/SceneManager.h"
 #include "live/start/LiveStartInfo.h"
 #include "net/ApiClient.h"
-#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 #include "shared/api/IDJBoothService.h"
 #include "ui/scrolling/Swapper.h"
@@ -58,7 +57,7 @@ void MedleyEditListPopup::ConnectRows()
         _listView->UpdateViews();
         const auto index = std::ranges::find(_model->MedleyList, setlist) - _model->MedleyList.begin();
         const auto swap = [this](int first, int second) { return SwapAsync(first, second); };
-        OrExplain(_swapper->SelectSwapTargetAsync(static_cast<int>(index), row, swap)).Forget();
+        _swapper->SelectSwapTargetAsync(static_cast<int>(index), row, swap).Forget();
     };
 }
 
@@ -97,7 +96,7 @@ Task<> MedleyEditListPopup::ClearAsync(Setlist setlist)
 
 Task<> MedleyEditListPopup::EditAsync(Setlist setlist)
 {
-    OrExplain(DJBoothMedleyEditPresenter::LoadAsync(*setlist)).Forget();
+    DJBoothMedleyEditPresenter::LoadAsync(*setlist).Forget();
     LeaveFrom(setlist);
     return {};
 }

@@ -15,7 +15,6 @@
 #include "framework/scene/SceneManager.h"
 #include "framework/ui/OnPress.h"
 #include "live/start/LiveStartInfo.h"
-#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 #include "ui/input/InputField.h"
 
@@ -42,7 +41,7 @@ void MedleyEditView::Initialize(ClubPresenter::Context context, Booth model)
 
     // The player has left for another screen from the list, and comes back to it.
     if (std::exchange(_context->IsOpenMedleyListPopup, false))
-        OrExplain(ReopenListAsync()).Forget();
+        ReopenListAsync().Forget();
 }
 
 void MedleyEditView::ShowMedley(int direction)

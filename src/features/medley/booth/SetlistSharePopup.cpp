@@ -5,7 +5,6 @@
 #include "core/Places.h"
 #include "framework/appbase/ProcessMissionSaveData.h"
 #include "framework/ui/OnPress.h"
-#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 #include "ui/effects/TextureExtensions.h"
 
@@ -25,8 +24,8 @@ Task<> SetlistSharePopup::ShareAsync(std::string setlistName)
     const auto path = Places::Persistent() / "setlist.png";
     TextureExtensions::SaveFile(*TextureExtensions::ToTexture2D(*_texture), path);
     const std::string query = DeepLinkManager::CreateQueryString(DeepLinkManager::DeepLinkTarget::Club, "");
-    OrExplain(SocialConnectorHelper::ShareWithScreenshotAsync(CommonTextType::ShareSetlist, query, path,
-                                                              {Player::Data->Profile->Nickname, setlistName}))
+    SocialConnectorHelper::ShareWithScreenshotAsync(CommonTextType::ShareSetlist, query, path,
+                                                    {Player::Data->Profile->Nickname, setlistName})
         .Forget();
     co_await ReportMissionTargetsAsync({Shared::Services::MissionTarget::ShareSetList});
     HideAsync().Forget();

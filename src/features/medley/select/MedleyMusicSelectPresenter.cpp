@@ -17,7 +17,6 @@
 #include "live/start/LiveStartInfo.h"
 #include "master/characters/CharacterMaster.h"
 #include "net/ApiClient.h"
-#include "net/UnlessRefused.h"
 #include "shared/Config.h"
 #include "shared/api/IMusicService.h"
 #include "shared/consts/Consts.h"
@@ -87,7 +86,7 @@ Task<> MedleyMusicSelectPresenter::InitializeAsync(std::shared_ptr<Musics> music
 {
     _titleHeaderModule->UpdateData(CommonTextType::MedleyLive, CommonTextType::MusicSelect);
     _musicSelectWindow->Initialize(musics, _musicSelectModule.Get());
-    _musicSelectWindow->OnDecide().Subscribe(
-        this, [](const std::vector<int>& musicIds) { OrExplain(DecideAsync(musicIds)).Forget(); });
+    _musicSelectWindow->OnDecide().Subscribe(this,
+                                             [](const std::vector<int>& musicIds) { DecideAsync(musicIds).Forget(); });
     return _musicSelectModule->InitializeAsync(_musicSelectWindow, {.ShowLesson = false});
 }

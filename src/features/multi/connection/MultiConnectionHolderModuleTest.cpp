@@ -205,6 +205,24 @@ TEST_F(MultiConnectionHolderTest, WhoCannotFollowToANewSongLeavesTheRoom)
     ExpectError("999999");
 }
 
+TEST_F(MultiConnectionHolderTest, ASongThatIsRefusedIsExplainedUnlessTheDeadlineHasChosenIt)
+{
+    for (const bool isPressed : {true, false}) {
+        Open("StockList");
+        const auto waiting =
+            Open<MultiMatchingPresenter>([](auto it) { return it->InitializeAsync(FreeRoom, nullptr); });
+        _server.Command("fail SelectMusicAsync 125");
+        const Date deadline = DateTimeHelper::Now().AddSeconds(isPressed ? 60 : 8);
+        waiting->Holder()->Receiver().OnBeginMusicSelect.Emit({deadline, {}});
+        AwaitScreen("MultiMusicSelect");
+        if (isPressed)
+            Press("random");
+        StepUntilArrived([this] { return !TakeErrors().empty(); }, 30);
+        StepSeconds(1);
+        EXPECT_EQ(Shows("道具不足。"), isPressed);
+    }
+}
+
 TEST_F(MultiConnectionHolderTest, ARoomLostDuringItsLiveIsFinishedAlone)
 {
     JoinWithTwoOthers(FreeRoom);

@@ -152,7 +152,7 @@ Task<> MultiLivePresenter::BeginAsync(Shared::Objects::MultiLiveStartResponse re
 
     const float period = static_cast<float>(std::max(response.DelayMilliseconds, 1)) / 1000;
     _mainModule->OnStateChanged.Sample(period).Subscribe(this, [this](const Shared::Services::ScoreData& score) {
-        _holder->Client()->SendLiveInfoAsync(score).Forget();
+        _holder->Client()->SendLiveInfoAsync(score).RunInBackground();
     });
     _mainModule->PlayAsync(response.PlayIdx).Forget();
 }

@@ -51,7 +51,7 @@ Task<> MultiDifficultySelectPresenterBase::InitializeAsync(std::vector<int> musi
     _preLiveModule->OnRecovery().Add(this, [this] { RecoverAsync().Forget(); });
 
     OnPress(this, _preLiveModule->StartButton(), [this] { return DecideAsync(); });
-    _timer->OnTimerComplete().Subscribe(this, [this] { DecideAsync().Forget(); });
+    _timer->OnTimerComplete().Subscribe(this, [this] { DecideAsync().RunInBackground(); });
     const auto& room = _holder->Receiver();
     room.OnSelectDifficulty.Subscribe(
         this, [this](const auto& pick) { _userStatus->SetDecided(_holder->GetUserIndex(pick.first)); });

@@ -35,7 +35,7 @@ Task<> MultiMusicSelectPresenter::InitializeAsync(Date deadline)
 
     _timer->OnTimerComplete().Subscribe(this, [this] {
         if (_holder->IsConnecting())
-            Choose(GetRandomFilteredMusic(), true);
+            ChooseAsync(GetRandomFilteredMusic(), true).RunInBackground();
     });
     const auto& room = _holder->Receiver();
     room.OnSelectMusic.Subscribe(
@@ -63,21 +63,22 @@ bool MultiMusicSelectPresenter::IsFairUseRoom() const
 
 void MultiMusicSelectPresenter::ConnectChoices()
 {
-    _musicSelectWindow->OnDecide().Subscribe(this,
-                                             [this](const ChartItem& chart) { Choose(chart->Master->Music(), false); });
+    _musicSelectWindow->OnDecide().Subscribe(
+        this, [this](const ChartItem& chart) { ChooseAsync(chart->Master->Music(), false).Forget(); });
     // In a medley every song is played, so there is nothing to leave to the others, and a drawn one counts as such.
     _musicSelectWindow->DelegationButton()->SetInteractable(!IsMedley());
-    OnPress(this, _musicSelectWindow->DelegationButton(), [this] { Choose(GetRandomFilteredMusic(), true); });
-    OnPress(this, _musicSelectWindow->RandomButton(), [this] { Choose(GetRandomFilteredMusic(), IsMedley()); });
+    OnPress(this, _musicSelectWindow->DelegationButton(),
+            [this] { return ChooseAsync(GetRandomFilteredMusic(), true); });
+    OnPress(this, _musicSelectWindow->RandomButton(),
+            [this] { return ChooseAsync(GetRandomFilteredMusic(), IsMedley()); });
 }
 
-void MultiMusicSelectPresenter::Choose(const MusicMaster* music, bool isDelegation)
+Task<> MultiMusicSelectPresenter::ChooseAsync(const MusicMaster* music, bool isDelegation)
 {
     if (_musicSelectWindow->IsSelected())
-        return;
+        return {};
     _musicSelectWindow->SetSelected();
-    if (music)
-        UnlessTooLateAsync(_holder->Client()->SelectMusicAsync(music->Id, isDelegation)).Forget();
+    return music ? UnlessTooLateAsync(_holder->Client()->SelectMusicAsync(music->Id, isDelegation)) : Task<>();
 }
 
 const MusicMaster* MultiMusicSelectPresenter::GetRandomFilteredMusic() const

@@ -22,7 +22,7 @@ private:
     bool IsFairUseRoom() const;
     void ConnectChoices();
     // The first call counts. Without a song the room chooses one.
-    void Choose(const MusicMaster* music, bool isDelegation);
+    Task<> ChooseAsync(const MusicMaster* music, bool isDelegation);
     // From the list as it is narrowed down, or else from all that the room admits.
     const MusicMaster* GetRandomFilteredMusic() const;
     const MusicMaster* GetRandomMusic() const;

@@ -5,7 +5,6 @@
 #include "features/cards/decks/DeckCardSelectPresenter.h"
 #include "features/cards/decks/DeckSelector.h"
 #include "live/start/PreLiveModule.h"
-#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 
 REGISTER_COMPONENT(LiveDeckSelectPresenterBase, StandardSceneBase);
@@ -23,8 +22,7 @@ void LiveDeckSelectPresenterBase::InitializeDecks(std::string title, bool showEv
     ShowDeck(std::ranges::count(deckIds, wanted) > 0 ? wanted : deckIds.at(0));
     _deckView->OnSelectChanged().Subscribe(this, [this, deckIds](int index) { ShowDeck(deckIds.at(index)); });
     _deckView->OnTapCardIcon().Subscribe(this, [this, title = std::move(title)](const DeckView::Tap& tap) {
-        OrExplain(DeckCardSelectPresenter::OpenAsync(DeckId(), tap.second, title, BackgroundModule::Mode::Live))
-            .Forget();
+        DeckCardSelectPresenter::OpenAsync(DeckId(), tap.second, title, BackgroundModule::Mode::Live).Forget();
     });
 }
 

@@ -7,7 +7,6 @@
 #include "framework/appbase/Popup.h"
 #include "framework/popup/OpenPopup.h"
 #include "master/live/LiveSEMaster.h"
-#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 #include "ui/tabs/ToggleExtensions.h"
 
@@ -51,5 +50,5 @@ Task<> OptionLiveSoundPanel::OpenSESettingAsync()
         co_await Option::ValidateAndSaveAsync();
     }
     frame->HideAsync().Forget();
-    OrExplain(OpenPopupAsync<LiveSEPresetListPopup>()).Forget();
+    OpenPopupAsync<LiveSEPresetListPopup>().Forget();
 }

@@ -5,7 +5,6 @@
 #include "framework/appbase/Popup.h"
 #include "framework/ui/OnPress.h"
 #include "net/ApiClient.h"
-#include "net/UnlessRefused.h"
 #include "shared/api/IUserService.h"
 #include "ui/tabs/ToggleExtensions.h"
 
@@ -66,7 +65,7 @@ void SystemOptionPushNotificationPanel::Save()
 
     auto disabled = KindsSwitchedOff<PushNotificationType>(_remoteToggles);
     disabled.insert(disabled.end(), _unknownTypes.begin(), _unknownTypes.end());
-    OrExplain(ApiClient::Create<IUserService>().SetPushNotificationConfigAsync(disabled)).Forget();
+    ApiClient::Create<IUserService>().SetPushNotificationConfigAsync(disabled).Forget();
 }
 
 std::vector<Ref<Toggle>> SystemOptionPushNotificationPanel::KindToggles() const

@@ -3,7 +3,6 @@
 #include "engine/layout/CloneShown.h"
 #include "features/profile/page/ProfileConfigToggle.h"
 #include "net/ApiClient.h"
-#include "net/UnlessRefused.h"
 #include "shared/api/IUserService.h"
 
 using Shared::Services::IUserService;
@@ -37,5 +36,5 @@ void ProfileConfigPopup::Send() const
         if (toggle->IsDisable())
             disabled.push_back(type);
     }
-    OrExplain(ApiClient::Create<IUserService>().SetProfileConfigsAsync(disabled)).Forget();
+    ApiClient::Create<IUserService>().SetProfileConfigsAsync(disabled).Forget();
 }

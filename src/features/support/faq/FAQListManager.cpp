@@ -18,7 +18,7 @@ static void CountOnce(int questionId)
 {
     static std::set<int> counted;
     if (questionId >= 0 && counted.insert(questionId).second)
-        ApiClient::Create<Shared::Services::ISupportService>().CountFAQAccessAsync(questionId).Forget();
+        ApiClient::Create<Shared::Services::ISupportService>().CountFAQAccessAsync(questionId).RunInBackground();
 }
 
 void FAQListCell::UpdateData(const FAQ& question)

@@ -8,7 +8,6 @@
 #include "framework/appbase/Popup.h"
 #include "framework/scene/SceneManager.h"
 #include "net/ApiClient.h"
-#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 #include "shared/api/IClubService.h"
 
@@ -108,11 +107,10 @@ Task<> LiveSEPresetListPopup::EditAsync(Row row)
 {
     // The press may have ended the typing of a name, which the screen would store again as it was.
     co_await Outcome(_renaming);
-    const Task<> loading = SceneManager::LoadSceneAsync<LiveSESettingPresenter>(
-        [owned = _ownedPackIds, preset = row->Preset, saveData = _saveData](Ref<LiveSESettingPresenter> screen) {
-            return screen->InitializeAsync(owned, preset, saveData);
-        });
-    OrExplain(loading).Forget();
+    SceneManager::LoadSceneAsync<LiveSESettingPresenter>([owned = _ownedPackIds, preset = row->Preset,
+                                                          saveData = _saveData](Ref<LiveSESettingPresenter> screen) {
+        return screen->InitializeAsync(owned, preset, saveData);
+    }).Forget();
     HideAsync().Forget();
     _onLoadScene.Emit(row->Preset.PresetId);
 }
