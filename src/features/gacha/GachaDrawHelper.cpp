@@ -114,7 +114,9 @@ Task<> GachaDrawHelper::ConfirmAndExecuteAsync(const GachaDrawMaster* draw, std:
     if (!reply)
         co_return;
     Track(draw);
-    const auto drawn = std::make_shared<GachaDrawData>(std::move(*reply), draw, std::move(rouletteIds));
+    // An update may have come with the reply. The results turn the wheel and name the next price by its rows.
+    const GachaDrawMaster* present = GachaDrawMaster::GetOrDefault(draw->Id, draw);
+    const auto drawn = std::make_shared<GachaDrawData>(std::move(*reply), present, std::move(rouletteIds));
     if (hasChoice)
         drawn->PaidAmount = count;
     co_await ShowDrawAsync(drawn);

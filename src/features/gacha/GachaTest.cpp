@@ -11,6 +11,7 @@
 #include "features/gacha/top/GachaCarousel.h"
 #include "features/gacha/top/GachaTopModel.h"
 #include "features/gacha/top/GachaTopPresenter.h"
+#include "master/MasterLoader.h"
 #include "master/gacha/GachaMaster.h"
 #include "master/items/RewardMaster.h"
 #include "master/testing/FillTable.h"
@@ -24,6 +25,7 @@
 
 using namespace Shared::Services;
 using testing::AllOf;
+using testing::Contains;
 using testing::ElementsAre;
 using testing::IsSupersetOf;
 using testing::Not;
@@ -350,6 +352,21 @@ TEST_F(GachaTest, AnAuditionIsPaidForOnceAlsoWithTicketsThatCanBeUsedTogether)
     EXPECT_FALSE(Named("max"));
 }
 
+TEST_F(GachaTest, OneMoreDrawCostsWhatAnUpdateHasBrought)
+{
+    OpenTop(Nightly);
+    Press("3,000");
+    AwaitText("消耗3000鑽石");
+    EditTable<GachaDrawMaster>([](std::vector<GachaDrawMaster>& draws) {
+        for (GachaDrawMaster& draw : draws)
+            draw.StockAmount -= 50;
+    });
+    Confirm();
+    EXPECT_THAT(TextsOf("oneMore"), Contains("2,950"));
+    Press("oneMore");
+    AwaitText("消耗2950鑽石");
+}
+
 TEST_F(GachaTest, WhatADrawGivesBackIsToldForAllTicketsThatWereUsed)
 {
     constexpr int Ticket = 901, Battery = 501;
@@ -376,12 +393,15 @@ TEST_F(GachaTest, AStepsRouletteTurnsToWhatTheServerHasChosen)
     AwaitText("轉到的特效可以在STEP3使用！");
     PressBackKey();
     EXPECT_FALSE(FindWidget("close"));
+    Orvel::AssetManagement::MasterLoader::ClearCacheAll(); // as an update does
     Press("1,500");
     Confirm();
     StepUntil([] { return bool(FindWidget("spin")); });
     PressBackKey();
+    HeardSounds wheel;
     Press("spin");
     AwaitText("GET!");
+    EXPECT_THAT(wheel.Take(), Contains(OutgameSE::RouletteSpin));
     const std::string prize = TextOf("prizeName");
     StepSeconds(1);
     PressKey(Key::Enter);
