@@ -8,6 +8,7 @@
 #include "features/navigator/CharacterModule.h"
 #include "framework/adv/character/testing/TestModels.h"
 #include "framework/popup/OpenPopup.h"
+#include "master/MasterLoader.h"
 #include "master/cards/CardMaster.h"
 #include "master/characters/CharacterMaster.h"
 #include "master/characters/CharacterRankRewardMaster.h"
@@ -81,6 +82,7 @@ TEST_F(CharacterScreensTest, SwipesGoRoundTheBandAndTheOtherScreensFollow)
     EXPECT_EQ(TextOf("fullName"), Members::Of(UnitMaster::Get(1)).back()->FullName);
     Swipe(-300);
     EXPECT_EQ(TextOf("fullName"), "駱可");
+    Orvel::AssetManagement::MasterLoader::ClearCacheAll(); // as an update does
     Swipe(-300);
     Choose("相簿");
     AwaitScreen("CharacterAlbum");

@@ -107,7 +107,8 @@ void CharacterTopPresenter::ShiftCharacter(SwipeDetector::Direction direction)
         return;
     if (direction == SwipeDetector::Direction::Right)
         std::ranges::reverse(members);
-    auto next = std::ranges::find(members, _context->Character());
+    // By the id, for an update brings new rows while the screen is open.
+    auto next = std::ranges::find(members, _context->Character()->Id, &CharacterMaster::Id);
     if (next == members.end() || ++next == members.end())
         next = members.begin();
     SoundPlayer::SE().Play(OutgameSE::Scroll);
