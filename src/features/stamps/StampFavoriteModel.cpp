@@ -3,6 +3,8 @@
 #include "shared/Player.h"
 #include "shared/helpers/CommonValueType.h"
 
+#include <ranges>
+
 StampFavoriteModel::StampFavoriteModel()
 {
     std::vector<int> ids = Player::Data->FavoriteStamps;
@@ -14,6 +16,17 @@ StampFavoriteModel::StampFavoriteModel()
     }
     // Filling the list up is no change of the player's.
     _storedIds = FavoriteIds();
+}
+
+std::vector<StampSelectModel::Stamps> StampFavoriteModel::Pages() const
+{
+    std::vector<StampSelectModel::Stamps> pages = Category.GetStampsChunked();
+    for (const StampMaster*& stamp : pages | std::views::join) {
+        const auto slot = std::ranges::find(_favoriteStamps, stamp->Id, &StampMaster::Id);
+        if (slot != _favoriteStamps.end())
+            stamp = *slot;
+    }
+    return pages;
 }
 
 std::vector<int> StampFavoriteModel::FavoriteIds() const

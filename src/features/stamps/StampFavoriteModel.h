@@ -15,6 +15,8 @@ public:
     // A slot's entry, a stamp of the pages, or null.
     const Property<const StampMaster*>& SelectedStamp() const { return _selectedStamp; }
     const std::vector<const StampMaster*>& FavoriteStamps() const { return _favoriteStamps; }
+    // Of the open tab. What is in a slot has the slot's row, also when an update has brought new ones since.
+    std::vector<StampSelectModel::Stamps> Pages() const;
     // The index of a slot that has a new entry.
     const Stream<int>& OnReplace() const { return _onReplace; }
     // 0 for an empty slot.

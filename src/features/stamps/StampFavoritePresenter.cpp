@@ -59,7 +59,7 @@ void StampFavoritePresenter::SetupModelValueChangeNotify()
         ButtonInteractableChange();
     });
     _model->Category.SelectedCategory().Subscribe(this, [this] {
-        _stampCarousel->SetData(_model->Category.GetStampsChunked());
+        _stampCarousel->SetData(_model->Pages());
         _stampCarousel->SetFavoriteSettingStamps(_model->FavoriteStamps());
         _model->DeselectPageStamp();
     });

@@ -5,6 +5,7 @@
 #include "features/stamps/StampFavoriteModel.h"
 #include "features/stamps/StampIcon.h"
 #include "features/stamps/StampModule.h"
+#include "master/MasterLoader.h"
 #include "net/ApiClient.h"
 #include "net/testing/ScreenTest.h"
 #include "shared/Player.h"
@@ -68,8 +69,11 @@ TEST_F(StampsTest, TapsPlaceAndSwapFavourites)
     for (auto [taps, slots] : cases) {
         StampFavoriteModel model;
         EXPECT_FALSE(model.HasChangeFavoriteStamp());
+        Orvel::AssetManagement::MasterLoader::ClearCacheAll(); // as an update does
+        const auto page = model.Pages().front();
         for (const int tap : taps)
-            model.Tap(tap < 100 ? StampMaster::Get(tap) : model.FavoriteStamps().at(tap - 100));
+            model.Tap(tap < 100 ? *std::ranges::find(page, tap, &StampMaster::Id)
+                                : model.FavoriteStamps().at(tap - 100));
         slots.resize(8);
         EXPECT_EQ(model.FavoriteIds(), slots) << testing::PrintToString(taps);
     }
