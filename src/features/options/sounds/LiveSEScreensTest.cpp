@@ -9,6 +9,7 @@
 #include "features/options/testing/SettingsTest.h"
 #include "framework/appbase/Option.h"
 #include "framework/list/ListItemViewBase.h"
+#include "master/MasterLoader.h"
 #include "master/items/StockMaster.h"
 #include "master/live/LiveSEMaster.h"
 #include "master/testing/FillTable.h"
@@ -100,6 +101,13 @@ TEST_F(LiveSEScreensTest, APresetIsFilledNamedSavedAndPlayedByLivesFromThenOn)
     EXPECT_EQ(Player::Data->LiveSEs.at(Scratch), 208);
     ChangePlayer("players");
     EXPECT_EQ(Player::Data->LiveSEs.at(Scratch), 208);
+}
+
+TEST_F(LiveSEScreensTest, AnUpdateIsNoChangeThatWouldHaveToBeSaved)
+{
+    Edit(0);
+    Orvel::AssetManagement::MasterLoader::ClearCacheAll(); // as an update does
+    GoBackTo("Home");
 }
 
 TEST_F(LiveSEScreensTest, APackIsBoughtOnlyWithEnoughAndThenGivesWayToTheSlots)

@@ -34,8 +34,7 @@ std::vector<const LiveSEMaster*> LiveSESettingModel::SelectedContents() const
 
 bool LiveSESettingModel::HasChangeFavoriteSE() const
 {
-    return !std::ranges::equal(FavoriteSEs, LiveSEModel::SlotsOf(CurrentPreset.LiveSEIds), {}, &LiveSEModel::Master,
-                               &LiveSEModel::Master);
+    return LiveSEModel::IdsOf(FavoriteSEs) != LiveSEModel::IdsOf(LiveSEModel::SlotsOf(CurrentPreset.LiveSEIds));
 }
 
 void LiveSESettingModel::SelectSEPack(int packId)
