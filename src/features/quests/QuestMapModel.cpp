@@ -22,6 +22,10 @@ void QuestMapModel::SetStatus(std::vector<QuestMapStatus> status)
             NeedsProceedBlock = true;
     }
 
+    // An update may have changed its prices and dates since.
+    if (CurrentMap)
+        CurrentMap = QuestMapMaster::GetOrDefault(CurrentMap->Id, CurrentMap);
+
     // A map that ends while it is played can be left in peace.
     QuestMapMasters = QuestMapMaster::Where(
         [&](const QuestMapMaster* map) { return map->IsValidTerm() || (hasStatus && map->Id == CurrentMap->Id); });

@@ -96,6 +96,15 @@ TEST_F(QuestMapModelTest, AMapThatEndsWhileItIsPlayedStays)
     EXPECT_THAT(model.QuestMapMasters, ElementsAre(QuestMapMaster::Get(2)));
 }
 
+TEST_F(QuestMapModelTest, AnUpdateReachesTheMapThatIsPlayed)
+{
+    QuestMapModel model(QuestMapMaster::Get(2));
+    model.SetStatus({{.Id = 1}, {.Id = 2}});
+    EditTable<QuestMapMaster>([](std::vector<QuestMapMaster>& maps) { maps[1].RecoveryStockAmount = 7; });
+    model.SetStatus({{.Id = 1}, {.Id = 2}});
+    EXPECT_EQ(model.CurrentMap->RecoveryStockAmount, 7);
+}
+
 TEST_F(QuestMapModelTest, AnOpenersMapThatIsNotOpenComesWithTheNextStatus)
 {
     QuestMapModel model(QuestMapMaster::Get(4));
