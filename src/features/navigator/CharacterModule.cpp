@@ -68,6 +68,11 @@ float SecondsToTypeACharacter()
 
 } // namespace
 
+bool CharacterModule::LoadingCharacter::operator==(const LoadingCharacter& other) const
+{
+    return Character->Id == other.Character->Id && ClothId == other.ClothId;
+}
+
 Task<> CharacterModule::ShowAsync(LoadingCharacter loadingCharacter, ChatCategory chatCategory,
                                   Live2DUIPosition position)
 {
@@ -102,8 +107,8 @@ Task<> CharacterModule::ShowAsync(FavoriteCardSaveData::Candidate data, ChatCate
 
 Task<> CharacterModule::ShowRandomAsync(Live2DUIPosition position, bool reloadSpecialCharacter)
 {
-    const CharacterMaster* present = _loadedCharacter ? _loadedCharacter->Character : nullptr;
-    const bool isSpecial = present == CharacterMaster::CafeMaster() || present == CharacterMaster::CafeStaff();
+    const int present = _loadedCharacter ? _loadedCharacter->Character->Id : 0;
+    const bool isSpecial = present == CharacterMaster::CafeMaster()->Id || present == CharacterMaster::CafeStaff()->Id;
     if (present && !(isSpecial && reloadSpecialCharacter))
         return MoveAsync(position);
     return ShowAsync(0, Live2DUIChatCategory::MenuCommon, position);

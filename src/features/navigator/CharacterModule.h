@@ -27,7 +27,8 @@ public:
         const CharacterMaster* Character = nullptr;
         int ClothId = 0;
 
-        bool operator==(const LoadingCharacter&) const = default;
+        // By the character's id, for an update brings new rows.
+        bool operator==(const LoadingCharacter& other) const;
     };
     using ChatCategory = std::optional<Live2DUIChatCategory>;
 

@@ -9,6 +9,7 @@
 #include "features/navigator/Live2DCharacter.h"
 #include "framework/adv/character/testing/TestModels.h"
 #include "framework/scene/SceneManager.h"
+#include "master/MasterLoader.h"
 #include "master/characters/CharacterMaster.h"
 #include "net/testing/LoggedInTest.h"
 #include "shared/Player.h"
@@ -70,6 +71,7 @@ TEST_F(CharacterModuleTest, WhoIsThereOnlyMovesUnlessSheBelongsToTheCafe)
 {
     Await(_module->ShowAsync(Person(811), {}, Center));
     const auto model = _module->GetLive2DCharacter()->Controller();
+    Orvel::AssetManagement::MasterLoader::ClearCacheAll(); // as an update does
     Await(_module->ShowAsync(Person(811), MenuCommon, Right));
     Await(_module->ShowRandomAsync(Left, false));
     EXPECT_EQ(_module->GetLive2DCharacter()->Controller(), model);
