@@ -52,7 +52,9 @@ std::vector<Reward> GoodsOf(const ExchangeItemMaster* item, int count)
 Inventory ExchangeOffer(Call& call, int itemId, int count)
 {
     const ExchangeItemMaster* item = ExchangeItemMaster::GetOrDefault(itemId);
-    Require(item && count > 0, ApiStatusCode::BadRequest);
+    // One that is over may have been taken out while somebody still looked at it.
+    Require(item != nullptr, ApiStatusCode::TermsNotValid);
+    Require(count > 0, ApiStatusCode::BadRequest);
     RequireOnOffer(call, item, count);
 
     Ledger ledger(call);

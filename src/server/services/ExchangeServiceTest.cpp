@@ -77,7 +77,7 @@ TEST_F(ExchangeServiceTest, WhatIsRefusedChangesNothing)
     const int plain = Offer();
     const int limited = Offer([](auto& row) { row.ExchangeCount = 2; });
     const std::tuple<int, int, ApiStatusCode> cases[] = {
-        {777, 1, BadRequest},
+        {777, 1, TermsNotValid},
         {plain, 0, BadRequest},
         {plain, -1, BadRequest},
         {plain, 429'496'730, BadRequest}, // ten times that wraps round to 4

@@ -47,7 +47,8 @@ std::vector<GachaCard> Foresee(const std::vector<int>& cardIds)
 const GachaDrawMaster* KnownDraw(int drawId)
 {
     const GachaDrawMaster* draw = GachaDrawMaster::GetOrDefault(drawId);
-    Require(draw != nullptr, ApiStatusCode::BadRequest);
+    // One that is over may have been taken out while somebody still looked at it.
+    Require(draw != nullptr, ApiStatusCode::TermsNotValid);
     return draw;
 }
 

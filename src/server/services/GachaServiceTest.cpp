@@ -148,7 +148,7 @@ TEST_F(GachaServiceTest, NothingChangesWhenADrawIsRefused)
     const auto& draw = IGachaService::DrawGachaAsync;
     Draw(Free);
     ExpectRefused(DailyLimitExceed, draw, Free, 1);
-    ExpectRefused(BadRequest, draw, 999, 1);
+    ExpectRefused(TermsNotValid, draw, 999, 1);
     ExpectRefused(BadRequest, draw, Single, 0);
     ExpectRefused(BadRequest, draw, Single, -1);
     ExpectRefused(BadRequest, draw, Single, 2);
