@@ -85,8 +85,8 @@ void TitlePresenter::OnWake()
 
     SoundExtensions::AddSE(_startButton->OnClick, OutgameSE::Start).Add(this, [this] {
         _titleView->Knock();
-        if (!_starting.IsRunning())
-            (_starting = StartAsync()).Forget();
+        if (!_isStarting)
+            StartAsync().Forget();
     });
     OnPress(this, _movieButton, [this] { return ReplayMovieAsync(); });
     OnPress(this, _deleteAssetsButton, [this] { return ClearCacheAsync(); });
@@ -149,6 +149,8 @@ Task<> TitlePresenter::AttemptConnectionAsync()
 
 Task<> TitlePresenter::StartAsync()
 {
+    _isStarting = true;
+    const OnExit allowAnotherTry([this] { _isStarting = false; });
     const auto started = co_await Outcome(TryToStartAsync());
     // A refusal is told as anywhere. A toast outlasts the return to the logos.
     if (started.As<Orvel::SaveData::SaveDataSerializeException>())

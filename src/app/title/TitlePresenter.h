@@ -58,5 +58,5 @@ private:
     std::shared_ptr<Orvel::Sound::VoicePlayer> _voicePlayer;
     Task<> _connecting;
     bool _isConnected = false;
-    Task<> _starting;
+    bool _isStarting = false;
 };

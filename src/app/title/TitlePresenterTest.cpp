@@ -135,6 +135,7 @@ TEST_F(TitlePresenterTest, ASecondStartNeedsOnlyOnePress)
     EXPECT_FALSE(DeepLinkManager::Enabled());
 
     Press("start");
+    Named("start")->Get<Button>()->OnClick.Invoke(); // a second finger
     StepUntil([] { return IsOpen("Home"); });
     EXPECT_EQ(CountCalls("InitializeAsync"), 2);
     EXPECT_EQ(CountCalls("CreateUserAndLoginAsync"), 1);
