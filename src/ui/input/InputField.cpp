@@ -12,7 +12,23 @@ namespace {
 // An input method needs room to spell a word that comes out shorter.
 constexpr int CharactersBeyondLimit = 10;
 
+Task<bool> latest; // what the end of an edit has begun last
+
 } // namespace
+
+void InputField::Edit(std::function<std::string()> stored, std::function<Task<bool>(std::string)> store)
+{
+    _inputField->Blur();
+    _stored = std::move(stored);
+    _store = std::move(store);
+    ShowStored();
+}
+
+Task<bool> InputField::EndOfStoring()
+{
+    // It is cancelled when its field goes while the player reads that the fonts lack a character.
+    co_return !latest.IsRunning() || (co_await Quietly(latest)).value_or(false);
+}
 
 void InputField::SetInteractable(bool isInteractable)
 {
@@ -27,7 +43,12 @@ void InputField::OnWake()
         _textAtFocus = Text();
         HasCleanup = false;
     });
-    _inputField->OnEndEdit.Add(this, [this] { FinishEditAsync(_textAtFocus).Forget(); });
+    _inputField->OnEndEdit.Add(this, [this] {
+        Task<bool> finishing = FinishEditAsync(_textAtFocus);
+        if (finishing.IsRunning())
+            latest = finishing;
+        finishing.Forget();
+    });
 }
 
 void InputField::OnStart()
@@ -41,17 +62,34 @@ void InputField::OnStart()
     _inputField->SetLimit(limit + CharactersBeyondLimit);
 }
 
-Task<> InputField::FinishEditAsync(std::string formerText)
+Task<bool> InputField::FinishEditAsync(std::string formerText)
 {
-    if (!_inputField->GetLabel()->GetFont().HasCharactersInOneFace(Text())) {
+    const bool isShowable = _inputField->GetLabel()->GetFont().HasCharactersInOneFace(Text());
+    if (!isShowable) {
         HasCleanup = true;
         const std::string refused = Text();
         co_await Quietly(Popup().ShowApiErrorPopupAsync(Shared::Services::ApiStatusCode::StringNGWordIncluded));
         // Its row may show something else by now.
         if (Text() != refused)
-            co_return;
+            co_return false;
         SetText(formerText);
+    }
+    if (_store && Text() != _stored()) {
+        const auto outcome = co_await ToTheEnd(Outcome(_store(Text())));
+        if (_inputField) // The form may have been closed.
+            ShowStored();
+        // Told here, since nobody may be waiting.
+        if (!outcome)
+            FailedTask(outcome.Error()).Forget();
+        co_return outcome && *outcome;
     }
     if (!_ignoreSameTextNotify || Text() != formerText)
         _onEndEdit.Emit(Text());
+    co_return isShowable;
+}
+
+void InputField::ShowStored()
+{
+    if (!_inputField->HasFocus())
+        SetText(_stored());
 }

@@ -8,18 +8,25 @@
 // little more than the limit: to check length and content is left to whoever takes the text.
 class InputField : public Component {
 public:
-    // The text of each edit that was accepted and has changed something.
+    // For a text that is stored as soon as its typing ends. The field shows what `stored` gives, hands each other text
+    // that is typed to `store`, and shows again what is stored when that has ended, unless the player is typing there.
+    // `store` gives false when the text was refused and the player is told why. It goes on when the form closes
+    // meanwhile. A further call ends the typing first, for it may be about another record.
+    //
+    //     _name->Edit([id] { return DeckOf(id).Name; }, [id](std::string name) { return RenameAsync(id, name); });
+    void Edit(std::function<std::string()> stored, std::function<Task<bool>(std::string)> store);
+    // For what follows a press and shows or uses such a text, whose typing the tap may have ended: also for the page
+    // below a form that closes. False when the text is refused just now:
+    //
+    //     if (!co_await InputField::EndOfStoring())
+    //         co_return;
+    static Task<bool> EndOfStoring();
+
+    // Without Edit: the text of each edit that was accepted and has changed something.
     const Stream<std::string>& OnEndEdit() const { return _onEndEdit; }
 
     const std::string& Text() const { return _inputField->Text(); }
     void SetText(std::string text) { _inputField->SetText(std::move(text)); }
-    // For what is stored, when another text of the same page has changed: what the player is typing here just now
-    // stays.
-    void ShowStored(std::string text)
-    {
-        if (!_inputField->HasFocus())
-            SetText(std::move(text));
-    }
     Ref<TextField> GetTextField() const { return _inputField; }
 
     void ActivateInputField() { _inputField->Focus(); }
@@ -33,7 +40,8 @@ protected:
     void OnStart() override;
 
 private:
-    Task<> FinishEditAsync(std::string formerText);
+    Task<bool> FinishEditAsync(std::string formerText);
+    void ShowStored();
 
     Setting<std::string> _targetName{this, "_targetName"};
     Wired<TextField> _inputField{this, "_inputField"};
@@ -45,4 +53,6 @@ private:
 
     Subject<std::string> _onEndEdit;
     std::string _textAtFocus;
+    std::function<std::string()> _stored;
+    std::function<Task<bool>(std::string)> _store;
 };

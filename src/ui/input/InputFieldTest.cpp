@@ -2,6 +2,7 @@
 
 #include "debug/gallery/testing/ReportingPageTest.h"
 #include "engine/app/Screen.h"
+#include "engine/net/RpcError.h"
 #include "framework/appbase/InputGuards.h"
 #include "master/testing/FillTable.h"
 #include "ui/input/InputFieldAttention.h"
@@ -91,6 +92,76 @@ TEST_F(InputFieldTest, WhatNoFontCanShowIsTakenBack)
     Fill(field, "Łő"); // The fallback has both.
     EXPECT_FALSE(field->HasCleanup);
     EXPECT_EQ(TakeReport(), "nickname: Łő");
+}
+
+TEST_F(InputFieldTest, WhatIsTypedIsStoredAndARefusedTextGivesWayToTheStoredOne)
+{
+    const Ref<InputField> field = The<InputField>("nickname");
+    std::string stored = "江茉";
+    std::vector<std::string> typed;
+    Completion<bool> answer;
+    field->Edit([&] { return stored; },
+                [&](std::string text) {
+                    typed.push_back(text);
+                    return (answer = Completion<bool>()).Get();
+                });
+    Fill(field, "江茉");
+    EXPECT_TRUE(typed.empty());
+
+    for (const bool isAccepted : {false, true}) {
+        Fill(field, "駱可");
+        const Task<bool> end = InputField::EndOfStoring();
+        EXPECT_TRUE(end.IsRunning());
+        if (isAccepted)
+            stored = typed.back();
+        answer.Complete(isAccepted);
+        EXPECT_EQ(field->Text(), stored);
+        EXPECT_EQ(end.Result(), isAccepted);
+        EXPECT_TRUE(InputField::EndOfStoring().Result());
+    }
+
+    Fill(field, "月");
+    Tap(field);
+    TypeText("桃");
+    answer.Complete(false);
+    PressKey(Key::Enter);
+    EXPECT_EQ(typed, (std::vector<std::string>{"駱可", "駱可", "月", "月桃"}));
+    answer.Complete(true);
+
+    Fill(field, "😀");
+    const Task<bool> end = InputField::EndOfStoring();
+    Press("OK");
+    EXPECT_FALSE(Await(end));
+    EXPECT_EQ(typed.size(), 4);
+}
+
+TEST_F(InputFieldTest, WhyATextIsNotStoredIsToldOnceWhetherAPressWaitsOrNot)
+{
+    const Ref<InputField> field = The<InputField>("nickname");
+    for (const bool isAwaited : {false, true}) {
+        Completion<bool> answer;
+        field->Edit([] { return "江茉"; }, [&](std::string) { return answer.Get(); });
+        Fill(field, "駱可");
+        const Task<bool> end = isAwaited ? InputField::EndOfStoring() : DoneTask(false);
+        answer.Fail(std::make_exception_ptr(RpcError(static_cast<RpcStatus>(203), "")));
+        EXPECT_EQ(field->Text(), "江茉");
+        EXPECT_FALSE(end.Result());
+        StepUntil([] { return Shows("包含不能使用的文字。"); });
+        Press("OK");
+        StepSeconds(0.5f);
+        EXPECT_FALSE(Shows("包含不能使用的文字。"));
+        ExpectError("203");
+    }
+}
+
+TEST_F(InputFieldTest, AFieldThatIsOnlyTouchedDoesNotHideWhatAnotherOneStores)
+{
+    Completion<bool> answer;
+    The<InputField>("nickname")->Edit([] { return ""; }, [&](std::string) { return answer.Get(); });
+    Fill(Named("nickname"), "駱可");
+    Tap(Named("password"));
+    PressKey(Key::Enter);
+    EXPECT_TRUE(InputField::EndOfStoring().IsRunning());
 }
 
 TEST_F(InputFieldTest, ALockedFieldHasNoPenAndTakesNoFocus)

@@ -90,7 +90,6 @@ Task<> DeckEditPresenter::InitializeAsync(std::shared_ptr<Context> context)
     });
     InitializeSelector();
 
-    _nameInput->OnEndEdit().Subscribe(this, [this](const std::string& name) { RenameAsync(name).Forget(); });
     OnPress(this, _recommendButton, [this] { return RecommendAsync(); });
     OnPress(this, _resetButton, [this] { return ResetAsync(); });
     OnPress(this, _setMainButton, [this] { return SetMainAsync(); });
@@ -116,7 +115,10 @@ void DeckEditPresenter::ShowCurrentDeck()
 {
     const Deck& deck = _context->CurrentDeck();
     const bool isMain = _context->CurrentDeckId == Player::Data->MainDeckId;
-    _nameInput->SetText(deck.Name);
+    _nameInput->Edit([id = deck.DeckId] { return Player::Data->UserDecks.at(id).Name; },
+                     [id = deck.DeckId](std::string name) {
+                         return DeckHelper::SaveAsync(id, [name](Deck& deck) { deck.Name = name; });
+                     });
     _deckSelector->ShowDeck(_context->CurrentDeckId);
     _resetButton->SetInteractable(!isMain && std::ranges::any_of(deck.CardIds, [](int id) { return id > 0; }));
     _setMainButton->SetInteractable(!isMain && deck.IsFilledMainCards());
@@ -126,12 +128,6 @@ Task<> DeckEditPresenter::SaveAsync(std::function<void(Deck&)> converter)
 {
     co_await DeckHelper::SaveAsync(_context->CurrentDeckId, std::move(converter));
     ShowCurrentDeck();
-}
-
-Task<> DeckEditPresenter::RenameAsync(std::string name)
-{
-    if (name != _context->CurrentDeck().Name)
-        co_await SaveAsync([name](Deck& deck) { deck.Name = name; });
 }
 
 Task<> DeckEditPresenter::TapSlotAsync(Ref<CardIcon> icon, int slot)

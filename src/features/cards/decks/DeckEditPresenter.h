@@ -33,7 +33,6 @@ private:
     void ShowCurrentDeck();
     Task<> SaveAsync(std::function<void(Shared::Objects::Deck&)> converter);
 
-    Task<> RenameAsync(std::string name);
     Task<> TapSlotAsync(Ref<CardIcon> icon, int slot);
     Task<> RecommendAsync();
     Task<> ResetAsync();

@@ -9,7 +9,7 @@
 using Shared::Objects::Deck;
 using Shared::Services::ICardService;
 
-Task<> DeckHelper::SaveAsync(int deckId, std::function<void(Deck&)> converter)
+Task<bool> DeckHelper::SaveAsync(int deckId, std::function<void(Deck&)> converter)
 {
     Deck deck = Player::Data->UserDecks.at(deckId);
     converter(deck);
@@ -18,6 +18,8 @@ Task<> DeckHelper::SaveAsync(int deckId, std::function<void(Deck&)> converter)
         co_await CancelledTask();
     }
 
-    if (co_await UnlessRefused(ApiClient::Create<ICardService>().ModifyDeckContentAsync(deck)))
-        Player::Data->UserDecks.at(deckId) = std::move(deck);
+    if (!co_await UnlessRefused(ApiClient::Create<ICardService>().ModifyDeckContentAsync(deck)))
+        co_return false;
+    Player::Data->UserDecks.at(deckId) = std::move(deck);
+    co_return true;
 }

@@ -4,7 +4,6 @@
 #include "features/club/customize/ClubDecks.h"
 #include "features/club/decks/ClubDeckView.h"
 #include "features/club/items/ClubItemListPopUp.h"
-#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 
 REGISTER_COMPONENT(ClubDeckListPopUp, QZVPopupContentBase);
@@ -23,7 +22,6 @@ void ClubDeckListPopUp::AddView(int deckId)
 {
     const Ref<ClubDeckView> view = CloneShown(_viewBase);
     _views.emplace_back(deckId, view);
-    view->OnEditName().Subscribe(this, [this, deckId](const std::string& name) { RenameAsync(deckId, name).Forget(); });
     OnPress(this, view->SetEffectDeckButton(), [this, deckId] { return SetEffectiveAsync(deckId); });
     OnPress(this, view->ShowEffectButton(), [deckId] { return ClubItemListPopUp::OpenAsync(deckId); });
     OnPress(this, view->SetVisualDeckButton(), [this, deckId] { return SetVisualAsync(deckId); });
@@ -33,14 +31,6 @@ void ClubDeckListPopUp::ShowDecks()
 {
     for (const auto& [deckId, view] : _views)
         view->SetData(Player::Data->ClubDecks.at(deckId));
-}
-
-Task<> ClubDeckListPopUp::RenameAsync(int deckId, std::string name)
-{
-    Shared::Objects::ClubDeck deck = Player::Data->ClubDecks.at(deckId);
-    deck.Name = std::move(name);
-    if (!co_await UnlessRefused(ClubDecks::SaveAsync(std::move(deck))))
-        ShowDecks();
 }
 
 Task<> ClubDeckListPopUp::SetEffectiveAsync(int deckId)

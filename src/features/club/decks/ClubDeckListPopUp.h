@@ -17,7 +17,6 @@ private:
     Task<> OpenAsync();
     void AddView(int deckId);
     void ShowDecks();
-    Task<> RenameAsync(int deckId, std::string name);
     Task<> SetEffectiveAsync(int deckId);
     Task<> SetVisualAsync(int deckId);
 

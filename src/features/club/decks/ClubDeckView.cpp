@@ -3,6 +3,8 @@
 #include "assets/loaders/FileAssetLoader.h"
 #include "core/Places.h"
 #include "engine/net/Url.h"
+#include "features/club/customize/ClubDecks.h"
+#include "net/UnlessRefused.h"
 #include "shared/Player.h"
 #include "shared/helpers/CommonTexts.h"
 #include "ui/input/InputField.h"
@@ -12,19 +14,22 @@ using Shared::Objects::ClubDeck;
 
 REGISTER_COMPONENT(ClubDeckView);
 
+static Task<bool> RenameAsync(int deckId, std::string name)
+{
+    ClubDeck deck = Player::Data->ClubDecks.at(deckId);
+    deck.Name = std::move(name);
+    return UnlessRefused(ClubDecks::SaveAsync(std::move(deck)));
+}
+
 void ClubDeckView::SetData(const ClubDeck& deck)
 {
     const bool isOnStage = deck.DeckId == Player::Data->ClubVisualDeckId;
     ShowThumbnailAsync(deck.ThumbnailFilePath()).Forget();
-    _name->SetText(deck.Name);
+    _name->Edit([id = deck.DeckId] { return Player::Data->ClubDecks.at(id).Name; },
+                std::bind_front(RenameAsync, deck.DeckId));
     _setEffectDeckButtonCover->SetActive(deck.DeckId == Player::Data->ClubEffectDeckId);
     _setVisualDeckButton->SetInteractable(!isOnStage);
     _setVisualDeckButtonText->SetText(GetText(isOnStage ? CommonTextType::UnderSet : CommonTextType::Set));
-}
-
-const Stream<std::string>& ClubDeckView::OnEditName() const
-{
-    return _name->OnEndEdit();
 }
 
 // The default one stays for a club deck that was never edited on this device.

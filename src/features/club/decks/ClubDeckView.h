@@ -12,7 +12,6 @@ class ClubDeckView : public Component {
 public:
     void SetData(const Shared::Objects::ClubDeck& deck);
 
-    const Stream<std::string>& OnEditName() const;
     Ref<Button> SetEffectDeckButton() const { return _setEffectDeckButton; }
     Ref<Button> ShowEffectButton() const { return _showEffectButton; }
     Ref<Button> SetVisualDeckButton() const { return _setVisualDeckButton; }

@@ -13,6 +13,7 @@
 #include "net/ApiClient.h"
 #include "shared/Player.h"
 #include "shared/api/IDJBoothService.h"
+#include "ui/input/InputField.h"
 #include "ui/scrolling/Swapper.h"
 
 using namespace Shared::Services;
@@ -51,7 +52,7 @@ void MedleyEditListPopup::ConnectRows()
     _state->Open = [this](Setlist setlist) { return ToggleOpenAsync(setlist); };
     _state->Save = [this](Setlist setlist) { return SaveAsync(setlist); };
     _state->Play = [this](Setlist setlist) { return PlayAsync(setlist); };
-    _state->Rename = [this](Setlist setlist, std::string title) { _renaming = RenameAsync(setlist, std::move(title)); };
+    _state->Rename = std::bind_front(SetlistCalls::RenameAsync, _model);
     _state->SelectForSwap = [this](Setlist setlist, Ref<Rect> row) {
         _state->SelectedSetlist = setlist == _state->SelectedSetlist ? nullptr : setlist;
         _listView->UpdateViews();
@@ -124,8 +125,7 @@ Task<> MedleyEditListPopup::SaveAsync(Setlist setlist)
 
 Task<> MedleyEditListPopup::PlayAsync(Setlist setlist)
 {
-    // The tap may have ended the typing of a title.
-    if (_renaming.IsRunning() && !co_await _renaming)
+    if (!co_await InputField::EndOfStoring())
         co_return;
     if (!co_await CheckOwnedAsync(setlist, CommonTextType::Play))
         co_return;
@@ -134,15 +134,6 @@ Task<> MedleyEditListPopup::PlayAsync(Setlist setlist)
     live->SetDJBoothData(*_model, setlist->Title, false);
     MedleyDifficultySelectPresenter::Load(setlist->MusicIds, std::make_shared<LiveStartInfo>(live));
     LeaveFrom(setlist);
-}
-
-Task<bool> MedleyEditListPopup::RenameAsync(Setlist setlist, std::string title)
-{
-    // The club hears of it from the booth, for the tap that ended the typing may have closed this list.
-    const bool isRenamed = co_await SetlistCalls::RenameAsync(_model, setlist, std::move(title));
-    // After a refusal this brings the former title back.
-    UpdateViews();
-    co_return isRenamed;
 }
 
 Task<> MedleyEditListPopup::SwapAsync(int first, int second)

@@ -36,7 +36,6 @@ private:
     Task<> ToggleOpenAsync(Setlist setlist);
     Task<> SaveAsync(Setlist setlist);
     Task<> PlayAsync(Setlist setlist);
-    Task<bool> RenameAsync(Setlist setlist, std::string title);
     Task<> SwapAsync(int first, int second);
     Task<bool> CheckOwnedAsync(Setlist setlist, CommonTextType action);
 
@@ -45,7 +44,6 @@ private:
     Booth _model;
     std::shared_ptr<MedleyEditListState> _state;
     std::vector<int> _saveMedley;
-    Task<bool> _renaming;
     Subject<> _onUpdateOpenMedley;
     Subject<int> _onLoadScene;
 };

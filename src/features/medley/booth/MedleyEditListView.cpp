@@ -11,11 +11,8 @@ REGISTER_COMPONENT(MedleyEditListView);
 
 void MedleyEditListCell::UpdateData(const DJBoothModel::Setlist& medley)
 {
-    // What is being typed belongs to the set list on which the player began.
-    if (_medley != medley)
-        _title->GetTextField()->Blur();
     _medley = medley;
-    _title->ShowStored(medley->Title);
+    _title->Edit([medley] { return medley->Title; }, std::bind_front(Context->Rename, medley));
     _medleyIcon->SetData(medley->GetMusics(), true);
     _openMark->SetActive(medley->IsActive);
     _openText->SetText(GetText(medley->IsActive ? CommonTextType::IsPublic : CommonTextType::MakePublic));
@@ -51,5 +48,4 @@ void MedleyEditListCell::OnWake()
     OnPress(this, _saveButton, [this] { return Context->Save(_medley); });
     OnPress(this, _playButton, [this] { return Context->Play(_medley); });
     OnPress(this, _swapCoverButton, [this] { Context->SelectForSwap(_medley, GetNode()->Get<Rect>()); });
-    _title->OnEndEdit().Subscribe(this, [this](const std::string& title) { Context->Rename(_medley, title); });
 }

@@ -22,7 +22,7 @@ struct MedleyEditListState {
     Action Open; // to visitors, or closes it
     Action Save;
     Action Play;
-    std::function<void(Setlist, std::string title)> Rename;
+    std::function<Task<bool>(Setlist, std::string title)> Rename;
     std::function<void(Setlist, Ref<Rect> row)> SelectForSwap;
 };
 using MedleyEditListContext = std::shared_ptr<MedleyEditListState>;

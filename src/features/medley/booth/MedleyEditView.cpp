@@ -36,7 +36,6 @@ void MedleyEditView::Initialize(ClubPresenter::Context context, Booth model)
     OnPress(this, _editButton, [this] { return OpenListAsync(); });
     OnPress(this, _shareButton, [this] { return ShareAsync(); });
     OnPress(this, _playButton, [this] { return PlayAsync(); });
-    _medleyName->OnEndEdit().Subscribe(this, [this](const std::string& title) { _renaming = RenameAsync(title); });
     _model->OnRenamed.Add(this, [this] { ShowMedley(0); });
 
     // The player has left for another screen from the list, and comes back to it.
@@ -62,7 +61,8 @@ void MedleyEditView::ShowMedley(int direction)
     const int index = current == open.end() ? 0 : std::clamp(former + direction, 0, count - 1);
     _currentMedley = open[index];
     _medleyIcon->SetData(_currentMedley->GetMusics(), _model->IsMine());
-    _medleyName->SetText(_currentMedley->Title);
+    _medleyName->Edit([setlist = _currentMedley] { return setlist->Title; },
+                      std::bind_front(SetlistCalls::RenameAsync, _model, _currentMedley));
     _medleyNameText->SetText(_currentMedley->Title);
 
     const bool isValid = _currentMedley->IsValidMedley();
@@ -75,7 +75,7 @@ void MedleyEditView::ShowMedley(int direction)
 
 Task<> MedleyEditView::OpenListAsync()
 {
-    if (!co_await EndRenamingAsync())
+    if (!co_await InputField::EndOfStoring())
         co_return;
     if (TutorialManager::IsTutorial())
         co_return co_await DJBoothMedleyEditPresenter::LoadAsync(*_model->MedleyList.at(0));
@@ -99,7 +99,7 @@ Task<> MedleyEditView::ShareAsync()
 {
     // One can browse on while the covers load.
     const auto setlist = _currentMedley;
-    if (!co_await EndRenamingAsync())
+    if (!co_await InputField::EndOfStoring())
         co_return;
     const auto picture = co_await _setlistShareView->RenderAsync(*setlist);
     co_await OpenPopupAsync<SetlistSharePopup>(setlist->Title, picture);
@@ -109,7 +109,7 @@ Task<> MedleyEditView::ShareAsync()
 Task<> MedleyEditView::PlayAsync()
 {
     const auto setlist = _currentMedley;
-    if (!co_await EndRenamingAsync())
+    if (!co_await InputField::EndOfStoring())
         co_return;
     if (_model->IsMine()
         && !co_await setlist->CheckOwnedMusicAsync(GetText(CommonTextType::Play), [this] { ShowMedley(0); }))
@@ -117,21 +117,6 @@ Task<> MedleyEditView::PlayAsync()
     const auto live = std::make_shared<DJBoothLive>();
     live->SetDJBoothData(*_model, setlist->Title, _context->IsSharedSetList);
     MedleyDifficultySelectPresenter::Load(setlist->MusicIds, std::make_shared<LiveStartInfo>(live));
-}
-
-Task<bool> MedleyEditView::RenameAsync(std::string title)
-{
-    const bool isRenamed = co_await SetlistCalls::RenameAsync(_model, _currentMedley, std::move(title));
-    // After a refusal this brings the former title back.
-    if (!isRenamed)
-        ShowMedley(0);
-    co_return isRenamed;
-}
-
-// The tap that leads on may have ended the typing of a title, which is to go along. False when it is refused just now.
-Task<bool> MedleyEditView::EndRenamingAsync() const
-{
-    return _renaming.IsRunning() ? _renaming : DoneTask(true);
 }
 
 void MedleyEditView::ShowTutorialNavigator()

@@ -28,8 +28,6 @@ private:
     Task<> ReopenListAsync();
     Task<> ShareAsync();
     Task<> PlayAsync();
-    Task<bool> RenameAsync(std::string title);
-    Task<bool> EndRenamingAsync() const;
 
     Wired<Label> _setListIndex{this, "_setListIndex"};
     Wired<Button> _editButton{this, "_editButton"};
@@ -49,5 +47,4 @@ private:
     ClubPresenter::Context _context;
     Booth _model;
     DJBoothModel::Setlist _currentMedley;
-    Task<bool> _renaming;
 };

@@ -36,10 +36,12 @@ Task<> SaveListsAsync(int musicId, std::vector<bool> statuses, std::function<voi
     }
 }
 
-Task<> SaveListNameAsync(int deckId, std::string name)
+Task<bool> RenameListAsync(int deckId, std::string name)
 {
-    if (co_await UnlessRefused(ApiClient::Create<IMusicService>().SetMusicFavoriteDeckNameAsync(deckId, name)))
-        Player::UpdateMusicFavoriteDeckName(deckId, name);
+    if (!co_await UnlessRefused(ApiClient::Create<IMusicService>().SetMusicFavoriteDeckNameAsync(deckId, name)))
+        co_return false;
+    Player::UpdateMusicFavoriteDeckName(deckId, name);
+    co_return true;
 }
 
 } // namespace
@@ -50,9 +52,7 @@ Task<> MusicFavoritePopup::ShowAsync(int musicId, std::function<void()> onChange
     for (int deckId = 0; deckId < _toggles.Count(); ++deckId) {
         _toggles[deckId]->SetSilently(Player::IsFavorite(deckId, musicId));
         SoundExtensions::AddSE(_toggles[deckId]->OnChanged);
-        _names[deckId]->SetText(NameOfList(deckId));
-        _names[deckId]->OnEndEdit().Subscribe(
-            this, [this, deckId](const std::string& name) { RenameAsync(deckId, name).Forget(); });
+        _names[deckId]->Edit(std::bind_front(NameOfList, deckId), std::bind_front(RenameListAsync, deckId));
     }
 
     co_await AddCancelButtonAsync();
@@ -65,12 +65,4 @@ Task<> MusicFavoritePopup::ShowAsync(int musicId, std::function<void()> onChange
     co_await ShowAsync();
     // A dialog puts the caret into its first field, but nobody comes here to type.
     KeyFocus::Set(nullptr);
-}
-
-Task<> MusicFavoritePopup::RenameAsync(int deckId, std::string name)
-{
-    if (name == NameOfList(deckId))
-        co_return;
-    co_await SaveListNameAsync(deckId, name);
-    _names[deckId]->SetText(NameOfList(deckId));
 }

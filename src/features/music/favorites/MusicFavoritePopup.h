@@ -17,8 +17,6 @@ public:
     Task<> ShowAsync(int musicId, std::function<void()> onChange);
 
 private:
-    Task<> RenameAsync(int deckId, std::string name);
-
     // Both by the id of the list.
     Wired<Toggle[]> _toggles{this, "_toggles"};
     Wired<InputField[]> _names{this, "_names"};

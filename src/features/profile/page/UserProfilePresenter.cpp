@@ -103,12 +103,8 @@ void UserProfilePresenter::ShowPlayer(bool isOwn)
 
 void UserProfilePresenter::WireEditing()
 {
-    _nameInput->SetText(_detail->Profile->Nickname);
-    _nameInput->OnEndEdit().Subscribe(
-        this, [this](const std::string& name) { EditAsync(ProfileHelper::EditNicknameAsync(name)).Forget(); });
-    _commentInput->SetText(_detail->Profile->Comment);
-    _commentInput->OnEndEdit().Subscribe(
-        this, [this](const std::string& comment) { EditAsync(ProfileHelper::EditCommentAsync(comment)).Forget(); });
+    _nameInput->Edit([this] { return _detail->Profile->Nickname; }, ProfileHelper::EditNicknameAsync);
+    _commentInput->Edit([this] { return _detail->Profile->Comment; }, ProfileHelper::EditCommentAsync);
 
     OnPress(this, _rankDetailButton, [] { return OpenPopupAsync<UserRankDetailPopUp>(); });
     OnPress(this, _profileOptionButton, [] { return OpenPopupAsync<ProfileConfigPopup>(); });
@@ -117,15 +113,6 @@ void UserProfilePresenter::WireEditing()
         const auto query = DeepLinkManager::CreateQueryString(DeepLinkManager::DeepLinkTarget::UserProfile, {});
         return SocialConnectorHelper::ShareWithScreenshotAsync(CommonTextType::ShareProfile, query, std::nullopt);
     });
-}
-
-// However it ends, the fields show what the profile holds.
-Task<> UserProfilePresenter::EditAsync(Task<bool> edit)
-{
-    const auto outcome = co_await Outcome(std::move(edit));
-    _nameInput->ShowStored(_detail->Profile->Nickname);
-    _commentInput->ShowStored(_detail->Profile->Comment);
-    outcome.Rethrow();
 }
 
 void UserProfilePresenter::WireFriendButtons()

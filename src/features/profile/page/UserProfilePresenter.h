@@ -37,7 +37,6 @@ private:
     void WireFriendButtons();
     void WireEntrances(bool isOwn);
     void ShowPage(int index);
-    Task<> EditAsync(Task<bool> edit);
     Task<> BefriendAsync(Shared::Objects::FriendStatus before, Task<Shared::Objects::FriendStatus> action);
 
     Wired<TextureImage> _characterImage{this, "_characterImage"};

@@ -10,6 +10,7 @@
 #include "net/ApiClient.h"
 #include "shared/Player.h"
 #include "shared/api/IClubService.h"
+#include "ui/input/InputField.h"
 
 using Shared::Objects::LiveSE;
 
@@ -50,7 +51,7 @@ Task<> LiveSEPresetListPopup::FetchAsync()
     LiveSEPresetActions actions{
         .Reset = [this](Row row) { return ResetAsync(row); },
         .Apply = [this](Row row) { return ApplyAsync(row); },
-        .Rename = [this](Row row, std::string name) { return _renaming = RenameAsync(row, std::move(name)); },
+        .Rename = [this](Row row, std::string name) { return RenameAsync(row, std::move(name)); },
     };
     if (!IsChoosingDifficultyInRoom())
         actions.Edit = [this](Row row) { return EditAsync(row); };
@@ -62,13 +63,11 @@ Task<> LiveSEPresetListPopup::FetchAsync()
     _listView->SetList(std::move(rows));
 }
 
-Task<> LiveSEPresetListPopup::RenameAsync(Row row, std::string name)
+Task<bool> LiveSEPresetListPopup::RenameAsync(Row row, std::string name)
 {
-    if (name == row->Preset.Name)
-        co_return;
     LiveSE preset = row->Preset;
     preset.Name = std::move(name);
-    co_await SavePresetAsync(row, preset);
+    return SavePresetAsync(row, preset);
 }
 
 Task<> LiveSEPresetListPopup::ResetAsync(Row row)
@@ -79,19 +78,20 @@ Task<> LiveSEPresetListPopup::ResetAsync(Row row)
         co_return;
     LiveSE preset = row->Preset;
     preset.LiveSEIds.clear();
+    if (!co_await SavePresetAsync(row, preset))
+        co_return;
+    _listView->UpdateViews();
     // A server that names none in use does not know yet that this one is.
-    if (co_await SavePresetAsync(row, preset) && row->Preset.IsActive)
+    if (row->Preset.IsActive)
         co_await ApplyAsync(row);
 }
 
 Task<bool> LiveSEPresetListPopup::SavePresetAsync(Row row, LiveSE preset)
 {
-    const bool isSaved = co_await LiveSECalls::StorePresetAsync(preset);
-    if (isSaved)
-        row->UpdatePreset(preset);
-    // After a refusal this brings the stored name back.
-    _listView->UpdateViews();
-    co_return isSaved;
+    if (!co_await LiveSECalls::StorePresetAsync(preset))
+        co_return false;
+    row->UpdatePreset(preset);
+    co_return true;
 }
 
 Task<> LiveSEPresetListPopup::ApplyAsync(Row row)
@@ -105,8 +105,8 @@ Task<> LiveSEPresetListPopup::ApplyAsync(Row row)
 
 Task<> LiveSEPresetListPopup::EditAsync(Row row)
 {
-    // The press may have ended the typing of a name, which the screen would store again as it was.
-    co_await Outcome(_renaming);
+    if (!co_await InputField::EndOfStoring())
+        co_return;
     SceneManager::LoadSceneAsync<LiveSESettingPresenter>([owned = _ownedPackIds, preset = row->Preset,
                                                           saveData = _saveData](Ref<LiveSESettingPresenter> screen) {
         return screen->InitializeAsync(owned, preset, saveData);

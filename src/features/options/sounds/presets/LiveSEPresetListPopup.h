@@ -18,7 +18,7 @@ private:
     using Row = LiveSEPresetModel::Pointer;
 
     Task<> FetchAsync();
-    Task<> RenameAsync(Row row, std::string name);
+    Task<bool> RenameAsync(Row row, std::string name);
     Task<> ResetAsync(Row row);
     Task<bool> SavePresetAsync(Row row, Shared::Objects::LiveSE preset);
     Task<> ApplyAsync(Row row);
@@ -27,6 +27,5 @@ private:
     Wired<LiveSEPresetListView> _listView{this, "_listView"};
     std::shared_ptr<std::set<int>> _ownedPackIds;
     std::shared_ptr<LiveSEPackSaveData> _saveData;
-    Task<> _renaming;
     Subject<int> _onLoadScene;
 };

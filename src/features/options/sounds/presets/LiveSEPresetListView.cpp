@@ -10,11 +10,8 @@ REGISTER_COMPONENT(LiveSEPresetListView);
 
 void LiveSEPresetListCell::UpdateData(const LiveSEPresetModel::Pointer& model)
 {
-    // What is being typed belongs to the preset on which the player began.
-    if (_model != model)
-        _presetName->GetTextField()->Blur();
     _model = model;
-    _presetName->ShowStored(model->Preset.Name);
+    _presetName->Edit([model] { return model->Preset.Name; }, std::bind_front(Context.Rename, model));
     for (std::size_t index = 0; index < std::min(_contents.size(), model->SEModels.size()); ++index)
         _contents[index]->SetData(model->SEModels[index]);
 
@@ -30,6 +27,4 @@ void LiveSEPresetListCell::OnWake()
     OnPress(this, _editButton, [this] { return Context.Edit(_model); });
     OnPress(this, _resetButton, [this] { return Context.Reset(_model); });
     OnPress(this, _applyButton, [this] { return Context.Apply(_model); });
-    _presetName->OnEndEdit().Subscribe(this,
-                                       [this](const std::string& name) { Context.Rename(_model, name).Forget(); });
 }

@@ -14,7 +14,7 @@ struct LiveSEPresetActions {
     Action Edit;
     Action Reset;
     Action Apply;
-    std::function<Task<>(LiveSEPresetModel::Pointer, std::string name)> Rename;
+    std::function<Task<bool>(LiveSEPresetModel::Pointer, std::string name)> Rename;
 };
 
 class LiveSEPresetListCell : public ListItemViewBase<LiveSEPresetModel::Pointer, LiveSEPresetActions> {
