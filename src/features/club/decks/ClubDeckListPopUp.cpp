@@ -5,8 +5,16 @@
 #include "features/club/decks/ClubDeckView.h"
 #include "features/club/items/ClubItemListPopUp.h"
 #include "shared/Player.h"
+#include "ui/input/InputField.h"
 
 REGISTER_COMPONENT(ClubDeckListPopUp, QZVPopupContentBase);
+
+// Its title has the name of the deck.
+static Task<> ShowEffectAsync(int deckId)
+{
+    if (co_await InputField::EndOfStoring())
+        co_await ClubItemListPopUp::OpenAsync(deckId);
+}
 
 Task<> ClubDeckListPopUp::OpenAsync()
 {
@@ -23,7 +31,7 @@ void ClubDeckListPopUp::AddView(int deckId)
     const Ref<ClubDeckView> view = CloneShown(_viewBase);
     _views.emplace_back(deckId, view);
     OnPress(this, view->SetEffectDeckButton(), [this, deckId] { return SetEffectiveAsync(deckId); });
-    OnPress(this, view->ShowEffectButton(), [deckId] { return ClubItemListPopUp::OpenAsync(deckId); });
+    OnPress(this, view->ShowEffectButton(), [deckId] { return ShowEffectAsync(deckId); });
     OnPress(this, view->SetVisualDeckButton(), [this, deckId] { return SetVisualAsync(deckId); });
 }
 

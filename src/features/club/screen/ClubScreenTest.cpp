@@ -53,6 +53,26 @@ TEST_F(ClubScreenTest, TheArrowsAndTheListChooseWhatStandsOnStage)
     EXPECT_EQ(std::pair(Player::Data->ClubVisualDeckId, Player::Data->ClubEffectDeckId), std::pair(1, 2));
 }
 
+TEST_F(ClubScreenTest, ANameThatIsTypedUpToThePressIsShownByWhatFollows)
+{
+    Open("Club");
+    Press("decks");
+    AwaitText("配置");
+    Rest();
+    const auto typeAndPress = [this](std::string text, Ref<Button> button) {
+        _server.Command("delay ModifyDeckContentAsync 1");
+        Tap(FindFirst<ClubDeckView>()->GetNode()->Find<InputField>());
+        TypeText(text);
+        Tap(button);
+    };
+    typeAndPress("東", FindFirst<ClubDeckView>()->ShowEffectButton());
+    AwaitText("俱樂部 1東");
+    Press("關閉");
+    Rest();
+    typeAndPress("西", Labelled("關閉")->FindAbove<Button>());
+    StepUntil([] { return TextOf("decks") == "俱樂部 1東西"; });
+}
+
 TEST_F(ClubScreenTest, TheListPutsADeckOnStageAlsoAfterTheArrowToItWasRefused)
 {
     Player::Data->ClubDecks.at(2).ItemIds.clear();

@@ -15,6 +15,7 @@
 #include "framework/ui/OnPress.h"
 #include "shared/Player.h"
 #include "shared/helpers/StringExtensions.h"
+#include "ui/input/InputField.h"
 
 class ClubUpgradeItemPresenter;
 using Orvel::Popup::PopupCreator::CreateAsync;
@@ -87,6 +88,7 @@ Task<> MyClubView::ChooseDeckAsync()
 {
     const auto popup = co_await CreateAsync<ClubDeckListPopUp>();
     const bool isChanged = co_await popup->ChooseAsync();
+    co_await InputField::EndOfStoring();
     ShowDeckName();
     if (!isChanged)
         co_return;

@@ -115,6 +115,19 @@ TEST_F(DJBoothTest, ATitleThatIsTypedUpToTheTapGoesAlong)
     EXPECT_TRUE(Shows(Stored()[0].Title));
 }
 
+TEST_F(DJBoothTest, TheQuestionBeforeASetListIsEmptiedHasTheTitleThatWasJustTyped)
+{
+    Open("Club");
+    Press("setlists");
+    AwaitText("曲目列表編輯");
+    Rest();
+    PressInRow(1, "open");
+    Tap(Row(1)->GetNode()->Find<InputField>());
+    TypeText("雨");
+    PressInRow(1, "clear");
+    AwaitText("清除<noparse>停電的時候雨");
+}
+
 TEST_F(DJBoothTest, WhoTypesTheNextTitleWhileTheFormerIsStoredLosesNothing)
 {
     Open("Club");

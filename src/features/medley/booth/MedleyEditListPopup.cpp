@@ -87,6 +87,8 @@ void MedleyEditListPopup::LeaveFrom(const Setlist& setlist)
 
 Task<> MedleyEditListPopup::ClearAsync(Setlist setlist)
 {
+    if (!co_await InputField::EndOfStoring())
+        co_return;
     const std::string question = Format(CommonTextType::ClearMedleyConfirm, PlainRun(setlist->Title));
     if (!co_await Popup().ShowOkCancelPopupAsync(question))
         co_return;
@@ -115,6 +117,8 @@ Task<> MedleyEditListPopup::ToggleOpenAsync(Setlist setlist)
 
 Task<> MedleyEditListPopup::SaveAsync(Setlist setlist)
 {
+    if (!co_await InputField::EndOfStoring())
+        co_return;
     const bool hasSong = std::ranges::any_of(setlist->MusicIds, [](int id) { return id != 0; });
     const std::string question = Format(CommonTextType::OverwriteMedleyConfirm, PlainRun(setlist->Title));
     if (hasSong && !co_await Popup().ShowOkCancelPopupAsync(question))

@@ -72,6 +72,8 @@ Task<bool> LiveSEPresetListPopup::RenameAsync(Row row, std::string name)
 
 Task<> LiveSEPresetListPopup::ResetAsync(Row row)
 {
+    if (!co_await InputField::EndOfStoring())
+        co_return;
     const std::string question =
         CommonTextTypeExtensions::Format(CommonTextType::LiveSEPresetResetConfirm, PlainRun(row->Preset.Name));
     if (!co_await Popup().ShowOkCancelPopupAsync(question))
