@@ -264,6 +264,16 @@ TEST_F(OptionPopupTest, TheWayToTheHitSoundsAsksAboutChangesFirst)
     EXPECT_FALSE(Option::Load().IsStereo);
 }
 
+TEST_F(OptionPopupTest, AMissionThatIsNotReportedKeepsNobodyFromTheHitSounds)
+{
+    OpenWith();
+    Use("noteSpeed", "more");
+    _server.Command("fail ProcessMissionAsync 125");
+    PressAll({"聲音", "點擊SE編輯", "完成並移動"});
+    AwaitText("套用中");
+    ExpectError("125");
+}
+
 TEST_F(OptionPopupTest, WhatWasConfirmedOnTheWayToTheHitSoundsStaysWhenARoomsLiveBegins)
 {
     OpenWith(R"({"Latency":30,"SoundEffectType":0})");

@@ -1,5 +1,6 @@
 #include "features/options/live/OptionLiveSoundPanel.h"
 
+#include "core/Log.h"
 #include "features/options/MultiTabOptionPopup.h"
 #include "features/options/items/OptionVolumeItem.h"
 #include "features/options/sounds/presets/LiveSEPresetListPopup.h"
@@ -46,8 +47,10 @@ Task<> OptionLiveSoundPanel::OpenSESettingAsync()
         if (!co_await Popup().ShowOkCancelPopupAsync(CommonTextType::IsApplySESetting, CommonTextType::Cancel,
                                                      CommonTextType::ApplyAndMove))
             co_return;
-        // Waited for, or its question about the latency would end up under the list.
-        co_await Option::ValidateAndSaveAsync();
+        // Waited for, or its question about the latency would end up under the list. The settings are stored also when
+        // the report to the missions is refused.
+        if (const auto saved = co_await Outcome(Option::ValidateAndSaveAsync()); !saved)
+            Log::Report(saved.Error());
     }
     frame->HideAsync().Forget();
     OpenPopupAsync<LiveSEPresetListPopup>().Forget();
