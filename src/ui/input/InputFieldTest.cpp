@@ -135,6 +135,21 @@ TEST_F(InputFieldTest, WhatIsTypedIsStoredAndARefusedTextGivesWayToTheStoredOne)
     EXPECT_EQ(typed.size(), 4);
 }
 
+TEST_F(InputFieldTest, WhatWasTypedForARecordIsStoredThereAlsoWhenTheFieldGoesOnToAnother)
+{
+    const Ref<InputField> field = The<InputField>("nickname");
+    std::string typed;
+    Completion<bool> answer;
+    field->Edit([] { return "江茉"; }, [&](std::string text) { return typed = text, answer.Get(); });
+    Tap(field);
+    TypeText("桃");
+    field->Edit([] { return "駱可"; }, [](std::string) { return DoneTask(false); });
+    EXPECT_EQ(typed, "江茉桃");
+    EXPECT_EQ(field->Text(), "駱可");
+    answer.Complete(false);
+    EXPECT_EQ(field->Text(), "駱可");
+}
+
 TEST_F(InputFieldTest, WhyATextIsNotStoredIsToldOnceWhetherAPressWaitsOrNot)
 {
     const Ref<InputField> field = The<InputField>("nickname");
