@@ -169,6 +169,18 @@ TEST_F(ClubCustomizeTest, WhatThePlayerLacksIsSoldWhereItWouldStand)
     ExpectServerHasSameDeck();
 }
 
+TEST_F(ClubCustomizeTest, WhatAnUpdateWithdrawsWhileItIsLookedAtIsNotSold)
+{
+    Open("ClubCustomize");
+    Tap(Labelled("藍磚池壁"));
+    AwaitText("LIVE中的樣子");
+    Rest();
+    EditTable<ClubItemDetailMaster>([](auto& levels) { levels.clear(); });
+    Press("強化");
+    Rest();
+    EXPECT_FALSE(Player::FindClubItem(PoolBackdrop));
+}
+
 TEST_F(ClubCustomizeTest, ARaisedItemKeepsWhatAReplyLeavesOut)
 {
     using Shared::Objects::ClubItem;

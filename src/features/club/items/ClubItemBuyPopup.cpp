@@ -68,9 +68,9 @@ void ClubItemBuyPopup::TakeOver(const BuyClubItemResponse& reply, const Item& of
 Task<bool> ClubItemBuyPopup::StartAsync(Item item)
 {
     const ClubItemDetailMaster* next = item->Master()->GetDetail(item->Level + 1);
-    // Since the button was shown, another box has raised the item to its top.
+    // Since the button was shown, another box has raised the item to its top, or an update has withdrawn it.
     if (!next)
-        co_return true;
+        co_return Player::FindClubItem(item->Id) != nullptr;
     if (!next->IsAvailable()) {
         std::string message = GetText(CommonTextType::UnlockCondition) + "\n";
         for (const ConditionMaster* condition : next->Conditions())

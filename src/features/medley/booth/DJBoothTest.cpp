@@ -4,6 +4,7 @@
 #include "features/club/screen/ClubPresenter.h"
 #include "features/medley/booth/MedleyEditListView.h"
 #include "master/music/MusicMaster.h"
+#include "master/testing/FillTable.h"
 #include "net/ApiClient.h"
 #include "net/testing/ScreenTest.h"
 #include "shared/Player.h"
@@ -191,6 +192,18 @@ TEST_F(DJBoothTest, ASetListIsSharedAsAPicture)
     StepUntil([] { return std::filesystem::exists(Places::Persistent() / "setlist.png"); });
     Rest();
     EXPECT_FALSE(Shows("曲目列表分享"));
+}
+
+TEST_F(DJBoothTest, ASetListWhoseSongWasWithdrawnMeanwhileIsNeitherSharedNorPlayed)
+{
+    constexpr std::int64_t Neighbour = 1'000'000'003;
+    for (const auto& [owner, button] : {std::pair(1L, "shareSetlist"), std::pair(Neighbour, "playSetlist")}) {
+        Visit(owner);
+        EditTable<MusicMaster>([](auto& songs) { songs.clear(); });
+        Press(button);
+        EXPECT_FALSE(Named(button)->Get<Button>()->IsInteractable());
+        UsePackedTables();
+    }
 }
 
 TEST_F(DJBoothTest, WhereNothingStandsOpenNothingCanBePlayed)

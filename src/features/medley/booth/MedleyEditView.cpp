@@ -95,11 +95,21 @@ Task<> MedleyEditView::ReopenListAsync()
     co_await OpenListAsync();
 }
 
+// Since it was shown, a song's term may have ended, or an update has withdrawn the song. Then its buttons turn dull.
+Task<bool> MedleyEditView::CanStillUseAsync(DJBoothModel::Setlist setlist)
+{
+    if (!co_await InputField::EndOfStoring())
+        co_return false;
+    if (!setlist->IsValidMedley())
+        ShowMedley(0);
+    co_return setlist->IsValidMedley();
+}
+
 Task<> MedleyEditView::ShareAsync()
 {
     // One can browse on while the covers load.
     const auto setlist = _currentMedley;
-    if (!co_await InputField::EndOfStoring())
+    if (!co_await CanStillUseAsync(setlist))
         co_return;
     const auto picture = co_await _setlistShareView->RenderAsync(*setlist);
     co_await OpenPopupAsync<SetlistSharePopup>(setlist->Title, picture);
@@ -109,7 +119,7 @@ Task<> MedleyEditView::ShareAsync()
 Task<> MedleyEditView::PlayAsync()
 {
     const auto setlist = _currentMedley;
-    if (!co_await InputField::EndOfStoring())
+    if (!co_await CanStillUseAsync(setlist))
         co_return;
     if (_model->IsMine()
         && !co_await setlist->CheckOwnedMusicAsync(GetText(CommonTextType::Play), [this] { ShowMedley(0); }))

@@ -26,6 +26,7 @@ private:
     void ShowMedley(int direction);
     Task<> OpenListAsync();
     Task<> ReopenListAsync();
+    Task<bool> CanStillUseAsync(DJBoothModel::Setlist setlist);
     Task<> ShareAsync();
     Task<> PlayAsync();
 
