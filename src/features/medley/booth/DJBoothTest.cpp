@@ -188,10 +188,12 @@ TEST_F(DJBoothTest, ASetListIsSharedAsAPicture)
 {
     Open("Club");
     Press("shareSetlist");
+    _server.Command("fail ProcessMissionAsync 125");
     Press("shareNow");
     StepUntil([] { return std::filesystem::exists(Places::Persistent() / "setlist.png"); });
     Rest();
-    EXPECT_FALSE(Shows("曲目列表分享"));
+    EXPECT_FALSE(Shows("曲目列表分享") || Shows("確認")) << "the missions concern nobody who shares";
+    ExpectError("125");
 }
 
 TEST_F(DJBoothTest, ASetListWhoseSongWasWithdrawnMeanwhileIsNeitherSharedNorPlayed)

@@ -27,6 +27,7 @@ Task<> SetlistSharePopup::ShareAsync(std::string setlistName)
     SocialConnectorHelper::ShareWithScreenshotAsync(CommonTextType::ShareSetlist, query, path,
                                                     {Player::Data->Profile->Nickname, setlistName})
         .Forget();
-    co_await ReportMissionTargetsAsync({Shared::Services::MissionTarget::ShareSetList});
+    ReportMissionTargetsAsync({Shared::Services::MissionTarget::ShareSetList}).RunInBackground();
     HideAsync().Forget();
+    co_return;
 }
