@@ -113,4 +113,11 @@ void KeepToTables(UserResponse& user, KnownRows& known)
     known.KeepIf(user.LiveSEs, [](const auto& sound) { return LiveSEMaster::GetOrDefault(sound.second) != nullptr; });
 }
 
+void KeepToTables(ClubItemMap& placed, KnownRows& known)
+{
+    known.KeepIf(placed, [](const auto& place) {
+        return ClubItemSpotMaster::GetOrDefault(place.first) && ClubItemMaster::GetOrDefault(place.second->Id);
+    });
+}
+
 } // namespace Shared::Services

@@ -23,7 +23,9 @@
 #include "shared/Player.h"
 #include "shared/api/IDJBoothService.h"
 #include "shared/helpers/CommonTexts.h"
+#include "shared/helpers/KnownRows.h"
 #include "shared/helpers/StringExtensions.h"
+#include "shared/services/KeepToTables.h"
 
 using Shared::Objects::TutorialPhase;
 using namespace Shared::Services;
@@ -41,11 +43,19 @@ Task<> ClubPresenter::VisitAsync(std::int64_t ownerId)
         [context = std::make_shared<ClubOpenContext>(ownerId)](auto club) { return club->InitializeAsync(context); });
 }
 
+Task<UserClubResponse> ClubPresenter::FetchAsync(std::int64_t ownerId)
+{
+    UserClubResponse club = co_await ApiClient::Create<IDJBoothService>().GetUserClubAsync(ownerId);
+    KnownRows known;
+    KeepToTables(club.Club.Items, known);
+    co_return club;
+}
+
 Task<> ClubPresenter::InitializeAsync(Context context)
 {
     const bool isMine = context->OwnerId() == Player::Data->Profile->Id;
     co_await Player::UpdateLivePassExpireAtAsync();
-    const UserClubResponse club = co_await ApiClient::Create<IDJBoothService>().GetUserClubAsync(context->OwnerId());
+    const UserClubResponse club = co_await FetchAsync(context->OwnerId());
     if (isMine)
         _titleHeaderModule->UpdateData(CommonTextType::Club, CommonTextType::Select);
     else

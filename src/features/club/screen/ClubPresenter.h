@@ -45,6 +45,8 @@ public:
     using TransitionFadeModuleBase::InitializeAsync;
 
     static Task<> VisitAsync(std::int64_t ownerId);
+    // A club without the items that these tables lack, where an update could not be downloaded.
+    static Task<Shared::Services::UserClubResponse> FetchAsync(std::int64_t ownerId);
 
     Task<> InitializeAsync(Context context);
     Task<> FinishOpenAsync() override;

@@ -1,9 +1,12 @@
 #include "engine/scene/Scenes.h"
 #include "features/club/decks/ClubDeckView.h"
+#include "features/club/items/ClubItemListPopUpItemCell.h"
 #include "features/club/screen/ClubPresenter.h"
 #include "features/club/stage/ClubBackgroundModule.h"
 #include "framework/appbase/TipsSaveData.h"
 #include "framework/scene/SceneManager.h"
+#include "master/club/ClubItemMaster.h"
+#include "master/testing/FillTable.h"
 #include "net/ApiClient.h"
 #include "net/testing/ScreenTest.h"
 #include "shared/Player.h"
@@ -131,6 +134,22 @@ TEST_F(ClubScreenTest, AVisitorLikesOnceAndCanChangeNothing)
     Press("關閉");
     Rest();
     GoBackTo("Home");
+}
+
+TEST_F(ClubScreenTest, AClubWithAnItemThatIsNotKnownYetOpensWithoutIt)
+{
+    Player::Data->ClubDecks.at(1).ItemIds.clear();
+    Open("Home");
+    const auto items = Await(ApiClient::Create<IDJBoothService>().GetUserClubAsync(Baker)).Club.Items;
+    const int newItem = items.at(ClubItemSpotMaster::LeftDiskId)->Id;
+    EditTable<ClubItemMaster>(
+        [newItem](auto& rows) { std::erase_if(rows, [=](const ClubItemMaster& row) { return row.Id == newItem; }); });
+    Await(ClubPresenter::VisitAsync(Baker));
+    Rest();
+    Press("道具");
+    Rest();
+    const auto isKnown = [newItem](const auto& place) { return place.second->Id != newItem; };
+    EXPECT_EQ(FindEverywhere<ClubItemListPopUpItemCell>().size(), std::ranges::count_if(items, isKnown));
 }
 
 TEST_F(ClubScreenTest, AnEntryCanBeTakenOutOfOnesOwnGuestBook)

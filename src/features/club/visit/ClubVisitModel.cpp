@@ -42,7 +42,7 @@ Task<> ClubVisitModel::VisitFriendAsync(bool isDirectMedley)
 // False when nothing is open to visitors.
 Task<bool> ClubVisitModel::PlaySetlistAsync(std::int64_t userId)
 {
-    const DJBoothModel booth(co_await ApiClient::Create<IDJBoothService>().GetUserClubAsync(userId));
+    const DJBoothModel booth(co_await ClubPresenter::FetchAsync(userId));
     const auto setlists = booth.OpenMedleys();
     if (setlists.empty()) {
         co_await Popup().ShowOkPopupAsync(CommonTextType::SetlistNotSet);

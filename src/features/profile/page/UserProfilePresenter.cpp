@@ -30,6 +30,7 @@
 #include "shared/api/IMusicService.h"
 #include "shared/helpers/KnownRows.h"
 #include "shared/services/HomeRecords.h"
+#include "shared/services/KeepToTables.h"
 #include "ui/effects/TextureExtensions.h"
 #include "ui/input/InputField.h"
 
@@ -55,7 +56,9 @@ Task<> UserProfilePresenter::InitializeAsync(std::int64_t userId)
         _detail = std::make_shared<UserDetailProfile>(
             co_await ApiClient::Create<IFriendService>().GetUserDetailProfileAsync(userId));
         // The tables lack what is new where an update could not be downloaded.
-        KnownRows().Keep<CardMaster>(_detail->Cards);
+        KnownRows known;
+        known.Keep<CardMaster>(_detail->Cards);
+        KeepToTables(_detail->ClubEffectItems, known);
         if (auto& card = _detail->Profile->ProfileCard; card && !CardMaster::GetOrDefault(card->Id))
             card = nullptr;
     }

@@ -4,6 +4,7 @@
 #include "features/profile/figures/ClearCountView.h"
 #include "features/profile/page/UserProfilePresenter.h"
 #include "master/cards/CardMaster.h"
+#include "master/club/ClubItemMaster.h"
 #include "master/music/ChartMaster.h"
 #include "master/testing/FillTable.h"
 #include "net/ApiClient.h"
@@ -108,13 +109,14 @@ TEST_F(UserProfileTest, AnotherPlayersPageShowsWhatTheyAllowAndCannotBeEdited)
     EXPECT_FALSE(Named("nextPage")->Get<Button>()->IsInteractable());
 }
 
-TEST_F(UserProfileTest, APageWithACardThatIsNotKnownYetOpensWithoutIt)
+TEST_F(UserProfileTest, APageWithACardAndClubItemsThatAreNotKnownYetOpensWithoutThem)
 {
     const auto shownCard = [] { return Current<UserProfilePresenter>()->GetNode()->Find<CardIcon>()->Card(); };
     OpenResident(1);
     const int newCard = shownCard()->Id;
     EditTable<CardMaster>(
         [newCard](auto& cards) { std::erase_if(cards, [=](const CardMaster& card) { return card.Id == newCard; }); });
+    EditTable<ClubItemMaster>([](auto& items) { items.clear(); });
     OpenResident(1);
     EXPECT_FALSE(shownCard());
 }
