@@ -166,8 +166,10 @@ Task<Bands> PlayAsync(std::vector<Episode> episodes, bool withoutVoice, FollowUp
     if (formerMusic)
         SoundPlayer::BGM().Play(*formerMusic);
     // A story, and also its refusal, may lead to another screen, and the way there would take the box with it.
-    if (!rewards.empty())
-        co_await Until(Owner::Program(), [&] { return !lastPlay.IsRunning() && !SceneManager::IsLoading(); });
+    if (!rewards.empty()) {
+        co_await Until(Owner::Program(), [&] { return !lastPlay.IsRunning(); });
+        co_await SceneManager::EndOfLoading(Owner::Program());
+    }
     co_await RewardListPopup::ShowAsync(CommonTextType::EpisodeBonus, CommonTextType::RewardReceived, rewards);
     co_await ConvertedRewardsPopup::ShowAsync(converted);
     if (failure && !refusal)

@@ -1,5 +1,7 @@
 #include "features/story/EpisodePlay.h"
 
+#include "app/links/DeepLinkManager.h"
+#include "app/links/GoHome.h"
 #include "assets/sound/SoundPlayer.h"
 #include "engine/audio/testing/TestSounds.h"
 #include "features/story/AdvPlayer.h"
@@ -8,6 +10,8 @@
 #include "features/story/testing/ShortStories.h"
 #include "framework/adv/ADVInstanceManager.h"
 #include "framework/adv/ADVPlayParams.h"
+#include "master/testing/FillTable.h"
+#include "master/town/MapMaster.h"
 #include "net/testing/ScreenTest.h"
 
 namespace {
@@ -128,6 +132,20 @@ TEST_F(EpisodePlayTest, WhatHomeTellsAfterARefusalIsNotSweptAwayWithTheRewards)
     Acknowledge("獲得獎勵！", "關閉");
     Rest();
     EXPECT_TRUE(Shows("故事解放"));
+    EXPECT_FALSE(DeepLinkManager::Enabled()) << "a shared link would ask in the middle of it";
+    Press("關閉");
+    StepUntil(DeepLinkManager::Enabled);
+}
+
+TEST_F(EpisodePlayTest, TheRewardsAreReadAlsoWhenTownInsistsOnBeingSeenBeforeHome)
+{
+    FillTable<MapMaster>({{.Id = 1, .EndDate = Date::Max(), .ForceDefaultMap = true}});
+    const auto play = EpisodePlay::PlayAsync({Chapter(1)}, false, GoHomeAsync);
+    TurnPages(2);
+    AwaitScreen("Map");
+    Rest();
+    Acknowledge("獲得獎勵！", "關閉");
+    Await(play);
 }
 
 TEST_F(EpisodePlayTest, WhoIsSentToTheTitleInTheTutorialStaysThere)

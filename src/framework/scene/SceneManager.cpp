@@ -229,7 +229,9 @@ bool SceneManager::IsLoading()
 
 Task<> SceneManager::EndOfLoading(Owner* owner)
 {
-    return IsLoading() ? Until(owner, [] { return !IsLoading(); }) : Task<>();
+    // A change that waits for the present one begins as that ends.
+    const auto isOver = [] { return !IsLoading() && TheState().waitingChanges == 0; };
+    return isOver() ? Task<>() : Until(owner, isOver);
 }
 
 int SceneManager::Journeys()
