@@ -13,6 +13,7 @@
 #include "framework/appbase/InSceneLoading.h"
 #include "framework/input/InputBlockController.h"
 #include "framework/popup/OpenPopup.h"
+#include "framework/scene/SceneManager.h"
 #include "master/episodes/EpisodeMaster.h"
 #include "shared/Config.h"
 #include "shared/objects/Tutorial.h"
@@ -74,7 +75,11 @@ Task<bool> AdvPlayer::PlayWithConfirmPopupAsync(std::vector<Episode> episodes)
         co_return false;
 
     const auto chosen = answer.IsContinuouslyPlay ? all : single;
-    const OnExit allowLinks([] { DeepLinkManager::SetEnabled(true); });
+    // Home, to which a refusal leads, lets them in by itself once it has told what it has to.
+    const OnExit allowLinks([screen = SceneManager::CurrentScene()] {
+        if (screen)
+            DeepLinkManager::SetEnabled(true);
+    });
     DeepLinkManager::SetEnabled(false);
     const auto prepared = co_await Outcome(PrepareAsync(chosen, answer.Type == WithoutVoice));
     if (!prepared) {
