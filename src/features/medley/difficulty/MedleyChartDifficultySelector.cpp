@@ -81,8 +81,9 @@ void MedleyChartDifficultySelector::ChangeCurrent(ChartDifficulty difficulty)
 {
     DifficultySelectModel& model = *_models.at(_current);
     if (!model.ChangeChartDifficulty(difficulty)) {
-        const ChartMaster* wanted = ChartMaster::Get(model.ChartModel()->Master->MusicPrimaryKey, difficulty);
-        Popup().ShowOkPopupAsync(wanted->LockedTextForPopup()).Forget();
+        // An update may have withdrawn it meanwhile, and then its button closes.
+        if (const auto* wanted = ChartMaster::Get(model.ChartModel()->Master->MusicPrimaryKey, difficulty))
+            Popup().ShowOkPopupAsync(wanted->LockedTextForPopup()).Forget();
     } else if (!IsMedley()) {
         SaveDifficulty(difficulty);
     }

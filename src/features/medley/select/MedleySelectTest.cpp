@@ -174,6 +174,15 @@ TEST_F(MedleySelectTest, OneSongOfAMedleyCanHaveADifficultyOfItsOwn)
     Press("Expert");
     Acknowledge("會改為選擇[HARD]");
     EXPECT_THAT(Difficulties(), Each("Hard"));
+
+    Press("逐首選擇");
+    StepSeconds(0.2f);
+    EditTable<ChartMaster>([](auto& charts) { // as by an update
+        std::erase_if(charts, [](const ChartMaster& chart) { return chart.Difficulty == ChartDifficulty::Expert; });
+    });
+    Press("Expert");
+    StepSeconds(0.2f);
+    EXPECT_FALSE(CanPress("Expert"));
 }
 
 TEST_F(MedleySelectTest, ASongWithoutTheWantedDifficultyIsNotSaidToBeLocked)
