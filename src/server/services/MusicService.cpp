@@ -54,7 +54,8 @@ std::optional<HiddenMusicInfo> GetHiddenMusic(Call&, const std::vector<int>& mus
 
 MusicEncryptInfo GetMusicInfo(Call&, int musicId)
 {
-    Require(MusicMaster::GetOrDefault(musicId) != nullptr, ApiStatusCode::BadRequest);
+    // One may have been withdrawn while somebody still has it on the screen, and its preview is asked for unseen.
+    Require(MusicMaster::GetOrDefault(musicId) != nullptr, ApiStatusCode::TermsNotValid);
     return SongKeys::InfoOf(musicId);
 }
 

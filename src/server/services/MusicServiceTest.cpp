@@ -15,7 +15,7 @@ TEST_F(MusicServiceTest, AnEncipheredSongHasAKeyAndAnUnknownOneIsRefused)
     auto device = NewPlayer();
     EXPECT_EQ(device.Call(IMusicService::GetMusicInfoAsync, 110001).GetKey(), 0u);
     EXPECT_NE(device.Call(IMusicService::GetMusicInfoAsync, 170001).GetKey(), 0u);
-    EXPECT_EQ(device.StatusOf(IMusicService::GetMusicInfoAsync, 99), ApiStatusCode::BadRequest);
+    EXPECT_EQ(device.StatusOf(IMusicService::GetMusicInfoAsync, 99), ApiStatusCode::TermsNotValid);
 }
 
 TEST_F(MusicServiceTest, OneMedleyInItsOrderLeadsToTheHiddenSong)

@@ -23,8 +23,8 @@ namespace {
 const MusicMaster* SongOnSale(int musicId)
 {
     const MusicMaster* music = MusicMaster::GetOrDefault(musicId);
-    Require(music != nullptr, ApiStatusCode::BadRequest);
-    Require(music->IsValidTerm(), ApiStatusCode::TermsNotValid);
+    // One that is over may have been taken out while somebody still looked at it.
+    Require(music && music->IsValidTerm(), ApiStatusCode::TermsNotValid);
     Require(Shared::Logic::IsOnSale(music), ApiStatusCode::BadRequest);
     return music;
 }

@@ -63,7 +63,7 @@ TEST_F(MusicShopServiceTest, OwnMedalsPayFirstAndASongIsSoldOnce)
                                                      {Collabo, StockNotEnough},
                                                      {Withdrawn, TermsNotValid},
                                                      {Original, BadRequest},
-                                                     {5, BadRequest}};
+                                                     {5, TermsNotValid}};
     for (const auto& [musicId, status] : refused)
         EXPECT_EQ(_buyer.StatusOf(IMusicService::PurchaseMusicAsync, musicId), status) << musicId;
     EXPECT_THAT(_other.Call(IMusicService::GetMusicOwnedInfoAsync, 1).MusicIds, ElementsAre(Cover, Cover + 1));

@@ -115,6 +115,20 @@ TEST_F(SongListTest, ASongThatAnUpdateWithdrawsLeavesTheOpenList)
     EXPECT_NE(ChosenSong(), withdrawn);
 }
 
+TEST_F(SongListTest, WhoTurnsToASongThatHasJustBeenWithdrawnStaysInTheList)
+{
+    MakeSongs(20);
+    Open("SingleMusicSelect");
+    _resources.PublishTable(std::vector<MusicMaster>{*MusicMaster::Get(120)});
+    Tap(CellOf(118));
+    StepSeconds(1.5f);
+    EXPECT_EQ(PreviewsAskedFor(), 2);
+    EXPECT_FALSE(Shows("確認"));
+    Tap(CellOf(120));
+    StepSeconds(0.5f);
+    EXPECT_EQ(ChosenSong(), "曲120");
+}
+
 TEST_F(SongListTest, TheChosenDifficultyIsMarkedAlsoAfterAnUpdate)
 {
     Open("SingleMusicSelect");

@@ -89,7 +89,8 @@ Task<> MusicShopPresenter::ToggleWishAsync(const MusicMaster* music)
 
 Task<> MusicShopPresenter::OpenSongAsync(const MusicMaster* music)
 {
-    if (!music->IsValidTerm())
+    // An update may have withdrawn it while the list is open.
+    if (!music->IsValidTerm() || !MusicMaster::GetOrDefault(music->Id))
         return Popup().ShowOkPopupAsync(CommonTextType::PlayTermEnded);
 
     PreviewAsync(music).Forget();

@@ -3,6 +3,7 @@
 #include "features/music/shop/MusicShopListCell.h"
 #include "features/music/shop/MusicShopPresenter.h"
 #include "master/music/MusicMaster.h"
+#include "master/testing/FillTable.h"
 #include "net/ApiClient.h"
 #include "net/testing/ScreenTest.h"
 #include "shared/Player.h"
@@ -47,6 +48,16 @@ protected:
         return std::ranges::count(friends, true, &Shared::Objects::FriendProfile::MusicOwned);
     }
 };
+
+TEST_F(MusicShopTest, ASongThatAnUpdateHasWithdrawnIsSaidToBeOver)
+{
+    Open("MusicShop");
+    const MusicMaster* song = Song();
+    EditTable<MusicMaster>(
+        [song](auto& songs) { std::erase_if(songs, [song](auto& row) { return row.Id == song->Id; }); });
+    Tap(Labelled(song->UnitName()));
+    Acknowledge("開放期間已結束");
+}
 
 TEST_F(MusicShopTest, ASongIsBoughtWithAnOwnMedalAndLeavesTheListOfThoseNotOwned)
 {
