@@ -121,11 +121,12 @@ Task<Bands> PlayAsync(std::vector<Episode> episodes, bool withoutVoice, FollowUp
         formerMusic = SoundPlayer::BGM().CurrentCue();
 
     const Ref<TextureImage> keeper = Instantiate(Layouts::Load<TextureImage>("ADVKeeper"));
-    const OnExit tidyUp([keeper] {
+    OnExit tidyUp([keeper] {
         Screen::SetKeepAwake(false);
         Destroy(keeper);
     });
     Screen::SetKeepAwake(true);
+    const bool leadsOn = static_cast<bool>(followUp);
     ADVStarterQZV::OnFinishTask = std::move(followUp);
     OnExit dropFollowUp([] { ADVStarterQZV::OnFinishTask = nullptr; });
     // Scripts turn the music down, and one that is abandoned for the title does not turn it up again.
@@ -174,6 +175,10 @@ Task<Bands> PlayAsync(std::vector<Episode> episodes, bool withoutVoice, FollowUp
     co_await ConvertedRewardsPopup::ShowAsync(converted);
     if (failure && !refusal)
         failure->Rethrow();
+    tidyUp.Now();
+    // Whoever has asked for what follows hears of its failure.
+    if (leadsOn)
+        co_await Quietly(lastPlay);
     co_return bands;
 }
 

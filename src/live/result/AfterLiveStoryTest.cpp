@@ -4,6 +4,7 @@
 #include "features/story/AdvPlayer.h"
 #include "features/story/testing/ShortStories.h"
 #include "framework/adv/commands/ADVCommandCreateLive2DCharacter.h"
+#include "framework/scene/testing/StandIns.h"
 #include "live/start/LiveStartInfo.h"
 #include "net/testing/ScreenTest.h"
 
@@ -38,6 +39,16 @@ TEST_F(AfterLiveStoryTest, HomeOpensWhenTheStoryHasBeenRead)
     EXPECT_TRUE(Await(story));
     AwaitScreen("Home");
     EXPECT_TRUE(Orvel::ADV::ADVCommandCreateLive2DCharacterQZV::ClothCards.empty());
+}
+
+TEST_F(AfterLiveStoryTest, WhoeverPressedHomeHearsOfAWayThatFailsBehindTheStory)
+{
+    StandIns::HideScreen("Home");
+    const Task<bool> story = AfterLiveStory::PlayAsync(_start);
+    TurnThePages();
+    EXPECT_FALSE(Await(story));
+    EXPECT_EQ(SceneManager::CurrentSceneName(), "StockList");
+    TakeErrors();
 }
 
 TEST_F(AfterLiveStoryTest, WhatAStoryGivesIsToldWhereItHasLed)
