@@ -25,6 +25,8 @@ ClubDeck& OwnClubDeck(int deckId)
 
 ClubItem& OwnClubItem(int itemId)
 {
+    // One that has just been withdrawn still stands on the screen, and goes along when a club is only renamed.
+    Require(ClubItemMaster::GetOrDefault(itemId) != nullptr, ApiStatusCode::TermsNotValid);
     const auto item = Player::FindClubItem(itemId);
     Require(item != nullptr, ApiStatusCode::BadRequest, "The item is not the player's");
     return *item;
@@ -64,7 +66,7 @@ void SetEffectType(Call&, int itemId, ClubItemEffectType type)
 BuyClubItemResponse BuyItem(Call& call, int itemId)
 {
     const ClubItemMaster* master = ClubItemMaster::GetOrDefault(itemId);
-    Require(master != nullptr, ApiStatusCode::BadRequest, "There is no such club item");
+    Require(master != nullptr, ApiStatusCode::TermsNotValid);
     const auto owned = Player::FindClubItem(itemId);
     const ClubItemDetailMaster* next = master->GetDetail(owned ? owned->Level + 1 : 1);
     Require(next != nullptr, ApiStatusCode::LimitExceed);

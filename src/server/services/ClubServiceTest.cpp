@@ -38,6 +38,7 @@ TEST_F(ClubServiceTest, AnArrangementHoldsOnlyOwnItemsOnSpotsTheyFit)
     const std::pair<ClubDeck, ApiStatusCode> refused[] = {
         {{11, "多的", {}}, BadRequest},
         {{2, "別人的", {{11, PoolBackdrop}}}, BadRequest},
+        {{2, "收走的", {{11, 999}}}, TermsNotValid},
         {{2, "不合", {{12, Backdrop}}}, BadRequest},
         {{2, "沒有這裡", {{99, Backdrop}}}, BadRequest},
         {{2, "一二三四五六七八九十一", {}}, StringLengthNotCorrect},
@@ -71,7 +72,7 @@ TEST_F(ClubServiceTest, AnItemIsBoughtAndThenRaisedForItsPriceUnderItsConditions
     EXPECT_EQ(_device.Call(IClubService::BuyItemAsync, PoolBackdrop).Item->Level, 2);
     EXPECT_THAT(RecordOf(1)->Inventory.Stocks, ElementsAre(Pair(Coin, 2000)));
     ExpectRefused(StockNotEnough, IClubService::BuyItemAsync, PoolBackdrop);
-    ExpectRefused(BadRequest, IClubService::BuyItemAsync, 999);
+    ExpectRefused(TermsNotValid, IClubService::BuyItemAsync, 999);
 
     AsUser(1, [](Call&) { Player::FindClubItem(Backdrop)->Level = 5; });
     ExpectRefused(LimitExceed, IClubService::BuyItemAsync, Backdrop);

@@ -20,8 +20,8 @@ LiveStartResponse StartDJSimulator(Call& call, int staminaCount, int deckId, int
 {
     if (setlistId != 0) {
         const DJSimulatorSetlistMaster* setlist = DJSimulatorSetlistMaster::GetOrDefault(setlistId);
-        Require(setlist != nullptr, ApiStatusCode::BadRequest, "There is no such set list");
-        Require(setlist->IsValidTerm(), ApiStatusCode::TermsNotValid);
+        // One that is over may have been taken out while somebody still looked at it.
+        Require(setlist && setlist->IsValidTerm(), ApiStatusCode::TermsNotValid);
     }
     const Deck& deck = OwnFilledDeck(deckId);
 

@@ -25,8 +25,8 @@ TEST_F(DJSimulatorServiceTest, AStartIsCheckedAndCostsNothingWhenRefused)
 {
     _server.RunCommand("stamina 1 2");
     const std::tuple<int, int, int, ApiStatusCode> refused[] = {
-        {1, 1, 99, ApiStatusCode::BadRequest}, // no such set list
-        {1, 11, 0, ApiStatusCode::BadRequest}, // no such deck
+        {1, 1, 99, ApiStatusCode::TermsNotValid}, // no such set list
+        {1, 11, 0, ApiStatusCode::BadRequest},    // no such deck
         {1, 2, 0, ApiStatusCode::MainDeckSettingNotCorrect},
         {-1, 1, 0, ApiStatusCode::BadRequest},
         {3, 1, 0, ApiStatusCode::ValueNotEnough},

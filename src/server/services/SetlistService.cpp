@@ -42,6 +42,8 @@ void SetMusic(Call& call, int setlistId, const std::vector<int>& musicIds)
     } else {
         const auto isForMedleys = [](int id) {
             const MusicMaster* music = MusicMaster::GetOrDefault(id);
+            // It may have been withdrawn while the songs were chosen.
+            Require(music || id == 0, ApiStatusCode::TermsNotValid);
             return music && !music->IsLesson() && music->IsValid(ChartSectionType::Middle);
         };
         Require(musicIds.size() == DJBoothMedley::BlanktMusicIds.size() && std::ranges::all_of(musicIds, isForMedleys),

@@ -55,13 +55,14 @@ TEST_F(SetlistServiceTest, OnlySoundChangesOfOwnSetListsAreTaken)
         {{99, Songs}, "unknown list"},
         {{2, {110001, 120001, 130001}}, "three songs"},
         {{2, {110001, 120001, 130001, 0}}, "a gap"},
-        {{2, {110001, 120001, 130001, 5}}, "unknown song"},
         {{2, {110001, 120001, 130001, 1}}, "the lesson"},
         {{1, {0, 0, 0, 0}}, "an open list cleared"},
     };
     for (const auto& [change, why] : refusedSongs)
         EXPECT_EQ(_device.StatusOf(IDJBoothService::SetMedleyMusicAsync, change.first, change.second), BadRequest)
             << why;
+    const std::vector<int> withUnknownSong{110001, 120001, 130001, 5};
+    EXPECT_EQ(_device.StatusOf(IDJBoothService::SetMedleyMusicAsync, 2, withUnknownSong), TermsNotValid);
     EXPECT_EQ(_device.StatusOf(IDJBoothService::SetMedleyTitleAsync, 2, std::string(16, 'a')), StringLengthNotCorrect);
     EXPECT_EQ(_device.StatusOf(IDJBoothService::SetMedleyActiveAndGetListAsync, 2, true), ConditionNotSatisfied);
     EXPECT_EQ(_device.StatusOf(IDJBoothService::SetMedleyActiveAndGetListAsync, 1, false), ConditionNotSatisfied);
