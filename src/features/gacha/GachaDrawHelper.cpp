@@ -114,7 +114,7 @@ Task<> GachaDrawHelper::ConfirmAndExecuteAsync(const GachaDrawMaster* draw, std:
     if (!reply)
         co_return;
     Track(draw);
-    // An update may have come with the reply. The results turn the wheel and name the next price by its rows.
+    // An update may have come with the reply. The results name the next price by its row.
     const GachaDrawMaster* present = GachaDrawMaster::GetOrDefault(draw->Id, draw);
     const auto drawn = std::make_shared<GachaDrawData>(std::move(*reply), present, std::move(rouletteIds));
     if (hasChoice)

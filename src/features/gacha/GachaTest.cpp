@@ -393,9 +393,12 @@ TEST_F(GachaTest, AStepsRouletteTurnsToWhatTheServerHasChosen)
     AwaitText("轉到的特效可以在STEP3使用！");
     PressBackKey();
     EXPECT_FALSE(FindWidget("close"));
-    Orvel::AssetManagement::MasterLoader::ClearCacheAll(); // as an update does
     Press("1,500");
-    Confirm();
+    Settle();
+    Press("抽");
+    AwaitScreen("GachaAnimation");
+    Orvel::AssetManagement::MasterLoader::ClearCacheAll(); // as an update does
+    WatchShow();
     StepUntil([] { return bool(FindWidget("spin")); });
     PressBackKey();
     HeardSounds wheel;

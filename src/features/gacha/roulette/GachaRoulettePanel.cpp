@@ -89,7 +89,7 @@ Task<> GachaRoulettePanel::SpinAsync(const GachaDrawMaster* step, int totalSteps
     {
         const auto block = InputBlockController::BlockWithUsing();
         const auto targets = step->RouletteTargets();
-        const auto slot = std::ranges::find(targets, hit);
+        const auto slot = std::ranges::find(targets, hit->Id, &GachaRouletteMaster::Id);
         // What is not on the disk is shown all the same.
         if (slot != targets.end())
             co_await TurnDiskAsync(static_cast<int>(slot - targets.begin()), static_cast<int>(targets.size()));

@@ -192,7 +192,7 @@ Task<> GachaTopPresenter::OfferSelectBonusesAsync()
         if (!newCount)
             continue;
         _model->UpdateSelectBonus(gachaId, *newCount);
-        if (gacha == _model->SelectedGachaMaster.Get())
+        if (gachaId == _model->SelectedGachaMaster.Get()->Id)
             _selectableCardBonusGauge->Render(gacha->SelectBonusMaxValue, *newCount);
     }
 }
