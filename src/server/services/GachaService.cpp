@@ -272,7 +272,8 @@ std::vector<std::vector<GachaCard>> GetAuditionCards(Call& call, int drawId)
 GachaSelectBonusResponse SelectBonus(Call& call, int gachaId, std::optional<int> cardId, std::optional<int> rewardId)
 {
     const GachaMaster* gacha = GachaMaster::GetOrDefault(gachaId);
-    Require(gacha && cardId.has_value() != rewardId.has_value(), ApiStatusCode::BadRequest);
+    Require(gacha != nullptr, ApiStatusCode::TermsNotValid);
+    Require(cardId.has_value() != rewardId.has_value(), ApiStatusCode::BadRequest);
     const auto& choices = cardId ? gacha->SelectBonusCardsPrimaryKey : gacha->SelectBonusRewardsPrimaryKey;
     Require(std::ranges::count(choices, cardId ? *cardId : *rewardId) > 0, ApiStatusCode::BadRequest);
 

@@ -363,6 +363,7 @@ TEST_F(GachaServiceTest, AFullGaugeAddsACardAndEarnsAChoice)
     ExpectRefused(BadRequest, choose, 1, std::nullopt, std::nullopt);
     ExpectRefused(BadRequest, choose, 1, Choice, 80400001);
     ExpectRefused(BadRequest, choose, 1, 131001, std::nullopt);
+    ExpectRefused(TermsNotValid, choose, 999, Choice, std::nullopt);
     EXPECT_EQ(_device.Call(choose, 1, Choice, std::nullopt).SelectBonusCount, 5);
     EXPECT_TRUE(RecordOf(1)->Inventory.Cards.contains(Choice));
 }
