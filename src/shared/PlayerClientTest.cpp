@@ -44,12 +44,13 @@ TEST_F(PlayerMergeTest, NowMovesWithTheSteppedClock)
 
 TEST_F(PlayerMergeTest, AnInventoryReplacesAmountsAndAddsToSets)
 {
+    FillTable<CardMaster>({{.Id = 1}});
     Inventory& owned = Player::Data->Inventory;
     owned = {.Stocks = {{7, 5}, {8, 5}}, .Musics = {1, 2}};
 
     Player::UpdateInventory(nullptr);
     Player::UpdateInventory(std::make_shared<Inventory>(Inventory{
-        .Cards = CardsUpTo(1), // which the tables do not know
+        .Cards = CardsUpTo(2), // the tables lack the second
         .Stocks = {{8, 2}, {9, 1}},
         .Musics = {2, 3},
         .DuplicateCards = {{1, 4}},
@@ -58,6 +59,7 @@ TEST_F(PlayerMergeTest, AnInventoryReplacesAmountsAndAddsToSets)
 
     EXPECT_THAT(owned.Stocks.Values(), ElementsAre(5, 2, 1));
     EXPECT_THAT(owned.Musics, ElementsAre(1, 2, 3));
+    EXPECT_THAT(owned.Cards.Keys(), ElementsAre(1));
     EXPECT_EQ(owned.Cards.at(1)->DuplicateCardCount(), 4);
     EXPECT_TRUE(owned.Clothes.empty());
 }

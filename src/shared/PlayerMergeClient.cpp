@@ -29,7 +29,6 @@ bool SpendsDiamonds(const OrderedMap<int, int>& stocks)
                                [&](int id) { return stocks.contains(id) && stocks.at(id) < Player::GetStockNum(id); });
 }
 
-// A card that the tables do not know yet must not keep a reply from being merged.
 std::ptrdiff_t CountFourStarCards()
 {
     return std::ranges::count_if(Player::Data->Inventory.Cards, [](const auto& entry) {
@@ -71,7 +70,10 @@ void Player::UpdateVoltage(const std::optional<Voltage>& voltage)
 void Player::UpdateCards(const CardMap& cards)
 {
     const auto before = CountFourStarCards();
-    Merge(Data->Inventory.Cards, cards);
+    // As at the login, what these tables lack is left out: it would keep the lists that look at each card from opening.
+    for (const auto& [id, card] : cards)
+        if (card->IsKnown())
+            Data->Inventory.Cards.insert_or_assign(id, card);
     if (std::shared_ptr<Card>& shown = Data->Profile->ProfileCard; shown && cards.contains(shown->Id))
         shown = cards.at(shown->Id);
 
