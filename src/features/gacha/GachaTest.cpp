@@ -148,12 +148,24 @@ TEST_F(GachaTest, AShowThatCannotBeOpenedDoesNotKeepThePaidCardsFromThePlayer)
 
 TEST_F(GachaTest, ADrawnCardThatIsNotKnownYetHidesNoOther)
 {
-    constexpr int NewCard = 999999;
-    const auto draw =
-        std::make_shared<GachaDrawData>(GachaResponse{.DrawCards = {{NewCard}, {313001}}}, GachaDrawMaster::First());
+    constexpr int Unknown = 999999;
+    using enum GachaCardStatus;
+    const GachaResponse reply{.DrawCards = {{Unknown}, {Unknown, AddDuplicate}, {Unknown, DuplicateNone}, {313001}}};
+    const auto draw = std::make_shared<GachaDrawData>(reply, GachaDrawMaster::First());
     Open<GachaResultPresenter>([draw](auto screen) { return screen->InitializeAsync(draw); });
     Rest();
     EXPECT_TRUE(CanReach(FindEverywhere<GachaResultIcon>().back()));
+    LeaveAndComeBack();
+    EXPECT_TRUE(CanReach(FindEverywhere<GachaResultIcon>().back()));
+}
+
+TEST_F(GachaTest, AGachaCanBeDrawnAlsoWhileTheTablesLackOneOfItsMembers)
+{
+    EditTable<CardMaster>([lacking = GachaMaster::Get(Nightly)->PickUpCardsPrimaryKey.front()](auto& cards) {
+        std::erase_if(cards, [=](const CardMaster& card) { return card.Id == lacking; });
+    });
+    OpenTop(Nightly);
+    EXPECT_TRUE(Shows("3,000"));
 }
 
 TEST_F(GachaTest, WhyNoGachaOpensAnyMoreIsToldOnceOnTheWayBack)

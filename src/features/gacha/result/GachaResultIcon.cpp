@@ -37,7 +37,7 @@ Task<> GachaResultIcon::PrepareAsync(std::shared_ptr<Card> card, CardIcon::Setti
     std::vector<Task<>> pictures{_cardIcon->SetDataAsync(card, settings)};
     if (!IsNew())
         ShowWhatItBecame(*card, pictures);
-    else if (canHold && !TutorialManager::IsMainTutorial())
+    else if (canHold && card->IsKnown() && !TutorialManager::IsMainTutorial())
         _holding = SoundExtensions::AddSE(_overrideHoldButton->OnHold()).Subscribe(this, [id = card->Id] {
             const auto owned = Player::FindCard(id);
             const auto shown = owned ? owned : Card::CreatePerfectCard(id, CardIllustType::MaxLimitBreak);
@@ -49,7 +49,9 @@ Task<> GachaResultIcon::PrepareAsync(std::shared_ptr<Card> card, CardIcon::Setti
 
 void GachaResultIcon::ShowWhatItBecame(const Card& card, std::vector<Task<>>& pictures)
 {
-    const bool hasItem = _cardStatus != GachaCardStatus::DuplicateNone;
+    // Where these tables lack the card, nobody knows what it brings.
+    const bool isKnown = card.IsKnown();
+    const bool hasItem = isKnown && _cardStatus != GachaCardStatus::DuplicateNone;
     ComponentExtensions::SetActiveFromParent(_stockIcon, hasItem);
     if (hasItem) {
         const StockMaster* common = card.Master()->GetCommonCardStackStock();
@@ -58,8 +60,12 @@ void GachaResultIcon::ShowWhatItBecame(const Card& card, std::vector<Task<>>& pi
         pictures.push_back(_stockIcon->SetIconAsync(isCopy ? card.Id : common->Id, false, category));
         _stockIcon->SetNumText(1);
     }
-    for (const auto& icon : _soundShellIcons)
-        pictures.push_back(icon->PrepareAsync(card));
+    for (const auto& icon : _soundShellIcons) {
+        if (isKnown)
+            pictures.push_back(icon->PrepareAsync(card));
+        else
+            icon->SetActive(false);
+    }
 }
 
 void GachaResultIcon::Reset()
@@ -84,8 +90,7 @@ void GachaResultIcon::PlayShowAnimation()
     Animate(this, Animated::Scale(this), 1, 0.3f, {.ease = Ease::OutBack});
     if (!IsNew())
         return;
-    if (_cardIcon->Card()) // or these tables lack it
-        ShowRarityEffect();
+    ShowRarityEffect();
     ShowNewIconAsync().Forget();
 }
 
@@ -98,6 +103,8 @@ Task<> GachaResultIcon::ShowNewIconAsync()
 
 void GachaResultIcon::ShowRarityEffect()
 {
+    if (!_cardIcon->Card()) // these tables lack it
+        return;
     const int rarityId = _cardIcon->Card()->Master()->RarityPrimaryKey;
     if (rarityId >= 0 && rarityId < std::ssize(_rarityAnimations) && _rarityAnimations[rarityId])
         _rarityAnimations[rarityId]->PlayToEnd().Forget();

@@ -36,7 +36,7 @@ Task<> GachaResultInfoPanel::PrepareGachaResultsAsync(GachaCards drawCards, bool
         const auto card = std::make_shared<Card>(Card{.Id = drawn.CardId});
         preparations.push_back(icon->PrepareAsync(card, {.ShowParameter = false, .ShowDetailOnHold = false},
                                                   drawn.Status, canShowCardDetail));
-        if (drawn.Status != GachaCardStatus::NewCard)
+        if (drawn.Status != GachaCardStatus::NewCard && card->IsKnown())
             soundShells += card->Master()->Rarity()->SealAmount;
         if (preparations.size() % IconsInAFrame == 0) {
             co_await NextFrame();

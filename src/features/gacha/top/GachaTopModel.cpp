@@ -60,8 +60,14 @@ void GachaTopModel::SelectGacha(int index)
 
 std::vector<const CardMaster*> GachaTopModel::PickupCards() const
 {
-    const GachaMaster* gacha = SelectedGachaMaster.Get();
-    return gacha ? gacha->PickUpCards() : std::vector<const CardMaster*>();
+    std::vector<const CardMaster*> cards;
+    if (const GachaMaster* gacha = SelectedGachaMaster.Get()) {
+        // The tables lack one where an update could not be downloaded.
+        for (const int id : gacha->PickUpCardsPrimaryKey)
+            if (const CardMaster* card = CardMaster::GetOrDefault(id))
+                cards.push_back(card);
+    }
+    return cards;
 }
 
 bool GachaTopModel::HasSpecificBG() const
@@ -74,7 +80,7 @@ const CardMaster* GachaTopModel::GetPickupNextCard() const
     const auto cards = PickupCards();
     if (cards.empty() || !ShowCard.Get())
         return nullptr;
-    const auto shown = std::ranges::find(cards, ShowCard.Get());
+    const auto shown = std::ranges::find(cards, ShowCard.Get()->Id, &CardMaster::Id);
     return shown == cards.end() || shown + 1 == cards.end() ? cards.front() : *(shown + 1);
 }
 
