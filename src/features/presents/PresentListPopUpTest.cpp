@@ -2,6 +2,7 @@
 
 #include "framework/popup/PopupRoot.h"
 #include "master/items/StockMaster.h"
+#include "master/testing/FillTable.h"
 #include "net/testing/ScreenTest.h"
 
 using testing::AllOf;
@@ -51,6 +52,22 @@ TEST_F(PresentListPopUpTest, ClaimedPresentsMoveToTheSecondTab)
     EXPECT_THAT(TextsOf(tile), testing::Contains("3"));
     Press("關閉");
     StepUntil([&] { return std::ranges::count(TextsOf(tile), "3") == 0; });
+}
+
+TEST_F(PresentListPopUpTest, APresentThatIsNotKnownYetCanBeClaimedWithTheOthers)
+{
+    for (const char* present : {"Stock 101 2 -2", "Stock 501 3 -1"})
+        ChangePlayer(fmt::format("present 1 {}", present));
+    Open("Home");
+    EditTable<StockMaster>(
+        [](auto& stocks) { std::erase_if(stocks, [](const StockMaster& stock) { return stock.Id == 501; }); });
+    Press("禮物");
+    Settle();
+    EXPECT_THAT(TextOf("presents"), ContainsRegex("神秘報酬.*排練卡帶x2"));
+    Press("全部收取");
+    Acknowledge("全部收取完成", "關閉");
+    AwaitText("沒有禮物可收取。");
+    TakeErrors(); // its icon cannot be had
 }
 
 TEST_F(PresentListPopUpTest, WhatThereIsNoRoomForStaysAndThePlayerIsToldSo)

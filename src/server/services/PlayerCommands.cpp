@@ -46,10 +46,10 @@ std::string SendPresent(Call& call, const CommandWords& words)
     const Shared::Objects::Reward reward{Expect(ParseEnum<RewardCategory>(words[1])), Expect(ParseInt(words[2])),
                                          Expect(ParseInt(words[3]))};
     // Asking for its name finds out what the tables lack.
-    const std::string name = reward.NameAndNum();
+    std::ignore = reward.Name();
     PresentBox(call).Put(reward, "里辦公處送的。",
                          call.Now().AddDays(words.size() == 5 ? Expect(ParseInt(words[4])) : 0));
-    return name + "\n";
+    return reward.NameAndNum() + "\n";
 }
 
 std::string SetStamina(Call& call, const CommandWords& words)

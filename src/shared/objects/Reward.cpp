@@ -91,7 +91,11 @@ std::string Reward::Name() const
 
 std::string Reward::NameAndNum() const
 {
-    return Num >= 2 ? Format("{0}x{1}", Name(), Num) : Name();
+    try {
+        return Num >= 2 ? Format("{0}x{1}", Name(), Num) : Name();
+    } catch (const MasterNotFoundError&) {
+        return GetText(CommonTextType::MysteriousReward);
+    }
 }
 
 } // namespace Shared::Objects

@@ -28,7 +28,9 @@ struct Reward {
     bool NeedsPrefixFreeDiamond = false;
     ::EpisodeCategory EpisodeCategory{};
 
+    // Throws for what the tables lack.
     std::string Name() const;
+    // For lists and boxes, in which a reward that the tables lack must not hide the others.
     std::string NameAndNum() const;
 
     bool operator==(const Reward&) const = default;

@@ -54,6 +54,7 @@ TEST(Reward, IsNamedFromTheTableOfItsCategory)
         {{Honor, 1}, "稱號　Hero"},
         {{Episode, 1, 1, false, EpisodeCategory::Map}, "Town"},
         {{RewardCategory{42}, 1}, "神秘報酬"},
+        {{Stock, 99, 2}, "神秘報酬"},
     };
     for (const auto& [reward, name] : cases)
         EXPECT_EQ(reward.NameAndNum(), name);
