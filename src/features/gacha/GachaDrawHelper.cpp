@@ -103,6 +103,8 @@ Task<ConsumeStockPopup::Result> GachaDrawHelper::ConfirmAsync(const GachaDrawMas
 Task<> GachaDrawHelper::ConfirmAndExecuteAsync(const GachaDrawMaster* draw, std::vector<int> rouletteIds,
                                                int drawnCount)
 {
+    // An update may have come since the button was shown. The question names the price that is taken.
+    draw = GachaDrawMaster::GetOrDefault(draw->Id, draw);
     const ConsumeStockPopup::Result answer = co_await ConfirmAsync(draw, /*isSelectAudition*/ false, drawnCount);
     if (!answer.ok)
         co_return;
@@ -125,6 +127,7 @@ Task<> GachaDrawHelper::ConfirmAndExecuteAsync(const GachaDrawMaster* draw, std:
 Task<> GachaDrawHelper::ConfirmSelectAuditionAndExecuteAsync(const GachaDrawMaster* draw, int sequence,
                                                              std::function<void()> onExecuted)
 {
+    draw = GachaDrawMaster::GetOrDefault(draw->Id, draw); // as above
     if (!(co_await ConfirmAsync(draw, /*isSelectAudition*/ true)).ok)
         co_return;
     const auto service = ApiClient::Create<IGachaService>();

@@ -366,17 +366,21 @@ TEST_F(GachaTest, AnAuditionIsPaidForOnceAlsoWithTicketsThatCanBeUsedTogether)
 
 TEST_F(GachaTest, OneMoreDrawCostsWhatAnUpdateHasBrought)
 {
+    const auto update = [] {
+        EditTable<GachaDrawMaster>([](std::vector<GachaDrawMaster>& draws) {
+            for (GachaDrawMaster& draw : draws)
+                draw.StockAmount -= 50;
+        });
+    };
     OpenTop(Nightly);
     Press("3,000");
     AwaitText("消耗3000鑽石");
-    EditTable<GachaDrawMaster>([](std::vector<GachaDrawMaster>& draws) {
-        for (GachaDrawMaster& draw : draws)
-            draw.StockAmount -= 50;
-    });
+    update();
     Confirm();
     EXPECT_THAT(TextsOf("oneMore"), Contains("2,950"));
+    update(); // while the results are open
     Press("oneMore");
-    AwaitText("消耗2950鑽石");
+    AwaitText("消耗2900鑽石");
 }
 
 TEST_F(GachaTest, WhatADrawGivesBackIsToldForAllTicketsThatWereUsed)
