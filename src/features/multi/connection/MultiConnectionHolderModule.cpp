@@ -1,6 +1,7 @@
 #include "features/multi/connection/MultiConnectionHolderModule.h"
 
 #include "app/links/ChangeOrGoToTitle.h"
+#include "engine/net/RpcError.h"
 #include "features/events/raid/RaidBossSelectPresenter.h"
 #include "features/multi/connection/MockMultiLiveHub.h"
 #include "features/multi/rooms/MultiRoomSelectPresenter.h"
@@ -146,7 +147,12 @@ Task<> MultiConnectionHolderModule::JoinRoomAsync(std::string roomServerUrl, Joi
     _isConnecting = true;
     WaitDisconnectAsync(_connection).Forget();
     PingAsync(_connection).Forget();
-    SetUsers(co_await join(*_connection));
+    if (auto users = co_await Quietly(join(*_connection)))
+        co_return SetUsers(std::move(*users));
+    // Lost on the way in. It is told like a refusal, for the watcher goes with the screen that does not open.
+    if (std::exchange(_isConnecting, false))
+        throw RpcError(RpcStatus::Unavailable, "The room was lost while it was joined");
+    co_await CancelHere();
 }
 
 Task<> MultiConnectionHolderModule::TellOfFreeSongsAsync()

@@ -3,6 +3,7 @@
 #include "engine/net/RpcError.h"
 #include "features/events/common/EventStarter.h"
 #include "features/multi/rooms/MultiMatchingPresenter.h"
+#include "features/multi/rooms/MultiRoomSelectPresenter.h"
 #include "features/multi/rooms/PrivateMultiMatchingPresenter.h"
 #include "master/events/EventMaster.h"
 #include "master/live/MultiRoomMaster.h"
@@ -71,6 +72,24 @@ TEST_F(MultiConnectionHolderTest, AWeakDeckIsToldSoAndMakesNoConnection)
 
     FillTable<MultiRoomMaster>({{.Id = FreeRoom, .MinimumDeckPower = power}});
     AwaitRoom(_holder->ConnectAsync(FreeRoom, nullptr));
+}
+
+TEST_F(MultiConnectionHolderTest, WhoseConnectionIsLostOnTheWayIntoARoomReadsSoOnce)
+{
+    Open<MultiRoomSelectPresenter>([](auto screen) { return screen->InitializeAsync(LiveType::Single, nullptr); });
+    const std::pair<std::string, std::vector<const char*>> ways[]{
+        {"JoinPublicRoomAsync", {"尋找夥伴"}},
+        {"IMultiLiveHub/CreatePrivateRoomAsync", {"創建房間", "房間創建"}},
+    };
+    for (const auto& [call, buttons] : ways) {
+        _server.Command("drop " + call + " before");
+        PressAll(buttons);
+        StepUntilArrived([] { return Shows("伺服器連接失敗。"); });
+        Acknowledge("伺服器連接失敗。");
+        StepSeconds(1);
+        EXPECT_FALSE(Shows("OK"));
+        EXPECT_EQ(SceneManager::CurrentSceneName(), "MultiRoomSelect");
+    }
 }
 
 TEST_F(MultiConnectionHolderTest, AnOwnerWhoIsRefusedToOpenTheRoomReadsWhyAndTriesAgain)
