@@ -3,8 +3,10 @@
 #include "app/header/MenuButtonModule.h"
 #include "app/header/StatusHeaderModule.h"
 #include "app/home/HomeAndMenuButtons.h"
+#include "app/links/ChangeOrGoToTitle.h"
 #include "app/links/CustomHrefCommand.h"
 #include "app/links/DeepLinkManager.h"
+#include "app/links/GoHome.h"
 #include "app/links/LinkTargets.h"
 #include "app/tutorial/TutorialManager.h"
 #include "assets/bundles/AssetBundleAssetLoader.h"
@@ -86,10 +88,13 @@ const HookUp refresh(HomeShare::Refresh, [] {
         home->GetHomeDataAsync().RunInBackground();
 });
 
-void GoToTown()
+// Whoever comes from the title or a live has no button left there. Without a town they see home at once.
+Task<> GoToTownAsync()
 {
     SceneManager::ClearBackSceneStack();
-    SceneManager::LoadSceneAsync<MapPresenter>([](Ref<MapPresenter> town) { town->DisableHeaders(); }).Forget();
+    if (co_await IsStuckAfterAsync(
+            SceneManager::LoadSceneAsync<MapPresenter>([](Ref<MapPresenter> town) { town->DisableHeaders(); })))
+        co_await GoHomeAsync();
 }
 
 } // namespace
@@ -104,7 +109,7 @@ Task<> HomePresenter::InitializeAsync()
     bool isTownFirst = false;
     RunGuarded([&] { isTownFirst = IsTownFirst(); });
     if (isTownFirst) {
-        GoToTown();
+        GoToTownAsync().Forget();
         co_await CancelHere();
     }
     // When this fails, the former screen stays, and its links must go on working.

@@ -195,6 +195,18 @@ TEST_F(HomePresenterTest, ATownThatInsistsIsSeenOnceBeforeHome)
     GoBackTo("Home");
 }
 
+TEST_F(HomePresenterTest, ATownThatInsistsAndCannotBeShownLeavesNobodyWhereTheyWere)
+{
+    FillTable<MapMaster>({{.Id = 1, .EndDate = Date::Max(), .ForceDefaultMap = true}});
+    MapModel::DeleteInstance();
+    StandIns::HideScreen("Map");
+    AddCardScreen();
+    Open("CardTop");
+    SceneManager::LoadSceneAsync<HomePresenter>().Forget();
+    AwaitScreen("Home");
+    EXPECT_THAT(TakeErrors(), testing::Not(testing::IsEmpty()));
+}
+
 TEST_F(HomePresenterTest, TheLiveButtonTellsOfARunningEvent)
 {
     const auto openWithEventUntil = [](Date close) {
