@@ -278,7 +278,7 @@ TEST(Serializer, AgreesWithAnIndependentImplementation)
     WriteFile(folder.Path() / "ours", Serialize(sample));
     WriteTextFile(folder.Path() / "peer.py", Peer);
     std::filesystem::current_path(folder.Path());
-    ASSERT_EQ(std::system("/usr/bin/python3 peer.py"), 0);
+    ASSERT_EQ(std::system("/usr/bin/python3 -E peer.py"), 0);
 
     for (const char* name : {"plain", "blocks", "single"})
         EXPECT_TRUE(DeepEquals(Deserialize<Sample>(ReadFile(name).value()), sample)) << name;
