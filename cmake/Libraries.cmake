@@ -12,4 +12,6 @@ target_include_directories(libraries SYSTEM INTERFACE ${FOUND_INCLUDE_DIRS})
 # cpp-httplib's classes must be laid out as they were when Debian compiled it.
 target_compile_definitions(libraries INTERFACE
     CPPHTTPLIB_OPENSSL_SUPPORT CPPHTTPLIB_ZLIB_SUPPORT CPPHTTPLIB_BROTLI_SUPPORT)
+# One in /usr/local goes before Debian's library of that name, as its headers do for the compiler.
+target_link_directories(libraries INTERFACE /usr/local/lib)
 target_link_libraries(libraries INTERFACE ${FOUND_LIBRARIES} absl_synchronization fluidsynth)
