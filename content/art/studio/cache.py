@@ -43,11 +43,17 @@ def locked(path):
         yield
 
 
+def isWhole(folder, job):
+    """Programs that tidy up take single files out of caches, and a power cut leaves those written last empty."""
+    files = [folder / str(number) for number in range(len(job.files))]
+    return all(file.is_file() and file.stat().st_size for file in files)
+
+
 def find(job):
     """The folder with the job's files, or None."""
     note = noteOf(job)
     link = note.is_file() and linkOf(job, note.read_text().split())
-    if not link or not link.is_dir():
+    if not link or not isWhole(link, job):
         return None
     for entry in note, link, link.resolve():
         os.utime(entry, follow_symlinks=False)  # scripts/trim-cache removes what was used longest ago
@@ -74,9 +80,10 @@ def make(job):
 def rendered(job, drawing):
     folder = STORE / digest(job, drawing)
     with locked(folder):
-        if not folder.is_dir():
+        if not isWhole(folder, job):
             unfinished = folder.with_suffix(".part")
-            shutil.rmtree(unfinished, ignore_errors=True)
+            for rest in unfinished, folder:
+                shutil.rmtree(rest, ignore_errors=True)
             unfinished.mkdir()
             render.render(drawing, job.pictures, unfinished)
             if job.pictures != job.files:
