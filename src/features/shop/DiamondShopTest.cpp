@@ -442,6 +442,17 @@ TEST_F(DiamondShopTest, TheHeaderShowsWhatADrawCostsAndTheCampaignWhileItRuns)
     EXPECT_FALSE(Named("campaign"));
 }
 
+TEST_F(DiamondShopTest, WhoIsSentToTheTitleOnTheWayIsToldOnce)
+{
+    Open("StockList");
+    for (const std::string method : {"GetMileageStatusAsync", "IPurchaseService/GetListAsync"})
+        _server.Command("fail " + method + " 106");
+    SceneManager::LoadSceneAsync<DiamondShopPresenter>().Forget();
+    Press("回到標題");
+    AwaitScreen("Title");
+    ExpectError("106");
+}
+
 TEST_F(DiamondShopTest, TheAnswerAboutAPassMayComeWhenTheShopHasGone)
 {
     _server.Command("delay GetOrUpdateSubscriptionLimitAsync 2");

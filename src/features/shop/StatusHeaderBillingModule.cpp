@@ -7,6 +7,7 @@
 #include "framework/ui/OnPress.h"
 #include "master/items/StockMaster.h"
 #include "master/missions/MileageMaster.h"
+#include "net/filters/StatusPopups.h"
 #include "shared/Player.h"
 #include "shared/helpers/CommonTexts.h"
 #include "ui/items/StockItemOneLineView.h"
@@ -15,7 +16,10 @@ REGISTER_COMPONENT(StatusHeaderBillingModule, StatusHeaderModuleBase);
 
 Task<> StatusHeaderBillingModule::InitializeAsync()
 {
-    co_await RequestMileagePointUpdateAsync();
+    // A draw that is paid for must be seen, also when the mileage is refused. The player has read why by now.
+    const auto mileage = co_await Outcome(RequestMileagePointUpdateAsync());
+    if (const RpcError* refusal = mileage.As<RpcError>(); refusal && LeadsToTitle(*refusal))
+        mileage.Rethrow();
     OnPress(this, _mileageButton.Get(), [] { return OpenPopupAsync<MileageTopPopup>(); });
     co_await StatusHeaderModuleBase::InitializeAsync();
 }
@@ -36,6 +40,7 @@ Task<> StatusHeaderBillingModule::RequestMileagePointUpdateAsync()
 {
     _point = (co_await MileageHelper::GetMileageStatusAsync()).Point;
     _mileage->SetData(_point);
+    _mileage->SetActive(true);
 }
 
 void StatusHeaderBillingModule::PlayGaugeAnimation(int usePoint)

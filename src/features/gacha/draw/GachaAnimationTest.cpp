@@ -1,6 +1,7 @@
 #include "engine/input/Picking.h"
 #include "features/gacha/GachaDrawData.h"
 #include "features/gacha/draw/GachaAnimationPresenter.h"
+#include "framework/scene/testing/StandIns.h"
 #include "master/gacha/GachaMaster.h"
 #include "net/testing/ScreenTest.h"
 
@@ -95,14 +96,23 @@ TEST_F(GachaAnimationTest, TheShowCanBeSkippedAtEveryMoment)
     }
 }
 
-TEST_F(GachaAnimationTest, NobodyIsLeftInAShowThatIsOverWhenItsResultsDoNotOpen)
+TEST_F(GachaAnimationTest, TheResultsAreSeenAlsoWhenTheMileageIsRefused)
 {
     _server.Command("fail GetMileageStatusAsync 108");
     Draw({{Ep, GachaCardStatus::AddDuplicate}});
     Press("跳過");
     Acknowledge("目前無法使用");
+    AwaitScreen("GachaResult");
+    EXPECT_FALSE(Named("remaining")) << "nobody knows how far the next rank is";
+}
+
+TEST_F(GachaAnimationTest, NobodyIsLeftInAShowThatIsOverWhenItsResultsDoNotOpen)
+{
+    StandIns::HideScreen("GachaResult");
+    Draw({{Ep, GachaCardStatus::AddDuplicate}});
+    Press("跳過");
     AwaitScreen("Title");
-    ExpectError("108");
+    ExpectError("GachaResult");
 }
 
 TEST_F(GachaAnimationTest, AMasterPressingIsAnnouncedByItself)
