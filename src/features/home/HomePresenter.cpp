@@ -94,7 +94,7 @@ Task<> GoToTownAsync()
     SceneManager::ClearBackSceneStack();
     if (co_await IsStuckAfterAsync(
             SceneManager::LoadSceneAsync<MapPresenter>([](Ref<MapPresenter> town) { town->DisableHeaders(); })))
-        co_await GoHomeAsync();
+        co_await ChangeOrGoToTitleAsync(GoHomeAsync());
 }
 
 } // namespace

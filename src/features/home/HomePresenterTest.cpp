@@ -14,6 +14,7 @@
 #include "features/information/InformationSaveData.h"
 #include "features/map/MapModel.h"
 #include "features/menu/OptionMenuPopup.h"
+#include "framework/PerLogin.h"
 #include "framework/adv/character/testing/TestModels.h"
 #include "framework/scene/SceneManager.h"
 #include "framework/scene/testing/StandIns.h"
@@ -204,6 +205,14 @@ TEST_F(HomePresenterTest, ATownThatInsistsAndCannotBeShownLeavesNobodyWhereTheyW
     Open("CardTop");
     SceneManager::LoadSceneAsync<HomePresenter>().Forget();
     AwaitScreen("Home");
+
+    EndLogin();
+    Open("CardTop");
+    const int journeys = SceneManager::Journeys();
+    SceneManager::LoadSceneAsync<HomePresenter>().Forget();
+    StepUntil([journeys] { return SceneManager::Journeys() == journeys + 2; });
+    Layouts::Define("Home", "<Node/>");
+    AwaitScreen("Title");
     EXPECT_THAT(TakeErrors(), testing::Not(testing::IsEmpty()));
 }
 
