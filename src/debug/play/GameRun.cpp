@@ -131,12 +131,14 @@ void ShowChangedLayoutsAtOnce()
 
 int GameRun::Run()
 {
-    if (_options.listScenes || (!_options.scene.empty() && !CanOpen(_options.scene))) {
+    const std::array named{_options.scene, _options.until};
+    const auto unknown = std::ranges::find_if(named, [](const auto& name) { return !name.empty() && !CanOpen(name); });
+    if (_options.listScenes || unknown != named.end()) {
         fmt::print("{}\n", fmt::join(Catalogue::Screens(), "\n"));
         if (_options.listScenes)
             return 0;
         std::fflush(stdout);
-        throw std::invalid_argument(fmt::format("there is no screen {}, only those above", _options.scene));
+        throw std::invalid_argument(fmt::format("there is no screen {}, only those above", *unknown));
     }
 
     const std::filesystem::path dataFolder = ChooseDataFolder();
