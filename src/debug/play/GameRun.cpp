@@ -4,6 +4,7 @@
 #include "app/login/LoginSaveData.h"
 #include "app/start/GlobalInitializer.h"
 #include "app/tutorial/TutorialManager.h"
+#include "assets/downloads/DownloadStore.h"
 #include "core/Installation.h"
 #include "core/Places.h"
 #include "debug/gallery/Gallery.h"
@@ -39,6 +40,8 @@
 #include "shared/Player.h"
 #include "shared/consts/Consts.h"
 #include "shared/helpers/DateTimeHelper.h"
+#include "shared/resources/PublishedRevision.h"
+#include "shared/resources/ResourceList.h"
 
 #include <csignal>
 #include <thread>
@@ -106,6 +109,17 @@ void RequireKeysOf(const std::filesystem::path& dataFolder)
             "{} was written with other keys than those in {}. Replace that file by the .keys of the working tree from "
             "which the data comes, or move the data away to begin anew.",
             dataFolder.string(), (ContentFolder().parent_path() / ".keys").string()));
+}
+
+// A working tree counts its revisions on from the time of its first build. Downloads with a higher number are those of
+// another tree, and would pass for newer ones here.
+void ForgetDownloadsOfOtherTree(const std::filesystem::path& resources)
+{
+    using namespace Orvel::AssetManagement;
+    const auto packed = PublishedRevision::Current(resources);
+    DownloadStore downloads(Places::Persistent());
+    if (packed && downloads.Holds(std::string(ResourceListFileName), packed->Revision + 1))
+        downloads.DeleteAll();
 }
 
 // For a screen that is there to be looked at, not to be explained.
@@ -190,10 +204,12 @@ void GameRun::SetUpScreenAndClock()
 void GameRun::StartServer()
 {
     if (_options.server.empty()) {
-        Server::ServerProcess::Options server{.DataFolder = Places::Data(), .Developer = Clock::IsStepped()};
-        if (!_options.resources.empty())
-            server.Resources = absolute(_options.resources);
-        _server.emplace(std::move(server));
+        const std::filesystem::path resources = _options.resources.empty()
+                                                    ? Orvel::AssetManagement::PublishedRevision::PlayFolder()
+                                                    : absolute(_options.resources);
+        ForgetDownloadsOfOtherTree(resources);
+        _server.emplace(Server::ServerProcess::Options{
+            .DataFolder = Places::Data(), .Resources = resources, .Developer = Clock::IsStepped()});
         DebugServer::Tell = [this](const std::string& command) { return _server->Command(command); };
         if (_options.skipTutorial)
             _server->Command("newcomers None");

@@ -71,6 +71,15 @@ TEST_F(GameRunTest, AFirstSessionEndsAtHomeAndASecondDownloadsNothingAgain)
     EXPECT_EQ(last_write_time(table), downloadedAt);
 }
 
+TEST_F(GameRunTest, DataFromAWorkingTreeThatWasPackedLaterTakesTheFilesOfThisOne)
+{
+    const auto here = _resources.Current();
+    _resources.Publish({{"plain/large", Bytes(2 << 20, 8)}});
+    waitpid(Start({"--skip-tutorial", "--until", "Home"}), nullptr, 0);
+    here.MakeCurrent();
+    ExpectReachesHome();
+}
+
 TEST_F(GameRunTest, DataOfOtherKeysIsToldAndLeftAlone)
 {
     Orvel::SaveData::SaveDataManager::SetCipher("AAECAwQFBgcICQoLDA0ODw==");
