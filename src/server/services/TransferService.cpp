@@ -1,15 +1,18 @@
 #include "core/Cipher.h"
 #include "server/GameServer.h"
+#include "server/calls/CommandWords.h"
 #include "server/calls/Routes.h"
 #include "server/calls/Sessions.h"
 #include "server/players/Accounts.h"
 #include "server/rooms/RoomMembership.h"
 #include "server/rooms/Rooms.h"
+#include "server/system/Secrets.h"
 #include "server/transfer/PendingTransfers.h"
 #include "server/transfer/SignInLinks.h"
 #include "server/transfer/SignInPage.h"
 #include "server/transfer/TransferCodes.h"
 #include "shared/api/ITransferService.h"
+#include "shared/consts/Consts.h"
 
 namespace Server {
 
@@ -75,6 +78,15 @@ std::string Transfer(Call& call, const std::string& key)
     return token;
 }
 
+// A new password too, so that none is typed into a shell.
+std::string IssueCodeAtConsole(Call& call, const CommandWords& words)
+{
+    Expect(words.size() == 1);
+    call.ActAs(ExpectUser(call, words[0]));
+    const std::string password = RandomDigits(Shared::Consts::TransferConsts::TransferPasswordMinLength);
+    return fmt::format("{} {}\n", CreateTransferCode(call, password, TransferType::Code), password);
+}
+
 std::string GetRegisterRequestUrl(Call& call, TransferType type)
 {
     return SignInPage::NewAddress(call, type, call.UserId());
@@ -138,6 +150,9 @@ const Service service([](Routes& routes) {
               RefusingWith<TransferUserInfo>(ApiStatusCode::TransferCodeNotFound), Access::Anyone);
     routes.On(ITransferService::MigrationAsync, RefusingWith<std::string>(ApiStatusCode::TransferCodeNotFound),
               Access::Anyone);
+
+    routes.Command("code USER: a transfer code and its password, for whose game no longer knows the account",
+                   IssueCodeAtConsole);
 });
 
 } // namespace

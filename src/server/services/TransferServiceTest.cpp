@@ -94,6 +94,13 @@ TEST_F(TransferServiceTest, ACodeMovesTheAccountAndShutsTheFormerDeviceOut)
     EXPECT_EQ(_newPhone.Call(ILoginService::LoginAsync, {}, token, "").PlayerId, _login.PlayerId);
 }
 
+TEST_F(TransferServiceTest, TheConsoleGivesAnAccountBackToWhoHasOnlyTheDatabase)
+{
+    const auto pair = Split(Trim(_server.RunCommand("code 1")), ' ');
+    const auto found = _newPhone.Call(Transfers::GetTransferUserInfoByCodeAsync, pair.at(0), pair.at(1), std::nullopt);
+    EXPECT_EQ(found.Name, "江茉");
+}
+
 TEST_F(TransferServiceTest, TheFormerDeviceLosesItsPlaceInARoom)
 {
     using Shared::StreamingHub::IMultiLiveHub;
