@@ -149,6 +149,7 @@ TEST_F(FrameTest, ASecondStartHandsItsLinkOver)
     }
     EXPECT_EQ(Heard(), "yeli://scene/Home");
     EXPECT_FALSE(LinkInbox::Send(folder, "yeli://scene/Home"));
+    EXPECT_THROW(LinkInbox("/proc"), std::runtime_error) << "nobody else listens there";
 }
 
 TEST_F(FrameTest, AnOrientationArrivesSomeFramesLater)

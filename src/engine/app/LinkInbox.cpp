@@ -1,6 +1,5 @@
 #include "engine/app/LinkInbox.h"
 
-#include "core/Log.h"
 #include "engine/app/Application.h"
 #include "engine/app/Frame.h"
 
@@ -63,10 +62,10 @@ LinkInbox::LinkInbox(const std::filesystem::path& dataFolder) : _path(dataFolder
     if (Endpoint(dataFolder).Connect())
         return;
     _socket = Endpoint(dataFolder).Listen();
-    if (IsListening())
-        Frame::Hook(FrameStep::Collect, this, [this] { Receive(); });
-    else
-        LOG_WARNING("Cannot listen for links at {}", _path.string());
+    if (!IsListening())
+        throw std::system_error(errno, std::generic_category(),
+                                _path.string() + " cannot be made; its disk must take sockets, as Linux's own do");
+    Frame::Hook(FrameStep::Collect, this, [this] { Receive(); });
 }
 
 LinkInbox::~LinkInbox()

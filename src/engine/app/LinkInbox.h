@@ -11,7 +11,8 @@ namespace Engine {
 // Application::OnLink. It is a socket in that folder which only its user may write to.
 class LinkInbox : public Owner {
 public:
-    // Listens for as long as it lives. Stays deaf when another program listens in the folder already.
+    // Listens for as long as it lives. Stays deaf when another program listens in the folder already, and throws where
+    // nobody could.
     explicit LinkInbox(const std::filesystem::path& dataFolder);
     ~LinkInbox() override;
 
