@@ -13,7 +13,8 @@ void MigrateTables(Database& store, const Routes& routes)
                     "CREATE TABLE IF NOT EXISTS account_parts (user INTEGER, name TEXT, PRIMARY KEY (user, name))");
     for (const auto& [name] : store.Select<std::string>("SELECT name FROM migrations"))
         if (!routes.Migrations.contains(name))
-            throw std::runtime_error(fmt::format("The database is newer than this server: it has seen \"{}\"", name));
+            throw std::runtime_error(
+                fmt::format("The database is newer than this server, with \"{}\": update this working tree", name));
 
     Sessions::MakeTable(store);
     RememberedReplies::MakeTable(store);
