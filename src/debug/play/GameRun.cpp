@@ -107,7 +107,8 @@ void RequireKeysOf(const std::filesystem::path& dataFolder)
     if (Orvel::SaveData::SaveDataManager::IsOfOtherKey())
         throw std::runtime_error(fmt::format(
             "{} was written with other keys than those in {}. Replace that file by the .keys of the working tree from "
-            "which the data comes, or move the data away to begin anew.",
+            "which the data comes. If they are lost, move the data away to begin anew; src/server/README.md tells how "
+            "its server/game.sqlite gives the account back.",
             dataFolder.string(), (ContentFolder().parent_path() / ".keys").string()));
 }
 
