@@ -18,8 +18,8 @@ def still(venue, characters, isDark):
     for index, (who, x) in enumerate(zip(people, PLACES.get(len(people), ()))):
         habits = HABITS[who]
         pose, mood = (habits.glad.pose, habits.glad.mood) if index == 0 else (habits.standing, "normal")
-        scale = 0.36 if index == 0 else 0.32
-        figures.append(inUnitLight(who, byHead(smallFigure(who, pose, mood, "day"), x, 128 - 14 * (index > 0), scale), scale))
+        scale = 0.44 if index == 0 else 0.4  # the lower edge cuts legs, not feet
+        figures.append(inUnitLight(who, byHead(smallFigure(who, pose, mood, "day"), x, 152 - 8 * (index > 0), scale), scale))
     film = rect(0, 0, WIDTH, HEIGHT, "#0A0C3A", opacity=0.56) if isDark else ""  # as FilmNight.xml
     ground = soft(rect(0, 0, WIDTH, HEIGHT, SCREEN) + blurred(wideView(venue, WIDTH, HEIGHT), 2) + film)
     return drawing(WIDTH, HEIGHT, ground, *reversed(figures))
