@@ -14,7 +14,7 @@ from pathlib import Path
 
 from draw.ink import restartNames
 from . import render
-from .folders import ROOT, recordingUses
+from .folders import ROOT, recordingUses, textOf
 from .sources import hashOfSources
 
 STORE = Path(os.environ.get("XDG_CACHE_HOME") or Path.home() / ".cache") / "yeli" / "art"
@@ -30,8 +30,15 @@ def noteOf(job):
     return STORE / (digest(job, hashOfSources(inspect.getfile(job.draw)), job.draw.__name__, job.arguments) + ".uses")
 
 
+def versionOf(path):
+    """What a program says, or all those of a folder."""
+    if path.is_dir():
+        return [textOf(file) for file in sorted(path.rglob("[!_]*.py"))]
+    return hashOfSources(path) if path.is_file() else None
+
+
 def linkOf(job, used):
-    versions = [(file, hashOfSources(ROOT / file) if (ROOT / file).is_file() else None) for file in used]
+    versions = [(file, versionOf(ROOT / file)) for file in used]
     return STORE / (digest(job, noteOf(job).name, versions) + ".job")
 
 

@@ -69,9 +69,10 @@ class Records(Mapping):
         return len(self._modules())
 
     def nameOf(self, isWanted):
-        """Of the first record that is wanted, or None. Those that were passed over do not count as used."""
+        """Of the first record that is wanted, or None. Only then do all others count as used: it may yet come."""
         for name, module in self._modules().items():
             if isWanted(getattr(module, self._attribute)):
                 use(module)
                 return name
+        _used.add(self._package.replace(".", "/"))
         return None
