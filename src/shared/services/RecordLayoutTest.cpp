@@ -52,7 +52,7 @@ TEST(RecordLayout, EventDataComesBackAsItsOwnKind)
     EXPECT_EQ(copy->Ranks.at({7, 0}).Point, 120);
     EXPECT_EQ(copy->Damage, 33);
 
-    EXPECT_FALSE(Read<std::shared_ptr<EventDataBase>>("92 06 9101"));
+    EXPECT_FALSE(Read<std::shared_ptr<EventDataBase>>("92 63 9101"));
     EXPECT_THAT([] { Read<std::shared_ptr<EventDataBase>>("91 01"); },
                 testing::ThrowsMessage<std::exception>(
                     "Invalid Union data was detected. Type:global::Shared.Objects.EventDataBase"));
