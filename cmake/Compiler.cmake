@@ -37,10 +37,11 @@ function(add_compile_profile name header optimisation)
     add_library(flags-${name} INTERFACE)
     add_dependencies(flags-${name} pch-${name})
     target_include_directories(flags-${name} INTERFACE ${CMAKE_SOURCE_DIR}/src)
-    # The names of source files in messages are those of this tree, whoever has filled the cache.
+    # The names of source files in messages are those of this tree, whoever has filled the cache. The header itself is for
+    # editors: clangd reads nothing precompiled.
     target_compile_options(flags-${name} INTERFACE ${COMPILE_FLAGS} ${optimisation}
         -ffile-prefix-map=${CMAKE_SOURCE_DIR}/=
-        "SHELL:-Xclang -fno-validate-pch" "SHELL:-include-pch pch/${name}.pch")
+        "SHELL:-Xclang -fno-validate-pch" "SHELL:-include-pch pch/${name}.pch" "SHELL:-include pch/${header}")
 endfunction()
 
 # What runs for every frame, sample or byte is optimised. Screens and tests compile three times faster without.

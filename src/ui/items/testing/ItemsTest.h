@@ -10,6 +10,8 @@
 #include "shared/Player.h"
 #include "shared/testing/SampleWorld.h"
 
+#include <gmock/gmock.h>
+
 // The fixture of tests that show items: the game's tables, a player who owns nothing, and pictures that a test tells
 // apart by their width.
 class ItemsTest : public PopupTest {
