@@ -77,6 +77,10 @@ foreach(file IN LISTS sources)
     endif()
     profile_of(${file} ${layer} ${kind} profile)
     compile_with(${target} ${profile} src/${file})
+    # Elsewhere a debugger knows only lines and calls: with all this the programs would be several times as large.
+    if(DEBUG AND "src/${file}" MATCHES "${DEBUG}")
+        set_property(SOURCE src/${file} APPEND PROPERTY COMPILE_OPTIONS -g -fstandalone-debug -O0)
+    endif()
 endforeach()
 
 # Makes minutes of sound, which would otherwise take longer than the tests that hear it.
