@@ -30,18 +30,41 @@ using namespace std::chrono_literals;
 
 constexpr double SecondsBetweenCheckpoints = 30;
 
+void EndInOrder(MainLoop& loop, Database& store)
+{
+    loop.Post([&] {
+        try {
+            store.Checkpoint();
+        } catch (const std::exception& error) {
+            LOG_ERROR("Until the next start a backup needs game.sqlite-wal too: {}", error.what());
+        }
+        std::_Exit(EXIT_SUCCESS);
+    });
+}
+
 void EndWithInput(MainLoop& loop, Database& store)
 {
     std::thread([&] {
         Descriptor(STDIN_FILENO, "input").ReadAll();
-        loop.Post([&] {
-            try {
-                store.Checkpoint();
-            } catch (const std::exception& error) {
-                LOG_ERROR("Until the next start a backup needs game.sqlite-wal too: {}", error.what());
-            }
-            std::_Exit(EXIT_SUCCESS);
-        });
+        EndInOrder(loop, store);
+    }).detach();
+}
+
+std::atomic_flag isStopped;
+
+// A log that a stopped server left behind would be played into the backup that takes the database's place.
+void EndWithSignal(MainLoop& loop, Database& store)
+{
+    const auto stop = [](int) {
+        isStopped.test_and_set();
+        isStopped.notify_all();
+    };
+    for (const int signal : {SIGHUP, SIGINT, SIGTERM})
+        if (std::signal(signal, stop) == SIG_IGN)
+            std::signal(signal, SIG_IGN);
+    std::thread([&] {
+        isStopped.wait(false);
+        EndInOrder(loop, store);
     }).detach();
 }
 
@@ -132,6 +155,7 @@ Descriptor TakeFolder(const std::filesystem::path& folder)
     ListenForCommands(loop, folder, [&](const std::string& line) { return server.RunCommand(line); });
 
     CheckpointNowAndThen(loop, server.Store());
+    EndWithSignal(loop, server.Store());
     if (options.Attached)
         EndWithInput(loop, server.Store());
 

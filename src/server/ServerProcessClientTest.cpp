@@ -241,5 +241,30 @@ TEST(ServerLifeTest, TheServerEndsWhenItsGameIsKilled)
     EXPECT_THROW(next.Command("no such command"), std::runtime_error);
 }
 
+TEST(ServerLifeTest, AStoppedServerLeavesNoLogThatWouldEnterARestoredBackup)
+{
+    const std::filesystem::path folder = PrivateFolderIn(Places::Data());
+    const pid_t server = fork();
+    if (server == 0)
+        _exit(execl(ServerProcess::Executable().c_str(), "yeli-server", "--data", Places::Data().c_str(), nullptr));
+
+    bool isKept = false;
+    for (int tries = 0; !isKept && tries < 6000; ++tries) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(10));
+        try {
+            SendCommand(folder, "redirect key kept");
+            isKept = true;
+        } catch (const std::runtime_error&) { // not listening yet
+        }
+    }
+    EXPECT_GT(file_size(folder / "game.sqlite-wal"), 0);
+
+    kill(server, SIGTERM);
+    int status = -1;
+    waitpid(server, &status, 0);
+    EXPECT_EQ(status, 0);
+    EXPECT_EQ(file_size(folder / "game.sqlite-wal"), 0);
+}
+
 } // namespace
 } // namespace Server
