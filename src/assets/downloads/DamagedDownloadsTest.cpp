@@ -4,9 +4,11 @@
 #include "assets/downloads/DownloadLedger.h"
 #include "assets/downloads/FileDownloader.h"
 #include "assets/testing/ResourceServer.h"
+#include "core/Cipher.h"
 #include "core/Files.h"
 #include "core/Places.h"
 #include "engine/testing/EngineTest.h"
+#include "shared/Config.h"
 
 namespace {
 
@@ -96,6 +98,17 @@ TEST_F(DamagedDownloadsTest, AFileWhoseFingerprintIsLostIsNotTrusted)
     ASSERT_TRUE(store.Items().contains("Master/Table"));
     store.DeleteDamaged();
     EXPECT_FALSE(store.Items().contains("Master/Table"));
+}
+
+TEST_F(DamagedDownloadsTest, TheFirstStartWithAnotherKeyKeepsNothing)
+{
+    for (const char* path : {"Master/Table", "whole"})
+        Download(path);
+    Orvel::Config::Instance().AssetCryptoKey = ToBase64(SecureRandom(16));
+    DownloadStore store(Places::Persistent());
+    store.DeleteDamaged();
+    EXPECT_FALSE(store.Items().contains("Master/Table"));
+    EXPECT_FALSE(store.Items().contains("whole"));
 }
 
 TEST_F(DamagedDownloadsTest, ADamagedPictureIsFetchedAgainWhenItIsWanted)

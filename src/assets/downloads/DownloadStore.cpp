@@ -5,6 +5,8 @@
 #include "core/Log.h"
 #include "core/Serializer.h"
 #include "engine/tasks/Workers.h"
+#include "master/MasterLoader.h"
+#include "shared/Config.h"
 #include "shared/resources/ResourceList.h"
 
 namespace Orvel::AssetManagement {
@@ -64,6 +66,21 @@ Task<> DownloadStore::RecordAsync(const std::string& path, int version)
 void DownloadStore::DeleteDamaged()
 {
     Delete([this](const std::string& path, int) { return path != ResourceListFileName && !_ledger->IsWhole(path); });
+    if (IsOfOtherKey())
+        DeleteAll();
+}
+
+bool DownloadStore::IsOfOtherKey() const
+{
+    const Cipher cipher = Config::Instance().AssetCipher();
+    try {
+        for (const auto& [path, version] : _items)
+            if (path.starts_with(MasterLoader::DirectoryName))
+                cipher.Decrypt(ReadFile(FileOf(path)).value());
+        return false;
+    } catch (const CipherError&) {
+        return true;
+    }
 }
 
 void DownloadStore::Delete(FunctionRef<bool(const std::string&, int)> predicate)

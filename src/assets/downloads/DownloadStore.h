@@ -28,13 +28,15 @@ public:
     void Record(const std::string& path, int version);
     // For a file that has just arrived. It counts at once; the disk is left to a worker.
     Task<> RecordAsync(const std::string& path, int version);
-    // Strikes from the list what has gone or is not as it came, so that it is fetched again.
+    // Strikes from the list what has gone or is not as it came, so that it is fetched again. After a change of the key
+    // that is everything: with unreadable texts the title could not even offer to clear it.
     void DeleteDamaged();
     void Delete(FunctionRef<bool(const std::string& path, int version)> predicate);
     // Sweeps the folder, also of what the list does not name. The player's recordings and the engine's data stay.
     void DeleteAll();
 
 private:
+    bool IsOfOtherKey() const;
     std::filesystem::path ListFile() const;
     Versions ReadList() const;
     void WriteList() const;
