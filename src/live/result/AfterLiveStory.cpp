@@ -59,7 +59,6 @@ Task<bool> AfterLiveStory::PlayAsync(std::shared_ptr<LiveStartInfo> start)
     ADVCommandCreateLive2DCharacterQZV::ClothCards = cards;
     const EpisodeMaster* story = Orvel::Extensions::RandomOrDefault(stories);
     const auto played = co_await Outcome(AdvPlayer::PlayImmediatelyAsync(
-        Player::GetOrCreateEpisode(EpisodeCategory::LiveResult, story->Id, EpisodeStatus::Unlocked),
-        GoHomeAsync));
+        Player::GetOrCreateEpisode(EpisodeCategory::LiveResult, story->Id, EpisodeStatus::Unlocked), GoHomeAsync));
     co_return static_cast<bool>(played);
 }

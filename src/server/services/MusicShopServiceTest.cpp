@@ -141,9 +141,8 @@ TEST_F(MusicShopServiceTest, ASongThatAnOldChapterGainsReachesWhoHasReadIt)
     EditTable<RewardMaster>([](auto& rows) {
         rows.push_back({.Id = Song, .Category = RewardCategory::Music, .RewardId = Song, .Amount = 1});
     });
-    EditTable<EpisodeMaster>([&](auto& rows) {
-        std::ranges::find(rows, Chapter, &EpisodeMaster::Id)->RewardsPrimaryKey.push_back(Song);
-    });
+    EditTable<EpisodeMaster>(
+        [&](auto& rows) { std::ranges::find(rows, Chapter, &EpisodeMaster::Id)->RewardsPrimaryKey.push_back(Song); });
 
     EXPECT_EQ(_buyer.Call(IHomeService::GetHomeDataAsync, {}).MusicPresents.at(0).MusicId, Song);
     EXPECT_THAT(_buyer.Call(IHomeService::GetHomeDataAsync, {}).MusicPresents, ElementsAre());

@@ -21,8 +21,8 @@ public:
     bool IsRemovable() const { return _selectIndex && _favoriteCards[*_selectIndex]; }
     void RemoveSelectedCard();
 
-    // For the way back to the screen: a profile card that was chosen meanwhile takes its place, and where the player has
-    // changed nothing here, so do the other favourites.
+    // For the way back to the screen: a profile card that was chosen meanwhile takes its place, and where the player
+    // has changed nothing here, so do the other favourites.
     void FollowStored();
 
     bool IsChanged() const;

@@ -15,7 +15,7 @@ private:
     Wired<TextureImage[]> _stockImages{this, "_stockImages"};
     Wired<Button> _multiMedleyButton{this, "_multiMedleyButton"};
     Wired<Button> _soloMedleyButton{this, "_soloMedleyButton"};
-    Wired<Label> _price{this, "_price"}; // its text in the layout is the format
+    Wired<Label> _price{this, "_price"};                   // its text in the layout is the format
     Wired<Label> _stockName{this, "_stockName", Optional}; // as well
     Wired<Label> _currentNum{this, "_currentNum", Optional};
 };

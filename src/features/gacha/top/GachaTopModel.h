@@ -45,10 +45,7 @@ public:
     std::vector<int> RouletteIds(const GachaMaster* gacha) const;
 
     const OrderedMap<int, int>& SelectBonusDict() const { return _status.SelectBonusCounts; }
-    void UpdateSelectBonus(int gachaId, int selectBonusCount)
-    {
-        _status.SelectBonusCounts[gachaId] = selectBonusCount;
-    }
+    void UpdateSelectBonus(int gachaId, int selectBonusCount) { _status.SelectBonusCounts[gachaId] = selectBonusCount; }
 
 private:
     int DrawnCount(const GachaDrawMaster* draw) const;
