@@ -49,6 +49,8 @@
 
 namespace {
 
+using Orvel::AssetManagement::PublishedRevision;
+
 // No opening motion of a screen takes longer.
 constexpr float RestSeconds = 1.5f;
 // The first page of the results has counted up by then.
@@ -112,14 +114,22 @@ void RequireKeysOf(const std::filesystem::path& dataFolder)
             dataFolder.string(), (ContentFolder().parent_path() / ".keys").string()));
 }
 
+// Editors build and start the program alone. Its server would refuse every new player.
+PublishedRevision RequireContent(const std::filesystem::path& resources)
+{
+    const auto packed = PublishedRevision::Current(resources);
+    if (!packed)
+        throw std::runtime_error(fmt::format(
+            "there is no content in {}; ./play makes it, or the build's target play-content", resources.string()));
+    return *packed;
+}
+
 // A working tree counts its revisions on from the time of its first build. Downloads with a higher number are those of
 // another tree, and would pass for newer ones here.
-void ForgetDownloadsOfOtherTree(const std::filesystem::path& resources)
+void ForgetDownloadsOfOtherTree(const PublishedRevision& packed)
 {
-    using namespace Orvel::AssetManagement;
-    const auto packed = PublishedRevision::Current(resources);
-    DownloadStore downloads(Places::Persistent());
-    if (packed && downloads.Holds(std::string(ResourceListFileName), packed->Revision + 1))
+    Orvel::AssetManagement::DownloadStore downloads(Places::Persistent());
+    if (downloads.Holds(std::string(Orvel::AssetManagement::ResourceListFileName), packed.Revision + 1))
         downloads.DeleteAll();
 }
 
@@ -205,10 +215,9 @@ void GameRun::SetUpScreenAndClock()
 void GameRun::StartServer()
 {
     if (_options.server.empty()) {
-        const std::filesystem::path resources = _options.resources.empty()
-                                                    ? Orvel::AssetManagement::PublishedRevision::PlayFolder()
-                                                    : absolute(_options.resources);
-        ForgetDownloadsOfOtherTree(resources);
+        const std::filesystem::path resources =
+            _options.resources.empty() ? PublishedRevision::PlayFolder() : absolute(_options.resources);
+        ForgetDownloadsOfOtherTree(RequireContent(resources));
         _server.emplace(Server::ServerProcess::Options{
             .DataFolder = Places::Data(), .Resources = resources, .Developer = Clock::IsStepped()});
         DebugServer::Tell = [this](const std::string& command) { return _server->Command(command); };

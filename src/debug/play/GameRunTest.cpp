@@ -96,6 +96,14 @@ TEST_F(GameRunTest, DataOfOtherKeysIsToldAndLeftAlone)
     EXPECT_FALSE(exists(Data() / "server"));
 }
 
+TEST_F(GameRunTest, WithoutContentItTellsWhatMakesIt)
+{
+    int status = 0;
+    waitpid(Start({"--resources", Data(), "--until", "Home"}), &status, 0);
+    EXPECT_EQ(WEXITSTATUS(status), 2);
+    EXPECT_THAT(*ReadTextFile(LogFile()), testing::HasSubstr("play-content"));
+}
+
 // Each moment is known by the file that has just appeared in the data folder.
 class KilledGameTest : public GameRunTest, public testing::WithParamInterface<const char*> {};
 
