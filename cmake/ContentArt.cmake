@@ -1,7 +1,7 @@
 # The pictures that the programs in content/art draw.
 
 set(ART ${CONTENT}/art)
-file(GLOB_RECURSE art_sources CONFIGURE_DEPENDS ${ART}/*.py)
+file(GLOB_RECURSE art_sources CONFIGURE_DEPENDS ${ART}/[^.]*.py)
 
 add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/art-packaged.txt
     COMMAND ${STAMPED} ${CMAKE_BINARY_DIR}/art-packaged.txt
@@ -22,7 +22,7 @@ add_custom_target(generated-art DEPENDS ${CMAKE_BINARY_DIR}/art-generated.txt)
 add_dependencies(generated generated-art)
 
 # The downloads follow from the tables. Tests only check that each of them has its job.
-file(GLOB_RECURSE art_tables CONFIGURE_DEPENDS ${CONTENT}/tables/*.txt)
+file(GLOB_RECURSE art_tables CONFIGURE_DEPENDS ${CONTENT}/tables/[^.]*.txt)
 
 add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/art-checked
     COMMAND ${STAMPED} ${CMAKE_BINARY_DIR}/art-checked ${ART}/make.py check
@@ -33,7 +33,7 @@ add_custom_target(art-check DEPENDS ${CMAKE_BINARY_DIR}/art-checked)
 add_dependencies(test-content art-check)
 
 # The list of chapters shows who speaks in a story, and where. A few icons of the interface are on the pages of tips.
-file(GLOB_RECURSE art_texts CONFIGURE_DEPENDS ${CONTENT}/files/adv/*.txt ${CONTENT}/pictures/ui/icons/*.svg)
+file(GLOB_RECURSE art_texts CONFIGURE_DEPENDS ${CONTENT}/files/adv/[^.]*.txt ${CONTENT}/pictures/ui/icons/[^.]*.svg)
 
 add_custom_command(OUTPUT ${RENDERED}/art.txt
     COMMAND ${STAMPED} ${RENDERED}/art.txt ${ART}/make.py media ${RENDERED} ${RENDERED}/art.txt

@@ -1,7 +1,8 @@
 # The skeletal figures of the town's crowd and of the characters. The characters' pictures are drawn with the other art.
 
 set(crowd ${GENERATED}/files/ondemand/spine_mob)
-file(GLOB figure_programs CONFIGURE_DEPENDS ${CONTENT}/art/draw/*.py ${CONTENT}/art/figure/*.py ${CONTENT}/art/wear/*.py)
+file(GLOB figure_programs CONFIGURE_DEPENDS
+    ${CONTENT}/art/draw/[^.]*.py ${CONTENT}/art/figure/[^.]*.py ${CONTENT}/art/wear/[^.]*.py)
 add_custom_command(OUTPUT ${crowd}/greetings.motions.txt # the last file that is written
     COMMAND ${STAMPED} ${crowd}/greetings.motions.txt ${CONTENT}/figures/passersby.py ${crowd}
     DEPENDS ${CONTENT}/figures/passersby.py ${figure_programs}

@@ -1,6 +1,6 @@
 # The movies that content/movies cuts from pictures and music. The opening both ships with the program and is a download.
 
-file(GLOB movie_sources CONFIGURE_DEPENDS ${CONTENT}/movies/*.py)
+file(GLOB movie_sources CONFIGURE_DEPENDS ${CONTENT}/movies/[^.]*.py)
 set(MOVIES ${RENDERED}/download/plain/movie/ondemand)
 
 function(add_movie name)

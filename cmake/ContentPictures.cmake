@@ -1,6 +1,6 @@
 # content/pictures/**/x.svg becomes packaged/pictures/**/x.png.
 
-file(GLOB_RECURSE drawings CONFIGURE_DEPENDS RELATIVE ${CONTENT} ${CONTENT}/pictures/*.svg)
+file(GLOB_RECURSE drawings CONFIGURE_DEPENDS RELATIVE ${CONTENT} ${CONTENT}/pictures/[^.]*.svg)
 set(pictures "")
 foreach(drawing IN LISTS drawings)
     cmake_path(REPLACE_EXTENSION drawing png OUTPUT_VARIABLE picture)

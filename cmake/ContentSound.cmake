@@ -5,8 +5,8 @@ set(COMPOSE $<TARGET_FILE:yeli-compose>)
 
 # A bank is made anew when one of these changes, but not with every change to the program that they are linked into.
 set(folders dsp score instruments mix banks)
-list(TRANSFORM folders REPLACE ".+" "${CMAKE_SOURCE_DIR}/src/tools/compose/\\0/*")
-file(GLOB RENDERER CONFIGURE_DEPENDS ${folders} ${CMAKE_SOURCE_DIR}/src/engine/audio/sheet/*Codec.cpp)
+list(TRANSFORM folders REPLACE ".+" "${CMAKE_SOURCE_DIR}/src/tools/compose/\\0/[^.]*")
+file(GLOB RENDERER CONFIGURE_DEPENDS ${folders} ${CMAKE_SOURCE_DIR}/src/engine/audio/sheet/[^.]*Codec.cpp)
 list(FILTER RENDERER EXCLUDE REGEX "Test\\.cpp$")
 list(APPEND RENDERER ${SOUND}/recipes.txt
     ${CMAKE_SOURCE_DIR}/src/engine/audio/sheet/CueSheetBuilder.cpp
@@ -52,10 +52,10 @@ endfunction()
 add_banks(interface-sounds ${SOUND}/packaged ${PACKAGED} OutgameSE.song)
 add_dependencies(test-content interface-sounds)
 
-add_banks(packaged-music ${SOUND}/packaged ${PACKAGED} bgm/*.song)
+add_banks(packaged-music ${SOUND}/packaged ${PACKAGED} bgm/[^.]*.song)
 # In the order in which a player meets them.
-add_banks(downloaded-sounds ${SOUND}/downloads ${RENDERED}/download music/*.song se/*.song voice/*.song bgm/*.song
-    adv/se/*.song adv/ondemand/bgm/*.song)
+add_banks(downloaded-sounds ${SOUND}/downloads ${RENDERED}/download
+    music/[^.]*.song se/[^.]*.song voice/[^.]*.song bgm/[^.]*.song adv/se/[^.]*.song adv/ondemand/bgm/[^.]*.song)
 add_dependencies(media interface-sounds packaged-music downloaded-sounds)
 
 # A sheet that is named and not made would only be missed by whoever listens.
@@ -69,7 +69,7 @@ add_dependencies(generated cue-sheets)
 
 # Charts take a moment, so they follow the program itself. They are made anew together, for those of a song that is gone
 # would still be packed.
-file(GLOB songs CONFIGURE_DEPENDS ${SOUND}/downloads/music/*.song)
+file(GLOB songs CONFIGURE_DEPENDS ${SOUND}/downloads/music/[^.]*.song)
 list(TRANSFORM songs REPLACE "song$" "chart" OUTPUT_VARIABLE charts)
 add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/charts.done
     COMMAND ${CMAKE_COMMAND} -E rm -rf

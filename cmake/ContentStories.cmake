@@ -1,6 +1,6 @@
 # Reads all scripts of stories as the game would, and makes their voices. It uses ContentSound.cmake.
 
-file(GLOB_RECURSE scripts CONFIGURE_DEPENDS ${CONTENT}/files/adv/*.txt)
+file(GLOB_RECURSE scripts CONFIGURE_DEPENDS ${CONTENT}/files/adv/[^.]*.txt)
 file(GLOB_RECURSE episodes CONFIGURE_DEPENDS ${CONTENT}/tables/EpisodeMaster*.txt)
 set(faces ${CMAKE_BINARY_DIR}/stories/faces.txt)
 

@@ -54,7 +54,8 @@ function(compile_with target profile source)
     set_property(SOURCE ${source} PROPERTY OBJECT_DEPENDS ${CMAKE_BINARY_DIR}/pch/${profile}.pch)
 endfunction()
 
-file(GLOB_RECURSE sources CONFIGURE_DEPENDS RELATIVE ${CMAKE_SOURCE_DIR}/src src/*.cpp)
+# Here and for the content [^.] leaves out the links .#X.cpp, by which Emacs locks what is not saved yet.
+file(GLOB_RECURSE sources CONFIGURE_DEPENDS RELATIVE ${CMAKE_SOURCE_DIR}/src src/[^.]*.cpp)
 list(FILTER sources EXCLUDE REGEX "(^|/)main\\.cpp$")
 
 foreach(file IN LISTS sources)

@@ -16,7 +16,7 @@ from studio.sources import importsOf
 from studio.tables import FOLDER, ids, members, rows, statements
 
 BELOW_FACE = 108  # so far below the middle of the head lies what a wide screen centres
-RECORDS = (("people", "*/[!_]*.py"), ("cards/moments", "*/[!_]*.py"), ("places/venues", "[!_]*.py"))
+RECORDS = (("people", "*/[!_.]*.py"), ("cards/moments", "*/[!_.]*.py"), ("places/venues", "[!_.]*.py"))
 
 
 def problems():
@@ -38,7 +38,7 @@ def problems():
 def importedRecords():
     """Whoever imports a person, a card or a place is drawn again whenever that changes, and so is all that imports him."""
     records = {file for folder, pattern in RECORDS for file in (ROOT / folder).glob(pattern)}
-    for file in ROOT.rglob("*.py"):
+    for file in ROOT.rglob("[!.]*.py"):
         for record in importsOf(file) & records:
             yield f"{file.relative_to(ROOT)} imports {record.relative_to(ROOT)}, which is to be looked up"
 

@@ -117,7 +117,7 @@ def render(name, build, output):
 def render_unless_cached(name, build, output):
     movie = MOVIES[name]()
     sources = {picture for shot in movie.shots for picture in shot.pictures} | ({movie.bank} - {None})
-    inputs = sorted(HERE.glob("*.py")) + [build / source for source in sorted(sources)]
+    inputs = sorted(HERE.glob("[!.]*.py")) + [build / source for source in sorted(sources)]
     command = ["nice", HERE / "make.py", "--anew", name, build, output]
     sys.exit(subprocess.run([HERE / "../../scripts/cached", output, *inputs, "--", *command]).returncode)
 

@@ -33,7 +33,7 @@ def noteOf(job):
 def versionOf(path):
     """What a program says, or all those of a folder."""
     if path.is_dir():
-        return [textOf(file) for file in sorted(path.rglob("[!_]*.py"))]
+        return [textOf(file) for file in sorted(path.rglob("[!_.]*.py"))]
     return hashOfSources(path) if path.is_file() else None
 
 

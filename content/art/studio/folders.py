@@ -17,7 +17,7 @@ _used = set()
 @cache
 def modulesIn(package):
     """All programs in a package and its folders, by the name of their file."""
-    files = sorted(ROOT.joinpath(*package.split(".")).rglob("[!_]*.py"))
+    files = sorted(ROOT.joinpath(*package.split(".")).rglob("[!_.]*.py"))
     return {file.stem: import_module(".".join(file.relative_to(ROOT).with_suffix("").parts)) for file in files}
 
 
@@ -39,7 +39,7 @@ def textOf(file):
     return file.read_text()
 
 
-for program in ROOT.rglob("*.py"):
+for program in ROOT.rglob("[!.]*.py"):
     textOf(program)
 
 

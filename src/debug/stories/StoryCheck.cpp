@@ -65,8 +65,10 @@ std::string NameOf(const ADVCommandBase& command)
 std::set<std::string> ScriptNames(const std::filesystem::path& folder)
 {
     std::set<std::string> names;
-    for (const auto& entry : std::filesystem::directory_iterator(folder))
-        names.insert(entry.path().stem().string());
+    for (const auto& entry : std::filesystem::directory_iterator(folder)) {
+        if (entry.is_regular_file() && entry.path().extension() == ".txt") // editors leave others
+            names.insert(entry.path().stem().string());
+    }
     names.erase(CommonScript);
     return names;
 }

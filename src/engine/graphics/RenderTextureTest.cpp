@@ -91,7 +91,7 @@ TEST(Shaders, AllCompile)
     const std::filesystem::path folder = ContentFolder() / "shaders";
     for (const auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
         const std::string name = entry.path().lexically_relative(folder).replace_extension();
-        if (entry.path().extension() == ".glsl" && !name.starts_with("frame/"))
+        if (entry.is_regular_file() && entry.path().extension() == ".glsl" && !name.starts_with("frame/"))
             EXPECT_NO_THROW(ShaderProgram(name, "#define TEXTURED 1\n#define ROUND_CLIPS 1\n#define STENCIL 0\n"))
                 << name;
     }

@@ -132,7 +132,7 @@ std::vector<std::filesystem::path> XmlFilesIn(const std::filesystem::path& folde
     std::vector<std::filesystem::path> files;
     std::error_code missing;
     for (const auto& entry : std::filesystem::recursive_directory_iterator(folder, missing)) {
-        if (entry.path().extension() == ".xml")
+        if (entry.is_regular_file() && entry.path().extension() == ".xml") // Emacs' locks are links to nothing
             files.push_back(entry.path());
     }
     std::ranges::sort(files);

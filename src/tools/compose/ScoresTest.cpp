@@ -10,7 +10,7 @@ TEST(Scores, EveryCueCanBeArrangedAndHasNotes)
 {
     int count = 0;
     for (const auto& entry : std::filesystem::recursive_directory_iterator(ContentFolder() / "sound")) {
-        if (entry.path().extension() != ".song")
+        if (!entry.is_regular_file() || entry.path().extension() != ".song")
             continue;
         ++count;
         const Score score = Score::Load(entry.path());

@@ -85,6 +85,8 @@ default
 5
 )");
     WriteTextFile("b/tables/ThingMaster.more.txt", "Id=1 Name=\"-\"");
+    for (const char* leftByAnEditor : {".ThingMaster.txt.swp", "#ThingMaster.txt#", "ThingMaster.txt~"})
+        WriteTextFile(std::string("a/tables/things/") + leftByAnEditor, "Id=7");
     ASSERT_THAT(Pack(), IsEmpty());
     revision->UseTables();
 

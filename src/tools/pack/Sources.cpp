@@ -17,7 +17,8 @@ Sources::Named FilesBelow(const fs::path& folder, Problems& problems)
         return files;
     for (const fs::directory_entry& entry : fs::recursive_directory_iterator(folder)) {
         const std::string fileName = entry.path().filename();
-        if (!entry.is_regular_file() || fileName.starts_with('.') || fileName == "README.md")
+        const bool isOfEditor = fileName.starts_with('.') || fileName.starts_with('#') || fileName.ends_with('~');
+        if (!entry.is_regular_file() || isOfEditor || fileName == "README.md")
             continue;
         const std::string name = entry.path().string().substr(folder.string().size() + 1);
         if (IsSafePath(name))
