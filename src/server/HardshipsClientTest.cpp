@@ -111,8 +111,9 @@ TEST_F(HardshipsTest, CallsAreTakenAgainAfterMoreConnectionsThanThereAreDescript
     EXPECT_EQ(Ping(), TestDevice::Accepted);
 }
 
-TEST_F(HardshipsTest, CertificatesThatAreNoGoodAreMadeAnew)
+TEST_F(HardshipsTest, TheKeyIsItsOwnersAloneAndCertificatesThatAreNoGoodAreMadeAnew)
 {
+    EXPECT_EQ(status(_folder).permissions(), std::filesystem::perms::owner_all);
     const std::string formerRoots = ReadTextFile(TrustedRootsFile()).value();
     const std::pair<std::filesystem::path, std::string> damages[] = {
         {_folder / "key.pem", ""},

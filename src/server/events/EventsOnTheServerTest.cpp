@@ -1,15 +1,20 @@
 #include "core/Numbers.h"
+#include "master/events/BingoMasters.h"
 #include "master/events/EventAggregationMaster.h"
 #include "master/events/SlotMasters.h"
+#include "master/missions/MissionMaster.h"
 #include "master/music/ChartMaster.h"
 #include "master/testing/FillTable.h"
 #include "server/testing/ServiceTest.h"
+#include "shared/api/IEventBingoService.h"
 #include "shared/api/IEventPokerService.h"
 #include "shared/api/IEventService.h"
 #include "shared/api/IEventSlotService.h"
 #include "shared/api/IHomeService.h"
 #include "shared/api/ILiveService.h"
+#include "shared/api/IMissionService.h"
 #include "shared/api/IPresentService.h"
+#include "shared/logic/EventBonus.h"
 #include "shared/logic/EventPoker.h"
 
 namespace Server {
@@ -18,7 +23,9 @@ namespace {
 using namespace Shared::Objects;
 using namespace Shared::Services;
 using testing::Contains;
+using testing::ElementsAre;
 using testing::Field;
+using testing::Pair;
 
 constexpr int Bingo = 2, Slot = 4, Poker = 5, Raid = 40;
 constexpr int Easy = 1100011, Lesson = 11;
@@ -81,7 +88,10 @@ TEST_F(EventsOnTheServerTest, ALiveEarnsPointsAndTheirRewardsAreToldOnce)
     int points = event.ParameterBonusPoint;
     for (const EventPointDetail& detail : event.PointDetails)
         points += detail.Point;
-    EXPECT_GE(PointsOf(*event.EventData, Bingo), 2 * points);
+    const int percent = Shared::Logic::CardBonusPercentOf(Bingo, result.Cards);
+    EXPECT_GT(percent, 0) << "a card fits";
+    EXPECT_EQ(PointsOf(*event.EventData, Bingo), 2 * (points + Shared::Logic::PercentOf(points, percent)));
+    EXPECT_THAT(event.PointDetails, Contains(Field(&EventPointDetail::Name, "分數評價")));
     const auto rewards = EventPointRewardMaster::GetRewards(20, 0, PointsOf(*event.EventData, Bingo));
     ASSERT_FALSE(rewards.empty());
     EXPECT_TRUE(result.Inventory->Stocks.Find(rewards.front().Id));
@@ -122,6 +132,24 @@ TEST_F(EventsOnTheServerTest, ThePointsOfARehearsalCountTowardsTheNextBall)
     _server.RunCommand("tutorial 1 None");
     const auto data = PlayLive(device, 0).EventData.at(0).EventData;
     EXPECT_EQ(dynamic_cast<const EventBingoData&>(*data).BingoModel.RestPoint, PointsOf(*data, Bingo));
+}
+
+TEST_F(EventsOnTheServerTest, AFullBingoCardCountsForTheMissionsAndLeavesItsPointsToTheNext)
+{
+    EditTable<BingoCardMaster>([](auto& cards) { cards.front().LotNumberNeedPoint = 1; });
+    GoTo(Bingo);
+    TestDevice device = NewPlayer();
+    const auto data = PlayLive(device, 2).EventData.at(0).EventData;
+    const auto missions =
+        device.Call(IMissionService::ReceiveRewardAndGetMissionDetailsAsync, MissionCategory::TimeLimited).Groups;
+    EXPECT_THAT(missions.at(102).Panels.at(1021).Values,
+                ElementsAre(Pair(102101, 1), Pair(102102, MissionDetailMaster::Get(102102)->ConditionValue()),
+                            Pair(102103, PointsOf(*data, Bingo))));
+    const BingoModel next = device.Call(IEventBingoService::GetBingoCardAsync, Bingo);
+    EXPECT_EQ(next.CardNumber, 2);
+    EXPECT_GT(next.RestPoint, 0);
+    EXPECT_EQ(next.RestPoint, dynamic_cast<const EventBingoData&>(*data).BingoModel.RestPoint);
+    EXPECT_TRUE(RecordOf(1)->Inventory.Cards.contains(BingoRewardMaster::Get(101)->RewardId)) << "of the full card";
 }
 
 TEST_F(EventsOnTheServerTest, TheRaidWeekPaysForThePhysicalThatTheDeckShows)
@@ -194,7 +222,10 @@ TEST_F(EventsOnTheServerTest, ThePlayerIsRankedAmongTheOthersAndIsPaidWhenTheRes
         const auto home = device.Call(IHomeService::GetHomeDataAsync, std::vector<std::int64_t>());
         const auto all = device.Call(IPresentService::GetAllPresentsAsync).Presents;
         EXPECT_EQ(home.Notifications.at(HomeNotificationType::Present), std::ssize(all));
-        return std::ranges::count_if(all, [](const auto& entry) { return entry.second.Message.contains("活動Pt第"); });
+        const Reward ofTheLast = EventRankingRewardMaster::Get(2005)->ToReward();
+        return std::ranges::count_if(all, [&](const auto& entry) {
+            return entry.second.Message.contains("活動Pt第") && entry.second.Reward == ofTheLast;
+        });
     };
     EXPECT_EQ(presents(), 0);
     GoTo(event->EndDate.AddDays(3));
@@ -289,6 +320,11 @@ TEST_F(EventsOnTheServerTest, AnEventComesBackAndCountsAnew)
 TEST_F(EventsOnTheServerTest, APokerHandGrowsWithEachLiveAndPaysItsStakeWhenItIsFull)
 {
     using Shared::Logic::EventPoker;
+    constexpr int AnyHand = 105101;
+    EditTable<MissionDetailMaster>([&](auto& missions) {
+        std::ranges::find(missions, AnyHand, &MissionDetailMaster::Id)->ConditionValues = {
+            1, std::to_underlying(PokerHandCategory::HighCard)};
+    });
     GoTo(Poker);
     TestDevice device = NewPlayer();
     _server.RunCommand("stamina 1 10");
@@ -302,6 +338,7 @@ TEST_F(EventsOnTheServerTest, APokerHandGrowsWithEachLiveAndPaysItsStakeWhenItIs
         EXPECT_EQ(data->TotalPoint, stake);
         const bool isPaid = data->Ranks.Find({51, 0}) != nullptr;
         EXPECT_EQ(isPaid, cards == EventPoker::UserCardNum);
+        EXPECT_EQ(std::ranges::count(device.LastReplyHeader.ClearedMissions, AnyHand), isPaid);
         if (isPaid) {
             EXPECT_GE(data->Ranks.at({51, 0}).Point, stake);
             EXPECT_EQ(result.Inventory->Stocks.at(9802), data->Ranks.at({51, 0}).Point);
@@ -328,6 +365,7 @@ TEST_F(EventsOnTheServerTest, AClockThatOnceRanAheadTakesNoHandAwayAndWelcomesNo
     };
     PlayLive(device);
     const auto held = hand();
+    EXPECT_FALSE(held.first.empty());
     EXPECT_GT(held.second, 0);
 
     const auto visitNextTurn = [&](TimeSpan way) {
@@ -379,7 +417,7 @@ TEST_F(EventsOnTheServerTest, TheSlotMachineTakesOneOrTheLargestBetAndGivesWhatI
     EXPECT_EQ(device.StatusOf(IEventSlotService::PlaySlotAsync, Slot, 10), ApiStatusCode::StockNotEnough);
 
     _server.RunCommand("give 1 Stock 9805 99950");
-    int coins = 100'000;
+    auto held = RecordOf(1)->Inventory.Stocks;
     int chances = 0;
     for (int play = 0; play < 200; ++play) {
         const int most = chances > 0 ? std::min(chances, 10) : 10;
@@ -390,8 +428,10 @@ TEST_F(EventsOnTheServerTest, TheSlotMachineTakesOneOrTheLargestBetAndGivesWhatI
         const SlotRewardMaster* prize = SlotRewardMaster::Get(result.SlotRewardId);
         EXPECT_EQ(prize->EffectId, SlotEffectMaster::Get(result.SlotEffectId)->EffectId);
         EXPECT_GT(chances > 0 ? prize->ChanceTimeRate : prize->NormalRate, 0);
-        coins -= 10 * bet;
-        EXPECT_EQ(result.Stocks.at(Coin), coins);
+        held[Coin] -= 10 * bet;
+        held[prize->StockPrimaryKey] += prize->Amount * bet;
+        for (const int stock : {Coin, prize->StockPrimaryKey})
+            EXPECT_EQ(result.Stocks.at(stock), held[stock]);
         const int rest = std::max(0, chances - bet);
         EXPECT_TRUE(result.ChanceTimeCount == rest || result.ChanceTimeCount == rest + 10);
         chances = result.ChanceTimeCount;
@@ -416,6 +456,7 @@ TEST_F(EventsOnTheServerTest, TheSlotMachinesJackpotMayBeAnythingAndNoMember)
     TestDevice device = NewPlayer();
     device.Call(IEventService::GetInfoAsync, Slot);
     const SlotResult result = device.Call(IEventSlotService::PlaySlotAsync, Slot, 1);
+    EXPECT_THAT(device.LastReplyHeader.ClearedMissions, Contains(104102)) << "one jackpot";
     const SlotEffectMaster* effect = SlotEffectMaster::Get(result.SlotEffectId);
     EXPECT_EQ(effect->EffectId, SlotEffectMaster::Jackpot);
     EXPECT_FALSE(showsMember(*effect)) << "The show of a member takes the place of the result";

@@ -1,3 +1,4 @@
+#include "master/cards/CardGrowthMasters.h"
 #include "master/cards/CardMaster.h"
 #include "master/characters/ExpMasters.h"
 #include "master/club/ClubItemMaster.h"
@@ -103,12 +104,15 @@ TEST_F(WithdrawnRowsTest, WhatTheTablesLackIsNotToldAndNobodyCanLoseIt)
     Withdraw<LiveSEMaster>({Sound});
     Withdraw<UserExpMaster>([](const UserExpMaster& level) { return level.Level > 12; });
     Withdraw<UnitExpMaster>([](const UnitExpMaster& level) { return level.Level > 2; });
+    Withdraw<CardExpMaster>([](const CardExpMaster& level) { return level.Level > 12; });
 
     auto seen = Login();
     EXPECT_FALSE(seen->Inventory.Cards.contains(Leader) || seen->Inventory.DuplicateCards.contains(Supporter));
     EXPECT_FALSE(seen->Inventory.Stocks.contains(Battery) || seen->Inventory.ClubItems.contains(Floor));
     EXPECT_EQ(seen->Profile->ProfileCard, nullptr);
     EXPECT_EQ(seen->Profile->Level, (Level{12, UserExpMaster::Get(12)->TotalExp}));
+    for (const auto& [id, card] : seen->Inventory.Cards)
+        EXPECT_LE(card->Level.Value, 12) << id;
     EXPECT_THAT(seen->FavoriteStamps, ElementsAre(2, 0, 0, 3));
     EXPECT_THAT(seen->MusicFavoriteDecks.at(0).MusicIds, ElementsAre(220001));
 
@@ -157,9 +161,14 @@ TEST_F(WithdrawnRowsTest, PresentsAndWonEffectsWaitForTheirRows)
     const GachaMaster* gacha =
         GachaMaster::First([](const GachaMaster* row) { return row->Type == GachaType::StepUp; });
     constexpr int withdrawn = 5, other = 4; // the first step does not name the former
+    const Reward presents[] = {
+        {RewardCategory::Stock, Battery, 2}, {RewardCategory::Card, Dress, 1},  {RewardCategory::ClubItem, Floor, 1},
+        {RewardCategory::Honor, Honor, 1},   {RewardCategory::Stamp, Stamp, 1}, {RewardCategory::Music, Song, 1},
+        {RewardCategory::Movie, Song, 1},
+    };
     AsUser(1, [&](Call& call) {
-        PresentBox(call).Put({RewardCategory::Stock, Battery, 2}, "", StartTime);
-        PresentBox(call).Put({RewardCategory::Card, Dress, 1}, "", StartTime);
+        for (const Reward& present : presents)
+            PresentBox(call).Put(present, "", StartTime);
         GachaBook::Of(call).RouletteIds[gacha->Id] = {withdrawn, other};
     });
     const auto box = [this] { return _device.Call(IPresentService::GetAllPresentsAsync).Presents; };
@@ -174,17 +183,22 @@ TEST_F(WithdrawnRowsTest, PresentsAndWonEffectsWaitForTheirRows)
 
     Withdraw<StockMaster>({Battery});
     Withdraw<CardMaster>({Dress});
+    Withdraw<ClubItemMaster>({Floor});
+    Withdraw<HonorMaster>({Honor});
+    Withdraw<StampMaster>({Stamp});
+    Withdraw<MusicMaster>({Song});
+    Withdraw<ChartMaster>([](const ChartMaster& chart) { return chart.MusicPrimaryKey == Song; });
     Withdraw<GachaRouletteMaster>({withdrawn});
-    EXPECT_EQ(dueOnes().size(), all.size() - 2);
+    EXPECT_EQ(dueOnes().size(), all.size() - std::size(presents));
     const auto home = _device.Call(IHomeService::GetHomeDataAsync, {});
-    EXPECT_EQ(home.Notifications.at(HomeNotificationType::Present), std::ssize(all) - 2);
+    EXPECT_EQ(home.Notifications.at(HomeNotificationType::Present), std::ssize(dueOnes()));
     _device.Call(IPresentService::ClaimAsync, dueOnes());
     EXPECT_THAT(dueOnes(), testing::IsEmpty());
     const GachaDrawMaster* step = gacha->GetDraws().at(0);
     const auto drawn = _device.Call(IGachaService::DrawGachaAsync, step->Id, 1);
 
     BringBack();
-    EXPECT_EQ(dueOnes().size(), 2u);
+    EXPECT_EQ(dueOnes().size(), std::size(presents));
     _device.Call(IPresentService::ClaimAsync, dueOnes());
     EXPECT_THAT(dueOnes(), testing::IsEmpty());
     AsUser(1, [&](Call& call) {

@@ -116,10 +116,11 @@ protected:
     {
         const auto start = std::get<0>(Last(member, Push::OnBeginLive));
         const int notes = Shared::Logic::LiveCalculator::GetTotalNoteCount(ChartsOf(StartRequest(member).ChartIds));
-        const ScoreData score{.Hp = 1000, .Score = points, .MaxCombo = notes, .PerfectCount = notes};
+        ScoreData score{.Hp = 1000, .Score = points / 2, .MaxCombo = notes, .PerfectCount = notes};
         member.Stream->Call(Hub::SendLiveInfoAsync, score);
         member.Stream->Call(Hub::SendFeverAvailableAsync);
         _server.RunCommand("curtain");
+        score.Score = points; // also of the notes since the others were last told
         const LiveFinishRequest finish{.PlayIdx = start.PlayIdx, .ScoreData = score, .IsConnecting = true};
         _results[member.Id] = member.Device.Call(ILiveService::FinishAsync, finish);
         member.Stream->Call(Hub::SendResultAsync, {finish, ClearRank::Normal});
@@ -332,7 +333,7 @@ TEST_F(RoomLiveTest, TheFeverComesWhenAllWhoAreStillThereHaveIt)
     members[1].Stream->Call(Hub::SendFeverAvailableAsync);
     EXPECT_THAT(members[0].Stream->Pushes(Push::OnAllUserFeverAvailable), SizeIs(1));
 
-    Play(members[0]);
+    Play(members[0], 10'000'000); // more than the fever or the others' skills could make of it alone
     EXPECT_THAT(members[0].Stream->Pushes(Push::OnAllUserLiveEnded), IsEmpty());
     Pass(TimeSpan::FromSeconds(31));
     EXPECT_THAT(members[0].Stream->Pushes(Push::OnAllUserLiveEnded), SizeIs(1)) << "nobody waits for the silent one";

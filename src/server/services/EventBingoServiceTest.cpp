@@ -1,9 +1,11 @@
+#include "master/events/BingoMasters.h"
 #include "master/events/EventMaster.h"
 #include "master/music/ChartMaster.h"
 #include "master/testing/FillTable.h"
 #include "server/testing/ServiceTest.h"
 #include "shared/api/IEventBingoService.h"
 #include "shared/api/ILiveService.h"
+#include "shared/logic/EventBingo.h"
 #include "shared/services/EventRecords.h"
 
 namespace Server {
@@ -33,7 +35,8 @@ TEST_F(EventBingoServiceTest, OnlyACardWithALineCanBeGivenUpAndOnlyWhileItsEvent
 
 TEST_F(EventBingoServiceTest, PointsOfALiveDrawBallsThatOpenCellsAndPay)
 {
-    constexpr int Bingo = 2, Chart = 1100011;
+    constexpr int Bingo = 2, Points = 20, Price = 30, Chart = 1100011;
+    EditTable<BingoCardMaster>([](auto& cards) { cards.front().LotNumberNeedPoint = Price; });
     FillTable<ChartNoteCountMaster>({{.ChartId = Chart, .Count = 100}});
     Pass(EventMaster::Get(Bingo)->StartDate.AddDays(1) - StartTime);
     auto player = NewPlayer();
@@ -41,7 +44,7 @@ TEST_F(EventBingoServiceTest, PointsOfALiveDrawBallsThatOpenCellsAndPay)
 
     int balls = 0;
     int hits = 0;
-    int rewards = 0;
+    OrderedMap<int, int> rewards;
     for (int live = 0; live < 10; ++live) {
         _server.RunCommand("stamina 1 5");
         const auto play =
@@ -55,19 +58,26 @@ TEST_F(EventBingoServiceTest, PointsOfALiveDrawBallsThatOpenCellsAndPay)
         if (!data.Lottery)
             continue;
         balls += static_cast<int>(data.Lottery->BallNumbers.size());
+        EXPECT_EQ(data.Ranks.at({Points, 0}).Point, balls * Price + data.BingoModel.RestPoint);
         for (const std::uint8_t ball : data.Lottery->BallNumbers)
             hits += static_cast<int>(std::ranges::count(card.Numbers, ball));
         for (const auto& [id, count] : data.Lottery->Rewards)
-            rewards += count;
+            rewards[id] += count;
         const BingoModel after = player.Call(IEventBingoService::GetBingoCardAsync, Bingo);
         if (after.CardNumber != card.CardNumber)
             break;
         card = after;
         EXPECT_EQ(card.RemainingBingoBallNum, 75 - balls);
         EXPECT_EQ(std::ranges::count(card.Numbers, 0), hits);
+        int paid = 0;
+        for (const auto& [id, count] : rewards) {
+            EXPECT_EQ(card.GotRewards.at(id), count);
+            paid += count;
+        }
+        const auto lines = Shared::Logic::EventBingo::CheckBingo(card.Numbers).Bingo.size();
+        EXPECT_EQ(paid, hits + static_cast<int>(lines));
     }
     EXPECT_GT(balls, 10);
-    EXPECT_GE(rewards, hits);
 }
 
 } // namespace

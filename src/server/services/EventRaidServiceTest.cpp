@@ -48,9 +48,9 @@ protected:
                               .ScoreData = {.Hp = 1000, .Score = score, .MaxCombo = 100, .PerfectCount = 100}});
     }
 
-    EventRaidData Attack(int score)
+    EventRaidData Attack(int score, int stamina = 1)
     {
-        return dynamic_cast<const EventRaidData&>(*Play(score).EventData.at(0).EventData);
+        return dynamic_cast<const EventRaidData&>(*Play(score, stamina).EventData.at(0).EventData);
     }
 
     // How many rewards for a rank among the attackers lie in the present box after a visit to home.
@@ -70,7 +70,7 @@ TEST_F(EventRaidServiceTest, AScoreComesOffTheBossAndEntersItsRanking)
     EXPECT_EQ(before.BossId, Blades);
     EXPECT_EQ(before.Rank, 0);
 
-    const EventRaidData attack = Attack(9000);
+    const EventRaidData attack = Attack(3000, 3);
     EXPECT_EQ(attack.Damage, 9000);
     EXPECT_EQ(attack.TargetBossInfo->Hp, before.Hp - 9000);
     EXPECT_EQ(Boss().Hp, before.Hp - 9000);
@@ -106,7 +106,11 @@ TEST_F(EventRaidServiceTest, WhoeverBringsTheBossAcrossALineStandsThereAlsoAResi
     const Date seen = _server.Clock().Now();
 
     drawLineBelow(2);
+    FillTable<RaidBossHpBonusDetailMaster>({{.Id = 1, .BonusId = 1, .RewardStockId = 901, .RewardAmount = 1},
+                                            {.Id = 2, .BonusId = 2, .RewardStockId = 901, .RewardAmount = 7}});
+    const int tickets = RecordOf(1)->Inventory.Stocks[901];
     Attack(9000);
+    EXPECT_EQ(RecordOf(1)->Inventory.Stocks[901], tickets + 7);
     const auto all = crossings();
     ASSERT_EQ(all.size(), 2u);
     const Date reached = std::get<Date>(all[0]);
@@ -134,9 +138,13 @@ TEST_F(EventRaidServiceTest, ABeatenBossIsToldOfOnceAndTheNextOneFollows)
     Pass(TimeSpan::FromDays(5));
     EXPECT_EQ(RankRewards(), 1) << "it pays also who does not come to the event any more";
     EXPECT_GT(Boss().Number, number);
-    const auto beaten = [this] {
+    const int total = Attack(9000).TotalDefeatCount;
+    EXPECT_GE(total, number);
+    const auto beaten = [&] {
         const EventInfo info = _device->Call(IEventService::GetInfoAsync, Raid);
-        return dynamic_cast<const EventRaidData&>(*info.EventData).DefeatBosses;
+        const auto& raid = dynamic_cast<const EventRaidData&>(*info.EventData);
+        EXPECT_EQ(raid.TotalDefeatCount, total);
+        return raid.DefeatBosses;
     };
     const std::vector<RaidBossInfo> told = beaten();
     ASSERT_EQ(told.size(), 1u);

@@ -62,6 +62,7 @@ protected:
 TEST_F(ExchangeServiceTest, AnExchangeIsPaidGrantedAndCountedOnceEvenWhenItIsRepeated)
 {
     const int offer = Offer();
+    EXPECT_EQ(Try(offer, 3), TestDevice::Accepted);
     const int shells = Held(Shell), tapes = Held(Tape);
 
     const auto reply = _buyer.Call(IExchangeService::ExchangeAsync, offer, 4);
@@ -69,7 +70,7 @@ TEST_F(ExchangeServiceTest, AnExchangeIsPaidGrantedAndCountedOnceEvenWhenItIsRep
 
     EXPECT_THAT(reply.Stocks, ElementsAre(Pair(Shell, shells - 40), Pair(Tape, tapes + 8)));
     EXPECT_EQ(Held(Shell), shells - 40);
-    EXPECT_THAT(_buyer.Call(IExchangeService::GetLimitExchangeCountAsync), ElementsAre(Pair(offer, 4)));
+    EXPECT_THAT(_buyer.Call(IExchangeService::GetLimitExchangeCountAsync), ElementsAre(Pair(offer, 3 + 4)));
 }
 
 TEST_F(ExchangeServiceTest, WhatIsRefusedChangesNothing)

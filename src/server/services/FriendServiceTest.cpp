@@ -65,6 +65,8 @@ TEST_F(FriendServiceTest, OnlyAFriendBecomesAFavouriteAndDoesNotLearnOfIt)
     _first.Call(IFriendService::SetFavoriteAsync, 2, true);
     EXPECT_EQ(_first.Call(IFriendService::GetUserDetailProfileAsync, 2).FriendStatus, FriendStatus::FavoriteFriend);
     EXPECT_EQ(Standing(2, 1), FriendStatus::Friend);
+    _first.Call(IFriendService::SetFavoriteAsync, 2, false);
+    EXPECT_EQ(Standing(1, 2), FriendStatus::Friend);
 }
 
 TEST_F(FriendServiceTest, APageHoldsNothingThatItsOwnerHides)

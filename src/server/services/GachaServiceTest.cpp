@@ -141,6 +141,9 @@ TEST_F(GachaServiceTest, EachCopyBecomesWhatThereIsRoomFor)
     EXPECT_EQ(reply.Stocks.at(Memory), 5);
     EXPECT_EQ(reply.Stocks.at(Shell), Held(Shell));
     EXPECT_EQ(Held(Shell), 9 * CardMaster::Get(Card)->Rarity()->SealAmount);
+
+    AsUser(1, [&](Call&) { Player::FindCard(Card)->StackCount = Player::Data->Inventory.DuplicateCards[Card] = 2; });
+    EXPECT_THAT(StatusesOf(Draw(TenTimes).DrawCards), testing::Each(RoyalStock));
 }
 
 TEST_F(GachaServiceTest, NothingChangesWhenADrawIsRefused)

@@ -106,6 +106,7 @@ TEST_F(LiveServiceTest, AStartIsCheckedAndCostsNothingWhenRefused)
         {{.ChartIds = {Easy}, .DeckId = 2}, ApiStatusCode::MainDeckSettingNotCorrect},
         {{.ChartIds = {Easy}, .DeckId = 1, .BoostUseCount = 1}, ApiStatusCode::BadRequest},
         {{.ChartIds = {Easy}, .DeckId = 1, .EventAggregationId = ended->Id}, ApiStatusCode::TermsNotValid},
+        {{.ChartIds = {Easy}, .DeckId = 1, .EventAggregationId = 99}, ApiStatusCode::BadRequest},
     };
     for (int index = 0; const auto& [request, code] : refused)
         EXPECT_EQ(_device.StatusOf(ILiveService::StartSoloLiveAsync, request), code) << index++;

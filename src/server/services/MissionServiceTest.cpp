@@ -299,7 +299,8 @@ TEST_F(MissionServiceTest, AMissionInAFinishedPanelWithholdsNothing)
     FillTable<MissionDetailMaster>({mission(1, 1, DecksSaved), mission(2, 2, LimitBreaks)});
     Do(Progress::DeckSaved{});
 
-    EditTable<MissionDetailMaster>([&](auto& rows) { rows.push_back(mission(3, 1, ClubItemsRaised)); });
+    EditTable<MissionDetailMaster>(
+        [&](auto& rows) { rows.emplace_back(mission(3, 1, ClubItemsRaised)).ConditionValues = {2}; });
     Do(Progress::LimitBroken{});
     EXPECT_EQ(StatusOf(1).Step, 2);
     const int before = Diamonds();
@@ -307,7 +308,9 @@ TEST_F(MissionServiceTest, AMissionInAFinishedPanelWithholdsNothing)
     EXPECT_EQ(Diamonds(), before + 50 + 100 + 100);
     EXPECT_EQ(group.Panels.at(1).State, AchieveState::JustComplete);
     EXPECT_THAT(group.Panels.at(2).RewardedIds, ElementsAre(2));
-    EXPECT_EQ(_device.Call(IHomeService::GetHomeDataAsync, {}).DisplayMission->MissionId, 3);
+    Do(Progress::ClubItemRaised{});
+    const auto shown = _device.Call(IHomeService::GetHomeDataAsync, {}).DisplayMission;
+    EXPECT_EQ(std::pair(shown->MissionId, shown->CurrentValue), std::pair(3, 1));
     Do(Progress::ClubItemRaised{});
     EXPECT_THAT(Receive(MissionCategory::Tutorial).Groups.at(1).Panels.at(1).RewardedIds, ElementsAre(3));
 }
@@ -345,7 +348,7 @@ TEST_F(MissionServiceTest, DaysAndWeeksTurnAtTheGamesHour)
         Date Turn;
     } periods[] = {
         {DateSelectCategory::Daily, Date(2025, 4, 2)},
-        {DateSelectCategory::Weekly, Date(2025, 4, 7)},
+        {DateSelectCategory::Weekly, Date(2025, 4, 14)},
     };
     int id = 0;
     for (const auto& [reset, day] : periods) {
@@ -359,6 +362,8 @@ TEST_F(MissionServiceTest, DaysAndWeeksTurnAtTheGamesHour)
         EXPECT_THAT(Do(Progress::DeckSaved{}), IsEmpty());
         Pass(TimeSpan::FromSeconds(1));
         EXPECT_THAT(Do(Progress::DeckSaved{}), ElementsAre(7));
+        Pass(TimeSpan::FromDays(7));
+        EXPECT_THAT(Do(Progress::DeckSaved{}), ElementsAre(7)) << "done in the first period";
     }
 }
 
@@ -453,9 +458,11 @@ TEST_F(MissionServiceTest, EveryGoalOfTheTablesCanBeReached)
         for (const MissionReceiveResponse reply = Receive(category); const auto& [id, group] : reply.Groups)
             EXPECT_EQ(group.State, AchieveState::JustComplete) << "group " << id;
     EXPECT_TRUE(StatusOf(0).RewardBadge);
+    const int before = Diamonds();
     const auto paid = _device.Call(IMissionService::ReceiveRewardAndGetAchievementsAsync).RewardedIds;
     for (const AchievementMaster* achievement : AchievementMaster::GetList())
         EXPECT_THAT(paid, Contains(achievement->Id));
+    EXPECT_GT(Diamonds(), before);
     EXPECT_THAT(_device.Call(IMissionService::ReceiveRewardAndGetAchievementsAsync).RewardedIds, IsEmpty());
     EXPECT_EQ(StatusOf(4).ClearedStep, 4);
 }
@@ -483,7 +490,10 @@ TEST_F(MissionServiceTest, AHiddenAchievementShowsOnceReachedAndAnEventsCountsOn
     make(1, PokerHandCategory::Flush);
     make(2, PokerHandCategory::FullHouse);
     EXPECT_THAT(listed(), ElementsAre(testing::Key(2)));
-    make(1, PokerHandCategory::FourOfAKind);
+    AsUser(1, [](Call& call) {
+        call.Report(Progress::PokerHandMade{1, std::to_underlying(PokerHandCategory::FourOfAKind)});
+        EXPECT_THAT(call.Header().ClearedAchievements, ElementsAre(1));
+    });
     EXPECT_THAT(listed(), ElementsAre(testing::Key(2), testing::Pair(1, 1)));
 }
 

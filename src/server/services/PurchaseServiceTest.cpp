@@ -179,8 +179,11 @@ TEST_F(PurchaseServiceTest, ABoxThatIsNoLongerSoldBringsTheRestAndNobodyIsAskedT
     player.Call(IPurchaseService::PurchaseConsumableAsync, Bought(Box).Sign());
     Product(Box).EndAt = StartTime;
     Pass(TimeSpan::FromDays(1));
+    const Shared::Objects::Reward daily = Product(Box).DailyRewards.back();
+    const int before = StockOf(1, daily.Id);
     const HomeDataResponse home = player.Call(IHomeService::GetHomeDataAsync, {});
     EXPECT_EQ(home.DeliveryPresents.size(), 1u);
+    EXPECT_EQ(StockOf(1, daily.Id), before + daily.Num);
     EXPECT_THAT(home.DailyBoxes, IsEmpty());
 }
 

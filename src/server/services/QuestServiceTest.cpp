@@ -92,6 +92,7 @@ TEST_F(QuestServiceTest, ClearingABlockOpensTheNextAndPaysOnceInFull)
     EXPECT_EQ(Standing(), std::pair(2, 0));
     const int coins = CoinCount();
     const LiveResult result = PlayThrough(1);
+    EXPECT_THAT(_device.LastReplyHeader.ClearedMissions, testing::Contains(1101)) << "the first live";
     EXPECT_EQ(result.ClearInfo, nullptr); // the deck was lent
     EXPECT_THAT(result.Inventory->Stocks, testing::Contains(Pair(StockMaster::CoinId, coins + 100)));
     EXPECT_EQ(Standing(), std::pair(1, 1));

@@ -78,6 +78,7 @@ TEST_F(TowerServiceTest, AFloorPaysOnceAndOpensTheNext)
     EXPECT_EQ(_device.StatusOf(ITowerService::StartAsync, Floor(2)), ConditionNotSatisfied);
 
     EXPECT_EQ(Play(1, 7999), 0);
+    EXPECT_THAT(_device.LastReplyHeader.ClearedMissions, testing::Contains(1101)) << "the first live";
     EXPECT_EQ(_device.StatusOf(ITowerService::StartAsync, Floor(2)), ConditionNotSatisfied);
     EXPECT_EQ(Play(1, 9000), 100);
     EXPECT_EQ(Play(1, 8500), 0);

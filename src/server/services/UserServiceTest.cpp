@@ -86,11 +86,11 @@ TEST_F(UserServiceTest, WhoOnceEarnedTheHonorOfThePassHasThatOfItsMissions)
 TEST_F(UserServiceTest, HonorsAndStampsMustBeThePlayersOwn)
 {
     AsUser(1, [](Call&) { Player::Data->Inventory.Honors = {1, 2, 3, 4}; });
-    EXPECT_THAT(_device.Call(IUserService::ChangeHonorAsync, {3, 0, 1}), ElementsAre(3, 1));
+    EXPECT_THAT(_device.Call(IUserService::ChangeHonorAsync, {3, 0, 1, 2}), ElementsAre(3, 1, 2));
     EXPECT_EQ(_device.StatusOf(IUserService::ChangeHonorAsync, std::vector{5}), ApiStatusCode::BadRequest);
     EXPECT_EQ(_device.StatusOf(IUserService::ChangeHonorAsync, std::vector{2, 2}), ApiStatusCode::BadRequest);
     EXPECT_EQ(_device.StatusOf(IUserService::ChangeHonorAsync, std::vector{1, 2, 3, 4}), ApiStatusCode::LimitExceed);
-    EXPECT_THAT(RecordOf(1)->Profile->Honors, ElementsAre(3, 1));
+    EXPECT_THAT(RecordOf(1)->Profile->Honors, ElementsAre(3, 1, 2));
 
     _device.Call(IUserService::EditFavoriteStampsAsync, {2, 1});
     EXPECT_EQ(_device.StatusOf(IUserService::EditFavoriteStampsAsync, std::vector{1, 999}), ApiStatusCode::BadRequest);

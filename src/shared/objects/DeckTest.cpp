@@ -102,12 +102,14 @@ TEST_F(DeckTest, BonusSourcesAddUpWhatMatches)
     EXPECT_EQ(PercentsOf(_event, 7), (CardParameters{}));
 
     TowerMaster tower;
+    tower.BonusCharacterIds = {1};
+    tower.CharacterMatchParameterBonusPrimaryKey = 3;
     tower.BonusAttributeIds = {2};
     tower.AttributeMatchParameterBonusPrimaryKey = 4;
     tower.BonusCardIds = {3, 7, 4};
     tower.CardMatchParameterBonusesPrimaryKey = {1, 2};
-    EXPECT_EQ(PercentsOf(tower, 3), (CardParameters{5, 0, 0}));
-    EXPECT_EQ(PercentsOf(tower, 4), (CardParameters{1, 11, 1}));
+    EXPECT_EQ(PercentsOf(tower, 3), (CardParameters{5, 0, 20}));
+    EXPECT_EQ(PercentsOf(tower, 4), (CardParameters{1, 11, 21}));
 
     RaidBossMaster boss;
     boss.SpecificBonusCharacterIds = {2};
