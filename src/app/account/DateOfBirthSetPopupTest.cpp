@@ -74,6 +74,8 @@ TEST_F(DateOfBirthSetPopupTest, RegistersOnceAndStaysOpenWhenRefused)
     Send("2000年01月02日");
     PressAfter("出生日期已登錄", "關閉");
     EXPECT_TRUE(Shows("出生日期登錄"));
+    Press("取消");
+    StepUntil([] { return !Shows("出生日期登錄"); });
 }
 
 TEST_F(DateOfBirthSetPopupTest, TheTableOfTextsAlsoRewordsTheLastPress)

@@ -46,6 +46,8 @@ TEST_F(TransferPopupTest, DecidingNeedsAWholeCodeAndALongEnoughPassword)
         FillIn("password", password);
         EXPECT_EQ(CanPress("決定"), canDecide) << code << " " << password;
     }
+    Press("取消");
+    StepUntil([] { return !Named("code"); });
 }
 
 TEST_F(TransferPopupTest, AWrongPasswordCanBeCorrectedAndDecliningSendsNothing)

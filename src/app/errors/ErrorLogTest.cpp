@@ -66,6 +66,7 @@ TEST(MaskSecrets, HidesSecretsAndLeavesTheRest)
         {"r2vx://open?p=lAHN+/BN==&sns=kwEC#x next", "r2vx://open?p=***&sns=*** next"},
         {R"({"UserToken": "abc", "Id": 5})", R"({"UserToken": "***", "Id": 5})"},
         {"代碼 7KQ2M9XWD4HT8RZB 不對", "代碼 *** 不對"},
+        {"代碼 HWQZMRXDKTNBVJPF 不對", "代碼 *** 不對"},
         {"no user for 3q2-7wEr_TyU8iOp1aSdFgHjK5lZxCvB0nM4", "no user for ***"},
         {"The token is unknown: step=3", "The token is unknown: step=3"},
         {"IUserService/GetFullUserInfoAsync card_chara_000114001_0.jpg",

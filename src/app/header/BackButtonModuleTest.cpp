@@ -2,8 +2,10 @@
 
 #include "app/header/StandardSceneBase.h"
 #include "engine/layout/Layouts.h"
+#include "engine/net/RpcError.h"
 #include "framework/scene/SceneManager.h"
 #include "net/testing/LoggedInTest.h"
+#include "shared/services/ApiStatusCode.h"
 
 namespace {
 
@@ -19,6 +21,19 @@ TEST_F(BackButtonModuleTest, WithoutAWayBackItLeadsHome)
     Press("backButton");
     StepUntil([] { return SceneManager::CurrentSceneName() == "Home"; });
     EXPECT_FALSE(SceneManager::CanBack());
+}
+
+TEST_F(BackButtonModuleTest, WhenTheWayBackIsRefusedForGoodThePlayerReadsWhyAndComesHome)
+{
+    Layouts::Define("DeadEnd", "<DeadEndPresenter/>");
+    Await(SceneManager::DebugStartAsync("DeadEnd"));
+    SceneManager::ClearBackSceneStack();
+    SceneManager::PushSceneLoadStack<DeadEndPresenter>(
+        [](auto) { throw RpcError(static_cast<RpcStatus>(Shared::Services::ApiStatusCode::TermsNotValid), ""); });
+    SceneManager::PushSceneLoadStack<DeadEndPresenter>();
+    Press("backButton");
+    Acknowledge("現在不是開放期間。");
+    StepUntil([] { return SceneManager::CurrentSceneName() == "Home"; });
 }
 
 } // namespace

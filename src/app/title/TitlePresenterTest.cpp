@@ -22,6 +22,7 @@
 #include "engine/widgets/KeyFocus.h"
 #include "features/missions/MissionCompletedModule.h"
 #include "features/music/MusicSelectSaveData.h"
+#include "framework/PerLogin.h"
 #include "framework/appbase/Option.h"
 #include "framework/scene/SceneManager.h"
 #include "master/missions/MissionMaster.h"
@@ -366,11 +367,14 @@ TEST_F(TitlePresenterTest, AStatusCodeLeadsBackToTheTitleAndFromThereHomeAgain)
     LoadTitle();
     PlayToHome();
     StepUntil(DeepLinkManager::Enabled);
+    PerLogin<bool> isNoted;
+    *isNoted = true;
     _server.Command("fail PingAsync 106 水位維修中");
     const auto ping = ApiClient::Create<Shared::Services::ISystemService>().PingAsync();
     PressAfter("水位維修中", GetText(CommonTextType::ReturnToTitle));
     EXPECT_THROW(Await(ping), RpcError);
     StepUntil([] { return IsOpen("Title"); });
+    EXPECT_FALSE(*isNoted) << "what another player may not see";
     PlayToHome();
 }
 

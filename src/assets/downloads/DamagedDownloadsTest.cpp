@@ -85,19 +85,23 @@ TEST_F(DamagedDownloadsTest, TheNextStartFindsADamagedFileAndStrikesOnlyThat)
     }
 }
 
-TEST_F(DamagedDownloadsTest, AFileWhoseFingerprintIsLostIsNotTrusted)
+TEST_F(DamagedDownloadsTest, TheNextStartTrustsAFileUnlessItsFingerprintIsLost)
 {
     Download("Master/Table");
     // A running game remembers the fingerprints of its own folder.
     const TemporaryFolder copy;
     fs::copy(Places::Persistent(), copy.Path(), fs::copy_options::recursive);
+    const auto isTrusted = [&copy] {
+        DownloadStore store(copy.Path());
+        EXPECT_TRUE(store.Items().contains("Master/Table"));
+        store.DeleteDamaged();
+        return store.Items().contains("Master/Table");
+    };
+    ASSERT_TRUE(isTrusted());
+
     Garble(copy.Path() / "Master/Table.enc");
     remove(copy.Path() / DownloadLedger::FingerprintsFileName);
-
-    DownloadStore store(copy.Path());
-    ASSERT_TRUE(store.Items().contains("Master/Table"));
-    store.DeleteDamaged();
-    EXPECT_FALSE(store.Items().contains("Master/Table"));
+    EXPECT_FALSE(isTrusted());
 }
 
 TEST_F(DamagedDownloadsTest, TheFirstStartWithAnotherKeyKeepsNothing)

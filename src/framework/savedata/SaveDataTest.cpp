@@ -59,10 +59,12 @@ TEST(SaveData, AnUnreadableEntryCountsAsNoneAndStays)
     }
 }
 
-TEST(SaveData, AnotherKeyIsToldFromADamagedEntry)
+TEST(SaveData, AnotherKeyIsToldFromDamagedEntries)
 {
+    Preferences::Set("first", "abcd");
+    EXPECT_FALSE(SaveDataManager::IsOfOtherKey());
     Seen{.Scenes = {"Home"}}.Save();
-    for (const char* other : {"second", "third"})
+    for (const char* other : {"third", "fourth"})
         Preferences::Set(other, Preferences::Get(Key));
     Preferences::Set("second", "abcd");
     EXPECT_FALSE(SaveDataManager::IsOfOtherKey());
