@@ -3,6 +3,7 @@
 #include "debug/robot/Robot.h"
 #include "engine/app/Clock.h"
 #include "engine/scene/Scenes.h"
+#include "engine/services/Clipboard.h"
 #include "engine/widgets/FindWidget.h"
 #include "features/events/common/EventStarter.h"
 #include "features/events/raid/RaidBossSelectPresenter.h"
@@ -108,6 +109,18 @@ TEST_F(RoomScreensTest, WhoTouchesNothingPlaysToo)
     EXPECT_FALSE(Named("members"));
 }
 
+// A battle takes stamina, which the server then gives back.
+TEST_F(RoomScreensTest, WhoseLiveTheServerCannotBeginReadsWhyAndComesHome)
+{
+    Await(SceneManager::DebugStartAsync("MultiLive"));
+    _server.Command("stamina 1 3");
+    SceneManager::GetModule<MultiConnectionHolderModule>()->Receiver().OnHandleError.Emit(
+        Shared::Services::ApiStatusCode::TermsNotValid);
+    Acknowledge("活動已結束。");
+    AwaitScreen("Home");
+    ExpectServerAgrees();
+}
+
 TEST_F(RoomScreensTest, WhoLosesTheRoomBehindTheSongCannotGiveTheResultsUp)
 {
     Press("尋找夥伴");
@@ -141,7 +154,7 @@ TEST_F(RoomScreensTest, TheResultsOpenThoughTheRoomIsLostOnTheWayToThem)
     StepUntilArrived([] { return bool(FindWidget("next")); }, RealSeconds);
 }
 
-TEST_F(RoomScreensTest, AMedleyRoomPlaysEverybodysSongInTheRoomsOrder)
+TEST_F(RoomScreensTest, AMedleyRoomPlaysEverybodysSongInItsOrderAndOnceLostCanBeGivenUp)
 {
     Open<MultiRoomSelectPresenter>([](auto screen) { return screen->InitializeAsync(LiveType::Medley, nullptr); });
     Press("尋找夥伴");
@@ -153,6 +166,12 @@ TEST_F(RoomScreensTest, AMedleyRoomPlaysEverybodysSongInTheRoomsOrder)
         played.push_back(chart->MusicPrimaryKey);
     EXPECT_THAT(played, testing::SizeIs(4));
     EXPECT_EQ(played, room->SortedMusicIds());
+
+    room->Disconnect();
+    StepUntilArrived([] { return Shows("通訊中斷。"); }, RealSeconds);
+    Press("退出");
+    AwaitRoomsScreen("MultiRoomSelect");
+    EXPECT_EQ(Clock::Scale(), 1);
 }
 
 TEST_F(RoomScreensTest, APrivateRoomIsOpenedWithAKeyAndAWrongKeyIsExplained)
@@ -168,6 +187,12 @@ TEST_F(RoomScreensTest, APrivateRoomIsOpenedWithAKeyAndAWrongKeyIsExplained)
     EXPECT_TRUE(Shows("請多多指教") && Shows("*****"));
     Press("showKey");
     EXPECT_FALSE(Shows("*****"));
+    Press("copyKey");
+    Acknowledge("已複製。");
+    EXPECT_EQ(Clipboard::Get().Text(), holder->PrivateRoomInfo()->Key);
+    Press("share");
+    AwaitText("私人房間ID:" + holder->PrivateRoomInfo()->Key);
+    PressBackKey();
 
     // A full room of friends does not begin by itself, and must not say so.
     const Shared::Objects::RoomUser owner = holder->Users().front();

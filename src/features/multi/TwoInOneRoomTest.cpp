@@ -10,11 +10,12 @@
 #include "engine/scene/Scenes.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
 #include "features/multi/rooms/MultiRoomSelectPresenter.h"
-#include "features/multi/rooms/PrivateMultiMatchingPresenter.h"
 #include "framework/appbase/Option.h"
 #include "framework/popup/testing/PopupTest.h"
 #include "framework/scene/SceneManager.h"
+#include "live/result/LiveResultData.h"
 #include "live/result/LiveResultExits.h"
+#include "live/result/LiveResultPresenterBase.h"
 #include "live/sound/SoundManager.h"
 #include "live/testing/LiveTest.h"
 #include "master/music/ChartMaster.h"
@@ -139,7 +140,8 @@ private:
         for (const auto& user : Holder()->Users())
             EXPECT_GT(Holder()->PlayData().at(user.Id).Score.Score, 0) << user.Name;
         // As the results' last button does.
-        Await(LiveResultExits::ReturnAsync(Type::Of<PrivateMultiMatchingPresenter>()));
+        Await(LiveResultExits::GoBackAsync(
+            SceneManager::CurrentScene().As<LiveResultPresenterBase>()->Data()->LiveStartInfo));
         EXPECT_FALSE(DeepLinkManager::Enabled()) << "a link would lead out of the room";
     }
 

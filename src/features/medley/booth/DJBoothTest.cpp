@@ -2,6 +2,7 @@
 #include "engine/audio/testing/TestSounds.h"
 #include "engine/scene/Scenes.h"
 #include "features/club/screen/ClubPresenter.h"
+#include "features/medley/booth/MedleyEditListPopup.h"
 #include "features/medley/booth/MedleyEditListView.h"
 #include "master/music/MusicMaster.h"
 #include "master/testing/FillTable.h"
@@ -129,6 +130,23 @@ TEST_F(DJBoothTest, TheQuestionBeforeASetListIsEmptiedHasTheTitleThatWasJustType
     AwaitText("清除<noparse>停電的時候雨");
 }
 
+TEST_F(DJBoothTest, APlayedMedleyTakesThePlaceOfASetListOnlyWhenThePlayerAgrees)
+{
+    const std::vector<int> played = Stored()[0].MusicIds, former = Stored()[1].MusicIds;
+    Await(ApiClient::Create<IDJBoothService>().SetMedleyMusicAsync(Stored()[2].SetlistId, former));
+    Open("StockList");
+    MedleyEditListPopup::OpenToSaveAsync(played).Forget();
+    AwaitText("曲目列表儲存");
+    Rest();
+    Drag(CenterOf(Row(1)), {0, 300});
+    for (const auto& [answer, kept] : {std::pair("取消", former), {"OK", played}}) {
+        PressInRow(2, "save");
+        Press(answer);
+        Rest();
+        EXPECT_EQ(Stored()[2].MusicIds, kept) << answer;
+    }
+}
+
 TEST_F(DJBoothTest, WhoTypesTheNextTitleWhileTheFormerIsStoredLosesNothing)
 {
     Open("Club");
@@ -182,6 +200,9 @@ TEST_F(DJBoothTest, SongsAreChosenOnTheirOwnScreenAndTheListComesBack)
     AwaitScreen("Club");
     AwaitText("曲目列表編輯");
     EXPECT_TRUE(Stored()[2].IsValidMedley());
+    Rest();
+    PressInRow(2, "play");
+    AwaitScreen("MedleyDifficultySelect");
 }
 
 TEST_F(DJBoothTest, ASetListIsSharedAsAPicture)

@@ -95,18 +95,18 @@ TEST_F(MedleySelectTest, SongsAreTakenOutExchangedAndOrdered)
     Acknowledge("目前的曲順已是最佳順序");
 
     const auto songs = Slots();
-    Press("換位");
-    PressSlot(0);
-    PressSlot(3);
-    EXPECT_THAT(Slots(), ElementsAre(songs[3], songs[1], songs[2], songs[0]));
-    Press("完成");
-
     Tap(FindEverywhere<MedleyMusicSelectCell>().at(1)->DeleteButton());
     StepSeconds(0.2f);
     EXPECT_EQ(Slots()[1], "");
     EXPECT_FALSE(CanPress("決定"));
+
+    Press("換位");
+    PressSlot(0);
     PressSlot(1);
-    EXPECT_NE(Slots()[1], "");
+    EXPECT_THAT(Slots(), ElementsAre("", songs[0], songs[2], songs[3]));
+    Press("完成");
+    PressSlot(0);
+    EXPECT_NE(Slots()[0], "");
     EXPECT_TRUE(CanPress("決定"));
 }
 

@@ -61,6 +61,18 @@ TEST_F(MultiConnectionHolderTest, APublicRoomFillsAndThePlayerStaysFirst)
     EXPECT_FALSE(Shows("通訊中斷。"));
 }
 
+TEST_F(MultiConnectionHolderTest, ABattleIsJoinedOnlyByWhoAgreesToItsPriceAndHasTheStamina)
+{
+    Await(BeginEventAsync(EventType::Bingo));
+    ChangePlayer("stamina 1 0");
+    Open<MultiRoomSelectPresenter>(
+        [](auto screen) { return screen->InitializeAsync(LiveType::SingleBattle, EventMaster::GetCurrent()); });
+    PressAll({"尋找夥伴", "否", "尋找夥伴", "是"});
+    Press("關閉");
+    Rest();
+    EXPECT_EQ(SceneManager::CurrentSceneName(), "MultiRoomSelect");
+}
+
 TEST_F(MultiConnectionHolderTest, AWeakDeckIsToldSoAndMakesNoConnection)
 {
     const int power = Player::GetMainDeckParameterDetail().Total;
@@ -240,6 +252,19 @@ TEST_F(MultiConnectionHolderTest, ASongThatIsRefusedIsExplainedUnlessTheDeadline
         StepSeconds(1);
         EXPECT_EQ(Shows("道具不足。"), isPressed);
     }
+}
+
+// The server would choose for who has sent none.
+TEST_F(MultiConnectionHolderTest, TheDifficultyThatStandsAtTheDeadlineIsSent)
+{
+    const auto waiting = Open<MultiMatchingPresenter>([](auto it) { return it->InitializeAsync(FreeRoom, nullptr); });
+    auto& room = waiting->Holder()->Receiver();
+    room.OnBeginMusicSelect.Emit({DateTimeHelper::Now().AddSeconds(60), {}});
+    AwaitScreen("MultiMusicSelect");
+    _server.Command("fail SelectDifficultyAsync 125");
+    room.OnBeginDifficultySelect.Emit({{{1, 110001, false}}, DateTimeHelper::Now(), {}});
+    AwaitScreen("MultiDifficultySelect");
+    StepUntilArrived([this] { return !TakeErrors().empty(); });
 }
 
 TEST_F(MultiConnectionHolderTest, ARoomLostDuringItsLiveIsFinishedAlone)

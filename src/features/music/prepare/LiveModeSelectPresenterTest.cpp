@@ -75,6 +75,8 @@ TEST_F(LiveModeSelectPresenterTest, TheRunningEventOffersItsOwnLives)
         EXPECT_EQ(Shows("經驗值UP"), event == EventType::Raid);
         Press(button);
         AwaitScreen(screen);
+        if (event == EventType::Raid)
+            EXPECT_TRUE(Shows(button == std::string("raidSolo") ? "Solo" : "Multi"));
     }
 }
 
