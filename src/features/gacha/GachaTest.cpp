@@ -1,3 +1,4 @@
+#include "app/links/CustomHrefCommand.h"
 #include "app/links/DeepLinkManager.h"
 #include "assets/sound/testing/HeardSounds.h"
 #include "engine/layout/Layouts.h"
@@ -7,6 +8,7 @@
 #include "features/gacha/GachaDrawHelper.h"
 #include "features/gacha/GachaResultPresenter.h"
 #include "features/gacha/GachaSaveData.h"
+#include "features/gacha/result/AuditionGachaResultListPopUp.h"
 #include "features/gacha/result/GachaResultIcon.h"
 #include "features/gacha/top/GachaCarousel.h"
 #include "features/gacha/top/GachaTopModel.h"
@@ -159,6 +161,19 @@ TEST_F(GachaTest, ADrawnCardThatIsNotKnownYetHidesNoOther)
     EXPECT_TRUE(CanReach(FindEverywhere<GachaResultIcon>().back()));
 }
 
+TEST_F(GachaTest, TheResultsTellTheShellsThatCopiesHaveBrought)
+{
+    using enum GachaCardStatus;
+    constexpr int Drawn = 313001;
+    const int each = CardMaster::Get(Drawn)->Rarity()->SealAmount;
+    ChangePlayer(fmt::format("give 1 Stock {} 100", StockMaster::SoundShellId));
+    const GachaResponse reply{.DrawCards = {{Drawn}, {Drawn, AddDuplicate}, {Drawn, DuplicateNone}}};
+    const auto draw = std::make_shared<GachaDrawData>(reply, GachaDrawMaster::First());
+    Open<GachaResultPresenter>([draw](auto screen) { return screen->InitializeAsync(draw); });
+    Rest();
+    EXPECT_THAT(TextsOf("shellCount"), ElementsAre(std::to_string(100 - 2 * each), "100"));
+}
+
 TEST_F(GachaTest, AGachaCanBeDrawnAlsoWhileTheTablesLackOneOfItsMembers)
 {
     EditTable<CardMaster>([lacking = GachaMaster::Get(Nightly)->PickUpCardsPrimaryKey.front()](auto& cards) {
@@ -213,14 +228,25 @@ TEST_F(GachaTest, TheCandidatesOfAnAuditionAreFreeAndOneSetIsKept)
     Settle();
     EXPECT_EQ(Player::GetStockNum(Form), 1);
 
+    Press("resultList");
+    AwaitText("轉蛋結果一覽");
+    Rest();
+    Tap(FindEverywhere<AuditionGachaResultListCell>().at(1)->GetNode()->AtPath("showSet"));
+    AwaitText("2/3 結果");
+
+    _server.Command("fail SelectAuditionAsync 124");
+    PressAll({"ok", "確定"});
+    Acknowledge("開放期間已結束");
+    Settle();
+
     // A page that is still on its way when one decides does not come to stand behind the question.
     Drag(CenterOf(Named("pages")) - Vector2{300, 0}, {700, 0}, Lift::Thrown);
     ExpectToPay({{Form, Named("ok")}}, [] {
         Press("ok");
         StepSeconds(1);
-        EXPECT_TRUE(Shows("3/3 結果"));
+        EXPECT_TRUE(Shows("2/3 結果"));
         Press("確定");
-        AwaitText("結果 3");
+        AwaitText("結果 2");
     });
     EXPECT_EQ(Player::GetStockNum(Form), 0);
     const auto cards = CardsIn("kept");
@@ -464,6 +490,16 @@ TEST_F(GachaTest, BeforeTheLastStepNoWheelIsLeftToLookAt)
     EXPECT_EQ(TextOf("limit"), "STEP3");
     EXPECT_TRUE(FindWidget("ratesWithEffects"));
     EXPECT_FALSE(FindWidget("nextWheel"));
+}
+
+TEST_F(GachaTest, ALinkLeadsToItsGachaWhichTellsHowManyDrawsAreLeft)
+{
+    Await(ApiClient::Create<IGachaService>().DrawGachaAsync(601, 1));
+    OpenTop(Nightly);
+    EXPECT_FALSE(Shows("還有0次!")) << "there it has no end";
+    CustomHrefCommand::Execute(fmt::format("scene:GachaTop,{}", Newcomers));
+    Rest();
+    EXPECT_EQ(TextOf("limit"), "還有1次!");
 }
 
 TEST_F(GachaTest, TheRatesOfEveryCardAddUpToWhatTheRaritiesSay)

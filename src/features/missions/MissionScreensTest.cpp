@@ -76,7 +76,7 @@ TEST_F(MissionScreensTest, HomeAsksForTheNextMissionOnceOneIsDone)
     AwaitText("用排練卡帶提升成員的等級。");
 }
 
-TEST_F(MissionScreensTest, ATileThatTheServerRefusesSaysWhy)
+TEST_F(MissionScreensTest, ATileLeadsToItsMissionsOrSaysWhyNot)
 {
     Open("MissionTop");
     _server.Command("fail ReceiveRewardAndGetMissionDetailsAsync 124");
@@ -84,6 +84,13 @@ TEST_F(MissionScreensTest, ATileThatTheServerRefusesSaysWhy)
     Acknowledge("現在不是開放期間。");
     EXPECT_EQ(SceneManager::CurrentSceneName(), "MissionTop");
     EXPECT_THAT(TakeErrors(), testing::SizeIs(1));
+
+    for (const auto& [tile, screen] :
+         {std::pair("timeLimited", "TimeLimitedMission"), {"achievement", "AchievementMission"}}) {
+        Tap(Named(tile));
+        AwaitScreen(screen);
+        GoBackTo("MissionTop");
+    }
 }
 
 // It was done on top of the panel, and the player has not asked for that.
@@ -128,7 +135,7 @@ TEST_F(MissionScreensTest, AFinishedStepIsCelebratedAndLeadsToTheNext)
 {
     ChangePlayer("veteran 1");
     Open("MissionTop");
-    EXPECT_THAT(TextsOf("chart"), testing::Not(Contains("-")));
+    EXPECT_THAT(TextsOf("chart"), Contains("五級"));
     Tap(Named("chart"));
     Acknowledge("達成報酬", "關閉");
     Acknowledge("通關達成報酬", "關閉");
@@ -218,7 +225,7 @@ TEST_F(MissionScreensTest, AChallengeIsPaidAlsoWhenItsSongIsMissing)
     EXPECT_FALSE(Shows("挑戰"));
 }
 
-TEST_F(MissionScreensTest, TheCoverNamesThePassThatIsNeeded)
+TEST_F(MissionScreensTest, TheCoverNamesThePassThatIsNeededAndLeadsToIt)
 {
     EditTable<MissionGroupMaster>([](auto& groups) {
         for (MissionGroupMaster& group : groups)
@@ -228,6 +235,8 @@ TEST_F(MissionScreensTest, TheCoverNamesThePassThatIsNeeded)
     Open("TimeLimitedMission");
     Tap(Named("banner3"));
     EXPECT_THAT(TextOf("needsPass"), HasSubstr("LIVE PASS"));
+    Press("前往購買");
+    AwaitScreen("DiamondShop");
 }
 
 TEST_F(MissionScreensTest, BannersThatDoNotFitOverlapBelowTheChosenOne)
@@ -272,6 +281,16 @@ TEST_F(MissionScreensTest, InTheTutorialThePlayerIsLedFromTheFirstOpenMissionToI
     Settle();
     EXPECT_TRUE(Labelled("前往"));
     EXPECT_FALSE(Labelled("關閉"));
+}
+
+TEST_F(MissionScreensTest, WhoseGameEndedBehindTheTutorialsLastStampIsStillLedOn)
+{
+    Open("TutorialMission");
+    Player::Data->TutorialPhase = Shared::Objects::TutorialPhase::FinishGacha;
+    MissionReceiveResponse response;
+    response.Groups[1].Panels = {{11, {AchieveState::Completed}}};
+    Play(response).Forget();
+    StepUntil([] { return Player::Data->TutorialPhase == Shared::Objects::TutorialPhase::FinishBeginning; });
 }
 
 TEST_F(MissionScreensTest, WithoutOpenGroupsTheirTilesAreShut)
@@ -337,6 +356,7 @@ TEST_F(MissionScreensTest, AnAchievementThatIsNotKnownYetHidesNoOther)
 
 TEST_F(MissionScreensTest, AMissionThatIsNotKnownYetHidesNoOther)
 {
+    ReadStory(); // which earns it
     EditTable<MissionDetailMaster>([](auto& missions) {
         std::erase_if(missions, [](const MissionDetailMaster& mission) { return mission.Title == "認識鄰居"; });
     });

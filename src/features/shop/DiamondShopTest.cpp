@@ -20,6 +20,7 @@
 #include "net/ApiClient.h"
 #include "net/testing/ScreenTest.h"
 #include "server/store/Database.h"
+#include "shared/api/IHomeService.h"
 #include "shared/api/IPurchaseService.h"
 #include "shared/consts/Consts.h"
 #include "shared/helpers/DateTimeHelper.h"
@@ -337,6 +338,28 @@ TEST_F(DiamondShopTest, APassBeginsAndIsAskedForOnlyOnce)
     EXPECT_FALSE(Await(SubscriptionIAPManager::IsSubscribedLivePassAsync()));
 }
 
+TEST_F(DiamondShopTest, APassThatWasBoughtOnAnotherPhoneMeanwhileIsNotPaidForAgain)
+{
+    Choose(99);
+    Rest();
+    _server.Command("subscribe 1 99");
+    Press("訂閱");
+    Acknowledge("LIVE PASS的購買完成。", "關閉");
+    EXPECT_TRUE(Named("subscribed"));
+}
+
+TEST_F(DiamondShopTest, WhoCannotBeSoldAPassReadsWhy)
+{
+    Choose(99);
+    Rest();
+    for (int pass = 0; pass < 2; ++pass) // each is asked for before one is sold
+        _server.Command("fail GetOrUpdateSubscriptionLimitAsync 124");
+    Press("訂閱");
+    Acknowledge("現在不是開放期間。");
+    AwaitIdle();
+    EXPECT_TRUE(CanPress("subscribe"));
+}
+
 TEST_F(DiamondShopTest, APassRunsByTheGamesDateAndCanThenBeBoughtAgain)
 {
     for (const char* visit : {"clock 2031-05-01 12:00", "clock 2031-07-01 12:00"}) {
@@ -409,6 +432,29 @@ TEST_F(DiamondShopTest, ADailyBoxCanBeBoughtAgainInItsLastFiveDays)
     StepSeconds(1);
     EXPECT_FALSE(Shows("可繼續購買"));
     EXPECT_TRUE(Shows("$170"));
+}
+
+TEST_F(DiamondShopTest, HomeTellsWhatADailyBoxHasBroughtAndLeadsToTheShopBeforeItEnds)
+{
+    Choose(301);
+    Press("buyBox");
+    Press("確定購買");
+    Acknowledge("購買完成", "關閉");
+    Open("Home");
+    Acknowledge("早餐盒", "關閉");
+    Rest();
+    EXPECT_FALSE(Shows("可以延長購買。"));
+
+    // Its days are those on which it brings something.
+    for (int day = 1; day <= 25; ++day) {
+        Clock::SetSteppedDate(Clock::UtcNow().AddDays(1));
+        Await(ApiClient::Create<Shared::Services::IHomeService>().GetHomeDataAsync({}));
+    }
+    Open("Home");
+    AwaitText("可以延長購買。");
+    Press("確認");
+    AwaitScreen("DiamondShop");
+    EXPECT_TRUE(CanPress("buyBox"));
 }
 
 TEST_F(DiamondShopTest, ATabIsNewUntilItWasLookedAt)

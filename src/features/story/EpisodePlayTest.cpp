@@ -2,6 +2,7 @@
 
 #include "app/links/DeepLinkManager.h"
 #include "app/links/GoHome.h"
+#include "assets/downloads/RevisionManager.h"
 #include "assets/sound/SoundPlayer.h"
 #include "engine/audio/testing/TestSounds.h"
 #include "features/story/AdvPlayer.h"
@@ -13,6 +14,7 @@
 #include "master/testing/FillTable.h"
 #include "master/town/MapMaster.h"
 #include "net/testing/ScreenTest.h"
+#include "shared/resources/testing/TestResources.h"
 
 namespace {
 
@@ -195,6 +197,33 @@ TEST_F(EpisodePlayTest, TheReturnToTheTitleLeavesNothingOfAStory)
     EXPECT_FLOAT_EQ(TestSounds::OutputLevel(), loudness);
     EXPECT_TRUE(play.IsCancelled());
     EXPECT_FALSE(IsRead(1) || IsStoryOpen());
+}
+
+struct ListedVoices {
+    static constexpr const char* Path = "plain/adv/ondemand/voice/sce_1000120001.acb"; // those of the first chapter
+
+    ListedVoices() { Resources.Publish({{Path, Bytes(100, 7)}}); }
+
+    TestResources Resources;
+};
+
+class StoryVoicesTest : protected ListedVoices, public ScreenTest {
+protected:
+    StoryVoicesTest() : ScreenTest({.Resources = Resources.Folder()}) {}
+};
+
+TEST_F(StoryVoicesTest, AreDownloadedOnlyForWhoWantsToHearThem)
+{
+    for (const auto& [choice, isDownloaded] : {std::pair("無語音", false), {"有語音", true}}) {
+        Open<ChapterSelectPresenter>([](auto screen) { return screen->InitializeUnitEpisodesAsync(1, 2); });
+        PressKey(Key::Enter);
+        Press(choice);
+        StepUntil([] { return bool(Named("page")); });
+        EXPECT_EQ(RevisionManager::Instance()->DownloadedItems().contains(Path), isDownloaded);
+        AdvPlayer::Abandon();
+        Settle();
+    }
+    ExpectError("is no cue sheet");
 }
 
 } // namespace

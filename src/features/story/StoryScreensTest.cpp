@@ -90,10 +90,14 @@ TEST_F(StoryScreensTest, HomeTellsOfNewEpisodesAndLeadsToThem)
     Acknowledge("中午十二點", "關閉");
 }
 
-TEST_F(StoryScreensTest, AnEventIsNotListedBeforeItsFirstWeek)
+TEST_F(StoryScreensTest, AnEventsChaptersAreFoundFromItsFirstWeekOn)
 {
-    Open("EventStorySelect");
-    EXPECT_TRUE(Named("eventStory"));
+    Open("StoryTop");
+    Press("eventStories");
+    AwaitScreen("EventStorySelect");
+    Tap(Named("eventStory"));
+    AwaitScreen("ChapterSelect");
+    GoBackTo("EventStorySelect");
     EditTable<EpisodeMaster>([](auto& episodes) {
         for (EpisodeMaster& episode : episodes)
             if (episode.Category == EpisodeCategory::Event)

@@ -41,6 +41,9 @@ TEST_F(BingoCardPanelTest, ACardWithoutALineCannotBeGivenUp)
     const auto numbers = TextsOf("cells");
     EXPECT_EQ(std::set(numbers.begin(), numbers.end()).size(), 25u);
     EXPECT_FALSE(FindWidget("nextCard"));
+    Press("rewards");
+    AwaitText("第2張〜第4張");
+    Press("關閉");
     Press("leave");
     Settle();
 

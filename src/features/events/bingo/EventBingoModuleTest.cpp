@@ -28,6 +28,9 @@ TEST_F(EventBingoModuleTest, TheEventTellsOfThePrizeAndLeadsToTheCard)
     Settle();
     Press("leave");
     StepUntil([] { return TextOf("cardNumber") == "2"; });
+
+    Press("battleLive");
+    AwaitScreen("MultiRoomSelect");
 }
 
 } // namespace

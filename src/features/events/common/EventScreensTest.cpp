@@ -330,10 +330,12 @@ TEST_F(EventScreensTest, TheSlotMachineShowsWhatItGivesAndSumsUpARunOfItsOwn)
 
 TEST_F(EventScreensTest, TheSlotMachineSumsUpARunThatWasInterrupted)
 {
-    SlotAutoSaveData{.EventId = Slot, .Multiplier = 1, .RewardIds = {SlotRewardMaster::GetList().front()->Id}}.Save();
+    const SlotRewardMaster* prize = SlotRewardMaster::GetList().front();
+    SlotAutoSaveData{.EventId = Slot, .Multiplier = 3, .RewardIds = {prize->Id}}.Save();
     OpenTop(Slot);
     Press("toMachine");
     AwaitText("執行SLOT1次。");
+    EXPECT_TRUE(Shows(fmt::format("x{}", 3 * prize->Amount)));
     Press("關閉");
     StepUntil([] { return SlotAutoSaveData::Load().RewardIds.empty(); });
 }

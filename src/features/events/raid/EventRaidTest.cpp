@@ -59,6 +59,11 @@ TEST_F(EventRaidTest, TheEventLeadsToABossWhichIsAttackedAlone)
     AwaitScreen("RaidBossSelect");
     EXPECT_THAT(TextsOf("bosses"), IsSupersetOf({"Solo", "剩下的鏽"}));
     EXPECT_TRUE(Named("cursor")->IsActiveInTree());
+    const auto bosses = FindEverywhere<RaidBossSelectCell>();
+    Tap(bosses.back());
+    Rest();
+    EXPECT_EQ(Named("cursor")->Parent(), bosses.back()->GetNode());
+    EXPECT_EQ(RaidBossSelectSaveData::Load().SelectRoomId, bosses.back()->Info().Master()->RoomId);
     Press("attack");
     AwaitScreen("SingleMusicSelect");
     EXPECT_THAT(TextsOf("detail"), Contains("決定"));
@@ -148,12 +153,19 @@ TEST_F(EventRaidTest, WhatTheRankingHasPaidIsToldAfterTheRules)
     AwaitText("獲得了傷害排名第21名的報酬。");
     Acknowledge("打呼的葉片", "關閉");
     AwaitText("單人進擊");
+    EXPECT_TRUE(EventTipsSaveData::Load().IsDisplayed(Raid)) << "the rules come once";
 }
 
 TEST_F(EventRaidTest, TogetherItIsAttackedFromARoomOfItsOwn)
 {
-    Open<RaidBossSelectPresenter>([](auto screen) { return screen->InitializeAsync(EventMaster::Get(Raid), true); });
+    Open<EventTopPresenter>([](auto screen) { return screen->InitializeAsync(EventMaster::Get(Raid)); });
+    AwaitText("多人進擊");
+    Press("playMulti");
+    AwaitScreen("RaidBossSelect");
     EXPECT_THAT(TextsOf("bosses"), Contains("Multi"));
+    Press("findRoom");
+    AwaitText("入場");
+    Press("取消");
     Press("createRoom");
     AwaitText("請多多指教");
 }

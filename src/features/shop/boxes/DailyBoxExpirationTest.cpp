@@ -22,8 +22,10 @@ TEST_F(DailyBoxExpirationTest, EachOfTheLastDaysIsToldOnce)
                           {3.9, 5, 4}, {0.5, 2, 1}, {-1, 1, 0},   {-2, 0, {}}};
     for (const Case& each : cases) {
         DailyBoxExpirationSaveData().Save();
-        if (each.Told)
-            DailyBoxExpirationSaveData::Load().MarkAsRead(301, *each.Told);
+        if (each.Told) {
+            for (const int day : {*each.Told + 1, *each.Told})
+                DailyBoxExpirationSaveData::Load().MarkAsRead(301, day);
+        }
         const Date end = SampleWorld::Now + TimeSpan::FromHours(each.DaysLeft * 24);
         EXPECT_EQ(DailyBoxExpirationSaveData::Load().DueAlert(301, end), each.Due) << each.DaysLeft;
     }
