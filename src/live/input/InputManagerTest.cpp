@@ -338,6 +338,8 @@ TEST_F(InputManagerTest, KeysGoByTheirPlaceAndEvenTheShortestPressScratches)
     RawInput::KeyDown({.key = Key{'f'}, .isRepeat = true});
     Before(3.1f);
     RawInput::KeyUp(Key{'f'});
+    Step(3);
+    EXPECT_THAT(Input::Touches(), IsEmpty());
 
     Before(4);
     RawInput::KeyDown({Key{'r'}});

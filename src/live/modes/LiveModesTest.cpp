@@ -159,6 +159,16 @@ TEST_F(LiveModesTest, TheLessonIsProposedOnceForADifficultyThatIsNotLearnt)
     EXPECT_FALSE(asks(ChartDifficulty::Expert));
 }
 
+TEST_F(LiveModesTest, WhoAcceptsTheLessonIsTakenToIt)
+{
+    Open("StockList");
+    Task<bool> accepted = LessonNavigator::NavigateAsync(ChartDifficulty::Hard);
+    Press("是");
+    EXPECT_TRUE(Await(std::move(accepted)));
+    AwaitScreen("SingleMusicSelect");
+    EXPECT_EQ(TextOf("songName"), MusicMaster::First([](const auto* music) { return music->IsLesson(); })->Name);
+}
+
 TEST_F(LiveModesTest, AQuestsSettingsLeaveNoTraceEvenWhenItsStartIsRefused)
 {
     const QuestBlockMaster* block = QuestBlockMaster::GetList().front();

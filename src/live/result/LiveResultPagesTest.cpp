@@ -5,6 +5,7 @@
 #include "engine/layout/Layouts.h"
 #include "engine/widgets/Button.h"
 #include "engine/widgets/FindWidget.h"
+#include "features/events/raid/RaidLive.h"
 #include "features/items/StockListPresenter.h"
 #include "features/missions/MissionCompletedModule.h"
 #include "features/quests/QuestLive.h"
@@ -17,6 +18,7 @@
 #include "live/start/LiveStartInfo.h"
 #include "master/cards/CardGrowthMasters.h"
 #include "master/events/EventMaster.h"
+#include "master/events/RaidBossMaster.h"
 #include "master/missions/MissionMaster.h"
 #include "master/music/ChartMaster.h"
 #include "master/music/MusicMaster.h"
@@ -150,9 +152,20 @@ TEST_F(LiveResultPagesTest, AnEqualScoreIsNoRecordAndAFullComboIsCelebratedOnce)
         EXPECT_EQ(std::ranges::count(sounds.Take(), OutgameSE::FullCombo), isFirst ? 1 : 0);
 
         Press("goals");
-        EXPECT_THAT(WatchUntil("next"), ElementsAre(HasSubstr("達成報酬一覽")));
+        EXPECT_THAT(WatchUntil("next"),
+                    ElementsAre(AllOf(HasSubstr("達成報酬一覽"), Not(HasSubstr("這次的分數不計入")))));
         Open("Home");
     }
+}
+
+TEST_F(LiveResultPagesTest, AScoreThatABossHasRaisedIsSaidNotToCount)
+{
+    constexpr int Shaft = 32;
+    const auto data = Finish({});
+    data->LiveStartInfo->Kind = RaidLive::Against(RaidBossMaster::Get(Shaft));
+    --data->LiveResult.ClearInfo->Score;
+    OpenPage<LiveResultScorePresenter>(data);
+    EXPECT_THAT(WatchUntil("next"), Contains(HasSubstr("這次的分數不計入")));
 }
 
 TEST_F(LiveResultPagesTest, WithThePassTheTechnicalScoreAndTheDetailCanBeSeen)
@@ -170,12 +183,14 @@ TEST_F(LiveResultPagesTest, WithThePassTheTechnicalScoreAndTheDetailCanBeSeen)
     EXPECT_TRUE(Named("timing") && !Named("timingPanel"));
 }
 
-TEST_F(LiveResultPagesTest, AMedleyShowsItsSongsAndItsClearCountRewards)
+TEST_F(LiveResultPagesTest, AMedleyShowsItsSongsAndItsClearCountRewardsAndCanBeKept)
 {
     OpenPage<LiveResultScorePresenter>(Finish({.Charts = {AnyChart(0), AnyChart(1)}, .Misses = 1}));
     EXPECT_THAT(WatchUntil("next"), ElementsAre(HasSubstr(fmt::format("[Easy]{} 1次", AnyChart(1)->Music()->Name))));
     EXPECT_THAT(TextsOf("medley"), ElementsAre("Easy", AnyChart(0)->LevelText(), "Easy", AnyChart(1)->LevelText()));
     EXPECT_FALSE(Named("best") || Named("rating") || Named("goals"));
+    Press("keepMedley");
+    AwaitText("曲目列表儲存");
 }
 
 TEST_F(LiveResultPagesTest, AfterABoothsSetListAnEntryIsOfferedUntilItIsPosted)

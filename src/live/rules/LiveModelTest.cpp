@@ -152,13 +152,15 @@ TEST_F(LiveModelTest, TheFeversGaugeAndMultiplierFollowFromTheNotes)
     const std::tuple<int, int, int, int, float> cases[]{
         {10, 28, 62, 6, 2}, {50, 0, 0, 38, 1}, {60, 1, 39, 48, 5}, {100, 560, 340, 80, 1.32f}, {0, 9, 0, 0, 1.1f},
     };
+    PassiveSkillData bonus;
+    bonus.FeverMultiplier = 1.5f;
     for (const auto [filling, inFever, others, need, multiplier] : cases) {
         std::vector<float> times(filling, 15);
         times.insert(times.end(), inFever, 20);
         times.insert(times.end(), others, 19.5f);
-        const FeverPlan plan(times, 10, 20, 30, PassiveSkillData());
+        const FeverPlan plan(times, 10, 20, 30, bonus);
         EXPECT_EQ(plan.NeedCount, need);
-        EXPECT_NEAR(plan.Multiplier, multiplier, 0.01f);
+        EXPECT_NEAR(plan.Multiplier, 1.5f * multiplier, 0.01f);
     }
 }
 

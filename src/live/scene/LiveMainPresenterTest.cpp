@@ -18,9 +18,11 @@
 #include "live/scene/SkillManager.h"
 #include "live/sound/SoundManager.h"
 #include "live/testing/LiveTest.h"
+#include "master/cards/SkillMaster.h"
 #include "master/events/EventBonusMasters.h"
 #include "master/events/EventMaster.h"
 #include "master/music/ChartMaster.h"
+#include "master/testing/FillTable.h"
 #include "shared/resources/testing/TestResources.h"
 #include "ui/screen/ScreenTapEffectController.h"
 
@@ -114,6 +116,7 @@ TEST_F(LiveMainPresenterTest, WhoTouchesNothingLosesAllLifeAndTheServerBelievesI
     const int stamina = Player::Data->Voltage.GetCurrentValue();
     Start(Prepare({Easy}));
     EXPECT_EQ(Player::Data->Voltage.GetCurrentValue(), stamina - 1);
+    AwaitText("沒電了。", LongestLive);
     PlayToTheEnd();
     EXPECT_EQ(_model->HP(), 0);
     EXPECT_EQ(StoredResult(Easy).ClearRank, ClearRank::NotClear);
@@ -138,6 +141,17 @@ TEST_F(LiveMainPresenterTest, WithThePassALateRobotGetsGreatsButTheBestGradeForS
 
 TEST_F(LiveMainPresenterTest, ASkillRaisesTheScoreForItsTimeAndShowsItsWindow)
 {
+    EditTable<SkillMaster>([](auto& skills) {
+        for (SkillMaster& skill : skills)
+            skill = {.Id = skill.Id,
+                     .MinRecoveryValue = 50,
+                     .MaxRecoveryValue = 50,
+                     .ComboSupportCount = 1,
+                     .ScoreUpRate = 20,
+                     .MinSeconds = 5,
+                     .MaxSeconds = 5,
+                     .PerfectScoreUpRate = 10};
+    });
     AssistOption::Current().SetStatusCode(0b1110);
     Start(Prepare({Easy}));
     const auto skills = FindFirst<SkillManager>();
@@ -150,9 +164,10 @@ TEST_F(LiveMainPresenterTest, ASkillRaisesTheScoreForItsTimeAndShowsItsWindow)
     EXPECT_TRUE(skills->WillInvoke(1));
     EXPECT_EQ(multiplier(), 1);
     PlayUntil(skills->InvokeTimes()[0] + 0.5f);
-    EXPECT_FLOAT_EQ(multiplier(),
-                    1 + 0.01f * static_cast<float>(first.Parameter.ScoreUpRate + first.Parameter.PerfectScoreUpRate));
-    EXPECT_EQ(_model->HP(), 1000 + first.Parameter.RecoveryValue);
+    EXPECT_FLOAT_EQ(multiplier(), 1.3f);
+    EXPECT_EQ(_model->HP(), 1050);
+    EXPECT_TRUE(skills->IsComboSupported(Evaluation::Bad));
+    EXPECT_FALSE(skills->IsComboSupported(Evaluation::Bad));
     EXPECT_TRUE(Shows(first.NameAndLevel));
     PlayUntil(skills->InvokeTimes()[0] + first.Parameter.Seconds + 0.5f);
     EXPECT_EQ(multiplier(), 1);

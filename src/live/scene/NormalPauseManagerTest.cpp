@@ -1,5 +1,7 @@
+#include "app/notifications/RemoteNotificationManager.h"
 #include "debug/robot/Robot.h"
 #include "engine/app/Application.h"
+#include "engine/services/standins/PushMessagesStandIn.h"
 #include "framework/appbase/Option.h"
 #include "live/modes/SingleLivePresenter.h"
 #include "live/sound/SoundManager.h"
@@ -99,7 +101,9 @@ TEST_F(NormalPauseManagerTest, WithThePassARehearsalCanBeRetriedFromNothing)
 
 TEST_F(NormalPauseManagerTest, RetiringAsksFirstAndTellsTheServerNothing)
 {
+    RemoteNotificationManager::Initialize();
     Start(Prepare({Easy}));
+    PushMessagesStandIn::Instance().Deliver("公告", "水退了");
     PressKey(Key::Escape);
     Press("退出");
     Press("取消");
@@ -111,6 +115,7 @@ TEST_F(NormalPauseManagerTest, RetiringAsksFirstAndTellsTheServerNothing)
     AwaitScreen("Home");
     EXPECT_EQ(Clock::Scale(), 1);
     EXPECT_THAT(_server.TakeCalls(), testing::Not(testing::Contains("ILiveService/FinishAsync")));
+    AwaitText("水退了"); // It has waited for the end of the live.
 }
 
 TEST_F(NormalPauseManagerTest, TimeRunsAgainWhateverTakesAPausedLiveAway)

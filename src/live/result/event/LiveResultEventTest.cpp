@@ -6,6 +6,7 @@
 #include "live/result/testing/LiveResultTest.h"
 #include "master/events/EventAggregationMaster.h"
 #include "master/events/EventBonusMasters.h"
+#include "master/events/EventMaster.h"
 #include "master/events/PokerMasters.h"
 #include "master/events/RaidBossMaster.h"
 #include "master/testing/FillTable.h"
@@ -85,6 +86,18 @@ TEST_F(LiveResultEventTest, EachEventHasAPageThatAddsUpItsPointsAndTellsWhatCome
     EXPECT_THAT(WatchUntil("home"), ElementsAre(HasSubstr("音色貝殼x30"))) << "in place of an honour that was owned";
     EXPECT_EQ(TextOf("total"), "獲得活動Pt 21 Pt");
     EXPECT_FALSE(Named("next"));
+    Press("event");
+    AwaitScreen("EventTop");
+}
+
+TEST_F(LiveResultEventTest, TheWayToAnEventThatIsOverLeadsHome)
+{
+    OpenFirstPage({{.EventId = Raid, .PointDetails = {{"基本", 7}}}});
+    WatchUntil("home");
+    EditTable<EventMaster>([](auto& events) { events.clear(); });
+    Press("event");
+    Acknowledge("沒有正在舉辦的活動。");
+    AwaitScreen("Home");
 }
 
 TEST_F(LiveResultEventTest, TheCountOfMedalsEndsAtWhatThePlayerHolds)
