@@ -87,19 +87,19 @@ TEST_F(DamagedDownloadsTest, TheNextStartFindsADamagedFileAndStrikesOnlyThat)
 
 TEST_F(DamagedDownloadsTest, TheNextStartTrustsAFileUnlessItsFingerprintIsLost)
 {
-    Download("Master/Table");
+    Download("whole");
     // A running game remembers the fingerprints of its own folder.
     const TemporaryFolder copy;
     fs::copy(Places::Persistent(), copy.Path(), fs::copy_options::recursive);
     const auto isTrusted = [&copy] {
         DownloadStore store(copy.Path());
-        EXPECT_TRUE(store.Items().contains("Master/Table"));
+        EXPECT_TRUE(store.Items().contains("whole"));
         store.DeleteDamaged();
-        return store.Items().contains("Master/Table");
+        return store.Items().contains("whole");
     };
     ASSERT_TRUE(isTrusted());
 
-    Garble(copy.Path() / "Master/Table.enc");
+    Garble(copy.Path() / "whole.enc");
     remove(copy.Path() / DownloadLedger::FingerprintsFileName);
     EXPECT_FALSE(isTrusted());
 }

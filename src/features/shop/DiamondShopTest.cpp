@@ -353,9 +353,10 @@ TEST_F(DiamondShopTest, WhoCannotBeSoldAPassReadsWhy)
     Choose(99);
     Rest();
     for (int pass = 0; pass < 2; ++pass) // each is asked for before one is sold
-        _server.Command("fail GetOrUpdateSubscriptionLimitAsync 124");
+        _server.Command("fail GetOrUpdateSubscriptionLimitAsync 116");
     Press("訂閱");
-    Acknowledge("現在不是開放期間。");
+    for (int pass = 0; pass < 2; ++pass)
+        Acknowledge("購買驗證失敗。");
     AwaitIdle();
     EXPECT_TRUE(CanPress("subscribe"));
 }

@@ -108,6 +108,7 @@ TEST_F(NormalPauseManagerTest, RetiringAsksFirstAndTellsTheServerNothing)
     Press("退出");
     Press("取消");
     EXPECT_TRUE(_music->IsPaused());
+    EXPECT_FALSE(Shows("水退了"));
 
     _server.TakeCalls();
     Press("退出");
