@@ -166,12 +166,13 @@ TEST_F(GachaTest, TheResultsTellTheShellsThatCopiesHaveBrought)
     using enum GachaCardStatus;
     constexpr int Drawn = 313001;
     const int each = CardMaster::Get(Drawn)->Rarity()->SealAmount;
-    ChangePlayer(fmt::format("give 1 Stock {} 100", StockMaster::SoundShellId));
+    ChangePlayer(fmt::format("give 1 Stock {} {}", StockMaster::SoundShellId, 2 * each));
+    const int held = Player::GetSoundShellNum();
     const GachaResponse reply{.DrawCards = {{Drawn}, {Drawn, AddDuplicate}, {Drawn, DuplicateNone}}};
     const auto draw = std::make_shared<GachaDrawData>(reply, GachaDrawMaster::First());
     Open<GachaResultPresenter>([draw](auto screen) { return screen->InitializeAsync(draw); });
     Rest();
-    EXPECT_THAT(TextsOf("shellCount"), ElementsAre(std::to_string(100 - 2 * each), "100"));
+    EXPECT_THAT(TextsOf("shellCount"), ElementsAre(std::to_string(held - 2 * each), std::to_string(held)));
 }
 
 TEST_F(GachaTest, AGachaCanBeDrawnAlsoWhileTheTablesLackOneOfItsMembers)
@@ -494,12 +495,13 @@ TEST_F(GachaTest, BeforeTheLastStepNoWheelIsLeftToLookAt)
 
 TEST_F(GachaTest, ALinkLeadsToItsGachaWhichTellsHowManyDrawsAreLeft)
 {
-    Await(ApiClient::Create<IGachaService>().DrawGachaAsync(601, 1));
+    const GachaDrawMaster* draw = GachaMaster::Get(Newcomers)->GetDraws().front();
+    Await(ApiClient::Create<IGachaService>().DrawGachaAsync(draw->Id, 1));
     OpenTop(Nightly);
     EXPECT_FALSE(Shows("還有0次!")) << "there it has no end";
     CustomHrefCommand::Execute(fmt::format("scene:GachaTop,{}", Newcomers));
     Rest();
-    EXPECT_EQ(TextOf("limit"), "還有1次!");
+    EXPECT_EQ(TextOf("limit"), fmt::format("還有{}次!", draw->DrawLimit - 1));
 }
 
 TEST_F(GachaTest, TheRatesOfEveryCardAddUpToWhatTheRaritiesSay)

@@ -135,7 +135,8 @@ TEST_F(MissionScreensTest, AFinishedStepIsCelebratedAndLeadsToTheNext)
 {
     ChangePlayer("veteran 1");
     Open("MissionTop");
-    EXPECT_THAT(TextsOf("chart"), Contains("五級"));
+    constexpr int FifthGrade = 42;
+    EXPECT_THAT(TextsOf("chart"), Contains(MissionPanelMaster::Get(FifthGrade)->Name));
     Tap(Named("chart"));
     Acknowledge("達成報酬", "關閉");
     Acknowledge("通關達成報酬", "關閉");

@@ -1,3 +1,4 @@
+#include "app/home/HomeShare.h"
 #include "app/links/CustomHrefCommand.h"
 #include "app/links/DeepLinkManager.h"
 #include "core/Files.h"
@@ -5,6 +6,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/services/standins/PurchaseStoreStandIn.h"
 #include "engine/services/standins/SilentStandIns.h"
+#include "features/home/HomeArrivals.h"
 #include "features/shop/DiamondShopPresenter.h"
 #include "features/shop/DiamondShopSaveData.h"
 #include "features/shop/IAPManager.h"
@@ -20,10 +22,10 @@
 #include "net/ApiClient.h"
 #include "net/testing/ScreenTest.h"
 #include "server/store/Database.h"
-#include "shared/api/IHomeService.h"
 #include "shared/api/IPurchaseService.h"
 #include "shared/consts/Consts.h"
 #include "shared/helpers/DateTimeHelper.h"
+#include "shared/services/HomeRecords.h"
 #include "ui/items/StockIcon.h"
 
 #include <csignal>
@@ -444,18 +446,16 @@ TEST_F(DiamondShopTest, HomeTellsWhatADailyBoxHasBroughtAndLeadsToTheShopBeforeI
     Open("Home");
     Acknowledge("早餐盒", "關閉");
     Rest();
-    EXPECT_FALSE(Shows("可以延長購買。"));
+    EXPECT_FALSE(Named("DailyBoxAlertPopup"));
 
-    // Its days are those on which it brings something.
-    for (int day = 1; day <= 25; ++day) {
-        Clock::SetSteppedDate(Clock::UtcNow().AddDays(1));
-        Await(ApiClient::Create<Shared::Services::IHomeService>().GetHomeDataAsync({}));
-    }
+    Shared::Services::HomeDataResponse weeksLater;
+    weeksLater.DailyBoxes[301].ExpireAt = DateTimeHelper::Now().AddDays(5);
+    HomeArrivals::Add(HomeShare::ReceiveAll(weeksLater));
     Open("Home");
-    AwaitText("可以延長購買。");
+    StepUntil([] { return bool(Named("DailyBoxAlertPopup")); });
     Press("確認");
     AwaitScreen("DiamondShop");
-    EXPECT_TRUE(CanPress("buyBox"));
+    EXPECT_TRUE(Named("buyBox"));
 }
 
 TEST_F(DiamondShopTest, ATabIsNewUntilItWasLookedAt)

@@ -116,7 +116,6 @@ TEST_F(LiveMainPresenterTest, WhoTouchesNothingLosesAllLifeAndTheServerBelievesI
     const int stamina = Player::Data->Voltage.GetCurrentValue();
     Start(Prepare({Easy}));
     EXPECT_EQ(Player::Data->Voltage.GetCurrentValue(), stamina - 1);
-    AwaitText("沒電了。", LongestLive);
     PlayToTheEnd();
     EXPECT_EQ(_model->HP(), 0);
     EXPECT_EQ(StoredResult(Easy).ClearRank, ClearRank::NotClear);

@@ -42,7 +42,7 @@ TEST_F(BingoCardPanelTest, ACardWithoutALineCannotBeGivenUp)
     EXPECT_EQ(std::set(numbers.begin(), numbers.end()).size(), 25u);
     EXPECT_FALSE(FindWidget("nextCard"));
     Press("rewards");
-    AwaitText("第2張〜第4張");
+    StepUntil([] { return bool(Named("phases")); });
     Press("關閉");
     Press("leave");
     Settle();

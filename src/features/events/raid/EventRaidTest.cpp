@@ -62,7 +62,7 @@ TEST_F(EventRaidTest, TheEventLeadsToABossWhichIsAttackedAlone)
     const auto bosses = FindEverywhere<RaidBossSelectCell>();
     Tap(bosses.back());
     Rest();
-    EXPECT_EQ(Named("cursor")->Parent(), bosses.back()->GetNode());
+    EXPECT_EQ(CenterOf(Named("cursor")), CenterOf(bosses.back()));
     EXPECT_EQ(RaidBossSelectSaveData::Load().SelectRoomId, bosses.back()->Info().Master()->RoomId);
     Press("attack");
     AwaitScreen("SingleMusicSelect");
