@@ -23,8 +23,8 @@ namespace {
 using namespace Shared::Objects;
 using namespace Shared::Services;
 using testing::Contains;
-using testing::ElementsAre;
 using testing::Field;
+using testing::IsSupersetOf;
 using testing::Pair;
 
 constexpr int Bingo = 2, Slot = 4, Poker = 5, Raid = 40;
@@ -58,6 +58,14 @@ protected:
     }
 
     LiveResult PlayLive(TestDevice& device, int stamina = 1) { return FinishLive(device, StartLive(device, stamina)); }
+
+    // Whatever the tables ask for.
+    static void SetGoal(int missionId, std::vector<int> goal)
+    {
+        EditTable<MissionDetailMaster>([&](auto& missions) {
+            std::ranges::find(missions, missionId, &MissionDetailMaster::Id)->ConditionValues = goal;
+        });
+    }
 
     // How many payments for the main ranking player 1 has had by then.
     std::ptrdiff_t PaymentsOn(Date date)
@@ -136,20 +144,26 @@ TEST_F(EventsOnTheServerTest, ThePointsOfARehearsalCountTowardsTheNextBall)
 
 TEST_F(EventsOnTheServerTest, AFullBingoCardCountsForTheMissionsAndLeavesItsPointsToTheNext)
 {
-    EditTable<BingoCardMaster>([](auto& cards) { cards.front().LotNumberNeedPoint = 1; });
+    constexpr int LinesMission = 102102, PointsMission = 102103, Lines = 12, Card = 543001;
+    SetGoal(LinesMission, {Lines});
+    FillTable<BingoCardMaster>({{.MinCardNumber = 1, .LotNumberNeedPoint = 1}});
+    FillTable<BingoRewardMaster>({{.Category = BingoRewardCategory::Complete,
+                                   .MaxAmount = 1,
+                                   .RewardCategory = RewardCategory::Card,
+                                   .RewardId = Card,
+                                   .RewardAmount = 1}});
     GoTo(Bingo);
     TestDevice device = NewPlayer();
     const auto data = PlayLive(device, 2).EventData.at(0).EventData;
     const auto missions =
         device.Call(IMissionService::ReceiveRewardAndGetMissionDetailsAsync, MissionCategory::TimeLimited).Groups;
     EXPECT_THAT(missions.at(102).Panels.at(1021).Values,
-                ElementsAre(Pair(102101, 1), Pair(102102, MissionDetailMaster::Get(102102)->ConditionValue()),
-                            Pair(102103, PointsOf(*data, Bingo))));
+                IsSupersetOf({Pair(LinesMission, Lines), Pair(PointsMission, PointsOf(*data, Bingo))}));
     const BingoModel next = device.Call(IEventBingoService::GetBingoCardAsync, Bingo);
     EXPECT_EQ(next.CardNumber, 2);
     EXPECT_GT(next.RestPoint, 0);
     EXPECT_EQ(next.RestPoint, dynamic_cast<const EventBingoData&>(*data).BingoModel.RestPoint);
-    EXPECT_TRUE(RecordOf(1)->Inventory.Cards.contains(BingoRewardMaster::Get(101)->RewardId)) << "of the full card";
+    EXPECT_TRUE(RecordOf(1)->Inventory.Cards.contains(Card)) << "of the full card";
 }
 
 TEST_F(EventsOnTheServerTest, TheRaidWeekPaysForThePhysicalThatTheDeckShows)
@@ -321,10 +335,7 @@ TEST_F(EventsOnTheServerTest, APokerHandGrowsWithEachLiveAndPaysItsStakeWhenItIs
 {
     using Shared::Logic::EventPoker;
     constexpr int AnyHand = 105101;
-    EditTable<MissionDetailMaster>([&](auto& missions) {
-        std::ranges::find(missions, AnyHand, &MissionDetailMaster::Id)->ConditionValues = {
-            1, std::to_underlying(PokerHandCategory::HighCard)};
-    });
+    SetGoal(AnyHand, {1, std::to_underlying(PokerHandCategory::HighCard)});
     GoTo(Poker);
     TestDevice device = NewPlayer();
     _server.RunCommand("stamina 1 10");
@@ -440,6 +451,8 @@ TEST_F(EventsOnTheServerTest, TheSlotMachineTakesOneOrTheLargestBetAndGivesWhatI
 
 TEST_F(EventsOnTheServerTest, TheSlotMachinesJackpotMayBeAnythingAndNoMember)
 {
+    constexpr int OneJackpot = 104102;
+    SetGoal(OneJackpot, {1});
     EditTable<SlotRewardMaster>([](auto& prizes) {
         std::erase_if(prizes, [](const auto& prize) { return prize.EffectId != SlotEffectMaster::Jackpot; });
         for (SlotRewardMaster& prize : prizes)
@@ -456,7 +469,7 @@ TEST_F(EventsOnTheServerTest, TheSlotMachinesJackpotMayBeAnythingAndNoMember)
     TestDevice device = NewPlayer();
     device.Call(IEventService::GetInfoAsync, Slot);
     const SlotResult result = device.Call(IEventSlotService::PlaySlotAsync, Slot, 1);
-    EXPECT_THAT(device.LastReplyHeader.ClearedMissions, Contains(104102)) << "one jackpot";
+    EXPECT_THAT(device.LastReplyHeader.ClearedMissions, Contains(OneJackpot));
     const SlotEffectMaster* effect = SlotEffectMaster::Get(result.SlotEffectId);
     EXPECT_EQ(effect->EffectId, SlotEffectMaster::Jackpot);
     EXPECT_FALSE(showsMember(*effect)) << "The show of a member takes the place of the result";

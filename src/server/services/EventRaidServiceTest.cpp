@@ -106,11 +106,11 @@ TEST_F(EventRaidServiceTest, WhoeverBringsTheBossAcrossALineStandsThereAlsoAResi
     const Date seen = _server.Clock().Now();
 
     drawLineBelow(2);
-    FillTable<RaidBossHpBonusDetailMaster>({{.Id = 1, .BonusId = 1, .RewardStockId = 901, .RewardAmount = 1},
-                                            {.Id = 2, .BonusId = 2, .RewardStockId = 901, .RewardAmount = 7}});
-    const int tickets = RecordOf(1)->Inventory.Stocks[901];
+    constexpr int Ballot = 906; // which no live drops
+    FillTable<RaidBossHpBonusDetailMaster>({{.Id = 1, .BonusId = 1, .RewardStockId = Ballot, .RewardAmount = 1},
+                                            {.Id = 2, .BonusId = 2, .RewardStockId = Ballot, .RewardAmount = 7}});
     Attack(9000);
-    EXPECT_EQ(RecordOf(1)->Inventory.Stocks[901], tickets + 7);
+    EXPECT_EQ(RecordOf(1)->Inventory.Stocks[Ballot], 7);
     const auto all = crossings();
     ASSERT_EQ(all.size(), 2u);
     const Date reached = std::get<Date>(all[0]);

@@ -143,7 +143,9 @@ TEST_F(GachaServiceTest, EachCopyBecomesWhatThereIsRoomFor)
     EXPECT_EQ(Held(Shell), 9 * CardMaster::Get(Card)->Rarity()->SealAmount);
 
     AsUser(1, [&](Call&) { Player::FindCard(Card)->StackCount = Player::Data->Inventory.DuplicateCards[Card] = 2; });
-    EXPECT_THAT(StatusesOf(Draw(TenTimes).DrawCards), testing::Each(RoyalStock));
+    const GachaResponse full = Draw(TenTimes);
+    EXPECT_THAT(StatusesOf(full.DrawCards), testing::Each(RoyalStock));
+    EXPECT_EQ(full.Stocks.at(Memory), 5 + 10);
 }
 
 TEST_F(GachaServiceTest, NothingChangesWhenADrawIsRefused)

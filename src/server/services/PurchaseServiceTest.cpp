@@ -178,8 +178,9 @@ TEST_F(PurchaseServiceTest, ABoxThatIsNoLongerSoldBringsTheRestAndNobodyIsAskedT
     TestDevice player = NewPlayer();
     player.Call(IPurchaseService::PurchaseConsumableAsync, Bought(Box).Sign());
     Product(Box).EndAt = StartTime;
+    const Shared::Objects::Reward daily{RewardCategory::Stock, 906, 7}; // which nothing else brings
+    Product(Box).DailyRewards = {daily};
     Pass(TimeSpan::FromDays(1));
-    const Shared::Objects::Reward daily = Product(Box).DailyRewards.back();
     const int before = StockOf(1, daily.Id);
     const HomeDataResponse home = player.Call(IHomeService::GetHomeDataAsync, {});
     EXPECT_EQ(home.DeliveryPresents.size(), 1u);
