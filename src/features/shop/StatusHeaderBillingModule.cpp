@@ -1,5 +1,6 @@
 #include "features/shop/StatusHeaderBillingModule.h"
 
+#include "core/Log.h"
 #include "features/mileage/MileageHelper.h"
 #include "features/mileage/MileageNextRankGauge.h"
 #include "features/mileage/MileageTopPopup.h"
@@ -18,8 +19,11 @@ Task<> StatusHeaderBillingModule::InitializeAsync()
 {
     // A draw that is paid for must be seen, also when the mileage is refused. The player has read why by now.
     const auto mileage = co_await Outcome(RequestMileagePointUpdateAsync());
-    if (const RpcError* refusal = mileage.As<RpcError>(); refusal && LeadsToTitle(*refusal))
+    const RpcError* refusal = mileage.As<RpcError>();
+    if (refusal && LeadsToTitle(*refusal))
         mileage.Rethrow();
+    if (!mileage && !refusal)
+        Log::Report(mileage.Error());
     OnPress(this, _mileageButton.Get(), [] { return OpenPopupAsync<MileageTopPopup>(); });
     co_await StatusHeaderModuleBase::InitializeAsync();
 }
@@ -40,7 +44,7 @@ Task<> StatusHeaderBillingModule::RequestMileagePointUpdateAsync()
 {
     _point = (co_await MileageHelper::GetMileageStatusAsync()).Point;
     _mileage->SetData(_point);
-    _mileage->SetActive(true);
+    _mileageButton->SetActive(true);
 }
 
 void StatusHeaderBillingModule::PlayGaugeAnimation(int usePoint)
