@@ -5,6 +5,8 @@
 #include "app/start/GlobalInitializer.h"
 #include "app/tutorial/TutorialManager.h"
 #include "assets/downloads/DownloadStore.h"
+#include "core/Cipher.h"
+#include "core/Files.h"
 #include "core/Installation.h"
 #include "core/Places.h"
 #include "debug/gallery/Gallery.h"
@@ -36,6 +38,7 @@
 #include "framework/scene/DebugServer.h"
 #include "framework/scene/SceneFiles.h"
 #include "framework/scene/SceneManager.h"
+#include "master/MasterLoader.h"
 #include "net/InitServer.h"
 #include "shared/Player.h"
 #include "shared/consts/Consts.h"
@@ -49,7 +52,7 @@
 
 namespace {
 
-using Orvel::AssetManagement::PublishedRevision;
+using namespace Orvel::AssetManagement;
 
 // No opening motion of a screen takes longer.
 constexpr float RestSeconds = 1.5f;
@@ -114,23 +117,34 @@ void RequireKeysOf(const std::filesystem::path& dataFolder)
             dataFolder.string(), (ContentFolder().parent_path() / ".keys").string()));
 }
 
-// Editors build and start the program alone. Its server would refuse every new player.
+// Editors build and start the program alone, also after a change of the keys. Its server would refuse every new player.
 PublishedRevision RequireContent(const std::filesystem::path& resources)
 {
-    const auto packed = PublishedRevision::Current(resources);
-    if (!packed)
-        throw std::runtime_error(fmt::format(
-            "there is no content in {}; ./play makes it, or the build's target play-content", resources.string()));
-    return *packed;
+    try {
+        if (const auto packed = PublishedRevision::Current(resources); packed && !packed->ReadList().empty())
+            return *packed;
+    } catch (const CipherError&) {
+    }
+    throw std::runtime_error(resources.string()
+                             + " holds no content, or none that the keys in .keys open; ./play makes that of this "
+                               "working tree, as does the build's target play-content");
 }
 
-// A working tree counts its revisions on from the time of its first build. Downloads with a higher number are those of
-// another tree, and would pass for newer ones here.
+// A working tree counts its revisions on from the time of its first build, and a copy of it from the same number. So a
+// download from another tree may pass here for a newer one, or a table for the same.
 void ForgetDownloadsOfOtherTree(const PublishedRevision& packed)
 {
-    Orvel::AssetManagement::DownloadStore downloads(Places::Persistent());
-    if (downloads.Holds(std::string(Orvel::AssetManagement::ResourceListFileName), packed.Revision + 1))
-        downloads.DeleteAll();
+    const ResourceList files = packed.ReadList();
+    DownloadStore downloads(Places::Persistent());
+    const auto isOtherTable = [&](const std::string& path) {
+        return path.starts_with(MasterLoader::DirectoryName)
+               && ReadFile(downloads.FileOf(path), IfMissing::Silent)
+                      != ReadFile(packed.Folder() / ToEncryptedPath(path), IfMissing::Silent);
+    };
+    downloads.Delete([&](const std::string& path, int version) {
+        const ResourceItem* here = files.Find(path);
+        return here && (version > here->Revision || (version == here->Revision && isOtherTable(path)));
+    });
 }
 
 // For a screen that is there to be looked at, not to be explained.
@@ -217,9 +231,11 @@ void GameRun::StartServer()
     if (_options.server.empty()) {
         const std::filesystem::path resources =
             _options.resources.empty() ? PublishedRevision::PlayFolder() : absolute(_options.resources);
-        ForgetDownloadsOfOtherTree(RequireContent(resources));
+        const PublishedRevision packed = RequireContent(resources);
         _server.emplace(Server::ServerProcess::Options{
             .DataFolder = Places::Data(), .Resources = resources, .Developer = Clock::IsStepped()});
+        // Not before, for the server refuses the data of a newer tree, which then goes back there.
+        ForgetDownloadsOfOtherTree(packed);
         DebugServer::Tell = [this](const std::string& command) { return _server->Command(command); };
         if (_options.skipTutorial)
             _server->Command("newcomers None");

@@ -1,11 +1,14 @@
 // The real program, from its command line to its exit code.
 
 #include "app/login/LoginSaveData.h"
+#include "assets/downloads/DownloadLedger.h"
+#include "assets/downloads/DownloadStore.h"
 #include "core/Files.h"
 #include "core/Installation.h"
 #include "core/Places.h"
 #include "framework/appbase/TipsSaveData.h"
 #include "master/profile/ProfileMasters.h"
+#include "shared/resources/ResourceList.h"
 #include "shared/resources/testing/TestResources.h"
 
 #include <csignal>
@@ -17,6 +20,7 @@
 namespace {
 
 namespace fs = std::filesystem;
+using namespace Orvel::AssetManagement;
 
 class GameRunTest : public testing::Test {
 protected:
@@ -71,13 +75,25 @@ TEST_F(GameRunTest, AFirstSessionEndsAtHomeAndASecondDownloadsNothingAgain)
     EXPECT_EQ(last_write_time(table), downloadedAt);
 }
 
-TEST_F(GameRunTest, DataFromAWorkingTreeThatWasPackedLaterTakesTheFilesOfThisOne)
+TEST_F(GameRunTest, DataFromAnotherWorkingTreeTakesTheFilesOfThisOneAndKeepsWhatIsTheSame)
 {
+    const fs::path kept = Data() / "persistent/Master/CardMaster.msgpack.enc";
+    const fs::path changed = Data() / "persistent/Master/TitleDisplayMaster.msgpack.enc";
     const auto here = _resources.Current();
     _resources.Publish({{"plain/large", Bytes(2 << 20, 8)}});
     waitpid(Start({"--skip-tutorial", "--until", "Home"}), nullptr, 0);
+    const auto downloadedAt = last_write_time(kept);
+
+    // Its download was broken off, and a copy of this tree had a table of its own under the same number.
+    DownloadStore downloads(Data() / "persistent");
+    copy(kept, changed, fs::copy_options::overwrite_existing);
+    DownloadLedger::Of(Data() / "persistent")->TakeFingerprint("Master/TitleDisplayMaster.msgpack");
+    downloads.Record(std::string(ResourceListFileName), static_cast<int>(here.Revision));
+
     here.MakeCurrent();
     ExpectReachesHome();
+    EXPECT_EQ(ReadFile(changed), ReadFile(here.Folder() / "Master/TitleDisplayMaster.msgpack.enc"));
+    EXPECT_EQ(last_write_time(kept), downloadedAt);
 }
 
 TEST_F(GameRunTest, DataOfOtherKeysIsToldAndLeftAlone)
