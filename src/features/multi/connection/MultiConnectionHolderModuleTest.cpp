@@ -36,6 +36,14 @@ protected:
         return ids;
     }
 
+    static Ref<MultiMatchingPresenter> OpenWaitingRoom()
+    {
+        AwaitRoom(SceneManager::LoadSceneAsync<MultiMatchingPresenter>(
+            [](auto screen) { return screen->InitializeAsync(FreeRoom, nullptr); }));
+        Settle();
+        return Current<MultiMatchingPresenter>();
+    }
+
     void JoinWithTwoOthers(int roomId)
     {
         AwaitRoom(_holder->ConnectAsync(roomId, nullptr));
@@ -201,7 +209,7 @@ TEST_F(MultiConnectionHolderTest, ARoomLostOnTheWayToItsNextScreenIsToldOfThere)
 // Its screens go on by themselves, and would take the box with them.
 TEST_F(MultiConnectionHolderTest, WhoReadsThatTheRoomIsLostIsNotTakenToTheSongs)
 {
-    const auto screen = Open<MultiMatchingPresenter>([](auto it) { return it->InitializeAsync(FreeRoom, nullptr); });
+    const auto screen = OpenWaitingRoom();
     screen->Holder()->Receiver().OnBeginMusicSelect.Emit({});
     screen->Holder()->Disconnect();
     StepUntilArrived([] { return Shows("通訊中斷。"); });
@@ -212,7 +220,7 @@ TEST_F(MultiConnectionHolderTest, WhoReadsThatTheRoomIsLostIsNotTakenToTheSongs)
 
 TEST_F(MultiConnectionHolderTest, WhoIsOnTheWayOutIsTakenNeitherToTheSongsNorBack)
 {
-    const auto screen = Open<MultiMatchingPresenter>([](auto it) { return it->InitializeAsync(FreeRoom, nullptr); });
+    const auto screen = OpenWaitingRoom();
     const Task<> leaving = SceneManager::LoadSceneAsync("StockList", [](auto) { return Delay(5); });
     screen->Holder()->Receiver().OnBeginMusicSelect.Emit({});
     screen->Holder()->Disconnect();
@@ -225,7 +233,7 @@ TEST_F(MultiConnectionHolderTest, WhoIsOnTheWayOutIsTakenNeitherToTheSongsNorBac
 // Somebody else has logged in since a release, and chosen one of its songs.
 TEST_F(MultiConnectionHolderTest, WhoCannotFollowToANewSongLeavesTheRoom)
 {
-    const auto screen = Open<MultiMatchingPresenter>([](auto it) { return it->InitializeAsync(FreeRoom, nullptr); });
+    const auto screen = OpenWaitingRoom();
     auto& room = screen->Holder()->Receiver();
     room.OnBeginMusicSelect.Emit({DateTimeHelper::Now().AddSeconds(60), {}});
     AwaitScreen("MultiMusicSelect");
@@ -240,8 +248,7 @@ TEST_F(MultiConnectionHolderTest, ASongThatIsRefusedIsExplainedUnlessTheDeadline
 {
     for (const bool isPressed : {true, false}) {
         Open("StockList");
-        const auto waiting =
-            Open<MultiMatchingPresenter>([](auto it) { return it->InitializeAsync(FreeRoom, nullptr); });
+        const auto waiting = OpenWaitingRoom();
         _server.Command("fail SelectMusicAsync 125");
         const Date deadline = DateTimeHelper::Now().AddSeconds(isPressed ? 60 : 8);
         waiting->Holder()->Receiver().OnBeginMusicSelect.Emit({deadline, {}});
@@ -257,7 +264,7 @@ TEST_F(MultiConnectionHolderTest, ASongThatIsRefusedIsExplainedUnlessTheDeadline
 // The server would choose for who has sent none.
 TEST_F(MultiConnectionHolderTest, TheDifficultyThatStandsAtTheDeadlineIsSent)
 {
-    const auto waiting = Open<MultiMatchingPresenter>([](auto it) { return it->InitializeAsync(FreeRoom, nullptr); });
+    const auto waiting = OpenWaitingRoom();
     auto& room = waiting->Holder()->Receiver();
     room.OnBeginMusicSelect.Emit({DateTimeHelper::Now().AddSeconds(60), {}});
     AwaitScreen("MultiMusicSelect");
