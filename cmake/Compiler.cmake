@@ -20,6 +20,10 @@ if(SANITIZE)
     add_link_options(${sanitizers})
 endif()
 
+# Ninja reads the list of a precompiled header's files as the compiler writes it, with relative names. CMake would make them
+# absolute, and below a folder such as "R&D" Ninja would not know them again and compile everything anew each time.
+cmake_policy(SET CMP0116 OLD)
+
 # Makes the interface library `flags-<name>`: the common flags, `optimisation`, and src/pch/<header> precompiled.
 # CMake's own precompiled headers hold absolute paths and would defeat the cache between trees.
 function(add_compile_profile name header optimisation)
