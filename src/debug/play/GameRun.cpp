@@ -235,7 +235,7 @@ void GameRun::StartServer()
         _server.emplace(Server::ServerProcess::Options{
             .DataFolder = Places::Data(), .Resources = resources, .Developer = Clock::IsStepped()});
         // Not before, for the server refuses the data of a newer tree, which then goes back there.
-        ForgetDownloadsOfOtherTree(packed);
+        RunGuarded([&packed] { ForgetDownloadsOfOtherTree(packed); });
         DebugServer::Tell = [this](const std::string& command) { return _server->Command(command); };
         if (_options.skipTutorial)
             _server->Command("newcomers None");

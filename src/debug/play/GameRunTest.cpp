@@ -75,6 +75,16 @@ TEST_F(GameRunTest, AFirstSessionEndsAtHomeAndASecondDownloadsNothingAgain)
     EXPECT_EQ(last_write_time(table), downloadedAt);
 }
 
+TEST_F(GameRunTest, ATableThatTheDiskCannotReadIsFetchedAgain)
+{
+    const fs::path table = Data() / "persistent/Master/CardMaster.msgpack.enc";
+    ExpectReachesHome();
+    remove(table);
+    create_directory(table);
+    ExpectReachesHome();
+    EXPECT_TRUE(is_regular_file(table));
+}
+
 TEST_F(GameRunTest, DataFromAnotherWorkingTreeTakesTheFilesOfThisOneAndKeepsWhatIsTheSame)
 {
     const fs::path kept = Data() / "persistent/Master/CardMaster.msgpack.enc";
