@@ -131,19 +131,23 @@ PublishedRevision RequireContent(const std::filesystem::path& resources)
 }
 
 // A working tree counts its revisions on from the time of its first build, and a copy of it from the same number. So a
-// download from another tree may pass here for a newer one, or a table for the same.
+// download from another tree may pass here for a newer one, or for the same.
 void ForgetDownloadsOfOtherTree(const PublishedRevision& packed)
 {
     const ResourceList files = packed.ReadList();
     DownloadStore downloads(Places::Persistent());
-    const auto isOtherTable = [&](const std::string& path) {
-        return path.starts_with(MasterLoader::DirectoryName)
-               && ReadFile(downloads.FileOf(path), IfMissing::Silent)
-                      != ReadFile(packed.Folder() / ToEncryptedPath(path), IfMissing::Silent);
+    const auto isOther = [&](const std::string& path, int size) {
+        const std::filesystem::path file = downloads.FileOf(path);
+        if (path.starts_with(MasterLoader::DirectoryName))
+            return ReadFile(file, IfMissing::Silent)
+                   != ReadFile(packed.Folder() / ToEncryptedPath(path), IfMissing::Silent);
+        // Songs and pictures are too many to be read at every start.
+        std::error_code missing;
+        return path != ResourceListFileName && std::cmp_not_equal(file_size(file, missing), size);
     };
     downloads.Delete([&](const std::string& path, int version) {
         const ResourceItem* here = files.Find(path);
-        return here && (version > here->Revision || (version == here->Revision && isOtherTable(path)));
+        return here && (version > here->Revision || (version == here->Revision && isOther(path, here->Size)));
     });
 }
 

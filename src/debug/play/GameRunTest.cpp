@@ -89,20 +89,24 @@ TEST_F(GameRunTest, DataFromAnotherWorkingTreeTakesTheFilesOfThisOneAndKeepsWhat
 {
     const fs::path kept = Data() / "persistent/Master/CardMaster.msgpack.enc";
     const fs::path changed = Data() / "persistent/Master/TitleDisplayMaster.msgpack.enc";
-    const auto here = _resources.Current();
+    const fs::path story = Data() / "persistent/plain/story";
+    const auto here = _resources.Publish({{"plain/story", Bytes(5)}});
     _resources.Publish({{"plain/large", Bytes(2 << 20, 8)}});
     waitpid(Start({"--skip-tutorial", "--until", "Home"}), nullptr, 0);
     const auto downloadedAt = last_write_time(kept);
 
-    // Its download was broken off, and a copy of this tree had a table of its own under the same number.
+    // Its download was broken off, and a copy of this tree had a table and a story of its own under the same number.
     DownloadStore downloads(Data() / "persistent");
     copy(kept, changed, fs::copy_options::overwrite_existing);
-    DownloadLedger::Of(Data() / "persistent")->TakeFingerprint("Master/TitleDisplayMaster.msgpack");
+    WriteFile(story, Bytes(6));
+    for (const char* path : {"Master/TitleDisplayMaster.msgpack", "plain/story"})
+        DownloadLedger::Of(Data() / "persistent")->TakeFingerprint(path);
     downloads.Record(std::string(ResourceListFileName), static_cast<int>(here.Revision));
 
     here.MakeCurrent();
     ExpectReachesHome();
     EXPECT_EQ(ReadFile(changed), ReadFile(here.Folder() / "Master/TitleDisplayMaster.msgpack.enc"));
+    EXPECT_EQ(ReadFile(story), Bytes(5));
     EXPECT_EQ(last_write_time(kept), downloadedAt);
 }
 
