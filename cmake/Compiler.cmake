@@ -20,9 +20,9 @@ if(SANITIZE)
     add_link_options(${sanitizers})
 endif()
 
-# Ninja reads the list of a precompiled header's files as the compiler writes it, with relative names. CMake would make them
-# absolute, and below a folder such as "R&D" Ninja would not know them again and compile everything anew each time.
-cmake_policy(SET CMP0116 OLD)
+# From 3.20 on CMake rewrites the list of a precompiled header's files with absolute names. Ninja does not know these again
+# below a folder such as "R&D", and would compile everything anew each time.
+cmake_policy(VERSION 3.19)
 
 # Makes the interface library `flags-<name>`: the common flags, `optimisation`, and src/pch/<header> precompiled.
 # CMake's own precompiled headers hold absolute paths and would defeat the cache between trees.
