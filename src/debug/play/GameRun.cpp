@@ -6,7 +6,6 @@
 #include "app/tutorial/TutorialManager.h"
 #include "assets/downloads/DownloadStore.h"
 #include "core/Cipher.h"
-#include "core/Files.h"
 #include "core/Installation.h"
 #include "core/Places.h"
 #include "debug/gallery/Gallery.h"
@@ -38,7 +37,6 @@
 #include "framework/scene/DebugServer.h"
 #include "framework/scene/SceneFiles.h"
 #include "framework/scene/SceneManager.h"
-#include "master/MasterLoader.h"
 #include "net/InitServer.h"
 #include "shared/Player.h"
 #include "shared/consts/Consts.h"
@@ -130,24 +128,13 @@ PublishedRevision RequireContent(const std::filesystem::path& resources)
                                "working tree, as does the build's target play-content");
 }
 
-// A working tree counts its revisions on from the time of its first build, and a copy of it from the same number. So a
-// download from another tree may pass here for a newer one, or for the same.
+// What another working tree has packed later would pass here for newer.
 void ForgetDownloadsOfOtherTree(const PublishedRevision& packed)
 {
     const ResourceList files = packed.ReadList();
-    DownloadStore downloads(Places::Persistent());
-    const auto isOther = [&](const std::string& path, int size) {
-        const std::filesystem::path file = downloads.FileOf(path);
-        if (path.starts_with(MasterLoader::DirectoryName))
-            return ReadFile(file, IfMissing::Silent)
-                   != ReadFile(packed.Folder() / ToEncryptedPath(path), IfMissing::Silent);
-        // Songs and pictures are too many to be read at every start.
-        std::error_code missing;
-        return path != ResourceListFileName && std::cmp_not_equal(file_size(file, missing), size);
-    };
-    downloads.Delete([&](const std::string& path, int version) {
+    DownloadStore(Places::Persistent()).Delete([&files](const std::string& path, int version) {
         const ResourceItem* here = files.Find(path);
-        return here && (version > here->Revision || (version == here->Revision && isOther(path, here->Size)));
+        return here && version > here->Revision;
     });
 }
 
@@ -239,7 +226,7 @@ void GameRun::StartServer()
         _server.emplace(Server::ServerProcess::Options{
             .DataFolder = Places::Data(), .Resources = resources, .Developer = Clock::IsStepped()});
         // Not before, for the server refuses the data of a newer tree, which then goes back there.
-        RunGuarded([&packed] { ForgetDownloadsOfOtherTree(packed); });
+        ForgetDownloadsOfOtherTree(packed);
         DebugServer::Tell = [this](const std::string& command) { return _server->Command(command); };
         if (_options.skipTutorial)
             _server->Command("newcomers None");

@@ -1,14 +1,11 @@
 // The real program, from its command line to its exit code.
 
 #include "app/login/LoginSaveData.h"
-#include "assets/downloads/DownloadLedger.h"
-#include "assets/downloads/DownloadStore.h"
 #include "core/Files.h"
 #include "core/Installation.h"
 #include "core/Places.h"
 #include "framework/appbase/TipsSaveData.h"
 #include "master/profile/ProfileMasters.h"
-#include "shared/resources/ResourceList.h"
 #include "shared/resources/testing/TestResources.h"
 
 #include <csignal>
@@ -20,7 +17,6 @@
 namespace {
 
 namespace fs = std::filesystem;
-using namespace Orvel::AssetManagement;
 
 class GameRunTest : public testing::Test {
 protected:
@@ -85,28 +81,17 @@ TEST_F(GameRunTest, ATableThatTheDiskCannotReadIsFetchedAgain)
     EXPECT_TRUE(is_regular_file(table));
 }
 
-TEST_F(GameRunTest, DataFromAnotherWorkingTreeTakesTheFilesOfThisOneAndKeepsWhatIsTheSame)
+TEST_F(GameRunTest, DataFromAWorkingTreeThatWasPackedLaterTakesTheFilesOfThisOneAndKeepsWhatIsTheSame)
 {
     const fs::path kept = Data() / "persistent/Master/CardMaster.msgpack.enc";
-    const fs::path changed = Data() / "persistent/Master/TitleDisplayMaster.msgpack.enc";
-    const fs::path story = Data() / "persistent/plain/story";
     const auto here = _resources.Publish({{"plain/story", Bytes(5)}});
-    _resources.Publish({{"plain/large", Bytes(2 << 20, 8)}});
-    waitpid(Start({"--skip-tutorial", "--until", "Home"}), nullptr, 0);
+    _resources.Publish({{"plain/story", Bytes(6)}});
+    ExpectReachesHome();
     const auto downloadedAt = last_write_time(kept);
-
-    // Its download was broken off, and a copy of this tree had a table and a story of its own under the same number.
-    DownloadStore downloads(Data() / "persistent");
-    copy(kept, changed, fs::copy_options::overwrite_existing);
-    WriteFile(story, Bytes(6));
-    for (const char* path : {"Master/TitleDisplayMaster.msgpack", "plain/story"})
-        DownloadLedger::Of(Data() / "persistent")->TakeFingerprint(path);
-    downloads.Record(std::string(ResourceListFileName), static_cast<int>(here.Revision));
 
     here.MakeCurrent();
     ExpectReachesHome();
-    EXPECT_EQ(ReadFile(changed), ReadFile(here.Folder() / "Master/TitleDisplayMaster.msgpack.enc"));
-    EXPECT_EQ(ReadFile(story), Bytes(5));
+    EXPECT_EQ(ReadFile(Data() / "persistent/plain/story"), Bytes(5));
     EXPECT_EQ(last_write_time(kept), downloadedAt);
 }
 

@@ -18,10 +18,12 @@ std::string ShortHash(ByteView data)
     return ToHex(Sha256(data)).substr(0, HashLength);
 }
 
-// A folder that is made anew must begin above every version that a client may hold from the one before it.
-std::uint32_t FirstRevision()
+// By the clock. So it lies above every version that a client may hold of a folder that was since made anew, and copies
+// of a working tree never give the same number to files that differ.
+std::uint32_t NextRevision(const std::optional<PublishedRevision>& current)
 {
-    return std::max(1, Truncate((Date::MachineUtcNow() - Date(2024, 1, 1)).TotalSeconds()));
+    const int seconds = Truncate((Date::MachineUtcNow() - Date(2024, 1, 1)).TotalSeconds());
+    return std::max(current ? current->Revision + 1 : 1, static_cast<std::uint32_t>(std::max(seconds, 0)));
 }
 
 void LinkOrCopy(const fs::path& from, const fs::path& to)
@@ -50,7 +52,7 @@ RevisionWriter::RevisionWriter(const fs::path& resources)
     : _cipher(Config::Instance().AssetCipher()),
       _keyPrint(ShortHash(AsBytes(Config::Instance().AssetCryptoKey))),
       _current(PublishedRevision::Current(resources)),
-      _next{resources, _current ? _current->Revision + 1 : FirstRevision()}
+      _next{resources, NextRevision(_current)}
 {
     if (const auto record = _current ? ReadFile(RecordOf(*_current), IfMissing::Silent) : std::nullopt)
         _former = Deserialize<Files>(*record);

@@ -46,7 +46,7 @@ TEST_F(RevisionWriterTest, OnlyChangesRaiseVersions)
     EXPECT_EQ(Publish({{"same", "1"}, {"changed", "1"}, {"withdrawn", "1"}}).Hash, first.Hash);
 
     const PublishedRevision second = Publish({{"same", "1"}, {"changed", "2"}, {"withdrawn", "1"}});
-    EXPECT_EQ(second.Revision, first.Revision + 1);
+    EXPECT_GT(second.Revision, first.Revision);
     EXPECT_EQ(first.Read("changed"), ToBytes("1"));
 
     const PublishedRevision third = Publish({{"same", "1"}, {"changed", "2"}});
@@ -96,7 +96,7 @@ TEST(TestResources, PublishesWithoutTouchingWhatTheBuildHasPacked)
     resources.Publish({{"one", ToBytes("1")}, {"two", ToBytes("2")}});
     const PublishedRevision latest = resources.Publish({{"one", std::nullopt}});
 
-    EXPECT_EQ(latest.Revision, packed.Revision + 2);
+    EXPECT_GT(latest.Revision, packed.Revision);
     EXPECT_EQ(latest.ReadList().size(), packed.ReadList().size() + 1);
     EXPECT_EQ(PublishedRevision::Current(PublishedRevision::TestFolder())->Hash, packed.Hash);
 }
