@@ -37,7 +37,7 @@ void CheckPace(const Chart& chart, Breaches& breaches)
 
         const double gap = stroke.Seconds - strokes[index - 1].Seconds + SecondsTolerance;
         if (gap < limits.SmallestGap)
-            breaches.Add(stroke, fmt::format("strokes are {:.2f} s apart, of {} at least", gap, limits.SmallestGap));
+            breaches.Add(stroke, fmt::format("strokes are {:.3f} s apart, of {} at least", gap, limits.SmallestGap));
         runLength = gap < limits.RunGap ? runLength + 1 : 1;
         if (runLength == limits.LongestRun + 1)
             breaches.Add(stroke, fmt::format("a run of more than {}", limits.LongestRun));

@@ -22,7 +22,7 @@ void CheckGap(const Gesture& before, const Gesture& gesture, double needed, std:
 {
     const double gap = gesture.Start().Seconds - before.End().Seconds;
     if (gap < needed - SecondsTolerance)
-        breaches.Add(gesture, fmt::format("{} needs {:.2f} s and has {:.2f}", what, needed, gap));
+        breaches.Add(gesture, fmt::format("{} needs {:.3f} s and has {:.3f}", what, needed, gap));
 }
 
 void CheckSameThumb(const Gesture& before, const Gesture& gesture, const ChartLimits& limits, Breaches& breaches)
