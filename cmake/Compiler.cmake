@@ -3,9 +3,14 @@
 set(CMAKE_EXPORT_COMPILE_COMMANDS ON)
 set(CMAKE_RUNTIME_OUTPUT_DIRECTORY ${CMAKE_BINARY_DIR}/bin)
 
-# The cache sees paths relative to the working tree, so all trees of a machine share their objects.
+# The cache sees paths relative to the working tree, so all trees of a machine share their objects. One with a space in its
+# name has its own: ccache would leave that name in the lists of headers, and other trees would overlook edits of theirs.
+set(shared ${CMAKE_SOURCE_DIR})
+if(shared MATCHES " ")
+    set(shared "")
+endif()
 set(CMAKE_CXX_COMPILER_LAUNCHER
-    env CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_NOHASHDIR=1 CCACHE_DEPEND=1 CCACHE_PCH_EXTSUM=1 CCACHE_INODECACHE=1
+    env CCACHE_BASEDIR=${shared} CCACHE_NOHASHDIR=1 CCACHE_DEPEND=1 CCACHE_PCH_EXTSUM=1 CCACHE_INODECACHE=1
     CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime ccache)
 
 # Client and server must agree to the last point of a score: no fused multiply-add, no fast-math.
