@@ -7,7 +7,7 @@ set(COMPOSE $<TARGET_FILE:yeli-compose>)
 set(folders dsp score instruments mix banks)
 list(TRANSFORM folders REPLACE ".+" "${CMAKE_SOURCE_DIR}/src/tools/compose/\\0/[^.]*")
 file(GLOB RENDERER CONFIGURE_DEPENDS ${folders} ${CMAKE_SOURCE_DIR}/src/engine/audio/sheet/[^.]*Codec.cpp)
-list(FILTER RENDERER EXCLUDE REGEX "Test\\.cpp$")
+list(FILTER RENDERER EXCLUDE REGEX "(Test\\.cpp|[~#])$") # nor what editors keep beside them
 list(APPEND RENDERER ${SOUND}/recipes.txt
     ${CMAKE_SOURCE_DIR}/src/engine/audio/sheet/CueSheetBuilder.cpp
     ${CMAKE_SOURCE_DIR}/src/engine/audio/sheet/CueSheetFile.cpp)
