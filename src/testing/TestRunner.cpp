@@ -39,9 +39,10 @@ std::optional<std::string> OptionOf(std::span<char* const> arguments, std::strin
     return std::nullopt;
 }
 
+// It begins with a slash, so that "core" is not found in "score".
 std::string_view PathBelowSources(std::string_view file)
 {
-    return file.substr(file.rfind("src/") + 4);
+    return file.substr(file.rfind("src/") + 3);
 }
 
 std::vector<std::string> SelectTests(const std::string& path, const std::string& pattern)
@@ -53,7 +54,7 @@ std::vector<std::string> SelectTests(const std::string& path, const std::string&
         for (int t = 0; t < suite.total_test_count(); ++t) {
             const auto& test = *suite.GetTestInfo(t);
             auto name = fmt::format("{}.{}", suite.name(), test.name());
-            if (PathBelowSources(test.file()).contains(path) && fnmatch(pattern.c_str(), name.c_str(), 0) == 0)
+            if (PathBelowSources(test.file()).contains("/" + path) && fnmatch(pattern.c_str(), name.c_str(), 0) == 0)
                 names.push_back(std::move(name));
         }
     }
