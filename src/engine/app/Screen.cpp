@@ -7,7 +7,6 @@
 namespace Engine::Screen {
 
 constinit Event<> OnChanged;
-constinit Event<int, int> OnResizeWanted;
 
 namespace {
 
@@ -35,7 +34,6 @@ void TurnWhenDue()
     const Margins old = state.unsafeMargins;
     state.unsafeMargins = {old.top, old.left, old.bottom, old.right};
     SetSize(state.height, state.width);
-    OnResizeWanted.Invoke(state.width, state.height);
 }
 
 const FrameHook turning(FrameStep::Collect, TurnWhenDue, Frame::Last);

@@ -15,9 +15,6 @@ namespace Screen {
 // After the size or the safe area has changed.
 extern Event<> OnChanged;
 
-// For the window: it is to take this width and height. The screen has them already.
-extern Event<int, int> OnResizeWanted;
-
 int Width();
 int Height();
 Vector2 Size();

@@ -39,8 +39,6 @@ constexpr unsigned FewCores = 2;
 
 SDL_Window* window = nullptr;
 bool wasExposed = false;
-// Asked for by the game, unlike a window that the player has merely made narrow.
-bool isUpright = false;
 std::optional<Box> typingArea;
 Uint64 lastPictureMs = 0;
 
@@ -57,8 +55,11 @@ WindowMapping Mapping()
     return {Measure(SDL_GetWindowSize), Screen::Size()};
 }
 
+// The screen lies or stands as the game wants it, with bars where the window has another shape. The window does not
+// turn with it: one that is maximised or tiled stays as it is, and SDL would go on as if it had turned.
 void TakeSizeFromWindow()
 {
+    const bool isUpright = Screen::Orientation() == ScreenOrientation::Portrait;
     const Vector2 pixels = ScreenSizeFor(Measure(SDL_GL_GetDrawableSize), isUpright);
     Screen::SetSize(int(pixels.x), int(pixels.y));
 }
@@ -108,7 +109,7 @@ Vector2 FirstSize(const std::filesystem::path& sizeFile)
 
 void KeepSize(const std::filesystem::path& sizeFile)
 {
-    if (const Vector2 size = Measure(SDL_GetWindowSize); !IsFullScreen() && !isUpright)
+    if (const Vector2 size = Measure(SDL_GetWindowSize); !IsFullScreen())
         WriteTextFile(sizeFile, fmt::format("{}x{}\n", size.x, size.y));
 }
 
@@ -216,19 +217,14 @@ bool Open(const Options& options)
 
     SetIcon(options.icon);
     SDL_SetWindowMinimumSize(window, SmallestSide, SmallestSide);
-    isUpright = Screen::Orientation() == ScreenOrientation::Portrait;
     FitToDesktop(FirstSize(options.sizeFile));
     if (!options.sizeFile.empty())
         Application::OnQuit.Add(Owner::Program(), [file = options.sizeFile] { KeepSize(file); });
     TakeSizeFromWindow();
+    Screen::OnChanged.Add(Owner::Program(), TakeSizeFromWindow); // The game may have turned it.
     if (float dots = 0; SDL_GetDisplayDPI(SDL_GetWindowDisplayIndex(window), &dots, nullptr, nullptr) == 0)
         Screen::SetDotsPerInch(dots);
 
-    Screen::OnResizeWanted.Add(Owner::Program(), [](int width, int height) {
-        isUpright = height > width;
-        const float pointsPerPixel = Measure(SDL_GetWindowSize).x / Measure(SDL_GL_GetDrawableSize).x;
-        FitToDesktop(Vector2{float(width), float(height)} * pointsPerPixel);
-    });
     Frame::Hook(FrameStep::Collect, Owner::Program(), Collect, Frame::First);
     Frame::Hook(FrameStep::Draw, Owner::Program(), Show);
     return true;
