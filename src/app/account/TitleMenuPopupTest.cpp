@@ -15,6 +15,7 @@ TEST_F(TitleMenuPopupTest, ServesAPlayerWhoHasNeverLoggedIn)
     const Task<> shown = Await(Orvel::Popup::PopupCreator::CreateAsync<TitleMenuPopup>())->ShowAsync();
     Press("資料復原申請");
     EXPECT_THAT(_openedAddresses, ElementsAre(EndsWith("/webview/cs_requests.aspx")));
+    Acknowledge("還沒有聯絡到任何人。");
     EXPECT_FALSE(Shows("問卷調查"));
 
     Press("權利標記");
@@ -36,7 +37,7 @@ TEST_F(TitleMenuPopupTest, HelpIsFetchedAlsoWhenItsTableWasFoundMissingBefore)
     EXPECT_FALSE(Shows("權利標記"));
 
     Press("資料復原申請");
-    WaitFor("填寫表單");
+    WaitFor("聯絡");
 }
 
 TEST_F(TitleMenuPopupTest, TheSurveyGetsThePlayersIdAndKeepsOtherBraces)

@@ -26,7 +26,7 @@ TEST_F(SupportPromptsTest, TheFormOpensOnlyWithConsent)
         EXPECT_FALSE(CanPress("查詢"));
         Press("consent");
         Press("查詢");
-        Settle();
+        Acknowledge("還沒有聯絡到任何人。");
         EXPECT_FALSE(Named("consent"));
         EXPECT_THAT(std::exchange(_openedAddresses, {}),
                     ElementsAre("https://support.yeli.example/webview/cs_requests.aspx"));

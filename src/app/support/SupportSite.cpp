@@ -2,8 +2,11 @@
 
 #include "core/ServiceSettings.h"
 #include "engine/services/AddressOpener.h"
+#include "framework/appbase/Popup.h"
 
 void SupportSite::OpenRequestForm()
 {
-    AddressOpener::Get().Open(ServiceSettings::Instance().SupportSite + "/webview/cs_requests.aspx");
+    // The box that was pressed has closed as if all were well.
+    if (!AddressOpener::Get().Open(ServiceSettings::Instance().SupportSite + "/webview/cs_requests.aspx"))
+        Popup("確認").ShowOkPopupAsync("還沒有聯絡到任何人。\n請直接找架設伺服器的人。", "OK").Forget();
 }

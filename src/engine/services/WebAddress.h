@@ -12,6 +12,8 @@ struct WebAddress {
     static std::optional<WebAddress> Parse(std::string_view text);
 
     bool IsWebPage() const { return (Scheme == "http" || Scheme == "https") && !Host.empty(); }
+    // Where the settings name no real site. No name below "example" ever belongs to anybody.
+    bool IsPlaceholder() const { return Host.ends_with(".example"); }
     // Without name and query, which may hold a password or a signature: for logs and for showing.
     std::string WithoutSecrets() const;
 

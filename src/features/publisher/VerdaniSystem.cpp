@@ -5,6 +5,7 @@
 #include "core/Version.h"
 #include "engine/net/WebRequest.h"
 #include "engine/services/Device.h"
+#include "engine/services/WebAddress.h"
 #include "features/publisher/VerdaniWeb.h"
 #include "net/ApiClient.h"
 #include "shared/Config.h"
@@ -53,6 +54,8 @@ std::string VerdaniSystem::GetIDFA()
 
 Task<> VerdaniSystem::SendTrace(Ref<Owner> owner, std::string url)
 {
+    if (const auto address = WebAddress::Parse(url); address && address->IsPlaceholder())
+        co_return;
     WebRequest request{.Url = std::move(url), .Owner = owner};
     co_await SendAsync(std::move(request));
 }

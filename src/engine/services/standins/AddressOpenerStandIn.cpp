@@ -87,6 +87,10 @@ bool AddressOpenerStandIn::Open(std::string_view address)
 
     Note("Open " + parsed->WithoutSecrets());
     OnOpened.Invoke(std::string(address));
+    if (parsed->IsPlaceholder()) {
+        Toast::Get().Show("這裡沒有這個網頁。請直接找架設伺服器的人。");
+        return false;
+    }
     return Clock::IsStepped() || Launch(ServiceSettings::Instance().AddressCommand, std::string(address));
 }
 

@@ -58,6 +58,15 @@ TEST(AddressOpener, GivesTheCommandTheAddressAsOneArgumentWithoutAShell)
     EXPECT_EQ(log.Lines().size(), 1u);
 }
 
+TEST(AddressOpener, StartsAndCopiesNothingForAPlaceholder)
+{
+    const LogCapture log;
+    ServiceSettings::Instance().AddressCommand = "/missing";
+    EXPECT_FALSE(AddressOpener::Get().Open("https://member.example/?token=secret"));
+    EXPECT_THAT(log.Lines(), IsEmpty());
+    EXPECT_THAT(ClipboardStandIn::Instance().Requests(), IsEmpty());
+}
+
 TEST_F(StandInsTest, TheDeviceKeepsItsIdThroughClearingAndAnotherDataFolderIsAnotherDevice)
 {
     const std::string id = Device::Get().Id();
