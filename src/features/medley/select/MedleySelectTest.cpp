@@ -147,12 +147,6 @@ TEST_F(MedleySelectTest, HoldersOfThePassHearASeamAndThenThePreviewAgain)
 
 TEST_F(MedleySelectTest, OneSongOfAMedleyCanHaveADifficultyOfItsOwn)
 {
-    // The screen makes up its songs by chance, and some lack a difficulty.
-    EditTable<MusicMaster>([](auto& songs) {
-        for (MusicMaster& song : songs)
-            for (const auto difficulty : {ChartDifficulty::Easy, ChartDifficulty::Expert})
-                song.IsHidden |= !ChartMaster::Get(song.Id, difficulty);
-    });
     Open("MedleyDifficultySelect");
     EXPECT_THAT(Difficulties(), Each("Easy"));
     Press("Normal");
@@ -191,7 +185,11 @@ TEST_F(MedleySelectTest, ASongWithoutTheWantedDifficultyIsNotSaidToBeLocked)
         for (MusicMaster& song : songs)
             song.IsHidden = !std::set{110001, 110003, 120001, 130001}.contains(song.Id);
     });
-    ASSERT_EQ(ChartMaster::Get(110003, ChartDifficulty::Easy), nullptr);
+    EditTable<ChartMaster>([](auto& charts) {
+        std::erase_if(charts, [](const ChartMaster& chart) {
+            return chart.MusicPrimaryKey == 110003 && chart.Difficulty == ChartDifficulty::Easy;
+        });
+    });
     Open("MedleyDifficultySelect");
     Press("Normal");
     Press("Easy");
