@@ -79,6 +79,7 @@ void CharacterAlbumPresenter::ExplainEmptyPage()
     _emptyText->SetText(_currentModel->AllData().empty()
                             ? fmt::format("{}還沒有會動的唱片。", _context->Character()->FullName)
                             : "沒有符合條件的成員。");
+    _filterHint->SetActive(!_currentModel->AllData().empty());
 }
 
 void CharacterAlbumPresenter::ShowSortBar()

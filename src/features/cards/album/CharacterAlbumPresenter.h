@@ -25,6 +25,7 @@ private:
     Wired<CharacterAlbumListView> _listView{this, "_listView"};
     Wired<Tab> _tab{this, "_tab"};
     Wired<Label> _emptyText{this, "_emptyText"};
+    Wired<Node> _filterHint{this, "_filterHint"};
     Wired<SortFilterButtonView> _sortFilterButton{this, "_sortFilterButton"};
     std::shared_ptr<CharacterAlbumListModel> _currentModel;
 };

@@ -38,6 +38,7 @@ private:
     Wired<CheckBoxPanel> _eventBonusFilter{this, "_eventBonusFilter", Optional};
     Wired<Toggle> _specificToggle{this, "_specificToggle"};
     Wired<Label> _emptyText{this, "_emptyText"};
+    Wired<Node> _filterHint{this, "_filterHint"};
     std::shared_ptr<CardListModel> _model;
     Property<SortFilterSetting> _setting;
 };

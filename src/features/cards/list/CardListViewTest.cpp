@@ -97,6 +97,22 @@ TEST_F(CardListViewTest, AGroupTakesAnyOfItsChoicesButTheEventsFilterNeedsAll)
     EXPECT_EQ(ListedIds().size(), 4u);
 }
 
+TEST_F(CardListViewTest, AListTellsHowToTakeOffTheFilterThatHidesAll)
+{
+    constexpr const char* Hint = "篩選還開著。";
+    ShowList({_cards[0]});
+    EXPECT_FALSE(Shows(Hint));
+    constexpr int NoBand = 7;
+    CardListModel(_cards, nullptr).UpdateSetting({0, SortDirection::Ascending, {{0}, {NoBand}, {0}, {0}, {0}, {0}}});
+    ShowList({_cards[0]});
+    EXPECT_TRUE(Shows(Hint));
+    ShowList({});
+    EXPECT_FALSE(Shows(Hint));
+    _context->SpecificFilter = [this](const Card&) { return _context->SpecificToggle; };
+    ShowList({_cards[0]});
+    EXPECT_FALSE(Shows(Hint));
+}
+
 TEST_F(CardListViewTest, ALongListComesBackToItsPlaceAndFetchesNothingWhileItRushes)
 {
     Cards many;
