@@ -63,7 +63,7 @@ TEST_F(SupportPagesTest, QuestionsAreFoundByWordsAndByCategoryAndCountedOnce)
     Settle();
     Fill(Named("keywordInput"), "查無此紀錄");
     EXPECT_FALSE(Shows("Expert 譜面選不到"));
-    EXPECT_TRUE(Shows("可以從「意見・要求」問我們。"));
+    EXPECT_TRUE(Shows("沒有符合的問題。"));
 
     Choose("類別搜尋");
     Press("LIVE的FAQ（4題）");
