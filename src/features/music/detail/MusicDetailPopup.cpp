@@ -1,6 +1,7 @@
 #include "features/music/detail/MusicDetailPopup.h"
 
 #include "app/tutorial/TutorialManager.h"
+#include "core/Strings.h"
 #include "features/music/detail/MusicJacketAndTrendView.h"
 #include "features/music/favorites/MusicDetailFavoriteButton.h"
 #include "features/music/shop/MusicGift.h"
@@ -36,7 +37,9 @@ Task<> MusicDetailPopup::ShowAsync(const MusicMaster* music, MusicDetailOffers o
 
     NarrowForARowOfFour(co_await AddCloseButtonAsync());
     if (const std::function<void()> action = _offers.Other.second)
-        (co_await AddCloseButtonAsync(_offers.Other.first, true))->GetButton()->OnClick.Add(this, action);
+        (co_await AddCloseButtonAsync(ReplaceAll(_offers.Other.first, "\n", " "), true))
+            ->GetButton()
+            ->OnClick.Add(this, action);
     else if (_offers.OnBuy && !music->IsLesson() && !music->IsHidden)
         co_await AddShopButtonsAsync();
     co_await ShowAsync();
