@@ -7,7 +7,7 @@ PAGES = {
     "Club": (
         Page(
             "九號變電所，歡迎光臨",
-            ((club.speaker, "擺設", "道具會加成"), (signs.record, "DJ台", "留下曲目列表"), (speechBubble, "遊玩留言本", "看看誰來過")),
+            ((club.speaker, "擺設", "道具會加成"), (signs.record, "DJ台", "留下曲目列表"), (speechBubble, "遊玩留言本", "玩過就能留言")),
             "上個月才乾，小心地板。",
             "wenjing",
             "point",
