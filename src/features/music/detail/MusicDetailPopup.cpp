@@ -1,6 +1,7 @@
 #include "features/music/detail/MusicDetailPopup.h"
 
 #include "app/tutorial/TutorialManager.h"
+#include "core/Format.h"
 #include "core/Strings.h"
 #include "features/music/detail/MusicJacketAndTrendView.h"
 #include "features/music/favorites/MusicDetailFavoriteButton.h"
@@ -59,6 +60,8 @@ Task<> MusicDetailPopup::AddShopButtonsAsync()
     if (canBuy && !Player::IsOwnedMusicWithoutLivePass(_music)) {
         const StockMaster* medal = MusicPurchase::MedalFor(_music);
         co_await AddMedalButtonAsync(CommonTextType::Purchase, medal, [this, medal] { return BuyAsync(medal); });
+        _missingMedal->SetText(Format(_missingMedal->Text(), medal->Name));
+        _missingMedal->SetActive(medal->GetStockNumOnConsume() < medal->ConsumeAmount);
     }
     if (_offers.OnGift && CanPresent(_music->Category)) {
         co_await AddMedalButtonAsync(CommonTextType::SendGift, StockMaster::Get(GetPresentStockId(_music->Category)),

@@ -46,6 +46,7 @@ private:
     Wired<LoopText> _musicName{this, "_musicName"};
     Wired<LoopText> _unitName{this, "_unitName"};
     Wired<Label> _authors{this, "_authors"};
+    Wired<Label> _missingMedal{this, "_missingMedal"};
     Wired<AllDifficultyView> _levels{this, "_levels"};
     Wired<MusicDetailFavoriteButton> _favoriteButton{this, "_favoriteButton"};
     Wired<MusicPurchaseBonusButton> _purchaseBonusButton{this, "_purchaseBonusButton"};

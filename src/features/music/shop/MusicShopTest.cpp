@@ -63,6 +63,7 @@ TEST_F(MusicShopTest, ASongIsBoughtWithAnOwnMedalAndLeavesTheListOfThoseNotOwned
 {
     OpenSong();
     EXPECT_FALSE(Labelled("購買")->FindAbove<Button>()->IsInteractable());
+    EXPECT_TRUE(Shows("購買需要「翻唱唱片」"));
     Acknowledge("樂曲詳細", "關閉");
     ChangePlayer("give 1 Stock 701 2");
     ChangePlayer("give 1 Stock 702 1");
