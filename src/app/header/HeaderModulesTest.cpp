@@ -79,8 +79,11 @@ TEST_F(HeaderModulesTest, CoinsAndDiamondsFollowThePlayersData)
 TEST_F(HeaderModulesTest, ExperienceRunsUpAndShowsDashesOnlyOnceItIsAtTheLastLevel)
 {
     StepSeconds(1);
+    Player::Data->Profile->Level = Level{1, 400};
+    Await(Status()->UpdateExpGaugeAsync());
+    EXPECT_EQ(TextOf("experience"), "40%") << "though 1.4f - 1 is less";
     Player::Data->Profile->Level = Level{1, 999};
-    EXPECT_EQ(Await(Status()->UpdateExpGaugeAsync()).GetExp(), 999);
+    EXPECT_EQ(Await(Status()->UpdateExpGaugeAsync()).GetExp(), 599);
     EXPECT_EQ(TextOf("experience"), "99%");
 
     Player::Data->Profile->Level = Level{3, 2000};

@@ -13,6 +13,7 @@
 #include "net/filters/RevisionFollowUp.h"
 #include "shared/Player.h"
 #include "shared/services/HomeRecords.h"
+#include "ui/NumberExtensions.h"
 #include "ui/effects/TextureExtensions.h"
 #include "ui/gauges/Gauge.h"
 
@@ -134,7 +135,7 @@ void StatusHeaderModule::SetGauge(const ExpDiffModel& model, float t)
     }
     const float level = model.Lerp([](const ExpGaugeModel& gauge) { return gauge.LevelAndProgress(); }, t);
     const float progress = level - std::floor(level);
-    _expText->SetText(Format("{0}%", static_cast<int>(progress * 100)));
+    _expText->SetText(Format("{0}%", NumberExtensions::WholePercent(progress)));
     _expGauge->SetFillAmount(progress);
 }
 

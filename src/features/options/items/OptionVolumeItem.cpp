@@ -6,6 +6,7 @@
 #include "features/options/items/PressTrigger.h"
 #include "framework/appbase/Option.h"
 #include "framework/ui/OnPress.h"
+#include "ui/NumberExtensions.h"
 
 REGISTER_COMPONENT(OptionVolumeItem);
 
@@ -38,7 +39,7 @@ void OptionVolumeItem::SetVolume(float volume)
 void OptionVolumeItem::ShowNumber()
 {
     if (_text)
-        _text->SetNumber(static_cast<int>(_slider->Value() * 100));
+        _text->SetNumber(NumberExtensions::WholePercent(_slider->Value()));
 }
 
 void OptionVolumeItem::PlaySample()
