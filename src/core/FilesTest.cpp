@@ -69,6 +69,14 @@ TEST(Files, TheNextStartRemovesWhatAKilledWriterLeftButNotWhatALivingOneWrites)
     EXPECT_THAT(NamesIn(folder), ElementsAre("whole"));
 }
 
+TEST(Files, AStartRemovesNothingThatSomebodyKeepsInItsFolder)
+{
+    const auto thesis = Places::Data() / "temporary/thesis.txt";
+    WriteTextFile(thesis, "");
+    Places::SetDataFolder(Places::Data());
+    EXPECT_TRUE(FileExists(thesis));
+}
+
 TEST(Preferences, WhatWasFlushedSurvivesARestartAndASweepOfTheCache)
 {
     Preferences::Set("token", "secret");

@@ -38,7 +38,6 @@ void Places::SetDataFolder(const fs::path& folder)
         const std::lock_guard lock(TheFolders().Mutex);
         TheFolders().Data = Made(fs::absolute(folder));
     }
-    fs::remove_all(Temporary());
     RemoveLeftovers(folder);
 }
 

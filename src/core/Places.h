@@ -8,8 +8,9 @@ namespace Engine {
 // were asked for.
 class Places {
 public:
-    // Called at the start, before any file is used. Empties the temporary folder and removes the leftovers of
-    // interrupted writes. A program that never calls it, such as a test, gets a fresh folder that goes when it exits.
+    // Called at the start, before any file is used. Removes the leftovers of interrupted writes, and nothing else: the
+    // folder may be one that somebody keeps other files in. A program that never calls it, such as a test, gets a fresh
+    // folder that goes when it exits.
     static void SetDataFolder(const std::filesystem::path& folder);
     static void SetPackagedFolder(const std::filesystem::path& folder);
 
