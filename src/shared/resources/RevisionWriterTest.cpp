@@ -40,6 +40,16 @@ TEST_F(RevisionWriterTest, WritesWhatTheClientExpects)
                                            testing::Pair("ondemand/a.txt", Entry(revision.Revision, 32))));
 }
 
+TEST_F(RevisionWriterTest, NumbersFollowTheClockAlsoInACopyOfAFolder)
+{
+    constexpr std::uint32_t TwoYearsOfSeconds = 60'000'000;
+    PublishedRevision copied = Publish({{"story", "1"}});
+    EXPECT_GT(copied.Revision, TwoYearsOfSeconds);
+    copied.Revision = 5;
+    copied.MakeCurrent();
+    EXPECT_GT(Publish({{"story", "1"}, {"song", "1"}}).Revision, TwoYearsOfSeconds);
+}
+
 TEST_F(RevisionWriterTest, OnlyChangesRaiseVersions)
 {
     const PublishedRevision first = Publish({{"same", "1"}, {"changed", "1"}, {"withdrawn", "1"}});
