@@ -58,6 +58,11 @@ protected:
         Current<DiamondShopPresenter>()->SelectTab(productId);
         Step();
     }
+    static std::string ChosenTab()
+    {
+        const auto carousel = FindFirst<ShopCategoryCarousel>();
+        return carousel->Items().at(carousel->Index()).ItemName;
+    }
 
     // Up to the store's question.
     static void Tap60() { Press(Pack); }
@@ -79,24 +84,20 @@ protected:
 
 TEST_F(DiamondShopTest, OpensOnTheDiamondsAndLinksLeadToOtherTabs)
 {
-    const std::vector<std::string> known{"R2XPASS", "LIVE PASS", "早餐盒", "宵夜盒", "新送電員", "每月補給", "鑽石"};
+    const std::vector<std::string> known{"R2XPASS", "LIVE PASS", "鑽石"};
     std::vector<std::string> tabs;
     for (const ShopCategory& category : FindFirst<ShopCategoryCarousel>()->Items())
-        if (std::ranges::count(known, category.ItemName) > 0) // more may have come since
+        if (std::ranges::count(known, category.ItemName) > 0) // the others are as planners name them
             tabs.push_back(category.ItemName);
     EXPECT_EQ(tabs, known);
-    const auto selected = [] {
-        const auto carousel = FindFirst<ShopCategoryCarousel>();
-        return carousel->Items().at(carousel->Index()).ItemName;
-    };
-    EXPECT_EQ(selected(), "鑽石");
+    EXPECT_EQ(ChosenTab(), "鑽石");
     EXPECT_FALSE(DeepLinkManager::Enabled());
 
     for (const auto& [link, tab] :
          {std::pair("scene:DiamondShop,99", "LIVE PASS"), {"scene:DiamondShop,12345", "鑽石"}}) {
         CustomHrefCommand::Execute(link);
         AwaitScreen("DiamondShop");
-        EXPECT_EQ(selected(), tab) << link;
+        EXPECT_EQ(ChosenTab(), tab) << link;
     }
     Open("StockList");
     EXPECT_TRUE(DeepLinkManager::Enabled());
@@ -440,11 +441,12 @@ TEST_F(DiamondShopTest, ADailyBoxCanBeBoughtAgainInItsLastFiveDays)
 TEST_F(DiamondShopTest, HomeTellsWhatADailyBoxHasBroughtAndLeadsToTheShopBeforeItEnds)
 {
     Choose(301);
+    const std::string box = ChosenTab();
     Press("buyBox");
     Press("確定購買");
     Acknowledge("購買完成", "關閉");
     Open("Home");
-    Acknowledge("早餐盒", "關閉");
+    Acknowledge(box, "關閉");
     Rest();
     EXPECT_FALSE(Named("DailyBoxAlertPopup"));
 

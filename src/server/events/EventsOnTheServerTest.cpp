@@ -2,7 +2,6 @@
 #include "master/events/BingoMasters.h"
 #include "master/events/EventAggregationMaster.h"
 #include "master/events/SlotMasters.h"
-#include "master/missions/MissionMaster.h"
 #include "master/music/ChartMaster.h"
 #include "master/testing/FillTable.h"
 #include "server/testing/ServiceTest.h"
@@ -58,14 +57,6 @@ protected:
     }
 
     LiveResult PlayLive(TestDevice& device, int stamina = 1) { return FinishLive(device, StartLive(device, stamina)); }
-
-    // Whatever the tables ask for.
-    static void SetGoal(int missionId, std::vector<int> goal)
-    {
-        EditTable<MissionDetailMaster>([&](auto& missions) {
-            std::ranges::find(missions, missionId, &MissionDetailMaster::Id)->ConditionValues = goal;
-        });
-    }
 
     // How many payments for the main ranking player 1 has had by then.
     std::ptrdiff_t PaymentsOn(Date date)

@@ -317,6 +317,8 @@ TEST_F(MissionServiceTest, AMissionInAFinishedPanelWithholdsNothing)
 
 TEST_F(MissionServiceTest, WhichLivesCount)
 {
+    for (const auto& [mission, goal] : {std::pair(1101, 1), {1201, 5}, {1202, 1}, {1301, 1}, {1304, 1}})
+        SetGoal(mission, {goal});
     constexpr int ShortBlock = 201;
     FillTable<MissionGroupMaster>({{.Id = 1, .Category = MissionCategory::Tutorial, .EndDate = Date::Max()},
                                    {.Id = 4, .Category = MissionCategory::Chart, .EndDate = Date::Max()}});

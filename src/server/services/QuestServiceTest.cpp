@@ -88,11 +88,13 @@ protected:
 
 TEST_F(QuestServiceTest, ClearingABlockOpensTheNextAndPaysOnceInFull)
 {
+    constexpr int FirstLive = 1101;
+    SetGoal(FirstLive, {1});
     FillTable<EventMaster>({}); // which would pay too
     EXPECT_EQ(Standing(), std::pair(2, 0));
     const int coins = CoinCount();
     const LiveResult result = PlayThrough(1);
-    EXPECT_THAT(_device.LastReplyHeader.ClearedMissions, testing::Contains(1101)) << "the first live";
+    EXPECT_THAT(_device.LastReplyHeader.ClearedMissions, testing::Contains(FirstLive));
     EXPECT_EQ(result.ClearInfo, nullptr); // the deck was lent
     EXPECT_THAT(result.Inventory->Stocks, testing::Contains(Pair(StockMaster::CoinId, coins + 100)));
     EXPECT_EQ(Standing(), std::pair(1, 1));

@@ -77,8 +77,10 @@ TEST_F(TowerServiceTest, AFloorPaysOnceAndOpensTheNext)
     EXPECT_THAT(_device.Call(ITowerService::GetStatusAsync), ElementsAre(Pair(1, 0), Pair(2, 0)));
     EXPECT_EQ(_device.StatusOf(ITowerService::StartAsync, Floor(2)), ConditionNotSatisfied);
 
+    constexpr int FirstLive = 1101;
+    SetGoal(FirstLive, {1});
     EXPECT_EQ(Play(1, 7999), 0);
-    EXPECT_THAT(_device.LastReplyHeader.ClearedMissions, testing::Contains(1101)) << "the first live";
+    EXPECT_THAT(_device.LastReplyHeader.ClearedMissions, testing::Contains(FirstLive));
     EXPECT_EQ(_device.StatusOf(ITowerService::StartAsync, Floor(2)), ConditionNotSatisfied);
     EXPECT_EQ(Play(1, 9000), 100);
     EXPECT_EQ(Play(1, 8500), 0);

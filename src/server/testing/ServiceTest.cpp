@@ -1,6 +1,8 @@
 #include "server/testing/ServiceTest.h"
 
 #include "master/events/EventMaster.h"
+#include "master/missions/MissionMaster.h"
+#include "master/testing/FillTable.h"
 #include "server/calls/UnaryCalls.h"
 #include "server/rooms/HubConnection.h"
 #include "shared/Player.h"
@@ -83,6 +85,13 @@ void ServiceTest::GiveSupporter(std::int64_t userId)
 std::shared_ptr<Shared::Services::UserResponse> ServiceTest::RecordOf(std::int64_t userId)
 {
     return StoredRecords(_server.Store()).Get<Shared::Services::UserResponse>(userId);
+}
+
+void ServiceTest::SetGoal(int missionId, std::vector<int> goal)
+{
+    EditTable<MissionDetailMaster>([&](auto& missions) {
+        std::ranges::find(missions, missionId, &MissionDetailMaster::Id)->ConditionValues = goal;
+    });
 }
 
 TimeSpan ServiceTest::RoundOfEvents()

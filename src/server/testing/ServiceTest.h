@@ -39,6 +39,9 @@ protected:
     // The user's record as it is stored.
     std::shared_ptr<Shared::Services::UserResponse> RecordOf(std::int64_t userId);
 
+    // Of a mission, whatever the tables ask for.
+    static void SetGoal(int missionId, std::vector<int> goal);
+
     // From one turn of an event to its next: each has a week.
     static TimeSpan RoundOfEvents();
 
