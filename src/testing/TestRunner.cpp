@@ -18,6 +18,7 @@ namespace {
 constexpr unsigned TimeLimitSeconds = 300;
 constexpr double SlowSeconds = __has_feature(address_sanitizer) ? 30 : 5;
 constexpr int SkippedStatus = 77;
+constexpr int NoTestStatus = 125; // git bisect passes over such a commit
 
 struct Running {
     std::string name;
@@ -172,5 +173,5 @@ int main(int count, char** values)
     const Tally tally = RunSideBySide(names);
     fmt::print("{}: {} passed, {} failed{}\n", std::filesystem::path(given[0]).filename().string(), tally.passed,
                tally.failed, tally.skipped > 0 ? fmt::format(", {} skipped", tally.skipped) : "");
-    return tally.failed == 0 ? 0 : 1;
+    return names.empty() ? NoTestStatus : tally.failed == 0 ? 0 : 1;
 }
