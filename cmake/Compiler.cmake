@@ -11,7 +11,7 @@ if(shared MATCHES " ")
 endif()
 set(CMAKE_CXX_COMPILER_LAUNCHER
     env CCACHE_BASEDIR=${shared} CCACHE_NOHASHDIR=1 CCACHE_DEPEND=1 CCACHE_PCH_EXTSUM=1 CCACHE_INODECACHE=1
-    CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime,locale ccache)
+    CCACHE_SLOPPINESS=pch_defines,time_macros,locale ccache)
 
 # Client and server must agree to the last point of a score: no fused multiply-add, no fast-math.
 set(COMPILE_FLAGS
