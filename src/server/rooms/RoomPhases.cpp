@@ -20,6 +20,8 @@ using namespace Shared::StreamingHub;
 namespace {
 
 constexpr double BeforeResidents = 10;
+// Friends who have the number of a private room are to find a place there, also once it is open to all.
+constexpr double BeforeResidentsAmongFriends = 60;
 // Everybody is to see who has come last.
 constexpr double BeforeStart = 1.5;
 constexpr double ForMusic = 60;
@@ -210,7 +212,8 @@ void AwaitCompany(Call& call, const std::shared_ptr<Room>& room)
         if (same->Members.size() == Room::Places && !same->IsAnybodyPlaying())
             BeginMusic(later, same);
     });
-    InThisPhase(call, room, BeforeResidents, [](Call& later, const std::shared_ptr<Room>& same) {
+    const double patience = room->IsPrivate() ? BeforeResidentsAmongFriends : BeforeResidents;
+    InThisPhase(call, room, patience, [](Call& later, const std::shared_ptr<Room>& same) {
         if (same->IsAnybodyPlaying())
             return;
         const std::size_t before = same->Members.size();

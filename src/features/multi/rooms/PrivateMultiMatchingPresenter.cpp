@@ -109,7 +109,7 @@ std::string PrivateMultiMatchingPresenter::WhatIsAwaited() const
     if (std::ranges::any_of(users, &Shared::Objects::RoomUser::IsPlaying))
         return "等大家看完結果回來。";
     if (_holder->PrivateRoomInfo()->IsOpened)
-        return "人到齊就會開始。";
+        return "人到齊就會開始，等不到人的時候由里民補上。";
     if (!_holder->IsRoomOwner())
         return fmt::format("等房主 {} 開始。", _holder->Owner() ? _holder->Owner()->Name : "");
     if (users.size() == 1)
