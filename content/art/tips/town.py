@@ -9,7 +9,7 @@ PAGES = {
     "Map": (
         Page(
             "水退到哪，走到哪",
-            ((speechBubble, "搭話", "點點看每個人"), (belongings.lantern, "發光的東西", "也可以點"), (signs.stairs, "換個地方", "點右下的區域")),
+            ((speechBubble, "搭話", "點點看成員們"), (belongings.lantern, "發光的東西", "也可以點"), (signs.stairs, "換個地方", "點右下的區域")),
             "有些對話，只有今晚才有。",
             "xiaoman",
             step=31,
