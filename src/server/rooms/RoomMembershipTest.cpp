@@ -92,6 +92,20 @@ TEST_F(RoomMembershipTest, ResidentsTakeThePlacesThatNobodyWantsAndLeaveWithTheL
     EXPECT_THAT(Enter(Match(3)), ElementsAre(3));
 }
 
+TEST_F(RoomMembershipTest, ARoomThatFriendsHaveOpenedToAllWaitsForThemButNotForWhoNeverComes)
+{
+    const auto [info, matching] = PlayerNumber(1).Call(IMatchingService::CreatePrivateRoomAsync, {FreeRoom, 0, ""});
+    const auto owner = ConnectToRooms();
+    owner->Call(IMultiLiveHub::CreatePrivateRoomAsync, info.Key, matching.Token);
+    owner->Call(IMultiLiveHub::OpenPrivateRoomToPublicAsync);
+    Pass(TimeSpan::FromSeconds(50));
+    EXPECT_THAT(EnterPrivate(2, info.Key), SizeIs(2));
+    Match(3);
+    Pass(TimeSpan::FromSeconds(35));
+    EXPECT_THAT(owner->Pushes(MultiLivePushes::OnJoin), SizeIs(3));
+    EXPECT_THAT(owner->Pushes(MultiLivePushes::OnBeginMusicSelect), SizeIs(1));
+}
+
 TEST_F(RoomMembershipTest, NobodyWaitsForWhoNeverComesOrGoesAtTheLastMoment)
 {
     const auto begins = [this] { return _stream->Pushes(MultiLivePushes::OnBeginMusicSelect).size(); };

@@ -203,7 +203,7 @@ void InThisPhase(Call& call, const std::shared_ptr<Room>& room, double seconds, 
                });
 }
 
-void AwaitCompany(Call& call, const std::shared_ptr<Room>& room)
+static void AwaitCompany(Call& call, const std::shared_ptr<Room>& room, double beforeResidents)
 {
     // When friends begin is for their room's owner to say, also once it is full.
     if (!room->TakesStrangers())
@@ -212,8 +212,7 @@ void AwaitCompany(Call& call, const std::shared_ptr<Room>& room)
         if (same->Members.size() == Room::Places && !same->IsAnybodyPlaying())
             BeginMusic(later, same);
     });
-    const double patience = room->IsPrivate() ? BeforeResidentsAmongFriends : BeforeResidents;
-    InThisPhase(call, room, patience, [](Call& later, const std::shared_ptr<Room>& same) {
+    InThisPhase(call, room, beforeResidents, [](Call& later, const std::shared_ptr<Room>& same) {
         if (same->IsAnybodyPlaying())
             return;
         const std::size_t before = same->Members.size();
@@ -222,8 +221,13 @@ void AwaitCompany(Call& call, const std::shared_ptr<Room>& room)
         if (same->Members.size() > before)
             LetAResidentSendStamp(later, same, &RoomHabits::Greeting, 0);
         // Somebody who was promised a place may never come for it, and others may still go.
-        AwaitCompany(later, same);
+        AwaitCompany(later, same, BeforeResidents);
     });
+}
+
+void AwaitCompany(Call& call, const std::shared_ptr<Room>& room)
+{
+    AwaitCompany(call, room, room->IsPrivate() ? BeforeResidentsAmongFriends : BeforeResidents);
 }
 
 void BeginMusic(Call& call, const std::shared_ptr<Room>& room)
