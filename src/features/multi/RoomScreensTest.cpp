@@ -1,9 +1,11 @@
 #include "app/links/DeepLinkManager.h"
 #include "app/support/ReviewPopup.h"
 #include "debug/robot/Robot.h"
+#include "engine/app/Application.h"
 #include "engine/app/Clock.h"
 #include "engine/scene/Scenes.h"
 #include "engine/services/Clipboard.h"
+#include "engine/widgets/Button.h"
 #include "engine/widgets/FindWidget.h"
 #include "features/events/common/EventStarter.h"
 #include "features/events/raid/RaidBossSelectPresenter.h"
@@ -98,9 +100,14 @@ TEST_F(RoomScreensTest, WhoTouchesNothingPlaysToo)
     EXPECT_EQ(scores->Total(), total);
 
     // The room goes, and the song does not. It is paid as a live of one's own, and so shown.
-    SceneManager::GetModule<MultiConnectionHolderModule>()->Disconnect();
-    StepUntilArrived([] { return Shows("通訊中斷。"); }, RealSeconds);
-    Press("1人重新開始");
+    // Who has looked away goes on alone, and from then on finds the live paused.
+    for (const auto& [told, goOn] : {std::pair("通訊中斷。", "1人重新開始"), std::pair("暫停中", "繼續")}) {
+        Application::ReportFocus(false);
+        StepUntilArrived([told] { return Shows(told); }, RealSeconds);
+        StepSeconds(1);
+        Application::ReportFocus(true);
+        Press(goOn);
+    }
     AwaitRoomsScreen("LiveResultScoreGauge");
     StepUntilArrived([] { return bool(FindWidget("next")); }, RealSeconds);
     EXPECT_FALSE(Named("dancer0"));
@@ -170,6 +177,19 @@ TEST_F(RoomScreensTest, AMedleyRoomPlaysEverybodysSongInItsOrderAndOnceLostCanBe
     room->Disconnect();
     StepUntilArrived([] { return Shows("通訊中斷。"); }, RealSeconds);
     Press("退出");
+    AwaitRoomsScreen("MultiRoomSelect");
+    EXPECT_EQ(Clock::Scale(), 1);
+}
+
+TEST_F(RoomScreensTest, WhoGoesOnAloneCanStillGiveUp)
+{
+    Press("尋找夥伴");
+    AwaitRoomsScreen("MultiLive");
+    StepUntilArrived([] { return FindFirst<SoundManager>()->Time > 1; }, RealSeconds);
+    EXPECT_FALSE(Named("pause")->Get<Button>()->Interactable());
+    SceneManager::GetModule<MultiConnectionHolderModule>()->Disconnect();
+    StepUntilArrived([] { return Shows("通訊中斷。"); }, RealSeconds);
+    PressAll({"1人重新開始", "pause", "退出", "OK"});
     AwaitRoomsScreen("MultiRoomSelect");
     EXPECT_EQ(Clock::Scale(), 1);
 }

@@ -100,6 +100,7 @@ LiveMainPresenter::MultiViews LiveMainPresenter::InitializeMulti(Ref<MultiConnec
     canvas->SetEnabled(true);
     _finishAnimation->RegisterHideObject(canvas->GetNode());
     _pauseButton->SetInteractable(false);
+    holder->OnInterruptLive().Subscribe(this, [this] { _pauseButton->SetInteractable(true); });
     return {_scoreView, _feverManager->OnStatusChanged()};
 }
 

@@ -60,7 +60,8 @@ public:
     // Loads all that the live needs.
     Task<> InitializeAsync(std::shared_ptr<LiveStartInfo> startInfo, std::shared_ptr<PauseManagerBase> pauseManager,
                            LiveCast cast = {});
-    // After the set-up: makes it the live of a room, which cannot be paused. The canvas has the room's own views.
+    // After the set-up: makes it the live of a room, which cannot be paused until the room is lost. The canvas has the
+    // room's own views.
     MultiViews InitializeMulti(Ref<MultiConnectionHolderModule> holder, Ref<Canvas> canvas);
     Task<> OpenAsync() override;
     Task<> PlayMusicInfoAnimationAsync();

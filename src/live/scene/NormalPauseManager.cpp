@@ -92,7 +92,12 @@ Task<> NormalPauseManager::RetireAsync()
         co_return;
     IsExit = true;
     CloseMenu();
-    co_await LiveExit::ReturnAsync(_startInfo);
+    co_await LeaveAsync();
+}
+
+Task<> NormalPauseManager::LeaveAsync()
+{
+    return LiveExit::ReturnAsync(_startInfo);
 }
 
 void NormalPauseManager::CloseMenu()

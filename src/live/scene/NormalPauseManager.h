@@ -18,6 +18,10 @@ public:
     // Does nothing unless the music is running; a training can also be paused when it has ended.
     Task<> OnPauseAsync() override;
 
+protected:
+    // Once the player has given up.
+    virtual Task<> LeaveAsync();
+
 private:
     Task<> ShowMenuAsync();
     void Resume();

@@ -2,7 +2,7 @@
 
 class SoundManager;
 
-// What a live does when it is asked to pause. This one does nothing, as in a room.
+// What a live does when it is asked to pause. This one does nothing.
 class PauseManagerBase : public std::enable_shared_from_this<PauseManagerBase> {
 public:
     virtual ~PauseManagerBase() = default;

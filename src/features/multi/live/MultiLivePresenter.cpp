@@ -72,7 +72,8 @@ Task<> MultiLivePresenter::SetUpAsync()
         cast.BackgroundClothIds->push_back(user.ClothesCardId >= 1 ? user.ClothesCardId
                                                                    : user.Card->Master()->GetClothCardId(false));
     }
-    const auto pauseManager = std::make_shared<MultiPauseManager>(Ref<MultiConnectionHolderModule>(_holder));
+    const auto pauseManager =
+        std::make_shared<MultiPauseManager>(_startInfo, Ref<MultiConnectionHolderModule>(_holder));
     _holder->OnInterruptLive().Subscribe(this, [pauseManager] { pauseManager->OnInterruptAsync().Forget(); });
     co_await _mainModule->InitializeAsync(_startInfo, pauseManager, cast);
 

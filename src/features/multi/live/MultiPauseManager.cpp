@@ -27,11 +27,21 @@ Task<> MultiPauseManager::OnInterruptAsync()
                                                                 CommonTextType::Retire, CommonTextType::RestartAlone);
     Clock::SetScale(1);
     if (goesOn) {
+        _isAlone = true;
         if (isPlaying && SoundManager)
             SoundManager->RewindAsync(std::numeric_limits<float>::max()).Forget();
         co_return;
     }
     IsExit = true;
-    if (_holder)
-        co_await _holder->BackSceneAsync();
+    co_await LeaveAsync();
+}
+
+Task<> MultiPauseManager::OnPauseAsync()
+{
+    return _isAlone ? NormalPauseManager::OnPauseAsync() : Task<>();
+}
+
+Task<> MultiPauseManager::LeaveAsync()
+{
+    return _holder ? _holder->BackSceneAsync() : Task<>();
 }
