@@ -1,7 +1,6 @@
 #include "app/share/ScreenShotUtility.h"
 
 #include "core/Places.h"
-#include "engine/graphics/Renderer.h"
 #include "engine/graphics/files/Png.h"
 #include "engine/tasks/Workers.h"
 #include "ui/effects/TextureExtensions.h"
@@ -12,7 +11,7 @@ namespace {
 
 constexpr float LongestSide = 2048;
 
-Task<Bitmap> TakePictureAsync()
+Task<Bitmap> TakePictureAsync(std::function<Bitmap()> draw)
 {
     const OnExit restore([] {
         ScreenUtility::SetOutGameResolution();
@@ -22,16 +21,16 @@ Task<Bitmap> TakePictureAsync()
     ScreenUtility::SetResolutionToFixedSize(LongestSide);
     co_await NextFrame();
     co_await EndOfFrame();
-    co_return Renderer::Snapshot();
+    co_return draw();
 }
 
 } // namespace
 
-Task<std::filesystem::path> ScreenShotUtility::CaptureAsync()
+Task<std::filesystem::path> ScreenShotUtility::CaptureAsync(std::function<Bitmap()> draw)
 {
     const std::filesystem::path path = Places::Persistent() / "screenshot.png";
     std::filesystem::remove(path);
-    co_await OnWorker([path, picture = co_await TakePictureAsync()] { WritePng(path, picture); });
+    co_await OnWorker([path, picture = co_await TakePictureAsync(std::move(draw))] { WritePng(path, picture); });
     co_return path;
 }
 

@@ -26,6 +26,16 @@ std::string LinkBlock(CommonTextType textTemplate, const std::string& query)
     return StoreLinkWith(invitation) + "\n私人房間ID:" + query + "\n";
 }
 
+// In one go, so that the player's own screen keeps all that it shows.
+Bitmap DrawForOthers(const SocialConnectorHelper::LeaveOut& leaveOut, const std::vector<ProfileAccessType>& hidden)
+{
+    if (!leaveOut)
+        return Renderer::Snapshot();
+    const OnExit showAll([&] { leaveOut({}); });
+    leaveOut(hidden);
+    return Renderer::Snapshot();
+}
+
 } // namespace
 
 const std::string& SocialConnectorHelper::URL()
@@ -35,7 +45,7 @@ const std::string& SocialConnectorHelper::URL()
 
 Task<> SocialConnectorHelper::ShareWithScreenshotAsync(CommonTextType textTemplate, std::string query,
                                                        std::optional<std::filesystem::path> imagePath,
-                                                       std::vector<std::string> args)
+                                                       std::vector<std::string> args, LeaveOut leaveOut)
 {
     const auto hidden = co_await ApiClient::Create<Shared::Services::IUserService>().GetProfileConfigsAsync();
     std::string links = LinkBlock(textTemplate, query);
@@ -47,6 +57,6 @@ Task<> SocialConnectorHelper::ShareWithScreenshotAsync(CommonTextType textTempla
     const std::string text = FormatList(GetText(textTemplate), arguments);
 
     if (!imagePath)
-        imagePath = co_await ScreenShotUtility::CaptureAsync();
+        imagePath = co_await ScreenShotUtility::CaptureAsync([=] { return DrawForOthers(leaveOut, hidden); });
     ShareSheet::Get().Share({text, "", *imagePath});
 }

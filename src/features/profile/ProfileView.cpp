@@ -8,6 +8,16 @@
 
 REGISTER_COMPONENT(ProfileView);
 
+namespace {
+
+void Write(Ref<Label> label, std::string_view text)
+{
+    if (label)
+        label->SetText(text);
+}
+
+} // namespace
+
 void ProfileView::SetData(const Shared::Objects::UserProfile& profile, CardIcon::Settings iconSettings)
 {
     _userId = profile.Id;
@@ -19,14 +29,15 @@ void ProfileView::SetData(const Shared::Objects::UserProfile& profile, CardIcon:
     for (std::size_t slot = 0; slot < _honorIcons.size(); ++slot)
         _honorIcons[slot]->Setup(slot < profile.Honors.size() ? profile.Honors[slot] : 0);
 
-    const auto write = [](Ref<Label> label, std::string_view text) {
-        if (label)
-            label->SetText(text);
-    };
-    write(_nameText, profile.Nickname);
-    write(_levelText, std::to_string(profile.Level.Value));
-    write(_commentText, profile.Comment);
-    write(_playerIdText, profile.PlayerId.value_or(GetText(CommonTextType::MakePrivate)));
+    Write(_nameText, profile.Nickname);
+    Write(_levelText, std::to_string(profile.Level.Value));
+    Write(_commentText, profile.Comment);
+    ShowFigures(profile);
+}
+
+void ProfileView::ShowFigures(const Shared::Objects::UserProfile& profile)
+{
+    Write(_playerIdText, profile.PlayerId.value_or(GetText(CommonTextType::MakePrivate)));
     if (_ratingText) {
         _ratingText->SetNumber(profile.HighScoreRating.value_or(0));
         _ratingText->SetActive(profile.HighScoreRating.has_value());

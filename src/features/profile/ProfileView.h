@@ -12,6 +12,8 @@ class ProfileView : public Component {
 public:
     void SetData(const Shared::Objects::UserProfile& profile,
                  CardIcon::Settings iconSettings = {.ShowParameter = false, .ShowDetailOnHold = false});
+    // The id and the rating alone, each absent when its owner keeps it private.
+    void ShowFigures(const Shared::Objects::UserProfile& profile);
     // The player leaves for the profile's screen: time to close the dialog that the row lies in.
     Event<>& OnLoadUserProfileClick() { return _onLoadUserProfileClick; }
 

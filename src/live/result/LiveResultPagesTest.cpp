@@ -2,7 +2,10 @@
 #include "app/support/ReviewPopup.h"
 #include "assets/sound/testing/HeardSounds.h"
 #include "engine/graphics/Image.h"
+#include "engine/graphics/world/Camera.h"
 #include "engine/layout/Layouts.h"
+#include "engine/scene/Scenes.h"
+#include "engine/services/standins/SharePanel.h"
 #include "engine/widgets/Button.h"
 #include "engine/widgets/FindWidget.h"
 #include "features/events/raid/RaidLive.h"
@@ -26,6 +29,7 @@
 #include "master/testing/FillTable.h"
 #include "net/ApiClient.h"
 #include "shared/api/ICardService.h"
+#include "shared/api/IUserService.h"
 
 using namespace Shared::Objects;
 using namespace testing;
@@ -90,6 +94,22 @@ TEST_F(LiveResultPagesTest, WhatThePagesShowIsWhatTheServerHolds)
     Press("樂曲選擇");
     AwaitScreen("StockList");
     EXPECT_TRUE(DeepLinkManager::Enabled());
+}
+
+TEST_F(LiveResultPagesTest, ASharedPictureLeavesOutATotalThatIsHidden)
+{
+    Await(ApiClient::Create<Shared::Services::IUserService>().SetProfileConfigsAsync(
+        {ProfileAccessType::HighscoreRating}));
+    OpenPage<LiveResultScorePresenter>(Finish({}));
+    WatchUntil("next");
+    std::string picture;
+    const auto camera = Make<Camera>();
+    camera->OnDrawn.Add(camera.Get(), [&] { picture = TextOf("rating"); });
+    const std::string shown = TextOf("rating");
+    Press("share");
+    StepUntil([] { return bool(FindFirst<SharePanel>()); });
+    EXPECT_THAT(picture, EndsWith("評級 不公開"));
+    EXPECT_EQ(TextOf("rating"), shown);
 }
 
 TEST_F(LiveResultPagesTest, SupportMembersStandBelowTheMainOnesAndHaveGained)

@@ -4,8 +4,13 @@ REGISTER_COMPONENT(ProfileDeckView, DeckView);
 
 void ProfileDeckView::ShowDeck(const Shared::Objects::Deck& deck, bool isDisable)
 {
-    _publicSettingView->SetActive(!isDisable);
-    _privateSettingView->SetActive(isDisable);
+    SetPrivate(isDisable);
     if (!isDisable)
         DeckView::ShowDeck(deck);
+}
+
+void ProfileDeckView::SetPrivate(bool isPrivate)
+{
+    _publicSettingView->SetActive(!isPrivate);
+    _privateSettingView->SetActive(isPrivate);
 }

@@ -6,6 +6,7 @@
 class ProfileDeckView : public DeckView {
 public:
     void ShowDeck(const Shared::Objects::Deck& deck, bool isDisable);
+    void SetPrivate(bool isPrivate);
 
 private:
     Wired<Node> _publicSettingView{this, "_publicSettingView"};

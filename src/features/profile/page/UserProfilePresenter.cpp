@@ -40,6 +40,15 @@ using namespace Shared::Services;
 
 REGISTER_COMPONENT(UserProfilePresenter, StandardSceneBase);
 
+namespace {
+
+bool Hides(const std::vector<ProfileAccessType>& hidden, ProfileAccessType type)
+{
+    return std::ranges::count(hidden, type) > 0;
+}
+
+} // namespace
+
 Task<> UserProfilePresenter::VisitAsync(std::int64_t userId)
 {
     return SceneManager::LoadSceneAsync<UserProfilePresenter>(
@@ -79,9 +88,6 @@ Task<> UserProfilePresenter::InitializeAsync(std::int64_t userId)
 
 void UserProfilePresenter::ShowPlayer(bool isOwn)
 {
-    const auto hides = [this](ProfileAccessType type) {
-        return std::ranges::count(_detail->ProfileDisables, type) > 0;
-    };
     const auto& profile = *_detail->Profile;
     for (const Ref<Node>& object : _showInOwnProfileObjects)
         object->SetActive(isOwn);
@@ -93,14 +99,26 @@ void UserProfilePresenter::ShowPlayer(bool isOwn)
     _profileView->SetData(profile);
     _rankText->SetNumber(profile.Level.Value);
     _deckView->Initialize(isOwn, _detail, false, nullptr);
-    _deckView->ShowDeck(_detail->MainDeck, hides(ProfileAccessType::MainUnitPower));
-    _clearCountView->SetData(_detail->ChartClearInfos, _detail->ProfileDisables);
+    _deckView->ShowDeck(_detail->MainDeck, Hides(_detail->ProfileDisables, ProfileAccessType::MainUnitPower));
     _wishListView->SetList(_detail->MusicWishlists);
+    ShowFigures(_detail->ProfileDisables);
+}
+
+void UserProfilePresenter::ShowFigures(const std::vector<ProfileAccessType>& hidden)
+{
+    using enum ProfileAccessType;
+    Shared::Objects::UserProfile profile = *_detail->Profile;
+    if (Hides(hidden, PlayerId))
+        profile.PlayerId.reset();
+    if (Hides(hidden, HighscoreRating))
+        profile.HighScoreRating.reset();
+    _profileView->ShowFigures(profile);
+    _deckView->SetPrivate(Hides(hidden, MainUnitPower));
+    _clearCountView->SetData(_detail->ChartClearInfos, hidden);
 
     // The list of rated songs would give away what has been cleared, and how.
-    _ratingInfoButton->SetActive(!hides(ProfileAccessType::HighscoreRating)
-                                 && !hides(ProfileAccessType::ClearMusicCount)
-                                 && !hides(ProfileAccessType::FullComboMusicCount));
+    _ratingInfoButton->SetActive(!Hides(hidden, HighscoreRating) && !Hides(hidden, ClearMusicCount)
+                                 && !Hides(hidden, FullComboMusicCount));
     _idCopyButton->SetInteractable(profile.PlayerId.has_value());
 }
 
@@ -112,9 +130,11 @@ void UserProfilePresenter::WireEditing()
     OnPress(this, _rankDetailButton, [] { return OpenPopupAsync<UserRankDetailPopUp>(); });
     OnPress(this, _profileOptionButton, [] { return OpenPopupAsync<ProfileConfigPopup>(); });
     OnPress(this, _changeHonorButton, [] { return SceneManager::LoadSceneAsync<HonorPresenter>(); });
-    OnPress(this, _shareButton, [] {
+    OnPress(this, _shareButton, [this] {
         const auto query = DeepLinkManager::CreateQueryString(DeepLinkManager::DeepLinkTarget::UserProfile, {});
-        return SocialConnectorHelper::ShareWithScreenshotAsync(CommonTextType::ShareProfile, query, std::nullopt);
+        return SocialConnectorHelper::ShareWithScreenshotAsync(
+            CommonTextType::ShareProfile, query, std::nullopt, {},
+            [screen = Ref<UserProfilePresenter>(this)](const auto& hidden) { screen->ShowFigures(hidden); });
     });
 }
 

@@ -18,6 +18,7 @@ class InputField;
 class MusicWishListView;
 class ProfileDeckView;
 class ProfileView;
+enum class ProfileAccessType;
 
 // A player's page: the player's own, which they can edit, or another's, with the friend buttons.
 class UserProfilePresenter : public StandardSceneBase, public IPlayersScreen {
@@ -33,6 +34,8 @@ public:
 
 private:
     void ShowPlayer(bool isOwn);
+    // All that players can keep from others but the deck's members, which ShowPlayer loads.
+    void ShowFigures(const std::vector<ProfileAccessType>& hidden);
     void WireEditing();
     void WireFriendButtons();
     void WireEntrances(bool isOwn);

@@ -1,6 +1,8 @@
 #include "app/header/MenuButtonModule.h"
+#include "engine/graphics/world/Camera.h"
 #include "engine/scene/Scenes.h"
 #include "engine/services/Clipboard.h"
+#include "engine/services/standins/SharePanel.h"
 #include "features/profile/figures/ClearCountView.h"
 #include "features/profile/page/UserProfilePresenter.h"
 #include "master/cards/CardMaster.h"
@@ -20,7 +22,10 @@ namespace {
 using Shared::Objects::FriendStatus;
 using Shared::Services::IFriendService;
 using Shared::Services::IUserService;
+using testing::AllOf;
 using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::Not;
 
 class UserProfileTest : public ScreenTest {
 protected:
@@ -91,6 +96,33 @@ TEST_F(UserProfileTest, TheSwitchesAreReadFromTheServerAndSentOnClosing)
     ExpectError("201");
 }
 
+TEST_F(UserProfileTest, ASharedPictureLeavesOutWhatIsHiddenAndTheScreenKeepsIt)
+{
+    using enum ProfileAccessType;
+    const std::string id = *Player::Data->Profile->PlayerId;
+    Await(ApiClient::Create<IUserService>().SetProfileConfigsAsync(
+        {MainUnitPower, ClearMusicCount, FullComboMusicCount, HighscoreRating, PlayerId}));
+    Open("UserProfile");
+    std::string picture;
+    const auto camera = Make<Camera>();
+    camera->OnDrawn.Add(camera.Get(), [&] { picture = TextOf("UserProfilePresenter"); });
+    const auto share = [&] {
+        const std::string shown = TextOf("UserProfilePresenter");
+        Press("share");
+        StepUntil([] { return bool(FindFirst<SharePanel>()); });
+        EXPECT_EQ(TextOf("UserProfilePresenter"), shown);
+        EXPECT_THAT(shown, AllOf(HasSubstr(id), Not(HasSubstr("不公開"))));
+        PressBackKey();
+    };
+
+    share();
+    EXPECT_THAT(picture, AllOf(HasSubstr("評級 不公開 Player ID 不公開"), HasSubstr("通關 不公開 Full Combo 不公開"),
+                               Not(HasSubstr(id))));
+    Press("nextPage");
+    share();
+    EXPECT_THAT(picture, HasSubstr("主要組合 不公開"));
+}
+
 TEST_F(UserProfileTest, AnotherPlayersPageShowsWhatTheyAllowAndCannotBeEdited)
 {
     OpenResident(9);
@@ -152,7 +184,7 @@ TEST_F(UserProfileTest, AnAssistedFullComboCountsAsOneAndAFailureNotAtAll)
     Press("clearDetail");
     AwaitText("Clear樂曲數");
     EXPECT_THAT(TextOf("byRank"),
-                testing::HasSubstr("已通關 EASY 0 NORMAL 0 HARD 1 EXPERT 0 Full Combo EASY 0 NORMAL 0 HARD 1"));
+                HasSubstr("已通關 EASY 0 NORMAL 0 HARD 1 EXPERT 0 Full Combo EASY 0 NORMAL 0 HARD 1"));
     Press("關閉");
 
     Press("rankDetail");

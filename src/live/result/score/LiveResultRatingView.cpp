@@ -6,6 +6,7 @@
 #include "live/rules/LiveModel.h"
 #include "master/music/ChartMaster.h"
 #include "shared/Player.h"
+#include "shared/helpers/CommonTexts.h"
 
 REGISTER_COMPONENT(LiveResultRatingView, LiveResultAnimationPanelBase);
 
@@ -24,8 +25,16 @@ Task<> LiveResultRatingView::AnimateAsync(const LiveResultData& data)
 {
     const int music = Player::GetMusicHighScoreRating(data.LiveModel->FirstChart()->Master->MusicPrimaryKey);
     ShowRating(*_musicCurrent, *_musicDiff, data.PrevMusicRating, music);
-    ShowRating(*_totalCurrent, *_totalDiff, data.PrevTotalRating, Player::Data->Profile->HighScoreRating.value_or(0));
+    ShowTotal(data, false);
     if (music > data.PrevMusicRating)
         SoundPlayer::SE().Play(OutgameSE::RatingChange);
     return ShowAsync();
+}
+
+void LiveResultRatingView::ShowTotal(const LiveResultData& data, bool isPrivate)
+{
+    ShowRating(*_totalCurrent, *_totalDiff, data.PrevTotalRating, Player::Data->Profile->HighScoreRating.value_or(0));
+    if (isPrivate)
+        _totalCurrent->SetText(GetText(CommonTextType::MakePrivate));
+    _totalDiff->SetActive(!isPrivate);
 }

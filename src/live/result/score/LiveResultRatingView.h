@@ -9,6 +9,8 @@ struct LiveResultData;
 class LiveResultRatingView : public LiveResultAnimationPanelBase {
 public:
     Task<> AnimateAsync(const LiveResultData& data);
+    // Without the player's total, where others are not to see it.
+    void ShowTotal(const LiveResultData& data, bool isPrivate);
 
 private:
     Wired<Label> _musicCurrent{this, "_musicCurrent"};

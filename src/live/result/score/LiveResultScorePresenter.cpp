@@ -212,5 +212,9 @@ Task<> LiveResultScorePresenter::ShareAsync() const
     const std::string song = _data->IsMedley()
                                  ? _data->LiveStartInfo->GetMusicInfo().Title
                                  : fmt::format("[{}]{}", ToUpper(EnumName(chart->Difficulty)), chart->Music()->Name);
-    return SocialConnectorHelper::ShareWithScreenshotAsync(CommonTextType::ShareLiveResult, "", std::nullopt, {song});
+    const auto leaveOut = [view = Ref<LiveResultRatingView>(_ratingView), data = _data](const auto& hidden) {
+        view->ShowTotal(*data, std::ranges::count(hidden, ProfileAccessType::HighscoreRating) > 0);
+    };
+    return SocialConnectorHelper::ShareWithScreenshotAsync(CommonTextType::ShareLiveResult, "", std::nullopt, {song},
+                                                           leaveOut);
 }
