@@ -18,6 +18,8 @@ Task<Bitmap> TakePictureAsync(std::function<Bitmap()> draw)
         ScreenTapEffectController::Disabled = false;
     });
     ScreenTapEffectController::Disabled = true;
+    // A low quality saves the player's power, and is not for others.
+    ScreenUtility::SetResolution(1);
     ScreenUtility::SetResolutionToFixedSize(LongestSide);
     co_await NextFrame();
     co_await EndOfFrame();

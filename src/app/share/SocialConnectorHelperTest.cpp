@@ -12,6 +12,7 @@
 #include "engine/services/standins/SharePanel.h"
 #include "engine/services/standins/ShareSheetStandIn.h"
 #include "engine/widgets/Button.h"
+#include "framework/appbase/Option.h"
 #include "net/ApiClient.h"
 #include "net/testing/LoggedInTest.h"
 #include "shared/Config.h"
@@ -20,7 +21,7 @@
 
 namespace {
 
-using testing::ElementsAre;
+using testing::Each;
 using testing::HasSubstr;
 using testing::IsEmpty;
 using enum CommonTextType;
@@ -52,17 +53,21 @@ TEST_F(SocialConnectorHelperTest, TheLinkCarriesTheInvitationAndTheIdUnlessThatI
     EXPECT_FALSE(exists(Places::Persistent() / "screenshot.png"));
 }
 
-TEST_F(SocialConnectorHelperTest, WithoutAPictureItTakesOneThatIsSmallEnough)
+TEST_F(SocialConnectorHelperTest, WithoutAPictureItTakesOneOfTheUsualSizeWhateverTheQuality)
 {
     _server.Command("fail GetProfileConfigsAsync 124");
     EXPECT_THROW(Await(SocialConnectorHelper::ShareWithScreenshotAsync(ShareProfile, "", {})), RpcError);
     EXPECT_THAT(ShareSheetStandIn::Instance().Requests(), IsEmpty());
 
-    Screen::SetSize(4096, 256);
-    Await(SocialConnectorHelper::ShareWithScreenshotAsync(ShareProfile, "", {}));
-    EXPECT_THAT(ShareSheetStandIn::Instance().Requests(), ElementsAre("Share screenshot.png"));
-    EXPECT_EQ(MeasurePng(*ReadFile(Places::Persistent() / "screenshot.png"))->width, 2048);
-    EXPECT_EQ(Screen::RenderScale(), 1);
+    Option::Current().OutGameResolutionIndex = 3;
+    Option::Current().ApplyOutGameDisplaySetting();
+    for (const auto& [screen, picture] : {std::pair(4096, 2048), {1280, 1280}}) {
+        Screen::SetSize(screen, 256);
+        Await(SocialConnectorHelper::ShareWithScreenshotAsync(ShareProfile, "", {}));
+        EXPECT_EQ(MeasurePng(*ReadFile(Places::Persistent() / "screenshot.png"))->width, picture);
+        EXPECT_EQ(Screen::RenderScale(), 0.4f);
+    }
+    EXPECT_THAT(ShareSheetStandIn::Instance().Requests(), Each("Share screenshot.png"));
 }
 
 class ScreenShotUtilityTest : public EngineTest {};
