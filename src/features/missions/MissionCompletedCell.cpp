@@ -16,6 +16,7 @@ void MissionCompletedCell::Initialize(const IMissionDetail& item)
     const RewardMaster* reward = At(item.Rewards(), 0);
     _checkMark->SetActive(reward == nullptr);
     _rewardIcon->SetActive(reward != nullptr);
+    _whereToGetIt->SetActive(reward != nullptr);
     if (reward)
         _rewardIcon->SetIconAsync(reward->ToReward()).Forget();
 }

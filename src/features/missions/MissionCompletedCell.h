@@ -22,6 +22,7 @@ private:
     Wired<Label> _titleText{this, "_titleText"};
     Wired<RewardIcon> _rewardIcon{this, "_rewardIcon"};
     Wired<Node> _checkMark{this, "_checkMark"};
+    Wired<Node> _whereToGetIt{this, "_whereToGetIt"};
 };
 
 class MissionCompletedView : public HorizontalSlidingView<MissionCompletedCell, IMissionDetail> {};

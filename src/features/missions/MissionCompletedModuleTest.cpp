@@ -68,7 +68,7 @@ TEST_F(MissionNoticeHeldBackTest, WhatWaitsIsToldAfterwardsButNotBehindTheTitle)
 
 using MissionRewardNoticeTest = ItemsTest;
 
-TEST_F(MissionRewardNoticeTest, ShowsTheFirstReward)
+TEST_F(MissionRewardNoticeTest, ShowsTheFirstRewardAndWhereItWaits)
 {
     FillTable<RewardMaster>({{.Id = 1, .Category = RewardCategory::Stock, .RewardId = 101, .Amount = 5},
                              {.Id = 2, .Category = RewardCategory::Stock, .RewardId = 1, .Amount = 50}});
@@ -78,7 +78,7 @@ TEST_F(MissionRewardNoticeTest, ShowsTheFirstReward)
     MissionCompletedModule::Play({}, {1});
     StepSeconds(1);
     EXPECT_EQ(PictureWidth(Named("card")), 1);
-    EXPECT_THAT(TextsOf(Named("card")), testing::ElementsAre("x5", "成就", "第一百階"));
+    EXPECT_THAT(TextsOf(Named("card")), testing::ElementsAre("x5", "成就", "第一百階", "到任務領取"));
 }
 
 } // namespace
