@@ -134,7 +134,10 @@ void UserProfilePresenter::WireEditing()
         const auto query = DeepLinkManager::CreateQueryString(DeepLinkManager::DeepLinkTarget::UserProfile, {});
         return SocialConnectorHelper::ShareWithScreenshotAsync(
             CommonTextType::ShareProfile, query, std::nullopt, {},
-            [screen = Ref<UserProfilePresenter>(this)](const auto& hidden) { screen->ShowFigures(hidden); });
+            [screen = Ref<UserProfilePresenter>(this)](const auto& hidden) {
+                if (screen)
+                    screen->ShowFigures(hidden);
+            });
     });
 }
 

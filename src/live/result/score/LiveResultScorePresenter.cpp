@@ -213,7 +213,8 @@ Task<> LiveResultScorePresenter::ShareAsync() const
                                  ? _data->LiveStartInfo->GetMusicInfo().Title
                                  : fmt::format("[{}]{}", ToUpper(EnumName(chart->Difficulty)), chart->Music()->Name);
     const auto leaveOut = [view = Ref<LiveResultRatingView>(_ratingView), data = _data](const auto& hidden) {
-        view->ShowTotal(*data, std::ranges::count(hidden, ProfileAccessType::HighscoreRating) > 0);
+        if (view)
+            view->ShowTotal(*data, std::ranges::count(hidden, ProfileAccessType::HighscoreRating) > 0);
     };
     return SocialConnectorHelper::ShareWithScreenshotAsync(CommonTextType::ShareLiveResult, "", std::nullopt, {song},
                                                            leaveOut);
