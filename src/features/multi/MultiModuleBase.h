@@ -29,14 +29,14 @@ protected:
     {
         FollowOrLeaveAsync(Holder(), OpenNext<Screen>(std::move(initialize))).Forget();
     }
-    // The same for a screen that finds its own way back.
+    // The same for a screen that finds its own way back. None of them can be built anew, with a connection of its own.
     template <class Screen> Task<> OpenNext(std::function<Task<>(Ref<Screen>)> initialize) const
     {
         if (IsRoomLost())
             return CancelledTask();
         return SceneManager::LoadSceneAsync<Screen>(
             [room = Holder(), initialize = std::move(initialize)](Ref<Screen> screen) {
-                return room ? initialize(screen) : StayAwayAsync();
+                return room == screen->Holder() ? initialize(screen) : StayAwayAsync();
             });
     }
     // For calls that a room takes in one phase only: it may have gone on meanwhile, which is no error.

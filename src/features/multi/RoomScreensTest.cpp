@@ -99,8 +99,11 @@ TEST_F(RoomScreensTest, WhoTouchesNothingPlaysToo)
     EXPECT_TRUE(Shows("12345"));
     EXPECT_EQ(scores->Total(), total);
 
-    // The room goes, and the song does not. It is paid as a live of one's own, and so shown.
-    // Who has looked away goes on alone, and from then on finds the live paused.
+    // Somebody has saved a layout. The live goes on as it is.
+    SceneManager::RebuildAsync().Forget();
+    StepUntil([] { return !SceneManager::IsLoading(); });
+
+    // Who looks away loses the room, but not the song. It is paid as a live of one's own, and so shown.
     for (const auto& [told, goOn] : {std::pair("通訊中斷。", "1人重新開始"), std::pair("暫停中", "繼續")}) {
         Application::ReportFocus(false);
         StepUntilArrived([told] { return Shows(told); }, RealSeconds);
