@@ -40,7 +40,7 @@ protected:
 TEST_F(VoltageRecoveryTest, ItemsRecoverOnTheServerAndKeepTheFreeRecovery)
 {
     _server.Command("fail GetTodayVoltageDiamondCountAsync 124");
-    Press("recoverStamina");
+    Tap(Named("freeBadge"));
     Acknowledge("現在不是開放期間。");
     PressAll({"recoverStamina", "useItem", "add", "add", "回復", "OK"});
     Acknowledge("電力2已回復！");
