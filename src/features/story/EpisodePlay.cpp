@@ -17,6 +17,7 @@
 #include "framework/appbase/Popup.h"
 #include "framework/input/WithInput.h"
 #include "framework/scene/SceneManager.h"
+#include "master/episodes/EpisodeMaster.h"
 #include "net/ApiClient.h"
 #include "net/Merged.h"
 #include "net/UnlessRefused.h"
@@ -49,6 +50,13 @@ Task<EpisodeResponse> CompleteReadingEpisodesAsync(Episode episode)
     return Merged(ApiClient::Create<IEpisodeService>().ReadEpisodeAsync(
                       episode.Category, episode.Id, ADVStarterQZV::IsSkipped, ADVStarterQZV::ReadPages),
                   merge);
+}
+
+// Whoever leaves a chapter may want to stop there. To leave the next one as well would count it as read.
+Task<bool> AskToReadOnAsync(Episode next)
+{
+    const std::string question = fmt::format("下一話是「{}」。\n要繼續閱讀嗎？", next.Master()->Title);
+    return Popup(CommonTextType::ReadEpisode).ShowOkCancelPopupAsync(question, "結束", "繼續");
 }
 
 // While the stage is still standing. Its last picture stays until the next one stands, or the rewards are taken.
@@ -153,10 +161,13 @@ Task<Bands> PlayAsync(std::vector<Episode> episodes, bool withoutVoice, FollowUp
             bands.insert(unitId);
         lastPlay = played->play;
         // The next one needs the stage. After the last, the old music has to be back before whatever follows begins.
-        if (&episode != &episodes.back())
-            co_await lastPlay;
-        else
+        if (&episode == &episodes.back()) {
             dropFollowUp.Never();
+            break;
+        }
+        co_await lastPlay;
+        if (ADVStarterQZV::IsSkipped && !co_await AskToReadOnAsync(*(&episode + 1)))
+            break;
     }
     const RpcError* refusal = failure ? failure->As<RpcError>() : nullptr;
     if (refusal)

@@ -11,6 +11,7 @@
 #include "features/story/testing/ShortStories.h"
 #include "framework/adv/ADVInstanceManager.h"
 #include "framework/adv/ADVPlayParams.h"
+#include "master/episodes/EpisodeMaster.h"
 #include "master/testing/FillTable.h"
 #include "master/town/MapMaster.h"
 #include "net/testing/ScreenTest.h"
@@ -83,6 +84,32 @@ TEST_F(EpisodePlayTest, ASkippedStoryCountsAsRead)
     Await(play);
     EXPECT_TRUE(ADVStarterQZV::IsSkipped && IsRead(1));
     EXPECT_EQ(ADVStarterQZV::ReadPages, 1);
+}
+
+TEST_F(EpisodePlayTest, AfterASkippedChapterOneMayStop)
+{
+    const auto skip = [] {
+        StepUntil([] { return bool(Named("page")); });
+        Press("menuArrow");
+        Press("skip");
+    };
+    const std::vector chapters{Chapter(1), Chapter(2), Chapter(10001), Chapter(10002)};
+    const auto play = EpisodePlay::PlayAsync(chapters, false);
+    skip();
+    AwaitText(chapters[1].Master()->Title);
+    EXPECT_FALSE(IsStoryOpen());
+    Press("繼續");
+    TurnPages(2);
+    StepUntil([] { return IsRead(2); });
+    skip(); // The third, which has begun without a question.
+    AwaitText(chapters[3].Master()->Title);
+    Settle();
+    PressKey(Key::Escape);
+    Acknowledge("獲得獎勵！", "關閉");
+    Await(play);
+    EXPECT_TRUE(IsRead(10001));
+    EXPECT_FALSE(IsRead(10002) || IsStoryOpen());
+    ExpectServerAgrees();
 }
 
 TEST_F(EpisodePlayTest, ABrokenStoryIsExplainedAndPaysNothingAndTheNextOnePlays)
