@@ -50,6 +50,11 @@ void ADVMenuManager::OnStart()
     ApplyAuto();
 }
 
+void ADVMenuManager::Update()
+{
+    _messageManager->SetAutoHeld(_menuView->IsUIHidden() || _backlogManager->IsOpen());
+}
+
 void ADVMenuManager::OnBackKey()
 {
     (_backlogManager->IsOpen() ? _menuView->OnClickCloseBacklogButton() : _menuView->OnPushOpenButton()).Invoke();

@@ -15,6 +15,7 @@ public:
 
 protected:
     void OnStart() override;
+    void Update() override;
 
 private:
     Task<> SkipAsync();

@@ -30,6 +30,23 @@ TEST_F(ADVMenuTest, AutoModeIsKeptAndTurnsThePages)
     EXPECT_TRUE(ADVUserConfigSaveData::Load().UserConfig.Auto);
 }
 
+TEST_F(ADVMenuTest, AutoModeWaitsWhileTheTextCannotBeRead)
+{
+    ADVUserConfigSaveData settings;
+    settings.UserConfig.Auto = true;
+    settings.Save();
+    for (const auto& [hide, show] : {std::pair("hideUI", "showUI"), {"backlog", "closeBacklog"}}) {
+        const Task<> play = PlayLines("一\n\n二");
+        Press("menuArrow");
+        Press(hide);
+        StepSeconds(10);
+        Press(show);
+        StepSeconds(1.5f); // The page has its whole time again.
+        EXPECT_TRUE(Shows("一") && !Shows("二")) << hide;
+        Await(play);
+    }
+}
+
 TEST_F(ADVMenuTest, ATapAnywhereBringsTheHiddenInterfaceBack)
 {
     const Task<> play = PlayLines("一\n\n二");
@@ -48,10 +65,11 @@ TEST_F(ADVMenuTest, ATapAnywhereBringsTheHiddenInterfaceBack)
 TEST_F(ADVMenuTest, TheWindowThatWasHiddenComesBackThoughAnotherSpeaks)
 {
     const Task<> play =
-        PlayLines("［ウインドウ作成：x］\n一\n\n［再生ウインドウ：x］\n二\n\n［再生ウインドウ：w］\n三");
+        PlayLines("［ウインドウ作成：x］\n一\n\n［待：2］\n［再生ウインドウ：x］\n二\n\n［再生ウインドウ：w］\n三");
     Press("menuArrow");
     Press("autoOff");
     StepSeconds(0.5f);
+    TapPage();
     Press("menuArrow");
     Press("hideUI");
     StepUntil([] { return Shows("二"); });

@@ -14,6 +14,7 @@ public:
     const Stream<>& OnClickAutoButton() const { return _onClickAutoButton; }
 
     void SetShowUIButtonActive(bool active) { _showUIButton->SetActive(active); }
+    bool IsUIHidden() const { return _showUIButton->IsActiveAndEnabled(); }
     void ToggleAutoUI(bool isAutoOn);
 
 protected:

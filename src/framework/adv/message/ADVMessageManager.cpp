@@ -88,6 +88,12 @@ void ADVMessageManager::SetAutoOn(bool isAutoOn)
         ApplyAuto();
 }
 
+void ADVMessageManager::SetAutoHeld(bool isAutoHeld)
+{
+    if (std::exchange(_isAutoHeld, isAutoHeld) != isAutoHeld)
+        ApplyAuto();
+}
+
 Task<Ref<ADVViewMessageWindow>> ADVMessageManager::CreateWindowAsync(std::string templateName)
 {
     Template<> layout;
@@ -173,7 +179,7 @@ void ADVMessageManager::CheckSkip()
 void ADVMessageManager::ApplyAuto()
 {
     const CancelToken token = _autoCancellationSrc.Renew();
-    if (_isAutoOn && IsRunning())
+    if (_isAutoOn && !_isAutoHeld && IsRunning())
         AutoTurnPageAsync(token).Forget();
 }
 

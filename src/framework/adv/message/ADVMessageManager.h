@@ -29,6 +29,8 @@ public:
 
     bool IsAutoOn() const { return _isAutoOn; }
     void SetAutoOn(bool isAutoOn);
+    // Auto mode waits while the text cannot be read. After that the page has its whole time again.
+    void SetAutoHeld(bool isAutoHeld);
     bool IsRunning() const { return _currentTaskSource.has_value(); }
 
     // A copy of the layout of that name, or else of the default window.
@@ -82,6 +84,7 @@ private:
     std::vector<Playback> _playbacks;
     CancelSource _autoCancellationSrc;
     bool _isAutoOn = false;
+    bool _isAutoHeld = false;
 };
 
 } // namespace Orvel::ADV
