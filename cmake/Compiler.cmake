@@ -12,6 +12,10 @@ endif()
 set(CMAKE_CXX_COMPILER_LAUNCHER
     env CCACHE_BASEDIR=${shared} CCACHE_NOHASHDIR=1 CCACHE_DEPEND=1 CCACHE_PCH_EXTSUM=1 CCACHE_INODECACHE=1
     CCACHE_SLOPPINESS=pch_defines,time_macros,locale ccache)
+if(NOT shared) # Ninja would not know a name such as "Tom's tree" again, and compile everything at each start.
+    file(RELATIVE_PATH relative ${CMAKE_BINARY_DIR} ${CMAKE_SOURCE_DIR})
+    list(PREPEND CMAKE_CXX_COMPILER_LAUNCHER ${CMAKE_SOURCE_DIR}/scripts/relatively ${CMAKE_SOURCE_DIR} ${relative})
+endif()
 
 # Client and server must agree to the last point of a score: no fused multiply-add, no fast-math.
 set(COMPILE_FLAGS
