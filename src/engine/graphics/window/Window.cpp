@@ -32,6 +32,11 @@ constexpr Uint64 SteppedPictureIntervalMs = 200;
 constexpr int BackgroundSleepMs = 250;
 constexpr Uint64 BackgroundPictureIntervalMs = 2000;
 constexpr int SmallestSide = 360;
+// A window that is being maximised or filled may have its new size before it is told why.
+constexpr Uint64 LastingSizeMs = 200;
+// Kept behind the size.
+constexpr const char* Maximised = " maximised";
+constexpr const char* FullScreen = " fullscreen";
 // What a processor that draws keeps up with, and what it does with only one or two cores.
 constexpr Vector2 SizeForSoftware{1280, 720};
 constexpr Vector2 SizeForFewCores{960, 540};
@@ -41,6 +46,10 @@ SDL_Window* window = nullptr;
 bool wasExposed = false;
 std::optional<Box> typingArea;
 Uint64 lastPictureMs = 0;
+// What it goes back to when it no longer fills the desktop or the display.
+Vector2 ordinarySize;
+Vector2 latestSize;
+Uint64 latestSizeMs = 0;
 
 Vector2 Measure(void (*measure)(SDL_Window*, int*, int*))
 {
@@ -64,21 +73,44 @@ void TakeSizeFromWindow()
     Screen::SetSize(int(pixels.x), int(pixels.y));
 }
 
-// The screen follows when the window system has answered.
+// In the middle, and with its frame. The screen follows when the window system has answered.
 void FitToDesktop(Vector2 size)
 {
-    if (SDL_Rect desktop; SDL_GetDisplayUsableBounds(SDL_GetWindowDisplayIndex(window), &desktop) == 0) {
-        const Vector2 room = Vector2{float(desktop.w), float(desktop.h)} / size;
-        if (room.x < 1 || room.y < 1)
-            size *= std::min(room.x, room.y) * ShareOfDesktop;
-    }
-    SDL_SetWindowSize(window, int(size.x), int(size.y));
-    SDL_SetWindowPosition(window, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED);
+    SDL_Rect desktop;
+    if (SDL_GetDisplayUsableBounds(SDL_GetWindowDisplayIndex(window), &desktop) != 0)
+        return SDL_SetWindowSize(window, int(size.x), int(size.y));
+    const Vector2 share = Vector2{float(desktop.w), float(desktop.h)} / size;
+    if (share.x < 1 || share.y < 1)
+        size *= std::min(share.x, share.y) * ShareOfDesktop;
+
+    SDL_PumpEvents(); // The frame is known from then on.
+    int top = 0, left = 0, bottom = 0, right = 0;
+    SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right);
+    const int width = std::min(int(size.x), desktop.w - left - right);
+    const int height = std::min(int(size.y), desktop.h - top - bottom);
+    ordinarySize = {float(width), float(height)};
+    SDL_SetWindowSize(window, width, height);
+    SDL_SetWindowPosition(window, desktop.x + left + (desktop.w - left - right - width) / 2,
+                          desktop.y + top + (desktop.h - top - bottom - height) / 2);
 }
 
 bool IsFullScreen()
 {
     return SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN;
+}
+
+bool IsMaximised()
+{
+    return SDL_GetWindowFlags(window) & SDL_WINDOW_MAXIMIZED;
+}
+
+void FollowSize()
+{
+    const Vector2 size = Measure(SDL_GetWindowSize);
+    if (std::exchange(latestSize, size) != size || IsFullScreen() || IsMaximised())
+        latestSizeMs = SDL_GetTicks64();
+    else if (SDL_GetTicks64() >= latestSizeMs + LastingSizeMs)
+        ordinarySize = size;
 }
 
 void SetIcon(const std::string& name)
@@ -93,13 +125,11 @@ void SetIcon(const std::string& name)
     SDL_FreeSurface(surface);
 }
 
-Vector2 FirstSize(const std::filesystem::path& sizeFile)
+Vector2 FirstSize(const std::string& kept)
 {
-    if (sizeFile.empty())
-        return Screen::Size();
     int width = 0;
     int height = 0;
-    std::sscanf(ReadTextFile(sizeFile, IfMissing::Silent).value_or("").c_str(), "%5dx%5d", &width, &height);
+    std::sscanf(kept.c_str(), "%5dx%5d", &width, &height);
     if (std::min(width, height) >= SmallestSide)
         return {float(width), float(height)};
     if (!GraphicsDevice::IsSoftware())
@@ -107,10 +137,22 @@ Vector2 FirstSize(const std::filesystem::path& sizeFile)
     return std::thread::hardware_concurrency() <= FewCores ? SizeForFewCores : SizeForSoftware;
 }
 
+void OpenAsLeft(const std::filesystem::path& sizeFile)
+{
+    const std::string kept = ReadTextFile(sizeFile, IfMissing::Silent).value_or("");
+    FitToDesktop(FirstSize(kept));
+    if (kept.contains(Maximised))
+        SDL_MaximizeWindow(window);
+    if (kept.contains(FullScreen))
+        SDL_SetWindowFullscreen(window, SDL_WINDOW_FULLSCREEN_DESKTOP);
+}
+
 void KeepSize(const std::filesystem::path& sizeFile)
 {
-    if (const Vector2 size = Measure(SDL_GetWindowSize); !IsFullScreen())
-        WriteTextFile(sizeFile, fmt::format("{}x{}\n", size.x, size.y));
+    const bool isOrdinary = !IsMaximised() && !IsFullScreen();
+    const Vector2 size = isOrdinary ? Measure(SDL_GetWindowSize) : ordinarySize;
+    WriteTextFile(sizeFile, fmt::format("{}x{}{}{}\n", size.x, size.y, IsMaximised() ? Maximised : "",
+                                        IsFullScreen() ? FullScreen : ""));
 }
 
 void Report(const SDL_WindowEvent& event)
@@ -169,6 +211,7 @@ void Collect()
         else
             ReportInput(event, Mapping());
     }
+    FollowSize();
     if (Screen::KeepsAwake() == bool(SDL_IsScreenSaverEnabled()))
         Screen::KeepsAwake() ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
 }
@@ -217,9 +260,12 @@ bool Open(const Options& options)
 
     SetIcon(options.icon);
     SDL_SetWindowMinimumSize(window, SmallestSide, SmallestSide);
-    FitToDesktop(FirstSize(options.sizeFile));
-    if (!options.sizeFile.empty())
+    if (options.sizeFile.empty()) {
+        FitToDesktop(Screen::Size());
+    } else {
+        OpenAsLeft(options.sizeFile);
         Application::OnQuit.Add(Owner::Program(), [file = options.sizeFile] { KeepSize(file); });
+    }
     TakeSizeFromWindow();
     Screen::OnChanged.Add(Owner::Program(), TakeSizeFromWindow); // The game may have turned it.
     if (float dots = 0; SDL_GetDisplayDPI(SDL_GetWindowDisplayIndex(window), &dots, nullptr, nullptr) == 0)

@@ -11,7 +11,8 @@ namespace Engine::Window {
 struct Options {
     std::string title;
     std::string icon; // a packaged picture
-    // Where its size is kept from one run to the next. Without one it takes the screen's size.
+    // Keeps from one run to the next how large it is, and whether it is maximised or fills the display. Without one it
+    // takes the screen's size.
     std::filesystem::path sizeFile;
 };
 
