@@ -123,6 +123,10 @@ Descriptor TakeFolder(const std::filesystem::path& folder)
     // Both are failures that the call in hand reports.
     std::signal(SIGPIPE, SIG_IGN);
     std::signal(SIGXFSZ, SIG_IGN);
+    // A terminal's Ctrl+C and a session's end reach game and server at once, and the game still has something to store.
+    if (options.Attached)
+        for (const int signal : {SIGHUP, SIGINT, SIGTERM})
+            std::signal(signal, SIG_IGN);
     // Not fmt::print, which throws when the log lies on a full disk.
     Log::SetSink(
         [](LogLevel, std::string_view line) { std::fputs(fmt::format("[server] {}\n", line).c_str(), stderr); });

@@ -241,6 +241,24 @@ TEST(ServerLifeTest, TheServerEndsWhenItsGameIsKilled)
     EXPECT_THROW(next.Command("no such command"), std::runtime_error);
 }
 
+TEST(ServerLifeTest, ATerminalsCtrlCLeavesTheServerToItsGame)
+{
+    const auto data = Places::Data();
+    const pid_t game = fork();
+    if (game == 0) {
+        setpgid(0, 0);
+        std::signal(SIGINT, [](int) {});
+        const ServerProcess server({.DataFolder = data});
+        kill(0, SIGINT);
+        std::this_thread::sleep_for(std::chrono::milliseconds(500));
+        server.Command("redirect key kept");
+        _exit(0);
+    }
+    int status = -1;
+    waitpid(game, &status, 0);
+    EXPECT_EQ(status, 0);
+}
+
 TEST(ServerLifeTest, AStoppedServerLeavesNoLogThatWouldEnterARestoredBackup)
 {
     const std::filesystem::path folder = PrivateFolderIn(Places::Data());

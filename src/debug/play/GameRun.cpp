@@ -43,6 +43,7 @@
 #include "shared/helpers/DateTimeHelper.h"
 #include "shared/resources/PublishedRevision.h"
 #include "shared/resources/ResourceList.h"
+#include "ui/input/InputField.h"
 
 #include <csignal>
 #include <thread>
@@ -277,6 +278,7 @@ void GameRun::RunFrames()
         WritePng(_options.picture, Renderer::Snapshot());
     _album.reset();
     _robot.reset();
+    InputField::StoreBeforeShutdown();
     Application::Shutdown();
     if (_server)
         _server->Stop();

@@ -1,7 +1,10 @@
 #include "ui/input/InputField.h"
 
+#include "engine/app/Clock.h"
+#include "engine/app/Frame.h"
 #include "engine/text/Font.h"
 #include "engine/text/Label.h"
+#include "engine/widgets/KeyFocus.h"
 #include "framework/appbase/Popup.h"
 #include "ui/input/InputFieldAttention.h"
 
@@ -11,6 +14,7 @@ namespace {
 
 // An input method needs room to spell a word that comes out shorter.
 constexpr int CharactersBeyondLimit = 10;
+constexpr double LongestFarewell = 0.8; // The program is to be gone within a second.
 
 Task<bool> latest; // what the end of an edit has begun last
 
@@ -28,6 +32,17 @@ Task<bool> InputField::EndOfStoring()
 {
     // It is cancelled when its field goes while the player reads that the fonts lack a character.
     co_return !latest.IsRunning() || (co_await Quietly(latest)).value_or(false);
+}
+
+void InputField::StoreBeforeShutdown()
+{
+    if (const auto field = KeyFocus::Current().As<TextField>())
+        field->Blur();
+    const Task<bool> end = EndOfStoring();
+    for (const double start = Clock::RealTime(); end.IsRunning() && Clock::RealTime() < start + LongestFarewell;) {
+        Frame::Run();
+        Clock::AwaitNextFrame();
+    }
 }
 
 void InputField::SetInteractable(bool isInteractable)

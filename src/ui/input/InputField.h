@@ -21,6 +21,9 @@ public:
     //     if (!co_await InputField::EndOfStoring())
     //         co_return;
     static Task<bool> EndOfStoring();
+    // For main, before the end: what is still being typed counts as if the player had left the field. Frames go on
+    // until it is stored, but only for a moment, whatever the server does.
+    static void StoreBeforeShutdown();
 
     // Without Edit: the text of each edit that was accepted and has changed something.
     const Stream<std::string>& OnEndEdit() const { return _onEndEdit; }

@@ -3,11 +3,19 @@
 #include "debug/gallery/testing/ReportingPageTest.h"
 #include "engine/app/Screen.h"
 #include "engine/net/RpcError.h"
+#include "engine/tasks/Waits.h"
 #include "framework/appbase/InputGuards.h"
 #include "master/testing/FillTable.h"
 #include "ui/input/InputFieldAttention.h"
 
 namespace {
+
+Task<bool> StoreAfterAsync(float seconds, std::shared_ptr<std::string> stored, std::string text)
+{
+    co_await Delay(seconds);
+    *stored = std::move(text);
+    co_return true;
+}
 
 class InputFieldTest : public ReportingPageTest {
 protected:
@@ -177,6 +185,21 @@ TEST_F(InputFieldTest, AFieldThatIsOnlyTouchedDoesNotHideWhatAnotherOneStores)
     Tap(Named("password"));
     PressKey(Key::Enter);
     EXPECT_TRUE(InputField::EndOfStoring().IsRunning());
+}
+
+TEST_F(InputFieldTest, WhatIsStillTypedWhenTheWindowIsClosedIsStoredButASilentServerDoesNotHoldIt)
+{
+    const auto stored = std::make_shared<std::string>("江茉");
+    for (const float seconds : {0.5f, 60.0f}) {
+        The<InputField>("nickname")
+            ->Edit([stored] { return *stored; }, std::bind_front(StoreAfterAsync, seconds, stored));
+        Tap(Named("nickname"));
+        TypeText("桃");
+        const double start = Clock::RealTime();
+        InputField::StoreBeforeShutdown();
+        EXPECT_EQ(*stored, "江茉桃"); // The second answer comes too late.
+        EXPECT_LT(Clock::RealTime(), start + 1);
+    }
 }
 
 TEST_F(InputFieldTest, ALockedFieldHasNoPenAndTakesNoFocus)

@@ -193,7 +193,7 @@ void FollowTyping()
 
 bool IsInBackground()
 {
-    return !Application::HasFocus() && !Clock::IsStepped();
+    return !Application::HasFocus() && !Clock::IsStepped() && !Application::IsQuitting();
 }
 
 void Collect()
@@ -266,6 +266,8 @@ bool Open(const Options& options)
         OpenAsLeft(options.sizeFile);
         Application::OnQuit.Add(Owner::Program(), [file = options.sizeFile] { KeepSize(file); });
     }
+    // Nobody need watch how the program and its server come to their end.
+    Application::OnQuit.Add(Owner::Program(), [] { SDL_HideWindow(window); });
     TakeSizeFromWindow();
     Screen::OnChanged.Add(Owner::Program(), TakeSizeFromWindow); // The game may have turned it.
     if (float dots = 0; SDL_GetDisplayDPI(SDL_GetWindowDisplayIndex(window), &dots, nullptr, nullptr) == 0)
