@@ -149,7 +149,9 @@ TEST_F(CustomHrefCommandTest, ATappedLinkOfATextCarriesThePlayersId)
 
     TapAt(CenterOf(Named("text")) + Vector2{280, 0});
     Tap(Named("text"));
-    EXPECT_THAT(tapped, ElementsAre("https://a.example/4711"));
+    PressKey(Key::Tab);
+    PressKey(Key::Enter);
+    EXPECT_THAT(tapped, ElementsAre("https://a.example/4711", "https://a.example/4711"));
 }
 
 } // namespace

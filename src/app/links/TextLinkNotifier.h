@@ -7,6 +7,7 @@
 #include "engine/text/Markup.h"
 
 // Tells of taps on the links in the label of its node: <Text><with><TextLinkNotifier id="_notifier"/></with></Text>.
+// On each of them lies a button, which keys can reach.
 class TextLinkNotifier : public TouchArea, public IPressHandler {
 public:
     const Stream<TextLink>& OnClickLink() const { return _onClickLink; }
@@ -15,6 +16,14 @@ public:
 
     void OnPointerClick(const PointerEvent& event) override;
 
+protected:
+    void UpdateLate() override;
+
 private:
+    void PlaceButtons(const Label& label);
+
     Subject<TextLink> _onClickLink;
+    std::vector<Ref<Node>> _buttons;
+    std::string _text; // for which they were made
+    Box _bounds;
 };
