@@ -4,7 +4,9 @@
 #include "engine/app/Frame.h"
 #include "engine/canvas/Rect.h"
 #include "engine/layout/Clone.h"
+#include "engine/widgets/KeyFocus.h"
 #include "engine/widgets/ScrollBar.h"
+#include "engine/widgets/Selectable.h"
 
 #include <algorithm>
 
@@ -93,6 +95,7 @@ void LoopListBase::LayOut(bool refills)
         if (cell->_slot < first || cell->_slot > last) {
             cell->_slot.reset();
             cell->_index = -1;
+            cell->_isInTheMiddle = false;
         }
     }
 
@@ -101,6 +104,7 @@ void LoopListBase::LayOut(bool refills)
         const Ref<LoopCellBase> cell = CellFor(slot);
         const bool isNewThere = std::exchange(cell->_slot, slot) != slot;
         cell->_index = IndexOf(slot);
+        cell->_isInTheMiddle = slot == RoundToInt(_position);
         if (isNewThere || refills)
             Fill(*cell);
         cell->_extent = _laidOutExtent;
@@ -111,6 +115,7 @@ void LoopListBase::LayOut(bool refills)
             cell->SetActive(cell->_slot.has_value());
     }
     ShowScrollBar();
+    KeepFocusInTheMiddle();
 
     const int selected = _count == 0 ? -1 : IndexOf(RoundToInt(_position));
     if (std::exchange(_selectedIndex, selected) != selected)
@@ -172,6 +177,25 @@ float LoopListBase::Pitch() const
 {
     const Vector2 extent = Extent();
     return std::max(*_spacing, SmallestSpacing) * std::abs(extent.x + extent.y);
+}
+
+void LoopListBase::FocusMiddle()
+{
+    const auto middle = std::ranges::find_if(_cells, [](const auto& cell) { return cell && cell->IsInTheMiddle(); });
+    if (middle == _cells.end())
+        return;
+    for (const Ref<Selectable>& widget : (*middle)->GetNode()->FindAll<Selectable>())
+        if (widget->IsFocusable())
+            return KeyFocus::Set(widget);
+}
+
+// Who plays by keys stays with what is chosen.
+void LoopListBase::KeepFocusInTheMiddle()
+{
+    const Ref<Selectable> focused = KeyFocus::Current();
+    const auto cell = focused ? focused->GetNode()->FindAbove<LoopCellBase>() : nullptr;
+    if (cell && !cell->IsInTheMiddle() && cell->IsWithin(*GetNode()))
+        FocusMiddle();
 }
 
 void LoopListBase::ShowScrollBar()

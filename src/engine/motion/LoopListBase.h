@@ -18,6 +18,7 @@ class LoopCellBase : public Component {
 public:
     // Of its item; -1 while it has none.
     int Index() const { return _index; }
+    bool IsInTheMiddle() const { return _isInTheMiddle; }
 
 protected:
     // Whenever the list moves. 0.5 is the middle of the list's viewport, 0 its left or upper edge, 1 the other one.
@@ -28,6 +29,7 @@ private:
     friend class LoopListBase;
 
     int _index = -1;
+    bool _isInTheMiddle = false;
     std::optional<int> _slot; // Where it stands in the row of items, which in a looping list has no ends.
     Vector2 _extent;          // From place 0 to place 1.
 };
@@ -94,6 +96,8 @@ private:
     int IndexOf(int slot) const;
     Vector2 Extent() const;
     void ShowScrollBar();
+    void FocusMiddle();
+    void KeepFocusInTheMiddle();
 
     void StopMotion();
     void ScrollToSlot(int slot, float seconds, Ease ease);

@@ -5,6 +5,8 @@
 #include "engine/canvas/Rect.h"
 #include "engine/input/Input.h"
 #include "engine/motion/LoopListBase.h"
+#include "engine/widgets/KeyFocus.h"
+#include "engine/widgets/Selectable.h"
 
 #include <algorithm>
 #include <cmath>
@@ -104,11 +106,16 @@ void LoopListBase::OnScroll(const PointerEvent& event)
         StepBy(notches > 0 ? 1 : -1);
 }
 
+// Comes here while the focus is on it, or nowhere; then it is here from now on.
 bool LoopListBase::OnKey(KeyStroke stroke)
 {
-    if (stroke.key == (_isVertical ? Key::Up : Key::Left))
-        return StepBy(-1);
-    return stroke.key == (_isVertical ? Key::Down : Key::Right) && StepBy(1);
+    const bool isBack = stroke.key == (_isVertical ? Key::Up : Key::Left);
+    const bool isOn = stroke.key == (_isVertical ? Key::Down : Key::Right);
+    if (!(isBack || isOn) || !StepBy(isBack ? -1 : 1))
+        return false;
+    if (const Ref<Selectable> focused = KeyFocus::Current(); !focused || !focused->IsWithin(*GetNode()))
+        FocusMiddle();
+    return true;
 }
 
 void LoopListBase::StopMotion()

@@ -3,6 +3,8 @@
 #include "engine/canvas/Rect.h"
 #include "engine/testing/Trace.h"
 #include "engine/testing/WidgetTest.h"
+#include "engine/widgets/KeyFocus.h"
+#include "engine/widgets/Selectable.h"
 
 #include <numeric>
 
@@ -180,6 +182,37 @@ TEST_F(LoopListTest, KeysAndTheWheelStepUnlessItIsSwitchedOff)
     Drag(CenterOf(list), {400, 0});
     Settle();
     EXPECT_EQ(list->Position(), 3);
+}
+
+TEST_F(LoopListTest, TheArrowsAreItsOwnOnlyWhileTheFocusIsOnIt)
+{
+    list = Show(R"(<Node>
+        <NumberList size="1000 300" spacing="0.2">
+          <NumberCell id="cell" size="100 100"><Button name="one" pos="0 30" size="40"/><Button pos="0 -30" size="40"/></NumberCell>
+        </NumberList>
+        <Button name="left" size="100" pos="-100 -300"/><Button name="right" size="100" pos="100 -300"/>
+      </Node>)")
+               ->Find<NumberList>();
+    SetCount(5);
+    Step();
+    const auto expect = [this](Key key, int selected, std::string_view focused) {
+        PressKey(key);
+        Settle();
+        EXPECT_EQ(list->SelectedIndex(), selected);
+        const Ref<Node> node = KeyFocus::Current()->GetNode();
+        EXPECT_EQ(node->Name(), focused);
+        if (const auto cell = node->FindAbove<NumberCell>())
+            EXPECT_EQ(cell->shown, selected);
+    };
+    expect(Key::Right, 1, "one"); // nobody had the focus
+    expect(Key::Right, 2, "one");
+    expect(Key::Down, 2, "Button");
+    expect(Key::Down, 2, "left");
+    expect(Key::Right, 2, "right");
+    expect(Key::Left, 2, "left");
+    expect(Key::Tab, 2, "right");
+    expect(Key::Tab, 2, "one");
+    expect(Key::Left, 1, "one");
 }
 
 TEST_F(LoopListTest, ToFillItsViewItLeavesNoRoomBeyondItsEnds)

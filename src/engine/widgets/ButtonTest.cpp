@@ -103,6 +103,26 @@ TEST_F(ButtonTest, KeysMoveTheFocusAndPress)
     EXPECT_EQ(TakeClicks(), "left;right;masked;left;");
 }
 
+TEST_F(ButtonTest, AnArrowLeadsToTheNextRowAndStaysInItsOwn)
+{
+    Named("screen")->SetActive(false);
+    Show(R"(<Node>
+        <Button name="bar" size="800 60" pos="0 200"/><Button name="farOnTheRight" size="60" pos="800 200"/>
+        <Button name="switch" size="100 60" pos="-300 100"/><Button name="lower" size="60" pos="450 120"/>
+        <Button name="last" size="100 60" pos="0 -100"/>
+      </Node>)");
+    const std::tuple<const char*, Key, const char*> cases[] = {{"bar", Key::Down, "switch"},
+                                                               {"bar", Key::Right, "farOnTheRight"},
+                                                               {"last", Key::Up, "switch"},
+                                                               {"switch", Key::Right, "lower"},
+                                                               {"switch", Key::Left, "switch"}};
+    for (const auto& [start, key, end] : cases) {
+        KeyFocus::Set(Named(start)->Get<Button>());
+        PressKey(key);
+        EXPECT_EQ(KeyFocus::Current()->GetNode()->Name(), end) << start;
+    }
+}
+
 TEST_F(ButtonTest, EnterPressesTheMainButtonAndOfSeveralAlikeThePlayerChooses)
 {
     const auto listen = [this](const Ref<Node>& screen) {

@@ -7,8 +7,10 @@
 #include "engine/input/PointerDispatch.h"
 #include "engine/layout/EnterMark.h"
 #include "engine/layout/NextMark.h"
+#include "engine/motion/LoopListBase.h"
 #include "engine/scene/Scenes.h"
 #include "engine/widgets/Button.h"
+#include "engine/widgets/NearestTowards.h"
 #include "engine/widgets/ScrollView.h"
 #include "engine/widgets/Selectable.h"
 #include "engine/widgets/Toggle.h"
@@ -20,13 +22,31 @@ Ref<Selectable> focused;
 // Where the focus was before, the last one at the end. When its widget goes, as with a popup, it goes on from there.
 std::vector<Ref<Selectable>> former;
 
-// What is scrolled out of sight counts when its list can be reached.
+bool IsInSight(const Component& component)
+{
+    return ReachablePoint(*component.GetNode()).has_value();
+}
+
+// From the inside out: a strip may lie in a list.
+std::vector<Ref<ScrollView>> ViewsAround(const Selectable& widget)
+{
+    std::vector<Ref<ScrollView>> views;
+    for (Ref<Node> node = widget.GetNode(); node; node = node->Parent())
+        if (const auto view = node->Get<ScrollView>())
+            views.push_back(view);
+    return views;
+}
+
+// What is scrolled out of sight counts when its list can be reached. In a list that turns, only the middle counts: the
+// arrows bring the others there.
 bool IsWithinReach(const Selectable& widget)
 {
     if (!widget.IsActiveAndEnabled() || !widget.IsInteractable() || !widget.IsFocusable())
         return false;
-    const auto list = widget.GetNode()->FindAbove<ScrollView>();
-    return ReachablePoint(*widget.GetNode()) || (list && ReachablePoint(*list->GetNode()));
+    const auto cell = widget.GetNode()->FindAbove<LoopCellBase>();
+    return (!cell || cell->IsInTheMiddle())
+           && (IsInSight(widget)
+               || std::ranges::any_of(ViewsAround(widget), [](auto& view) { return IsInSight(*view); }));
 }
 
 std::vector<Ref<Selectable>> WidgetsWithinReach()
@@ -47,22 +67,16 @@ Ref<Selectable> InTurnAfter(Ref<Selectable> start, bool backwards)
     return place == widgets.end() || ++place == widgets.end() ? widgets.front() : *place;
 }
 
-Ref<Selectable> NearestTowards(Ref<Selectable> start, Vector2 direction)
+// What is out of sight is found from inside its list only.
+Ref<Selectable> NextTowards(Ref<Selectable> start, Vector2 direction)
 {
-    constexpr float SidewaysPenalty = 3;
-    const Vector2 origin = start->GetRect()->WorldBounds().Center();
-    Ref<Selectable> nearest = start;
-    float shortest = std::numeric_limits<float>::max();
-    for (const Ref<Selectable>& widget : WidgetsWithinReach()) {
-        const Vector2 way = widget->GetRect()->WorldBounds().Center() - origin;
-        const float ahead = Dot(way, direction);
-        const float distance = ahead + SidewaysPenalty * std::abs(Cross(way, direction));
-        if (ahead > 1 && distance < shortest) {
-            shortest = distance;
-            nearest = widget;
-        }
-    }
-    return nearest;
+    const auto views = ViewsAround(*start);
+    auto widgets = WidgetsWithinReach();
+    std::erase_if(widgets, [&views](const Ref<Selectable>& widget) {
+        const auto isInside = [&](const Ref<ScrollView>& view) { return widget->IsWithin(*view->GetNode()); };
+        return !IsInSight(*widget) && std::ranges::none_of(views, isInside);
+    });
+    return NearestTowards(start, direction, widgets);
 }
 
 std::optional<Vector2> DirectionOf(Key key)
@@ -81,11 +95,9 @@ std::optional<Vector2> DirectionOf(Key key)
     }
 }
 
+// Where the ring is, the arrows are its own: only what lies around it may take them.
 bool OfferToHandlers(KeyStroke stroke, Ref<Selectable> start)
 {
-    if (start && start->OnKey(stroke))
-        return true;
-
     const auto takes = [&](const Ref<IKeyHandler>& handler, bool aboveTheFocus) {
         const auto component = handler.As<Component>();
         if (!component || handler.As<Selectable>() || !component->IsActiveAndEnabled())
@@ -95,11 +107,11 @@ bool OfferToHandlers(KeyStroke stroke, Ref<Selectable> start)
                && handler->OnKey(stroke);
     };
     const auto handlers = FindEverywhere<IKeyHandler>();
-    for (const bool aboveTheFocus : {true, false})
-        if (std::any_of(handlers.rbegin(), handlers.rend(),
-                        [&](auto& handler) { return takes(handler, aboveTheFocus); }))
-            return true;
-    return false;
+    const auto isTaken = [&](bool aboveTheFocus) {
+        return std::any_of(handlers.rbegin(), handlers.rend(),
+                           [&](auto& handler) { return takes(handler, aboveTheFocus); });
+    };
+    return isTaken(true) || (!(start && DirectionOf(stroke.key)) && isTaken(false));
 }
 
 // How much a widget is the way on: a button that the theme calls the main one, one that the layout marks, or a switch
@@ -170,22 +182,76 @@ Ref<Selectable> FormerPlace()
     return place == former.rend() ? nullptr : *place;
 }
 
+// Inside a list that turns, the arrows lead through what is in its middle before they turn it.
+bool MoveInsideList(Vector2 direction, Ref<Selectable> start)
+{
+    const auto cell = start->GetNode()->FindAbove<LoopCellBase>();
+    const Ref<Component> around = cell ? cell.As<Component>() : start->GetNode()->FindAbove<LoopListBase>();
+    const Ref<Selectable> next = around ? NextTowards(start, direction) : nullptr;
+    if (!next || !next->IsWithin(*around->GetNode()))
+        return false;
+    KeyFocus::Set(next);
+    return true;
+}
+
+// Where nothing can be pressed, there is a text to read.
+bool ScrollText(Vector2 direction)
+{
+    const auto widgets = WidgetsWithinReach();
+    const auto views = FindEverywhere<ScrollView>();
+    return std::any_of(views.rbegin(), views.rend(), [&](const Ref<ScrollView>& view) {
+        return IsInSight(*view)
+               && std::ranges::none_of(widgets,
+                                       [&](const Ref<Selectable>& widget) {
+                                           return widget->IsWithin(*view->GetNode()) && IsInSight(*widget);
+                                       })
+               && view->ScrollTowards(direction);
+    });
+}
+
+void Move(Vector2 direction, Ref<Selectable> start)
+{
+    const Ref<Selectable> next = start ? NextTowards(start, direction) : nullptr;
+    // No text that lies on the way is passed over.
+    for (const Ref<ScrollView>& view : start ? ViewsAround(*start) : std::vector<Ref<ScrollView>>()) {
+        const bool leadsInside = next && next->IsWithin(*view->GetNode());
+        if (view->ScrollTowards(direction, leadsInside ? next->GetRect() : nullptr))
+            return;
+    }
+    if (next)
+        KeyFocus::Set(next);
+    else if (!ScrollText(direction) && !start)
+        KeyFocus::Set(InTurnAfter(nullptr, false));
+}
+
 void Answer(KeyStroke stroke)
 {
-    Ref<Selectable> start = focused && IsWithinReach(*focused) ? focused : nullptr;
-    if (RevealBeforePress(stroke, start) || OfferToHandlers(stroke, start) || OfferToPrimaryWidget(stroke))
+    const Ref<Selectable> start = focused && IsWithinReach(*focused) ? focused : nullptr;
+    const Ref<Selectable> place = start ? start : FormerPlace();
+    const auto direction = DirectionOf(stroke.key);
+    if (RevealBeforePress(stroke, start) || (start && start->OnKey(stroke))
+        || (direction && place && MoveInsideList(*direction, place)) || OfferToHandlers(stroke, place)
+        || OfferToPrimaryWidget(stroke))
         return Input::TakeKey(stroke.key);
-    if (!start)
-        start = FormerPlace();
-    if (const auto direction = DirectionOf(stroke.key); direction && start)
-        KeyFocus::Set(NearestTowards(start, *direction));
-    else if (direction || stroke.key == Key::Tab)
-        KeyFocus::Set(InTurnAfter(start, stroke.shift));
+    if (direction)
+        Move(*direction, place);
+    else if (stroke.key == Key::Tab)
+        KeyFocus::Set(InTurnAfter(place, stroke.shift));
+}
+
+// Nobody begins a new screen at a button of the header that was used on an earlier one.
+void ForgetFormerScreen()
+{
+    static Ref<LoadedScene> screen;
+    if (const Ref<LoadedScene> newest = LoadedScene::All().back(); std::exchange(screen, newest) != newest)
+        former.clear();
 }
 
 void AnswerKeys()
 {
     const std::vector strokes(Input::KeyStrokes().begin(), Input::KeyStrokes().end());
+    if (!strokes.empty())
+        ForgetFormerScreen();
     for (const KeyStroke stroke : strokes)
         Answer(stroke);
 }
@@ -216,8 +282,8 @@ void KeyFocus::Set(Ref<Selectable> widget)
     focused = widget;
     if (!widget)
         return;
-    if (const auto list = widget->GetNode()->FindAbove<ScrollView>())
-        list->Reveal(*widget->GetRect());
+    for (const Ref<ScrollView>& view : ViewsAround(*widget))
+        view->Reveal(*widget->GetRect());
 }
 
 } // namespace Engine

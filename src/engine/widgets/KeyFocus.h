@@ -9,6 +9,9 @@ class Selectable;
 // Which widget the keys go to. Tab and the arrows move the focus among those that a finger could reach, so whatever
 // covers a widget from touches covers it from keys too. A touch ends the focus. An Enter that nobody takes presses
 // the main button, or else what carries the mark `next`.
+//
+// The arrows belong to what lies around the focus, and to others only while there is none. A list that turns is one
+// place for Tab: the arrows turn it, and the focus stays in its middle. A text scrolls by them.
 namespace KeyFocus {
 
 Ref<Selectable> Current();

@@ -19,6 +19,7 @@ constexpr float SpringRate = 20;     // per second, critically damped
 constexpr float Stiffness = 0.55f;
 constexpr float Hairline = 0.05f;
 constexpr float UnitsPerNotch = 120;
+constexpr float UnitsPerArrow = 240;
 constexpr float PageShare = 0.85f;
 
 // How far the content follows a finger that pulls it beyond its end: ever less, and never a whole viewport.
@@ -67,6 +68,19 @@ void ScrollView::Reveal(const Rect& rect)
     for (const int axis : Axes)
         if (CanScroll(axis))
             ShiftWithinEnds(axis, Clamp(0.0f, (view.Min() - box.Min())[axis], (view.Max() - box.Max())[axis]));
+}
+
+bool ScrollView::ScrollTowards(Vector2 direction, Ref<Rect> aim)
+{
+    const int axis = direction.x != 0 ? 0 : 1;
+    const Box view = Viewport()->Bounds();
+    const Box end = aim ? BoxInViewport(*aim) : ContentBox();
+    const float hidden = direction[axis] > 0 ? (aim ? end.Min() : end.Max())[axis] - view.Max()[axis]
+                                             : view.Min()[axis] - (aim ? end.Max() : end.Min())[axis];
+    if (!CanScroll(axis) || hidden < UnitsPerNotch)
+        return false;
+    ShiftWithinEnds(axis, -direction[axis] * UnitsPerArrow);
+    return true;
 }
 
 bool ScrollView::WantsDrag(Vector2 direction) const

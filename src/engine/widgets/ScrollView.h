@@ -29,6 +29,8 @@ public:
     void SetHorizontalPosition(float position) { SetPositionAlong(0, position); }
     // Scrolls as little as shows the rectangle.
     void Reveal(const Rect& rect);
+    // As an arrow key does: a step that way. False at the end, and where the rectangle to which the key leads is near.
+    bool ScrollTowards(Vector2 direction, Ref<Rect> aim = nullptr);
 
     bool IsHorizontal() const { return _horizontal; }
     bool IsVertical() const { return _vertical; }

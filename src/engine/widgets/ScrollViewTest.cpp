@@ -3,6 +3,7 @@
 #include "engine/canvas/Rect.h"
 #include "engine/testing/WidgetTest.h"
 #include "engine/widgets/Button.h"
+#include "engine/widgets/KeyFocus.h"
 
 namespace {
 
@@ -111,4 +112,34 @@ TEST_F(ScrollViewTest, WheelKeysBarAndCodeAllMoveItAndAreTold)
     EXPECT_EQ(presses, 0);
     PressKey(Key::Enter);
     EXPECT_EQ(presses, 1);
+}
+
+TEST_F(ScrollViewTest, ArrowsScrollATextAndPassOverNone)
+{
+    _view->SetActive(false);
+    const Ref<ScrollView> text = Show(R"(<Node>
+        <ScrollView size="600 400"><with><RectMask/></with><Node id="content" anchor="top" size="0 1600">
+          <Button name="link" anchor="top" pos="0 -1000" size="0 40"/>
+        </Node></ScrollView>
+        <Button name="close" size="200 80" pos="0 -300"/>
+      </Node>)")
+                                     ->Find<ScrollView>();
+    const auto read = [&](Key key, int times) {
+        for (; times > 0; --times)
+            PressKey(key);
+        return text->Content()->Position().y;
+    };
+    const auto focused = [] { return KeyFocus::Current() ? KeyFocus::Current()->GetNode()->Name() : ""; };
+
+    EXPECT_NEAR(read(Key::Down, 2), 480, 1);
+    EXPECT_EQ(focused(), "");
+    EXPECT_NEAR(read(Key::Down, 2), 720, 1);
+    EXPECT_EQ(focused(), "link");
+    EXPECT_NEAR(read(Key::Down, 2), 1200, 1);
+    read(Key::Down, 1);
+    EXPECT_EQ(focused(), "close");
+
+    Named("link")->SetActive(false);
+    EXPECT_NEAR(read(Key::Up, 2), 720, 1);
+    EXPECT_EQ(focused(), "close");
 }

@@ -5,8 +5,8 @@
 #include "engine/streams/Subject.h"
 #include "engine/widgets/KeyHandler.h"
 
-// Turns what a finger does on its area into one swipe, or a push. The keys Left and Right swipe too;
-// the other arrows move the focus.
+// Turns what a finger does on its area into one swipe, or a push. Until something has the focus, the keys Left and
+// Right swipe too.
 class SwipeDetector : public TouchArea, public IPressHandler, public IDragHandler, public IKeyHandler {
 public:
     enum class Direction { Left, Right, Up, Down };

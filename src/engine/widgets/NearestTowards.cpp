@@ -1,0 +1,63 @@
+#include "engine/widgets/NearestTowards.h"
+
+#include "engine/canvas/Rect.h"
+#include "engine/widgets/Selectable.h"
+
+namespace Engine {
+namespace {
+
+// How one comes from a box to a widget.
+struct Way {
+    Ref<Selectable> widget;
+    float start = 0; // from edge to edge
+    float end = 0;   // as far as its other edge
+    float aside = 0; // from middle to middle, across the direction
+    bool isInLine = false;
+
+    // Rows lie closer than columns.
+    float Length(int axis) const
+    {
+        return (axis == 0 ? Vector2{start, 2 * aside} : Vector2{aside, 2 * start}).Length();
+    }
+};
+
+std::optional<Way> WayTo(Ref<Selectable> widget, Box from, int axis, float sign)
+{
+    const Box to = widget->GetRect()->WorldBounds();
+    const Vector2 middles = (to.Center() - from.Center()) * sign;
+    const int across = 1 - axis;
+    const float aside = std::abs(middles[across]);
+    const bool isInLine = aside < Max(from.Size(), to.Size())[across] / 2;
+    // What lies beside the row must really lie farther on, and not above the half of a wide button.
+    if (middles[axis] <= (isInLine ? 1 : from.Size()[axis] / 2))
+        return std::nullopt;
+    const float start = std::max(0.0f, middles[axis] - (from.Size() + to.Size())[axis] / 2);
+    return Way{widget, start, start + to.Size()[axis], aside, isInLine};
+}
+
+} // namespace
+
+Ref<Selectable> NearestTowards(Ref<Selectable> start, Vector2 direction, const std::vector<Ref<Selectable>>& widgets)
+{
+    const int axis = direction.x != 0 ? 0 : 1;
+    std::vector<Way> inLine;
+    std::vector<Way> beside;
+    for (const Ref<Selectable>& widget : widgets)
+        if (const auto way = WayTo(widget, start->GetRect()->WorldBounds(), axis, direction[axis]))
+            (way->isInLine ? inLine : beside).push_back(*way);
+
+    Way nearest;
+    if (!inLine.empty()) {
+        // The next row may hold several that lie equally near.
+        const float end = std::ranges::min_element(inLine, {}, &Way::start)->end;
+        std::erase_if(inLine, [end](const Way& way) { return way.start > end; });
+        nearest = *std::ranges::min_element(inLine, {}, &Way::aside);
+        std::erase_if(beside, [&](const Way& way) { return axis == 0 || way.end > nearest.start; });
+    }
+    for (const Way& way : beside)
+        if (!nearest.widget || way.Length(axis) < nearest.Length(axis))
+            nearest = way;
+    return nearest.widget;
+}
+
+} // namespace Engine
