@@ -175,7 +175,7 @@ TEST_F(MissionScreensTest, ALaterStepsMissionWaitsAndAMissingPanelIsEmpty)
     Await(Play(response));
     EXPECT_EQ(TextOf("missions"), "");
     Press("認路");
-    EXPECT_THAT(TextsOf("missions"), testing::IsSupersetOf({"多走幾趟", "CLEAR", "待領取"}));
+    EXPECT_THAT(TextsOf("missions"), testing::IsSupersetOf({"多走幾趟", "CLEAR", "前頁完成後領取"}));
 }
 
 TEST_F(MissionScreensTest, ATapSkipsTheStampsAndTheMadeUpReplyCanBeShown)
