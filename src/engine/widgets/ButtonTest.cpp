@@ -109,13 +109,15 @@ TEST_F(ButtonTest, AnArrowLeadsToTheNextRowAndStaysInItsOwn)
     Show(R"(<Node>
         <Button name="bar" size="800 60" pos="0 200"/><Button name="farOnTheRight" size="60" pos="800 200"/>
         <Button name="switch" size="100 60" pos="-300 100"/><Button name="lower" size="60" pos="450 120"/>
-        <Button name="last" size="100 60" pos="0 -100"/>
+        <Button name="slider" size="800 60" pos="0 -200"/><Button name="reset" size="60" pos="450 -200"/>
+        <Button name="60" size="300 60" pos="-550 -20"/><Button name="best" size="100 60" pos="-650 -90"/>
+        <Button name="leftTab" size="100 60" pos="-830 50"/>
+        <Button name="last" size="100 60" pos="0 -100"/><Button name="rightTab" size="200 60" pos="340 -100"/>
       </Node>)");
-    const std::tuple<const char*, Key, const char*> cases[] = {{"bar", Key::Down, "switch"},
-                                                               {"bar", Key::Right, "farOnTheRight"},
-                                                               {"last", Key::Up, "switch"},
-                                                               {"switch", Key::Right, "lower"},
-                                                               {"switch", Key::Left, "switch"}};
+    const std::tuple<const char*, Key, const char*> cases[] = {
+        {"bar", Key::Down, "switch"},      {"bar", Key::Right, "farOnTheRight"}, {"last", Key::Up, "switch"},
+        {"rightTab", Key::Down, "slider"}, {"leftTab", Key::Down, "60"},         {"switch", Key::Right, "lower"},
+        {"leftTab", Key::Left, "leftTab"}};
     for (const auto& [start, key, end] : cases) {
         KeyFocus::Set(Named(start)->Get<Button>());
         PressKey(key);
@@ -161,6 +163,8 @@ TEST_F(ButtonTest, TheFocusGoesOnFromWhereItWasBeforeAPopup)
     EXPECT_EQ(KeyFocus::Current()->GetNode()->Name(), "ok");
     Destroy(popup);
     Step();
+    PressKey(Key::Down); // leads nowhere, and so shows where one is
+    EXPECT_EQ(KeyFocus::Current()->GetNode(), Named("right"));
     PressKey(Key::Left);
     EXPECT_EQ(KeyFocus::Current(), _left);
 }

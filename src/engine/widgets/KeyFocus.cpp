@@ -67,16 +67,22 @@ Ref<Selectable> InTurnAfter(Ref<Selectable> start, bool backwards)
     return place == widgets.end() || ++place == widgets.end() ? widgets.front() : *place;
 }
 
-// What is out of sight is found from inside its list only.
+// What is out of sight is found from inside its list only. Who has scrolled away from the focus goes on from the edge
+// behind which it lies.
 Ref<Selectable> NextTowards(Ref<Selectable> start, Vector2 direction)
 {
     const auto views = ViewsAround(*start);
+    Box from = start->GetRect()->WorldBounds();
+    for (const Ref<ScrollView>& view : views) {
+        const Box seen = view->Viewport()->WorldBounds();
+        from = from.Moved(Min({}, seen.Max() - from.Min()) + Max({}, seen.Min() - from.Max()));
+    }
     auto widgets = WidgetsWithinReach();
     std::erase_if(widgets, [&views](const Ref<Selectable>& widget) {
         const auto isInside = [&](const Ref<ScrollView>& view) { return widget->IsWithin(*view->GetNode()); };
         return !IsInSight(*widget) && std::ranges::none_of(views, isInside);
     });
-    return NearestTowards(start, direction, widgets);
+    return NearestTowards(from, direction, widgets);
 }
 
 std::optional<Vector2> DirectionOf(Key key)
@@ -220,8 +226,8 @@ void Move(Vector2 direction, Ref<Selectable> start)
     }
     if (next)
         KeyFocus::Set(next);
-    else if (!ScrollText(direction) && !start)
-        KeyFocus::Set(InTurnAfter(nullptr, false));
+    else if (!ScrollText(direction)) // the place may be one of before a popup, where nobody sees the ring yet
+        KeyFocus::Set(start ? start : InTurnAfter(nullptr, false));
 }
 
 void Answer(KeyStroke stroke)

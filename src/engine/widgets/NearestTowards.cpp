@@ -11,7 +11,9 @@ struct Way {
     Ref<Selectable> widget;
     float start = 0; // from edge to edge
     float end = 0;   // as far as its other edge
-    float aside = 0; // from middle to middle, across the direction
+    // Across the direction, from the middle of the box to the widget's edge, and to its middle.
+    float aside = 0;
+    float fromMiddle = 0;
     bool isInLine = false;
 
     // Rows lie closer than columns.
@@ -26,24 +28,25 @@ std::optional<Way> WayTo(Ref<Selectable> widget, Box from, int axis, float sign)
     const Box to = widget->GetRect()->WorldBounds();
     const Vector2 middles = (to.Center() - from.Center()) * sign;
     const int across = 1 - axis;
-    const float aside = std::abs(middles[across]);
-    const bool isInLine = aside < Max(from.Size(), to.Size())[across] / 2;
+    const float fromMiddle = std::abs(middles[across]);
+    const float aside = std::max(0.0f, fromMiddle - to.Size()[across] / 2);
+    const bool isInLine = aside == 0 || fromMiddle < from.Size()[across] / 2;
     // What lies beside the row must really lie farther on, and not above the half of a wide button.
     if (middles[axis] <= (isInLine ? 1 : from.Size()[axis] / 2))
         return std::nullopt;
     const float start = std::max(0.0f, middles[axis] - (from.Size() + to.Size())[axis] / 2);
-    return Way{widget, start, start + to.Size()[axis], aside, isInLine};
+    return Way{widget, start, start + to.Size()[axis], aside, fromMiddle, isInLine};
 }
 
 } // namespace
 
-Ref<Selectable> NearestTowards(Ref<Selectable> start, Vector2 direction, const std::vector<Ref<Selectable>>& widgets)
+Ref<Selectable> NearestTowards(Box from, Vector2 direction, const std::vector<Ref<Selectable>>& widgets)
 {
     const int axis = direction.x != 0 ? 0 : 1;
     std::vector<Way> inLine;
     std::vector<Way> beside;
     for (const Ref<Selectable>& widget : widgets)
-        if (const auto way = WayTo(widget, start->GetRect()->WorldBounds(), axis, direction[axis]))
+        if (const auto way = WayTo(widget, from, axis, direction[axis]))
             (way->isInLine ? inLine : beside).push_back(*way);
 
     Way nearest;
@@ -51,7 +54,8 @@ Ref<Selectable> NearestTowards(Ref<Selectable> start, Vector2 direction, const s
         // The next row may hold several that lie equally near.
         const float end = std::ranges::min_element(inLine, {}, &Way::start)->end;
         std::erase_if(inLine, [end](const Way& way) { return way.start > end; });
-        nearest = *std::ranges::min_element(inLine, {}, &Way::aside);
+        nearest =
+            *std::ranges::min_element(inLine, {}, [](const Way& way) { return std::pair(way.aside, way.fromMiddle); });
         std::erase_if(beside, [&](const Way& way) { return axis == 0 || way.end > nearest.start; });
     }
     for (const Way& way : beside)

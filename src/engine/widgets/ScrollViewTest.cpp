@@ -119,9 +119,9 @@ TEST_F(ScrollViewTest, ArrowsScrollATextAndPassOverNone)
     _view->SetActive(false);
     const Ref<ScrollView> text = Show(R"(<Node>
         <ScrollView size="600 400"><with><RectMask/></with><Node id="content" anchor="top" size="0 1600">
-          <Button name="link" anchor="top" pos="0 -1000" size="0 40"/>
+          <Button name="question" anchor="top" size="0 40"/><Button name="link" anchor="top" pos="0 -1000" size="0 40"/>
         </Node></ScrollView>
-        <Button name="close" size="200 80" pos="0 -300"/>
+        <Button name="header" size="200 80" pos="0 300"/><Button name="close" size="200 80" pos="0 -300"/>
       </Node>)")
                                      ->Find<ScrollView>();
     const auto read = [&](Key key, int times) {
@@ -131,15 +131,17 @@ TEST_F(ScrollViewTest, ArrowsScrollATextAndPassOverNone)
     };
     const auto focused = [] { return KeyFocus::Current() ? KeyFocus::Current()->GetNode()->Name() : ""; };
 
+    PressKey(Key::Tab);
     EXPECT_NEAR(read(Key::Down, 2), 480, 1);
-    EXPECT_EQ(focused(), "");
+    EXPECT_EQ(focused(), "question");
     EXPECT_NEAR(read(Key::Down, 2), 720, 1);
     EXPECT_EQ(focused(), "link");
     EXPECT_NEAR(read(Key::Down, 2), 1200, 1);
     read(Key::Down, 1);
     EXPECT_EQ(focused(), "close");
 
-    Named("link")->SetActive(false);
+    for (const char* name : {"link", "header"})
+        Named(name)->SetActive(false);
     EXPECT_NEAR(read(Key::Up, 2), 720, 1);
     EXPECT_EQ(focused(), "close");
 }
