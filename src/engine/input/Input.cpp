@@ -209,9 +209,9 @@ void Input::TakeKey(Key key)
     std::erase_if(state.present.strokes, [key](KeyStroke stroke) { return stroke.key == key; });
 }
 
-const std::string& Input::TypedText()
+std::string Input::TakeTypedText()
 {
-    return state.present.typedText;
+    return std::exchange(state.present.typedText, {});
 }
 
 const Composition& Input::Composing()

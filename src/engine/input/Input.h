@@ -28,7 +28,8 @@ bool KeyPressed(Key key);
 std::span<const KeyStroke> KeyStrokes();
 // Who has answered a key takes it away from those who look later in the frame.
 void TakeKey(Key key);
-const std::string& TypedText();
+// Whoever takes it is the only one to get it.
+std::string TakeTypedText();
 const Composition& Composing();
 
 // Until the owner goes, the key in that place is told to the handler the moment that it goes down or up, without

@@ -121,6 +121,9 @@ bool TextField::OnKey(KeyStroke stroke)
         return false;
 
     _blinkStart = Clock::RealTime();
+    const bool ends = stroke.key == Key::Escape || (stroke.key == Key::Enter && !_isMultiline);
+    if (ends) // in a slow frame, the last letters come together with the key
+        TakeTypedText();
     if (stroke.key == Key::Enter && _isMultiline) {
         Type("\n");
     } else if (stroke.key == Key::Enter) {
@@ -159,8 +162,7 @@ void TextField::Update()
     if (KeyFocus::Current().Get() != this || !IsInteractable())
         return Blur();
     Focus();
-    if (!Input::TypedText().empty())
-        Type(Input::TypedText());
+    TakeTypedText();
     if (_isEditing) {
         ShowText();
         const bool isPlain = _isSecret || _characters != FieldCharacters::Any;
@@ -188,6 +190,12 @@ void TextField::Type(std::string_view text)
     _editor.Insert(text, _limit, [this](char32_t character) { return Accepts(character); });
     _blinkStart = Clock::RealTime();
     TakeEditedText();
+}
+
+void TextField::TakeTypedText()
+{
+    if (const std::string typed = Input::TakeTypedText(); !typed.empty())
+        Type(typed);
 }
 
 bool TextField::HandleShortcut(Key key)

@@ -57,6 +57,7 @@ private:
     bool IsComposing() const;
     bool Accepts(char32_t character) const;
     void Type(std::string_view text);
+    void TakeTypedText();
     bool HandleShortcut(Key key);
     void TakeEditedText();
     void BeginAt(const PointerEvent& event);

@@ -51,6 +51,19 @@ TEST_F(TextFieldTest, ChecksEachCharacterAndHidesASecret)
     EXPECT_EQ(_pin->GetLabel()->Text(), "●●");
 }
 
+TEST_F(TextFieldTest, WhatIsTypedInTheFrameOfTheLastKeyCounts)
+{
+    for (const Key last : {Key::Enter, Key::Escape}) {
+        _pin->SetText("");
+        Tap(_pin);
+        TypeText("26");
+        RawInput::TextTyped("05");
+        PressKey(last);
+        EXPECT_EQ(_pin->Text(), "2605");
+    }
+    EXPECT_EQ(_heard, "focus submit end(2605) focus end(2605) ");
+}
+
 TEST_F(TextFieldTest, EachFocusEndsOnceHoweverItEnds)
 {
     Fill(_name, "a");

@@ -96,7 +96,7 @@ TEST_F(WindowInputTest, PlainKeysGiveLettersAndDigitsWithoutAnInputMethod)
                                                         {SDL_SCANCODE_KP_7, SDLK_KP_7, KMOD_NONE, ""}}) {
         Report({.key = {.type = SDL_KEYDOWN, .keysym = {.scancode = place, .sym = code, .mod = modifiers}}});
         Step();
-        EXPECT_EQ(Input::TypedText(), typed) << code << " with " << modifiers;
+        EXPECT_EQ(Input::TakeTypedText(), typed) << code << " with " << modifiers;
     }
     Report({.edit = {.type = SDL_TEXTEDITING, .text = "ㄓ"}});
     EXPECT_TRUE(Input::Composing().IsOver());
@@ -104,7 +104,7 @@ TEST_F(WindowInputTest, PlainKeysGiveLettersAndDigitsWithoutAnInputMethod)
     RawInput::SetTypingArea(Box::Unit());
     Report({.key = {.type = SDL_KEYDOWN, .keysym = {.scancode = SDL_SCANCODE_D, .sym = SDLK_d}}});
     Step();
-    EXPECT_EQ(Input::TypedText(), "") << "it comes as text";
+    EXPECT_EQ(Input::TakeTypedText(), "") << "it comes as text";
 }
 
 TEST(WindowScreen, ANarrowWindowGetsBars)
