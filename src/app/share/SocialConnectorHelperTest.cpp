@@ -42,7 +42,8 @@ TEST_F(SocialConnectorHelperTest, TheLinkCarriesTheInvitationAndTheIdUnlessThatI
     const std::string idLine = "\n👤" + *Player::Data->Profile->PlayerId + "\n";
     WriteFile(Places::Persistent() / "room.png", LocalResources::Png(4, 2));
     store = "https://s.example/yeli";
-    EXPECT_THAT(SharedText(ShareLiveResult, "", {"[EASY]水退了"}), HasSubstr("通關[EASY]水退了！\n" + store + idLine));
+    EXPECT_THAT(SharedText(ShareLiveResult, "", {"通關[EASY]水退了"}),
+                HasSubstr("通關[EASY]水退了！\n" + store + idLine));
     EXPECT_THAT(SharedText(ShareProfile, "p=abc"), HasSubstr(store + "?p=abc" + idLine));
 
     store += "?id=1";

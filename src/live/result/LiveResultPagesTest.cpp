@@ -5,6 +5,7 @@
 #include "engine/graphics/world/Camera.h"
 #include "engine/layout/Layouts.h"
 #include "engine/scene/Scenes.h"
+#include "engine/services/Clipboard.h"
 #include "engine/services/standins/SharePanel.h"
 #include "engine/widgets/Button.h"
 #include "engine/widgets/FindWidget.h"
@@ -110,6 +111,19 @@ TEST_F(LiveResultPagesTest, ASharedPictureLeavesOutATotalThatIsHidden)
     StepUntil([] { return bool(FindFirst<SharePanel>()); });
     EXPECT_THAT(picture, EndsWith("評級 不公開"));
     EXPECT_EQ(TextOf("rating"), shown);
+}
+
+TEST_F(LiveResultPagesTest, OnlyAClearedLiveIsSharedAsCleared)
+{
+    for (const auto& [misses, feat] : {std::pair(0, "通關[EASY]"), {1000, "挑戰[EASY]"}}) {
+        OpenPage<LiveResultScorePresenter>(Finish({.Misses = misses}));
+        WatchUntil("next");
+        Press("share");
+        StepUntil([] { return bool(FindFirst<SharePanel>()); });
+        FindFirst<SharePanel>()->GetNode()->FindAll<Button>().back()->Click();
+        EXPECT_THAT(Clipboard::Get().Text(), HasSubstr(feat));
+        StepUntil([] { return !FindFirst<SharePanel>(); });
+    }
 }
 
 TEST_F(LiveResultPagesTest, SupportMembersStandBelowTheMainOnesAndHaveGained)

@@ -212,10 +212,11 @@ Task<> LiveResultScorePresenter::ShareAsync() const
     const std::string song = _data->IsMedley()
                                  ? _data->LiveStartInfo->GetMusicInfo().Title
                                  : fmt::format("[{}]{}", ToUpper(EnumName(chart->Difficulty)), chart->Music()->Name);
+    const std::string feat = (_data->LiveModel->ClearRank() == ClearRank::NotClear ? "挑戰" : "通關") + song;
     const auto leaveOut = [view = Ref<LiveResultRatingView>(_ratingView), data = _data](const auto& hidden) {
         if (view)
             view->ShowTotal(*data, std::ranges::count(hidden, ProfileAccessType::HighscoreRating) > 0);
     };
-    return SocialConnectorHelper::ShareWithScreenshotAsync(CommonTextType::ShareLiveResult, "", std::nullopt, {song},
+    return SocialConnectorHelper::ShareWithScreenshotAsync(CommonTextType::ShareLiveResult, "", std::nullopt, {feat},
                                                            leaveOut);
 }
