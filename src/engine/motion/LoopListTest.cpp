@@ -215,6 +215,20 @@ TEST_F(LoopListTest, TheArrowsAreItsOwnOnlyWhileTheFocusIsOnIt)
     expect(Key::Left, 1, "one");
 }
 
+TEST_F(LoopListTest, NoArrowPassesItsRowWhereverItsMiddleIs)
+{
+    list = Show(R"(<Node>
+        <NumberList size="1000 100" spacing="0.2"><NumberCell id="cell" size="100 100"><Button name="tab"/></NumberCell></NumberList>
+        <Button name="header" size="60" pos="-450 200"/><Button name="goods" size="60" pos="-450 -200"/>
+      </Node>)")
+               ->Find<NumberList>();
+    SetCount(3);
+    Step();
+    KeyFocus::Set(Named("goods")->Get<Selectable>());
+    PressKey(Key::Up);
+    EXPECT_EQ(KeyFocus::Current()->GetNode()->Name(), "tab");
+}
+
 TEST_F(LoopListTest, ToFillItsViewItLeavesNoRoomBeyondItsEnds)
 {
     const std::tuple<int, int, float> cases[] = {{2, 0, -250}, {2, 1, 250}, {5, 0, -250}, {5, 2, 0}, {5, 4, 250}};

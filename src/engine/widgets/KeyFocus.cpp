@@ -67,6 +67,18 @@ Ref<Selectable> InTurnAfter(Ref<Selectable> start, bool backwards)
     return place == widgets.end() || ++place == widgets.end() ? widgets.front() : *place;
 }
 
+// Seen from outside, a list that turns is one place, also where nothing of it but its middle answers keys.
+Box PlaceOf(const Selectable& widget, const Selectable& start, const std::vector<Ref<Selectable>>& widgets)
+{
+    const auto cell = widget.GetNode()->FindAbove<LoopCellBase>();
+    const auto list = cell ? cell->GetNode()->FindAbove<LoopListBase>() : nullptr;
+    const auto sharesCell = [&](const Ref<Selectable>& other) {
+        return other.Get() != &widget && other->IsWithin(*cell->GetNode());
+    };
+    const bool isWholeList = list && !start.IsWithin(*list->GetNode()) && std::ranges::none_of(widgets, sharesCell);
+    return (isWholeList ? list->GetRect() : widget.GetRect())->WorldBounds();
+}
+
 // What is out of sight is found from inside its list only. Who has scrolled away from the focus goes on from the edge
 // behind which it lies.
 Ref<Selectable> NextTowards(Ref<Selectable> start, Vector2 direction)
@@ -82,7 +94,11 @@ Ref<Selectable> NextTowards(Ref<Selectable> start, Vector2 direction)
         const auto isInside = [&](const Ref<ScrollView>& view) { return widget->IsWithin(*view->GetNode()); };
         return !IsInSight(*widget) && std::ranges::none_of(views, isInside);
     });
-    return NearestTowards(from, direction, widgets);
+    std::vector<Box> places;
+    for (const Ref<Selectable>& widget : widgets)
+        places.push_back(PlaceOf(*widget, *start, widgets));
+    const auto nearest = NearestTowards(from, direction, places);
+    return nearest ? widgets[*nearest] : nullptr;
 }
 
 std::optional<Vector2> DirectionOf(Key key)

@@ -1,17 +1,14 @@
 #include "engine/widgets/NearestTowards.h"
 
-#include "engine/canvas/Rect.h"
-#include "engine/widgets/Selectable.h"
-
 namespace Engine {
 namespace {
 
-// How one comes from a box to a widget.
+// How one comes from a box to another one.
 struct Way {
-    Ref<Selectable> widget;
+    std::size_t index = 0;
     float start = 0; // from edge to edge
     float end = 0;   // as far as its other edge
-    // Across the direction, from the middle of the box to the widget's edge, and to its middle.
+    // Across the direction, from the middle of the one to the other's edge, and to its middle.
     float aside = 0;
     float fromMiddle = 0;
     bool isInLine = false;
@@ -23,9 +20,8 @@ struct Way {
     }
 };
 
-std::optional<Way> WayTo(Ref<Selectable> widget, Box from, int axis, float sign)
+std::optional<Way> WayTo(std::size_t index, Box to, Box from, int axis, float sign)
 {
-    const Box to = widget->GetRect()->WorldBounds();
     const Vector2 middles = (to.Center() - from.Center()) * sign;
     const int across = 1 - axis;
     const float fromMiddle = std::abs(middles[across]);
@@ -35,33 +31,33 @@ std::optional<Way> WayTo(Ref<Selectable> widget, Box from, int axis, float sign)
     if (middles[axis] <= (isInLine ? 1 : from.Size()[axis] / 2))
         return std::nullopt;
     const float start = std::max(0.0f, middles[axis] - (from.Size() + to.Size())[axis] / 2);
-    return Way{widget, start, start + to.Size()[axis], aside, fromMiddle, isInLine};
+    return Way{index, start, start + to.Size()[axis], aside, fromMiddle, isInLine};
 }
 
 } // namespace
 
-Ref<Selectable> NearestTowards(Box from, Vector2 direction, const std::vector<Ref<Selectable>>& widgets)
+std::optional<std::size_t> NearestTowards(Box from, Vector2 direction, const std::vector<Box>& boxes)
 {
     const int axis = direction.x != 0 ? 0 : 1;
     std::vector<Way> inLine;
     std::vector<Way> beside;
-    for (const Ref<Selectable>& widget : widgets)
-        if (const auto way = WayTo(widget, from, axis, direction[axis]))
+    for (std::size_t index = 0; index < boxes.size(); ++index)
+        if (const auto way = WayTo(index, boxes[index], from, axis, direction[axis]))
             (way->isInLine ? inLine : beside).push_back(*way);
 
-    Way nearest;
+    std::optional<Way> nearest;
     if (!inLine.empty()) {
         // The next row may hold several that lie equally near.
         const float end = std::ranges::min_element(inLine, {}, &Way::start)->end;
         std::erase_if(inLine, [end](const Way& way) { return way.start > end; });
         nearest =
             *std::ranges::min_element(inLine, {}, [](const Way& way) { return std::pair(way.aside, way.fromMiddle); });
-        std::erase_if(beside, [&](const Way& way) { return axis == 0 || way.end > nearest.start; });
+        std::erase_if(beside, [&](const Way& way) { return axis == 0 || way.end > nearest->start; });
     }
     for (const Way& way : beside)
-        if (!nearest.widget || way.Length(axis) < nearest.Length(axis))
+        if (!nearest || way.Length(axis) < nearest->Length(axis))
             nearest = way;
-    return nearest.widget;
+    return nearest ? std::optional(nearest->index) : std::nullopt;
 }
 
 } // namespace Engine
