@@ -45,7 +45,8 @@ void SendLiveStartData(Call& call, const LiveStartRequest& request)
     Require(!member.Live.Plan, OutOfTurn);
     if (room->Phase != RoomPhase::Loading && IsEventOver(*room))
         return TurnAway(call, member, ApiStatusCode::TermsNotValid);
-    Require(room->Phase == RoomPhase::Loading || room->Phase == RoomPhase::Live, OutOfTurn);
+    // Also one who had looked away until the others were done.
+    Require(room->Phase == RoomPhase::Loading || room->Phase == RoomPhase::Live, ApiStatusCode::LiveAlreadyEnded);
     member.Live.Plan = PlanPlay(*room, request);
     member.Live.ChartIds = request.ChartIds;
     if (room->Phase == RoomPhase::Live)

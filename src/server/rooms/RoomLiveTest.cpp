@@ -292,6 +292,21 @@ TEST_F(RoomLiveTest, TheRoomOfARaidAttacksItsBossWhileTheEventRuns)
     EXPECT_THAT(members[3].Stream->Pushes(Push::OnHandleError), ElementsAre(ApiStatusCode::TermsNotValid));
 }
 
+TEST_F(RoomLiveTest, WhoComesToTheLiveWhenItIsOverIsToldSo)
+{
+    Member player = NewMember(), lookedAway = NewMember();
+    EnterPrivate(lookedAway, CreatePrivate(player));
+    player.Stream->Call(Hub::SendStartMultiPlayAsync);
+    Pass(TimeSpan::FromSeconds(12));
+    Choose({&player, &lookedAway});
+    player.Stream->Call(Hub::SendLiveStartDataAsync, StartRequest(player));
+    Pass(TimeSpan::FromSeconds(41));
+    Play(player);
+    Pass(TimeSpan::FromMinutes(2));
+    EXPECT_THAT([&] { lookedAway.Stream->Call(Hub::SendLiveStartDataAsync, StartRequest(lookedAway, 1)); },
+                Throws<Refusal>(Field(&Refusal::Code, ApiStatusCode::LiveAlreadyEnded)));
+}
+
 TEST_F(RoomLiveTest, WhoTouchesNothingReachesTheLiveByTheDeadlines)
 {
     Member player = NewMember();
