@@ -50,6 +50,8 @@ Uint64 lastPictureMs = 0;
 Vector2 ordinarySize;
 Vector2 latestSize;
 Uint64 latestSizeMs = 0;
+bool isMaximised = false; // also while it fills the display or is minimised, when SDL forgets it
+bool wasAside = false;
 
 Vector2 Measure(void (*measure)(SDL_Window*, int*, int*))
 {
@@ -99,15 +101,16 @@ bool IsFullScreen()
     return SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN;
 }
 
-bool IsMaximised()
-{
-    return SDL_GetWindowFlags(window) & SDL_WINDOW_MAXIMIZED;
-}
-
 void FollowSize()
 {
+    const bool isAside = SDL_GetWindowFlags(window) & (SDL_WINDOW_FULLSCREEN | SDL_WINDOW_MINIMIZED);
+    if (std::exchange(wasAside, isAside) && !isAside && isMaximised)
+        SDL_MaximizeWindow(window);
+    if (!isAside)
+        isMaximised = SDL_GetWindowFlags(window) & SDL_WINDOW_MAXIMIZED;
+
     const Vector2 size = Measure(SDL_GetWindowSize);
-    if (std::exchange(latestSize, size) != size || IsFullScreen() || IsMaximised())
+    if (std::exchange(latestSize, size) != size || isAside || isMaximised)
         latestSizeMs = SDL_GetTicks64();
     else if (SDL_GetTicks64() >= latestSizeMs + LastingSizeMs)
         ordinarySize = size;
@@ -141,7 +144,8 @@ void OpenAsLeft(const std::filesystem::path& sizeFile)
 {
     const std::string kept = ReadTextFile(sizeFile, IfMissing::Silent).value_or("");
     FitToDesktop(FirstSize(kept));
-    if (kept.contains(Maximised))
+    isMaximised = kept.contains(Maximised);
+    if (isMaximised)
         SDL_MaximizeWindow(window);
     if (kept.contains(FullScreen))
         SDL_SetWindowFullscreen(window, SDL_WINDOW_FULLSCREEN_DESKTOP);
@@ -149,9 +153,9 @@ void OpenAsLeft(const std::filesystem::path& sizeFile)
 
 void KeepSize(const std::filesystem::path& sizeFile)
 {
-    const bool isOrdinary = !IsMaximised() && !IsFullScreen();
+    const bool isOrdinary = !isMaximised && !IsFullScreen();
     const Vector2 size = isOrdinary ? Measure(SDL_GetWindowSize) : ordinarySize;
-    WriteTextFile(sizeFile, fmt::format("{}x{}{}{}\n", size.x, size.y, IsMaximised() ? Maximised : "",
+    WriteTextFile(sizeFile, fmt::format("{}x{}{}{}\n", size.x, size.y, isMaximised ? Maximised : "",
                                         IsFullScreen() ? FullScreen : ""));
 }
 
