@@ -53,7 +53,7 @@ TEST_F(TextFieldTest, ChecksEachCharacterAndHidesASecret)
 
 TEST_F(TextFieldTest, WhatIsTypedInTheFrameOfTheLastKeyCounts)
 {
-    for (const Key last : {Key::Enter, Key::Escape}) {
+    for (const Key last : {Key::Enter, Key::Escape, Key::Tab}) {
         _pin->SetText("");
         Tap(_pin);
         TypeText("26");
@@ -61,7 +61,7 @@ TEST_F(TextFieldTest, WhatIsTypedInTheFrameOfTheLastKeyCounts)
         PressKey(last);
         EXPECT_EQ(_pin->Text(), "2605");
     }
-    EXPECT_EQ(_heard, "focus submit end(2605) focus end(2605) ");
+    EXPECT_EQ(_heard, "focus submit end(2605) focus end(2605) focus end(2605) focus ");
 }
 
 TEST_F(TextFieldTest, EachFocusEndsOnceHoweverItEnds)
