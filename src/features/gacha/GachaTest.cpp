@@ -430,6 +430,7 @@ TEST_F(GachaTest, WhatADrawGivesBackIsToldForAllTicketsThatWereUsed)
 
 TEST_F(GachaTest, AStepsRouletteTurnsToWhatTheServerHasChosen)
 {
+    _server.Command("seed 1"); // a member who is drawn twice would bring a popup first
     OpenTop(Steps);
     EXPECT_EQ(TextOf("limit"), "STEP1");
     Press("nextWheel");
