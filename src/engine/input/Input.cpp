@@ -16,6 +16,7 @@ struct Happenings {
     Vector2 wheel;
     std::vector<KeyStroke> strokes;
     std::string typedText;
+    std::size_t lengthBeforeTab = 0;
 };
 
 struct KeyClaim {
@@ -128,6 +129,8 @@ void RawInput::Wheel(Vector2 notches)
 
 void RawInput::KeyDown(KeyStroke stroke, Key place)
 {
+    if (stroke.key == Key::Tab)
+        state.arriving.lengthBeforeTab = state.arriving.typedText.size();
     KeyClaim* claim = state.typingArea ? nullptr : ClaimOf(stroke.key, place);
     if (!claim)
         state.arriving.strokes.push_back(stroke);
@@ -212,6 +215,15 @@ void Input::TakeKey(Key key)
 std::string Input::TakeTypedText()
 {
     return std::exchange(state.present.typedText, {});
+}
+
+std::string Input::TakeTextBeforeTab()
+{
+    std::string text = TakeTypedText();
+    const std::size_t length = std::min(text.size(), std::exchange(state.present.lengthBeforeTab, 0));
+    state.present.typedText = text.substr(length);
+    text.resize(length);
+    return text;
 }
 
 const Composition& Input::Composing()

@@ -117,15 +117,16 @@ bool TextField::OnKey(KeyStroke stroke)
         return false;
     if (IsComposing()) // the keys are the input method's
         return true;
-
-    const bool ends =
-        stroke.key == Key::Tab || stroke.key == Key::Escape || (stroke.key == Key::Enter && !_isMultiline);
-    if (ends) // in a slow frame, the last letters come together with the key
-        TakeTypedText();
-    if (stroke.key == Key::Tab)
+    if (stroke.key == Key::Tab) {
+        if (const std::string typed = Input::TakeTextBeforeTab(); !typed.empty())
+            Type(typed);
         return false;
+    }
 
     _blinkStart = Clock::RealTime();
+    const bool ends = stroke.key == Key::Escape || (stroke.key == Key::Enter && !_isMultiline);
+    if (ends) // in a slow frame, the last letters come together with the key
+        TakeTypedText();
     if (stroke.key == Key::Enter && _isMultiline) {
         Type("\n");
     } else if (stroke.key == Key::Enter) {

@@ -64,6 +64,17 @@ TEST_F(TextFieldTest, WhatIsTypedInTheFrameOfTheLastKeyCounts)
     EXPECT_EQ(_heard, "focus submit end(2605) focus end(2605) focus end(2605) focus ");
 }
 
+TEST_F(TextFieldTest, WhatIsTypedInTheFrameOfTabGoesToTheFieldOfItsTime)
+{
+    Tap(_name);
+    RawInput::TextTyped("ab");
+    RawInput::KeyDown({Key::Tab});
+    RawInput::TextTyped("12");
+    Step();
+    EXPECT_EQ(_name->Text(), "ab");
+    EXPECT_EQ(_pin->Text(), "12");
+}
+
 TEST_F(TextFieldTest, EachFocusEndsOnceHoweverItEnds)
 {
     Fill(_name, "a");
