@@ -16,7 +16,7 @@ struct Happenings {
     Vector2 wheel;
     std::vector<KeyStroke> strokes;
     std::string typedText;
-    std::size_t lengthBeforeTab = 0;
+    std::size_t takenText = 0;
 };
 
 struct KeyClaim {
@@ -129,8 +129,7 @@ void RawInput::Wheel(Vector2 notches)
 
 void RawInput::KeyDown(KeyStroke stroke, Key place)
 {
-    if (stroke.key == Key::Tab)
-        state.arriving.lengthBeforeTab = state.arriving.typedText.size();
+    stroke.textBefore = state.arriving.typedText.size();
     KeyClaim* claim = state.typingArea ? nullptr : ClaimOf(stroke.key, place);
     if (!claim)
         state.arriving.strokes.push_back(stroke);
@@ -214,16 +213,14 @@ void Input::TakeKey(Key key)
 
 std::string Input::TakeTypedText()
 {
-    return std::exchange(state.present.typedText, {});
+    return TakeTextBefore({.textBefore = state.present.typedText.size()});
 }
 
-std::string Input::TakeTextBeforeTab()
+std::string Input::TakeTextBefore(KeyStroke stroke)
 {
-    std::string text = TakeTypedText();
-    const std::size_t length = std::min(text.size(), std::exchange(state.present.lengthBeforeTab, 0));
-    state.present.typedText = text.substr(length);
-    text.resize(length);
-    return text;
+    const std::size_t start = state.present.takenText;
+    state.present.takenText = std::max(start, std::min(stroke.textBefore, state.present.typedText.size()));
+    return state.present.typedText.substr(start, state.present.takenText - start);
 }
 
 const Composition& Input::Composing()

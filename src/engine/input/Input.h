@@ -30,8 +30,8 @@ std::span<const KeyStroke> KeyStrokes();
 void TakeKey(Key key);
 // Whoever takes it is the only one to get it.
 std::string TakeTypedText();
-// In a slow frame, Tab lies between the last letters for one field and the first ones for the next.
-std::string TakeTextBeforeTab();
+// In a slow frame, keys lie between the letters: what Backspace takes away, or what is for the next field.
+std::string TakeTextBefore(KeyStroke stroke);
 const Composition& Composing();
 
 // Until the owner goes, the key in that place is told to the handler the moment that it goes down or up, without

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <cstddef>
+
 namespace Engine {
 
 // Keys by their meaning. Letters, digits and punctuation have their lower-case ASCII code: Key{'d'}.
@@ -28,6 +30,7 @@ struct KeyStroke {
     bool shift = false;
     bool control = false;
     bool isRepeat = false;
+    std::size_t textBefore = 0; // how much of its frame's text had been typed by then
 };
 
 } // namespace Engine

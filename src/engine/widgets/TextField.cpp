@@ -117,11 +117,12 @@ bool TextField::OnKey(KeyStroke stroke)
         return false;
     if (IsComposing()) // the keys are the input method's
         return true;
-    if (stroke.key == Key::Tab) {
-        if (const std::string typed = Input::TakeTextBeforeTab(); !typed.empty())
-            Type(typed);
+    if (const std::string typed = Input::TakeTextBefore(stroke); !typed.empty())
+        Type(typed);
+    if (!_isEditing) // whoever heard of the text has ended it
+        return true;
+    if (stroke.key == Key::Tab)
         return false;
-    }
 
     _blinkStart = Clock::RealTime();
     const bool ends = stroke.key == Key::Escape || (stroke.key == Key::Enter && !_isMultiline);
@@ -162,8 +163,11 @@ void TextField::OnInactive()
 
 void TextField::Update()
 {
-    if (KeyFocus::Current().Get() != this || !IsInteractable())
+    if (KeyFocus::Current().Get() != this || !IsInteractable()) {
+        if (_isEditing && !KeyFocus::Current())
+            TakeLastKeys();
         return Blur();
+    }
     Focus();
     TakeTypedText();
     if (_isEditing) {
@@ -199,6 +203,16 @@ void TextField::TakeTypedText()
 {
     if (const std::string typed = Input::TakeTypedText(); !typed.empty())
         Type(typed);
+}
+
+// In a slow frame, they come together with the press that ends the edit.
+void TextField::TakeLastKeys()
+{
+    const std::vector strokes(Input::KeyStrokes().begin(), Input::KeyStrokes().end());
+    for (const KeyStroke stroke : strokes)
+        OnKey(stroke);
+    if (_isEditing)
+        TakeTypedText();
 }
 
 bool TextField::HandleShortcut(Key key)

@@ -75,6 +75,29 @@ TEST_F(TextFieldTest, WhatIsTypedInTheFrameOfTabGoesToTheFieldOfItsTime)
     EXPECT_EQ(_pin->Text(), "12");
 }
 
+TEST_F(TextFieldTest, WhatIsCorrectedInOneFrameStaysCorrected)
+{
+    Tap(_name);
+    RawInput::TextTyped("ax");
+    RawInput::KeyDown({Key::Backspace});
+    RawInput::TextTyped("bd");
+    RawInput::KeyDown({Key::Left});
+    RawInput::TextTyped("c");
+    Step();
+    EXPECT_EQ(_name->Text(), "abcd");
+}
+
+TEST_F(TextFieldTest, WhatIsTypedInTheFrameOfAPressElsewhereCounts)
+{
+    Tap(_name);
+    RawInput::TextTyped("ax");
+    RawInput::KeyDown({Key::Backspace});
+    RawInput::TextTyped("b");
+    TapAt({1, 1});
+    EXPECT_EQ(_name->Text(), "ab");
+    EXPECT_EQ(_heard, "focus end(ab) ");
+}
+
 TEST_F(TextFieldTest, EachFocusEndsOnceHoweverItEnds)
 {
     Fill(_name, "a");
