@@ -11,7 +11,7 @@
 #include "features/tower/TowerDeckCardSelectPresenter.h"
 #include "features/tower/TowerStageSelectPresenter.h"
 #include "features/tower/TowerStartCutinModule.h"
-#include "framework/appbase/Popup.h"
+#include "framework/appbase/ConfirmLoss.h"
 #include "framework/popup/PopupCreator.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/scene/SceneManager.h"
@@ -110,7 +110,7 @@ Task<> TowerDeckSelectPresenter::SwapAsync(int first, int second)
 
 Task<> TowerDeckSelectPresenter::RecommendAsync()
 {
-    if (!co_await Popup().ShowOkCancelPopupAsync(CommonTextType::TowerRecommendAttention))
+    if (!co_await ConfirmLossAsync("確認", CommonTextType::TowerRecommendAttention))
         co_return;
     co_await _towerInfo->SetRecommendAsync();
     ShowDeck();

@@ -7,7 +7,7 @@
 #include "features/cards/decks/DeckPowerView.h"
 #include "features/cards/decks/DeckRecommendPopup.h"
 #include "features/cards/decks/DeckSelector.h"
-#include "framework/appbase/Popup.h"
+#include "framework/appbase/ConfirmLoss.h"
 #include "framework/popup/OpenPopup.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/scene/SceneManager.h"
@@ -153,7 +153,7 @@ Task<> DeckEditPresenter::RecommendAsync()
 
 Task<> DeckEditPresenter::ResetAsync()
 {
-    if (co_await Popup().ShowOkCancelPopupAsync(CommonTextType::ResetConfirm))
+    if (co_await ConfirmLossAsync("確認", CommonTextType::ResetConfirm))
         co_await SaveAsync([](Deck& deck) { deck.CardIds.clear(); });
 }
 

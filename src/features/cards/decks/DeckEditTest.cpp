@@ -141,6 +141,9 @@ TEST_F(DeckEditTest, AnotherDeckIsRecommendedNamedMadeMainAndTheFormerOneEmptied
     Press("設為主要組合");
     Press("formerDeck");
     Press("重置");
+    Settle();
+    PressKey(Key::Enter); // whoever presses it twice keeps the deck
+    Settle();
     Acknowledge("確定真的要重置嗎？");
     StepUntil([] { return ShownMembers().at(0) == 0; });
 

@@ -18,6 +18,7 @@
 #include "net/ApiClient.h"
 #include "shared/api/IEventBingoService.h"
 #include "shared/logic/EventBingo.h"
+#include "ui/popup/DangerButtonElement.h"
 
 using namespace Shared::Services;
 
@@ -98,7 +99,9 @@ Task<> BingoCardPanel::ConfirmNextCardAsync()
     OnPress(this, rewards->GetButton(), [this] { return ShowRewardsAsync(); });
 
     co_await popup->AddCloseButtonAsync();
-    co_await popup->AddButtonAsync(CommonTextType::ToNextCard, [this, popup] {
+    const auto next = co_await popup->CreateComponentToBottomAreaAsync<DangerButtonElement>();
+    next->SetText(GetText(CommonTextType::ToNextCard));
+    OnPress(this, next->GetButton(), [this, popup] {
         popup->HideAsync().Forget();
         return SwitchToAsync(ApiClient::Create<IEventBingoService>().UpdateBingoCardAsync(_event->Id));
     });

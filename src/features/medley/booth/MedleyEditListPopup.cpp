@@ -6,7 +6,7 @@
 #include "features/medley/booth/MedleyEditListView.h"
 #include "features/medley/booth/SetlistCalls.h"
 #include "features/medley/difficulty/MedleyDifficultySelectPresenter.h"
-#include "framework/appbase/Popup.h"
+#include "framework/appbase/ConfirmLoss.h"
 #include "framework/popup/OpenPopup.h"
 #include "framework/scene/SceneManager.h"
 #include "live/start/LiveStartInfo.h"
@@ -90,7 +90,7 @@ Task<> MedleyEditListPopup::ClearAsync(Setlist setlist)
     if (!co_await InputField::EndOfStoring())
         co_return;
     const std::string question = Format(CommonTextType::ClearMedleyConfirm, PlainRun(setlist->Title));
-    if (!co_await Popup().ShowOkCancelPopupAsync(question))
+    if (!co_await ConfirmLossAsync("確認", question))
         co_return;
     const auto& blank = DJBoothMedley::BlanktMusicIds;
     co_await SetlistCalls::SetMusicAsync(setlist, {blank.begin(), blank.end()});
@@ -121,7 +121,7 @@ Task<> MedleyEditListPopup::SaveAsync(Setlist setlist)
         co_return;
     const bool hasSong = std::ranges::any_of(setlist->MusicIds, [](int id) { return id != 0; });
     const std::string question = Format(CommonTextType::OverwriteMedleyConfirm, PlainRun(setlist->Title));
-    if (hasSong && !co_await Popup().ShowOkCancelPopupAsync(question))
+    if (hasSong && !co_await ConfirmLossAsync("確認", question))
         co_return;
     co_await SetlistCalls::SetMusicAsync(setlist, _saveMedley);
     UpdateViews();

@@ -14,6 +14,7 @@
 #include "features/options/sounds/slots/LiveSEFavoriteView.h"
 #include "features/options/sounds/slots/LiveSESettingEvaluationView.h"
 #include "features/options/sounds/slots/LiveSESettingNotesDesignPreview.h"
+#include "framework/appbase/ConfirmLoss.h"
 #include "framework/appbase/Option.h"
 #include "framework/appbase/Popup.h"
 #include "framework/scene/DebugStarterBase.h"
@@ -212,8 +213,7 @@ Task<bool> LiveSESettingPresenter::ConfirmPurchaseAsync(LiveSEPackModel::Pointer
 
 Task<bool> LiveSESettingPresenter::ConfirmLeavingAsync()
 {
-    co_return !IsChanged()
-        || co_await Popup().ShowOkCancelPopupAsync(CommonTextType::MoveSceneWithoutSavingChangesConfirm);
+    co_return !IsChanged() || co_await ConfirmLossAsync("確認", CommonTextType::MoveSceneWithoutSavingChangesConfirm);
 }
 
 Task<> LiveSESettingPresenter::PurchaseAsync(LiveSEPackModel::Pointer pack)

@@ -1,5 +1,6 @@
 #include "features/profile/friends/FriendButtonExecutor.h"
 
+#include "framework/appbase/ConfirmLoss.h"
 #include "framework/appbase/Popup.h"
 #include "net/ApiClient.h"
 #include "net/UnlessRefused.h"
@@ -32,6 +33,12 @@ FriendActionTexts TextsOf(ButtonType button)
         break;
     }
     return {std::nullopt, FriendRequestSent};
+}
+
+Task<bool> ConfirmAsync(ButtonType button, CommonTextType question)
+{
+    return button == ButtonType::Approve ? Popup().ShowOkCancelPopupAsync(question)
+                                         : ConfirmLossAsync("確認", question);
 }
 
 Task<FriendStatus> CallAsync(std::int64_t id, ButtonType button)
@@ -70,7 +77,7 @@ FriendStatus StatusAfter(ApiStatusCode refusal, FriendStatus before)
 Task<FriendStatus> FriendButtonExecutor::ExecuteButtonAsync(std::int64_t id, ButtonType buttonType, FriendStatus status)
 {
     const auto [question, success] = TextsOf(buttonType);
-    if (question && !co_await Popup().ShowOkCancelPopupAsync(*question))
+    if (question && !co_await ConfirmAsync(buttonType, *question))
         co_return status;
 
     const auto outcome = co_await Outcome(CallAsync(id, buttonType));

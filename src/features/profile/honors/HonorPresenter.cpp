@@ -9,7 +9,7 @@
 #include "features/profile/honors/HonorEquipmentTab.h"
 #include "features/profile/honors/HonorListScrollView.h"
 #include "features/shop/SubscriptionIAPManager.h"
-#include "framework/appbase/Popup.h"
+#include "framework/appbase/ConfirmLoss.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/ui/OnPress.h"
 #include "ui/tabs/Tab.h"
@@ -67,6 +67,6 @@ Task<> HonorPresenter::SaveAsync()
 
 Task<> HonorPresenter::OpenPassShopAsync()
 {
-    if (!IsChanged() || co_await Popup().ShowOkCancelPopupAsync(CommonTextType::MoveSceneWithoutSavingChangesConfirm))
+    if (!IsChanged() || co_await ConfirmLossAsync("確認", CommonTextType::MoveSceneWithoutSavingChangesConfirm))
         CustomHrefCommand::Execute("scene:DiamondShop,1");
 }

@@ -5,6 +5,7 @@
 #include "features/options/sounds/LiveSEPackSaveData.h"
 #include "features/options/sounds/LiveSESettingPresenter.h"
 #include "features/options/sounds/presets/LiveSEPresetListView.h"
+#include "framework/appbase/ConfirmLoss.h"
 #include "framework/appbase/Popup.h"
 #include "framework/scene/SceneManager.h"
 #include "net/ApiClient.h"
@@ -76,7 +77,7 @@ Task<> LiveSEPresetListPopup::ResetAsync(Row row)
         co_return;
     const std::string question =
         CommonTextTypeExtensions::Format(CommonTextType::LiveSEPresetResetConfirm, PlainRun(row->Preset.Name));
-    if (!co_await Popup().ShowOkCancelPopupAsync(question))
+    if (!co_await ConfirmLossAsync("確認", question))
         co_return;
     LiveSE preset = row->Preset;
     preset.LiveSEIds.clear();
