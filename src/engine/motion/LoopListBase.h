@@ -101,6 +101,7 @@ private:
 
     void StopMotion();
     void ScrollToSlot(int slot, float seconds, Ease ease);
+    int Target() const;
     bool StepBy(int items);
     void Snap();
     void EndFrame();

@@ -58,7 +58,9 @@ void LoopListBase::OnPrepareDrag(const PointerEvent& event)
 {
     if (!_isScrollable || _draggingPointer)
         return;
+    const int target = Target();
     StopMotion();
+    _scrollTarget = target;
     _touchingPointer = event.pointerId;
 }
 
@@ -138,27 +140,34 @@ void LoopListBase::ScrollToSlot(int slot, float seconds, Ease ease)
     _scrolling = Animate(this, position, target, seconds, {.ease = ease});
 }
 
+// Where it is going, or stands. A finger that merely touches it holds it up.
+int LoopListBase::Target() const
+{
+    return _scrolling.IsRunning() || _touchingPointer ? _scrollTarget : RoundToInt(_position);
+}
+
 // From where it is going, so that quick presses add up.
 bool LoopListBase::StepBy(int items)
 {
     if (!_isScrollable || _count < 2 || _draggingPointer)
         return false;
-    ScrollToSlot((_scrolling.IsRunning() ? _scrollTarget : RoundToInt(_position)) + items, SnapSeconds, Ease::OutCubic);
+    ScrollToSlot(Target() + items, SnapSeconds, Ease::OutCubic);
     return true;
 }
 
 void LoopListBase::Snap()
 {
-    if (_position == Round(_position))
+    const int target = Target();
+    if (_position == static_cast<float>(target))
         return StopMotion();
-    ScrollToSlot(RoundToInt(_position), SnapSeconds, Ease::OutCubic);
+    ScrollToSlot(target, SnapSeconds, Ease::OutCubic);
 }
 
 void LoopListBase::EndFrame()
 {
     if (!IsActiveAndEnabled()) {
         if (_draggingPointer || _touchingPointer || _velocity != 0)
-            ScrollToSlot(RoundToInt(_position), 0, Ease::Linear);
+            ScrollToSlot(Target(), 0, Ease::Linear);
         return;
     }
     _hasBeenDrawn = true;

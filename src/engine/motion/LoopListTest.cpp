@@ -168,6 +168,25 @@ TEST_F(LoopListTest, ThrownItRunsOutUnlessAFingerStopsIt)
     EXPECT_EQ(list->Position(), first + 1);
 }
 
+TEST_F(LoopListTest, ATapOnTheWayDoesNotChangeWhereItGoes)
+{
+    BuildAndDraw(10);
+    list->ScrollTo(5, 1);
+    Step();
+    TapAt(CenterOf(list));
+    Settle();
+    EXPECT_EQ(list->Position(), 5);
+
+    list->ScrollTo(0, 1);
+    Step();
+    FingerDown(CenterOf(list), 0);
+    FingerDown(CenterOf(list), 1);
+    FingerUp(CenterOf(list), 0);
+    FingerUp(CenterOf(list), 1);
+    Settle();
+    EXPECT_EQ(list->Position(), 0);
+}
+
 TEST_F(LoopListTest, KeysAndTheWheelStepUnlessItIsSwitchedOff)
 {
     BuildAndDraw(5);

@@ -1,7 +1,16 @@
 #include "ui/carousel/CarouselControl.h"
 
 #include "assets/sound/SoundPlayer.h"
+#include "engine/app/Clock.h"
+#include "engine/canvas/Rect.h"
+#include "engine/input/Input.h"
 #include "ui/gauges/Indicator.h"
+
+namespace {
+
+constexpr double DoubleClickSeconds = 0.4;
+
+} // namespace
 
 CarouselControl::CarouselControl(LoopListBase& list, CarouselContext& context) : _list(list), _context(context)
 {
@@ -54,13 +63,33 @@ void CarouselControl::ShowSelection()
 
 void CarouselControl::AnswerTap(int index)
 {
+    const Tap former = _latestTap;
+    // The pointer is the first finger, and keys have no place.
+    const int inARow = !Pointer::Released() ? 0 : IsRepeated(former) ? former.inARow + 1 : 1;
+    _latestTap = {index, Clock::RealTime(), Pointer::Position(), inARow};
+    // A double click means what it hit first, not what has moved there since. More taps step from item to item.
+    if (inARow == 2 && index != former.index)
+        return BringToMiddle(former.index);
+
     OnClickedCell.Emit(index);
     if (!_list.IsAlive())
         return;
-    if (index == _context.SelectedIndex.Get()) {
-        SoundPlayer::SE().Play(OutgameSE::OK);
-        OnClickedSelectedCell.Emit(index);
-    } else {
-        Select(index, false, _jumpsToTapPosition ? 0 : ScrollSeconds);
-    }
+    if (index != _context.SelectedIndex.Get())
+        return BringToMiddle(index);
+    // The finger has held the list up on its way to another item, which is not to take the place of this one.
+    if (!_list.IsMoving() && _list.Position() != static_cast<float>(index))
+        BringToMiddle(index);
+    SoundPlayer::SE().Play(OutgameSE::OK);
+    OnClickedSelectedCell.Emit(index);
+}
+
+bool CarouselControl::IsRepeated(const Tap& tap) const
+{
+    const Vector2 way = ToLocal(*_list.GetRect(), Pointer::Position()) - ToLocal(*_list.GetRect(), tap.place);
+    return Clock::RealTime() - tap.time < DoubleClickSeconds && way.Length() < _list.Pitch() / 2;
+}
+
+void CarouselControl::BringToMiddle(int index)
+{
+    Select(index, false, _jumpsToTapPosition ? 0 : ScrollSeconds);
 }

@@ -23,9 +23,18 @@ public:
     Subject<int> OnClickedSelectedCell;
 
 private:
+    struct Tap {
+        int index = -1;
+        double time = 0;
+        Vector2 place;
+        int inARow = 0; // as quick and as near to each other as those of a double click
+    };
+
     void TakeIndex(int index);
     void ShowSelection();
     void AnswerTap(int index);
+    bool IsRepeated(const Tap& tap) const;
+    void BringToMiddle(int index);
 
     LoopListBase& _list;
     CarouselContext& _context;
@@ -34,6 +43,7 @@ private:
     Setting<CarouselScrollDirection> _scrollDirection{&_list, "_scrollDirection", CarouselScrollDirection::Horizontal};
     Setting<bool> _jumpsToTapPosition{&_list, "_JumpToTapPosition"};
     Wired<Node> _emptyMessage{&_list, "_emptyMessage", Optional};
+    Tap _latestTap;
     bool _seDisabled = false;
     bool _wasEmpty = true;
 };

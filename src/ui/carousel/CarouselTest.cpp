@@ -1,5 +1,6 @@
 #include "debug/gallery/PlaceCarousels.h"
 #include "debug/gallery/testing/ReportingPageTest.h"
+#include "engine/widgets/KeyFocus.h"
 #include "ui/tabs/ToggleExtensions.h"
 
 namespace {
@@ -70,6 +71,44 @@ TEST_F(CarouselTest, ATapBringsANeighbourToTheMiddleAndOpensWhatIsThere)
 
     Tap(Cell(upright, 2));
     EXPECT_EQ(upright->Position(), 2);
+}
+
+TEST_F(CarouselTest, ADoubleClickMeansOneItemAndQuickTapsMeanEach)
+{
+    const Vector2 right = CenterOf(Cell(arrows, 1));
+    const Vector2 left = 2 * CenterOf(arrows) - right;
+    const auto tap = [this](const std::vector<Vector2>& places) {
+        for (const Vector2 place : places) {
+            TapAt(place);
+            StepSeconds(0.15f);
+        }
+        StepSeconds(0.4f);
+        return arrows->Position();
+    };
+    EXPECT_EQ(tap({right, right}), 1);
+    EXPECT_EQ(tap({right, right, right, right}), 4);
+    EXPECT_EQ(tap({right, left}), 4);
+}
+
+TEST_F(CarouselTest, WhatIsOpenedOnTheWayStaysInTheMiddle)
+{
+    arrows->Select(5);
+    StepUntil([this] { return arrows->SelectedIndex() == 2; });
+    Tap(Cell(arrows, 2));
+    EXPECT_EQ(TakeReport(), "arrows: opens 2");
+    StepSeconds(0.4f);
+    EXPECT_EQ(arrows->Position(), 2);
+}
+
+TEST_F(CarouselTest, KeysAreNoDoubleClick)
+{
+    KeyFocus::Set(Cell(arrows, 0)->GetNode()->Find<Button>());
+    PressKey(Key::Enter);
+    EXPECT_EQ(TakeReport(), "arrows: opens 0");
+    PressKey(Key::Right);
+    StepSeconds(0.15f);
+    PressKey(Key::Enter);
+    EXPECT_EQ(TakeReport(), "arrows: opens 1");
 }
 
 TEST_F(CarouselTest, ArrowsShowWhereThereIsMore)
