@@ -15,16 +15,17 @@ Task<> MultiPauseManager::OnInterruptAsync()
         co_return;
     const bool hasBegun = SoundManager->Time > 0;
     const bool isPlaying = hasBegun && !SoundManager->IsFinished();
+    const std::string message = GetText(CommonTextType::NetworkDisconnected) + "\nLIVE中切到別的程式，也會離開房間。";
     // Behind the song, only its results could be given up. They open by themselves, which needs time too.
     if (hasBegun && !isPlaying)
-        co_return co_await Popup().ShowOkPopupAsync(CommonTextType::NetworkDisconnected);
+        co_return co_await Popup().ShowOkPopupAsync(message);
     // Whatever ends the question, also a change of screen, time must run again.
     const OnExit letTimeRun([] { Clock::SetScale(1); });
     Clock::SetScale(0);
     if (isPlaying)
         SoundManager->TogglePause();
-    const bool goesOn = co_await Popup().ShowOkCancelPopupAsync(CommonTextType::NetworkDisconnected,
-                                                                CommonTextType::Retire, CommonTextType::RestartAlone);
+    const bool goesOn =
+        co_await Popup().ShowOkCancelPopupAsync(message, CommonTextType::Retire, CommonTextType::RestartAlone);
     Clock::SetScale(1);
     if (goesOn) {
         _isAlone = true;
