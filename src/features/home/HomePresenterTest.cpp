@@ -130,7 +130,7 @@ TEST_F(HomePresenterTest, TheBackgroundIsChosenKeptAndCanBeLookedAt)
         EXPECT_EQ(HomeBackgroundSaveData::Load().Mode, next);
     }
     LeaveAndComeBack();
-    EXPECT_TRUE(Labelled("<color=white>顯示</color>卡片"));
+    EXPECT_TRUE(Labelled("<color=white>背景：</color>卡片"));
 
     TapAt(FreeSpot());
     StepSeconds(0.5f);
