@@ -1,4 +1,6 @@
+#include "app/tutorial/TutorialNavigator.h"
 #include "assets/downloads/RequestException.h"
+#include "engine/scene/Scenes.h"
 #include "engine/services/standins/ToastStandIn.h"
 #include "features/story/chapters/ChapterList.h"
 #include "features/story/chapters/ChapterSelectPresenter.h"
@@ -44,6 +46,20 @@ TEST_F(StoryScreensTest, AChapterIsReadAndTheNextOneOpens)
     Settle();
     EXPECT_THAT(TextsOf("chosenChapter"), ElementsAre("第2話", "早到的人"));
     ExpectServerAgrees();
+}
+
+TEST_F(StoryScreensTest, NewcomersAreShownTheWayToTheChaptersOfAnyBand)
+{
+    Player::Data->TutorialPhase = Shared::Objects::TutorialPhase::FinishCardUpgrade;
+    Open("StorySelect");
+    EXPECT_TRUE(FindFirst<TutorialNavigator>());
+    Settle();
+    Tap(Named("unit4"));
+    AwaitText("午後三拍");
+    Press("章節選擇");
+    AwaitScreen("ChapterSelect");
+    EXPECT_FALSE(FindFirst<TutorialNavigator>());
+    EXPECT_THAT(TextsOf("chosenChapter"), ElementsAre("第1話", "四副餐具"));
 }
 
 TEST_F(StoryScreensTest, AScriptThatCannotBeFetchedIsToldOnlyToWhoWantsToReadIt)

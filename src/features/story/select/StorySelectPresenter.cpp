@@ -2,6 +2,8 @@
 
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/LinkTargets.h"
+#include "app/tutorial/TutorialManager.h"
+#include "app/tutorial/TutorialNavigator.h"
 #include "engine/widgets/Button.h"
 #include "features/story/chapters/ChapterSelectPresenter.h"
 #include "features/story/select/StorySelectUnitButtonView.h"
@@ -42,6 +44,15 @@ void StorySelectPresenter::Initialize(int season)
     });
     OnPress(this, _movieSelectButton, [this] { ShowMovieSelectPopup(); });
     _movieSelectButton->SetActive(false);
+}
+
+// A cover would keep newcomers from the bands, of which they may choose any.
+Task<> StorySelectPresenter::FinishOpenAsync()
+{
+    if (TutorialManager::IsMainTutorial())
+        TutorialNavigator::Show(_confirmButton, {}, TutorialNavigator::DefaultMargin, /*isCircle*/ false,
+                                /*showCover*/ false);
+    return StandardSceneBase::FinishOpenAsync();
 }
 
 void StorySelectPresenter::Select(int season, int unitId)

@@ -13,6 +13,7 @@ class StorySelectUnitInfoView;
 class StorySelectPresenter : public StandardSceneBase {
 public:
     void Initialize(int season);
+    Task<> FinishOpenAsync() override;
 
 private:
     void ShowMovieSelectPopup();
