@@ -54,8 +54,11 @@ Task<> DeckCardSelectPresenter::InitializeAsync(int deckId, int index, std::stri
     context->IsSelectable = [taken = CharactersBeside(deck, index)](const Card& card) {
         return !taken.contains(card.Master()->CharacterPrimaryKey);
     };
+    const bool isMainCard = index < Deck::MainCardInDeckCount;
+    // The main deck keeps its four.
+    _emptyingHint->SetActive(!isMainCard || deckId != Player::Data->MainDeckId);
     // Support members get no bonus.
-    if (index < Deck::MainCardInDeckCount)
+    if (isMainCard)
         context->EventSpecificBonusMaster = EventSpecificBonusMaster::GetCurrentBonusMaster();
     return OfferAsync(Player::FindCard(At(deck.CardIds, index)), OwnedCards(), context,
                       [this, deckId, index](CardPointer card) { return DecideAsync(deckId, index, card); });

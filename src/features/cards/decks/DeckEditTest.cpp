@@ -49,6 +49,7 @@ TEST_F(DeckEditTest, AMemberIsChosenAmongThoseWhoAreFreeAndThePowerFollows)
     AwaitScreen("DeckCardSelect");
     EXPECT_FALSE(Listed(LokoAgain)->Interactable());
     EXPECT_FALSE(Named("eventFilter"));
+    EXPECT_TRUE(Shows("會空出這個位子"));
 
     Tap(Listed(Wu));
     const int ownPower = std::get<int>(Player::FindCard(Wu)->GetParameter(CardParameterType::TotalValue));
@@ -110,6 +111,7 @@ TEST_F(DeckEditTest, TheMainDeckKeepsItsFourButOneMayGiveWayToTheSameCharacter)
 
     TapNamed("main1");
     AwaitScreen("DeckCardSelect");
+    EXPECT_FALSE(Shows("會空出這個位子"));
     Press("決定");
     Acknowledge("主要組合的成員不可空欄。");
     Settle();

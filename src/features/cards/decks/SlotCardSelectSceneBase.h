@@ -16,6 +16,8 @@ protected:
     Task<> OfferAsync(CardPointer present, std::vector<CardPointer> cards, std::shared_ptr<CardListContext> context,
                       std::function<Task<>(CardPointer)> decide);
 
+    Wired<Node> _emptyingHint{this, "_emptyingHint"};
+
 private:
     Wired<CardIconAndParametersView> _beforeCardView{this, "_beforeCardView"};
     Wired<CardIconAndParametersView> _afterCardView{this, "_afterCardView"};
