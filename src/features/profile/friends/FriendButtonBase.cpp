@@ -4,10 +4,11 @@
 
 REGISTER_COMPONENT(FriendButtonBase);
 
-void FriendButtonBase::UpdateButton(std::int64_t id, Shared::Objects::FriendStatus status)
+void FriendButtonBase::UpdateButton(const Shared::Objects::UserProfile& other, Shared::Objects::FriendStatus status)
 {
     using enum Shared::Objects::FriendStatus;
-    _userId = id;
+    _userId = other.Id;
+    _name = other.Nickname;
     _status = status;
     const auto show = [this](ButtonType type, bool isShown) { _buttons[std::to_underlying(type)]->SetActive(isShown); };
     show(ButtonType::Release, status == Friend || status == FavoriteFriend);
@@ -20,5 +21,6 @@ void FriendButtonBase::UpdateButton(std::int64_t id, Shared::Objects::FriendStat
 void FriendButtonBase::OnWake()
 {
     for (int index = 0; index < _buttons.Count(); ++index)
-        OnPress(this, _buttons[index], [this, index] { _onPressed.Emit(Press{_userId, ButtonType{index}, _status}); });
+        OnPress(this, _buttons[index],
+                [this, index] { _onPressed.Emit(Press{_userId, _name, ButtonType{index}, _status}); });
 }

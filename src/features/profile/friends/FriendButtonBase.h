@@ -11,11 +11,12 @@ public:
 
     struct Press {
         std::int64_t UserId = 0;
+        std::string Name;
         ButtonType Type{};
         Shared::Objects::FriendStatus Status{}; // that was shown
     };
 
-    void UpdateButton(std::int64_t id, Shared::Objects::FriendStatus status);
+    void UpdateButton(const Shared::Objects::UserProfile& other, Shared::Objects::FriendStatus status);
     const Stream<Press>& OnPressed() const { return _onPressed; }
 
 protected:
@@ -24,6 +25,7 @@ protected:
 private:
     Wired<Button[]> _buttons{this, "_buttons"}; // by ButtonType
     std::int64_t _userId = 0;
+    std::string _name;
     Shared::Objects::FriendStatus _status{};
     Subject<Press> _onPressed;
 };

@@ -1,5 +1,6 @@
 #include "features/profile/friends/FriendButtonExecutor.h"
 
+#include "engine/text/Markup.h"
 #include "framework/appbase/ConfirmLoss.h"
 #include "framework/appbase/Popup.h"
 #include "net/ApiClient.h"
@@ -35,10 +36,10 @@ FriendActionTexts TextsOf(ButtonType button)
     return {std::nullopt, FriendRequestSent};
 }
 
-Task<bool> ConfirmAsync(ButtonType button, CommonTextType question)
+Task<bool> ConfirmAsync(std::string title, ButtonType button, CommonTextType question)
 {
-    return button == ButtonType::Approve ? Popup().ShowOkCancelPopupAsync(question)
-                                         : ConfirmLossAsync("確認", question);
+    return button == ButtonType::Approve ? Popup(title).ShowOkCancelPopupAsync(question)
+                                         : ConfirmLossAsync(title, question);
 }
 
 Task<FriendStatus> CallAsync(std::int64_t id, ButtonType button)
@@ -74,10 +75,12 @@ FriendStatus StatusAfter(ApiStatusCode refusal, FriendStatus before)
 
 } // namespace
 
-Task<FriendStatus> FriendButtonExecutor::ExecuteButtonAsync(std::int64_t id, ButtonType buttonType, FriendStatus status)
+Task<FriendStatus> FriendButtonExecutor::ExecuteButtonAsync(std::int64_t id, std::string name, ButtonType buttonType,
+                                                            FriendStatus status)
 {
+    const std::string title = PlainRun(name);
     const auto [question, success] = TextsOf(buttonType);
-    if (question && !co_await ConfirmAsync(buttonType, *question))
+    if (question && !co_await ConfirmAsync(title, buttonType, *question))
         co_return status;
 
     const auto outcome = co_await Outcome(CallAsync(id, buttonType));
@@ -92,6 +95,6 @@ Task<FriendStatus> FriendButtonExecutor::ExecuteButtonAsync(std::int64_t id, But
     outcome.Rethrow();
     // Two who ask each other are friends at once.
     const bool isCrossed = buttonType == ButtonType::Request && *outcome == FriendStatus::Friend;
-    co_await Popup().ShowOkPopupAsync(isCrossed ? CommonTextType::FriendRequestApproved : success);
+    co_await Popup(title).ShowOkPopupAsync(isCrossed ? CommonTextType::FriendRequestApproved : success);
     co_return *outcome;
 }

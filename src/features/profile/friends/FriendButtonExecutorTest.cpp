@@ -14,7 +14,7 @@ using FriendButtonExecutorTest = LoggedInTest;
 
 TEST_F(FriendButtonExecutorTest, ADeclinedOrRefusedActionTellsHowTheTwoReallyStand)
 {
-    const auto release = ExecuteButtonAsync(2, ButtonType::Release, FavoriteFriend);
+    const auto release = ExecuteButtonAsync(2, "江茉", ButtonType::Release, FavoriteFriend);
     Press("取消");
     EXPECT_EQ(Await(release), FavoriteFriend);
 
@@ -23,7 +23,7 @@ TEST_F(FriendButtonExecutorTest, ADeclinedOrRefusedActionTellsHowTheTwoReallySta
                                                {228, "好友申請已獲得同意", Friend},
                                                {230, "加入好友失敗", None}}) {
         _server.Command(fmt::format("fail SendFriendRequestAsync {}", code));
-        const auto approval = ExecuteButtonAsync(2, ButtonType::Approve, Pending);
+        const auto approval = ExecuteButtonAsync(2, "江茉", ButtonType::Approve, Pending);
         Acknowledge("同意好友申請。");
         Acknowledge(message);
         EXPECT_EQ(Await(approval), after);
@@ -32,7 +32,7 @@ TEST_F(FriendButtonExecutorTest, ADeclinedOrRefusedActionTellsHowTheTwoReallySta
 
 TEST_F(FriendButtonExecutorTest, WhoseFriendWasFirstToEndItReadsThatItIsOver)
 {
-    const auto release = ExecuteButtonAsync(2, ButtonType::Release, Friend);
+    const auto release = ExecuteButtonAsync(2, "江茉", ButtonType::Release, Friend);
     Acknowledge("解除好友。");
     Acknowledge("你們已經不是好友了。");
     EXPECT_EQ(Await(release), None);
@@ -44,7 +44,8 @@ TEST_F(FriendButtonExecutorTest, TwoWhoAskEachOtherAreToldThatTheyAreFriends)
     const auto others = Await(ApiClient::Create<IFriendService>().GetFriendListAsync(0));
     const auto asking = std::ranges::find(others, Pending, &Shared::Objects::FriendProfile::Status);
     ASSERT_NE(asking, others.end());
-    const auto request = ExecuteButtonAsync(asking->Profile->Id, ButtonType::Request, None);
+    const auto request = ExecuteButtonAsync(asking->Profile->Id, "<b>江茉", ButtonType::Request, None);
+    AwaitText("<b>江茉");
     Acknowledge("好友申請已同意。");
     EXPECT_EQ(Await(request), Friend);
 }

@@ -21,7 +21,7 @@ void FriendListCell::UpdateData(const FriendEntry& other)
         _selectText->SetText(look.Text);
         _selectButton->SetInteractable(look.IsInteractable);
     } else {
-        _buttonBase->UpdateButton(_userId, other->Status);
+        _buttonBase->UpdateButton(*other->Profile, other->Status);
     }
 }
 

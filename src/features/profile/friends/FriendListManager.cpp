@@ -83,7 +83,7 @@ Task<> FriendListManager::ExecuteAsync(FriendButtonBase::Press press)
 {
     using Shared::Objects::FriendStatus;
     const FriendStatus status =
-        co_await FriendButtonExecutor::ExecuteButtonAsync(press.UserId, press.Type, press.Status);
+        co_await FriendButtonExecutor::ExecuteButtonAsync(press.UserId, press.Name, press.Type, press.Status);
     _model->UpdateStatus(press.UserId, status);
     if (press.Status == FriendStatus::Pending && status != FriendStatus::Pending && _context.OnHandledFriendRequest)
         _context.OnHandledFriendRequest();

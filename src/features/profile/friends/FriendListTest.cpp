@@ -34,7 +34,10 @@ TEST_F(FriendListTest, AnApprovedRequestMovesToTheFriendsAndADeclinedQuestionCha
     AwaitScreen("FriendList");
     EXPECT_TRUE(TextOf("count").starts_with("10/"));
     Press("待確認列表");
-    Press("拒絕");
+    const std::string name = TextsOf(FindEverywhere<ProfileView>().back()).at(2);
+    Press("拒絕"); // the last one
+    AwaitText("拒絕好友申請。");
+    EXPECT_EQ(TextOf("header"), name);
     Acknowledge("拒絕好友申請。", "取消");
     Settle();
     EXPECT_EQ(TextOf("count"), "2/50");

@@ -143,9 +143,10 @@ void UserProfilePresenter::WireEditing()
 
 void UserProfilePresenter::WireFriendButtons()
 {
-    _friendButtonBase->UpdateButton(_detail->Profile->Id, _detail->FriendStatus);
+    _friendButtonBase->UpdateButton(*_detail->Profile, _detail->FriendStatus);
     _friendButtonBase->OnPressed().Subscribe(this, [this](FriendButtonBase::Press press) {
-        BefriendAsync(press.Status, FriendButtonExecutor::ExecuteButtonAsync(press.UserId, press.Type, press.Status))
+        BefriendAsync(press.Status,
+                      FriendButtonExecutor::ExecuteButtonAsync(press.UserId, press.Name, press.Type, press.Status))
             .Forget();
     });
 }
@@ -154,7 +155,7 @@ Task<> UserProfilePresenter::BefriendAsync(FriendStatus before, Task<FriendStatu
 {
     constexpr auto Requests = HomeNotificationType::FriendRequest;
     const FriendStatus status = co_await std::move(action);
-    _friendButtonBase->UpdateButton(_detail->Profile->Id, status);
+    _friendButtonBase->UpdateButton(*_detail->Profile, status);
     const auto& counts = MenuButtonModule::Notifications();
     const int* waiting = counts ? counts->Find(Requests) : nullptr;
     if (before == FriendStatus::Pending && status != FriendStatus::Pending && waiting && *waiting > 0)

@@ -19,7 +19,7 @@ void LiveResultMultiViewCell::SetData(const RoomUser& user, int score, ClearRank
     _clearRankIcon->SetData(clearRank);
     _friendStatus = friendStatus;
     ShowFriendStatus();
-    OnPress(this, _friendRequestButton, [this, userId = user.Id] { return RequestAsync(userId); });
+    OnPress(this, _friendRequestButton, [this, id = user.Id, name = user.Name] { return RequestAsync(id, name); });
 }
 
 void LiveResultMultiViewCell::RenderRank(int place)
@@ -37,10 +37,10 @@ void LiveResultMultiViewCell::ShowFriendStatus()
     _friendStatusIcon->SetPicture(At(*_friendStatusSprites, std::to_underlying(status)));
 }
 
-Task<> LiveResultMultiViewCell::RequestAsync(std::int64_t userId)
+Task<> LiveResultMultiViewCell::RequestAsync(std::int64_t userId, std::string name)
 {
     using namespace FriendButtonExecutor;
-    _friendStatus.Status = co_await ExecuteButtonAsync(userId, ButtonType::Request, _friendStatus.Status);
+    _friendStatus.Status = co_await ExecuteButtonAsync(userId, name, ButtonType::Request, _friendStatus.Status);
     _friendStatus.Available = _friendStatus.Status != FriendStatus::None;
     ShowFriendStatus();
 }

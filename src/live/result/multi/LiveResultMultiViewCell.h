@@ -20,7 +20,7 @@ public:
 
 private:
     void ShowFriendStatus();
-    Task<> RequestAsync(std::int64_t userId);
+    Task<> RequestAsync(std::int64_t userId, std::string name);
 
     Wired<Graphic> _nameBar{this, "_nameBar"};
     Wired<Label> _name{this, "_name"};
