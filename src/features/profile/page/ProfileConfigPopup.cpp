@@ -25,6 +25,7 @@ Task<> ProfileConfigPopup::CreateTogglesAsync()
     for (const ProfileAccessType type : EnumValues<ProfileAccessType>()) {
         const auto toggle = CloneShown(_configToggleBase);
         toggle->Render(type, std::ranges::count(disabled, type) > 0);
+        toggle->GetToggle()->OnChanged.Add(this, [this] { Send(); });
         _toggles.emplace_back(toggle, type);
     }
 }

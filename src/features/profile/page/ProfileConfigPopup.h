@@ -5,7 +5,8 @@
 
 class ProfileConfigToggle;
 
-// What others may see of the player, and how they may get in touch. The server keeps it, and is told on closing.
+// What others may see of the player, and how they may get in touch. The server keeps it, and is told of each change and
+// on closing.
 class ProfileConfigPopup : public QZVPopupContentBase {
 public:
     Task<> ShowAsync() override;

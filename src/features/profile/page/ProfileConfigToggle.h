@@ -10,6 +10,7 @@ public:
     // Call it once.
     void Render(ProfileAccessType type, bool isDisable);
     bool IsDisable() const { return _toggle->IsOn(); }
+    Ref<Toggle> GetToggle() const { return _toggle; }
 
 private:
     Wired<Label> _typeNameText{this, "_typeNameText"};

@@ -71,7 +71,7 @@ TEST_F(UserProfileTest, WhoTypesTheCommentWhileTheNameIsStoredLosesNothing)
     EXPECT_NE(Player::Data->Profile->Comment, former);
 }
 
-TEST_F(UserProfileTest, TheSwitchesAreReadFromTheServerAndSentOnClosing)
+TEST_F(UserProfileTest, TheSwitchesAreReadFromTheServerAndSentAtOnceAndOnClosing)
 {
     const auto service = ApiClient::Create<IUserService>();
     Await(service.SetProfileConfigsAsync({ProfileAccessType::DJBoothComment}));
@@ -83,10 +83,10 @@ TEST_F(UserProfileTest, TheSwitchesAreReadFromTheServerAndSentOnClosing)
     Press("公開設定");
     AwaitText("拒絕");
     Press("switch"); // the last one
-    PressBackKey();
-    Settle();
     EXPECT_THAT(Await(service.GetProfileConfigsAsync()),
                 ElementsAre(ProfileAccessType::DJBoothComment, ProfileAccessType::FriendRanking));
+    PressBackKey();
+    Settle();
 
     Press("公開設定");
     AwaitText("拒絕");
