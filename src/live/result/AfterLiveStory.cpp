@@ -1,8 +1,10 @@
 #include "live/result/AfterLiveStory.h"
 
 #include "app/links/GoHome.h"
+#include "features/multi/connection/MultiConnectionHolderModule.h"
 #include "features/story/AdvPlayer.h"
 #include "framework/adv/commands/ADVCommandCreateLive2DCharacter.h"
+#include "framework/scene/SceneManager.h"
 #include "live/start/LiveStartInfo.h"
 #include "master/cards/CardMaster.h"
 #include "master/episodes/EpisodeMaster.h"
@@ -53,6 +55,10 @@ Task<bool> AfterLiveStory::PlayAsync(std::shared_ptr<LiveStartInfo> start)
     const auto stories = StoriesOf(cards);
     if (stories.empty())
         co_return false;
+
+    // Whoever goes home has left the room. Otherwise its others would wait until the story has been read.
+    if (const auto room = SceneManager::GetModule<MultiConnectionHolderModule>())
+        room->Disconnect();
 
     // They tell it in what they wore on stage.
     const OnExit changeBack([] { ADVCommandCreateLive2DCharacterQZV::ClothCards.clear(); });

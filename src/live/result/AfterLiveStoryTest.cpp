@@ -1,6 +1,7 @@
 #include "live/result/AfterLiveStory.h"
 
 #include "app/links/GoHome.h"
+#include "features/multi/connection/MultiConnectionHolderModule.h"
 #include "features/story/AdvPlayer.h"
 #include "features/story/testing/ShortStories.h"
 #include "framework/adv/commands/ADVCommandCreateLive2DCharacter.h"
@@ -39,6 +40,18 @@ TEST_F(AfterLiveStoryTest, HomeOpensWhenTheStoryHasBeenRead)
     EXPECT_TRUE(Await(story));
     AwaitScreen("Home");
     EXPECT_TRUE(Orvel::ADV::ADVCommandCreateLive2DCharacterQZV::ClothCards.empty());
+}
+
+TEST_F(AfterLiveStoryTest, TheOthersInTheRoomDoNotWaitUntilItHasBeenRead)
+{
+    Open("PrivateMultiMatching");
+    const auto room = SceneManager::GetModule<MultiConnectionHolderModule>();
+    room->Receiver().OnFinishLive.Emit({Player::Data->Profile->Id, {}});
+
+    const Task<bool> story = AfterLiveStory::PlayAsync(_start);
+    StepUntilArrived([&] { return !room->IsConnecting(); });
+    EXPECT_TRUE(story.IsRunning());
+    EXPECT_FALSE(Shows("通訊中斷。"));
 }
 
 TEST_F(AfterLiveStoryTest, WhoeverPressedHomeHearsOfAWayThatFailsBehindTheStory)
