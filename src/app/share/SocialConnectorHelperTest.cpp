@@ -63,7 +63,7 @@ TEST_F(SocialConnectorHelperTest, WithoutAPictureItTakesOneOfTheUsualSizeWhateve
     Option::Current().OutGameResolutionIndex = 3;
     Option::Current().ApplyOutGameDisplaySetting();
     for (const auto& [screen, picture] : {std::pair(4096, 2048), {1280, 1280}}) {
-        Screen::SetSize(screen, 256);
+        Screen::SetSize(screen, 1080);
         Await(SocialConnectorHelper::ShareWithScreenshotAsync(ShareProfile, "", {}));
         EXPECT_EQ(MeasurePng(*ReadFile(Places::Persistent() / "screenshot.png"))->width, picture);
         EXPECT_EQ(Screen::RenderScale(), 0.4f);

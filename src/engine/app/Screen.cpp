@@ -19,6 +19,7 @@ struct State {
     Margins unsafeMargins;
     float dotsPerInch = 0;
     float renderScale = 1;
+    float fewestPixels = 0;
     bool keepsAwake = false;
     ScreenOrientation wantedOrientation = ScreenOrientation::Landscape;
     int framesUntilTurn = 0;
@@ -79,14 +80,16 @@ void RequestOrientation(ScreenOrientation orientation)
         state.framesUntilTurn = FramesToTurn;
 }
 
-void SetRenderScale(float factor)
+void SetRenderScale(float factor, float fewestPixels)
 {
     state.renderScale = std::max(SmallestRenderScale, factor);
+    state.fewestPixels = fewestPixels;
 }
 
 float RenderScale()
 {
-    return state.renderScale;
+    const float shorterSide = static_cast<float>(std::min(state.width, state.height));
+    return std::max(state.renderScale, std::min(1.0f, state.fewestPixels / shorterSide));
 }
 
 void SetKeepAwake(bool keepAwake)

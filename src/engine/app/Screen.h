@@ -30,8 +30,9 @@ ScreenOrientation Orientation();
 // Swaps the sides where needed. The change always arrives, some frames later.
 void RequestOrientation(ScreenOrientation orientation);
 
-// The resolution that is rendered, as a factor of the screen's. It scales the target, not the window.
-void SetRenderScale(float factor);
+// The resolution that is rendered, as a factor of the screen's. It scales the target, not the window. Of the shorter
+// side at least the fewest pixels are left, or all that it has, whatever size the screen takes on.
+void SetRenderScale(float factor, float fewestPixels = 0);
 float RenderScale();
 
 void SetKeepAwake(bool keepAwake);

@@ -43,6 +43,17 @@ TEST_F(ScreenFitTest, AFixedSizeOnlyShrinks)
     }
 }
 
+TEST_F(ScreenFitTest, TheLowestQualityCanBeReadInASmallWindowToo)
+{
+    ScreenUtility::SetResolutionSetting(3);
+    const std::tuple<int, int, float> cases[] = {
+        {1920, 1080, 0.4f}, {1280, 720, 0.6f}, {720, 1280, 0.6f}, {640, 360, 1}, {3840, 2160, 0.4f}};
+    for (const auto& [width, height, rate] : cases) {
+        Screen::SetSize(width, height);
+        EXPECT_FLOAT_EQ(Screen::RenderScale(), rate);
+    }
+}
+
 TEST_F(ScreenFitTest, OnlyAScreenBeyondTheLimitIsNarrowed)
 {
     Open("ScreenFit");

@@ -11,8 +11,10 @@ float ScreenUtility::DPI()
 
 void ScreenUtility::SetResolutionSetting(int index)
 {
+    // What the lowest one leaves of a phone's 1080. Below that, texts cannot be read.
+    constexpr float FewestPixels = 432;
     const float rate = At(Option::Resolutions, index);
-    SetResolution(rate > 0 ? rate : 1);
+    Screen::SetRenderScale(rate > 0 ? rate : 1, FewestPixels);
 }
 
 void ScreenUtility::SetOutGameResolution()

@@ -10,7 +10,7 @@ public:
     static ScreenOrientation GetOrientation() { return Screen::Orientation(); }
 
     static void SetResolution(float rate) { Screen::SetRenderScale(rate); }
-    // An index that Option::Resolutions does not have gives the full one.
+    // An index that Option::Resolutions does not have gives the full one. A small window keeps enough to be read.
     static void SetResolutionSetting(int index);
     static void SetOutGameResolution();
     // Shrinks until the longer side has that many pixels, and never enlarges.
