@@ -3,10 +3,15 @@
 #include "features/exchange/ExchangeItemSubView.h"
 #include "master/items/ExchangeMaster.h"
 #include "master/items/StockMaster.h"
+#include "ui/effects/TextureExtensions.h"
 #include "ui/items/ConsumeStockElement.h"
 
 void ExchangeCountPopupBase::ShowOffer(const ExchangeItemMaster* master, CommonTextType message)
 {
+    const bool isVote = master->Exchange()->IsPollingPlace;
+    _candidate->SetActive(isVote);
+    if (isVote)
+        ShowTexture(master->GetPollingPlaceCandidateImage(), _candidate);
     _subView->UpdateData(master);
     _message->SetText(Format(message, _subView->Name()));
 }

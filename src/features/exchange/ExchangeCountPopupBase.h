@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/graphics/TextureImage.h"
 #include "engine/text/Label.h"
 #include "framework/appbase/QZVPopupContentBase.h"
 
@@ -7,7 +8,8 @@ class ConsumeStockElement;
 class ExchangeItemSubView;
 struct ExchangeItemMaster;
 
-// What the two popups before an exchange have in common: the offer, a message, and what will be left after paying.
+// What the two popups before an exchange have in common: the offer, who or what a vote is for, a message, and what will
+// be left after paying.
 class ExchangeCountPopupBase : public QZVPopupContentBase {
 protected:
     ExchangeCountPopupBase() = default;
@@ -17,6 +19,7 @@ protected:
     void ShowPrice(const ExchangeItemMaster* master, int count);
 
 private:
+    Wired<TextureImage> _candidate{this, "_candidate"};
     Wired<ExchangeItemSubView> _subView{this, "_subView"};
     Wired<Label> _message{this, "_message"};
     Wired<ConsumeStockElement[]> _requiredStocks{this, "_requiredStocks"};
