@@ -67,9 +67,10 @@ void CarouselControl::AnswerTap(int index)
     // The pointer is the first finger, and keys have no place.
     const int inARow = !Pointer::Released() ? 0 : IsRepeated(former) ? former.inARow + 1 : 1;
     _latestTap = {index, Clock::RealTime(), Pointer::Position(), inARow};
-    // A double click means what it hit first, not what has moved there since. More taps step from item to item.
+    // A double click means what it hit first, to which the list is on its way, not what has moved there since. More
+    // taps step from item to item.
     if (inARow == 2 && index != former.index)
-        return BringToMiddle(former.index);
+        return;
 
     OnClickedCell.Emit(index);
     if (!_list.IsAlive())

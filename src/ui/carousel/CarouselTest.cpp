@@ -111,6 +111,25 @@ TEST_F(CarouselTest, KeysAreNoDoubleClick)
     EXPECT_EQ(TakeReport(), "arrows: opens 1");
 }
 
+TEST_F(CarouselTest, ASecondTapNeverUndoesWhatCameBetween)
+{
+    const Vector2 right = CenterOf(Cell(arrows, 1));
+    const auto tapBeforeAndAfter = [&](const std::function<void()>& change) {
+        TapAt(right);
+        change();
+        StepSeconds(0.1f);
+        TapAt(right);
+        StepSeconds(0.5f);
+        return arrows->Position();
+    };
+    EXPECT_EQ(tapBeforeAndAfter([this] {
+                  for (int notch = 0; notch < 3; ++notch)
+                      TurnWheel(arrows, -1);
+              }),
+              4);
+    EXPECT_EQ(tapBeforeAndAfter([this] { arrows->SetData(CarouselPlaces(6)); }), 0);
+}
+
 TEST_F(CarouselTest, ArrowsShowWhereThereIsMore)
 {
     EXPECT_FALSE(Named("left"));
