@@ -79,6 +79,9 @@ TEST_F(BingoCardPanelTest, ADrawIsSkippedStepByStepAndItsRewardsLeaveTheBox)
     Press("關閉");
     Settle();
 
+    PressKey(Key::Enter);
+    Settle();
+    EXPECT_TRUE(Shows("會無法獲得這張卡片的報酬")) << "whoever presses it twice keeps the card";
     Press("下一張卡片");
     AwaitText("第2張");
     Settle();

@@ -236,6 +236,10 @@ TEST_F(EventScreensTest, ANewHandCostsOneStamina)
     Press("fold");
     AwaitText("卡片重置確認");
     EXPECT_EQ(TextOf("staminaNow") + " → " + TextOf("staminaThen"), "1 → 0");
+    Settle();
+    PressKey(Key::Enter);
+    Settle();
+    EXPECT_TRUE(Shows("放棄的點數")) << "whoever presses it twice keeps the hand";
     Press("卡片重置");
     StepUntil([] { return Player::Data->Voltage.GetCurrentValue() == 0; });
     StepSeconds(4);

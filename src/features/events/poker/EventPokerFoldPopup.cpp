@@ -12,6 +12,7 @@
 #include "net/Merged.h"
 #include "shared/api/IEventPokerService.h"
 #include "shared/helpers/CommonTexts.h"
+#include "ui/popup/DangerButtonElement.h"
 
 using namespace Shared::Services;
 using Cards = std::vector<Ref<TrumpCard>>;
@@ -81,13 +82,18 @@ Task<> EventPokerFoldPopup::ShowAsync(const EventMaster* master, Cards cards, Da
     }
 
     co_await AddCancelButtonAsync();
-    const Ref<ButtonElement> decide = co_await AddCloseButtonAsync(
-        isEnough ? CommonTextType::FoldButton : CommonTextType::FoldVoltageRecoveryButton, /*isPrimary*/ true);
-    decide->GetButton()->OnClick.Add(Owner::Program(), [=, id = master->Id] {
-        if (isEnough)
-            FoldAsync(id, cards, data, onFold).Forget();
-        else
-            StatusHeaderModule::ShowVoltageRecoveryPopupAsync(false, false).Forget();
-    });
+    if (isEnough) {
+        const auto fold = co_await CreateComponentToBottomAreaAsync<DangerButtonElement>();
+        fold->SetText(GetText(CommonTextType::FoldButton));
+        OnPress(this, fold->GetButton(), [=, this, id = master->Id] {
+            HideAsync().Forget();
+            return FoldAsync(id, cards, data, onFold);
+        });
+    } else {
+        const auto recover =
+            co_await AddCloseButtonAsync(CommonTextType::FoldVoltageRecoveryButton, /*isPrimary*/ true);
+        recover->GetButton()->OnClick.Add(
+            Owner::Program(), [] { StatusHeaderModule::ShowVoltageRecoveryPopupAsync(false, false).Forget(); });
+    }
     co_await ShowAsync();
 }
