@@ -71,6 +71,11 @@ void MultiConnectionHolderModule::Disconnect()
         _connection->DisposeAsync().Forget();
 }
 
+std::string MultiConnectionHolderModule::LossInLive()
+{
+    return GetText(CommonTextType::NetworkDisconnected) + "\nLIVE中切到別的程式，也會離開房間。";
+}
+
 Task<> MultiConnectionHolderModule::BackSceneAsync() const
 {
     // The bosses are asked for, and the server may refuse.
@@ -188,6 +193,8 @@ Task<> MultiConnectionHolderModule::WaitDisconnectAsync(std::shared_ptr<MultiLiv
         if (room)
             room->BackSceneAsync().Forget();
     });
+    const bool isLiveLoading = phase == Phase::Choosing && !SortedMusicIds().empty();
+    const std::string message = isLiveLoading ? LossInLive() : GetText(CommonTextType::NetworkDisconnected);
     co_await SceneManager::EndOfLoading(this);
-    co_await WithInputAsync([] { return Popup().ShowOkPopupAsync(CommonTextType::NetworkDisconnected); });
+    co_await WithInputAsync([&message] { return Popup().ShowOkPopupAsync(message); });
 }

@@ -27,6 +27,8 @@ public:
     Task<> ReJoinPrivateRoomAsync();
     // Ends the connection as its loss would.
     void Disconnect();
+    // What is told of a loss from the loading of the live on, when looking away ends the connection, too.
+    static std::string LossInLive();
     // To the choice of rooms or of bosses.
     Task<> BackSceneAsync() const;
     // In a room of that kind that answers by itself, without a server.

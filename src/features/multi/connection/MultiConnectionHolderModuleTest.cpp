@@ -177,6 +177,15 @@ TEST_F(MultiConnectionHolderTest, ALostRoomLeadsBackToTheChoiceOfRooms)
     AwaitScreen("MultiRoomSelect");
 }
 
+TEST_F(MultiConnectionHolderTest, WhoLooksAwayWhileTheLiveIsLoadedReadsWhatHasEndedTheRoom)
+{
+    JoinWithTwoOthers(FreeRoom);
+    _holder->Receiver().OnBeginMusicSelect.Emit({});
+    _holder->Receiver().OnAllUserDifficultySelected.Emit({110001});
+    _holder->Disconnect();
+    StepUntilArrived([] { return Shows("LIVE中切到別的程式，也會離開房間。"); });
+}
+
 // The lost room's screens have no button to leave by.
 TEST_F(MultiConnectionHolderTest, WhoseBossesTheServerRefusesDoesNotStayInALostRoom)
 {

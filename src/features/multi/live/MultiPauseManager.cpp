@@ -15,7 +15,7 @@ Task<> MultiPauseManager::OnInterruptAsync()
         co_return;
     const bool hasBegun = SoundManager->Time > 0;
     const bool isPlaying = hasBegun && !SoundManager->IsFinished();
-    const std::string message = GetText(CommonTextType::NetworkDisconnected) + "\nLIVE中切到別的程式，也會離開房間。";
+    const std::string message = MultiConnectionHolderModule::LossInLive();
     // Behind the song, only its results could be given up. They open by themselves, which needs time too.
     if (hasBegun && !isPlaying)
         co_return co_await Popup().ShowOkPopupAsync(message);
