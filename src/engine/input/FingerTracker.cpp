@@ -31,10 +31,12 @@ void FingerTracker::CancelAll()
             finger.lifted = finger.cancelled = true;
 }
 
-std::vector<Touch> FingerTracker::TakeFrame(float realSeconds)
+std::vector<Touch> FingerTracker::TakeFrame(float realSeconds, bool newOnesWait)
 {
     std::vector<Touch> touches;
     for (Finger& finger : _fingers) {
+        if (std::exchange(finger.isNew, false) && newOnesWait)
+            continue;
         if (finger.id == NoId) {
             if (TryBegin(finger))
                 touches.push_back({finger.id, finger.recorded, {}, 0, TouchPhase::Began, finger.key});

@@ -18,8 +18,9 @@ public:
     void Up(std::int64_t source, Vector2 point);
     void CancelAll();
 
-    // The records of the frame that begins, by id.
-    std::vector<Touch> TakeFrame(float realSeconds);
+    // The records of the frame that begins, by id. Fingers that have come since the last one may have to wait for the
+    // next.
+    std::vector<Touch> TakeFrame(float realSeconds, bool newOnesWait = false);
 
 private:
     static constexpr int NoId = -1;
@@ -29,6 +30,7 @@ private:
         Vector2 recorded; // where the last record showed it, or where it went down
         Vector2 position;
         Key key;
+        bool isNew = true;
         int id = NoId;
         bool lifted = false;
         bool cancelled = false;

@@ -35,6 +35,8 @@ struct State {
     FingerTracker fingers;
     std::vector<Touch> touches;
     Happenings arriving;
+    Happenings later; // what was typed behind a press
+    bool hasPressWhileTyping = false;
     Happenings present;
     std::optional<Vector2> mouse;
     Vector2 pointer;
@@ -55,6 +57,11 @@ KeyClaim* ClaimOf(Key key, Key place)
     return found != state.claims.end() && found->second.owner ? &found->second : nullptr;
 }
 
+Happenings& Arriving()
+{
+    return state.hasPressWhileTyping ? state.later : state.arriving;
+}
+
 const Touch* FirstFinger()
 {
     const Touch* first = state.touches.empty() ? nullptr : &state.touches.front();
@@ -63,8 +70,11 @@ const Touch* FirstFinger()
 
 void BeginFrame()
 {
-    state.touches = state.fingers.TakeFrame(Clock::RealDelta());
-    state.present = std::exchange(state.arriving, {});
+    // In a slow frame, a press may end the edit of what was typed right before it, and begin that of what comes behind.
+    const bool hasTyped = !state.arriving.strokes.empty() || !state.arriving.typedText.empty();
+    const bool pressesWait = std::exchange(state.hasPressWhileTyping, false) && hasTyped;
+    state.touches = state.fingers.TakeFrame(Clock::RealDelta(), pressesWait);
+    state.present = std::exchange(state.arriving, std::exchange(state.later, {}));
     if (const Touch* first = FirstFinger())
         state.pointer = first->position;
 }
@@ -77,6 +87,7 @@ const FrameHook beginning(FrameStep::Clock, BeginFrame);
 void RawInput::FingerDown(std::int64_t source, Vector2 point)
 {
     state.fingers.Down(source, point);
+    state.hasPressWhileTyping |= state.typingArea.has_value();
 }
 
 void RawInput::FingerMove(std::int64_t source, Vector2 point)
@@ -129,10 +140,10 @@ void RawInput::Wheel(Vector2 notches)
 
 void RawInput::KeyDown(KeyStroke stroke, Key place)
 {
-    stroke.textBefore = state.arriving.typedText.size();
+    stroke.textBefore = Arriving().typedText.size();
     KeyClaim* claim = state.typingArea ? nullptr : ClaimOf(stroke.key, place);
     if (!claim)
-        state.arriving.strokes.push_back(stroke);
+        Arriving().strokes.push_back(stroke);
     else if (!stroke.isRepeat)
         claim->Tell(true);
 }
@@ -145,7 +156,8 @@ void RawInput::KeyUp(Key key, Key place)
 
 void RawInput::TextTyped(std::string text)
 {
-    state.arriving.typedText += text;
+    // What an input method gives comes late, behind the press that followed it.
+    (state.composition.IsOver() ? Arriving() : state.arriving).typedText += text;
     state.composition = {};
 }
 

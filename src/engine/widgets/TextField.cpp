@@ -163,11 +163,8 @@ void TextField::OnInactive()
 
 void TextField::Update()
 {
-    if (KeyFocus::Current().Get() != this || !IsInteractable()) {
-        if (_isEditing && !KeyFocus::Current())
-            TakeLastKeys();
+    if (KeyFocus::Current().Get() != this || !IsInteractable())
         return Blur();
-    }
     Focus();
     TakeTypedText();
     if (_isEditing) {
@@ -203,16 +200,6 @@ void TextField::TakeTypedText()
 {
     if (const std::string typed = Input::TakeTypedText(); !typed.empty())
         Type(typed);
-}
-
-// In a slow frame, they come together with the press that ends the edit.
-void TextField::TakeLastKeys()
-{
-    const std::vector strokes(Input::KeyStrokes().begin(), Input::KeyStrokes().end());
-    for (const KeyStroke stroke : strokes)
-        OnKey(stroke);
-    if (_isEditing)
-        TakeTypedText();
 }
 
 bool TextField::HandleShortcut(Key key)

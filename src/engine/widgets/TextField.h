@@ -58,7 +58,6 @@ private:
     bool Accepts(char32_t character) const;
     void Type(std::string_view text);
     void TakeTypedText();
-    void TakeLastKeys();
     bool HandleShortcut(Key key);
     void TakeEditedText();
     void BeginAt(const PointerEvent& event);

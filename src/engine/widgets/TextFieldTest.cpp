@@ -87,15 +87,28 @@ TEST_F(TextFieldTest, WhatIsCorrectedInOneFrameStaysCorrected)
     EXPECT_EQ(_name->Text(), "abcd");
 }
 
-TEST_F(TextFieldTest, WhatIsTypedInTheFrameOfAPressElsewhereCounts)
+TEST_F(TextFieldTest, WhatIsTypedInTheFrameOfAPressGoesToTheFieldOfItsTime)
 {
+    const auto tapAtOnce = [](Ref<TextField> field) {
+        RawInput::FingerDown(0, CenterOf(field));
+        RawInput::FingerUp(0, CenterOf(field));
+    };
     Tap(_name);
-    RawInput::TextTyped("ax");
-    RawInput::KeyDown({Key::Backspace});
+    RawInput::TextTyped("ac");
+    RawInput::KeyDown({Key::Left});
     RawInput::TextTyped("b");
-    TapAt({1, 1});
-    EXPECT_EQ(_name->Text(), "ab");
-    EXPECT_EQ(_heard, "focus end(ab) ");
+    RawInput::KeyDown({Key::Enter});
+    tapAtOnce(_pin);
+    Step(3);
+    EXPECT_EQ(_name->Text(), "abc");
+    EXPECT_EQ(_heard, "focus submit end(abc) focus ");
+
+    Tap(_name);
+    tapAtOnce(_pin);
+    RawInput::TextTyped("12");
+    Step(2);
+    EXPECT_EQ(_name->Text(), "abc");
+    EXPECT_EQ(_pin->Text(), "12");
 }
 
 TEST_F(TextFieldTest, EachFocusEndsOnceHoweverItEnds)
@@ -171,6 +184,13 @@ TEST_F(TextFieldTest, TakesWhatIsBeingComposedWhenTheEditEnds)
     RawInput::TextComposing({"夜里見"});
     Tap(_pin);
     EXPECT_EQ(_pin->GetLabel()->Text(), "");
+
+    Tap(_name);
+    RawInput::TextComposing({"見"});
+    RawInput::FingerDown(0, CenterOf(_pin));
+    RawInput::TextTyped("見");
+    Step(2);
+    EXPECT_EQ(_name->Text(), "夜里見");
 }
 
 TEST_F(TextFieldTest, OnlyPlainTextIsForAnInputMethod)
