@@ -85,7 +85,7 @@ Task<> LiveMainPresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> startIn
     co_await SetUpSkillsAsync();
     SetUpFever();
     // First, for meshes are as fine as the screen.
-    ScreenUtility::SetResolutionSetting(Option::Current().ResolutionIndex);
+    ScreenUtility::SetInGameResolution();
     co_await WarmUpAsync({GetNode()}, WithInactive);
     FrameRateUtility::SetInGameRate();
 }

@@ -54,6 +54,16 @@ TEST_F(ScreenFitTest, TheLowestQualityCanBeReadInASmallWindowToo)
     }
 }
 
+TEST_F(ScreenFitTest, InALiveTheLowestQualityStaysQuickInASmallWindow)
+{
+    Option::Current().ResolutionIndex = 3;
+    ScreenUtility::SetInGameResolution();
+    for (const auto& [height, rate] : {std::pair(1080, 0.4f), {720, 0.4f}, {360, 0.8f}}) {
+        Screen::SetSize(1920, height);
+        EXPECT_FLOAT_EQ(Screen::RenderScale(), rate);
+    }
+}
+
 TEST_F(ScreenFitTest, OnlyAScreenBeyondTheLimitIsNarrowed)
 {
     Open("ScreenFit");

@@ -3,6 +3,16 @@
 #include "core/Numbers.h"
 #include "framework/appbase/Option.h"
 
+namespace {
+
+void SetQuality(int index, float fewestPixels)
+{
+    const float rate = At(Option::Resolutions, index);
+    Screen::SetRenderScale(rate > 0 ? rate : 1, fewestPixels);
+}
+
+} // namespace
+
 float ScreenUtility::DPI()
 {
     constexpr float UsualDensity = 264;
@@ -12,9 +22,13 @@ float ScreenUtility::DPI()
 void ScreenUtility::SetResolutionSetting(int index)
 {
     // What the lowest one leaves of a phone's 1080. Below that, texts cannot be read.
-    constexpr float FewestPixels = 432;
-    const float rate = At(Option::Resolutions, index);
-    Screen::SetRenderScale(rate > 0 ? rate : 1, FewestPixels);
+    SetQuality(index, 432);
+}
+
+void ScreenUtility::SetInGameResolution()
+{
+    // Whoever lowers it there wants speed. This is just enough for the pause menu.
+    SetQuality(Option::Current().ResolutionIndex, 288);
 }
 
 void ScreenUtility::SetOutGameResolution()

@@ -13,6 +13,7 @@ public:
     // An index that Option::Resolutions does not have gives the full one. A small window keeps enough to be read.
     static void SetResolutionSetting(int index);
     static void SetOutGameResolution();
+    static void SetInGameResolution();
     // Shrinks until the longer side has that many pixels, and never enlarges.
     static void SetResolutionToFixedSize(float size);
 };
