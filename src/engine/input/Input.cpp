@@ -42,6 +42,7 @@ struct State {
     Vector2 pointer;
     std::map<Key, KeyClaim> claims;
     Composition composition;
+    std::vector<KeyStroke> keysWhileComposing;
     std::optional<Box> typingArea;
     RawInput::TypingBy typingMeans{};
 } state;
@@ -62,6 +63,16 @@ Happenings& Arriving()
     return state.hasPressWhileTyping ? state.later : state.arriving;
 }
 
+// What an input method gives comes late: the keys that it has left alone were pressed behind it.
+void EndComposing()
+{
+    state.composition = {};
+    for (KeyStroke stroke : std::exchange(state.keysWhileComposing, {})) {
+        stroke.textBefore = state.arriving.typedText.size();
+        state.arriving.strokes.push_back(stroke);
+    }
+}
+
 const Touch* FirstFinger()
 {
     const Touch* first = state.touches.empty() ? nullptr : &state.touches.front();
@@ -75,6 +86,7 @@ void BeginFrame()
     const bool pressesWait = std::exchange(state.hasPressWhileTyping, false) && hasTyped;
     state.touches = state.fingers.TakeFrame(Clock::RealDelta(), pressesWait);
     state.present = std::exchange(state.arriving, std::exchange(state.later, {}));
+    state.keysWhileComposing.clear(); // they are the input method's
     if (const Touch* first = FirstFinger())
         state.pointer = first->position;
 }
@@ -143,7 +155,7 @@ void RawInput::KeyDown(KeyStroke stroke, Key place)
     stroke.textBefore = Arriving().typedText.size();
     KeyClaim* claim = state.typingArea ? nullptr : ClaimOf(stroke.key, place);
     if (!claim)
-        Arriving().strokes.push_back(stroke);
+        (state.composition.IsOver() ? Arriving().strokes : state.keysWhileComposing).push_back(stroke);
     else if (!stroke.isRepeat)
         claim->Tell(true);
 }
@@ -156,16 +168,19 @@ void RawInput::KeyUp(Key key, Key place)
 
 void RawInput::TextTyped(std::string text)
 {
-    // What an input method gives comes late, behind the press that followed it.
+    // An input method's may come behind the press that followed it.
     (state.composition.IsOver() ? Arriving() : state.arriving).typedText += text;
-    state.composition = {};
+    EndComposing();
 }
 
 void RawInput::TextComposing(Composition composition)
 {
     // The input method may go on for a moment after the field has gone.
-    if (IsTypedBy(TypingBy::InputMethod))
-        state.composition = std::move(composition);
+    if (!IsTypedBy(TypingBy::InputMethod))
+        return;
+    if (composition.IsOver())
+        EndComposing();
+    state.composition = std::move(composition);
 }
 
 void RawInput::CancelAll()

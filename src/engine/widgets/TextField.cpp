@@ -115,8 +115,6 @@ bool TextField::OnKey(KeyStroke stroke)
 {
     if (!_isEditing)
         return false;
-    if (IsComposing()) // the keys are the input method's
-        return true;
     if (const std::string typed = Input::TakeTextBefore(stroke); !typed.empty())
         Type(typed);
     if (!_isEditing) // whoever heard of the text has ended it

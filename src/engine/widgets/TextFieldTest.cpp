@@ -172,6 +172,22 @@ TEST_F(TextFieldTest, ShowsWhatAnInputMethodComposesWithoutTakingIt)
     EXPECT_EQ(_name->GetLabel()->Text(), "夜");
 }
 
+TEST_F(TextFieldTest, WhatIsCorrectedBeforeOrBehindAnInputMethodsWordStaysCorrected)
+{
+    Tap(_name);
+    TypeText("夜李");
+    RawInput::KeyDown({Key::Backspace});
+    RawInput::TextComposing({"里"});
+    Step();
+    EXPECT_EQ(_name->GetLabel()->Text(), "夜里");
+
+    RawInput::KeyDown({Key::Backspace}); // the word that it takes away comes late
+    RawInput::TextTyped("里");
+    RawInput::TextComposing({"禮"});
+    Step();
+    EXPECT_EQ(_name->Text(), "夜");
+}
+
 TEST_F(TextFieldTest, TakesWhatIsBeingComposedWhenTheEditEnds)
 {
     Tap(_name);
