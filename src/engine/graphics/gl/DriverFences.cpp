@@ -1,3 +1,4 @@
+#include <cerrno>
 #include <ctime>
 
 #include <dlfcn.h>
@@ -15,7 +16,8 @@ extern "C" int pthread_mutex_destroy(pthread_mutex_t* mutex) noexcept
     timespec deadline{};
     clock_gettime(CLOCK_MONOTONIC, &deadline);
     ++deadline.tv_sec; // for a library that destroys what it holds itself
-    if (pthread_mutex_clocklock(mutex, CLOCK_MONOTONIC, &deadline) == 0)
+    const int error = pthread_mutex_clocklock(mutex, CLOCK_MONOTONIC, &deadline);
+    if (error == 0 || error == EOWNERDEAD) // which tells of the former holder: it is locked all the same
         pthread_mutex_unlock(mutex);
     return destroy(mutex);
 }

@@ -3,7 +3,20 @@
 #include <thread>
 
 #include <dlfcn.h>
+#include <linux/futex.h>
 #include <pthread.h>
+#include <sys/syscall.h>
+#include <unistd.h>
+
+namespace {
+
+// As the driver finds it.
+int Destroy(pthread_mutex_t& mutex)
+{
+    return reinterpret_cast<decltype(&pthread_mutex_destroy)>(dlsym(RTLD_DEFAULT, "pthread_mutex_destroy"))(&mutex);
+}
+
+} // namespace
 
 TEST(DriverFencesTest, AMutexIsDestroyedWhenItsHolderHasLetGoOfIt)
 {
@@ -20,9 +33,24 @@ TEST(DriverFencesTest, AMutexIsDestroyedWhenItsHolderHasLetGoOfIt)
     });
     isHeld.wait(false);
 
-    // As the driver finds it.
-    const auto destroy =
-        reinterpret_cast<decltype(&pthread_mutex_destroy)>(dlsym(RTLD_DEFAULT, "pthread_mutex_destroy"));
-    EXPECT_EQ(destroy(&mutex), 0);
+    EXPECT_EQ(Destroy(mutex), 0);
     EXPECT_TRUE(isLetGo);
+}
+
+TEST(DriverFencesTest, AMutexWhoseHolderHasDiedIsNotKept)
+{
+    pthread_mutexattr_t robust;
+    pthread_mutexattr_init(&robust);
+    pthread_mutexattr_setrobust(&robust, PTHREAD_MUTEX_ROBUST);
+    pthread_mutex_t mutex;
+    pthread_mutex_init(&mutex, &robust);
+    std::thread([&] { pthread_mutex_lock(&mutex); }).join();
+
+    EXPECT_EQ(Destroy(mutex), 0);
+
+    // What a thread holds is linked in a list, which would go on through that memory.
+    robust_list_head* held = nullptr;
+    std::size_t size = 0;
+    ASSERT_EQ(syscall(SYS_get_robust_list, 0, &held, &size), 0);
+    EXPECT_EQ(held->list.next, &held->list);
 }
