@@ -82,10 +82,13 @@ const Touch* FirstFinger()
 void BeginFrame()
 {
     // In a slow frame, a press may end the edit of what was typed right before it, and begin that of what comes behind.
+    // So each waits for the one before.
     const bool hasTyped = !state.arriving.strokes.empty() || !state.arriving.typedText.empty();
-    const bool pressesWait = std::exchange(state.hasPressWhileTyping, false) && hasTyped;
-    state.touches = state.fingers.TakeFrame(Clock::RealDelta(), pressesWait);
-    state.present = std::exchange(state.arriving, std::exchange(state.later, {}));
+    state.hasPressWhileTyping &= hasTyped;
+    state.touches = state.fingers.TakeFrame(Clock::RealDelta(), state.hasPressWhileTyping);
+    state.present = std::exchange(state.arriving, {});
+    if (!state.hasPressWhileTyping)
+        state.arriving = std::exchange(state.later, {});
     state.keysWhileComposing.clear(); // they are the input method's
     if (const Touch* first = FirstFinger())
         state.pointer = first->position;

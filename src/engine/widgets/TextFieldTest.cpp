@@ -99,13 +99,15 @@ TEST_F(TextFieldTest, WhatIsTypedInTheFrameOfAPressGoesToTheFieldOfItsTime)
     RawInput::TextTyped("b");
     RawInput::KeyDown({Key::Enter});
     tapAtOnce(_pin);
+    RawInput::TextTyped("1");
     Step(3);
     EXPECT_EQ(_name->Text(), "abc");
+    EXPECT_EQ(_pin->Text(), "1");
     EXPECT_EQ(_heard, "focus submit end(abc) focus ");
 
     Tap(_name);
     tapAtOnce(_pin);
-    RawInput::TextTyped("12");
+    RawInput::TextTyped("2");
     Step(2);
     EXPECT_EQ(_name->Text(), "abc");
     EXPECT_EQ(_pin->Text(), "12");
