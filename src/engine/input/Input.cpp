@@ -42,6 +42,7 @@ struct State {
     Vector2 pointer;
     std::map<Key, KeyClaim> claims;
     Composition composition;
+    bool isComposingOver = false; // but its word may still come in this frame
     std::vector<KeyStroke> keysWhileComposing;
     std::optional<Box> typingArea;
     RawInput::TypingBy typingMeans{};
@@ -81,6 +82,8 @@ const Touch* FirstFinger()
 
 void BeginFrame()
 {
+    if (std::exchange(state.isComposingOver, false))
+        EndComposing();
     // In a slow frame, a press may end the edit of what was typed right before it, and begin that of what comes behind.
     // So each waits for the one before.
     const bool hasTyped = !state.arriving.strokes.empty() || !state.arriving.typedText.empty();
@@ -181,7 +184,11 @@ void RawInput::TextComposing(Composition composition)
     // The input method may go on for a moment after the field has gone.
     if (!IsTypedBy(TypingBy::InputMethod))
         return;
-    if (composition.IsOver())
+    if (composition.IsOver()) {
+        state.isComposingOver = true;
+        return;
+    }
+    if (std::exchange(state.isComposingOver, false))
         EndComposing();
     state.composition = std::move(composition);
 }

@@ -188,6 +188,20 @@ TEST_F(TextFieldTest, WhatIsCorrectedBeforeOrBehindAnInputMethodsWordStaysCorrec
     RawInput::TextComposing({"禮"});
     Step();
     EXPECT_EQ(_name->Text(), "夜");
+
+    RawInput::KeyDown({Key::Backspace});
+    RawInput::TextComposing({}); // some end the word before they give it
+    RawInput::TextTyped("禮");
+    Step();
+    EXPECT_EQ(_name->Text(), "夜");
+
+    RawInput::TextComposing({"見"});
+    Step();
+    RawInput::KeyDown({Key::Backspace}); // behind those that have taken the word back
+    RawInput::TextComposing({});
+    RawInput::TextComposing({"里"});
+    Step();
+    EXPECT_EQ(_name->Text(), "");
 }
 
 TEST_F(TextFieldTest, TakesWhatIsBeingComposedWhenTheEditEnds)
@@ -206,6 +220,7 @@ TEST_F(TextFieldTest, TakesWhatIsBeingComposedWhenTheEditEnds)
     Tap(_name);
     RawInput::TextComposing({"見"});
     RawInput::FingerDown(0, CenterOf(_pin));
+    RawInput::TextComposing({});
     RawInput::TextTyped("見");
     Step(2);
     EXPECT_EQ(_name->Text(), "夜里見");
