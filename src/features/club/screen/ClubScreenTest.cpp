@@ -3,6 +3,7 @@
 #include "features/club/items/ClubItemListPopUpItemCell.h"
 #include "features/club/screen/ClubPresenter.h"
 #include "features/club/stage/ClubBackgroundModule.h"
+#include "features/shop/DiamondShopPresenter.h"
 #include "framework/appbase/TipsSaveData.h"
 #include "framework/scene/SceneManager.h"
 #include "master/club/ClubItemMaster.h"
@@ -11,6 +12,7 @@
 #include "net/testing/ScreenTest.h"
 #include "shared/Player.h"
 #include "shared/api/IDJBoothService.h"
+#include "shared/consts/Consts.h"
 #include "ui/buttons/HoldButton.h"
 #include "ui/input/InputField.h"
 
@@ -170,6 +172,23 @@ TEST_F(ClubScreenTest, AnEntryCanBeTakenOutOfOnesOwnGuestBook)
     titles.push_back(TextOf("setlist"));
     EXPECT_THAT(titles, testing::UnorderedElementsAre("九十九階", "停電的時候"));
     GoBackTo("Club");
+}
+
+TEST_F(ClubScreenTest, WithThePassTheGuestBookShowsTechnicalScoresToo)
+{
+    Open("DiamondShop");
+    Current<DiamondShopPresenter>()->SelectTab(Shared::Consts::PurchaseConsts::LivePassId);
+    Press("訂閱");
+    Press("確定購買");
+    Acknowledge("LIVE PASS的購買完成。", "關閉");
+
+    ChangePlayer("veteran 1");
+    Open("GuestBook");
+    Rest();
+    const std::string score = TextOf("logScore");
+    Tap(Named("scoreKind"));
+    Rest();
+    EXPECT_NE(TextOf("logScore"), score);
 }
 
 } // namespace
