@@ -180,7 +180,7 @@ int GameRun::Run()
     const LinkInbox inbox(dataFolder);
     if (!inbox.IsListening())
         throw std::runtime_error(
-            fmt::format("the game runs already with {}; try --fresh or --data", dataFolder.string()));
+            fmt::format("the game runs already with {}; another player needs --data DIR", dataFolder.string()));
     Places::SetDataFolder(dataFolder);
     if (exists(Places::Persistent()))
         RequireWritable(Places::Persistent());
