@@ -113,6 +113,8 @@ void TextField::OnEndDrag(const PointerEvent& event)
 
 bool TextField::OnKey(KeyStroke stroke)
 {
+    if (KeyFocus::Current().Get() == this) // in a slow frame, the key comes together with the Tab that led here
+        Focus();
     if (!_isEditing)
         return false;
     if (const std::string typed = Input::TakeTextBefore(stroke); !typed.empty())

@@ -70,9 +70,12 @@ TEST_F(TextFieldTest, WhatIsTypedInTheFrameOfTabGoesToTheFieldOfItsTime)
     RawInput::TextTyped("ab");
     RawInput::KeyDown({Key::Tab});
     RawInput::TextTyped("12");
+    RawInput::KeyDown({Key::Backspace});
+    RawInput::KeyDown({Key::Enter});
     Step();
     EXPECT_EQ(_name->Text(), "ab");
-    EXPECT_EQ(_pin->Text(), "12");
+    EXPECT_EQ(_pin->Text(), "1");
+    EXPECT_FALSE(_pin->HasFocus());
 }
 
 TEST_F(TextFieldTest, WhatIsCorrectedInOneFrameStaysCorrected)
