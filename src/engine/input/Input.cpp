@@ -44,6 +44,7 @@ struct State {
     Composition composition;
     bool isComposingOver = false; // but its word may still come in this frame
     std::vector<KeyStroke> keysWhileComposing;
+    std::string unfinishedWord; // was being composed when its field's edit ended
     std::optional<Box> typingArea;
     RawInput::TypingBy typingMeans{};
 } state;
@@ -72,6 +73,16 @@ void EndComposing()
         stroke.textBefore = state.arriving.typedText.size();
         state.arriving.strokes.push_back(stroke);
     }
+}
+
+// An input method may give the next field the word that the last one has kept unfinished, and a long word in pieces.
+// A single letter is a key's.
+bool IsGivenAgain(std::string_view text)
+{
+    const bool isAgain = text.size() > 1 && state.unfinishedWord.starts_with(text);
+    if (isAgain)
+        state.unfinishedWord.erase(0, text.size());
+    return isAgain;
 }
 
 const Touch* FirstFinger()
@@ -174,6 +185,8 @@ void RawInput::KeyUp(Key key, Key place)
 
 void RawInput::TextTyped(std::string text)
 {
+    if (IsGivenAgain(text))
+        return;
     // An input method's may come behind the press that followed it.
     (state.composition.IsOver() ? Arriving() : state.arriving).typedText += text;
     EndComposing();
@@ -190,6 +203,7 @@ void RawInput::TextComposing(Composition composition)
     }
     if (std::exchange(state.isComposingOver, false))
         EndComposing();
+    state.unfinishedWord.clear();
     state.composition = std::move(composition);
 }
 
@@ -214,8 +228,11 @@ void RawInput::SetTypingArea(std::optional<Box> area, TypingBy means)
 {
     state.typingArea = area;
     state.typingMeans = means;
-    if (!IsTypedBy(TypingBy::InputMethod))
-        state.composition = {};
+    if (IsTypedBy(TypingBy::InputMethod))
+        return;
+    if (!state.composition.IsOver())
+        state.unfinishedWord = state.composition.text;
+    state.composition = {};
 }
 
 std::span<const Touch> Input::Touches()

@@ -229,6 +229,32 @@ TEST_F(TextFieldTest, TakesWhatIsBeingComposedWhenTheEditEnds)
     EXPECT_EQ(_name->Text(), "夜里見");
 }
 
+TEST_F(TextFieldTest, AWordThatAFieldHasKeptIsNotWrittenAgainIntoTheNext)
+{
+    const auto leaveWhileComposing = [this](std::string word) {
+        Tap(_name);
+        RawInput::TextComposing({std::move(word)});
+        Tap(_pin);
+        _name->SetText("");
+        Tap(_name);
+    };
+    leaveWhileComposing("夜里ㄐ");
+    RawInput::TextComposing({});
+    for (const char* piece : {"夜里", "ㄐ", "見"}) // the input method gives a long word in pieces
+        RawInput::TextTyped(piece);
+    Step();
+    EXPECT_EQ(_name->Text(), "見");
+
+    leaveWhileComposing("夜里");
+    RawInput::TextComposing({"夜"});
+    TypeText("夜里");
+    EXPECT_EQ(_name->Text(), "夜里") << "it was composed anew";
+
+    leaveWhileComposing("ye");
+    TypeText("y");
+    EXPECT_EQ(_name->Text(), "y") << "it was typed without an input method";
+}
+
 TEST_F(TextFieldTest, OnlyPlainTextIsForAnInputMethod)
 {
     using enum RawInput::TypingBy;
