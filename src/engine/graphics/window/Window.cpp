@@ -186,8 +186,10 @@ void FollowTyping()
     const std::optional<Box> former = std::exchange(typingArea, area);
     if (area == former)
         return;
-    if (!area)
-        return SDL_StopTextInput();
+    if (!area) {
+        SDL_StopTextInput();
+        return SDL_StopTextInput(); // some input methods first give up no more than an unfinished syllable
+    }
     const Box points = Box::FromCorners(Mapping().ToWindow(area->Min()), Mapping().ToWindow(area->Max()));
     SDL_Rect place{int(points.x), int(points.y), int(points.width), int(points.height)};
     SDL_SetTextInputRect(&place);
