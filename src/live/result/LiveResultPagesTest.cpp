@@ -211,7 +211,8 @@ TEST_F(LiveResultPagesTest, WithThePassTheTechnicalScoreAndTheDetailCanBeSeen)
     EXPECT_EQ(TextOf("played"), std::to_string(data->LiveModel->TechnicalScore()));
 
     Press("timingDetail");
-    EXPECT_THAT(TextOf("judgements"), AllOf(StartsWith("JUST PERFECT"), HasSubstr("GREAT 4 0 4")));
+    EXPECT_THAT(TextOf("judgements"),
+                AllOf(StartsWith("JUST PERFECT"), HasSubstr("GREAT 4 0 4"), Not(HasSubstr("MISS 0 0"))));
     EXPECT_FALSE(Named("timing"));
     Press("timingDetail");
     EXPECT_TRUE(Named("timing") && !Named("timingPanel"));

@@ -1,5 +1,6 @@
 #include "live/result/score/LiveResultTapTimingView.h"
 
+#include "engine/layout/Layouts.h"
 #include "framework/popup/testing/PopupTest.h"
 
 namespace {
@@ -27,6 +28,13 @@ TEST_F(LiveResultTapTimingViewTest, WithoutAGapInRangeNothingChanges)
 {
     EXPECT_TRUE(_view->AnimateAsync({5}).IsDone());
     EXPECT_THAT(TextsOf(_view), testing::ElementsAre("-", "-"));
+}
+
+TEST_F(LiveResultTapTimingViewTest, ANoteThatNobodyHasTouchedIsNotLate)
+{
+    const auto view = Instantiate(Layouts::Load<LiveResultTapTimingView>("LiveResultTapTimingView"));
+    Await(view->AnimateAsync({-0.141f, -0.13f, 0.1f, 0.1f}));
+    EXPECT_THAT(TextsOf(view), testing::ElementsAre("25%", "SLOW", "0%", "JUST", "50%", "FAST"));
 }
 
 } // namespace
