@@ -76,6 +76,19 @@ TEST_F(GesturesTest, PinchWheelAndKeysZoomWithinTheLimits)
     EXPECT_EQ(TakeReport(), "");
 }
 
+TEST_F(GesturesTest, ACalmPinchZoomsAsFarAsAQuickOneAndATrembleNot)
+{
+    FingerDown(middle - Vector2{50, 0}, 0);
+    FingerDown(middle + Vector2{50, 0}, 1);
+    for (int frame = 0; frame < 120; ++frame)
+        FingerMove(middle + Vector2{frame % 2 ? 50.0f : 54.0f, 0}, 1);
+    EXPECT_FLOAT_EQ(zoom->CurrentZoom(), covering);
+
+    for (int hundredths = 1; hundredths <= 100; ++hundredths)
+        FingerMove(middle + Vector2{50 + 0.01f * static_cast<float>(hundredths) * Inch, 0}, 1);
+    EXPECT_NEAR(zoom->CurrentZoom(), covering + 0.3f, 0.016f);
+}
+
 TEST_F(GesturesTest, WhatIsUnderThePointerStaysThereAndNoGapOpens)
 {
     Screen::SetSize(1280, 720); // Pixels are no longer units.

@@ -13,7 +13,7 @@ REGISTER_COMPONENT(ZoomDetector, TouchArea);
 namespace {
 
 constexpr float ZoomPerStep = 0.3f;     // A step is a notch of the wheel, or an inch of a pinch.
-constexpr float PinchThreshold = 0.05f; // Inches in one frame.
+constexpr float PinchThreshold = 0.05f; // Inches. Fingers that only rest tremble by less.
 constexpr float CloseEnough = 0.001f;
 
 } // namespace
@@ -127,12 +127,13 @@ void ZoomDetector::FollowPinch()
     const Touch second = touches[1];
     if (!_isPinching) {
         SetPinching(true);
+        _pinchedInches = 0;
         StartZoomAt((first.position + second.position) / 2);
     }
     const float before = Distance(first.position - first.movement, second.position - second.movement);
-    const float inches = (Distance(first.position, second.position) - before) / ScreenUtility::DPI();
-    if (std::abs(inches) >= PinchThreshold)
-        ZoomBy(inches);
+    _pinchedInches += (Distance(first.position, second.position) - before) / ScreenUtility::DPI();
+    if (std::abs(_pinchedInches) >= PinchThreshold)
+        ZoomBy(std::exchange(_pinchedInches, 0.0f));
 }
 
 void ZoomDetector::SetPinching(bool isPinching)

@@ -50,6 +50,7 @@ private:
     float _minZoom = 0.5f;
     float _currentZoom = 1;
     bool _isPinching = false;
+    float _pinchedInches = 0; // that have not zoomed yet
     bool _acceptsGestures = true;
     Tween _scriptedZoom;
     Subject<> _onStartZoom;
