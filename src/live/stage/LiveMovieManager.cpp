@@ -52,9 +52,10 @@ void LiveMovieManager::Stop()
     _controller->Stop();
 }
 
-// 10 ms behind it plays twice as fast; 10 ms ahead it stands, which is also how it pauses with the song.
+// A frame behind, but at least 10 ms, it plays twice as fast; as far ahead it stands, which is also how it pauses with
+// the song. With more haste it would overshoot in long frames, and then stand.
 void LiveMovieManager::Update()
 {
     const float lag = _soundManager->Time - float(_controller->TimeUs()) * 1e-6f;
-    _controller->SetSpeed(std::clamp(lag * 100 + 1, 0.0f, Movie::TopSpeed));
+    _controller->SetSpeed(std::clamp(lag / std::max(Clock::RealDelta(), 0.01f) + 1, 0.0f, Movie::TopSpeed));
 }

@@ -1,5 +1,9 @@
+#include "core/Places.h"
+#include "engine/app/Clock.h"
 #include "engine/canvas/Rect.h"
 #include "engine/layout/Layouts.h"
+#include "engine/movie/Movie.h"
+#include "engine/movie/testing/TestMovie.h"
 #include "features/events/raid/RaidBossCharacter.h"
 #include "live/notes/Note.h"
 #include "live/rules/LiveModel.h"
@@ -174,6 +178,21 @@ TEST_F(LiveStageTest, ShotsReachTheBossAfterTheirFlight)
     EXPECT_FALSE(boss->IsPlaying("Damage"));
     StepSeconds(0.1f);
     EXPECT_TRUE(boss->IsPlaying("Damage"));
+}
+
+TEST_F(LiveStageTest, AMovieRunsEvenlyWithTheSongWhenFramesAreLong)
+{
+    Clock::SetTargetRate(30);
+    WriteTestMovie(Places::Persistent() / MusicMaster::First()->MoviePath(), 3);
+    const Ref<LiveMovieManager> manager = Instantiate(Layouts::Load<LiveMovieManager>("LiveMovieManager"));
+    ASSERT_TRUE(Await(manager->InitializeAsync(MusicMaster::First(), _song), 5));
+    const Ref<Movie> movie = manager->GetNode()->Find<Movie>();
+    for (int frame = 1; frame <= 60; ++frame) {
+        const std::int64_t before = movie->TimeUs();
+        GoTo(static_cast<float>(frame) / 30);
+        if (frame > 10)
+            EXPECT_NEAR(static_cast<double>(movie->TimeUs() - before), 1e6 / 30, 1000) << frame;
+    }
 }
 
 TEST_F(LiveStageTest, AMissingMovieIsGivenUp)
