@@ -336,6 +336,18 @@ TEST_F(StageCommandsTest, AShakenBackdropLeavesNoEdgeBare)
     EXPECT_FALSE(Named("restingBackdrop"));
 }
 
+TEST_F(StageCommandsTest, InACrossFadeEachPictureKeepsItsShape)
+{
+    const Task<> play =
+        PlayLines("［背景QZV：room］\n［背景QZV：card_chara_000000007_1、演出：クロス、時間：1］\n早安");
+    StepSeconds(0.5f);
+    for (const char* name : {"backdrop", "nextBackdrop"}) {
+        const auto texture = Named(name)->Get<Image>()->GetPicture()->GetTexture();
+        const Vector2 size = Named(name)->GetRect()->WorldBounds().Size();
+        EXPECT_NEAR(size.x / size.y, float(texture->Width()) / texture->Height(), 0.01f) << name;
+    }
+}
+
 TEST_F(StageCommandsTest, ASecondMessageTakesOverAndBothEnd)
 {
     const Task<> play = PlayLines("［@Parallel：］\n早安\n\n再見\n\n［@End：］");

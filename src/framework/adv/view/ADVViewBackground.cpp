@@ -87,7 +87,7 @@ void ADVViewBackground::Refresh()
 void ADVViewBackground::OnShaken(Vector3 offset)
 {
     _restingBackground->SetActive(offset != Vector3());
-    _restingBackground->SetPicture(_background->GetPicture());
+    UpdateSprite(*_restingBackground, _background->GetPicture());
     _restingBackground->SetColor(_background->GetColor());
 }
 

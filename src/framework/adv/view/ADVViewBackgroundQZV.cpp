@@ -1,5 +1,6 @@
 #include "framework/adv/view/ADVViewBackgroundQZV.h"
 
+#include "engine/canvas/AspectFitter.h"
 #include "engine/graphics/Texture.h"
 
 namespace Orvel::ADV {
@@ -11,11 +12,13 @@ void ADVViewBackgroundQZV::UpdateSprite(Image& image, std::shared_ptr<Picture> s
     ADVViewBackground::UpdateSprite(image, sprite);
     if (!sprite)
         return;
-    _fitter->SetRatio(static_cast<float>(sprite->GetTexture()->Width()) / sprite->GetTexture()->Height());
+    // Each picture has its own shape, for in a cross-fade two are seen.
+    image.GetNode()->Get<AspectFitter>()->SetRatio(static_cast<float>(sprite->GetTexture()->Width())
+                                                   / sprite->GetTexture()->Height());
     if (Card)
-        Card->AdjustCardIllustFullScreenPosition(*Frame());
+        Card->AdjustCardIllustFullScreenPosition(*image.GetRect());
     else
-        Frame()->SetY(0);
+        image.GetRect()->SetY(0);
 }
 
 } // namespace Orvel::ADV

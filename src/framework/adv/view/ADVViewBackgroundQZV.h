@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/canvas/AspectFitter.h"
 #include "framework/adv/view/ADVViewBackground.h"
 #include "shared/objects/Card.h"
 
@@ -14,9 +13,6 @@ public:
 
 protected:
     void UpdateSprite(Image& image, std::shared_ptr<Picture> sprite) override;
-
-private:
-    Wired<AspectFitter> _fitter{this, "_fitter"};
 };
 
 } // namespace Orvel::ADV
