@@ -72,6 +72,7 @@ TEST_F(ClubCustomizeTest, ATapTakesAnItemOffOrPutsItUpAndThePowerFollows)
     LongPress(Labelled("紅磚變電所"));
     AwaitText("LIVE中的樣子");
     EXPECT_EQ(FindEverywhere<ClubItemDetailPopUp>().size(), 1u);
+    EXPECT_TRUE(Shows("特別演出"));
 }
 
 TEST_F(ClubCustomizeTest, WhatHasEndedNoLongerStandsOnTheStageThatIsEdited)
@@ -129,6 +130,11 @@ TEST_F(ClubCustomizeTest, ARecordGoesOnOneTurntableOnly)
     Rest();
     EXPECT_EQ(Placed().size(), ClubItemSpotMaster::GetList().size());
     ExpectServerHasSameDeck();
+
+    // It has one look only.
+    LongPress(Labelled("電纜捲盤"));
+    AwaitText("LIVE中的樣子");
+    EXPECT_FALSE(Shows("特別演出"));
 }
 
 TEST_F(ClubCustomizeTest, WhatThePlayerLacksIsSoldWhereItWouldStand)

@@ -8,7 +8,7 @@ REGISTER_COMPONENT(ClubItemAbilityIconsView);
 
 Task<> ClubItemAbilityIconsView::SetDataAsync(std::shared_ptr<const Shared::Objects::ClubItem> item)
 {
-    _special->SetActive(item->CanUseSpecialEffect());
+    _special->SetActive(item->CanUseSpecialEffect() && !item->Master()->Spot()->IsDisk());
     _specialIconImage->SetPicture(At(*_specialIconSprites, std::to_underlying(item->EffectType)));
 
     const ClubItemDetailMaster* detail = item->GetDetail();

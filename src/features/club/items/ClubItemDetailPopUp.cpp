@@ -46,7 +46,7 @@ Task<> ClubItemDetailPopUp::ShowAsync(Item item, ClubItemViewOptions options)
     _options.RunsName = true;
     co_await UpdateDataAsync();
 
-    _special->SetActive(_item->Master()->HasSpecialEffect());
+    _special->SetActive(_item->Master()->HasSpecialEffect() && !_item->Master()->Spot()->IsDisk());
     OnPress(this, _specialButton, [this] { return ToggleEffectTypeAsync(); });
     OnPress(this, _specialButtonOn, [this] { return ToggleEffectTypeAsync(); });
     OnPress(this, _demoButton, [this] { return ShowClubLiveDemoAsync(_item); });
