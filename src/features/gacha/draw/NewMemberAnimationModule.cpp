@@ -5,6 +5,7 @@
 #include "assets/downloads/RevisionManager.h"
 #include "assets/sound/SoundPlayer.h"
 #include "features/gacha/draw/newmember/NewMemberCardPerformance.h"
+#include "features/home/ShowBeforeHome.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "master/gacha/GachaMaster.h"
 
@@ -30,7 +31,11 @@ protected:
         return {};
     }
 
-    Task<> InitializeAsync(Ref<NewMemberAnimationModule> module) override { return module->PlayAnimationAsync(); }
+    Task<> InitializeAsync(Ref<NewMemberAnimationModule> module) override
+    {
+        ShowBeforeHomeAsync(module, [](auto announcement) { return announcement->PlayAnimationAsync(); }).Forget();
+        return {};
+    }
 };
 
 REGISTER_COMPONENT(NewMemberAnimationDebugStarter);
