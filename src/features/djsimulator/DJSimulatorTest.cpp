@@ -10,6 +10,7 @@
 #include "features/djsimulator/DJSimulatorSaveData.h"
 #include "features/djsimulator/DJSimulatorSoundManager.h"
 #include "features/djsimulator/testing/DJSimulatorSongs.h"
+#include "features/music/MusicSelectSaveData.h"
 #include "framework/adv/character/testing/TestModels.h"
 #include "live/start/VoltageMultiplierSaveData.h"
 #include "master/music/DJSimulatorSetlistMaster.h"
@@ -102,6 +103,17 @@ TEST_F(DJSimulatorTest, ForTenMinutesSongsFollowEachOtherWithoutAGap)
     EXPECT_LT(mallinfo2().uordblks, memory + 4'000'000);
     EXPECT_GT(Songs().size(), 8);
     EXPECT_EQ(std::ranges::adjacent_find(Songs()), Songs().end());
+}
+
+TEST_F(DJSimulatorTest, ASongCanBePickedWhoseChartIsLocked)
+{
+    MusicSelectSaveData choice;
+    choice.SingleDifficulty = ChartDifficulty::Expert;
+    choice.Save();
+    Follow("scene:DJSimulatorDeckSelect,99");
+    StartPlay();
+    Press("放這首");
+    AwaitSong(1);
 }
 
 TEST_F(DJSimulatorTest, TheLastPickBeforeTheMixCountsAndLaterOnesDoNot)

@@ -24,7 +24,6 @@ void MusicDetailWindowBase::OnSelectChart(ChartItem chart)
 
     const bool canPlay = Player::IsOwnedMusic(music) || TutorialManager::IsMainTutorial();
     _decideButton->SetActive(canPlay);
-    _decideButton->SetInteractable(chart->IsUnlocked());
     _buyButton->SetActive(!canPlay);
     if (canPlay)
         return;

@@ -18,6 +18,7 @@ void MusicDetailWindowView::OnSelectChart(ChartItem chart)
 {
     MusicDetailWindowBase::OnSelectChart(chart);
     const ChartMaster* master = chart->Master;
+    _decideButton->SetInteractable(chart->IsUnlocked());
     _difficultySelector->SetData(master);
     _favoriteButton->SetData(master->MusicPrimaryKey);
     _movieModeButton->SetData(chart);
