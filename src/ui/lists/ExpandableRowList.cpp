@@ -9,6 +9,8 @@ REGISTER_COMPONENT(ExpandableRowList);
 void ExpandableRowList::RemoveRows()
 {
     _scrolling.Stop();
+    _scrollRect->StopMovement();
+    _scrollRect->Content()->SetY(0);
     TransformExtensions::DestroyChildren(_scrollRect->Content()->GetNode());
 }
 

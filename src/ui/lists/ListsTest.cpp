@@ -100,7 +100,12 @@ TEST_F(ListsTest, ARowThatOpensBeyondTheViewportIsBroughtUpAsFarAsTheEndAllows)
         ShowRows(std::vector<float>(rowCount, 300));
         TapRow(opened);
         EXPECT_NEAR(content->Position().y, position, 0.5f) << opened << " of " << rowCount;
-        Destroy(content->GetNode()->FindAbove<UnfoldingTestList>());
+
+        const Ref<UnfoldingTestList> list = content->GetNode()->FindAbove<UnfoldingTestList>();
+        list->SetList(std::vector<float>(rowCount, 300));
+        Step();
+        EXPECT_EQ(content->Position().y, 0) << "other rows begin with their first";
+        Destroy(list);
     }
 }
 
