@@ -49,7 +49,7 @@ TEST_F(LoginTest, AnUnknownTokenIsReplacedOnlyWhenThePlayerAgrees)
 {
     StoreToken("moved");
     const Task<> refused = LoginSaveData::LoginAsync();
-    AwaitText("找不到存檔 game.sqlite");
+    AwaitText("找不到伺服器的存檔 game.sqlite");
     Press("取消");
     EXPECT_THROW(Await(refused), RpcError);
     EXPECT_EQ(LoginSaveData::Load().Token(), "moved");

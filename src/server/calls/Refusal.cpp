@@ -9,16 +9,17 @@ using Shared::Services::ApiStatusCode;
 
 namespace {
 
-// The server runs on the player's own machine, so it is the player who can help.
+// The server mostly runs on the player's own machine, so it is the player who can help. Guests of somebody else's must
+// not look for the fault at home.
 const char* AdviceFor(StoreError::Causes cause)
 {
     switch (cause) {
     case StoreError::Causes::DiskFull:
-        return "磁碟空間不足，無法儲存進度。\n請清出一些空間，再試一次。";
+        return "伺服器的磁碟空間不足，無法儲存進度。\n請清出一些空間，再試一次。";
     case StoreError::Causes::CannotWrite:
-        return "無法寫入磁碟，進度沒有儲存。\n請確認剩餘空間和資料夾的權限，\n以及存檔是否正由其他程式使用。";
+        return "伺服器無法寫入磁碟，進度沒有儲存。\n請確認剩餘空間和資料夾的權限，\n以及存檔是否正由其他程式使用。";
     case StoreError::Causes::Damaged:
-        return "存檔 game.sqlite 已損壞。\n請結束遊戲，換回備份。";
+        return "伺服器的存檔 game.sqlite 已損壞。\n請結束遊戲和伺服器，換回備份。";
     case StoreError::Causes::Statement:
         break;
     }
