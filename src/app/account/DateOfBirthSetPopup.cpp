@@ -4,7 +4,7 @@
 #include "engine/app/Clock.h"
 #include "engine/text/Label.h"
 #include "features/shop/IAPManager.h"
-#include "framework/appbase/SimplePopup.h"
+#include "framework/appbase/ConfirmLoss.h"
 #include "master/items/ChargeLimitMaster.h"
 #include "net/ApiClient.h"
 #include "net/UnlessRefused.h"
@@ -71,15 +71,11 @@ void DateOfBirthSetPopup::CheckDate()
 
 Task<> DateOfBirthSetPopup::ConfirmAsync(Date dateOfBirth)
 {
-    const auto question = co_await Orvel::Popup::PopupCreator::CreateAsync<SimplePopup>();
-    question->SetTitle(CommonTextType::Confirm);
-    co_await question->AddTextAsync(
-        Format(CommonTextType::DateOfBirthRegisterConfirm, dateOfBirth.ToString("yyyy年MM月dd日")));
-    co_await question->AddTextAsync(CommonTextType::CannotBeChangedAfterwards);
-    co_await question->AddCancelButtonAsync();
-    const auto decide = co_await question->AddCloseButtonAsync(CommonTextType::Decide, true);
-    decide->GetButton()->OnClick.Add(this, [this, dateOfBirth] { RegisterAsync(dateOfBirth).Forget(); });
-    co_await question->ShowAsync();
+    const std::string question =
+        Format(CommonTextType::DateOfBirthRegisterConfirm, dateOfBirth.ToString("yyyy年MM月dd日"));
+    if (co_await ConfirmLossAsync("確認", question + "\n\n" + GetText(CommonTextType::CannotBeChangedAfterwards),
+                                  "取消", CommonTextType::Decide))
+        co_await RegisterAsync(dateOfBirth);
 }
 
 Task<> DateOfBirthSetPopup::RegisterAsync(Date dateOfBirth)

@@ -95,8 +95,9 @@ Task<ConsumeStockPopup::Result> GachaDrawHelper::ConfirmAsync(const GachaDrawMas
     int mostAtOnce = isSelectAudition ? 0 : stock->ConsumeAmount;
     if (draw->DrawLimit > 0)
         mostAtOnce = std::min(mostAtOnce, (draw->DrawLimit - drawnCount) * amount);
-    const ConsumeStockPopupModel model(QuestionBefore(draw, isSelectAudition, stock, amount), stock, amount, "確認", {},
-                                       mostAtOnce);
+    ConsumeStockPopupModel model(QuestionBefore(draw, isSelectAudition, stock, amount), stock, amount, "確認", {},
+                                 mostAtOnce);
+    model.IsFinal = isSelectAudition;
     return AskToPayAsync(model, {.Agree = isSelectAudition ? CommonTextType::Decision : CommonTextType::Draw});
 }
 

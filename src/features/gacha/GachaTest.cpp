@@ -246,6 +246,9 @@ TEST_F(GachaTest, TheCandidatesOfAnAuditionAreFreeAndOneSetIsKept)
         Press("ok");
         StepSeconds(1);
         EXPECT_TRUE(Shows("2/3 結果"));
+        PressKey(Key::Enter);
+        Settle();
+        EXPECT_TRUE(Shows("確認本次轉蛋的結果")) << "whoever presses it twice gives up the other two";
         Press("確定");
         AwaitText("結果 2");
     });

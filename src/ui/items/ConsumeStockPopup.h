@@ -23,8 +23,9 @@ struct ConsumeStockPopupModel {
     std::string Text;
     std::string AttentionText;
     const ::StockMaster* StockMaster;
-    int ConsumeNum;    // What one action takes.
-    int MaxConsumeNum; // Above 0 the player chooses how many actions to pay for, with up to this much.
+    int ConsumeNum;       // What one action takes.
+    int MaxConsumeNum;    // Above 0 the player chooses how many actions to pay for, with up to this much.
+    bool IsFinal = false; // What is not chosen is lost, so the yes warns.
 };
 
 // Asks before a stock is spent. The spending itself is the caller's.

@@ -1,5 +1,6 @@
 #include "features/cards/training/CardTraining.h"
 
+#include "framework/appbase/ConfirmLoss.h"
 #include "framework/appbase/Popup.h"
 #include "master/cards/CardMaster.h"
 #include "master/characters/CharacterRankRewardMaster.h"
@@ -54,9 +55,10 @@ void CollectRankRewards(int characterId, int prevRank)
 
 } // namespace
 
-Task<bool> CardTraining::ConfirmAsync(std::string upgradeName, std::string addition)
+Task<bool> CardTraining::ConfirmAsync(std::string upgradeName, std::string loss)
 {
-    return Popup().ShowOkCancelPopupAsync(Format(CommonTextType::ConsumeItemsToUpgradeConfirm, upgradeName) + addition);
+    const std::string question = Format(CommonTextType::ConsumeItemsToUpgradeConfirm, upgradeName) + loss;
+    return loss.empty() ? Popup().ShowOkCancelPopupAsync(question) : ConfirmLossAsync("確認", question);
 }
 
 std::string CardTraining::WarningOfLoss(std::int64_t exp)

@@ -6,9 +6,9 @@
 // What all ways of training have in common.
 namespace CardTraining {
 
-// Asks whether the items are to be spent. `addition` follows the question.
-Task<bool> ConfirmAsync(std::string upgradeName, std::string addition = {});
-// The addition for items that bring so much experience beyond the cap. Empty for 0.
+// Asks whether the items are to be spent. `loss` follows the question: what could have served better.
+Task<bool> ConfirmAsync(std::string upgradeName, std::string loss = {});
+// The loss for items that bring so much experience beyond the cap. Empty for 0.
 std::string WarningOfLoss(std::int64_t exp);
 
 // What a call changes of a card. A server need not tell the rest.

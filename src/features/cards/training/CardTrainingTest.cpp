@@ -223,6 +223,12 @@ TEST_F(CardTrainingTest, StackingTakesTheCopyFirstThenAsksForTheCommonItemAndEnd
             Press("開始特訓");
             AwaitText("特訓將會消耗道具。");
             EXPECT_EQ(Shows("※會使用單曲記憶體。"), step > 1);
+            if (step > 1) {
+                Settle();
+                PressKey(Key::Enter);
+                Settle();
+                EXPECT_TRUE(Shows("※會使用單曲記憶體。")) << "Enter that skips the last show does not pay again";
+            }
             Press("OK");
             StepUntil([&] { return TextsOf("before").at(1) == promised; });
         };

@@ -1,6 +1,7 @@
 #include "features/club/guestbook/ScoreLogListView.h"
 
 #include "core/Numbers.h"
+#include "engine/text/Markup.h"
 #include "framework/appbase/ConfirmLoss.h"
 #include "framework/ui/OnPress.h"
 #include "net/ApiClient.h"
@@ -34,7 +35,8 @@ void ScoreLogListView::ShowPage(int index)
 Task<> ScoreLogListView::DeleteAsync(DJBoothScoreLog log)
 {
     const std::shared_ptr<ScoreLogModel> page = _pages.at(_index.Get());
-    if (!co_await ConfirmLossAsync("確認", CommonTextType::CommentDeleteConfirm, "取消", CommonTextType::Delete))
+    if (!co_await ConfirmLossAsync(PlainRun(log.Profile->Nickname), CommonTextType::CommentDeleteConfirm, "取消",
+                                   CommonTextType::Delete))
         co_return;
     co_await ApiClient::Create<IDJBoothService>().DeleteScoreLogAsync(log.Id);
     page->RemoveLog(log.Id);
