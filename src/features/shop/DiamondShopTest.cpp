@@ -313,13 +313,24 @@ TEST_F(DiamondShopTest, AFullDiskEndsThePurchaseWithAMessage)
 
 TEST_F(DiamondShopTest, AStoreThatCannotStartSaysSoAtEachPurchase)
 {
-    WriteTextFile(Places::Data() / "store.json", "rubbish");
+    const auto ledger = Places::Data() / "store.json";
+    remove(ledger);
+    create_directory(ledger); // which cannot be read
     StartAnew();
     EXPECT_THAT(TakeErrors(), Not(IsEmpty()));
     for (int tap = 0; tap < 2; ++tap) {
         Tap60();
         Acknowledge("購買失敗。");
     }
+}
+
+TEST_F(DiamondShopTest, AStoreWhoseLedgerIsDamagedBeginsAnew)
+{
+    WriteTextFile(Places::Data() / "store.json", "");
+    StartAnew();
+    Tap60();
+    Press("確定購買");
+    AwaitText("購買完成");
 }
 
 TEST_F(DiamondShopTest, APassBeginsAndIsAskedForOnlyOnce)

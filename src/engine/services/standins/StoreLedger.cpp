@@ -2,6 +2,7 @@
 
 #include "core/Files.h"
 #include "core/Json.h"
+#include "core/Log.h"
 #include "core/Places.h"
 #include "core/RecordTable.h"
 
@@ -14,11 +15,23 @@ std::filesystem::path LedgerFile()
     return Places::Data() / "store.json";
 }
 
+// A damaged one must not close the store for good.
+StoreLedger Read(const std::filesystem::path& file)
+{
+    try {
+        return FromJson<StoreLedger>(ReadTextFile(file, IfMissing::Silent).value_or("{}"));
+    } catch (const SerializationError& error) {
+        LOG_WARNING("{} is damaged: {}", file.string(), error.what());
+        rename(file, file.string() + ".damaged");
+        return {};
+    }
+}
+
 } // namespace
 
 StoreLedger StoreLedger::Load(Date now)
 {
-    auto ledger = FromJson<StoreLedger>(ReadTextFile(LedgerFile(), IfMissing::Silent).value_or("{}"));
+    StoreLedger ledger = Read(LedgerFile());
     std::erase_if(ledger.Transactions, [now](const Transaction& transaction) {
         return transaction.Status == State::Confirmed && transaction.Receipt.Expiry <= now;
     });
