@@ -30,9 +30,12 @@ using namespace std::chrono_literals;
 
 constexpr double SecondsBetweenCheckpoints = 30;
 
-void EndInOrder(MainLoop& loop, Database& store)
+using End = std::function<void()>;
+
+void EndInOrder(MainLoop& loop, Database& store, const std::filesystem::path& folder)
 {
     loop.Post([&] {
+        RemoveConsole(folder);
         try {
             store.Checkpoint();
         } catch (const std::exception& error) {
@@ -42,18 +45,18 @@ void EndInOrder(MainLoop& loop, Database& store)
     });
 }
 
-void EndWithInput(MainLoop& loop, Database& store)
+void EndWithInput(End end)
 {
-    std::thread([&] {
+    std::thread([end] {
         Descriptor(STDIN_FILENO, "input").ReadAll();
-        EndInOrder(loop, store);
+        end();
     }).detach();
 }
 
 std::atomic_flag isStopped;
 
 // A log that a stopped server left behind would be played into the backup that takes the database's place.
-void EndWithSignal(MainLoop& loop, Database& store)
+void EndWithSignal(End end)
 {
     const auto stop = [](int) {
         isStopped.test_and_set();
@@ -62,9 +65,9 @@ void EndWithSignal(MainLoop& loop, Database& store)
     for (const int signal : {SIGHUP, SIGINT, SIGTERM})
         if (std::signal(signal, stop) == SIG_IGN)
             std::signal(signal, SIG_IGN);
-    std::thread([&] {
+    std::thread([end] {
         isStopped.wait(false);
-        EndInOrder(loop, store);
+        end();
     }).detach();
 }
 
@@ -159,9 +162,10 @@ Descriptor TakeFolder(const std::filesystem::path& folder)
     ListenForCommands(loop, folder, [&](const std::string& line) { return server.RunCommand(line); });
 
     CheckpointNowAndThen(loop, server.Store());
-    EndWithSignal(loop, server.Store());
+    const End end = [&] { EndInOrder(loop, server.Store(), folder); };
+    EndWithSignal(end);
     if (options.Attached)
-        EndWithInput(loop, server.Store());
+        EndWithInput(end);
 
     fmt::print("calls 127.0.0.1:{} files 127.0.0.1:{}\n", callPort, filePort);
     std::fflush(stdout);

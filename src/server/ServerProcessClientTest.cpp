@@ -259,7 +259,7 @@ TEST(ServerLifeTest, ATerminalsCtrlCLeavesTheServerToItsGame)
     EXPECT_EQ(status, 0);
 }
 
-TEST(ServerLifeTest, AStoppedServerLeavesNoLogThatWouldEnterARestoredBackup)
+TEST(ServerLifeTest, AStoppedServerLeavesNothingThatWouldSpoilABackup)
 {
     const std::filesystem::path folder = PrivateFolderIn(Places::Data());
     const pid_t server = fork();
@@ -281,7 +281,8 @@ TEST(ServerLifeTest, AStoppedServerLeavesNoLogThatWouldEnterARestoredBackup)
     int status = -1;
     waitpid(server, &status, 0);
     EXPECT_EQ(status, 0);
-    EXPECT_EQ(file_size(folder / "game.sqlite-wal"), 0);
+    EXPECT_EQ(file_size(folder / "game.sqlite-wal"), 0) << "it would enter the next one that is put back";
+    EXPECT_FALSE(exists(folder / "console")) << "no program can copy it";
 }
 
 } // namespace

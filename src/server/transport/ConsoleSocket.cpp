@@ -35,7 +35,7 @@ Descriptor OpenSocket(const std::filesystem::path& folder, int (*attach)(int, co
 void ListenForCommands(MainLoop& loop, const std::filesystem::path& privateFolder,
                        std::function<std::string(const std::string&)> onCommand)
 {
-    remove(privateFolder / SocketName);
+    RemoveConsole(privateFolder);
     Descriptor listening = OpenSocket(privateFolder, bind, "Cannot open the server's console");
     listen(listening.Number(), SOMAXCONN);
 
@@ -50,6 +50,12 @@ void ListenForCommands(MainLoop& loop, const std::filesystem::path& privateFolde
             }
         }
     }).detach();
+}
+
+void RemoveConsole(const std::filesystem::path& privateFolder)
+{
+    std::error_code ignored;
+    remove(privateFolder / SocketName, ignored);
 }
 
 std::string SendCommand(const std::filesystem::path& privateFolder, const std::string& command)
