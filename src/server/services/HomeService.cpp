@@ -96,6 +96,7 @@ bool WelcomeToEvents(Call& call, Ledger& ledger)
 HomeDataResponse GetHomeData(Call& call, const std::vector<std::int64_t>& readInformationIds)
 {
     HearFromNeighbours(call);
+    Player::Data->Profile->LastLoginAt = call.Now(); // who suspends the machine never logs in again
     HomeDataResponse home;
     Ledger ledger(call);
     home.LoginBonuses = StampLoginBonuses(call, ledger);

@@ -83,6 +83,7 @@ TEST_F(HomeServiceTest, LoginBonusesAreStampedOnceInAGameDay)
     EXPECT_THAT(_device.Call(IHomeService::GetLoginBonusProgressAsync),
                 ElementsAre(Pair(1, 1), Pair(2, 0), Pair(3, 2)));
     EXPECT_EQ(RecordOf(1)->Inventory.Stocks.at(StockMaster::SoundShellId), 23);
+    EXPECT_GE(RecordOf(1)->Profile->LastLoginAt, Date(2025, 4, 9)) << "friends read that he still plays";
 }
 
 TEST_F(HomeServiceTest, ABonusWithASingleDayHasANewStampOnEachDay)
