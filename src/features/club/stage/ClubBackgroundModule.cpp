@@ -180,7 +180,11 @@ Task<> ClubBackgroundModule::AddAsync(int spotId, std::shared_ptr<Shared::Object
     Empty(spotId);
     if (!layout)
         co_return;
-    const Ref<ClubItemObject> object = Instantiate(layout, _stage);
+    // A server of another day may hand out one that this build cannot read. Only that item is missing then.
+    Ref<ClubItemObject> object;
+    RunGuarded([&] { object = Instantiate(layout, _stage); });
+    if (!object)
+        co_return;
     TintBranch(*object->GetNode(), _brightness);
     object->Initialize(item);
     object->ToggleEffect(isEnableEffect || _playingEffectSpotId == spotId);
