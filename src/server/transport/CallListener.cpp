@@ -183,6 +183,9 @@ int ListenForCalls(MainLoop& loop, const Certificates& certificates, int port,
     builder.AddChannelArgument(GRPC_ARG_HTTP2_MIN_RECV_PING_INTERVAL_WITHOUT_DATA_MS, 1000);
     builder.AddChannelArgument(GRPC_ARG_KEEPALIVE_PERMIT_WITHOUT_CALLS, 1);
     builder.AddChannelArgument(GRPC_ARG_HTTP2_MAX_PING_STRIKES, 0);
+    // A tunnel stays open when the line behind it has died. Else a room would wait for that player for minutes.
+    for (const char* interval : {GRPC_ARG_KEEPALIVE_TIME_MS, GRPC_ARG_KEEPALIVE_TIMEOUT_MS})
+        builder.AddChannelArgument(interval, 15'000);
     builder.RegisterAsyncGenericService(&listener->service);
     listener->queue = builder.AddCompletionQueue();
     listener->server = builder.BuildAndStart();
