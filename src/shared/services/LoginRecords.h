@@ -35,6 +35,6 @@ struct LoginResponse {
 // What LoginTokenNotFound comes with when the server has no players at all. The client asks this instead of telling
 // that the account has moved to another device.
 inline constexpr std::string_view AdviceForMissingStore =
-    "找不到伺服器的存檔 game.sqlite。\n有備份的話，請結束遊戲，把它放回原處。\n要從一開始遊玩遊戲嗎？";
+    "找不到伺服器的存檔 game.sqlite。\n有備份的話，請結束遊戲和伺服器，再放回原處。\n要從一開始遊玩遊戲嗎？";
 
 } // namespace Shared::Services
