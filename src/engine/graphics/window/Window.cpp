@@ -187,8 +187,10 @@ void FollowTyping()
     if (area == former)
         return;
     if (!area) {
-        SDL_StopTextInput();
-        return SDL_StopTextInput(); // some input methods first give up no more than an unfinished syllable
+        // Some input methods give up one thing at a time: an open menu, an unfinished syllable, and then the word.
+        for (int layer = 0; layer < 3; ++layer)
+            SDL_StopTextInput();
+        return;
     }
     const Box points = Box::FromCorners(Mapping().ToWindow(area->Min()), Mapping().ToWindow(area->Max()));
     SDL_Rect place{int(points.x), int(points.y), int(points.width), int(points.height)};
