@@ -10,6 +10,8 @@ namespace Engine {
 namespace {
 
 constexpr std::int64_t MouseSource = std::numeric_limits<std::int64_t>::min();
+// An input method that begins anew has given by then what it still had.
+constexpr float LatestGivenAgain = 0.5f;
 
 // What happens within one frame and is forgotten after it.
 struct Happenings {
@@ -44,7 +46,8 @@ struct State {
     Composition composition;
     bool isComposingOver = false; // but its word may still come in this frame
     std::vector<KeyStroke> keysWhileComposing;
-    std::string unfinishedWord; // was being composed when its field's edit ended
+    std::string unfinishedWord;   // was being composed when the input method was stopped
+    float inputMethodSeconds = 0; // since it began
     std::optional<Box> typingArea;
     RawInput::TypingBy typingMeans{};
 } state;
@@ -108,8 +111,21 @@ void BeginFrame()
         state.pointer = first->position;
 }
 
+// Behind a key that leads to another such field, the input method goes on. Otherwise the window stops it now.
+void EndFrame()
+{
+    if (!RawInput::IsTypedBy(RawInput::TypingBy::InputMethod)) {
+        state.inputMethodSeconds = 0;
+        if (!state.composition.IsOver())
+            state.unfinishedWord = std::exchange(state.composition, {}).text;
+    } else if ((state.inputMethodSeconds += Clock::RealDelta()) > LatestGivenAgain) {
+        state.unfinishedWord.clear(); // who gives it now means it, as from the input method's clipboard
+    }
+}
+
 // Behind the clock, so that a touch knows the length of its own frame.
 const FrameHook beginning(FrameStep::Clock, BeginFrame);
+const FrameHook ending(FrameStep::End, EndFrame);
 
 } // namespace
 
@@ -228,11 +244,6 @@ void RawInput::SetTypingArea(std::optional<Box> area, TypingBy means)
 {
     state.typingArea = area;
     state.typingMeans = means;
-    if (IsTypedBy(TypingBy::InputMethod))
-        return;
-    if (!state.composition.IsOver())
-        state.unfinishedWord = state.composition.text;
-    state.composition = {};
 }
 
 std::span<const Touch> Input::Touches()

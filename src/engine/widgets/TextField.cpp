@@ -74,8 +74,9 @@ void TextField::Blur()
 {
     if (!_isEditing)
         return;
-    // Whoever presses a button without having chosen means what the field shows.
-    const std::string composed = Input::Composing().text;
+    // Whoever presses a button without having chosen means what the field shows. Behind a key that ends the edit, the
+    // next field is meant.
+    const std::string composed = Input::KeyStrokes().empty() ? Input::Composing().text : "";
     StopEditing();
     const Ref self(this);
     if (!composed.empty())

@@ -229,12 +229,31 @@ TEST_F(TextFieldTest, TakesWhatIsBeingComposedWhenTheEditEnds)
     EXPECT_EQ(_name->Text(), "夜里見");
 }
 
+TEST_F(TextFieldTest, WhatIsComposedInTheFrameOfTabIsForTheNextField)
+{
+    Show(R"(<Node>
+              <TextField name="team" size="600 90" pos="0 -200"><Text id="label"/></TextField>
+              <TextField name="note" size="600 90" pos="0 -300"><Text id="label"/></TextField>
+            </Node>)");
+    const auto team = Named("team")->Get<TextField>();
+    const auto note = Named("note")->Get<TextField>();
+    Tap(team);
+    RawInput::KeyDown({Key::Tab});
+    RawInput::TextComposing({"夜"});
+    Step();
+    EXPECT_EQ(team->Text(), "");
+    EXPECT_EQ(note->GetLabel()->Text(), "夜");
+    TypeText("夜");
+    EXPECT_EQ(note->Text(), "夜");
+}
+
 TEST_F(TextFieldTest, AWordThatAFieldHasKeptIsNotWrittenAgainIntoTheNext)
 {
     const auto leaveWhileComposing = [this](std::string word) {
         Tap(_name);
         RawInput::TextComposing({std::move(word)});
         Tap(_pin);
+        StepSeconds(1);
         _name->SetText("");
         Tap(_name);
     };
@@ -249,6 +268,11 @@ TEST_F(TextFieldTest, AWordThatAFieldHasKeptIsNotWrittenAgainIntoTheNext)
     RawInput::TextComposing({"夜"});
     TypeText("夜里");
     EXPECT_EQ(_name->Text(), "夜里") << "it was composed anew";
+
+    leaveWhileComposing("夜里");
+    StepSeconds(1);
+    TypeText("夜里");
+    EXPECT_EQ(_name->Text(), "夜里") << "it was chosen from a list";
 
     leaveWhileComposing("ye");
     TypeText("y");
