@@ -52,10 +52,14 @@ void LiveMovieManager::Stop()
     _controller->Stop();
 }
 
-// A frame behind, but at least 10 ms, it plays twice as fast; as far ahead it stands, which is also how it pauses with
-// the song. With more haste it would overshoot in long frames, and then stand.
+// 10 ms behind it plays twice as fast; 10 ms ahead it stands, which is also how it pauses with the song.
+// In long frames that would overshoot, and leap and stand by turns: there each makes up for half of the lag.
 void LiveMovieManager::Update()
 {
+    constexpr float LongFrame = 0.018f;
+
+    const float frame = Clock::RealDelta();
+    const float haste = frame < LongFrame ? 100 : 0.5f / frame;
     const float lag = _soundManager->Time - float(_controller->TimeUs()) * 1e-6f;
-    _controller->SetSpeed(std::clamp(lag / std::max(Clock::RealDelta(), 0.01f) + 1, 0.0f, Movie::TopSpeed));
+    _controller->SetSpeed(std::clamp(lag * haste + 1, 0.0f, Movie::TopSpeed));
 }

@@ -180,7 +180,7 @@ TEST_F(LiveStageTest, ShotsReachTheBossAfterTheirFlight)
     EXPECT_TRUE(boss->IsPlaying("Damage"));
 }
 
-TEST_F(LiveStageTest, AMovieRunsEvenlyWithTheSongWhenFramesAreLong)
+TEST_F(LiveStageTest, AMovieKeepsUpWithTheSongAndRunsEvenlyWhenFramesAreLong)
 {
     Clock::SetTargetRate(30);
     WriteTestMovie(Places::Persistent() / MusicMaster::First()->MoviePath(), 3);
@@ -193,6 +193,12 @@ TEST_F(LiveStageTest, AMovieRunsEvenlyWithTheSongWhenFramesAreLong)
         if (frame > 10)
             EXPECT_NEAR(static_cast<double>(movie->TimeUs() - before), 1e6 / 30, 1000) << frame;
     }
+
+    Clock::SetTargetRate(60);
+    GoTo(2 + 1.0f / 60 + 0.01f);
+    const std::int64_t before = movie->TimeUs();
+    Step();
+    EXPECT_NEAR(static_cast<double>(movie->TimeUs() - before), 2e6 / 60, 1000) << "10 ms behind";
 }
 
 TEST_F(LiveStageTest, AMissingMovieIsGivenUp)
