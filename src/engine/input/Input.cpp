@@ -116,8 +116,7 @@ void EndFrame()
 {
     if (!RawInput::IsTypedBy(RawInput::TypingBy::InputMethod)) {
         state.inputMethodSeconds = 0;
-        if (!state.composition.IsOver())
-            state.unfinishedWord = std::exchange(state.composition, {}).text;
+        Input::TakeComposing();
     } else if ((state.inputMethodSeconds += Clock::RealDelta()) > LatestGivenAgain) {
         state.unfinishedWord.clear(); // who gives it now means it, as from the input method's clipboard
     }
@@ -291,6 +290,14 @@ std::string Input::TakeTextBefore(KeyStroke stroke)
 const Composition& Input::Composing()
 {
     return state.composition;
+}
+
+std::string Input::TakeComposing()
+{
+    const std::string text = std::exchange(state.composition, {}).text;
+    if (!text.empty())
+        state.unfinishedWord = text;
+    return text;
 }
 
 void Input::ClaimKey(Owner* owner, Key place, std::function<void(bool)> handler)

@@ -33,6 +33,8 @@ std::string TakeTypedText();
 // In a slow frame, keys lie between the letters: what Backspace takes away, or what is for the next field.
 std::string TakeTextBefore(KeyStroke stroke);
 const Composition& Composing();
+// Whoever takes its text as it stands ends it.
+std::string TakeComposing();
 
 // Until the owner goes, the key in that place is told to the handler the moment that it goes down or up, without
 // repeats, and is no key stroke. For playing with the keyboard: see RawInput::KeyFingerDown.

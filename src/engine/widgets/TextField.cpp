@@ -24,6 +24,15 @@ constexpr float SelectionAlpha = 0.35f;
 
 Ref<TextField> editing; // one ends its edit before the next begins
 
+// In a slow frame, what is composed is told behind all keys. An input method that composes keeps Tab and the arrows to
+// itself, so these were pressed before; but it may let the keypad's Enter through, and Tab with Shift.
+bool IsComposedForNextField()
+{
+    return std::ranges::any_of(Input::KeyStrokes(), [](KeyStroke stroke) {
+        return !stroke.shift && (stroke.key == Key::Tab || stroke.key == Key::Up || stroke.key == Key::Down);
+    });
+}
+
 } // namespace
 
 const EnumTable& DescribeEnum(FieldCharacters)
@@ -74,9 +83,8 @@ void TextField::Blur()
 {
     if (!_isEditing)
         return;
-    // Whoever presses a button without having chosen means what the field shows. Behind a key that ends the edit, the
-    // next field is meant.
-    const std::string composed = Input::KeyStrokes().empty() ? Input::Composing().text : "";
+    // Whoever presses a button without having chosen means what the field shows.
+    const std::string composed = IsComposedForNextField() ? "" : Input::TakeComposing();
     StopEditing();
     const Ref self(this);
     if (!composed.empty())

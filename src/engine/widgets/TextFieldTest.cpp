@@ -247,6 +247,19 @@ TEST_F(TextFieldTest, WhatIsComposedInTheFrameOfTabIsForTheNextField)
     EXPECT_EQ(note->Text(), "夜");
 }
 
+TEST_F(TextFieldTest, AKeyThatAnInputMethodLetsThroughKeepsTheWordThatComesBehindIt)
+{
+    for (const KeyStroke key : {KeyStroke{Key::Enter}, {Key::Escape}, {.key = Key::Tab, .shift = true}}) {
+        _name->SetText("");
+        Tap(_name);
+        RawInput::KeyDown(key);
+        RawInput::TextComposing({"夜"});
+        Step();
+        EXPECT_EQ(_name->Text(), "夜");
+        EXPECT_EQ(_pin->GetLabel()->Text(), "");
+    }
+}
+
 TEST_F(TextFieldTest, AWordThatAFieldHasKeptIsNotWrittenAgainIntoTheNext)
 {
     const auto leaveWhileComposing = [this](std::string word) {
