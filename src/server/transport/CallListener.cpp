@@ -181,11 +181,13 @@ int ListenForCalls(MainLoop& loop, const Certificates& certificates, int port,
         builder.SetCompressionAlgorithmSupportStatus(compression, false);
     // Clients in a room ping every two seconds, also between calls. Left to itself, gRPC would hang up on them.
     builder.AddChannelArgument(GRPC_ARG_HTTP2_MIN_RECV_PING_INTERVAL_WITHOUT_DATA_MS, 1000);
-    builder.AddChannelArgument(GRPC_ARG_KEEPALIVE_PERMIT_WITHOUT_CALLS, 1);
     builder.AddChannelArgument(GRPC_ARG_HTTP2_MAX_PING_STRIKES, 0);
-    // A tunnel stays open when the line behind it has died. Else a room would wait for that player for minutes.
-    for (const char* interval : {GRPC_ARG_KEEPALIVE_TIME_MS, GRPC_ARG_KEEPALIVE_TIMEOUT_MS})
-        builder.AddChannelArgument(interval, 15'000);
+    // A tunnel stays open when the line behind it has died, and a room would wait for that player for minutes. A game
+    // that was halted for one minute keeps its place. Without calls there are no pings: they would pile up before a
+    // computer that sleeps, and keep its next call waiting.
+    builder.AddChannelArgument(GRPC_ARG_KEEPALIVE_PERMIT_WITHOUT_CALLS, 0);
+    builder.AddChannelArgument(GRPC_ARG_KEEPALIVE_TIME_MS, 15'000);
+    builder.AddChannelArgument(GRPC_ARG_KEEPALIVE_TIMEOUT_MS, 60'000);
     builder.RegisterAsyncGenericService(&listener->service);
     listener->queue = builder.AddCompletionQueue();
     listener->server = builder.BuildAndStart();
