@@ -24,15 +24,6 @@ constexpr float SelectionAlpha = 0.35f;
 
 Ref<TextField> editing; // one ends its edit before the next begins
 
-// In a slow frame, what is composed is told behind all keys. An input method that composes keeps Tab and the arrows to
-// itself, so these were pressed before; but it may let the keypad's Enter through, and Tab with Shift.
-bool IsComposedForNextField()
-{
-    return std::ranges::any_of(Input::KeyStrokes(), [](KeyStroke stroke) {
-        return !stroke.shift && (stroke.key == Key::Tab || stroke.key == Key::Up || stroke.key == Key::Down);
-    });
-}
-
 } // namespace
 
 const EnumTable& DescribeEnum(FieldCharacters)
@@ -84,7 +75,7 @@ void TextField::Blur()
     if (!_isEditing)
         return;
     // Whoever presses a button without having chosen means what the field shows.
-    const std::string composed = IsComposedForNextField() ? "" : Input::TakeComposing();
+    const std::string composed = IsComposedForNext() ? "" : Input::TakeComposing();
     StopEditing();
     const Ref self(this);
     if (!composed.empty())
@@ -178,15 +169,31 @@ void TextField::Update()
     TakeTypedText();
     if (_isEditing) {
         ShowText();
-        const bool isPlain = _isSecret || _characters != FieldCharacters::Any;
         RawInput::SetTypingArea(_caret->GetRect()->WorldBounds(),
-                                isPlain ? RawInput::TypingBy::PlainKeys : RawInput::TypingBy::InputMethod);
+                                IsPlain() ? RawInput::TypingBy::PlainKeys : RawInput::TypingBy::InputMethod);
     }
 }
 
 bool TextField::IsComposing() const
 {
     return _isEditing && !Input::Composing().IsOver();
+}
+
+// In a slow frame, what is composed is told behind all keys. An input method that composes keeps Tab and the arrows to
+// itself, so these were pressed before; but it may let the keypad's Enter through, and Tab with Shift, even as a plain
+// Tab. So the word stays here unless there is a field that can go on with it.
+bool TextField::IsComposedForNext() const
+{
+    const auto next = KeyFocus::Current().As<TextField>();
+    return next && next.Get() != this && !next->IsPlain()
+           && std::ranges::any_of(Input::KeyStrokes(), [](KeyStroke stroke) {
+                  return !stroke.shift && (stroke.key == Key::Tab || stroke.key == Key::Up || stroke.key == Key::Down);
+              });
+}
+
+bool TextField::IsPlain() const
+{
+    return _isSecret || _characters != FieldCharacters::Any;
 }
 
 bool TextField::Accepts(char32_t character) const

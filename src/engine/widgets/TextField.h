@@ -55,6 +55,8 @@ protected:
 
 private:
     bool IsComposing() const;
+    bool IsComposedForNext() const;
+    bool IsPlain() const; // typed without an input method
     bool Accepts(char32_t character) const;
     void Type(std::string_view text);
     void TakeTypedText();

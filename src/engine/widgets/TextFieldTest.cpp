@@ -249,7 +249,7 @@ TEST_F(TextFieldTest, WhatIsComposedInTheFrameOfTabIsForTheNextField)
 
 TEST_F(TextFieldTest, AKeyThatAnInputMethodLetsThroughKeepsTheWordThatComesBehindIt)
 {
-    for (const KeyStroke key : {KeyStroke{Key::Enter}, {Key::Escape}, {.key = Key::Tab, .shift = true}}) {
+    for (const KeyStroke key : {KeyStroke{Key::Enter}, {Key::Escape}, {Key::Tab}, {.key = Key::Tab, .shift = true}}) {
         _name->SetText("");
         Tap(_name);
         RawInput::KeyDown(key);
