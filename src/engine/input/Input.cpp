@@ -10,7 +10,7 @@ namespace Engine {
 namespace {
 
 constexpr std::int64_t MouseSource = std::numeric_limits<std::int64_t>::min();
-// An input method that begins anew has given by then what it still had.
+// Seconds from the beginning of a field's edit. By then its input method has given what it still had of the last field.
 constexpr float LatestGivenAgain = 0.5f;
 
 // What happens within one frame and is forgotten after it.
@@ -111,7 +111,8 @@ void BeginFrame()
         state.pointer = first->position;
 }
 
-// Behind a key that leads to another such field, the input method goes on. Otherwise the window stops it now.
+// Only now is it known whether the input method goes on: Tab may have led from one field that it types to the next.
+// Otherwise the window stops it, and it may give the word that it was composing again.
 void EndFrame()
 {
     if (!RawInput::IsTypedBy(RawInput::TypingBy::InputMethod)) {
