@@ -13,6 +13,7 @@
 #include "engine/widgets/NearestTowards.h"
 #include "engine/widgets/ScrollView.h"
 #include "engine/widgets/Selectable.h"
+#include "engine/widgets/TextField.h"
 #include "engine/widgets/Toggle.h"
 
 namespace Engine {
@@ -246,8 +247,20 @@ void Move(Vector2 direction, Ref<Selectable> start)
         KeyFocus::Set(start ? start : InTurnAfter(nullptr, false));
 }
 
+// While a call blocks all input, a field still takes letters, and so the keys that correct them.
+bool AnswerWhileBlocked(KeyStroke stroke)
+{
+    const auto field = focused.As<TextField>();
+    if (!field || !field->HasFocus() || !WidgetsWithinReach().empty())
+        return false;
+    field->OnKey(stroke);
+    return true;
+}
+
 void Answer(KeyStroke stroke)
 {
+    if (AnswerWhileBlocked(stroke))
+        return Input::TakeKey(stroke.key);
     const Ref<Selectable> start = focused && IsWithinReach(*focused) ? focused : nullptr;
     const Ref<Selectable> place = start ? start : FormerPlace();
     const auto direction = DirectionOf(stroke.key);

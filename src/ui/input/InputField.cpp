@@ -2,6 +2,9 @@
 
 #include "engine/app/Clock.h"
 #include "engine/app/Frame.h"
+#include "engine/input/Input.h"
+#include "engine/input/Picking.h"
+#include "engine/tasks/Waits.h"
 #include "engine/text/Font.h"
 #include "engine/text/Label.h"
 #include "engine/widgets/KeyFocus.h"
@@ -17,6 +20,17 @@ constexpr int CharactersBeyondLimit = 10;
 constexpr double LongestFarewell = 0.8; // The program is to be gone within a second.
 
 Task<bool> latest; // what the end of an edit has begun last
+
+// A call covers the screen from touches, also from the press that has ended the edit and is still to be lifted: the
+// next field would not open. What else is pressed comes after the call, for it may leave a screen on which a refusal is
+// told.
+Task<bool> StoreBehindPressAsync(std::function<Task<bool>(std::string)> store, std::string text)
+{
+    const Ref<Node> pressed = Pointer::IsDown() ? ElementAt(Pointer::Position()) : nullptr;
+    if (pressed && pressed->FindAbove<TextField>())
+        co_await Until(Owner::Program(), [] { return !Pointer::IsDown(); });
+    co_return co_await store(std::move(text));
+}
 
 } // namespace
 
@@ -90,7 +104,7 @@ Task<bool> InputField::FinishEditAsync(std::string formerText)
         SetText(formerText);
     }
     if (_store && Text() != _stored()) {
-        const auto outcome = co_await ToTheEnd(Outcome(_store(Text())));
+        const auto outcome = co_await ToTheEnd(Outcome(StoreBehindPressAsync(_store, Text())));
         if (_inputField) // The form may have been closed.
             ShowStored();
         // Told here, since nobody may be waiting.

@@ -2,6 +2,7 @@
 #include "assets/sound/SoundPlayer.h"
 #include "engine/audio/Audio.h"
 #include "engine/audio/testing/TestSounds.h"
+#include "engine/scene/Scenes.h"
 #include "engine/widgets/TextField.h"
 #include "features/exchange/ExchangeItemRequiredView.h"
 #include "features/options/sounds/LiveSEPackSaveData.h"
@@ -220,6 +221,23 @@ TEST_F(LiveSEScreensTest, WhoTypesTheNextNameWhileTheFormerIsStoredLosesNothing)
     PressKey(Key::Enter);
     StepSeconds(2);
     EXPECT_NE(Stored(1).Name, former);
+}
+
+TEST_F(LiveSEScreensTest, ANameIsKeptThoughItsListIsClosedBeforeTheNextFieldIsLetGo)
+{
+    OpenSettings<LiveSEPresetListPopup>();
+    const auto popup = FindFirst<LiveSEPresetListPopup>();
+    const Vector2 next = CenterOf(Row(1)->Find<TextField>());
+    Tap(Row(0)->Find<TextField>());
+    TypeText("雨");
+    FingerDown(next);
+    Step(3);
+    PressKey(Key::Escape);
+    StepSeconds(1);
+    EXPECT_FALSE(popup);
+    FingerUp(next);
+    Settle();
+    EXPECT_EQ(Stored(0).Name, "設定 1雨");
 }
 
 TEST_F(LiveSEScreensTest, TheListAppliesResetsAndRenames)

@@ -1,3 +1,4 @@
+#include "app/header/BackButtonModule.h"
 #include "app/header/MenuButtonModule.h"
 #include "engine/graphics/world/Camera.h"
 #include "engine/scene/Scenes.h"
@@ -59,16 +60,33 @@ TEST_F(UserProfileTest, AnAcceptedTextIsKeptAndARefusedOneGoesBack)
 TEST_F(UserProfileTest, WhoTypesTheCommentWhileTheNameIsStoredLosesNothing)
 {
     Open("UserProfile");
-    const std::string former = Player::Data->Profile->Comment;
     _server.Command("delay EditNicknameAsync 1");
     Tap(Named("nickname"));
     TypeText("一");
-    Tap(Named("comment"));
-    TypeText("二");
+    FingerDown(CenterOf(Named("comment")));
+    Step(5);
+    FingerUp(CenterOf(Named("comment")));
+    PressKey({.key = Key{'a'}, .control = true});
+    TypeText("二三");
+    PressKey(Key::Backspace);
     StepSeconds(2);
     PressKey(Key::Enter);
     Settle();
-    EXPECT_NE(Player::Data->Profile->Comment, former);
+    EXPECT_EQ(Player::Data->Profile->Comment, "二");
+}
+
+TEST_F(UserProfileTest, WhoLeavesWithANameThatIsRefusedReadsWhy)
+{
+    Open("UserProfile");
+    _server.Command("fail EditNicknameAsync 203");
+    Tap(Named("nickname"));
+    TypeText("一");
+    const Vector2 back = CenterOf(FindFirst<BackButtonModule>()->GetNode()->Find<Button>());
+    FingerDown(back);
+    StepSeconds(0.2f);
+    FingerUp(back);
+    Rest(1);
+    Acknowledge("包含不能使用的文字。");
 }
 
 TEST_F(UserProfileTest, TheSwitchesAreReadFromTheServerAndSentAtOnceAndOnClosing)

@@ -52,7 +52,7 @@ Task<> LiveSEPresetListPopup::FetchAsync()
     LiveSEPresetActions actions{
         .Reset = [this](Row row) { return ResetAsync(row); },
         .Apply = [this](Row row) { return ApplyAsync(row); },
-        .Rename = [this](Row row, std::string name) { return RenameAsync(row, std::move(name)); },
+        .Rename = RenameAsync,
     };
     if (!IsChoosingDifficultyInRoom())
         actions.Edit = [this](Row row) { return EditAsync(row); };

@@ -18,9 +18,9 @@ private:
     using Row = LiveSEPresetModel::Pointer;
 
     Task<> FetchAsync();
-    Task<bool> RenameAsync(Row row, std::string name);
+    static Task<bool> RenameAsync(Row row, std::string name);
     Task<> ResetAsync(Row row);
-    Task<bool> SavePresetAsync(Row row, Shared::Objects::LiveSE preset);
+    static Task<bool> SavePresetAsync(Row row, Shared::Objects::LiveSE preset);
     Task<> ApplyAsync(Row row);
     Task<> EditAsync(Row row);
 
