@@ -129,8 +129,8 @@ void ApplyNodeAttributes(Node& node, const NodePlan& plan)
     With(plan, "minSize", [&](auto text) { node.GetOrAdd<SizeLimits>()->SetMinSize(ParsedSetting<Vector2>(text)); });
     With(plan, "maxSize", [&](auto text) { node.GetOrAdd<SizeLimits>()->SetMaxSize(ParsedSetting<Vector2>(text)); });
     With(plan, "enter", [&](auto text) {
-        if (ParsedSetting<bool>(text))
-            node.GetOrAdd<EnterMark>();
+        if (const bool needsPause = text == "paused"; needsPause || ParsedSetting<bool>(text))
+            node.GetOrAdd<EnterMark>()->NeedsPause = needsPause;
     });
     With(plan, "next", [&](auto text) {
         if (text != "no")

@@ -1,5 +1,6 @@
 #include "engine/widgets/KeyFocus.h"
 
+#include "engine/app/Clock.h"
 #include "engine/app/Frame.h"
 #include "engine/canvas/Rect.h"
 #include "engine/input/Input.h"
@@ -22,6 +23,7 @@ namespace {
 Ref<Selectable> focused;
 // Where the focus was before, the last one at the end. When its widget goes, as with a popup, it goes on from there.
 std::vector<Ref<Selectable>> former;
+Date formerFrame;
 
 bool IsInSight(const Component& component)
 {
@@ -168,8 +170,19 @@ std::vector<Ref<Selectable>> PrimaryWidgets()
     return primary;
 }
 
+// Whether it follows the last one faster than anybody reads. The Enter that ends a text presses nothing.
+bool RunsOn(KeyStroke stroke, const Ref<Selectable>& start)
+{
+    constexpr TimeSpan Pause = TimeSpan::FromMilliseconds(280); // who taps on and on leaves 150 to 250
+    static Date last;
+    if (stroke.key != Key::Enter || stroke.isRepeat || (start && start.As<TextField>()))
+        return false;
+    // Where frames are long it may have come right after the one before, and the clock's other readings fall behind.
+    return formerFrame - std::exchange(last, Clock::UtcNow()) < Pause;
+}
+
 // The topmost one is pressed. Among the answers of a story or the rows of a list the player chooses first.
-bool OfferToPrimaryWidget(KeyStroke stroke)
+bool OfferToPrimaryWidget(KeyStroke stroke, bool runsOn)
 {
     const auto primary =
         stroke.key == Key::Enter && !stroke.isRepeat ? PrimaryWidgets() : std::vector<Ref<Selectable>>();
@@ -181,8 +194,10 @@ bool OfferToPrimaryWidget(KeyStroke stroke)
         return node.Name() == topmost.Name() && node.Parent() != topmost.Parent();
     };
     const auto first = std::ranges::find_if(primary, isAnotherLikeIt);
-    if (first == primary.end())
-        return primary.back()->OnKey(stroke);
+    if (first == primary.end()) {
+        const auto mark = topmost.Get<EnterMark>();
+        return (runsOn && mark && mark->NeedsPause) || primary.back()->OnKey(stroke);
+    }
     KeyFocus::Set(*first);
     return true;
 }
@@ -264,9 +279,10 @@ void Answer(KeyStroke stroke)
     const Ref<Selectable> start = focused && IsWithinReach(*focused) ? focused : nullptr;
     const Ref<Selectable> place = start ? start : FormerPlace();
     const auto direction = DirectionOf(stroke.key);
+    const bool runsOn = RunsOn(stroke, start);
     if (RevealBeforePress(stroke, start) || (start && start->OnKey(stroke))
         || (direction && place && MoveInsideList(*direction, place)) || OfferToHandlers(stroke, place)
-        || OfferToPrimaryWidget(stroke))
+        || OfferToPrimaryWidget(stroke, runsOn))
         return Input::TakeKey(stroke.key);
     if (direction)
         Move(*direction, place);
@@ -284,6 +300,8 @@ void ForgetFormerScreen()
 
 void AnswerKeys()
 {
+    static Date thisFrame;
+    formerFrame = std::exchange(thisFrame, Clock::UtcNow());
     const std::vector strokes(Input::KeyStrokes().begin(), Input::KeyStrokes().end());
     if (!strokes.empty())
         ForgetFormerScreen();

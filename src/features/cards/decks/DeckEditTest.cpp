@@ -76,6 +76,26 @@ TEST_F(DeckEditTest, WhoLooksAtSomethingElseMeanwhileKeepsHisChoice)
     EXPECT_THAT(ShownMembers(), ElementsAre(LokoAgain, Amo, Xiaoman, Zheng));
 }
 
+TEST_F(DeckEditTest, AnEnterThatRunsOnAfterTheChoiceRecommendsNoOtherTeam)
+{
+    Open("DeckEdit");
+    TapNamed("support2");
+    AwaitScreen("DeckCardSelect");
+    Tap(Listed(Wu));
+    const auto tap = [] {
+        PressKey(Key::Enter);
+        StepSeconds(0.2f);
+    };
+    for (int press = 0; press < 15; ++press)
+        tap();
+    EXPECT_TRUE(Shows("優先考慮")) << "the box that nobody has read yet";
+    EXPECT_THAT(StoredDeck(1).CardIds, ElementsAre(Loko, Amo, Xiaoman, Zheng, 0, Wu));
+
+    StepSeconds(0.2f);
+    tap();
+    EXPECT_FALSE(Shows("優先考慮")) << "whoever has read it is not kept waiting";
+}
+
 TEST_F(DeckEditTest, AClubItemThatIsRaisedFromHereCountsAtOnce)
 {
     Give(fmt::format("Stock {} 2000", StockMaster::CoinId));
