@@ -84,8 +84,7 @@ void EventNextEpisodeView::ShowNext(const EventEpisodeMaster* chapter, int point
 void EventNextEpisodeView::ShowPreview(const EpisodeMaster* episode)
 {
     const bool hasBegun = episode->IsValidTerm();
-    if (_nextEpisodeLockObj)
-        _nextEpisodeLockObj->SetActive(!hasBegun);
+    _nextEpisodeLockObj->SetActive(!hasBegun);
     if (_nextEpisodePreview) {
         _nextEpisodePreview->SetColor(hasBegun ? Color::White : *_nextEpisodeLockColor);
         if (hasBegun)

@@ -29,9 +29,9 @@ private:
     Wired<Label> _episodeUnlockDateTime{this, "_episodeUnlockDateTime"};
     Wired<Button> _episodeButton{this, "_episodeButton"};
     Wired<Node> _newBadge{this, "_newBadge"};
+    Wired<Node> _nextEpisodeLockObj{this, "_nextEpisodeLockObj"};
     // A layout may do without these.
     Wired<TextureImage> _nextEpisodePreview{this, "_nextEpisodePreview", Optional};
-    Wired<Node> _nextEpisodeLockObj{this, "_nextEpisodeLockObj", Optional};
     Setting<Color> _nextEpisodeLockColor{this, "_nextEpisodeLockColor", Color::Gray};
     Wired<Label> _nextEpisodeName{this, "_nextEpisodeName", Optional};
     Wired<Node> _eventFinishedObject{this, "_eventFinishedObject", Optional};

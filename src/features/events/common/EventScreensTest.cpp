@@ -118,7 +118,7 @@ TEST_F(EventScreensTest, ThePointsOpenTheStoryChapterByChapter)
     ChangePlayer("clock " + EventMaster::Get(Bingo)->StartDate.AddHours(30).ToString("yyyy-MM-dd HH:mm"));
     ChangePlayer("veteran 1"); // has 4200 points
     OpenTop(Bingo);
-    EXPECT_EQ(TextOf("nextEpisode"), "2/3話 已解放 距離下一話 5800 Pt");
+    EXPECT_EQ(TextOf("nextEpisode"), "送魚回家 2/3話 已解放 距離下一話 5800 Pt");
     Press("eventStory");
     AwaitScreen("ChapterSelect");
     Rest();
