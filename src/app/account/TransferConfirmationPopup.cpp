@@ -1,7 +1,6 @@
 #include "app/account/TransferConfirmationPopup.h"
 
 #include "engine/text/Label.h"
-#include "ui/popup/DangerButtonElement.h"
 
 using Shared::Services::TransferType;
 
@@ -20,9 +19,8 @@ Task<> TransferConfirmationPopup::ShowAsync(std::string userName, int level, Tra
     const auto cancel = co_await AddCancelButtonAsync();
     cancel->GetButton()->OnClick.Add(this, [this] { _taskSource.Cancel(); });
 
-    const auto overwrite = co_await CreateComponentToBottomAreaAsync<DangerButtonElement>();
-    overwrite->SetText(EnumText(isOverwriteRegister ? CommonTextType::OverwriteRegister : CommonTextType::DoTransfer));
-    OnPress(this, overwrite->GetButton(), [this] { _taskSource.Complete(); });
+    co_await AddDangerButtonAsync(isOverwriteRegister ? CommonTextType::OverwriteRegister : CommonTextType::DoTransfer,
+                                  [this] { _taskSource.Complete(); });
 
     co_await ShowAsync();
 }

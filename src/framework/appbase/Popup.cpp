@@ -4,7 +4,6 @@
 #include "framework/appbase/ConfirmLoss.h"
 #include "framework/appbase/SimplePopup.h"
 #include "net/StatusCodeMessageHelper.h"
-#include "ui/popup/DangerButtonElement.h"
 
 #include <stdexcept>
 
@@ -25,12 +24,9 @@ Task<int> AskAsync(std::string title, PopupText message, std::vector<PopupText> 
     std::vector<Task<>> clicks;
     for (const PopupText& text : buttonTexts) {
         const bool isFirst = clicks.empty();
-        const bool isLast = &text == &buttonTexts.back();
-        Ref<Orvel::Popup::ButtonElement> element;
-        if (isLast && lastButton == LastButton::Warns)
-            element = co_await popup->CreateComponentToBottomAreaAsync<DangerButtonElement>();
-        else
-            element = co_await popup->AddBottomButtonAsync(!isFirst);
+        const bool warns = lastButton == LastButton::Warns && &text == &buttonTexts.back();
+        const auto element =
+            co_await (warns ? popup->AddDangerButtonAsync() : popup->AddBottomButtonAsync(/*isPrimary*/ !isFirst));
         element->SetText(text.text);
         SoundExtensions::AddSE(element->GetButton()->OnClick, isFirst ? OutgameSE::Cancel : OutgameSE::OK);
         clicks.push_back(element->GetButton()->NextClick());

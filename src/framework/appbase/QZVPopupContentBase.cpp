@@ -59,10 +59,12 @@ Task<> QZVPopupContentBase::WaitHideAsync()
 
 Task<Ref<Button>> QZVPopupContentBase::AddButtonAsync(PopupText text, PressHandler onPress, bool isPrimary)
 {
-    const Ref<ButtonElement> element = co_await AddBottomButtonAsync(isPrimary);
-    element->SetText(text.text);
-    OnPress(this, element->GetButton(), std::move(onPress));
-    co_return element->GetButton();
+    return SetUpAsync(AddBottomButtonAsync(isPrimary), std::move(text), std::move(onPress));
+}
+
+Task<Ref<Button>> QZVPopupContentBase::AddDangerButtonAsync(PopupText text, PressHandler onPress)
+{
+    return SetUpAsync(AddDangerButtonAsync(), std::move(text), std::move(onPress));
 }
 
 Task<Ref<ButtonElement>> QZVPopupContentBase::AddBottomButtonAsync(bool isPrimary)
@@ -70,6 +72,11 @@ Task<Ref<ButtonElement>> QZVPopupContentBase::AddBottomButtonAsync(bool isPrimar
     if (isPrimary)
         co_return co_await CreateComponentToBottomAreaAsync<PrimaryButtonElement>();
     co_return co_await PopupContentBase::AddBottomButtonAsync();
+}
+
+Task<Ref<ButtonElement>> QZVPopupContentBase::AddDangerButtonAsync()
+{
+    co_return co_await CreateComponentToBottomAreaAsync<DangerButtonElement>();
 }
 
 Task<Ref<BuyButtonElement>> QZVPopupContentBase::AddBuyButtonAsync()
@@ -128,6 +135,15 @@ Task<> QZVPopupContentBase::PrepareAsync(Task<> preparation)
     if (!outcome)
         DestroyNextFrameAsync(_popup).Forget();
     outcome.Rethrow();
+}
+
+Task<Ref<Button>> QZVPopupContentBase::SetUpAsync(Task<Ref<ButtonElement>> creation, PopupText text,
+                                                  PressHandler onPress)
+{
+    const Ref<ButtonElement> element = co_await creation;
+    element->SetText(text.text);
+    OnPress(this, element->GetButton(), std::move(onPress));
+    co_return element->GetButton();
 }
 
 // Without a button the key is taken all the same, or it would reach the screen under the popup.

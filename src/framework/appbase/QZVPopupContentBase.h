@@ -36,8 +36,11 @@ public:
 
     // With the sound OK. It leaves the popup open.
     Task<Ref<Button>> AddButtonAsync(PopupText text, PressHandler onPress, bool isPrimary = true);
+    // The same for what quits, gives up or overwrites: it warns, and Enter does not press it.
+    Task<Ref<Button>> AddDangerButtonAsync(PopupText text, PressHandler onPress);
     // Without label, sound or effect.
     Task<Ref<ButtonElement>> AddBottomButtonAsync(bool isPrimary = false);
+    Task<Ref<ButtonElement>> AddDangerButtonAsync();
     Task<Ref<BuyButtonElement>> AddBuyButtonAsync();
     // These sound and start to hide the popup; listeners that are added later run while it is hiding.
     Task<Ref<ButtonElement>> AddCloseButtonAsync(PopupText text = "關閉", bool isPrimary = false);
@@ -59,6 +62,7 @@ protected:
     Task<> PrepareAsync(Task<> preparation);
 
 private:
+    Task<Ref<Button>> SetUpAsync(Task<Ref<ButtonElement>> creation, PopupText text, PressHandler onPress);
     void TakeBackKey();
     void MarkOnlyWayOn();
 };

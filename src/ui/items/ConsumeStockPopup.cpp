@@ -4,7 +4,6 @@
 #include "framework/ui/Spinner.h"
 #include "master/items/StockMaster.h"
 #include "ui/items/ConsumeStockElement.h"
-#include "ui/popup/DangerButtonElement.h"
 #include "ui/popup/TextWithAttentionElement.h"
 
 REGISTER_COMPONENT(ConsumeStockPopup, QZVPopupContentBase);
@@ -47,13 +46,10 @@ Task<> ConsumeStockPopup::OpenAsync(ConsumeStockPopupModel model, CommonTextType
     const Ref<ButtonElement> cancel = co_await AddCloseButtonAsync(cancelButtonText);
     cancel->GetButton()->OnClick.Add(this, [this] { _answer.Give({.ok = false, .count = _count}); });
     const auto agree = [this] { _answer.Give({.ok = true, .count = _count}); };
-    if (model.IsFinal) {
-        const auto button = co_await CreateComponentToBottomAreaAsync<DangerButtonElement>();
-        button->SetText(okButtonText);
-        OnPress(this, button->GetButton(), agree);
-    } else {
+    if (model.IsFinal)
+        co_await AddDangerButtonAsync(okButtonText, agree);
+    else
         co_await AddButtonAsync(okButtonText, agree);
-    }
     co_await ShowAsync();
 }
 

@@ -3,6 +3,7 @@
 #include "engine/text/Label.h"
 
 REGISTER_COMPONENT(PrimaryButtonElement, Orvel::Popup::ButtonElement);
+REGISTER_COMPONENT(DangerButtonElement, Orvel::Popup::ButtonElement);
 REGISTER_COMPONENT(LivePassButtonElement, Orvel::Popup::ButtonElement);
 REGISTER_COMPONENT(BuyButtonElement, Orvel::Popup::ButtonElement);
 

@@ -10,6 +10,9 @@ class Label;
 
 class PrimaryButtonElement : public Orvel::Popup::ButtonElement {};
 
+// Quits, gives up or overwrites.
+class DangerButtonElement : public Orvel::Popup::ButtonElement {};
+
 // Leads to where the live pass is sold.
 class LivePassButtonElement : public Orvel::Popup::ButtonElement {};
 

@@ -18,7 +18,6 @@
 #include "net/ApiClient.h"
 #include "shared/api/IEventBingoService.h"
 #include "shared/logic/EventBingo.h"
-#include "ui/popup/DangerButtonElement.h"
 
 using namespace Shared::Services;
 
@@ -99,11 +98,9 @@ Task<> BingoCardPanel::ConfirmNextCardAsync()
     OnPress(this, rewards->GetButton(), [this] { return ShowRewardsAsync(); });
 
     co_await popup->AddCloseButtonAsync();
-    const auto next = co_await popup->CreateComponentToBottomAreaAsync<DangerButtonElement>();
-    next->SetText(GetText(CommonTextType::ToNextCard));
-    OnPress(this, next->GetButton(), [this, popup] {
+    co_await popup->AddDangerButtonAsync(CommonTextType::ToNextCard, [self = Ref(this), popup] {
         popup->HideAsync().Forget();
-        return SwitchToAsync(ApiClient::Create<IEventBingoService>().UpdateBingoCardAsync(_event->Id));
+        return self->SwitchToAsync(ApiClient::Create<IEventBingoService>().UpdateBingoCardAsync(self->_event->Id));
     });
     co_await popup->ShowAsync();
 }

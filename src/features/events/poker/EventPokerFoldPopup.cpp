@@ -12,7 +12,6 @@
 #include "net/Merged.h"
 #include "shared/api/IEventPokerService.h"
 #include "shared/helpers/CommonTexts.h"
-#include "ui/popup/DangerButtonElement.h"
 
 using namespace Shared::Services;
 using Cards = std::vector<Ref<TrumpCard>>;
@@ -83,9 +82,7 @@ Task<> EventPokerFoldPopup::ShowAsync(const EventMaster* master, Cards cards, Da
 
     co_await AddCancelButtonAsync();
     if (isEnough) {
-        const auto fold = co_await CreateComponentToBottomAreaAsync<DangerButtonElement>();
-        fold->SetText(GetText(CommonTextType::FoldButton));
-        OnPress(this, fold->GetButton(), [=, this, id = master->Id] {
+        co_await AddDangerButtonAsync(CommonTextType::FoldButton, [=, this, id = master->Id] {
             HideAsync().Forget();
             return FoldAsync(id, cards, data, onFold);
         });

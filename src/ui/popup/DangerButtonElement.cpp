@@ -1,3 +1,0 @@
-#include "ui/popup/DangerButtonElement.h"
-
-REGISTER_COMPONENT(DangerButtonElement, Orvel::Popup::ButtonElement);
