@@ -158,6 +158,12 @@ void WriteTextFile(const fs::path& file, std::string_view text, FileAccess acces
     WriteFile(file, AsBytes(text), access);
 }
 
+void SetFileAside(const fs::path& file)
+{
+    if (fs::exists(file))
+        fs::rename(file, file.string() + ".damaged");
+}
+
 void RemoveLeftovers(const fs::path& folder)
 {
     std::error_code ignored;

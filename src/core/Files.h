@@ -47,6 +47,9 @@ private:
 void WriteFile(const std::filesystem::path& file, ByteView bytes, FileAccess access = FileAccess::Everybody);
 void WriteTextFile(const std::filesystem::path& file, std::string_view text, FileAccess access = FileAccess::Everybody);
 
+// Renames a damaged file, if it exists, to NAME.damaged, so that a new one can begin.
+void SetFileAside(const std::filesystem::path& file);
+
 // Removes what writers that no longer run have left in a folder and below it.
 void RemoveLeftovers(const std::filesystem::path& folder);
 

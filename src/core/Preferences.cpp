@@ -78,8 +78,7 @@ void Preferences::Flush()
 
 void Preferences::SetAside()
 {
-    if (const std::filesystem::path file = Places::PreferencesFile(); exists(file))
-        rename(file, file.string() + ".damaged");
+    SetFileAside(Places::PreferencesFile());
     DeleteAll();
     wasSetAside = true;
 }

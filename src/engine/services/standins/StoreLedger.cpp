@@ -22,7 +22,7 @@ StoreLedger Read(const std::filesystem::path& file)
         return FromJson<StoreLedger>(ReadTextFile(file, IfMissing::Silent).value_or("{}"));
     } catch (const SerializationError& error) {
         LOG_WARNING("{} is damaged: {}", file.string(), error.what());
-        rename(file, file.string() + ".damaged");
+        SetFileAside(file);
         return {};
     }
 }
