@@ -141,7 +141,6 @@ Task<> GachaAnimationNextMemberAnimation::PlayAnniversaryRarityUpAsync(GachaAnim
     SoundPlayer::SE().Play(OutgameSE::GachaNextMemberUpper);
     co_await Quietly(_rankUpAnimation->PlayAsync(token));
     showLogo3d(false);
-    _distortion->SetActive(false);
 }
 
 void GachaAnimationNextMemberAnimation::PlayRankUpDistortion()
@@ -157,6 +156,7 @@ void GachaAnimationNextMemberAnimation::Hide()
     _canvas->SetEnabled(false);
     _tapDetector->SetEnabled(false);
     _particle->SetActive(false);
+    _distortion->SetActive(false);
     PreparePlayable();
     for (const Ref<KineticTypoPlayer>& text : _textAnims)
         text->SetActive(false);
