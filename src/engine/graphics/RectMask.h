@@ -4,9 +4,12 @@
 
 namespace Engine {
 
-// The mask that costs nothing, for lists: it cuts to the whole pixels of its upright rectangle and needs no graphic.
+// The mask that costs nothing, for lists: it cuts to the whole pixels of its upright rectangle and needs no graphic. It
+// is the only one that also cuts what stands in a world, where the nearest one counts alone.
 class RectMask : public Mask {
 public:
+    void SetInset(Margins inset) { _inset = inset; }
+
     void PushOnto(DrawList& list) override;
 
 protected:

@@ -1,6 +1,7 @@
 #include "live/display/LiveLaneView.h"
 
 #include "engine/canvas/Rect.h"
+#include "engine/graphics/RectMask.h"
 #include "engine/graphics/world/Sprite.h"
 #include "framework/appbase/Option.h"
 #include "live/input/InputManager.h"
@@ -49,10 +50,19 @@ Vector3 LiveLaneView::PointOfSlider(float lanePosition) const
     return _slider->ToWorld({InputManager::ToObjectX(lanePosition), 0, 0});
 }
 
+// Shortened lanes leave the club behind them free to be seen.
 void LiveLaneView::ApplyViewRate(float rate)
 {
+    constexpr float Length = 60;
+    constexpr float LineWidth = 0.4f;
+    constexpr float Beside = 40;
+    constexpr float BelowScreen = 9;
+
+    const float end = OffsetPowEase(2.5f, 0.1f).Convert(rate);
     _laneCover->SetActive(rate < 1);
-    _laneCover->SetY(OffsetPowEase(2.5f, 0.1f).Convert(rate));
+    _laneCover->SetY(end);
+    _cut->SetEnabled(rate < 1);
+    _cut->SetInset({-Beside, -end * Length - LineWidth, -Beside, -BelowScreen});
 }
 
 // The records keep their size and stay at the lanes' edges.

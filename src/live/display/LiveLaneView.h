@@ -6,8 +6,9 @@
 
 struct Option;
 namespace Engine {
+class RectMask;
 class Sprite;
-}
+} // namespace Engine
 
 // The lanes as the player has set them: how opaque, how long, how wide and how far up. Whatever moves on them lies
 // below `_main`, where x runs across and y from the judgement line into the distance.
@@ -30,6 +31,7 @@ private:
     Wired<Sprite[]> _lines{this, "_lines"};
     Wired<Rect[]> _slots{this, "_slots"};
     Wired<Rect> _laneCover{this, "_laneCover"};
+    Wired<RectMask> _cut{this, "_cut"};
     Wired<Rect> _lift{this, "_lift"};
     Wired<Rect> _main{this, "_main"};
     // What is optional is named by the place of use.

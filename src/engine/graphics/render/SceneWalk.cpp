@@ -7,6 +7,7 @@
 #include "engine/canvas/Rect.h"
 #include "engine/graphics/Graphic.h"
 #include "engine/graphics/Mask.h"
+#include "engine/graphics/RectMask.h"
 #include "engine/graphics/render/DrawList.h"
 #include "engine/graphics/world/Camera.h"
 #include "engine/scene/Scenes.h"
@@ -76,9 +77,12 @@ struct WorldEntry {
     float distance = 0;
     Graphic* graphic = nullptr;
     Canvas* canvas = nullptr;
+    // The nearest one above the graphic.
+    RectMask* mask = nullptr;
 };
 
-void CollectWorld(std::vector<WorldEntry>& entries, const Node& node, const Camera& camera, bool isOnCanvas)
+void CollectWorld(std::vector<WorldEntry>& entries, const Node& node, const Camera& camera, bool isOnCanvas,
+                  RectMask* mask)
 {
     if (!node.IsActive())
         return;
@@ -86,11 +90,13 @@ void CollectWorld(std::vector<WorldEntry>& entries, const Node& node, const Came
     if (!isOnCanvas && camera.Sees(node.Layer())) {
         for (Component* component : node.ComponentList()) {
             if (auto* graphic = dynamic_cast<Graphic*>(component); graphic && graphic->IsEnabled())
-                entries.push_back({.order = graphic->SortingOrder(), .graphic = graphic});
+                entries.push_back({.order = graphic->SortingOrder(), .graphic = graphic, .mask = mask});
         }
+        if (RectMask* own = EnabledOn<RectMask>(node))
+            mask = own;
     }
     for (const Node* child : node.ChildList())
-        CollectWorld(entries, *child, camera, isOnCanvas);
+        CollectWorld(entries, *child, camera, isOnCanvas, mask);
 }
 
 } // namespace
@@ -123,7 +129,7 @@ void AddWorld(DrawList& list, Camera& camera)
 {
     std::vector<WorldEntry> entries;
     for (const Ref<Node>& root : AllRoots())
-        CollectWorld(entries, *root, camera, false);
+        CollectWorld(entries, *root, camera, false, nullptr);
     const Matrix worldToView = camera.WorldToView();
     const auto distanceOf = [&](const Component& component) {
         return worldToView.TransformPoint(component.GetRect()->WorldPosition()).z;
@@ -143,10 +149,14 @@ void AddWorld(DrawList& list, Camera& camera)
     const Matrix worldToClip = camera.WorldToClip();
     for (const WorldEntry& entry : entries) {
         list.SetView(worldToClip);
+        if (entry.mask)
+            entry.mask->PushOnto(list);
         if (entry.canvas)
             AddCanvas(list, *entry.canvas);
         else
             AddGraphic(list, *entry.graphic, 1);
+        if (entry.mask)
+            list.PopMask();
     }
 }
 

@@ -1,5 +1,6 @@
 #include "engine/graphics/world/Camera.h"
 
+#include "engine/graphics/RectMask.h"
 #include "engine/graphics/testing/DrawingTest.h"
 #include "engine/graphics/world/Sprite.h"
 
@@ -66,6 +67,18 @@ TEST_F(CameraTest, SeesAWorldBelowACanvasAndACanvasInTheWorld)
     sign->GetRect()->SetLocalPosition({2, 0, 0});
 
     EXPECT_TRUE(ScreenShows({{{30, 50}, Red}, {{70, 50}, Color::White}, {{2, 0}, Color::Black}}));
+}
+
+TEST_F(CameraTest, ARectMaskCutsWhatStandsBelowIt)
+{
+    PutSprite({2, 0, 0}, Blue);
+    const auto mask = Make<RectMask>();
+    mask->GetRect()->SetSize({2, 1});
+    PutSprite({}, Red)->GetNode()->SetParent(mask->GetNode());
+    EXPECT_TRUE(ScreenShows({{{50, 50}, Red}, {{50, 57}, Color::Black}, {{70, 57}, Blue}}));
+
+    mask->SetEnabled(false);
+    EXPECT_TRUE(ScreenShows({{{50, 57}, Red}}));
 }
 
 TEST_F(CameraTest, CamerasDrawTheirLayersByDepthAndMayAddAPass)

@@ -98,7 +98,6 @@ private:
     Ref<SpotConfig> ConfigOf(int spotId) const;
     Ref<ClubItemObject> ObjectOn(int spotId) const;
     void Empty(int spotId);
-    void ShowLiveView();
     void ShowDiscs(bool isFromAbove);
     Task<> MoveCamera(Ref<Transform> camera, float y);
     // Where it stands or is on its way to.

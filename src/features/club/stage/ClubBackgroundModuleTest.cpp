@@ -2,8 +2,10 @@
 
 #include "engine/app/Screen.h"
 #include "engine/canvas/Rect.h"
+#include "engine/graphics/RectMask.h"
 #include "engine/graphics/TextureImage.h"
 #include "framework/appbase/Option.h"
+#include "live/display/LiveLaneView.h"
 #include "live/notes/Note.h"
 #include "master/club/ClubItemMaster.h"
 #include "net/testing/LoggedInTest.h"
@@ -117,6 +119,24 @@ TEST_F(ClubStageTest, ALookAtTheLanesReturnsToTheDiscView)
     EXPECT_EQ(_stage->SetActiveTemp({true, true}), std::pair(true, true));
     Await(_stage->DiscViewCloseAsync(camera));
     EXPECT_EQ(camera->LocalPosition().y, 1.5f);
+}
+
+TEST_F(ClubStageTest, ShortenedLanesCutNoRecordInTheDiscView)
+{
+    Option::Current().LaneViewRate = 0.5f;
+    const Ref<Rect> camera = Node::New()->GetRect();
+    const auto lanesAreCut = [&] {
+        return _stage->GetNode()->Find<LiveLaneView>(WithInactive)->GetNode()->Find<RectMask>()->IsEnabled();
+    };
+    Await(_stage->DiscViewOpenAsync(camera));
+    EXPECT_FALSE(lanesAreCut());
+
+    const Task<> look = _stage->CheckClubAsync(camera);
+    EXPECT_TRUE(lanesAreCut());
+    look.Cancel();
+    Step();
+    EXPECT_FALSE(lanesAreCut());
+    Option::Discard();
 }
 
 TEST_F(ClubStageTest, APreviewThatIsEndedWhileItLoadsLeavesTheStageAsItWas)

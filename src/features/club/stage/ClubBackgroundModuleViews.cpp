@@ -8,6 +8,7 @@
 #include "engine/graphics/world/Camera.h"
 #include "engine/motion/Tween.h"
 #include "features/club/stage/ClubCustomizeDisc.h"
+#include "framework/appbase/Option.h"
 #include "live/display/LiveLaneView.h"
 #include "live/display/PreviewNoteManager.h"
 #include "ui/effects/TextureExtensions.h"
@@ -46,7 +47,7 @@ Task<> ClubBackgroundModule::CheckClubAsync(Ref<Transform> camera)
     });
 
     ToggleEffectAll([](const ClubItemObject&) { return true; });
-    ShowLiveView();
+    _liveViewObject->SetActive(true);
     ShowDiscs(/*isFromAbove*/ false);
     _leftDisc->StartRotate();
     _rightDisc->StartRotate();
@@ -59,7 +60,7 @@ Task<> ClubBackgroundModule::DiscViewOpenAsync(Ref<Transform> camera)
     if (std::exchange(_isDiscView, true))
         return {};
     _discViewDefaultCameraPosY = HeightOf(camera);
-    ShowLiveView();
+    _liveViewObject->SetActive(true);
     ShowDiscs(/*isFromAbove*/ true);
     return MoveCamera(camera, DiscViewPosY);
 }
@@ -108,17 +109,16 @@ void ClubBackgroundModule::EndCheckLive()
     _liveViewObject->SetActive(false);
 }
 
-void ClubBackgroundModule::ShowLiveView()
-{
-    _liveViewObject->SetActive(true);
-    _laneView->UpdateView();
-}
-
-// They lie in the plane of the lanes, of which the disc view sees little more than the edge.
+// They lie in the plane of the lanes, of which the disc view sees little more than the edge: shortened lanes, which are
+// cut off there, would take all that stands on them along.
 void ClubBackgroundModule::ShowDiscs(bool isFromAbove)
 {
     _discPoses->Play(isFromAbove ? "Raised" : "Lying");
     _discPoses->Sample();
+    Option option = Option::Current();
+    if (isFromAbove)
+        option.LaneViewRate = 1;
+    _laneView->UpdateView(&option);
 }
 
 Task<> ClubBackgroundModule::MoveCamera(Ref<Transform> camera, float y)
