@@ -7,6 +7,20 @@
 
 REGISTER_COMPONENT(EvaluationView, IEvaluated);
 
+namespace {
+
+// A combo below the words would lie on the notes that come into view, so the words make room for it. They stay below
+// the scores.
+float Height()
+{
+    constexpr float Highest = 3.8f;
+    const Option& option = Option::Current();
+    return std::min(Highest,
+                    option.EvaluationHeight + (option.ComboViewType == ComboViewType::EachLane ? 1.25f : 0.8f));
+}
+
+} // namespace
+
 void EvaluationView::Initialize(std::shared_ptr<const LiveModel> model)
 {
     _model = std::move(model);
@@ -20,8 +34,7 @@ void EvaluationView::OnEvaluated(Note& note, Evaluation evaluation)
         return;
 
     const bool isOverLane = option.EvaluationViewType == EvaluationViewType::EachLane;
-    const float x = isOverLane ? note.GetRect()->WorldPosition().x : 0;
-    const Ref<EvaluationViewItem> item = PlaceItem({x, option.EvaluationHeight + 0.8f, 0});
+    const Ref<EvaluationViewItem> item = PlaceItem({isOverLane ? note.GetRect()->WorldPosition().x : 0, Height(), 0});
     // Seven fit side by side.
     item->GetRect()->SetScale(isOverLane ? 0.74f : 1);
 
