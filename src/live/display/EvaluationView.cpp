@@ -1,5 +1,7 @@
 #include "live/display/EvaluationView.h"
 
+#include "core/Numbers.h"
+#include "engine/app/Screen.h"
 #include "engine/canvas/Rect.h"
 #include "framework/appbase/Option.h"
 #include "live/notes/Note.h"
@@ -8,6 +10,24 @@
 REGISTER_COMPONENT(EvaluationView, IEvaluated);
 
 namespace {
+
+// Above its lane as one sees it, for lifted lanes lie farther off than the words; and not beyond the screen, where the
+// records of the widest lanes lie.
+float XOverLane(const Note& note)
+{
+    constexpr float HalfHeight = 5.4f;
+    constexpr float HalfWord = 1.25f;
+    const Box screen = Screen::SafeArea();
+    const float outermost = HalfHeight * std::max(16.0f / 9, screen.width / screen.height) - HalfWord;
+    const Option& option = Option::Current();
+    return Clamp(note.GetRect()->WorldPosition().x * option.TapScale() / option.LaneScale(), -outermost, outermost);
+}
+
+// Seven fit side by side. They shrink with the lanes, for of two neighbours struck together one wants to read both.
+float SizeOverLane()
+{
+    return Clamp(0.7f * Option::Current().TapScale(), 0.5f, 0.74f);
+}
 
 // A combo below the words would lie on the notes that come into view, so the words make room for it. They stay below
 // the scores.
@@ -34,9 +54,8 @@ void EvaluationView::OnEvaluated(Note& note, Evaluation evaluation)
         return;
 
     const bool isOverLane = option.EvaluationViewType == EvaluationViewType::EachLane;
-    const Ref<EvaluationViewItem> item = PlaceItem({isOverLane ? note.GetRect()->WorldPosition().x : 0, Height(), 0});
-    // Seven fit side by side.
-    item->GetRect()->SetScale(isOverLane ? 0.74f : 1);
+    const Ref<EvaluationViewItem> item =
+        PlaceItem({isOverLane ? XOverLane(note) : 0, Height(), 0}, isOverLane ? SizeOverLane() : 1);
 
     const bool tellsTiming = _model->HasLivePass() && option.ShowFastSlow && evaluation != Evaluation::JustPerfect
                              && evaluation != Evaluation::Miss;
@@ -46,14 +65,15 @@ void EvaluationView::OnEvaluated(Note& note, Evaluation evaluation)
 }
 
 // Words that lie over each other cannot be read, so an older one in that place gives way.
-Ref<EvaluationViewItem> EvaluationView::PlaceItem(Vector3 position)
+Ref<EvaluationViewItem> EvaluationView::PlaceItem(Vector3 position, float size)
 {
-    constexpr float WordWidth = 1.8f;
+    const float wordWidth = 2.4f * size;
     for (Node* other : GetNode()->ChildList()) {
-        if (other->IsActive() && std::abs(other->GetRect()->WorldPosition().x - position.x) < WordWidth)
+        if (other->IsActive() && std::abs(other->GetRect()->WorldPosition().x - position.x) < wordWidth)
             other->SetActive(false);
     }
     const Ref<EvaluationViewItem> item = _evaluationViewBuffer->Get();
     item->GetRect()->SetWorldPosition(position);
+    item->GetRect()->SetScale(size);
     return item;
 }

@@ -13,7 +13,7 @@ public:
     void OnEvaluated(Note& note, Shared::Logic::Evaluation evaluation) override;
 
 private:
-    Ref<EvaluationViewItem> PlaceItem(Vector3 position);
+    Ref<EvaluationViewItem> PlaceItem(Vector3 position, float size);
 
     Wired<EvaluationViewItem> _evaluationViewBase{this, "_evaluationViewBase"};
     // By Evaluation.

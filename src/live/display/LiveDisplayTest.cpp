@@ -9,6 +9,7 @@
 #include "features/options/AssistOption.h"
 #include "framework/appbase/Option.h"
 #include "live/display/EvaluationView.h"
+#include "live/display/EvaluationViewItem.h"
 #include "live/display/HPView.h"
 #include "live/display/LiveLaneView.h"
 #include "live/display/LiveMusicInfoAnimation.h"
@@ -167,6 +168,33 @@ TEST_F(LiveDisplayTest, OnlyTheNewestWordStandsInOnePlace)
     AssistOption::Current().Scratch = true;
     view->OnEvaluated(*NoteOn(0, NoteType::ScratchLeft), Evaluation::JustPerfect);
     EXPECT_THAT(shown(), ElementsAre(word("great"), word("slow"), word("auto")));
+}
+
+TEST_F(LiveDisplayTest, AWordStandsAboveItsLaneAndOnTheScreen)
+{
+    const Ref<EvaluationView> view = Part<EvaluationView>();
+    view->Initialize(
+        std::make_shared<LiveModel>(*LiveStartInfo::CreateMock(false), std::vector<LiveSkillModel>(), LivePasses()));
+    Option& option = Option::Current();
+    option.EvaluationViewType = EvaluationViewType::EachLane;
+    for (const auto [size, lift] : {std::pair(1.0f, 0), {1.2f, 0}, {0.6f, 20}, {1.2f, 20}}) {
+        option.LaneSize = size;
+        option.LaneLift = lift;
+        Part<LiveLaneView>()->UpdateView();
+        for (const int laneId : {0, 1, 5}) {
+            for (const Ref<Node>& former : view->GetNode()->Children())
+                former->SetActive(false);
+            const Ref<Note> note = NoteOn(laneId, NoteType::Tap1);
+            view->OnEvaluated(*note, Evaluation::Perfect);
+            constexpr float HalfWord = 0.062f;
+            EXPECT_NEAR(OnScreen(view->GetNode()->Find<EvaluationViewItem>()).x, std::max(HalfWord, OnScreen(note).x),
+                        0.02f)
+                << size << " " << lift << " " << laneId;
+        }
+        // Two neighbours struck together are both told.
+        view->OnEvaluated(*NoteOn(4, NoteType::Tap1), Evaluation::Perfect);
+        EXPECT_EQ(view->GetNode()->FindAll<EvaluationViewItem>().size(), 2) << size << " " << lift;
+    }
 }
 
 TEST_F(LiveDisplayTest, EveryHitOfBothSetsShowsItsLightAndPutsItOutAgain)
