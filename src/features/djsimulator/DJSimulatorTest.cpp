@@ -316,12 +316,19 @@ TEST_F(DJSimulatorTest, MembersAppearInTurnAndALaterCallIsNotCutShort)
     Follow("scene:DJSimulatorDeckSelect,1");
     StartPlay();
     const auto isShown = [](std::string_view frame) { return Named(frame) && Named(frame)->IsActiveInTree(); };
+    const auto hides = [](std::string_view control) {
+        return Named("frame0")->GetRect()->WorldBounds().Overlaps(Named(control)->GetRect()->WorldBounds());
+    };
     Press("成員登場");
     StepUntil([&] { return isShown("frame1"); });
+    EXPECT_FALSE(hides("callMembers"));
     // While the first is leaving.
     StepSeconds(1.5f);
+    DJSimulatorSaveData::Current().IsShowCutinTopMost = true;
     Press("成員登場");
     StepUntil([&] { return isShown("frame1"); });
+    EXPECT_TRUE(hides("callMembers"));
+    EXPECT_FALSE(hides("pad1"));
     EXPECT_TRUE(isShown("cutin"));
     StepUntil([&] { return !isShown("cutin"); });
 }
