@@ -1,6 +1,8 @@
 #include "engine/input/Picking.h"
 #include "features/gacha/GachaDrawData.h"
+#include "features/gacha/draw/GachaAnimationModel.h"
 #include "features/gacha/draw/GachaAnimationPresenter.h"
+#include "features/gacha/draw/steps/GachaAnimationNextMemberAnimation.h"
 #include "framework/scene/testing/StandIns.h"
 #include "master/gacha/GachaMaster.h"
 #include "net/testing/ScreenTest.h"
@@ -119,6 +121,17 @@ TEST_F(GachaAnimationTest, AMasterPressingIsAnnouncedByItself)
 {
     Draw({{Master, GachaCardStatus::AddDuplicate}, {SecondMaster}});
     EXPECT_THAT(Watch(1), ElementsAre("九秒空白", "第二位里民"));
+}
+
+TEST_F(GachaAnimationTest, TheNoiseThatTellsOfAMasterPressingGoesWithItsMember)
+{
+    Draw({{Ep}});
+    const auto stage = Current<GachaAnimationPresenter>()->GetNode()->Find<GachaAnimationNextMemberAnimation>();
+    stage->SetData(GachaAnimationModel::RarityBelowAnniversary, nullptr, true);
+    stage->PlayFirstRarityAsync({}).Forget();
+    StepUntil([] { return Named("noise") != nullptr; });
+    stage->Hide();
+    EXPECT_FALSE(Named("noise")) << "the next member would begin in it when the show is skipped";
 }
 
 } // namespace
