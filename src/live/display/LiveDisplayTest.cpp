@@ -4,6 +4,7 @@
 #include "engine/graphics/world/Camera.h"
 #include "engine/graphics/world/Sprite.h"
 #include "engine/layout/Layouts.h"
+#include "engine/text/Label.h"
 #include "engine/text/Markup.h"
 #include "features/medley/DJBoothLive.h"
 #include "features/options/AssistOption.h"
@@ -194,6 +195,26 @@ TEST_F(LiveDisplayTest, AWordStandsAboveItsLaneAndOnTheScreen)
         // Two neighbours struck together are both told.
         view->OnEvaluated(*NoteOn(4, NoteType::Tap1), Evaluation::Perfect);
         EXPECT_EQ(view->GetNode()->FindAll<EvaluationViewItem>().size(), 2) << size << " " << lift;
+    }
+}
+
+TEST_F(LiveDisplayTest, AComboBelowTheWordsLeavesTheNotesThatComeIntoViewFreeToBeSeen)
+{
+    const Ref<EvaluationView> view = Part<EvaluationView>();
+    view->Initialize(
+        std::make_shared<LiveModel>(*LiveStartInfo::CreateMock(false), std::vector<LiveSkillModel>(), LivePasses()));
+    const Ref<Note> note = NoteOn(3, NoteType::Tap1);
+    const Ref<Note> coming = NoteOn(3, NoteType::Tap1);
+    coming->GetRect()->SetLocalPosition(coming->Lane->Position->To);
+
+    Option& option = Option::Current();
+    option.ComboViewType = ComboViewType::EachLane;
+    for (const EvaluationViewType place : {EvaluationViewType::Center, EvaluationViewType::EachLane}) {
+        option.EvaluationViewType = place;
+        view->OnEvaluated(*note, Evaluation::Perfect);
+        constexpr float HalfNumber = 0.013f;
+        EXPECT_GT(OnScreen(view->GetNode()->Find<EvaluationViewItem>()->GetNode()->Find<Label>(WithInactive)).y,
+                  OnScreen(coming).y + HalfNumber);
     }
 }
 
