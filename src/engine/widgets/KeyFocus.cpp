@@ -262,7 +262,8 @@ void Move(Vector2 direction, Ref<Selectable> start)
         KeyFocus::Set(start ? start : InTurnAfter(nullptr, false));
 }
 
-// While a call blocks all input, a field still takes letters, and so the keys that correct them.
+// While a call blocks all input, a field still takes letters, and so the keys that correct them. Those that lead
+// to another place do nothing: there is none in reach, and what is typed behind them would be lost.
 bool AnswerWhileBlocked(KeyStroke stroke)
 {
     const auto field = focused.As<TextField>();

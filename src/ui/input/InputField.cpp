@@ -21,9 +21,9 @@ constexpr double LongestFarewell = 0.8; // The program is to be gone within a se
 
 Task<bool> latest; // what the end of an edit has begun last
 
-// A call covers the screen from touches, also from the press that has ended the edit and is still to be lifted: the
-// next field would not open. What else is pressed comes after the call, for it may leave a screen on which a refusal is
-// told.
+// A call covers the screen from touches, also from the press that has ended the edit and is still to be lifted. So it
+// waits for a press on another field, which would not open. One on a button stays covered on a slow line: it may leave
+// the screen on which a refusal is told.
 Task<bool> StoreBehindPressAsync(std::function<Task<bool>(std::string)> store, std::string text)
 {
     const Ref<Node> pressed = Pointer::IsDown() ? ElementAt(Pointer::Position()) : nullptr;

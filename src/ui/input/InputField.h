@@ -10,8 +10,9 @@ class InputField : public Component {
 public:
     // For a text that is stored as soon as its typing ends. The field shows what `stored` gives, hands each other text
     // that is typed to `store`, and shows again what is stored when that has ended, unless the player is typing there.
-    // `store` gives false when the text was refused and the player is told why. It goes on when the form closes
-    // meanwhile. A further call ends the typing first, for it may be about another record.
+    // `store` gives false when the text was refused and the player is told why. The form may close while it runs, or
+    // before it begins: so it holds what it needs by value, never `this`. A further call ends the typing first, for it
+    // may be about another record.
     //
     //     _name->Edit([id] { return DeckOf(id).Name; }, [id](std::string name) { return RenameAsync(id, name); });
     void Edit(std::function<std::string()> stored, std::function<Task<bool>(std::string)> store);
