@@ -8,8 +8,9 @@ namespace Engine {
 // enter; those that pay take it off again.
 class EnterMark : public Component {
 public:
-    // Takes no Enter that runs on from those before it, for somebody is to have read what this does.
-    bool NeedsPause = false;
+    // How many more Enters it lets pass that run on from those before them, for somebody is to have read what this
+    // does. Whoever still taps then means it.
+    int Patience = 0;
 };
 
 } // namespace Engine

@@ -129,8 +129,9 @@ void ApplyNodeAttributes(Node& node, const NodePlan& plan)
     With(plan, "minSize", [&](auto text) { node.GetOrAdd<SizeLimits>()->SetMinSize(ParsedSetting<Vector2>(text)); });
     With(plan, "maxSize", [&](auto text) { node.GetOrAdd<SizeLimits>()->SetMaxSize(ParsedSetting<Vector2>(text)); });
     With(plan, "enter", [&](auto text) {
-        if (const bool needsPause = text == "paused"; needsPause || ParsedSetting<bool>(text))
-            node.GetOrAdd<EnterMark>()->NeedsPause = needsPause;
+        constexpr int Patience = 6; // one to two seconds of tapping
+        if (const bool isPatient = text == "paused"; isPatient || ParsedSetting<bool>(text))
+            node.GetOrAdd<EnterMark>()->Patience = isPatient ? Patience : 0;
     });
     With(plan, "next", [&](auto text) {
         if (text != "no")

@@ -152,6 +152,25 @@ TEST_F(ButtonTest, EnterPressesTheMainButtonAndOfSeveralAlikeThePlayerChooses)
     EXPECT_EQ(TakeClicks(), "answer;");
 }
 
+TEST_F(ButtonTest, AnEnterThatRunsOnIsLetPassForAMomentOnly)
+{
+    const Ref<Node> box = Show(R"(<Node><Button name="agree" size="200 100" enter="paused"/></Node>)");
+    box->Find<Button>()->OnClick.Add(box->Find<Button>().Get(), [this] { _clicks += "agree;"; });
+    const auto tap = [this](int times) {
+        for (int press = 0; press < times; ++press) {
+            PressKey(Key::Enter);
+            StepSeconds(0.2f);
+        }
+        return TakeClicks();
+    };
+    EXPECT_EQ(tap(1), "agree;");
+    EXPECT_EQ(tap(5), "");
+    StepSeconds(0.1f);
+    EXPECT_EQ(tap(1), "agree;") << "after a pause";
+    EXPECT_EQ(tap(1), "");
+    EXPECT_EQ(tap(1), "agree;") << "by somebody who never pauses";
+}
+
 TEST_F(ButtonTest, TheFocusGoesOnFromWhereItWasBeforeAPopup)
 {
     PressKey(Key::Tab);

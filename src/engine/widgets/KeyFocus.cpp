@@ -196,7 +196,7 @@ bool OfferToPrimaryWidget(KeyStroke stroke, bool runsOn)
     const auto first = std::ranges::find_if(primary, isAnotherLikeIt);
     if (first == primary.end()) {
         const auto mark = topmost.Get<EnterMark>();
-        return (runsOn && mark && mark->NeedsPause) || primary.back()->OnKey(stroke);
+        return (runsOn && mark && mark->Patience-- > 0) || primary.back()->OnKey(stroke);
     }
     KeyFocus::Set(*first);
     return true;

@@ -86,7 +86,9 @@ TEST_F(DeckEditTest, AnEnterThatRunsOnAfterTheChoiceRecommendsNoOtherTeam)
         PressKey(Key::Enter);
         StepSeconds(0.2f);
     };
-    for (int press = 0; press < 15; ++press)
+    for (int press = 0; press < 10 && !Shows("優先考慮"); ++press)
+        tap();
+    for (int press = 0; press < 5; ++press)
         tap();
     EXPECT_TRUE(Shows("優先考慮")) << "the box that nobody has read yet";
     EXPECT_THAT(StoredDeck(1).CardIds, ElementsAre(Loko, Amo, Xiaoman, Zheng, 0, Wu));
