@@ -5,8 +5,9 @@
 namespace Engine {
 
 // The mask that costs nothing, for lists: it cuts to the whole pixels of its upright rectangle and needs no graphic. It
-// is the only one that also cuts what stands in a world, where the nearest one counts alone.
-class RectMask : public Mask {
+// is the only one that also cuts what stands in a world, where the nearest one counts alone. Each frame looks for one
+// on every node there, which costs next to nothing because the class is final.
+class RectMask final : public Mask {
 public:
     void SetInset(Margins inset) { _inset = inset; }
 
