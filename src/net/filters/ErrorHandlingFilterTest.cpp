@@ -203,6 +203,7 @@ TEST_F(ErrorHandlingFilterTest, TheWayToTheTitleEndsTheFlowsOfOpenPopups)
 
     EXPECT_THROW(Await(call), RpcError);
     EXPECT_TRUE(question.IsCancelled());
+    Step();
     EXPECT_FALSE(InputBlockController::IsBlocking());
 }
 

@@ -39,6 +39,7 @@ protected:
     {
         PressBackKey();
         StepUntil([] { return !IsPopupOpen(); });
+        Step();
     }
 
     Ref<RewardIcon> _icon = Show("<Node><RewardIcon/></Node>")->Find<RewardIcon>();

@@ -64,6 +64,19 @@ TEST_F(CardTrainingTest, WhatThePreviewPromisesIsWhatTheCardBecomes)
     ExpectServerAgrees();
 }
 
+TEST_F(CardTrainingTest, WhoTapsEnterOnceTooOftenIsNotAskedToPayAgain)
+{
+    OpenOn<CardUpgradePresenter>(Amo);
+    Tap(Named("items")->FindAll<Button>().at(3));
+    Press("決定");
+    AwaitText("將會消耗道具。");
+    Rest(1);
+    PressKey(Key::Enter);
+    StepUntil([] { return !Shows("將會消耗道具。"); });
+    PressKey(Key::Enter);
+    EXPECT_FALSE(Shows("將會消耗道具。"));
+}
+
 TEST_F(CardTrainingTest, WhoCannotLeaveForWantOfAFileIsToldSo)
 {
     Open("Home");
