@@ -1,5 +1,7 @@
 #include "core/Places.h"
+#include "engine/input/RawInput.h"
 #include "engine/scene/Scenes.h"
+#include "engine/widgets/KeyFocus.h"
 #include "features/club/items/ClubItemBuyPopup.h"
 #include "features/club/items/ClubItemDetailPopUp.h"
 #include "features/club/stage/ClubBackgroundModule.h"
@@ -173,6 +175,27 @@ TEST_F(ClubCustomizeTest, WhatThePlayerLacksIsSoldWhereItWouldStand)
     Rest();
     EXPECT_THAT(OnStage(), Contains(PoolScreen));
     ExpectServerHasSameDeck();
+}
+
+TEST_F(ClubCustomizeTest, WhoPressesTwiceInALongFramePaysForOneLevel)
+{
+    Open("ClubCustomize");
+    ChangePlayer(fmt::format("give 1 ClubItem {} 1", PoolBackdrop));
+    ChangePlayer(fmt::format("give 1 Stock {} 3000", StockMaster::CoinId));
+    LeaveAndComeBack();
+    Press("螢幕");
+    Rest();
+    Tap(Labelled("計時看板"));
+    Press("強化");
+    AwaitText("必要");
+    Rest();
+    KeyFocus::Set(Labelled("強化")->FindAbove<Button>());
+    for (int press = 0; press < 2; ++press) {
+        RawInput::KeyDown({Key::Enter});
+        RawInput::KeyUp(Key::Enter);
+    }
+    Rest();
+    EXPECT_EQ(Player::FindClubItem(PoolScreen)->Level, 1);
 }
 
 TEST_F(ClubCustomizeTest, WhatAnUpdateWithdrawsWhileItIsLookedAtIsNotSold)
