@@ -106,7 +106,10 @@ TEST_F(DamagedDownloadsTest, TheNextStartTrustsAFileUnlessItsFingerprintIsLost)
 
 TEST_F(DamagedDownloadsTest, TheFirstStartWithAnotherKeyKeepsNothing)
 {
-    for (const char* path : {"Master/Table", "whole"})
+    // By chance, one file in 256 can be deciphered with a wrong key as well.
+    _server.Publish({{"Master/2", Bytes(400)}, {"Master/3", Bytes(400)}, {"Master/4", Bytes(400)}});
+    Await(_server.AnnounceAsync());
+    for (const char* path : {"Master/Table", "Master/2", "Master/3", "Master/4", "whole"})
         Download(path);
     Orvel::Config::Instance().AssetCryptoKey = ToBase64(SecureRandom(16));
     DownloadStore store(Places::Persistent());
