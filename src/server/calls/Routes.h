@@ -40,7 +40,7 @@ public:
     void Migration(std::string name, Sql script);
 
     // Something that every account is to have. `give` runs once for each, as that user: when the account is made, or
-    // for one from before at the server's next start.
+    // for one from before at the server's next start. They run in the order of their names.
     void AccountPart(std::string name, Job give);
 
     // A feature's share of what the console's "veteran" gives. It runs as that user, who has levels, cards, items and
