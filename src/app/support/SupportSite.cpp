@@ -9,6 +9,7 @@ void SupportSite::OpenRequestForm()
     // The box that was pressed has closed as if all were well.
     if (!AddressOpener::Get().Open(ServiceSettings::Instance().SupportSite + "/webview/cs_requests.aspx"))
         Popup("確認")
-            .ShowOkPopupAsync("還沒有聯絡到任何人。\n請直接找架設伺服器的人。\n自己架設的話，請看 src/server/README.md。", "OK")
+            .ShowOkPopupAsync(
+                "還沒有聯絡到任何人。\n請直接找架設伺服器的人。\n自己架設的話，請看 src/server/README.md。", "OK")
             .Forget();
 }

@@ -17,8 +17,7 @@ Task<> DamagedSaveData::OfferWaysOnAsync()
     const std::string waysOn = "這台裝置上的存檔已損毀，已另外收了起來。\n"
                                "帳號還在，用引繼碼就能回去。\n"
                                "沒有的話，請看 src/server/README.md。";
-    const bool hasCode =
-        co_await Popup(CommonTextType::Error).ShowOkCancelPopupAsync(waysOn, "重新開始", "輸入引繼碼");
+    const bool hasCode = co_await Popup(CommonTextType::Error).ShowOkCancelPopupAsync(waysOn, "重新開始", "輸入引繼碼");
     if (!hasCode)
         co_return;
     const auto menu = co_await Orvel::Popup::PopupCreator::CreateAsync<TitleMenuPopup>();

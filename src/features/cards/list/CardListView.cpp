@@ -83,7 +83,9 @@ void CardListView::UpdateCardList()
         _context->SpecificToggle = _specificToggle->IsOn();
         std::erase_if(cards, [this](const auto& card) { return !_context->SpecificFilter(*card); });
     }
-    const auto isListed = [this](const auto& card) { return !_context->SpecificFilter || _context->SpecificFilter(*card); };
+    const auto isListed = [this](const auto& card) {
+        return !_context->SpecificFilter || _context->SpecificFilter(*card);
+    };
     _filterHint->SetActive(_model->IsFilterEnable() && std::ranges::any_of(_model->AllData(), isListed));
     _context->IconSettings.ParameterType = _model->SortType();
     SetList(std::move(cards), _context->ScrollPosition);
