@@ -4,6 +4,7 @@
 #include "core/Format.h"
 #include "engine/app/Clock.h"
 #include "engine/graphics/Image.h"
+#include "engine/motion/Tween.h"
 #include "engine/text/Label.h"
 #include "engine/widgets/Button.h"
 #include "framework/appbase/AndroidBackKey.h"
@@ -29,6 +30,16 @@ Task<> DownloadModule::DownloadAsync(std::vector<DownloadFile> targetFiles, int 
         co_return;
     const auto batch = std::make_shared<BatchDownload>(std::move(targetFiles), workerCount, token, gaps);
     co_await (showUI ? DisplayAsync(batch, batch->RunAsync(), token) : RunInSilenceAsync(batch, token));
+}
+
+Task<> DownloadModule::OpenAsync()
+{
+    return Animate(this, Animated::Alpha(_canvasGroup), 1, FadeTime, {.timeBase = TimeBase::Real});
+}
+
+Task<> DownloadModule::CloseAsync()
+{
+    return Animate(this, Animated::Alpha(_canvasGroup), 0, FadeTime, {.timeBase = TimeBase::Real});
 }
 
 Task<> DownloadModule::RunInSilenceAsync(std::shared_ptr<BatchDownload> batch, CancelToken token)

@@ -27,6 +27,10 @@ public:
 
     void ShowProgress(std::int64_t arrivedSize, std::int64_t totalSize);
 
+    // By real time, for an update may also come in a live that is paused.
+    Task<> OpenAsync() override;
+    Task<> CloseAsync() override;
+
 private:
     static Task<> RunInSilenceAsync(std::shared_ptr<BatchDownload> batch, CancelToken token);
     static Task<> DisplayAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token);

@@ -104,6 +104,14 @@ TEST_F(DownloadModuleTest, TheDisplayCountsFilesInFlightAndItsGaugeNeverFallsBac
     ExpectAllTakenDown();
 }
 
+TEST_F(DownloadModuleTest, TheDisplayComesAndGoesWhileGameTimeStandsStill)
+{
+    const auto files = Offer({100});
+    Clock::SetScale(0);
+    Await(DownloadModule::DownloadAsync(files, 1, true));
+    ExpectAllTakenDown();
+}
+
 TEST_F(DownloadModuleTest, SumsMayBeZeroOrBeyondTwoGigabytes)
 {
     auto files = Offer({1, 1, 1, 1});
