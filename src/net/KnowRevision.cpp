@@ -6,7 +6,7 @@
 
 Task<> KnowRevisionAsync()
 {
-    if (RevisionManager::Instance()->ServerRevision() != 0)
+    if (RevisionManager::Instance()->HasServerItems())
         return {};
     return ApiClient::Create<Shared::Services::ISystemService>().PingAsync();
 }

@@ -15,6 +15,7 @@
 #include "master/system/CommonTextMasters.h"
 #include "master/system/HelpMaster.h"
 #include "net/ApiClient.h"
+#include "net/KnowRevision.h"
 #include "shared/api/ISystemService.h"
 #include "ui/extensions/UiEventExtensions.h"
 
@@ -32,6 +33,7 @@ Task<> WaitUntilClosedAsync(Ref<TitleMenuPopup> menu, Task<> opening)
 Task<> OpenHelpAsync(Ref<TitleMenuPopup> menu)
 {
     const auto block = InputBlockController::BlockWithUsing();
+    co_await KnowRevisionAsync();
     using Loader = Orvel::AssetManagement::DownloadInterceptEncryptedPersistentFileAssetLoader;
     co_await Loader::FetchAsync("Master/HelpMaster.msgpack");
     co_await Loader::FetchAsync("Master/HelpCategoryMaster.msgpack");
@@ -45,6 +47,13 @@ Task<> OpenHelpAsync(Ref<TitleMenuPopup> menu)
         co_return;
     co_await menu->HideAsync();
     CustomHrefCommand::Execute("popup:HelpPopup");
+}
+
+Task<> OpenLicenseAsync()
+{
+    co_await KnowRevisionAsync();
+    const Ref<LongTextPopup> popup = co_await Orvel::Popup::PopupCreator::CreateAsync<LongTextPopup>();
+    co_await popup->ShowFileAsync(CommonTextType::License, "license");
 }
 
 } // namespace
@@ -70,7 +79,7 @@ Task<> TitleMenuPopup::OpenAsync()
     co_await PrepareAsync(SetUpSurveyAsync());
 
     OnPress(this, _contactButton, [this] { return OpenHelpAsync(this); });
-    LongTextPopup::SetFileTrigger(_licenseButton->OnClick, CommonTextType::License, "license");
+    OnPress(this, _licenseButton, OpenLicenseAsync);
     UiEventExtensions::SetShowPopup<TransferPopup>(
         SoundExtensions::AddSE(_transferButton->OnClick),
         [menu = Ref(this)](Ref<TransferPopup> popup) { return popup->ShowAsync(menu); });

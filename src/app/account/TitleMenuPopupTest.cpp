@@ -2,6 +2,7 @@
 
 #include "app/account/testing/AccountTest.h"
 #include "app/login/LoginSaveData.h"
+#include "assets/downloads/DownloadOptions.h"
 #include "master/system/HelpMaster.h"
 
 namespace {
@@ -38,6 +39,20 @@ TEST_F(TitleMenuPopupTest, HelpIsFetchedAlsoWhenItsTableWasFoundMissingBefore)
 
     Press("資料復原申請");
     WaitFor("聯絡");
+}
+
+TEST_F(TitleMenuPopupTest, WithoutTheListOfFilesAPageSaysSoAndOpensOnceItIsThere)
+{
+    // The menu asks for it first, with a call of its own.
+    for (int attempt = 0; attempt < 2 * FewAttempts; ++attempt)
+        _server.Command("file ResourceList missing");
+    OpenPopup("TitleMenuPopup");
+    Press("HELP");
+    WaitFor("下載還沒有完成");
+    TakeErrors();
+
+    Press("權利標記");
+    PressAfter("FreeType", "關閉");
 }
 
 TEST_F(TitleMenuPopupTest, TheSurveyGetsThePlayersIdAndKeepsOtherBraces)

@@ -362,6 +362,19 @@ TEST_F(TitlePresenterTest, WhoGivesADownloadUpIsNotAdvisedToThrowAwayWhatHasArri
     EXPECT_THAT(ToastStandIn::Instance().Requests(), ElementsAre(testing::HasSubstr("再敲一次")));
 }
 
+TEST_F(TitlePresenterTest, AFirstStartWithoutTheFileServerIsToldAndCanBeTriedAgain)
+{
+    AcceptTerms();
+    OpenTitle();
+    for (int attempt = 0; attempt < 20; ++attempt)
+        _server.Command("file ResourceList missing");
+    Press("start");
+    StepUntil([] { return Shows("再敲一次"); });
+    ExpectFailureIsLogged();
+    _server.Command("mend");
+    PlayToHome();
+}
+
 TEST_F(TitlePresenterTest, AStatusCodeLeadsBackToTheTitleAndFromThereHomeAgain)
 {
     LoadTitle();

@@ -6,6 +6,7 @@
 #include "core/Files.h"
 #include "core/Places.h"
 #include "core/Serializer.h"
+#include "engine/app/Clock.h"
 #include "engine/base/OnExit.h"
 #include "engine/net/Url.h"
 #include "engine/tasks/Waits.h"
@@ -14,6 +15,11 @@
 namespace Orvel::AssetManagement {
 
 namespace {
+
+// For how long a call that waits for the list asks again. A phone can change its network meanwhile.
+constexpr float PatienceSeconds = 7;
+// After that, until another call does so. Meanwhile the former list is good enough, if there is one for this filter.
+constexpr float PauseSeconds = 60;
 
 std::shared_ptr<RevisionManager> instance;
 
@@ -54,18 +60,28 @@ void RevisionManager::UpdateFilter(Filter filter)
 
 Task<> RevisionManager::UpdateServerRevisionAsync(std::uint32_t serverRevision)
 {
-    _serverRevision = serverRevision;
-    const bool wasInitialized = std::exchange(_resourceListInitialized, true) && _serverItems;
-    if (wasInitialized && _store.Holds(FileName, serverRevision))
+    if (std::exchange(_serverRevision, serverRevision) != serverRevision)
+        _nextAttempt = 0; // its list lies elsewhere
+    if (_resourceListInitialized && _store.Holds(FileName, serverRevision))
         co_return;
 
     // A revision counts as done only after a batch. While the filter admits none, every reply comes this far.
-    if (!wasInitialized || _serverItemsRevision != serverRevision) {
-        const WebResponse response = co_await Network::SendWithRetriesAsync(
-            {.Url = CurrentAssetBaseUrl() + FileName + ".enc", .Token = _retirement.Token()}, RetryConfirm);
-        if (!response.Succeeded())
+    if (!_resourceListInitialized || _serverItemsRevision != serverRevision) {
+        const double start = Clock::RealTime();
+        if (_resourceListInitialized && start < _nextAttempt)
             co_return;
+        // Until then the call keeps its turn, and only the next one can tell where a list that is gone has moved.
+        const auto confirm = [start](const Network::RequestException& error) {
+            return RetryConfirm && Clock::RealTime() < start + PatienceSeconds ? RetryConfirm(error) : DoneTask(false);
+        };
+        const WebResponse response = co_await Network::SendWithRetriesAsync(
+            {.Url = CurrentAssetBaseUrl() + FileName + ".enc", .Token = _retirement.Token()}, confirm);
+        if (!response.Succeeded()) {
+            _nextAttempt = Clock::RealTime() + PauseSeconds;
+            throw Network::RequestException(response.Status, "Cannot fetch the resource list: " + response.Error);
+        }
         ReplaceServerList(Deserialize<ResourceList>(AssetDecrypter::Decrypt(response.Body)), serverRevision);
+        _resourceListInitialized = true;
     }
     DeleteFiles([this](const std::string& path, int version) {
         const ResourceItem* listed = _serverItems->Find(path);

@@ -47,7 +47,8 @@ public:
 
     // Restricts the batch, from the next revision update on.
     void UpdateFilter(Filter filter);
-    // When the list cannot be fetched, all stays as it was; one that cannot be read fails the task.
+    // Fails when the list does not come soon, or cannot be read. All stays as it was, and a later update asks for it
+    // again.
     Task<> UpdateServerRevisionAsync(std::uint32_t serverRevision);
     // The batch as the last revision update found it.
     const std::vector<DownloadFile>& NeedsUpdateBatchFiles() const { return _needsUpdateBatchFiles; }
@@ -79,6 +80,7 @@ private:
     std::optional<ResourceList> _serverItems;
     std::uint32_t _serverItemsRevision = 0;
     bool _resourceListInitialized = false;
+    double _nextAttempt = 0;
     Filter _filter;
     std::vector<DownloadFile> _needsUpdateBatchFiles;
 

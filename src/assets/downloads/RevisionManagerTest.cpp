@@ -157,14 +157,28 @@ TEST_F(RevisionManagerTest, TheListIsFetchedOncePerRevisionAndFilter)
 TEST_F(RevisionManagerTest, AListThatDoesNotComeOrCannotBeReadLeavesTheFormerOne)
 {
     _server.Publish({{"new", ToBytes("new")}});
-    RevisionManager::RetryConfirm = nullptr;
-    _server.Process().Command("file ResourceList missing");
-    Await(_server.AnnounceAsync());
     WriteTextFile(_server.Current().Folder() / (List + ".enc"), "rubbish");
     EXPECT_THROW(Await(_server.AnnounceAsync()), CipherError);
+    _server.Publish({{"newer", ToBytes("newer")}});
+    RevisionManager::RetryConfirm = nullptr;
+    _server.Process().Command("file ResourceList missing");
+    EXPECT_THROW(Await(_server.AnnounceAsync()), Network::RequestException);
+    EXPECT_FALSE(FetchesTheList()) << "each call would wait for it";
 
     EXPECT_FALSE(_manager->ServerItems().contains("new"));
     EXPECT_TRUE(_manager->ServerItems().contains("a"));
+    StepSeconds(61);
+    EXPECT_TRUE(FetchesTheList());
+}
+
+TEST_F(RevisionManagerTest, AnUpdateDoesNotWaitForTheListOfTheOneBefore)
+{
+    RevisionManager::RetryConfirm = nullptr;
+    _server.Publish({{"new", ToBytes("new")}});
+    _server.Process().Command("file ResourceList missing");
+    EXPECT_THROW(Await(_server.AnnounceAsync()), Network::RequestException);
+    _server.Publish({{"newer", ToBytes("newer")}});
+    EXPECT_TRUE(FetchesTheList());
 }
 
 TEST_F(RevisionManagerTest, AFirstListThatWasGivenUpIsAskedForAgainThoughTheFilesAreCurrent)
@@ -172,12 +186,22 @@ TEST_F(RevisionManagerTest, AFirstListThatWasGivenUpIsAskedForAgainThoughTheFile
     DownloadBatch();
     RevisionManager::RetryConfirm = nullptr;
     _server.Process().Command("file ResourceList cut");
-    Start();
+    EXPECT_THROW(Start(), Network::RequestException);
     EXPECT_THROW(Await(_manager->DownloadAsync("a")), std::logic_error);
     EXPECT_THROW(_manager->GetNeedsDownloadFiles({}), std::logic_error);
 
     Await(_server.AnnounceAsync());
     EXPECT_TRUE(Await(_manager->DownloadAsync("a")));
+}
+
+TEST_F(RevisionManagerTest, AListThatDoesNotComeForANewFilterIsGivenUpAndAskedForAgain)
+{
+    DownloadBatch();
+    _manager->UpdateFilter({});
+    for (int attempt = 0; attempt < FewAttempts; ++attempt)
+        _server.Process().Command("file ResourceList missing");
+    EXPECT_THROW(Await(_server.AnnounceAsync()), Network::RequestException);
+    EXPECT_TRUE(FetchesTheList());
 }
 
 TEST_F(RevisionManagerTest, TwoRequestsForOneFileShareItsTransfer)

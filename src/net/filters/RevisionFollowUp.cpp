@@ -6,6 +6,7 @@
 #include "assets/downloads/RevisionManager.h"
 #include "assets/sound/SoundPlayer.h"
 #include "engine/scene/Scenes.h"
+#include "framework/adv/ADVTable.h"
 #include "framework/appbase/Popup.h"
 #include "framework/input/RoomToAnswer.h"
 #include "framework/input/WithInput.h"
@@ -51,6 +52,8 @@ void ClearCaches()
     SoundPlayer::ReloadPlayerAcb();
     if (const auto bundles = Orvel::AssetManagement::AssetBundleAssetLoader::Instance())
         bundles->ClearCacheAll();
+    // A story may have read the former ones since the revision was told.
+    Orvel::ADV::ADVTable::ClearInitializedFlag();
     TextureCache::Instance().ClearAll();
 }
 

@@ -1,9 +1,13 @@
 // Through the whole chain, against the real server.
 
+#include "assets/downloads/RequestException.h"
 #include "assets/downloads/RevisionManager.h"
+#include "assets/loaders/QZVAssetLoader.h"
 #include "assets/sound/testing/HeardSounds.h"
 #include "core/Files.h"
 #include "core/Serializer.h"
+#include "framework/adv/ADVAssetLoader.h"
+#include "framework/adv/ADVTable.h"
 #include "framework/popup/testing/PopupTest.h"
 #include "master/cards/CardMaster.h"
 #include "master/testing/FillTable.h"
@@ -106,6 +110,30 @@ TEST_F(RevisionFollowUpTest, AChangedTableReachesTheRunningClientAndItsCards)
     Await(PingAsync());
     EXPECT_EQ(card->Master()->CardName, "新");
     EXPECT_EQ(before->CardName, "舊");
+}
+
+TEST_F(RevisionFollowUpTest, AStoryReadBeforeTheNewListCameLeavesTheNextOneItsNewNames)
+{
+    using Orvel::ADV::ADVTable;
+    Orvel::ADV::ADVAssetLoader::SetLoader(QZVAssetLoader::Default());
+    const auto publish = [this](std::string_view name) {
+        _resources.Publish({{"adv/settings/item_table.txt", ToBytes(fmt::format("key:{}", name))}});
+    };
+    const auto nameInStory = [] {
+        Await(ADVTable::LoadAllAsync());
+        return ADVTable::Resolve(ADVTable::Item(), "key");
+    };
+    AdmitOnly("adv/settings/");
+    publish("old");
+    Await(PingAsync());
+    publish("new");
+    _server.Command("file ResourceList missing");
+    EXPECT_THROW(Await(PingAsync()), Orvel::Network::RequestException);
+    EXPECT_EQ(nameInStory(), "old");
+
+    StepSeconds(61); // until then nobody waits for it again
+    Await(PingAsync());
+    EXPECT_EQ(nameInStory(), "new");
 }
 
 } // namespace
