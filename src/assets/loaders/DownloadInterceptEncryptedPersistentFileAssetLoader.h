@@ -13,7 +13,7 @@ public:
     explicit DownloadInterceptEncryptedPersistentFileAssetLoader(std::string basePath);
 
     // Only fetches. False when the resource list does not name the file. Somebody is waiting for it, so after a few
-    // attempts it fails with a RequestException. With 0 it waits for a lost connection all the same.
+    // attempts it fails with a RequestException.
     static Task<bool> FetchAsync(std::string file, int mostAttempts = FewAttempts);
 
     Task<Asset> LoadAssetAsync(std::string path, AssetKind kind) override;

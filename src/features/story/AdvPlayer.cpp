@@ -32,8 +32,10 @@ void NoteTutorialAction(ReadEpisodeConfirmPopup::PlayType playType, const AdvPla
 
 Task<> PrepareAsync(std::shared_ptr<EpisodeResourceManager> resources, bool withoutVoice)
 {
-    if (!resources->IsDownloadFilesSet())
+    if (!resources->IsDownloadFilesSet()) {
+        const auto block = InputBlockController::BlockWithUsing();
         co_await resources->CalculateAsync();
+    }
     if (withoutVoice)
         resources->RemoveVoiceResources();
     co_await DownloadModule::DownloadAsync(resources->DownloadFiles(), DownloadModule::WorkerCount, true, {},
@@ -103,7 +105,9 @@ std::string AdvPlayer::ScriptPath(const Episode& episode)
 Task<std::set<std::string>> AdvPlayer::GetEpisodeRequiredResourcesAsync(Episode episode)
 {
     const std::string name = episode.ScenarioResourceName();
-    co_await RevisionManager::Instance()->DownloadAsync(ScriptPath(episode));
+    // Like all that it names: the player sees when it is stuck, and may give it up.
+    const auto script = RevisionManager::Instance()->GetNeedsDownloadFiles({ScriptPath(episode)});
+    co_await DownloadModule::DownloadAsync(script, 1, false, {}, Gaps::LeftOut);
     std::set<std::string> paths = co_await ADVScenePlayer::GetRequiredResourceListAsync(name);
     paths.insert(Orvel::Config::Instance().SoundFilePath + "/" + ADVFolderPath::VoiceFolderPath + "/" + name + ".acb");
     co_return paths;

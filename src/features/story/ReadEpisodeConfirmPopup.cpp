@@ -52,7 +52,10 @@ Task<> ReadEpisodeConfirmPopup::UpdateDownloadSizeAsync(Resources resourceManage
     if (!resourceManager->IsDownloadFilesSet()) {
         _downloadSize->SetText(GetText(Calculating));
         const auto block = InputBlockController::BlockWithUsing();
-        co_await resourceManager->CalculateAsync();
+        const auto calculated = co_await Outcome(resourceManager->CalculateAsync());
+        if (!calculated)
+            _downloadSize->SetText("無法取得下載容量");
+        calculated.Rethrow();
     }
     const std::string silent = SizeText(resourceManager->WithoutVoiceSize);
     _downloadSize->SetText(resourceManager->HasVoice()

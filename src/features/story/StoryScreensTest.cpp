@@ -1,5 +1,6 @@
 #include "app/tutorial/TutorialNavigator.h"
 #include "assets/downloads/RequestException.h"
+#include "assets/testing/LocalResources.h"
 #include "engine/scene/Scenes.h"
 #include "engine/services/standins/ToastStandIn.h"
 #include "features/story/chapters/ChapterList.h"
@@ -80,6 +81,16 @@ TEST_F(StoryScreensTest, AScriptThatCannotBeFetchedIsToldOnlyToWhoWantsToReadIt)
     Press("無語音");
     Acknowledge("這則故事現在無法播放。");
     EXPECT_THAT(ToastStandIn::Instance().Requests(), ElementsAre());
+    TakeErrors();
+}
+
+TEST_F(StoryScreensTest, WithoutAConnectionAScriptCanBeGivenUp)
+{
+    Open<ChapterSelectPresenter>([](auto screen) { return screen->InitializeUnitEpisodesAsync(1, 4); });
+    BreakOffAllDownloads();
+    PressKey(Key::Enter);
+    Press("中斷");
+    Acknowledge("無法取得下載容量", "取消");
     TakeErrors();
 }
 

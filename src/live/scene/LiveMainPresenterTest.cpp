@@ -1,5 +1,6 @@
 #include "live/scene/LiveMainPresenter.h"
 
+#include "assets/downloads/FileDownloader.h"
 #include "assets/downloads/RevisionManager.h"
 #include "assets/testing/LocalResources.h"
 #include "core/Places.h"
@@ -245,12 +246,23 @@ struct ListedSong {
     TestResources Resources;
 };
 
-class SongOnFullDiskTest : protected ListedSong, public LiveMainPresenterTest {
+class ListedSongTest : protected ListedSong, public LiveMainPresenterTest {
 protected:
-    SongOnFullDiskTest() : LiveMainPresenterTest({.Resources = Resources.Folder()}) {}
+    ListedSongTest() : LiveMainPresenterTest({.Resources = Resources.Folder()}) {}
 };
 
-TEST_F(SongOnFullDiskTest, IsNotBlamedOnTheCache)
+TEST_F(ListedSongTest, IsGivenUpWithoutAConnectionAndCostsNoStamina)
+{
+    const auto info = Prepare({Easy});
+    std::filesystem::remove(Places::Persistent() / Path);
+    FileDownloader::RetryConfirm = [](const auto&) { return DoneTask(true); };
+    for (int attempt = 0; attempt < 2 * FewAttempts; ++attempt)
+        _server.Command("file music_0140001 cut");
+    ExpectStartFails(info, "伺服器連接失敗");
+    EXPECT_EQ(Player::Data->Voltage.GetCurrentValue(), 10);
+}
+
+TEST_F(ListedSongTest, IsNotBlamedOnTheCacheWhenTheDiskIsFull)
 {
     const auto info = Prepare({Easy});
     // A folder in its place stands for the full disk.

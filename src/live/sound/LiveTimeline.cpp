@@ -13,7 +13,8 @@ Task<std::shared_ptr<ChartData>> LoadChartWithSongAsync(const ChartMaster* maste
 {
     const std::string sheetName = master->Music()->MusicFileName();
     using SongLoader = Orvel::AssetManagement::DownloadInterceptEncryptedPersistentFileAssetLoader;
-    co_await SongLoader::FetchAsync(CueSheets::RelativePathOf(sheetName), /*mostAttempts*/ 0);
+    constexpr int Attempts = 7; // some 25 seconds, for the others in a room would play on without this player
+    co_await SongLoader::FetchAsync(CueSheets::RelativePathOf(sheetName), Attempts);
     const auto chart = co_await ChartData::LoadAsync(master);
     // Which is what a missing file gives. Nobody shall pay for a live without notes.
     if (chart->NoteDataList.empty())
