@@ -295,9 +295,10 @@ void LiveMainPresenter::Update()
 
 void LiveMainPresenter::OnDestroy()
 {
+    // Also after one that was refused before it began: a focus that comes back leaves time to the live.
+    Clock::SetScale(1);
     if (!_startInfo)
         return;
-    Clock::SetScale(1);
     Option::Current().ApplyOutGameDisplaySetting();
     AssistOption::Discard();
     ScreenTapEffectController::Disabled = false;

@@ -4,6 +4,7 @@
 #include "engine/services/standins/PushMessagesStandIn.h"
 #include "framework/appbase/Option.h"
 #include "live/modes/SingleLivePresenter.h"
+#include "live/modes/TrainingLivePresenter.h"
 #include "live/sound/SoundManager.h"
 #include "live/testing/LiveTest.h"
 
@@ -125,6 +126,21 @@ TEST_F(NormalPauseManagerTest, TimeRunsAgainWhateverTakesAPausedLiveAway)
     Pause();
     Destroy(_music->GetNode()->Parent());
     EXPECT_EQ(Clock::Scale(), 1);
+}
+
+TEST_F(NormalPauseManagerTest, TimeRunsAgainThoughTheLiveThatWasToSetItGoingIsRefused)
+{
+    const auto info = Prepare({Easy});
+    info->IsTraining = true;
+    Open("Home");
+    _server.Command("fail StartTrainingLiveAsync 108");
+    SceneManager::LoadSceneAsync<TrainingLivePresenter>([info](Ref<TrainingLivePresenter> screen) {
+        Clock::SetScale(0);
+        return screen->InitializeAsync(info);
+    }).Forget();
+    Acknowledge("目前無法使用。");
+    EXPECT_EQ(Clock::Scale(), 1);
+    ExpectError("108");
 }
 
 TEST_F(NormalPauseManagerTest, TimeRunsInALiveThatWasBegunWhileItStoodStill)
