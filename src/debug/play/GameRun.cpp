@@ -153,6 +153,8 @@ void ShowChangedLayoutsAtOnce()
         // The screen below a story may be the one that tells it, and would begin it again.
         if (Orvel::ADV::ADVInstanceManager::Instance().Current())
             return;
+        // Whoever has saved it looks on from the editor. Without the focus time stands, and no screen would fade in.
+        Clock::SetScale(1);
         const bool isFirstTitle = !SceneManager::CurrentScene() && !SceneManager::IsLoading() && HasOpened("Title");
         (isFirstTitle ? SceneManager::LoadSceneAsync("Title") : SceneManager::RebuildAsync()).Forget();
     });
