@@ -103,6 +103,20 @@ TEST_F(ButtonTest, KeysMoveTheFocusAndPress)
     EXPECT_EQ(TakeClicks(), "left;right;masked;left;");
 }
 
+TEST_F(ButtonTest, OfTwoPressesInLongFramesOneCounts)
+{
+    KeyFocus::Set(_left);
+    for (const int framesBetween : {0, 1}) {
+        for (int press = 0; press < 2; ++press) {
+            RawInput::KeyDown({Key::Enter});
+            RawInput::KeyUp(Key::Enter);
+            Step(framesBetween);
+        }
+        Step(2);
+        EXPECT_EQ(TakeClicks(), "left;") << framesBetween;
+    }
+}
+
 TEST_F(ButtonTest, AnArrowLeadsToTheNextRowAndStaysInItsOwn)
 {
     Named("screen")->SetActive(false);

@@ -4,7 +4,6 @@
 #include "features/club/items/ClubItemView.h"
 #include "framework/appbase/Popup.h"
 #include "framework/appbase/SimplePopup.h"
-#include "framework/input/InputBlockController.h"
 #include "master/club/ClubItemMaster.h"
 #include "net/ApiClient.h"
 #include "net/Merged.h"
@@ -22,8 +21,6 @@ using Item = std::shared_ptr<ClubItem>;
 
 Task<> BuyAsync(Item item, Ref<SimplePopup> popup, std::shared_ptr<bool> isRaised)
 {
-    // The call itself blocks from the next frame on. In a long one, two presses would pay for two levels.
-    const auto block = InputBlockController::BlockWithUsing();
     co_await Merged(ApiClient::Create<IClubService>().BuyItemAsync(item->Id),
                     [item](const BuyClubItemResponse& reply) { ClubItemBuyPopup::TakeOver(reply, item); });
     *isRaised = true;
