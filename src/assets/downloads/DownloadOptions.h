@@ -17,7 +17,8 @@ struct DownloadOptions {
     std::function<void(const Network::RequestException&)> OnFailure;
     // A transfer that is running comes to its end; one that has failed is not tried again, and ends as cancelled.
     CancelToken StopRetrying;
-    // After so many the transfer is given up, whatever the confirmation says. 0 is no limit.
+    // After so many the transfer is given up, whatever the confirmation says, and sooner where each takes long. 0 is no
+    // limit.
     int MostAttempts = 0;
     // The same for attempts to which the server said that it does not have the file, and those that a full disk did not
     // take. Trouble with the connection passes, but that may last, and callers have something else to do without the

@@ -234,6 +234,14 @@ TEST_F(RevisionManagerTest, FailuresAreRetriedAtGrowingPausesAndLeaveNoTornFile)
     EXPECT_EQ(ReadTextFile(Places::Persistent() / "Plain/song"), "la la la la");
 }
 
+TEST_F(RevisionManagerTest, WhoWantsNotManyAttemptsDoesNotWaitLongForThem)
+{
+    constexpr int Attempts = 9;
+    for (int attempt = 0; attempt < Attempts; ++attempt)
+        _server.Process().Command("file /a missing");
+    EXPECT_FALSE(Await(_manager->DownloadAsync("a", {.MostAttempts = Attempts}), 30));
+}
+
 TEST_F(RevisionManagerTest, WithoutConfirmationTheFirstFailureIsTheLast)
 {
     FileDownloader::RetryConfirm = nullptr;
