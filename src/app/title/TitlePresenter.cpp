@@ -158,8 +158,13 @@ Task<> TitlePresenter::StartAsync()
     else if (const auto* download = started.As<Orvel::Network::RequestException>()) {
         download->MarkTold();
         Toast::Get().Show("下載還沒有完成。再敲一次，就從剛才的地方繼續。");
-    } else if (!started && !started.As<RpcError>())
-        Toast::Get().Show("無法載入遊戲資料。如果一直發生，請按「清除暫存」。");
+    } else if (!started && !started.As<RpcError>()) {
+        // Before there is a list of files, nothing on the device can be to blame.
+        const auto revisions = RevisionManager::Instance();
+        Toast::Get().Show(revisions && revisions->HasServerItems()
+                              ? "無法載入遊戲資料。如果一直發生，請按「清除暫存」。"
+                              : "無法載入遊戲資料，請稍後再試。");
+    }
     started.Rethrow();
 }
 

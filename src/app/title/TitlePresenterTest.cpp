@@ -375,6 +375,17 @@ TEST_F(TitlePresenterTest, AFirstStartWithoutTheFileServerIsToldAndCanBeTriedAga
     PlayToHome();
 }
 
+TEST_F(TitlePresenterTest, WhoGetsAListOfFilesThatCannotBeReadIsNotAdvisedToThrowAwayWhatHasArrived)
+{
+    AcceptTerms();
+    WriteTextFile(_resources.Publish({}).Folder() / (RevisionManager::FileName + ".enc"), "rubbish");
+    OpenTitle();
+    Press("start");
+    StepUntil([] { return !ToastStandIn::Instance().Requests().empty(); });
+    EXPECT_THAT(ToastStandIn::Instance().Requests(), ElementsAre(testing::HasSubstr("稍後再試")));
+    TakeErrors();
+}
+
 TEST_F(TitlePresenterTest, AStatusCodeLeadsBackToTheTitleAndFromThereHomeAgain)
 {
     LoadTitle();
