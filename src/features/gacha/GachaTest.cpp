@@ -463,7 +463,8 @@ TEST_F(GachaTest, AStepsRouletteTurnsToWhatTheServerHasChosen)
         return count;
     };
     EXPECT_EQ(effects(), 1);
-    Press("close");
+    PressKey(Key::Enter);
+    EXPECT_FALSE(FindWidget("close")) << "whoever taps on";
     Press("ok");
     AwaitScreen("GachaTop");
     Settle();
