@@ -15,6 +15,7 @@ protected:
     static void PressWhenFree(Key key)
     {
         StepUntil([] { return !InputBlockController::IsBlocking(); });
+        Step(); // the first in which a key presses
         PressKey(key);
     }
 

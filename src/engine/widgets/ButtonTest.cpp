@@ -178,7 +178,8 @@ TEST_F(ButtonTest, AnEnterThatRunsOnIsLetPassForAMomentOnly)
         return TakeClicks();
     };
     EXPECT_EQ(tap(1), "agree;");
-    EXPECT_EQ(tap(5), "");
+    KeyFocus::HoldPressesBack(); // the first of these, which the second runs on from all the same
+    EXPECT_EQ(tap(6), "");
     StepSeconds(0.1f);
     EXPECT_EQ(tap(1), "agree;") << "after a pause";
     EXPECT_EQ(tap(1), "");

@@ -24,6 +24,7 @@ Ref<Selectable> focused;
 // Where the focus was before, the last one at the end. When its widget goes, as with a popup, it goes on from there.
 std::vector<Ref<Selectable>> former;
 Date formerFrame;
+std::int64_t firstFrameOfPresses = 0;
 
 bool IsInSight(const Component& component)
 {
@@ -278,9 +279,12 @@ void Answer(KeyStroke stroke)
     if (AnswerWhileBlocked(stroke))
         return Input::TakeKey(stroke.key);
     const Ref<Selectable> start = focused && IsWithinReach(*focused) ? focused : nullptr;
+    const bool runsOn = RunsOn(stroke, start);
+    const bool presses = stroke.key == Key::Enter || stroke.key == Key::Space || stroke.key == Key::Escape;
+    if (presses && Clock::FrameNumber() < firstFrameOfPresses && !(start && start.As<TextField>()))
+        return Input::TakeKey(stroke.key);
     const Ref<Selectable> place = start ? start : FormerPlace();
     const auto direction = DirectionOf(stroke.key);
-    const bool runsOn = RunsOn(stroke, start);
     if (RevealBeforePress(stroke, start) || (start && start->OnKey(stroke))
         || (direction && place && MoveInsideList(*direction, place)) || OfferToHandlers(stroke, place)
         || OfferToPrimaryWidget(stroke, runsOn))
@@ -320,6 +324,11 @@ void EndFocusByTouch(Ref<Node> element)
 const FrameHook answering(FrameStep::Input, AnswerKeys, 1);
 
 } // namespace
+
+void KeyFocus::HoldPressesBack()
+{
+    firstFrameOfPresses = Clock::FrameNumber() + 2;
+}
 
 Ref<Selectable> KeyFocus::Current()
 {

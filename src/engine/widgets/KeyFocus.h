@@ -17,6 +17,9 @@ namespace KeyFocus {
 
 Ref<Selectable> Current();
 void Set(Ref<Selectable> widget);
+// In the next frame Enter, Space and Escape press nothing. A finger needs two frames for a click: where input is free
+// for one only, between two steps of something longer, keys shall not press either.
+void HoldPressesBack();
 
 } // namespace KeyFocus
 } // namespace Engine

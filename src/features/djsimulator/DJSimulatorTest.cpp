@@ -2,6 +2,7 @@
 #include "app/links/DeepLinkManager.h"
 #include "engine/app/Application.h"
 #include "engine/audio/testing/TestSounds.h"
+#include "engine/input/RawInput.h"
 #include "engine/scene/Scenes.h"
 #include "features/djsimulator/DJButton.h"
 #include "features/djsimulator/DJButtonConfig.h"
@@ -275,6 +276,23 @@ TEST_F(DJSimulatorTest, ALeftOverPlayIsReportedFirstAndNeverBlocksTheNext)
     StartPlay();
     EXPECT_THAT(_server.TakeCalls(), Contains("ILiveService/SaveDJSimulatorMusicAsync"));
     EXPECT_TRUE(data.PlayId > 0 && data.PlayId != 777 && Songs().empty());
+}
+
+TEST_F(DJSimulatorTest, WhoTapsOnThroughTheCutInPaysOnceAlsoWhenALeftOverPlayIsRefused)
+{
+    DJSimulatorSaveData::Current().PlayId = 777;
+    DJSimulatorSaveData::Current().AddMusicId(FirstSong);
+    Follow("scene:DJSimulatorDeckSelect");
+    _server.Command("fail ILiveService/SaveDJSimulatorMusicAsync 124");
+    Rest();
+    const int before = Stamina();
+    StepUntil([] {
+        RawInput::KeyDown({Key::Enter});
+        RawInput::KeyUp(Key::Enter);
+        return SceneManager::CurrentSceneName() == "DJSimulator";
+    });
+    Rest();
+    EXPECT_EQ(Stamina(), before - 1);
 }
 
 TEST_F(DJSimulatorTest, ARefusedStartLeavesTheDeckUsable)

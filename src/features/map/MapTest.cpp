@@ -43,7 +43,7 @@ TEST_F(MapTest, TheAreasLeadFromOneMapToAnother)
     // The back key first closes the areas.
     Press("areaMap");
     StepUntil([&] { return bool(Named("areas")); });
-    PressKey(Key::Escape);
+    PressBackKey();
     EXPECT_FALSE(Named("areas"));
     GoBackTo("Home");
 }

@@ -3,6 +3,7 @@
 #include "engine/services/standins/ToastStandIn.h"
 #include "engine/testing/WidgetTest.h"
 #include "engine/widgets/Button.h"
+#include "engine/widgets/KeyFocus.h"
 #include "framework/appbase/AndroidBackKey.h"
 #include "framework/input/InputBlockController.h"
 
@@ -38,6 +39,20 @@ TEST_F(InputGuardsTest, ABlockSwallowsTouchesAndTheBackKey)
     block.Dispose();
     Tap(button);
     EXPECT_EQ(_pressed, "a");
+}
+
+TEST_F(InputGuardsTest, BetweenTwoBlocksNoKeyPresses)
+{
+    const Ref<Button> button = ShowButton("a");
+    AndroidBackKey::RegisterClickCallback(button);
+    KeyFocus::Set(button);
+    for (const Key key : {Key::Enter, Key::Space, Key::Escape}) {
+        InputBlockController::BlockWithUsing().Dispose();
+        PressKey(key);
+        EXPECT_EQ(_pressed, "");
+        PressKey(key);
+        EXPECT_EQ(std::exchange(_pressed, ""), "a");
+    }
 }
 
 TEST_F(InputGuardsTest, TheNewestLivingHandlerOwnsTheBackKey)

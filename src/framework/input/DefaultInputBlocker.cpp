@@ -1,6 +1,7 @@
 #include "framework/input/DefaultInputBlocker.h"
 
 #include "engine/graphics/Image.h"
+#include "engine/widgets/KeyFocus.h"
 #include "framework/input/InputBlockController.h"
 
 namespace Orvel::Input {
@@ -11,7 +12,10 @@ void DefaultInputBlocker::OnWake()
 {
     _image->SetCatchesTouches(InputBlockController::IsBlocking());
     InputBlockController::OnBlock().Subscribe(this, [this] { _image->SetCatchesTouches(true); });
-    InputBlockController::OnRelease().Subscribe(this, [this] { _image->SetCatchesTouches(false); });
+    InputBlockController::OnRelease().Subscribe(this, [this] {
+        _image->SetCatchesTouches(false);
+        KeyFocus::HoldPressesBack();
+    });
 }
 
 } // namespace Orvel::Input

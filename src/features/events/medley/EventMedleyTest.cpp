@@ -56,6 +56,7 @@ protected:
         AwaitScreen("EventMedleySelect");
         Press("水還在腳踝");
         AwaitScreen("MedleyDifficultySelect");
+        Rest(); // the preview asks the server
 
         _server.Command("clock " + time(event).ToString("yyyy-MM-dd HH:mm"));
         PressBackKey();

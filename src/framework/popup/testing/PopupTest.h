@@ -13,6 +13,7 @@ protected:
     static void Settle()
     {
         StepUntil([] { return !InputBlockController::IsBlocking(); });
+        Step(); // the first in which a key presses
     }
 
     static void PressBackKey()
