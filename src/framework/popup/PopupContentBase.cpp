@@ -2,7 +2,6 @@
 
 #include "engine/canvas/Rect.h"
 #include "engine/layout/Layouts.h"
-#include "engine/tasks/Waits.h"
 #include "framework/input/InputBlockController.h"
 #include "framework/popup/Popup.h"
 #include "framework/popup/PopupAnimationBase.h"
@@ -25,14 +24,6 @@ Task<> OpenedThenClosedAsync(Ref<Popup> frame, Task<> opening, Task<> closed)
         co_await CancelHere();
     discard.Never();
     co_await closed;
-}
-
-// What follows an answer, such as a call, blocks input from the next frame on. Whoever taps Enter once too often would
-// press in between what had asked him, and be asked to pay again.
-Task<> BlockUntilNextFrameAsync()
-{
-    const auto block = InputBlockController::BlockWithUsing();
-    co_await NextFrame();
 }
 
 } // namespace
@@ -68,7 +59,6 @@ Task<> PopupContentBase::CloseAndDestroyAsync()
         Destroy(_popup);
     }
     onHide.Invoke();
-    BlockUntilNextFrameAsync().Forget();
 }
 
 void PopupContentBase::SetOutSideInteractable(bool interactable)

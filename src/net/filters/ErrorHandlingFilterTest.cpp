@@ -203,7 +203,6 @@ TEST_F(ErrorHandlingFilterTest, TheWayToTheTitleEndsTheFlowsOfOpenPopups)
 
     EXPECT_THROW(Await(call), RpcError);
     EXPECT_TRUE(question.IsCancelled());
-    Step();
     EXPECT_FALSE(InputBlockController::IsBlocking());
 }
 

@@ -39,7 +39,6 @@ protected:
     {
         PressBackKey();
         StepUntil([] { return !IsPopupOpen(); });
-        Step();
     }
 
     Ref<RewardIcon> _icon = Show("<Node><RewardIcon/></Node>")->Find<RewardIcon>();

@@ -2,6 +2,7 @@
 
 #include "app/links/CustomHrefCommand.h"
 #include "assets/downloads/RequestException.h"
+#include "engine/input/RawInput.h"
 #include "engine/scene/Scenes.h"
 #include "engine/services/standins/ToastStandIn.h"
 #include "features/cards/testing/CardScreenTest.h"
@@ -73,8 +74,11 @@ TEST_F(CardTrainingTest, WhoTapsEnterOnceTooOftenIsNotAskedToPayAgain)
     Rest(1);
     PressKey(Key::Enter);
     StepUntil([] { return !Shows("將會消耗道具。"); });
+    RawInput::KeyDown({Key::Escape});
     PressKey(Key::Enter);
     EXPECT_FALSE(Shows("將會消耗道具。"));
+    Rest();
+    EXPECT_EQ(SceneManager::CurrentSceneName(), "CardUpgrade");
 }
 
 TEST_F(CardTrainingTest, WhoCannotLeaveForWantOfAFileIsToldSo)
