@@ -3,6 +3,7 @@
 #include "engine/canvas/Rect.h"
 #include "engine/graphics/Shape.h"
 #include "engine/layout/Layouts.h"
+#include "engine/layout/NextMark.h"
 #include "engine/scene/Scenes.h"
 #include "engine/tasks/Waits.h"
 #include "engine/widgets/Button.h"
@@ -38,6 +39,7 @@ void TutorialNavigator::SetButton(Ref<Button> button, float margin, bool isCircl
     SceneOf(button->GetNode())->Adopt(GetNode());
     SetEnabled(true);
     _target = button->GetRect();
+    button->GetNode()->GetOrAdd<NextMark>(); // an Enter presses it, too
     _margin = {margin, margin};
     FollowTarget();
 

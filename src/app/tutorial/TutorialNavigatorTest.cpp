@@ -37,7 +37,7 @@ TEST_F(TutorialNavigatorTest, OnlyItsButtonCanBePressedAndThatEndsIt)
     EXPECT_FALSE(CanReach(Named("lower")));
     EXPECT_EQ(backPresses, 0);
 
-    Press("upper");
+    PressKey(Key::Enter);
     EXPECT_FALSE(navigator);
     PressBackKey();
     EXPECT_EQ(backPresses, 1);
