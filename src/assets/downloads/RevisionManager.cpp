@@ -18,7 +18,7 @@ namespace {
 
 // For how long a call that waits for the list asks again. A phone can change its network meanwhile.
 constexpr float PatienceSeconds = 7;
-// After that, until another call does so. Meanwhile the former list is good enough, if there is one for this filter.
+// After that, until another call does so. Meanwhile the game goes on with the former list.
 constexpr float PauseSeconds = 60;
 
 std::shared_ptr<RevisionManager> instance;
@@ -56,6 +56,7 @@ void RevisionManager::UpdateFilter(Filter filter)
 {
     _filter = std::move(filter);
     _resourceListInitialized = false;
+    _nextAttempt = 0;
 }
 
 Task<> RevisionManager::UpdateServerRevisionAsync(std::uint32_t serverRevision)
@@ -68,18 +69,17 @@ Task<> RevisionManager::UpdateServerRevisionAsync(std::uint32_t serverRevision)
     // A revision counts as done only after a batch. While the filter admits none, every reply comes this far.
     if (!_resourceListInitialized || _serverItemsRevision != serverRevision) {
         const double start = Clock::RealTime();
-        if (_resourceListInitialized && start < _nextAttempt)
-            co_return;
+        if (_serverItems && start < _nextAttempt)
+            throw Network::RequestException(0, "The resource list is not asked for again yet");
         // Until then the call keeps its turn, and only the next one can tell where a list that is gone has moved.
         const auto confirm = [start](const Network::RequestException& error) {
             return RetryConfirm && Clock::RealTime() < start + PatienceSeconds ? RetryConfirm(error) : DoneTask(false);
         };
         const WebResponse response = co_await Network::SendWithRetriesAsync(
             {.Url = CurrentAssetBaseUrl() + FileName + ".enc", .Token = _retirement.Token()}, confirm);
-        if (!response.Succeeded()) {
-            _nextAttempt = Clock::RealTime() + PauseSeconds;
+        _nextAttempt = Clock::RealTime() + PauseSeconds;
+        if (!response.Succeeded())
             throw Network::RequestException(response.Status, "Cannot fetch the resource list: " + response.Error);
-        }
         ReplaceServerList(Deserialize<ResourceList>(AssetDecrypter::Decrypt(response.Body)), serverRevision);
         _resourceListInitialized = true;
     }

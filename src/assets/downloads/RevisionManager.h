@@ -47,8 +47,8 @@ public:
 
     // Restricts the batch, from the next revision update on.
     void UpdateFilter(Filter filter);
-    // Fails when the list does not come soon, or cannot be read. All stays as it was, and a later update asks for it
-    // again.
+    // Fails when the list does not come soon, or cannot be read, and at once for a minute after that. All stays as it
+    // was, and a later update asks for it again.
     Task<> UpdateServerRevisionAsync(std::uint32_t serverRevision);
     // The batch as the last revision update found it.
     const std::vector<DownloadFile>& NeedsUpdateBatchFiles() const { return _needsUpdateBatchFiles; }

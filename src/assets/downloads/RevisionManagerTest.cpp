@@ -159,11 +159,12 @@ TEST_F(RevisionManagerTest, AListThatDoesNotComeOrCannotBeReadLeavesTheFormerOne
     _server.Publish({{"new", ToBytes("new")}});
     WriteTextFile(_server.Current().Folder() / (List + ".enc"), "rubbish");
     EXPECT_THROW(Await(_server.AnnounceAsync()), CipherError);
+    EXPECT_THROW(Await(_server.AnnounceAsync()), Network::RequestException) << "each call would wait for it";
     _server.Publish({{"newer", ToBytes("newer")}});
     RevisionManager::RetryConfirm = nullptr;
     _server.Process().Command("file ResourceList missing");
-    EXPECT_THROW(Await(_server.AnnounceAsync()), Network::RequestException);
-    EXPECT_FALSE(FetchesTheList()) << "each call would wait for it";
+    for (int call = 0; call < 2; ++call)
+        EXPECT_THROW(Await(_server.AnnounceAsync()), Network::RequestException);
 
     EXPECT_FALSE(_manager->ServerItems().contains("new"));
     EXPECT_TRUE(_manager->ServerItems().contains("a"));
@@ -194,13 +195,15 @@ TEST_F(RevisionManagerTest, AFirstListThatWasGivenUpIsAskedForAgainThoughTheFile
     EXPECT_TRUE(Await(_manager->DownloadAsync("a")));
 }
 
-TEST_F(RevisionManagerTest, AListThatDoesNotComeForANewFilterIsGivenUpAndAskedForAgain)
+TEST_F(RevisionManagerTest, AListThatDoesNotComeForANewFilterIsAskedForAgainWithTheNextOne)
 {
     DownloadBatch();
     _manager->UpdateFilter({});
     for (int attempt = 0; attempt < FewAttempts; ++attempt)
         _server.Process().Command("file ResourceList missing");
-    EXPECT_THROW(Await(_server.AnnounceAsync()), Network::RequestException);
+    for (int call = 0; call < 2; ++call)
+        EXPECT_THROW(Await(_server.AnnounceAsync()), Network::RequestException);
+    _manager->UpdateFilter({});
     EXPECT_TRUE(FetchesTheList());
 }
 

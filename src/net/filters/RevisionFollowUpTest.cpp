@@ -112,6 +112,22 @@ TEST_F(RevisionFollowUpTest, AChangedTableReachesTheRunningClientAndItsCards)
     EXPECT_EQ(before->CardName, "舊");
 }
 
+TEST_F(RevisionFollowUpTest, WhoHasGivenAnUpdateUpGetsNoneOfTheNextOneBeforeItsList)
+{
+    AdmitOnly("Master/Test");
+    const auto published = _resources.Publish({{"Master/Test.msgpack", Bytes(10)}});
+    std::filesystem::remove(published.Folder() / "Master/Test.msgpack.enc");
+    const Task<> update = PingAsync();
+    Press("中斷");
+    EXPECT_THROW(Await(update), Orvel::Network::RequestException);
+
+    _resources.Publish({{"Master/Test.msgpack", Bytes(20)}});
+    _server.Command("file ResourceList missing");
+    for (int call = 0; call < 2; ++call)
+        EXPECT_THROW(Await(PingAsync()), Orvel::Network::RequestException);
+    EXPECT_FALSE(IsDownloaded("Master/Test.msgpack"));
+}
+
 TEST_F(RevisionFollowUpTest, AStoryReadBeforeTheNewListCameLeavesTheNextOneItsNewNames)
 {
     using Orvel::ADV::ADVTable;
