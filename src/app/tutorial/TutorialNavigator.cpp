@@ -3,7 +3,6 @@
 #include "engine/canvas/Rect.h"
 #include "engine/graphics/Shape.h"
 #include "engine/layout/Layouts.h"
-#include "engine/layout/NextMark.h"
 #include "engine/scene/Scenes.h"
 #include "engine/tasks/Waits.h"
 #include "engine/widgets/Button.h"
@@ -19,6 +18,19 @@ namespace {
 constexpr float CoverThickness = 3000;
 constexpr float HoleRadius = 32;
 constexpr float RoundHoleRadius = 100'000;
+
+// On a button: an Enter presses it while the tutorial points there, also where a pink one is in reach. Then it does
+// nothing, for the header's buttons stay for the next screens.
+class EnterPresses : public Component, public IKeyHandler {
+public:
+    Ref<TutorialNavigator> Navigator;
+
+    bool OnKey(KeyStroke stroke) override
+    {
+        return stroke.key == Key::Enter && Navigator && Navigator->Target() == GetRect()
+               && GetNode()->Get<Button>()->OnKey(stroke);
+    }
+};
 
 } // namespace
 
@@ -39,7 +51,7 @@ void TutorialNavigator::SetButton(Ref<Button> button, float margin, bool isCircl
     SceneOf(button->GetNode())->Adopt(GetNode());
     SetEnabled(true);
     _target = button->GetRect();
-    button->GetNode()->GetOrAdd<NextMark>(); // an Enter presses it, too
+    button->GetNode()->GetOrAdd<EnterPresses>()->Navigator = this;
     _margin = {margin, margin};
     FollowTarget();
 

@@ -1,6 +1,7 @@
 #include "app/tutorial/TutorialNavigator.h"
 
 #include "engine/canvas/Rect.h"
+#include "engine/layout/EnterMark.h"
 #include "engine/layout/Layouts.h"
 #include "engine/scene/Scenes.h"
 #include "engine/widgets/Button.h"
@@ -41,6 +42,21 @@ TEST_F(TutorialNavigatorTest, OnlyItsButtonCanBePressedAndThatEndsIt)
     EXPECT_FALSE(navigator);
     PressBackKey();
     EXPECT_EQ(backPresses, 1);
+}
+
+TEST_F(TutorialNavigatorTest, EnterPressesWhereItPointsAndNowhereElse)
+{
+    std::string presses;
+    for (const char* name : {"upper", "lower"})
+        ButtonNamed(name)->OnClick.Add(Owner::Program(), [&presses, name] { presses += name; });
+    Named("lower")->Add<EnterMark>();
+    TutorialNavigator::Show(ButtonNamed("upper"), "", 10, false, /*showCover*/ false);
+    PressKey(Key::Enter);
+    EXPECT_EQ(std::exchange(presses, ""), "upper");
+
+    Named("lower")->SetActive(false);
+    PressKey(Key::Enter);
+    EXPECT_EQ(presses, "") << "the navigator has gone";
 }
 
 TEST_F(TutorialNavigatorTest, TheArrowPointsAtTheHoleFromTheMiddleOfTheScreen)
