@@ -33,14 +33,15 @@ REGISTER_COMPONENT(DJSimulatorSoundManager, SoundManagerBase).Order(-100);
 namespace {
 
 // The song comes with its easiest chart, which need not have any notes.
-Task<std::shared_ptr<ChartData>> LoadChartAsync(const MusicMaster* music)
+Task<std::shared_ptr<ChartData>> LoadChartAsync(const MusicMaster* music, CancelToken endOfPlay)
 {
     ChartMaster easiest;
     easiest.Id = music->Id * 10 + 1;
     easiest.MusicPrimaryKey = music->Id;
     easiest.Difficulty = ChartDifficulty::Easy;
     // Nobody has to have heard it before.
-    co_await RevisionManager::Instance()->DownloadAsync(CueSheets::RelativePathOf(music->MusicFileName()));
+    co_await RevisionManager::Instance()->DownloadAsync(CueSheets::RelativePathOf(music->MusicFileName()),
+                                                        {.StopRetrying = endOfPlay});
     co_return co_await ChartData::LoadAsync(&easiest);
 }
 
@@ -82,6 +83,7 @@ void DJSimulatorSoundManager::Initialize()
 void DJSimulatorSoundManager::OnDestroy()
 {
     Screen::SetKeepAwake(false);
+    _endOfPlay.Cancel();
 }
 
 void DJSimulatorSoundManager::PlaySE(std::string_view name, LiveSECategory category)
@@ -107,7 +109,7 @@ Task<> DJSimulatorSoundManager::SetNextMusicAsync(const MusicMixMaster* mix, Jac
     if (!_availableMusicChange)
         return {};
     _nextMusic = mix;
-    _nextChart = LoadChartAsync(mix->Music());
+    _nextChart = LoadChartAsync(mix->Music(), _endOfPlay.Token());
     // Who picks a song wants to go on.
     if (jacket == Jacket::Shown) {
         ShowFinishing(false);

@@ -98,6 +98,8 @@ private:
     Chart _currentChart;
     // Begun when the song is chosen, so that a slow download holds no mix up.
     Task<Chart> _nextChart;
+    // After it nobody asks on for a song that does not come, for a live with the same one would wait for that.
+    CancelSource _endOfPlay;
     const MusicMixMaster* _currentMusic = nullptr;
     const MusicMixMaster* _nextMusic = nullptr;
     float _mixBeginTime = 0;

@@ -1,6 +1,9 @@
 #include "app/links/CustomHrefCommand.h"
 #include "app/links/DeepLinkManager.h"
+#include "assets/downloads/RevisionManager.h"
+#include "assets/testing/LocalResources.h"
 #include "engine/app/Application.h"
+#include "engine/audio/CueSheets.h"
 #include "engine/audio/testing/TestSounds.h"
 #include "engine/input/RawInput.h"
 #include "engine/scene/Scenes.h"
@@ -250,6 +253,18 @@ TEST_F(DJSimulatorTest, AFreePlayLeftEarlyBringsNothingAndCanBeLeftAlsoAfterAFai
     AwaitScreen("Club");
     EXPECT_TRUE(DeepLinkManager::Enabled());
     EXPECT_EQ(DJSimulatorSaveData::Load().PlayId, 0);
+}
+
+TEST_F(DJSimulatorTest, ASongThatDoesNotComeIsNotAskedForBehindThePlay)
+{
+    Follow("scene:DJSimulatorDeckSelect,99");
+    StartPlay();
+    const std::string song = CueSheets::RelativePathOf(MusicMaster::Get(FirstSong)->MusicFileName());
+    const LocalResources resources({{song, Bytes(100, 7)}});
+    BreakOffAllDownloads();
+    Pick(FirstSong);
+    Open("StockList");
+    EXPECT_FALSE(Await(RevisionManager::Instance()->DownloadAsync(song, {.MostAttempts = 1}), 60));
 }
 
 TEST_F(DJSimulatorTest, WhoseClubCannotBeShownAfterAPlayIsLedToTheTitle)
