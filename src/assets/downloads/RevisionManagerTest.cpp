@@ -242,7 +242,7 @@ TEST_F(RevisionManagerTest, WhoWantsNotManyAttemptsDoesNotWaitLongForThem)
     constexpr int Attempts = 9;
     for (int attempt = 0; attempt < Attempts; ++attempt)
         _server.Process().Command("file /a missing");
-    EXPECT_FALSE(Await(_manager->DownloadAsync("a", {.MostAttempts = Attempts}), 30));
+    EXPECT_FALSE(Await(_manager->DownloadAsync("a", {.MostAttempts = Attempts, .MostRefusals = 0}), 30));
 }
 
 TEST_F(RevisionManagerTest, WithoutConfirmationTheFirstFailureIsTheLast)
