@@ -27,7 +27,7 @@ Task<> CanvasHider::HideAsync(std::vector<Ref<CanvasGroup>> groups)
         co_await NextFrame();
         if (!groups.empty() && std::ranges::all_of(groups, std::logical_not()))
             co_await CancelHere();
-    } while (!*isFinished && !Pointer::Released());
+    } while (!*isFinished && !Pointer::Released() && !Input::KeyPressed(Key::Enter));
 
     SoundPlayer::SE().Play(OutgameSE::OK);
     Toggle(groups, true);

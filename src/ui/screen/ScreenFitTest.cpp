@@ -130,16 +130,16 @@ TEST_F(ScreenFitTest, EachOverlayLiesAboveThoseThatExist)
     EXPECT_EQ(overlay()->SortingOrder(), 104);
 }
 
-TEST_F(ScreenFitTest, AHiddenInterfaceComesBackWithATapOrTheBackKey)
+TEST_F(ScreenFitTest, AHiddenInterfaceComesBackWithATapEnterOrTheBackKey)
 {
     StartInputGuards();
     Open("ScreenFit");
     const Ref<CanvasGroup> group = The<CanvasGroup>("interface");
-    for (const bool byKey : {false, true}) {
+    for (const std::optional<Key> key : {std::optional<Key>(), {Key::Enter}, {Key::Escape}}) {
         Press("hide");
         StepSeconds(1);
         EXPECT_EQ(group->Alpha(), 0);
-        byKey ? PressKey(Key::Escape) : Tap(Labelled("40%"));
+        key ? PressKey(*key) : Tap(Labelled("40%"));
         StepSeconds(0.3f);
         EXPECT_EQ(group->Alpha(), 1);
         EXPECT_EQ(TakeReport(), "shown again");
