@@ -29,7 +29,8 @@ Task<> DownloadModule::DownloadAsync(std::vector<DownloadFile> targetFiles, int 
     if (targetFiles.empty())
         co_return;
     const auto batch = std::make_shared<BatchDownload>(std::move(targetFiles), workerCount, token, gaps);
-    co_await (showUI ? DisplayAsync(batch, batch->RunAsync(), token) : RunInSilenceAsync(batch, token));
+    co_await (showUI ? DisplayAsync(batch, batch->RunAsync(), token)
+                     : RunInSilenceAsync(batch, batch->RunAsync(), token));
 }
 
 Task<> DownloadModule::OpenAsync()
@@ -42,9 +43,8 @@ Task<> DownloadModule::CloseAsync()
     return Animate(this, Animated::Alpha(_canvasGroup), 0, FadeTime, {.timeBase = TimeBase::Real});
 }
 
-Task<> DownloadModule::RunInSilenceAsync(std::shared_ptr<BatchDownload> batch, CancelToken token)
+Task<> DownloadModule::RunInSilenceAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token)
 {
-    const Task<> workers = batch->RunAsync();
     Owner watch;
     const Task<> stuck = Until(&watch, [batch, seconds = 0.0f]() mutable {
         const bool holdsPlayerUp = batch->Trouble() && InputBlockController::IsBlocking();
@@ -57,7 +57,7 @@ Task<> DownloadModule::RunInSilenceAsync(std::shared_ptr<BatchDownload> batch, C
 
 Task<> DownloadModule::DisplayAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token)
 {
-    const auto block = InputBlockController::BlockWithUsing();
+    auto block = InputBlockController::BlockWithUsing();
     const Ref<DownloadModule> module = co_await SceneManager::LoadModuleAsync<DownloadModule>(
         [batch](Ref<DownloadModule> opening) { opening->ShowProgress(batch->ArrivedSize(), batch->TotalSize()); });
 
@@ -74,8 +74,10 @@ Task<> DownloadModule::DisplayAsync(std::shared_ptr<BatchDownload> batch, Task<>
         std::rethrow_exception(error);
     if (token.IsCancelled())
         co_await CancelHere();
-    // A change of screen takes the display away, but not the download.
-    co_await workers;
+    // A change of screen takes the display away, but not the download. Without it nobody could give that up, so it
+    // blocks nothing any more; whoever waits for it all the same sees it again.
+    block.Dispose();
+    co_await RunInSilenceAsync(batch, workers, token);
 }
 
 Task<> DownloadModule::FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token)

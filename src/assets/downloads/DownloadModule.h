@@ -32,7 +32,7 @@ public:
     Task<> CloseAsync() override;
 
 private:
-    static Task<> RunInSilenceAsync(std::shared_ptr<BatchDownload> batch, CancelToken token);
+    static Task<> RunInSilenceAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token);
     static Task<> DisplayAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token);
     Task<> FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token);
 

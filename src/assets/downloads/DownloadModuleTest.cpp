@@ -10,6 +10,7 @@
 #include "engine/graphics/Renderer.h"
 #include "engine/scene/Scenes.h"
 #include "framework/popup/testing/PopupTest.h"
+#include "framework/scene/SceneManager.h"
 
 namespace {
 
@@ -188,6 +189,21 @@ TEST_F(DownloadModuleTest, ASilentDownloadThatIsStuckShowsItselfToAPlayerWhoWait
 
     const auto block = InputBlockController::BlockWithUsing();
     StepUntil([] { return Shows(FullDiskNotice); });
+    Press("中斷");
+    EXPECT_THROW(Await(download), RequestException);
+}
+
+TEST_F(DownloadModuleTest, WhenAScreenTakesTheDisplayAwayTheDownloadHoldsNobody)
+{
+    const auto files = Offer({100});
+    std::filesystem::remove(_server.Current().Folder() / files[0].Path);
+    const Task<> download = DownloadModule::DownloadAsync(files, 1, true);
+    StepUntil([] { return Shows(TroubleNotice); });
+    Await(SceneManager::UnloadModuleAsync(Display()));
+    StepSeconds(1);
+    ExpectAllTakenDown();
+
+    const auto block = InputBlockController::BlockWithUsing();
     Press("中斷");
     EXPECT_THROW(Await(download), RequestException);
 }
