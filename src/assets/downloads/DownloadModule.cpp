@@ -8,7 +8,7 @@
 #include "engine/text/Label.h"
 #include "engine/widgets/Button.h"
 #include "framework/appbase/AndroidBackKey.h"
-#include "framework/input/RoomToAnswer.h"
+#include "framework/input/InputBlockController.h"
 #include "framework/scene/SceneManager.h"
 #include "ui/NumberExtensions.h"
 
@@ -20,6 +20,8 @@ namespace {
 constexpr float PatienceSeconds = 20;
 // And until a player who can do nothing else sees why.
 constexpr float SilentSeconds = 5;
+// Between two steps of one wait.
+constexpr float LongestGap = 0.3f;
 
 } // namespace
 
@@ -29,7 +31,7 @@ Task<> DownloadModule::DownloadAsync(std::vector<DownloadFile> targetFiles, int 
     if (targetFiles.empty())
         co_return;
     const auto batch = std::make_shared<BatchDownload>(std::move(targetFiles), workerCount, token, gaps);
-    co_await (showUI ? DisplayAsync(batch, batch->RunAsync(), token)
+    co_await (showUI ? DisplayAsync(batch, batch->RunAsync(), token, true)
                      : RunInSilenceAsync(batch, batch->RunAsync(), token));
 }
 
@@ -52,19 +54,21 @@ Task<> DownloadModule::RunInSilenceAsync(std::shared_ptr<BatchDownload> batch, T
         return seconds >= SilentSeconds;
     });
     co_await WhenAny(workers, stuck);
-    co_await (workers.IsRunning() ? DisplayAsync(batch, workers, token) : workers);
+    co_await (workers.IsRunning() ? DisplayAsync(batch, workers, token, false) : workers);
 }
 
-Task<> DownloadModule::DisplayAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token)
+Task<> DownloadModule::DisplayAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token,
+                                    bool wasAskedFor)
 {
-    auto block = InputBlockController::BlockWithUsing();
+    // The other comes up only where somebody blocks, and goes with that.
+    auto block = wasAskedFor ? InputBlockController::BlockWithUsing() : InputBlockController::DisposeObject();
     const Ref<DownloadModule> module = co_await SceneManager::LoadModuleAsync<DownloadModule>(
         [batch](Ref<DownloadModule> opening) { opening->ShowProgress(batch->ArrivedSize(), batch->TotalSize()); });
 
     // However the wait ends, the display is taken down first.
     std::exception_ptr error;
     try {
-        co_await Quietly(module->FollowAsync(batch, workers, token));
+        co_await Quietly(module->FollowAsync(batch, workers, token, wasAskedFor));
     } catch (...) {
         error = std::current_exception();
     }
@@ -80,7 +84,8 @@ Task<> DownloadModule::DisplayAsync(std::shared_ptr<BatchDownload> batch, Task<>
     co_await RunInSilenceAsync(batch, workers, token);
 }
 
-Task<> DownloadModule::FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token)
+Task<> DownloadModule::FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token,
+                                   bool wasAskedFor)
 {
     bool wantsToGiveUp = false;
     const Subscription click = _giveUpButton->OnClick.Add(this, [&wantsToGiveUp] { wantsToGiveUp = true; });
@@ -89,9 +94,13 @@ Task<> DownloadModule::FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> 
 
     std::int64_t farthest = 0;
     float troubleSeconds = 0;
-    std::optional<RoomToAnswer> roomForTheButton;
+    float freeSeconds = 0;
     do {
         co_await NextFrame(token);
+        // Who did not ask for it, and waited for something else, such as a live that has begun by now, goes on.
+        freeSeconds = wasAskedFor || InputBlockController::IsBlocking() ? 0 : freeSeconds + Clock::RealDelta();
+        if (freeSeconds >= LongestGap)
+            co_return;
         ShowProgress(batch->ArrivedSize(), batch->TotalSize());
 
         const auto* trouble = batch->Trouble();
@@ -114,10 +123,6 @@ Task<> DownloadModule::FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> 
         _connectionText->SetActive(!isDiskFull);
         _diskText->SetActive(isDiskFull);
         _giveUpButton->GetNode()->SetActive(isStuck);
-        if (!isStuck)
-            roomForTheButton.reset();
-        else if (!roomForTheButton)
-            roomForTheButton.emplace(RoomToAnswer::Question::InSight);
     } while (workers.IsRunning());
     co_await workers;
 }

@@ -33,8 +33,9 @@ public:
 
 private:
     static Task<> RunInSilenceAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token);
-    static Task<> DisplayAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token);
-    Task<> FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token);
+    static Task<> DisplayAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token,
+                               bool wasAskedFor);
+    Task<> FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token, bool wasAskedFor);
 
     Wired<Label> _text{this, "_text"};
     Wired<Image[]> _gaugeBits{this, "_gaugeBits"};

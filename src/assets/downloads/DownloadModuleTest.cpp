@@ -9,6 +9,8 @@
 #include "engine/graphics/Image.h"
 #include "engine/graphics/Renderer.h"
 #include "engine/scene/Scenes.h"
+#include "framework/appbase/Popup.h"
+#include "framework/input/WithInput.h"
 #include "framework/popup/testing/PopupTest.h"
 #include "framework/scene/SceneManager.h"
 
@@ -206,6 +208,54 @@ TEST_F(DownloadModuleTest, WhenAScreenTakesTheDisplayAwayTheDownloadHoldsNobody)
     const auto block = InputBlockController::BlockWithUsing();
     Press("中斷");
     EXPECT_THROW(Await(download), RequestException);
+}
+
+TEST_F(DownloadModuleTest, ADisplayThatCameByItselfGoesWithWhatThePlayerWaitedFor)
+{
+    const auto files = Offer({100});
+    std::filesystem::remove(_server.Current().Folder() / files[0].Path);
+    const Task<> download = DownloadModule::DownloadAsync(files, 1, false);
+    for (const bool mayGiveUp : {false, true}) {
+        auto block = InputBlockController::BlockWithUsing();
+        StepUntil([&] { return Shows(TroubleNotice) && !!Labelled("中斷") == mayGiveUp; });
+        block.Dispose();
+        StepSeconds(1);
+        ExpectAllTakenDown();
+    }
+    EXPECT_TRUE(download.IsRunning());
+}
+
+TEST_F(DownloadModuleTest, WhoWaitsInSeveralStepsMayGiveUpToo)
+{
+    const auto files = Offer({100});
+    std::filesystem::remove(_server.Current().Folder() / files[0].Path);
+    const Task<> download = DownloadModule::DownloadAsync(files, 1, false);
+    for (int step = 0; step < 4; ++step) {
+        auto block = InputBlockController::BlockWithUsing();
+        StepSeconds(7);
+        block.Dispose();
+        Step(12);
+    }
+    const auto block = InputBlockController::BlockWithUsing();
+    PressKey(Key::Escape);
+    EXPECT_THROW(Await(download), RequestException);
+}
+
+// Whoever asks sets the blocks aside, and must not find them back in the middle of that.
+TEST_F(DownloadModuleTest, AQuestionThatComesUpUnderTheDisplayCanBeAnswered)
+{
+    const auto files = Offer({100});
+    WriteTextFile(Places::Persistent() / "plain", "");
+    const Task<> download = DownloadModule::DownloadAsync(files, 1, false);
+    const auto block = InputBlockController::BlockWithUsing();
+    StepUntil([] { return bool(Labelled("中斷")); });
+    Step(2);
+    const Task<> question = WithInputAsync([] { return Popup().ShowOkPopupAsync("活動結束了。"); });
+    StepSeconds(1);
+    std::filesystem::remove(Places::Persistent() / "plain");
+    Await(download);
+    Press("OK");
+    Await(question);
 }
 
 TEST_F(DownloadModuleTest, NobodyIsToldOfAnotherAttemptAtWhatWasStopped)

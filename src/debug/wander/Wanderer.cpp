@@ -259,7 +259,8 @@ Task<> Wanderer::AwaitFreeInputAsync()
     for (;;) {
         co_await Delay(LookSeconds, TimeBase::Real);
         StopAtFault();
-        if (!InputBlockController::IsBlocking())
+        // The button that gives a download up lies over the block.
+        if (!InputBlockController::IsBlocking() || !TargetsWithinReach().empty())
             co_return;
         if (Clock::RealTime() - lastTap < LongestPatience)
             continue;

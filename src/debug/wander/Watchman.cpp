@@ -75,7 +75,7 @@ void Watchman::NoteBox(Ref<Component> frame)
     _seen.insert(box.Name);
     _timesBackInVain = 0;
     // Questions about the connection are asked over every screen.
-    if (RoomToAnswer::IsForPopups())
+    if (RoomToAnswer::Exists())
         return;
     std::erase_if(_boxes, [](const Box& each) { return !each.Frame; });
     // Nobody presses that fast on purpose. Plain messages may well come together.

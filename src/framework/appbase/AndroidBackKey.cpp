@@ -1,6 +1,7 @@
 #include "framework/appbase/AndroidBackKey.h"
 
 #include "engine/input/Input.h"
+#include "engine/input/Picking.h"
 #include "engine/services/Toast.h"
 #include "engine/widgets/Button.h"
 #include "framework/input/InputBlockController.h"
@@ -67,9 +68,12 @@ Ref<Button> AndroidBackKey::PressedButton()
 
 void AndroidBackKey::Update()
 {
-    if (!Input::KeyPressed(Key::Escape) || InputBlockController::IsBlocking())
+    if (!Input::KeyPressed(Key::Escape))
         return;
-    const std::function<bool()> callback = Newest().callback;
-    if (!callback || !callback())
+    const Command newest = Newest();
+    const bool isOverTheBlock = newest.button && ReachablePoint(*newest.button->GetNode());
+    if (InputBlockController::IsBlocking() && !isOverTheBlock)
+        return;
+    if (!newest.callback || !newest.callback())
         Toast::Get().Show(GetText(CommonTextType::AndroidToast));
 }

@@ -25,7 +25,7 @@ Task<> GiveBackLaterAsync(std::weak_ptr<Block> block)
 
 void LeaveWithScreen(Ref<Node> frame)
 {
-    if (RoomToAnswer::IsForPopups())
+    if (RoomToAnswer::Exists())
         return;
     SceneManager::OnLeaving.Add(frame.Get(), [frame] { Destroy(frame); });
 }
