@@ -1,5 +1,6 @@
 #include "app/tutorial/TutorialManager.h"
 
+#include "app/links/DeepLinkManager.h"
 #include "app/links/GoHome.h"
 #include "app/tutorial/NameInputPopup.h"
 #include "app/tutorial/TutorialDownload.h"
@@ -181,6 +182,8 @@ Task<> TutorialManager::OnLoadClubTutorialScene()
 
 Task<> TutorialManager::FinishBeginningAsync()
 {
+    // This is no tutorial any more, but no link may interrupt it either. Home, where it ends, lets them in again.
+    DeepLinkManager::SetEnabled(false);
     UpdatePhase(TutorialPhase::FinishBeginning);
     co_await PlayAdvAsync(TutorialAdvSubId::Default, true);
     co_await TipsPopUp::ShowAsync(CommonTextType::Help, "ondemand/tips/FinishBeginningTutorial_{0:00}.jpg", true);

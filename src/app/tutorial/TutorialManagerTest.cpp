@@ -2,6 +2,7 @@
 
 #include "app/tutorial/TutorialManager.h"
 
+#include "app/links/DeepLinkManager.h"
 #include "assets/downloads/DownloadModule.h"
 #include "assets/downloads/FileDownloader.h"
 #include "assets/downloads/RevisionManager.h"
@@ -226,6 +227,24 @@ TEST_F(TutorialManagerTest, FailedCallsLeaveTheWayOpen)
     StepUntil([] { return SceneManager::CurrentSceneName() == "Home"; });
     EXPECT_FALSE(TutorialManager::IsTutorial()) << "nothing is left to learn";
     TakeErrors();
+}
+
+// One's own club would begin its tutorial under the story that is told.
+TEST_F(TutorialManagerTest, ALinkThatComesAtTheEndOfTheBeginningWaitsForHome)
+{
+    DownloadAll();
+    SetPhase(FinishGacha);
+    DeepLinkManager::SetEnabled(true);
+    const Task<> finish = TutorialManager::FinishBeginningAsync();
+    StepUntil([] { return bool(Orvel::ADV::ADVInstanceManager::Instance().Current()); });
+    DeepLinkManager::ParseURL("r2vx://?"
+                              + DeepLinkManager::CreateQueryString(DeepLinkManager::DeepLinkTarget::Club, ""));
+    DeepLinkManager::Execute();
+    StepSeconds(0.5f);
+    EXPECT_FALSE(Shows("要去"));
+    Await(finish);
+    EXPECT_EQ(SceneManager::CurrentSceneName(), "Home");
+    AwaitText("要去");
 }
 
 TEST_F(TutorialManagerTest, TheEndOfTheBeginningTakesOverADownloadThatIsStuck)
