@@ -310,8 +310,12 @@ void AnswerKeys()
     const std::vector strokes(Input::KeyStrokes().begin(), Input::KeyStrokes().end());
     if (!strokes.empty())
         ForgetFormerScreen();
-    for (const KeyStroke stroke : strokes)
+    for (const KeyStroke stroke : strokes) {
         Answer(stroke);
+        // The back key is answered later in the frame, and may close what an Enter behind it would pay for.
+        if (stroke.key == Key::Escape && Input::KeyPressed(Key::Escape))
+            return;
+    }
 }
 
 void EndFocusByTouch(Ref<Node> element)

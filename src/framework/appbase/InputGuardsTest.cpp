@@ -1,5 +1,6 @@
 #include "framework/appbase/InputGuards.h"
 
+#include "engine/input/RawInput.h"
 #include "engine/services/standins/ToastStandIn.h"
 #include "engine/testing/WidgetTest.h"
 #include "engine/widgets/Button.h"
@@ -52,6 +53,19 @@ TEST_F(InputGuardsTest, BetweenTwoBlocksNoKeyPresses)
         EXPECT_EQ(_pressed, "");
         PressKey(key);
         EXPECT_EQ(std::exchange(_pressed, ""), "a");
+    }
+}
+
+// Several keys may lie in one slow frame.
+TEST_F(InputGuardsTest, WhatIsPressedBehindTheBackKeyDoesNotComeBeforeIt)
+{
+    AndroidBackKey::RegisterClickCallback(ShowButton("back"));
+    KeyFocus::Set(ShowButton("pay"));
+    for (const Key behind : {Key::Enter, Key::Escape}) {
+        for (const Key key : {Key::Escape, behind})
+            RawInput::KeyDown({key});
+        Step();
+        EXPECT_EQ(std::exchange(_pressed, ""), "back");
     }
 }
 
