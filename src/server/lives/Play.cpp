@@ -8,6 +8,7 @@
 #include "master/quests/QuestMaster.h"
 #include "server/GameServer.h"
 #include "server/calls/CommandWords.h"
+#include "server/players/Stamina.h"
 #include "shared/Player.h"
 
 namespace Server {
@@ -129,6 +130,7 @@ const RecordTable<Play>& Play::Describe()
         {14, "Companions", &Play::Companions},
         {15, "DeckParameters", &Play::DeckParameters},
         {16, "DeckCardIds", &Play::DeckCardIds},
+        {17, "DueStamina", &Play::DueStamina},
     };
     return table;
 }
@@ -166,7 +168,20 @@ Play Play::Close(Call& call, std::int64_t playId, const std::set<PlayKind>& kind
     const int closed =
         call.Store().Run("UPDATE plays SET finished = ? WHERE id = ? AND finished IS NULL", {call.Now(), playId});
     Require(closed == 1, ApiStatusCode::LiveAlreadyEnded);
+    if (play.DueStamina > 0) {
+        play.SpentStamina = std::min(play.DueStamina, Player::Data->Voltage.GetCurrentValue());
+        SpendStamina(call, play.SpentStamina);
+    }
     return play;
+}
+
+void Play::PutOffPayment(Call& call, std::int64_t playId)
+{
+    DueStamina = std::exchange(SpentStamina, 0);
+    const int open = call.Store().Run("UPDATE plays SET play = ? WHERE id = ? AND finished IS NULL",
+                                      {SerializePlain(*this), playId});
+    if (open == 1)
+        GiveStamina(DueStamina);
 }
 
 void Play::Abandon(Call& call, std::int64_t playId)

@@ -21,6 +21,7 @@ struct Play {
     int DeckPower = 0;
     std::vector<int> DeckParameters; // without what events and their targets add
     int SpentStamina = 0;
+    int DueStamina = 0;   // given back on the way, and taken again at the finish
     int SpentTickets = 0; // how many times an event's price was paid in its stock instead
     int AssistStatus = 0;
     PlayKind Kind = PlayKind::Solo;
@@ -53,6 +54,9 @@ struct Play {
     // Refuses the call unless the play is the caller's, of one of those kinds, and still open.
     static Play Close(Call& call, std::int64_t playId, const std::set<PlayKind>& kinds);
     static Play Close(Call& call, std::int64_t playId, PlayKind kind) { return Close(call, playId, std::set{kind}); }
+
+    // Gives its stamina back if it is still open. Whoever finishes it after all pays then.
+    void PutOffPayment(Call& call, std::int64_t playId);
 
     // Ends one of the caller's without a result. One that is unknown or over is no error.
     static void Abandon(Call& call, std::int64_t playId);

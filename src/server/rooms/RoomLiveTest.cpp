@@ -1,9 +1,13 @@
 #include "master/events/EventMaster.h"
 #include "master/live/MultiRoomMaster.h"
 #include "master/music/ChartMaster.h"
+#include "server/players/Accounts.h"
+#include "server/players/Stamina.h"
 #include "server/rooms/Rooms.h"
 #include "server/testing/ServiceTest.h"
+#include "shared/Player.h"
 #include "shared/api/ILiveService.h"
+#include "shared/api/ILoginService.h"
 #include "shared/api/IMatchingService.h"
 #include "shared/logic/SongListGenerator.h"
 #include "shared/streaminghub/IMultiLiveHub.h"
@@ -102,6 +106,17 @@ protected:
             PickEasiest(*player);
         Pass(TimeSpan::FromSeconds(20));
     }
+
+    // With residents.
+    void BeginAlone(Member& player, int stamina)
+    {
+        EnterPublic(player);
+        Pass(TimeSpan::FromSeconds(12));
+        Choose({&player});
+        player.Stream->Call(Hub::SendLiveStartDataAsync, StartRequest(player, stamina));
+    }
+
+    int StaminaOf(const Member& member) { return RecordOf(member.Id)->Voltage.LastModifiedValue; }
 
     static LiveStartRequest StartRequest(const Member& member, int stamina = 0)
     {
@@ -408,6 +423,56 @@ TEST_F(RoomLiveTest, WhoPlaysABattleAlreadyGetsNoPointBackWhenItsEventEnds)
     Pass(TimeSpan::FromSeconds(60));
     EXPECT_THAT([&] { members[0].Stream->Call(Hub::SendLiveStartDataAsync, StartRequest(members[0])); }, Refused());
     EXPECT_EQ(RecordOf(members[0].Id)->Voltage.LastModifiedValue, paid);
+}
+
+// The line may die just before, and the server may learn of it only by what the player does next.
+TEST_F(RoomLiveTest, WhoNeverHeardThatTheLiveBeganDoesNotPayForIt)
+{
+    const std::function<void(Member&)> next[] = {
+        [](Member& player) { player.Stream->Disconnect(); },
+        [](Member& player) {
+            player.Device.Call(ILiveService::StartSoloLiveAsync, {.ChartIds = {1100011}, .DeckId = 1});
+        },
+        [this](Member& player) {
+            std::string token;
+            AsUser(player.Id, [&](Call& call) { token = Accounts(call.Store()).IssueToken(player.Id); });
+            player.Device.Call(ILoginService::LoginAsync, {}, token, "");
+        },
+        [this](Member& player) { EnterPublic(player); },
+    };
+    for (const auto& doNext : next) {
+        Member player = NewMember();
+        const int before = StaminaOf(player);
+        BeginAlone(player, 5);
+        EXPECT_EQ(StaminaOf(player), before - 5);
+        doNext(player);
+        EXPECT_EQ(StaminaOf(player), before);
+    }
+}
+
+TEST_F(RoomLiveTest, WhoLeavesALiveThatHasBegunHasPaidForIt)
+{
+    Member player = NewMember();
+    const int before = StaminaOf(player);
+    BeginAlone(player, 5);
+    player.Stream->Call(Hub::PingAsync);
+    player.Stream->Disconnect();
+    EXPECT_EQ(StaminaOf(player), before - 5);
+}
+
+TEST_F(RoomLiveTest, WhoIsCutOffAtTheBeginningAndPlaysOnAlonePaysAtTheFinish)
+{
+    for (const int left : {2, 0}) {
+        Member player = NewMember();
+        BeginAlone(player, 5);
+        const std::int64_t playId = std::get<0>(Last(player, Push::OnBeginLive)).PlayIdx;
+        player.Stream->Disconnect();
+        AsUser(player.Id, [&](Call& call) { SpendStamina(call, Player::Data->Voltage.LastModifiedValue - left); });
+        _server.RunCommand("curtain");
+        const LiveFinishRequest finish{.PlayIdx = playId, .ScoreData = {.Hp = 1000}};
+        EXPECT_EQ(player.Device.Call(ILiveService::FinishAsync, finish).BoostMultiplier, std::max(left, 1));
+        EXPECT_EQ(StaminaOf(player), 0);
+    }
 }
 
 class RoomOnFullDiskTest : public RoomLiveTest {
