@@ -130,6 +130,11 @@ Task<> CharacterClothSelectPresenter::OpenAsync()
 // as the player holds it.
 Task<> CharacterClothSelectPresenter::CloseAsync()
 {
+    // A link may lead away while the interface is hidden.
+    for (const Ref<CanvasGroup>& header : HeaderGroups()) {
+        header->SetAlpha(1);
+        header->SetCatchesTouches(true);
+    }
     if (FindEverywhere<CharacterClothSelectPresenter>().size() == 1) {
         SwitchCommonUI(true);
         co_await TurnScreenAsync(Poses[Lying].Screen);
@@ -178,6 +183,15 @@ void CharacterClothSelectPresenter::SwitchCommonUI(bool isShow)
     _menuButtonModule->SetActive(isShow);
 }
 
+std::vector<Ref<CanvasGroup>> CharacterClothSelectPresenter::HeaderGroups() const
+{
+    std::vector<Ref<CanvasGroup>> groups;
+    for (const Ref<Node>& header : {_statusHeaderModule->GetNode(), _menuButtonModule->GetNode(),
+                                    _titleHeaderModule->GetNode(), _backButtonModule->GetNode()})
+        groups.push_back(header->GetOrAdd<CanvasGroup>());
+    return groups;
+}
+
 Task<> CharacterClothSelectPresenter::ShowCharacterAsync()
 {
     co_await _characterModule->ShowAsync({_context->Character(), _wardrobe->ShownClothId()},
@@ -221,11 +235,8 @@ Task<> CharacterClothSelectPresenter::SwitchUIAsync(bool isShow)
     {
         const auto block = InputBlockController::BlockWithUsing();
         _characterModule->MoveAsync(isShow ? Poses[_pose].Character : Live2DUIPosition::Center).Forget();
-        std::vector<Ref<CanvasGroup>> groups{_safeAreaCanvasGroup, _noSafeArea};
-        for (const Ref<Node>& header : {_statusHeaderModule->GetNode(), _menuButtonModule->GetNode(),
-                                        _titleHeaderModule->GetNode(), _backButtonModule->GetNode()})
-            groups.push_back(header->GetOrAdd<CanvasGroup>());
-        CanvasHider::Toggle(groups, isShow);
+        CanvasHider::Toggle({_safeAreaCanvasGroup, _noSafeArea}, isShow);
+        CanvasHider::Toggle(HeaderGroups(), isShow);
         co_await fadeTo(isShow ? 0 : 1);
         showButton->SetCatchesTouches(!isShow);
     }

@@ -37,6 +37,7 @@ private:
     // After the screen has turned.
     void UpdateScreenView();
     void SwitchCommonUI(bool isShow);
+    std::vector<Ref<CanvasGroup>> HeaderGroups() const;
 
     Task<> ShowCharacterAsync();
     Task<> TryOnAsync(Ref<ClothSelectView> view, int cardId);

@@ -1,3 +1,4 @@
+#include "app/links/DeepLinkManager.h"
 #include "engine/app/Screen.h"
 #include "features/characters/CharacterSceneBase.h"
 #include "framework/adv/character/testing/TestModels.h"
@@ -91,6 +92,23 @@ TEST_F(ClothesTest, TheScreenStaysUprightForTheNextCharacterAndLiesAgainHoweverI
     Rest();
     EXPECT_EQ(Screen::Orientation(), ScreenOrientation::Landscape);
     EXPECT_TRUE(Named("menuButton"));
+}
+
+// The headers go with the interface, and are those of the next screen.
+TEST_F(ClothesTest, WhoFollowsALinkWhileTheInterfaceIsHiddenFindsTheWayBack)
+{
+    OpenWardrobeOf(Loko);
+    Press("hideInterface");
+    Rest();
+    DeepLinkManager::ParseURL("r2vx://?"
+                              + DeepLinkManager::CreateQueryString(DeepLinkManager::DeepLinkTarget::UserProfile, ""));
+    DeepLinkManager::Execute();
+    AwaitText("要去");
+    Press("OK");
+    AwaitScreen("UserProfile");
+    Rest();
+    Press("backButton");
+    AwaitScreen("Home");
 }
 
 } // namespace
