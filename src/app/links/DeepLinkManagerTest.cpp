@@ -196,4 +196,20 @@ TEST_F(SharedLinkTest, ARoomThatIsGoneLeavesThePlayerWhereTheyAreWithTheirWayBac
     EXPECT_FALSE(DeepLinkManager::Enabled()) << "the next link would lead out of the room";
 }
 
+// A tap on the answer would bring them back by itself.
+TEST_F(SharedLinkTest, WhoFollowsALinkByKeyWhileTheInterfaceIsHiddenFindsTheNextScreensHeaders)
+{
+    Open("Club");
+    Press("看全景");
+    Rest();
+    DeepLinkManager::ParseURL("r2vx://?p=" + Encoded(Link{UserProfile, 1, "abc", {}}));
+    DeepLinkManager::SetEnabled(true);
+    AwaitText("要去");
+    Rest();
+    PressKey(Key::Enter);
+    AwaitScreen("UserProfile");
+    Rest();
+    EXPECT_TRUE(CanReach(Named("backButton")));
+}
+
 } // namespace

@@ -4,6 +4,7 @@
 #include "engine/input/Input.h"
 #include "engine/motion/Tween.h"
 #include "framework/appbase/AndroidBackKey.h"
+#include "framework/scene/SceneManager.h"
 
 void CanvasHider::Toggle(const std::vector<Ref<CanvasGroup>>& groups, bool isShow)
 {
@@ -22,12 +23,13 @@ Task<> CanvasHider::HideAsync(std::vector<Ref<CanvasGroup>> groups)
     OnExit retireBackKey([isFinished] { *isFinished = true; });
     AndroidBackKey::RegisterCallback([isFinished] { return *isFinished = true; }, [isFinished] { return *isFinished; });
 
-    // From the next frame on: the release that has asked for this is not the one that ends it.
+    // From the next frame on: the release that has asked for this is not the one that ends it. A change of screen ends
+    // it too: a link may be followed by key, and the next screen shares the headers.
     do {
         co_await NextFrame();
         if (!groups.empty() && std::ranges::all_of(groups, std::logical_not()))
             co_await CancelHere();
-    } while (!*isFinished && !Pointer::Released() && !Input::KeyPressed(Key::Enter));
+    } while (!*isFinished && !Pointer::Released() && !Input::KeyPressed(Key::Enter) && !SceneManager::IsLoading());
 
     SoundPlayer::SE().Play(OutgameSE::OK);
     Toggle(groups, true);
