@@ -168,20 +168,17 @@ Play Play::Close(Call& call, std::int64_t playId, const std::set<PlayKind>& kind
     const int closed =
         call.Store().Run("UPDATE plays SET finished = ? WHERE id = ? AND finished IS NULL", {call.Now(), playId});
     Require(closed == 1, ApiStatusCode::LiveAlreadyEnded);
-    if (play.DueStamina > 0) {
-        play.SpentStamina = std::min(play.DueStamina, Player::Data->Voltage.GetCurrentValue());
-        SpendStamina(call, play.SpentStamina);
-    }
+    if (play.DueStamina > 0)
+        play.Pay(call, playId);
     return play;
 }
 
-void Play::PutOffPayment(Call& call, std::int64_t playId)
+void Play::Pay(Call& call, std::int64_t playId)
 {
-    DueStamina = std::exchange(SpentStamina, 0);
-    const int open = call.Store().Run("UPDATE plays SET play = ? WHERE id = ? AND finished IS NULL",
-                                      {SerializePlain(*this), playId});
-    if (open == 1)
-        GiveStamina(DueStamina);
+    const int payable = std::min(std::exchange(DueStamina, 0), Player::Data->Voltage.GetCurrentValue());
+    SpendStamina(call, payable);
+    SpentStamina += payable;
+    call.Store().Run("UPDATE plays SET play = ? WHERE id = ?", {SerializePlain(*this), playId});
 }
 
 void Play::Abandon(Call& call, std::int64_t playId)

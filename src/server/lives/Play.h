@@ -21,7 +21,7 @@ struct Play {
     int DeckPower = 0;
     std::vector<int> DeckParameters; // without what events and their targets add
     int SpentStamina = 0;
-    int DueStamina = 0;   // given back on the way, and taken again at the finish
+    int DueStamina = 0;   // a room's live takes it once the player is known to have heard of the beginning
     int SpentTickets = 0; // how many times an event's price was paid in its stock instead
     int AssistStatus = 0;
     PlayKind Kind = PlayKind::Solo;
@@ -55,8 +55,8 @@ struct Play {
     static Play Close(Call& call, std::int64_t playId, const std::set<PlayKind>& kinds);
     static Play Close(Call& call, std::int64_t playId, PlayKind kind) { return Close(call, playId, std::set{kind}); }
 
-    // Gives its stamina back if it is still open. Whoever finishes it after all pays then.
-    void PutOffPayment(Call& call, std::int64_t playId);
+    // Spends what is due, or as much as is left.
+    void Pay(Call& call, std::int64_t playId);
 
     // Ends one of the caller's without a result. One that is unknown or over is no error.
     static void Abandon(Call& call, std::int64_t playId);

@@ -36,12 +36,7 @@ struct DiamondRecoveries {
 
 void Change(int difference)
 {
-    Voltage& voltage = Player::Data->Voltage;
-    const Date now = DateTimeHelper::Now();
-    const int current = voltage.GetCurrentValue();
-    const int recovered = current - voltage.LastModifiedValue;
-    const Date lastPointAt = voltage.LastModifiedDateTime.AddSeconds(recovered * Voltage::RecoverySeconds);
-    voltage = {current < Voltage::MaxCount ? std::min(lastPointAt, now) : now, current + difference};
+    Player::Data->Voltage = StaminaAfter(difference);
 }
 
 int Room()
@@ -57,6 +52,16 @@ void Recover(std::int64_t amount)
 }
 
 } // namespace
+
+Voltage StaminaAfter(int difference)
+{
+    const Voltage& voltage = Player::Data->Voltage;
+    const Date now = DateTimeHelper::Now();
+    const int current = voltage.GetCurrentValue();
+    const int recovered = current - voltage.LastModifiedValue;
+    const Date lastPointAt = voltage.LastModifiedDateTime.AddSeconds(recovered * Voltage::RecoverySeconds);
+    return {current < Voltage::MaxCount ? std::min(lastPointAt, now) : now, current + difference};
+}
 
 void SpendStamina(Call& call, int amount)
 {

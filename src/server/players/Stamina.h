@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/OrderedMap.h"
+#include "shared/objects/Voltage.h"
 
 struct VoltageRecoverMaster;
 
@@ -9,6 +10,9 @@ namespace Server {
 
 class Call;
 class Ledger;
+
+// What such a change will make of it.
+Shared::Objects::Voltage StaminaAfter(int difference);
 
 // Refuses the call with ValueNotEnough when there is less.
 void SpendStamina(Call& call, int amount);

@@ -17,6 +17,18 @@ namespace {
 
 constexpr auto OutOfTurn = ApiStatusCode::ConditionNotSatisfied;
 
+// Clients do so each second from the moment they connect, before they have joined a room. Whoever still does once a
+// live has begun has heard of it, and pays.
+void Ping(Call& call)
+{
+    const auto room = call.Server().OpenRooms().RoomOf(*call.From().Connection);
+    Room::Part* live = room ? &room->Find(call.UserId())->Live : nullptr;
+    if (live && live->PlayId != 0 && live->Plan->DueStamina > 0) {
+        ToChange(call, room);
+        live->Plan->Pay(call, live->PlayId);
+    }
+}
+
 void SelectMusic(Call& call, int musicId, bool isDelegation)
 {
     const auto room = RoomOfCaller(call, RoomPhase::Music);
@@ -114,6 +126,7 @@ std::string Hurry(Call& call, const CommandWords& words)
 }
 
 const Service service([](Routes& routes) {
+    routes.On(IMultiLiveHub::PingAsync, Ping, Access::Anyone);
     routes.On(IMultiLiveHub::SelectMusicAsync, SelectMusic);
     routes.On(IMultiLiveHub::SelectDifficultyAsync, SelectDifficulty);
     routes.On(IMultiLiveHub::SendLiveStartDataAsync, SendLiveStartData);

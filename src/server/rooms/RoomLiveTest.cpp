@@ -1,13 +1,11 @@
 #include "master/events/EventMaster.h"
 #include "master/live/MultiRoomMaster.h"
 #include "master/music/ChartMaster.h"
-#include "server/players/Accounts.h"
 #include "server/players/Stamina.h"
 #include "server/rooms/Rooms.h"
 #include "server/testing/ServiceTest.h"
 #include "shared/Player.h"
 #include "shared/api/ILiveService.h"
-#include "shared/api/ILoginService.h"
 #include "shared/api/IMatchingService.h"
 #include "shared/logic/SongListGenerator.h"
 #include "shared/streaminghub/IMultiLiveHub.h"
@@ -132,6 +130,7 @@ protected:
         const auto start = std::get<0>(Last(member, Push::OnBeginLive));
         const int notes = Shared::Logic::LiveCalculator::GetTotalNoteCount(ChartsOf(StartRequest(member).ChartIds));
         ScoreData score{.Hp = 1000, .Score = points / 2, .MaxCombo = notes, .PerfectCount = notes};
+        member.Stream->Call(Hub::PingAsync);
         member.Stream->Call(Hub::SendLiveInfoAsync, score);
         member.Stream->Call(Hub::SendFeverAvailableAsync);
         _server.RunCommand("curtain");
@@ -425,38 +424,15 @@ TEST_F(RoomLiveTest, WhoPlaysABattleAlreadyGetsNoPointBackWhenItsEventEnds)
     EXPECT_EQ(RecordOf(members[0].Id)->Voltage.LastModifiedValue, paid);
 }
 
-// The line may die just before, and the server may learn of it only by what the player does next.
-TEST_F(RoomLiveTest, WhoNeverHeardThatTheLiveBeganDoesNotPayForIt)
-{
-    const std::function<void(Member&)> next[] = {
-        [](Member& player) { player.Stream->Disconnect(); },
-        [](Member& player) {
-            player.Device.Call(ILiveService::StartSoloLiveAsync, {.ChartIds = {1100011}, .DeckId = 1});
-        },
-        [this](Member& player) {
-            std::string token;
-            AsUser(player.Id, [&](Call& call) { token = Accounts(call.Store()).IssueToken(player.Id); });
-            player.Device.Call(ILoginService::LoginAsync, {}, token, "");
-        },
-        [this](Member& player) { EnterPublic(player); },
-    };
-    for (const auto& doNext : next) {
-        Member player = NewMember();
-        const int before = StaminaOf(player);
-        BeginAlone(player, 5);
-        EXPECT_EQ(StaminaOf(player), before - 5);
-        doNext(player);
-        EXPECT_EQ(StaminaOf(player), before);
-    }
-}
-
-TEST_F(RoomLiveTest, WhoLeavesALiveThatHasBegunHasPaidForIt)
+// The line may die just before, and the server learn of it a minute later.
+TEST_F(RoomLiveTest, OnlyWhoIsStillHeardOfPaysForALiveThatBegins)
 {
     Member player = NewMember();
     const int before = StaminaOf(player);
     BeginAlone(player, 5);
+    EXPECT_EQ(std::get<0>(Last(player, Push::OnBeginLive)).Voltages.at(player.Id).LastModifiedValue, before - 5);
+    EXPECT_EQ(StaminaOf(player), before);
     player.Stream->Call(Hub::PingAsync);
-    player.Stream->Disconnect();
     EXPECT_EQ(StaminaOf(player), before - 5);
 }
 

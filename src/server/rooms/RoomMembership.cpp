@@ -29,9 +29,6 @@ void Leave(Call& call, const HubConnection& connection)
     ToChange(call, room);
     const bool isWaiting = room->Phase == RoomPhase::Waiting || room->Phase == RoomPhase::Over;
     Room::Member& member = *room->Find(connection.UserId.value());
-    // The line may have died before the player heard that the live had begun.
-    if (member.Live.PlayId != 0 && !member.Live.IsHeardOf)
-        call.OnBehalfOf(member.User.Id, [&] { member.Live.Plan->PutOffPayment(call, member.Live.PlayId); });
     if (isWaiting) {
         room->KeepScoreOf(member);
         std::erase_if(room->Members, [&](const Room::Member& one) { return one.Connection.get() == &connection; });

@@ -30,16 +30,16 @@ const RaidBossMaster* BossOf(const Room& room)
     return RaidBossMaster::OfRoom(room.Info.EventId, room.Info.RoomId);
 }
 
-// With an empty battery it becomes a rehearsal. What a battle took at its beginning counts too.
-void Pay(Call& call, Room::Member& member, MultiLiveStartResponse& start)
+// With an empty battery it becomes a rehearsal. What a battle took at its beginning counts too. The rest is told, but
+// only taken with the next ping, or at the finish: the line may be dead, and the player never hear of the live.
+void OpenPlay(Call& call, Room::Member& member, MultiLiveStartResponse& start)
 {
     call.OnBehalfOf(member.User.Id, [&] {
         Play& play = *member.Live.Plan;
-        play.SpentStamina = std::min(play.SpentStamina, Player::Data->Voltage.GetCurrentValue());
-        SpendStamina(call, play.SpentStamina);
-        play.SpentStamina += member.Live.PaidStamina;
+        play.DueStamina = std::min(play.DueStamina, Player::Data->Voltage.GetCurrentValue());
+        play.SpentStamina = member.Live.PaidStamina;
         member.Live.PlayId = play.Open(call);
-        start.Voltages[member.User.Id] = Player::Data->Voltage;
+        start.Voltages[member.User.Id] = StaminaAfter(-play.DueStamina);
     });
 }
 
@@ -79,7 +79,7 @@ Play PlanPlay(const Room& room, const LiveStartRequest& request)
         .MainCardIds = deck.MainCardIds(),
         .DeckPower = power.Total,
         .DeckParameters = {power.ParametersIgnoreEventBuff.begin(), power.ParametersIgnoreEventBuff.end()},
-        .SpentStamina = request.VoltageUseCount,
+        .DueStamina = request.VoltageUseCount,
         .AssistStatus = kind->ForceAssistOff ? 0 : request.AssistStatus,
         .Kind = PlayKind::Multi,
         .EventAggregationId = boss ? boss->PrimaryKey() : 0,
@@ -102,7 +102,7 @@ void StartPlays(Call& call, Room& room)
     const auto isReady = [](const Room::Member& member) { return member.Connection && member.Live.Plan; };
     for (Room::Member& member : room.Members)
         if (isReady(member))
-            Pay(call, member, start);
+            OpenPlay(call, member, start);
     for (const Room::Member& member : room.Members)
         if (isReady(member))
             LetBegin(member, start);
@@ -111,7 +111,7 @@ void StartPlays(Call& call, Room& room)
 void StartLatePlay(Call& call, Room& room, Room::Member& member)
 {
     MultiLiveStartResponse start = StartOf(room);
-    Pay(call, member, start);
+    OpenPlay(call, member, start);
     LetBegin(member, start);
 }
 

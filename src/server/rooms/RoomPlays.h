@@ -9,7 +9,7 @@ namespace Server {
 // What the caller will play, checked and without its price.
 Play PlanPlay(const Room& room, const Shared::Services::LiveStartRequest& request);
 
-// Pays for all who are ready, and lets them begin. Whoever is still loading begins with StartLatePlay.
+// Lets all begin who are ready. Whoever is still loading begins with StartLatePlay.
 void StartPlays(Call& call, Room& room);
 void StartLatePlay(Call& call, Room& room, Room::Member& member);
 

@@ -23,7 +23,6 @@ struct Room {
         int PaidStamina = 0; // for coming, which only a battle costs
         std::optional<Play> Plan;
         std::int64_t PlayId = 0; // from the live's beginning
-        bool IsHeardOf = false;  // since then
         bool HasFever = false;
         bool HasFinished = false;
         Shared::Services::ScoreData Score; // the latest; a resident's is the final one from the beginning

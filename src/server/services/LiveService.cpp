@@ -1,6 +1,5 @@
 #include "master/events/EventBonusMasters.h"
 #include "master/music/ChartMaster.h"
-#include "server/GameServer.h"
 #include "server/calls/Routes.h"
 #include "server/events/EventKind.h"
 #include "server/events/TargetBonus.h"
@@ -18,7 +17,6 @@
 #include "server/players/Profiles.h"
 #include "server/players/Stamina.h"
 #include "server/players/TutorialProgress.h"
-#include "server/rooms/RoomMembership.h"
 #include "server/rooms/RoomPlays.h"
 #include "shared/Player.h"
 #include "shared/api/ILiveService.h"
@@ -116,8 +114,6 @@ LiveStartResponse StartSoloLive(Call& call, const LiveStartRequest& request)
     const Deck& deck = OwnFilledDeck(request.DeckId);
 
     Require(request.VoltageUseCount <= LiveConsts::MaxMultiplierVoltageCount, ApiStatusCode::BadRequest);
-    // A stream to a room may be dead without our knowing.
-    TurnOut(call, call.Server().OpenRooms().ConnectionOf(call.UserId()));
     SpendStamina(call, request.VoltageUseCount);
     Ledger ledger(call);
     const int tickets = PayWithTickets(ledger, target ? target->GetStockUseMaster() : nullptr, request);

@@ -1,10 +1,7 @@
-#include "server/GameServer.h"
 #include "server/calls/Routes.h"
 #include "server/players/Accounts.h"
 #include "server/players/NewPlayer.h"
 #include "server/players/TutorialProgress.h"
-#include "server/rooms/RoomMembership.h"
-#include "server/rooms/Rooms.h"
 #include "shared/Player.h"
 #include "shared/api/ILoginService.h"
 
@@ -34,8 +31,6 @@ LoginResponse Login(Call& call, const DeviceRequest&, const std::string& token, 
     Require(userId || accounts.HaveBegun(), ApiStatusCode::LoginTokenNotFound, AdviceForMissingStore);
     Require(userId.has_value(), ApiStatusCode::LoginTokenNotFound);
     call.SignIn(*userId);
-    // Whoever begins anew is in no room, though a dead line does not tell us so.
-    TurnOut(call, call.Server().OpenRooms().ConnectionOf(*userId));
     Player::Data->Profile->LastLoginAt = call.Now();
     return {.PlayerId = Player::Data->Profile->PlayerId.value(), .DownloadFileFilter = DownloadFilterForTutorial()};
 }
