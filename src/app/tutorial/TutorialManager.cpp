@@ -195,5 +195,8 @@ Task<> TutorialManager::FinishBeginningAsync()
     MapModel::DeleteInstance();
     // Its reply sets off the download of all that is left. If it fails, that of the next call does.
     co_await Outcome(ApiClient::Create<ISystemService>().PingAsync());
-    co_await GoHomeAsync();
+    // Whoever has gone back to the title because something failed on the way stays there.
+    co_await SceneManager::EndOfLoading(Owner::Program());
+    if (SceneManager::CurrentSceneName() != "Title")
+        co_await GoHomeAsync();
 }

@@ -247,6 +247,17 @@ TEST_F(TutorialManagerTest, ALinkThatComesAtTheEndOfTheBeginningWaitsForHome)
     AwaitText("要去");
 }
 
+TEST_F(TutorialManagerTest, WhoGoesBackToTheTitleAtTheEndOfTheBeginningStaysThere)
+{
+    DownloadAll();
+    SetPhase(FinishGacha);
+    _server.Command("fail PingAsync 13");
+    const Task<> finish = TutorialManager::FinishBeginningAsync();
+    Press("回到標題");
+    Await(finish);
+    EXPECT_EQ(SceneManager::CurrentSceneName(), "Title");
+}
+
 TEST_F(TutorialManagerTest, TheEndOfTheBeginningTakesOverADownloadThatIsStuck)
 {
     DownloadAll();
