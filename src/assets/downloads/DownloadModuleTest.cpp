@@ -237,7 +237,7 @@ TEST_F(DownloadModuleTest, WhoWaitsInSeveralStepsMayGiveUpToo)
         Step(12);
     }
     const auto block = InputBlockController::BlockWithUsing();
-    PressKey(Key::Escape);
+    Press("中斷", 0);
     EXPECT_THROW(Await(download), RequestException);
 }
 

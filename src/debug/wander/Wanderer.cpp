@@ -193,9 +193,9 @@ Task<> Wanderer::StepAsync()
         return LeaveTitleAsync();
     if (_robot.IsPlaying() && Chance(0.6f))
         return WatchRobotAsync();
-    if (InputBlockController::IsBlocking() && Chance(0.8f))
-        return TapAnywhereAsync();
     std::vector<Target> targets = TargetsWithinReach();
+    if (InputBlockController::IsBlocking() && targets.empty() && Chance(0.8f))
+        return TapAnywhereAsync();
     // A screen with a hundred things to try would otherwise hide all that lies behind it.
     if (std::ranges::any_of(targets, &Target::isWayOn) && Chance(0.15f)) {
         std::erase_if(targets, std::not_fn(&Target::isWayOn));

@@ -1,7 +1,6 @@
 #include "framework/appbase/AndroidBackKey.h"
 
 #include "engine/input/Input.h"
-#include "engine/input/Picking.h"
 #include "engine/services/Toast.h"
 #include "engine/widgets/Button.h"
 #include "framework/input/InputBlockController.h"
@@ -68,12 +67,9 @@ Ref<Button> AndroidBackKey::PressedButton()
 
 void AndroidBackKey::Update()
 {
-    if (!Input::KeyPressed(Key::Escape))
+    if (!Input::KeyPressed(Key::Escape) || InputBlockController::IsBlocking())
         return;
-    const Command newest = Newest();
-    const bool isOverTheBlock = newest.button && ReachablePoint(*newest.button->GetNode());
-    if (InputBlockController::IsBlocking() && !isOverTheBlock)
-        return;
-    if (!newest.callback || !newest.callback())
+    const std::function<bool()> callback = Newest().callback;
+    if (!callback || !callback())
         Toast::Get().Show(GetText(CommonTextType::AndroidToast));
 }

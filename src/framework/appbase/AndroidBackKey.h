@@ -9,7 +9,7 @@ class Button;
 }
 
 // Gives each press of the back key, Escape, to the newest handler that still lives. When that does not want it, or
-// there is none, a toast says so. While input is blocked it presses only a button that lies over the block.
+// there is none, a toast says so. Presses while input is blocked are dropped.
 class AndroidBackKey : public Component {
 public:
     // The callback tells whether it has used the press; removeFunc whether the handler is dead.
