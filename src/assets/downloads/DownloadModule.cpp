@@ -49,7 +49,7 @@ Task<> DownloadModule::RunInSilenceAsync(std::shared_ptr<BatchDownload> batch, T
 {
     Owner watch;
     const Task<> stuck = Until(&watch, [batch, seconds = 0.0f]() mutable {
-        const bool holdsPlayerUp = batch->Trouble() && InputBlockController::IsBlocking();
+        const bool holdsPlayerUp = batch->Trouble() && InputBlockController::IsBlocking() && !_askedFor;
         seconds = holdsPlayerUp ? seconds + Clock::RealDelta() : 0;
         return seconds >= SilentSeconds;
     });
@@ -64,6 +64,8 @@ Task<> DownloadModule::DisplayAsync(std::shared_ptr<BatchDownload> batch, Task<>
     auto block = wasAskedFor ? InputBlockController::BlockWithUsing() : InputBlockController::DisposeObject();
     const Ref<DownloadModule> module = co_await SceneManager::LoadModuleAsync<DownloadModule>(
         [batch](Ref<DownloadModule> opening) { opening->ShowProgress(batch->ArrivedSize(), batch->TotalSize()); });
+    if (wasAskedFor)
+        _askedFor = module;
 
     // However the wait ends, the display is taken down first.
     std::exception_ptr error;
@@ -98,7 +100,8 @@ Task<> DownloadModule::FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> 
     do {
         co_await NextFrame(token);
         // Who did not ask for it, and waited for something else, such as a live that has begun by now, goes on.
-        freeSeconds = wasAskedFor || InputBlockController::IsBlocking() ? 0 : freeSeconds + Clock::RealDelta();
+        const bool isNeeded = wasAskedFor || (InputBlockController::IsBlocking() && !_askedFor);
+        freeSeconds = isNeeded ? 0 : freeSeconds + Clock::RealDelta();
         if (freeSeconds >= LongestGap)
             co_return;
         ShowProgress(batch->ArrivedSize(), batch->TotalSize());

@@ -37,6 +37,9 @@ private:
                                bool wasAskedFor);
     Task<> FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token, bool wasAskedFor);
 
+    // While it is there no other comes up by itself: the player waits for this one, and sees how far it is.
+    static inline Ref<DownloadModule> _askedFor;
+
     Wired<Label> _text{this, "_text"};
     Wired<Image[]> _gaugeBits{this, "_gaugeBits"};
     Setting<std::shared_ptr<Picture>> _gaugeSprite{this, "_gaugeSprite"};

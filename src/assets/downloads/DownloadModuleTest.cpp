@@ -241,6 +241,24 @@ TEST_F(DownloadModuleTest, WhoWaitsInSeveralStepsMayGiveUpToo)
     EXPECT_THROW(Await(download), RequestException);
 }
 
+TEST_F(DownloadModuleTest, ADisplayThatWasAskedForIsNotCoveredByAnother)
+{
+    const auto files = Offer({100, 100});
+    std::filesystem::remove(_server.Current().Folder() / files[0].Path);
+    const Task<> stuck = DownloadModule::DownloadAsync({files[0]}, 1, false);
+    const auto block = InputBlockController::BlockWithUsing();
+    StepUntil([] { return Shows(TroubleNotice); });
+
+    Tell("file 1.bin slow 9");
+    const Task<> askedFor = DownloadModule::DownloadAsync({files[1]}, 1, true);
+    StepSeconds(1);
+    while (askedFor.IsRunning()) {
+        ASSERT_FALSE(Shows(TroubleNotice));
+        Step();
+    }
+    StepUntil([] { return Shows(TroubleNotice); });
+}
+
 // Whoever asks sets the blocks aside, and must not find them back in the middle of that.
 TEST_F(DownloadModuleTest, AQuestionThatComesUpUnderTheDisplayCanBeAnswered)
 {
