@@ -87,8 +87,10 @@ protected:
         for (int count = 0; count < 4; ++count)
             EnterPublic(members.emplace_back(NewMember()), roomId, eventId);
         Pass(TimeSpan::FromSeconds(2));
-        for (const Member& member : members)
+        for (const Member& member : members) {
+            PingTwice(member);
             member.Stream->Call(Hub::SelectMusicAsync, OwnedSong(), false);
+        }
         for (const Member& member : members)
             PickEasiest(member);
         return members;
@@ -116,6 +118,24 @@ protected:
 
     int StaminaOf(const Member& member) { return RecordOf(member.Id)->Voltage.LastModifiedValue; }
 
+    // As clients do all the time.
+    static void PingTwice(const Member& member)
+    {
+        member.Stream->Call(Hub::PingAsync);
+        member.Stream->Call(Hub::PingAsync);
+    }
+
+    // The line may die just before something begins, and the server learn of it a minute later. Or it recovers when the
+    // client has given it up, and brings the ping that was on its way.
+    void ExpectOnlyTheSecondPingToTake(int stamina, const Member& player)
+    {
+        const int before = StaminaOf(player);
+        player.Stream->Call(Hub::PingAsync);
+        EXPECT_EQ(StaminaOf(player), before);
+        player.Stream->Call(Hub::PingAsync);
+        EXPECT_EQ(StaminaOf(player), before - stamina);
+    }
+
     static LiveStartRequest StartRequest(const Member& member, int stamina = 0)
     {
         LiveStartRequest request{.VoltageUseCount = stamina, .DeckId = 1};
@@ -130,7 +150,7 @@ protected:
         const auto start = std::get<0>(Last(member, Push::OnBeginLive));
         const int notes = Shared::Logic::LiveCalculator::GetTotalNoteCount(ChartsOf(StartRequest(member).ChartIds));
         ScoreData score{.Hp = 1000, .Score = points / 2, .MaxCombo = notes, .PerfectCount = notes};
-        member.Stream->Call(Hub::PingAsync);
+        PingTwice(member);
         member.Stream->Call(Hub::SendLiveInfoAsync, score);
         member.Stream->Call(Hub::SendFeverAvailableAsync);
         _server.RunCommand("curtain");
@@ -403,6 +423,7 @@ TEST_F(RoomLiveTest, ABattleWhoseEventEndsBeforeItGivesItsPointBack)
     const int before = RecordOf(player.Id)->Voltage.LastModifiedValue;
     EnterPublic(player, BattleRoom, bingo->Id);
     Pass(TimeSpan::FromSeconds(12));
+    PingTwice(player);
     EXPECT_EQ(RecordOf(player.Id)->Voltage.LastModifiedValue, before - 1);
     // By the deadlines, and until the room no longer waits for who is loading.
     Pass(TimeSpan::FromMinutes(4));
@@ -424,16 +445,21 @@ TEST_F(RoomLiveTest, WhoPlaysABattleAlreadyGetsNoPointBackWhenItsEventEnds)
     EXPECT_EQ(RecordOf(members[0].Id)->Voltage.LastModifiedValue, paid);
 }
 
-// The line may die just before, and the server learn of it a minute later.
-TEST_F(RoomLiveTest, OnlyWhoIsStillHeardOfPaysForALiveThatBegins)
+TEST_F(RoomLiveTest, OnlyWhoIsStillHeardOfPaysForWhatBegins)
 {
     Member player = NewMember();
     const int before = StaminaOf(player);
-    BeginAlone(player, 5);
+    EnterPublic(player, BattleRoom);
+    Pass(TimeSpan::FromSeconds(12));
+    EXPECT_EQ(std::get<1>(Last(player, Push::OnBeginMusicSelect)).at(player.Id).LastModifiedValue, before - 1);
+    ExpectOnlyTheSecondPingToTake(1, player);
+
+    Choose({&player});
+    player.Stream->Call(Hub::SendLiveStartDataAsync, StartRequest(player, 4));
     EXPECT_EQ(std::get<0>(Last(player, Push::OnBeginLive)).Voltages.at(player.Id).LastModifiedValue, before - 5);
-    EXPECT_EQ(StaminaOf(player), before);
-    player.Stream->Call(Hub::PingAsync);
-    EXPECT_EQ(StaminaOf(player), before - 5);
+    ExpectOnlyTheSecondPingToTake(4, player);
+    Play(player);
+    EXPECT_EQ(_results[player.Id].BoostMultiplier, 5);
 }
 
 TEST_F(RoomLiveTest, WhoIsCutOffAtTheBeginningAndPlaysOnAlonePaysAtTheFinish)

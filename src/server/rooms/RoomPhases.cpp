@@ -60,14 +60,6 @@ bool HaveAll(const Room& room, auto done)
                                [&](const Room::Member& member) { return !member.IsHere() || done(member); });
 }
 
-// A battle takes one point of stamina for coming; what is chosen later comes on top.
-int PayForBattle(Call& call)
-{
-    const int paid = std::min(1, Player::Data->Voltage.GetCurrentValue());
-    SpendStamina(call, paid);
-    return paid;
-}
-
 void SendHome(Call& call, Room& room, auto whom)
 {
     std::vector<Room::Member> gone;
@@ -239,10 +231,11 @@ void BeginMusic(Call& call, const std::shared_ptr<Room>& room)
     for (Room::Member& member : room->Members) {
         member.Live = {};
         member.User.IsPlaying = true;
+        // A battle takes one point of stamina for coming; what is chosen later comes on top.
         if (member.Connection && room->Kind()->Type == LiveType::SingleBattle)
             call.OnBehalfOf(member.User.Id, [&] {
-                member.Live.PaidStamina = PayForBattle(call);
-                voltages[member.User.Id] = Player::Data->Voltage;
+                member.Live.DueStamina = std::min(1, Player::Data->Voltage.GetCurrentValue());
+                voltages[member.User.Id] = StaminaAfter(-member.Live.DueStamina);
             });
     }
     room->Push(MultiLivePushes::OnBeginMusicSelect, DeadlineIn(call, ForMusic), voltages);

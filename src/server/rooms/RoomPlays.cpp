@@ -31,13 +31,15 @@ const RaidBossMaster* BossOf(const Room& room)
 }
 
 // With an empty battery it becomes a rehearsal. What a battle took at its beginning counts too. The rest is told, but
-// only taken with the next ping, or at the finish: the line may be dead, and the player never hear of the live.
+// only taken once pings show that the player has heard of it, or at the finish: the line may be dead.
 void OpenPlay(Call& call, Room::Member& member, MultiLiveStartResponse& start)
 {
     call.OnBehalfOf(member.User.Id, [&] {
         Play& play = *member.Live.Plan;
+        play.DueStamina += std::exchange(member.Live.DueStamina, 0);
         play.DueStamina = std::min(play.DueStamina, Player::Data->Voltage.GetCurrentValue());
         play.SpentStamina = member.Live.PaidStamina;
+        member.Live.HasPinged = false;
         member.Live.PlayId = play.Open(call);
         start.Voltages[member.User.Id] = StaminaAfter(-play.DueStamina);
     });
@@ -117,6 +119,7 @@ void StartLatePlay(Call& call, Room& room, Room::Member& member)
 
 void TurnAway(Call& call, Room::Member& member, ApiStatusCode reason)
 {
+    member.Live.DueStamina = 0;
     // By a job of its own, since a full disk may be the reason.
     if (const int paid = std::exchange(member.Live.PaidStamina, 0))
         call.Later(0, [userId = member.User.Id, paid](Call& later) {

@@ -20,7 +20,9 @@ struct Room {
     struct Part {
         std::optional<Shared::StreamingHub::MultiLiveSelectMusicInfo> Pick;
         std::vector<int> ChartIds;
-        int PaidStamina = 0; // for coming, which only a battle costs
+        int PaidStamina = 0;    // for coming, which only a battle costs
+        int DueStamina = 0;     // for that too: told, but not taken yet
+        bool HasPinged = false; // since stamina is due
         std::optional<Play> Plan;
         std::int64_t PlayId = 0; // from the live's beginning
         bool HasFever = false;
