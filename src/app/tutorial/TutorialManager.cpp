@@ -71,6 +71,13 @@ Task<> PlayOrGoOnAsync(Episode episode)
     co_await Outcome(AdvPlayer::PlayImmediatelyAsync(std::move(episode)));
 }
 
+// Whoever has chosen the title because something failed on the way stays there.
+Task<bool> IsBackOnTitleAsync()
+{
+    co_await SceneManager::EndOfLoading(Owner::Program());
+    co_return SceneManager::CurrentSceneName() == "Title";
+}
+
 } // namespace
 
 bool TutorialManager::IsTutorial()
@@ -186,6 +193,9 @@ Task<> TutorialManager::FinishBeginningAsync()
     DeepLinkManager::SetEnabled(false);
     UpdatePhase(TutorialPhase::FinishBeginning);
     co_await PlayAdvAsync(TutorialAdvSubId::Default, true);
+    // Nothing of what follows has been seen or reported then, so the next login begins here again.
+    if (co_await IsBackOnTitleAsync())
+        co_return;
     co_await TipsPopUp::ShowAsync(CommonTextType::Help, "ondemand/tips/FinishBeginningTutorial_{0:00}.jpg", true);
     SendTutorialAction(TutorialActionType::ReadStoryAfterGacha);
 
@@ -195,8 +205,6 @@ Task<> TutorialManager::FinishBeginningAsync()
     MapModel::DeleteInstance();
     // Its reply sets off the download of all that is left. If it fails, that of the next call does.
     co_await Outcome(ApiClient::Create<ISystemService>().PingAsync());
-    // Whoever has gone back to the title because something failed on the way stays there.
-    co_await SceneManager::EndOfLoading(Owner::Program());
-    if (SceneManager::CurrentSceneName() != "Title")
+    if (!co_await IsBackOnTitleAsync())
         co_await GoHomeAsync();
 }

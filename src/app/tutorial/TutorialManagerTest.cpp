@@ -258,6 +258,20 @@ TEST_F(TutorialManagerTest, WhoGoesBackToTheTitleAtTheEndOfTheBeginningStaysTher
     EXPECT_EQ(SceneManager::CurrentSceneName(), "Title");
 }
 
+// The pages of help would flash by on the way there, and never come again.
+TEST_F(TutorialManagerTest, WhoGoesBackToTheTitleFromTheLastStoryHasNotFinishedTheBeginning)
+{
+    DownloadAll();
+    FillTable<EpisodeMaster>({{.Category = EpisodeCategory::Tutorial, .Id = 10800001}});
+    SetPhase(FinishGacha);
+    _server.Command("fail ReadEpisodeAsync 13");
+    const Task<> finish = TutorialManager::FinishBeginningAsync();
+    Press("回到標題");
+    Await(finish);
+    EXPECT_EQ(SceneManager::CurrentSceneName(), "Title");
+    EXPECT_THAT(ReportedActions(), IsEmpty());
+}
+
 TEST_F(TutorialManagerTest, TheEndOfTheBeginningTakesOverADownloadThatIsStuck)
 {
     DownloadAll();
