@@ -54,6 +54,14 @@ const RequestException* BatchDownload::Trouble() const
     return nullptr;
 }
 
+const RequestException* BatchDownload::TroubleOfAnybody() const
+{
+    const RequestException* trouble = Trouble();
+    for (const Worker& worker : _workers)
+        trouble = trouble ? trouble : _revisions->TroubleWith(worker.path);
+    return trouble;
+}
+
 Task<> BatchDownload::WorkAsync(std::size_t worker)
 {
     while (_nextFile < _files.size()) {
@@ -74,6 +82,7 @@ bool BatchDownload::CanLeaveOut(const DownloadFile& file) const
 Task<> BatchDownload::FetchAsync(std::size_t worker, DownloadFile file)
 {
     Worker& state = _workers[worker];
+    state.path = file.Path;
     using Orvel::AssetManagement::DownloadOptions;
     DownloadOptions options{
         .OnProgress =
@@ -85,7 +94,7 @@ Task<> BatchDownload::FetchAsync(std::size_t worker, DownloadFile file)
                     state.trouble.reset();
                 state.arrivedSize = arrivedSize;
             },
-        .OnFailure = [&](const RequestException& error) { state = {.trouble = error}; },
+        .OnFailure = [&](const RequestException& error) { state = {file.Path, 0, error}; },
         .StopRetrying = _stop.Token(),
     };
     for (;;) {

@@ -33,9 +33,12 @@ public:
     std::int64_t ArrivedSize() const;
     // Why a worker is waiting to try again; null while all is well.
     const Orvel::Network::RequestException* Trouble() const;
+    // The same, also where the worker waits for a file that another download is stuck at.
+    const Orvel::Network::RequestException* TroubleOfAnybody() const;
 
 private:
     struct Worker {
+        std::string path; // of the file that it is at
         std::int64_t arrivedSize = 0;
         std::optional<Orvel::Network::RequestException> trouble;
     };

@@ -64,8 +64,6 @@ Task<> DownloadModule::DisplayAsync(std::shared_ptr<BatchDownload> batch, Task<>
     auto block = wasAskedFor ? InputBlockController::BlockWithUsing() : InputBlockController::DisposeObject();
     const Ref<DownloadModule> module = co_await SceneManager::LoadModuleAsync<DownloadModule>(
         [batch](Ref<DownloadModule> opening) { opening->ShowProgress(batch->ArrivedSize(), batch->TotalSize()); });
-    if (wasAskedFor)
-        _askedFor = module;
 
     // However the wait ends, the display is taken down first.
     std::exception_ptr error;
@@ -99,6 +97,9 @@ Task<> DownloadModule::FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> 
     float freeSeconds = 0;
     do {
         co_await NextFrame(token);
+        // In every frame, for a later one may have come and gone.
+        if (wasAskedFor)
+            _askedFor = this;
         // Who did not ask for it, and waited for something else, such as a live that has begun by now, goes on.
         const bool isNeeded = wasAskedFor || (InputBlockController::IsBlocking() && !_askedFor);
         freeSeconds = isNeeded ? 0 : freeSeconds + Clock::RealDelta();
@@ -106,7 +107,7 @@ Task<> DownloadModule::FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> 
             co_return;
         ShowProgress(batch->ArrivedSize(), batch->TotalSize());
 
-        const auto* trouble = batch->Trouble();
+        const auto* trouble = batch->TroubleOfAnybody();
         if (trouble && std::exchange(wantsToGiveUp, false)) {
             const auto reason = *trouble;
             batch->Stop();

@@ -243,7 +243,7 @@ TEST_F(DownloadModuleTest, WhoWaitsInSeveralStepsMayGiveUpToo)
 
 TEST_F(DownloadModuleTest, ADisplayThatWasAskedForIsNotCoveredByAnother)
 {
-    const auto files = Offer({100, 100});
+    const auto files = Offer({100, 100, 100});
     std::filesystem::remove(_server.Current().Folder() / files[0].Path);
     const Task<> stuck = DownloadModule::DownloadAsync({files[0]}, 1, false);
     const auto block = InputBlockController::BlockWithUsing();
@@ -251,12 +251,25 @@ TEST_F(DownloadModuleTest, ADisplayThatWasAskedForIsNotCoveredByAnother)
 
     Tell("file 1.bin slow 9");
     const Task<> askedFor = DownloadModule::DownloadAsync({files[1]}, 1, true);
+    const Task<> askedForToo = DownloadModule::DownloadAsync({files[2]}, 1, true);
     StepSeconds(1);
     while (askedFor.IsRunning()) {
         ASSERT_FALSE(Shows(TroubleNotice));
         Step();
     }
     StepUntil([] { return Shows(TroubleNotice); });
+}
+
+TEST_F(DownloadModuleTest, WhoNeedsTheFileThatAnotherIsStuckAtMayGiveUpToo)
+{
+    const auto files = Offer({100});
+    std::filesystem::remove(_server.Current().Folder() / files[0].Path);
+    const Task<> stuck = DownloadModule::DownloadAsync(files, 1, false);
+    const Task<> askedFor = DownloadModule::DownloadAsync(files, 1, true);
+    Press("中斷");
+    EXPECT_THROW(Await(askedFor), RequestException);
+    ExpectAllTakenDown();
+    EXPECT_TRUE(stuck.IsRunning());
 }
 
 // Whoever asks sets the blocks aside, and must not find them back in the middle of that.

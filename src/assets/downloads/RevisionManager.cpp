@@ -130,6 +130,12 @@ std::vector<DownloadFile> RevisionManager::GetNeedsDownloadFiles(const std::vect
     return files;
 }
 
+const Network::RequestException* RevisionManager::TroubleWith(const std::string& path) const
+{
+    const auto loading = _loadings.find(path);
+    return loading != _loadings.end() && loading->second ? &*loading->second : nullptr;
+}
+
 Task<bool> RevisionManager::DownloadAsync(std::string path, DownloadOptions options)
 {
     if (path == FileName)
@@ -153,7 +159,7 @@ Task<bool> RevisionManager::DownloadAsync(std::string path, DownloadOptions opti
 Task<RevisionManager::TransferEnd> RevisionManager::TransferAsync(std::string path, DownloadOptions options)
 {
     const int version = ServerItems().at(path).Revision;
-    _loadings.insert(path);
+    auto& trouble = _loadings[path];
     const OnExit endLoading([&] {
         _loadings.erase(path);
         _isDownloading.Set(!_loadings.empty());
@@ -167,10 +173,20 @@ Task<RevisionManager::TransferEnd> RevisionManager::TransferAsync(std::string pa
     for (const CancelToken& reason : {options.StopRetrying, listReplaced})
         reason.OnCancel(&listener, [attempts] mutable { attempts.Cancel(); });
 
+    const auto follow = [&](float progress) {
+        if (progress > 0)
+            trouble.reset();
+        if (options.OnProgress)
+            options.OnProgress(progress);
+    };
+    const auto noteFailure = [&](const Network::RequestException& error) {
+        trouble = error;
+        if (options.OnFailure)
+            options.OnFailure(error);
+    };
     const std::optional<bool> arrived = co_await Quietly(FileDownloader::DownloadAsync(
         CurrentAssetBaseUrl() + EscapeUrlPath(ToEncryptedPath(path)), _store.FileOf(path),
-        {options.OnProgress, options.OnFailure, attempts.Token(), options.MostAttempts, options.MostRefusals},
-        _retirement.Token()));
+        {follow, noteFailure, attempts.Token(), options.MostAttempts, options.MostRefusals}, _retirement.Token()));
     if (!arrived) {
         if (!listReplaced.IsCancelled() || options.StopRetrying.IsCancelled() || IsRetired())
             co_await CancelHere();

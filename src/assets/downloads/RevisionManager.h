@@ -6,8 +6,8 @@
 #include "engine/streams/Property.h"
 #include "shared/resources/ResourceList.h"
 
+#include <map>
 #include <optional>
-#include <set>
 
 namespace Orvel::AssetManagement {
 
@@ -59,6 +59,8 @@ public:
     // Those of the paths that are listed, and missing or out of date on the device.
     std::vector<DownloadFile> GetNeedsDownloadFiles(const std::vector<std::string>& paths) const;
 
+    // Why the transfer of a file, whoever has begun it, waits to be tried again. Null while all is well.
+    const Network::RequestException* TroubleWith(const std::string& path) const;
     // Makes the local copy current. False when the list does not name the path, or the transfer was given up.
     Task<bool> DownloadAsync(std::string path, DownloadOptions options = {});
 
@@ -84,7 +86,7 @@ private:
     Filter _filter;
     std::vector<DownloadFile> _needsUpdateBatchFiles;
 
-    std::set<std::string> _loadings;
+    std::map<std::string, std::optional<Network::RequestException>> _loadings; // with the trouble of each
     Property<bool> _isDownloading;
     int _waitingCount = 0;
     CancelSource _listReplacement;
