@@ -95,6 +95,18 @@ protected:
         return RevisionManager::Instance()->DownloadedItems().contains(path);
     }
 
+    // From the end of the beginning.
+    void GoBackToTitleWhenFails(const std::string& call)
+    {
+        DownloadAll();
+        SetPhase(FinishGacha);
+        _server.Command("fail " + call + " 13");
+        const Task<> finish = TutorialManager::FinishBeginningAsync();
+        Press("回到標題");
+        Await(finish);
+        EXPECT_EQ(SceneManager::CurrentSceneName(), "Title");
+    }
+
     static std::vector<std::int64_t> ReportedActions()
     {
         Settle();
@@ -249,26 +261,14 @@ TEST_F(TutorialManagerTest, ALinkThatComesAtTheEndOfTheBeginningWaitsForHome)
 
 TEST_F(TutorialManagerTest, WhoGoesBackToTheTitleAtTheEndOfTheBeginningStaysThere)
 {
-    DownloadAll();
-    SetPhase(FinishGacha);
-    _server.Command("fail PingAsync 13");
-    const Task<> finish = TutorialManager::FinishBeginningAsync();
-    Press("回到標題");
-    Await(finish);
-    EXPECT_EQ(SceneManager::CurrentSceneName(), "Title");
+    GoBackToTitleWhenFails("PingAsync");
 }
 
 // The pages of help would flash by on the way there, and never come again.
 TEST_F(TutorialManagerTest, WhoGoesBackToTheTitleFromTheLastStoryHasNotFinishedTheBeginning)
 {
-    DownloadAll();
     FillTable<EpisodeMaster>({{.Category = EpisodeCategory::Tutorial, .Id = 10800001}});
-    SetPhase(FinishGacha);
-    _server.Command("fail ReadEpisodeAsync 13");
-    const Task<> finish = TutorialManager::FinishBeginningAsync();
-    Press("回到標題");
-    Await(finish);
-    EXPECT_EQ(SceneManager::CurrentSceneName(), "Title");
+    GoBackToTitleWhenFails("ReadEpisodeAsync");
     EXPECT_THAT(ReportedActions(), IsEmpty());
 }
 

@@ -56,10 +56,13 @@ const RequestException* BatchDownload::Trouble() const
 
 const RequestException* BatchDownload::TroubleOfAnybody() const
 {
-    const RequestException* trouble = Trouble();
-    for (const Worker& worker : _workers)
-        trouble = trouble ? trouble : _revisions->TroubleWith(worker.path);
-    return trouble;
+    if (const RequestException* own = Trouble())
+        return own;
+    for (const Worker& worker : _workers) {
+        if (const RequestException* others = _revisions->TroubleWith(worker.path))
+            return others;
+    }
+    return nullptr;
 }
 
 Task<> BatchDownload::WorkAsync(std::size_t worker)
@@ -94,7 +97,7 @@ Task<> BatchDownload::FetchAsync(std::size_t worker, DownloadFile file)
                     state.trouble.reset();
                 state.arrivedSize = arrivedSize;
             },
-        .OnFailure = [&](const RequestException& error) { state = {file.Path, 0, error}; },
+        .OnFailure = [&](const RequestException& error) { state = {.path = file.Path, .trouble = error}; },
         .StopRetrying = _stop.Token(),
     };
     for (;;) {

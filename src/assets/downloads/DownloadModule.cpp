@@ -5,6 +5,7 @@
 #include "engine/app/Clock.h"
 #include "engine/graphics/Image.h"
 #include "engine/motion/Tween.h"
+#include "engine/scene/Scenes.h"
 #include "engine/text/Label.h"
 #include "engine/widgets/Button.h"
 #include "framework/appbase/AndroidBackKey.h"
@@ -20,8 +21,8 @@ namespace {
 constexpr float PatienceSeconds = 20;
 // And until a player who can do nothing else sees why.
 constexpr float SilentSeconds = 5;
-// Between two steps of one wait.
-constexpr float LongestGap = 0.3f;
+// For so long input may be free between two steps of one wait.
+constexpr float LongestFreeSeconds = 0.3f;
 
 } // namespace
 
@@ -31,7 +32,7 @@ Task<> DownloadModule::DownloadAsync(std::vector<DownloadFile> targetFiles, int 
     if (targetFiles.empty())
         co_return;
     const auto batch = std::make_shared<BatchDownload>(std::move(targetFiles), workerCount, token, gaps);
-    co_await (showUI ? DisplayAsync(batch, batch->RunAsync(), token, true)
+    co_await (showUI ? DisplayAsync(batch, batch->RunAsync(), token, Reason::AskedFor)
                      : RunInSilenceAsync(batch, batch->RunAsync(), token));
 }
 
@@ -49,26 +50,36 @@ Task<> DownloadModule::RunInSilenceAsync(std::shared_ptr<BatchDownload> batch, T
 {
     Owner watch;
     const Task<> stuck = Until(&watch, [batch, seconds = 0.0f]() mutable {
-        const bool holdsPlayerUp = batch->Trouble() && InputBlockController::IsBlocking() && !_askedFor;
+        const bool holdsPlayerUp = batch->Trouble() && InputBlockController::IsBlocking() && !IsOneAskedFor();
         seconds = holdsPlayerUp ? seconds + Clock::RealDelta() : 0;
         return seconds >= SilentSeconds;
     });
     co_await WhenAny(workers, stuck);
-    co_await (workers.IsRunning() ? DisplayAsync(batch, workers, token, false) : workers);
+    co_await (workers.IsRunning() ? DisplayAsync(batch, workers, token, Reason::Stuck) : workers);
+}
+
+bool DownloadModule::IsOneAskedFor()
+{
+    return std::ranges::any_of(FindEverywhere<DownloadModule>(),
+                               [](const auto& module) { return module->_reason == Reason::AskedFor; });
 }
 
 Task<> DownloadModule::DisplayAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token,
-                                    bool wasAskedFor)
+                                    Reason reason)
 {
-    // The other comes up only where somebody blocks, and goes with that.
-    auto block = wasAskedFor ? InputBlockController::BlockWithUsing() : InputBlockController::DisposeObject();
-    const Ref<DownloadModule> module = co_await SceneManager::LoadModuleAsync<DownloadModule>(
-        [batch](Ref<DownloadModule> opening) { opening->ShowProgress(batch->ArrivedSize(), batch->TotalSize()); });
+    // One that is stuck comes up only where somebody else blocks, and goes with that.
+    auto block =
+        reason == Reason::AskedFor ? InputBlockController::BlockWithUsing() : InputBlockController::DisposeObject();
+    const Ref<DownloadModule> module =
+        co_await SceneManager::LoadModuleAsync<DownloadModule>([batch, reason](Ref<DownloadModule> opening) {
+            opening->_reason = reason;
+            opening->ShowProgress(batch->ArrivedSize(), batch->TotalSize());
+        });
 
     // However the wait ends, the display is taken down first.
     std::exception_ptr error;
     try {
-        co_await Quietly(module->FollowAsync(batch, workers, token, wasAskedFor));
+        co_await Quietly(module->FollowAsync(batch, workers, token));
     } catch (...) {
         error = std::current_exception();
     }
@@ -84,8 +95,7 @@ Task<> DownloadModule::DisplayAsync(std::shared_ptr<BatchDownload> batch, Task<>
     co_await RunInSilenceAsync(batch, workers, token);
 }
 
-Task<> DownloadModule::FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token,
-                                   bool wasAskedFor)
+Task<> DownloadModule::FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token)
 {
     bool wantsToGiveUp = false;
     const Subscription click = _giveUpButton->OnClick.Add(this, [&wantsToGiveUp] { wantsToGiveUp = true; });
@@ -97,13 +107,10 @@ Task<> DownloadModule::FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> 
     float freeSeconds = 0;
     do {
         co_await NextFrame(token);
-        // In every frame, for a later one may have come and gone.
-        if (wasAskedFor)
-            _askedFor = this;
         // Who did not ask for it, and waited for something else, such as a live that has begun by now, goes on.
-        const bool isNeeded = wasAskedFor || (InputBlockController::IsBlocking() && !_askedFor);
+        const bool isNeeded = _reason == Reason::AskedFor || (InputBlockController::IsBlocking() && !IsOneAskedFor());
         freeSeconds = isNeeded ? 0 : freeSeconds + Clock::RealDelta();
-        if (freeSeconds >= LongestGap)
+        if (freeSeconds >= LongestFreeSeconds)
             co_return;
         ShowProgress(batch->ArrivedSize(), batch->TotalSize());
 

@@ -32,13 +32,14 @@ public:
     Task<> CloseAsync() override;
 
 private:
-    static Task<> RunInSilenceAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token);
-    static Task<> DisplayAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token,
-                               bool wasAskedFor);
-    Task<> FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token, bool wasAskedFor);
+    // Why a display is there: its caller wants one, or a silent download is stuck while the player waits.
+    enum class Reason { AskedFor, Stuck };
 
+    static Task<> RunInSilenceAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token);
+    static Task<> DisplayAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token, Reason reason);
     // While it is there no other comes up by itself: the player waits for this one, and sees how far it is.
-    static inline Ref<DownloadModule> _askedFor;
+    static bool IsOneAskedFor();
+    Task<> FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token);
 
     Wired<Label> _text{this, "_text"};
     Wired<Image[]> _gaugeBits{this, "_gaugeBits"};
@@ -49,5 +50,6 @@ private:
     Wired<Node> _connectionText{this, "_connectionText"};
     Wired<Node> _diskText{this, "_diskText"};
     Wired<Button> _giveUpButton{this, "_giveUpButton"};
+    Reason _reason = Reason::Stuck;
     std::size_t _litCount = 0;
 };

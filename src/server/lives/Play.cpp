@@ -175,9 +175,7 @@ Play Play::Close(Call& call, std::int64_t playId, const std::set<PlayKind>& kind
 
 void Play::Pay(Call& call, std::int64_t playId)
 {
-    const int payable = std::min(std::exchange(DueStamina, 0), Player::Data->Voltage.GetCurrentValue());
-    SpendStamina(call, payable);
-    SpentStamina += payable;
+    SpentStamina += SpendStaminaUpTo(call, std::exchange(DueStamina, 0));
     call.Store().Run("UPDATE plays SET play = ? WHERE id = ?", {SerializePlain(*this), playId});
 }
 

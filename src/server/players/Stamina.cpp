@@ -72,6 +72,13 @@ void SpendStamina(Call& call, int amount)
         call.Report(Progress::StaminaSpent{amount});
 }
 
+int SpendStaminaUpTo(Call& call, int amount)
+{
+    const int spent = std::min(amount, Player::Data->Voltage.GetCurrentValue());
+    SpendStamina(call, spent);
+    return spent;
+}
+
 void GiveStamina(int amount)
 {
     Change(Clamp(amount, 0, Room()));

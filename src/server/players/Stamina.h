@@ -1,9 +1,12 @@
 #pragma once
 
 #include "core/OrderedMap.h"
-#include "shared/objects/Voltage.h"
 
 struct VoltageRecoverMaster;
+
+namespace Shared::Objects {
+struct Voltage;
+}
 
 // The caller's stamina. The part of an hour that has passed towards the next point is kept through every change.
 namespace Server {
@@ -11,11 +14,14 @@ namespace Server {
 class Call;
 class Ledger;
 
-// What such a change will make of it.
+// The caller's, once it has changed by so much. Nothing changes yet.
 Shared::Objects::Voltage StaminaAfter(int difference);
 
 // Refuses the call with ValueNotEnough when there is less.
 void SpendStamina(Call& call, int amount);
+
+// Spends that, or as much as is left, and returns how much it was.
+int SpendStaminaUpTo(Call& call, int amount);
 
 // For gifts, which cannot be refused: what would go beyond VoltageMaxAllowCount is left out.
 void GiveStamina(int amount);

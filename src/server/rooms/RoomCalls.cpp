@@ -8,7 +8,6 @@
 #include "server/rooms/RoomPhases.h"
 #include "server/rooms/RoomPlays.h"
 #include "server/rooms/RoomResidents.h"
-#include "shared/Player.h"
 
 namespace Server {
 
@@ -19,12 +18,6 @@ namespace {
 
 constexpr auto OutOfTurn = ApiStatusCode::ConditionNotSatisfied;
 
-void PayForComing(Call& call, Room::Part& live)
-{
-    live.PaidStamina = std::min(std::exchange(live.DueStamina, 0), Player::Data->Voltage.GetCurrentValue());
-    SpendStamina(call, live.PaidStamina);
-}
-
 // Clients do so each second from the moment they connect, before they have joined a room, and wait for each answer. The
 // first ping after a battle or a live has begun may have been sent before, and held up on a line that the client has
 // given up since. Whoever sends a second one has heard of the beginning, for that comes before the answer, and pays.
@@ -32,13 +25,13 @@ void Ping(Call& call)
 {
     const auto room = call.Server().OpenRooms().RoomOf(*call.From().Connection);
     Room::Part* live = room ? &room->Find(call.UserId())->Live : nullptr;
-    if (!live || (live->DueStamina == 0 && (live->PlayId == 0 || live->Plan->DueStamina == 0)))
+    if (!live || !live->OwesStamina())
         return;
     ToChange(call, room);
     if (!std::exchange(live->HasPinged, true))
         return;
     if (live->PlayId == 0)
-        PayForComing(call, *live);
+        live->PaidStamina = SpendStaminaUpTo(call, std::exchange(live->DueStamina, 0));
     else
         live->Plan->Pay(call, live->PlayId);
 }

@@ -21,7 +21,7 @@ struct Room {
         std::optional<Shared::StreamingHub::MultiLiveSelectMusicInfo> Pick;
         std::vector<int> ChartIds;
         int PaidStamina = 0;    // for coming, which only a battle costs
-        int DueStamina = 0;     // for that too: told, but not taken yet
+        int DueStamina = 0;     // for that too: told, but not taken yet. The plan takes it over when the live begins
         bool HasPinged = false; // since stamina is due
         std::optional<Play> Plan;
         std::int64_t PlayId = 0; // from the live's beginning
@@ -29,6 +29,8 @@ struct Room {
         bool HasFinished = false;
         Shared::Services::ScoreData Score; // the latest; a resident's is the final one from the beginning
         int ShownPoints = 0;               // that a resident has come to so far
+
+        bool OwesStamina() const { return (PlayId == 0 ? DueStamina : Plan->DueStamina) > 0; }
     };
 
     struct Member {

@@ -131,10 +131,7 @@ Task<> CharacterClothSelectPresenter::OpenAsync()
 Task<> CharacterClothSelectPresenter::CloseAsync()
 {
     // A link may lead away while the interface is hidden.
-    for (const Ref<CanvasGroup>& header : HeaderGroups()) {
-        header->SetAlpha(1);
-        header->SetCatchesTouches(true);
-    }
+    CanvasHider::Toggle(HeaderGroups(), true);
     if (FindEverywhere<CharacterClothSelectPresenter>().size() == 1) {
         SwitchCommonUI(true);
         co_await TurnScreenAsync(Poses[Lying].Screen);
