@@ -130,7 +130,8 @@ Task<> DownloadModule::FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> 
         }
         const bool isStuck = trouble && troubleSeconds >= PatienceSeconds;
         const bool isDiskFull = trouble && trouble->Code() == Orvel::Network::RequestException::CannotStore;
-        _troubleNotice->SetActive(trouble);
+        // The notice lies above the input blocker, and so above any display that has come up since.
+        _troubleNotice->SetActive(trouble && FindEverywhere<DownloadModule>(WithInactive).back() == this);
         _connectionText->SetActive(!isDiskFull);
         _diskText->SetActive(isDiskFull);
         _giveUpButton->GetNode()->SetActive(isStuck);

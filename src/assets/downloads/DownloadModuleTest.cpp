@@ -17,8 +17,10 @@
 namespace {
 
 using Orvel::Network::RequestException;
+using testing::Contains;
 using testing::ElementsAre;
 using testing::IsEmpty;
+using testing::Not;
 
 constexpr std::string_view TroubleNotice = "連線不太順";
 constexpr std::string_view FullDiskNotice = "儲存空間不足";
@@ -258,6 +260,22 @@ TEST_F(DownloadModuleTest, ADisplayThatWasAskedForIsNotCoveredByAnother)
         Step();
     }
     StepUntil([] { return Shows(TroubleNotice); });
+}
+
+TEST_F(DownloadModuleTest, OfTwoThatAreStuckOnlyTheUpperTellsSo)
+{
+    const auto files = Offer({100, 100});
+    std::vector<Task<>> downloads;
+    const auto block = InputBlockController::BlockWithUsing();
+    for (const DownloadFile& file : files) {
+        std::filesystem::remove(_server.Current().Folder() / file.Path);
+        downloads.push_back(DownloadModule::DownloadAsync({file}, 1, false));
+    }
+    StepUntil([] { return bool(Labelled("中斷")); });
+    const auto displays = FindEverywhere<DownloadModule>();
+    ASSERT_EQ(displays.size(), 2);
+    EXPECT_THAT(TextsOf(displays.front()), Not(Contains("中斷")));
+    EXPECT_THAT(TextsOf(displays.back()), Contains("中斷"));
 }
 
 TEST_F(DownloadModuleTest, WhoNeedsTheFileThatAnotherIsStuckAtMayGiveUpToo)
