@@ -165,17 +165,20 @@ Play Play::Close(Call& call, std::int64_t playId, const std::set<PlayKind>& kind
     Require(std::ranges::all_of(play.ChartIds, [](int id) { return ChartMaster::GetOrDefault(id) != nullptr; })
                 && std::ranges::all_of(play.MainCardIds, hasCard) && std::ranges::all_of(play.SharedCardIds, hasCard),
             ApiStatusCode::TermsNotValid, "The song or a card has been withdrawn");
+    if (play.DueStamina > 0)
+        play.Pay(call, playId);
     const int closed =
         call.Store().Run("UPDATE plays SET finished = ? WHERE id = ? AND finished IS NULL", {call.Now(), playId});
     Require(closed == 1, ApiStatusCode::LiveAlreadyEnded);
-    if (play.DueStamina > 0)
-        play.Pay(call, playId);
     return play;
 }
 
 void Play::Pay(Call& call, std::int64_t playId)
 {
-    SpentStamina += SpendStaminaUpTo(call, std::exchange(DueStamina, 0));
+    const int due = std::exchange(DueStamina, 0);
+    if (!call.Store().Find<std::int64_t>("SELECT id FROM plays WHERE id = ? AND finished IS NULL", {playId}))
+        return;
+    SpentStamina += SpendStaminaUpTo(call, due);
     call.Store().Run("UPDATE plays SET play = ? WHERE id = ?", {SerializePlain(*this), playId});
 }
 

@@ -55,7 +55,7 @@ struct Play {
     static Play Close(Call& call, std::int64_t playId, const std::set<PlayKind>& kinds);
     static Play Close(Call& call, std::int64_t playId, PlayKind kind) { return Close(call, playId, std::set{kind}); }
 
-    // Spends what is due, or as much as is left.
+    // Spends what is due, or as much as is left. Nothing is due any more once the play is over.
     void Pay(Call& call, std::int64_t playId);
 
     // Ends one of the caller's without a result. One that is unknown or over is no error.

@@ -477,6 +477,18 @@ TEST_F(RoomLiveTest, WhoIsCutOffAtTheBeginningAndPlaysOnAlonePaysAtTheFinish)
     }
 }
 
+TEST_F(RoomLiveTest, WhoHasPaidAtTheFinishDoesNotPayAgain)
+{
+    Member player = NewMember();
+    BeginAlone(player, 3);
+    const std::int64_t playId = std::get<0>(Last(player, Push::OnBeginLive)).PlayIdx;
+    _server.RunCommand("curtain");
+    player.Device.Call(ILiveService::FinishAsync, LiveFinishRequest{.PlayIdx = playId, .ScoreData = {.Hp = 1000}});
+    const int left = StaminaOf(player);
+    PingTwice(player);
+    EXPECT_EQ(StaminaOf(player), left);
+}
+
 class RoomOnFullDiskTest : public RoomLiveTest {
 protected:
     void FillDisk() { _server.Store().RunScript("PRAGMA query_only = ON"); }
