@@ -5,11 +5,16 @@
 #include "core/RecordTable.h"
 #include "core/Strings.h"
 #include "engine/services/PushMessages.h"
+#include "features/events/slot/SlotAutoSaveData.h"
+#include "features/mileage/NextMileageCheckSaveData.h"
+#include "features/music/prepare/LiveDeckSelectSaveData.h"
+#include "features/shop/boxes/DailyBoxExpirationSaveData.h"
 #include "framework/analytics/EventTracker.h"
 #include "framework/appbase/ConfirmLoss.h"
 #include "net/ApiClient.h"
 #include "net/InitServer.h"
 #include "shared/api/ILoginService.h"
+#include "shared/objects/Club.h"
 
 using namespace Shared::Services;
 namespace fs = std::filesystem;
@@ -32,6 +37,18 @@ Task<LoginResponse> RequestLoginAsync(std::string token, std::string pushId)
             login.Rethrow();
     }
     co_return co_await service.CreateUserAndLoginAsync(ApiClient::DeviceRequest(), pushId);
+}
+
+// What this device keeps of one account, and the next would take for its own.
+void ForgetFormerPlayer()
+{
+    DailyBoxExpirationSaveData::Delete();
+    LiveDeckSelectSaveData::Delete();
+    NextMileageCheckSaveData::Delete();
+    SlotAutoSaveData::Delete();
+    // Another player's decks have the same ids. Where there are no pictures, the list of club decks shows its default.
+    std::error_code ignored;
+    remove_all((Places::Persistent() / Shared::Objects::ClubDeck().ThumbnailFilePath()).parent_path(), ignored);
 }
 
 fs::path EngineFolder()
@@ -77,6 +94,8 @@ Task<> LoginSaveData::LoginAsync()
 
 void LoginSaveData::OnLogin(const LoginResponse& response)
 {
+    if (response.PlayerId != _playerId)
+        ForgetFormerPlayer();
     if (!response.UserToken.empty())
         UpdateToken(response.UserToken);
     _playerId = response.PlayerId;

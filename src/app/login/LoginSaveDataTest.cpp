@@ -3,13 +3,19 @@
 #include "core/Files.h"
 #include "core/MessagePack.h"
 #include "core/Places.h"
+#include "features/events/slot/SlotAutoSaveData.h"
+#include "features/mileage/NextMileageCheckSaveData.h"
+#include "features/music/prepare/LiveDeckSelectSaveData.h"
+#include "features/shop/boxes/DailyBoxExpirationSaveData.h"
 #include "framework/popup/testing/PopupTest.h"
 #include "net/ApiClient.h"
 #include "net/filters/RevisionFollowUp.h"
 #include "net/testing/TestServer.h"
+#include "shared/objects/Club.h"
 
 namespace {
 
+using testing::Each;
 using testing::ElementsAre;
 
 class LoginTest : public PopupTest {
@@ -78,6 +84,27 @@ TEST_F(LoginTest, OtherFailuresOfferNoNewAccount)
     _server.Command("fail LoginAsync 2");
     EXPECT_THROW(Await(LoginSaveData::LoginAsync()), RpcError);
     EXPECT_THAT(_server.TakeCalls(), ElementsAre("ILoginService/LoginAsync"));
+}
+
+TEST_F(LoginTest, WhatIsKeptOfOnePlayerStaysForThemAndNotForTheNext)
+{
+    const auto picture = Places::Persistent() / Shared::Objects::ClubDeck{.DeckId = 2}.ThumbnailFilePath();
+    const auto kept = [&picture] {
+        return std::array{exists(picture), DailyBoxExpirationSaveData::IsExist(), LiveDeckSelectSaveData::IsExist(),
+                          NextMileageCheckSaveData::IsExist(), SlotAutoSaveData::IsExist()};
+    };
+    Await(LoginSaveData::LoginAsync());
+    WriteFile(picture, Bytes(1));
+    DailyBoxExpirationSaveData().Save();
+    LiveDeckSelectSaveData().Save();
+    NextMileageCheckSaveData().Save();
+    SlotAutoSaveData().Save();
+    Await(LoginSaveData::LoginAsync());
+    EXPECT_THAT(kept(), Each(true));
+
+    StoreToken("");
+    Await(LoginSaveData::LoginAsync());
+    EXPECT_THAT(kept(), Each(false));
 }
 
 TEST(LoginSaveData, TheFilterAdmitsWhatBeginsWithAPrefix)
