@@ -161,6 +161,22 @@ TEST_F(GachaTest, ADrawnCardThatIsNotKnownYetHidesNoOther)
     EXPECT_TRUE(CanReach(FindEverywhere<GachaResultIcon>().back()));
 }
 
+TEST_F(GachaTest, ResultsCanBeComeBackToWhenTheItemThatACopyBecameHasRunOut)
+{
+    constexpr int Drawn = 313001;
+    const GachaResponse reply{.DrawCards = {{Drawn, GachaCardStatus::RoyalStock}, {Drawn}}};
+    const auto draw = std::make_shared<GachaDrawData>(reply, GachaDrawMaster::First());
+    Open<GachaResultPresenter>([draw](auto screen) { return screen->InitializeAsync(draw); });
+    Rest();
+    EditTable<StockMaster>([](auto& stocks) {
+        for (StockMaster& stock : stocks)
+            if (stock.Category == StockCategory::CardStack)
+                stock.EndDate = DateTimeHelper::Now();
+    });
+    LeaveAndComeBack();
+    EXPECT_TRUE(CanReach(FindEverywhere<GachaResultIcon>().back()));
+}
+
 TEST_F(GachaTest, TheResultsTellTheShellsThatCopiesHaveBrought)
 {
     using enum GachaCardStatus;

@@ -51,10 +51,13 @@ void GachaResultIcon::ShowWhatItBecame(const Card& card, std::vector<Task<>>& pi
 {
     // Where these tables lack the card, nobody knows what it brings.
     const bool isKnown = card.IsKnown();
+    const StockMaster* common = isKnown ? card.Master()->GetCommonCardStackStock() : nullptr;
+    // The item may have run out since the draw.
+    if (_cardStatus == GachaCardStatus::RoyalStock && !common)
+        _cardStatus = GachaCardStatus::DuplicateNone;
     const bool hasItem = isKnown && _cardStatus != GachaCardStatus::DuplicateNone;
     ComponentExtensions::SetActiveFromParent(_stockIcon, hasItem);
     if (hasItem) {
-        const StockMaster* common = card.Master()->GetCommonCardStackStock();
         const bool isCopy = _cardStatus == GachaCardStatus::AddDuplicate;
         const auto category = isCopy ? RewardCategory::DuplicateCard : RewardCategory::Stock;
         pictures.push_back(_stockIcon->SetIconAsync(isCopy ? card.Id : common->Id, false, category));
