@@ -1,6 +1,8 @@
 #include "master/cards/CardGrowthMasters.h"
 #include "master/cards/CardMaster.h"
 #include "master/cards/ParameterMasters.h"
+#include "master/items/StockMaster.h"
+#include "master/testing/FillTable.h"
 #include "server/testing/OnePlayerTest.h"
 #include "shared/Player.h"
 #include "shared/api/ICardService.h"
@@ -119,6 +121,13 @@ TEST_F(CardServicesTest, AStackTakesACopyOrTheCommonItemBesideItsPrice)
     for (const int count : {2, 3, 4})
         EXPECT_EQ(_device.Call(ICardService::StackAsync, Platinum, {{804, 1}}).Card->StackCount, count);
     ExpectRefused(LimitExceed, ICardService::StackAsync, Platinum, Stocks{{804, 1}});
+}
+
+TEST_F(CardServicesTest, AStackWhoseItemHasJustRunOutIsRefusedAsOver)
+{
+    Own({{804, 9}, {StockMaster::CoinId, 32'000}});
+    EditTable<StockMaster>([](auto& stocks) { std::ranges::find(stocks, 804, &StockMaster::Id)->EndDate = Date(); });
+    ExpectRefused(TermsNotValid, ICardService::StackAsync, Platinum, Stocks{{804, 1}});
 }
 
 TEST_F(CardServicesTest, TrainingPaysTheRanksThatItReachesAndTheseLetParametersGrowFurther)

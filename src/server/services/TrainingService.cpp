@@ -118,9 +118,10 @@ UpgradeCardResponse Stack(Call& call, int cardId, const UsedStocks& usedStocks)
         if (usedStocks.empty()) {
             ledger.SpendDuplicate(cardId);
         } else {
+            // First, for an item that has just run out is no fault of the player's game.
+            ledger.SpendChosen(usedStocks);
             const StockMaster* common = card.Master()->GetCommonCardStackStock();
             Require(common && usedStocks == UsedStocks{{common->Id, common->ConsumeAmount}}, ApiStatusCode::BadRequest);
-            ledger.SpendChosen(usedStocks);
         }
         for (const CardStackItemMaster* row : card.Master()->GetStackItemMasters(card.StackCount + 1))
             ledger.Spend(row->StockPrimaryKey, row->Amount);

@@ -64,6 +64,9 @@ void CardStackPresenter::RenderStep()
 
 Task<> CardStackPresenter::StackAsync()
 {
+    // The common item may have run out since its price was shown.
+    if (!_card->CanStack())
+        co_return RenderStep();
     const std::string name = GetText(CommonTextType::CardStack);
     OrderedMap<int, int> usedStocks;
     std::string warning;

@@ -13,6 +13,7 @@
 #include "master/testing/FillTable.h"
 #include "shared/Player.h"
 #include "shared/consts/CharacterRankConsts.h"
+#include "shared/helpers/DateTimeHelper.h"
 #include "ui/cards/CardIcon.h"
 #include "ui/items/RequiredStockCell.h"
 
@@ -261,6 +262,19 @@ TEST_F(CardTrainingTest, StackingTakesTheCopyFirstThenAsksForTheCommonItemAndEnd
     AwaitScreen("Home");
     EXPECT_EQ(Player::GetStockNum(801), 2);
     ExpectServerAgrees();
+}
+
+TEST_F(CardTrainingTest, AnItemThatRunsOutWhileItsPriceIsShownStacksNothing)
+{
+    Give("Stock 801 5");
+    OpenOn<CardStackPresenter>(Xiaoman);
+    EXPECT_TRUE(IsEnabled("開始特訓"));
+    EditTable<StockMaster>(
+        [](auto& stocks) { std::ranges::find(stocks, 801, &StockMaster::Id)->EndDate = DateTimeHelper::Now(); });
+    Press("開始特訓");
+    Settle();
+    EXPECT_FALSE(Shows("特訓將會消耗道具。"));
+    EXPECT_FALSE(IsEnabled("開始特訓"));
 }
 
 TEST_F(CardTrainingTest, AParameterGrowsAsFarAsTheRankAllowsAndItsTabStaysChosen)
