@@ -134,6 +134,18 @@ TEST_F(LiveSEScreensTest, APackIsBoughtOnlyWithEnoughAndThenGivesWayToTheSlots)
     EXPECT_TRUE(Shows("儲存並使用"));
 }
 
+TEST_F(LiveSEScreensTest, APackThatAnUpdateTakesOffSaleCannotBeBoughtAnyMore)
+{
+    Edit(0);
+    SelectPack(3);
+    EditTable<LiveSEPackPurchaseMaster>([](auto& sales) { sales.clear(); });
+    Press("buy");
+    Settle();
+    EXPECT_FALSE(Named("buy")->Get<Button>()->Interactable());
+    SelectPack(2);
+    EXPECT_EQ(TextOf("packName"), "地下道的水滴");
+}
+
 TEST_F(LiveSEScreensTest, TapsGoThroughTheJudgementsALoopLastsWhileHeldAndFillingASlotIsSilent)
 {
     TestSounds::InstallSheet("se/livese_00000201", {{.Id = 0, .LengthMs = 200}, {.Id = 1, .LengthMs = 200}});

@@ -13,7 +13,11 @@ void LiveSEPurchaseView::SetData(LiveSEPackModel::Pointer pack)
     ShowTexture(pack->Master->GetTextureAsync(), _jacketImage);
     _packNameText->SetText(pack->Master->Name);
     _summaryText->SetText(pack->Master->Summary);
-    _requireStockView->Render(pack->Purchase()->RequiredStockId, pack->Purchase()->RequiredAmount);
+    // An update may have ended the sale while the list is open.
+    const LiveSEPackPurchaseMaster* price = pack->Purchase();
+    _requireStockView->SetActive(price != nullptr);
+    if (price)
+        _requireStockView->Render(price->RequiredStockId, price->RequiredAmount);
     // A player who has too little may press it, and is told so.
     _purchaseButton->SetInteractable(pack->Master->IsValidTerm() && pack->IsOnSale());
     TermLabel::ShowEnd(_limitText, pack->NearEndOfSale());

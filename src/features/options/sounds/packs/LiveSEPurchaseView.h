@@ -8,7 +8,6 @@ class ExchangeItemRequiredView;
 // Offers a pack that the player does not have.
 class LiveSEPurchaseView : public Component {
 public:
-    // The pack must have a price.
     void SetData(LiveSEPackModel::Pointer pack);
     const Stream<LiveSEPackModel::Pointer>& OnPurchase() const { return _onPurchase; }
 
