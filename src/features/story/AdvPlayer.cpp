@@ -11,6 +11,7 @@
 #include "framework/adv/ADVInstanceManager.h"
 #include "framework/adv/ADVSoundManager.h"
 #include "framework/appbase/InSceneLoading.h"
+#include "framework/appbase/Popup.h"
 #include "framework/input/InputBlockController.h"
 #include "framework/popup/OpenPopup.h"
 #include "framework/scene/SceneManager.h"
@@ -69,6 +70,11 @@ Task<bool> AdvPlayer::PlayWithConfirmPopupAsync(std::vector<Episode> episodes)
     if (episodes.empty())
         co_return false;
     const Episode first = episodes.front();
+    // An update may have withdrawn it while the list is open.
+    if (!first.Master()) {
+        co_await Popup().ShowOkPopupAsync(CommonTextType::PlayTermEnded);
+        co_return false;
+    }
     const auto single = std::make_shared<EpisodeResourceManager>(std::vector{first});
     const auto all = std::make_shared<EpisodeResourceManager>(episodes);
     const auto answer =

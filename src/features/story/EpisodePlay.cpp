@@ -55,6 +55,9 @@ Task<EpisodeResponse> CompleteReadingEpisodesAsync(Episode episode)
 // Whoever leaves a chapter may want to stop there. To leave the next one as well would count it as read.
 Task<bool> AskToReadOnAsync(Episode next)
 {
+    // The report of the last one may have brought an update that withdraws it.
+    if (!next.Master())
+        return DoneTask(false);
     const std::string question = fmt::format("下一話是「{}」。\n要繼續閱讀嗎？", next.Master()->Title);
     return Popup(CommonTextType::ReadEpisode).ShowOkCancelPopupAsync(question, "結束", "繼續");
 }
