@@ -20,6 +20,7 @@
 #include "ui/NumberExtensions.h"
 
 using Orvel::AssetManagement::MasterLoader;
+using Orvel::AssetManagement::MasterTable;
 
 namespace {
 
@@ -28,6 +29,17 @@ Task<> AnnounceAsync(std::int64_t size)
     const RoomToAnswer room;
     const std::string message = Format(CommonTextType::DownloadAdditionalData, NumberExtensions::ToMB(size));
     co_await WithInputAsync([&message] { return Popup().ShowOkPopupAsync(message, "確定"); });
+}
+
+// Whoever gives the update up halfway goes on with tables that are all of one time.
+void ReadBeforeReplaced(const std::vector<DownloadFile>& files)
+{
+    for (MasterTable* table : MasterTable::All()) {
+        const std::string path = MasterLoader::PathOf(table->Name());
+        if (RevisionManager::Instance()->DownloadedItems().contains(path)
+            && std::ranges::count(files, path, &DownloadFile::Path) > 0)
+            RunGuarded([table] { table->Rows(); });
+    }
 }
 
 void ForgetTables()
@@ -81,6 +93,7 @@ Task<> FollowRevisionAsync(std::uint32_t revision, LargeDownloads largeDownloads
             indicator->SetCalling(false);
         co_await AnnounceAsync(size);
     }
+    ReadBeforeReplaced(files);
     // What is left out is asked for again where it is used, and at the next login.
     co_await DownloadModule::DownloadAsync(files, DownloadModule::WorkerCount, announced, {}, Gaps::LeftOut);
     revisions->OnBatchDownloadCompleted();

@@ -10,6 +10,8 @@
 #include "framework/adv/ADVTable.h"
 #include "framework/popup/testing/PopupTest.h"
 #include "master/cards/CardMaster.h"
+#include "master/live/LiveCutinMaster.h"
+#include "master/system/ConditionMaster.h"
 #include "master/testing/FillTable.h"
 #include "net/ApiClient.h"
 #include "net/testing/TestServer.h"
@@ -126,6 +128,24 @@ TEST_F(RevisionFollowUpTest, WhoHasGivenAnUpdateUpGetsNoneOfTheNextOneBeforeItsL
     for (int call = 0; call < 2; ++call)
         EXPECT_THROW(Await(PingAsync()), Orvel::Network::RequestException);
     EXPECT_FALSE(IsDownloaded("Master/Test.msgpack"));
+}
+
+TEST_F(RevisionFollowUpTest, WhoGivesAnUpdateUpHasNoRowsThatNameOthersOfIt)
+{
+    AdmitOnly("Master/");
+    Await(PingAsync());
+    const std::size_t conditionCount = ConditionMaster::GetList().size();
+
+    _resources.PublishTable<ConditionMaster>({{.Id = 999'999}});
+    const auto published = _resources.PublishTable<LiveCutinMaster>({{.Id = 1, .ConditionsPrimaryKey = {999'999}}});
+    std::filesystem::remove(published.Folder() / "Master/ConditionMaster.msgpack.enc");
+    const Task<> update = PingAsync();
+    Press("中斷");
+    EXPECT_THROW(Await(update), Orvel::Network::RequestException);
+
+    EXPECT_EQ(ConditionMaster::GetList().size(), conditionCount);
+    for (const LiveCutinMaster* cutin : LiveCutinMaster::GetList())
+        EXPECT_NO_THROW(cutin->Conditions());
 }
 
 TEST_F(RevisionFollowUpTest, AStoryReadBeforeTheNewListCameLeavesTheNextOneItsNewNames)
