@@ -56,6 +56,9 @@ void ForgetTables()
             item->ClearMasterCache();
     KnownRows known;
     KeepToTables(*Player::Data, known);
+    // As a login does, for each tap has a sound.
+    if (known.HaveLeftOut())
+        Shared::Objects::LiveSE::AddDefaultSEToEmptyLiveSEs(Player::Data->LiveSEs);
 }
 
 void ClearCaches()

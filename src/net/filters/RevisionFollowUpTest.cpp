@@ -114,6 +114,17 @@ TEST_F(RevisionFollowUpTest, AChangedTableReachesTheRunningClientAndItsCards)
     EXPECT_EQ(before->CardName, "舊");
 }
 
+TEST_F(RevisionFollowUpTest, TheDefaultHitSoundTakesThePlaceOfOneThatIsWithdrawn)
+{
+    AdmitOnly("Master/");
+    Await(PingAsync());
+    Player::Data = std::make_shared<UserResponse>();
+    Player::Data->LiveSEs[LiveSECategory::Tap1] = 999;
+    _resources.PublishTable<ConditionMaster>({});
+    Await(PingAsync());
+    EXPECT_EQ(Player::Data->LiveSEs.at(LiveSECategory::Tap1), 101);
+}
+
 TEST_F(RevisionFollowUpTest, WhoHasGivenAnUpdateUpGetsNoneOfTheNextOneBeforeItsList)
 {
     AdmitOnly("Master/Test");
