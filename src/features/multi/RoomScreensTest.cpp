@@ -15,7 +15,9 @@
 #include "live/sound/SoundManager.h"
 #include "live/testing/LiveTest.h"
 #include "master/events/EventMaster.h"
+#include "master/events/RaidBossMaster.h"
 #include "master/music/ChartMaster.h"
+#include "master/testing/FillTable.h"
 
 #include <thread>
 
@@ -60,6 +62,8 @@ protected:
 TEST_F(RoomScreensTest, OnePlayerGetsThroughAPublicRoomToItsResults)
 {
     Await(BeginEventAsync(EventType::Raid));
+    // It appears as a band that none of the members is from.
+    EditTable<RaidBossMaster>([](auto& bosses) { bosses.front().UseRandomUnitImage = true; });
     Open<RaidBossSelectPresenter>([](auto screen) { return screen->InitializeAsync(EventMaster::GetCurrent(), true); });
     ReviewPopupSaveData{.HasShowedBefore = true}.Save();
     const Robot robot({});
@@ -67,6 +71,12 @@ TEST_F(RoomScreensTest, OnePlayerGetsThroughAPublicRoomToItsResults)
     _server.Command("hurry 2");
     Press("attack");
     AwaitInRealTime("MultiMusicSelect");
+    // Somebody has a card, and wears its costume, that came with an update which is not here yet.
+    const auto room = SceneManager::GetModule<MultiConnectionHolderModule>();
+    Shared::Objects::RoomUser member = room->Users().back();
+    member.Card = std::make_shared<Shared::Objects::Card>(Shared::Objects::Card{.Id = 999999});
+    member.ClothesCardId = member.Card->Id;
+    room->Receiver().OnJoin.Emit(member);
     Press("random");
     AwaitInRealTime("MultiDifficultySelect");
     Press("start");

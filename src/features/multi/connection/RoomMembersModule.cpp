@@ -13,6 +13,11 @@ bool RoomUserExtensions::IsMe(const RoomUser& user)
     return user.Id == Player::Data->Profile->Id;
 }
 
+std::shared_ptr<Shared::Objects::Card> RoomUserExtensions::CardInLive(const RoomUser& user)
+{
+    return user.Card->IsKnown() ? user.Card : Player::GetProfileDisplayCard();
+}
+
 const RoomUser* RoomMembersModule::GetUser(UserId userId) const
 {
     const int index = GetUserIndex(userId);

@@ -76,4 +76,6 @@ private:
 
 namespace RoomUserExtensions {
 bool IsMe(const Shared::Objects::RoomUser& user);
-}
+// What the member brings into the live. The player's own stands in for one that came with an update which is not here.
+std::shared_ptr<Shared::Objects::Card> CardInLive(const Shared::Objects::RoomUser& user);
+} // namespace RoomUserExtensions

@@ -67,10 +67,12 @@ Task<> MultiLivePresenter::SetUpAsync()
     if (!_holder->IsBattle())
         cast.Skills.emplace();
     for (const auto& user : _holder->Users()) {
+        const auto card = RoomUserExtensions::CardInLive(user);
         if (cast.Skills)
-            cast.Skills->emplace_back(user.Card, user.Name);
-        cast.BackgroundClothIds->push_back(user.ClothesCardId >= 1 ? user.ClothesCardId
-                                                                   : user.Card->Master()->GetClothCardId(false));
+            cast.Skills->emplace_back(card, user.Name);
+        // The costume, too, may have come with an update.
+        const bool hasCostume = CardMaster::GetOrDefault(user.ClothesCardId) != nullptr;
+        cast.BackgroundClothIds->push_back(hasCostume ? user.ClothesCardId : card->Master()->GetClothCardId(false));
     }
     const auto pauseManager =
         std::make_shared<MultiPauseManager>(_startInfo, Ref<MultiConnectionHolderModule>(_holder));

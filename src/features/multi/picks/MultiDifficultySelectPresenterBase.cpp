@@ -129,7 +129,7 @@ Task<> MultiDifficultySelectPresenterBase::StartAsync(std::vector<int> sortedMus
     const std::shared_ptr<LiveStartInfo> startInfo = CreateStartInfo(sortedMusicIds);
     std::vector<const CardMaster*> cards;
     for (const auto& user : _holder->Users())
-        cards.push_back(user.Card->Master());
+        cards.push_back(RoomUserExtensions::CardInLive(user)->Master());
     co_await LiveStartCutinModule::ShowAsync(cards, this);
     OpenNext<MultiLivePresenter>([startInfo](auto screen) { return screen->InitializeAsync(startInfo); }).Forget();
 }
