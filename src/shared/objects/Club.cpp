@@ -68,6 +68,11 @@ const ClubItemMaster* ClubItem::Master() const
     return CachedMaster;
 }
 
+bool ClubItem::IsKnown() const
+{
+    return ClubItemMaster::GetOrDefault(Id) != nullptr;
+}
+
 void ClubItem::ClearMasterCache()
 {
     CachedMaster = nullptr;

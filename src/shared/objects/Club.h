@@ -21,6 +21,8 @@ struct ClubItem {
     static std::shared_ptr<ClubItem> CreatePerfectClubItem(int id, bool useSpecialEffect);
 
     const ClubItemMaster* Master() const;
+    // False for one that came in before its row, where an update could not be downloaded.
+    bool IsKnown() const;
     // After new tables have arrived.
     void ClearMasterCache();
 

@@ -10,7 +10,7 @@ ClubCustomizeModel::ClubCustomizeModel(Purpose purpose)
 {
     const auto& owned = Player::Data->Inventory.ClubItems;
     for (const auto& [id, item] : owned) {
-        if (item->Master()->IsValidTerm() && (purpose != Purpose::Upgrade || item->HasNextLevel()))
+        if (item->IsKnown() && item->Master()->IsValidTerm() && (purpose != Purpose::Upgrade || item->HasNextLevel()))
             _items.push_back(item);
     }
     if (purpose == Purpose::Upgrade)

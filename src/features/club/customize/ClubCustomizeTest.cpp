@@ -210,6 +210,19 @@ TEST_F(ClubCustomizeTest, WhatAnUpdateWithdrawsWhileItIsLookedAtIsNotSold)
     EXPECT_FALSE(Player::FindClubItem(PoolBackdrop));
 }
 
+TEST_F(ClubCustomizeTest, AnItemThatIsNotKnownYetBarsNobodyFromTheOthers)
+{
+    EditTable<ClubItemMaster>(
+        [](auto& items) { std::erase_if(items, [](const ClubItemMaster& item) { return item.Id == PoolScreen; }); });
+    ChangePlayer(fmt::format("give 1 ClubItem {} 1", PoolScreen));
+    Open("ClubUpgradeItem");
+    Open("ClubCustomize");
+    Press("推薦");
+    Press("決定");
+    Rest();
+    EXPECT_EQ(Placed().size(), ClubItemSpotMaster::GetList().size());
+}
+
 TEST_F(ClubCustomizeTest, ARaisedItemKeepsWhatAReplyLeavesOut)
 {
     using Shared::Objects::ClubItem;

@@ -41,7 +41,7 @@ void ClubItemRecommender::Calculate(const std::vector<std::shared_ptr<Card>>& ca
     OrderedMap<int, std::vector<const ClubItem*>> itemsBySpot;
     std::vector<const ClubItem*> backgrounds;
     for (const auto& [id, item] : Player::Data->Inventory.ClubItems) {
-        if (!item->GetDetail() || !(withEnded || item->Master()->IsValidTerm()))
+        if (!item->IsKnown() || !item->GetDetail() || !(withEnded || item->Master()->IsValidTerm()))
             continue;
         const int spot = item->Master()->SpotPrimaryKey;
         (spot == ClubItemSpotMaster::BackgroundId ? backgrounds : itemsBySpot[spot]).push_back(item.get());

@@ -11,7 +11,7 @@ REGISTER_COMPONENT(ClubUpgradeItemListView);
 bool ClubUpgradeItemListView::CanUpgrade(const ClubItemSpotMaster* spot)
 {
     return std::ranges::any_of(Player::Data->Inventory.ClubItems | std::views::values, [spot](const auto& item) {
-        return item->Master()->Spot() == spot && item->HasNextLevel();
+        return item->IsKnown() && item->Master()->Spot() == spot && item->HasNextLevel();
     });
 }
 
