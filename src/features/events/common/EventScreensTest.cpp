@@ -209,6 +209,19 @@ TEST_F(EventScreensTest, TheRankingOfAnyDayCanBeRead)
     EXPECT_THAT(TextOf("day"), HasSubstr("第1天"));
 }
 
+TEST_F(EventScreensTest, ARankingThatIsNotKnownYetHidesNoOther)
+{
+    OpenTop(Poker);
+    EditTable<EventAggregationBaseMaster>([](auto& rankings) {
+        std::erase_if(rankings, [](const auto& row) {
+            return row.EventPrimaryKey == Poker && row.AggregationType != EventAggregationType::MainAddPoint;
+        });
+    });
+    Press("ranking");
+    AwaitScreen("EventRanking");
+    EXPECT_TRUE(Shows("TOP20"));
+}
+
 TEST_F(EventScreensTest, AHandTellsWhatIsStakedOnIt)
 {
     OpenTop(Poker);

@@ -9,6 +9,7 @@
 #include "features/events/raid/RaidBossSelectListView.h"
 #include "features/events/raid/RaidBossSelectPresenter.h"
 #include "features/events/raid/RaidBossSelectSaveData.h"
+#include "features/events/ranking/EventRankingPresenter.h"
 #include "master/events/EventAggregationMaster.h"
 #include "master/events/EventBonusMasters.h"
 #include "master/events/EventMaster.h"
@@ -191,6 +192,16 @@ TEST_F(EventRaidTest, ABossHasItsOwnRankingAndItsOwnRewards)
     Press("HP獎勵");
     Rest();
     EXPECT_THAT(TextsOf("boss"), AllOf(IsSupersetOf({"再五分鐘", "電來了！"}), Not(Contains("第1名"))));
+}
+
+TEST_F(EventRaidTest, ABossWithALineThatIsNotKnownYetShowsItsRanking)
+{
+    EditTable<RaidBossHpBonusMaster>([](auto& lines) { lines.erase(lines.begin()); });
+    EventRankingPresenter::LoadRaid({.BossId = 31, .Number = 1}); // was beaten long ago
+    AwaitScreen("EventRanking");
+    Press("HP獎勵");
+    Rest();
+    EXPECT_THAT(TextsOf("rankings"), AllOf(Contains("呼聲停了"), Not(Contains("翻了個身"))));
 }
 
 TEST_F(EventRaidTest, TheHistoryTellsWhoWasBeaten)

@@ -53,7 +53,10 @@ Task<Pages> GetEventPagesAsync(const EventMaster* event, std::shared_ptr<EventRa
 {
     Pages pages;
     for (const auto& [key, info] : co_await ApiClient::Create<IEventService>().GetRankingsAsync(event->Id)) {
-        const auto* aggregation = EventAggregationBaseMaster::Get(std::get<0>(key));
+        // The tables lack one where an update could not be downloaded.
+        const auto* aggregation = EventAggregationBaseMaster::GetOrDefault(std::get<0>(key));
+        if (!aggregation)
+            continue;
         const std::string name = Format(CommonTextType::RankingOf, aggregation->GetName());
         pages.push_back(CreatePage(name, info, aggregation, *context));
         pages.back().DayNumber = std::get<1>(key);
@@ -72,8 +75,9 @@ EventRankingData CreateRaidBossHpBonusData(const RaidBossHpBonusUser& user)
 
 Task<Pages> GetRaidPagesAsync(RaidBossInfo boss, std::shared_ptr<EventRankingPresenter::Context> context)
 {
-    const RaidRankingData ranking =
-        co_await ApiClient::Create<IEventRaidService>().GetRankingAsync(boss.BossId, boss.Number);
+    RaidRankingData ranking = co_await ApiClient::Create<IEventRaidService>().GetRankingAsync(boss.BossId, boss.Number);
+    std::erase_if(ranking.HpBonusUsers,
+                  [](const RaidBossHpBonusUser& user) { return !RaidBossHpBonusMaster::GetOrDefault(user.HpBonusId); });
     Page page = CreatePage(boss.Name(), ranking.RankingInfo, boss.Master()->Aggregation(), *context);
     EventRankingTab& bonuses = page.Tabs.emplace_back(
         GetText(CommonTextType::RaidHpBonus), std::vector<EventRankingData>(), CommonTextType::NoRaidHpBonusYet);
