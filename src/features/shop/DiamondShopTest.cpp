@@ -17,6 +17,7 @@
 #include "framework/PerLogin.h"
 #include "framework/appbase/SimplePopup.h"
 #include "framework/popup/OpenPopup.h"
+#include "master/items/RewardMaster.h"
 #include "master/missions/MileageMaster.h"
 #include "master/testing/FillTable.h"
 #include "net/ApiClient.h"
@@ -350,6 +351,19 @@ TEST_F(DiamondShopTest, APassBeginsAndIsAskedForOnlyOnce)
 
     Clock::SetSteppedDate(Clock::UtcNow().AddDays(31));
     EXPECT_FALSE(Await(SubscriptionIAPManager::IsSubscribedLivePassAsync()));
+}
+
+TEST_F(DiamondShopTest, APassWhoseNextBonusIsUnknownHereClosesNoShop)
+{
+    const auto showsBonus = [] { return Shows("再購買1次即可獲得！"); };
+    Choose(1);
+    EXPECT_TRUE(showsBonus());
+    FillTable<RewardMaster>({});
+    StartAnew();
+    Choose(1);
+    Rest();
+    EXPECT_FALSE(showsBonus());
+    EXPECT_TRUE(CanPress("subscribe"));
 }
 
 TEST_F(DiamondShopTest, APassThatWasBoughtOnAnotherPhoneMeanwhileIsNotPaidForAgain)

@@ -28,10 +28,12 @@ void SubscriptionItemView::SetData(const SubscriptionPurchaseItem& item)
 
 void SubscriptionItemView::ShowCountBonus(const SubscriptionPurchaseItem& item)
 {
-    _countBonusIcon->GetNode()->Parent()->SetActive(item.NextRewardId > 0);
-    if (item.NextRewardId <= 0)
+    // The tables lack one where an update could not be downloaded.
+    const RewardMaster* bonus = item.NextRewardId > 0 ? RewardMaster::GetOrDefault(item.NextRewardId) : nullptr;
+    _countBonusIcon->GetNode()->Parent()->SetActive(bonus != nullptr);
+    if (!bonus)
         return;
-    Shared::Objects::Reward reward = RewardMaster::Get(item.NextRewardId)->ToReward();
+    Shared::Objects::Reward reward = bonus->ToReward();
     reward.NeedsPrefixFreeDiamond = true;
     _countBonusIcon->SetIconAsync(reward).Forget();
     _countBonusCountText->SetText(Format(CommonTextType::CanGetAfterPurchasingXTimes, item.RewardRestCount));
