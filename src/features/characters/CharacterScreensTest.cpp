@@ -162,6 +162,22 @@ TEST_F(CharacterScreensTest, HoldingTheNavigatorOpensTheirTop)
     EXPECT_EQ(TextOf("fullName"), shown->Character->FullName);
 }
 
+TEST_F(CharacterScreensTest, WhoOwnsTheLastCardOfSomebodyVisitsThemAlsoWhenItHasEnded)
+{
+    constexpr int NiLiang = 73; // has one card
+    EditTable<CardMaster>([](auto& cards) {
+        for (CardMaster& card : cards)
+            if (card.CharacterPrimaryKey == NiLiang)
+                card.EndDate = Date();
+    });
+    Visit(fmt::format("CharacterTop,{}", NiLiang));
+    const auto shown = SceneManager::GetModule<CharacterModule>()->LoadedCharacter();
+    ASSERT_TRUE(shown);
+    EXPECT_EQ(shown->Character->Id, NiLiang);
+    Choose("服裝");
+    AwaitScreen("CharacterClothSelect");
+}
+
 TEST_F(CharacterScreensTest, AChoiceThatIsNotConfirmedChangesNothing)
 {
     Visit("CharacterTop,11");

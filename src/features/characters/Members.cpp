@@ -14,13 +14,19 @@ std::vector<const CharacterMaster*> Members::Of(const UnitMaster* unit)
         [unit](const CharacterMaster* one) { return one->UnitPrimaryKey == unit->Id && one->HasCard(); });
 }
 
+const CardMaster* Members::CardOf(int characterId)
+{
+    const auto theirs =
+        CardMaster::Where([=](const CardMaster* card) { return card->CharacterPrimaryKey == characterId; });
+    if (theirs.empty())
+        throw std::invalid_argument(fmt::format("Character {} has no card", characterId));
+    const auto present = std::ranges::find_if(theirs, [](const CardMaster* card) { return card->IsValidTerm(); });
+    return present == theirs.end() ? theirs.front() : *present;
+}
+
 int Members::ClothIdOf(const CharacterMaster* member)
 {
-    for (const CardMaster* card : CardMaster::GetList()) {
-        if (card->CharacterPrimaryKey == member->Id && card->IsValidTerm())
-            return card->GetClothCardId(true);
-    }
-    throw std::invalid_argument(fmt::format("Character {} has no card", member->Id));
+    return CardOf(member->Id)->GetClothCardId(true);
 }
 
 bool Members::HasNewEpisode(const CharacterMaster* character)

@@ -2,12 +2,16 @@
 
 #include "master/characters/CharacterMaster.h"
 
+struct CardMaster;
+
 // What the character screens ask of the tables.
 namespace Members {
 
 // Those who have a card that is out, in the table's order.
 std::vector<const CharacterMaster*> Of(const UnitMaster* unit);
-// What the player chose for a member to wear, or else the costume of their first card.
+// The first of a member's cards that is out. Once all have ended, who owns one may still visit them: then the first.
+const CardMaster* CardOf(int characterId);
+// What the player chose for a member to wear, or else the costume of that card.
 int ClothIdOf(const CharacterMaster* member);
 bool HasNewEpisode(const CharacterMaster* character);
 

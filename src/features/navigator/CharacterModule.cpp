@@ -6,6 +6,7 @@
 #include "engine/canvas/Rect.h"
 #include "engine/layout/Layouts.h"
 #include "engine/text/Label.h"
+#include "features/characters/Members.h"
 #include "features/navigator/Live2DCharacter.h"
 #include "framework/adv/ADVPlayParams.h"
 #include "framework/adv/ADVUserConfigSaveData.h"
@@ -50,11 +51,8 @@ CharacterModule::LoadingCharacter ChooseClothesOf(int characterId)
     if (!favorites.empty())
         return Orvel::Extensions::RandomOrDefault(favorites);
 
-    for (const CardMaster* card : CardMaster::GetList()) {
-        if (card->CharacterPrimaryKey == characterId && card->IsValidTerm())
-            return {card->Character(), card->GetClothCardId(true)};
-    }
-    throw std::invalid_argument(fmt::format("Character {} has no card", characterId));
+    const CardMaster* card = Members::CardOf(characterId);
+    return {card->Character(), card->GetClothCardId(true)};
 }
 
 // As the player has set it for stories.

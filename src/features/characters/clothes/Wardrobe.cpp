@@ -1,5 +1,6 @@
 #include "features/characters/clothes/Wardrobe.h"
 
+#include "features/characters/Members.h"
 #include "master/cards/CardMaster.h"
 #include "master/characters/CharacterMaster.h"
 #include "shared/Player.h"
@@ -8,12 +9,11 @@ namespace {
 
 const CardMaster* CardInUse(const CharacterMaster* character)
 {
-    const auto isTheirs = [character](const CardMaster* card) { return card->CharacterPrimaryKey == character->Id; };
     for (const auto& card : Player::Data->MainDeckMainCards()) {
-        if (isTheirs(card->Master()))
+        if (card->Master()->CharacterPrimaryKey == character->Id)
             return card->Master();
     }
-    return CardMaster::First([&](const CardMaster* card) { return card->IsValidTerm() && isTheirs(card); });
+    return Members::CardOf(character->Id);
 }
 
 } // namespace
