@@ -1,8 +1,15 @@
 #include "features/quests/QuestMapModel.h"
 
+#include "master/RowsBy.h"
 #include "master/quests/QuestMaster.h"
 
 using Shared::Services::QuestMapStatus;
+
+// A planner may have begun one that has none yet.
+static bool HasBlocks(const QuestMapMaster* map)
+{
+    return !RowsBy<QuestBlockMaster, &QuestBlockMaster::MapPrimaryKey>(map->Id).empty();
+}
 
 bool QuestMapData::IsNew() const
 {
@@ -27,9 +34,10 @@ void QuestMapModel::SetStatus(std::vector<QuestMapStatus> status)
         CurrentMap = QuestMapMaster::GetOrDefault(CurrentMap->Id, CurrentMap);
 
     // A map that ends while it is played can be left in peace.
-    QuestMapMasters = QuestMapMaster::Where(
-        [&](const QuestMapMaster* map) { return map->IsValidTerm() || (hasStatus && map->Id == CurrentMap->Id); });
-    if (_firstSelectMap && (hasStatus || _firstSelectMap->IsValidTerm()))
+    QuestMapMasters = QuestMapMaster::Where([&](const QuestMapMaster* map) {
+        return HasBlocks(map) && (map->IsValidTerm() || (hasStatus && map->Id == CurrentMap->Id));
+    });
+    if (_firstSelectMap && HasBlocks(_firstSelectMap) && (hasStatus || _firstSelectMap->IsValidTerm()))
         ChangeMap(std::exchange(_firstSelectMap, nullptr));
     else if (!CurrentMap || !(hasStatus || CurrentMap->IsValidTerm()))
         ChangeMap(ChooseMap());

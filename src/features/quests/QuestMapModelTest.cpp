@@ -84,6 +84,19 @@ TEST_F(QuestMapModelTest, TheMapWithSomethingToClearComesFirst)
     }
 }
 
+TEST_F(QuestMapModelTest, AMapWithoutBlocksIsNeitherInTheCarouselNorWhereALinkLeads)
+{
+    EditTable<QuestMapMaster>([](auto& maps) { maps.push_back(Running(QuestMapMaster{.Id = 5})); });
+    for (const int linked : {0, 5}) {
+        QuestMapModel model(QuestMapMaster::GetOrDefault(linked));
+        for (int visit = 0; visit < 2; ++visit) {
+            model.SetStatus({{.Id = 5, .PlayableCount = 3}, {.Id = 3}});
+            EXPECT_EQ(model.CurrentMap->Id, 3) << linked;
+            EXPECT_EQ(model.QuestMapMasters.back()->Id, 3);
+        }
+    }
+}
+
 TEST_F(QuestMapModelTest, AMapThatEndsWhileItIsPlayedStays)
 {
     QuestMapModel model(QuestMapMaster::Get(2));
