@@ -11,14 +11,16 @@ REGISTER_COMPONENT(MileageNextRankGauge);
 
 void MileageNextRankGauge::SetData(int point)
 {
-    const MileageMaster* current = MileageMaster::Get(point);
-    const bool isHighest = current->Rank >= MileageRank::Platinum;
-    _rankGauge->SetActive(!isHighest);
-    _rankMax->SetActive(isHighest);
-    if (isHighest)
+    // The tables may have fewer ranks than this release knows, or more.
+    const MileageMaster* next = MileageMaster::FirstOrDefault([point](const MileageMaster* rank) {
+        return rank->NeedMilePoint > point && rank->Rank <= MileageRank::Platinum;
+    });
+    _rankGauge->SetActive(next != nullptr);
+    _rankMax->SetActive(!next);
+    if (!next)
         return;
 
-    const MileageMaster* next = MileageMaster::Get(static_cast<MileageRank>(std::to_underlying(current->Rank) + 1));
+    const MileageMaster* current = MileageMaster::Get(point);
     _nextRank->SetRank(next->Rank);
     _gauge->SetFillAmount(static_cast<float>(point - current->NeedMilePoint)
                           / static_cast<float>(next->NeedMilePoint - current->NeedMilePoint));

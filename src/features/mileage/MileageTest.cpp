@@ -102,6 +102,13 @@ TEST_F(MileageTest, TheGaugeCountsUpThroughTheRanks)
     FillTable<MileageMaster>({{.Rank = MileageRank::Normal}, {.Rank = MileageRank(5), .NeedMilePoint = 90000}});
     gauge->SetData(90000);
     EXPECT_TRUE(Named("highest"));
+
+    // And another world may have none but these.
+    FillTable<MileageMaster>({{.Rank = MileageRank::Normal}, {.Rank = MileageRank::Silver, .NeedMilePoint = 5000}});
+    gauge->SetData(2000);
+    EXPECT_EQ(TextOf("remaining"), "3000");
+    gauge->SetData(5000);
+    EXPECT_TRUE(Named("highest"));
 }
 
 } // namespace
