@@ -9,13 +9,14 @@
 #include "features/club/screen/ClubPresenter.h"
 #include "features/map/MapModel.h"
 #include "features/music/prepare/SingleMusicSelectPresenter.h"
+#include "features/music/select/OfferedCharts.h"
 #include "features/options/AssistOption.h"
 #include "features/options/AssistOptionPopup.h"
 #include "features/story/AdvPlayer.h"
 #include "framework/analytics/EventTracker.h"
 #include "framework/appbase/TipsPopUp.h"
 #include "framework/scene/SceneManager.h"
-#include "master/music/MusicMaster.h"
+#include "master/music/ChartMaster.h"
 #include "net/ApiClient.h"
 #include "shared/Player.h"
 #include "shared/api/ISystemService.h"
@@ -44,13 +45,21 @@ Task<> AskForNameAsync()
         co_await CancelHere();
 }
 
+// Those that it lends, or while none of them is out those that the player has, for there is no way on without one.
 std::vector<int> TutorialMusicIds()
 {
-    auto rows = TutorialMusicMaster::Where([](const TutorialMusicMaster* row) { return row->IsValidTerm(); });
+    auto rows = TutorialMusicMaster::Where([](const TutorialMusicMaster* row) {
+        const MusicMaster* music = MusicMaster::GetOrDefault(row->Id);
+        return row->IsValidTerm() && music && music->IsValidTerm();
+    });
     std::stable_sort(rows.begin(), rows.end(), [](auto* left, auto* right) { return left->Order < right->Order; });
     std::vector<int> ids;
     for (const TutorialMusicMaster* row : rows)
         ids.push_back(row->Id);
+    if (ids.empty())
+        for (const ChartItem& chart : OfferedCharts({.ShowLesson = false}))
+            if (Player::IsOwnedMusic(chart->Master->Music()))
+                ids.push_back(chart->Master->MusicPrimaryKey);
     return ids;
 }
 

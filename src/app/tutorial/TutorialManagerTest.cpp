@@ -156,6 +156,21 @@ TEST_F(TutorialManagerTest, ANewPlayerGivesANameReadsAStoryAndChoosesASong)
     EXPECT_THAT(RevisionManager::Instance()->GetUpdateBatchFiles(), testing::Not(IsEmpty()));
 }
 
+TEST_F(TutorialManagerTest, WhereNoneOfItsSongsIsOutThePlayerChoosesAmongTheirOwn)
+{
+    _resources.PublishTable<TutorialMusicMaster>({{.Id = 110001}});
+    SetPhase(FinishNameInput);
+    const Task<> start = TutorialManager::StartGameAsync();
+    Press("之後");
+    Await(start);
+    Settle();
+    EXPECT_TRUE(Shows(MusicMaster::Get(110001)->Name));
+    EXPECT_FALSE(Shows(MusicMaster::Get(220001)->Name)) << "which would be refused";
+    Press("決定");
+    Settle();
+    EXPECT_EQ(SceneManager::CurrentSceneName(), "LiveDeckSelect");
+}
+
 TEST_F(TutorialManagerTest, AfterTheFirstLiveComeAStoryAndTheAssists)
 {
     DownloadAll();
