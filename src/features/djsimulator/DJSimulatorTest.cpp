@@ -17,6 +17,7 @@
 #include "features/music/MusicSelectSaveData.h"
 #include "framework/adv/character/testing/TestModels.h"
 #include "live/start/VoltageMultiplierSaveData.h"
+#include "master/music/ChartMaster.h"
 #include "master/music/DJSimulatorSetlistMaster.h"
 #include "master/music/MusicMixMaster.h"
 #include "master/testing/FillTable.h"
@@ -118,6 +119,22 @@ TEST_F(DJSimulatorTest, ASongCanBePickedWhoseChartIsLocked)
     StartPlay();
     Press("放這首");
     AwaitSong(1);
+}
+
+TEST_F(DJSimulatorTest, ASongCanBePickedThatHasNoChart)
+{
+    EditTable<ChartMaster>([](auto& charts) {
+        std::erase_if(charts, [](const ChartMaster& chart) { return chart.MusicPrimaryKey <= SecondSong; });
+    });
+    Follow("scene:DJSimulatorDeckSelect,99");
+    StartPlay();
+    const std::string name = MusicMaster::Get(SecondSong)->Name;
+    Tap(Labelled(name));
+    StepSeconds(0.5f);
+    EXPECT_EQ(TextOf("songName"), name);
+    Press("放這首");
+    AwaitSong(1);
+    EXPECT_THAT(Songs(), ElementsAre(SecondSong));
 }
 
 TEST_F(DJSimulatorTest, TheLastPickBeforeTheMixCountsAndLaterOnesDoNot)

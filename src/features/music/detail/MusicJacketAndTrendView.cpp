@@ -17,7 +17,8 @@ void MusicJacketAndTrendView::SetDataRating(const ChartMaster* chart)
     _musicRating->SetNumber(Player::GetMusicHighScoreRating(chart->MusicPrimaryKey));
     _difficultyChangeButton->SetActive(false);
     ShowJacket(chart->Music());
-    ShowChart(chart);
+    // The list makes an empty one up for a song that has none.
+    ShowChart(chart->Id == 0 ? nullptr : chart);
 }
 
 void MusicJacketAndTrendView::SetDataChangeDifficulty(int musicId)
