@@ -19,8 +19,9 @@ Task<> TransferConfirmationPopup::ShowAsync(std::string userName, int level, Tra
     const auto cancel = co_await AddCancelButtonAsync();
     cancel->GetButton()->OnClick.Add(this, [this] { _taskSource.Cancel(); });
 
-    co_await AddDangerButtonAsync(isOverwriteRegister ? CommonTextType::OverwriteRegister : CommonTextType::DoTransfer,
-                                  [this] { _taskSource.Complete(); });
+    co_await AddDangerButtonAsync(
+        EnumText(isOverwriteRegister ? CommonTextType::OverwriteRegister : CommonTextType::DoTransfer),
+        [this] { _taskSource.Complete(); });
 
     co_await ShowAsync();
 }

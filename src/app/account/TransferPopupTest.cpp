@@ -3,6 +3,9 @@
 #include "engine/services/Clipboard.h"
 #include "engine/widgets/TextField.h"
 #include "framework/popup/PopupRoot.h"
+#include "master/system/CommonTextMasters.h"
+#include "master/testing/FillTable.h"
+#include "shared/helpers/CommonTextType.h"
 
 namespace {
 
@@ -65,6 +68,21 @@ TEST_F(TransferPopupTest, AWrongPasswordCanBeCorrectedAndDecliningSendsNothing)
     EXPECT_THAT(_server.TakeCalls(), IsEmpty());
     EXPECT_TRUE(HasKeptItsAccount());
     EXPECT_FALSE(Named("code"));
+}
+
+TEST_F(TransferPopupTest, TheTableOfTextsRewordsTheTitleOfTheConfirmationAndNotWhatIsConfirmed)
+{
+    const std::string code = CodeOfAnotherAccount();
+    const auto reworded = [](CommonTextType type, const char* text) {
+        return OverrideCommonTextMaster{.Id = std::to_underlying(type), .Text = text};
+    };
+    FillTable<OverrideCommonTextMaster>({reworded(CommonTextType::TransferAccount, "搬家"),
+                                         reworded(CommonTextType::TransferAccountConfirm, "要搬嗎？"),
+                                         reworded(CommonTextType::DoTransfer, "搬")});
+    EnterCode(code, Password);
+    WaitFor("搬家");
+    EXPECT_TRUE(Shows("以下的遊戲數據將被繼承。"));
+    EXPECT_TRUE(CanPress("開始引繼"));
 }
 
 TEST_F(TransferPopupTest, ARefusedTransferIsToldAndItsConfirmationCloses)
