@@ -35,7 +35,7 @@ std::shared_ptr<Musics> EmptySlots()
 // Done when she has spoken, or at once without the file.
 Task<> LetStaffSpeakAsync()
 {
-    constexpr const char* Line = "vo_uichat_081107_811";
+    constexpr const char* Line = "vo_uichat_002001_811";
     const auto block = InputBlockController::BlockWithUsing();
     const std::string path = CharacterMaster::CafeStaff()->VoiceFilePath();
     if (const auto revisions = Orvel::AssetManagement::RevisionManager::Instance())

@@ -201,7 +201,11 @@ TEST_F(MedleySelectTest, ASongWithoutTheWantedDifficultyIsNotSaidToBeLocked)
 struct ListedVoice {
     static constexpr const char* Sheet = "voice/ondemand/live2d/live2d_811"; // that of the one who tells of the song
 
-    ListedVoice() { Resources.Publish({{CueSheets::RelativePathOf(Sheet), Bytes(100, 7)}}); }
+    ListedVoice()
+    {
+        Resources.Publish({{CueSheets::RelativePathOf(Sheet),
+                            TestSounds::BuildSheet({{.Name = "vo_uichat_002001_811", .LengthMs = 3000}})}});
+    }
 
     TestResources Resources;
 };
@@ -209,14 +213,29 @@ struct ListedVoice {
 class SecretMedleyTest : protected ListedVoice, public ScreenTest {
 protected:
     SecretMedleyTest() : ScreenTest({.Resources = Resources.Folder()}) {}
+
+    static void OpenSecretMedley()
+    {
+        const auto songs = std::make_shared<std::vector<const MusicMaster*>>();
+        for (const int id : {140001, 130001, 160001, 150001})
+            songs->push_back(MusicMaster::Get(id));
+        Open<MedleyMusicSelectPresenter>([songs](auto screen) { return screen->InitializeAsync(songs); });
+    }
 };
+
+TEST_F(SecretMedleyTest, TellsOfItsSongWhenTheVoiceHasSpoken)
+{
+    OpenSecretMedley();
+    Press("決定");
+    StepSeconds(2);
+    EXPECT_FALSE(Shows("OK"));
+    Press("OK");
+    AwaitScreen("SingleMusicSelect");
+}
 
 TEST_F(SecretMedleyTest, OpensItsSongAlsoWhenTheVoiceCannotBeFetched)
 {
-    const auto songs = std::make_shared<std::vector<const MusicMaster*>>();
-    for (const int id : {140001, 130001, 160001, 150001})
-        songs->push_back(MusicMaster::Get(id));
-    Open<MedleyMusicSelectPresenter>([songs](auto screen) { return screen->InitializeAsync(songs); });
+    OpenSecretMedley();
     BreakOffAllDownloads();
     Press("決定");
     Press("OK");
