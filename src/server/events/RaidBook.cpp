@@ -1,5 +1,6 @@
 #include "server/events/RaidBook.h"
 
+#include "core/Numbers.h"
 #include "core/Random.h"
 #include "master/events/EventAggregationMaster.h"
 #include "master/events/RaidBossMaster.h"
@@ -57,8 +58,7 @@ EventPlace AttacksOf(const Resident& resident, std::uint64_t seed, Date begin, D
     if (hours < 0)
         return {resident.UserId(), 0, begin};
     const double count = std::floor(hours / hoursBetween);
-    return {resident.UserId(), damage * (static_cast<int>(count) + 1),
-            begin.AddHours(firstAfter + count * hoursBetween)};
+    return {resident.UserId(), Truncate(damage * (count + 1)), begin.AddHours(firstAfter + count * hoursBetween)};
 }
 
 } // namespace
@@ -75,8 +75,9 @@ RaidBook::RaidBook(Call& call, const RaidBossMaster* boss, Date turn, Date close
                   .Find<int>("SELECT max(number) FROM raid_bosses WHERE boss = ? AND turn = ? HAVING count(*) > 0",
                              {_boss->PrimaryKey(), _turn})
                   .value_or(0);
+    // A boss whose row names no start comes with its event.
     if (_number == 0)
-        Appear(_boss->StartDate);
+        Appear(std::max(_turn, _boss->StartDate));
     DoubtAppearance();
     BeatUntilNow();
 }

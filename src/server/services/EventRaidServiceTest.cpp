@@ -248,6 +248,26 @@ TEST_F(EventRaidServiceTest, EachTurnTakesAnotherCourse)
     EXPECT_NE(Boss().Hp, first);
 }
 
+TEST_F(EventRaidServiceTest, ABossWithoutAStartComesWithItsEvent)
+{
+    constexpr std::int64_t MoreThanHalfADayTakes = 100'000'000;
+    EditTable<RaidBossMaster>([](auto& bosses) {
+        for (RaidBossMaster& boss : bosses) {
+            boss.StartDate = Date(2020, 1, 1);
+            boss.Hp = MoreThanHalfADayTakes;
+        }
+    });
+    EXPECT_EQ(Boss().Number, 1);
+
+    // An event may have none either.
+    EditTable<EventMaster>([](auto& events) {
+        for (EventMaster& event : events)
+            event.StartDate = Date(2020, 1, 1);
+    });
+    EXPECT_GT(Boss().Number, 1);
+    EXPECT_LE(Boss().Hp, MoreThanHalfADayTakes);
+}
+
 TEST_F(EventRaidServiceTest, OnlyABossThatIsThereCanBeAttacked)
 {
     EXPECT_EQ(_device->StatusOf(ILiveService::StartSoloLiveAsync, Live(Shaft)), TermsNotValid);
