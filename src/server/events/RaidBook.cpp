@@ -105,7 +105,7 @@ void RaidBook::DoubtAppearance()
 // The residents go on while no player looks.
 void RaidBook::BeatUntilNow()
 {
-    while (HpOf(_number) == 0) {
+    while (_boss->Hp > 0 && HpOf(_number) == 0) {
         const Date beaten = TimeAt(_number, 0);
         _call.Store().Run("UPDATE raid_bosses SET beaten = ? WHERE boss = ? AND turn = ? AND number = ?",
                           {beaten, _boss->PrimaryKey(), _turn, _number});

@@ -268,6 +268,16 @@ TEST_F(EventRaidServiceTest, ABossWithoutAStartComesWithItsEvent)
     EXPECT_LE(Boss().Hp, MoreThanHalfADayTakes);
 }
 
+TEST_F(EventRaidServiceTest, ABossWithoutLifeStopsNobody)
+{
+    EditTable<RaidBossMaster>([](auto& bosses) {
+        for (RaidBossMaster& boss : bosses)
+            boss.Hp = 0;
+    });
+    EXPECT_EQ(Boss().Hp, 0);
+    EXPECT_EQ(Attack(9000).Damage, 0);
+}
+
 TEST_F(EventRaidServiceTest, OnlyABossThatIsThereCanBeAttacked)
 {
     EXPECT_EQ(_device->StatusOf(ILiveService::StartSoloLiveAsync, Live(Shaft)), TermsNotValid);
