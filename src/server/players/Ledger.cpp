@@ -151,13 +151,14 @@ void Ledger::AddStock(const Reward& reward)
 
 void Ledger::OpenRandomStock(const Reward& reward)
 {
-    const auto contents = Shared::Logic::WeightRandomTableExtensions::CreateWeightRandomTable(
-        RandomStockMaster::Where([&](const RandomStockMaster* row) { return row->OriginalStockId == reward.Id; }),
-        std::identity(), &RandomStockMaster::Rate);
+    const auto rows =
+        RandomStockMaster::Where([&](const RandomStockMaster* row) { return row->OriginalStockId == reward.Id; });
+    const auto contents = Shared::Logic::WeightRandomTableExtensions::CreateWeightRandomTable(rows, std::identity(),
+                                                                                              &RandomStockMaster::Rate);
     Random random = UnpredictableRandom();
     OrderedMap<int, int> amounts;
     for (int count = 0; count < reward.Num; ++count) {
-        const RandomStockMaster* content = contents.Get(random);
+        const RandomStockMaster* content = contents.TotalWeight() > 0 ? contents.Get(random) : rows.at(0);
         amounts[content->StockId] += content->Amount;
     }
 

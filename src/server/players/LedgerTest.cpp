@@ -85,6 +85,14 @@ TEST_F(LedgerTest, WhatCannotBeHeldTwiceAndWhatIsRandomIsConverted)
     }
 }
 
+TEST_F(LedgerTest, ARandomItemWithoutRatesGivesTheFirstThatItHolds)
+{
+    FillTable<RandomStockMaster>({{.Id = 1, .OriginalStockId = 601, .StockId = 201, .Amount = 3}});
+    const int before = RecordOf(1)->Inventory.Stocks[201];
+    Edit([](Ledger& ledger) { ledger.GrantStock(601, 1); });
+    EXPECT_THAT(_changes.Stocks, ElementsAre(Pair(201, before + 3)));
+}
+
 TEST_F(LedgerTest, WhatAStockHasNoRoomForWaitsInThePresentBox)
 {
     const int most = StockMaster::Get(201)->MaxAmount;
