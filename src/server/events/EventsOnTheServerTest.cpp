@@ -440,6 +440,23 @@ TEST_F(EventsOnTheServerTest, TheSlotMachineTakesOneOrTheLargestBetAndGivesWhatI
     }
 }
 
+TEST_F(EventsOnTheServerTest, ASlotMachineWithoutRatesForChanceTimeGoesOnWithItsNormalOnes)
+{
+    GoTo(Slot);
+    TestDevice device = NewPlayer();
+    device.Call(IEventService::GetInfoAsync, Slot);
+    EditTable<SlotRewardMaster>([](auto& prizes) {
+        for (SlotRewardMaster& prize : prizes)
+            prize.ChanceTimeRate = 0;
+    });
+    EditTable<SlotEffectMaster>([](auto& effects) {
+        for (SlotEffectMaster& effect : effects)
+            effect.ToChanceRate = 100;
+    });
+    EXPECT_EQ(device.Call(IEventSlotService::PlaySlotAsync, Slot, 1).ChanceTimeCount, 10);
+    EXPECT_EQ(device.Call(IEventSlotService::PlaySlotAsync, Slot, 1).ChanceTimeCount, 19);
+}
+
 TEST_F(EventsOnTheServerTest, TheSlotMachinesJackpotMayBeAnythingAndNoMember)
 {
     constexpr int OneJackpot = 104102;

@@ -44,14 +44,14 @@ SlotMachine& MachineOf(Call& call, const EventMaster* event)
     return machine;
 }
 
-// One of the rows, as often as the rate says that holds now.
+// One of the rows, as often as the rate says that holds now. Without any for chance time the normal ones go on.
 template <class Row> const Row* Draw(std::vector<const Row*> rows, bool isChanceTime)
 {
     using namespace Shared::Logic;
     Random random = UnpredictableRandom();
-    return WeightRandomTableExtensions::CreateWeightRandomTable(rows, std::identity(),
-                                                                isChanceTime ? &Row::ChanceTimeRate : &Row::NormalRate)
-        .Get(random);
+    const auto rate = isChanceTime && std::ranges::any_of(rows, &Row::ChanceTimeRate) ? &Row::ChanceTimeRate
+                                                                                       : &Row::NormalRate;
+    return WeightRandomTableExtensions::CreateWeightRandomTable(rows, std::identity(), rate).Get(random);
 }
 
 // A prize can only be announced by what it has. A miss teases with another one's member.
