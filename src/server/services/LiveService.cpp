@@ -132,7 +132,9 @@ LiveStartResponse StartSoloLive(Call& call, const LiveStartRequest& request)
     };
     if (const auto& booth = request.DJBoothData) {
         Require(Accounts(call.Store()).Exists(booth->UserIdx), ApiStatusCode::PlayerDataNotFound);
-        CheckPlayerText(booth->Title, CommonValueType::DJBoothSetlistTitleMaxLength, Blank::Allowed);
+        // The owner's own was checked when it was given, and may hold a word that has been refused since.
+        if (std::ranges::count(SetlistsOf(call, booth->UserIdx), booth->Title, &DJBoothMedley::Title) == 0)
+            CheckPlayerText(booth->Title, CommonValueType::DJBoothSetlistTitleMaxLength, Blank::Allowed);
         play.BoothOwnerId = booth->UserIdx;
         play.SetlistTitle = booth->Title;
     }

@@ -1,3 +1,4 @@
+#include "server/players/DJBooth.h"
 #include "server/players/Passes.h"
 #include "server/testing/OnePlayerTest.h"
 #include "shared/Player.h"
@@ -98,6 +99,16 @@ TEST_F(SetlistServiceTest, AVisitorPlaysAnOpenSetListWithoutOwningItsSongs)
 
     std::ranges::reverse(request.ChartIds);
     EXPECT_EQ(visitor.StatusOf(ILiveService::StartSoloLiveAsync, request), ConditionNotSatisfied);
+}
+
+TEST_F(SetlistServiceTest, AVisitorDoesNotAnswerForATitleWhoseWordsWereRefusedLater)
+{
+    TestDevice visitor = NewPlayer();
+    LiveStartRequest request{.ChartIds = {1100011}, .DeckId = 1};
+    request.DJBoothData = {.UserIdx = 1, .Title = "admin"};
+    EXPECT_EQ(visitor.StatusOf(ILiveService::StartSoloLiveAsync, request), StringNGWordIncluded);
+    AsUser(1, [](Call& call) { call.Record<DJBooth>().Setlists.at(0).Title = "admin"; });
+    EXPECT_GT(visitor.Call(ILiveService::StartSoloLiveAsync, request).PlayIdx, 0);
 }
 
 } // namespace
