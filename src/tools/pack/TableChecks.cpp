@@ -155,13 +155,21 @@ void TableChecks::RunLine(const Statement& words)
     }
 }
 
-// Numbered rows begin with 1 and leave no number out.
+// Numbered rows leave no number out, and begin with 1 unless the member is given another: "Level=0".
 void TableChecks::CheckSorted(const SourceTable& table, Words words, bool areNumbered)
 {
-    const Member& member = MemberOfKind(table, words.front(), {Kind::Integer, Kind::Enum});
+    Word name = words.front();
+    std::optional<int> first;
+    if (areNumbered)
+        first = 1;
+    if (!name.Name.empty()) {
+        ReadWord(name, CodecOf<int>(), &first.emplace());
+        name.Text = name.Name;
+    }
+    const Member& member = MemberOfKind(table, name, {Kind::Integer, Kind::Enum});
     std::vector<const Member*> groupedBy;
-    for (const Word& name : words.subspan(std::min<std::size_t>(2, words.size())))
-        groupedBy.push_back(&table.MemberNamed(name.Text, name.Where));
+    for (const Word& other : words.subspan(std::min<std::size_t>(2, words.size())))
+        groupedBy.push_back(&table.MemberNamed(other.Text, other.Where));
 
     std::map<std::vector<Bytes>, std::int64_t> latestOfGroup;
     for (const Row& row : table.Rows()) {
@@ -170,15 +178,16 @@ void TableChecks::CheckSorted(const SourceTable& table, Words words, bool areNum
             group.push_back(BytesOf(*each, row.Record.get()));
         ForEachValue(row, member, [&](const Codec& type, const void* value) {
             const std::int64_t number = type.GetInteger(value);
-            std::int64_t& latest = latestOfGroup.try_emplace(group, areNumbered ? 0 : number).first->second;
-            if (number < latest)
+            const auto [latest, isFirst] = latestOfGroup.try_emplace(group, number);
+            const std::int64_t next = isFirst ? first.value_or(number) : areNumbered ? latest->second + 1 : number;
+            if (number < latest->second)
                 _problems.Add(row.Start, fmt::format("rows must be in ascending order of {}, but {} comes after {}",
-                                                     member.Name, number, latest));
-            else if (areNumbered && number != latest + 1)
+                                                     member.Name, number, latest->second));
+            else if (number != next)
                 _problems.Add(row.Start,
-                              fmt::format("{} is {}, but must be {} here, for players go from one to the next",
-                                          member.Name, number, latest + 1));
-            latest = number;
+                              fmt::format("{} is {}, but must be {} here, for players {}", member.Name, number, next,
+                                          isFirst ? "begin with that" : "go from one to the next"));
+            latest->second = number;
         });
     }
 }
