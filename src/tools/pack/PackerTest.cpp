@@ -141,6 +141,11 @@ TEST_F(PackerTest, RefusesFaultyTablesWithFileAndLine)
         {"Id=1 SpareId=1", "filled ThingMaster ThingMaster SpareId 0", "1: ThingMaster has 1 rows for it, but only 0"},
         {"Id=1 SpareId=1\nId=2 SpareId=2 Type=Liquid", "filled ThingMaster ThingMaster SpareId 1 Type=Liquid",
          "1: ThingMaster has no row with Type=Liquid for it"},
+        {"Id=1 SpareId=1\nId=2 Parts=[1]\nId=3\n Parts=[1 2]", "filled ThingMaster ThingMaster SpareId=Parts",
+         "4: ThingMaster has no row for its PartsPrimaryKey 2"},
+        {"Id=1 SpareId=1\nId=2", "filled ThingMaster ThingMaster Id=SpareId",
+         "2: ThingMaster has no row for its SpareId 0"},
+        {"Id=1 SpareId=1\nId=2", "optional ThingMaster SpareId\nfilled ThingMaster ThingMaster Id=SpareId", ""},
         {"Id=1 SpareId=2\nId=2 SpareId=2\nId=3", "below ThingMaster Id SpareId ThingMaster SpareId",
          "2: Id is 2, but must be below the SpareId 2 of its ThingMaster"},
         {"Id=1 Parts=[1] EndDate=2027-03-01\nId=2 Parts=[1]\nId=3 Parts=[2]\nId=4 Parts=[2 4]",
@@ -226,7 +231,8 @@ TEST_F(PackerTest, AnOverrideMustFitTheTextThatItReplaces)
 
 TEST_F(PackerTest, WhatIsGivenMustExist)
 {
-    WriteTextFile("a/tables/StockMaster.txt", "Id=1");
+    WriteTextFile("a/tables/StockMaster.txt", "Id=1\nId=3 Category=Random\nId=4 Category=Random");
+    WriteTextFile("a/tables/RandomStockMaster.txt", "OriginalStockId=3 StockId=1");
     WriteTextFile("a/tables/MusicMaster.txt", "Id=5\nId=6 HasMovie=true");
     WriteTextFile("a/tables/checks.txt", "optional StockMaster ViewCategory\noptional MusicMaster Unit\n"
                                          "optional CardAffectionRewardMaster RewardId\n"
@@ -234,10 +240,12 @@ TEST_F(PackerTest, WhatIsGivenMustExist)
                                          "rewards CardAffectionRewardMaster Category RewardId");
     WriteTextFile("a/tables/CardAffectionRewardMaster.txt", "Id=1 Category=Episode");
     WriteTextFile("a/tables/RewardMaster.txt", "columns Id Category RewardId Amount\n"
-                                               "1 Stock 1 1\n2 Stock 2 1\n3 Movie 5 1\n4 Movie 6 1\n5 Episode 0 1");
+                                               "1 Stock 1 1\n2 Stock 2 1\n3 Movie 5 1\n4 Movie 6 1\n5 Episode 0 1\n"
+                                               "6 Stock 3 1\n7 Stock 4 1");
     EXPECT_THAT(Pack(), ElementsAre("a/tables/RewardMaster.txt:3: the reward names StockMaster 2, which does not exist",
                                     StartsWith("a/tables/RewardMaster.txt:4: the reward gives the movie of"),
-                                    StartsWith("a/tables/RewardMaster.txt:6: the reward gives an episode")));
+                                    StartsWith("a/tables/RewardMaster.txt:6: the reward gives an episode"),
+                                    StartsWith("a/tables/RewardMaster.txt:8: the reward gives StockMaster 4, which")));
 }
 
 TEST_F(PackerTest, WhatTheGameLeadsToMustBeThere)

@@ -1,5 +1,6 @@
 #include "tools/pack/RewardTargets.h"
 
+#include "master/items/StockMaster.h"
 #include "master/music/MusicMaster.h"
 
 namespace Packer {
@@ -28,6 +29,15 @@ const char* TableOf(RewardCategory category)
     return nullptr;
 }
 
+// A box of chance is opened as soon as it is given.
+bool HoldsWhatItGives(const StockMaster& stock, const SourceTables& tables)
+{
+    return stock.Category != StockCategory::Random
+           || std::ranges::any_of(tables.at("RandomStockMaster").Rows(), [&](const SourceTable::Row& row) {
+                  return Codecs::As<RandomStockMaster>(row.Record.get()).OriginalStockId == stock.Id;
+              });
+}
+
 } // namespace
 
 std::string FaultOf(const Shared::Objects::Reward& reward, const SourceTables& tables)
@@ -42,6 +52,9 @@ std::string FaultOf(const Shared::Objects::Reward& reward, const SourceTables& t
         return fmt::format("names {} {}, which does not exist", table, reward.Id);
     if (reward.Category == RewardCategory::Movie && !Codecs::As<MusicMaster>(row->Record.get()).HasMovie)
         return fmt::format("gives the movie of MusicMaster {}, which has none", reward.Id);
+    if (reward.Category == RewardCategory::Stock
+        && !HoldsWhatItGives(Codecs::As<StockMaster>(row->Record.get()), tables))
+        return fmt::format("gives StockMaster {}, which RandomStockMaster puts nothing into", reward.Id);
     return "";
 }
 

@@ -235,10 +235,14 @@ void TableChecks::CheckGiven(const SourceTable& table, const Member& member)
 }
 
 // The words name the member with the key, how many parts there is room for, and what must be true of those that count.
+// The key is that of the row, or with "Id=DeckId" what the row has there; an optional 0 is none.
 void TableChecks::CheckFilled(const SourceTable& table, const SourceTable& parts, Words words)
 {
-    const Member& id = table.MemberNamed("Id", words[0].Where);
-    const Member& key = MemberOfKind(parts, words[0], {Kind::Integer});
+    const bool namesRow = words[0].Name.empty();
+    const Member& owner = MemberOfKind(table, {.Where = words[0].Where, .Text = namesRow ? "Id" : words[0].Text},
+                                       {Kind::Integer, Kind::Enum});
+    const Member& key = MemberOfKind(parts, {.Where = words[0].Where, .Text = namesRow ? words[0].Text : words[0].Name},
+                                     {Kind::Integer, Kind::Enum});
     Words conditions = words.subspan(1);
     int room = std::numeric_limits<int>::max();
     if (!conditions.empty() && conditions.front().Name.empty()) {
@@ -246,16 +250,21 @@ void TableChecks::CheckFilled(const SourceTable& table, const SourceTable& parts
         conditions = conditions.subspan(1);
     }
     for (const Row& row : table.Rows()) {
-        const std::int64_t number = id.Type->GetInteger(row.ValueOf(id));
-        const auto count = std::ranges::count_if(parts.Rows(), [&](const Row& part) {
-            return key.Type->GetInteger(part.ValueOf(key)) == number && Meets(parts, part, conditions);
+        ForEachValue(row, owner, [&](const Codec& type, const void* value) {
+            const std::int64_t number = type.GetInteger(value);
+            if (number == 0 && _optionalKeys.contains(&owner))
+                return;
+            const std::string owned = namesRow ? "it" : fmt::format("its {} {}", owner.Name, number);
+            const auto count = std::ranges::count_if(parts.Rows(), [&](const Row& part) {
+                return key.Type->GetInteger(part.ValueOf(key)) == number && Meets(parts, part, conditions);
+            });
+            if (count == 0)
+                _problems.Add(row.LineOf(owner), fmt::format("{} has no row{} for {}, but needs one at least",
+                                                             parts.Description().Name(), Wanted(conditions), owned));
+            else if (count > room)
+                _problems.Add(row.LineOf(owner), fmt::format("{} has {} rows for {}, but only {} can be shown",
+                                                             parts.Description().Name(), count, owned, room));
         });
-        if (count == 0)
-            _problems.Add(row.Start, fmt::format("{} has no row{} for it, but needs one at least",
-                                                 parts.Description().Name(), Wanted(conditions)));
-        else if (count > room)
-            _problems.Add(row.Start, fmt::format("{} has {} rows for it, but only {} can be shown",
-                                                 parts.Description().Name(), count, room));
     }
 }
 
