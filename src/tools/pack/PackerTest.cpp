@@ -248,6 +248,23 @@ TEST_F(PackerTest, WhatIsGivenMustExist)
                                     StartsWith("a/tables/RewardMaster.txt:8: the reward gives StockMaster 4, which")));
 }
 
+TEST_F(PackerTest, WhatAConditionNamesMustExist)
+{
+    WriteTextFile("a/tables/UnitMaster.txt", "Id=2");
+    WriteTextFile("a/tables/EpisodeMaster.txt", "Category=Map Id=2");
+    WriteTextFile("a/tables/checks.txt", "conditions ConditionMaster Value");
+    WriteTextFile("a/tables/ConditionMaster.txt", "columns Id Category Value\n"
+                                                  "1 UserLevel [9]\n2 UnitLevel [2 9]\n3 UnitLevel [9 2]\n"
+                                                  "4 UnitLevel [2]\n5 Story [5 2]\n6 Story [2 2]\n7 Unreleased\n"
+                                                  "8 UserLevel\n9 EventPoint [0 500]");
+    EXPECT_THAT(
+        Pack(),
+        ElementsAre("a/tables/ConditionMaster.txt:4: Value names UnitMaster 9, which does not exist",
+                    "a/tables/ConditionMaster.txt:5: Value has 1 number(s), but UnitLevel needs 2",
+                    "a/tables/ConditionMaster.txt:7: Value names EpisodeMaster (Event, 2), which does not exist",
+                    "a/tables/ConditionMaster.txt:9: Value has 0 number(s), but UserLevel needs 1"));
+}
+
 TEST_F(PackerTest, WhatTheGameLeadsToMustBeThere)
 {
     const char* anyRow = "a/tables/checks.txt:1: ThingMaster has no row, but needs one at least";
@@ -261,12 +278,13 @@ TEST_F(PackerTest, WhatTheGameLeadsToMustBeThere)
     EXPECT_THAT(Pack(), IsEmpty());
 }
 
-TEST_F(PackerTest, EveryPlaceOfAStoryHasItsEpisode)
+TEST_F(PackerTest, EveryPlaceOfAStoryHasItsEpisodeAndEveryEpisodeItsPlace)
 {
-    WriteTextFile("a/tables/EpisodeMaster.txt", "Category=Card Id=1\nCategory=Map Id=2");
+    WriteTextFile("a/tables/EpisodeMaster.txt", "Category=Card Id=1\nCategory=Map Id=2\nCategory=Card Id=3");
     WriteTextFile("a/tables/ThingMaster.txt", "Id=1\nId=2");
     WriteTextFile("a/tables/checks.txt", "told ThingMaster Card");
-    EXPECT_THAT(Pack(), ElementsAre("a/tables/ThingMaster.txt:2: EpisodeMaster has no episode Card 2 for it"));
+    EXPECT_THAT(Pack(), ElementsAre("a/tables/ThingMaster.txt:2: EpisodeMaster has no episode Card 2 for it",
+                                    "a/tables/EpisodeMaster.txt:3: ThingMaster has no row 3 that leads to it"));
 }
 
 // Players would be kept from home by what the server names and the tables do not have.

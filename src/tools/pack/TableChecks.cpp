@@ -4,8 +4,10 @@
 #include "core/Serializer.h"
 #include "core/Strings.h"
 #include "master/RecurringDate.h"
+#include "master/episodes/EpisodeMaster.h"
 #include "master/items/StockMaster.h"
 #include "master/missions/GoalCondition.h"
+#include "master/system/ConditionMaster.h"
 #include "shared/helpers/CommonTextType.h"
 #include "tools/pack/RewardTargets.h"
 #include "tools/pack/StockUses.h"
@@ -100,6 +102,32 @@ std::string Wanted(std::span<const Word> conditions)
     return wanted;
 }
 
+// What the game reads of a condition's numbers: how many, and where the row stands that they name, if they name one.
+struct ConditionNumbers {
+    std::size_t Count = 0;
+    const char* Table = nullptr;
+};
+
+ConditionNumbers NumbersOf(ConditionCategory category)
+{
+    switch (category) {
+    case ConditionCategory::UserLevel:
+        return {1};
+    case ConditionCategory::UnitLevel:
+        return {2, "UnitMaster"};
+    case ConditionCategory::ClubItem:
+        return {2, "ClubItemMaster"};
+    case ConditionCategory::Story:
+        return {2, "EpisodeMaster"};
+    case ConditionCategory::EventPoint:
+        return {2}; // the points count in whichever event asks for them
+    case ConditionCategory::CharacterRank:
+        return {2, "CharacterMaster"};
+    default:
+        return {};
+    }
+}
+
 } // namespace
 
 void TableChecks::Run()
@@ -146,6 +174,8 @@ void TableChecks::RunLine(const Statement& words)
         CheckTold(table, rest[0]);
     } else if (check.Is("rewards") && rest.size() == 2) {
         CheckRewards(table, rest[0], rest[1]);
+    } else if (check.Is("conditions") && words[1].Is("ConditionMaster") && rest.size() == 1) {
+        CheckConditions(table, rest[0]);
     } else if (check.Is("spendable") && words[1].Is("StockMaster")) {
         CheckSpendable(table, rest);
     } else if (check.Is("file") || check.Is("media")) {
@@ -342,13 +372,18 @@ void TableChecks::CheckTold(const SourceTable& table, const Word& categoryName)
 {
     const Member& id = table.MemberNamed("Id", categoryName.Where);
     const SourceTable& episodes = _tables.at("EpisodeMaster");
-    const Member& category = episodes.MemberNamed("Category", categoryName.Where);
-    const std::shared_ptr<void> wanted = episodes.BlankRecord();
-    ReadWord(categoryName, *category.Type, category.In(wanted.get()));
+    EpisodeCategory category{};
+    ReadWord(categoryName, CodecOf<EpisodeCategory>(), &category);
     for (const Row& row : table.Rows()) {
         const int key = id.Type->GetInteger(row.ValueOf(id));
-        if (!episodes.Has({static_cast<int>(category.Type->GetInteger(category.In(wanted.get()))), key}))
+        if (!episodes.Has({std::to_underlying(category), key}))
             _problems.Add(row.Start, fmt::format("EpisodeMaster has no episode {} {} for it", categoryName.Text, key));
+    }
+    for (const Row& row : episodes.Rows()) {
+        const auto& episode = As<EpisodeMaster>(row.Record.get());
+        if (episode.Category == category && !table.Has({episode.Id}))
+            _problems.Add(row.Start,
+                          fmt::format("{} has no row {} that leads to it", table.Description().Name(), episode.Id));
     }
 }
 
@@ -364,6 +399,28 @@ void TableChecks::CheckRewards(const SourceTable& table, const Word& categoryNam
             continue;
         if (const std::string fault = FaultOf(reward, _tables); !fault.empty())
             _problems.Add(row.LineOf(id), fmt::format("the reward {}", fault));
+    }
+}
+
+void TableChecks::CheckConditions(const SourceTable& conditions, const Word& valueName)
+{
+    const Member& member = conditions.MemberNamed(valueName.Text, valueName.Where);
+    for (const Row& row : conditions.Rows()) {
+        const auto& condition = As<ConditionMaster>(row.Record.get());
+        const auto [count, table] = NumbersOf(condition.Category);
+        if (condition.Value.size() < count) {
+            _problems.Add(row.LineOf(member), fmt::format("{} has {} number(s), but {} needs {}", member.Name,
+                                                          condition.Value.size(), EnumName(condition.Category), count));
+            continue;
+        }
+        if (!table)
+            continue;
+        MasterKey key{condition.Value[0]};
+        if (condition.Category == ConditionCategory::Story)
+            key[1] = condition.Value[1];
+        if (!_tables.at(table).Has(key))
+            _problems.Add(row.LineOf(member), fmt::format("{} names {} {}, which does not exist", member.Name, table,
+                                                          MasterTable::Named(table)->KeyText(key)));
     }
 }
 

@@ -34,6 +34,7 @@ private:
     void CheckFormats(const SourceTable& table, const Word& memberName, const Word& count);
     void CheckTold(const SourceTable& table, const Word& categoryName);
     void CheckRewards(const SourceTable& table, const Word& categoryName, const Word& idName);
+    void CheckConditions(const SourceTable& conditions, const Word& valueName);
     void CheckSpendable(const SourceTable& stocks, Words conditions);
     void CheckFiles(const SourceTable& table, const Word& pattern, Words conditions, bool mustExist);
     void CheckForeignKeys();
