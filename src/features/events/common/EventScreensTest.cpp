@@ -357,4 +357,21 @@ TEST_F(EventScreensTest, TheSlotMachineSumsUpARunThatWasInterrupted)
     StepUntil([] { return SlotAutoSaveData::Load().RewardIds.empty(); });
 }
 
+TEST_F(EventScreensTest, ARunOfTheSlotMachineIsNotSummedUpInAnotherTurnOfTheEvent)
+{
+    ChangePlayer("give 1 Stock 9805 1000");
+    OpenTop(Slot);
+    Press("toMachine");
+    AwaitScreen("EventSlotMachine");
+    Press("auto");
+    StepUntil([] { return !SlotAutoSaveData::Load().RewardIds.empty(); });
+    Open("StockList");
+    OpenTop(Slot, EventMaster::Get(Slot)->StartDate.AddDays(35).AddHours(30));
+    Press("toMachine");
+    AwaitScreen("EventSlotMachine");
+    StepSeconds(1);
+    EXPECT_FALSE(Shows("AUTO結果"));
+    EXPECT_TRUE(SlotAutoSaveData::Load().RewardIds.empty());
+}
+
 } // namespace

@@ -68,7 +68,7 @@ Task<> EventSlotMachinePresenter::FinishOpenAsync()
 {
     co_await FadeModuleBase::FinishOpenAsync();
     // A run that was interrupted is summed up now.
-    co_await SlotAutoSaveData::ShowResultAndResetAsync(_master->Id);
+    co_await SlotAutoSaveData::ShowResultAndResetAsync(_master);
 }
 
 // A power failure in the show turns the music down.
@@ -136,7 +136,8 @@ Task<> EventSlotMachinePresenter::PlayAsync(bool isAuto)
 // Until the player stops it, the coins run out, a play fails or the event is over.
 Task<> EventSlotMachinePresenter::PlayByItselfAsync()
 {
-    _autoRecord = SlotAutoSaveData{.EventId = _master->Id, .Multiplier = _view->Multiplier()};
+    _autoRecord =
+        SlotAutoSaveData{.EventId = _master->Id, .EventStart = _master->StartDate, .Multiplier = _view->Multiplier()};
     _autoRecord.StockBefore = _autoRecord.StockAmount();
     _autoView->Show(_autoRecord);
     Screen::SetKeepAwake(true);
@@ -151,7 +152,7 @@ Task<> EventSlotMachinePresenter::PlayByItselfAsync()
     }
     _view->IsAuto.Set(false);
     _autoView->SetActive(false);
-    SlotAutoSaveData::ShowResultAndResetAsync(_master->Id).Forget();
+    SlotAutoSaveData::ShowResultAndResetAsync(_master).Forget();
     played.Rethrow();
 }
 

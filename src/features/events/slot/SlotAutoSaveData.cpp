@@ -12,6 +12,7 @@ const RecordTable<SlotAutoSaveData>& SlotAutoSaveData::Describe()
     static const RecordTable<SlotAutoSaveData> table{
         "SlotAutoSaveData",
         {"EventId", &SlotAutoSaveData::EventId},
+        {"EventStart", &SlotAutoSaveData::EventStart},
         {"Multiplier", &SlotAutoSaveData::Multiplier},
         {"StockBefore", &SlotAutoSaveData::StockBefore},
         {"StockLeft", &SlotAutoSaveData::StockLeft},
@@ -40,10 +41,12 @@ std::vector<const SlotRewardMaster*> SlotAutoSaveData::RewardMasters() const
     return rewards;
 }
 
-Task<> SlotAutoSaveData::ShowResultAndResetAsync(int currentEventId)
+Task<> SlotAutoSaveData::ShowResultAndResetAsync(const EventMaster* current)
 {
     SlotAutoSaveData record = Load();
-    if (!record.RewardIds.empty() && record.EventId == currentEventId)
+    const bool isOfThisTurn =
+        record.EventId == current->Id && record.EventStart.value_or(current->StartDate) == current->StartDate;
+    if (!record.RewardIds.empty() && isOfThisTurn)
         co_await OpenPopupAsync<SlotAutoResultPopup>(record);
     record.RewardIds.clear();
     record.ChanceCount = 0;

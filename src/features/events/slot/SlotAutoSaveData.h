@@ -9,7 +9,8 @@ struct SlotRewardMaster;
 // ends in between.
 struct SlotAutoSaveData : Orvel::SaveData::SaveData<SlotAutoSaveData> {
     int EventId = 0;
-    int Multiplier = 0; // at the beginning of the run
+    std::optional<Date> EventStart; // of its turn; older records do not tell it
+    int Multiplier = 0;             // at the beginning of the run
     int StockBefore = 0;
     std::optional<int> StockLeft; // by the last play
     std::vector<int> RewardIds;   // of each play
@@ -19,8 +20,8 @@ struct SlotAutoSaveData : Orvel::SaveData::SaveData<SlotAutoSaveData> {
     int UseAmount() const;
     std::vector<const SlotRewardMaster*> RewardMasters() const;
 
-    // A record of another event is dropped unseen.
-    static Task<> ShowResultAndResetAsync(int currentEventId);
+    // A record of another event, or of another turn of this one, is dropped unseen.
+    static Task<> ShowResultAndResetAsync(const EventMaster* current);
 
     static const RecordTable<SlotAutoSaveData>& Describe();
 };
