@@ -3,6 +3,8 @@
 #include "app/home/HomeShare.h"
 #include "features/map/MapEpisodes.h"
 #include "framework/PerLogin.h"
+#include "master/MasterLoader.h"
+#include "master/RecurringDate.h"
 #include "master/episodes/EpisodeMaster.h"
 #include "master/town/MapMaster.h"
 #include "master/town/MapMobMaster.h"
@@ -67,6 +69,12 @@ Date FindNextUpdateDate()
     return NextChange(MapMobMaster::GetList(), now, soonest);
 }
 
+// Of what comes round, the tables do not tell the next turn before it begins.
+int WeekOfTurns()
+{
+    return RecurringDate::WeekOf(Orvel::AssetManagement::MasterLoader::DateOfTurns());
+}
+
 } // namespace
 
 std::shared_ptr<MapModel> MapModel::Instance()
@@ -90,6 +98,7 @@ MapModel::MapModel()
     ChangeMapId(startMap);
     PlaceObjects();
     _nextUpdateDate = FindNextUpdateDate();
+    _week = WeekOfTurns();
 }
 
 void MapModel::CreateMasterCache()
@@ -174,7 +183,7 @@ bool MapModel::NeedsForceBirthdayMap() const
 
 bool MapModel::NeedsUpdateMap() const
 {
-    return _nextUpdateDate < DateTimeHelper::Now();
+    return _nextUpdateDate < DateTimeHelper::Now() || _week != WeekOfTurns();
 }
 
 Characters MapModel::GetAllCharacterData() const

@@ -57,4 +57,5 @@ private:
     bool _isBirthDay = false;
     std::vector<const MapMaster*> _mapMasters;
     Date _nextUpdateDate;
+    int _week = 0;
 };

@@ -1,10 +1,12 @@
 #include "features/map/MapModel.h"
 
+#include "master/RecurringDate.h"
 #include "master/characters/CharacterMaster.h"
 #include "master/episodes/EpisodeMaster.h"
 #include "master/testing/FillTable.h"
 #include "master/town/MapMobMaster.h"
 #include "master/town/MapObjectMaster.h"
+#include "net/filters/RevisionFollowUp.h"
 #include "shared/Player.h"
 #include "shared/services/UserResponse.h"
 #include "shared/testing/SampleWorld.h"
@@ -206,6 +208,23 @@ TEST_F(MapModelTest, TheTownIsOutOfDateOnceSomethingInItBeginsOrEnds)
     EXPECT_FALSE(town.NeedsUpdateMap());
     SampleWorld::StopClock(SampleWorld::Now.AddHours(2).AddSeconds(1));
     EXPECT_TRUE(town.NeedsUpdateMap());
+}
+
+TEST_F(MapModelTest, TheTownIsOutOfDateWhenTheNextTurnOfAMapBegins)
+{
+    FillTable<MapMaster>({{.Id = 1,
+                           .StartDate = RecurringDate::Parse("1/2+0T06:00").value(),
+                           .EndDate = RecurringDate::Parse("1/2+7T05:59:59").value()}});
+    constexpr int DaysPerWeek = 7;
+    const Date first{2024, 1, 1, 6};
+    SampleWorld::StopClock(first.AddDays(DaysPerWeek));
+    FollowTurns();
+    const MapModel town;
+    EXPECT_EQ(town.CurrentMapId, 0);
+    SampleWorld::StopClock(first.AddDays(2 * DaysPerWeek));
+    FollowTurns();
+    EXPECT_TRUE(town.NeedsUpdateMap());
+    EXPECT_EQ(MapModel().CurrentMapId, 1);
 }
 
 } // namespace
