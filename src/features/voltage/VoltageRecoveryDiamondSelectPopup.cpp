@@ -21,15 +21,17 @@ Task<> VoltageRecoveryDiamondSelectPopup::OpenAsync(int thisTime, bool isMultiLi
     const VoltageRecoverMaster* offer = VoltageRecoverMaster::GetByCount(thisTime);
     const int current = Player::Data->Voltage.GetCurrentValue();
     const int after = current + offer->VoltageRecoverAmount;
+    const int most = GetValue(CommonValueType::VoltageMaxAllowCount);
     _recoveryAmountText->SetNumber(offer->VoltageRecoverAmount);
     _currentVoltageText->SetNumber(current);
     _afterVoltageText->SetNumber(after);
+    _mostVoltageText->SetNumber(most);
     ShowPrice(thisTime, offer->DiamondAmount);
 
     co_await AddCancelButtonAsync();
     const Ref<Button> buy = co_await AddButtonAsync(
         CommonTextType::Recover, [=, this] { return BuyAsync(offer->DiamondAmount, isMultiLiveNow); });
-    buy->SetInteractable(after <= GetValue(CommonValueType::VoltageMaxAllowCount));
+    buy->SetInteractable(after <= most);
     co_await ShowAsync();
 }
 

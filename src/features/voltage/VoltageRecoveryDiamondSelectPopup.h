@@ -21,6 +21,7 @@ private:
     Wired<Label> _recoveryAmountText{this, "_recoveryAmountText"};
     Wired<Label> _currentVoltageText{this, "_currentVoltageText"};
     Wired<Label> _afterVoltageText{this, "_afterVoltageText"};
+    Wired<Label> _mostVoltageText{this, "_mostVoltageText"};
     Wired<Label> _priceText{this, "_priceText"};
     Wired<Label> _regularPriceText{this, "_regularPriceText"};
     Wired<Node[]> _discountMark{this, "_discountMark"};

@@ -20,6 +20,7 @@ Task<> VoltageRecoveryItemSelectPopUp::OpenAsync()
     SetTitle(CommonTextType::ItemUseNumberSelect);
     _initialValue = Player::Data->Voltage.GetCurrentValue();
     _initialValueText->SetNumber(_initialValue);
+    _mostValueText->SetNumber(CommonValueTypeExtensions::GetValue(CommonValueType::VoltageMaxAllowCount));
 
     co_await AddCancelButtonAsync();
     _decideButton = co_await AddButtonAsync(CommonTextType::Recover, [this] { return DecideAsync(); });

@@ -23,6 +23,7 @@ private:
     Wired<RecoveryItemCell> _cellTemplate{this, "_cellTemplate"};
     Wired<Label> _initialValueText{this, "_initialValueText"};
     Wired<Label> _recoveryValueText{this, "_recoveryValueText"};
+    Wired<Label> _mostValueText{this, "_mostValueText"};
     std::vector<Ref<RecoveryItemCell>> _cells;
     Ref<Button> _decideButton;
     int _initialValue = 0;

@@ -146,6 +146,7 @@ TEST_F(VoltageRecoveryTest, NoMoreCanBeChosenThanTheBatteryHolds)
         Tap(cell->GetNode()->Find<Orvel::UI::Spinner>()->GetNode()->AtPath("max"));
     EXPECT_EQ(cells[1]->UsingNum(), 1);
     EXPECT_EQ(cells[0]->UsingNum(), 2);
+    EXPECT_EQ(TextOf("most"), "99");
 
     PressAll({"取消"});
     Settle();
@@ -154,6 +155,7 @@ TEST_F(VoltageRecoveryTest, NoMoreCanBeChosenThanTheBatteryHolds)
     AwaitText("電力回復確認");
     Settle();
     EXPECT_FALSE(Labelled("回復")->FindAbove<Button>()->Interactable());
+    EXPECT_EQ(TextOf("most"), "99");
 }
 
 TEST_F(VoltageRecoveryTest, ARefusalIsExplainedAndChangesNothing)
