@@ -67,7 +67,7 @@ Task<> CardTopPresenter::InitializeAsync()
     SetCardListButton<SkillUpgradePresenter>(*_upgradeSkillButton, &Card::CanSkillLevelUp, SkillUpMemberSelect,
                                              ContextWithout(nothingToRaise));
     SetCardListButton<LimitBreakPresenter>(*_limitBreakButton, &Card::CanLimitBreak, LimitBreakMemberSelect,
-                                           ContextWithout("等級練滿的成員會出現在這裡。"));
+                                           ContextWithout("等級練滿、還能突破的成員會出現在這裡。"));
     SetCardListButton<CardStackPresenter>(*_stackButton, &Card::CanStack, CardStackMemberSelect, StackListContext());
     SetCardListButton<CardDetailPresenter>(*_cardListButton, [](const Card&) { return true; }, MemberList);
     _storyNewBadge->SetActive(StoryTopPresenter::HasNewEpisode());
