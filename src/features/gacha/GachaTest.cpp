@@ -113,6 +113,20 @@ TEST_F(GachaTest, TenCardsArePaidForShownAndOwned)
     EXPECT_EQ(TextOf("bonus"), "多一位成員 20 / 60 ★3確定 30 ★4確定");
 }
 
+TEST_F(GachaTest, ADrawMayBeWatchedIntoTheNextMonth)
+{
+    OpenTop(Nightly);
+    Press("3,000");
+    Settle();
+    Press("抽");
+    AwaitScreen("GachaAnimation");
+    _server.Command("clock 2025-02-01 08:00");
+    WatchShow();
+    EXPECT_EQ(CardsIn("results").size(), 10u);
+    StepSeconds(2); // in which the miles would count up
+    EXPECT_EQ(TextOf("remaining"), "1000");
+}
+
 TEST_F(GachaTest, ALostAnswerDrawsNothingTwice)
 {
     OpenTop(Nightly);

@@ -49,6 +49,9 @@ Task<> StatusHeaderBillingModule::RequestMileagePointUpdateAsync()
 
 void StatusHeaderBillingModule::PlayGaugeAnimation(int usePoint)
 {
+    // Those of a draw that was watched into the next month belong to the last one.
+    if (usePoint > _point)
+        return;
     _mileage->SetData(_point - usePoint);
     _mileage->PlayGaugeAnimation(_point - usePoint, _point);
 }
