@@ -128,7 +128,7 @@ TEST_F(PackerTest, RefusesFaultyTablesWithFileAndLine)
         {"Id=2\nId=1", "sorted ThingMaster Id", "2: rows must be in ascending order of Id, but 1 comes after 2"},
         {"Id=3\nId=1 Type=1\nId=2", "sorted ThingMaster Id within Type", "3: rows must be in ascending order"},
         {"Id=2\nId=5", "sorted ThingMaster Id=1", "1: Id is 2, but must be 1 here, for players begin with that"},
-        {"Id=1\nId=5", "sorted ThingMaster Id=1", ""},
+        {"Id=0\nId=5", "sorted ThingMaster Id=1", ""},
         {"Id=1\nId=2 Type=1\nId=3", "numbered ThingMaster Id", ""},
         {"Id=0\nId=1\nId=3", "numbered ThingMaster Id=0", "3: Id is 3, but must be 2 here"},
         {"Id=1\nId=2\nId=4", "numbered ThingMaster Id", "3: Id is 4, but must be 3 here"},

@@ -185,7 +185,8 @@ void TableChecks::RunLine(const Statement& words)
     }
 }
 
-// Numbered rows leave no number out, and begin with 1 unless the member is given another: "Level=0".
+// Numbered rows leave no number out, and begin with 1 unless the member is given another: "Level=0". Sorted rows that
+// are given one begin with it or with a lower one.
 void TableChecks::CheckSorted(const SourceTable& table, Words words, bool areNumbered)
 {
     Word name = words.front();
@@ -213,7 +214,7 @@ void TableChecks::CheckSorted(const SourceTable& table, Words words, bool areNum
             if (number < latest->second)
                 _problems.Add(row.Start, fmt::format("rows must be in ascending order of {}, but {} comes after {}",
                                                      member.Name, number, latest->second));
-            else if (number != next)
+            else if (areNumbered ? number != next : number > next)
                 _problems.Add(row.Start,
                               fmt::format("{} is {}, but must be {} here, for players {}", member.Name, number, next,
                                           isFirst ? "begin with that" : "go from one to the next"));
