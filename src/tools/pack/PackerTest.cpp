@@ -256,7 +256,7 @@ TEST_F(PackerTest, WhatAConditionNamesMustExist)
     WriteTextFile("a/tables/ConditionMaster.txt", "columns Id Category Value\n"
                                                   "1 UserLevel [9]\n2 UnitLevel [2 9]\n3 UnitLevel [9 2]\n"
                                                   "4 UnitLevel [2]\n5 Story [5 2]\n6 Story [2 2]\n7 Unreleased\n"
-                                                  "8 UserLevel\n9 EventPoint [0 500]");
+                                                  "8 UserLevel\n9 EventPoint [0 500]\n10 UnitLevel [0 2]");
     EXPECT_THAT(
         Pack(),
         ElementsAre("a/tables/ConditionMaster.txt:4: Value names UnitMaster 9, which does not exist",

@@ -414,11 +414,11 @@ void TableChecks::CheckConditions(const SourceTable& conditions, const Word& val
                                                           condition.Value.size(), EnumName(condition.Category), count));
             continue;
         }
-        if (!table)
+        const bool isStory = condition.Category == ConditionCategory::Story;
+        // But for a story, whose category stands there, 0 asks for nothing.
+        if (!table || (condition.Value[0] == 0 && !isStory))
             continue;
-        MasterKey key{condition.Value[0]};
-        if (condition.Category == ConditionCategory::Story)
-            key[1] = condition.Value[1];
+        const MasterKey key{condition.Value[0], isStory ? condition.Value[1] : 0};
         if (!_tables.at(table).Has(key))
             _problems.Add(row.LineOf(member), fmt::format("{} names {} {}, which does not exist", member.Name, table,
                                                           MasterTable::Named(table)->KeyText(key)));
