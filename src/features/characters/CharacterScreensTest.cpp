@@ -15,6 +15,7 @@
 #include "master/testing/FillTable.h"
 #include "net/testing/ScreenTest.h"
 #include "shared/Player.h"
+#include "shared/helpers/DateTimeHelper.h"
 #include "ui/buttons/HoldButton.h"
 
 #include <set>
@@ -164,16 +165,22 @@ TEST_F(CharacterScreensTest, HoldingTheNavigatorOpensTheirTop)
 
 TEST_F(CharacterScreensTest, WhoOwnsTheLastCardOfSomebodyVisitsThemAlsoWhenItHasEnded)
 {
-    constexpr int NiLiang = 73; // has one card
-    EditTable<CardMaster>([](auto& cards) {
-        for (CardMaster& card : cards)
-            if (card.CharacterPrimaryKey == NiLiang)
-                card.EndDate = Date();
+    constexpr int NiLiang = 73;
+    constexpr int OnlyCard = 731001;
+    ChangePlayer(fmt::format("give 1 Card {} 1", OnlyCard));
+    EditTable<CardMaster>([OnlyCard](auto& cards) {
+        const auto card = std::ranges::find(cards, OnlyCard, &CardMaster::Id);
+        card->EndDate = Date();
+        CardMaster next = *card;
+        next.Id = OnlyCard - 1;
+        next.StartDate = next.EndDate = DateTimeHelper::Now().AddDays(7);
+        cards.insert(card, next);
     });
     Visit(fmt::format("CharacterTop,{}", NiLiang));
     const auto shown = SceneManager::GetModule<CharacterModule>()->LoadedCharacter();
     ASSERT_TRUE(shown);
     EXPECT_EQ(shown->Character->Id, NiLiang);
+    EXPECT_EQ(shown->ClothId, OnlyCard);
     Choose("服裝");
     AwaitScreen("CharacterClothSelect");
 }

@@ -3,6 +3,7 @@
 #include "app/home/HomeShare.h"
 #include "master/cards/CardMaster.h"
 #include "master/episodes/ChapterMasters.h"
+#include "shared/Player.h"
 
 static const HomeShare newEpisodes(HomeWay::Unit, [] {
     return IChapterSelectableEpisodeMasterExtensions::HasNewEpisode(CharacterEpisodeMaster::GetValidList());
@@ -16,8 +17,9 @@ std::vector<const CharacterMaster*> Members::Of(const UnitMaster* unit)
 
 const CardMaster* Members::CardOf(int characterId)
 {
-    const auto theirs =
-        CardMaster::Where([=](const CardMaster* card) { return card->CharacterPrimaryKey == characterId; });
+    const auto theirs = CardMaster::Where([=](const CardMaster* card) {
+        return card->CharacterPrimaryKey == characterId && (card->IsValidTerm() || Player::FindCard(card->Id));
+    });
     if (theirs.empty())
         throw std::invalid_argument(fmt::format("Character {} has no card", characterId));
     const auto present = std::ranges::find_if(theirs, [](const CardMaster* card) { return card->IsValidTerm(); });

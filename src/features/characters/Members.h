@@ -9,7 +9,8 @@ namespace Members {
 
 // Those who have a card that is out, in the table's order.
 std::vector<const CharacterMaster*> Of(const UnitMaster* unit);
-// The first of a member's cards that is out. Once all have ended, who owns one may still visit them: then the first.
+// The first of a member's cards that is out. Once all have ended, the first that the player has, for who has one may
+// still visit them. What is still to come is shown to nobody.
 const CardMaster* CardOf(int characterId);
 // What the player chose for a member to wear, or else the costume of that card.
 int ClothIdOf(const CharacterMaster* member);
