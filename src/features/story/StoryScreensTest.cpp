@@ -49,6 +49,19 @@ TEST_F(StoryScreensTest, AChapterIsReadAndTheNextOneOpens)
     ExpectServerAgrees();
 }
 
+TEST_F(StoryScreensTest, AChapterThatAnUpdateWithdrawsLeavesTheListOnceItIsChosen)
+{
+    constexpr int FirstChapter = 140001;
+    const auto isWithdrawn = [](const auto& row) { return row.Id == FirstChapter; };
+    Open<ChapterSelectPresenter>([](auto screen) { return screen->InitializeUnitEpisodesAsync(1, 4); });
+    EditTable<EpisodeMaster>([&](auto& rows) { std::erase_if(rows, isWithdrawn); });
+    EditTable<UnitEpisodeMaster>([&](auto& rows) { std::erase_if(rows, isWithdrawn); });
+    PressKey(Key::Enter);
+    Acknowledge("開放期間已結束");
+    Settle();
+    EXPECT_THAT(TextsOf("chosenChapter"), ElementsAre("第2話", "早到的人"));
+}
+
 TEST_F(StoryScreensTest, NewcomersAreShownTheWayToTheChaptersOfAnyBand)
 {
     Player::Data->TutorialPhase = Shared::Objects::TutorialPhase::FinishCardUpgrade;

@@ -30,7 +30,9 @@ namespace {
 Task<> PlayAndShowAnewAsync(std::vector<Shared::Objects::Episode> episodes)
 {
     const Ref<Orvel::Scene::IModule> chapters = SceneManager::CurrentScene();
-    if (!co_await AdvPlayer::PlayWithConfirmPopupAsync(std::move(episodes)))
+    // Once that has been told, the list is to go on without it.
+    const bool isWithdrawn = !episodes.front().Master();
+    if (!co_await AdvPlayer::PlayWithConfirmPopupAsync(std::move(episodes)) && !isWithdrawn)
         co_return;
     // A refusal leads home or to the title, and the player is to stay there.
     co_await SceneManager::EndOfLoading(Owner::Program());
