@@ -7,7 +7,6 @@
 #include "features/cards/testing/CardScreenTest.h"
 #include "framework/adv/character/testing/TestModels.h"
 #include "master/cards/CardGrowthMasters.h"
-#include "master/cards/CardMaster.h"
 #include "master/testing/FillTable.h"
 #include "shared/Player.h"
 #include "ui/cards/CardIcon.h"
@@ -67,17 +66,6 @@ TEST_F(CardDetailTest, AffectionTellsWhatIsReceivedAndWhatTheEpisodeNeeds)
     EXPECT_THAT(TextOf("affectionRewards"), HasSubstr("每達成"));
     Press("episode");
     Acknowledge("以上將解放", "關閉");
-}
-
-TEST_F(CardDetailTest, ASkillThatCanBeRaisedNoFurtherSaysSo)
-{
-    const int highest = CardMaster::Get(Loko)->MaxSkillExpMaster()->Level;
-    for (const bool isHighest : {false, true}) {
-        Player::FindCard(Loko)->SkillLevel.Value = isHighest ? highest : highest - 1;
-        OpenOn<CardDetailPresenter>(Loko);
-        EXPECT_EQ(bool(Named("skillMax")), isHighest);
-        EXPECT_EQ(IsEnabled("升級技能"), !isHighest);
-    }
 }
 
 TEST_F(CardDetailTest, ACardToBeEarnedByAffectionIsShown)

@@ -67,7 +67,6 @@ void CardDetailView::WireTraining()
     _limitBreakButton->SetActive(!_card->CanLevelUp());
     _limitBreakButton->SetInteractable(_card->CanLimitBreak());
     _skillExpButton->SetInteractable(_card->CanSkillLevelUp());
-    _skillMaxMark->SetActive(!_card->CanSkillLevelUp());
 
     const int id = _card->Id;
     OnPress(this, _upgradeButton, [id] { return ISingleCardPresenter::LoadAsync<CardUpgradePresenter>(id); });

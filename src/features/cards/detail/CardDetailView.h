@@ -34,7 +34,6 @@ private:
     Wired<Label[]> _paramPercents{this, "_paramPercents"};
     Wired<CardSkillView> _skillView{this, "_skillView"};
     Wired<Label> _skillLevel{this, "_skillLevel"};
-    Wired<Node> _skillMaxMark{this, "_skillMaxMark"};
     Wired<Button> _skillExpButton{this, "_skillExpButton"};
 
     std::shared_ptr<Shared::Objects::Card> _card;
