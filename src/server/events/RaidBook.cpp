@@ -75,9 +75,8 @@ RaidBook::RaidBook(Call& call, const RaidBossMaster* boss, Date turn, Date close
                   .Find<int>("SELECT max(number) FROM raid_bosses WHERE boss = ? AND turn = ? HAVING count(*) > 0",
                              {_boss->PrimaryKey(), _turn})
                   .value_or(0);
-    // A boss whose row names no start comes with its event.
     if (_number == 0)
-        Appear(std::max(_turn, _boss->StartDate));
+        Appear(_boss->StartDate);
     DoubtAppearance();
     BeatUntilNow();
 }
@@ -205,10 +204,11 @@ void RaidBook::PayCaller()
     }
 }
 
+// A boss whose row names no start comes with its event.
 RaidBook::Term RaidBook::TermOf(int number) const
 {
     for (const auto& [begin, beaten, turnSeed] : _call.Store().Select<Date, Date, std::int64_t>(
-             "SELECT iif(doubted > 0, doubted, appeared), beaten, seed FROM raid_bosses "
+             "SELECT max(turn, iif(doubted > 0, doubted, appeared)), beaten, seed FROM raid_bosses "
              "WHERE boss = ? AND turn = ? AND number = ?",
              {_boss->PrimaryKey(), _turn, number}))
         return {begin, beaten != Date() ? beaten : std::max(begin, std::min(_call.Now(), _closes)),
