@@ -54,8 +54,13 @@ TEST_F(StoryScreensTest, AChapterThatAnUpdateWithdrawsLeavesTheListOnceItIsChose
     constexpr int FirstChapter = 140001;
     const auto isWithdrawn = [](const auto& row) { return row.Id == FirstChapter; };
     Open<ChapterSelectPresenter>([](auto screen) { return screen->InitializeUnitEpisodesAsync(1, 4); });
+    Press("早到的人");
+    StepSeconds(1);
     EditTable<EpisodeMaster>([&](auto& rows) { std::erase_if(rows, isWithdrawn); });
     EditTable<UnitEpisodeMaster>([&](auto& rows) { std::erase_if(rows, isWithdrawn); });
+    Press("四副餐具");
+    StepSeconds(1);
+    EXPECT_THAT(TextsOf("chosenChapter"), ElementsAre("第1話", "四副餐具"));
     PressKey(Key::Enter);
     Acknowledge("開放期間已結束");
     Settle();

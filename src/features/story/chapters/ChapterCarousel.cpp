@@ -1,17 +1,14 @@
 #include "features/story/chapters/ChapterCarousel.h"
 
-#include "master/episodes/EpisodeMaster.h"
-
 REGISTER_COMPONENT(ChapterCarouselCell, LoopCellBase);
 REGISTER_COMPONENT(ChapterCarousel, LoopListBase);
 
 void ChapterCarouselCell::UpdateContent(const ChapterSelectableEpisode& episode)
 {
-    const std::string& title = EpisodeMaster::Get({episode.Master.Category, episode.Master.Id})->Title;
     for (const Ref<Label>& label : _chapterNumbers)
         label->SetText(episode.Master.GetTextChapterNumber());
     for (const Ref<Label>& label : _titles)
-        label->SetText(title);
+        label->SetText(episode.Row->Title);
     _activeObject->SetActive(IsSelected());
     _inactiveObject->SetActive(!IsSelected());
     _lockIcon->SetActive(episode.IsLocked());

@@ -2,24 +2,22 @@
 
 #include "engine/motion/Tween.h"
 #include "features/story/chapters/LockedEpisodeView.h"
-#include "master/episodes/EpisodeMaster.h"
 #include "ui/effects/TextureExtensions.h"
 
 REGISTER_COMPONENT(ChapterInfoView);
 
 void ChapterInfoView::SetData(const ChapterSelectableEpisode& episode)
 {
-    const EpisodeMaster* master = EpisodeMaster::Get({episode.Master.Category, episode.Master.Id});
-    _summary->SetText(master->Summary);
-    _summary->GetNode()->Parent()->SetActive(!master->Summary.empty());
+    _summary->SetText(episode.Row->Summary);
+    _summary->GetNode()->Parent()->SetActive(!episode.Row->Summary.empty());
 
     _screenShotContainer->SetActive(!episode.IsLocked());
     _lockedView->SetActive(episode.IsLocked());
     if (episode.IsLocked())
-        _lockedView->SetUnlockRequirements(episode.Master, EventPoint);
+        _lockedView->SetUnlockRequirements(episode, EventPoint);
 
     ChangeBackgroundAsync(episode.Master.BackgroundId, _changing.Token()).Forget();
-    auto preview = episode.IsLocked() ? DoneTask(std::shared_ptr<Texture>()) : master->GetPreviewImageAsync();
+    auto preview = episode.IsLocked() ? DoneTask(std::shared_ptr<Texture>()) : episode.Row->GetPreviewImageAsync();
     ShowTexture(std::move(preview), _screenShot);
 }
 

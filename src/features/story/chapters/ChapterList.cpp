@@ -23,7 +23,7 @@ ChapterList::ChapterList(std::vector<IChapterSelectableEpisodeMaster> masters, i
 {
     std::ranges::stable_sort(masters, {}, &IChapterSelectableEpisodeMaster::ChapterNumber);
     for (const IChapterSelectableEpisodeMaster& master : masters)
-        _episodes.push_back({StatusOf(master, eventPoints), master});
+        _episodes.push_back({StatusOf(master, eventPoints), master, EpisodeMaster::Get({master.Category, master.Id})});
 }
 
 std::vector<ChapterSelectableEpisode> ChapterList::Shown() const
@@ -36,7 +36,7 @@ std::vector<ChapterSelectableEpisode> ChapterList::Shown() const
         if (isReached && !episode->IsLocked())
             shown.push_back(*episode);
         else if (!next)
-            next = {EpisodeStatus::Locked, episode->Master};
+            next = {EpisodeStatus::Locked, episode->Master, episode->Row};
     }
     if (next)
         shown.push_back(*next);

@@ -6,7 +6,7 @@
 // What a chapter still waits for.
 class LockedEpisodeView : public Component {
 public:
-    void SetUnlockRequirements(const IChapterSelectableEpisodeMaster& chapter, int eventPoint);
+    void SetUnlockRequirements(const ChapterSelectableEpisode& chapter, int eventPoint);
 
 private:
     static std::string GetConditionFormattedText(const std::string& condition);
