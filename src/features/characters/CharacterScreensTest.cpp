@@ -185,6 +185,20 @@ TEST_F(CharacterScreensTest, WhoOwnsTheLastCardOfSomebodyVisitsThemAlsoWhenItHas
     AwaitScreen("CharacterClothSelect");
 }
 
+TEST_F(CharacterScreensTest, SomebodysPageStaysTheirsWhenTheirLastCardEndsMeanwhile)
+{
+    constexpr int NiLiang = 73; // the player has no card of his
+    Visit(fmt::format("CharacterTop,{}", NiLiang));
+    EditTable<CardMaster>([](auto& cards) {
+        for (CardMaster& card : cards)
+            if (card.CharacterPrimaryKey == NiLiang)
+                card.EndDate = Date();
+    });
+    LeaveAndComeBack();
+    Choose("服裝");
+    AwaitScreen("CharacterClothSelect");
+}
+
 TEST_F(CharacterScreensTest, AChoiceThatIsNotConfirmedChangesNothing)
 {
     Visit("CharacterTop,11");

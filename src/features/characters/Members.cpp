@@ -4,6 +4,7 @@
 #include "master/cards/CardMaster.h"
 #include "master/episodes/ChapterMasters.h"
 #include "shared/Player.h"
+#include "shared/helpers/DateTimeHelper.h"
 
 static const HomeShare newEpisodes(HomeWay::Unit, [] {
     return IChapterSelectableEpisodeMasterExtensions::HasNewEpisode(CharacterEpisodeMaster::GetValidList());
@@ -17,13 +18,14 @@ std::vector<const CharacterMaster*> Members::Of(const UnitMaster* unit)
 
 const CardMaster* Members::CardOf(int characterId)
 {
-    const auto theirs = CardMaster::Where([=](const CardMaster* card) {
-        return card->CharacterPrimaryKey == characterId && (card->IsValidTerm() || Player::FindCard(card->Id));
+    const auto theirs = CardMaster::Where([characterId, now = DateTimeHelper::Now()](const CardMaster* card) {
+        return card->CharacterPrimaryKey == characterId && (card->StartDate <= now || Player::FindCard(card->Id));
     });
     if (theirs.empty())
         throw std::invalid_argument(fmt::format("Character {} has no card", characterId));
-    const auto present = std::ranges::find_if(theirs, [](const CardMaster* card) { return card->IsValidTerm(); });
-    return present == theirs.end() ? theirs.front() : *present;
+    return *std::ranges::min_element(theirs, {}, [](const CardMaster* card) {
+        return card->IsValidTerm() ? 0 : Player::FindCard(card->Id) ? 1 : 2;
+    });
 }
 
 int Members::ClothIdOf(const CharacterMaster* member)
