@@ -38,9 +38,11 @@ Task<> VoltageRecoveryDiamondSelectPopup::OpenAsync(int thisTime, bool isMultiLi
 void VoltageRecoveryDiamondSelectPopup::ShowPrice(int thisTime, int price)
 {
     int regularPrice = price;
+    int lowestPrice = price;
     std::optional<int> nextPriceFrom;
     for (const VoltageRecoverMaster* row : VoltageRecoverMaster::GetList()) {
         regularPrice = std::max(regularPrice, row->DiamondAmount);
+        lowestPrice = std::min(lowestPrice, row->DiamondAmount);
         if (!nextPriceFrom && row->MinRecoveredCount > thisTime)
             nextPriceFrom = row->MinRecoveredCount;
     }
@@ -49,11 +51,14 @@ void VoltageRecoveryDiamondSelectPopup::ShowPrice(int thisTime, int price)
     _regularPriceText->SetAmount(regularPrice);
     _remainingCountText->SetNumber(nextPriceFrom.value_or(thisTime) - thisTime);
     _remainingCount->SetActive(nextPriceFrom && price < regularPrice);
+    // Where each charge costs the same, no discount has been used up, and none comes back.
+    const bool hasDiscounts = lowestPrice < regularPrice;
+    _discountResetTimeText->SetActive(hasDiscounts);
     _discountResetTimeText->SetText(
         Format(CommonTextType::ResetEverydayHour, GetValue(CommonValueType::GameLogicHours)));
     for (const Ref<Node>& mark : _discountMark)
         mark->SetActive(price < regularPrice);
-    _discountFinishedObj->SetActive(price == regularPrice);
+    _discountFinishedObj->SetActive(hasDiscounts && price == regularPrice);
 }
 
 Task<> VoltageRecoveryDiamondSelectPopup::BuyAsync(int price, bool isMultiLiveNow)

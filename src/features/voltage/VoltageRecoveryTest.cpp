@@ -95,6 +95,14 @@ TEST_F(VoltageRecoveryTest, AShortPriceListOffersLessInsteadOfFailing)
     Press("取消");
     Await(flow);
 
+    FillTable<VoltageRecoverMaster>({{.Id = 1, .DiamondAmount = 50}});
+    const auto flowAtOnePrice = Begin();
+    Press("useDiamonds");
+    AwaitText("電力回復確認");
+    EXPECT_FALSE(Shows("今天的優惠已經用完"));
+    Press("取消");
+    Await(flowAtOnePrice);
+
     FillTable<VoltageRecoverMaster>({});
     Begin().Forget();
     AwaitText("電力回復方法選擇");
