@@ -57,12 +57,21 @@ static bool IsWithdrawn(int clubItemId)
     return !item || item->EndDate < DateTimeHelper::Now();
 }
 
+// A unit, a club item or a character 0 is none.
+static bool NamesNothing(const ConditionMaster& condition)
+{
+    using enum ConditionCategory;
+    return (condition.Category == UnitLevel || condition.Category == ClubItem || condition.Category == CharacterRank)
+           && !condition.Value.empty() && condition.Value[0] == 0;
+}
+
 bool ConditionMaster::IsSatisfied(int eventPoint) const
 {
     if (!Player::Data)
         return false;
+    if (NamesNothing(*this))
+        return true;
 
-    const bool namesNothing = !Value.empty() && Value[0] == 0;
     const bool isPair = Value.size() >= 2;
     switch (Category) {
     case ConditionCategory::None:
@@ -70,15 +79,15 @@ bool ConditionMaster::IsSatisfied(int eventPoint) const
     case ConditionCategory::UserLevel:
         return !Value.empty() && Player::Data->Profile->Level.Value >= Value[0];
     case ConditionCategory::UnitLevel:
-        return namesNothing || (isPair && UnitLevelOf(Value[0]) >= Value[1]);
+        return isPair && UnitLevelOf(Value[0]) >= Value[1];
     case ConditionCategory::ClubItem:
-        return namesNothing || (isPair && (OwnsClubItem(Value[0], Value[1]) || IsWithdrawn(Value[0])));
+        return isPair && (OwnsClubItem(Value[0], Value[1]) || IsWithdrawn(Value[0]));
     case ConditionCategory::Story:
         return isPair && Player::IsEpisodeRead(static_cast<EpisodeCategory>(Value[0]), Value[1]);
     case ConditionCategory::EventPoint:
         return isPair && eventPoint >= Value[1];
     case ConditionCategory::CharacterRank:
-        return namesNothing || (isPair && Player::GetCharacterRank(Value[0]) >= Value[1]);
+        return isPair && Player::GetCharacterRank(Value[0]) >= Value[1];
     default:
         return false;
     }
@@ -86,6 +95,9 @@ bool ConditionMaster::IsSatisfied(int eventPoint) const
 
 std::string ConditionMaster::Expression() const
 {
+    if (NamesNothing(*this))
+        return {};
+
     switch (Category) {
     case ConditionCategory::UserLevel:
         return Format(CommonTextType::PlayerRankAbove, Value.at(0));

@@ -23,7 +23,7 @@ struct ConditionMaster : MasterBase<int, ConditionMaster> {
 
     // Nothing is before the login, nor when Value lacks what the category needs.
     bool IsSatisfied(int eventPoint = 0) const;
-    // As a sentence for the player, met or not.
+    // As a sentence for the player, met or not. Empty where it asks for nothing.
     std::string Expression() const;
 
     int PrimaryKey() const { return Id; }

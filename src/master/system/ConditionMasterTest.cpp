@@ -111,6 +111,7 @@ TEST_F(ConditionMasterTest, SentencesNameWhatIsAskedFor)
     EXPECT_THAT(sentence(Category::CharacterRank, {2, 40}), testing::MatchesRegex("Bo Chen.* 40以上"));
     EXPECT_EQ(sentence(Category::Unreleased, {}), "近期公開預定");
     EXPECT_EQ(sentence(Category::None, {}), "");
+    EXPECT_EQ(sentence(Category::UnitLevel, {0, 5}), "");
     EXPECT_THROW(sentence(Category::UnitLevel, {9, 5}), MasterNotFoundError);
     EXPECT_THROW(sentence(Category::EventPoint, {7}), std::out_of_range);
 }

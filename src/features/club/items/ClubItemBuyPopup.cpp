@@ -74,7 +74,8 @@ Task<bool> ClubItemBuyPopup::StartAsync(Item item)
     if (!next->IsAvailable()) {
         std::string message = GetText(CommonTextType::UnlockCondition) + "\n";
         for (const ConditionMaster* condition : next->Conditions())
-            message += "\n" + condition->Expression();
+            if (const std::string asked = condition->Expression(); !asked.empty())
+                message += "\n" + asked;
         co_await Popup().ShowOkPopupAsync(message);
         co_return false;
     }
