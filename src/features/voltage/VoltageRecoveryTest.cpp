@@ -86,22 +86,19 @@ TEST_F(VoltageRecoveryTest, TheFirstRecoveryByDiamondsIsFreeAndTheNextIsNot)
 
 TEST_F(VoltageRecoveryTest, AShortPriceListOffersLessInsteadOfFailing)
 {
-    FillTable<VoltageRecoverMaster>({{.Id = 1, .MinRecoveredCount = 0, .DiamondAmount = 50},
-                                     {.Id = 2, .MinRecoveredCount = 1, .DiamondAmount = 10}});
-    const auto flow = Begin();
-    Press("useDiamonds");
-    AwaitText("電力回復確認");
-    EXPECT_FALSE(Shows("這個價格還有"));
-    Press("取消");
-    Await(flow);
-
-    FillTable<VoltageRecoverMaster>({{.Id = 1, .DiamondAmount = 50}});
-    const auto flowAtOnePrice = Begin();
-    Press("useDiamonds");
-    AwaitText("電力回復確認");
-    EXPECT_FALSE(Shows("今天的優惠已經用完"));
-    Press("取消");
-    Await(flowAtOnePrice);
+    const std::pair<std::vector<VoltageRecoverMaster>, const char*> cases[] = {
+        {{{.Id = 1, .DiamondAmount = 50}, {.Id = 2, .MinRecoveredCount = 1, .DiamondAmount = 10}}, "這個價格還有"},
+        {{{.Id = 1, .DiamondAmount = 50}}, "今天的優惠已經用完"},
+    };
+    for (const auto& [prices, untrue] : cases) {
+        FillTable<VoltageRecoverMaster>(prices);
+        const auto flow = Begin();
+        Press("useDiamonds");
+        AwaitText("電力回復確認");
+        EXPECT_FALSE(Shows(untrue));
+        Press("取消");
+        Await(flow);
+    }
 
     FillTable<VoltageRecoverMaster>({});
     Begin().Forget();
