@@ -2,6 +2,7 @@
 
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/LinkTargets.h"
+#include "assets/sound/SoundPlayer.h"
 #include "features/djsimulator/DJSimulatorPresenter.h"
 #include "features/djsimulator/DJSimulatorSaveData.h"
 #include "features/djsimulator/DJSimulatorSetlistView.h"
@@ -66,12 +67,13 @@ Task<> OpenPlayAsync(int staminaCount, int deckId, int setlistId, Ref<IModule> d
                     });
 }
 
-// When the play does not begin, the cut-in uncovers the deck's screen again.
+// When the play does not begin, the cut-in uncovers the deck's screen again, and gives back the music that it stopped.
 Task<> StartPlayAsync(int staminaCount, int deckId, const DJSimulatorSetlistMaster* setlist, Ref<IModule> deckScreen)
 {
     OnExit uncover([] {
         if (const auto cutin = SceneManager::GetModule<LiveStartCutinModule>())
             SceneManager::UnloadModuleAsync(cutin).Forget();
+        SoundPlayer::BGM().Replay();
     });
     co_await CutToLiveAsync<DJSimulatorPresenter>(
         OpenPlayAsync(staminaCount, deckId, setlist ? setlist->Id : 0, deckScreen), setlist);

@@ -1,6 +1,7 @@
 #include "app/links/CustomHrefCommand.h"
 #include "app/links/DeepLinkManager.h"
 #include "assets/downloads/RevisionManager.h"
+#include "assets/sound/SoundPlayer.h"
 #include "assets/testing/LocalResources.h"
 #include "engine/app/Application.h"
 #include "engine/audio/CueSheets.h"
@@ -327,14 +328,16 @@ TEST_F(DJSimulatorTest, WhoTapsOnThroughTheCutInPaysOnceAlsoWhenALeftOverPlayIsR
     EXPECT_EQ(Stamina(), before - 1);
 }
 
-TEST_F(DJSimulatorTest, ARefusedStartLeavesTheDeckUsable)
+TEST_F(DJSimulatorTest, ARefusedStartLeavesTheDeckUsableWithItsMusic)
 {
+    TestSounds::InstallSheet("bgm/bgm_0001", {{.LengthMs = Cue::Endless}});
     Follow("scene:DJSimulatorDeckSelect");
     _server.Command("fail ILiveService/StartDJSimulatorAsync 124");
     Press("start");
     StepUntil([] { return !DeepLinkManager::Enabled(); });
     StepUntil([] { return DeepLinkManager::Enabled(); });
     Acknowledge("現在不是開放期間。");
+    StepUntil([] { return SoundPlayer::BGM().GetStatus() == AudioPlayerStatus::Playing; });
     StartPlay();
 }
 
