@@ -1,5 +1,6 @@
 #include "live/result/LiveResultCommonModule.h"
 
+#include "app/links/DeepLinkManager.h"
 #include "app/links/LinkTargets.h"
 #include "app/notifications/RemoteNotificationManager.h"
 #include "app/tutorial/TutorialManager.h"
@@ -9,6 +10,7 @@
 #include "engine/text/Label.h"
 #include "features/events/EventTermFilters.h"
 #include "features/map/MapModel.h"
+#include "features/multi/connection/MultiConnectionHolderModule.h"
 #include "features/music/widgets/ChartInfoView.h"
 #include "live/result/LiveResultData.h"
 #include "live/result/LiveResultExits.h"
@@ -118,7 +120,11 @@ void LiveResultCommonModule::OnStart()
     MapModel::DeleteInstance();
 }
 
+// The live has held up links and notices until the player has seen what it brought, wherever the way leads then. No
+// link may lead out of a room.
 void LiveResultCommonModule::OnDestroy()
 {
     RemoteNotificationManager::ResumeDisplayNotification();
+    if (!SceneManager::GetModule<MultiConnectionHolderModule>())
+        DeepLinkManager::SetEnabled(true);
 }

@@ -48,9 +48,7 @@ Task<> LiveResultExits::GoBackAsync(std::shared_ptr<LiveStartInfo> start)
         co_await Popup().ShowOkPopupAsync(CommonTextType::RaidBossFinished);
         start->BackSceneType = Type::Of<RaidBossSelectPresenter>();
     }
-    if (co_await start->Kind->GoToOthersDjBoothOndemand())
-        DeepLinkManager::SetEnabled(true);
-    else
+    if (!co_await start->Kind->GoToOthersDjBoothOndemand())
         co_await ReturnAsync(start->BackSceneType);
 }
 
@@ -72,5 +70,4 @@ Task<> LiveResultExits::GoToEventAsync()
     }
     co_await SceneManager::BackToAsync<EventTopPresenter>(
         [event](Ref<EventTopPresenter> screen) { return screen->InitializeAsync(event); });
-    DeepLinkManager::SetEnabled(true);
 }

@@ -317,6 +317,16 @@ TEST_F(LiveResultPagesTest, APageThatFailsOnTheWayStillLetsThePlayerOut)
     ExpectServerAgrees();
 }
 
+TEST_F(LiveResultPagesTest, LinksWorkAgainWhereverThePlayerGoesFromThere)
+{
+    DeepLinkManager::SetEnabled(false);
+    OpenPage<LiveResultExpPresenter>(Finish({}));
+    WatchUntil("home");
+    EXPECT_FALSE(DeepLinkManager::Enabled());
+    Open<StockListPresenter>();
+    EXPECT_TRUE(DeepLinkManager::Enabled());
+}
+
 TEST_F(LiveResultPagesTest, ASessionOfTheSimulatorNeedsNoChart)
 {
     OpenPage<LiveResultExpPresenter>(LiveResultData::CreateFromDJSimulator(Finish({})->LiveResult, false));
