@@ -5,6 +5,7 @@
 #include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundExtensions.h"
 #include "core/Random.h"
+#include "engine/tasks/Waits.h"
 #include "features/gacha/GachaDrawData.h"
 #include "features/gacha/GachaDrawHelper.h"
 #include "features/gacha/bonus/GachaSelectBonusListPopup.h"
@@ -14,6 +15,7 @@
 #include "features/gacha/roulette/GachaRoulettePanel.h"
 #include "features/gacha/top/GachaTopPresenter.h"
 #include "framework/appbase/SimplePopup.h"
+#include "framework/input/RoomToAnswer.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/ui/OnPress.h"
 #include "master/cards/CardMaster.h"
@@ -209,11 +211,14 @@ Task<> GachaResultPresenter::ShowPopupsAsync()
     co_await RewardListPopup::ShowAsync(CommonTextType::PickupMemberDuplicateBonus, "",
                                         reply.PickupMemberDuplicateBonuses);
     co_await ShowBonusItemAsync(draw);
-    if (gacha->SelectBonusMaxValue > 0 && reply.SelectBonusCount >= gacha->SelectBonusMaxValue)
+    if (gacha->SelectBonusMaxValue > 0 && reply.SelectBonusCount >= gacha->SelectBonusMaxValue) {
+        // The choice cannot be closed, and would wait for ever for the call that a question under it is about.
+        co_await Until(this, [] { return !RoomToAnswer::Exists(); });
         if (const std::optional<int> newCount = co_await GachaSelectBonusListPopup::ShowAsync(gacha)) {
             draw->UpdateSelectBonusCount(*newCount);
             _normalFooter->ShowSelectBonus(*draw);
         }
+    }
 
     const auto steps = gacha->GetDraws();
     if (GachaRoulettePanel::HasRoulette(steps)) {

@@ -347,6 +347,25 @@ TEST_F(GachaTest, AFullGaugeAsksForAChoiceUntilOneIsReceived)
     ExpectServerAgrees();
 }
 
+TEST_F(GachaTest, TheChoiceDoesNotCoverAQuestionThatItsOwnCallWouldWaitFor)
+{
+    ChangePlayer("veteran 1"); // has one draw of ten to go
+    OpenTop(Nightly);
+    Press("3,000");
+    Settle();
+    Press("抽");
+    AwaitScreen("GachaAnimation");
+    // The header's first call is awaited, the second one is not.
+    _server.Command("delay GetMileageStatusAsync 0");
+    _server.Command("fail GetMileageStatusAsync 14");
+    WatchShow();
+    AwaitText("重試");
+    Rest(3);
+    EXPECT_FALSE(Shows("選擇獎勵"));
+    Press("重試");
+    ChooseBonus();
+}
+
 TEST_F(GachaTest, NobodyIsAskedToChooseWhereNothingIsLeftToBeHad)
 {
     constexpr int Song = 4001;
