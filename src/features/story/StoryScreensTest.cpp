@@ -1,6 +1,7 @@
 #include "app/tutorial/TutorialNavigator.h"
 #include "assets/downloads/RequestException.h"
 #include "assets/testing/LocalResources.h"
+#include "engine/graphics/Renderer.h"
 #include "engine/scene/Scenes.h"
 #include "engine/services/standins/ToastStandIn.h"
 #include "features/story/chapters/ChapterList.h"
@@ -161,6 +162,14 @@ TEST_F(StoryScreensTest, ALockedChapterTellsWhatItWaitsFor)
     Tap(Named("chosenChapter"));
     Settle();
     EXPECT_FALSE(Shows("Episode播放"));
+}
+
+TEST_F(StoryScreensTest, TheFrameOfAChaptersPictureIsDarkUntilThatHasCome)
+{
+    Open<ChapterSelectPresenter>([](auto screen) { return screen->InitializeUnitEpisodesAsync(1, 4); });
+    // Here it never comes, for tests are given no art.
+    const Color inside = Renderer::Snapshot().ColorAt(CenterOf(Named("preview")));
+    EXPECT_LT(std::max({inside.r, inside.g, inside.b}), 0.5f);
 }
 
 TEST_F(StoryScreensTest, ChaptersAreShownUpToTheNextLockedOne)
