@@ -177,11 +177,9 @@ Task<> MapPresenter::InvokePushCharacterAsync(std::shared_ptr<MapCharacterData> 
 // Everybody makes room for the story, and comes back however it ends.
 Task<std::set<int>> MapPresenter::PlayEpisodeAsync(int eventId)
 {
-    const OnExit comeBack([map = Ref<NormalMap>(_normalMap)] {
-        if (!map)
-            return;
-        map->SetActiveZoom(true);
-        map->FadeCharactersAsync(0, 1, characterFadeSeconds).Forget();
+    const OnExit comeBack([this] {
+        _normalMap->SetActiveZoom(true);
+        _normalMap->FadeCharactersAsync(0, 1, characterFadeSeconds).Forget();
     });
     {
         const auto block = InputBlockController::BlockWithUsing();

@@ -34,10 +34,7 @@ Task<> LiveResultPresenterBase::PlayWhateverHappensAsync()
 {
     // Who left in the middle would miss the rest, or find its popups over the next screen.
     _canvasGroup->SetInteractable(false);
-    const OnExit letLeave([page = _canvasGroup] {
-        if (page)
-            page->SetInteractable(true);
-    });
+    const OnExit letLeave([this] { _canvasGroup->SetInteractable(true); });
     try {
         co_await PlayAsync();
         co_await FadeModuleBase::FinishOpenAsync();

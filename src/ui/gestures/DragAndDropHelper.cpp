@@ -45,10 +45,7 @@ private:
     // Static, because a drop may well destroy the item.
     static Task<> DropAsync(std::shared_ptr<const ItemSet> set, int dragged, int target)
     {
-        const OnExit hide([picture = set->dragObject] {
-            if (picture)
-                picture->SetActive(false);
-        });
+        const OnExit hide([picture = set->dragObject] { picture->SetActive(false); });
         co_await set->onEndDrag(dragged, target);
     }
 

@@ -79,10 +79,7 @@ Task<> CardDetailView::ChangeSDPoseAsync(Card::SDPose pose)
     constexpr float TurnSeconds = 0.1f;
     _pose = pose;
     _changeSDCharaPoseButton->SetInteractable(false);
-    OnExit enable([button = Ref<Button>(_changeSDCharaPoseButton)] {
-        if (button)
-            button->SetInteractable(true);
-    });
+    const OnExit enable([this] { _changeSDCharaPoseButton->SetInteractable(true); });
 
     TextureTask loading = _card->LoadSDImageAsync(pose, false);
     co_await Animate(this, Animated::ScaleX(_sdCharacter), 0, TurnSeconds);

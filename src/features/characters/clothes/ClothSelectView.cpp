@@ -35,10 +35,7 @@ void ClothSelectView::ShowEntries(std::vector<CharacterClothSelectData> entries)
 Task<> ClothSelectView::ChangeBehindCurtainAsync(std::function<Task<>()> change)
 {
     const auto block = InputBlockController::BlockWithUsing();
-    const OnExit remove([curtain = Ref<Node>(_curtainCanvasObject)] {
-        if (curtain)
-            curtain->SetActive(false);
-    });
+    const OnExit remove([this] { _curtainCanvasObject->SetActive(false); });
     _curtainCanvasObject->SetActive(true);
     co_await PlayCurtainAnimationAsync(false);
     const auto outcome = co_await Outcome(change());

@@ -98,10 +98,7 @@ void EventSlotMachinePresenter::TakeBackKey()
 Task<> EventSlotMachinePresenter::PlayAsync(bool isAuto)
 {
     _blocker->SetActive(true);
-    const OnExit uncover([blocker = Ref<Node>(_blocker)] {
-        if (blocker)
-            blocker->SetActive(false);
-    });
+    const OnExit uncover([this] { _blocker->SetActive(false); });
     const int multiplier = _view->Multiplier();
     const std::optional<SlotResult> result = co_await UnlessEventEnded(
         Merged(ApiClient::Create<IEventSlotService>().PlaySlotAsync(_master->Id, multiplier)));

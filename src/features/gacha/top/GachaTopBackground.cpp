@@ -23,10 +23,7 @@ Task<> GachaTopBackground::SetCharacterImageAsync(std::shared_ptr<const GachaTop
         co_return co_await HideCharacterAsync();
     SetBehindImageAsync(model).Forget();
     _loadingImage->SetActive(true);
-    const OnExit hideLoading([image = Ref<Image>(_loadingImage)] {
-        if (image)
-            image->SetActive(false);
-    });
+    const OnExit hideLoading([this] { _loadingImage->SetActive(false); });
     co_await HideCharacterAsync();
     co_await ShowCharacterAsync(model);
 }

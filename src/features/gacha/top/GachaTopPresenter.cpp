@@ -173,10 +173,7 @@ Task<> GachaTopPresenter::RunBgUpdatesAsync()
 Task<> GachaTopPresenter::RefreshBackgroundAsync()
 {
     UpdateButtonState(/*forceInvalid*/ true);
-    const OnExit enableButtons([self = Ref(this)] {
-        if (self)
-            self->UpdateButtonState(/*forceInvalid*/ false);
-    });
+    const OnExit enableButtons([this] { UpdateButtonState(/*forceInvalid*/ false); });
     co_await _background->SetCharacterImageAsync(_model);
 }
 

@@ -14,10 +14,7 @@ Task<std::shared_ptr<RenderTexture>> SetlistShareView::RenderAsync(Shared::Servi
     constexpr int Height = 630;
 
     _picture->SetActive(true);
-    const OnExit hide([picture = Ref<Node>(_picture)] {
-        if (picture)
-            picture->SetActive(false);
-    });
+    const OnExit hide([this] { _picture->SetActive(false); });
     _title->SetText(setlist.Title);
     std::vector<Task<>> jackets;
     const auto musics = setlist.GetMusics();

@@ -27,10 +27,7 @@ Task<> SendBehindNoticeAsync(MusicPresentRequest request, Receiver receiver)
 {
     constexpr float LeastSecondsOfNotice = 1.5f;
     const auto notice = co_await Orvel::Popup::PopupCreator::CreateAsync<MusicShopSendGiftPopup>();
-    const OnExit hide([notice] {
-        if (notice)
-            notice->HideAsync().Forget();
-    });
+    const OnExit hide([notice] { notice->HideAsync().Forget(); });
     co_await notice->ShowAsync(Player::Data->Profile, receiver);
     const Task<> seen = Delay(LeastSecondsOfNotice);
     co_await Merged(ApiClient::Create<IMusicService>().PresentMusicAsync(request),

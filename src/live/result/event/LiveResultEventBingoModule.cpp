@@ -18,10 +18,7 @@ Task<> LiveResultEventBingoModule::InitializeAsync(const EventMaster* event, Sha
     if (data.Lottery && !isSeen) {
         // The card comes by itself, and is not to open a second time.
         _bingoCardButton->SetInteractable(false);
-        const OnExit letPress([button = Ref<Button>(_bingoCardButton)] {
-            if (button)
-                button->SetInteractable(true);
-        });
+        const OnExit letPress([this] { _bingoCardButton->SetInteractable(true); });
         constexpr float SecondsBeforeCard = 0.2f;
         co_await Delay(SecondsBeforeCard);
         co_await UntilDestroyed(co_await BingoCardPanel::OpenAsync(event, data));

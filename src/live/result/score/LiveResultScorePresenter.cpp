@@ -97,10 +97,7 @@ Task<> LiveResultScorePresenter::OpenAsync()
 
 Task<> LiveResultScorePresenter::PlayAsync()
 {
-    const OnExit offerButtons([buttons = Ref<LiveResultScoreButtonsView>(_buttonsView)] {
-        if (buttons)
-            buttons->ShowAsync().Forget();
-    });
+    const OnExit offerButtons([this] { _buttonsView->ShowAsync().Forget(); });
     const bool isFullCombo = IsFullCombo(_data->LiveModel->ClearRank());
 
     co_await _scoreView->AnimateAsync(_data, ShowsHighScore());
