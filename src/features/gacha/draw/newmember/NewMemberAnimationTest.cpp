@@ -49,7 +49,7 @@ TEST_F(NewMemberAnimationTest, EachGachaIsAnnouncedOnceWithItsCardsAndAnyStepCan
         StepSeconds(0.3f);
     }
     EXPECT_THAT(seen, ElementsAre("新成員報到", "這個電鍋還能發射。飯也快好了。", "可。……等等，你剛剛問什麼？",
-                                  "gachaLogo", "又見面了", "以下，是水位。", "gachaLogo"));
+                                  "gachaLogo", "他們回來了", "以下，是水位。", "gachaLogo"));
     EXPECT_FALSE(show.IsRunning());
     EXPECT_FALSE(NewMemberAnimationModule::HasPerformance());
 }
