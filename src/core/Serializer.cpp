@@ -12,7 +12,7 @@ using Codecs::As;
 using Kind = Codec::Kind;
 using Nesting = MessagePackReader::Nesting;
 
-// An error that already says in which member it happened.
+// An error whose text says enough. Whoever reads around it adds nothing.
 class MemberError : public SerializationError {
 public:
     using SerializationError::SerializationError;

@@ -21,7 +21,7 @@ void Quit(int exitCode = 0);
 bool IsQuitting();
 int ExitCode();
 
-// For the window and for tests. What is reported is told in the input step of the next frame.
+// For the window and for tests. What is reported is told in the next input step.
 void ReportFocus(bool hasFocus);
 void ReportPaused(bool isPaused);
 void ReportLink(std::string link);

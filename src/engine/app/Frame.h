@@ -18,7 +18,7 @@ enum class FrameStep {
     Animation, // clips, timelines, character models, particles
     Late,      // UpdateLate; frame batches of streams come last
     Layout,    // hooks; rectangles and text meshes are brought up to date when they are read or drawn
-    Draw,      // cameras, then canvases
+    Draw,      // hooks: the window draws cameras, then canvases
     End,       // EndOfFrame waits, hooks; then the memory of destroyed objects goes
 };
 
@@ -32,8 +32,8 @@ constexpr int Last = 1000;
 // step are running begins with the next frame.
 Subscription Hook(FrameStep step, Owner* owner, std::function<void()> function, int order = 0);
 
-// Runs one frame. The program's loop is: `while (!Application::IsQuitting()) { Frame::Run(); Clock::AwaitNextFrame();
-// }`
+// Runs one frame. The program's loop is:
+//     while (!Application::IsQuitting()) { Frame::Run(); Clock::AwaitNextFrame(); }
 void Run();
 
 } // namespace Frame

@@ -44,7 +44,7 @@ public:
     std::optional<float> Match() const { return _match; }
     void SetMatch(std::optional<float> match);
 
-    // With a camera it is drawn among that camera's sprites, by its order. An inner canvas has the outer one's.
+    // With a camera it is drawn among its sprites, by its order. An inner canvas without one has the outer one's.
     Ref<Camera> GetCamera() const;
     void SetCamera(Ref<Camera> camera) { _camera = camera; }
 

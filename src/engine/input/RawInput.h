@@ -23,7 +23,7 @@ void KeyFingerDown(Key key, Vector2 point);
 void KeyFingerMove(Key key, Vector2 point);
 void KeyFingerUp(Key key, Vector2 point);
 
-// The left button is finger 0.
+// The left button is one more finger.
 void MouseDown(Vector2 point);
 void MouseMove(Vector2 point);
 void MouseUp(Vector2 point);

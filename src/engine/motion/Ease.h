@@ -38,10 +38,10 @@ enum class Ease {
     InBounce,
     OutBounce,
     InOutBounce,
-    Flash,
+    Flash, // there, back and there again, as the next three
     InFlash,
     OutFlash,
-    InOutFlash, // there, back and there again
+    InOutFlash,
 };
 
 const EnumTable& DescribeEnum(Ease);

@@ -24,7 +24,7 @@ public:
     bool WasTold() const { return *_wasTold; }
     void MarkTold() const { *_wasTold = true; }
 
-    // The same for an enumeration of the application's own statuses: error.Is(ApiStatusCode::LimitExceed).
+    // The status as one of the application's own: error.Is(ApiStatusCode::LimitExceed).
     template <class Code> bool Is(Code code) const { return static_cast<int>(code) == static_cast<int>(_status); }
     template <class Code> Code As() const { return static_cast<Code>(_status); }
 

@@ -18,7 +18,7 @@ public:
     using std::runtime_error::runtime_error;
 };
 
-// Something whose fields a layout or data file fills by name: every component, and data assets.
+// Something whose fields a layout or data file fills by name: every component, and the tracks of timelines.
 class FieldHolder {
 public:
     FieldHolder() = default;

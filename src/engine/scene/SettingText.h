@@ -57,7 +57,7 @@ template <class T> void ParseSetting(std::string_view text, std::optional<T>& va
     value = std::move(parsed);
 }
 
-// Entries are separated by commas. Between numbers, switches and names of an enumeration, blanks do as well.
+// Entries are separated by commas. Between numbers, switches, colours and names of an enumeration, blanks do too.
 template <class T> void ParseSetting(std::string_view text, std::vector<T>& value)
 {
     std::vector<T> entries;

@@ -5,6 +5,7 @@
 namespace Engine {
 
 // A key goes to the focused widget and up from there, then to whatever else a finger could reach, until one answers.
+// Arrows reach those others only while nothing has the focus.
 class IKeyHandler {
 public:
     // True when the key was answered.

@@ -25,7 +25,7 @@ public:
     bool IsPressed() const { return _fingersDown > 0 && _pointersOver > 0 && IsInteractable(); }
     WidgetLook Look() const;
 
-    // The colour block.
+    // What tints it in that look.
     Color ColorOf(WidgetLook look) const;
     void SetTinted(std::vector<Ref<Graphic>> graphics);
     // How large its face is while it is pressed.
@@ -38,7 +38,7 @@ public:
     bool OnKey(KeyStroke stroke) override;
 
 protected:
-    // Enter or space while it has the focus.
+    // Enter or Space while it has the focus; on the main button also an Enter that nobody else takes.
     virtual void OnSubmitKey() {}
 
     void OnActive() override;

@@ -112,7 +112,7 @@ struct Option : ProcessMissionSaveData<Option> {
 
     // Saves Current. With a large latency it first offers to turn the rhythmic effects off, which would sound late.
     static Task<> ValidateAndSaveAsync();
-    // Drops a latency that was only estimated, and tells the player where to set it.
+    // Drops a latency that was only estimated, and lets the player measure it.
     static Task<> MigrateAsync();
 
     static std::vector<MissionTargetAttribute<Option>> MissionTargets();

@@ -8,9 +8,9 @@
 #include <vector>
 
 // Message boxes under one title. Each task ends when its box has been answered and has closed, and as cancelled when
-// all popups are destroyed before that. The object itself may go at once:
+// the box goes before that, as it does with its screen. The object itself may go at once:
 //
-//     if (co_await Popup().ShowOkCancelPopupAsync(CommonTextType::LiveRetireConfirm, "取消", "OK")) …
+//     if (co_await Popup().ShowOkCancelPopupAsync(CommonTextType::RehearsalConfirm, "取消", "OK")) …
 class Popup {
 public:
     explicit Popup(PopupText title = "確認") : _title(std::move(title.text)) {}

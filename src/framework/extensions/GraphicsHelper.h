@@ -4,7 +4,7 @@
 
 namespace Orvel::Helpers::GraphicsHelper {
 
-// The engine's own already clears the destination first and gives the former target back afterwards.
+// The engine's own already clears the destination first, and no drawing relies on the target of the one before it.
 using Engine::Blit;
 
 } // namespace Orvel::Helpers::GraphicsHelper

@@ -12,7 +12,7 @@ public:
     int ID = 0;
 };
 
-// One cell of a recycling list. The context is one object that the list hands to all of its cells.
+// One cell of a recycling list. The context is what the list hands to all of its cells, a copy to each.
 template <class TData, class TContext = Nothing> class ListItemViewBase : public ListItemView {
 public:
     // Shows another item. Everything that the former one has set must be set again.

@@ -35,7 +35,7 @@ private:
 
 // Opens screens, keeps the modules that they share, and remembers the way back.
 //
-//     SceneManager::LoadSceneAsync<CardDetailPresenter>([cardId](Ref<CardDetailPresenter> s) { s->Show(cardId); });
+//     SceneManager::LoadSceneAsync<EventTopPresenter>([event](auto screen) { return screen->InitializeAsync(event); });
 //
 // An initializer runs again, on a new presenter, whenever the player comes back: let it hold ids and records by value,
 // never `this`. Without one, a declaration `class HomePresenter;` is enough to open a screen.
@@ -82,7 +82,7 @@ public:
     // To the nearest entry that fits and opens, the current one first. When there is none, the stack ends up empty and
     // it gives false.
     static Task<bool> BackToAsync(std::function<bool(Type)> condition);
-    // Opens the screen afresh when it is not on the stack; only then is the initializer used.
+    // Opens the screen afresh when it is not on the stack or cannot open again; only then is the initializer used.
     template <class T> static Task<> BackToAsync(InitializerOf<T> initializer = {})
     {
         return BackToAsync(Type::Of<T>(), std::move(initializer).Erased());
@@ -112,7 +112,7 @@ public:
     static Task<Ref<IModule>> LoadModuleAsync(Type type, ModuleInitializer initializer = {}, bool autoUnload = true);
     static Task<> UnloadModuleAsync(Ref<IModule> module);
 
-    // The first loaded module that is a T, or null.
+    // The first of the screen's modules that is a T, or null. One that was loaded without autoUnload is not found.
     template <class T> static Ref<T> GetModule() { return ModuleAs<T>(GetModule(Type::Of<T>())); }
     static Ref<IModule> GetModule(Type type);
 

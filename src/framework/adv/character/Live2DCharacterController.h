@@ -18,7 +18,7 @@ public:
 
     // Once, when the model has its data.
     void Initialize(std::string voiceCueSheet);
-    // Offers only these of the model's motions, from the next Initialize on.
+    // Before Initialize: offers only these of the model's motions.
     void SetMotions(std::vector<std::string> motions) { _motions = std::move(motions); }
 
     // Plays entries one after the other: "wave_01,nod_01_E@E_joy". A motion that ends in "_E" has no face of its own,

@@ -15,7 +15,7 @@ public:
 
     explicit ADVCommandParams(std::string commandName) : _commandName(std::move(commandName)) {}
 
-    // Of two declarations of a key the first holds, so a class declares its own before those of its base.
+    // Of two declarations of a key the first holds, so who replaces one of the base declares it before the base does.
     void Required(const std::string& key, Field field) { Add(key, field, true); }
     void Optional(const std::string& key, Field field) { Add(key, field, false); }
 

@@ -13,7 +13,7 @@ struct ADVScriptPlace {
     int Line = 0;
 };
 
-// A mistake that keeps a script from loading. Its text begins with file and line.
+// A mistake in a script, found as it loads or plays. Its text begins with file and line.
 class ADVScriptError : public std::runtime_error {
 public:
     ADVScriptError(ADVScriptPlace place, const std::string& message)
