@@ -37,7 +37,7 @@ class GalleryPlaceCell : public LoopCell<GalleryPlace> {
 
 class GalleryPlaceList : public LoopList<GalleryPlace> {};
 
-// The gallery's page of carousels. One line tells what they have selected.
+// The gallery's page of lists that keep one item in their middle. One line tells what they have selected.
 class LoopListPage : public Component {
     void OnStart() override
     {

@@ -36,7 +36,7 @@ public:
         std::shared_ptr<const LiveResultData> Live;
         float StepSeconds; // of each step of a count
 
-        // The player comes back to the page, and is not to be told again what he has won.
+        // The player comes back to the page, and is not to be told again what they have won.
         bool IsSeen() const { return StepSeconds == 0; }
     };
 

@@ -47,7 +47,7 @@ private:
                                                       "_mobMotionNames",
                                                       {"mob_stay_01", "mob_walk_01", "mob_talk_01", "mob_talk_01",
                                                        "mob_talk_01", "mob_talk_01", "mob_talk_01", "mob_listen_01"}};
-    // Passers-by are drawn larger than those with a name.
+    // The pictures of passers-by are larger than those of people with a name.
     Setting<float> _mobScale{this, "_mobScale", 0.8f};
     // So near to the ends of the way a walker fades.
     Setting<float> _threasholdDistance{this, "_threasholdDistance", 100};

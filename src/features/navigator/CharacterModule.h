@@ -32,7 +32,7 @@ public:
     };
     using ChatCategory = std::optional<Live2DUIChatCategory>;
 
-    // Whoever is held for a while shows the player her own page.
+    // Whoever is held for a while shows the player their own page.
     static inline Hook<void(const CharacterMaster*)> Visit;
 
     // Done when the model is in place; its line goes on by itself. Who is there already only moves, and says nothing.
@@ -45,7 +45,7 @@ public:
     Task<> ShowRandomAsync(Live2DUIPosition position, bool reloadSpecialCharacter);
     // Gives the task of the line.
     Task<Task<>> ShowLoginBonusAsync();
-    // Without a token it also ends a show and a line that are under way.
+    // Ends a line that is under way, and without a token a show, too.
     Task<> HideAsync(std::optional<CancelToken> token = {});
     Task<> MoveAsync(Live2DUIPosition position, CancelToken token = {});
 

@@ -14,7 +14,8 @@ public:
 
     // Without asking first, with voices. As EpisodePlay::PlayAsync.
     static Task<std::set<int>> PlayImmediatelyAsync(Episode episode, std::function<Task<>()> followUp = {});
-    // Asks whether with voices, and of several whether all. False when the player would rather not.
+    // Asks whether with voices, and of several whether all. False when the player would rather not, or has
+    // read why it cannot begin.
     static Task<bool> PlayWithConfirmPopupAsync(std::vector<Episode> episodes);
 
     // In the resource list.

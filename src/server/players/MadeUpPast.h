@@ -22,10 +22,10 @@ Shared::Services::ScoreData MakeUpScore(const Shared::Logic::LiveCalculator::Cha
 // `growth` runs from 0, a card as it is drawn, to 1, one with its last limit break and all its levels.
 void MakeUpCard(Call& call, int cardId, float growth);
 
-// Puts the cards into a deck, as far as it has slots; the first is also the profile's.
+// Puts the cards into the main deck, as far as it has slots; the first is also the profile's.
 void MakeUpMainDeck(const std::vector<int>& cardIds);
 
-// The items of that set, at up to that level, stand in the first club deck.
+// The items of that set, at up to that level, stand in the club deck on stage.
 void MakeUpClub(Call& call, int itemGroupId, int level);
 
 // Best results with the main deck on all charts up to the level `reach`: the further below it, the better. One seed

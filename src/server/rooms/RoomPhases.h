@@ -13,7 +13,7 @@ std::shared_ptr<Room> ToChange(Call& call, std::shared_ptr<Room> room);
 std::shared_ptr<Room> RoomOfCaller(Call& call);
 std::shared_ptr<Room> RoomOfCaller(Call& call, RoomPhase phase);
 
-// Whenever somebody has come: a full room begins, and where strangers may join, residents follow after a while.
+// Whenever somebody has come. Where strangers may join, a full room begins, and residents follow after a while.
 void AwaitCompany(Call& call, const std::shared_ptr<Room>& room);
 void BeginMusic(Call& call, const std::shared_ptr<Room>& room);
 

@@ -14,7 +14,7 @@ struct DeckRecommendation {
     CardParameterType ParameterType = CardParameterType::TotalValue;
     const EventSpecificBonusMaster* EventBonus = nullptr;
 
-    // From the player's cards, one for each character. The wishes hold for the main members only.
+    // From the player's cards, one for each character. Support members are chosen by the parameter alone.
     std::vector<int> CardIds() const;
 
 private:

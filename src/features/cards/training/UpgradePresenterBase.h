@@ -17,8 +17,8 @@ class UpgradePresenterBase : public StandardSceneBase {
 public:
     // Back to the last screen that is no training.
     static void ExitUpgradeScenes();
-    // Chooses what was chosen before, as far as the player still has it, and keeps what he chooses from now on. Call it
-    // once the screen is initialized.
+    // Chooses what was chosen before, as far as the player still has it, and keeps what they choose from now on. Call
+    // it once the screen is initialized.
     void KeepChoice(std::shared_ptr<UpgradeChoice> choice);
 
 protected:

@@ -15,8 +15,8 @@ class Graphic;
 class TextureImage;
 } // namespace Engine
 
-// The club's stage, with its dancers and items. There is one for the whole run, and it shows whatever the last screen
-// left. It stands in the world: a screen sees it through a camera of its own, <Camera layout="ClubCamera"/>.
+// The club's stage, with its dancers and items. Screens share one for the whole run, and it shows whatever the last of
+// them left. It stands in the world: a screen sees it through a camera of its own, <Camera layout="ClubCamera"/>.
 class ClubBackgroundModule : public ModuleBase {
 public:
     using ItemPredicate = std::function<bool(const ClubItemObject&)>;

@@ -8,7 +8,7 @@
 class BingoCard;
 struct EventMaster;
 
-// The page of the player's bingo card, from which he goes on to the next one.
+// The page of the player's bingo card, from which they go on to the next one.
 class BingoCardPanel : public FullScreenPopupContentBase {
 public:
     // Without `data` it fetches the card. Done when the draw, if there is one, has been played and the buttons work.

@@ -35,7 +35,7 @@ class GachaSelectBonusListView
 class GachaSelectBonusListPopup : public QZVPopupContentBase {
 public:
     // Gives the draws that remain on the gauge, when the choice has been received and shown. Nothing when there was
-    // nothing to be had.
+    // nothing to be had, or the server has refused.
     static Task<std::optional<int>> ShowAsync(const GachaMaster* gacha);
 
 private:
@@ -48,7 +48,7 @@ private:
 
     Task<> OpenAsync(const GachaMaster* gacha);
     Task<> ChooseAsync(const GachaMaster* gacha, GachaSelectBonusChoice choice);
-    // It has none as long as there is something to choose.
+    // It has no button for that until a choice is refused.
     Task<> OfferToCloseAsync();
 
     Wired<GachaSelectBonusListView> _list{this, "_list"};

@@ -18,7 +18,7 @@ public:
         bool CanDraw = false;
     };
 
-    // Opens on the last gacha that was looked at, or else on the one that is most worth a look.
+    // Opens on the gacha that is most worth a look or, where that is asked for, on the last one that was looked at.
     GachaTopModel(Shared::Services::GachaStatus status, bool forceSelectLastCheckedGachaIndex);
 
     const Shared::Services::GachaStatus& Status() const { return _status; }

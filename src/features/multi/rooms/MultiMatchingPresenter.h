@@ -12,7 +12,7 @@ class MultiTicker;
 class MultiMatchingPresenter : public MultiModuleBase {
 public:
     using MultiModuleBase::InitializeAsync;
-    // Matches first. When that fails, the player stays where he was.
+    // Matches first. When that fails, the player stays where they were.
     Task<> InitializeAsync(int roomId, const EventMaster* eventMaster);
 
 protected:

@@ -49,7 +49,7 @@ Task<> PrivateMultiMatchingPresenter::EnterAsync(std::function<Task<>()> connect
                                   {ApiStatusCode::PrivateRoomCannotOpen, {}, error},
                                   {ApiStatusCode::LimitExceed, "號碼錯太多次了，\n請過一會再試。", error},
                                   {ApiStatusCode::TermsNotValid, CommonTextType::EventEnded}});
-    // The player has read why, and stays where he was. A way back from a live that fails is to lead elsewhere.
+    // The player has read why, and stays where they were. A way back from a live that fails is to lead elsewhere.
     if (!comesBack)
         co_await CancelHere();
     entered.Rethrow();

@@ -25,7 +25,7 @@ private:
 
 class FAQCategoryListManager : public SelectableVerticalGridListManager<FAQCategoryListCell, FAQCategory> {};
 
-// The questions of the category that the player has chosen, sorted as he likes.
+// The questions of the category that the player has chosen, sorted as they like.
 class FAQCategorySearchResultView : public Component {
 public:
     void Initialize();
