@@ -23,12 +23,11 @@ bool HasEnoughPower(const PrivateRoomInfo& info)
 RoomUser DescribeCaller(Call& call)
 {
     const auto profile = PublicProfile(call, call.UserId());
-    const auto card = profile->ProfileCard ? profile->ProfileCard : Player::Data->MainDeckMainCards().at(0);
-    const int* clothes = Player::Data->CharacterClothes.Find(card->Master()->CharacterPrimaryKey);
+    const int* clothes = Player::Data->CharacterClothes.Find(profile->ProfileCard->Master()->CharacterPrimaryKey);
     return {
         .Id = profile->Id,
         .Name = profile->Nickname,
-        .Card = card,
+        .Card = profile->ProfileCard,
         .Honors = profile->Honors,
         .JoinAt = call.Now(),
         .ClothesCardId = clothes ? *clothes : 0,
