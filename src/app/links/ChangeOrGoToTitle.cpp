@@ -15,7 +15,6 @@ Task<bool> IsStuckAfterAsync(Task<> change)
     co_return !outcome && co_await StaysAfterFailureAsync();
 }
 
-// A change of screen blocks the input.
 Task<bool> StaysAfterFailureAsync()
 {
     const Ref<IModule> screen = SceneManager::CurrentScene();

@@ -25,7 +25,7 @@ public:
     bool IsDead() const;
 
     // Starts what it names and returns at once. A screen or popup that the program does not have is only logged;
-    // a parameter that is missing, malformed or names no row throws, and nothing opens.
+    // a screen's parameter that is missing, malformed or names no row throws, and nothing opens.
     void Execute() const;
 
 private:

@@ -34,7 +34,7 @@ std::shared_ptr<Shared::Objects::Card> TitleDisplay::DrawCard()
     try {
         const TitleDisplayMaster* row = RowInForce();
         auto card = row ? CardDisplayMaster::GetRandom(row->CardDisplayGroupId) : nullptr;
-        // Asks for the card's row now: a table that an update changes is gone until it has been downloaded again.
+        // Asks for the card's row now: after an update that was given up, the tables may not fit together.
         return card && card->Master() ? card : nullptr;
     } catch (const std::exception& error) {
         LOG_INFO("The title shows no card: {}", error.what());

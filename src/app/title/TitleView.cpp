@@ -69,7 +69,6 @@ Task<> TitleView::ShowCardAsync()
     co_await FadeCardAsync(0, 1);
 }
 
-// The revision that it learns may have taken away a table that the picture's name follows from, until the login.
 Task<std::shared_ptr<Texture>> TitleView::LoadCardAsync()
 {
     co_await KnowRevisionAsync();

@@ -6,7 +6,8 @@
 
 class LiveStartInfo;
 
-// The ways out of the results. Links from outside, which are off since before the live, work again after each.
+// The ways out of the results. Links from outside, which are off since before the live, work again after each,
+// except in a private room.
 namespace LiveResultExits {
 
 CommonTextType LabelOfWayBack(Type backScene);

@@ -34,6 +34,6 @@ private:
     Subject<> _onHold;
     Subject<bool> _onHoldAccelerate;
     double _pressStartTime = 0;
-    std::optional<double> _nextHoldingTime; // Empty until the first repeat of a press.
+    std::optional<double> _nextHoldingTime; // Empty until the press itself has been told.
     State _state = State::None;
 };

@@ -13,7 +13,7 @@ class StockIcon : public Component {
 public:
     Event<>& OnClick() { return _button->OnClick; }
 
-    // Done when the picture is in place. The amount stays as it is. Fails for an id that the tables do not have.
+    // Done when the picture is in place. The amount stays as it is. Fails when the row that names it is missing.
     Task<> SetIconAsync(int id, bool holdShowDetail = true, RewardCategory category = RewardCategory::Stock);
     // A slot of a gacha's roulette; one that gives a stock shows its amount.
     Task<> SetIconAsync(const GachaRouletteMaster* master, int totalSteps, bool holdShowDetail = true);

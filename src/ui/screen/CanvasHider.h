@@ -10,6 +10,6 @@ public:
     static constexpr float AnimationDuration = 0.2f;
 
     static void Toggle(const std::vector<Ref<CanvasGroup>>& groups, bool isShow);
-    // Until the next tap, Enter or the back key. Ends as cancelled when all the groups have gone before that.
+    // Until the next tap, Enter, back key or change of screen. Cancelled when all the groups have gone before that.
     static Task<> HideAsync(std::vector<Ref<CanvasGroup>> groups);
 };

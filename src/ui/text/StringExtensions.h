@@ -6,7 +6,7 @@
 
 class StringExtensions {
 public:
-    // For the colours in master tables: "#RRGGBB" or "#RRGGBBAA".
+    // Takes "#RRGGBB" and "#RRGGBBAA".
     static Color ParseOrDefault(std::string_view text, Color defaultValue)
     {
         return ParseColor(text).value_or(defaultValue);
