@@ -6,6 +6,7 @@
 #include "engine/layout/Layouts.h"
 #include "engine/services/standins/AddressOpenerStandIn.h"
 #include "engine/text/Label.h"
+#include "framework/popup/PopupContentBase.h"
 #include "framework/popup/testing/PopupTest.h"
 #include "framework/scene/ModuleBase.h"
 #include "framework/scene/testing/StandIns.h"
@@ -24,6 +25,10 @@ struct ShelfStandIn : ModuleBase {};
 
 // Without its data it cannot open.
 struct CellarStandIn : ModuleBase {};
+
+struct PantryStandIn : Orvel::Popup::PopupContentBase {
+    Task<> ShowAsync() override { throw std::runtime_error("The pantry is empty"); }
+};
 
 const SceneLink landingLink("Landing");
 
@@ -119,6 +124,15 @@ TEST_F(CustomHrefCommandTest, ASimplePopupTakesMessageTitleAndButton)
         Press(button);
         StepUntil([] { return !Shows("Hello"); });
     }
+}
+
+TEST_F(CustomHrefCommandTest, APopupThatFailsBeforeItIsShownLeavesNothingBehind)
+{
+    StandIns::Popup<PantryStandIn, Orvel::Popup::PopupContentBase>("Pantry");
+    CustomHrefCommand::Execute("popup:Pantry");
+    StepSeconds(1);
+    ExpectError("The pantry is empty");
+    EXPECT_FALSE(InputBlockController::IsBlocking());
 }
 
 TEST_F(CustomHrefCommandTest, ALinkButtonIsAbsentUntilItsScreenExists)

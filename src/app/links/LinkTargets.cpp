@@ -4,6 +4,7 @@
 #include "engine/layout/Layouts.h"
 #include "framework/popup/FullScreenPopupCreator.h"
 #include "framework/popup/PopupCreator.h"
+#include "framework/popup/PopupLifetime.h"
 #include "framework/scene/SceneFiles.h"
 
 #include <map>
@@ -87,9 +88,11 @@ Task<> PopupLink::OpenAsync(LinkItems items)
     const auto show = Find<ShowStep>(items.Name());
     if (type.DerivesFrom<PopupContentBase>()) {
         const auto dialog = co_await Orvel::Popup::PopupCreator::CreateAsync(type);
+        const OnExit discard([dialog] { DiscardUnlessShown(dialog); });
         co_await (show ? show(dialog, items) : dialog->ShowAsync());
     } else {
         const auto page = co_await FullScreenPopupCreator::CreateAsync(type);
+        const OnExit discard([page] { DiscardUnlessShown(page); });
         co_await (show ? show(page, items) : page->ShowAsync(true));
     }
 }
