@@ -1,6 +1,7 @@
 #include "app/links/CustomHrefCommand.h"
 #include "app/links/DeepLinkManager.h"
 #include "assets/sound/testing/HeardSounds.h"
+#include "assets/testing/LocalResources.h"
 #include "engine/layout/Layouts.h"
 #include "engine/scene/Scenes.h"
 #include "engine/widgets/FindWidget.h"
@@ -39,7 +40,7 @@ protected:
     static constexpr int Nightly = 1, Steps = 2, Audition = 3, Newcomers = 6;
     static constexpr int Diamond = StockMaster::FreeDiamondId;
 
-    GachaTest() { ChangePlayer("give 1 Stock 1 20000"); }
+    explicit GachaTest(Options options = {}) : ScreenTest(std::move(options)) { ChangePlayer("give 1 Stock 1 20000"); }
 
     // The audition's explanation comes once.
     void OpenTop(int gachaId)
@@ -125,6 +126,37 @@ TEST_F(GachaTest, ADrawMayBeWatchedIntoTheNextMonth)
     EXPECT_EQ(CardsIn("results").size(), 10u);
     StepSeconds(2); // in which the miles would count up
     EXPECT_EQ(TextOf("remaining"), "1000");
+}
+
+struct PlacesBehindCards {
+    static constexpr int OfSteps = 117001, OfAudition = 724001;
+
+    PlacesBehindCards()
+    {
+        const auto path = [](int card) {
+            return Format("ondemand/gacha/top/live2d_bg/card_background_{0:D9}_1.jpg", card);
+        };
+        Resources.Publish({{path(OfSteps), LocalResources::Png(2, 2)},
+                           {path(OfAudition), LocalResources::Png(4, 2)},
+                           {"ondemand/gacha/top/specific/00002.jpg", LocalResources::Png(2, 2)}});
+    }
+
+    TestResources Resources;
+};
+
+class GachaBackgroundTest : protected PlacesBehindCards, public GachaTest {
+protected:
+    GachaBackgroundTest() : GachaTest({.Resources = Resources.Folder()}) {}
+};
+
+TEST_F(GachaBackgroundTest, APictureThatComesLateLeavesTheNextGachasAlone)
+{
+    _server.Command("file specific/00002 slow 3");
+    OpenTop(Steps);
+    const auto banners = FindFirst<GachaCarousel>();
+    banners->JumpTo(banners->SelectedIndex() + 1);
+    StepSeconds(6);
+    EXPECT_EQ(Named("place")->Get<TextureImage>()->GetTexture()->Width(), 4);
 }
 
 TEST_F(GachaTest, ALostAnswerDrawsNothingTwice)

@@ -72,12 +72,14 @@ Task<> GachaTopBackground::SetBehindImageAsync(std::shared_ptr<const GachaTopMod
     const GachaMaster* gacha = model->SelectedGachaMaster.Get();
     const CardMaster* card = model->ShowCard.Get();
     const bool hasPicture = model->HasSpecificBG();
+    const auto isLeft = [&] { return model->SelectedGachaMaster.Get() != gacha; };
     if (hasPicture)
         co_await BindTextureAsync(_specificBehindImage, Format("ondemand/gacha/top/specific/{0:00000}.jpg", gacha->Id));
-    if (card)
+    // By now the place behind the next gacha's card may be there.
+    if (card && !isLeft())
         co_await BindTextureAsync(_pickupBehindImage,
                                   Format("ondemand/gacha/top/live2d_bg/card_background_{0:D9}_1.jpg", card->Id));
-    if (model->SelectedGachaMaster.Get() != gacha)
+    if (isLeft())
         co_return;
     FadeAsync(_specificBehindImage, hasPicture).Forget();
     FadeAsync(_pickupBehindImage, (card && !hasPicture) || model->IsLive2DMode.Get()).Forget();
