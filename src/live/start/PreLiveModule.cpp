@@ -110,7 +110,7 @@ void PreLiveModule::RenderAssistButton(int statusCode)
     const auto* preset = AssistOptionPresetMaster::FirstOrDefault(
         [statusCode](const AssistOptionPresetMaster* row) { return row->StatusCode == statusCode; });
     if (preset)
-        ShowTexture(preset->GetTextureAsync(), _assistImage);
-    else
-        _assistImage->SetPicture(_assistCustomSprite);
+        return ShowTexture(preset->GetTextureAsync(), _assistImage);
+    TextureExtensions::StopLoading(_assistImage);
+    _assistImage->SetPicture(_assistCustomSprite);
 }

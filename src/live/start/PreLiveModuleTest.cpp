@@ -1,6 +1,10 @@
 #include "live/start/PreLiveModule.h"
 
+#include "assets/testing/LocalResources.h"
+#include "engine/graphics/Image.h"
+#include "engine/graphics/Texture.h"
 #include "features/events/stock/EventStockSelectSaveData.h"
+#include "features/options/AssistOption.h"
 #include "live/modes/SingleLivePresenter.h"
 #include "live/start/LiveStartCutinModule.h"
 #include "live/start/VoltageMultiplierSaveData.h"
@@ -11,6 +15,8 @@ namespace {
 
 class PreLiveModuleTest : public LiveTest {
 protected:
+    using LiveTest::LiveTest;
+
     void ShowPanel(int stamina, int multiplier, PreLiveSettings settings = {})
     {
         if (_panel)
@@ -106,6 +112,42 @@ TEST_F(PreLiveModuleTest, TheCutinStaysUntilTheLiveHasOpenedAlsoWithoutVoiceAndP
     EXPECT_TRUE(SceneManager::GetModule<LiveStartCutinModule>());
     Start(info);
     EXPECT_FALSE(SceneManager::GetModule<LiveStartCutinModule>());
+}
+
+struct AssistPicture {
+    static constexpr int Width = 138;
+
+    AssistPicture()
+    {
+        Resources.Publish(
+            {{"ondemand/assist_option_preset/assist_option_preset_000.png", LocalResources::Png(Width, 48)}});
+    }
+
+    TestResources Resources;
+};
+
+class AssistPictureTest : protected AssistPicture, public PreLiveModuleTest {
+protected:
+    AssistPictureTest() : PreLiveModuleTest({.Resources = Resources.Folder()}) {}
+
+    static bool ShowsPreset()
+    {
+        return std::ranges::any_of(Named("assist")->FindAll<Image>(), [](const Ref<Image>& image) {
+            return image->GetPicture() && image->GetPicture()->GetTexture()->Width() == Width;
+        });
+    }
+};
+
+TEST_F(AssistPictureTest, APresetsPictureThatComesLateIsNotShownForOtherSwitches)
+{
+    _server.Command("file assist_option_preset slow 2");
+    ShowPanel(5, 1);
+    AssistOption::Current().Tap = true;
+    StepSeconds(4);
+    EXPECT_FALSE(ShowsPreset());
+    AssistOption::Current().Tap = false;
+    StepSeconds(1);
+    EXPECT_TRUE(ShowsPreset());
 }
 
 } // namespace
