@@ -1,9 +1,11 @@
+#include "assets/testing/LocalResources.h"
 #include "core/Places.h"
 #include "engine/audio/testing/TestSounds.h"
 #include "engine/scene/Scenes.h"
 #include "features/club/screen/ClubPresenter.h"
 #include "features/medley/booth/MedleyEditListPopup.h"
 #include "features/medley/booth/MedleyEditListView.h"
+#include "features/medley/booth/SetlistSharePopup.h"
 #include "master/music/MusicMaster.h"
 #include "master/testing/FillTable.h"
 #include "net/ApiClient.h"
@@ -18,7 +20,7 @@ using namespace Shared::Services;
 
 class DJBoothTest : public ScreenTest {
 protected:
-    DJBoothTest() { ChangePlayer("veteran 1"); }
+    explicit DJBoothTest(Options options = {}) : ScreenTest(std::move(options)) { ChangePlayer("veteran 1"); }
 
     static void Visit(std::int64_t ownerId)
     {
@@ -215,6 +217,29 @@ TEST_F(DJBoothTest, ASetListIsSharedAsAPicture)
     Rest();
     EXPECT_FALSE(Shows("曲目列表分享") || Shows("確認")) << "the missions concern nobody who shares";
     ExpectError("125");
+}
+
+struct CoverResources {
+    TestResources Resources;
+};
+
+class SlowCoverTest : protected CoverResources, public DJBoothTest {
+protected:
+    SlowCoverTest() : DJBoothTest({.Resources = Resources.Folder()}) {}
+};
+
+TEST_F(SlowCoverTest, APictureToShareIsMadeOnceHoweverOftenOnePresses)
+{
+    const std::string cover = MusicMaster::Get(Stored()[0].MusicIds[0])->JacketPath(false);
+    Resources.Publish({{cover, LocalResources::Png(4, 4)}});
+    _server.Command("file music_jacket slow 3");
+    Open("Club");
+    for (int press = 0; press < 2; ++press) {
+        Tap(Named("shareSetlist"));
+        StepSeconds(0.5f);
+    }
+    StepSeconds(5);
+    EXPECT_EQ(FindEverywhere<SetlistSharePopup>().size(), 1u);
 }
 
 TEST_F(DJBoothTest, ASetListWhoseSongWasWithdrawnMeanwhileIsNeitherSharedNorPlayed)

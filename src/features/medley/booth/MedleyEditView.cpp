@@ -107,7 +107,6 @@ Task<bool> MedleyEditView::CanStillUseAsync(DJBoothModel::Setlist setlist)
 
 Task<> MedleyEditView::ShareAsync()
 {
-    // One can browse on while the covers load.
     const auto setlist = _currentMedley;
     if (!co_await CanStillUseAsync(setlist))
         co_return;

@@ -2,6 +2,7 @@
 
 #include "engine/graphics/world/Camera.h"
 #include "engine/tasks/Combinators.h"
+#include "framework/input/InputBlockController.h"
 #include "master/music/MusicMaster.h"
 #include "shared/services/DJBoothRecords.h"
 #include "ui/effects/TextureExtensions.h"
@@ -13,6 +14,8 @@ Task<std::shared_ptr<RenderTexture>> SetlistShareView::RenderAsync(Shared::Servi
     constexpr int Width = 1200;
     constexpr int Height = 630;
 
+    // While the covers load: a second press would change the picture under the first.
+    const auto block = InputBlockController::BlockWithUsing();
     _picture->SetActive(true);
     const OnExit hide([this] { _picture->SetActive(false); });
     _title->SetText(setlist.Title);
