@@ -14,6 +14,7 @@
 #include "features/cards/illust/CardIllustView.h"
 #include "features/story/AdvPlayer.h"
 #include "framework/appbase/Popup.h"
+#include "framework/input/InputBlockController.h"
 #include "framework/ui/OnPress.h"
 #include "master/cards/CardGrowthMasters.h"
 #include "master/cards/CardMaster.h"
@@ -101,10 +102,12 @@ void CardDetailPresenter::ShowProfileCardButton()
 
 Task<> CardDetailPresenter::ChangeIllustAsync()
 {
+    // Until the new one is there, the former would be enlarged.
+    const auto block = InputBlockController::BlockWithUsing();
     const auto service = ApiClient::Create<Shared::Services::ICardService>();
     co_await Merged(service.ChangeIllustTypeAsync(_card->Id, _card->GetNextIllustType()),
                     [card = _card](const std::shared_ptr<Card>& changed) { card->IllustType = changed->IllustType; });
-    _cardIllustView->SetData(*_card);
+    co_await _cardIllustView->SetDataAsync(*_card);
 }
 
 Task<> CardDetailPresenter::SetProfileCardAsync(std::shared_ptr<Card> card)

@@ -1,3 +1,4 @@
+#include "assets/testing/LocalResources.h"
 #include "engine/puppet/Puppet.h"
 #include "engine/scene/Scenes.h"
 #include "features/cards/detail/CardDetailPopup.h"
@@ -55,6 +56,36 @@ TEST_F(CardDetailTest, TheIllustrationAndTheProfilesCardAreChangedOnTheServer)
     EXPECT_EQ(Player::FindCard(Trained)->IllustType, CardIllustType::Normal);
     Press("解除個人資訊成員");
     StepUntil([] { return !Player::Data->Profile->ProfileCard; });
+}
+
+struct TwoIllustrations {
+    static constexpr int Trained = 244001;
+
+    TwoIllustrations()
+    {
+        Resources.Publish({{"ondemand/card_chara/card_chara_000244001_0.jpg", LocalResources::Png(2, 2)},
+                           {"ondemand/card_chara/card_chara_000244001_1.jpg", LocalResources::Png(4, 2)}});
+    }
+
+    TestResources Resources;
+};
+
+class IllustrationTest : protected TwoIllustrations, public CardScreenTest {
+protected:
+    IllustrationTest() : CardScreenTest({.Resources = Resources.Folder()}) {}
+};
+
+TEST_F(IllustrationTest, OneThatComesLateIsEnlargedAndNotTheFormer)
+{
+    ChangePlayer("veteran 1");
+    OpenOn<CardDetailPresenter>(Trained);
+    StepUntil([] { return Named("illustration")->Get<TextureImage>()->GetTexture() != nullptr; });
+    _server.Command("file 000244001_0 slow 2");
+    Press("changeIllustration");
+    Settle();
+    Press("expandIllustration");
+    const auto enlarged = FindFirst<CardIllustExpandView>()->GetNode()->Find<TextureImage>();
+    EXPECT_EQ(enlarged->GetTexture()->Width(), 2);
 }
 
 TEST_F(CardDetailTest, AffectionTellsWhatIsReceivedAndWhatTheEpisodeNeeds)

@@ -8,6 +8,8 @@ class CardIcon;
 // For the tests of the screens about cards.
 class CardScreenTest : public ScreenTest {
 protected:
+    using ScreenTest::ScreenTest;
+
     // A new player's four, one more of the first character, and one of another.
     static constexpr int Loko = 114001, Amo = 122001, Xiaoman = 131001, Zheng = 143001;
     static constexpr int LokoAgain = 117001, Wu = 213001;
