@@ -3,13 +3,11 @@
 #include "engine/graphics/Renderer.h"
 #include "engine/graphics/TextureImage.h"
 #include "engine/motion/Tween.h"
-#include "framework/input/InputBlockController.h"
 
 REGISTER_COMPONENT(MapLoadingView);
 
 Task<> MapLoadingView::ShowAsync()
 {
-    const auto block = InputBlockController::BlockWithUsing();
     _image->SetTexture(co_await CaptureScreen());
     _image->SetColor(Color::White);
 }

@@ -96,9 +96,11 @@ void MapPresenter::GoBack()
         BackButtonModule::CheckAndBack();
 }
 
-// The cover goes also when the map cannot be built.
+// The cover goes also when the map cannot be built. It shows the former one, and a tap there would reach those who
+// stand on the new one already.
 Task<> MapPresenter::ShowAsync()
 {
+    const auto block = InputBlockController::BlockWithUsing();
     co_await _loadingScreen->ShowAsync();
     const auto built = co_await Outcome(BuildMapAsync());
     co_await _loadingScreen->HideAsync();
@@ -127,6 +129,7 @@ Task<> MapPresenter::BuildMapAsync()
 
 Task<> MapPresenter::ShowAreaMapAsync()
 {
+    const auto block = InputBlockController::BlockWithUsing();
     co_await _loadingScreen->ShowAsync();
     const auto built = co_await Outcome(BuildAreaMapAsync());
     co_await _loadingScreen->HideAsync();

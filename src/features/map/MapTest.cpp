@@ -1,4 +1,5 @@
 #include "assets/sound/testing/HeardSounds.h"
+#include "engine/graphics/TextureImage.h"
 #include "engine/widgets/Button.h"
 #include "features/map/MapModel.h"
 #include "features/map/MapPresenter.h"
@@ -46,6 +47,20 @@ TEST_F(MapTest, TheAreasLeadFromOneMapToAnother)
     PressBackKey();
     EXPECT_FALSE(Named("areas"));
     GoBackTo("Home");
+}
+
+TEST_F(MapTest, NobodyIsTappedBehindThePictureOfTheFormerMap)
+{
+    Open("Map");
+    const int other = MapModel::Instance()->CurrentMapId == 1 ? 2 : 1;
+    Press("areaMap");
+    StepUntil([] { return bool(Named("areas")); });
+    Settle();
+    Press(MapMaster::Get(other)->Name);
+    const Ref<TextureImage> cover = Named("cover")->Find<TextureImage>();
+    StepUntil([cover] { return cover->Alpha() == 1; });
+    Settle();
+    EXPECT_EQ(cover->Alpha(), 0);
 }
 
 TEST_F(MapTest, ATalkIsHeardOnceAndItsBandsLearnFromIt)
