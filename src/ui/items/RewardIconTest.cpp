@@ -77,6 +77,16 @@ TEST_F(RewardIconTest, EachCategoryHasItsPictureAndOnlyAStockAnAmount)
     EXPECT_EQ(PictureWidth(_icon), 1);
 }
 
+TEST_F(RewardIconTest, WhatAnIconShowedBeforeDoesNotStandForACopyWhoseFaceIsOnItsWay)
+{
+    PublishPictures({"ondemand/stock_icon/stock_icon_00101.png", CardIconPath()});
+    Await(_icon->SetIconAsync({Category::Stock, 101, 1}));
+    const Task<> copy = _icon->SetIconAsync({Category::DuplicateCard, CardId});
+    EXPECT_EQ(PictureWidth(_icon), 0);
+    Await(copy);
+    EXPECT_GT(PictureWidth(_icon), 1);
+}
+
 TEST_F(RewardIconTest, ALongPressOpensTheDetailOfWhatHasOne)
 {
     Give(101, 12345);

@@ -122,6 +122,9 @@ void StockIcon::BeginItem(HoldAction holdAction)
 Task<> StockIcon::ShowCardStackAsync(int cardId)
 {
     const int item = _itemsShown;
+    // Until the face is there, the former item's picture is not to stand for it.
+    TextureExtensions::StopLoading(_iconImage);
+    _iconImage->SetTexture(nullptr);
     const Shared::Objects::Card card{.Id = cardId};
     const std::shared_ptr<Texture> face =
         co_await card.LoadIconImageAsync(Shared::Objects::CardIconTextureSize::Normal);
