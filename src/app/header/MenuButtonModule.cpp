@@ -3,6 +3,7 @@
 #include "assets/sound/SoundExtensions.h"
 #include "features/menu/OptionMenuPopup.h"
 #include "framework/popup/OpenPopup.h"
+#include "framework/scene/SceneManager.h"
 #include "shared/services/HomeRecords.h"
 #include "ui/NumberBadge.h"
 
@@ -30,7 +31,13 @@ void MenuButtonModule::UpdateNotification(HomeNotificationType type, int number)
     if (!*_notifications || !(*_notifications)->contains(type))
         return;
     (**_notifications)[type] = number;
-    UpdateBadgeNumber();
+    if (const auto button = SceneManager::GetModule<MenuButtonModule>())
+        button->UpdateBadgeNumber();
+}
+
+void MenuButtonModule::CountDown(HomeNotificationType type)
+{
+    UpdateNotification(type, std::max(0, CountOf(*_notifications, type) - 1));
 }
 
 void MenuButtonModule::UpdateBadgeNumber()

@@ -20,8 +20,10 @@ public:
     // They outlive the module.
     void SetNotifications(HomeNotifications notifications);
     static const HomeNotifications& Notifications() { return *_notifications; }
-    // Only for a type that has an entry.
-    void UpdateNotification(HomeNotificationType type, int number);
+    // What has changed since home was seen. Only for a type that has an entry.
+    static void UpdateNotification(HomeNotificationType type, int number);
+    // One of them is done.
+    static void CountDown(HomeNotificationType type);
     void UpdateBadgeNumber();
 
     void SetActive(bool isActive) { GetNode()->SetActive(isActive); }

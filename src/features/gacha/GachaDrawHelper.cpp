@@ -1,5 +1,6 @@
 #include "features/gacha/GachaDrawHelper.h"
 
+#include "app/header/MenuButtonModule.h"
 #include "app/links/DeepLinkManager.h"
 #include "features/gacha/GachaDrawData.h"
 #include "features/gacha/GachaResultPresenter.h"
@@ -14,6 +15,7 @@
 #include "net/ApiClient.h"
 #include "net/Merged.h"
 #include "shared/api/IGachaService.h"
+#include "shared/services/HomeRecords.h"
 #include "ui/items/AskToPay.h"
 
 #include <numeric>
@@ -117,6 +119,8 @@ Task<> GachaDrawHelper::ConfirmAndExecuteAsync(const GachaDrawMaster* draw, std:
     if (!reply)
         co_return;
     Track(draw);
+    if (draw->StockAmount == 0)
+        MenuButtonModule::CountDown(HomeNotificationType::FreeGacha);
     // An update may have come with the reply. The results name the next price by its row.
     const GachaDrawMaster* present = GachaDrawMaster::GetOrDefault(draw->Id, draw);
     const auto drawn = std::make_shared<GachaDrawData>(std::move(*reply), present, std::move(rouletteIds));

@@ -1,5 +1,6 @@
 #include "features/quests/QuestMapPresenter.h"
 
+#include "app/header/MenuButtonModule.h"
 #include "app/header/TitleHeaderModule.h"
 #include "assets/bundles/AssetBundleAssetLoader.h"
 #include "assets/sound/BGMAttribute.h"
@@ -32,6 +33,7 @@
 #include "shared/api/IQuestService.h"
 #include "shared/helpers/DateTexts.h"
 #include "shared/helpers/DateTimeHelper.h"
+#include "shared/services/HomeRecords.h"
 #include "ui/effects/TextureExtensions.h"
 #include "ui/extensions/TransformExtensions.h"
 #include "ui/items/RewardListPopup.h"
@@ -97,6 +99,8 @@ Task<> QuestMapPresenter::InitializeAsync(std::shared_ptr<QuestMapModel> model)
 
     // Unfolded it shows three, and no map is to stand there twice.
     const std::vector<QuestMapData> maps = _model->MapData();
+    MenuButtonModule::UpdateNotification(Shared::Services::HomeNotificationType::Quest,
+                                         static_cast<int>(std::ranges::count_if(maps, &QuestMapData::IsNew)));
     _carousel->SetLoops(maps.size() > 2);
     _carousel->SetData(maps);
     _carousel->Jump(_model->SelectedMapIndex());

@@ -1,3 +1,4 @@
+#include "app/header/MenuButtonModule.h"
 #include "app/links/CustomHrefCommand.h"
 #include "engine/audio/testing/TestSounds.h"
 #include "features/quests/QuestLive.h"
@@ -13,6 +14,7 @@
 #include "net/ApiClient.h"
 #include "shared/api/IQuestService.h"
 #include "shared/helpers/DateTimeHelper.h"
+#include "shared/services/HomeRecords.h"
 
 using testing::AllOf;
 using testing::ElementsAre;
@@ -131,6 +133,16 @@ TEST_F(QuestMapTest, WithoutPlaysTheStartCostsWhatTheMapShows)
         PressAll({"startLive", "回復"});
         AwaitScreen("QuestLive");
     });
+}
+
+TEST_F(QuestMapTest, TheMenuCallsToNoTourWhosePlaysAreUsedUp)
+{
+    const auto tours = [] {
+        return CountOf(MenuButtonModule::Notifications(), Shared::Services::HomeNotificationType::Quest);
+    };
+    const int before = tours();
+    OpenMapWithoutPlays();
+    EXPECT_EQ(tours(), before - 1);
 }
 
 TEST_F(QuestMapTest, WhoWaitsOnTheMapForTheNextDayHasItsPlays)

@@ -1,5 +1,6 @@
 #include "live/result/LiveResultData.h"
 
+#include "app/header/MenuButtonModule.h"
 #include "app/links/GoHome.h"
 #include "app/tutorial/TutorialManager.h"
 #include "features/events/common/EventEndedPopup.h"
@@ -12,6 +13,7 @@
 #include "master/events/EventMaster.h"
 #include "master/music/ChartMaster.h"
 #include "shared/Player.h"
+#include "shared/services/HomeRecords.h"
 
 class ClubPresenter;
 
@@ -69,6 +71,8 @@ Task<std::shared_ptr<LiveResultData>> LiveResultData::CreateAsync(std::shared_pt
         GoHomeAsync().Forget();
     }
     reply.Rethrow();
+    // An event calls for one live a day.
+    MenuButtonModule::UpdateNotification(HomeNotificationType::Event, 0);
 
     const auto data = std::make_shared<LiveResultData>(LiveResultData{
         .LiveStartInfo = std::move(liveStartInfo),

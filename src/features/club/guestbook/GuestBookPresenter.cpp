@@ -1,5 +1,6 @@
 #include "features/club/guestbook/GuestBookPresenter.h"
 
+#include "app/header/MenuButtonModule.h"
 #include "app/header/TitleHeaderModule.h"
 #include "features/club/guestbook/ScoreLogListView.h"
 #include "framework/scene/DebugStarterBase.h"
@@ -7,6 +8,7 @@
 #include "net/ApiClient.h"
 #include "shared/Player.h"
 #include "shared/api/IDJBoothService.h"
+#include "shared/services/HomeRecords.h"
 
 using namespace Shared::Services;
 
@@ -23,6 +25,8 @@ Task<> GuestBookPresenter::InitializeAsync(std::int64_t ownerId)
     _titleHeaderModule->UpdateData(CommonTextType::Club, CommonTextType::Guestbook);
     const ScoreLogResponse book = co_await ApiClient::Create<IDJBoothService>().GetScoreLogAsync(ownerId);
     const bool isMine = ownerId == Player::Data->Profile->Id;
+    if (isMine)
+        MenuButtonModule::UpdateNotification(HomeNotificationType::GuestBook, 0);
     co_await _scoreLogListView->SetDataAsync(book.Logs, {.NewBorder = book.NewBorder, .IsMySetlist = isMine});
 }
 

@@ -24,7 +24,7 @@ void FriendListPresenter::ShowRequestCount()
 {
     const int count = _manager->PendingFriends();
     _friendRequestBadge->SetUp(count);
-    _menuButtonModule->UpdateNotification(Shared::Services::HomeNotificationType::FriendRequest, count);
+    MenuButtonModule::UpdateNotification(Shared::Services::HomeNotificationType::FriendRequest, count);
 }
 
 namespace {

@@ -153,13 +153,10 @@ void UserProfilePresenter::WireFriendButtons()
 
 Task<> UserProfilePresenter::BefriendAsync(FriendStatus before, Task<FriendStatus> action)
 {
-    constexpr auto Requests = HomeNotificationType::FriendRequest;
     const FriendStatus status = co_await std::move(action);
     _friendButtonBase->UpdateButton(*_detail->Profile, status);
-    const auto& counts = MenuButtonModule::Notifications();
-    const int* waiting = counts ? counts->Find(Requests) : nullptr;
-    if (before == FriendStatus::Pending && status != FriendStatus::Pending && waiting && *waiting > 0)
-        _menuButtonModule->UpdateNotification(Requests, *waiting - 1);
+    if (before == FriendStatus::Pending && status != FriendStatus::Pending)
+        MenuButtonModule::CountDown(HomeNotificationType::FriendRequest);
 }
 
 void UserProfilePresenter::WireEntrances(bool isOwn)

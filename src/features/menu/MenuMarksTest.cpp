@@ -1,0 +1,76 @@
+#include "app/header/MenuButtonModule.h"
+#include "features/gacha/GachaDrawHelper.h"
+#include "live/result/testing/LiveResultTest.h"
+#include "master/gacha/GachaMaster.h"
+#include "shared/services/HomeRecords.h"
+
+namespace {
+
+// Home has counted what waits, and since then the player goes from screen to screen by the menu.
+class MenuMarksTest : public LiveResultTest {
+protected:
+    MenuMarksTest() { TestServer::OverlookMissingPictures(); }
+
+    static bool IsMarked(std::string_view mark)
+    {
+        Press("menuButton");
+        AwaitText("前往");
+        Rest();
+        const bool isMarked = static_cast<bool>(Named(mark));
+        PressBackKey();
+        Rest();
+        return isMarked;
+    }
+};
+
+TEST_F(MenuMarksTest, MissionsCallUntilAllArePaid)
+{
+    ChangePlayer("veteran 1"); // has done missions and achievements
+    Open("Home");
+    Open("MissionTop");
+    for (const char* screen : {"TutorialMission", "TimeLimitedMission", "ChartMission", "AchievementMission"}) {
+        EXPECT_TRUE(IsMarked("missionNews")) << screen;
+        Open(screen);
+        Open("StockList");
+    }
+    EXPECT_FALSE(IsMarked("missionNews"));
+}
+
+TEST_F(MenuMarksTest, ADrawIsFreeOnce)
+{
+    constexpr int FreeDraw = 105;
+    EXPECT_TRUE(IsMarked("freeDraw"));
+    GachaDrawHelper::ConfirmAndExecuteAsync(GachaDrawMaster::Get(FreeDraw), {}, 0).Forget();
+    Press("抽");
+    AwaitScreen("GachaAnimation");
+    while (SceneManager::CurrentSceneName() != "GachaResult") {
+        TapAt({300, 300});
+        StepSeconds(0.5f);
+    }
+    Settle();
+    EXPECT_FALSE(IsMarked("freeDraw"));
+}
+
+TEST_F(MenuMarksTest, AnEventCallsForOneLiveADay)
+{
+    const auto calls = [] {
+        Open("LiveModeSelect");
+        Rest(1);
+        return static_cast<bool>(Named("eventNews"));
+    };
+    EXPECT_TRUE(calls());
+    Finish({});
+    EXPECT_FALSE(calls());
+}
+
+TEST_F(MenuMarksTest, TheGuestBooksNewsIsOverOnceItIsRead)
+{
+    using enum Shared::Services::HomeNotificationType;
+    ChangePlayer("veteran 1");
+    Open("Home");
+    EXPECT_GT(CountOf(MenuButtonModule::Notifications(), GuestBook), 0);
+    Open("GuestBook");
+    EXPECT_EQ(CountOf(MenuButtonModule::Notifications(), GuestBook), 0);
+}
+
+} // namespace
