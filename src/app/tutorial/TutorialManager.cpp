@@ -179,10 +179,9 @@ Task<> TutorialManager::OnFinishLiveAsync()
     co_await PlayAdvAsync();
     SendTutorialAction(TutorialActionType::ReadStoryAssistConfig);
 
+    // Ends here when a return to the title takes the popup away, for then nothing has been chosen.
     const auto popup = co_await CreateAsync<AssistOptionPopup>();
-    const Task<> hidden = popup->WaitHideAsync();
-    co_await popup->ShowAsync();
-    co_await hidden;
+    co_await popup->AwaitClosingAsync(popup->ShowAsync());
 
     SendTutorialAction(TutorialActionType::SelectAssistMode, AssistOption::Current().StatusCode());
     co_await UpdateServerPhaseAsync(TutorialPhase::FinishAssistOption);

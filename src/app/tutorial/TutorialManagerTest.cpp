@@ -186,6 +186,20 @@ TEST_F(TutorialManagerTest, AfterTheFirstLiveComeAStoryAndTheAssists)
     AwaitEndOfStory();
 }
 
+TEST_F(TutorialManagerTest, WhoGoesBackToTheTitleInsteadOfChoosingAssistsIsAskedForThemAgain)
+{
+    DownloadAll();
+    SetPhase(FinishLive);
+    _server.Command("fail SendActionLogAsync 14");
+    const Task<> start = TutorialManager::StartGameAsync();
+    AwaitText("回到標題");
+    StepSeconds(1);
+    Press("回到標題");
+    StepSeconds(5);
+    EXPECT_EQ(SceneManager::CurrentSceneName(), "Title");
+    EXPECT_EQ(Player::Data->TutorialPhase, FinishLive);
+}
+
 TEST_F(TutorialManagerTest, EachLaterPhaseHasItsScreen)
 {
     const auto expectOpens = [this](TutorialPhase phase, const char* scene) {
