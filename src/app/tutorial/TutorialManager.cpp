@@ -6,6 +6,7 @@
 #include "app/tutorial/TutorialDownload.h"
 #include "assets/downloads/RevisionManager.h"
 #include "assets/sound/SoundPlayer.h"
+#include "engine/tasks/Waits.h"
 #include "features/club/screen/ClubPresenter.h"
 #include "features/map/MapModel.h"
 #include "features/music/prepare/SingleMusicSelectPresenter.h"
@@ -15,6 +16,7 @@
 #include "features/story/AdvPlayer.h"
 #include "framework/analytics/EventTracker.h"
 #include "framework/appbase/TipsPopUp.h"
+#include "framework/input/RoomToAnswer.h"
 #include "framework/scene/SceneManager.h"
 #include "master/music/ChartMaster.h"
 #include "net/ApiClient.h"
@@ -132,6 +134,11 @@ void TutorialManager::UpdatePhase(TutorialPhase newPhase)
 Task<> TutorialManager::UpdateServerPhaseAsync(TutorialPhase newPhase)
 {
     UpdatePhase(co_await ApiClient::Create<IUserService>().ProcessTutorialPhaseAsync(newPhase));
+}
+
+Task<> TutorialManager::EndOfReportAsync(Owner* owner)
+{
+    return Until(owner, [] { return !InputBlockController::IsBlocking() && !RoomToAnswer::Exists(); });
 }
 
 Task<> TutorialManager::PlayAdvAsync(TutorialAdvSubId subId, bool forcePlay)

@@ -10,6 +10,7 @@
 #include "live/display/LiveLaneView.h"
 #include "live/modes/LessonNavigator.h"
 #include "live/modes/QuestLivePresenter.h"
+#include "live/modes/SingleLivePresenter.h"
 #include "live/modes/TowerLivePresenter.h"
 #include "live/modes/TrainingLiveManager.h"
 #include "live/modes/TrainingLivePresenter.h"
@@ -102,6 +103,25 @@ struct LessonPicture {
 
     TestResources Resources;
 };
+
+class FirstLiveTest : public LiveTest {
+protected:
+    FirstLiveTest() : LiveTest({.Phase = Shared::Objects::TutorialPhase::FinishNameInput}) {}
+};
+
+TEST_F(FirstLiveTest, DoesNotBeginUnderAQuestionThatIsNotAboutIt)
+{
+    const auto info = Prepare({Easy});
+    Open("StockList");
+    _server.Command("fail SendActionLogAsync 14");
+    Open<SingleLivePresenter>([info](Ref<SingleLivePresenter> live) { return live->InitializeAsync(info); });
+    _music = FindFirst<SoundManager>();
+    AwaitText("重試");
+    StepSeconds(5);
+    EXPECT_LE(_music->Time, 0);
+    Press("重試");
+    PlayUntil(1);
+}
 
 class LessonPictureTest : protected LessonPicture, public LiveTest {
 protected:

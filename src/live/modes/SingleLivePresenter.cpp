@@ -52,6 +52,7 @@ Task<> SingleLivePresenter::PlayAsync()
         constexpr bool ForceRead = true;
         co_await TipsPopUp::ShowAsync(CommonTextType::Help, "ondemand/tips/SingleLive_{0:00}.jpg", ForceRead);
         TutorialActionId::SendTutorialAction(TutorialActionType::StartTutorialLive);
+        co_await TutorialManager::EndOfReportAsync(this);
         _mainModule->ShowOptionTips();
     }
     co_await LiveScreenBase::PlayAsync();
