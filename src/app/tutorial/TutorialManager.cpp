@@ -40,6 +40,12 @@ TutorialPhase Phase()
 
 Task<> AskForNameAsync()
 {
+    // The popup cannot be closed, and would wait for ever for the call that a question under it is about. That may also
+    // have led back to the title.
+    const int journeys = SceneManager::Journeys();
+    co_await TutorialManager::EndOfReportAsync(Owner::Program());
+    if (SceneManager::Journeys() != journeys)
+        co_await CancelHere();
     const Ref<NameInputPopup> popup = co_await CreateAsync<NameInputPopup>();
     co_await popup->ShowAsync();
     // Only a return to the title takes the popup away without a name.

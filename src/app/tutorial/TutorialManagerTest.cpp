@@ -156,6 +156,22 @@ TEST_F(TutorialManagerTest, ANewPlayerGivesANameReadsAStoryAndChoosesASong)
     EXPECT_THAT(RevisionManager::Instance()->GetUpdateBatchFiles(), testing::Not(IsEmpty()));
 }
 
+TEST_F(TutorialManagerTest, TheNameIsNotAskedForOverAQuestionThatItsOwnCallWouldWaitFor)
+{
+    SetPhase(Start);
+    const Task<> start = TutorialManager::StartGameAsync();
+    _server.Command("fail SendActionLogAsync 14");
+    Press("之後");
+    AwaitText("重試");
+    StepSeconds(1);
+    EXPECT_FALSE(Shows("名牌"));
+    Press("重試");
+    StepUntil([] { return Shows("名牌"); });
+    PressBackKey(); // leaves the field
+    PressBackKey(); // presses the only button
+    Await(start);
+}
+
 TEST_F(TutorialManagerTest, WhereNoneOfItsSongsIsOutThePlayerChoosesAmongTheirOwn)
 {
     _resources.PublishTable<TutorialMusicMaster>({{.Id = 110001}});
