@@ -1,6 +1,7 @@
 #include "features/music/select/MusicPreview.h"
 
 #include "assets/sound/BGMAttribute.h"
+#include "assets/sound/SoundPlayer.h"
 #include "core/Log.h"
 #include "engine/tasks/Combinators.h"
 #include "master/music/MusicMaster.h"
@@ -40,4 +41,11 @@ void MusicPreview::BackToMenuMusic()
 {
     Cancel();
     BGMAttribute().Play();
+}
+
+void MusicPreview::End()
+{
+    Cancel();
+    if (!SoundPlayer::BGM().CurrentCue().SheetName.starts_with(SoundPlayer::BGMPrefix))
+        BGMAttribute().Play();
 }

@@ -19,6 +19,8 @@ public:
     // What is sounding goes on.
     void Cancel();
     void BackToMenuMusic();
+    // For a screen that goes. The one that comes may have begun its own music already, as home does.
+    void End();
 
 private:
     Orvel::AutoCancellationTokenSource _starting;

@@ -58,7 +58,7 @@ Task<> MusicShopPresenter::FinishOpenAsync()
 
 Task<> MusicShopPresenter::CloseAsync()
 {
-    _preview.BackToMenuMusic();
+    _preview.End();
     return StandardSceneBase::CloseAsync();
 }
 

@@ -1,4 +1,7 @@
 #include "app/links/CustomHrefCommand.h"
+#include "app/links/GoHome.h"
+#include "assets/sound/SoundPlayer.h"
+#include "engine/audio/testing/TestSounds.h"
 #include "engine/scene/Scenes.h"
 #include "features/music/shop/MusicShopListCell.h"
 #include "features/music/shop/MusicShopPresenter.h"
@@ -9,6 +12,7 @@
 #include "shared/Player.h"
 #include "shared/api/IFriendService.h"
 #include "shared/api/IMusicService.h"
+#include "shared/resources/SongKeys.h"
 
 namespace {
 
@@ -97,6 +101,24 @@ TEST_F(MusicShopTest, AWishIsKeptAndTheLimitExplained)
     Press("願望清單");
     EXPECT_TRUE(Named("wished") && !Named("stopPreview"));
     EXPECT_EQ(FindEverywhere<MusicShopListCell>().size(), 1u);
+}
+
+TEST_F(MusicShopTest, WhoeverGoesHomeHearsItsMusic)
+{
+    for (const char* music : {"bgm/bgm_0001", "bgm/bgm_0002"})
+        TestSounds::InstallSheet(music, {{.LengthMs = Cue::Endless}});
+    TestSounds::InstallSheet(Song()->MusicFileName(), {{.Id = 1, .LengthMs = Cue::Endless}},
+                             SongKeys::InfoOf(Song()->Id).GetKey());
+    const auto music = [] { return SoundPlayer::BGM().CurrentCue().SheetName; };
+    for (const bool listens : {false, true}) {
+        Open("MusicShop");
+        if (listens) {
+            Press("preview");
+            StepUntil([&] { return music() == Song()->MusicFileName(); });
+        }
+        Await(GoHomeAsync());
+        EXPECT_EQ(music(), "bgm/bgm_0002") << listens;
+    }
 }
 
 TEST_F(MusicShopTest, AGiftGoesToAFriendWhoThenCannotBeChosenAgain)
