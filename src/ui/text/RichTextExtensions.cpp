@@ -1,11 +1,11 @@
 #include "ui/text/RichTextExtensions.h"
 
-#include "assets/sound/SoundPlayer.h"
 #include "core/Format.h"
 #include "core/Numbers.h"
 #include "engine/canvas/Rect.h"
 #include "shared/helpers/AsyncTaskHelper.h"
 #include "ui/NumberExtensions.h"
+#include "ui/text/CountingSound.h"
 
 #include <numbers>
 
@@ -24,8 +24,9 @@ Task<> RevealAsync(Component& owner, Ref<Label> text, float interval, int count,
 
 Task<> CountAsync(Component& owner, float duration, bool playSe, std::function<void(float)> show)
 {
-    const Playback ticking = playSe && duration > 0 ? SoundPlayer::SE().Play(OutgameSE::ValueChange, true) : Playback();
-    OnExit silence([ticking] { ticking.Stop(); });
+    std::optional<CountingSound> ticking;
+    if (playSe && duration > 0)
+        ticking.emplace();
     co_await AsyncTaskHelper::SetIntervalAsync(owner, duration, std::move(show));
 }
 

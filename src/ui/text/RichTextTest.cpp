@@ -1,4 +1,7 @@
+#include "assets/sound/SoundPlayer.h"
 #include "debug/gallery/testing/ReportingPageTest.h"
+#include "engine/app/Application.h"
+#include "engine/audio/testing/TestSounds.h"
 #include "framework/appbase/InputGuards.h"
 #include "master/testing/FillTable.h"
 #include "ui/popup/TextWithAttentionElement.h"
@@ -58,6 +61,19 @@ TEST_F(RichTextTest, TheSoundOfACountEndsWithItOrWithItsLabel)
     Destroy(Named("points"));
     StepSeconds(0.2f);
     EXPECT_THAT(sounds.Take(), IsEmpty());
+}
+
+// The game's clock stands still then, and the number with it.
+TEST_F(RichTextTest, ACountIsSilentForWhoeverLooksAway)
+{
+    TestSounds::InstallSheet("OutgameSE", {{.Id = std::to_underlying(OutgameSE::ValueChange), .LengthMs = 100}});
+    SoundPlayer::SE().ReloadAcb();
+    Press("count");
+    for (const bool hasFocus : {true, false, true}) {
+        Application::ReportFocus(hasFocus);
+        StepSeconds(0.2f);
+        EXPECT_EQ(TestSounds::OutputLevel() > 0, hasFocus);
+    }
 }
 
 TEST_F(RichTextTest, ARevealStopsWhereItIsAndBeginsAnewWhenShownAgain)

@@ -8,6 +8,7 @@
 #include "shared/helpers/AsyncTaskHelper.h"
 #include "ui/effects/TextureExtensions.h"
 #include "ui/items/RewardListPopup.h"
+#include "ui/text/CountingSound.h"
 
 using namespace Shared::Services;
 
@@ -66,7 +67,7 @@ Task<> LiveResultEventRaidModule::RunDamageAsync(RaidBossInfo boss, int damage)
     _particle->Play();
     _animation->Play("Damage");
     {
-        const OnExit silence([ticking = SoundPlayer::SE().Play(OutgameSE::ValueChange, true)] { ticking.Stop(); });
+        const CountingSound ticking;
         co_await AsyncTaskHelper::SetIntervalAsync(*this, GaugeAnimateSeconds, [&](double progress) {
             for (const Ref<Label> text : {_damageText.Get(), _damageTextBack.Get()})
                 text->SetNumber(Truncate(damage * (1 - progress)));

@@ -1,10 +1,10 @@
 #include "live/result/exp/LiveResultExpGroupView.h"
 
-#include "assets/sound/SoundPlayer.h"
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/motion/Tween.h"
 #include "live/result/exp/LiveResultExpGaugeView.h"
 #include "shared/helpers/AsyncTaskHelper.h"
+#include "ui/text/CountingSound.h"
 #include "ui/text/RichTextExtensions.h"
 
 REGISTER_COMPONENT(LiveResultExpGroupView, LiveResultExpSlideInPanelBase);
@@ -40,7 +40,7 @@ Task<> LiveResultExpGroupView::GaugeAnimateAsync(std::vector<std::optional<ExpDi
     if (std::ranges::none_of(dataList, [](const auto& data) { return data && data->GetExp() > 0; }))
         co_return;
 
-    const OnExit silence([ticking = SoundPlayer::SE().Play(OutgameSE::ValueChange, true)] { ticking.Stop(); });
+    const CountingSound ticking;
     co_await AsyncTaskHelper::SetIntervalAsync(*this, GaugeAnimateSeconds,
                                                [&](float progress) { showAt((2 - progress) * progress); });
 }

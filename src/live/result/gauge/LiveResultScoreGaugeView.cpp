@@ -1,9 +1,9 @@
 #include "live/result/gauge/LiveResultScoreGaugeView.h"
 
-#include "assets/sound/SoundPlayer.h"
 #include "core/Numbers.h"
 #include "shared/helpers/AsyncTaskHelper.h"
 #include "shared/logic/LiveCalculator.h"
+#include "ui/text/CountingSound.h"
 
 REGISTER_COMPONENT(LiveResultScoreGaugeView);
 
@@ -16,7 +16,7 @@ void LiveResultScoreGaugeView::Initialize(bool isTower)
 Task<> LiveResultScoreGaugeView::AnimateAsync(int score, int targetScore, std::optional<int> technicalScore)
 {
     _technicalScoreText->GetNode()->Parent()->SetActive(technicalScore.has_value());
-    const OnExit silence([ticking = SoundPlayer::SE().Play(OutgameSE::ValueChange, true)] { ticking.Stop(); });
+    const CountingSound ticking;
     // In double, since a float would miss the last digits of a room's sum.
     co_await AsyncTaskHelper::SetIntervalAsync(*this, _animationDuration, [=, this](double progress) {
         const int shown = Truncate(score * progress);
