@@ -65,6 +65,14 @@ Task<> MapPresenter::InitializeAsync()
     return IsCurrentMapValid() ? ShowAsync() : ShowAreaMapAsync();
 }
 
+// The screen before may have begun a song since the map was built.
+Task<> MapPresenter::FinishOpenAsync()
+{
+    if (IsCurrentMapValid())
+        BGMAttribute{MapMaster::Get(_model->CurrentMapId)->BGM}.Play();
+    return StandardSceneBase::FinishOpenAsync();
+}
+
 void MapPresenter::DisableHeaders()
 {
     _statusHeaderModule->DisableButtons();

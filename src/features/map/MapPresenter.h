@@ -19,6 +19,7 @@ class Label;
 class MapPresenter : public StandardSceneBase {
 public:
     Task<> InitializeAsync() override;
+    Task<> FinishOpenAsync() override;
 
     // For a visit on which home insists: there is only the way back.
     void DisableHeaders();

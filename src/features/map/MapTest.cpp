@@ -1,9 +1,12 @@
+#include "assets/sound/SoundPlayer.h"
 #include "assets/sound/testing/HeardSounds.h"
+#include "engine/audio/testing/TestSounds.h"
 #include "engine/graphics/TextureImage.h"
 #include "engine/widgets/Button.h"
 #include "features/map/MapModel.h"
 #include "features/map/MapPresenter.h"
 #include "features/story/testing/ShortStories.h"
+#include "framework/scene/SceneManager.h"
 #include "master/episodes/EpisodeMaster.h"
 #include "master/town/MapMaster.h"
 #include "net/testing/ScreenTest.h"
@@ -61,6 +64,21 @@ TEST_F(MapTest, NobodyIsTappedBehindThePictureOfTheFormerMap)
     StepUntil([cover] { return cover->Alpha() == 1; });
     Settle();
     EXPECT_EQ(cover->Alpha(), 0);
+}
+
+// Such as one that was still asked for when the player left the list of songs.
+TEST_F(MapTest, ASongThatBeginsOnTheWayThereGivesWayToTheTownsMusic)
+{
+    for (const char* music : {"bgm/bgm_0001", "bgm/bgm_0002", "music/late"})
+        TestSounds::InstallSheet(music, {{.LengthMs = Cue::Endless}});
+    const auto music = [] { return SoundPlayer::BGM().CurrentCue().SheetName; };
+    Open("StockList");
+    const Task<> change = SceneManager::LoadSceneAsync("Map");
+    StepUntil([&] { return music() == "bgm/bgm_0002"; });
+    SoundPlayer::BGM().Play("music/late", 0);
+    Await(change);
+    Step();
+    EXPECT_EQ(music(), "bgm/bgm_0002");
 }
 
 TEST_F(MapTest, ATalkIsHeardOnceAndItsBandsLearnFromIt)
