@@ -104,11 +104,9 @@ void MapPresenter::GoBack()
         BackButtonModule::CheckAndBack();
 }
 
-// The cover goes also when the map cannot be built. It shows the former one, and a tap there would reach those who
-// stand on the new one already.
+// The cover goes also when the map cannot be built.
 Task<> MapPresenter::ShowAsync()
 {
-    const auto block = InputBlockController::BlockWithUsing();
     co_await _loadingScreen->ShowAsync();
     const auto built = co_await Outcome(BuildMapAsync());
     co_await _loadingScreen->HideAsync();
@@ -137,7 +135,6 @@ Task<> MapPresenter::BuildMapAsync()
 
 Task<> MapPresenter::ShowAreaMapAsync()
 {
-    const auto block = InputBlockController::BlockWithUsing();
     co_await _loadingScreen->ShowAsync();
     const auto built = co_await Outcome(BuildAreaMapAsync());
     co_await _loadingScreen->HideAsync();

@@ -2,10 +2,13 @@
 #include "assets/sound/testing/HeardSounds.h"
 #include "engine/audio/testing/TestSounds.h"
 #include "engine/graphics/TextureImage.h"
+#include "engine/scene/Scenes.h"
 #include "engine/widgets/Button.h"
+#include "features/map/MapLoadingView.h"
 #include "features/map/MapModel.h"
 #include "features/map/MapPresenter.h"
 #include "features/story/testing/ShortStories.h"
+#include "framework/input/InputBlockController.h"
 #include "framework/scene/SceneManager.h"
 #include "master/episodes/EpisodeMaster.h"
 #include "master/town/MapMaster.h"
@@ -79,6 +82,18 @@ TEST_F(MapTest, ASongThatBeginsOnTheWayThereGivesWayToTheTownsMusic)
     Await(change);
     Step();
     EXPECT_EQ(music(), "bgm/bgm_0002");
+}
+
+TEST_F(MapTest, WhoHasWaitedLongForAMapCanLeaveButNotTapBehindThePicture)
+{
+    Open("Map");
+    FindFirst<MapLoadingView>()->ShowAsync().Forget();
+    StepSeconds(1);
+    EXPECT_TRUE(InputBlockController::IsBlocking());
+    StepSeconds(10);
+    EXPECT_FALSE(InputBlockController::IsBlocking());
+    EXPECT_FALSE(CanReach(Named("areaMap")));
+    GoBackTo("Home");
 }
 
 TEST_F(MapTest, ATalkIsHeardOnceAndItsBandsLearnFromIt)
