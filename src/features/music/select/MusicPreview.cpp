@@ -22,6 +22,7 @@ Task<> MusicPreview::PlayAsync(const MusicMaster* music)
         BackToMenuMusic();
         return {};
     }
+    _sheetName = music->MusicFileName();
     return PlayOrLogAsync(music, _starting.Token());
 }
 
@@ -46,6 +47,7 @@ void MusicPreview::BackToMenuMusic()
 void MusicPreview::End()
 {
     Cancel();
-    if (!SoundPlayer::BGM().CurrentCue().SheetName.starts_with(SoundPlayer::BGMPrefix))
+    const auto& music = SoundPlayer::BGM();
+    if (music.GetStatus() != AudioPlayerStatus::Stop && music.CurrentCue().SheetName == _sheetName)
         BGMAttribute().Play();
 }

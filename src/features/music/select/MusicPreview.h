@@ -4,6 +4,8 @@
 #include "engine/streams/Timer.h"
 #include "framework/AutoCancellationTokenSource.h"
 
+#include <string>
+
 struct MusicMaster;
 
 // Lets one song after another be heard as the background music. Only the latest wish counts, and none once it is gone.
@@ -19,10 +21,12 @@ public:
     // What is sounding goes on.
     void Cancel();
     void BackToMenuMusic();
-    // For a screen that goes. The one that comes may have begun its own music already, as home does.
+    // For a screen that goes: the menu's music takes the place of a song that was wished for here. The next screen may
+    // have begun its own already, or have stopped the music.
     void End();
 
 private:
     Orvel::AutoCancellationTokenSource _starting;
     Timer _waiting;
+    std::string _sheetName; // of the latest song
 };

@@ -18,6 +18,7 @@ namespace {
 
 using namespace Shared::Services;
 using testing::Contains;
+using testing::StartsWith;
 
 class MusicShopTest : public ScreenTest {
 protected:
@@ -119,6 +120,31 @@ TEST_F(MusicShopTest, WhoeverGoesHomeHearsItsMusic)
         Await(GoHomeAsync());
         EXPECT_EQ(music(), "bgm/bgm_0002") << listens;
     }
+}
+
+// It begins while the shop is still there.
+TEST_F(MusicShopTest, WhoeverGoesOnToAnotherSongHearsThat)
+{
+    TestSounds::InstallSheet("bgm/bgm_0001", {{.LengthMs = Cue::Endless}});
+    for (const MusicMaster* song : MusicMaster::GetList())
+        TestSounds::InstallSheet(song->MusicFileName(), {{.Id = 1, .LengthMs = Cue::Endless}},
+                                 SongKeys::InfoOf(song->Id).GetKey());
+    for (const char* screen : {"QuestMap", "MusicShop", "QuestMap"})
+        Open(screen);
+    EXPECT_THAT(SoundPlayer::BGM().CurrentCue().SheetName, StartsWith("music/"));
+}
+
+TEST_F(MusicShopTest, NoMusicPlaysOnTheWayToTheTitle)
+{
+    TestSounds::InstallSheet("bgm/bgm_0001", {{.LengthMs = Cue::Endless}});
+    TestSounds::InstallSheet(Song()->MusicFileName(), {{.Id = 1, .LengthMs = Cue::Endless}},
+                             SongKeys::InfoOf(Song()->Id).GetKey());
+    Open("MusicShop");
+    Press("preview");
+    StepUntil([] { return SoundPlayer::BGM().CurrentCue().SheetName == Song()->MusicFileName(); });
+    SceneManager::LoadSceneAsync("Title").Forget();
+    StepUntil([] { return SceneManager::CurrentSceneName() == "Title"; });
+    EXPECT_EQ(SoundPlayer::BGM().GetStatus(), AudioPlayerStatus::Stop);
 }
 
 TEST_F(MusicShopTest, AGiftGoesToAFriendWhoThenCannotBeChosenAgain)
