@@ -36,6 +36,20 @@ TEST_F(MenuMarksTest, MissionsCallUntilAllArePaid)
     EXPECT_FALSE(IsMarked("missionNews"));
 }
 
+// An event's page leads straight to its missions and to the achievements.
+TEST_F(MenuMarksTest, WhoeverIsPaidWithoutTheOverviewIsNotCalledAgain)
+{
+    ChangePlayer("veteran 1");
+    Open("Home");
+    Open("StockList");
+    for (const char* screen : {"TutorialMission", "TimeLimitedMission", "ChartMission", "AchievementMission"}) {
+        EXPECT_TRUE(IsMarked("missionNews")) << screen;
+        Open(screen);
+        Open("StockList");
+    }
+    EXPECT_FALSE(IsMarked("missionNews"));
+}
+
 TEST_F(MenuMarksTest, ADrawIsFreeOnce)
 {
     constexpr int FreeDraw = 105;
