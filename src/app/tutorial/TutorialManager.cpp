@@ -6,7 +6,6 @@
 #include "app/tutorial/TutorialDownload.h"
 #include "assets/downloads/RevisionManager.h"
 #include "assets/sound/SoundPlayer.h"
-#include "engine/tasks/Waits.h"
 #include "features/club/screen/ClubPresenter.h"
 #include "features/map/MapModel.h"
 #include "features/music/prepare/SingleMusicSelectPresenter.h"
@@ -43,7 +42,7 @@ Task<> AskForNameAsync()
     // The popup cannot be closed, and would wait for ever for the call that a question under it is about. That may also
     // have led back to the title.
     const int journeys = SceneManager::Journeys();
-    co_await TutorialManager::EndOfReportAsync(Owner::Program());
+    co_await RoomToAnswer::EndOfQuestions(Owner::Program());
     if (SceneManager::Journeys() != journeys)
         co_await CancelHere();
     const Ref<NameInputPopup> popup = co_await CreateAsync<NameInputPopup>();
@@ -140,11 +139,6 @@ void TutorialManager::UpdatePhase(TutorialPhase newPhase)
 Task<> TutorialManager::UpdateServerPhaseAsync(TutorialPhase newPhase)
 {
     UpdatePhase(co_await ApiClient::Create<IUserService>().ProcessTutorialPhaseAsync(newPhase));
-}
-
-Task<> TutorialManager::EndOfReportAsync(Owner* owner)
-{
-    return Until(owner, [] { return !InputBlockController::IsBlocking() && !RoomToAnswer::Exists(); });
 }
 
 Task<> TutorialManager::PlayAdvAsync(TutorialAdvSubId subId, bool forcePlay)

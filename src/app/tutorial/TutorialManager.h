@@ -28,10 +28,6 @@ public:
     // Tells the server, and takes over the phase that it then holds.
     static Task<> UpdateServerPhaseAsync(TutorialPhase newPhase);
 
-    // Until the server has the last report of how far the player is, or the question about a lost one is answered.
-    // Nobody waits for a report itself. What must not run under such a question, or cover it, begins after this.
-    static Task<> EndOfReportAsync(Owner* owner);
-
     // Plays a story of the present phase; outside the tutorial only when forced.
     static Task<> PlayAdvAsync(TutorialAdvSubId subId = TutorialAdvSubId::Default, bool forcePlay = false);
     // After the login: opens the screen that is due, and is done when that has opened.

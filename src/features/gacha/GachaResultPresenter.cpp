@@ -5,7 +5,6 @@
 #include "assets/sound/BGMAttribute.h"
 #include "assets/sound/SoundExtensions.h"
 #include "core/Random.h"
-#include "engine/tasks/Waits.h"
 #include "features/gacha/GachaDrawData.h"
 #include "features/gacha/GachaDrawHelper.h"
 #include "features/gacha/bonus/GachaSelectBonusListPopup.h"
@@ -213,7 +212,7 @@ Task<> GachaResultPresenter::ShowPopupsAsync()
     co_await ShowBonusItemAsync(draw);
     if (gacha->SelectBonusMaxValue > 0 && reply.SelectBonusCount >= gacha->SelectBonusMaxValue) {
         // The choice cannot be closed, and would wait for ever for the call that a question under it is about.
-        co_await Until(this, [] { return !RoomToAnswer::Exists(); });
+        co_await RoomToAnswer::EndOfQuestions(this);
         if (const std::optional<int> newCount = co_await GachaSelectBonusListPopup::ShowAsync(gacha)) {
             draw->UpdateSelectBonusCount(*newCount);
             _normalFooter->ShowSelectBonus(*draw);

@@ -390,11 +390,14 @@ TEST_F(GachaTest, TheChoiceDoesNotCoverAQuestionThatItsOwnCallWouldWaitFor)
     // The header's first call is awaited, the second one is not.
     _server.Command("delay GetMileageStatusAsync 0");
     _server.Command("fail GetMileageStatusAsync 14");
+    _server.Command("fail GetMileageStatusAsync 14");
     WatchShow();
-    AwaitText("重試");
-    Rest(3);
-    EXPECT_FALSE(Shows("選擇獎勵"));
-    Press("重試");
+    for (int failure = 0; failure < 2; ++failure) {
+        AwaitText("重試");
+        Rest(3);
+        EXPECT_FALSE(Shows("選擇獎勵"));
+        Press("重試");
+    }
     ChooseBonus();
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/app/Clock.h"
 #include "engine/app/Frame.h"
+#include "engine/tasks/Waits.h"
 #include "framework/popup/PopupObserver.h"
 
 RoomToAnswer::RoomToAnswer() : _lastFree(Clock::RealTime())
@@ -12,6 +13,11 @@ RoomToAnswer::RoomToAnswer() : _lastFree(Clock::RealTime())
     // One that was open before may still be closing under the question.
     observer.OnHidePopup().Subscribe(&_owner, [this](Ref<Component> popup) { std::erase(_popups, popup); });
     Frame::Hook(FrameStep::Early, &_owner, [this] { Look(); });
+}
+
+Task<> RoomToAnswer::EndOfQuestions(Owner* owner)
+{
+    return Until(owner, [] { return !Exists() && !InputBlockController::IsBlocking(); });
 }
 
 void RoomToAnswer::Look()

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/tasks/Task.h"
 #include "framework/input/InputBlockController.h"
 
 // Lets the player answer while something has its turn. Others may have begun something that blocks input and then waits
@@ -13,6 +14,9 @@ public:
     ~RoomToAnswer() { --_count; }
 
     static bool Exists() { return _count > 0; }
+    // Until nothing is asked and input is free, for while it is blocked a call may still be lost, also once more after an
+    // answer. What must not run under such a question, or cover it, begins after this.
+    static Task<> EndOfQuestions(Owner* owner);
 
 private:
     void Look();

@@ -3,6 +3,7 @@
 #include "app/tutorial/TutorialManager.h"
 #include "features/shop/SubscriptionIAPManager.h"
 #include "framework/appbase/TipsPopUp.h"
+#include "framework/input/RoomToAnswer.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "live/scene/LiveExit.h"
 #include "live/scene/LiveMainPresenter.h"
@@ -52,7 +53,8 @@ Task<> SingleLivePresenter::PlayAsync()
         constexpr bool ForceRead = true;
         co_await TipsPopUp::ShowAsync(CommonTextType::Help, "ondemand/tips/SingleLive_{0:00}.jpg", ForceRead);
         TutorialActionId::SendTutorialAction(TutorialActionType::StartTutorialLive);
-        co_await TutorialManager::EndOfReportAsync(this);
+        // The song would run on under a question about the report.
+        co_await RoomToAnswer::EndOfQuestions(this);
         _mainModule->ShowOptionTips();
     }
     co_await LiveScreenBase::PlayAsync();
