@@ -14,7 +14,6 @@
 #include "features/cards/illust/CardIllustView.h"
 #include "features/story/AdvPlayer.h"
 #include "framework/appbase/Popup.h"
-#include "framework/input/InputBlockController.h"
 #include "framework/ui/OnPress.h"
 #include "master/cards/CardGrowthMasters.h"
 #include "master/cards/CardMaster.h"
@@ -102,12 +101,12 @@ void CardDetailPresenter::ShowProfileCardButton()
 
 Task<> CardDetailPresenter::ChangeIllustAsync()
 {
-    // Until the new one is there, the former would be enlarged.
-    const auto block = InputBlockController::BlockWithUsing();
     const auto service = ApiClient::Create<Shared::Services::ICardService>();
     co_await Merged(service.ChangeIllustTypeAsync(_card->Id, _card->GetNextIllustType()),
                     [card = _card](const std::shared_ptr<Card>& changed) { card->IllustType = changed->IllustType; });
-    co_await _cardIllustView->SetDataAsync(*_card);
+    // Until the new one has come, there is none to enlarge.
+    _cardIllustView->Illust()->SetTexture(nullptr);
+    _cardIllustView->SetData(*_card);
 }
 
 Task<> CardDetailPresenter::SetProfileCardAsync(std::shared_ptr<Card> card)

@@ -75,16 +75,19 @@ protected:
     IllustrationTest() : CardScreenTest({.Resources = Resources.Folder()}) {}
 };
 
-TEST_F(IllustrationTest, OneThatComesLateIsEnlargedAndNotTheFormer)
+TEST_F(IllustrationTest, WhileOneIsOnItsWayTheFormerIsNotEnlargedAndNobodyHasToWait)
 {
     ChangePlayer("veteran 1");
     OpenOn<CardDetailPresenter>(Trained);
-    StepUntil([] { return Named("illustration")->Get<TextureImage>()->GetTexture() != nullptr; });
-    _server.Command("file 000244001_0 slow 2");
+    const auto hasPicture = [] { return Named("illustration")->Get<TextureImage>()->GetTexture() != nullptr; };
+    StepUntil(hasPicture);
+    _server.Command("file 000244001_0 slow 20");
     Press("changeIllustration");
-    Settle();
     Press("expandIllustration");
     const auto enlarged = FindFirst<CardIllustExpandView>()->GetNode()->Find<TextureImage>();
+    EXPECT_EQ(enlarged->GetTexture(), nullptr);
+    StepUntil(hasPicture, 30);
+    Press("expandIllustration");
     EXPECT_EQ(enlarged->GetTexture()->Width(), 2);
 }
 
