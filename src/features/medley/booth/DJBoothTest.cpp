@@ -242,6 +242,18 @@ TEST_F(SlowCoverTest, APictureToShareIsMadeOnceHoweverOftenOnePresses)
     EXPECT_EQ(FindEverywhere<SetlistSharePopup>().size(), 1u);
 }
 
+TEST_F(SlowCoverTest, WhoeverSharesASetListWhoseCoversDoNotComeHearsOfItAndCanLeave)
+{
+    const std::string cover = MusicMaster::Get(Stored()[0].MusicIds[0])->JacketPath(false);
+    Resources.Publish({{cover, LocalResources::Png(4, 4)}});
+    _server.Command("file music_jacket slow 60");
+    Open("Club");
+    Tap(Named("shareSetlist"));
+    AwaitText("下載還沒有完成，請再試一次。", 11);
+    ExpectError("have not come");
+    GoBackTo("Home");
+}
+
 TEST_F(DJBoothTest, ASetListWhoseSongWasWithdrawnMeanwhileIsNeitherSharedNorPlayed)
 {
     constexpr std::int64_t Neighbour = 1'000'000'003;

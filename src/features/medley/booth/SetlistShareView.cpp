@@ -1,7 +1,9 @@
 #include "features/medley/booth/SetlistShareView.h"
 
+#include "assets/downloads/RequestException.h"
 #include "engine/graphics/world/Camera.h"
 #include "engine/tasks/Combinators.h"
+#include "engine/tasks/Waits.h"
 #include "framework/input/InputBlockController.h"
 #include "master/music/MusicMaster.h"
 #include "shared/services/DJBoothRecords.h"
@@ -13,8 +15,10 @@ Task<std::shared_ptr<RenderTexture>> SetlistShareView::RenderAsync(Shared::Servi
 {
     constexpr int Width = 1200;
     constexpr int Height = 630;
+    constexpr float PatienceSeconds = 10;
 
-    // While the covers load: a second press would change the picture under the first.
+    // While the covers load: a second press would change the picture under the first. On a dead line that would take a
+    // minute, so after a while the player hears that it has to be tried again.
     const auto block = InputBlockController::BlockWithUsing();
     _picture->SetActive(true);
     const OnExit hide([this] { _picture->SetActive(false); });
@@ -25,7 +29,10 @@ Task<std::shared_ptr<RenderTexture>> SetlistShareView::RenderAsync(Shared::Servi
         _musicNames[slot]->SetText(fmt::format("{}. {}", slot + 1, musics[slot]->Name));
         jackets.push_back(TextureExtensions::BindAsync(musics[slot]->GetTextureAsync(), _jackets[slot]));
     }
-    co_await WhenAll(std::move(jackets));
+    const Task<> covers = WhenAll(std::move(jackets));
+    co_await WhenAny(covers, Delay(PatienceSeconds));
+    if (covers.IsRunning())
+        throw Orvel::Network::RequestException(0, "The covers of a set list have not come");
     co_await NextFrame();
 
     const auto target = std::make_shared<RenderTexture>(Width, Height);
