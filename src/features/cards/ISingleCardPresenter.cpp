@@ -1,20 +1,31 @@
 #include "features/cards/ISingleCardPresenter.h"
 
+#include "features/cards/detail/CardDetailPresenter.h"
 #include "features/cards/training/UpgradePresenterBase.h"
 #include "shared/Player.h"
 
-static Task<> InitializeWithChoiceAsync(Ref<Orvel::Scene::IModule> screen, int cardId,
-                                        std::shared_ptr<UpgradeChoice> choice)
+namespace {
+
+// What the player has chosen on the screen. The way back to it holds the same one.
+struct KeptChoice {
+    std::shared_ptr<int> Tab = std::make_shared<int>(0);
+    std::shared_ptr<UpgradeChoice> Training = std::make_shared<UpgradeChoice>();
+};
+
+Task<> InitializeWithChoiceAsync(Ref<Orvel::Scene::IModule> screen, int cardId, KeptChoice choice)
 {
+    if (const auto detail = screen.As<CardDetailPresenter>())
+        detail->KeepTab(choice.Tab);
     co_await screen.As<ISingleCardPresenter>()->InitializeAsync(Player::Data->Inventory.Cards.at(cardId));
     if (const auto training = screen.As<UpgradePresenterBase>())
-        training->KeepChoice(choice);
+        training->KeepChoice(choice.Training);
 }
+
+} // namespace
 
 Task<> ISingleCardPresenter::LoadAsync(Type presenter, int cardId)
 {
-    return SceneManager::LoadSceneAsync(
-        presenter, [cardId, choice = std::make_shared<UpgradeChoice>()](Ref<Orvel::Scene::IModule> screen) {
-            return InitializeWithChoiceAsync(screen, cardId, choice);
-        });
+    return SceneManager::LoadSceneAsync(presenter, [cardId, choice = KeptChoice()](Ref<Orvel::Scene::IModule> screen) {
+        return InitializeWithChoiceAsync(screen, cardId, choice);
+    });
 }

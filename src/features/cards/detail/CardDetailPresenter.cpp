@@ -49,7 +49,10 @@ Task<> CardDetailPresenter::InitializeAsync(std::shared_ptr<Card> card)
     _affectionView->SetData(*_card);
     _stackView->SetData(*_card);
     const std::vector tabs{CommonTextType::BasicInformation, CommonTextType::Affection, CommonTextType::CardStackInfo};
-    ToggleExtensions::SetTabContent(_tab->Create(tabs),
+    const auto toggles = _tab->Create(tabs);
+    ToggleExtensions::ResetToggles(toggles, *_openTab);
+    ToggleExtensions::OnSelectChanged(toggles, false).Subscribe(this, [this](int tab) { *_openTab = tab; });
+    ToggleExtensions::SetTabContent(toggles,
                                     {_cardDetailView->GetNode(), _affectionView->GetNode(), _stackView->GetNode()});
     return {};
 }

@@ -20,6 +20,8 @@ public:
     using StandardSceneBase::InitializeAsync;
 
     Task<> InitializeAsync(std::shared_ptr<Shared::Objects::Card> card) override;
+    // Opens that tab, and writes there which one the player turns to. Call it before the screen is initialized.
+    void KeepTab(std::shared_ptr<int> tab) { _openTab = std::move(tab); }
 
 protected:
     std::string BackgroundTexturePath() const override { return "ondemand/background/bg_member_detail.jpg"; }
@@ -48,4 +50,5 @@ private:
     Wired<EpisodeButton> _episodeButton{this, "_episodeButton"};
     Wired<Button> _characterTopButton{this, "_characterTopButton"};
     std::shared_ptr<Shared::Objects::Card> _card;
+    std::shared_ptr<int> _openTab = std::make_shared<int>(0);
 };

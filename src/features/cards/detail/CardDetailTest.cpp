@@ -42,6 +42,21 @@ TEST_F(CardDetailTest, AHeldIconOfTheOwnCardOpensItsScreenAndAnyOtherThePopup)
     AwaitText("・轉蛋 「今晚誰在台上」");
 }
 
+TEST_F(CardDetailTest, WhoComesBackFromStackingFindsTheTabThatLedThere)
+{
+    Give(fmt::format("DuplicateCard {}", Xiaoman));
+    OpenOn<CardDetailPresenter>(Xiaoman);
+    Press("特訓情報");
+    Press("特訓");
+    AwaitScreen("CardStack");
+    GoBackTo("CardDetail");
+    Press("特訓", 1);
+    AwaitScreen("CardStack");
+
+    Await(ISingleCardPresenter::LoadAsync<CardDetailPresenter>(Xiaoman));
+    EXPECT_TRUE(Shows("距離下一級"));
+}
+
 TEST_F(CardDetailTest, TheIllustrationAndTheProfilesCardAreChangedOnTheServer)
 {
     ChangePlayer("veteran 1");
