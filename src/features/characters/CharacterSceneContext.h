@@ -11,6 +11,8 @@ public:
     // Opens the current screen anew.
     void UpdateCharacter(const CharacterMaster* newCharacter);
 
+    int AlbumTab = 0; // that is open, for the way back to the album
+
 private:
     const CharacterMaster* _character;
 };

@@ -61,8 +61,10 @@ Task<> CharacterAlbumPresenter::InitializeInternalAsync()
     _listView->Initialize(unlocked, total);
 
     const auto toggles = _tab->Create(std::vector{CommonTextType::NormalCard, CommonTextType::PremiumCard});
+    ToggleExtensions::ResetToggles(toggles, _context->AlbumTab);
     const auto refill = ScrollToggleExtensions::Bind(toggles, Ref<CharacterAlbumListView>(_listView));
     ToggleExtensions::OnSelectChanged(toggles).Subscribe(this, [this, models, refill](int tab) {
+        _context->AlbumTab = tab;
         _currentModel = models.at(tab);
         refill(_currentModel->CurrentFilteredData(), tab);
         ExplainEmptyPage();

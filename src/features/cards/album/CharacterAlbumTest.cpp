@@ -53,6 +53,8 @@ TEST_F(CharacterAlbumTest, EachTabHasItsIllustrationsAndALockedOneTellsHowItIsEa
     TapEntry(0);
     Acknowledge("限界突破時會解放。", "成員詳細");
     AwaitScreen("CardDetail");
+    GoBackTo("CharacterAlbum");
+    EXPECT_THAT(Shown(), ElementsAre(Pair(Loko, MaxLimitBreak), Pair(LokoAgain, MaxLimitBreak)));
 
     SceneLink::Open(LinkItems("CharacterAlbum,13"));
     AwaitScreen("CharacterAlbum");

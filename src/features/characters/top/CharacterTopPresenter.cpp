@@ -49,6 +49,7 @@ Task<> CharacterTopPresenter::LoadAsync(const CharacterMaster* character)
 Task<> CharacterTopPresenter::InitializeInternalAsync()
 {
     _titleHeaderModule->UpdateData(CommonTextType::Character, CommonTextType::CharacterTop);
+    _context->AlbumTab = 0; // from here it is opened anew
     SoundExtensions::AddSE(_backButtonModule->OnClickInScene()).Add(this, [this] { GoBack(); });
     _backgroundView->SetData(_context->Character());
     _view->SetData(_context->Character());
