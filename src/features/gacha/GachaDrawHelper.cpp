@@ -119,7 +119,8 @@ Task<> GachaDrawHelper::ConfirmAndExecuteAsync(const GachaDrawMaster* draw, std:
     if (!reply)
         co_return;
     Track(draw);
-    if (draw->StockAmount == 0)
+    // Home counts each free draw once, however often it may be taken.
+    if (draw->StockAmount == 0 && draw->DrawLimit > 0 && reply->LimitCount >= draw->DrawLimit)
         MenuButtonModule::CountDown(HomeNotificationType::FreeGacha);
     // An update may have come with the reply. The results name the next price by its row.
     const GachaDrawMaster* present = GachaDrawMaster::GetOrDefault(draw->Id, draw);

@@ -2,6 +2,7 @@
 #include "features/gacha/GachaDrawHelper.h"
 #include "live/result/testing/LiveResultTest.h"
 #include "master/gacha/GachaMaster.h"
+#include "master/testing/FillTable.h"
 #include "shared/services/HomeRecords.h"
 
 namespace {
@@ -9,6 +10,8 @@ namespace {
 // Home has counted what waits, and since then the player goes from screen to screen by the menu.
 class MenuMarksTest : public LiveResultTest {
 protected:
+    static constexpr int FreeDraw = 105;
+
     MenuMarksTest() { TestServer::OverlookMissingPictures(); }
 
     static bool IsMarked(std::string_view mark)
@@ -20,6 +23,18 @@ protected:
         PressBackKey();
         Rest();
         return isMarked;
+    }
+
+    static void DrawForFree()
+    {
+        GachaDrawHelper::ConfirmAndExecuteAsync(GachaDrawMaster::Get(FreeDraw), {}, 0).Forget();
+        Press("抽");
+        AwaitScreen("GachaAnimation");
+        while (SceneManager::CurrentSceneName() != "GachaResult") {
+            TapAt({300, 300});
+            StepSeconds(0.5f);
+        }
+        Settle();
     }
 };
 
@@ -52,17 +67,18 @@ TEST_F(MenuMarksTest, WhoeverIsPaidWithoutTheOverviewIsNotCalledAgain)
 
 TEST_F(MenuMarksTest, ADrawIsFreeOnce)
 {
-    constexpr int FreeDraw = 105;
     EXPECT_TRUE(IsMarked("freeDraw"));
-    GachaDrawHelper::ConfirmAndExecuteAsync(GachaDrawMaster::Get(FreeDraw), {}, 0).Forget();
-    Press("抽");
-    AwaitScreen("GachaAnimation");
-    while (SceneManager::CurrentSceneName() != "GachaResult") {
-        TapAt({300, 300});
-        StepSeconds(0.5f);
-    }
-    Settle();
+    DrawForFree();
     EXPECT_FALSE(IsMarked("freeDraw"));
+}
+
+TEST_F(MenuMarksTest, ADrawThatIsFreeAgainStillCalls)
+{
+    EditTable<GachaDrawMaster>([](std::vector<GachaDrawMaster>& draws) {
+        std::ranges::find(draws, FreeDraw, &GachaDrawMaster::Id)->DrawLimit = 2;
+    });
+    DrawForFree();
+    EXPECT_TRUE(IsMarked("freeDraw"));
 }
 
 TEST_F(MenuMarksTest, AnEventCallsForOneLiveADay)
