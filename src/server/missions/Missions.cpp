@@ -34,11 +34,12 @@ OrderedMap<int, SubscriptionResponse> MissionSubscriptions(Call& call)
     return subscriptions;
 }
 
-int DueGroupCount(Call& call)
+int DueMissionCount(Call& call)
 {
-    const auto groups = GroupProgress::OfOpenGroups(call);
-    const auto due = std::ranges::count_if(groups, [](const GroupProgress& group) { return group.DueCount() > 0; });
-    return static_cast<int>(due) + (Achievements(call).UnpaidCount() > 0 ? 1 : 0);
+    int count = Achievements(call).UnpaidCount();
+    for (const GroupProgress& group : GroupProgress::OfOpenGroups(call))
+        count += group.DueCount();
+    return count;
 }
 
 std::optional<HomeMissionData> MissionForHome(Call& call)
