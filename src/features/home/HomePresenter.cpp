@@ -149,7 +149,8 @@ Task<> HomePresenter::OpenAsync()
 
 Task<> HomePresenter::FinishOpenAsync()
 {
-    // The former screen may have turned them on as it went.
+    // The former screen may have begun a song, or have turned links on, as it went.
+    Music.Play();
     DeepLinkManager::SetEnabled(false);
     _background->OnFirstShow();
     co_await FadeModuleBase::FinishOpenAsync();

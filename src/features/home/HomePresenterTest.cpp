@@ -4,8 +4,11 @@
 #include "app/home/HomeShare.h"
 #include "app/links/CustomHrefCommand.h"
 #include "app/links/DeepLinkManager.h"
+#include "app/links/GoHome.h"
 #include "assets/bundles/AssetBundleAssetLoader.h"
+#include "assets/sound/SoundPlayer.h"
 #include "engine/app/Screen.h"
+#include "engine/audio/testing/TestSounds.h"
 #include "engine/scene/Scenes.h"
 #include "engine/widgets/ScrollView.h"
 #include "features/home/HomeArrivals.h"
@@ -102,6 +105,21 @@ TEST_F(HomePresenterTest, ItKnowsWhatTheDaysFirstVisitBrought)
     Await(Player::InitializeAsync());
     EXPECT_EQ(diamonds, Player::GetDiamondNum());
     EXPECT_TRUE(DeepLinkManager::Enabled());
+}
+
+// Such as that of a tour's next stage, which was still asked for when the player left.
+TEST_F(HomePresenterTest, ASongThatBeginsWhileTheFormerScreenGoesGivesWayToItsMusic)
+{
+    for (const char* music : {"bgm/bgm_0002", "music/late"})
+        TestSounds::InstallSheet(music, {{.LengthMs = Cue::Endless}});
+    const auto music = [] { return SoundPlayer::BGM().CurrentCue().SheetName; };
+    Open("StockList");
+    const Task<> change = GoHomeAsync();
+    StepUntil([&] { return music() == "bgm/bgm_0002"; });
+    SoundPlayer::BGM().Play("music/late", 0);
+    Await(change);
+    Step();
+    EXPECT_EQ(music(), "bgm/bgm_0002");
 }
 
 TEST_F(HomePresenterTest, TheNavigatorGreetsAnswersATapAndMakesWayForTheNext)
