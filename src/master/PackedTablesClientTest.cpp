@@ -332,6 +332,14 @@ TEST_F(PackedTables, EveryGachaHasCardsInEachSlotThatItCanHit)
     }
 }
 
+TEST_F(PackedTables, HomeTellsOfReturningMembersOnlyWhenTheirGachaOpens)
+{
+    const Date always(2020, 1, 1); // the start of rows without one
+    for (const GachaMaster* gacha : RowsOf<GachaMaster>())
+        if (gacha->Category == GachaCategory::Revival && gacha->ShowHomeAnimation)
+            EXPECT_GT(gacha->StartDate, always) << gacha->Name << " has never been away";
+}
+
 TEST_F(PackedTables, WhatIsListedHasTheRowsThatItsScreenReads)
 {
     const auto expectEpisodes = []<class Row>(EpisodeCategory category, const std::vector<const Row*>& rows) {
