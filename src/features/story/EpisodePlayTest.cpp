@@ -5,8 +5,11 @@
 #include "assets/downloads/RevisionManager.h"
 #include "assets/sound/SoundPlayer.h"
 #include "engine/audio/testing/TestSounds.h"
+#include "engine/scene/Scenes.h"
+#include "engine/widgets/FindWidget.h"
 #include "features/story/AdvPlayer.h"
 #include "features/story/chapters/ChapterSelectPresenter.h"
+#include "features/story/notices/EpisodeUnlockPopup.h"
 #include "features/story/player/ADVStarterQZV.h"
 #include "features/story/testing/ShortStories.h"
 #include "framework/adv/ADVInstanceManager.h"
@@ -174,6 +177,9 @@ TEST_F(EpisodePlayTest, WhatHomeTellsAfterARefusalIsNotSweptAwayWithTheRewards)
     Acknowledge("獲得獎勵！", "關閉");
     Rest();
     EXPECT_TRUE(Shows("故事解放"));
+    EXPECT_GE(FindFirst<EpisodeUnlockPopup>()->GetRect()->WorldBounds().Bottom(),
+              FindWidget("關閉")->GetRect()->WorldBounds().Top())
+        << "its last line lies under the buttons";
     EXPECT_FALSE(DeepLinkManager::Enabled()) << "a shared link would ask in the middle of it";
     Press("關閉");
     StepUntil(DeepLinkManager::Enabled);
