@@ -15,7 +15,7 @@ Task<> NameInputPopup::ShowAsync()
 
 Task<> NameInputPopup::OpenAsync()
 {
-    SetTitle("送電員報到");
+    SetTitle("應徵送電員");
     _inputField->SetText(Player::Data->Profile->Nickname);
 
     co_await AddButtonAsync(CommonTextType::Confirm, [this] { return SubmitAsync(); });
