@@ -7,6 +7,7 @@
 #include "engine/app/Clock.h"
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/graphics/particles/Particles.h"
+#include "engine/tasks/Combinators.h"
 #include "engine/text/Label.h"
 #include "features/map/BaloonPanel.h"
 #include "master/characters/CharacterMaster.h"
@@ -25,6 +26,8 @@ std::shared_ptr<IAssetLoader> LoaderOf(std::string folder)
 }
 
 constexpr float lookAhead = 0.01f; // of the whole way
+constexpr float patienceSeconds = 1;
+constexpr float lateFadeSeconds = 0.3f;
 
 // A motion that the tables have wrong leaves the figure standing.
 const std::string& MotionOf(const std::vector<std::string>& names, int id)
@@ -39,15 +42,27 @@ Task<> MapCharacterObject::CreateAsync()
     _baloonPanel->SetActive(false);
     _spineRect->SetAngles({0, Data->IsOpposite ? 180.0f : 0.0f, 0});
     UpdateNewBadge();
-    if (Data->IsFirstOfEvent())
-        ShowEvent();
-    // Whose figure cannot be loaded still has a story to tell, and the town does not wait for them.
+    const Task<> arrival = ArriveAsync();
+    co_await WhenAny(arrival, Delay(patienceSeconds));
+    if (!_isHere)
+        SetActive(false);
+}
+
+// Also without a figure, where that cannot be loaded: there is still a story to tell.
+Task<> MapCharacterObject::ArriveAsync()
+{
     const auto loaded =
         co_await Outcome(Data->CharacterType == MapCharacterType::Mob ? LoadMobAsync() : LoadCharacterAsync());
     if (!loaded)
         LOG_ERROR("{}", MessageOf(loaded.Error()));
+    _isHere = true;
+    if (Data->IsFirstOfEvent())
+        ShowEvent();
     if (Data->MobMaster && Data->MobMaster->MovingPattern != MobMovingPattern::Fixed)
         StartWalk();
+    // While a story is told, everybody stays out of sight.
+    if (!GetNode()->IsActive())
+        co_await FadeAsync(0, _baseAlpha, lateFadeSeconds);
 }
 
 Task<> MapCharacterObject::LoadCharacterAsync()
@@ -109,6 +124,10 @@ void MapCharacterObject::Update()
 
 Task<> MapCharacterObject::FadeAsync(float start, float end, float duration)
 {
+    if (!_isHere) {
+        _baseAlpha = end;
+        return {};
+    }
     SetActive(true);
     _baseAlpha = start;
     return Animate(this,
@@ -122,6 +141,8 @@ Task<> MapCharacterObject::FadeAsync(float start, float end, float duration)
 
 void MapCharacterObject::PlayEffect()
 {
+    if (!_isHere)
+        return;
     _particle->SetActive(true);
     _particle->Play();
 }

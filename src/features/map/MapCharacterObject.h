@@ -16,6 +16,7 @@ class UISpineController;
 }
 
 // Somebody on a map: one who has a story to tell stands there, with its title in a balloon; the crowd may walk about.
+// The map waits a moment for each. Who takes longer comes in later, and is neither seen nor tapped before.
 class MapCharacterObject : public MapObject<MapCharacterData> {
 public:
     Task<> FadeAsync(float start, float end, float duration);
@@ -27,6 +28,7 @@ protected:
     void Update() override;
 
 private:
+    Task<> ArriveAsync();
     Task<> LoadCharacterAsync();
     Task<> LoadMobAsync();
     void ShowEvent();
@@ -52,6 +54,7 @@ private:
     // So near to the ends of the way a walker fades.
     Setting<float> _threasholdDistance{this, "_threasholdDistance", 100};
 
+    bool _isHere = false;
     float _baseAlpha = 1;
     std::optional<Spline> _way; // of those who walk
     float _secondsOnWay = 0;

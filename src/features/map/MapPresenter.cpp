@@ -62,7 +62,8 @@ Task<> MapPresenter::InitializeAsync()
     });
     _areaMap->OnPush().Subscribe(this, [this](const auto& symbol) { TapSymbol(*symbol); });
     SoundExtensions::AddSE(_backButtonModule->OnClickInScene(), OutgameSE::Cancel).Add(this, [this] { GoBack(); });
-    return IsCurrentMapValid() ? ShowAsync() : ShowAreaMapAsync();
+    // Until it is built, the former screen is still to be seen.
+    return IsCurrentMapValid() ? BuildMapAsync() : BuildAreaMapAsync();
 }
 
 // The screen before may have begun a song since the map was built.

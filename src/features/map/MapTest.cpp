@@ -1,5 +1,6 @@
 #include "assets/sound/SoundPlayer.h"
 #include "assets/sound/testing/HeardSounds.h"
+#include "core/Format.h"
 #include "engine/audio/testing/TestSounds.h"
 #include "engine/graphics/TextureImage.h"
 #include "engine/scene/Scenes.h"
@@ -8,9 +9,11 @@
 #include "features/map/MapLoadingView.h"
 #include "features/map/MapModel.h"
 #include "features/map/MapPresenter.h"
+#include "features/map/NormalMap.h"
 #include "features/story/testing/ShortStories.h"
 #include "framework/input/InputBlockController.h"
 #include "framework/scene/SceneManager.h"
+#include "master/characters/CharacterMaster.h"
 #include "master/episodes/EpisodeMaster.h"
 #include "master/town/MapMaster.h"
 #include "net/testing/ScreenTest.h"
@@ -22,13 +25,18 @@ using testing::Contains;
 
 class MapTest : public ScreenTest {
 protected:
-    // Of somebody on the map; what it brings is on the screen then.
-    static void HearATalk()
+    // Somebody with a story.
+    static std::shared_ptr<MapCharacterData> Teller()
     {
         const auto people = MapModel::Instance()->GetNormalCharacterData();
         const auto teller = std::ranges::find_if(people, &MapCharacterData::IsFirstOfEvent);
-        ASSERT_NE(teller, people.end());
-        const std::string title = EpisodeMaster::Get({EpisodeCategory::Map, (*teller)->Event->Id})->Title;
+        return teller == people.end() ? throw std::runtime_error("Nobody there has a story") : *teller;
+    }
+
+    // What it brings is on the screen then.
+    static void HearATalk()
+    {
+        const std::string title = EpisodeMaster::Get({EpisodeCategory::Map, Teller()->Event->Id})->Title;
         Labelled(title)->FindAbove<Button>()->Click(); // somebody may be walking by
         Press("menuArrow");
         Press("skip");
@@ -68,6 +76,37 @@ TEST_F(MapTest, NobodyIsTappedBehindThePictureOfTheFormerMap)
     StepUntil([cover] { return cover->Alpha() == 1; });
     Settle();
     EXPECT_EQ(cover->Alpha(), 0);
+}
+
+TEST_F(MapTest, NobodyWaitsForAPictureThatCoversTheTownBeforeItIsSeen)
+{
+    Open("StockList");
+    const Task<> change = SceneManager::LoadSceneAsync("Map");
+    StepUntil([&change] {
+        const auto cover = FindFirst<MapLoadingView>();
+        EXPECT_FALSE(cover && cover->GetNode()->Find<TextureImage>()->GetTexture());
+        return !change.IsRunning();
+    });
+}
+
+TEST_F(MapTest, TheTownWaitsForNobodyWhoTakesLongAndThatOneComesInLater)
+{
+    const auto late = Teller();
+    const auto isThere = [late] {
+        return std::ranges::any_of(FindEverywhere<MapCharacterObject>(),
+                                   [late](const auto& person) { return person->Data == late; });
+    };
+    _server.Command(Format("file spine_chara_{0:000}{1:0000}.atlas slow 20", late->Master->Id, late->SkinId));
+    const double start = Clock::RealTime();
+    Open("Map");
+    EXPECT_LT(Clock::RealTime() - start, 3);
+    EXPECT_FALSE(isThere()) << "a tap would begin the story of somebody unseen";
+
+    // Neither does a story that ends meanwhile bring them out.
+    Await(FindFirst<NormalMap>()->FadeCharactersAsync(0, 1, 0.3f));
+    EXPECT_FALSE(isThere());
+    StepUntil(isThere);
+    EXPECT_GT(Clock::RealTime() - start, 15);
 }
 
 // Such as one that was still asked for when the player left the list of songs.
