@@ -159,6 +159,14 @@ TEST_F(GachaBackgroundTest, APictureThatComesLateLeavesTheNextGachasAlone)
     EXPECT_EQ(Named("place")->Get<TextureImage>()->GetTexture()->Width(), 4);
 }
 
+TEST_F(GachaTest, NobodyWaitsForWhatFadesBeforeTheScreenIsSeen)
+{
+    OpenTop(Nightly);
+    const double start = Clock::RealTime();
+    Await(SceneManager::ReloadActiveSceneAsync());
+    EXPECT_LT(Clock::RealTime() - start, 0.35);
+}
+
 TEST_F(GachaTest, ALostAnswerDrawsNothingTwice)
 {
     OpenTop(Nightly);

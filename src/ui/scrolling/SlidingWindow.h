@@ -25,6 +25,8 @@ public:
     // These two do nothing to a window that is there already, or on its way there.
     virtual void Open();
     virtual void Close();
+    // For a slide that nobody would see.
+    void SkipSlide() { _slide.Complete(); }
 
 protected:
     void OnWake() final;

@@ -17,37 +17,37 @@ void GachaTopBackground::OnWake()
     _loadingImage->SetMaterial(TextureExtensions::GetLoadingMaterial(*_loadingImage));
 }
 
-Task<> GachaTopBackground::SetCharacterImageAsync(std::shared_ptr<const GachaTopModel> model)
+Task<> GachaTopBackground::SetCharacterImageAsync(std::shared_ptr<const GachaTopModel> model, float fadeTime)
 {
     if (!model->ShowCard.Get())
-        co_return co_await HideCharacterAsync();
+        co_return co_await HideCharacterAsync(fadeTime);
     SetBehindImageAsync(model).Forget();
     _loadingImage->SetActive(true);
     const OnExit hideLoading([this] { _loadingImage->SetActive(false); });
-    co_await HideCharacterAsync();
-    co_await ShowCharacterAsync(model);
+    co_await HideCharacterAsync(fadeTime);
+    co_await ShowCharacterAsync(model, fadeTime);
 }
 
-Task<> GachaTopBackground::ShowCharacterAsync(std::shared_ptr<const GachaTopModel> model)
+Task<> GachaTopBackground::ShowCharacterAsync(std::shared_ptr<const GachaTopModel> model, float fadeTime)
 {
     const CardMaster* card = model->ShowCard.Get();
     if (!card || (model->HasSpecificBG() && !model->IsLive2DMode.Get()))
         co_return;
     if (model->IsLive2DMode.Get())
-        co_return co_await ShowLive2DAsync(card);
+        co_return co_await ShowLive2DAsync(card, fadeTime);
     const auto preview = Shared::Objects::Card::CreatePerfectCard(card->Id, CardIllustType::MaxLimitBreak);
     if (co_await ShowCardBgAsync(preview, model))
-        co_await FadeAsync(_pickupCharacterCard, true);
+        co_await FadeAsync(_pickupCharacterCard, true, fadeTime);
 }
 
-Task<> GachaTopBackground::HideCharacterAsync()
+Task<> GachaTopBackground::HideCharacterAsync(float fadeTime)
 {
-    return WhenAll(_live2d->RemoveAsync(FadeTime), FadeAsync(_pickupCharacterCard, false));
+    return WhenAll(_live2d->RemoveAsync(fadeTime), FadeAsync(_pickupCharacterCard, false, fadeTime));
 }
 
-Task<> GachaTopBackground::ShowLive2DAsync(const CardMaster* card)
+Task<> GachaTopBackground::ShowLive2DAsync(const CardMaster* card, float fadeTime)
 {
-    co_await _live2d->ShowAsync(card, FadeTime);
+    co_await _live2d->ShowAsync(card, fadeTime);
     if (!_live2d->IsLoaded())
         co_return;
     const auto button = _live2d->Controller()->GetComponentInDisplay<HoldButton>();
@@ -90,7 +90,7 @@ Task<> GachaTopBackground::BindTextureAsync(Ref<TextureImage> image, std::string
     return TextureExtensions::BindAsync(path, image);
 }
 
-Task<> GachaTopBackground::FadeAsync(Ref<TextureImage> image, bool isShown)
+Task<> GachaTopBackground::FadeAsync(Ref<TextureImage> image, bool isShown, float fadeTime)
 {
-    return Animate(this, Animated::Alpha(image), isShown ? 1 : 0, FadeTime);
+    return Animate(this, Animated::Alpha(image), isShown ? 1 : 0, fadeTime);
 }

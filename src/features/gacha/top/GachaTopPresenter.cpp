@@ -64,8 +64,9 @@ Task<> GachaTopPresenter::InitializeAsync(std::shared_ptr<Context> context)
     ListenToButtons();
     _model->SelectedGachaMaster.Subscribe(this, [this](const GachaMaster* gacha) { ShowGacha(gacha); });
 
-    // Without its picture the screen is of use all the same.
-    co_await Outcome(_background->SetCharacterImageAsync(_model));
+    // Without its picture the screen is of use all the same. All this fades in with the screen, and not by itself.
+    co_await Outcome(_background->SetCharacterImageAsync(_model, /*fadeTime*/ 0));
+    _slidingWindow->SkipSlide();
     SoundExtensions::AddSE(_backButtonModule->OnClickInScene(), OutgameSE::PrevButton).Add(this, [this] {
         _cardFitter->SetEnabled(false);
         BackButtonModule::CheckAndBack();
