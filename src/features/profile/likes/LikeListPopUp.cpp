@@ -19,10 +19,11 @@ Task<> LikeListPopUp::ShowAsync()
     SetTitle(CommonTextType::LikeList);
     OnHide.Add(Owner::Program(), [] { HomeShare::Refresh(); });
     const auto tabs = _tab->Create(tabNames);
+    Task<LikeResponse> loading = ApiClient::Create<IHomeService>().GetAllLikesAsync();
     co_await AddCloseButtonAsync();
     co_await QZVPopupContentBase::ShowAsync();
 
-    const LikeResponse response = co_await ApiClient::Create<IHomeService>().GetAllLikesAsync();
+    const LikeResponse response = co_await std::move(loading);
     const auto hide = [this] { HideAsync().Forget(); };
     _view->Initialize(hide);
     _view->OnSelected().Subscribe(this, [hide](const Like&) { hide(); });

@@ -28,4 +28,14 @@ TEST_F(LikeListPopUpTest, ASentLikeIsListedAndItsProfileButtonClosesTheList)
     EXPECT_FALSE(Shows("按讚一覽"));
 }
 
+TEST_F(LikeListPopUpTest, TheLikesAreAskedForWhileTheListOpens)
+{
+    Open("Home");
+    _server.TakeCalls();
+    Press("按讚");
+    Step(3);
+    EXPECT_TRUE(InputBlockController::IsBlocking());
+    EXPECT_THAT(_server.TakeCalls(), testing::Contains("IHomeService/GetAllLikesAsync"));
+}
+
 } // namespace
