@@ -1,6 +1,8 @@
 #include "app/header/MenuButtonModule.h"
 #include "app/links/CustomHrefCommand.h"
 #include "engine/audio/testing/TestSounds.h"
+#include "engine/graphics/Renderer.h"
+#include "engine/text/Label.h"
 #include "features/quests/QuestLive.h"
 #include "features/quests/QuestMapModel.h"
 #include "features/quests/QuestMapPresenter.h"
@@ -143,6 +145,25 @@ TEST_F(QuestMapTest, TheMenuCallsToNoTourWhosePlaysAreUsedUp)
     const int before = tours();
     OpenMapWithoutPlays();
     EXPECT_EQ(tours(), before - 1);
+}
+
+TEST_F(QuestMapTest, ATourWhoseBannerHasNotComeDoesNotReadAsClosed)
+{
+    constexpr int Places = 3;
+    const int tours = static_cast<int>(OpenMap()->MapData().size());
+    ASSERT_EQ(tours, 2);
+    // Here the banners never come, for tests are given no art.
+    const Bitmap picture = Renderer::Snapshot();
+    const auto isSeen = [&picture](const Ref<Label>& text) {
+        std::set<int> shades;
+        for (float x = -40; x <= 40; ++x)
+            shades.insert(static_cast<int>(picture.ColorAt(CenterOf(text) + Vector2{x, 0}).g * 10));
+        return shades.size() > 2;
+    };
+    int signs = 0;
+    for (const Ref<Label>& text : Named("tours")->FindAll<Label>())
+        signs += text->Text() == "水還沒退" && isSeen(text);
+    EXPECT_EQ(signs, Places - tours);
 }
 
 TEST_F(QuestMapTest, WhoWaitsOnTheMapForTheNextDayHasItsPlays)
