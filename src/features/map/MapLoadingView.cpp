@@ -10,7 +10,6 @@ REGISTER_COMPONENT(MapLoadingView);
 
 Task<> MapLoadingView::ShowAsync()
 {
-    _stillness.Cancel(); // of one that has not ended
     _stillness = KeepStillAsync();
     _image->SetTexture(co_await CaptureScreen());
     _image->SetColor(Color::White);
@@ -20,8 +19,7 @@ Task<> MapLoadingView::ShowAsync()
 Task<> MapLoadingView::HideAsync()
 {
     constexpr float FadeSeconds = 0.1f;
-    if (_image->GetTexture())
-        co_await Animate(this, Animated::Alpha(_image), 0, FadeSeconds);
+    co_await Animate(this, Animated::Alpha(_image), 0, FadeSeconds);
     _image->SetTexture(nullptr);
     _image->SetCatchesTouches(false);
     _stillness.Cancel();

@@ -99,11 +99,10 @@ void MapPresenter::TapSymbol(const AreaMapSymbolData& symbol)
 
 void MapPresenter::GoBack()
 {
-    if (!_areaMap->GetNode()->IsActive() || !IsCurrentMapValid())
-        return BackButtonModule::CheckAndBack();
-    CloseAreaMap();
-    // Whoever has waited for it in vain still has the picture of the town before them.
-    _loadingScreen->HideAsync().Forget();
+    if (_areaMap->GetNode()->IsActive() && IsCurrentMapValid())
+        CloseAreaMap();
+    else
+        BackButtonModule::CheckAndBack();
 }
 
 // The cover goes also when the map cannot be built.

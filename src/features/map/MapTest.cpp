@@ -5,7 +5,6 @@
 #include "engine/graphics/TextureImage.h"
 #include "engine/scene/Scenes.h"
 #include "engine/widgets/Button.h"
-#include "features/map/AreaMap.h"
 #include "features/map/MapLoadingView.h"
 #include "features/map/MapModel.h"
 #include "features/map/MapPresenter.h"
@@ -133,11 +132,6 @@ TEST_F(MapTest, WhoHasWaitedLongForAMapCanLeaveButNotTapBehindThePicture)
     StepSeconds(10);
     EXPECT_FALSE(InputBlockController::IsBlocking());
     EXPECT_FALSE(CanReach(Named("areaMap")));
-
-    // Who waited for all the areas goes back to the one before them.
-    FindEverywhere<AreaMap>(WithInactive).front()->SetActive(true);
-    PressBackKey();
-    StepUntil([] { return CanReach(Named("areaMap")); });
     GoBackTo("Home");
 }
 
