@@ -3,8 +3,24 @@
 #include "assets/sound/SoundPlayer.h"
 #include "engine/app/Application.h"
 
-CountingSound::CountingSound() : _ticking(SoundPlayer::SE().Play(OutgameSE::ValueChange, true))
+// Numbers stand still while the player looks away, and so it is silent until they go on.
+class CountingSound::Ticking : public Owner {
+public:
+    Ticking() : _playback(SoundPlayer::SE().Play(OutgameSE::ValueChange, true))
+    {
+        _playback.Pause(!Application::HasFocus());
+        Application::OnFocus.Add(this, [this](bool hasFocus) { _playback.Pause(!hasFocus); });
+    }
+    ~Ticking() override { _playback.Stop(); }
+
+private:
+    Playback _playback;
+};
+
+CountingSound::CountingSound()
 {
-    _ticking.Pause(!Application::HasFocus());
-    Application::OnFocus.Add(this, [this](bool hasFocus) { _ticking.Pause(!hasFocus); });
+    static std::weak_ptr<Ticking> current;
+    _ticking = current.lock();
+    if (!_ticking)
+        current = _ticking = std::make_shared<Ticking>();
 }

@@ -1,15 +1,15 @@
 #pragma once
 
-#include "engine/audio/Playback.h"
-#include "engine/base/Owner.h"
+#include <memory>
 
-// Ticks while it lives, for numbers that count up. Those stand still when the player looks away, and so it is silent
-// until they go on.
-class CountingSound : public Owner {
+// Ticks while it lives, for numbers that count up. Several that count at the same time share one ticking, for their
+// ticks would fall together and be far louder than one.
+class CountingSound {
 public:
     CountingSound();
-    ~CountingSound() override { _ticking.Stop(); }
 
 private:
-    Playback _ticking;
+    class Ticking;
+
+    std::shared_ptr<Ticking> _ticking;
 };

@@ -63,6 +63,19 @@ TEST_F(RichTextTest, TheSoundOfACountEndsWithItOrWithItsLabel)
     EXPECT_THAT(sounds.Take(), IsEmpty());
 }
 
+// Their ticks would fall together, and the more numbers there are, the louder they would be.
+TEST_F(RichTextTest, NumbersThatCountTogetherTickAsOne)
+{
+    const auto ticking = ElementsAre(std::to_underlying(OutgameSE::ValueChange));
+    const Task<> shorter = RichTextExtensions::PlayRaiseDurationTimeAsync(The<Label>("points"), 100, 0, 0.5f);
+    const Task<> longer = RichTextExtensions::PlayRaiseDurationTimeAsync(The<Label>("coins"), 100, 0, 1);
+    EXPECT_THAT(TestSounds::PlayingCueIds(), ticking);
+    Await(shorter);
+    EXPECT_THAT(TestSounds::PlayingCueIds(), ticking);
+    Await(longer);
+    EXPECT_THAT(TestSounds::PlayingCueIds(), IsEmpty());
+}
+
 // The game's clock stands still then, and the number with it.
 TEST_F(RichTextTest, ACountIsSilentForWhoeverLooksAway)
 {
