@@ -28,4 +28,4 @@ class Speaker:
         marks += re.findall(rf"{NOTE.pattern}|[-.]", self.motif)
         marks += ["."] * (-len(marks) % MARKS_IN_BAR)
         bars = ["".join(marks[start : start + MARKS_IN_BAR]) for start in range(0, len(marks), MARKS_IN_BAR)]
-        return [f"[{name} {len(bars)} loud-21]", f"{voice} | {' | '.join(bars)} |", *self.syllables]
+        return [f"[{name} {len(bars)} loud-16]", f"{voice} | {' | '.join(bars)} |", *self.syllables]

@@ -2,8 +2,24 @@
 
 #include "engine/audio/sheet/CueSheetBuilder.h"
 #include "tools/compose/banks/Cuts.h"
+#include "tools/compose/mix/Loudness.h"
 
 namespace Compose {
+namespace {
+
+// What differs between the sides is lost when they are joined, so a wide voice would be softer than a narrow one.
+Stereo JoinSides(const Stereo& sound)
+{
+    Stereo joined(sound.Frames());
+    for (Frame frame = 0; frame < sound.Frames(); ++frame) {
+        const float middle = (sound.At(frame).Left + sound.At(frame).Right) / 2;
+        joined.Set(frame, {middle, middle});
+    }
+    joined.Scale(FromDecibels(LoudestMomentOf(sound) - LoudestMomentOf(joined)));
+    return joined;
+}
+
+} // namespace
 
 Bytes RenderVoices(const Score& score)
 {
@@ -12,11 +28,8 @@ Bytes RenderVoices(const Score& score)
     std::map<Words, Waveform> rendered;
     for (const ScoreCue& cue : score.Cues) {
         if (!rendered.contains(cue.Form)) {
-            const Cut cut = RenderCue(score, cue);
-            Waveform& voice = rendered[cue.Form];
-            voice.Channels = 1;
-            for (Frame frame = 0; frame < cut.Sound.Frames(); ++frame)
-                voice.Samples.push_back((cut.Sound.At(frame).Left + cut.Sound.At(frame).Right) / 2);
+            const Stereo joined = JoinSides(RenderCue(score, cue).Sound);
+            rendered[cue.Form] = {.Channels = 1, .Samples = joined.Sides.front()};
         }
         builder.Add({.Id = cue.Id,
                      .Name = cue.Name,
