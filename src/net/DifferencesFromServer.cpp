@@ -10,19 +10,48 @@ namespace {
 // By name, for the two sides need not have got their things in the same order.
 std::map<std::string, std::string> HoldingsOf(const Shared::Services::UserResponse& user)
 {
+    const auto& profile = *user.Profile;
     std::map<std::string, std::string> holdings{
-        {"level", ToJson(user.Profile->Level)},
-        {"rating", ToJson(user.Profile->HighScoreRating)},
+        {"level", ToJson(profile.Level)},
+        {"rating", ToJson(profile.HighScoreRating)},
         {"stamina", ToJson(user.Voltage.GetCurrentValue())},
+        {"name", profile.Nickname},
+        {"comment", profile.Comment},
+        {"worn honors", ToJson(profile.Honors)},
+        {"profile card", ToJson(profile.ProfileCard ? profile.ProfileCard->Id : 0)},
+        {"main deck", ToJson(user.MainDeckId)},
+        {"club on stage", ToJson(user.ClubVisualDeckId)},
+        {"club in effect", ToJson(user.ClubEffectDeckId)},
+        {"formation", ToJson(user.ClubFormationId)},
+        {"favorite stamps", ToJson(user.FavoriteStamps)},
     };
     const auto add = [&holdings](std::string_view kind, const auto& entries) {
         for (const auto& [id, entry] : entries)
             holdings[fmt::format("{} {}", kind, id)] = ToJson(entry);
     };
+    const auto addOwned = [&holdings](std::string_view kind, const OrderedSet<int>& ids) {
+        for (const int id : ids)
+            holdings[fmt::format("{} {}", kind, id)] = "owned";
+    };
     add("stock", user.Inventory.Stocks);
     add("card", user.Inventory.Cards);
+    add("copies of card", user.Inventory.DuplicateCards);
+    add("club item", user.Inventory.ClubItems);
+    addOwned("song", user.Inventory.Musics);
+    addOwned("movie", user.Inventory.Movies);
+    addOwned("honor", user.Inventory.Honors);
+    addOwned("stamp", user.Inventory.Stamps);
     add("unit", user.UnitLevels);
     add("chart", user.ChartClearInfos);
+    add("deck", user.UserDecks);
+    add("favorite songs", user.MusicFavoriteDecks);
+    add("costume of", user.CharacterClothes);
+    for (const auto& [id, deck] : user.ClubDecks) {
+        holdings[fmt::format("club {}", id)] = deck.Name;
+        add(fmt::format("club {} spot", id), deck.ItemIds);
+    }
+    for (const auto& episode : user.Episodes)
+        holdings[fmt::format("episode {} {}", EnumName(episode.Category), episode.Id)] = ToJson(episode.Status);
     return holdings;
 }
 

@@ -5,6 +5,6 @@
 #include <string>
 #include <vector>
 
-// For tests and the wanderer: a line for each stock, card, level, stamina or result that Player::Data holds otherwise
-// than the server.
+// For tests and the wanderer: a line for each thing, level, result, name, deck or story that Player::Data holds
+// otherwise than the server.
 Task<std::vector<std::string>> DifferencesFromServerAsync();

@@ -1,0 +1,24 @@
+#include "net/DifferencesFromServer.h"
+
+#include "net/testing/LoggedInTest.h"
+
+namespace {
+
+using testing::ElementsAre;
+using testing::StartsWith;
+
+using DifferencesFromServerTest = LoggedInTest;
+
+TEST_F(DifferencesFromServerTest, NamesWhatOnlyThisSideKnows)
+{
+    ASSERT_THAT(Await(DifferencesFromServerAsync()), testing::IsEmpty());
+    Player::Data->Profile->Nickname = "改名";
+    Player::Data->UserDecks.at(1).CardIds.clear();
+    Player::Data->ClubDecks.at(1).ItemIds[1] = 5;
+    Player::UpdateEpisodes({{EpisodeCategory::Map, 1, Shared::Objects::EpisodeStatus::ReadCompleted}});
+    EXPECT_THAT(Await(DifferencesFromServerAsync()),
+                ElementsAre(StartsWith("club 1 spot 1 is '5' here"), StartsWith("deck 1 is"),
+                            StartsWith("episode Map 1 is '2' here"), StartsWith("name is '改名' here")));
+}
+
+} // namespace
