@@ -73,7 +73,8 @@ Task<> StartPlayAsync(int staminaCount, int deckId, const DJSimulatorSetlistMast
     OnExit uncover([] {
         if (const auto cutin = SceneManager::GetModule<LiveStartCutinModule>())
             SceneManager::UnloadModuleAsync(cutin).Forget();
-        SoundPlayer::BGM().Replay();
+        if (!SceneManager::IsLoading()) // on the way to the title it would only be heard for a moment
+            SoundPlayer::BGM().Replay();
     });
     co_await CutToLiveAsync<DJSimulatorPresenter>(
         OpenPlayAsync(staminaCount, deckId, setlist ? setlist->Id : 0, deckScreen), setlist);

@@ -341,6 +341,19 @@ TEST_F(DJSimulatorTest, ARefusedStartLeavesTheDeckUsableWithItsMusic)
     StartPlay();
 }
 
+TEST_F(DJSimulatorTest, WhoeverGoesToTheTitleInsteadOfPlayingHearsNothingOnTheWay)
+{
+    TestSounds::InstallSheet("bgm/bgm_0001", {{.LengthMs = Cue::Endless}});
+    Follow("scene:DJSimulatorDeckSelect");
+    _server.Command("fail ILiveService/StartDJSimulatorAsync 14");
+    Press("start");
+    Press("回到標題");
+    StepUntil([] {
+        EXPECT_EQ(SoundPlayer::BGM().GetStatus(), AudioPlayerStatus::Stop);
+        return SceneManager::CurrentSceneName() == "Title";
+    });
+}
+
 TEST_F(DJSimulatorTest, PadsPlayTradePlacesAndTheLastHeldEffectStays)
 {
     Follow("scene:DJSimulatorDeckSelect,1");
