@@ -1,11 +1,11 @@
 #include "features/information/InformationListCell.h"
 
 #include "app/links/CustomHrefCommand.h"
-#include "assets/caches/TextureCache.h"
 #include "features/information/InformationPopUp.h"
 #include "features/information/InformationSaveData.h"
 #include "features/information/InformationTitleView.h"
 #include "framework/ui/OnPress.h"
+#include "ui/effects/TextureExtensions.h"
 
 REGISTER_COMPONENT(InformationListCell);
 
@@ -29,14 +29,12 @@ void InformationListCell::OnWake()
 // A banner that cannot be had leaves no hole.
 Task<> InformationListCell::ShowBannerAsync(std::string path)
 {
-    _banner->GetNode()->SetActive(false);
+    _banner->GetNode()->SetActive(!path.empty());
     if (path.empty())
         co_return;
-    const std::shared_ptr<Texture> texture = co_await TextureCache::Instance().GetOrLoadAsync(path);
-    if (texture && path == _information.BannerUrl) {
-        _banner->SetPicture(Picture::From(texture));
-        _banner->GetNode()->SetActive(true);
-    }
+    co_await TextureExtensions::BindAsync(path, _banner);
+    if (path == _information.BannerUrl)
+        _banner->GetNode()->SetActive(_banner->GetPicture() != nullptr);
 }
 
 Task<> InformationListCell::OpenAsync()

@@ -1,8 +1,13 @@
 #include "app/links/CustomHrefCommand.h"
 #include "app/title/testing/TitleTest.h"
+#include "assets/testing/LocalResources.h"
 #include "engine/app/Screen.h"
 #include "engine/canvas/Rect.h"
+#include "engine/graphics/Image.h"
+#include "engine/graphics/Texture.h"
+#include "engine/scene/Scenes.h"
 #include "engine/text/Label.h"
+#include "features/information/InformationListPopUp.h"
 #include "features/information/InformationPopUp.h"
 #include "features/information/InformationSaveData.h"
 #include "features/support/faq/FAQListManager.h"
@@ -157,6 +162,36 @@ TEST_F(SupportPagesTest, NewsLieUnderTheirTabsAndBannersAreReadOnceSeen)
     AwaitText("給新來的送電員");
     EXPECT_FALSE(InformationSaveData::Load().ReadInformationIds.contains(12345));
     EXPECT_TRUE(InformationSaveData::Load().ReadInformationIds.contains(8));
+}
+
+struct OneBanner {
+    static constexpr int Width = 4;
+
+    OneBanner() { Resources.Publish({{"ondemand/information/contents_missions.jpg", LocalResources::Png(Width, 2)}}); }
+
+    TestResources Resources;
+};
+
+class NoticeBannerTest : protected OneBanner, public ScreenTest {
+protected:
+    NoticeBannerTest() : ScreenTest({.Resources = Resources.Folder()}) {}
+
+    static std::vector<Ref<Image>> Banners() { return FindFirst<InformationListPopUp>()->GetNode()->FindAll<Image>(); }
+};
+
+TEST_F(NoticeBannerTest, ABannerHasItsPlaceWhileItIsOnItsWayAndOneThatIsMissingHasNone)
+{
+    Open("Home");
+    _server.Command("file contents_missions slow 3");
+    CustomHrefCommand::Execute("popup:InformationListPopUp");
+    Settle();
+    Press("內容一覽");
+    StepSeconds(1);
+    ASSERT_EQ(Banners().size(), 1u);
+    EXPECT_FALSE(Banners().front()->GetPicture());
+    StepSeconds(4);
+    ASSERT_EQ(Banners().size(), 1u);
+    EXPECT_EQ(Banners().front()->GetPicture()->GetTexture()->Width(), Width);
 }
 
 } // namespace
