@@ -298,6 +298,30 @@ TEST_F(DamagedDecorationTest, IsMissingFromALiveThatCanBePlayed)
     EXPECT_THAT(TakeErrors(), testing::Each(testing::ContainsRegex("tap_effect_01|club_default|AssetBundle")));
 }
 
+struct ListedPortraits {
+    TestResources Resources;
+};
+
+class SlowPortraitTest : protected ListedPortraits, public LiveMainPresenterTest {
+protected:
+    SlowPortraitTest() : LiveMainPresenterTest({.Resources = Resources.Folder()}) {}
+};
+
+TEST_F(SlowPortraitTest, AllComeAtOnceAndNotOneAfterTheOther)
+{
+    const auto info = Prepare({Easy});
+    std::map<std::string, std::optional<Bytes>> portraits;
+    for (const auto& card : info->GetMainCards()) {
+        portraits[card->GetIconImagePath(Shared::Objects::CardIconTextureSize::Normal)] = LocalResources::Png(2, 2);
+        _server.Command("file card_icon slow 10");
+    }
+    ASSERT_EQ(portraits.size(), 4u);
+    Resources.Publish(portraits);
+    const double start = Clock::RealTime();
+    Start(info);
+    EXPECT_LT(Clock::RealTime() - start, 20);
+}
+
 TEST_F(LiveMainPresenterTest, AStartAfterTheEventsEndLeadsHome)
 {
     const auto info = Prepare({Easy});

@@ -21,13 +21,20 @@ static std::string InTwoLines(const std::string& description)
 
 Task<> SkillWindow::PrepareAsync(std::vector<LiveSkillModel> skills)
 {
+    std::vector<Task<>> portraits;
+    for (const LiveSkillModel& skill : skills)
+        portraits.push_back(LoadPortraitAsync(skill.Card));
+    co_await WhenAll(std::move(portraits));
     for (const LiveSkillModel& skill : skills) {
-        const auto portrait =
-            co_await Outcome(skill.Card->LoadIconImageAsync(Shared::Objects::CardIconTextureSize::Normal));
-        _portraits[skill.Card->Id] = portrait ? *portrait : nullptr;
         Show(skill);
         co_await WarmUpAsync({GetNode()}, WithInactive);
     }
+}
+
+Task<> SkillWindow::LoadPortraitAsync(std::shared_ptr<Shared::Objects::Card> card)
+{
+    const auto portrait = co_await Outcome(card->LoadIconImageAsync(Shared::Objects::CardIconTextureSize::Normal));
+    _portraits[card->Id] = portrait ? *portrait : nullptr;
 }
 
 void SkillWindow::Open(const LiveSkillModel& skill)

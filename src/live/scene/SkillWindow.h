@@ -21,6 +21,7 @@ public:
     void Close();
 
 private:
+    Task<> LoadPortraitAsync(std::shared_ptr<Shared::Objects::Card> card);
     void Show(const LiveSkillModel& skill);
 
     Wired<ClipPlayer> _animation{this, "_animation"};
