@@ -25,8 +25,8 @@ std::shared_ptr<IAssetLoader> LoaderOf(std::string folder)
     return std::make_shared<DownloadInterceptEncryptedPersistentFileAssetLoader>(std::move(folder));
 }
 
-constexpr float lookAhead = 0.01f; // of the whole way
-constexpr float patienceSeconds = 1;
+constexpr float lookAhead = 0.01f;   // of the whole way
+constexpr float patienceSeconds = 5; // On a usual line a first visit has everybody there after two.
 constexpr float lateFadeSeconds = 0.3f;
 
 // A motion that the tables have wrong leaves the figure standing.

@@ -16,7 +16,7 @@ class UISpineController;
 }
 
 // Somebody on a map: one who has a story to tell stands there, with its title in a balloon; the crowd may walk about.
-// The map waits a moment for each. Who takes longer comes in later, and is neither seen nor tapped before.
+// The map opens with everybody on it. Only who takes long comes in later, and is neither seen nor tapped before.
 class MapCharacterObject : public MapObject<MapCharacterData> {
 public:
     Task<> FadeAsync(float start, float end, float duration);

@@ -88,23 +88,29 @@ TEST_F(MapTest, NobodyWaitsForAPictureThatCoversTheTownBeforeItIsSeen)
     });
 }
 
-TEST_F(MapTest, TheTownWaitsForNobodyWhoTakesLongAndThatOneComesInLater)
+TEST_F(MapTest, TheTownOpensWithoutSomebodyWhoTakesLongAndTheyComeInLater)
 {
-    const auto late = Teller();
-    const auto isThere = [late] {
-        return std::ranges::any_of(FindEverywhere<MapCharacterObject>(),
-                                   [late](const auto& person) { return person->Data == late; });
+    const auto people = MapModel::Instance()->GetNormalCharacterData();
+    const auto delay = [&](std::size_t index, int seconds) {
+        _server.Command(Format("file spine_chara_{0:000}{1:0000}.atlas slow {2}", people.at(index)->Master->Id,
+                               people.at(index)->SkinId, seconds));
     };
-    _server.Command(Format("file spine_chara_{0:000}{1:0000}.atlas slow 20", late->Master->Id, late->SkinId));
+    const auto isThere = [&](std::size_t index) {
+        return std::ranges::any_of(FindEverywhere<MapCharacterObject>(),
+                                   [&](const auto& person) { return person->Data == people.at(index); });
+    };
+    delay(0, 20);
+    delay(1, 3);
     const double start = Clock::RealTime();
     Open("Map");
-    EXPECT_LT(Clock::RealTime() - start, 3);
-    EXPECT_FALSE(isThere()) << "a tap would begin the story of somebody unseen";
+    EXPECT_LT(Clock::RealTime() - start, 7);
+    EXPECT_FALSE(isThere(0)) << "a tap would begin the story of somebody unseen";
+    EXPECT_TRUE(isThere(1)) << "on a slow line nobody would be there at first";
 
     // Neither does a story that ends meanwhile bring them out.
     Await(FindFirst<NormalMap>()->FadeCharactersAsync(0, 1, 0.3f));
-    EXPECT_FALSE(isThere());
-    StepUntil(isThere);
+    EXPECT_FALSE(isThere(0));
+    StepUntil([&] { return isThere(0); });
     EXPECT_GT(Clock::RealTime() - start, 15);
 }
 
