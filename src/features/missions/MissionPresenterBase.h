@@ -5,10 +5,6 @@
 struct CharacterMaster;
 class CharacterModule;
 
-namespace Shared::Services {
-struct MissionStatusResponse;
-}
-
 // What the missions' screens share: their place, and somebody who stands at the left.
 class MissionPresenterBase : public StandardSceneBase {
 protected:
@@ -20,10 +16,6 @@ protected:
     Task<> ShowNavigatorAsync(bool hasReward);
     // One of the café's two.
     Task<> ShowHostAsync(const CharacterMaster* host, bool hasReward);
-
-    static void TellMenu(const Shared::Services::MissionStatusResponse& response);
-    // For whom has just been paid. What has been done since home was seen may wait as well, so the server is asked.
-    static Task<> AskForMenuAsync();
 
 private:
     ModuleField<CharacterModule> _characterModule{this, "_characterModule"};

@@ -34,12 +34,11 @@ OrderedMap<int, SubscriptionResponse> MissionSubscriptions(Call& call)
     return subscriptions;
 }
 
-int DueMissionCount(Call& call)
+int DueGroupCount(Call& call)
 {
-    int count = Achievements(call).UnpaidCount();
-    for (const GroupProgress& group : GroupProgress::OfOpenGroups(call))
-        count += group.DueCount();
-    return count;
+    const auto groups = GroupProgress::OfOpenGroups(call);
+    const auto due = std::ranges::count_if(groups, [](const GroupProgress& group) { return group.DueCount() > 0; });
+    return static_cast<int>(due) + (Achievements(call).UnpaidCount() > 0 ? 1 : 0);
 }
 
 std::optional<HomeMissionData> MissionForHome(Call& call)

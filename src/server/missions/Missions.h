@@ -12,8 +12,8 @@ int ChallengeMusicId(Date now);
 
 OrderedMap<int, Shared::Services::SubscriptionResponse> MissionSubscriptions(Call& call);
 
-// Missions and achievements whose rewards wait to be fetched.
-int DueMissionCount(Call& call);
+// Groups whose rewards wait to be fetched, each of them at once. The achievements are one more.
+int DueGroupCount(Call& call);
 
 // The pending mission with the highest HomePriority.
 std::optional<Shared::Services::HomeMissionData> MissionForHome(Call& call);

@@ -120,7 +120,7 @@ HomeDataResponse GetHomeData(Call& call, const std::vector<std::int64_t>& readIn
     auto& counts = home.Notifications;
     counts[HomeNotificationType::Present] = PresentBox(call).UnclaimedCount();
     counts[HomeNotificationType::Like] = Likes(call).UnseenCount();
-    counts[HomeNotificationType::Mission] = DueMissionCount(call);
+    counts[HomeNotificationType::Mission] = DueGroupCount(call);
     counts[HomeNotificationType::FriendRequest] = FriendRequestCount(call);
     counts[HomeNotificationType::FreeVoltage] = NextDiamondRecovery(call)->DiamondAmount == 0 ? 1 : 0;
     counts[HomeNotificationType::Event] = EventNewsCount(call);

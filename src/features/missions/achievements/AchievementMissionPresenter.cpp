@@ -1,5 +1,6 @@
 #include "features/missions/achievements/AchievementMissionPresenter.h"
 
+#include "app/header/MenuButtonModule.h"
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/LinkTargets.h"
 #include "features/items/ConvertedRewardsPopup.h"
@@ -12,6 +13,7 @@
 #include "net/Merged.h"
 #include "shared/api/IMissionService.h"
 #include "shared/helpers/KnownRows.h"
+#include "shared/services/HomeRecords.h"
 
 class AchievementMissionDebugStarter : public DebugStarterBase<AchievementMissionPresenter> {};
 
@@ -26,7 +28,7 @@ Task<> AchievementMissionPresenter::InitializeAsync()
     const auto service = ApiClient::Create<Shared::Services::IMissionService>();
     _res = co_await Merged(service.ReceiveRewardAndGetAchievementsAsync());
     if (!_res.RewardedIds.empty())
-        AskForMenuAsync().RunInBackground();
+        MenuButtonModule::CountDown(Shared::Services::HomeNotificationType::Mission);
 
     // The tables lack some where an update could not be downloaded.
     KnownRows known;

@@ -1,5 +1,6 @@
 #include "features/missions/panels/MissionPanelPresenterBase.h"
 
+#include "app/header/MenuButtonModule.h"
 #include "app/header/TitleHeaderModule.h"
 #include "features/missions/panels/MissionPanelModule.h"
 #include "master/missions/MissionMaster.h"
@@ -7,6 +8,7 @@
 #include "net/ApiClient.h"
 #include "net/Merged.h"
 #include "shared/api/IMissionService.h"
+#include "shared/services/HomeRecords.h"
 
 using namespace Shared::Services;
 
@@ -18,11 +20,12 @@ Task<> MissionPanelPresenterBase::InitializeAsync()
     const auto service = ApiClient::Create<IMissionService>();
     const auto response = std::make_shared<MissionReceiveResponse>(
         co_await Merged(service.ReceiveRewardAndGetMissionDetailsAsync(Category())));
-    for (const auto& [groupId, group] : response->Groups)
-        for (const auto& [panelId, panel] : group.Panels)
-            _hasReward |= !panel.RewardedIds.empty();
-    if (_hasReward)
-        AskForMenuAsync().RunInBackground();
+    for (const auto& [groupId, group] : response->Groups) {
+        if (std::ranges::all_of(group.Panels, [](const auto& panel) { return panel.second.RewardedIds.empty(); }))
+            continue;
+        _hasReward = true;
+        MenuButtonModule::CountDown(HomeNotificationType::Mission);
+    }
 
     const auto panels = MissionPanelMaster::Where([this](const MissionPanelMaster* panel) {
         return panel->Group()->Category == Category() && panel->Group()->IsValidTerm();

@@ -1,5 +1,6 @@
 #include "features/missions/top/MissionTopPresenter.h"
 
+#include "app/header/MenuButtonModule.h"
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/LinkTargets.h"
 #include "app/tutorial/TutorialManager.h"
@@ -11,6 +12,7 @@
 #include "net/ApiClient.h"
 #include "shared/Player.h"
 #include "shared/api/IMissionService.h"
+#include "shared/services/HomeRecords.h"
 #include "ui/extensions/UiEventExtensions.h"
 
 using namespace Shared::Objects;
@@ -43,6 +45,14 @@ void Summarize(MissionTile& tile, MissionCategory category, const MissionStatusR
             groups.emplace_back(group, &response);
     tile.SetData(groups);
     tile.SetNewBadgeActive(std::ranges::any_of(groups, &MissionGroupData::HasReward));
+}
+
+// Each group whose rewards are fetched from here on takes one off.
+void TellMenu(const MissionStatusResponse& response)
+{
+    const auto waiting =
+        std::ranges::count_if(response.MissionStatuses, [](const auto& group) { return group.second.RewardBadge; });
+    MenuButtonModule::UpdateNotification(HomeNotificationType::Mission, static_cast<int>(waiting));
 }
 
 } // namespace
