@@ -29,7 +29,7 @@ std::map<std::string, std::string> HoldingsOf(const Shared::Services::UserRespon
         for (const auto& [id, entry] : entries)
             holdings[fmt::format("{} {}", kind, id)] = ToJson(entry);
     };
-    const auto addOwned = [&holdings](std::string_view kind, const OrderedSet<int>& ids) {
+    const auto addOwned = [&holdings](std::string_view kind, const auto& ids) {
         for (const int id : ids)
             holdings[fmt::format("{} {}", kind, id)] = "owned";
     };
@@ -44,11 +44,15 @@ std::map<std::string, std::string> HoldingsOf(const Shared::Services::UserRespon
     add("unit", user.UnitLevels);
     add("chart", user.ChartClearInfos);
     add("deck", user.UserDecks);
-    add("favorite songs", user.MusicFavoriteDecks);
     add("costume of", user.CharacterClothes);
     for (const auto& [id, deck] : user.ClubDecks) {
         holdings[fmt::format("club {}", id)] = deck.Name;
         add(fmt::format("club {} spot", id), deck.ItemIds);
+    }
+    // Songs have no order there.
+    for (const auto& [id, deck] : user.MusicFavoriteDecks) {
+        holdings[fmt::format("favorites {}", id)] = deck.Name;
+        addOwned(fmt::format("favorites {} song", id), deck.MusicIds);
     }
     for (const auto& episode : user.Episodes)
         holdings[fmt::format("episode {} {}", EnumName(episode.Category), episode.Id)] = ToJson(episode.Status);

@@ -1,6 +1,8 @@
 #include "net/DifferencesFromServer.h"
 
+#include "net/ApiClient.h"
 #include "net/testing/LoggedInTest.h"
+#include "shared/api/IMusicService.h"
 
 namespace {
 
@@ -19,6 +21,17 @@ TEST_F(DifferencesFromServerTest, NamesWhatOnlyThisSideKnows)
     EXPECT_THAT(Await(DifferencesFromServerAsync()),
                 ElementsAre(StartsWith("club 1 spot 1 is '5' here"), StartsWith("deck 1 is"),
                             StartsWith("episode Map 1 is '2' here"), StartsWith("name is '改名' here")));
+}
+
+// Whoever saves a song's lists unchanged has it last in them, and the server leaves it where it was.
+TEST_F(DifferencesFromServerTest, TheOrderOfFavoriteSongsIsNoDifference)
+{
+    const std::vector<bool> lists{true, false, false, false};
+    for (const int song : {120001, 110001, 120001}) {
+        Await(ApiClient::Create<Shared::Services::IMusicService>().SetMusicFavoriteStatusAsync(song, lists));
+        Player::UpdateMusicFavoriteDeck(song, lists);
+    }
+    EXPECT_THAT(Await(DifferencesFromServerAsync()), testing::IsEmpty());
 }
 
 } // namespace
