@@ -19,11 +19,12 @@ add_custom_target(stories ALL DEPENDS ${CMAKE_BINARY_DIR}/stories/checked)
 add_dependencies(stories test-resources packaged)
 add_dependencies(play-content stories)
 
+set(STORY_RENDERER ${RENDERER} ${CMAKE_SOURCE_DIR}/src/tools/compose/voices/Voices.cpp)
 add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/stories/voices
     COMMAND ${STAMPED} ${CMAKE_BINARY_DIR}/stories/voices
         ${SOUND}/storyvoices.py ${CMAKE_BINARY_DIR}/stories ${RENDERED}/download/plain/adv/ondemand/voice
-        ${CACHED} ${COMPOSE} ${RENDERER}
-    DEPENDS ${SOUND}/storyvoices.py ${SOUND}/motifs.py ${scripts} ${menu_line_sources} ${RENDERER}
+        ${CACHED} ${COMPOSE} ${STORY_RENDERER}
+    DEPENDS ${SOUND}/storyvoices.py ${SOUND}/motifs.py ${scripts} ${menu_line_sources} ${STORY_RENDERER}
     COMMENT "Rendering the voices of the stories"
     VERBATIM)
 add_custom_target(story-voices DEPENDS ${CMAKE_BINARY_DIR}/stories/voices)
