@@ -65,6 +65,22 @@ TEST_F(MenuMarksTest, WhoeverIsPaidWithoutTheOverviewIsNotCalledAgain)
     EXPECT_FALSE(IsMarked("missionNews"));
 }
 
+// What is done after home was seen is in no count of it.
+TEST_F(MenuMarksTest, WhatWaitsStillCallsWhenSomethingNewerIsPaid)
+{
+    ChangePlayer("veteran 1");
+    Open("Home");
+    for (const char* screen : {"TutorialMission", "TimeLimitedMission", "ChartMission"})
+        Open(screen);
+    Finish({}); // completes missions of the day and of the week
+    Open("TimeLimitedMission");
+    Open("StockList");
+    EXPECT_TRUE(IsMarked("missionNews")) << "the achievements";
+    Open("AchievementMission");
+    Open("StockList");
+    EXPECT_FALSE(IsMarked("missionNews"));
+}
+
 TEST_F(MenuMarksTest, ADrawIsFreeOnce)
 {
     EXPECT_TRUE(IsMarked("freeDraw"));

@@ -1,9 +1,9 @@
 #include "features/missions/achievements/AchievementMissionPresenter.h"
 
-#include "app/header/MenuButtonModule.h"
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/LinkTargets.h"
 #include "features/items/ConvertedRewardsPopup.h"
+#include "features/missions/MissionMark.h"
 #include "features/missions/achievements/AchievementCompletePopup.h"
 #include "features/missions/achievements/AchievementListView.h"
 #include "framework/popup/OpenPopup.h"
@@ -13,7 +13,6 @@
 #include "net/Merged.h"
 #include "shared/api/IMissionService.h"
 #include "shared/helpers/KnownRows.h"
-#include "shared/services/HomeRecords.h"
 
 class AchievementMissionDebugStarter : public DebugStarterBase<AchievementMissionPresenter> {};
 
@@ -27,8 +26,7 @@ Task<> AchievementMissionPresenter::InitializeAsync()
     _titleHeaderModule->UpdateData(CommonTextType::DJRoad, EnumText(MissionCategory::Achievement));
     const auto service = ApiClient::Create<Shared::Services::IMissionService>();
     _res = co_await Merged(service.ReceiveRewardAndGetAchievementsAsync());
-    if (!_res.RewardedIds.empty())
-        MenuButtonModule::CountDown(Shared::Services::HomeNotificationType::Mission);
+    MissionMark::TakeOffAchievements(_res.RewardedIds);
 
     // The tables lack some where an update could not be downloaded.
     KnownRows known;

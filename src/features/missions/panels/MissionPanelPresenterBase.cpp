@@ -1,14 +1,13 @@
 #include "features/missions/panels/MissionPanelPresenterBase.h"
 
-#include "app/header/MenuButtonModule.h"
 #include "app/header/TitleHeaderModule.h"
+#include "features/missions/MissionMark.h"
 #include "features/missions/panels/MissionPanelModule.h"
 #include "master/missions/MissionMaster.h"
 #include "master/music/MusicMaster.h"
 #include "net/ApiClient.h"
 #include "net/Merged.h"
 #include "shared/api/IMissionService.h"
-#include "shared/services/HomeRecords.h"
 
 using namespace Shared::Services;
 
@@ -21,10 +20,11 @@ Task<> MissionPanelPresenterBase::InitializeAsync()
     const auto response = std::make_shared<MissionReceiveResponse>(
         co_await Merged(service.ReceiveRewardAndGetMissionDetailsAsync(Category())));
     for (const auto& [groupId, group] : response->Groups) {
-        if (std::ranges::all_of(group.Panels, [](const auto& panel) { return panel.second.RewardedIds.empty(); }))
-            continue;
-        _hasReward = true;
-        MenuButtonModule::CountDown(HomeNotificationType::Mission);
+        std::vector<int> paidIds;
+        for (const auto& [panelId, panel] : group.Panels)
+            std::ranges::copy(panel.RewardedIds, std::back_inserter(paidIds));
+        _hasReward |= !paidIds.empty();
+        MissionMark::TakeOffMissions(paidIds);
     }
 
     const auto panels = MissionPanelMaster::Where([this](const MissionPanelMaster* panel) {

@@ -1,10 +1,10 @@
 #include "features/missions/top/MissionTopPresenter.h"
 
-#include "app/header/MenuButtonModule.h"
 #include "app/header/TitleHeaderModule.h"
 #include "app/links/LinkTargets.h"
 #include "app/tutorial/TutorialManager.h"
 #include "assets/sound/SoundExtensions.h"
+#include "features/missions/MissionMark.h"
 #include "features/missions/top/MissionTopView.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "master/characters/CharacterMaster.h"
@@ -12,7 +12,6 @@
 #include "net/ApiClient.h"
 #include "shared/Player.h"
 #include "shared/api/IMissionService.h"
-#include "shared/services/HomeRecords.h"
 #include "ui/extensions/UiEventExtensions.h"
 
 using namespace Shared::Objects;
@@ -47,21 +46,13 @@ void Summarize(MissionTile& tile, MissionCategory category, const MissionStatusR
     tile.SetNewBadgeActive(std::ranges::any_of(groups, &MissionGroupData::HasReward));
 }
 
-// Each group whose rewards are fetched from here on takes one off.
-void TellMenu(const MissionStatusResponse& response)
-{
-    const auto waiting =
-        std::ranges::count_if(response.MissionStatuses, [](const auto& group) { return group.second.RewardBadge; });
-    MenuButtonModule::UpdateNotification(HomeNotificationType::Mission, static_cast<int>(waiting));
-}
-
 } // namespace
 
 Task<> MissionTopPresenter::InitializeAsync()
 {
     _titleHeaderModule->UpdateData(CommonTextType::DJRoad, CommonTextType::ZendaroToryumon);
     const MissionStatusResponse response = co_await ApiClient::Create<IMissionService>().GetMissionStatusAsync();
-    TellMenu(response);
+    MissionMark::Recount(response);
     Summarize(_view->Tutorial(), MissionCategory::Tutorial, response);
     Summarize(_view->TimeLimited(), MissionCategory::TimeLimited, response);
     Summarize(_view->Chart(), MissionCategory::Chart, response);

@@ -1,0 +1,57 @@
+#include "features/missions/MissionMark.h"
+
+#include "app/header/MenuButtonModule.h"
+#include "app/home/HomeShare.h"
+#include "framework/PerLogin.h"
+#include "shared/services/HomeRecords.h"
+#include "shared/services/MissionRecords.h"
+
+#include <set>
+
+using namespace Shared::Services;
+
+namespace {
+
+// Since the server's last count.
+PerLogin<std::set<int>> clearedMissions;
+PerLogin<std::set<int>> clearedAchievements;
+
+void BeginAnew()
+{
+    clearedMissions->clear();
+    clearedAchievements->clear();
+}
+
+const HomeShare countOfHome(HomeTurn::Silent, [](const HomeDataResponse&, HomeShare::Notices&) { BeginAnew(); });
+
+void TakeOff(const std::vector<int>& paidIds, const std::set<int>& clearedSince)
+{
+    if (std::ranges::any_of(paidIds, [&](int id) { return !clearedSince.contains(id); }))
+        MenuButtonModule::CountDown(HomeNotificationType::Mission);
+}
+
+} // namespace
+
+void MissionMark::Recount(const MissionStatusResponse& overview)
+{
+    BeginAnew();
+    const auto waiting =
+        std::ranges::count_if(overview.MissionStatuses, [](const auto& group) { return group.second.RewardBadge; });
+    MenuButtonModule::UpdateNotification(HomeNotificationType::Mission, static_cast<int>(waiting));
+}
+
+void MissionMark::NoteCleared(const std::vector<int>& missionIds, const std::vector<int>& achievementIds)
+{
+    clearedMissions->insert(missionIds.begin(), missionIds.end());
+    clearedAchievements->insert(achievementIds.begin(), achievementIds.end());
+}
+
+void MissionMark::TakeOffMissions(const std::vector<int>& paidIds)
+{
+    TakeOff(paidIds, *clearedMissions);
+}
+
+void MissionMark::TakeOffAchievements(const std::vector<int>& paidIds)
+{
+    TakeOff(paidIds, *clearedAchievements);
+}
