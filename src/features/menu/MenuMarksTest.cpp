@@ -3,6 +3,8 @@
 #include "live/result/testing/LiveResultTest.h"
 #include "master/gacha/GachaMaster.h"
 #include "master/testing/FillTable.h"
+#include "net/ApiClient.h"
+#include "shared/api/IMissionService.h"
 #include "shared/services/HomeRecords.h"
 
 namespace {
@@ -79,6 +81,20 @@ TEST_F(MenuMarksTest, WhatWaitsStillCallsWhenSomethingNewerIsPaid)
     Open("AchievementMission");
     Open("StockList");
     EXPECT_FALSE(IsMarked("missionNews"));
+}
+
+// What was done of a step before it began is in no count either.
+TEST_F(MenuMarksTest, WhatWaitsStillCallsWhenAStepIsPaidThatWasDoneAhead)
+{
+    ChangePlayer("veteran 1"); // has done the last two steps, and lacks one mission of the second
+    Open("Home");
+    for (const char* screen : {"TutorialMission", "TimeLimitedMission", "ChartMission"})
+        Open(screen);
+    Await(ApiClient::Create<Shared::Services::IMissionService>().ProcessMissionAsync(
+        {Shared::Services::MissionTarget::ChangeLiveSettings}));
+    Open("TutorialMission");
+    Open("StockList");
+    EXPECT_TRUE(IsMarked("missionNews")) << "the achievements";
 }
 
 TEST_F(MenuMarksTest, ADrawIsFreeOnce)

@@ -15,7 +15,7 @@ public:
     // What is cleared after a count is not in it.
     static void NoteCleared(const std::vector<int>& missionIds, const std::vector<int>& achievementIds);
 
-    // With all that has been paid of one group; nothing may have been.
+    // With what has been paid of one group, in the first step that had something; nothing may have been.
     static void TakeOffMissions(const std::vector<int>& paidIds);
     static void TakeOffAchievements(const std::vector<int>& paidIds);
 };

@@ -20,11 +20,13 @@ Task<> MissionPanelPresenterBase::InitializeAsync()
     const auto response = std::make_shared<MissionReceiveResponse>(
         co_await Merged(service.ReceiveRewardAndGetMissionDetailsAsync(Category())));
     for (const auto& [groupId, group] : response->Groups) {
-        std::vector<int> paidIds;
-        for (const auto& [panelId, panel] : group.Panels)
-            std::ranges::copy(panel.RewardedIds, std::back_inserter(paidIds));
-        _hasReward |= !paidIds.empty();
-        MissionMark::TakeOffMissions(paidIds);
+        // The steps behind the first that is paid may hold missions that were done before their step began.
+        const auto paid =
+            std::ranges::find_if(group.Panels, [](const auto& panel) { return !panel.second.RewardedIds.empty(); });
+        if (paid == group.Panels.end())
+            continue;
+        _hasReward = true;
+        MissionMark::TakeOffMissions(paid->second.RewardedIds);
     }
 
     const auto panels = MissionPanelMaster::Where([this](const MissionPanelMaster* panel) {
