@@ -5,6 +5,7 @@
 #include "features/music/prepare/SingleMusicSelectPresenter.h"
 #include "features/music/select/MusicSelectCarousel.h"
 #include "features/music/select/MusicSelectCell.h"
+#include "features/music/widgets/ClearRankIcon.h"
 #include "features/shop/IAPManager.h"
 #include "framework/appbase/Option.h"
 #include "master/missions/MissionMaster.h"
@@ -175,6 +176,18 @@ TEST_F(SongListTest, ThePanelTellsResultsLocksAndWhatIsNotOwned)
     Press("Expert");
     EXPECT_TRUE(Shows("通關等級20以上的歌曲"));
     EXPECT_FALSE(Labelled("決定")->FindAbove<Button>()->IsInteractable());
+}
+
+// To some eyes their colours are the same.
+TEST_F(SongListTest, TheStarsOfAFullComboAndOfAClearDifferInShape)
+{
+    PublishSongs({{.Id = 101}});
+    for (const auto& [chart, rank] : {std::pair(1011, ClearRank::Normal), std::pair(1012, ClearRank::FullCombo)})
+        Player::Data->ChartClearInfos.insert_or_assign(chart,
+                                                       std::make_shared<ClearInfo>(ClearInfo{.ClearRank = rank}));
+    Open("SingleMusicSelect");
+    const auto stars = CellOf(101)->GetNode()->FindAll<ClearRankStarsIcon>().at(0)->GetNode()->FindAll<Image>();
+    EXPECT_NE(stars.at(0)->GetPicture(), stars.at(1)->GetPicture());
 }
 
 TEST_F(SongListTest, TheRewardsOfAChartOpenWhereItsGroupHasAchievements)

@@ -6,7 +6,9 @@
 REGISTER_COMPONENT(ClearRankIcon);
 REGISTER_COMPONENT(ClearRankStarsIcon);
 
-void ClearRankIcon::SetData(Shared::Objects::ClearRank rank)
+using Shared::Objects::ClearRank;
+
+void ClearRankIcon::SetData(ClearRank rank)
 {
     for (int index = 0; index < _clearRankObjects.Count(); ++index) {
         if (_clearRankObjects[index])
@@ -21,14 +23,20 @@ void ClearRankStarsIcon::Show(int musicId)
             continue;
         const ChartMaster* chart = ChartMaster::Get(musicId, static_cast<ChartDifficulty>(difficulty));
         const auto results = chart ? Player::FindClearInfo(chart->Id) : nullptr;
-        _clearRankStars[difficulty]->SetColor(_starColors->at(results ? std::to_underlying(results->ClearRank) : 0));
+        ShowRank(*_clearRankStars[difficulty], results ? results->ClearRank : ClearRank::NotClear);
     }
 }
 
 void ClearRankStarsIcon::Clear()
 {
-    for (const Ref<Graphic>& star : _clearRankStars) {
+    for (const Ref<Image>& star : _clearRankStars) {
         if (star)
-            star->SetColor(_starColors->front());
+            ShowRank(*star, ClearRank::NotClear);
     }
+}
+
+void ClearRankStarsIcon::ShowRank(Image& star, ClearRank rank)
+{
+    star.SetPicture(_starSprites->at(std::to_underlying(rank)));
+    star.SetColor(_starColors->at(std::to_underlying(rank)));
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/graphics/Graphic.h"
+#include "engine/graphics/Image.h"
 #include "shared/objects/ClearInfo.h"
 
 // Says in words how well a chart was cleared.
@@ -12,13 +12,17 @@ private:
     Wired<Node[]> _clearRankObjects{this, "_clearRankObjects"}; // By ClearRank.
 };
 
-// A star for each difficulty of a song, whose colour says how well that was cleared.
+// A star for each difficulty of a song, whose shape and colour say how well that was cleared.
 class ClearRankStarsIcon : public Component {
 public:
     void Show(int musicId);
     void Clear();
 
 private:
-    WiredList<Graphic> _clearRankStars{this, "_clearRankStars"};  // By ChartDifficulty.
-    Setting<std::vector<Color>> _starColors{this, "_starColors"}; // By ClearRank.
+    void ShowRank(Image& star, Shared::Objects::ClearRank rank);
+
+    WiredList<Image> _clearRankStars{this, "_clearRankStars"}; // By ChartDifficulty.
+    // By ClearRank.
+    Setting<std::vector<std::shared_ptr<Picture>>> _starSprites{this, "_starSprites"};
+    Setting<std::vector<Color>> _starColors{this, "_starColors"};
 };
