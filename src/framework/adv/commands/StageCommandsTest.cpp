@@ -212,7 +212,7 @@ TEST_F(StageCommandsTest, AutoModeGivesTimeToReadAndCanBeCalledOff)
 {
     const Task<> play = PlayLines("一二三四五六七八九十\n\n再見");
     Get<ADVMessageManager>()->SetAutoOn(true);
-    StepSeconds(2.4f);
+    StepSeconds(3.1f);
     EXPECT_FALSE(Shows("再見"));
     StepSeconds(0.2f);
     EXPECT_TRUE(Shows("再見"));
