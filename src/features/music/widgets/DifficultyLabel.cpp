@@ -14,6 +14,9 @@ void DifficultyLabel::SetData(ChartDifficulty difficulty)
 
 void DifficultyMedleyLabel::SetData(const std::vector<ChartDifficulty>& difficulties)
 {
-    for (std::size_t slot = 0; slot < std::min(difficulties.size(), _iconImages.size()); ++slot)
+    constexpr std::array<std::string_view, 5> ShortNames{"", "EZ", "NM", "HD", "EX"};
+    for (std::size_t slot = 0; slot < std::min(difficulties.size(), _iconImages.size()); ++slot) {
         _iconImages[slot]->SetColor(DifficultyColor(difficulties[slot]));
+        _texts[slot]->SetText(ShortNames.at(std::to_underlying(difficulties[slot])));
+    }
 }

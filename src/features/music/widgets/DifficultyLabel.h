@@ -13,12 +13,13 @@ private:
     Wired<Label> _text{this, "_text"};
 };
 
-// A dot for each song of a medley, in the colour of its difficulty.
+// A small plate for each song of a medley, with two letters for its difficulty.
 class DifficultyMedleyLabel : public Component {
 public:
-    // Dots beyond these keep their colour.
+    // Plates beyond these stay as they are.
     void SetData(const std::vector<ChartDifficulty>& difficulties);
 
 private:
     WiredList<Graphic> _iconImages{this, "_iconImages"};
+    WiredList<Label> _texts{this, "_texts"};
 };
