@@ -7,6 +7,7 @@
 #include "engine/text/Label.h"
 #include "engine/text/Markup.h"
 #include "features/medley/DJBoothLive.h"
+#include "features/multi/MultiLiveConsts.h"
 #include "features/options/AssistOption.h"
 #include "framework/appbase/Option.h"
 #include "live/display/EvaluationView.h"
@@ -109,11 +110,15 @@ TEST_F(LiveDisplayTest, ARoomsScoresStackInTheMeter)
         view->UpdateForMulti(slot, score);
 
     std::vector<float> edges;
+    std::vector<Color> colors;
     for (const Ref<Image>& image : view->GetNode()->FindAll<Image>()) {
-        if (image->GetPicture() == Picture::Load("live/sheet/white") && image->GetRect()->Width() > 0)
-            edges.insert(edges.end(), {image->GetRect()->AnchorMin().x, image->GetRect()->AnchorMax().x});
+        if (image->GetPicture() != Picture::Load("live/sheet/white") || image->GetRect()->Width() <= 0)
+            continue;
+        edges.insert(edges.end(), {image->GetRect()->AnchorMin().x, image->GetRect()->AnchorMax().x});
+        colors.push_back(image->GetColor());
     }
     EXPECT_THAT(edges, ElementsAre(0, FloatNear(0.5f, 1e-4f), FloatNear(0.5f, 1e-4f), FloatNear(0.75f, 1e-4f)));
+    EXPECT_THAT(colors, ElementsAre(MultiLiveConsts::PlayerTextColor[0], MultiLiveConsts::PlayerTextColor[2]));
     EXPECT_EQ(rank, ScoreRank::S);
 }
 
