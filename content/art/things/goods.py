@@ -3,6 +3,7 @@ from draw.colour import blend, lit, outline, shade
 from draw.svg import circle, clipped, oval, placed, rect, shape, trace
 from draw.theme import BLUE, CYAN, DIM, GOLD, GREEN, ORANGE, PINK, RED, SOFT, VIOLET, WHITE
 from .belongings import musicNote
+from .interface import icon
 from .pen import BRASS, DARK, PAPER, STEEL, WOOD, around, ball, block, caption, gloss, hoop, rod, sheetOfPaper, slanted, solid
 from .signs import record
 
@@ -14,11 +15,11 @@ def diamond(colour="#3fc8f0"):
     return out + shape("M-32,-16 H32 L0,81Z", lit(colour)) + shape("M32,-16 H85 L0,81Z", blend(colour, VIOLET, 0.4))
 
 
-def shard(colour):
-    """The larger part of a record that has broken."""
+def shard(colour, sign):
+    """The larger part of a record that has broken, with the icon of its attribute on the label."""
     piece = "M-98,22 A98,98 0 0,1 98,22 L72,44 L44,30 L26,58 L2,34 L-22,62 L-46,36 L-74,50Z"
     grooves = "".join(circle(0, 22, radius, "none", stroke=outline(colour), stroke_width=3, opacity=0.5) for radius in (84, 70, 56))
-    label = circle(0, 22, 38, PAPER, stroke=outline(colour), stroke_width=3) + circle(0, 22, 9, DARK)
+    label = circle(0, 16, 42, PAPER, stroke=outline(colour), stroke_width=3) + placed(icon(sign, DARK, 52), 0, 8, turn=24)
     return placed(
         solid(piece, colour, 7) + clipped(grooves + label, shape(piece, WHITE)) + gloss("M-74,-14 A84,84 0 0,1 -20,-58", 7), 0, 6, turn=-24
     )

@@ -26,8 +26,13 @@ def menuButton():
     return block(-76, -76, 152, 152, LINE, 40) + trace("M-38,-30 H38 M-38,0 H38 M-38,30 H12", TEXT, 12)
 
 
+def icon(name, colour, size):
+    """One of the buttons' icons, around the middle."""
+    sign = re.search("<path.*/>", contentText(f"pictures/ui/icons/{name}.svg"), re.DOTALL)[0].replace("#fff", colour)
+    return placed(sign, -size / 2, -size / 2, size / 48)
+
+
 def attribute(number):
     """The sign that cards bear, from 1 on."""
-    icon, colour = (("sun", ORANGE), ("star", GOLD), ("heart", PINK), ("note", CYAN))[number - 1]
-    sign = re.search("<path.*/>", contentText(f"pictures/ui/icons/{icon}.svg"), re.DOTALL)[0].replace("#fff", colour)
-    return circle(0, 0, 88, RAISED, stroke=colour, stroke_width=8) + placed(sign, -60, -60, 2.5)
+    sign, colour = (("sun", ORANGE), ("star", GOLD), ("heart", PINK), ("note", CYAN))[number - 1]
+    return circle(0, 0, 88, RAISED, stroke=colour, stroke_width=8) + icon(sign, colour, 120)
