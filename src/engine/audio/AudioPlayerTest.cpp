@@ -143,11 +143,13 @@ TEST_F(AudioPlayerTest, StandsStillWhilePausedAndGoesOnFromThere)
     }
 }
 
-TEST_F(AudioPlayerTest, NeverJumpsWhenCutOffOrTurnedDown)
+TEST_F(AudioPlayerTest, NeverJumpsWhenCutOffTakenUpOrTurnedDown)
 {
+    player.SetStartPositionMs(100);
     const Playback playback = Play(Level(0.5f, 1000));
-    float last = LevelAfter(20);
-    const std::function<void()> changes[] = {[&] { playback.Pause(); },
+    float last = 0;
+    const std::function<void()> changes[] = {[] {},
+                                             [&] { playback.Pause(); },
                                              [&] { playback.Pause(false); },
                                              [&] { player.SetVolume(0); },
                                              [&] { player.SetVolume(1); },

@@ -129,8 +129,10 @@ void MixerVoice::Remember(const RenderedBlock& block)
 void MixerVoice::ApplyGain(std::span<StereoSample> block)
 {
     const auto count = static_cast<float>(block.size());
-    // A hit's attack lies in its first millisecond and must not be faded in.
-    const float firstGain = _state == State::Waiting ? _channel->Volume * EqualPower(_fade) : _lastGain;
+    // A hit's attack lies in its first millisecond and must not be faded in. A sound that is taken up in its middle has
+    // none, and would click.
+    const bool beginsWithAttack = _state == State::Waiting && _history.back().FirstPosition <= 0;
+    const float firstGain = beginsWithAttack ? _channel->Volume * EqualPower(_fade) : _lastGain;
     _fade = std::clamp(_fade + _fadeStep * count, 0.0f, 1.0f);
     _lastGain = _channel->Volume * EqualPower(_fade);
 
