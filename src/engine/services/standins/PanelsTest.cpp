@@ -37,13 +37,23 @@ TEST_F(PanelsTest, AToastShowsItsTextAsWrittenForTwoSecondsAlsoWhileTheGameStand
     Clock::SetScale(0);
     Toast::Get().Show("first");
     Step(100);
-    Toast::Get().Show("<color=red>second");
+    Toast::Get().Show("<b>second");
     Step(115);
     EXPECT_FALSE(Shows("first"));
-    ASSERT_TRUE(Shows("<color=red>second"));
+    ASSERT_TRUE(Shows("<b>second"));
 
     Step(10);
     EXPECT_FALSE(Shows("second"));
+}
+
+TEST_F(PanelsTest, ALongToastStaysUntilItCanHaveBeenRead)
+{
+    const std::string text = "下載還沒有完成。再敲一次，就從剛才的地方繼續。";
+    Toast::Get().Show(text);
+    StepSeconds(4.5f);
+    EXPECT_TRUE(Shows(text));
+    StepSeconds(0.2f);
+    EXPECT_FALSE(Shows(text));
 }
 
 TEST_F(PanelsTest, TheSharePanelCoversTheGameAndCopiesItsText)

@@ -6,6 +6,8 @@
 #include "engine/tasks/Waits.h"
 #include "engine/text/Label.h"
 
+#include <algorithm>
+
 namespace Engine {
 
 REGISTER_COMPONENT(ToastPanel);
@@ -19,10 +21,13 @@ void ToastPanel::Show(std::string text)
 
 Task<> ToastPanel::FadeInAndOutAsync()
 {
-    constexpr float Seconds = 2;
+    constexpr float LeastSeconds = 2;
+    constexpr float MostSeconds = 5; // for a web address, which nobody reads to its end
+    constexpr float SecondsToReadACharacter = 0.2f;
     constexpr float FadeSeconds = 0.15f;
+    const float seconds = std::clamp(SecondsToReadACharacter * float(_label->Length()), LeastSeconds, MostSeconds);
     co_await Animate(this, Animated::Alpha(_group), 1, FadeSeconds, {.timeBase = TimeBase::Real});
-    co_await Delay(Seconds - 2 * FadeSeconds, TimeBase::Real);
+    co_await Delay(seconds - 2 * FadeSeconds, TimeBase::Real);
     co_await Animate(this, Animated::Alpha(_group), 0, FadeSeconds, {.timeBase = TimeBase::Real});
     Destroy(GetNode());
 }
