@@ -354,6 +354,29 @@ TEST_F(AudioPlayerTest, RollRepeatsItsPieceForAsLongAsSomethingIsSent)
     EXPECT_EQ(LevelAfter(150), 0.5f);
 }
 
+TEST_F(AudioPlayerTest, ARollThatEndsOrTakesANewPieceNeverJumps)
+{
+    mixer.AddBus("ROLL", std::array{BusEffectKind::Roll});
+    const auto takePiece = [&] { mixer.SetEffectBypass("ROLL", BusEffectKind::Roll, false); };
+    takePiece();
+    player.SetSend(BusName::Master, 0);
+    player.SetSend("ROLL", 1);
+    const Playback playback = Play(Level(0.25f, 1000));
+    const auto letGo = [&] {
+        player.ResetParameters();
+        player.Apply(playback);
+    };
+
+    float last = 0;
+    const std::function<void()> changes[] = {[] {}, takePiece, letGo};
+    for (const auto& change : changes) {
+        change();
+        for (const StereoSample sample : Hear(50))
+            ASSERT_NEAR(sample.Left, std::exchange(last, sample.Left), 0.01f);
+    }
+    EXPECT_EQ(last, 0.25f);
+}
+
 TEST_F(AudioPlayerTest, FiltersOnABusBeginOpenAndFollowTheirCutoff)
 {
     using enum BusEffectKind;

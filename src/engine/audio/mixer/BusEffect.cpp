@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
+#include <utility>
 #include <vector>
 
 namespace Engine {
@@ -124,27 +125,50 @@ public:
         }
     }
 
-    void Restart() override { _played = 0; }
+    void Restart() override
+    {
+        _played = 0;
+        BreakOff();
+    }
 
     void Process(std::span<StereoSample> samples) override
     {
         // It stands in for the sound that is sent here, so it ends with that sound.
-        if (std::ranges::all_of(samples, [](StereoSample sample) { return sample == StereoSample{}; }))
-            return;
+        const bool isSent = std::ranges::any_of(samples, [](StereoSample sample) { return sample != StereoSample{}; });
+        if (!isSent)
+            BreakOff();
 
         constexpr float SeamSamples = SamplesPerMs;
         for (StereoSample& sample : samples) {
-            const auto place = static_cast<int>(_played % _length);
-            if (_played++ < _length)
-                _piece[place] = sample;
-            sample = _piece[place] * std::min(std::min(place + 1, _length - place) / SeamSamples, 1.0f);
+            if (isSent) {
+                const auto place = static_cast<int>(_played % _length);
+                if (_played++ < _length)
+                    _piece[place] = sample;
+                _last = sample = _piece[place] * std::min(std::min(place + 1, _length - place) / SeamSamples, 1.0f);
+            }
+            if (_restSamples > 0)
+                sample += _rest * (static_cast<float>(_restSamples--) / RestSamples);
         }
     }
 
 private:
+    static constexpr int RestSamples = 5 * SamplesPerMs;
+
+    // A piece that is broken off clicks. So it is led to zero from where it stands.
+    void BreakOff()
+    {
+        if (_last == StereoSample{})
+            return;
+        _rest = std::exchange(_last, {});
+        _restSamples = RestSamples;
+    }
+
     std::vector<StereoSample> _piece = std::vector<StereoSample>(LongestDelay);
     int _length = ToDelay(250);
     std::int64_t _played = 0;
+    StereoSample _last;
+    StereoSample _rest;
+    int _restSamples = 0;
 };
 
 // The cutoff is set once a frame, by a finger. It glides, or each step would be heard as a click.
