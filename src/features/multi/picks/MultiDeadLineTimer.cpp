@@ -1,6 +1,7 @@
 #include "features/multi/picks/MultiDeadLineTimer.h"
 
 #include "assets/sound/SoundPlayer.h"
+#include "engine/motion/ClipPlayer.h"
 #include "shared/helpers/DateTimeHelper.h"
 
 REGISTER_COMPONENT(MultiDeadLineTimer);
@@ -24,5 +25,6 @@ void MultiDeadLineTimer::Show(int seconds)
         _onTimerComplete.Emit();
     } else if (seconds <= AlertSeconds) {
         SoundPlayer::SE().Play(OutgameSE::CountdownAlart);
+        _alarm->Play();
     }
 }

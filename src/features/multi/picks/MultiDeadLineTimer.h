@@ -3,7 +3,11 @@
 #include "engine/streams/Subject.h"
 #include "engine/text/Label.h"
 
-// Counts the seconds down to a deadline, and sounds during the last five.
+namespace Engine {
+class ClipPlayer;
+}
+
+// Counts the seconds down to a deadline, and during the last five gives an alarm to be heard and to be seen.
 class MultiDeadLineTimer : public Component {
 public:
     // By the server's clock.
@@ -16,6 +20,7 @@ private:
     void Show(int seconds);
 
     Wired<Label> _timerText{this, "_timerText"};
+    Wired<ClipPlayer> _alarm{this, "_alarm"};
     Subject<> _onTimerComplete;
     bool _isComplete = false;
 };
