@@ -6,7 +6,6 @@
 #include "engine/canvas/Rect.h"
 #include "engine/graphics/TextureImage.h"
 #include "engine/scene/Operation.h"
-#include "engine/tasks/Waits.h"
 #include "features/gacha/draw/reveal/GachaAnimationFlavorText.h"
 #include "features/gacha/draw/stage/GachaAnimationPostEffectApplyer.h"
 #include "master/cards/CardMaster.h"
@@ -138,7 +137,6 @@ class SlotEffectPhaseCard : public SlotEffectPhaseBase {
     {
         if (!data->Card)
             co_return;
-        co_await NextFrame();
         for (const Ref<TextureImage>& image : _reelImages)
             image->SetTexture(data->IconTexture);
         _cardImage->SetTexture(data->CardTexture);

@@ -1,3 +1,4 @@
+#include "engine/canvas/CanvasGroup.h"
 #include "engine/input/Picking.h"
 #include "features/gacha/GachaDrawData.h"
 #include "features/gacha/draw/GachaAnimationModel.h"
@@ -49,6 +50,14 @@ TEST_F(GachaAnimationTest, TapsLeadPastEveryPieceToTheResults)
 {
     Draw({{Ep}, {Single}, {Platinum}});
     EXPECT_THAT(Watch(), ElementsAre("電鍋在唱歌", "別動，我在錄音", "十二公尺"));
+}
+
+TEST_F(GachaAnimationTest, ACardIsNotSeenBeforeItIsUncovered)
+{
+    Draw({{Platinum, GachaCardStatus::NewCard}});
+    Press("跳過");
+    StepUntil([] { return Named("characterName") != nullptr; }, 20);
+    EXPECT_EQ(CanvasGroup::AlphaOf(*Named("characterName")), 0);
 }
 
 TEST_F(GachaAnimationTest, SkippingStopsOnlyForANewCardOfSomeWorth)

@@ -1,3 +1,4 @@
+#include "engine/canvas/CanvasGroup.h"
 #include "features/gacha/draw/NewMemberAnimationModule.h"
 #include "features/gacha/draw/newmember/NewMemberAnimationModel.h"
 #include "master/gacha/GachaMaster.h"
@@ -66,6 +67,15 @@ TEST_F(NewMemberAnimationTest, ASkipAlsoCutsAVoiceShortThatGoesOnAfterTheAnimati
     Press("跳過");
     StepSeconds(0.2f);
     EXPECT_FALSE(Named("message"));
+}
+
+TEST_F(NewMemberAnimationTest, ACardIsNotSeenBeforeItIsUncovered)
+{
+    Open("Home");
+    const auto module = Await(SceneManager::LoadModuleAsync<NewMemberAnimationModule>());
+    const Task<> show = module->PlayAnimationAsync();
+    StepUntil([] { return static_cast<bool>(Named("characterName")); }, 20);
+    EXPECT_EQ(CanvasGroup::AlphaOf(*Named("characterName")), 0);
 }
 
 TEST_F(NewMemberAnimationTest, OnlyRareCardsSpeakAndMove)

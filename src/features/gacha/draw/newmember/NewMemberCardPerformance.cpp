@@ -82,7 +82,6 @@ Task<> NewMemberCardPerformance::PlayCardAnimationAsync(CancelToken token)
     };
     showMoving(true);
     _animationCard->SetActive(true);
-    co_await NextFrame();
     _model->Card->AdjustCardIllustFullScreenPosition(*_card->GetRect());
     co_await Quietly(_animationCard->PlayToEnd({}, token));
     _animationCard->SetActive(false);

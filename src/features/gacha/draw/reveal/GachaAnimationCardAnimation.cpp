@@ -37,7 +37,6 @@ Task<> GachaAnimationCardAnimation::PlayAsync(CancelToken token)
     _nameView->Render(_model->Card, NameSize(_rectTrans->Width(), nameLength));
     PlaySEGet();
     if (!_model->IsCutOut()) {
-        co_await NextFrame();
         for (const Ref<TextureImage>& image : _charaImages)
             _model->Card.AdjustCardIllustFullScreenPosition(*image->GetRect());
     }
