@@ -143,12 +143,22 @@ TEST_F(AudioPlayerTest, StandsStillWhilePausedAndGoesOnFromThere)
     }
 }
 
-TEST_F(AudioPlayerTest, NeverJumpsWhenCutOffTakenUpOrTurnedDown)
+TEST_F(AudioPlayerTest, NeverJumpsWhenCutOffTakenUpTurnedDownOrFiltered)
 {
     player.SetStartPositionMs(100);
     const Playback playback = Play(Level(0.5f, 1000));
     float last = 0;
+    const auto filter = [&](bool isOn) {
+        player.ResetParameters();
+        player.Apply(playback);
+        if (isOn)
+            player.SetHighPass(0.5f);
+        player.Apply(playback);
+    };
     const std::function<void()> changes[] = {[] {},
+                                             [&] { filter(true); },
+                                             [&] { filter(true); },
+                                             [&] { filter(false); },
                                              [&] { playback.Pause(); },
                                              [&] { playback.Pause(false); },
                                              [&] { player.SetVolume(0); },

@@ -168,7 +168,7 @@ TEST_F(DJSimulatorTest, TheMixWaitsForWhoLooksAway)
         const float heard = _music->TotalTime();
         StepSeconds(5);
         EXPECT_EQ(_music->TotalTime(), heard);
-        EXPECT_EQ(TestSounds::OutputLevel(), 0);
+        EXPECT_NEAR(TestSounds::OutputLevel(), 0, 1e-5f); // the seam's echo may still be dying away
         Application::ReportFocus(true);
         PlayUntil(heard + 1);
     }

@@ -49,9 +49,8 @@ void MixerVoice::Apply(const VoiceParameters& parameters, std::span<const std::u
     _panGains = PanGains(parameters.PanDegrees);
     _source.SetRatio(parameters.StretchRatio);
 
-    if (!parameters.HighPass)
-        _highPass.reset();
-    else
+    _isHighPassOn = parameters.HighPass.has_value();
+    if (_isHighPassOn)
         (_highPass ? *_highPass : _highPass.emplace(TwoPoleFilter::Pass::High))
             .Tune(parameters.HighPass->Frequency, parameters.HighPass->Quality);
 
@@ -104,7 +103,7 @@ void MixerVoice::Produce(std::int64_t now, std::span<StereoSample> block)
     Remember({now, static_cast<int>(block.size()), firstPosition, _source.Position()});
 
     if (_highPass)
-        _highPass->Process(block);
+        ApplyHighPass(block);
     ApplyGain(block);
     _lastSample = block.back();
 
@@ -124,6 +123,28 @@ void MixerVoice::Remember(const RenderedBlock& block)
         ++oldest;
     _history.erase(_history.begin(), oldest);
     _history.push_back(block);
+}
+
+// It comes and goes over a block, or the bass would jump. One that is taken away and given back between two blocks has
+// never been gone.
+void MixerVoice::ApplyHighPass(std::span<StereoSample> block)
+{
+    const float wantedShare = _isHighPassOn ? 1 : 0;
+    float share = _state == State::Waiting ? wantedShare : _highPassShare;
+    const float step = (wantedShare - share) / static_cast<float>(block.size());
+
+    std::array<StereoSample, MixBlockSamples> storage;
+    const auto filtered = std::span(storage).first(block.size());
+    std::ranges::copy(block, filtered.begin());
+    _highPass->Process(filtered);
+    for (std::size_t i = 0; i < block.size(); ++i) {
+        share += step;
+        block[i] += (filtered[i] - block[i]) * share;
+    }
+
+    _highPassShare = wantedShare;
+    if (!_isHighPassOn)
+        _highPass.reset();
 }
 
 void MixerVoice::ApplyGain(std::span<StereoSample> block)

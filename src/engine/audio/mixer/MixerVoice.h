@@ -70,6 +70,7 @@ private:
 
     void Produce(std::int64_t now, std::span<StereoSample> block);
     void Remember(const RenderedBlock& block);
+    void ApplyHighPass(std::span<StereoSample> block);
     void ApplyGain(std::span<StereoSample> block);
     void RingOut(std::span<StereoSample> block);
 
@@ -81,6 +82,8 @@ private:
     bool _isPaused = false;
 
     std::optional<TwoPoleFilter> _highPass;
+    bool _isHighPassOn = false;
+    float _highPassShare = 0;
     StereoSample _panGains{1, 1};
     std::vector<Send> _sends;
     float _fade;     // 0 silent, 1 full
