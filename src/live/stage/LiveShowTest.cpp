@@ -105,6 +105,7 @@ TEST_F(LiveShowTest, ALostLiveDimsTheClubOnlyUntilItsEnd)
 
     StepUntil([&] { return _music->IsFinished(); }, LongestLive);
     AwaitText("LIVE FAILED");
+    EXPECT_TRUE(Shows("活力用完了")); // not the battery, which may still be full
     EXPECT_EQ(club->Characters().front()->CurrentPose(), ClubCharacter::SDPose::Bad);
     PlayToTheEnd();
     EXPECT_EQ(wall->Tint(), Color::White);
