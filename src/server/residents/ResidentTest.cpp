@@ -69,6 +69,9 @@ TEST_F(ResidentTest, EachIsAPlayerThatCouldExist)
                 for (const int stampId : {habits.Greeting, habits.Song, habits.Praise, habits.Answer})
                     EXPECT_TRUE(stampId == 0
                                 || std::ranges::count(Player::GetStamps(), stampId, &StampMaster::Id) == 1);
+                constexpr int SeeYouTonight = 12;
+                for (const int stampId : {habits.Greeting, habits.Song, habits.Answer})
+                    EXPECT_NE(stampId, SeeYouTonight) << "is for parting";
             });
         }
         EXPECT_GE(numbers.size(), 20u);
