@@ -119,6 +119,34 @@ TEST_F(MissionServiceTest, ANewcomersFirstStepsClearMissions)
     EXPECT_THAT(announced(), Contains(1205));
 }
 
+TEST_F(MissionServiceTest, HomeDoesNotWaitForAFullCombo)
+{
+    constexpr int FullCombo = 1301;
+    constexpr int SlowWaveNormal = 1500012;
+    Doing([](Call& call) {
+        for (int time = 0; time < 10; ++time) {
+            Finish(call, {.ChartIds = {SlowWaveNormal}});
+            call.Report(Progress::EpisodeRead{});
+            call.Report(Progress::QuestBlockCleared{});
+        }
+        Finish(call, {.ChartIds = {SlowWaveEasy, 1400012}});
+        call.Report(Progress::CardsDrawn{.Count = 1});
+        call.Report(Progress::CardLevelsGained{.Count = 1});
+        call.Report(Progress::SkillLevelsGained{.Count = 1});
+        call.Report(Progress::LimitBroken{});
+        call.Report(Progress::DeckSaved{});
+        call.Report(Progress::ClubItemRaised{});
+        call.Report(Progress::Exchanged{.Count = 1});
+        call.Report(Progress::UserLevelReached{10});
+        call.Report(Progress::ActionTaken{MissionTarget::ChangeLiveSettings});
+    });
+    EXPECT_THAT(Receive(MissionCategory::Tutorial).Groups.at(1).Panels.at(13).Values,
+                Contains(std::pair(FullCombo, 0)));
+    EXPECT_EQ(StatusOf(1).ClearCount, 5) << "all others of the last step";
+    const int shown = _device.Call(IHomeService::GetHomeDataAsync, {}).DisplayMission->MissionId;
+    EXPECT_NE(MissionDetailMaster::Get(shown)->Panel()->GroupPrimaryKey, 1);
+}
+
 TEST_F(MissionServiceTest, ALaterStepCountsAtOnceButPaysWhenItOpens)
 {
     Doing([](Call& call) { Finish(call, {.ChartIds = {1400012}}); });
