@@ -1,6 +1,7 @@
 #include "master/music/MusicMaster.h"
 
 #include "assets/sound/SoundPlayer.h"
+#include "framework/input/InputBlockController.h"
 #include "net/ApiClient.h"
 #include "shared/api/IMusicService.h"
 
@@ -19,9 +20,16 @@ static Task<std::uint64_t> KeyFromAsync(Task<MusicEncryptInfo> reply, CancelToke
     co_return info.GetKey();
 }
 
+static Task<std::uint64_t> KeepStillUntilAsync(Task<std::uint64_t> key)
+{
+    const auto block = key.IsRunning() ? InputBlockController::BlockWithUsing() : InputBlockController::DisposeObject();
+    co_return co_await key;
+}
+
+// Whoever asks so cannot go on without it.
 Task<std::uint64_t> MusicMaster::GetEncryptKeyAsync() const
 {
-    return GetEncryptKeyAsync({});
+    return KeepStillUntilAsync(GetEncryptKeyAsync({}));
 }
 
 Task<std::uint64_t> MusicMaster::GetEncryptKeyAsync(CancelToken cancellationToken) const

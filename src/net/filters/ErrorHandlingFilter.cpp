@@ -15,9 +15,10 @@ bool IsReset(const RpcError* error)
     return error && error->Status() == RpcStatus::Unavailable && error->Detail() == RpcError::ConnectionReset;
 }
 
-Task<> AttemptAsync(CallFilter::Next next)
+Task<> AttemptAsync(CallFilter::Next next, Shared::Services::MethodMark mark)
 {
-    const auto block = InputBlockController::BlockWithUsing();
+    const auto block = mark == Shared::Services::LeavesInputFree ? InputBlockController::DisposeObject()
+                                                                 : InputBlockController::BlockWithUsing();
     for (const float pause : SilentRetryPauses) {
         const auto outcome = co_await Outcome(next());
         if (!IsReset(outcome.As<RpcError>()))
@@ -38,7 +39,7 @@ Task<AfterFailure> AskPlayerAsync(RpcError error, std::string callPath)
 Task<> ErrorHandlingFilter::SendAsync(std::shared_ptr<CallContext> context, Next next)
 {
     for (;;) {
-        const auto outcome = co_await Outcome(AttemptAsync(next));
+        const auto outcome = co_await Outcome(AttemptAsync(next, context->Method.Mark));
         const RpcError* error = outcome.As<RpcError>();
         if (!error)
             co_return outcome.Rethrow();

@@ -8,7 +8,8 @@ namespace Shared::Services {
 
 // Audio keys, hidden songs, the song shop, gifts and favourite lists.
 struct IMusicService {
-    static constexpr Method<MusicEncryptInfo(int musicId)> GetMusicInfoAsync{"IMusicService/GetMusicInfoAsync"};
+    static constexpr Method<MusicEncryptInfo(int musicId)> GetMusicInfoAsync{"IMusicService/GetMusicInfoAsync",
+                                                                             LeavesInputFree};
     static constexpr Method<std::optional<HiddenMusicInfo>(std::vector<int> musicIds)> GetHiddenMusicAsync{
         "IMusicService/GetHiddenMusicAsync"};
     static constexpr Method<MusicOwnedResponse(std::int64_t userId)> GetMusicOwnedInfoAsync{

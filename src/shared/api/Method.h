@@ -10,6 +10,8 @@ enum MethodMark {
     UseRequestToken,
     // The revision in the reply's header starts no download.
     SkipRevision,
+    // The player goes on meanwhile: it blocks no input.
+    LeavesInputFree,
 };
 
 struct MethodInfo {

@@ -130,6 +130,20 @@ TEST_F(SongListTest, WhoTurnsToASongThatHasJustBeenWithdrawnStaysInTheList)
     EXPECT_EQ(ChosenSong(), "曲120");
 }
 
+TEST_F(SongListTest, ASongCanBeChosenWhileTheLastOneIsAskedForItsPreview)
+{
+    MakeSongs(20);
+    Open("SingleMusicSelect");
+    Tap(CellOf(119));
+    PreviewsAskedFor();
+    _server.Command("delay GetMusicInfoAsync 0.5");
+    StepSeconds(0.9f);
+    EXPECT_EQ(PreviewsAskedFor(), 1);
+    Tap(CellOf(118));
+    StepSeconds(0.5f);
+    EXPECT_EQ(ChosenSong(), "曲118");
+}
+
 TEST_F(SongListTest, TheChosenDifficultyIsMarkedAlsoAfterAnUpdate)
 {
     Open("SingleMusicSelect");
