@@ -84,6 +84,26 @@ TEST_F(LoginPerformancesTest, TheDaysStampsComeBeforeHomeAndOnlyOnce)
     Await(SceneManager::LoadSceneAsync<HomePresenter>());
 }
 
+TEST_F(LoginPerformancesTest, TheStampsWaitForNobodyWhoTakesLong)
+{
+    struct SlowModels : TestModels {
+        Task<Asset> LoadAssetAsync(std::string path, AssetKind kind) override
+        {
+            co_await Delay(20);
+            co_return co_await TestModels::LoadAssetAsync(std::move(path), kind);
+        }
+    };
+    Orvel::Addons::Live2D::Live2DAssetLoader::SetLoader(std::make_shared<SlowModels>());
+    for (const char* hurry : {"skip", ""}) {
+        Open("LoginBonus");
+        const double start = Clock::RealTime();
+        if (*hurry)
+            Press(hurry);
+        StepUntil([] { return CanReach(Named("next")); });
+        EXPECT_LT(Clock::RealTime() - start, *hurry ? 2 : 6);
+    }
+}
+
 TEST_F(LoginPerformancesTest, WhoLeavesHomeBeforeTheStampsArriveSeesThemNextTime)
 {
     LoginPerformances::Skip();

@@ -4,6 +4,7 @@
 #include "assets/sound/SoundPlayer.h"
 #include "engine/canvas/Canvas.h"
 #include "engine/layout/Clone.h"
+#include "engine/tasks/Combinators.h"
 #include "features/home/ShowBeforeHome.h"
 #include "features/mileage/MileageRankIcon.h"
 #include "features/navigator/CharacterModule.h"
@@ -63,7 +64,10 @@ Task<> LoginBonusPresenter::ShowAsync()
     Canvas::Of(*navigator->GetNode())->SetSortingOrder(NavigatorOrder);
     co_await navigator->MoveAsync(Live2DUIPosition::Left);
 
-    const Task<> talk = co_await navigator->ShowLoginBonusAsync();
+    // Who takes long on the way comes in later, and is not waited for.
+    const Task<Task<>> arrival = navigator->ShowLoginBonusAsync();
+    co_await Quietly(WhenAny(arrival, Delay(LongestArrival, skip.Token())));
+    const Task<> talk = arrival.IsRunning() ? Task<>() : co_await arrival;
     if (!co_await Quietly(PressStampsAsync(talk, skip.Token()))) {
         for (const Ref<LoginBonusCell>& card : Cards())
             card->Skip();

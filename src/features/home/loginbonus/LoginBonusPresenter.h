@@ -20,6 +20,7 @@ public:
     Task<> ShowAsync();
 
 private:
+    static constexpr float LongestArrival = 1;
     static constexpr float FirstStampInterval = 1;
     static constexpr float StampInterval = 0.4f;
     static constexpr float VoiceEndInterval = 0.4f;
