@@ -105,6 +105,15 @@ TEST_F(GachaTest, TenCardsArePaidForShownAndOwned)
         EXPECT_TRUE(Player::FindCard(id)) << id;
     ExpectServerAgrees();
 
+    // Who touches one sees that it can be held.
+    const Ref<CardIcon> card = Named("results")->Find<CardIcon>();
+    const float width = card->GetRect()->WorldBounds().width;
+    const Vector2 touch = CenterOf(card);
+    FingerDown(touch);
+    StepSeconds(0.1f);
+    EXPECT_GT(card->GetRect()->WorldBounds().width, width);
+    FingerUp(touch);
+
     ExpectToPay({{Diamond, Named("oneMore")}}, [] {
         Press("oneMore");
         Confirm();
