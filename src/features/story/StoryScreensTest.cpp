@@ -159,7 +159,11 @@ TEST_F(StoryScreensTest, ALockedChapterTellsWhatItWaitsFor)
     Press("早到的人");
     StepSeconds(1);
     EXPECT_EQ(TextOf("requirements"), "・閱讀上一話故事");
-    Tap(Named("chosenChapter"));
+    const Vector2 touch = CenterOf(Named("chosenChapter"));
+    FingerDown(touch);
+    StepSeconds(0.1f);
+    EXPECT_NE(Named("chosenChapter")->Find<Graphic>()->Tint(), Color::White) << "it does not answer the finger";
+    FingerUp(touch);
     Settle();
     EXPECT_FALSE(Shows("Episode播放"));
 }
