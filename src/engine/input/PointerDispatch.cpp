@@ -95,9 +95,11 @@ private:
         _event.pressPosition = _event.position;
         _touched = element;
         PointerDispatch::OnPress.Invoke(element);
-        _pressed = NodeOf(HandlerFrom<IPressHandler>(element));
+        const auto draggable = HandlerFrom<IDragHandler>(element);
+        if (!draggable || !draggable->IsRunning())
+            _pressed = NodeOf(HandlerFrom<IPressHandler>(element));
         Send(_pressed, &IPressHandler::OnPointerDown, _event);
-        Send(NodeOf(HandlerFrom<IDragHandler>(element)), &IDragHandler::OnPrepareDrag, _event);
+        Send(NodeOf(draggable), &IDragHandler::OnPrepareDrag, _event);
     }
 
     void Drag()

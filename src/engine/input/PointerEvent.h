@@ -42,6 +42,8 @@ protected:
 
 class IDragHandler {
 public:
+    // Whether it runs too fast for anybody to aim at what lies on it. A finger that goes down then presses nothing.
+    virtual bool IsRunning() const { return false; }
     // A finger has gone down that would drag this element, if it moves.
     virtual void OnPrepareDrag(const PointerEvent&) {}
     // Asked when the finger has moved far enough. Who declines leaves the drag to a handler further up, if one wants

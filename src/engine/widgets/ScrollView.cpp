@@ -14,6 +14,7 @@ namespace {
 constexpr int Axes[] = {0, 1};
 constexpr float SpeedLeftAfterASecond = 0.135f;
 constexpr float RestingSpeed = 4;
+constexpr float AimableSpeed = 400;  // a row passes in a third of a second
 constexpr float SpeedSmoothing = 20; // per second; a throw takes the finger's speed of the last few frames
 constexpr float SpringRate = 20;     // per second, critically damped
 constexpr float Stiffness = 0.55f;
@@ -81,6 +82,11 @@ bool ScrollView::ScrollTowards(Vector2 direction, Ref<Rect> aim)
         return false;
     ShiftWithinEnds(axis, -direction[axis] * UnitsPerArrow);
     return true;
+}
+
+bool ScrollView::IsRunning() const
+{
+    return _velocity.Length() > AimableSpeed;
 }
 
 bool ScrollView::WantsDrag(Vector2 direction) const

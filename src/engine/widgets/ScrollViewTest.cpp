@@ -52,6 +52,23 @@ TEST_F(ScrollViewTest, AThrowRunsOnUntilItIsStopped)
     EXPECT_EQ(Scrolled(), thrown);
 }
 
+TEST_F(ScrollViewTest, AFingerThatStopsItPressesNothing)
+{
+    int clicks = 0;
+    const auto button = Named("first")->Get<Button>();
+    button->GetRect()->SetHeight(2000);
+    button->OnClick.Add(button.Get(), [&] { ++clicks; });
+    Drag(CenterOf(_view), {0, 150}, Lift::Thrown);
+    StepSeconds(0.2f);
+    TapAt(CenterOf(_view));
+    const float stopped = Scrolled();
+    StepSeconds(0.3f);
+    EXPECT_EQ(Scrolled(), stopped);
+    EXPECT_EQ(clicks, 0);
+    TapAt(CenterOf(_view));
+    EXPECT_EQ(clicks, 1);
+}
+
 TEST_F(ScrollViewTest, AnEndGivesWayAndSpringsBack)
 {
     Drag(CenterOf(_view), {0, -300});
