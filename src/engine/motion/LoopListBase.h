@@ -106,6 +106,7 @@ private:
     void Snap();
     void EndFrame();
     void RunOut(float seconds);
+    float EndOfRun() const;
 
     Wired<Node> _cellTemplate{this, "cell", Optional};
     Wired<ScrollBar> _scrollBar{this, "scrollBar", Optional};
@@ -128,7 +129,7 @@ private:
     bool _isFollowingFrames = false;
 
     Tween _scrolling;
-    int _scrollTarget = 0;
+    int _scrollTarget = 0; // While a finger drags it, from where.
     std::optional<int> _touchingPointer;
     std::optional<int> _draggingPointer;
     float _fingerPosition = 0; // Where the list would stand if its ends did not hold it back.

@@ -19,6 +19,7 @@ constexpr float GiveAtTheEnds = 0.1f;
 constexpr float SpeedLeftAfterASecond = 0.03f;
 constexpr float SlowestRun = 0.5f; // Items per second; below it the list snaps.
 constexpr float SnapSeconds = 0.3f;
+constexpr float SlowestFlick = 400; // Units per second.
 
 // How quickly the measured speed follows the finger, per second.
 constexpr float SpeedFollowing = 20;
@@ -73,6 +74,7 @@ void LoopListBase::OnBeginDrag(const PointerEvent& event)
 {
     if (!_isScrollable || _draggingPointer || _count == 0)
         return;
+    _scrollTarget = Target();
     StopMotion();
     _draggingPointer = event.pointerId;
     const float inside = _loops ? _position : Clamp(_position, 0.0f, static_cast<float>(_count - 1));
@@ -98,7 +100,13 @@ void LoopListBase::OnEndDrag(const PointerEvent& event)
     if (_draggingPointer != event.pointerId)
         return;
     _draggingPointer.reset();
-    if (std::abs(_velocity) < SlowestRun)
+    const float way = -Dot(event.position - event.pressPosition, Extent());
+    const bool isFlick = way * _velocity > 0 && std::abs(_velocity) * Pitch() > SlowestFlick;
+    const int onwards = _velocity > 0 ? 1 : -1;
+    // Where one item fills the view, a flick alone is far too short for the way to the next.
+    if (isFlick && (RoundToInt(EndOfRun()) - _scrollTarget) * onwards <= 0)
+        ScrollToSlot(_scrollTarget + onwards, SnapSeconds, Ease::OutCubic);
+    else if (std::abs(_velocity) < SlowestRun)
         Snap();
 }
 
@@ -192,6 +200,13 @@ void LoopListBase::RunOut(float seconds)
     const float next = _position + _velocity * seconds;
     const float inside = _loops ? next : Clamp(next, 0.0f, static_cast<float>(_count - 1));
     UpdatePosition(inside + (next - inside) * GiveAtTheEnds);
+}
+
+// Where it will snap.
+float LoopListBase::EndOfRun() const
+{
+    const float way = std::max(0.0f, std::abs(_velocity) - SlowestRun) / -std::log(SpeedLeftAfterASecond);
+    return _position + std::copysign(way, _velocity);
 }
 
 } // namespace Engine

@@ -168,6 +168,31 @@ TEST_F(LoopListTest, ThrownItRunsOutUnlessAFingerStopsIt)
     EXPECT_EQ(list->Position(), first + 1);
 }
 
+TEST_F(LoopListTest, AShortFlickTurnsToTheNextItemHoweverWideTheyAre)
+{
+    BuildAndDraw(5, R"(viewportLength="4000")");
+    const auto placeAfter = [this](float way, Lift lift) {
+        Drag(CenterOf(list), {way, 0}, lift);
+        Settle();
+        return list->Position();
+    };
+    EXPECT_EQ(placeAfter(-150, Lift::Thrown), 1);
+    EXPECT_EQ(placeAfter(-150, Lift::Thrown), 2);
+    EXPECT_EQ(placeAfter(-150, Lift::Resting), 2);
+    EXPECT_EQ(placeAfter(150, Lift::Thrown), 1);
+    Drag(CenterOf(list), {-150, 0}, Lift::Thrown);
+    EXPECT_EQ(placeAfter(-150, Lift::Thrown), 3);
+    list->JumpTo(1);
+
+    // Back to where it began, it has changed its mind.
+    FingerDown(CenterOf(list));
+    for (const float way : {-200, -400, -300, -200, -100})
+        FingerMove(CenterOf(list) + Vector2{way, 0});
+    FingerUp(CenterOf(list) + Vector2{-50, 0});
+    Settle();
+    EXPECT_EQ(list->Position(), 1);
+}
+
 TEST_F(LoopListTest, ATapOnTheWayDoesNotChangeWhereItGoes)
 {
     BuildAndDraw(10);
