@@ -39,14 +39,20 @@ void Send(Ref<Node> node, void (Handler::*method)(const PointerEvent&), const Po
             RunGuarded([&] { (*handler.*method)(event); });
 }
 
+// How far a thumb may roll and lift aside while it taps, where nothing follows it.
+float RoomToTap()
+{
+    return 2 * PointerDispatch::DragThreshold();
+}
+
 // A list that runs one way, inside one that runs the other, leaves it the drags that go its way.
-Ref<Node> DragTarget(Ref<Node> element, Vector2 direction)
+Ref<Node> DragTarget(Ref<Node> element, Vector2 way)
 {
     const auto nearest = HandlerFrom<IDragHandler>(element);
     for (auto handler = nearest; handler; handler = HandlerFrom<IDragHandler>(NodeOf(handler)->Parent()))
-        if (handler->WantsDrag(direction))
+        if (handler->WantsDrag(way))
             return NodeOf(handler);
-    return NodeOf(nearest);
+    return way.Length() < RoomToTap() ? nullptr : NodeOf(nearest);
 }
 
 // One finger from its down to its up, or the mouse while its button is up.
@@ -56,7 +62,10 @@ public:
 
     void Follow(const Touch& touch)
     {
-        const Ref<Node> element = MoveTo(touch.position, touch.movement);
+        if (touch.phase == TouchPhase::Began)
+            _event.pressPosition = touch.position;
+        const bool taps = !_event.dragging && Distance(touch.position, _event.pressPosition) < RoomToTap();
+        const Ref<Node> element = MoveTo(touch.position, touch.movement, taps ? _event.pressPosition : touch.position);
         if (touch.phase == TouchPhase::Began)
             Press(element);
         else
@@ -65,11 +74,11 @@ public:
             Release(touch.phase == TouchPhase::Ended ? element : nullptr);
     }
 
-    Ref<Node> MoveTo(Vector2 position, Vector2 movement)
+    Ref<Node> MoveTo(Vector2 position, Vector2 movement, Vector2 aim)
     {
         _event.position = position;
         _event.movement = movement;
-        const Ref<Node> element = ElementAt(position);
+        const Ref<Node> element = ElementAt(aim);
         HoverOver(NodeOf(HandlerFrom<IHoverHandler>(element)));
         return element;
     }
@@ -92,7 +101,6 @@ public:
 private:
     void Press(Ref<Node> element)
     {
-        _event.pressPosition = _event.position;
         _touched = element;
         PointerDispatch::OnPress.Invoke(element);
         const auto draggable = HandlerFrom<IDragHandler>(element);
@@ -151,7 +159,7 @@ void Dispatch()
     if (!Input::Touches().empty())
         mouse.HoverOver(nullptr);
     else if (mousePosition) {
-        const Ref<Node> element = mouse.MoveTo(*mousePosition, {});
+        const Ref<Node> element = mouse.MoveTo(*mousePosition, {}, *mousePosition);
         if (Input::Wheel() != Vector2{})
             mouse.Scroll(element, Input::Wheel());
     }

@@ -55,6 +55,24 @@ TEST_F(ButtonTest, AClickNeedsDownAndUpOnTheSameButton)
     EXPECT_EQ(TakeClicks(), "left;");
 }
 
+TEST_F(ButtonTest, AThumbThatLiftsALittleAsideHasTapped)
+{
+    const Vector2 nearTheEdge = CenterOf(_left) + Vector2{95, 0};
+    FingerDown(nearTheEdge);
+    FingerUp(nearTheEdge + Vector2{12, 12});
+    EXPECT_EQ(TakeClicks(), "left;");
+
+    FingerDown(nearTheEdge);
+    FingerUp(nearTheEdge + Vector2{25, 0});
+    EXPECT_EQ(TakeClicks(), "");
+
+    // What has covered the button meanwhile takes the up.
+    FingerDown(nearTheEdge);
+    Show(R"(<Canvas order="140"><Shape color="#0000" catchesTouches="yes"/></Canvas>)");
+    FingerUp(nearTheEdge);
+    EXPECT_EQ(TakeClicks(), "");
+}
+
 TEST_F(ButtonTest, SeveralFingersPressSeveralButtons)
 {
     FingerDown(CenterOf(_left), 0);

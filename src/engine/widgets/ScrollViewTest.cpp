@@ -41,6 +41,27 @@ TEST_F(ScrollViewTest, ADragOnAButtonMovesTheListAndClicksNothing)
     EXPECT_FALSE(button->IsPressed());
 }
 
+TEST_F(ScrollViewTest, AThumbThatRollsAsItTapsDragsNothingThatStandsStill)
+{
+    int clicks = 0;
+    const auto button = Named("first")->Get<Button>();
+    button->OnClick.Add(button.Get(), [&] { ++clicks; });
+    const auto clicksAfter = [&](Vector2 way) {
+        FingerDown(CenterOf(_view));
+        FingerMove(CenterOf(_view) + way);
+        FingerUp(CenterOf(_view) + way);
+        return std::exchange(clicks, 0);
+    };
+    EXPECT_EQ(clicksAfter({15, 0}), 1);
+    EXPECT_EQ(clicksAfter({25, 0}), 0);
+    EXPECT_EQ(clicksAfter({0, 15}), 0);
+
+    _view->Content()->SetHeight(300);
+    Step();
+    EXPECT_EQ(clicksAfter({0, 15}), 1);
+    EXPECT_EQ(clicksAfter({0, 25}), 0);
+}
+
 TEST_F(ScrollViewTest, AThrowRunsOnUntilItIsStopped)
 {
     Drag(CenterOf(_view), {0, 150}, Lift::Thrown);
