@@ -11,11 +11,12 @@ namespace Engine {
 
 Event<Ref<Node>> PointerDispatch::OnPress;
 
+// On a display with few dots to the inch, a mouse still moves by several while it clicks.
 float PointerDispatch::DragThreshold()
 {
     constexpr float Pixels = 10;
     constexpr float AtDotsPerInch = 160;
-    return Screen::DotsPerInch() > 0 ? Pixels * Screen::DotsPerInch() / AtDotsPerInch : Pixels;
+    return Pixels * std::max(1.0f, Screen::DotsPerInch() / AtDotsPerInch);
 }
 
 namespace {

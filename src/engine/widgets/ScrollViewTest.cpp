@@ -1,5 +1,6 @@
 #include "engine/widgets/ScrollView.h"
 
+#include "engine/app/Screen.h"
 #include "engine/canvas/Rect.h"
 #include "engine/testing/WidgetTest.h"
 #include "engine/widgets/Button.h"
@@ -55,6 +56,8 @@ TEST_F(ScrollViewTest, AThumbThatRollsAsItTapsDragsNothingThatStandsStill)
     EXPECT_EQ(clicksAfter({15, 0}), 1);
     EXPECT_EQ(clicksAfter({25, 0}), 0);
     EXPECT_EQ(clicksAfter({0, 15}), 0);
+    Screen::SetDotsPerInch(82);
+    EXPECT_EQ(clicksAfter({0, 8}), 1);
 
     _view->Content()->SetHeight(300);
     Step();
