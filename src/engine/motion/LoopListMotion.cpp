@@ -183,11 +183,12 @@ void LoopListBase::EndFrame()
         LayOut(false);
 
     const float seconds = Clock::RealDelta();
+    const float dragged = std::exchange(_draggedThisFrame, 0.0f); // also by a finger that has just lifted
     if (_draggingPointer)
-        _velocity = Lerp(_velocity, std::exchange(_draggedThisFrame, 0.0f) / seconds, SpeedFollowing * seconds);
+        _velocity = Lerp(_velocity, dragged / seconds, SpeedFollowing * seconds);
     else if (_touchingPointer && !IsDown(*_touchingPointer))
         Snap(); // The finger has stopped the list and gone again without dragging.
-    else if (_velocity != 0)
+    else if (_velocity != 0 && dragged == 0)
         RunOut(seconds);
 }
 

@@ -168,6 +168,19 @@ TEST_F(LoopListTest, ThrownItRunsOutUnlessAFingerStopsIt)
     EXPECT_EQ(list->Position(), first + 1);
 }
 
+TEST_F(LoopListTest, ItNeverLeapsAheadOfTheFingerThatThrowsIt)
+{
+    BuildAndDraw(100);
+    FingerDown(CenterOf(list));
+    for (const float way : {-50, -100, -150, -200})
+        FingerMove(CenterOf(list) + Vector2{way, 0});
+    const float before = list->Position();
+    FingerUp(CenterOf(list) - Vector2{250, 0});
+    EXPECT_NEAR(list->Position() - before, 0.1f, 0.001f);
+    Step();
+    EXPECT_GT(list->Position() - before, 0.15f);
+}
+
 TEST_F(LoopListTest, AShortFlickTurnsToTheNextItemHoweverWideTheyAre)
 {
     BuildAndDraw(5, R"(viewportLength="4000")");

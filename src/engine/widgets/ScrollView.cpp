@@ -174,9 +174,9 @@ void ScrollView::UpdateLate()
     for (const int axis : Axes) {
         if (!IsAxisOn(axis))
             _velocity[axis] = 0;
-        else if (!IsDragging())
+        else if (!IsDragging() && dragged[axis] == 0) // a finger that lifts has moved it in this frame
             Glide(axis, seconds);
-        else if (_inertia && CanScroll(axis) && seconds > 0)
+        else if (IsDragging() && _inertia && CanScroll(axis) && seconds > 0)
             _velocity[axis] = Lerp(_velocity[axis], dragged[axis] / seconds, SpeedSmoothing * seconds);
     }
     TellMovement();

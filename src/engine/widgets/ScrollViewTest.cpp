@@ -76,6 +76,18 @@ TEST_F(ScrollViewTest, AThrowRunsOnUntilItIsStopped)
     EXPECT_EQ(Scrolled(), thrown);
 }
 
+TEST_F(ScrollViewTest, ItNeverLeapsAheadOfTheFingerThatThrowsIt)
+{
+    FingerDown(CenterOf(_view));
+    for (const float way : {40, 80, 120, 160})
+        FingerMove(CenterOf(_view) + Vector2{0, way});
+    const float before = Scrolled();
+    FingerUp(CenterOf(_view) + Vector2{0, 200});
+    EXPECT_NEAR(Scrolled() - before, 40, 0.1f);
+    Step();
+    EXPECT_GT(Scrolled() - before, 60);
+}
+
 TEST_F(ScrollViewTest, AFingerThatStopsItPressesNothing)
 {
     int clicks = 0;
