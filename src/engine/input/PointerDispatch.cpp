@@ -99,6 +99,13 @@ public:
         Send(NodeOf(HandlerFrom<IScrollHandler>(element)), &IScrollHandler::OnScroll, event);
     }
 
+    void DropPress()
+    {
+        PointerEvent event = _event;
+        event.dragging = true; // or the up would count as a tap
+        Send(std::exchange(_pressed, nullptr), &IPressHandler::OnPointerUp, event);
+    }
+
 private:
     void Press(Ref<Node> element)
     {
@@ -177,4 +184,11 @@ void Dispatch()
 const FrameHook dispatching(FrameStep::Input, Dispatch);
 
 } // namespace
+
+void PointerDispatch::DropPresses()
+{
+    for (auto& [id, finger] : fingers)
+        finger.DropPress();
+}
+
 } // namespace Engine

@@ -12,4 +12,7 @@ extern Event<Ref<Node>> OnPress;
 // How many pixels a finger must move for a drag.
 float DragThreshold();
 
+// The fingers that are down have turned out to make one gesture, and press nothing.
+void DropPresses();
+
 } // namespace Engine::PointerDispatch

@@ -89,6 +89,18 @@ TEST_F(GesturesTest, ACalmPinchZoomsAsFarAsAQuickOneAndATrembleNot)
     EXPECT_NEAR(zoom->CurrentZoom(), covering + 0.3f, 0.016f);
 }
 
+TEST_F(GesturesTest, AThumbThatRestsWhileTheOtherZoomsPressesNothing)
+{
+    const Ref<Button> somebody = Node::New("somebody", place->GetNode())->Add<Button>();
+    somebody->GetRect()->SetSize(place->Size());
+    int clicks = 0;
+    somebody->OnClick.Add(somebody.Get(), [&] { ++clicks; });
+    Pinch(1);
+    EXPECT_EQ(clicks, 0);
+    TapAt(middle);
+    EXPECT_EQ(clicks, 1);
+}
+
 TEST_F(GesturesTest, WhatIsUnderThePointerStaysThereAndNoGapOpens)
 {
     Screen::SetSize(1280, 720); // Pixels are no longer units.

@@ -5,6 +5,7 @@
 #include "engine/app/Screen.h"
 #include "engine/canvas/Rect.h"
 #include "engine/input/Input.h"
+#include "engine/input/PointerDispatch.h"
 #include "ui/extensions/TransformExtensions.h"
 #include "ui/screen/ScreenUtility.h"
 
@@ -132,8 +133,10 @@ void ZoomDetector::FollowPinch()
     }
     const float before = Distance(first.position - first.movement, second.position - second.movement);
     _pinchedInches += (Distance(first.position, second.position) - before) / ScreenUtility::DPI();
-    if (std::abs(_pinchedInches) >= PinchThreshold)
+    if (std::abs(_pinchedInches) >= PinchThreshold) {
+        PointerDispatch::DropPresses();
         ZoomBy(std::exchange(_pinchedInches, 0.0f));
+    }
 }
 
 void ZoomDetector::SetPinching(bool isPinching)
