@@ -189,8 +189,10 @@ void ScrollView::Glide(int axis, float seconds)
     if (wayBack == 0) {
         speed = std::abs(speed) < RestingSpeed ? 0 : speed * std::pow(SpeedLeftAfterASecond, seconds);
         Shift(axis, speed * seconds);
-        if (!_elastic)
-            Shift(axis, WayBackInside(axis));
+        if (const float wayIn = WayBackInside(axis); wayIn != 0 && !_elastic) {
+            Shift(axis, wayIn);
+            speed = 0;
+        }
     } else if (!_elastic || !CanScroll(axis) || (std::abs(wayBack) < 1 && std::abs(speed) < 10 * RestingSpeed)) {
         Shift(axis, wayBack);
         speed = 0;

@@ -105,6 +105,22 @@ TEST_F(ScrollViewTest, AFingerThatStopsItPressesNothing)
     EXPECT_EQ(clicks, 1);
 }
 
+TEST_F(ScrollViewTest, ThrownAgainstAnEndThatDoesNotGiveItStandsStillAndIsPressed)
+{
+    _view->SetActive(false);
+    const Ref<ScrollView> town = Show(R"(<Node><ScrollView size="600 400" elastic="no">
+        <Button id="content" anchor="top" size="0 500"/></ScrollView></Node>)")
+                                     ->Find<ScrollView>();
+    int clicks = 0;
+    const auto button = town->Content()->GetNode()->Get<Button>();
+    button->OnClick.Add(button.Get(), [&] { ++clicks; });
+    Drag(CenterOf(town), {0, 150}, Lift::Thrown);
+    StepSeconds(0.2f);
+    EXPECT_NEAR(town->Content()->Position().y, 100, 0.1f);
+    TapAt(CenterOf(town));
+    EXPECT_EQ(clicks, 1);
+}
+
 TEST_F(ScrollViewTest, AnEndGivesWayAndSpringsBack)
 {
     Drag(CenterOf(_view), {0, -300});
