@@ -14,6 +14,9 @@ constexpr float Descent = 0.23f;
 // A frame made as large as the text asked for must hold it, whatever was rounded on the way.
 constexpr float Tolerance = 0.05f;
 
+// In type sizes: a word of two ideographs and a full stop.
+constexpr float LeastLastLine = 3;
+
 float WidthOf(const ShapedText& text, int first, int end)
 {
     float width = 0;
@@ -33,6 +36,11 @@ int WithoutTrailingSpace(const ShapedText& text, int first, int end)
     while (end > first && text.Characters()[end - 1].isWhiteSpace)
         --end;
     return end;
+}
+
+bool EndsWithBreak(const ShapedText& text, const TextLine& line)
+{
+    return line.end > line.first && text.Characters()[line.end - 1].breakAfter == LineBreak::Forced;
 }
 
 // The line that begins at `first`. White space hangs over its end; a word longer than a line is cut anywhere.
@@ -83,11 +91,35 @@ Vector2 BreakIntoLines(const ShapedText& text, float width, float lineSpacing, s
         widest = std::max(widest, line.width);
         lines.push_back(line);
 
-        const bool endsWithBreak =
-            line.end > line.first && text.Characters()[line.end - 1].breakAfter == LineBreak::Forced;
-        isLast = line.end == text.Length() && !endsWithBreak;
+        isLast = line.end == text.Length() && !EndsWithBreak(text, line);
     }
     return {widest, -lines.back().Bottom()};
+}
+
+// No paragraph ends with one character in a line of its own: the line above gives it another.
+void FillLastLines(const ShapedText& text, std::vector<TextLine>& lines)
+{
+    for (size_t i = 1; i < lines.size(); ++i) {
+        TextLine& above = lines[i - 1];
+        TextLine& line = lines[i];
+        const bool isLast = i + 1 == lines.size() || EndsWithBreak(text, line);
+        const float least = std::min(LeastLastLine * line.size, above.width / 2) - Tolerance;
+        if (!isLast || EndsWithBreak(text, above) || above.size != line.size || line.width >= least)
+            continue;
+
+        int first = line.first;
+        while (first > above.first
+               && (WidthOf(text, first, line.end) < least
+                   || text.Characters()[first - 1].breakAfter != LineBreak::Allowed))
+            --first;
+        const float widthAbove = WidthOf(text, above.first, WithoutTrailingSpace(text, above.first, first));
+        const float width = WidthOf(text, first, line.end);
+        if (width > widthAbove + Tolerance)
+            continue;
+        above.end = above.shownEnd = line.first = first;
+        above.width = widthAbove;
+        line.width = width;
+    }
 }
 
 } // namespace
@@ -114,6 +146,8 @@ void TextLayout::Arrange(const ShapedText& text, const TextFrame& frame)
     _shownLines = static_cast<int>(_lines.size());
     if (frame.overflow != TextOverflow::Show)
         CutOff(text, frame.size / _scale, frame.overflow == TextOverflow::Ellipsis);
+    if (!IsCutOff())
+        FillLastLines(text, _lines);
     Align(text, frame);
 }
 

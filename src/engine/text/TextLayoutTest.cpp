@@ -40,11 +40,11 @@ protected:
 TEST_F(TextLayoutTest, LinesBreakAsTheScriptAllows)
 {
     const std::pair<const char*, const char*> cases[] = {
-        {"一二三四五六", "一二三四|五六"},  {"一二三四。五", "一二三|四。五"},
-        {"一二三「四」", "一二三|「四」"},  {"一二三……", "一二|三……"},
-        {"一二 rhythm", "一二 |rhythm"},    {"一二三<sprite=0>12", "一二三|\uFFFC12"},
-        {"一\n\n二\r\n三\n", "一||二|三|"}, {"WWWWWW", "WWWW|WW"},
-        {"一二三四  五", "一二三四  |五"},  {"", ""},
+        {"一二三四五六", "一二三四|五六"},     {"一二三四。五", "一二三|四。五"},
+        {"一二三「四」", "一二三|「四」"},     {"一二三……", "一二|三……"},
+        {"一二 rhythm", "一二 |rhythm"},       {"一二三<sprite=0>12", "一二三|\uFFFC12"},
+        {"一\n\n二\r\n三\n", "一||二|三|"},    {"WWWWWW", "WWWW|WW"},
+        {"一二三四  五六", "一二三四  |五六"}, {"", ""},
     };
     for (const auto& [markup, lines] : cases) {
         Arrange(markup, {.size = {42, 100}});
@@ -52,6 +52,25 @@ TEST_F(TextLayoutTest, LinesBreakAsTheScriptAllows)
     }
     Arrange("一二", {.size = {0, 0}});
     EXPECT_EQ(Shown(), "一|二");
+}
+
+TEST_F(TextLayoutTest, NoParagraphEndsWithOneCharacterInALine)
+{
+    const std::pair<const char*, const char*> cases[] = {
+        {"一二三四五六七八九", "一二三四五六|七八九"},
+        {"一二三四五六七八。\n一", "一二三四五六|七八。|一"},
+        {"一二三四五六七 Combo。", "一二三四五六七 |Combo。"},
+        {"一 rhythms rhythm。", "一 rhythms |rhythm。"},
+    };
+    for (const auto& [markup, lines] : cases) {
+        Arrange(markup, {.size = {82, 100}});
+        EXPECT_EQ(Shown(), lines);
+    }
+    Arrange("一二三四五", {.size = {42, 100}});
+    EXPECT_EQ(Shown(), "一二三|四五");
+    EXPECT_EQ(layout.Lines()[0].width, 30);
+    Arrange("一二三四五六", {.size = {42, 100}});
+    EXPECT_EQ(Shown(), "一二三四|五六");
 }
 
 TEST_F(TextLayoutTest, KerningDoesNotCloseTheGapBetweenWords)
