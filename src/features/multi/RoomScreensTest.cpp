@@ -10,6 +10,7 @@
 #include "features/events/common/EventStarter.h"
 #include "features/events/raid/RaidBossSelectPresenter.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
+#include "features/multi/picks/MultiUserStatus.h"
 #include "features/multi/rooms/MultiRoomSelectPresenter.h"
 #include "live/display/ScoreView.h"
 #include "live/sound/SoundManager.h"
@@ -71,6 +72,9 @@ TEST_F(RoomScreensTest, OnePlayerGetsThroughAPublicRoomToItsResults)
     _server.Command("hurry 2");
     Press("attack");
     AwaitInRealTime("MultiMusicSelect");
+    const Ref<Label> name = FindEverywhere<MultiUserStatusCell>().front()->GetNode()->Find<Label>();
+    name->SetText("末班車乘客");
+    EXPECT_EQ(name->Lines().size(), 1) << "residents' names break in two";
     // Somebody has a card, and wears its costume, that came with an update which is not here yet.
     const auto room = SceneManager::GetModule<MultiConnectionHolderModule>();
     Shared::Objects::RoomUser member = room->Users().back();
