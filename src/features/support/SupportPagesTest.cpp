@@ -146,7 +146,7 @@ TEST_F(SupportPagesTest, NewsLieUnderTheirTabsAndBannersAreReadOnceSeen)
 
     Choose("異常");
     Press(Fault);
-    Acknowledge("請在 LIVE 設定裡調整音效延遲。", "關閉");
+    Acknowledge("請在「LIVE設定」裡調整音效延遲。", "關閉");
     Settle();
     EXPECT_FALSE(Named("newFaults"));
     Choose("內容一覽");
