@@ -270,7 +270,7 @@ TEST_F(DJBoothTest, WhereNothingStandsOpenNothingCanBePlayed)
 {
     constexpr std::int64_t Baker = 1'000'000'002;
     Visit(Baker);
-    EXPECT_TRUE(Shows("沒有公開的曲目列表"));
+    EXPECT_TRUE(Shows("沒有公開的曲目列表。"));
     EXPECT_FALSE(Named("playSetlist")->Get<Button>()->IsInteractable());
 }
 

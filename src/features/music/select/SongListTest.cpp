@@ -264,7 +264,7 @@ TEST_F(SongListTest, AFilterThatLeavesNothingKeepsItsWindowOpenUntilItIsReset)
     Press("sortAndFilter");
     StepSeconds(0.5f);
     Press("配樂");
-    EXPECT_TRUE(Shows("沒有符合條件的樂曲") && !Named("detail"));
+    EXPECT_TRUE(Shows("沒有符合條件的樂曲。") && !Named("detail"));
 
     LeaveAndComeBack();
     Press("恢復預設");
