@@ -1,9 +1,13 @@
 #include "engine/canvas/Canvas.h"
+#include "engine/canvas/LineGroup.h"
+#include "engine/canvas/Rect.h"
+#include "engine/layout/LayoutOrigin.h"
 #include "engine/layout/Layouts.h"
 #include "engine/motion/ClipPlayer.h"
 #include "engine/motion/TimelinePlayer.h"
 #include "engine/scene/Operation.h"
 #include "engine/testing/EngineTest.h"
+#include "engine/text/Label.h"
 
 namespace {
 
@@ -19,6 +23,7 @@ protected:
             const Ref<Node> root = Instantiate(load(), _shelf);
             root->GetRect()->Size();
             LookForMotionTargets(*root);
+            LookForCrookedLines(*root);
             root->Destroy();
         } catch (const std::exception& error) {
             ADD_FAILURE() << subject << ": " << error.what();
@@ -40,6 +45,22 @@ protected:
         }
         for (const Ref<TimelinePlayer>& player : root.FindAll<TimelinePlayer>(WithInactive))
             player->Sample();
+    }
+
+    // A large number and the small words beside it are read as one line.
+    static void LookForCrookedLines(const Node& root)
+    {
+        for (const Ref<Row>& row : root.FindAll<Row>(WithInactive)) {
+            std::optional<float> line;
+            for (const Node* child : row->GetNode()->ChildList()) {
+                const Ref<Label> label = child->Get<Label>();
+                if (!label || child->GetRect()->IsFree() || row->Alignment().fraction[1] != 1)
+                    continue;
+                const float baseline = child->GetRect()->WorldBounds().Bottom() + label->Lines().front().baseline;
+                EXPECT_NEAR(baseline, line.value_or(baseline), 1) << LayoutOrigin::Of(*child)->plan->source.ToString();
+                line = baseline;
+            }
+        }
     }
 
     const Ref<Node> _shelf = Node::NewInactive();
