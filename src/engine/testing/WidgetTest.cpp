@@ -6,6 +6,7 @@
 #include "engine/input/RawInput.h"
 #include "engine/layout/Layouts.h"
 #include "engine/scene/Scenes.h"
+#include "engine/text/GlyphAtlas.h"
 #include "engine/text/Label.h"
 #include "engine/widgets/FindWidget.h"
 
@@ -63,6 +64,19 @@ bool WidgetTest::Shows(std::string_view text)
 {
     return std::ranges::any_of(FindEverywhere<Label>(),
                                [&](const Ref<Label>& label) { return label->Text().contains(text); });
+}
+
+Box WidgetTest::InkOf(std::string_view text)
+{
+    const Ref<Label> label = Labelled(text)->Get<Label>();
+    std::optional<Box> ink;
+    for (const TextCharacter& character : label->Characters()) {
+        const float margin = GlyphAtlas::Reach * label->Lines()[character.line].size;
+        const Box sign = Box::FromCorners(character.vertices[0].XY(), character.vertices[2].XY()).Expanded(-margin);
+        if (character.isVisible)
+            ink = ink ? ink->Including(sign) : sign;
+    }
+    return label->GetRect()->LocalToWorld().TransformBox(ink.value_or(Box()));
 }
 
 void WidgetTest::TapAt(Vector2 screenPoint)

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/input/Key.h"
-#include "engine/math/Vector2.h"
+#include "engine/math/Box.h"
 #include "engine/testing/EngineTest.h"
 
 namespace Engine {
@@ -33,6 +33,8 @@ protected:
     static Ref<Node> Labelled(std::string_view text);
     // Whether an active label contains the text.
     static bool Shows(std::string_view text);
+    // What the signs of that label cover on the screen, without the empty places around them.
+    static Box InkOf(std::string_view text);
 
     // Touches its middle, whatever may lie over it.
     static void Tap(Target target) { TapAt(CenterOf(target)); }

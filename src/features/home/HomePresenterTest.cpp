@@ -234,6 +234,13 @@ TEST_F(HomePresenterTest, ATownThatInsistsAndCannotBeShownLeavesNobodyWhereTheyW
     EXPECT_THAT(TakeErrors(), testing::Not(testing::IsEmpty()));
 }
 
+TEST_F(HomePresenterTest, TheWordsOnTheLiveButtonStandInItsMiddle)
+{
+    OpenHome();
+    const Box words = InkOf("LIVE").Including(InkOf("推第一格，燈就亮了"));
+    EXPECT_NEAR(words.Center().y, CenterOf(Named("live")).y, 3);
+}
+
 TEST_F(HomePresenterTest, TheLiveButtonTellsOfARunningEvent)
 {
     const auto openWithEventUntil = [](Date close) {

@@ -41,15 +41,6 @@ class LiveResultPagesTest : public LiveResultTest {
 protected:
     LiveResultPagesTest() { ReviewPopupSaveData{.HasShowedBefore = true}.Save(); }
 
-    // On the screen, without the empty places beside the first and the last sign.
-    static float MiddleOfSigns(std::string_view text)
-    {
-        const auto label = Labelled(text)->Get<Label>();
-        const auto signs = label->Characters();
-        const Vector3 middle = (signs.front().vertices[0] + signs.back().vertices[2]) / 2;
-        return label->GetRect()->ToWorld(middle).x;
-    }
-
     template <class Page> static void OpenPage(std::shared_ptr<LiveResultData> data)
     {
         Await(LiveResultPresenterBase::OpenPageAsync<Page>(data));
@@ -93,7 +84,9 @@ TEST_F(LiveResultPagesTest, WhatThePagesShowIsWhatTheServerHolds)
     EXPECT_THAT(TextOf("player"),
                 StartsWith(fmt::format("玩家經驗值 + {} Rank {}", result.UserExp, result.ModifiedUserLevel->Value)));
     EXPECT_EQ(TextOf("staminaBoost"), "使用電力 5 5倍！");
-    EXPECT_NEAR(MiddleOfSigns("5倍！"), CenterOf(Named("staminaBoost")).x, 3);
+    EXPECT_NEAR(InkOf("5倍！").Center().x, CenterOf(Named("staminaBoost")).x, 3);
+    EXPECT_NEAR(InkOf("玩家經驗值").Including(InkOf(std::to_string(result.UserExp))).Center().y,
+                CenterOf(Named("player")).y, 3);
     EXPECT_FALSE(Shows("支援成員得一成")) << "there are none";
     StepSeconds(0.5f);
     std::vector<std::string> drops{"獲得報酬"};
