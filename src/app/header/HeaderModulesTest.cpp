@@ -72,8 +72,8 @@ TEST_F(HeaderModulesTest, CoinsAndDiamondsFollowThePlayersData)
 {
     Player::Data->Inventory.Stocks = {{1, 1000}, {2, 234}, {StockMaster::CoinId, 7654321}};
     StepSeconds(0.35f);
-    EXPECT_TRUE(Labelled("1,234"));
-    EXPECT_TRUE(Labelled("7,654,321"));
+    const auto sizeOf = [](std::string_view text) { return Labelled(text)->Get<Label>()->Lines().front().size; };
+    EXPECT_NEAR(sizeOf("7,654,321"), sizeOf("1,234"), 1);
 }
 
 TEST_F(HeaderModulesTest, ExperienceRunsUpAndShowsDashesOnlyOnceItIsAtTheLastLevel)
