@@ -11,10 +11,12 @@
 #include "master/quests/QuestMaster.h"
 #include "master/testing/FillTable.h"
 #include "net/testing/LoggedInTest.h"
+#include "shared/logic/LiveCalculator.h"
 
 namespace {
 
 using enum Evaluation;
+using Shared::Logic::LiveCalculator;
 using Shared::Objects::Card;
 using testing::ElementsAre;
 
@@ -51,8 +53,8 @@ TEST_F(LiveModelTest, JudgementsMakeScoreComboAndLife)
         {{.RemainingTime = 0.01f}, Perfect, false, 630, 1, 1000},
         {{NoteType::Slide}, Good, false, 504, 2, 1000},
         {{.IsAssisted = true}, Perfect, false, 535, 2, 1000},
-        {{}, Miss, true, 0, 2, 900},
-        {{}, Bad, false, 0, 0, 850},
+        {{}, Miss, true, 0, 2, 986},
+        {{}, Bad, false, 0, 0, 979},
     };
     LiveModel model = Model();
     for (const Step& step : steps) {
@@ -71,12 +73,12 @@ TEST_F(LiveModelTest, JudgementsMakeScoreComboAndLife)
 TEST_F(LiveModelTest, WithoutLifeANoteIsWorthATenthAndNothingHeals)
 {
     LiveModel model = Model({.HasR2XPass = true});
-    for (int miss = 0; miss < 18; ++miss) {
-        EXPECT_FALSE(model.IsDanger());
-        model.AddScore({}, Miss, 1, false);
-    }
+    EXPECT_EQ(model.HP(), 2000);
+    model.AddHP(-1799);
+    EXPECT_FALSE(model.IsDanger());
+    model.AddHP(-1);
     EXPECT_TRUE(model.IsDanger());
-    for (int miss = 0; miss < 3; ++miss)
+    for (int miss = 0; miss < 15; ++miss)
         model.AddScore({}, Miss, 1, false);
     model.AddHP(300);
     EXPECT_EQ(model.HP(), 0);
@@ -161,6 +163,18 @@ TEST_F(LiveModelTest, TheFeversGaugeAndMultiplierFollowFromTheNotes)
         const FeverPlan plan(times, 10, 20, 30, bonus);
         EXPECT_EQ(plan.NeedCount, need);
         EXPECT_NEAR(plan.Multiplier, 1.5f * multiplier, 0.01f);
+    }
+}
+
+using LiveDamageTest = LoggedInTest;
+
+// A chart of more notes than any before may ask for smaller damages.
+TEST_F(LiveDamageTest, WhoHitsNineNotesOfTenGetsThroughEveryChart)
+{
+    const int damage = LiveConfig::Instance().GetDamage(Miss);
+    for (const ChartNoteCountMaster* chart : ChartNoteCountMaster::GetList()) {
+        if (chart->Section == ChartSectionType::Full)
+            EXPECT_LT(chart->Count / 10 * damage, LiveCalculator::DefaultHP) << chart->ChartId;
     }
 }
 
