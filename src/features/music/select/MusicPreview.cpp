@@ -6,8 +6,13 @@
 #include "engine/tasks/Combinators.h"
 #include "master/music/MusicMaster.h"
 
-static Task<> PlayOrLogAsync(const MusicMaster* music, CancelToken token)
+// Of the songs that are wished for while a key is on its way only the latest asks for its own, or whatever the player
+// does next would wait for all those calls.
+static Task<> PlayOrLogAsync(const MusicMaster* music, CancelToken token, Task<> former)
 {
+    co_await Quietly(former);
+    if (token.IsCancelled())
+        co_await CancelHere();
     try {
         co_await music->PlayPreviewAsync(token);
     } catch (const std::exception& error) {
@@ -23,7 +28,7 @@ Task<> MusicPreview::PlayAsync(const MusicMaster* music)
         return {};
     }
     _sheetName = music->MusicFileName();
-    return PlayOrLogAsync(music, _starting.Token());
+    return _latest = PlayOrLogAsync(music, _starting.Token(), _latest);
 }
 
 void MusicPreview::PlayAfter(float seconds, const MusicMaster* music)

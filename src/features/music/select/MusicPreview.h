@@ -28,5 +28,6 @@ public:
 private:
     Orvel::AutoCancellationTokenSource _starting;
     Timer _waiting;
+    Task<> _latest;
     std::string _sheetName; // of the latest song
 };

@@ -144,6 +144,20 @@ TEST_F(SongListTest, ASongCanBeChosenWhileTheLastOneIsAskedForItsPreview)
     EXPECT_EQ(ChosenSong(), "曲118");
 }
 
+TEST_F(SongListTest, OfTheSongsTappedThroughMeanwhileOnlyTheLastIsAskedForItsPreview)
+{
+    MakeSongs(20);
+    Open("SingleMusicSelect");
+    PreviewsAskedFor();
+    _server.Command("delay GetMusicInfoAsync 3");
+    for (const int id : {119, 118, 117}) {
+        Tap(CellOf(id));
+        StepSeconds(0.8f);
+    }
+    StepSeconds(2);
+    EXPECT_EQ(PreviewsAskedFor(), 2);
+}
+
 TEST_F(SongListTest, TheChosenDifficultyIsMarkedAlsoAfterAnUpdate)
 {
     Open("SingleMusicSelect");
