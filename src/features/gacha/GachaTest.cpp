@@ -105,14 +105,16 @@ TEST_F(GachaTest, TenCardsArePaidForShownAndOwned)
         EXPECT_TRUE(Player::FindCard(id)) << id;
     ExpectServerAgrees();
 
-    // Who touches one sees that it can be held.
-    const Ref<CardIcon> card = Named("results")->Find<CardIcon>();
-    const float width = card->GetRect()->WorldBounds().width;
-    const Vector2 touch = CenterOf(card);
-    FingerDown(touch);
-    StepSeconds(0.1f);
-    EXPECT_GT(card->GetRect()->WorldBounds().width, width);
-    FingerUp(touch);
+    // Who touches one sees whether it can be held.
+    for (const Ref<GachaResultIcon>& icon : Named("results")->FindAll<GachaResultIcon>()) {
+        const Ref<CardIcon> card = icon->GetNode()->Find<CardIcon>();
+        const float width = card->GetRect()->WorldBounds().width;
+        const Vector2 touch = CenterOf(card);
+        FingerDown(touch);
+        StepSeconds(0.1f);
+        EXPECT_EQ(card->GetRect()->WorldBounds().width > width, icon->CardStatus() == GachaCardStatus::NewCard);
+        FingerUp(touch);
+    }
 
     ExpectToPay({{Diamond, Named("oneMore")}}, [] {
         Press("oneMore");

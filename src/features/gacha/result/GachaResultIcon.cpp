@@ -35,9 +35,11 @@ Task<> GachaResultIcon::PrepareAsync(std::shared_ptr<Card> card, CardIcon::Setti
     _cardStatus = cardStatus;
     Reset();
     std::vector<Task<>> pictures{_cardIcon->SetDataAsync(card, settings)};
+    canHold = canHold && IsNew() && card->IsKnown() && !TutorialManager::IsMainTutorial();
+    _overrideHoldButton->SetInteractable(canHold);
     if (!IsNew())
         ShowWhatItBecame(*card, pictures);
-    else if (canHold && card->IsKnown() && !TutorialManager::IsMainTutorial())
+    else if (canHold)
         _holding = SoundExtensions::AddSE(_overrideHoldButton->OnHold()).Subscribe(this, [id = card->Id] {
             const auto owned = Player::FindCard(id);
             const auto shown = owned ? owned : Card::CreatePerfectCard(id, CardIllustType::MaxLimitBreak);
