@@ -36,6 +36,12 @@ Level LevelPartWay(int most, float growth, const LevelToExp& levelToExp)
 
 } // namespace
 
+float StrainOf(const LiveCalculator::Charts& charts, float reach)
+{
+    const float hardest = std::ranges::max(charts, {}, &ChartMaster::Level)->Level;
+    return Clamp(1 - (reach - hardest) / LevelsToMastery, 0.f, 1.f);
+}
+
 Shared::Services::ScoreData MakeUpScore(const LiveCalculator::Charts& charts, int deckPower, float strain,
                                         Random& random)
 {
@@ -114,8 +120,8 @@ void MakeUpResults(float reach, std::uint64_t seed)
             continue;
         // Each chart has numbers of its own, so that a new song leaves the results of the others as they were.
         Random random(seed << 32 | static_cast<std::uint32_t>(chart->Id));
-        const float strain = Clamp(1 - (reach - chart->Level) / LevelsToMastery, 0.f, 1.f);
-        ClearInfo best = Play{.ChartIds = {chart->Id}}.Judge(MakeUpScore({chart}, deckPower, strain, random));
+        const auto score = MakeUpScore({chart}, deckPower, StrainOf({chart}, reach), random);
+        ClearInfo best = Play{.ChartIds = {chart->Id}}.Judge(score);
         best.ClearCount = random.Int(1, 12);
         Player::Data->ChartClearInfos.insert_or_assign(chart->Id, std::make_shared<ClearInfo>(best));
     }

@@ -15,7 +15,10 @@ class Call;
 
 void MakeUpLevel(int level);
 
-// How a live went. `strain` is 0 for a chart that the player has mastered, and 1 for one at the limit.
+// 0 for charts that somebody with that reach has mastered, and 1 when the hardest is at the limit.
+float StrainOf(const Shared::Logic::LiveCalculator::Charts& charts, float reach);
+
+// How a live went.
 Shared::Services::ScoreData MakeUpScore(const Shared::Logic::LiveCalculator::Charts& charts, int deckPower,
                                         float strain, Random& random);
 

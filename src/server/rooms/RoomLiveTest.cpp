@@ -220,6 +220,25 @@ TEST_F(RoomLiveTest, OnePlayerGetsThroughAPublicRoomWithResidents)
                 testing::Contains(Field(&Shared::Objects::EventPointDetail::Name, "全員評價")));
 }
 
+// They play the hardest chart that they can.
+TEST_F(RoomLiveTest, FewResidentsHitEverything)
+{
+    int residents = 0;
+    int fullCombos = 0;
+    for (int live = 0; live < 40; ++live) {
+        Member player = NewMember();
+        BeginAlone(player, 0);
+        Play(player);
+        for (const auto& [userId, result] : player.Stream->Pushes(Push::OnFinishLive)) {
+            residents += userId == player.Id ? 0 : 1;
+            fullCombos += result.ClearRank >= ClearRank::FullCombo ? 1 : 0;
+        }
+        player.Stream->Disconnect();
+    }
+    EXPECT_EQ(residents, 120);
+    EXPECT_LT(fullCombos, residents / 3);
+}
+
 TEST_F(RoomLiveTest, ResidentsNowAndThenLeaveTheSongToTheOthers)
 {
     std::set<bool> hadWishes;

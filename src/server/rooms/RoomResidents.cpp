@@ -138,10 +138,11 @@ void PrepareResidents(Call& call, Room& room)
     for (Room::Member& member : room.Members) {
         if (!member.IsResident)
             continue;
+        const auto charts = ChartsOf(member.Live.ChartIds);
+        const float strain = StrainOf(charts, Resident::Find(call, member.User.Id)->Reach);
         call.OnBehalfOf(member.User.Id, [&] {
             Random random = UnpredictableRandom();
-            member.Live.Score = MakeUpScore(ChartsOf(member.Live.ChartIds), Player::GetMainDeckParameterDetail().Total,
-                                            random.Float(0, 0.8f), random);
+            member.Live.Score = MakeUpScore(charts, Player::GetMainDeckParameterDetail().Total, strain, random);
         });
     }
 }
