@@ -108,9 +108,9 @@ protected:
     }
 
     // With residents.
-    void BeginAlone(Member& player, int stamina)
+    void BeginAlone(Member& player, int stamina, int roomId = FreeRoom)
     {
-        EnterPublic(player);
+        EnterPublic(player, roomId);
         Pass(TimeSpan::FromSeconds(12));
         Choose({&player});
         player.Stream->Call(Hub::SendLiveStartDataAsync, StartRequest(player, stamina));
@@ -586,6 +586,27 @@ TEST_F(RoomLiveTest, TheScoreAloneDecidesABattleAlsoForWhoBeginsLate)
     for (const int index : {0, 1, 3})
         members[index].Stream->Disconnect();
     EXPECT_EQ(PlaceOf(members[2], 600), "對戰第 3 名");
+}
+
+TEST_F(RoomLiveTest, HowOnePlaysDecidesABattleAgainstResidentsAlsoWithTheFirstCards)
+{
+    const auto wins = [this](float share) {
+        int count = 0;
+        for (int battle = 0; battle < 30; ++battle) {
+            Member player = NewMember();
+            BeginAlone(player, 0, BattleRoom);
+            int most = 0;
+            AsUser(player.Id, [&](Call&) {
+                most = Shared::Logic::LiveCalculator::GetDeckTheoryScore(ChartsOf(StartRequest(player).ChartIds),
+                                                                         Player::GetMainDeckParameterDetail().Total);
+            });
+            count += PlaceOf(player, static_cast<int>(static_cast<float>(most) * share)) == "對戰第 1 名" ? 1 : 0;
+            player.Stream->Disconnect();
+        }
+        return count;
+    };
+    EXPECT_GT(wins(1.3f), 0) << "with skills, and without a miss";
+    EXPECT_EQ(wins(0.5f), 0);
 }
 
 TEST_F(RoomLiveTest, InAPrivateBattleThoseWhoHaveGoneHomeAreStillBeaten)

@@ -1,6 +1,7 @@
 #include "server/rooms/RoomResidents.h"
 
 #include "core/Numbers.h"
+#include "master/live/MultiRoomMaster.h"
 #include "master/music/ChartMaster.h"
 #include "server/GameServer.h"
 #include "server/lives/Play.h"
@@ -17,6 +18,7 @@ namespace Server {
 
 using namespace Shared::Services;
 using namespace Shared::StreamingHub;
+using Shared::Logic::LiveCalculator;
 using Shared::Objects::RoomUser;
 
 namespace {
@@ -42,6 +44,20 @@ ScoreData PartOf(const ScoreData& whole, float share)
     // With what rounding took from the others: no combo is longer than what was hit.
     soFar.PerfectCount = part(JudgedNotes(whole)) - JudgedNotes(soFar);
     return soFar;
+}
+
+// What the players' decks make of their charts on average, without what an event adds. 0 as long as all of them load.
+float WorthOfPlayers(const Room& room)
+{
+    float worth = 0;
+    int players = 0;
+    for (const Room::Member& member : room.Members)
+        if (const auto& play = member.Live.Plan) {
+            const int power = std::reduce(play->DeckParameters.begin(), play->DeckParameters.end());
+            worth += LiveCalculator::GetBaseScore(power, play->Charts(), 1);
+            ++players;
+        }
+    return worth / static_cast<float>(std::max(players, 1));
 }
 
 const RoomHabits& HabitsOf(Call& call, const Room::Member& resident)
@@ -135,6 +151,9 @@ void LetResidentsPickCharts(Call& call, const std::shared_ptr<Room>& room)
 
 void PrepareResidents(Call& call, Room& room)
 {
+    // How one plays is to decide a battle, and not for how many months. So they then bring decks that can make about as
+    // much of their charts as the players' can of theirs.
+    const float worth = room.Kind()->Type == LiveType::SingleBattle ? WorthOfPlayers(room) : 0;
     for (Room::Member& member : room.Members) {
         if (!member.IsResident)
             continue;
@@ -142,14 +161,17 @@ void PrepareResidents(Call& call, Room& room)
         const float strain = StrainOf(charts, Resident::Find(call, member.User.Id)->Reach);
         call.OnBehalfOf(member.User.Id, [&] {
             Random random = UnpredictableRandom();
-            member.Live.Score = MakeUpScore(charts, Player::GetMainDeckParameterDetail().Total, strain, random);
+            const int power =
+                worth > 0 ? Truncate(worth / LiveCalculator::GetBaseScore(1, charts, 1) * random.Float(0.7f, 1.4f))
+                          : Player::GetMainDeckParameterDetail().Total;
+            member.Live.Score = MakeUpScore(charts, power, strain, random);
         });
     }
 }
 
 void LetResidentsKeepPace(Room& room, const Room::Member& player)
 {
-    const int notes = Shared::Logic::LiveCalculator::GetTotalNoteCount(ChartsOf(player.Live.ChartIds));
+    const int notes = LiveCalculator::GetTotalNoteCount(ChartsOf(player.Live.ChartIds));
     const float share =
         notes == 0 ? 0
                    : Clamp(static_cast<float>(JudgedNotes(player.Live.Score)) / static_cast<float>(notes), 0.f, 1.f);
