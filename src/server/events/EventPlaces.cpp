@@ -69,7 +69,9 @@ EventPlace PlaceOfResident(const Resident& resident, Date start, Date close, Dat
     constexpr double LongestHours = 10 * 24; // of an event without end, they tire
 
     Random random(SeedOf(resident, start, seed));
-    const float pace = MostPointsPerHour * random.Float(0.1f, 1) * std::min(resident.Reach / HardestLevel, 1.f);
+    // Few play for hours, and most for a few songs.
+    const float zeal = random.Float(0.1f, 1);
+    const float pace = MostPointsPerHour * zeal * zeal * std::min(resident.Reach / HardestLevel, 1.f);
     // They play a live now and then, not all the time.
     const double hours = std::clamp((std::min(now, close) - start).TotalHours(), 0.0, LongestHours);
     const double playedUntil = std::floor(hours / HoursBetweenLives) * HoursBetweenLives;

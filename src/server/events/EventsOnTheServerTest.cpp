@@ -4,6 +4,8 @@
 #include "master/events/SlotMasters.h"
 #include "master/music/ChartMaster.h"
 #include "master/testing/FillTable.h"
+#include "server/events/EventPlaces.h"
+#include "server/residents/Resident.h"
 #include "server/testing/ServiceTest.h"
 #include "shared/api/IEventBingoService.h"
 #include "shared/api/IEventPokerService.h"
@@ -237,6 +239,21 @@ TEST_F(EventsOnTheServerTest, ThePlayerIsRankedAmongTheOthersAndIsPaidWhenTheRes
     EXPECT_EQ(presents(), 1);
     EXPECT_EQ(presents(), 1) << "paid twice";
     EXPECT_EQ(device.StatusOf(IEventService::GetInfoAsync, Bingo), ApiStatusCode::TermsNotValid);
+}
+
+TEST_F(EventsOnTheServerTest, ThreeSongsOnEachEveningLeadPastAQuarterOfTheResidents)
+{
+    constexpr int Turns = 50;
+    constexpr int PointsOfThreeSongs = 7000; // on six evenings, with nine of ten notes
+    int behind = 0;
+    for (int turn = 0; turn < Turns; ++turn) {
+        const Date start = StartTime.AddDays(35 * turn);
+        const Date close = start.AddHours(135);
+        behind += static_cast<int>(std::ranges::count_if(Resident::All(), [&](const Resident& resident) {
+            return PlaceOfResident(resident, start, close, close, 20).Points < PointsOfThreeSongs;
+        }));
+    }
+    EXPECT_GT(behind, Turns * std::ssize(Resident::All()) / 4);
 }
 
 TEST_F(EventsOnTheServerTest, AnEventWhoseEndIsMovedPaysItsRankingsOnce)
