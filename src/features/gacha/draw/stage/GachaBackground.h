@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/app/Frame.h"
 #include "engine/graphics/Graphic.h"
 
 #include <vector>
@@ -39,8 +40,9 @@ public:
 
 protected:
     void OnWake() override { ResetList(); }
-    void OnActive() override { Place(); }
-    void Update() override { Place(); }
+    // After the clips that move the settings, also in the frame in which one begins.
+    void OnActive() override { _placing = Frame::Hook(FrameStep::Late, this, [this] { Place(); }); }
+    void OnInactive() override { _placing.End(); }
 
 private:
     void ResetList();
@@ -56,4 +58,5 @@ private:
     Setting<Vector3> _masterScale{this, "_masterScale", Vector3{100, 100, 100}};
     Setting<Color> _masterColor{this, "_masterColor", Color::White};
     std::vector<Ref<GachaBackgroundUnit>> _units;
+    Subscription _placing;
 };

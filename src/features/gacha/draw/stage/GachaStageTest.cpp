@@ -1,3 +1,4 @@
+#include "engine/app/Frame.h"
 #include "engine/app/Screen.h"
 #include "engine/graphics/world/Camera.h"
 #include "engine/testing/WidgetTest.h"
@@ -33,18 +34,30 @@ TEST_F(GachaStageTest, LightsTravelAlongTheirLineAndBeginAgain)
           </GachaBackground>
         </World>)");
     const auto lights = root->Find<GachaBackground>();
+    const auto places = [&] {
+        std::vector<float> all;
+        for (const auto& unit : lights->Units())
+            all.push_back(std::round(unit->GetRect()->WorldPosition().x * 10) / 10);
+        return all;
+    };
     const auto placesAt = [&](float offset) {
         lights->SetIndexOffset(offset);
         Step();
-        std::vector<float> places;
-        for (const auto& unit : lights->Units())
-            places.push_back(std::round(unit->GetRect()->WorldPosition().x * 10) / 10);
-        return places;
+        return places();
     };
     EXPECT_THAT(placesAt(0), testing::ElementsAre(0, 2, 4, 6, 8));
     EXPECT_THAT(placesAt(100), testing::ElementsAre(0, 2, 4, 6, 8));
     EXPECT_THAT(placesAt(50), testing::ElementsAre(4, 6, 0, 2, 4));
     EXPECT_THAT(placesAt(-25), testing::ElementsAre(6, 0, 2, 4, 6));
+
+    lights->SetActive(false);
+    const Subscription clip = Frame::Hook(FrameStep::Animation, Owner::Program(), [&] {
+        lights->SetActive(true);
+        lights->SetIndexOffset(50);
+    });
+    Step();
+    clip.End();
+    EXPECT_THAT(places(), testing::ElementsAre(4, 6, 0, 2, 4)) << "in the frame in which a clip begins";
 }
 
 TEST_F(GachaStageTest, EachCardHasItsFlareClockwiseFromTheTop)
