@@ -1,4 +1,7 @@
+#include "engine/app/Frame.h"
+#include "engine/scene/Scenes.h"
 #include "features/story/player/ADVMessageManagerQZV.h"
+#include "features/story/player/ADVMessageWindowAnimation.h"
 #include "framework/adv/ADVUserConfigSaveData.h"
 #include "framework/adv/testing/ScenarioTest.h"
 #include "framework/appbase/AndroidBackKey.h"
@@ -15,6 +18,19 @@ protected:
         return Get<ADVMessageManager>()->TargetWindow()->GetNode()->Get<CanvasGroup>()->Alpha();
     }
 };
+
+TEST_F(ADVMenuTest, AWindowIsNotSeenBeforeItPopsIn)
+{
+    std::optional<float> firstScale;
+    const Subscription look = Frame::Hook(FrameStep::Draw, Owner::Program(), [&] {
+        if (const auto window = FindFirst<ADVMessageWindowAnimation>(); window && !firstScale)
+            firstScale = window->GetRect()->Scale().x;
+    });
+    const Task<> play = PlayLines("［待：0.1］\n［ウインドウ作成：x］\n一");
+    StepSeconds(0.5f);
+    look.End();
+    EXPECT_LT(firstScale.value(), 0.5f);
+}
 
 TEST_F(ADVMenuTest, AutoModeIsKeptAndTurnsThePages)
 {

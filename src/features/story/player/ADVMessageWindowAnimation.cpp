@@ -5,7 +5,7 @@
 
 REGISTER_COMPONENT(ADVMessageWindowAnimation);
 
-void ADVMessageWindowAnimation::OnStart()
+void ADVMessageWindowAnimation::OnWake()
 {
     GetRect()->SetScale({0, 0, 0});
     Animate(this, Animated::Scale(this), 1, _animationTime, {.ease = Ease::OutBack}).Forget();

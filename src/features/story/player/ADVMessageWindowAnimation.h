@@ -5,7 +5,7 @@
 // Lets a message window pop in when it is made.
 class ADVMessageWindowAnimation : public Component {
 protected:
-    void OnStart() override;
+    void OnWake() override;
 
 private:
     Setting<float> _animationTime{this, "_animationTime", 0};
