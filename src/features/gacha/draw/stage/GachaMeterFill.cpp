@@ -8,7 +8,7 @@ void GachaMeterFill::OnBuildMesh(Mesh& mesh)
         vertex.extra.x = _below;
 }
 
-void GachaMeterFill::Update()
+void GachaMeterFill::UpdateLate()
 {
     constexpr float RiseSeconds = 0.7f;
     const std::shared_ptr<Material>& material = GetNode()->Get<Graphic>()->GetMaterial();
@@ -19,5 +19,6 @@ void GachaMeterFill::Update()
         _below = below;
         InvalidateMesh();
     };
+    show(1); // The motion begins a frame later.
     Animate(this, Animated::From(1.0f, show), 0, RiseSeconds, {.ease = Ease::OutBack});
 }

@@ -9,7 +9,7 @@ public:
     void OnBuildMesh(Mesh& mesh) override;
 
 protected:
-    void Update() override;
+    void UpdateLate() override;
 
 private:
     std::shared_ptr<Material> _shown;

@@ -60,6 +60,23 @@ TEST_F(GachaStageTest, LightsTravelAlongTheirLineAndBeginAgain)
     EXPECT_THAT(places(), testing::ElementsAre(4, 6, 0, 2, 4)) << "in the frame in which a clip begins";
 }
 
+TEST_F(GachaStageTest, AMeterIsEmptyAsSoonAsItBeginsToRise)
+{
+    const auto figure = Show("<Image><with><GachaMeterFill/></with></Image>")->Get<Image>();
+    const auto emptyShare = [&] { return figure->GetMesh().vertices.at(0).extra.x; };
+    StepSeconds(1);
+    EXPECT_EQ(emptyShare(), 0);
+
+    const Subscription rarity = Frame::Hook(FrameStep::Tasks, Owner::Program(), [&] {
+        figure->SetMaterial(std::make_shared<Material>("Gacha/Silhouette"));
+    });
+    Step();
+    rarity.End();
+    EXPECT_EQ(emptyShare(), 1);
+    StepSeconds(1);
+    EXPECT_EQ(emptyShare(), 0);
+}
+
 TEST_F(GachaStageTest, EachCardHasItsFlareClockwiseFromTheTop)
 {
     const Ref<Node> root = Show(R"(
