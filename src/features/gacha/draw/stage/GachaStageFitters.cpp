@@ -27,7 +27,7 @@ void GachaCameraScaler::OnStart()
     camera->SetFieldOfView(Lerp(MinFOV, MaxFOV, narrowness));
 }
 
-void Scenes::Gacha::Animation::_00_Common::Scripts::GachaAnimationPositionAdjuster::OnStart()
+void Scenes::Gacha::Animation::_00_Common::Scripts::GachaAnimationPositionAdjuster::OnWake()
 {
     const float ratio = Clamp(RatioOf(Screen::Size()), RatioOf(_minRatio), RatioOf(_maxRatio));
     const float ratio1 = RatioOf(_aspectRatio1);

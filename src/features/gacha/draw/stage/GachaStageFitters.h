@@ -23,7 +23,7 @@ namespace Scenes::Gacha::Animation::_00_Common::Scripts {
 // Places things for the screen's shape, on the line through their places for two shapes.
 class GachaAnimationPositionAdjuster : public Component {
 protected:
-    void OnStart() override;
+    void OnWake() override;
 
 private:
     Wired<Node[]> _targets{this, "_targets"};

@@ -118,6 +118,21 @@ TEST_F(GachaStageTest, AWiderScreenSeesLessAboveAndBelow)
     }
 }
 
+TEST_F(GachaStageTest, OnAWiderScreenThingsStandElsewhereBeforeTheyAreSeen)
+{
+    Screen::SetSize(2160, 1080);
+    Step();
+    const Ref<Node> root = Show(R"(
+        <World active="no">
+          <with><GachaAnimationPositionAdjuster _targets="@stage" _position2="0 0 3.2" _adjustZ="yes"/></with>
+          <Node name="stage"/>
+        </World>)");
+    const Subscription show = Frame::Hook(FrameStep::Tasks, Owner::Program(), [root] { root->SetActive(true); });
+    Step();
+    show.End();
+    ExpectPlace(root->AtPath("stage"), {0, 0, 1.6f});
+}
+
 TEST_F(GachaStageTest, AGridIsCentredOnItsNode)
 {
     const Ref<Node> root = Show(R"(
