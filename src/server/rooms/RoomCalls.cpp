@@ -43,6 +43,7 @@ void SelectMusic(Call& call, int musicId, bool isDelegation)
     Require(!member.Live.Pick, OutOfTurn);
     Require(IsOffered(*room, musicId), ApiStatusCode::BadRequest, "The song cannot be picked here");
     PickMusic(*room, member, musicId, isDelegation);
+    HurryResidents(call, room);
     GoOnIfReady(call, room);
 }
 
@@ -53,6 +54,7 @@ void SelectDifficulty(Call& call, const std::vector<int>& chartIds)
     Require(member.Live.ChartIds.empty(), OutOfTurn);
     Require(FitSongs(*room, chartIds), ApiStatusCode::BadRequest, "These are not charts of the room's songs");
     PickCharts(*room, member, chartIds);
+    HurryResidents(call, room);
     GoOnIfReady(call, room);
 }
 

@@ -239,6 +239,24 @@ TEST_F(RoomLiveTest, FewResidentsHitEverything)
     EXPECT_LT(fullCombos, residents / 3);
 }
 
+TEST_F(RoomLiveTest, NobodyWaitsLongForResidentsAlone)
+{
+    Member first = NewMember(), second = NewMember();
+    EnterPublic(first);
+    EnterPublic(second);
+    Pass(TimeSpan::FromSeconds(12));
+    first.Stream->Call(Hub::SelectMusicAsync, OwnedSong(), false);
+    Pass(TimeSpan::FromSeconds(2));
+    EXPECT_THAT(first.Stream->Pushes(Push::OnSelectMusic), SizeIs(1)) << "the other player still chooses";
+    second.Stream->Call(Hub::SelectMusicAsync, OwnedSong(), false);
+    Pass(TimeSpan::FromSeconds(2.1));
+    PickEasiest(first);
+    PickEasiest(second);
+    Pass(TimeSpan::FromSeconds(2.1));
+    EXPECT_THAT(first.Stream->Pushes(Push::OnAllUserDifficultySelected), SizeIs(1));
+    EXPECT_THAT(first.Stream->Pushes(Push::OnSelectMusic), SizeIs(4)) << "each chooses once";
+}
+
 TEST_F(RoomLiveTest, ResidentsNowAndThenLeaveTheSongToTheOthers)
 {
     std::set<bool> hadWishes;

@@ -40,7 +40,7 @@ constexpr double ForComingBack = 180;
 // The players of a public room see its results, and then leave by themselves.
 constexpr double ForResults = 600;
 // A stamp that comes sooner is still there on the next page, and covers what it was not meant for.
-constexpr float UntilRouletteIsOver = 11;
+constexpr float UntilRouletteIsOver = 8;
 constexpr float UntilResultsAreOpen = 3.5f;
 
 void Enter(Room& room, RoomPhase phase)

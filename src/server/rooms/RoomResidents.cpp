@@ -80,6 +80,24 @@ void EachResidentLater(Call& call, const std::shared_ptr<Room>& room, float soon
     }
 }
 
+void PickMusicLater(Call& call, const std::shared_ptr<Room>& room, float soonest, float latest)
+{
+    EachResidentLater(call, room, soonest, latest, [](Call& later, Room& same, Room::Member& resident) {
+        if (resident.Live.Pick)
+            return;
+        const bool isDelegation = UnpredictableRandom().Float() < HabitsOf(later, resident).Delegation;
+        PickMusic(same, resident, ChooseMusic(later, same, resident.User.Id), isDelegation);
+    });
+}
+
+void PickChartsLater(Call& call, const std::shared_ptr<Room>& room, float soonest, float latest)
+{
+    EachResidentLater(call, room, soonest, latest, [](Call& later, Room& same, Room::Member& resident) {
+        if (resident.Live.ChartIds.empty())
+            PickCharts(same, resident, ChooseCharts(later, same, resident.User.Id));
+    });
+}
+
 } // namespace
 
 void FillWithResidents(Call& call, Room& room)
@@ -136,17 +154,22 @@ void LetAResidentSendStamp(Call& call, const std::shared_ptr<Room>& room, int Ro
 
 void LetResidentsPickMusic(Call& call, const std::shared_ptr<Room>& room)
 {
-    EachResidentLater(call, room, 4, 16, [](Call& later, Room& same, Room::Member& resident) {
-        const bool isDelegation = UnpredictableRandom().Float() < HabitsOf(later, resident).Delegation;
-        PickMusic(same, resident, ChooseMusic(later, same, resident.User.Id), isDelegation);
-    });
+    PickMusicLater(call, room, 4, 16);
 }
 
 void LetResidentsPickCharts(Call& call, const std::shared_ptr<Room>& room)
 {
-    EachResidentLater(call, room, 10, 18, [](Call& later, Room& same, Room::Member& resident) {
-        PickCharts(same, resident, ChooseCharts(later, same, resident.User.Id));
-    });
+    PickChartsLater(call, room, 10, 18);
+}
+
+void HurryResidents(Call& call, const std::shared_ptr<Room>& room)
+{
+    const bool isMusic = room->Phase == RoomPhase::Music;
+    const auto isStillChoosing = [isMusic](const Room::Member& member) {
+        return member.Connection && (isMusic ? !member.Live.Pick : member.Live.ChartIds.empty());
+    };
+    if (!std::ranges::any_of(room->Members, isStillChoosing))
+        (isMusic ? PickMusicLater : PickChartsLater)(call, room, 0.3f, 2);
 }
 
 void PrepareResidents(Call& call, Room& room)

@@ -16,6 +16,8 @@ void LetAResidentSendStamp(Call& call, const std::shared_ptr<Room>& room, int Ro
 
 void LetResidentsPickMusic(Call& call, const std::shared_ptr<Room>& room);
 void LetResidentsPickCharts(Call& call, const std::shared_ptr<Room>& room);
+// After a player's choice of either. Once all players have chosen, they are not kept waiting for the residents.
+void HurryResidents(Call& call, const std::shared_ptr<Room>& room);
 
 // Makes up how they will do.
 void PrepareResidents(Call& call, Room& room);
