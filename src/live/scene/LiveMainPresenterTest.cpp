@@ -13,6 +13,7 @@
 #include "features/events/medley/EventMedleyLive.h"
 #include "features/options/AssistOption.h"
 #include "framework/appbase/Option.h"
+#include "framework/input/InputBlockController.h"
 #include "live/modes/SingleLivePresenter.h"
 #include "live/notes/NoteManager.h"
 #include "live/scene/LiveLessonManager.h"
@@ -341,6 +342,17 @@ TEST_F(LiveMainPresenterTest, AFinishAfterTheEventsEndIsExplainedOnceAndLeadsHom
     EXPECT_FALSE(Shows("活動已結束"));
     ExpectError("status 124");
     ExpectServerAgrees();
+}
+
+TEST_F(LiveMainPresenterTest, TheResultsFollowSoonAfterTheSong)
+{
+    Start(Prepare({Easy}));
+    _server.Command("curtain");
+    _music->StopForSkip();
+    const double start = Clock::RealTime();
+    StepUntil(InputBlockController::IsBlocking); // by the call
+    EXPECT_LT(Clock::RealTime() - start, 3);
+    AwaitScreen("LiveResultScoreGauge");
 }
 
 TEST_F(LiveMainPresenterTest, APlayOutlivesAServerThatDiesDuringTheSong)
