@@ -23,4 +23,16 @@ TEST(Scores, EveryCueCanBeArrangedAndHasNotes)
     EXPECT_GT(count, 0);
 }
 
+// Whoever has played waits for the end of the sound.
+TEST(Scores, NoSongOfALiveRingsOnForLong)
+{
+    for (const auto& entry : std::filesystem::directory_iterator(ContentFolder() / "sound/downloads/music")) {
+        if (entry.path().extension() != ".song")
+            continue;
+        const Score score = Score::Load(entry.path());
+        const Song song = Arrange(score, score.Cues.front().Form);
+        EXPECT_LE(song.Seconds() - song.SecondsAt(song.Beats()), 2.6) << score.FileName;
+    }
+}
+
 } // namespace
