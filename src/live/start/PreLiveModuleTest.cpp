@@ -105,8 +105,10 @@ TEST_F(PreLiveModuleTest, TheCutinStaysUntilTheLiveHasOpenedAlsoWithoutVoiceAndP
 {
     const auto info = Prepare({Easy});
     Open("Home");
+    const double start = Clock::RealTime();
     Await(LiveStartCutinModule::ShowAsync({Player::Data->MainDeckMainCards()[0]->Master()},
                                           SceneManager::CurrentScene()));
+    EXPECT_LT(Clock::RealTime() - start, 1.4) << "the live loads only after it";
     TakeErrors(); // of the pictures, which are not rendered for tests
     StepSeconds(1);
     EXPECT_TRUE(SceneManager::GetModule<LiveStartCutinModule>());
