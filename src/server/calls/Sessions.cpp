@@ -51,4 +51,10 @@ std::expected<std::int64_t, ApiStatusCode> Sessions::Find(ByteView session, cons
     return userId;
 }
 
+bool Sessions::AreOfOneUser() const
+{
+    constexpr Sql query = "SELECT count(*) FROM (SELECT DISTINCT user FROM sessions WHERE ended IS NULL LIMIT 2)";
+    return _store.Find<int>(query) < 2;
+}
+
 } // namespace Server

@@ -26,6 +26,9 @@ public:
     std::expected<std::int64_t, Shared::Services::ApiStatusCode> Find(ByteView session,
                                                                       const std::string& deviceId) const;
 
+    // Whether no second user is logged in.
+    bool AreOfOneUser() const;
+
 private:
     Database& _store;
 };

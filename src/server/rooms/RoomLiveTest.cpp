@@ -239,6 +239,19 @@ TEST_F(RoomLiveTest, FewResidentsHitEverything)
     EXPECT_LT(fullCombos, residents / 3);
 }
 
+TEST_F(RoomLiveTest, ResidentsComeAtOnceWhereNobodyElseCould)
+{
+    Member only = NewMember();
+    EnterPublic(only);
+    Pass(TimeSpan::FromSeconds(4));
+    EXPECT_THAT(only.Stream->Pushes(Push::OnBeginMusicSelect), SizeIs(1));
+
+    Member first = NewMember();
+    EnterPublic(first);
+    Pass(TimeSpan::FromSeconds(9));
+    EXPECT_THAT(first.Stream->Pushes(Push::OnJoin), IsEmpty());
+}
+
 TEST_F(RoomLiveTest, NobodyWaitsLongForResidentsAlone)
 {
     Member first = NewMember(), second = NewMember();

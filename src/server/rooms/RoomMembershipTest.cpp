@@ -73,6 +73,7 @@ TEST_F(RoomMembershipTest, APlayerWhoGuessesAtKeysHasToRest)
 
 TEST_F(RoomMembershipTest, ResidentsTakeThePlacesThatNobodyWantsAndLeaveWithTheLastPlayer)
 {
+    PlayerNumber(2); // or else nobody could come
     Enter(Match(1));
     const auto first = _stream;
     const Bytes promised = Match(2);

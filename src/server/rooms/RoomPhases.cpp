@@ -3,6 +3,7 @@
 #include "master/live/MultiRoomMaster.h"
 #include "master/music/MusicMaster.h"
 #include "server/GameServer.h"
+#include "server/calls/Sessions.h"
 #include "server/players/Stamina.h"
 #include "server/rooms/RoomChoices.h"
 #include "server/rooms/RoomPlays.h"
@@ -20,6 +21,8 @@ using namespace Shared::StreamingHub;
 namespace {
 
 constexpr double BeforeResidents = 10;
+// Nobody else can come to a player who has the server to themselves.
+constexpr double BeforeResidentsAlone = 2;
 // Friends who have the number of a private room are to find a place there, also once it is open to all.
 constexpr double BeforeResidentsAmongFriends = 60;
 // Everybody is to see who has come last.
@@ -219,7 +222,10 @@ static void AwaitCompany(Call& call, const std::shared_ptr<Room>& room, double b
 
 void AwaitCompany(Call& call, const std::shared_ptr<Room>& room)
 {
-    AwaitCompany(call, room, room->IsPrivate() ? BeforeResidentsAmongFriends : BeforeResidents);
+    AwaitCompany(call, room,
+                 room->IsPrivate()                       ? BeforeResidentsAmongFriends
+                 : Sessions(call.Store()).AreOfOneUser() ? BeforeResidentsAlone
+                                                         : BeforeResidents);
 }
 
 void BeginMusic(Call& call, const std::shared_ptr<Room>& room)
