@@ -42,7 +42,8 @@ TEST_F(VoltageRecoveryTest, ItemsRecoverOnTheServerAndKeepTheFreeRecovery)
     _server.Command("fail GetTodayVoltageDiamondCountAsync 124");
     Tap(Named("freeBadge"));
     Acknowledge("現在不是開放期間。");
-    PressAll({"recoverStamina", "useItem", "add", "add", "回復", "OK"});
+    Tap(Named("battery"));
+    PressAll({"useItem", "add", "add", "回復", "OK"});
     Acknowledge("電力2已回復！");
     EXPECT_EQ(TextOf("voltage"), "4");
     EXPECT_EQ(Player::GetStockNum(DryCell), 1);
