@@ -102,7 +102,7 @@ TEST_F(IllustrationTest, WhileOneIsOnItsWayTheFormerIsNotEnlargedAndNobodyHasToW
     const auto enlarged = FindFirst<CardIllustExpandView>()->GetNode()->Find<TextureImage>();
     EXPECT_EQ(enlarged->GetTexture(), nullptr);
     StepUntil(hasPicture, 30);
-    Press("expandIllustration");
+    Tap(Named("illustration"));
     EXPECT_EQ(enlarged->GetTexture()->Width(), 2);
 }
 
