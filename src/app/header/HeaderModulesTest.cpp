@@ -122,6 +122,9 @@ TEST_F(HeaderModulesTest, TheFreeBadgeOutlivesTheHeaderAndIsResetInTheSharedCoun
     Status()->SetNotifications(counts);
     Await(SceneManager::RebuildAsync());
     EXPECT_TRUE(Named("freeBadge"));
+    Status()->DisableButtons();
+    Step(30);
+    EXPECT_LT(Named("freeBadge")->Get<Graphic>()->Tint().r, 1) << "it is as dull as the button that does nothing";
     Status()->ResetNotification();
     EXPECT_FALSE(Named("freeBadge"));
     EXPECT_EQ(counts->at(FreeVoltage), 0);
