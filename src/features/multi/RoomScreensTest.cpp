@@ -73,8 +73,10 @@ TEST_F(RoomScreensTest, OnePlayerGetsThroughAPublicRoomToItsResults)
     Press("attack");
     AwaitInRealTime("MultiMusicSelect");
     const Ref<Label> name = FindEverywhere<MultiUserStatusCell>().front()->GetNode()->Find<Label>();
-    name->SetText("末班車乘客");
+    name->SetText("一二三四五");
     EXPECT_EQ(name->Lines().size(), 1) << "residents' names break in two";
+    EXPECT_LT(InkOf("一二三四五").Right() + 5, name->GetNode()->Parent()->GetRect()->WorldBounds().Right())
+        << "it touches the frame that says who has decided";
     // Somebody has a card, and wears its costume, that came with an update which is not here yet.
     const auto room = SceneManager::GetModule<MultiConnectionHolderModule>();
     Shared::Objects::RoomUser member = room->Users().back();
