@@ -60,10 +60,13 @@ def opening():
 
 
 def last_train():
-    """To sound/downloads/music/music_0110001.song: the city from the tram, and the band in each chorus."""
+    """To sound/downloads/music/music_0110001.song: the city from the tram, and the band in each chorus.
+
+    Nothing flashes, for the notes are read before it.
+    """
     members = BANDS[0][2]
     band = line_up(8, [card(id) for id in members])
-    close_ups = [pan(4, card(id), (0, 330), (0, -4), width=1280).flashed() for id in members]
+    close_ups = [pan(4, card(id), (0, 330), (0, -4), width=1280) for id in members]
     club = pan(8, packaged("places/club"), (200, 100), (2, 0))
     chorus = [band, club, *close_ups]
 
@@ -78,7 +81,7 @@ def last_train():
         *chorus, *chorus,
         corner, city,
         *chorus, band, club,
-        pan(10, card(117001), (0, 330), (0, -2), width=1280).captioned("零時電台", 72, beat=1).flashed().faded_out(),
+        pan(10, card(117001), (0, 330), (0, -2), width=1280).captioned("零時電台", 72, beat=1).faded_out(),
     ])
 
 
