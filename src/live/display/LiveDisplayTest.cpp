@@ -223,7 +223,7 @@ TEST_F(LiveDisplayTest, AComboBelowTheWordsLeavesTheNotesThatComeIntoViewFreeToB
     }
 }
 
-TEST_F(LiveDisplayTest, EveryHitOfBothSetsShowsItsLightAndPutsItOutAgain)
+TEST_F(LiveDisplayTest, EveryJudgementOfBothSetsIsSeenOnItsLaneAndGoesAgain)
 {
     const Ref<TapEffectManager> effects = Part<TapEffectManager>();
     for (const int set : {0, 1}) {
@@ -235,7 +235,7 @@ TEST_F(LiveDisplayTest, EveryHitOfBothSetsShowsItsLightAndPutsItOutAgain)
                  {Evaluation::JustPerfect, Evaluation::Good, Evaluation::Bad, Evaluation::Miss}) {
                 effects->OnEvaluated(*note, grade);
                 Step(2);
-                const int expected = grade == Evaluation::Miss ? 0 : note->IsSlide() && IsConnected(grade) ? 2 : 1;
+                const int expected = note->IsSlide() && IsConnected(grade) ? 2 : 1;
                 EXPECT_EQ(std::ssize(effects->GetNode()->FindAll<TapEffect>()), expected)
                     << set << EnumName(type) << EnumName(grade);
                 StepSeconds(0.4f);
