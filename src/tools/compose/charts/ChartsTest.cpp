@@ -118,7 +118,7 @@ TEST(Charts, WhatCannotBePlayedIsRefused)
         {"expert", "L @4 | .1.. |", "test.chart:5: expert, verse 4:2: no voice starts a note here"},
         {"expert", "[intro expert]\nL @2 | .1.. |",
          "test.chart:6: expert, intro 2:2: no note may lie in the first 3 s"},
-        {"expert", "[end expert]\nL | .......1 |", "no note may lie in the last second"},
+        {"expert", "[end expert]\nL | .......1 |", "no note may lie in the last 2 s"},
         {"expert", "L @1 | (15)... |", "three lanes at most"},
         {"expert", "L @1 | ^1... |", "no path follows"},
         {"expert", "L @1 | ^1-~2. |\nL.low 1", "the path needs no touch"},

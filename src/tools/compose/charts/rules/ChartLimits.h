@@ -4,9 +4,9 @@
 
 namespace Compose {
 
-// The player needs time to look, and the live ends with the sound.
+// The player needs time to look, and the live ends with the sound: after the last note a full combo is shown for 2 s.
 inline constexpr double FirstNoteSeconds = 3;
-inline constexpr double LastNoteMarginSeconds = 1;
+inline constexpr double LastNoteMarginSeconds = 2;
 inline constexpr double ShortestHeldSeconds = 0.3;
 inline constexpr double PeakWindowSeconds = 2;
 

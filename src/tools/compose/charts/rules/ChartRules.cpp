@@ -106,7 +106,7 @@ private:
     {
         Refuse(gesture.Start().Seconds < FirstNoteSeconds, gesture, "no note may lie in the first 3 s");
         Refuse(gesture.End().Seconds > _song.Seconds() - LastNoteMarginSeconds, gesture,
-               "no note may lie in the last second");
+               "no note may lie in the last 2 s");
         Refuse(gesture.On == Gesture::Control::Fader && !gesture.IsHeld() && gesture.Flick == 0, gesture,
                "the fader is taken, but no path follows");
         Refuse(std::abs(gesture.Flick) > 3, gesture, "a flick goes three lanes at most");
