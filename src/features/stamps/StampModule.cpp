@@ -51,7 +51,8 @@ Task<> StampModule::CloseAsync()
 
 Task<> StampModule::LoadPickerAsync(Ref<StampModule> module, Ref<MultiConnectionHolderModule> holder)
 {
-    const Ref<StampSelectModule> picker = co_await StampSelectModule::LoadAsync(false);
+    const bool isInCorner = module->_buttonPlace == ButtonPlace::Corner;
+    const Ref<StampSelectModule> picker = co_await StampSelectModule::LoadAsync(false, isInCorner);
     if (module && !module->_isClose)
         module->Connect(picker, holder);
     else
@@ -68,8 +69,6 @@ void StampModule::Connect(Ref<StampSelectModule> picker, Ref<MultiConnectionHold
 
     // The player's own stamp is shown when the room echoes it.
     picker->Initialize(false);
-    if (_buttonPlace == ButtonPlace::Corner)
-        picker->MoveButtonToCorner();
     picker->OnSelected().Subscribe(this,
                                    [holder](const StampMaster* stamp) { SendStampAsync(holder, stamp->Id).Forget(); });
 }

@@ -9,9 +9,13 @@
 
 REGISTER_COMPONENT(StampSelectModule, FadeModuleBase);
 
-Task<Ref<StampSelectModule>> StampSelectModule::LoadAsync(bool autoUnload)
+Task<Ref<StampSelectModule>> StampSelectModule::LoadAsync(bool autoUnload, bool isButtonInCorner)
 {
-    return SceneManager::LoadModuleAsync<StampSelectModule>({}, autoUnload);
+    const auto place = [isButtonInCorner](Ref<StampSelectModule> picker) {
+        if (isButtonInCorner)
+            picker->MoveButtonToCorner();
+    };
+    return SceneManager::LoadModuleAsync<StampSelectModule>(place, autoUnload);
 }
 
 Task<Ref<StampSelectModule>> StampSelectModule::LoadOverAsync(Ref<Orvel::Popup::PopupContentBase> dialog)

@@ -13,19 +13,20 @@ class PopupContentBase;
 // The stamp picker, laid over whatever screen is shown.
 class StampSelectModule : public FadeModuleBase {
 public:
-    static Task<Ref<StampSelectModule>> LoadAsync(bool autoUnload);
+    // The corner is where the menu stands in other screens.
+    static Task<Ref<StampSelectModule>> LoadAsync(bool autoUnload, bool isButtonInCorner = false);
     // Loaded and initialized to lie over a dialog, and to go with it.
     static Task<Ref<StampSelectModule>> LoadOverAsync(Ref<Orvel::Popup::PopupContentBase> dialog);
 
     // With the comment it lies above the popups.
     void Initialize(bool isDisplayComment);
-    // Where the menu stands in other screens.
-    void MoveButtonToCorner();
     const Stream<const StampMaster*>& OnSelected() const;
     void OpenWindow();
 
 private:
     static constexpr int AbovePopups = 111;
+
+    void MoveButtonToCorner();
 
     Wired<StampSelectWindow> _window{this, "_window"};
     Wired<Node> _comment{this, "_comment"};

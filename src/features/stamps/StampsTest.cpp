@@ -190,6 +190,17 @@ TEST_F(StampsTest, StampsFollowTheLatestAreasAndStrangersAreIgnored)
     EXPECT_FALSE(Named("openStamps"));
 }
 
+TEST_F(StampsTest, TheButtonInTheCornerFadesInThere)
+{
+    EnterRoom();
+    const Task<> loading = _module->InitializeAsync(_holder, {_left}, StampModule::ButtonPlace::Corner);
+    StepUntil([] { return bool(Named("openStamps")); });
+    const Vector2 first = CenterOf(Named("openStamps"));
+    ASSERT_TRUE(loading.IsRunning());
+    Await(loading);
+    EXPECT_EQ(CenterOf(Named("openStamps")), first);
+}
+
 TEST_F(StampsTest, APickerThatComesAfterTheCloseIsPutAway)
 {
     EnterRoom();
