@@ -1,3 +1,5 @@
+#include "assets/caches/TextureCache.h"
+#include "engine/app/Frame.h"
 #include "engine/canvas/CanvasGroup.h"
 #include "features/gacha/draw/NewMemberAnimationModule.h"
 #include "features/gacha/draw/newmember/NewMemberAnimationModel.h"
@@ -76,6 +78,22 @@ TEST_F(NewMemberAnimationTest, ACardIsNotSeenBeforeItIsUncovered)
     const Task<> show = module->PlayAnimationAsync();
     StepUntil([] { return static_cast<bool>(Named("characterName")); }, 20);
     EXPECT_EQ(CanvasGroup::AlphaOf(*Named("characterName")), 0);
+}
+
+TEST_F(NewMemberAnimationTest, NothingStandsForTheLogoUntilItHasCome)
+{
+    EditTable<GachaMaster>([](auto& gachas) { gachas[0].HomeAnimationCardsPrimaryKey = {122001}; });
+    Open("Home");
+    const auto module = Await(SceneManager::LoadModuleAsync<NewMemberAnimationModule>());
+    std::optional<float> firstAlpha;
+    const Subscription look = Frame::Hook(FrameStep::Draw, Owner::Program(), [&] {
+        if (const Ref<Node> logo = Named("gachaLogo"); logo && !firstAlpha)
+            firstAlpha = logo->Get<Graphic>()->Alpha();
+        TextureCache::Instance().ClearAll(); // Home's banners have it too.
+    });
+    const Task<> show = module->PlayAnimationAsync();
+    StepUntil([&] { return firstAlpha.has_value(); }, 60);
+    EXPECT_EQ(firstAlpha, 0);
 }
 
 TEST_F(NewMemberAnimationTest, OnlyRareCardsSpeakAndMove)

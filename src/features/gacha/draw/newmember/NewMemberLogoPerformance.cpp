@@ -25,7 +25,7 @@ Task<> NewMemberLogoPerformance::PlayAsync(const GachaMaster* gacha, Models mode
     constexpr float RestSeconds = 3;
     SetActive(true);
     AddCards(models);
-    co_await TextureExtensions::BindAsync(gacha->GetLogoTextureAsync(), _logo);
+    co_await TextureExtensions::BindAsync(gacha->GetLogoTextureAsync(), _logo, LoadingLook::Transparent);
     co_await Quietly(_logoAnimation->PlayToEnd({}, token));
     co_await Quietly(Delay(RestSeconds, token));
     SetActive(false);
