@@ -1,4 +1,7 @@
 #include "core/Installation.h"
+#include "tools/compose/banks/Cuts.h"
+#include "tools/compose/dsp/Filter.h"
+#include "tools/compose/mix/Loudness.h"
 #include "tools/compose/score/Arranger.h"
 
 using namespace Compose;
@@ -32,6 +35,34 @@ TEST(Scores, NoSongOfALiveRingsOnForLong)
         const Score score = Score::Load(entry.path());
         const Song song = Arrange(score, score.Cues.front().Form);
         EXPECT_LE(song.Seconds() - song.SecondsAt(song.Beats()), 2.6) << score.FileName;
+    }
+}
+
+// Of its loudest moment; a phone plays next to nothing below 350 Hz.
+float DecibelsLostOnAPhone(Stereo sound)
+{
+    const float loudness = LoudestMomentOf(sound);
+    for (Channel& side : sound.Sides) {
+        std::array stages{Filter(350, 0.54f), Filter(350, 1.31f)};
+        for (float& sample : side)
+            sample = stages[1].HighPass(stages[0].HighPass(sample));
+    }
+    return loudness - LoudestMomentOf(sound);
+}
+
+// What lives on its lowest notes alone would be silent there.
+TEST(Scores, WhoeverSpeaksIsHeardFromAPhone)
+{
+    const auto downloads = ContentFolder() / "sound/downloads";
+    std::vector<std::filesystem::path> files{downloads / "adv/se/AdvSE.song"};
+    for (const auto& entry : std::filesystem::directory_iterator(downloads / "voice/ondemand/live"))
+        if (entry.path().extension() == ".song")
+            files.push_back(entry.path());
+    for (const auto& file : files) {
+        const Score score = Score::Load(file);
+        for (const ScoreCue& cue : score.Cues)
+            if (cue.Name == "LiveStart" || cue.Name == "answer" || cue.Name == "lownote")
+                EXPECT_LT(DecibelsLostOnAPhone(RenderCue(score, cue).Sound), 12) << score.FileName << " " << cue.Name;
     }
 }
 
