@@ -1,7 +1,9 @@
 #include "core/Installation.h"
 #include "tools/compose/banks/Cuts.h"
 #include "tools/compose/dsp/Filter.h"
+#include "tools/compose/instruments/Generators.h"
 #include "tools/compose/mix/Loudness.h"
+#include "tools/compose/mix/Strip.h"
 #include "tools/compose/score/Arranger.h"
 
 using namespace Compose;
@@ -63,6 +65,27 @@ TEST(Scores, WhoeverSpeaksIsHeardFromAPhone)
         for (const ScoreCue& cue : score.Cues)
             if (cue.Name == "LiveStart" || cue.Name == "answer" || cue.Name == "lownote")
                 EXPECT_LT(DecibelsLostOnAPhone(RenderCue(score, cue).Sound), 12) << score.FileName << " " << cue.Name;
+    }
+}
+
+// In a break of drums alone there is nothing else to follow.
+TEST(Scores, TomsThatThePlayerFollowsAreHeardFromAPhone)
+{
+    for (const auto& entry : std::filesystem::directory_iterator(ContentFolder() / "sound/downloads/music")) {
+        if (entry.path().extension() != ".song")
+            continue;
+        const Score score = Score::Load(entry.path());
+        const Song song = Arrange(score, score.Cues.front().Form);
+        for (const Voice& voice : song.Voices) {
+            const auto isFollowed = [&](const Section& section) {
+                return std::ranges::count(section.PlayedVoices, voice.Name) > 0;
+            };
+            if (voice.Kind != "tom" || std::ranges::none_of(song.Sections, isFollowed))
+                continue;
+            Stereo sound = PlayVoice(song, voice);
+            ApplyStrip(song, voice, sound);
+            EXPECT_LT(DecibelsLostOnAPhone(std::move(sound)), 12) << score.FileName << " " << voice.Name;
+        }
     }
 }
 
