@@ -1,6 +1,8 @@
+#include "master/events/EventBonusMasters.h"
 #include "master/events/EventMaster.h"
 #include "master/live/MultiRoomMaster.h"
 #include "master/music/ChartMaster.h"
+#include "server/players/MadeUpPast.h"
 #include "server/players/Stamina.h"
 #include "server/rooms/Rooms.h"
 #include "server/testing/ServiceTest.h"
@@ -108,9 +110,9 @@ protected:
     }
 
     // With residents.
-    void BeginAlone(Member& player, int stamina, int roomId = FreeRoom)
+    void BeginAlone(Member& player, int stamina, int roomId = FreeRoom, int eventId = 0)
     {
-        EnterPublic(player, roomId);
+        EnterPublic(player, roomId, eventId);
         Pass(TimeSpan::FromSeconds(12));
         Choose({&player});
         player.Stream->Call(Hub::SendLiveStartDataAsync, StartRequest(player, stamina));
@@ -168,6 +170,21 @@ protected:
             if (detail.Name.starts_with("對戰"))
                 return detail.Name;
         return "";
+    }
+
+    // With that share of what the deck makes of the song without skills.
+    bool WinsAgainstResidents(Member& player, float share, int eventId = 0)
+    {
+        BeginAlone(player, 0, BattleRoom, eventId);
+        int most = 0;
+        AsUser(player.Id, [&](Call&) {
+            const auto* bonus = EventSpecificBonusMaster::GetOrDefault(eventId);
+            most = Shared::Logic::LiveCalculator::GetDeckTheoryScore(ChartsOf(StartRequest(player).ChartIds),
+                                                                     Player::GetMainDeckParameterDetail(bonus).Total);
+        });
+        const bool wins = PlaceOf(player, static_cast<int>(static_cast<float>(most) * share)) == "對戰第 1 名";
+        player.Stream->Disconnect();
+        return wins;
     }
 
     static auto Refused() { return Throws<Refusal>(Field(&Refusal::Code, ApiStatusCode::ConditionNotSatisfied)); }
@@ -625,19 +642,49 @@ TEST_F(RoomLiveTest, HowOnePlaysDecidesABattleAgainstResidentsAlsoWithTheFirstCa
         int count = 0;
         for (int battle = 0; battle < 30; ++battle) {
             Member player = NewMember();
-            BeginAlone(player, 0, BattleRoom);
-            int most = 0;
-            AsUser(player.Id, [&](Call&) {
-                most = Shared::Logic::LiveCalculator::GetDeckTheoryScore(ChartsOf(StartRequest(player).ChartIds),
-                                                                         Player::GetMainDeckParameterDetail().Total);
-            });
-            count += PlaceOf(player, static_cast<int>(static_cast<float>(most) * share)) == "對戰第 1 名" ? 1 : 0;
-            player.Stream->Disconnect();
+            count += WinsAgainstResidents(player, share) ? 1 : 0;
         }
         return count;
     };
     EXPECT_GT(wins(1.3f), 0) << "with skills, and without a miss";
     EXPECT_EQ(wins(0.5f), 0);
+}
+
+TEST_F(RoomLiveTest, WhoHasAnEventsFavoritesAndPlaysWellCanStillLoseABattle)
+{
+    constexpr int Bingo = 2, Battles = 40;
+    const std::vector<int> favorites{512001, 524001, 531001, 543001};
+    _server.RunCommand("clock " + EventMaster::Get(Bingo)->StartDate.AddHours(1).ToString("yyyy-MM-dd HH:mm"));
+    int wins = 0;
+    for (int battle = 0; battle < Battles; ++battle) {
+        Member player = NewMember();
+        AsUser(player.Id, [&](Call& call) {
+            for (const int cardId : favorites)
+                MakeUpCard(call, cardId, 1);
+            MakeUpMainDeck(favorites);
+        });
+        wins += WinsAgainstResidents(player, 1.25f, Bingo) ? 1 : 0;
+    }
+    EXPECT_GT(wins, Battles / 3);
+    EXPECT_LT(wins, Battles);
+}
+
+TEST_F(RoomLiveTest, NobodyComesToABattleWhoseOwnDeckIsFarWeaker)
+{
+    for (int battle = 0; battle < 5; ++battle) {
+        Member player = NewMember();
+        _server.RunCommand(fmt::format("veteran {}", player.Id));
+        EnterPublic(player, BattleRoom);
+        Pass(TimeSpan::FromSeconds(12));
+        const auto powerOf = [this](std::int64_t userId) {
+            int power = 0;
+            AsUser(userId, [&](Call&) { power = Player::GetMainDeckParameterDetail().Total; });
+            return power;
+        };
+        for (const auto& [user] : player.Stream->Pushes(Push::OnJoin))
+            EXPECT_GT(2 * powerOf(user.Id), powerOf(player.Id)) << user.Name;
+        player.Stream->Disconnect();
+    }
 }
 
 TEST_F(RoomLiveTest, InAPrivateBattleThoseWhoHaveGoneHomeAreStillBeaten)

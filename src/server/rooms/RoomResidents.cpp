@@ -46,18 +46,38 @@ ScoreData PartOf(const ScoreData& whole, float share)
     return soFar;
 }
 
-// What the players' decks make of their charts on average, without what an event adds. 0 as long as all of them load.
-float WorthOfPlayers(const Room& room)
+// What the players' decks make of their charts on average. 0 as long as all of them load.
+struct Worth {
+    float Plain = 0;
+    float WithFavorites = 0; // which an event adds to
+};
+
+Worth WorthOfPlayers(const Room& room)
 {
-    float worth = 0;
+    Worth sum;
     int players = 0;
     for (const Room::Member& member : room.Members)
         if (const auto& play = member.Live.Plan) {
-            const int power = std::reduce(play->DeckParameters.begin(), play->DeckParameters.end());
-            worth += LiveCalculator::GetBaseScore(power, play->Charts(), 1);
+            const int plain = std::reduce(play->DeckParameters.begin(), play->DeckParameters.end());
+            sum.Plain += LiveCalculator::GetBaseScore(plain, play->Charts(), 1);
+            sum.WithFavorites += LiveCalculator::GetBaseScore(play->DeckPower, play->Charts(), 1);
             ++players;
         }
-    return worth / static_cast<float>(std::max(players, 1));
+    const auto count = static_cast<float>(std::max(players, 1));
+    return {sum.Plain / count, sum.WithFavorites / count};
+}
+
+// What a resident's own deck should have: their scores there go by the players' decks, and must be believed of them.
+int PowerForBattle(Call& call, const Room& room)
+{
+    if (room.Kind()->Type != LiveType::SingleBattle)
+        return 0;
+    int strongest = 0;
+    for (const Room::Member& member : room.Members)
+        if (member.Connection)
+            call.OnBehalfOf(member.User.Id,
+                            [&] { strongest = std::max(strongest, Player::GetMainDeckParameterDetail().Total); });
+    return strongest * 2 / 3;
 }
 
 const RoomHabits& HabitsOf(Call& call, const Room::Member& resident)
@@ -107,9 +127,12 @@ void FillWithResidents(Call& call, Room& room)
         candidates.push_back(resident.UserId());
     UnpredictableRandom().Shuffle(candidates);
     // Where there are not enough who are strong enough, others come along: nobody is to wait for ever.
+    const int power = PowerForBattle(call, room);
     std::ranges::stable_partition(candidates, [&](std::int64_t userId) {
         bool isStrong = false;
-        call.OnBehalfOf(userId, [&] { isStrong = HasEnoughPower(room.Info); });
+        call.OnBehalfOf(userId, [&] {
+            isStrong = HasEnoughPower(room.Info) && Player::GetMainDeckParameterDetail().Total >= power;
+        });
         return isStrong;
     });
 
@@ -176,7 +199,7 @@ void PrepareResidents(Call& call, Room& room)
 {
     // How one plays is to decide a battle, and not for how many months. So they then bring decks that can make about as
     // much of their charts as the players' can of theirs.
-    const float worth = room.Kind()->Type == LiveType::SingleBattle ? WorthOfPlayers(room) : 0;
+    const Worth worth = room.Kind()->Type == LiveType::SingleBattle ? WorthOfPlayers(room) : Worth();
     for (Room::Member& member : room.Members) {
         if (!member.IsResident)
             continue;
@@ -184,9 +207,12 @@ void PrepareResidents(Call& call, Room& room)
         const float strain = StrainOf(charts, Resident::Find(call, member.User.Id)->Reach);
         call.OnBehalfOf(member.User.Id, [&] {
             Random random = UnpredictableRandom();
-            const int power =
-                worth > 0 ? Truncate(worth / LiveCalculator::GetBaseScore(1, charts, 1) * random.Float(0.7f, 1.4f))
-                          : Player::GetMainDeckParameterDetail().Total;
+            int power = Player::GetMainDeckParameterDetail().Total;
+            if (worth.Plain > 0) {
+                // Some of them have the event's favourites, too.
+                const float theirs = random.Int(0, 2) == 0 ? worth.Plain : worth.WithFavorites;
+                power = Truncate(theirs / LiveCalculator::GetBaseScore(1, charts, 1) * random.Float(0.7f, 1.4f));
+            }
             member.Live.Score = MakeUpScore(charts, power, strain, random);
         });
     }
