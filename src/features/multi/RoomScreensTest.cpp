@@ -19,6 +19,7 @@
 #include "master/events/RaidBossMaster.h"
 #include "master/music/ChartMaster.h"
 #include "master/testing/FillTable.h"
+#include "shared/helpers/DateTimeHelper.h"
 
 #include <thread>
 
@@ -211,6 +212,19 @@ TEST_F(RoomScreensTest, WhoGoesOnAloneCanStillGiveUp)
     PressAll({"1人重新開始", "pause", "退出", "OK"});
     AwaitRoomsScreen("MultiRoomSelect");
     EXPECT_EQ(Clock::Scale(), 1);
+}
+
+TEST_F(RoomScreensTest, WhoGoesBackJustAsTheRoomFillsCanGoOnBack)
+{
+    Press("創建房間");
+    Press("房間創建");
+    AwaitRoomsScreen("PrivateMultiMatching");
+    const auto holder = SceneManager::GetModule<MultiConnectionHolderModule>();
+    SceneManager::OnLeaving.Add(holder.Get(), [holder] {
+        holder->Receiver().OnBeginMusicSelect.Emit({DateTimeHelper::Now().AddSeconds(60), {}});
+    });
+    GoBackTo("MultiRoomSelect");
+    GoBackTo("Home");
 }
 
 TEST_F(RoomScreensTest, APrivateRoomIsOpenedWithAKeyAndAWrongKeyIsExplained)

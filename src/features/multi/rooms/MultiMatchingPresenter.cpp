@@ -54,9 +54,13 @@ Task<> MultiMatchingPresenter::InvokeMusicSelectAsync(Date deadline,
     constexpr float ReadySeconds = 1;
 
     SoundPlayer::SE().Play(OutgameSE::MultiMatched);
-    if (const auto* voltage = voltages.Find(Player::Data->Profile->Id))
-        Player::Data->Voltage = *voltage;
-    _backButtonModule->SetInteractable(false);
+    // Whoever is on the way out pays nothing, and the next screen has that back button already.
+    const bool isLeaving = SceneManager::IsLoading() && SceneManager::CurrentScene().Get() == this;
+    if (!isLeaving) {
+        if (const auto* voltage = voltages.Find(Player::Data->Profile->Id))
+            Player::Data->Voltage = *voltage;
+        _backButtonModule->SetInteractable(false);
+    }
     co_await _readyTicker->ShowAsync();
     co_await Delay(ReadySeconds);
     co_await _readyTicker->HideAsync();
