@@ -352,6 +352,23 @@ TEST_F(RoomLiveTest, ResidentsSendAStampNowAndThen)
     EXPECT_TRUE(hasAll()) << testing::PrintToString(lives);
 }
 
+// A stamp is shown for three seconds, and the songs come two after the beginning.
+TEST_F(RoomLiveTest, AGreetingIsGoneBeforeTheSongsAreShown)
+{
+    Member player = NewMember();
+    std::size_t greetings = 0;
+    for (int room = 0; room < 30; ++room) {
+        EnterPublic(player);
+        Pass(TimeSpan::FromSeconds(2 + 0.6));
+        const std::size_t count = player.Stream->Pushes(Push::OnReceiveStamp).size();
+        Pass(TimeSpan::FromSeconds(3));
+        EXPECT_THAT(player.Stream->Pushes(Push::OnReceiveStamp), SizeIs(count));
+        greetings += count;
+        player.Stream->Disconnect();
+    }
+    EXPECT_GT(greetings, 0);
+}
+
 TEST_F(RoomLiveTest, ResidentsSayLittleWherePeopleAreEnough)
 {
     const auto greetings = [this](int people) {

@@ -172,7 +172,8 @@ void LetAResidentSendStamp(Call& call, const std::shared_ptr<Room>& room, int Ro
                        stampId = HabitsOf(call, sender).*occasion](Call&, const std::shared_ptr<Room>& same) {
         same->Push(MultiLivePushes::OnReceiveStamp, userId, stampId);
     };
-    InThisPhase(call, room, seconds + random.Float(0.3f, 1.2f), send);
+    // A greeting that comes later still lies over the songs.
+    InThisPhase(call, room, seconds + random.Float(0.3f, 0.6f), send);
 }
 
 void LetResidentsPickMusic(Call& call, const std::shared_ptr<Room>& room)
