@@ -172,17 +172,23 @@ protected:
         return "";
     }
 
-    // With that share of what the deck makes of the song without skills.
+    // That the deck makes of the chosen song without a miss, and without skills.
+    int MostOf(const Member& member, int eventId = 0)
+    {
+        int most = 0;
+        AsUser(member.Id, [&](Call&) {
+            const auto* bonus = EventSpecificBonusMaster::GetOrDefault(eventId);
+            most = Shared::Logic::LiveCalculator::GetDeckTheoryScore(ChartsOf(StartRequest(member).ChartIds),
+                                                                     Player::GetMainDeckParameterDetail(bonus).Total);
+        });
+        return most;
+    }
+
     bool WinsAgainstResidents(Member& player, float share, int eventId = 0)
     {
         BeginAlone(player, 0, BattleRoom, eventId);
-        int most = 0;
-        AsUser(player.Id, [&](Call&) {
-            const auto* bonus = EventSpecificBonusMaster::GetOrDefault(eventId);
-            most = Shared::Logic::LiveCalculator::GetDeckTheoryScore(ChartsOf(StartRequest(player).ChartIds),
-                                                                     Player::GetMainDeckParameterDetail(bonus).Total);
-        });
-        const bool wins = PlaceOf(player, static_cast<int>(static_cast<float>(most) * share)) == "對戰第 1 名";
+        const auto points = static_cast<int>(static_cast<float>(MostOf(player, eventId)) * share);
+        const bool wins = PlaceOf(player, points) == "對戰第 1 名";
         player.Stream->Disconnect();
         return wins;
     }
@@ -702,6 +708,26 @@ TEST_F(RoomLiveTest, NobodyComesToABattleWhoseOwnDeckIsFarWeaker)
             EXPECT_GT(2 * powerOf(user.Id), powerOf(player.Id)) << user.Name;
         player.Stream->Disconnect();
     }
+}
+
+TEST_F(RoomLiveTest, WhoBattlesBesideAFriendWithAMuchStrongerDeckStillFindsAMatch)
+{
+    Member veteran = NewMember(), newcomer = NewMember();
+    _server.RunCommand("veteran 1");
+    std::set<std::string> places;
+    for (int battle = 0; battle < 30; ++battle) {
+        EnterPublic(veteran, BattleRoom);
+        EnterPublic(newcomer, BattleRoom);
+        Pass(TimeSpan::FromSeconds(12));
+        Choose({&veteran, &newcomer});
+        for (const Member* member : {&veteran, &newcomer})
+            member->Stream->Call(Hub::SendLiveStartDataAsync, StartRequest(*member));
+        Play(veteran, MostOf(veteran));
+        places.insert(PlaceOf(newcomer, MostOf(newcomer)));
+        veteran.Stream->Disconnect();
+        newcomer.Stream->Disconnect();
+    }
+    EXPECT_THAT(places, testing::Contains("對戰第 3 名"));
 }
 
 TEST_F(RoomLiveTest, InAPrivateBattleThoseWhoHaveGoneHomeAreStillBeaten)

@@ -46,25 +46,24 @@ ScoreData PartOf(const ScoreData& whole, float share)
     return soFar;
 }
 
-// What the players' decks make of their charts on average. 0 as long as all of them load.
+// What a player's deck makes of the chosen charts.
 struct Worth {
     float Plain = 0;
     float WithFavorites = 0; // which an event adds to
 };
 
-Worth WorthOfPlayers(const Room& room)
+// In no order. Of those who still load nothing is known.
+std::vector<Worth> WorthsOfPlayers(const Room& room)
 {
-    Worth sum;
-    int players = 0;
+    std::vector<Worth> worths;
     for (const Room::Member& member : room.Members)
         if (const auto& play = member.Live.Plan) {
             const int plain = std::reduce(play->DeckParameters.begin(), play->DeckParameters.end());
-            sum.Plain += LiveCalculator::GetBaseScore(plain, play->Charts(), 1);
-            sum.WithFavorites += LiveCalculator::GetBaseScore(play->DeckPower, play->Charts(), 1);
-            ++players;
+            worths.push_back({LiveCalculator::GetBaseScore(plain, play->Charts(), 1),
+                              LiveCalculator::GetBaseScore(play->DeckPower, play->Charts(), 1)});
         }
-    const auto count = static_cast<float>(std::max(players, 1));
-    return {sum.Plain / count, sum.WithFavorites / count};
+    UnpredictableRandom().Shuffle(worths);
+    return worths;
 }
 
 // What a resident's own deck should have: their scores there go by the players' decks, and must be believed of them.
@@ -199,8 +198,11 @@ void HurryResidents(Call& call, const std::shared_ptr<Room>& room)
 void PrepareResidents(Call& call, Room& room)
 {
     // How one plays is to decide a battle, and not for how many months. So they then bring decks that can make about as
-    // much of their charts as the players' can of theirs.
-    const Worth worth = room.Kind()->Type == LiveType::SingleBattle ? WorthOfPlayers(room) : Worth();
+    // much of their charts as a player's can, and friends with unlike decks find a match each.
+    std::vector<Worth> worths;
+    if (room.Kind()->Type == LiveType::SingleBattle)
+        worths = WorthsOfPlayers(room);
+    std::size_t matched = 0;
     for (Room::Member& member : room.Members) {
         if (!member.IsResident)
             continue;
@@ -209,7 +211,8 @@ void PrepareResidents(Call& call, Room& room)
         call.OnBehalfOf(member.User.Id, [&] {
             Random random = UnpredictableRandom();
             int power = Player::GetMainDeckParameterDetail().Total;
-            if (worth.Plain > 0) {
+            if (!worths.empty()) {
+                const Worth& worth = worths[matched++ % worths.size()];
                 // Some of them have the event's favourites, too.
                 const float theirs = random.Int(0, 2) == 0 ? worth.Plain : worth.WithFavorites;
                 power = Truncate(theirs / LiveCalculator::GetBaseScore(1, charts, 1) * random.Float(0.7f, 1.4f));
