@@ -8,6 +8,7 @@
 #include "live/start/LiveStartInfo.h"
 #include "master/cards/CardMaster.h"
 #include "master/cards/SkillMaster.h"
+#include "master/events/EventBonusMasters.h"
 #include "master/quests/QuestMaster.h"
 #include "master/testing/FillTable.h"
 #include "net/testing/LoggedInTest.h"
@@ -53,8 +54,8 @@ TEST_F(LiveModelTest, JudgementsMakeScoreComboAndLife)
         {{.RemainingTime = 0.01f}, Perfect, false, 630, 1, 1000},
         {{NoteType::Slide}, Good, false, 504, 2, 1000},
         {{.IsAssisted = true}, Perfect, false, 535, 2, 1000},
-        {{}, Miss, true, 0, 2, 986},
-        {{}, Bad, false, 0, 0, 979},
+        {{}, Miss, true, 0, 2, 990},
+        {{}, Bad, false, 0, 0, 985},
     };
     LiveModel model = Model();
     for (const Step& step : steps) {
@@ -78,7 +79,7 @@ TEST_F(LiveModelTest, WithoutLifeANoteIsWorthATenthAndNothingHeals)
     EXPECT_FALSE(model.IsDanger());
     model.AddHP(-1);
     EXPECT_TRUE(model.IsDanger());
-    for (int miss = 0; miss < 15; ++miss)
+    for (int miss = 0; miss < 20; ++miss)
         model.AddScore({}, Miss, 1, false);
     model.AddHP(300);
     EXPECT_EQ(model.HP(), 0);
@@ -175,6 +176,17 @@ TEST_F(LiveDamageTest, WhoHitsNineNotesOfTenGetsThroughEveryChart)
     for (const ChartNoteCountMaster* chart : ChartNoteCountMaster::GetList()) {
         if (chart->Section == ChartSectionType::Full)
             EXPECT_LT(chart->Count / 10 * damage, LiveCalculator::DefaultHP) << chart->ChartId;
+    }
+}
+
+TEST_F(LiveDamageTest, WhoMissesOneNoteInElevenGetsThroughTheSetListsOfEvents)
+{
+    const int damage = LiveConfig::Instance().GetDamage(Miss);
+    for (const EventMedleySetlistMaster* setlist : EventMedleySetlistMaster::GetList()) {
+        LiveCalculator::Charts charts;
+        for (const int songId : setlist->MusicIds)
+            charts.push_back(ChartMaster::Get(songId, ChartDifficulty::Expert));
+        EXPECT_LT(LiveCalculator::GetTotalNoteCount(charts) / 11 * damage, LiveCalculator::DefaultHP) << setlist->Name;
     }
 }
 
