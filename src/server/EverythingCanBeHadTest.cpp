@@ -16,12 +16,32 @@
 #include "master/music/DJSimulatorSetlistMaster.h"
 #include "master/music/MusicMaster.h"
 #include "master/profile/ProfileMasters.h"
+#include "master/quests/QuestMaster.h"
 #include "master/town/MapMaster.h"
 #include "server/lives/LiveContent.h"
 #include "server/testing/ServiceTest.h"
+#include "shared/logic/LiveCalculator.h"
+#include "shared/services/LiveRecords.h"
 
 namespace Server {
 namespace {
+
+using Shared::Logic::LiveCalculator;
+using Shared::Services::ScoreData;
+
+ScoreData MissOneNoteInTwelve(const QuestBlockMaster* block, Random& random)
+{
+    ScoreData score{.Hp = 1, .Score = LiveCalculator::GetDeckTheoryScore({block->Chart()}, block->DeckPower) * 9 / 10};
+    int combo = 0;
+    const int notes = ChartNoteCountMaster::Get({block->ChartPrimaryKey, block->ChartSection})->Count;
+    for (int note = 0; note < notes; ++note) {
+        const bool isMissed = random.Int(0, 12) == 0;
+        ++(isMissed ? score.MissCount : score.PerfectCount);
+        combo = isMissed ? 0 : combo + 1;
+        score.MaxCombo = std::max(score.MaxCombo, combo);
+    }
+    return score;
+}
 
 // Somebody looks for what the game shows and nothing gives.
 class EverythingCanBeHadTest : public ServiceTest {
@@ -145,6 +165,22 @@ TEST_F(EverythingCanBeHadTest, WhatAnEventRanksAndRewardsIsCountedThere)
     for (const auto* row : EventPointRewardMaster::GetList())
         EXPECT_FALSE(RaidBossMaster::GetOrDefault(row->AggregationPrimaryKey))
             << row->Id << " is for the points of a boss, which are ranked only";
+}
+
+// The last blocks may be for the best. Those before are tried as often as one likes.
+TEST_F(EverythingCanBeHadTest, TheEndsOfToursForWhoMissesOneNoteInTwelve)
+{
+    constexpr int Tries = 20;
+    Random random(20270102);
+    for (const QuestBlockMaster* block : QuestBlockMaster::GetList()) {
+        const bool leadsOn = QuestBlockMaster::Any([block](const QuestBlockMaster* row) {
+            return row->MapPrimaryKey == block->MapPrimaryKey && row->Order > block->Order;
+        });
+        bool isReached = false;
+        for (int count = 0; count < Tries && leadsOn && !isReached; ++count)
+            isReached = block->IsSuccess(MissOneNoteInTwelve(block, random));
+        EXPECT_TRUE(isReached || !leadsOn) << block->Name;
+    }
 }
 
 // Only missions lead to them.
