@@ -156,7 +156,7 @@ TEST_F(MissionServiceTest, ALaterStepCountsAtOnceButPaysWhenItOpens)
     EXPECT_FALSE(StatusOf(4).RewardBadge);
 
     Doing([](Call& call) {
-        Finish(call, {.ChartIds = {SlowWaveEasy}}, ClearRank::FullCombo);
+        Finish(call, {.ChartIds = {SlowWaveEasy}});
         Finish(call, {.ChartIds = {1100011}});
     });
     const MissionStatus status = StatusOf(4);
@@ -165,8 +165,17 @@ TEST_F(MissionServiceTest, ALaterStepCountsAtOnceButPaysWhenItOpens)
     grades = Receive(MissionCategory::Chart).Groups.at(4);
     EXPECT_EQ(grades.Panels.at(41).State, AchieveState::JustComplete);
     EXPECT_THAT(grades.Panels.at(42).RewardedIds, ElementsAre(4201));
-    EXPECT_EQ(Diamonds(), before + 25 + 25 + 50 + 50);
+    EXPECT_EQ(Diamonds(), before + 25 + 25 + 50);
     EXPECT_EQ(Receive(MissionCategory::Chart).Groups.at(4).Panels.at(41).State, AchieveState::Completed);
+}
+
+TEST_F(MissionServiceTest, TheLastGradeOpensWithoutAFullCombo)
+{
+    Doing([](Call& call) {
+        for (const int chart : {SlowWaveEasy, 1100011, 1400012, 1300012, 1200013, 1300013})
+            Finish(call, {.ChartIds = {chart}});
+    });
+    EXPECT_EQ(StatusOf(4).Step, 4);
 }
 
 TEST_F(MissionServiceTest, AGoalThatTheTablesGainBeginsWhereThePlayerIs)
