@@ -81,7 +81,7 @@ def last_train():
         *chorus, *chorus,
         corner, city,
         *chorus, band, club,
-        pan(10, card(117001), (0, 330), (0, -2), width=1280).captioned("零時電台", 72, beat=1).faded_out(),
+        pan(7, card(117001), (0, 330), (0, -2), width=1280).captioned("零時電台", 72, beat=1).faded_out(),
     ])
 
 
