@@ -2,11 +2,22 @@
 
 #include "engine/base/OnExit.h"
 #include "engine/tasks/Waits.h"
+#include "framework/input/InputBlockController.h"
+
+static bool LeavesInputFree(const std::shared_ptr<CallContext>& context)
+{
+    return context->Method.Mark == Shared::Services::LeavesInputFree;
+}
 
 Task<> SequentialFilter::SendAsync(std::shared_ptr<CallContext> context, Next next)
 {
     _line.push_back(context);
     const OnExit leave([&] { std::erase(_line, context); });
+    // Behind such a call, whatever the player has decided on could be pressed again until its own call begins.
+    auto block = !LeavesInputFree(context) && std::ranges::any_of(_line, LeavesInputFree)
+                     ? InputBlockController::BlockWithUsing()
+                     : InputBlockController::DisposeObject();
     co_await Until(Owner::Program(), [&] { return _line.front() == context; });
+    block.Dispose();
     co_await next();
 }

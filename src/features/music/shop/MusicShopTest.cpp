@@ -87,6 +87,24 @@ TEST_F(MusicShopTest, ASongIsBoughtWithAnOwnMedalAndLeavesTheListOfThoseNotOwned
     EXPECT_TRUE(Player::IsOwnedMusic(Song()));
 }
 
+TEST_F(MusicShopTest, WhoeverPressesAgainWhileASlowPreviewHoldsUpThePurchaseBuysOnce)
+{
+    ChangePlayer("give 1 Stock 701 3");
+    Open("MusicShop");
+    _server.Command("delay GetMusicInfoAsync 4");
+    Tap(Labelled(Song()->UnitName()));
+    Press("購買");
+    Acknowledge("購買", "是");
+    for (const char* text : {"購買", "是"}) {
+        StepSeconds(0.5f);
+        if (const Ref<Node> button = Labelled(text))
+            Tap(button);
+    }
+    AwaitText("已購買！");
+    StepSeconds(1);
+    EXPECT_EQ(std::ranges::count(_server.TakeCalls(), "IMusicService/PurchaseMusicAsync"), 1);
+}
+
 TEST_F(MusicShopTest, AWishIsKeptAndTheLimitExplained)
 {
     Open("MusicShop");
