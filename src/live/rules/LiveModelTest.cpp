@@ -54,8 +54,8 @@ TEST_F(LiveModelTest, JudgementsMakeScoreComboAndLife)
         {{.RemainingTime = 0.01f}, Perfect, false, 630, 1, 1000},
         {{NoteType::Slide}, Good, false, 504, 2, 1000},
         {{.IsAssisted = true}, Perfect, false, 535, 2, 1000},
-        {{}, Miss, true, 0, 2, 990},
-        {{}, Bad, false, 0, 0, 985},
+        {{}, Miss, true, 0, 2, 988},
+        {{}, Bad, false, 0, 0, 982},
     };
     LiveModel model = Model();
     for (const Step& step : steps) {
@@ -79,7 +79,7 @@ TEST_F(LiveModelTest, WithoutLifeANoteIsWorthATenthAndNothingHeals)
     EXPECT_FALSE(model.IsDanger());
     model.AddHP(-1);
     EXPECT_TRUE(model.IsDanger());
-    for (int miss = 0; miss < 20; ++miss)
+    for (int miss = 0; miss < 17; ++miss)
         model.AddScore({}, Miss, 1, false);
     model.AddHP(300);
     EXPECT_EQ(model.HP(), 0);
@@ -179,14 +179,14 @@ TEST_F(LiveDamageTest, WhoHitsNineNotesOfTenGetsThroughEveryChart)
     }
 }
 
-TEST_F(LiveDamageTest, WhoMissesOneNoteInElevenGetsThroughTheSetListsOfEvents)
+TEST_F(LiveDamageTest, WhoMissesOneNoteInThirteenGetsThroughTheSetListsOfEvents)
 {
     const int damage = LiveConfig::Instance().GetDamage(Miss);
     for (const EventMedleySetlistMaster* setlist : EventMedleySetlistMaster::GetList()) {
         LiveCalculator::Charts charts;
         for (const int songId : setlist->MusicIds)
             charts.push_back(ChartMaster::Get(songId, ChartDifficulty::Expert));
-        EXPECT_LT(LiveCalculator::GetTotalNoteCount(charts) / 11 * damage, LiveCalculator::DefaultHP) << setlist->Name;
+        EXPECT_LT(LiveCalculator::GetTotalNoteCount(charts) / 13 * damage, LiveCalculator::DefaultHP) << setlist->Name;
     }
 }
 
