@@ -32,6 +32,11 @@ const Service service([](Routes& routes) {
                      "FROM event_points JOIN (VALUES (1, 100), (2, 300), (3, 600), (4, 1000), (5, 2000), (6, 3000), "
                      "(7, 5000), (8, 7500), (9, 10000), (10, 15000), (11, 20000), (12, 30000), (13, 50000)) "
                      "ON points >= column2 WHERE aggregation IN (10, 20, 30, 40, 50)");
+    // The residents' points were last shown on the game day that their records were made for.
+    routes.Tables("CREATE TABLE IF NOT EXISTS evenings_of_residents (since INTEGER)");
+    routes.Migration("2027-01-02 residents come in the evening",
+                     "INSERT INTO evenings_of_residents SELECT CAST(fingerprint AS INTEGER) + 864000000000 "
+                     "FROM residents_made_from");
 });
 
 const HomeShare rewards([](Call& call, HomeDataResponse&) {
@@ -232,9 +237,22 @@ std::vector<EventPlace> EventBook::PlacesOf(Call& call, int aggregationId, Date 
              {aggregationId, turn, day}))
         players.push_back({user, points, reached});
     const auto* setlist = EventMedleySetlistMaster::GetOrDefault(aggregationId);
+    const Date until = std::min(call.Now(), term.Close);
+    const auto evenings = call.Store().Find<Date>("SELECT since FROM evenings_of_residents");
+    if (evenings && turn < *evenings)
+        return RankWithResidents(std::move(players), [&](const Resident& resident) {
+            return setlist ? FormerBestOfResident(resident, *setlist, term.Start, until)
+                           : FormerPlaceOfResident(resident, term.Start, term.Close, until, aggregationId);
+        });
+
+    // A day's points are a part of the whole event's.
+    const auto* aggregation = EventAggregationBaseMaster::Get(aggregationId);
+    const auto* main = aggregation->Event()->GetAggregation(EventAggregationType::MainAddPoint);
+    const bool isOwnKind = !main || aggregation->AggregationType == EventAggregationType::EngineSpecific;
+    const int points = isOwnKind ? aggregationId : main->Id;
     return RankWithResidents(std::move(players), [&](const Resident& resident) {
-        return setlist ? BestOfResident(resident, *setlist, term.Start, std::min(call.Now(), term.Close))
-                       : PlaceOfResident(resident, term.Start, term.Close, call.Now(), aggregationId);
+        return setlist ? BestOfResident(resident, *setlist, turn, points, until)
+                       : PlaceOfResident(resident, turn, points, term.Start, until);
     });
 }
 

@@ -1,8 +1,10 @@
 #include "server/events/EventPlaces.h"
 
+#include "core/Numbers.h"
 #include "core/Random.h"
 #include "master/events/EventAggregationMaster.h"
 #include "master/events/EventBonusMasters.h"
+#include "master/system/GameDay.h"
 #include "server/calls/Call.h"
 #include "server/players/MadeUpPast.h"
 #include "server/players/Profiles.h"
@@ -61,7 +63,68 @@ static std::uint64_t SeedOf(const Resident& resident, Date start, std::uint64_t 
     return (static_cast<std::uint64_t>(resident.Number) << 32) ^ seed ^ static_cast<std::uint64_t>(start.Ticks());
 }
 
-EventPlace PlaceOfResident(const Resident& resident, Date start, Date close, Date now, std::uint64_t seed)
+// Whoever goes for a set list has practised it.
+static int ScoreOf(const Resident& resident, const EventMedleySetlistMaster& setlist, std::uint64_t seed)
+{
+    Random random(seed);
+    const float strain = random.Float(0, 0.8f);
+    return MakeUpMedley(ChartsInReach(setlist.MusicIds, resident.Reach), resident.Reach, strain, random).Score;
+}
+
+EventPlace PlaceOfResident(const Resident& resident, Date turn, std::uint64_t seed, Date from, Date until)
+{
+    constexpr float MostPointsOfEvening = 12'000;
+    constexpr float MostSongsOfEvening = 20;
+    constexpr float HardestLevel = 30;
+    constexpr int MostEvenings = 10; // of an event without end, they tire
+    constexpr double MinutesOfSong = 4;
+
+    Random random(SeedOf(resident, turn, seed));
+    // Few play for hours, and most for a few songs.
+    const float zeal = random.Float(0.1f, 1);
+    const float share = zeal * zeal;
+    const float most = MostPointsOfEvening * std::min(resident.Reach / HardestLevel, 1.f);
+
+    float before = 0;
+    float after = 0;
+    EventPlace place{resident.UserId(), 0, turn};
+    for (int evening = 0; evening < MostEvenings; ++evening) {
+        const Resident::Visit visit = resident.VisitOn(StartOfGameDay(turn).AddDays(evening));
+        const float songs = std::ceil(MostSongsOfEvening * share * visit.Zeal);
+        const auto playedAt = [&](Date time) {
+            return Clamp(std::floor(static_cast<float>((time - visit.Begin).TotalMinutes() / MinutesOfSong)), 0.f,
+                         songs);
+        };
+        const float played = playedAt(until);
+        if (played == 0)
+            continue;
+        before += most * share * visit.Zeal * playedAt(from) / songs;
+        after += most * share * visit.Zeal * played / songs;
+        place.ReachedAt = visit.Begin.AddMinutes(MinutesOfSong * played);
+    }
+    // Rounded before they are compared, so that the days add up to the whole.
+    place.Points = Truncate(after) - Truncate(before);
+    return place;
+}
+
+EventPlace BestOfResident(const Resident& resident, const EventMedleySetlistMaster& setlist, Date turn,
+                          std::uint64_t points, Date now)
+{
+    constexpr int LastBeginOnEvening = 2;
+    constexpr int MostEvenings = 10;
+    const std::uint64_t seed = SeedOf(resident, turn, static_cast<std::uint64_t>(setlist.PrimaryKey()));
+    for (int evening = Random(~seed).Int(0, LastBeginOnEvening + 1); evening < MostEvenings; ++evening) {
+        const Resident::Visit visit = resident.VisitOn(StartOfGameDay(turn).AddDays(evening));
+        const Date played = visit.Begin.AddMinutes(Random(~seed).Float(5, 25));
+        if (now < played)
+            break;
+        if (visit.Zeal > 0 && PlaceOfResident(resident, turn, points, turn, played).Points >= setlist.RequiredPoint)
+            return {resident.UserId(), ScoreOf(resident, setlist, seed), played};
+    }
+    return {resident.UserId(), 0, turn};
+}
+
+EventPlace FormerPlaceOfResident(const Resident& resident, Date start, Date close, Date now, std::uint64_t seed)
 {
     constexpr float MostPointsPerHour = 500;
     constexpr float HardestLevel = 30;
@@ -78,14 +141,14 @@ EventPlace PlaceOfResident(const Resident& resident, Date start, Date close, Dat
     return {resident.UserId(), static_cast<int>(pace * playedUntil), start.AddHours(playedUntil)};
 }
 
-EventPlace BestOfResident(const Resident& resident, const EventMedleySetlistMaster& setlist, Date start, Date now)
+EventPlace FormerBestOfResident(const Resident& resident, const EventMedleySetlistMaster& setlist, Date start, Date now)
 {
     constexpr float LastComesAfterHours = 60;
     const std::uint64_t seed = SeedOf(resident, start, static_cast<std::uint64_t>(setlist.PrimaryKey()));
     const Date played = start.AddHours(Random(seed).Float(1, LastComesAfterHours));
     if (now < played)
         return {resident.UserId(), 0, start};
-    return {resident.UserId(), MakeUpMedley(setlist.MusicIds, resident.Reach, seed).second.Score, played};
+    return {resident.UserId(), ScoreOf(resident, setlist, seed), played};
 }
 
 } // namespace Server

@@ -33,10 +33,16 @@ std::vector<EventPlace> RankWithResidents(std::vector<EventPlace> players,
 // The first twenty, those around the caller, and whoever holds the last place of each range that the ranking rewards.
 Shared::Services::EventRankingInfo ShowPlaces(Call& call, const std::vector<EventPlace>& places, int aggregationId);
 
-// How many points a resident has made by now in something that runs for that time. `seed` tells one ranking from
-// another: nobody is the best in all of them.
-EventPlace PlaceOfResident(const Resident& resident, Date start, Date close, Date now, std::uint64_t seed);
-// The same for a set list, which counts the best score.
-EventPlace BestOfResident(const Resident& resident, const EventMedleySetlistMaster& setlist, Date start, Date now);
+// What a resident gains between two moments of an event, on the evenings since its turn began. `seed` tells one kind of
+// points from another: nobody is the best in all of them.
+EventPlace PlaceOfResident(const Resident& resident, Date turn, std::uint64_t seed, Date from, Date until);
+// The best score in a set list, which they open with the event's points. Those have the seed `points`.
+EventPlace BestOfResident(const Resident& resident, const EventMedleySetlistMaster& setlist, Date turn,
+                          std::uint64_t points, Date now);
+
+// Residents once came every three hours, day and night. A turn that has begun like that ends so: nobody loses a point.
+EventPlace FormerPlaceOfResident(const Resident& resident, Date start, Date close, Date now, std::uint64_t seed);
+EventPlace FormerBestOfResident(const Resident& resident, const EventMedleySetlistMaster& setlist, Date start,
+                                Date now);
 
 } // namespace Server

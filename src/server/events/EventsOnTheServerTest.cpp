@@ -1,11 +1,13 @@
 #include "core/Numbers.h"
 #include "master/events/BingoMasters.h"
 #include "master/events/EventAggregationMaster.h"
+#include "master/events/EventBonusMasters.h"
 #include "master/events/SlotMasters.h"
 #include "master/music/ChartMaster.h"
 #include "master/testing/FillTable.h"
 #include "server/events/EventPlaces.h"
 #include "server/residents/Resident.h"
+#include "server/store/Migrations.h"
 #include "server/testing/ServiceTest.h"
 #include "shared/api/IEventBingoService.h"
 #include "shared/api/IEventPokerService.h"
@@ -247,13 +249,81 @@ TEST_F(EventsOnTheServerTest, ThreeSongsOnEachEveningLeadPastAQuarterOfTheReside
     constexpr int PointsOfThreeSongs = 7000; // on six evenings, with nine of ten notes
     int behind = 0;
     for (int turn = 0; turn < Turns; ++turn) {
-        const Date start = StartTime.AddDays(35 * turn);
+        const Date start = EventMaster::Get(Bingo)->StartDate.AddDays(35 * turn);
         const Date close = start.AddHours(135);
         behind += static_cast<int>(std::ranges::count_if(Resident::All(), [&](const Resident& resident) {
-            return PlaceOfResident(resident, start, close, close, 20).Points < PointsOfThreeSongs;
+            return PlaceOfResident(resident, start, 20, start, close).Points < PointsOfThreeSongs;
         }));
     }
     EXPECT_GT(behind, Turns * std::ssize(Resident::All()) / 4);
+}
+
+TEST_F(EventsOnTheServerTest, ResidentsPlayInTheEveningEachAtAnHourOfTheirOwn)
+{
+    constexpr int StepsOfDay = 48;
+    GoTo(Bingo);
+    TestDevice device = NewPlayer();
+    std::map<std::int64_t, int> points;
+    for (int step = 1; step <= 3 * StepsOfDay; ++step) {
+        GoTo(Bingo, TimeSpan::FromMinutes(30 * step));
+        const int hour = (6 + step / 2) % 24;
+        std::ptrdiff_t gaining = 0;
+        for (const EventRank& row : device.Call(IEventService::GetRankingsAsync, Bingo).at({20, 0}).TopRankings) {
+            const int before = std::exchange(points[row.UserProfile->Id], row.Point);
+            EXPECT_GE(row.Point, before);
+            gaining += row.Point > before ? 1 : 0;
+        }
+        EXPECT_LE(gaining, hour >= 18 || hour <= 4 ? 12 : 0) << "at " << hour;
+    }
+    EXPECT_GT(points.size(), 15u);
+
+    const auto rankings = device.Call(IEventService::GetRankingsAsync, Bingo);
+    for (const int day : {1, 2, 3, 4})
+        for (const EventRank& row : rankings.at({21, day}).TopRankings)
+            points[row.UserProfile->Id] -= row.Point;
+    EXPECT_THAT(points, testing::Each(Pair(testing::_, 0))) << "the days add up to the whole";
+}
+
+TEST_F(EventsOnTheServerTest, NobodyLosesPointsWhenTheServerLearnsOfEvenings)
+{
+    GoTo(Bingo, TimeSpan::FromHours(60));
+    TestDevice device = NewPlayer();
+    device.Call(IEventService::GetRankingsAsync, Bingo);
+    _server.Store().Run("DELETE FROM migrations WHERE name LIKE '%residents come in the evening'");
+    MigrateTables(_server.Store(), _server.Handlers());
+
+    const Date start = EventMaster::Get(Bingo)->StartDate;
+    const auto rankings = device.Call(IEventService::GetRankingsAsync, Bingo);
+    const auto& rows = rankings.at({20, 0}).TopRankings;
+    EXPECT_EQ(rows.size(), Resident::All().size());
+    for (const EventRank& row : rows)
+        for (const Resident& resident : Resident::All())
+            if (resident.UserId() == row.UserProfile->Id) {
+                const Date close = EventMaster::Get(Bingo)->ReceptionCloseDate;
+                EXPECT_EQ(row.Point, FormerPlaceOfResident(resident, start, close, start.AddHours(60), 20).Points);
+            }
+
+    GoTo(start + RoundOfEvents() + TimeSpan::FromHours(10));
+    device = DeviceOf(1);
+    EXPECT_THAT(device.Call(IEventService::GetRankingsAsync, Bingo).at({20, 0}).TopRankings, testing::IsEmpty())
+        << "the next turn waits for the evening";
+}
+
+TEST_F(EventsOnTheServerTest, WhoHasABestScoreInASetListHasOpenedIt)
+{
+    constexpr int Medley = 1;
+    GoTo(EventMaster::Get(Medley)->ReceptionCloseDate.AddMinutes(-1));
+    TestDevice device = NewPlayer();
+    const auto rankings = device.Call(IEventService::GetRankingsAsync, Medley);
+    std::map<std::int64_t, int> points;
+    for (const EventRank& row : rankings.at({10, 0}).TopRankings)
+        points[row.UserProfile->Id] = row.Point;
+    for (const int list : {11, 12}) {
+        const auto& rows = rankings.at({list, 0}).TopRankings;
+        EXPECT_GT(rows.size(), 10u);
+        for (const EventRank& row : rows)
+            EXPECT_GE(points[row.UserProfile->Id], EventMedleySetlistMaster::Get(list)->RequiredPoint);
+    }
 }
 
 TEST_F(EventsOnTheServerTest, AnEventWhoseEndIsMovedPaysItsRankingsOnce)

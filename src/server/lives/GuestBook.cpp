@@ -1,5 +1,6 @@
 #include "server/lives/GuestBook.h"
 
+#include "core/Random.h"
 #include "core/RecordTable.h"
 #include "master/profile/ProfileMasters.h"
 #include "master/system/GameDay.h"
@@ -46,7 +47,9 @@ const Resident* EnterMadeUp(Call& call, const MadeUpVisits::Entry& entry, const 
     const Resident* writer = Resident::Find(call, Accounts::FirstResidentId + entry.Writer);
     if (!writer || writer->UserId() == call.UserId())
         return nullptr;
-    const auto [chartIds, result] = MakeUpMedley(setlist.MusicIds, writer->Reach, -id);
+    const std::vector<int> chartIds = ChartsInReach(setlist.MusicIds, writer->Reach);
+    Random random(-id);
+    const ClearInfo result = MakeUpMedley(chartIds, writer->Reach, StrainOf(ChartsOf(chartIds), writer->Reach), random);
     const DJBoothScoreLog log{.SetlistTitle = setlist.Title,
                               .ChartIds = chartIds,
                               .ClearInfo = std::make_shared<ClearInfo>(result),
@@ -57,6 +60,9 @@ const Resident* EnterMadeUp(Call& call, const MadeUpVisits::Entry& entry, const 
     // After a visit with the clock behind, an evening may come twice.
     call.Store().Run("INSERT OR IGNORE INTO score_logs (play, owner, writer, log, signed) VALUES (?, ?, ?, ?, ?)",
                      {id, call.UserId(), writer->UserId(), SerializePlain(log), at});
+    // Friend lists tell when somebody was last here.
+    Date& lastLogin = call.RecordOf<UserResponse>(writer->UserId()).Profile->LastLoginAt;
+    lastLogin = std::max(lastLogin, at);
     return writer;
 }
 

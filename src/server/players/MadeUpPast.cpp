@@ -38,7 +38,9 @@ Level LevelPartWay(int most, float growth, const LevelToExp& levelToExp)
 
 float StrainOf(const LiveCalculator::Charts& charts, float reach)
 {
-    const float hardest = std::ranges::max(charts, {}, &ChartMaster::Level)->Level;
+    float hardest = 0;
+    for (const ChartMaster* chart : charts)
+        hardest = std::max(hardest, chart->Level);
     return Clamp(1 - (reach - hardest) / LevelsToMastery, 0.f, 1.f);
 }
 
@@ -128,9 +130,9 @@ void MakeUpResults(float reach, std::uint64_t seed)
     Player::Data->Profile->HighScoreRating = TotalRating();
 }
 
-std::pair<std::vector<int>, ClearInfo> MakeUpMedley(const std::vector<int>& musicIds, float reach, std::uint64_t seed)
+std::vector<int> ChartsInReach(const std::vector<int>& musicIds, float reach)
 {
-    Play play;
+    std::vector<int> chartIds;
     for (const int musicId : musicIds) {
         const ChartMaster* best = nullptr;
         for (const ChartDifficulty difficulty : EnumValues<ChartDifficulty>()) {
@@ -139,12 +141,16 @@ std::pair<std::vector<int>, ClearInfo> MakeUpMedley(const std::vector<int>& musi
                 best = chart;
         }
         if (best)
-            play.ChartIds.push_back(best->Id);
+            chartIds.push_back(best->Id);
     }
-    Random random(seed);
-    const float strain = random.Float(0, 0.8f);
+    return chartIds;
+}
+
+ClearInfo MakeUpMedley(const std::vector<int>& chartIds, float reach, float strain, Random& random)
+{
+    const Play play{.ChartIds = chartIds};
     const int deckPower = PartOf(LiveCalculator::TargetDeckPower, reach / 25);
-    return {play.ChartIds, play.Judge(MakeUpScore(play.Charts(), deckPower, strain, random))};
+    return play.Judge(MakeUpScore(play.Charts(), deckPower, strain, random));
 }
 
 } // namespace Server

@@ -35,8 +35,9 @@ void MakeUpClub(Call& call, int itemGroupId, int level);
 // always gives the same ones.
 void MakeUpResults(float reach, std::uint64_t seed);
 
-// One medley, as somebody with that reach would play it: the chart of each song that they can master, and how it went.
-std::pair<std::vector<int>, Shared::Objects::ClearInfo> MakeUpMedley(const std::vector<int>& musicIds, float reach,
-                                                                     std::uint64_t seed);
+// Of each song the hardest chart that somebody with that reach can clear, and its easiest where there is none.
+std::vector<int> ChartsInReach(const std::vector<int>& musicIds, float reach);
+// How they play these as a medley.
+Shared::Objects::ClearInfo MakeUpMedley(const std::vector<int>& chartIds, float reach, float strain, Random& random);
 
 } // namespace Server

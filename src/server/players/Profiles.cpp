@@ -4,6 +4,7 @@
 #include "master/profile/ProfileMasters.h"
 #include "server/calls/Call.h"
 #include "server/players/Passes.h"
+#include "server/residents/Resident.h"
 #include "server/store/ShownRecord.h"
 #include "shared/consts/Consts.h"
 #include "shared/services/KeepToTables.h"
@@ -56,6 +57,10 @@ std::shared_ptr<UserProfile> PublicProfile(Call& call, std::int64_t userId)
         profile->PlayerId.reset();
     if (settings.Hides(ProfileAccessType::HighscoreRating))
         profile->HighScoreRating.reset();
+    // They also come without meeting anybody.
+    if (const auto resident = std::ranges::find(Resident::All(), userId, &Resident::UserId);
+        resident != Resident::All().end())
+        profile->LastLoginAt = std::max(profile->LastLoginAt, resident->LastVisit(call.Now()));
     return profile;
 }
 

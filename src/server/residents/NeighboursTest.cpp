@@ -143,6 +143,22 @@ TEST_F(NeighboursTest, TheyCallOnEachOtherEveryEvening)
     EXPECT_THAT(kept, AllOf(Ge(40), testing::Lt(std::ssize(before)))) << "only the oldest make room";
 }
 
+TEST_F(NeighboursTest, FewGuestsHitEveryNoteOfASetList)
+{
+    constexpr int Evenings = 60;
+    AsUser(1, [](Call& call) {
+        for (int evening = 0; evening < Evenings; ++evening)
+            Server::GuestBook(call).LetNeighbourSign(evening, call.Now());
+    });
+    const auto book = _device.Call(IDJBoothService::GetScoreLogAsync, 1).Logs;
+    EXPECT_EQ(book.size(), Evenings);
+    EXPECT_LT(std::ranges::count_if(book,
+                                    [](const DJBoothScoreLog& entry) {
+                                        return ClearRankExtensions::IsFullCombo(entry.ClearInfo->ClearRank);
+                                    }),
+              Evenings / 5);
+}
+
 TEST_F(NeighboursTest, OfALongAbsenceOnlyTheLastWeekIsTold)
 {
     News();

@@ -2,6 +2,7 @@
 
 #include "core/Hash.h"
 #include "core/Json.h"
+#include "core/Random.h"
 #include "core/RecordTable.h"
 #include "master/cards/CardMaster.h"
 #include "master/system/GameDay.h"
@@ -37,7 +38,7 @@ struct Register {
 
 void MakeUpRecords(Call& call, const Resident& resident)
 {
-    *Player::Data = {};
+    const auto former = std::exchange(*Player::Data, {}).Profile;
     call.Store().Run("DELETE FROM account_parts WHERE user = ?", {call.UserId()});
     SetUpNewPlayer(call, resident.PlayerId());
     Player::Data->TutorialPhase = TutorialPhase::None;
@@ -47,8 +48,9 @@ void MakeUpRecords(Call& call, const Resident& resident)
     profile.Nickname = resident.Nickname;
     profile.Comment = resident.Comment;
     profile.Honors = resident.Honors;
-    // The last guests come at three, three hours before the day begins.
-    profile.LastLoginAt = StartOfGameDay(call.Now()) - TimeSpan::FromHours(resident.Number % 4);
+    profile.LastLoginAt = resident.LastVisit(call.Now());
+    if (former && former->LastLoginAt <= call.Now())
+        profile.LastLoginAt = std::max(profile.LastLoginAt, former->LastLoginAt);
     for (const int honorId : resident.Honors)
         Ledger(call).Grant({RewardCategory::Honor, honorId, 1});
 
@@ -64,7 +66,6 @@ void MakeUpRecords(Call& call, const Resident& resident)
     MakeUpClub(call, resident.ClubItemGroupId, resident.ClubItemLevel);
     MakeUpResults(resident.Reach, resident.Number);
     call.Record<DJBooth>().Setlists = resident.Setlists;
-    GuestBook(call).LetNeighboursSign();
     call.Record<PlayerSettings>().HiddenFromOthers = resident.Hides;
     call.Record<MusicWishes>().MusicIds = resident.Wishes;
     MusicGifts(call).ReceiveAnew();
@@ -115,6 +116,7 @@ const RecordTable<Resident>& Resident::Describe()
         {"Setlists", &Resident::Setlists},
         {"Wishes", &Resident::Wishes},
         {"Hides", &Resident::Hides},
+        {"Hour", &Resident::Hour},
         {"AnswerSeconds", &Resident::AnswerSeconds},
         {"InRooms", &Resident::InRooms},
     };
@@ -130,6 +132,22 @@ std::int64_t Resident::UserId() const
 std::string Resident::PlayerId() const
 {
     return fmt::format("{:09}", Number);
+}
+
+Resident::Visit Resident::VisitOn(Date gameDay) const
+{
+    constexpr float HoursMoreOrLess = 0.6f;
+    Random random(static_cast<std::uint64_t>(Number) << 48 ^ static_cast<std::uint64_t>(gameDay.Ticks()));
+    const float hour = Hour + random.Float(-HoursMoreOrLess, HoursMoreOrLess);
+    const bool staysAtHome = random.Int(0, 7) == 0;
+    return {gameDay.StartOfDay().AddHours(hour), staysAtHome ? 0 : random.Float(0.6f, 1.75f)};
+}
+
+Date Resident::LastVisit(Date now) const
+{
+    for (Date day = StartOfGameDay(now);; day = day.AddDays(-1))
+        if (const auto [begin, zeal] = VisitOn(day); zeal > 0 && begin <= now)
+            return begin;
 }
 
 const std::vector<Resident>& Resident::All()
@@ -149,6 +167,8 @@ const std::vector<Resident>& Resident::MoveIn(Call& call)
         Accounts(call.Store()).Enter({resident.UserId(), resident.PlayerId()});
         call.OnBehalfOf(resident.UserId(), [&] { MakeUpRecords(call, resident); });
     }
+    for (const Resident& resident : residents)
+        call.OnBehalfOf(resident.UserId(), [&] { GuestBook(call).LetNeighboursSign(); });
     return residents;
 }
 

@@ -37,11 +37,21 @@ struct Resident {
     std::vector<Shared::Services::DJBoothMedley> Setlists;
     std::vector<int> Wishes; // songs, until somebody gives them
     std::vector<ProfileAccessType> Hides;
+    float Hour = 21;       // at which they mostly come; past 24 for who comes after midnight
     int AnswerSeconds = 0; // how long they take to accept a friend request
     RoomHabits InRooms;
 
+    // While the ward is above the water. One game day has one, the same on each call.
+    struct Visit {
+        Date Begin;
+        float Zeal = 0; // 1 on average, and 0 for who stays at home
+    };
+
     std::int64_t UserId() const;
     std::string PlayerId() const;
+    Visit VisitOn(Date gameDay) const;
+    // When the latest one began until then.
+    Date LastVisit(Date now) const;
 
     // As they stand in their file, whether or not they have moved in.
     static const std::vector<Resident>& All();

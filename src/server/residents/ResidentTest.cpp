@@ -12,6 +12,7 @@
 #include "server/players/Ledger.h"
 #include "server/players/MadeUpPast.h"
 #include "server/players/PlayerTexts.h"
+#include "server/players/Profiles.h"
 #include "server/rooms/RoomUsers.h"
 #include "server/testing/OnePlayerTest.h"
 #include "shared/Player.h"
@@ -129,6 +130,25 @@ TEST_F(ResidentTest, OneWhoIsAskedBecomesAFriendAfterAWhileAndKeepsTheirScore)
     EXPECT_EQ(later.at(0).ClearInfo->Score, today.at(0).ClearInfo->Score);
     EXPECT_GT(today.at(0).Profile->LastLoginAt, StartTime) << "to accept";
     EXPECT_GT(later.at(0).Profile->LastLoginAt, today.at(0).Profile->LastLoginAt);
+}
+
+TEST_F(ResidentTest, TheyComeInTheEveningEachAtAnHourOfTheirOwnAndNotAlways)
+{
+    Pass(TimeSpan::FromHours(16)); // until four, when everybody goes up the stairs
+    for (int night = 0; night < 3; ++night) {
+        AsUser(1, [](Call& call) {
+            std::set<Date> visits;
+            for (const Resident& resident : Resident::MoveIn(call))
+                visits.insert(PublicProfile(call, resident.UserId())->LastLoginAt);
+            EXPECT_THAT(visits, SizeIs(Resident::All().size()));
+            for (const Date visit : visits)
+                EXPECT_TRUE(visit.Hour() >= 18 || visit.Hour() < 4) << visit;
+            const Date evening = call.Now().AddHours(-10);
+            const auto came = std::ranges::count_if(visits, [=](Date visit) { return visit >= evening; });
+            EXPECT_THAT(came, testing::AllOf(testing::Gt(10), testing::Lt(std::ssize(visits))));
+        });
+        Pass(TimeSpan::FromDays(1));
+    }
 }
 
 TEST_F(ResidentTest, ASongThatOneIsGivenIsTheirsForGood)
