@@ -293,6 +293,18 @@ TEST_F(RoomLiveTest, NobodyWaitsLongForResidentsAlone)
     EXPECT_THAT(first.Stream->Pushes(Push::OnSelectMusic), SizeIs(4)) << "each chooses once";
 }
 
+TEST_F(RoomLiveTest, WhoseFriendLeavesDuringTheChoiceDoesNotWaitForResidentsEither)
+{
+    Member player = NewMember(), friendOfTheirs = NewMember();
+    EnterPublic(player);
+    EnterPublic(friendOfTheirs);
+    Pass(TimeSpan::FromSeconds(12));
+    player.Stream->Call(Hub::SelectMusicAsync, OwnedSong(), false);
+    friendOfTheirs.Stream->Disconnect();
+    Pass(TimeSpan::FromSeconds(2.1));
+    EXPECT_THAT(player.Stream->Pushes(Push::OnBeginDifficultySelect), SizeIs(1));
+}
+
 TEST_F(RoomLiveTest, ResidentsNowAndThenLeaveTheSongToTheOthers)
 {
     std::set<bool> hadWishes;

@@ -292,9 +292,9 @@ void GoOnWithout(Call& call, const std::shared_ptr<Room>& room)
         return call.Server().OpenRooms().Tidy(call.Now());
     }
     if (room->Phase == RoomPhase::Waiting)
-        AwaitCompany(call, room);
-    else
-        GoOnIfReady(call, room);
+        return AwaitCompany(call, room);
+    HurryResidents(call, room);
+    GoOnIfReady(call, room);
 }
 
 } // namespace Server

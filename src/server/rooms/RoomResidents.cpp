@@ -188,6 +188,8 @@ void LetResidentsPickCharts(Call& call, const std::shared_ptr<Room>& room)
 void HurryResidents(Call& call, const std::shared_ptr<Room>& room)
 {
     const bool isMusic = room->Phase == RoomPhase::Music;
+    if (!isMusic && room->Phase != RoomPhase::Difficulty)
+        return;
     const auto isStillChoosing = [isMusic](const Room::Member& member) {
         return member.Connection && (isMusic ? !member.Live.Pick : member.Live.ChartIds.empty());
     };

@@ -16,7 +16,7 @@ void LetAResidentSendStamp(Call& call, const std::shared_ptr<Room>& room, int Ro
 
 void LetResidentsPickMusic(Call& call, const std::shared_ptr<Room>& room);
 void LetResidentsPickCharts(Call& call, const std::shared_ptr<Room>& room);
-// After a player's choice of either. Once all players have chosen, they are not kept waiting for the residents.
+// After a player has chosen, or left. Once all players have chosen, they are not kept waiting for the residents.
 void HurryResidents(Call& call, const std::shared_ptr<Room>& room);
 
 // Makes up how they will do.
