@@ -38,16 +38,15 @@ std::string IMissionDetailExtensions::GetJumpCommand(const IMissionDetail& detai
     if (!CanBeDoneNow(detail))
         return "";
     const std::string& command = detail.CommandMaster()->Command;
-    const MissionDetailMaster* mission = detail.AsMission();
-    if (!mission || !command.contains("SingleMusicSelect"))
+    if (!command.contains("SingleMusicSelect"))
         return command;
-    if (mission->IsChallengeMusicMission()) {
+    if (detail.IsChallengeMusicMission()) {
         const MusicMaster* song = ChallengeMusic(data);
         return song ? command + Format(",{0},{1}", song->Id, std::to_underlying(ChartDifficulty::Easy)) : "";
     }
-    if (mission->ConditionValues.size() < 2)
+    if (detail.ConditionValues().size() < 2)
         return command;
     return command
-           + Format(",{0},{1}", mission->ConditionValues[1],
-                    std::to_underlying(GoalConditionExtensions::DifficultyOf(mission->ConditionId)));
+           + Format(",{0},{1}", detail.ConditionValues()[1],
+                    std::to_underlying(GoalConditionExtensions::DifficultyOf(detail.ConditionId())));
 }

@@ -316,7 +316,7 @@ TEST_F(MissionScreensTest, JumpsNameTheSongOnlyWhereTheMissionHasOne)
     const MissionDetailMaster songless{.ConditionId = 1040001, .ConditionValues = {3}, .CommandMasterPrimaryKey = 2};
     EXPECT_EQ(jumpOf(MissionDetailMaster::Get(4401)), "scene:SingleMusicSelect,120001,4");
     EXPECT_EQ(jumpOf(&songless), "scene:SingleMusicSelect");
-    EXPECT_EQ(jumpOf(AchievementMaster::Get(1004)), "scene:SingleMusicSelect");
+    EXPECT_EQ(jumpOf(AchievementMaster::Get(1004)), "scene:SingleMusicSelect,120001,3");
     EXPECT_EQ(jumpOf(MissionDetailMaster::Get(1101)), "scene:LiveModeSelect");
 }
 

@@ -10,6 +10,16 @@ const std::string& IMissionDetail::Description() const
     return std::visit([](const auto* row) -> const std::string& { return row->Description; }, _row);
 }
 
+int IMissionDetail::ConditionId() const
+{
+    return std::visit([](const auto* row) { return row->ConditionId; }, _row);
+}
+
+const std::vector<int>& IMissionDetail::ConditionValues() const
+{
+    return std::visit([](const auto* row) -> const std::vector<int>& { return row->ConditionValues; }, _row);
+}
+
 int IMissionDetail::ConditionValue() const
 {
     return std::visit([](const auto* row) { return row->ConditionValue(); }, _row);

@@ -13,7 +13,9 @@ public:
 
     const std::string& Title() const;
     const std::string& Description() const;
-    // The value to reach.
+    int ConditionId() const;
+    // The first is the value to reach.
+    const std::vector<int>& ConditionValues() const;
     int ConditionValue() const;
     std::vector<const ::RewardMaster*> Rewards() const;
     // The reward that is shown.
