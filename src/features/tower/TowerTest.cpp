@@ -69,7 +69,7 @@ TEST_F(TowerTest, AListOfTowersLeadsToFloorSongAndDeck)
 
     Press("0/5");
     AwaitScreen("TowerStageSelect");
-    EXPECT_THAT(TextsOf("floors"), IsSupersetOf({"第1階", "Score150000以上", "-"}));
+    EXPECT_THAT(TextsOf("floors"), IsSupersetOf({"第1階", "Score150000以上", "-", "先通過下面一層"}));
     Press("第1階");
     AwaitScreen("TowerMusicSelect");
     Press("決定");

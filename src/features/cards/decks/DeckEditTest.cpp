@@ -48,6 +48,7 @@ TEST_F(DeckEditTest, AMemberIsChosenAmongThoseWhoAreFreeAndThePowerFollows)
     TapNamed("support2");
     AwaitScreen("DeckCardSelect");
     EXPECT_FALSE(Listed(LokoAgain)->Interactable());
+    EXPECT_EQ(std::ranges::count(TextsOf("cards"), "已有位子"), 5) << "the four, and the first one's other card";
     EXPECT_FALSE(Named("eventFilter"));
     EXPECT_TRUE(Shows("會空出這個位子"));
 

@@ -9,6 +9,7 @@ void CardListCell::UpdateData(const std::shared_ptr<Shared::Objects::Card>& card
 
     const bool isSelectable = Context->IsSelectable(*card);
     _icon->SetInteractable(isSelectable);
+    _isTakenText->SetActive(!isSelectable);
     _icon->SetSelectedNotationActive(isSelectable && Context->SelectingCard && Context->SelectingCard->Id == card->Id);
     if (Context->EventSpecificBonusMaster)
         _icon->PlayShinyEffect(Context->EventSpecificBonusMaster->GetMatchType(card->Master()));

@@ -15,5 +15,6 @@ public:
 
 private:
     Wired<CardIcon> _icon{this, "_icon"};
+    Wired<Node> _isTakenText{this, "_isTakenText"};
     bool _needsPicture = false;
 };
