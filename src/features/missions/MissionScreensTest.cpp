@@ -135,8 +135,8 @@ TEST_F(MissionScreensTest, AFinishedStepIsCelebratedAndLeadsToTheNext)
 {
     ChangePlayer("veteran 1");
     Open("MissionTop");
-    constexpr int FifthGrade = 42;
-    EXPECT_THAT(TextsOf("chart"), Contains(MissionPanelMaster::Get(FifthGrade)->Name));
+    constexpr int FirstGrade = 43;
+    EXPECT_THAT(TextsOf("chart"), Contains(MissionPanelMaster::Get(FirstGrade)->Name));
     Tap(Named("chart"));
     Acknowledge("達成報酬", "關閉");
     Acknowledge("通關達成報酬", "關閉");
