@@ -15,7 +15,7 @@ BY_KIND = {
     "Bingo": (
         Page(
             "{event}",
-            ((liveButton, "LIVE", "累積活動Pt"), (signs.fish, "開號碼", "一個浴缸一條魚"), (goods.bean, "連線", "領取報酬")),
+            ((liveButton, "LIVE", "累積活動Pt"), (signs.fish, "開號碼", "Pt夠了就開一個"), (goods.bean, "連線", "領取報酬")),
             "噓，魚在睡。",
             "yuyue",
             step=63,

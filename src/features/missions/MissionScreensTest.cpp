@@ -320,6 +320,15 @@ TEST_F(MissionScreensTest, JumpsNameTheSongOnlyWhereTheMissionHasOne)
     EXPECT_EQ(jumpOf(MissionDetailMaster::Get(1101)), "scene:LiveModeSelect");
 }
 
+// Home names these missions without the note that stands on their screen.
+TEST_F(MissionScreensTest, AGradeThatOnlyCountsWithoutAssistantsSaysSoItself)
+{
+    for (const MissionDetailMaster* mission : MissionDetailMaster::GetList())
+        if (mission->Panel()->Group()->Category == MissionCategory::Chart
+            && !mission->Description.contains("Full Combo"))
+            EXPECT_THAT(mission->Description, HasSubstr("不用助手"));
+}
+
 TEST_F(MissionScreensTest, AMissionDoneInAPopupReloadsThePanel)
 {
     EditTable<CommandMaster>([](auto& commands) { commands.at(6).Command = "popup:HelpPopup"; });
