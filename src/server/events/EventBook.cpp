@@ -32,11 +32,13 @@ const Service service([](Routes& routes) {
                      "FROM event_points JOIN (VALUES (1, 100), (2, 300), (3, 600), (4, 1000), (5, 2000), (6, 3000), "
                      "(7, 5000), (8, 7500), (9, 10000), (10, 15000), (11, 20000), (12, 30000), (13, 50000)) "
                      "ON points >= column2 WHERE aggregation IN (10, 20, 30, 40, 50)");
-    // The residents' points were last shown on the game day that their records were made for.
+    // The residents' points were last shown on the game day that their records were made for. Their attacks on a boss
+    // may have been seen in the week after it.
     routes.Tables("CREATE TABLE IF NOT EXISTS evenings_of_residents (since INTEGER)");
     routes.Migration("2027-01-02 residents come in the evening",
-                     "INSERT INTO evenings_of_residents SELECT CAST(fingerprint AS INTEGER) + 864000000000 "
-                     "FROM residents_made_from");
+                     "INSERT INTO evenings_of_residents SELECT max(day + 864000000000, ifnull((SELECT max(turn) + 1 "
+                     "FROM raid_bosses WHERE turn < day + 7 * 864000000000), 0)) "
+                     "FROM (SELECT CAST(fingerprint AS INTEGER) AS day FROM residents_made_from)");
 });
 
 const HomeShare rewards([](Call& call, HomeDataResponse&) {
@@ -238,8 +240,7 @@ std::vector<EventPlace> EventBook::PlacesOf(Call& call, int aggregationId, Date 
         players.push_back({user, points, reached});
     const auto* setlist = EventMedleySetlistMaster::GetOrDefault(aggregationId);
     const Date until = std::min(call.Now(), term.Close);
-    const auto evenings = call.Store().Find<Date>("SELECT since FROM evenings_of_residents");
-    if (evenings && turn < *evenings)
+    if (IsFormerTurn(call, turn))
         return RankWithResidents(std::move(players), [&](const Resident& resident) {
             return setlist ? FormerBestOfResident(resident, *setlist, term.Start, until)
                            : FormerPlaceOfResident(resident, term.Start, term.Close, until, aggregationId);

@@ -124,6 +124,12 @@ EventPlace BestOfResident(const Resident& resident, const EventMedleySetlistMast
     return {resident.UserId(), 0, turn};
 }
 
+bool IsFormerTurn(Call& call, Date turn)
+{
+    const auto evenings = call.Store().Find<Date>("SELECT since FROM evenings_of_residents");
+    return evenings && turn < *evenings;
+}
+
 EventPlace FormerPlaceOfResident(const Resident& resident, Date start, Date close, Date now, std::uint64_t seed)
 {
     constexpr float MostPointsPerHour = 500;

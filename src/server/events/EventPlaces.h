@@ -40,7 +40,8 @@ EventPlace PlaceOfResident(const Resident& resident, Date turn, std::uint64_t se
 EventPlace BestOfResident(const Resident& resident, const EventMedleySetlistMaster& setlist, Date turn,
                           std::uint64_t points, Date now);
 
-// Residents once came every three hours, day and night. A turn that has begun like that ends so: nobody loses a point.
+// Residents once came at all hours, day and night. A turn that has begun like that ends so: nobody loses a point.
+bool IsFormerTurn(Call& call, Date turn);
 EventPlace FormerPlaceOfResident(const Resident& resident, Date start, Date close, Date now, std::uint64_t seed);
 EventPlace FormerBestOfResident(const Resident& resident, const EventMedleySetlistMaster& setlist, Date start,
                                 Date now);

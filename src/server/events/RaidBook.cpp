@@ -46,20 +46,24 @@ const Service service([](Routes& routes) {
                      "ALTER TABLE raid_bosses ADD COLUMN seed INTEGER DEFAULT 0");
 });
 
-// A resident comes by every few hours, and hits about as hard as the charts that they can clear.
-EventPlace AttacksOf(const Resident& resident, std::uint64_t seed, Date begin, Date end)
-{
-    constexpr float DamagePerLevel = 12'000;
-    Random random((static_cast<std::uint64_t>(resident.Number) << 32) ^ seed);
-    const double hoursBetween = random.Float(1.5f, 8);
-    const double firstAfter = hoursBetween * random.Float(0, 1);
-    const int damage = static_cast<int>(resident.Reach * DamagePerLevel * random.Float(0.7f, 1.3f));
-    const double hours = (end - begin).TotalHours() - firstAfter;
-    if (hours < 0)
-        return {resident.UserId(), 0, begin};
-    const double count = std::floor(hours / hoursBetween);
-    return {resident.UserId(), Truncate(damage * (count + 1)), begin.AddHours(firstAfter + count * hoursBetween)};
-}
+// The hours of each day in which a resident attacks, and how many of them have gone by.
+struct RaidHours {
+    double From;
+    double Count;
+
+    double Until(Date date) const
+    {
+        const Date shifted = date.AddHours(-From);
+        const auto days = static_cast<double>(shifted.Ticks() / TimeSpan::TicksPerDay);
+        return days * Count + std::min(shifted.TimeOfDay().TotalHours(), Count);
+    }
+
+    Date DateAt(double hours) const
+    {
+        const double days = std::floor(hours / Count);
+        return Date().AddDays(static_cast<int>(days)).AddHours(From + hours - days * Count);
+    }
+};
 
 } // namespace
 
@@ -69,7 +73,7 @@ RaidBook::RaidBook(Call& call, const RaidBossMaster* boss)
 }
 
 RaidBook::RaidBook(Call& call, const RaidBossMaster* boss, Date turn, Date closes)
-    : _call(call), _boss(boss), _turn(turn), _closes(closes)
+    : _call(call), _boss(boss), _turn(turn), _closes(closes), _isFormerTurn(IsFormerTurn(call, turn))
 {
     _number = _call.Store()
                   .Find<int>("SELECT max(number) FROM raid_bosses WHERE boss = ? AND turn = ? HAVING count(*) > 0",
@@ -138,7 +142,7 @@ std::optional<EventPlace> RaidBook::ResidentAt(int number, std::int64_t hp) cons
         return std::nullopt;
     const Term term = TermOf(number);
     const auto attackers = RankWithResidents({}, [&, time = TimeAt(number, hp)](const Resident& resident) {
-        return AttacksOf(resident, term.Seed, term.Begin, time);
+        return AttacksOf(resident, {term.Begin, time, term.Seed});
     });
     const auto last = std::ranges::max_element(attackers, {}, &EventPlace::ReachedAt);
     return last == attackers.end() ? std::nullopt : std::optional(*last);
@@ -225,9 +229,26 @@ std::vector<EventPlace> RaidBook::Places(int number) const
              {_boss->PrimaryKey(), _turn, number}))
         players.push_back({user, damage, at});
     const Term term = TermOf(number);
-    return RankWithResidents(std::move(players), [&](const Resident& resident) {
-        return AttacksOf(resident, term.Seed, term.Begin, term.End);
-    });
+    return RankWithResidents(std::move(players), [&](const Resident& resident) { return AttacksOf(resident, term); });
+}
+
+// A resident hits about as hard as the charts that they can clear, and in the evening.
+EventPlace RaidBook::AttacksOf(const Resident& resident, const Term& term) const
+{
+    constexpr float DamagePerLevel = 12'000;
+    constexpr double HoursOfDay = 24;
+    constexpr double HoursOfEvening = 2.5;
+    const RaidHours hours = _isFormerTurn ? RaidHours{0, HoursOfDay} : RaidHours{resident.Hour, HoursOfEvening};
+    Random random((static_cast<std::uint64_t>(resident.Number) << 32) ^ term.Seed);
+    // As many on each day, however long they stay.
+    const double hoursBetween = random.Float(1.5f, 8) * hours.Count / HoursOfDay;
+    const double firstAt = hours.Until(term.Begin) + hoursBetween * random.Float(0, 1);
+    const int damage = static_cast<int>(resident.Reach * DamagePerLevel * random.Float(0.7f, 1.3f));
+    const double left = hours.Until(term.End) - firstAt;
+    if (left < 0)
+        return {resident.UserId(), 0, term.Begin};
+    const double count = std::floor(left / hoursBetween);
+    return {resident.UserId(), Truncate(damage * (count + 1)), hours.DateAt(firstAt + count * hoursBetween)};
 }
 
 std::int64_t RaidBook::DamageByPlayers(int number) const
@@ -241,7 +262,7 @@ std::int64_t RaidBook::DamageByResidents(const Term& term) const
 {
     std::int64_t damage = 0;
     for (const Resident& resident : Resident::All())
-        damage += AttacksOf(resident, term.Seed, term.Begin, term.End).Points;
+        damage += AttacksOf(resident, term).Points;
     return damage;
 }
 

@@ -43,6 +43,7 @@ private:
 
     void PayCaller();
     Term TermOf(int number) const;
+    EventPlace AttacksOf(const Resident& resident, const Term& term) const;
     std::int64_t DamageByPlayers(int number) const;
     std::int64_t DamageByResidents(const Term& term) const;
     std::int64_t HpOf(int number) const;
@@ -56,6 +57,7 @@ private:
     const RaidBossMaster* _boss;
     Date _turn;
     Date _closes; // when its bosses leave
+    bool _isFormerTurn = false;
     int _number = 0;
 };
 

@@ -18,7 +18,7 @@ namespace {
 using namespace Shared::Services;
 using enum ApiStatusCode;
 
-// On the first day of the raid, when only the first boss is there.
+// On the first evening of the raid, when only the first boss is there and some residents have come.
 class EventRaidServiceTest : public ServiceTest {
 protected:
     static constexpr int Raid = 40, Blades = 31, Shaft = 32, Bingo = 2, Chart = 1100011;
@@ -26,7 +26,7 @@ protected:
     EventRaidServiceTest()
     {
         FillTable<ChartNoteCountMaster>({{.ChartId = Chart, .Count = 100}});
-        Pass(EventMaster::Get(Raid)->StartDate.AddHours(12) - StartTime);
+        Pass(EventMaster::Get(Raid)->StartDate.AddHours(14.5) - StartTime);
         _device.emplace(NewPlayer());
     }
 
@@ -120,6 +120,22 @@ TEST_F(EventRaidServiceTest, WhoeverBringsTheBossAcrossALineStandsThereAlsoAResi
 
     _server.Clock().SetDate(start);
     EXPECT_THAT(crossings(), testing::IsEmpty()) << "from a clock that ran ahead";
+}
+
+TEST_F(EventRaidServiceTest, ByDayTheBossIsLeftToThePlayers)
+{
+    const auto state = [this] {
+        const RaidBossInfo boss = Boss();
+        return std::pair(boss.Number, boss.Hp);
+    };
+    const auto evening = state();
+    Pass(TimeSpan::FromHours(9.5)); // until six
+    const auto morning = state();
+    EXPECT_NE(morning, evening);
+    Pass(TimeSpan::FromHours(12));
+    EXPECT_EQ(state(), morning);
+    Pass(TimeSpan::FromHours(3));
+    EXPECT_NE(state(), morning);
 }
 
 TEST_F(EventRaidServiceTest, ARehearsalLeavesTheBossAlone)

@@ -141,7 +141,7 @@ TEST_F(EventRaidTest, WhatTheRankingHasPaidIsToldAfterTheRules)
     Await(ApiClient::Create<ILiveService>().FinishAsync(
         {.PlayIdx = play.PlayIdx, .ScoreData = {.Hp = 1000, .Score = 9000, .MaxCombo = notes, .PerfectCount = notes}}));
     // The residents do the rest.
-    ChangePlayer("clock " + EventMaster::Get(Raid)->StartDate.AddHours(130).ToString("yyyy-MM-dd HH:mm"));
+    ChangePlayer("clock " + EventMaster::Get(Raid)->StartDate.AddHours(134.5).ToString("yyyy-MM-dd HH:mm"));
     // The first visit begins with the rules.
     _resources.Publish({{Format(EventMaster::Get(Raid)->GetTipsPath(), 0), LocalResources::Png(4, 2)}});
     Await(Player::InitializeAsync());
@@ -149,9 +149,9 @@ TEST_F(EventRaidTest, WhatTheRankingHasPaidIsToldAfterTheRules)
 
     Open<EventTopPresenter>([](auto screen) { return screen->InitializeAsync(EventMaster::Get(Raid)); });
     Rest();
-    EXPECT_FALSE(Shows("獲得了傷害排名第21名的報酬。"));
+    EXPECT_FALSE(Shows("獲得了傷害排名第18名的報酬。"));
     Press("關閉");
-    AwaitText("獲得了傷害排名第21名的報酬。");
+    AwaitText("獲得了傷害排名第18名的報酬。");
     Acknowledge("打呼的葉片", "關閉");
     AwaitText("單人進擊");
     EXPECT_TRUE(EventTipsSaveData::Load().IsDisplayed(Raid)) << "the rules come once";
