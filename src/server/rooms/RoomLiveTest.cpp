@@ -791,6 +791,23 @@ TEST_F(RoomLiveTest, APrivateRoomIsItsOwnersAndPlaysAgain)
     EXPECT_EQ(std::get<0>(Last(owner, Push::OnJoin)).Id, stranger.Id);
 }
 
+TEST_F(RoomLiveTest, FriendsWhoAllTakeTheirTimeOverTheResultsKeepTheirRoom)
+{
+    Member owner = NewMember(), guest = NewMember();
+    EnterPrivate(guest, CreatePrivate(owner));
+    owner.Stream->Call(Hub::SendStartMultiPlayAsync);
+    Choose({&owner, &guest});
+    for (const Member* member : {&owner, &guest})
+        member->Stream->Call(Hub::SendLiveStartDataAsync, StartRequest(*member));
+    Play(owner);
+    Play(guest);
+    Pass(TimeSpan::FromMinutes(4));
+    EXPECT_THAT(owner.Stream->Call(Hub::ReJoinPrivateRoomAsync), SizeIs(2));
+    Pass(TimeSpan::FromMinutes(3));
+    EXPECT_THAT(owner.Stream->Pushes(Push::OnLeave), testing::Contains(std::tuple(guest.Id)))
+        << "the owner cannot wait for ever";
+}
+
 TEST_F(RoomLiveTest, NoPlaceStaysEmptyForAFriendWhoDidNotComeInBeforeTheStart)
 {
     Member owner = NewMember();

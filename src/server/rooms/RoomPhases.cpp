@@ -85,6 +85,18 @@ bool HasCleared(const Room::Member& member)
     return member.Connection && member.Live.HasFinished && member.Live.Score.Hp > 0;
 }
 
+// Nobody waits for ever for who does not come back. As long as all of them look at their results, nobody waits.
+void AwaitReturn(Call& call, const std::shared_ptr<Room>& room)
+{
+    InThisPhase(call, room, ForComingBack, [](Call& later, const std::shared_ptr<Room>& same) {
+        const auto isAway = [](const Room::Member& member) { return member.User.IsPlaying; };
+        if (std::ranges::all_of(same->Members, isAway))
+            return AwaitReturn(later, same);
+        SendHome(later, *same, isAway);
+        GoOnWithout(later, same);
+    });
+}
+
 void EndLive(Call& call, const std::shared_ptr<Room>& room)
 {
     room->Push(MultiLivePushes::OnAllUserLiveEnded);
@@ -100,10 +112,7 @@ void EndLive(Call& call, const std::shared_ptr<Room>& room)
 
     // The people come back from their results for another song, and the residents go home.
     SendHome(call, *room, [](const Room::Member& member) { return !member.Connection; });
-    InThisPhase(call, room, ForComingBack, [](Call& later, const std::shared_ptr<Room>& same) {
-        SendHome(later, *same, [](const Room::Member& member) { return member.User.IsPlaying; });
-        GoOnWithout(later, same);
-    });
+    AwaitReturn(call, room);
 }
 
 void CallOff(Call& call, const std::shared_ptr<Room>& room, ApiStatusCode reason)
