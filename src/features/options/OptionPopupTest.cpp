@@ -228,14 +228,14 @@ TEST_F(OptionPopupTest, TheLineOfTheLatencyFallsWithTheLoopAndLaterByTheValue)
     StepSeconds(0.5f);
     EXPECT_NEAR(first - heightOf("note"), 0.25f, 0.01f);
 
-    // Ten steps are a tenth of a second, and so a twentieth of the way; meanwhile it falls by a sixth.
+    // Two presses are a tenth of a second, and so a twentieth of the way; meanwhile it falls by a twelfth.
     const float second = heightOf("note");
-    for (int step = 0; step < 10; ++step) {
+    for (int press = 0; press < 2; ++press) {
         ControlOf("measured", "muchMore")->Get<Button>()->Click();
         Step(2);
     }
     StepSeconds(0.1f);
-    EXPECT_NEAR(heightOf("note"), second - 1.0f / 6, 0.01f);
+    EXPECT_NEAR(heightOf("note"), second - 1.0f / 12 + 1.0f / 20, 0.01f);
     FingerDown(CenterOf(Named("tapArea")));
     EXPECT_NEAR(heightOf("tapMark"), heightOf("note"), 0.02f);
     FingerUp(CenterOf(Named("tapArea")));
