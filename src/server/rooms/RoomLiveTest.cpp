@@ -803,7 +803,10 @@ TEST_F(RoomLiveTest, FriendsWhoAllTakeTheirTimeOverTheResultsKeepTheirRoom)
     Play(guest);
     Pass(TimeSpan::FromMinutes(4));
     EXPECT_THAT(owner.Stream->Call(Hub::ReJoinPrivateRoomAsync), SizeIs(2));
-    Pass(TimeSpan::FromMinutes(3));
+    Pass(TimeSpan::FromMinutes(2.9));
+    EXPECT_THAT(owner.Stream->Pushes(Push::OnLeave), testing::Not(testing::Contains(std::tuple(guest.Id))))
+        << "whoever is back first does not turn the other out";
+    Pass(TimeSpan::FromMinutes(0.2));
     EXPECT_THAT(owner.Stream->Pushes(Push::OnLeave), testing::Contains(std::tuple(guest.Id)))
         << "the owner cannot wait for ever";
 }

@@ -85,13 +85,19 @@ bool HasCleared(const Room::Member& member)
     return member.Connection && member.Live.HasFinished && member.Live.Score.Hp > 0;
 }
 
-// Nobody waits for ever for who does not come back. As long as all of them look at their results, nobody waits.
+// From the results. Nobody waits for ever for who does not come back, but as long as all of them look at theirs, nobody
+// waits.
 void AwaitReturn(Call& call, const std::shared_ptr<Room>& room)
 {
-    InThisPhase(call, room, ForComingBack, [](Call& later, const std::shared_ptr<Room>& same) {
-        const auto isAway = [](const Room::Member& member) { return member.User.IsPlaying; };
-        if (std::ranges::all_of(same->Members, isAway))
-            return AwaitReturn(later, same);
+    const auto isAway = [](const Room::Member& member) { return member.User.IsPlaying; };
+    const auto isAnybodyAwaited = [=](const Room& one) {
+        return std::ranges::any_of(one.Members, isAway) && !std::ranges::all_of(one.Members, isAway);
+    };
+    if (!isAnybodyAwaited(*room))
+        return;
+    InThisPhase(call, room, ForComingBack, [=](Call& later, const std::shared_ptr<Room>& same) {
+        if (!isAnybodyAwaited(*same))
+            return;
         SendHome(later, *same, isAway);
         GoOnWithout(later, same);
     });
@@ -112,7 +118,7 @@ void EndLive(Call& call, const std::shared_ptr<Room>& room)
 
     // The people come back from their results for another song, and the residents go home.
     SendHome(call, *room, [](const Room::Member& member) { return !member.Connection; });
-    AwaitReturn(call, room);
+    AwaitCompany(call, room);
 }
 
 void CallOff(Call& call, const std::shared_ptr<Room>& room, ApiStatusCode reason)
@@ -231,6 +237,7 @@ static void AwaitCompany(Call& call, const std::shared_ptr<Room>& room, double b
 
 void AwaitCompany(Call& call, const std::shared_ptr<Room>& room)
 {
+    AwaitReturn(call, room);
     AwaitCompany(call, room,
                  room->IsPrivate()                       ? BeforeResidentsAmongFriends
                  : Sessions(call.Store()).AreOfOneUser() ? BeforeResidentsAlone
