@@ -140,9 +140,9 @@ TEST_F(MissionServiceTest, HomeDoesNotWaitForAFullCombo)
         call.Report(Progress::UserLevelReached{10});
         call.Report(Progress::ActionTaken{MissionTarget::ChangeLiveSettings});
     });
-    EXPECT_THAT(Receive(MissionCategory::Tutorial).Groups.at(1).Panels.at(13).Values,
-                Contains(std::pair(FullCombo, 0)));
-    EXPECT_EQ(StatusOf(1).ClearCount, 5) << "all others of the last step";
+    const auto panels = Receive(MissionCategory::Tutorial).Groups.at(1).Panels;
+    EXPECT_EQ(panels.at(13).State, AchieveState::JustComplete);
+    EXPECT_THAT(panels.at(15).Values, Contains(std::pair(FullCombo, 0)));
     const int shown = _device.Call(IHomeService::GetHomeDataAsync, {}).DisplayMission->MissionId;
     EXPECT_NE(MissionDetailMaster::Get(shown)->Panel()->GroupPrimaryKey, 1);
 }
