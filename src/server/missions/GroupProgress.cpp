@@ -174,17 +174,20 @@ std::vector<const MissionDetailMaster*> GroupProgress::PendingMissions() const
     });
 }
 
-int GroupProgress::DueCount() const
+bool GroupProgress::HasDue() const
 {
-    return std::ssize(MissionDetailMaster::Where([this, step = Step()](const MissionDetailMaster* mission) {
-        const MissionPanelMaster* panel = mission->Panel();
-        return panel->GroupPrimaryKey == _group->Id && panel->Step <= step && Log().Missions.IsUnpaid(mission);
-    }));
+    // Tables that ask for less complete a panel whose missions have all been paid.
+    return std::ranges::any_of(_panels, [this, step = Step()](const MissionPanelMaster* panel) {
+        return panel->Step <= step
+               && ((IsDone(panel) && !Log().PaidPanelIds.contains(panel->Id))
+                   || std::ranges::any_of(MissionsOf(panel),
+                                          [this](const auto* row) { return Log().Missions.IsUnpaid(row); }));
+    });
 }
 
 MissionStatus GroupProgress::Status() const
 {
-    MissionStatus status{.Step = Step(), .RewardBadge = DueCount() > 0};
+    MissionStatus status{.Step = Step(), .RewardBadge = HasDue()};
     const bool isAllDone = std::ranges::all_of(_panels, [this](const auto* panel) { return IsDone(panel); });
     for (const MissionPanelMaster* panel : _panels) {
         if (panel->Step < status.Step || isAllDone)

@@ -29,7 +29,8 @@ public:
     int ValueOf(const MissionDetailMaster* mission) const;
     // Those of the open steps that the player can still work on.
     std::vector<const MissionDetailMaster*> PendingMissions() const;
-    int DueCount() const;
+    // Whether Receive would pay anything.
+    bool HasDue() const;
     Shared::Services::MissionStatus Status() const;
 
     // Pays what is due, and tells of all panels.

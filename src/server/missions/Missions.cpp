@@ -37,7 +37,7 @@ OrderedMap<int, SubscriptionResponse> MissionSubscriptions(Call& call)
 int DueGroupCount(Call& call)
 {
     const auto groups = GroupProgress::OfOpenGroups(call);
-    const auto due = std::ranges::count_if(groups, [](const GroupProgress& group) { return group.DueCount() > 0; });
+    const auto due = std::ranges::count_if(groups, &GroupProgress::HasDue);
     return static_cast<int>(due) + (Achievements(call).UnpaidCount() > 0 ? 1 : 0);
 }
 

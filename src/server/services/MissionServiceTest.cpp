@@ -320,6 +320,27 @@ TEST_F(MissionServiceTest, WhatTheAchievementsHaveCountedToTheLastLiveStays)
     EXPECT_EQ(_device.Call(IMissionService::ReceiveRewardAndGetAchievementsAsync).Values.at(1001), 0);
 }
 
+TEST_F(MissionServiceTest, WhatAnUpdateCompletesIsSeenToWait)
+{
+    const auto moveOpenMission = [](int panel) {
+        EditTable<MissionDetailMaster>([panel](std::vector<MissionDetailMaster>& rows) {
+            std::ranges::find(rows, 4303, &MissionDetailMaster::Id)->PanelPrimaryKey = panel;
+        });
+    };
+    moveOpenMission(41);
+    Doing([](Call& call) {
+        Finish(call, {.ChartIds = {SlowWaveEasy}});
+        Finish(call, {.ChartIds = {1100011}});
+    });
+    Receive(MissionCategory::Chart);
+    EXPECT_FALSE(StatusOf(4).RewardBadge);
+
+    moveOpenMission(44);
+    EXPECT_TRUE(StatusOf(4).RewardBadge);
+    EXPECT_EQ(Receive(MissionCategory::Chart).Groups.at(4).Panels.at(41).State, AchieveState::JustComplete);
+    EXPECT_FALSE(StatusOf(4).RewardBadge);
+}
+
 TEST_F(MissionServiceTest, AMissionInAFinishedPanelWithholdsNothing)
 {
     FillTable<MissionGroupMaster>({{.Id = 1, .Category = MissionCategory::Tutorial, .EndDate = Date::Max()}});
