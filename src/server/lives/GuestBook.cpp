@@ -60,9 +60,7 @@ const Resident* EnterMadeUp(Call& call, const MadeUpVisits::Entry& entry, const 
     // After a visit with the clock behind, an evening may come twice.
     call.Store().Run("INSERT OR IGNORE INTO score_logs (play, owner, writer, log, signed) VALUES (?, ?, ?, ?, ?)",
                      {id, call.UserId(), writer->UserId(), SerializePlain(log), at});
-    // Friend lists tell when somebody was last here.
-    Date& lastLogin = call.RecordOf<UserResponse>(writer->UserId()).Profile->LastLoginAt;
-    lastLogin = std::max(lastLogin, at);
+    ComeOnline(call, writer->UserId(), at);
     return writer;
 }
 

@@ -57,13 +57,6 @@ template <class List> auto OneOf(const List& list, std::int64_t evening)
     return list.at(static_cast<std::size_t>(evening) % list.size());
 }
 
-// Friend lists tell when somebody was last here.
-void ComeOnline(Call& call, std::int64_t resident, Date at)
-{
-    Date& lastLogin = call.RecordOf<UserResponse>(resident).Profile->LastLoginAt;
-    lastLogin = std::max(lastLogin, at);
-}
-
 // A guest plays a set list, signs the guest book and likes the club. Home counts likes, while the dot for the book may
 // be lit by something else. Where nobody can sign, one whom the player has met likes the club.
 void VisitClub(Call& call, std::int64_t evening, Date at)
@@ -186,6 +179,12 @@ Date TimeOfVisit(Call& call, Date day)
 {
     // While the ward is above the water.
     return day.AddHours(RandomOf(call, day.Ticks()).Float(13, 21));
+}
+
+void ComeOnline(Call& call, std::int64_t resident, Date at)
+{
+    Date& lastLogin = call.RecordOf<UserResponse>(resident).Profile->LastLoginAt;
+    lastLogin = std::max(lastLogin, at);
 }
 
 void MeetNeighbours(Call& call, const std::vector<std::int64_t>& userIds)

@@ -19,6 +19,9 @@ void HearFromNeighbours(Call& call);
 // When somebody comes to the caller on that day, if anybody does.
 Date TimeOfVisit(Call& call, Date day);
 
+// Friend lists tell when a resident was last here.
+void ComeOnline(Call& call, std::int64_t resident, Date at);
+
 // The residents among these know the caller from now on.
 void MeetNeighbours(Call& call, const std::vector<std::int64_t>& userIds);
 
