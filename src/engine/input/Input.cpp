@@ -32,8 +32,8 @@ struct State {
     std::size_t takenText = 0; // of what was typed
     std::optional<Box> typingArea;
     RawInput::TypingBy typingMeans{};
-    Vector2 arrivingWheel;
-    Vector2 wheel;
+    WheelTracker wheel;
+    WheelTurn wheelTurn;
     std::optional<Vector2> mouse;
     Vector2 pointer;
     std::map<Key, KeyClaim> claims;
@@ -61,7 +61,7 @@ void BeginFrame()
     state.typed = state.typing.TakeFrame();
     state.takenText = 0;
     state.touches = state.fingers.TakeFrame(Clock::RealDelta(), state.typing.IsPressWaiting());
-    state.wheel = std::exchange(state.arrivingWheel, {});
+    state.wheelTurn = state.wheel.TakeFrame(Clock::RealDelta());
     if (const Touch* first = FirstFinger())
         state.pointer = first->position;
 }
@@ -129,7 +129,7 @@ void RawInput::MouseUp(Vector2 point)
 
 void RawInput::Wheel(Vector2 notches)
 {
-    state.arrivingWheel += notches;
+    state.wheel.Turn(notches);
 }
 
 void RawInput::KeyDown(KeyStroke stroke, Key place)
@@ -192,9 +192,9 @@ std::optional<Vector2> Input::MousePosition()
     return state.mouse;
 }
 
-Vector2 Input::Wheel()
+WheelTurn Input::Wheel()
 {
-    return state.wheel;
+    return state.wheelTurn;
 }
 
 bool Input::KeyPressed(Key key)

@@ -3,6 +3,7 @@
 #include "engine/input/Composition.h"
 #include "engine/input/Key.h"
 #include "engine/input/Touch.h"
+#include "engine/input/WheelTracker.h"
 
 #include <functional>
 #include <optional>
@@ -20,8 +21,7 @@ namespace Input {
 std::span<const Touch> Touches();
 // Empty until a mouse has moved.
 std::optional<Vector2> MousePosition();
-// Notches of the wheel; y is positive away from the player.
-Vector2 Wheel();
+WheelTurn Wheel();
 
 // Went down in this frame; a repeat does not count.
 bool KeyPressed(Key key);

@@ -46,14 +46,26 @@ float RoomToTap()
     return 2 * PointerDispatch::DragThreshold();
 }
 
-// A list that runs one way, inside one that runs the other, leaves it the drags that go its way.
+// A list that runs one way, inside one that runs the other, leaves it what goes its way.
+template <class Handler> Ref<Node> NearestThat(bool (Handler::*wants)(Vector2) const, Ref<Node> element, Vector2 way)
+{
+    for (auto handler = HandlerFrom<Handler>(element); handler;
+         handler = HandlerFrom<Handler>(NodeOf(handler)->Parent()))
+        if ((*handler.*wants)(way))
+            return NodeOf(handler);
+    return nullptr;
+}
+
 Ref<Node> DragTarget(Ref<Node> element, Vector2 way)
 {
-    const auto nearest = HandlerFrom<IDragHandler>(element);
-    for (auto handler = nearest; handler; handler = HandlerFrom<IDragHandler>(NodeOf(handler)->Parent()))
-        if (handler->WantsDrag(way))
-            return NodeOf(handler);
-    return way.Length() < RoomToTap() ? nullptr : NodeOf(nearest);
+    const Ref<Node> target = NearestThat(&IDragHandler::WantsDrag, element, way);
+    return target || way.Length() < RoomToTap() ? target : NodeOf(HandlerFrom<IDragHandler>(element));
+}
+
+Ref<Node> ScrollTarget(Ref<Node> element, Vector2 way)
+{
+    const Ref<Node> target = NearestThat(&IScrollHandler::WantsScroll, element, way);
+    return target ? target : NodeOf(HandlerFrom<IScrollHandler>(element));
 }
 
 // One finger from its down to its up, or the mouse while its button is up.
@@ -92,11 +104,18 @@ public:
         Send(_hovered, &IHoverHandler::OnPointerEnter, _event);
     }
 
-    void Scroll(Ref<Node> element, Vector2 notches)
+    // A push that runs on is for what it began on, and not for a popup or a screen that has opened there meanwhile.
+    void Scroll(Ref<Node> element, const WheelTurn& wheel)
     {
         PointerEvent event = _event;
-        event.scroll = notches;
-        Send(NodeOf(HandlerFrom<IScrollHandler>(element)), &IScrollHandler::OnScroll, event);
+        event.scroll = wheel.notches;
+        event.beginsScroll = wheel.begins || !_hasScrolled;
+        if (event.beginsScroll) {
+            _scrolled = ScrollTarget(element, wheel.notches);
+            _hasScrolled = _scrolled != nullptr;
+        }
+        if (_scrolled && element && element->IsWithin(*_scrolled))
+            Send(_scrolled, &IScrollHandler::OnScroll, event);
     }
 
     void DropPress()
@@ -156,6 +175,8 @@ private:
     Ref<Node> _pressed;
     Ref<Node> _dragged;
     Ref<Node> _hovered;
+    Ref<Node> _scrolled;
+    bool _hasScrolled = false;
 };
 
 std::map<int, PointerTrack> fingers;
@@ -168,8 +189,8 @@ void Dispatch()
         mouse.HoverOver(nullptr);
     else if (mousePosition) {
         const Ref<Node> element = mouse.MoveTo(*mousePosition, {}, *mousePosition);
-        if (Input::Wheel() != Vector2{})
-            mouse.Scroll(element, Input::Wheel());
+        if (const WheelTurn wheel = Input::Wheel(); wheel.notches != Vector2{})
+            mouse.Scroll(element, wheel);
     }
 
     for (const Touch& touch : Input::Touches()) {

@@ -10,7 +10,8 @@ struct PointerEvent {
     Vector2 position;
     Vector2 movement; // since the last frame
     Vector2 pressPosition;
-    Vector2 scroll; // notches of the wheel
+    Vector2 scroll; // notches of the wheel, along one axis
+    bool beginsScroll = false;
     bool dragging = false;
 
     bool IsFirstFinger() const { return pointerId <= 0; }
@@ -59,6 +60,8 @@ protected:
 
 class IScrollHandler {
 public:
+    // Who declines leaves the wheel to a handler further up, if one wants it.
+    virtual bool WantsScroll(Vector2 direction) const { return true; }
     virtual void OnScroll(const PointerEvent&) = 0;
 
 protected:

@@ -73,6 +73,7 @@ public:
     void OnBeginDrag(const PointerEvent& event) override;
     void OnDrag(const PointerEvent& event) override;
     void OnEndDrag(const PointerEvent& event) override;
+    bool WantsScroll(Vector2 direction) const override { return WantsDrag(direction); }
     void OnScroll(const PointerEvent& event) override;
     bool OnKey(KeyStroke stroke) override;
 
@@ -135,6 +136,8 @@ private:
     float _fingerPosition = 0; // Where the list would stand if its ends did not hold it back.
     float _draggedThisFrame = 0;
     float _velocity = 0; // Items per second.
+    float _wheeled = 0;  // Notches that have not moved it yet.
+    bool _hasTurnedPage = false;
 };
 
 } // namespace Engine

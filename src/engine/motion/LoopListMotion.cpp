@@ -20,6 +20,7 @@ constexpr float SpeedLeftAfterASecond = 0.03f;
 constexpr float SlowestRun = 0.5f; // Items per second; below it the list snaps.
 constexpr float SnapSeconds = 0.3f;
 constexpr float SlowestFlick = 400; // Units per second.
+constexpr float WidestRow = 240;    // Units. The wheel runs through these; wider items it turns one by one.
 
 // How quickly the measured speed follows the finger, per second.
 constexpr float SpeedFollowing = 20;
@@ -112,8 +113,20 @@ void LoopListBase::OnEndDrag(const PointerEvent& event)
 
 void LoopListBase::OnScroll(const PointerEvent& event)
 {
-    if (const float notches = event.scroll.x - event.scroll.y; notches != 0)
-        StepBy(notches > 0 ? 1 : -1);
+    if (event.beginsScroll) {
+        _wheeled = 0;
+        _hasTurnedPage = false;
+    }
+    _wheeled += _isVertical ? -event.scroll.y : event.scroll.x - event.scroll.y;
+    const int items = RoundToInt(_wheeled);
+    _wheeled -= static_cast<float>(items);
+    if (items == 0)
+        return;
+    // A swipe on a trackpad sends ten notches and more. Where items are as wide as pages, it means the next one.
+    if (Pitch() <= WidestRow)
+        StepBy(items);
+    else if (!std::exchange(_hasTurnedPage, true))
+        StepBy(items > 0 ? 1 : -1);
 }
 
 // Comes here while the focus is on it, or nowhere; then it is here from now on.

@@ -225,6 +225,23 @@ TEST_F(LoopListTest, ATapOnTheWayDoesNotChangeWhereItGoes)
     EXPECT_EQ(list->Position(), 0);
 }
 
+TEST_F(LoopListTest, ASwipeOnATrackpadTurnsOnePageAndRunsThroughRows)
+{
+    BuildAndDraw(50);
+    Swipe(list, {470, 60});
+    EXPECT_EQ(list->SelectedIndex(), 1);
+    Swipe(list, {470, 60});
+    EXPECT_EQ(list->SelectedIndex(), 2);
+    Swipe(list, {4, 3});
+    EXPECT_EQ(list->SelectedIndex(), 2) << "resting fingers tremble";
+
+    list->SetViewportLength(300); // 150 from one to the next
+    Step();
+    Swipe(list, {470, 60});
+    EXPECT_GT(list->SelectedIndex(), 10);
+    EXPECT_LT(list->SelectedIndex(), 40);
+}
+
 TEST_F(LoopListTest, KeysAndTheWheelStepUnlessItIsSwitchedOff)
 {
     BuildAndDraw(5);

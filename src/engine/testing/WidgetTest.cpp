@@ -124,11 +124,27 @@ void WidgetTest::Drag(Vector2 from, Vector2 by, Lift lift)
     FingerUp(from + by);
 }
 
-void WidgetTest::TurnWheel(Target target, float notches)
+void WidgetTest::TurnWheel(Target target, int notches)
 {
     RawInput::MouseMove(CenterOf(target));
-    RawInput::Wheel({0, notches});
-    Step();
+    for (int turned = 0; turned < std::abs(notches); ++turned) {
+        if (turned > 0)
+            StepSeconds(0.05f);
+        RawInput::Wheel({0, notches > 0 ? 1.0f : -1.0f});
+        Step();
+    }
+}
+
+void WidgetTest::Swipe(Target target, Vector2 pixels)
+{
+    constexpr int FramesOnThePad = 15;
+    constexpr float NotchesPerPixel = 0.1f;
+    RawInput::MouseMove(CenterOf(target));
+    for (int frame = 0; frame < 75; ++frame) {
+        const float slowing = std::exp(static_cast<float>(std::min(0, FramesOnThePad - frame)) / 20);
+        RawInput::Wheel(pixels * (NotchesPerPixel / FramesOnThePad * slowing));
+        Step();
+    }
 }
 
 void WidgetTest::PressKey(KeyStroke stroke)

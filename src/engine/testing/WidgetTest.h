@@ -48,7 +48,10 @@ protected:
     // Thrown, the finger leaves while it moves; else it rests first.
     enum class Lift { Resting, Thrown };
     static void Drag(Vector2 from, Vector2 by, Lift lift = Lift::Resting);
-    static void TurnWheel(Target target, float notches);
+    // As quickly as a hand does.
+    static void TurnWheel(Target target, int notches);
+    // Two fingers on a trackpad, which sends a tenth of a notch for each pixel and runs on for a second.
+    static void Swipe(Target target, Vector2 pixels);
 
     static void PressKey(Key key) { PressKey(KeyStroke{key}); }
     static void PressKey(KeyStroke stroke);

@@ -48,6 +48,7 @@ public:
     void OnBeginDrag(const PointerEvent& event) override;
     void OnDrag(const PointerEvent& event) override;
     void OnEndDrag(const PointerEvent& event) override;
+    bool WantsScroll(Vector2 direction) const override { return WantsDrag(direction); }
     void OnScroll(const PointerEvent& event) override;
     bool OnKey(KeyStroke stroke) override;
 

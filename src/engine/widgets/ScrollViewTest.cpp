@@ -2,6 +2,7 @@
 
 #include "engine/app/Screen.h"
 #include "engine/canvas/Rect.h"
+#include "engine/input/RawInput.h"
 #include "engine/testing/WidgetTest.h"
 #include "engine/widgets/Button.h"
 #include "engine/widgets/KeyFocus.h"
@@ -147,6 +148,47 @@ TEST_F(ScrollViewTest, BesideItsHandleTheBarLetsASwipePassAndFollowsOnlyAClick)
     EXPECT_NEAR(Scrolled(), 100, 0.5f);
     TapAt(lowOnTheTrack);
     EXPECT_GT(Scrolled(), 1500);
+}
+
+TEST_F(ScrollViewTest, WhatRunsOnAfterASwipeMovesNothingThatOpensUnderTheMouse)
+{
+    const auto swipeOn = [this] {
+        const float before = Scrolled();
+        RawInput::Wheel({0, -0.5f});
+        Step();
+        return Scrolled() - before;
+    };
+    RawInput::MouseMove(CenterOf(_view));
+    EXPECT_GT(swipeOn(), 0);
+    const Ref<ScrollView> popup = Show(R"(<Canvas order="140"><ScrollView stretch="0">
+        <Node id="content" anchor="top" size="0 5000"/></ScrollView></Canvas>)")
+                                      ->Find<ScrollView>();
+    const float top = popup->VerticalPosition();
+    EXPECT_EQ(swipeOn(), 0);
+    EXPECT_EQ(popup->VerticalPosition(), top);
+    StepSeconds(0.5f);
+    swipeOn();
+    EXPECT_NE(popup->VerticalPosition(), top);
+}
+
+TEST_F(ScrollViewTest, ASwipeMovesTheListThatRunsItsWay)
+{
+    _view->SetActive(false);
+    Show(R"(<Node><ScrollView name="pages" size="600 400" horizontal="yes" vertical="no">
+        <Node id="content" anchor="left" size="2400 400"><ScrollView name="rows" anchor="left" size="600 400">
+          <Node id="content" anchor="top" size="0 2400"/></ScrollView></Node></ScrollView></Node>)");
+    const auto places = [] {
+        return std::pair(Named("pages")->Get<ScrollView>()->Position().x,
+                         Named("rows")->Get<ScrollView>()->VerticalPosition());
+    };
+    const auto before = places();
+    Swipe(Named("rows"), {10, -80});
+    const auto downwards = places();
+    EXPECT_EQ(downwards.first, before.first);
+    EXPECT_NE(downwards.second, before.second);
+    Swipe(Named("rows"), {80, 10});
+    EXPECT_NE(places().first, before.first);
+    EXPECT_EQ(places().second, downwards.second);
 }
 
 TEST_F(ScrollViewTest, WheelKeysBarAndCodeAllMoveItAndAreTold)

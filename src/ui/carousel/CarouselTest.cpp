@@ -122,11 +122,7 @@ TEST_F(CarouselTest, ASecondTapNeverUndoesWhatCameBetween)
         StepSeconds(0.5f);
         return arrows->Position();
     };
-    EXPECT_EQ(tapBeforeAndAfter([this] {
-                  for (int notch = 0; notch < 3; ++notch)
-                      TurnWheel(arrows, -1);
-              }),
-              4);
+    EXPECT_EQ(tapBeforeAndAfter([this] { TurnWheel(arrows, -1); }), 2);
     EXPECT_EQ(tapBeforeAndAfter([this] { arrows->SetData(CarouselPlaces(6)); }), 0);
 }
 

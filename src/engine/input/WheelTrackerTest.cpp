@@ -1,0 +1,66 @@
+#include "engine/input/WheelTracker.h"
+
+namespace Engine {
+namespace {
+
+// What comes of notches that arrive at these frames, by the second.
+struct Sum {
+    Vector2 notches;
+    int pushes = 0;
+};
+
+Sum Follow(float seconds, const std::function<Vector2(float)>& arriving)
+{
+    constexpr float FrameSeconds = 1 / 60.0f;
+    WheelTracker wheel;
+    wheel.TakeFrame(1);
+    Sum sum;
+    for (float time = 0; time < seconds; time += FrameSeconds) {
+        wheel.Turn(arriving(time));
+        const WheelTurn turn = wheel.TakeFrame(FrameSeconds);
+        sum.notches += turn.notches;
+        sum.pushes += turn.begins;
+    }
+    return sum;
+}
+
+// One whole notch at each of these moments.
+std::function<Vector2(float)> Notches(std::vector<float> moments)
+{
+    return [moments, next = std::size_t(0)](float time) mutable {
+        Vector2 notches;
+        for (; next < moments.size() && moments[next] <= time; ++next)
+            notches.y -= 1;
+        return notches;
+    };
+}
+
+// Two fingers that travel for a quarter of a second, and what runs on for another.
+Vector2 Swipe(float time)
+{
+    return Vector2{0.4f, -3} * std::exp(std::min(0.0f, 0.25f - time) / 0.3f);
+}
+
+TEST(WheelTracker, EachNotchThatAHandTurnsCounts)
+{
+    const Sum slow = Follow(2, Notches({0, 0.2f, 0.4f, 0.8f, 1.2f}));
+    EXPECT_EQ(slow.notches, (Vector2{0, -5}));
+    EXPECT_EQ(slow.pushes, 5);
+    const Sum quick = Follow(1, Notches({0, 0.03f, 0.06f, 0.09f, 0.12f, 0.16f, 0.2f}));
+    EXPECT_EQ(quick.notches, (Vector2{0, -7}));
+    EXPECT_EQ(quick.pushes, 1);
+}
+
+TEST(WheelTracker, ASwipeIsOnePushThatStaysStraightAndGoesNoFurtherThanAHand)
+{
+    const Sum once = Follow(1.5f, Swipe);
+    EXPECT_EQ(once.notches.x, 0);
+    EXPECT_LT(once.notches.y, -15);
+    EXPECT_GT(once.notches.y, -40);
+    EXPECT_EQ(once.pushes, 1);
+    EXPECT_EQ(Follow(2, [](float time) { return Swipe(std::fmod(time, 1.0f)); }).pushes, 2)
+        << "the second comes while the first runs on";
+}
+
+} // namespace
+} // namespace Engine
