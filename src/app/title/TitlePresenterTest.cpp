@@ -509,9 +509,9 @@ TEST_F(TitlePresenterTest, ALatencyThatWasOnlyEstimatedIsDroppedAndCanBeMeasured
     OpenTitle();
     Press("前往音效延遲調整");
     PressAll({"muchLess", "取消", "前往音效延遲調整", "muchMore", "more", "OK"});
-    PressAfter("音效延遲調整設定為 +1.1 。\n" + notice, "OK");
-    EXPECT_EQ(Option::Current().Latency, 11);
-    EXPECT_EQ(EarlierOption::Load().Latency, 11);
+    PressAfter("音效延遲調整設定為 +6.0 。\n" + notice, "OK");
+    EXPECT_EQ(Option::Current().Latency, 60);
+    EXPECT_EQ(EarlierOption::Load().Latency, 60);
     EXPECT_FALSE(EarlierOption::Load().IsEstimated);
 }
 
