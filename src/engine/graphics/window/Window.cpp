@@ -11,6 +11,7 @@
 #include "engine/graphics/Renderer.h"
 #include "engine/graphics/gl/GpuTexture.h"
 #include "engine/graphics/gl/GraphicsDevice.h"
+#include "engine/graphics/window/KeyboardGrab.h"
 #include "engine/graphics/window/WindowInput.h"
 #include "engine/input/RawInput.h"
 
@@ -44,6 +45,7 @@ constexpr unsigned FewCores = 2;
 
 SDL_Window* window = nullptr;
 bool wasExposed = false;
+KeyboardGrab keyboardGrab;
 std::optional<Box> typingArea;
 Uint64 lastPictureMs = 0;
 // What it goes back to when it no longer fills the desktop or the display.
@@ -210,6 +212,7 @@ void Collect()
     if (IsInBackground())
         SDL_WaitEventTimeout(nullptr, BackgroundSleepMs);
     for (SDL_Event event; SDL_PollEvent(&event);) {
+        keyboardGrab.Hear(event);
         if (event.type == SDL_QUIT)
             Application::Quit();
         else if (event.type == SDL_WINDOWEVENT)
@@ -219,6 +222,7 @@ void Collect()
         else
             ReportInput(event, Mapping());
     }
+    keyboardGrab.TellFocus();
     FollowSize();
     if (Screen::KeepsAwake() == bool(SDL_IsScreenSaverEnabled()))
         Screen::KeepsAwake() ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
@@ -263,6 +267,7 @@ bool Open(const Options& options)
     if (SDL_GL_SetSwapInterval(-1) != 0)
         SDL_GL_SetSwapInterval(1);
     SDL_StopTextInput();
+    SDL_EventState(SDL_SYSWMEVENT, SDL_ENABLE); // for the keyboard's grabs
     // Otherwise what is being composed comes in pieces of ten characters, each as if it were the whole.
     SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");
 
