@@ -209,6 +209,9 @@ TEST_F(RoomScreensTest, WhoGoesOnAloneCanStillGiveUp)
     EXPECT_FALSE(Named("pause")->Get<Button>()->Interactable());
     SceneManager::GetModule<MultiConnectionHolderModule>()->Disconnect();
     StepUntilArrived([] { return Shows("通訊中斷。"); }, RealSeconds);
+    // The thumbs still play.
+    StepSeconds(0.4f);
+    Tap(Labelled("退出"));
     PressAll({"1人重新開始", "pause", "退出", "OK"});
     AwaitRoomsScreen("MultiRoomSelect");
     EXPECT_EQ(Clock::Scale(), 1);

@@ -5,6 +5,7 @@
 #include "features/options/OptionButtonElement.h"
 #include "framework/appbase/Popup.h"
 #include "framework/appbase/SimplePopup.h"
+#include "framework/input/LetFingersStop.h"
 #include "framework/popup/OpenPopup.h"
 #include "framework/popup/elements/BaseElement.h"
 #include "live/scene/LiveExit.h"
@@ -40,6 +41,7 @@ Task<> NormalPauseManager::OnPauseAsync()
     _isPaused = true;
     Clock::SetScale(0);
     SoundManager->TogglePause();
+    LetFingersStopAsync(SecondsToStopPlaying).Forget();
     // Without a menu there would be no way on.
     const auto menu = co_await Outcome(ShowMenuAsync());
     if (!menu && SoundManager)

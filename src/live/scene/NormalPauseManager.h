@@ -19,6 +19,9 @@ public:
     Task<> OnPauseAsync() override;
 
 protected:
+    // The buttons of a box lie where the thumbs play.
+    static constexpr float SecondsToStopPlaying = 0.8f;
+
     // Once the player has given up.
     virtual Task<> LeaveAsync();
 

@@ -42,6 +42,23 @@ TEST_F(NormalPauseManagerTest, TheLiveStandsStillAndGoesOnASecondEarlier)
     EXPECT_NEAR(_music->Time, paused - 1, 0.1f);
 }
 
+// Its buttons lie on the line where the notes are hit.
+TEST_F(NormalPauseManagerTest, ThumbsThatPlayOnForAMomentPressNothingInTheMenu)
+{
+    const auto info = Prepare({Easy});
+    info->IsTraining = true;
+    Start(info);
+    PlayUntil(2.5f);
+    Tap(Named("pause"));
+    for (int taps = 0; taps < 5; ++taps) {
+        if (const Ref<Node> leave = Labelled("結束"))
+            Tap(leave);
+        StepSeconds(0.1f);
+    }
+    StepSeconds(1);
+    EXPECT_TRUE(Shows("暫停中"));
+}
+
 TEST_F(NormalPauseManagerTest, SettingsActAtOnceCanBeLookedPastAndAreStoredAtTheEnd)
 {
     Start(Prepare({Easy}));
