@@ -1,4 +1,5 @@
 #include "engine/app/Frame.h"
+#include "engine/layout/Layouts.h"
 #include "engine/scene/Scenes.h"
 #include "features/story/player/ADVMessageManagerQZV.h"
 #include "features/story/player/ADVMessageWindowAnimation.h"
@@ -116,6 +117,22 @@ TEST_F(ADVMenuTest, EnterReachesTheAnswersAlsoFromAPageWithTheFocus)
     PressKey(Key::Enter);
     EXPECT_TRUE(play.IsRunning() && Shows("公園"));
     PressKey(Key::Enter);
+    Await(play);
+}
+
+TEST_F(ADVMenuTest, WhoTapsTwiceForAPageHasNotYetAnswered)
+{
+    Instantiate(Layouts::Load("DefaultInputBlocker"));
+    const std::string answers = "［@SetSelect：］\n［@Selection：公園］\n［@Selection：回家］\n［@End：］";
+    const Task<> play = PlayLines("一\n\n" + answers);
+    StepSeconds(0.5f);
+    TapPage();
+    StepUntil([] { return Shows("回家"); });
+    StepSeconds(0.15f);
+    Tap(Labelled("回家"));
+    StepSeconds(0.5f);
+    EXPECT_TRUE(Shows("公園"));
+    Press("公園");
     Await(play);
 }
 

@@ -1,6 +1,7 @@
 #include "framework/adv/message/ADVSelectManager.h"
 
 #include "engine/widgets/KeyFocus.h"
+#include "framework/input/LetFingersStop.h"
 
 namespace Orvel::ADV {
 
@@ -20,11 +21,13 @@ void ADVSelectManager::Create(const std::string& param, std::function<void()> on
 
 Task<int> ADVSelectManager::ChooseAsync(const std::vector<std::string>& texts, const CancelToken& token)
 {
+    constexpr float UntilSecondTap = 0.4f; // Many tap twice for each page.
     const Completion<int> choice(this, token);
     for (int index = 0; index < std::ssize(texts); ++index)
         Create(texts[index], [choice, index] { choice.Complete(index); });
     // While the page has the focus, Enter would reach no answer.
     KeyFocus::Set(nullptr);
+    LetFingersStopAsync(UntilSecondTap).Forget();
     return choice.Get();
 }
 
