@@ -60,6 +60,18 @@ TEST_F(GachaAnimationTest, ACardIsNotSeenBeforeItIsUncovered)
     EXPECT_EQ(CanvasGroup::AlphaOf(*Named("characterName")), 0);
 }
 
+TEST_F(GachaAnimationTest, OneThumbTurnsTheCardsWhileTheOtherRests)
+{
+    Draw({{Ep}, {Single}});
+    FingerDown({1500, 300});
+    for (int taps = 0; taps < 60 && !IsOver(); ++taps) {
+        FingerDown({300, 300}, 1);
+        FingerUp({300, 300}, 1);
+        StepSeconds(0.3f);
+    }
+    EXPECT_TRUE(IsOver());
+}
+
 TEST_F(GachaAnimationTest, SkippingStopsOnlyForANewCardOfSomeWorth)
 {
     using enum GachaCardStatus;

@@ -32,6 +32,9 @@ bool GachaAnimationTapDetector::OnKey(KeyStroke stroke)
 
 void GachaAnimationTapDetector::Update()
 {
-    // A finger that goes down on the skip button would else turn to the next card, and take the button with it.
-    _isTapped |= Pointer::Pressed() && !HandlerFrom<Button>(ElementAt(Pointer::Position()));
+    // Any finger's, for another may rest on the glass. One that goes down on the skip button would else turn to the
+    // next card, and take the button with it.
+    _isTapped |= std::ranges::any_of(Input::Touches(), [](const Touch& touch) {
+        return touch.phase == TouchPhase::Began && !HandlerFrom<Button>(ElementAt(touch.position));
+    });
 }
