@@ -75,8 +75,10 @@ public:
 
     void Follow(const Touch& touch)
     {
-        if (touch.phase == TouchPhase::Began)
+        if (touch.phase == TouchPhase::Began) {
             _event.pressPosition = touch.position;
+            _event.isFirstFinger = !IsFirstFingerBusy();
+        }
         const bool taps = !_event.dragging && Distance(touch.position, _event.pressPosition) < RoomToTap();
         const Ref<Node> element = MoveTo(touch.position, touch.movement, taps ? _event.pressPosition : touch.position);
         if (touch.phase == TouchPhase::Began)
@@ -126,6 +128,8 @@ public:
     }
 
 private:
+    static bool IsFirstFingerBusy();
+
     void Press(Ref<Node> element)
     {
         _touched = element;
@@ -181,6 +185,15 @@ private:
 
 std::map<int, PointerTrack> fingers;
 PointerTrack mouse(HoveringMouse);
+
+bool PointerTrack::IsFirstFingerBusy()
+{
+    return std::ranges::any_of(fingers, [](const auto& finger) {
+        const PointerTrack& track = finger.second;
+        return track._event.isFirstFinger
+               && (HandlerFrom<IPressHandler>(track._touched) || HandlerFrom<IDragHandler>(track._touched));
+    });
+}
 
 void Dispatch()
 {

@@ -13,8 +13,8 @@ struct PointerEvent {
     Vector2 scroll; // notches of the wheel, along one axis
     bool beginsScroll = false;
     bool dragging = false;
-
-    bool IsFirstFinger() const { return pointerId <= 0; }
+    // No other finger had hold of anything when it went down: a thumb may rest where there is nothing to press.
+    bool isFirstFinger = true;
 };
 
 // An event goes to the topmost element that catches touches, and from there up to the nearest node with an enabled

@@ -4,31 +4,31 @@ REGISTER_COMPONENT(SingleTouchButton, Button);
 
 void SingleTouchButton::OnPointerDown(const PointerEvent& event)
 {
-    if (event.IsFirstFinger())
+    if (event.isFirstFinger)
         PointerDown(event);
 }
 
 void SingleTouchButton::OnPointerClick(const PointerEvent& event)
 {
-    if (event.IsFirstFinger())
+    if (event.isFirstFinger)
         PointerClick(event);
 }
 
 void SingleTouchButton::OnPointerEnter(const PointerEvent& event)
 {
-    if (event.IsFirstFinger())
+    if (event.isFirstFinger)
         PointerEnter(event);
 }
 
 void SingleTouchButton::OnPointerExit(const PointerEvent& event)
 {
-    if (event.IsFirstFinger())
+    if (event.isFirstFinger)
         PointerExit(event);
 }
 
 void SingleTouchButton::OnPointerUp(const PointerEvent& event)
 {
-    if (event.IsFirstFinger())
+    if (event.isFirstFinger)
         PointerUp(event);
 }
 

@@ -4,7 +4,7 @@ REGISTER_COMPONENT(SingleTouchToggle, Toggle);
 
 void SingleTouchToggle::OnPointerDown(const PointerEvent& event)
 {
-    if (!event.IsFirstFinger())
+    if (!event.isFirstFinger)
         return;
     Toggle::OnPointerDown(event);
     if (_scaleAnimation)
@@ -13,25 +13,25 @@ void SingleTouchToggle::OnPointerDown(const PointerEvent& event)
 
 void SingleTouchToggle::OnPointerClick(const PointerEvent& event)
 {
-    if (event.IsFirstFinger())
+    if (event.isFirstFinger)
         Toggle::OnPointerClick(event);
 }
 
 void SingleTouchToggle::OnPointerEnter(const PointerEvent& event)
 {
-    if (event.IsFirstFinger())
+    if (event.isFirstFinger)
         Toggle::OnPointerEnter(event);
 }
 
 void SingleTouchToggle::OnPointerExit(const PointerEvent& event)
 {
-    if (event.IsFirstFinger())
+    if (event.isFirstFinger)
         Toggle::OnPointerExit(event);
 }
 
 void SingleTouchToggle::OnPointerUp(const PointerEvent& event)
 {
-    if (!event.IsFirstFinger())
+    if (!event.isFirstFinger)
         return;
     Toggle::OnPointerUp(event);
     if (_scaleAnimation)

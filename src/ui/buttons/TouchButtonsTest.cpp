@@ -38,6 +38,25 @@ TEST_F(TouchButtonsTest, OnlyTheFirstFingerCounts)
     EXPECT_TRUE(The<Toggle>("lamp")->IsOn());
 }
 
+TEST_F(TouchButtonsTest, AThumbThatRestsBesideThemLeavesTheFirstPlaceToOneThatPresses)
+{
+    const Vector2 button = CenterOf(Named("go"));
+    const Vector2 toggle = CenterOf(Named("lamp"));
+    FingerDown({-20, 300});
+    FingerDown(button, 1);
+    FingerUp(button, 1);
+    EXPECT_EQ(TakeReport(), "go: click");
+
+    // Which is one place, whoever comes next.
+    FingerDown(button, 1);
+    FingerUp({-20, 300});
+    FingerDown(toggle);
+    FingerUp(toggle);
+    EXPECT_FALSE(The<Toggle>("lamp")->IsOn());
+    FingerUp(button, 1);
+    EXPECT_EQ(TakeReport(), "go: click");
+}
+
 TEST_F(TouchButtonsTest, ItSwellsAboutItsMiddleAndNeverWanders)
 {
     Clock::SetScale(0); // As in a paused live.
