@@ -15,6 +15,8 @@ constexpr float ShareOfTheRest = 0.1f;
 
 constexpr float SpeedMemorySeconds = 0.1f;
 constexpr float LongestPause = 0.25f; // between two notches of one slow push
+constexpr float QuickestStep = 0.09f; // between two notches that a finger turns one by one
+constexpr float SlowestSwipe = 20;    // notches a second
 constexpr float ClearlyAside = 1.5f;
 constexpr float Tremble = 3; // notches a second, from fingers that rest on a trackpad
 
@@ -48,10 +50,12 @@ WheelTurn WheelTracker::TakeFrame(float realSeconds)
     return turn;
 }
 
-// What runs on only slows down. Whoever pushes again, or the other way, means something new.
+// What runs on only slows down. Whoever pushes again, or the other way, means something new; and whoever turns a
+// mouse's wheel notch by notch means each of them.
 bool WheelTracker::Begins(Vector2 notches)
 {
-    return _atRest > LongestPause || (_ebb < _topSpeed / 2 && _speed > 3 * _ebb + Tremble)
+    const bool isStep = notches.Length() == 1 && _atRest > QuickestStep && _topSpeed < SlowestSwipe;
+    return isStep || _atRest > LongestPause || (_ebb < _topSpeed / 2 && _speed > 3 * _ebb + Tremble)
            || notches[_axis] * _way[_axis] < 0;
 }
 

@@ -9,15 +9,15 @@ struct Sum {
     int pushes = 0;
 };
 
-Sum Follow(float seconds, const std::function<Vector2(float)>& arriving)
+Sum Follow(float seconds, const std::function<Vector2(float)>& arriving, float framesPerSecond = 60)
 {
-    constexpr float FrameSeconds = 1 / 60.0f;
+    const float frameSeconds = 1 / framesPerSecond;
     WheelTracker wheel;
     wheel.TakeFrame(1);
     Sum sum;
-    for (float time = 0; time < seconds; time += FrameSeconds) {
+    for (float time = 0; time < seconds; time += frameSeconds) {
         wheel.Turn(arriving(time));
-        const WheelTurn turn = wheel.TakeFrame(FrameSeconds);
+        const WheelTurn turn = wheel.TakeFrame(frameSeconds);
         sum.notches += turn.notches;
         sum.pushes += turn.begins;
     }
@@ -49,6 +49,13 @@ TEST(WheelTracker, EachNotchThatAHandTurnsCounts)
     const Sum quick = Follow(1, Notches({0, 0.03f, 0.06f, 0.09f, 0.12f, 0.16f, 0.2f}));
     EXPECT_EQ(quick.notches, (Vector2{0, -7}));
     EXPECT_EQ(quick.pushes, 1);
+}
+
+TEST(WheelTracker, WhoTurnsItNotchByNotchMeansEachAlsoWhereFramesAreFew)
+{
+    for (const float framesPerSecond : {8.0f, 15.0f, 30.0f, 60.0f})
+        EXPECT_EQ(Follow(2, Notches({0, 0.15f, 0.3f, 0.45f, 0.65f, 0.85f}), framesPerSecond).pushes, 6)
+            << framesPerSecond;
 }
 
 TEST(WheelTracker, ASwipeIsOnePushThatStaysStraightAndGoesNoFurtherThanAHand)
